@@ -1,0 +1,118 @@
+import { vi } from 'vitest'
+
+// Plays the game like a finger: it opens the app on a simulated page with a simulated clock, presses what a player
+// sees, and reads what stands on the screen.
+
+type Core = {
+  state: typeof import('../www/core/state')
+  ops: typeof import('../www/core/ops')
+  guard: typeof import('../www/core/guard')
+  random: typeof import('../www/core/random')
+}
+let core: Core
+let listeners: [target: EventTarget, type: string, listener: EventListenerOrEventListenerObject | null, options: unknown][] = []
+const addListener = EventTarget.prototype.addEventListener
+
+/** what the game logged as gone wrong, since the app was opened */
+export let logged: string[] = []
+/** the reign as it stands now */
+export const reign = () => core.state.S
+/** every operation, for what has no button yet */
+export const ops = (): typeof import('../www/core/ops').ops => core.ops.ops
+
+/** Starts the app anew, as after a kill: only what was stored is still there. */
+export async function openApp({ seed = 1, at = '2026-10-02T08:00:00' } = {}): Promise<void> {
+  closeApp()
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'requestAnimationFrame'] })
+  vi.setSystemTime(new Date(at))
+  for (const target of [document, window]) {
+    target.addEventListener = ((type: string, listener: EventListener, options: unknown) => {
+      listeners.push([target, type, listener, options])
+      addListener.call(target, type, listener, options as AddEventListenerOptions)
+    }) as typeof target.addEventListener
+  }
+  vi.resetModules()
+  core = {
+    state: await import('../www/core/state'),
+    ops: await import('../www/core/ops'),
+    guard: await import('../www/core/guard'),
+    random: await import('../www/core/random'),
+  }
+  core.guard.onError((label, error) => logged.push(`${label}: ${core.guard.messageOf(error)}`))
+  core.random.seedWith(seed)
+  const { loadGame } = await import('../www/title')
+  await loadGame()
+}
+/** The app is gone without a word; what waited on a timer never happens. */
+export function closeApp(): void {
+  vi.useRealTimers()
+  for (const [target, type, listener, options] of listeners) target.removeEventListener(type, listener, options as EventListenerOptions)
+  listeners = []
+  logged = []
+  document.body.innerHTML = ''
+  document.body.className = ''
+}
+/** A new device: nothing was ever stored. */
+export async function newDevice(options?: Parameters<typeof openApp>[0]): Promise<void> {
+  localStorage.clear()
+  await openApp(options)
+}
+export function wait(ms: number): void {
+  vi.advanceTimersByTime(ms)
+}
+
+// ---- what stands on the screen
+
+/** the layer that the finger reaches first */
+function topmost(): Element {
+  const layers = ['stage', 'window', 'page', 'desk'].map((id) => document.getElementById(id))
+  return layers.find((layer) => layer?.innerHTML.trim()) ?? document.body
+}
+const lettersOf = (element: Element | null | undefined): string => (element?.textContent ?? '').replace(/\s+/g, ' ').trim()
+const packed = (text: string): string => text.replace(/\s/g, '')
+
+/** everything written on the topmost layer */
+export const text = (): string => lettersOf(topmost())
+export const notice = (): string => lettersOf(document.getElementById('notice'))
+/** the heading of the open window, or nothing */
+export function heading(): string {
+  const sheet = document.querySelector('#window .sheet')
+  return lettersOf(sheet?.querySelector('h3') ?? sheet?.querySelector('.spine h2'))
+}
+export const buttons = (within: Element = topmost()): HTMLButtonElement[] =>
+  [...within.querySelectorAll('button')].filter((button) => !button.disabled && !button.closest('[hidden]'))
+export const answers = (): HTMLButtonElement[] => buttons().filter((button) => button.matches('.acts *'))
+
+// ---- what a finger does
+
+export function tap(button: Element): void {
+  const event = (type: string) => new MouseEvent(type, { bubbles: true, cancelable: true, detail: 1 })
+  button.dispatchEvent(event('pointerdown'))
+  button.dispatchEvent(event('click'))
+}
+/** Presses the first button whose words begin with or hold the given ones; blanks don't count. */
+export function press(words: string): void {
+  const wanted = packed(words)
+  const all = buttons()
+  const named = (button: Element) => packed(lettersOf(button)) || packed(button.getAttribute('title') ?? '')
+  const button = all.find((b) => named(b).startsWith(wanted)) ?? all.find((b) => named(b).includes(wanted) || packed(b.title).includes(wanted))
+  if (!button) throw new Error(`no button 「${words}」 among ${all.map(named).join(' | ').slice(0, 600)}`)
+  tap(button)
+}
+/** Takes the n-th answer of the open window, counted from 0. */
+export function choose(n: number): void {
+  const answer = answers()[n]
+  if (!answer) throw new Error(`no answer ${n} in 「${heading()}」`)
+  tap(answer)
+}
+export function key(name: string): void {
+  document.dispatchEvent(new KeyboardEvent('keydown', { key: name, bubbles: true, cancelable: true }))
+}
+/** Closes what is open as a player would, without an answer. */
+export const dismiss = (): void => key('Escape')
+export function type(field: string, words: string): void {
+  const input = topmost().querySelector<HTMLInputElement>(field)
+  if (!input) throw new Error(`no field ${field}`)
+  input.value = words
+  input.dispatchEvent(new Event('input', { bubbles: true }))
+}

@@ -1,0 +1,153 @@
+import { beforeEach, expect, test } from 'vitest'
+import { choose, dismiss, heading, key, logged, newDevice, notice, ops, press, reign, text, wait } from './player'
+
+// One window at a time; what must be answered stands in the state and comes back, whatever covers it and whenever
+// the app is closed.
+
+type Shell = typeof import('../www/core/shell/windows') &
+  typeof import('../www/core/shell/questions') &
+  typeof import('../www/core/shell/decision') &
+  typeof import('../www/core/shell/stage') &
+  typeof import('../www/core/markup') &
+  typeof import('../www/core/ops') &
+  typeof import('../www/core/state')
+let shell: Shell
+const happened: string[] = []
+
+beforeEach(async () => {
+  await newDevice()
+  shell = {
+    ...(await import('../www/core/shell/windows')),
+    ...(await import('../www/core/shell/questions')),
+    ...(await import('../www/core/shell/decision')),
+    ...(await import('../www/core/shell/stage')),
+    ...(await import('../www/core/markup')),
+    ...(await import('../www/core/ops')),
+    ...(await import('../www/core/state')),
+  }
+  happened.length = 0
+  let score = 0
+  const { html, modal, on } = shell
+  const samples = {
+    audience: (id: string) => modal({ kind: 'audience', owner: id, title: `召对 ${id}`, body: html`<button ${on('closeModal')}>退下</button>` }),
+    noted: (what: string) => void happened.push(what),
+    ranking: () => ({ body: html`<p>第${score}名</p><button data-on='["rank"]'>再排</button>`, choices: [{ t: '定榜' }] }),
+    rank: () => void score++,
+  }
+  shell.register(samples)
+  shell.later(samples)
+  shell.installState({})
+})
+const call = (op: string, ...args: (string | number)[]) => ({ op, args })
+/** closed and opened again: only what survives JSON is still there */
+const reload = () => {
+  shell.installState(JSON.parse(JSON.stringify(reign())))
+  shell.goOn()
+}
+
+test('a question asked over a question: both are answered, also across a restart', () => {
+  for (const between of [() => {}, reload]) {
+    shell.ask(call('audience', '袁崇焕'))
+    shell.ask(call('audience', '满桂'))
+    between()
+    expect(heading()).toBe('召对 满桂')
+    press('退下')
+    expect(heading()).toBe('召对 袁崇焕')
+    press('退下')
+    expect([heading(), reign().asked]).toEqual(['', []])
+  }
+})
+
+test('a window opened over a question gives it back', () => {
+  shell.memorial({ title: '兵变', choices: [{ t: '发饷', act: call('noted', '发饷') }, { t: '不理' }] })
+  shell.modal({ kind: 'dossier', title: '履历', body: shell.html`` })
+  dismiss()
+  expect(heading()).toBe('兵变')
+  choose(0)
+  expect([heading(), happened]).toEqual(['', ['发饷']])
+})
+
+test('memorials raised in the settlement wait for its end, in their order', () => {
+  shell.settling(() => {
+    shell.memorial({ title: '一', choices: [{ t: '知道了' }] })
+    shell.memorial({ title: '二', closed: call('noted', '搁置'), choices: [{ t: '准' }, { t: '驳' }] })
+  })
+  expect(heading()).toBe('')
+  reload()
+  expect(heading()).toBe('一')
+  dismiss() // its only answer
+  expect(heading()).toBe('二')
+  dismiss()
+  expect([heading(), happened]).toEqual(['', ['搁置']])
+})
+
+test('what must be answered stays, and says so', () => {
+  shell.memorial({ title: '城下之盟', must: true, choices: [{ t: '战', dis: '无兵可战' }, { t: '和' }] })
+  dismiss()
+  expect(heading()).toBe('城下之盟')
+  expect(notice()).toContain('圣裁')
+  choose(0)
+  expect([heading(), notice()]).toEqual(['城下之盟', '无兵可战'])
+  choose(1)
+  expect(heading()).toBe('')
+})
+
+test('nobody is asked about the dead', () => {
+  const man = { id: 'man', name: '满桂', pos: '', faction: '军门', persona: 'able', ability: 1, loyalty: 1, graft: 1 } as const
+  shell.installState({
+    officials: [
+      { ...man, dead: 1 },
+      { ...man, id: 'yuan' },
+    ],
+    waiting: [],
+  })
+  shell.memorial({ title: '问满桂', about: ['man'] })
+  shell.memorial({ title: '问袁崇焕', about: ['yuan'] })
+  shell.goOn()
+  expect(heading()).toBe('问袁崇焕')
+})
+
+test('a button in the text acts, and the question shows it', () => {
+  shell.memorial({ title: '殿试', fill: call('ranking') })
+  press('再排')
+  press('再排')
+  expect(text()).toContain('第2名')
+  press('定榜')
+  expect(heading()).toBe('')
+})
+
+test('a save can neither name an operation that is not offered to it nor bring a button of its own', () => {
+  shell.installState({ asked: [{ op: 'installState', args: [] }] })
+  shell.goOn()
+  expect([heading(), reign().asked, logged.length]).toEqual(['', [], 1])
+  shell.memorial({ title: '<img src=x onerror=alert(1)>', body: `<button data-on='["rank"]'>按</button></div></section>` })
+  expect(document.querySelectorAll('#window img, #window .body button').length).toBe(0)
+  expect(text()).toContain('<img src=x onerror=alert(1)>')
+})
+
+test('what is asked during a battle waits until it is over; once a reign is over nobody comes any more', () => {
+  shell.stage({ kind: 'battle', label: '战阵', body: shell.html`<h1>战</h1>` })
+  shell.memorial({ title: '捷报' })
+  key('Escape')
+  expect(heading()).toBe('')
+  ops().closeStage()
+  shell.goOn()
+  expect(heading()).toBe('捷报')
+  choose(0)
+  reign().dead = true
+  reign().waiting.push(call('audience', '满桂'))
+  shell.goOn()
+  expect(heading()).toBe('')
+})
+
+test('a notice stays long enough to be read; a long one goes with a tap', () => {
+  ops().tip('精力不济。', 1800)
+  wait(2700)
+  expect(notice()).toBe('精力不济。')
+  wait(20)
+  expect(notice()).toBe('')
+  ops().tip('字'.repeat(181))
+  wait(11_000)
+  document.querySelector<HTMLElement>('#notice button')!.click()
+  expect(notice()).toBe('')
+})

@@ -1,0 +1,53 @@
+// Runs inside the page. Says nothing when all is well: letters too small, targets too small for a thumb,
+// weak contrast, words cut off.
+export function audit() {
+  /** @type {Record<string, Set<string>>} */
+  const found = {}
+  const say = (/** @type {string} */ kind, /** @type {Element} */ e, /** @type {string} */ what) => {
+    found[kind] ??= new Set()
+    found[kind].add(`${(e.textContent || e.getAttribute('title') || '').trim().slice(0, 12)} ${what}`)
+  }
+  const colour = (/** @type {string} */ css) => {
+    const parts = (css.match(/[\d.]+/g) ?? ['0', '0', '0']).map(Number)
+    return parts.length > 3 ? parts : [...parts, 1]
+  }
+  const SHARE = [0.2126, 0.7152, 0.0722]
+  const light = (/** @type {number[]} */ c) =>
+    c
+      .slice(0, 3)
+      .map((v) => (v / 255 <= 0.03928 ? v / 255 / 12.92 : ((v / 255 + 0.055) / 1.055) ** 2.4))
+      .reduce((sum, v, i) => sum + v * (SHARE[i] ?? 0), 0)
+  /** @type {(e: Element) => number[]} */
+  const ground = (e) => {
+    const c = colour(getComputedStyle(e).backgroundColor)
+    const alpha = c[3] ?? 1
+    if (alpha === 1 || !e.parentElement) return c
+    return ground(e.parentElement).map((v, i) => (i < 3 ? v * (1 - alpha) + (c[i] ?? 0) * alpha : 1))
+  }
+  for (const e of document.querySelectorAll('body *:not(script, style)')) {
+    const css = getComputedStyle(e)
+    const box = e.getBoundingClientRect()
+    if (!box.width || css.visibility === 'hidden') continue
+    if ([...e.childNodes].some((n) => n.nodeType === 3 && n.nodeValue?.trim())) {
+      if (Number.parseFloat(css.fontSize) < 12) say('small', e, css.fontSize)
+      const ink = light(colour(css.color))
+      const paper = light(ground(e))
+      const contrast = (Math.max(ink, paper) + 0.05) / (Math.min(ink, paper) + 0.05)
+      if (contrast < 4.5 && !e.closest('.land, .title > footer, .back, .close, [disabled]')) say('contrast', e, contrast.toFixed(1))
+    }
+    const more = e.matches('.link, .troop, .foe') ? 8 : 0 // these reach further than they look
+    if (e.matches('button, input, summary') && Math.min(box.width + more, box.height + 2 * more) < 31.5)
+      say('target', e, `${box.width.toFixed()}×${box.height.toFixed()}`)
+    const plain = css.overflowX === 'visible' && css.display !== 'inline' && css.writingMode === 'horizontal-tb'
+    if (
+      plain &&
+      e.scrollWidth > e.clientWidth + 1 &&
+      !e.closest('.land, svg, .ledger') &&
+      !e.matches('body, .seal, .tally, .link, .name, .troop, .foe')
+    )
+      say('cut', e, `${e.scrollWidth} in ${e.clientWidth}`)
+  }
+  return Object.entries(found)
+    .map(([kind, set]) => `${kind}: ${[...set].slice(0, 8).join(' | ')}`)
+    .join('\n  ')
+}

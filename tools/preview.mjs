@@ -1,0 +1,72 @@
+// Serves the built game on this machine. Needs nothing but Node:
+//   node preview.mjs [--port 7100] [--host 127.0.0.1]     or the settings PORT and HOST
+
+import { existsSync } from 'node:fs'
+import { readFile } from 'node:fs/promises'
+import { createServer } from 'node:http'
+import { dirname, extname, join, normalize, sep } from 'node:path'
+import { fileURLToPath } from 'node:url'
+
+const here = dirname(fileURLToPath(import.meta.url))
+const built = join(here, 'game')
+const ROOT = existsSync(join(built, 'index.html')) ? built : here
+
+/** @type {Record<string, string>} */
+const TYPES = {
+  '.html': 'text/html; charset=utf-8',
+  '.js': 'text/javascript; charset=utf-8',
+  '.css': 'text/css; charset=utf-8',
+  '.json': 'application/json; charset=utf-8',
+  '.txt': 'text/plain; charset=utf-8',
+  '.png': 'image/png',
+  '.jpg': 'image/jpeg',
+  '.jpeg': 'image/jpeg',
+  '.webp': 'image/webp',
+  '.svg': 'image/svg+xml',
+  '.ico': 'image/x-icon',
+  '.mp3': 'audio/mpeg',
+}
+
+/** @param {string[]} args */
+export function settings(args, env = process.env) {
+  let port = env.PORT || '7100'
+  let host = env.HOST || '127.0.0.1'
+  args.forEach((arg, i) => {
+    const [name, joined] = arg.split(/=(.*)/s)
+    const value = joined ?? args[i + 1]
+    if (value === undefined) return
+    if (name === '--port') port = value
+    if (name === '--host') host = value
+  })
+  return { port: Number(port), host }
+}
+
+/** @param {string} url @param {string} root */
+export async function answer(url, root = ROOT) {
+  try {
+    const path = decodeURIComponent(url.replace(/\?.*/s, ''))
+    const file = normalize(join(root, path === '/' ? 'index.html' : path))
+    if (file !== root && !file.startsWith(root + sep)) return { status: 403, body: 'forbidden' }
+    const body = await readFile(file).catch(() => null)
+    if (!body) return { status: 404, body: 'not found' }
+    return { status: 200, body, type: TYPES[extname(file).toLowerCase()] ?? 'application/octet-stream' }
+  } catch {
+    return { status: 500, body: 'error' }
+  }
+}
+
+/** @param {{ port: number, host: string }} where @param {string} [root] @returns {Promise<import('node:http').Server>} */
+export function serve({ port, host }, root = ROOT) {
+  const server = createServer(async (request, response) => {
+    const { status, body, type } = await answer(request.url ?? '/', root)
+    response.writeHead(status, type ? { 'Content-Type': type, 'Cache-Control': 'no-cache' } : {})
+    response.end(body)
+  })
+  return new Promise((ready, failed) => server.once('error', failed).listen(port, host, () => ready(server)))
+}
+
+if (process.argv[1] === fileURLToPath(import.meta.url)) {
+  const where = settings(process.argv.slice(2))
+  await serve(where)
+  console.log(`霜阶残烛预览：http://${where.host}:${where.port}/`)
+}

@@ -1,0 +1,32 @@
+import { cpSync } from 'node:fs'
+import { defineConfig } from 'vitest/config'
+
+export default defineConfig({
+  root: 'www',
+  base: './',
+  publicDir: false, // assets ship as they stand, see below
+  server: { host: '127.0.0.1', port: 7100 },
+  build: {
+    outDir: '../tools/game',
+    emptyOutDir: true,
+    assetsDir: 'code',
+    target: 'chrome83', // phones of 2020
+    cssTarget: 'chrome83',
+    modulePreload: false,
+  },
+  plugins: [
+    {
+      name: 'ship-assets',
+      writeBundle: ({ dir }) => cpSync('www/assets', `${dir}/assets`, { recursive: true }),
+    },
+  ],
+  test: {
+    root: '.',
+    include: ['tests/**/*.test.ts'],
+    environment: 'happy-dom',
+    isolate: false,
+    hookTimeout: 60_000,
+    experimental: { fsModuleCache: true },
+    reporters: ['default', './tools/tally.ts'],
+  },
+})

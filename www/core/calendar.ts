@@ -1,0 +1,38 @@
+import { ops } from './ops'
+import { type GameState, S } from './state'
+
+/** year×10+quarter: marks what was done in a quarter; only ever compared for equality */
+export type QuarterStamp = number & { readonly kind: 'stamp' }
+/** year×4+quarter: whatever counts or subtracts quarters */
+export type QuarterNumber = number & { readonly kind: 'number' }
+
+export const stampOf = (year: number, quarter: number): QuarterStamp => (year * 10 + quarter) as QuarterStamp
+export const stampNow = (): QuarterStamp => stampOf(S.year ?? 1627, S.quarter ?? 1)
+export const _q4Now = (): QuarterNumber => ((S.year ?? 1627) * 4 + (S.quarter ?? 1)) as QuarterNumber
+
+/** Older saves wrote as a stamp what is now a number: folds either to a number. */
+export function _q4(stored: unknown): QuarterNumber {
+  const value = Number(stored) || 0
+  return (value >= 10000 ? Math.floor(value / 10) * 4 + (value % 10) : value) as QuarterNumber
+}
+
+export const SEASONS = ['春', '夏', '秋', '冬'] as const
+export const seasonOf = (quarter: number): string => SEASONS[quarter - 1] ?? ''
+
+type Reign = Partial<Pick<GameState, 'nmMode' | 'nmRegime' | 'nanming' | 'generation' | 'eraName' | 'eraY0'>>
+
+/** Era and year of a calendar year, in the given reign: 崇祯7年. */
+export function eraTextYear(year = 1627, reign: Reign = S): string {
+  const southern = reign.nmMode ? ops.NM_REGIMES?.[reign.nmRegime ?? '']?.eraName : undefined
+  if (southern && year >= 1644) return `${southern}${Math.max(1, year - 1644)}年`
+  if (reign.nanming && year >= 1644) return `弘光${year - 1643}年`
+  const first = reign.eraY0 ?? 1627
+  if ((reign.generation ?? 0) >= 1 && reign.eraName && year >= first) return `${reign.eraName}${year - first + 1}年`
+  return `崇祯${year - 1626}年`
+}
+
+declare module './ops' {
+  interface Coming {
+    NM_REGIMES: Record<string, { eraName: string }>
+  }
+}

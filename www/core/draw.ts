@@ -1,0 +1,46 @@
+import type { Markup } from './markup'
+
+// Puts markup on the page and keeps what the player had: focus, what he was typing, and how far he had scrolled.
+const SCROLLING = '.body, .acts, .margin, .tabs, .side, .drawer, .kin'
+const drawn = new WeakMap<Element, string>()
+
+export function draw(place: Element, markup: Markup): void {
+  if (drawn.get(place) === markup.text) return
+  const restore = [keepScroll(place), keepFocus(place)]
+  place.innerHTML = markup.text
+  drawn.set(place, markup.text)
+  for (const step of restore) step()
+}
+
+function keepScroll(place: Element): () => void {
+  const boxes = () => [place, ...place.querySelectorAll(SCROLLING)]
+  const before = boxes().map((box) => [box.className, box.scrollTop] as const)
+  if (before.every(([, top]) => !top)) return () => {}
+  return () => {
+    const after = boxes()
+    before.forEach(([name, top], i) => {
+      const box = after[i]
+      if (top && box?.className === name) box.scrollTop = top
+    })
+  }
+}
+
+// What has the focus is known again by what it does, not by where it stands.
+const doing = (element: Element): string => element.getAttribute('data-on') ?? element.getAttribute('data-typing') ?? element.id
+
+function keepFocus(place: Element): () => void {
+  const focused = place.ownerDocument.activeElement
+  if (!focused || focused === place || !place.contains(focused) || !doing(focused)) return () => {}
+  const same = () => [...place.querySelectorAll(focused.tagName)].filter((e) => doing(e) === doing(focused))
+  const at = same().indexOf(focused)
+  const typed = focused instanceof HTMLInputElement ? ([focused.value, focused.selectionStart, focused.selectionEnd] as const) : null
+  return () => {
+    const again = same()[at] as HTMLElement | undefined
+    if (!again) return
+    again.focus({ preventScroll: true })
+    if (typed && again instanceof HTMLInputElement) {
+      again.value = typed[0]
+      if (typed[1] !== null) again.setSelectionRange(typed[1], typed[2])
+    }
+  }
+}

@@ -1,0 +1,145 @@
+import { clamp } from './keepers'
+import { ops } from './ops'
+import { random } from './random'
+import { S } from './state'
+
+// What a decision changes: signed numbers by the field they touch.
+export const FX_LABEL = {
+  treasury: ['国库', '万'],
+  neichu: ['内帑', '万'],
+  grain: ['粮', '万石'],
+  troops: ['兵力', '万'],
+  people: ['民心', ''],
+  army: ['军心', ''],
+  authority: ['皇威', ''],
+  energy: ['精力', ''],
+  intel: ['厂卫', ''],
+  wenguan: ['文官', ''],
+  eunuch: ['宦官', ''],
+  xungui: ['勋贵', ''],
+  gentry: ['士绅', ''],
+  harem: ['后宫', ''],
+  foreign: ['外夷', ''],
+  fanbu: ['藩部', ''],
+  shaanxi: ['陕乱', ''],
+  enemyRate: ['敌势', '%'],
+  zhengtong: ['正统', ''],
+  partyHeat: ['党争烈度', ''],
+} as const satisfies Record<string, readonly [label: string, unit: string]>
+
+export type Measure = keyof typeof FX_LABEL
+const isMeasure = (key: string): key is Measure => Object.keys(FX_LABEL).includes(key)
+export type Effect = { [M in Measure]?: number } & { [flag: `flag_${string}`]: number | string | boolean }
+
+/** The change as it is written; what authority makes of it may differ. */
+export function fxText(effect: Effect | undefined): string {
+  return Object.entries(effect ?? {})
+    .filter(([key]) => isMeasure(key))
+    .map(([key, value]) => {
+      const [label, unit] = FX_LABEL[key as Measure]
+      const change = key === 'enemyRate' ? Math.round(Number(value) * 100) : Number(value)
+      return `${label}${change > 0 ? '+' : ''}${change}${unit}`
+    })
+    .join(' · ')
+}
+
+// Gains grow with the emperor's authority; costs are paid in full.
+const SCALED = [
+  'treasury',
+  'grain',
+  'people',
+  'wenguan',
+  'eunuch',
+  'xungui',
+  'army',
+  'gentry',
+  'harem',
+  'foreign',
+  'energy',
+  'neichu',
+  'fanbu',
+] as const
+type Scaled = (typeof SCALED)[number]
+const isScaled = (key: string): key is Scaled => (SCALED as readonly string[]).includes(key)
+
+// A heavy blow keeps these favours from recovering by themselves for some quarters.
+const CHILL: { [key in Scaled]?: number } = { wenguan: 3, eunuch: 3, xungui: 2, gentry: 3, harem: 3 }
+
+export const authFactor = (): number => 0.75 + (S.authority ?? 65) / 200
+export function clampAuthority(): void {
+  S.authority = within(S.authority ?? 65, 0, 100)
+}
+const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value))
+
+export function applyEffect(effect: Effect | undefined, floaty = false): Partial<Record<Measure, number>> {
+  const applied: Partial<Record<Measure, number>> = {}
+  if (!effect) return applied
+  const taxed = taxResistance(effect)
+  for (const [key, value] of Object.entries(effect)) {
+    if (key.startsWith('flag_')) setFlag(key.slice(5), value)
+    else if (isScaled(key)) applied[key] = changeScaled(key, Number(value), floaty, taxed)
+    else if (isMeasure(key)) {
+      changeDirectly(key, Number(value))
+      applied[key] = Number(value)
+    }
+  }
+  clamp()
+  return applied
+}
+
+function changeScaled(key: Scaled, value: number, floaty: boolean, taxed: number): number {
+  let change = floaty && Math.abs(value) >= 3 ? Math.round(value * (0.85 + 0.3 * random())) : value
+  if (change > 0) {
+    change *= authFactor() * ((S.authority ?? 65) < 25 ? 0.5 : 1)
+    if (key === 'treasury') change *= taxed
+  }
+  change = Math.round(change)
+  if (key === 'xungui' && change < 0) change = Math.min(-1, Math.round(change * 0.75))
+  if (key === 'xungui' && change > 0) change = Math.max(1, Math.round(change * 1.2))
+  S[key] = (S[key] ?? 0) + change
+  const chill = CHILL[key]
+  if (chill && change <= -3) S.flags[`chill_${key}`] = Math.max(S.flags[`chill_${key}`] ?? 0, chill)
+  return change
+}
+
+/** Gentry who have been driven away pay no extra levy. */
+function taxResistance(effect: Effect): number {
+  const gentry = Math.max(0, S.gentry ?? 50)
+  if (!((effect.treasury ?? 0) > 0 && (effect.gentry ?? 0) < 0 && gentry < 25)) return 1
+  if (!S.flags._kangshui) {
+    S.flags._kangshui = 1
+    ops.tip?.('缙绅抗税：加征之旨虽下，地方征收十不获一——士绅离心，财源亦竭。', 4200)
+  }
+  return 0.3 + (0.7 * gentry) / 25
+}
+
+function changeDirectly(key: Measure, value: number): void {
+  if (key === 'troops') return changeTroops(value)
+  if (key === 'shaanxi') S.shaanxi = Math.max(0, (S.shaanxi ?? 0) + value)
+  if (key === 'intel') S.intel = Math.max(0, S.intel + value)
+  if (key === 'enemyRate') S.enemyRate = Math.max(0.05, S.enemyRate + value)
+  if (key === 'authority') S.authority = within((S.authority ?? 65) + value, 0, 100)
+  if (key === 'zhengtong') S.zhengtong = within((S.zhengtong ?? 50) + value, 0, 100)
+  if (key === 'partyHeat') S.partyHeat = within((S.partyHeat ?? 20) + value, 0, 100)
+}
+
+/** Men always belong to a unit, or the next count forgets them. */
+function changeTroops(value: number): void {
+  S.troops += value
+  const units = S.forces?.ming ?? []
+  const largestFoot = units.filter((u) => u.kind === 'bu').sort((a, b) => b.men - a.men)[0]
+  const unit = units.find((u) => u.id === 'xinjun') ?? units.find((u) => u.id === 'jingying') ?? largestFoot
+  if (unit) unit.men = Math.max(0.5, Math.round((unit.men + value) * 10) / 10)
+}
+
+function setFlag(name: string, value: unknown): void {
+  const flags = S.flags as Record<string, unknown>
+  flags[name] = name === 'clanCut' ? Math.max(Number(flags[name] ?? 0), Number(value)) : value
+}
+
+declare module './state' {
+  interface Flags {
+    /** the gentry's refusal to pay has been told */
+    _kangshui: 1
+  }
+}

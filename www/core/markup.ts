@@ -1,0 +1,84 @@
+import { type Arguments, type OperationName, ops } from './ops'
+
+// The only way to text on the screen: `html` escapes every value placed in it, `rich` lets stored texts keep a few
+// harmless tags, `on` names the operation of a button.
+export class Markup {
+  constructor(readonly text: string) {}
+}
+type Value = Markup | string | number | null | undefined | false | readonly Value[]
+
+const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
+const escaped = (text: string): string => text.replace(/[&<>"']/g, (c) => ENTITIES[c]!)
+
+function shown(value: Value): string {
+  if (value instanceof Markup) return value.text
+  if (value == null || value === false) return ''
+  if (typeof value === 'object') return value.map(shown).join('')
+  return escaped(String(value))
+}
+export function html(parts: TemplateStringsArray, ...values: Value[]): Markup {
+  let text = parts[0]!
+  values.forEach((value, i) => {
+    text += shown(value) + parts[i + 1]!
+  })
+  return new Markup(text)
+}
+export const NOTHING = new Markup('')
+
+const KEPT = /<(\/?)(p|b|small|br|table|thead|tbody|tr|td|th|i|span)(?: class="(up|down|entry|note)")?>/g
+const BARE = /^(?:i|span)$/ // these say nothing without their class
+
+/** A stored text: it keeps its paragraphs, tables and marked words; everything else in it is shown as letters. */
+export function rich(text: string): Markup {
+  const open: string[] = []
+  let made = ''
+  let from = 0
+  const source = String(text ?? '')
+  for (const tag of source.matchAll(KEPT)) {
+    const [whole, closing, name, look] = tag as unknown as [string, string, string, string | undefined]
+    if (!closing && !look && BARE.test(name)) continue
+    made += escaped(source.slice(from, tag.index))
+    from = tag.index + whole.length
+    if (name === 'br') made += '<br>'
+    else if (!closing) {
+      open.push(name)
+      made += look ? `<${name} class="${look}">` : `<${name}>`
+    } else if (open.includes(name)) {
+      // whatever was left open inside closes with it, so that no text can close the window around it
+      for (let last = ''; last !== name; ) {
+        last = open.pop()!
+        made += `</${last}>`
+      }
+    }
+  }
+  made += escaped(source.slice(from))
+  while (open.length) made += `</${open.pop()}>`
+  return new Markup(made)
+}
+/** A stored text whose lines are paragraphs to be read. */
+export function paragraphs(text: string): Markup {
+  if (/<(p|table)\b/.test(text)) return html`<div class="read">${rich(text)}</div>`
+  return html`${text.split('\n').map((line) => html`<p class="read">${rich(line)}</p>`)}`
+}
+/** the letters of a stored text, without its tags */
+export const lettersOf = (text: string): string => String(text ?? '').replace(/<[^>]*>/g, '')
+
+let complete = false
+/** From now on a button whose operation nobody offers shows that it is not built yet. */
+export function allLoaded(): void {
+  complete = true
+}
+
+/** The operation of a button, written inside its tag. */
+export function on<K extends OperationName>(operation: K, ...args: Arguments<K>): Markup {
+  const missing = complete && !(operation in ops)
+  return html`data-on="${JSON.stringify([operation, ...args])}"${missing && new Markup(' disabled')}`
+}
+/** The operation of a field: it takes what stands in the field after each change, as its last argument. */
+export function typing<K extends OperationName>(operation: K): Markup {
+  return html`data-typing="${operation}"`
+}
+/** A button that cannot be pressed now keeps its place and says why. */
+export function barred(reason: string): Markup {
+  return reason ? html`aria-disabled="true" title="${reason}"` : NOTHING
+}

@@ -1,0 +1,3 @@
+export const DAV = 'dav'
+export const ZUDO = 'zudo'
+export const DIRA = 'dira'

@@ -1,0 +1,35 @@
+import { draw } from '../draw'
+import { html, lettersOf, NOTHING, on, rich } from '../markup'
+import { register } from '../ops'
+import { place } from './places'
+
+// Passing words: one notice at a time, above everything. A short one lets taps through to what lies beneath.
+const LONG = 180
+let timer = 0
+
+export function tip(text: string, ms = 2600): void {
+  const length = lettersOf(text).length
+  clearTimeout(timer)
+  draw(place('notice'), NOTHING)
+  if (length > LONG) {
+    draw(
+      place('notice'),
+      html`<button class="notice long" title="点一下收起" ${on('putNoticeAway')}>${rich(text)}<small>—— 点此收起 ——</small></button>`,
+    )
+    timer = window.setTimeout(putNoticeAway, 12000)
+  } else {
+    draw(place('notice'), html`<p class="notice" role="status">${rich(text)}</p>`)
+    timer = window.setTimeout(putNoticeAway, Math.max(ms, 2600 + 22 * length))
+  }
+}
+function putNoticeAway(): void {
+  clearTimeout(timer)
+  draw(place('notice'), NOTHING)
+}
+
+const operations = { tip, putNoticeAway }
+register(operations)
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+}

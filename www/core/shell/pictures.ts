@@ -1,0 +1,35 @@
+import { html, type Markup } from '../markup'
+import { ops } from '../ops'
+
+// The only ways to a picture. The box has its size at once and holds the first character of the name, or plain
+// paper; that stays when the picture is missing.
+
+/** `face` shows the face alone, for lists; `whole` the whole portrait. An official's id brings his second-best face. */
+export function portrait(src: string, name: string, size: 'face' | 'whole' = 'face', id = ''): Markup {
+  return html`<i class="${size}" data-first="${name.slice(0, 1)}"><img src="${src}" alt="${size === 'whole' && name}" loading="lazy" data-person="${id}"></i>`
+}
+/** the strip across the top of an event's window */
+export function illuBanner(key: string): Markup {
+  return html`<i class="scene"><img src="assets/illu/${key}.webp" alt=""></i>`
+}
+
+/** A picture that did not come leaves its box as it is. */
+export function listenForLostPictures(page: Document): void {
+  page.addEventListener(
+    'error',
+    (event) => {
+      const image = event.target as HTMLImageElement | null
+      if (image?.tagName !== 'IMG') return
+      const person = image.getAttribute('data-person')
+      if (person && ops.portraitOnErr) ops.portraitOnErr(image, person)
+      else image.remove()
+    },
+    true,
+  )
+}
+
+declare module '../ops' {
+  interface Coming {
+    portraitOnErr: (image: HTMLImageElement, id: string) => void
+  }
+}

@@ -1,0 +1,32 @@
+import { draw } from '../draw'
+import { type Markup, NOTHING } from '../markup'
+
+// What stands on the page, from below: the realm and the desk of a reign, the page of the title or a story,
+// the one window, the one full-screen stage, the one notice.
+export const PLACES = ['realm', 'desk', 'page', 'window', 'stage', 'notice'] as const
+export type Place = (typeof PLACES)[number]
+
+export function place(name: Place): HTMLElement {
+  const found = document.getElementById(name)
+  if (found) return found
+  for (const missing of PLACES) {
+    if (document.getElementById(missing)) continue
+    const made = document.createElement('div')
+    made.id = missing
+    if (missing === 'realm' || missing === 'desk') made.className = missing
+    document.body.append(made)
+  }
+  return document.getElementById(name)!
+}
+
+/** A page of its own before, after and between reigns: the title, a story, the draw of lots. It covers the realm. */
+export function showPage(name: string, page: Markup): void {
+  place('page')
+  document.body.dataset.screen = name
+  draw(place('page'), page)
+}
+/** The realm and the desk come forth again. */
+export function showDesk(): void {
+  document.body.dataset.screen = 'desk'
+  draw(place('page'), NOTHING)
+}

@@ -1,0 +1,103 @@
+import { log } from '../guard'
+import { type Call, mayRun, ops, run } from '../ops'
+import { defaults, forgetWith, reigning, S } from '../state'
+import { stageOpen } from './stage'
+import { openFor, somethingOpen, windowShown } from './windows'
+
+// What the player must answer stands in the state, so that a restart asks again; the rest may be lost.
+// Whenever something has been dealt with and nothing is open, the next window comes from here:
+// the last open question, then what waits, then the chains (the court, the quarter).
+declare module '../state' {
+  interface GameState {
+    /** raised while something else was going on; asked in their order */
+    waiting: Call[]
+  }
+}
+defaults(() => ({ waiting: [] }))
+
+let settlingNow = false
+/** the questions as they stood after the last press; unknown after a load, which alone saves nothing */
+let known: string | null = null
+const chains: (() => void)[] = []
+forgetWith(() => {
+  settlingNow = false
+  known = null
+})
+
+const same = (a: Call, b: Call): boolean => JSON.stringify(a) === JSON.stringify(b)
+
+/** Opens a window that must be answered: now, and again after a load. The same call asked again stands once. */
+export function ask(question: Call): void {
+  S.asked = [...S.asked.filter((earlier) => !same(earlier, question)), question]
+  if (!settlingNow && !stageOpen()) openLast()
+}
+/** Asks when its turn comes: not in the middle of the quarter's settlement, nor over another question. */
+export function askInTurn(question: Call): void {
+  if (settlingNow || S.asked.length) S.waiting.push(question)
+  else ask(question)
+}
+/** The quarter's settlement runs in this: what is raised inside waits until it is over. */
+export function settling<T>(settle: () => T): T {
+  settlingNow = true
+  try {
+    return settle()
+  } finally {
+    settlingNow = false
+  }
+}
+/** A chain is asked whenever nothing is open; it opens at most one window, and none at rest. */
+export function whenFree(chain: () => void): void {
+  chains.push(chain)
+}
+
+const lastAsked = (): Call => S.asked[S.asked.length - 1]!
+
+function openLast(): void {
+  const question = lastAsked()
+  try {
+    if (!mayRun(question)) throw new Error(`unknown question ${question.op}`)
+    openFor(question, () => run(question))
+  } catch (error) {
+    log('question', error)
+  }
+  // one that opens nothing has lapsed; one that closed itself is gone already
+  if (windowShown()?.question !== question && lastAsked() === question) S.asked.pop()
+}
+
+/** Called after every press, key, load, video and battle. */
+export function goOn(): void {
+  openNext()
+  if (!reigning()) return
+  const now = JSON.stringify([S.asked, S.waiting])
+  if (known !== null && known !== now) ops.save?.()
+  known = now
+}
+const videoPlays = (): boolean => !!ops.MZCZ_ADS?._busy
+
+function openNext(): void {
+  for (let tries = 0; tries < 50 && reigning() && !somethingOpen() && !videoPlays(); tries++) {
+    if (S.asked.length) openLast()
+    else if (S.dead) return
+    else if (S.waiting.length) ask(S.waiting.shift()!)
+    else {
+      for (const chain of chains) {
+        chain()
+        if (somethingOpen() || S.asked.length || S.waiting.length) break
+      }
+      if (!S.asked.length && !S.waiting.length) return
+    }
+  }
+}
+/** A button inside an asked window has acted: the window shows what has changed. */
+export function refreshQuestion(): void {
+  const question = windowShown()?.question
+  if (question) openFor(question, () => run(question))
+}
+
+declare module '../ops' {
+  interface Coming {
+    save: (force?: true | 'exit', evenDead?: boolean) => boolean | undefined
+    showMain: () => void
+    MZCZ_ADS: { _busy: boolean }
+  }
+}

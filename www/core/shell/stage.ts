@@ -1,0 +1,48 @@
+import { draw } from '../draw'
+import { type Markup, NOTHING } from '../markup'
+import { register } from '../ops'
+import { forgetWith } from '../state'
+import { place } from './places'
+
+// One full-screen stage, the regular court or a battle, above every window and below the notices.
+// A window that is asked for meanwhile waits until it closes.
+export interface Stage {
+  kind: string
+  /** what the stage is called by a screen reader */
+  label: string
+  body: Markup
+  /** what back key, Escape and right click do here; without it they say that the stage must be played out */
+  dismiss?: () => void
+}
+let open: Stage | null = null
+let returnTo: Element | null = null
+forgetWith(closeStage)
+
+export const stageOpen = (): Stage | null => open
+
+export function stage(shown: Stage): void {
+  const root = place('stage')
+  if (open?.kind !== shown.kind) {
+    returnTo = document.activeElement
+    draw(root, NOTHING)
+  }
+  open = shown
+  draw(root, shown.body)
+  root.setAttribute('role', 'dialog')
+  root.setAttribute('aria-label', shown.label)
+  root.tabIndex = -1
+  if (!root.contains(document.activeElement)) root.focus({ preventScroll: true })
+}
+export function closeStage(): void {
+  if (!open) return
+  open = null
+  draw(place('stage'), NOTHING)
+  if (returnTo instanceof HTMLElement && returnTo.isConnected) returnTo.focus({ preventScroll: true })
+}
+
+const operations = { closeStage }
+register(operations)
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+}

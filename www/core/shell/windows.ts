@@ -1,0 +1,196 @@
+import { draw } from '../draw'
+import { html, type Markup, NOTHING, on, rich } from '../markup'
+import { type Call, ops, register } from '../ops'
+import { forgetWith, S } from '../state'
+import { tip } from './notice'
+import { place } from './places'
+import { stageOpen } from './stage'
+
+// The one window. `modal` draws the frame with its marks; a screen brings what stands in it.
+export interface Sheet {
+  /** what it is, and whose: drawn again under the same two it stays the same window, with question, focus and scroll */
+  kind: string
+  owner?: string
+  /** upright on the binding */
+  title: string
+  size?: 'small' | 'wide' | 'flanked'
+  /** further classes of the frame, such as `memorial urgent` */
+  look?: string
+  /** what a screen reader calls it, where the binding says too little */
+  label?: string
+  count?: Markup
+  speaker?: Markup
+  tabs?: Markup
+  head?: Markup
+  margin?: Markup
+  body: Markup
+  acts?: Markup
+  /** the answers stand in two columns */
+  pairs?: boolean
+  /** the mark ‹ and where it leads */
+  back?: () => void
+  /** what closing it means; without this it only closes */
+  dismiss?: () => void
+  /** it waits for an answer and cannot be dismissed; a text says so in its own words */
+  must?: boolean | string
+  /** no mark × although it can be dismissed */
+  unmarked?: boolean
+  /** always opens at its top */
+  fresh?: boolean
+  /** draws it anew when something beneath it has changed */
+  refresh?: () => void
+  /** the province that it speaks of */
+  lit?: string
+  /** classes of the veil over the map: `dim`, `clear` */
+  veil?: string
+}
+interface Open extends Sheet {
+  question: Call | null
+}
+const MUST_ANSWER = '此事须陛下圣裁——择一而答，方可退下。'
+const MEMORY = 600_000
+
+let open: Open | null = null
+let asking: Call | null = null
+let opened = 0
+let returnTo: { element: Element | null; does: string | null } | null = null
+const scrolled = new Map<string, { tops: number[]; at: number }>()
+forgetWith(() => {
+  if (open) putAway()
+})
+
+export const windowShown = (): Readonly<Open> | null => open
+/** a window or the stage: whoever wants to open something of his own accord waits for either */
+export const somethingOpen = (): boolean => !!open || !!stageOpen()
+/** counts every new window, so that the rest of a tap does not press what has just appeared beneath the finger */
+export const windowsOpened = (): number => opened
+
+/** Opens the window of a question; closing that window settles it. */
+export function openFor(question: Call, show: () => void): void {
+  asking = question
+  try {
+    show()
+  } finally {
+    asking = null
+  }
+}
+
+export function modal(sheet: Sheet): void {
+  const same = !!open && open.kind === sheet.kind && open.owner === sheet.owner
+  const question = asking ?? (same ? open!.question : null)
+  const root = place('window')
+  if (!same) {
+    if (open) rememberScroll(open)
+    else returnTo = { element: document.activeElement, does: document.activeElement?.getAttribute('data-on') ?? null }
+    draw(root, html`<div class="mask"><section class="sheet" role="dialog" aria-modal="true" tabindex="-1"></section></div>`)
+    opened++
+    ops.sfx?.('zheshan', 0.16)
+  }
+  open = { ...sheet, question }
+  const mask = root.firstElementChild as HTMLElement
+  const frame = mask.firstElementChild as HTMLElement
+  mask.className = `mask ${sheet.veil ?? ''}`.trim()
+  frame.className = ['sheet', sheet.size, sheet.look].filter(Boolean).join(' ')
+  frame.setAttribute('aria-label', sheet.label ?? sheet.title.replace(/\s/g, ''))
+  if (sheet.lit) frame.dataset.lit = sheet.lit
+  else delete frame.dataset.lit
+  draw(frame, inside(open))
+  document.getElementById('desk')?.setAttribute('aria-hidden', 'true')
+  if (!same) {
+    if (!sheet.fresh) recallScroll(open, frame)
+    frame.focus({ preventScroll: true })
+  }
+}
+
+function inside(sheet: Open): Markup {
+  const closes = !sheet.must && !sheet.unmarked
+  return html`${sheet.speaker}
+    ${sheet.back && html`<button class="back" title="返回" aria-label="返回" ${on('goBack')}>‹</button>`}
+    ${closes && html`<button class="close" title="返回" aria-label="关上" ${on('userDismissModal')}>×</button>`}
+    <header class="spine"><h2>${rich(sheet.title)}</h2>${sheet.count && html`<p class="count">${sheet.count}</p>`}</header>
+    ${sheet.tabs && html`<div class="tabs">${sheet.tabs}</div>`}
+    ${sheet.head && html`<div class="head">${sheet.head}</div>`}
+    ${sheet.margin && html`<div class="margin">${sheet.margin}</div>`}
+    <div class="body">${sheet.body}</div>
+    ${sheet.acts && html`<div class="acts${sheet.pairs && ' pairs'}">${sheet.acts}</div>`}`
+}
+
+/** Closes the window; one that was asked for is thereby settled. */
+export function closeModal(): void {
+  if (!open) return
+  rememberScroll(open)
+  if (open.question) {
+    const settled = JSON.stringify(open.question)
+    S.asked = S.asked.filter((question) => JSON.stringify(question) !== settled)
+  }
+  putAway()
+}
+function putAway(): void {
+  open = null
+  draw(place('window'), NOTHING)
+  document.getElementById('desk')?.removeAttribute('aria-hidden')
+  const back = returnTo?.element?.isConnected
+    ? returnTo.element
+    : [...document.querySelectorAll('[data-on]')].find((e) => e.getAttribute('data-on') === returnTo?.does)
+  if (back instanceof HTMLElement) back.focus({ preventScroll: true })
+  returnTo = null
+}
+
+/** Close mark, backdrop, Escape, right click and back key: always a neutral answer. */
+export function userDismissModal(): void {
+  if (!open) return
+  if (open.must) return tip(typeof open.must === 'string' ? open.must : MUST_ANSWER, 2200)
+  if (open.dismiss) open.dismiss()
+  else closeModal()
+}
+function goBack(): void {
+  open?.back?.()
+}
+/** Draws the open window anew, for instance after a video has changed what it shows. */
+export function refreshWindow(): void {
+  open?.refresh?.()
+}
+
+export function uiConfirm(title: string, body: string | Markup, act: () => void, yes = '准'): void {
+  confirmed = act
+  modal({
+    kind: 'confirm',
+    title,
+    size: 'small',
+    body: typeof body === 'string' ? html`<p class="read">${rich(body)}</p>` : body,
+    acts: html`<button class="btn" ${on('closeModal')}>再想想</button><button class="btn danger main" ${on('confirmModal')}>${yes}</button>`,
+  })
+}
+let confirmed: (() => void) | null = null
+function confirmModal(): void {
+  closeModal()
+  confirmed?.()
+}
+
+// ---- how far each window was scrolled, for ten minutes
+
+const BOXES = '.body, .acts, .margin, .tabs, .kin'
+const nameOf = (sheet: Sheet): string => `${sheet.kind} ${sheet.owner ?? ''}`
+
+function rememberScroll(sheet: Sheet): void {
+  const tops = [...place('window').querySelectorAll(BOXES)].map((box) => box.scrollTop)
+  scrolled.set(nameOf(sheet), { tops, at: Date.now() })
+}
+function recallScroll(sheet: Sheet, frame: Element): void {
+  for (const [name, { at }] of scrolled) if (Date.now() - at > MEMORY) scrolled.delete(name)
+  const tops = scrolled.get(nameOf(sheet))?.tops
+  if (!tops?.some(Boolean)) return
+  frame.querySelectorAll(BOXES).forEach((box, i) => {
+    box.scrollTop = tops[i] ?? 0
+  })
+}
+
+const operations = { modal, closeModal, userDismissModal, goBack, confirmModal }
+register(operations)
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+  interface Coming {
+    sfx: (effect: string, volume?: number) => void
+  }
+}

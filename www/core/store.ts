@@ -1,0 +1,56 @@
+import { messageOf } from './guard'
+
+// The platform's key-value store: small, and it may be full, forbidden or cleared by the host. Nothing here throws.
+const box = (): Storage | null => {
+  try {
+    return globalThis.localStorage ?? null
+  } catch {
+    return null
+  }
+}
+export const OURS = 'mzcz_'
+
+export const store = {
+  get(key: string): string | null {
+    try {
+      return box()?.getItem(key) ?? null
+    } catch {
+      return null
+    }
+  },
+  /** false when the store is full or refuses */
+  put(key: string, text: string): boolean {
+    try {
+      const place = box()
+      place?.setItem(key, text)
+      return !!place
+    } catch (error) {
+      console.warn(`store refused ${key}: ${messageOf(error)}`)
+      return false
+    }
+  },
+  drop(key: string): void {
+    try {
+      box()?.removeItem(key)
+    } catch {}
+  },
+  /** the game's own keys; other programs may share the store */
+  keys(): string[] {
+    try {
+      const place = box()
+      return Array.from({ length: place?.length ?? 0 }, (_, i) => place!.key(i) ?? '').filter((key) => key.startsWith(OURS))
+    } catch {
+      return []
+    }
+  },
+}
+
+/** A stored record, or nothing when it is missing or unreadable. */
+export function readRecord(key: string): Record<string, unknown> | null {
+  try {
+    const value: unknown = JSON.parse(store.get(key) ?? 'null')
+    return value && typeof value === 'object' && !Array.isArray(value) ? (value as Record<string, unknown>) : null
+  } catch {
+    return null
+  }
+}
