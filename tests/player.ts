@@ -11,7 +11,10 @@ type Core = {
 }
 let core: Core
 let listeners: [target: EventTarget, type: string, listener: EventListenerOrEventListenerObject | null, options: unknown][] = []
-const addListener = EventTarget.prototype.addEventListener
+const addListener = new Map<EventTarget, EventTarget['addEventListener']>([
+  [document, document.addEventListener.bind(document)],
+  [window, window.addEventListener.bind(window)],
+])
 
 /** what the game logged as gone wrong, since the app was opened */
 export let logged: string[] = []
@@ -28,7 +31,7 @@ export async function openApp({ seed = 1, at = '2026-10-02T08:00:00' } = {}): Pr
   for (const target of [document, window]) {
     target.addEventListener = ((type: string, listener: EventListener, options: unknown) => {
       listeners.push([target, type, listener, options])
-      addListener.call(target, type, listener, options as AddEventListenerOptions)
+      addListener.get(target)!(type, listener, options as AddEventListenerOptions)
     }) as typeof target.addEventListener
   }
   vi.resetModules()

@@ -116,6 +116,36 @@ test('a button in the text acts, and the question shows it', () => {
   expect(heading()).toBe('')
 })
 
+test('a button in the text that settles the matter closes the question', () => {
+  shell.register({ rank: () => shell.later({ ranking: () => undefined }) })
+  shell.memorial({ title: '殿试', fill: call('ranking') })
+  press('再排')
+  expect([heading(), reign().asked]).toEqual(['', []])
+})
+
+test('the second half of a double tap does not answer the question that the first half opened', () => {
+  const half = (button: Element, detail: number) => {
+    button.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
+    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }))
+  }
+  shell.memorial({ title: '一', choices: [{ t: '准', act: call('noted', '一') }] })
+  shell.memorial({ title: '二', choices: [{ t: '准', act: call('noted', '二') }] })
+  half(document.querySelector('.answer')!, 1)
+  half(document.querySelector('.answer')!, 2)
+  expect([heading(), happened]).toEqual(['二', ['一']])
+  half(document.querySelector('.answer')!, 3) // who goes on tapping means it
+  expect([heading(), happened]).toEqual(['', ['一', '二']])
+})
+
+test('a chain that fails holds up no other', () => {
+  shell.whenFree(() => {
+    throw new Error('no such campaign')
+  })
+  shell.whenFree(() => happened.length || shell.ask(call('audience', '满桂')))
+  shell.goOn()
+  expect(heading()).toBe('召对 满桂')
+})
+
 test('a save can neither name an operation that is not offered to it nor bring a button of its own', () => {
   shell.installState({ asked: [{ op: 'installState', args: [] }] })
   shell.goOn()

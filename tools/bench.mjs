@@ -1,6 +1,8 @@
 // Measures what a player waits for, in a real browser on a phone's screen with the processor slowed four times.
 import { openBrowser } from './browser.mjs'
+import { longReign } from './long-reign.mjs'
 import { serve } from './preview.mjs'
+import { press } from './roads.mjs'
 
 const server = await serve({ port: 0, host: '127.0.0.1' })
 const { port } = /** @type {import('node:net').AddressInfo} */ (server.address())
@@ -17,6 +19,30 @@ const started = Date.now()
 await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
 await page.waitForSelector('.title h1')
 say('title readable', Date.now() - started, 1500, 'ms')
+
+// A reign of seventeen years, continued from the title; leaving the page writes it at once.
+await page.evaluate(
+  (reign) => {
+    localStorage.setItem('mzcz_privacy', 'v1')
+    localStorage.setItem('mzcz_save', reign)
+  },
+  JSON.stringify(longReign(540_000)),
+)
+await page.reload()
+await page.waitForSelector('.title .way')
+const continued = Date.now()
+await press(page, '继续')
+await page.waitForSelector('body[data-screen="desk"]')
+say('long reign loaded', Date.now() - continued, 1500, 'ms')
+const saves = await page.evaluate(() =>
+  Array.from({ length: 9 }, () => {
+    document.dispatchEvent(new Event('pointerdown'))
+    const start = performance.now()
+    window.dispatchEvent(new Event('pagehide'))
+    return performance.now() - start
+  }).sort((a, b) => a - b),
+)
+say('long reign saved', saves[4] ?? 0, 150, 'ms')
 
 await browser.close()
 server.close()

@@ -11,8 +11,61 @@ export async function press(page, words) {
     .first()
     .click()
 }
+/** @param {Page} page */
+async function agree(page) {
+  await press(page, '已阅读并同意')
+}
+/** @param {Page} page */
+async function toLevels(page) {
+  await agree(page)
+  await press(page, '新的轮回')
+  await press(page, '继续')
+  await press(page, '继续')
+  await press(page, '择鼎')
+}
+/** @param {Page} page */
+async function toCase(page) {
+  await toLevels(page)
+  await press(page, '中兴之主')
+  await press(page, '领受天命')
+}
+/** @param {Page} page */
+async function toDesk(page) {
+  await toCase(page)
+  await press(page, '雷霆手段')
+  await press(page, '朕记下了')
+  await press(page, '下一条')
+  await press(page, '下一条')
+  await press(page, '登基亲政')
+  await press(page, '三臣俱可用')
+  await press(page, '朕知道了')
+}
 
 /** @type {Record<string, (page: Page) => Promise<void>>} */
 export const ROADS = {
-  title: async () => {},
+  notice: async () => {},
+  title: agree,
+  story: async (page) => {
+    await agree(page)
+    await press(page, '新的轮回')
+  },
+  levels: toLevels,
+  lots: async (page) => {
+    await toLevels(page)
+    await press(page, '中兴之主')
+  },
+  case: toCase,
+  main: toDesk,
+  drawer: async (page) => {
+    await toDesk(page)
+    await press(page, '朝政')
+  },
+  settings: async (page) => {
+    await toDesk(page)
+    await press(page, '设')
+  },
+  saves: async (page) => {
+    await toDesk(page)
+    await press(page, '存档')
+  },
 }

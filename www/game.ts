@@ -1,7 +1,11 @@
 // All modules in start-up order: the table of contents of the whole game.
 // A module may import from `core` and from what stands above it here; everything else it calls by name.
 import './core/reign'
+import './core/saves/playing'
+import './core/saves/manager'
+import './core/reign/beginning'
 import './core/desk'
+import './officials/register'
 import { allLoaded } from './core/markup'
 
 allLoaded()

@@ -1,15 +1,25 @@
 import type { Markup } from './markup'
 
-// Puts markup on the page and keeps what the player had: focus, what he was typing, and how far he had scrolled.
+// Puts markup on the page and keeps what the player had: focus, what he was typing, what he had unfolded, and how far
+// he had scrolled.
 const SCROLLING = '.body, .acts, .margin, .tabs, .side, .drawer, .kin'
 const drawn = new WeakMap<Element, string>()
 
 export function draw(place: Element, markup: Markup): void {
   if (drawn.get(place) === markup.text) return
-  const restore = [keepScroll(place), keepFocus(place)]
+  const restore = [keepUnfolded(place), keepScroll(place), keepFocus(place)]
   place.innerHTML = markup.text
   drawn.set(place, markup.text)
   for (const step of restore) step()
+}
+
+function keepUnfolded(place: Element): () => void {
+  const folds = () => [...place.querySelectorAll('details')]
+  const heading = (fold: Element) => fold.querySelector('summary')?.textContent
+  const before = new Map(folds().map((fold) => [heading(fold), fold.open]))
+  return () => {
+    for (const fold of before.size ? folds() : []) fold.open = before.get(heading(fold)) ?? fold.open
+  }
 }
 
 function keepScroll(place: Element): () => void {

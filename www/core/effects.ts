@@ -75,9 +75,10 @@ export function applyEffect(effect: Effect | undefined, floaty = false): Partial
   const applied: Partial<Record<Measure, number>> = {}
   if (!effect) return applied
   const taxed = taxResistance(effect)
+  const gained = authFactor() * ((S.authority ?? 65) < 25 ? 0.5 : 1) // as it stood before this decision
   for (const [key, value] of Object.entries(effect)) {
     if (key.startsWith('flag_')) setFlag(key.slice(5), value)
-    else if (isScaled(key)) applied[key] = changeScaled(key, Number(value), floaty, taxed)
+    else if (isScaled(key)) applied[key] = changeScaled(key, Number(value), floaty, key === 'treasury' ? gained * taxed : gained)
     else if (isMeasure(key)) {
       changeDirectly(key, Number(value))
       applied[key] = Number(value)
@@ -87,13 +88,9 @@ export function applyEffect(effect: Effect | undefined, floaty = false): Partial
   return applied
 }
 
-function changeScaled(key: Scaled, value: number, floaty: boolean, taxed: number): number {
+function changeScaled(key: Scaled, value: number, floaty: boolean, gained: number): number {
   let change = floaty && Math.abs(value) >= 3 ? Math.round(value * (0.85 + 0.3 * random())) : value
-  if (change > 0) {
-    change *= authFactor() * ((S.authority ?? 65) < 25 ? 0.5 : 1)
-    if (key === 'treasury') change *= taxed
-  }
-  change = Math.round(change)
+  change = Math.round(change > 0 ? change * gained : change)
   if (key === 'xungui' && change < 0) change = Math.min(-1, Math.round(change * 0.75))
   if (key === 'xungui' && change > 0) change = Math.max(1, Math.round(change * 1.2))
   S[key] = (S[key] ?? 0) + change
@@ -127,7 +124,7 @@ function changeDirectly(key: Measure, value: number): void {
 function changeTroops(value: number): void {
   S.troops += value
   const units = S.forces?.ming ?? []
-  const largestFoot = units.filter((u) => u.kind === 'bu').sort((a, b) => b.men - a.men)[0]
+  const largestFoot = units.filter((u) => u.kind === 'bu' && !u._garrison).sort((a, b) => b.men - a.men)[0]
   const unit = units.find((u) => u.id === 'xinjun') ?? units.find((u) => u.id === 'jingying') ?? largestFoot
   if (unit) unit.men = Math.max(0.5, Math.round((unit.men + value) * 10) / 10)
 }

@@ -3,7 +3,7 @@ import type { OfficialRecord } from '../officials/register/official'
 import { stampNow } from './calendar'
 import { guard } from './guard'
 import { ops } from './ops'
-import { chance } from './random'
+import { chance, int } from './random'
 import { reigning, S } from './state'
 
 // Small operations that keep the run sound while every module writes into it.
@@ -70,7 +70,7 @@ function mergeTwins(units: ArmyUnit[]): ArmyUnit[] {
 function giveOwnIds(): void {
   const taken = new Set<string>()
   for (const official of S.officials) {
-    official.id ||= `of${Math.floor(Math.random() * 1e9)}`
+    official.id ||= `of${int(0, 999_999_999)}`
     if (taken.has(official.id)) {
       const id = official.id
       let n = 2
@@ -101,10 +101,10 @@ function dropStaleGenerals(): void {
     fujian.general = { name: zheng.name, ability: zheng.ability }
 }
 
-/** The total of the army register, with the men who are on the march. */
+/** The total of the army register, with the men who are on the march. Standing garrisons are no army. */
 export function syncTroops(): void {
   const total = ops._mingMenByKind?.().all
-  const units = (S.forces?.ming ?? []).reduce((sum, unit) => sum + unit.men, 0)
+  const units = S.forces.ming.reduce((sum, unit) => sum + (unit._garrison ? 0 : unit.men), 0)
   const marching = S.marchQueue.reduce((sum, march) => sum + march.men, 0)
   S.troops = tenths(Math.max(0, total ?? units + marching))
   ops.syncHud?.()
@@ -118,7 +118,7 @@ export function bump(name: string, amount = 1): void {
   ops.courtShift?.(2)
   if (S.partyHeat >= 55 && S.flags._tanheQ !== stampNow() && chance(0.4)) {
     S.flags._tanheQ = stampNow()
-    ops._tanheMemorial?.()
+    guard('tanhe', () => ops._tanheMemorial?.())
   }
 }
 
@@ -127,8 +127,8 @@ const NO_PARTY = ['中立', '军门', '勋贵']
 /** Raising a member of a weak party shows that the throne belongs to none. */
 export function _appointFactionBonus(official: OfficialRecord | undefined): void {
   const party = official?.faction?.split('·')[0]
-  if (!party || NO_PARTY.includes(party)) return
-  const power = ops.factionPower?.() ?? {}
+  const power = ops.factionPower?.()
+  if (!party || NO_PARTY.includes(party) || !power) return
   const total = Object.values(power).reduce((sum, n) => sum + n, 0) || 1
   if ((power[party] ?? 0) / total >= 0.15) return
   const given = S.flags._apptBonusY === S.year ? (S.flags._apptBonusN ?? 0) : 0

@@ -1,7 +1,7 @@
 // The two hosts that may carry the game, as far as the game uses them. Both are optional: in a plain browser
 // neither is there, and every service may be missing or fail.
 
-interface Answers<T = object> {
+export interface Answers<T = object> {
   success?: (result: T) => void
   fail?: (error: unknown) => void
 }
@@ -51,7 +51,11 @@ export interface AppRuntime {
   globalEvent?: { addEventListener?(name: 'resume', handler: () => void): void }
   runtime?: { quit?(): void }
   storage?: unknown
-  android?: { runtimeMainActivity?(): unknown; invoke?(target: unknown, method: string, ...args: unknown[]): unknown }
+  android?: {
+    runtimeMainActivity?(): unknown
+    invoke?(target: unknown, method: string, ...args: unknown[]): unknown
+    setAttribute?(target: unknown, name: string, value: unknown): void
+  }
 }
 
 const hosts = globalThis as unknown as { tap?: Container; wx?: Container; plus?: AppRuntime }

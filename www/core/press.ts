@@ -16,18 +16,22 @@ interface Manners {
 let manners: Manners = {}
 
 export function press(operation: string, ...args: unknown[]): void | Promise<void> {
-  const run = (): void => {
-    const act = (ops as unknown as Record<string, unknown>)[operation]
-    try {
-      if (typeof act === 'function') act(...args)
-    } catch (error) {
-      log(operation, error)
-      manners.failed?.()
-    }
-    manners.done?.()
+  if (operation in ops || !manners.missing) return act(operation, args)
+  return manners.missing().then(() => act(operation, args))
+}
+function act(operation: string, args: unknown[]): void | Promise<void> {
+  const failed = (error: unknown): void => {
+    log(operation, error)
+    manners.failed?.()
   }
-  if (!(operation in ops) && manners.missing) return manners.missing().then(run)
-  run()
+  const run = (ops as unknown as Record<string, unknown>)[operation]
+  try {
+    const result: unknown = typeof run === 'function' && run(...args)
+    if (result instanceof Promise) return result.catch(failed).then(manners.done)
+  } catch (error) {
+    failed(error)
+  }
+  manners.done?.()
 }
 
 export function listen(page: Document, how: Manners = {}): void {
@@ -41,11 +45,15 @@ export function listen(page: Document, how: Manners = {}): void {
     const waiting = press(operation, ...args)
     if (!waiting) return
     button.setAttribute('aria-busy', 'true')
-    void waiting.finally(() => button.removeAttribute('aria-busy'))
+    const waited = (): void => button.removeAttribute('aria-busy')
+    waiting.then(waited, waited)
   })
-  page.addEventListener('input', (event) => {
+  const typed = (event: Event): void => {
+    if ((event as InputEvent).isComposing) return // half a syllable: drawing now would take the field from the writing hand
     const field = event.target as HTMLInputElement
     const operation = field.getAttribute?.('data-typing')
     if (operation) void press(operation, field.value)
-  })
+  }
+  page.addEventListener('input', typed)
+  page.addEventListener('compositionend', typed)
 }

@@ -13,6 +13,9 @@ export interface GameState {
 export let S = {} as GameState
 export const reigning = (): boolean => 'flags' in S
 
+/** A copy that shares nothing with its original: of a table's row, or of the run. */
+export const copyOf = <T>(data: T): T => JSON.parse(JSON.stringify(data))
+
 const makers: (() => Partial<GameState>)[] = [() => ({ flags: {}, asked: [] })]
 
 /** What a field means while it is missing from a save; never the mark of a beginning. */

@@ -54,3 +54,15 @@ export function readRecord(key: string): Record<string, unknown> | null {
     return null
   }
 }
+
+/** A player's choice about this device. Where the store refuses it, it holds until the page closes. */
+export function deviceChoice(key: string): { get(): string | null; set(value: string): void } {
+  let chosen: string | null = null
+  return {
+    get: () => chosen ?? store.get(key),
+    set(value) {
+      chosen = value
+      store.put(key, value)
+    },
+  }
+}

@@ -1,1 +1,73 @@
-export {}
+import './desk.css'
+import { register } from '../ops'
+import { whenFree } from '../shell/questions'
+import { syncHud } from './accounts'
+import { _navTagFold, readTask } from './alarms'
+import { showMain } from './desk'
+import { listenToDrawers, navDrop } from './drawers'
+import { _foldGate, _inFirst3Q } from './early-fold'
+import { _napAd, adNapChoice, daipiHolder, spendEnergy } from './energy'
+import { _jingchaMemorial } from './evaluation'
+import { showFavor } from './favour'
+import { find, goTo, showFinder } from './finder'
+import { _earlyGuide } from './first-lessons'
+import { showGuide, turnGuide } from './guide'
+import { _tanheMemorial } from './impeachment'
+import { showTopLegend } from './legend'
+import { _mapHitOnHover, chooseMapView, foldViews, followPointer } from './map-frame'
+import { officialPick, officialPickDo, officialPickDo2, officialPickPage, officialPickSort } from './picker'
+import { restDo, showRest } from './rest'
+import { _v296Seasonal } from './season-hooks'
+import { changeSetting, chooseLetters, showSettings, toggleSimpleUI } from './settings'
+import { foldTodo } from './todo'
+
+// The screen on which a reign is ruled, and the windows that explain it.
+
+listenToDrawers()
+followPointer()
+whenFree(_earlyGuide) // a lesson waits until the player has nothing else to read
+
+const operations = {
+  showMain,
+  syncHud,
+  navDrop,
+  _navTagFold,
+  readTask,
+  foldTodo,
+  foldViews,
+  chooseMapView,
+  _mapHitOnHover,
+  showFinder,
+  find,
+  goTo,
+  showTopLegend,
+  showFavor,
+  showGuide,
+  turnGuide,
+  showSettings,
+  changeSetting,
+  chooseLetters,
+  toggleSimpleUI,
+  officialPick,
+  officialPickSort,
+  officialPickPage,
+  officialPickDo,
+  officialPickDo2,
+  spendEnergy,
+  adNapChoice,
+  _napAd,
+  daipiHolder,
+  showRest,
+  restDo,
+  _inFirst3Q,
+  _foldGate,
+  _tanheMemorial,
+  _jingchaMemorial,
+  _v296Seasonal,
+}
+register(operations)
+
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+}

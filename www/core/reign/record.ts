@@ -3,7 +3,10 @@ import type { Forces } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
 import type { QuarterNumber, QuarterStamp } from '../calendar'
-import { defaults } from '../state'
+import { copyOf, defaults } from '../state'
+import { HAREM_LADIES } from './consorts'
+import { FORCES_INIT } from './forces'
+import { PROV_DATA } from './provinces'
 
 // The fields that every reign starts with. Silver, grain, men and people are counted in ten-thousands.
 export const BUREAUS = ['吏', '户', '礼', '兵', '刑', '工'] as const
@@ -19,6 +22,9 @@ export interface Talent {
 export interface March {
   men: number
   kind?: string
+  orderedKey?: QuarterStamp
+  /** quarters still to go */
+  arriveIn?: number
 }
 
 declare module '../state' {
@@ -167,11 +173,13 @@ defaults(() => ({
   courtDone: false,
   firstCourt: false,
   officials: [],
+  provinces: copyOf(PROV_DATA),
+  forces: copyOf(FORCES_INIT),
   dominions: {},
   liubu: {},
   liubuShi: {},
   neigeYuan: [],
-  haremLadies: [],
+  haremLadies: copyOf(HAREM_LADIES) as ConsortRecord[],
   princes: [],
   marchQueue: [],
   tech: { points: 1, tree: {} },

@@ -1,12 +1,15 @@
 import { register } from '../ops'
-import { reigning, S } from '../state'
-import { store } from '../store'
+import { _shieldOldMain } from './claim'
+import { hasAnySave, hasNmSave } from './found'
+import { save, saveBackup } from './save'
 
-/** Every action ends with this. Merged by default, at once with `true`, and flushed to the last byte with `exit`. */
-export function save(force?: true | 'exit', evenDead = false): boolean | undefined {
-  if (!reigning() || (S.dead && !evenDead)) return force && false
-  return store.put('mzcz_save', JSON.stringify(S))
-}
+// The door of the saves, as the title needs them. What loads a reign comes with the game: `playing.ts`.
+export { _fmHydrate, mirrorReady } from './mirror'
+export { _shieldOldMain, hasAnySave, hasNmSave, save, saveBackup }
 
-const operations = { save }
+const operations = { save, saveBackup }
 register(operations)
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+}

@@ -1,6 +1,8 @@
+import { guard } from '../guard'
 import { ops } from '../ops'
-import { listen, press } from '../press'
+import { listen } from '../press'
 import { reigning } from '../state'
+import { closeDiagnosis } from './diagnostics'
 import { tip } from './notice'
 import { listenForLostPictures } from './pictures'
 import { place } from './places'
@@ -13,9 +15,10 @@ const STAGE_HOLDS = '此间未了，不得退场。'
 
 /** Back key, Escape and right click. False when there was nothing to leave. */
 export function leaveTopmost(): boolean {
+  if (closeDiagnosis()) return true
   const onStage = stageOpen()
   if (onStage) {
-    if (onStage.dismiss) onStage.dismiss()
+    if (onStage.dismiss) guard(onStage.kind, onStage.dismiss)
     else tip(STAGE_HOLDS)
   } else if (windowShown()) userDismissModal()
   else return false
@@ -26,20 +29,21 @@ export function leaveTopmost(): boolean {
 export function listenToPlayer(missing?: () => Promise<unknown>): void {
   const page = document
   let windowsAtPress = 0
-  let windowsAtFirstPress = 0
-  page.addEventListener(
-    'pointerdown',
-    (event) => {
-      windowsAtPress = windowsOpened()
-      if (event.detail <= 1) windowsAtFirstPress = windowsAtPress
-    },
-    true,
-  )
+  let windowsAtPressBefore = 0
+  let pressedAt: EventTarget | null = null
+  let byTouch = false
+  const pressed = (event: PointerEvent): void => {
+    windowsAtPressBefore = windowsAtPress
+    windowsAtPress = windowsOpened()
+    pressedAt = event.target
+    byTouch = event.pointerType === 'touch'
+  }
+  page.addEventListener('pointerdown', pressed, true)
   // A tap or double tap that began before a window appeared is not meant for what now lies under the finger.
   const meant = (event: Event): boolean => {
     const taps = (event as MouseEvent).detail
     if (!taps || !place('window').contains(event.target as Node)) return true
-    return windowsOpened() === (taps > 1 ? windowsAtFirstPress : windowsAtPress)
+    return windowsOpened() === (taps > 1 ? windowsAtPressBefore : windowsAtPress)
   }
 
   let before = windowShown()
@@ -60,14 +64,21 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   listenForLostPictures(page)
 
   page.addEventListener('click', (event) => {
-    if ((event.target as Element).classList?.contains('mask') && meant(event)) leaveTopmost()
+    const beside = (event.target as Element).classList?.contains('mask')
+    // who marks a text and lets go beside the window does not want to leave it
+    if (beside && pressedAt === event.target && meant(event)) leaveTopmost()
   })
   page.addEventListener('keydown', (event) => {
+    if (event.isComposing) return // the key belongs to the writing hand
     if (event.key === 'Escape' && leaveTopmost()) event.preventDefault()
     if (event.key === 'Tab') keepInside(event)
   })
   page.addEventListener('contextmenu', (event) => {
     const at = event.target as Element
+    if (byTouch) {
+      if (at.closest?.('.land')) event.preventDefault()
+      return // a finger that rests on a text wants to mark it, not to leave
+    }
     if (!reigning() || at.closest?.('input, textarea, select')) return
     if (at.closest?.('.land') && !windowShown() && !stageOpen()) {
       ops.closePanel?.()
@@ -76,19 +87,19 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   })
 }
 
+const STOPS = 'button:not([disabled]), input, textarea, select, summary, a[href], [tabindex="0"]'
+
 /** Tab stays in the window, and in the stage above it. */
 function keepInside(event: KeyboardEvent): void {
   const root = stageOpen() ? place('stage') : windowShown() ? place('window') : null
   if (!root) return
-  const stops = [...root.querySelectorAll<HTMLElement>('button:not([disabled]), input, textarea, select, summary, a[href], [tabindex="0"]')]
+  const stops = [...root.querySelectorAll<HTMLElement>(STOPS)].filter((stop) => !stop.closest('[hidden]'))
   const at = stops.indexOf(document.activeElement as HTMLElement)
   const leaves = event.shiftKey ? at <= 0 : at === stops.length - 1 || !root.contains(document.activeElement)
   if (!leaves) return
   event.preventDefault()
   stops[event.shiftKey ? stops.length - 1 : 0]?.focus()
 }
-
-export { press }
 
 declare module '../ops' {
   interface Coming {

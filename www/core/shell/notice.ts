@@ -18,7 +18,7 @@ export function tip(text: string, ms = 2600): void {
     )
     timer = window.setTimeout(putNoticeAway, 12000)
   } else {
-    draw(place('notice'), html`<p class="notice" role="status">${rich(text)}</p>`)
+    draw(place('notice'), html`<p class="notice">${rich(text)}</p>`)
     timer = window.setTimeout(putNoticeAway, Math.max(ms, 2600 + 22 * length))
   }
 }

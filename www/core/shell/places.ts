@@ -1,9 +1,11 @@
 import { draw } from '../draw'
 import { type Markup, NOTHING } from '../markup'
+import { ops } from '../ops'
+import { splashOff } from './startup'
 
 // What stands on the page, from below: the realm and the desk of a reign, the page of the title or a story,
-// the one window, the one full-screen stage, the one notice.
-export const PLACES = ['realm', 'desk', 'page', 'window', 'stage', 'notice'] as const
+// the one window, the one full-screen stage, the one notice, the panel for finding faults.
+export const PLACES = ['realm', 'desk', 'page', 'window', 'stage', 'notice', 'panel'] as const
 export type Place = (typeof PLACES)[number]
 
 export function place(name: Place): HTMLElement {
@@ -14,6 +16,7 @@ export function place(name: Place): HTMLElement {
     const made = document.createElement('div')
     made.id = missing
     if (missing === 'realm' || missing === 'desk') made.className = missing
+    if (missing === 'notice') made.setAttribute('aria-live', 'polite') // read aloud only if it stood before its words
     document.body.append(made)
   }
   return document.getElementById(name)!
@@ -23,10 +26,13 @@ export function place(name: Place): HTMLElement {
 export function showPage(name: string, page: Markup): void {
   place('page')
   document.body.dataset.screen = name
+  ops.fitOrient?.()
   draw(place('page'), page)
+  splashOff()
 }
 /** The realm and the desk come forth again. */
 export function showDesk(): void {
   document.body.dataset.screen = 'desk'
+  ops.fitOrient?.()
   draw(place('page'), NOTHING)
 }

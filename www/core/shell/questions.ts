@@ -1,8 +1,8 @@
-import { log } from '../guard'
+import { guard, log } from '../guard'
 import { type Call, mayRun, ops, run } from '../ops'
 import { defaults, forgetWith, reigning, S } from '../state'
 import { stageOpen } from './stage'
-import { openFor, somethingOpen, windowShown } from './windows'
+import { closeModal, openFor, somethingOpen, windowShown } from './windows'
 
 // What the player must answer stands in the state, so that a restart asks again; the rest may be lost.
 // Whenever something has been dealt with and nothing is open, the next window comes from here:
@@ -81,17 +81,23 @@ function openNext(): void {
     else if (S.waiting.length) ask(S.waiting.shift()!)
     else {
       for (const chain of chains) {
-        chain()
+        guard('chain', chain)
         if (somethingOpen() || S.asked.length || S.waiting.length) break
       }
       if (!S.asked.length && !S.waiting.length) return
     }
   }
 }
-/** A button inside an asked window has acted: the window shows what has changed. */
+/** A button inside an asked window has acted: the window shows what has changed, or goes when nothing is left to ask. */
 export function refreshQuestion(): void {
-  const question = windowShown()?.question
-  if (question) openFor(question, () => run(question))
+  const before = windowShown()
+  const question = before?.question
+  if (!question) return
+  const asked = guard('question', () => {
+    openFor(question, () => run(question))
+    return true
+  })
+  if (asked && windowShown() === before) closeModal()
 }
 
 declare module '../ops' {

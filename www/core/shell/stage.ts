@@ -31,12 +31,15 @@ export function stage(shown: Stage): void {
   root.setAttribute('role', 'dialog')
   root.setAttribute('aria-label', shown.label)
   root.tabIndex = -1
-  if (!root.contains(document.activeElement)) root.focus({ preventScroll: true })
+  // a page of its own takes the keys itself
+  if (!root.contains(document.activeElement)) (root.querySelector('iframe') ?? root).focus({ preventScroll: true })
 }
 export function closeStage(): void {
   if (!open) return
   open = null
-  draw(place('stage'), NOTHING)
+  const root = place('stage')
+  draw(root, NOTHING)
+  for (const name of ['role', 'aria-label', 'tabindex']) root.removeAttribute(name)
   if (returnTo instanceof HTMLElement && returnTo.isConnected) returnTo.focus({ preventScroll: true })
 }
 

@@ -1,4 +1,5 @@
 import { draw } from '../draw'
+import { log } from '../guard'
 import { html, type Markup, NOTHING, on, rich } from '../markup'
 import { type Call, ops, register } from '../ops'
 import { forgetWith, S } from '../state'
@@ -82,6 +83,7 @@ export function modal(sheet: Sheet): void {
   if (!same) {
     if (open) rememberScroll(open)
     else returnTo = { element: document.activeElement, does: document.activeElement?.getAttribute('data-on') ?? null }
+    draw(root, NOTHING) // or the new one would begin where the old one was scrolled to
     draw(root, html`<div class="mask"><section class="sheet" role="dialog" aria-modal="true" tabindex="-1"></section></div>`)
     opened++
     ops.sfx?.('zheshan', 0.16)
@@ -140,8 +142,14 @@ function putAway(): void {
 export function userDismissModal(): void {
   if (!open) return
   if (open.must) return tip(typeof open.must === 'string' ? open.must : MUST_ANSWER, 2200)
-  if (open.dismiss) open.dismiss()
-  else closeModal()
+  const dismissed = open
+  try {
+    if (open.dismiss) open.dismiss()
+    else closeModal()
+  } catch (error) {
+    log(dismissed.kind, error)
+    if (open === dismissed) closeModal() // nothing may hold the player in a window
+  }
 }
 function goBack(): void {
   open?.back?.()

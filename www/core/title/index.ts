@@ -1,6 +1,42 @@
-import { html } from '../markup'
-import { showPage } from '../shell/places'
+import { guard } from '../guard'
+import { ops, register } from '../ops'
+import { _platformGift, cloudMetaCheck } from '../saves/record'
+import { BGM } from '../shell/sound'
+import { closeModal } from '../shell/windows'
+import { leaveReign, reigning } from '../state'
+import { _privacyGate, _privacyNo, _privacyOk } from './privacy'
+import { drawTitle } from './screen'
 
+/** Before and between reigns. On the title none is in memory: it goes on from what was stored. */
 export function showTitle(): void {
-  showPage('title', html`<main class="title"><img src="assets/title.webp" alt="深夜的大殿前，霜落满阶，阶上一支残烛"><h1>霜阶残烛</h1></main>`)
+  closeModal()
+  if (reigning()) leaveReign()
+  drawTitle()
+  guard('privacy', _privacyGate)
+  BGM.set('zhuti')
+  askHosts()
+  for (const probe of probes) clearTimeout(probe)
+  probes = [5000, 15_000].map((ms) => window.setTimeout(askHosts, ms))
+}
+/** Shows what has changed since, if the title itself is still there: a new reign's first pages stay undisturbed. */
+export function redrawTitle(): void {
+  if (document.body.dataset.screen === 'title') drawTitle()
+}
+
+/** The services of a host may wake up after the game. */
+let probes: number[] = []
+function askHosts(): void {
+  guard('cloud', () => ops.cloudCheck?.())
+  guard('cloud record', cloudMetaCheck)
+  guard('gift', _platformGift)
+}
+
+const operations = { showTitle, redrawTitle, _privacyOk, _privacyNo }
+register(operations)
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+  interface Coming {
+    cloudCheck: () => void
+  }
 }

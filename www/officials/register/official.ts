@@ -21,6 +21,10 @@ export interface OfficialRecord {
   /** rank, 1 the highest */
   pin?: number
   exp?: number
+  /** how often inspectors have examined him */
+  _knownQ?: number
+  /** 0 to 100; he never dies of it */
+  fatigue?: number
   merit?: number
   jiguan?: string
   /** his career, a line each */
@@ -31,8 +35,18 @@ export interface OfficialRecord {
   milRank?: number
   campaign?: 1 | string
   jue?: { hao: string; rank: string }
+  /** a person of the southern courts only */
+  era?: 'nm'
   /** fit for civil and for military office */
   _chujiang?: 1
+  /** the ability that he entered with, and the mark of those who may grow beyond the common measure */
+  baseAb?: number
+  _kejuTop?: 1
+  /** commands the capital army; governs a county of a new land */
+  jingShuai?: boolean | 1
+  xianDom?: string
+  /** his position before he was sent to wait for another */
+  _formerPos?: string
   dead?: boolean | 1
   jailed?: boolean | 1
   /** the quarter of his last natural rise in graft */

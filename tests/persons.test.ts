@@ -1,0 +1,107 @@
+import { beforeEach, expect, test } from 'vitest'
+import '../www/game'
+import '../www/officials/register'
+import { seedWith } from '../www/core/random'
+import { _histDeathOf, officialAge } from '../www/core/reign/age'
+import { newState } from '../www/core/reign/new-state'
+import {
+  FAC_POOLS,
+  figFallbackPortrait,
+  haremPortraitSrc,
+  PORTRAIT_ALIAS,
+  PORTRAIT_EXISTS,
+  portraitOnErr,
+  portraitSrc,
+} from '../www/core/reign/portraits'
+import { installState, leaveReign, S } from '../www/core/state'
+import { cvAdd } from '../www/officials/register/career'
+import type { OfficialRecord } from '../www/officials/register/official'
+import { _offShown, estimate, officialView } from '../www/officials/register/revealed'
+
+beforeEach(() => {
+  seedWith(1)
+  installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
+})
+const official = (id: string): OfficialRecord => S.officials.find((o) => o.id === id)!
+const someone = (fields: Partial<OfficialRecord>): OfficialRecord => ({
+  id: 'x',
+  name: '某人',
+  pos: '',
+  faction: '中立',
+  persona: 'able',
+  ability: 63,
+  loyalty: 71,
+  graft: 12,
+  ...fields,
+})
+
+test('a biography tells the age; it grows with the years', () => {
+  for (const [bio, age] of [
+    ['字某，生于保定高阳（1563年），天启二年进士', 64],
+    ['万历三十五年进士', 47],
+    ['万历廿三年举人，崇祯元年进士', 56],
+    ['天启五年进士', 29],
+    ['万历十年进士', 72],
+  ] as const) {
+    expect([bio, officialAge(someone({ bio }))]).toEqual([bio, age])
+  }
+  const man = someone({ id: 'fangZH', faction: '宦官' })
+  expect(officialAge(man)).toBe(48)
+  S.year += 10
+  expect(officialAge(man)).toBe(58)
+  expect(officialAge(someone({ born: 1630 }))).toBe(16)
+})
+
+test('the roster is as old as history has it', () => {
+  expect(['lianGS', 'wu', 'wang', 'sun', 'fangZH'].map((id) => officialAge(official(id)))).toEqual([41, 16, 27, 64, 48])
+})
+
+test('history takes the person, not his namesake', () => {
+  expect(_histDeathOf(someone({ name: '孙承宗' }))).toMatchObject({ y: 1638, c: '殉国' })
+  expect(_histDeathOf(someone({ name: '孙承宗', born: 1610 }))).toBeUndefined()
+  expect(_histDeathOf(someone({}))).toBeUndefined()
+})
+
+test('everyone has a face, always the same one', () => {
+  const face = (src: string): string => src.replace(/.*\/|\.webp/g, '')
+  const faces = ['sun', 'yuan', 'fangZH', 'xuXC', 'lianGS'].map((id) => face(portraitSrc(id, official(id))))
+  expect(faces).toEqual(['hf_sunchengzong', 'yuan', 'gen_huan_o1', 'gen_jinyi_2', 'gen_wen_m1'])
+  for (const o of S.officials) expect(PORTRAIT_EXISTS.has(face(portraitSrc(o.id, o)))).toBe(true)
+  expect(PORTRAIT_EXISTS.size).toBe(197)
+  const named = [...Object.values(PORTRAIT_ALIAS), ...Object.values(FAC_POOLS).flat()]
+  expect(named.filter((key) => !PORTRAIT_EXISTS.has(key))).toEqual([])
+  expect(S.haremLadies.map((lady) => face(haremPortraitSrc(lady)))).toContain('hf_hz_shen')
+  expect(figFallbackPortrait({ id: 'a', tag: '宗藩' })).toMatch(/^gen_wang/)
+  leaveReign()
+  expect(portraitSrc('abc')).toBe('assets/portraits/shi.webp')
+})
+
+test('a portrait that does not come gives way to others, then to the name', () => {
+  const image = document.createElement('img')
+  document.body.append(image)
+  const shown = (): string | null => image.getAttribute('src')
+  portraitOnErr(image, 'lianGS')
+  expect(shown()).toBe('assets/portraits/gen_wen_m1.webp')
+  portraitOnErr(image, 'lianGS')
+  expect(shown()).not.toBe('assets/portraits/gen_wen_m1.webp')
+  portraitOnErr(image, 'lianGS')
+  expect(image.isConnected).toBe(false)
+})
+
+test('the player sees a range or a word until he knows the man', () => {
+  const man = someone({ fatigue: 40 })
+  S.intel = 0
+  expect(officialView(man).line).toBe('才40～85 · 忠未详 · 墨未详 · 劳累')
+  S.intel = 38
+  expect([_offShown(man, 'ability'), _offShown(man, 'loyalty'), _offShown(man, 'graft')]).toEqual(['50～75', '难测', '有闻'])
+  S.intel = 70
+  man.exp = 45
+  expect(officialView({ ...man, fatigue: 0 }).line).toBe('才63 · 忠71 · 墨12')
+  expect([estimate(someone({ ability: 3 }), 'ability', 0).text, estimate(someone({ ability: 98 }), 'ability', 2).text]).toEqual(['0～25', '90～100'])
+})
+
+test('a career keeps its last fourteen lines', () => {
+  const man = someone({})
+  for (let i = 1; i <= 15; i++) cvAdd(man, `第${i}任`)
+  expect([man.cv!.length, man.cv![0], man.cv![13]]).toEqual([14, '崇祯1年春，第2任', '崇祯1年春，第15任'])
+})

@@ -1,0 +1,49 @@
+import { mkdirSync, mkdtempSync, writeFileSync } from 'node:fs'
+import { request } from 'node:http'
+import type { AddressInfo } from 'node:net'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { serve, settings } from '../tools/preview.mjs'
+
+let server: Awaited<ReturnType<typeof serve>>
+beforeAll(async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'preview-'))
+  for (const name of ['game', 'game/audio', 'game-secret']) mkdirSync(join(folder, name))
+  writeFileSync(join(folder, 'game/index.html'), '残烛')
+  writeFileSync(join(folder, 'game/audio/ZHUTI.MP3'), 'la')
+  writeFileSync(join(folder, 'game-secret/key'), 'secret')
+  server = await serve({ port: 0, host: '127.0.0.1' }, join(folder, 'game'))
+})
+afterAll(() => server.close())
+
+const ask = (path: string) =>
+  new Promise<string>((done, failed) => {
+    const { port } = server.address() as AddressInfo
+    const sent = request({ port, host: '127.0.0.1', path }, async (response) => {
+      let body = ''
+      for await (const part of response.setEncoding('utf8')) body += part
+      done([response.statusCode, response.headers['content-type'], body].filter(Boolean).join(' '))
+    })
+    sent.on('error', failed).end()
+  })
+
+test('serves the game and nothing beside it', async () => {
+  const answers = {
+    '/?from=phone': '200 text/html; charset=utf-8 残烛',
+    '/audio/ZHUTI.MP3?v=260': '200 audio/mpeg la',
+    '/audio': '404 not found',
+    '/zhanzhen': '404 not found',
+    '/../game-secret/key': '403 forbidden',
+    '/%2e%2e/game-secret/key': '403 forbidden',
+    '/%4': '500 error',
+  }
+  for (const [path, answer] of Object.entries(answers)) expect([path, await ask(path)]).toEqual([path, answer])
+})
+
+test('the command line wins over the settings, a later option over an earlier one', () => {
+  const env = { PORT: '9000', HOST: 'here' }
+  expect(settings([], {})).toEqual({ port: 7100, host: '127.0.0.1' })
+  expect(settings([], env)).toEqual({ port: 9000, host: 'here' })
+  expect(settings(['--port', '1', '--host=0.0.0.0', '--port=8080', '--verbose', '--host'], env)).toEqual({ port: 8080, host: '0.0.0.0' })
+})

@@ -1,0 +1,146 @@
+import { beforeEach, expect, test } from 'vitest'
+import '../www/game'
+import '../www/officials/register'
+import { ops } from '../www/core/ops'
+import { seedWith } from '../www/core/random'
+import { newState } from '../www/core/reign/new-state'
+import { OFFICIALS } from '../www/core/reign/roster'
+import { type GameState, installState, S } from '../www/core/state'
+import type { OfficialRecord } from '../www/officials/register/official'
+
+// Saves of every earlier version go on; what the player did in a new one is not taken for an old fault.
+
+let stored: GameState
+beforeEach(() => {
+  seedWith(1)
+  stored = newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} })
+})
+const official = (id: string): OfficialRecord | undefined => S.officials.find((o) => o.id === id)
+const inSave = (id: string): OfficialRecord => stored.officials.find((o) => o.id === id)!
+const row = (id: string): OfficialRecord => OFFICIALS.find((o) => o.id === id) as OfficialRecord
+
+function load(): void {
+  installState(JSON.parse(JSON.stringify(stored)))
+  ops.repairSave()
+}
+/** as a version wrote it that knew no forms */
+function loadOld(): void {
+  delete stored.form
+  load()
+}
+
+test('a new save comes back as it was stored', () => {
+  load()
+  expect(S).toEqual(stored)
+})
+
+test('an old save needs its repairs once', () => {
+  loadOld()
+  const once = JSON.parse(JSON.stringify(S))
+  ops.repairSave()
+  expect(S).toEqual(once)
+  delete S.form
+  ops.repairSave()
+  expect(S).toEqual(once)
+})
+
+test('the roster gives back the biographies that a save leaves out, and nothing that play has changed', () => {
+  delete inSave('sun').bio
+  Object.assign(inSave('yuan'), { faction: '阉余', persona: 'scholar', pos: '革职闲住' })
+  load()
+  expect(official('sun')!.bio).toBe(row('sun').bio)
+  expect(official('yuan')).toMatchObject({ faction: '阉余', persona: 'scholar', pos: '革职闲住' })
+})
+
+test('whoever an old save lacks comes back alive; the dead, the ennobled and the southerners do not', () => {
+  inSave('yuan').dead = true
+  stored.officials = stored.officials.filter((o) => !['tangr', 'qinly'].includes(o.id))
+  stored.officials.push({ ...row('sunKW') }, { ...row('sun'), id: 'nobody', name: '' })
+  stored.nobles = [{ id: 'wf_qinly' }]
+  stored.liubu.兵 = 'sunKW'
+  loadOld()
+  expect(official('tangr')!.ability).toBe(row('tangr').ability)
+  expect([official('yuan')!.dead, official('qinly'), official('sunKW'), official('nobody'), S.liubu.兵]).toEqual([
+    true,
+    undefined,
+    undefined,
+    undefined,
+    undefined,
+  ])
+})
+
+test('a southern reign loses the people of the other campaign, unless they are in the field', () => {
+  Object.assign(stored, { nmMode: 1, nmRegime: 'longwu' })
+  inSave('yuan').campaign = 1
+  stored.officials = stored.officials.filter((o) => ['yuan', 'sun', 'bi'].includes(o.id) || o.id === 'hdz')
+  stored.officials.push({ ...row('sun'), id: 'hdz', name: '黄道周' })
+  loadOld()
+  expect(S.officials.map((o) => o.id)).toEqual(['yuan', 'hdz'])
+  expect(S.liubu).toEqual({})
+})
+
+test('the capital army is split into its camps once, and may be merged in play', () => {
+  const [jingying] = stored.forces.ming.filter((unit) => unit.id === 'jingying')
+  stored.forces.ming = [{ ...jingying!, name: '京营', men: 9, supply: 33 }]
+  loadOld()
+  const camps = S.forces.ming.map(({ name, men, supply }) => [name, men, supply])
+  expect(camps).toEqual([
+    ['五军营', 5, 33],
+    ['三千营', 1.5, 33],
+    ['神机营', 2.5, 33],
+  ])
+  stored = S
+  stored.forces.ming = [{ ...jingying!, men: 9 }]
+  load()
+  expect(S.forces.ming).toMatchObject([{ name: '五军营', men: 9 }])
+})
+
+test('an old save without an identity gets one, always the same', () => {
+  const ids = [0, 1].map(() => {
+    Reflect.deleteProperty(stored, 'runId')
+    loadOld()
+    return S.runId
+  })
+  expect(ids[0]).toMatch(/^leg-[0-9a-z]+-16271$/)
+  expect(ids[1]).toBe(ids[0])
+})
+
+test('old shapes of persons, seats, lands and queues', () => {
+  const man = (id: string, fields: Partial<OfficialRecord>): void => void Object.assign(inSave(id), fields)
+  man('sun', { pin: 3.5, ability: 80 })
+  man('yuan', { pin: 7, pos: '左都御史' })
+  man('bi', { pos: '户部尚书（解尚）', post: '山东', postRole: '巡抚' })
+  man('cao', { pos: '提督东厂太监', post: '台湾', postRole: '巡抚' })
+  man('fan', { baseAb: 90, ability: 70 })
+  Object.assign(stored.dominions, {
+    台湾府: { status: 'province', morale: 61, unrest: 7, governor: { id: 'cao' }, buildings: { granary: 2 }, bld: { granary: 1, wall: 3 } },
+  })
+  Object.assign(stored, { marchQueue: [{ men: 1 }], recruitQueue: [{ men: 2 }] })
+  loadOld()
+  expect([official('sun')!.pin, official('yuan')!.pin, official('yuan')!.pos]).toEqual([6, 7, '在朝候任'])
+  expect(official('bi')).toMatchObject({ pos: '候任京师', post: null, _formerPos: '户部尚书（解尚）' })
+  expect([official('cao')!.post, official('fan')!.ability, S.flags._seatOnce]).toEqual([null, 90, { dongchang: 1 }])
+  expect(S.dominions).toEqual({ 台湾: { status: 'province', morale: 61, unrest: 7, governor: null, bld: { granary: 2, wall: 3 } } })
+  expect(S.provinces.台湾).toMatchObject({ morale: 61, unrest: 7, fort: 3 })
+  expect(S.marchQueue).toEqual([{ men: 1, orderedKey: 16271, arriveIn: 1 }])
+  expect(S.recruitQueue).toEqual([{ men: 2, orderedKey: 16271, kind: 'bu' }])
+})
+
+test('old consorts: the raised keep their name, the banished stay away, the forgotten return', () => {
+  const [, tian] = stored.haremLadies
+  Object.assign(tian!, { name: '田皇贵妃', title: '皇贵妃', bio: '' })
+  stored.haremLadies = [tian!]
+  stored.flags._haremGone = { hz_yuan: 1 }
+  loadOld()
+  expect(S.haremLadies.map((lady) => lady.name)).toEqual(['田皇贵妃', '周皇后', '王皇后（信邸时）', '沈常在', '李选侍'])
+  expect(S.haremLadies[0]!.bio).not.toBe('')
+})
+
+test('a save of years ago gets every field it lacks', () => {
+  const { officials, year, quarter } = stored
+  installState(JSON.parse(JSON.stringify({ officials, year, quarter })))
+  ops.repairSave()
+  expect(S).toMatchObject({ taxRate: 2, authority: 65, armsQ: 55, guoben: 80, intel: 15, neichu: 40, seaOpen: 1, stats: { war: 0, graft: 0 } })
+  expect([Object.keys(S.provinces).length, S.forces.ming.length, S.haremLadies.length]).toEqual([18, 6, 6])
+  expect(S.wei).toBeUndefined()
+})

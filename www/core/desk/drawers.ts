@@ -1,0 +1,64 @@
+import { draw } from '../draw'
+import { html, type Markup, NOTHING, on } from '../markup'
+import { forgetWith, S } from '../state'
+import { type Drawer, entriesNow } from './entries'
+import { deskPart, drawPart } from './frame'
+
+// Six silk tabs at the thumb, each with its drawer. One is open at a time; the next press anywhere closes it.
+const TABS: readonly (readonly [drawer: Drawer, label: string, deep?: 'deep'])[] = [
+  ['zheng', '朝政▾'],
+  ['jun', '军务▾'],
+  ['jiang', '疆土▾', 'deep'],
+  ['wei', '厂卫▾', 'deep'],
+  ['gong', '宫闱▾'],
+  ['qi', '起居▾'],
+]
+/** in two columns from here on */
+const MANY = 8
+
+let open: Drawer | null = null
+forgetWith(closeDrawer)
+
+export function drawSilks(): void {
+  const shown = TABS.filter(([, , deep]) => !(deep && S.flags.simpleUI))
+  if (open && !shown.some(([drawer]) => drawer === open)) open = null
+  drawPart('silks', html`${shown.map(tab)}`)
+  drawDrawer()
+}
+const tab = ([drawer, label]: (typeof TABS)[number]): Markup =>
+  html`<button class="silk" aria-expanded="${String(drawer === open)}" aria-controls="drawer" ${on('navDrop', drawer)}>${label}</button>`
+
+function drawDrawer(): void {
+  const box = deskPart('drawer')
+  if (!box) return
+  const entries = open ? entriesNow()[open] : []
+  box.hidden = !open
+  box.classList.toggle('narrow', entries.length <= MANY)
+  draw(box, open ? html`${entries.map(([label, operation]) => html`<button ${on(operation)}>${label}</button>`)}` : NOTHING)
+}
+
+/** Opens the drawer, or closes it when it is the open one. The focus goes in with it. */
+export function navDrop(drawer: Drawer): void {
+  const closes = open === drawer
+  open = closes ? null : drawer
+  drawSilks()
+  if (!closes) deskPart('drawer')?.querySelector<HTMLElement>('button:not([disabled])')?.focus({ preventScroll: true })
+}
+
+/** Gives the focus back to the tab, so that a window opened from the drawer can return it there. */
+function closeDrawer(): void {
+  if (!open) return
+  const [, label] = TABS.find(([drawer]) => drawer === open)!
+  const hadFocus = !!deskPart('drawer')?.contains(document.activeElement)
+  open = null
+  drawSilks()
+  if (hadFocus) silkOf(label)?.focus({ preventScroll: true })
+}
+const silkOf = (label: string): HTMLElement | undefined =>
+  [...(deskPart('silks')?.querySelectorAll('button') ?? [])].find((silk) => silk.textContent === label)
+
+/** Heard before the press itself, whose window then finds the drawer closed. */
+export function listenToDrawers(): void {
+  document.addEventListener('click', (event) => !(event.target as Element).closest?.('.silk') && closeDrawer(), true)
+  document.addEventListener('keydown', (event) => event.key === 'Escape' && closeDrawer(), true)
+}

@@ -1,0 +1,79 @@
+import { html, type Markup, on } from '../markup'
+import { ops } from '../ops'
+import { modal } from '../shell/windows'
+import { S } from '../state'
+import { FAVOUR_CLOSING, FAVOURS, type Favour, HAREM_NOTE_SOUTHERN } from './legend-texts'
+
+// How every group stands to the throne, what moves it, and how far the restoration is.
+
+export function showFavor(): void {
+  modal({
+    kind: 'favour',
+    title: '天下好感',
+    label: '天下好感 · 阶级向背',
+    size: 'wide',
+    body: html`<div class="favours">${FAVOURS.map(({ title, meters }) => html`<section><h3>${title}</h3><ul>${meters.map(meter)}</ul></section>`)}</div>
+    <p class="read">${FAVOUR_CLOSING}</p>
+    ${officials()}
+    ${victory()}`,
+    acts: html`<button class="btn main" ${on('closeModal')}>知道了</button>`,
+  })
+}
+
+export function levelWord(value: number): { word: string; bad: boolean } {
+  if (value < 15) return { word: '危殆——其祸立见', bad: true }
+  if (value < 30) return { word: '怨望——百事打折', bad: true }
+  return { word: value < 55 ? '平常' : value < 80 ? '和睦——用命' : '输诚——义助争输', bad: false }
+}
+function meter({ key, label, note }: Favour): Markup {
+  const value = Math.round(S[key])
+  const { word, bad } = levelWord(value)
+  return html`<li><p><b>${label}</b> <strong>${value}</strong> <small class="${bad && 'down'}">· ${word}</small></p>
+    <p class="meter${value < 15 && ' down'}" style="--v:${Math.min(100, value)}%"></p>
+    <p class="note">${key === 'harem' && S.nmMode ? HAREM_NOTE_SOUTHERN : note}</p></li>`
+}
+
+function officials(): Markup | false {
+  if (!ops.avgGraft || !ops.avgLoyalty) return false
+  const graft = ops.avgGraft()
+  const loyalty = ops.avgLoyalty()
+  return html`<section class="entry"><p>百官贪墨均 <b>${Math.round(graft)}</b>${leaks(graft)} · 百官忠心均 <b>${Math.round(loyalty)}</b>${loyalty < 40 && html`<b class="down">（州县软抗，政令打折）</b>`}</p>
+    <p class="note">诛大贪，均数便降；新官入仕，又带回来。反制之道：厂卫【巡查贪墨】压之，京察大计汰之，抄家立威——然皆有反弹，慎之。</p></section>`
+}
+export function leaks(graft: number): Markup {
+  if (graft > 45) return html`<b class="down">（十成钱粮实收不足八成，营缮浮冒、赈济渗漏）</b>`
+  return html`${graft > 30 ? '（中饱时有，营缮赈济小有浮冒）' : '（吏治粗清，钱粮少有渗漏）'}`
+}
+
+function victory(): Markup {
+  const goal = (name: string, reached: unknown, still: string = '…'): Markup => html`<b>${name}</b> ${reached ? html`<b class="up">✓</b>` : still}`
+  const between = (goals: Markup[]): Markup[] => goals.map((each, i) => html`${i > 0 && ' · '}${each}`)
+  if (S.nmMode) {
+    const stages = ['稳住阵脚', '偏安有成', '饮马长江', '大中兴'].map((name, i) => goal(name, S.nmMilestones?.[`m${i + 1}`]))
+    return html`<section class="entry"><p>残局四阶：${between(stages)}</p><p class="note">逐阶而进，得阶即赏，不必一役毕其功。败亡之由，季末自有明账。</p></section>`
+  }
+  const unrest = S.shaanxi ?? 0
+  const goals = [
+    goal('光复辽东', S.flags.liaoRetaken),
+    goal('流寇荡平', unrest < 1, `…（陕乱 ${unrest.toFixed(1)}/5——点开陕西可查进退之由）`),
+    ...(S.nanming ? [goal('北伐复京', S.flags.beifa)] : []),
+  ]
+  return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">达成即可中兴，不必熬到十七年。甲申时若流寇未平，仍有京师之危。</p></section>`
+}
+
+declare module '../ops' {
+  interface Coming {
+    /** means over the officials who are free */
+    avgGraft: () => number
+    avgLoyalty: () => number
+  }
+}
+declare module '../state' {
+  interface GameState {
+    /** the southern scenario's stages, m1 to m4 */
+    nmMilestones?: Record<string, 1 | boolean | undefined>
+  }
+  interface Flags {
+    beifa: boolean | 1
+  }
+}

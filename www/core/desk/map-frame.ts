@@ -1,0 +1,113 @@
+import { eraTextYear } from '../calendar'
+import { draw } from '../draw'
+import { html, type Markup, NOTHING, on } from '../markup'
+import { ops } from '../ops'
+import { fmtN } from '../reign/figures'
+import { P } from '../reign/lands'
+import { S } from '../state'
+import { drawPart, realmPart } from './frame'
+import { MAP_VIEWS, type MapView, MV_LEGEND } from './map-views'
+
+// What surrounds the map: by what it is tinted, one line about it, and the line at the mouse.
+
+/** holds as long as the page */
+let folded = false
+
+export function drawViews(): void {
+  const now = S.mapView ?? 'std'
+  const ramp = now !== 'std' && MV_LEGEND[now]
+  const views = html`${MAP_VIEWS.map(([view, label]) => html`<button aria-pressed="${String(view === now)}" ${on('chooseMapView', view)} ${!ops.drawMap && NOT_YET}>${label}</button>`)}
+    ${ramp && html`<span class="ramp"><small>${ramp.low}</small><i style="background:linear-gradient(90deg,${ramp.colours.join()})"></i><small>${ramp.high}</small></span>`}
+    <button title="回到全图" ${on('resetMapView')}>全图</button>`
+  drawPart(
+    'views',
+    html`<p>${line(now)}</p><button aria-expanded="${String(!folded)}" ${on('foldViews')}>${folded ? '图例▸' : '图例▾'}</button>${!folded && views}`,
+  )
+}
+const NOT_YET = html`disabled`
+
+export function foldViews(): void {
+  folded = !folded
+  drawViews()
+}
+export function chooseMapView(view: MapView): void {
+  if (view === 'std') delete S.mapView
+  else S.mapView = view
+  ops.save?.()
+  ops.showMain?.()
+}
+
+const YEARS = '元二三四五六七八九十'
+const COURTS: Record<string, string> = { longwu: '隆武', yongli: '永历' }
+const LINES: Record<Exclude<MapView, 'std'>, string> = {
+  morale: '民心热力：色青则附，色赭则离',
+  unrest: '灾氛热力：色愈赤，乱愈炽 · 紫签为当前灾情，赈平即消',
+  fort: '城防热力：色愈青，防愈固',
+  mil: '兵势热力：色愈深，兵愈厚 · 沉赭为贼氛所踞',
+}
+function line(view: MapView): string {
+  if (S.nmMode) {
+    const year = YEARS[Math.min(9, Math.max(0, S.year - 1645))]
+    return `${COURTS[S.nmRegime ?? ''] ?? '监国'}${year}年 · ${S.year} 残局 · 点击省份查看归属与详情`
+  }
+  if (view !== 'std') return LINES[view]
+  return `${eraTextYear(S.year)}·亚洲形势${ops.drawMap ? ' · 点击行省/邻国查看详情' : ''}`
+}
+
+// ---- the line at the mouse
+
+/** The map tells over which land the pointer is; an empty label means over none. */
+export function _mapHitOnHover(label: string, kind: 'prov' | 'foreign' | ''): void {
+  const box = realmPart('tip')
+  if (!box) return
+  box.hidden = !label
+  draw(box, label ? (kind === 'prov' ? aboutProvince(label) : aboutLand(label)) : NOTHING)
+}
+
+function aboutProvince(label: string): Markup {
+  const province = P(label)
+  const name = label === '京师(北直隶)' ? '京师·北直隶' : label
+  if (!province) return html`${name}`
+  const men = S.forces.ming.reduce((sum, unit) => sum + (unit.prov === label ? unit.men : 0), 0)
+  return html`${name} · 民心${province.morale ?? '—'} 动乱${province.unrest ?? '—'} 城防${province.fort ?? '—'}${men > 0 && html` · 驻军<b>${fmtN(men)}</b>万`}${province.disaster && html` · 灾：<b class="low">${province.disaster}</b>`}`
+}
+
+const STATUS = { annexed: '直辖·改土', integrated: '内附·内郡', province: '行省·内郡同制', vassal: '藩属·羁縻', port: '开港·通商' }
+function aboutLand(label: string): Markup {
+  const dominion = S.dominions[ops.domKey?.(label) ?? label]
+  if (dominion) {
+    const taiwan = /^台湾府?$/.test(label) && dominion.status === 'integrated'
+    return html`${label} · <b>${taiwan ? '内郡·台湾府（隶福建）' : (STATUS[dominion.status] ?? '新附')}</b>`
+  }
+  const known = ops.FOREIGN_INFO?.[label]
+  const scouted = !!S.fogLift[label]
+  if (!known || (S.intel < 30 && !scouted)) return html`${label} · 虚实未探`
+  return html`${label} · 国力${known.strength || '??'}${scouted ? '（缇骑探实）' : S.intel < 70 && '（探报约数）'}`
+}
+
+/** The line goes with the mouse, on the side where there is room. */
+export function followPointer(): void {
+  document.addEventListener('pointermove', ({ clientX: x, clientY: y }) => {
+    const box = realmPart('tip')
+    if (!box || box.hidden) return
+    const left = x > window.innerWidth / 2
+    box.style.transform = `translate(${x}px, ${y}px) translate(${left ? 'calc(-100% - 14px)' : '14px'}, 14px)`
+  })
+}
+
+declare module '../ops' {
+  interface Coming {
+    /** brings the map up to date with the reign; it must cost nothing when nothing on it has changed */
+    drawMap: () => void
+    /** shows the whole map again */
+    resetMapView: () => void
+    domKey: (land: string) => string
+    FOREIGN_INFO: Record<string, { strength: string }>
+  }
+}
+declare module '../state' {
+  interface GameState {
+    /** missing: the plain map */
+    mapView?: Exclude<MapView, 'std'>
+  }
+}

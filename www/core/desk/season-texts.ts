@@ -1,0 +1,15 @@
+/** what the three dated memorials report; their titles, answers and notices stand with the rules */
+export const SEASON_REPORTS = {
+  liurushi:
+    '使者自嘉兴回，带了一幅柳如是的字。字瘦，墨重，一笔不肯让人。江南论诗论画，近年总绕不开她；今年方及笄。使者问她可愿入京，她反问：宫里许不许带书？如何处置，伏候圣裁。',
+  chenyy:
+    '田妃之父田弘遇自苏州回，说访得名伶陈圆圆，愿进御前。船泊通州，有一位辽东骁将在岸上站了两日，只为听她唱完一折。人人都替她想好了去处，只是谁也没问过她。',
+  tangr:
+    '海禁既开，历局译员汤若望上书，愿以历法、火器之学充作客卿，按季支俸。随疏呈来一具自鸣钟，与宫漏对了三天，错的是宫漏。几位御史已经备好弹章，单等他领第一笔银子。',
+} as const
+
+/** their lives as the harem's register tells them */
+export const CONSORT_BIOS = {
+  hz_liurushi: '嘉兴才女，工诗善画，崇祯六年选入宫中，随身只有一箱书。',
+  hz_chenyy: '苏州名伶，一曲动吴门，崇祯十二年选入宫中，此后不肯再唱旧曲。',
+} as const

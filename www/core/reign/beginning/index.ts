@@ -1,0 +1,52 @@
+import { later, register } from '../../ops'
+import { whenFree } from '../../shell/questions'
+import { somethingOpen } from '../../shell/windows'
+import { counsel, showWeiCase, weiCase, weiChoice } from './accession'
+import { pensionCheck } from './gift'
+import { chooseDiff, showDifficulty, toggleBaishen } from './levels'
+import { rollTalent, rollTalentGood, whyNoReroll } from './lots'
+import { cancelSwapTalent, confirmTalents, drawGoodLots, moreRerolls, reroll, showTalentRoll, swapTalentSlot } from './lots-screen'
+import { _dengjiMingchen, _dengjiPick, threeMinisters } from './ministers'
+import { onboardNext, onboardStep } from './onboarding'
+import { adPickTalentShop, adTalentPick, buyTalentPick, pickTalentShop } from './picking'
+import { introNext, startIntro } from './story'
+
+// The road into a reign: story, level, three lots; then, over the new desk, what opens the reign.
+const OPENING = [showWeiCase, onboardStep, _dengjiMingchen, pensionCheck]
+whenFree(() => {
+  for (const open of OPENING) {
+    open()
+    if (somethingOpen()) return
+  }
+})
+
+const asked = { weiCase, weiChoice, counsel, threeMinisters, _dengjiPick }
+later(asked)
+const operations = {
+  ...asked,
+  startIntro,
+  introNext,
+  showDifficulty,
+  toggleBaishen,
+  chooseDiff,
+  showTalentRoll,
+  rollTalent,
+  rollTalentGood,
+  reroll,
+  whyNoReroll,
+  swapTalentSlot,
+  cancelSwapTalent,
+  confirmTalents,
+  moreRerolls,
+  drawGoodLots,
+  pickTalentShop,
+  buyTalentPick,
+  adPickTalentShop,
+  adTalentPick,
+  onboardNext,
+}
+register(operations)
+type Operations = typeof operations
+declare module '../../ops' {
+  interface Ops extends Operations {}
+}

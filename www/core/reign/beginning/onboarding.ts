@@ -1,0 +1,59 @@
+import { html, on, rich } from '../../markup'
+import { save } from '../../saves'
+import { tip } from '../../shell/notice'
+import { closeModal, modal } from '../../shell/windows'
+import { forgetWith, S } from '../../state'
+import { NM_ONBOARD_STEPS, ONBOARD_STEPS } from '../onboarding-texts'
+
+// An old servant shows the new emperor his desk, in three steps.
+
+const steps = () => (S.nmMode ? NM_ONBOARD_STEPS : ONBOARD_STEPS)
+const LAST_YEAR = { main: 1629, southern: 1646 }
+
+/** closed halfway: it goes on after the next load */
+let laidAside = false
+forgetWith(() => {
+  laidAside = false
+})
+
+export function onboardStep(): void {
+  const at = S.flags._onboardStep ?? 0
+  const step = steps()[at]
+  if (S.flags._onboarded || laidAside || !step || S.year > (S.nmMode ? LAST_YEAR.southern : LAST_YEAR.main)) return
+  const isLast = at === steps().length - 1
+  const onwards = S.nmMode ? '挑起这副担子' : '登基亲政'
+  const [binding = '', heading = ''] = step.t.split(' · ')
+  modal({
+    kind: 'onboarding',
+    owner: String(at),
+    title: binding,
+    label: step.t,
+    size: 'small',
+    dismiss: layAside,
+    body: html`<h3>${heading}</h3>${step.b.map((paragraph) => html`<p class="read">${rich(paragraph)}</p>`)}`,
+    acts: html`<button class="btn main" ${on('onboardNext')}>${isLast ? onwards : `下一条 · ${at + 1}/${steps().length}`}</button>`,
+  })
+}
+function layAside(): void {
+  laidAside = true
+  closeModal()
+}
+/** The next step opens by itself, as soon as this one is closed. */
+export function onboardNext(): void {
+  const next = (S.flags._onboardStep ?? 0) + 1
+  S.flags._onboardStep = next
+  closeModal()
+  if (next >= steps().length) {
+    S.flags._onboarded = 1
+    tip('须知在【起居▾】里，忘了随时翻。', 3600)
+  }
+  save()
+}
+
+declare module '../../state' {
+  interface Flags {
+    /** the next step, counted from 0 */
+    _onboardStep: number
+    _onboarded: 1
+  }
+}

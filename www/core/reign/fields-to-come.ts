@@ -1,0 +1,58 @@
+import type { QuarterStamp } from '../calendar'
+import { defaults } from '../state'
+import type { Bureau } from './record'
+
+// Fields whose module is still to come, with what they mean while they are missing from an older save.
+// A module that lands takes its lines with it.
+
+export interface Recruitment {
+  men: number
+  kind?: string
+  orderedKey?: QuarterStamp
+}
+declare module '../state' {
+  interface GameState {
+    // treasury
+    taxRate: number
+    baigong: number
+    armsQ: number
+    policies: Record<string, unknown>
+    // offices: each seat names an official by his id
+    guoben: number
+    govGen: Record<string, string>
+    neiting: Partial<Record<'zy' | 'bb1' | 'bb2' | 'jinyi' | 'dongchang', string>>
+    ducha?: Partial<Record<'dy' | 'fdy' | 'qdz' | 'qdy', string>>
+    minPol?: Partial<Record<Bureau, { id: string }>>
+    // armies and war
+    nobles?: { id: string; dead?: boolean | 1 }[]
+    recruitQueue: Recruitment[]
+    garrisons: Record<string, Partial<Record<'zb' | 'fb' | 'nc' | 'bd', string>>>
+    viceroys: Record<string, string>
+    tiqis: { fu: string; kind: 'watch' | 'scout'; q: QuarterStamp }[]
+    fogLift: Record<string, 1>
+    // prefectures
+    fuData: Record<string, object>
+    // the season's events and the court's memorials
+    usedSeasonEv: string[]
+    texiSeen: string[]
+    memCool: Record<string, QuarterStamp>
+  }
+}
+defaults(() => ({
+  taxRate: 2,
+  baigong: 50,
+  armsQ: 55,
+  policies: {},
+  guoben: 80,
+  govGen: {},
+  neiting: {},
+  recruitQueue: [],
+  garrisons: {},
+  viceroys: {},
+  tiqis: [],
+  fogLift: {},
+  fuData: {},
+  usedSeasonEv: [],
+  texiSeen: [],
+  memCool: {},
+}))

@@ -1,0 +1,2 @@
+/** A figure as the player reads it: at most one decimal. */
+export const fmtN = (value: unknown): number => Math.round((Number(value) || 0) * 10) / 10 || 0

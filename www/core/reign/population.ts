@@ -1,0 +1,42 @@
+import type { ProvinceRecord } from '../../realm/provinces/province'
+import { S } from '../state'
+import { hasTech } from './reforms'
+
+// People and what they bear: farmland, the size of the army. All in ten-thousands.
+
+/** The number in a register's text: 1200 of "1200万", 0 of "薄". */
+export const _parseWan = (text: string | number | undefined): number => Number.parseFloat(/[\d.]+/.exec(String(text ?? ''))?.[0] ?? '') || 0
+
+/** The province's live record, its population counted. */
+export function _provPop(name: string): ProvinceRecord | null {
+  const province = S.provinces?.[name]
+  if (!province) return null
+  if (!province._dominion && province.popN === undefined) {
+    province.popN = _parseWan(province.pop)
+    province.popN0 = Math.max(1, province.popN)
+  }
+  return province
+}
+
+/** How many people the province's fields can feed. */
+export function _provMuCap(name: string): number {
+  const province = S.provinces?.[name]
+  if (!province?.popN0) return Number.POSITIVE_INFINITY
+  const reclaimed = 1 + 0.06 * (province.kenhuang ?? 0)
+  return Math.round(province.popN0 * 1.35 * reclaimed * (hasTech('tuntian') ? 1.05 : 1) * 10) / 10
+}
+
+/** The realm's registered people. Provinces lost during the reign still stand in the registers. */
+export function _mingTotalPop(): number {
+  let total = 0
+  for (const name of Object.keys(S.provinces ?? {})) {
+    const province = _provPop(name)!
+    if (province._dominion || (province.lostAtStart && !S.flags.liaoRetaken)) continue
+    total += province.popN ?? 0
+  }
+  return Math.round(total)
+}
+
+/** The most men that the realm can keep under arms, and the number from which it groans. */
+export const _recruitHardCap = (): number => Math.max(28, Math.round(_mingTotalPop() * 0.0045 * (1 + 0.03 * (S.flags.qingou ?? 0))))
+export const _recruitSoftCap = (): number => Math.max(22, Math.round(_recruitHardCap() * 0.8))

@@ -1,0 +1,108 @@
+import { log } from '../guard'
+import { ops, register } from '../ops'
+import { SAVE_FORM } from '../saves/form'
+import { S } from '../state'
+import { completeConsorts, completePrinces } from './repairs/family'
+import {
+  _dropNamelessOfficials,
+  addMissingPersons,
+  completeOfficials,
+  fillInRoster,
+  giveNobleTitles,
+  recallOldMinisters,
+  removeForeignPersons,
+  renameQianLongxi,
+  setBirths,
+} from './repairs/officials'
+import {
+  _keepBld,
+  clearNewLandOfficers,
+  completeQueues,
+  giveNewProvincesRecords,
+  mergeTaiwan,
+  splitCapitalArmy,
+  withdrawJianzhou,
+} from './repairs/realm'
+import { _ensureRunId } from './repairs/run-id'
+import { markFilledSeats, renameCensors, withdrawInnerCourt } from './repairs/seats'
+
+// Mends reigns that older versions stored. A save carries the number of its form; a repair touches only saves of a
+// lower form than the one beside it, because what was wrong in an old save may be the player's own doing in a new one.
+// They run in this order. The state that they find is whole: a missing field already has its default.
+type Repair = readonly [form: number, name: string, step: () => unknown]
+
+/** for every save, whatever its form */
+const ALWAYS = Number.POSITIVE_INFINITY
+/** Its module is still to come. It raises SAVE_FORM when it lands, and the new number takes this word's place. */
+const AWAITED = 0
+
+const REPAIRS: readonly Repair[] = [
+  [ALWAYS, 'namelessOfficials', _dropNamelessOfficials],
+  [ALWAYS, 'runId', _ensureRunId], // before anything else changes what it is made from
+  [1, 'qianLongxi', renameQianLongxi],
+  [1, 'foreignPersons', removeForeignPersons],
+  [1, 'missingPersons', addMissingPersons],
+  [ALWAYS, 'roster', fillInRoster], // a save leaves the roster's biographies out
+  [1, 'nobleTitles', giveNobleTitles],
+  [1, 'taiwan', mergeTaiwan],
+  [1, 'newProvinces', giveNewProvincesRecords],
+  [1, 'newLandOfficers', clearNewLandOfficers],
+  [1, 'innerCourt', withdrawInnerCourt],
+  [1, 'buildings', _keepBld],
+  [1, 'censors', renameCensors],
+  [AWAITED, 'syncNeiting', () => ops.syncNeiting?.()],
+  [1, 'officials', completeOfficials],
+  [1, 'filledSeats', markFilledSeats],
+  [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
+  [AWAITED, 'migrateTech', () => ops.migrateTech?.()],
+  [AWAITED, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
+  [AWAITED, 'migrateForceKinds', () => ops._migrateForceKinds?.()],
+  [ALWAYS, 'garrisons', () => ops._mingMenByKind && ops._seedProvGarrisons?.()], // uncounted, they would swell the army
+  [1, 'jianzhou', withdrawJianzhou], // the new lands are made from this flag
+  [AWAITED, 'rebelledConquests', () => ops._repairRebelledConquests?.()], // and from finished wars
+  [AWAITED, 'migrateDominions', () => ops.migrateDominions?.()],
+  [AWAITED, 'staleWarReports', () => ops._repairStaleWarReports?.()],
+  [1, 'queues', completeQueues],
+  [1, 'capitalArmy', splitCapitalArmy],
+  [1, 'births', setBirths],
+  [1, 'oldMinisters', recallOldMinisters],
+  [1, 'consorts', completeConsorts],
+  [AWAITED, 'southernConsorts', () => ops._repairSouthernConsorts?.()],
+  [1, 'princes', completePrinces],
+]
+
+/** Brings a loaded reign to today's form. A repair that fails ends the load: half mended, nobody may store it. */
+export function repairSave(): void {
+  const stored = S.form ?? 0
+  for (const [form, name, step] of REPAIRS) {
+    if (stored >= form) continue
+    try {
+      step()
+    } catch (error) {
+      log(`repair ${name}`, error)
+      throw error
+    }
+  }
+  S.form = Math.max(stored, SAVE_FORM)
+}
+
+const operations = { repairSave }
+register(operations)
+
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+  interface Coming {
+    syncNeiting: () => void
+    migrateTech: () => void
+    migrateDominions: () => void
+    _migrateForceKinds: () => void
+    /** writes the provinces' standing garrisons into the army register */
+    _seedProvGarrisons: () => void
+    _repairSouthernOwners: () => void
+    _repairSouthernConsorts: () => void
+    _repairVolunteerNames: () => void
+    _repairRebelledConquests: () => void
+    _repairStaleWarReports: () => void
+  }
+}

@@ -1,0 +1,75 @@
+import type { ArmyUnit } from '../../../military/register/army'
+import { stampNow } from '../../calendar'
+import { S } from '../../state'
+import { FORCES_INIT } from '../forces'
+
+// ---- lands
+
+export function mergeTaiwan(): void {
+  const { 台湾府: old, ...others } = S.dominions
+  if (old) S.dominions = { 台湾: old, ...others }
+}
+
+/** A new land that has become a province stands among the provinces. */
+export function giveNewProvincesRecords(): void {
+  for (const [name, land] of Object.entries(S.dominions)) {
+    if (land.status !== 'province') continue
+    const { morale = 50, unrest = 30, fort = 3 } = land
+    S.provinces[name] ??= { morale, unrest, fort, popN: 0, popN0: 0, desc: '改设行省，与内省同制。' }
+    delete S.provinces[name]._dominion
+  }
+}
+
+/** Officers of new lands who are dead, jailed or long somewhere else. */
+export function clearNewLandOfficers(): void {
+  const free = new Map(S.officials.filter((official) => !official.dead && !official.jailed).map((official) => [official.id, official]))
+  for (const [name, land] of Object.entries(S.dominions)) {
+    if (land.governor && free.get(land.governor.id)?.post !== name) land.governor = null
+    if (land.magistrate && free.get(land.magistrate.oid)?.xianDom !== name) land.magistrate = null
+  }
+}
+
+/** Buildings were once kept in a register of another name; the higher level counts. */
+export function _keepBld(): void {
+  for (const land of [...Object.values(S.provinces), ...Object.values(S.dominions)] as { bld?: Record<string, number>; buildings?: unknown }[]) {
+    if (typeof land.buildings !== 'object') continue
+    const built = (typeof land.bld === 'object' && land.bld) || {}
+    for (const [building, level] of Object.entries(land.buildings ?? {})) built[building] = Math.max(built[building] ?? 0, Number(level) || 0)
+    land.bld = built
+    delete land.buildings
+  }
+}
+
+/** Retaking Liaodong once counted as the end of the Later Jin. */
+export function withdrawJianzhou(): void {
+  const { liaoRetaken, jianzhouFallen } = S.flags
+  if (liaoRetaken && jianzhouFallen && !S.dominions.后金 && S.forces.qing.name === '建州残部') S.flags.jianzhouFallen = false
+}
+
+// ---- armies
+
+export function completeQueues(): void {
+  for (const order of S.recruitQueue) {
+    order.kind ??= 'bu'
+    order.orderedKey ??= stampNow()
+  }
+  for (const march of S.marchQueue) {
+    march.orderedKey ??= stampNow()
+    march.arriveIn ??= 1
+  }
+}
+
+/** The capital army was one unit before it was three camps; each takes its share of the men. */
+export function splitCapitalArmy(): void {
+  const units = S.forces.ming
+  for (const unit of units) if (unit.prov === '京师') unit.prov = '京师(北直隶)'
+  const army = units.find((unit) => unit.id === 'jingying')
+  if (!army || units.some((unit) => unit.id === 'sanqianying')) return
+  const { men, supply, morale } = army
+  const camps = FORCES_INIT.ming.filter((unit) => unit.label === '京营')
+  const all = camps.reduce((sum, camp) => sum + camp.men, 0)
+  const share = (camp: ArmyUnit): number => Math.round(((men * camp.men) / all) * 10) / 10
+  const [first, ...others] = camps as [ArmyUnit, ...ArmyUnit[]]
+  Object.assign(army, { name: first.name, label: first.label, note: first.note, men: share(first) })
+  units.splice(units.indexOf(army) + 1, 0, ...others.map((camp) => ({ ...camp, supply, morale, men: share(camp) })))
+}

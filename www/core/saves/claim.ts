@@ -1,0 +1,77 @@
+import { forgetWith, reigning, S } from '../state'
+import { store } from '../store'
+import { keepSnapshot } from './history'
+import { _kBak, _kMain, _nmOn, SAVE_PREV } from './keys'
+import { type Copy, copyOf, newest } from './reading'
+import { putVerified } from './storage'
+
+// The main save belongs to one reign, played in one page. Before every write the page looks at what stands there:
+// its own earlier save is replaced, another reign is sealed first, and what another page wrote since is left alone.
+export interface Claim {
+  run: string | undefined
+  /** the main save as this page last saw it */
+  seen: string | null
+  /** that was this reign itself */
+  ours: boolean
+  /** just loaded: nothing is written until the player does something */
+  resting: boolean
+  /** something may have changed since the last write */
+  changed: boolean
+  /** so long by now that it is stored with fewer words */
+  long: boolean
+  /** the last two main saves that this page wrote, and the quarter that has its backup */
+  last: string | null
+  before: string | null
+  backedUp: string
+}
+export let claim = newClaim()
+
+function newClaim({ ours = false, resting = false } = {}): Claim {
+  const seen = reigning() ? store.get(_kMain()) : null
+  return { run: S.runId, seen, ours, resting, changed: false, long: false, last: null, before: null, backedUp: '' }
+}
+export function claimMain(how?: { ours?: boolean; resting?: boolean }): void {
+  claim = newClaim(how)
+}
+export function claimAgain(earlier: Claim): void {
+  claim = earlier
+}
+forgetWith(() => {
+  if (!reigning() || claim.run !== S.runId) claimMain()
+})
+
+/** Another page has written the main save since this one last looked. */
+export function overtaken(): boolean {
+  const standing = store.get(_kMain())
+  return standing !== null && standing !== claim.seen
+}
+export const ownsMain = (): boolean => claim.ours && !overtaken()
+/** False when another reign stands there and cannot be sealed. */
+export const mayReplaceMain = (): boolean => claim.ours || _shieldOldMain(_nmOn()) >= 0
+
+// ---- the seal
+
+/** Before a reign takes the place of another, that one is put away: 1 when it is sealed, 0 when nothing was worth
+ * the seal, -1 when the store would not take it and it must stay where it is. */
+export function _shieldOldMain(southern = false): 0 | 1 | -1 {
+  const standing = newest(_kMain(southern)) ?? newest(_kBak(southern))
+  const stored = standing?.stored ?? store.get(_kMain(southern))
+  if (!stored) return 0
+  const sealed = copyOf(store.get(SAVE_PREV))
+  if (sealed?.stored === stored) return 1
+  const replaces = !sealed || (!!standing && worthMore(standing, sealed))
+  const other = replaces ? sealed : standing
+  if (other) keepSnapshot(other)
+  if (!replaces) return 0
+  return putVerified(SAVE_PREV, stored) ? 1 : -1
+}
+/** There is one seal. Of two courses of a reign the longer one has it. Otherwise the latest reign does, unless it had
+ * barely begun, or is still being played: whoever begins anew for better lots, or goes back to a slot, would lose an
+ * old reign by it. The other one of the two becomes a snapshot. */
+function worthMore(standing: Copy, sealed: Copy): boolean {
+  const run = standing.about.runId
+  if (run === sealed.about.runId) return quarterOf(standing) >= quarterOf(sealed)
+  return run !== S.runId && (quarterOf(standing) > BEGINNING || quarterOf(sealed) === BEGINNING)
+}
+const BEGINNING = 1627 * 4 + 1
+const quarterOf = ({ about }: Copy): number => about.year * 4 + about.quarter

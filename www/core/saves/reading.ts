@@ -1,0 +1,65 @@
+import { forgetWith, type GameState } from '../state'
+import { store } from '../store'
+import { _saveOK, soundState } from './check'
+import { aside } from './keys'
+import { mirror } from './mirror'
+import { _unpackSaveStr } from './packing'
+
+/** A stored reign that can be read, and what is asked of it before it is loaded. */
+export interface Copy {
+  stored: string
+  text: string
+  about: Pick<GameState, 'year' | 'quarter' | 'runId' | 'nmMode' | 'dead' | 'flags' | 'savedAt'>
+}
+
+// What has been unpacked once is known by its stored text: the title asks several times, and a long reign is big.
+const known = new Map<string, Copy | null>()
+const MOST_KNOWN = 16
+forgetWith(() => known.clear())
+
+export function copyOf(stored: string | null): Copy | null {
+  if (!stored) return null
+  const before = known.get(stored)
+  if (before !== undefined) return before
+  if (known.size >= MOST_KNOWN) known.clear()
+  const copy = examine(stored)
+  known.set(stored, copy)
+  return copy
+}
+function examine(stored: string): Copy | null {
+  const text = _unpackSaveStr(stored)
+  const state = text && parsed(text)
+  if (!text || !_saveOK(state)) return null
+  const { year, quarter, runId, nmMode, dead, flags, savedAt } = state as GameState
+  return { stored, text, about: { year, quarter, runId, nmMode, dead, flags, savedAt } }
+}
+function parsed(text: string): unknown {
+  try {
+    return JSON.parse(text)
+  } catch {
+    return null
+  }
+}
+
+/** What a key holds. A text that was cut short while it was written still stands whole beside its place; of store and
+ * mirror the newer counts. */
+export function newest(key: string): Copy | null {
+  const own = copyOf(store.get(key)) ?? copyOf(store.get(aside(key)))
+  const mirrored = copyOf(mirror.get(key))
+  return mirrored && (!own || timeOf(mirrored) > timeOf(own)) ? mirrored : own
+}
+export const timeOf = (copy: Copy): number => Number(copy.about.savedAt) || 0
+export const stateIn = (copy: Copy): Partial<GameState> => soundState(parsed(copy.text))!
+
+export const _readRawStr = (key: string): string | null => newest(key)?.text ?? null
+export function _loadRaw(key: string): Partial<GameState> | null {
+  const copy = newest(key)
+  return copy && stateIn(copy)
+}
+
+declare module '../state' {
+  interface GameState {
+    /** when it was last written, in milliseconds */
+    savedAt?: number
+  }
+}

@@ -1,0 +1,68 @@
+import { pick } from '../../random'
+import { tip } from '../../shell/notice'
+import type { GameState } from '../../state'
+import { type Counts, loadMeta, type MetaRecord, saveMeta } from './record'
+import { MOST_HELD, TREASURE_SHOP, type TreasureItem } from './treasures'
+
+// Treasures wait in the bag for the next reign. What a reign has opened is kept apart until it is clear that this
+// reign is played on; when it is abandoned instead, they return.
+
+const isEmpty = (treasures: Counts): boolean => !Object.values(treasures).some((count) => count >= 1)
+
+/** Opens the bag for a reign that is just being made; a pledged one leaves it alone. */
+export function openTreasureBag(state: GameState, pledge: boolean): void {
+  const record = loadMeta()
+  const returned = takeBack(record)
+  if (pledge || isEmpty(record.bag)) {
+    if (returned) saveMeta()
+    return
+  }
+  const opened = TREASURE_SHOP.flatMap((treasure) => Array<TreasureItem>(record.bag[treasure.id] ?? 0).fill(treasure))
+  for (const { apply, flag } of opened) {
+    apply?.(state)
+    if (flag) state.flags[flag] = 1
+  }
+  if (opened.length) {
+    state.flags.bagItems = { ...record.bag }
+    state.flags._startNote += `\n秘宝阁旧藏启封：${opened.map((treasure) => treasure.name).join('、')}——历世之积，今世之用。`
+  }
+  record.lastBag = record.bag
+  record.bag = {}
+  saveMeta()
+}
+
+/** A stored reign is entered: it either holds the treasures for good, or it is the reason why they were of no use. */
+export function _bagOnLoad(state: GameState): void {
+  const record = loadMeta()
+  if (isEmpty(record.lastBag)) return
+  if (state.flags.bagItems) record.lastBag = {}
+  else if (takeBack(record)) tip('秘宝阁旧藏已回阁中——前局既弃，历世之积留待后用。', 4200)
+  else return
+  saveMeta()
+}
+function takeBack(record: MetaRecord): boolean {
+  if (!isEmpty(record.bag) || isEmpty(record.lastBag)) return false
+  record.bag = record.lastBag
+  record.lastBag = {}
+  return true
+}
+
+/** What a video brings, by weight; nothing once everything that can be drawn is held twice. */
+export function _drawAdBag({ bag }: MetaRecord): TreasureItem | undefined {
+  const pool = TREASURE_SHOP.flatMap((treasure) =>
+    (bag[treasure.id] ?? 0) < MOST_HELD ? Array<TreasureItem>(treasure.drawn ?? 0).fill(treasure) : [],
+  )
+  return pool.length ? pick(pool) : undefined
+}
+export function putIntoBag(treasure: TreasureItem): void {
+  const { bag } = loadMeta()
+  bag[treasure.id] = (bag[treasure.id] ?? 0) + 1
+  saveMeta()
+}
+
+declare module '../../state' {
+  interface Flags {
+    /** the treasures that this reign began with */
+    bagItems: Counts
+  }
+}

@@ -1,0 +1,121 @@
+import type { ConsortRecord, PrinceRecord } from '../../family/person'
+import type { ArmyUnit, EnemyArmy, Forces } from '../../military/register/army'
+import type { OfficialRecord } from '../../officials/register/official'
+import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
+import type { Call } from '../ops'
+import type { March, Talent } from '../reign/record'
+import type { GameState } from '../state'
+import { holds } from './check'
+import { list, mark, number, oneOf, record, register, text, whole } from './shapes'
+
+// What the registers of every reign hold. A module with a register of its own tells `holds` the same way.
+const official = record<OfficialRecord>(
+  { id: '', name: '', pos: '', ability: 50, loyalty: 55, graft: 25 },
+  {
+    faction: text, // these two come back from the roster, if he stands in it
+    persona: oneOf('martyr', 'able', 'scholar', 'eunuch'),
+    post: text,
+    postRole: text,
+    bio: text,
+    trait: text,
+    born: number,
+    pin: number,
+    exp: number,
+    merit: number,
+    jiguan: text,
+    cv: list(text),
+    genProv: text,
+    genDom: text,
+    milRank: number,
+    jue: record({ hao: '', rank: '' }),
+    dead: mark,
+    jailed: mark,
+  },
+)
+const general = record({ name: '', ability: 50 })
+const province = record<ProvinceRecord>(
+  { morale: 50, unrest: 30, fort: 3 },
+  {
+    pop: text,
+    popN: number,
+    popN0: number,
+    disaster: text,
+    disasterLv: text,
+    troops: text,
+    desc: text,
+    kenhuang: number,
+    bld: register(number),
+    general,
+    lostTo: text,
+    parent: text,
+  },
+)
+const dominion = record<DominionRecord>(
+  { status: 'vassal', morale: 50, unrest: 30 },
+  {
+    status: oneOf('vassal', 'annexed', 'port', 'integrated', 'province'),
+    guihua: number,
+    tax: number,
+    fort: number,
+    bld: register(number),
+    general,
+    governor: record({ id: '' }),
+    magistrate: record({ oid: '' }),
+  },
+)
+const unit = record<ArmyUnit>(
+  { name: '', kind: 'bu', men: 0, supply: 50, morale: 50 },
+  { id: text, label: text, kind: oneOf('bu', 'qi', 'shui', 'pao', 'mix'), zhanli: number, prov: text, note: text },
+)
+const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text })
+const consort = record<ConsortRecord>({ id: '', name: '', title: '', favor: 50 }, { portrait: text, bio: text, dead: mark })
+const prince = record<PrinceRecord>({ name: '' }, { id: text, born: number, talent: number, virtue: number, lessons: number, dead: mark })
+const calls = list(record<Call>({ op: '', args: [] }))
+
+holds({
+  year: whole(1601, 2399),
+  quarter: whole(1, 4),
+  qName: (names: unknown) => (Array.isArray(names) && names.length === 4 && names.every((name) => typeof name === 'string') ? names : undefined),
+  runId: text,
+  talents: list(record<Talent>({ id: '', name: '', desc: '' })),
+  officials: list(official),
+  provinces: register(province),
+  dominions: register(dominion),
+  forces: record<Forces>({ ming: [], rebels: {} }, { ming: list(unit), qing: enemy, rebels: register(enemy) }),
+  liubu: register(text),
+  liubuShi: register(text),
+  neigeYuan: list(text),
+  haremLadies: list(consort),
+  princes: list(prince),
+  marchQueue: list(record<March>({ men: 0 }, { kind: text })),
+  stats: register(number),
+  log: list(text),
+  asked: calls,
+  waiting: calls,
+  dead: mark,
+  deadWhy: text,
+  deadEid: text,
+  generation: number,
+  eraName: text,
+  eraY0: number,
+  nanming: mark,
+  nmMode: mark,
+  nmRegime: text,
+  zhengtong: number,
+  savedAt: number,
+  form: number,
+  govGen: register(text),
+  neiting: register(text),
+  ducha: register(text),
+  minPol: register(record({ id: '' })),
+  nobles: list(record<NonNullable<GameState['nobles']>[number]>({ id: '' }, { dead: mark })),
+  recruitQueue: list(record<GameState['recruitQueue'][number]>({ men: 0 }, { kind: text })),
+  garrisons: register(register(text)),
+  viceroys: register(text),
+  tiqis: list(record({ fu: '', kind: 'watch' })),
+  fogLift: register(mark),
+  fuData: register(record({})),
+  usedSeasonEv: list(text),
+  texiSeen: list(text),
+  memCool: register(number),
+} satisfies { [K in keyof GameState]?: unknown })

@@ -1,0 +1,66 @@
+// Brings a value of unknown origin to the type that rules and screens read, or gives nothing when it has none of it.
+export type Shape = (value: unknown) => unknown
+
+export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value)
+
+export const anything: Shape = (value) => value ?? undefined
+
+export const number: Shape = (value) => {
+  const found = typeof value === 'string' && value.trim() ? Number(value) : value
+  return typeof found === 'number' && Number.isFinite(found) ? found : undefined
+}
+export const whole =
+  (least: number, most: number): Shape =>
+  (value) => {
+    const found = number(value) as number | undefined
+    return found !== undefined && found >= least && found <= most ? Math.floor(found) : undefined
+  }
+export const text: Shape = (value) => (typeof value === 'string' ? value : typeof value === 'number' ? String(value) : undefined)
+export const oneOf =
+  (...words: readonly string[]): Shape =>
+  (value) =>
+    words.includes(value as string) ? value : undefined
+/** yes or no; older versions wrote 1 for yes */
+export const mark: Shape = (value) => (typeof value === 'boolean' || value === 1 || value === 0 ? value : undefined)
+
+export const list =
+  (of: Shape): Shape =>
+  (value) =>
+    Array.isArray(value) ? value.map(of).filter((entry) => entry !== undefined) : undefined
+
+/** any names, each with a value of the same shape */
+export const register =
+  (of: Shape): Shape =>
+  (value) => {
+    if (!isRecord(value)) return undefined
+    const sound = Object.entries(value).map(([name, entry]) => [name, of(entry)] as const)
+    return Object.fromEntries(sound.filter(([name, entry]) => name !== '__proto__' && entry !== undefined))
+  }
+
+/** A record of known fields: what it needs has a value for when it is missing, what it may have is left out when it
+ * is wrong. Fields that are named in neither stay as they are. */
+export const record =
+  <T extends object>(needs: Partial<T>, may: { [K in keyof T]?: Shape } = {}): Shape =>
+  (value) => {
+    if (!isRecord(value)) return undefined
+    const sound = { ...value }
+    for (const [name, shape] of Object.entries(may) as [string, Shape][]) {
+      const right = shape(value[name])
+      if (right === undefined) delete sound[name]
+      else sound[name] = right
+    }
+    for (const [name, missing] of Object.entries(needs)) {
+      const shape = name in may ? anything : like(missing)
+      sound[name] = shape(sound[name]) ?? missing
+    }
+    return sound
+  }
+
+/** the shape of a value that stands for all of its kind */
+export function like(sample: unknown): Shape {
+  if (typeof sample === 'number') return number
+  if (typeof sample === 'string') return text
+  if (typeof sample === 'boolean') return mark
+  if (Array.isArray(sample)) return list(anything)
+  return isRecord(sample) ? record(sample) : anything
+}

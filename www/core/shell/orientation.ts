@@ -1,0 +1,99 @@
+import { ops, register } from '../ops'
+import { deviceChoice } from '../store'
+import { tip } from './notice'
+import { dragsOnTurnedPage, type Turn } from './turned'
+
+// The game lies on its side. When a phone is held the other way than the player wants to read, the whole page is
+// turned by a quarter, and every layer in it turns along.
+export type Orientation = 'landscape' | 'portrait'
+
+const chosen = deviceChoice('mzcz_orient')
+/** milliseconds: a turning phone reports many sizes in a row */
+const SETTLE = 180
+let fittedWidth = 0
+
+/** What the player wants; the title's picture always lies. */
+export function orientPref(): Orientation {
+  return document.body.dataset.screen !== 'title' && chosen.get() === 'portrait' ? 'portrait' : 'landscape'
+}
+
+export function fitOrient(): void {
+  const page = document.body
+  const wanted = orientPref()
+  const { width, height } = viewport()
+  const sameWay = page.classList.contains('portrait-mode') === (wanted === 'portrait')
+  if (sameWay && typing() && Math.abs(width - fittedWidth) <= 8) return // only the keyboard has come or gone
+  fittedWidth = width
+
+  const turn = turnFor(wanted, width, height)
+  page.classList.toggle('fake-land', turn === 'fake-land')
+  page.classList.toggle('fake-port', turn === 'fake-port')
+  page.classList.toggle('portrait-mode', wanted === 'portrait')
+  // In the pixels that can be seen: some web views count their own bars into 100%.
+  const turned = {
+    position: 'fixed',
+    top: '0',
+    left: '0',
+    width: `${height}px`,
+    height: `${width}px`,
+    transformOrigin: '0 0',
+    transform: turn === 'fake-land' ? `translateX(${width}px) rotate(90deg)` : `translateY(${height}px) rotate(-90deg)`,
+  }
+  for (const [property, value] of Object.entries(turned)) Object.assign(page.style, { [property]: turn ? value : '' })
+  dragsOnTurnedPage(turn)
+}
+
+function viewport(): { width: number; height: number } {
+  const seen = window.visualViewport
+  if (seen?.width && seen.height) return { width: Math.round(seen.width * seen.scale), height: Math.round(seen.height * seen.scale) }
+  return { width: window.innerWidth, height: window.innerHeight }
+}
+function turnFor(wanted: Orientation, width: number, height: number): Turn | null {
+  if (!heldInHand() || !width || !height) return null
+  if (wanted === 'landscape') return width < height ? 'fake-land' : null
+  return width > height ? 'fake-port' : null
+}
+/** A phone or a tablet. A desk's window is never turned, not even on a screen that can be touched. */
+const heldInHand = (): boolean => window.matchMedia('(pointer: coarse)').matches
+const typing = (): boolean => !!document.activeElement?.matches('input, textarea')
+
+function toggleOrient(): void {
+  const next: Orientation = orientPref() === 'portrait' ? 'landscape' : 'portrait'
+  chosen.set(next)
+  fitOrient()
+  lockScreen(next)
+  if (document.body.dataset.screen === 'desk') ops.showMain?.()
+  tip(
+    next === 'portrait'
+      ? '已切【竖屏】：请竖握手机——若平台锁了横屏，画面已为你物理旋正。再点可切回横屏。'
+      : '已切【横屏】：竖握手机时画面自动旋转成正。再点可切回竖屏。',
+    3600,
+  )
+}
+/** Few platforms allow it, and some only on a full screen. */
+function lockScreen(way: Orientation): void {
+  const screen = window.screen as unknown as { orientation?: { lock?(way: Orientation): Promise<void> } }
+  void Promise.resolve()
+    .then(() => screen.orientation?.lock?.(way))
+    .catch(() => {})
+}
+
+export function followScreen(): void {
+  let settling = 0
+  const resized = (): void => {
+    if (settling) return
+    settling = window.setTimeout(() => {
+      settling = 0
+      fitOrient()
+    }, SETTLE)
+  }
+  window.addEventListener('resize', resized)
+  window.visualViewport?.addEventListener('resize', resized)
+}
+
+const operations = { orientPref, fitOrient, toggleOrient }
+register(operations)
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,57 @@
+import { seasonOf } from '../calendar'
+import { html, on } from '../markup'
+import { ops, register } from '../ops'
+import { resume } from '../saves/resume'
+import { _dropMirrorKeys, _kPrev, _loadRaw } from '../saves/storage'
+import { tip } from '../shell/notice'
+import { closeModal, modal } from '../shell/windows'
+import { reigning, S } from '../state'
+import { showTitle } from './index'
+
+// Out of a reign to the title, and back into the last one that has ended.
+
+function backToTitle(): void {
+  const date = reigning() ? `${S.year}年${seasonOf(S.quarter)}季` : ''
+  modal({
+    kind: 'leaving',
+    title: '返回主界面',
+    size: 'small',
+    dismiss: stayInReign,
+    body: html`<p class="read">陛下起驾还宫——本局至${date}，回主界面之前，要不要先记一档？</p>
+      <p class="note">（主界面「继位·继续」可随时回到本局。）</p>`,
+    acts: html`<button class="btn" ${on('stayInReign')}>且慢，朕再想想</button>
+      <button class="btn danger" ${on('backToTitleGo', 0)}>不存档，直接回</button>
+      <button class="btn main" ${on('backToTitleGo', 1)}>存档后回主界面</button>`,
+  })
+}
+function stayInReign(): void {
+  closeModal()
+  ops.showMain?.()
+}
+/** What could not be saved is not left behind: the player stays and hears why. */
+function backToTitleGo(saving: 0 | 1): void {
+  if (saving && !ops.save('exit')) return
+  closeModal()
+  ops.closePanel?.()
+  showTitle()
+  if (saving) tip('已记档。')
+}
+
+/** The last reign that has ended comes back in the place of the main save, which is sealed like any other. */
+function restorePrev(southern: boolean): void {
+  const previous = _loadRaw(_kPrev(southern))
+  if (!previous) return tip('无前朝旧梦可寻。')
+  if (!resume(previous, 'elsewhere') || !ops.save(true, true)) {
+    showTitle()
+    return tip('旧梦封存受损，拾不回来了。')
+  }
+  _dropMirrorKeys([_kPrev(southern)])
+  tip('前朝旧梦重拾——陛下的上一世，回来了。')
+}
+
+const operations = { backToTitle, backToTitleGo, stayInReign, restorePrev }
+register(operations)
+type Operations = typeof operations
+declare module '../ops' {
+  interface Ops extends Operations {}
+}
