@@ -1,4 +1,5 @@
 import { vi } from 'vitest'
+import type { GameState } from '../www/core/state'
 
 // Plays the game like a finger: it opens the app on a simulated page with a simulated clock, presses what a player
 // sees, and reads what stands on the screen.
@@ -59,6 +60,11 @@ export function closeApp(): void {
 export async function newDevice(options?: Parameters<typeof openApp>[0]): Promise<void> {
   localStorage.clear()
   await openApp(options)
+}
+/** A reign in its middle, where nothing comes up by itself. */
+export function calmReign(record: Partial<GameState> = {}): void {
+  localStorage.setItem('mzcz_pension_v203', '1')
+  core.state.installState({ year: 1630, ...record })
 }
 export function wait(ms: number): void {
   vi.advanceTimersByTime(ms)

@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import { choose, dismiss, heading, key, logged, newDevice, notice, ops, press, reign, text, wait } from './player'
+import { calmReign, choose, dismiss, heading, key, logged, newDevice, notice, ops, press, reign, text, wait } from './player'
 
 // One window at a time; what must be answered stands in the state and comes back, whatever covers it and whenever
 // the app is closed.
@@ -36,7 +36,7 @@ beforeEach(async () => {
   }
   shell.register(samples)
   shell.later(samples)
-  shell.installState({})
+  calmReign()
 })
 const call = (op: string, ...args: (string | number)[]) => ({ op, args })
 /** closed and opened again: only what survives JSON is still there */
@@ -94,7 +94,7 @@ test('what must be answered stays, and says so', () => {
 
 test('nobody is asked about the dead', () => {
   const man = { id: 'man', name: '满桂', pos: '', faction: '军门', persona: 'able', ability: 1, loyalty: 1, graft: 1 } as const
-  shell.installState({
+  calmReign({
     officials: [
       { ...man, dead: 1 },
       { ...man, id: 'yuan' },
@@ -147,7 +147,7 @@ test('a chain that fails holds up no other', () => {
 })
 
 test('a save can neither name an operation that is not offered to it nor bring a button of its own', () => {
-  shell.installState({ asked: [{ op: 'installState', args: [] }] })
+  calmReign({ asked: [{ op: 'installState', args: [] }] })
   shell.goOn()
   expect([heading(), reign().asked, logged.length]).toEqual(['', [], 1])
   shell.memorial({ title: '<img src=x onerror=alert(1)>', body: `<button data-on='["rank"]'>按</button></div></section>` })

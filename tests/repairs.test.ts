@@ -45,10 +45,14 @@ test('an old save needs its repairs once', () => {
 })
 
 test('the roster gives back the biographies that a save leaves out, and nothing that play has changed', () => {
-  delete inSave('sun').bio
+  for (const lost of ['bio', 'faction', 'persona']) Reflect.deleteProperty(inSave('sun'), lost)
+  const unknown = stored.officials[stored.officials.length - 1]!
+  Reflect.deleteProperty(unknown, 'faction')
   Object.assign(inSave('yuan'), { faction: '阉余', persona: 'scholar', pos: '革职闲住' })
   load()
-  expect(official('sun')!.bio).toBe(row('sun').bio)
+  const { bio, faction, persona } = row('sun')
+  expect(official('sun')).toMatchObject({ bio, faction, persona })
+  expect(official(unknown.id)!.faction).toBe('中立')
   expect(official('yuan')).toMatchObject({ faction: '阉余', persona: 'scholar', pos: '革职闲住' })
 })
 

@@ -1,6 +1,6 @@
 import { readFileSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
-import { closeApp, dismiss, heading, key, newDevice, notice, openApp, ops, press, reign, tap, text, wait } from './player'
+import { calmReign, closeApp, dismiss, heading, key, newDevice, notice, openApp, ops, press, reign, tap, text, wait } from './player'
 import { leaveRuntime, PretendedRuntime } from './pretend/runtime'
 import { PretendedStore } from './pretend/store'
 
@@ -25,7 +25,7 @@ async function onDesk(): Promise<void> {
   localStorage.setItem('mzcz_privacy', 'v1')
   await openApp()
   await readShell()
-  shell.installState({})
+  calmReign()
   shell.showDesk()
 }
 const sample = (title: string, more: Partial<Parameters<Shell['modal']>[0]> = {}) => shell.modal({ kind: title, title, body: shell.html``, ...more })

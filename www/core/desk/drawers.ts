@@ -17,7 +17,9 @@ const TABS: readonly (readonly [drawer: Drawer, label: string, deep?: 'deep'])[]
 const MANY = 8
 
 let open: Drawer | null = null
-forgetWith(closeDrawer)
+forgetWith(() => {
+  open = null
+})
 
 export function drawSilks(): void {
   const shown = TABS.filter(([, , deep]) => !(deep && S.flags.simpleUI))

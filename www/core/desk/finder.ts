@@ -11,7 +11,7 @@ export function showFinder(): void {
   modal({
     kind: 'finder',
     title: '找 一 找',
-    head: html`<input class="field" type="search" enterkeyhint="search" placeholder="如：新政 / 大工程 / 五军府…" aria-label="找一找" ${typing('find')}>`,
+    head: html`<input class="field" type="search" enterkeyhint="search" placeholder="如：新政 / 大工程 / 五军府…" aria-label="找一找" ${typing('findEntry')}>`,
     body: html`<p class="note">忘了哪项功能藏在哪个抽屉，在此搜——打出名目，点即直达。</p><div id="found">${found('')}</div>`,
     acts: html`<button class="btn main" ${on('closeModal')}>退下</button>`,
   })
@@ -19,7 +19,7 @@ export function showFinder(): void {
 }
 
 /** Only the list is drawn anew: the field stays with the hand that writes in it. */
-export function find(wanted: string): void {
+export function findEntry(wanted: string): void {
   const list = document.getElementById('found')
   if (list) draw(list, found(wanted))
 }
@@ -30,9 +30,10 @@ function found(wanted: string): Markup {
   if (!matching.length) return html`<p class="empty"><span>无此条目——换个字眼试试（削藩搜「宗藩」、藩部搜「好感」亦可直达）。</span></p>`
   return html`<div class="links">${matching.map(way)}</div>`
 }
-const way = ([label, operation]: Entry): Markup => html`<button ${on('goTo', operation)} ${!(operation in ops) && html`disabled`}>${label}</button>`
+const way = ([label, operation]: Entry): Markup =>
+  html`<button ${on('openEntry', operation)} ${!(operation in ops) && html`disabled`}>${label}</button>`
 
-export function goTo(operation: Opener): void {
+export function openEntry(operation: Opener): void {
   closeModal()
   void press(operation)
 }

@@ -9,7 +9,7 @@ import { _foldGate, _inFirst3Q } from './early-fold'
 import { _napAd, adNapChoice, daipiHolder, spendEnergy } from './energy'
 import { _jingchaMemorial } from './evaluation'
 import { showFavor } from './favour'
-import { find, goTo, showFinder } from './finder'
+import { findEntry, openEntry, showFinder } from './finder'
 import { _earlyGuide } from './first-lessons'
 import { showGuide, turnGuide } from './guide'
 import { _tanheMemorial } from './impeachment'
@@ -38,8 +38,8 @@ const operations = {
   chooseMapView,
   _mapHitOnHover,
   showFinder,
-  find,
-  goTo,
+  findEntry,
+  openEntry,
   showTopLegend,
   showFavor,
   showGuide,

@@ -2,6 +2,7 @@ import { log } from '../guard'
 import { ops, register } from '../ops'
 import { SAVE_FORM } from '../saves/form'
 import { S } from '../state'
+import { migrateTech } from './reforms'
 import { completeConsorts, completePrinces } from './repairs/family'
 import {
   _dropNamelessOfficials,
@@ -54,7 +55,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'officials', completeOfficials],
   [1, 'filledSeats', markFilledSeats],
   [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
-  [AWAITED, 'migrateTech', () => ops.migrateTech?.()],
+  [AWAITED, 'migrateTech', migrateTech],
   [AWAITED, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
   [AWAITED, 'migrateForceKinds', () => ops._migrateForceKinds?.()],
   [ALWAYS, 'garrisons', () => ops._mingMenByKind && ops._seedProvGarrisons?.()], // uncounted, they would swell the army
@@ -94,7 +95,6 @@ declare module '../ops' {
   interface Ops extends Operations {}
   interface Coming {
     syncNeiting: () => void
-    migrateTech: () => void
     migrateDominions: () => void
     _migrateForceKinds: () => void
     /** writes the provinces' standing garrisons into the army register */

@@ -1,3 +1,7 @@
+import '../../look/leaves.css'
+import './beginning.css'
+import '../../saves/record/treasure-shop'
+import '../../title/leaving'
 import { later, register } from '../../ops'
 import { whenFree } from '../../shell/questions'
 import { somethingOpen } from '../../shell/windows'

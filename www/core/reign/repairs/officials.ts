@@ -62,13 +62,11 @@ export function addMissingPersons(): void {
 
 /** Parties split and people desert in play: only what is missing comes back from the roster. */
 export function fillInRoster(): void {
-  if (S.nmMode) return
   for (const official of S.officials) {
-    const row = ROSTER.get(official.id)
-    if (!row) continue
-    official.bio = row.bio
-    official.faction ??= row.faction
-    official.persona ??= row.persona
+    const row = S.nmMode ? undefined : ROSTER.get(official.id)
+    if (row) official.bio = row.bio
+    official.faction ??= row?.faction ?? '中立'
+    official.persona ??= row?.persona ?? 'able'
   }
 }
 

@@ -1,3 +1,4 @@
+import '../../look/leaves.css'
 import { barred, html, type Markup, on, rich } from '../../markup'
 import { ops, register } from '../../ops'
 import { tip } from '../../shell/notice'
@@ -56,7 +57,7 @@ export function buyTreasure(id: string): void {
 
 function leave(): void {
   closeModal()
-  ops.redrawTitle?.()
+  ops.redrawTitle()
 }
 
 // ---- one for a watched video
@@ -102,6 +103,5 @@ declare module '../../ops' {
     _adChanLive: () => boolean
     /** what a watched video still owes, by its slot */
     _adReplays: Record<string, () => void>
-    redrawTitle: () => void
   }
 }
