@@ -21,5 +21,5 @@ export const gameTexts = () => read(sources(www))
 /** what can be read before the rest of the game has arrived */
 export const titleTexts = () => read([join(www, 'index.html'), ...sources(join(www, 'core/title'))])
 
-/** each character once; blanks and control characters need no glyph */
-export const charactersOf = (text) => [...new Set(text)].filter((c) => c > ' ' && !/[\p{C}\u2028\u2029\ufe0e\ufe0f]/u.test(c))
+/** each character once; what only steers the writing needs no glyph */
+export const charactersOf = (text) => [...new Set(text)].filter((c) => !/[\p{C}\p{M}\u2028\u2029]/u.test(c))

@@ -1,4 +1,4 @@
-import { charactersOf, gameTexts } from './texts.mjs'
+import { gameTexts } from './texts.mjs'
 
 // Small faces hold only the words that are set in them.
 
@@ -20,5 +20,5 @@ const CRY = /['"`>](\p{Script=Han}{2,8}！)/gu
 
 export const heavyWords = () => NAME + ENDINGS + [...gameTexts().matchAll(CRY)].map(([, cry]) => cry).join('')
 
-/** No text face has these, and phones colour them. Here they become ink, like every letter beside them. */
-export const signsIn = (lacks) => charactersOf(`⚡▾▸✕✗✦◈⚔📺📝🌊✅${gameTexts()}`).filter(lacks)
+/** No text face has these, and phones colour them. Here they are ink like every letter beside them. */
+export const SIGNS = '▾▸✕✗✦◈⚡⚔📺📝🌊✅'

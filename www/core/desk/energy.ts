@@ -62,12 +62,9 @@ function goBackTo([op, args]: Plain[]): void {
   if (op) run({ op: String(op), args: args as Plain[] })
 }
 
-interface RewardedVideos {
-  rewarded(slot: string, answer: (watched: boolean) => void): void
-}
 /** A rewarded video that rests him; whatever comes of it, the business goes on. */
 export function _napAd(back: () => void = () => {}): void {
-  const videos = ops.MZCZ_ADS as (typeof ops.MZCZ_ADS & RewardedVideos) | undefined
+  const videos = ops.MZCZ_ADS
   if (!videos) {
     tip('广告未挂——暂无可观之资。')
     return back()

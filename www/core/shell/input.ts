@@ -54,7 +54,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   listen(page, {
     missing,
     meant,
-    refused: (button) => tip(button.querySelector('small')?.textContent || button.getAttribute('title') || '今已行过。'),
+    refused: (button) => tip(button.getAttribute('title') || button.querySelector('small')?.textContent || '今已行过。'),
     failed: () => tip('此项仪程有滞，已记在案。'),
     done: () => {
       if (windowShown() && windowShown() === before) refreshQuestion()

@@ -100,10 +100,15 @@ export function refreshQuestion(): void {
   if (asked && windowShown() === before) closeModal()
 }
 
+/** the channel for rewarded videos; it answers once, with the reason when nothing was watched */
+interface RewardedVideos {
+  _busy: boolean
+  rewarded(slot: string, answer: (watched: boolean, reason: string) => void): void
+}
 declare module '../ops' {
   interface Coming {
     save: (force?: true | 'exit', evenDead?: boolean) => boolean | undefined
     showMain: () => void
-    MZCZ_ADS: { _busy: boolean }
+    MZCZ_ADS: RewardedVideos
   }
 }

@@ -65,7 +65,7 @@ function leave(): void {
 const SLOT = '秘宝阁 · 启旧藏'
 
 function watchAdBagDaily(): void {
-  const videos = ops.MZCZ_ADS as RewardedVideos | undefined
+  const videos = ops.MZCZ_ADS
   if (!videos) return tip('广告之机未备。')
   tip('正在调取广告…')
   videos.rewarded(SLOT, (watched) => {
@@ -85,10 +85,6 @@ function grantLostTreasure(): void {
   tip(`秘宝阁广告之赏已补领：【${treasure.name}】——下局开局即启用。`, 4200)
 }
 
-interface RewardedVideos {
-  _busy: boolean
-  rewarded(slot: string, answer: (watched: boolean, reason: string) => void): void
-}
 const operations = { showTreasureShop, buyTreasure, watchAdBagDaily, _drawAdBag, openTreasureBag, _bagOnLoad, TREASURE_SHOP }
 register(operations)
 ops._adReplays = { ...ops._adReplays, [SLOT]: grantLostTreasure }
