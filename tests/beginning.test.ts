@@ -163,9 +163,9 @@ test('what opens a reign comes in its order; an onboarding closed halfway goes o
   expect(heading()).toBe('日子是这么过的')
   dismiss()
   expect(text()).toContain('内帑+50万 · 国库+30万')
-  const silver = reign().treasury
-  press('朕知道了')
-  expect(heading()).toBe('')
+  const silver = reign().treasury + 30
+  dismiss()
+  expect([heading(), reign().treasury]).toEqual(['', silver])
   wait(1000)
 
   await openApp()
@@ -176,9 +176,9 @@ test('what opens a reign comes in its order; an onboarding closed halfway goes o
   press('登基亲政')
   expect([heading(), text().includes('史可法'), buttons().length]).toEqual(['简在帝心 · 三臣引见', false, 3])
   const lu = reign().officials.find((official) => official.id === 'lu')!
-  const { loyalty } = lu
+  lu.loyalty = 60
   press('简拔此人')
-  expect([lu.loyalty, lu.cv!.pop()]).toEqual([loyalty + 3, '崇祯1年春，登基之初，简在帝心'])
+  expect([lu.loyalty, lu.cv!.pop()]).toEqual([63, '崇祯1年春，登基之初，简在帝心'])
   expect([heading(), reign().treasury]).toEqual(['', silver]) // the gift comes once
 })
 
@@ -212,6 +212,22 @@ test('a reign that cannot be saved is not left, and one that cannot be sealed is
   store.refuses = false
   press('领受天命')
   expect(heading()).toBe('登基第一案 · 魏忠贤')
+})
+
+test('the last reign that has ended comes back, and the one that stood in its place is sealed', async () => {
+  toCase()
+  throughOpening()
+  ops().save(true)
+  const living = stored('mzcz_save')
+  localStorage.setItem('mzcz_prev', JSON.stringify({ ...reign(), runId: 'old', year: 1644, dead: true, deadWhy: '城破' }))
+  ops().showTitle()
+  const ends: string[] = []
+  const { register } = await import('../www/core/ops')
+  register({ showGameOver: (why: string) => void ends.push(why) })
+  press('前朝旧梦')
+  expect([ends, reign().year, stored('mzcz_prev'), stored('mzcz_save_prev') === living]).toEqual([['城破'], 1644, null, true])
+  await openApp()
+  expect([!!button('前朝旧梦'), !!button('继位')]).toEqual([false, true])
 })
 
 test('what the title learns late disturbs nobody who has gone on', () => {

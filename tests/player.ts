@@ -1,4 +1,4 @@
-import { vi } from 'vitest'
+import { afterAll, vi } from 'vitest'
 import type { GameState } from '../www/core/state'
 
 // Plays the game like a finger: it opens the app on a simulated page with a simulated clock, presses what a player
@@ -56,6 +56,9 @@ export function closeApp(): void {
   document.body.innerHTML = ''
   document.body.className = ''
 }
+// test files share one page
+afterAll(closeApp)
+
 /** A new device: nothing was ever stored. */
 export async function newDevice(options?: Parameters<typeof openApp>[0]): Promise<void> {
   localStorage.clear()

@@ -3,6 +3,8 @@
 import './core/reign'
 import './core/saves/playing'
 import './core/saves/manager'
+import './core/saves/record/treasure-shop'
+import './core/title/leaving'
 import './core/reign/beginning'
 import './core/desk'
 import './officials/register'

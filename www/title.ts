@@ -1,4 +1,5 @@
 // What the first screen needs; the rest of the game follows after its first frame.
+import { _fmHydrate } from './core/saves'
 import { openShell } from './core/shell'
 import { cannotGoOn } from './core/shell/startup'
 import { redrawTitle, showTitle } from './core/title'
@@ -12,4 +13,5 @@ export function loadGame(): Promise<unknown> {
 
 openShell(loadGame)
 showTitle()
+_fmHydrate(redrawTitle)
 requestAnimationFrame(() => setTimeout(() => loadGame().catch(cannotGoOn)))

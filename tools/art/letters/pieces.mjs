@@ -1,10 +1,10 @@
 // The letters, cut to what the game writes. Run it when texts have changed; tests/letters.test.ts tells when.
 import { readFileSync } from 'node:fs'
-import { deal, LIST } from './dealing.mjs'
+import { deal, LIST, listOf } from './dealing.mjs'
 import { stylesheet } from './stylesheet.mjs'
 import { charactersOf, gameTexts, titleTexts } from './texts.mjs'
 import { cut, glyphFinder, open } from './typeface.mjs'
-import { BOLD_ON_TITLE, BRUSHED, heavyWords, SIGNS } from './words.mjs'
+import { BOLD_ON_TITLE, BRUSHED, heavyWords, NAME, SIGNS } from './words.mjs'
 
 const NOTO = '@expo-google-fonts/noto-serif-sc'
 const SERIF = `${NOTO}/400Regular/NotoSerifSC_400Regular.ttf`
@@ -43,6 +43,7 @@ async function faces() {
       ...song(400, SERIF, charactersOf(titleTexts()).filter(inSerif)),
       ...song(600, SEMIBOLD, charactersOf(BOLD_ON_TITLE)),
       { name: 'cry', family: 'Cry', weight: 900, source: BLACK, characters: charactersOf(heavyWords()) },
+      { name: 'cry-title', family: 'Cry', weight: 900, source: BLACK, characters: charactersOf(NAME) },
       { name: 'brush', family: 'Brush', weight: 400, source: BRUSH, characters: charactersOf(BRUSHED) },
       { name: 'signs', family: 'Signs', weight: 400, source: SYMBOLS, characters: signs.filter(inSymbols) },
       { name: 'signs-more', family: 'Signs', weight: 400, source: EMOJI, characters: signs.filter((c) => !inSymbols(c)) },

@@ -3,8 +3,8 @@ import subsetFont from 'subset-font'
 
 // What the cutting itself cannot do: tell which characters a face has, and set its figures to one width.
 
-/** upright columns, and marks of half a width at a line's edge */
-const FEATURES = ['vert', 'vrt2', 'halt', 'vhal', 'chws', 'vchw']
+/** the long dash in one stroke, upright columns, marks of half a width at a line's edge */
+const FEATURES = ['ccmp', 'vert', 'vrt2', 'halt', 'vhal', 'chws', 'vchw']
 
 /** a whole face from the packages, as TrueType; the text letters with figures of one width */
 export async function open(path) {
@@ -49,6 +49,7 @@ function evenFigures(font) {
   for (const glyph of figures) {
     const shift = Math.floor((widest - font.readUInt16BE(room(glyph))) / 2)
     font.writeUInt16BE(widest, room(glyph))
+    if (shift < 2) continue // a thousandth of a letter, which nobody sees
     font.writeInt16BE(font.readInt16BE(room(glyph) + 2) + shift, room(glyph) + 2)
     moveOutline(font, glyf + (longAddresses ? font.readUInt32BE(loca + 4 * glyph) : 2 * font.readUInt16BE(loca + 2 * glyph)), shift)
   }

@@ -4,20 +4,13 @@ import { mix } from '../ink/colour.mjs'
 import { clamp, lerp } from '../ink/numbers.mjs'
 import { seeded } from '../ink/random.mjs'
 import { measure } from './head/anatomy.mjs'
-import { usualBeard } from './head/beard.mjs'
+import { beardAt } from './head/beards.mjs'
 import { BUILDS, TRAITS } from './head/builds.mjs'
 import { childLook } from './head/children.mjs'
+import { BLACK, greyed, greyness } from './head/hair.mjs'
+import { usualMarks } from './head/marks.mjs'
+import { SKIN } from './head/skin.mjs'
 import { WOMEN, womanLook } from './head/women.mjs'
-
-const SKIN = { fair: '#f0dabd', light: '#e9cba6', plain: '#e2bd94', tan: '#d3a577', dark: '#c08d60' }
-const HAIR = [[0, '#221b18'], [46, '#2a2320'], [54, '#5c4f43'], [62, '#9f8f79'], [70, '#d3c6ad'], [80, '#eae2d0']]
-
-function hairAt(age) {
-  const i = HAIR.findLastIndex(([from]) => from <= age)
-  const [from, colour] = HAIR[i]
-  const next = HAIR[Math.min(i + 1, HAIR.length - 1)]
-  return mix(colour, next[1], clamp((age - from) / Math.max(1, next[0] - from)))
-}
 
 /**
  * @typedef {object} Picture what one file shows: this person at one age, in one dress
@@ -25,7 +18,8 @@ function hairAt(age) {
  * @property {string} [mood] see MOODS
  * @property {object} [robe] { cut, colour, … }: a file in robes/
  * @property {object} [hat] { kind, … }: a file in hats/
- * @property {import('./head/beard.mjs').Beard | null} [beard]
+ * @property {string | import('./head/beards.mjs').Beard | null} [beard] other than the row's
+ * @property {string} [hair] other than the row's
  * @property {object} [holds] { thing, … }: a file in things/
  * @property {number} [turn] where he looks, -1 (left) to 1
  * @property {string} [like] another picture of this row: the same painting under a second name
@@ -36,8 +30,13 @@ function hairAt(age) {
  * @property {keyof typeof BUILDS | keyof typeof WOMEN} build
  * @property {Record<string, number>} [face] traits of his own, -1 to 1
  * @property {keyof typeof SKIN} [skin]
+ * @property {string | import('./head/beards.mjs').Beard | null} [beard] see BEARDS; grows and greys with him
+ * @property {string[]} [marks] 'scar brow', 'mole chin', 'pocks': see marks.mjs
+ * @property {number} [grey] -1 keeps his black hair long, 1 is white early
+ * @property {'bound' | 'shaven' | 'loose'} [hair] up under the hat, a Manchu's, a European's
  * @property {boolean} [woman]
- * @property {object} [look] colours that differ: iris, hair, ruddy, stubble
+ * @property {boolean} [beardless] a eunuch
+ * @property {object} [look] colours that differ: iris, hair, beard, ruddy, stubble
  * @property {Record<string, Picture>} pictures by file name
  */
 
@@ -49,44 +48,51 @@ export function person(id, row, shown) {
   const own = row.face ?? {}
   const traits = {}
   for (const name of TRAITS) {
-    const drift = chance.near(0.38) // drawn for each, so that a new trait of the row moves no other
-    traits[name] = own[name] ?? clamp((build[name] ?? 0) + drift, -1.3, 1.3)
+    const drift = chance.near(0.95) // drawn for each, so that a new trait of the row moves no other
+    traits[name] = own[name] ?? clamp((build[name] ?? 0) + drift, -1.5, 1.5)
   }
   const { age, mood = 'calm' } = shown
   const woman = row.woman ?? false
-  const f = measure(traits, { age, woman }, mood)
-  const hair = shown.hair ?? row.look?.hair ?? hairAt(age + chance.near(3))
-  const skin = SKIN[row.skin ?? (woman ? 'fair' : chance.pick(['light', 'plain', 'plain', 'tan']))]
+  const f = measure(traits, { age, woman, eunuch: row.beardless }, mood)
+  const skin = SKIN[row.skin ?? (woman ? 'fair' : chance.pick(['light', 'light', 'plain', 'plain', 'sallow', 'ruddy', 'tan', 'tan', 'dark']))]
+  const grey = greyness(age, row.grey ?? chance.near(1))
+  const youth = row.look?.hair ?? BLACK
+  const hair = greyed(youth, grey)
   const look = {
     skin: f.child > 0.2 ? mix(skin, '#f1d6b4', 0.5) : skin,
     shade: '#8f5634',
     line: '#5a3322',
     iris: '#3a2417',
-    brow: mix(hair, '#1c1512', 0.45),
+    brow: mix(greyed(youth, Math.max(0, grey * 1.4 - 0.5)), '#3a2417', 0.3),
     lip: mix('#a4523c', skin, 0.15 + f.old * 0.2),
     gaze: chance.near(1.6),
-    ruddy: chance.between(0.16, 0.28),
+    ruddy: chance.between(0.12, 0.34),
     stubble: 0,
-    browLength: chance.near(1),
+    beard: youth,
+    marks: woman || f.child > 0.1 ? [] : (row.marks ?? usualMarks(age, seeded(`marks ${id}`))),
     ...(f.child ? childLook(f.child) : {}),
     ...(woman ? womanLook() : {}),
     ...row.look,
+    youth,
+    grey,
     hair,
+    wears: shown.hair ?? row.hair ?? 'bound',
   }
-  const beard = shown.beard !== undefined ? shown.beard : woman || f.child > 0.1 || row.beardless ? null : usualBeard(age, seeded(`beard ${id}`))
+  const beard = woman || f.child > 0.1 || row.beardless ? null : beardAt(shown.beard !== undefined ? shown.beard : row.beard, age, seeded(`beard ${id}`))
   const side = chance.chance(0.5) ? 1 : -1
   const turn = shown.turn ?? row.turn ?? side * chance.between(0.35, 1)
   const stands = {
-    shoulders: 1 + (traits.flesh * 0.05 + traits.bone * 0.02) + chance.near(0.07),
-    slope: clamp(0.5 + f.old * 0.3 + chance.near(0.4)),
+    shoulders: 1 + traits.shoulders * 0.09 + Math.max(0, traits.flesh) * 0.03 + chance.near(0.04) - f.old * 0.02,
+    slope: clamp(0.5 + f.old * 0.3 - traits.shoulders * 0.25 + chance.near(0.4)),
     belly: clamp(traits.flesh),
     lean: chance.near(0.045),
     turn: turn * chance.between(-0.5, 1),
-    stoop: f.old * 7 + chance.near(7),
+    stoop: f.old * 7 + traits.neck * 13 + chance.near(6),
     aside: chance.near(12),
     ...(woman ? { shoulders: 0.84 + chance.near(0.03), slope: 0.9 } : {}),
     ...(f.child > 0.1 ? { shoulders: lerp(0.9, 0.72, f.child), slope: 0.8, belly: 0 } : {}),
     ...shown.stands,
   }
-  return { id, traits, f, look, beard, turn, stands, neck: lerp(woman ? 50 : 64 + traits.flesh * 5, 48, f.child) }
+  const neck = 66 + traits.neck * 9 + Math.max(0, traits.flesh) * 4 - f.old * 2
+  return { id, traits, f, look, beard, turn, stands, neck: lerp(woman ? 50 : neck, 48, f.child) }
 }

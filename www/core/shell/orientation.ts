@@ -14,7 +14,7 @@ let fittedWidth = 0
 
 /** What the player wants; the title's picture always lies. */
 export function orientPref(): Orientation {
-  return document.body.dataset.screen !== 'title' && chosen.get() === 'portrait' ? 'portrait' : 'landscape'
+  return !['title', 'beginning'].includes(document.body.dataset.screen ?? '') && chosen.get() === 'portrait' ? 'portrait' : 'landscape'
 }
 
 export function fitOrient(): void {

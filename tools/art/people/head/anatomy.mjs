@@ -2,54 +2,82 @@
 // some 118 units to either side.
 import { clamp, ease, lerp } from '../../ink/numbers.mjs'
 import { asChild } from './children.mjs'
-import { MOODS } from './moods.mjs'
+import { MOODS, STILL } from './moods.mjs'
 import { asWoman } from './women.mjs'
+
+/** Cut as a boy: the bones and brows of a man under skin that stays soft, then puffs and creases all at once. */
+function asEunuch(f) {
+  const years = ease(32, 62, f.age)
+  f.soft = Math.max(f.soft, 0.22)
+  f.flesh = clamp(f.flesh + 0.2, -0.7, 1.4)
+  f.sag = Math.max(f.sag, years * 0.9)
+  f.bags = Math.max(f.bags, years * 0.8)
+  f.lids = Math.min(1.4, f.lids + 0.25)
+  f.browW = Math.max(f.browW, 7)
+  f.browArch = Math.min(f.browArch, 5)
+  f.cheek += 1.5
+}
 
 /**
  * @param {Record<string, number>} t traits
- * @param {{age: number, woman?: boolean}} who
+ * @param {{age: number, woman?: boolean, eunuch?: boolean}} who
  * @param {keyof typeof MOODS} mood
  */
-export function measure(t, { age, woman }, mood) {
+export function measure(t, { age, woman, eunuch }, mood) {
+  const trait = (name) => clamp(t[name] ?? 0, -1.6, 1.6)
   const of = (name, low, middle, high) => {
-    const v = clamp(t[name] ?? 0, -1.6, 1.6)
+    const v = trait(name)
     return v < 0 ? lerp(middle, low, -v) : lerp(middle, high, v)
   }
   if (!MOODS[mood]) throw new Error(`There is no mood "${mood}".`)
-  const m = { smile: 0, browTilt: 0, lower: 0, raise: 0, open: 0, knit: 0, aside: 0, lopsided: 0, chinUp: 0, ...MOODS[mood] }
+  const m = { ...STILL, ...MOODS[mood] }
   const old = ease(36, 74, age)
   const child = 1 - ease(5, 17, age)
-  const long = of('length', 0.9, 1, 1.1)
+  const young = ease(27, 17, age) // a youth's bones have not set yet
+  const long = of('length', 0.9, 1, 1.12)
+  const flesh = trait('flesh')
   const f = {
     ...m, age, woman, child, old, long,
-    soft: 0, // 0 a grown man, 1 a woman or a small child: less bone, less shadow
-    flesh: (t.flesh ?? 0) - old * 0.25,
-    bone: (t.bone ?? 0) + old * 0.5,
-    temple: of('temples', 100, 107, 114),
-    cheek: of('cheekbones', 109, 116, 122),
-    jaw: of('jaw', 78, 92, 108),
-    chinWidth: of('chin', 26, 36, 52),
+    soft: young * 0.35, // 0 a grown man, 1 a woman or a small child: less bone, less shadow
+    size: 1 + trait('size') * 0.045,
+    flesh: flesh - old * (flesh > 0.4 ? 0.1 : 0.3),
+    sag: old * clamp(0.35 + flesh * 0.75, 0.1, 1.2), // cheeks that hang
+    bone: trait('bone') * (1 - young * 0.5) + old * 0.5,
+    forehead: woman || child > 0.5 ? 0 : of('forehead', -8, 0, 11), // how much higher the hat sits
+    temple: of('temples', 98, 107, 115),
+    cheek: of('cheekbones', 107, 116, 126),
+    jaw: of('jaw', 80, 95, 112) * (1 - young * 0.04),
+    chinWidth: of('chin', 22, 36, 54),
     chinY: 178 * long,
-    eyeX: of('gap', 49, 53.5, 58),
-    eyeW: of('eyeWidth', 20, 23.5, 27.5),
-    eyeH: of('eyes', 5.6, 7.8, 10) * (1 + m.open * 0.3) * (1 - old * 0.12),
-    slant: of('slant', -3.5, 2, 7.5),
-    lids: clamp((t.lids ?? 0) * 0.5 + 0.3 + old * 0.6, 0, 1.4),
-    browY: -27 - of('browRaise', -4, 0, 5) - m.raise * 5,
-    browW: of('brows', 5, 8, 14),
-    browArch: of('browArch', 1, 5, 10),
-    browSlant: of('browSlant', -7, 1, 9) + m.browTilt * 8,
-    noseY: of('nose', 66, 73, 81) * lerp(1, long, 0.6) + old * 3,
-    noseW: of('noseWidth', 19, 23, 30),
-    bridge: of('bridge', 0.6, 1, 1.5),
+    eyeX: of('gap', 49, 53.5, 59),
+    eyeW: of('eyeWidth', 19.5, 23.5, 27.5),
+    eyeH: of('eyes', 5, 7.8, 11) * (1 + m.open * 0.38) * (1 - old * 0.14),
+    slant: of('slant', -4, 1.6, 7.5),
+    lids: clamp(trait('lids') * 0.5 + 0.3 + old * 0.6, 0, 1.4),
+    deep: trait('deep') + old * 0.35,
+    bags: clamp(trait('bags') * 0.5 + old * 0.75, 0, 1.4),
+    browY: -27 - of('browRaise', -5, 0, 7) - m.raise * 7,
+    browW: of('brows', 4.5, 8.5, 15),
+    browArch: of('browArch', 0.5, 5, 11),
+    browSlant: of('browSlant', -9, -1.5, 8) + m.browTilt * 12,
+    browLength: trait('browLength'),
+    noseY: of('nose', 64, 73, 82) * lerp(1, long, 0.6) + old * 3,
+    noseW: of('noseWidth', 18.5, 23, 31) * (1 + old * 0.05),
+    bridge: of('bridge', 0.55, 1, 1.5),
     hook: of('hook', -0.6, 0, 1),
-    mouthW: of('mouth', 26, 32, 39),
-    lips: of('lips', 0.6, 1, 1.45) * (1 - old * 0.3),
-    ears: of('ears', 0.88, 1, 1.2) * (1 + old * 0.08),
+    tip: trait('tip') + old * 0.25,
+    mouthW: of('mouth', 25, 32, 40),
+    lips: of('lips', 0.5, 1, 1.5) * (1 - old * 0.35),
+    corners: trait('corners') * 0.22,
+    ears: of('ears', 0.88, 1, 1.2) * (1 + old * 0.1),
+    earsOut: trait('earsOut'),
+    bald: clamp(trait('bald') * 0.5 + old * 0.6, 0, 1.2), // how far the hair has drawn back from the temples
+    lobes: trait('lobes') + old * 0.4,
   }
   if (woman) asWoman(f)
+  if (eunuch) asEunuch(f)
   if (child) asChild(f, child)
-  f.bone = clamp(f.bone - (woman ? 0.8 : 0), -1, 1.5)
-  f.mouthY = f.noseY + (f.chinY - f.noseY) * 0.33
+  f.bone = clamp(f.bone - (woman ? 0.8 : 0), -1, 1.8)
+  f.mouthY = f.noseY + (f.chinY - f.noseY) * lerp(0.33, of('upperLip', 0.29, 0.33, 0.38), woman ? 0 : 1)
   return f
 }

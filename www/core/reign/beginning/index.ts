@@ -1,15 +1,13 @@
 import '../../look/leaves.css'
 import './beginning.css'
-import '../../saves/record/treasure-shop'
-import '../../title/leaving'
 import { later, register } from '../../ops'
 import { whenFree } from '../../shell/questions'
 import { somethingOpen } from '../../shell/windows'
 import { counsel, showWeiCase, weiCase, weiChoice } from './accession'
-import { pensionCheck } from './gift'
-import { chooseDiff, showDifficulty, toggleBaishen } from './levels'
-import { rollTalent, rollTalentGood, whyNoReroll } from './lots'
-import { cancelSwapTalent, confirmTalents, drawGoodLots, moreRerolls, reroll, showTalentRoll, swapTalentSlot } from './lots-screen'
+import { pensionCheck, takePension } from './gift'
+import { chooseDiff, toggleBaishen } from './levels'
+import { whyNotAccept } from './lots'
+import { cancelSwapTalent, confirmTalents, drawGoodLots, moreRerolls, reroll, swapTalentSlot } from './lots-screen'
 import { _dengjiMingchen, _dengjiPick, threeMinisters } from './ministers'
 import { onboardNext, onboardStep } from './onboarding'
 import { adPickTalentShop, adTalentPick, buyTalentPick, pickTalentShop } from './picking'
@@ -30,14 +28,10 @@ const operations = {
   ...asked,
   startIntro,
   introNext,
-  showDifficulty,
   toggleBaishen,
   chooseDiff,
-  showTalentRoll,
-  rollTalent,
-  rollTalentGood,
   reroll,
-  whyNoReroll,
+  whyNotAccept,
   swapTalentSlot,
   cancelSwapTalent,
   confirmTalents,
@@ -48,6 +42,7 @@ const operations = {
   adPickTalentShop,
   adTalentPick,
   onboardNext,
+  takePension,
 }
 register(operations)
 type Operations = typeof operations

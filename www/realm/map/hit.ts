@@ -1,0 +1,57 @@
+import { MAP_H, MAP_W } from './geometry/map-space'
+import { REGIONS, type Region } from './geometry/regions'
+import type { Point } from './naming'
+
+// Which land a point of the map belongs to.
+
+/** on the screen: so near a coast the finger means the land */
+const COAST = 8
+/** Lands of small islands take taps from the open sea around their box, so many map pixels far. */
+const SNAP_EXTRA: Readonly<Record<string, number>> = {
+  琉球: 64,
+  苦夷: 40,
+  台湾: 34,
+  满剌加: 30,
+  苏门答腊: 30,
+  爪哇: 30,
+  渤泥: 30,
+  丹老: 30,
+  琼州: 30,
+}
+const ISLANDS = REGIONS.filter(({ name }) => name in SNAP_EXTRA)
+
+/** `pixels`: how many pixels of the screen a pixel of the map takes */
+export function regionAt(mask: Uint8Array, [x, y]: Point, pixels: number): Region | null {
+  const index = indexAt(mask, Math.floor(x), Math.floor(y)) || nearestCoast(mask, [x, y], COAST / pixels)
+  return REGIONS[index - 1] ?? nearestIsland([x, y])
+}
+
+const indexAt = (mask: Uint8Array, x: number, y: number): number => (x >= 0 && x < MAP_W && y >= 0 && y < MAP_H ? mask[y * MAP_W + x]! : 0)
+
+function nearestCoast(mask: Uint8Array, [x, y]: Point, reach: number): number {
+  let found = 0
+  let nearest = reach
+  for (let row = Math.floor(y - reach); row <= y + reach; row++) {
+    for (let column = Math.floor(x - reach); column <= x + reach; column++) {
+      const index = indexAt(mask, column, row)
+      const distance = Math.hypot(column + 0.5 - x, row + 0.5 - y)
+      if (!index || distance >= nearest) continue
+      found = index
+      nearest = distance
+    }
+  }
+  return found
+}
+
+function nearestIsland([x, y]: Point): Region | null {
+  let found: Region | null = null
+  let nearest = Number.POSITIVE_INFINITY
+  for (const island of ISLANDS) {
+    const [left, top, right, bottom] = island.box
+    const distance = Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom))
+    if (distance >= SNAP_EXTRA[island.name]! || distance >= nearest) continue
+    found = island
+    nearest = distance
+  }
+  return found
+}

@@ -1,0 +1,96 @@
+import { MAP_H, MAP_W } from './geometry/map-space'
+import type { Point } from './naming'
+
+// What the player sees of the map. Everything that asks where a finger points, or where a place of the map stands on the
+// screen, asks here. Three kinds of points: on the screen, as events tell them; in the frame, as the page is laid out,
+// which may be turned by a quarter on the screen; and on the map.
+
+export interface View {
+  /** the point of the map in the middle of the frame */
+  x: number
+  y: number
+  /** 1: the map just covers the frame */
+  scale: number
+}
+
+const WHOLE: View = { x: MAP_W / 2, y: 540, scale: 1 }
+/** The realm with some of its neighbours: what a reign begins with. */
+const REALM = { x: 902, y: 540, width: 500, height: 604 }
+/** a map pixel is never smaller than this at the closest view */
+const CLOSEST = 1.55
+
+let frame: Element | null = null
+let size = { width: 0, height: 0 }
+let view: View | null = null
+
+/** False while the frame has no room worth drawing in: a page that is just being turned or brought back. */
+export function measureFrame(land: Element): boolean {
+  const { clientWidth: width, clientHeight: height } = land
+  if (width < 80 || height < 80) return false
+  frame = land
+  size = { width, height }
+  if (view) view = within(view)
+  return true
+}
+
+export const currentView = (): View => {
+  view ??= realmView()
+  return view
+}
+/** Nearer or farther, and to another place, as far as the map reaches. */
+export function look(next: View): void {
+  view = within(next)
+}
+/** Back to the realm, as a reign begins. */
+export function forgetView(): void {
+  view = null
+}
+
+/** how many pixels of the frame a pixel of the map takes at scale 1 */
+const fit = (): number => Math.max(size.width / MAP_W, size.height / MAP_H)
+const mostScale = (): number => Math.min(8, Math.max(4.5, CLOSEST / fit()))
+/** … and at the present scale */
+export const pixels = (): number => fit() * currentView().scale
+
+export const wholeView = (): View => within(WHOLE)
+export function realmView(): View {
+  const { x, y, width, height } = REALM
+  return within({ x, y, scale: Math.min(size.width / width, size.height / height) / fit() })
+}
+
+/** The map's edge may be drawn in as far as a third of the frame, so that no land stays under what lies at the frame's edges. */
+function within({ x, y, scale }: View): View {
+  const bounded = Math.min(mostScale(), Math.max(1, scale))
+  const inMiddle = (at: number, most: number, side: number): number => {
+    const least = side / 6 / (fit() * bounded)
+    return Math.min(most - least, Math.max(least, at))
+  }
+  return { x: inMiddle(x, MAP_W, size.width), y: inMiddle(y, MAP_H, size.height), scale: bounded }
+}
+
+/** The view in which a point of the map stands at a place in the frame. */
+export function holding([x, y]: Point, [left, top]: Point, scale: number): View {
+  const near = fit() * Math.min(mostScale(), Math.max(1, scale))
+  return { x: x - (left - size.width / 2) / near, y: y - (top - size.height / 2) / near, scale }
+}
+
+export function toFrame([x, y]: Point): Point {
+  const { x: middleX, y: middleY } = currentView()
+  return [size.width / 2 + (x - middleX) * pixels(), size.height / 2 + (y - middleY) * pixels()]
+}
+export function toMap([left, top]: Point): Point {
+  const { x, y } = currentView()
+  return [x + (left - size.width / 2) / pixels(), y + (top - size.height / 2) / pixels()]
+}
+
+/** Where an event happened in the frame. */
+export function inFrame({ clientX, clientY }: { clientX: number; clientY: number }): Point {
+  const { left, top, right, bottom } = frame!.getBoundingClientRect()
+  const turned = document.body.classList
+  if (turned.contains('fake-land')) return [clientY - top, right - clientX]
+  if (turned.contains('fake-port')) return [bottom - clientY, clientX - left]
+  return [clientX - left, clientY - top]
+}
+/** a place that lies well inside the frame, clear of what stands at its edges */
+export const isCentral = ([left, top]: Point): boolean =>
+  left > size.width * 0.25 && left < size.width * 0.7 && top > size.height * 0.2 && top < size.height * 0.7
