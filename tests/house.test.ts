@@ -18,7 +18,7 @@ const modules = [...readFileSync(join(WWW, 'game.ts'), 'utf8').matchAll(/^import
 /** the module that a file belongs to: the longest folder that game.ts names, or its own */
 const moduleOf = (path: string): string => {
   const at = relative(WWW, path)
-  return modules.filter((m) => at === m || at.startsWith(`${m}/`)).sort((a, b) => b.length - a.length)[0] ?? dirname(at)
+  return modules.filter((m) => at === m || at.startsWith(`${m}/`)).sort((a, b) => b.length - a.length)[0] ?? at.split('/').slice(0, 2).join('/')
 }
 const inCore = (path: string): boolean => relative(WWW, path).startsWith('core/')
 

@@ -8,9 +8,11 @@ import { PretendedStore, pretendStore } from './pretend/store'
 type Reign = Partial<import('../www/core/state').GameState>
 let store: PretendedStore
 
-/** One page with the game in it. Several can be open at once over the same store. */
+let hour = 0
+/** One page with the game in it, an hour after the last. Several can be open at once over the same store. */
 async function openPage() {
-  await openApp()
+  hour = (hour + 1) % 24
+  await openApp({ at: `2026-10-02T${String(hour).padStart(2, '0')}:00:00` })
   const state = await import('../www/core/state')
   const { register, ops } = await import('../www/core/ops')
   const saves = {
@@ -59,6 +61,8 @@ const a = (reign: Reign): Reign => ({
   runId: 'first',
   year: 1630,
   quarter: 2,
+  wei: 'dead',
+  flags: { _onboarded: 1 },
   officials: [{ id: 'sun', name: '孙承宗', pos: '督师', faction: '东林', persona: 'able', ability: 90, loyalty: 90, graft: 5 }],
   ...reign,
 })
@@ -68,7 +72,10 @@ const silver = (page: Page, key = 'mzcz_save') => stored(page, key)?.treasury
 
 beforeEach(async () => {
   leaveContainer()
+  hour = 0
   store = pretendStore()
+  store.setItem('mzcz_pension_v203', '1')
+  store.setItem('mzcz_privacy', 'v1')
 })
 
 // ---- killed at any moment
@@ -87,35 +94,42 @@ class DyingStore extends PretendedStore {
   }
 }
 
-test('an app killed at any step of a write leaves the reign as it was, or as it is', async () => {
-  for (const torn of [false, true])
-    for (let steps = 0; steps < 12; steps++) {
-      const dying = new DyingStore()
-      pretendStore(dying)
-      const page = await openPage()
-      page.begin({ treasury: 1 })
-      page.play({ treasury: 2 })
-      Object.assign(dying, { steps, torn })
-      page.play({ treasury: 3, quarter: 3 })
-      Object.assign(dying, { steps: Number.POSITIVE_INFINITY })
-      const found = (await openPage()).loadSave(false)?.treasury
-      expect([2, 3], `killed after ${steps} steps`).toContain(found)
-    }
-})
-
-test('killed at any step while a new reign takes its place, the old one is still to be had', async () => {
+/** What a restart finds after `deed` was cut short, once for each step of it. */
+function* cutShort(before: () => void, deed: () => void): Generator<string> {
   for (const torn of [false, true])
     for (let steps = 0; steps < 14; steps++) {
       const dying = new DyingStore()
       pretendStore(dying)
-      const page = await openPage()
-      page.begin({ treasury: 17 })
+      before()
       Object.assign(dying, { steps, torn })
-      page.begin({ runId: 'second', treasury: 1 })
-      Object.assign(dying, { steps: Number.POSITIVE_INFINITY })
-      const next = await openPage()
-      expect([next.loadSave(false)?.treasury, silver(next, 'mzcz_save_prev')], `killed after ${steps} steps`).toContain(17)
+      deed()
+      dying.steps = Number.POSITIVE_INFINITY
+      yield `killed after ${steps} steps${torn ? ', in the middle of a text' : ''}`
     }
+}
+
+test('an app killed at any step of a write leaves the reign as it was, or as it is', async () => {
+  const page = await openPage()
+  const twoSaves = () => {
+    page.begin({ treasury: 1 })
+    page.play({ treasury: 2 })
+  }
+  const found = new Set<number>()
+  for (const killed of cutShort(twoSaves, () => page.play({ treasury: 3, quarter: 3 }))) {
+    const left = page.loadSave(false)?.treasury ?? 0
+    expect([2, 3], killed).toContain(left)
+    found.add(left)
+  }
+  expect(found.size).toBe(2)
+})
+
+test('killed at any step while a new reign takes its place, the old one is still to be had', async () => {
+  const page = await openPage()
+  for (const killed of cutShort(
+    () => page.begin({ treasury: 17 }),
+    () => page.begin({ runId: 'second', treasury: 1 }),
+  ))
+    expect([page.loadSave(false)?.treasury, silver(page, 'mzcz_save_prev')], killed).toContain(17)
 })
 
 // ---- a full store
@@ -208,6 +222,10 @@ test('whoever begins again and again keeps the reign that went further', async (
   page.begin({ runId: 'old', treasury: 17, year: 1643 })
   for (const runId of ['b', 'c', 'd', 'e']) page.begin({ runId, treasury: 0, year: 1627, quarter: 1 })
   expect(silver(page, 'mzcz_save_prev')).toBe(17)
+  // a save of the first versions has no id, and is as dear as any other
+  store.setItem('mzcz_save', JSON.stringify(a({ runId: undefined, treasury: 18 })))
+  page.begin({ runId: 'f', treasury: 0, year: 1627, quarter: 1 })
+  expect(silver(page, 'mzcz_save_prev')).toBe(18)
 })
 
 test('after a load nothing is written until the player acts; then what stood there is sealed', async () => {
@@ -288,7 +306,7 @@ test('a damaged main save is not replaced by a beginning: what is left of the ol
 
 test('an iron reign goes on from its own main save only', async () => {
   const page = await openPage()
-  page.begin({ flags: { ironman: 1 } })
+  page.begin({ flags: { _onboarded: 1, ironman: 1 } })
   store.setItem('mzcz_save_bak', store.getItem('mzcz_save')!)
   store.setItem('mzcz_save', 'x')
   expect([page.loadSave(false), page.hasAnySave()]).toEqual([null, false])
@@ -302,7 +320,7 @@ test("a stranger's save brings no field of a wrong type into the game", async ()
   expect(page.resume(odd, 'elsewhere')).toBe(true)
   const { quarter, treasury, grain, log, flags, officials, provinces, dead } = page.now()
   expect({ quarter, treasury, grain, log, flags, dead }).toEqual({ quarter: 1, treasury: 12.5, grain: 0, log: ['春'], flags: {}, dead: undefined })
-  expect(officials).toEqual([{ id: '7', name: '', pos: '', faction: '中立', persona: 'able', ability: 50, loyalty: 50, graft: 25, later: [1] }])
+  expect(officials).toEqual([{ id: '7', name: '', pos: '', faction: '中立', persona: 'able', ability: 50, loyalty: 55, graft: 25, later: [1] }])
   expect(provinces).toEqual({ 陕西: { morale: 50, unrest: 30, fort: 3 } })
   for (const none of [null, [], 'x', { year: 1600, officials: [] }, { year: 2400, officials: [] }, { year: 1630 }])
     expect(page.resume(none, 'elsewhere')).toBe(false)
@@ -370,30 +388,28 @@ test('the longest reigns lose words, never a living person or a land', async () 
 test('what the host clears comes back from the file; what was deleted does not', async () => {
   const container = pretendContainer(new PretendedContainer())
   const page = await openPage()
-  page._fmHydrate(() => {})
-  wait(0)
+  wait(10)
   page.begin({ treasury: 1 })
-  page._saveVerifiedKey('mzcz_slot_1', JSON.stringify(page.now()))
+  for (const slot of ['mzcz_slot_1', 'mzcz_slot_2']) page._saveVerifiedKey(slot, JSON.stringify(page.now()))
   wait(1000)
   page._dropMirrorKeys(['mzcz_slot_1'])
   store.clear()
+  store.setItem('mzcz_privacy', 'v1')
 
   container.slow.readFile = 6000
   const next = await openPage()
-  let redrawn = 0
-  next._fmHydrate(() => redrawn++)
-  expect([next.mirrorReady(), next.hasAnySave()]).toEqual([false, false])
+  expect([next.mirrorReady(), text().includes('继 位')]).toEqual([false, false])
+  next._dropMirrorKeys(['mzcz_slot_2']) // before the file has been read
   wait(4000)
   expect(next.mirrorReady()).toBe(true)
   wait(2000)
-  expect([redrawn, next.hasAnySave(), silver(next), stored(next, 'mzcz_slot_1')]).toEqual([1, true, 1, null])
+  expect([text().includes('继 位'), silver(next), stored(next, 'mzcz_slot_1'), stored(next, 'mzcz_slot_2')]).toEqual([true, 1, null, null])
 })
 
 test('the file gives nothing back over what is newer, and a torn one has a twin', async () => {
   const container = pretendContainer(new PretendedContainer())
   const page = await openPage()
-  page._fmHydrate(() => {})
-  wait(0)
+  wait(10)
   page.begin({ treasury: 1 })
   wait(1000)
   container.failing.add('writeFileSync')
@@ -402,13 +418,11 @@ test('the file gives nothing back over what is newer, and a torn one has a twin'
   store.clear()
   const next = await openPage()
   next.begin({ runId: 'second', treasury: 2 })
-  next._fmHydrate(() => {})
   wait(1000)
   expect(silver(next)).toBe(2)
   store.clear()
   container.files.delete('wxfile://usr/mzcz_mirror.json')
   const third = await openPage()
-  third._fmHydrate(() => {})
   wait(10)
   expect(silver(third)).toBe(2)
 })

@@ -27,7 +27,7 @@ export function audit() {
   for (const e of document.querySelectorAll('body *:not(script, style)')) {
     const css = getComputedStyle(e)
     const box = e.getBoundingClientRect()
-    if (!box.width || css.visibility === 'hidden') continue
+    if (!box.width || css.visibility === 'hidden' || e.closest('#buildTag')) continue
     if ([...e.childNodes].some((n) => n.nodeType === 3 && n.nodeValue?.trim())) {
       if (Number.parseFloat(css.fontSize) < 12) say('small', e, css.fontSize)
       const ink = light(colour(css.color))

@@ -68,4 +68,39 @@ export const ROADS = {
     await toDesk(page)
     await press(page, '存档')
   },
+  finder: async (page) => {
+    await toDesk(page)
+    await press(page, '找')
+  },
+  favour: async (page) => {
+    await toDesk(page)
+    await press(page, '宫闱')
+    await press(page, '好感')
+  },
+  guide: async (page) => {
+    await toDesk(page)
+    await press(page, '起居')
+    await press(page, '须知')
+  },
+  rest: async (page) => {
+    await toDesk(page)
+    await press(page, '起居')
+    await press(page, '歇息')
+  },
+  legend: async (page) => {
+    await toDesk(page)
+    await page.getByTitle(/漕粮存积/).click()
+  },
+  leave: async (page) => {
+    await toDesk(page)
+    await press(page, '还宫')
+  },
+  shop: async (page) => {
+    await agree(page)
+    await press(page, '秘宝阁')
+  },
+  paste: async (page) => {
+    await agree(page)
+    await press(page, '读密文')
+  },
 }

@@ -31,7 +31,10 @@ for (const [kind, width, height] of /** @type {[string, number, number][]} */ (S
     const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: touch ? 2 : 1, hasTouch: touch, isMobile: touch })
     const page = await context.newPage()
     page.on('pageerror', (error) => console.log(`${name} ${kind}: ${error.message}`))
-    page.on('console', (message) => message.type() === 'error' && !message.text().includes('404') && console.log(`${name} ${kind}: ${message.text()}`))
+    page.on(
+      'console',
+      (message) => message.type() === 'error' && !message.text().includes('404') && console.log(`${name} ${kind}: ${message.text()}`),
+    )
     try {
       await page.goto(`http://127.0.0.1:${port}/`)
       if (has('upright')) await page.evaluate(() => localStorage.setItem('mzcz_orient', 'portrait'))

@@ -6,13 +6,14 @@ import { charactersOf } from './texts.mjs'
 
 export const LIST = 'fonts/characters.txt'
 const list = new URL(`../../../www/assets/${LIST}`, import.meta.url)
+
 /** one line a file; the signs, which have a face of their own, stand in the first */
 export const listOf = (signs, dealt) => `${[signs, ...dealt].map((line) => line.join('')).join('\n')}\n`
 const standing = () => readFileSync(list, 'utf8').split('\n').slice(1, -1).map((line) => [...line])
 
 /** the most used in few files, for every page needs them; the others in more and smaller ones */
 const BY_USE = [600, 500, 400, 300, 300, 300, 300, 300, 300, 300]
-const RARE = 550
+const RARE = 280
 const LATIN = Array.from({ length: 95 }, (_, i) => String.fromCharCode(32 + i))
 const isHan = (c) => /^\p{Script=Han}$/u.test(c)
 
@@ -23,20 +24,17 @@ export function deal(texts, has) {
   return [...dealt.slice(0, -1), [...dealt[dealt.length - 1], ...newcomers]]
 }
 
-export function dealAnew(texts, has) {
+function dealAnew(texts, has) {
   const uses = new Map()
   for (const c of texts) uses.set(c, (uses.get(c) ?? 0) + 1)
   const used = charactersOf(texts).filter(has)
   const marks = [...new Set([...LATIN, ...used.filter((c) => !isHan(c))])].sort()
   const common = used.filter(isHan).sort((a, b) => uses.get(b) - uses.get(a) || (a < b ? -1 : 1))
-  const rare = standardCharacters().filter((c) => !uses.has(c))
-  const files = []
-  for (const size of BY_USE) files.push(common.splice(0, size))
-  rare.push(...common)
-  rare.sort()
-  while (rare.length) files.push(rare.splice(0, RARE))
+  const files = BY_USE.map((size) => common.splice(0, size)).filter((file) => file.length)
   files[0].unshift(...marks)
-  return [...files.filter((file) => file.length), []]
+  const rare = [...common, ...standardCharacters().filter((c) => !uses.has(c))].sort()
+  while (rare.length) files.push(rare.splice(0, RARE))
+  return [...files, []]
 }
 
 /** the 6,763 of GB 2312, for what players type and what is still to be written */

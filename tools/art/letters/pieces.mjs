@@ -22,7 +22,7 @@ const LICENCES = {
 }
 
 /** all files of letters, each after those that it takes precedence over */
-async function faces() {
+async function planAll() {
   const texts = gameTexts()
   const inSerif = glyphFinder(await open(SERIF))
   const inSymbols = glyphFinder(await open(SYMBOLS))
@@ -30,15 +30,15 @@ async function faces() {
   const dealt = deal(texts, inSerif)
   const signs = charactersOf(SIGNS + texts).filter((c) => !inSerif(c))
   const strange = signs.filter((c) => !inSymbols(c) && !inEmoji(c))
-  if (strange.length) throw new Error(`No face has ${strange.join(' ')}: write it otherwise.`)
 
-  const song = (weight, source, title) => [
-    ...dealt.map((characters, i) => ({ name: `song-${weight}-${i + 1}`, characters: characters.filter((c) => !title.includes(c)) })).reverse(),
-    { name: `song-${weight}-title`, characters: title },
-  ].map((face) => ({ family: 'Song', weight, source, ...face }))
+  const song = (weight, source, title) => {
+    const files = dealt.map((characters, i) => ({ name: `song-${weight}-${i + 1}`, characters: characters.filter((c) => !title.includes(c)) }))
+    return [...files.reverse(), { name: `song-${weight}-title`, characters: title }].map((face) => ({ family: 'Song', weight, source, ...face }))
+  }
   return {
     dealt,
     signs,
+    strange,
     faces: [
       ...song(400, SERIF, charactersOf(titleTexts()).filter(inSerif)),
       ...song(600, SEMIBOLD, charactersOf(BOLD_ON_TITLE)),
@@ -46,13 +46,13 @@ async function faces() {
       { name: 'cry-title', family: 'Cry', weight: 900, source: BLACK, characters: charactersOf(NAME) },
       { name: 'brush', family: 'Brush', weight: 400, source: BRUSH, characters: charactersOf(BRUSHED) },
       { name: 'signs', family: 'Signs', weight: 400, source: SYMBOLS, characters: signs.filter(inSymbols) },
-      { name: 'signs-more', family: 'Signs', weight: 400, source: EMOJI, characters: signs.filter((c) => !inSymbols(c)) },
+      { name: 'signs-more', family: 'Signs', weight: 400, source: EMOJI, characters: signs.filter((c) => !inSymbols(c) && inEmoji(c)) },
     ].filter(({ characters }) => characters.length),
   }
 }
 
 let planned
-const plan = () => (planned ??= faces())
+const plan = () => (planned ??= planAll())
 
 export async function pieces() {
   const { faces } = await plan()
@@ -65,11 +65,14 @@ export async function pieces() {
 }
 
 export async function make(key) {
-  const { faces, dealt, signs } = await plan()
+  const { faces, dealt, signs, strange } = await plan()
   const name = key.replace('letters-', '')
   const face = faces.find((one) => one.name === name)
   if (face) return cut(await open(face.source), face.characters)
   if (name === 'stylesheet') return Buffer.from(stylesheet(faces))
-  if (name === 'list') return Buffer.from(listOf(signs, dealt))
+  if (name === 'list') {
+    if (strange.length) throw new Error(`No face has ${strange.join(' ')}: write it otherwise.`)
+    return Buffer.from(listOf(signs, dealt))
+  }
   return readFileSync(new URL(`../node_modules/${LICENCES[name.replace('licence-', '')]}`, import.meta.url))
 }

@@ -3,7 +3,7 @@ import { gameTexts } from './texts.mjs'
 // Small faces hold only the words that are set in them.
 
 /** the title's words in semibold: the lit way, the notice's headings, the count of points */
-export const BOLD_ON_TITLE = '继位·续新的轮回玩家须知·隐私与适龄已阅读并同意入局 0123456789'
+export const BOLD_ON_TITLE = '继位·续新的轮回玩家须知·隐私与适龄 0123456789'
 
 /** 奏折 over the folder, what the emperor writes in vermilion, what a seal says */
 export const BRUSHED = `

@@ -47,12 +47,12 @@ export function person(id, row, shown) {
   if (!build) throw new Error(`${row.name}: there is no build "${row.build}".`)
   const own = row.face ?? {}
   const traits = {}
+  const woman = row.woman ?? false
   for (const name of TRAITS) {
-    const drift = chance.near(0.95) // drawn for each, so that a new trait of the row moves no other
+    const drift = chance.near(woman ? 0.38 : 0.95) // drawn for each, so that a new trait of the row moves no other
     traits[name] = own[name] ?? clamp((build[name] ?? 0) + drift, -1.5, 1.5)
   }
   const { age, mood = 'calm' } = shown
-  const woman = row.woman ?? false
   const f = measure(traits, { age, woman, eunuch: row.beardless }, mood)
   const skin = SKIN[row.skin ?? (woman ? 'fair' : chance.pick(['light', 'light', 'plain', 'plain', 'sallow', 'ruddy', 'tan', 'tan', 'dark']))]
   const grey = greyness(age, row.grey ?? chance.near(1))
@@ -80,15 +80,15 @@ export function person(id, row, shown) {
   }
   const beard = woman || f.child > 0.1 || row.beardless ? null : beardAt(shown.beard !== undefined ? shown.beard : row.beard, age, seeded(`beard ${id}`))
   const side = chance.chance(0.5) ? 1 : -1
-  const turn = shown.turn ?? row.turn ?? side * chance.between(0.35, 1)
+  const turn = shown.turn ?? row.turn ?? side * chance.between(0.15, 1)
   const stands = {
-    shoulders: 1 + traits.shoulders * 0.09 + Math.max(0, traits.flesh) * 0.03 + chance.near(0.04) - f.old * 0.02,
+    shoulders: clamp(0.95 + traits.shoulders * 0.09 + Math.max(0, traits.flesh) * 0.02 + chance.near(0.03) - f.old * 0.02, 0.8, 1.03),
     slope: clamp(0.5 + f.old * 0.3 - traits.shoulders * 0.25 + chance.near(0.4)),
     belly: clamp(traits.flesh),
-    lean: chance.near(0.045),
+    lean: chance.near(0.055),
     turn: turn * chance.between(-0.5, 1),
     stoop: f.old * 7 + traits.neck * 13 + chance.near(6),
-    aside: chance.near(12),
+    aside: chance.near(9),
     ...(woman ? { shoulders: 0.84 + chance.near(0.03), slope: 0.9 } : {}),
     ...(f.child > 0.1 ? { shoulders: lerp(0.9, 0.72, f.child), slope: 0.8, belly: 0 } : {}),
     ...shown.stands,

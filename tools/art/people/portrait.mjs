@@ -26,7 +26,7 @@ export async function portrait(id, row, shown) {
   look.headX = head.at(0, 60)[0] - Math.sin(yaw) * 64
   const body = torso({ ...stands, x: WIDTH / 2 - Math.sin(yaw) * 8 - stands.lean * 260 + stands.aside, y: EYES + (f.chinY + 27 - f.child * 10) * scale - stands.stoop, yaw: stands.turn * 0.36, neck: who.neck, fold: (hash(id) % 97) + 1 })
 
-  const scene = { head, body, f, look, width: who.neck, chance: chance('dress'), id }
+  const scene = { head, body, f, look, width: who.neck, chance: chance('dress'), id, robe: shown.robe }
   const hat = shown.hat ? await (await part('hats', shown.hat.kind))({ ...scene, head: underHat(head, f) }, shown.hat) : { front: '' }
   const robe = await (await part('robes', shown.robe.cut))(scene, shown.robe)
   const thing = shown.holds ? await (await part('things', shown.holds.thing))(scene, shown.holds) : ''

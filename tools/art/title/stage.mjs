@@ -7,17 +7,19 @@ import { onSilk } from '../ink/paper.mjs'
 import { picture, render } from '../ink/pixels.mjs'
 import { seeded } from '../ink/random.mjs'
 import { Wash } from '../scenes/wash.mjs'
+import { desk } from './court/desk.mjs'
 import { meridianGate } from './court/meridian-gate.mjs'
 import { official } from './court/official.mjs'
 import { at, HIGH, HORIZON, scale, WIDE } from './court/view.mjs'
 
-const SUN = 470
+const SUN = 408
 
 function skyAndPavement() {
   return new Wash(WIDE, HIGH)
     .sky('#4b5c74', '#e3b583', { torn: 0.5, horizon: 350 })
-    .glow(SUN, 300, 780, '#f2bb78', 0.75)
-    .glow(SUN, 292, 250, '#ffe6b4', 0.85)
+    .glow(SUN, 300, 800, '#f2b873', 0.8)
+    .glow(SUN, 262, 270, '#ffe9b8', 1)
+    .disc(SUN, 262, 19, '#ffefc4', 0.85)
     .region(0, HORIZON + 20, WIDE, HIGH, (x, y) => {
       const z = (4 * 1150) / (y - HORIZON)
       const X = ((x - WIDE / 2) * z) / 1150
@@ -70,30 +72,23 @@ function stream() {
   return out.join('')
 }
 
-/** parasols, fans and banners of the guard behind the ranks */
+/** parasols and fans of the guard behind the ranks */
 function insignia(chance) {
   const out = []
-  for (const z of [64, 54, 46, 39, 33.5, 29]) {
+  for (const [i, z] of [64, 54, 46, 39, 33.5].entries()) {
     for (const s of [-1, 1]) {
-      const x = s * (16.5 + chance.near(0.3))
       const u = scale(z)
-      const [px, top] = at(x, 5.4, z)
-      const [, foot] = at(x, 0, z)
-      out.push(line([[px, foot], [px, top]], u * 0.1, '#6d2a20', { press: 'even', shake: 0 }))
-      const kind = Math.round(z) % 3
-      if (kind === 0) {
-        // a parasol of three flounces
-        for (const [k, wide] of [[0, 0.95], [0.55, 0.9], [1.1, 0.82]]) {
-          const y = top + k * u * 0.62
-          out.push(area([[px - wide * u, y + u * 0.42], [px - wide * u * 0.9, y], [px + wide * u * 0.9, y], [px + wide * u, y + u * 0.42]], k === 0.55 ? '#b5402c' : '#d6a546'))
-          out.push(area([[px + wide * u * 0.2, y], [px + wide * u * 0.9, y], [px + wide * u, y + u * 0.42], [px + wide * u * 0.25, y + u * 0.42]], '#5a2a1c', 0.35))
+      const [x, top] = at(s * 16.5 + chance.near(0.3), 5.4, z)
+      out.push(line([[x, top + 5.4 * u], [x, top]], u * 0.1, '#6d2a20', { press: 'even', shake: 0 }))
+      if (i % 2) {
+        for (const [y, wide, colour] of [[top, 0.95, '#d6a546'], [top + 0.34 * u, 0.9, '#b5402c'], [top + 0.68 * u, 0.82, '#d6a546']]) {
+          const flounce = (from) => [[x + from * wide * u, y], [x + wide * u * 0.9, y], [x + wide * u, y + u * 0.42], [x + from * wide * u * 1.1, y + u * 0.42]]
+          out.push(area(flounce(-0.9), colour), area(flounce(0.25), '#5a2a1c', 0.35))
         }
-        out.push(dot(px, top - u * 0.08, u * 0.13, '#e2b85a'))
-      } else if (kind === 1) {
-        out.push(oval(px, top + u * 0.6, u * 0.62, u * 0.86, '#a8341f'), oval(px, top + u * 0.6, u * 0.42, u * 0.64, '#c9963f'), oval(px + u * 0.18, top + u * 0.62, u * 0.36, u * 0.76, '#4a1d14', 0.35))
+        out.push(dot(x, top - u * 0.08, u * 0.13, '#e2b85a'))
       } else {
-        const flag = [[px, top], [px + u * 1.1, top + u * 0.24], [px + u * 0.86, top + u * 0.8], [px + u * 1.16, top + u * 1.5], [px, top + u * 1.5]]
-        out.push(area(flag, '#2f5a72'), area([[px, top], [px + u * 0.3, top + u * 0.07], [px + u * 0.3, top + u * 1.5], [px, top + u * 1.5]], '#d6a546', 0.8))
+        const y = top + u * 0.6
+        out.push(oval(x, y, u * 0.62, u * 0.86, '#a8341f'), oval(x, y, u * 0.42, u * 0.64, '#c9963f'), oval(x + u * 0.18, y, u * 0.36, u * 0.76, '#4a1d14', 0.35))
       }
     }
   }
@@ -124,18 +119,19 @@ function gate() {
   out.push(bar(0, sill, WIDE, HIGH - sill, '#1d1412'))
   // polished tiles hold a little of the dawn; the pillars' shadows lie across it
   for (const [deep, alpha] of [[70, 0.4], [150, 0.26], [260, 0.18]]) out.push(wash(30, bar(-60, sill - 10, WIDE + 120, deep, '#b8784a', alpha)))
-  for (const x of [150, 1450]) out.push(wash(14, area([[x - 50, sill + 20], [x + 50, sill + 20], [x + 420, HIGH + 40], [x + 190, HIGH + 40]], '#120b0a', 0.7)))
+  for (const x of [150, 1450]) out.push(wash(30, area([[x - 30, sill + 40], [x + 60, sill + 40], [x + 420, HIGH + 60], [x + 210, HIGH + 60]], '#120b0a', 0.75)))
   for (let i = -7; i <= 7; i++) out.push(line([[800 + i * 118, sill], [800 + i * 232, HIGH]], 1.8, '#0d0808', { press: 'even', alpha: 0.7 }))
   for (const y of [626, 684, 768]) out.push(line([[0, y], [WIDE, y]], 1.8, '#0d0808', { press: 'even', alpha: 0.6 }))
   out.push(bar(0, sill - 9, WIDE, 11, '#6a4632'), line([[0, sill - 9], [WIDE, sill - 9]], 2.6, '#e0a66e', { press: 'even', shake: 0.2 }))
 
   const pillar = (x, wide) => {
     const left = x - wide / 2
-    const layers = [bar(left, 60, wide, 566, '#371210')]
+    const layers = [bar(left, 60, wide, 552, '#371210')]
     // the dawn runs down its left side
-    for (const [from, to, colour, alpha] of [[0.02, 0.34, '#7a2619', 0.9], [0.07, 0.2, '#b4492c', 0.75], [0.7, 1, '#160808', 0.6]]) layers.push(wash(7, bar(left + wide * from, 70, wide * (to - from), 545, colour, alpha)))
-    const foot = [[left - wide * 0.16, 640], [left - wide * 0.1, 610], [left + wide * 1.1, 610], [left + wide * 1.16, 640], [x, 654]]
-    return [bar(left, 60, wide, 562, '#371210'), layers.slice(1).join(''), line([[left + 1.4, 80], [left + 1.4, 612]], 2.4, '#ef9f63', { press: 'even', alpha: 0.85, shake: 0.2 }), area(foot, '#4a3b33'), line([foot[0], foot[1]], 2, '#c58e62', { press: 'even' }), line([foot[1], foot[2]], 3, '#a27654', { press: 'even', alpha: 0.8 })].join('')
+    for (const [from, to, colour, alpha] of [[0.02, 0.34, '#7a2619', 0.9], [0.07, 0.2, '#b4492c', 0.75], [0.7, 1, '#160808', 0.6]]) layers.push(wash(7, bar(left + wide * from, 70, wide * (to - from), 536, colour, alpha)))
+    const drum = (y, half, colour) => oval(x, y, half, half * 0.16, colour)
+    const stone = [bar(x - wide * 0.62, 612, wide * 1.24, 20, '#4c3d35'), drum(632, wide * 0.62, '#4c3d35'), drum(612, wide * 0.62, '#7d6453'), drum(612, wide * 0.5, '#2a100e')]
+    return [...stone, ...layers, line([[left + 1.4, 80], [left + 1.4, 610]], 2.4, '#ef9f63', { press: 'even', alpha: 0.85, shake: 0.2 })].join('')
   }
   out.push(pillar(150, 96), pillar(1450, 96))
 
@@ -161,7 +157,7 @@ function gate() {
 export async function paintStage() {
   const chance = seeded('huangjimen')
   const mist = (y, high, alpha) => wash(14, bar(-40, y, WIDE + 80, high, '#f2cb98', alpha))
-  const drawing = [meridianGate(), mist(334, 26, 0.55), joints(), stream(), mist(372, 22, 0.35), insignia(chance), ranks(chance), mist(395, 40, 0.12), gate()]
+  const drawing = [meridianGate(), mist(334, 26, 0.55), joints(), stream(), mist(372, 22, 0.35), insignia(chance), ranks(chance), mist(380, 190, 0.11), gate(), desk()]
   const pixels = render((await picture(skyAndPavement())) + drawing.join(''), WIDE, HIGH)
   return onSilk(pixels, { wobble: 0.5, grain: 0.05, weave: 0.01, edge: 0.22, seed: 7 })
 }

@@ -1,12 +1,12 @@
 import { eraTextYear } from '../calendar'
 import { draw } from '../draw'
-import { html, type Markup, NOTHING, on } from '../markup'
+import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
 import { P } from '../reign/lands'
 import { S } from '../state'
 import { drawPart, realmPart } from './frame'
-import { MAP_VIEWS, type MapView, MV_LEGEND } from './map-views'
+import { knownView, MAP_VIEWS, type MapView, MV_LEGEND } from './map-views'
 
 // What surrounds the map: by what it is tinted, one line about it, and the line at the mouse.
 
@@ -14,9 +14,9 @@ import { MAP_VIEWS, type MapView, MV_LEGEND } from './map-views'
 let folded = false
 
 export function drawViews(): void {
-  const now = S.mapView ?? 'std'
+  const now = knownView(S.mapView)
   const ramp = now !== 'std' && MV_LEGEND[now]
-  const views = html`${MAP_VIEWS.map(([view, label]) => html`<button aria-pressed="${String(view === now)}" ${on('chooseMapView', view)} ${!ops.drawMap && NOT_YET}>${label}</button>`)}
+  const views = html`${MAP_VIEWS.map(([view, label]) => html`<button aria-pressed="${String(view === now)}" ${on('chooseMapView', view)}>${label}</button>`)}
     ${ramp && html`<span class="ramp"><small>${ramp.low}</small><i style="background:linear-gradient(90deg,${ramp.colours.join()})"></i><small>${ramp.high}</small></span>`}
     <button title="回到全图" ${on('resetMapView')}>全图</button>`
   drawPart(
@@ -24,7 +24,6 @@ export function drawViews(): void {
     html`<p>${line(now)}</p><button aria-expanded="${String(!folded)}" ${on('foldViews')}>${folded ? '图例▸' : '图例▾'}</button>${!folded && views}`,
   )
 }
-const NOT_YET = html`disabled`
 
 export function foldViews(): void {
   folded = !folded
@@ -51,17 +50,27 @@ function line(view: MapView): string {
     return `${COURTS[S.nmRegime ?? ''] ?? '监国'}${year}年 · ${S.year} 残局 · 点击省份查看归属与详情`
   }
   if (view !== 'std') return LINES[view]
-  return `${eraTextYear(S.year)}·亚洲形势${ops.drawMap ? ' · 点击行省/邻国查看详情' : ''}`
+  return `${eraTextYear(S.year)}·亚洲形势 · 点击行省/邻国查看详情`
 }
 
 // ---- the line at the mouse
 
-/** The map tells over which land the pointer is; an empty label means over none. */
-export function _mapHitOnHover(label: string, kind: 'prov' | 'foreign' | ''): void {
+/** The map tells which land is meant; an empty label means none. Without a place the line stands beside the mouse. */
+export function _mapHitOnHover(label: string, kind: 'prov' | 'foreign' | '', at?: readonly [x: number, y: number], prefecture?: string): void {
   const box = realmPart('tip')
   if (!box) return
   box.hidden = !label
-  draw(box, label ? (kind === 'prov' ? aboutProvince(label) : aboutLand(label)) : NOTHING)
+  const about = label && (kind === 'prov' ? aboutProvince(label) : aboutLand(label))
+  draw(box, html`${prefecture && html`<b>${prefecture}</b> · `}${about}`)
+  if (at) placeLine(box, at)
+}
+/** Above the place, where no finger covers it, and whole. */
+function placeLine(box: HTMLElement, [x, y]: readonly [x: number, y: number]): void {
+  const { clientWidth: width, clientHeight: height } = box.parentElement!
+  const [half, high] = [box.offsetWidth / 2, box.offsetHeight]
+  const left = Math.min(Math.max(x, half + 4), width - half - 4)
+  const top = y - high - 34 > 50 ? y - high - 34 : Math.min(y + 34, height - high)
+  box.style.transform = `translate(${left - half}px, ${top}px)`
 }
 
 function aboutProvince(label: string): Markup {
@@ -87,9 +96,9 @@ function aboutLand(label: string): Markup {
 
 /** The line goes with the mouse, on the side where there is room. */
 export function followPointer(): void {
-  document.addEventListener('pointermove', ({ clientX: x, clientY: y }) => {
+  document.addEventListener('pointermove', ({ clientX: x, clientY: y, pointerType }) => {
     const box = realmPart('tip')
-    if (!box || box.hidden) return
+    if (!box || box.hidden || pointerType === 'touch') return
     const left = x > window.innerWidth / 2
     box.style.transform = `translate(${x}px, ${y}px) translate(${left ? 'calc(-100% - 14px)' : '14px'}, 14px)`
   })

@@ -8,6 +8,8 @@ export const MAP_VIEWS: readonly (readonly [view: MapView, label: string])[] = [
   ['fort', '城防'],
   ['mil', '兵势'],
 ]
+/** A save may name a view that the map does not have. */
+export const knownView = (stored: string | undefined): MapView => MAP_VIEWS.find(([view]) => view === stored)?.[0] ?? 'std'
 
 interface Ramp {
   low: string

@@ -32,7 +32,6 @@ whenFree(() => {
   modal({
     kind: 'saveAlarm',
     title: '存档告急',
-    size: 'small',
     body: html`<p class="read">本机存储已满或被禁——<b>当前进度只寄于内存，关掉页面即尽失</b>。</p>
       <p class="read">请即刻：①至【存档】页【抄存档】生成密文抄到备忘录，或【导出存档文件】存一份；②清理本机存储后重进，读密文或文件接回。</p>`,
     acts: html`<button class="btn main" ${on('closeModal')}>朕知道了，这就去抄</button>`,

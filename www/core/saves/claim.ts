@@ -69,9 +69,10 @@ export function _shieldOldMain(southern = false): 0 | 1 | -1 {
  * barely begun, or is still being played: whoever begins anew for better lots, or goes back to a slot, would lose an
  * old reign by it. The other one of the two becomes a snapshot. */
 function worthMore(standing: Copy, sealed: Copy): boolean {
-  const run = standing.about.runId
-  if (run === sealed.about.runId) return quarterOf(standing) >= quarterOf(sealed)
-  return run !== S.runId && (quarterOf(standing) > BEGINNING || quarterOf(sealed) === BEGINNING)
+  const run = standing.about.runId // the oldest saves have none, and are nobody's other course
+  if (run && run === sealed.about.runId) return quarterOf(standing) >= quarterOf(sealed)
+  if (run && run === S.runId) return false
+  return quarterOf(standing) > BEGINNING || quarterOf(sealed) === BEGINNING
 }
 const BEGINNING = 1627 * 4 + 1
 const quarterOf = ({ about }: Copy): number => about.year * 4 + about.quarter

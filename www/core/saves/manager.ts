@@ -1,3 +1,4 @@
+import './saves.css'
 import { seasonOf } from '../calendar'
 import { barred, html, type Markup, on } from '../markup'
 import { ops, register } from '../ops'

@@ -22,11 +22,14 @@ export function _unpackSaveStr(stored: string | null): string | null {
 
 // ---- the phrases
 
-// A phrase is the code of the phrase before it and one more unit: one number of 32 bits. The table that finds its
-// code stands here for good, because making it anew at every save costs more than clearing it.
+// A phrase is the code of the phrase before it and one more unit: one number of 32 bits, by which a table finds its
+// code. The first unit that ever followed a phrase mostly follows it again, and is found without the table. All this
+// stands here for good, because making it anew at every save costs more than clearing it.
 const SLOTS = 1 << 17
 const phrases = new Uint32Array(SLOTS)
 const codes = new Uint16Array(SLOTS)
+const firstUnit = new Uint16Array(65_536)
+const firstCode = new Uint16Array(65_536)
 
 export function _lzwEncodeU16(text: string): Uint8Array<ArrayBuffer> {
   const units = new Uint16Array(text.length)
@@ -39,21 +42,22 @@ export function _lzwEncodeU16(text: string): Uint8Array<ArrayBuffer> {
   }
   for (let unit = 0; unit < 256; unit++) codeOf[unit] = unit
 
-  const bytes = new Uint8Array(2 + 2 * listed.length + 2 * text.length)
-  let end = 0
-  const write = (number: number): void => {
-    bytes[end++] = number >> 8
-    bytes[end++] = number
-  }
-  write(listed.length)
-  for (const unit of listed) write(unit)
-  if (!text) return bytes.subarray(0, end)
+  const numbers = new Uint16Array(1 + listed.length + text.length)
+  numbers[0] = listed.length
+  numbers.set(listed, 1)
+  let end = 1 + listed.length
+  if (!text) return inBytes(numbers)
 
   codes.fill(0)
+  firstCode.fill(0)
   let free = 256 + listed.length
   let code = codeOf[units[0]!]!
   for (let i = 1; i < units.length; i++) {
     const unit = units[i]!
+    if (firstCode[code] && firstUnit[code] === unit) {
+      code = firstCode[code]!
+      continue
+    }
     const phrase = ((code << 16) | unit) >>> 0
     let slot = Math.imul(phrase, 0x9e3779b1) >>> 15
     while (codes[slot] && phrases[slot] !== phrase) slot = (slot + 1) % SLOTS
@@ -61,15 +65,28 @@ export function _lzwEncodeU16(text: string): Uint8Array<ArrayBuffer> {
       code = codes[slot]!
       continue
     }
-    write(code)
+    numbers[end++] = code
     if (free < MOST_CODES) {
-      phrases[slot] = phrase
-      codes[slot] = free++
+      if (firstCode[code]) {
+        phrases[slot] = phrase
+        codes[slot] = free++
+      } else {
+        firstUnit[code] = unit
+        firstCode[code] = free++
+      }
     }
     code = codeOf[unit]!
   }
-  write(code)
-  return bytes.slice(0, end)
+  numbers[end++] = code
+  return inBytes(numbers.subarray(0, end))
+}
+function inBytes(numbers: Uint16Array): Uint8Array<ArrayBuffer> {
+  const bytes = new Uint8Array(2 * numbers.length)
+  for (let i = 0; i < numbers.length; i++) {
+    bytes[2 * i] = numbers[i]! >> 8
+    bytes[2 * i + 1] = numbers[i]!
+  }
+  return bytes
 }
 
 /** The text again; nothing when a code is impossible or the text grows longer than `most`. */

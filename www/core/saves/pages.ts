@@ -23,11 +23,12 @@ whenFree(() => {
   modal({
     kind: 'overtaken',
     title: '两页同开',
-    size: 'small',
     must: '两页所记不同——请择其一，方可续行。',
-    body: html`<p class="read">此戏另有一页开着，所记较本页为新。本页未敢覆盖，此后所行亦未入档。</p>
-      <p>彼页：${_saveLabel(_loadRaw(_kMain()))}</p>
-      <p>本页：${_saveLabel(S)}</p>`,
+    body: html`<p class="read">此局在另一页也开着，那边所记较新。本页未去覆盖，此后所行也都没有入档。</p>
+      <ul class="rows">
+        <li><p><b>彼页</b><small>${_saveLabel(_loadRaw(_kMain()))}</small></p></li>
+        <li><p><b>本页</b><small>${_saveLabel(S)}</small></p></li>
+      </ul>`,
     acts: html`<button class="btn told" ${on('keepThisPage')}>以本页为准<small>彼页之局另行封存，可自【存档】接回</small></button>
       <button class="btn main told" ${on('takeOtherPage')}>接续彼页<small>本页未存之事作罢</small></button>`,
   })

@@ -3,7 +3,7 @@ import { ops } from '../ops'
 import { listen } from '../press'
 import { reigning } from '../state'
 import { closeDiagnosis } from './diagnostics'
-import { tip } from './notice'
+import { passNotice, tip } from './notice'
 import { listenForLostPictures } from './pictures'
 import { place } from './places'
 import { goOn, refreshQuestion } from './questions'
@@ -49,6 +49,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   let before = windowShown()
   const note = (): void => {
     before = windowShown()
+    passNotice()
   }
   page.addEventListener('click', note, true)
   listen(page, {

@@ -6,11 +6,13 @@ import { place } from './places'
 // Passing words: one notice at a time, above everything. A short one lets taps through to what lies beneath.
 const LONG = 180
 let timer = 0
+/** the player has pressed something since: what opens now need not lie beneath it */
+let passed = false
 
 export function tip(text: string, ms = 2600): void {
   const length = lettersOf(text).length
-  clearTimeout(timer)
-  draw(place('notice'), NOTHING)
+  putNoticeAway()
+  passed = false
   if (length > LONG) {
     draw(
       place('notice'),
@@ -25,6 +27,13 @@ export function tip(text: string, ms = 2600): void {
 function putNoticeAway(): void {
   clearTimeout(timer)
   draw(place('notice'), NOTHING)
+}
+
+export function passNotice(): void {
+  passed = true
+}
+export function clearPassedNotice(): void {
+  if (passed) putNoticeAway()
 }
 
 const operations = { tip, putNoticeAway }

@@ -3,7 +3,7 @@ import { log } from '../guard'
 import { html, type Markup, NOTHING, on, rich } from '../markup'
 import { type Call, ops, register } from '../ops'
 import { forgetWith, S } from '../state'
-import { tip } from './notice'
+import { clearPassedNotice, tip } from './notice'
 import { place } from './places'
 import { stageOpen } from './stage'
 
@@ -86,6 +86,7 @@ export function modal(sheet: Sheet): void {
     draw(root, NOTHING) // or the new one would begin where the old one was scrolled to
     draw(root, html`<div class="mask"><section class="sheet" role="dialog" aria-modal="true" tabindex="-1"></section></div>`)
     opened++
+    clearPassedNotice()
     ops.sfx?.('zheshan', 0.16)
   }
   open = { ...sheet, question }

@@ -1,4 +1,5 @@
 import { MAP_H, MAP_W } from './geometry/map-space'
+import { regionMask } from './geometry/region-shapes'
 import { REGIONS, type Region } from './geometry/regions'
 import type { Point } from './naming'
 
@@ -20,27 +21,38 @@ const SNAP_EXTRA: Readonly<Record<string, number>> = {
 }
 const ISLANDS = REGIONS.filter(({ name }) => name in SNAP_EXTRA)
 
-/** `pixels`: how many pixels of the screen a pixel of the map takes */
-export function regionAt(mask: Uint8Array, [x, y]: Point, pixels: number): Region | null {
-  const index = indexAt(mask, Math.floor(x), Math.floor(y)) || nearestCoast(mask, [x, y], COAST / pixels)
-  return REGIONS[index - 1] ?? nearestIsland([x, y])
+let mask: Uint8Array | null = null
+/** Worked out once, at leisure or with the first question; false when it stands already. */
+export function readMask(): boolean {
+  if (mask) return false
+  mask = regionMask()
+  return true
+}
+function indexAt(x: number, y: number): number {
+  if (!mask) readMask()
+  return x >= 0 && x < MAP_W && y >= 0 && y < MAP_H ? mask![Math.floor(y) * MAP_W + Math.floor(x)]! : 0
+}
+/** the land at this very point; nothing at sea */
+export const groundAt = ([x, y]: Point): Region | undefined => REGIONS[indexAt(x, y) - 1]
+
+/** What a finger means that points there. `pixels`: how many pixels of the screen a pixel of the map takes. */
+export function regionAt(point: Point, pixels: number): Region | null {
+  return groundAt(point) ?? nearestCoast(point, COAST / pixels) ?? nearestIsland(point)
 }
 
-const indexAt = (mask: Uint8Array, x: number, y: number): number => (x >= 0 && x < MAP_W && y >= 0 && y < MAP_H ? mask[y * MAP_W + x]! : 0)
-
-function nearestCoast(mask: Uint8Array, [x, y]: Point, reach: number): number {
+function nearestCoast([x, y]: Point, reach: number): Region | null {
   let found = 0
   let nearest = reach
   for (let row = Math.floor(y - reach); row <= y + reach; row++) {
     for (let column = Math.floor(x - reach); column <= x + reach; column++) {
-      const index = indexAt(mask, column, row)
+      const index = indexAt(column, row)
       const distance = Math.hypot(column + 0.5 - x, row + 0.5 - y)
       if (!index || distance >= nearest) continue
       found = index
       nearest = distance
     }
   }
-  return found
+  return REGIONS[found - 1] ?? null
 }
 
 function nearestIsland([x, y]: Point): Region | null {

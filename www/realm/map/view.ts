@@ -47,22 +47,22 @@ export function forgetView(): void {
 }
 
 /** how many pixels of the frame a pixel of the map takes at scale 1 */
-const fit = (): number => Math.max(size.width / MAP_W, size.height / MAP_H)
-const mostScale = (): number => Math.min(8, Math.max(4.5, CLOSEST / fit()))
+const covering = (): number => Math.max(size.width / MAP_W, size.height / MAP_H)
+const mostScale = (): number => Math.min(8, Math.max(4.5, CLOSEST / covering()))
 /** … and at the present scale */
-export const pixels = (): number => fit() * currentView().scale
+export const pixels = (): number => covering() * currentView().scale
 
 export const wholeView = (): View => within(WHOLE)
 export function realmView(): View {
   const { x, y, width, height } = REALM
-  return within({ x, y, scale: Math.min(size.width / width, size.height / height) / fit() })
+  return within({ x, y, scale: Math.min(size.width / width, size.height / height) / covering() })
 }
 
 /** The map's edge may be drawn in as far as a third of the frame, so that no land stays under what lies at the frame's edges. */
 function within({ x, y, scale }: View): View {
   const bounded = Math.min(mostScale(), Math.max(1, scale))
   const inMiddle = (at: number, most: number, side: number): number => {
-    const least = side / 6 / (fit() * bounded)
+    const least = side / 6 / (covering() * bounded)
     return Math.min(most - least, Math.max(least, at))
   }
   return { x: inMiddle(x, MAP_W, size.width), y: inMiddle(y, MAP_H, size.height), scale: bounded }
@@ -70,13 +70,13 @@ function within({ x, y, scale }: View): View {
 
 /** The view in which a point of the map stands at a place in the frame. */
 export function holding([x, y]: Point, [left, top]: Point, scale: number): View {
-  const near = fit() * Math.min(mostScale(), Math.max(1, scale))
+  const near = covering() * Math.min(mostScale(), Math.max(1, scale))
   return { x: x - (left - size.width / 2) / near, y: y - (top - size.height / 2) / near, scale }
 }
 
-export function toFrame([x, y]: Point): Point {
-  const { x: middleX, y: middleY } = currentView()
-  return [size.width / 2 + (x - middleX) * pixels(), size.height / 2 + (y - middleY) * pixels()]
+export function toFrame([x, y]: Point, seen: View = currentView()): Point {
+  const near = covering() * seen.scale
+  return [size.width / 2 + (x - seen.x) * near, size.height / 2 + (y - seen.y) * near]
 }
 export function toMap([left, top]: Point): Point {
   const { x, y } = currentView()
@@ -90,6 +90,15 @@ export function inFrame({ clientX, clientY }: { clientX: number; clientY: number
   if (turned.contains('fake-land')) return [clientY - top, right - clientX]
   if (turned.contains('fake-port')) return [bottom - clientY, clientX - left]
   return [clientX - left, clientY - top]
+}
+/** From here on the map shows its prefectures, and from here on all of them; then names of provinces only fade through. */
+export const isNear = (scale: number): boolean => scale >= 1.9
+export const isClose = (scale: number): boolean => scale >= 2.9
+
+/** Can a plot of the map be seen whose middle is here? */
+export function isInSight([x, y]: Point, half: number): boolean {
+  const seen = currentView()
+  return Math.abs(x - seen.x) < half + size.width / 2 / pixels() && Math.abs(y - seen.y) < half + size.height / 2 / pixels()
 }
 /** a place that lies well inside the frame, clear of what stands at its edges */
 export const isCentral = ([left, top]: Point): boolean =>

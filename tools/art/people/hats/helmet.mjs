@@ -1,67 +1,63 @@
-// 盔: an iron bowl with gilt ribs, a red plume, and studded cloth over the neck.
+// 盔: the general's helmet. An iron bowl with gilt ribs, a plume, studded cloth over neck and cheeks.
 import { solid } from '../../form/solid.mjs'
-import { blob, dot, line } from '../../ink/brush.mjs'
-import { CINNABAR, darker, GOLD, INK, lighter } from '../../ink/colour.mjs'
+import { line } from '../../ink/brush.mjs'
+import { GOLD } from '../../ink/colour.mjs'
 import { painted, tipped } from '../canvas.mjs'
-import { metal, stuff } from './silk.mjs'
+import { feather } from '../badges/bird.mjs'
+import { soft } from '../cloth/soft.mjs'
+import { browPlate, neckGuard, plume } from './guard.mjs'
+import { metal } from './silk.mjs'
 
-export default async function helmet({ head, f, chance }, { iron = '#5f6066', lining = '#7a2720', plume = CINNABAR }) {
+/** A small iron peak that keeps blows from the brows. */
+const peak = (at, iron) => soft([at(-104, -76, 74), at(-62, -72, 122), at(0, -70, 138), at(62, -72, 122), at(104, -76, 74), at(78, -62, 132), at(0, -52, 162), at(-78, -62, 132)], metal(iron), { round: 12, high: 6, lean: [0, -0.25] })
+
+/**
+ * @param {object} how
+ * @param {string} [how.iron] '#5f6066' steel, '#8a6a34' gilt, '#3a3638' blackened
+ * @param {string} [how.lining] the cloth of the neck guard
+ * @param {string} [how.guard] 'studs' or 'scales'
+ * @param {string} [how.plume] its colour; '' for none
+ * @param {boolean} [how.spiked] the Manchu's: a long tube for the plume, a peak over the eyes
+ * @param {boolean} [how.winged] 凤翅盔: gilt wings at the temples, for who is proud of his rank
+ */
+export default async function helmet({ head, f, chance }, { iron = '#5f6066', lining = '#7a2720', guard = 'studs', plume: tuft = '#b23a2a', winged = false, spiked = false, tall = chance.between(0.9, 1.08) }) {
   const view = tipped(head.view, 0.1)
-  const at = (x, y, z) => view.project([x, y, z]).slice(0, 2)
-  const bowl = solid(view, [
-    { y: -204, w: 12, d: 12 },
-    { y: -196, w: 34, d: 36 },
-    { y: -168, w: 76, d: 82 },
-    { y: -126, w: 106, d: 114 },
-    { y: -82, w: 121, d: 130 },
-    { y: -64, w: 123, d: 132 },
-  ])
-  const guard = solid(view, [
-    { y: -80, w: 122, d: 110, z: -8 },
-    { y: 40, w: 134, d: 116, z: -14 },
-    { y: f.chinY * 0.75, w: 146, d: 120, z: -18 },
-    { y: f.chinY + 34, w: 150, d: 122, z: -18 },
-  ])
-  const studs = []
-  for (let row = 0; row < 8; row++) {
+  const at = (x, y, z = 132) => view.project([x, y, z]).slice(0, 2)
+  const top = -66 - 138 * tall
+  const up = (share) => top + (1 - share) * (-66 - top)
+  const profile = [[0, 123, 132], [0.14, 121, 130], [0.45, 108, 116], [0.75, 78, 84], [0.92, 40, 44], [1, 14, 14]]
+  const bowl = solid(view, profile.map(([share, w, d]) => ({ y: up(share), w, d })).reverse())
+  const ribs = [-1.3, -0.8, -0.27, 0.27, 0.8, 1.3].map((angle) => {
+    const rib = profile.slice(1).map(([share, w, d]) => at(Math.sin(angle) * w, up(share), Math.cos(angle) * d))
+    return line(rib, 6, '#3a2a18', { press: 'even', alpha: 0.8 }) + line(rib, 3.4, GOLD, { press: 'even' })
+  })
+  const steel = metal(iron)
+  const [gilt, black] = [metal(GOLD), metal('#39343a')]
+  const bands = (p) => (p.y < -95 ? steel(p) : p.y < -90 || p.y > -71 ? gilt(p) : black(p))
+  const wings = []
+  if (winged) {
     for (const side of [-1, 1]) {
-      const y = -44 + row * 30
-      for (const angle of [1.15, 1.42]) {
-        const w = guard.width(y)
-        const [x, sy] = at(side * Math.sin(angle) * w, y, Math.cos(angle) * 112 - 12)
-        studs.push(dot(x, sy, 4.6, '#3a2612'), dot(x, sy, 3.4, GOLD))
+      const root = at(side * 118, -86, 20)
+      for (let i = 0; i < 6; i++) {
+        const a = -1.95 + i * 0.22
+        const long = 96 - i * 9
+        const p = (r, turn = 0) => [root[0] + side * Math.cos(a + turn) * r, root[1] + Math.sin(a + turn) * r]
+        wings.push(feather([root, p(long * 0.55, 0.16), p(long)], 13, i % 2 ? GOLD : '#d9b568', '#4a3014'))
       }
     }
   }
-  const ribs = []
-  for (const angle of [-1.25, -0.75, -0.25, 0.25, 0.75, 1.25]) {
-    const rib = [[14, -196], [74, -168], [106, -126], [121, -84]].map(([w, y]) => at(Math.sin(angle) * w, y, Math.cos(angle) * w * 1.07))
-    ribs.push(line(rib, 6.5, '#3a2a18', { press: 'even', alpha: 0.8 }), line(rib, 3.6, GOLD, { press: 'even' }))
-  }
-  const band = (y, width, colour) =>
-    line(Array.from({ length: 15 }, (_, i) => at(Math.sin(-1.55 + i * 0.2214) * 123, y, Math.cos(-1.55 + i * 0.2214) * 132)), width, colour, { press: 'even', shake: 0.1 })
-  const tip = at(0, -250, 0)
-  const foot = at(0, -200, 0)
-  const hairs = []
-  for (let i = 0; i < 80; i++) {
-    const a = chance.near(1)
-    hairs.push(line([[foot[0] + a * 5, foot[1] - 22], [foot[0] + a * 30, foot[1] - 18 + Math.abs(a) * 14], [foot[0] + a * 44, foot[1] + 22 + chance.near(10)]], 3, chance.pick([plume, darker(plume, 0.4), lighter(plume, 0.2)]), { press: 'out', alpha: 0.85, shake: 0 }))
-  }
-  const brow = [at(0, -104, 132), at(15, -88, 132), at(0, -70, 134), at(-15, -88, 132)]
+  const hang = await neckGuard(head, f, { kind: guard, colour: lining, rim: -72 })
   return {
-    nape: (await painted(guard, stuff(lining, { gleam: 0.1 }))) + studs.join(''),
+    behind: wings.join(''),
+    nape: hang.nape,
     front: [
-      await painted(bowl, metal(iron)),
+      hang.cheeks,
+      await painted(bowl, bands, { width: 2.2 }),
       ...ribs,
-      band(-78, 24, '#2f2b2c'),
-      band(-89, 4, GOLD),
-      band(-67, 4.5, GOLD),
-      blob(brow, GOLD),
-      blob(brow.map(([x, y]) => [x * 0.5 + brow[0][0] * 0.5, y * 0.5 + (brow[0][1] + brow[2][1]) * 0.25]), plume),
-      line([foot, tip], 8, INK, { press: 'out' }),
-      line([foot, tip], 5, GOLD, { press: 'out' }),
-      ...hairs,
-      dot(...foot, 8, GOLD),
+      spiked ? await peak(at, iron) : '',
+      browPlate(at, -88, winged ? 1.25 : 0.9),
+      tuft ? plume(chance, at(0, top + 6, 0), spiked ? { colour: tuft, high: 72, wide: 30, long: 62, hairs: 220, lean: chance.near(7) } : { colour: tuft, high: 40, wide: 46, long: 74, hairs: 260, lean: chance.near(10) }) : '',
     ].join(''),
+    shade: -66,
   }
 }

@@ -25,9 +25,9 @@ export function stuff(colour, { gleam = 0.4, gauze = 0, light = '#efe2c8' } = {}
 export function metal(colour) {
   const base = rgb(colour)
   return (p) => {
-    const glow = ease(0.9, 0.995, p.light) * 0.75 + ease(0.5, 0.8, p.light) * 0.1
+    const glow = ease(0.88, 1, p.light) * 0.5 + ease(0.5, 0.85, p.light) * 0.1
     const shade = lerp(0.28, 1.05, ease(0, 0.95, p.light)) * (0.94 + 0.12 * noise(p.x / 9, p.y / 9))
-    set(p, base.map((v) => lerp(v * shade, 250, clamp(glow, 0, 0.8))))
+    set(p, base.map((v) => lerp(v * shade, 236, clamp(glow, 0, 0.8))))
   }
 }
 

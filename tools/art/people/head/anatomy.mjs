@@ -2,21 +2,9 @@
 // some 118 units to either side.
 import { clamp, ease, lerp } from '../../ink/numbers.mjs'
 import { asChild } from './children.mjs'
+import { asElder, asEunuch, asYouth } from './men.mjs'
 import { MOODS, STILL } from './moods.mjs'
 import { asWoman } from './women.mjs'
-
-/** Cut as a boy: the bones and brows of a man under skin that stays soft, then puffs and creases all at once. */
-function asEunuch(f) {
-  const years = ease(32, 62, f.age)
-  f.soft = Math.max(f.soft, 0.22)
-  f.flesh = clamp(f.flesh + 0.2, -0.7, 1.4)
-  f.sag = Math.max(f.sag, years * 0.9)
-  f.bags = Math.max(f.bags, years * 0.8)
-  f.lids = Math.min(1.4, f.lids + 0.25)
-  f.browW = Math.max(f.browW, 7)
-  f.browArch = Math.min(f.browArch, 5)
-  f.cheek += 1.5
-}
 
 /**
  * @param {Record<string, number>} t traits
@@ -33,20 +21,20 @@ export function measure(t, { age, woman, eunuch }, mood) {
   const m = { ...STILL, ...MOODS[mood] }
   const old = ease(36, 74, age)
   const child = 1 - ease(5, 17, age)
-  const young = ease(27, 17, age) // a youth's bones have not set yet
   const long = of('length', 0.9, 1, 1.12)
   const flesh = trait('flesh')
   const f = {
     ...m, age, woman, child, old, long,
-    soft: young * 0.35, // 0 a grown man, 1 a woman or a small child: less bone, less shadow
-    size: 1 + trait('size') * 0.045,
+    sunk: 0,
+    soft: 0, // 0 a grown man, 1 a woman or a small child: less bone, less shadow
+    size: woman ? 1 : lerp(of('size', 0.935, 0.98, 1), 1, child), // no larger, or the hat's wings leave the picture
     flesh: flesh - old * (flesh > 0.4 ? 0.1 : 0.3),
     sag: old * clamp(0.35 + flesh * 0.75, 0.1, 1.2), // cheeks that hang
-    bone: trait('bone') * (1 - young * 0.5) + old * 0.5,
-    forehead: woman || child > 0.5 ? 0 : of('forehead', -8, 0, 11), // how much higher the hat sits
-    temple: of('temples', 98, 107, 115),
+    bone: trait('bone') + old * 0.5,
+    forehead: woman ? 0 : of('forehead', -8, 0, 11) * (1 - child), // how much higher the hat sits
+    temple: Math.min(114, of('temples', 98, 107, 113)), // wider, and it would stand out beside the hat
     cheek: of('cheekbones', 107, 116, 126),
-    jaw: of('jaw', 80, 95, 112) * (1 - young * 0.04),
+    jaw: of('jaw', 80, 95, 112),
     chinWidth: of('chin', 22, 36, 54),
     chinY: 178 * long,
     eyeX: of('gap', 49, 53.5, 59),
@@ -74,6 +62,9 @@ export function measure(t, { age, woman, eunuch }, mood) {
     bald: clamp(trait('bald') * 0.5 + old * 0.6, 0, 1.2), // how far the hair has drawn back from the temples
     lobes: trait('lobes') + old * 0.4,
   }
+  const young = ease(30, 16, age)
+  if (young && !woman) asYouth(f, young)
+  if (old) asElder(f, ease(66, 86, age))
   if (woman) asWoman(f)
   if (eunuch) asEunuch(f)
   if (child) asChild(f, child)

@@ -14,13 +14,20 @@ export function drawBeard(head, f, beard, look, chance) {
   const skin = (angle, y) => head.view.project(head.point(angle, y)).slice(0, 2)
   const seen = (angle) => Math.abs(angle + head.view.yaw) < 1.5
   const hair = (a, b, c, d, width = 1.25) => strand(a, b, c, d, width, shade(chance))
-  const fall = ([rx, ry], [ex, ey], belly = 0) => {
-    const long = Math.hypot(ex - rx, ey - ry)
+
+  /** A hair from its root to its end; `belly` swings it out on the way. */
+  const fall = (root, end, belly = 0) => {
+    const long = Math.hypot(end[0] - root[0], end[1] - root[1])
     const bend = (bow + chance.near(0.04)) * long + belly
-    if (!curl) return hair([rx, ry], [lerp(rx, ex, 0.1) + bend * 1.3, lerp(ry, ey, 0.3)], [lerp(rx, ex, 0.6) + bend * 0.2, lerp(ry, ey, 0.68)], [ex, ey])
+    const on = (across, down, aside) => [lerp(root[0], end[0], across) + aside, lerp(root[1], end[1], down)]
+    if (!curl) return hair(root, on(0.1, 0.3, bend * 1.3), on(0.6, 0.68, bend * 0.2), end)
     const waves = Math.max(1, Math.round(long / 26))
-    const wave = (t) => [lerp(rx, ex, t) + bend * Math.sin(t * 3) + Math.sin(t * waves * Math.PI * 2 + rx * 0.13 + bend) * 4.5 * curl * Math.min(1, t * 3), lerp(ry, ey, t)]
-    return line(Array.from({ length: waves * 4 + 1 }, (_, i) => wave(i / (waves * 4))), 1.3, shade(chance), { alpha: 0.62, steps: 2, shake: 0 })
+    const points = Array.from({ length: waves * 4 + 1 }, (_, i) => {
+      const t = i / (waves * 4)
+      const wave = Math.sin(t * waves * Math.PI * 2 + root[0] * 0.13 + bend) * 4.5 * curl * Math.min(1, t * 3)
+      return on(t, t, bend * Math.sin(t * 3) + wave)
+    })
+    return line(points, 1.3, shade(chance), { alpha: 0.62, steps: 2, shake: 0 })
   }
   const parts = { head, f, beard, chance, colour, thick, skin, seen, hair, fall, sway }
   return [
@@ -100,9 +107,9 @@ function chinBeard({ head, f, beard, chance, colour, thick, fall, sway }) {
   const count = Math.max(4, Math.round(width / 3.5)) // hair hangs in locks, not in a sheet
   const tips = Array.from({ length: count }, (_, i) => {
     const u = (i / (count - 1)) * 2 - 1
-    const parted = fork ? Math.sign(u || 1) * width * 0.42 * fork : 0
-    const x = cx + u * width * lerp(0.36, 0.95, square) * (fork ? 0.5 : 1) + parted + sway * chin + chance.near(width * 0.15)
-    const long = chin * (1 - (0.55 - 0.4 * square) * Math.abs(u) ** 1.4) * (1 - fork * 0.3 * (1 - Math.abs(u))) * chance.between(0.8, 1.04)
+    const parted = Math.sign(u || 1) * width * 0.62 * fork
+    const x = cx + u * width * lerp(0.36, 0.95, square) * (1 - fork * 0.7) + parted + sway * chin + chance.near(width * 0.15)
+    const long = chin * (1 - (0.55 - 0.4 * square) * (1 - fork) * Math.abs(u) ** 1.4) * (1 - fork * 0.65 * (1 - Math.abs(u)) ** 2) * chance.between(0.8, 1.04)
     return { x, y: cy + long }
   })
   const top = [[-0.62, 4], [0, -2], [0.62, 4]].map(([u, y]) => [cx + u * width, cy + y])

@@ -14,7 +14,8 @@ import { clamp, ease, lerp } from '../../ink/numbers.mjs'
  * @property {number} [square] 0 gathers to a point, 1 is cut straight
  * @property {number} [curl] 0 to 1
  * @property {number} [fork] 0 to 1: parted in two
- * @property {number} [stubble] 0 to 1: what the razor left
+ * @property {number} [stubble] 0 to 1: a shadow under the skin
+ * @property {number} [bristle] length of what has grown since the razor
  */
 
 /** @type {Record<string, Beard | null>} */
@@ -43,7 +44,7 @@ export const BEARDS = {
   fork: { lip: 50, chin: 104, cheeks: 40, width: 36, thick: 1.1, fork: 1 },
   wild: { lip: 40, chin: 62, cheeks: 58, width: 46, thick: 1.7, flare: 0.7, square: 0.8, curl: 0.35 },
   curls: { lip: 30, chin: 88, cheeks: 50, width: 42, thick: 1.4, square: 0.6, curl: 1 },
-  sage: { lip: 110, chin: 190, cheeks: 44, width: 27, thick: 0.85, square: 0.15, flare: 0.1 },
+  sage: { lip: 112, chin: 190, width: 31, thick: 0.95, square: 0.2, flare: 0.1 },
 }
 
 const USUAL = ['lip', 'brush', 'droop', 'trim', 'trim', 'tuft', 'goat', 'wisps', 'locks', 'locks', 'round', 'round', 'five', 'full', 'full', 'spade', 'fork', 'wild', 'sage']
@@ -57,7 +58,7 @@ export function beardAt(way, age, chance) {
   const grown = BEARDS[way ?? usual]
   if (grown.stubble && !grown.lip) return grown
   if (!way && age < chance.between(22, 33)) return { stubble: 0.1 }
-  const years = ease(18, 44, age)
+  const years = ease(20, 45, age)
   if (years < 0.08) return null
   const long = lerp(0.16, 1, years) * lerp(1, 1.18, ease(50, 72, age))
   const beard = { ...grown, thick: grown.thick * lerp(0.35, 1, years) * lerp(1, 0.72, ease(64, 84, age)) }

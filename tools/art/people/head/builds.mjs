@@ -29,7 +29,7 @@ export const BUILDS = {
   lean: { length: 0.6, cheekbones: -0.2, jaw: -0.7, chin: -0.3, flesh: -0.8, bone: 0.6, nose: 0.5, noseWidth: -0.6, bridge: 0.5, lips: -0.5, neck: -0.7, shoulders: -0.4 },
   gaunt: { length: 0.6, temples: 0.1, cheekbones: 0.5, jaw: -0.6, chin: 0, flesh: -1.4, bone: 1, eyes: 0.1, deep: 1.1, bags: 0.5, nose: 0.6, noseWidth: -0.3, bridge: 0.6, lips: -0.6, ears: 0.5, neck: -1, shoulders: -0.6 },
   heart: { forehead: 0.6, length: 0, temples: 0.9, cheekbones: 0.7, jaw: -0.7, chin: -0.9, flesh: 0, eyes: 0.6, eyeWidth: 0.4, gap: 0.4, nose: -0.3, mouth: -0.4, browArch: 0.3, neck: -0.4, shoulders: -0.3 },
-  sharp: { length: 0.2, temples: 0.3, cheekbones: 0.5, jaw: -0.8, chin: -1, flesh: -0.4, bone: 0.4, eyes: -0.6, eyeWidth: 0.7, slant: 1, gap: -0.5, browSlant: 0.6, hook: 0.4, noseWidth: -0.5, lips: -0.8, neck: -0.4 },
+  sharp: { length: 0.2, temples: 0.3, cheekbones: 0.5, jaw: -0.8, chin: -1, flesh: -0.4, bone: 0.4, eyes: -0.6, eyeWidth: 0.7, slant: 1, gap: -0.5, browSlant: 0.2, hook: 0.4, noseWidth: -0.5, lips: -0.8, neck: -0.4 },
   hawk: { forehead: 0.2, length: 0.3, cheekbones: 0.1, jaw: -0.3, chin: -0.3, flesh: -0.6, bone: 0.9, eyes: 0, deep: 0.8, gap: -0.6, brows: 0.5, browRaise: -0.5, nose: 0.9, bridge: 1.3, hook: 1.4, noseWidth: -0.1, mouth: -0.1, lips: -0.6 },
   broad: { length: -0.3, cheekbones: 0.6, jaw: 0.5, chin: 0.2, flesh: 0.1, gap: 0.7, nose: -0.2, noseWidth: 1.4, tip: 1, bridge: -0.7, mouth: 1.1, lips: 1, brows: 0.4, ears: 0.3 },
   flat: { forehead: -0.3, length: -0.3, temples: 0.2, cheekbones: 1.2, jaw: 0.3, chin: -0.1, flesh: 0.2, bone: -0.3, eyes: -0.9, eyeWidth: 0.4, slant: 0.7, gap: 0.8, deep: -0.5, brows: -0.5, browRaise: 0.6, nose: -0.5, bridge: -1, noseWidth: 0.4, mouth: 0.3, shoulders: 0.3 },

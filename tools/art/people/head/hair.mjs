@@ -10,13 +10,14 @@ const WHITE = '#ebe4d3'
 /** How much of a man's hair is white: none at 40, all at 76, give or take what his fathers left him. */
 export const greyness = (age, early = 0) => clamp(ease(40, 76, age + early * 9))
 
-/** Grey hair is black hairs among white ones. `grey` 0 to 1 */
+/** The colour of hair seen from afar, `grey` 0 to 1. Half grey is painted warm: beside skin a true grey looks blue. */
+export const greyed = (colour, grey) => mix(mix(colour, WHITE, grey * 0.94), '#8f7454', 1.3 * grey * (1 - grey))
+
+/** Seen near, grey hair is black hairs among white ones: returns a source of colours for single hairs. */
 export const strands = (colour, grey) => (chance) => {
   const share = clamp(grey + chance.near(grey > 0.97 ? 0.12 : 0.42 * Math.min(1, grey * 4)))
   return mix(greyed(colour, share), '#15100d', chance.chance(0.3) ? 0.35 * (1 - share * 0.6) : 0)
 }
-/** Seen from afar. Half grey is painted warm: beside skin a true grey looks blue. */
-export const greyed = (colour, grey) => mix(mix(colour, WHITE, grey * 0.94), '#8f7454', 1.3 * grey * (1 - grey))
 
 /** One hair: thin where it grows, thin where it ends, bent by two points between. A face has a thousand of them, so
  *  it is written as briefly as can be. */
@@ -41,7 +42,7 @@ export function combedHair(f, hair) {
   const deep = rgb(mix(hair, '#100b09', 0.55))
   return (p) => {
     const angle = Math.atan2(Math.abs(p.x) / f.cheek, Math.max(-1, p.z / 112))
-    const across = p.z * 0.85 - p.y * 0.5 // strands run up and back
+    const across = angle * 105 - p.y * 0.55 * Math.sin(angle) // strands run up, at the temples also back
     const strand = noise(across * 0.55 + 40, p.y / 40)
     const fine = noise(across * 1.5 + 90, p.y / 30)
     const edge = p.y - edgeAt(f, angle)
@@ -81,8 +82,8 @@ export function looseHair(head, f, look, chance) {
   for (const side of [-1, 1]) {
     // it waves as it falls: u 0 lies at the cheek, 1 outside
     const fall = (u, t) => {
-      const wave = Math.sin(t * 9 + u * 2.2 + side) * 6 * t
-      return at(side, 101 + u * lerp(12, 34, t) - t * 4 + wave, lerp(-80, low - 16 * Math.abs(u - 0.4), t), lerp(46, 26, u) - t * 20)
+      const wave = Math.sin(t * 11 + u * 2.6 + side) * 8 * Math.min(1, t * 1.6)
+      return at(side, 98 + u * lerp(16, 42, t) - t * 6 + wave, lerp(-80, low - 16 * Math.abs(u - 0.4), t), lerp(46, 26, u) - t * 20)
     }
     const steps = Array.from({ length: 9 }, (_, i) => i / 8)
     const mass = [...steps.map((t) => fall(1, t)), ...steps.map((t) => fall(0, t)).reverse()]

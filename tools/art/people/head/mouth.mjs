@@ -1,3 +1,4 @@
+// The mouth: it carries most of a mood, and a unit decides between calm and sour.
 import { area, line, smooth, wash } from '../../ink/brush.mjs'
 
 export function mouth(head, f, look) {

@@ -1,3 +1,4 @@
+// The nose: wings, nostrils, tip, and one line down its ridge.
 import { area, line, smooth, wash } from '../../ink/brush.mjs'
 import { clamp } from '../../ink/numbers.mjs'
 

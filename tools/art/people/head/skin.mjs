@@ -25,7 +25,7 @@ const recess = (f, x, a, y) =>
   0.2 * bump(a, y, f.noseW * 1.25, f.noseY - 4, 6, 10) +
   0.22 * bump(x, y, 0, f.noseY + 9, f.noseW * 0.8, 5) +
   0.2 * bump(x, y, 0, f.mouthY + 19, 22, 6) +
-  0.1 * Math.max(0, -f.flesh) * bump(a, y, 72, f.mouthY - 22, 16, 30)
+  0.17 * Math.max(0, -f.flesh) * bump(a, y, 74, f.mouthY - 24, 15, 30)
 
 /** Colours the skin, point by point. */
 export function skinOf(f, { skin, shade, hair, wears, ruddy = 0.2, stubble = 0, hatY = -300 }) {
@@ -39,7 +39,7 @@ export function skinOf(f, { skin, shade, hair, wears, ruddy = 0.2, stubble = 0, 
     const a = Math.abs(p.x)
     const warm =
       ruddy * (0.9 * bump(a, p.y, 64, 44, 27, 22) + 0.7 * bump(p.x, p.y, 0, f.noseY - 12, 19, 14) + 0.45 * bump(a, p.y, f.eyeX, -12, 26, 8) + 0.3 * bump(p.x, p.y, 0, f.chinY - 18, 26, 14))
-    const beard = stubble * (bump(p.x, p.y, 0, f.chinY - 20, 62, 34) + 0.6 * bump(p.x, p.y, 0, f.mouthY - 14, 34, 9))
+    const beard = stubble * (bump(p.x, p.y, 0, f.chinY - 20, 62, 34) + 0.45 * bump(p.x, p.y, 0, f.mouthY - 15, 30, 6))
     const blotch = (clouds(p.x / 34 + 9, p.y / 34, 3) - 0.5) * 0.1 * (1 + f.old)
     const lost = 0.93 - p.light
     const shadow = clamp(lost > 0 ? 1 - Math.exp(-lost * depth) : 0, 0, 0.85) * lerp(1, 0.72, f.soft)

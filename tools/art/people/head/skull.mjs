@@ -81,8 +81,8 @@ function outlineOf(f) {
     [f.jaw + full * 3 - gaunt * 2, c * 0.635],
     [lerp(f.jaw, f.chinWidth, 0.3) + jowl, c * 0.79],
     [lerp(f.jaw, f.chinWidth, 0.7) + jowl * 0.8, c * 0.9],
-    [f.chinWidth * 0.84 + jowl * 0.7, c * 0.965],
-    [f.chinWidth * 0.4 + jowl * 0.5, c * 0.995],
+    [f.chinWidth * 0.82 + jowl * 0.7 + 2, c * 0.962],
+    [f.chinWidth * 0.44 + jowl * 0.5 + 4, c * 0.992],
     [0, c + 1],
   ]
   const curve = smooth(corners, 10).map(([w, y]) => [y, Math.max(2, w)])

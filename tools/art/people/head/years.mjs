@@ -35,9 +35,10 @@ export function wrinkles(head, f, look, chance) {
   }
   if (old > 0.22 || smile > 0.6) {
     const x = f.eyeX + f.eyeW + 6
-    for (let i = 0; i < 3; i++) both([[x, -2 + i * 4], [x + 8, -5 + i * 7], [x + 14 + old * 4, -8 + i * 11]], 0.9, Math.max(old * 0.5, smile * 0.25) * (1 - full * 0.5))
+    for (let i = 0; i < 3; i++) both([[x, -2 + i * 4], [x + 8, -5 + i * 7], [x + 14 + old * 4, -8 + i * 11]], 0.9, Math.max(old * 0.5, smile * 0.25) * (1 - Math.min(1, full) * 0.5) * (1 - f.soft * 0.7))
   }
   if (old > 0.45) both([[mouthW + 8, mouthY + 13], [mouthW + 10, mouthY + 26], [mouthW + 4, mouthY + 38]], 1, old * 0.4)
+  if (f.sunk > 0.15 && !f.woman) for (let i = 1; i < 4; i++) both([[i * 7, mouthY - 14], [i * 7.6, mouthY - 6]], 0.9, f.sunk * 0.45)
   // dry cheeks fold downwards, full ones hang
   if (gaunt > 0.35) both([[84, 46], [78, 72], [70, 98]], 1, gaunt * (0.16 + old * 0.3))
   if (f.sag > 0.4) both([[mouthW + 16, mouthY + 12], [mouthW + 21, mouthY + 30], [mouthW + 12, mouthY + 46]], 1.1, f.sag * 0.4)

@@ -1,68 +1,68 @@
-// 甲: scales on the chest, studded cloth on the shoulders, a knotted scarf.
-import { area, blob, dot, line, smooth, wash, within } from '../../ink/brush.mjs'
-import { darker, GOLD, INK, lighter } from '../../ink/colour.mjs'
+// 甲: scales on the chest, shoulder pieces over them, a mirror against evil, a scarf at the throat.
+import { dot, line, wash, within } from '../../ink/brush.mjs'
+import { darker, GOLD, lighter } from '../../ink/colour.mjs'
 import { painted } from '../canvas.mjs'
-import { weave } from '../cloth/weave.mjs'
-import { cloth } from './body.mjs'
+import { cloth, dyed, edgeOf } from '../cloth/silk.mjs'
+import { soft } from '../cloth/soft.mjs'
+import { plated } from '../hats/guard.mjs'
+import { metal } from '../hats/silk.mjs'
+import { folds } from './body.mjs'
 import { neck } from './neck.mjs'
+import { scarf } from './scarf.mjs'
 
-const scales = (plate) =>
-  weave(
-    `<rect width="24" height="28" fill="#2a2424"/><path d="M1 0h22v19q-11 11-22 0z" fill="${plate}"/><path d="M3 1h7v16q-4 2-7-1z" fill="#e6dcc4" opacity=".35"/><path d="M1 0v19q11 11 22 0V0" fill="none" stroke="#181212" stroke-width="1.6"/><circle cx="12" cy="5" r="1.8" fill="${GOLD}"/>`,
-    24,
-    28,
-  )
+/** Under armour the sleeve is bound. */
+export const sleeve = ({ colour = '#7a2720' }) => ({ colour, cut: 'narrow', pattern: undefined })
 
-export default async function armour({ body, look, width }, { colour = '#7a2720', plate = '#77716c', scarf = '#a8352a', mirror = true }) {
-  const tile = scales(plate)
-  const plain = cloth({ colour, gloss: 0.6 })
-  const edge = (y) => 92 + y * 0.3 + Math.max(0, 40 - y) * 0.6 // where the shoulder pieces end
-  const iron = cloth({ colour: '#77716c', gloss: 1.4 })
-  const torso = await painted(body, (p) => {
-    if (Math.abs(p.x) > edge(p.y)) return plain(p)
-    iron(p)
-    const light = (p.r + p.g + p.b) / 345
-    const c = tile(p.x + 12, p.y)
-    p.r = c[0] * light
-    p.g = c[1] * light
-    p.b = c[2] * light
-  })
-  const on = (x, y, lift = 2) => body.at(x, y, lift).slice(0, 2)
-  const parts = []
+/** A round plate of polished bronze on its leather. */
+async function mirror(x, y, r) {
+  const ring = (radius) => Array.from({ length: 16 }, (_, i) => [x + Math.cos(i * 0.3927) * radius, y + Math.sin(i * 0.3927) * radius])
+  const studs = Array.from({ length: 12 }, (_, i) => dot(x + Math.cos(i * 0.5236) * r * 0.87, y + Math.sin(i * 0.5236) * r * 0.87, r * 0.055, '#3a2612'))
+  return (await soft(ring(r), metal(GOLD), { round: r * 0.3, high: r * 0.22 })) + studs.join('') + (await soft(ring(r * 0.72), metal('#9a958c'), { round: r * 0.7, high: r * 0.26, ink: '#3a2612' }))
+}
+
+/**
+ * @param {object} how
+ * @param {string} [how.colour] of sleeves and lining
+ * @param {string} [how.plate] of the scales: steel '#77716c', gilt '#a8843e', lacquered '#7a2a22' or '#2c2a2c'
+ * @param {string} [how.shoulders] the colour of the shoulder pieces
+ * @param {string} [how.scarf] its colour, '' for none
+ * @param {0 | 1 | 2} [how.mirrors]
+ * @param {string} [how.cape] colour of a cloak over the left shoulder, for generals who know that they are looked at
+ */
+export default async function armour({ body, look, width, id }, { colour: vat = '#7a2720', plate = '#77716c', shoulders, scarf: wrap = '#a8352a', mirrors = 1, cape = '' }) {
+  const colour = dyed(vat, id)
+  const over = shoulders ?? colour
+  const scales = plated('scales', plate, 1.2)
+  const sleeves = cloth({ colour, gloss: 0.6 })
+  const on = (x, y, lift = 2) => body.at(Math.max(-1, Math.min(1, x / (body.width(y) * 0.98))) * body.width(y) * 0.98, y, lift).slice(0, 2)
+  const parts = [await painted(body, (p) => (Math.abs(p.x) > 148 ? sleeves(p) : scales(p)), { ink: edgeOf(colour), width: 2.4 }), folds(body, colour)]
+  // straps that carry the chest
   for (const side of [-1, 1]) {
-    const hem = [8, 40, 90, 150, 240].map((y) => on(side * edge(y), y))
-    parts.push(wash(4, line(hem.map(([x, y]) => [x - side * 6, y + 2]), 14, '#0d0808', { press: 'even', alpha: 0.55 })), line(hem, 10, '#3a2612', { press: 'even' }), line(hem, 6, GOLD, { press: 'even' }))
-    for (let row = 0; row < 8; row++) {
-      for (let i = 0; i < 6; i++) {
-        const y = 34 + row * 28 + i * 6
-        const x = edge(y) + 22 + i * 25 + (row % 2) * 12
-        if (x > body.width(y) * 0.96) continue
-        const [sx, sy] = on(side * x, y)
-        parts.push(dot(sx, sy, 4.4, '#3a2612'), dot(sx - 0.5, sy - 0.5, 3.2, GOLD))
-      }
+    const strap = [[side * 62, 20], [side * 66, 90], [side * 60, 190]].map(([x, y]) => on(x, y))
+    parts.push(line(strap, 15, '#241710', { press: 'even', shake: 0.05 }), line(strap, 11, '#6a3a22', { press: 'even', shake: 0.05 }), line(strap.map(([x, y]) => [x - 3, y]), 1.4, '#d8a86a', { press: 'even', alpha: 0.5 }))
+  }
+  if (mirrors === 1) parts.push(await mirror(...on(0, 158), 46))
+  if (mirrors === 2) for (const side of [-1, 1]) parts.push(await mirror(...on(side * 64, 138), 38))
+  const belt = [-140, -70, 0, 70, 140].map((x) => on(x, 246))
+  parts.push(line(belt, 28, '#1c1210', { press: 'even', shake: 0 }), line(belt, 23, '#4a2a1a', { press: 'even', shake: 0 }), ...[-110, -60, 0, 60, 110].map((x) => dot(...on(x, 246), 8, '#3a2612') + dot(...on(x, 246), 6.4, GOLD)))
+  // shoulder pieces: three rows of plates, each over the next
+  for (const side of [-1, 1]) {
+    const hem = edgeOf(over)
+    for (const [i, low] of [176, 138, 100].entries()) {
+      const wide = 1 - i * 0.012
+      const piece = [[72, -2], [104, 34], [118, low - 24], [128, low], [168, low + 12], [212, low + 10], [258, low - 8], [262, low - 40], [240, 52], [190, 14], [120, -8]].map(([x, y]) => on(side * x * wide, y, 7))
+      parts.push(await soft(piece, plated('scales', over, 1), { round: 34, high: 20, lean: [side * 0.16, -0.1], ink: hem, width: 2.2 }))
+      parts.push(line(piece.slice(2, 8), 7, '#2a1a10', { press: 'even', shake: 0 }), line(piece.slice(2, 8), 4.2, GOLD, { press: 'even', shake: 0 }))
     }
   }
-  if (mirror) {
-    const [x, y] = on(0, 152)
-    parts.push(dot(x, y, 50, '#3a2612'), dot(x, y, 47, GOLD), dot(x, y, 38, '#3a2612'), dot(x, y, 36, '#8f8c88'), wash(7, dot(x - 12, y - 14, 13, '#ffffff', 0.75)), wash(4, dot(x + 14, y + 16, 12, '#2a2626', 0.4)))
+  if (cape) {
+    const drape = [[40, 20], [96, 26], [150, 60], [176, 120], [178, 210], [168, 320], [290, 330], [286, 180], [262, 80], [200, 14], [120, -20], [70, -22]].map(([x, y]) => on(x, y, 12))
+    const fold = (points, ridge) => ({ points: points.map(([x, y]) => on(x, y, 12)), depth: 9, width: 10, ink: 0.6, ridge })
+    parts.push(await soft(drape, cloth({ colour: cape }), { round: 40, high: 22, ink: edgeOf(cape), folds: [fold([[92, 4], [160, 40], [204, 110], [212, 320]], -1), fold([[120, -6], [196, 40], [236, 120], [244, 320]], -1), fold([[70, 6], [130, 40], [184, 110]], 1)] }))
   }
-  const r = width + 18
-  const wrap = [[-r, -44], [-r - 14, -8], [-r + 18, 40], [0, 74], [r - 18, 40], [r + 14, -8], [r, -44], [r - 26, -6], [0, 26], [-r + 26, -6]].map(([x, y]) => body.view.project([x, y, 70]).slice(0, 2))
-  const [kx, ky] = body.view.project([4, 56, 90])
-  const tail = (s) => [[kx, ky], [kx + s * 26, ky + 14], [kx + s * 32, ky + 62], [kx + s * 10, ky + 50]]
-  const throat = [wrap[0], wrap[9], wrap[8], wrap[7], wrap[6]]
-  return [
-    torso,
-    ...parts,
-    within([...smooth(throat, 4), [wrap[6][0], wrap[6][1] - 180], [wrap[0][0], wrap[0][1] - 180]], await neck(body, look, width)),
-    wash(7, blob(wrap.map(([x, y]) => [x, y + 9]), '#0d0808', 0.55)),
-    area(smooth(wrap, 6, true), scarf),
-    wash(4, line([wrap[1], wrap[2], wrap[3], wrap[4], wrap[5]].map(([x, y]) => [x, y - 12]), 9, lighter(scarf, 0.5), { alpha: 0.5 })),
-    line([...wrap, wrap[0]], 2.5, INK, { press: 'even', alpha: 0.85 }),
-    line([wrap[9], [kx - 26, ky - 14], [kx, ky - 4]], 2, INK, { alpha: 0.6 }),
-    line([wrap[7], [kx + 30, ky - 16], [kx + 4, ky - 4]], 2, INK, { alpha: 0.6 }),
-    ...[-1, 1].map((s) => blob(tail(s), scarf) + line([...tail(s), tail(s)[0]], 2.2, INK, { press: 'even', alpha: 0.8 })),
-    blob([[kx - 14, ky - 8], [kx + 14, ky - 9], [kx + 15, ky + 9], [kx - 13, ky + 10]], darker(scarf, 0.15)),
-    line([[kx - 14, ky - 8], [kx + 14, ky - 9], [kx + 15, ky + 9], [kx - 13, ky + 10], [kx - 14, ky - 8]], 2.2, INK, { press: 'even', alpha: 0.8 }),
-  ].join('')
+  const throat = [-1, -0.6, 0, 0.6, 1].map((t) => body.view.project([t * (width + 12), -30 + (1 - t * t) * 62, 60]).slice(0, 2))
+  parts.push(within([...throat, [throat[4][0], throat[4][1] - 190], [throat[0][0], throat[0][1] - 190]], await neck(body, look, width)))
+  if (wrap) parts.push(await scarf(body, width, wrap))
+  else parts.push(wash(2, line(throat, 9, '#0d0808', { press: 'even', alpha: 0.5 })), line(throat, 12, darker(colour, 0.3), { press: 'even', shake: 0 }), line(throat, 2, lighter(colour, 0.4), { press: 'even', alpha: 0.6 }))
+  return parts.join('')
 }

@@ -1,100 +1,68 @@
-// Shoulders and chest as a solid. Cloth, pattern, badge and collar are laid on it, so they bend and turn with it.
+// Shoulders, chest and upper arms as one solid. Cloth, badge and collar are laid on it, so they bend and turn with it.
 import { solid, stance } from '../../form/solid.mjs'
-import { line, wash } from '../../ink/brush.mjs'
-import { darker, INK, rgb } from '../../ink/colour.mjs'
-import { clamp, ease, lerp } from '../../ink/numbers.mjs'
-import { noise } from '../../ink/noise.mjs'
+import { clamp, lerp } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
-import { PATTERNS } from '../cloth/patterns.mjs'
-import { weave } from '../cloth/weave.mjs'
+import { drawn, pressed } from '../cloth/folds.mjs'
+import { edgeOf } from '../cloth/silk.mjs'
+
+/** How cloth hangs from these shoulders. No two robes fold alike, nor the two sides of one. */
+function hanging(chance, s) {
+  const folds = []
+  for (const side of [-1, 1]) {
+    const at = (points, stir = 5) => points.map(([x, y]) => [side * (x * s + chance.near(stir)), y + chance.near(stir)])
+    const elbow = chance.between(196, 250)
+    // the sleeve lies against the chest
+    folds.push({ points: at([[124, 92], [142, 130], [150, 186], [150, 250], [140, 335]], 4), depth: 10, width: 13, ink: 0.6, ridge: -side })
+    // from the armpit over the chest, and out over the arm
+    if (chance.chance(0.7)) folds.push({ points: at([[130, 100], [116, 122], [110, 168]]), depth: 4, width: 10, ink: 0.3, ridge: side })
+    folds.push({ points: at([[146, 116], [172, 146], [184, 196], [180, 262]]), depth: 6, width: 12, ink: 0.45, ridge: -side })
+    // from the point of the shoulder
+    if (chance.chance(0.7)) folds.push({ points: at([[196, 78], [214, 122], [220, 176], [214, 250]]), depth: 5, width: 12, ink: 0.35, ridge: -side })
+    if (chance.chance(0.4)) folds.push({ points: at([[154, 64], [154, 84], [146, 108]]), depth: 3, width: 8, ink: 0.2, ridge: side })
+    // a bent elbow gathers the cloth
+    if (chance.chance(0.8)) folds.push({ points: at([[156, elbow], [184, elbow + 26], [216, elbow + 32]]), depth: 6, width: 10, ink: 0.45, ridge: -side })
+    if (chance.chance(0.6)) folds.push({ points: at([[238, elbow - 20], [222, elbow + 8], [196, elbow + 16]]), depth: 5, width: 10, ink: 0.3, ridge: side })
+  }
+  return folds
+}
 
 /**
- * 0,0 is the pit of the neck; the picture's lower edge lies some 230 units below it.
+ * 0,0 is the pit of the neck; the picture's lower edge lies some 300 units below it.
  * @param {object} how
  * @param {number} how.shoulders 0.85 narrow, 1, 1.12 broad
  * @param {number} how.slope 0 held high, 1 hanging
  * @param {number} how.fold seed of the folds
  */
-export function torso({ x, y, yaw, roll = 0, shoulders = 1, slope = 0.5, belly = 0, neck = 62, fold = 1 }) {
-  const view = stance({ x, y, yaw, pitch: 0.1, roll })
+export function torso({ x, y, yaw, roll, shoulders = 1, slope = 0.5, belly = 0, neck = 62, fold = 1 }) {
+  const chance = seeded(`hangs ${fold}`)
+  const view = stance({ x, y, yaw, pitch: 0.1, roll: roll ?? chance.near(0.03) })
   const s = shoulders
-  const drop = lerp(-10, 16, slope)
+  const drop = lerp(-12, 22, slope)
+  const wide = chance.between(0.97, 1.05) // some sleeves are cut wider
   const rings = [
-    { y: -34, w: neck + 4, d: neck, z: -22, n: 2 },
-    { y: -14, w: neck + 22, d: neck + 14, z: -16, n: 2 },
-    { y: 8 + drop * 0.5, w: 128 * s, d: 88, z: -8, n: 2.1 },
-    { y: 30 + drop, w: 180 * s, d: 102, z: -4, n: 2.3 },
-    { y: 62 + drop * 1.3, w: 222 * s, d: 116, n: 2.6 },
-    { y: 110 + drop, w: 246 * s, d: 126 + belly * 10, n: 2.8 },
-    { y: 180, w: 262 * s, d: 132 + belly * 22, n: 2.8 },
-    { y: 330, w: 278 * s, d: 140 + belly * 30, n: 2.8 },
+    { y: -40, w: neck + 2, d: neck - 2, z: -22, n: 2 },
+    { y: -18, w: neck + 16, d: neck + 10, z: -18, n: 2 },
+    { y: -2 + drop * 0.1, w: neck + 44, d: 82, z: -12, n: 2 },
+    { y: 18 + drop * 0.5, w: 156 * s, d: 94, z: -8, n: 2.1 },
+    { y: 40 + drop, w: 198 * s, d: 106, z: -4, n: 2.35 },
+    { y: 64 + drop, w: 222 * s, d: 114, z: -2, n: 2.5 },
+    { y: 96 + drop, w: 238 * s, d: 122, n: 2.65 },
+    { y: 140 + drop * 0.5, w: 249 * s, d: 127 + belly * 12, n: 2.8 },
+    { y: 200, w: 260 * s * wide, d: 132 + belly * 24, n: 2.8 },
+    { y: 340, w: 272 * s * wide, d: 140 + belly * 30, n: 2.8 },
   ]
-  const relief = (px, py) => {
-    const a = Math.abs(px)
-    const arm = lerp(150, 168, clamp(py / 240)) * s
-    const crease = -20 * Math.exp(-0.5 * ((a - arm) / 11) ** 2) * ease(54, 130, py)
-    const hang = (noise(px / 24 + fold * 7, py / 170 + fold) - 0.5) * 17 * ease(30, 120, py) * ease(70, 150, a)
-    const pull = (noise((px * 0.75 + py * 0.75 * Math.sign(px)) / 26 + fold, fold * 3) - 0.5) * 8 * ease(10, 60, py) * ease(220, 120, py)
-    return crease + hang + pull
-  }
-  return solid(view, rings, { relief, step: 2.6, from: -2, to: 2 })
+  const folds = hanging(chance, s)
+  const relief = pressed(folds, [-300, -60], [300, 350])
+  const form = solid(view, rings, { relief, step: 2.6, from: -2, to: 2 })
+  form.folds = folds
+  return form
 }
 
-/**
- * How cloth takes the light.
- * @param {object} silk
- * @param {string} silk.colour
- * @param {string} [silk.pattern] name in PATTERNS
- * @param {string} [silk.thread] the pattern's colour
- * @param {{sample: Function, x: number, y: number, size: number}[]} [silk.laid] badges and roundels, by their upper left corner
- */
-export function cloth({ colour, pattern, thread = '#ffe3a6', strength = 0.2, laid = [], gloss = 1 }) {
-  const base = rgb(colour)
-  const dark = base.map((v, i) => v * 0.34 + [10, 6, 8][i])
-  const light = base.map((v) => lerp(v, 255, 0.34))
-  const tile = pattern && PATTERNS[pattern](thread)
-  const woven = tile && weave(tile.svg, tile.width, tile.height)
-  return (p) => {
-    let [r, g, b] = base
-    const over = (c, share) => {
-      r = lerp(r, c[0], share)
-      g = lerp(g, c[1], share)
-      b = lerp(b, c[2], share)
-    }
-    if (woven) {
-      const c = woven(p.x, p.y * 1.05)
-      over(c, c[3] * strength)
-    }
-    for (const { sample, x, y, size } of laid) {
-      const c = sample(((p.x - x) / size) * 200, ((p.y - y) / size) * 200)
-      over(c, c[3])
-    }
-    const lost = 0.9 - p.light
-    const shadow = clamp(lost > 0 ? 1 - Math.exp(-lost * 1.7) : 0, 0, 0.85) + ease(0.5, 0.05, p.face) * 0.2
-    const shine = clamp((p.light - 0.9) * 2.6, 0, 0.3) * gloss
-    p.r = lerp(lerp(r, dark[0], shadow), light[0], shine)
-    p.g = lerp(lerp(g, dark[1], shadow), light[1], shine)
-    p.b = lerp(lerp(b, dark[2], shadow), light[2], shine)
+/** The few ink lines of a robe, where its folds are. */
+export function folds(body, colour) {
+  const place = ([x, y]) => {
+    const limit = body.width(y) * 0.965
+    return body.at(clamp(x, -limit, limit), y, 1).slice(0, 2)
   }
-}
-
-/** The few ink lines of a robe, set down hard and let go. */
-export function folds(body, id, colour) {
-  const chance = seeded(`folds ${id}`)
-  const out = []
-  for (const side of [-1, 1]) {
-    const lines = [
-      [[148, 62], [152, 110], [160, 180], [158, 300]],
-      [[186, 92], [200, 150], [198, 260]],
-      [[112, 70], [122, 108], [124, 150]],
-      [[222, 120], [232, 180], [226, 280]],
-    ]
-    for (const [i, points] of lines.entries()) {
-      if (i > 1 && chance.chance(0.35)) continue
-      const drift = chance.near(9)
-      const p = points.map(([x, y]) => body.at(side * Math.min((x + drift + chance.near(4)) * (body.width(180) / 262), body.width(y) * 0.93), y + chance.near(9)).slice(0, 2))
-      out.push(wash(4, line(p.map(([x, y]) => [x + 4, y]), 12, darker(colour, 0.7), { alpha: 0.3 })), line(p, i ? 2.2 : 2.8, INK, { press: 'nail', alpha: i ? 0.55 : 0.7 }))
-    }
-  }
-  return out.join('')
+  return drawn(body.folds, edgeOf(colour), place)
 }

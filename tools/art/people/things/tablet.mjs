@@ -1,21 +1,15 @@
 // 笏: the ivory tablet of an audience, slightly bent, held upright in one hand.
-import { area, line, smooth, wash } from '../../ink/brush.mjs'
-import { INK } from '../../ink/colour.mjs'
-import { fingers, sleeve } from './hand.mjs'
+import { line, smooth } from '../../ink/brush.mjs'
+import { cloth } from '../cloth/silk.mjs'
+import { soft } from '../cloth/soft.mjs'
+import { held, place } from './held.mjs'
 
-export default function tablet({ look }, { sleeve: colour, side = -1, ivory = '#e9dcbc' }) {
-  const [x, y] = [300 + side * 128, 742]
-  const p = (a, b) => [x + side * (a + b * 0.07 + (b / 180) ** 2 * 10), y + b]
-  const left = [p(-15, 56), p(-16, -40), p(-18, -120), p(-17, -172)]
-  const right = [p(17, 56), p(18, -40), p(20, -120), p(19, -168)]
-  const plate = [...smooth(left, 6), p(-6, -181), p(10, -180), ...smooth(right, 6).reverse()]
-  return [
-    sleeve(x, y, side, colour),
-    wash(4, area(plate.map(([a, b]) => [a + 5, b + 5]), '#0d0808', 0.45)),
-    area(plate, ivory),
-    wash(4, line(right.map(([a, b]) => [a - side * 4, b]), 11, '#a88a58', { press: 'even', alpha: 0.55 })),
-    line(left.map(([a, b]) => [a + side * 8, b]), 1, '#b79c6c', { press: 'even', alpha: 0.6 }),
-    line([...plate, plate[0]], 2.2, INK, { press: 'even', alpha: 0.8, steps: 0 }),
-    fingers(x, y, side, look),
-  ].join('')
+export default async function tablet(scene, { side = -1, ivory = '#e6d6b0' }) {
+  const { x, y } = place(scene, side)
+  const p = (a, b) => [x - side * 8 + side * (a + b * 0.06 + (b / 180) ** 2 * 10), y + b]
+  const left = [p(-16, 60), p(-17, -40), p(-19, -120), p(-18, -168)]
+  const right = [p(16, 60), p(17, -40), p(19, -120), p(18, -164)]
+  const plate = [...smooth(left, 6), p(-12, -178), p(8, -179), ...smooth(right, 6).reverse()]
+  const drawn = (await soft(plate, cloth({ colour: ivory, gloss: 0.8 }), { round: 9, high: 5, lean: [0.12, -0.1], steps: 0, ink: '#5a4326', width: 1.8 })) + line(left.map(([a, b]) => [a + side * 9, b + 6]), 1.2, '#b08f58', { alpha: 0.5 })
+  return held(scene, { x, y, side, pose: 'grip' }, drawn)
 }

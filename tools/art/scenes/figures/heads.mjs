@@ -1,30 +1,97 @@
-// Heads of small persons: by their hat one knows them.
-import { area, bar, blob, dot, line, oval } from '../../ink/brush.mjs'
-import { CINNABAR, darker, INK } from '../../ink/colour.mjs'
+// Heads of small persons: by their hat one knows them. The middle of the head is at 0, the face looks along x; the
+// skull's half height is 0.068 of the person.
+import { ball, box, tube, turned } from '../form/solids.mjs'
+import { plain } from '../stuff/cloth.mjs'
 
-const face = ([x, y], s, skin) => oval(x, y, s * 0.058, s * 0.072, skin) + oval(x - s * 0.02, y + s * 0.02, s * 0.034, s * 0.045, darker(skin, 0.3), 0.35)
+const HAIR = plain('#1d1716')
+const GAUZE = plain('#1b1716')
+const hair = (world, colour = HAIR) => ball(world, [-0.012, 0.014, 0], 0.057, colour, { sides: 10, high: 0.062 })
+const knot = (world) => ball(world, [-0.016, 0.088, 0], 0.022, HAIR, { sides: 7, high: 0.024 })
 
-/** Each draws a head round the point `at`, for a person `s` high. */
 export const HEADS = {
-  bun: (at, s, facing, skin) => {
-    const [x, y] = at
-    return face(at, s, skin) + oval(x - facing * s * 0.018, y - s * 0.035, s * 0.06, s * 0.048, '#1d1716') + dot(x - facing * s * 0.02, y - s * 0.095, s * 0.026, '#1d1716')
+  bun(world) {
+    hair(world)
+    knot(world)
   },
-  cloth: (at, s, facing, skin) => {
-    const [x, y] = at
-    return face(at, s, skin) + oval(x - facing * s * 0.01, y - s * 0.04, s * 0.066, s * 0.048, '#d8cbb0') + line([[x - facing * s * 0.06, y - s * 0.02], [x - facing * s * 0.11, y + s * 0.03]], s * 0.03, '#b9ab8d', { press: 'out' })
+  loose(world) {
+    hair(world)
+    tube(world, [[-0.03, 0.04, 0], [-0.07, -0.04, 0.01], [-0.06, -0.17, 0.02]], [0.045, 0.012], HAIR)
   },
-  straw: (at, s, _facing, skin) => {
-    const [x, y] = at
-    const rim = [[x - s * 0.15, y - s * 0.02], [x, y - s * 0.15], [x + s * 0.15, y - s * 0.02], [x, y + s * 0.012]]
-    return face(at, s, skin) + blob(rim, '#c9ac6c') + line([[x - s * 0.1, y - s * 0.03], [x, y - s * 0.13]], s * 0.012, '#7d6536') + line([[x + s * 0.1, y - s * 0.03], [x, y - s * 0.13]], s * 0.012, '#7d6536') + line([rim[0], rim[3], rim[2]], Math.max(0.8, s * 0.014), INK, { alpha: 0.7 })
+  grey(world) {
+    hair(world, plain('#b9b1a4'))
+    ball(world, [-0.016, 0.088, 0], 0.02, plain('#b9b1a4'), { sides: 7 })
   },
-  wusha: (at, s, facing, skin) => {
-    const [x, y] = at
-    return face(at, s, skin) + bar(x - s * 0.2, y - s * 0.058, s * 0.4, s * 0.022, '#191516') + area([[x - s * 0.064, y - s * 0.03], [x - s * 0.066, y - s * 0.09], [x - facing * s * 0.03, y - s * 0.14], [x + s * 0.06, y - s * 0.1], [x + s * 0.064, y - s * 0.03]], '#191516')
+  cloth(world, chance) {
+    const linen = plain(chance.pick(['#d8cbb0', '#cfc0a2', '#a8a493', '#7f8b8c']))
+    ball(world, [-0.006, 0.022, 0], 0.061, linen, { sides: 10, high: 0.058 })
+    tube(world, [[-0.055, 0.01, 0.01], [-0.1, -0.04, 0.02]], [0.018, 0.006], linen)
   },
-  helmet: (at, s, facing, skin) => {
-    const [x, y] = at
-    return face(at, s, skin) + area([[x - s * 0.08, y + s * 0.05], [x - s * 0.074, y - s * 0.05], [x, y - s * 0.13], [x + s * 0.074, y - s * 0.05], [x + s * 0.06, y - s * 0.03], [x - facing * s * 0.03, y - s * 0.03], [x - facing * s * 0.03, y + s * 0.05]], '#4c4d52') + line([[x, y - s * 0.12], [x - facing * s * 0.04, y - s * 0.19]], s * 0.035, CINNABAR, { press: 'out' })
+  red(world) {
+    ball(world, [-0.006, 0.022, 0], 0.061, plain('#a5301f'), { sides: 10, high: 0.058 })
+    tube(world, [[-0.055, 0.01, 0.01], [-0.11, -0.04, 0.02]], [0.02, 0.006], plain('#a5301f'))
+  },
+  straw(world) {
+    hair(world)
+    turned(world, [0, 0.012, 0], [[0.155, 0.008], [0.09, 0.05], [0, 0.105]], plain('#d2b878'), { sides: 12 })
+  },
+  /** felt with a red tassel: rebels, riders of the steppe */
+  felt(world) {
+    hair(world)
+    turned(world, [0, 0.02, 0], [[0.1, 0], [0.088, 0.016], [0.06, 0.018], [0.05, 0.062], [0, 0.08]], plain('#c8b694'), { sides: 10 })
+    tube(world, [[0, 0.1, 0], [-0.03, 0.085, 0.02], [-0.06, 0.05, 0.03]], [0.016, 0.008], plain('#a5301f'))
+  },
+  /** 乌纱帽 */
+  wusha(world) {
+    turned(world, [0.002, 0.012, 0], [[0.062, 0], [0.063, 0.044], [0, 0.05]], GAUZE, { sides: 12 })
+    turned(world, [-0.016, 0.05, 0], [[0.049, 0], [0.047, 0.046], [0, 0.056]], GAUZE, { sides: 12 })
+    for (const side of [1, -1]) box(world, [-0.05, 0.022, side * 0.125], [0.012, 0.024, 0.13], GAUZE)
+  },
+  /** 三山帽 of the palace eunuchs */
+  eunuch(world) {
+    turned(world, [-0.002, 0.012, 0], [[0.062, 0], [0.063, 0.05], [0, 0.056]], GAUZE, { sides: 12 })
+    box(world, [-0.022, 0.05, 0], [0.05, 0.06, 0.05], GAUZE, { taper: 0.006 })
+    for (const side of [1, -1]) box(world, [-0.02, 0.05, side * 0.036], [0.04, 0.036, 0.032], GAUZE, { taper: 0.006 })
+  },
+  /** 翼善冠: the emperor's, gold */
+  emperor(world) {
+    const gold = plain('#c99a3c')
+    turned(world, [0.002, 0.012, 0], [[0.062, 0], [0.063, 0.044], [0, 0.05]], gold, { sides: 12 })
+    turned(world, [-0.016, 0.05, 0], [[0.049, 0], [0.045, 0.046], [0, 0.056]], gold, { sides: 12 })
+    for (const side of [1, -1]) tube(world, [[-0.05, 0.06, side * 0.02], [-0.05, 0.12, side * 0.028], [-0.04, 0.15, side * 0.02]], [0.014, 0.006], gold)
+  },
+  /** 方巾 */
+  scholar(world) {
+    hair(world)
+    box(world, [-0.004, 0.02, 0], [0.112, 0.085, 0.112], plain('#2c2f35'), { taper: -0.006 })
+  },
+  helmet(world, chance, plume = '#b23a2a') {
+    const iron = plain('#686a70')
+    turned(world, [0, 0.002, 0], [[0.068, 0], [0.063, 0.03], [0.045, 0.07], [0.012, 0.092], [0, 0.13]], iron, { sides: 12 })
+    turned(world, [-0.014, -0.062, 0], [[0.074, 0], [0.064, 0.07]], plain('#4c2f2a'), { sides: 10 })
+    tube(world, [[0, 0.12, 0], [-0.012, 0.155, 0], [-0.04, 0.135, 0]], [0.02, 0.008], plain(plume))
+  },
+  /** fur brim and red silk: the Manchu */
+  fur(world) {
+    turned(world, [0, 0.016, 0], [[0.066, -0.006], [0.078, 0.012], [0.07, 0.032], [0.05, 0.036]], plain('#4a3526'), { sides: 12 })
+    turned(world, [0, 0.045, 0], [[0.056, 0], [0.03, 0.036], [0, 0.05]], plain('#a5301f'), { sides: 10 })
+    tube(world, [[-0.05, 0, 0], [-0.075, -0.08, 0], [-0.065, -0.2, 0]], 0.012, HAIR)
+  },
+  /** a lady's hair, high and soft, with gold in it */
+  lady(world) {
+    hair(world)
+    ball(world, [-0.034, 0.066, 0], 0.04, HAIR, { sides: 9, high: 0.038 })
+    ball(world, [0.0, 0.085, 0], 0.024, HAIR, { sides: 7 })
+    tube(world, [[-0.03, 0.1, -0.05], [-0.03, 0.09, 0.05]], 0.006, plain('#d6a546'))
+  },
+  matron(world) {
+    hair(world)
+    ball(world, [-0.06, 0.0, 0], 0.032, HAIR, { sides: 8 })
+  },
+  child(world) {
+    hair(world)
+    for (const side of [1, -1]) ball(world, [-0.01, 0.075, side * 0.035], 0.02, HAIR, { sides: 6 })
+  },
+  bare(world) {
+    // a monk
   },
 }

@@ -56,10 +56,11 @@ export function meridianGate() {
     // the galleries along the court's sides, running towards the gate
     const [x, near, end] = [s * 74, 92, FAR]
     const quad = (low, high, colour, alpha) => area([at(x, low, near), at(x, high, near), at(x, high, end), at(x, low, end)], colour, alpha)
-    out.push(quad(0, 1.2, faint('#c9b596', 0.3)), quad(1.2, 6, faint(s < 0 ? '#6b3a30' : '#a9553c', 0.28)))
-    for (let z = near; z < end; z += 5) out.push(line([at(x, 1.2, z), at(x, 5.6, z)], scale(z) * 0.32, faint(s < 0 ? '#8d3b2c' : '#c4553a', 0.22), { press: 'even' }))
+    out.push(quad(0, 1.2, faint('#c9b596', 0.3)), quad(1.2, 6, faint(s < 0 ? '#4f2b26' : '#74402f', 0.3)))
+    for (let z = near; z < end; z += 5) out.push(line([at(x, 1.2, z), at(x, 5.6, z)], scale(z) * 0.5, faint(s < 0 ? '#96402e' : '#c9603f', 0.25), { press: 'even', shake: 0 }))
     const eave = x - s * 2
     out.push(area([at(eave, 5.6, near), at(x + s * 4, 10.4, near), at(x + s * 4, 10.4, end), at(eave, 5.6, end)], faint(TILE, s < 0 ? 0.2 : 0.4)))
+    for (let z = near; z < end; z *= 1.012) out.push(line([at(eave, 5.6, z), at(x + s * 4, 10.4, z)], 1.1, faint('#6d4c1f', 0.2), { press: 'even', alpha: 0.45, shake: 0 }))
     out.push(line([at(eave, 5.6, near), at(eave, 5.6, end)], 3, faint('#5a3c20', 0.2), { press: 'even' }), line([at(x + s * 4, 10.4, near), at(x + s * 4, 10.4, end)], 4, faint('#8a6529', 0.2), { press: 'even' }))
   }
   out.push(block(-62, 62, 0, 11.5, wall), block(-62, 62, 0, 1.3, faint('#cdb999', 0.35)), block(-62, 62, 10.9, 11.7, faint('#d9c19a', 0.3)))

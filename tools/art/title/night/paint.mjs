@@ -3,7 +3,7 @@ import { noise } from '../../ink/noise.mjs'
 import { clamp, ease, lerp } from '../../ink/numbers.mjs'
 import { balustrade, HALF } from './balustrade.mjs'
 import { candle, candleLight, DISH, flame, HEART } from './candle.mjs'
-import { CANDLE, FLAME, lookAt, RAIL, RISE, seen } from './place.mjs'
+import { CANDLE, FLAME, lookAt, RAIL, RISE, seen, TREAD } from './place.mjs'
 import { litBy, meet, outward } from './rays.mjs'
 import { footprint, frost, meetSteps, pastEdges, stone } from './steps.mjs'
 
@@ -20,29 +20,32 @@ const COLD = [0.5, 0.74, 1.08]
 const lit = (warm, cold) => [0, 1, 2].map((k) => warm * WARM[k] + cold * COLD[k])
 const candleAt = (distance) => (0.5 / (distance * distance + 0.04)) * Math.exp(-distance * 0.4)
 
-function onSteps(hit, x, y, z) {
+function onSteps({ step, up }, x, y, z) {
   const [lx, ly, lz] = [FLAME.x - x, FLAME.y - y, FLAME.z - z]
-  const far = Math.hypot(lx, ly, lz)
-  // the edges are worn round and catch the light of both sides
-  const edge = hit.up ? ease(0.016, 0, z - hit.step * 0.36) : ease(0.014, 0, hit.step * RISE - y)
-  const n = hit.up ? [0, 1 - edge * 0.35, -edge * 0.7] : [0, edge * 0.7, -1 + edge * 0.35]
-  const facing = clamp((lx * n[0] + ly * n[1] + lz * n[2]) / far)
-  const open = facing ? pastEdges(y, z, FLAME) * pastDish(Math.hypot(lx, lz), y) : 0
-  const marble = stone(x, y, z, hit.step, hit.up)
-  const warmth = hit.up ? ease(0.52, 0.3, Math.hypot(lx, lz * 1.15) + 0.09 * (noise(x * 11, z * 11) - 0.5)) * (hit.step === 2 ? 1 : 0) : 0
-  const white = hit.up ? frost(x, z, hit.step) * (1 - warmth) * (1 - 0.85 * footprint(x, z, hit.step)) : 0.3 * edge + 0.06
-  const light = candleAt(far) * ((0.1 + 0.9 * facing) * open + 0.018)
-  const stoneShare = marble * (0.62 - 0.22 * warmth)
-  const warm = light * (stoneShare * (1 - white * 0.6) + white * 0.75)
-  // the sky before dawn lies on whatever looks up, most on frost and far away, where one sees it flat
-  const depth = Math.exp(-Math.max(0, z - 0.6) * 0.1)
-  const cold = hit.up ? (0.011 + 0.062 * white) * depth : (0.0055 + 0.03 * edge * (0.4 + white)) * depth * marble
-  const shine = hit.up && white > 0.35 ? glitter(x, z) * white : 0
-  // words stand at the right: there even the frost keeps quiet
-  const c = lit(warm * lerp(1, 0.5, ease(0.3, 1.8, x)), cold * lerp(1, 0.3, ease(-0.2, 1.5, x)))
-  // frost whitens what the flame reddens
-  const bleach = light * white * lerp(0.22, 0.05, ease(0.3, 1.8, x))
-  return [c[0] + shine * (light * 1.3 + 0.03), c[1] + bleach * 0.55 + shine * (light * 1.05 + 0.04), c[2] + bleach * 0.8 + shine * (light * 0.8 + 0.055)]
+  const aside = Math.hypot(lx, lz)
+  const far = Math.hypot(aside, ly)
+  // edges are worn round and catch the light of both sides
+  const edge = up ? ease(0.016, 0, z - step * TREAD) : ease(0.014, 0, step * RISE - y)
+  const n = up ? [1 - edge * 0.35, -edge * 0.7] : [edge * 0.7, -1 + edge * 0.35]
+  const facing = clamp((ly * n[0] + lz * n[1]) / far)
+  const open = facing ? pastEdges(y, z, FLAME) * pastDish(aside, y) : 0
+
+  const melted = up && step === 2 ? ease(0.52, 0.3, aside + 0.09 * (noise(x * 11, z * 11) - 0.5)) : 0
+  const white = up ? frost(x, z, step) * (1 - melted) * (1 - 0.85 * footprint(x, z, step)) : 0.3 * edge + 0.06
+  const marble = stone(x, y, z, step, up)
+
+  // words stand at the right and along the foot: there stone and frost keep quiet
+  const quiet = ease(-0.2, 1.8, x)
+  const light = candleAt(far) * ((0.1 + 0.9 * facing) * open + 0.018) * lerp(1, 0.5, quiet) * (step < 2 ? 0.17 : 1)
+  const warm = light * (marble * (0.62 - 0.22 * melted) * (1 - white * 0.6) + white * 0.75)
+  // the sky before dawn lies on whatever looks up
+  const sky = up ? 0.011 + 0.062 * white : (0.0055 + 0.03 * edge * (0.4 + white)) * marble
+  const cold = sky * Math.exp(-Math.max(0, z - 0.6) * 0.1) * lerp(1, 0.28, quiet) * (step < 2 ? 0.65 : 1)
+  const c = lit(warm, cold)
+  // frost whitens what the flame reddens, and glitters
+  const bleach = light * white * 0.2
+  const spark = up && white > 0.35 ? glitter(x, z) * white : 0
+  return [c[0] + spark * (light * 1.3 + 0.03), c[1] + bleach * 0.55 + spark * (light * 1.05 + 0.04), c[2] + bleach * 0.8 + spark * (light * 0.8 + 0.055)]
 }
 /** under the dish it is dark; the flame's own height softens the shadow's edge */
 function pastDish(aside, y) {
@@ -51,7 +54,8 @@ function pastDish(aside, y) {
   const there = (aside * (FLAME.y - dish)) / (FLAME.y - y)
   return ease(DISH.radius * CANDLE.size * 0.86, DISH.radius * CANDLE.size * 1.2, there)
 }
-const glitter = (x, z) => {
+/** one needle in eighty turns its face to us */
+function glitter(x, z) {
   const v = noise(Math.floor(x * 260), Math.floor(z * 200))
   return v > 0.988 ? (v - 0.988) * 110 : 0
 }

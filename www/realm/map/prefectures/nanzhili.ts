@@ -17,7 +17,7 @@ export const NANZHILI = prefecturesOf('南直隶', '府', {
     seat: '山阳',
     modern: '今江苏淮安',
     counties: '山阳、清河、盐城、安东、桃源、沭阳；海州：赣榆；邳州：宿迁、睢宁',
-    note: '城外的湖比城里的街高，中间只隔一道高家堰。',
+    note: '高家堰外，湖水高过城里的街。',
   },
   扬州府: {
     seat: '江都',
@@ -65,7 +65,7 @@ export const NANZHILI = prefecturesOf('南直隶', '府', {
     seat: '当涂',
     modern: '今安徽当涂',
     counties: '当涂、芜湖、繁昌',
-    note: '采石矶的人咬定李白在此捞月，他的坟却在青山。',
+    note: '李白在采石捞月？本地人说捞着了。',
   },
   池州府: {
     seat: '贵池',
@@ -77,7 +77,7 @@ export const NANZHILI = prefecturesOf('南直隶', '府', {
     seat: '宣城',
     modern: '今安徽宣城',
     counties: '宣城、南陵、泾县、宁国、旌德、太平',
-    note: '泾县抄纸匠的手终年泡在水里，纸却一点潮不得。',
+    note: '泾县的纸怕潮，抄纸的人终年泡在水里。',
   },
   徽州府: {
     seat: '歙县',
@@ -104,7 +104,7 @@ export const NANZHILI = prefecturesOf('南直隶', '府', {
     seat: '州城',
     modern: '今安徽和县',
     counties: '含山',
-    note: '乌江渡的船家不问客人姓名，只劝一句：快些过江。',
+    note: '「快些过江。」乌江渡的船家对谁都这么说。',
   },
   广德州: {
     kind: '直隶州',

@@ -22,7 +22,5 @@ type Row = Pick<Prefecture, 'modern'> & Partial<Omit<Prefecture, 'parent'>>
 
 /** Rows say only what they don't share with the rest of their province. */
 export function prefecturesOf(parent: string, kind: string, rows: Readonly<Record<string, Row>>): Record<string, Prefecture> {
-  return Object.fromEntries(
-    Object.entries(rows).map(([name, row]) => [name, { kind, parent, disp: name, seat: '', counties: '', note: '', ...row }]),
-  )
+  return Object.fromEntries(Object.entries(rows).map(([name, row]) => [name, { kind, parent, disp: name, seat: '', counties: '', note: '', ...row }]))
 }

@@ -18,7 +18,7 @@ export const SHAANXI = prefecturesOf('陕西', '府', {
     seat: '南郑',
     modern: '今陕西汉中',
     counties: '南郑、褒城、城固、洋县、西乡、凤县；宁羌州：沔县、略阳',
-    note: '新来的瑞王不近女色，下轿先问城里有几座庙。',
+    note: '瑞王不近女色，就藩那天下轿，先问城里有几座庙。',
   },
   延安府: {
     seat: '肤施',
@@ -30,7 +30,7 @@ export const SHAANXI = prefecturesOf('陕西', '府', {
     seat: '安化',
     modern: '今甘肃庆城',
     counties: '安化、合水、环县、真宁；宁州',
-    note: '人住在崖里，自家屋顶就是上头邻居的打谷场。',
+    note: '自家屋顶，就是上头邻居的打谷场。',
   },
   平凉府: {
     seat: '平凉',

@@ -38,7 +38,7 @@ export const SHANXI = prefecturesOf('山西', '府', {
     seat: '州城',
     modern: '今山西晋城',
     counties: '高平、阳城、陵川、沁水',
-    note: '阳城铁锅运到边市，官兵逐口敲薄，怕人熔了打刀。',
+    note: '铁锅卖到边市，须拿破锅来换新的，怕人熔了打刀。',
   },
   沁州: { kind: '直隶州', seat: '州城', modern: '今山西沁县', counties: '沁源、武乡' },
   辽州: {

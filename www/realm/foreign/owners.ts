@@ -1,0 +1,51 @@
+import { guard } from '../../core/guard'
+import { ops } from '../../core/ops'
+import { defaults, S } from '../../core/state'
+import type { ProvinceRecord } from '../provinces/province'
+
+// Who holds a prefecture, where that differs from what its province implies.
+
+/** qing: 后金 · daxi: whoever took the whole province · lost: rebels or raiders · ming: won back by the realm */
+export type FuHolder = 'qing' | 'daxi' | 'lost' | 'ming'
+
+declare module '../../core/state' {
+  interface GameState {
+    /** by prefecture; one that follows its province is missing */
+    fuOwn: Record<string, FuHolder>
+    /** taken or won back by fighting */
+    fuCap: Record<string, 1>
+    /** seized by a raid, not with its province */
+    fuRaided: Record<string, 'qing' | 'lost'>
+  }
+}
+defaults(() => ({ fuOwn: {}, fuCap: {}, fuRaided: {} }))
+
+/** Once in a reign: gives every prefecture the holder of its province, unless it was fought for. */
+export function fuOwnInit(): void {
+  for (const [name, province] of Object.entries(S.provinces)) {
+    const holder = occupantOf(name, province)
+    for (const prefecture of ops.fuListOf(name)) {
+      if (S.fuCap[prefecture] || S.fuRaided[prefecture]) continue
+      if (holder) S.fuOwn[prefecture] = holder
+      else delete S.fuOwn[prefecture]
+    }
+  }
+}
+
+function occupantOf(name: string, province: ProvinceRecord): 'qing' | 'daxi' | null {
+  if (province.lostTo) return province.lostTo === 'qing' ? 'qing' : 'daxi'
+  if (province.occupied || province.daxi) {
+    const occupant = province.daxi ? 'daxi' : 'qing'
+    const owner = S.nmMode ? guard('nmOwnerOf', () => ops.nmOwnerOf?.(name)) : undefined
+    if (!owner) return occupant
+    return owner === 'qing' || owner === 'daxi' ? owner : null
+  }
+  return name === '辽东' && province.lostAtStart && !S.flags.liaoRetaken ? 'qing' : null
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** who holds a province in the southern scenario; nothing outside it */
+    nmOwnerOf: (province: string) => string | null
+  }
+}

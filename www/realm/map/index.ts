@@ -1,0 +1,63 @@
+import './map.css'
+import { realmPart } from '../../core/desk/frame'
+import { register } from '../../core/ops'
+import { forgetWith, S } from '../../core/state'
+import { halt, layChart, resetMapView, rest } from './chart'
+import { drawAll, drawLetters, forgetDrawn } from './drawing'
+import { FOREIGN_MEN, FOREIGN_MEN_NM } from './foreign-figures'
+import { FOREIGN_INFO } from './foreign-lands'
+import { MAP_IMG } from './geometry/map-space'
+import { listenToGestures } from './gestures'
+import { listenToKeys } from './keys'
+import { clearSelected, hover, setSelected, tap, tapLand } from './pick'
+import { _fuDisp, fuListOf } from './prefecture-list'
+import { FU_META } from './prefectures'
+import { forgetView, measureFrame } from './view'
+
+// The map under everything: a painted sheet that can be pulled, brought near and asked.
+
+new Image().src = MAP_IMG // on its way while the title still shows
+
+forgetWith(() => {
+  halt()
+  forgetView()
+})
+
+/** Brings the map up to date with the reign; what has not changed is left as it is. */
+function drawMap(): void {
+  const land = realmPart('land')
+  if (!land || !measureFrame(land)) return
+  if (!land.hasAttribute('tabindex')) openLand(land)
+  if (layChart(land, !!S.nmMode, drawLetters)) forgetDrawn()
+  rest()
+  drawAll()
+}
+
+function openLand(land: HTMLElement): void {
+  land.tabIndex = 0
+  land.setAttribute('role', 'application')
+  land.setAttribute('aria-label', '大明舆图：方向键择地，回车察看，加减号远近，零回全图')
+  listenToGestures(land, { tap, tapTwice: resetMapView, hover })
+  listenToKeys(land)
+  new ResizeObserver(() => measureFrame(land) && rest()).observe(land)
+}
+
+const operations = {
+  drawMap,
+  resetMapView,
+  tapLand,
+  setSelected,
+  clearSelected,
+  fuListOf,
+  _fuDisp,
+  FU_META,
+  FOREIGN_INFO,
+  FOREIGN_MEN,
+  FOREIGN_MEN_NM,
+}
+register(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

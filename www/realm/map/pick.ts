@@ -1,0 +1,104 @@
+import { draw } from '../../core/draw'
+import { html, type Markup } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { press } from '../../core/press'
+import { forgetWith } from '../../core/state'
+import { layerOf } from './chart'
+import { outlineOf } from './drawing'
+import { MAP_H, MAP_W } from './geometry/map-space'
+import { MAP_REGION_BBOX, type Region } from './geometry/regions'
+import { regionAt } from './hit'
+import { isProvince } from './holders'
+import type { Point } from './naming'
+import { currentView, isNear, pixels, toFrame, toMap } from './view'
+
+// Which land is meant: by the mouse above it, by a tap, by the keys. What opens then is offered elsewhere.
+
+/** on the screen: so near its seat a finger means the prefecture */
+const FINGER = 26
+
+const landAt = (at: Point): Region | null => regionAt(toMap(at), pixels())
+
+let hovered = ''
+let selected = ''
+/** where the keys stand: a region or a prefecture */
+let stop = ''
+forgetWith(() => {
+  hovered = selected = stop = ''
+})
+
+// ---- the mouse
+
+export function hover(at: Point | null): void {
+  const land = (at && landAt(at)?.name) || ''
+  if (land === hovered) return
+  hovered = land
+  tellOf(land)
+  drawMarked()
+}
+/** A line about the land; beside the mouse, unless it stands elsewhere. */
+export const tellOf = (land: string, at?: Point, prefecture?: string): void =>
+  ops._mapHitOnHover(land, land && (isProvince(land) ? 'prov' : 'foreign'), at, prefecture)
+
+// ---- a tap
+
+export function tap(at: Point, mark: HTMLElement | null): void {
+  if (mark) return mark.click()
+  const land = landAt(at)
+  if (land) void press('tapLand', land.name, ...toMap(at))
+  else if (!ops.closePanel) clearSelected() // later the panel says when its land is let go
+}
+
+/** A mark means its province, a point of the map the prefecture there, once prefectures can be seen. */
+export function tapLand(land: string, x?: number, y?: number): void {
+  setSelected(land)
+  if (x !== undefined && y !== undefined && isNear(currentView().scale) && ops.showFuZhi) {
+    const prefecture = ops.fuAtPoint?.(x, y, land, FINGER / pixels())
+    if (prefecture) return ops.showFuZhi(prefecture)
+  }
+  const open = isProvince(land) ? ops.selectProvince : ops.selectForeign
+  if (open) open(land)
+  else tellOf(land, x !== undefined && y !== undefined ? toFrame([x, y]) : undefined)
+}
+
+// ---- what is marked
+
+/** Marks the land that a panel tells of. */
+export function setSelected(land: string): void {
+  selected = land in MAP_REGION_BBOX ? land : '' // not every province lies on the map
+  drawMarked()
+}
+export function clearSelected(): void {
+  setSelected('')
+  tellOf('')
+}
+export function setStop(outline: string): void {
+  stop = outline
+  drawMarked()
+}
+
+/** The border of the chosen land breathes, on a small sheet of its own: the map need not be drawn again for it. */
+function pulse(land: string): Markup {
+  const [left, top, right, bottom] = MAP_REGION_BBOX[land]!
+  const [x, y, width, height] = [left - 3, top - 3, right - left + 7, bottom - top + 7]
+  const place = `left:${(100 * x) / MAP_W}%;top:${(100 * y) / MAP_H}%;width:${(100 * width) / MAP_W}%;height:${(100 * height) / MAP_H}%`
+  return html`<svg class="chosen" style="${place}" viewBox="${[x, y, width, height].join(' ')}"><path d="${outlineOf(land)}"/></svg>`
+}
+function drawMarked(): void {
+  const land = selected || hovered
+  const shade = land && html`<svg viewBox="0 0 1536 1024"><path class="meant" d="${outlineOf(land)}"/></svg>`
+  draw(
+    layerOf('marked'),
+    html`${shade}${selected && pulse(selected)}${stop && html`<svg viewBox="0 0 1536 1024"><path class="stop" d="${stop}"/></svg>`}`,
+  )
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    selectProvince: (province: string) => void
+    selectForeign: (land: string) => void
+    /** the prefecture at a point of the map, rather one of the given land */
+    fuAtPoint: (x: number, y: number, land: string | null, tolerance: number) => string | null
+    showFuZhi: (prefecture: string) => void
+  }
+}

@@ -1,0 +1,98 @@
+import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
+import { P } from '../../core/reign/lands'
+import { S } from '../../core/state'
+import type { DominionRecord, ProvinceRecord } from '../provinces/province'
+import { FOREIGN_INFO } from './foreign-lands'
+import { REGIONS } from './geometry/regions'
+import { bandOf, dominionOf, isProvince } from './holders'
+
+// The colours that lie over the painted land: who holds it, and what the chosen view tells of it. What has none of
+// its own shows the painting as it is.
+
+export interface Tint {
+  /** a region, or a prefecture */
+  land: string
+  fill: string
+  opacity: number
+  /** a province in need, in the view that tells of unrest */
+  warned?: true
+}
+/** patterns, drawn once with the map */
+export const HELD_BY_QING = 'url(#held-by-qing)'
+export const HELD_BY_REBELS = 'url(#held-by-rebels)'
+
+/** how strongly a view's colours cover the land */
+const HEAT = 0.58
+const REGAINED = '#d8a65e'
+
+const FALLEN = { qing: { fill: '#404a54', opacity: 0.5 }, others: { fill: '#6e543e', opacity: 0.49 } }
+const JOINED = { fill: '#c69166', opacity: 0.9 }
+const DOMINIONS: Readonly<Record<DominionRecord['status'], { fill: string; opacity: number }>> = {
+  annexed: JOINED,
+  integrated: JOINED,
+  province: JOINED,
+  port: { fill: '#c4a070', opacity: 0.7 },
+  vassal: { fill: '#c9a878', opacity: 0.68 },
+}
+
+export function regionTints(): Tint[] {
+  return REGIONS.flatMap(({ name: land }) => (isProvince(land) ? provinceTints(land) : landTint(land)).map((tint) => ({ land, ...tint })))
+}
+type Colour = Omit<Tint, 'land'>
+
+function provinceTints(name: string): Colour[] {
+  const province = P(name)
+  if (!province) return []
+  const tints: Colour[] = []
+  if (province.lostTo) tints.push(province.lostTo === 'qing' ? FALLEN.qing : FALLEN.others)
+  const holder = holderTint(province)
+  if (holder) tints.push(holder)
+  else if (knownView(S.mapView) !== 'std') tints.push(heatTint(name, province))
+  return tints
+}
+
+function holderTint(province: ProvinceRecord): Colour | null {
+  const heat = (fill: string, share = 1): Colour => ({ fill, opacity: HEAT * share })
+  if (province.occupied && (S.nmMode || S.nanming)) return heat(HELD_BY_QING)
+  if (!S.nmMode) return null
+  if (province.daxi) return heat(HELD_BY_REBELS)
+  if (province.nmRecoveredQ) return heat(REGAINED, 0.92)
+  return province.watcher ? heat('#a02818', 0.28) : null
+}
+
+function heatTint(name: string, province: ProvinceRecord): Colour {
+  const view = knownView(S.mapView)
+  if (view === 'std') return { fill: 'none', opacity: 0 }
+  if (view === 'unrest' && province.disaster) return { fill: '#b0542a', opacity: HEAT, warned: true }
+  if (view === 'mil' && (bandOf(name)?.men ?? 0) >= 0.5) return { fill: '#7a1810', opacity: HEAT }
+  const value = { morale: province.morale, unrest: province.unrest, fort: (province.fort ?? 5) * 10, mil: menIn(name) * 10 }[view]
+  return { fill: heat3(value, ...MV_LEGEND[view].colours), opacity: HEAT }
+}
+const menIn = (province: string): number => S.forces.ming.reduce((sum, unit) => sum + (unit.prov === province ? unit.men : 0), 0)
+
+function landTint(land: string): Colour[] {
+  const plain = knownView(S.mapView) === 'std'
+  const dominion = dominionOf(land)
+  if (dominion) return [DOMINIONS[dominion.status] ?? DOMINIONS.vassal]
+  if (land === '后金' && S.flags.jianzhouFallen) return [JOINED]
+  if (land === '察哈尔部' && S.flags.chahar) return [plain ? { fill: '#c9b36a', opacity: 0.35 * HEAT } : { fill: '#c9b36a', opacity: HEAT }]
+  if (!plain) return [{ fill: FOREIGN_INFO[OF_ONE_LAND[land] ?? land]?.color ?? '#b8a894', opacity: HEAT }]
+  if (land === '辽东') return [{ fill: HELD_BY_QING, opacity: 1 }]
+  if (land === '满剌加') return [{ fill: '#a85c8a', opacity: 0.38 * HEAT }]
+  return []
+}
+/** Three lands that are drawn as one. */
+const OF_ONE_LAND: Readonly<Record<string, string>> = { 东海女真: '后金', 野人女真: '后金' }
+
+declare module '../provinces/province' {
+  interface ProvinceRecord {
+    /** the southern scenario: contested, and the quarter in which it was won back */
+    watcher?: 1 | boolean
+    nmRecoveredQ?: number
+  }
+}
+declare module '../../core/state' {
+  interface Flags {
+    chahar: boolean | 1
+  }
+}
