@@ -1,9 +1,14 @@
-// Wash below, drawing above, paper over all.
+// Sky and mountains behind, the place and its people before them, smoke and light in the air, old silk over all.
 import { onSilk } from '../ink/paper.mjs'
-import { picture, render } from '../ink/pixels.mjs'
+import { Airs } from './light/airs.mjs'
 
-/** @param {import('./wash.mjs').Wash} wash @param {string[]} drawing from far to near */
-export async function compose(wash, drawing, { edge = 0.2, seed = 1 } = {}) {
-  const ground = await picture(wash)
-  return onSilk(render(ground + drawing.join(''), wash.width, wash.height), { wobble: 0.8, grain: 0.05, weave: 0.01, edge, seed })
+/**
+ * @param {import('./light/world.mjs').World} world
+ * @param {import('./wash.mjs').Wash} backdrop
+ * @param {(airs: Airs) => void} [breathe] what is in the air
+ */
+export function compose(world, backdrop, breathe, { edge = 0.2, seed = 1 } = {}) {
+  const picture = world.paint(backdrop)
+  breathe?.(new Airs(picture, world.view))
+  return onSilk(picture, { wobble: 0.8, grain: 0.05, weave: 0.008, edge, seed })
 }

@@ -32,9 +32,9 @@ export class World extends Mesh {
     Object.assign(this, { from: unit(from), sun, sky, ground, air, ink })
   }
 
-  /** A lamp, a torch, a fire: it lights what is within `reach` metres, and what stands in its way throws a shadow. */
-  lamp(at, colour, strength, { reach = 12, shadow = true } = {}) {
-    this.lamps.push({ at: this.there(at), light: light(colour, strength), reach, shadow })
+  /** A lamp, a torch, a burning house (`size` metres): it lights what is within `reach`, and what stands in its way throws a shadow. */
+  lamp(at, colour, strength, { size = 1, reach = 12 * size, shadow = true } = {}) {
+    this.lamps.push({ at: this.there(at), light: light(colour, strength), reach, shadow, size })
   }
 
   /** @returns {{data: Buffer, width: number, height: number, away: Float32Array}} the picture over its backdrop, and how far away each point is */
@@ -148,7 +148,7 @@ export class World extends Mesh {
         const towards = (nx * dx + ny * dy + nz * dz) / far
         const strength = (Math.max(towards, spot.soft * 0.6) * 0.9 + 0.1) * (0.4 + 0.6 * hollow)
         if (strength <= 0) continue
-        const falling = (1 - (far / lamp.reach) ** 2) ** 2 / (0.35 + far * far * 0.12)
+        const falling = (1 - (far / lamp.reach) ** 2) ** 2 / (0.35 + (far / lamp.size) ** 2 * 0.12)
         const free = towards > 0 ? lamp.open(spot.x + nx * 0.03, spot.y + ny * 0.03, spot.z + nz * 0.03) : 0.3
         for (let k = 0; k < 3; k++) lit[k] += lamp.light[k] * strength * falling * free
       }

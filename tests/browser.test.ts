@@ -1,0 +1,58 @@
+import { mkdtempSync, rmSync } from 'node:fs'
+import { tmpdir } from 'node:os'
+import { join } from 'node:path'
+import type { Browser } from 'playwright-core'
+import { build } from 'vite'
+import { afterAll, beforeAll, expect, test } from 'vitest'
+import { openBrowser } from '../tools/browser.mjs'
+import { serve } from '../tools/preview.mjs'
+import { press, ROADS } from '../tools/roads.mjs'
+
+// The built game in a real browser, once on a phone and once on a desk: what a simulated page cannot tell.
+
+let browser: Browser
+let address: string
+let close = (): void => {}
+
+beforeAll(async () => {
+  const folder = mkdtempSync(join(tmpdir(), 'shuangjie-'))
+  await build({ configFile: 'vite.config.ts', logLevel: 'error', build: { outDir: folder, emptyOutDir: true } })
+  const server = await serve({ port: 0, host: '127.0.0.1' }, folder)
+  address = `http://127.0.0.1:${(server.address() as { port: number }).port}/`
+  browser = await openBrowser()
+  close = () => {
+    server.close()
+    rmSync(folder, { recursive: true })
+  }
+})
+afterAll(async () => {
+  await browser?.close()
+  close()
+})
+
+test.each([
+  ['a phone', { viewport: { width: 844, height: 390 }, hasTouch: true, isMobile: true }],
+  ['a desk', { viewport: { width: 1440, height: 900 } }],
+])('on %s a reign is begun, left and gone on with', { timeout: 60_000 }, async (_, screen) => {
+  const context = await browser.newContext(screen)
+  const page = await context.newPage()
+  const wrong: string[] = []
+  page.on('pageerror', (error) => wrong.push(error.message))
+  page.on('console', (message) => message.type() === 'error' && !message.text().startsWith('Failed to load') && wrong.push(message.text()))
+  // a picture or a sound may be missing: its box stands, and the game is silent
+  page.on('response', (answer) => answer.status() >= 400 && !/portraits|illu|audio/.test(answer.url()) && wrong.push(answer.url()))
+
+  await page.goto(address)
+  await ROADS.main!(page)
+  const silver = page.getByTitle(/国库太仓/)
+  const before = await silver.textContent()
+  expect(before).toMatch(/\d+万/)
+  await press(page, '还宫')
+  await press(page, '存档后回主界面')
+  await page.reload()
+  await press(page, '继位·继续')
+  expect(await silver.textContent()).toBe(before)
+
+  expect(wrong).toEqual([])
+  await context.close()
+})
