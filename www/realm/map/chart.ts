@@ -53,8 +53,11 @@ export function slide(): void {
 function follow(): void {
   moving = 0
   if (!chart) return
-  if (pixels() / laid > STRETCH.most) layOut(pixels())
-  if (pixels() / laid < STRETCH.least) layOut(pixels() / 2) // coarse for a moment, but good for a long way out
+  const stretched = pixels() / laid
+  if (stretched > STRETCH.most || stretched < STRETCH.least) {
+    layOut(stretched > 1 ? pixels() : pixels() / 2) // coarse for a moment, but good for a long way out
+    chart.classList.add('unlined')
+  }
   if (apart(pixels(), lettered) > LEGIBLE) chart.classList.add('unlettered')
   place()
 }
@@ -70,7 +73,7 @@ export function rest(): void {
   if (pixels() === lettered) return
   lettered = pixels()
   letter()
-  chart.classList.remove('unlettered')
+  chart.classList.remove('unlettered', 'unlined')
 }
 
 function layOut(size: number): void {

@@ -1,6 +1,7 @@
 // What hangs from a helmet and what stands on it: cheek and neck pieces, plumes.
 import { blob, dot, line } from '../../ink/brush.mjs'
 import { darker, GOLD, lighter, mix } from '../../ink/colour.mjs'
+import { lerp } from '../../ink/numbers.mjs'
 import { soft } from '../cloth/soft.mjs'
 import { cloth } from '../cloth/silk.mjs'
 import { weave } from '../cloth/weave.mjs'
@@ -28,18 +29,21 @@ export function plated(kind, colour, gloss = 0.7) {
 }
 
 /**
- * Neck and cheeks: it hangs from the rim, covers the ears and rests on the shoulders.
+ * Neck and cheeks: it hangs from the rim, covers the ears and rests on the shoulders (`long` 1) or ends at
+ * the jaw (0.3).
  * @returns {Promise<{nape: string, cheeks: string}>} `nape` lies under the head, `cheeks` over it
  */
-export async function neckGuard(head, f, { kind = 'studs', colour = '#7a2720', trim = GOLD, rim = -70, open = 0 }) {
+export async function neckGuard(head, f, { kind = 'studs', colour = '#7a2720', trim = GOLD, rim = -70, open = 0, long = 1 }) {
   const at = ([x, y, z = 0]) => head.view.project([x, y, z]).slice(0, 2)
-  const low = f.chinY + 14
+  const low = lerp(62, f.chinY + 14, long)
   const inside = [[-112, rim, -30], [-116, 40, -30], [-130, low, -30], [-96, low + 34, -20], [0, low + 44, -40], [96, low + 34, -20], [130, low, -30], [116, 40, -30], [112, rim, -30], [0, rim - 20, -30]].map(at)
   const nape = await soft(inside, plated(kind, darker(colour, 0.55)), { round: 30, high: 12, lean: [0, 0.5] })
   const cheeks = []
   for (const side of [-1, 1]) {
     const edge = 105 + open
-    const flap = [[edge - 2, rim - 8, 44], [edge - 2, -20, 46], [edge - 4, 40, 44], [edge - 6, 92, 38], [edge - 8, low - 22, 34], [edge - 2, low + 8, 30], [edge + 24, low + 22, 20], [edge + 62, low + 20, 0], [edge + 72, low + 2, -6], [edge + 60, 110, -8], [edge + 51, 40, -8], [edge + 41, -20, -6], [edge + 25, rim - 8, 0]].map(([x, y, z]) => at([side * x, y, z]))
+    const down = (share) => rim + (low - rim) * share
+    const flare = lerp(0.35, 1, long)
+    const flap = [[edge - 2, rim - 8, 44], [edge - 2, down(0.2), 46], [edge - 4, down(0.42), 44], [edge - 6, down(0.62), 38], [edge - 8 * flare, low - 22, 34], [edge - 2, low + 8, 30], [edge + 24, low + 20 * flare, 20], [edge + 34 + 28 * flare, low + 16 * flare, 0], [edge + 38 + 34 * flare, low - 4, -6], [edge + 40 + 20 * flare, down(0.68), -8], [edge + 51, down(0.42), -8], [edge + 41, down(0.2), -6], [edge + 25, rim - 8, 0]].map(([x, y, z]) => at([side * x, y, z]))
     cheeks.push(await soft(flap, plated(kind, colour), { round: 26, high: 14, lean: [side * 0.25, 0.05], width: 2 }))
     const hem = flap.slice(0, 9)
     cheeks.push(line(hem, 7, darker(trim, 0.6), { press: 'even', shake: 0 }), line(hem, 4.4, trim, { press: 'even', shake: 0 }))

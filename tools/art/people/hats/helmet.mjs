@@ -16,11 +16,12 @@ const peak = (at, iron) => soft([at(-104, -76, 74), at(-62, -72, 122), at(0, -70
  * @param {string} [how.iron] '#5f6066' steel, '#8a6a34' gilt, '#3a3638' blackened
  * @param {string} [how.lining] the cloth of the neck guard
  * @param {string} [how.guard] 'studs' or 'scales'
+ * @param {number} [how.long] 1 down to the shoulders, 0.3 only over the ears
  * @param {string} [how.plume] its colour; '' for none
  * @param {boolean} [how.spiked] the Manchu's: a long tube for the plume, a peak over the eyes
  * @param {boolean} [how.winged] 凤翅盔: gilt wings at the temples, for who is proud of his rank
  */
-export default async function helmet({ head, f, chance }, { iron = '#5f6066', lining = '#7a2720', guard = 'studs', plume: tuft = '#b23a2a', winged = false, spiked = false, tall = chance.between(0.9, 1.08) }) {
+export default async function helmet({ head, f, chance }, { iron = '#5f6066', lining = '#7a2720', guard = 'studs', plume: tuft = '#b23a2a', winged = false, spiked = false, tall = chance.between(0.9, 1.08), long = chance.pick([1, 1, 0.86, 0.5, 0.35]) }) {
   const view = tipped(head.view, 0.1)
   const at = (x, y, z = 132) => view.project([x, y, z]).slice(0, 2)
   const top = -66 - 138 * tall
@@ -46,7 +47,7 @@ export default async function helmet({ head, f, chance }, { iron = '#5f6066', li
       }
     }
   }
-  const hang = await neckGuard(head, f, { kind: guard, colour: lining, rim: -72 })
+  const hang = await neckGuard(head, f, { kind: guard, colour: lining, rim: -72, long })
   return {
     behind: wings.join(''),
     nape: hang.nape,

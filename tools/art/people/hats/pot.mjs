@@ -7,7 +7,7 @@ import { neckGuard, plume } from './guard.mjs'
 import { metal } from './silk.mjs'
 import { rimOf } from './wusha.mjs'
 
-export default async function pot({ head, f, chance }, { iron = '#67645f', lining = '#4a4640', guard = 'quilted', neck = true, tassel = '#a8352a', brim = chance.between(10, 20) }) {
+export default async function pot({ head, f, chance }, { iron = '#67645f', lining = '#4a4640', guard = 'quilted', long = chance.pick([1, 0.5, 0.3, 0]), tassel = '#a8352a', brim = chance.between(10, 20) }) {
   const view = tipped(head.view, 0.08)
   const top = -188 - chance.near(10)
   const bowl = solid(view, [
@@ -23,7 +23,7 @@ export default async function pot({ head, f, chance }, { iron = '#67645f', linin
     { y: -70, w: 126 + brim, d: 137 + brim },
     { y: -66, w: 124 + brim, d: 135 + brim },
   ])
-  const hang = neck ? await neckGuard(head, f, { kind: guard, colour: lining, trim: lighter(lining, 0.25), rim: -72, open: 4 }) : { nape: '', cheeks: '' }
+  const hang = long ? await neckGuard(head, f, { kind: guard, colour: lining, trim: lighter(lining, 0.25), rim: -72, open: 4, long }) : { nape: '', cheeks: '' }
   const foot = view.project([0, top + 4, 0])
   const rivets = rimOf(view, -92, 118.5, 129.5, 1.4).filter((_, i) => i % 2)
   return {

@@ -37,9 +37,10 @@ const CUTS = {
 export async function held(scene, { x, y, side, pose, angle = 0, size = 1 }, thing, before = '') {
   const { colour, pattern, thread, strength, lining, cut, gloss } = await sleeveOf(scene)
   const shape = CUTS[cut]
-  // the elbow stays by the body, however far out the hand is
-  const far = side * Math.min(side * elbow(scene, side) + 16, side > 0 ? WIDTH - 12 : -12)
-  const p = ([a, b]) => [side * Math.min(side * (x + side * a), side * far), y + b]
+  // the elbow stays by the body, however far out the hand is: then one sees less of the forearm
+  const edge = side > 0 ? Math.min(elbow(scene, side) + 16, WIDTH - 12) : Math.max(elbow(scene, side) - 16, 12)
+  const seen = Math.max(0.3, Math.min(1, (side * (edge - x) - 48) / 98))
+  const p = ([a, b]) => [x + side * (a < 48 ? a : 48 + (a - 48) * seen), y + b]
   const ink = edgeOf(colour)
   const inside = cloth({ colour: lining, gloss: 0.2 })
   const lit = (q) => {

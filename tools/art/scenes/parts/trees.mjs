@@ -41,13 +41,14 @@ export function crown(world, at, [wide, high, deep], colours, count, size, chanc
   }
 }
 
-/** Branches that fork and fork again. `each(tip, way)` may hang leaves on the ends. Returns nothing but the tree. */
+/** Branches that fork and fork again. `each(tip, way)` may hang leaves on the ends. */
 export function branches(world, high, chance, { colour = '#4a3b30', lean = 0, forks = 5, spread = 0.62, thick = 0.05, first = 0.34, each, bend = 0.14, rise = 0.1 } = {}) {
   const skin = bark(colour)
   const grow = (from, way, long, width, left) => {
     const tip = plus(from, times(way, long))
+    const root = left < forks ? plus(from, times(way, -width * 0.8)) : from // out of the older wood, without a seam
     const knee = plus(plus(from, times(way, long * 0.5)), [chance.near(long * bend), chance.near(long * bend * 0.6), chance.near(long * bend)])
-    tube(world, [from, knee, tip], [width, width * (left ? 0.68 : 0.25)], skin, { sides: left > 2 ? 8 : left ? 5 : 3, steps: left > 2 ? 4 : 2 })
+    tube(world, [root, knee, tip], [width, width * (left ? 0.68 : 0.25)], skin, { sides: left > 2 ? 8 : left ? 5 : 3, steps: left > 2 ? 4 : 2 })
     if (left < 2) each?.(tip, way, left)
     if (!left) return
     for (let i = 0; i < (chance.chance(0.45) ? 3 : 2); i++) {

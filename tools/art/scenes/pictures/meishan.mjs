@@ -14,7 +14,7 @@ import { grass } from '../parts/plants.mjs'
 import { Wash } from '../wash.mjs'
 
 const EYE = 46
-const FIRES = [[-64, 250, 1], [-6, 330, 1.2], [74, 300, 1.1]] // x, z, size
+const FIRES = [[-44, 520, 0.9], [14, 760, 1.5], [150, 560, 1]] // x, z, size
 
 export default function meishan() {
   const chance = seeded('meishan')
@@ -23,25 +23,26 @@ export default function meishan() {
     .glow(640, 250, 620, '#d9652c', 0.55)
     .glow(420, 240, 260, '#f09040', 0.5)
     .glow(860, 240, 300, '#f09040', 0.5)
-    .range({ foot: 226, height: 34, breadth: 400, seed: 4, ink: '#1d1a22', fade: 30, rough: 0.1, strength: 0.8 })
+    .range({ foot: 216, height: 40, breadth: 400, seed: 4, ink: '#2a1d20', fade: 44, rough: 0.1, strength: 0.7 })
 
   const world = new World(
     { eye: [0, EYE, 0], lens: 1300, horizon: 200 },
-    { from: [0.1, 0.3, 1], sun: light('#e0703a', 0.35), sky: light('#5b6d92', 0.34), ground: light('#8a4a30', 0.3), air: { colour: '#5a352c', from: 160, deep: 420, most: 0.8 } },
+    { from: [0.1, 0.3, 1], sun: light('#e0703a', 0.5), sky: light('#8088a8', 0.42), ground: light('#8a4a30', 0.3), air: { colour: '#653a2b', from: 220, deep: 900, most: 0.95 } },
   )
   palace(world, chance)
   for (const [x, z, size] of FIRES) world.lamp([x, 12, z - 16], '#ff8a3a', 5, { size: 9 * size, reach: 120, shadow: false })
 
   // the crown of the hill
-  const crest = (x, z) => EYE - 3.4 - 0.006 * (x - 4) ** 2 - 0.03 * Math.max(0, z - 21) ** 2 + 0.5 * noise(x / 3, z / 3) - 0.1 * Math.max(0, 20 - z)
+  const crest = (x, z) => EYE - 3.75 - 0.0075 * (x - 5) ** 2 - 0.03 * Math.max(0, z - 21) ** 2 + 0.5 * noise(x / 3, z / 3) - 0.1 * Math.max(0, 20 - z)
   world.put({}, () => world.bent(60, 26, (s, t) => { const [x, z] = [-22 + 48 * s, 9 + 24 * t]; return [x, crest(x, z), z] }, ground('#3c3a2c', { patches: [['#2a3024', 0.6, 3]] })))
-  grass(world, chance, { count: 2600, area: [-18, 20, 10, 24], height: crest, colours: ['#4d5238', '#3a4430', '#6b6440'], size: 0.28 })
-  world.put({ at: [5.2, crest(5.2, 22), 22] }, () => branches(world, 9.4, chance, { forks: 7, lean: -0.22, thick: 0.075, first: 0.24, spread: 0.85, bend: 0.3, colour: '#2a211d', rise: 0.05 }))
-  const lamp = [1.9, crest(1.9, 19), 19]
+  grass(world, chance, { count: 9000, area: [-18, 20, 11, 25], height: crest, colours: ['#4d5238', '#3a4430', '#5b5636', '#2f382a'], size: 0.2, wide: 0.06 })
+  world.put({ at: [5.2, crest(5.2, 22), 22] }, () => branches(world, 8.8, seeded('locust2'), { forks: 7, lean: -0.3, thick: 0.058, first: 0.24, spread: 0.8, bend: 0.34, colour: '#2a211d', rise: 0.05 }))
+  const lamp = [2.2, crest(2.2, 19), 19]
   world.put({ at: lamp }, () => lantern(world, { size: 0.42 }))
   world.lamp([lamp[0], lamp[1] + 0.5, lamp[2] - 0.35], '#ffb057', 3.4, { reach: 9 })
 
   return compose(world, sky, (airs) => {
+    airs.mist(212, 34, 900, '#7a4630', 0.8)
     for (const [i, [x, z, size]] of FIRES.entries()) {
       airs.smoke([x, 14, z], 105, 16 * size, 60, { colour: '#1b1618', bright: '#57362c', lit: '#d8612a', wind: 0.32 - i * 0.2, thick: 0.85, seed: i * 3 + 1 })
       airs.glow([x, 12, z - 10], 70 * size, '#ff7a2c', 0.55)
@@ -53,8 +54,8 @@ export default function meishan() {
 
 /** The Forbidden City from behind: roof after roof along its axis, and grey streets around. */
 function palace(world, chance) {
-  world.flat([[-700, 0, 60], [700, 0, 60], [700, 0, 1500], [-700, 0, 1500]], ground('#453b36'))
-  const tile = '#a67a35'
+  world.flat([[-3000, 0, 60], [3000, 0, 60], [3000, 0, 6000], [-3000, 0, 6000]], ground('#453b36'))
+  const tile = '#b87c3a'
   for (const [z, bays, deep, tiers] of [[175, 5, 9, 1], [205, 7, 11, 2], [232, 3, 9, 1], [262, 7, 12, 2], [318, 7, 12, 1], [350, 3, 11, 1], [392, 9, 16, 2], [470, 9, 10, 2]]) {
     world.put({ at: [-14, 2, z] }, () => hall(world, { bays, deep, high: 6, tiers, tile, beasts: false, board: false, pitch: 1.1, lit: 0, dim: 0.4 }))
   }

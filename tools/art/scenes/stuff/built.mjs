@@ -82,6 +82,7 @@ export const lattice = (colour = '#8e2f22', { lit = 0, paper = '#d9c59a', doors 
     return {
       colour,
       ink: 0.6,
+      noShadow: lit > 0, // lamps behind it shine through
       paint(spot) {
         const u = part(spot.u * doors)
         const frame = u < 0.09 || u > 0.91

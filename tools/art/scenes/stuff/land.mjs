@@ -28,8 +28,8 @@ export function ground(colour, { patches = [], rough = 0.6, more } = {}) {
   }
 }
 
-/** Slabs in rows. */
-export const paving = (colour, { slab = 1.2, wear = 0.6, more } = {}) => {
+/** Slabs in rows. `wet`: how much of it shines after rain. */
+export const paving = (colour, { slab = 1.2, wear = 0.6, wet = 0, more } = {}) => {
   const [bright, deep] = [lighter(colour, 0.4), darker(colour, 0.55)].map(rgb)
   return {
     colour,
@@ -43,6 +43,7 @@ export const paving = (colour, { slab = 1.2, wear = 0.6, more } = {}) => {
       blend(spot.colour, worn > 0.5 ? bright : deep, Math.abs(worn - 0.5) * wear * 1.5)
       const edge = Math.min(Math.abs(u - Math.round(u)), Math.abs(spot.z / slab - Math.round(spot.z / slab))) * slab
       blend(spot.colour, deep, ease(0.05, 0.015, edge) * 0.45 * clamp(0.05 / spot.size))
+      if (wet) spot.mirror = wet * (0.25 + 0.75 * ease(0.4, 0.62, clouds(spot.x / 3 + 20, spot.z / 5, 3)))
       more?.(spot)
     },
   }
