@@ -70,9 +70,8 @@ export function rest(): void {
   if (!chart) return
   if (pixels() !== laid) layOut(pixels())
   place()
-  if (pixels() === lettered) return
+  if (pixels() !== lettered) letter()
   lettered = pixels()
-  letter()
   chart.classList.remove('unlettered', 'unlined')
 }
 

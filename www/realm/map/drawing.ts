@@ -3,6 +3,7 @@ import { draw } from '../../core/draw'
 import { log } from '../../core/guard'
 import { html, type Markup } from '../../core/markup'
 import { reigning, S } from '../../core/state'
+import { mapCampaigns, shownArrows, shownBubbles } from './campaigns'
 import { layerOf } from './chart'
 import type * as PrefectureShapes from './geometry/prefecture-shapes'
 import { FOREIGN_PATHS, NAT_BORDER_D, PROV_BORDER_D, PROV_PATHS } from './geometry/region-shapes'
@@ -34,7 +35,7 @@ export function drawAll(): void {
 }
 /** A new sheet is bare. */
 export const forgetDrawn = (): void => known.clear()
-const written = () => [mapNames(), [...mapMarks()]]
+const written = () => [mapNames(), [...mapMarks()], mapCampaigns()]
 
 // ---- at leisure
 
@@ -55,10 +56,7 @@ function goOn(): void {
 export const outlineOf = (land: string): string => PROV_PATHS[land] ?? FOREIGN_PATHS[land] ?? ''
 const sheet = (content: Markup): Markup => html`<svg viewBox="0 0 1536 1024">${content}</svg>`
 const filled = (tints: readonly Tint[], outline: (land: string) => string | undefined): Markup =>
-  html`${tints.map(
-    ({ land, fill, opacity, warned }) =>
-      html`<path d="${outline(land)}" fill="${fill}" fill-opacity="${opacity}" ${warned && html`class="warned"`}/>`,
-  )}`
+  html`${tints.map(({ land, fill, opacity, edge }) => html`<path d="${outline(land)}" fill="${fill}" fill-opacity="${opacity}" class="${edge}"/>`)}`
 
 /** Land that others hold, in stripes over what is painted there. */
 const PATTERNS = html`<defs>${[
@@ -125,10 +123,13 @@ export function drawLetters(): void {
   const names = mapNames()
   const shown = isClose(scale) ? names.filter(({ kind }) => kind === 'city') : names
   const { placed, room } = placeLetters({ names: shown, marks: mapMarks(), pixels: pixels(), letter: letterSize() })
+  const { arrows, bubbles } = mapCampaigns()
+  const campaigns = shownBubbles(bubbles, pixels(), room)
   const placedTowns = isNear(scale) ? placeTowns(towns, pixels(), room) : []
   const looks = new Map(names.map(({ land, look }) => [land, look]))
   const under = isNear(scale) ? names.filter(({ kind }) => kind === 'province').map((name) => watermark(name)) : []
-  draw(layerOf('letters'), html`${under}${lettered(placed, pixels())}${shownTowns(placedTowns, (parent) => looks.get(parent) ?? 'far')}`)
+  draw(layerOf('campaigns'), html`${shownArrows(arrows, pixels())}`)
+  draw(layerOf('letters'), html`${under}${lettered(placed, pixels())}${campaigns}${shownTowns(placedTowns, (parent) => looks.get(parent) ?? 'far')}`)
   unfoldPlots(layerOf('letters'))
   whenIdle()
 }

@@ -136,7 +136,7 @@ function rolled(event: WheelEvent): void {
   look(holding(toMap(at), at, currentView().scale * nearer))
   slide()
   clearTimeout(rolling)
-  rolling = window.setTimeout(rest, 140)
+  rolling = window.setTimeout(rest, 200)
 }
 
 // ---- a browser sends a click after every gesture, to whatever lies there by then

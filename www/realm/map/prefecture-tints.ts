@@ -12,7 +12,7 @@ const HELD: Readonly<Record<FuHolder, Omit<Tint, 'land'>>> = {
   qing: { fill: HELD_BY_QING, opacity: 1 },
   daxi: { fill: HELD_BY_REBELS, opacity: 1 },
   lost: { fill: HELD_BY_REBELS, opacity: 1 },
-  ming: { fill: '#d8985c', opacity: 0.92 },
+  ming: { fill: '#d8985c', opacity: 0.6, edge: 'regained' },
 }
 const SCORCHED = { fill: '#a87430', opacity: 0.16 }
 

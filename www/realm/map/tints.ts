@@ -14,8 +14,8 @@ export interface Tint {
   land: string
   fill: string
   opacity: number
-  /** a province in need, in the view that tells of unrest */
-  warned?: true
+  /** a province in need, in the view that tells of unrest; a prefecture won back */
+  edge?: 'warned' | 'regained'
 }
 /** patterns, drawn once with the map */
 export const HELD_BY_QING = 'url(#held-by-qing)'
@@ -26,13 +26,13 @@ const HEAT = 0.58
 const REGAINED = '#d8a65e'
 
 const FALLEN = { qing: { fill: '#404a54', opacity: 0.5 }, others: { fill: '#6e543e', opacity: 0.49 } }
-const JOINED = { fill: '#c69166', opacity: 0.9 }
+const JOINED = { fill: '#c69166', opacity: 0.78 }
 const DOMINIONS: Readonly<Record<DominionRecord['status'], { fill: string; opacity: number }>> = {
   annexed: JOINED,
   integrated: JOINED,
   province: JOINED,
-  port: { fill: '#c4a070', opacity: 0.7 },
-  vassal: { fill: '#c9a878', opacity: 0.68 },
+  port: { fill: '#c4a070', opacity: 0.48 },
+  vassal: { fill: '#c9a878', opacity: 0.48 },
 }
 
 export function regionTints(): Tint[] {
@@ -63,7 +63,7 @@ function holderTint(province: ProvinceRecord): Colour | null {
 function heatTint(name: string, province: ProvinceRecord): Colour {
   const view = knownView(S.mapView)
   if (view === 'std') return { fill: 'none', opacity: 0 }
-  if (view === 'unrest' && province.disaster) return { fill: '#b0542a', opacity: HEAT, warned: true }
+  if (view === 'unrest' && province.disaster) return { fill: '#b0542a', opacity: HEAT, edge: 'warned' }
   if (view === 'mil' && (bandOf(name)?.men ?? 0) >= 0.5) return { fill: '#7a1810', opacity: HEAT }
   const value = { morale: province.morale, unrest: province.unrest, fort: (province.fort ?? 5) * 10, mil: menIn(name) * 10 }[view]
   return { fill: heat3(value, ...MV_LEGEND[view].colours), opacity: HEAT }

@@ -146,8 +146,7 @@ export class World extends Mesh {
         const far = Math.hypot(dx, dy, dz)
         if (far > lamp.reach) continue
         const towards = (nx * dx + ny * dy + nz * dz) / far
-        const strength = (Math.max(towards, spot.soft * 0.6) * 0.9 + 0.1) * (0.4 + 0.6 * hollow)
-        if (strength <= 0) continue
+        const strength = Math.max(towards * 0.93 + 0.07, spot.soft * 0.6, 0.02) * (0.4 + 0.6 * hollow)
         const falling = (1 - (far / lamp.reach) ** 2) ** 2 / (0.35 + (far / lamp.size) ** 2 * 0.12)
         const free = towards > 0 ? lamp.open(spot.x + nx * 0.03, spot.y + ny * 0.03, spot.z + nz * 0.03) : 0.3
         for (let k = 0; k < 3; k++) lit[k] += lamp.light[k] * strength * falling * free

@@ -7,6 +7,7 @@ import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { hall } from '../parts/halls.mjs'
 import { house } from '../parts/houses.mjs'
+import { land } from '../parts/land.mjs'
 import { lantern } from '../parts/lamps.mjs'
 import { branches } from '../parts/trees.mjs'
 import { ground } from '../stuff/land.mjs'
@@ -34,11 +35,11 @@ export default function meishan() {
 
   // the crown of the hill
   const crest = (x, z) => EYE - 3.75 - 0.0075 * (x - 5) ** 2 - 0.03 * Math.max(0, z - 21) ** 2 + 0.5 * noise(x / 3, z / 3) - 0.1 * Math.max(0, 20 - z)
-  world.put({}, () => world.bent(60, 26, (s, t) => { const [x, z] = [-22 + 48 * s, 9 + 24 * t]; return [x, crest(x, z), z] }, ground('#3c3a2c', { patches: [['#2a3024', 0.6, 3]] })))
+  land(world, [-22, 26, 7, 33], ground('#3c3a2c', { patches: [['#2a3024', 0.6, 3]] }), crest, 0.8)
   grass(world, chance, { count: 9000, area: [-18, 20, 11, 25], height: crest, colours: ['#4d5238', '#3a4430', '#5b5636', '#2f382a'], size: 0.2, wide: 0.06 })
   world.put({ at: [5.2, crest(5.2, 22), 22] }, () => branches(world, 8.8, seeded('locust2'), { forks: 7, lean: -0.3, thick: 0.058, first: 0.24, spread: 0.8, bend: 0.34, colour: '#2a211d', rise: 0.05 }))
   const lamp = [2.2, crest(2.2, 19), 19]
-  world.put({ at: lamp }, () => lantern(world, { size: 0.42 }))
+  world.put({ at: lamp }, () => lantern(world, { size: 0.46, colour: '#d9622a', glow: 0.8 }))
   world.lamp([lamp[0], lamp[1] + 0.5, lamp[2] - 0.35], '#ffb057', 3.4, { reach: 9 })
 
   return compose(world, sky, (airs) => {
@@ -48,13 +49,13 @@ export default function meishan() {
       airs.glow([x, 12, z - 10], 70 * size, '#ff7a2c', 0.55)
       for (const dx of [-7, 0, 8]) airs.flame([x + dx, 6, z], (15 + chance.near(5)) * size, 10 * size, { wind: 0.15, seed: x + dx })
     }
-    airs.glow([lamp[0], lamp[1] + 0.3, lamp[2]], 2.6, '#ffab4e', 0.75)
+    airs.glow([lamp[0], lamp[1] + 0.3, lamp[2]], 2.4, '#ff9a40', 0.55)
   }, { edge: 0.35 })
 }
 
 /** The Forbidden City from behind: roof after roof along its axis, and grey streets around. */
 function palace(world, chance) {
-  world.flat([[-3000, 0, 60], [3000, 0, 60], [3000, 0, 6000], [-3000, 0, 6000]], ground('#453b36'))
+  land(world, [-3000, 3000, 60, 6000], ground('#453b36'))
   const tile = '#b87c3a'
   for (const [z, bays, deep, tiers] of [[175, 5, 9, 1], [205, 7, 11, 2], [232, 3, 9, 1], [262, 7, 12, 2], [318, 7, 12, 1], [350, 3, 11, 1], [392, 9, 16, 2], [470, 9, 10, 2]]) {
     world.put({ at: [-14, 2, z] }, () => hall(world, { bays, deep, high: 6, tiers, tile, beasts: false, board: false, pitch: 1.1, lit: 0, dim: 0.4 }))

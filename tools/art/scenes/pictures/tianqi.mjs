@@ -8,6 +8,7 @@ import { World } from '../light/world.mjs'
 import { burner, crane } from '../parts/bronze.mjs'
 import { hall, terrace } from '../parts/halls.mjs'
 import { lantern } from '../parts/lamps.mjs'
+import { land } from '../parts/land.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
@@ -16,9 +17,9 @@ export default function tianqi() {
   const sky = new Wash().sky('#0b1222', '#1d2a42', { torn: 0.6, horizon: 260 }).glow(600, 230, 640, '#6a5436', 0.35)
   const world = new World(
     { eye: [0, 4.7, 0], lens: 1440, horizon: 238 },
-    { from: [-0.6, 0.8, 0.2], sun: light('#6d86b8', 0.16), sky: light('#5a73a6', 0.24), ground: light('#8a6a44', 0.16) },
+    { from: [-0.6, 0.8, 0.2], sun: light('#6d86b8', 0.16), sky: light('#5a73a6', 0.36), ground: light('#8a6a44', 0.16) },
   )
-  world.flat([[-90, 0, 8], [90, 0, 8], [90, 0, 160], [-90, 0, 160]], paving('#8f8578', { wet: 0.5 }))
+  land(world, [-90, 90, 8, 160], paving('#8f8578', { wet: 0.44 }))
 
   world.put({ at: [0, 0, 114] }, () => {
     const floor = terrace(world, { wide: 62, deep: 30, high: 2.2, stairs: 9 })
@@ -27,7 +28,7 @@ export default function tianqi() {
       for (const [x, build] of [[10, burner], [16, crane], [23, burner]]) world.put({ at: [side * x, floor, -10.5], turn: side > 0 ? 180 : 0 }, () => build(world, 2.2))
     }
   })
-  for (const x of [-14, 0, 14]) world.lamp([x, 6.5, 113], '#ffb45a', 4.5, { size: 9, reach: 100 })
+  for (const x of [-14, 0, 14]) world.lamp([x, 6.5, 113], '#ffb45a', 6, { size: 9, reach: 100 })
 
   // they have waited since evening: most stand, the oldest have gone down on their knees
   for (let row = 0; row < 4; row++) {
@@ -39,11 +40,17 @@ export default function tianqi() {
       }
     }
   }
+  const waiting = [[-12.5, 46], [9.2, 50]]
+  for (const [x, z] of waiting) {
+    world.put({ at: [x, 0, z] }, () => lantern(world, { size: 0.55, colour: '#e8762a' }))
+    world.lamp([x, 0.5, z - 0.4], '#ff9a4a', 1.6, { reach: 7 })
+  }
   const bringer = person(world, [0.5, 1.1, 97], { pose: 'walk', turn: 270, dress: 'robe', colour: '#4a3f52', head: 'eunuch' }, chance)
   world.put({ at: [bringer.right[0], bringer.right[1] - 0.75, bringer.right[2] - 0.25] }, () => lantern(world, { size: 0.6, colour: '#e8562a', glow: 1.4 }))
   world.lamp([bringer.right[0], 1.5, 96], '#ff9a4a', 2.4, { reach: 10 })
 
   return compose(world, sky, (airs) => {
+    for (const [x, z] of waiting) airs.glow([x, 0.3, z], 1.6, '#ff9a3c', 0.5)
     for (const x of [-17, -9, 0, 9, 17]) airs.glow([x, 5.5, 105], 12, '#ffb04e', 0.3)
     airs.glow([bringer.right[0], bringer.right[1] - 0.45, 96], 1.8, '#ff8a3c', 0.8)
   }, { edge: 0.4 })

@@ -18,9 +18,12 @@ export const plain = (colour, more = {}) => once(`plain ${colour} ${JSON.stringi
 export const cloth = (colour, { badge = false } = {}) =>
   once(`cloth ${colour} ${badge}`, () => {
     const [worn, deep, blue, gold] = [lighter(colour, 0.3), darker(colour, 0.4), '#24415f', '#d3a650'].map(rgb)
+    const pure = rgb(colour)
     return {
       colour,
       soft: 0.12,
+      /** for borders and patches: this cloth instead of what is there */
+      cover: (spot) => blend(spot.colour, pure, 1),
       paint(spot) {
         const patch = noise(spot.x * 9 + 3, spot.y * 7 + spot.z * 5)
         blend(spot.colour, patch > 0.5 ? worn : deep, Math.abs(patch - 0.5) * 0.3)

@@ -1,0 +1,120 @@
+import { html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
+import { REGIONS } from './geometry/regions'
+import { standsAt } from './lettering'
+import type { Box, Point, Room } from './naming'
+import { toFrame } from './view'
+
+// Troops on their way, and campaigns with their stage and odds.
+
+export interface Arrow {
+  from: Point
+  to: Point
+  war: boolean
+}
+export interface Bubble {
+  at: Point
+  lines: readonly [stage: string, odds: string]
+}
+
+const CAPITAL = '京师(北直隶)'
+const placeOf = (region: string): Point | undefined => REGIONS.find(({ name }) => name === region)?.anchor
+
+export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
+  if (S.flags.hideChips) return { arrows: [], bubbles: [] }
+  const moves = S.marchQueue.flatMap((march): Arrow[] => {
+    const [from, to] = [placeOf(march.from ?? ''), placeOf(march.to ?? '')]
+    return from && to ? [{ from, to, war: false }] : []
+  })
+  const campaigns = [S.expedition, S.expedition2].flatMap((campaign) => {
+    const at = campaign && ops.WAR_AT?.[campaign.tid]
+    return at ? [{ campaign, at }] : []
+  })
+  return {
+    arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: placeOf(CAPITAL)!, to: at, war: true }))],
+    bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [stageOf(campaign.tid), oddsOf(campaign)] })),
+  }
+}
+function stageOf(target: string): string {
+  const stages = ops.WAR_TARGETS?.find(({ id }) => id === target)?.stages
+  return stages?.[S.wars?.[target]?.stage ?? 0] ?? '决胜'
+}
+const oddsOf = ({ dushi, p }: Campaign): string => `${dushi ? '督师自专 · ' : ''}胜算${p === undefined ? '?' : Math.round(100 * p)}%`
+
+// ---- on the page
+
+/** A bow to the right of the way, with a head of its own: all in pixels of the screen, however near the map is. */
+export const shownArrows = (arrows: readonly Arrow[], pixels: number): Markup | false =>
+  arrows.length > 0 && html`<svg viewBox="0 0 1536 1024">${arrows.map((arrow) => shownArrow(arrow, pixels))}</svg>`
+
+function shownArrow({ from, to, war }: Arrow, pixels: number): Markup {
+  const way = [to[0] - from[0], to[1] - from[1]] as const
+  const length = Math.hypot(...way) || 1
+  const bow = Math.min(40 / pixels, 0.18 * length) / length
+  const bend: Point = [(from[0] + to[0]) / 2 - way[1] * bow, (from[1] + to[1]) / 2 + way[0] * bow]
+  const size = (war ? 9 : 7) / pixels
+  const turn = (Math.atan2(to[1] - bend[1], to[0] - bend[0]) * 180) / Math.PI
+  const line = `M${points(from)}Q${points(bend)} ${points(to)}`
+  const head = `translate(${points(to)}) rotate(${turn.toFixed(1)}) scale(${size.toFixed(3)})`
+  return html`<g class="${war ? 'campaign' : 'move'}"><path class="way" d="${line}"/><path class="steps" d="${line}"/><path class="head" d="M0,0L-1,-.5V.5Z" transform="${head}"/></g>`
+}
+const points = ([x, y]: Point): string => `${x.toFixed(1)},${y.toFixed(1)}`
+
+/** on the screen */
+const BUBBLE = { line: 17, letter: 12.5, bar: 50 }
+
+/** A bubble floats above its target, or where it covers no name and does not begin under the accounts. */
+export function shownBubbles(bubbles: readonly Bubble[], pixels: number, room: Room): Markup {
+  return html`${bubbles.map(({ at, lines }) => {
+    const width = Math.max(...lines.map((line) => line.length + 1)) * BUBBLE.letter
+    const height = 2 * BUBBLE.line + 6
+    const places = [
+      [-width / 2, -1.65 * height],
+      [-width / 2, 0.65 * height],
+      [12, -height / 2],
+      [-width - 12, -height / 2],
+    ].map(([left, top]): [Point, Box] => {
+      const [x, y] = [at[0] + left! / pixels, at[1] + top! / pixels]
+      return [
+        [x, y],
+        [x, y, x + width / pixels, y + height / pixels],
+      ]
+    })
+    const free = places.filter(([, box]) => room.isFree(box))
+    const [corner, box] = free.find(([place]) => toFrame(place)[1] > BUBBLE.bar) ?? free[0] ?? places[0]!
+    room.take(box)
+    return html`<button class="bubble" style="${standsAt(corner)};width:${width.toFixed()}px" tabindex="-1" title="点我看军务册" ${on('showWar')}>⚔ ${lines[0] || '出征'}<br>${lines[1]}</button>`
+  })}`
+}
+
+interface Campaign {
+  /** the target's id */
+  tid: string
+  /** the odds, from 0 to 1 */
+  p?: number
+  /** its commander decides by himself */
+  dushi?: 1 | boolean
+}
+declare module '../../core/reign/record' {
+  interface March {
+    from?: string
+    to?: string
+  }
+}
+declare module '../../core/state' {
+  // the wars bring these fields with them when they come
+  interface GameState {
+    expedition?: Campaign | null
+    expedition2?: Campaign | null
+    wars?: Record<string, { stage: number }>
+  }
+}
+declare module '../../core/ops' {
+  interface Coming {
+    /** where a war's target lies on the map */
+    WAR_AT: Record<string, Point>
+    WAR_TARGETS: readonly { id: string; stages: readonly string[] }[]
+    showWar: () => void
+  }
+}
