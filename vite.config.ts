@@ -13,6 +13,7 @@ export default defineConfig({
     target: 'chrome83', // phones of 2020
     cssTarget: 'chrome83',
     modulePreload: false,
+    chunkSizeWarningLimit: 4000, // all rules and texts of the game are one piece, by choice
   },
   plugins: [
     {

@@ -66,6 +66,86 @@ const saves = await page.evaluate(() =>
   }).sort((a, b) => a - b),
 )
 say('long reign saved', saves[4] ?? 0, 150, 'ms')
+await measureMap(page)
 
 await browser.close()
 server.close()
+
+/** The map under a finger: how even the frames are, what drawing costs beside them, and how soon a new map stands.
+ * @param {import('playwright-core').Page} page */
+async function measureMap(page) {
+  await page.waitForSelector('.chart .net', { state: 'attached' }) // the prefectures, which come at leisure
+  await page.evaluate(moveMap, 'spread') // once before it counts: letters that were never shown must first arrive
+  await page.evaluate(moveMap, 'pinch')
+  for (const kind of ['drag', 'spread', 'drag from near by', 'pinch', 'wheel', 'wheel back']) {
+    const trace = await startTrace()
+    const frames = (await page.evaluate(moveMap, kind)).sort((a, b) => a - b)
+    const drawn = await trace('RasterTask')
+    say(`map, ${kind}: 95 % of frames`, frames[Math.floor(frames.length * 0.95)] ?? 0, 18, 'ms')
+    say(`map, ${kind}: longest frame`, frames[frames.length - 1] ?? 0, 70, 'ms')
+    say(`map, ${kind}: drawing in a second`, drawn, 200, 'ms')
+  }
+  const fresh = await page.evaluate(() =>
+    Array.from({ length: 5 }, () => {
+      document.getElementById('realm')?.remove()
+      const start = performance.now()
+      const plain = /** @type {HTMLElement} */ (document.querySelector('[data-on*="chooseMapView"]'))
+      plain.click()
+      void document.body.offsetHeight
+      return performance.now() - start
+    }).sort((a, b) => a - b),
+  )
+  say('new map on the screen', fresh[2] ?? 0, 50, 'ms')
+}
+
+/** What follows is added up by the name of the work: milliseconds of a processor, whatever else this machine does. */
+async function startTrace() {
+  const session = await browser.newBrowserCDPSession()
+  /** @type {{ name: string, ph: string, dur?: number, tdur?: number }[]} */
+  const events = []
+  session.on('Tracing.dataCollected', ({ value }) => events.push(.../** @type {typeof events} */ (/** @type {unknown} */ (value))))
+  await session.send('Tracing.start', { transferMode: 'ReportEvents', traceConfig: { includedCategories: ['cc', 'devtools.timeline'] } })
+  return async (/** @type {string} */ work) => {
+    const complete = new Promise((resolve) => session.once('Tracing.tracingComplete', resolve))
+    await session.send('Tracing.end')
+    await complete
+    await session.detach()
+    return events.filter(({ name, ph }) => name === work && ph === 'X').reduce((sum, { dur = 0, tdur = dur }) => sum + tdur / 1000, 0)
+  }
+}
+
+/** Runs inside the page: moves the map for a second, a step each frame, and tells the milliseconds between frames.
+ * @param {string} kind @returns {Promise<number[]>} */
+function moveMap(kind) {
+  const land = /** @type {HTMLElement} */ (document.querySelector('#realm > .land'))
+  const [x, y] = [land.clientWidth / 2, land.clientHeight / 2]
+  const finger = (/** @type {string} */ type, /** @type {number} */ id, /** @type {number} */ dx, dy = 0) =>
+    land.dispatchEvent(
+      new PointerEvent(type, { pointerId: id, pointerType: 'touch', isPrimary: id === 1, clientX: x + dx, clientY: y + dy, bubbles: true }),
+    )
+  const fingers = (/** @type {string} */ type, /** @type {number} */ apart) => [finger(type, 1, -apart), finger(type, 2, apart)]
+  const roll = (/** @type {number} */ deltaY) => land.dispatchEvent(new WheelEvent('wheel', { deltaY, clientX: x, clientY: y, cancelable: true }))
+  const step = (/** @type {string} */ type, /** @type {number} */ way) => {
+    if (kind.startsWith('drag')) finger(type, 1, 200 * Math.sin(6.28 * way), 60 * Math.sin(12.56 * way))
+    else if (kind === 'spread') fingers(type, 40 * 4 ** way)
+    else if (kind === 'pinch') fingers(type, 160 / 4 ** way)
+    else roll(kind === 'wheel' ? -15 : 15)
+  }
+  return new Promise((done) => {
+    /** @type {number[]} */
+    const frames = []
+    let began = 0
+    let last = 0
+    step('pointerdown', 0)
+    const next = (/** @type {number} */ now) => {
+      if (last) frames.push(now - last)
+      last = now
+      began ||= now
+      step('pointermove', Math.min(1, (now - began) / 1000))
+      if (now - began < 1000) return requestAnimationFrame(next)
+      step('pointerup', 1)
+      setTimeout(() => done(frames), 800)
+    }
+    requestAnimationFrame(next)
+  })
+}

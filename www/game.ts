@@ -7,6 +7,8 @@ import './core/saves/record/treasure-shop'
 import './core/title/leaving'
 import './core/reign/beginning'
 import './core/desk'
+import './realm/map'
+import './realm/foreign'
 import './officials/register'
 import { allLoaded } from './core/markup'
 

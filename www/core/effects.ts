@@ -1,3 +1,4 @@
+import type { OfficialRecord } from '../officials/register/official'
 import { clamp } from './keepers'
 import { ops } from './ops'
 import { random } from './random'
@@ -127,6 +128,44 @@ function changeTroops(value: number): void {
   const largestFoot = units.filter((u) => u.kind === 'bu' && !u._garrison).sort((a, b) => b.men - a.men)[0]
   const unit = units.find((u) => u.id === 'xinjun') ?? units.find((u) => u.id === 'jingying') ?? largestFoot
   if (unit) unit.men = Math.max(0.5, Math.round((unit.men + value) * 10) / 10)
+}
+
+/** What a decision does besides; the court charges energy by itself. */
+export function effectWithoutEnergy(effect: Effect | undefined): Effect {
+  const { energy: _, ...rest } = effect ?? {}
+  return rest
+}
+
+// ---- what a decision does to the hearts of officials
+
+/** One man, or a party with its wings; the party's opposite is moved the other way. */
+export interface LoyaltyShift {
+  id?: string
+  faction?: string
+  opposite?: string
+  delta: number
+}
+export interface Hearts {
+  loy?: LoyaltyShift
+  loyB?: LoyaltyShift
+  /** change of party heat */
+  _heat?: number
+}
+
+export function moveHearts({ loy, loyB, _heat }: Hearts): void {
+  const man = loy?.id && S.officials.find((official) => official.id === loy.id && !official.dead)
+  if (loy && man) moveLoyalty(man, loy.delta)
+  for (const official of S.officials) {
+    if (official.dead || official.jailed) continue
+    if (belongs(official, loy?.faction)) moveLoyalty(official, loy!.delta)
+    if (belongs(official, loy?.opposite)) moveLoyalty(official, -loy!.delta)
+    if (belongs(official, loyB?.faction)) moveLoyalty(official, loyB!.delta)
+  }
+  if (_heat) S.partyHeat = within((S.partyHeat ?? 20) + _heat, 0, 100)
+}
+const belongs = (official: OfficialRecord, party: string | undefined): boolean => !!party && !!official.faction?.startsWith(party)
+export function moveLoyalty(official: OfficialRecord, by: number): void {
+  official.loyalty = within((official.loyalty ?? 50) + by, 0, 100)
 }
 
 function setFlag(name: string, value: unknown): void {

@@ -6,7 +6,7 @@ import { place } from '../shell/places'
 // map, the panel that lies on it and an open drawer outlive every redraw.
 
 /** the map's own layer, the panel of the province or land that the player looks at, the line at the mouse */
-const REALM = html`<div class="land"><img class="painted" src="assets/map/map-asia-chongzhen-clean.webp" alt="大明舆图"></div>
+const REALM = html`<div class="land"></div>
   <div class="land-panel"></div>
   <p class="tip" hidden></p>`
 

@@ -98,7 +98,7 @@ function aboutLand(label: string): Markup {
 export function followPointer(): void {
   document.addEventListener('pointermove', ({ clientX: x, clientY: y, pointerType }) => {
     const box = realmPart('tip')
-    if (!box || box.hidden || pointerType === 'touch') return
+    if (!box || pointerType === 'touch') return
     const left = x > window.innerWidth / 2
     box.style.transform = `translate(${x}px, ${y}px) translate(${left ? 'calc(-100% - 14px)' : '14px'}, 14px)`
   })

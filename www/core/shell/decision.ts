@@ -1,26 +1,32 @@
-import { applyEffect, type Effect, fxText } from '../effects'
+import { applyEffect, type Effect, fxText, type Hearts, moveHearts } from '../effects'
 import { log } from '../guard'
 import { clamp } from '../keepers'
 import { barred, html, Markup, on, paragraphs, rich } from '../markup'
 import { type Call, call, later, mayRun, ops, type Plain, register, run } from '../ops'
 import { reigning, S } from '../state'
+import { illuOfTag, sfxOfTag } from './decision-signs'
 import { tip } from './notice'
 import { illuBanner, portrait } from './pictures'
-import { askInTurn } from './questions'
-import { closeModal, modal } from './windows'
+import { askInTurn, goOn } from './questions'
+import { closeModal, modal, windowShown, windowsOpened } from './windows'
 
 // The decision window: every subsystem asks the emperor through it. A request is all data, because it may wait
 // in the state for a quarter or a restart.
-export interface Choice {
+export interface Choice extends Hearts {
   t: string
   hint?: string
   /** written instead of the effect's own line */
   fx?: string
   effect?: Effect
   act?: Call
+  /** what it means to the southern courts */
+  nm?: SouthernPayload
   /** why it cannot be taken now, or who says so */
   dis?: string | Call
+  /** taken only after a watched video; a name is that of the reward point whose video it is. Hidden where none can be watched */
+  ad?: 1 | string
 }
+export type SouthernPayload = Readonly<Record<string, unknown>>
 export interface Speaker {
   src: string
   name: string
@@ -40,6 +46,7 @@ export interface MemorialRequest {
   /** officials and princes without whom the question lapses */
   about?: string[]
   speaker?: Speaker
+  /** the picture across the top; without it the words of tag and title choose one */
   scene?: string
   urgent?: boolean
   /** further classes of the frame */
@@ -60,8 +67,11 @@ function showMemorial(data: Plain): void {
   const filled = request.fill && (run(request.fill) as Filled | undefined)
   if (request.fill && !filled) return
   const asked: Filled = { ...request, ...filled }
-  choices = asked.choices?.length ? asked.choices : [{ t: '知道了' }]
+  choices = (asked.choices ?? []).filter((choice) => !choice.ad || ops._adChanLive?.())
+  if (!choices.length) choices = [{ t: '知道了' }]
   const title = asked.title ?? ''
+  const scene = asked.scene ?? illuOfTag(asked.tag, title)
+  const opened = windowsOpened()
   modal({
     kind: 'memorial',
     owner: title,
@@ -70,25 +80,34 @@ function showMemorial(data: Plain): void {
     look: ['memorial', asked.urgent && 'urgent', asked.look].filter(Boolean).join(' '),
     veil: asked.veil,
     fresh: true,
-    must: asked.must,
+    must: choices.some((choice) => !whyNot(choice)) && asked.must, // nobody is held before answers that he cannot give
     unmarked: true,
     dismiss: () => dismissed(asked.closed),
     speaker: asked.speaker && shownSpeaker(asked.speaker),
-    body: html`${asked.scene && illuBanner(asked.scene)}<h3>${rich(title)}</h3>${asked.body instanceof Markup ? asked.body : paragraphs(asked.body ?? '')}`,
-    acts: html`${choices.map(shownChoice)}`,
+    body: html`${scene && illuBanner(scene)}<h3>${rich(title)}</h3>${asked.body instanceof Markup ? asked.body : paragraphs(asked.body ?? '')}`,
+    acts: html`${choices.map((choice, i) => shownAnswer(on('answerMemorial', i), choice, whyNot(choice)))}`,
   })
+  if (windowsOpened() > opened) sfxOfTag(asked.tag, title)
 }
 
-const shownSpeaker = ({ src, name, office }: Speaker): Markup =>
+export const shownSpeaker = ({ src, name, office }: Speaker): Markup =>
   html`<figure class="speaker">${portrait(src, name, 'whole')}${office && html`<figcaption>${office} <b>${name}</b></figcaption>`}</figure>`
 
-function shownChoice(choice: Choice, i: number): Markup {
-  const reason = whyNot(choice)
-  const effect = choice.fx || fxText(choice.effect)
-  return html`<button class="answer" ${on('answerMemorial', i)} ${barred(reason)}><b>${rich(choice.t)}</b>${effect && html`<em>${rich(effect)}</em>`}${(reason || choice.hint) && html`<small>${rich(reason || choice.hint!)}</small>`}</button>`
+/** An answer with what it changes and what speaks for it, or why it cannot be given now. */
+export function shownAnswer(does: Markup, { t, fx, effect, hint }: Choice, reason = '', look = ''): Markup {
+  const changes = fx || fxText(effect)
+  const counsel = reason || hint
+  return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b>${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
 }
-export function whyNot(choice: Choice): string {
-  return typeof choice.dis === 'object' ? String(run(choice.dis) || '') : (choice.dis ?? '')
+
+export function whyNot({ dis, effect }: Choice): string {
+  const reason = typeof dis === 'object' ? run(dis) : dis
+  return reason === true ? '今已行过' : String(reason || whyNotPaid(effect))
+}
+/** The treasury may fall into debt; the privy purse cannot. */
+export function whyNotPaid(effect: Effect | undefined): string {
+  const asked = -(effect?.neichu ?? 0)
+  return asked > S.neichu ? `内帑不足 ${asked} 万两——体己已空，此策不得行。` : ''
 }
 
 function answerMemorial(i: number): void {
@@ -97,28 +116,56 @@ function answerMemorial(i: number): void {
   const reason = whyNot(choice)
   if (reason) return tip(reason)
   ops.sfx?.('yinzhang', 0.4)
-  take(choice)
+  if (choice.ad) afterVideo(choice.ad, { slot: '大典广告', unwatched: '广告未观毕——此事不行。' }, () => take(choice))
+  else take(choice)
 }
 function dismissed(closed: Call | undefined): void {
+  const only = choices.length === 1 ? choices[0]! : undefined
   if (closed) take({ t: '', act: closed })
-  else if (choices.length === 1 && !whyNot(choices[0]!)) take(choices[0]!)
+  else if (only && !only.ad && !whyNot(only)) take(only)
   else closeModal()
 }
+
 /** Closing settles the question; only then does the answer take effect, and may ask the next one. */
 export function take(choice: Choice): void {
   closeModal()
   try {
     if (choice.effect) applyEffect(choice.effect, true)
     if (choice.act && mayRun(choice.act)) run(choice.act)
-    else if (choice.act) log('answer', `nobody offers ${choice.act.op}`)
+    else if (choice.act) log('memorial choice', `nobody offers ${choice.act.op}`)
+    if (choice.nm && S.nmMode) ops.nmApplyChoice?.(choice.nm)
+    moveHearts(choice)
   } catch (error) {
-    log('answer', error)
-    tip('这道旨没办成，已记在案。')
+    log('memorial choice', error)
+    tip('这道旨没办成，已记在案。', 3200)
   }
   if (!reigning()) return
   clamp()
   ops.save?.()
   ops.showMain?.()
+}
+
+// ---- answers that a video pays for
+
+export interface RewardPoint {
+  /** what the video is asked for as */
+  slot: string
+  /** said when it was not watched to its end */
+  unwatched: string
+}
+
+/** The window stays open until the video has been watched. One that comes back later finds its window gone, and does nothing. */
+export function afterVideo(ad: 1 | string, usual: RewardPoint, paid: () => void): void {
+  const { slot, unwatched } = ops.AD_POINTS?.[ad] ?? usual
+  const opened = windowsOpened()
+  tip('正在调取广告…')
+  ops.MZCZ_ADS?.rewarded(slot, (watched, reason) => {
+    if (!windowShown() || windowsOpened() !== opened) return
+    if (watched) paid()
+    else if (ops._adFailTip) ops._adFailTip(reason, unwatched)
+    else tip(reason === 'busy' ? '广告调取中，请稍候。' : unwatched)
+    goOn()
+  })
 }
 
 const isFree = (id: string): boolean => S.officials.some((o) => o.id === id && !o.dead && !o.jailed) || S.princes.some((p) => p.id === id && !p.dead)
@@ -131,5 +178,9 @@ declare module '../ops' {
   interface Ops extends Operations {}
   interface Coming {
     showMemorial: (request: Plain) => void
+    nmApplyChoice: (payload: SouthernPayload, memorial?: { id?: string; once?: 1 | string }) => void
+    /** the reward points that answers name */
+    AD_POINTS: Readonly<Record<string, RewardPoint>>
+    _adFailTip: (reason: string, unwatched: string) => void
   }
 }

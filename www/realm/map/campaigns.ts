@@ -1,7 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
-import { REGIONS } from './geometry/regions'
+import { anchorOf } from './holders'
 import { standsAt } from './lettering'
 import type { Box, Point, Room } from './naming'
 import { toFrame } from './view'
@@ -19,12 +19,11 @@ export interface Bubble {
 }
 
 const CAPITAL = '京师(北直隶)'
-const placeOf = (region: string): Point | undefined => REGIONS.find(({ name }) => name === region)?.anchor
 
 export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
   if (S.flags.hideChips) return { arrows: [], bubbles: [] }
   const moves = S.marchQueue.flatMap((march): Arrow[] => {
-    const [from, to] = [placeOf(march.from ?? ''), placeOf(march.to ?? '')]
+    const [from, to] = [anchorOf(march.from ?? ''), anchorOf(march.to ?? '')]
     return from && to ? [{ from, to, war: false }] : []
   })
   const campaigns = [S.expedition, S.expedition2].flatMap((campaign) => {
@@ -32,7 +31,7 @@ export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
     return at ? [{ campaign, at }] : []
   })
   return {
-    arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: placeOf(CAPITAL)!, to: at, war: true }))],
+    arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: anchorOf(CAPITAL)!, to: at, war: true }))],
     bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [stageOf(campaign.tid), oddsOf(campaign)] })),
   }
 }
@@ -57,7 +56,7 @@ function shownArrow({ from, to, war }: Arrow, pixels: number): Markup {
   const turn = (Math.atan2(to[1] - bend[1], to[0] - bend[0]) * 180) / Math.PI
   const line = `M${points(from)}Q${points(bend)} ${points(to)}`
   const head = `translate(${points(to)}) rotate(${turn.toFixed(1)}) scale(${size.toFixed(3)})`
-  return html`<g class="${war ? 'campaign' : 'move'}"><path class="way" d="${line}"/><path class="steps" d="${line}"/><path class="head" d="M0,0L-1,-.5V.5Z" transform="${head}"/></g>`
+  return html`<g class="${war && 'strike'}"><path class="road" d="${line}"/><path class="marching" d="${line}"/><path class="arrowhead" d="M0,0L-1,-.5V.5Z" transform="${head}"/></g>`
 }
 const points = ([x, y]: Point): string => `${x.toFixed(1)},${y.toFixed(1)}`
 

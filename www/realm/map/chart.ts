@@ -1,7 +1,7 @@
 import { draw } from '../../core/draw'
 import { html } from '../../core/markup'
 import { MAP_H, MAP_IMG, MAP_IMG_BOX, MAP_IMG_NANMING, MAP_W } from './geometry/map-space'
-import { currentView, look, pixels, realmView, toFrame, type View, wholeView } from './view'
+import { currentView, look, pixels, reachable, realmView, toFrame, type View, wholeView } from './view'
 
 // The sheet that lies under the finger: painting, colours and letters in one. While it moves nothing on it is drawn, it
 // only slides and stretches. When it comes to rest it is laid out at its new size and lettered anew.
@@ -28,6 +28,8 @@ const WHERE = `left:${share(x, MAP_W)};top:${share(y, MAP_H)};width:${share(widt
 const LAYERS = ['colours', 'prefectures', 'borders', 'frontier', 'marked', 'campaigns', 'letters'] as const
 export type Layer = (typeof LAYERS)[number]
 export const layerOf = (name: Layer): HTMLElement => chart!.querySelector(`.${name}`)!
+
+export const isLaid = (): boolean => !!chart
 
 /** Lays the sheet into its place; true when it is a new one, still bare. `letterIt` runs whenever it rests at another size. */
 export function layChart(land: HTMLElement, southern: boolean, letterIt: () => void): boolean {
@@ -95,12 +97,18 @@ const JOURNEY = 260
 /** The sheet goes there by itself, unless a finger stops it. It sets out three times as fast as it goes on the whole. */
 export function travel(to: View, duration = JOURNEY): void {
   halt()
-  aim = to
   const from = currentView()
-  const began = performance.now()
+  const goal = reachable(to)
+  if (window.matchMedia('(prefers-reduced-motion: reduce)').matches) {
+    look(goal)
+    return rest()
+  }
+  aim = goal
+  let began = 0
   const step = (now: number): void => {
-    const way = Math.min(1, Math.max(0, now - began) / duration)
-    look(between(from, to, 1 - (1 - way) ** 3))
+    began ||= now
+    const way = Math.min(1, (now - began) / duration)
+    look(between(from, goal, 1 - (1 - way) ** 3))
     follow()
     if (way < 1) journey = requestAnimationFrame(step)
     else {

@@ -44,7 +44,7 @@ export function listenToGestures(land: HTMLElement, answers: Answers): void {
     if (fingers.has(event.pointerId)) moved(event, answers)
     else if (event.pointerType === 'mouse' && !event.buttons) answers.hover(land.contains(event.target as Node) ? inFrame(event) : null)
   })
-  document.documentElement.addEventListener('pointerleave', () => answers.hover(null))
+  document.documentElement.addEventListener('pointerleave', ({ pointerType }) => pointerType === 'mouse' && answers.hover(null))
   document.addEventListener('pointerup', (event) => lifted(event, answers))
   document.addEventListener('pointercancel', (event) => {
     if (release(event) && !fingers.size) rest()
@@ -85,7 +85,7 @@ function moved(event: PointerEvent, { hover }: Answers): void {
   }
   if (!grip) return
   const { middle, apart } = hand()
-  behind = [behind[0] * 0.7, behind[1] * 0.7]
+  behind = [behind[0] / 2, behind[1] / 2]
   const scale = grip.apart ? (grip.scale * apart) / grip.apart : grip.scale
   look(holding(grip.held, [middle[0] - behind[0], middle[1] - behind[1]], scale))
   trail.push({ at: middle, ms: event.timeStamp })
@@ -96,6 +96,7 @@ function lifted(event: PointerEvent, { tap, tapTwice }: Answers): void {
   const finger = release(event)
   if (!finger || fingers.size) return
   if (!tapping) return letGo(event.timeStamp)
+  rest() // the press may have stopped the sheet on its way
   const twice = event.timeStamp - lastTap.ms < TWICE.ms && distance(finger.at, lastTap.at) < TWICE.px
   lastTap = { at: finger.at, ms: twice ? Number.NEGATIVE_INFINITY : event.timeStamp }
   if (twice) tapTwice()

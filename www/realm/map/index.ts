@@ -1,7 +1,7 @@
 import './map.css'
 import { realmPart } from '../../core/desk/frame'
 import { register } from '../../core/ops'
-import { forgetWith, S } from '../../core/state'
+import { forgetWith, reigning, S } from '../../core/state'
 import { halt, layChart, resetMapView, rest } from './chart'
 import { drawAll, drawLetters, forgetDrawn } from './drawing'
 import { FOREIGN_MEN, FOREIGN_MEN_NM } from './foreign-figures'
@@ -9,14 +9,17 @@ import { FOREIGN_INFO } from './foreign-lands'
 import { MAP_IMG } from './geometry/map-space'
 import { listenToGestures } from './gestures'
 import { listenToKeys } from './keys'
-import { clearSelected, hover, setSelected, tap, tapLand } from './pick'
+import { clearSelected, drawMarked, hover, setSelected, tap, tapLand } from './pick'
 import { _fuDisp, fuListOf } from './prefecture-list'
 import { FU_META } from './prefectures'
 import { forgetView, measureFrame } from './view'
 
 // The map under everything: a painted sheet that can be pulled, brought near and asked.
 
-new Image().src = MAP_IMG // on its way while the title still shows
+// On its way, and unpacked, while the title still shows.
+const painting = new Image()
+painting.src = MAP_IMG
+painting.decode?.().catch(() => {})
 
 forgetWith(() => {
   halt()
@@ -26,11 +29,13 @@ forgetWith(() => {
 /** Brings the map up to date with the reign; what has not changed is left as it is. */
 function drawMap(): void {
   const land = realmPart('land')
-  if (!land || !measureFrame(land)) return
+  if (!land || !reigning()) return
   if (!land.hasAttribute('tabindex')) openLand(land)
+  if (!measureFrame(land)) return
   if (layChart(land, !!S.nmMode, drawLetters)) forgetDrawn()
   rest()
   drawAll()
+  drawMarked()
 }
 
 function openLand(land: HTMLElement): void {
@@ -39,7 +44,7 @@ function openLand(land: HTMLElement): void {
   land.setAttribute('aria-label', '大明舆图：方向键择地，回车察看，加减号远近，零回全图')
   listenToGestures(land, { tap, tapTwice: resetMapView, hover })
   listenToKeys(land)
-  new ResizeObserver(() => measureFrame(land) && rest()).observe(land)
+  new ResizeObserver(drawMap).observe(land)
 }
 
 const operations = {

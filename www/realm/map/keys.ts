@@ -2,8 +2,9 @@ import { realmPart } from '../../core/desk/frame'
 import { press } from '../../core/press'
 import { forgetWith } from '../../core/state'
 import { destination, resetMapView, travel } from './chart'
-import { outlineOf, prefectureShapes } from './drawing'
-import { setStop, tellOf } from './pick'
+import { outlineOf } from './colouring'
+import { prefectureShapes } from './drawing'
+import { selectedLand, setStop, tellOf } from './pick'
 import { _fuDisp } from './prefecture-list'
 import { type Direction, LANDS, nearestStop, nextStop, prefectureStops, type Stop } from './stops'
 import { holding, isCentral, isNear, toFrame } from './view'
@@ -14,18 +15,24 @@ import { holding, isCentral, isNear, toFrame } from './view'
 const ARROWS: Readonly<Record<string, Direction>> = { ArrowLeft: [-1, 0], ArrowRight: [1, 0], ArrowUp: [0, -1], ArrowDown: [0, 1] }
 const ZOOMS: Readonly<Record<string, number>> = { '+': 1.35, '=': 1.35, '-': 1 / 1.35, _: 1 / 1.35 }
 
+/** nowhere while a hand moves the map */
 let standing: Stop | null = null
 forgetWith(() => {
   standing = null
 })
 const stops = (): readonly Stop[] => (isNear(destination().scale) && prefectureShapes() ? prefectureStops(prefectureShapes()!) : LANDS)
+const whereToStand = (): Stop => standing ?? LANDS.find(({ region }) => region === selectedLand()) ?? LANDS[0]!
 
 export function listenToKeys(land: HTMLElement): void {
-  let byPointer = false
-  land.addEventListener('pointerdown', () => (byPointer = true))
+  let tabbed = false
+  document.addEventListener('keydown', ({ key }) => (tabbed = key === 'Tab'), true)
+  land.addEventListener('pointerdown', () => {
+    standing = null
+    setStop('')
+  })
+  // a window that closes gives the focus back: only to keys does that mean anything
   land.addEventListener('focus', () => {
-    if (!byPointer) stand(standing ?? LANDS[0]!)
-    byPointer = false
+    if (tabbed || standing) stand(whereToStand())
   })
   land.addEventListener('blur', leave)
   land.addEventListener('keydown', (event) => {
@@ -36,7 +43,7 @@ export function listenToKeys(land: HTMLElement): void {
 
 /** False when the key means nothing here. */
 function act(key: string): boolean {
-  const from = standing ?? LANDS[0]!
+  const from = whereToStand()
   const arrow = ARROWS[key]
   if (arrow) stand(nextStop(from, arrow, stops()) ?? from)
   else if (key in ZOOMS) zoom(from, ZOOMS[key]!)

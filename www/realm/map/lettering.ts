@@ -1,9 +1,10 @@
 import { html, type Markup, on } from '../../core/markup'
 import { MAP_H, MAP_W } from './geometry/map-space'
 import { REGIONS } from './geometry/regions'
+import { type Hung, hangMarks, type Named } from './hanging'
 import type { Mark } from './marks'
 import type { MapName } from './names'
-import { type Box, overlap, type Point, placeNameBox, placeNames, Room } from './naming'
+import { type Point, placeNameBox, placeNames, Room } from './naming'
 
 // Letters keep one size on the screen, so whenever the map has come nearer or gone farther it is lettered anew: each name
 // that finds room, and its marks on the first free side of it. Lengths in `naming` are those of letters 13.5 wide.
@@ -17,17 +18,6 @@ export interface Lettering {
   letter: number
 }
 
-interface Named {
-  name: MapName
-  box: Box
-}
-interface Hung {
-  mark: Mark
-  name: MapName
-  nameBox: Box
-  text: string
-  box: Box
-}
 export interface Placed extends Named {
   hung: Hung[]
 }
@@ -49,58 +39,6 @@ export function placeLetters({ names, marks, pixels, letter }: Lettering): { pla
   return { placed: named.map(({ name, box }) => ({ name, box, hung: hung.filter((each) => each.name === name) })), room }
 }
 
-// ---- marks
-
-type Side = 'over' | 'under' | 'before' | 'after'
-const SIDES: Readonly<Record<Mark['kind'], readonly Side[]>> = {
-  woe: ['before', 'after'],
-  troop: ['over', 'under', 'after', 'before'],
-  foe: ['under', 'over', 'after', 'before'],
-}
-/** along a side: in its middle, from its beginning, at its end */
-const SHIFTS = [0.5, 0, 1] as const
-
-/** First each mark takes a side in its shortest form, so that none is crowded out; then they grow as far as there is room. */
-function hangMarks(named: readonly Named[], marks: Lettering['marks'], pixels: number, letter: number): Hung[] {
-  const names = named.map(({ box }) => box)
-  const hung: Hung[] = []
-  const isFree = (box: Box, own?: Hung): boolean =>
-    !names.some((name) => overlap(name, box)) && !hung.some((other) => other !== own && overlap(other.box, box))
-  const places = (mark: Mark, text: string, name: Box): Box[] => {
-    const [width, height] = sizeOf(mark.kind, text, letter)
-    return SIDES[mark.kind].flatMap((side) => SHIFTS.map((shift) => beside(name, side, shift, (width + 2) / pixels, (height + 2) / pixels)))
-  }
-  for (const { name, box: nameBox } of named) {
-    for (const mark of marks.get(name.land ?? '') ?? []) {
-      const text = mark.texts[mark.texts.length - 1]!
-      const box = places(mark, text, nameBox).find((place) => isFree(place))
-      if (box) hung.push({ mark, name, nameBox, text, box })
-    }
-  }
-  for (const one of hung) {
-    for (const text of one.mark.texts) {
-      const box = places(one.mark, text, one.nameBox).find((place) => isFree(place, one))
-      if (!box) continue
-      Object.assign(one, { text, box })
-      break
-    }
-  }
-  return hung
-}
-function beside([left, top, right, bottom]: Box, side: Side, shift: number, w: number, h: number): Box {
-  const along = side === 'over' || side === 'under'
-  const x = along ? left + (right - left - w) * shift : side === 'before' ? left - w : right
-  const y = along ? (side === 'over' ? top - h : bottom) : top + (bottom - top - h) * shift
-  return [x, y, x + w, y + h]
-}
-
-/** As the stylesheet draws them: a tag of one line, or one of upright letters. */
-function sizeOf(kind: Mark['kind'], text: string, letter: number): Point {
-  if (kind === 'woe') return [1.15 * letter + 2, 1.15 * letter * text.length + 6]
-  const width = [...text].reduce((sum, c) => sum + (c > '\u2e80' ? letter : c === ' ' || c === '.' ? 0.28 * letter : 0.56 * letter), 0)
-  return [width + 8, 1.4 * letter]
-}
-
 // ---- on the page
 
 export const standsAt = ([x, y]: Point): string => `left:${((100 * x) / MAP_W).toFixed(2)}%;top:${((100 * y) / MAP_H).toFixed(2)}%`
@@ -109,7 +47,7 @@ export const lettered = (placed: readonly Placed[], pixels: number): Markup => h
 
 function shown({ name, hung }: Placed, pixels: number): Markup {
   const plain = name.holder ? name.text.slice(0, -2) : name.text
-  return html`<b class="name ${name.look}${!name.text && ' bare'}" style="${standsAt(name.at)}">${plain}${name.holder && html`<i data-holder="${name.holder}">·${name.holder}</i>`}${hung.map((each) => tag(each, pixels))}</b>`
+  return html`<b class="name ${name.look}" data-kind="${name.kind}" style="${standsAt(name.at)}">${plain}${name.holder && html`<i data-holder="${name.holder}">·${name.holder}</i>`}${hung.map((each) => tag(each, pixels))}</b>`
 }
 /** A mark lies inside its name's element, measured from that one's corner. */
 function tag({ mark, name, nameBox, text, box }: Hung, pixels: number): Markup {

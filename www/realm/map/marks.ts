@@ -64,7 +64,7 @@ function woeIn(name: string): Mark | null {
   const province = isProvince(name) ? P(name) : undefined
   if (!province?.disaster) return null
   const level = LEVELS[province.disasterLv ?? ''] ?? '轻'
-  return { kind: 'woe', texts: [province.disaster.slice(0, 2) + level, `灾${level}`] }
+  return { kind: 'woe', texts: [province.disaster.slice(0, 2) + level, `灾${level}`, '灾'] }
 }
 
 declare module '../../military/register/army' {

@@ -1,9 +1,8 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import { S } from '../../core/state'
-import type { DominionRecord } from '../provinces/province'
 import { CITY_PTS, EXTRA_LABELS } from './geometry/map-space'
 import { REGIONS, type Region } from './geometry/regions'
-import { dominionOf, isProvince } from './holders'
+import { isProvince, type Joined, joinedAs } from './holders'
 import type { PlaceName } from './naming'
 
 // What is written on the map, in the order in which the names claim their room.
@@ -12,7 +11,7 @@ export interface MapName extends PlaceName {
   /** the region it names; a city or a note names none */
   land?: string
   /** province and joined land in ink, foreign land and note in faint light, lost land in pale red, city in red */
-  look: 'own' | 'far' | 'held' | 'seat' | 'note'
+  look: 'own' | 'far' | 'held' | 'seat' | 'gloss'
   /** behind a province's name in the southern scenario: who has it */
   holder?: '清' | '西' | '战' | '复'
 }
@@ -22,7 +21,7 @@ export function mapNames(): MapName[] {
   const provinces = named.filter(({ kind }) => kind === 'prov').map(provinceName)
   const lands = named.filter(({ kind }) => kind === 'foreign').sort((a, b) => sizeOf(b) - sizeOf(a))
   const cities = Object.entries(CITY_PTS).map(([text, at]): MapName => ({ text, at, kind: 'city', look: 'seat' }))
-  const notes = Object.entries(EXTRA_LABELS).map(([text, at]): MapName => ({ text, at, kind: 'land', look: 'note' }))
+  const notes = Object.entries(EXTRA_LABELS).map(([text, at]): MapName => ({ text, at, kind: 'land', look: 'gloss' }))
   return [...provinces, ...lands.map(landName), ...cities, ...notes]
 }
 const sizeOf = ({ box: [left, top, right, bottom] }: Region): number => (right - left) * (bottom - top)
@@ -30,7 +29,8 @@ const sizeOf = ({ box: [left, top, right, bottom] }: Region): number => (right -
 function provinceName({ name: land, anchor: at }: Region): MapName {
   const holder = S.nmMode ? holderOf(land) : undefined
   const name = plainName(land)
-  return { land, text: holder ? `${name}·${holder}` : name, at, kind: 'province', look: 'own', ...(holder && { holder }) }
+  const look = holder === '清' ? 'held' : 'own'
+  return { land, text: holder ? `${name}·${holder}` : name, at, kind: 'province', look, ...(holder && { holder }) }
 }
 export const plainName = (land: string): string => (land === '京师(北直隶)' ? '北直隶' : land)
 
@@ -47,23 +47,22 @@ function landName({ name: land, anchor: at }: Region): MapName {
   return { land, text, at, kind: 'land', look }
 }
 
-const JOINED: Readonly<Record<DominionRecord['status'], string>> = {
+const JOINED: Readonly<Record<Joined, string>> = {
   annexed: '直辖',
   integrated: '内附',
   province: '行省',
   vassal: '藩属',
   port: '开港',
+  new: '新附',
 }
 function landText(land: string): [text: string, look: MapName['look']] {
   const name = land === '苦夷' ? '苦夷岛' : land
-  const dominion = dominionOf(land)
-  if (dominion) {
-    const taiwan = land === '台湾' && dominion.status === 'integrated'
-    return [`${name}（${taiwan ? '内郡·设府' : (JOINED[dominion.status] ?? '新附')}）`, 'own']
-  }
+  const joined = joinedAs(land)
+  if (joined) return [`${name}（${land === '台湾' && joined === 'integrated' ? '内郡·设府' : JOINED[joined]}）`, 'own']
   if (land === '辽东') {
     if (!isProvince(land)) return ['辽东（敌踞）', 'held']
-    return [_q4Now() - _q4(S.flags.liaoRetakenQ) <= 2 ? '辽东（光复）' : '辽东', 'own']
+    const isFresh = _q4Now() - _q4(S.flags.liaoRetakenQ) <= 2 && !S.provinces.辽东?.lostTo
+    return [isFresh ? '辽东（光复）' : '辽东', 'own']
   }
   if (land === '后金') {
     if (S.flags.jianzhouFallen) return ['后金（光复）', 'own']

@@ -3,12 +3,12 @@ import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { press } from '../../core/press'
 import { forgetWith } from '../../core/state'
-import { layerOf } from './chart'
-import { outlineOf } from './drawing'
+import { isLaid, layerOf } from './chart'
+import { outlineOf } from './colouring'
 import { MAP_H, MAP_W } from './geometry/map-space'
 import { MAP_REGION_BBOX, type Region } from './geometry/regions'
 import { regionAt } from './hit'
-import { isProvince } from './holders'
+import { anchorOf, isProvince } from './holders'
 import type { Point } from './naming'
 import { currentView, isNear, pixels, toFrame, toMap } from './view'
 
@@ -21,24 +21,29 @@ const landAt = (at: Point): Region | null => regionAt(toMap(at), pixels())
 
 let hovered = ''
 let selected = ''
+/** of which land the line tells */
+let told = ''
 /** where the keys stand: a region or a prefecture */
 let stop = ''
 forgetWith(() => {
   hovered = selected = stop = ''
+  if (told) tellOf('')
 })
 
 // ---- the mouse
 
 export function hover(at: Point | null): void {
   const land = (at && landAt(at)?.name) || ''
+  if (land !== told) tellOf(land)
   if (land === hovered) return
   hovered = land
-  tellOf(land)
   drawMarked()
 }
 /** A line about the land; beside the mouse, unless it stands elsewhere. */
-export const tellOf = (land: string, at?: Point, prefecture?: string): void =>
+export function tellOf(land: string, at?: Point, prefecture?: string): void {
+  told = land
   ops._mapHitOnHover(land, land && (isProvince(land) ? 'prov' : 'foreign'), at, prefecture)
+}
 
 // ---- a tap
 
@@ -58,16 +63,17 @@ export function tapLand(land: string, x?: number, y?: number): void {
   }
   const open = isProvince(land) ? ops.selectProvince : ops.selectForeign
   if (open) open(land)
-  else tellOf(land, x !== undefined && y !== undefined ? toFrame([x, y]) : undefined)
+  else if (land !== hovered && !stop) tellOf(land, toFrame(x !== undefined && y !== undefined ? [x, y] : anchorOf(land)!))
 }
 
 // ---- what is marked
 
 /** Marks the land that a panel tells of. */
 export function setSelected(land: string): void {
-  selected = land in MAP_REGION_BBOX ? land : '' // not every province lies on the map
+  selected = anchorOf(land) ? land : '' // not every province lies on the map
   drawMarked()
 }
+export const selectedLand = (): string => selected
 export function clearSelected(): void {
   setSelected('')
   tellOf('')
@@ -84,12 +90,14 @@ function pulse(land: string): Markup {
   const place = `left:${(100 * x) / MAP_W}%;top:${(100 * y) / MAP_H}%;width:${(100 * width) / MAP_W}%;height:${(100 * height) / MAP_H}%`
   return html`<svg class="chosen" style="${place}" viewBox="${[x, y, width, height].join(' ')}"><path d="${outlineOf(land)}"/></svg>`
 }
-function drawMarked(): void {
+export function drawMarked(): void {
+  if (!isLaid()) return
   const land = selected || hovered
-  const shade = land && html`<svg viewBox="0 0 1536 1024"><path class="meant" d="${outlineOf(land)}"/></svg>`
+  const look = isProvince(land) ? 'meant' : 'meant abroad'
+  const shade = land && html`<svg viewBox="0 0 1536 1024"><path class="${look}" d="${outlineOf(land)}"/></svg>`
   draw(
     layerOf('marked'),
-    html`${shade}${selected && pulse(selected)}${stop && html`<svg viewBox="0 0 1536 1024"><path class="stop" d="${stop}"/></svg>`}`,
+    html`${shade}${selected && pulse(selected)}${stop && html`<svg viewBox="0 0 1536 1024"><path class="stop" d="${stop}"/><path class="stop inner" d="${stop}"/></svg>`}`,
   )
 }
 

@@ -2,7 +2,7 @@ import { P } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import type { FuHolder } from '../foreign/owners'
 import { FU_FRONTIER } from './frontier'
-import { dominionOf, isProvince } from './holders'
+import { isProvince, joinedAs } from './holders'
 import { FU_META } from './prefectures'
 import { HELD_BY_QING, HELD_BY_REBELS, type Tint } from './tints'
 
@@ -26,7 +26,7 @@ export function prefectureTints(): Tint[] {
 
 /** Held prefectures that border an enemy who still stands. */
 export function frontierPrefectures(): string[] {
-  const jin = !S.flags.jianzhouFallen && !dominionOf('后金')
+  const jin = !S.flags.jianzhouFallen && !joinedAs('后金')
   const enemies = [jin && '后金', !S.flags.chahar && '察哈尔部']
   return Object.keys(FU_FRONTIER).filter((prefecture) => {
     const holder = S.fuOwn[prefecture]

@@ -38,7 +38,7 @@ export function shownTowns(placed: readonly PlacedSeat<Town>[], lookOf: (parent:
 }
 function shownTown({ seat, at, align, small }: PlacedSeat<Town>, ground: MapName['look']): Markup {
   const side = align === 'start' ? 'right' : align === 'end' ? 'left' : at[1] < seat.at[1] ? 'above' : 'below'
-  const look = `town ${side} ${ground}${small ? ' small' : ''}${seat.claim === 4 ? ' post' : ''}`
+  const look = `town ${side} ${ground}${small ? ' small' : ''}`
   return html`<b class="${look}" style="${standsAt(seat.at)}">${seat.text}</b>`
 }
 

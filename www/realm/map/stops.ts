@@ -21,7 +21,7 @@ export function prefectureStops({ FU_SEED }: typeof PrefectureShapes): Stop[] {
 
 export type Direction = readonly [x: -1 | 0 | 1, y: -1 | 0 | 1]
 
-/** The nearest stop that lies that way; what lies aside counts as farther. */
+/** The nearest stop in that quarter of the map. */
 export function nextStop(from: Stop, [x, y]: Direction, stops: readonly Stop[]): Stop | null {
   let found: Stop | null = null
   let nearest = Number.POSITIVE_INFINITY
@@ -29,10 +29,9 @@ export function nextStop(from: Stop, [x, y]: Direction, stops: readonly Stop[]):
     const way = [stop.at[0] - from.at[0], stop.at[1] - from.at[1]] as const
     const ahead = way[0] * x + way[1] * y
     const aside = Math.abs(way[0] * y) + Math.abs(way[1] * x)
-    const far = ahead + 2 * aside
-    if (ahead <= 0 || aside > 2 * ahead || far >= nearest) continue
+    if (ahead <= 0 || aside > ahead || ahead + aside >= nearest) continue
     found = stop
-    nearest = far
+    nearest = ahead + aside
   }
   return found
 }

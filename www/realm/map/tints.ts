@@ -1,10 +1,10 @@
 import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
 import { P } from '../../core/reign/lands'
 import { S } from '../../core/state'
-import type { DominionRecord, ProvinceRecord } from '../provinces/province'
+import type { ProvinceRecord } from '../provinces/province'
 import { FOREIGN_INFO } from './foreign-lands'
 import { REGIONS } from './geometry/regions'
-import { bandOf, dominionOf, isProvince } from './holders'
+import { bandOf, isProvince, type Joined, joinedAs } from './holders'
 
 // The colours that lie over the painted land: who holds it, and what the chosen view tells of it. What has none of
 // its own shows the painting as it is.
@@ -27,12 +27,13 @@ const REGAINED = '#d8a65e'
 
 const FALLEN = { qing: { fill: '#404a54', opacity: 0.5 }, others: { fill: '#6e543e', opacity: 0.49 } }
 const JOINED = { fill: '#c69166', opacity: 0.78 }
-const DOMINIONS: Readonly<Record<DominionRecord['status'], { fill: string; opacity: number }>> = {
+const DOMINIONS: Readonly<Record<Joined, { fill: string; opacity: number }>> = {
   annexed: JOINED,
   integrated: JOINED,
   province: JOINED,
   port: { fill: '#c4a070', opacity: 0.48 },
   vassal: { fill: '#c9a878', opacity: 0.48 },
+  new: { fill: '#c9a878', opacity: 0.48 },
 }
 
 export function regionTints(): Tint[] {
@@ -72,8 +73,8 @@ const menIn = (province: string): number => S.forces.ming.reduce((sum, unit) => 
 
 function landTint(land: string): Colour[] {
   const plain = knownView(S.mapView) === 'std'
-  const dominion = dominionOf(land)
-  if (dominion) return [DOMINIONS[dominion.status] ?? DOMINIONS.vassal]
+  const joined = joinedAs(land)
+  if (joined) return [DOMINIONS[joined]]
   if (land === '后金' && S.flags.jianzhouFallen) return [JOINED]
   if (land === '察哈尔部' && S.flags.chahar) return [plain ? { fill: '#c9b36a', opacity: 0.35 * HEAT } : { fill: '#c9b36a', opacity: HEAT }]
   if (!plain) return [{ fill: FOREIGN_INFO[OF_ONE_LAND[land] ?? land]?.color ?? '#b8a894', opacity: HEAT }]

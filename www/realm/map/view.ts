@@ -15,7 +15,7 @@ export interface View {
 
 const WHOLE: View = { x: MAP_W / 2, y: 540, scale: 1 }
 /** The realm with some of its neighbours: what a reign begins with. */
-const REALM = { x: 902, y: 540, width: 500, height: 604 }
+const REALM = { x: 902, y: 540, width: 560, height: 604 }
 /** a map pixel is never smaller than this at the closest view */
 const CLOSEST = 1.55
 
@@ -29,7 +29,7 @@ export function measureFrame(land: Element): boolean {
   if (width < 80 || height < 80) return false
   frame = land
   size = { width, height }
-  if (view) view = within(view)
+  if (view) view = reachable(view)
   return true
 }
 
@@ -39,7 +39,7 @@ export const currentView = (): View => {
 }
 /** Nearer or farther, and to another place, as far as the map reaches. */
 export function look(next: View): void {
-  view = within(next)
+  view = reachable(next)
 }
 /** Back to the realm, as a reign begins. */
 export function forgetView(): void {
@@ -52,14 +52,14 @@ const mostScale = (): number => Math.min(8, Math.max(4.5, CLOSEST / covering()))
 /** … and at the present scale */
 export const pixels = (): number => covering() * currentView().scale
 
-export const wholeView = (): View => within(WHOLE)
+export const wholeView = (): View => reachable(WHOLE)
 export function realmView(): View {
   const { x, y, width, height } = REALM
-  return within({ x, y, scale: Math.min(size.width / width, size.height / height) / covering() })
+  return reachable({ x, y, scale: Math.min(size.width / width, size.height / height) / covering() })
 }
 
 /** The map's edge may be drawn in as far as a third of the frame, so that no land stays under what lies at the frame's edges. */
-function within({ x, y, scale }: View): View {
+export function reachable({ x, y, scale }: View): View {
   const bounded = Math.min(mostScale(), Math.max(1, scale))
   const inMiddle = (at: number, most: number, side: number): number => {
     const least = side / 6 / (covering() * bounded)
