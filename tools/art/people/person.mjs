@@ -6,11 +6,11 @@ import { seeded } from '../ink/random.mjs'
 import { measure } from './head/anatomy.mjs'
 import { beardAt } from './head/beards.mjs'
 import { BUILDS, TRAITS } from './head/builds.mjs'
-import { childLook } from './head/children.mjs'
+import { childLook, childStands } from './head/children.mjs'
 import { BLACK, greyed, greyness } from './head/hair.mjs'
 import { usualMarks } from './head/marks.mjs'
 import { SKIN } from './head/skin.mjs'
-import { WOMEN, womanLook } from './head/women.mjs'
+import { WOMEN, womanLook, womanNeck, womanStands } from './head/women.mjs'
 
 /**
  * @typedef {object} Picture what one file shows: this person at one age, in one dress
@@ -35,6 +35,7 @@ import { WOMEN, womanLook } from './head/women.mjs'
  * @property {number} [grey] -1 keeps his black hair long, 1 is white early
  * @property {'bound' | 'shaven' | 'loose'} [hair] up under the hat, a Manchu's, a European's
  * @property {boolean} [woman]
+ * @property {string} [paint] a woman's rouge, see PAINT; a picture may have its own
  * @property {boolean} [beardless] a eunuch
  * @property {object} [look] colours that differ: iris, hair, beard, ruddy, stubble
  * @property {Record<string, Picture>} pictures by file name
@@ -69,14 +70,14 @@ export function person(id, row, shown) {
     ruddy: chance.between(0.12, 0.34),
     stubble: 0,
     beard: youth,
-    marks: woman || f.child > 0.1 ? [] : (row.marks ?? usualMarks(age, seeded(`marks ${id}`))),
+    marks: row.marks ?? (woman || f.child > 0.1 ? [] : usualMarks(age, seeded(`marks ${id}`))),
     ...(f.child ? childLook(f.child) : {}),
-    ...(woman ? womanLook() : {}),
+    ...(woman ? womanLook(skin, shown.paint ?? row.paint) : {}),
     ...row.look,
     youth,
     grey,
     hair,
-    wears: shown.hair ?? row.hair ?? 'bound',
+    wears: woman || f.child > 0.05 ? 'dressed' : (shown.hair ?? row.hair ?? 'bound'), // dressed: by the file in hats/, skin and all
   }
   const beard = woman || f.child > 0.1 || row.beardless ? null : beardAt(shown.beard !== undefined ? shown.beard : row.beard, age, seeded(`beard ${id}`))
   const side = chance.chance(0.5) ? 1 : -1
@@ -89,10 +90,10 @@ export function person(id, row, shown) {
     turn: turn * chance.between(-0.5, 1),
     stoop: f.old * 7 + traits.neck * 13 + chance.near(6),
     aside: chance.near(9),
-    ...(woman ? { shoulders: 0.84 + chance.near(0.03), slope: 0.9 } : {}),
-    ...(f.child > 0.1 ? { shoulders: lerp(0.9, 0.72, f.child), slope: 0.8, belly: 0 } : {}),
+    ...(woman ? womanStands(traits, f, chance) : {}),
+    ...(f.child > 0.05 ? childStands(f.child) : {}),
     ...shown.stands,
   }
   const neck = 66 + traits.neck * 9 + Math.max(0, traits.flesh) * 4 - f.old * 2
-  return { id, traits, f, look, beard, turn, stands, neck: lerp(woman ? 50 : neck, 48, f.child) }
+  return { id, traits, f, look, beard, turn, stands, neck: lerp(woman ? womanNeck(traits, f) : neck, 44, f.child) }
 }

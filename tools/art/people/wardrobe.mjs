@@ -66,12 +66,18 @@ export const dress = {
   exile: (colour = '#b3934e') => ({ robe: { cut: 'round', colour, pattern: 'homespun', strength: 0.1, gloss: 0, badge: 'dragon', ground: '#4a3a2a' }, hat: { kind: 'yishan', trim: '' } }),
   prince: (colour = '#98291f') => ({ robe: { cut: 'round', colour, roundels: 'dragon' }, hat: { kind: 'yishan' } }),
   /** a prince of ten to fifteen */
-  boy: (colour = '#98291f') => ({ robe: { cut: 'round', colour, roundels: 'dragon' }, hat: { kind: 'topknot', bound: 'ribbon' } }),
+  boy: (colour = '#98291f') => ({ robe: { cut: 'round', colour, roundels: 'dragon' }, hat: { kind: 'tufts' } }),
   child: (colour = '#98291f') => ({ robe: { cut: 'round', colour, roundels: 'dragon' }, hat: { kind: 'tufts' } }),
 
   /** rank 1 to 3: the phoenix crown grows */
   consort: (rank = 2, colour = '#a02c22') => ({ robe: { cut: 'stole', colour, ...(rank > 2 ? { front: 'python' } : {}) }, hat: { kind: 'phoenix', rank } }),
   lady: (colour = '#b7bfae', over = '') => ({ robe: { cut: 'standing', colour, over }, hat: { kind: 'parted' } }),
+  /** a married lady of rank */
+  matron: (colour = '#dccfb4', over = '#4f5f3a') => ({ robe: { cut: 'standing', colour, over, pattern: 'medallions' }, hat: { kind: 'netted' } }),
+  /** a widow who rules the house */
+  dowager: (over = '#4f3a4c') => ({ robe: { cut: 'standing', colour: '#cfc0a4', over, pattern: 'tortoise' }, hat: { kind: 'parted', band: {}, ears: 'gourd' }, paint: 'none' }),
+  maid: (over = '#7f9f92') => ({ robe: { cut: 'standing', colour: '#e0d5bf', over, sleeveless: true, pattern: 'plum' }, hat: { kind: 'parted', hairdo: 'twin', ears: 'studs' }, paint: 'none' }),
+  nun: (colour = '#8a8272') => ({ robe: { cut: 'kasaya', colour, mantle: '' }, hat: { kind: 'veil' }, paint: 'none' }),
 
   khan: (colour = '#7a4a22') => ({ robe: { cut: 'deel', colour }, hat: { kind: 'fur', flaps: true, pelt: '#a8662e', peak: 118 } }),
   /** princes of the Manchu: python and broad collar */

@@ -10,5 +10,5 @@ import { Airs } from './light/airs.mjs'
 export function compose(world, backdrop, breathe, { edge = 0.2, seed = 1 } = {}) {
   const picture = world.paint(backdrop)
   breathe?.(new Airs(picture, world.view))
-  return onSilk(picture, { wobble: 0.8, grain: 0.05, weave: 0.008, edge, seed })
+  return onSilk(picture, { wobble: 0.8, grain: 0.035, weave: 0.005, edge, seed })
 }

@@ -1,6 +1,6 @@
 // All scenes: one file each in pictures/, named by its key.
 import { readdirSync } from 'node:fs'
-import { webp } from '../ink/pixels.mjs'
+import sharp from 'sharp'
 
 export const pieces = () =>
   readdirSync(new URL('./pictures/', import.meta.url)).sort().map((file) => {
@@ -10,5 +10,10 @@ export const pieces = () =>
 
 export async function make(key) {
   const { default: paint } = await import(`./pictures/${key}.mjs`)
-  return webp(await paint(), 960, 76)
+  const { data, width, height } = paint()
+  return sharp(data, { raw: { width, height, channels: 4 } })
+    .removeAlpha() // no scene has holes, and a layer that says so costs as much as the picture
+    .sharpen({ sigma: 0.6, m1: 0.2, m2: 0.6 })
+    .webp({ quality: 74, effort: 6, smartSubsample: true })
+    .toBuffer()
 }

@@ -38,7 +38,7 @@ export const BEARDS = {
   pointed: { lip: 34, chin: 40, width: 15, thick: 1.2, up: true },
   // cheeks too
   round: { lip: 24, chin: 34, cheeks: 22, width: 40, thick: 1.2, square: 0.7 },
-  five: { lip: 86, chin: 142, sides: 118, cheeks: 10, width: 17, thick: 0.8, flare: 0.14 },
+  five: { lip: 86, chin: 142, sides: 104, width: 18, thick: 1, flare: 0.14 },
   full: { lip: 58, chin: 124, cheeks: 46, width: 34, thick: 1.1, square: 0.25 },
   spade: { lip: 40, chin: 78, cheeks: 48, width: 44, thick: 1.35, square: 1 },
   fork: { lip: 50, chin: 104, cheeks: 40, width: 36, thick: 1.1, fork: 1 },

@@ -25,7 +25,7 @@ export async function face(head, { f, look, beard }, hatY, chance) {
     bound: () => temples(head, f, look, chance('temples')),
     loose: () => looseHair(head, f, look, chance('temples')),
     shaven: () => '',
-    dressed: () => '', // women and children: with the hat
+    dressed: () => '',
   }
   return [
     ears(head, f, look),
@@ -37,7 +37,7 @@ export async function face(head, { f, look, beard }, hatY, chance) {
     marks(head, f, look, look.marks, chance('marks')),
     brows(head, f, look, chance('brows')),
     line(outline(skin), f.woman || f.child ? 2 : 2.5, look.line, { press: 'even', alpha: 0.85, steps: 3 }),
-    hairs[f.woman || f.child > 0.3 ? 'dressed' : look.wears](),
+    hairs[look.wears](),
     drawBeard(head, f, beard, look, chance('hairs')),
   ].join('')
 }

@@ -19,7 +19,7 @@ export function nose(head, f, look) {
   // the ridge is drawn on the side we do not see past
   if (Math.abs(turn) > 0.08) {
     const ridge = [[far * 13, f.browY + 6], [far * 8, -2], [far * (8 + f.hook * 4), 18], [far * (9 + f.hook * 3), y - 34], [far * (12 + Math.max(0, f.tip) * 2), y - 16], [far * 9, y - 3 + hang * 0.6]]
-    out.push(line(on(ridge), 1.9, look.line, { alpha: Math.min(0.75, Math.abs(turn) * 2.6) * (f.woman ? 0.7 : 1) }))
+    out.push(line(on(f.woman || f.child > 0.05 ? ridge.slice(2) : ridge), 1.9, look.line, { alpha: Math.min(0.75, Math.abs(turn) * 2.6) * (f.woman ? 0.6 : 1) }))
   }
   return out.join('')
 }

@@ -34,7 +34,7 @@ export function skinOf(f, { skin, shade, hair, wears, ruddy = 0.2, stubble = 0, 
   const red = rgb('#c0573d')
   const razor = rgb(mix(skin, '#3c454a', 0.55))
   const depth = lerp(2, 1.15, f.soft)
-  const combed = wears === 'shaven' ? null : combedHair(f, hair)
+  const combed = wears === 'shaven' || wears === 'dressed' ? null : combedHair(f, hair)
   return (p) => {
     const a = Math.abs(p.x)
     const warm =

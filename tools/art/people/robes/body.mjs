@@ -58,6 +58,13 @@ export function torso({ x, y, yaw, roll, shoulders = 1, slope = 0.5, belly = 0, 
   return form
 }
 
+/** The body's outline up to the neck. What lies over the shoulders is cut off there, because it goes on behind. */
+export function silhouette(body, top = -24) {
+  const heights = [top, -14, -4, 8, 20, 34, 50, 70, 100, 150, 220, 340]
+  const edge = (side) => heights.map((y) => body.view.project([side * body.width(y), y, -8]).slice(0, 2))
+  return [...edge(-1), ...edge(1).reverse()]
+}
+
 /** The few ink lines of a robe, where its folds are. */
 export function folds(body, colour) {
   const place = ([x, y]) => {

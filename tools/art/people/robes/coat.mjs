@@ -1,8 +1,9 @@
 // 披风: an open coat over a crossed robe, closed on the breast with one jade clasp. At home: scholars, merchants, ladies.
-import { dot, line, wash } from '../../ink/brush.mjs'
+import { dot, line, wash, within } from '../../ink/brush.mjs'
 import { darker, lighter } from '../../ink/colour.mjs'
 import { along } from '../../ink/numbers.mjs'
 import { cloth, dyed } from '../cloth/silk.mjs'
+import { silhouette } from './body.mjs'
 import crossed, { band } from './crossed.mjs'
 
 export const sleeve = ({ colour = '#4a5a52', pattern = 'lotus', under = '#e2d8c2', sleeveless }) => (sleeveless ? { colour: under, pattern: undefined } : { colour, pattern })
@@ -26,7 +27,7 @@ export default async function coat(scene, { colour: vat = '#4a5a52', pattern = '
   const on = (x, y) => body.at(x, y, 4).slice(0, 2)
   for (const side of [-1, 1]) {
     const points = edge.map(([y, x]) => on(side * x, y))
-    out.push(wash(4, line(points.map(([x, y]) => [x - side * 12, y]), 12, '#160d0b', { press: 'even', alpha: 0.4 })), band(points, 21, hem, { shadow: false }))
+    out.push(within(silhouette(body), wash(4, line(points.map(([x, y]) => [x - side * 12, y]), 12, '#160d0b', { press: 'even', alpha: 0.4 })), band(points, 21, hem, { shadow: false })))
     if (sleeveless) out.push(band(arm.slice(1).map(([y, x]) => on(side * Math.min(x, body.width(y) * 0.97), y)), 9, hem))
   }
   if (clasp) {

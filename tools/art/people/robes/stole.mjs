@@ -5,7 +5,7 @@ import { darker, GOLD, lighter } from '../../ink/colour.mjs'
 import { painted } from '../canvas.mjs'
 import { feather } from '../badges/bird.mjs'
 import { cloth, dyed, edgeOf } from '../cloth/silk.mjs'
-import { folds } from './body.mjs'
+import { folds, silhouette } from './body.mjs'
 import { roundCollar } from './collar.mjs'
 import { neck, shirtCollar } from './neck.mjs'
 import { embroidery } from './round.mjs'
@@ -39,20 +39,24 @@ export default async function stole({ body, look, width, id, chance }, silk) {
   const out = [
     await painted(body, cloth({ colour, pattern, thread, strength, laid }), { ink, width: 2.4 }),
     folds(body, colour),
+  ]
+  const bands = []
+  for (const side of [-1, 1]) {
+    const points = [[width + 46, -34], [width + 38, -8], [width + 36, 24], [width + 20, 84], [62, 160], [34, 226], [20, 290]].map(([x, y]) => on(side * x, y))
+    bands.push(line(points, 47, edgeOf(ribbon), { press: 'even', shake: 0 }), line(points, 43, GOLD, { press: 'even', shake: 0 }), line(points, 35, ribbon, { press: 'even', shake: 0 }))
+    for (const [i, y] of [26, 92, 166].entries()) {
+      const [x, sy] = on(side * [width + 34, width + 16, 60][i], y)
+      bands.push(phoenix(x, sy, 0.92, side * [0.1, 0.3, 0.42][i]))
+    }
+  }
+  const [x, y] = on(0, 262)
+  out.push(
+    within(silhouette(body, -40), ...bands),
     within(collar.opening, area(collar.inner, darker(colour, 0.7)), await neck(body, look, width), shirtCollar(body, width, silk.shirt ?? '#f0e8d8')),
     line(collar.inner, 13, ink, { press: 'even', shake: 0 }),
     line(collar.inner, 10, GOLD, { press: 'even', shake: 0 }),
     line(collar.inner, 1.6, '#7a5420', { press: 'even', shake: 0 }),
-  ]
-  for (const side of [-1, 1]) {
-    const points = [[width + 34, -10], [width + 36, 24], [width + 20, 84], [62, 160], [34, 226], [20, 290]].map(([x, y]) => on(side * x, y))
-    out.push(line(points, 47, edgeOf(ribbon), { press: 'even', shake: 0 }), line(points, 43, GOLD, { press: 'even', shake: 0 }), line(points, 35, ribbon, { press: 'even', shake: 0 }))
-    for (const [i, y] of [26, 92, 166].entries()) {
-      const [x, sy] = on(side * [width + 34, width + 16, 60][i], y)
-      out.push(phoenix(x, sy, 0.92, side * [0.1, 0.3, 0.42][i]))
-    }
-  }
-  const [x, y] = on(0, 262)
-  out.push(dot(x, y, 17, '#3a2612'), dot(x, y, 15, GOLD), dot(x, y, 8, '#7a5420'), dot(x, y, 6, '#f0dca0'))
+    dot(x, y, 17, '#3a2612'), dot(x, y, 15, GOLD), dot(x, y, 8, '#7a5420'), dot(x, y, 6, '#f0dca0'),
+  )
   return out.join('')
 }

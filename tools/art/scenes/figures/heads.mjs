@@ -1,6 +1,6 @@
 // Heads of small persons: by their hat one knows them. The middle of the head is at 0, the face looks along x; the
 // skull's half height is 0.068 of the person.
-import { ball, box, tube, turned } from '../form/solids.mjs'
+import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { plain } from '../stuff/cloth.mjs'
 
 const HAIR = plain('#1d1716')
@@ -91,7 +91,12 @@ export const HEADS = {
     hair(world)
     for (const side of [1, -1]) ball(world, [-0.01, 0.075, side * 0.035], 0.02, HAIR, { sides: 6 })
   },
-  bare(world) {
-    // a monk
+  /** a foreigner's broad hat with its feather, over long hair */
+  brim(world) {
+    ball(world, [-0.012, -0.01, 0], 0.062, plain('#7d4f30'), { sides: 10, high: 0.07 })
+    turned(world, [0, 0.03, 0], [[0.14, 0.012], [0.07, 0], [0.056, 0.06], [0, 0.066]], plain('#2b2624'), { sides: 12 })
+    tube(world, [[0, 0.06, 0.06], [-0.08, 0.11, 0.07], [-0.15, 0.07, 0.06]], [0.018, 0.006], plain('#e9dfc6'))
   },
+  /** a monk */
+  bare() {},
 }

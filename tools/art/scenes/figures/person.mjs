@@ -1,6 +1,6 @@
 // A small person who does something. Good up to 100 points; nearer than that he would need a real face.
-import { minus, plus, times, unit } from '../form/mesh.mjs'
-import { ball, tube, wrap } from '../form/solids.mjs'
+import { minus, plus, times, unit } from '../shapes/mesh.mjs'
+import { ball, tube, wrap } from '../shapes/solids.mjs'
 import { cloth, face, plain } from '../stuff/cloth.mjs'
 import { HEADS } from './heads.mjs'
 import { POSES } from './poses.mjs'

@@ -46,7 +46,7 @@ export class Airs {
       if (up < 0) return
       const lick = (clouds((x - px) / (w * 0.34) + seed * 3, (y - py) / (h * 0.3) + seed, 3) - 0.5) * (0.5 + up)
       const side = ((x - px - wind * h * up ** 1.5) / w) * 2 + lick * 2.4
-      const body = 1 - Math.abs(side) ** 1.5 - up * 0.92 + lick * 0.8
+      const body = 1 - Math.abs(side) ** 1.5 - up * 0.92 + lick * 0.8 * ease(1.15, 0.6, up)
       if (body <= 0) return
       const heat = clamp(body * 1.5 - up * 0.25)
       const c = heat < 0.45 ? [0, 1, 2].map((k) => lerp(red[k], orange[k], heat / 0.45)) : [0, 1, 2].map((k) => lerp(orange[k], yellow[k], (heat - 0.45) / 0.55))

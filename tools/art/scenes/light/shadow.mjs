@@ -1,11 +1,11 @@
 // What the light sees is lit. The sun looks at everything from one side, a lamp looks all round itself.
-import { cross, TRIANGLE, unit } from '../form/mesh.mjs'
+import { cross, TRIANGLE, unit } from '../shapes/mesh.mjs'
 import { fill } from './fill.mjs'
 
 const SUN = 3072
 const LAMP = 1024
 
-/** @returns {(x, y, z) => number} 0 in shadow, 1 in the sun */
+/** @returns {(place: number[], way: number[]) => number} for a place and how it looks: 0 in shadow, 1 in the sun */
 export function sunlight(mesh, from, view) {
   const way = unit(from)
   const right = unit(cross([0, 1, 0], way))
@@ -43,7 +43,9 @@ export function sunlight(mesh, from, view) {
     fill(near, SUN, SUN, ...p)
   }
   const slack = 1.6 / scale + 0.01
-  return (x, y, z) => {
+  const lift = 1.8 / scale // off the surface, or a slope shades itself in stripes
+  return (place, facing) => {
+    const [x, y, z] = [place[0] + facing[0] * lift, place[1] + facing[1] * lift, place[2] + facing[2] * lift]
     const a = (x * right[0] + y * right[1] + z * right[2] - box[0]) * scale - 0.5
     const b = (x * up[0] + y * up[1] + z * up[2] - box[2]) * scale - 0.5
     const n = x * way[0] + y * way[1] + z * way[2] + slack

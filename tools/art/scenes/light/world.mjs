@@ -1,13 +1,13 @@
 // A place with things, people and light in it, painted as thin colour with ink lines round it.
 // Light is reckoned as it adds up in nature (the square of what a screen shows); 1 shows a pigment as it is.
 import { rgb } from '../../ink/colour.mjs'
-import { noise } from '../../ink/noise.mjs'
 import { clamp } from '../../ink/numbers.mjs'
-import { Mesh, TRIANGLE, unit } from '../form/mesh.mjs'
+import { Mesh, TRIANGLE, unit } from '../shapes/mesh.mjs'
 import { HEIGHT, WIDTH } from '../wash.mjs'
 import { fill } from './fill.mjs'
 import { drawLines } from './lines.mjs'
 import { hollows } from './hollows.mjs'
+import { reflect } from './mirror.mjs'
 import { lamplight, sunlight } from './shadow.mjs'
 import { light, shown } from './tones.mjs'
 import { look } from './view.mjs'
@@ -23,8 +23,9 @@ export class World extends Mesh {
    * @param {object} day
    * @param {number[]} [day.from] where the sun (or moon) stands, seen from the picture
    * @param {number[]} [day.sun] its light; also what falls from the sky, and from the ground upwards
-   * @param {{colour: string, from: number, deep: number, most?: number, low?: number}} [day.air] haze: where it begins, how far one sees
-   *   into it, how much it hides at most; `low`: it lies on the ground, that high
+   * @param {{colour: string, from: number, deep: number, most?: number}} [day.air] haze: where it begins, how far one sees into
+   *   it, how much it hides at most
+   * @param {number} [day.ink] how dark the lines are
    */
   constructor(view, { from = [-0.5, 0.7, -0.5], sun = light('#ffe9c4', 0.9), sky = light('#b9c6d2', 0.42), ground = light('#b39a78', 0.2), air, ink = 1 } = {}) {
     super()
@@ -41,8 +42,8 @@ export class World extends Mesh {
   paint(backdrop) {
     const seen = this.lookAtAll()
     const points = this.placesOf(seen)
-    this.shade(points, backdrop)
-    this.mirror(points, backdrop)
+    this.shade(points)
+    reflect(points, this.view, FINE, this.skyBelow(backdrop))
     drawLines(points, this.ink, this.air)
     return join(points, backdrop)
   }
@@ -99,15 +100,15 @@ export class World extends Mesh {
         mark[i * 2 + 1] = a * c[o + 7] + b * c[o + 15] + d * c[o + 23]
       }
     }
-    return { width: W, height: H, near, seen, place, way, mark, colour: new Float32Array(W * H * 3), ink: new Float32Array(W * H), mirror: new Float32Array(W * H), thing: this.thing, lens: this.view.lens * FINE }
+    return { width: W, height: H, near, seen, place, way, mark, colour: new Float32Array(W * H * 3), ink: new Float32Array(W * H), mirror: new Float32Array(W * H), rough: new Float32Array(W * H), thing: this.thing, lens: this.view.lens * FINE }
   }
 
-  shade(points, backdrop) {
-    const { near, seen, place, way, mark, colour, ink, mirror } = points
+  shade(points) {
+    const { near, seen, place, way, mark, colour, ink, mirror, rough } = points
     const sunny = this.sun.some((v) => v > 0) ? sunlight(this, this.from, this.view) : () => 0
     const lamps = this.lamps.map((lamp) => ({ ...lamp, open: lamp.shadow ? lamplight(this, lamp.at, lamp.reach) : () => 1 }))
     const open = hollows(points, FINE)
-    const spot = { colour: [0, 0, 0], way: [0, 0, 0], glow: 0, mirror: 0, ink: 1, soft: 0, x: 0, y: 0, z: 0, u: 0, v: 0, size: 0 }
+    const spot = { colour: [0, 0, 0], way: [0, 0, 0], glow: 0, mirror: 0, rough: 0, ink: 1, soft: 0, x: 0, y: 0, z: 0, u: 0, v: 0, size: 0 }
     const pigments = this.materials.map(({ colour: name }) => rgb(name))
     for (let i = 0; i < W * H; i++) {
       if (!seen[i]) continue
@@ -128,17 +129,19 @@ export class World extends Mesh {
       spot.glow = material.glow ?? 0
       spot.soft = material.soft ?? 0
       spot.mirror = 0
+      spot.rough = 0
       spot.ink = material.ink ?? 1
       material.paint?.(spot)
       ink[i] = spot.ink
       mirror[i] = spot.mirror
+      rough[i] = spot.rough
 
       const [nx, ny, nz] = spot.way
       const hollow = open[i]
       const facing = nx * this.from[0] + ny * this.from[1] + nz * this.from[2]
       // thin cloth, leaves and paper let some light through
       const direct = Math.max(facing, spot.soft * (0.35 + 0.65 * Math.abs(facing)))
-      const sun = direct > 0 ? direct ** 0.8 * sunny(spot.x + nx * 0.02, spot.y + ny * 0.02, spot.z + nz * 0.02) : 0
+      const sun = direct > 0 ? direct ** 0.8 * sunny([spot.x, spot.y, spot.z], spot.way) : 0
       const up = 0.5 + 0.5 * ny
       const lit = [0, 1, 2].map((k) => this.sun[k] * sun + (this.ground[k] + (this.sky[k] - this.ground[k]) * up) * hollow)
       for (const lamp of lamps) {
@@ -156,57 +159,28 @@ export class World extends Mesh {
         colour[o + k] = pigment * (lit[k] + spot.glow)
       }
     }
-    this.haze(points, backdrop)
+    this.haze(points)
   }
 
-  haze({ near, seen, place, colour }) {
+  haze({ near, seen, colour }) {
     if (!this.air) return
-    const { colour: name, from, deep, most = 0.95, low } = this.air
+    const { colour: name, from, deep, most = 0.95 } = this.air
     const veil = light(name)
     for (let i = 0; i < W * H; i++) {
       if (!seen[i]) continue
       const away = 1 / near[i]
-      let share = away > from ? 1 - Math.exp(-(away - from) / deep) : 0
-      if (low) share *= Math.exp(-Math.max(0, place[i * 3 + 1]) / low) * (0.7 + 0.6 * noise(place[i * 3] / 14 + away / 30, place[i * 3 + 1] / 4))
-      share = Math.min(most, share)
+      if (away < from) continue
+      const share = Math.min(most, 1 - Math.exp(-(away - from) / deep))
       for (let k = 0; k < 3; k++) colour[i * 3 + k] += (veil[k] - colour[i * 3 + k]) * share
     }
   }
 
-  /** Still water and polished stone: follow the ray on until it meets what the picture already shows. */
-  mirror({ near, seen, place, way, colour, mirror }, backdrop) {
-    const { eye } = this.view
-    const before = colour.slice()
-    for (let i = 0; i < W * H; i++) {
-      if (!mirror[i]) continue
-      const o = i * 3
-      const ray = unit([place[o] - eye[0], place[o + 1] - eye[1], place[o + 2] - eye[2]])
-      const ripple = 0.012 * (noise(place[o] * 0.8, place[o + 2] * 2.2) - 0.5)
-      const bounce = [ray[0] + ripple * 2, Math.abs(ray[1]) + ripple, ray[2]]
-      let found
-      let step = 0.25
-      let t = 0.1
-      for (let k = 0; k < 46 && !found; k++) {
-        t += step
-        step *= 1.12
-        const [px, py, away] = this.view.at([place[o] + bounce[0] * t, place[o + 1] + bounce[1] * t, place[o + 2] + bounce[2] * t])
-        const [x, y] = [Math.floor(px * FINE), Math.floor(py * FINE)]
-        if (x < 0 || y < 0 || x >= W || y >= H) break
-        const there = y * W + x
-        if (!seen[there]) {
-          if (t > 200) break
-          continue
-        }
-        const depth = away - 1 / near[there]
-        if (depth > 0 && depth < 1.5 + step * 2.5 && !mirror[there]) found = [before[there * 3], before[there * 3 + 1], before[there * 3 + 2]]
-      }
-      if (!found) {
-        // the sky above the far shore, upside down
-        const x = clamp(Math.floor((i % W) / FINE), 0, WIDTH - 1)
-        const y = clamp(Math.floor(2 * this.view.horizon - Math.floor(i / W) / FINE), 0, HEIGHT - 1)
-        found = [0, 1, 2].map((k) => (backdrop.data[(Math.max(0, y) * WIDTH + x) * 4 + k] / 255) ** 2)
-      }
-      for (let k = 0; k < 3; k++) colour[o + k] += (found[k] - colour[o + k]) * mirror[i]
+  /** the sky above the far shore, upside down */
+  skyBelow(backdrop) {
+    return (i) => {
+      const y = clamp(Math.floor(Math.abs(2 * this.view.horizon - Math.floor(i / W) / FINE)), 0, HEIGHT - 1)
+      const o = (y * WIDTH + Math.floor((i % W) / FINE)) * 4
+      return [0, 1, 2].map((k) => (backdrop.data[o + k] / 255) ** 2)
     }
   }
 }

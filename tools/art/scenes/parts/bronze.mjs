@@ -1,5 +1,5 @@
 // What stands on palace terraces. [0, 0, 0] is the middle of its foot.
-import { ball, box, tube, turned } from '../form/solids.mjs'
+import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 

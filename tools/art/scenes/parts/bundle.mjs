@@ -1,30 +1,31 @@
 // 埽: a roll of stalks, willow and earth as big as a house, bound with ropes, that closes a breach.
-import { dot, line, oval, wash } from '../../ink/brush.mjs'
-import { INK } from '../../ink/colour.mjs'
+import { turned, tube } from '../shapes/solids.mjs'
+import { darker, lighter, rgb } from '../../ink/colour.mjs'
+import { noise } from '../../ink/noise.mjs'
+import { blend, once, plain } from '../stuff/cloth.mjs'
 
-/** (x, y) is the middle of its foot. We see it from the side, one end towards us. */
-export function bundle(x, y, length, height, chance) {
-  const r = height / 2
-  const out = [wash(7, oval(x, y + 2, length * 0.56, r * 0.28, '#140d08', 0.6))]
-  out.push(`<rect x="${x - length / 2}" y="${y - height}" width="${length}" height="${height}" rx="${r * 0.5}" fill="#8a6d3c"/>`)
-  for (let i = 0; i < 130; i++) {
-    const t = chance.between(-1, 1)
-    const x0 = x - length / 2 + chance.next() * length * 0.8
-    const tone = t < -0.3 ? chance.pick(['#c9a866', '#b08f52', '#dcc084']) : t < 0.4 ? chance.pick(['#9a7a44', '#b08f52', '#7a5c30']) : chance.pick(['#5a4324', '#463419', '#6b5230'])
-    out.push(line([[x0, y - r + t * r * 0.95], [x0 + length * chance.between(0.1, 0.25), y - r + t * r * 0.95 + chance.near(2.5)]], chance.between(1.4, 3.2), tone, { alpha: 0.9 }))
-  }
-  for (const t of [0.14, 0.38, 0.62, 0.86]) {
-    const a = x - length / 2 + length * t
-    const rope = [[a, y], [a + r * 0.24, y - r], [a, y - height]]
-    out.push(line(rope, 5, '#2c2015', { press: 'even' }), line(rope, 2.6, '#d9c69a', { press: 'even' }))
-  }
-  const end = x + length / 2 - r * 0.1
-  out.push(oval(end, y - r, r * 0.42, r, '#6b5230'))
-  for (let i = 0; i < 60; i++) {
-    const [a, d] = [chance.between(0, 6.28), Math.sqrt(chance.next()) * 0.9]
-    out.push(dot(end + Math.cos(a) * d * r * 0.4, y - r + Math.sin(a) * d * r, chance.between(1, 2), chance.pick(['#d9bd82', '#3a2a16', '#a98a50'])))
-  }
-  const outline = [[end, y], [x - length / 2 + 8, y], [x - length / 2, y - r], [x - length / 2 + 8, y - height], [end, y - height]]
-  out.push(line(outline, 2.4, INK, { press: 'even', alpha: 0.8 }))
-  return out.join('')
+const stalks = () =>
+  once('stalks', () => {
+    const [bright, deep] = [lighter('#a5854a', 0.5), darker('#a5854a', 0.6)].map(rgb)
+    return {
+      colour: '#a5854a',
+      paint(spot) {
+        const straw = noise(spot.u * 14, spot.v * 1.6) * 0.7 + noise(spot.u * 31, spot.v * 4) * 0.3
+        blend(spot.colour, straw > 0.5 ? bright : deep, Math.abs(straw - 0.5) * 1.5)
+      },
+    }
+  })
+
+/** Lies along x; [0, 0, 0] is the middle of its foot. */
+export function bundle(world, { long, thick }, chance) {
+  const r = thick / 2
+  world.put({ at: [-long / 2, r, 0], tip: 90, separate: false }, () => {
+    turned(world, [0, 0, 0], [[0, 0.1], [r * 0.8, 0], [r, 0.12], [r * 1.04, long / 2], [r, long - 0.12], [r * 0.8, long], [0, long - 0.1]], stalks(), { sides: 20 })
+    for (const t of [0.12, 0.32, 0.52, 0.72, 0.9]) turned(world, [0, long * t, 0], [[r * 1.03, 0], [r * 1.1, 0.05], [r * 1.03, 0.1]], plain('#e0cd9c'), { sides: 20 })
+    for (let i = 0; i < 70; i++) {
+      const [a, d, end] = [chance.between(0, 6.28), r * Math.sqrt(chance.next()), chance.chance(0.5) ? 0 : long]
+      const out = (end ? 1 : -1) * chance.between(0.1, 0.34)
+      tube(world, [[Math.cos(a) * d, end, Math.sin(a) * d], [Math.cos(a) * d * 1.1, end + out, Math.sin(a) * d * 1.1]], 0.022, plain(chance.pick(['#c9a866', '#8a6d3c', '#6b5230'])), { sides: 3 })
+    }
+  })
 }

@@ -1,5 +1,5 @@
 // Palace halls, temples, gate houses: pillars, lattice doors, painted beams, one roof or two.
-import { box, turned } from '../form/solids.mjs'
+import { box, turned } from '../shapes/solids.mjs'
 import { beams, brick, lattice, marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { roof } from './roofs.mjs'

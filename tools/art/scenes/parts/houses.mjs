@@ -1,5 +1,5 @@
 // Where people live: plain walls under grey tiles.
-import { box } from '../form/solids.mjs'
+import { box } from '../shapes/solids.mjs'
 import { lattice, plaster } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { roof } from './roofs.mjs'

@@ -1,7 +1,7 @@
 // What is carried before an emperor or a general. [0, 0, 0] is where the pole stands.
 import { noise } from '../../ink/noise.mjs'
-import { tube, turned } from '../form/solids.mjs'
-import { cloth, plain } from '../stuff/cloth.mjs'
+import { tube, turned } from '../shapes/solids.mjs'
+import { cloth, once, plain } from '../stuff/cloth.mjs'
 
 const pole = (world, high, thick = 0.035, colour = '#5a2a20') => tube(world, [[0, 0, 0], [0, high, 0]], thick, plain(colour), { sides: 5 })
 
@@ -24,32 +24,28 @@ export function fan(world, { high = 3.8, colour = '#b0442e' } = {}) {
 export function banner(world, { high = 4.5, wide = 1.5, tall = 1.1, colour = '#a8301f', border, wind = 1, blow = 0.8, torn = 0, seed = 1, thick = 0.035 } = {}) {
   pole(world, high + 0.2, thick, '#4a3526')
   turned(world, [0, high + 0.15, 0], [[0.03, 0], [0.06, 0.08], [0, 0.32]], plain('#b8b0a0'), { sides: 6 })
-  const fabric = flagCloth(colour, border, torn, seed)
-  world.bent(14, 8, (s, t) => {
+  const fabric = flagCloth(colour, border)
+  const whole = torn ? (s, t) => noise(s * 4 + seed * 9, t * 6) + noise(s * 11, t * 13 + seed) * 0.4 > torn * (0.2 + s * 1.1) : undefined
+  world.bent(torn ? 26 : 14, torn ? 18 : 8, (s, t) => {
     const wave = Math.sin(s * 7 - t * 1.4 + seed) * 0.14 * s * blow
     const sag = (1 - blow) * s * s * tall * 0.9
     return [wind * s * wide * (0.55 + 0.45 * blow), high - t * tall - sag - 0.08 * s * Math.sin(s * 5 + seed), wave * 1.6 - 0.02]
-  }, fabric, { mark: (s, t) => [s, t] })
+  }, fabric, { mark: (s, t) => [s, t], there: whole })
 }
 
-const flags = new Map()
-function flagCloth(colour, border, torn, seed) {
-  const key = `${colour} ${border} ${torn} ${torn ? seed : 0}`
-  if (!flags.has(key)) {
+const flagCloth = (colour, border) =>
+  once(`flag ${colour} ${border}`, () => {
     const [base, edge] = [cloth(colour), border && cloth(border)]
-    flags.set(key, {
+    return {
       colour,
       soft: 0.55,
       ink: 0.8,
       paint(spot) {
         base.paint(spot)
         if (edge && (spot.u > 0.86 || spot.v < 0.1 || spot.v > 0.9)) edge.cover(spot)
-        if (torn && noise(spot.u * 5 + seed * 9, spot.v * 7) < torn * (0.25 + spot.u * 0.6)) spot.colour.fill(14)
       },
-    })
-  }
-  return flags.get(key)
-}
+    }
+  })
 
 /** A drum on a stand. */
 export function drum(world, size = 1) {

@@ -1,5 +1,5 @@
 // Lanterns and torches. They only glow; what they light is up to `world.lamp`.
-import { tube, turned } from '../form/solids.mjs'
+import { tube, turned } from '../shapes/solids.mjs'
 import { plain } from '../stuff/cloth.mjs'
 
 const body = (colour, glow) => plain(colour, { glow, ink: 0.5, noShadow: true })

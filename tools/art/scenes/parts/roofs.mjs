@@ -1,7 +1,7 @@
 // Chinese roofs: they fall steeply from the ridge, run out gently, and lift their corners.
 import { lerp } from '../../ink/numbers.mjs'
-import { apart } from '../form/mesh.mjs'
-import { box, tube } from '../form/solids.mjs'
+import { apart } from '../shapes/mesh.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { tiles } from '../stuff/built.mjs'
 import { darker } from '../../ink/colour.mjs'

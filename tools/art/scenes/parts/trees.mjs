@@ -1,8 +1,8 @@
 // Trees. [0, 0, 0] is the root, `high` metres their height.
 import { darker, lighter, rgb } from '../../ink/colour.mjs'
 import { noise } from '../../ink/noise.mjs'
-import { cross, plus, times, unit } from '../form/mesh.mjs'
-import { tube } from '../form/solids.mjs'
+import { cross, plus, times, unit } from '../shapes/mesh.mjs'
+import { tube } from '../shapes/solids.mjs'
 import { blend, once, plain } from '../stuff/cloth.mjs'
 
 export const bark = (colour = '#4a3b30') =>
@@ -91,15 +91,15 @@ export function cypress(world, high, chance, { greens = ['#33493a', '#42583f', '
 
 export function willow(world, high, chance, { greens = ['#7f9a5a', '#9cb06a', '#64804c', '#b4c07c'], wind = 0.1, lean = 0.1 } = {}) {
   branches(world, high, chance, {
-    forks: 3, first: 0.4, lean, thick: 0.042, colour: '#4d4034',
+    forks: 5, first: 0.28, spread: 0.8, lean, thick: 0.044, colour: '#4d4034',
     each(tip) {
-      for (let i = 0; i < 7; i++) {
+      for (let i = 0; i < 4; i++) {
         const fall = high * chance.between(0.22, 0.5)
         const [dx, dz] = [chance.near(high * 0.1) + wind * fall, chance.near(high * 0.1)]
-        for (let k = 0; k < 16; k++) {
-          const t = k / 15
+        for (let k = 0; k < 22; k++) {
+          const t = k / 21
           const place = [tip[0] + dx * t ** 0.6, tip[1] + high * 0.03 * Math.sin(t * 3) - fall * t ** 1.3, tip[2] + dz * t ** 0.6]
-          if (place[1] > 0.2) dab(world, place, unit([dx * 3, 0.5, dz * 3 - 0.6]), high * 0.022, leaf(chance.pick(greens), 0.2), chance, 2.6)
+          if (place[1] > 0.2) dab(world, place, unit([dx * 3, 0.5, dz * 3 - 0.6]), high * 0.015, leaf(chance.pick(greens), 0.12), chance, 3)
         }
       }
     },

@@ -1,86 +1,88 @@
 // 黄河决口: the dyke has burst. From both ends of the breach men drag a great bundle into it.
-import { area, line, wash } from '../../ink/brush.mjs'
-import { seeded } from '../../ink/random.mjs'
 import { noise } from '../../ink/noise.mjs'
 import { ease, lerp } from '../../ink/numbers.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
-import { figure } from '../figures/figure.mjs'
+import { person } from '../figures/person.mjs'
+import { tube } from '../shapes/solids.mjs'
+import { light } from '../light/tones.mjs'
+import { World } from '../light/world.mjs'
 import { bundle } from '../parts/bundle.mjs'
-import { flag } from '../parts/flag.mjs'
-import { baskets } from '../parts/loads.mjs'
-import { roof } from '../parts/roof.mjs'
+import { yoke } from '../parts/carts.mjs'
+import { banner } from '../parts/insignia.mjs'
+import { land } from '../parts/land.mjs'
+import { house } from '../parts/houses.mjs'
 import { bareTree } from '../parts/trees.mjs'
+import { plain } from '../stuff/cloth.mjs'
+import { ground, torrent, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-const WATER = '#b98d45'
-const FOAM = '#f0dfb4'
-const [LEFT, RIGHT] = [600, 800] // the breach
-const TALL = 84
+const MUD = '#b98f4c'
+const [LEFT, RIGHT] = [0.4, 5.6] // the breach
+const DYKE = 45
+const [CROWN, RIVER] = [3.1, 2.2]
 
 export default function huanghe() {
   const chance = seeded('huanghe')
-  const crown = (x) => 300 + (noise(x / 50, 2) - 0.5) * 9 + 60 * ease(LEFT - 26, LEFT + 16, x) * ease(RIGHT + 26, RIGHT - 16, x)
-  const foot = (x) => 392 + (noise(x / 34, 8) - 0.5) * 12
-  const ground = new Wash()
-    .sky('#4d5659', '#cdbb90', { torn: 0.75, horizon: 330 })
-    .glow(330, 250, 420, '#f1dca4', 0.75)
-    .range({ foot: 262, height: 60, breadth: 420, seed: 6, ink: '#7f7a68', fade: 40, rough: 0.2, strength: 0.5 })
-    .water(258, 330, WATER, '#ecd8a4', { rough: 0.8, seed: 3 })
-    .water(384, 600, WATER, '#e8d09a', { rough: 0.85, seed: 8 })
-    .earth(crown, foot, '#a5855a', { to: LEFT + 14 })
-    .earth(crown, foot, '#a5855a', { from: RIGHT - 14 })
-    .torrent(276, 560, (y) => lerp(LEFT - 4, 330, ease(300, 560, y)), (y) => lerp(RIGHT + 4, 1010, ease(300, 560, y)), WATER, FOAM)
-
-  const drawing = []
-  const people = []
-  const add = (x, y, height, who) => {
-    const person = figure(x, y, height, who, chance)
-    people.push([y, person.svg])
-    return person
+  const sky = new Wash().sky('#4d5659', '#cdbb90', { torn: 0.85, horizon: 230 }).glow(330, 180, 460, '#f1dca4', 0.75)
+  const world = new World(
+    { eye: [0, 7.4, 0], lens: 1800, horizon: 144 },
+    { from: [-0.6, 0.62, -0.3], sun: light('#ffeac0', 0.72), sky: light('#b6bfc0', 0.6), ground: light('#a98a5a', 0.3), air: { colour: '#c9b88e', from: 60, deep: 200, most: 0.85 } },
+  )
+  // the river stands above the fields
+  land(world, [-160, 160, DYKE, 420], water(MUD, { light: '#f2e2b4', calm: 0.3, swell: 3.4 }), () => RIVER, 3)
+  land(world, [-40, 40, 14, DYKE + 2], water('#a98246', { light: '#f6e8c0', calm: 0.4, swell: 0.9 }), () => 0, 1)
+  const open = (x) => ease(LEFT - 0.5, LEFT + 0.7, x) * ease(RIGHT + 0.5, RIGHT - 0.7, x)
+  const dyke = (x, z) => {
+    const off = Math.abs(z - DYKE)
+    const bank = CROWN * ease(4.1, 1.9, off + 0.5 * noise(x / 2, z)) + 0.16 * noise(x * 1.2, z * 1.2) - 0.3 * ease(2, 4, off)
+    return lerp(bank, -1.5, open(x + 0.5 * (noise(z, 3) - 0.5)))
   }
-  const cloth = () => chance.pick(['#4f5f6b', '#6b5a48', '#7d6c52', '#3f4a52', '#8a7450'])
+  land(world, [-34, 34, DYKE - 7, DYKE + 7], ground('#b08d5c', { rough: 1 }), dyke, 0.35)
+
+  const spread = (t) => lerp((RIGHT - LEFT) / 2 + 0.3, 9.5, ease(0.15, 1, t) ** 1.2)
+  world.put({}, () =>
+    world.bent(40, 60, (s, t) => {
+      const middle = lerp((LEFT + RIGHT) / 2, 1, t)
+      const x = middle + (s - 0.5) * 2 * spread(t)
+      const fall = RIVER + 0.06 - (RIVER + 0.02) * ease(0.1, 0.62, t)
+      return [x, fall + 0.5 * ease(0.3, 0.7, t) * (1 - t) * noise(x * 1.4, t * 12) * (1 - (2 * s - 1) ** 4), lerp(DYKE + 3, DYKE - 19, t ** 1.15)]
+    }, torrent(MUD)),
+  )
+
+  // drowned fields: roofs and the crowns of trees
+  for (const [x, z, turn, wide] of [[-8.6, 36.6, 8, 3.4], [-5.2, 34.6, -12, 2.6], [10.4, 36.2, -14, 3.2]]) world.put({ at: [x, -2.2, z], turn }, () => house(world, { wide, deep: 2.6, high: 2.3, rise: 1.2, tile: '#5f6264', pitch: 0.3 }))
+  for (const [x, z, high] of [[-10.4, 35.4, 3], [12.2, 35, 2.8], [-6.4, 35, 2.2], [-14.6, 35, 3.2]]) world.put({ at: [x, -0.9, z] }, () => bareTree(world, high, chance))
+
+  const cloth = () => chance.pick(['#4f6a80', '#6b5a48', '#7d6c52', '#3f5562', '#8a7450'])
   const heads = () => chance.pick(['straw', 'cloth', 'bun', 'cloth'])
+  const on = (x, z) => [x, dyke(x, z), z]
 
-  // the drowned village: only roofs and the crowns of trees look out
-  const drowned = (x, y, width) => [
-    wash(4, line([[x - width * 0.56, y + 3], [x + width * 0.56, y + 3]], 9, '#4a3820', { alpha: 0.6 })),
-    roof(x, y, width, width * 0.24),
-    ...[0, 1, 2].map((i) => line([[x - width * (0.6 - i * 0.05), y + 1 + i * 6], [x - width * 0.1, y - 2 + i * 6], [x + width * 0.2, y + 3 + i * 6], [x + width * (0.62 - i * 0.08), y + i * 6]], 4 - i, FOAM, { alpha: 0.75 - i * 0.2 })),
-  ]
-  drawing.push(bareTree(66, 486, 120, chance), ...drowned(190, 476, 190), ...drowned(1010, 462, 130), bareTree(330, 452, 70, chance))
+  // the bundle goes over the edge: pushed from here, pulled from there
+  const middle = [LEFT + 0.3, CROWN - 0.3, DYKE - 0.3]
+  world.put({ at: middle, tip: 5 }, () => bundle(world, { long: 4.4, thick: 1.9 }, chance))
+  for (let i = 0; i < 11; i++) {
+    const [row, file] = [i % 3, Math.floor(i / 3)]
+    person(world, on(LEFT - 2.75 - file * 0.85 - row * 0.2, DYKE - 1 + row * 0.8), { pose: 'push', colour: cloth(), head: heads() }, chance)
+  }
+  for (const [row, z] of [[0, DYKE - 1], [1, DYKE + 0.9]]) {
+    const hands = []
+    for (let i = 0; i < 7; i++) hands.push(person(world, on(RIGHT + 1.7 + i * 1.12 + row * 0.5, z), { pose: 'haul', turn: 180, colour: cloth(), head: heads() }, chance).left)
+    const rope = [[middle[0] + 2, middle[1] + 1.4 - row * 0.5, z * 0.5 + DYKE * 0.5], ...hands, [hands[6][0] + 1.4, CROWN + 0.1, z]]
+    tube(world, rope, 0.035, plain('#e0cd9c'), { sides: 5 })
+  }
+  // the commissioner under his flag; more earth comes from behind
+  person(world, on(-7.4, DYKE - 1), { pose: 'point', dress: 'robe', badge: true, colour: '#b8301c', head: 'wusha', height: 1.75 }, chance)
+  world.put({ at: on(-8.5, DYKE - 0.6) }, () => banner(world, { high: 3.6, wide: 1.9, tall: 1.35, colour: '#c0341f', wind: 1 }))
+  for (const [x, z] of [[-11, 0.6], [-13.1, -0.8], [-15.6, 0.4]]) {
+    const man = person(world, on(x, DYKE + z), { pose: 'carry', colour: cloth(), head: 'straw' }, chance)
+    yoke(world, man.shoulder, 0, { fill: '#6d5232' })
+  }
+  person(world, on(15.3, DYKE - 0.8), { pose: 'burden', turn: 5, colour: '#6b5a48', head: 'cloth' }, chance)
+  person(world, on(16.4, DYKE - 0.3), { pose: 'walk', turn: 0, colour: '#a5503c', head: 'child', height: 1.05 }, chance)
 
-  // the bundle, on its way over the edge
-  drawing.push(bundle(LEFT - 12, 318, 158, 74, chance))
-  for (let i = 0; i < 5; i++) add(LEFT - 132 - i * 29, 306 + (i % 2) * 9, TALL, { pose: 'push', colour: cloth(), head: heads() })
-  // from the other side they pull
-  const ropes = []
-  for (let i = 0; i < 7; i++) {
-    const row = i % 2
-    const man = add(RIGHT + 52 + i * 42, 305 + row * 11, TALL, { pose: 'haul', facing: -1, colour: cloth(), head: heads() })
-    ropes[row] = [...(ropes[row] ?? []), man.hand]
-  }
-  for (const [row, hands] of ropes.entries()) {
-    const rope = [[LEFT + 58, 262 + row * 26], [(LEFT + RIGHT) / 2 + 14, 278 + row * 14], ...hands, [hands.at(-1)[0] + 50, hands.at(-1)[1] + 30]]
-    drawing.push(line(rope, 4.4, '#2c2015', { press: 'even' }), line(rope, 2.2, '#e3d1a4', { press: 'even' }))
-  }
-  // the commissioner under his flag; behind him men bring earth
-  drawing.push(flag(262, 306, 76))
-  add(306, 308, TALL * 1.08, { pose: 'point', dress: 'long', colour: '#a8301f', head: 'wusha' })
-  for (const x of [52, 160]) {
-    const man = add(x, 309 + chance.near(4), TALL, { pose: 'carry', colour: cloth(), head: 'straw' })
-    people.push([999, baskets(...man.shoulder, TALL)])
-  }
-  // who has lost his house walks away
-  add(1152, 309, TALL, { pose: 'walk', colour: '#6b5a48', head: 'cloth' })
-  add(1188, 312, TALL * 0.62, { pose: 'walk', colour: '#8a4a3a', head: 'bun' })
-  drawing.push(...people.sort((a, b) => a[0] - b[0]).map(([, svg]) => svg))
-
-  // spray where the water strikes, rain over everything
-  drawing.push(wash(14, area([[520, 440], [900, 440], [960, 500], [460, 500]], FOAM, 0.35)))
-  drawing.push(bareTree(1128, 640, 300, chance, '#1f1915'))
-  for (let i = 0; i < 260; i++) {
-    const [x, y, l] = [chance.between(0, 1240), chance.between(-20, 600), chance.between(14, 34)]
-    drawing.push(line([[x, y], [x - l * 0.3, y + l]], 1.1, '#f3ead2', { alpha: chance.between(0.16, 0.42), shake: 0 }))
-  }
-  return compose(ground, drawing)
+  return compose(world, sky, (airs) => {
+    airs.mist(400, 60, 26, '#f0dfb4', 0.28, 5)
+    airs.fall(chance, { count: 420, long: 26, slant: -0.3, alpha: 0.3 })
+  })
 }

@@ -19,7 +19,7 @@ export default function tianqi() {
     { eye: [0, 4.7, 0], lens: 1440, horizon: 238 },
     { from: [-0.6, 0.8, 0.2], sun: light('#6d86b8', 0.16), sky: light('#5a73a6', 0.36), ground: light('#8a6a44', 0.16) },
   )
-  land(world, [-90, 90, 8, 160], paving('#8f8578', { wet: 0.44 }))
+  land(world, [-90, 90, 8, 160], paving('#8f8578', { wet: 0.62 }))
 
   world.put({ at: [0, 0, 114] }, () => {
     const floor = terrace(world, { wide: 62, deep: 30, high: 2.2, stairs: 9 })

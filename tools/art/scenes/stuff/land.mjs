@@ -19,7 +19,7 @@ export function ground(colour, { patches = [], rough = 0.6, more } = {}) {
       blend(spot.colour, broad > 0.5 ? bright : deep, Math.abs(broad - 0.5) * rough * 1.5)
       for (const { tone, share, size, seed } of grown) {
         const there = clouds(spot.x / size + seed, spot.z / size + seed, 4)
-        blend(spot.colour, tone, ease(0.62 - share * 0.4, 0.72 - share * 0.4, there) * 0.85)
+        blend(spot.colour, tone, ease(0.57 - share * 0.4, 0.8 - share * 0.4, there) * 0.85)
       }
       const pebble = noise(spot.x * 6, spot.z * 6)
       blend(spot.colour, pebble > 0.5 ? bright : deep, Math.abs(pebble - 0.5) * 0.35 * rough * clamp(0.06 / spot.size))
@@ -43,7 +43,11 @@ export const paving = (colour, { slab = 1.2, wear = 0.6, wet = 0, more } = {}) =
       blend(spot.colour, worn > 0.5 ? bright : deep, Math.abs(worn - 0.5) * wear * 1.5)
       const edge = Math.min(Math.abs(u - Math.round(u)), Math.abs(spot.z / slab - Math.round(spot.z / slab))) * slab
       blend(spot.colour, deep, ease(0.05, 0.015, edge) * 0.45 * clamp(0.05 / spot.size))
-      if (wet) spot.mirror = wet * (0.25 + 0.75 * ease(0.4, 0.62, clouds(spot.x / 3 + 20, spot.z / 5, 3)))
+      if (wet) {
+        const puddle = ease(0.42, 0.64, clouds(spot.x / 3 + 20, spot.z / 5, 3))
+        spot.mirror = wet * (0.35 + 0.65 * puddle)
+        spot.rough = 0.11 - 0.07 * puddle
+      }
       more?.(spot)
     },
   }
@@ -63,6 +67,42 @@ export function water(colour, { light = '#e8efe8', calm = 0.6, swell = 1, flow =
       blend(spot.colour, deep, clamp((0.46 - wave) * 4) * 0.6 * fine)
       spot.mirror = calm * (0.62 - clamp((wave - 0.55) * 3) * 0.3)
       spot.way[0] += (wave - 0.5) * 0.25
+    },
+  }
+}
+
+/** Dried mud: plates with a dark gap between them. */
+export function cracks(spot) {
+  const size = 0.95
+  const [u, v] = [spot.x / size + 0.7 * noise(spot.x * 0.9, spot.z * 0.9), spot.z / (size * 1.2)]
+  const [i, j] = [Math.floor(u), Math.floor(v)]
+  let [first, second] = [9, 9]
+  for (let b = -1; b <= 1; b++) {
+    for (let a = -1; a <= 1; a++) {
+      const d = Math.hypot(i + a + noise((i + a) * 7.3 + 0.5, (j + b) * 3.1 + 0.5) - u, j + b + noise((i + a) * 2.9 + 9.5, (j + b) * 5.7 + 0.5) - v)
+      if (d < first) [first, second] = [d, first]
+      else if (d < second) second = d
+    }
+  }
+  const gap = ease(0.11, 0.03, second - first) * clamp(0.11 / spot.size)
+  const rim = ease(0.3, 0.14, second - first) * (1 - gap) * clamp(0.06 / spot.size)
+  for (let k = 0; k < 3; k++) spot.colour[k] = spot.colour[k] * (1 - 0.72 * gap) + rim * 16
+}
+
+/** Water that falls and rushes: v runs with it from 0 to 1, u across. */
+export function torrent(colour, { foam = '#f4e7c4', dark = '#5d4526', long = 14 } = {}) {
+  const [white, deep] = [rgb(foam), rgb(dark)]
+  return {
+    colour,
+    ink: 0,
+    noShadow: true,
+    paint(spot) {
+      const pull = 2.5 * noise(spot.u * 5, spot.v * 4)
+      const streak = clouds(spot.u * 15 + pull, spot.v * (long / 3.2) + 3 * Math.abs(spot.u - 0.5), 4)
+      const churn = clouds(spot.x * 0.9, spot.z * 0.8 + spot.y, 4)
+      blend(spot.colour, deep, clamp((0.49 - streak) * 5) * 0.85)
+      const edge = ease(0.16, 0, 0.5 - Math.abs(spot.u - 0.5))
+      blend(spot.colour, white, clamp(clamp((streak - 0.52) * 6) * 0.8 + clamp((churn - 0.5) * 6) * ease(0.4, 0.95, spot.v) + edge * clamp(churn * 1.7) * 0.8))
     },
   }
 }

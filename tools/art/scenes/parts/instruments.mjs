@@ -1,0 +1,56 @@
+// Bronze instruments of the observatory. [0, 0, 0] is the middle of the foot.
+import { box, tube, turned } from '../shapes/solids.mjs'
+import { marble } from '../stuff/built.mjs'
+import { plain } from '../stuff/cloth.mjs'
+
+const bronze = () => plain('#8f7d4a')
+
+/** A ring round [x, y, z]; `tilt` from level, `turn` about the upright. */
+function ring(world, [x, y, z], radius, tilt, turn, thick = 0.05, stuff = bronze()) {
+  const [a, b] = [(tilt * Math.PI) / 180, (turn * Math.PI) / 180]
+  const path = Array.from({ length: 37 }, (_, i) => {
+    const t = (i / 36) * 2 * Math.PI
+    const [u, v] = [Math.cos(t) * radius, Math.sin(t) * radius]
+    const [px, py, pz] = [u, v * Math.sin(a), v * Math.cos(a)]
+    return [x + px * Math.cos(b) - pz * Math.sin(b), y + py, z + px * Math.sin(b) + pz * Math.cos(b)]
+  })
+  tube(world, path, thick, stuff, { sides: 6, soft: false })
+}
+
+/** 浑仪: rings within rings, on four dragons. */
+export function armillary(world, size = 2.6) {
+  const r = size * 0.5
+  box(world, [0, 0, 0], [size * 1.2, size * 0.14, size * 1.2], marble('#d8d0be'))
+  const middle = [0, size * 0.82, 0]
+  for (const x of [-1, 1]) {
+    for (const z of [-1, 1]) {
+      tube(world, [[x * r * 0.95, size * 0.14, z * r * 0.95], [x * r * 1.25, size * 0.34, z * r * 1.1], [x * r * 0.86, size * 0.5, z * r * 0.8], [x * r * 0.82, size * 0.76, z * r * 0.62]], [size * 0.055, size * 0.03], bronze(), { sides: 7 })
+      tube(world, [[x * r * 0.82, size * 0.76, z * r * 0.62], [x * r * 1.05, size * 0.84, z * r * 0.78]], [size * 0.045, size * 0.015], bronze())
+    }
+  }
+  ring(world, middle, r, 0, 0, size * 0.022)
+  ring(world, middle, r, 90, 0, size * 0.022)
+  ring(world, middle, r * 0.94, 90, 90, size * 0.016)
+  ring(world, middle, r * 0.9, 40, 0, size * 0.02)
+  ring(world, middle, r * 0.8, 72, 35, size * 0.016)
+  tube(world, [[-r * 0.5, size * 0.5, -r * 0.2], [r * 0.5, size * 1.14, r * 0.2]], size * 0.022, plain('#c9a85c'))
+}
+
+/** 天体仪: the heavens as a globe. */
+export function globe(world, size = 2.2) {
+  const r = size * 0.5
+  for (const a of [0.7, 2.3, 3.9, 5.5]) tube(world, [[Math.cos(a) * r, 0, Math.sin(a) * r], [Math.cos(a) * r * 1.2, size * 0.5, Math.sin(a) * r * 1.2]], size * 0.04, bronze())
+  turned(world, [0, size * 0.6, 0], Array.from({ length: 11 }, (_, i) => [Math.sin((i / 10) * Math.PI) * r, -Math.cos((i / 10) * Math.PI) * r]), plain('#7d7448'), { sides: 18 })
+  ring(world, [0, size * 0.5, 0], r * 1.2, 0, 0, size * 0.04)
+  ring(world, [0, size * 0.6, 0], r * 1.08, 90, 20, size * 0.02)
+}
+
+/** 象限仪: a quarter circle on a post. */
+export function quadrant(world, size = 2.6) {
+  tube(world, [[0, 0, 0], [0, size * 1.2, 0]], size * 0.035, bronze())
+  turned(world, [0, 0, 0], [[size * 0.34, 0], [size * 0.3, size * 0.08], [0, size * 0.1]], marble('#d8d0be'), { sides: 12 })
+  const arc = Array.from({ length: 13 }, (_, i) => [Math.cos((i / 12) * 1.571) * size * 0.8, size * 1.1 - Math.sin((i / 12) * 1.571) * size * 0.8, 0.06])
+  tube(world, arc, size * 0.025, bronze(), { soft: false })
+  for (const end of [arc[0], arc[12]]) tube(world, [[0, size * 1.1, 0.06], end], size * 0.02, bronze())
+  tube(world, [[0, size * 1.1, 0.1], arc[5]], size * 0.018, plain('#c9a85c'))
+}
