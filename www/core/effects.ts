@@ -155,7 +155,7 @@ export interface Hearts {
 export function moveHearts({ loy, loyB, _heat }: Hearts): void {
   const man = loy?.id && S.officials.find((official) => official.id === loy.id && !official.dead)
   if (loy && man) moveLoyalty(man, loy.delta)
-  for (const official of S.officials) {
+  for (const official of loy?.faction || loyB?.faction ? S.officials : []) {
     if (official.dead || official.jailed) continue
     if (belongs(official, loy?.faction)) moveLoyalty(official, loy!.delta)
     if (belongs(official, loy?.opposite)) moveLoyalty(official, -loy!.delta)

@@ -10,7 +10,7 @@ const keys = (prefix: string, names: string): string[] => names.split(' ').map((
 
 const PAINTED = keys(
   '',
-  'bi cao cao2 chen chenZilong cheng cuiChengxiu ding fan fangYue fu gao han he hong hou huang li liBiao liGuozhen liang liu lu ma man mao mengZhao ni qian qianLongxi qiao qinly ruan shi sun sun2 suny tangr tianErgeng wang wang2 wangYongzuo wangqia wen wu wux xiaYunyi xu xue yang yuan zhangFengyi zhangWeixian zheng zhou zhuChunchen zud zuo qi',
+  'bi cao cao2 chen chenZilong cheng cuiChengxiu ding fan fangYue fu gao han he hong hou huang li liBiao liGuozhen liang liu lu ma man mao mengZhao ni qian qianLongxi qiao qinly ruan shi sun sun2 suny tangr tianErgeng wang wang2 wangYongzuo wangqia wen wu wux xiaYunyi xu xue yang yuan zhangFengyi zhangWeixian zheng zhou zhuChunchen zud zuo qi wei',
 )
 const PARTIES = keys('fac_', 'huan huan_y jinyi wen wen_m wen_y wu wu_o wu_y xun xun_y')
 const FIGURES = keys(

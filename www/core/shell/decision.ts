@@ -100,7 +100,7 @@ export function shownAnswer(does: Markup, { t, fx, effect, hint }: Choice, reaso
   return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b>${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
 }
 
-export function whyNot({ dis, effect }: Choice): string {
+export function whyNot({ dis, effect }: Pick<Choice, 'dis' | 'effect'>): string {
   const reason = typeof dis === 'object' ? run(dis) : dis
   return reason === true ? '今已行过' : String(reason || whyNotPaid(effect))
 }

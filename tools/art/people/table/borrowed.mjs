@@ -27,7 +27,7 @@ export default {
   wenM1: { name: 'official', build: 'broad', skin: 'sallow', beard: 'goat', pictures: { gen_wen_m1: { age: 45, mood: 'gentle', ...dress.minister(4) } } },
   wenM2: { name: 'official', build: 'noble', skin: 'ruddy', beard: 'droop', pictures: { gen_wen_m2: { age: 48, ...dress.minister(3) } } },
   wenO: { name: 'old official', build: 'pear', skin: 'light', beard: 'full', pictures: { fac_wen: { age: 64, mood: 'gentle', ...dress.minister(2) } } },
-  wenO1: { name: 'old official', build: 'hawk', skin: 'tan', beard: 'sage', pictures: { gen_wen_o1: { age: 68, ...dress.minister(2) } } },
+  wenO1: { name: 'old official', build: 'hawk', skin: 'light', beard: 'sage', pictures: { gen_wen_o1: { age: 68, ...dress.minister(2) } } },
   wenO2: { name: 'old official', build: 'round', skin: 'ruddy', beard: 'tuft', grey: 1, pictures: { gen_wen_o2: { age: 61, mood: 'amused', ...dress.minister(3) } } },
 
   // ---- officers

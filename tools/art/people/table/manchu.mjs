@@ -43,5 +43,5 @@ export default {
   shangkexi: { name: '尚可喜', build: 'heart', face: { lids: 0.8 }, skin: 'plain', beard: 'wisps', pictures: { v254_shangkexi: { age: 40, ...dress.bannerman('#35607a') } } },
   zudaze: { name: '祖大泽', build: 'bull', face: { lids: 0.9 }, skin: 'tan', beard: 'lip', pictures: { v254_zudaze: { age: 30, mood: 'weary', ...dress.bannerman('#3f4a5c'), hat: { kind: 'fur', tassel: '#b23a2a', knob: '#d8c8a0', peak: 108 } } } },
   lichengdong: { name: '李成栋', build: 'gaunt', face: { brows: 1, size: 0.6 }, skin: 'dark', beard: 'droop', marks: ['pocks'], pictures: { nm_lichengdong: { age: 42, mood: 'bitter', ...dress.bannerman('#5a3a2c') } } },
-  jinshenghuan: { name: '金声桓', build: 'prow', face: { eyes: 0.2 }, skin: 'sallow', beard: 'brush', pictures: { nm_jinshenghuan: { age: 45, mood: 'worried', ...dress.bannerSummer('#4a3f55') } } },
+  jinshenghuan: { name: '金声桓', build: 'prow', face: { eyes: 0.2 }, skin: 'sallow', beard: 'brush', pictures: { nm_jinshenghuan: { age: 45, mood: 'worried', ...dress.bannerArmour('#5d2744', '#b8862e') } } },
 }

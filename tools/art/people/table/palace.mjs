@@ -35,7 +35,7 @@ export default {
     skin: 'fair',
     beardless: true,
     marks: [],
-    pictures: { gao: { age: 46, mood: 'proud', ...dress.grandEunuch('#27405a'), holds: { thing: 'flag' } } },
+    pictures: { gao: { age: 46, mood: 'proud', ...dress.grandEunuch('#27405a'), holds: { thing: 'flag', colour: '#e0d6c0', border: '#27405a' } } },
   },
   // he could not read, and laughed a great deal
   weizhongxian: {

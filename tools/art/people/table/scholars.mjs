@@ -12,7 +12,7 @@ export default {
   sunqifeng: { name: '孙奇逢', build: 'noble', face: { corners: 0.6, browRaise: 0.5 }, skin: 'ruddy', beard: 'sage', grey: 1, pictures: { v254_sunqifeng: { age: 72, mood: 'gentle', ...dress.hermit('#6a5a46') } } },
   zhuzhiyu: { name: '朱之瑜', build: 'lean', skin: 'plain', beard: 'spade', grey: 0.6, pictures: { v254_zhuzhiyu: { age: 60, ...dress.hermit('#cfc6b2'), hat: { kind: 'dongpo' } } } },
   tangzhen: { name: '唐甄', build: 'prow', skin: 'tan', beard: 'tuft', pictures: { v254_tangzhen: { age: 38, mood: 'keen', ...dress.merchant('#4f5a4a') } } },
-  liyong: { name: '李颙', build: 'dome', skin: 'pale', beard: 'locks', pictures: { v254_liyong: { age: 40, mood: 'grave', ...dress.hermit('#5c6f7c') } } },
+  liyong: { name: '李颙', build: 'dome', skin: 'pale', beard: 'locks', pictures: { v254_liyong: { age: 40, mood: 'grave', ...dress.hermit('#7d7a6c'), hat: { kind: 'topknot' } } } },
   wangfuzhi: { name: '王夫之', build: 'gaunt', face: { forehead: 1.2, temples: 0.8, eyes: 0.5 }, skin: 'light', beard: 'goat', marks: [], pictures: { hf_wangfuzhi: { age: 44, mood: 'sorrowful', ...dress.hermit('#4a5a52') } } },
   huangzongxi: { name: '黄宗羲', build: 'bull', face: { neck: 0.3, shoulders: 0.2, forehead: 0.3 }, skin: 'plain', beard: 'goat', marks: [], pictures: { nm_huangzongxi: { age: 36, mood: 'keen', ...dress.scholar('#35506a'), holds: { thing: 'book' } } } },
 }

@@ -64,11 +64,11 @@ export const HEADS = {
     hair(world)
     box(world, [-0.004, 0.02, 0], [0.112, 0.085, 0.112], plain('#2c2f35'), { taper: -0.006 })
   },
-  helmet(world, chance, plume = '#b23a2a') {
+  helmet(world) {
     const iron = plain('#686a70')
     turned(world, [0, 0.002, 0], [[0.068, 0], [0.063, 0.03], [0.045, 0.07], [0.012, 0.092], [0, 0.13]], iron, { sides: 12 })
     turned(world, [-0.014, -0.062, 0], [[0.074, 0], [0.064, 0.07]], plain('#4c2f2a'), { sides: 10 })
-    tube(world, [[0, 0.12, 0], [-0.012, 0.155, 0], [-0.04, 0.135, 0]], [0.02, 0.008], plain(plume))
+    tube(world, [[0, 0.12, 0], [-0.012, 0.155, 0], [-0.04, 0.135, 0]], [0.02, 0.008], plain('#b23a2a'))
   },
   /** fur brim and red silk: the Manchu */
   fur(world) {
@@ -97,6 +97,4 @@ export const HEADS = {
     turned(world, [0, 0.03, 0], [[0.14, 0.012], [0.07, 0], [0.056, 0.06], [0, 0.066]], plain('#2b2624'), { sides: 12 })
     tube(world, [[0, 0.06, 0.06], [-0.08, 0.11, 0.07], [-0.15, 0.07, 0.06]], [0.018, 0.006], plain('#e9dfc6'))
   },
-  /** a monk */
-  bare() {},
 }

@@ -5,8 +5,8 @@ import { clamp } from '../../ink/numbers.mjs'
 import { Mesh, TRIANGLE, unit } from '../shapes/mesh.mjs'
 import { HEIGHT, WIDTH } from '../wash.mjs'
 import { fill } from './fill.mjs'
-import { drawLines } from './lines.mjs'
 import { hollows } from './hollows.mjs'
+import { drawLines } from './lines.mjs'
 import { reflect } from './mirror.mjs'
 import { lamplight, sunlight } from './shadow.mjs'
 import { light, shown } from './tones.mjs'
@@ -88,9 +88,9 @@ export class World extends Mesh {
         const a = 1 - b - d
         const o = (seen[i] - 1) * TRIANGLE
         for (let k = 0; k < 3; k++) place[i * 3 + k] = a * c[o + k] + b * c[o + 8 + k] + d * c[o + 16 + k]
-        let nx = a * c[o + 3] + b * c[o + 11] + d * c[o + 19]
-        let ny = a * c[o + 4] + b * c[o + 12] + d * c[o + 20]
-        let nz = a * c[o + 5] + b * c[o + 13] + d * c[o + 21]
+        const nx = a * c[o + 3] + b * c[o + 11] + d * c[o + 19]
+        const ny = a * c[o + 4] + b * c[o + 12] + d * c[o + 20]
+        const nz = a * c[o + 5] + b * c[o + 13] + d * c[o + 21]
         const towards = nx * (eye[0] - place[i * 3]) + ny * (eye[1] - place[i * 3 + 1]) + nz * (eye[2] - place[i * 3 + 2])
         const length = (Math.hypot(nx, ny, nz) || 1) * (towards < 0 ? -1 : 1)
         way[i * 3] = nx / length
@@ -100,7 +100,10 @@ export class World extends Mesh {
         mark[i * 2 + 1] = a * c[o + 7] + b * c[o + 15] + d * c[o + 23]
       }
     }
-    return { width: W, height: H, near, seen, place, way, mark, colour: new Float32Array(W * H * 3), ink: new Float32Array(W * H), mirror: new Float32Array(W * H), rough: new Float32Array(W * H), thing: this.thing, lens: this.view.lens * FINE }
+    return {
+      width: W, height: H, near, seen, place, way, mark, colour: new Float32Array(W * H * 3), ink: new Float32Array(W * H),
+      mirror: new Float32Array(W * H), rough: new Float32Array(W * H), thing: this.thing, lens: this.view.lens * FINE,
+    }
   }
 
   shade(points) {

@@ -16,7 +16,9 @@ export function hull(world, { long, wide, side = 0.9, bow = 0.8, stern = 1, colo
     return [(s - 0.5) * long * (1 - 0.1 * down), lerp(top(s), -0.6 + Math.abs(s - 0.5) ** 3 * 4 * side, down), full * half(s)]
   }, skin, { mark: (s, t) => [s * long, t * 3] })
   world.bent(24, 1, (s, t) => [(s - 0.5) * long * 0.99, top(s) - 0.3, (t - 0.5) * 2 * half(s) * 0.96], wood(deck), { mark: (s, t) => [s * long, t * wide] })
-  for (const z of [-1, 1]) tube(world, Array.from({ length: 13 }, (_, i) => [(i / 12 - 0.5) * long, top(i / 12), z * half(i / 12)]), 0.07, plain(rail), { sides: 5, soft: false })
+  for (const z of [-1, 1]) tube(world, Array.from({ length: 13 }, (_, i) => [
+    (i / 12 - 0.5) * long, top(i / 12), z * half(i / 12),
+  ]), 0.07, plain(rail), { sides: 5, soft: false })
   return (s) => top(s) - 0.3
 }
 
@@ -28,8 +30,12 @@ const matting = () =>
 
 /** A roof of mats bent over hoops. */
 export function matRoof(world, [x, y, z], [long, high, wide]) {
-  world.bent(5, 10, (s, t) => [x + (s - 0.5) * long, y + Math.sin(t * Math.PI) * high, z - Math.cos(t * Math.PI) * (wide / 2)], matting(), { mark: (s, t) => [t * 3, s * long] })
-  for (const end of [-1, 1]) world.flat(Array.from({ length: 9 }, (_, i) => [x + end * long * 0.47, y + Math.sin((i / 8) * Math.PI) * high * 0.97, z - Math.cos((i / 8) * Math.PI) * wide * 0.48]), plain('#33271e'))
+  world.bent(5, 10, (s, t) => [
+    x + (s - 0.5) * long, y + Math.sin(t * Math.PI) * high, z - Math.cos(t * Math.PI) * (wide / 2),
+  ], matting(), { mark: (s, t) => [t * 3, s * long] })
+  for (const end of [-1, 1]) world.flat(Array.from({ length: 9 }, (_, i) => [
+    x + end * long * 0.47, y + Math.sin((i / 8) * Math.PI) * high * 0.97, z - Math.cos((i / 8) * Math.PI) * wide * 0.48,
+  ]), plain('#33271e'))
 }
 
 /** A sail stiffened with bamboo; `turn` swings it about the mast. */
@@ -43,7 +49,10 @@ export function sail(world, [x, y, z], { high = 7, wide = 4, turn = 20, colour =
   const from = y + 0.7 + reef * high * 0.1
   const tall = high * (1 - reef)
   world.put({ at: [x, 0, z], turn, separate: false }, () => {
-    const point = (s, t) => [lerp(-0.24, 0.76, s) * wide * (0.72 + 0.28 * Math.sin(t * 2.4)) * (1 - 0.25 * t * t), from + tall * t + 0.06 * high * s * t, 0.14 + 0.18 * Math.sin(s * Math.PI) + 0.05 * Math.sin(t * battens * Math.PI)]
+    const point = (s, t) => [
+      lerp(-0.24, 0.76, s) * wide * (0.72 + 0.28 * Math.sin(t * 2.4)) * (1 - 0.25 * t * t), from + tall * t + 0.06 * high * s * t,
+      0.14 + 0.18 * Math.sin(s * Math.PI) + 0.05 * Math.sin(t * battens * Math.PI),
+    ]
     world.bent(8, 24, point, canvas)
     for (let i = 0; i <= battens; i++) tube(world, [0, 0.5, 1].map((s) => point(s, i / battens)).map(([a, b, c]) => [a, b, c - 0.06]), 0.035, plain('#6d5236'), { sides: 4 })
   })
@@ -88,7 +97,9 @@ export function galleon(world, { long = 28, sails = 1 } = {}) {
   const deck = hull(world, { long, wide: 7, side: 2.8, bow: 2.6, stern: 5, colour: '#5c3a26', rail: '#c39a4a', narrow: 0.35 })
   box(world, [-long * 0.42, deck(0.08) - 0.6, 0], [long * 0.13, 2.2, 4.6], wood('#7d4a2c'), { taper: 0.2 })
   for (const [y, tone] of [[2, '#e3cfa0'], [1.2, '#2f4f6b']]) {
-    for (const z of [-1, 1]) tube(world, Array.from({ length: 9 }, (_, i) => [(i / 8 - 0.5) * long * 0.8, y + 0.4 * Math.abs(i / 4 - 1) ** 2, z * 3.46 * (0.42 + 0.58 * Math.sin(Math.PI * (0.16 + 0.085 * i)) ** 0.7)]), 0.13, plain(tone), { sides: 5 })
+    for (const z of [-1, 1]) tube(world, Array.from({ length: 9 }, (_, i) => [
+      (i / 8 - 0.5) * long * 0.8, y + 0.4 * Math.abs(i / 4 - 1) ** 2, z * 3.46 * (0.42 + 0.58 * Math.sin(Math.PI * (0.16 + 0.085 * i)) ** 0.7),
+    ]), 0.13, plain(tone), { sides: 5 })
   }
   const canvas = once('western sail', () => ({ ...cloth('#f8f2e2'), soft: 0.85, ink: 0.7, noShadow: true }))
   for (const [s, high] of [[0.2, 13], [0.5, 18], [0.8, 14]]) {
@@ -100,7 +111,9 @@ export function galleon(world, { long = 28, sails = 1 } = {}) {
         const top = to * high
         tube(world, [[-wide, top, 0.1], [wide, top, 0.1]], 0.12, plain('#6b4a32'), { sides: 5 })
         const full = sails ? from : to - 0.09
-        world.bent(10, 8, (a, t) => [(a - 0.5) * 2 * wide * (0.9 + 0.1 * t), top - t * (to - full) * high, -0.25 - 1.3 * sails * Math.sin(t * 3) * Math.sin(a * Math.PI)], canvas)
+        world.bent(10, 8, (a, t) => [
+          (a - 0.5) * 2 * wide * (0.9 + 0.1 * t), top - t * (to - full) * high, -0.25 - 1.3 * sails * Math.sin(t * 3) * Math.sin(a * Math.PI),
+        ], canvas)
       })
     }
     world.bent(6, 3, (a, t) => [x - a * 1.9, y + high + 0.9 - t * 0.7 + 0.12 * Math.sin(a * 6), 0.1 * Math.sin(a * 5)], cloth(s === 0.5 ? '#c8341f' : '#e9dfc6'))

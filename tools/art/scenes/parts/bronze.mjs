@@ -9,8 +9,13 @@ const bronze = plain('#6a6a4a')
 export function burner(world, high) {
   const h = high
   box(world, [0, 0, 0], [h * 0.5, h * 0.14, h * 0.5], marble())
-  for (const a of [0.5, 2.6, 4.7]) tube(world, [[Math.cos(a) * h * 0.2, h * 0.14, Math.sin(a) * h * 0.2], [Math.cos(a) * h * 0.15, h * 0.4, Math.sin(a) * h * 0.15]], h * 0.035, bronze)
-  turned(world, [0, h * 0.36, 0], [[0, 0], [h * 0.19, h * 0.04], [h * 0.22, h * 0.16], [h * 0.19, h * 0.24], [h * 0.24, h * 0.26], [h * 0.1, h * 0.44], [h * 0.12, h * 0.5], [0, h * 0.6]], bronze, { sides: 14 })
+  for (const a of [0.5, 2.6, 4.7]) tube(world, [
+    [Math.cos(a) * h * 0.2, h * 0.14, Math.sin(a) * h * 0.2], [Math.cos(a) * h * 0.15, h * 0.4, Math.sin(a) * h * 0.15],
+  ], h * 0.035, bronze)
+  turned(world, [0, h * 0.36, 0], [
+    [0, 0], [h * 0.19, h * 0.04], [h * 0.22, h * 0.16], [h * 0.19, h * 0.24], [h * 0.24, h * 0.26], [h * 0.1, h * 0.44], [h * 0.12, h * 0.5],
+    [0, h * 0.6],
+  ], bronze, { sides: 14 })
 }
 
 /** A crane that lifts its head; it looks to the right. */

@@ -1,7 +1,7 @@
 // 埽: a roll of stalks, willow and earth as big as a house, bound with ropes, that closes a breach.
-import { turned, tube } from '../shapes/solids.mjs'
 import { darker, lighter, rgb } from '../../ink/colour.mjs'
 import { noise } from '../../ink/noise.mjs'
+import { turned, tube } from '../shapes/solids.mjs'
 import { blend, once, plain } from '../stuff/cloth.mjs'
 
 const stalks = () =>
@@ -25,7 +25,9 @@ export function bundle(world, { long, thick }, chance) {
     for (let i = 0; i < 70; i++) {
       const [a, d, end] = [chance.between(0, 6.28), r * Math.sqrt(chance.next()), chance.chance(0.5) ? 0 : long]
       const out = (end ? 1 : -1) * chance.between(0.1, 0.34)
-      tube(world, [[Math.cos(a) * d, end, Math.sin(a) * d], [Math.cos(a) * d * 1.1, end + out, Math.sin(a) * d * 1.1]], 0.022, plain(chance.pick(['#c9a866', '#8a6d3c', '#6b5230'])), { sides: 3 })
+      tube(world, [
+        [Math.cos(a) * d, end, Math.sin(a) * d], [Math.cos(a) * d * 1.1, end + out, Math.sin(a) * d * 1.1],
+      ], 0.022, plain(chance.pick(['#c9a866', '#8a6d3c', '#6b5230'])), { sides: 3 })
     }
   })
 }

@@ -1,4 +1,4 @@
-// Tents, fences, fires of sticks.
+// Tents and fires of sticks.
 import { tube, turned } from '../shapes/solids.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
 
@@ -24,7 +24,9 @@ export function pavilion(world, { radius = 3.6, high = 2.2, top = 4.2, colour = 
   turned(world, [0, 0, 0], [[radius, 0], [radius, high]], skin, { sides: 18 })
   turned(world, [0, 0, 0], [[radius * 1.12, high - 0.5], [radius * 1.08, high - 0.05], [radius * 0.55, high + (top - high) * 0.5], [0, top]], skin, { sides: 18 })
   turned(world, [0, high - 0.62, 0], [[radius * 1.14, 0], [radius * 1.13, 0.22]], cloth(trim), { sides: 18 })
-  world.flat([[-0.8, 0, -radius - 0.02], [0.8, 0, -radius - 0.02], [0.5, high - 0.3, -radius - 0.02], [-0.5, high - 0.3, -radius - 0.02]], lit ? plain('#f0a850', { glow: lit * 2 }) : plain('#2a2320'))
+  world.flat([
+    [-0.8, 0, -radius - 0.02], [0.8, 0, -radius - 0.02], [0.5, high - 0.3, -radius - 0.02], [-0.5, high - 0.3, -radius - 0.02],
+  ], lit ? plain('#f0a850', { glow: lit * 2 }) : plain('#2a2320'))
   tube(world, [[0, top - 0.1, 0], [0, top + 0.7, 0]], 0.05, plain('#4a3526'), { sides: 5 })
 }
 
@@ -33,14 +35,6 @@ export const yurt = (world, { radius = 3, colour = '#e6ddc6', trim = '#2f5a7a' }
   turned(world, [0, 0, 0], [[radius, 0], [radius, 1.6], [radius * 0.7, 2.35], [radius * 0.2, 2.8], [0, 2.82]], cloth(colour), { sides: 18 })
   for (const y of [0.35, 1.5]) turned(world, [0, y, 0], [[radius * 1.015, 0], [radius * 1.015, 0.12]], cloth(trim), { sides: 18 })
   world.flat([[-0.5, 0, -radius - 0.03], [0.5, 0, -radius - 0.03], [0.5, 1.4, -radius - 0.03], [-0.5, 1.4, -radius - 0.03]], plain('#8a3f2c'))
-}
-
-export function palisade(world, from, to, chance, { high = 2 } = {}) {
-  const long = Math.hypot(to[0] - from[0], to[1] - from[1])
-  for (let d = 0; d < long; d += 0.42) {
-    const [x, z] = [from[0] + ((to[0] - from[0]) * d) / long, from[1] + ((to[1] - from[1]) * d) / long]
-    tube(world, [[x, -0.2, z], [x + chance.near(0.06), high * chance.between(0.86, 1.06), z]], [0.12, 0.07], plain(chance.pick(['#6b543d', '#5a4632', '#77604a'])), { sides: 5 })
-  }
 }
 
 export function campfire(world, chance) {

@@ -8,7 +8,9 @@ function wheel(world, [x, y, z], radius) {
   tube(world, rim, 0.045, plain('#4a3626'), { sides: 5, soft: false })
   for (let i = 0; i < 4; i++) {
     const a = (i / 4) * Math.PI
-    tube(world, [[x - Math.cos(a) * radius, y - Math.sin(a) * radius, z], [x + Math.cos(a) * radius, y + Math.sin(a) * radius, z]], 0.025, plain('#6b4f38'), { sides: 4 })
+    tube(world, [
+      [x - Math.cos(a) * radius, y - Math.sin(a) * radius, z], [x + Math.cos(a) * radius, y + Math.sin(a) * radius, z],
+    ], 0.025, plain('#6b4f38'), { sides: 4 })
   }
 }
 
@@ -17,7 +19,9 @@ export function sacks(world, chance, { long = 1.8, deep = 1, rows = 2, colour = 
   for (let r = 0; r < rows; r++) {
     const count = Math.round((long - r * 0.35) / 0.5)
     for (let i = 0; i < count; i++) {
-      for (const z of deep > 0.7 ? [-0.25, 0.25] : [0]) ball(world, [(i + 0.5 - count / 2) * 0.5, 0.17 + r * 0.26, z * deep + chance.near(0.05)], 0.29, cloth(chance.pick([colour, '#bfa678', '#d8c498'])), { sides: 8, high: 0.17 })
+      for (const z of deep > 0.7 ? [-0.25, 0.25] : [0]) ball(world, [
+        (i + 0.5 - count / 2) * 0.5, 0.17 + r * 0.26, z * deep + chance.near(0.05),
+      ], 0.29, cloth(chance.pick([colour, '#bfa678', '#d8c498'])), { sides: 8, high: 0.17 })
     }
   }
 }
@@ -66,6 +70,8 @@ export function pole(world, hand, { below = 0.9, above = 1.4, lean = 0, tip = 's
     if (tuft) tube(world, [at(0.99), at(0.93)], [0.03, 0.07], plain(tuft), { sides: 6 })
   } else if (tip === 'hoe') tube(world, [at(1), [at(1)[0] + 0.3, at(1)[1] - 0.08, at(1)[2]]], [0.05, 0.07], plain('#5c5a58'), { sides: 4 })
   else if (tip === 'fork') for (const d of [-0.1, 0, 0.1]) tube(world, [at(0.99), [at(1)[0] + d, at(1)[1] + 0.32, at(1)[2]]], 0.016, plain('#5c5a58'), { sides: 4 })
-  else if (tip === 'blade') tube(world, [at(0.96), [at(1)[0] + 0.1, at(1)[1] + 0.2, at(1)[2]], [at(1)[0] + 0.02, at(1)[1] + 0.5, at(1)[2]]], [0.07, 0.01], plain('#c9ccd0'), { sides: 4 })
+  else if (tip === 'blade') tube(world, [
+    at(0.96), [at(1)[0] + 0.1, at(1)[1] + 0.2, at(1)[2]], [at(1)[0] + 0.02, at(1)[1] + 0.5, at(1)[2]],
+  ], [0.07, 0.01], plain('#c9ccd0'), { sides: 4 })
   return at(1)
 }

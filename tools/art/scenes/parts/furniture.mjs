@@ -1,6 +1,6 @@
 // What stands in rooms and on tables. [0, 0, 0] is the middle of a thing's foot.
-import { lerp } from '../../ink/numbers.mjs'
 import { noise } from '../../ink/noise.mjs'
+import { lerp } from '../../ink/numbers.mjs'
 import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { blend, cloth, once, plain } from '../stuff/cloth.mjs'
@@ -63,11 +63,15 @@ export function hangingScroll(world, { wide = 0.9, high = 2, seed = 1, silk = '#
 
 export function vase(world, { high = 0.6, colour = '#dfe6e4', band = '#35608a' } = {}) {
   const h = high
-  turned(world, [0, 0, 0], [[h * 0.16, 0], [h * 0.28, h * 0.42], [h * 0.2, h * 0.68], [h * 0.09, h * 0.82], [h * 0.14, h]], once(`vase ${colour} ${band}`, () => ({ colour, paint: (spot) => noise(spot.u * 9, spot.v * 11) > 0.55 && spot.v > h * 0.15 && spot.v < h * 0.75 && blend(spot.colour, [53, 96, 138], 0.8) })), { sides: 12, soft: true })
+  turned(world, [0, 0, 0], [
+    [h * 0.16, 0], [h * 0.28, h * 0.42], [h * 0.2, h * 0.68], [h * 0.09, h * 0.82], [h * 0.14, h],
+  ], once(`vase ${colour} ${band}`, () => ({ colour, paint: (spot) => noise(spot.u * 9, spot.v * 11) > 0.55 && spot.v > h * 0.15 && spot.v < h * 0.75 && blend(spot.colour, [53, 96, 138], 0.8) })), { sides: 12, soft: true })
 }
 
 export function books(world, chance, count = 4) {
-  for (let i = 0; i < count; i++) world.put({ at: [0, i * 0.07, 0], turn: chance.near(14), separate: false }, () => box(world, [0, 0, 0], [0.34, 0.065, 0.24], plain(chance.pick(['#2f4f6b', '#35587a', '#6b4a34']), { ink: 0.7 })))
+  for (let i = 0; i < count; i++) world.put({
+    at: [0, i * 0.07, 0], turn: chance.near(14), separate: false,
+  }, () => box(world, [0, 0, 0], [0.34, 0.065, 0.24], plain(chance.pick(['#2f4f6b', '#35587a', '#6b4a34']), { ink: 0.7 })))
 }
 
 export function scrolls(world, chance, count = 6) {
@@ -79,8 +83,12 @@ export function scrolls(world, chance, count = 6) {
 
 /** A bronze tripod, small enough for a table. */
 export function censer(world, size = 0.36) {
-  for (const a of [0.4, 2.5, 4.6]) tube(world, [[Math.cos(a) * size * 0.36, 0, Math.sin(a) * size * 0.36], [Math.cos(a) * size * 0.3, size * 0.4, Math.sin(a) * size * 0.3]], size * 0.07, plain('#6a6a4a'))
-  turned(world, [0, size * 0.3, 0], [[0, 0], [size * 0.4, size * 0.1], [size * 0.46, size * 0.4], [size * 0.4, size * 0.55], [size * 0.46, size * 0.6]], plain('#6a6a4a'), { sides: 12 })
+  for (const a of [0.4, 2.5, 4.6]) tube(world, [
+    [Math.cos(a) * size * 0.36, 0, Math.sin(a) * size * 0.36], [Math.cos(a) * size * 0.3, size * 0.4, Math.sin(a) * size * 0.3],
+  ], size * 0.07, plain('#6a6a4a'))
+  turned(world, [0, size * 0.3, 0], [
+    [0, 0], [size * 0.4, size * 0.1], [size * 0.46, size * 0.4], [size * 0.4, size * 0.55], [size * 0.46, size * 0.6],
+  ], plain('#6a6a4a'), { sides: 12 })
 }
 
 /** A candle on its stand; its flame burns at the returned height. */

@@ -1,6 +1,6 @@
 // Palace halls, temples, gate houses: pillars, lattice doors, painted beams, one roof or two.
 import { box, turned } from '../shapes/solids.mjs'
-import { beams, brick, lattice, marble } from '../stuff/built.mjs'
+import { beams, lattice, marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { roof } from './roofs.mjs'
 
@@ -18,7 +18,10 @@ export const GLAZED = '#c9913a' // the emperor's yellow
  * @param {number} [hall.lit] lamps within
  * @param {boolean} [hall.open] no doors: one sees the pillars
  */
-export function hall(world, { bays, bay = 4, deep = 10, high = 4.6, shape = 'hip', tiers = 1, rise = deep * 0.42, eaves = 1.7, tile = GLAZED, pillar = '#93301f', door = pillar, lit = 0, open = false, pitch, snow, board = tiers > 1, beasts, dim = 0 }) {
+export function hall(world, {
+  bays, bay = 4, deep = 10, high = 4.6, shape = 'hip', tiers = 1, rise = deep * 0.42, eaves = 1.7, tile = GLAZED, pillar = '#93301f', door = pillar,
+  lit = 0, open = false, pitch, snow, board = tiers > 1, beasts, dim = 0,
+}) {
   const wide = bays * bay
   const wood = plain(pillar)
   const doors = lattice(door, { lit })
@@ -71,9 +74,14 @@ export function terrace(world, { wide, deep, steps = 1, high = 1.3, stairs = 8, 
     if (rails) balustrade(world, [[stairs / 2, -d / 2], [w / 2, -d / 2]], y + high)
     for (const side of rails ? [-1, 1] : []) balustrade(world, [[(side * w) / 2, -d / 2], [(side * w) / 2, d / 2]], y + high)
     const count = 7
-    for (let k = 0; k < count; k++) box(world, [0, y, -d / 2 - ((count - k) * inset) / count / 2], [stairs, (high * (k + 1)) / count, ((count - k) * inset) / count], stone)
+    for (let k = 0; k < count; k++) box(world, [0, y, -d / 2 - ((count - k) * inset) / count / 2], [
+      stairs, (high * (k + 1)) / count, ((count - k) * inset) / count,
+    ], stone)
     // the carved slab in the middle, on which nobody walks
-    world.flat([[-stairs * 0.14, y + 0.08, -d / 2 - inset], [stairs * 0.14, y + 0.08, -d / 2 - inset], [stairs * 0.14, y + high + 0.06, -d / 2], [-stairs * 0.14, y + high + 0.06, -d / 2]], marble('#f3eddc'))
+    world.flat([
+      [-stairs * 0.14, y + 0.08, -d / 2 - inset], [stairs * 0.14, y + 0.08, -d / 2 - inset], [stairs * 0.14, y + high + 0.06, -d / 2],
+      [-stairs * 0.14, y + high + 0.06, -d / 2],
+    ], marble('#f3eddc'))
   }
   return steps * high
 }
@@ -91,5 +99,3 @@ export function balustrade(world, path, y, { high = 0.95, post = 1.5, stone = ma
     })
   }
 }
-
-export { brick }

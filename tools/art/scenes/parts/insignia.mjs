@@ -50,6 +50,8 @@ const flagCloth = (colour, border) =>
 /** A drum on a stand. */
 export function drum(world, size = 1) {
   for (const x of [-0.45, 0.45]) tube(world, [[x * size, 0, 0], [x * size * 0.8, size * 1.1, 0]], 0.05 * size, plain('#5a3526'))
-  world.put({ at: [0, size * 0.95, 0], separate: false }, () => turned(world, [0, -0.35 * size, 0], [[0, 0], [0.4 * size, 0], [0.5 * size, 0.35 * size], [0.4 * size, 0.7 * size], [0, 0.7 * size]], plain('#a8301f'), { sides: 14 }))
+  world.put({ at: [0, size * 0.95, 0], separate: false }, () => turned(world, [0, -0.35 * size, 0], [
+    [0, 0], [0.4 * size, 0], [0.5 * size, 0.35 * size], [0.4 * size, 0.7 * size], [0, 0.7 * size],
+  ], plain('#a8301f'), { sides: 14 }))
   turned(world, [0, size * 1.3, 0], [[0.4 * size, 0], [0, 0.02]], plain('#e3cfa0'), { sides: 14 })
 }

@@ -24,7 +24,10 @@ export function armillary(world, size = 2.6) {
   const middle = [0, size * 0.82, 0]
   for (const x of [-1, 1]) {
     for (const z of [-1, 1]) {
-      tube(world, [[x * r * 0.95, size * 0.14, z * r * 0.95], [x * r * 1.25, size * 0.34, z * r * 1.1], [x * r * 0.86, size * 0.5, z * r * 0.8], [x * r * 0.82, size * 0.76, z * r * 0.62]], [size * 0.055, size * 0.03], bronze(), { sides: 7 })
+      tube(world, [
+        [x * r * 0.95, size * 0.14, z * r * 0.95], [x * r * 1.25, size * 0.34, z * r * 1.1], [x * r * 0.86, size * 0.5, z * r * 0.8],
+        [x * r * 0.82, size * 0.76, z * r * 0.62],
+      ], [size * 0.055, size * 0.03], bronze(), { sides: 7 })
       tube(world, [[x * r * 0.82, size * 0.76, z * r * 0.62], [x * r * 1.05, size * 0.84, z * r * 0.78]], [size * 0.045, size * 0.015], bronze())
     }
   }
@@ -39,8 +42,12 @@ export function armillary(world, size = 2.6) {
 /** 天体仪: the heavens as a globe. */
 export function globe(world, size = 2.2) {
   const r = size * 0.5
-  for (const a of [0.7, 2.3, 3.9, 5.5]) tube(world, [[Math.cos(a) * r, 0, Math.sin(a) * r], [Math.cos(a) * r * 1.2, size * 0.5, Math.sin(a) * r * 1.2]], size * 0.04, bronze())
-  turned(world, [0, size * 0.6, 0], Array.from({ length: 11 }, (_, i) => [Math.sin((i / 10) * Math.PI) * r, -Math.cos((i / 10) * Math.PI) * r]), plain('#7d7448'), { sides: 18 })
+  for (const a of [0.7, 2.3, 3.9, 5.5]) tube(world, [
+    [Math.cos(a) * r, 0, Math.sin(a) * r], [Math.cos(a) * r * 1.2, size * 0.5, Math.sin(a) * r * 1.2],
+  ], size * 0.04, bronze())
+  turned(world, [0, size * 0.6, 0], Array.from({ length: 11 }, (_, i) => [
+    Math.sin((i / 10) * Math.PI) * r, -Math.cos((i / 10) * Math.PI) * r,
+  ]), plain('#7d7448'), { sides: 18 })
   ring(world, [0, size * 0.5, 0], r * 1.2, 0, 0, size * 0.04)
   ring(world, [0, size * 0.6, 0], r * 1.08, 90, 20, size * 0.02)
 }

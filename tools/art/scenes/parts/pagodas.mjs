@@ -36,18 +36,25 @@ export function storey(world, y, { sides, radius, high, wall, turn = 0.5, door, 
  * @param {string} [tower.tile] its eaves; without it a few courses of brick stand out
  * @param {number} [tower.lit] lamps in its doors
  */
-export function pagoda(world, { sides = 8, storeys = 7, radius = 5, high = 4, shrink = 0.93, wall = brick('#b59a80'), tile, trim, eaves = 1.35, spire = 1, lit = 0, posts, band = '#9a8068' }) {
+export function pagoda(world, {
+  sides = 8, storeys = 7, radius = 5, high = 4, shrink = 0.93, wall = brick('#b59a80'), tile, trim, eaves = 1.35, spire = 1, lit = 0, posts,
+  band = '#9a8068',
+}) {
   let [y, r, h] = [0, radius, high]
   for (let i = 0; i < storeys; i++) {
     storey(world, y, { sides, radius: r, high: h, wall, door: 0.34, open: lit ? '#ffc061' : '#2a1f1c', glow: lit, posts })
     y += h
     if (tile) {
       const last = i === storeys - 1
-      pointedRoof(world, y - h * 0.06, { sides, radius: r * eaves, top: last ? 0 : r * 0.86, rise: last ? r * 1.1 : h * 0.3, lift: r * 0.1, tile, trim, ball: false, pitch: 0.5 })
+      pointedRoof(world, y - h * 0.06, {
+        sides, radius: r * eaves, top: last ? 0 : r * 0.86, rise: last ? r * 1.1 : h * 0.3, lift: r * 0.1, tile, trim, ball: false, pitch: 0.5,
+      })
       if (last) y += r * 1.05
       else y += h * 0.2
     } else {
-      for (const [k, out] of [1.05, 1.1, 1.15, 1.09].entries()) storey(world, y + k * h * 0.04, { sides, radius: r * out, high: h * 0.04, wall: plaster(band), taper: 1, lid: true })
+      for (const [k, out] of [1.05, 1.1, 1.15, 1.09].entries()) storey(world, y + k * h * 0.04, {
+        sides, radius: r * out, high: h * 0.04, wall: plaster(band), taper: 1, lid: true,
+      })
       y += h * 0.16
     }
     r *= shrink
@@ -56,7 +63,9 @@ export function pagoda(world, { sides = 8, storeys = 7, radius = 5, high = 4, sh
   if (spire) {
     const s = radius * 0.5 * spire
     tube(world, [[0, y - s * 0.3, 0], [0, y + s * 1.8, 0]], [s * 0.1, s * 0.03], plain('#c39a4a'))
-    for (let i = 0; i < 5; i++) turned(world, [0, y + s * (0.2 + i * 0.24), 0], [[0, 0], [s * (0.3 - i * 0.045), s * 0.04], [0, s * 0.08]], plain('#c39a4a'), { sides: 10 })
+    for (let i = 0; i < 5; i++) turned(world, [0, y + s * (0.2 + i * 0.24), 0], [
+      [0, 0], [s * (0.3 - i * 0.045), s * 0.04], [0, s * 0.08],
+    ], plain('#c39a4a'), { sides: 10 })
     ball(world, [0, y + s * 1.75, 0], s * 0.12, plain('#e0bd5a'), { sides: 8 })
   }
   return y

@@ -1,10 +1,10 @@
 // Chinese roofs: they fall steeply from the ridge, run out gently, and lift their corners.
+import { darker } from '../../ink/colour.mjs'
 import { lerp } from '../../ink/numbers.mjs'
 import { apart } from '../shapes/mesh.mjs'
 import { box, tube } from '../shapes/solids.mjs'
-import { plain } from '../stuff/cloth.mjs'
 import { tiles } from '../stuff/built.mjs'
-import { darker } from '../../ink/colour.mjs'
+import { plain } from '../stuff/cloth.mjs'
 
 const fall = (t) => 0.55 * t + 0.45 * t ** 2.3
 
@@ -15,7 +15,10 @@ const fall = (t) => 0.55 * t + 0.45 * t ** 2.3
  * @param {number} [roof.ridge] its length: 0 makes a point, `wide` a plain gabled roof
  * @param {number} [roof.gable] where the upper part stands upright (歇山): its length
  */
-export function roof(world, y, { wide, deep, rise, ridge = wide - deep, gable = 0, lift = 0.35, tile = '#55595a', pitch, snow, trim = darker(tile, 0.45), beasts = true, thick = 0.22 }) {
+export function roof(world, y, {
+  wide, deep, rise, ridge = wide - deep, gable = 0, lift = 0.35, tile = '#55595a', pitch, snow, trim = darker(tile, 0.45), beasts = true,
+  thick = 0.22,
+}) {
   const skin = tiles(tile, { pitch, snow })
   const edge = plain(trim, { ink: 0.7 })
   const [a, b, r, g] = [wide / 2, deep / 2, ridge / 2, gable / 2]
@@ -24,7 +27,9 @@ export function roof(world, y, { wide, deep, rise, ridge = wide - deep, gable = 
   const up = (s, t) => y + rise * fall(t) + lift * Math.abs(2 * s - 1) ** 5 * (1 - t) ** 3
   const out = (s, t) => 1 + 0.05 * Math.abs(2 * s - 1) ** 5 * (1 - t) ** 3
   const long = (side) => (s, t) => [(2 * s - 1) * half(t) * out(s, t), up(s, t), side * b * (1 - t) * out(s, t)]
-  const short = (side) => (s, t) => [side * lerp(a, r, t * upright) * out(s, t * upright), up(s, t * upright), (2 * s - 1) * b * (1 - t * upright) * out(s, t * upright)]
+  const short = (side) => (s, t) => [
+    side * lerp(a, r, t * upright) * out(s, t * upright), up(s, t * upright), (2 * s - 1) * b * (1 - t * upright) * out(s, t * upright),
+  ]
   const slope = Math.hypot(b, rise)
   for (const side of [-1, 1]) {
     world.bent(22, 9, long(side), skin, { mark: (s, t) => [(2 * s - 1) * half(t) + 100, t * slope] })
@@ -47,7 +52,9 @@ export function roof(world, y, { wide, deep, rise, ridge = wide - deep, gable = 
   const peak = Math.max(r, g)
   if (peak > 0.4) {
     box(world, [0, top - stout, 0], [peak * 2, stout * 2.4, stout * 1.3], edge)
-    for (const side of [-1, 1]) tube(world, [[side * peak * 0.985, top, 0], [side * peak, top + stout * 3.6, 0], [side * (peak - stout * 2.6), top + stout * 4.4, 0]], [stout * 1.15, stout * 0.3], edge, { sides: 6 })
+    for (const side of [-1, 1]) tube(world, [
+      [side * peak * 0.985, top, 0], [side * peak, top + stout * 3.6, 0], [side * (peak - stout * 2.6), top + stout * 4.4, 0],
+    ], [stout * 1.15, stout * 0.3], edge, { sides: 6 })
   }
   if (ridge >= wide) return
   for (const sx of [-1, 1]) {
@@ -59,14 +66,19 @@ export function roof(world, y, { wide, deep, rise, ridge = wide - deep, gable = 
       const [c1, c2] = [line[0], line[1]]
       for (let i = 0; i < 4; i++) {
         const t = (i + 0.6) / 5
-        if (apart(c1, c2) > 0.6) box(world, [lerp(c1[0], c2[0], t), lerp(c1[1], c2[1], t) + stout * 0.4, lerp(c1[2], c2[2], t)], [stout * 0.8, stout * 1.5, stout * 0.8], edge, { taper: stout * 0.2 })
+        if (apart(c1, c2) > 0.6) box(world, [
+          lerp(c1[0], c2[0], t), lerp(c1[1], c2[1], t) + stout * 0.4, lerp(c1[2], c2[2], t),
+        ], [stout * 0.8, stout * 1.5, stout * 0.8], edge, { taper: stout * 0.2 })
       }
     }
   }
 }
 
 /** Over a polygon, up to a point or to `top`, the radius of what stands on it. */
-export function pointedRoof(world, y, { sides = 8, radius, top = 0, rise, lift = 0.3, tile = '#55595a', pitch = 0.36, snow, trim = darker(tile, 0.45), turn = 0.5, ball = true, thick = 0.16 }) {
+export function pointedRoof(world, y, {
+  sides = 8, radius, top = 0, rise, lift = 0.3, tile = '#55595a', pitch = 0.36, snow, trim = darker(tile, 0.45), turn = 0.5, ball = true,
+  thick = 0.16,
+}) {
   const skin = tiles(tile, { pitch, snow })
   const edge = plain(trim, { ink: 0.7 })
   const corner = (i, r) => [Math.cos(((i + turn) / sides) * 2 * Math.PI) * r, Math.sin(((i + turn) / sides) * 2 * Math.PI) * r]
@@ -83,5 +95,7 @@ export function pointedRoof(world, y, { sides = 8, radius, top = 0, rise, lift =
     world.bent(8, 1, (s, t) => { const p = point(s, 0); return [p[0] * (1 - 0.06 * t), p[1] - thick * t, p[2] * (1 - 0.06 * t)] }, edge)
     tube(world, [0, 0.15, 0.5, 1].map((t) => point(0, t)).map(([x, h, z]) => [x, h + stout * 0.5, z]), stout, edge, { sides: 5, steps: 2 })
   }
-  if (!top && ball) tube(world, [[0, y + rise - 0.1, 0], [0, y + rise + radius * 0.1, 0], [0, y + rise + radius * 0.26, 0]], (t) => radius * 0.055 * (0.4 + Math.sin(t * 3.1)), plain('#c39a4a'), { sides: 8 })
+  if (!top && ball) tube(world, [
+    [0, y + rise - 0.1, 0], [0, y + rise + radius * 0.1, 0], [0, y + rise + radius * 0.26, 0],
+  ], (t) => radius * 0.055 * (0.4 + Math.sin(t * 3.1)), plain('#c39a4a'), { sides: 8 })
 }

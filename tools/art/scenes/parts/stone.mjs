@@ -1,6 +1,6 @@
 // Bridges, garden walls, rocks.
-import { lerp } from '../../ink/numbers.mjs'
 import { noise } from '../../ink/noise.mjs'
+import { lerp } from '../../ink/numbers.mjs'
 import { box, tube } from '../shapes/solids.mjs'
 import { brick, marble, plaster } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
@@ -20,10 +20,14 @@ export function archBridge(world, { long = 16, high = 4.2, wide = 3, arch = 3.1,
     const rail = Array.from({ length: 15 }, (_, i) => (i / 14 - 0.5) * long * 0.98)
     tube(world, rail.map((x) => [x, top(x) + 0.62, z]), 0.1, marble('#c9c2b0'), { sides: 5 })
     for (const x of rail) box(world, [x, top(x) - 0.1, z], [0.2, 0.95, 0.2], marble('#c9c2b0'))
-    tube(world, Array.from({ length: 13 }, (_, i) => [Math.cos((i / 12) * Math.PI) * (arch + 0.1), Math.sin((i / 12) * Math.PI) * (arch * 1.02 + 0.1), z * 1.02]), 0.13, marble('#cdc6b4'), { sides: 4 })
+    tube(world, Array.from({ length: 13 }, (_, i) => [
+      Math.cos((i / 12) * Math.PI) * (arch + 0.1), Math.sin((i / 12) * Math.PI) * (arch * 1.02 + 0.1), z * 1.02,
+    ]), 0.13, marble('#cdc6b4'), { sides: 4 })
   }
   world.bent(28, 1, (s, t) => [(s - 0.5) * long, top((s - 0.5) * long), (t - 0.5) * wide], brick('#b8b1a0'), { mark: (s, t) => [s * long, t * wide] })
-  world.bent(18, 1, (s, t) => [Math.cos(Math.PI * s) * arch, Math.sin(Math.PI * s) * arch * 1.02, (t - 0.5) * wide], brick('#7d786c'), { mark: (s, t) => [s * 9, t * wide] })
+  world.bent(18, 1, (s, t) => [
+    Math.cos(Math.PI * s) * arch, Math.sin(Math.PI * s) * arch * 1.02, (t - 0.5) * wide,
+  ], brick('#7d786c'), { mark: (s, t) => [s * 9, t * wide] })
   return top
 }
 
@@ -45,7 +49,9 @@ export function moonWall(world, { from, to, high = 3.4, gate = 0, radius = 1.35,
         return [gate + x * r, middle + y * r, z]
       }, skin, { mark: (s, t) => [s * 4, t * 3] })
     }
-    for (const z of [-0.22, 0.22]) tube(world, Array.from({ length: 33 }, (_, i) => [gate + Math.cos((i / 32) * 6.283) * radius, middle + Math.sin((i / 32) * 6.283) * radius, z]), 0.09, plain('#7d8082'), { sides: 5, soft: false })
+    for (const z of [-0.22, 0.22]) tube(world, Array.from({ length: 33 }, (_, i) => [
+      gate + Math.cos((i / 32) * 6.283) * radius, middle + Math.sin((i / 32) * 6.283) * radius, z,
+    ]), 0.09, plain('#7d8082'), { sides: 5, soft: false })
     world.bent(32, 1, (s, t) => [gate + Math.cos(s * 6.283) * radius, middle + Math.sin(s * 6.283) * radius, (t - 0.5) * 0.44], plain('#9a9a94'))
   }
   world.bent(Math.ceil(to - from), 4, (s, t) => [lerp(from, to, s), high + 0.34 * Math.sin(t * Math.PI), (t - 0.5) * 1], plain(tile), { mark: (s, t) => [s, t] })

@@ -42,7 +42,9 @@ export function crown(world, at, [wide, high, deep], colours, count, size, chanc
 }
 
 /** Branches that fork and fork again. `each(tip, way)` may hang leaves on the ends. */
-export function branches(world, high, chance, { colour = '#4a3b30', lean = 0, forks = 5, spread = 0.62, thick = 0.05, first = 0.34, each, bend = 0.14, rise = 0.1 } = {}) {
+export function branches(world, high, chance, {
+  colour = '#4a3b30', lean = 0, forks = 5, spread = 0.62, thick = 0.05, first = 0.34, each, bend = 0.14, rise = 0.1,
+} = {}) {
   const skin = bark(colour)
   const grow = (from, way, long, width, left) => {
     const tip = plus(from, times(way, long))
@@ -85,7 +87,9 @@ export function cypress(world, high, chance, { greens = ['#33493a', '#42583f', '
   tube(world, [[0, -0.2, 0], [lean * high * 0.3, high * 0.3, 0], [lean * high, high * 0.8, 0]], [high * 0.045, high * 0.012], bark('#6a5646'), { sides: 9, steps: 5 })
   for (let i = 0; i < 9; i++) {
     const t = 0.3 + i * 0.075
-    crown(world, [lean * high * t + chance.near(high * 0.1), high * t, chance.near(high * 0.1)], [high * 0.11 * (1.25 - t), high * 0.08, high * 0.11 * (1.25 - t)], greens, 130, high * 0.028, chance, 2.2)
+    crown(world, [
+      lean * high * t + chance.near(high * 0.1), high * t, chance.near(high * 0.1),
+    ], [high * 0.11 * (1.25 - t), high * 0.08, high * 0.11 * (1.25 - t)], greens, 130, high * 0.028, chance, 2.2)
   }
 }
 
@@ -108,7 +112,10 @@ export function willow(world, high, chance, { greens = ['#7f9a5a', '#9cb06a', '#
 
 /** Plum and peach: bare dark wood, covered in blossom. */
 export const blossom = (world, high, chance, { colours = ['#f3d3cf', '#eab3ae', '#fbe8e2', '#d98f8c'], ...more } = {}) =>
-  branches(world, high, chance, { forks: 4, colour: '#3f302a', spread: 0.75, ...more, each: (tip) => crown(world, tip, [high * 0.085, high * 0.06, high * 0.085], colours, 26, high * 0.024, chance, 1.1) })
+  branches(world, high, chance, {
+    forks: 4, colour: '#3f302a', spread: 0.75, ...more,
+    each: (tip) => crown(world, tip, [high * 0.085, high * 0.06, high * 0.085], colours, 26, high * 0.024, chance, 1.1),
+  })
 
 export function bush(world, at, size, chance, greens = ['#56703f', '#6f8a4c', '#465e38'], count = 60) {
   crown(world, plus(at, [0, size * 0.35, 0]), [size, size * 0.6, size], greens, count, size * 0.28, chance)

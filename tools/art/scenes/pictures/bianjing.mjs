@@ -1,11 +1,10 @@
 // 边警: every beacon on the Wall burns, and through the gap come riders.
-import { seeded } from '../../ink/random.mjs'
 import { noise } from '../../ink/noise.mjs'
 import { ease, lerp } from '../../ink/numbers.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { rider } from '../figures/horse.mjs'
 import { person } from '../figures/person.mjs'
-import { box } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { pole } from '../parts/carts.mjs'
@@ -13,6 +12,7 @@ import { banner } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
 import { rampart } from '../parts/walls.mjs'
+import { box } from '../shapes/solids.mjs'
 import { brick } from '../stuff/built.mjs'
 import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -29,14 +29,20 @@ export default function bianjing() {
     .range({ foot: 326, height: 150, breadth: 330, seed: 3, ink: '#64748a', mineral: '#7f95a8', fade: 110, rough: 0.6, strength: 0.7 })
   const world = new World(
     { eye: [0, 4.1, 0], lens: 1560, horizon: 288 },
-    { from: [0.75, 0.42, 0.1], sun: light('#ffd9b0', 0.95), sky: light('#a9bbd6', 0.55), ground: light('#9aa4b4', 0.25), air: { colour: '#c3c6c8', from: 90, deep: 260, most: 0.85 } },
+    {
+      from: [0.75, 0.42, 0.1], sun: light('#ffd9b0', 0.95), sky: light('#a9bbd6', 0.55), ground: light('#9aa4b4', 0.25),
+      air: { colour: '#c3c6c8', from: 90, deep: 260, most: 0.85 },
+    },
   )
   const height = (x, z) => {
     const off = Math.abs(z - wallAt(x))
     return ridge(x) * Math.exp(-((off / 26) ** 2)) + 0.6 * noise(x / 9, z / 9) + 14 * ease(150, 230, z) * noise(x / 50 + 2, z / 40)
   }
   land(world, [-150, 150, 12, 330], ground('#d5d6d2', { rough: 0.5, patches: [['#a8946c', 0.5, 8], ['#8d7c5c', 0.25, 3]] }), height, 2.4)
-  grass(world, chance, { count: 2600, area: [-60, 60, 30, 120], height, colours: ['#a58d5c', '#8a744a', '#bfa670'], size: 0.7, wide: 0.05, where: (x, z) => noise(x / 8 + 3, z / 8) > 0.5 })
+  grass(world, chance, {
+    count: 2600, area: [-60, 60, 30, 120], height, colours: ['#a58d5c', '#8a744a', '#bfa670'], size: 0.7, wide: 0.05,
+    where: (x, z) => noise(x / 8 + 3, z / 8) > 0.5,
+  })
 
   // the wall climbs away on both sides; between them it has fallen
   for (const side of [-1, 1]) {
@@ -49,7 +55,9 @@ export default function bianjing() {
   }
   for (let i = 0; i < 70; i++) {
     const x = GAP + chance.near(10)
-    box(world, [x, height(x, wallAt(x)) - 0.2, wallAt(x) + chance.near(5)], [chance.between(0.5, 1.6), chance.between(0.3, 1.5) * ease(0, 7, Math.abs(x - GAP)) + 0.2, chance.between(0.5, 1.4)], brick('#a09684'))
+    box(world, [x, height(x, wallAt(x)) - 0.2, wallAt(x) + chance.near(5)], [
+      chance.between(0.5, 1.6), chance.between(0.3, 1.5) * ease(0, 7, Math.abs(x - GAP)) + 0.2, chance.between(0.5, 1.4),
+    ], brick('#a09684'))
   }
   const beacons = []
   for (const x of [-58, -36, -13, 24, 44, 66]) {
@@ -67,13 +75,22 @@ export default function bianjing() {
     const t = i / 33
     const z = lerp(54, 146, t ** 0.9) + chance.near(2.5)
     const x = GAP - 3 + (1 - t) * (i % 2 ? -1 : 1) * chance.between(1, 19) + chance.near(2)
-    const man = rider(world, [x, height(x, z), z], { gait: 'gallop', turn: 270 - (x - GAP) * 2.6 + chance.near(10), colour: chance.pick(['#2f4a6b', '#2f4a6b', '#d9d2c0', '#7d3328']), head: 'fur', pose: 'ride', saddle: '#5a3a2c' }, chance)
-    if (i % 7 === 2) world.put({ at: [man.right[0], man.right[1] - 1.2, man.right[2]] }, () => banner(world, { high: 3.6, wide: 1.6, tall: 1.2, colour: '#2f4a6b', border: '#c43a24', wind: i % 2 ? 1 : -1 }))
+    const man = rider(world, [x, height(x, z), z], {
+      gait: 'gallop', turn: 270 - (x - GAP) * 2.6 + chance.near(10), colour: chance.pick(['#2f4a6b', '#2f4a6b', '#d9d2c0', '#7d3328']), head: 'fur',
+      pose: 'ride', saddle: '#5a3a2c',
+    }, chance)
+    if (i % 7 === 2) world.put({ at: [man.right[0], man.right[1] - 1.2, man.right[2]] }, () => banner(world, {
+      high: 3.6, wide: 1.6, tall: 1.2, colour: '#2f4a6b', border: '#c43a24', wind: i % 2 ? 1 : -1,
+    }))
     else if (i % 3 === 0) pole(world, man.right, { below: 0.6, above: 1.6, lean: chance.near(0.7), tuft: '' })
   }
 
   // whoever lived before the gap runs
-  for (const [x, z, who] of [[-7.6, 43, { head: 'cloth' }], [-6.2, 44.5, { dress: 'gown', colour: '#7d5a6a', under: '#a89a84', head: 'matron' }], [-5.4, 42.2, { height: 1.05, colour: '#a5503c', head: 'child' }], [-11.5, 47, { pose: 'burden', head: 'cloth' }], [3.6, 45, { head: 'straw' }], [5.2, 43.4, { dress: 'gown', colour: '#54707a', under: '#a89a84', head: 'matron' }]]) {
+  for (const [x, z, who] of [
+    [-7.6, 43, { head: 'cloth' }], [-6.2, 44.5, { dress: 'gown', colour: '#7d5a6a', under: '#a89a84', head: 'matron' }],
+    [-5.4, 42.2, { height: 1.05, colour: '#a5503c', head: 'child' }], [-11.5, 47, { pose: 'burden', head: 'cloth' }], [3.6, 45, { head: 'straw' }],
+    [5.2, 43.4, { dress: 'gown', colour: '#54707a', under: '#a89a84', head: 'matron' }],
+  ]) {
     person(world, [x, height(x, z), z], { pose: 'run', turn: 190 + chance.near(20), colour: '#6b5a48', ...who }, chance)
   }
 

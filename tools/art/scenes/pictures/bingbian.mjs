@@ -2,7 +2,6 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { campfire, pavilion, tent } from '../parts/camps.mjs'
@@ -10,6 +9,7 @@ import { cart, pole } from '../parts/carts.mjs'
 import { banner } from '../parts/insignia.mjs'
 import { torch } from '../parts/lamps.mjs'
 import { land } from '../parts/land.mjs'
+import { box } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground } from '../stuff/land.mjs'
@@ -53,7 +53,10 @@ export default function bingbian() {
     const x = x0 + side * (4 + Math.floor(i / 5) * 1.05 + chance.near(0.5) + Math.abs(row - 1.5) * 0.3)
     const z = 42.6 + row * 2.1 + chance.near(0.5)
     const pose = chance.pick(['raise', 'raise', 'cheer', 'thrust', 'stride', 'point'])
-    const man = person(world, [x, 0, z], { pose, turn: (side > 0 ? 180 : 0) + chance.near(16), dress: chance.pick(['coat', 'coat', 'jacket']), colour: chance.pick(['#5d4a3c', '#6d3a2c', '#4c5a62', '#77603f']), head: chance.pick(['helmet', 'cloth', 'cloth', 'felt', 'bun']) }, chance)
+    const man = person(world, [x, 0, z], {
+      pose, turn: (side > 0 ? 180 : 0) + chance.near(16), dress: chance.pick(['coat', 'coat', 'jacket']),
+      colour: chance.pick(['#5d4a3c', '#6d3a2c', '#4c5a62', '#77603f']), head: chance.pick(['helmet', 'cloth', 'cloth', 'felt', 'bun']),
+    }, chance)
     if (i % 7 === 1) fires.push(torch(world, man.right, { lean: -side * 0.15 }))
     else if (pose !== 'point') pole(world, man.right, { below: 0.7, above: chance.between(1.2, 1.9), lean: -side * chance.between(0, 0.8) })
   }

@@ -8,6 +8,7 @@ import { burner } from '../parts/bronze.mjs'
 import { hall, terrace } from '../parts/halls.mjs'
 import { fan, parasol } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
+import { blend } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
@@ -16,7 +17,10 @@ export default function dachao() {
   const sky = new Wash().sky('#6f8da6', '#f6d9a4', { torn: 0.5, horizon: 280 }).glow(1000, 210, 620, '#ffd890', 0.9).disc(1010, 150, 24, '#fff1cc', 0.9)
   const world = new World(
     { eye: [27, 9.5, -9], turn: 26, lens: 1560, horizon: 96 },
-    { from: [0.8, 0.5, -0.36], sun: light('#ffdca0', 1.3), sky: light('#b4c2d6', 0.5), ground: light('#c9a070', 0.26), air: { colour: '#f1d5a8', from: 60, deep: 260, most: 0.8 } },
+    {
+      from: [0.8, 0.5, -0.36], sun: light('#ffdca0', 1.3), sky: light('#b4c2d6', 0.5), ground: light('#c9a070', 0.26),
+      air: { colour: '#f1d5a8', from: 60, deep: 260, most: 0.8 },
+    },
   )
   land(world, [-170, 110, -30, 260], paving('#cbb492', { more: way }))
 
@@ -31,7 +35,9 @@ export default function dachao() {
       for (let file = 0; file < 8; file++) {
         const rank = row < 3 ? '#33587a' : '#b0301e'
         const pose = row + chance.near(1) < 2.4 ? 'bow' : row + chance.near(1) < 4.4 ? 'kneel' : 'prostrate'
-        person(world, [side * (6.6 + file * 2) + chance.near(0.25), 0, 9 + row * 3.3 + chance.near(0.3)], { pose, turn: 90, dress: 'robe', colour: rank, head: 'wusha' }, chance)
+        person(world, [
+          side * (6.6 + file * 2) + chance.near(0.25), 0, 9 + row * 3.3 + chance.near(0.3),
+        ], { pose, turn: 90, dress: 'robe', colour: rank, head: 'wusha' }, chance)
       }
     }
   }
@@ -54,5 +60,5 @@ export default function dachao() {
 
 /** the imperial way, of paler stone */
 function way(spot) {
-  if (Math.abs(spot.x) < 2.4) for (let k = 0; k < 3; k++) spot.colour[k] += (245 - spot.colour[k]) * 0.5
+  if (Math.abs(spot.x) < 2.4) blend(spot.colour, [245, 245, 245], 0.5)
 }

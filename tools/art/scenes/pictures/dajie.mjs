@@ -1,8 +1,8 @@
 // 大街: good news has come. Silk hangs over the street, and in the crowd a man balances a banner as tall as a house.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { passer } from '../figures/folk.mjs'
 import { person } from '../figures/person.mjs'
-import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { yoke } from '../parts/carts.mjs'
@@ -12,6 +12,7 @@ import { house } from '../parts/houses.mjs'
 import { lantern } from '../parts/lamps.mjs'
 import { land } from '../parts/land.mjs'
 import { gateBlock, rampart } from '../parts/walls.mjs'
+import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -24,7 +25,10 @@ export default function dajie() {
   const sky = new Wash().sky('#6fa0bd', '#f6ead0', { torn: 0.45, horizon: 210 })
   const world = new World(
     { eye: [0, 6, 0], lens: 1560, horizon: 164 },
-    { from: [-0.5, 0.72, -0.42], sun: light('#fff0cc', 1.08), sky: light('#bccfd8', 0.52), ground: light('#d0b488', 0.34), air: { colour: '#ecdfc2', from: 60, deep: 190, most: 0.75 } },
+    {
+      from: [-0.5, 0.72, -0.42], sun: light('#fff0cc', 1.08), sky: light('#bccfd8', 0.52), ground: light('#d0b488', 0.34),
+      air: { colour: '#ecdfc2', from: 60, deep: 190, most: 0.75 },
+    },
   )
   land(world, [-60, 60, 14, 260], paving('#cdb994', { slab: 1.3 }), undefined, 2.4)
   world.put({ at: [0, 0, 150] }, () => {
@@ -50,7 +54,9 @@ export default function dajie() {
           world.bent(2, 8, (s, t) => [x + (s - 0.5) * 0.1, high + 0.4 - t * 3, -5.2 + (s - 0.5) * 0.95 + 0.06 * Math.sin(t * 7 + x)], cloth(tone))
         }
       })
-      for (const dz of [2, wide - 2]) world.put({ at: [side * (HALF - 0.7), high - 0.9, z + dz] }, () => lantern(world, { size: 0.75, colour: '#c8341f', glow: 0.12, hang: 0.4 }))
+      for (const dz of [2, wide - 2]) world.put({ at: [side * (HALF - 0.7), high - 0.9, z + dz] }, () => lantern(world, {
+        size: 0.75, colour: '#c8341f', glow: 0.12, hang: 0.4,
+      }))
       z += wide + 0.5
     }
   }
@@ -68,23 +74,27 @@ export default function dajie() {
   const foot = [star[0] - 0.05, 1.74, star[2] - 0.1]
   tube(world, [foot, [foot[0] + 0.25, 10.6, foot[2]]], [0.07, 0.04], plain('#7d5a30'))
   world.bent(5, 22, (s, t) => [foot[0] + 0.28 + s * 1.15 - 0.12 * t, 9.9 - t * 6.4, foot[2] + 0.12 * Math.sin(t * 8 + s)], cloth('#c8341f'))
-  for (const [k, y] of [10, 10.35, 10.7].entries()) turned(world, [foot[0] + 0.24, y, foot[2]], [[0.62 - k * 0.14, -0.2], [0.6 - k * 0.14, 0], [0, 0.08]], cloth(k % 2 ? '#2f6a7d' : '#d9a53c'), { sides: 12 })
+  for (const [k, y] of [10, 10.35, 10.7].entries()) turned(world, [foot[0] + 0.24, y, foot[2]], [
+    [0.62 - k * 0.14, -0.2], [0.6 - k * 0.14, 0], [0, 0.08],
+  ], cloth(k % 2 ? '#2f6a7d' : '#d9a53c'), { sides: 12 })
 
-  const colours = ['#4f6f86', '#7d6c52', '#8a5a48', '#5d7a62', '#9a8a6a', '#6b5a72', '#b39a62']
-  const folk = (x, z, who = {}) => {
-    const woman = chance.chance(0.28)
-    return person(world, [x, 0, z], { pose: chance.pick(['stand', 'stand', 'cheer', 'point', 'attend']), dress: woman ? 'gown' : chance.pick(['jacket', 'robe', 'jacket']), under: woman ? chance.pick(['#e6d6b4', '#a9b8a8', '#d9b0a0']) : '#cdbd9c', colour: chance.pick(colours), head: woman ? 'matron' : chance.pick(['cloth', 'bun', 'scholar', 'straw', 'bun']), ...who }, chance)
-  }
+  const folk = (x, z, who) => passer(world, [x, 0, z], { pose: chance.pick(['stand', 'stand', 'cheer', 'point', 'attend']), ...who }, chance)
   for (let i = 0; i < 54; i++) {
     const a = (i / 54) * 6.283
     if (Math.sin(a) < -0.72) continue // we look in here
     const r = 4 + (i % 3) * 1.05
     folk(star[0] + Math.cos(a) * r * 1.28, star[2] + Math.sin(a) * r * 0.85, { turn: (a * 180) / Math.PI + 180 + chance.near(20) })
   }
-  for (const [x, z, turn] of [[-4.6, 39.8, 20], [-3.7, 39.5, 25], [5.2, 39.8, 165]]) folk(x, z, { pose: 'run', turn, height: 1.05, head: 'child', dress: 'jacket', colour: chance.pick(['#c0432f', '#2f7d80', '#d9a53c']) })
-  for (let i = 0; i < 46; i++) folk(chance.near(8), 52 + i * 1.5, { pose: chance.pick(['walk', 'stride', 'stand']), turn: chance.pick([0, 90, 180, 270]) + chance.near(40) })
+  for (const [x, z, turn] of [[-4.6, 39.8, 20], [-3.7, 39.5, 25], [5.2, 39.8, 165]]) folk(x, z, {
+    pose: 'run', turn, height: 1.05, head: 'child', dress: 'jacket', colour: chance.pick(['#c0432f', '#2f7d80', '#d9a53c']),
+  })
+  for (let i = 0; i < 46; i++) folk(chance.near(8), 52 + i * 1.5, {
+    pose: chance.pick(['walk', 'stride', 'stand']), turn: chance.pick([0, 90, 180, 270]) + chance.near(40),
+  })
   // who comes late sees little
-  for (const x of [-8.6, -7.7, -6.2, -4.1, 4.3, 5.2, 7.4, 8.3]) folk(x, 35 + chance.near(1.2), { turn: 90 + chance.near(24), pose: chance.pick(['stand', 'walk', 'stride', 'attend']) })
+  for (const x of [-8.6, -7.7, -6.2, -4.1, 4.3, 5.2, 7.4, 8.3]) folk(x, 35 + chance.near(1.2), {
+    turn: 90 + chance.near(24), pose: chance.pick(['stand', 'walk', 'stride', 'attend']),
+  })
   const seller = folk(-7.6, 41.2, { pose: 'carry', turn: 5, dress: 'jacket', head: 'straw' })
   yoke(world, seller.shoulder, 5, { fill: '#c8643a' })
   world.put({ at: [8.2, 0, 41] }, () => {

@@ -2,13 +2,13 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { books, censer, hangingScroll, openScroll, scrolls, stool, table, vase } from '../parts/furniture.mjs'
 import { land } from '../parts/land.mjs'
 import { roof } from '../parts/roofs.mjs'
 import { bush } from '../parts/trees.mjs'
+import { box, turned } from '../shapes/solids.mjs'
 import { beams, lattice, plaster } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
@@ -33,10 +33,14 @@ export default function dianshi() {
   for (let i = -4; i <= 4; i++) {
     const x = i * 5.4
     world.bent(1, 1, (s, t) => [x + (s - 0.5) * 2.5, FLOOR + 0.9 + t * 2.6, BACK - 0.02], lattice('#8e3a28', { doors: 2 }), { mark: (s, t) => [s, 0.36 + t * 0.56] })
-    world.put({ at: [x + 2.7, FLOOR + 4.1, BACK - 0.03] }, () => hangingScroll(world, { wide: 1.1, high: 2.7, seed: i + 9, silk: ['#7d8f86', '#a98a70', '#6f8796'][(i + 9) % 3] }))
+    world.put({ at: [x + 2.7, FLOOR + 4.1, BACK - 0.03] }, () => hangingScroll(world, {
+      wide: 1.1, high: 2.7, seed: i + 9, silk: ['#7d8f86', '#a98a70', '#6f8796'][(i + 9) % 3],
+    }))
     turned(world, [x - 2.7 + 0.9, FLOOR, 40.6], [[0.34, 0], [0.34, 0.14], [0.22, 0.18], [0.2, 4.6]], plain('#a5301f'), { sides: 12 })
   }
-  for (const [y, z, h] of [[FLOOR + 4.4, 40.6, 0.8], [FLOOR + 4.7, BACK - 0.1, 0.6]]) world.bent(1, 1, (s, t) => [(s - 0.5) * 60, y + t * h, z - 0.25], beams(), { mark: (s, t) => [s * 60, t] })
+  for (const [y, z, h] of [
+    [FLOOR + 4.4, 40.6, 0.8], [FLOOR + 4.7, BACK - 0.1, 0.6],
+  ]) world.bent(1, 1, (s, t) => [(s - 0.5) * 60, y + t * h, z - 0.25], beams(), { mark: (s, t) => [s * 60, t] })
   world.put({ at: [0, FLOOR + 5.2, 44] }, () => roof(world, 0, { wide: 62, deep: 10, rise: 3, ridge: 62, lift: 0, tile: '#3f7a68', beasts: false }))
 
   // tables of lacquer with what a learned house owns
@@ -44,7 +48,10 @@ export default function dianshi() {
     books: () => books(world, chance, 5), scrolls: () => scrolls(world, chance), censer: () => censer(world), vase: () => vase(world, { high: 0.62 }),
     jar: () => vase(world, { high: 0.46, colour: '#8fb3a2' }), few: () => books(world, chance, 2),
   }
-  const desks = [[-12.4, ['books', 'jar']], [-8.8, ['scrolls', 'few']], [-5.2, ['vase', 'books']], [5.8, ['few', 'scrolls']], [9.4, ['jar', 'books']], [13, ['scrolls', 'vase']]]
+  const desks = [
+    [-12.4, ['books', 'jar']], [-8.8, ['scrolls', 'few']], [-5.2, ['vase', 'books']], [5.8, ['few', 'scrolls']], [9.4, ['jar', 'books']],
+    [13, ['scrolls', 'vase']],
+  ]
   for (const [x, on] of desks) {
     world.put({ at: [x, FLOOR, 43.2] }, () => {
       const top = table(world, { wide: 2.1, deep: 0.85 })
@@ -74,5 +81,7 @@ export default function dianshi() {
     turned(world, [x, 0, 37.6], [[0.3, 0], [0.42, 0.5], [0.46, 0.56]], plain('#5d7f92'), { sides: 12 })
     bush(world, [x, 0.5, 37.6], size, chance, ['#56703f', '#6f8a4c', '#c9a23c', '#e0bd5a'], 90)
   }
-  return compose(world, sky, (airs) => airs.smoke([burner[0], 1.2, burner[2]], 3.6, 0.2, 1.1, { colour: '#b9b2a0', bright: '#fbf4e2', wind: 0.16, thick: 0.5 }), { edge: 0.16 })
+  return compose(world, sky, (airs) => airs.smoke([burner[0], 1.2, burner[2]], 3.6, 0.2, 1.1, {
+    colour: '#b9b2a0', bright: '#fbf4e2', wind: 0.16, thick: 0.5,
+  }), { edge: 0.16 })
 }

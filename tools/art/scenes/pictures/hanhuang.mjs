@@ -1,7 +1,7 @@
 // 大旱: the fields have burst open, the sun goes down red in the dust, and whoever can still walk walks away.
-import { seeded } from '../../ink/random.mjs'
 import { noise } from '../../ink/noise.mjs'
 import { ease } from '../../ink/numbers.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
@@ -22,17 +22,29 @@ export default function hanhuang() {
     .range({ foot: 302, height: 36, breadth: 380, seed: 8, ink: '#a07c54', fade: 20, rough: 0.2, strength: 0.5 })
   const world = new World(
     { eye: [0, 2.75, 0], lens: 1800, horizon: 276 },
-    { from: [0.28, 0.3, 0.9], sun: light('#ffb070', 1.2), sky: light('#d9b88c', 0.62), ground: light('#b08050', 0.3), air: { colour: '#d9a870', from: 60, deep: 190, most: 0.9 } },
+    {
+      from: [0.28, 0.3, 0.9], sun: light('#ffb070', 1.2), sky: light('#d9b88c', 0.62), ground: light('#b08050', 0.3),
+      air: { colour: '#d9a870', from: 60, deep: 190, most: 0.9 },
+    },
   )
   const rise = (x, z) => 0.25 * noise(x / 6, z / 6) + 0.9 * ease(90, 160, z) * noise(x / 40, z / 30)
   land(world, [-110, 110, 14, 420], ground('#b8925e', { rough: 0.4, more: cracks }), rise, 2.2)
-  grass(world, chance, { count: 700, area: [-30, 30, 26, 80], height: rise, colours: ['#8d6f40', '#a5854f', '#6d5533'], size: 0.5, wide: 0.05, where: (x, z) => z > 44 || z < 34 })
-  for (const [x, z, high] of [[-15.5, 52, 7.5], [17.5, 60, 8], [-27, 88, 8], [7, 105, 7], [38, 96, 8]]) world.put({ at: [x, rise(x, z), z] }, () => bareTree(world, high, chance, { forks: 6, colour: '#4a382a', spread: 0.7 }))
+  grass(world, chance, {
+    count: 700, area: [-30, 30, 26, 80], height: rise, colours: ['#8d6f40', '#a5854f', '#6d5533'], size: 0.5, wide: 0.05,
+    where: (_, z) => z > 44 || z < 34,
+  })
+  for (const [x, z, high] of [
+    [-15.5, 52, 7.5], [17.5, 60, 8], [-27, 88, 8], [7, 105, 7], [38, 96, 8],
+  ]) world.put({ at: [x, rise(x, z), z] }, () => bareTree(world, high, chance, { forks: 6, colour: '#4a382a', spread: 0.7 }))
 
-  const people = (x, z, who) => person(world, [x, rise(x, z), z], { colour: chance.pick(['#7d6c52', '#6b5a48', '#5d6468', '#8a7450']), head: 'cloth', under: '#a8946e', ...who }, chance)
+  const people = (x, z, who) => person(world, [x, rise(x, z), z], {
+    colour: chance.pick(['#7d6c52', '#6b5a48', '#5d6468', '#8a7450']), head: 'cloth', under: '#a8946e', ...who,
+  }, chance)
   // the old mother on the barrow, he pushes, the boy pulls
   const [x, z] = [2.2, 40]
-  world.put({ at: [x, rise(x, z), z] }, () => barrow(world, (side) => side > 0 && person(world, [0, -0.34, 0], { pose: 'sit', turn: 0, height: 1.45, dress: 'gown', colour: '#5f5a62', under: '#77706a', head: 'grey', nod: 0.4 }, chance)))
+  world.put({ at: [x, rise(x, z), z] }, () => barrow(world, (side) => side > 0 && person(world, [0, -0.34, 0], {
+    pose: 'sit', turn: 0, height: 1.45, dress: 'gown', colour: '#5f5a62', under: '#77706a', head: 'grey', nod: 0.4,
+  }, chance)))
   people(x - 1.9, z, { pose: 'wheel', head: 'straw' })
   people(x + 2.6, z - 0.2, { pose: 'tow', height: 1.2, colour: '#8a4a3a', head: 'bun' })
   const wife = people(x - 3.7, z + 0.5, { pose: 'burden', dress: 'gown', colour: '#7c6a74', under: '#9a8a72', head: 'matron' })

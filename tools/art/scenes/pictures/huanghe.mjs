@@ -4,15 +4,15 @@ import { ease, lerp } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { tube } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { bundle } from '../parts/bundle.mjs'
 import { yoke } from '../parts/carts.mjs'
+import { house } from '../parts/houses.mjs'
 import { banner } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
-import { house } from '../parts/houses.mjs'
 import { bareTree } from '../parts/trees.mjs'
+import { tube } from '../shapes/solids.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground, torrent, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -24,10 +24,13 @@ const [CROWN, RIVER] = [3.1, 2.2]
 
 export default function huanghe() {
   const chance = seeded('huanghe')
-  const sky = new Wash().sky('#4d5659', '#cdbb90', { torn: 0.85, horizon: 230 }).glow(330, 180, 460, '#f1dca4', 0.75)
+  const sky = new Wash().sky('#4d5659', '#cdbb90', { torn: 0.85, horizon: 210 }).glow(330, 160, 460, '#f1dca4', 0.75)
   const world = new World(
-    { eye: [0, 7.4, 0], lens: 1800, horizon: 144 },
-    { from: [-0.6, 0.62, -0.3], sun: light('#ffeac0', 0.72), sky: light('#b6bfc0', 0.6), ground: light('#a98a5a', 0.3), air: { colour: '#c9b88e', from: 60, deep: 200, most: 0.85 } },
+    { eye: [0, 7.4, 0], lens: 1560, horizon: 124 },
+    {
+      from: [-0.6, 0.62, -0.3], sun: light('#ffeac0', 0.72), sky: light('#b6bfc0', 0.6), ground: light('#a98a5a', 0.3),
+      air: { colour: '#c9b88e', from: 60, deep: 200, most: 0.85 },
+    },
   )
   // the river stands above the fields
   land(world, [-160, 160, DYKE, 420], water(MUD, { light: '#f2e2b4', calm: 0.3, swell: 3.4 }), () => RIVER, 3)
@@ -51,8 +54,12 @@ export default function huanghe() {
   )
 
   // drowned fields: roofs and the crowns of trees
-  for (const [x, z, turn, wide] of [[-8.6, 36.6, 8, 3.4], [-5.2, 34.6, -12, 2.6], [10.4, 36.2, -14, 3.2]]) world.put({ at: [x, -2.2, z], turn }, () => house(world, { wide, deep: 2.6, high: 2.3, rise: 1.2, tile: '#5f6264', pitch: 0.3 }))
-  for (const [x, z, high] of [[-10.4, 35.4, 3], [12.2, 35, 2.8], [-6.4, 35, 2.2], [-14.6, 35, 3.2]]) world.put({ at: [x, -0.9, z] }, () => bareTree(world, high, chance))
+  for (const [x, z, turn, wide] of [
+    [-8.6, 36.6, 8, 3.4], [-5.2, 34.6, -12, 2.6], [10.4, 36.2, -14, 3.2],
+  ]) world.put({ at: [x, -2.2, z], turn }, () => house(world, { wide, deep: 2.6, high: 2.3, rise: 1.2, tile: '#5f6264', pitch: 0.3 }))
+  for (const [x, z, high] of [
+    [-10.4, 35.4, 3], [12.2, 35, 2.8], [-6.4, 35, 2.2], [-14.6, 35, 3.2],
+  ]) world.put({ at: [x, -0.9, z] }, () => bareTree(world, high, chance))
 
   const cloth = () => chance.pick(['#4f6a80', '#6b5a48', '#7d6c52', '#3f5562', '#8a7450'])
   const heads = () => chance.pick(['straw', 'cloth', 'bun', 'cloth'])
@@ -67,7 +74,9 @@ export default function huanghe() {
   }
   for (const [row, z] of [[0, DYKE - 1], [1, DYKE + 0.9]]) {
     const hands = []
-    for (let i = 0; i < 7; i++) hands.push(person(world, on(RIGHT + 1.7 + i * 1.12 + row * 0.5, z), { pose: 'haul', turn: 180, colour: cloth(), head: heads() }, chance).left)
+    for (let i = 0; i < 7; i++) hands.push(person(world, on(RIGHT + 1.7 + i * 1.12 + row * 0.5, z), {
+      pose: 'haul', turn: 180, colour: cloth(), head: heads(),
+    }, chance).left)
     const rope = [[middle[0] + 2, middle[1] + 1.4 - row * 0.5, z * 0.5 + DYKE * 0.5], ...hands, [hands[6][0] + 1.4, CROWN + 0.1, z]]
     tube(world, rope, 0.035, plain('#e0cd9c'), { sides: 5 })
   }

@@ -1,17 +1,16 @@
 // 甲申三月十九: the old locust on Coal Hill, a lantern set down in the grass, and three fires in the city below.
-import { seeded } from '../../ink/random.mjs'
 import { noise } from '../../ink/noise.mjs'
-import { ease } from '../../ink/numbers.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { hall } from '../parts/halls.mjs'
 import { house } from '../parts/houses.mjs'
-import { land } from '../parts/land.mjs'
 import { lantern } from '../parts/lamps.mjs'
+import { land } from '../parts/land.mjs'
+import { grass } from '../parts/plants.mjs'
 import { branches } from '../parts/trees.mjs'
 import { ground } from '../stuff/land.mjs'
-import { grass } from '../parts/plants.mjs'
 import { Wash } from '../wash.mjs'
 
 const EYE = 46
@@ -28,7 +27,10 @@ export default function meishan() {
 
   const world = new World(
     { eye: [0, EYE, 0], lens: 1300, horizon: 158 },
-    { from: [0.1, 0.3, 1], sun: light('#e0703a', 0.5), sky: light('#9092a8', 0.6), ground: light('#8a4a30', 0.3), air: { colour: '#653a2b', from: 220, deep: 900, most: 0.95 } },
+    {
+      from: [0.1, 0.3, 1], sun: light('#e0703a', 0.5), sky: light('#9092a8', 0.6), ground: light('#8a4a30', 0.3),
+      air: { colour: '#653a2b', from: 220, deep: 900, most: 0.95 },
+    },
   )
   palace(world, chance)
   for (const [x, z, size] of FIRES) world.lamp([x, 12, z - 16], '#ff8a3a', 5, { size: 9 * size, reach: 120, shadow: false })
@@ -37,8 +39,10 @@ export default function meishan() {
   const crest = (x, z) => EYE - 3.75 - 0.0075 * (x - 5) ** 2 - 0.03 * Math.max(0, z - 21) ** 2 + 0.5 * noise(x / 3, z / 3) - 0.1 * Math.max(0, 20 - z)
   land(world, [-22, 26, 7, 33], ground('#3c3a2c', { patches: [['#2a3024', 0.6, 3]] }), crest, 0.8)
   grass(world, chance, { count: 9000, area: [-18, 20, 11, 25], height: crest, colours: ['#4d5238', '#3a4430', '#5b5636', '#2f382a'], size: 0.2, wide: 0.06 })
-  world.put({ at: [5.2, crest(5.2, 22), 22] }, () => branches(world, 8.1, seeded('locust2'), { forks: 7, lean: -0.3, thick: 0.058, first: 0.24, spread: 0.8, bend: 0.34, colour: '#2a211d', rise: 0.05 }))
-  const lamp = [2.2, crest(2.2, 19), 19]
+  world.put({ at: [5.2, crest(5.2, 22), 22] }, () => branches(world, 8.1, seeded('locust2'), {
+    forks: 7, lean: -0.3, thick: 0.058, first: 0.24, spread: 0.8, bend: 0.34, colour: '#2a211d', rise: 0.05,
+  }))
+  const lamp = [2.5, crest(2.5, 21.4), 21.4]
   world.put({ at: lamp }, () => lantern(world, { size: 0.46, colour: '#d9622a', glow: 0.8 }))
   world.lamp([lamp[0], lamp[1] + 0.5, lamp[2] - 0.35], '#ffb057', 3.4, { reach: 9 })
 
@@ -57,7 +61,9 @@ export default function meishan() {
 function palace(world, chance) {
   land(world, [-3000, 3000, 60, 6000], ground('#453b36'))
   const tile = '#b87c3a'
-  for (const [z, bays, deep, tiers] of [[175, 5, 9, 1], [205, 7, 11, 2], [232, 3, 9, 1], [262, 7, 12, 2], [318, 7, 12, 1], [350, 3, 11, 1], [392, 9, 16, 2], [470, 9, 10, 2]]) {
+  for (const [z, bays, deep, tiers] of [
+    [175, 5, 9, 1], [205, 7, 11, 2], [232, 3, 9, 1], [262, 7, 12, 2], [318, 7, 12, 1], [350, 3, 11, 1], [392, 9, 16, 2], [470, 9, 10, 2],
+  ]) {
     world.put({ at: [-14, 2, z] }, () => hall(world, { bays, deep, high: 6, tiers, tile, beasts: false, board: false, pitch: 1.1, lit: 0, dim: 0.4 }))
   }
   for (let row = 0; row < 13; row++) {

@@ -2,7 +2,6 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, tube } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { grainBoat, junk, sampan } from '../parts/boats.mjs'
@@ -12,6 +11,7 @@ import { banner, fan, parasol } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
 import { leafyTree, willow } from '../parts/trees.mjs'
 import { gateBlock, rampart } from '../parts/walls.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground, water } from '../stuff/land.mjs'
@@ -26,7 +26,10 @@ export default function nandu() {
     .range({ foot: 214, height: 120, breadth: 360, seed: 14, ink: '#7d929a', mineral: '#8aa09c', fade: 100, rough: 0.4, strength: 0.5 })
   const world = new World(
     { eye: [0, 5.6, 0], lens: 1700, horizon: 214 },
-    { from: [0.5, 0.7, -0.4], sun: light('#f6efe0', 0.6), sky: light('#c6d0d2', 0.74), ground: light('#9aa598', 0.32), air: { colour: '#dcded6', from: 46, deep: 165, most: 0.88 } },
+    {
+      from: [0.5, 0.7, -0.4], sun: light('#f6efe0', 0.6), sky: light('#c6d0d2', 0.74), ground: light('#9aa598', 0.32),
+      air: { colour: '#dcded6', from: 46, deep: 165, most: 0.88 },
+    },
   )
   land(world, [-90, 90, 14, 76], water('#8b9f9f', { light: '#e9ebe2', calm: 0.8 }), () => 0, 2)
   const shore = (x) => 52 + 2.2 * Math.sin(x / 9)
@@ -39,11 +42,15 @@ export default function nandu() {
     world.put({ at: [0, 12, 0] }, () => hall(world, { bays: 5, bay: 4, deep: 9, high: 4.4, tiers: 2, tile: '#55605f' }))
   })
   rampart(world, [[30, BANK, 187], [110, BANK, 180], [240, BANK, 205]], { ...brick, high: 11, thick: 7 })
-  for (const [x, z, high] of [[-17, 58, 8.5], [-25, 61, 9], [19, 58, 8], [28, 60, 9.4], [-36, 62, 9]]) world.put({ at: [x, BANK - 0.1, z] }, () => willow(world, high, chance, { greens: ['#8a9a72', '#a3ad80', '#75886a'] }))
+  for (const [x, z, high] of [
+    [-17, 58, 8.5], [-25, 61, 9], [19, 58, 8], [28, 60, 9.4], [-36, 62, 9],
+  ]) world.put({ at: [x, BANK - 0.1, z] }, () => willow(world, high, chance, { greens: ['#8a9a72', '#a3ad80', '#75886a'] }))
 
   for (let i = 0; i < 34; i++) {
     const [x, z] = [chance.near(120), chance.between(80, 150)]
-    world.put({ at: [x, BANK - 0.2, z] }, () => (i % 3 ? leafyTree(world, 8, chance, { forks: 3, leaves: 30, size: 0.6, greens: ['#7d8f72', '#93a182', '#6d8068'] }) : house(world, { wide: 10, high: 3, deep: 6, wall: '#dad6c8', tile: '#5a6264', windows: false })))
+    world.put({ at: [x, BANK - 0.2, z] }, () => (i % 3 ? leafyTree(world, 8, chance, {
+      forks: 3, leaves: 30, size: 0.6, greens: ['#7d8f72', '#93a182', '#6d8068'],
+    }) : house(world, { wide: 10, high: 3, deep: 6, wall: '#dad6c8', tile: '#5a6264', windows: false })))
   }
 
   // the landing stage, and the great boat beside it
@@ -62,7 +69,9 @@ export default function nandu() {
   // they receive him on their knees; not all of them look at him
   for (let i = 0; i < 13; i++) {
     const x = 1.6 + Math.floor(i / 2) * 1.36 + chance.near(0.2)
-    person(world, [x, deck, 46 + (i % 2) * 1.3 + chance.near(0.15)], { pose: i === 7 ? 'bow' : i % 4 === 3 ? 'kneel' : 'prostrate', turn: 180, dress: 'robe', colour: i % 3 ? '#b8301c' : '#33587a', head: 'wusha' }, chance)
+    person(world, [x, deck, 46 + (i % 2) * 1.3 + chance.near(0.15)], {
+      pose: i === 7 ? 'bow' : i % 4 === 3 ? 'kneel' : 'prostrate', turn: 180, dress: 'robe', colour: i % 3 ? '#b8301c' : '#33587a', head: 'wusha',
+    }, chance)
   }
   for (const x of [10.4, 11.2]) person(world, [x + 0.6, deck - 0.1, 48], { pose: 'guard', turn: 180, dress: 'coat', colour: '#5d5a52', head: 'helmet' }, chance)
 

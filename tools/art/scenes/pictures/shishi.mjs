@@ -3,7 +3,6 @@ import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { horse, rider } from '../figures/horse.mjs'
 import { person } from '../figures/person.mjs'
-import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { matRoof } from '../parts/boats.mjs'
@@ -15,7 +14,8 @@ import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
 import { lakeRock } from '../parts/stone.mjs'
 import { willow } from '../parts/trees.mjs'
-import { cloth, plain } from '../stuff/cloth.mjs'
+import { ball, tube, turned } from '../shapes/solids.mjs'
+import { blend, cloth, plain } from '../stuff/cloth.mjs'
 import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
@@ -27,11 +27,17 @@ export default function shishi() {
     .range({ foot: 236, height: 80, breadth: 380, seed: 17, ink: '#7f95a0', mineral: '#8fa8a4', fade: 70, rough: 0.4, strength: 0.55 })
   const world = new World(
     { eye: [0, 4.8, 0], lens: 1780, horizon: 190 },
-    { from: [0.8, 0.36, -0.2], sun: light('#ffd7a0', 0.95), sky: light('#b4c6d6', 0.6), ground: light('#b5a888', 0.3), air: { colour: '#e8d9c0', from: 50, deep: 85, most: 0.9 } },
+    {
+      from: [0.8, 0.36, -0.2], sun: light('#ffd7a0', 0.95), sky: light('#b4c6d6', 0.6), ground: light('#b5a888', 0.3),
+      air: { colour: '#e8d9c0', from: 50, deep: 85, most: 0.9 },
+    },
   )
-  const road = (spot) => { if (Math.abs(spot.z - 40.6 - Math.sin(spot.x / 9)) < 2.3) for (let k = 0; k < 3; k++) spot.colour[k] += ([208, 184, 140][k] - spot.colour[k]) * 0.8 }
+  const road = (spot) => { if (Math.abs(spot.z - 40.6 - Math.sin(spot.x / 9)) < 2.3) blend(spot.colour, [208, 184, 140], 0.8) }
   land(world, [-70, 70, 14, 220], ground('#a0a468', { rough: 0.5, patches: [['#8b9658', 0.5, 5]], more: road }), undefined, 2)
-  grass(world, chance, { count: 5200, area: [-26, 26, 24, 60], colours: ['#8f9a56', '#a9a662', '#75884c'], size: 0.34, wide: 0.06, where: (x, z) => Math.abs(z - 40.6) > 2.8 })
+  grass(world, chance, {
+    count: 5200, area: [-26, 26, 24, 60], colours: ['#8f9a56', '#a9a662', '#75884c'], size: 0.34, wide: 0.06,
+    where: (_, z) => Math.abs(z - 40.6) > 2.8,
+  })
 
   // the booth: four posts, mats, a pennant with nothing on it but colour
   const [x0, z0] = [-3.4, 44.6]
@@ -53,7 +59,10 @@ export default function shishi() {
   const drink = (x, z, who) => bowl(person(world, [x, 0, z], { pose: 'raise', dress: 'coat', head: 'helmet', ...who }, chance).right)
   drink(2.4, 41.4, { turn: 185, colour: '#c0301c', height: 1.78, beard: '#3a302c' })
   drink(-0.2, 41.2, { turn: 5, dress: 'robe', colour: '#33587a', head: 'wusha', badge: true, beard: '#d8d2c6' })
-  for (const [x, z, turn, colour] of [[4, 42, 190, '#4c6a84'], [5.2, 41.2, 180, '#5d5a52'], [6.3, 42, 185, '#7d3a2c'], [-2, 42, 0, '#5d5a52'], [-4.6, 42.4, 330, '#7d3a2c'], [-6.4, 42.6, 300, '#4c6a84']]) drink(x, z, { turn, colour })
+  for (const [x, z, turn, colour] of [
+    [4, 42, 190, '#4c6a84'], [5.2, 41.2, 180, '#5d5a52'], [6.3, 42, 185, '#7d3a2c'], [-2, 42, 0, '#5d5a52'], [-4.6, 42.4, 330, '#7d3a2c'],
+    [-6.4, 42.6, 300, '#4c6a84'],
+  ]) drink(x, z, { turn, colour })
   const host = person(world, [-8.3, 0, 43.4], { pose: 'attend', turn: 10, colour: '#8a7450', head: 'cloth', beard: '#b9b1a4' }, chance)
   world.put({ at: [host.left[0] + 0.1, host.left[1] - 0.05, host.left[2]] }, () => ball(world, [0, 0, 0], 0.2, plain('#4a3a30'), { sides: 9, high: 0.17 }))
   person(world, [-10.3, 0, 41.8], { pose: 'cheer', turn: 0, dress: 'gown', colour: '#a5706a', under: '#d9ccb0', head: 'matron' }, chance)
@@ -68,14 +77,21 @@ export default function shishi() {
     const at = [6 + row * 1.9 + file * 0.35 + chance.near(0.2), 0, 50 + file * 2.1 + chance.near(0.2)]
     const man = person(world, at, { pose: 'guard', turn: 0, dress: 'coat', colour: chance.pick(['#7d3a2c', '#7d3a2c', '#6d4438']), head: 'helmet' }, chance)
     pole(world, man.right, { above: 2 })
-    if (i % 17 === 5) world.put({ at: [at[0], 0, at[2] + 0.5] }, () => banner(world, { high: 5, wide: 1.4, tall: 1.9, colour: i % 2 ? '#d9a53c' : '#35688a', border: '#c8301c' }))
+    if (i % 17 === 5) world.put({ at: [at[0], 0, at[2] + 0.5] }, () => banner(world, {
+      high: 5, wide: 1.4, tall: 1.9, colour: i % 2 ? '#d9a53c' : '#35688a', border: '#c8301c',
+    }))
   }
   for (const [x, z] of [[13.6, 43.6], [15.6, 42.6]]) rider(world, [x, 0, z], { gait: 'stand', turn: 6, colour: '#4c6a84', head: 'helmet' }, chance)
   for (let i = 0; i < 12; i++) world.put({ at: [-34 + i * 5.6, 0, 68 + (i % 3) * 5], turn: chance.near(10) }, () => tent(world, {}))
   world.put({ at: [-12.8, 0, 46] }, () => willow(world, 8.4, chance, { wind: 0.2 }))
   // willow twigs lie where others took leave
-  for (const [x, z, high] of [[-8.4, 27.5, 0.7], [-7.3, 28.2, 0.45], [9.2, 26.6, 0.6]]) world.put({ at: [x, -0.05, z] }, () => lakeRock(world, { high, seed: x, colour: '#a3a292' }))
-  grass(world, chance, { count: 900, area: [-11, 11, 22, 31], colours: ['#8f9a56', '#b5b06a', '#6f8448', '#a3a35c'], size: 0.4, wide: 0.05, where: (x, z) => Math.sin(x * 0.9) + Math.cos(z * 1.3) > 0.5 })
+  for (const [x, z, high] of [
+    [-8.4, 27.5, 0.7], [-7.3, 28.2, 0.45], [9.2, 26.6, 0.6],
+  ]) world.put({ at: [x, -0.05, z] }, () => lakeRock(world, { high, seed: x, colour: '#a3a292' }))
+  grass(world, chance, {
+    count: 900, area: [-11, 11, 22, 31], colours: ['#8f9a56', '#b5b06a', '#6f8448', '#a3a35c'], size: 0.4, wide: 0.05,
+    where: (x, z) => Math.sin(x * 0.9) + Math.cos(z * 1.3) > 0.5,
+  })
 
   return compose(world, sky, (airs) => airs.mist(232, 36, 64, '#f6e6cc', 0.7, 5), { edge: 0.18 })
 }

@@ -36,7 +36,10 @@ export default function tianqi() {
       for (let i = 0; i < 7; i++) {
         const x = side * (3.4 + i * 1.75 + row * 0.3 + chance.near(0.4))
         const z = 43 + row * 3.1 + chance.near(0.7)
-        person(world, [x, 0, z], { pose: chance.pick(['attend', 'attend', 'bow', 'kneel']), turn: 90, dress: 'robe', badge: true, colour: row > 1 ? '#a8301f' : '#33587a', head: 'wusha', nod: 0.3 }, chance)
+        person(world, [x, 0, z], {
+          pose: chance.pick(['attend', 'attend', 'bow', 'kneel']), turn: 90, dress: 'robe', badge: true, colour: row > 1 ? '#a8301f' : '#33587a',
+          head: 'wusha', nod: 0.3,
+        }, chance)
       }
     }
   }

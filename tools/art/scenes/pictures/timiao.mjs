@@ -2,11 +2,11 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { candle, censer, table, tablet } from '../parts/furniture.mjs'
 import { land } from '../parts/land.mjs'
+import { box, turned } from '../shapes/solids.mjs'
 import { beams } from '../stuff/built.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
@@ -19,7 +19,10 @@ export default function timiao() {
   const dark = new Wash().sky('#1a1210', '#2c1c14', { torn: 0.2 })
   const world = new World(
     { eye: [0, 4.3, 0], lens: 1820, horizon: 208 },
-    { from: [-0.3, 0.5, -0.9], sun: light('#000000'), sky: light('#8a6a52', 0.2), ground: light('#a5643a', 0.2), air: { colour: '#4a2a18', from: 48, deep: 40, most: 0.6 } },
+    {
+      from: [-0.3, 0.5, -0.9], sun: light('#000000'), sky: light('#8a6a52', 0.2), ground: light('#a5643a', 0.2),
+      air: { colour: '#4a2a18', from: 48, deep: 40, most: 0.6 },
+    },
   )
   land(world, [-40, 40, 14, 72], paving('#6d4f3a', { slab: 1, wet: 0.2 }), undefined, 1.5)
   box(world, [0, 0, 60], [90, 14, 0.5], plain('#5a2418'))
@@ -40,7 +43,9 @@ export default function timiao() {
     box(world, [x, 0, ALTAR + 2], [2.7, first ? 1.7 : 1.35, 1.5], plain('#7d2a1a'), { top: cloth('#d9a53c') })
     // a canopy of yellow silk over it
     world.bent(10, 2, (s, t) => [x + (s - 0.5) * 2.5, (first ? 4.5 : 3.9) - t * 0.45, ALTAR + 1.4 - 0.06 * Math.sin(s * 40)], cloth('#e0ab3e'))
-    for (const side of [-1, 1]) world.bent(3, 5, (s, t) => [x + side * (1.25 - s * 0.35 * (1 - 0.5 * Math.sin(t * 3))), (first ? 4.5 : 3.9) - t * (first ? 2.8 : 2.5), ALTAR + 1.5 + 0.07 * Math.sin(s * 9)], cloth('#c98f2e'))
+    for (const side of [-1, 1]) world.bent(3, 5, (s, t) => [
+      x + side * (1.25 - s * 0.35 * (1 - 0.5 * Math.sin(t * 3))), (first ? 4.5 : 3.9) - t * (first ? 2.8 : 2.5), ALTAR + 1.5 + 0.07 * Math.sin(s * 9),
+    ], cloth('#c98f2e'))
     world.put({ at: [x, first ? 1.7 : 1.35, ALTAR + 2] }, () => tablet(world, first ? 1.7 : 1.35))
     world.put({ at: [x, 0, ALTAR - 0.4] }, () => {
       const top = table(world, { wide: 2.1, deep: 0.8, high: 0.95, cover: '#b8301c' })
@@ -48,7 +53,9 @@ export default function timiao() {
       for (const side of [-1, 1]) world.put({ at: [side * 0.8, top, 0], separate: false }, () => lights.push(world.there([0, candle(world, { high: 0.85 }), 0])))
     })
   }
-  for (let i = 0; i < lights.length; i += 3) world.lamp([lights[i][0], lights[i][1] + 0.5, lights[i][2] - 0.7], '#ffb45c', 1.5, { size: 2, reach: 17, shadow: i % 6 === 0 })
+  for (let i = 0; i < lights.length; i += 3) world.lamp([
+    lights[i][0], lights[i][1] + 0.5, lights[i][2] - 0.7,
+  ], '#ffb45c', 1.5, { size: 2, reach: 17, shadow: i % 6 === 0 })
 
   // he kneels on a yellow cushion, holding the cup
   box(world, [0, 0, 42.9], [1.5, 0.14, 1.3], cloth('#d9a53c'))
@@ -56,7 +63,9 @@ export default function timiao() {
   world.lamp([0, 3, 40.8], '#ffc070', 0.8, { size: 1.6, reach: 9, shadow: false })
   for (const side of [-1, 1]) {
     person(world, [side * 2.2, 0, 44.6], { pose: 'bow', turn: side > 0 ? 180 : 0, dress: 'robe', colour: '#b8301c', head: 'wusha', badge: true }, chance)
-    for (let i = 0; i < 6; i++) person(world, [side * (5.4 + i * 1.5 + chance.near(0.2)), 0, 43.4 + (i % 2) * 1.1], { pose: i % 3 ? 'attend' : 'bow', turn: side > 0 ? 160 : 20, dress: 'robe', colour: i % 2 ? '#8a3524' : '#35587a', head: 'wusha', nod: 0.3 }, chance)
+    for (let i = 0; i < 6; i++) person(world, [side * (5.4 + i * 1.5 + chance.near(0.2)), 0, 43.4 + (i % 2) * 1.1], {
+      pose: i % 3 ? 'attend' : 'bow', turn: side > 0 ? 160 : 20, dress: 'robe', colour: i % 2 ? '#8a3524' : '#35587a', head: 'wusha', nod: 0.3,
+    }, chance)
   }
   const burners = [-4, 4]
   for (const x of burners) world.put({ at: [x, 0, 41.4] }, () => censer(world, 1.2))

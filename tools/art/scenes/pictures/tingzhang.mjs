@@ -2,7 +2,6 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, tube } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { openScroll } from '../parts/furniture.mjs'
@@ -10,6 +9,7 @@ import { hall } from '../parts/halls.mjs'
 import { parasol } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
 import { gateBlock } from '../parts/walls.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
@@ -37,7 +37,9 @@ export default function tingzhang() {
   const mat = HERE - 1
   box(world, [0, 0, mat], [3.1, 0.04, 1.15], wood('#7d6238', { plank: 0.12 }))
   person(world, [0.05, 0.04, mat], { pose: 'lie', turn: 183, colour: '#f4eee0', under: '#f4eee0', head: 'loose' }, chance)
-  world.put({ at: [2.9, 0.02, mat - 0.4], turn: 30 }, () => world.bent(9, 6, (s, t) => [(s - 0.5) * 1.5, 0.05 + 0.09 * Math.abs(Math.sin(s * 9 + t * 4)), (t - 0.5) * 0.85 + 0.1 * Math.sin(s * 5)], cloth('#c0301c')))
+  world.put({ at: [2.9, 0.02, mat - 0.4], turn: 30 }, () => world.bent(9, 6, (s, t) => [
+    (s - 0.5) * 1.5, 0.05 + 0.09 * Math.abs(Math.sin(s * 9 + t * 4)), (t - 0.5) * 0.85 + 0.1 * Math.sin(s * 5),
+  ], cloth('#c0301c')))
   const guard = { dress: 'coat', colour: '#3c4046', under: '#2c2a2e', head: 'wusha' }
   for (const [x, pose, turn] of [[1.5, 'strike', 235], [-0.75, 'dig', 310]]) {
     const man = person(world, [x, 0, mat + 1.6], { ...guard, colour: '#a5301f', pose, turn }, chance)
@@ -49,7 +51,9 @@ export default function tingzhang() {
 
   // the eunuch reads the order
   const reader = person(world, [5.8, 0, HERE + 1.8], { pose: 'attend', turn: 215, dress: 'robe', colour: '#35587a', head: 'eunuch', badge: true }, chance)
-  openScroll(world, [reader.left[0] - 0.34, reader.left[1] + 0.2, reader.left[2] - 0.1], [reader.right[0] + 0.2, reader.right[1] + 0.2, reader.right[2] - 0.22], { high: 0.34 })
+  openScroll(world, [
+    reader.left[0] - 0.34, reader.left[1] + 0.2, reader.left[2] - 0.1,
+  ], [reader.right[0] + 0.2, reader.right[1] + 0.2, reader.right[2] - 0.22], { high: 0.34 })
   world.put({ at: [6.7, 0, HERE + 2.6] }, () => parasol(world, { high: 3, colour: '#c9913a', trim: '#a8301f', wide: 0.8 }))
 
   // guards in two rows, each with his rod; behind them the court
@@ -60,7 +64,9 @@ export default function tingzhang() {
     }
     for (let i = 0; i < 24; i++) {
       const [row, file] = [Math.floor(i / 4), i % 4]
-      person(world, [side * (10.2 + file * 1.5 + chance.near(0.3)), 0, HERE - 2.6 + row * 2.3 + chance.near(0.4)], { pose: 'attend', turn: side > 0 ? 180 : 0, dress: 'robe', colour: file < 2 ? '#b0301e' : '#33587a', head: 'wusha', nod: 0.55 }, chance)
+      person(world, [side * (10.2 + file * 1.5 + chance.near(0.3)), 0, HERE - 2.6 + row * 2.3 + chance.near(0.4)], {
+        pose: 'attend', turn: side > 0 ? 180 : 0, dress: 'robe', colour: file < 2 ? '#b0301e' : '#33587a', head: 'wusha', nod: 0.55,
+      }, chance)
     }
   }
   // one has stepped forward

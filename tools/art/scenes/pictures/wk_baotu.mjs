@@ -1,9 +1,8 @@
 // 趵突泉亭告竣: a winter morning in Jinan. Three springs leap in the pool, and the water smokes.
-import { seeded } from '../../ink/random.mjs'
 import { noise } from '../../ink/noise.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { balustrade, hall } from '../parts/halls.mjs'
@@ -11,8 +10,9 @@ import { house } from '../parts/houses.mjs'
 import { land } from '../parts/land.mjs'
 import { lakeRock } from '../parts/stone.mjs'
 import { bareTree, willow } from '../parts/trees.mjs'
+import { box, turned } from '../shapes/solids.mjs'
 import { brick, marble } from '../stuff/built.mjs'
-import { plain } from '../stuff/cloth.mjs'
+import { blend, plain } from '../stuff/cloth.mjs'
 import { ground, paving, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
@@ -25,7 +25,10 @@ export default function baotu() {
     .range({ foot: 200, height: 90, breadth: 380, seed: 51, ink: '#8fa3b2', fade: 80, rough: 0.3, strength: 0.5 })
   const world = new World(
     { eye: [0, 5.8, 0], lens: 1740, horizon: 134 },
-    { from: [0.62, 0.5, -0.46], sun: light('#ffe8c8', 0.95), sky: light('#bcd0e0', 0.66), ground: light('#b5c0c0', 0.34), air: { colour: '#e6ebe8', from: 56, deep: 110, most: 0.88 } },
+    {
+      from: [0.62, 0.5, -0.46], sun: light('#ffe8c8', 0.95), sky: light('#bcd0e0', 0.66), ground: light('#b5c0c0', 0.34),
+      air: { colour: '#e6ebe8', from: 56, deep: 110, most: 0.88 },
+    },
   )
   land(world, [-60, 60, 12, 56], water('#2f9a94', { light: '#effaf4', calm: 0.7, swell: 0.7 }), () => 0, 1.2)
   land(world, [-110, 110, 54, 180], ground('#e3e6e4', { rough: 0.3, patches: [['#b5b49c', 0.3, 4]] }), () => EDGE - 0.05, 2.5)
@@ -37,32 +40,57 @@ export default function baotu() {
   world.put({ at: [-9.2, 0, 46.4] }, () => {
     box(world, [0, -1, 0], [6.4, 1 + EDGE, 5.6], brick('#a3a296'), { top: paving('#d2d0c4', { slab: 0.7 }) })
     balustrade(world, [[-3.1, -2.7], [3.1, -2.7]], EDGE, { high: 0.75, post: 1.1 })
-    world.put({ at: [0, EDGE, 0.2] }, () => hall(world, { bays: 1, bay: 4.4, deep: 4, high: 3.5, shape: 'point', rise: 2.4, eaves: 1.1, open: true, tile: '#4b5658', snow: 0.62, pitch: 0.3 }))
+    world.put({ at: [0, EDGE, 0.2] }, () => hall(world, {
+      bays: 1, bay: 4.4, deep: 4, high: 3.5, shape: 'point', rise: 2.4, eaves: 1.1, open: true, tile: '#4b5658', snow: 0.62, pitch: 0.3,
+    }))
     box(world, [0, -1, 5.4], [1.8, 1 + EDGE, 5.6], brick('#a3a296'), { top: paving('#d2d0c4') })
   })
   world.put({ at: [3, EDGE, 82] }, () => hall(world, { bays: 5, bay: 3.6, deep: 8, high: 4.4, tiers: 2, shape: 'gable', tile: '#4b5658', snow: 0.62 }))
-  for (const [x, z] of [[-24, 70], [27, 70], [40, 74], [-38, 74]]) world.put({ at: [x, EDGE, z] }, () => house(world, { wide: 12, deep: 7, wall: '#cfc9ba', snow: 0.7 }))
-  for (const [x, z, high] of [[-17, 57, 8.6], [15.6, 57, 9], [22, 60, 8]]) world.put({ at: [x, EDGE, z] }, () => willow(world, high, chance, { greens: ['#e9eeee', '#d3dcdc', '#c2cbc4', '#f6f8f6'], wind: 0.05 }))
+  for (const [x, z] of [[-24, 70], [27, 70], [40, 74], [-38, 74]]) world.put({ at: [x, EDGE, z] }, () => house(world, {
+    wide: 12, deep: 7, wall: '#cfc9ba', snow: 0.7,
+  }))
+  for (const [x, z, high] of [[-17, 57, 8.6], [15.6, 57, 9], [22, 60, 8]]) world.put({ at: [x, EDGE, z] }, () => willow(world, high, chance, {
+    greens: ['#e9eeee', '#d3dcdc', '#c2cbc4', '#f6f8f6'], wind: 0.05,
+  }))
   world.put({ at: [-26, EDGE, 60] }, () => bareTree(world, 8, chance, { colour: '#6b645e', forks: 6 }))
-  for (const [x, z, high] of [[12.6, 46, 2.6], [14.4, 44.6, 1.5], [-15.4, 44, 1.8]]) world.put({ at: [x, -0.2, z] }, () => lakeRock(world, { high, seed: x, colour: '#b5b8b4' }))
+  for (const [x, z, high] of [
+    [12.6, 46, 2.6], [14.4, 44.6, 1.5], [-15.4, 44, 1.8],
+  ]) world.put({ at: [x, -0.2, z] }, () => lakeRock(world, { high, seed: x, colour: '#b5b8b4' }))
 
   // 趵突: the springs push the water up like boiling snow
   const springs = [[0.2, 44.4, 1.05], [3.6, 45.2, 1.25], [7, 44.2, 0.95]]
-  const foam = { ...plain('#e4f6f0'), ink: 0.12, paint(spot) { const v = noise(spot.x * 5, spot.z * 5 + spot.y * 6); for (let k = 0; k < 3; k++) spot.colour[k] += ([70, 178, 168][k] - spot.colour[k]) * Math.max(0, 0.95 - v * 1.5) } }
+  const foam = {
+    ...plain('#e4f6f0'), ink: 0.12,
+    paint(spot) {
+      const v = noise(spot.x * 5, spot.z * 5 + spot.y * 6)
+      blend(spot.colour, [70, 178, 168], Math.max(0, 0.95 - v * 1.5))
+    },
+  }
   for (const [x, z, size] of springs) {
-    turned(world, [x, -0.05, z], [[size * 1.5, 0], [size * 1.1, size * 0.14], [size * 0.8, size * 0.42], [size * 0.5, size * 0.62], [0, size * 0.7]], foam, { sides: 20, soft: true })
+    turned(world, [x, -0.05, z], [
+      [size * 1.5, 0], [size * 1.1, size * 0.14], [size * 0.8, size * 0.42], [size * 0.5, size * 0.62], [0, size * 0.7],
+    ], foam, { sides: 20, soft: true })
     for (let i = 0; i < 30; i++) {
       const a = chance.between(0, 6.283)
       const r = size * chance.between(0.2, 1.3)
-      turned(world, [x + Math.cos(a) * r, size * chance.between(0.1, 0.95) * (1.4 - r / size), z + Math.sin(a) * r], [[0.035, 0], [0, 0.06]], plain('#f6fffa', { ink: 0 }), { sides: 4 })
+      turned(world, [
+        x + Math.cos(a) * r, size * chance.between(0.1, 0.95) * (1.4 - r / size), z + Math.sin(a) * r,
+      ], [[0.035, 0], [0, 0.06]], plain('#f6fffa', { ink: 0 }), { sides: 4 })
     }
   }
 
-  const folk = (x, z, who, y = EDGE) => person(world, [x, y, z], { dress: 'robe', head: 'scholar', colour: chance.pick(['#4f6f86', '#8a5a48', '#5d7a62', '#7d6a86']), ...who }, chance)
+  const folk = (x, z, who, y = EDGE) => person(world, [x, y, z], {
+    dress: 'robe', head: 'scholar', colour: chance.pick(['#4f6f86', '#8a5a48', '#5d7a62', '#7d6a86']), ...who,
+  }, chance)
   folk(-7.2, 44.6, { pose: 'point', turn: 350, colour: '#c8432c', head: 'wusha', badge: true })
   folk(-8.5, 44.8, { pose: 'attend', turn: 340, colour: '#3f6a86' })
   folk(-10.4, 45, { pose: 'attend', turn: 330, dress: 'gown', colour: '#d98f8c', under: '#f1e4cb', head: 'lady' })
-  for (const [x, who] of [[-1.8, { turn: 300 }], [0.4, { turn: 270, pose: 'bow' }], [1.5, { turn: 265, height: 1.1, pose: 'cheer', head: 'child', dress: 'jacket', colour: '#c8432c' }], [5.4, { turn: 250, dress: 'gown', colour: '#5d7d92', under: '#e6dcc8', head: 'matron' }], [8.2, { turn: 230 }], [10.6, { turn: 200, pose: 'walk', dress: 'jacket', head: 'cloth' }]]) folk(x, 54.6, { pose: 'stand', ...who })
+  for (const [x, who] of [
+    [-1.8, { turn: 300 }], [0.4, { turn: 270, pose: 'bow' }],
+    [1.5, { turn: 265, height: 1.1, pose: 'cheer', head: 'child', dress: 'jacket', colour: '#c8432c' }],
+    [5.4, { turn: 250, dress: 'gown', colour: '#5d7d92', under: '#e6dcc8', head: 'matron' }], [8.2, { turn: 230 }],
+    [10.6, { turn: 200, pose: 'walk', dress: 'jacket', head: 'cloth' }],
+  ]) folk(x, 54.6, { pose: 'stand', ...who })
   box(world, [3.6, EDGE + 0.2, 55.6], [0.9, 2, 0.25], marble('#c9c6ba'))
 
   return compose(world, sky, (airs) => {

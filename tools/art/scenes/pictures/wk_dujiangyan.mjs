@@ -1,16 +1,16 @@
 // 都江堰告竣: snow on the mountains, the Min river at the Fish's Mouth. They set the last tripod, and the water parts.
-import { seeded } from '../../ink/random.mjs'
 import { noise } from '../../ink/noise.mjs'
 import { ease, lerp } from '../../ink/numbers.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { tube, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { hall } from '../parts/halls.mjs'
 import { banner } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
 import { leafyTree, pine } from '../parts/trees.mjs'
+import { tube, } from '../shapes/solids.mjs'
 import { once, plain } from '../stuff/cloth.mjs'
 import { ground, torrent, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -23,7 +23,10 @@ export default function dujiangyan() {
     .range({ foot: 222, height: 80, breadth: 340, seed: 75, ink: '#5d8078', mineral: '#6f9a7c', fade: 70, rough: 0.5, strength: 0.85 })
   const world = new World(
     { eye: [0, 6.3, 0], lens: 1680, horizon: 176 },
-    { from: [-0.55, 0.68, -0.4], sun: light('#fff4d8', 1.08), sky: light('#b9d3e0', 0.56), ground: light('#a9b898', 0.32), air: { colour: '#dbe8e6', from: 70, deep: 190, most: 0.85 } },
+    {
+      from: [-0.55, 0.68, -0.4], sun: light('#fff4d8', 1.08), sky: light('#b9d3e0', 0.56), ground: light('#a9b898', 0.32),
+      air: { colour: '#dbe8e6', from: 70, deep: 190, most: 0.85 },
+    },
   )
   land(world, [-150, 150, 12, 260], water('#2f8f98', { light: '#effaf6', calm: 0.35, swell: 1.1 }), () => 0, 2.5)
 
@@ -33,11 +36,20 @@ export default function dujiangyan() {
   land(world, [-7, 46, 40, 54], ground('#b3ab94', { rough: 1.2, patches: [['#8f9a6c', 0.25, 2]] }), mole, 0.4)
   for (const side of [-1, 1]) {
     const flow = torrent('#3f9aa0', { foam: '#f4fffb', dark: '#1f6a74', long: 22 })
-    world.bent(8, 40, (s, t) => { const x = lerp(-6.6, 24, t); return [x, 0.05 + 0.14 * noise(x * 2, s * 4), 46 + 0.05 * x + side * (half(x) + 0.2 + s * (0.8 + 1.6 * ease(0, 0.5, t)))] }, { ...flow }, { mark: (s, t) => [0.3 + s * 0.6, t] })
+    world.bent(8, 40, (s, t) => {
+      const x = lerp(-6.6, 24, t)
+      return [x, 0.05 + 0.14 * noise(x * 2, s * 4), 46 + 0.05 * x + side * (half(x) + 0.2 + s * (0.8 + 1.6 * ease(0, 0.5, t)))]
+    }, { ...flow }, { mark: (s, t) => [0.3 + s * 0.6, t] })
   }
 
   // 竹笼: bamboo baskets full of stones, laid like scales round the nose
-  const cage = once('cage', () => ({ colour: '#a9946a', paint(spot) { const net = Math.abs(Math.sin(spot.u * 24 + spot.v * 15)) * Math.abs(Math.sin(spot.u * 24 - spot.v * 15)); for (let k = 0; k < 3; k++) spot.colour[k] *= 0.62 + net * 0.7 } }))
+  const cage = once('cage', () => ({
+    colour: '#a9946a',
+    paint(spot) {
+      const net = Math.abs(Math.sin(spot.u * 24 + spot.v * 15)) * Math.abs(Math.sin(spot.u * 24 - spot.v * 15))
+      for (let k = 0; k < 3; k++) spot.colour[k] *= 0.62 + net * 0.7
+    },
+  }))
   for (let i = 0; i < 15; i++) {
     const a = (i / 14 - 0.5) * 3.5
     const [x, z] = [0.6 - Math.cos(a) * 4.9, 46 + Math.sin(a) * 3.6]
@@ -46,12 +58,16 @@ export default function dujiangyan() {
   // 杩槎: tripods of logs that hold the water back while they work
   for (const [x, z] of [[-8.6, 43.2], [-11, 42.4], [-13.4, 41.7], [-15.8, 41]]) {
     const top = [x, 3.1, z]
-    for (const [dx, dz] of [[-1, -0.7], [1, -0.6], [0, 1.2]]) tube(world, [[x + dx, -0.4, z + dz], [top[0] - dx * 0.12, top[1] + 0.25, top[2] - dz * 0.12]], 0.1, plain('#a07a4c'), { sides: 6 })
+    for (const [dx, dz] of [[-1, -0.7], [1, -0.6], [0, 1.2]]) tube(world, [
+      [x + dx, -0.4, z + dz], [top[0] - dx * 0.12, top[1] + 0.25, top[2] - dz * 0.12],
+    ], 0.1, plain('#a07a4c'), { sides: 6 })
     tube(world, [[x - 0.75, 0.9, z - 0.5], [x + 0.75, 0.9, z - 0.45]], 0.07, plain('#a07a4c'))
   }
   tube(world, [[-16.8, 1.05, 40.3], [-7.4, 1.05, 42.9]], 0.08, plain('#8a6a44'))
 
-  const man = (x, z, who) => person(world, [x, Math.max(0.1, mole(x, z)), z], { colour: chance.pick(['#4f6f86', '#7d6c52', '#8a5a48', '#5d7a62']), head: chance.pick(['straw', 'cloth', 'bun']), ...who }, chance)
+  const man = (x, z, who) => person(world, [x, Math.max(0.1, mole(x, z)), z], {
+    colour: chance.pick(['#4f6f86', '#7d6c52', '#8a5a48', '#5d7a62']), head: chance.pick(['straw', 'cloth', 'bun']), ...who,
+  }, chance)
   // the last one goes up on a rope
   const pole = [[2.6, 1.3, 45], [0.4, 4.2, 45.2]]
   tube(world, pole, 0.1, plain('#a07a4c'))
@@ -74,7 +90,9 @@ export default function dujiangyan() {
     for (const z of [76.9, 79.3]) tube(world, [[x - 0.4, -1, z], [x, 8.4, z]], 0.26, plain('#7d6248'), { sides: 7 })
     tube(world, [[x, 8.2, 76.6], [x, 8.2, 79.6]], 0.2, plain('#7d6248'))
   }
-  for (const [x, turn] of [[-13, 0], [-10.6, 0], [3, 180], [17, 0], [19, 0]]) person(world, [x, deck(x), 78.1], { pose: 'carry', turn, colour: '#5d6a72', head: 'straw' }, chance)
+  for (const [x, turn] of [
+    [-13, 0], [-10.6, 0], [3, 180], [17, 0], [19, 0],
+  ]) person(world, [x, deck(x), 78.1], { pose: 'carry', turn, colour: '#5d6a72', head: 'straw' }, chance)
 
   const slope = (x, z) => 8 * ease(100, 170, z + 0.22 * Math.abs(x)) * (0.6 + 0.6 * noise(x / 40, z / 30)) - 0.8 + 2 * ease(96, 102, z)
   land(world, [-170, 170, 94, 220], ground('#7f9c66', { rough: 0.8, patches: [['#5f8058', 0.6, 8]] }), slope, 4)

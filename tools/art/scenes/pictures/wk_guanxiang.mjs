@@ -1,10 +1,9 @@
 // 观象台告竣: a clear night above the roofs of Peking. They have found the star they reckoned.
-import { seeded } from '../../ink/random.mjs'
 import { clouds } from '../../ink/noise.mjs'
 import { clamp } from '../../ink/numbers.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, tube } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { openScroll, table } from '../parts/furniture.mjs'
@@ -12,7 +11,7 @@ import { house } from '../parts/houses.mjs'
 import { armillary, globe, quadrant } from '../parts/instruments.mjs'
 import { lantern } from '../parts/lamps.mjs'
 import { land } from '../parts/land.mjs'
-import { leafyTree } from '../parts/trees.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { brick } from '../stuff/built.mjs'
 import { ground, paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -36,19 +35,23 @@ export default function guanxiang() {
 
   const world = new World(
     { eye: [0, TOP + 3.3, 0], lens: 1680, horizon: 256 },
-    { from: [0.5, 0.7, -0.3], sun: light('#a9bfe6', 0.34), sky: light('#6b86ba', 0.4), ground: light('#5a6a90', 0.16), air: { colour: '#33507a', from: 90, deep: 240, most: 0.9 } },
+    {
+      from: [0.5, 0.7, -0.3], sun: light('#a9bfe6', 0.34), sky: light('#6b86ba', 0.4), ground: light('#5a6a90', 0.16),
+      air: { colour: '#33507a', from: 90, deep: 240, most: 0.9 },
+    },
   )
   // the city sleeps below
   land(world, [-300, 300, 60, 900], ground('#3a4358'), undefined, 12)
   for (let i = 0; i < 170; i++) {
     const z = 84 + i * 1.7 + chance.near(3)
-    world.put({ at: [chance.near(1) * z * 0.46, 0, z], turn: chance.chance(0.3) ? 90 : 0 }, () => house(world, { wide: chance.between(10, 15), deep: 7, high: 3.6, tile: '#4a5468', wall: '#5a6070', windows: i % 9 === 0, lit: 0.7, pitch: 0.8 }))
+    world.put({ at: [chance.near(1) * z * 0.46, 0, z], turn: chance.chance(0.3) ? 90 : 0 }, () => house(world, {
+      wide: chance.between(10, 15), deep: 7, high: 3.6, tile: '#4a5468', wall: '#5a6070', windows: i % 9 === 0, lit: 0.7, pitch: 0.8,
+    }))
   }
   box(world, [0, 0, 43.6], [44, TOP, 9.4], brick('#7a8090'), { top: paving('#8d93a0', { slab: 0.9 }) })
   for (let x = -21.4; x < 22; x += 1.9) box(world, [x, TOP, 48.1], [1.1, 0.95, 0.4], brick('#7a8090'))
   box(world, [0, TOP, 48.1], [44, 0.45, 0.4], brick('#7a8090'))
 
-  for (let i = 0; i < 9; i++) world.put({ at: [-17 + i * 4.3 + chance.near(1), 0, 35 + chance.near(1.4)] }, () => leafyTree(world, chance.between(10.6, 13), chance, { greens: ['#3a4c5c', '#465a68', '#2f4050'], size: 0.36, leaves: 70 }))
 
   const on = (x, z, build) => world.put({ at: [x, TOP, z] }, build)
   on(-0.6, 45, () => armillary(world, 3.1))

@@ -1,11 +1,10 @@
 // 黄鹤楼告竣: a friend sails down the Yangzi. One stands on the bank until the sail is gone.
-import { seeded } from '../../ink/random.mjs'
 import { noise } from '../../ink/noise.mjs'
 import { ease } from '../../ink/numbers.mjs'
+import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { horse } from '../figures/horse.mjs'
 import { person } from '../figures/person.mjs'
-import { turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { grainBoat } from '../parts/boats.mjs'
@@ -15,6 +14,7 @@ import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
 import { leafyTree, pine, willow } from '../parts/trees.mjs'
 import { rampart } from '../parts/walls.mjs'
+import { turned } from '../shapes/solids.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -27,20 +27,28 @@ export default function huanghelou() {
     .range({ foot: 292, height: 60, breadth: 460, seed: 61, ink: '#8fa9b0', mineral: '#8fb3ac', fade: 50, rough: 0.3, strength: 0.5 })
   const world = new World(
     { eye: [0, 3.3, 0], lens: 1680, horizon: 284 },
-    { from: [0.74, 0.46, -0.34], sun: light('#ffe2a4', 1.12), sky: light('#bccfd2', 0.56), ground: light('#b9b078', 0.34), air: { colour: '#f3e6c4', from: 80, deep: 330, most: 0.85 } },
+    {
+      from: [0.74, 0.46, -0.34], sun: light('#ffe2a4', 1.12), sky: light('#bccfd2', 0.56), ground: light('#b9b078', 0.34),
+      air: { colour: '#f3e6c4', from: 80, deep: 330, most: 0.85 },
+    },
   )
   land(world, [-260, 420, 12, 900], water('#8fb5ac', { light: '#fff2cc', calm: 0.78, swell: 1.2 }), () => 0, 4)
   // a spit of land, where one takes leave
   const bank = (x, z) => 1.5 * ease(0, 2.4, 5.2 + 0.8 * Math.sin(x) - Math.abs(z - 51 - 0.1 * x) - ease(-3, 4, x) * 5.6) - 0.5 + 0.15 * noise(x / 3, z / 3)
   land(world, [-44, 8, 42, 60], ground('#aab06a', { rough: 0.6, patches: [['#8fa058', 0.5, 4]] }), bank, 0.7)
-  grass(world, chance, { count: 2600, area: [-26, 3, 44, 58], height: bank, colours: ['#98a856', '#b9b86a', '#7d954c'], size: 0.42, wide: 0.06, where: (x, z) => bank(x, z) > 0.25 && (z < 47.6 || z > 52) })
+  grass(world, chance, {
+    count: 2600, area: [-26, 3, 44, 58], height: bank, colours: ['#98a856', '#b9b86a', '#7d954c'], size: 0.42, wide: 0.06,
+    where: (x, z) => bank(x, z) > 0.25 && (z < 47.6 || z > 52),
+  })
 
   // the cliff and the tower on it
   const [cx, cz] = [-24, 232]
   const cliff = (x, z) => 6 * ease(46, 24, Math.hypot((x - cx) * 0.7, z - cz) + 6 * (noise(x / 9, z / 9) - 0.5)) + 3 * ease(10, -60, x) * ease(200, 230, z) - 0.5
   land(world, [-260, 70, 176, 320], ground('#a39a72', { rough: 1, patches: [['#7d9058', 0.6, 6]] }), cliff, 2.4)
   rampart(world, [[-150, 4, 214], [-62, 4.4, 208], [-6, 4.4, 204], [14, 3, 214]], { high: 3.6, thick: 2.4, colour: '#a39c8a', merlon: 2.2 })
-  world.put({ at: [cx, 5.4, cz - 4] }, () => hall(world, { bays: 5, bay: 4.2, deep: 19, high: 5, tiers: 3, shape: 'gable', rise: 5, tile: '#d08a2c', pillar: '#a5301f', pitch: 0.8 }))
+  world.put({ at: [cx, 5.4, cz - 4] }, () => hall(world, {
+    bays: 5, bay: 4.2, deep: 19, high: 5, tiers: 3, shape: 'gable', rise: 5, tile: '#d08a2c', pillar: '#a5301f', pitch: 0.8,
+  }))
   for (let i = 0; i < 36; i++) {
     const [x, z] = [cx + chance.near(120), cz - 12 + chance.near(20)]
     if (Math.abs(x - cx) < 17 || cliff(x, z) < 1) continue
@@ -67,7 +75,9 @@ export default function huanghelou() {
 
   // yellow cranes
   for (const [x, y, z, s] of [[-2, 17, 130, 2.2], [4, 19, 134, 1.9], [10, 18, 138, 2], [17, 21, 142, 1.7]]) {
-    for (const side of [-1, 1]) world.flat([[x - s * 0.12, y, z], [x + side * s * 0.6, y + s * 0.4, z], [x + side * s * 1.2, y + s * 0.3, z], [x + s * 0.12, y - s * 0.12, z]], plain('#fbf2d4'))
+    for (const side of [-1, 1]) world.flat([
+      [x - s * 0.12, y, z], [x + side * s * 0.6, y + s * 0.4, z], [x + side * s * 1.2, y + s * 0.3, z], [x + s * 0.12, y - s * 0.12, z],
+    ], plain('#fbf2d4'))
     world.flat([[x - s * 0.55, y - s * 0.1, z - 0.1], [x + s * 0.85, y + s * 0.08, z - 0.1], [x, y - s * 0.16, z - 0.1]], plain('#e6c26a'))
   }
   return compose(world, sky, (airs) => airs.mist(292, 22, 160, '#fbeecb', 0.7, 5), { edge: 0.14 })

@@ -2,7 +2,6 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, tube } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { censer } from '../parts/furniture.mjs'
@@ -10,6 +9,7 @@ import { balustrade, hall } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
 import { lotus } from '../parts/plants.mjs'
 import { cypress } from '../parts/trees.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { brick, marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground, paving, water } from '../stuff/land.mjs'
@@ -24,9 +24,12 @@ export default function jinci() {
     .range({ foot: 250, height: 190, breadth: 420, seed: 41, ink: '#5f7d6c', mineral: '#6f9a80', fade: 150, rough: 0.5, strength: 0.8 })
   const world = new World(
     { eye: [0, 6.4, 0], lens: 1700, horizon: 176 },
-    { from: [-0.52, 0.74, -0.36], sun: light('#fff0c2', 1.2), sky: light('#a9c4b8', 0.46), ground: light('#9aa878', 0.3), air: { colour: '#d5e0c4', from: 70, deep: 160, most: 0.75 } },
+    {
+      from: [-0.52, 0.74, -0.36], sun: light('#fff0c2', 1.2), sky: light('#a9c4b8', 0.46), ground: light('#9aa878', 0.3),
+      air: { colour: '#d5e0c4', from: 70, deep: 160, most: 0.75 },
+    },
   )
-  land(world, [-60, 60, 30, 130], ground('#97a06a', { patches: [['#7d9058', 0.5, 5]] }), (x, z) => Math.max(0, z - 70) * 0.12 - (z < 53 ? 2 : 0), 1.5)
+  land(world, [-60, 60, 30, 130], ground('#97a06a', { patches: [['#7d9058', 0.5, 5]] }), (_, z) => Math.max(0, z - 70) * 0.12 - (z < 53 ? 2 : 0), 1.5)
   land(world, [-60, 60, 12, 56], water('#5f8f84', { light: '#e6efdc', calm: 0.85, swell: 0.7 }), () => 0, 1.3)
 
   world.put({ at: [0, 0, 72] }, () => {
@@ -44,7 +47,10 @@ export default function jinci() {
   // 鱼沼飞梁: two bridges that cross over the fish pond
   const stone = marble('#cfc9b4')
   box(world, [0, BRIDGE - 0.3, 46.6], [5.4, 0.3, 17], stone, { top: paving('#d2c8ae', { slab: 0.8 }) })
-  world.bent(40, 1, (s, t) => { const x = (s - 0.5) * 34; return [x, BRIDGE - 1.5 * (Math.max(0, Math.abs(x) - 2.7) / 14.3) ** 1.3, 44.2 + t * 4.4] }, paving('#d2c8ae', { slab: 0.8 }), { mark: (s, t) => [s * 34, t * 4] })
+  world.bent(40, 1, (s, t) => {
+    const x = (s - 0.5) * 34
+    return [x, BRIDGE - 1.5 * (Math.max(0, Math.abs(x) - 2.7) / 14.3) ** 1.3, 44.2 + t * 4.4]
+  }, paving('#d2c8ae', { slab: 0.8 }), { mark: (s, t) => [s * 34, t * 4] })
   for (const side of [-1, 1]) {
     for (const z of [44.2, 48.6]) {
       for (let i = 0; i < 8; i++) {
@@ -61,7 +67,9 @@ export default function jinci() {
     for (const z of [39.6, 42.6]) tube(world, [[side * 2.2, -0.8, z], [side * 2.2, BRIDGE - 0.2, z]], 0.22, stone, { sides: 8 })
   }
   lotus(world, chance, [[-8, 37], [-12.6, 39.4], [8.6, 36.4], [13.6, 38.6]])
-  for (const [x, z, high, lean] of [[-13.6, 53, 13, 0.42], [13.8, 53.4, 12.4, -0.2], [-20, 58, 13, 0.1], [20.6, 58, 13, -0.06], [-27, 66, 14, 0], [27, 68, 14, 0]]) world.put({ at: [x, 0, z] }, () => cypress(world, high, chance, { lean }))
+  for (const [x, z, high, lean] of [
+    [-13.6, 53, 13, 0.42], [13.8, 53.4, 12.4, -0.2], [-20, 58, 13, 0.1], [20.6, 58, 13, -0.06], [-27, 66, 14, 0], [27, 68, 14, 0],
+  ]) world.put({ at: [x, 0, z] }, () => cypress(world, high, chance, { lean }))
 
   const burner = [0, BRIDGE, 47.4]
   world.put({ at: burner }, () => censer(world, 1.35))

@@ -2,12 +2,12 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { tube, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { cart, yoke } from '../parts/carts.mjs'
 import { hall, terrace } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
+import { tube, turned } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
@@ -18,7 +18,10 @@ export default function sandian() {
   const sky = new Wash().sky('#3f7db0', '#dfeaea', { torn: 0.55, horizon: 330 }).glow(240, 300, 420, '#fff0cc', 0.4)
   const world = new World(
     { eye: [0, 2.3, 0], lens: 1560, horizon: 317 },
-    { from: [-0.7, 0.56, -0.44], sun: light('#ffeec4', 1.15), sky: light('#b3cbe0', 0.5), ground: light('#d0b894', 0.36), air: { colour: '#d5e0e2', from: 150, deep: 640, most: 0.6 } },
+    {
+      from: [-0.7, 0.56, -0.44], sun: light('#ffeec4', 1.15), sky: light('#b3cbe0', 0.5), ground: light('#d0b894', 0.36),
+      air: { colour: '#d5e0e2', from: 150, deep: 640, most: 0.6 },
+    },
   )
   land(world, [-230, 230, 10, 460], paving('#cfc0a4', { slab: 1.3 }), undefined, 5)
   world.put({ at: [4, 0, 232] }, () => {
@@ -35,7 +38,10 @@ export default function sandian() {
     const [back, front] = [man(x, z, { pose: 'carry' }), man(x + 4.2, z, { pose: 'carry' })]
     for (let i = 0; i < 4; i++) {
       const off = [0, 0.07 + (i >> 1) * 0.11, (i % 2) * 0.12 - 0.05]
-      tube(world, [[back.shoulder[0] - 1.4 + chance.near(0.3), back.shoulder[1] + off[1], back.shoulder[2] + off[2]], [front.shoulder[0] + 1.5, front.shoulder[1] + off[1], front.shoulder[2] + off[2]]], 0.06, plain(chance.pick(['#b08a54', '#9a7a4a', '#c09c66'])), { sides: 6 })
+      tube(world, [
+        [back.shoulder[0] - 1.4 + chance.near(0.3), back.shoulder[1] + off[1], back.shoulder[2] + off[2]],
+        [front.shoulder[0] + 1.5, front.shoulder[1] + off[1], front.shoulder[2] + off[2]],
+      ], 0.06, plain(chance.pick(['#b08a54', '#9a7a4a', '#c09c66'])), { sides: 6 })
     }
   }
   const master = man(10.4, 41.4, { pose: 'stand', turn: 100, dress: 'robe', colour: '#33587a', head: 'bun', beard: '#d8d2c6' })
@@ -46,10 +52,17 @@ export default function sandian() {
   }))
   man(13.2, 42.2, { pose: 'push' })
   for (const [x, z] of [[-16.8, 42.6], [-9, 44.4]]) yoke(world, man(x, z, { pose: 'carry' }).shoulder, 0, { fill: '#8a8478' })
-  for (let i = 0; i < 26; i++) man(chance.near(26), 62 + chance.between(0, 60), { pose: chance.pick(['walk', 'carry', 'stand', 'prostrate']), turn: chance.pick([0, 90]) })
+  for (let i = 0; i < 26; i++) man(chance.near(26), 62 + chance.between(0, 60), {
+    pose: chance.pick(['walk', 'carry', 'stand', 'prostrate']), turn: chance.pick([0, 90]),
+  })
   // what is left over
-  for (let i = 0; i < 9; i++) tube(world, [[-8.6 + chance.near(0.2), 0.14 + Math.floor(i / 4) * 0.25, 25.4 + (i % 4) * 0.28], [-3.9 + chance.near(0.3), 0.14 + Math.floor(i / 4) * 0.25, 25 + (i % 4) * 0.28]], 0.13, wood('#b08a54'), { sides: 8 })
-  for (let i = 0; i < 26; i++) world.put({ at: [5.2 + (i % 9) * 0.34, Math.floor(i / 9) * 0.2, 25.4 + chance.near(0.1)], separate: false }, () => turned(world, [0, 0, 0], [[0.16, 0], [0.17, 0.18], [0, 0.19]], plain('#d09a34'), { sides: 8 }))
+  for (let i = 0; i < 9; i++) tube(world, [
+    [-8.6 + chance.near(0.2), 0.14 + Math.floor(i / 4) * 0.25, 25.4 + (i % 4) * 0.28],
+    [-3.9 + chance.near(0.3), 0.14 + Math.floor(i / 4) * 0.25, 25 + (i % 4) * 0.28],
+  ], 0.13, wood('#b08a54'), { sides: 8 })
+  for (let i = 0; i < 26; i++) world.put({
+    at: [5.2 + (i % 9) * 0.34, Math.floor(i / 9) * 0.2, 25.4 + chance.near(0.1)], separate: false,
+  }, () => turned(world, [0, 0, 0], [[0.16, 0], [0.17, 0.18], [0, 0.19]], plain('#d09a34'), { sides: 8 }))
 
   return compose(world, sky, undefined, { edge: 0.16 })
 }

@@ -1,8 +1,8 @@
 // 钟楼告竣: evening in Xi'an. The beam swings, the great bell sounds for the first time in years, and swallows fly up.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { passer } from '../figures/folk.mjs'
 import { person } from '../figures/person.mjs'
-import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { barrow, cart, sacks, yoke } from '../parts/carts.mjs'
@@ -10,6 +10,7 @@ import { hall } from '../parts/halls.mjs'
 import { house } from '../parts/houses.mjs'
 import { land } from '../parts/land.mjs'
 import { gateBlock } from '../parts/walls.mjs'
+import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -22,7 +23,10 @@ export default function zhonglou() {
     .disc(212, 262, 26, '#fff0c0', 0.9)
   const world = new World(
     { eye: [0, 3.5, 0], lens: 1640, horizon: 260 },
-    { from: [-0.8, 0.36, -0.36], sun: light('#ffbe74', 1.2), sky: light('#a9b0cc', 0.56), ground: light('#c99a6a', 0.34), air: { colour: '#f0bd84', from: 60, deep: 260, most: 0.75 } },
+    {
+      from: [-0.8, 0.36, -0.36], sun: light('#ffbe74', 1.2), sky: light('#a9b0cc', 0.56), ground: light('#c99a6a', 0.34),
+      air: { colour: '#f0bd84', from: 60, deep: 260, most: 0.75 },
+    },
   )
   land(world, [-120, 120, 12, 300], paving('#c3a888', { slab: 1.2 }), undefined, 3)
   world.put({ at: [4, 0, 142] }, () => {
@@ -43,22 +47,28 @@ export default function zhonglou() {
     tube(world, [[1.4, 3.5, 0], [3.6, 3.5, 0]], 0.09, plain('#93301f'))
     tube(world, [[3.5, 0, 0.3], [3.3, 3.5, 0]], 0.1, plain('#93301f'))
   })
-  for (const x of [2.5, 3.4]) person(world, [bell[0] + x + 0.9, 0, bell[2] - 0.75], { pose: 'push', turn: 180, colour: chance.pick(['#4f6f86', '#a5402c']), head: 'cloth' }, chance)
+  for (const x of [2.5, 3.4]) person(world, [bell[0] + x + 0.9, 0, bell[2] - 0.75], {
+    pose: 'push', turn: 180, colour: chance.pick(['#4f6f86', '#a5402c']), head: 'cloth',
+  }, chance)
 
   for (const side of [-1, 1]) {
     let z = 40
     while (z < 190) {
       const wide = chance.between(9, 12)
-      world.put({ at: [side * (24 + (z > 60 ? 5 : 0)), 0, z + wide / 2], turn: side * -90 }, () => house(world, { wide, deep: 8, high: chance.pick([3.6, 5.2]), shop: true, wall: '#b59a78', wood: '#7d4a32' }))
+      world.put({
+        at: [side * (24 + (z > 60 ? 5 : 0)), 0, z + wide / 2], turn: side * -90,
+      }, () => house(world, { wide, deep: 8, high: chance.pick([3.6, 5.2]), shop: true, wall: '#b59a78', wood: '#7d4a32' }))
       z += wide + 0.6
     }
   }
-  const folk = (x, z, who) => {
-    const woman = chance.chance(0.25)
-    return person(world, [x, 0, z], { pose: chance.pick(['stand', 'walk', 'stand', 'attend']), turn: chance.pick([0, 180, 90]) + chance.near(40), dress: woman ? 'gown' : chance.pick(['jacket', 'robe']), under: '#d0bb94', colour: chance.pick(['#5d7592', '#86704f', '#95604a', '#637f64', '#a58f66']), head: woman ? 'matron' : chance.pick(['bun', 'cloth', 'scholar', 'straw']), ...who }, chance)
-  }
+  const folk = (x, z, who) => passer(world, [x, 0, z], {
+    pose: chance.pick(['stand', 'walk', 'stand', 'attend']), turn: chance.pick([0, 180, 90]) + chance.near(40), ...who,
+  }, chance)
   // who hears it stops
-  for (const [x, z, who] of [[-9.3, 42.6, { turn: 10 }], [-10.4, 43.4, { turn: 5 }], [-11.6, 42.2, { turn: 20, height: 1.1, head: 'child', dress: 'jacket', pose: 'cheer' }], [-14.5, 43, { turn: 0 }], [4.4, 42.4, { turn: 175 }], [5.7, 43.6, { turn: 180 }], [10.7, 42.2, { turn: 178, pose: 'stand' }]]) folk(x, z, who)
+  for (const [x, z, who] of [
+    [-9.3, 42.6, { turn: 10 }], [-10.4, 43.4, { turn: 5 }], [-11.6, 42.2, { turn: 20, height: 1.1, head: 'child', dress: 'jacket', pose: 'cheer' }],
+    [-14.5, 43, { turn: 0 }], [4.4, 42.4, { turn: 175 }], [5.7, 43.6, { turn: 180 }], [10.7, 42.2, { turn: 178, pose: 'stand' }],
+  ]) folk(x, z, who)
   const porter = folk(7.9, 41.3, { pose: 'carry', turn: 178, dress: 'jacket', head: 'straw' })
   yoke(world, porter.shoulder, 178, { fill: '#c8643a' })
   world.put({ at: [14, 0, 42.6] }, () => cart(world, () => sacks(world, chance)))
@@ -73,7 +83,9 @@ export default function zhonglou() {
   }
   // a melon stall, deserted for a moment
   world.bent(6, 4, (s, t) => [6.4 + s * 3.4, 0.02, 25 + t * 1.6], cloth('#5d7d8c'))
-  for (let i = 0; i < 15; i++) ball(world, [6.8 + (i % 5) * 0.62 + chance.near(0.08), 0.22, 25.3 + Math.floor(i / 5) * 0.45], 0.24, plain(chance.pick(['#6f8f4a', '#8aa356', '#d9a53c'])), { sides: 10, high: 0.21 })
+  for (let i = 0; i < 15; i++) ball(world, [
+    6.8 + (i % 5) * 0.62 + chance.near(0.08), 0.22, 25.3 + Math.floor(i / 5) * 0.45,
+  ], 0.24, plain(chance.pick(['#6f8f4a', '#8aa356', '#d9a53c'])), { sides: 10, high: 0.21 })
   turned(world, [10.6, 0, 25.8], [[0.3, 0], [0.42, 0.4], [0.44, 0.46]], cloth('#a98550'), { sides: 12 })
 
   return compose(world, sky, undefined, { edge: 0.2 })

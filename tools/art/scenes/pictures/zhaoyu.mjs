@@ -2,7 +2,6 @@
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
-import { box, tube } from '../shapes/solids.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { pole } from '../parts/carts.mjs'
@@ -11,6 +10,7 @@ import { land } from '../parts/land.mjs'
 import { roof } from '../parts/roofs.mjs'
 import { bareTree } from '../parts/trees.mjs'
 import { gateBlock } from '../parts/walls.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { brick } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground } from '../stuff/land.mjs'
@@ -31,7 +31,9 @@ export default function zhaoyu() {
   for (const side of [-1, 1]) {
     const [from, to] = side < 0 ? [-26, GATE - 4] : [GATE + 4, 26]
     box(world, [(from + to) / 2, 0, 46], [to - from, 4.6, 1.2], wall)
-    world.put({ at: [(from + to) / 2, 0, 46] }, () => roof(world, 4.6, { wide: to - from, deep: 2, rise: 0.6, ridge: to - from, lift: 0, snow: 0.8, beasts: false, tile: '#3b3f44' }))
+    world.put({ at: [(from + to) / 2, 0, 46] }, () => roof(world, 4.6, {
+      wide: to - from, deep: 2, rise: 0.6, ridge: to - from, lift: 0, snow: 0.8, beasts: false, tile: '#3b3f44',
+    }))
   }
   world.put({ at: [GATE, 0, 45] }, () => {
     gateBlock(world, { wide: 8.4, high: 5, deep: 3, colour: '#4b4a4c', lean: 0.15, arches: [[0, 2.5, 3]], merlons: false, dark: '#0d0b0c', trim: '#6d675f' })
@@ -51,7 +53,7 @@ export default function zhaoyu() {
   const taken = person(world, [1.5, 0, 40.4], { pose: 'walk', turn: 10, dress: 'jacket', colour: '#e9e2d2', under: '#e9e2d2', head: 'loose', nod: 0.5 }, chance)
   const first = person(world, [3.1, 0, 40.9], { ...guard, pose: 'tow', turn: 8 }, chance)
   tube(world, [first.left, [(first.left[0] + taken.right[0]) / 2, first.left[1] - 0.2, 40.6], taken.right], 0.022, plain('#cbb385'))
-  const second = person(world, [0.1, 0, 40.2], { ...guard, pose: 'push', turn: 4 }, chance)
+  person(world, [0.1, 0, 40.2], { ...guard, pose: 'push', turn: 4 }, chance)
   for (const [x, turn] of [[GATE + 4.9, 200], [GATE - 6.4, 330]]) {
     const man = person(world, [x, 0, 42], { ...guard, pose: 'guard', turn }, chance)
     pole(world, man.right, { above: 1.5, tip: 'blade' })

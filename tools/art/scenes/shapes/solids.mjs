@@ -1,12 +1,11 @@
 // What most things are made of: boxes, turned pieces, tubes, cloth between rings.
 import { smooth } from '../../ink/brush.mjs'
 import { lerp } from '../../ink/numbers.mjs'
-import { apart, between, cross, minus, plus, times, unit } from './mesh.mjs'
+import { apart, cross, minus, plus, times, unit } from './mesh.mjs'
 
 /** A box that stands on y; x and z are its middle. `taper`: how much narrower its top is, in metres on each side. */
 export function box(mesh, [x, y, z], [wide, high, deep], material, { taper = 0, top = material, open = false } = {}) {
   const corner = (sx, sy, sz) => [x + sx * (wide / 2 - sy * taper), y + sy * high, z + sz * (deep / 2 - sy * taper)]
-  const side = (a, b) => mesh.flat([corner(...a, 0), corner(...b, 0), corner(...b, 1), corner(...a, 1)].map((p) => p), material)
   const ring = [[-1, -1], [1, -1], [1, 1], [-1, 1]]
   for (let i = 0; i < 4; i++) {
     const [a, b] = [ring[i], ring[(i + 1) % 4]]
@@ -79,5 +78,3 @@ export function wrap(mesh, rings, material, { sides = 14, steps = 3, fold, side 
     return [xs[i] + a * Math.cos(tips[i]) + b * side[0], ys[i] + a * Math.sin(tips[i]), zs[i] + b * side[2]]
   }, material, { round: true, mark: (s, t) => [s, t] })
 }
-
-export { between }

@@ -13,7 +13,6 @@ export function ground(colour, { patches = [], rough = 0.6, more } = {}) {
   return {
     colour,
     ink: 0,
-    noShadow: false,
     paint(spot) {
       const broad = clouds(spot.x / 7 + 3, spot.z / 7, 4)
       blend(spot.colour, broad > 0.5 ? bright : deep, Math.abs(broad - 0.5) * rough * 1.5)
@@ -35,9 +34,9 @@ export const paving = (colour, { slab = 1.2, wear = 0.6, wet = 0, more } = {}) =
     colour,
     ink: 0,
     paint(spot) {
-      const [i, j] = [Math.floor(spot.z / slab), 0]
+      const i = Math.floor(spot.z / slab)
       const u = spot.x / slab + (i & 1) * 0.5
-      const stone = noise(Math.floor(u) * 2.7 + 0.5, i * 3.3 + 0.5 + j)
+      const stone = noise(Math.floor(u) * 2.7 + 0.5, i * 3.3 + 0.5)
       const worn = clouds(spot.x / 6, spot.z / 6, 4)
       blend(spot.colour, stone > 0.5 ? bright : deep, Math.abs(stone - 0.5) * 0.45)
       blend(spot.colour, worn > 0.5 ? bright : deep, Math.abs(worn - 0.5) * wear * 1.5)
