@@ -67,7 +67,7 @@ test('everyone has a face, always the same one', () => {
   const faces = ['sun', 'yuan', 'fangZH', 'xuXC', 'lianGS'].map((id) => face(portraitSrc(id, official(id))))
   expect(faces).toEqual(['hf_sunchengzong', 'yuan', 'gen_huan_o1', 'gen_jinyi_2', 'gen_wen_m1'])
   for (const o of S.officials) expect(PORTRAIT_EXISTS.has(face(portraitSrc(o.id, o)))).toBe(true)
-  expect(PORTRAIT_EXISTS.size).toBe(197)
+  expect(PORTRAIT_EXISTS.size).toBe(198)
   const named = [...Object.values(PORTRAIT_ALIAS), ...Object.values(FAC_POOLS).flat()]
   expect(named.filter((key) => !PORTRAIT_EXISTS.has(key))).toEqual([])
   expect(S.haremLadies.map((lady) => face(haremPortraitSrc(lady)))).toContain('hf_hz_shen')

@@ -1,44 +1,79 @@
-import type { Effect } from '../../core/effects'
+import type { Effect, Hearts } from '../../core/effects'
+import type { Call } from '../../core/ops'
+import type { SouthernPayload } from '../../core/shell/decision'
 import type { GameState } from '../../core/state'
 
-/** One answer to a memorial of the court's pools. */
-export interface CourtChoice {
+/** What an answer does, as far as it is data. */
+export interface Answer extends Hearts {
   t: string
   /** a line of counsel beneath the answer; it never promises more than the effect gives */
   hint?: string
   effect?: Effect
-  /** what the effect cannot say, done after it */
-  fn?: (s: GameState) => void
-  /** why it cannot be taken now; empty when it can */
-  dis?: (s: GameState) => string
   /** how much of relief and spending is lost to graft on the way */
   leak?: 'quarter' | 'half' | 'full'
-  /** a party gains, its opposite loses; or one man does */
-  loy?: { faction: string; delta: number; opposite?: string } | { id: string; delta: number }
-  loyB?: { faction: string; delta: number }
-  _heat?: number
   /** sets this flag and settles the memorial for good */
   flag?: string
   /** the memorial that the next court must bring */
   chain?: string
   /** takes effect only after a watched video */
-  ad?: 1
+  ad?: 1 | string
+  nm?: SouthernPayload
+  /** both proposals are shelved */
+  _qiqin?: 1
+  /** what it means to the running policy of the ministry in `_bu`: a quarter more, haste, kind words */
+  _ext?: 1
+  _urge?: 1
+  _soothe?: 1
+}
+
+/** One answer to a memorial of the court's pools. */
+export interface CourtChoice extends Answer {
+  /** what the effect cannot say, done after it */
+  fn?: (s: GameState) => void
+  /** why it cannot be taken now; empty when it can */
+  dis?: (s: GameState) => string
+}
+
+interface Heading {
+  /** the urgent reports have none */
+  id?: string
+  /** the office, with its bureau or the writer's name behind a · */
+  from: string
+  title: string
+  /** heads the window instead of 崇祯奏疏 */
+  tag?: string
+  urgent?: true
+  /** any answer settles it for good; the southern pools write a name that others settle it by */
+  once?: 1 | string
 }
 
 /** A memorial of the court's pools. Saves know it by its title. */
-export interface MemorialRow {
-  /** the urgent reports have none */
-  id?: string
-  /** the office, with its bureau or the writer's name behind a ·  */
-  from: string
-  title: string
+export interface MemorialRow extends Heading {
   /** a text that is made must be the same throughout a quarter */
   text: string | ((s: GameState) => string)
   if?: (s: GameState) => boolean
   choices: readonly CourtChoice[]
   /** further answers, offered only to the emperor's own brush */
   pool?: readonly CourtChoice[]
-  urgent?: true
-  /** any answer settles it for good */
-  once?: 1
+  /** the province, prefecture or frontier town that it speaks of: drawn only while that is held */
+  place?: string
+  /** for a memorial about a person who changes: text and answers are made when it enters a court, which keeps them */
+  made?: (s: GameState) => Pick<BuiltMemorial, 'text' | 'choices'>
 }
+
+/** An answer to a memorial that was written for one court: all data, because the court may be resumed after a restart. */
+export interface BuiltChoice extends Answer {
+  act?: Call
+  dis?: string | Call
+}
+export interface BuiltMemorial extends Heading {
+  text: string
+  choices: readonly BuiltChoice[]
+  pool?: undefined
+  /** the ministry whose running policy it is about */
+  _bu?: string
+  _pid?: string
+}
+
+export type CourtMemorial = MemorialRow | BuiltMemorial
+export type CourtAnswer = CourtChoice | BuiltChoice

@@ -43,13 +43,13 @@ export default function huanghe() {
   }
   land(world, [-34, 34, DYKE - 7, DYKE + 7], ground('#b08d5c', { rough: 1 }), dyke, 0.35)
 
-  const spread = (t) => lerp((RIGHT - LEFT) / 2 + 0.3, 9.5, ease(0.15, 1, t) ** 1.2)
+  const spread = (t) => lerp((RIGHT - LEFT) / 2 + 0.3, 11.5, ease(0.12, 1, t) ** 1.2)
   world.put({}, () =>
     world.bent(40, 60, (s, t) => {
       const middle = lerp((LEFT + RIGHT) / 2, 1, t)
       const x = middle + (s - 0.5) * 2 * spread(t)
       const fall = RIVER + 0.06 - (RIVER + 0.02) * ease(0.1, 0.62, t)
-      return [x, fall + 0.5 * ease(0.3, 0.7, t) * (1 - t) * noise(x * 1.4, t * 12) * (1 - (2 * s - 1) ** 4), lerp(DYKE + 3, DYKE - 19, t ** 1.15)]
+      return [x, fall + 0.5 * ease(0.3, 0.7, t) * (1 - t) * noise(x * 1.4, t * 12) * (1 - (2 * s - 1) ** 4), lerp(DYKE + 3, DYKE - 24, t ** 1.15)]
     }, torrent(MUD)),
   )
 
