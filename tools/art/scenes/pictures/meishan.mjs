@@ -14,7 +14,7 @@ import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const EYE = 46
-const FIRES = [[-44, 520, 0.9], [14, 760, 1.5], [150, 560, 1]] // x, z, size
+const FIRES = [[-44, 520, 0.9], [14, 760, 1.5], [147, 560, 1]] // x, z, size
 
 export default function meishan() {
   const chance = seeded('meishan')

@@ -43,7 +43,7 @@ export const paving = (colour, { slab = 1.2, wear = 0.6, wet = 0, more } = {}) =
       const edge = Math.min(Math.abs(u - Math.round(u)), Math.abs(spot.z / slab - Math.round(spot.z / slab))) * slab
       blend(spot.colour, deep, ease(0.05, 0.015, edge) * 0.45 * clamp(0.05 / spot.size))
       if (wet) {
-        const puddle = ease(0.42, 0.64, clouds(spot.x / 3 + 20, spot.z / 5, 3))
+        const puddle = ease(0.42, 0.64, clouds(spot.x / 3 + 47, spot.z / 5 + 9, 3))
         spot.mirror = wet * (0.35 + 0.65 * puddle)
         spot.rough = 0.11 - 0.07 * puddle
       }
