@@ -1,13 +1,62 @@
-// The quarter's report. A line is data, because the report is saved until it is read.
+import { type QuarterStamp, stampNow } from './calendar'
+import { S } from './state'
+
+// The quarter's report. Every step of the settlement writes its lines into it, and hands on in it the figures that
+// later steps and the report's tables need. A line is data, because the report is saved until it is read.
 export interface Line {
+  /** may hold <b>, <small> and <span class="up|down|note"> */
   text: string
-  kind?: 'warning' | 'notice' | 'news' | 'finance' | 'kaoman'
+  /** nothing: a plain line. `finance` and `shortfall` (one that warns) stand with the quarter's accounts. */
+  kind?: 'warning' | 'notice' | 'news' | 'finance' | 'shortfall'
+  /** the people or places it speaks of */
   ids?: string[]
 }
+
+/** What the realm has, and how it is thought of. */
+export interface Standing {
+  treasury: number
+  neichu: number
+  grain: number
+  troops: number
+  people: number
+  army: number
+  authority: number
+  foreign: number
+}
+export function standing(): Standing {
+  const { treasury, neichu, grain, troops, people, army, authority, foreign } = S
+  return { treasury, neichu, grain, troops, people, army, authority, foreign }
+}
+
+/** The quarter's regular income and spending, in ten-thousands. */
+export interface Books {
+  revenue: number
+  pay: number
+  /** grain from the provinces, eaten by the people, eaten by the army */
+  harvest: number
+  eaten: number
+  rations: number
+  /** how much of the harvest came from a growing population */
+  growth: number
+  /** what reforms and markets brought, a few words each */
+  yields: string[]
+  /** into the privy purse, and the palace's fixed outlay */
+  purse: number
+  palace: number
+}
+
 export interface Report {
   lines: Line[]
   line(text: string, kind?: Line['kind'], ids?: string[]): void
+  /** the quarter that is being settled */
+  readonly quarter: QuarterStamp
+  /** as things stood when the player ended it */
+  readonly before: Standing
+  books: Books
+  /** Ends the reign: a step only notes the cause and the ending's id here. The last one noted counts. */
+  ending?: { why: string; eid: string }
 }
+
 export function newReport(): Report {
   const lines: Line[] = []
   return {
@@ -15,5 +64,8 @@ export function newReport(): Report {
     line(text, kind, ids) {
       lines.push({ text, ...(kind && { kind }), ...(ids && { ids }) })
     },
+    quarter: stampNow(),
+    before: standing(),
+    books: { revenue: 0, pay: 0, harvest: 0, eaten: 0, rations: 0, growth: 0, yields: [], purse: 0, palace: 0 },
   }
 }

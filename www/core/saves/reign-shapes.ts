@@ -65,7 +65,16 @@ const dominion = record<DominionRecord>(
 )
 const unit = record<ArmyUnit>(
   { name: '', kind: 'bu', men: 0, supply: 50, morale: 50 },
-  { id: text, label: text, kind: oneOf('bu', 'qi', 'shui', 'pao', 'mix'), zhanli: number, prov: text, note: text },
+  {
+    id: text,
+    label: text,
+    kind: oneOf('bu', 'qi', 'shui', 'pao', 'hun', 'shenji'),
+    cavType: oneOf('zhong', 'qing'),
+    vet: number,
+    zhanli: number,
+    prov: text,
+    note: text,
+  },
 )
 const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text })
 const consort = record<ConsortRecord>({ id: '', name: '', title: '', favor: 50 }, { portrait: text, bio: text, dead: mark })

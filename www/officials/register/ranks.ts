@@ -1,7 +1,93 @@
-/** The rank at which a newcomer enters, by his ability; 9 is the lowest. */
+import { S } from '../../core/state'
+import { frontierSlot } from './frontier'
+import type { OfficialRecord } from './official'
+import { _pinActive } from './out-of-office'
+import { rankOfPosition } from './rank-of-position'
+import { PIN_GATE, ROLES } from './roles'
+
+// Nine ranks, 1 the highest. The rank follows the post, and stays with the man when he leaves it.
+
+export const PIN_TXT = ['', '一 品', '二 品', '三 品', '四 品', '五 品', '六 品', '七 品', '八 品', '九 品'] as const
+/** as texts write it: 三品 */
+export const rankName = (rank: number): string => (PIN_TXT[rank] ?? '').replace(' ', '')
+
+/** The rank at which a newcomer enters, by his ability. */
 export function _entryPin(ability: unknown): number {
   const able = Number(ability) || 50
   if (able >= 80) return 6
   if (able >= 70) return 7
   return able >= 60 ? 8 : 9
+}
+
+/** The rank that every gate, quota and list goes by. It may lift the stored rank to what his post warrants: read it once
+ * for each official, and never inside a sort. */
+export function pinOf(official: OfficialRecord | undefined): number {
+  const rank = Number(_pinOfRaw(official)) + Number(official?._pinPenalty ?? 0)
+  return Number.isFinite(rank) ? Math.min(9, Math.max(0, Math.round(rank))) : 7
+}
+
+export function _pinOfRaw(official: OfficialRecord | undefined): number {
+  if (!official) return 6
+  const { pos = '', postRole, pin, ability } = official
+  if (official.nanjing || official._caoyun) return pin ?? _entryPin(ability)
+  const lent = rankWhileHeld(official)
+  if (lent) return Math.min(pin ?? lent, lent)
+  const carried = rankOfPosition(pos, postRole ?? '')
+  if (!carried) {
+    official.pin ??= _entryPin(ability)
+    return official.pin
+  }
+  const { rank, as } = carried
+  if (as === 'condemned') return rank
+  if (as === 'former') return Math.min(pin ?? rank, rank)
+  if (official._quanshe) return pin ?? rank
+  official.pin = Math.min(pin ?? rank, rank)
+  return official.pin
+}
+
+/** At the frontier and in the palace guard the seat lends its rank. */
+function rankWhileHeld({ id, pos = '' }: OfficialRecord): number {
+  if (/司礼监|东厂|太监|内廷/.test(pos)) return 0
+  const slot = frontierSlot(id)
+  if (slot) return { zb: 3, du: 3, nc: 0 }[slot] ?? 4
+  return Object.values(S.qinjunPosts ?? {}).includes(id) ? 3 : 0
+}
+
+/** As his dossier writes it: at the third rank a general's is the upper or the lower. */
+export function _pinDisplay(official: OfficialRecord): string {
+  const rank = pinOf(official)
+  if (rank === 3 && official.postRole === '副将') return '从三品'
+  return rank === 3 && official.postRole === '总兵' ? '正三品' : rankName(rank)
+}
+
+/** The highest ranks are meant for so many. The quota forbids nothing; it makes promotion cost goodwill. */
+export const PIN_CAPS: Readonly<Record<number, number>> = { 1: 3, 2: 25, 3: 40 }
+
+export function pinCapFull(rank: number): boolean {
+  const quota = PIN_CAPS[rank]
+  return !!quota && S.officials.filter((official) => _pinActive(official) && pinOf(official) === rank).length >= quota
+}
+
+// ---- what a post asks
+
+const GATE_NAMES: Readonly<Record<string, string>> = { shang: '尚书', shi: '侍郎', neige: '阁臣' }
+
+/** Why his rank does not suit the post: too low, or too high to stoop to it. */
+export function pinGateTip(official: OfficialRecord, role: string): string {
+  const { need, min } = PIN_GATE[role] ?? {}
+  if (!need) return ''
+  const rank = pinOf(official)
+  if (rank > need) {
+    return `资序未合——${GATE_NAMES[role] ?? role}须${rankName(need)}以上，其人现${rankName(rank)}。在任历练、考满自迁，或陛下手诏特擢。`
+  }
+  return min && rank < min ? `大员不辞${role}——${rankName(rank)}之资屈就${role}，朝野骇然，非体统也。` : ''
+}
+
+/** The ranks of a post, as they stand beside a vacancy: 三品至五品. */
+export function _pinBand(role: string): string {
+  const { need, min } = PIN_GATE[role] ?? {}
+  const { military, fits } = ROLES[role] ?? {}
+  if (!need) return fits ? `${rankName(fits)}·武` : ''
+  const band = min ? `${rankName(min)}至${rankName(need)}` : `${rankName(need)}以上`
+  return military ? `${band}·武` : band
 }

@@ -54,7 +54,7 @@ export function officialView(official: OfficialRecord): OfficialView {
   const loyalty = estimate(official, 'loyalty', level)
   const graft = estimate(official, 'graft', level)
   const tired = (official.fatigue ?? 0) >= 40 ? ` · ${fatigueBand(official.fatigue!)}` : ''
-  return { level, ability, loyalty, graft, line: `才${ability.text} · 忠${loyalty.text} · 墨${graft.text}${tired}` }
+  return { level, ability, loyalty, graft, line: `${_offLine(official, 'ability', 'loyalty', 'graft')}${tired}` }
 }
 export function fatigueBand(fatigue: number): string {
   if (fatigue >= 75) return '危殆'
@@ -63,3 +63,10 @@ export function fatigueBand(fatigue: number): string {
 
 /** One stat as every list and picker writes it: a figure, a range or a word. */
 export const _offShown = (official: OfficialRecord, stat: Stat): string => estimate(official, stat, revealLevel(official)).text
+
+const LABELS = { ability: '才', loyalty: '忠', graft: '墨' } as const
+/** Several, as in 才63 · 忠71: nobody else writes a man's figures. */
+export function _offLine(official: OfficialRecord, ...stats: Stat[]): string {
+  const level = revealLevel(official)
+  return stats.map((stat) => LABELS[stat] + estimate(official, stat, level).text).join(' · ')
+}

@@ -1,0 +1,507 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import type { GameState } from '../www/core/state'
+import type { MemorialRow } from '../www/court/memorials/row'
+import { answers, buttons, choose, dismiss, heading, key, logged, newDevice, notice, openApp, ops, press, reign, tap, text, wait } from './player'
+import { rule, turnQuarter } from './quarters'
+
+// The memorial court: read, decided, interrupted, and what comes back years later. The rows here are small ones.
+
+const row = (id: string, more: Partial<MemorialRow> = {}): MemorialRow => ({
+  id,
+  from: '内阁',
+  title: `${id}疏`,
+  text: '伏候圣裁。',
+  choices: [{ t: `准${id}`, effect: { treasury: 10 } }, { t: `驳${id}` }],
+  ...more,
+})
+const FIRST = [
+  row('jingcha', {
+    choices: [
+      { t: '穷治到底', effect: { wenguan: 10, eunuch: -10, energy: -8 }, loy: { faction: '东林', delta: 6, opposite: '阉余' } },
+      { t: '概不问罪', effect: { eunuch: 8, people: -5, wenguan: -4 }, loy: { faction: '阉余', delta: 6, opposite: '东林' } },
+    ],
+  }),
+  row('taicang'),
+  row('nian'),
+]
+const mutiny: MemorialRow = {
+  from: '八百里加急·辽东',
+  title: '宁远兵变！',
+  text: '银二十两。',
+  urgent: true,
+  choices: [
+    { t: '立发内帑十五万抚谕', effect: { neichu: -15, army: 8 } },
+    { t: '相机剿抚', effect: { army: -6, enemyRate: 0.02 } },
+  ],
+}
+
+/** other rows for one of the court's tables */
+const fill = (table: readonly MemorialRow[], rows: readonly MemorialRow[]) => (table as MemorialRow[]).splice(0, table.length, ...rows)
+
+async function landModules(): Promise<void> {
+  await import('../www/officials/offices')
+  await import('../www/court/memorials')
+  const pool = await import('../www/court/memorials/pool')
+  fill(
+    pool.MEMORIALS,
+    Array.from({ length: 40 }, (_, i) => row(`r${i}`)),
+  )
+  fill(pool.FIRST_COURT, FIRST)
+  fill(pool.URGENTS, [mutiny, { ...mutiny, title: '澄城民变！' }])
+}
+/** a court with just these memorials */
+async function hear(...queue: Parameters<typeof import('../www/court/memorials/session')['convene']>[0]): Promise<void> {
+  const { convene } = await import('../www/court/memorials/session')
+  const pool = await import('../www/court/memorials/pool')
+  fill(pool.MEMORIALS, [...new Set([...(queue as MemorialRow[]), ...pool.MEMORIALS])])
+  convene(queue)
+  ops().openCourt()
+}
+/** closed without a word and opened again; only what was stored is still there */
+async function killed(): Promise<void> {
+  wait(3000)
+  await openApp()
+  await landModules()
+  press('已阅读并同意')
+  press('继位·继续')
+}
+const answer = (words: string) => answers().find((button) => button.textContent!.includes(words))!
+const counter = (): string => document.querySelector('.count')?.textContent?.replace(/\s/g, '') ?? ''
+
+beforeEach(async () => {
+  await newDevice()
+  await landModules()
+})
+
+describe('the first court', () => {
+  test('after 雷霆手段 it begins with the great issues, and the cabinet would go to the root', async () => {
+    await rule({ wenguan: 62, eunuch: 40 })
+    press('点此临朝')
+    expect([heading(), counter()]).toEqual(['内阁 · jingcha疏', '崇祯1年春季·第1/6疏'])
+    expect(text()).toContain('票拟曰：「穷治到底」')
+    press('照准拟票')
+    expect([reign().wenguan, reign().eunuch, reign().energy]).toEqual([75, 30, 92])
+    expect(counter()).toContain('2/6')
+  })
+
+  test('an old servant speaks first, once a quarter', async () => {
+    await rule({}, { tutOff: undefined })
+    press('点此临朝')
+    expect(heading()).toBe('登基首季 · 帝业初基')
+    press('朕知道了')
+    expect(heading()).toBe('内阁 · jingcha疏')
+  })
+})
+
+describe('an interrupted court', () => {
+  test('comes back with all that is undecided, none twice, its own pieces too', async () => {
+    await rule({ firstCourt: false, year: 1629, quarter: 3 })
+    press('点此临朝')
+    const titles = reign().courtSnap!.items.map((item) => item.title)
+    expect(titles).toContain('灾情急报')
+    press('留中不发')
+    press('照准拟票')
+    await killed()
+    expect(heading()).toBe('')
+    press('点此临朝')
+    const heard: string[] = []
+    while (heading()) {
+      heard.push(heading().split(' · ').slice(1).join(' · '))
+      press('照准拟票')
+    }
+    expect(heard.map((title) => titles.find((t) => title.endsWith(t)))).toEqual(titles.slice(2))
+    expect(reign().courtDone).toBe(true)
+  })
+
+  test('closed on the last receipt, it has been held', async () => {
+    await rule()
+    await hear(row('a'))
+    press('另行批红')
+    press('准a')
+    expect(heading()).toBe('内阁 · a疏')
+    await killed()
+    ops().openCourt()
+    expect([heading(), notice()]).toEqual(['', '本季朝政已毕，请季末结算。'])
+    expect(reign().firstCourt).toBe(false)
+  })
+
+  test('a memorial about one man still speaks of him when it comes back', async () => {
+    await rule()
+    let prefect = '李甲'
+    const made = () => ({ text: `${prefect}贪。`, choices: [{ t: '黜之', act: { op: 'calmProvince', args: ['陕西', 5] } }] })
+    await hear(row('fuRec', { made }), row('b'))
+    prefect = '王乙'
+    const { installState } = await import('../www/core/state')
+    installState(JSON.parse(JSON.stringify(reign())))
+    reign().provinces.陕西!.unrest = 50
+    ops().openCourt()
+    expect(text()).toContain('李甲贪。')
+    press('照准拟票')
+    expect(reign().provinces.陕西!.unrest).toBe(45)
+  })
+
+  test('waits at the desk until he opens it again, with the same draft and the same answers', async () => {
+    await rule()
+    const pool = [1, 2, 3, 4].map((i) => ({ t: `备${i}` }))
+    await hear(row('a', { pool }))
+    press('另行批红')
+    const offered = answers().map((button) => button.textContent)
+    press('返回')
+    press('返回')
+    wait(5000)
+    expect([heading(), reign().courtDone]).toEqual(['', false])
+    press('点此临朝')
+    press('另行批红')
+    expect(answers().map((button) => button.textContent)).toEqual(offered)
+  })
+
+  test('what a save names and nobody knows is dropped', async () => {
+    await rule()
+    await hear(row('a'), row('b'), row('c'))
+    const { items } = reign().courtSnap!
+    Object.assign(items[0]!, { id: 'gone', title: '不知何疏' })
+    Object.assign(items[1]!, { whole: { ...row('b'), choices: [{ t: '准', act: { op: 'installState', args: [] } }] } })
+    const { installState } = await import('../www/core/state')
+    installState(JSON.parse(JSON.stringify(reign())))
+    ops().openCourt()
+    expect([heading(), logged.length]).toEqual(['内阁 · c疏', 2])
+  })
+
+  test('it is over as soon as the quarter’s court was held elsewhere', async () => {
+    await rule()
+    await hear(row('a'), row('b'))
+    press('返回')
+    reign().courtDone = true
+    press('点此')
+    expect(heading()).toBe('')
+    await turnQuarter()
+    ops().openCourt()
+    expect(counter()).toContain('第1/')
+  })
+})
+
+describe('what cannot be done now', () => {
+  test('with ten in the privy purse the mutineers get no silver, and the cabinet knows', async () => {
+    await rule({ neichu: 10 })
+    await hear(mutiny)
+    expect(text()).toContain('票拟曰：「相机剿抚」')
+    press('另行批红')
+    expect(answer('立发内帑').getAttribute('aria-disabled')).toBe('true')
+    press('立发内帑')
+    expect([heading(), notice()]).toEqual(['八百里加急·辽东 · 宁远兵变！', '内帑不足 15 万两——体己已空，此策不得行。'])
+  })
+
+  test('a refused order brings neither authority nor rest', async () => {
+    await rule({ energy: 3 })
+    reign().officials.find((o) => o.id === 'cao')!.pos = '司礼监秉笔太监'
+    await hear(row('a', { choices: [{ t: '亲征', effect: { energy: -8 } }] }))
+    const before = JSON.stringify([reign().authority, reign().energy, reign().eunuch, reign().wenguan])
+    for (const way of ['照准拟票', '口谕', '交司礼监代批']) press(way)
+    expect(JSON.stringify([reign().authority, reign().energy, reign().eunuch, reign().wenguan])).toBe(before)
+    expect(notice()).toContain('精力不济')
+    press('留中不发')
+    expect(reign().courtDone).toBe(true)
+  })
+
+  test('where 东林 rules, nothing that touches the gentry gets through', async () => {
+    await rule()
+    for (const official of reign().officials) official.faction = '东林'
+    await hear(row('a', { choices: [{ t: '清丈', effect: { gentry: -3 } }, { t: '免议' }] }))
+    press('另行批红')
+    press('清丈')
+    expect([heading(), notice().slice(0, 4)]).toEqual(['内阁 · a疏', '清议汹汹'])
+  })
+})
+
+test('the next memorial lies there at once; neither the rest of a double tap nor a tap beside it decides it', async () => {
+  await rule()
+  await hear(row('a'), row('b'), row('c'))
+  const half = (button: Element, detail: number) => {
+    button.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
+    button.dispatchEvent(new MouseEvent('click', { bubbles: true, detail }))
+  }
+  half(answer('照准'), 1)
+  half(answer('照准'), 2)
+  expect(heading()).toBe('内阁 · b疏')
+  tap(document.querySelector('.mask')!)
+  expect([heading(), notice().slice(0, 5)]).toEqual(['内阁 · b疏', '奏疏须朱批'])
+  key('Escape')
+  expect(heading()).toBe('内阁 · c疏')
+})
+
+test('three memorials waved away in a quarter are noticed; a receipt that is waved away is read', async () => {
+  await rule({ authority: 60, wenguan: 60 })
+  await hear(...'abcde'.split('').map((id) => row(id)))
+  press('另行批红')
+  press('驳a')
+  dismiss()
+  for (const next of ['b', 'c', 'd']) {
+    expect(heading()).toBe(`内阁 · ${next}疏`)
+    dismiss()
+  }
+  expect([heading(), reign().authority, reign().wenguan]).toEqual(['内阁 · e疏', 59, 59])
+})
+
+describe('ways of deciding', () => {
+  test.each([
+    ['照准拟票', { authority: 60, wenguan: 62, energy: 50 }],
+    ['口谕', { authority: 62, wenguan: 58, energy: 50 }],
+    ['交司礼监代批', { authority: 60, wenguan: 61, energy: 53, eunuch: 51 }],
+    ['留中不发', { authority: 59, wenguan: 58, energy: 50 }],
+  ])('%s', async (way, after) => {
+    await rule({ authority: 60, wenguan: 60, energy: 50, eunuch: 50 })
+    reign().officials.find((o) => o.id === 'cao')!.pos = '司礼监秉笔太监'
+    await hear(row('a', { choices: [{ t: '准' }] }), row('b'))
+    press(way)
+    expect(reign()).toMatchObject(after)
+  })
+
+  test('with his own brush he reads for two, and a dearer answer costs its own price', async () => {
+    await rule({ energy: 50 })
+    const price = (energy: number): MemorialRow => row(`e${energy}`, { choices: [{ t: '准', effect: { energy } }] })
+    await hear(price(0), price(4), price(-8))
+    for (const left of [48, 50, 42]) {
+      press('另行批红')
+      press('准')
+      dismiss()
+      expect(reign().energy).toBe(left)
+    }
+  })
+
+  test('oral decrees: from the third in a quarter on the court falls silent', async () => {
+    await rule({ partyHeat: 20, intel: 50 })
+    await hear(...'abcd'.split('').map((id) => row(id, { choices: [{ t: '准' }] })))
+    const heat = () => [reign().partyHeat, reign().intel]
+    press('口谕')
+    press('口谕')
+    expect(heat()).toEqual([20, 50])
+    press('口谕')
+    expect(heat()).toEqual([22, 49])
+  })
+})
+
+describe('on the way through the offices', () => {
+  const flat = (graft: number) => reign().officials.map((official) => ({ ...official, graft, jailed: false }))
+  const decide = async (memorial: MemorialRow): Promise<string> => {
+    await hear(memorial)
+    press('另行批红')
+    choose(0)
+    return text()
+  }
+
+  test.each([
+    ['half', 60, { treasury: 340, people: 60 }, '赈银到账约8成（贪墨均值60，厂卫押运折损减半；墨吏中饱约12万，贪墨暗长）', 65],
+    ['full', 60, { treasury: 340 }, '赈银到账约7成（贪墨均值60；墨吏中饱约18万，贪墨暗长）', 64],
+    ['quarter', 0, { treasury: 340 }, '赈银到账约10成（贪墨均值0，厂卫押运折损十成一）', 65],
+  ] as const)('relief leaks: %s, graft %d', async (leak, graft, after, told, authority) => {
+    await rule({ treasury: 400, people: 50, authority: 65, partyHeat: 0 })
+    reign().officials = flat(graft)
+    expect(await decide(row('a', { choices: [{ t: '赈', leak, effect: { treasury: -60, people: 9 } }] }))).toContain(told)
+    expect(reign().treasury).toBe(after.treasury)
+    expect(reign().authority).toBe(authority)
+  })
+
+  test.each([
+    ['吴尚书', '工部尚书', 80, 5],
+    ['吴侍郎', '工部侍郎', 75, 2],
+    ['吴尚书', '工部尚书', 69, 0],
+  ])('%s (%s, %d) builds a canal of forty for %d less', async (name, pos, ability, saved) => {
+    await rule({ treasury: 400, partyHeat: 0 })
+    const builder = { ...reign().officials[0]!, id: 'gong', name, pos, ability }
+    reign().officials = [...reign().officials.filter((o) => !o.pos.includes('工部')), builder]
+    await decide(row('canal', { choices: [{ t: '浚', effect: { treasury: -40 } }] }))
+    expect(reign().treasury).toBe(360 + saved)
+  })
+
+  test('what an answer leaves behind for later quarters', async () => {
+    await rule()
+    const fn = (s: GameState) => {
+      s.gold = 7
+    }
+    await decide(row('a', { from: '户部', choices: [{ t: '准', fn, flag: 'chama', chain: 'r5', _heat: 5, effect: { people: -1 } }] }))
+    expect(reign()).toMatchObject({ gold: 7, flags: { chama: 1, done_a: 1, chains: ['r5'] } })
+    expect(reign().policyTrack).toEqual([{ q: 16271, from: '户部', title: 'a疏', t: '准', k: 'people' }])
+    dismiss()
+    await turnQuarter()
+    ops().openCourt()
+    expect(reign().courtSnap!.items.map((item) => item.id)).toContain('r5')
+    expect(reign().flags.chains).toEqual([])
+  })
+
+  test('what fails is set aside, and the court goes on', async () => {
+    await rule()
+    const unreadable = () => {
+      throw new Error('no such prefect')
+    }
+    await hear(row('a', { text: unreadable }), row('b', { choices: [{ t: '赈', leak: 'all' as never, effect: { people: 1 } }] }), row('c'))
+    expect([heading(), notice()]).toEqual(['内阁 · b疏', '此疏仪程有滞，暂且翻过。'])
+    press('照准拟票')
+    expect([heading(), notice()]).toEqual(['内阁 · c疏', '此折文书舛错，着留中——另览下一折。'])
+  })
+
+  test('after an answer that ends the reign nothing more is read', async () => {
+    await rule()
+    const fn = (s: GameState) => {
+      s.dead = true
+    }
+    await hear(row('a', { choices: [{ t: '死社稷', fn }] }), row('b'))
+    press('另行批红')
+    press('死社稷')
+    expect([heading(), reign().courtSnap]).toEqual(['', undefined])
+  })
+})
+
+describe('rewarded videos', () => {
+  let answerVideo: (watched: boolean, reason: string) => void
+  beforeEach(() => {
+    const rewarded = (_: string, answer: typeof answerVideo) => {
+      answerVideo = answer
+    }
+    Object.assign(ops(), { _adChanLive: () => true, MZCZ_ADS: { _busy: false, rewarded } })
+  })
+  const feud = row('a', { choices: [{ t: '诛其十族', ad: 1, effect: { authority: 5 } }, { t: '免' }] })
+
+  test('an answer waits for its video, with the window open, and the cabinet never drafts it', async () => {
+    await rule({ authority: 50 })
+    await hear(feud, row('b'))
+    expect(text()).toContain('票拟曰：「免」')
+    press('另行批红')
+    press('诛其十族')
+    answerVideo(false, 'closed')
+    expect([heading(), notice(), reign().authority]).toEqual(['内阁 · a疏', '广告未观毕——此狱不开。', 50])
+    press('诛其十族')
+    answerVideo(true, '')
+    expect(reign().authority).toBe(55)
+  })
+
+  test('one that comes back after a load or in another quarter does nothing', async () => {
+    await rule()
+    await hear(feud, row('b'))
+    press('另行批红')
+    press('诛其十族')
+    const { installState } = await import('../www/core/state')
+    installState(JSON.parse(JSON.stringify(reign())))
+    ops().openCourt()
+    answerVideo(true, '')
+    expect([heading(), reign().courtDone, reign().courtSnap!.idx]).toEqual(['内阁 · a疏', false, 0])
+  })
+
+  test('without a channel the answer is not offered at all', async () => {
+    await rule()
+    ops()._adChanLive = () => false
+    await hear(feud)
+    press('另行批红')
+    expect(buttons().some((button) => button.textContent!.includes('诛其十族'))).toBe(false)
+  })
+})
+
+describe('the draw', () => {
+  const build = async (changes: Partial<GameState> = {}, flags: GameState['flags'] = {}) => {
+    await rule({ firstCourt: false, year: 1628, quarter: 2, energy: 50, ...changes }, flags)
+    const { courtSize, regularCourt } = await import('../www/court/memorials/draw')
+    return { courtSize, regularCourt }
+  }
+  test.each([
+    [{}, {}, 5],
+    [{ energy: 80 }, {}, 6],
+    [{}, { jingyangQ: 16282 }, 3],
+    [{}, { chuochaoQ: 16282 }, 3],
+    [{ guoben: 59 }, {}, 4],
+  ] as const)('%j %j: %d memorials', async (changes, flags, size) => {
+    expect((await build(changes as Partial<GameState>, flags as GameState['flags'])).courtSize()).toBe(size)
+  })
+
+  test('never two on one province and theme, nor of one family, nor about the dead, nor of a lost place', async () => {
+    const { regularCourt } = await build({ energy: 80 })
+    const pool = await import('../www/court/memorials/pool')
+    const dead = reign().officials.find((official) => official.name.length > 2)!
+    dead.dead = 1
+    reign().provinces.四川!.lostTo = 'daxi'
+    const rows = [
+      row('jy_caoyun', { title: '漕一' }),
+      row('jy_caoyun_2', { title: '漕二' }),
+      row('p1', { text: '陕西旱。' }),
+      row('p2', { text: '陕西饥。' }),
+      row('d', { text: `${dead.name}奏。` }),
+      row('l', { place: '成都府' }),
+    ]
+    fill(pool.MEMORIALS, rows)
+    fill(pool.URGENTS, [])
+    for (let i = 0; i < 20; i++) {
+      reign().memCool = {}
+      const ids = regularCourt().queue.map((memorial) => memorial.id!)
+      expect([ids.filter((id) => id.startsWith('jy')).length, ids.filter((id) => id.startsWith('p')).length, ids.length]).toEqual([1, 1, 2])
+    }
+  })
+
+  test('what was drawn rests until the second year after', async () => {
+    const { eligibility } = await import('../www/court/memorials/eligible')
+    await build()
+    reign().memCool = { old疏: 16283 as never }
+    const back = [
+      [1629, 4],
+      [1630, 1],
+    ].map(([year, quarter]) => {
+      Object.assign(reign(), { year, quarter })
+      return eligibility().strict(row('old'))
+    })
+    expect(back).toEqual([false, true])
+  })
+})
+
+describe('stories that come back', () => {
+  const arc = (id: string) => reign().arcs[id]
+  const nextQuarters = async (n: number): Promise<void> => {
+    for (let i = 0; i < n; i++) await turnQuarter()
+  }
+  /** opens the court and answers only this memorial */
+  const answerAt = (title: string, words: string): void => {
+    ops().openCourt()
+    while (heading() && !heading().includes(title)) press('留中不发')
+    expect(heading()).toContain(title)
+    press('另行批红')
+    press(words)
+    dismiss()
+    while (heading()) press('留中不发')
+  }
+
+  test('加派 of summer 1629 pays twelve a turn, and in spring 1630 河南巡抚 tells what it costs', async () => {
+    await rule({ firstCourt: false, year: 1629, quarter: 1 })
+    await nextQuarters(1)
+    answerAt('请加派辽饷疏', '准其加派')
+    const before = reign().treasury
+    await nextQuarters(1)
+    expect(reign().treasury).toBe(before + 12)
+    await nextQuarters(2)
+    expect([reign().year, reign().quarter]).toEqual([1630, 1])
+    answerAt('新派病民疏', '减派苏民')
+    expect([reign().flags.lxLevy, arc('arc_lx')!.done]).toEqual([undefined, 1])
+  })
+
+  test('the merchants’ case ends with the army that they fed, and does not revive it', async () => {
+    await rule({ firstCourt: false, year: 1628 }, { jinEventAt: 16281 } as object)
+    await nextQuarters(2)
+    reign().forces.qing.men = 0
+    await nextQuarters(1)
+    expect([reign().forces.qing.men, arc('arc_jin')!.done]).toEqual([0, 1])
+  })
+
+  test('a childless emperor is not asked about the heir’s lectures', async () => {
+    await rule({ firstCourt: false, year: 1632 })
+    await nextQuarters(1)
+    expect(arc('arc_gb')).toBeUndefined()
+    reign().princes.push({ id: 'lang', name: '慈烺', born: 1620 })
+    await nextQuarters(1)
+    expect(arc('arc_gb')).toMatchObject({ step: 0 })
+  })
+
+  test('the sea lord cannot be sent when he serves no longer', async () => {
+    await rule({ firstCourt: false, year: 1633, seaOpen: 2 })
+    await nextQuarters(1)
+    ops().openCourt()
+    while (heading() && !heading().includes('海寇合倭船')) press('留中不发')
+    press('另行批红')
+    press('命郑芝龙为先锋')
+    expect([notice(), arc('arc_hz')!.done]).toEqual(['郑芝龙已不为朝廷所用。', undefined])
+  })
+})

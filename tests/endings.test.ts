@@ -1,0 +1,188 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { GameState } from '../www/core/state'
+import { buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text } from './player'
+import { type PretendedStore, pretendStore } from './pretend/store'
+import { rule } from './quarters'
+
+// How reigns end: the last page, what it pays and how often, and the ways out of it.
+
+type Reign = Partial<GameState>
+const withEndings = () => import('../www/endings')
+const points = (): number => ops().loadMeta().points
+const shown = (): string => text().match(/得天赋点 (\d+) 点/)?.[1] ?? 'none'
+const offers = (words: string): boolean => buttons().some((button) => button.textContent!.replace(/\s/g, '').includes(words))
+
+let store: PretendedStore
+beforeEach(async () => {
+  store = pretendStore()
+  await newDevice()
+  localStorage.setItem('mzcz_privacy', 'v1')
+  await withEndings()
+  await rule({ diff: 'easy' })
+})
+async function restart(): Promise<void> {
+  await openApp()
+  await withEndings()
+}
+
+test('a lost reign pays once, becomes the previous life, and pays nothing when it is looked at again', async () => {
+  Object.assign(reign(), { year: 1630, quarter: 1, people: 3 })
+  ops().showGameOver('民变燎原，天下板荡。', 'minbian')
+  for (const written of ['民变燎原，天下板荡。', '这一世历 4 年', '民心尽失', '愍皇帝']) expect(text()).toContain(written)
+  dismiss()
+  expect([heading(), notice(), shown(), points()]).toEqual(['霜 阶 残 烛', '这一世已经收束。点「再入轮回」或「天赋树加点」。', '4', 4])
+
+  await restart()
+  press('继位·继续')
+  expect([heading(), shown(), points(), reign().deadEid]).toEqual(['霜 阶 残 烛', '0', 4, 'minbian'])
+  press('再入轮回')
+  expect([text().includes('累世天赋点：4'), offers('继位'), offers('前朝旧梦')]).toEqual([true, false, true])
+  press('前朝旧梦')
+  expect([heading(), shown(), points(), ops().loadMeta().endings]).toEqual(['霜 阶 残 烛', '0', 4, { minbian: true }])
+})
+
+test('a finished reign that was only looked at leaves the one still played where it is', async () => {
+  Object.assign(reign(), { treasury: 321 })
+  ops().save(true)
+  const { resume } = await import('../www/core/saves/resume')
+  expect(resume({ ...reign(), runId: 'old', treasury: 1, dead: true, deadWhy: '城破。', deadEid: 'jiashen' }, 'elsewhere')).toBe(true)
+  press('再入轮回')
+  expect(offers('前朝旧梦')).toBe(true)
+  press('继位·继续')
+  expect([reign().treasury, !!reign().dead]).toEqual([321, false])
+})
+
+test('a previous life that the store does not take stays the main save', () => {
+  ops().showGameOver('城破。', 'jiashen')
+  store.refuses = true
+  press('再入轮回')
+  store.refuses = false
+  press('继位·继续')
+  expect([heading(), text().includes('城破。')]).toEqual(['霜 阶 残 烛', true])
+})
+
+test('what opens above the last page gives it back as it was', async () => {
+  ops().showGameOver('城破。', 'jiashen')
+  const { html } = await import('../www/core/markup')
+  ops().modal({ kind: 'card', title: '战报', body: html`` })
+  dismiss()
+  expect([heading(), shown(), points()]).toEqual(['霜 阶 残 烛', '1', 1])
+})
+
+// ---- points
+
+test.each<[string, number, Reign, GameState['flags'] & { zxDone?: 1 }]>([
+  ['minbian', 1, { diff: 'easy' }, {}],
+  ['minbian', 4, { diff: 'iron' }, {}],
+  ['minbian', 1, { diff: 'iron' }, { ironAdUsed: 1 }],
+  ['minbian', 24, { year: 1644, diff: 'hard' }, {}],
+  ['minbian', 12, { year: 1644, diff: 'hard' }, { _rewound: 1 }],
+  ['minbian', 45, { year: 1700, diff: 'hard' }, {}],
+  ['chanwei', 2, { diff: 'easy' }, {}],
+  ['chanwei', 5, { diff: 'easy' }, { zxDone: 1 }],
+  ['jingui', 24, { year: 1642, diff: 'normal' }, {}],
+  ['jingui', 45, { year: 1700, diff: 'normal' }, { zxDone: 1 }],
+  ['xuezhao', 1, { diff: 'normal' }, {}],
+  ['shoucheng', 2, { diff: 'easy' }, { _rewound: 1 }],
+  ['nm_dzx', 9, { year: 1645, quarter: 3, diff: 'nm', nmMode: 1 }, {}],
+])('%s is worth %i points', (eid, worth, state, flags) => {
+  Object.assign(reign(), { year: 1627, quarter: 1, ...state })
+  Object.assign(reign().flags, flags)
+  ops().showGameOver('', eid)
+  expect([shown(), points()]).toEqual([String(worth), worth])
+})
+
+test('a dynasty that goes on and ends again earns nothing more; a victory before the end is paid by itself', async () => {
+  expect(ops().pointsOnShow('zx', () => 9)).toBe(9)
+  ops().showGameOver('城破。', 'jiashen')
+  expect([shown(), points()]).toEqual(['1', 10])
+  ops().enterNanming('')
+  press('传檄天下')
+  reign().year += 20
+  ops().showGameOver('弘光北狩。', 'hg')
+  expect([shown(), points()]).toEqual(['0', 10])
+})
+
+test('a watched video doubles what was won, a single point too, and only once; a guest wins nothing', async () => {
+  const { register } = await import('../www/core/ops')
+  let watched = false
+  register({ _adChanLive: () => true, MZCZ_ADS: { rewarded: (_: string, answer: (ok: boolean, why: string) => void) => answer(watched, 'closed') } })
+  ops().showGameOver('城破。', 'jiashen')
+  press('天赋倍之')
+  expect([shown(), points()]).toEqual(['1', 1])
+  watched = true
+  press('天赋倍之')
+  press('天赋倍之')
+  expect([shown(), points(), notice()]).toEqual(['2', 2, '已倍之。'])
+  press('再入轮回')
+  expect(points()).toBe(2)
+
+  await rule({}, { _guestSave: 1 })
+  ops().showGameOver('城破。', 'jiashen')
+  press('天赋倍之')
+  expect([points(), notice()]).toEqual([2, '此局之赏已入册，无点可倍。'])
+})
+
+test.each(['old', ''])('a finished reign of an older version (%s) is not paid at every start', async (runId) => {
+  const old = { ...reign(), runId, dead: true, deadWhy: '城破。', deadEid: undefined }
+  if (runId) ops().loadMeta().claimed[runId] = 1
+  ops().saveMeta()
+  localStorage.setItem('mzcz_save', JSON.stringify(old))
+  const paid: number[] = []
+  for (let i = 0; i < 2; i++) {
+    await restart()
+    press('继位·继续')
+    paid.push(points())
+  }
+  expect([paid, text().includes('世祖')]).toEqual([runId ? [0, 0] : [1, 1], false])
+})
+
+// ---- what the historians write
+
+test.each<[string[], Reign]>([
+  [['党争误国', '丧师失地'], { partyHeat: 60, stats: { relief: 9 } }],
+  [['财政先崩：太仓余 0 万两', '灾荒失赈：一世赈灾 0 次'], { treasury: -120, stats: { war: 4 } }],
+  [['民心尽失：仅余 10', '屡战屡衄：3 征 1 捷'], { people: 10, army: 10, stats: { relief: 3, war: 3, warWin: 1 } }],
+  [['积微成崩'], { stats: { relief: 9 } }],
+])('%s brought the reign down', (causes, state) => {
+  Object.assign(
+    reign(),
+    { partyHeat: 20, treasury: 200, authority: 65, people: 50, army: 50, wenguan: 50, gentry: 50, xungui: 50, shaanxi: 0, troops: 40 },
+    state,
+  )
+  if (causes.includes('丧师失地')) for (const province of Object.values(reign().provinces).slice(0, 5)) province.lostTo = 'qing'
+  ops().showGameOver('', 'minbian')
+  const told = [...document.querySelectorAll('#window .red li')].map((line) => line.textContent!)
+  expect(told.length).toBe(causes.length)
+  for (const [i, cause] of causes.entries()) expect(told[i]).toContain(cause)
+})
+
+test('every ending of the codex has its name, its line and its clue', () => {
+  const { ENDINGS, POSTHUMOUS } = ops()
+  expect(ENDINGS!.filter(({ name, verse, hint }) => name && verse && hint).length).toBe(42)
+  expect(Object.keys(POSTHUMOUS!).length).toBe(30)
+})
+
+// ---- the court goes on in Nanjing
+
+test('when the capital falls the reign goes on with half a realm, and nobody gains by it', async () => {
+  Object.assign(reign(), { treasury: 200, people: 12, authority: 80 })
+  reign().forces.ming = [
+    { id: 'jingying', name: '京营', kind: 'bu', men: 10, supply: 60, morale: 8 },
+    { name: '守备', kind: 'bu', men: 0.2, supply: 20, morale: 60 },
+  ]
+  reign().marchQueue = [{ men: 3 }]
+  ops().showGameOver('城破。', 'jiashen')
+  ops().enterNanming('片花助缘，南明启幕', 37.6, 52.4)
+  expect(text()).toContain('守城战力 38，贼锋 52')
+  press('传檄天下')
+  expect(heading()).toBe('')
+  const { dead, nanming, treasury, people, authority, forces, provinces, marchQueue } = reign()
+  expect([dead, nanming, treasury, people, authority, marchQueue]).toEqual([undefined, true, 80, 12, 35, []])
+  expect(forces.ming.map(({ men, supply, morale }) => [men, supply, morale])).toEqual([
+    [3, 40, 8],
+    [0.2, 10, 40],
+    [8, 52, 45],
+  ])
+  expect([provinces['京师(北直隶)']!.occupied, provinces.南直隶!.occupied, forces.qing.men >= 12, logged]).toEqual([true, undefined, true, []])
+})

@@ -1,0 +1,27 @@
+import type { GameState } from '../www/core/state'
+import { ops, reign } from './player'
+
+/** A reign in its first quarter whose opening is over, with whatever the case needs. */
+export async function rule(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
+  localStorage.setItem('mzcz_pension_v203', '1') // the gift that every device gets once
+  const { installState } = await import('../www/core/state')
+  const { newState } = await import('../www/core/reign/new-state')
+  const fresh = newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} })
+  Object.assign(fresh.flags, { _onboarded: 1, _dengjiPick: 'none', tutOff: 1 }, flags)
+  for (const lesson of ['q1', 'q2', 'q3']) Object.assign(fresh.flags, { [`_guide_${lesson}`]: 1 })
+  installState({ ...fresh, wei: 'dead', ...changes })
+  ops().showMain()
+}
+
+/** What the settlement will do for the court. */
+export async function turnQuarter(): Promise<string[]> {
+  const { newReport } = await import('../www/core/report')
+  const report = newReport()
+  ops().arcTick(report)
+  const state = reign()
+  state.quarter = (state.quarter % 4) + 1
+  if (state.quarter === 1) state.year++
+  state.courtDone = false
+  delete state.courtSnap
+  return report.lines.map((line) => line.text)
+}

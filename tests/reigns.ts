@@ -1,0 +1,124 @@
+import { expect } from 'vitest'
+import type { Difficulty } from '../www/core/reign/record'
+import { answers, dismiss, heading, logged, newDevice, ops, press, reign, tap } from './player'
+import { rule } from './quarters'
+
+// Plays a whole reign, quarter by quarter. Nobody may get stuck, nothing may fail, and what is in the state must be a
+// state that can be stored.
+
+type Dice = typeof import('../www/core/random')
+export interface Emperor {
+  /** something is open: he answers it, or closes it */
+  act: (dice: Dice) => void
+  /** what comes to him from outside between two quarters */
+  between?: (dice: Dice) => void
+}
+interface Course {
+  seed: number
+  difficulty: Difficulty
+  /** the year in which it is enough */
+  until: number
+  emperor: Emperor
+}
+const PATIENCE = 300 // presses in one quarter
+
+export async function playReign({ seed, difficulty, until, emperor }: Course): Promise<void> {
+  await newDevice({ seed })
+  await import('../www/officials/offices')
+  await import('../www/court/memorials')
+  await import('../www/court/season')
+  const { newState } = await import('../www/core/reign/new-state')
+  const { clamp } = await import('../www/core/keepers')
+  const { soundState } = await import('../www/core/saves/check')
+  const { installState } = await import('../www/core/state')
+  const { goOn } = await import('../www/core/shell/questions')
+  const dice = await import('../www/core/random')
+  const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
+  await rule(fresh, flags)
+
+  const road: string[] = []
+  const where = (): string => `seed ${seed}, ${difficulty}, ${reign().year}/${reign().quarter}, after ${road.slice(-6).join(' → ')}`
+
+  /** a restart, without the time that it takes */
+  function reload(): void {
+    const before = heading()
+    installState(soundState(JSON.parse(JSON.stringify(reign())))!)
+    goOn()
+    expect(heading(), `reloaded: ${where()}`).toBe(before)
+  }
+  function playQuarter(): void {
+    const { quarter } = reign()
+    for (let presses = 0; presses < PATIENCE; presses++) {
+      if (heading()) {
+        road.push(heading())
+        if (reign().asked.length && dice.chance(0.05)) reload()
+        emperor.act(dice)
+      } else if (reign().dead || reign().quarter !== quarter) return
+      else press(reign().courtDone ? '季末结算' : '点此临朝')
+    }
+    throw new Error(`stuck: ${where()}`)
+  }
+  function examine(): void {
+    expect(logged, where()).toEqual([])
+    const stored = JSON.stringify(reign())
+    clamp()
+    expect(JSON.stringify(reign()) === stored, `out of bounds: ${where()}`).toBe(true)
+    expect(nonsense(reign()), where()).toEqual([])
+    if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
+  }
+
+  while (reign().year < until) {
+    playQuarter()
+    if (reign().dead) return
+    examine()
+    emperor.between?.(dice)
+    ops().showMain()
+  }
+}
+
+/** figures that are none, by their place in the state */
+function nonsense(value: unknown, at = ''): string[] {
+  if (typeof value === 'number') return Number.isFinite(value) ? [] : [at]
+  if (typeof value !== 'object' || value === null) return []
+  return Object.entries(value).flatMap(([name, inside]) => nonsense(inside, `${at}.${name}`))
+}
+/** no post is as good as none given */
+const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => value ?? undefined)
+
+// ---- the emperors
+
+const open = (): Element[] => answers().filter((answer) => answer.getAttribute('aria-disabled') !== 'true')
+
+/** Where he is held until he answers, he takes the last way that is open. */
+function close(): void {
+  const before = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
+  dismiss()
+  const after = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
+  const last = open().pop()
+  if (after === before && last) tap(last)
+}
+function decide({ chance, pick }: Dice): void {
+  if (open().length && !chance(0.05)) tap(pick(open()))
+  else close()
+}
+
+/** What no emperor survives is kept from him; everything else may happen. */
+function fortune({ chance, int, pick }: Dice): void {
+  const state = reign()
+  Object.assign(state, { energy: int(30, 100), tire: 0, treasury: int(0, 900), neichu: int(0, 60), grain: int(0, 500), guoben: int(30, 90) })
+  Object.assign(state, { authority: int(0, 100), intel: int(0, 100), partyHeat: int(0, 100), foreign: int(20, 90) })
+  for (const favour of ['people', 'wenguan', 'eunuch', 'xungui', 'gentry', 'harem'] as const) state[favour] = int(20, 90)
+  if (state.year > 1634) state.seaOpen = int(1, 3)
+  const province = pick(Object.values(state.provinces))
+  province.unrest = int(0, 100)
+  if (chance(0.5)) Object.assign(province, { disaster: '旱灾', disasterLv: pick(['严重', '中等', '较轻']) })
+  const official = pick(state.officials)
+  official.jailed = chance(0.3)
+  if (chance(0.1)) official.dead = true
+}
+
+export const EMPERORS = {
+  'decides by chance': { act: decide },
+  'closes everything': { act: close },
+  'decides by chance and is kept alive': { act: decide, between: fortune },
+} satisfies Record<string, Emperor>

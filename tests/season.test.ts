@@ -1,0 +1,249 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { Known } from '../www/core/ops'
+import type { GameState } from '../www/core/state'
+import { answers, choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
+import { rule } from './quarters'
+import { EMPERORS, playReign } from './reigns'
+
+// The quarter turns: all of it or nothing; its report, and what comes up after it, survive a restart.
+
+async function enter(): Promise<void> {
+  await import('../www/officials/offices')
+  await import('../www/court/memorials')
+  await import('../www/court/season')
+}
+/** What later modules will offer, for one case. */
+async function offer(operations: Partial<Known>): Promise<void> {
+  const { register, later } = await import('../www/core/ops')
+  register(operations)
+  later(operations as Parameters<typeof later>[0])
+}
+/** a test that is always due */
+const comes = (title: string) => (): boolean => {
+  ops().memorial({ title })
+  return true
+}
+const settled = async (changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> => {
+  await rule({ courtDone: true, ...changes }, flags)
+}
+/** everything in the reign but the time of its last save */
+const figures = (): string => JSON.stringify({ ...reign(), savedAt: 0 })
+/** a screen that another module will bring */
+async function screen(title: string): Promise<() => void> {
+  const { html } = await import('../www/core/markup')
+  return () => ops().modal({ kind: 'screen', title, body: html`` })
+}
+
+beforeEach(async () => {
+  await newDevice()
+  press('已阅读并同意')
+  await enter()
+})
+
+test('before the court is held, the quarter does not end', async () => {
+  await settled({ courtDone: false })
+  const before = figures()
+  press('季末结算')
+  expect([heading(), notice().slice(0, 6), figures() === before]).toEqual(['', '尚未临朝议政', true])
+})
+
+test('the report tells the new quarter, and its accounts agree with the vaults', async () => {
+  await settled({ treasury: 100, grain: 300, neichu: 20, authority: 70 })
+  await offer({
+    balanceTreasury: (report) => {
+      Object.assign(report.books, { revenue: 120.4, pay: 90 })
+      reign().treasury += 30.4
+      report.line('太仓入', 'finance')
+    },
+    dufuTick: (report) => {
+      reign().treasury -= 7.3 // outside the books
+      reign().authority -= 6
+      report.line('督抚请饷', 'warning')
+    },
+  })
+  press('季末结算')
+  expect(text()).toContain('1627 年夏')
+  expect(text()).toContain('太仓（万两）120.497.3+23.1100 → 123.1')
+  expect(text()).toContain('皇威骤损之由')
+  expect(text()).not.toContain('这一季，你留下了什么') // nothing to compare with yet
+  press('知道了')
+  expect([heading(), reign().quarter, reign().courtDone]).toEqual(['', 2, false])
+})
+
+test('a step that fails puts everything back; failing again it is left out', async () => {
+  await settled()
+  const before = figures()
+  await offer({
+    settleLocal: () => {
+      reign().treasury = -1
+      ops().memorial({ title: '半途之折' })
+      throw new Error('no such province')
+    },
+  })
+  press('季末结算')
+  expect([heading(), figures() === before, notice().includes('no such province')]).toEqual(['', true, true])
+  press('季末结算')
+  press('知道了')
+  expect([heading(), reign().quarter, reign().treasury > 0]).toEqual(['', 2, true])
+})
+
+test('a guarded step costs only itself', async () => {
+  await settled()
+  await offer({
+    crisisTick: () => {
+      throw new Error('no such crisis')
+    },
+  })
+  press('季末结算')
+  expect([text().includes('1627 年夏'), logged]).toEqual([true, ['crisisTick: no such crisis']])
+})
+
+test('alarms come first, congratulations last and in one window', async () => {
+  await settled()
+  await offer({
+    settleLocal: () => {
+      ops().memorial({ tag: '礼部', title: '嘉禾', body: '一茎九穗' })
+      ops().memorial({ tag: '礼部', title: '甘霖' })
+      ops().memorial({ tag: '户部', title: '钞关' })
+      ops().memorial({ tag: '边报', title: '贺表未至，北骑入塞' })
+    },
+  })
+  press('季末结算')
+  press('知道了')
+  const seen: string[] = []
+  while (heading()) {
+    seen.push(heading())
+    choose(0)
+  }
+  expect(seen).toEqual(['贺表未至，北骑入塞', '钞关', '四方祥瑞贺表 · 2 件'])
+})
+
+test('closed at any window, the game comes back to it, and nothing comes twice', async () => {
+  const offerAll = () =>
+    offer({
+      settleLocal: () => ops().memorial({ title: '兵变', choices: [{ t: '发饷', effect: { treasury: -5 } }] }),
+      tryHuizhanEvent: comes('会战'),
+      tryTribute: comes('贡使'),
+      askDatedStory: () => !reign().flags.sxRose && comes('岁贡')(),
+    })
+  await settled({ treasury: 100 })
+  await offerAll()
+  press('季末结算')
+  const road: string[] = []
+  while (heading()) {
+    road.push(heading())
+    wait(1000)
+    closeApp()
+    await openApp()
+    await enter()
+    await offerAll()
+    press('继位·继续')
+    expect(heading()).toBe(road[road.length - 1])
+    if (heading() === '岁贡') reign().flags.sxRose = 1
+    press(heading() === '兵变' ? '发饷' : '知道了')
+  }
+  expect(road).toEqual(['季度简报 · 1627 年夏', '兵变', '会战', '岁贡'])
+  expect([reign().treasury, reign().flow]).toEqual([95, { phase: 'rest', had: 1 }])
+})
+
+test('an army in the field reports, and no event comes that quarter', async () => {
+  const told: string[] = []
+  await settled({ expedition: { tid: 'liao' }, expedition2: { tid: 'chahar' } })
+  await offer({
+    warReport: () => {
+      told.push(reign().expedition!.tid)
+      Object.assign(reign().expedition!, { lastQ: 16272 })
+      ops().memorial({ title: '军报' })
+    },
+    tryTribute: () => told.push('tribute') > 0,
+  })
+  press('季末结算')
+  for (let i = 0; i < 3; i++) press('知道了')
+  expect([heading(), told]).toEqual(['', ['liao', 'chahar']])
+})
+
+test('what fails after the report holds nobody up', async () => {
+  await settled()
+  let given = 0
+  const fail = () => {
+    throw new Error('no such guest')
+  }
+  await offer({
+    tryTribute: fail,
+    tryTianxia: comes('天下'),
+    askExam: fail,
+    giveUpExam: () => void given++,
+    ask1644: () => true, // its window never opens
+    askAbdication: () => !reign().flags.sxRose && comes('春秋渐高')(),
+  })
+  press('季末结算')
+  press('知道了')
+  expect(heading()).toBe('天下')
+  press('知道了')
+  expect(heading()).toBe('春秋渐高')
+  reign().flags.sxRose = 1
+  press('知道了')
+  expect([heading(), given, reign().flow.phase]).toEqual(['', 1, 'rest'])
+})
+
+test('a figure of the report opens its screen first; what waits comes after it', async () => {
+  await settled()
+  await offer({
+    settleLocal: () => ops().memorial({ title: '兵变' }),
+    openTreasury: await screen('户部'),
+  })
+  ops()._sjLog('曹文诏升临洮总兵')
+  press('季末结算')
+  expect(text()).toContain('本季圣裁录（1 件）· 曹文诏升临洮总兵')
+  press(String(reign().treasury))
+  expect(heading()).toBe('户部')
+  dismiss()
+  expect(heading()).toBe('兵变')
+  choose(0)
+  expect([heading(), reign().flags._sjLog]).toEqual(['', []])
+})
+
+test('the last two reports can be read again', async () => {
+  await settled()
+  ops().showLastReport()
+  expect(notice()).toContain('尚无季报可览')
+  for (let i = 0; i < 2; i++) {
+    reign().courtDone = true
+    press('季末结算')
+    dismiss()
+  }
+  ops().showLastReport()
+  expect(text()).toContain('1627 年秋')
+  press('再上一季')
+  expect(text()).toContain('1627 年夏')
+  expect(answers().length).toBe(2)
+})
+
+test('the most urgent: relief counts in the quarter that has closed, and 辽东 is not ours', async () => {
+  await settled({}, { relieved_16271: ['陕西'] })
+  const { provinces } = reign()
+  Object.assign(provinces.河南!, { disaster: '蝗灾', disasterLv: '严重' })
+  provinces.辽东!.unrest = 99
+  reign().forces.rebels = {}
+  press('季末结算')
+  expect(text()).toContain('最急三事· 河南 蝗灾方殷，赈济未施 四方大灾未赈（河南）')
+})
+
+test('a reign that ends shows its ending instead of the report, and keeps the rewind copy of the quarter before', async () => {
+  await settled()
+  press('季末结算')
+  press('知道了')
+  await offer({
+    testEndings: (report) => {
+      report.ending = { why: '民变燎原', eid: 'minbian' }
+    },
+    showEnding: await screen('终局'),
+  })
+  reign().courtDone = true
+  press('季末结算')
+  expect([heading(), reign().dead, reign().deadWhy, reign().quarter]).toEqual(['终局', true, '民变燎原', 3])
+  expect(ops().rewindCopy()?.about).toMatchObject({ quarter: 2, runId: reign().runId })
+})
+
+test('a short reign, decided by chance, with a restart now and then', () =>
+  playReign({ seed: 7, difficulty: 'normal', until: 1630, emperor: EMPERORS['decides by chance and is kept alive'] }))

@@ -1,0 +1,423 @@
+import { beforeAll, describe, expect, test } from 'vitest'
+import type { Known } from '../www/core/ops'
+import type { Report } from '../www/core/report'
+import type { GameState } from '../www/core/state'
+import type { ArmyUnit } from '../www/military/register/army'
+import type { OfficialRecord } from '../www/officials/register/official'
+import type { ProvinceRecord } from '../www/realm/provinces/province'
+import { buttons, calmReign, dismiss, newDevice, notice, ops, press, reign, text } from './player'
+import { rule } from './quarters'
+
+// The realm's money: what a quarter brings and costs, what the settlement books, what the revenue ministry can order.
+
+beforeAll(async () => {
+  await newDevice()
+  press('已阅读并同意')
+  await import('../www/officials/offices')
+  await import('../www/military/register')
+  await import('../www/realm/treasury')
+  await import('../www/court/memorials')
+  await import('../www/court/season')
+})
+
+async function offer(operations: Partial<Known>): Promise<void> {
+  const { register } = await import('../www/core/ops')
+  register(operations)
+}
+/** these measures have been enacted */
+async function enact(...measures: string[]): Promise<void> {
+  await offer({ TECH_INDEX: Object.fromEntries(measures.map((measure, at) => [measure, { branch: 'test', level: 0, at }])) })
+  reign().tech = { points: 0, tree: {}, picks: { test: { 0: measures.map((_, at) => at) } } }
+}
+
+const official = (more: Partial<OfficialRecord> = {}): OfficialRecord => ({
+  id: `o${Math.random()}`,
+  name: '毕自严',
+  pos: '观政',
+  faction: '中立',
+  persona: 'able',
+  ability: 50,
+  loyalty: 60,
+  graft: 25,
+  ...more,
+})
+const minister = (more: Partial<OfficialRecord> = {}) => official({ id: 'hubu', pos: '户部尚书', ...more })
+const province = (more: Partial<ProvinceRecord> = {}): ProvinceRecord => ({ pop: '800万', morale: 60, unrest: 30, fort: 5, tax: '90万石', ...more })
+const unit = (more: Partial<ArmyUnit> = {}): ArmyUnit => ({ name: '营兵', kind: 'bu', men: 1, supply: 50, morale: 50, vet: 0, ...more })
+
+/** a small realm in which nothing is special, with whatever the case needs */
+function realm(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): GameState {
+  calmReign({
+    officials: [official()],
+    provinces: { 福建: province() },
+    forces: { ming: [], rebels: {}, qing: { name: '后金八旗', men: 14, supply: 72, support: 58 } },
+    people: 60,
+    treasury: 100,
+    grain: 100,
+    energy: 50,
+    ...changes,
+    flags,
+  })
+  return reign()
+}
+
+async function report(): Promise<Report> {
+  const { newReport } = await import('../www/core/report')
+  return newReport()
+}
+/** runs steps of the settlement and gives what they have told */
+async function settle(
+  ...steps: ('balanceTreasury' | 'growPopulation' | 'feelTaxes' | 'settleGranary' | 'bookYields' | 'spoilGrain' | 'fillPurse')[]
+) {
+  const told = await report()
+  for (const step of steps) ops()[step]!(told)
+  return told
+}
+const words = ({ lines }: Report): string => lines.map((line) => line.text).join('\n')
+
+describe('what a province pays', () => {
+  const yieldOf = async (name: string): Promise<number> => {
+    const { provinceYield } = await import('../www/realm/treasury/yield')
+    return Math.round((provinceYield(name)?.silver ?? 0) * 10) / 10
+  }
+
+  test.each<[string, number, Partial<ProvinceRecord>, Partial<GameState>?]>([
+    ['a quiet one', 82.2, {}],
+    ['half its people are gone', 41.1, { popN: 400, popN0: 800 }],
+    ['a register that forgot the first count', 82.2, { popN: 800 }],
+    ['the newest fields pay nothing yet', 117.7, { popN: 1600, popN0: 800, _kenBoost: 3, kenhuang: 2 }],
+    ['a second year of drought', 25.9, { disaster: '旱灾', disasterLv: '严重', disasterYrs: 2 }],
+    ['laid waste', 28.8, { ruin: 200 }],
+    ['honest officials', 91.4, {}, { officials: [official({ post: '福建', postRole: '巡抚', graft: 0 })] }],
+    ['thieves whom the secret police watches', 74.9, {}, { officials: [official({ post: '福建', postRole: '巡抚', graft: 100 })], intel: 80 }],
+    ['a quota without a number', 0, { tax: '薄' }],
+    ['lost to rebels', 0, { lostTo: 'zei' }],
+    ['held by the western rebels', 0, { daxi: 1 }],
+    ['a new land', 0, { _dominion: 1 }],
+  ])('%s', async (_, silver, changes, more) => {
+    realm({ provinces: { 福建: province(changes) }, ...more })
+    expect(await yieldOf('福建')).toBe(silver)
+  })
+
+  test('rebels, refusals and native chiefs each leave a part, and the yield says which', async () => {
+    realm({ provinces: { 云南: province() } })
+    reign().forces.rebels.云南 = { name: '土寇', men: 3, supply: 0, support: 0 }
+    await offer({ zsProvTaxK: () => 0.25 })
+    const { provinceYield } = await import('../www/realm/treasury/yield')
+    expect(provinceYield('云南')!.factors).toMatchObject({ chiefs: 0.3, rebels: 0.25, strike: 0.25, distance: 0.88, disaster: 1 })
+    await offer({ zsProvTaxK: () => 1 })
+  })
+
+  test('Liaodong pays when it is won back, the south-east less while its gentry are courted', async () => {
+    realm({ gentry: 61, provinces: { 辽东: province({ lostAtStart: 1 }), 浙江: province() } })
+    expect(await yieldOf('辽东')).toBe(0)
+    reign().flags.liaoRetaken = 1
+    expect(await yieldOf('辽东')).toBeGreaterThan(50)
+    const courted = await yieldOf('浙江')
+    reign().flags._ymStop = { 浙江: 1623 }
+    expect(courted / (await yieldOf('浙江'))).toBeCloseTo(0.9, 2)
+  })
+})
+
+test.each([
+  ['a middling court', 81, { authority: 65, partyHeat: 20, wenguan: 50 }, 5, { graft: 30, loyalty: 55 }],
+  ['a court that obeys', 100, { authority: 100, partyHeat: 0, wenguan: 90 }, 6, { graft: 10, loyalty: 90 }],
+  ['nobody listens', 25, { authority: 0, partyHeat: 100, wenguan: 5 }, 0, { graft: 60, loyalty: 30 }],
+])('edicts: %s', (_, rate, meters, boards, character) => {
+  const liubu = Object.fromEntries([...'吏户礼兵刑工'].slice(0, boards).map((board) => [board, 'x']))
+  realm({ ...meters, liubu, officials: [official(character)] })
+  expect(ops().edictRate!()).toBe(rate)
+})
+
+describe('revenue', () => {
+  const income = (): number => ops()._calcSeasonIncome!().income
+
+  test('never falls below what forty bring, whoever heads the ministry', () => {
+    realm({ provinces: {}, gentry: 40 })
+    const unled = income()
+    realm({ provinces: {}, gentry: 40, officials: [minister()] })
+    expect(income()).toBe(unled)
+  })
+
+  test('a levy on the south is felt in the two quarters after it, across the new year', () => {
+    realm({ year: 1630, quarter: 4, gentry: 100 })
+    const regular = income()
+    ops().treasuryAct!('queshui')
+    reign().gentry = 100
+    const felt = [income()]
+    for (const quarter of [1, 2, 3]) {
+      Object.assign(reign(), { year: 1631, quarter })
+      felt.push(income())
+    }
+    expect(felt.map((silver) => silver < regular)).toEqual([false, true, true, false])
+  })
+
+  test('the tax tier scales neither salt nor what reforms bring', async () => {
+    realm({ gentry: 100 }, { saltLv: 3 })
+    await enact('qingzhang')
+    const added = 16 + 4
+    const regular = income() - added
+    reign().taxRate = 4
+    expect(income() - added).toBe(Math.round(1.38 * regular))
+  })
+
+  test('a regency whose prince has died is over, and brings nothing more', async () => {
+    const prince = { id: 'p1', name: '朱慈烺', dead: false }
+    realm({}, { taiziNJ: 1, _njId: 'p1' })
+    await offer({ _njWho: () => prince, _njClear: () => void delete reign().flags.taiziNJ })
+    const governed = income()
+    prince.dead = true
+    expect([governed - income(), reign().flags.taiziNJ]).toEqual([8, undefined])
+  })
+})
+
+describe('pay', () => {
+  test('a whole quarter of it', () => {
+    realm({ forces: { ...reign().forces, ming: [unit({ men: 40, vet: 1 })] }, clanBloat: 0.1 }, { clanCut: 1 })
+    const { payTroops, ration, payBase, clanPay, pay } = ops()._seasonPay!()
+    // little revenue: the clan claims its least, 10
+    expect({ payTroops, ration, payBase, clanPay, pay }).toEqual({ payTroops: 75, ration: 45, payBase: 61, clanPay: 6, pay: 136 })
+  })
+
+  test.each<[string, Partial<ArmyUnit>, number, number]>([
+    ['foot', {}, 168, 100],
+    ['its province feeds it', { _local: 1 }, 37, 35],
+    ['heavy horse, the best there is', { kind: 'qi', cavType: 'zhong', vet: 3, zhanli: 95 }, 570, 356],
+    ['the same on light horses', { kind: 'qi', cavType: 'qing', vet: 3, zhanli: 95 }, 394, 247],
+    ['the northern frontier always rides in armour', { id: 'sanbian', kind: 'qi', cavType: 'qing' }, 291, 182],
+    ['firearms are paid as such, counted as foot', { kind: 'shenji' }, 272, 100],
+    ['a kind that nobody knows', { kind: 'xiangbing' as 'bu' }, 168, 100],
+  ])('a hundred: %s', (_, more, silver, grain) => {
+    realm({ forces: { ...reign().forces, ming: [unit({ men: 100, ...more })] } })
+    const { payTroops, ration, men } = ops()._seasonPay!()
+    expect([payTroops, ration, men.all, men.bu + men.qi]).toEqual([silver, grain, 100, 100])
+  })
+
+  test.each<[GameState['flags'], number]>([
+    [{}, 10],
+    [{ clanCut: 3 }, 2],
+    [{ clanCut: 5 }, 2],
+    [{ clanCut: 3, ironman: 1 }, 5],
+  ])('the clan after %j', (flags, clanPay) => {
+    realm({}, flags)
+    expect(ops()._seasonPay!().clanPay).toBe(clanPay)
+  })
+})
+
+test('grades: what a unit has earned, and what a broken save says', () => {
+  const { _vetOf, _zhanliOf } = ops()
+  const grade = (more: Partial<ArmyUnit>) => _vetOf!(unit({ vet: undefined, ...more }))
+  expect([grade({ id: 'guanning', kind: 'qi' }), grade({ kind: 'qi', _garrison: 1 }), grade({ _garrison: 1 }), grade({})]).toEqual([2, 1, 0, 1])
+  expect([2.6, 7, -1, 'x' as unknown as number].map((vet) => grade({ vet }))).toEqual([3, 3, 0, 1])
+  expect([undefined, 19.5, 44.4, 95].map((zhanli) => _zhanliOf!({ zhanli }).name)).toEqual(['新募', '堪战', '堪战', '王牌'])
+})
+
+describe('the settlement', () => {
+  test('books what the ministry showed, whatever happens after the press', async () => {
+    realm({ gentry: 80 })
+    const { income } = ops()._calcSeasonIncome!()
+    const told = await report()
+    ops().assessQuarter!(told)
+    reign().gentry = 10
+    ops().balanceTreasury!(told)
+    expect(told.books.revenue).toBe(income)
+    expect(reign().treasury).toBe(100 + income - told.books.pay)
+  })
+
+  test.each<[string, Partial<OfficialRecord>, number, string | undefined]>([
+    ['a thief', { graft: 95 }, 0.18, 'hubu'],
+    ['a careful one', { graft: 55 }, 0.02, 'hubu'],
+    ['an honest one', { graft: 54 }, 0, undefined],
+    ['a thief in jail', { graft: 95, jailed: 1 }, 0, undefined],
+  ])('the minister keeps a share, and his name stands beside it: %s', async (_, character, share, thief) => {
+    realm({ officials: [minister(character)] }, { _huSkim: 9, _huSkimBy: 'his predecessor' })
+    const { revenue, pay } = (await settle('balanceTreasury')).books
+    const kept = Math.round(share * revenue * 10) / 10
+    expect([reign().flags._huSkim, reign().flags._huSkimBy]).toEqual([kept, thief])
+    expect(reign().treasury).toBeCloseTo(100 + revenue - pay - kept, 5)
+  })
+
+  test.each<[string, number, Partial<ProvinceRecord>, Partial<ProvinceRecord>, boolean?]>([
+    ['grows under light taxes', 0, { popN: 300 }, { popN: 300.9 }],
+    ['new fields feed half as many more', 0, { popN: 400, _kenBoost: 1 }, { popN: 401.8, _kenBoost: undefined }],
+    ['not where there is unrest', 0, { popN: 300, unrest: 60, _kenBoost: 2 }, { popN: 300, _kenBoost: 2 }],
+    ['shrinks under heavy ones', 4, { popN: 300, unrest: 60 }, { popN: 299.1 }],
+    ['more than the fields feed', 0, { popN: 540 }, { popN: 540, refugees: 0.4 }, true],
+    ['heavy taxes leave no beggars', 4, { popN: 600 }, { popN: 540 }],
+    ['common taxes only use up the new fields', 2, { popN: 300, lostTo: 'zei', _kenBoost: 1 }, { popN: 300, _kenBoost: undefined }],
+  ])('the people: %s', async (_, taxRate, before, after, told = false) => {
+    realm({ taxRate, provinces: { 河南: province({ popN0: 400, ...before }) } })
+    const { lines } = await settle('growPopulation')
+    const { popN, _kenBoost, refugees } = reign().provinces.河南!
+    expect({ popN, _kenBoost, refugees }).toEqual({ _kenBoost: undefined, refugees: undefined, ...after })
+    expect(lines.length > 0).toBe(told)
+  })
+
+  test.each([
+    [0, 94, 95],
+    [0, 98, 95],
+    [1, 60, 61],
+    [2, 98, 98],
+    [3, 1, 0],
+    [4, 60, 55],
+  ])('tier %i: the people go from %i to %i', async (taxRate, before, after) => {
+    realm({ taxRate, people: before, officials: [1, 2, 3, 4].map(() => official()) })
+    await settle('feelTaxes')
+    expect(reign().people).toBe(after)
+    const greedier = reign().officials.filter(({ graft }) => graft === 27).length
+    expect([greedier, reign().provinces.福建!.unrest]).toEqual([taxRate === 4 ? 3 : 0, { 0: 29, 3: 32, 4: 32 }[taxRate] ?? 30])
+  })
+
+  test('a new emperor is spared the hungry spring', async () => {
+    const harvests: number[] = []
+    for (const year of [1629, 1630]) {
+      realm({ year })
+      harvests.push((await settle('settleGranary')).books.harvest)
+    }
+    expect(harvests).toEqual([56, 35])
+  })
+
+  test('an empty granary starves armies and people, and the account still tells the whole gap', async () => {
+    realm({ grain: 5, army: 50, forces: { ...reign().forces, ming: [unit({ men: 100, supply: 8 })] } })
+    const told = await settle('settleGranary')
+    const { grain, army, people, forces } = reign()
+    expect({ grain, army, people, supply: forces.ming[0]!.supply }).toEqual({ grain: 0, army: 47, people: 58, supply: 5 })
+    ops().tellAccounts!(told)
+    expect(words(told)).toContain('净 <b>-77</b>')
+  })
+
+  test.each([
+    [120, 0, 120],
+    [200, 0, 198],
+    [5000, 0, 4982],
+    [5000, 7, 4999],
+    [200, 4, 199],
+    [130, 7, 130],
+  ])('of %i with %i raised granaries %i keep', async (grain, aocang, left) => {
+    realm({ grain, provinces: { 山东: province({ bld: { aocang } }) } })
+    await settle('spoilGrain')
+    expect(reign().grain).toBe(left)
+  })
+
+  test('reforms bring less in a harder reign, and nobody pays what he has not', async () => {
+    const brought: number[][] = []
+    for (const diff of ['easy', 'normal', 'hard'] as const) {
+      realm({ diff, treasury: 0, energy: 0 })
+      await enact('caoyun', 'yanzheng', 'xinjun', 'mubing')
+      await settle('bookYields')
+      brought.push([reign().grain - 100, reign().treasury])
+    }
+    expect(brought).toEqual([
+      [5, 2],
+      [4, 2],
+      [3, 1],
+    ])
+    reign().treasury = -30
+    await enact('xinjun')
+    await settle('bookYields')
+    expect(reign().treasury).toBe(-30)
+  })
+
+  test('the lecture never takes his last strength', async () => {
+    for (const [before, after] of [
+      [2, 2],
+      [3, 1],
+    ]) {
+      realm({ energy: before })
+      const { books } = await settle('bookYields')
+      expect([reign().energy, books.yields.join().includes('经筵')]).toEqual([after, after !== before])
+    }
+  })
+
+  test('a palace that the purse cannot feed grumbles', async () => {
+    realm({ neichu: 0, seaOpen: 3, policies: { huangzhuang: true, jinhua: true }, treasury: 4 }, { _seizeThisQ: 25 })
+    const told = await settle('fillPurse')
+    expect([reign().neichu, told.books.purse, words(told).includes('本季停支')]).toEqual([2 + 5 + 2 + 3 - 2, 12, true])
+    reign().neichu = 30
+    ops().tellPalaceCosts!(told)
+    expect(words(told)).toContain('（内帑 0→30）')
+  })
+})
+
+describe('the revenue ministry', () => {
+  const shown = (label: RegExp): number => Number(text().match(label)?.[1])
+  const button = (words: string) => buttons().find(({ textContent }) => textContent!.includes(words))!
+
+  test('the next report books the revenue and the pay that the screen showed', async () => {
+    await rule({ courtDone: true })
+    press('国库太仓')
+    const common = shown(/田赋厘金实收(\d+)/)
+    press('横征暴敛')
+    const revenue = shown(/田赋厘金实收(\d+)/)
+    const pay = shown(/军俸基干（.*?）(\d+)/)
+    expect(revenue).toBeGreaterThan(common * 1.3)
+    dismiss()
+    press('季末结算')
+    expect(text()).toContain(`太仓：岁入 ${revenue} − 军俸 ${pay}（`)
+  })
+
+  test('whoever changes the taxes too often is no longer believed', () => {
+    realm({ year: 1630, quarter: 1, authority: 70, wenguan: 70, people: 60, gentry: 60, energy: 50 }, { _taxHist: [(1627 * 4 + 1) as never] })
+    for (const key of ['tax1', 'tax2', 'tax1', 'tax2', 'tax1']) ops().treasuryAct!(key)
+    const { authority, wenguan, people, gentry, energy, provinces } = reign()
+    expect({ authority, wenguan, people, gentry, energy }).toEqual({ authority: 67, wenguan: 67, people: 61, gentry: 58, energy: 45 })
+    expect([provinces.福建!.unrest, reign().flags._taxHist?.length]).toEqual([36, 5])
+  })
+
+  test.each<[string, Partial<GameState>, Partial<GameState>]>([
+    ['jixiangAll', { neichu: 12.7 }, { neichu: 0.7, treasury: 112 }],
+    ['jixiang', { neichu: 10 }, { neichu: 0, treasury: 110 }],
+    ['kaojun', { neichu: 20, army: 50 }, { neichu: 5, army: 56 }],
+    ['xunlai', { neichu: 10, xungui: 98 }, { neichu: 0, xungui: 100 }],
+    ['napo', { neichu: 0 }, { neichu: 15, treasury: 85, people: 58 }],
+    ['huguan', {}, { grain: 160, treasury: 60 }],
+    ['juanmian', { gentry: 40 }, { gentry: 44, treasury: 80 }],
+    ['lizheng', { gentry: 20, authority: 80 }, { gentry: 55, treasury: 150, authority: 77 }],
+    ['lizheng', { gentry: 80, authority: 80 }, { gentry: 55, treasury: 118 }],
+    ['tiao|福建', {}, { grain: 76, people: 61 }],
+  ])('%s is done once, then refused', (key, before, after) => {
+    realm(before)
+    ops().treasuryAct!(key)
+    expect(reign()).toMatchObject(after)
+    const once = JSON.stringify({ ...reign(), savedAt: 0 })
+    ops().treasuryAct!(key)
+    expect(JSON.stringify({ ...reign(), savedAt: 0 })).toBe(once)
+  })
+
+  test('what cannot be paid changes nothing and says why', () => {
+    realm({ neichu: 0.9, treasury: 10, grain: 23, energy: 0, authority: 60, gentry: 20 })
+    const before = JSON.stringify(reign())
+    for (const key of ['jixiangAll', 'zhenzai', 'napo', 'juanmian', 'huguan', 'tiao|福建', 'tax0', 'clanCut', 'lizheng', 'queshui']) {
+      ops().treasuryAct!(key)
+      expect([key, notice().length > 4, JSON.stringify(reign()) === before]).toEqual([key, true, true])
+    }
+  })
+
+  test('the clan is cut three times, and then no more', () => {
+    realm({ treasury: 0, energy: 50 })
+    for (let i = 0; i < 4; i++) ops().treasuryAct!('clanCut')
+    expect([reign().treasury, reign().flags.clanCut, reign().energy]).toEqual([38, 3, 38])
+    expect(notice()).toContain('宗禄已裁至极限')
+  })
+
+  test('the estates go from order to order, also in a save that only knew yes', () => {
+    realm({ policies: { huangzhuang: true }, gentry: 50 })
+    const ways = [1, 2, 3].map(() => {
+      ops().treasuryAct!('hz')
+      return reign().policies.huangzhuang
+    })
+    expect([ways, reign().gentry]).toEqual([[0, 1, 2], 52])
+  })
+
+  test('its page tells what stands and what cannot be done now', () => {
+    realm({ year: 1637, treasury: 29, neichu: 7 }, { qingPeace: 1, payScale: 3, clanCut: 3 })
+    ops().openTreasury!()
+    expect(text()).toMatch(/军俸基干\+岁币（兵0万·宗禄2·加俸三成）/)
+    expect(text()).toContain('剿饷、练饷未停')
+    expect(text()).not.toContain('国用竭蹶') // no video can be watched here
+    const barred = ['宗禄已裁至极', '常赋正额', '内帑济饷', '湖广和籴'].map((words) => button(words).getAttribute('aria-disabled'))
+    expect(barred).toEqual(['true', 'true', 'true', 'true'])
+    press('内帑济饷')
+    expect(notice()).toBe('内帑不足 10 万两。')
+  })
+})

@@ -1,0 +1,63 @@
+// Who plays. `of`: the recordings that make one sound, `gain` in decibels, `up` in semitones, `cents` to set it right.
+// `ring`: how long a string or bell sounds on. `pan`: -1 left to 1 right. `far`: how much of the room one hears.
+
+export const INSTRUMENTS = {
+  // the long zither: recorded koto for the finger on the string, steel strings for what sings on
+  zheng: {
+    plays: 'plucked',
+    of: [
+      { program: 107, gain: -4 },
+      { program: 25, gain: 0 },
+    ],
+    ring: 4.5,
+    press: 14,
+    pan: -0.28,
+    far: 0.3,
+    gain: 16,
+  },
+  // the scholar's zither: low, dark, near
+  qin: { plays: 'plucked', of: [{ program: 24 }], ring: 7, oneString: true, press: 8, dark: 1400, pan: 0.12, far: 0.16, gain: 11.5 },
+  // its harmonics: a finger that only touches the string
+  fanyin: {
+    plays: 'plucked',
+    of: [
+      { program: 46, gain: 0 },
+      { program: 11, gain: -6 },
+    ],
+    ring: 4,
+    pan: 0.2,
+    far: 0.45,
+    gain: 25,
+  },
+  // hammered dulcimer
+  yangqin: { plays: 'plucked', of: [{ program: 15 }], ring: 2.5, pan: 0.38, far: 0.35, gain: 15 },
+  // the upright bamboo flute
+  xiao: { plays: 'blown', of: [{ program: 77 }], pan: 0.05, far: 0.42, gain: -21 },
+  // mouth organ
+  sheng: { plays: 'held', of: [{ program: 20 }], dark: 1800, pan: -0.4, far: 0.4, gain: 0 },
+  // bronze bells and chime stones of the court
+  zhong: {
+    plays: 'struck',
+    of: [
+      { program: 11, gain: 0 },
+      { program: 14, gain: -9 },
+    ],
+    ring: 5,
+    pan: -0.3,
+    far: 0.4,
+    gain: 0,
+  },
+  qing: {
+    plays: 'struck',
+    of: [
+      { program: 8, gain: 0 },
+      { program: 13, gain: -3 },
+    ],
+    ring: 2,
+    pan: 0.35,
+    far: 0.4,
+    gain: 0,
+  },
+  // the great drum
+  gu: { plays: 'struck', of: [{ program: 116 }], ring: 2, pan: 0, far: 0.25, gain: 23 },
+}

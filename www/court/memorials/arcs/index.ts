@@ -1,0 +1,90 @@
+import { stampNow } from '../../../core/calendar'
+import { guard } from '../../../core/guard'
+import { call, later } from '../../../core/ops'
+import type { Report } from '../../../core/report'
+import { holds } from '../../../core/saves/check'
+import { mark, number, record, register as registerOf } from '../../../core/saves/shapes'
+import { tip } from '../../../core/shell/notice'
+import { defaults, S } from '../../../core/state'
+import type { BuiltMemorial } from '../row'
+import { type ArcStage, type ArcState, move, northernMode, type StoryArc } from './arc'
+import { ARC_GB } from './lectures'
+import { ARC_LX } from './levy'
+import { ARC_HZ, ARC_KH } from './sea'
+import { ARC_JIN, ARC_JIN2 } from './smuggling'
+
+// Decisions that come back years later. Each story runs at most once in a reign.
+
+/** ticked and offered in this order */
+const ARCS: readonly StoryArc[] = [ARC_JIN, ARC_JIN2, ARC_LX, ARC_GB, ARC_KH, ARC_HZ]
+
+const asleep = (): boolean => !!S.dead || !northernMode()
+
+/** The settlement's part: a story begins or does what it does every quarter. */
+export function arcTick(report: Report): void {
+  if (asleep()) return
+  for (const arc of ARCS) guard(`arcTick ${arc.id}`, () => tickOne(arc, report))
+}
+function tickOne(arc: StoryArc, report: Report): void {
+  const state = S.arcs[arc.id]
+  if (state?.done) return
+  if (!state) {
+    if (arc.cond()) S.arcs[arc.id] = { step: 0, dueQ: stampNow() }
+  } else if (arc.tick?.(report)) state.done = 1
+}
+
+/** The memorials that are due; each is offered once a quarter, until it is answered. */
+export function arcCourtItems(): BuiltMemorial[] {
+  if (asleep()) return []
+  return ARCS.flatMap((arc) => guard(`arcCourt ${arc.id}`, () => dueOf(arc)) ?? [])
+}
+function dueOf(arc: StoryArc): BuiltMemorial[] {
+  const state = S.arcs[arc.id]
+  if (!state || state.done) return []
+  const stage = arc.steps[state.step]
+  if (!stage) state.done = 1
+  if (!stage || state.dueQ > stampNow() || state.shownQ === stampNow() || arc.still?.() === false) return []
+  state.shownQ = stampNow()
+  return [memorialOf(arc.id, state.step, stage)]
+}
+function memorialOf(arc: string, step: number, { id, from, title, text, answers }: ArcStage): BuiltMemorial {
+  const choices = answers.map(({ t, hint, dis }, i) => ({
+    t,
+    hint,
+    act: call('answerArc', arc, step, i),
+    ...(dis && { dis: call('whyNotArc', arc, step, i) }),
+  }))
+  return { id, from, title, text: typeof text === 'function' ? text() : text, choices }
+}
+
+const answerOf = (arc: string, step: number, i: number) => ARCS.find(({ id }) => id === arc)?.steps[step]?.answers[i]
+
+function answerArc(arc: string, step: number, i: number): void {
+  const state = S.arcs[arc]
+  const answer = answerOf(arc, step, i)
+  if (!answer || !state || state.done || state.step !== step) return
+  const { change, also, next, log, said, ms } = answer.take(state)
+  move(change)
+  also?.()
+  if (next) Object.assign(state, { step: next.step, dueQ: stampNow() + next.after })
+  else state.done = 1
+  S.log.push(log)
+  tip(said, ms)
+}
+const whyNotArc = (arc: string, step: number, i: number): string => answerOf(arc, step, i)?.dis?.() ?? ''
+
+later({ answerArc, whyNotArc })
+defaults(() => ({ arcs: {} }))
+holds({ arcs: registerOf(record<ArcState>({ step: 0, dueQ: 0 }, { shownQ: number, done: mark, count: number })) })
+
+declare module '../../../core/ops' {
+  interface Coming {
+    answerArc: (arc: string, step: number, answer: number) => void
+    whyNotArc: (arc: string, step: number, answer: number) => string
+  }
+}
+declare module '../../../core/state' {
+  interface GameState {
+    arcs: Record<string, ArcState>
+  }
+}

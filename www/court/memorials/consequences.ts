@@ -1,0 +1,120 @@
+import { _q4, _q4Now, type QuarterNumber, type QuarterStamp, stampNow } from '../../core/calendar'
+import { applyEffect, effectWithoutEnergy, fxText, moveHearts, moveLoyalty } from '../../core/effects'
+import { guard } from '../../core/guard'
+import { ops, run } from '../../core/ops'
+import { chance } from '../../core/random'
+import type { Bureau } from '../../core/reign/record'
+import { defaults, gain, loss, S } from '../../core/state'
+import { _liubuOfficer } from '../../officials/offices/ministries'
+import { courtEnergyPlan, type Mode } from './energy'
+import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
+import type { Recommendation } from './recommendation'
+import type { CourtAnswer, CourtMemorial } from './row'
+
+// What a decided memorial changes, and the records that later quarters read.
+
+export interface Outcome {
+  /** what was really changed */
+  changes: string
+  notes: string[]
+}
+
+/** `say` tells him the outcome; what an answer's own deed has to say comes after it. */
+export function carryOut(memorial: CourtMemorial, answer: CourtAnswer, draft: Recommendation | null, say: (outcome: Outcome) => void): void {
+  const mode: Mode = draft ? 'piaoyi' : 'own'
+  const order: Order = { memorial, answer, effect: effectWithoutEnergy(answer.effect), notes: [] }
+  const { cost, gain: regained, net } = courtEnergyPlan(mode, answer.effect)
+  saveOnWorks(order)
+  leakToGraft(order)
+  if (answer.effect) obstruct(order)
+  if (draft) followDraft(order, draft)
+
+  const applied = applyEffect(order.effect)
+  if (draft) faceForTheCabinet(draft, order.notes)
+  S.energy += regained - cost
+  if (answer._qiqin) shelveAgain(order.notes)
+  if (memorial.id === 'artillery' && answer === memorial.choices[0]) {
+    S.flags.xiguangOk = true
+    order.notes.push('西炮已购，可赴【新政·神机】研制红衣大炮，部费减半。')
+  }
+  say({ changes: fxText({ ...applied, energy: net }), notes: order.notes })
+
+  guard('memorial fn', () => {
+    if ('fn' in answer) answer.fn?.(S)
+    if ('act' in answer && answer.act) run(answer.act)
+  })
+  if (S.nmMode && (answer.nm || memorial.once)) ops.nmApplyChoice?.(answer.nm ?? {}, memorial)
+  settle(memorial, answer)
+  moveHearts(answer)
+  holdMinistryToIt(order)
+  movePolicy(memorial, answer)
+  remember(order)
+}
+
+/** Its head is heard, and his party with him. */
+function faceForTheCabinet({ fac }: Recommendation, notes: string[]): void {
+  gain(S, 'wenguan', 2)
+  notes.unshift('文官+2')
+  if (fac) moveHearts({ loy: { faction: fac, delta: 2 } })
+}
+
+function settle(memorial: CourtMemorial, answer: CourtAnswer): void {
+  const flags = S.flags as Record<string, unknown>
+  if (answer.flag) flags[answer.flag] = 1
+  const forGood = memorial.once || answer.flag || Object.keys(answer.effect ?? {}).some((key) => key.startsWith('flag_'))
+  if (memorial.id && forGood) flags[`done_${memorial.id}`] = 1
+}
+
+/** Who shelves every quarrel is taken for one who cannot decide. */
+function shelveAgain(notes: string[]): void {
+  const { _qqQ, _qqN = 0 } = S.flags
+  S.flags._qqN = _qqQ && _q4Now() - _q4(_qqQ) <= 3 ? _qqN + 1 : 1
+  S.flags._qqQ = _q4Now()
+  if (S.flags._qqN < 2) return
+  loss(S, 'wenguan', 2)
+  loss(S, 'authority', 1)
+  gain(S, 'partyHeat', 2)
+  notes.push('连年寝搁，两造皆谓陛下寡断——台谏啧有烦言，政令渐不行于部院（文官-2、皇威-1、烈度+2）。')
+}
+
+function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnswer): void {
+  const board = '_bu' in memorial ? (memorial._bu as Bureau) : undefined
+  if (!board || !(_ext || _urge || _soothe)) return
+  const policy = S.minPol?.[board] as { left?: number } | undefined
+  const minister = _liubuOfficer(board)
+  if (policy && _ext) policy.left = (policy.left ?? 0) + 1
+  if (policy && _urge) policy.left = Math.max(0, (policy.left ?? 0) - 1)
+  if (minister && _urge) moveLoyalty(minister, -3)
+  if (minister && _soothe) moveLoyalty(minister, 3)
+}
+
+// ---- what later quarters read
+
+function remember({ memorial, answer, effect }: Order): void {
+  const { title, from } = memorial
+  const [first = ''] = Object.keys(effect)
+  S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: first }].slice(-16)
+  const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
+  if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title, neg: hurt }].slice(-6)
+  if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]
+  S.log.push(`${title}：${answer.t}`)
+}
+
+defaults(() => ({ policyTrack: [] }))
+declare module '../../core/state' {
+  interface GameState {
+    /** what was decided lately: the settlement tells how it fared */
+    policyTrack: { q: QuarterStamp; from: string; title: string; t: string; k: string }[]
+  }
+  interface Flags {
+    /** decisions whose cost is still to be felt */
+    _houzhang: { q: QuarterNumber; title: string; neg: 'people' | 'wenguan' | 'gentry' }[]
+    /** memorials that the next court must bring */
+    chains: string[]
+    /** the last shelving of a quarrel, and how many in a row */
+    _qqQ: QuarterNumber
+    _qqN: number
+    /** western guns have been bought: their research costs half the silver */
+    xiguangOk: true
+  }
+}

@@ -1,0 +1,170 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { daipiHolder } from '../../core/desk/energy'
+import { moveLoyalty } from '../../core/effects'
+import { log } from '../../core/guard'
+import { clamp } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import { afterVideo } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
+import { closeModal } from '../../core/shell/windows'
+import { gain, loss, reigning, S } from '../../core/state'
+import { carryOut, type Outcome } from './consequences'
+import type { Recommendation } from './recommendation'
+import { whyNotAnswer } from './refusals'
+import type { CourtAnswer, CourtMemorial } from './row'
+import { court, current, passOn, type Receipt, rise, toCome } from './session'
+
+// The ways of deciding the memorial that lies open. Each first asks whether it can be done at all.
+
+export const FAREWELL = '退朝。诸臣叩退，陛下揉了揉眉心。'
+
+/** approved as drafted, decided with his own brush, by word of mouth, through a eunuch's hand */
+export type Way = 'approve' | 'own' | 'kouyu' | 'daipi'
+
+/** What a way costs and brings by itself, and what is said of it. */
+const WAYS: Readonly<Record<Way, (memorial: CourtMemorial) => string>> = {
+  approve: () => '',
+  own: () => '',
+  kouyu: byWordOfMouth,
+  daipi: throughEunuch,
+}
+
+export function courtResolve(answer: CourtAnswer, way: Way, draft: Recommendation | null): void {
+  const memorial = current()
+  if (!memorial) return
+  const refused = whyNotAnswer(answer, way === 'own' || way === 'kouyu' ? way : 'piaoyi')
+  if (refused) return tip(refused)
+  ops.sfx?.('yinzhang', 0.4)
+  const decide = (): void => resolve(memorial, answer, way, draft)
+  if (answer.ad) afterVideo(answer.ad, { slot: '钦定大狱 · 诛其十族', unwatched: '广告未观毕——此狱不开。' }, decide)
+  else decide()
+}
+
+function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: Recommendation | null): void {
+  const reign = S
+  closeModal()
+  passOn()
+  const left = toCome()
+  try {
+    const said = WAYS[way](memorial)
+    carryOut(memorial, answer, draft, ({ changes, notes }) => {
+      const outcome = { changes, notes: said ? [...notes, said] : notes }
+      if (draft) tip(`朱批「${answer.t}」——${told(outcome)}${left ? '' : `<br>${FAREWELL}`}`, 4200)
+      else court.receipt = receiptOf(memorial, answer, outcome, left)
+    })
+    if (way === 'kouyu') loss(S, 'wenguan', 2)
+  } catch (error) {
+    log('courtResolve', error)
+    tip('此折文书舛错，着留中——另览下一折。')
+  }
+  if (!reigning() || S !== reign) return // the answer ended this reign, or began another
+  if (S.dead) court.receipt = null // nobody reads on
+  goOnOrHome()
+}
+const told = ({ changes, notes }: Outcome): string => [changes, ...notes].join(' · ')
+
+/** The next memorial comes by itself once nothing else is open; after the last one the court has been held. */
+function goOnOrHome(): void {
+  const over = !toCome() || !!S.dead
+  if (over) rise()
+  clamp()
+  if (over) ops.showMain?.()
+  else ops.save?.()
+}
+
+// ---- what the ways do by themselves
+
+function byWordOfMouth({ title }: CourtMemorial): string {
+  const before = S.flags._kouyuQ === stampNow() ? (S.flags._kouyuN ?? 0) : 0
+  S.flags._kouyuQ = stampNow()
+  S.flags._kouyuN = before + 1
+  gain(S, 'authority', 2)
+  loss(S, 'wenguan', 2)
+  S.log.push(`${title}：口谕径断（不付阁议）`)
+  if (before < 2) return '口谕既下，中旨径行——群臣屏息，皇威+2；廷臣观感-2。'
+  gain(S, 'partyHeat', 2)
+  loss(S, 'intel', 1)
+  return '中旨频出，不经票拟——台谏缄口不敢言，朝野侧目：言路渐塞，朋党之议暗炽（党争+2、耳目-1）。'
+}
+function throughEunuch(): string {
+  const holder = daipiHolder()
+  gain(S, 'eunuch', 1)
+  loss(S, 'wenguan', 1)
+  gain(S, 'energy', 3)
+  if (holder) moveLoyalty(holder, 1)
+  return holder ? `司礼监代批——${holder.name}代阅奏章，圣躬稍暇。` : ''
+}
+
+// ---- not deciding
+
+const HELD_BACK = '此疏留中不发。台谏交章："奏章留中，壅蔽之渐也。"'
+const HELD_BACK_URGENT = '加急之疏亦留中——外间已有流言："宫里不批票。"'
+
+export function courtLiuzhong(): void {
+  const memorial = current()
+  if (!memorial) return
+  loss(S, 'authority', 1)
+  loss(S, 'wenguan', 2)
+  if (memorial.urgent) loss(S, 'people', 2)
+  setAside(memorial, memorial.urgent ? HELD_BACK_URGENT : HELD_BACK)
+}
+
+const PATIENCE = 3
+/** Escape, right click and back key: he waves it away. Three in a quarter are noticed. */
+export function waveAway(): void {
+  const memorial = current()
+  if (!memorial) return closeModal()
+  const before = S.flags._lzQQ === stampNow() ? (S.flags._lzN ?? 0) : 0
+  S.flags._lzQQ = stampNow()
+  S.flags._lzN = before + 1
+  if (before + 1 !== PATIENCE) return setAside(memorial, '此疏权且搁置——内侍呈上三折。')
+  loss(S, 'wenguan', 1)
+  loss(S, 'authority', 1)
+  setAside(memorial, '一季留中三疏——部院之事悬而不决，六科交章「政出无门」。文官−1、皇威−1。朱批之重，在及时决断。')
+}
+
+function setAside({ title }: CourtMemorial, said: string): void {
+  closeModal()
+  passOn()
+  S.log.push(`${title}：留中不发`)
+  tip(`${said}${toCome() ? '' : `<br>${FAREWELL}`}`, 4400)
+  goOnOrHome()
+}
+
+/** One that cannot even be shown must not hold up the court. */
+export function passOver(): void {
+  passOn()
+  tip('此疏仪程有滞，暂且翻过。', 2400)
+  goOnOrHome()
+}
+
+// ---- the receipt of what he wrote himself
+
+const ECHOES = [
+  '司礼监批红已讫，内阁票拟归档，六科给事中抄出施行——不日自有回奏。',
+  '旨意出了乾清门，顺天府连夜誊黄，各衙门一体遵行。',
+  '通政司以塘报飞驰传谕四方，沿途驿马星火接力。',
+  '承办官员已领旨谢恩，称「敢不竭蹶以报」——成效如何，下季季报可见分晓。',
+  '科道留档存照：此旨一下，天下观望——办得好是圣明，办砸了，言官的折子就在路上了。',
+]
+function receiptOf({ from, title }: CourtMemorial, { t }: CourtAnswer, outcome: Outcome, left: number): Receipt {
+  const echo = ECHOES[(S.year * 4 + S.quarter + S.courtSnap!.idx - 1) % ECHOES.length]!
+  return { from, title, left, order: `朱批「<b>${t}</b>」，着${from}即行遵办。`, echo, effect: `施行之效：${told(outcome)}` }
+}
+export function readOn(): void {
+  const last = !court.receipt?.left
+  court.receipt = null
+  closeModal()
+  if (last) tip(FAREWELL)
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter in which oral decrees were counted, and their number */
+    _kouyuQ: QuarterStamp
+    _kouyuN: number
+    /** the same for memorials waved away */
+    _lzQQ: QuarterStamp
+    _lzN: number
+  }
+}

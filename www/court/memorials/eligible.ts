@@ -1,0 +1,82 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { chance } from '../../core/random'
+import { S } from '../../core/state'
+import { placeHeld } from './held'
+import { marked } from './marks'
+import type { CourtMemorial, MemorialRow } from './row'
+import { ongoingTopic, solvedTopic } from './settled'
+import { bodyOf } from './topics'
+
+// Which rows of the pool a court may draw now.
+
+/** A gate that fails is a closed gate. */
+export function gateOpen(row: MemorialRow): boolean {
+  if (row.place && !placeHeld(row.place)) return false
+  try {
+    return row.if?.(S) ?? true
+  } catch {
+    return false
+  }
+}
+
+/** Whether it speaks of a dead or jailed official. A name of two characters may stand by chance in a text, so it counts in titles only. */
+export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
+  const names = S.officials.filter((o) => o.name && (o.dead || o.jailed)).map((o) => o.name)
+  return (memorial) => {
+    const words = `${memorial.title}|${memorial.from}|${bodyOf(memorial)}`
+    return names.some((name) => (name.length > 2 ? words : memorial.title).includes(name))
+  }
+}
+
+const settledForGood = (row: MemorialRow): boolean => marked(`done_${row.id}`)
+
+/** On the stamp of year and quarter, 16 is the first quarter of the second year on. */
+function coolOk(row: MemorialRow): boolean {
+  const drawn = S.memCool[row.title]
+  return drawn === undefined || stampNow() - drawn >= rest(row.id)
+}
+function rest(id = ''): number {
+  if (!['canal', 'drought', 'canal2', 'drought2'].includes(id)) return 16
+  return marked('canalDone', 'droughtDone') ? 16 : 12
+}
+
+// ---- arrears of pay
+
+const ABOUT_PAY = /饷|鼓噪/
+function payTest(): (row: MemorialRow) => boolean {
+  const units = S.forces.ming
+  const supply = units.length ? units.reduce((sum, unit) => sum + (unit.supply ?? 50), 0) / units.length : 50
+  const met = S.flags.forcePayQ === stampNow() || (S.army >= 58 && S.treasury >= 100) || (S.treasury >= 150 && supply >= 50)
+  const strong = S.treasury >= 200 && supply >= 55
+  return (row) => !met || !ABOUT_PAY.test(row.title + row.id) || (!strong && !chance(0.78))
+}
+
+// ---- rows with a mind of their own
+
+const RARE: Readonly<Record<string, () => boolean>> = {
+  canal: () => marked('canalDone') && chance(0.85),
+  drought: () => marked('droughtDone') && (S.shaanxi < 1 || chance(0.9)),
+  drought2: () => marked('droughtDone') && S.shaanxi < 0.5 && chance(0.7),
+  marshal: () => marked('sun', 'yuan'),
+}
+
+/** The tests for one court; `strict` asks everything, `timely` only what must hold even when next to nothing is left. */
+export function eligibility(): Readonly<Record<'strict' | 'timely', (row: MemorialRow) => boolean>> {
+  const settled = solvedTopic()
+  const dead = _memRefsDead()
+  const paid = payTest()
+  const open = (row: MemorialRow): boolean =>
+    row.choices.length > 0 && !settledForGood(row) && gateOpen(row) && !settled(row) && !ongoingTopic(row) && !dead(row)
+  const over = (id = ''): boolean => (id === 'marshal' && RARE.marshal!()) || (id === 'drought' && marked('droughtDone') && S.shaanxi < 1)
+  return {
+    strict: (row) => open(row) && coolOk(row) && !RARE[row.id ?? '']?.() && paid(row),
+    timely: (row) => open(row) && !over(row.id),
+  }
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter in which the whole army was paid */
+    forcePayQ: QuarterStamp
+  }
+}

@@ -1,0 +1,23 @@
+import { ops } from '../../core/ops'
+import { isHeld } from '../../core/reign/lands'
+import { S } from '../../core/state'
+
+/** The garrison towns of the north stand and fall with the province behind them. */
+const BEHIND: Readonly<Record<string, string>> = {
+  辽东: '京师(北直隶)',
+  蓟镇: '京师(北直隶)',
+  宣府: '京师(北直隶)',
+  大同: '山西',
+  延绥: '陕西',
+  宁夏: '陕西',
+  甘肃: '陕西',
+  固原: '陕西',
+}
+
+/** A province, a prefecture or a garrison town of which the court can still decide anything. */
+export function placeHeld(place: string): boolean {
+  const holder = S.fuOwn?.[place]
+  if (holder) return holder === 'ming'
+  const province = BEHIND[place] ?? ops.FU_META?.[place]?.parent ?? place
+  return isHeld(S.provinces[province])
+}

@@ -1,0 +1,62 @@
+import './beside'
+import './court.css'
+import { later, register } from '../../core/ops'
+import { whenFree } from '../../core/shell/questions'
+import { defaults } from '../../core/state'
+import { arcTick } from './arcs'
+import { courtLiuzhong, readOn as courtReadOn } from './deciding'
+import { courtEnergyPlan } from './energy'
+import { openCourt } from './opening'
+import { FIRST_COURT, JIANYAN, MEMORIALS, NM_SKIP, URGENTS } from './pool'
+import { courtFullRest, courtNap } from './rests'
+import type { MemorialRow } from './row'
+import { courtAnswer, courtApprove, nextMemorial, showRedOptions } from './screens'
+import { courtOpen } from './session'
+import { advance, goWhereHePromised } from './sitting'
+
+// The memorial court: once a quarter the emperor reads what the offices send, and decides each.
+
+whenFree(advance)
+whenFree(goWhereHePromised)
+
+later({ openCourt })
+const operations = {
+  openCourt,
+  courtOpen,
+  nextMemorial,
+  showRedOptions,
+  courtApprove,
+  courtAnswer,
+  courtLiuzhong,
+  courtReadOn,
+  courtNap,
+  courtFullRest,
+  courtEnergyPlan,
+  arcTick,
+  MEMORIALS,
+  FIRST_COURT,
+  URGENTS,
+  JIANYAN,
+  NM_SKIP,
+}
+register(operations)
+
+defaults(() => ({ usedMem: [], usedUrg: [] }))
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+  interface Coming {
+    /** the southern scenario's tables: its first court by regime, its pool, its dispatches */
+    NM_FIRST_COURT: Readonly<Record<string, readonly MemorialRow[]>>
+    NM_MEMORIALS: readonly MemorialRow[]
+    NM_URGENTS: readonly MemorialRow[]
+  }
+}
+declare module '../../core/state' {
+  interface GameState {
+    /** titles drawn so far: of the pool, and of the urgent reports in the present round */
+    usedMem: string[]
+    usedUrg: string[]
+  }
+}

@@ -1,0 +1,151 @@
+import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { call, later, ops } from '../../../core/ops'
+import { chance, pick } from '../../../core/random'
+import { tip } from '../../../core/shell/notice'
+import { S } from '../../../core/state'
+import type { ProvinceRecord } from '../../../realm/provinces/province'
+import { _noDup, type Draft, insert } from '../draft'
+import { marked } from '../marks'
+import type { BuiltChoice, BuiltMemorial } from '../row'
+import { BURN_THE_GRASS, FORETOLD, NEWS, type News, OPEN_THE_SEA } from './gazette-texts'
+import { _shizaiOf } from './history'
+import { inTurn } from './wordings'
+
+// The gazette: one piece of the realm's news, or once in a while a chance that will pass.
+
+const inTheSouth = (): boolean => !!(S.nanming || S.nmMode)
+
+/** Plain news may be left out; a chance is always told, and told once. */
+export function layGazette(draft: Draft): void {
+  const gazette = buildDibao()
+  const passing = gazette.id === BURNING || gazette.id === OPENING
+  if (!(passing || chance(0.55)) || !_noDup(draft, gazette)) return
+  insert(draft, gazette, 0)
+  if (gazette.id === BURNING) S.flags._burnTipYear = S.year
+  if (gazette.id === OPENING) S.flags._kaihaiTip = 1
+}
+const BURNING = 'dibao_shaohuang'
+const OPENING = 'dibao_kaihai'
+
+export const buildDibao = (): BuiltMemorial => burnTheGrass() ?? openTheSea() ?? news()
+
+// ---- the two chances
+
+function burnTheGrass(): BuiltMemorial | null {
+  if (!ops.shaoHuang || S.quarter !== 3 || inTheSouth() || marked('jianzhouFallen')) return null
+  if (S.flags.shaoHuangYear === S.year || S.flags._burnTipYear === S.year) return null
+  return {
+    id: BURNING,
+    from: '兵部 · 秋防题本',
+    title: '秋防在即 · 议烧荒',
+    text: BURN_THE_GRASS,
+    choices: [
+      {
+        t: '准奏——即遣轻骑出塞烧荒',
+        hint: '即行：精力−3 · 粮−4 → 焚敌草场，今秋北骑无牧（批红即办，不必再走军务）',
+        act: call('orderBurning'),
+        dis: call('whyNoBurning'),
+      },
+      { t: '今秋且罢', hint: '不烧则北骑草足马肥，秋高入犯之患不缓' },
+    ],
+  }
+}
+/** The burning refuses by itself too late: the memorial would be booked as granted. */
+function whyNoBurning(): string {
+  if (S.flags.shaoHuangYear === S.year) return '今秋已烧过一回——塞外百里尽赤，无可再烧（军务页亦同此闸）'
+  if (S.energy < 3) return '精力不足三分，点不齐这支轻骑——歇息后再议。'
+  return S.grain < 4 ? '漕粮不足四万石，轻骑无粮出塞。' : ''
+}
+function orderBurning(): void {
+  S.flags._burnTipYear = S.year
+  ops.shaoHuang?.(true)
+}
+
+function openTheSea(): BuiltMemorial | null {
+  const ripe = S.seaOpen < 2 && S.year >= 1632 && S.foreign >= 42 && S.wenguan >= 52 && S.authority >= 55
+  if (!ops.showTrade || !ripe || inTheSouth() || S.flags._kaihaiTip) return null
+  return {
+    id: OPENING,
+    from: '市舶提举司',
+    title: '开海之机已熟',
+    text: OPEN_THE_SEA,
+    choices: [
+      { t: '准——退朝后赴市舶司议开海', hint: '退朝后径赴【市舶】', act: call('promiseTradeOffice') },
+      { t: '海禁祖制，不可轻更', hint: '祖训片板不许下海——然白银亦不入矣' },
+    ],
+  }
+}
+function promiseTradeOffice(): void {
+  S.flags._gotoPanel = 'trade'
+  tip('已记下——退朝后即赴市舶司。', 2400)
+}
+
+// ---- the news
+
+function news(): BuiltMemorial {
+  const [kind, places] = pick(newsNow())
+  const [report, counsel] = inTurn(NEWS[kind])
+  const annals = !inTheSouth() && _shizaiOf(S.year)
+  const text = `${report(places)}\n（${counsel}——${FORETOLD}。）${annals ? `\n<small>【史载】${annals}</small>` : ''}`
+  return { id: `dibao_${kind}`, from: '通政使司 · 邸报', title: '邸报风闻', text, choices: ANSWERS }
+}
+const ANSWERS: readonly BuiltChoice[] = [
+  { t: '知道了，着有司留心', hint: '预警记于档，临事再区处' },
+  { t: '着厂卫确探再报', hint: '耳目-1 · 民心+1——朝廷勤政，视听不蔽', effect: { intel: -1, people: 1 } },
+  {
+    t: '加急塘报 · 看广告',
+    hint: '广告之间塘报星夜入京——入塞之意-3%、耳目+2，边事得先机',
+    ad: 'watchAdExpress',
+    effect: { enemyRate: -0.03, intel: 2 },
+    act: call('expressCame'),
+    dis: call('whyNoExpress'),
+  },
+]
+const whyNoExpress = (): string => (S.flags.expressAdAt === stampNow() ? '本季加急塘报已观过了。' : '')
+function expressCame(): void {
+  S.flags.expressAdAt = stampNow()
+  S.flags.expressK = 1
+  tip('加急塘报星夜入京——边镇得备，敌情尽知：入塞之意 -3%、厂卫耳目 +2。', 4200)
+}
+
+function newsNow(): [News, string][] {
+  const own = Object.entries(S.provinces).filter(([, province]) => !province._dominion)
+  const named = (is: (province: ProvinceRecord) => boolean): string[] => own.filter(([, province]) => is(province)).map(([name]) => name)
+  const restless = named((p) => !p.lostTo && !p.lostAtStart && p.unrest >= 62)
+  const stricken = named((p) => !p.lostTo && (!!p.disaster || p.morale < 40))
+  const lost = named((p) => !!p.lostTo)
+  const northward = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
+
+  const told: [News, string][] = []
+  if (!marked('jianzhouFallen') && !inTheSouth() && !northward && S.enemyRate >= 0.5) told.push(['raid', ''])
+  if (restless.length) told.push(['bandit', restless.slice(0, 2).join('、')])
+  if (stricken.length) told.push(['dis', stricken[0]!])
+  if (lost.length) told.push(['lost', lost.join('、')])
+  return told.length ? told : [['calm', '']]
+}
+
+later({ whyNoBurning, orderBurning, promiseTradeOffice, whyNoExpress, expressCame })
+
+declare module '../../../core/ops' {
+  interface Coming {
+    whyNoBurning: () => string
+    orderBurning: () => void
+    promiseTradeOffice: () => void
+    whyNoExpress: () => string
+    expressCame: () => void
+    /** burns the grass beyond the wall; `quiet` opens no screen */
+    shaoHuang: (quiet?: boolean) => void
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    shaoHuangYear: number
+    /** the year in which the burning was proposed */
+    _burnTipYear: number
+    /** opening the sea has been proposed once */
+    _kaihaiTip: 1
+    /** the quarter in which an express came, and that the next raid finds the frontier warned */
+    expressAdAt: QuarterStamp
+    expressK: 1
+  }
+}

@@ -1,0 +1,80 @@
+import { stampNow } from '../../../core/calendar'
+import { call, later } from '../../../core/ops'
+import { chance } from '../../../core/random'
+import { gain, S } from '../../../core/state'
+import type { BuiltMemorial } from '../row'
+import { inTurn } from './wordings'
+
+// The censors ask why a stricken province has not been relieved.
+
+const CHARGES: readonly ((province: string) => string)[] = [
+  (province) =>
+    `户科给事中劾：${province}报灾已四十日，京仓未出一粒，赈使未出一门。彼处有司犹报「秋成可望」，只因报了灾，考成便不好看。天降其半，人成其半，言官谓之人祸。他日遗民问起那四十日，陛下何以答之？`,
+  (province) =>
+    `科臣劾：${province}灾疏到京之日，墨还未干；臣昨往查阅，疏上积尘，可以写字。粟未发，使未遣，地方讳灾如讳盗。台垣皆言：这一场不是天灾。陛下将以何言，慰彼未死之民？`,
+  (province) =>
+    `科臣劾：臣过户部，问${province}赈粮何在，吏答在议；问议在何处，答在灾疏上；问灾疏何在，指臣身后一架。报灾至今三旬，不发粟，不遣官，抚按且匿其死者之数。人祸至此，何以见彼遗黎？`,
+]
+
+export function buildDisasterImpeach(): BuiltMemorial | null {
+  const neglected = Object.entries(S.provinces).filter(
+    ([name, p]) => !p._dominion && !p.lostTo && !!p.disaster && p.unrest < 70 && !relieved().includes(name),
+  )
+  if (!neglected.length || chance(0.35)) return null
+  const [province] = neglected.find(([, { disasterLv }]) => disasterLv === '严重') ?? neglected[0]!
+  return {
+    id: `impeach_${province}`,
+    from: '都察院 · 言官劾奏',
+    title: '劾赈灾不力疏',
+    text: inTurn(CHARGES)(province),
+    choices: [
+      {
+        t: '即发帑粟，遣使驰赈',
+        hint: '国库-12、民心+3——知阙即补，犹未为晚',
+        effect: { treasury: -12, people: 3 },
+        act: call('relieveAtLast', province),
+      },
+      {
+        t: '切责抚按，着自行赈抚',
+        hint: `不费帑——${province}灾氛+6，文官-2`,
+        effect: { wenguan: -2 },
+        act: call('neglectProvince', province, 6),
+      },
+      {
+        t: '恶其直声，廷杖逐之',
+        hint: `皇威-4、文官-6——杖得下言官之口，杖不下${province}之灾`,
+        effect: { authority: -4, wenguan: -6 },
+        act: call('neglectProvince', province, 4),
+      },
+    ],
+  }
+}
+
+const listKey = (): `relieved_${number}` => `relieved_${stampNow()}`
+const relieved = (): string[] => S.flags[listKey()] ?? []
+
+function relieveAtLast(name: string): void {
+  const province = S.provinces[name]
+  if (!province) return
+  gain(province, 'morale', 6, 95)
+  province.unrest = Math.max(5, province.unrest - 5)
+  if (province.disasterLv === '严重') province.disasterLv = '较轻'
+  else {
+    delete province.disaster
+    delete province.disasterLv
+  }
+  S.flags[listKey()] = [...new Set([...relieved(), name])]
+}
+
+later({ relieveAtLast })
+declare module '../../../core/ops' {
+  interface Coming {
+    relieveAtLast: (province: string) => void
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    /** provinces relieved in that quarter, by whatever way */
+    [relieved: `relieved_${number}`]: string[]
+  }
+}

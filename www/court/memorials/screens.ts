@@ -1,0 +1,164 @@
+import { eraTextYear } from '../../core/calendar'
+import { daipiHolder } from '../../core/desk/energy'
+import { html, type Markup, on, paragraphs, rich } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { shuffle } from '../../core/random'
+import { shownAnswer } from '../../core/shell/decision'
+import { illuOfTag, sfxOfTag } from '../../core/shell/decision-signs'
+import { illuBanner } from '../../core/shell/pictures'
+import { closeModal, modal, type Sheet, windowsOpened } from '../../core/shell/windows'
+import { S } from '../../core/state'
+import { courtResolve, readOn, type Way, waveAway } from './deciding'
+import { fxWithCourtEnergy } from './energy'
+import { piaoyi, type Recommendation } from './recommendation'
+import { opinionLock, whyNotAnswer } from './refusals'
+import { shownRests } from './rests'
+import type { CourtAnswer, CourtMemorial, MemorialRow } from './row'
+import { court, current, leaveCourt } from './session'
+import { speakerOf } from './speaker'
+import { bodyOf } from './topics'
+
+// The court's window: the look of a decision, but only shown. What lies before the emperor is kept by the session.
+
+/** `page` tells one page of a memorial from the next, so that each opens at its top. */
+function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 'refresh' | 'count' | 'acts'> & { body: Markup }): void {
+  const { from, title, urgent } = memorial
+  const tag = (memorial.tag ?? (urgent ? '⚡ 加急奏报' : usualTag())) + (page === 'own' ? ' · 亲裁' : '')
+  const scene = court.fresh ? 'dachao' : illuOfTag(tag, title)
+  const opened = windowsOpened()
+  modal({
+    ...sheet,
+    kind: 'court',
+    owner: `${S.courtSnap?.idx} ${page}`,
+    title: tag,
+    label: title,
+    look: urgent ? 'memorial court urgent' : 'memorial court',
+    fresh: true,
+    unmarked: true,
+    dismiss: waveAway,
+    speaker: speakerOf(memorial),
+    body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>${paragraphs(bodyOf(memorial))}${sheet.body}`,
+  })
+  if (windowsOpened() > opened && page === 'draft') sfxOfTag(tag, title)
+}
+function usualTag(): string {
+  const regime = S.nmMode ? (ops.NM_REGIMES?.[S.nmRegime ?? ''] as { name?: string } | undefined) : undefined
+  return `${regime?.name ?? '崇祯'}奏疏`
+}
+
+// ---- the memorial with the cabinet's draft
+
+const HINTS = {
+  approve: '依内阁票拟，照准即可（选项耗精与批阅耗精不叠扣）。文官+2，圣眷在彼',
+  own: '不照内阁的意思，御笔亲裁——另选方案。乾纲独断，折子翻到底',
+  kouyu: '不与众议，径下中旨——皇威+2，廷臣观感-2；连连用之，言路闭塞、党争暗炽（一季再发则群臣侧目）',
+  liuzhong: '皇威-1：事不决，则谤不生？——抑或壅滞之渐',
+}
+
+export function nextMemorial(): void {
+  const memorial = current()
+  if (!memorial) return
+  court.page = 'draft'
+  const draft = draftOf(memorial)
+  const { answer, who } = draft
+  const refused = whyNotAnswer(answer, 'piaoyi')
+  const eunuch = daipiHolder()
+  const delegated = `秉笔${eunuch?.name}代为批红——照内阁票拟行，圣躬稍暇（精力+3）；内臣分劳，权势渐重（宦官+1、文官-1）`
+  lay(memorial, 'draft', {
+    count: counter(),
+    back: goToDesk,
+    refresh: nextMemorial,
+    body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(answer.t)}」</blockquote>`,
+    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fxWithCourtEnergy(answer.effect, 'piaoyi'), hint: HINTS.approve }, refused, 'drafted')}
+      ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: HINTS.own })}
+      ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', hint: HINTS.kouyu }, whyNotAnswer(answer, 'kouyu'))}
+      ${shownAnswer(on('courtLiuzhong'), { t: '留中不发', hint: HINTS.liuzhong })}
+      ${eunuch && shownAnswer(on('courtApprove', 'daipi'), { t: '交司礼监代批', hint: delegated }, refused)}
+      ${shownRests()}`,
+  })
+}
+
+/** The cabinet drafts once. It thinks again only when its draft can no longer be carried out. */
+function draftOf(memorial: CourtMemorial): Recommendation {
+  if (!court.draft || whyNotAnswer(court.draft.answer, 'piaoyi')) court.draft = piaoyi(memorial)
+  return court.draft
+}
+export function courtApprove(way: Exclude<Way, 'own'>): void {
+  if (court.draft) courtResolve(court.draft.answer, way, court.draft)
+}
+
+function counter(): Markup {
+  const { idx, items } = S.courtSnap!
+  const era = eraTextYear(S.year).split(/(\d+)/)
+  return html`${era.map((part, i) => (i % 2 ? html`<i class="n">${part}</i>` : part))}${S.qName[S.quarter - 1]}季 · 第 <i class="n">${idx + 1}/${items.length}</i> 疏`
+}
+
+/** He can do something else first: the court waits where it stood. */
+function goToDesk(): void {
+  closeModal()
+  leaveCourt()
+}
+
+// ---- the answers for his own brush
+
+export function showRedOptions(): void {
+  const memorial = current()
+  if (!memorial) return
+  court.page = 'brush'
+  court.answers ??= answersOf(memorial)
+  const lock = opinionLock()
+  const shown = (answer: CourtAnswer, i: number): Markup => {
+    const locked = lock(answer)
+    const { t, hint, effect } = answer
+    return shownAnswer(on('courtAnswer', i), { t, hint, fx: locked ? '' : fxWithCourtEnergy(effect, 'own') }, locked || whyNotAnswer(answer, 'own'))
+  }
+  const held = court.answers.some(({ t }) => t === '留中不发') ? '搁笔 · 原折留中不发' : '留中不发'
+  lay(memorial, 'own', {
+    back: nextMemorial,
+    refresh: showRedOptions,
+    body: html`<p class="note">陛下垂拱而治，抑或事必躬亲——此疏由御笔亲定。</p>`,
+    acts: html`${court.answers.map(shown)}${shownAnswer(on('courtLiuzhong'), { t: held, hint: HINTS.liuzhong })}`,
+  })
+}
+export function courtAnswer(i: number): void {
+  const answer = court.answers?.[i]
+  if (answer && !opinionLock()(answer)) courtResolve(answer, 'own', null)
+}
+
+const MOST = 5
+/** A memorial may hold further answers in store: some come up each time, in turn, among the others. */
+function answersOf(memorial: CourtMemorial): CourtAnswer[] {
+  const shown = memorial.choices.filter((answer) => !answer.ad || ops._adChanLive?.())
+  const { pool, id, title } = memorial as MemorialRow
+  if (!pool?.length) return shown
+  const flags = S.flags as Record<string, unknown>
+  const key = `poolUsed_${id ?? title}`
+  const used = Array.isArray(flags[key]) ? (flags[key] as number[]) : []
+  const all = [...pool.keys()]
+  const waiting = all.filter((i) => !used.includes(i))
+  const drawn = shuffle(waiting.length ? waiting : all).slice(0, Math.max(0, MOST - shown.length))
+  flags[key] = waiting.length ? [...used, ...drawn] : drawn
+  return shuffle([...shown, ...drawn.map((i) => pool[i]!)])
+}
+
+// ---- the receipt
+
+export function showReceipt(): void {
+  const { receipt } = court
+  if (!receipt) return
+  const { from, title, order, echo, effect, left } = receipt
+  const goOn = left ? { t: '览 下 一 折', hint: `奏疏尚有${left}件` } : { t: '退 朝', hint: '诸臣叩退' }
+  modal({
+    kind: 'receipt',
+    owner: title,
+    title: '朱批亲裁',
+    label: title,
+    look: 'memorial receipt',
+    fresh: true,
+    unmarked: true,
+    dismiss: readOn,
+    body: html`<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>
+      <p class="read">${rich(order)}</p><p class="entry">${rich(effect)}</p><p class="note">${echo}</p><span class="stamp" aria-hidden="true">钦此</span>`,
+    acts: shownAnswer(on('courtReadOn'), goOn),
+  })
+}

@@ -1,0 +1,60 @@
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
+import { marked } from './marks'
+import type { CourtMemorial } from './row'
+
+// Matters that the realm has left behind, or that a war in the field has overtaken. Titles carry the words read here.
+
+type Test = (memorial: CourtMemorial) => boolean
+
+/** written for the retaken Liaodong */
+const AFTER_THE_WAR = ['liaoAfter', 'liaoken', 'liaomin']
+const LIAODONG_WAR = /辽饷|辽左|辽事|辽人|宁锦|liao|tax|taicang/
+const THE_DUTCH = /红毛|荷兰|大员|澎湖|台湾夷/
+const THE_DUTCH_COME = /犯|据|筑城|侵|告急|请旨战和/
+
+/** The tests for one opening of the court: what they ask of the realm is asked once. */
+export function solvedTopic(): Test {
+  const { shaanxi } = S
+  const holds = (...lands: string[]): boolean => lands.some((land) => land in S.dominions || (ops.domKey?.(land) ?? land) in S.dominions)
+  const quelled = Object.values(S.forces.rebels).every((band) => !(band.men > 0))
+  const jinStands = S.forces.qing?.men > 0
+  const northern = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
+  const taiwan = marked('taiwanRetaken', '_war_taiwanw') || !!ops._warFinished?.('taiwanw') || holds('台湾', '台湾府')
+
+  const settled: [boolean, RegExp][] = [
+    [quelled && shaanxi < 1, /流寇|闯贼|剿饷|秦寇/],
+    [marked('droughtDone') && shaanxi < 1, /澄城|民变|招抚|赈秦/],
+    [quelled && shaanxi < 0.5, /drought/],
+    [marked('zxDone'), /辽饷|流寇|陕西|党争|drought/],
+    [marked('_czStopForever'), /剿饷|练饷|三饷|加派/],
+    [northern, /入塞|南下|寇边|北骑|边警|扣关|边患|秋防/],
+    [marked('liaoRetaken') || !jinStands, /朝鲜告急|请援|丁卯|北骑压境|后金兵入朝鲜/],
+    [marked('koreaFreed') || holds('朝鲜'), /朝鲜告急|朝鲜请援|koreaAid/],
+  ]
+  const words = settled.filter(([over]) => over).map(([, signs]) => signs)
+  const liaodongOver = marked('liaoRetaken', 'jianzhouFallen') || !jinStands
+
+  return (memorial) => {
+    const key = memorial.title + (memorial.id ?? '')
+    if (words.some((signs) => signs.test(key))) return true
+    if (liaodongOver && LIAODONG_WAR.test(key) && !AFTER_THE_WAR.includes(memorial.id ?? '')) return true
+    return taiwan && THE_DUTCH.test(key) && THE_DUTCH_COME.test(`${key}${typeof memorial.text === 'string' ? memorial.text : ''}`)
+  }
+}
+
+const ASKED_BY_THE_NORTH = /北骑压境|请援|丁卯|入塞犯|辽左告急/
+const SKIRMISHES = /北骑压境|游骑|小警/
+
+/** Reports of raids and calls for help wait while the realm itself marches north, or a great battle is near. */
+export function ongoingTopic(memorial: CourtMemorial): boolean {
+  const key = memorial.title + (memorial.id ?? '')
+  if (['liao', 'jianzhou', 'chahar'].includes(S.expedition?.tid ?? '') && ASKED_BY_THE_NORTH.test(key)) return true
+  return marked('huizhan') && SKIRMISHES.test(key)
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    _warFinished: (target: string) => boolean
+  }
+}

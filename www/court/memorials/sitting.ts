@@ -1,0 +1,45 @@
+import { log } from '../../core/guard'
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
+import { passOver } from './deciding'
+import type { CourtMemorial } from './row'
+import { nextMemorial, showReceipt, showRedOptions } from './screens'
+import { court, courtOpen, leaveCourt } from './session'
+
+/** Asked whenever nothing is open: lays the next page before him while he sits. */
+export function advance(): void {
+  if (court.receipt) return showReceipt()
+  if (!court.sits) return
+  if (!courtOpen()) return leaveCourt()
+  try {
+    if (court.page === 'brush') showRedOptions()
+    else nextMemorial()
+  } catch (error) {
+    log('nextMemorial', error)
+    passOver()
+    advance()
+  }
+}
+
+/** An answer may have promised him a screen for when the court is over. */
+export function goWhereHePromised(): void {
+  const screen = S.flags._gotoPanel
+  if (!screen || !S.courtDone) return
+  delete S.flags._gotoPanel
+  if (screen === 'war') ops.showWar?.()
+  if (screen === 'trade') ops.showTrade?.()
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    showTrade: () => void
+    /** today's queue of the southern court */
+    nmCourtStart: () => readonly CourtMemorial[]
+    edictRate: () => number
+  }
+}
+declare module '../../core/state' {
+  interface Flags {
+    _gotoPanel: 'war' | 'trade'
+  }
+}

@@ -1,0 +1,21 @@
+import { S } from '../../core/state'
+import type { CourtMemorial } from './row'
+
+// What a memorial is about: one court hears no two on one province and theme, nor two of one family of the library.
+
+const PROVINCES = '陕西 山西 河南 山东 湖广 四川 江西 浙江 福建 广东 广西 云南 贵州 南直隶 北直隶 京师 辽东 辽西 宣大 蓟镇'.split(' ')
+const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
+  ['灾', /赈|灾|旱|蝗|饥/],
+  ['财', /饷|银|赋|税|帑/],
+  ['乱', /寇|贼|叛|剿/],
+  ['党', /党|劾|参|攻讦/],
+]
+
+export const bodyOf = ({ text }: CourtMemorial): string => (typeof text === 'function' ? text(S) : text)
+
+export function _topicOf(memorial: CourtMemorial): string[] {
+  const words = `${memorial.title}|${bodyOf(memorial)}`
+  const theme = THEMES.find(([, signs]) => signs.test(words))?.[0] ?? '杂'
+  const family = /^jy_[a-z]+/.exec(memorial.id ?? '')
+  return [...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme), ...(family ?? [])]
+}

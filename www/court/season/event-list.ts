@@ -1,0 +1,62 @@
+import { type Matter, matter, type Test } from './steps'
+
+// What may come up once the quarter's report is read. The first that is due opens its window; no other one comes that
+// quarter, and none at all when an army in the field has reported.
+//
+// A line is an operation that opens its window and answers true, or answers false. It notes its own rest before it
+// opens anything, and asks with `memorial` or `ask(call(…))`, so that a restart asks again. What it has drawn is an
+// argument of that call. An answer calls nothing on: whatever is next comes when no window is open.
+
+/** A great raid is met before anything else is told. */
+export const BATTLE = matter('tryHuizhanEvent') // north
+
+export const EVENTS: readonly Matter[] = [
+  matter('tryFavorCrisis'), // events, as everything without a note
+  matter('tryCourtStorm'),
+  matter('tryHaremPulse'),
+  matter('tryWaiqi'),
+  matter('tryZhishiCrisis'),
+  matter('tryJinshang'), // north
+  matter('tryBingboCrisis'), // north
+  matter('tryGrandEvent'),
+  matter('tryTribute'),
+  matter('tryStartNote'),
+  matter('tryQirang'), // realm/treasury
+  matter('tryHeavenModal'), // realm/treasury
+  matter('tryFactoryGraft'), // realm/treasury
+  matter('tryGongbian'), // family
+  matter('tryIllness'), // family
+  matter('tryTianxia'),
+  matter('tryCaohao'),
+  matter('tryCrisisEvent'),
+  matter('tryPressureEvent'),
+  matter('tryJiakongEvent'),
+]
+
+interface Awaited {
+  tryHuizhanEvent: Test
+  tryFavorCrisis: Test
+  tryCourtStorm: Test
+  tryHaremPulse: Test
+  tryWaiqi: Test
+  tryZhishiCrisis: Test
+  /** `force`: by the emperor's own order, without chance or rest */
+  tryJinshang: (force?: boolean) => boolean
+  tryBingboCrisis: Test
+  tryGrandEvent: Test
+  tryTribute: Test
+  tryStartNote: Test
+  tryQirang: Test
+  tryHeavenModal: Test
+  tryFactoryGraft: Test
+  tryGongbian: Test
+  tryIllness: Test
+  tryTianxia: Test
+  tryCaohao: Test
+  tryCrisisEvent: Test
+  tryPressureEvent: Test
+  tryJiakongEvent: Test
+}
+declare module '../../core/ops' {
+  interface Coming extends Awaited {}
+}

@@ -1,0 +1,128 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { guard, log } from '../../core/guard'
+import { ops } from '../../core/ops'
+import { holds } from '../../core/saves/check'
+import { mark, number, oneOf, record, register } from '../../core/saves/shapes'
+import { somethingOpen } from '../../core/shell/windows'
+import { defaults, type GameState, S } from '../../core/state'
+import { BATTLE, EVENTS } from './event-list'
+import { tellNewQuarter } from './new-quarter'
+import { reportShape, type SeasonReport } from './report/record'
+import type { Matter } from './steps'
+import { STORY } from './story-list'
+
+// What comes between the report and the new quarter: the battle that a raid has left, the armies in the field, else one
+// event of the realm, then the story. It stands in the state, so that a restart goes on where it was.
+
+const PHASES = ['battle', 'war', 'event', 'story', 'rest'] as const
+interface Flow {
+  phase: (typeof PHASES)[number]
+  /** until it has been read */
+  report?: SeasonReport
+  /** the quarter has had its event */
+  had?: 1
+  /** how often an army was asked for its report */
+  wars?: number
+  /** how often each matter of the story has failed */
+  failed?: Record<string, number>
+}
+defaults(() => ({ flow: { phase: 'rest' } }))
+holds({ flow: record<Flow>({ phase: 'rest' }, { phase: oneOf(...PHASES), report: reportShape, had: mark, wars: number, failed: register(number) }) })
+declare module '../../core/state' {
+  interface GameState {
+    flow: Flow
+  }
+}
+
+/** The settlement has begun: whatever comes up waits for its end. */
+export function beginFlow(): void {
+  S.flow = { phase: 'battle' }
+}
+
+const TRIES = 3
+const MOST_STEPS = 60 // no fault may keep the player waiting for ever
+
+/** Asked whenever nothing is open: opens at most one window. */
+export function advance(): void {
+  for (let step = 0; step < MOST_STEPS && !S.dead && S.flow.phase !== 'rest' && !waitsForPlayer(); step++) NEXT[S.flow.phase]()
+}
+const waitsForPlayer = (): boolean => somethingOpen() || S.asked.length > 0 || S.waiting.length > 0
+
+const NEXT = { battle, war, event, story }
+
+function battle(): void {
+  S.flow.phase = 'war'
+  if (isDue(BATTLE)) S.flow.had = 1
+}
+
+function event(): void {
+  S.flow.phase = 'story'
+  EVENTS.some((matter) => isDue(matter) || waitsForPlayer())
+}
+const isDue = ({ name, due }: Matter): boolean => guard(name, due) ?? false
+
+// ---- the armies
+
+type Army = NonNullable<GameState['expedition']> & {
+  /** the quarter of its last report; the other two ask for it again */
+  lastQ?: QuarterStamp
+  _staleReport?: boolean | 1
+  _forceReport?: boolean | 1
+}
+const owesReport = (army: Army | null | undefined): boolean => !!army && (army.lastQ !== stampNow() || !!army._staleReport || !!army._forceReport)
+
+/** One after the other; an army may ask for orders before it reports. */
+function war(): void {
+  const { flow } = S
+  const first = owesReport(S.expedition)
+  const asked = flow.wars ?? 0
+  if (!ops.warReport || !(first || owesReport(S.expedition2)) || asked >= 2 * TRIES) {
+    flow.phase = flow.had ? 'story' : 'event'
+    return
+  }
+  flow.wars = asked + 1
+  flow.had = 1
+  if (!first) [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
+  try {
+    ops.warReport()
+  } catch (error) {
+    log('warReport', error)
+    guard('warReturn', () => ops.warReturn?.(true))
+  }
+}
+
+// ---- the story
+
+function story(): void {
+  const due = STORY.find((matter) => timesFailed(matter) < TRIES && comesUp(matter))
+  if (due) return
+  S.flow.phase = 'rest'
+  ops.save?.()
+  tellNewQuarter()
+}
+const timesFailed = ({ name }: Matter): number => S.flow.failed?.[name] ?? 0
+
+/** True when the list must be gone through again: something is open, or should have been. */
+function comesUp(matter: Matter): boolean {
+  let due = true
+  try {
+    due = matter.due()
+  } catch (error) {
+    log(matter.name, error)
+  }
+  if (waitsForPlayer()) return true
+  if (!due) return false
+  const failed = timesFailed(matter) + 1
+  S.flow.failed = { ...S.flow.failed, [matter.name]: failed }
+  if (failed === TRIES) guard(matter.name, matter.giveUp)
+  return true
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** the first army's report of the quarter */
+    warReport: () => void
+    /** brings the first army home; `silent` says nothing */
+    warReturn: (silent?: boolean) => void
+  }
+}

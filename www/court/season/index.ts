@@ -1,0 +1,41 @@
+import './events'
+import './land'
+import './money'
+import './north'
+import './report/report.css'
+import './story'
+import './throne'
+import { later, register } from '../../core/ops'
+import { whenFree } from '../../core/shell/questions'
+import { _endSeasonCore, endSeason } from './end-season'
+import { advance } from './flow'
+import { leaveShelfFor, showLastReport, showPrevReport } from './report/again'
+import { _sjLog } from './report/quarter-start'
+import { leaveReportFor, seasonReportDone, showReport } from './report/window'
+import { forgetRewind, rewindCopy } from './rewind-copy'
+
+// The quarter turns: its settlement, its report, and what comes up before the next quarter is the player's.
+// settlement.ts, event-list.ts and story-list.ts say what happens in which order, and where it lives.
+
+whenFree(advance)
+
+later({ showReport })
+const operations = {
+  endSeason,
+  _endSeasonCore,
+  showReport,
+  seasonReportDone,
+  leaveReportFor,
+  showLastReport,
+  showPrevReport,
+  leaveShelfFor,
+  _sjLog,
+  rewindCopy,
+  forgetRewind,
+}
+register(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

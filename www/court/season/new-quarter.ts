@@ -1,0 +1,38 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { guard } from '../../core/guard'
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
+import { tellInTurn } from '../memorials/notices'
+import { southernScenario } from './south'
+
+/** Once the quarter is his: what there is to do in it. */
+export function tellNewQuarter(): void {
+  const { _ccGenIssues, _zheGen } = ops
+  if (southernScenario() || S.flags._panQ === stampNow() || !(_ccGenIssues || _zheGen)) return
+  S.flags._panQ = stampNow()
+  const topics = S.flags._ccQ === stampNow() ? 0 : (guard('_ccGenIssues', () => _ccGenIssues?.(true).length) ?? 0)
+  const memorials = guard('_zheGen', () => _zheGen?.().length) ?? 0
+  const pending = [S.grandCase && '大案未决', S.grandEvent && '大役未平'].filter(Boolean)
+  const court = S.flags.ccMode === 'full' ? '常朝足戏' : '常朝'
+  const open = pending.length ? ` · 悬而未决：${pending.join('、')}` : ''
+  const words = `【新季事务盘】${court}约 ${topics} 件 · 奏折 ${memorials} 折${open}——办一件少一件，办毕即点【季末结算】。（此盘可视为本季账本，莫慌）`
+  tellInTurn([words, 6200])
+  ops.save?.()
+  ops.showMain?.() // the folder is filled now
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** the regular court's topics; with `peek` they are only counted */
+    _ccGenIssues: (peek?: boolean) => unknown[]
+    /** the folder's memorials of this quarter, drawn when they are first asked for */
+    _zheGen: () => unknown[]
+  }
+}
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter whose business has been told; the one whose regular court is over */
+    _panQ: QuarterStamp
+    _ccQ: QuarterStamp
+  }
+}

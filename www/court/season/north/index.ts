@@ -1,0 +1,1 @@
+// The north: raids and who meets them, breaches in several places, sieges, calamities, the raid on the capital.

@@ -1,0 +1,22 @@
+import { _q4, _q4Now } from '../../../core/calendar'
+import { ops } from '../../../core/ops'
+import { chance } from '../../../core/random'
+import type { Report } from '../../../core/report'
+import { loss, S } from '../../../core/state'
+
+const HARMED = { people: '民心', wenguan: '文官', gentry: '士绅' } as const
+
+/** What was decided half a year ago or earlier may still show its cost, once. */
+export function costOldDecisions(report: Report): void {
+  S.flags._houzhang = S.flags._houzhang?.filter(({ q, title, neg }) => {
+    if (_q4Now() - _q4(q) < 2 || !chance(0.4)) return true
+    report.line(`后账：昔日所批「${title}」，其弊今见于外——${HARMED[neg] ?? '舆情'}暗损 1。批红之重，在有后账。`, 'warning')
+    loss(S, neg in HARMED ? neg : 'gentry', 1)
+    return false
+  })
+}
+
+/** Memorials that nobody has opened all quarter. */
+export function tellUnread(report: Report): void {
+  for (const line of ops._zheSeasonEnd?.() ?? []) report.line(line)
+}

@@ -1,0 +1,33 @@
+import { provHeld } from '../../../core/reign/lands'
+import type { Report } from '../../../core/report'
+import { defaults, loss, S } from '../../../core/state'
+
+/** Whoever starves and is sent nothing blames the throne. */
+export function resentUnrelieved(report: Report): void {
+  const relieved = S.flags[`relieved_${report.quarter}`] ?? []
+  const starving = Object.keys(S.provinces).filter((name) => {
+    const { disaster, disasterLv } = S.provinces[name]!
+    return disaster && disasterLv === '严重' && provHeld(name) && !relieved.includes(name)
+  })
+  if (!starving.length) return
+  const cost = Math.min(3, starving.length)
+  loss(S, 'people', cost)
+  report.line(
+    `四方大灾未赈（${starving.join('、')}）——饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`,
+    'warning',
+    starving,
+  )
+}
+
+/** The empress's kin lose ground by themselves, unless the harem stands high. */
+export function driftConsortClan(): void {
+  if (S.harem <= 70) loss(S, 'waiqi', 1)
+}
+
+defaults(() => ({ waiqi: 10 }))
+declare module '../../../core/state' {
+  interface GameState {
+    /** power of the consorts' families, 0 to 100 */
+    waiqi: number
+  }
+}

@@ -1,0 +1,51 @@
+import { S } from '../../../core/state'
+import type { Trace } from './record'
+
+// What the next report is compared with: how things stood when the last one was read, and what has been decided since.
+
+const living = (): number => S.officials.filter(({ dead }) => !dead).length
+
+/** lands and prefectures in the enemy's hands */
+function lostLands(): string[] {
+  const provinces = Object.keys(S.provinces).filter((name) => S.provinces[name]!.lostTo || S.provinces[name]!.occupied || S.provinces[name]!.daxi)
+  const prefectures = Object.keys(S.fuOwn).filter((name) => S.fuOwn[name] !== 'ming')
+  return [...provinces, ...prefectures]
+}
+
+export function beginQuarter(): void {
+  const { treasury: tr, grain: gr, people: pe, army: ar, authority: au } = S
+  S.flags._sjLog = []
+  S.flags._seasonSnap = { tr, gr, pe, ar, au, offs: living(), lost: lostLands() }
+}
+
+/** nothing in a reign's first report */
+export function traceOfQuarter(): Trace | undefined {
+  const then = S.flags._seasonSnap
+  if (!then) return
+  const { tr = 50, gr = 50, pe = 50, ar = 50, au = 50, offs = living() } = then
+  return {
+    treasury: S.treasury - tr,
+    grain: S.grain - gr,
+    people: S.people - pe,
+    army: S.army - ar,
+    authority: S.authority - au,
+    officials: living(),
+    gone: living() - offs,
+  }
+}
+export function lostLand(): boolean {
+  const before = S.flags._seasonSnap?.lost
+  return !!before && lostLands().some((land) => !before.includes(land))
+}
+
+/** Notes one of the emperor's decisions for the quarter's report. */
+export function _sjLog(line: string): void {
+  if (line) S.flags._sjLog = [...(S.flags._sjLog ?? []), line]
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    _sjLog: string[]
+    _seasonSnap: { tr?: number; gr?: number; pe?: number; ar?: number; au?: number; offs?: number; lost?: string[] }
+  }
+}

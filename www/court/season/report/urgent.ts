@@ -1,0 +1,40 @@
+import type { QuarterStamp } from '../../../core/calendar'
+import { fmtN } from '../../../core/reign/figures'
+import { provInner } from '../../../core/reign/lands'
+import { S } from '../../../core/state'
+
+const MOST = 3
+
+/** The three matters that will not wait, the gravest kind first. `closed` is the quarter in which relief was given. */
+export function urgentMatters(closed: QuarterStamp): string[] {
+  const found: string[] = []
+  for (const source of [disasters, rebels, unrest, treasury, army, expedition]) {
+    if (found.length < MOST) found.push(...source(closed))
+  }
+  return found.slice(0, MOST)
+}
+
+const provinces = (): string[] => Object.keys(S.provinces).filter(provInner)
+
+function disasters(closed: QuarterStamp): string[] {
+  const relieved: unknown = S.flags[`relieved_${closed}`]
+  const helped = (name: string): boolean => (Array.isArray(relieved) ? relieved.includes(name) : !!relieved)
+  const grave = (name: string): boolean => {
+    const { disaster, disasterLv } = S.provinces[name]!
+    return !!disaster && (disasterLv === '严重' || Number(disasterLv) >= 2)
+  }
+  return provinces()
+    .filter((name) => grave(name) && !helped(name))
+    .map((name) => `${name} ${S.provinces[name]!.disaster}方殷，赈济未施`)
+}
+const rebels = (): string[] =>
+  Object.entries(S.forces.rebels)
+    .filter(([, { men }]) => men >= 1.5)
+    .map(([province, { men }]) => `${province} 流寇 ${fmtN(men)} 万啸聚，宜速剿`)
+const unrest = (): string[] =>
+  provinces()
+    .filter((name) => S.provinces[name]!.unrest >= 60)
+    .map((name) => `${name} 动乱 ${Math.round(S.provinces[name]!.unrest)}，民变在即`)
+const treasury = (): string[] => (S.treasury < 30 ? [`太仓仅余 ${Math.round(S.treasury)} 万——国用将竭`] : [])
+const army = (): string[] => (S.army < 35 ? [`军心 ${Math.round(S.army)}——营伍怨望，宜犒宜恤`] : [])
+const expedition = (): string[] => (S.expedition ? ['王师远征未竟——军报季至，勿忘接应'] : [])

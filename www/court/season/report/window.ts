@@ -1,0 +1,75 @@
+import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { ifVideos } from '../../../core/desk/videos'
+import { html, type Markup, on } from '../../../core/markup'
+import { ops } from '../../../core/ops'
+import { closeModal, modal } from '../../../core/shell/windows'
+import { S } from '../../../core/state'
+import { putOnShelf } from './again'
+import { reportPage, type Screen } from './page'
+import { beginQuarter } from './quarter-start'
+
+/** The first window of the new quarter. It is asked for, so it comes back until it has been read. */
+export function showReport(): void {
+  const { report } = S.flow
+  if (!report) return
+  modal({
+    kind: 'report',
+    title: '季末结算',
+    size: 'wide',
+    look: 'report',
+    fresh: true,
+    dismiss: seasonReportDone,
+    refresh: showReport,
+    body: reportPage(report, (screen) => on('leaveReportFor', screen), offers()),
+    acts: html`<button class="btn main" ${on('seasonReportDone')}>知道了</button>`,
+  })
+}
+
+/** Read: the record of the next quarter begins. */
+export function seasonReportDone(): void {
+  closeModal()
+  if (S.flow.report) putOnShelf(S.flow.report)
+  delete S.flow.report
+  beginQuarter()
+  ops.save?.()
+  ops.showMain?.()
+}
+/** The screen behind a figure; whatever waits comes when it is closed. */
+export function leaveReportFor(screen: Screen): void {
+  seasonReportDone()
+  ops[screen]?.()
+}
+
+// ---- what a watched video adds, each once a quarter
+
+function offers(): Markup | false {
+  const now = stampNow()
+  const { adSeason, adHarvest, adMidang, _lqQ, expressAdAt } = S.flags
+  const left = [
+    adSeason !== now && html`<button ${on('watchAdSeason')}>观邸报广告 · 内帑贴补（内帑之半成，5~20万）</button>`,
+    adHarvest !== now && html`<button ${on('watchAdHarvest')}>看广告 · 丰岁润色（太仓二厘，10~50万，每季一回）</button>`,
+    adMidang !== now && html`<button ${on('watchAdMidang')}>缇骑秘档 · 广告录贪（每季一回）</button>`,
+    _lqQ !== now && html`<button ${on('watchAdLingqian')}><b>看广告 · 求灵签一道（一季时效 buff 七择一）</b></button>`,
+    expressAdAt !== now && html`<button ${on('watchAdExpress')}>加急塘报 · 广告探边</button>`,
+  ]
+  return ifVideos(html`<div class="links">${left}</div>`)
+}
+
+declare module '../../../core/ops' {
+  interface Coming {
+    watchAdSeason: () => void
+    watchAdHarvest: () => void
+    watchAdMidang: () => void
+    watchAdLingqian: () => void
+    watchAdExpress: () => void
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    /** the quarter in which each offer was taken */
+    adSeason: QuarterStamp
+    adHarvest: QuarterStamp
+    adMidang: QuarterStamp
+    _lqQ: QuarterStamp
+  }
+}

@@ -1,0 +1,383 @@
+import { S } from '../../core/state'
+import { nextQuarter } from './own/calendar'
+import { costOldDecisions, tellUnread } from './own/decisions'
+import { recoverEnergy, warnOfWeariness } from './own/emperor'
+import { countMerit, mendWaitingPosts, teachTrainees } from './own/officials'
+import { driftConsortClan, resentUnrelieved } from './own/realm'
+import { southernScenario } from './south'
+import { LOG, own, SILENT, type Step, type Tick, tick } from './steps'
+import { tellDeaths } from './waiting'
+
+// The quarter's settlement, from top to bottom. The order is a rule of the game.
+//
+// A line is an operation that takes the quarter's report. Whoever offers an operation under a name that stands here has
+// done everything; nobody touches the list. What is offered nowhere yet is passed over.
+//   report.line(text, kind)   tells it        report.before    the realm when the player pressed 季末结算
+//   report.books              the accounts    report.ending    ends the reign, once the quarter is settled
+//   report.quarter            its stamp       south.ts         the three ways to ask where the court is
+//   memorial(…), ask(…)       wait until the report has been read
+// No step saves, opens a window or calls the next one.
+//
+// Where the steps live:
+//   own/      trainees, merit, old decisions, energy, the calendar
+//   money/    treasury, taxes, population, granary, privy purse     land/     disasters, ruin, what drifts by itself
+//   north/    raids, alarms, sieges, calamities                     throne/   edicts, offices, parties, favours, health
+//   events/   what happens unasked                                  everything else: the module that it belongs to
+
+export const SETTLEMENT: readonly Step[] = [
+  own('teachTrainees', teachTrainees),
+  own('mendWaitingPosts', mendWaitingPosts, LOG),
+  own('resentUnrelieved', resentUnrelieved, LOG),
+  own('warnOfWeariness', warnOfWeariness),
+  tick('nmSeasonTick', { guard: 'log', when: southernScenario }),
+
+  // what was ordered arrives before anybody fights for it
+  tick('syncLiubu'),
+  tick('resolveRecruitQueue'),
+  tick('resolveMarchQueue'),
+  tick('resolveHaremBirths'),
+  tick('resolvePrinceLessons'),
+  tick('settleHuangdian'),
+  tick('settleMenggu'),
+  tick('settleBuildings'),
+  tick('heavenSeasonCheck'),
+  tick('invasionTick', LOG), // north
+  tick('maybeGrandEvent'), // events
+  tick('followEdicts'), // throne
+  tick('settleGrandEvent'), // events
+  own('driftConsortClan', driftConsortClan),
+  tick('mobeiRaidCheck'),
+  tick('liaoCounterCheck'), // north
+  tick('warzoneTick'),
+  tick('zeiTick'),
+  tick('yaliTick'),
+  tick('jcTick'),
+  tick('zdTick'),
+  tick('tryTingbian'),
+  tick('gzTick'),
+  own('countMerit', countMerit, SILENT),
+  own('costOldDecisions', costOldDecisions, SILENT),
+
+  // neighbours, nobles, princes, provinces
+  tick('mrgTick'),
+  tick('haifenTick'),
+  tick('arcTick'),
+  tick('captiveSeasonCheck'),
+  tick('princeSeasonDrift'),
+  tick('settleDominions'),
+  tick('settleMerit'),
+  tick('settleNobles'),
+  tick('settleLocal'),
+  tick('fuSeasonTick'),
+  tick('garrisonTick'),
+  tick('_fiefSeason'),
+  tick('fiefSeason'),
+  tick('welfareTick'),
+  tick('dominionTick'),
+  tick('decreeLines'),
+  tick('fatigueSeason'),
+  tick('factionSeason'),
+  tick('localSeason'),
+  tick('warWearSeason'),
+  tick('decreeReminder'),
+  tick('foeWarning'),
+  tick('zsTick'),
+  tick('duodiTick'),
+  tick('zezhengTick'),
+  tick('princeLifeTick'),
+  tick('_autoJiaoTick', LOG),
+  tick('_yiminDubanTick', LOG),
+  tick('tiqiTick'),
+  tick('dufuTick'),
+  tick('neitingTick'),
+  tick('settleFriction'),
+  tick('loyTick'),
+  tick('worksTick'),
+  tick('lingTick'),
+  tick('siyiTick'),
+  tick('jueAutoTick'),
+  tick('pinMismatchTick'),
+  tick('zhaoyuTick'),
+
+  // money: the accounts, then what the taxes do to those who pay them, then granary and privy purse
+  tick('balanceTreasury'), // revenue with its warnings, pay, the minister's skim
+  tick('decayForts'),
+  tick('growPopulation'),
+  tick('feelTaxes'),
+  tick('adviseOnTaxes'),
+  tick('settleGranary'), // harvest, consumption, the empty granary
+  tick('bookYields'), // reforms, markets, military farms, city buildings
+  tick('spoilGrain'),
+  tick('escortTrade'),
+  tick('tellAccounts'),
+  tick('growCourtCosts'),
+  tick('watchFullTreasury'),
+  tick('fillPurse'),
+
+  // offices, parties, science: throne, and the modules of the officials
+  tick('settleChangwei'),
+  tick('settleLiubu'),
+  tick('settleFuOff'),
+  tick('_provSeasonEffect'),
+  tick('officialsExpSeason'),
+  tick('warnOfEmptyCabinet'), // throne
+  tick('settleWujun'),
+  tick('_jinchenTick', LOG),
+  tick('settleParty'),
+  tick('settleDominance'),
+  tick('settleGuoben'),
+  tick('_fanpuTick'),
+  tick('settleGrandCase'),
+  tick('settleMinistryPolicies'),
+  tick('earnSciencePoint'), // throne
+
+  // events: what happens unasked
+  tick('drawSeasonEvent'),
+  tick('drawMinorNews'),
+  tick('tellEuropeanNews'),
+  tick('askForGucheng'),
+
+  // land: heaven and the people
+  tick('rewardEsteem'),
+  tick('strikeDisasterYear'),
+  tick('strikeDisaster'), // or the dream comes true, or a calm season
+  tick('comfortPeople'),
+  tick('starveShaanxi'),
+  tick('echoRelief'),
+  tick('passProvinces'), // one pass over the provinces: disaster, ruin and population of each
+  tick('holdYongping'), // north
+  tick('tellRuin'), // what the pass has collected: fallen population, chained disasters
+  tick('driftGraft'),
+  tick('restoreAuthority'), // with the army's floor and unrewarded merit
+  tick('tellCensus'),
+  tick('feelExtremes'), // gentry and eunuchs
+  tick('guideToFrontier'),
+
+  // north: a raid that was foretold comes, or the next one is foretold
+  tick('readyForRaid'),
+  tick('warQingRamp', LOG),
+  tick('northernRaid'),
+  tick('neighbourRaid'),
+  tick('pressBothFronts'),
+  tick('followExposure'),
+  tick('growClanStipends'),
+  tick('besiegeCities'),
+  tick('strikeCalamity'), // hard and iron
+  tick('harassBorder'),
+  tick('payPeaceTribute'),
+
+  // what presses on the realm, each by itself
+  tick('crisisTick', LOG),
+  tick('refugeeTick', LOG),
+  tick('louguiTick', LOG),
+  tick('milSysTick', LOG),
+  tick('shenjiTick', LOG),
+  tick('zongfanTick', LOG),
+  tick('p6Tick', LOG),
+  tick('caoyunTick', LOG),
+  tick('v257Tick', LOG),
+  tick('v258Tick', LOG),
+  tick('v259Tick', LOG),
+  tick('pressureTick', LOG),
+  tick('jiakongTick', LOG),
+  tick('updateForces'),
+  tick('settleTrade'),
+  tick('_coachTick', SILENT),
+
+  // throne: how the court feels, and whether the emperor and his reign live through the quarter
+  tick('driftFavours'),
+  tick('driftAuthority'),
+  tick('forgetGrudges'),
+  tick('factionGrudge'),
+  tick('judgeHealth'), // by the energy that is left, so before he rests
+  tick('testEndings'),
+  own('recoverEnergy', recoverEnergy),
+  own('_zheSeasonEnd', tellUnread, SILENT),
+  tick('_v296Seasonal', LOG),
+
+  own('nextQuarter', nextQuarter),
+  tick('newYearHooks', { when: () => S.quarter === 1 }),
+  tick('yearForecast', { when: () => S.quarter === 4 }),
+  tick('huangmingTick'), // events
+]
+
+/** In the new quarter, and only when the reign goes on. */
+export const AFTERMATH: readonly Step[] = [
+  // throne
+  tick('boundPeople'),
+  tick('followProvinces', SILENT), // the people's favour moves towards that of the provinces
+  tick('countPeace', LOG),
+  tick('_facOverReaction', LOG),
+  tick('dampForeign', { when: () => S.diff === 'iron' }),
+  tick('_wuLifeTick', LOG),
+  tick('_loyPersonaSettle', LOG),
+  tick('noteLoyalties', SILENT), // what the next quarter's change is measured from
+  tick('_wuPromoteTick', LOG),
+
+  tick('tellPalaceCosts'), // money: after everything that touches the privy purse
+  own('tellDeaths', tellDeaths),
+]
+
+// ---- declared here, offered elsewhere
+
+type Awaited =
+  | 'nmSeasonTick'
+  | 'resolveRecruitQueue'
+  | 'resolveMarchQueue'
+  | 'resolveHaremBirths'
+  | 'resolvePrinceLessons'
+  | 'settleHuangdian'
+  | 'settleMenggu'
+  | 'settleBuildings'
+  | 'heavenSeasonCheck'
+  | 'invasionTick'
+  | 'maybeGrandEvent'
+  | 'followEdicts'
+  | 'settleGrandEvent'
+  | 'mobeiRaidCheck'
+  | 'liaoCounterCheck'
+  | 'warzoneTick'
+  | 'zeiTick'
+  | 'yaliTick'
+  | 'jcTick'
+  | 'zdTick'
+  | 'gzTick'
+  | 'mrgTick'
+  | 'haifenTick'
+  | 'captiveSeasonCheck'
+  | 'princeSeasonDrift'
+  | 'settleDominions'
+  | 'settleMerit'
+  | 'settleNobles'
+  | 'settleLocal'
+  | 'fuSeasonTick'
+  | 'garrisonTick'
+  | '_fiefSeason'
+  | 'fiefSeason'
+  | 'welfareTick'
+  | 'dominionTick'
+  | 'decreeLines'
+  | 'fatigueSeason'
+  | 'factionSeason'
+  | 'localSeason'
+  | 'warWearSeason'
+  | 'decreeReminder'
+  | 'foeWarning'
+  | 'zsTick'
+  | 'duodiTick'
+  | 'zezhengTick'
+  | 'princeLifeTick'
+  | '_autoJiaoTick'
+  | '_yiminDubanTick'
+  | 'tiqiTick'
+  | 'dufuTick'
+  | 'neitingTick'
+  | 'settleFriction'
+  | 'loyTick'
+  | 'worksTick'
+  | 'lingTick'
+  | 'siyiTick'
+  | 'jueAutoTick'
+  | 'pinMismatchTick'
+  | 'zhaoyuTick'
+  | 'balanceTreasury'
+  | 'decayForts'
+  | 'growPopulation'
+  | 'feelTaxes'
+  | 'adviseOnTaxes'
+  | 'settleGranary'
+  | 'bookYields'
+  | 'spoilGrain'
+  | 'escortTrade'
+  | 'tellAccounts'
+  | 'growCourtCosts'
+  | 'watchFullTreasury'
+  | 'fillPurse'
+  | 'settleChangwei'
+  | 'settleLiubu'
+  | 'settleFuOff'
+  | '_provSeasonEffect'
+  | 'officialsExpSeason'
+  | 'warnOfEmptyCabinet'
+  | 'settleWujun'
+  | '_jinchenTick'
+  | 'settleParty'
+  | 'settleDominance'
+  | 'settleGuoben'
+  | '_fanpuTick'
+  | 'settleGrandCase'
+  | 'settleMinistryPolicies'
+  | 'earnSciencePoint'
+  | 'drawSeasonEvent'
+  | 'drawMinorNews'
+  | 'tellEuropeanNews'
+  | 'askForGucheng'
+  | 'rewardEsteem'
+  | 'strikeDisasterYear'
+  | 'strikeDisaster'
+  | 'comfortPeople'
+  | 'starveShaanxi'
+  | 'echoRelief'
+  | 'passProvinces'
+  | 'holdYongping'
+  | 'tellRuin'
+  | 'driftGraft'
+  | 'restoreAuthority'
+  | 'tellCensus'
+  | 'feelExtremes'
+  | 'guideToFrontier'
+  | 'readyForRaid'
+  | 'warQingRamp'
+  | 'northernRaid'
+  | 'neighbourRaid'
+  | 'pressBothFronts'
+  | 'followExposure'
+  | 'growClanStipends'
+  | 'besiegeCities'
+  | 'strikeCalamity'
+  | 'harassBorder'
+  | 'payPeaceTribute'
+  | 'crisisTick'
+  | 'refugeeTick'
+  | 'louguiTick'
+  | 'milSysTick'
+  | 'shenjiTick'
+  | 'zongfanTick'
+  | 'p6Tick'
+  | 'caoyunTick'
+  | 'v257Tick'
+  | 'v258Tick'
+  | 'v259Tick'
+  | 'pressureTick'
+  | 'jiakongTick'
+  | 'updateForces'
+  | 'settleTrade'
+  | '_coachTick'
+  | 'driftFavours'
+  | 'driftAuthority'
+  | 'forgetGrudges'
+  | 'factionGrudge'
+  | 'judgeHealth'
+  | 'testEndings'
+  | 'newYearHooks'
+  | 'yearForecast'
+  | 'huangmingTick'
+  | 'boundPeople'
+  | 'followProvinces'
+  | 'countPeace'
+  | '_facOverReaction'
+  | 'dampForeign'
+  | '_wuLifeTick'
+  | '_loyPersonaSettle'
+  | 'noteLoyalties'
+  | '_wuPromoteTick'
+  | 'tellPalaceCosts'
+
+type Ticks = Record<Awaited, Tick>
+declare module '../../core/ops' {
+  interface Coming extends Ticks {
+    tryTingbian: () => boolean
+    /** the lines about memorials that were left lying in the folder */
+    _zheSeasonEnd: () => string[]
+  }
+}

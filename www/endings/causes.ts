@@ -1,0 +1,57 @@
+import { html, type Markup, NOTHING } from '../core/markup'
+import { fmtN } from '../core/reign/figures'
+import { S } from '../core/state'
+
+// What brought the reign down: the three heaviest causes, each with its figure.
+interface Cause {
+  heading: string
+  weight: number
+  words: string
+}
+
+const HEARTS = [
+  ['people', '民心'],
+  ['army', '军心'],
+  ['wenguan', '文官之心'],
+  ['gentry', '士绅之心'],
+  ['xungui', '勋贵之心'],
+] as const
+
+function causes(): Cause[] {
+  const { partyHeat, treasury, authority, troops, stats } = S
+  const { relief = 0, war = 0, warWin = 0 } = stats
+  const lost = Object.values(S.provinces).filter((province) => province.lostTo).length
+  const unrelieved = relief < 3
+  const [heart, name] = HEARTS.reduce((lowest, next) => (S[next[0]] < S[lowest[0]] ? next : lowest))
+
+  const found: (Cause | false)[] = [
+    partyHeat >= 60 && {
+      heading: '党争误国',
+      weight: partyHeat,
+      words: `烈度 ${Math.round(partyHeat)}/100。一道赈疏在阁里议了四十天，议定时，灾民已经换了地方。`,
+    },
+    lost > 0 && { heading: '丧师失地', weight: 30 + 6 * lost, words: `失地 ${lost} 省。职方司不忍重绘舆图，只把那几处折到了背面。` },
+    treasury < 30 && {
+      heading: '财政先崩',
+      weight: 55,
+      words: `太仓余 ${Math.max(0, Math.round(treasury))} 万两。管账的把算盘收了，说数得清。`,
+    },
+    unrelieved && { heading: '灾荒失赈', weight: 50, words: `一世赈灾 ${relief} 次。荒年里最先卖掉的，是锅。` },
+    !unrelieved &&
+      war >= 3 &&
+      warWin * 2 < war && { heading: '屡战屡衄', weight: 48, words: `${war} 征 ${warWin} 捷。兵部专写捷报的那支笔，还是新的。` },
+    authority < 35 && { heading: '皇威坠地', weight: 52, words: `${authority}/100。圣旨出京三十里，便要看驿丞的脸色。` },
+    S[heart] < 25 && { heading: `${name}尽失`, weight: 65 - S[heart], words: `仅余 ${S[heart]}。散的时候没有声响，听见响声，已是城门。` },
+    (S.shaanxi ?? 0) >= 2 && { heading: '陕乱燎原', weight: 45, words: '过黄河时，他们还只问哪里有粥；过太行时，已经有了旗号。' },
+    troops > 0 && troops < 8 && { heading: '无兵可用', weight: 38, words: `在籍之兵 ${fmtN(troops)} 万。点卯时，一个人替三个人答应。` },
+  ]
+  const weighed = found.filter((cause): cause is Cause => !!cause).sort((a, b) => b.weight - a.weight)
+  return weighed.length ? weighed.slice(0, 3) : [{ heading: '积微成崩', weight: 1, words: '没有哪一件大得足以亡国，只是件件都欠着一点。' }]
+}
+
+export function failureWhyHtml(): Markup {
+  if (!S.dead) return NOTHING
+  return html`<section class="entry red"><h4>史官断曰 · 此局何以亡</h4>
+    <ul>${causes().map(({ heading, words }) => html`<li>◆ <b>${heading}</b>：${words}</li>`)}</ul>
+    <p class="note">来世记着：党争未炽，先行调停；太仓常留半年之饷；灾报到日便开赈；失地莫过当年，即图收复。</p></section>`
+}

@@ -1,0 +1,52 @@
+import { html, type Markup, NOTHING, on } from '../core/markup'
+import { ops } from '../core/ops'
+import { container } from '../core/platform'
+import { tip } from '../core/shell/notice'
+import { S } from '../core/state'
+import { endingOf, type Honours } from './annals'
+
+// What every ending screen and victory has written about the emperor.
+const UNKNOWN: Honours = ['威宗', '愍皇帝', 30, '天不祚明，运数使然。']
+
+/** His names, score and verdict. Later reigns of a dynasty get names that none of his forebears bears. */
+export function _endingPh(eid: string, fallback: Honours = UNKNOWN): Honours {
+  const later = (S.generation ?? 0) >= 1
+  const era = (later && S.eraName) || '崇祯'
+  const since = (later && S.eraY0) || 1627
+  const named = eid ? ops._posthumousForLineage?.(eid, S.generation ?? 0, era, since, S.year) : undefined
+  return named ?? endingOf(eid)?.honours ?? fallback
+}
+
+export function endEpicHtml(eid: string): Markup {
+  const epitaph = endingOf(eid)?.epitaph
+  return epitaph ? html`<p class="epitaph">${epitaph}</p>` : NOTHING
+}
+
+/** Asks for a word about the game; nothing is given for it. */
+export function _reviewEntryHtml(): Markup {
+  const asked = '这一世的社稷，陛下治得如何——夸也好、骂也好，都盼你在'
+  return container()
+    ? html`<p class="note">${asked} TapTap 留个评价，作者逐条看。<button class="link" ${on('leaveReview')}>去留评</button></p>`
+    : html`<p class="note">${asked}下载此游戏之处留个评价，作者逐条看，褒贬皆受。</p>`
+}
+export async function leaveReview(): Promise<void> {
+  const host = container()
+  if (!host?.openReview) return tip('回到 TapTap 游戏详情页，点「评价」即可留言——褒贬皆受。', 3600)
+  try {
+    await host.openReview()
+  } catch {
+    tip('回到 TapTap 游戏详情页留言即可——褒贬皆受。', 3600)
+  }
+}
+
+declare module '../core/platform' {
+  interface Container {
+    openReview?(): unknown
+  }
+}
+declare module '../core/ops' {
+  interface Coming {
+    /** names that no earlier reign of the dynasty has, and a verdict for this generation */
+    _posthumousForLineage: (eid: string, generation: number, era: string, firstYear: number, year: number) => Honours
+  }
+}

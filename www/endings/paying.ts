@@ -1,0 +1,88 @@
+import { _q4Now } from '../core/calendar'
+import { loadMeta, saveMeta } from '../core/saves/record'
+import { afterVideo } from '../core/shell/decision'
+import { tip } from '../core/shell/notice'
+import { refreshQuestion } from '../core/shell/questions'
+import { forgetWith, reigning, S } from '../core/state'
+
+// A reign pays talent points for each of its chapters once, however often it is loaded and ended again: `zx`, `zx2` and
+// `zx3` for the three victories after which it goes on, `final` for whatever closes it. The record that outlives all
+// reigns holds how much each chapter has paid.
+
+/** the points that the ending or victory on screen shows */
+interface Prize {
+  chapter: string
+  won: number
+  points: number
+  banked: number
+  doubled?: true
+}
+let prize: Prize | null = null
+forgetWith(() => {
+  prize = null
+})
+
+/** What the screen of an ending or victory shows. The first time it pays; drawn again it is the same, or doubled since. */
+export function pointsOnShow(chapter: string, earned: () => number): number {
+  if (prize?.chapter !== chapter || prize.won !== _q4Now()) {
+    prize = { chapter, won: _q4Now(), points: runRewardClaimed(chapter) ? 0 : earned(), banked: 0 }
+    if (prize.points && S.flags._guestSave) tip('客籍之档——此局天赋点不结（要荣誉，请开自己的局）。', 4200)
+    bankPts(chapter)
+  }
+  return prize.points
+}
+
+/** Pays what is on show and not paid yet. False for a guest's reign, which earns nothing here. */
+export function bankPts(chapter = 'final'): boolean {
+  if (prize?.chapter !== chapter || prize.points <= prize.banked) return true
+  if (S.flags._guestSave) return false
+  const record = loadMeta()
+  const paid = record.claimed[S.runId]
+  record.claimed[S.runId] = { ...(paid === 1 ? {} : paid), [chapter]: prize.points }
+  record.points += prize.points - prize.banked
+  prize.banked = prize.points
+  saveMeta()
+  return true
+}
+
+/** Older records only know that a whole reign was paid. */
+export function runRewardClaimed(chapter = 'final'): boolean {
+  const paid = reigning() ? loadMeta().claimed[S.runId] : undefined
+  return paid === 1 || !!paid?.[chapter]
+}
+
+/** True when this reign has shown the chapter before; otherwise from now on. */
+export function _endingSeal(chapter = 'final'): boolean {
+  if (!reigning()) return false
+  const { _endedKeys, _endedRun } = S.flags
+  if (_endedKeys?.[chapter] || (chapter === 'final' && _endedRun)) return true
+  S.flags._endedKeys = { ..._endedKeys, [chapter]: 1 }
+  if (chapter === 'final') S.flags._endedRun = 1
+  return false
+}
+
+export const whyNotDouble = (): string => {
+  if (prize?.doubled) return '已倍之。'
+  return prize?.points && !S.flags._guestSave ? '' : '此局之赏已入册，无点可倍。'
+}
+const VIDEO = { slot: '轮回追忆 · 天赋加倍', unwatched: '广告未观毕，加倍作废。' }
+
+export function doublePts(): void {
+  if (whyNotDouble()) return tip(whyNotDouble())
+  const shown = prize!
+  afterVideo(1, VIDEO, () => {
+    if (shown !== prize || shown.doubled) return
+    Object.assign(shown, { points: 2 * shown.points, doubled: true })
+    bankPts(shown.chapter)
+    refreshQuestion()
+    tip(`天赋点已倍之：${shown.points} 点。`)
+  })
+}
+
+declare module '../core/state' {
+  interface Flags {
+    /** the chapters whose screen has been shown; older saves only know that of the last one */
+    _endedKeys: Record<string, 1>
+    _endedRun: 1
+  }
+}

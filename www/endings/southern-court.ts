@@ -1,0 +1,118 @@
+import { guard } from '../core/guard'
+import { clamp, syncTroops } from '../core/keepers'
+import { DIRA } from '../core/names'
+import { ops } from '../core/ops'
+import { fmtN } from '../core/reign/figures'
+import { regEnding } from '../core/saves/record'
+import { memorial } from '../core/shell/decision'
+import { BGM } from '../core/shell/sound'
+import { loss, S } from '../core/state'
+import { unsealReign } from './ending'
+
+// The capital falls and the court goes on in Nanjing: the same reign, with half a realm.
+
+export const NM_LOST_PROVS = ['陕西', '山西', '京师(北直隶)', '山东', '河南'] as const
+
+/** `note` tells how it came. The two strengths are those of the lost defence, if there was one. */
+export function enterNanming(note: string, defence?: number, attack?: number): void {
+  unsealReign()
+  S.nanming = true
+  Object.assign(S.flags, { jiashen: 'fallen' })
+  regEnding('nm')
+  BGM.set('meishan')
+  loseNorth()
+  rallyArmy()
+  const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
+  settleVictors(jinGone)
+  S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
+  S.authority = 35
+  loss(S, 'people', 15, 20)
+  const emperor = S.flags.taiziNJ ? heirInNanjing() : '福王朱由崧'
+  S.log.push(`京师陷落，${emperor}即位于南京，改元弘光`)
+  clamp()
+  ops.save?.()
+
+  const battle = defence === undefined || attack === undefined ? '' : `守城战力 ${Math.round(defence)}，贼锋 ${Math.round(attack)}——不可为也。`
+  memorial({
+    tag: '国变',
+    title: '霜阶残烛 · 南明续统',
+    scene: 'nandu',
+    look: 'audience', // one answer only: the width belongs to what is read
+    body: [note, battle, ...account(emperor, jinGone)].filter(Boolean).join('\n'),
+    choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
+  })
+}
+
+function heirInNanjing(): string {
+  const heir = ops._jianGuoHeir?.()
+  return heir ? `太子${heir.name}` : '监国之君'
+}
+
+function account(emperor: string, jinGone: boolean): string[] {
+  const succession = S.flags.taiziNJ
+    ? `${emperor}在南京已久，百官劝进，即位于武英殿，改元<b>弘光</b>。国本早固之效，正在今日。`
+    : `太子陷在京师，诸臣争了三日，迎立${emperor}，改元<b>弘光</b>，名分定得匆忙。来世若早遣太子往南京，便不必争这三日。`
+  return [
+    '三月十九，京师陷落。煤山上那株老树，这一世等了个空：你没有上山。',
+    `留都六部的印，两百年来只盖过节礼单子，如今盖起了军令。${succession}`,
+    '换了年号，换了御座。座上那人看图时，手指先落在北边——两世的事，都还记得。',
+    jinGone
+      ? '辽东是你早年亲手收回的，关外已无后金。占着京师的是闯军，前锋沿运河南下，望见了江。'
+      : '清兵入据京师，与闯军争于河北。两家还没有分出胜负，这是眼下唯一的好消息。',
+    `淮河以南仍奉大明正朔，岁入只剩一半，诏令过不了江。偏安，则王业终于偏安；北伐，或有${DIRA}之日。<b>【军务·北伐复京】</b>已列于五军都督府。`,
+  ]
+}
+
+function loseNorth(): void {
+  for (const name of NM_LOST_PROVS) {
+    const province = S.provinces[name]
+    if (!province) continue
+    province.occupied = true
+    guard('fuSetProv', () => ops.fuSetProv?.(name, 'qing'))
+  }
+}
+
+/** What is left of the army falls back, and a new one is raised on the river. Whoever was on the road is gone. */
+function rallyArmy(): void {
+  const { ming } = S.forces
+  for (const unit of ming) {
+    unit.men = Math.min(unit.men, Math.max(0.5, fmtN(unit.men * 0.3)))
+    loss(unit, 'supply', 20, 10)
+    loss(unit, 'morale', 20, 10)
+  }
+  for (const name of NM_LOST_PROVS) ops.routForcesFrom?.(name)
+  if (!ming.some(({ id }) => id === 'jianghuai')) {
+    const note = '渡江溃卒与淮上义勇合编。四镇之外，朝廷调得动的只有这一支。'
+    ming.push({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 8, supply: 52, morale: 45, prov: '南直隶', note })
+  }
+  S.marchQueue = []
+  syncTroops()
+}
+
+/** Who holds the north: the Qing, or the rebels alone where the Later Jin was broken before. */
+function settleVictors(jinGone: boolean): void {
+  const { qing, rebels } = S.forces
+  const men = qing?.men ?? 0
+  const broken = { name: '清·关外残部', leader: '残部诸酋', supply: 30, support: 25, note: '八旗已溃于辽东，余部散在关外，不敢南下。' }
+  const crowned = { name: '清·定鼎之师', leader: '多尔衮', supply: 78, support: 60, note: '八旗据守京师，仍与大顺争于河北。' }
+  S.forces.qing = jinGone ? { ...qing, ...broken, men: Math.min(Math.max(men, 1), 3) } : { ...qing, ...crowned, men: Math.max(men, 12) }
+
+  const band = Object.values(rebels)[0]
+  if (!band) return
+  band.men = Math.max(fmtN(band.men), jinGone ? 14 : 9)
+  band.note = jinGone ? '大顺独据北方，兵锋直逼留都。' : '大顺为清所败，退守关中。'
+}
+
+declare module '../military/register/army' {
+  interface EnemyArmy {
+    note?: string
+  }
+}
+declare module '../core/ops' {
+  interface Coming {
+    /** gives all prefectures of a province to an enemy, or back to the realm */
+    fuSetProv: (province: string, owner: string | null) => void
+    /** the units in a fallen province fall back to one that is held */
+    routForcesFrom: (province: string) => void
+  }
+}

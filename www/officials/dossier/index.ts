@@ -1,0 +1,62 @@
+import type { Markup } from '../../core/markup'
+import { later, ops, register } from '../../core/ops'
+import { modal } from '../../core/shell/windows'
+import { S } from '../../core/state'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { acts } from './acts'
+import { dossier } from './blocks'
+import { fateOf, inPrison, obituary } from './last-pages'
+import { keepJingToggle, liurenToggle } from './locks'
+import { relText } from './person'
+import { pinDemote, pinPromote, promoteOverQuota, whyNoPromotion } from './promotion'
+
+/** One official: who he is, and everything that the emperor can do with him. */
+export function openOfficial(id: string): void {
+  const official = S.officials.find((o) => o.id === id)
+  if (!official) return
+  if (official.retired && !official.pos?.includes('致仕')) official.pos = '致仕归田'
+  const page = pageOf(official)
+  modal({
+    kind: 'dossier',
+    owner: id,
+    title: `${nameOf(official)}<small> · ${page.standing}</small>`,
+    label: `${official.name} · ${page.standing}`,
+    size: 'flanked',
+    lit: official.post && S.provinces[official.post] ? official.post : undefined,
+    back: ops.openOfficials && (() => ops.openOfficials?.()),
+    refresh: () => openOfficial(id),
+    body: page.body,
+    acts: page.acts,
+    pairs: true,
+  })
+}
+
+interface Page {
+  /** follows his name */
+  standing: string
+  body: Markup
+  acts?: Markup
+}
+function pageOf(official: OfficialRecord): Page {
+  if (official.dead) return { standing: fateOf(official), body: obituary(official), acts: ops.posthumousActs?.(official) }
+  if (official.jailed) return { standing: '诏狱', body: inPrison(official), acts: ops.sentences?.(official) }
+  const { jue, pos } = official
+  return { standing: [jue && jue.hao + jue.rank, pos || '候用'].filter(Boolean).join(' · '), body: dossier(official), acts: acts(official) }
+}
+
+const operations = { openOfficial, keepJingToggle, liurenToggle, relText, pinPromote, pinDemote }
+register(operations)
+later({ openOfficial, promoteOverQuota, whyNoPromotion })
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+  interface Coming {
+    promoteOverQuota: (id: string) => void
+    whyNoPromotion: (id: string) => string
+    /** the answers on the page of a dead man and of a prisoner */
+    posthumousActs: (official: OfficialRecord) => Markup
+    sentences: (official: OfficialRecord) => Markup
+  }
+}

@@ -1,0 +1,37 @@
+import { html, type Markup } from '../../core/markup'
+import { _isVillain } from '../register/calling'
+import type { OfficialRecord } from '../register/official'
+import { faceAndLife } from './person'
+
+// The dossiers of the dead and of prisoners.
+
+const wasExecuted = ({ deathCause = '' }: OfficialRecord): boolean => ['弃市', '赐死', '杖毙', '伏诛'].includes(deathCause)
+
+/** how his name is followed on the binding */
+export function fateOf(official: OfficialRecord): string {
+  if (wasExecuted(official)) return '伏法'
+  return _isVillain(official) ? '身故' : '殉国'
+}
+
+export function obituary(official: OfficialRecord): Markup {
+  const { posthum, stripped } = official
+  return html`${faceAndLife(official)}<p class="read">${lastWords(official)}</p>
+    ${posthum && html`<p class="note">已赠【${posthum}】，赙葬如礼，存殁均感。</p>`}
+    ${stripped && html`<p class="note">身后坐罪，官诰已夺——史馆备书其事。</p>`}`
+}
+function lastWords(official: OfficialRecord): string {
+  const villain = _isVillain(official)
+  if (!wasExecuted(official)) return villain ? '其人已殁。生前所为，史馆自有公论。' : '山河犹在，忠魂不返。其家小，朝廷当恤之。'
+  return villain ? '蠹国权奸，一朝伏法。赃余入官，百姓称快——史馆直笔，备书其罪。' : '国法所在，概莫能外。其人已伏其辜，其事付之史馆。'
+}
+
+export const inPrison = (official: OfficialRecord): Markup =>
+  html`${faceAndLife(official)}<p class="read">人在诏狱，生死在陛下一念。${official.crime && `其罪：${official.crime}。`}</p>`
+
+declare module '../register/official' {
+  interface OfficialRecord {
+    /** the title granted after his death; his patents have been stripped */
+    posthum?: string
+    stripped?: 1 | boolean
+  }
+}

@@ -1,0 +1,129 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { clamp } from '../../core/keepers'
+import { call, ops } from '../../core/ops'
+import { memorial } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
+import { gain, loss, S } from '../../core/state'
+import { cvAdd } from '../register/career'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+import { PIN_CAPS, pinCapFull, pinOf, rankName } from '../register/ranks'
+import { _offShown } from '../register/revealed'
+
+// The emperor raises or lowers a man's rank with his own hand.
+
+const freeOfficial = (id: string): OfficialRecord | undefined => S.officials.find((o) => o.id === id && isFree(o))
+
+/** the least ability for each rank */
+const ASKED: Readonly<Record<number, number>> = { 2: 75, 3: 70, 4: 65, 5: 60 }
+
+function whyUnfit(official: OfficialRecord): string {
+  const next = pinOf(official) - 1
+  if (next < 1) return '其人已位极人臣——再无可擢。'
+  const asked = ASKED[next] ?? 55
+  if ((official.ability ?? 0) >= asked) return ''
+  const known = `${nameOf(official)} 当前才名未合此选（才具约 ${_offShown(official, 'ability')}）`
+  return `特擢进${rankName(next)}，才须 ${asked}——${known}，才不堪而躐登高品，朝野必哗。先【国子监课士】【部院学习】以进其才，或俟在任历练。`
+}
+/** Why the emperor cannot raise him in this quarter. */
+export function whyNoPromotion(id: string): string {
+  if (S.authority < 30) return '皇威不足，特旨难出皇城。'
+  if (S.energy < 2) return '精力不济。'
+  const raised = freeOfficial(id)?._tzQ === stampNow()
+  return raised ? '特擢之典，一季不再施于一人——骤加峻擢，台谏之章立至。俟来季再议。' : ''
+}
+
+export function pinPromote(id: string): void {
+  const official = freeOfficial(id)
+  if (!official) return
+  const unfit = whyUnfit(official)
+  if (unfit) return tip(unfit, 4800)
+  if (pinCapFull(pinOf(official) - 1)) return askOverQuota(official)
+  const reason = whyNoPromotion(id)
+  if (reason) return tip(reason)
+  promote(official)
+}
+
+function askOverQuota(official: OfficialRecord): void {
+  const { id } = official
+  const next = pinOf(official) - 1
+  memorial({
+    tag: '逾越员额',
+    title: `逾越员额 · 特擢${nameOf(official)}`,
+    body: `${rankName(next)}祖制定员 ${PIN_CAPS[next]} 员，今在册已逾——<b>明代品级本无定员之制</b>，额者，祖制之示警耳。逾额特擢：物议必哗（文官-2、皇威-2），然乾纲在陛下。\n擢之，则其人感奋；额渐滥，则他日考功难明。陛下圣裁。`,
+    about: [id],
+    closed: call('openOfficial', id),
+    choices: [
+      { t: '逾额特擢', hint: '文官-2 · 皇威-2 · 其忠+6', dis: call('whyNoPromotion', id), act: call('promoteOverQuota', id) },
+      { t: '且止——俟出缺再议', act: call('openOfficial', id) },
+    ],
+  })
+}
+export function promoteOverQuota(id: string): void {
+  const official = freeOfficial(id)
+  if (!official || whyUnfit(official) || whyNoPromotion(id)) return
+  loss(S, 'wenguan', 2)
+  loss(S, 'authority', 2)
+  promote(official)
+}
+
+function promote(official: OfficialRecord): void {
+  S.energy -= 2
+  official.loyalty ??= 50
+  Object.assign(official, { pin: pinOf(official) - 1, _pinPenalty: 0, exp: 0, _tzQ: stampNow() })
+  gain(official, 'loyalty', 10)
+  const rank = pinOf(official) // without its penalty, his post may be worth more
+  if (rank <= 2) loss(S, 'wenguan', 1)
+  cvAdd(official, `特旨进${rankName(rank)}`)
+  ops._zhiyuAdd?.(official, 8)
+  const kept = ops.zdFulfill?.(official, 'sheng') ?? ''
+  S.log.push(`特擢${nameOf(official)}为${rankName(rank)}`)
+  settle(official, `特旨擢${nameOf(official)}进${rankName(rank)}——破格之恩，其人感泣。${kept}`)
+}
+
+const MOST_STEPS = 4
+export function pinDemote(id: string): void {
+  const official = freeOfficial(id)
+  if (!official) return
+  if (pinOf(official) >= 9) return tip('其人已至末品——再贬惟革职耳。')
+  const steps = official._pinPenalty ?? 0
+  if (steps >= MOST_STEPS) return tip(`${nameOf(official)} 已负贬罚四等——衔无可再贬。仍欲究治，惟【廷杖下狱】或【革职拿问】耳。`)
+  official._pinPenalty = steps + 1
+  official.exp = 0
+  official.loyalty ??= 50
+  loss(official, 'loyalty', 5)
+  const rank = rankName(pinOf(official))
+  cvAdd(official, `左迁${rank}`)
+  S.log.push(`左迁${nameOf(official)}为${rank}`)
+  const stays = official.post && !official._liuren ? '若要他长此任、不复迁转，可圈定【留任】。' : ''
+  settle(official, `左迁${nameOf(official)}为${rank}——薄惩以示儆，其人衔之。${stays}${breakPromise(official)}`)
+}
+function breakPromise(official: OfficialRecord): string {
+  if (official._promise?.type !== 'bao') return ''
+  delete official._promise
+  loss(official, 'loyalty', 10)
+  return '<br><b>你曾金口许其保全——左迁之旨一下，他寒了心。（毁约：忠心-10）</b>'
+}
+
+function settle(official: OfficialRecord, notice: string): void {
+  clamp()
+  ops.save?.()
+  ops.openOfficial(official.id)
+  tip(notice, 3600)
+}
+
+declare module '../register/official' {
+  interface OfficialRecord {
+    /** the quarter of his last special promotion */
+    _tzQ?: QuarterStamp
+    /** what the emperor promised him in audience */
+    _promise?: { type: 'sheng' | 'ren' | 'bao' }
+  }
+}
+declare module '../../core/ops' {
+  interface Coming {
+    /** the emperor's recognition, which may make a man his confidant */
+    _zhiyuAdd: (official: OfficialRecord, by: number) => void
+  }
+}

@@ -1,0 +1,38 @@
+import { DIFFICULTY } from '../../core/reign/talents'
+import { S } from '../../core/state'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+
+export { isFree }
+
+// The few numbers that sum up the register, the secret police and the difficulty for everyone else.
+
+/** over everyone who is alive and free, in office or not */
+function mean(of: (official: OfficialRecord) => number, ofNobody: number): number {
+  const free = S.officials.filter(isFree)
+  return free.length ? free.reduce((sum, official) => sum + of(official), 0) / free.length : ofNobody
+}
+export const avgGraft = (): number => mean((o) => o.graft ?? 25, 30)
+export const avgLoyalty = (): number => mean((o) => o.loyalty ?? 50, 50)
+
+/** How fast graft grows and pays in this reign. */
+export const graftK = (): number => (S.diff === 'nm' ? 1 : (DIFFICULTY[S.diff]?.graftK ?? 1))
+
+/** What the secret police can find out: 1 little, 2 rough numbers, 3 whatever is worth knowing. */
+export function intelTier(): 1 | 2 | 3 {
+  if (S.intel >= 70) return 3
+  return S.intel >= 30 ? 2 : 1
+}
+
+/** How much of an edict the prefectures carry out, when the throne is weak or blind. */
+export function _yangfengK(): number {
+  const weak = S.authority < 35
+  const blind = S.intel < 30
+  if (weak && blind) return 0.6
+  return weak || blind ? 0.85 : 1
+}
+
+const WITHOUT_DUTY = /观政|闲住|归田|归隐|候用|候任|候缺|待补|在野|在籍/
+/** He serves: he holds a post, or a position that is no waiting and no retirement. */
+export const _inOffice = (official: OfficialRecord): boolean =>
+  isFree(official) && (!!official.post || (!!official.pos && !WITHOUT_DUTY.test(official.pos)))

@@ -1,0 +1,85 @@
+import { pick } from '../../core/random'
+import { S } from '../../core/state'
+import type { OfficialRecord } from '../register/official'
+import { leftCourt } from '../register/out-of-office'
+import { isFree } from './at-court'
+import { trustedPower } from './trusted'
+
+// How strong each party is at court.
+
+/** A wing, written behind a ·, belongs to its party. */
+export const partyOf = (official: OfficialRecord): string => official.faction?.split('·')[0] || '中立'
+
+/** Weight by party, in the order in which the register meets them. The disloyal count half. */
+export function factionPower(): Record<string, number> {
+  const power: Record<string, number> = {}
+  for (const official of S.officials) {
+    if (!isFree(official) || leftCourt(official.pos)) continue
+    const party = partyOf(official)
+    power[party] = (power[party] ?? 0) + ((official.loyalty ?? 0) >= 50 ? 1 : 0.5)
+  }
+  return power
+}
+
+const sum = (values: Record<string, number>): number => Object.values(values).reduce((total, value) => total + value, 0)
+
+/** Each party's part of the whole. 帝党, the emperor's own, is nobody's faction: neutrals, the devoted and the trusted make it. */
+export function partyShares(): Record<string, number> {
+  const power = factionPower()
+  const devoted = S.officials.filter((o) => o._diXin && isFree(o)).length
+  const own = (power.中立 ?? 0) * 0.08 * _diK() + Math.min(5, devoted * 0.5) + trustedPower()
+  if (own > 0) power.帝党 = Math.round(own * 100) / 100
+  const total = sum(power) || 1
+  return Object.fromEntries(Object.entries(power).map(([party, weight]) => [party, weight / total]))
+}
+
+/** How far neutral men follow the throne. */
+export function _diK(): number {
+  if (S.authority >= 80) return 1.5
+  if (S.authority >= 60) return 1
+  return S.authority >= 40 ? 0.5 : 0.25
+}
+
+const MAJOR = ['东林', '浙党', '阉余', '宦官', '勋贵', '军门']
+const MAJOR_SOUTHERN = ['清流', '军门', '粤党']
+
+/** The one party that rules the court, if one does. */
+export function dominantFac(): string | null {
+  const shares = partyShares()
+  const share = (party: string): number => shares[party] ?? 0
+  const strongest = (S.nmMode ? MAJOR_SOUTHERN : MAJOR).reduce((best, party) => (share(party) > share(best) ? party : best))
+  return share(strongest) >= 0.45 ? strongest : null
+}
+
+// ---- new men
+
+const RECRUITING = ['东林', '齐党', '楚党', '浙党', '宣党', '昆党', '秦党']
+
+/** The party of a new official: weak ones fill up, strong ones are held back. */
+export function _newBloodFaction(): string {
+  if (S.nmMode) return '中立'
+  const power = factionPower()
+  const total = sum(power) || 1
+  const lots = RECRUITING.flatMap((party) => Array<string>(lotsOf((power[party] ?? 0) / total)).fill(party))
+  const drawn = pick([...lots, ...Array<string>(34).fill('中立')])
+  if (drawn !== '中立') countNewBlood(drawn)
+  return drawn
+}
+function lotsOf(share: number): number {
+  if (share < 0.12) return 30
+  if (share < 0.22) return 18
+  return share < 0.38 ? 8 : 2
+}
+function countNewBlood(party: string): void {
+  const drawn = S.flags._nbY === S.year ? S.flags._nb : {}
+  S.flags._nbY = S.year
+  S.flags._nb = { ...drawn, [party]: (drawn?.[party] ?? 0) + 1 }
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** new officials of this year by party */
+    _nbY: number
+    _nb: Record<string, number>
+  }
+}

@@ -1,0 +1,29 @@
+import { gain, S } from '../../core/state'
+import { cvAdd } from './career'
+import { nameOf } from './names'
+import type { OfficialRecord } from './official'
+import { isFree } from './out-of-office'
+
+/** His rank in the cabinet; the second secretary is the first of the assistants. */
+export function neigeRankOf(id: string): string {
+  if (S.neigeId === id) return '内阁首辅·大学士'
+  const place = S.neigeYuan.indexOf(id)
+  if (place < 0) return ''
+  return place === 0 ? '内阁次辅·大学士' : '内阁大学士'
+}
+
+/** An empty chief seat goes to the most experienced assistant. Returns who has moved up, for the notice of whoever emptied it. */
+export function neigeSuccession(cause = ''): OfficialRecord | undefined {
+  if (S.neigeId) return undefined
+  const assistants = S.neigeYuan.map((id) => S.officials.find((official) => official.id === id)).filter((o) => !!o && isFree(o)) as OfficialRecord[]
+  const [chief] = assistants.sort((a, b) => (b.exp ?? 0) - (a.exp ?? 0) || (b.ability ?? 0) - (a.ability ?? 0))
+  if (!chief) return undefined
+  S.neigeYuan = S.neigeYuan.filter((id) => id !== chief.id)
+  S.neigeId = chief.id
+  chief.loyalty ??= 50
+  gain(chief, 'loyalty', 4)
+  cvAdd(chief, '以阁班资历序迁首辅')
+  S.log.push(`首辅出缺${cause && `（${cause}）`}——${nameOf(chief)}以阁班资历序迁首辅`)
+  return chief
+}
+export const successionNotice = (chief: OfficialRecord): string => `首辅出缺：${nameOf(chief)}以群辅之序晋为首辅，专司票拟。`

@@ -1,0 +1,40 @@
+import { S } from '../../core/state'
+import type { OfficialRecord } from './official'
+
+// What kind of man he is: judged once here, so that he is the same on every screen.
+
+const MILITARY_TITLE = /总兵|参将|副将|守备|游击|都督|指挥|千总|世职/
+
+/** A soldier. Who commands armies under a civil title, a 督师 or 经略, is none. */
+export const _isWuOfficial = ({ faction, postRole, pos }: OfficialRecord): boolean =>
+  !!faction?.includes('军') || postRole === '总兵' || MILITARY_TITLE.test(pos ?? '')
+
+export const isTrueEunuch = (official: OfficialRecord | undefined): boolean =>
+  !!official && !official.dead && official.persona === 'eunuch' && !!official.faction?.startsWith('宦')
+
+/** May hold civil and military posts alike. */
+export const _canCrossWenWu = (official: OfficialRecord | undefined): boolean =>
+  !!official && (!!official._chujiang || !!official.trait?.includes('出将入相') || /出将入相|文武兼资/.test(official.bio ?? ''))
+
+const COMMANDERS = /卢象[升昇]|孙传庭|洪承畴|孙承宗|史可法|何腾蛟|瞿式耜|杨嗣昌|熊文灿|袁崇焕|张煌言|堵胤锡/
+
+/** May be given an army. */
+export function _canLeadArmy(official: OfficialRecord | undefined): boolean {
+  if (!official) return false
+  if (_isWuOfficial(official) || /督师|经略|总督/.test(official.pos ?? '') || (official.merit ?? 0) >= 40) return true
+  return ((official.ability ?? 0) >= 75 && !official.faction?.includes('宦')) || COMMANDERS.test(official.name)
+}
+
+/** Nobody mourns him. */
+export const _isVillain = ({ faction, graft, crime }: OfficialRecord): boolean =>
+  faction === '阉余' || (graft ?? 0) >= 55 || /蠹国|贪墨|通敌|逆案/.test(crime ?? '')
+
+const DUTIES_OF_EUNUCHS = /司礼监秉笔|提督东厂|九边监军|随营监军|内地镇守/
+
+/** A eunuch who serves: in the inner court, with an army, at the frontier. */
+export const _eunuchInPost = ({ id, pos }: OfficialRecord): boolean =>
+  Object.values(S.neiting).includes(id) || DUTIES_OF_EUNUCHS.test(pos ?? '') || Object.values(S.garrisons).some(({ nc }) => nc === id)
+
+/** How high his ability can grow. Who stands above the common measure already is never brought back to it. */
+export const _abCap = (official: OfficialRecord | undefined): number =>
+  official && (official._kejuTop || (official.ability ?? 0) >= 88 || (official.baseAb ?? 0) >= 88) ? 95 : 88

@@ -1,0 +1,9 @@
+import type { OfficialRecord } from './official'
+
+// How a death is named: spaced on his card, bracketed in an obituary.
+
+const ON_CARDS: Readonly<Record<string, string>> = { 弃市: '伏诛', 赐死: '伏诛', 降敌: '汉奸' }
+const NAMED = ['殉国', '病故', '寿终', '杖毙', '弃市', '赐死', '伏诛', '降贼', '降敌', '叛逃', '瘐死', '暴亡', '疫殁']
+
+export const deathTag = ({ deathCause }: OfficialRecord): string => [...(deathCause ? (ON_CARDS[deathCause] ?? deathCause) : '已故')].join(' ')
+export const _fuwenTag = (cause: string | undefined): string => (cause && NAMED.includes(cause) ? `【${cause}】` : '【讣闻】')

@@ -1,0 +1,56 @@
+import { S } from '../../core/state'
+
+// The northern frontier: nine garrison towns, and the two military viceroys who oversee some of them.
+
+export interface FrontierTown {
+  id: string
+  name: string
+  seat: string
+  provs: readonly string[]
+  /** the war whose campaigns it serves */
+  war?: 'liao' | 'chahar'
+  /** closed until Liaodong is retaken */
+  needLiao?: true
+}
+export const FRONTIER_TOWNS: readonly FrontierTown[] = [
+  { id: 'jiliao_zhen', name: '辽东镇', seat: '广宁', provs: ['辽东'], war: 'liao', needLiao: true },
+  { id: 'jizhou', name: '蓟镇', seat: '三屯营', provs: ['京师(北直隶)'], war: 'liao' },
+  { id: 'xuanfu', name: '宣府镇', seat: '宣府城', provs: ['京师(北直隶)'], war: 'chahar' },
+  { id: 'datong', name: '大同镇', seat: '大同府', provs: ['山西'], war: 'chahar' },
+  { id: 'shanxi', name: '山西镇', seat: '偏头关', provs: ['山西'], war: 'chahar' },
+  { id: 'yansui', name: '延绥镇', seat: '榆林', provs: ['陕西'] },
+  { id: 'ningxia', name: '宁夏镇', seat: '宁夏卫', provs: ['陕西'] },
+  { id: 'guyuan', name: '固原镇', seat: '固原州', provs: ['陕西'] },
+  { id: 'gansu', name: '甘肃镇', seat: '甘州卫', provs: ['陕西'] },
+]
+export const FRONTIER_VICEROYS = [
+  { id: 'sanbian', name: '三边总督', towns: ['yansui', 'ningxia', 'guyuan', 'gansu'] },
+  { id: 'jiliao', name: '蓟辽总督', towns: ['jizhou', 'jiliao_zhen', 'xuanfu'] },
+] as const
+
+export const SLOT_NAME: Readonly<Record<string, string>> = {
+  zb: '镇守总兵',
+  fb: '协守副将',
+  nc: '镇守太监',
+  bd: '整饬兵备道',
+  du: '总督',
+}
+
+/** The first garrison town that covers the province, open or not. */
+export const townOfProv = (province: string): FrontierTown | null => FRONTIER_TOWNS.find(({ provs }) => provs.includes(province)) ?? null
+
+/** How many officers of a title a province has: more at the border. */
+export function _milSeatCap(province: string, role: string): number {
+  const border = !!townOfProv(province)
+  if (role === '参将') return border ? 2 : 1
+  if (role === '副将') return border ? 1 : 0
+  if (role === '守备') return 2
+  return role === '总兵' || role === '都指挥使' ? 1 : 0
+}
+
+/** The slot that he fills, or `du` for a viceroy; it stays his until somebody empties it, dead or alive. */
+export function frontierSlot(id: string): string | undefined {
+  if (Object.values(S.viceroys).includes(id)) return 'du'
+  for (const town of Object.values(S.garrisons)) for (const [slot, holder] of Object.entries(town)) if (holder === id) return slot
+}
+export const frontierBusy = (id: string): boolean => !!frontierSlot(id)

@@ -1,0 +1,39 @@
+import { S } from '../../core/state'
+import { keepFromAfar } from './afar'
+import { neigeSuccession } from './cabinet'
+import { type Seat, seatsOf } from './holding'
+import type { OfficialRecord } from './official'
+import { SEATS, type SeatName, wording } from './seats'
+
+/** What a viceroy keeps while he serves elsewhere. */
+export const AT_COURT: readonly SeatName[] = ['liubu', 'liubuShi', 'neigeId', 'neigeYuan']
+
+/** Takes him out of every seat, and returns what he has left by name. Those in `keep` he goes on holding from afar. Whoever
+ * calls this writes his new position in the same step, or the next look at the ministries seats him again by the old one. */
+export function vacateOffice(id: string, keep: readonly SeatName[] = []): string[] {
+  const official = S.officials.find((o) => o.id === id)
+  if (!official) return []
+  const seats = seatsOf(official).sort((a, b) => SEATS.indexOf(a.kind) - SEATS.indexOf(b.kind))
+  const staying = seats.filter(({ kind }) => keep.includes(kind.name))
+  const leaving = seats.filter((seat) => !staying.includes(seat))
+  const nameOf = ({ kind, key }: Seat): string => wording(kind.left ?? kind.shown, key, official)
+  const left = leaving.map(nameOf) // some names are told by the seat itself
+  for (const { kind, key } of leaving) kind.clear?.(key, official)
+  keepFromAfar(
+    official,
+    staying.map((seat) => nameOf(seat).replace('内阁', '')),
+  )
+  neigeSuccession('其人转任')
+  return [...new Set(left.filter(Boolean))]
+}
+
+/** Called to a seat in the capital, he gives up what he holds in the provinces. Returns his post there. */
+export function _xingquVacate(official: OfficialRecord | undefined): string {
+  if (!official) return ''
+  const released = official.post ? official.post + (official.postRole ?? '') : ''
+  for (const { kind, key } of seatsOf(official)) if (IN_THE_PROVINCES.includes(kind.name)) kind.clear!(key, official)
+  delete official.postFu
+  delete official.postXian
+  return released
+}
+const IN_THE_PROVINCES: readonly SeatName[] = ['post', 'fuOff', 'genProv', 'genDom']

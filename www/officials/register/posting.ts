@@ -1,0 +1,100 @@
+import { _q4Now } from '../../core/calendar'
+import { ops } from '../../core/ops'
+import { pick } from '../../core/random'
+import { loss, S } from '../../core/state'
+import { fuListOf } from '../../realm/map/prefecture-list'
+import { FU_META } from '../../realm/map/prefectures'
+import { cvAdd } from './career'
+import { _xingquVacate, vacateOffice } from './leaving'
+import { nameOf } from './names'
+import type { OfficialRecord } from './official'
+import { isFree } from './out-of-office'
+import { ROLES } from './roles'
+import type { SeatName } from './seats'
+
+// The one way into a post in a province or a conquered land.
+
+export interface Posting {
+  /** the prefecture that he gets; otherwise a free one is drawn */
+  fu?: string
+  /** seats at court that he goes on holding from afar */
+  keep?: readonly SeatName[]
+  /** his rank is too low: he serves in the post with the one he has, and is confirmed after a year */
+  acting?: boolean
+  /** how far his arrival calms the province, if not as his role does */
+  relief?: number
+}
+
+/** Posts him there, whatever he did before; whether he may go, and what it costs, the caller has settled. `note` is the whole
+ * line of his career, if not the usual one. Returns what the player reads when this keeps a promise to him. */
+export function seat(official: OfficialRecord, province: string, role: string, note?: string, { fu, keep, acting, relief }: Posting = {}): string {
+  vacateOffice(official.id, keep)
+  if (acting) Object.assign(official, { _quanshe: role, _quansheN: 0, _quanshePin: ROLES[role]?.need ?? official.pin })
+  takePost(official, province, role, fu)
+  official._sinceQ = _q4Now()
+  if (official._dingjia) official._rzPostYear ??= S.year
+  const land = S.provinces[province] ?? S.dominions[province]
+  if (land) {
+    land.unrest ??= 30
+    loss(land, 'unrest', relief ?? ROLES[role]?.relief ?? 3, 5)
+  }
+  const { postFu, postXian } = official
+  const at = postXian ? `${postXian}县` : postFu && FU_META[postFu]?.disp
+  cvAdd(official, note ?? `赴${province}任${role}${at ? `（驻${at}）` : ''}`)
+  return ops.zdFulfill?.(official, 'ren') ?? ''
+}
+
+/** Writes him into the post, with nothing that a new posting brings. */
+export function takePost(official: OfficialRecord, province: string, role: string, fu?: string): void {
+  Object.assign(official, { pos: `${province}·${role}`, post: province, postRole: role })
+  settleIn(official, fu)
+  if (role === '总兵') takeCommand(official, province)
+}
+
+/** A prefect sits in a prefecture of his own, a magistrate in a county of his own, as long as there are free ones. */
+function settleIn(official: OfficialRecord, given?: string): void {
+  const { postRole } = official
+  delete official.postFu
+  delete official.postXian
+  if (postRole !== '知府' && postRole !== '知县') return
+  official.postFu = given ?? drawn(prefecturesFor(official))
+  if (postRole === '知县' && official.postFu) official.postXian = drawn(freeFor(official, 'postXian', _countyListOfFu(official.postFu)))
+}
+const drawn = (places: readonly string[]): string | undefined => (places.length ? pick(places) : undefined)
+
+/** Chieftains have no yamen. Magistrates share a prefecture. */
+export function prefecturesFor(official: OfficialRecord): string[] {
+  const prefectures = fuListOf(official.post ?? '').filter((prefecture) => FU_META[prefecture]!.seat)
+  return official.postRole === '知府' ? freeFor(official, 'postFu', prefectures) : prefectures
+}
+function freeFor(official: OfficialRecord, where: 'postFu' | 'postXian', places: string[]): string[] {
+  const peers = S.officials.filter((o) => o !== official && o.post === official.post && o.postRole === official.postRole && isFree(o))
+  return places.filter((place) => !peers.some((peer) => peer[where] === place))
+}
+export const _countyListOfFu = (prefecture: string): string[] =>
+  (FU_META[prefecture]?.counties ?? '')
+    .split('；')
+    .flatMap((department) => department.replace(/^.*?：/, '').split('、'))
+    .map((county) => county.trim())
+    .filter((county) => county && county.length <= 4)
+
+/** A province has one general: whoever was it goes home. */
+function takeCommand(official: OfficialRecord, place: string): void {
+  for (const old of S.officials) {
+    if (old === official || old.genProv !== place || !isFree(old)) continue
+    _xingquVacate(old)
+    old.pos = '候任京师'
+    S.log.push(`${nameOf(old)}解${place}总兵任，回京候旨`)
+  }
+  const land = S.provinces[place] ?? S.dominions[place]
+  if (!land) return
+  official[S.provinces[place] ? 'genProv' : 'genDom'] = place
+  land.general = { name: official.name, ability: official.ability }
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** Keeps a promise made in audience, of office (ren) or of promotion (sheng). Returns a line for the player's notice. */
+    zdFulfill: (official: OfficialRecord, promise: 'ren' | 'sheng') => string
+  }
+}

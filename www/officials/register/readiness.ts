@@ -1,0 +1,47 @@
+import { holds } from '../../core/saves/check'
+import { list, number, record, text } from '../../core/saves/shapes'
+import { defaults, S } from '../../core/state'
+import { _canCrossWenWu, _isWuOfficial } from './calling'
+import type { OfficialRecord } from './official'
+import { whyNoPosting } from './out-of-office'
+import { isMilitary } from './roles'
+
+// Whether he can be sent to a post now. Every fill, picker and appointment asks here first and repeats the reason.
+
+/** a year at the academy (监), at the palace school (堂), or one imposed after a failed review (考满) */
+export interface AcademyEnrolment {
+  id: string
+  until: number
+  gain: number
+  kind: '监' | '堂' | '考满'
+  loy?: number
+}
+
+export const _inGuozijian = (official: OfficialRecord | undefined): boolean =>
+  !!official && S.guozijian.some(({ id, until }) => id === official.id && until > S.year)
+
+export function _quanStudyWhy(official: OfficialRecord | undefined): string {
+  if ((official?.study ?? 0) > 0) return '部院学习未满——期满转正后方可铨注'
+  return _inGuozijian(official) ? '国子监课士未满——期满后方可铨注' : ''
+}
+
+/** Why he cannot be posted now, or not in this role. */
+export function _quanSkipWhy(official: OfficialRecord | undefined, role?: string): string {
+  if (!official || official.dead || official.jailed) return '其人不可铨'
+  if (official._illRest) return '奉旨养病——期年方愈，不可铨'
+  if (official.keepJing) return '已圈定留京'
+  if (official._ill) return '养病在假——病躯不可铨'
+  return _quanStudyWhy(official) || (official.retired || official._noReuse ? '废籍不可铨' : whyNoPosting(official.pos)) || wrongCareer(official, role)
+}
+function wrongCareer(official: OfficialRecord, role: string | undefined): string {
+  if (!role || _canCrossWenWu(official) || isMilitary(role) === _isWuOfficial(official)) return ''
+  return isMilitary(role) ? '文武分途——武职非行伍不授' : '行伍不预文铨'
+}
+
+defaults(() => ({ guozijian: [] }))
+holds({ guozijian: list(record<AcademyEnrolment>({ id: '', until: 0, gain: 0 }, { kind: text, loy: number })) })
+declare module '../../core/state' {
+  interface GameState {
+    guozijian: AcademyEnrolment[]
+  }
+}

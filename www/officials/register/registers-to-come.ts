@@ -1,0 +1,53 @@
+import { holds } from '../../core/saves/check'
+import type { Shape } from '../../core/saves/shapes'
+import { list, number, record, register, text } from '../../core/saves/shapes'
+
+// Registers of seats whose module is still to come. Leaving office empties them all, so they are known from the start;
+// the module that lands takes its lines with it.
+
+/** a seat that names its holder and says more about him */
+interface Sitting {
+  id: string
+}
+/** the light record of a prefect; only one appointed from the register of officials has an `oid` */
+interface Prefect {
+  oid?: string
+  vacant?: 1
+}
+declare module '../../core/state' {
+  interface GameState {
+    jingPosts?: Partial<Record<'xieli' | 'jianqiang', string | null>>
+    qinjunPosts?: Record<string, string>
+    /** the five commissions: an official stands there as `of_` and his id, a noble house as its own */
+    fuPosts?: Record<string, string>
+    /** the inland eunuch commissioners by province, the monitors by army */
+    zhenshou?: Record<string, Sitting>
+    armyMonitors?: Record<string, Sitting>
+    caoyun?: { gov?: string | null }
+    coaches?: Sitting[]
+    shiboId?: string
+    fuOff?: Record<string, Prefect>
+  }
+  interface Flags {
+    daliQing: string
+    daliShao: (string | null)[]
+  }
+}
+declare module '../../family/person' {
+  interface PrinceRecord {
+    tutorId?: string | null
+  }
+}
+
+const sitting: Shape = record<Sitting>({ id: '' })
+holds({
+  jingPosts: register(text),
+  qinjunPosts: register(text),
+  fuPosts: register(text),
+  zhenshou: register(sitting),
+  armyMonitors: register(sitting),
+  caoyun: record({}, { gov: text }),
+  coaches: list(sitting),
+  shiboId: text,
+  fuOff: register(record<Prefect>({}, { oid: text, vacant: number })),
+})

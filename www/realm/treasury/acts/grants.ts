@@ -1,0 +1,143 @@
+import { moveLoyalty } from '../../../core/effects'
+import { gain, loss, S } from '../../../core/state'
+import { isFree } from '../../../officials/offices/at-court'
+import { _tcDone, _tcMark } from '../once-a-quarter'
+import { tenths } from '../tenths'
+import { type Deed, noted } from './deed'
+
+// What the emperor gives from his own purse, and what he moves between the two vaults: each once a quarter.
+
+interface Grant {
+  name: string
+  cost: number
+  hint: string
+  /** said to whoever wants to give it twice */
+  again: string
+  give: () => void
+  said: string
+}
+const GRANTS = {
+  jixiang: {
+    name: '内帑济饷',
+    cost: 10,
+    hint: '补太仓亏空：国库+10、军心+1。陛下以体己济边饷，臣工感念',
+    again: '本季已发内帑济饷——恩施有节，新季再颁。',
+    give() {
+      S.treasury += 10
+      gain(S, 'army', 1)
+    },
+    said: '内帑出银十万两补太仓。户部尚书捧旨涕零：陛下以体己济边饷，臣等敢不尽心。',
+  },
+  kaojun: {
+    name: '内帑犒军',
+    cost: 15,
+    hint: '军心+6。内府出银亲犒三军，将士用命——军心比国库发的饷更暖',
+    again: '本季已犒军——赏赐频则将士恃恩，新季再行。',
+    give: () => gain(S, 'army', 6),
+    said: '内府出银十五万，遣中使犒军于安定门外。将士呼万岁，声震九门。',
+  },
+  zhenzai: {
+    name: '内帑赈灾',
+    cost: 20,
+    hint: '民心+10、陕乱−1。发内帑赈饥民，胜造七级浮屠',
+    again: '本季已发内帑赈灾——赈有常制，新季再发。',
+    give() {
+      gain(S, 'people', 10)
+      loss(S, 'shaanxi', 1)
+    },
+    said: '发内帑二十万两赈秦晋饥民。活人无算，道上颂声作。',
+  },
+  shanglai: {
+    name: '赏赉百官',
+    cost: 8,
+    hint: '在朝官员忠诚+2、文官+1。金银出自内府，人人念着陛下的好',
+    again: '本季已颁赏赉——恩不可滥，新季再颁。',
+    give() {
+      gain(S, 'wenguan', 1)
+      for (const official of S.officials.filter(isFree)) moveLoyalty(official, 2)
+    },
+    said: '内府颁赏赉，大小臣工皆有份。人人念着陛下的好。',
+  },
+  xunlai: {
+    name: '宴赉勋戚',
+    cost: 10,
+    hint: '勋贵+5、军心+2。五军府、公侯伯皆与国同休——只砍不赏，勋戚离心，京营终不可恃',
+    again: '本季已宴勋戚——宴不可数，新季再设。',
+    give() {
+      gain(S, 'xungui', 5)
+      gain(S, 'army', 2)
+    },
+    said: '内府设宴武定门，公侯伯、五军都督咸与——御酒三巡，勋戚感泣：朝廷终未忘与世同休之旧。',
+  },
+} satisfies Record<string, Grant>
+
+function grant(key: keyof typeof GRANTS): () => Deed {
+  const { name, cost, hint, again, give, said } = GRANTS[key]
+  return () => {
+    const done = _tcDone(key)
+    return {
+      name,
+      terms: `内帑-${cost}万`,
+      hint: done ? '本季已行——恩施有节，频颁则滥，新季再颁' : hint,
+      done,
+      whyNot: (done && again) || (S.neichu < cost && `内帑不足 ${cost} 万两。`),
+      act() {
+        _tcMark(key)
+        S.neichu = tenths(S.neichu - cost)
+        give()
+        return noted(said)
+      },
+    }
+  }
+}
+
+/** All of the purse into the treasury; less than one ten-thousand stays. */
+function emptyPurse(): Deed {
+  const done = _tcDone('jixiangAll')
+  return {
+    name: '尽发内帑入太仓',
+    terms: '内帑全数',
+    hint: `内帑全数拨入国库、军心+2——一口气拨完，不必一下下点${done ? '（本季已发，新季再颁）' : '（每季一发）'}`,
+    done,
+    whyNot: (S.neichu < 1 && '内帑已空。') || (done && '本季已尽发内帑——罄体己以济国，一岁数发则恩滥，新季再颁。'),
+    act() {
+      _tcMark('jixiangAll')
+      const given = Math.floor(S.neichu)
+      S.neichu = tenths(S.neichu - given)
+      S.treasury += given
+      gain(S, 'army', 2)
+      return noted(`内帑尽发 ${given} 万两入太仓。户部捧旨涕零：陛下以体己罄济国用，臣工敢不尽心。`)
+    },
+  }
+}
+
+const TAKEN = 15
+function fillFromTreasury(): Deed {
+  const done = _tcDone('napo')
+  return {
+    name: '挪太仓入内帑',
+    terms: `国库-${TAKEN}万`,
+    hint: `内帑+15，文官−3、民心−2。只是挪库，不能生银——与「内帑济饷」对倒一轮，合计仍亏国库${done ? '（本季已挪，新季再议）' : '（每季一挪）'}`,
+    done,
+    danger: true,
+    whyNot: (S.treasury < TAKEN && '国库不足十五万两。') || (done && '本季已挪库入内帑——太仓储粮，取之有节，新季再挪。'),
+    act() {
+      _tcMark('napo')
+      S.treasury -= TAKEN
+      S.neichu += TAKEN
+      loss(S, 'wenguan', 3)
+      loss(S, 'people', 2)
+      return noted('命户部拨太仓银十五万入内帑。言官交章论劾，史官直笔书之——陛下权且记下。')
+    },
+  }
+}
+
+export const GRANT_DEEDS = {
+  jixiangAll: emptyPurse,
+  jixiang: grant('jixiang'),
+  kaojun: grant('kaojun'),
+  zhenzai: grant('zhenzai'),
+  shanglai: grant('shanglai'),
+  xunlai: grant('xunlai'),
+  napo: fillFromTreasury,
+}

@@ -1,0 +1,44 @@
+import { clamp } from '../../../core/keepers'
+import { ops } from '../../../core/ops'
+import { tip } from '../../../core/shell/notice'
+import { S } from '../../../core/state'
+import { TAX_TIERS } from '../tiers'
+import { cutClanStipends } from './clan'
+import type { Deed } from './deed'
+import { fineGentry, forgiveArrears, levySouth } from './gentry'
+import { buyInHuguang, sendGrain } from './grain'
+import { GRANT_DEEDS } from './grants'
+import { goldenFlowers, imperialEstates, imperialShops } from './sources'
+import { taxChange } from './taxes'
+
+const DEEDS: Readonly<Record<string, () => Deed>> = {
+  ...Object.fromEntries(TAX_TIERS.map((_, tier) => [`tax${tier}`, () => taxChange(tier)])),
+  ...GRANT_DEEDS,
+  huguan: buyInHuguang,
+  juanmian: forgiveArrears,
+  lizheng: fineGentry,
+  queshui: levySouth,
+  jinhua: goldenFlowers,
+  hz: imperialEstates,
+  hd: imperialShops,
+  clanCut: cutClanStipends,
+}
+/** `tiao|陕西` sends grain to that province */
+export function deedOf(key: string): Deed | undefined {
+  const [deed, province] = key.split('|')
+  return deed === 'tiao' && province ? sendGrain(province) : DEEDS[key]?.()
+}
+
+/** Whatever is ordered at the revenue ministry, by its key. */
+export function treasuryAct(key: string): void {
+  const deed = deedOf(key)
+  if (deed?.whyNot) return tip(deed.whyNot)
+  if (deed) {
+    const { said, log, ms = 3600 } = deed.act()
+    S.log.push(log)
+    tip(said, ms)
+  }
+  clamp()
+  ops.save?.()
+  ops.openTreasury?.()
+}

@@ -1,0 +1,54 @@
+import './treasury.css'
+import { register } from '../../core/ops'
+import { treasuryAct } from './acts'
+import { edictRate } from './edict-rate'
+import { _graftSkimK, _provGraft } from './local-graft'
+import { _tcDone, _tcMark, _tcQ } from './once-a-quarter'
+import { assessQuarter } from './quarter/account'
+import { tellAccounts } from './quarter/account-lines'
+import { balanceTreasury, decayForts } from './quarter/balance'
+import { settleGranary, spoilGrain } from './quarter/granary'
+import { growCourtCosts, watchFullTreasury } from './quarter/hoard'
+import { growPopulation } from './quarter/population'
+import { fillPurse, tellPalaceCosts } from './quarter/purse'
+import { adviseOnTaxes, feelTaxes } from './quarter/taxes'
+import { bookYields, escortTrade } from './quarter/yields'
+import { _calcSeasonIncome, saltIncome } from './revenue'
+import { openTreasury } from './screen'
+import { _treasuryFlavorRows } from './screen/accounts'
+import { _tiaoliangRows } from './screen/grain'
+import { followReading, treasurySection } from './screen/reading'
+import { _seasonPay } from './spending'
+
+// The realm's money: what a quarter brings and costs, the ministry where the emperor decides about it, and what the
+// settlement books.
+
+followReading()
+
+const screens = { openTreasury, treasurySection, treasuryAct, _treasuryFlavorRows, _tiaoliangRows }
+const rules = { _calcSeasonIncome, _seasonPay, edictRate, saltIncome, _provGraft, _graftSkimK, _tcQ, _tcDone, _tcMark }
+/** in the settlement's order */
+const steps = {
+  assessQuarter,
+  balanceTreasury,
+  decayForts,
+  growPopulation,
+  feelTaxes,
+  adviseOnTaxes,
+  settleGranary,
+  bookYields,
+  spoilGrain,
+  escortTrade,
+  tellAccounts,
+  growCourtCosts,
+  watchFullTreasury,
+  fillPurse,
+  tellPalaceCosts,
+}
+const operations = { ...screens, ...rules, ...steps }
+register(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,22 @@
+import { S } from '../../core/state'
+import { tenths } from './tenths'
+
+// What fills the privy purse by itself, as far as the emperor has ordered it.
+
+/** the imperial estates: 0 none, 1 managed, 2 grown at others' cost; older saves wrote true for the last */
+export function estates(): 0 | 1 | 2 {
+  const { huangzhuang } = S.policies
+  if (huangzhuang === true || huangzhuang === 2) return 2
+  return huangzhuang === 1 ? 1 : 0
+}
+/** silver that the treasury owes the palace every quarter */
+export const hasGoldenFlowers = (): boolean => !!S.policies.jinhua
+export const hasShops = (): boolean => !!S.policies.huangdian
+/** what lies in the three imperial businesses */
+export const invested = (): number => tenths(Object.values(S.huangdianBiz ?? {}).reduce((sum, { amt = 0 }) => sum + amt, 0))
+
+declare module '../../core/state' {
+  interface GameState {
+    huangdianBiz?: Record<string, { amt?: number }>
+  }
+}

@@ -1,0 +1,40 @@
+import type { Report } from '../../../core/report'
+import { tlv } from '../../../core/saves/record'
+import { _calcSeasonIncome, type SeasonRevenue } from '../revenue'
+import { _seasonPay, type SeasonSpending } from '../spending'
+
+/** The quarter's account of silver, with what its steps hand on to each other. */
+export interface Account {
+  revenue: SeasonRevenue
+  spending: SeasonSpending
+  /** what the treasury gains or loses by the two */
+  balance: number
+  /** how many provinces sent grain, and what that left when people and armies had eaten */
+  provinces: number
+  grainLeft: number
+  /** what the sea brought, a few words each */
+  sea: string[]
+}
+
+export function accountOf(report: Report): Account {
+  report.account ??= assessed()
+  return report.account
+}
+function assessed(): Account {
+  const revenue = _calcSeasonIncome()
+  const spending = _seasonPay()
+  const balance = revenue.income - spending.pay
+  const spared = balance < 0 && tlv('cang') >= 1
+  return { revenue, spending, balance: spared ? Math.ceil((balance * 9) / 10) : balance, provinces: 0, grainLeft: 0, sea: [] }
+}
+
+/** The player has ended the quarter: its account is the one that the ministry showed him, whatever happens from now on. */
+export function assessQuarter(report: Report): void {
+  accountOf(report)
+}
+
+declare module '../../../core/report' {
+  interface Report {
+    account?: Account
+  }
+}

@@ -1,0 +1,64 @@
+import { chance, pick } from '../../../core/random'
+import { _buffK } from '../../../core/reign/talents'
+import type { Report } from '../../../core/report'
+import { gain, loss, S } from '../../../core/state'
+import { isFree } from '../../../officials/offices/at-court'
+import { accountOf } from './account'
+
+// The forms in which a reform brings something every quarter, or costs something.
+
+/** Does it, and answers in a few words what it brought. What it tells the report itself, it does not answer. */
+export type Act = (report: Report) => unknown
+
+/** The harder the reign, the less it brings. */
+export const damped = (amount: number, least: number): number => Math.max(least, Math.round(amount * _buffK()))
+
+export const silver =
+  (amount: number, words: string): Act =>
+  () => {
+    const brought = damped(amount, 1)
+    S.treasury += brought
+    return words + brought
+  }
+export const grain =
+  (amount: number, words: string, season = ''): Act =>
+  () => {
+    const brought = damped(amount, 2)
+    S.grain += brought
+    return words + brought + season
+  }
+/** told with the other profits of the sea */
+export const overSea =
+  (act: Act): Act =>
+  (report) => {
+    accountOf(report).sea.push(String(act(report)))
+  }
+
+export const favour =
+  (meter: 'people' | 'army' | 'wenguan', words: string): Act =>
+  () => {
+    gain(S, meter, 1)
+    return words
+  }
+/** One official who takes at least so much is frightened. */
+export const frighten =
+  (from: number, by: number, words: string): Act =>
+  () => {
+    const guilty = S.officials.filter((official) => isFree(official) && official.graft >= from)
+    if (!guilty.length) return
+    loss(pick(guilty), 'graft', by)
+    return words
+  }
+
+interface Wear {
+  silver?: number
+  meter?: 'people' | 'army' | 'gentry'
+}
+/** It wears half a point of a favour away all the time, and is told now and then. */
+export const drawback =
+  (told: string, probability: number, { silver = 0, meter }: Wear): Act =>
+  (report) => {
+    S.treasury -= Math.min(silver, Math.max(0, S.treasury))
+    if (meter) loss(S, meter, 0.5)
+    if (chance(probability)) report.line(told)
+  }

@@ -1,0 +1,96 @@
+import { ops } from '../../../core/ops'
+import { _provPop } from '../../../core/reign/population'
+import type { Report } from '../../../core/report'
+import { loss, S } from '../../../core/state'
+import { governedProvinces } from '../governed'
+import { tenths } from '../tenths'
+import { accountOf } from './account'
+
+// The granary: what the provinces send, what people and armies eat, and what rots.
+
+const PEOPLE_AT_FIRST = 14340
+
+export function settleGranary(report: Report): void {
+  const account = accountOf(report)
+  const { provinces, people, harvest, growth } = deliveries()
+  const eaten = Math.round(12 + Math.max(0, 55 - S.people) * 0.28 + Math.max(0, people - PEOPLE_AT_FIRST) * 0.0012)
+  const rations = account.spending.ration
+  account.provinces = provinces
+  account.grainLeft = tenths(harvest - eaten - rations - (ops._garrisonGrain?.() ?? 0))
+  Object.assign(report.books, { harvest, eaten, rations, growth })
+  S.grain = tenths(S.grain + account.grainLeft)
+  if (S.grain < 0) starve(report)
+}
+
+function deliveries(): { provinces: number; people: number; harvest: number; growth: number } {
+  const governed = governedProvinces()
+  let people = 0
+  let sum = 48
+  let growth = 0
+  for (const [name, province] of governed) {
+    const { popN = 0, popN0 } = _provPop(name)!
+    const grown = popN0 ? popN / popN0 : 1
+    people += popN
+    sum += 1.4 * grown - lostToUnrest(province.unrest) - lostToRebels(name)
+    growth += 1.4 * Math.max(0, grown - 1)
+  }
+  const shipped = Math.round(Math.round(sum * seasonFactor()) * (ops.canalGrainK?.() ?? 1))
+  return { provinces: governed.length, people, harvest: Math.round(shipped * 1.15), growth }
+}
+function lostToUnrest(unrest: number): number {
+  if (unrest > 70) return 1
+  return unrest > 55 ? 0.4 : 0
+}
+function lostToRebels(province: string): number {
+  const men = S.forces.rebels[province]?.men ?? 0
+  if (men >= 3) return 1.2
+  return men >= 1.5 ? 0.6 : 0
+}
+
+const SEASON_FACTOR = [0.6, 1.1, 1.5, 0.8]
+/** A new emperor's first years have no hungry season. */
+export const isSpared = (): boolean => S.year < 1630 && !S.nanming && !S.nmMode
+function seasonFactor(): number {
+  const factor = SEASON_FACTOR[S.quarter - 1]!
+  return isSpared() ? Math.max(1, factor) : factor
+}
+
+function starve(report: Report): void {
+  S.grain = 0
+  loss(S, 'army', 3)
+  loss(S, 'people', 2)
+  for (const unit of S.forces.ming) {
+    loss(unit, 'supply', 6, 5)
+    loss(unit, 'morale', 4, 5)
+  }
+  report.line(
+    '仓粮告竭——民食军粮两不敷，饥民嗷嗷（民心-2），诸军粥食渐薄、士气渐堕（军心−3，诸军补给−6、士气−4）。宜粜市、调拨、开海运以济。',
+    'warning',
+  )
+  S.log.push('仓粮告竭，军中减粥')
+}
+
+// ---- what lies too long
+
+const KEEPS_WELL = 120
+
+export function spoilGrain(report: Report): void {
+  if (S.grain <= KEEPS_WELL) return
+  const raised = Object.values(S.provinces).reduce((sum, { bld }) => sum + (bld?.aocang ?? 0), 0)
+  const spared = Math.min(0.95, 0.15 * raised)
+  const rotten = Math.round(Math.min(18, Math.round((S.grain - KEEPS_WELL) * 0.015) + 1) * (1 - spared))
+  if (!rotten) return report.line(`敖仓高架悬蒚，防潮得力——本季陈粮几无霉耗（敖仓 ${raised} 级）。`, 'finance')
+  S.grain = tenths(S.grain - rotten)
+  const most = spared === 0.95 ? '，已到顶，再盖不减' : ''
+  const thanks = raised ? `（敖仓 ${raised} 级防潮，耗已减${Math.round(spared * 100)}%${most}）` : ''
+  report.line(`仓官报：陈粮霉蛀雀鼠之耗<b>${rotten}</b>万石${thanks}——粟贵流通，可赴【收支】调拨济荒以疏之，或于行省【建设】敖仓防潮。`, 'finance')
+}
+
+declare module '../../../core/ops' {
+  interface Coming {
+    /** what the Grand Canal lets through, 1 when all is well */
+    canalGrainK: () => number
+    /** what garrisons in far lands eat */
+    _garrisonGrain: () => number
+  }
+}

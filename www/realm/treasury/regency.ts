@@ -1,0 +1,31 @@
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
+import type { PrinceRecord } from '../../family/person'
+
+const SURPLUS = 8
+
+/** What an heir who governs Nanjing sends to the capital. A regency whose prince has died is over. */
+export function regencySurplus(): number {
+  if (S.nanming || !S.flags.taiziNJ) return 0
+  S.flags._njId ??= ops._jianGuoHeir?.()?.id
+  const regent = ops._njWho?.()
+  if (regent && !regent.dead) return SURPLUS
+  ops._njClear?.()
+  return 0
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** a prince governs Nanjing, and who */
+    taiziNJ: boolean | 1
+    _njId: string
+  }
+}
+declare module '../../core/ops' {
+  interface Coming {
+    /** the prince who may be sent, the one who was, and the end of it */
+    _jianGuoHeir: () => PrinceRecord | null
+    _njWho: () => PrinceRecord | null
+    _njClear: () => void
+  }
+}

@@ -1,0 +1,120 @@
+import { stampNow } from '../../../core/calendar'
+import { html, type Markup, on } from '../../../core/markup'
+import { fmtN } from '../../../core/reign/figures'
+import { S } from '../../../core/state'
+import { avgGraft } from '../../../officials/offices/at-court'
+import { payScale } from '../pay-scales'
+import { estates, hasShops, invested } from '../purse-sources'
+import { _calcSeasonIncome, saltIncome } from '../revenue'
+import { _seasonPay, clanCuts, type SeasonSpending } from '../spending'
+import { tenths } from '../tenths'
+
+// What there is, and what this quarter does to it.
+
+/** the quarter's account, reckoned once for the whole page */
+export interface Figures {
+  income: number
+  spending: SeasonSpending
+}
+export const figuresNow = (): Figures => ({ income: _calcSeasonIncome().income, spending: _seasonPay() })
+
+/** what a bought peace costs in a quarter */
+const TRIBUTE = 10
+
+export const accounts = (figures: Figures): Markup => html`<div class="vaults">
+    <section><h4>国库 · 太仓</h4><p><b>${fmtN(S.treasury)}</b> 万两</p><p class="note">公款。养兵、给俸、赈灾皆出于此；动它须过内阁，言官史官都看着。</p></section>
+    <section><h4>内库 · 内帑</h4><p><b>${S.neichu.toFixed(1)}</b> 万两</p><p class="note">体己。花它无人谏；添它靠抄没捐纳，皇庄所入只够宫中吃用。</p></section>
+    ${thisQuarter(figures)}
+  </div>
+  <p class="note moves">两库漕挪移直达：<button class="link" ${on('treasuryAct', 'jixiangAll')}>内帑→太仓（尽发济饷）</button>
+    <button class="link" ${on('treasuryAct', 'napo')}>太仓→内帑（挪15万）</button>
+    <button class="link" ${on('treasurySection', 'grain')}>漕粮调拨 / 籴粜</button></p>
+  <div class="folds">${foundingAccounts(figures)}${minorRevenues()}${confiscations()}</div>`
+
+function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Markup {
+  const tribute = S.flags.qingPeace ? TRIBUTE : 0
+  const spent = pay + tribute
+  const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
+  return html`<table class="ledger">
+    <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算同一口径）</small></th></tr></thead>
+    <tr><th>季入·田赋厘金实收</th><td>${income}</td></tr>
+    <tr class="why"><td colspan="2"><small>（按黄册户口、灾乱、贪墨、士绅、忠心折算）</small></td></tr>
+    <tr><th>季出·军俸基干${tribute > 0 && '+岁币'}<small>（${parts}）</small></th><td>${spent}</td></tr>
+    <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
+  </table>`
+}
+
+// ---- behind a fold: what explains the figures
+
+const TREASURY_TABLE: readonly Row[] = [
+  ['全国田赋', 210],
+  ['盐茶课税', 62],
+  ['钞关商税', 18],
+  ['杂项收入', 36],
+]
+type Row = readonly [label: string, amount: number]
+
+/** The dynasty's first accounts, for comparison: only the frontier's part is today's. */
+export function _treasuryFlavorRows({ payBase, clanPay } = _seasonPay()): { income: Row[]; expense: Row[] } {
+  return {
+    income: [...TREASURY_TABLE],
+    expense: [
+      [S.nanming || S.nmMode ? '诸镇兵饷' : '九边军费', tenths(Math.max(0, payBase - clanPay))],
+      ['文武官俸', 62],
+      ['宗室俸禄', [116, 78, 42, 26][clanCuts()]!],
+      ['宫廷用度', 20],
+      ['杂项支出', 28],
+    ],
+  }
+}
+const total = (rows: readonly Row[]): number => tenths(rows.reduce((sum, [, amount]) => sum + amount, 0))
+
+function foundingAccounts({ spending }: Figures): Markup {
+  const { income, expense } = _treasuryFlavorRows(spending)
+  const line = ([label, amount]: Row, i: number): Markup =>
+    html`<tr><th>${income[i]?.[0]}</th><td>${income[i]?.[1]}</td><th>${label}</th><td>${amount}</td></tr>`
+  return html`<details><summary>祖制大略（示意）</summary><table class="ledger founding">
+      <thead><tr><th colspan="2">外库·岁入祖制大略（示意）</th><th colspan="2">外库·岁出祖制大略（示意）</th></tr></thead>
+      ${expense.map(line)}
+      <tr><th>合计</th><td>${total(income)}</td><th>合计</th><td>${total(expense)}</td></tr>
+      <tr><th colspan="3">祖制岁计（仅量级示意，非本季实数）</th><td>${tenths(total(income) - total(expense))}</td></tr>
+    </table>
+    <p class="note">与季末结算一两不差的，是「本季实算」；此表只供掂量轻重。</p>
+    <p class="note">田赋＝各省黄册税粮 × 户口消长 × 灾乱残破 × 抗税寇势。收的是田，交的是人：在行省【劝农】，几年后才见于太仓。</p></details>`
+}
+
+function minorRevenues(): Markup {
+  const yields = { 0: '未办', 1: '+2', 2: '+5' }[estates()]
+  return html`<details><summary>杂项岁利明账</summary><ul class="note">
+    <li>盐课：太仓每季 <b>+${saltIncome()}</b>；三段整饬俱毕，至 +16。</li>
+    <li>海贸：内帑每季 <b>+${Math.max(0, S.seaOpen - 1)}</b>；另有丝船，一季至多三艘，见【疆土▾·市舶】。</li>
+    <li>皇庄：内帑每季 <b>${yields}</b>；皇店 <b>${hasShops() ? '+2' : '未办'}</b>；三桩买卖在股 ${invested()} 万。</li>
+    <li>开矿：准了工部所请，太仓每季 +5；矿在谁家坟后，谁家便来哭。</li>
+    <li>以上皆不在田赋之内，季末各有一行。</li>
+  </ul></details>`
+}
+
+/** what each further confiscation of one quarter still brings */
+const LESS_AND_LESS = [1, 0.6, 0.35, 0.2]
+
+function confiscations(): Markup {
+  const graft = avgGraft()
+  const lost = Math.round(Math.min(0.75, 0.3 + graft / 250) * 100)
+  const done = S.flags._seizeQ === stampNow() ? (S.flags._seizeN ?? 0) : 0
+  const next = LESS_AND_LESS[Math.min(done, LESS_AND_LESS.length - 1)]
+  return html`<details><summary>抄家三道账</summary><ul class="note">
+    <li>估赃看历年所积，不看今日贪廉：收手十年的，箱子还在。</li>
+    <li>经手要漏：百官贪墨均 ${Math.round(graft)}，沿途约去 <b>${lost}%</b>（至多七成半）。</li>
+    <li>一季连抄，所得递减：1 / 0.6 / 0.35 / 0.2${done ? `（本季已抄 ${done} 员，下一抄按 ${next} 成计）` : '（本季尚未动抄）'}。</li>
+  </ul></details>`
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** a peace with the northern enemy that is paid for */
+    qingPeace: boolean | 1
+    /** confiscations of one quarter */
+    _seizeQ: number
+    _seizeN: number
+  }
+}

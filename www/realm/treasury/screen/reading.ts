@@ -1,0 +1,32 @@
+import { windowShown } from '../../../core/shell/windows'
+
+// The ministry's long page: turning to a section, and marking the tab of the one that is being read.
+
+const page = (): HTMLElement | null => document.querySelector('#window .treasury .body')
+const sections = (): HTMLElement[] => [...(page()?.querySelectorAll<HTMLElement>('section[data-part]') ?? [])]
+const depth = (section: HTMLElement): number => section.offsetTop - page()!.offsetTop - 8
+
+export function treasurySection(id: string): void {
+  const section = sections().find(({ dataset }) => dataset.part === id)
+  if (section) page()!.scrollTo({ top: depth(section), behavior: 'smooth' })
+}
+
+export function markTab(): void {
+  const body = page()
+  if (!body) return
+  const all = sections()
+  const begun = all.filter((section) => depth(section) <= body.scrollTop + 40)
+  const atEnd = body.scrollTop > 0 && body.scrollTop + body.clientHeight >= body.scrollHeight - 2
+  const read = (atEnd ? all : begun).pop()?.dataset.part
+  for (const tab of document.querySelectorAll<HTMLElement>('#window .tabs [data-part]')) {
+    const now = tab.dataset.part === read
+    if (now && tab.getAttribute('aria-selected') !== 'true') tab.parentElement!.scrollLeft = tab.offsetLeft - 80
+    tab.setAttribute('aria-selected', String(now))
+  }
+}
+export function followReading(): void {
+  const scrolled = (): void => {
+    if (windowShown()?.kind === 'treasury') markTab()
+  }
+  document.addEventListener('scroll', scrolled, { capture: true, passive: true })
+}

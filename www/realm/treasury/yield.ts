@@ -1,0 +1,136 @@
+import { _q4, _q4Now } from '../../core/calendar'
+import { guard } from '../../core/guard'
+import { ops } from '../../core/ops'
+import { _parseWan, _provPop } from '../../core/reign/population'
+import { hasTech } from '../../core/reign/reforms'
+import { S } from '../../core/state'
+import type { ProvinceRecord } from '../provinces/province'
+import { isGoverned } from './governed'
+import { _graftSkimK, _provGraft } from './local-graft'
+
+// What a province pays in a quarter: the quota of its register, and all that adds to it or cuts it.
+
+const FAR = /辽东|陕西|山西|四川|云南|贵州|广西/
+const HALFWAY = /湖广|福建|广东/
+const WEALTHY = ['南直隶', '浙江', '江西', '湖广', '福建', '广东']
+/** whose gentry pay little, until their land is surveyed */
+const EXEMPT = ['南直隶', '浙江', '江西']
+/** ruled through native chiefs, until they are replaced */
+export const TUSI_PROVS: readonly string[] = ['云南', '贵州', '四川', '广西', '湖广']
+
+type Rule = (province: ProvinceRecord, name: string) => number
+const FACTORS = {
+  people({ popN = 0, popN0, _kenBoost = 0, kenhuang = 1 }) {
+    const grown = popN0 ? popN / popN0 : 1
+    if (_kenBoost <= 0) return grown
+    // what the newest fields feed does not pay yet
+    return Math.min(grown, 1.35 * (1 + 0.06 * (kenhuang - 1)) * (hasTech('tuntian') ? 1.05 : 1))
+  },
+  unrest({ unrest }) {
+    if (unrest > 70) return 0.6
+    return unrest > 55 ? 0.85 : 1
+  },
+  disaster({ disaster, disasterLv, disasterYrs = 0 }) {
+    if (!disaster) return 1
+    const left = { 严重: 0.45, 中等: 0.65 }[disasterLv ?? ''] ?? 0.8
+    return disasterYrs >= 2 ? left * 0.7 : left
+  },
+  ruin: ({ ruin = 0 }) => Math.max(0.35, 1 - ruin / 220),
+  raid: ({ _raidTax = 0 }) => (_raidTax > 0 ? 0.5 : 1),
+  yongping: (_, name) => (name === '京师(北直隶)' && S.flags.yongping ? 0.75 : 1),
+  chiefs: ({ tusiGone }, name) => (TUSI_PROVS.includes(name) && !tusiGone ? 0.3 : 1),
+  annexation: ({ jianbing = 0 }) => Math.max(0.6, 1 - 0.004 * jianbing),
+  exemption(_, name) {
+    const surveyed = S.flags._ymStop?.[name] ?? Number.NEGATIVE_INFINITY
+    return EXEMPT.includes(name) && S.gentry > 60 && S.year - surveyed >= 8 ? 0.9 : 1
+  },
+  wealth: (_, name) => (WEALTHY.includes(name) ? 1.08 : 1),
+  wonders: (_, name) => 1 + 0.06 * (guard('wonders', () => ops.WONDER_PROV?.[name]?.filter((work) => ops.workAlive?.(work)).length) ?? 0),
+  strike: (province, name) => Math.max(0, ops.zsProvTaxK?.(name, province) ?? 1),
+  rebels(_, name) {
+    const men = S.forces.rebels[name]?.men ?? 0
+    if (men >= 3) return 0.25
+    if (men >= 1.5) return 0.45
+    return men >= 0.5 ? 0.7 : 1
+  },
+  graft: (_, name) => 1 - Math.min(0.38, (_provGraft(name) / 250) * _graftSkimK()),
+  distance(_, name) {
+    if (FAR.test(name)) return 0.88
+    return HALFWAY.test(name) ? 0.94 : 1
+  },
+  south: (province, name) => (S.nmMode ? obedience(province, name) : 1),
+} satisfies Record<string, Rule>
+
+/** How far a province obeys the southern court. */
+function obedience({ watcher, nmRecoveredQ }: ProvinceRecord, name: string): number {
+  const owner = ops.nmOwnerOf?.(name)
+  if (owner === 'rival' || owner === 'holland') return 0
+  let paid = owner === 'nominal' ? 0.35 : 1
+  if (watcher) paid *= 0.5
+  else if (nmRecoveredQ && _q4Now() - _q4(nmRecoveredQ) < 4) paid *= 0.7
+  if (S.nmRegime === 'longwu' && name === '福建' && !S.flags.nm_zhengGone) paid *= 1 - (0.45 * (S.nmZheng?.ambition ?? 78)) / 100
+  return paid
+}
+
+export type YieldFactor = keyof typeof FACTORS
+export interface ProvinceYield {
+  /** what the register demands */
+  quota: number
+  /** what arrives, before the ministry's own share in the loss */
+  silver: number
+  /** below 1 it cuts, above 1 it adds */
+  factors: Record<YieldFactor, number>
+}
+
+/** Nothing for land that pays no taxes at all: lost, without a quota, or without people. */
+export function provinceYield(name: string): ProvinceYield | null {
+  const province = S.provinces[name]
+  if (!isGoverned(province) || province.daxi) return null
+  const quota = _parseWan(province.tax)
+  if (!quota || !_provPop(name)?.popN) return null
+  const rules = Object.entries(FACTORS) as [YieldFactor, Rule][]
+  const factors = Object.fromEntries(rules.map(([factor, rule]) => [factor, rule(province, name)])) as ProvinceYield['factors']
+  return { quota, silver: Object.values(factors).reduce((silver, factor) => silver * factor, quota), factors }
+}
+
+declare module '../provinces/province' {
+  interface ProvinceRecord {
+    /** for how many years the disaster has lasted */
+    disasterYrs?: number
+    /** war damage, 0 to 100 */
+    ruin?: number
+    /** quarters of halved taxes after a raid or a resettlement */
+    _raidTax?: number
+    /** quarters for which the newest fields are free of taxes */
+    _kenBoost?: number
+    /** the native chiefs have been replaced */
+    tusiGone?: boolean | 1
+    /** how much land great families have swallowed, 0 to 100 */
+    jianbing?: number
+    /** southern scenario: contested; and the quarter in which it was won back */
+    watcher?: boolean | 1
+    nmRecoveredQ?: number
+  }
+}
+declare module '../../core/state' {
+  interface GameState {
+    /** the sea lords of Fujian, in the southern scenario */
+    nmZheng?: { ambition?: number }
+  }
+  interface Flags {
+    /** the enemy holds Yongping */
+    yongping: boolean | 1
+    /** the year of each province's last land survey */
+    _ymStop: Record<string, number>
+    nm_zhengGone: boolean | 1
+  }
+}
+declare module '../../core/ops' {
+  interface Coming {
+    /** the wonders that stand in each province, and whether one still does it honour */
+    WONDER_PROV: Readonly<Record<string, readonly string[]>>
+    workAlive: (work: string) => boolean
+    /** what rebels and refusals leave of a province's taxes */
+    zsProvTaxK: (name: string, province: ProvinceRecord) => number
+  }
+}
