@@ -14,27 +14,6 @@ const row = (id: string, more: Partial<MemorialRow> = {}): MemorialRow => ({
   choices: [{ t: `准${id}`, effect: { treasury: 10 } }, { t: `驳${id}` }],
   ...more,
 })
-const FIRST = [
-  row('jingcha', {
-    choices: [
-      { t: '穷治到底', effect: { wenguan: 10, eunuch: -10, energy: -8 }, loy: { faction: '东林', delta: 6, opposite: '阉余' } },
-      { t: '概不问罪', effect: { eunuch: 8, people: -5, wenguan: -4 }, loy: { faction: '阉余', delta: 6, opposite: '东林' } },
-    ],
-  }),
-  row('taicang'),
-  row('nian'),
-]
-const mutiny: MemorialRow = {
-  from: '八百里加急·辽东',
-  title: '宁远兵变！',
-  text: '银二十两。',
-  urgent: true,
-  choices: [
-    { t: '立发内帑十五万抚谕', effect: { neichu: -15, army: 8 } },
-    { t: '相机剿抚', effect: { army: -6, enemyRate: 0.02 } },
-  ],
-}
-
 /** other rows for one of the court's tables */
 const fill = (table: readonly MemorialRow[], rows: readonly MemorialRow[]) => (table as MemorialRow[]).splice(0, table.length, ...rows)
 
@@ -46,8 +25,6 @@ async function landModules(): Promise<void> {
     pool.MEMORIALS,
     Array.from({ length: 40 }, (_, i) => row(`r${i}`)),
   )
-  fill(pool.FIRST_COURT, FIRST)
-  fill(pool.URGENTS, [mutiny, { ...mutiny, title: '澄城民变！' }])
 }
 /** a court with just these memorials */
 async function hear(...queue: Parameters<typeof import('../www/court/memorials/session')['convene']>[0]): Promise<void> {
@@ -77,8 +54,8 @@ describe('the first court', () => {
   test('after 雷霆手段 it begins with the great issues, and the cabinet would go to the root', async () => {
     await rule({ wenguan: 62, eunuch: 40 })
     press('点此临朝')
-    expect([heading(), counter()]).toEqual(['内阁 · jingcha疏', '崇祯1年春季·第1/6疏'])
-    expect(text()).toContain('票拟曰：「穷治到底」')
+    expect([heading().slice(0, 2), counter()]).toEqual(['吏部', '崇祯1年春季·第1/6疏'])
+    expect(text()).toContain('票拟曰：「穷治到底，一体罢黜」')
     press('照准拟票')
     expect([reign().wenguan, reign().eunuch, reign().energy]).toEqual([75, 30, 92])
     expect(counter()).toContain('2/6')
@@ -89,7 +66,7 @@ describe('the first court', () => {
     press('点此临朝')
     expect(heading()).toBe('登基首季 · 帝业初基')
     press('朕知道了')
-    expect(heading()).toBe('内阁 · jingcha疏')
+    expect(counter()).toContain('第1/6')
   })
 })
 
@@ -183,8 +160,9 @@ describe('an interrupted court', () => {
 describe('what cannot be done now', () => {
   test('with ten in the privy purse the mutineers get no silver, and the cabinet knows', async () => {
     await rule({ neichu: 10 })
-    await hear(mutiny)
-    expect(text()).toContain('票拟曰：「相机剿抚」')
+    const { URGENTS } = await import('../www/court/memorials/pool')
+    await hear(URGENTS[0]!)
+    expect(text()).toContain('票拟曰：「令辽东抚臣相机剿抚」')
     press('另行批红')
     expect(answer('立发内帑').getAttribute('aria-disabled')).toBe('true')
     press('立发内帑')

@@ -254,7 +254,7 @@ test('the first three quarters teach one lesson each, when nothing else is open'
 describe('choosing an official', () => {
   const rows = () => [...document.querySelectorAll('#window .take')].map((row) => row.querySelector('strong')!.textContent)
   const person = (name: string, ability: number, pin: number, graft: number) =>
-    ({ id: name, name, pos: '知府', faction: '东林·外围', persona: 'able', ability, loyalty: 50, graft, pin }) as const
+    ({ id: name, name, pos: '候任京师', faction: '东林·外围', persona: 'able', ability, loyalty: 50, graft, pin }) as const
   const list = [person('甲', 60, 5, 10), person('乙', 90, 7, 80), person('丙', 60, 1, 30)]
 
   test('sorts by the true figures, keeps the order of equals, turns its pages', async () => {

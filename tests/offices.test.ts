@@ -79,7 +79,7 @@ test('a ministry is run by its minister, else at half weight by his deputy; a st
   minister.jailed = true
   expect(_liubuBest('工')).toMatchObject({ o: { id: deputy.id }, w: 0.5, rank: '侍郎' })
   expect([_liubuBest('兵'), S.liubu]).toEqual([null, {}])
-  deputy.jiaxian = '兵部尚书'
+  deputy.heldAfar = ['兵部尚书']
   expect(_liubuBest('兵')?.o.id).toBe(deputy.id)
 })
 

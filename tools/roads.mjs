@@ -56,6 +56,21 @@ export const ROADS = {
   },
   case: toCase,
   main: toDesk,
+  court: async (page) => {
+    await toDesk(page)
+    await press(page, '常朝未议')
+    await press(page, '朕知道了')
+  },
+  brush: async (page) => {
+    await toDesk(page)
+    await press(page, '常朝未议')
+    await press(page, '朕知道了')
+    await press(page, '另行批红')
+  },
+  treasury: async (page) => {
+    await toDesk(page)
+    await page.getByTitle(/国库太仓/).click()
+  },
   drawer: async (page) => {
     await toDesk(page)
     await press(page, '朝政')

@@ -1,5 +1,5 @@
 // Who plays. `of`: the recordings that make one sound, `gain` in decibels, `up` in semitones, `cents` to set it right.
-// `ring`: how long a string or bell sounds on. `pan`: -1 left to 1 right. `far`: how much of the room one hears.
+// `ring`: how long a string or bell sounds on, `fades`: decibels a second by which it sinks beyond the recording. `pan`: -1 left to 1 right. `far`: how much of the room one hears.
 
 export const INSTRUMENTS = {
   // the long zither: recorded koto for the finger on the string, steel strings for what sings on
@@ -16,17 +16,17 @@ export const INSTRUMENTS = {
     gain: 16,
   },
   // the scholar's zither: low, dark, near
-  qin: { plays: 'plucked', of: [{ program: 24 }], ring: 7, oneString: true, press: 8, dark: 1400, pan: 0.12, far: 0.16, gain: 11.5 },
+  qin: { plays: 'plucked', of: [{ program: 24 }], ring: 7, oneString: true, fades: 4, press: 8, dark: 1400, pan: 0.12, far: 0.16, gain: 11.5 },
   // its harmonics: a finger that only touches the string
   fanyin: {
     plays: 'plucked',
     of: [
-      { program: 46, gain: 0 },
-      { program: 11, gain: -6 },
+      { program: 46, gain: -3 },
+      { program: 11, gain: -1 },
     ],
     ring: 4,
     pan: 0.2,
-    far: 0.45,
+    far: 0.55,
     gain: 25,
   },
   // hammered dulcimer

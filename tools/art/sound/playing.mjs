@@ -1,5 +1,5 @@
 // Plays a score: every part by itself, then all together in one room.
-import { ease } from '../ink/numbers.mjs'
+import { clamp, ease } from '../ink/numbers.mjs'
 import { seeded } from '../ink/random.mjs'
 import { INSTRUMENTS } from './instruments.mjs'
 import { RATE, recorded } from './recorded.mjs'
@@ -48,14 +48,13 @@ const touch = (note, key, hand) => note.loud * (note.beat === 0 ? 1.05 : 1) * (1
 
 function strike(instrument, note, later, hand, lay) {
   const ring = instrument.ring ?? note.lasts
-  if (note.grace) lay(sounding(instrument, { key: note.grace, loud: note.loud * 0.8, hold: 0.25, length: 0.6 }), Math.max(0, note.at - 0.11))
+  if (note.grace) lay(sounding(instrument, { key: note.grace, loud: note.loud * 0.8, hold: 0.25 }), Math.max(0, note.at - 0.11))
   note.keys.forEach((key, i) => {
-    const again = later.find((other) => other.keys.some((one) => Math.abs(one - key) < 2)) // 3 and 4 share a string
-    const until = instrument.oneString ? later.find((other) => other.at > note.at) : again
-    const hold = instrument.plays === 'held' ? note.lasts * 0.96 : Math.min(Math.max(ring, note.lasts), until ? until.at - note.at : Infinity)
-    const at = Math.max(0, note.at + i * 0.022 + hand.near(0.006))
     if (note.roll) return rollOn(instrument, note, key, hand, lay)
-    lay(sounding(instrument, { key, loud: touch(note, key, hand), hold, length: hold + 1, cents: leftHand(instrument, note) }), at)
+    const next = later.find((other) => (instrument.oneString ? other.at > note.at : other.keys.some((one) => Math.abs(one - key) < 2))) // 3 and 4 share a string
+    const hold = instrument.plays === 'held' ? note.lasts * 0.96 : Math.min(Math.max(ring, note.lasts), next ? next.at - note.at : Infinity)
+    const at = Math.max(0, note.at + i * 0.022 + hand.near(0.006))
+    lay(sounding(instrument, { key, loud: touch(note, key, hand), hold, cents: leftHand(instrument, note) }), at)
   })
 }
 
@@ -75,21 +74,28 @@ function rollOn(instrument, note, key, hand, lay) {
     const t = i / strokes
     const loud = note.loud * (0.62 + 0.3 * Math.sin(Math.PI * t)) * (i % 2 ? 0.93 : 1) * (1 + hand.near(0.05))
     const gap = note.lasts / strokes
-    lay(sounding(instrument, { key, loud, hold: i === strokes - 1 ? 1.5 : gap * 1.5, length: i === strokes - 1 ? 2.5 : gap + 0.6 }), note.at + t * note.lasts + hand.near(0.008))
+    lay(sounding(instrument, { key, loud, hold: i === strokes - 1 ? 1.5 : gap * 1.5 }), note.at + t * note.lasts + hand.near(0.008))
   }
 }
 
-function sounding(instrument, note) {
-  let sum
-  for (const layer of instrument.of) {
-    const { key, loud, hold, length } = note
-    const bend = layer.cents ? (t) => layer.cents + (note.cents?.(t) ?? 0) : note.cents
-    const sound = recorded(layer, { key: key + (layer.up ?? 0), loud: Math.max(8, Math.min(127, loud)), hold, length, cents: bend })
-    const gain = decibels((layer.gain ?? 0) + instrument.gain)
-    if (sum) for (let i = 0; i < sum.length; i++) sum[i] += sound[i] * gain
-    else sum = sound.map((value) => value * gain)
+/** seconds in which a string or bell falls silent when the hand stops it */
+const DAMPING = 0.3
+
+function sounding(instrument, { key, loud, hold, cents }) {
+  const length = hold + DAMPING
+  const sum = new Float32Array(Math.ceil(length * RATE))
+  for (const { up = 0, gain = 0, ...layer } of instrument.of) {
+    const sound = recorded(layer, { key: key + up, loud: clamp(loud, 8, 127), hold: length, length, cents })
+    for (let i = 0; i < sum.length; i++) sum[i] += sound[i] * decibels(gain)
   }
-  return instrument.dark ? darker(sum, instrument.dark) : sum
+  const { gain, fades = 0, dark } = instrument
+  let lift = 0
+  for (let i = 0; i < sum.length; i++) {
+    const t = i / RATE
+    if (i % 32 === 0) lift = decibels(gain - fades * t) * (1 - ease(hold, length - 0.002, t))
+    sum[i] *= lift
+  }
+  return dark ? darker(sum, dark) : sum
 }
 
 function darker(sound, hertz) {

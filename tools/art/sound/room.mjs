@@ -1,12 +1,12 @@
-// The hall in which everything sounds: a reverberation of two seconds, light below and mild above.
+// The hall in which everything sounds: a reverberation of nearly three seconds, light below and mild above.
 import { seeded } from '../ink/random.mjs'
 import { RATE } from './recorded.mjs'
 
-const LENGTH = Math.round(2.6 * RATE)
+const LENGTH = Math.round(3 * RATE)
 /** seconds until a band has fallen by 60 dB: [up to hertz, seconds] */
 const BANDS = [
   [350, 1.3],
-  [2500, 2.1],
+  [2500, 2.7],
   [20000, 1.0],
 ]
 

@@ -16,6 +16,7 @@ export function syncLiubu(report?: Report): void {
   if (report) for (const official of S.officials) if (isFree(official)) compileHistory(official, report)
   for (const official of S.officials) if (official._quanshe && isFree(official)) serveActing(official, report)
   for (const official of S.officials) if (official.post && !isFree(official)) suspendPost(official, report)
+  emptyLostPrefectures()
   prune(S.liubu, isMinister, '尚书', report)
   prune(S.liubuShi, isVice, '侍郎', report)
   for (const official of S.officials) if (isFree(official)) seatByPosition(official)
@@ -67,6 +68,14 @@ function suspendPost(official: OfficialRecord, report?: Report): void {
   }
   const post = _xingquVacate(official)
   if (official.dead) report?.line(`${post} ${nameOf(official)}故去，其缺待补。`, 'warning')
+}
+
+/** Nobody may be replaced or arrested as the prefect that he once was. */
+function emptyLostPrefectures(): void {
+  for (const [prefecture, { oid }] of Object.entries(S.fuOff ?? {})) {
+    const isPrefect = S.officials.some((official) => official.id === oid && isFree(official) && official.postRole === '知府')
+    if (oid && !isPrefect) S.fuOff![prefecture] = { vacant: 1 }
+  }
 }
 
 function prune(seats: Partial<Record<Bureau, string>>, holds: typeof isMinister, title: string, report?: Report): void {

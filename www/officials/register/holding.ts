@@ -1,7 +1,8 @@
 import { S } from '../../core/state'
 import type { OfficialRecord } from './official'
 import { pinOf } from './ranks'
-import { SEATS, type SeatKind, type SeatName, wording } from './seats'
+import { type SeatKind, type SeatName, wording } from './seat-kind'
+import { SEATS } from './seats'
 
 // What an official holds, in words and as a test.
 

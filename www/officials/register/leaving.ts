@@ -3,7 +3,8 @@ import { keepFromAfar } from './afar'
 import { neigeSuccession } from './cabinet'
 import { type Seat, seatsOf } from './holding'
 import type { OfficialRecord } from './official'
-import { SEATS, type SeatName, wording } from './seats'
+import { type SeatName, wording } from './seat-kind'
+import { SEATS } from './seats'
 
 /** What a viceroy keeps while he serves elsewhere. */
 export const AT_COURT: readonly SeatName[] = ['liubu', 'liubuShi', 'neigeId', 'neigeYuan']
@@ -16,12 +17,12 @@ export function vacateOffice(id: string, keep: readonly SeatName[] = []): string
   const seats = seatsOf(official).sort((a, b) => SEATS.indexOf(a.kind) - SEATS.indexOf(b.kind))
   const staying = seats.filter(({ kind }) => keep.includes(kind.name))
   const leaving = seats.filter((seat) => !staying.includes(seat))
-  const nameOf = ({ kind, key }: Seat): string => wording(kind.left ?? kind.shown, key, official)
-  const left = leaving.map(nameOf) // some names are told by the seat itself
+  const titleOf = ({ kind, key }: Seat): string => wording(kind.left ?? kind.shown, key, official)
+  const left = leaving.map(titleOf) // some names are told by the seat itself
   for (const { kind, key } of leaving) kind.clear?.(key, official)
   keepFromAfar(
     official,
-    staying.map((seat) => nameOf(seat).replace('内阁', '')),
+    staying.map((seat) => titleOf(seat).replace('内阁', '')),
   )
   neigeSuccession('其人转任')
   return [...new Set(left.filter(Boolean))]

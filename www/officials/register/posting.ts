@@ -10,7 +10,8 @@ import { nameOf } from './names'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
 import { ROLES } from './roles'
-import type { SeatName } from './seats'
+import type { SeatName } from './seat-kind'
+import { countyName } from './seat-names'
 
 // The one way into a post in a province or a conquered land.
 
@@ -39,7 +40,7 @@ export function seat(official: OfficialRecord, province: string, role: string, n
     loss(land, 'unrest', relief ?? ROLES[role]?.relief ?? 3, 5)
   }
   const { postFu, postXian } = official
-  const at = postXian ? `${postXian}县` : postFu && FU_META[postFu]?.disp
+  const at = postXian ? countyName(postXian) : postFu && FU_META[postFu]?.disp
   cvAdd(official, note ?? `赴${province}任${role}${at ? `（驻${at}）` : ''}`)
   return ops.zdFulfill?.(official, 'ren') ?? ''
 }
@@ -80,15 +81,15 @@ export const _countyListOfFu = (prefecture: string): string[] =>
 
 /** A province has one general: whoever was it goes home. */
 function takeCommand(official: OfficialRecord, place: string): void {
+  const [land, command] = S.provinces[place] ? ([S.provinces[place], 'genProv'] as const) : ([S.dominions[place], 'genDom'] as const)
+  if (!land) return
   for (const old of S.officials) {
-    if (old === official || old.genProv !== place || !isFree(old)) continue
+    if (old === official || old[command] !== place || !isFree(old)) continue
     _xingquVacate(old)
     old.pos = '候任京师'
     S.log.push(`${nameOf(old)}解${place}总兵任，回京候旨`)
   }
-  const land = S.provinces[place] ?? S.dominions[place]
-  if (!land) return
-  official[S.provinces[place] ? 'genProv' : 'genDom'] = place
+  official[command] = place
   land.general = { name: official.name, ability: official.ability }
 }
 

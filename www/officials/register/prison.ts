@@ -38,7 +38,7 @@ export function release(official: OfficialRecord): void {
   if (!_oldPost) official.pos = oldPos ? resume(official.id, oldPos) : '候任京师'
   else if (!hasRoom(_oldPost, _oldPostRole)) official.pos = '候任京师'
   else {
-    const successor = holdersOf(_oldPost, '知府').some((other) => other.postFu === postFu)
+    const successor = _oldPostRole === '知府' && holdersOf(_oldPost, '知府').some((other) => other.postFu === postFu)
     takePost(official, _oldPost, _oldPostRole!, successor ? undefined : postFu)
   }
 }

@@ -1,137 +1,29 @@
-import { ops } from '../../core/ops'
-import { BUREAUS } from '../../core/reign/record'
+import type { BUREAUS } from '../../core/reign/record'
 import { S } from '../../core/state'
-import { FU_META } from '../../realm/map/prefectures'
 import { loseFromAfar } from './afar'
 import { neigeRankOf } from './cabinet'
-import { FRONTIER_TOWNS, FRONTIER_VICEROYS, SLOT_NAME } from './frontier'
-import type { OfficialRecord } from './official'
-import './registers-to-come'
+import { SLOT_NAME } from './frontier'
+import { filled, mark, register, type Seating, type SeatKind, told } from './seat-kind'
+import {
+  armyName,
+  CENSORS,
+  COMMISSIONS,
+  campaigns,
+  GUARDS,
+  INNER_COURT,
+  MILITARY_VICEROYS,
+  MINISTERS,
+  ofTowns,
+  onCampaign,
+  postOfHis,
+  prefectureName,
+  VICE_MINISTERS,
+  VICEROYS,
+} from './seat-names'
 
 // Every seat in the state: a row for each register of seats, and for each mark on an official's own record. Who sits
-// where, whether he can be moved, how he leaves and what the court chart lists, all of it reads these rows.
-
-export interface SeatKind {
-  /** the field that keeps it */
-  name: SeatName
-  /** the filled seats of a register: which, and whose */
-  taken?: () => Seating[]
-  /** the seat that stands on his own record */
-  mark?: (official: OfficialRecord) => string | false | null | undefined
-  /** Takes him out of it. What he is called from now on, the caller writes in the same step. A campaign ends by itself. */
-  clear?: (key: string, official: OfficialRecord) => void
-  /** the fixed seats of a register, as the chart and their holders' positions name them */
-  titles?: Titles
-  /** seats somebody in one of those */
-  fill?: (key: string, id: string) => void
-  /** as the list of his posts names it, if it does */
-  shown?: Wording
-  /** as a release names it; without this, the same */
-  left?: Wording
-  /** A seat forbids a second duty. Beside these its holder may have one: `kept` is at least safe from automatic postings. */
-  loose?: 'kept' | 'free'
-  /** where the court chart lists it, and the screen that fills it */
-  chart?: readonly [section: string, opens?: ChartDoor]
-}
-export type SeatName =
-  | Registers
-  | ('neigeId' | 'neigeYuan' | 'garrisons' | 'zhenshou' | 'armyMonitors' | 'governor' | 'magistrate' | 'fuOff' | 'fuPosts')
-  | ('daliQing' | 'daliShao' | 'tutorId' | 'liang' | 'shiboId' | 'coaches')
-  | Marks
-type Registers = 'liubu' | 'liubuShi' | 'ducha' | 'jingPosts' | 'viceroys' | 'govGen' | 'neiting' | 'qinjunPosts'
-type Marks = 'jingShuai' | 'genProv' | 'genDom' | 'xianDom' | 'ledArmy' | 'shoubeiFu' | 'post' | '_caoyun' | 'nanjing' | 'campaign'
-type ChartDoor = 'showNeige' | 'showLiubu' | 'showDucha' | 'showNeiting' | 'showForces' | 'showWujun' | 'showDufu' | 'showFrontier'
-type Seating = [key: string, id: string]
-type Titles = Readonly<Record<string, string>>
-type Wording = string | Titles | ((key: string, official: OfficialRecord) => string)
-
-export function wording(words: Wording | undefined, key: string, official: OfficialRecord): string {
-  if (typeof words === 'function') return words(key, official)
-  return (typeof words === 'object' ? words[key] : words) ?? ''
-}
-
-// ---- how seats are kept
-
-const filled = (holders: object = {}): Seating[] =>
-  Object.entries(holders).filter((seat): seat is Seating => typeof seat[1] === 'string' && !!seat[1])
-
-/** a register that maps fixed seats to officials */
-const register = (name: Registers, titles: Titles) => ({
-  name,
-  titles,
-  taken: () => filled(S[name]),
-  clear: (key: string) => {
-    delete (S[name] as Record<string, unknown>)[key]
-  },
-  fill: (key: string, id: string) => {
-    Object.assign(S, { [name]: { ...S[name], [key]: id } })
-  },
-  shown: titles,
-})
-/** a register whose entries tell more than the holder's id, which stands in one of their fields */
-function told(entries: object = {}, field: 'id' | 'oid'): Seating[] {
-  const seats: Seating[] = []
-  for (const [key, entry] of Object.entries(entries) as [string, Record<string, unknown> | null][]) {
-    const id = entry?.[field]
-    if (id) seats.push([key, String(id)])
-  }
-  return seats
-}
-
-/** a mark on his own record */
-const mark = (name: Marks) => ({
-  name,
-  mark: (official: OfficialRecord) => official[name] && String(official[name]),
-  clear: (_: string, official: OfficialRecord) => {
-    delete official[name]
-  },
-})
-
-// ---- their names
-
-const boards = (title: string): Titles => Object.fromEntries(BUREAUS.map((board) => [board, `${board}部${title}`]))
-const MINISTERS = boards('尚书')
-const VICE_MINISTERS = boards('侍郎')
-const CENSORS = { dy: '左都御史', fdy: '左副都御史', qdz: '左佥都御史', qdy: '右佥都御史' }
-const INNER_COURT = { zy: '司礼监掌印太监', bb1: '司礼监秉笔太监', bb2: '司礼监秉笔太监', jinyi: '锦衣卫指挥使', dongchang: '提督东厂' }
-const GUARDS: Titles = Object.fromEntries(
-  Object.entries({ jinwu: '金吾前卫', yulin: '羽林左卫', qishou: '旗手卫', fujun: '府军前卫', huben: '虎贲左卫', yanshan: '燕山前卫' }).map(
-    ([guard, name]) => [guard, `${name}指挥使`],
-  ),
-)
-const VICEROYS = {
-  liangjiang: '两江总督',
-  minzhe: '闽浙总督',
-  huguang: '湖广总督',
-  liangguang: '两广总督',
-  yungui: '云贵总督',
-  sichuan: '四川总督',
-}
-const MILITARY_VICEROYS: Titles = Object.fromEntries(FRONTIER_VICEROYS.map(({ id, name }) => [id, name]))
-const COMMISSIONS: Titles = { zhong: '中军都督府', zuo: '左军都督府', you: '右军都督府', qian: '前军都督府', hou: '后军都督府' }
-
-const TOWN_SLOTS = Object.entries({ zb: '总兵', fb: '副将', nc: '镇守太监', bd: '兵备道' })
-const ofTowns = (title: (town: string, slot: string, short: string) => string): Titles =>
-  Object.fromEntries(FRONTIER_TOWNS.flatMap(({ id, name }) => TOWN_SLOTS.map(([slot, short]) => [`${id} ${slot}`, title(name, slot, short)])))
-
-const armyName = (id: string): string => S.forces.ming.find((unit) => unit.id === id)?.name ?? ''
-const prefectureName = (key: string): string => FU_META[key]?.disp ?? key
-
-function postOfHis(post: string, { postRole, postFu, postXian }: OfficialRecord): string {
-  if (postRole === '知府' && postFu) return `${prefectureName(postFu)}知府`
-  if (postRole === '知县' && postXian) return `${postXian}县知县`
-  return postRole ? post + postRole : post
-}
-
-type Campaign = { tid: string; genId?: string; liang?: { id: string } | null } | null | undefined
-const campaigns = (): Campaign[] => [S.expedition, S.expedition2]
-function onCampaign(_: string, { id }: OfficialRecord): string {
-  const target = campaigns().find((campaign) => campaign?.genId === id)?.tid
-  const row = ops.WAR_TARGETS?.find((known) => known.id === target) as { name?: string } | undefined
-  return row?.name ? `出征在外·征${row.name}` : '出征在外'
-}
-
-// ---- the seats, in the order in which a release names them
+// where, whether he can be moved, how he leaves and what the court chart lists, all of it reads these rows. They stand in
+// the order in which a release names them.
 
 export const SEATS: readonly SeatKind[] = [
   {
@@ -287,6 +179,7 @@ export const SEATS: readonly SeatKind[] = [
     clear(prefecture) {
       S.fuOff![prefecture] = { vacant: 1 }
     },
+    loose: 'free', // his post binds him
   },
   {
     ...mark('_caoyun'),

@@ -26,17 +26,12 @@ export interface SeasonSpending {
 
 export function _seasonPay(): SeasonSpending {
   const { silver, grain, men } = armyCosts()
+  const graded = Math.round(savedBy('户', silver) * (ops.zsPayK?.() ?? 1))
+  const payTroops = Math.round(graded * SYSTEM_PAY[ops.milSysOf?.() ?? 'weisuo'])
   const clanPay = clanStipends()
   const payBase = courtCosts(clanPay)
-  const payTroops = Math.round(Math.round(savedBy('户', silver) * (ops.zsPayK?.() ?? 1)) * SYSTEM_PAY[ops.milSysOf?.() ?? 'weisuo'])
-  return {
-    pay: Math.round((payBase + payTroops) * (S.diff === 'iron' ? 1.1 : 1)),
-    ration: savedBy('兵', grain),
-    men,
-    payTroops,
-    payBase,
-    clanPay,
-  }
+  const pay = Math.round((payBase + payTroops) * (S.diff === 'iron' ? 1.1 : 1))
+  return { pay, ration: savedBy('兵', grain), men, payTroops, payBase, clanPay }
 }
 
 // ---- the army

@@ -52,6 +52,7 @@ export function fineGentry(): Deed {
 }
 
 const SOUTH_EAST = ['南直隶', '浙江', '江西', '福建', '湖广']
+const ESTRANGED = '士绅已离心（须≥30）——再税，江南赋册就要焚了'
 
 /** A heavy levy on the south-east. For two quarters afterwards the regular taxes suffer. */
 export function levySouth(): Deed {
@@ -62,11 +63,11 @@ export function levySouth(): Deed {
     name: '榷税江南',
     terms: '一岁一行',
     hint: estranged
-      ? '士绅已离心（须≥30）——再税，江南赋册就要焚了'
+      ? ESTRANGED
       : `重课江南士绅：太仓+${yielded}万、士绅-${cost}、民心-4、江南动乱+5——饮鸩止渴，重税者后账必偿（其后两季正赋再折一成）`,
     done,
     danger: true,
-    whyNot: (done && '今岁已榷税一回——再税，江南缙绅怕要揭竿。') || (estranged && '士绅已离心（须≥30）——再税，江南赋册就要焚了。'),
+    whyNot: (done && '今岁已榷税一回——再税，江南缙绅怕要揭竿。') || (estranged && `${ESTRANGED}。`),
     act: () => collectLevy(yielded, cost),
   }
 }
