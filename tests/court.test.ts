@@ -18,8 +18,6 @@ const row = (id: string, more: Partial<MemorialRow> = {}): MemorialRow => ({
 const fill = (table: readonly MemorialRow[], rows: readonly MemorialRow[]) => (table as MemorialRow[]).splice(0, table.length, ...rows)
 
 async function landModules(): Promise<void> {
-  await import('../www/officials/offices')
-  await import('../www/court/memorials')
   const pool = await import('../www/court/memorials/pool')
   fill(
     pool.MEMORIALS,

@@ -129,6 +129,7 @@ test('closed at any window, the game comes back to it, and nothing comes twice',
   await settled({ treasury: 100 })
   await offerAll()
   press('季末结算')
+  let unpaid = 0
   const road: string[] = []
   while (heading()) {
     road.push(heading())
@@ -140,10 +141,11 @@ test('closed at any window, the game comes back to it, and nothing comes twice',
     press('继位·继续')
     expect(heading()).toBe(road[road.length - 1])
     if (heading() === '岁贡') reign().flags.sxRose = 1
+    if (heading() === '兵变') unpaid = reign().treasury
     press(heading() === '兵变' ? '发饷' : '知道了')
   }
   expect(road).toEqual(['季度简报 · 1627 年夏', '兵变', '会战', '岁贡'])
-  expect([reign().treasury, reign().flow]).toEqual([95, { phase: 'rest', had: 1 }])
+  expect([reign().treasury, reign().flow]).toEqual([unpaid - 5, { phase: 'rest', had: 1 }])
 })
 
 test('an army in the field reports, and no event comes that quarter', async () => {
@@ -226,7 +228,8 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).toContain('最急三事· 河南 蝗灾方殷，赈济未施 四方大灾未赈（河南）')
+  expect(text()).toContain('最急三事· 河南 蝗灾方殷，赈济未施 ')
+  expect(text()).toContain('四方大灾未赈（河南）')
 })
 
 test('a reign that ends shows its ending instead of the report, and keeps the rewind copy of the quarter before', async () => {

@@ -400,13 +400,18 @@ describe('the revenue ministry', () => {
     expect(notice()).toContain('宗禄已裁至极限')
   })
 
-  test('the estates go from order to order, also in a save that only knew yes', () => {
-    realm({ policies: { huangzhuang: true }, gentry: 50 })
-    const ways = [1, 2, 3].map(() => {
+  test('the estates go from order to order, and only land that was taken earns thanks', () => {
+    realm({ policies: { huangzhuang: true }, gentry: 50 }) // as older saves wrote it
+    const ways = [1, 2, 3, 4].map(() => {
       ops().treasuryAct!('hz')
-      return reign().policies.huangzhuang
+      return [reign().policies.huangzhuang, reign().gentry]
     })
-    expect([ways, reign().gentry]).toEqual([[0, 1, 2], 52])
+    expect(ways).toEqual([
+      [0, 52],
+      [1, 52],
+      [2, 52],
+      [0, 52],
+    ])
   })
 
   test('its page tells what stands and what cannot be done now', () => {

@@ -6,14 +6,14 @@ export const INSTRUMENTS = {
   zheng: {
     plays: 'plucked',
     of: [
-      { program: 107, gain: -4 },
-      { program: 25, gain: 0 },
+      { program: 107, gain: -2 },
+      { program: 25, gain: -3 },
     ],
     ring: 4.5,
     press: 14,
     pan: -0.28,
     far: 0.3,
-    gain: 16,
+    gain: 18.5,
   },
   // the scholar's zither: low, dark, near
   qin: { plays: 'plucked', of: [{ program: 24 }], ring: 7, oneString: true, fades: 4, press: 8, dark: 1400, pan: 0.12, far: 0.16, gain: 11.5 },
@@ -27,7 +27,7 @@ export const INSTRUMENTS = {
     ring: 4,
     pan: 0.2,
     far: 0.55,
-    gain: 25,
+    gain: 22,
   },
   // hammered dulcimer
   yangqin: { plays: 'plucked', of: [{ program: 15 }], ring: 2.5, pan: 0.38, far: 0.35, gain: 15 },

@@ -1,6 +1,5 @@
 import './events'
 import './land'
-import './money'
 import './north'
 import './report/report.css'
 import './story'

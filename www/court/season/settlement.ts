@@ -20,11 +20,12 @@ import { tellDeaths } from './waiting'
 //
 // Where the steps live:
 //   own/      trainees, merit, old decisions, energy, the calendar
-//   money/    treasury, taxes, population, granary, privy purse     land/     disasters, ruin, what drifts by itself
+//   land/     disasters, ruin, what drifts by itself                 realm/treasury/   taxes, pay, population, granary, privy purse
 //   north/    raids, alarms, sieges, calamities                     throne/   edicts, offices, parties, favours, health
 //   events/   what happens unasked                                  everything else: the module that it belongs to
 
 export const SETTLEMENT: readonly Step[] = [
+  tick('assessQuarter'), // revenue and pay as the player saw them when he pressed
   own('teachTrainees', teachTrainees),
   own('mendWaitingPosts', mendWaitingPosts, LOG),
   own('resentUnrelieved', resentUnrelieved, LOG),

@@ -4,6 +4,7 @@ import { defaults, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { cavalryOf, kindMeta } from '../../military/register/kinds'
 import { _vetOf, _zhanliOf } from '../../military/register/quality'
+import { isFree } from '../../officials/offices/at-court'
 import { _liubuBest } from '../../officials/offices/ministries'
 import { payScale } from './pay-scales'
 import { _calcSeasonIncome } from './revenue'
@@ -79,7 +80,7 @@ function savedBy(board: Bureau, cost: number): number {
 // ---- the court
 
 function courtCosts(clanPay: number): number {
-  const retired = S.officials.filter((o) => o.pos === '致仕在京听用' && !o.dead && !o.jailed).length
+  const retired = S.officials.filter((official) => isFree(official) && official.pos === '致仕在京听用').length
   let cost = 40 + Math.round(0.3 * S.army)
   if (S.nmMode || S.nanming) cost = Math.max(20, cost - 15)
   cost += tenths(0.15 * retired) + clanPay

@@ -67,7 +67,7 @@ function obedience({ watcher, nmRecoveredQ }: ProvinceRecord, name: string): num
   if (owner === 'rival' || owner === 'holland') return 0
   let paid = owner === 'nominal' ? 0.35 : 1
   if (watcher) paid *= 0.5
-  else if (nmRecoveredQ && _q4Now() - _q4(nmRecoveredQ) < 4) paid *= 0.7
+  if (nmRecoveredQ && _q4Now() - _q4(nmRecoveredQ) < 4) paid *= 0.7
   if (S.nmRegime === 'longwu' && name === '福建' && !S.flags.nm_zhengGone) paid *= 1 - (0.45 * (S.nmZheng?.ambition ?? 78)) / 100
   return paid
 }

@@ -31,7 +31,7 @@ export const URGENTS: readonly MemorialRow[] = [
     urgent: true,
     text: '大饥，澄城知县催粮如故。饥民数百，墨涂其面，入堂杀之，遁入山中。言剿者曰，杀官不问，何以为法；言抚者曰，十万石粮到山下喊一声，比兵快。次夜有人叩县门，送还官印，附纸一张，满按墨指印：从前欠粮的，都已不在了，请销其名。',
     choices: [
-      { t: '赈抚并行，发粮十万石', effect: { treasury: -25, people: 8, shaanxi: -1 }, hint: '粮到山下，洗了脸回来的人就多了' },
+      { t: '赈抚并行，发粮十万石', effect: { treasury: -25, people: 8, shaanxi: -1 }, hint: '二十五万两买粮到山下，洗了脸回来的就多了' },
       { t: '着三边总督进剿', effect: { army: -3, people: -8, shaanxi: 1 }, hint: '官军进山；山外的人也在磨墨' },
     ],
   },

@@ -1,10 +1,11 @@
 import { chance, pick } from '../../../core/random'
 import { loss, S } from '../../../core/state'
 import { clanCuts } from '../spending'
-import { type Deed, noted, type Outcome } from './deed'
+import { type Deed, noted } from './deed'
 
 /** A hereditary house beside the imperial clan. */
 interface NobleHouse {
+  id: string
   house: string
   name: string
   loy?: number
@@ -25,10 +26,16 @@ const CUTS = [
   },
 ] as const
 
+const CUT_TO_THE_BONE: Deed = {
+  name: '宗禄已裁至极（旁支出继）',
+  hint: '勋贵已怨，不可再削',
+  whyNot: '宗禄已裁至极限——旁支亦已出继赐田，再削恐生藩变。',
+  act: () => noted(''),
+}
+
 export function cutClanStipends(): Deed {
   const cut = CUTS[clanCuts()]
-  if (!cut)
-    return { name: '宗禄已裁至极（旁支出继）', hint: '勋贵已怨，不可再削', whyNot: '宗禄已裁至极限——旁支亦已出继赐田，再削恐生藩变。', act: nothing }
+  if (!cut) return CUT_TO_THE_BONE
   const cost = S.flags.ironman ? '勋贵−6 · 宗室−6' : '勋贵−4'
   return {
     name: `议裁宗室冗禄（${cut.so}）`,
@@ -45,10 +52,8 @@ export function cutClanStipends(): Deed {
     },
   }
 }
-const nothing = (): Outcome => noted('')
-
 function backlash(): string {
-  const houses = ((S.nobles ?? []) as (NobleHouse & { id: string })[]).filter((house) => !house.dead)
+  const houses = ((S.nobles ?? []) as NobleHouse[]).filter((house) => !house.dead)
   if (!houses.length || !chance(0.6)) return ' 诸藩衔怨，交章讼于宗人府——然旨既出，不复收。'
   const offended = pick(houses)
   offended.loy ??= 50

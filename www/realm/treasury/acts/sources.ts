@@ -1,3 +1,4 @@
+import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { gain, loss, S } from '../../../core/state'
 import { estates, hasGoldenFlowers, hasShops } from '../purse-sources'
 import { type Deed, noted } from './deed'
@@ -47,10 +48,11 @@ export function imperialEstates(): Deed {
     done: now > 0,
     act() {
       S.policies.huangzhuang = (now + 1) % ESTATES.length
-      if (now === 2) {
-        gain(S, 'gentry', 2)
-        gain(S, 'people', 1)
-      }
+      if (now === 1) S.flags._hzQ = stampNow()
+      if (now < 2) return noted(next)
+      if (S.flags._hzQ === stampNow()) return noted('诏停皇庄扩置。圈地的桩子尚未打下，田还在原主手里，自然也无人谢恩。')
+      gain(S, 'gentry', 2)
+      gain(S, 'people', 1)
       return noted(next)
     },
   }
@@ -67,5 +69,12 @@ export function imperialShops(): Deed {
       if (!on) loss(S, 'wenguan', 1)
       return noted(on ? '诏罢皇店，还利于民。' : '诏设皇店榷税：遣中使于九门、漕津设店抽分，内帑季增二万——开办之日外廷啧有烦言，既设之后各司其业。')
     },
+  }
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** the quarter in which the estates were enlarged: nobody thanks for land that was never taken */
+    _hzQ: QuarterStamp
   }
 }
