@@ -228,7 +228,7 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).toContain('最急三事· 河南 蝗灾方殷，赈济未施 ')
+  expect(text()).toContain('最急三事· 河南 蝗灾方殷，赈济未施')
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 

@@ -32,9 +32,9 @@ export const INSTRUMENTS = {
   // hammered dulcimer
   yangqin: { plays: 'plucked', of: [{ program: 15 }], ring: 2.5, pan: 0.38, far: 0.35, gain: 15 },
   // the upright bamboo flute
-  xiao: { plays: 'blown', of: [{ program: 77 }], pan: 0.05, far: 0.42, gain: -21 },
+  xiao: { plays: 'blown', of: [{ program: 77 }], pan: 0.05, far: 0.3, gain: -21 },
   // mouth organ
-  sheng: { plays: 'held', of: [{ program: 20 }], dark: 1800, pan: -0.4, far: 0.4, gain: 0 },
+  sheng: { plays: 'held', of: [{ program: 20 }], dark: 1800, pan: -0.4, far: 0.4, gain: 6 },
   // bronze bells and chime stones of the court
   zhong: {
     plays: 'struck',
@@ -45,7 +45,7 @@ export const INSTRUMENTS = {
     ring: 5,
     pan: -0.3,
     far: 0.4,
-    gain: 0,
+    gain: 22,
   },
   qing: {
     plays: 'struck',
@@ -56,8 +56,8 @@ export const INSTRUMENTS = {
     ring: 2,
     pan: 0.35,
     far: 0.4,
-    gain: 0,
+    gain: 19,
   },
   // the great drum
-  gu: { plays: 'struck', of: [{ program: 116 }], ring: 2, pan: 0, far: 0.25, gain: 23 },
+  gu: { plays: 'struck', of: [{ program: 116 }], ring: 2, pan: 0, far: 0.25, gain: 19 },
 }

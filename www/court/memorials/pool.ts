@@ -1,9 +1,12 @@
 import { LIBRARY } from './library'
 import type { MemorialRow } from './row'
+import { ARMS_AND_WALLS } from './rows/arms-and-walls'
 import { CLAN_AND_PALACE } from './rows/clan-and-palace'
 import { EXAMINATIONS } from './rows/examinations'
 import { GRAIN_AND_RIVERS } from './rows/grain-and-rivers'
 import { GUNS_AND_GARRISON } from './rows/guns-and-garrison'
+import { LIAODONG } from './rows/liaodong'
+import { MEN_AND_HORSES } from './rows/men-and-horses'
 import { MILITARY_FARMS } from './rows/military-farms'
 import { OFFICIALS_AND_CENSORS } from './rows/officials'
 import { REBELS } from './rows/rebels'
@@ -34,6 +37,9 @@ const BASE: readonly MemorialRow[] = [
   ...RELIEF,
   ...GRAIN_AND_RIVERS,
   ...GUNS_AND_GARRISON,
+  ...MEN_AND_HORSES,
+  ...LIAODONG,
+  ...ARMS_AND_WALLS,
   ...MILITARY_FARMS,
   ...REBELS,
   ...OFFICIALS_AND_CENSORS,
