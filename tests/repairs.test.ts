@@ -1,9 +1,9 @@
 import { beforeEach, expect, test } from 'vitest'
 import '../www/game'
 import '../www/officials/register'
-import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { newState } from '../www/core/reign/new-state'
+import { repairSave } from '../www/core/reign/repairs'
 import { OFFICIALS } from '../www/core/reign/roster'
 import { type GameState, installState, S } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
@@ -21,7 +21,7 @@ const row = (id: string): OfficialRecord => OFFICIALS.find((o) => o.id === id) a
 
 function load(): void {
   installState(JSON.parse(JSON.stringify(stored)))
-  ops.repairSave()
+  repairSave()
 }
 /** as a version wrote it that knew no forms */
 function loadOld(): void {
@@ -37,10 +37,10 @@ test('a new save comes back as it was stored', () => {
 test('an old save needs its repairs once', () => {
   loadOld()
   const once = JSON.parse(JSON.stringify(S))
-  ops.repairSave()
+  repairSave()
   expect(S).toEqual(once)
   delete S.form
-  ops.repairSave()
+  repairSave()
   expect(S).toEqual(once)
 })
 
@@ -143,7 +143,7 @@ test('old consorts: the raised keep their name, the banished stay away, the forg
 test('a save of years ago gets every field it lacks', () => {
   const { officials, year, quarter } = stored
   installState(JSON.parse(JSON.stringify({ officials, year, quarter })))
-  ops.repairSave()
+  repairSave()
   expect(S).toMatchObject({ taxRate: 2, authority: 65, armsQ: 55, guoben: 80, intel: 15, neichu: 40, seaOpen: 1, stats: { war: 0, graft: 0 } })
   expect([Object.keys(S.provinces).length, S.forces.ming.length, S.haremLadies.length]).toEqual([18, 6, 6])
   expect(S.wei).toBeUndefined()
