@@ -41,6 +41,13 @@ async function toDesk(page) {
   await press(page, '朕知道了')
 }
 
+/** Holds the quarter's court as the cabinet drafts it. @param {Page} page */
+async function holdCourt(page) {
+  await press(page, '常朝未议')
+  await press(page, '朕知道了')
+  while (await page.getByRole('button', { name: /照准拟票/ }).isVisible()) await press(page, '照准拟票')
+}
+
 /** @type {Record<string, (page: Page) => Promise<void>>} */
 export const ROADS = {
   notice: async () => {},
@@ -66,6 +73,17 @@ export const ROADS = {
     await press(page, '常朝未议')
     await press(page, '朕知道了')
     await press(page, '另行批红')
+  },
+  season: async (page) => {
+    await toDesk(page)
+    await holdCourt(page)
+    await press(page, '季末结算')
+  },
+  next: async (page) => {
+    await toDesk(page)
+    await holdCourt(page)
+    await press(page, '季末结算')
+    await press(page, '知道了')
   },
   treasury: async (page) => {
     await toDesk(page)

@@ -28,7 +28,7 @@ export function knock(out, at, tones) {
     let turn = 0
     for (let i = 0; from + i < out.length && i < fades * 9 * RATE; i++) {
       const t = i / RATE
-      turn += (2 * Math.PI * hertz * (1 + 0.25 * Math.exp(-t / 0.012))) / RATE
+      turn += (2 * Math.PI * hertz * (1 + 0.12 * Math.exp(-t / 0.01))) / RATE
       out[from + i] += strength * Math.min(1, t / 0.0012) * Math.exp(-t / fades) * Math.sin(turn)
     }
   }

@@ -58,6 +58,38 @@ export const INSTRUMENTS = {
     far: 0.4,
     gain: 19,
   },
-  // the great drum
-  gu: { plays: 'struck', of: [{ program: 116 }], ring: 2, pan: 0, far: 0.25, gain: 19 },
+  // the great drum: its depth, and the skin, which a phone can play
+  gu: {
+    plays: 'struck',
+    of: [
+      { program: 116, gain: 0 },
+      { program: 117, gain: -8 },
+    ],
+    ring: 2,
+    unpitched: true,
+    pan: 0,
+    far: 0.25,
+    gain: 19,
+  },
+  // gong, cymbals, wooden clapper of the watch
+  luo: {
+    plays: 'struck',
+    of: [
+      { program: 112, up: -5, gain: 0 },
+      { program: 112, up: 1.5, gain: -9 },
+      { program: 0, kit: true, always: 52, gain: -7 },
+    ],
+    ring: 2,
+    fades: 6,
+    unpitched: true,
+    pan: 0.1,
+    far: 0.3,
+    gain: 12,
+  },
+  bo: { plays: 'struck', of: [{ program: 58, kit: true, always: 79 }], ring: 1, unpitched: true, pan: -0.1, far: 0.3, gain: 10 },
+  bang: { plays: 'struck', of: [{ program: 115, bank: 1, always: 60 }], ring: 1, unpitched: true, pan: 0.2, far: 0.3, gain: 22 },
+  // the great bell of the tower
+  dazhong: { plays: 'struck', of: [{ program: 14, bank: 8 }], ring: 6, fades: 3, pan: 0, far: 0.3, gain: 12 },
+  // reed pipe of the steppe
+  hujia: { plays: 'blown', of: [{ program: 69 }], reed: true, pan: 0, far: 0.3, gain: -21 },
 }

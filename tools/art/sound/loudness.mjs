@@ -1,9 +1,9 @@
 // Loudness as the ear weighs it (ITU-R BS.1770), and the last touch: everything to its measure, nothing clipped.
 import { RATE } from './recorded.mjs'
 
-/** @param {Float32Array[]} sides @returns energy of blocks of 100 ms */
+/** @param {Float32Array[]} sides @returns energy of blocks of 50 ms */
 function energies(sides) {
-  const block = RATE / 10
+  const block = RATE / 20
   const sums = new Float64Array(Math.ceil(sides[0].length / block))
   for (const side of sides) weighted(side).forEach((value, i) => (sums[Math.floor(i / block)] += value * value))
   return sums.map((sum) => sum / block)
@@ -14,11 +14,11 @@ const windows = (blocks, width) => Array.from({ length: Math.max(1, blocks.lengt
 
 /** of a whole piece, silence left out */
 export function integrated(sides) {
-  const all = windows(energies(sides), 4).filter((energy) => lufs(energy) > -70)
+  const all = windows(energies(sides), 8).filter((energy) => lufs(energy) > -70)
   const floor = lufs(mean(all)) - 10
   return lufs(mean(all.filter((energy) => lufs(energy) > floor)))
 }
-/** of the loudest moment, 400 ms */
+/** of the loudest moment: 200 ms, the time in which an ear adds up a short sound */
 export const loudest = (sides) => lufs(Math.max(...windows(energies(sides), 4)))
 
 function weighted(side) {

@@ -16,7 +16,7 @@ export function perform(piece) {
     const { pan, far } = INSTRUMENTS[name]
     const part = playPart(name, notes, samples)
     const angle = ((1 + pan) * Math.PI) / 4
-    const [l, r, away] = [Math.cos(angle), Math.sin(angle), far]
+    const [l, r, away] = [Math.cos(angle), Math.sin(angle), far * piece.room]
     for (let i = 0; i < samples; i++) {
       left[i] += part[i] * l
       right[i] += part[i] * r
@@ -60,9 +60,8 @@ function strike(instrument, note, later, hand, lay) {
 
 /** The left hand presses the string: a slide into the note, and life in the long ones. */
 function leftHand({ press }, { keys, from: low, lasts }) {
-  if (!press) return undefined
   const from = low ? (low - keys.at(-1)) * 100 : 0
-  const deep = lasts > 1.3 ? press : 0
+  const deep = press && lasts > 1.3 ? press : 0
   if (!from && !deep) return undefined
   return (t) => from * (1 - ease(0.05, 0.2, t)) + deep * ease(0.35, 0.9, t) * (0.5 - 0.5 * Math.cos(2 * Math.PI * 4.6 * (t - 0.35)))
 }
@@ -85,7 +84,7 @@ function sounding(instrument, { key, loud, hold, cents }) {
   const length = hold + DAMPING
   const sum = new Float32Array(Math.ceil(length * RATE))
   for (const { up = 0, gain = 0, ...layer } of instrument.of) {
-    const sound = recorded(layer, { key: key + up, loud: clamp(loud, 8, 127), hold: length, length, cents })
+    const sound = recorded(layer, { key: layer.always ?? key + up, loud: clamp(loud, 8, 127), hold: length, length, cents })
     for (let i = 0; i < sum.length; i++) sum[i] += sound[i] * decibels(gain)
   }
   const { gain, fades = 0, dark } = instrument

@@ -11,9 +11,9 @@ export default function rod() {
     [0.8, 0.86],
   ]) {
     knock(out, at, [
-      [92, 0.07, 0.75 * strength],
-      [187, 0.045, 0.6 * strength],
-      [352, 0.028, 0.5 * strength],
+      [98, 0.06, 0.4 * strength],
+      [187, 0.05, 0.6 * strength],
+      [352, 0.034, 0.55 * strength],
       [610, 0.014, 0.3 * strength],
     ])
     for (let i = 0; i < out.length; i++) {

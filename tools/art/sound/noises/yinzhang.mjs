@@ -7,11 +7,11 @@ export default function seal() {
   const out = silence(0.3)
   knock(out, 0.004, [
     // hertz, seconds until it is a third, strength
-    [118, 0.045, 0.8],
-    [236, 0.032, 0.7],
-    [415, 0.022, 0.55],
-    [690, 0.012, 0.3],
-    [1130, 0.006, 0.14],
+    [124, 0.04, 0.4],
+    [243, 0.036, 0.6],
+    [418, 0.028, 0.6],
+    [690, 0.016, 0.34],
+    [1130, 0.007, 0.14],
   ])
   const paper = band(out.length, 'seal', 1100, 0.7)
   for (let i = 0; i < out.length; i++) {

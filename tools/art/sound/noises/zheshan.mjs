@@ -11,18 +11,18 @@ export default function paper() {
   const chance = seeded('paper')
   const out = silence(0.36)
   const breath = band(out.length, 'paper breath', 1400, 0.5)
-  for (let i = 0; i < out.length; i++) out[i] = 0.16 * breath[i] * motion(i / RATE)
-  // the fibres: some four hundred tiny folds, most of them faint
-  for (let n = 0; n < 420; n++) {
+  for (let i = 0; i < out.length; i++) out[i] = 0.1 * breath[i] * motion(i / RATE)
+  // the fibres: tiny folds, most of them faint
+  for (let n = 0; n < 190; n++) {
     const t = chance.between(0.004, 0.34)
-    const loud = motion(t) * chance.next() ** 3
+    const loud = motion(t) * chance.next() ** 2
     const pitch = chance.between(900, 3600)
     const length = chance.between(0.0015, 0.005)
     const turn = chance.next() * 6
     const from = Math.round(t * RATE)
     for (let i = 0; i < length * 3 * RATE && from + i < out.length; i++) {
       const s = i / RATE
-      out[from + i] += 0.5 * loud * ease(0, 0.0008, s) * Math.exp(-s / length) * Math.sin(2 * Math.PI * pitch * s + turn)
+      out[from + i] += 0.42 * loud * ease(0, 0.0008, s) * Math.exp(-s / length) * Math.sin(2 * Math.PI * pitch * s + turn)
     }
   }
   return out

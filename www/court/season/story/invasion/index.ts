@@ -1,0 +1,121 @@
+import './invasion.css'
+import { applyEffect, fxText } from '../../../../core/effects'
+import { clamp } from '../../../../core/keepers'
+import { html, type Markup, on, paragraphs } from '../../../../core/markup'
+import { call, later, ops, register } from '../../../../core/ops'
+import { chance } from '../../../../core/random'
+import { ask } from '../../../../core/shell/questions'
+import { BGM } from '../../../../core/shell/sound'
+import { closeModal, modal } from '../../../../core/shell/windows'
+import { gain, loss, S } from '../../../../core/state'
+import type { OfficialRecord } from '../../../../officials/register/official'
+import { jail } from '../../../../officials/register/prison'
+import { accountOfWinter } from './account'
+import { ROADS } from './roads'
+import { type Course, JISI_STAGES, type Side, type StageKey } from './stages'
+
+// In the reign's second winter the Later Jin stands before the capital. One decision leads to the next; the stage that
+// was reached is kept, so no answer is given twice.
+
+function askInvasion(): boolean {
+  const { flags, year, quarter } = S
+  const comes = year === 1628 && quarter === 4 && !flags.liaoRetaken && !flags.jianzhouFallen
+  if (!flags.jisi && comes) flags.jisi = 'run'
+  if (flags.jisi !== 'run') return false
+  ask(call('runJisi', flags.jisiStage && flags.jisiStage in JISI_STAGES ? flags.jisiStage : 'alarm'))
+  return true
+}
+
+function runJisi(key: StageKey): void {
+  const stage = JISI_STAGES[key]
+  BGM.set('fengyu')
+  S.flags.jisiStage = key
+  if (stage.end) S.flags.jisi = 'done'
+  modal({
+    kind: 'invasion',
+    owner: key,
+    title: stage.title,
+    look: stage.end ? 'dread invasion over' : 'dread invasion',
+    must: !stage.end,
+    unmarked: true,
+    fresh: true,
+    speaker: burningMap(),
+    body: html`<p class="note">${stage.from}</p>${paragraphs(stage.end ? accountOfWinter() : stage.text!)}`,
+    acts: stage.end
+      ? html`<button class="answer" ${on('closeModal')}><b>知道了</b></button>`
+      : html`${stage.choices!.map((course, i) => shownCourse(on('pickJisi', key, i), course))}`,
+  })
+}
+const shownCourse = (does: Markup, { t, hint, effect }: Course): Markup =>
+  html`<button class="answer" ${does}><b>${t}</b><small>${[fxText(effect), hint].filter(Boolean).join('。')}</small></button>`
+
+const TOWNS: readonly (readonly [name: string, x: number, y: number, look?: string])[] = [
+  ['京师', 1015, 352, 'last'],
+  ['遵化', 1068, 347],
+  ['蓟州', 1040, 366],
+  ['山海关', 1090, 364, 'cold'],
+]
+const burningMap = (): Markup => html`<svg class="war" viewBox="840 200 520 360" aria-hidden="true">
+  ${ROADS.map((road) => html`<path d="${road}"/>`)}
+  ${TOWNS.map(([name, x, y, look]) => html`<text class="${look}" x="${x}" y="${y}">${name}</text>`)}
+</svg>`
+
+function pickJisi(key: StageKey, i: number): void {
+  const stage = JISI_STAGES[key]
+  const course = stage.choices?.[i]
+  if (!course || S.flags.jisiStage !== key) return
+  closeModal()
+  applyEffect(course.effect, true)
+  carryOut(course.side ?? {})
+  S.log.push(`${stage.title}：${course.t}`)
+  S.flags.jisiStage = course.next
+  clamp()
+  ask(call('runJisi', course.next))
+  ops.save?.()
+}
+
+/** A man who is dead, in prison or not in the register is out of it. */
+const atHand = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && !official.dead && !official.jailed)
+
+function carryOut(side: Side): void {
+  for (const id of ['yuan', 'sun', 'zud'] as const) {
+    const official = atHand(id)
+    if (official && side[id]) gain(official, 'loyalty', side[id])
+  }
+  if (side.neichu) loss(S, 'neichu', side.neichu)
+  const general = atHand('man')
+  if (general && side.manFate) sendRelief(general, side.manFate)
+  const commander = atHand('yuan')
+  if (commander && side.yuanJail) {
+    jail(commander, '通敌之疑')
+    commander.pos = '诏狱'
+    S.flags.yuanJail = true
+  }
+}
+
+function sendRelief(general: OfficialRecord, order: NonNullable<Side['manFate']>): void {
+  if (order === 'reward') {
+    gain(general, 'loyalty', 10)
+    S.flags.manFate = 'reward'
+  } else if (order === 'hold' && (general.loyalty >= 70 || chance(0.5))) S.flags.manFate = 'hold_alive'
+  else {
+    S.flags.manFate = order === 'attack' ? 'attack' : 'hold_dead'
+    Object.assign(general, { dead: true, deathCause: '殉国' })
+    loss(S, 'army', 6)
+  }
+}
+
+later({ runJisi })
+const operations = { askInvasion, runJisi, pickJisi, JISI_STAGES }
+register(operations)
+type Operations = typeof operations
+declare module '../../../../core/ops' {
+  interface Ops extends Operations {}
+}
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the invasion of the second winter, and the stage it has reached */
+    jisi: 'run' | 'done'
+    jisiStage: StageKey
+  }
+}

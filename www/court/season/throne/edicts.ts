@@ -1,0 +1,77 @@
+import { applyEffect, type Measure } from '../../../core/effects'
+import { guard } from '../../../core/guard'
+import { pick, random } from '../../../core/random'
+import type { Bureau } from '../../../core/reign/record'
+import type { Line, Report } from '../../../core/report'
+import { type GameState, S } from '../../../core/state'
+import { _liubuBest } from '../../../officials/offices/ministries'
+
+// A decision is not forgotten: a quarter later the ministry that had to carry it out reports back.
+
+type Edict = GameState['policyTrack'][number]
+
+const MOST_TOLD = 4
+
+export function followEdicts(report: Report): void {
+  const due = S.policyTrack.filter(({ q }) => q !== report.quarter)
+  S.policyTrack = S.policyTrack.filter(({ q }) => q === report.quarter)
+  for (const edict of due.slice(-MOST_TOLD)) {
+    const answer = policyFollowup(edict)
+    if (answer) report.line(answer.text, answer.kind, answer.ids)
+  }
+}
+
+export const policyFollowup = (edict: Edict): Line | undefined => guard('policyFollowup', () => answerTo(edict))
+
+/** what an able minister makes of it */
+const YIELD: { readonly [M in Measure]?: readonly [label: string, gain: number] } = {
+  treasury: ['国库', 2],
+  grain: ['粮储', 3],
+  people: ['民心', 1],
+  army: ['军心', 1],
+  authority: ['皇威', 1],
+  wenguan: ['文官', 1],
+  gentry: ['士绅', 1],
+  intel: ['厂卫', 1],
+  fanbu: ['藩部', 1],
+  foreign: ['外夷', 1],
+  neichu: ['内帑', 2],
+  xungui: ['勋贵', 1],
+}
+
+function answerTo({ from, title, t, k }: Edict): Line {
+  const board = /^([吏户礼兵刑工])部/.exec(from)?.[1] as Bureau | undefined
+  const head = board && _liubuBest(board)
+  const obeyed = S.talents.some(({ id }) => id === 'tianxian')
+  const luck = random() // one draw for all three: who is disloyal but able may still succeed
+
+  if (head) {
+    const { o, rank } = head
+    const who = `${board}部${rank}${o.name}`
+    if ((o.loyalty ?? 50) < 38 && luck < (obeyed ? 0.2 : 0.45)) {
+      return { text: `回奏：「${title}」颇有壅滞——${who}阳奉阴违，奉旨数月，成效不彰。`, kind: 'warning', ids: [o.id] }
+    }
+    if ((o.ability ?? 50) >= 72 && luck < (obeyed ? 0.72 : 0.55)) {
+      return { text: `回奏：「${title}」——${who}承办得力，「${t}」渐见成效${gainFrom(k)}。`, ids: [o.id] }
+    }
+  } else if (board && luck < 0.5) {
+    return { text: `回奏：「${title}」——${board}部堂官阙员，有旨无人奉行，徒成具文。`, kind: 'warning' }
+  }
+  return {
+    text: pick([
+      `回奏：「${title}」已着${from}遵办，奉行如仪。`,
+      `回奏：「${title}」——有司具文申报，四方观望其效。`,
+      `回奏：「${title}」——科道抄参在案，尚未见大利病。`,
+    ]),
+  }
+}
+
+/** Tells what has really been added: a weak throne gains less. */
+function gainFrom(key: string): string {
+  const measure = key as Measure
+  const planned = YIELD[measure]
+  if (!planned) return ''
+  const [label, gain] = planned
+  const gained = applyEffect({ [measure]: gain })[measure]
+  return gained ? `（${label}+${gained}）` : ''
+}

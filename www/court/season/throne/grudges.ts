@@ -1,0 +1,30 @@
+import { pick } from '../../../core/random'
+import type { Report } from '../../../core/report'
+import { gain, loss, S } from '../../../core/state'
+import { _inOffice, isFree } from '../../../officials/offices/at-court'
+import { factionPower } from '../../../officials/offices/parties'
+import type { OfficialRecord } from '../../../officials/register/official'
+
+const WAITS = /闲住|归田|归隐|候用|候任|候缺|待补/
+
+/** Who sits at home without a post forgets, up to a point. */
+export function forgetGrudges(): void {
+  for (const official of S.officials) {
+    if (isFree(official) && !official.post && WAITS.test(official.pos ?? '')) gain(official, 'loyalty', 1, 45)
+  }
+}
+
+/** A large party whose men in office have turned away attacks the court; one a quarter. */
+export function factionGrudge(report: Report): void {
+  for (const [party, weight] of Object.entries(factionPower())) {
+    if (weight < 3) continue
+    const members = S.officials.filter((official) => official.faction?.startsWith(party) && _inOffice(official))
+    if (members.length < 3 || meanLoyalty(members) >= 40) continue
+    const leaving = pick(members)
+    loss(S, 'wenguan', 2)
+    loss(leaving, 'loyalty', 3)
+    report.line(`${party}诸臣怨望日深，私下攻讦朝政，${leaving.name}已有去志。`, 'warning', [leaving.id])
+    return
+  }
+}
+const meanLoyalty = (members: OfficialRecord[]): number => members.reduce((sum, { loyalty }) => sum + (loyalty ?? 50), 0) / members.length

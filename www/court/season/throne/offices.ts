@@ -1,0 +1,22 @@
+import { hasTech } from '../../../core/reign/reforms'
+import type { Report } from '../../../core/report'
+import { S } from '../../../core/state'
+import { isFree } from '../../../officials/offices/at-court'
+import { neigeYuanList } from '../../../officials/offices/cabinet'
+
+export function warnOfEmptyCabinet(report: Report): void {
+  if (neigeYuanList().length + (S.neigeId ? 1 : 0) >= 2) return
+  report.line('阁臣阙员——票拟乏人，廷议合词请补阁员（朝班 · 内阁，廷推三品以上之才）。', 'warning')
+}
+
+/** Every second quarter brings a point for reforms; an academy, or enough men who edit books, one each quarter. */
+export function earnSciencePoint(report: Report): void {
+  const scholars = S.officials.filter((official) => isFree(official) && official.pos?.includes('翰林')).length
+  let reason = ''
+  if (hasTech('gezhiyuan')) reason = '格致院译书'
+  else if (scholars >= 3) reason = '翰林院修书，每季一进'
+  else if (S.quarter % 2 === 0) reason = '每两季一进'
+  if (!reason) return report.line(`翰林在朝 ${scholars} 员，未满三员，本季不进格致点。`, 'finance')
+  S.tech.points++
+  report.line(`格致院进格致点一枚（${reason}）（现有 ${S.tech.points} 点）——可赴【新政】研制。`, 'finance')
+}

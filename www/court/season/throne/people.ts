@@ -1,0 +1,24 @@
+import { chance } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
+import type { Report } from '../../../core/report'
+import { gain, loss, S } from '../../../core/state'
+
+/** Whoever is loved too much is not loved for long. */
+export function boundPeople(report: Report): void {
+  if (S.people <= 95) return
+  loss(S, 'people', 1, 95)
+  if (chance(0.3)) report.line('承平日久，民惰而骄——盈满难持（民心逾九五者，每季微落）。')
+}
+
+/** What the provinces think reaches the capital in the end. */
+export function followProvinces(report: Report): void {
+  const provinces = Object.values(S.provinces)
+  if (!provinces.length) return
+  const mean = provinces.reduce((sum, { morale }) => sum + (morale ?? 50), 0) / provinces.length
+  const before = S.people
+  const change = (mean - before) * 0.06
+  if (Math.abs(change) < 0.1) return
+  if (change > 0) gain(S, 'people', change)
+  else loss(S, 'people', change)
+  report.line(`天下民心向各省均值徐移：${fmtN(before)}→${fmtN(before + change)}（地方之势，渐归于朝廷）。`)
+}
