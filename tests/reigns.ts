@@ -49,6 +49,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   function playQuarter(): void {
     const { quarter } = reign()
     for (let presses = 0; presses < PATIENCE; presses++) {
+      if (!reign().officials) return // the ending has led back to the title
       if (heading()) {
         road.push(heading())
         if (reign().asked.length && dice.chance(0.05)) reload()
@@ -69,7 +70,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
 
   while (reign().year < until) {
     playQuarter()
-    if (reign().dead) return
+    if (reign().dead || !reign().officials) return
     examine()
     emperor.between?.(dice)
     ops().showMain()

@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
-import { choose, dismiss, heading, logged, newDevice, openApp, ops, press, reign, text } from './player'
+import { answers, choose, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 
 // What history brings to a new quarter: the invasion of the second winter, 1644, victories, and what the accession case left.
@@ -67,4 +67,117 @@ test('the order to hold binds a loyal general; no army comes where Liaodong was 
   }
   await story({ year: 1628, quarter: 4 }, { liaoRetaken: 1 })
   expect([heading(), reign().flags.jisi]).toEqual(['', undefined])
+})
+
+/** Garrison 5, army 55, treasury 100, walls 1: the city is worth 41.7. */
+async function spring1644(band: number, changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
+  await story({ year: 1644, quarter: 1, army: 55, authority: 65, treasury: 100, shaanxi: 0, ...changes }, {
+    keju1643: 1,
+    ...flags,
+  } as GameState['flags'])
+  const { forces, provinces } = reign()
+  forces.rebels = { 陕西: { name: '大顺军', leader: '李自成', men: band, supply: 50, support: 50 } }
+  forces.ming.find(({ id }) => id === 'jingying')!.men = 5
+  provinces['京师(北直隶)']!.fort = 1
+  const { goOn } = await import('../www/core/shell/questions')
+  reign().flow = { phase: 'story' }
+  reign().asked = []
+  delete reign().flags.jiashen
+  ops().closeModal()
+  goOn()
+}
+
+test('1644: the city holds, falls, or the court goes south', async () => {
+  const cases: [band: number, changes: Partial<GameState>, flags: GameState['flags'], answer: number, ends: unknown[]][] = [
+    [2.4, {}, {}, 2, ['京师围解！', 'held', undefined]],
+    [10, { shaanxi: 3 }, {}, 1, ['', 'fallen', 'jiashen']],
+    [10, { shaanxi: 3 }, { taiziNJ: 1 }, 1, ['霜阶残烛 · 南明续统', 'fallen', undefined]],
+    [13, {}, {}, 0, ['京师围解！', 'held', undefined]], // 49.7 against 47.5
+    [13, {}, {}, 3, ['霜阶残烛 · 南明续统', 'fallen', undefined]],
+  ]
+  for (const [band, changes, flags, answer, ends] of cases) {
+    await spring1644(band, changes, flags)
+    expect(heading()).toBe('甲申之变 · 大顺军东征')
+    dismiss()
+    choose(answer)
+    expect([reign().dead ? '' : heading(), reign().flags.jiashen, reign().deadEid]).toEqual(ends)
+  }
+  expect(logged).toEqual([])
+})
+
+test('1644: a vow closes the road south, and the siege outlasts a restart', async () => {
+  await spring1644(8, {}, { _czSishou: 1 })
+  choose(3)
+  expect([heading(), notice()]).toEqual(['甲申之变 · 大顺军东征', expect.stringContaining('金口已出')])
+  ops().save?.(true)
+  await openApp()
+  await import('../www/court/season')
+  press('继位·继续')
+  expect(heading()).toBe('甲申之变 · 大顺军东征')
+})
+
+test('recalling the Guanning army never lowers the pressure of the north', async () => {
+  for (const [before, after] of [
+    [1.34, 1.39],
+    [1.85, 1.85],
+  ] as const) {
+    await spring1644(2.4, { enemyRate: before })
+    choose(0)
+    expect(reign().enemyRate).toBeCloseTo(after)
+  }
+})
+
+test('what the accession case left behind comes in its own quarter, once', async () => {
+  const accession = 1627 * 4 + 1
+  const at = (path: string, year: number, changes: Partial<GameState> = {}) =>
+    story({ year, quarter: 1, ...changes }, { weiPath: path, weiQ: accession, keju1628: 1 } as unknown as GameState['flags'])
+
+  await at('kill', 1629, { partyHeat: 20 })
+  expect(heading()).toBe('逆案清算 · 波蔓延')
+  choose(0)
+  expect([heading(), reign().partyHeat]).toEqual(['', 16])
+
+  // long after the choice they come one after the other; what cannot be paid is refused before the window closes
+  await at('kill', 1630, { treasury: 30 })
+  choose(0)
+  expect([heading(), reign().treasury]).toEqual(['催饷无人 · 边镇积欠', 5])
+  choose(0)
+  expect([heading(), notice()]).toEqual(['催饷无人 · 边镇积欠', expect.stringContaining('国库不足 10 万两')])
+  choose(2)
+  expect(heading()).toBe('')
+
+  // nothing leaks from a treasury in debt, and a prisoner takes no revenge
+  await at('kill', 1630, { treasury: -30 })
+  choose(0)
+  expect(reign().treasury).toBe(-30)
+  await at('press', 1632)
+  expect([heading(), reign().flags.weiFx_press3, reign().flags.weiFx_press5]).toEqual(['阉余窃发 · 暗结宫闱', undefined, undefined])
+  choose(1)
+  expect([heading(), reign().flags.weiFx_press3]).toEqual(['', 1])
+})
+
+test('victories are told and paid once, and the reign goes on or is handed over', async () => {
+  const won = { koreaFreed: 1, chahar: 1, liaoRetaken: 1, keju1634: 1 } as unknown as GameState['flags']
+  for (const [diff, points] of [
+    ['easy', 14],
+    ['hard', 16],
+  ] as const) {
+    await newDevice()
+    press('已阅读并同意')
+    await import('../www/court/season')
+    await story({ year: 1634, quarter: 2, diff, shaanxi: 0, seaOpen: 3, treasury: 500 }, won)
+    for (const official of reign().officials) official.graft = 5
+    const seen: string[] = []
+    while (answers().length === 1) {
+      seen.push(heading())
+      choose(0)
+    }
+    expect(seen).toEqual(['漠南底定 · 治功告成', '朝鲜复国 · 治功告成'])
+    expect([heading(), ops().loadMeta().points, text().includes(`天赋点 ${points} 点`)]).toEqual(['日 月 重 光', points, true])
+    press('继续执政')
+    expect([heading(), reign().dead, reign().flow.phase, ops().loadMeta().points]).toEqual(['', undefined, 'rest', points])
+  }
+  await story({ year: 1640, quarter: 2, shaanxi: 0 }, { liaoRetaken: 1, keju1640: 1 } as unknown as GameState['flags'])
+  press('功成身退')
+  expect([reign().dead, reign().deadEid]).toEqual([true, 'chanwei'])
 })

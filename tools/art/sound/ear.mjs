@@ -15,13 +15,16 @@ function strength(sound, from, to, frequency) {
   const start = Math.max(0, Math.round(from * RATE))
   const end = Math.min(sound.length, Math.round(to * RATE))
   let [real, imaginary] = [0, 0]
-  const step = (2 * Math.PI * frequency) / RATE
+  const turn = (2 * Math.PI * frequency) / RATE
+  const [c, s] = [Math.cos(turn), Math.sin(turn)]
+  let [x, y] = [1, 0]
   for (let i = start; i < end; i++) {
-    const soft = 0.5 - 0.5 * Math.cos((2 * Math.PI * (i - start)) / (end - start))
-    real += sound[i] * soft * Math.cos(step * i)
-    imaginary += sound[i] * soft * Math.sin(step * i)
+    const soft = Math.min(i - start, end - i)
+    real += sound[i] * soft * x
+    imaginary += sound[i] * soft * y
+    ;[x, y] = [x * c - y * s, x * s + y * c]
   }
-  return Math.hypot(real, imaginary) / (end - start || 1)
+  return Math.hypot(real, imaginary) / ((end - start) ** 2 || 1)
 }
 
 /** cents off, by the first two partials */
@@ -37,10 +40,11 @@ function tuning(sound, note) {
   return best
 }
 
-/** milliseconds late */
+/** milliseconds late; nothing to tell where the same tone still sounds */
 function delay(sound, note) {
   const at = (time) => strength(sound, time - 0.015, time + 0.015, hertz(note.keys[0]))
   const full = at(note.at + 0.09)
+  if (at(note.at - 0.06) > full / 3) return 0
   for (let late = -0.06; late < 0.09; late += 0.003) if (at(note.at + late) > full / 2) return Math.round(late * 1000)
   return 90
 }

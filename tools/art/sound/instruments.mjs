@@ -1,5 +1,6 @@
 // Who plays. `of`: the recordings that make one sound, `gain` in decibels, `up` in semitones, `cents` to set it right.
-// `ring`: how long a string or bell sounds on, `fades`: decibels a second by which it sinks beyond the recording. `pan`: -1 left to 1 right. `far`: how much of the room one hears.
+// `ring`: how long a string or bell sounds on, `fades`: decibels a second by which it sinks beyond the
+// recording, `bright` and `dull`: the hertz up to which it sounds, struck and fading. `press`: cents of the left hand's quiver. `pan`: -1 left to 1 right. `far`: how much of the room one hears.
 
 export const INSTRUMENTS = {
   // the long zither: recorded koto for the finger on the string, steel strings for what sings on
@@ -11,12 +12,14 @@ export const INSTRUMENTS = {
     ],
     ring: 4.5,
     press: 14,
+    bright: 14000,
+    dull: 1600,
     pan: -0.28,
     far: 0.3,
     gain: 18.5,
   },
   // the scholar's zither: low, dark, near
-  qin: { plays: 'plucked', of: [{ program: 24 }], ring: 7, oneString: true, fades: 4, press: 8, dark: 1400, pan: 0.12, far: 0.16, gain: 11.5 },
+  qin: { plays: 'plucked', of: [{ program: 24 }], ring: 7, oneString: true, fades: 4, press: 8, bright: 2600, dull: 1300, pan: 0.12, far: 0.16, gain: 13 },
   // its harmonics: a finger that only touches the string
   fanyin: {
     plays: 'plucked',
@@ -29,12 +32,14 @@ export const INSTRUMENTS = {
     far: 0.55,
     gain: 22,
   },
+  // moon lute: round and soft, under the others
+  ruan: { plays: 'plucked', of: [{ program: 24 }], ring: 1.6, fades: 6, bright: 3000, pan: -0.1, far: 0.3, gain: 11 },
   // hammered dulcimer
   yangqin: { plays: 'plucked', of: [{ program: 15 }], ring: 2.5, pan: 0.38, far: 0.35, gain: 15 },
   // the upright bamboo flute
   xiao: { plays: 'blown', of: [{ program: 77 }], pan: 0.05, far: 0.3, gain: -21 },
   // mouth organ
-  sheng: { plays: 'held', of: [{ program: 20 }], dark: 1800, pan: -0.4, far: 0.4, gain: 6 },
+  sheng: { plays: 'held', of: [{ program: 20 }], bright: 1800, pan: -0.4, far: 0.4, gain: 6 },
   // bronze bells and chime stones of the court
   zhong: {
     plays: 'struck',
@@ -45,7 +50,7 @@ export const INSTRUMENTS = {
     ring: 5,
     pan: -0.3,
     far: 0.4,
-    gain: 22,
+    gain: 14,
   },
   qing: {
     plays: 'struck',
@@ -56,20 +61,20 @@ export const INSTRUMENTS = {
     ring: 2,
     pan: 0.35,
     far: 0.4,
-    gain: 19,
+    gain: 16,
   },
   // the great drum: its depth, and the skin, which a phone can play
   gu: {
     plays: 'struck',
     of: [
       { program: 116, gain: 0 },
-      { program: 117, gain: -8 },
+      { program: 117, gain: -3 },
     ],
     ring: 2,
     unpitched: true,
     pan: 0,
     far: 0.25,
-    gain: 19,
+    gain: 13,
   },
   // gong, cymbals, wooden clapper of the watch
   luo: {
@@ -84,12 +89,12 @@ export const INSTRUMENTS = {
     unpitched: true,
     pan: 0.1,
     far: 0.3,
-    gain: 12,
+    gain: 13,
   },
   bo: { plays: 'struck', of: [{ program: 58, kit: true, always: 79 }], ring: 1, unpitched: true, pan: -0.1, far: 0.3, gain: 10 },
-  bang: { plays: 'struck', of: [{ program: 115, bank: 1, always: 60 }], ring: 1, unpitched: true, pan: 0.2, far: 0.3, gain: 22 },
+  bang: { plays: 'struck', of: [{ program: 115, bank: 1, always: 60 }], ring: 1, unpitched: true, pan: 0.2, far: 0.15, gain: 27 },
   // the great bell of the tower
-  dazhong: { plays: 'struck', of: [{ program: 14, bank: 8 }], ring: 6, fades: 3, pan: 0, far: 0.3, gain: 12 },
+  dazhong: { plays: 'struck', of: [{ program: 14, bank: 8 }], ring: 4.5, fades: 5, pan: 0, far: 0.3, gain: 12 },
   // reed pipe of the steppe
   hujia: { plays: 'blown', of: [{ program: 69 }], reed: true, pan: 0, far: 0.3, gain: -21 },
 }

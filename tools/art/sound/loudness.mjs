@@ -5,7 +5,10 @@ import { RATE } from './recorded.mjs'
 function energies(sides) {
   const block = RATE / 20
   const sums = new Float64Array(Math.ceil(sides[0].length / block))
-  for (const side of sides) weighted(side).forEach((value, i) => (sums[Math.floor(i / block)] += value * value))
+  for (const side of sides) {
+    const heard = weighted(side)
+    for (let i = 0; i < heard.length; i++) sums[Math.floor(i / block)] += heard[i] * heard[i]
+  }
   return sums.map((sum) => sum / block)
 }
 const lufs = (energy) => -0.691 + 10 * Math.log10(energy + 1e-12)
@@ -34,10 +37,16 @@ function weighted(side) {
 }
 
 function filtered(sound, [b0, b1, b2], [a1, a2]) {
+  const out = new Float64Array(sound.length)
   let [x1, x2, y1, y2] = [0, 0, 0, 0]
-  return Float64Array.from(sound, (x) => {
+  for (let i = 0; i < out.length; i++) {
+    const x = sound[i]
     const y = b0 * x + b1 * x1 + b2 * x2 - a1 * y1 - a2 * y2
-    ;[x2, x1, y2, y1] = [x1, x, y1, y]
-    return y
-  })
+    x2 = x1
+    x1 = x
+    y2 = y1
+    y1 = Math.abs(y) < 1e-15 ? 0 : y // silence would else fade into numbers that take ten times as long
+    out[i] = y
+  }
+  return out
 }

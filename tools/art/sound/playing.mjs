@@ -85,22 +85,23 @@ function sounding(instrument, { key, loud, hold, cents }) {
   const sum = new Float32Array(Math.ceil(length * RATE))
   for (const { up = 0, gain = 0, ...layer } of instrument.of) {
     const sound = recorded(layer, { key: layer.always ?? key + up, loud: clamp(loud, 8, 127), hold: length, length, cents })
-    for (let i = 0; i < sum.length; i++) sum[i] += sound[i] * decibels(gain)
+    const share = decibels(gain)
+    for (let i = 0; i < sum.length; i++) sum[i] += sound[i] * share
   }
-  const { gain, fades = 0, dark } = instrument
+  const { gain, fades = 0, bright = 20000, dull = bright } = instrument
   let lift = 0
+  let share = 1
+  let held = 0
   for (let i = 0; i < sum.length; i++) {
     const t = i / RATE
-    if (i % 32 === 0) lift = decibels(gain - fades * t) * (1 - ease(hold, length - 0.002, t))
-    sum[i] *= lift
+    if (i % 32 === 0) {
+      lift = decibels(gain - fades * t) * (1 - ease(hold, length - 0.002, t))
+      share = 1 - Math.exp((-2 * Math.PI * (dull + (bright - dull) * Math.exp(-t / 0.3))) / RATE)
+    }
+    held += share * (sum[i] - held)
+    sum[i] = held * lift
   }
-  return dark ? darker(sum, dark) : sum
-}
-
-function darker(sound, hertz) {
-  const share = 1 - Math.exp((-2 * Math.PI * hertz) / RATE)
-  let held = 0
-  return sound.map((value) => (held += share * (value - held)))
+  return sum
 }
 
 // ---- wind

@@ -40,40 +40,45 @@ function thinned(sound) {
 }
 
 export function inRoom(left, right, send) {
-  const dry = thinned(send)
   const late = Math.round(0.022 * RATE)
-  for (const [side, out] of [left, right].entries()) {
-    const wet = convolved(dry, echo(side))
-    for (let i = late; i < out.length; i++) out[i] += wet[i - late]
+  const [wetLeft, wetRight] = convolved(thinned(send), echo('left'), echo('right'))
+  for (let i = late; i < left.length; i++) {
+    left[i] += wetLeft[i - late]
+    right[i] += wetRight[i - late]
   }
   return { left, right }
 }
 
 // ---- convolution by Fourier transform, block after block
 
-const SIZE = 2 ** 18
+const SIZE = 2 ** 19
 
-function convolved(sound, answer) {
-  const step = SIZE - answer.length
-  const filter = spectrum(answer)
-  const out = new Float32Array(sound.length + SIZE)
+/** Both ears at once: the left answer is the real part, the right one the imaginary. */
+function convolved(sound, left, right) {
+  const step = SIZE - left.length
+  const hall = spectrum(left, right)
+  const out = [0, 1].map(() => new Float32Array(sound.length + SIZE))
   for (let at = 0; at < sound.length; at += step) {
-    const block = spectrum(sound.subarray(at, at + step))
+    const { real, imaginary } = spectrum(sound.subarray(at, at + step))
     for (let i = 0; i < SIZE; i++) {
-      const real = block.real[i] * filter.real[i] - block.imaginary[i] * filter.imaginary[i]
-      block.imaginary[i] = -(block.real[i] * filter.imaginary[i] + block.imaginary[i] * filter.real[i])
-      block.real[i] = real
+      const value = real[i] * hall.real[i] - imaginary[i] * hall.imaginary[i]
+      imaginary[i] = -(real[i] * hall.imaginary[i] + imaginary[i] * hall.real[i])
+      real[i] = value
     }
-    transform(block.real, block.imaginary) // of the conjugate: back again
-    for (let i = 0; i < SIZE; i++) out[at + i] += block.real[i] / SIZE
+    transform(real, imaginary) // of the conjugate: back again
+    for (let i = 0; i < SIZE; i++) {
+      out[0][at + i] += real[i] / SIZE
+      out[1][at + i] -= imaginary[i] / SIZE
+    }
   }
   return out
 }
 
-function spectrum(sound) {
+function spectrum(sound, other = []) {
   const real = new Float64Array(SIZE)
-  real.set(sound)
   const imaginary = new Float64Array(SIZE)
+  real.set(sound)
+  imaginary.set(other)
   transform(real, imaginary)
   return { real, imaginary }
 }

@@ -1,1 +1,54 @@
 // What happens unasked: news of the season, great works and plagues, crises of the court, volunteers, envoys, mandates.
+import { register } from '../../../core/ops'
+import { _topLady } from './consort-clan/people'
+import { _waiqiRise } from './consort-clan/rise'
+import { tryWaiqi } from './consort-clan/trouble'
+import { tryFavorCrisis } from './court/estrangement'
+import { tryHaremPulse, tryZhishiCrisis } from './court/palace'
+import { tryCourtStorm } from './court/storms'
+import { tryStartNote } from './first-note'
+import { maybeGrandEvent, settleGrandEvent } from './great-works/course'
+import { openGrandEvent, tryGrandEvent } from './great-works/decision'
+import { huangmingTick } from './mandate/quarter'
+import { HUANGMING_TASKS } from './mandate/rows'
+import { drawMinorNews, drawSeasonEvent } from './news/draw'
+import { tellEuropeanNews } from './news/europe'
+import { askForGucheng } from './news/gucheng'
+import { tryTianxia } from './realm-event'
+import { shengxinLine } from './thoughts'
+import { tryTribute } from './tribute'
+import { tryCaohao } from './volunteers'
+
+const operations = {
+  // in the settlement and its report
+  maybeGrandEvent,
+  settleGrandEvent,
+  drawSeasonEvent,
+  drawMinorNews,
+  tellEuropeanNews,
+  askForGucheng,
+  huangmingTick,
+  HUANGMING_TASKS,
+  shengxinLine,
+  // after the report
+  tryFavorCrisis,
+  tryCourtStorm,
+  tryHaremPulse,
+  tryWaiqi,
+  tryZhishiCrisis,
+  tryGrandEvent,
+  openGrandEvent,
+  tryTribute,
+  tryStartNote,
+  tryTianxia,
+  tryCaohao,
+  // for the palace
+  _topLady,
+  _waiqiRise,
+}
+register(operations)
+
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

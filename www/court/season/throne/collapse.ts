@@ -44,10 +44,7 @@ export function sufferCollapse(report: Report): void {
       delete S.flags.tiequan
       S[group] = 10
       const averted = why.replace(/。$/, '')
-      report.line(
-        `【丹书铁券】太庙之中，太祖所遗铁券忽现于御前——${averted}之祸，竟以券免。此数值回至十，满朝始知天命未改。`,
-        'warning',
-      )
+      report.line(`【丹书铁券】太庙之中，太祖所遗铁券忽现于御前——${averted}之祸，竟以券免。此数值回至十，满朝始知天命未改。`, 'warning')
     } else if (S[group] < LOW && !S.flags[`warn_${group}`]) {
       S.flags[`warn_${group}`] = 1
       report.line(warning, 'warning')

@@ -1,6 +1,6 @@
 import { ops } from '../../../core/ops'
-import { gain, loss, S } from '../../../core/state'
 import type { Report } from '../../../core/report'
+import { gain, loss, S } from '../../../core/state'
 import { isFree } from '../../../officials/offices/at-court'
 import { cvAdd } from '../../../officials/register/career'
 import { _milSeatCap } from '../../../officials/register/frontier'

@@ -1,5 +1,4 @@
 import { chance } from '../../../core/random'
-import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 
@@ -10,7 +9,7 @@ export function boundPeople(report: Report): void {
   if (chance(0.3)) report.line('承平日久，民惰而骄——盈满难持（民心逾九五者，每季微落）。')
 }
 
-/** What the provinces think reaches the capital in the end. */
+/** What the provinces think reaches the capital in the end. Told when it has moved the favour by a whole point. */
 export function followProvinces(report: Report): void {
   const provinces = Object.values(S.provinces)
   if (!provinces.length) return
@@ -20,5 +19,5 @@ export function followProvinces(report: Report): void {
   if (Math.abs(change) < 0.1) return
   if (change > 0) gain(S, 'people', change)
   else loss(S, 'people', change)
-  report.line(`天下民心向各省均值徐移：${fmtN(before)}→${fmtN(before + change)}（地方之势，渐归于朝廷）。`)
+  if (S.people !== before) report.line(`天下民心向各省均值徐移：${before}→${S.people}（地方之势，渐归于朝廷）。`)
 }

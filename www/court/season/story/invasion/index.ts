@@ -35,7 +35,7 @@ function runJisi(key: StageKey): void {
     kind: 'invasion',
     owner: key,
     title: stage.title,
-    look: stage.end ? 'dread invasion over' : 'dread invasion',
+    look: 'dread invasion',
     must: !stage.end,
     unmarked: true,
     fresh: true,

@@ -1,0 +1,160 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { GameState } from '../www/core/state'
+import { answers, buttons, choose, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
+import { rule } from './quarters'
+
+// What happens unasked: news without repetition, calamities that stay until they are paid for, crises of the court.
+
+beforeEach(async () => {
+  await newDevice({ seed: 7 })
+  press('已阅读并同意')
+  await import('../www/court/season')
+})
+
+/** The report has been read, and the quarter looks for its event. */
+async function afterReport(changes: Partial<GameState>, flags: GameState['flags'] = {}): Promise<void> {
+  await rule({ ...changes, flow: { phase: 'event' } }, { _startNoteShown: 1, ...flags })
+  const { goOn } = await import('../www/core/shell/questions')
+  goOn()
+}
+async function report() {
+  const { newReport } = await import('../www/core/report')
+  return newReport()
+}
+test('a hundred quarters of news: every open row comes before one comes again', async () => {
+  await rule({ year: 1630 })
+  const told: string[] = []
+  for (let i = 0; i < 100; i++) {
+    const quarter = await report()
+    ops().drawSeasonEvent(quarter)
+    ops().drawMinorNews(quarter)
+    told.push(quarter.lines[0]!.text)
+  }
+  expect(new Set(told.slice(0, 34)).size).toBe(34)
+  expect(new Set(told).size).toBe(35)
+  expect(told.join()).not.toContain('行在')
+})
+
+test('a goal is judged at the end of its quarter, and the next one posted', async () => {
+  await rule({ treasury: 300, authority: 50, huangming: { id: 'hm_treasury300' } }, { hmUsed: ['hm_treasury300'] })
+  const quarter = await report()
+  ops().huangmingTick(quarter)
+  expect([reign().authority, quarter.lines[0]!.text]).toEqual([53, '【皇命已应】太仓充溢——皇威+3。朝野称颂，圣德日隆。'])
+  expect(reign().flags.hmUsed).toEqual(['hm_treasury300', reign().huangming!.id])
+})
+
+test('a broken river costs grain until it is paid for, from the desk if need be', async () => {
+  await afterReport({ year: 1631, treasury: 30, grain: 100, grandEvent: { id: 'huanghe', remain: 3 } as GameState['grandEvent'] })
+  expect(heading()).toBe('黄河决口 · 为患方殷')
+  choose(0)
+  expect([notice(), reign().treasury, heading()]).toEqual(['国库不足四十万。', 30, '黄河决口 · 为患方殷'])
+  choose(2)
+  ops().settleGrandEvent(await report())
+  expect(reign().grain).toBe(92)
+  reign().treasury = 100
+  for (const left of [1, undefined]) {
+    ops().openGrandEvent()
+    choose(0)
+    expect((reign().grandEvent as { remain?: number } | null)?.remain).toBe(left)
+  }
+  ops().openGrandEvent()
+  expect([notice(), reign().treasury, logged]).toEqual(['天下暂无大役。', 20, []])
+})
+
+test('prayer against the plague comforts the people once a quarter', async () => {
+  await afterReport({ year: 1631, people: 50, treasury: 0, neichu: 0, grandEvent: { id: 'dayi' } })
+  choose(2)
+  ops().openGrandEvent()
+  choose(2)
+  expect([reign().people, heading()]).toEqual([51, '大疫流行'])
+})
+
+test('an estranged court asks; what cannot be paid cannot be answered', async () => {
+  for (const group of ['eunuch', 'wenguan', 'people', 'gentry', 'xungui'] as const) {
+    for (let tries = 0; !heading() && tries < 30; tries++) await afterReport({ [group]: 7, treasury: 0, neichu: 0 }, { waiqiAt: 99999 })
+    expect(text()).toContain('仅存7')
+    const before = JSON.stringify(reign().flags)
+    for (const [i, answer] of answers().entries()) if (/不足|见底/.test(answer.textContent ?? '')) choose(i)
+    expect([JSON.stringify(reign().flags), !!heading()]).toEqual([before, true])
+    choose(answers().length - 1)
+    expect([heading(), logged]).toEqual(['', []])
+  }
+})
+
+test('the consort clan: what its four troubles leave behind', async () => {
+  const seen = new Set<string>()
+  for (let tries = 0; seen.size < 4 && tries < 400; tries++) {
+    await afterReport({ waiqi: 50, neichu: 20, treasury: 0 })
+    const lady = reign().haremLadies.find(({ id }) => id === 'hz_shen')!
+    if (!heading()) {
+      lady.favor = 3
+      reign().flow = { phase: 'event' }
+      const { goOn } = await import('../www/core/shell/questions')
+      goOn()
+    }
+    if (!heading() || seen.has(heading())) continue
+    seen.add(heading())
+    const before = reign().officials.length
+    const title = heading()
+    choose(0)
+    if (title === '周府求官') {
+      expect(reign().officials).toHaveLength(before + 1)
+      expect([reign().waiqi, reign().officials[before]!.name[0]]).toEqual([58, '周'])
+    }
+    if (title === '外戚怙势事发') expect([reign().waiqi, reign().treasury]).toEqual([38, 25])
+    if (title === '巫蛊之告') expect([5, 9]).toContain(lady.favor)
+  }
+  expect([[...seen].sort(), logged]).toEqual([['两宫互讦', '周府求官', '外戚怙势事发', '巫蛊之告'], []])
+})
+
+test('envoys come in a fixed turn, with more than a winter between them', async () => {
+  const states: string[] = []
+  for (let tries = 0; tries < 200; tries++) {
+    const quarter = 1 + (tries % 2)
+    await afterReport({ year: 1631, quarter }, { waiqiAt: 99999, tributeN: 7 + states.length, tributeAt: 16304 })
+    if (heading() && states.length < 2) states.push(heading())
+    if (heading()) expect(quarter).toBe(2)
+  }
+  expect(states).toEqual(['满剌加遣使入贡', '琉球遣使入贡'])
+})
+
+test('storms of the court: all come before one comes again, and some never do', async () => {
+  const { register } = await import('../www/core/ops')
+  const storm = (id: string, more = {}) => ({ id, title: id, text: '', choices: [{ t: '抄没', storm: 'seize' }], ...more })
+  const broken = () => {
+    throw new Error('no such gate')
+  }
+  register({ COURT_STORMS: [storm('甲'), storm('乙', { once: 1 }), storm('丙', { if: broken })] })
+  await rule({ neichu: 0 }, { waiqiAt: 99999 })
+  const come: string[] = []
+  for (let tries = 0; come.length < 4 && tries < 100; tries++) {
+    reign().flags.stormAt = 0
+    if (!ops().tryCourtStorm()) continue
+    come.push(heading())
+    const { neichu } = reign()
+    choose(0)
+    expect(reign().neichu - neichu).toBeGreaterThanOrEqual(8)
+  }
+  expect([come.slice(0, 2).sort(), come.slice(2), logged]).toEqual([['乙', '甲'], ['甲', '甲'], []])
+})
+
+test('of three volunteers one may join, and a restart shows the same three', async () => {
+  const { register } = await import('../www/core/ops')
+  const names = ['赵铁', '钱石', '孙木']
+  register({
+    _fxDrawCandidates: () => names.map((name) => ({ name, ab: 60, tr: '曾在边墙外独自守过一冬' })),
+    _fxRecruit: ({ name }: { name: string }) => void reign().officials.push({ ...reign().officials[0]!, id: name, name }),
+  })
+  for (let tries = 0; !heading() && tries < 100; tries++) await afterReport({ year: 1628 }, { waiqiAt: 99999 })
+  expect(text()).not.toContain('钱石')
+  const { installState } = await import('../www/core/state')
+  const { goOn } = await import('../www/core/shell/questions')
+  installState(JSON.parse(JSON.stringify(reign())))
+  goOn()
+  tap(buttons().filter((button) => button.textContent?.includes('纳此人'))[1]!)
+  expect([text().includes('钱石'), text().includes('孙木')]).toEqual([true, false])
+  press('纳此人')
+  expect(notice()).toBe('只纳一人——贪多则朝廷疑之。')
+  press('足矣，遣散余人')
+  expect([heading(), reign().officials.filter(({ name }) => names.includes(name)).length, logged]).toEqual(['', 1, []])
+})

@@ -1,0 +1,123 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { Report } from '../www/core/report'
+import type { GameState } from '../www/core/state'
+import type { ProvinceRecord } from '../www/realm/provinces/province'
+import { newDevice, ops, reign } from './player'
+import { rule } from './quarters'
+
+// Heaven and the people: what strikes the provinces, how long it stays, and what drifts by itself.
+
+let report: Report
+async function newQuarter(): Promise<void> {
+  const { newReport } = await import('../www/core/report')
+  report = newReport()
+}
+async function begin(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
+  await rule(changes, flags)
+  for (const province of Object.values(reign().provinces)) {
+    delete province.disaster
+    delete province.disasterLv
+  }
+  await newQuarter()
+}
+const told = (): string => report.lines.map(({ text }) => text).join('\n')
+const province = (name: string): ProvinceRecord => reign().provinces[name]!
+const stricken = (): string[] => Object.keys(reign().provinces).filter((name) => province(name).disaster)
+
+beforeEach(async () => {
+  await newDevice()
+  await import('../www/officials/offices')
+  await import('../www/court/season')
+})
+
+test('the first disaster of a year is dreamt of, and comes a quarter later whatever the weather', async () => {
+  const talents = [{ id: 'taizu', grade: 'tian', name: '', desc: '', weight: 1 }] as const
+  await begin({ talents: [...talents], disasterRate: 9, people: 50, quarter: 2 })
+  ops().strikeDisaster(report)
+  const foretold = reign().flags.taizuFore!
+  expect([stricken(), reign().people, told().includes('太祖高皇帝')]).toEqual([[], 50, true])
+
+  reign().quarter = 3
+  reign().disasterRate = 0
+  await newQuarter()
+  reign().flags._buff_fysh = report.quarter
+  ops().strikeDisaster(report)
+  expect([stricken(), reign().people, reign().flags.taizuFore]).toEqual([[foretold.prov], 46, undefined])
+
+  reign().disasterRate = 9
+  delete reign().flags._buff_fysh
+  reign().flags._disQ = 0 as never
+  ops().strikeDisaster(report)
+  expect(reign().flags.taizuFore).toBeUndefined() // the second of the year strikes at once
+})
+
+test('a disaster year strikes what is ours, once, and takes the foretold disaster with it', async () => {
+  await begin({ diff: 'iron', quarter: 1, year: 1631, grain: 20, people: 90 }, { taizuFore: { t: '', prov: '山西', kind: '旱灾', sx: 1 } })
+  province('浙江').unrest = 10 // content: it bears its lot
+  province('河南').unrest = 42
+  for (const name of Object.keys(reign().provinces)) if (!['浙江', '辽东', '台湾府', '河南'].includes(name)) province(name).disaster = '旱灾'
+  while (!reign().flags._dySeason) ops().strikeDisasterYear(report)
+  ops().strikeDisaster(report)
+  expect([province('浙江').disasterLv, province('浙江').unrest, province('河南').unrest]).toEqual(['严重', 10, 52])
+  expect([province('辽东').disaster, province('台湾府').disaster, province('山西').disasterLv]).toEqual([undefined, undefined, undefined])
+  expect([reign().grain, reign().people, reign().flags.taizuFore]).toEqual([0, 82, undefined])
+
+  for (const year of [1632, 1633]) {
+    reign().year = year
+    for (let i = 0; i < 40; i++) ops().strikeDisasterYear(report)
+    expect(reign().flags._dySeason).toBeUndefined()
+  }
+})
+
+test('a year and a half of the worst raises one band; a broken one leaves room for the next', async () => {
+  await begin()
+  const bands = () => told().split('饥民揭竿').length - 1
+  const suffer = () => {
+    Object.assign(province('江西'), { disaster: '疫疠', disasterLv: '严重' })
+    ops().passProvinces(report)
+  }
+  for (let quarter = 1; quarter < 6; quarter++) suffer()
+  expect(bands()).toBe(0)
+  suffer()
+  suffer()
+  expect(bands()).toBe(1)
+  reign().forces.rebels.江西!.men = 0
+  suffer()
+  expect(bands()).toBe(2)
+})
+
+test('who leaves, and why: the first reason counts', async () => {
+  await begin({ taxRate: 4 })
+  reign().forces.rebels = {}
+  const people = Object.fromEntries(Object.keys(reign().provinces).map((name) => [name, 1000]))
+  for (const name of Object.keys(people)) Object.assign(province(name), { popN: 1000, unrest: 30 })
+  Object.assign(province('山东'), { unrest: 80, _raided: 1, _raidTax: 2 })
+  Object.assign(province('湖广'), { ruin: 80, _raided: 1, unrest: 55 })
+  Object.assign(province('广西'), { lostTo: 'qing', ruin: 98 })
+  Object.assign(province('台湾府'), { popN: 5, unrest: 90 })
+  ops().passProvinces(report)
+  ops().tellRuin(report)
+  expect(told()).toContain('山东（乱离相寻）、湖广（兵燹所躏）户口流散')
+  expect([province('山东').popN, province('山东')._raided, province('山东')._raidTax]).toEqual([976.8, undefined, 1])
+  expect([province('广西').ruin, province('台湾府').popN, province('浙江').popN]).toEqual([100, 5, 1000.8])
+  expect(province('辽东').popN).toBe(1000) // its people are counted by somebody else
+})
+
+test('merit without reward: a warning, then it costs loyalty; authority only creeps up to 70', async () => {
+  await begin({ authority: 69 })
+  const general = reign().officials.find(({ dead, jailed }) => !dead && !jailed)!
+  Object.assign(general, { merit: 85, loyalty: 50 })
+  const seen = [1, 2, 3, 4].map(() => {
+    ops().restoreAuthority(report)
+    return [general.loyalty, reign().authority]
+  })
+  expect(seen).toEqual([
+    [50, 69],
+    [48, 70],
+    [48, 70],
+    [46, 70],
+  ])
+  reign().authority = 88
+  ops().restoreAuthority(report)
+  expect(reign().authority).toBe(88)
+})

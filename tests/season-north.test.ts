@@ -1,0 +1,207 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { Call, Known } from '../www/core/ops'
+import type { Report } from '../www/core/report'
+import type { GameState } from '../www/core/state'
+import type { ProvinceRecord } from '../www/realm/provinces/province'
+import { answers, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
+import { rule } from './quarters'
+
+// The enemy beyond the wall: he is announced, he comes, and somebody has to meet him.
+
+const CAPITAL = '京师(北直隶)'
+let report: Report
+
+async function enter(): Promise<void> {
+  await import('../www/officials/offices')
+  await import('../www/court/season')
+}
+async function offer(operations: Partial<Known>): Promise<void> {
+  const { register } = await import('../www/core/ops')
+  register(operations)
+}
+async function begin(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
+  await rule({ courtDone: true, treasury: 400, grain: 300, ...changes }, flags)
+  reign().forces.rebels = {}
+  const { newReport } = await import('../www/core/report')
+  report = newReport()
+}
+const told = (): string => report.lines.map(({ text }) => text).join('\n')
+const province = (name: string): ProvinceRecord => reign().provinces[name]!
+const men = (id: string): number => reign().forces.ming.find((unit) => unit.id === id)!.men
+const barred = (): string[] =>
+  answers()
+    .filter((answer) => answer.getAttribute('aria-disabled') === 'true')
+    .map((answer) => answer.querySelector('b')!.textContent!)
+
+beforeEach(async () => {
+  await newDevice()
+  press('已阅读并同意')
+  await enter()
+})
+
+test('a foretold raid comes: the council is held after the report, and closing it means to hold the walls', async () => {
+  await begin({}, { raidFore: CAPITAL })
+  press('季末结算')
+  expect(text()).toContain('会战在即')
+  press('知道了')
+  expect([heading(), answers().length]).toEqual(['京师保卫战', 2]) // no battle screen yet
+  const { grain } = reign()
+  dismiss()
+  expect([heading(), grain - reign().grain, province(CAPITAL)._raidTax, men('jingying')]).toEqual(['京师戒严 · 坚壁清野', 20, 2, 5])
+  press('知道了')
+  expect([reign().flags.huizhan, reign().flags.raidFore === CAPITAL, logged]).toEqual([undefined, false, []])
+})
+
+test('an express that warned the frontier takes most of the harm out of the raid', async () => {
+  await begin({ authority: 60 }, { raidFore: '山西', expressK: 1 })
+  const { unrest, morale } = province('山西')
+  ops().readyForRaid(report)
+  ops().northernRaid(report)
+  expect([province('山西').unrest - unrest, morale - province('山西').morale, reign().authority]).toEqual([2, 1, 59])
+  expect([reign().flags.huizhan, reign().flags.expressK, told().includes('边军有备')]).toEqual([undefined, undefined, true])
+})
+
+test('a battle that is interrupted has cost nobody, and is asked again; its result books the losses', async () => {
+  await begin({}, { huizhan: { prov: '山西', men: 5 } })
+  let result: Call | undefined
+  const fight = async () => {
+    const { stage, closeStage } = await import('../www/core/shell/stage')
+    const { html } = await import('../www/core/markup')
+    await offer({
+      openBattleEmbedRaw: (_, booked) => {
+        result = booked
+        stage({ kind: 'battle', label: '会战', body: html`` })
+      },
+    })
+    return closeStage
+  }
+  await fight()
+  reign().flow.phase = 'battle'
+  const { goOn } = await import('../www/core/shell/questions')
+  goOn()
+  press('亲赴战阵')
+  expect([result?.op, men('jingying')]).toEqual(['bookBattle', 5])
+
+  wait(2000)
+  closeApp()
+  await openApp()
+  await enter()
+  const leaveField = await fight()
+  press('继位·继续')
+  expect([heading(), men('jingying')]).toEqual(['山西会战', 5])
+  press('亲赴战阵')
+  const { run } = await import('../www/core/ops')
+  leaveField()
+  run({ ...result!, args: [...result!.args, 'win', 20] })
+  expect([heading(), men('jingying'), reign().forces.qing.men]).toEqual(['山西会战 · 大捷', 4.1, 11])
+  run({ ...result!, args: [...result!.args, 'win', 20] }) // a late second answer
+  expect(men('jingying')).toBe(4.1)
+})
+
+test('with nobody to fight, only the walls are left', async () => {
+  await begin({}, { huizhan: { prov: '山西', men: 5 } })
+  reign().forces.ming = reign().forces.ming.filter(({ id }) => id === 'sanbian')
+  ops().tryHuizhanEvent()
+  expect(barred()).toEqual(['委任守将 · 凭城拒战'])
+})
+
+test('a rise never lowers how much he dares', async () => {
+  const { run } = await import('../www/core/ops')
+  const rises: [string, GameState['flags'], () => void][] = [
+    ['Yongping', { yongping: 1, _ypQ: 7 }, () => ops().holdYongping(report)],
+    ['both fronts', {}, () => ops().pressBothFronts(report)],
+    ['a refusal', {}, () => run({ op: 'refuseRansom', args: [1] })],
+  ]
+  for (const [name, flags, rise] of rises) {
+    for (const [before, after] of [
+      [1.85, 1.85],
+      [1.59, 1.6],
+    ]) {
+      await begin({ enemyRate: before! }, flags)
+      reign().forces.rebels = { 陕西: { name: '', men: 7, supply: 30, support: 50 } }
+      rise()
+      expect(reign().enemyRate, name).toBe(after)
+    }
+  }
+})
+
+test('a province falls only when it can be won back', async () => {
+  await begin({ diff: 'hard' })
+  province('山西').fort = 1
+  const raid = () => {
+    for (let i = 0; i < 80 && !province('山西').lostTo; i++) {
+      Object.assign(reign(), { troops: 2 })
+      reign().flags.raidFore = '山西'
+      ops().northernRaid(report)
+    }
+    return province('山西').lostTo
+  }
+  expect(raid()).toBeUndefined()
+  await offer({ recoverProv: () => undefined })
+  expect(raid()).toBe('qing')
+})
+
+test('a mutiny: silver that is not there cannot be promised; what is answered is over', async () => {
+  await begin({ diff: 'iron', treasury: 10 })
+  const unit = reign().forces.ming.find(({ id }) => id === 'dongjiang')!
+  while (!heading()) {
+    Object.assign(unit, { supply: 10, morale: 20 })
+    ops().strikeCalamity(report)
+    if (heading() && !heading().includes('鼓噪')) dismiss()
+  }
+  expect([barred(), answers().length]).toEqual([['太仓发饷抚军'], 3])
+  reign().treasury = 20
+  press('太仓发饷抚军')
+  expect(notice()).toContain('太仓不足十五万两') // as it was shown
+  dismiss()
+  reign().flags._payMiss = 3
+  const { run } = await import('../www/core/ops')
+  run({ op: 'payMutineers', args: ['dongjiang'] })
+  expect([reign().treasury, unit.supply, unit.morale, reign().flags._payMiss]).toEqual([5, 30, 30, 0])
+})
+
+test('alarms: who comes in time, who comes too late, and none where nobody can go', async () => {
+  await begin({ year: 1630, authority: 60, people: 60 }, { _invAt: 16301 as never })
+  const spots = [CAPITAL, '山西', '辽东'].map((prov) => ({ prov, qLeft: 1, foe: 'qing' as const }))
+  reign().flags._invasion = { spots }
+  ops().invasionTick(report)
+  expect(reign().flags._invasion?.spots).toEqual([{ prov: '山西', qLeft: 0, foe: 'qing' }])
+  ops().invasionTick(report)
+  expect([reign().flags._invasion, reign().authority, reign().people, province('山西')._raidTax]).toEqual([undefined, 57, 58, 2])
+
+  await offer({ pickMarchProv: () => undefined })
+  for (let year = 1632; year < 1652; year++) {
+    Object.assign(reign(), { year, enemyRate: 2 })
+    delete reign().flags._invasion
+    ops().invasionTick(report)
+    const places = reign().flags._invasion!.spots.map(({ prov }) => prov)
+    expect([places.length > 1, places.includes('辽东')]).toEqual([true, false])
+  }
+})
+
+test('the smugglers: once a quarter, and the trap does not snap shut on the day it was laid', async () => {
+  await begin({ year: 1630, intel: 60, authority: 60, treasury: 0 })
+  expect(ops().tryJinshang(true)).toBe(true)
+  press('放线钓鱼')
+  delete reign().flags.jinEventAt // as the secret police does, to open the case by order
+  expect(ops().tryJinshang(true)).toBe(false)
+  reign().quarter++
+  expect(ops().tryJinshang(true)).toBe(true)
+  press('收网全获')
+  expect([reign().treasury, reign().flags.jinClosed, reign().flags.jinBait]).toEqual([180, 1, undefined])
+  reign().quarter++
+  expect(ops().tryJinshang(true)).toBe(false)
+})
+
+test('the raid on the capital: only where something is bare, and closing the window closes the gates', async () => {
+  await begin({ year: 1630, diff: 'hard', enemyRate: 2, people: 60, troops: 2 })
+  province('陕西').unrest = province('辽东').unrest = 90
+  expect(ops().tryBingboCrisis()).toBe(false) // 辽东 is empty, but not ours
+  reign().forces.ming.find(({ id }) => id === 'jingying')!.men = 1
+  expect(ops().tryBingboCrisis()).toBe(true)
+  expect(barred()).toEqual(['急诏天下勤王'])
+  dismiss()
+  expect([heading(), reign().people]).toEqual(['', 55])
+  reign().quarter = 4
+  expect(ops().tryBingboCrisis()).toBe(false)
+})

@@ -1,0 +1,147 @@
+import { stampNow } from '../../../../core/calendar'
+import { chance } from '../../../../core/random'
+import { S } from '../../../../core/state'
+import { raise, type Scene, scenes } from '../scene'
+
+// One of the groups that carry the throne has all but turned away.
+
+const CRISES = [
+  ['eunuch', 22, 0.55],
+  ['wenguan', 22, 0.55],
+  ['people', 24, 0.65],
+  ['gentry', 24, 0.65],
+  ['xungui', 24, 0.65],
+] as const
+
+export function tryFavorCrisis(): boolean {
+  if (stampNow() - (S.flags.favorCrisisAt ?? 0) <= 2) return false
+  const crisis = CRISES.find(([group, threshold, odds]) => S[group] < threshold && chance(odds))
+  if (!crisis) return false
+  S.flags.favorCrisisAt = stampNow()
+  return raise(`crisis-${crisis[0]}`)
+}
+
+const eunuch = (): Scene => ({
+  tag: '内廷危机',
+  title: '宦官离心 · 掖廷不稳',
+  body: `宦官之心仅存${S.eunuch}。昨夜送来的本章，火漆完好，里头的夹片却换了次序。东厂缇骑三个月没见赏钱，巡夜都改走有酒铺的街。\n提督太监求发二十万，说饿着的耳朵听不远。老宫人在旁添灯，低声道：喂熟了的耳朵，可就只听银子响了。`,
+  answers: [
+    {
+      t: '颁赏缇骑内臣（出太仓）',
+      hint: '国库−20，宦官+10，厂卫+3——为国家立功者，赏自公帑',
+      why: S.treasury < 20 && '国库不足二十万。',
+      change: { treasury: -20, eunuch: 10, intel: 3 },
+      said: '诏以太仓公帑赏赉缇骑有功诸人——为国伤者，赏自公门，廷臣无词。',
+    },
+    { t: '廷杖首鼠两端者', hint: '宦官−5，皇威+3，后宫−4', change: { eunuch: -5, authority: 3, harem: -4 }, said: '杖下出规矩，也出怨气。' },
+    { t: '命周后出面抚慰六宫', hint: '后宫+6，精力−5', change: { harem: 6, energy: -5 }, said: '中宫出面，宫中稍定。' },
+  ],
+})
+
+const wenguan = (): Scene => ({
+  tag: '朝堂危机',
+  title: '文官离心 · 部院梗阻',
+  body: `文官之心仅存${S.wenguan}。六部今日告病的堂官有七员。太医逐家诊脉，脉象平稳，药罐里煎的都是陈皮。公文照收，只是盖印的手，一齐酸了。\n有人请下诏罪己，先给众人一个台阶；有人请黜首倡者，说这病最怕见吏部的人。`,
+  answers: [
+    {
+      t: '下诏罪己，求直言',
+      hint: '文官+10，皇威−2，精力−6',
+      change: { wenguan: 10, authority: -2, energy: -6 },
+      said: '罪己诏下，清议稍解。',
+    },
+    {
+      t: '黜陟首倡称病者',
+      hint: '文官−4，皇威+4',
+      why: S.wenguan < 8 && '文官已见底，再黜无益。',
+      change: { wenguan: -4, authority: 4 },
+      said: '立威于一时，裂痕仍在。',
+    },
+    { t: '召见六部尚书慰勉', hint: '精力−8，文官+6', change: { energy: -8, wenguan: 6 }, said: '温言换得部院复工。' },
+  ],
+})
+
+const people = (): Scene => ({
+  tag: '民心危机',
+  title: '饥民环阙 · 京师汹汹',
+  body: `民心仅存${S.people}。四乡饥民涌到城下，门军收走了他们的扁担，没有收碗。空碗敲起来，宫里也听得见。\n户部算过：内帑十五万两，可支四门粥厂两月。五城兵马说，驱散只要半日。问他驱到哪里去，他想了想，说：驱到听不见的地方。`,
+  answers: [
+    {
+      t: '发内帑急赈，设厂施粥',
+      hint: '内帑−15，民心+8、陕乱略缓——体己养民，胜造浮屠',
+      change: { neichu: -15, people: 8, shaanxi: -0.5 },
+      said: '内帑发粟，京城四门设厂施粥——饥民欢声动天地。',
+    },
+    {
+      t: '下罪己诏，诏免加派一年',
+      hint: '皇威−3，民心+6、士绅+2——帝王低头，万民感泣',
+      change: { authority: -3, people: 6, gentry: 2 },
+      said: '罪己之诏一下，四海知陛下宵衣之心。',
+    },
+    {
+      t: '饬五城兵马弹压驱散',
+      hint: '军心−2，民心−3、皇威+2——驱得开人，驱不散怨',
+      change: { army: -2, people: -3, authority: 2 },
+      said: '甲士执梃驱民出城——暂时清净，怨气入了骨髓。',
+    },
+  ],
+})
+
+const gentry = (): Scene => ({
+  tag: '缙绅危机',
+  title: '江南抗税 · 赋册尽焚',
+  body: `士绅之心仅存${S.gentry}。苏松三县的赋册一夜烧尽。火从县衙册房起，隔壁酒库一坛未损。知县要照旧数征收，乡绅们很客气，请他把旧数拿出来。\n停征一年，太仓少十万两。拿人也容易，带头的几家门口都挂着匾，匾上落款，是京里几位大人的名字。`,
+  answers: [
+    {
+      t: '诏暂停加派一年，以苏民力',
+      hint: '国库−10，士绅+10——退一步，方能进两步',
+      change: { treasury: -10, gentry: 10 },
+      said: '诏停加派一年，江南缙绅焚香读诏——逋赋渐输。',
+    },
+    {
+      t: '召乡绅领袖入京面谕',
+      hint: '精力−5，士绅+6、文官+2——天颜既温，清议自解',
+      change: { energy: -5, gentry: 6, wenguan: 2 },
+      said: '召东南乡绅入京，温谕良久——归而传颂，抗税稍缓。',
+    },
+    {
+      t: '厂卫拿问为首者',
+      hint: '厂卫−4，士绅−4、皇威+2——刑威之下，怨毒愈深',
+      change: { intel: -4, gentry: -4, authority: 2 },
+      said: '缇骑南下，逮为首诸绅下狱——江南为之侧目。',
+    },
+  ],
+})
+
+const xungui = (): Scene => ({
+  tag: '五军府危机',
+  title: '京营夜噪 · 勋臣离心',
+  body: `勋贵之心仅存${S.xungui}。京营三更喧噪，喊的是欠赏。喊得最响的几个是侯府家丁，名字却不在营册上。\n五军府请发十万两摆酒犒营，说喝过了便是自家人。兵部请查倡乱者，才查到第三个，满府勋臣都来替他求情：此人一个，领着六家的饷。`,
+  answers: [
+    {
+      t: '赐宴五军府，犒赏京营',
+      hint: '国库−10，勋贵+10——杯酒释嫌，君臣如初',
+      change: { treasury: -10, xungui: 10 },
+      said: '车驾幸五军府，赐宴叙旧——勋臣人人感奋，京营夜噪顿息。',
+    },
+    {
+      t: '发内帑犒京营士卒',
+      hint: '内帑−10，勋贵+6、军心+2——恩出自上，兵知有君',
+      change: { neichu: -10, xungui: 6, army: 2 },
+      said: '内帑犒军，士卒呼万岁——京营稍定。',
+    },
+    {
+      t: '严查倡乱者，明正军法',
+      hint: '皇威+3，勋贵−5——杀以立威，亦结怨于勋戚',
+      change: { authority: 3, xungui: -5 },
+      said: '倡乱者枭示辕门——军中肃然，勋戚衔之。',
+    },
+  ],
+})
+
+scenes({ 'crisis-eunuch': eunuch, 'crisis-wenguan': wenguan, 'crisis-people': people, 'crisis-gentry': gentry, 'crisis-xungui': xungui })
+
+declare module '../../../../core/state' {
+  interface Flags {
+    favorCrisisAt: number
+  }
+}

@@ -1,0 +1,62 @@
+import { stampNow } from '../../../../core/calendar'
+import type { Effect } from '../../../../core/effects'
+import { call, later, ops } from '../../../../core/ops'
+import { chance, pick } from '../../../../core/random'
+import { memorial } from '../../../../core/shell/decision'
+import { tip } from '../../../../core/shell/notice'
+import { gain, S } from '../../../../core/state'
+import { southernScenario } from '../../south'
+
+// Small matters of the inner palace, and the worries of a realm that has been saved.
+
+export interface QuietRow {
+  id: string
+  title: string
+  text: string
+  choices: readonly { t: string; hint?: string; effect?: Effect; storm?: 'favorZhou' }[]
+}
+
+export function tryHaremPulse(): boolean {
+  const rows = ops.HAREM_EVENTS
+  if (!rows?.length || southernScenario() || stampNow() - (S.flags.haremEvAt ?? 0) <= 3 || !chance(0.28)) return false
+  S.flags.haremEvAt = stampNow()
+  const { title, text, choices } = pick(rows)
+  memorial({ tag: '宫闱', title, body: text, choices: choices.map(answer) })
+  return true
+}
+
+export function tryZhishiCrisis(): boolean {
+  const told = S.flags.zhishiUsed ?? []
+  const untold = (ops.ZHISHI_EVENTS ?? []).filter(({ id }) => !told.includes(id))
+  const { zxDone } = S.flags as { zxDone?: unknown }
+  if (!untold.length || !zxDone || stampNow() - (S.flags.zhishiAt ?? 0) <= 3 || !chance(0.4)) return false
+  const { id, title, text, choices } = pick(untold)
+  S.flags.zhishiAt = stampNow()
+  S.flags.zhishiUsed = [...told, id]
+  const body = `${text}\n<span class="note">中兴之后，仍有可虑——太平非无事之秋。</span>`
+  memorial({ tag: '治世', title, body, choices: choices.map(answer) })
+  return true
+}
+
+const answer = ({ storm, ...choice }: QuietRow['choices'][number]) => ({ ...choice, act: call('endQuietMatter', choice.t, storm ?? '') })
+function endQuietMatter(words: string, storm: string): void {
+  const empress = S.haremLadies.find(({ id }) => id === 'hz_zhou')
+  if (storm === 'favorZhou' && empress) gain(empress, 'favor', 8)
+  tip(words)
+}
+later({ endQuietMatter })
+
+declare module '../../../../core/ops' {
+  interface Coming {
+    endQuietMatter: typeof endQuietMatter
+    HAREM_EVENTS: readonly QuietRow[]
+    ZHISHI_EVENTS: readonly QuietRow[]
+  }
+}
+declare module '../../../../core/state' {
+  interface Flags {
+    haremEvAt: number
+    zhishiAt: number
+    zhishiUsed: string[]
+  }
+}

@@ -1,0 +1,87 @@
+import { _q4, _q4Now } from '../../../../core/calendar'
+import type { Effect, LoyaltyShift } from '../../../../core/effects'
+import { call, later, ops } from '../../../../core/ops'
+import { chance, int, pick } from '../../../../core/random'
+import { memorial } from '../../../../core/shell/decision'
+import { tip } from '../../../../core/shell/notice'
+import { type GameState, gain, S } from '../../../../core/state'
+import { isFree } from '../../../../officials/offices/at-court'
+import { passes } from '../open'
+
+// About every other quarter the court finds something to fight over.
+
+export interface StormRow {
+  id: string
+  title: string
+  text: string
+  if?: (s: GameState) => boolean
+  /** does not come back when all have been told */
+  once?: 1 | boolean
+  choices: readonly { t: string; hint?: string; effect?: Effect; storm?: 'seize' | 'cw' | 'pickCW' | 'spank'; loy?: LoyaltyShift }[]
+}
+
+export function tryCourtStorm(): boolean {
+  const rows = ops.COURT_STORMS
+  if (!rows?.length || _q4Now() - _q4(S.flags.stormAt) < 2 || !chance(0.5)) return false
+  S.flags.stormAt = _q4Now()
+  const row = draw(rows.filter(passes))
+  if (!row) return false
+  memorial({
+    tag: '朝堂风波',
+    title: row.title,
+    body: row.text,
+    choices: row.choices.map(({ storm = '', ...choice }) => ({ ...choice, act: call('endStorm', row.title, choice.t, storm) })),
+  })
+  return true
+}
+
+function draw(open: readonly StormRow[]): StormRow | undefined {
+  const told = S.flags.stormUsed ?? []
+  const untold = open.filter(({ id }) => !told.includes(id))
+  const again = open.filter(({ once }) => !once)
+  if (!untold.length && !again.length) return
+  const row = pick(untold.length ? untold : again)
+  const past = untold.length ? told : (ops.COURT_STORMS ?? []).filter(({ once }) => once).map(({ id }) => id)
+  S.flags.stormUsed = [...past, row.id]
+  return row
+}
+
+function endStorm(title: string, answer: string, storm: string): void {
+  S.log.push(`朝堂风波：${title}——${answer}`)
+  tip(outcomeOf(storm) || answer)
+}
+function outcomeOf(storm: string): string {
+  if (storm === 'seize') {
+    const silver = int(8, 19)
+    S.neichu += silver
+    return `籍没赃银入内帑 ${silver} 万。`
+  }
+  if (storm === 'cw' && S.intel >= 30) {
+    gain(S, 'authority', 2)
+    return '厂卫查明构陷者，皇威稍振。'
+  }
+  return storm === 'pickCW' ? newHeadOfPolice() : ''
+}
+function newHeadOfPolice(): string {
+  const eunuchs = S.officials.filter((official) => isFree(official) && official.faction?.startsWith('宦'))
+  if (!eunuchs.length) return ''
+  const trusted = eunuchs.reduce((best, eunuch) => ((eunuch.loyalty ?? 50) > (best.loyalty ?? 50) ? eunuch : best))
+  gain(trusted, 'loyalty', 5)
+  if (!/东厂|锦衣/.test(trusted.pos)) trusted.pos = '提督东厂太监'
+  return `${trusted.name}掌东厂——耳目系于其人。`
+}
+later({ endStorm })
+
+declare module '../../../../core/ops' {
+  interface Coming {
+    endStorm: typeof endStorm
+    COURT_STORMS: readonly StormRow[]
+  }
+}
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the quarter of the last storm; whoever listens to rumours hears the next one sooner */
+    stormAt: number
+    stormUsed: string[]
+  }
+}

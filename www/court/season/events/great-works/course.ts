@@ -1,0 +1,58 @@
+import { chance } from '../../../../core/random'
+import { provHeld } from '../../../../core/reign/lands'
+import { _provPop } from '../../../../core/reign/population'
+import type { Report } from '../../../../core/report'
+import { holds } from '../../../../core/saves/check'
+import { number, oneOf, record } from '../../../../core/saves/shapes'
+import { gain, loss, S } from '../../../../core/state'
+import { inSouth } from '../../south'
+
+// A broken river or a great plague: it stays, and takes its toll every quarter, until the court pays to end it.
+
+export interface GrandEvent {
+  id: 'huanghe' | 'dayi'
+  /** the river: how much of the work is still to do */
+  remain?: number
+  /** the quarter in which prayers were last ordered */
+  prayed?: number
+}
+holds({ grandEvent: record<GrandEvent>({ id: 'dayi' }, { id: oneOf('huanghe', 'dayi'), remain: number, prayed: number }) })
+
+export function maybeGrandEvent(report: Report): void {
+  if (S.grandEvent || inSouth() || S.year < 1630) return
+  if (!chance(S.diff === 'hard' ? 0.03 : 0.02)) return
+  if (chance(0.5)) {
+    const river: GrandEvent = { id: 'huanghe', remain: 3 }
+    S.grandEvent = river
+    report.line('八百里急报：黄河决口，浊浪滔天，豫鲁数十州县尽成泽国——非连年大役，不能复其故道！', 'warning')
+    for (const name of ['河南', '山东']) strike(name, 0.95, { unrest: 8 })
+    S.log.push('黄河决口')
+  } else {
+    const plague: GrandEvent = { id: 'dayi' }
+    S.grandEvent = plague
+    report.line('山西大疫，死者相枕，疫气渐及畿辅——若非朝廷大作区处，恐蔓延天下。', 'warning')
+    for (const name of ['山西', '京师(北直隶)']) strike(name, 0.96, { morale: 6 })
+    S.log.push('大疫流行')
+  }
+}
+
+export function settleGrandEvent(report: Report): void {
+  if (!S.grandEvent) return
+  if (S.grandEvent.id === 'huanghe') {
+    for (const name of ['河南', '山东', '南直隶'].filter(provHeld)) strike(name, 0.985, { unrest: 3 })
+    loss(S, 'grain', 8)
+    report.line('河决未塞，浊流横溢——豫鲁徐泗田庐漂没，漕运亦为之梗。', 'warning')
+  } else {
+    for (const name of ['山西', '京师(北直隶)', '陕西'].filter(provHeld)) strike(name, 0.98)
+    loss(S, 'people', 2)
+    report.line('疫气未息，棺椁塞路——有司请速施医药。', 'warning')
+  }
+}
+
+function strike(name: string, left: number, { unrest, morale }: { unrest?: number; morale?: number } = {}): void {
+  const province = _provPop(name)
+  if (!province) return
+  if (province.popN) province.popN = Math.round(province.popN * left * 10) / 10
+  if (unrest) gain(province, 'unrest', unrest)
+  if (morale) loss(province, 'morale', morale, 10)
+}

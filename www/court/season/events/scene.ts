@@ -1,0 +1,92 @@
+import { call, later, register } from '../../../core/ops'
+import { type Filled, memorial, whyNotPaid } from '../../../core/shell/decision'
+import { tip } from '../../../core/shell/notice'
+import { gain, loss, S } from '../../../core/state'
+
+// An event that asks for a decision. What it says and what can be paid is judged whenever its window is drawn; the state
+// keeps only its name and whom or what it is about.
+
+export interface Scene {
+  tag: string
+  title: string
+  body: string
+  /** the picture across the top, where the words of the tag choose a wrong one */
+  picture?: string
+  answers: readonly Answer[]
+}
+export interface Answer {
+  t: string
+  hint: string
+  /** why it cannot be given now */
+  why?: string | false
+  /** the reward point whose video pays for it */
+  ad?: string
+  change?: Change
+  also?: () => void
+  log?: string
+  said?: string
+  ms?: number
+}
+type Maker = (...about: string[]) => Scene | undefined
+
+const makers: Record<string, Maker> = {}
+export function scenes(made: Record<string, Maker>): void {
+  Object.assign(makers, made)
+}
+
+/** True when it has something to ask. */
+export function raise(name: string, ...about: string[]): boolean {
+  const scene = makers[name]?.(...about)
+  if (!scene) return false
+  memorial({ tag: scene.tag, title: scene.title, fill: call('eventScene', name, ...about) })
+  return true
+}
+
+function eventScene(name: string, ...about: string[]): Filled | undefined {
+  const scene = makers[name]?.(...about)
+  return (
+    scene && {
+      body: scene.body,
+      scene: scene.picture,
+      choices: scene.answers.map(({ t, hint, why, ad, change }, i) => ({
+        t,
+        hint,
+        ad,
+        dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
+        act: call('answerScene', i, name, ...about),
+      })),
+    }
+  )
+}
+function answerScene(i: number, name: string, ...about: string[]): void {
+  const answer = makers[name]?.(...about)?.answers[i]
+  if (!answer) return
+  if (answer.change) change(answer.change)
+  answer.also?.()
+  if (answer.log) S.log.push(answer.log)
+  if (answer.said) tip(answer.said, answer.ms)
+}
+
+// ---- what an answer costs and brings, to the point: no authority scales it
+
+type Account = 'treasury' | 'neichu' | 'grain' | 'shaanxi'
+type Meter =
+  'people' | 'wenguan' | 'eunuch' | 'xungui' | 'army' | 'gentry' | 'harem' | 'foreign' | 'fanbu' | 'authority' | 'energy' | 'intel' | 'waiqi'
+export type Change = { [M in Account | Meter]?: number }
+
+export function change(by: Change): void {
+  for (const [measure, amount] of Object.entries(by) as [Account | Meter, number][]) {
+    if (measure === 'treasury') S.treasury += amount
+    else if (measure === 'neichu' || measure === 'grain' || measure === 'shaanxi') S[measure] = Math.max(0, S[measure] + amount)
+    else if (amount < 0) loss(S, measure, amount)
+    else gain(S, measure, amount, measure === 'intel' ? 150 : 100)
+  }
+}
+
+const operations = { eventScene, answerScene }
+register(operations)
+later(operations)
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

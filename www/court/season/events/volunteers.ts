@@ -1,0 +1,98 @@
+import { _q4, _q4Now, type QuarterNumber } from '../../../core/calendar'
+import { clamp } from '../../../core/keepers'
+import { barred, html, type Markup, on } from '../../../core/markup'
+import { call, later, ops, register } from '../../../core/ops'
+import { chance } from '../../../core/random'
+import { afterVideo, type Choice, type Filled, memorial } from '../../../core/shell/decision'
+import { tip } from '../../../core/shell/notice'
+import { refreshQuestion } from '../../../core/shell/questions'
+import { S } from '../../../core/state'
+import { inSouth } from '../south'
+
+// Three men without a degree answer the recruiting notice; one of them may join the army.
+
+/** as he stands in the question: his name is not told before he is taken */
+type Volunteer = [name: string, ability: number, praise: string, born: number]
+
+export function tryCaohao(): boolean {
+  if (!ops._fxDrawCandidates || !ops._fxRecruit || inSouth() || S.year < 1628) return false
+  const { czAt } = S.flags
+  if ((czAt && _q4Now() - _q4(czAt) < 2) || !chance(0.3)) return false
+  S.flags.czAt = _q4Now()
+  const men = ops._fxDrawCandidates(3, true).map(({ name, ab, tr, b }): Volunteer => [name, ab, tr, b ?? 0])
+  memorial({ tag: '草泽 · 来投', title: '壮士揭榜来投', fill: call('volunteers', men) })
+  return true
+}
+
+const hasJoined = ([name]: Volunteer): boolean => S.officials.some((official) => official.name === name)
+const ONE_ONLY = '只纳一人——贪多则朝廷疑之。'
+const LEAVE: readonly Choice[] = [
+  { t: '皆不可用，遣之', hint: '一个也不要——草泽之人，谁知根底', act: call('sendVolunteersAway') },
+  { t: '足矣，遣散余人' },
+  { t: '余人已散' },
+]
+
+function volunteers(men: Volunteer[]): Filled {
+  const joined = men.filter(hasJoined).length
+  const videos = !!ops._adChanLive?.()
+  return {
+    scene: '', // the words would choose an examination
+    body: html`<p class="read">募兵榜贴在营门外，三个人同时伸手，把它撕成了三片。都没有功名，也都说是自己先揭的。陛下可留一人入军${videos && '；或看广告，多留一人'}。</p>
+      <ul class="rows">${men.map((man, i) => shown(men, man, i, joined))}</ul>
+      ${videos && joined === 1 && html`<button class="btn" ${on('czAdPick', men)}>看广告 · 多纳一人</button>`}`,
+    choices: [LEAVE[Math.min(joined, 2)]!],
+  }
+}
+function shown(men: Volunteer[], man: Volunteer, i: number, joined: number): Markup {
+  const [name, ability, praise] = man
+  if (hasJoined(man)) return html`<li><p><b>${name}</b> · 才 ${ability}<small>${praise}</small></p></li>`
+  return html`<li><p><b>${'甲乙丙'.charAt(i)}号壮士</b><small>${praise.slice(0, 9)}…</small></p>
+    <button class="btn told" ${on('czPick', men, i)} ${barred(joined ? ONE_ONLY : '')}>纳此人<small>纳之方知其人</small></button></li>`
+}
+
+function czPick(men: Volunteer[], i: number): void {
+  if (men.some(hasJoined)) return tip(ONE_ONLY)
+  if (men[i]) enlist(men[i])
+}
+function czAdPick(men: Volunteer[]): void {
+  const next = men.find((man) => !hasJoined(man))
+  if (!next) return tip('三壮士俱已收录。')
+  afterVideo(1, { slot: '草泽 · 多纳一人', unwatched: '广告未观毕。' }, () => {
+    enlist(next)
+    refreshQuestion()
+  })
+}
+function enlist([name, ab, tr, born]: Volunteer): void {
+  ops._fxRecruit?.({ name, ab, tr, rare: ab >= 82, ...(born && { b: born }) }, true)
+  clamp()
+  ops.save?.()
+}
+const sendVolunteersAway = (): void => tip('三壮士长揖而去，自此不复来。')
+
+const operations = { volunteers, czPick, czAdPick, sendVolunteersAway }
+register(operations)
+later({ volunteers, sendVolunteersAway })
+type Operations = typeof operations
+
+interface Candidate {
+  name: string
+  ab: number
+  /** what he is recommended for */
+  tr: string
+  rare?: boolean
+  /** birth year, of men whom history knows */
+  b?: number
+}
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+  interface Coming {
+    _fxDrawCandidates: (count: number, military: boolean) => Candidate[]
+    /** makes him an official, and tells it */
+    _fxRecruit: (candidate: Candidate, military: boolean) => void
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    czAt: QuarterNumber
+  }
+}

@@ -1,0 +1,93 @@
+import { guard } from '../../../core/guard'
+import { chance } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
+import { _graftNatUp } from '../../../core/reign/once'
+import type { Report } from '../../../core/report'
+import { tlv } from '../../../core/saves/record'
+import { gain, loss, S } from '../../../core/state'
+import { isFree } from '../../../officials/offices/at-court'
+
+// What moves by itself between two decisions: the people's patience, and what officials think and take.
+
+export function rewardEsteem(): void {
+  if (tlv('ren') >= 3) for (const official of S.officials) if (!official.dead) gain(official, 'loyalty', 1)
+}
+
+/** A people that has lost heart recovers a little by itself. */
+export function comfortPeople(report: Report): void {
+  const blessed = tlv('fu')
+  const [threshold, most] = blessed >= 4 ? [60, 72] : [50, 62]
+  if (S.people >= threshold) {
+    delete S.flags._minxin
+    return
+  }
+  gain(S, 'people', blessed >= 1 ? 4 : 3, most)
+  if (S.flags._minxin) return
+  S.flags._minxin = 1
+  report.line(`天心未去，四方思治——民心自稳+3/季（低于${threshold === 60 ? '六十' : '五十'}则渐苏）。`)
+}
+
+/** Disorder and an empty treasury teach officials to help themselves; the secret police teaches them to wait. */
+export const driftGraft = (report: Report): void => void guard('driftGraft', () => spreadGraft(report))
+
+function spreadGraft(report: Report): void {
+  const odds = 0.32 * pressure() * curb() * (S.diff === 'iron' ? 1.4 : 1)
+  const tempted = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < 88 && chance(odds))
+  const fallen = tempted.filter((official) => _graftNatUp(official)).length
+  if (fallen < 4 || !chance(0.5)) return
+  report.line(`浊流暗长：度支艰窘，百官皆知朝廷帑竭——冰敬炭敬渐成常例，墨吏日肥（${fallen}员贪墨渐滋）。振厂卫、遣巡按，此风稍戢。`, 'warning')
+}
+function pressure(): number {
+  const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest > 55).length
+  const disorder = restless >= 6 ? 1 : restless >= 3 ? 0.6 : 0.3
+  return disorder + (S.people < 40 ? 0.3 : 0) + (S.treasury < 100 ? 0.2 : 0)
+}
+function curb(): number {
+  const watched = S.intel >= 60 ? 0.45 : S.intel >= 35 ? 0.7 : 1
+  return (S.flags._geHuohao ?? 0) >= S.year ? watched / 2 : watched
+}
+
+export const restoreAuthority = (report: Report): void =>
+  void guard('restoreAuthority', () => {
+    steadyGenerals()
+    if (S.diff !== 'iron') gain(S, 'authority', S.talents.some(({ id }) => id === 'dijia') ? 0.8 : 0.5, 70)
+    resentNeglect(report)
+  })
+
+/** Generals who are fed and not at war do not plot. */
+function steadyGenerals(): void {
+  const atPeace = !S.expedition && !S.expedition2 && S.forces.ming.every(({ supply }) => supply >= 55)
+  if (!atPeace) return
+  for (const official of S.officials) if (isFree(official) && official.faction?.includes('军门')) official.loyalty = Math.max(35, official.loyalty)
+}
+
+/** Great merit without reward turns sour: a quarter of warning, then it costs loyalty. */
+function resentNeglect(report: Report): void {
+  for (const official of S.officials) {
+    const { id, name, merit = 0, loyalty = 50 } = official
+    if (!isFree(official) || merit < 80 || loyalty >= 55) continue
+    official._gxwz = (official._gxwz ?? 0) + 1
+    if (official._gxwz < 2) {
+      report.line(`<span class="note">${name} 勋望日隆而赏未及——功高者，不可久负。</span>`, undefined, [id])
+      continue
+    }
+    official._gxwz = 0
+    loss(official, 'loyalty', 2)
+    report.line(`${name} 勋高不赏，渐有怨望——其忠-2。宜赏金销勋，或赐第加衔以安其心。`, 'warning', [id])
+  }
+}
+
+declare module '../../../officials/register/official' {
+  interface OfficialRecord {
+    /** quarters of great merit without reward */
+    _gxwz?: number
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    /** the people's recovery has been told */
+    _minxin: 1
+    /** until the end of this year the reformed fees hold graft down */
+    _geHuohao: number
+  }
+}

@@ -1,0 +1,93 @@
+import { applyEffect, moveLoyalty } from '../../../../core/effects'
+import { guard } from '../../../../core/guard'
+import { call, later, ops, register } from '../../../../core/ops'
+import { random } from '../../../../core/random'
+import { type Choice, type Filled, memorial } from '../../../../core/shell/decision'
+import { S } from '../../../../core/state'
+import { _rebSub } from '../rebels'
+import type { Loyalties, Marks, Outcome, StoryChoice, StoryEvent } from './event'
+import { illuOf } from './pictures'
+import { FIRST_YEARS } from './rows/first-years'
+
+// Dated moments of history. Of two in one quarter the earlier one here comes first.
+export const STORY_EVENTS: readonly StoryEvent[] = [...FIRST_YEARS]
+
+const rowOf = (id: string): StoryEvent | undefined => STORY_EVENTS.find((row) => row.id === id)
+
+function askDatedStory(): boolean {
+  const row = STORY_EVENTS.find(
+    ({ id, y, q, if: gate }) => y === S.year && q === S.quarter && !S.flags[`st_${id}`] && (!gate || guard(`story ${id}`, gate)),
+  )
+  if (!row) return false
+  S.flags[`st_${row.id}`] = true
+  mark(row.flags)
+  runStory(row)
+  return true
+}
+function runStory({ id, title, from }: StoryEvent): void {
+  memorial({ tag: from, title, scene: illuOf(id), fill: call('storyOf', id) })
+}
+
+function storyOf(id: string): Filled | undefined {
+  const row = rowOf(id)
+  if (!row) return undefined
+  const text = typeof row.text === 'string' ? row.text : row.text()
+  return {
+    body: _rebSub(text),
+    choices: row.choices.map((choice, i): Choice => ({ t: choice.t, hint: shownHint(choice), effect: choice.effect, act: call('pickStory', id, i) })),
+  }
+}
+/** What speaks for it, after the odds or the condition. */
+function shownHint({ hint = '', risk, cond }: StoryChoice): string {
+  const odds = risk ? `成算 ${Math.round(100 * rateOf(risk.rate))}%` : cond ? `须军心 ${cond.gte}` : ''
+  return [odds, hint].filter(Boolean).join('。')
+}
+const LEVELS: Readonly<Record<string, number>> = { easy: 0.08, hard: -0.08 }
+const rateOf = (rate: number): number => rate + (LEVELS[S.diff] ?? 0)
+
+/** The window has applied the choice's own effect already. */
+function pickStory(id: string, i: number): void {
+  const row = rowOf(id)
+  const choice = row?.choices[i]
+  if (!row || !choice) return
+  moveHearts(choice.loy)
+  const outcome = outcomeOf(choice)
+  S.log.push(`${row.title}：${choice.t}`)
+  if (outcome?.gameover) return ops.showGameOver(outcome.text, outcome.eid)
+  applyEffect(outcome?.effect, true)
+  mark(choice.flags)
+  mark(outcome?.flags)
+  choice.fn?.()
+  outcome?.fn?.()
+  moveHearts(outcome?.loy)
+  if (outcome) memorial({ tag: row.from, title: `${row.title} · 后续`, scene: illuOf(id), body: _rebSub(outcome.text) })
+}
+
+function outcomeOf({ result, risk, cond, condFn, condPass, condFail }: StoryChoice): Outcome | undefined {
+  if (risk) return random() < rateOf(risk.rate) ? risk.win : risk.lose
+  if (cond) return S[cond.key] >= cond.gte ? cond.pass : cond.fail
+  if (condFn) return condFn() ? condPass : condFail
+  return result
+}
+const mark = (marks: Marks = {}): void => void Object.assign(S.flags, marks)
+
+function moveHearts(loyalties: Loyalties = {}): void {
+  for (const official of S.officials) {
+    const by = loyalties[official.id]
+    if (by) moveLoyalty(official, by)
+  }
+}
+
+later({ storyOf, pickStory })
+const operations = { askDatedStory, runStory, storyOf, pickStory, illuOf, STORY_EVENTS }
+register(operations)
+type Operations = typeof operations
+declare module '../../../../core/ops' {
+  interface Ops extends Operations {}
+}
+declare module '../../../../core/state' {
+  interface Flags {
+    /** dated moments that have come */
+    [moment: `st_${string}`]: boolean
+  }
+}

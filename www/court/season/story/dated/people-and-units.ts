@@ -1,0 +1,36 @@
+import { fmtN } from '../../../../core/reign/figures'
+import { S } from '../../../../core/state'
+import type { ArmyUnit } from '../../../../military/register/army'
+
+// What history does to named men and units. Whoever is not there is passed over.
+
+export const alive = (id: string): boolean => S.officials.some((official) => official.id === id && !official.dead)
+
+export function dies(id: string, deathCause: string): void {
+  const official = S.officials.find((o) => o.id === id && !o.dead)
+  if (official) Object.assign(official, { dead: true, deathCause })
+}
+
+const riverArmy = (): ArmyUnit | undefined => S.forces.ming.find(({ id }) => id === 'jianghuai')
+export const riverArmyMen = (): number => riverArmy()?.men ?? 0
+
+interface Change {
+  /** what is left of it, then how many come or go; it does not fall below `least` */
+  share?: number
+  men?: number
+  least?: number
+  morale?: number
+  supply?: number
+}
+export function changeRiverArmy({ share = 1, men = 0, least = 0, morale = 0, supply = 0 }: Change): void {
+  const unit = riverArmy()
+  if (!unit) return
+  const after = unit.men * share + men
+  unit.men = fmtN(after < unit.men ? Math.max(after, Math.min(unit.men, least)) : after)
+  unit.morale = bounded(unit.morale, morale)
+  unit.supply = bounded(unit.supply, supply)
+}
+/** between 10 and 95; what already stands outside stays there */
+function bounded(now: number, by: number): number {
+  return by > 0 ? Math.max(now, Math.min(95, now + by)) : Math.min(now, Math.max(10, now + by))
+}

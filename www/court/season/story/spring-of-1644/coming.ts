@@ -1,0 +1,63 @@
+import { ops } from '../../../../core/ops'
+import { random } from '../../../../core/random'
+import { fmtN } from '../../../../core/reign/figures'
+import { memorial } from '../../../../core/shell/decision'
+import { tip } from '../../../../core/shell/notice'
+import { S } from '../../../../core/state'
+import type { EnemyArmy } from '../../../../military/register/army'
+import { strongestBand } from '../rebels'
+import { runJiashen } from './decision'
+
+// The strongest rebels march on the capital in the spring of 1644; the autumn before gives warning.
+const ENOUGH = 2
+
+export function warnOf1644(): boolean {
+  const { flags, year, quarter } = S
+  if (year !== 1643 || quarter !== 3 || flags.jiashen || flags._jiashenWarned || S.nanming) return false
+  const band = strongestBand()
+  if (!band || band.men < ENOUGH) return false
+  flags._jiashenWarned = 1
+  memorial({
+    tag: '塘报',
+    title: '甲申渐近',
+    body: `${band.name}（${band.leader}）拥众 ${band.men} 万，已越秦晋之交，旌旗东指——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。`,
+  })
+  return true
+}
+
+/** Once it has begun it is asked until it is answered. */
+export function ask1644(): boolean {
+  const { flags, year, quarter } = S
+  const begins = !flags.jiashen && year === 1644 && quarter === 1
+  if (S.nanming || !(begins || flags.jiashen === 'run')) return false
+  const band = strongestBand() ?? (begins && S.shaanxi >= 2 ? newBand() : undefined)
+  if (!band || (begins && band.men < ENOUGH)) {
+    flags.jiashen = 'skipped'
+    tip('甲申无警：流寇已弱，京师未逢大顺东征。可图光复辽东以求中兴；亦可日后退位传国收局。', 5200)
+    ops.save?.()
+    return false
+  }
+  flags.jiashen = 'run'
+  runJiashen()
+  return true
+}
+export function giveUp1644(): void {
+  S.flags.jiashen = 'skipped'
+}
+
+/** Shaanxi still burns, so somebody gathers its hungry. */
+function newBand(): EnemyArmy {
+  const leader = ops._nextRebLeader?.() ?? '李过'
+  const band = { name: '大顺军', leader, men: fmtN(5 + 3 * random()), supply: 55, support: 60 }
+  S.forces.rebels.关中 = band
+  S.log.push(`秦地新魁 ${leader} 复聚 ${band.men} 万，僭号西安`)
+  return band
+}
+
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the siege of the capital: open, or how it ended */
+    jiashen: 'run' | 'held' | 'fallen' | 'skipped'
+    _jiashenWarned: 1
+  }
+}

@@ -1,0 +1,82 @@
+import { call, later, ops, register } from '../../../../core/ops'
+import { regEnding } from '../../../../core/saves/record'
+import { tip } from '../../../../core/shell/notice'
+import { ask } from '../../../../core/shell/questions'
+import { closeModal } from '../../../../core/shell/windows'
+import { S } from '../../../../core/state'
+import { avgGraft } from '../../../../officials/offices/at-court'
+import { fledSouth } from '../../south'
+import { askFeat, jinBroken, newLands } from './feats'
+import { victoryScreen } from './screen'
+import { type Chapter, VICTORIES } from './stages'
+
+// A reign need not end to be won.
+
+const DONE = { zx: 'zxDone', zx2: 'zx2Done', zx3: 'zx3Done' } as const
+
+function askVictory(): boolean {
+  const inTime = fledSouth() ? !!S.flags.beifa : S.year >= 1634
+  return inTime && !!S.flags.liaoRetaken && S.shaanxi < 1 && win('zx')
+}
+function askSecondVictory(): boolean {
+  const { zxDone, koreaFreed, chahar } = S.flags
+  return !!zxDone && jinBroken() && !!koreaFreed && !!chahar && S.seaOpen >= 3 && win('zx2')
+}
+function askThirdVictory(): boolean {
+  return !!S.flags.zx2Done && newLands() >= 8 && S.treasury >= 800 && S.people >= 80 && avgGraft() < 20 && win('zx3')
+}
+
+/** Once in a reign; false when there is nothing to show. */
+function win(chapter: Chapter): boolean {
+  if (S.flags[DONE[chapter]]) return false
+  S.flags[DONE[chapter]] = true
+  regEnding(VICTORIES[chapter].ending())
+  if (ops._endingSeal(chapter)) return false
+  ask(call('victoryScreen', chapter))
+  ops.save?.()
+  return true
+}
+const showVictory = (): boolean => win('zx')
+const showVictory2 = (): boolean => win('zx2')
+const showVictory3 = (): boolean => win('zx3')
+
+function victoryContinue(chapter: Chapter): void {
+  ops.bankPts(chapter)
+  closeModal()
+  ops.save?.()
+  tip('中兴已成。主界面【禅位】可随时功成身退、本局收束。', 4500)
+  ops.showMain?.()
+}
+function victoryRetire(chapter: Chapter): void {
+  ops.bankPts(chapter)
+  closeModal()
+  ops.showAbdicateEnd('陛下功成身退，禅位于储，退养大内。史官书曰：中兴之主，知进退。', 'chanwei')
+}
+
+later({ victoryScreen })
+const operations = {
+  askFeat,
+  askVictory,
+  askSecondVictory,
+  askThirdVictory,
+  showVictory,
+  showVictory2,
+  showVictory3,
+  victoryScreen,
+  victoryContinue,
+  victoryRetire,
+}
+register(operations)
+type Operations = typeof operations
+declare module '../../../../core/ops' {
+  interface Ops extends Operations {}
+}
+declare module '../../../../core/state' {
+  interface Flags {
+    zxDone: boolean | 1
+    zx2Done: boolean | 1
+    zx3Done: boolean | 1
+    /** the capital was retaken from the south */
+    beifa: boolean | 1
+  }
+}

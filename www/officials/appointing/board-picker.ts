@@ -1,0 +1,66 @@
+import { clamp } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import type { Bureau } from '../../core/reign/record'
+import { tip } from '../../core/shell/notice'
+import { forgetWith, S } from '../../core/state'
+import { BOARD_TITLE, type BoardSeat } from '../offices/board-seats'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+import { pinOf, rankName } from '../register/ranks'
+import { _offShown } from '../register/revealed'
+import { appointToBoard, TERMS } from './board-appointment'
+import { boardCandidates, needsGrace, RANK_RULE, whyNotInBoard } from './board-candidates'
+
+// The emperor chooses a minister or vice minister.
+
+/** whether those who cannot be chosen are listed too, with their reasons */
+let _liubuShowAll = false
+forgetWith(() => {
+  _liubuShowAll = false
+})
+export const showsAll = (): boolean => _liubuShowAll
+export function liubuShowAllToggle(): void {
+  _liubuShowAll = !_liubuShowAll
+  ops.showLiubu()
+}
+
+export function liubuPick(board: Bureau, seat: BoardSeat): void {
+  const { energy, resents, thanks } = TERMS[seat]
+  if (S.authority < 28) return tip('皇威不足，部臣不服简任。')
+  if (S.energy < energy) return tip('精力不济。')
+
+  const reasons = new Map(boardCandidates(board, seat).map((official) => [official, whyNotInBoard(official, board, seat)]))
+  const spoken = [...reasons.keys()]
+  const fit = spoken.filter((official) => !reasons.get(official))
+  const list = _liubuShowAll ? spoken : fit
+  const rule = `${RANK_RULE[seat]}以上`
+  if (!list.length) return tip(`无可任之臣——${rule}资序、才具兼备者。可先于官员页【特擢】其人，或待考满自迁。`)
+
+  const unfit = spoken.length - fit.length
+  const others = unfit && !_liubuShowAll ? `另有 ${unfit} 员不合例（资序未及/行伍/现居他职）——六部页【兼示不合例】可并注其由。` : ''
+  ops.officialPick({
+    title: `简任 · ${board}部${BOARD_TITLE[seat]}`,
+    desc: `耗精力${energy}；原任忠心−${resents}；新任忠心+${thanks}。资序之制：${rule}方预其选。在任地方官治绩优者亦预其选——行取入京，原职自动出缺。${others}`,
+    list,
+    hint: candidateLine,
+    dis: (official) => reasons.get(official),
+    onPick: (id) => liubuAppoint(board, id, seat),
+    back: ops.showLiubu,
+  })
+}
+function candidateLine(official: OfficialRecord): string {
+  const { pos, faction } = official
+  const line = [pos || '候任', rankName(pinOf(official)), `才${_offShown(official, 'ability')}`, faction || '中立'].join(' · ')
+  return needsGrace(official) ? `【行伍特典】 ${line}` : line
+}
+
+export function liubuAppoint(board: Bureau, id: string, seat: BoardSeat): void {
+  if (S.energy < TERMS[seat].energy) return tip('精力不济。')
+  const official = S.officials.find((o) => o.id === id)
+  if (!official || !isFree(official)) return
+  const notice = appointToBoard(official, board, seat)
+  clamp()
+  ops.save?.()
+  ops.showLiubu()
+  tip(notice)
+}

@@ -1,0 +1,33 @@
+import { register } from '../../core/ops'
+import { backToCourt } from './back-to-court'
+import { liubuAppoint, liubuPick, liubuShowAllToggle } from './board-picker'
+import { LIUBU_BONUS, liubuClear, showLiubu } from './boards'
+import { appoint } from './first-post'
+import { appointPick } from './places'
+import { appointDo, appointDoP } from './posting'
+import { postingBlock } from './posting-block'
+import { appointRole } from './posts'
+
+// The emperor gives offices: in the six ministries, and out in the provinces.
+
+const operations = {
+  showLiubu,
+  liubuPick,
+  liubuAppoint,
+  liubuClear,
+  liubuShowAllToggle,
+  LIUBU_BONUS,
+  postingBlock,
+  appoint,
+  appointPick,
+  appointRole,
+  appointDo,
+  appointDoP,
+  backToCourt,
+}
+register(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,82 @@
+import { html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { tip } from '../../core/shell/notice'
+import { modal } from '../../core/shell/windows'
+import { S } from '../../core/state'
+import { _isWuOfficial, isTrueEunuch } from '../register/calling'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+import { governable, readServing, vacancies } from '../register/provinces'
+import { _offShown } from '../register/revealed'
+import { isMilitary, ROLES } from '../register/roles'
+import { givesUp } from './sending-out'
+
+// Where an official can be sent: the provinces that miss somebody of his kind, and the new lands without a governor.
+
+export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retired || !!pos?.includes('致仕归田')
+
+export function appointPick(id: string): void {
+  const official = S.officials.find((o) => o.id === id && isFree(o))
+  if (!official) return
+  if (hasRetired(official)) return tip('其人已致仕归田——林泉之人，毋再驱策。')
+  if (isTrueEunuch(official)) return tip('内臣无外放之制——可遣监军、镇守、册封，牧民之官勿授貂珰。')
+  const provinces = provincesFor(official)
+  const lands = newLands()
+  const loses = givesUp(official)
+  modal({
+    kind: 'posting-place',
+    owner: id,
+    title: '外放 · 择地授官',
+    size: 'wide',
+    back: () => ops.openOfficial(id),
+    refresh: () => appointPick(id),
+    body: html`<p class="note"><b>${official.name}</b>（才${_offShown(official, 'ability')}）外放——行省可任布政使/知府/知县/总兵；新附可任巡抚或册使。</p>
+      <p class="note">知府、知县牧民治乱；布政使理一省钱粮；总兵掌兵备（与地图「换将」同一省只认一人）。</p>
+      ${loses && html`<p class="note down">${loses}</p>`}
+      <h4>行省</h4>
+      ${provinces.length ? html`<div class="twos">${provinces.map((place) => province(id, place))}</div>` : html`<p class="empty">暂无</p>`}
+      ${!!lands.length && html`<h4>新附 / 藩属</h4><div class="twos">${lands.map((land) => newLand(id, land))}</div>`}`,
+    acts: html`<button class="btn" ${on('openOfficial', id)}>再议</button>`,
+  })
+}
+
+interface Place {
+  name: string
+  unrest: number
+  roles: string[]
+}
+const byUnrest = (a: { unrest: number }, b: { unrest: number }): number => b.unrest - a.unrest
+
+function provincesFor(official: OfficialRecord): Place[] {
+  const serving = readServing()
+  const roles = Object.keys(ROLES).filter((role) => isMilitary(role) === _isWuOfficial(official))
+  return governable()
+    .map((name) => ({ name, unrest: S.provinces[name]!.unrest ?? 0, roles: roles.filter((role) => vacancies(name, role, serving) > 0) }))
+    .filter((place) => place.roles.length)
+    .sort(byUnrest)
+}
+const province = (id: string, { name, unrest, roles }: Place): Markup =>
+  html`<button class="deed" ${on('appointRole', id, name)}><b>${name}</b><small>动乱 ${Math.round(unrest)} · 缺：${roles.join('、')}</small></button>`
+
+function newLands(): { name: string; unrest: number }[] {
+  return Object.entries(S.dominions)
+    .filter(([name, { governor, status }]) => !governor && !(status === 'province' && S.provinces[name]))
+    .map(([name, { unrest = 0 }]) => ({ name, unrest }))
+    .sort(byUnrest)
+}
+function newLand(id: string, { name, unrest }: { name: string; unrest: number }): Markup {
+  const { status } = S.dominions[name]!
+  const troubled = `动乱${Math.round(unrest)}`
+  if (status === 'province') {
+    return html`<button class="deed" ${on('appointRole', id, name)}><b>${name}</b><small>已改设行省——布政/知府/知县/总兵一体铨选 · ${troubled}</small></button>`
+  }
+  const title = { annexed: '巡抚', integrated: '巡抚', port: '市舶', vassal: '册使' }[status]
+  return html`<button class="deed" ${on('domAppointDo', name, id)}><b>${name}</b><small>${title} · ${troubled}</small></button>`
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** sends somebody to govern a new land, or to guide a vassal */
+    domAppointDo: (land: string, id: string) => void
+  }
+}

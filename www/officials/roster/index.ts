@@ -1,0 +1,34 @@
+import { register } from '../../core/ops'
+import {
+  libuAutoToggle,
+  lockShown,
+  offAllElders,
+  offAllSick,
+  offFilter,
+  offMargin,
+  offSearch,
+  offSort,
+  offTab,
+  offUnfold,
+  openOfficials,
+} from './roster'
+
+const operations = {
+  openOfficials,
+  offSearch,
+  offTab,
+  offFilter,
+  offSort,
+  offUnfold,
+  offMargin,
+  offAllElders,
+  offAllSick,
+  libuAutoToggle,
+  lockShown,
+}
+register(operations)
+
+type Operations = Omit<typeof operations, 'openOfficials'> // others still ask whether it is there
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}
