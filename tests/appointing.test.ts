@@ -120,6 +120,7 @@ test('from his dossier a governor is moved on to another province', () => {
   ops().openOfficial('甲')
   press('调任他省')
   press('陕西')
+  expect(text()).toContain('文武分途——总兵典兵')
   press('知府')
   expect([his('甲').pos, his('甲').post, his('甲')._quanshe]).toEqual(['陕西·知府', '陕西', undefined])
   expect([reign().provinces.陕西!.unrest, reign().energy]).toEqual([7, 7])

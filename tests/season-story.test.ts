@@ -130,7 +130,7 @@ test('recalling the Guanning army never lowers the pressure of the north', async
 test('what the accession case left behind comes in its own quarter, once', async () => {
   const accession = 1627 * 4 + 1
   const at = (path: string, year: number, changes: Partial<GameState> = {}) =>
-    story({ year, quarter: 1, ...changes }, { weiPath: path, weiQ: accession, keju1628: 1 } as unknown as GameState['flags'])
+    story({ year, quarter: 1, ...changes }, { weiPath: path, weiQ: accession, sheAn: 'fu', maoKept: 1 } as unknown as GameState['flags'])
 
   await at('kill', 1629, { partyHeat: 20 })
   expect(heading()).toBe('逆案清算 · 波蔓延')
@@ -157,7 +157,7 @@ test('what the accession case left behind comes in its own quarter, once', async
 })
 
 test('victories are told and paid once, and the reign goes on or is handed over', async () => {
-  const won = { koreaFreed: 1, chahar: 1, liaoRetaken: 1, keju1634: 1 } as unknown as GameState['flags']
+  const won = { koreaFreed: 1, chahar: 1, liaoRetaken: 1 } as const
   for (const [diff, points] of [
     ['easy', 14],
     ['hard', 16],
@@ -165,7 +165,7 @@ test('victories are told and paid once, and the reign goes on or is handed over'
     await newDevice()
     press('已阅读并同意')
     await import('../www/court/season')
-    await story({ year: 1634, quarter: 2, diff, shaanxi: 0, seaOpen: 3, treasury: 500 }, won)
+    await story({ year: 1634, quarter: 3, diff, shaanxi: 0, seaOpen: 3, treasury: 500 }, won)
     for (const official of reign().officials) official.graft = 5
     const seen: string[] = []
     while (answers().length === 1) {
@@ -177,7 +177,65 @@ test('victories are told and paid once, and the reign goes on or is handed over'
     press('继续执政')
     expect([heading(), reign().dead, reign().flow.phase, ops().loadMeta().points]).toEqual(['', undefined, 'rest', points])
   }
-  await story({ year: 1640, quarter: 2, shaanxi: 0 }, { liaoRetaken: 1, keju1640: 1 } as unknown as GameState['flags'])
+  await story({ year: 1640, quarter: 2, shaanxi: 0 }, { liaoRetaken: 1 })
   press('功成身退')
   expect([reign().dead, reign().deadEid]).toEqual([true, 'chanwei'])
+})
+
+test('every answer to every dated moment leads on, or ends the reign as it says', async () => {
+  const ended: unknown[] = []
+  for (const row of ops().STORY_EVENTS) {
+    for (const i of row.choices.keys()) {
+      await rule({ year: row.y, quarter: row.q, neichu: 100, army: 20, treasury: 50 })
+      ops().runStory(row)
+      expect(heading()).toBe(row.title)
+      choose(i)
+      if (reign().dead) ended.push([row.id, i, reign().deadEid])
+      else expect(heading()).toBe(`${row.title} · 后续`)
+    }
+  }
+  expect(ended).toEqual([
+    ['guojiang', 0, 'hg'],
+    ['tingzhou', 0, 'lw'],
+    ['modupan', 0, 'zw'],
+    ['zhoushui', 0, 'zw'],
+  ])
+  expect(logged).toEqual([])
+})
+
+test('of two moments in one quarter the second follows the first; one that was closed does not return', async () => {
+  await story({ year: 1633, quarter: 3 })
+  expect(heading()).toBe('红毛犯海 · 料罗湾')
+  dismiss()
+  expect(heading()).toBe('皇庄清丈之请')
+  choose(2)
+  press('知道了')
+  expect([heading(), reign().flow.phase, reign().flags.huangzhuang]).toEqual(['', 'rest', undefined])
+})
+
+test('a moment sets its marks when it comes, and earlier answers close it', async () => {
+  await story({ year: 1636, quarter: 2 })
+  expect([heading(), reign().flags.qing]).toEqual(['皇太极称帝', true])
+  await story({ year: 1632, quarter: 1 }, { maoKept: 1 })
+  expect(heading()).toBe('')
+})
+
+test('Kaifeng is besieged only while somebody leads the rebels', async () => {
+  await rule({ shaanxi: 3 }, { deadRebels: { 李自成: 1640 } })
+  const besieged = (leader: string, men: number): boolean => {
+    reign().forces.rebels = { 河南: { name: '流寇', leader, men, supply: 50, support: 50 } }
+    return ops().STORY_EVENTS.find(({ id }) => id === 'kaifeng')!.if!()
+  }
+  expect([besieged('李自成', 5), besieged('', 5), besieged('罗汝才', 0.9), besieged('罗汝才', 1)]).toEqual([false, false, false, true])
+  delete reign().flags.deadRebels
+  expect(besieged('', 0)).toBe(true)
+})
+
+test('the execution of Mao Wenlong; what the purse cannot pay is refused in the open window', async () => {
+  await story({ year: 1629, quarter: 2 })
+  choose(0)
+  expect([official('mao').deathCause, reign().flags.maoFate, official('yuan').loyalty]).toEqual(['伏诛', 1, 88])
+  await story({ year: 1631, quarter: 3, neichu: 5 })
+  choose(2)
+  expect([heading(), notice()]).toEqual(['大凌河急报', expect.stringContaining('内帑不足')])
 })

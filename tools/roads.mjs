@@ -85,6 +85,10 @@ export const ROADS = {
     await press(page, '季末结算')
     await press(page, '知道了')
   },
+  boards: async (page) => {
+    await toDesk(page)
+    await press(page, '部务')
+  },
   treasury: async (page) => {
     await toDesk(page)
     await page.getByTitle(/国库太仓/).click()

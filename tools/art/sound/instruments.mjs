@@ -1,4 +1,4 @@
-// Who plays. `of`: the recordings that make one sound, `gain` in decibels, `up` in semitones, `cents` to set it right.
+// Who plays. `of`: the recordings that make one sound, `gain` in decibels, `up` in semitones.
 // `ring`: how long a string or bell sounds on, `fades`: decibels a second by which it sinks beyond the
 // recording, `bright` and `dull`: the hertz up to which it sounds, struck and fading. `press`: cents of the left hand's quiver. `pan`: -1 left to 1 right. `far`: how much of the room one hears.
 
@@ -7,8 +7,8 @@ export const INSTRUMENTS = {
   zheng: {
     plays: 'plucked',
     of: [
-      { program: 107, gain: -2 },
-      { program: 25, gain: -3 },
+      { program: 107, gain: -2, fades: 16 },
+      { program: 25, gain: 1 },
     ],
     ring: 4.5,
     press: 14,

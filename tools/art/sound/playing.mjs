@@ -83,10 +83,14 @@ const DAMPING = 0.3
 function sounding(instrument, { key, loud, hold, cents }) {
   const length = hold + DAMPING
   const sum = new Float32Array(Math.ceil(length * RATE))
-  for (const { up = 0, gain = 0, ...layer } of instrument.of) {
+  for (const { up = 0, gain = 0, fades = 0, ...layer } of instrument.of) {
     const sound = recorded(layer, { key: layer.always ?? key + up, loud: clamp(loud, 8, 127), hold: length, length, cents })
-    const share = decibels(gain)
-    for (let i = 0; i < sum.length; i++) sum[i] += sound[i] * share
+    let share = decibels(gain)
+    const sinks = decibels(-fades / RATE)
+    for (let i = 0; i < sum.length; i++) {
+      sum[i] += sound[i] * share
+      share *= sinks
+    }
   }
   const { gain, fades = 0, bright = 20000, dull = bright } = instrument
   let lift = 0

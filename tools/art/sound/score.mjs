@@ -70,7 +70,10 @@ function readBar(bar, first, player, piece, secondsAt, name) {
   for (const word of bar.split(/\s+/).filter(Boolean)) {
     if (DYNAMICS[word]) player.turns.push({ at: secondsAt(beat), loud: DYNAMICS[word] })
     else if (word === '<' || word === '>') player.turns.push({ at: secondsAt(beat), glide: true })
-    else if (word === 'v') player.breath = true
+    else if (word === 'v') {
+      player.breath = true
+      if (player.open) player.open.lasts -= Math.min(0.25, player.open.lasts / 3) // it takes its time from the note before
+    }
     else if (word === '-') {
       beat += 1
       if (player.open) player.open.lasts = secondsAt(beat) - player.open.at

@@ -1,4 +1,4 @@
-import './boards.css'
+import './appointing.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { guideOnce } from '../../core/reign/once'

@@ -1,3 +1,4 @@
+import './appointing.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
@@ -34,9 +35,9 @@ export function appointPick(id: string): void {
       <p class="note">知府、知县牧民治乱；布政使理一省钱粮；总兵掌兵备（与地图「换将」同一省只认一人）。</p>
       ${loses && html`<p class="note down">${loses}</p>`}
       <h4>行省</h4>
-      ${provinces.length ? html`<div class="twos">${provinces.map((place) => province(id, place))}</div>` : html`<p class="empty">暂无</p>`}
-      ${!!lands.length && html`<h4>新附 / 藩属</h4><div class="twos">${lands.map((land) => newLand(id, land))}</div>`}`,
-    acts: html`<button class="btn" ${on('openOfficial', id)}>再议</button>`,
+      ${provinces.length ? html`<div class="twos posts">${provinces.map((place) => province(id, place))}</div>` : html`<p class="empty">暂无</p>`}
+      ${!!lands.length && html`<h4>新附 / 藩属</h4><div class="twos posts">${lands.map((land) => newLand(id, land))}</div>`}
+      <div class="links foot"><button ${on('openOfficial', id)}>再议</button></div>`,
   })
 }
 

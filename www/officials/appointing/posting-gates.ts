@@ -48,7 +48,7 @@ function whyFull(official: OfficialRecord, province: string, role: string): stri
   return `${province}之${role}额 ${seats} 员已满——在任：${peers.map(nameOf).join('、')}。先于其人页面【召还】或调任，再议新命。`
 }
 
-/** Why he cannot be posted there now. `raised` ranks come with a special promotion, which costs `energy` as well. */
+/** Why he cannot be posted there now. With `energy`, the price of a special promotion, he is lifted into the ranks of the post first. */
 export function whyNotPosted(official: OfficialRecord, province: string, role: string, energy = 0): string {
   const there = whyNotThere(official, province, role)
   if (there) return there

@@ -31,8 +31,13 @@ const chosen = {
   /** on a phone filters and errands lie over the list */
   margin: false,
 }
+
 export function openOfficials(tab = chosen.tab): void {
   chosen.tab = tab
+  drawRoster()
+}
+function drawRoster(fromTop = false): void {
+  const { tab } = chosen
   if (windowShown()?.kind !== 'roster') chosen.margin = false
   _dropNamelessOfficials()
   for (const official of S.officials) if (official.retired && !official.dead && !official.pos?.includes('致仕')) official.pos = '致仕归田'
@@ -54,11 +59,18 @@ export function openOfficials(tab = chosen.tab): void {
       ${locks()}${errands()}${partyBar()}${eldersAndSick(chosen.allElders, chosen.allSick)}${courtInShort(entries)}${searches()}`,
     body: html`<div class="list">${sought ? found(sought) : list(sorted(passing.filter(TABS[tab].lists), chosen.sort))}</div>${waysOn()}`,
   })
+  if (fromTop) scrollUp()
   fillPieces()
   guideOnce(
     'officials',
     '【朝班】分签可筛可搜：一人一职，外放/入部/提督皆自解旧任；资序未合而才堪用者，外放择职时可【特擢赴任】。黜落之臣在「闲住」册，可恩诏起复。',
   )
+}
+
+/** Another list begins at its top. */
+function scrollUp(): void {
+  const body = document.querySelector('#window .body')
+  if (body) body.scrollTop = 0
 }
 
 const tabButton = (key: Tab, passing: readonly Entry[]): Markup =>
@@ -107,11 +119,12 @@ function byPost(listed: readonly Entry[]): Markup {
     if (there) there.push(entry)
     else posts.set(post, [entry])
   }
-  const groups = [...posts.keys()].sort().map((post): Piece => {
+  const pieces = [...posts.keys()].sort().flatMap((post): Piece[] => {
     const entries = posts.get(post)!
-    return { heading: `${post} · ${entries.length} 员`, entries }
+    const [first, ...rest] = cut(entries)
+    return [{ ...first!, heading: `${post} · ${entries.length} 员` }, ...rest]
   })
-  return room(groups)
+  return room(pieces)
 }
 
 // ---- the search
@@ -128,31 +141,26 @@ export function offSearch(typed: string): void {
   chosen.search = typed
   if (sought) chosen.tab = 'all'
   const place = document.querySelector('#window .roster .list')
-  if (!before || !sought || !place) return openOfficials()
+  if (!before || !sought || !place) return drawRoster(true)
   draw(place, found(sought))
+  scrollUp()
   fillPieces()
 }
 
 // ---- what he chooses
 
-/** Another list begins at its top. */
-function showFromTop(): void {
-  openOfficials()
-  const body = document.querySelector('#window .body')
-  if (body) body.scrollTop = 0
-}
 export function offTab(tab: Tab): void {
   chosen.tab = tab
   chosen.margin = false
-  showFromTop()
+  drawRoster(true)
 }
 export function offFilter(filter: Filter): void {
   chosen.filter = filter
-  showFromTop()
+  drawRoster(true)
 }
 export function offSort(sort: Sort): void {
   chosen.sort = sort
-  showFromTop()
+  drawRoster(true)
 }
 export function offUnfold(): void {
   if (!chosen.unfolded.delete(chosen.tab)) chosen.unfolded.add(chosen.tab)
@@ -192,6 +200,7 @@ export function lockShown(lock: Lock): void {
   openOfficials()
   tip(notice)
 }
+
 declare module '../../core/state' {
   interface GameState {
     /** the roll of martyrs */

@@ -120,10 +120,11 @@ function withinReachOfRebels(): string[] {
 function announce(spots: readonly Alarm[], foe: Alarm['foe']): void {
   const names = spots.map(({ prov }) => prov).join('、')
   const heavy = spots.filter(({ prov }) => KEY_PROVINCES.includes(prov)).length
+  const places = ['一处', '两处', '三处'][spots.length - 1]
   const news =
     foe === 'qing'
-      ? `${names}${spots.length} 处同日举烽。兵部想按时辰排出先后，摊开急报，写的是同一个时辰。`
-      : `${names}${spots.length} 处同时求援，文书一字不差：是寇中书手代写的，好教官军不知先往哪里去。`
+      ? `${names}，${places}同日举烽。兵部想按时辰排出先后，摊开急报，写的是同一个时辰。`
+      : `${names}，${places}同时求援，文书一字不差：是寇中书手代写的，好教官军不知先往哪里去。`
   memorial({
     tag: '边报 · 多路告警',
     title: foe === 'qing' ? '建州分兵入犯' : '流寇分股狂飙',
@@ -134,6 +135,7 @@ function announce(spots: readonly Alarm[], foe: Alarm['foe']): void {
     ]
       .filter(Boolean)
       .join('\n'),
+    scene: 'bianjing',
     urgent: true,
     choices: [
       { t: '朕知道了——速赴【移防】调兵驰援', act: call('sendRelief') },

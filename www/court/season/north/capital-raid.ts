@@ -36,6 +36,7 @@ function raiseAlarm(): void {
     tag: '边报 · 急',
     title: '兵薄京师 · 北骑入塞',
     body: `敌${reason}，借道蒙古诸部，绕过边墙，前锋已到通州。漕船来不及开走，北骑坐在船头吃江南新米。\n城上问来的是哪一路兵，城下答得比守军的口令还快：「来吃饭的。」`,
+    scene: 'bianjing',
     urgent: true,
     closed: call('shutGates'),
     choices: [

@@ -3,10 +3,10 @@ import { chance } from '../../../core/random'
 import { type Choice, type Filled, memorial } from '../../../core/shell/decision'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { type Drawn, drawnFor } from './battle-losses'
 import { battleTitle, holdWalls, loseBattle, winBattle } from './battle-outcomes'
+import { frontierCommanders } from './commanders'
 import { CAPITAL, isQing } from './later-jin'
 
 // A great raid is met before anything else. The men leave their units only in the result, so a game that is closed in
@@ -20,6 +20,7 @@ export function tryHuizhanEvent(): boolean {
   memorial({
     tag: '军议 · 会战',
     title: battleTitle(prov),
+    scene: 'bianjing',
     urgent: true,
     fill: call('councilOfWar', prov, men),
     closed: call('holdWalls', prov),
@@ -31,9 +32,7 @@ const sum = (drawn: Drawn): number => Math.round(drawn.reduce((men, { unit }) =>
 const enemy = (): string => (isQing() ? '清军' : '建州')
 
 function veteran(): OfficialRecord | undefined {
-  const commanders = S.officials.filter(
-    (official) => isFree(official) && !official.campaign && (official.postRole === '总兵' || /总兵|督师|经略/.test(official.pos ?? '')),
-  )
+  const commanders = frontierCommanders().filter(({ campaign }) => !campaign)
   return commanders.reduce<OfficialRecord | undefined>((best, one) => (best && best.ability >= one.ability ? best : one), undefined)
 }
 

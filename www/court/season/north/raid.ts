@@ -7,8 +7,8 @@ import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import { inSouth } from '../south'
+import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
 import { foretellRaid } from './forecast'
 import { CAPITAL, GREAT_RAIDS, isQing, jinStands, supplyJin } from './later-jin'
@@ -73,7 +73,7 @@ function losePrefectures(target: string, report: Report): void {
 }
 
 function impeachFrontier(report: Report): void {
-  const commanders = S.officials.filter((official) => isFree(official) && (official.postRole === '总兵' || /总兵|督师|经略/.test(official.pos ?? '')))
+  const commanders = frontierCommanders()
   if (!commanders.length) {
     report.line('言官交章劾边臣失事，廷议汹汹——边备废弛之责，庙堂无可推诿。', 'warning')
     return

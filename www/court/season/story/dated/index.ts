@@ -7,10 +7,14 @@ import { S } from '../../../../core/state'
 import { _rebSub } from '../rebels'
 import type { Loyalties, Marks, Outcome, StoryChoice, StoryEvent } from './event'
 import { illuOf } from './pictures'
+import { FAR_SOUTHWEST } from './rows/far-southwest'
 import { FIRST_YEARS } from './rows/first-years'
+import { LAST_YEARS } from './rows/last-years'
+import { MIDDLE_YEARS } from './rows/middle-years'
+import { NANJING_TO_FUJIAN } from './rows/nanjing-to-fujian'
 
 // Dated moments of history. Of two in one quarter the earlier one here comes first.
-export const STORY_EVENTS: readonly StoryEvent[] = [...FIRST_YEARS]
+export const STORY_EVENTS: readonly StoryEvent[] = [...FIRST_YEARS, ...MIDDLE_YEARS, ...LAST_YEARS, ...NANJING_TO_FUJIAN, ...FAR_SOUTHWEST]
 
 const rowOf = (id: string): StoryEvent | undefined => STORY_EVENTS.find((row) => row.id === id)
 
@@ -89,5 +93,12 @@ declare module '../../../../core/state' {
   interface Flags {
     /** dated moments that have come */
     [moment: `st_${string}`]: boolean
+    /** the Later Jin calls itself 清 */
+    qing: boolean
+    /** what became of 毛文龙: decided, and left where he was */
+    maoFate: 1
+    maoKept: 1
+    /** the crown's estates were surveyed */
+    huangzhuang: boolean
   }
 }
