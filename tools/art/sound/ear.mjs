@@ -3,10 +3,10 @@
 //   node sound/ear.mjs zhuti linchao        no key: all scores
 import { readdirSync } from 'node:fs'
 import { INSTRUMENTS } from './instruments.mjs'
-import { integrated, loudest } from './loudness.mjs'
-import { decibels, perform, playPart } from './playing.mjs'
-import { RATE } from './recorded.mjs'
+import { loudest } from './loudness.mjs'
 import { scoreOf } from './pieces.mjs'
+import { playPart } from './playing.mjs'
+import { RATE } from './recorded.mjs'
 
 const hertz = (key) => 440 * 2 ** ((key - 69) / 12)
 
@@ -58,12 +58,12 @@ export function hear(key) {
     const part = playPart(name, notes, samples)
     const told = [`loudest moment ${loudest([part]).toFixed(1)} LUFS`]
     if (!INSTRUMENTS[name].unpitched) {
-      const plain = notes.filter(({ roll, grace, from }) => !roll && !grace && !from)
+      const plain = notes.filter(({ grace, from }) => !grace && !from)
       const off = plain.map((note) => ({ note, cents: tuning(part, note), late: delay(part, note) }))
       const middle = (list) => list.sort((a, b) => a - b)[Math.floor(list.length / 2)]
       told.push(`median ${middle(off.map(({ cents }) => cents))} cents, ${middle(off.map(({ late }) => late))} ms`)
       for (const { note, cents, late } of off) {
-        if (Math.abs(cents) > 14 || Math.abs(late) > 45) told.push(`bar ${bar(note.at)} key ${note.keys}: ${cents} cents, ${late} ms`)
+        if (Math.abs(cents) > 14 || Math.abs(late) > (INSTRUMENTS[name].swells ? 90 : 45)) told.push(`bar ${bar(note.at)} key ${note.keys}: ${cents} cents, ${late} ms`)
       }
     }
     console.log(`  ${name.padEnd(8)} ${told.join(' · ')}`)

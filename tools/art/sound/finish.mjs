@@ -1,6 +1,6 @@
 // The last touch: everything to its measure, nothing clipped, every end in silence.
 import { ease } from '../ink/numbers.mjs'
-import { integrated, loudest } from './loudness.mjs'
+import { decibels, integrated, loudest } from './loudness.mjs'
 import { RATE } from './recorded.mjs'
 
 /** LUFS. The game plays music at half its volume; what an effect is worth, its caller says. */
@@ -28,11 +28,14 @@ function faded(side, over, silent) {
   return side.map((value, i) => value * (1 - ease(end - over, end, i / RATE)))
 }
 
+/** Bent peaks cost a little loudness, so it takes a few turns. */
 function levelled(sides, measure, wanted) {
   let gain = 1
   let out = sides
-  while (Math.abs(wanted - measure(out)) > 0.05) {
-    gain *= 10 ** ((wanted - measure(out)) / 20)
+  for (let turn = 0; turn < 6; turn++) {
+    const missing = wanted - measure(out)
+    if (Math.abs(missing) < 0.05) break
+    gain *= decibels(missing)
     out = sides.map((side) => side.map((value) => rounded(value * gain)))
   }
   return out

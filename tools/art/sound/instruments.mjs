@@ -1,11 +1,17 @@
-// Who plays. `of`: the recordings that make one sound, `gain` in decibels, `up` in semitones.
-// `ring`: how long a string or bell sounds on, `fades`: decibels a second by which it sinks beyond the
-// recording, `bright` and `dull`: the hertz up to which it sounds, struck and fading. `press`: cents of the left hand's quiver. `pan`: -1 left to 1 right. `far`: how much of the room one hears.
+// Who plays.
+//   of             the recordings that make one sound: `program` as in General MIDI, counted from 0, with its `gain` in
+//                  decibels, `up` in semitones, `fades` as below; `always` one key, for what has no pitch
+//   plays          blown, or struck
+//   ring           seconds a string or bell sounds on; without it a note lasts as long as written
+//   swells, fades  seconds in which it comes, decibels a second by which it sinks beyond the recording
+//   bright, dull   up to how many hertz it sounds when struck, and when fading
+//   press          cents of the left hand's quiver in long notes
+//   pan, far       -1 left to 1 right; how much of the room one hears
 
 export const INSTRUMENTS = {
   // the long zither: recorded koto for the finger on the string, steel strings for what sings on
   zheng: {
-    plays: 'plucked',
+    plays: 'struck',
     of: [
       { program: 107, gain: -2, fades: 16 },
       { program: 25, gain: 1 },
@@ -19,10 +25,10 @@ export const INSTRUMENTS = {
     gain: 18.5,
   },
   // the scholar's zither: low, dark, near
-  qin: { plays: 'plucked', of: [{ program: 24 }], ring: 7, oneString: true, fades: 4, press: 8, bright: 2600, dull: 1300, pan: 0.12, far: 0.16, gain: 13 },
+  qin: { plays: 'struck', of: [{ program: 24 }], ring: 7, oneString: true, fades: 4, press: 8, bright: 2600, dull: 1300, pan: 0.12, far: 0.16, gain: 13 },
   // its harmonics: a finger that only touches the string
   fanyin: {
-    plays: 'plucked',
+    plays: 'struck',
     of: [
       { program: 46, gain: -3 },
       { program: 11, gain: -1 },
@@ -33,13 +39,13 @@ export const INSTRUMENTS = {
     gain: 22,
   },
   // moon lute: round and soft, under the others
-  ruan: { plays: 'plucked', of: [{ program: 24 }], ring: 1.6, fades: 6, bright: 3000, pan: -0.1, far: 0.3, gain: 11 },
+  ruan: { plays: 'struck', of: [{ program: 24 }], ring: 1.6, fades: 6, bright: 3000, pan: -0.1, far: 0.3, gain: 11 },
   // hammered dulcimer
-  yangqin: { plays: 'plucked', of: [{ program: 15 }], ring: 2.5, pan: 0.38, far: 0.35, gain: 15 },
+  yangqin: { plays: 'struck', of: [{ program: 15 }], ring: 2.5, pan: 0.38, far: 0.35, gain: 15 },
   // the upright bamboo flute
   xiao: { plays: 'blown', of: [{ program: 77 }], pan: 0.05, far: 0.3, gain: -21 },
   // mouth organ
-  sheng: { plays: 'held', of: [{ program: 20 }], bright: 1800, pan: -0.4, far: 0.4, gain: 6 },
+  sheng: { plays: 'struck', of: [{ program: 20 }], swells: 0.4, bright: 1800, pan: -0.4, far: 0.4, gain: 6 },
   // bronze bells and chime stones of the court
   zhong: {
     plays: 'struck',
@@ -68,13 +74,14 @@ export const INSTRUMENTS = {
     plays: 'struck',
     of: [
       { program: 116, gain: 0 },
-      { program: 117, gain: -3 },
+      { program: 117, gain: 5 },
+      { program: 117, up: 9, gain: -2 },
     ],
     ring: 2,
     unpitched: true,
     pan: 0,
     far: 0.25,
-    gain: 13,
+    gain: 9,
   },
   // gong, cymbals, wooden clapper of the watch
   luo: {
@@ -96,5 +103,5 @@ export const INSTRUMENTS = {
   // the great bell of the tower
   dazhong: { plays: 'struck', of: [{ program: 14, bank: 8 }], ring: 4.5, fades: 5, pan: 0, far: 0.3, gain: 12 },
   // reed pipe of the steppe
-  hujia: { plays: 'blown', of: [{ program: 69 }], reed: true, pan: 0, far: 0.3, gain: -21 },
+  hujia: { plays: 'blown', of: [{ program: 69 }], pan: 0, far: 0.3, gain: -21 },
 }

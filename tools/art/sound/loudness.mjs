@@ -1,5 +1,8 @@
-// Loudness as the ear weighs it (ITU-R BS.1770), and the last touch: everything to its measure, nothing clipped.
+// Loudness as the ear weighs it (ITU-R BS.1770).
 import { RATE } from './recorded.mjs'
+
+/** what a gain in decibels does to a sound */
+export const decibels = (gain) => 10 ** (gain / 20)
 
 /** @param {Float32Array[]} sides @returns energy of blocks of 50 ms */
 function energies(sides) {

@@ -5,7 +5,7 @@ const TONICS = { C: 60, D: 62, E: 64, F: 65, G: 67, A: 69, B: 71 }
 /** velocities of the recorded instruments */
 const DYNAMICS = { ppp: 30, pp: 39, p: 48, mp: 59, mf: 71, f: 85, ff: 101 }
 
-const NOTE = /^(?:\((?<grace>[^)]+)\))?(?:(?<from>[b#]?[1-7][,']*)\/)?(?<pitches>[b#]?[1-7][,']*(?:\+[b#]?[1-7][,']*)*|0)(?<halves>_*)(?<dot>\.?)(?<roll>~?)$/
+const NOTE = /^(?:\((?<grace>[^)]+)\))?(?:(?<from>[1-7][,']*)\/)?(?<pitches>[1-7][,']*(?:\+[1-7][,']*)*|0)(?<halves>_*)(?<dot>\.?)$/
 
 export function readScore(text) {
   const piece = { one: TONICS.F, beats: 4, room: 1, seconds: 0, parts: {}, bars: [] }
@@ -23,7 +23,7 @@ export function readScore(text) {
   return piece
 }
 
-/** `1=F`, `4/4`, `tempo 54`, `tempo 54 40` (slower to the end of this system), `pause 1.5` (seconds, before it), `room 0.3` (less echo) */
+/** `1=F`, `4/4`, `tempo 54`, `tempo 54 40` (slower to the end of this system), `room 0.3` (less echo) */
 function readHead(line, piece, tempo) {
   const words = line.trim().split(/\s+/)
   for (let i = 0; i < words.length; i++) {
@@ -31,7 +31,6 @@ function readHead(line, piece, tempo) {
     const number = Number(words[i + 1])
     if (/^1=[A-G]$/.test(word)) piece.one = TONICS[word[2]]
     else if (/^\d\/4$/.test(word)) piece.beats = Number(word[0])
-    else if (word === 'pause' && number) piece.seconds += Number(words[++i])
     else if (word === 'room') piece.room = Number(words[++i])
     else if (word === 'tempo' && number) {
       i++
@@ -57,7 +56,6 @@ function readSystem(rows, piece, players, [from, to]) {
     if (bars.length !== count) throw new Error(`${name} has ${bars.length} bars where ${lines[0].name} has ${count}: ${bars.join(' | ')}`)
     const player = (players[name] ??= { loud: DYNAMICS.mp, turns: [], notes: [], open: null })
     piece.parts[name] ??= player.notes
-    player.open = null
     bars.forEach((bar, i) => readBar(bar, i * piece.beats, player, piece, secondsAt, name))
     shapeDynamics(player, secondsAt(beats))
   }
@@ -71,31 +69,24 @@ function readBar(bar, first, player, piece, secondsAt, name) {
     if (DYNAMICS[word]) player.turns.push({ at: secondsAt(beat), loud: DYNAMICS[word] })
     else if (word === '<' || word === '>') player.turns.push({ at: secondsAt(beat), glide: true })
     else if (word === 'v') {
-      player.breath = true
-      if (player.open) player.open.lasts -= Math.min(0.25, player.open.lasts / 3) // it takes its time from the note before
-    }
-    else if (word === '-') {
+      if (player.open) player.open.lasts -= Math.min(0.25, player.open.lasts / 3) // a breath takes its time from the note before it
+    } else if (word === '-') {
       beat += 1
       if (player.open) player.open.lasts = secondsAt(beat) - player.open.at
     } else {
       const found = word.match(NOTE)?.groups
       if (!found) throw new Error(`${name}: "${word}" in "${bar}" is no note.`)
       const lasts = 0.5 ** found.halves.length * (found.dot ? 1.5 : 1)
-      player.open = found.pitches === '0' ? null : newNote(found, secondsAt(beat), secondsAt(beat + lasts), player, piece, beat - first)
+      player.open = found.pitches === '0' ? null : newNote(found, secondsAt(beat), secondsAt(beat + lasts), piece, beat - first)
       if (player.open) player.notes.push(player.open)
-      player.breath = !player.open
       beat += lasts
     }
   }
   if (Math.abs(beat - first - piece.beats) > 1e-6) throw new Error(`${name}: "${bar}" has ${beat - first} beats instead of ${piece.beats}.`)
 }
 
-function newNote(found, at, until, player, piece, beat) {
-  const key = (pitch) => {
-    const [, sign, degree, marks] = pitch.match(/([b#]?)(\d)(.*)/)
-    const octave = [...marks].reduce((sum, mark) => sum + (mark === "'" ? 12 : -12), 0)
-    return piece.one + DEGREES[degree - 1] + octave + (sign === '#' ? 1 : sign === 'b' ? -1 : 0)
-  }
+function newNote(found, at, until, piece, beat) {
+  const key = ([degree, ...marks]) => marks.reduce((sum, mark) => sum + (mark === "'" ? 12 : -12), piece.one + DEGREES[degree - 1])
   return {
     at,
     lasts: until - at,
@@ -103,9 +94,6 @@ function newNote(found, at, until, player, piece, beat) {
     grace: found.grace && key(found.grace),
     /** the key from which it slides */
     from: found.from && key(found.from),
-    roll: Boolean(found.roll),
-    /** the first note after a rest or a breath */
-    fresh: Boolean(player.breath) || !player.notes.length,
     beat,
   }
 }
