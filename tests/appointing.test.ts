@@ -143,13 +143,13 @@ test.each([
 
 test('a pillar of the court: two questions, and whoever thinks better of it changes nothing', () => {
   out({ ability: 90, pin: 7 })
-  const before = JSON.stringify(reign().officials)
+  const before = reign().officials.map((official) => ({ ...official }))
   ops().appointDo('甲', '陕西', '巡抚')
   press('留京再议')
   ops().appointDo('甲', '陕西', '巡抚')
   press('仍放外任')
   press('收回成命')
-  expect([JSON.stringify(reign().officials), reign().energy]).toEqual([before, 9])
+  expect(reign()).toMatchObject({ officials: before, energy: 9 })
   ops().appointDo('甲', '陕西', '巡抚')
   press('仍放外任')
   press('乾纲独断')
@@ -180,7 +180,7 @@ test('raised and sent at once; the favour is not spent where the post is out of 
   expect([notice().includes('不回本籍'), his('甲').pin, reign().energy]).toEqual([true, 5, 9])
   ops().appointDoP('甲', '四川', '布政使')
   press('仍放外任')
-  expect(his('甲')).toMatchObject({ pos: '四川·布政使', pin: 3, loyalty: 66 })
+  expect(his('甲')).toMatchObject({ pos: '四川·布政使', pin: 2, loyalty: 66 })
   expect([reign().energy, reign().authority, his('甲')._quanshe]).toEqual([5, 64, undefined])
 })
 

@@ -60,6 +60,8 @@ test('the report tells the new quarter, and its accounts agree with the vaults',
       reign().authority -= 6
       report.line('督抚请饷', 'warning')
     },
+    drawSeasonEvent: () => {}, // the news of the realm may move the vaults
+    drawMinorNews: () => {},
   })
   press('季末结算')
   expect(text()).toContain('1627 年夏')

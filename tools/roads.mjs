@@ -85,6 +85,11 @@ export const ROADS = {
     await press(page, '季末结算')
     await press(page, '知道了')
   },
+  roster: async (page) => {
+    await toDesk(page)
+    await press(page, '朝政')
+    await press(page, '官员')
+  },
   boards: async (page) => {
     await toDesk(page)
     await press(page, '部务')

@@ -6,8 +6,9 @@ import { S } from './state'
 export interface Line {
   /** may hold <b>, <small> and <span class="up|down|note"> */
   text: string
-  /** nothing: a plain line. `finance` and `shortfall` (one that warns) stand with the quarter's accounts. */
-  kind?: 'warning' | 'notice' | 'news' | 'finance' | 'shortfall'
+  /** nothing: a plain line. `finance` and `shortfall` (one that warns) stand with the quarter's accounts; `terms`, of
+   * officials whose terms are over, are many and folded into one box. */
+  kind?: 'warning' | 'notice' | 'news' | 'finance' | 'shortfall' | 'terms'
   /** the people or places it speaks of */
   ids?: string[]
 }

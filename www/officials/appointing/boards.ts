@@ -34,7 +34,7 @@ export function showLiubu(): void {
     title: '六部 · 任免与部务',
     size: 'wide',
     look: 'boards',
-    back: ops.openOfficials && backToCourt,
+    back: backToCourt,
     refresh: showLiubu,
     body: html`${BUREAUS.map(board)}${rules()}${errands()}`,
   })

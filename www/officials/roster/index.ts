@@ -28,7 +28,7 @@ const operations = {
 }
 register(operations)
 
-type Operations = Omit<typeof operations, 'openOfficials'> // others still ask whether it is there
+type Operations = typeof operations
 declare module '../../core/ops' {
   interface Ops extends Operations {}
 }

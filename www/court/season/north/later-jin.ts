@@ -1,6 +1,7 @@
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
+import { marked } from '../../memorials/marks'
 
 // The enemy beyond the wall, as the quarter's steps see and change him.
 
@@ -9,7 +10,7 @@ export const CAPITAL = '京师(北直隶)'
 export const GREAT_RAIDS: Readonly<Record<number, number>> = { 1634: 1.9, 1636: 2.1, 1638: 2.1, 1642: 1.9 }
 
 export const jinStands = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen && S.forces.qing?.men > 0
-export const isQing = (): boolean => !!(S.flags as { qing?: unknown }).qing
+export const isQing = (): boolean => marked('qing')
 
 /** How much he dares. A rise never lowers it: on the hard difficulties he begins above the usual most. */
 export const embolden = (by: number): void => gain(S, 'enemyRate', by, 1.6)

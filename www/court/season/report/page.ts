@@ -14,12 +14,14 @@ type Leads = (screen: Screen) => Markup
 
 export function reportPage(report: SeasonReport, leads: Leads, more: Markup | false = false): Markup {
   const finances = report.lines.filter(isFinance)
-  const others = report.lines.filter((line) => !isFinance(line))
+  const terms = report.lines.filter(({ kind }) => kind === 'terms')
+  const others = report.lines.filter((line) => !isFinance(line) && line.kind !== 'terms')
   return html`<div class="cols">
       <div>${brief(report, leads)}${trace(report)}${decisions(report)}</div>
       <div>${urgent(report)}${finances.length > 0 && html`<h4>本季钱粮总览</h4>${shownAccounts(report)}`}</div>
     </div>
     <div class="twos told">${finances.map(told)}${others.map(told)}</div>
+    ${terms.length > 0 && html`<details><summary>吏部考满（${terms.length} 条）</summary><div class="twos told">${terms.map(told)}</div></details>`}
     ${report.thought && html`<p class="entry">${rich(report.thought)}</p>`}${more}`
 }
 
@@ -80,5 +82,5 @@ const urgent = (report: SeasonReport): Markup | false =>
 
 const isFinance = ({ kind }: Line): boolean => kind === 'finance' || kind === 'shortfall'
 
-const LOOKS = { warning: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '' } as const
+const LOOKS = { warning: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '' } as const
 const told = ({ text, kind }: Line): Markup => html`<p class="entry ${kind && LOOKS[kind]}">${rich(text)}</p>`

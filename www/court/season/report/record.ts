@@ -51,7 +51,7 @@ export const reportShape: Shape = record<SeasonReport>(
     before: record(NOTHING),
     after: record(NOTHING),
     books: record(NO_BOOKS, { yields: list(text) }),
-    lines: list(record<Line>({ text: '' }, { kind: oneOf('warning', 'notice', 'news', 'finance', 'shortfall'), ids: list(text) })),
+    lines: list(record<Line>({ text: '' }, { kind: oneOf('warning', 'notice', 'news', 'finance', 'shortfall', 'terms'), ids: list(text) })),
     shame: list(text),
     urgent: list(text),
     trace: record(NO_TRACE),
