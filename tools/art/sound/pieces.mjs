@@ -5,7 +5,7 @@ import { mp3 } from './mp3.mjs'
 import { perform } from './playing.mjs'
 import { readScore } from './score.mjs'
 
-const MUSIC = ['zhuti', 'linchao']
+const MUSIC = ['zhuti', 'linchao', 'chuzheng']
 const LICENCE = 'fluid-soundfont'
 
 const named = (folder, ending) => readdirSync(new URL(folder, import.meta.url)).map((file) => file.replace(ending, ''))
