@@ -25,6 +25,9 @@ const PATIENCE = 300 // presses in one quarter
 export async function playReign({ seed, difficulty, until, emperor }: Course): Promise<void> {
   await newDevice({ seed })
   await import('../www/officials/offices')
+  await import('../www/officials/people')
+  await import('../www/officials/leaving')
+  await import('../www/officials/quarter')
   await import('../www/court/memorials')
   await import('../www/court/season')
   const { newState } = await import('../www/core/reign/new-state')
@@ -33,6 +36,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { installState } = await import('../www/core/state')
   const { goOn } = await import('../www/core/shell/questions')
   const dice = await import('../www/core/random')
+  const { crowded } = await import('./seats')
   const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
   await rule(fresh, flags)
 
@@ -65,6 +69,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     clamp()
     expect(JSON.stringify(reign()) === stored, `out of bounds: ${where()}`).toBe(true)
     expect(nonsense(reign()), where()).toEqual([])
+    expect(crowded(), where()).toEqual([])
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
   }
 

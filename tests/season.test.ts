@@ -121,12 +121,13 @@ test('alarms come first, congratulations last and in one window', async () => {
 })
 
 test('closed at any window, the game comes back to it, and nothing comes twice', async () => {
+  let paid = false
   const offerAll = () =>
     offer({
       settleLocal: () => ops().memorial({ title: '兵变', choices: [{ t: '发饷', effect: { treasury: -5 } }] }),
       tryHuizhanEvent: comes('会战'),
       tryTribute: comes('贡使'),
-      askDatedStory: () => !reign().flags.sxRose && comes('岁贡')(),
+      askDatedStory: () => !paid && comes('岁贡')(),
     })
   await settled({ treasury: 100 })
   await offerAll()
@@ -142,7 +143,7 @@ test('closed at any window, the game comes back to it, and nothing comes twice',
     await offerAll()
     press('继位·继续')
     expect(heading()).toBe(road[road.length - 1])
-    if (heading() === '岁贡') reign().flags.sxRose = 1
+    if (heading() === '岁贡') paid = true
     if (heading() === '兵变') unpaid = reign().treasury
     press(heading() === '兵变' ? '发饷' : '知道了')
   }
@@ -169,6 +170,7 @@ test('an army in the field reports, and no event comes that quarter', async () =
 test('what fails after the report holds nobody up', async () => {
   await settled()
   let given = 0
+  let told = false
   const fail = () => {
     throw new Error('no such guest')
   }
@@ -178,14 +180,14 @@ test('what fails after the report holds nobody up', async () => {
     askExam: fail,
     giveUpExam: () => void given++,
     ask1644: () => true, // its window never opens
-    askAbdication: () => !reign().flags.sxRose && comes('春秋渐高')(),
+    askAbdication: () => !told && comes('春秋渐高')(),
   })
   press('季末结算')
   press('知道了')
   expect(heading()).toBe('天下')
   press('知道了')
   expect(heading()).toBe('春秋渐高')
-  reign().flags.sxRose = 1
+  told = true
   press('知道了')
   expect([heading(), given, reign().flow.phase]).toEqual(['', 1, 'rest'])
 })

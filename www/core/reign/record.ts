@@ -113,7 +113,7 @@ declare module '../state' {
     ironman: 1
     /** no talents, no treasures, no tree */
     baishen: 1
-    libuAutoPin: 1
+    libuAutoPin: 0 | 1
     sxRose: 1
     _guestSave: 1
     _startNote: string

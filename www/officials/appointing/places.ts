@@ -6,15 +6,13 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { hasRetired, isFree } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES } from '../register/roles'
 import { givesUp } from './sending-out'
 
 // Where an official can be sent: the provinces that miss somebody of his kind, and the new lands without a governor.
-
-export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retired || !!pos?.includes('致仕归田')
 
 export function appointPick(id: string): void {
   const official = S.officials.find((o) => o.id === id && isFree(o))

@@ -5,11 +5,11 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { _canCrossWenWu, _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { hasRetired, isFree } from '../register/out-of-office'
 import { _pinDisplay, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES, seatsFor } from '../register/roles'
-import { appointPick, hasRetired } from './places'
+import { appointPick } from './places'
 import { peersOf } from './posting-gates'
 
 // Which post he gets in the province that was chosen for him.

@@ -11,7 +11,7 @@ export const AT_COURT: readonly SeatName[] = ['liubu', 'liubuShi', 'neigeId', 'n
 
 /** Takes him out of every seat, and returns what he has left by name. Those in `keep` he goes on holding from afar. Whoever
  * calls this writes his new position in the same step, or the next look at the ministries seats him again by the old one. */
-export function vacateOffice(id: string, keep: readonly SeatName[] = []): string[] {
+export function vacateOffice(id: string, keep: readonly SeatName[] = [], cause = '其人转任'): string[] {
   const official = S.officials.find((o) => o.id === id)
   if (!official) return []
   const seats = seatsOf(official).sort((a, b) => SEATS.indexOf(a.kind) - SEATS.indexOf(b.kind))
@@ -24,7 +24,7 @@ export function vacateOffice(id: string, keep: readonly SeatName[] = []): string
     official,
     staying.map((seat) => titleOf(seat).replace('内阁', '')),
   )
-  neigeSuccession('其人转任')
+  neigeSuccession(cause)
   return [...new Set(left.filter(Boolean))]
 }
 

@@ -30,7 +30,7 @@ export const FU2PROV: Readonly<Record<string, string>> = Object.fromEntries(
 const namesOf = (province: string): string[] => province.split(/[()]/).filter((name) => name.length >= 2)
 const PROVINCES = Object.keys(PROV_DATA).map((province) => [province, namesOf(province)] as const)
 
-const NATIVE_OF = /([^，。、；;（）()]{1,6}?)[府州县]?人[，。、；;（）()]/
+const NATIVE_OF = /([^，。、；;（）()]{1,7}?)人[，。、；;（）()]/
 const read = new Map<string, string>()
 
 /** His native province: as the register has it, else from the first place of which his biography calls him a man. */

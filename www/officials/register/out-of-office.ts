@@ -5,6 +5,8 @@ import type { OfficialRecord } from './official'
 
 export const isFree = ({ dead, jailed }: Pick<OfficialRecord, 'dead' | 'jailed'>): boolean => !dead && !jailed
 
+export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retired || !!pos?.includes('致仕归田')
+
 /** recalled from retirement: he waits for a post like anyone */
 const RETIRED = /致仕(?!旧臣·起复)/
 

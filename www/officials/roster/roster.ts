@@ -4,16 +4,17 @@ import { html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { guideOnce } from '../../core/reign/once'
 import { _dropNamelessOfficials } from '../../core/reign/repairs/officials'
+import { cut, longList, type Piece } from '../../core/shell/long-list'
 import { tip } from '../../core/shell/notice'
 import { modal, windowShown } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { type Lock, lockAll } from '../dossier/locks'
 import { syncLiubu } from '../offices/sync'
+import { card } from './card'
 import { eldersAndSick } from './elders'
 import { errands, locks, searches, waysOn } from './errands'
 import { nobleHouses } from './houses'
 import { courtInShort, partyBar } from './parties'
-import { cut, fillPieces, type Piece, room } from './pieces'
 import { type Entry, FILTERS, type Filter, filtered, readRegister, SORTS, type Sort, sorted, TABS, type Tab } from './register'
 import { matching, readCards } from './search'
 
@@ -60,7 +61,7 @@ function drawRoster(fromTop = false): void {
     body: html`<div class="list">${sought ? found(sought) : list(sorted(passing.filter(TABS[tab].lists), chosen.sort))}</div>${waysOn()}`,
   })
   if (fromTop) scrollUp()
-  fillPieces()
+  people.fill()
   guideOnce(
     'officials',
     '【朝班】分签可筛可搜：一人一职，外放/入部/提督皆自解旧任；资序未合而才堪用者，外放择职时可【特擢赴任】。黜落之臣在「闲住」册，可恩诏起复。',
@@ -90,6 +91,7 @@ function choice<K extends string>(name: string, rows: Readonly<Record<K, { label
 
 // ---- the list
 
+const people = longList('#window .roster .body', card)
 const NOBODY = html`<p class="empty">此签暂无官员。</p>`
 
 function list(listed: readonly Entry[]): Markup {
@@ -99,7 +101,7 @@ function list(listed: readonly Entry[]): Markup {
   const long = listed.length > most
   const folded = long && !chosen.unfolded.has(tab)
   return html`${foreword(tab, listed)}
-    ${listed.length ? room(cut(folded ? listed.slice(0, most) : listed)) : NOBODY}
+    ${listed.length ? people.room(cut(folded ? listed.slice(0, most) : listed)) : NOBODY}
     ${long && html`<p class="fold"><button class="btn" ${on('offUnfold')}>${folded ? `本册共 ${listed.length} 员——展全册` : '收拢本册'}</button>${folded && html` <small class="note">（欲觅其人，亦可用上方搜索框按姓名/派系随手筛）</small>`}</p>`}`
 }
 function foreword(tab: Tab, listed: readonly Entry[]): Markup | false {
@@ -119,19 +121,19 @@ function byPost(listed: readonly Entry[]): Markup {
     if (there) there.push(entry)
     else posts.set(post, [entry])
   }
-  const pieces = [...posts.keys()].sort().flatMap((post): Piece[] => {
+  const pieces = [...posts.keys()].sort().flatMap((post): Piece<Entry>[] => {
     const entries = posts.get(post)!
     const [first, ...rest] = cut(entries)
     return [{ ...first!, heading: `${post} · ${entries.length} 员` }, ...rest]
   })
-  return room(pieces)
+  return html`${people.room(pieces)}`
 }
 
 // ---- the search
 
 function found(sought: string): Markup {
   const entries = matching(sought)
-  return entries.length ? room(cut(entries)) : NOBODY
+  return html`${entries.length ? people.room(cut(entries)) : NOBODY}`
 }
 
 /** The first letter opens the whole register, whatever the tab; each further one only draws the list anew. */
@@ -144,7 +146,7 @@ export function offSearch(typed: string): void {
   if (!before || !sought || !place) return drawRoster(true)
   draw(place, found(sought))
   scrollUp()
-  fillPieces()
+  people.fill()
 }
 
 // ---- what he chooses
@@ -182,8 +184,7 @@ export function offAllSick(): void {
 // ---- what he orders
 
 export function libuAutoToggle(): void {
-  if (S.flags.libuAutoPin) delete S.flags.libuAutoPin
-  else S.flags.libuAutoPin = 1
+  S.flags.libuAutoPin = S.flags.libuAutoPin ? 0 : 1
   ops.save?.()
   openOfficials()
 }

@@ -21,7 +21,7 @@ export function reportPage(report: SeasonReport, leads: Leads, more: Markup | fa
       <div>${urgent(report)}${finances.length > 0 && html`<h4>本季钱粮总览</h4>${shownAccounts(report)}`}</div>
     </div>
     <div class="twos told">${finances.map(told)}${others.map(told)}</div>
-    ${terms.length > 0 && html`<details><summary>吏部考满（${terms.length} 条）</summary><div class="twos told">${terms.map(told)}</div></details>`}
+    ${terms.length > 0 && html`<details><summary>吏部考满 · 历练（${terms.length} 条）</summary><div class="twos told">${terms.map(told)}</div></details>`}
     ${report.thought && html`<p class="entry">${rich(report.thought)}</p>`}${more}`
 }
 

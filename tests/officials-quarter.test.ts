@@ -1,0 +1,195 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import '../www/game'
+import '../www/officials/quarter'
+import { _q4Now } from '../www/core/calendar'
+import { ops } from '../www/core/ops'
+import { seedWith } from '../www/core/random'
+import { newState } from '../www/core/reign/new-state'
+import { newReport, type Report } from '../www/core/report'
+import { settling } from '../www/core/shell/questions'
+import { installState, S } from '../www/core/state'
+import { answerMissingMen } from '../www/officials/quarter/recommendation'
+import type { OfficialRecord } from '../www/officials/register/official'
+import { holdersOf } from '../www/officials/register/provinces'
+import { crowded } from './seats'
+
+// What a quarter does to everyone on the books.
+
+let made = 0
+const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
+  id: `o${++made}`,
+  name: `某${made}`,
+  pos: '听用',
+  faction: '中立',
+  persona: 'able',
+  ability: 50,
+  loyalty: 50,
+  graft: 20,
+  pin: 6,
+  born: 1585,
+  born2: '寒门',
+  ...changes,
+})
+const rule = (officials: OfficialRecord[], changes: Partial<typeof S> = {}, flags: object = {}) =>
+  installState({ year: 1630, quarter: 2, officials, ...changes, flags: { libuAutoPin: 0, ...flags } as object })
+const passQuarter = (): Report => {
+  const report = newReport()
+  settling(() => ops.officialsExpSeason!(report))
+  return report
+}
+const words = ({ lines }: Report): string => lines.map(({ text }) => text).join('\n')
+const nextQuarter = (): void => {
+  S.quarter = (S.quarter % 4) + 1
+  if (S.quarter === 1) S.year++
+}
+beforeEach(() => seedWith(5))
+
+describe('a term is over', () => {
+  const buyer = man({ pos: '吏部侍郎', graft: 55, pin: 3 })
+  const third = (): OfficialRecord[] => Array.from({ length: 40 }, () => man({ pin: 3 }))
+  test.each<[string, Partial<OfficialRecord>, OfficialRecord[], Partial<OfficialRecord>, string]>([
+    ['he rises', { pin: 6, ability: 75 }, [], { pin: 5, exp: 0, loyalty: 53 }, '绩著，循资迁五品'],
+    ['the next rank asks for more', { pin: 6, ability: 74 }, [], { pin: 6, exp: 55 }, '才不称职——诏入国子监'],
+    ['the lowest ranks serve twice', { pin: 8, ability: 40 }, [], { pin: 8, exp: 55, _sediment: 1 }, '再沉淀一考'],
+    ['and then rise', { pin: 8, ability: 40, _sediment: 1 }, [], { pin: 7, exp: 0 }, '循资迁七品'],
+    ['unfit for the fourth rank', { pin: 4, ability: 55 }, [], { pin: 4, exp: 55, _pinPenalty: 1 }, '而居四品——不称其职，循例降五品'],
+    ['he cannot sink deeper', { pin: 4, ability: 55, _pinPenalty: 4 }, [], { _pinPenalty: 4 }, '戴罪留任'],
+    ['an old penalty goes first', { pin: 5, ability: 85, _pinPenalty: 2 }, [], { pin: 5, exp: 0, _pinPenalty: 1 }, '罚剩 1'],
+    ['a mark against him', { pin: 5, ability: 85, _kcImpeach: 1 }, [], { pin: 5, exp: 40 }, '考成记过在身'],
+    ['promotion is for sale', { pin: 5, ability: 85 }, [buyer], { pin: 5, exp: 40 }, '吏部考功鬻滥'],
+    ['the third rank is full', { pin: 4, ability: 85 }, third(), { pin: 3, exp: 0, loyalty: 50 }, '科道颇有烦言'],
+    ['only the emperor lifts him higher', { pin: 3, ability: 85 }, [], { pin: 3, exp: 100 }, '非特擢不进'],
+    ['a county was too small for him', { pin: 6, ability: 80, post: '山东', postRole: '知县' }, [], { post: null, pos: '考满入朝' }, '内召入朝候升'],
+    ['who was dismissed completes none', { pin: 5, ability: 85, pos: '革职闲住' }, [], { pin: 5, exp: 100 }, ''],
+    ['nor who was banished in the third rank', { pin: 3, ability: 85, pos: '流戍' }, [], { pin: 3, exp: 100 }, ''],
+  ])('%s', (_, changes, others, after, told) => {
+    const him = man({ exp: 100, ...changes })
+    rule([him, ...others])
+    const report = passQuarter()
+    expect(him).toMatchObject(after)
+    const about = report.lines.filter(({ text }) => text.includes(him.name) && /考|内召/.test(text))
+    expect(about.map(({ text }) => text).join()).toContain(told)
+    expect(about.every(({ kind }) => kind === 'terms')).toBe(true)
+    expect(about.length > 0).toBe(told !== '')
+  })
+
+  test('the censors grumble once a quarter', () => {
+    rule([...third(), man({ pin: 4, ability: 85, exp: 100 }), man({ pin: 4, ability: 85, exp: 100 })], { wenguan: 50 })
+    expect(words(passQuarter())).toContain('绩著，迁三品。')
+    expect(S.wenguan).toBe(49)
+  })
+})
+
+describe('the ministry by itself', () => {
+  test('a switch that was never there is on, and one that is off stays off', () => {
+    const him = man({ pin: 6, ability: 55, exp: 100 })
+    rule([him])
+    passQuarter()
+    expect([him.pin, S.flags.libuAutoPin]).toEqual([6, 0])
+    him.exp = 100
+    delete S.flags.libuAutoPin
+    expect(words(passQuarter())).toContain('吏部循资考满：1 员自迁一级')
+    expect([him.pin, S.flags.libuAutoPin]).toEqual([5, 1])
+  })
+
+  test('it sends out who waits, and nobody who has something else to do', () => {
+    const free = man({ pos: '候任京师', ability: 60, pin: 7 })
+    const busy = [
+      man({ pos: '候任京师', ability: 90, keepJing: true }),
+      man({ pos: '候任京师', ability: 90 }), // commands a palace guard
+      man({ pos: '候任京师', ability: 90 }), // heads the court of revision
+      man({ pos: '候任京师', ability: 90, _illRest: 1630 }),
+      man({ pos: '候任京师', ability: 90, persona: 'eunuch', faction: '宦官' }),
+    ]
+    rule([free, ...busy], { qinjunPosts: { jinwu: busy[1]!.id } }, { libuAutoPin: 1, daliQing: busy[2]!.id })
+    const before = busy.map(({ pos }) => pos)
+    for (let quarter = 0; quarter < 10; quarter++) {
+      passQuarter()
+      nextQuarter()
+    }
+    expect(free).toMatchObject({ postRole: '知县', pos: `${free.post}·知县` })
+    expect(busy.map(({ pos }) => pos)).toEqual(before)
+  })
+
+  test('who has outgrown his post by two ranks is moved after a year', () => {
+    const magistrate = (pin: number, quarters: number): OfficialRecord =>
+      man({ post: '山东', postRole: '知县', pos: '山东·知县', pin, _sinceQ: (1630 * 4 + 2 - quarters) as OfficialRecord['_sinceQ'] })
+    const [moved, near, recent] = [magistrate(4, 5), magistrate(5, 5), magistrate(4, 3)]
+    rule([moved, near, recent], {}, { libuAutoPin: 1 })
+    expect(words(passQuarter())).toContain(`${moved.name}自山东知县调任`)
+    expect([moved.postRole, near.postRole, recent.postRole]).toEqual(['知府', '知县', '知县'])
+    expect(moved._sinceQ).toBe(_q4Now())
+  })
+})
+
+describe('high posts that stand empty', () => {
+  const able = (): OfficialRecord => man({ pos: '候任京师', ability: 85, pin: 3 })
+
+  test('are proposed in the second quarter, each man once', () => {
+    rule([able(), able()])
+    passQuarter()
+    expect(S.waiting).toEqual([])
+    nextQuarter()
+    expect(words(passQuarter())).toContain('荐才疏已达御前')
+    const [request] = S.waiting[0]!.args as unknown as [{ fill: { args: [number, string[][]] } }]
+    const rows = request.fill.args[1]
+    expect(new Set(rows.map(([, , id]) => id)).size).toBe(2)
+    expect(rows).toHaveLength(2)
+  })
+
+  test('one that the emperor has filled meanwhile is passed over', () => {
+    const [first, second, rival, head] = [able(), able(), able(), man({ pos: '吏部尚书', pin: 2 })]
+    Object.assign(rival, { post: '山东', postRole: '布政使' })
+    rule([first, second, rival, head], { energy: 50, liubu: { 吏: head.id } })
+    answerMissingMen('grant', [
+      ['山东', '布政使', first.id],
+      ['河南', '布政使', second.id],
+    ])
+    expect([first.post, second.post, head.loyalty]).toEqual([undefined, '河南', 52])
+    expect(holdersOf('山东', '布政使')).toEqual([rival])
+  })
+})
+
+test('an army whose men are in the field keeps its commander', () => {
+  const commander = man({ ledArmy: 'guanning' })
+  rule([commander])
+  const army = S.forces.ming.find(({ id }) => id === 'guanning')!
+  army.men = 0.2
+  S.expedition = { tid: 'liao' } as typeof S.expedition
+  passQuarter()
+  expect(commander.ledArmy).toBe('guanning')
+  S.expedition = null
+  passQuarter()
+  expect(commander.ledArmy).toBeUndefined()
+})
+
+test('one old man at a time asks to go, and the third time he goes', () => {
+  const sentHome: string[] = []
+  const leaving = { _grantRetire: ops._grantRetire }
+  ops._grantRetire = ({ id }) => {
+    sentHome.push(id)
+    return ''
+  }
+  try {
+    const elders = Array.from({ length: 30 }, () => man({ born: 1550, _qihaiSoothe: 1 }))
+    rule(elders)
+    passQuarter()
+    expect(S.waiting).toHaveLength(1)
+    expect(elders.filter(({ _qihaiAsked }) => _qihaiAsked)).toHaveLength(1)
+    for (const elder of elders) elder._qihaiSoothe = 2
+    nextQuarter()
+    expect(words(passQuarter())).toContain('三疏乞休')
+    expect([S.waiting.length, sentHome.length]).toEqual([1, 1])
+  } finally {
+    Object.assign(ops, leaving)
+  }
+})
+
+test('ten years of it leave every man one post, and every post one man', () => {
+  installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
+  for (let quarter = 0; quarter < 40; quarter++) {
+    passQuarter()
+    nextQuarter()
+  }
+  expect(crowded()).toEqual([])
+})

@@ -1,0 +1,23 @@
+import { S } from '../www/core/state'
+import { readSeats, seatsOf } from '../www/officials/register/holding'
+import { isFree } from '../www/officials/register/out-of-office'
+import { governable, readServing } from '../www/officials/register/provinces'
+import { ROLES, seatsFor } from '../www/officials/register/roles'
+
+/** a general's command belongs to his post */
+const OF_THE_POST = ['post', 'genProv', 'genDom']
+
+/** Posts with more men than seats, and men in a province who hold another seat that binds. */
+export function crowded(): string[] {
+  const serving = readServing()
+  const posts = governable().flatMap((province) =>
+    Object.keys(ROLES)
+      .filter((role) => (serving.get(province + role)?.length ?? 0) > seatsFor(province, role))
+      .map((role) => province + role),
+  )
+  const sitting = readSeats()
+  const twice = S.officials.filter(
+    (official) => official.post && isFree(official) && seatsOf(official, sitting).some(({ kind }) => !kind.loose && !OF_THE_POST.includes(kind.name)),
+  )
+  return [...posts, ...twice.map(({ name, pos }) => `${name} ${pos}`)]
+}

@@ -1,0 +1,26 @@
+import { register } from '../../core/ops'
+import { _fxDrawCandidates, _fxRecruit } from './candidates'
+import { doCaju } from './drive'
+import { fxAdPick, fxPick, openFangxian } from './notice-board'
+import { genPerson } from './person'
+import { doGuozijian, doNeishutang } from './schools'
+
+// Where new officials come from beside the examinations, and where weak ones are taught.
+
+const operations = {
+  genPerson,
+  doCaju,
+  doGuozijian,
+  doNeishutang,
+  openFangxian,
+  fxPick,
+  fxAdPick,
+  _fxDrawCandidates,
+  _fxRecruit,
+}
+register(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,26 @@
+import { pick } from '../../core/random'
+import { PROV_DATA } from '../../core/reign/provinces'
+import { REN_MING, REN_MOTE, REN_ORIGIN, REN_XING, REN_ZI_A, REN_ZI_B } from './names'
+
+export interface GeneratedPerson {
+  name: string
+  /** courtesy name */
+  zi: string
+  /** native province */
+  jiguan: string
+  bio: string
+}
+const DRAWS = 80
+const NATIVE = Object.keys(PROV_DATA).filter((province) => !province.includes('京师'))
+export const givenName = (): string => pick([...REN_MING])
+
+/** Somebody whom history does not know; nobody when every name that was drawn is taken. */
+export function genPerson(usedNames?: ReadonlySet<string>): GeneratedPerson | undefined {
+  for (let draws = 0; draws < DRAWS; draws++) {
+    const name = pick([...REN_XING]) + givenName()
+    if (usedNames?.has(name)) continue
+    const zi = pick([...REN_ZI_A]) + pick([...REN_ZI_B])
+    const jiguan = pick(NATIVE)
+    return { name, zi, jiguan, bio: `${name}，字${zi}，${jiguan}人。${pick(REN_ORIGIN)}，${pick(REN_MOTE)}。` }
+  }
+}

@@ -1,0 +1,21 @@
+import type { Report } from '../../core/report'
+import { S } from '../../core/state'
+import { nameOf } from '../register/names'
+import { isFree } from '../register/out-of-office'
+import { pinOf } from '../register/ranks'
+import { ROLES } from '../register/roles'
+
+/** Tells whose rank is above his post. Nobody is moved by it. */
+export function tellOutgrown(report: Report): void {
+  const outgrown = S.officials
+    .filter((official) => isFree(official) && !official._liuren && official.post && ROLES[official.postRole ?? '']?.min)
+    .map((official) => ({ official, rank: pinOf(official) }))
+    .filter(({ official, rank }) => rank < ROLES[official.postRole!]!.min!)
+    .sort((a, b) => a.rank - b.rank)
+  if (!outgrown.length) return
+  const first = outgrown.slice(0, 5).map(({ official }) => `${nameOf(official)}（${official.post}·${official.postRole}）`)
+  const named = first.join('、') + (outgrown.length > 5 ? ' 等' : '')
+  report.line(
+    `吏部铨法：今季品望逾秩者 <b>${outgrown.length}</b> 员——${named}。诸员仍留原任，陛下欲内召则于【官员】页升调，欲长留则【留任】锁之——吏部自此一季一疏，不再逐员奏扰。`,
+  )
+}

@@ -1,0 +1,116 @@
+import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { clamp } from '../../core/keepers'
+import { call, ops } from '../../core/ops'
+import { chance } from '../../core/random'
+import { officialAge } from '../../core/reign/age'
+import type { Report } from '../../core/report'
+import { type Filled, memorial } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
+import { gain, S } from '../../core/state'
+import { cvAdd } from '../register/career'
+import { postOf } from '../register/holding'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { _posIdle, isFree } from '../register/out-of-office'
+import { pinOf } from '../register/ranks'
+import { _retirePhrase } from '../register/retirement-grant'
+
+// Old men ask to go home. One at most does so in a quarter; who has been persuaded twice is not asked a third time.
+
+const PATIENCE = 8
+const PERSUADED = 2
+
+function likelihood(official: OfficialRecord, age: number): number {
+  if (age >= 76) return 0.3
+  if (age >= 73) return 0.16
+  if (age >= 70) return 0.07
+  return age >= 65 && pinOf(official) <= 2 ? 0.05 : 0
+}
+
+/** Whether he has asked. */
+export function asksToRetire(official: OfficialRecord, report: Report): boolean {
+  const now = _q4Now()
+  if (!ops._grantRetire || _q4(S._qihaiQ) === now) return false
+  const { pos = '', retired, _qihaiAsked, _qihaiSoothe = 0 } = official
+  if (retired || /致仕|闲住/.test(pos) || _posIdle(pos) || now - _q4(_qihaiAsked) < PATIENCE) return false
+  const age = officialAge(official)
+  if (!chance(likelihood(official, age))) return false
+  S._qihaiQ = now
+  official._qihaiAsked = now
+  if (_qihaiSoothe >= PERSUADED) letGo(official, report)
+  else memorial({ tag: '朝会 · 乞骸骨', title: `${nameOf(official)} 上疏乞骸骨`, about: [official.id], fill: call('pleaToRetire', official.id, age) })
+  return true
+}
+
+function letGo(official: OfficialRecord, report: Report): void {
+  const seats = postOf(official)
+  const refusal = ops._grantRetire!(official, '三疏乞休，赐骸骨归田')
+  if (refusal) return tip(refusal)
+  const name = nameOf(official)
+  cvAdd(official, '三疏乞休，上温旨许之')
+  S.log.push(`${name}三疏乞休，优诏许之——三疏之礼既尽，不敢再留`)
+  report.line(`${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。`)
+}
+
+// ---- the emperor's answer
+
+const find = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && isFree(official))
+
+export function pleaToRetire(id: string, age: number): Filled | undefined {
+  const official = find(id)
+  if (!official) return undefined
+  const seats = postOf(official)
+  const vacancy = seats && `，${seats}之缺候铨`
+  return {
+    body: `<b>${nameOf(official)}</b>（年${age} · ${official.pos || '在朝'}）奏：「臣齿落过半，近日读疏，须将纸推至臂长方能见字。昨趋朝，阶上少年扶臣，臣竟不能辞。乞赐骸骨，归守先人丘墓。」
+留之，老臣或感奋而竭余年；许之，则归里有期${seats && '，所遗之缺由吏部候铨'}。`,
+    choices: [
+      { t: '温旨慰留', hint: '其人留任、忠心+3——眷眷老臣，不忍遽舍（慰留两番之后，三疏必准）', act: call('sootheElder', id, age) },
+      { t: '优诏许之', hint: `其人致仕归田${vacancy}（${_retirePhrase(official)}）`, act: call('releaseElder', id, age) },
+    ],
+  }
+}
+
+export function sootheElder(id: string, age: number): void {
+  const official = find(id)
+  if (!official) return
+  official.loyalty ??= 50
+  gain(official, 'loyalty', 3)
+  official._qihaiSoothe = (official._qihaiSoothe ?? 0) + 1
+  cvAdd(official, `年${age}乞骸骨，温旨慰留`)
+  S.log.push(`${nameOf(official)}乞骸骨，温旨慰留`)
+  tip(`温旨慰留——${nameOf(official)}拜恩感泣，留任供事。`, 3200)
+  clamp()
+  ops.save?.()
+}
+
+export function releaseElder(id: string, age: number): void {
+  const official = find(id)
+  if (!official || !ops._grantRetire) return
+  const grant = _retirePhrase(official)
+  const refusal = ops._grantRetire(official, `年${age}，乞骸骨归田`)
+  if (refusal) return tip(refusal)
+  tip(`优诏许之——${nameOf(official)}致仕归田（${grant}）。`, 3200)
+  clamp()
+  ops.save?.()
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** Sends him home with a grant; returns why not. `note` is the line of his career. */
+    _grantRetire: (official: OfficialRecord, note?: string) => string
+  }
+}
+declare module '../../core/state' {
+  interface GameState {
+    /** when somebody last asked to retire */
+    _qihaiQ?: QuarterNumber
+  }
+}
+declare module '../register/official' {
+  interface OfficialRecord {
+    /** when he last asked to retire, and how often he was persuaded to stay */
+    _qihaiAsked?: QuarterNumber
+    _qihaiSoothe?: number
+  }
+}

@@ -1,0 +1,65 @@
+import { guard } from '../../core/guard'
+import { ops } from '../../core/ops'
+import type { Report } from '../../core/report'
+import { S } from '../../core/state'
+import { _isWuOfficial } from '../register/calling'
+import { _bornAssign } from '../register/origin'
+import { tellOutgrown } from './outgrown'
+import { recommend } from './recommendation'
+import { fillLocalPosts, moveOutgrown, promoteByRule } from './routine'
+import { readCourt, serveQuarter } from './service'
+
+/** The settlement's step. What the ministry does comes first, so that it sees the terms that were full before. */
+export function officialsExpSeason(report: Report): void {
+  S.flags.libuAutoPin ??= 1
+  if (S.flags.libuAutoPin) {
+    guard('promoteByRule', () => promoteByRule(report))
+    guard('fillLocalPosts', () => fillLocalPosts(report))
+    guard('moveOutgrown', () => moveOutgrown(report))
+  }
+  guard('recommend', () => recommend(report))
+  guard('tellOutgrown', () => tellOutgrown(report))
+  guard('yearlyReview', () => reviewYear(report))
+  completeOldRecords()
+  const court = readCourt()
+  for (const official of S.officials) serveQuarter(official, court, report)
+}
+
+/** Marked before it is held: one that fails is not tried again that year. */
+function reviewYear(report: Report): void {
+  if (S.quarter !== 4 || S.nmMode || S.nanming || S.flags._kcYear === S.year) return
+  S.flags._kcYear = S.year
+  if (ops.MZCZ314SYS) ops.MZCZ314SYS.kaochengPlan(report)
+  else ops._kaochengReview?.(report)
+}
+
+/** Older saves know neither origins nor, of some men, party and biography. */
+function completeOldRecords(): void {
+  if (!S.flags._bornMig) {
+    S.flags._bornMig = 1
+    for (const official of S.officials) if (!official.dead && !official.born2) _bornAssign(official, _isWuOfficial(official) ? 'wu' : 'wen', true)
+  }
+  if (!S.flags._facMig) {
+    S.flags._facMig = 1
+    for (const official of S.officials) {
+      official.faction ||= '中立'
+      official.bio ??= ''
+    }
+  }
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** the yearly review as a plan that the emperor approves */
+    MZCZ314SYS: { kaochengPlan: (report: Report) => void }
+    /** the yearly review, applied at once */
+    _kaochengReview: (report: Report) => void
+  }
+}
+declare module '../../core/state' {
+  interface Flags {
+    _kcYear: number
+    _bornMig: 1
+    _facMig: 1
+  }
+}

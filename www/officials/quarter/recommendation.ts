@@ -1,0 +1,152 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { clamp } from '../../core/keepers'
+import { call, ops } from '../../core/ops'
+import type { Report } from '../../core/report'
+import { type Filled, memorial } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
+import { gain, loss, S } from '../../core/state'
+import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
+import { staysPut } from '../register/duty'
+import { readSeats, type Sitting } from '../register/holding'
+import { nameOf } from '../register/names'
+import { jiguanBlockTip } from '../register/native-place'
+import type { OfficialRecord } from '../register/official'
+import { _posIdle, isFree } from '../register/out-of-office'
+import { seat } from '../register/posting'
+import { governable, provGovernable, readServing, vacancies } from '../register/provinces'
+import { pinGateTip, pinOf, rankName } from '../register/ranks'
+import { _quanSkipWhy } from '../register/readiness'
+import { _offLine } from '../register/revealed'
+import { ROLES } from '../register/roles'
+
+// High posts of the provinces that have stood empty for long: the ministry proposes men for them, and the emperor decides.
+
+const HIGH_POSTS = ['布政使', '按察使', '知府', '道台']
+const ENOUGH = 3
+const MOST_ROWS = 4
+const ENERGY = 0.5
+
+/** a post and the man proposed for it, by his id */
+type Row = [province: string, role: string, id: string]
+
+export function recommend(report: Report): void {
+  if (S.nmMode || S.nanming || S.dead) return
+  const now = stampNow()
+  const old = Object.entries(followVacancies(now)).filter(([, since]) => since < now)
+  if (old.length < ENOUGH || S.flags._jianQ === now) return
+  const rows: Row[] = []
+  const sitting = readSeats()
+  for (const [key] of old) {
+    if (rows.length >= MOST_ROWS) break
+    const [province, role] = key.split('|') as [string, string]
+    const man = _libuJianCands(province, role, sitting).find(({ id }) => !rows.some((row) => row[2] === id))
+    if (man) rows.push([province, role, man.id])
+  }
+  if (!rows.length) return
+  S.flags._jianQ = now
+  memorial({ tag: '吏部 · 荐缺', title: '要缺久悬 · 部疏荐才', fill: call('missingMen', old.length, rows) })
+  report.line(`吏部题奏：要缺久悬 ${old.length} 处，荐才疏已达御前（准/驳/留中，圣裁）。`)
+}
+
+/** Since when each of them stands empty, in the order in which they fell vacant. */
+function followVacancies(now: QuarterStamp): Record<string, QuarterStamp> {
+  const serving = readServing()
+  const vacant = governable().flatMap((province) =>
+    HIGH_POSTS.filter((role) => vacancies(province, role, serving)).map((role) => `${province}|${role}`),
+  )
+  const known = Object.entries(S.flags._vacT ?? {}).filter(([key]) => vacant.includes(key))
+  const followed = Object.fromEntries(known)
+  for (const key of vacant) followed[key] ??= now
+  S.flags._vacT = followed
+  return followed
+}
+
+/** Whom the ministry may propose for a post, the best first. */
+export function _libuJianCands(province: string, role: string, sitting = readSeats()): OfficialRecord[] {
+  return S.officials.filter((official) => mayBeProposed(official, province, role, sitting)).sort((a, b) => (b.ability ?? 0) - (a.ability ?? 0))
+}
+function mayBeProposed(official: OfficialRecord, province: string, role: string, sitting: Sitting): boolean {
+  const { pos = '', ability = 0, faction = '' } = official
+  if (!isFree(official) || official.post || official.campaign || ability < (ROLES[role]?.ability ?? 0) - 8) return false
+  if (/翰林院|土司|贡士/.test(pos) || _posIdle(pos) || faction.includes('宦')) return false
+  if (_isWuOfficial(official) && !_canCrossWenWu(official)) return false
+  if (_quanSkipWhy(official, role) || jiguanBlockTip(official, province, role) || pinGateTip(official, role)) return false
+  return !staysPut(official, sitting)
+}
+
+// ---- the emperor's answer
+
+const minister = (): OfficialRecord | undefined => S.officials.find(({ id }) => id === S.liubu.吏)
+const find = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id)
+
+export function missingMen(posts: number, rows: Row[]): Filled {
+  const head = minister()
+  const proposed = rows.map(([province, role, id]) => {
+    const man = find(id)
+    return (
+      man &&
+      `· <b>${province}${role}</b> —— 拟以 ${nameOf(man)}（${rankName(pinOf(man))} · ${_offLine(man, 'ability')} · ${man.faction || '中立'}）补授`
+    )
+  })
+  return {
+    body: [
+      `${head ? `吏部尚书 ${nameOf(head)}` : '吏部'}疏言：各省要缺悬而未补者 ${posts} 处。印封在匣中，吏胥代拆文书；百姓来递状子，只问得一句「官还没到」。谨举所知，开列如左：`,
+      ...proposed.filter(Boolean),
+      '或照单补授，或驳回另举，或留中不发，伏候圣裁。',
+    ].join('\n'),
+    choices: [
+      { t: '准其所请 · 照单补授', hint: '员各精力-0.5 · 堂官忠+2——阙得一补，政乃可行', act: call('answerMissingMen', 'grant', rows) },
+      { t: '驳回 · 诸员另候部议', hint: '堂官忠-3——所保非人，抑或陛下自有斟酌', act: call('answerMissingMen', 'refuse', rows) },
+      { t: '留中不发', hint: '留中积怨（堂官忠-1）——悬缺仍虚，下季再渎', act: call('answerMissingMen', 'keep', rows) },
+    ],
+  }
+}
+
+export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[]): void {
+  const head = minister()
+  const name = head ? nameOf(head) : '吏部'
+  if (head) head.loyalty ??= 50
+  if (answer === 'grant') {
+    const { placed, kept } = placeProposed(rows)
+    if (head && !head.dead) gain(head, 'loyalty', 2, 95)
+    S.log.push(`吏部荐缺照准：补 ${placed} 员`)
+    tip(placed ? `诏从部议——照单补授 ${placed} 员，${name} 称旨（堂官忠+2）。${kept}` : whyNobody(), 4600)
+  } else if (answer === 'refuse') {
+    if (head && !head.dead) loss(head, 'loyalty', 3)
+    S.log.push('吏部荐缺驳回')
+    tip(`诏曰「所保未协，着另行慎选」——${name} 惶惧谢罪（堂官忠-3）。悬缺仍虚，下季再议。`, 4600)
+  } else {
+    if (head && !head.dead) loss(head, 'loyalty', 1)
+    S.log.push('吏部荐缺留中')
+    tip(`疏入，留中不发——${name} 望阙长叹。悬缺仍虚，留中积怨+1，下季恐再渎奏。`, 4600)
+  }
+  clamp()
+  ops.save?.()
+}
+const whyNobody = (): string => (S.energy < ENERGY ? '精力不济——一员未补，俟精力稍复再议。' : '所荐之缺已补、所荐之人已用——一员未补。')
+
+/** The memorial may have waited: a post that has been filled meanwhile, or a man who is needed elsewhere, is passed over. */
+function placeProposed(rows: Row[]): { placed: number; kept: string } {
+  let placed = 0
+  let kept = ''
+  for (const [province, role, id] of rows) {
+    const official = find(id)
+    if (S.energy < ENERGY || !official || !provGovernable(province) || !vacancies(province, role)) continue
+    if (!mayBeProposed(official, province, role, readSeats())) continue
+    loss(S, 'energy', ENERGY)
+    kept += seat(official, province, role, `吏部荐补 ${province}${role}`, { relief: 0 })
+    official.exp = 0
+    delete S.flags._vacT?.[`${province}|${role}`]
+    placed++
+  }
+  return { placed, kept }
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** since when a high post of a province stands empty, by 省|职 */
+    _vacT: Record<string, QuarterStamp>
+    /** the quarter of the last memorial about them */
+    _jianQ: QuarterStamp
+  }
+}

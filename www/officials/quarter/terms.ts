@@ -1,0 +1,167 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { int } from '../../core/random'
+import { officialAge } from '../../core/reign/age'
+import type { Report } from '../../core/report'
+import { gain, loss, S } from '../../core/state'
+import { cvAdd } from '../register/career'
+import { _xingquVacate } from '../register/leaving'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { _posIdle } from '../register/out-of-office'
+import { pinCapFull, pinOf, rankName } from '../register/ranks'
+import { _offShown } from '../register/revealed'
+import type { Court } from './service'
+
+// A term is over when his experience is full. The ministry then promotes him, holds him back or demotes him; from the
+// third rank on only the emperor promotes.
+
+/** the ability that the next rank asks, by the present one */
+const ASKED: Readonly<Record<number, number>> = { 7: 70, 6: 75, 5: 80, 4: 80 }
+/** what is left of his experience when he is held back: by a mark against him, for want of ability */
+const MARKED = 40
+const HELD_BACK = 55
+
+export function completeTerm(official: OfficialRecord, court: Court, report: Report): void {
+  const { pin, exp = 0, pos, retired, _liuren } = official
+  if (!pin || exp < 100 || retired || _posIdle(pos) || /致仕|归田/.test(pos ?? '')) return
+  if (pin <= 3) return awaitFavour(official, report)
+  if (_liuren) return
+
+  const tell = (text: string): void => report.line(`吏部考满：${nameOf(official)}${text}`, 'terms')
+  if (official.ability < (ASKED[pin] ?? 0)) return holdBack(official, tell)
+  if (pin >= 7 && !official._sediment) {
+    official._sediment = 1
+    official.exp = HELD_BACK
+    return tell('绩称厥职——然资历尚浅，命再沉淀一考，以老其才。')
+  }
+  delete official._sediment
+  if (official._pinPenalty) return court.venal ? stall(official, WASHING, report) : washPenalty(official, tell)
+  if (pin === 4 && pinCapFull(3)) return court.venal ? stall(official, TO_THIRD, report) : exceedQuota(official, tell)
+  if (official._kcImpeach) {
+    official.exp = MARKED
+    return report.line(`${nameOf(official)}考成记过在身——本年不迁其阶，观其后效。`, 'terms')
+  }
+  if (court.venal) return stall(official, RISING, report)
+  promote(official, tell)
+  if (official.pin! <= 5) callToCourt(official, report)
+}
+
+type Tell = (text: string) => void
+
+// ---- held back
+
+function holdBack(official: OfficialRecord, tell: Tell): void {
+  official.exp = HELD_BACK
+  const sent = sendToAcademy(official)
+  if (sent) tell('才不称职——诏入国子监肆业一载，待历练成才。')
+  const { pin, ability, _pinPenalty = 0 } = official
+  if (pin === 4 && ability < 60) {
+    const rank = pinOf(official)
+    if (_pinPenalty >= 4) {
+      return tell(`才具${_offShown(official, 'ability')}而不称其职——然贬罚已加至四等，衔无可再贬，命戴罪留任；陛下若要究治，惟廷杖、革职耳。`)
+    }
+    if (rank < 9) {
+      official._pinPenalty = _pinPenalty + 1
+      const lowered = rankName(pinOf(official))
+      cvAdd(official, `考满不称，降${lowered}`)
+      return tell(`才具${_offShown(official, 'ability')}而居${rankName(rank)}——不称其职，循例降${lowered}。`)
+    }
+  }
+  if (!sent) {
+    const next = rankName(pin! - 1)
+    tell(`绩称厥职——然才具${_offShown(official, 'ability')}未称${next}之任，命仍其阶，待历练成才（可入国子监、外放磨砺，或陛下特擢）。`)
+  }
+}
+function sendToAcademy({ id, persona }: OfficialRecord): boolean {
+  if (persona === 'eunuch' || S.guozijian.some((enrolment) => enrolment.id === id)) return false
+  S.guozijian.push({ id, until: S.year + 1, gain: int(3, 5), kind: '考满' })
+  return true
+}
+
+const RISING = '绩当迁而迁稽——堂官贪墨，品阶不动，铨政浊矣。'
+const TO_THIRD = '绩当迁三品而稽——堂官贪墨，品阶不动，铨政浊矣。'
+const WASHING = '绩当洗罚而稽——堂官贪墨，罚不得洗，资历按下。'
+/** Nobody has paid the minister. */
+function stall(official: OfficialRecord, why: string, report: Report): void {
+  official.exp = MARKED
+  report.line(`<span class="down">吏部考功鬻滥：${nameOf(official)}${why}</span>`, 'terms')
+}
+
+// ---- rewarded
+
+function washPenalty(official: OfficialRecord, tell: Tell): void {
+  official.exp = 0
+  official._pinPenalty!--
+  tell(`绩著而前贬未销——功过相抵，减罚一等（罚剩 ${official._pinPenalty}），不迁其阶，罚尽再迁。`)
+  S.log.push(`${nameOf(official)}考满减罚一等`)
+  cvAdd(official, '考满绩著，前贬递减一等')
+}
+
+/** The censors grumble once a quarter. */
+function exceedQuota(official: OfficialRecord, tell: Tell): void {
+  official.exp = 0
+  official.pin = 3
+  if (S.flags._overCapQ === stampNow()) tell('绩著，迁三品。')
+  else {
+    S.flags._overCapQ = stampNow()
+    loss(S, 'wenguan', 1)
+    tell('绩当迁三品——三品在册已逾祖制定员，吏部不敢遏其功，仍予迁转；科道颇有烦言（文官-1）。')
+  }
+  S.log.push(`${nameOf(official)}考满迁三品（逾员额）`)
+  cvAdd(official, '考满绩著，循资迁三品（逾员额）')
+}
+
+function promote(official: OfficialRecord, tell: Tell): void {
+  official.exp = 0
+  official.pin!--
+  official.loyalty ??= 50
+  gain(official, 'loyalty', 3)
+  const grows = officialAge(official) < 40 && official.ability < 95
+  if (grows) official.ability++
+  const rank = rankName(official.pin!)
+  tell(`${during(official)}绩著，循资迁${rank}${grows ? '——少年历练成才，其才益进' : ''}——小官自迁，铨政自清。`)
+  S.log.push(`${nameOf(official)}考满迁${rank}`)
+  cvAdd(official, `考满绩著，循资迁${rank}`)
+}
+const during = ({ post }: OfficialRecord): string => (post ? `在${post}任上` : '')
+
+/** Too good for a county, he waits in the capital for a prefecture. */
+function callToCourt(official: OfficialRecord, report: Report): void {
+  const { post, postRole } = official
+  if (!post || !/知县|县丞|主簿|知州/.test(postRole ?? '')) return
+  _xingquVacate(official)
+  official.pos = '考满入朝'
+  S.log.push(`${nameOf(official)}考满内召候升`)
+  report.line(
+    `${nameOf(official)}自${post}·${postRole}内召入朝候升——治行既著，知府、道台之阙以次候填（【朝班·阙员速补·候升填阙】可即授之）。`,
+    'terms',
+  )
+}
+
+/** Told once for each rank that he reaches; his experience stays full. */
+function awaitFavour(official: OfficialRecord, report: Report): void {
+  if (official._kmTipPin === official.pin) return
+  official._kmTipPin = official.pin
+  const name = nameOf(official)
+  report.line(
+    `吏部具奏：${name}${during(official)}考满绩著——三品以上非特擢不进，其人已入<b>候擢</b>之册（朝班筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
+    'terms',
+  )
+  S.log.push(`${name}考满候擢`)
+  cvAdd(official, '考满绩著，具奏候擢')
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter in which the censors last grumbled about too many men of the third rank */
+    _overCapQ: QuarterStamp
+  }
+}
+declare module '../register/official' {
+  interface OfficialRecord {
+    /** serves his second term in the lowest ranks */
+    _sediment?: 1
+    /** the rank in which he was last reported as waiting for the emperor's favour */
+    _kmTipPin?: number
+  }
+}
