@@ -27,6 +27,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   await import('../www/officials/offices')
   await import('../www/officials/people')
   await import('../www/officials/leaving')
+  await import('../www/officials/fills')
   await import('../www/officials/quarter')
   await import('../www/court/memorials')
   await import('../www/court/season')

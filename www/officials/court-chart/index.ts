@@ -1,0 +1,30 @@
+import { register } from '../../core/ops'
+import { chaobanProvince, chaobanTab, showChaoban } from './chart'
+import { queyuanFill, queyuanFillAll, queyuanFillHou, queyuanFillWu } from './filling'
+import { diaoduRetire, diaoduRetireDo } from './retiring'
+import { diaoduBatch, diaoduOne, showDiaodu } from './transfers'
+import { showQueyuan } from './vacancies'
+
+// Who sits where, which seats are empty, and who could fill them.
+
+const operations = {
+  showChaoban,
+  chaobanTab,
+  chaobanProvince,
+  showQueyuan,
+  queyuanFill,
+  queyuanFillAll,
+  queyuanFillHou,
+  queyuanFillWu,
+  showDiaodu,
+  diaoduBatch,
+  diaoduOne,
+  diaoduRetire,
+  diaoduRetireDo,
+}
+register(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,101 @@
+import { html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { tip } from '../../core/shell/notice'
+import { modal } from '../../core/shell/windows'
+import { S } from '../../core/state'
+import { observing, placeGraduates } from '../fills/graduates'
+import type { Fill } from '../fills/placing'
+import { raiseStuck } from '../fills/stuck'
+import { postWaiting } from '../fills/waiting'
+import { syncLiubu } from '../offices/sync'
+import { isTrueEunuch } from '../register/calling'
+import { staysPut } from '../register/duty'
+import { effPos, readSeats, type Sitting } from '../register/holding'
+import type { OfficialRecord } from '../register/official'
+import { _posIdle, isFree } from '../register/out-of-office'
+import { pinOf } from '../register/ranks'
+import { _offLine } from '../register/revealed'
+import { backToOfficials } from './vacancies'
+
+// Who holds no seat: new graduates get their first office, the others are sent out or retire.
+
+const GROUPS = [
+  { name: '三品以上', lowest: 3 },
+  { name: '四品 · 五品', lowest: 5 },
+  { name: '六品 · 七品', lowest: 7 },
+  { name: '八品以下', lowest: 9 },
+]
+const FEW = 10
+
+export function showDiaodu(): void {
+  syncLiubu()
+  const sitting = readSeats()
+  const graduates = observing()
+  const waiting = S.officials.filter((official) => waits(official, sitting))
+  modal({
+    kind: 'transfers',
+    title: '官 员 调 度',
+    size: 'wide',
+    look: 'transfers',
+    back: backToOfficials,
+    refresh: showDiaodu,
+    body: html`<p class="note">观政出口、候用铨派，一页办结。批量之役由吏部代劳，逐人精力照旧（吏部堂官才优则省半）。</p>
+      <button class="deed" ${on('diaoduBatch', 'tongzhuo')}><b>一键升官 · 特旨通擢</b><small>卡在五品六品、才具历练俱足者（才≥65 · 历练≥50%），特旨一体进品——填布政使、知府大员之阙（每员国库-3万 · 皇威须≥30）</small></button>
+      <h4>观政待出口（${graduates.length}）</h4>
+      ${graduates.length ? html`<div class="links"><button ${on('diaoduBatch', 'capital')}>俱留京授职</button><button ${on('diaoduBatch', 'study')}>俱赴部学习</button></div><ul class="rows">${graduates.map((official) => graduate(official, sitting))}</ul>` : NOBODY}
+      <h4>候用 · 待补（${waiting.length}）</h4>
+      ${waiting.length ? html`<button class="deed" ${on('diaoduBatch', 'waifang')}><b>一键分职 · 通铨天下</b><small>遍历天下空阙，把候任诸臣（含观政新进士）按才具品级一键配齐——与阙员册同一张额</small></button>${groups(waiting, sitting)}` : NOBODY}`,
+    acts: html`<button class="btn" ${on('openOfficials')}>返回朝班</button>`,
+  })
+}
+const NOBODY = html`<p class="note">无。</p>`
+
+function waits(official: OfficialRecord, sitting: Sitting): boolean {
+  const { post, campaign, _kcImpeach, pos = '' } = official
+  if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || /贡士|观政/.test(pos)) return false
+  return !isTrueEunuch(official) && !staysPut(official, sitting)
+}
+
+function groups(waiting: readonly OfficialRecord[], sitting: Sitting): Markup[] {
+  const ranked = waiting.map((official) => ({ official, rank: pinOf(official) }))
+  return GROUPS.flatMap(({ name, lowest }, at) => {
+    const above = GROUPS[at - 1]?.lowest ?? -1
+    const members = ranked.filter(({ rank }) => rank <= lowest && rank > above)
+    if (!members.length) return []
+    const open = at === 0 || waiting.length <= FEW
+    return [
+      html`<details${open && html` open`}><summary>${name} · ${members.length} 员</summary><ul class="rows">${members.map(({ official }) => waiter(official, sitting))}</ul></details>`,
+    ]
+  })
+}
+
+const about = (official: OfficialRecord, sitting: Sitting): Markup =>
+  html`<p><b>${official.name}</b> <span>${effPos(official, sitting)} · ${official.faction || '中立'} · ${_offLine(official, 'ability', 'loyalty')}</span></p>`
+const sendOut = ({ id, name }: OfficialRecord): Markup => html`<button class="btn" aria-label="外放${name}" ${on('appointPick', id)}>外放…</button>`
+
+const graduate = (official: OfficialRecord, sitting: Sitting): Markup => html`<li>${about(official, sitting)}
+  <button class="btn" aria-label="留京：${official.name}" ${on('diaoduOne', official.id, 'capital')}>留京</button>
+  <button class="btn" aria-label="学习：${official.name}" ${on('diaoduOne', official.id, 'study')}>学习</button>${sendOut(official)}</li>`
+const waiter = (official: OfficialRecord, sitting: Sitting): Markup =>
+  html`<li>${about(official, sitting)}${sendOut(official)}<button class="btn" aria-label="赐致仕：${official.name}" ${on('diaoduRetire', official.id)}>赐致仕</button></li>`
+
+export const diaoduOne = (id: string, kind: 'capital' | 'study'): void => ops.appoint(id, kind)
+
+// ---- many at once
+
+type Batch = 'capital' | 'study' | 'waifang' | 'tongzhuo'
+const SHOWN = 8
+
+export function diaoduBatch(batch: Batch): void {
+  const { placed, stopped } = run(batch)
+  if (batch === 'tongzhuo' && S.authority < 30) return tip(stopped)
+  showDiaodu()
+  const nobody = batch === 'tongzhuo' ? '无合例可擢者——须才≥65、历练≥50%、品四至七；内臣、待罪者不预。' : '无可办者。'
+  const names = placed.slice(0, SHOWN).map(({ text }) => text)
+  const done = `已办 ${placed.length} 员：${names.join('、')}${placed.length > SHOWN ? '……' : ''}`
+  tip((placed.length ? done : nobody) + stopped, 4600)
+}
+function run(batch: Batch): Fill {
+  if (batch === 'waifang') return postWaiting()
+  return batch === 'tongzhuo' ? raiseStuck() : placeGraduates(batch)
+}

@@ -1,0 +1,58 @@
+import { _appointFactionBonus, bump } from '../../core/keepers'
+import { S } from '../../core/state'
+import { staysPut } from '../register/duty'
+import { readSeats, type Sitting } from '../register/holding'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { _posIdle, isFree } from '../register/out-of-office'
+import { type Posting, seat } from '../register/posting'
+import { _quanSkipWhy } from '../register/readiness'
+
+// What every fill shares: who can be sent at all, and how he is sent. The screens tell what a fill returns.
+
+export interface Placement {
+  id: string
+  /** both empty when he rose without a new post */
+  province: string
+  role: string
+  text: string
+}
+export interface Fill {
+  placed: Placement[]
+  /** why it ended before its time */
+  stopped: string
+}
+
+/** Holds nothing that binds him, and nothing forbids to send him. */
+export function isWaiting(official: OfficialRecord, sitting: Sitting): boolean {
+  const { post, campaign, _kcImpeach, pos = '' } = official
+  if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || pos.includes('贡士')) return false
+  return !_quanSkipWhy(official) && !staysPut(official, sitting)
+}
+export function waitingMen(): OfficialRecord[] {
+  const sitting = readSeats()
+  return S.officials.filter((official) => isWaiting(official, sitting))
+}
+
+interface Sending extends Posting {
+  /** the line of his career, if not the usual one */
+  note?: string
+  /** the line of the chronicle after his name */
+  told: string
+  /** the line of the summary */
+  text: string
+  /** his party takes no notice */
+  quiet?: true
+}
+export function send(official: OfficialRecord, province: string, role: string, { note, told, text, quiet, ...posting }: Sending): Placement {
+  const kept = seat(official, province, role, note, posting)
+  S.log.push(nameOf(official) + told)
+  bump('appoint')
+  if (!quiet) _appointFactionBonus(official)
+  return { id: official.id, province, role, text: text + kept }
+}
+
+export const byAbility = (a: OfficialRecord, b: OfficialRecord): number => (b.ability ?? 0) - (a.ability ?? 0)
+/** Generals by profession come first. */
+export const soldiersFirst = (a: OfficialRecord, b: OfficialRecord): number =>
+  Number(b.faction === '军门') - Number(a.faction === '军门') || byAbility(a, b)

@@ -1,0 +1,68 @@
+import { clamp } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
+import { postingCost } from '../appointing/posting-gates'
+import { _isWuOfficial, isTrueEunuch } from '../register/calling'
+import { readSeats, type Sitting, seatsOf } from '../register/holding'
+import { nameOf } from '../register/names'
+import { jiguanBlockTip } from '../register/native-place'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+import { governable, readServing, vacancies } from '../register/provinces'
+import { pinGateTip, pinOf } from '../register/ranks'
+import { _quanSkipWhy } from '../register/readiness'
+import { ROLES } from '../register/roles'
+import { byAbility, type Fill, isWaiting, type Placement, send } from './placing'
+
+// Who has completed his term at court, or has outgrown his post, gets one that suits his rank.
+
+const HIGHER_POSTS = ['布政使', '按察使', '知府', '道台', '知州']
+
+export function fillPromoted(): Fill {
+  const sitting = readSeats()
+  const due = S.officials.filter((official) => !_isWuOfficial(official) && isWaiting(official, sitting) && official.pos?.includes('考满入朝'))
+  const outgrown = S.officials.filter((official) => hasOutgrown(official, sitting))
+  const pool = [...due, ...outgrown].sort(byAbility)
+  if (!pool.length) return { placed: [], stopped: '朝中暂无考满候升之员，亦无品逾其秩之在任官——外官治行卓异、内召候升者，方入此途。' }
+  const placed: Placement[] = []
+  const cost = postingCost()
+  for (const official of pool) {
+    if (S.energy < cost) break
+    const place = freePost(official)
+    if (!place) continue
+    S.energy -= cost
+    placed.push(promote(official, place.province, place.role))
+  }
+  if (!placed.length) return { placed, stopped: '候升诸臣资序未合现阙，或精力不济——不破格进三品。可待知府/按察出缺，或手诏特擢。' }
+  clamp()
+  ops.save?.()
+  return { placed, stopped: '' }
+}
+
+function hasOutgrown(official: OfficialRecord, sitting: Sitting): boolean {
+  const { post, postRole = '', _liuren, _kcImpeach, campaign } = official
+  const highest = ROLES[postRole ?? '']?.min
+  if (!isFree(official) || !post || !highest || _liuren || _kcImpeach || campaign || pinOf(official) >= highest) return false
+  if (_isWuOfficial(official) || isTrueEunuch(official) || _quanSkipWhy(official)) return false
+  return seatsOf(official, sitting).every(({ kind }) => kind.name === 'post' || kind.loose === 'free')
+}
+
+function freePost(official: OfficialRecord): { province: string; role: string } | undefined {
+  const roles = HIGHER_POSTS.filter((role) => !pinGateTip(official, role))
+  const serving = readServing()
+  for (const province of governable()) {
+    const role = roles.find((higher) => vacancies(province, higher, serving) && !jiguanBlockTip(official, province, higher))
+    if (role) return { province, role }
+  }
+}
+
+function promote(official: OfficialRecord, province: string, role: string): Placement {
+  const { post, postRole } = official
+  const name = nameOf(official)
+  const old = post ? `${post}${postRole}` : ''
+  return send(official, province, role, {
+    note: old ? `品逾其秩，自${old}迁${province}${role}` : `考满候升，铨补${province}${role}`,
+    told: `${old ? `自${old}迁` : '考满候升，'}赴${province}任${role}`,
+    text: `${name}${old ? `（在任·${old}，品逾其秩）迁` : '为'}${province}${role}`,
+  })
+}

@@ -1,0 +1,67 @@
+import { clamp } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import { officialAge } from '../../core/reign/age'
+import { S } from '../../core/state'
+import { postingCost } from '../appointing/posting-gates'
+import { isTrueEunuch } from '../register/calling'
+import { nameOf } from '../register/names'
+import { jiguanBlockTip } from '../register/native-place'
+import type { OfficialRecord } from '../register/official'
+import { governable, readServing, vacancies } from '../register/provinces'
+import { pinGateTip, pinOf } from '../register/ranks'
+import { _quanSkipWhy } from '../register/readiness'
+import { ROLES } from '../register/roles'
+import { type Fill, type Placement, send, waitingMen } from './placing'
+
+// Everyone who waits at court is sent to the post that suits his rank best, the highest posts of the realm first.
+
+const ROLES_IN_TURN = ['布政使', '按察使', '都指挥使', '知府', '道台', '知州', '知县', '县丞', '主簿', '总兵', '参将', '守备', '副将']
+/** the court keeps its best, its highest and its oldest */
+const KEPT = { ability: 90, rank: 3, age: 70 }
+
+interface Candidate {
+  official: OfficialRecord
+  rank: number
+}
+
+export function postWaiting(): Fill {
+  const placed: Placement[] = []
+  const cost = postingCost()
+  const serving = readServing()
+  const provinces = governable()
+  const waiting = waitingMen()
+    .filter((official) => (official.ability ?? 0) < KEPT.ability && !isTrueEunuch(official) && officialAge(official) < KEPT.age)
+    .map((official): Candidate => ({ official, rank: pinOf(official) }))
+    .filter(({ rank }) => rank > KEPT.rank)
+  let stopped = ''
+  for (const role of ROLES_IN_TURN) {
+    const suited = waiting.filter(({ official }) => suits(official, role)).sort((a, b) => closeness(a, b, ROLES[role]!.fits))
+    for (const province of provinces) {
+      for (let free = vacancies(province, role, serving); free > 0 && !stopped; free--) {
+        const next = suited.findIndex(({ official }) => !ROLES[role]!.head || !jiguanBlockTip(official, province, role))
+        if (next < 0) break
+        if (S.energy < cost) {
+          stopped = '（精力不济，余者且缓）'
+          break
+        }
+        const [candidate] = suited.splice(next, 1)
+        waiting.splice(waiting.indexOf(candidate!), 1)
+        S.energy -= cost
+        const { official } = candidate!
+        placed.push(send(official, province, role, { told: `赴${province}任${role}（调度铨派）`, text: `${nameOf(official)}→${province}` }))
+      }
+    }
+  }
+  clamp()
+  ops.save?.()
+  return { placed, stopped }
+}
+
+function suits(official: OfficialRecord, role: string): boolean {
+  const { ability = 0, faction, pos } = official
+  if (pos?.includes('观政') && role !== '知县') return false
+  if (ability < (ROLES[role]!.ability ?? 0) || (role === '总兵' && faction !== '军门' && ability < 55)) return false
+  return !_quanSkipWhy(official, role) && !pinGateTip(official, role)
+}
+const closeness = (a: Candidate, b: Candidate, fits: number): number =>
+  Math.abs(a.rank - fits) - Math.abs(b.rank - fits) || (b.official.ability ?? 0) - (a.official.ability ?? 0)
