@@ -48,6 +48,14 @@ async function holdCourt(page) {
   while (await page.getByRole('button', { name: /照准拟票/ }).isVisible()) await press(page, '照准拟票')
 }
 
+/** What concerns many officials at once; on a phone it lies behind the filters. @param {Page} page @param {string} words */
+async function errand(page, words) {
+  await ROADS.roster?.(page)
+  const filters = page.getByRole('button', { name: /▾/ })
+  if (await filters.isVisible()) await filters.click()
+  await press(page, words)
+}
+
 /** @type {Record<string, (page: Page) => Promise<void>>} */
 export const ROADS = {
   notice: async () => {},
@@ -90,6 +98,14 @@ export const ROADS = {
     await press(page, '朝政')
     await press(page, '官员')
   },
+  chart: async (page) => {
+    await toDesk(page)
+    await press(page, '朝政')
+    await press(page, '朝班图')
+  },
+  vacancies: (page) => errand(page, '阙员速补'),
+  transfers: (page) => errand(page, '官员调度'),
+  screening: (page) => errand(page, '甄别休致'),
   boards: async (page) => {
     await toDesk(page)
     await press(page, '部务')
