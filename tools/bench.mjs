@@ -3,7 +3,7 @@ import { gzipSync } from 'node:zlib'
 import { openBrowser } from './browser.mjs'
 import { longReign } from './long-reign.mjs'
 import { serve } from './preview.mjs'
-import { press } from './roads.mjs'
+import { holdCourt, press, ROADS } from './roads.mjs'
 
 const server = await serve({ port: 0, host: '127.0.0.1' })
 const { port } = /** @type {import('node:net').AddressInfo} */ (server.address())
@@ -33,20 +33,13 @@ say('title readable', Date.now() - started, 1500, 'ms')
 await page.waitForLoadState('networkidle')
 say('title fetched', (await Promise.all(fetched)).reduce((sum, size) => sum + size, 0) / 1024, 300, 'KB')
 
+await ROADS.main?.(page)
+await measureOfficials()
+await holdCourt(page)
+say('first quarter settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
+
 // A reign of seventeen years, continued from the title; leaving the page writes it at once.
-await page.evaluate(
-  (reign) => {
-    localStorage.setItem('mzcz_privacy', 'v1')
-    localStorage.setItem('mzcz_save', reign)
-  },
-  JSON.stringify(longReign(540_000)),
-)
-await page.reload()
-await page.waitForSelector('.title .way')
-const continued = Date.now()
-await press(page, '继续')
-await page.waitForSelector('body[data-screen="desk"]')
-say('long reign loaded', Date.now() - continued, 1500, 'ms')
+say('long reign loaded', await continueReign(longReign(540_000)), 1500, 'ms')
 const redraws = await page.evaluate(() =>
   Array.from({ length: 9 }, () => {
     const fold = /** @type {HTMLElement} */ (document.querySelector('[data-on*="foldTodo"]'))
@@ -67,9 +60,57 @@ const saves = await page.evaluate(() =>
 )
 say('long reign saved', saves[4] ?? 0, 150, 'ms')
 await measureMap(page)
+await continueReign({ ...longReign(500_000), courtDone: true })
+say('quarter of a long reign settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
 
 await browser.close()
 server.close()
+
+/** From the title to the desk. @param {object} reign */
+async function continueReign(reign) {
+  await page.evaluate((stored) => {
+    window.addEventListener('pagehide', () => localStorage.setItem('mzcz_save', stored)) // after the game has written its own
+    localStorage.setItem('mzcz_privacy', 'v1')
+  }, JSON.stringify(reign))
+  await page.reload()
+  await page.waitForSelector('.title .way')
+  const continued = Date.now()
+  await press(page, '继续')
+  await page.waitForSelector('body[data-screen="desk"]')
+  return Date.now() - continued
+}
+
+/** From a press to the finished page. @param {string} button */
+function timed(button) {
+  return page.evaluate((selector) => {
+    const start = performance.now()
+    const pressed = /** @type {HTMLElement} */ (document.querySelector(selector))
+    pressed.click()
+    void document.body.offsetHeight
+    return performance.now() - start
+  }, button)
+}
+
+async function measureOfficials() {
+  await press(page, '朝政')
+  say('roster opened', await timed('[data-on*="openOfficials"]'), 100, 'ms')
+  say('another tab of the roster', await timed('[role="tab"][data-on*="wen"]'), 100, 'ms')
+  say('first letter of a search', await type('王'), 200, 'ms')
+  say('next letter of a search', await type('王洽'), 30, 'ms')
+  await type('')
+  await page.keyboard.press('Escape')
+}
+/** @param {string} words */
+function type(words) {
+  return page.evaluate((typed) => {
+    const start = performance.now()
+    const field = /** @type {HTMLInputElement} */ (document.querySelector('#window input.field'))
+    field.value = typed
+    field.dispatchEvent(new Event('input', { bubbles: true }))
+    void document.body.offsetHeight
+    return performance.now() - start
+  }, words)
+}
 
 /** The map under a finger: how even the frames are, what drawing costs beside them, and how soon a new map stands.
  * @param {import('playwright-core').Page} page */
