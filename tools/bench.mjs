@@ -92,13 +92,28 @@ function timed(button) {
 }
 
 async function measureOfficials() {
-  await press(page, '朝政')
-  say('roster opened', await timed('[data-on*="openOfficials"]'), 100, 'ms')
+  await page.waitForTimeout(1500) // what loads at leisure has loaded
+  const openings = []
+  for (let i = 0; i < 5; i++) {
+    await toDesk()
+    await press(page, '朝政')
+    openings.push(await timed('[data-on*="openOfficials"]'))
+  }
+  say('roster opened', openings.sort((a, b) => a - b)[2] ?? 0, 100, 'ms')
   say('another tab of the roster', await timed('[role="tab"][data-on*="wen"]'), 100, 'ms')
   say('first letter of a search', await type('王'), 200, 'ms')
   say('next letter of a search', await type('王洽'), 30, 'ms')
   await type('')
-  await page.keyboard.press('Escape')
+  say('weak officials listed', await timed('[data-on*="showZhenbie"]'), 100, 'ms')
+  await toDesk()
+  await press(page, '朝政')
+  await timed('[data-on*="openOfficials"]')
+  await timed('[data-on*="showQueyuan"]')
+  say('posts of the realm filled', await timed('[data-on*="queyuanFillAll"]'), 300, 'ms')
+  await toDesk()
+}
+async function toDesk() {
+  for (let i = 0; i < 4; i++) await page.keyboard.press('Escape')
 }
 /** @param {string} words */
 function type(words) {
