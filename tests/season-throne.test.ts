@@ -152,7 +152,7 @@ describe('loyalty is settled by what kind of man he is', () => {
     set({ diff, officials: [official({ loyalty: now, _loySnap: start, ...kind })] })
     take('_loyPersonaSettle')
     expect(reign().officials[0]).toMatchObject({ loyalty: settled })
-    expect(reign().officials[0]).not.toHaveProperty('_loySnap')
+    expect(reign().officials[0]!._loySnap).toBeUndefined()
   })
 })
 

@@ -60,8 +60,9 @@ const saves = await page.evaluate(() =>
 )
 say('long reign saved', saves[4] ?? 0, 150, 'ms')
 await measureMap(page)
-await continueReign({ ...longReign(500_000), courtDone: true })
-say('quarter of a long reign settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
+await continueReign(longReign(200_000)) // as long as those of the soak in their last years
+await holdCourt(page)
+say('late quarter settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
 
 await browser.close()
 server.close()

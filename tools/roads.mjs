@@ -44,7 +44,8 @@ async function toDesk(page) {
 /** Holds the quarter's court as the cabinet drafts it. @param {Page} page */
 export async function holdCourt(page) {
   await press(page, '常朝未议')
-  await press(page, '朕知道了')
+  const lesson = page.getByRole('button', { name: '朕知道了' })
+  if (await lesson.isVisible()) await lesson.click()
   while (await page.getByRole('button', { name: /照准拟票/ }).isVisible()) await press(page, '照准拟票')
 }
 

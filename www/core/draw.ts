@@ -7,7 +7,7 @@ const drawn = new WeakMap<Element, string>()
 
 export function draw(place: Element, markup: Markup): void {
   if (drawn.get(place) === markup.text) return
-  const restore = [keepUnfolded(place), keepScroll(place), keepFocus(place)]
+  const restore = place.firstElementChild ? [keepUnfolded(place), keepScroll(place), keepFocus(place)] : [] // asking an empty place costs a layout
   place.innerHTML = markup.text
   drawn.set(place, markup.text)
   for (const step of restore) step()

@@ -15,7 +15,8 @@ function slimOfficial(official: OfficialRecord, roster: Set<string>, deep: boole
   if (!official) return official
   const slim = { ...official }
   // the roster's biographies come back from the roster when the reign is loaded
-  if (roster.has(official.id)) slim.bio = undefined // deleting it would make the text slower to write
+  if (roster.has(official.id))
+    slim.bio = undefined // deleting it would make the text slower to write
   else if (deep && slim.bio) slim.bio = official.dead ? undefined : slim.bio.slice(0, 80)
   if (slim.cv) slim.cv = slim.cv.slice(deep ? (official.dead ? -1 : -4) : -8)
   return slim

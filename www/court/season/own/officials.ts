@@ -1,6 +1,6 @@
-import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, S } from '../../../core/state'
+import { postOf, readSeats } from '../../../officials/register/holding'
 import type { OfficialRecord } from '../../../officials/register/official'
 
 const serving = (): OfficialRecord[] => S.officials.filter((official) => !official.dead && !official.jailed)
@@ -19,9 +19,10 @@ export function teachTrainees(): void {
 
 /** Some hold an office and are still written down as waiting for one. */
 export function mendWaitingPosts(): void {
+  const sitting = readSeats()
   for (const official of serving()) {
     if (!/候任|候铨/.test(official.pos)) continue
-    const post = ops.postOf?.(official)
+    const post = postOf(official, sitting)
     if (!post) continue
     official.pos = post.split(' · ')[0]!
     S.log.push(`铨册勘正：${official.name} 实任「${post}」，旧牒误书候任——季末勘正。`)
@@ -44,11 +45,5 @@ declare module '../../../officials/register/official' {
     /** the unit he leads; the prefecture whose garrison he commands */
     ledArmy?: string
     shoubeiFu?: string
-  }
-}
-declare module '../../../core/ops' {
-  interface Coming {
-    /** every seat that he holds, joined by " · " */
-    postOf: (official: OfficialRecord) => string
   }
 }

@@ -12,8 +12,8 @@ export function _loyPersonaSettle(): void {
     const now = official.loyalty ?? 50
     const start = official._loySnap ?? now
     official.loyalty = settled(official, start, now - start, iron)
-    delete official._loySnap
-    delete official._hardPunish
+    official._loySnap = undefined // a thousand records that had something deleted take twice as long to save
+    if (official._hardPunish) delete official._hardPunish
   }
 }
 
