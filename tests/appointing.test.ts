@@ -184,6 +184,17 @@ test('raised and sent at once; the favour is not spent where the post is out of 
   expect([reign().energy, reign().authority, his('甲')._quanshe]).toEqual([5, 64, undefined])
 })
 
+test.each([
+  ['kept in the capital', { pin: 4, keepJing: true }, '知府', '某甲：已圈定留京'],
+  ['from the province', { pin: 3, jiguan: '陕西' }, '布政使', '不回本籍'],
+  ['more than two ranks short', { pin: 6 }, '特擢赴任 · 布政使', '躐等逾二级'],
+] as const)('the button of a post says why not: %s', (_, changes, post, reason) => {
+  out(changes)
+  ops().appointRole('甲', '陕西')
+  const button = buttons().find(({ textContent }) => textContent!.startsWith(post))!
+  expect([button.getAttribute('aria-disabled'), button.textContent]).toEqual(['true', expect.stringContaining(reason)])
+})
+
 test('one general a province: the old one comes home', () => {
   const general = { faction: '军门', pin: 5 }
   out(general, [person('乙', { ...general, pos: '陕西·总兵', post: '四川', postRole: '总兵', genProv: '陕西' })])

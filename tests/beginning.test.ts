@@ -97,6 +97,10 @@ test('two rerolls, a restart, a new reign: the same three lots and one reroll le
   press('重掷三签')
   const last = lots()
   press('免费三掷已尽')
+  expect([lots(), notice(), text().includes('看广告')]).toEqual([last, '免费三掷已尽——三签在此，领受便是。', false])
+  ops()._adChanLive = () => true
+  ops().moreRerolls(0) // draws anew
+  press('免费三掷已尽')
   expect([lots(), notice()]).toEqual([last, '免费三掷已尽——看广告可再得三掷，或钦点、定向改签。'])
   press('领受天命')
   expect(reign().talents.map((talent) => talent.name)).toEqual(last)
@@ -134,6 +138,18 @@ test('a picked talent is paid when it has its place, not before', async () => {
   ops().loadMeta().points = 4
   press(lots()[1]!)
   expect([points(), lots()[1]]).toEqual([1, wanted])
+})
+
+test('a picked talent that a video has brought meanwhile is neither held twice nor paid', async () => {
+  record({ points: 4 })
+  await openApp()
+  toLots()
+  press('钦点天命')
+  const wanted = ['知人善任', '风调雨顺'].find((name) => !lots().includes(name))!
+  press(wanted)
+  while (lots().indexOf(wanted) < 1) ops().drawGoodLots()
+  press(lots()[0]!)
+  expect([new Set(lots()).size, ops().loadMeta().points, !!button('撤销改签')]).toEqual([3, 4, false])
 })
 
 test('a pledged reign has no talents, treasures or tree; an ordinary one right after it has them all', async () => {
@@ -180,6 +196,20 @@ test('what opens a reign comes in its order; an onboarding closed halfway goes o
   press('简拔此人')
   expect([lu.loyalty, lu.cv!.pop()]).toEqual([63, '崇祯1年春，登基之初，简在帝心'])
   expect([heading(), reign().treasury]).toEqual(['', silver]) // the gift comes once
+})
+
+test('a lesson lets the notice before it be read, and waits until the desk is free', () => {
+  toCase()
+  throughOpening()
+  ops().tip('捷报', 2600)
+  wait(1000)
+  expect(notice()).toBe('捷报')
+  ops().showRest()
+  wait(6000)
+  expect(notice()).toBe('')
+  dismiss()
+  wait(400)
+  expect(notice()).toContain('开局第一课')
 })
 
 test('还宫 without saving leaves behind what was just done, and only that', () => {

@@ -64,6 +64,14 @@ test('a jailed minister leaves his seat vacant in the chart, and a dead noble hi
   expect(text()).toMatch(/行省.*陕西/)
 })
 
+test('a graduate gets his first office, and the list stays open for the next', () => {
+  rule([person('戊', { pos: '观政进士' }), person('己', { pos: '观政进士' }), person('庚', { pos: '翰林院编修' })])
+  ops().showDiaodu?.()
+  expect(text()).toMatch(/观政待出口（2）.*候用 · 待补（1）.*庚/)
+  press('留京')
+  expect([text().includes('观政待出口（1）'), notice().startsWith('戊授')]).toEqual([true, true])
+})
+
 test('who waits in vain retires only if the treasury can pay', () => {
   rule([person('丁')], { treasury: 0 })
   ops().showDiaodu?.()

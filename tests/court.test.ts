@@ -304,6 +304,18 @@ describe('on the way through the offices', () => {
     expect(reign().flags.chains).toEqual([])
   })
 
+  test.each([
+    ['户部', '准', '着户部即行遵办'],
+    ['八百里加急·辽东', '准', '着各该衙门即行遵办'],
+    ['加急 · 河南抚按', '准', '着河南抚按即行遵办'],
+    ['都察院 · 言官劾奏', '廷杖逐之', '着锦衣卫即行遵办'],
+    ['户部', '留中不发', '原折存于御前'],
+  ])('%s: 「%s」 is read back, and followed up only if anybody got it', async (from, t, told) => {
+    await rule()
+    expect(await decide(row('a', { from, choices: [{ t }] }))).toContain(told)
+    expect(reign().policyTrack).toHaveLength(t === '留中不发' ? 0 : 1)
+  })
+
   test('what fails is set aside, and the court goes on', async () => {
     await rule()
     const unreadable = () => {
@@ -387,7 +399,7 @@ describe('the draw', () => {
     expect((await build(changes as Partial<GameState>, flags as GameState['flags'])).courtSize()).toBe(size)
   })
 
-  test('never two on one province and theme, nor of one family, nor about the dead, nor of a lost place', async () => {
+  test('never two on one province and theme, nor of one family, nor with the same last word, nor about the dead, nor of a lost place', async () => {
     const { regularCourt } = await build({ energy: 80 })
     const pool = await import('../www/court/memorials/pool')
     const dead = reign().officials.find((official) => official.name.length > 2)!
@@ -398,6 +410,8 @@ describe('the draw', () => {
       row('jy_caoyun_2', { title: '漕二' }),
       row('p1', { text: '陕西旱。' }),
       row('p2', { text: '陕西饥。' }),
+      row('w1', { text: '茶贵。食禄而噤声，臣不能也。' }),
+      row('w2', { text: '酒贵。食禄而噤声，臣不能也。' }),
       row('d', { text: `${dead.name}奏。` }),
       row('l', { place: '成都府' }),
     ]
@@ -406,8 +420,25 @@ describe('the draw', () => {
     for (let i = 0; i < 20; i++) {
       reign().memCool = {}
       const ids = regularCourt().queue.map((memorial) => memorial.id!)
-      expect([ids.filter((id) => id.startsWith('jy')).length, ids.filter((id) => id.startsWith('p')).length, ids.length]).toEqual([1, 1, 2])
+      expect(ids.map((id) => id.slice(0, 1)).sort()).toEqual(['j', 'p', 'w'])
     }
+  })
+
+  test('the same words do not come back under another title for years', async () => {
+    const { regularCourt } = await build({ energy: 80 })
+    const pool = await import('../www/court/memorials/pool')
+    fill(pool.URGENTS, [])
+    const others = Array.from({ length: 40 }, (_, i) => row(`r${i}`))
+    fill(pool.MEMORIALS, [row('a', { wording: '旧话' })])
+    regularCourt()
+    fill(pool.MEMORIALS, [row('b', { wording: '旧话' }), ...others])
+    const { 旧话: drawn } = reign().memCool
+    const heard = (year: number): boolean =>
+      Array.from({ length: 30 }).some(() => {
+        Object.assign(reign(), { year, memCool: { 旧话: drawn } })
+        return regularCourt().queue.some(({ id }) => id === 'b')
+      })
+    expect([heard(1633), heard(1635)]).toEqual([false, true])
   })
 
   test('what was drawn rests until the second year after', async () => {

@@ -137,6 +137,12 @@ test.each(['old', ''])('a finished reign of an older version (%s) is not paid at
   expect([paid, text().includes('世祖')]).toEqual([runId ? [0, 0] : [1, 1], false])
 })
 
+test('a reign that an older version paid as a whole still earns its later victories', () => {
+  const { claimed } = ops().loadMeta()
+  claimed[reign().runId] = 1
+  expect(['zx', 'zx2', 'final'].map((chapter) => ops().pointsOnShow(chapter, () => 9))).toEqual([0, 9, 0])
+})
+
 // ---- what the historians write
 
 test.each<[string[], Reign]>([

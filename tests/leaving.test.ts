@@ -55,6 +55,12 @@ test('a rank that only his seat lends counts for the grant, and every seat falls
   expect([ops().postOf(man('甲')), man('甲').pos]).toEqual(['', '致仕归田'])
 })
 
+test('when the chief secretary goes, the player reads who follows him', () => {
+  rule([person('甲', { ability: 40 }), person('乙')], { neigeId: '甲', neigeYuan: ['乙'] })
+  ops().zhenbieOne('甲')
+  expect(notice()).toContain('荣归故里。首辅出缺：乙以群辅之序晋为首辅')
+})
+
 test('in the capital on half pay, and later home', () => {
   rule([person('甲', { post: '陕西', postRole: '知府' })], { treasury: 0.5 })
   expect([ops()._grantRetireJing!(man('甲')), man('甲').pos, man('甲').post, reign().treasury]).toEqual(['', '致仕在京听用', null, 0])

@@ -8,6 +8,7 @@ import { newState } from '../www/core/reign/new-state'
 import { newReport, type Report } from '../www/core/report'
 import { settling } from '../www/core/shell/questions'
 import { installState, S } from '../www/core/state'
+import { pleaToRetire } from '../www/officials/quarter/pleas'
 import { answerMissingMen } from '../www/officials/quarter/recommendation'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { holdersOf } from '../www/officials/register/provinces'
@@ -185,11 +186,24 @@ test('one old man at a time asks to go, and the third time he goes', () => {
   }
 })
 
+test('an old man whose grant cannot be paid can only be persuaded', () => {
+  const elder = man({ born: 1550 })
+  rule([elder], { treasury: 1 })
+  const barred = () => pleaToRetire(elder.id, 80)?.choices?.map(({ dis }) => !!dis)
+  expect(barred()).toEqual([false, true])
+  S.treasury = 2
+  expect(barred()).toEqual([false, false])
+})
+
 test('ten years of it leave every man one post, and every post one man', () => {
   installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
+  const fills = [ops.fillPromoted, ops.fillMilitary, ops.postWaiting, () => ops.fillAll()]
   for (let quarter = 0; quarter < 40; quarter++) {
     passQuarter()
     nextQuarter()
+    ops._wuPromoteTick(newReport())
+    S.energy = 50
+    fills[quarter % 4]!()
+    expect(crowded()).toEqual([])
   }
-  expect(crowded()).toEqual([])
 })

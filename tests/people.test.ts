@@ -57,7 +57,7 @@ test('a notice of the throne brings one man, and hangs again in the next quarter
   press('揭此榜')
   expect(reign().officials).toHaveLength(before + 1)
   const newcomer = reign().officials[before]!
-  expect(text()).toContain(newcomer.name)
+  expect(text()).toContain(`${newcomer.name} · ${ops()._offLine(newcomer, 'ability')}`) // no more than the roster tells
   for (const card of buttons().filter((button) => button.textContent!.includes('揭此榜'))) card.click()
   expect(notice()).toContain('每榜只揭一人')
   expect(reign().officials).toHaveLength(before + 1)

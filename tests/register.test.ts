@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import '../www/game'
 import '../www/officials/offices'
+import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { newState } from '../www/core/reign/new-state'
 import { newReport } from '../www/core/report'
@@ -248,6 +249,13 @@ test('every prefect gets a prefecture of his own while there are any', () => {
   expect([vacancies('山东', '知府'), vacancies('琼州', '知府'), vacancies('琼州', '布政使')]).toEqual([0, 1, 0])
   seat(prefects[0]!, '陕西', '知府', undefined, { fu: '西安府' })
   expect([prefects[0]!.postFu, postOf(prefects[0])]).toEqual(['西安府', '西安府知府'])
+})
+
+test('an officer of 琼州 is not promoted to a command that it does not have', () => {
+  const officer = man({ post: '琼州', postRole: '参将', pos: '琼州·参将', faction: '军门', ability: 90 })
+  rule([officer], { quarter: 4 })
+  ops._wuPromoteTick(newReport())
+  expect(officer.postRole).toBe('参将')
 })
 
 test('an acting term ends with its post, or after four settlements; opening screens counts nothing', () => {

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import type { Difficulty } from '../www/core/reign/record'
-import { answers, dismiss, heading, logged, newDevice, ops, press, reign, tap } from './player'
+import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap } from './player'
 import { rule } from './quarters'
 
 // Plays a whole reign, quarter by quarter. Nobody may get stuck, nothing may fail, and what is in the state must be a
@@ -124,8 +124,20 @@ function fortune({ chance, int, pick }: Dice): void {
   if (chance(0.1)) official.dead = true
 }
 
+/** He looks in at the offices himself, and presses whatever can be pressed there. */
+function meddle(dice: Dice): void {
+  fortune(dice)
+  ops()[dice.pick(['openOfficials', 'showLibuXuan', 'showChaoban', 'showQueyuan', 'showDiaodu', 'openTreasury', 'openFangxian'] as const)]?.()
+  for (let presses = 0; presses < 30 && heading(); presses++) {
+    const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+    if (ways.length) tap(dice.pick(ways))
+  }
+  for (let tries = 0; tries < 20 && heading(); tries++) close()
+}
+
 export const EMPERORS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
   'decides by chance and is kept alive': { act: decide, between: fortune },
+  'meddles with every office and is kept alive': { act: decide, between: meddle },
 } satisfies Record<string, Emperor>

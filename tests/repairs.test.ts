@@ -130,6 +130,15 @@ test('old shapes of persons, seats, lands and queues', () => {
   expect(S.recruitQueue).toEqual([{ men: 2, orderedKey: 16271, kind: 'bu' }])
 })
 
+test('volunteers who were only numbered get names of their own', () => {
+  for (const [id, name] of Object.entries({ sun: '义士12', yuan: '义士12', bi: '义士' })) inSave(id).name = name
+  loadOld()
+  const named = ['sun', 'yuan'].map((id) => official(id)!)
+  expect(new Set(named.map(({ name }) => name)).size).toBe(2)
+  for (const { name, bio } of named) expect(bio).toMatch(new RegExp(`^${name}，字.*访贤所举也。$`))
+  expect([official('bi')!.name, S.log[S.log.length - 1]]).toEqual(['义士', '访贤诸义士皆正名姓——「义士」之号不复见于朝册'])
+})
+
 test('old consorts: the raised keep their name, the banished stay away, the forgotten return', () => {
   const [, tian] = stored.haremLadies
   Object.assign(tian!, { name: '田皇贵妃', title: '皇贵妃', bio: '' })

@@ -1,6 +1,7 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, expect, test, vi } from 'vitest'
 import { heading, logged, newDevice, notice, openApp, press, tap, text, wait } from './player'
 import { leaveContainer, PretendedContainer, pretendContainer } from './pretend/container'
+import { leaveDatabase, pretendDatabase } from './pretend/database'
 import { PretendedStore, pretendStore } from './pretend/store'
 
 // A reign is years of somebody's evenings. Whatever happens to the app, the store or the page: it is still there.
@@ -72,6 +73,7 @@ const silver = (page: Page, key = 'mzcz_save') => stored(page, key)?.treasury
 
 beforeEach(async () => {
   leaveContainer()
+  leaveDatabase()
   hour = 0
   store = pretendStore()
   store.setItem('mzcz_pension_v203', '1')
@@ -132,6 +134,50 @@ test('killed at any step while a new reign takes its place, the old one is still
     expect([page.loadSave(false)?.treasury, silver(page, 'mzcz_save_prev')], killed).toContain(17)
 })
 
+/** Everything that the store holds, and the way back to it: browsers write it to the disk minutes late. */
+function photograph(): () => void {
+  const texts = store.keys().map((key) => [key, store.getItem(key)!] as const)
+  return () => {
+    store.clear()
+    for (const [key, text] of texts) store.setItem(key, text)
+  }
+}
+const answered = () => vi.advanceTimersByTimeAsync(1000)
+
+test('a store that falls back with a killed app gets everything back, and the page starts over', async () => {
+  const database = pretendDatabase()
+  const reload = vi.spyOn(location, 'reload').mockImplementation(() => {})
+  const page = await openPage()
+  await answered()
+  page.begin({ treasury: 1 })
+  const fallBack = photograph()
+  page.play({ treasury: 2, quarter: 3 })
+  page.ops.loadMeta().points = 9
+  page.ops.saveMeta()
+  await answered()
+  expect(reload).not.toHaveBeenCalled()
+
+  fallBack()
+  const next = await openPage()
+  await answered()
+  expect([silver(next), JSON.parse(store.getItem('mzcz_meta')!).points, reload.mock.calls.length]).toEqual([2, 9, 1])
+
+  // a journal that could not keep up gives nothing back
+  const third = await openPage()
+  await answered()
+  third.resume(third.loadSave(false), 'own')
+  database.full = true
+  third.play({ treasury: 3 })
+  await answered()
+  database.full = false
+  third.play({ treasury: 4 })
+  const last = await openPage()
+  await answered()
+  expect([silver(last), reload.mock.calls.length]).toEqual([4, 1])
+  expect(database.texts.get('mzcz_save')).toBe(store.getItem('mzcz_save'))
+  reload.mockRestore()
+})
+
 // ---- a full store
 
 test('a full store: told once, given a file, and played on; what is dear stays', async () => {
@@ -146,6 +192,9 @@ test('a full store: told once, given a file, and played on; what is dear stays',
   expect([heading(), page.files]).toEqual(['存档告急', 1])
   press('朕知道了')
   expect([page.play({ treasury: 4 }), heading(), page.files]).toEqual([false, '', 1])
+  // he stays in the reign that cannot be saved, and hears why
+  page.ops.backToTitleGo(1)
+  expect([page.reigning(), notice()]).toEqual([true, '此档未能写入——请抄存档密匣，或导出存档文件。'])
   expect(['mzcz_save', 'mzcz_save_bak', 'mzcz_save_prev', 'mzcz_slot_1'].map((key) => store.getItem(key))).toEqual(kept)
   store.room = Number.POSITIVE_INFINITY
   expect([page.play({ treasury: 5 }), silver(page)]).toEqual([true, 5])
@@ -228,6 +277,21 @@ test('whoever begins again and again keeps the reign that went further', async (
   expect(silver(page, 'mzcz_save_prev')).toBe(18)
 })
 
+test('a finished reign takes the seal from none that lives; what has no other place outlasts the snapshots', async () => {
+  const page = await openPage()
+  const snapshots = () => page._histAll().map(({ copy }) => copy.about.runId)
+  page.begin({ runId: 'old', treasury: 17, year: 1640 })
+  page.begin({ runId: 'lost', treasury: 2 })
+  page.now().dead = true
+  page.save(true, true)
+  page.begin({ runId: 'third', treasury: 3, year: 1628 })
+  expect(silver(page, 'mzcz_save_prev')).toBe(17)
+  page.begin({ runId: 'fourth', treasury: 4, year: 1629 })
+  expect([silver(page, 'mzcz_save_prev'), snapshots()]).toEqual([3, expect.arrayContaining(['old'])])
+  for (const year of [1630, 1631, 1632]) page.play({ year })
+  expect(snapshots().sort()).toEqual(['fourth', 'fourth', 'old'])
+})
+
 test('after a load nothing is written until the player acts; then what stood there is sealed', async () => {
   const page = await openPage()
   page.begin({ treasury: 1 })
@@ -273,6 +337,17 @@ test('a finished reign stays finished, also in the south', async () => {
   const next = await openPage()
   next.ops.continueGame()
   expect([next.now().dead, notice(), next.save(true)]).toEqual([true, '弘光北狩。', false])
+})
+
+test('once reigns are finished and put away, nothing is missing, and no older snapshot takes their place', async () => {
+  const page = await openPage()
+  for (const runId of ['one', 'two']) {
+    page.begin({ runId })
+    page.now().dead = true
+    page.save(true, true)
+    page.ops.finishRebirth()
+  }
+  expect([page._histAll().length, page.hasAnySave(), notice()]).toEqual([2, false, ''])
 })
 
 // ---- a damaged save
@@ -422,6 +497,22 @@ test('the file gives nothing back over what is newer, and a torn one has a twin'
   expect(silver(next)).toBe(2)
   store.clear()
   container.files.delete('wxfile://usr/mzcz_mirror.json')
+  const third = await openPage()
+  wait(10)
+  expect(silver(third)).toBe(2)
+})
+
+test('a clock that was set back brings no older copy over a newer one', async () => {
+  pretendContainer(new PretendedContainer())
+  const page = await openPage()
+  wait(10)
+  page.begin({ treasury: 1 })
+  wait(1000)
+  hour = -1 // the next page opens an hour before this one
+  const next = await openPage()
+  wait(10)
+  next.resume(next.loadSave(false), 'own')
+  next.play({ treasury: 2 }) // killed before the file has it
   const third = await openPage()
   wait(10)
   expect(silver(third)).toBe(2)

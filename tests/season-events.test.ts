@@ -35,6 +35,18 @@ test('a hundred quarters of news: every open row comes before one comes again', 
   expect(told.join()).not.toContain('行在')
 })
 
+test('news from Europe are told once, in their quarter, and bring their memorial back to court', async () => {
+  const { register } = await import('../www/core/ops')
+  const { id, title } = ops().MEMORIALS[0]!
+  register({ TEXI_NEWS: [{ y: 1630, q: 4, t: '荷兰人新造大船', effect: { foreign: 2 }, spawn: id }] })
+  await rule({ year: 1630, quarter: 4, authority: 50, foreign: 40, usedMem: [title, '别的'], memCool: { [title]: 16303 as never } })
+  for (const told of [1, 0]) {
+    const quarter = await report()
+    ops().tellEuropeanNews(quarter)
+    expect([quarter.lines.length, reign().foreign, reign().usedMem, reign().memCool]).toEqual([told, 42, ['别的'], {}])
+  }
+})
+
 test('a goal is judged at the end of its quarter, and the next one posted', async () => {
   await rule({ treasury: 300, authority: 50, huangming: { id: 'hm_treasury300' } }, { hmUsed: ['hm_treasury300'] })
   const quarter = await report()

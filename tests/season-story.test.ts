@@ -138,9 +138,10 @@ test('what the accession case left behind comes in its own quarter, once', async
   expect([heading(), reign().partyHeat]).toEqual(['', 16])
 
   // long after the choice they come one after the other; what cannot be paid is refused before the window closes
-  await at('kill', 1630, { treasury: 30 })
+  await at('kill', 1630, { treasury: 20, army: 50 })
   choose(0)
-  expect([heading(), reign().treasury]).toEqual(['催饷无人 · 边镇积欠', 5])
+  expect([heading(), reign().treasury]).toEqual(['催饷无人 · 边镇积欠', 0])
+  expect(text()).toContain('国库-20万 · 军心-3') // what it has really cost
   choose(0)
   expect([heading(), notice()]).toEqual(['催饷无人 · 边镇积欠', expect.stringContaining('国库不足 10 万两')])
   choose(2)
@@ -201,6 +202,15 @@ test('every answer to every dated moment leads on, or ends the reign as it says'
     ['zhoushui', 0, 'zw'],
   ])
   expect(logged).toEqual([])
+})
+
+test('how a moment ended is told with its price', async () => {
+  await story({ year: 1641, quarter: 3, army: 50, people: 50 })
+  choose(0)
+  const change = reign().army - 50
+  const lost = change < 0
+  expect(text()).toContain(`军心${lost ? '' : '+'}${change} · `)
+  expect(text()).toContain(`洪承畴忠${lost ? '-30' : '+10'}`)
 })
 
 test('of two moments in one quarter the second follows the first; one that was closed does not return', async () => {

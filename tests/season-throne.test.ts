@@ -126,6 +126,14 @@ describe('edicts', () => {
     expect(reign().policyTrack.map(({ title }) => title)).toEqual(['己'])
   })
 
+  test.each([
+    ['漕运总督 · 塘报', '已着漕运总督遵办'],
+    ['八百里加急·辽东', '已着各该衙门遵办'],
+  ])('a memorial from %s is carried out by an office, never by the courier', (from, office) => {
+    const told = Array.from({ length: 30 }, () => ops().policyFollowup({ ...edict(16264, '甲'), from })!.text).join('\n')
+    expect(told.match(/已着.*遵办/)?.[0] ?? '').toBe(office)
+  })
+
   test.each<[string, Partial<OfficialRecord>, RegExp, string]>([
     ['able and loyal', { ability: 90, loyalty: 80 }, /户部尚书某甲承办得力，「清积引」渐见成效（国库\+2）/, '阳奉阴违'],
     ['disloyal and dull', { ability: 40, loyalty: 20 }, /户部尚书某甲阳奉阴违/, '承办得力'],
@@ -186,6 +194,8 @@ test('two years of peace feed the parties; a victory or a war in the field ends 
   expect([reign().flags._peaceQ, reign().partyHeat]).toEqual([7, 20])
   expect(words(take('countPeace'))).toContain('承平日久')
   expect(reign().partyHeat).toBe(22)
+  Object.assign(reign().flags, { _peaceQ: 7, _raidedY: reign().year })
+  expect(words(take('countPeace'))).toContain('外患未去')
   const report = newReport()
   Object.assign(reign().flags, { _lastWarWin: report.quarter })
   take('countPeace', report)

@@ -274,6 +274,23 @@ describe('a window', () => {
     expect([ask('p', 'touch'), ask('input', 'mouse'), ask('p', 'mouse')]).toEqual(['找人', '找人', ''])
   })
 
+  test('is read by keyboard wherever the focus stands, and keeps the focus inside', () => {
+    sample('须知', { body: shell.html`<p>长文</p>` })
+    key('ArrowDown')
+    key('ArrowDown')
+    key('ArrowUp')
+    expect(body().scrollTop).toBe(48)
+    const text = body() as HTMLElement
+    text.tabIndex = 0 // browsers stop at a text that scrolls; here nothing to press comes after it
+    text.focus()
+    key('Tab')
+    expect(document.activeElement?.className).toBe('close')
+    sample('找人', { body: shell.html`<input>` })
+    document.querySelector('input')!.focus()
+    key('ArrowDown')
+    expect(body().scrollTop).toBe(0)
+  })
+
   test('drawn anew it keeps what the player unfolded and what he is writing', () => {
     const heard: string[] = []
     const draw = (n: number) =>
@@ -334,6 +351,13 @@ describe('what went wrong', () => {
     expect(panel()).toContain('错1 @game-1a.js')
     key('Escape')
     expect(panel()).toBe('')
+
+    calmReign()
+    reign().flags._errLog = ['旧机上的错'] // came with the save
+    ops().showMain()
+    press('设')
+    for (let i = 0; i < 5; i++) press('v315')
+    expect(panel()).toContain('旧机上的错')
   })
 })
 

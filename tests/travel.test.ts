@@ -275,6 +275,19 @@ test('a reign that cannot be resumed leaves the other one where it was', async (
   expect([reign().treasury, silver('mzcz_save'), silver('mzcz_save_prev')]).toEqual([100, 100, undefined])
 })
 
+test('nobody moves in while the reign that would have to go cannot be stored', async () => {
+  const store = pretendStore()
+  page = await open({ fresh: true })
+  page.begin({ treasury: 1 })
+  store.refuses = true
+  reign().treasury = 2
+  page.ops.save(true)
+  press('朕知道了')
+  await bring(JSON.stringify(a({ treasury: 66 })))
+  press('续档')
+  expect([reign().treasury, notice()]).toEqual([2, expect.stringContaining('本局尚未存下')])
+})
+
 // ---- the save manager
 
 test('slots are written, read and cleared; whoever thinks better of it is back in the manager', () => {

@@ -324,8 +324,9 @@ describe('the settlement', () => {
       [3, 1],
     ]) {
       realm({ energy: before })
-      const { books } = await settle('bookYields')
-      expect([reign().energy, books.yields.join().includes('经筵')]).toEqual([after, after !== before])
+      const told = await settle('bookYields')
+      expect([reign().energy, words(told).includes('经筵')]).toEqual([after, after !== before])
+      expect([told.books.yields, words(told).includes('漕仓')]).toEqual([[], false]) // it fills no vault
     }
   })
 

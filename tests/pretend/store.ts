@@ -27,6 +27,9 @@ export class PretendedStore implements Storage {
   clear(): void {
     this.#held.clear()
   }
+  keys(): string[] {
+    return [...this.#held.keys()]
+  }
 }
 /** Puts it in the place of the browser's own. */
 export function pretendStore(store = new PretendedStore()): PretendedStore {

@@ -10,6 +10,12 @@ const box = (): Storage | null => {
 }
 export const OURS = 'mzcz_'
 
+let witness: (key: string, text: string | null) => void = () => {}
+/** Who hears of every text that was stored, and with null of every one that was deleted. */
+export function watchStore(hear: typeof witness): void {
+  witness = hear
+}
+
 export const store = {
   get(key: string): string | null {
     try {
@@ -23,6 +29,7 @@ export const store = {
     try {
       const place = box()
       place?.setItem(key, text)
+      witness(key, text)
       return !!place
     } catch (error) {
       console.warn(`store refused ${key}: ${messageOf(error)}`)
@@ -32,6 +39,7 @@ export const store = {
   drop(key: string): void {
     try {
       box()?.removeItem(key)
+      witness(key, null)
     } catch {}
   },
   /** the game's own keys; other programs may share the store */

@@ -37,19 +37,19 @@ export function bankPts(chapter = 'final'): boolean {
   if (prize?.chapter !== chapter || prize.points <= prize.banked) return true
   if (S.flags._guestSave) return false
   const record = loadMeta()
-  const paid = record.claimed[S.runId]
-  record.claimed[S.runId] = { ...(paid === 1 ? {} : paid), [chapter]: prize.points }
+  record.claimed[S.runId] = { ...paidChapters(), [chapter]: prize.points }
   record.points += prize.points - prize.banked
   prize.banked = prize.points
   saveMeta()
   return true
 }
 
-/** Older records only know that a whole reign was paid. */
-export function runRewardClaimed(chapter = 'final'): boolean {
-  const paid = reigning() ? loadMeta().claimed[S.runId] : undefined
-  return paid === 1 || !!paid?.[chapter]
+/** Older records only know that a reign was paid: for its first victory and its end. */
+function paidChapters(): Record<string, number> {
+  const paid = loadMeta().claimed[S.runId]
+  return paid === 1 ? { zx: 1, final: 1 } : (paid ?? {})
 }
+export const runRewardClaimed = (chapter = 'final'): boolean => reigning() && !!paidChapters()[chapter]
 
 /** True when this reign has shown the chapter before; otherwise from now on. */
 export function _endingSeal(chapter = 'final'): boolean {

@@ -50,7 +50,7 @@ function heirInNanjing(): string {
 
 function account(emperor: string, jinGone: boolean): string[] {
   const succession = S.flags.taiziNJ
-    ? `${emperor}在南京已久，百官劝进，即位于武英殿，改元<b>弘光</b>。国本早固之效，正在今日。`
+    ? `${emperor}已在南京，百官劝进，即位于武英殿，改元<b>弘光</b>。国本早固之效，正在今日。`
     : `太子陷在京师，诸臣争了三日，迎立${emperor}，改元<b>弘光</b>，名分定得匆忙。来世若早遣太子往南京，便不必争这三日。`
   return [
     '三月十九，京师陷落。煤山上那株老树，这一世等了个空：你没有上山。',

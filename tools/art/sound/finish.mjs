@@ -15,6 +15,20 @@ export function music({ left, right }, seconds) {
   return levelled(sides, integrated, MUSIC)
 }
 
+/** seconds of silence that every MP3 brings with it, before its first sound and after its last */
+const SEAM = 0.046
+
+/** A piece that goes round without a rest: what still rings after its last bar sounds on under the first. */
+export function round({ left, right }, seconds) {
+  const whole = Math.round(seconds * RATE)
+  const length = whole - Math.round(SEAM * RATE)
+  const sides = [left, right].map((side) => side.slice(0, length).map((value, i) => {
+    const ringing = (side[whole + i] ?? 0) * ease(0, 0.02, i / RATE)
+    return (value + ringing) * ease(0, 0.02, (length - 1 - i) / RATE)
+  }))
+  return levelled(sides, integrated, MUSIC)
+}
+
 /** Short, for one ear as for two, and over when it is heard no more. */
 export function effect(sound) {
   const top = sound.reduce((most, value) => Math.max(most, Math.abs(value)), 0)

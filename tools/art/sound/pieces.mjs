@@ -1,6 +1,6 @@
 // Music and effects: scores/ for what instruments play, noises/ for what they do not. Each file is found by its name.
 import { existsSync, readdirSync, readFileSync } from 'node:fs'
-import { effect, music } from './finish.mjs'
+import { effect, music, round } from './finish.mjs'
 import { mp3 } from './mp3.mjs'
 import { perform } from './playing.mjs'
 import { readScore } from './score.mjs'
@@ -25,6 +25,6 @@ export async function make(key) {
   if (existsSync(noise)) return mp3(effect((await import(noise)).default()), 64)
   const score = scoreOf(name)
   const played = perform(score)
-  if (MUSIC.includes(name)) return mp3(music(played, score.seconds), 96)
+  if (MUSIC.includes(name)) return mp3((score.round ? round : music)(played, score.seconds), 96)
   return mp3(effect(played.left.map((value, i) => (value + played.right[i]) / 2)), 64)
 }

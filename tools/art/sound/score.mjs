@@ -8,7 +8,7 @@ const DYNAMICS = { ppp: 30, pp: 39, p: 48, mp: 59, mf: 71, f: 85, ff: 101 }
 const NOTE = /^(?:\((?<grace>[^)]+)\))?(?:(?<from>[1-7][,']*)\/)?(?<pitches>[1-7][,']*(?:\+[1-7][,']*)*|0)(?<halves>_*)(?<dot>\.?)$/
 
 export function readScore(text) {
-  const piece = { one: TONICS.F, beats: 4, room: 1, seconds: 0, parts: {}, bars: [] }
+  const piece = { one: TONICS.F, beats: 4, room: 1, round: false, seconds: 0, parts: {}, bars: [] }
   const players = {}
   let tempo = [60, 60]
   for (const system of text.replace(/^#.*$/gm, '').split(/\n\s*\n/)) {
@@ -23,7 +23,7 @@ export function readScore(text) {
   return piece
 }
 
-/** `1=F`, `4/4`, `tempo 54`, `tempo 54 40` (slower to the end of this system), `room 0.3` (less echo) */
+/** `1=F`, `4/4`, `tempo 54`, `tempo 54 40` (slower to the end of this system), `room 0.3` (less echo), `round` (goes on without an end) */
 function readHead(line, piece, tempo) {
   const words = line.trim().split(/\s+/)
   for (let i = 0; i < words.length; i++) {
@@ -32,6 +32,7 @@ function readHead(line, piece, tempo) {
     if (/^1=[A-G]$/.test(word)) piece.one = TONICS[word[2]]
     else if (/^\d\/4$/.test(word)) piece.beats = Number(word[0])
     else if (word === 'room') piece.room = Number(words[++i])
+    else if (word === 'round') piece.round = true
     else if (word === 'tempo' && number) {
       i++
       tempo = [number, Number(words[i + 1]) || number]

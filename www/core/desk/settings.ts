@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
+import { edition } from '../shell/diagnostics'
 import { tip } from '../shell/notice'
 import { orientPref } from '../shell/orientation'
 import { BGM, sfxMuted } from '../shell/sound'
@@ -62,7 +63,8 @@ export function showSettings(): void {
     kind: 'settings',
     title: '设 置',
     body: html`<p class="note">所设即时生效。常朝、简略、军牌、加速、字号记在本机，新开一局沿用；这一局里改了，也写入本局。</p>
-      <ul class="rows">${SETTINGS.map(row)}${letters()}</ul>`,
+      <ul class="rows">${SETTINGS.map(row)}${letters()}</ul>
+      <p class="note edition">${edition()}</p>`,
     acts: html`<button class="btn main" ${on('closeModal')}>退下</button>`,
   })
 }

@@ -56,7 +56,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'filledSeats', markFilledSeats],
   [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
   [AWAITED, 'migrateTech', migrateTech],
-  [AWAITED, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
+  [2, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
   [AWAITED, 'migrateForceKinds', () => ops._migrateForceKinds?.()],
   [ALWAYS, 'garrisons', () => ops._mingMenByKind && ops._seedProvGarrisons?.()], // uncounted, they would swell the army
   [1, 'jianzhou', withdrawJianzhou], // the new lands are made from this flag

@@ -33,6 +33,9 @@ export async function listArchives(names: readonly string[]): Promise<CloudArchi
   return (saves ?? []).filter(({ name }) => names.includes(name)).sort((a, b) => (b.modifiedTime || 0) - (a.modifiedTime || 0))
 }
 
+/** The cloud takes an upload of each kind once a minute. A clock that was set back keeps nobody waiting. */
+export const mayUpload = (last: number): boolean => Math.abs(Date.now() - last) >= 61_000
+
 // One errand after the other, since they share a file: a download must not slip into what is being sent.
 let errands: Promise<unknown> = Promise.resolve()
 function inTurn<T>(errand: (cloud: Cloud) => Promise<T>): Promise<T> {

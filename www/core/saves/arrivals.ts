@@ -3,6 +3,7 @@ import { tip } from '../shell/notice'
 import { uiConfirm } from '../shell/windows'
 import { type GameState, reigning, S } from '../state'
 import { store } from '../store'
+import { overtaken } from './claim'
 import { _kBak, _kMain } from './keys'
 import { _eraYearLabel, _saveLabel } from './labels'
 import { resume } from './resume'
@@ -21,6 +22,10 @@ export function takeUp(state: Partial<GameState>, from: 'own' | 'elsewhere'): bo
   return resumed
 }
 export function moveIn(state: Partial<GameState>, arrived?: () => void): boolean {
+  if (reigning() && !S.dead && !overtaken() && !save('exit')) {
+    tip('本局尚未存下，此时续他档，近来所行便要尽失——请先抄存档密匣，或导出存档文件；再自主界面续档。', 5200)
+    return false
+  }
   if (!takeUp(state, 'elsewhere')) return false
   arrived?.()
   if (save(true)) saveBackup()

@@ -65,10 +65,11 @@ export function _shieldOldMain(southern = false): 0 | 1 | -1 {
   if (!replaces) return 0
   return putVerified(SAVE_PREV, stored) ? 1 : -1
 }
-/** There is one seal. Of two courses of a reign the longer one has it. Otherwise the latest reign does, unless it had
- * barely begun, or is still being played: whoever begins anew for better lots, or goes back to a slot, would lose an
- * old reign by it. The other one of the two becomes a snapshot. */
+/** There is one seal. A living reign has it before a finished one, and of two courses of a reign the longer one.
+ * Otherwise the latest reign does, unless it had barely begun, or is still being played: whoever begins anew for better
+ * lots, or goes back to a slot, would lose an old reign by it. The other one of the two becomes a snapshot. */
 function worthMore(standing: Copy, sealed: Copy): boolean {
+  if (!standing.about.dead !== !sealed.about.dead) return !standing.about.dead
   const run = standing.about.runId // the oldest saves have none, and are nobody's other course
   if (run && run === sealed.about.runId) return quarterOf(standing) >= quarterOf(sealed)
   if (run && run === S.runId) return false

@@ -4,7 +4,7 @@ import { register } from '../ops'
 import type { CloudArchive } from '../platform'
 import { tip } from '../shell/notice'
 import { type GameState, reigning, S } from '../state'
-import { _cloudOK, listArchives, sendArchive } from './archives'
+import { _cloudOK, listArchives, mayUpload, sendArchive } from './archives'
 import { _saveLabel } from './labels'
 import { _slimForSave } from './slim'
 
@@ -13,7 +13,6 @@ import { _slimForSave } from './slim'
 
 const RUN_ARCHIVES = ['mzcz_auto', 'mzcz_auto_b'] as const
 export const STAGING_FILE = 'mzcz_cloud.json'
-const ONCE_A_MINUTE = 61_000
 
 let _cloudLastUp = 0
 let _cloudLastQ: QuarterNumber | null = null
@@ -34,7 +33,7 @@ function _cloudMaybeAuto(): void {
 export async function cloudUpload(manual = false): Promise<void> {
   if (!_cloudOK() || !reigning() || S.dead) return
   const say = manual ? tip : () => {}
-  if (Date.now() - _cloudLastUp < ONCE_A_MINUTE) return say('云端上传稍歇——每分钟只可行一回。')
+  if (!mayUpload(_cloudLastUp)) return say('云端上传稍歇——每分钟只可行一回。')
   _cloudLastUp = Date.now()
   try {
     await sendReign(manual)

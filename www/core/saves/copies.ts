@@ -9,8 +9,8 @@ import { _histAll, dropHistory } from './history'
 import { _kBak, _kBak2, _kMain, _kSlots, REWIND, SAVE_PREV } from './keys'
 import { _eraYearLabel } from './labels'
 import { _fmFlushSync } from './mirror'
-import { _loadRaw, copyOf, stateIn } from './reading'
-import { liveText, save } from './save'
+import { _loadRaw, stateIn } from './reading'
+import { liveText, save, tellUnsaved } from './save'
 import { _dropMirrorKeys, _saveVerifiedKey } from './storage'
 
 // What the save manager does with the copies on this device: write one, go on with one, delete some.
@@ -38,7 +38,7 @@ function manualSaveKey(key: string): void {
   if (whyNotSave()) return tip(whyNotSave())
   if (!reigning() || S.dead) return tip('无进度可存。')
   const written = key === _kMain() ? save(true) : _saveVerifiedKey(key, liveText() ?? '')
-  if (!written) return tip('此档未能写入——请抄存档密匣，或导出存档文件。')
+  if (!written) return tellUnsaved()
   _fmFlushSync()
   tip('已写入存档。')
   ops.showSaveManager()
@@ -54,13 +54,12 @@ function loadSlotKey(key: string, sure = false): void {
   takeUp(state, key === _kMain() ? 'own' : 'elsewhere')
 }
 
-function loadHistSave(run: string, quarter: string, sure = false): void {
+function loadHistSave(id: string, sure = false): void {
   if (whyNotLoad()) return tip(whyNotLoad())
-  const snapshot = copyOf(_histAll().find((entry) => entry.run === run && entry.q === quarter)?.d ?? null)
+  const snapshot = _histAll().find((entry) => entry.id === id)
   if (!snapshot) return tip('此影已不可寻。')
-  if (reigning() && !S.dead && !sure)
-    return askHere('读回残影', '读回旧时残影将覆盖当前进度，是否继续？', '读回', on('loadHistSave', run, quarter, true))
-  if (takeUp(stateIn(snapshot), 'elsewhere')) tip(`旧时残影已续——${_eraYearLabel(S)}。逝者如斯，幸而留影尚在。`, 4200)
+  if (reigning() && !S.dead && !sure) return askHere('读回残影', '读回旧时残影将覆盖当前进度，是否继续？', '读回', on('loadHistSave', id, true))
+  if (takeUp(stateIn(snapshot.copy), 'elsewhere')) tip(`旧时残影已续——${_eraYearLabel(S)}。逝者如斯，幸而留影尚在。`, 4200)
 }
 
 // ---- deleting

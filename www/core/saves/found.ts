@@ -3,7 +3,7 @@ import { tip } from '../shell/notice'
 import type { GameState } from '../state'
 import { _histAll } from './history'
 import { _kBak, _kBak2, _kMain, _kPrev, _kSlots, _nmOn } from './keys'
-import { type Copy, copyOf, newest, stateIn } from './reading'
+import { type Copy, isLater, newest, stateIn } from './reading'
 
 // What "继续" goes on with: the main save, or the best copy that is left of it. Nothing in here writes.
 interface Found {
@@ -24,13 +24,14 @@ function findReign(southern = _nmOn()): Found | null {
   if (slot) return { copy: slot, words: '自动档俱毁，已自手动槽恢复。', ms: 4200 }
   return findSnapshot(southern)
 }
-/** A finished reign is over: its snapshots wait in the save manager, but nobody goes on with them by himself. */
+/** When a reign is finished, its place is left empty and nothing is lost. The snapshots from before that wait in the
+ * save manager, but nobody goes on with them by himself. */
 function findSnapshot(southern: boolean): Found | null {
-  const finished = newest(_kPrev(southern))?.about.runId
-  const snapshots = _histAll().filter(({ fam, run }) => fam === (southern ? 'nm' : 'cz') && !(finished && run === finished))
-  const copy = snapshots
+  const finished = newest(_kPrev(southern))
+  const copy = _histAll()
+    .filter(({ fam, copy }) => fam === (southern ? 'nm' : 'cz') && !(finished && isLater(finished, copy)))
     .reverse()
-    .map(({ d }) => copyOf(d))
+    .map(({ copy }) => copy)
     .find(spare)
   if (!copy) return null
   const when = eraTextYear(copy.about.year, stateIn(copy))

@@ -2,10 +2,10 @@ import { _q4Now } from '../calendar'
 import { S } from '../state'
 import { store } from '../store'
 import { MIRRORED_HISTORY, mirror } from './mirror'
-import { type Copy, copyOf, timeOf } from './reading'
+import { type Copy, copyOf, isLater, timeOf } from './reading'
 
 // Snapshots of a reign, one every three quarters, for the day when every other copy is lost. The store and the
-// mirror each keep the last two.
+// mirror each keep the last two, and beside them the last reign that had to leave its place.
 interface HistoryEntry {
   /** year and quarter, as in 1630-2 */
   q: string
@@ -13,6 +13,8 @@ interface HistoryEntry {
   fam: 'cz' | 'nm'
   run?: string
   d: string
+  /** it has no other place: the snapshots of the reign that is played now do not push it out */
+  only?: 1
 }
 const KEY = 'mzcz_hist_ls'
 const KEPT = 2
@@ -37,31 +39,38 @@ export function _histPush(stored: string): void {
   const now = _q4Now()
   for (const track of TRACKS) {
     const last = entries(track)
-      .filter((entry) => entry.run === S.runId)
+      .filter((entry) => entry.run === S.runId && !entry.only)
       .pop()
     if (!last || now < last.qn || now - last.qn >= APART) add(track, S, stored)
   }
 }
 /** Keeps a reign that has no other place. */
 export function keepSnapshot({ about, stored }: Copy): void {
-  for (const track of TRACKS) add(track, about, stored)
+  for (const track of TRACKS) add(track, about, stored, 1)
 }
-function add(track: Track, { year, quarter, runId, nmMode }: Copy['about'], stored: string): void {
-  const entry: HistoryEntry = { q: `${year}-${quarter}`, qn: year * 4 + quarter, fam: nmMode ? 'nm' : 'cz', run: runId, d: stored }
-  const others = entries(track).filter(({ run, q }) => run !== entry.run || q !== entry.q)
-  track.write(JSON.stringify([...others, entry].slice(-KEPT)))
+function add(track: Track, { year, quarter, runId, nmMode }: Copy['about'], stored: string, only?: 1): void {
+  const entry: HistoryEntry = { q: `${year}-${quarter}`, qn: year * 4 + quarter, fam: nmMode ? 'nm' : 'cz', run: runId, d: stored, only }
+  const others = entries(track).filter(({ run, q, only }) => run !== entry.run || q !== entry.q || only !== entry.only)
+  const all = [...others, entry]
+  track.write(JSON.stringify([...all.filter(({ only }) => !only).slice(-KEPT), ...all.filter(({ only }) => only).slice(-1)]))
 }
 
 /** Every snapshot that can be read, the newest last. */
-export function _histAll(): { q: string; fam: 'cz' | 'nm'; d: string; run: string }[] {
-  const found = new Map<string, { time: number; q: string; fam: 'cz' | 'nm'; d: string; run: string }>()
+export function _histAll(): Snapshot[] {
+  const found = new Map<string, Snapshot>()
   for (const { q, fam, d } of TRACKS.flatMap(entries)) {
     const copy = copyOf(d)
     if (!copy) continue
-    const run = copy.about.runId ?? ''
-    found.set(`${fam} ${run} ${q}`, { time: timeOf(copy), q, fam, d: copy.text, run })
+    const id = `${q} ${timeOf(copy)} ${copy.about.runId}` // two courses of a reign may stand in the same quarter
+    found.set(id, { id, q, fam, copy })
   }
-  return [...found.values()].sort((a, b) => a.time - b.time)
+  return [...found.values()].sort((a, b) => Number(isLater(a.copy, b.copy)) - Number(isLater(b.copy, a.copy)))
+}
+interface Snapshot {
+  id: string
+  q: string
+  fam: 'cz' | 'nm'
+  copy: Copy
 }
 
 /** Makes room; the last snapshot of a track stays. */

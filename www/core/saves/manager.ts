@@ -17,7 +17,7 @@ import { _kBak, _kBak2, _kMain, _kSlots, SAVE_PREV } from './keys'
 import { _saveLabel } from './labels'
 import { _fmOK } from './mirror'
 import './pasting'
-import { type Copy, copyOf, newest, stateIn } from './reading'
+import { type Copy, newest, stateIn } from './reading'
 
 // Every copy of the reign that this device holds, and the ways out of it and back in.
 
@@ -25,9 +25,7 @@ const writable = (): boolean => reigning() && !S.dead
 
 /** Opened from the title and from the desk alike: closing it gives back what lies beneath. */
 function showSaveManager(): void {
-  const snapshots = _histAll()
-    .map(({ d, run, q }) => ({ run, q, copy: copyOf(d)! }))
-    .reverse()
+  const snapshots = _histAll().reverse()
   const main = newest(_kMain())
   const backup = newest(_kBak())
   const slots = _kSlots().map((key) => ({ key, copy: newest(key) }))
@@ -141,13 +139,13 @@ function byHand(): Markup {
     </div>`
 }
 
-function ofOldTimes(snapshots: { run: string; q: string; copy: Copy }[]): Markup {
+function ofOldTimes(snapshots: ReturnType<typeof _histAll>): Markup {
   return html`<h4>旧时残档 · 季季留影<small class="note">——隔三季留一影，最多四影；众档俱毁之日，此处可起死回生</small></h4>
-    <ul class="rows">${snapshots.map(({ run, q, copy }) =>
+    <ul class="rows">${snapshots.map(({ id, copy }) =>
       card({
         title: `残影 · ${seasonOf(copy.about.quarter ?? 1)}季`,
         label: `${copy.about.nmMode ? '南明 · ' : ''}${labelOf(copy)}`,
-        ends: unlessIron('残影', html`<button class="btn" ${on('loadHistSave', run, q)}>读取此影</button>`),
+        ends: unlessIron('残影', html`<button class="btn" ${on('loadHistSave', id)}>读取此影</button>`),
       }),
     )}</ul>
     <div class="btns"><button class="btn danger" ${on('clearHistSaves')}>清空残影</button></div>`

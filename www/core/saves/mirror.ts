@@ -1,10 +1,11 @@
 import { guard } from '../guard'
 import { container, type FileManager } from '../platform'
 import { store } from '../store'
+import { openJournal } from './journal'
 import { isAside } from './keys'
 
 // The mini-game container may clear the store. There a file holds a second copy of everything the saves write;
-// anywhere else nothing in here does anything.
+// anywhere else the journal does, and nothing in here does anything.
 const _fmPath = (): string => `${container()?.env?.USER_DATA_PATH}/mzcz_mirror.json`
 const _fmPathTmp = (): string => `${container()?.env?.USER_DATA_PATH}/mzcz_mirror.tmp.json`
 const PATIENCE = 4000
@@ -81,7 +82,7 @@ export function _fmFlushSync(): void {
 /** Fills the gaps of a cleared store, then calls `changed`: the title may have a reign to continue now. */
 export function _fmHydrate(changed: () => void): void {
   const manager = files()
-  if (!manager) return
+  if (!manager) return void openJournal()
   setTimeout(() => {
     waitedEnough = true
   }, PATIENCE)

@@ -9,8 +9,14 @@ import { _unpackSaveStr } from './packing'
 export interface Copy {
   stored: string
   text: string
-  about: Pick<GameState, 'year' | 'quarter' | 'runId' | 'nmMode' | 'dead' | 'flags' | 'savedAt'>
+  about: Pick<GameState, 'year' | 'quarter' | 'runId' | 'nmMode' | 'dead' | 'flags' | 'savedAt'> & Numbered
 }
+/** Clocks are set back, so every text that this device writes has a number too. It belongs to the text, not to the reign. */
+interface Numbered {
+  nth?: number
+}
+let texts = 0
+export const numbered = (state: Partial<GameState>): Partial<GameState> & Numbered => ({ ...state, nth: ++texts })
 
 // What has been unpacked once is known by its stored text: the title asks several times, and a long reign is big.
 const known = new Map<string, Copy | null>()
@@ -30,8 +36,9 @@ function examine(stored: string): Copy | null {
   const text = _unpackSaveStr(stored)
   const state = text && parsed(text)
   if (!text || !_saveOK(state)) return null
-  const { year, quarter, runId, nmMode, dead, flags, savedAt } = state as GameState
-  return { stored, text, about: { year, quarter, runId, nmMode, dead, flags, savedAt } }
+  const { year, quarter, runId, nmMode, dead, flags, savedAt, nth } = state as GameState & Numbered
+  if (Number.isSafeInteger(nth)) texts = Math.max(texts, nth!)
+  return { stored, text, about: { year, quarter, runId, nmMode, dead, flags, savedAt, nth } }
 }
 function parsed(text: string): unknown {
   try {
@@ -46,10 +53,18 @@ function parsed(text: string): unknown {
 export function newest(key: string): Copy | null {
   const own = copyOf(store.get(key)) ?? copyOf(store.get(aside(key)))
   const mirrored = copyOf(mirror.get(key))
-  return mirrored && (!own || timeOf(mirrored) > timeOf(own)) ? mirrored : own
+  return mirrored && (!own || isLater(mirrored, own)) ? mirrored : own
 }
 export const timeOf = (copy: Copy): number => Number(copy.about.savedAt) || 0
-export const stateIn = (copy: Copy): Partial<GameState> => soundState(parsed(copy.text))!
+/** Texts of older versions have no number, only their hour. */
+export function isLater(copy: Copy, than: Copy): boolean {
+  const [nth, other] = [copy.about.nth, than.about.nth]
+  return nth && other ? nth > other : timeOf(copy) > timeOf(than)
+}
+export function stateIn(copy: Copy): Partial<GameState> {
+  const { nth: _, ...state } = parsed(copy.text) as Partial<GameState> & Numbered
+  return soundState(state)!
+}
 
 export const _readRawStr = (key: string): string | null => newest(key)?.text ?? null
 export function _loadRaw(key: string): Partial<GameState> | null {

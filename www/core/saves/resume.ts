@@ -11,7 +11,7 @@ import { type Claim, claim, claimAgain, claimMain, overtaken } from './claim'
 import { loadSave } from './found'
 import { _histAll } from './history'
 import { _kBak, _kSlots, SAVE_PREV } from './keys'
-import { type Copy, copyOf, newest, stateIn } from './reading'
+import { type Copy, newest, stateIn } from './reading'
 import { save } from './save'
 
 /** The only way into a stored reign: true when the player is in it. Otherwise the reign that stood before stands
@@ -88,7 +88,7 @@ function rescue(): boolean {
   const candidates: [words: string, copies: (Copy | null)[]][] = [
     ['当前档有难——已自「自动备份」接续，所失仅一步。', [newest(_kBak(false))]],
     ['当前档有难——已自「手动存档」接续。', _kSlots(false).map(newest)],
-    ['当前档有难——已自「旧时残影」接续。', snapshots.map(({ d }) => copyOf(d))],
+    ['当前档有难——已自「旧时残影」接续。', snapshots.map(({ copy }) => copy)],
     ['当前档有难——已自「上一世」接续。', [newest(SAVE_PREV)]],
   ]
   for (const [words, copies] of candidates) {

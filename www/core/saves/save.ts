@@ -1,13 +1,16 @@
 import { guard } from '../guard'
 import { ops } from '../ops'
+import { tip } from '../shell/notice'
 import { reigning, S } from '../state'
 import { _saveFailAlarm, savingAgain } from './alarm'
+import { _saveOK } from './check'
 import { claim, mayReplaceMain, overtaken, ownsMain } from './claim'
 import { SAVE_FORM } from './form'
 import { _histPush } from './history'
 import { _kBak, _kMain } from './keys'
 import { _fmFlushSync } from './mirror'
 import { _packSaveStr } from './packing'
+import { numbered } from './reading'
 import { _deCycle, _slimForSave } from './slim'
 import { putVerified } from './storage'
 
@@ -33,7 +36,7 @@ export function save(force?: true | 'exit', evenDead = false): boolean | undefin
 }
 function writeSoon(): void {
   clearTimeout(timer)
-  const overdue = Date.now() - lastWrite > LONGEST_WAIT
+  const overdue = Math.abs(Date.now() - lastWrite) > LONGEST_WAIT // the clock may have been set back
   timer = window.setTimeout(writeChanges, overdue ? AFTER_DRAWING : BURST)
 }
 function writeChanges(): void {
@@ -43,6 +46,12 @@ function saveOnExit(): boolean {
   const saved = claim.resting || !claim.changed || write()
   _fmFlushSync()
   return saved
+}
+
+/** For a save that the player himself asked for: why nothing was written. The alarm sounds only once, and a newer save
+ * of another page has been told already. */
+export function tellUnsaved(): void {
+  if (!overtaken()) tip('此档未能写入——请抄存档密匣，或导出存档文件。')
 }
 
 function touched(): void {
@@ -107,9 +116,10 @@ const LONG = 550_000
 const LINES = 200
 const ERRORS = 6
 
-/** The reign as it is now, packed as it is stored: slots, cloud and codes take this too. */
+/** The reign as it is now, packed as it is stored: slots, cloud and codes take this too. Nothing when nobody could
+ * load it again: the last sound text stays. */
 export function liveText(deep = false): string | null {
-  if (!reigning()) return null
+  if (!reigning() || !_saveOK(S)) return null
   const errors = ops.recentErrors?.() ?? []
   if (errors.length) S.flags._errLog = errors.slice(-ERRORS)
   if (S.log?.length > LINES) S.log = S.log.slice(-LINES)
@@ -123,7 +133,7 @@ export function liveText(deep = false): string | null {
   return text && _packSaveStr(text)
 }
 function slimText(deep: boolean): string | null {
-  const slim = _slimForSave(S, deep)
+  const slim = numbered(_slimForSave(S, deep))
   return guard('save', () => jsonOf(slim)) ?? guard('save', () => jsonOf(_deCycle(slim))) ?? null
 }
 /** Field by field: a record of hundreds of names takes the browser's slower way, and would take the others with it. */

@@ -11,7 +11,8 @@ export const MZCZ_BUILD = 'v315'
 /** Written to only while somebody hunts a fault of touch. */
 export const _dbgTouchLog: string[] = []
 
-export const buildTag = (): Markup => html`<button id="buildTag" class="build" ${on('tapBuildTag')}>${MZCZ_BUILD}</button>`
+/** the line that names this edition of the game */
+export const edition = (): Markup => html`霜阶残烛 · v2.1.15 · <button id="buildTag" class="build" ${on('tapBuildTag')}>${MZCZ_BUILD}</button>`
 
 let taps = 0
 let tappedAt = 0

@@ -8,6 +8,7 @@ import { listenForLostPictures } from './pictures'
 import { place } from './places'
 import { goOn, refreshQuestion } from './questions'
 import { stageOpen } from './stage'
+import { scrollableAround } from './turned'
 import { userDismissModal, windowShown, windowsOpened } from './windows'
 
 // What fingers, mouse and keys do, on every screen alike.
@@ -73,6 +74,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
     if (event.isComposing) return // the key belongs to the writing hand
     if (event.key === 'Escape' && leaveTopmost()) event.preventDefault()
     if (event.key === 'Tab') keepInside(event)
+    else scrollText(event)
   })
   page.addEventListener('contextmenu', (event) => {
     const at = event.target as Element
@@ -95,11 +97,33 @@ function keepInside(event: KeyboardEvent): void {
   const root = stageOpen() ? place('stage') : windowShown() ? place('window') : null
   if (!root) return
   const stops = [...root.querySelectorAll<HTMLElement>(STOPS)].filter((stop) => !stop.closest('[hidden]'))
-  const at = stops.indexOf(document.activeElement as HTMLElement)
-  const leaves = event.shiftKey ? at <= 0 : at === stops.length - 1 || !root.contains(document.activeElement)
-  if (!leaves) return
+  const at = document.activeElement
+  const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING
+  // not by its place among the stops: browsers also stop at a text that scrolls
+  if (at && root.contains(at) && stops.some((stop) => at.compareDocumentPosition(stop) & ahead)) return
   event.preventDefault()
   stops[event.shiftKey ? stops.length - 1 : 0]?.focus()
+}
+
+/** how far each key moves a text of this height */
+const SCROLLS: Record<string, (height: number) => number> = {
+  ArrowUp: () => -48,
+  ArrowDown: () => 48,
+  PageUp: (height) => -0.85 * height,
+  PageDown: (height) => 0.85 * height,
+  Home: () => -1e6,
+  End: () => 1e6,
+}
+/** A browser moves only what holds the focus. The text of a window moves wherever in it the focus stands. */
+function scrollText(event: KeyboardEvent): void {
+  const by = SCROLLS[event.key]
+  const focused = document.activeElement
+  if (!by || event.defaultPrevented || focused?.matches('input, textarea, select')) return
+  const root = stageOpen() ? place('stage') : windowShown() ? place('window') : place('page')
+  const text = root.querySelector('.body')
+  if (!text || (root.contains(focused) && scrollableAround(focused).length)) return
+  text.scrollTop += by(text.clientHeight)
+  event.preventDefault()
 }
 
 declare module '../ops' {

@@ -71,7 +71,7 @@ function pull(way: Move): boolean {
     return Math.abs(box.scrollTop - scrollTop) > 0.4 || Math.abs(box.scrollLeft - scrollLeft) > 0.4
   })
 }
-function scrollableAround(element: Element | null): Element[] {
+export function scrollableAround(element: Element | null): Element[] {
   const found: Element[] = []
   for (let box = element; box && box !== document.body; box = box.parentElement) {
     const { overflowX, overflowY } = getComputedStyle(box)

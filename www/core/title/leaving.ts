@@ -1,8 +1,10 @@
 import { seasonOf } from '../calendar'
 import { html, on } from '../markup'
 import { ops, register } from '../ops'
+import { newest } from '../saves/reading'
 import { resume } from '../saves/resume'
-import { _dropMirrorKeys, _kPrev, _loadRaw } from '../saves/storage'
+import { tellUnsaved } from '../saves/save'
+import { _dropMirrorKeys, _kMain, _kPrev, _loadRaw } from '../saves/storage'
 import { tip } from '../shell/notice'
 import { closeModal, modal } from '../shell/windows'
 import { reigning, S } from '../state'
@@ -30,7 +32,7 @@ function stayInReign(): void {
 }
 /** What could not be saved is not left behind: the player stays and hears why. */
 function backToTitleGo(saving: 0 | 1): void {
-  if (saving && !ops.save('exit')) return
+  if (saving && !ops.save('exit')) return tellUnsaved()
   closeModal()
   ops.closePanel?.()
   showTitle()
@@ -41,12 +43,14 @@ function backToTitleGo(saving: 0 | 1): void {
 function restorePrev(southern: boolean): void {
   const previous = _loadRaw(_kPrev(southern))
   if (!previous) return tip('无前朝旧梦可寻。')
+  const standing = newest(_kMain(southern))
   if (!resume(previous, 'elsewhere') || !ops.save(true, true)) {
     showTitle()
     return tip('旧梦封存受损，拾不回来了。')
   }
   _dropMirrorKeys([_kPrev(southern)])
-  tip('前朝旧梦重拾——陛下的上一世，回来了。')
+  const displaced = standing && !standing.about.dead ? '<br>原局自动留存，随时可自【存档】页接回。' : ''
+  tip(`前朝旧梦重拾——陛下的上一世，回来了。${displaced}`, 4200)
 }
 
 const operations = { backToTitle, backToTitleGo, stayInReign, restorePrev }

@@ -3,7 +3,7 @@ import { hasAnySave, hasNmSave } from '../saves'
 import { _kPrev } from '../saves/keys'
 import { mirror } from '../saves/mirror'
 import { loadMeta } from '../saves/record'
-import { buildTag } from '../shell/diagnostics'
+import { edition } from '../shell/diagnostics'
 import { showPage } from '../shell/places'
 import { store } from '../store'
 import { HEALTHY_GAMING } from './notice-text'
@@ -37,7 +37,7 @@ export function drawTitle(): void {
       </nav>
       <footer>
         <p>架空历史推演 · 人物事件多有演绎，非信史 · 建议十六岁以上<br>${HEALTHY_GAMING}</p>
-        <p>${points > 0 && html`<span class="points">累世天赋点：<b>${points}</b></span>`}霜阶残烛 · v2.1.15 · ${buildTag()}</p>
+        <p>${points > 0 && html`<span class="points">累世天赋点：<b>${points}</b></span>`}${edition()}</p>
       </footer>
     </main>`,
   )

@@ -9,7 +9,7 @@ import { _liubuOfficer } from '../../officials/offices/ministries'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
 import type { Recommendation } from './recommendation'
-import type { CourtAnswer, CourtMemorial } from './row'
+import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
 
 // What a decided memorial changes, and the records that later quarters read.
 
@@ -93,7 +93,7 @@ function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnsw
 function remember({ memorial, answer, effect }: Order): void {
   const { title, from } = memorial
   const [first = ''] = Object.keys(effect)
-  S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: first }].slice(-16)
+  if (!keepsIt(answer)) S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: first }].slice(-16)
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
   if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title, neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]

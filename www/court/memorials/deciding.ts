@@ -8,10 +8,11 @@ import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { gain, loss, reigning, S } from '../../core/state'
+import { chargedWith } from './charged'
 import { carryOut, type Outcome } from './consequences'
 import type { Recommendation } from './recommendation'
 import { whyNotAnswer } from './refusals'
-import type { CourtAnswer, CourtMemorial } from './row'
+import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
 import { court, current, passOn, type Receipt, rise, toCome } from './session'
 
 // The ways of deciding the memorial that lies open. Each first asks whether it can be done at all.
@@ -147,9 +148,17 @@ const ECHOES = [
   '承办官员已领旨谢恩，称「敢不竭蹶以报」——成效如何，下季季报可见分晓。',
   '科道留档存照：此旨一下，天下观望——办得好是圣明，办砸了，言官的折子就在路上了。',
 ]
-function receiptOf({ from, title }: CourtMemorial, { t }: CourtAnswer, outcome: Outcome, left: number): Receipt {
-  const echo = ECHOES[(S.year * 4 + S.quarter + S.courtSnap!.idx - 1) % ECHOES.length]!
-  return { from, title, left, order: `朱批「<b>${t}</b>」，着${from}即行遵办。`, echo, effect: `施行之效：${told(outcome)}` }
+const UNANSWERED = [
+  '通政司差人来问，内侍说还在御案上。来人记下日子，走了。',
+  '当值内侍把它压在镇纸下。镇纸下还有几件，都压得很平。',
+  '宫门外有人候批，候到掌灯，自己把凳子搬了回去。',
+]
+function receiptOf({ from, title }: CourtMemorial, answer: CourtAnswer, outcome: Outcome, left: number): Receipt {
+  const sent = !keepsIt(answer)
+  const order = sent ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}即行遵办。` : '此疏<b>留中不发</b>，原折存于御前。'
+  const echoes = sent ? ECHOES : UNANSWERED
+  const echo = echoes[(S.year * 4 + S.quarter + S.courtSnap!.idx - 1) % echoes.length]!
+  return { from, title, left, sent, order, echo, effect: `施行之效：${told(outcome)}` }
 }
 export function readOn(): void {
   const last = !court.receipt?.left

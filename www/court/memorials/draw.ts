@@ -60,6 +60,7 @@ function drawRows(draft: Draft, places: number, may: (row: MemorialRow) => boole
     draft.queue.push(row)
     S.usedMem = [...S.usedMem, row.title].slice(-100) // only the first court asks for them
     S.memCool[row.title] = stampNow()
+    if (row.wording) S.memCool[row.wording] = stampNow()
   }
   return LEAST
 }

@@ -31,10 +31,12 @@ export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
 const settledForGood = (row: MemorialRow): boolean => marked(`done_${row.id}`)
 
 /** On the stamp of year and quarter, 16 is the first quarter of the second year on. */
-function coolOk(row: MemorialRow): boolean {
-  const drawn = S.memCool[row.title]
-  return drawn === undefined || stampNow() - drawn >= rest(row.id)
+function coolOk({ id, title, wording = '' }: MemorialRow): boolean {
+  const rested = (name: string, rest: number): boolean => stampNow() - (S.memCool[name] ?? 0) >= rest
+  return rested(title, rest(id)) && rested(wording, SIX_YEARS)
 }
+/** The same words under another title would be noticed for longer. */
+const SIX_YEARS = 60
 function rest(id = ''): number {
   if (!['canal', 'drought', 'canal2', 'drought2'].includes(id)) return 16
   return marked('canalDone', 'droughtDone') ? 16 : 12

@@ -74,7 +74,8 @@ export function obstruct(order: Order): void {
   const ruling = dominantFac()
   const opponents = Object.entries(partyShares()).filter(([party, share]) => party !== ruling && share >= 0.18)
   if (!opponents.length || !chance(S.partyHeat >= 75 ? 0.5 : 0.35)) return
-  const [opponent] = pick(opponents)
+  const [party] = pick(opponents)
+  const opponent = party === '中立' ? '中立诸臣' : party
   if (!scaleGains(order, ['treasury', 'grain', 'people', 'army', 'wenguan'], 0.7)) return
   gain(S, 'partyHeat', 2)
   const { title } = order.memorial

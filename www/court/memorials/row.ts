@@ -26,6 +26,9 @@ export interface Answer extends Hearts {
   _soothe?: 1
 }
 
+/** He decides to decide nothing: nobody is charged with it. */
+export const keepsIt = ({ t }: Answer): boolean => t === '留中不发'
+
 /** One answer to a memorial of the court's pools. */
 export interface CourtChoice extends Answer {
   /** what the effect cannot say, done after it */
@@ -57,6 +60,8 @@ export interface MemorialRow extends Heading {
   pool?: readonly CourtChoice[]
   /** the province, prefecture or frontier town that it speaks of: drawn only while that is held */
   place?: string
+  /** names a text that several rows share: once heard, it rests as a title does */
+  wording?: string
   /** for a memorial about a person who changes: text and answers are made when it enters a court, which keeps them */
   made?: (s: GameState) => Pick<BuiltMemorial, 'text' | 'choices'>
 }

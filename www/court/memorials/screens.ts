@@ -13,7 +13,7 @@ import { fxWithCourtEnergy } from './energy'
 import { piaoyi, type Recommendation } from './recommendation'
 import { opinionLock, whyNotAnswer } from './refusals'
 import { shownRests } from './rests'
-import type { CourtAnswer, CourtMemorial, MemorialRow } from './row'
+import { type CourtAnswer, type CourtMemorial, keepsIt, type MemorialRow } from './row'
 import { court, current, leaveCourt } from './session'
 import { speakerOf } from './speaker'
 import { bodyOf } from './topics'
@@ -112,7 +112,7 @@ export function showRedOptions(): void {
     const { t, hint, effect } = answer
     return shownAnswer(on('courtAnswer', i), { t, hint, fx: locked ? '' : fxWithCourtEnergy(effect, 'own') }, locked || whyNotAnswer(answer, 'own'))
   }
-  const held = court.answers.some(({ t }) => t === '留中不发') ? '搁笔 · 原折留中不发' : '留中不发'
+  const held = court.answers.some(keepsIt) ? '搁笔 · 原折留中不发' : '留中不发'
   lay(memorial, 'own', {
     back: nextMemorial,
     refresh: showRedOptions,
@@ -146,7 +146,7 @@ function answersOf(memorial: CourtMemorial): CourtAnswer[] {
 export function showReceipt(): void {
   const { receipt } = court
   if (!receipt) return
-  const { from, title, order, echo, effect, left } = receipt
+  const { from, title, order, echo, effect, sent, left } = receipt
   const goOn = left ? { t: '览 下 一 折', hint: `奏疏尚有${left}件` } : { t: '退 朝', hint: '诸臣叩退' }
   modal({
     kind: 'receipt',
@@ -158,7 +158,7 @@ export function showReceipt(): void {
     unmarked: true,
     dismiss: readOn,
     body: html`<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>
-      <p class="read">${rich(order)}</p><p class="entry">${rich(effect)}</p><p class="note">${echo}</p><span class="stamp" aria-hidden="true">钦此</span>`,
+      <p class="read">${rich(order)}</p><p class="entry">${rich(effect)}</p><p class="note">${echo}</p>${sent && html`<span class="stamp" aria-hidden="true">钦此</span>`}`,
     acts: shownAnswer(on('courtReadOn'), goOn),
   })
 }

@@ -45,6 +45,8 @@ export interface Receipt {
   order: string
   echo: string
   effect: string
+  /** sealed and sent out, not kept back */
+  sent: boolean
   /** memorials still to come */
   left: number
 }

@@ -1,7 +1,9 @@
 import { S } from '../../core/state'
+import { CLOSINGS } from './library/speakers'
 import type { CourtMemorial } from './row'
 
-// What a memorial is about: one court hears no two on one province and theme, nor two of one family of the library.
+// What a memorial is about: one court hears no two on one province and theme, nor two of one family of the library, nor the
+// same last word twice.
 
 const PROVINCES = '陕西 山西 河南 山东 湖广 四川 江西 浙江 福建 广东 广西 云南 贵州 南直隶 北直隶 京师 辽东 辽西 宣大 蓟镇'.split(' ')
 const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
@@ -17,5 +19,6 @@ export function _topicOf(memorial: CourtMemorial): string[] {
   const words = `${memorial.title}|${bodyOf(memorial)}`
   const theme = THEMES.find(([, signs]) => signs.test(words))?.[0] ?? '杂'
   const family = /^jy_[a-z]+/.exec(memorial.id ?? '')
-  return [...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme), ...(family ?? [])]
+  const lastWord = CLOSINGS.filter((closing) => words.endsWith(closing))
+  return [...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme), ...(family ?? []), ...lastWord]
 }

@@ -4,6 +4,7 @@ import type { Bureau } from '../../core/reign/record'
 import { gain, loss, S } from '../../core/state'
 import { BOARD_TITLE, type BoardSeat, boardOfficer, leaveBoard } from '../offices/board-seats'
 import { partyOf } from '../offices/parties'
+import { whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { _xingquVacate, vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -31,6 +32,7 @@ export function appointToBoard(official: OfficialRecord, board: Bureau, seat: Bo
   const title = `${board}部${BOARD_TITLE[seat]}`
   const { energy, resents, thanks, peers } = TERMS[seat]
   const byGrace = needsGrace(official) // his new title would hide it
+  const { neigeId } = S
   if (boardOfficer(board, seat) !== official) leaveBoard(board, seat, resents)
 
   const governed = _xingquVacate(official)
@@ -57,7 +59,7 @@ export function appointToBoard(official: OfficialRecord, board: Bureau, seat: Bo
   _appointFactionBonus(official)
   const kept = ops.zdFulfill?.(official, 'ren') ?? ''
   const grace = byGrace ? '弃武就文，特典也——文官-4、皇威-2，朝臣窃议「文武分途，祖制安在」。' : ''
-  return `${name}拜${title}。${grace}${kept}`
+  return `${name}拜${title}。${grace}${whoIsChiefNow(neigeId)}${kept}`
 }
 
 /** Civil officials like an upright man of letters in office, and a corrupt one not at all. */

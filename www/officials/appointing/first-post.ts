@@ -10,8 +10,10 @@ import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { personnelHelp, postingCost } from './posting-gates'
 
-/** A new graduate stays in the capital: in office at once, or learning in a ministry first. */
-export function appoint(id: string, kind: 'capital' | 'study'): void {
+export const appoint = (id: string, kind: 'capital' | 'study'): void => giveFirstPost(id, kind, () => ops.openOfficial(id))
+
+/** A new graduate stays in the capital: in office at once, or learning in a ministry first. `show` draws the screen that asked. */
+export function giveFirstPost(id: string, kind: 'capital' | 'study', show: () => void): void {
   const official = S.officials.find((o) => o.id === id && isFree(o))
   if (!official?.pos?.includes('观政')) return
   const cost = postingCost()
@@ -22,7 +24,7 @@ export function appoint(id: string, kind: 'capital' | 'study'): void {
   _appointFactionBonus(official)
   clamp()
   ops.save?.()
-  ops.openOfficial(id)
+  show()
   tip(notice)
 }
 

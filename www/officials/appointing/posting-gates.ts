@@ -48,6 +48,15 @@ function whyFull(official: OfficialRecord, province: string, role: string): stri
   return `${province}之${role}额 ${seats} 员已满——在任：${peers.map(nameOf).join('、')}。先于其人页面【召还】或调任，再议新命。`
 }
 
+const MOST_STEPS = 2
+/** Why he cannot be lifted into the ranks of the post and sent there at once. */
+export function whyNotRaised(official: OfficialRecord, province: string, role: string): string {
+  if (S.authority < 30) return '皇威不足三十——破格之权，威轻则启幸进之门。'
+  if (S.energy < 2) return '精力不济。'
+  if (ranksShort(official, role) > MOST_STEPS) return '资序相去太远——躐等逾二级，祖制不许。仍须历练考满，循序而进。'
+  return whyNotPosted(official, province, role, 2)
+}
+
 /** Why he cannot be posted there now. With `energy`, the price of a special promotion, he is lifted into the ranks of the post first. */
 export function whyNotPosted(official: OfficialRecord, province: string, role: string, energy = 0): string {
   const there = whyNotThere(official, province, role)

@@ -11,7 +11,7 @@ import { pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { ROLES } from '../register/roles'
 import { backToCourt } from './back-to-court'
-import { LEAP, ranksShort, whyNotPosted } from './posting-gates'
+import { LEAP, ranksShort, whyNotPosted, whyNotRaised } from './posting-gates'
 import { sendOut } from './sending-out'
 
 // The emperor sends a man to a post in the provinces. Two questions may come before: whether the court can spare him, and
@@ -34,17 +34,13 @@ export function appointDo(id: string, province: string, role: string, agreed: Ag
   settle(sendOut(official, province, role))
 }
 
-const MOST_STEPS = 2
 /** Lifts him into the ranks of the post first. */
 export function appointDoP(id: string, province: string, role: string, agreed: Agreed = 0): void {
   const official = find(id)
   if (!official) return
   const short = ranksShort(official, role)
   if (!short) return appointDo(id, province, role, agreed)
-  if (S.authority < 30) return tip('皇威不足三十——破格之权，威轻则启幸进之门。')
-  if (S.energy < 2) return tip('精力不济。')
-  if (short > MOST_STEPS) return tip('资序相去太远——躐等逾二级，祖制不许。仍须历练考满，循序而进。')
-  const refusal = whyNotPosted(official, province, role, 2) // before the favour is spent in vain
+  const refusal = whyNotRaised(official, province, role) // before the favour is spent in vain
   if (refusal) return tip(refusal, 4800)
   const rank = pinOf(official) - short
   if (agreed < 1 && isPillar(official, rank)) return askToSpare('appointDoP', official, province, role)

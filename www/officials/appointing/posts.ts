@@ -10,7 +10,7 @@ import { _pinDisplay, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES, seatsFor } from '../register/roles'
 import { appointPick } from './places'
-import { peersOf } from './posting-gates'
+import { peersOf, whyNotPosted, whyNotRaised } from './posting-gates'
 
 // Which post he gets in the province that was chosen for him.
 
@@ -78,13 +78,15 @@ function post(official: OfficialRecord, province: string, role: string): Post {
   const low = !!need && rank > need
   if (low && !full && able) {
     const price = `现${rankName(rank)}资序未合：破格调擢（精力-2 · 皇威须≥30 · 清议微讥）后即拜此官`
+    const reason = whyNotRaised(official, province, role)
     return {
-      open: true,
-      button: html`<button class="deed" ${on('appointDoP', id, province, role)}><b>特擢赴任 · ${role}</b><small>${duty} —— ${price}</small></button>`,
+      open: !reason,
+      button: html`<button class="deed" ${on('appointDoP', id, province, role)} ${barred(reason)}><b>特擢赴任 · ${role}</b><small>${duty} —— ${reason || price}</small></button>`,
     }
   }
   const asked = [need && `须${rankName(need)}${min ? `～${rankName(min)}` : '以上'}`, ability && `才≥${ability}`, duty].filter(Boolean).join(' · ')
-  const reason = (full && '员已满') || ((low || rank < min) && `资序未合（现${rankName(rank)}）`) || (!able && `才具未及${ability}`) || ''
+  const unfit = (full && '员已满') || ((low || rank < min) && `资序未合（现${rankName(rank)}）`) || (!able && `才具未及${ability}`)
+  const reason = unfit || whyNotPosted(official, province, role)
   return { open: !reason, button: give(reason ? `${asked} —— ${reason}` : asked, reason) }
 }
 function whyOtherCareer(official: OfficialRecord, role: string): string {

@@ -1,6 +1,7 @@
 import { _appointFactionBonus, bump } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { gain, loss, S } from '../../core/state'
+import { whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { dufuBusy } from '../register/duty'
 import { frontierBusy } from '../register/frontier'
@@ -30,6 +31,7 @@ export function sendOut(official: OfficialRecord, province: string, role: string
   const rank = pinOf(official)
   const great = givesUp(official)
 
+  const { neigeId } = S
   const from = official.post
   _xingquVacate(official)
   const left = vacateOffice(official.id)
@@ -43,7 +45,7 @@ export function sendOut(official: OfficialRecord, province: string, role: string
   bump('appoint')
   _appointFactionBonus(official)
   const says = ops.dlgSay?.('appoint', official, { prov: province })
-  return `${name}赴${province}任${role}${standing}——${WELCOME[role] ?? '新官到任，地方为之一振'}。（精力−${cost}）${kept}${says ? `<br><br>${says}` : ''}`
+  return `${name}赴${province}任${role}${standing}——${WELCOME[role] ?? '新官到任，地方为之一振'}。（精力−${cost}）${whoIsChiefNow(neigeId)}${kept}${says ? `<br><br>${says}` : ''}`
 }
 const WELCOME: Readonly<Record<string, string>> = { 总兵: '兵符既授，一省兵备有属', 布政使: '钱谷刑名，系于一手' }
 

@@ -4,6 +4,7 @@ import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { whoIsChiefNow } from '../register/cabinet'
 import { effPos } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -36,15 +37,17 @@ export function diaoduRetire(id: string): void {
 export function diaoduRetireDo(id: string, mode: 'tian' | 'jing'): void {
   const official = find(id)
   if (!official) return
+  const { neigeId } = S
   const atCall = mode === 'jing'
   const refusal = atCall ? ops._grantRetireJing!(official) : ops._grantRetire!(official)
   if (refusal) return tip(refusal)
   clamp()
   ops.save?.()
   showDiaodu()
+  const risen = whoIsChiefNow(neigeId)
   const granted = `${nameOf(official)}三疏乞休，陛下温旨许之——`
-  if (atCall) tip(`${granted}致仕而居京邸听用（太仓−1万），支半俸备顾问：朝廷有事，随宣随起。`, 4200)
-  else tip(`${granted}赐金驰驿，荣归故里。自此不为朝堂之人，亦不支俸。`, 3600)
+  if (atCall) tip(`${granted}致仕而居京邸听用（太仓−1万），支半俸备顾问：朝廷有事，随宣随起。${risen}`, 4200)
+  else tip(`${granted}赐金驰驿，荣归故里。自此不为朝堂之人，亦不支俸。${risen}`, 3600)
 }
 
 declare module '../../core/ops' {

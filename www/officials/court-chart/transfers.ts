@@ -1,15 +1,15 @@
 import { html, type Markup, on } from '../../core/markup'
-import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { giveFirstPost } from '../appointing/first-post'
 import { observing, placeGraduates } from '../fills/graduates'
 import type { Fill } from '../fills/placing'
 import { raiseStuck } from '../fills/stuck'
 import { postWaiting } from '../fills/waiting'
 import { syncLiubu } from '../offices/sync'
 import { isTrueEunuch } from '../register/calling'
-import { staysPut } from '../register/duty'
+import { isSeated } from '../register/duty'
 import { effPos, readSeats, type Sitting } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
@@ -53,7 +53,7 @@ const NOBODY = html`<p class="note">无。</p>`
 function waits(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, campaign, _kcImpeach, pos = '' } = official
   if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || /贡士|观政/.test(pos)) return false
-  return !isTrueEunuch(official) && !staysPut(official, sitting)
+  return !isTrueEunuch(official) && !isSeated(official, sitting)
 }
 
 function groups(waiting: readonly OfficialRecord[], sitting: Sitting): Markup[] {
@@ -79,7 +79,7 @@ const graduate = (official: OfficialRecord, sitting: Sitting): Markup => html`<l
 const waiter = (official: OfficialRecord, sitting: Sitting): Markup =>
   html`<li>${about(official, sitting)}${sendOut(official)}<button class="btn" aria-label="赐致仕：${official.name}" ${on('diaoduRetire', official.id)}>赐致仕</button></li>`
 
-export const diaoduOne = (id: string, kind: 'capital' | 'study'): void => ops.appoint(id, kind)
+export const diaoduOne = (id: string, kind: 'capital' | 'study'): void => giveFirstPost(id, kind, showDiaodu)
 
 // ---- many at once
 

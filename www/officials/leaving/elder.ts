@@ -4,6 +4,7 @@ import { officialAge } from '../../core/reign/age'
 import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { whoIsChiefNow } from '../register/cabinet'
 import { nameOf } from '../register/names'
 import { hasRetired, isFree } from '../register/out-of-office'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
@@ -24,10 +25,11 @@ export function rongRetire(id: string): void {
 function sendHome(id: string, grant: string): void {
   const official = S.officials.find((o) => o.id === id && isFree(o))
   if (!official) return
+  const { neigeId } = S
   const refusal = _grantRetire(official)
   if (refusal) return tip(refusal)
   clamp()
   ops.save?.()
   ops.openOfficials()
-  tip(`优诏许之——${nameOf(official)}拜恩感泣，赐金驰驿（${grant}）。`, 3600)
+  tip(`优诏许之——${nameOf(official)}拜恩感泣，赐金驰驿（${grant}）。${whoIsChiefNow(neigeId)}`, 3600)
 }

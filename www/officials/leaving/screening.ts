@@ -8,6 +8,7 @@ import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
+import { whoIsChiefNow } from '../register/cabinet'
 import { effPos, readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
 import { hasRetired, isFree } from '../register/out-of-office'
@@ -84,9 +85,10 @@ export function zhenbieOne(id: string): void {
   if (hasRetired(official)) return tip('其人已致仕归田矣。')
   if (S.energy < 1) return tip('精力不济——先歇一歇。')
   if (S.treasury < _retireCost(official)) return tip(`赐金之费不足——${silverLeft()}，整笔不办。`)
+  const { neigeId } = S
   S.energy -= 1
   _grantRetire(official)
-  settle(`${nameOf(official)} 三疏乞休，陛下温旨许之——赐金驰驿，荣归故里。`, 3600)
+  settle(`${nameOf(official)} 三疏乞休，陛下温旨许之——赐金驰驿，荣归故里。${whoIsChiefNow(neigeId)}`, 3600)
 }
 
 export function zhenbieAll(): void {
@@ -97,10 +99,11 @@ export function zhenbieAll(): void {
   if (!group.length) return tip('所圈之员已不在可退之列。')
   const sum = grantsOf(group)
   if (S.treasury < sum) return tip(`赐金之费不足——此 ${group.length} 员共需 ${sum} 万，${silverLeft()}，整笔不办。`)
+  const { neigeId } = S
   const gone = retireInTurn(group)
   if (!gone.length) return tip('精力不济，一事未办。')
   const names = gone.slice(0, 8).map(nameOf).join('、') + (gone.length > 8 ? '……' : '')
-  settle(`温旨连下，赐金荣归 ${gone.length} 员：${names}——朝署为之一清，冗食之费渐省。`, 4600)
+  settle(`温旨连下，赐金荣归 ${gone.length} 员：${names}——朝署为之一清，冗食之费渐省。${whoIsChiefNow(neigeId)}`, 4600)
 }
 
 /** Whoever still stands in the list keeps his ring. */

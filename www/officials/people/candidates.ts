@@ -4,7 +4,9 @@ import { KEJU_YIXIAN } from '../../core/reign/examinations'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { _newBloodFaction } from '../offices/parties'
+import type { OfficialRecord } from '../register/official'
 import { _entryPin } from '../register/ranks'
+import { _offLine } from '../register/revealed'
 import { genPerson } from './person'
 import { CAOZE_NAMES, CAOZE_TRAITS, FANGXIAN_NAMES, FANGXIAN_TRAITS, KNOWN_FROM, OF_WAR } from './pools'
 
@@ -61,12 +63,12 @@ function numbered(taken: ReadonlySet<string>): string {
   return free.length ? pick(free) : '义士'
 }
 
-/** Makes him an official, and tells it. */
-export function _fxRecruit(candidate: TalentCandidate, military: boolean): void {
+/** Makes him an official, and tells it. Returns what is known of his ability. */
+export function _fxRecruit(candidate: TalentCandidate, military: boolean): string {
   const { name, ab, tr, rare, b } = candidate
   const soldier = military || OF_WAR.test(tr)
   S.flags.fxUsed = [...new Set([...(S.flags.fxUsed ?? []), name])]
-  S.officials.push({
+  const official: OfficialRecord = {
     id: `fx${Date.now()}${int(0, 9998)}`,
     name,
     pos: soldier ? '游击将军·候用' : ab >= 70 ? '观政·候缺' : '候任京师',
@@ -79,12 +81,15 @@ export function _fxRecruit(candidate: TalentCandidate, military: boolean): void 
     trait: tr,
     born: b || S.year - int(26, 39),
     bio: `${name}，${soldier ? '草泽所访之壮士' : '揭榜所访之才'}也。${tr}`,
-  })
+  }
+  S.officials.push(official)
   bump('appoint')
+  const able = _offLine(official, 'ability')
   const praise = rare ? '——<b>名臣彩蛋</b>！' : ''
   const where = soldier ? '其人娴于兵事，已入【军门】候用。' : '已列【朝班】，可黜陟任用。'
-  tip(`揭得贤才：<b>${name}</b>（才 ${ab}）${praise}${where}`, 4200)
+  tip(`揭得贤才：<b>${name}</b>（${able}）${praise}${where}`, 4200)
   S.log.push(`访贤得 ${name}`)
+  return able
 }
 
 declare module '../../core/state' {

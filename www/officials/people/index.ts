@@ -4,6 +4,7 @@ import { doCaju } from './drive'
 import { fxAdPick, fxPick, openFangxian } from './notice-board'
 import { genPerson } from './person'
 import { doGuozijian, doNeishutang } from './schools'
+import { _repairVolunteerNames } from './volunteers'
 
 // Where new officials come from beside the examinations, and where weak ones are taught.
 
@@ -17,6 +18,7 @@ const operations = {
   fxAdPick,
   _fxDrawCandidates,
   _fxRecruit,
+  _repairVolunteerNames,
 }
 register(operations)
 

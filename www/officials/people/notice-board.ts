@@ -14,7 +14,8 @@ import { _fxDrawCandidates, _fxRecruit, type TalentCandidate } from './candidate
 
 interface Card {
   man: TalentCandidate
-  turned?: true
+  /** once it is turned: how able he seems */
+  turned?: string
 }
 let cards: Card[] = []
 let videoUsed = false
@@ -48,8 +49,8 @@ function showBoard(): void {
   })
 }
 function shown({ man, turned }: Card, i: number): Markup {
-  const { name, ab, tr } = man
-  if (turned) return html`<li><p><b>${name}</b> · 才 ${ab}<small>${tr}</small></p></li>`
+  const { name, tr } = man
+  if (turned) return html`<li><p><b>${name}</b> · ${turned}<small>${tr}</small></p></li>`
   return html`<li><p><b>第${'一二三'.charAt(i)}榜</b><small>荐语：${tr.slice(0, 8)}…</small></p>
     <button class="btn told" ${on('fxPick', i)} ${barred(chosen() ? ONE_ONLY : '')}>揭此榜<small>揭榜方知其人</small></button></li>`
 }
@@ -77,9 +78,8 @@ const today = (): string => new Date().toISOString().slice(0, 10)
 const videosToday = (): number => (S.flags._fxAdDay?.d === today() ? S.flags._fxAdDay.n : 0)
 
 function turn(card: Card): void {
-  card.turned = true
   S.flags.fxAt = stampNow()
-  _fxRecruit(card.man, false)
+  card.turned = _fxRecruit(card.man, false)
   clamp()
   ops.save?.()
   showBoard()

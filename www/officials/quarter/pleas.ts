@@ -2,18 +2,22 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { call, ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { officialAge } from '../../core/reign/age'
+import { hashOf, officialAge } from '../../core/reign/age'
 import type { Report } from '../../core/report'
 import { type Filled, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
+import { whyNoGrant } from '../leaving/retirement'
+import { whoIsChiefNow } from '../register/cabinet'
+import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { postOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
-import { _retirePhrase } from '../register/retirement-grant'
+import { _retireCost, _retirePhrase } from '../register/retirement-grant'
+import { PLEAS } from './words'
 
 // Old men ask to go home. One at most does so in a quarter; who has been persuaded twice is not asked a third time.
 
@@ -44,12 +48,13 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
 
 function letGo(official: OfficialRecord, report: Report): void {
   const seats = postOf(official)
+  const { neigeId } = S
   const refusal = ops._grantRetire!(official, '三疏乞休，赐骸骨归田')
   if (refusal) return tip(refusal)
   const name = nameOf(official)
   cvAdd(official, '三疏乞休，上温旨许之')
   S.log.push(`${name}三疏乞休，优诏许之——三疏之礼既尽，不敢再留`)
-  report.line(`${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。`)
+  report.line(`${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。${whoIsChiefNow(neigeId)}`)
 }
 
 // ---- the emperor's answer
@@ -62,13 +67,24 @@ export function pleaToRetire(id: string, age: number): Filled | undefined {
   const seats = postOf(official)
   const vacancy = seats && `，${seats}之缺候铨`
   return {
-    body: `<b>${nameOf(official)}</b>（年${age} · ${official.pos || '在朝'}）奏：「臣齿落过半，近日读疏，须将纸推至臂长方能见字。昨趋朝，阶上少年扶臣，臣竟不能辞。乞赐骸骨，归守先人丘墓。」
+    body: `<b>${nameOf(official)}</b>（年${age} · ${official.pos || '在朝'}）奏：「${pleaOf(official)}」
 留之，老臣或感奋而竭余年；许之，则归里有期${seats && '，所遗之缺由吏部候铨'}。`,
     choices: [
       { t: '温旨慰留', hint: '其人留任、忠心+3——眷眷老臣，不忍遽舍（慰留两番之后，三疏必准）', act: call('sootheElder', id, age) },
-      { t: '优诏许之', hint: `其人致仕归田${vacancy}（${_retirePhrase(official)}）`, act: call('releaseElder', id, age) },
+      {
+        t: '优诏许之',
+        hint: `其人致仕归田${vacancy}（${_retirePhrase(official)}）`,
+        dis: whyNoGrant(official, _retireCost(official)),
+        act: call('releaseElder', id, age),
+      },
     ],
   }
+}
+
+/** Each has his own reasons, and another one the next time. */
+function pleaOf(official: OfficialRecord): string {
+  const pleas = PLEAS[isTrueEunuch(official) ? 'eunuch' : _isWuOfficial(official) ? 'soldier' : 'civil']
+  return pleas[(hashOf(official.id) + (official._qihaiSoothe ?? 0)) % pleas.length]!
 }
 
 export function sootheElder(id: string, age: number): void {
@@ -88,9 +104,10 @@ export function releaseElder(id: string, age: number): void {
   const official = find(id)
   if (!official || !ops._grantRetire) return
   const grant = _retirePhrase(official)
+  const { neigeId } = S
   const refusal = ops._grantRetire(official, `年${age}，乞骸骨归田`)
   if (refusal) return tip(refusal)
-  tip(`优诏许之——${nameOf(official)}致仕归田（${grant}）。`, 3200)
+  tip(`优诏许之——${nameOf(official)}致仕归田（${grant}）。${whoIsChiefNow(neigeId)}`, 3200)
   clamp()
   ops.save?.()
 }

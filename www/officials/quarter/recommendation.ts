@@ -18,6 +18,7 @@ import { pinGateTip, pinOf, rankName } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { _offLine } from '../register/revealed'
 import { ROLES } from '../register/roles'
+import { EMPTY_POSTS } from './words'
 
 // High posts of the provinces that have stood empty for long: the ministry proposes men for them, and the emperor decides.
 
@@ -90,7 +91,7 @@ export function missingMen(posts: number, rows: Row[]): Filled {
   })
   return {
     body: [
-      `${head ? `吏部尚书 ${nameOf(head)}` : '吏部'}疏言：各省要缺悬而未补者 ${posts} 处。印封在匣中，吏胥代拆文书；百姓来递状子，只问得一句「官还没到」。谨举所知，开列如左：`,
+      `${head ? `吏部尚书 ${nameOf(head)}` : '吏部'}疏言：各省要缺悬而未补者 ${posts} 处。${EMPTY_POSTS[(S.flags._jianQ ?? 0) % EMPTY_POSTS.length]}谨举所知，开列如左：`,
       ...proposed.filter(Boolean),
       '或照单补授，或驳回另举，或留中不发，伏候圣裁。',
     ].join('\n'),

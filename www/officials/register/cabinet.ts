@@ -12,7 +12,7 @@ export function neigeRankOf(id: string): string {
   return place === 0 ? '内阁次辅·大学士' : '内阁大学士'
 }
 
-/** An empty chief seat goes to the most experienced assistant. Returns who has moved up, for the notice of whoever emptied it. */
+/** An empty chief seat goes to the most experienced assistant. Returns who has moved up. */
 export function neigeSuccession(cause = ''): OfficialRecord | undefined {
   if (S.neigeId) return undefined
   const assistants = S.neigeYuan.map((id) => S.officials.find((official) => official.id === id)).filter((o) => !!o && isFree(o)) as OfficialRecord[]
@@ -26,4 +26,8 @@ export function neigeSuccession(cause = ''): OfficialRecord | undefined {
   S.log.push(`首辅出缺${cause && `（${cause}）`}——${nameOf(chief)}以阁班资历序迁首辅`)
   return chief
 }
-export const successionNotice = (chief: OfficialRecord): string => `首辅出缺：${nameOf(chief)}以群辅之序晋为首辅，专司票拟。`
+/** What the player reads, after the notice of whoever emptied it, when the chief seat has passed on from `before`. */
+export function whoIsChiefNow(before: string | undefined): string {
+  const chief = S.neigeId !== before && S.officials.find(({ id }) => id === S.neigeId)
+  return chief ? `首辅出缺：${nameOf(chief)}以群辅之序晋为首辅，专司票拟。` : ''
+}

@@ -12,12 +12,12 @@ export function _dutyExclusive(official: OfficialRecord | undefined, sitting?: S
   return seatsOf(official, sitting).some(({ kind }) => !kind.loose) || /监军|镇守|提督/.test(official.pos ?? '')
 }
 
-/** No automatic posting takes him from what he does: he holds a seat that binds, or one that is at least kept. */
-export const staysPut = (official: OfficialRecord, sitting?: Sitting): boolean =>
-  _dutyExclusive(official, sitting) ||
-  _inSpecialDuty(official) ||
-  HOLDS_THE_WALL.test(official.pos ?? '') ||
-  seatsOf(official, sitting).some(({ kind }) => kind.loose === 'kept')
+/** No automatic posting takes him from what he does: he holds a seat, or compiles history. */
+export const staysPut = (official: OfficialRecord, sitting?: Sitting): boolean => isSeated(official, sitting) || _inSpecialDuty(official)
+
+/** He holds a seat that binds, or one that is at least kept. */
+export const isSeated = (official: OfficialRecord, sitting?: Sitting): boolean =>
+  _dutyExclusive(official, sitting) || HOLDS_THE_WALL.test(official.pos ?? '') || seatsOf(official, sitting).some(({ kind }) => kind.loose === 'kept')
 
 /** The commanders of the north-east have their commands by title alone, and no list of postings may strip the wall. */
 const HOLDS_THE_WALL = /^(?:蓟辽|辽东|宁远|宁前|山海|蓟镇|东江|关宁)(?!.*候任)/

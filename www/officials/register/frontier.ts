@@ -1,3 +1,4 @@
+import { _capFor } from '../../core/reign/provincial-posts'
 import { S } from '../../core/state'
 
 // The northern frontier: nine garrison towns, and the two military viceroys who oversee some of them.
@@ -45,7 +46,7 @@ export function _milSeatCap(province: string, role: string): number {
   if (role === '参将') return border ? 2 : 1
   if (role === '副将') return border ? 1 : 0
   if (role === '守备') return 2
-  return role === '总兵' || role === '都指挥使' ? 1 : 0
+  return role === '总兵' || role === '都指挥使' ? _capFor(province, role) : 0
 }
 
 /** The slot that he fills, or `du` for a viceroy; it stays his until somebody empties it, dead or alive. */

@@ -47,7 +47,7 @@ export const lettered = (placed: readonly Placed[], pixels: number): Markup => h
 
 function shown({ name, hung }: Placed, pixels: number): Markup {
   const plain = name.holder ? name.text.slice(0, -2) : name.text
-  return html`<b class="name ${name.look}" data-kind="${name.kind}" style="${standsAt(name.at)}">${plain}${name.holder && html`<i data-holder="${name.holder}">·${name.holder}</i>`}${hung.map((each) => tag(each, pixels))}</b>`
+  return html`<b class="name ${name.text ? name.look : 'bare'}" data-kind="${name.kind}" style="${standsAt(name.at)}">${plain}${name.holder && html`<i data-holder="${name.holder}">·${name.holder}</i>`}${hung.map((each) => tag(each, pixels))}</b>`
 }
 /** A mark lies inside its name's element, measured from that one's corner. */
 function tag({ mark, name, nameBox, text, box }: Hung, pixels: number): Markup {

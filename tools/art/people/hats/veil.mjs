@@ -21,9 +21,12 @@ export default async function veil({ head, look, f, chance }, { colour = '#8f8a8
   const low = f.chinY
   const sway = chance.near(6)
   const top = hair ? -186 : -174
-  // from the left shoulder over the head to the right one, and back along the face
-  const outside = [[w + 40, low + 92, 10], [w + 58, low + 66, 4], [w + 44, low + 24, 0], [w + 26, low - 24, -6], [w + 20, 40, -8], [w + 18, -40, -8], [w + 6, -110, -8], [w * 0.62, top + 14, -8], [w * 0.2, top, -4]]
-  const inside = [[w * 0.16, hair ? -134 : -112, 104], [w * 0.5, hair ? -122 : -102, 96], [w * 0.84, -74, 58], [w * 0.97, -20, 34], [w * 0.97, 40, 26], [w * 0.84, low * 0.76, 34], [w * 0.66, low + 10, 50], [w * 0.52, low + 56, 66], [w * 0.56, low + 92, 70]]
+  // from the left shoulder over the head to the right one, and back along the face; in winter it is a cloak that falls on
+  const hem = fur ? [[w + 128, low + 420, -10], [w + 122, low + 240, -6], [w + 100, low + 150, -2], [w + 62, low + 96, 2]] : [[w + 40, low + 92, 10], [w + 58, low + 66, 4]]
+  const opening = fur ? [[w * 0.48, low + 96, 74], [w * 0.42, low + 190, 84], [w * 0.4, low + 420, 90]] : [[w * 0.56, low + 92, 70]]
+  const outside = [...hem, [w + 44, low + 24, 0], [w + 26, low - 24, -6], [w + 20, 40, -8], [w + 18, -40, -8], [w + 6, -110, -8], [w * 0.62, top + 14, -8], [w * 0.2, top, -4]]
+  const brow = fur ? -158 : hair ? -134 : -112
+  const inside = [[w * 0.16, brow, 104], [w * 0.5, brow + (hair ? 12 : 10), 96], [w * 0.84, fur ? -88 : -74, 58], [w * 0.97, -20, 34], [w * 0.97, 40, 26], [w * 0.84, low * 0.76, 34], [w * 0.66, low + 10, 50], [w * 0.52, low + 56, 66], ...opening]
   const edge = both(inside.slice().reverse())
   const shape = [...both(outside), ...[...edge].reverse()]
   const fold = (points, ridge, depth = 8) => ({ points: points.map(at), depth, width: 9, ink: 0.5, ridge })
@@ -37,14 +40,21 @@ export default async function veil({ head, look, f, chance }, { colour = '#8f8a8
   const border = smooth(edge, 6)
   const fluff = []
   if (fur) {
-    const shades = [fur, lighter(fur, 0.4), darker(fur, 0.3)]
-    fluff.push(line(border, 20, darker(fur, 0.3), { press: 'even', steps: 0 }))
-    for (let i = 0; i < 1700; i++) {
-      const [x, y] = chance.pick(border)
-      const turn = chance.next() * 6.283
-      const long = chance.between(9, 17)
-      const [dx, dy] = [Math.cos(turn) * long, Math.sin(turn) * long * 0.7 + 4]
-      fluff.push(line([[x + dx * 0.2, y + dy * 0.2], [x + dx * 0.7, y + dy * 0.6], [x + dx, y + dy + 2]], 2.6, chance.pick(shades), { press: 'out', alpha: 0.75, shake: 0, steps: 2 }))
+    // a soft roll: dark hairs below, light ones on its back, all standing away from its middle
+    fluff.push(wash(2, line(border, 30, darker(fur, 0.3), { press: 'even', steps: 0 })))
+    const layers = [[darker(fur, 0.18), 17, 12], [fur, 15, 11], [lighter(fur, 0.3), 11, 10], [lighter(fur, 0.6), 7, 9]]
+    for (const [colour, wide, long] of layers) {
+      for (let i = 0; i < 1500; i++) {
+        const k = 1 + Math.floor(chance.next() * (border.length - 2))
+        const [[ax, ay], [x, y], [bx, by]] = border.slice(k - 1, k + 2)
+        const step = Math.hypot(bx - ax, by - ay) || 1
+        const [tx, ty] = [(bx - ax) / step, (by - ay) / step]
+        const off = chance.near(1)
+        const on = chance.between(-0.5, 0.5) * step
+        const root = [x - ty * off * wide + tx * on, y + tx * off * wide + ty * on]
+        const way = [-ty * off * long + tx * chance.near(7), tx * off * long + ty * chance.near(7) + 3]
+        fluff.push(line([root, [root[0] + way[0] * 0.6, root[1] + way[1] * 0.5], [root[0] + way[0], root[1] + way[1] + 1]], 1.7, colour, { press: 'out', alpha: 0.8, shake: 0, steps: 2 }))
+      }
     }
   } else fluff.push(line(border.map(([x, y]) => [x, y - 3]), 1.4, lighter(colour, 0.5), { press: 'even', alpha: 0.5, steps: 0 }))
   return {

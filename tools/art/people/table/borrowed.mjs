@@ -22,7 +22,7 @@ export default {
   // ---- civil officials
   wenY: { name: 'young official', build: 'heart', skin: 'light', beard: 'none', pictures: { fac_wen_y: { age: 26, ...dress.minister(7) } } },
   wenY1: { name: 'young official', build: 'round', skin: 'ruddy', beard: 'none', pictures: { gen_wen_y1: { age: 25, mood: 'amused', ...dress.minister(8) } } },
-  wenY2: { name: 'young official', build: 'prow', skin: 'tan', beard: 'lip', pictures: { gen_wen_y2: { age: 30, ...dress.minister(6) } } },
+  wenY2: { name: 'young official', build: 'owl', skin: 'light', beard: 'lip', grey: -1, marks: [], pictures: { gen_wen_y2: { age: 28, mood: 'gentle', ...dress.minister(6) } } },
   wenM: { name: 'official', build: 'plain', skin: 'light', beard: 'locks', pictures: { fac_wen_m: { age: 42, ...dress.minister(3) } } },
   wenM1: { name: 'official', build: 'broad', skin: 'sallow', beard: 'goat', pictures: { gen_wen_m1: { age: 45, mood: 'gentle', ...dress.minister(4) } } },
   wenM2: { name: 'official', build: 'noble', skin: 'ruddy', beard: 'droop', pictures: { gen_wen_m2: { age: 48, ...dress.minister(3) } } },

@@ -39,7 +39,7 @@ export default {
   ningwanwo: { name: '宁完我', build: 'prow', skin: 'ruddy', beard: 'lip', marks: ['drinker'], pictures: { v254_ningwanwo: { age: 44, mood: 'amused', ...dress.bannerSummer('#3f5a4a') } } },
   tongyangxing: { name: '佟养性', build: 'round', skin: 'tan', beard: 'spade', grey: 1, pictures: { v254_tongyangxing: { age: 58, ...dress.bannerman('#5a4630') } } },
   kongyoude: { name: '孔有德', build: 'broad', skin: 'brown', beard: 'trim', marks: ['scar lip'], pictures: { v254_kongyoude: { age: 42, mood: 'stern', ...dress.bannerArmour('#98291f', '#2a2c3a') } } },
-  gengzhongming: { name: '耿仲明', build: 'hawk', skin: 'tan', beard: 'shaven', pictures: { v254_gengzhongming: { age: 40, mood: 'bitter', ...dress.bannerSummer('#6a5a2c') } } },
+  gengzhongming: { name: '耿仲明', build: 'sharp', face: { forehead: -1 }, skin: 'tan', beard: 'steppe', marks: ['scar cheek'], pictures: { v254_gengzhongming: { age: 40, mood: 'sly', ...dress.bannerSummer('#7a4226') } } },
   shangkexi: { name: '尚可喜', build: 'heart', face: { lids: 0.8 }, skin: 'plain', beard: 'wisps', pictures: { v254_shangkexi: { age: 40, ...dress.bannerman('#35607a') } } },
   zudaze: { name: '祖大泽', build: 'bull', face: { lids: 0.9 }, skin: 'tan', beard: 'lip', pictures: { v254_zudaze: { age: 30, mood: 'weary', ...dress.bannerman('#3f4a5c'), hat: { kind: 'fur', tassel: '#b23a2a', knob: '#d8c8a0', peak: 108 } } } },
   lichengdong: { name: '李成栋', build: 'gaunt', face: { brows: 1, size: 0.6 }, skin: 'dark', beard: 'droop', marks: ['pocks'], pictures: { nm_lichengdong: { age: 42, mood: 'bitter', ...dress.bannerman('#5a3a2c') } } },

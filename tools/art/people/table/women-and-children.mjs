@@ -11,7 +11,7 @@ const hair = (hairdo, jewels = [], how = {}) => ({ kind: 'parted', hairdo, jewel
 const woman = (name, build, row) => ({ name, build, woman: true, ...row })
 
 /** The three ages in which the game shows a son. */
-const prince = (name, build, key, { colour, under10, from10 = {}, mood, grown = 'calm', ...row }) => ({
+const prince = (name, build, key, { colour, under10, from10 = {}, mood, at13 = {}, grown = 'calm', ...row }) => ({
   name,
   build,
   skin: 'fair',
@@ -19,7 +19,7 @@ const prince = (name, build, key, { colour, under10, from10 = {}, mood, grown = 
   ...row,
   pictures: {
     [`pr_${key}_you`]: { age: 6, mood, ...dress.child(colour), hat: { kind: 'tufts', style: under10 } },
-    [`pr_${key}_shao`]: { age: 13, mood, ...dress.boy(colour), hat: { kind: 'tufts', ...from10 } },
+    [`pr_${key}_shao`]: { age: 13, mood, ...dress.boy(colour), hat: { kind: 'tufts', ...from10 }, ...at13 },
     [`pr_${key}_cheng`]: { age: 18, mood: grown, ...dress.prince(colour) },
   },
 })
@@ -33,7 +33,7 @@ export default {
     pictures: { hf_hz_tian: { age: 20, mood: 'dreamy', turn: 0.9, ...dress.consort(2, '#2f5f5e'), hat: { kind: 'phoenix', rank: 1, line: 'peak', jewels: ['peony temple'] }, holds: { thing: 'flute' } } },
   }),
   yuanguifei: woman('袁贵妃', 'moon', { paint: 'coral', pictures: { hf_hz_yuan: { age: 20, mood: 'gentle', turn: 0.3, ...dress.consort(2, '#7d3f52') } } }),
-  wanghuanghou: woman('王皇后（信邸时）', 'frail', { paint: 'pale', skin: 'pale', pictures: { hf_hz_wang: { age: 17, mood: 'sorrowful', turn: -0.7, ...coat('#d3cbb8', '#e8e0cf', 'plum'), hat: hair('nape', ['plum temple'], { line: 'high' }) } } }),
+  wanghuanghou: woman('王皇后（信邸时）', 'frail', { paint: 'rose', skin: 'pale', face: { bags: 0, browSlant: -0.3, deep: 0.2 }, pictures: { hf_hz_wang: { age: 17, mood: 'gentle', turn: -0.7, ...coat('#b8c6c2', '#efe7d8', 'plum', { clasp: '#6f8f7a' }), hat: hair('snake', ['plum temple'], { line: 'peak' }) } } }),
   shenchangzai: woman('沈常在', 'doll', { paint: 'none', pictures: { hf_hz_shen: { age: 17, mood: 'keen', turn: 0.6, ...jacket('#e4d9c2', { over: '#7f9f92', sleeveless: true, pattern: 'plum' }), hat: hair('twin', ['blossoms brow'], { ears: 'studs' }) } } }),
   lixuanshi: woman('李选侍', 'tall', { pictures: { hf_lady_1: { age: 27, turn: -0.5, ...jacket('#5c6f7c', { pattern: 'clouds' }), hat: hair('knot', ['jade aside'], { part: 0, ears: 'studs' }) } } }),
 
@@ -79,5 +79,5 @@ export default {
   cilang: prince('朱慈烺', 'soft', 'cilang', { face: { earsOut: 0.8, browSlant: -0.6, eyes: 0.5, flesh: 0.3 }, colour: '#98291f', under10: 'horns', from10: { band: { colour: '#98291f' } }, mood: 'gentle' }),
   cijiong: prince('朱慈炯', 'square', 'cijiong', { face: { brows: 1, browSlant: 0.6, earsOut: -0.5 }, skin: 'light', colour: '#2c4867', under10: 'sprout', mood: 'keen', grown: 'keen' }),
   cizhao: prince('朱慈炤', 'heart', 'cizhao', { face: { slant: 0.9, eyeWidth: 0.6 }, colour: '#3b5d4b', under10: 'fringe', mood: 'amused' }),
-  otherson: prince('皇子', 'plain', 'gen', { skin: 'light', colour: '#5d2744', under10: 'three' }),
+  otherson: prince('皇子', 'plain', 'gen', { skin: 'light', colour: '#5d2744', under10: 'three', from10: { gold: true }, at13: { mood: 'gentle', turn: 0.8 } }),
 }

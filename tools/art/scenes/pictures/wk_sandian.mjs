@@ -1,9 +1,10 @@
-// 三大殿告竣: the three great halls stand again. The last men carry their scaffolding home.
+// 三大殿告竣: the three great halls stand again, one behind the other. The last men carry their scaffolding home.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
+import { burner } from '../parts/bronze.mjs'
 import { cart, yoke } from '../parts/carts.mjs'
 import { hall, terrace } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
@@ -13,55 +14,59 @@ import { plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
+const EYE = [-97, 3.4, 30]
+const TURN = -45
+
 export default function sandian() {
   const chance = seeded('wk_sandian')
-  const sky = new Wash().sky('#3f7db0', '#dfeaea', { torn: 0.55, horizon: 330 }).glow(240, 300, 420, '#fff0cc', 0.4)
+  const sky = new Wash().sky('#4d86b2', '#f4e6c4', { torn: 0.6, horizon: 270 }).glow(180, 240, 480, '#ffe9b8', 0.7)
   const world = new World(
-    { eye: [0, 2.3, 0], lens: 1560, horizon: 317 },
+    { eye: EYE, turn: TURN, lens: 1320, horizon: 238 },
     {
-      from: [-0.7, 0.56, -0.44], sun: light('#ffeec4', 1.15), sky: light('#b3cbe0', 0.5), ground: light('#d0b894', 0.36),
-      air: { colour: '#d5e0e2', from: 150, deep: 640, most: 0.6 },
+      from: [-0.7, 0.42, -0.3], sun: light('#ffe2ac', 1.22), sky: light('#b3cbe0', 0.5), ground: light('#d8b88c', 0.4),
+      air: { colour: '#ecdfc2', from: 80, deep: 300, most: 0.6 },
     },
   )
-  land(world, [-230, 230, 10, 460], paving('#cfc0a4', { slab: 1.3 }), undefined, 5)
-  world.put({ at: [4, 0, 232] }, () => {
-    const floor = terrace(world, { wide: 180, deep: 70, steps: 3, high: 1.9, stairs: 12, in: 3 })
-    world.put({ at: [-50, floor, 2], turn: -62 }, () => hall(world, { bays: 11, bay: 4, deep: 20, high: 7.6, tiers: 2, pitch: 0.8 }))
-    world.put({ at: [6, floor, 0], turn: -62 }, () => hall(world, { bays: 5, bay: 3.4, deep: 17, high: 6, shape: 'point', rise: 9, pitch: 0.8 }))
-    world.put({ at: [54, floor, 0], turn: -62 }, () => hall(world, { bays: 9, bay: 3.8, deep: 17, high: 6.8, tiers: 2, shape: 'gable', pitch: 0.8 }))
-  })
+  land(world, [-150, 190, -30, 360], paving('#cfc0a4', { slab: 1.3 }), undefined, 3)
+  // one terrace of white stone under all three
+  const floor = world.put({ at: [0, 0, 158] }, () => terrace(world, { wide: 84, deep: 156, steps: 3, high: 1.8, stairs: 14, in: 3 }))
+  world.put({ at: [0, floor, 102] }, () => hall(world, { bays: 11, bay: 4.5, deep: 20, high: 7.2, tiers: 2, pitch: 0.8 }))
+  world.put({ at: [0, floor, 158] }, () => hall(world, { bays: 5, bay: 4.2, deep: 21, high: 6.4, shape: 'point', rise: 9.4, pitch: 0.8 }))
+  world.put({ at: [0, floor, 210] }, () => hall(world, { bays: 9, bay: 4.4, deep: 19, high: 6.8, tiers: 2, shape: 'gable', pitch: 0.8 }))
+  for (const z of [96, 114, 132, 150, 168]) world.put({ at: [-33, floor, z] }, () => burner(world, 2.4))
 
+  // everything below is placed as we see it: so far to the right, so far away
+  const [c, s] = [Math.cos((TURN * Math.PI) / 180), Math.sin((TURN * Math.PI) / 180)]
+  const spot = (right, away, y = 0) => [EYE[0] + right * c - away * s, y, EYE[2] + right * s + away * c]
   const colours = ['#4f6f86', '#7d6c52', '#8a5a48', '#5d7a62', '#9a8a6a']
-  const man = (x, z, who) => person(world, [x, 0, z], { turn: 0, colour: chance.pick(colours), head: chance.pick(['cloth', 'straw', 'bun', 'cloth']), ...who }, chance)
+  const man = (right, away, { turn = 0, ...who }) => person(world, spot(right, away), {
+    turn: turn + TURN, colour: chance.pick(colours), head: chance.pick(['cloth', 'straw', 'bun', 'cloth']), ...who,
+  }, chance)
   // two and two under long poles
-  for (const [x, z] of [[-12.6, 41], [-4.8, 42.4], [3.4, 41]]) {
-    const [back, front] = [man(x, z, { pose: 'carry' }), man(x + 4.2, z, { pose: 'carry' })]
-    for (let i = 0; i < 4; i++) {
-      const off = [0, 0.07 + (i >> 1) * 0.11, (i % 2) * 0.12 - 0.05]
+  for (const [right, away] of [[-11.6, 30.4], [-4.9, 31.6], [3.4, 29]]) {
+    const [back, front] = [man(right, away, { pose: 'carry' }), man(right + 3.8, away, { pose: 'carry' })]
+    const along = [front.shoulder[0] - back.shoulder[0], 0, front.shoulder[2] - back.shoulder[2]].map((v) => v / 3.8)
+    for (let i = 0; i < 5; i++) {
+      const [up, out, more] = [0.07 + (i >> 1) * 0.11, (i % 2) * 0.12 - 0.05, 1.2 + chance.near(0.4)]
       tube(world, [
-        [back.shoulder[0] - 1.4 + chance.near(0.3), back.shoulder[1] + off[1], back.shoulder[2] + off[2]],
-        [front.shoulder[0] + 1.5, front.shoulder[1] + off[1], front.shoulder[2] + off[2]],
+        [back.shoulder[0] - along[0] * more, back.shoulder[1] + up, back.shoulder[2] - along[2] * more + out],
+        [front.shoulder[0] + along[0] * 1.3, front.shoulder[1] + up, front.shoulder[2] + along[2] * 1.3 + out],
       ], 0.06, plain(chance.pick(['#b08a54', '#9a7a4a', '#c09c66'])), { sides: 6 })
     }
   }
-  const master = man(10.4, 41.4, { pose: 'stand', turn: 100, dress: 'robe', colour: '#33587a', head: 'bun', beard: '#d8d2c6' })
-  tube(world, [[master.right[0], 0, master.right[2]], [master.right[0] + 0.1, 1.2, master.right[2]]], 0.03, plain('#5a4230'))
-  man(11.7, 41.1, { pose: 'point', turn: 95, height: 1.15, head: 'child', colour: '#c0432f' })
-  world.put({ at: [15.3, 0, 42.4] }, () => cart(world, () => {
+  // the master builder shows his grandson what he has built
+  const master = man(-0.6, 27, { pose: 'stand', turn: 70, dress: 'robe', colour: '#a8321e', head: 'bun', beard: '#d8d2c6' })
+  tube(world, [[master.right[0], 0, master.right[2]], [master.right[0], 1.2, master.right[2]]], 0.03, plain('#5a4230'))
+  man(0.4, 26.8, { pose: 'point', turn: 62, height: 1.15, head: 'child', colour: '#d9a53c' })
+  world.put({ at: spot(-7.4, 25.6), turn: TURN }, () => cart(world, () => {
     for (let i = 0; i < 7; i++) tube(world, [[-1.3, 0.1 + (i % 2) * 0.13, (i - 3) * 0.14], [1.2, 0.12 + (i % 2) * 0.13, (i - 3) * 0.14]], 0.065, wood('#a98250'))
   }))
-  man(13.2, 42.2, { pose: 'push' })
-  for (const [x, z] of [[-16.8, 42.6], [-9, 44.4]]) yoke(world, man(x, z, { pose: 'carry' }).shoulder, 0, { fill: '#8a8478' })
-  for (let i = 0; i < 26; i++) man(chance.near(26), 62 + chance.between(0, 60), {
-    pose: chance.pick(['walk', 'carry', 'stand', 'prostrate']), turn: chance.pick([0, 90]),
-  })
-  // what is left over
-  for (let i = 0; i < 9; i++) tube(world, [
-    [-8.6 + chance.near(0.2), 0.14 + Math.floor(i / 4) * 0.25, 25.4 + (i % 4) * 0.28],
-    [-3.9 + chance.near(0.3), 0.14 + Math.floor(i / 4) * 0.25, 25 + (i % 4) * 0.28],
-  ], 0.13, wood('#b08a54'), { sides: 8 })
-  for (let i = 0; i < 26; i++) world.put({
-    at: [5.2 + (i % 9) * 0.34, Math.floor(i / 9) * 0.2, 25.4 + chance.near(0.1)], separate: false,
+  man(-9.5, 25.6, { pose: 'push' })
+  for (const [right, away] of [[9.6, 27.6], [11.7, 29.2], [-14.6, 33]]) yoke(world, man(right, away, { pose: 'carry' }).shoulder, TURN, { fill: '#8a8478' })
+  for (let i = 0; i < 34; i++) man(chance.near(30), 44 + chance.between(0, 30), { pose: chance.pick(['walk', 'carry', 'stand', 'walk']), turn: chance.pick([0, 180, 90]) })
+  // what is left over: tiles of the emperor's yellow
+  for (let i = 0; i < 40; i++) world.put({
+    at: spot(7.4 + (i % 10) * 0.34, 22 + chance.near(0.08), Math.floor(i / 10) * 0.2), separate: false,
   }, () => turned(world, [0, 0, 0], [[0.16, 0], [0.17, 0.18], [0, 0.19]], plain('#d09a34'), { sides: 8 }))
 
   return compose(world, sky, undefined, { edge: 0.16 })

@@ -22,23 +22,23 @@ export default function zhenhailou() {
   const chance = seeded('wk_zhenhailou')
   const sky = new Wash().sky('#35689a', '#f3e8cc', { torn: 1, horizon: 320 }).glow(860, 260, 460, '#fff0c6', 0.55)
   const world = new World(
-    { eye: [0, 2.9, 0], lens: 1680, horizon: 286 },
+    { eye: [-18, 3.5, 12], turn: -23, lens: 1440, horizon: 240 },
     {
       from: [0.58, 0.6, -0.46], sun: light('#fff0c4', 1.18), sky: light('#aac6dc', 0.54), ground: light('#b9a878', 0.36),
       air: { colour: '#e0e6d8', from: 90, deep: 380, most: 0.7 },
     },
   )
-  const hill = (x, z) => 5.4 * ease(58, 170, z) * (1 - 0.45 * ease(50, 150, Math.abs(x + 4))) + 0.5 * noise(x / 7, z / 7) * ease(46, 70, z)
+  const hill = (x, z) => 5.4 * ease(54, 138, z) * (1 - 0.45 * ease(50, 150, Math.abs(x - 9))) + 0.5 * noise(x / 7, z / 7) * ease(46, 70, z)
   const square = (spot) => { if (spot.z < 49.5 + Math.sin(spot.x / 4)) blend(spot.colour, [214, 178, 130], 0.85) }
-  land(world, [-190, 190, 10, 260], ground('#7f9c56', { rough: 0.8, patches: [['#64864a', 0.6, 5], ['#a9ac64', 0.3, 3]], more: square }), hill, 2)
-  const crest = 188
+  land(world, [-150, 210, -20, 260], ground('#7f9c56', { rough: 0.8, patches: [['#64864a', 0.6, 5], ['#a9ac64', 0.3, 3]], more: square }), hill, 2)
+  const crest = 152
   rampart(world, [
-    [-170, 1, 206], [-86, hill(-86, 194) - 0.6, 194], [-26, hill(-26, crest) - 0.6, crest], [-17, hill(-17, crest) - 0.6, crest],
+    [-130, 1, 170], [-66, hill(-66, 158) - 0.6, 158], [-14, hill(-14, crest) - 0.6, crest], [-4, hill(-4, crest) - 0.6, crest],
   ], { high: 4.6, thick: 3, colour: '#9a8f7c', merlon: 1.8 })
   rampart(world, [
-    [9, hill(9, crest) - 0.6, crest], [20, hill(20, crest) - 0.6, crest], [86, hill(86, 194) - 0.6, 194], [170, 1, 206],
+    [22, hill(22, crest) - 0.6, crest], [33, hill(33, crest) - 0.6, crest], [86, hill(86, 158) - 0.6, 158], [170, 1, 170],
   ], { high: 4.6, thick: 3, colour: '#9a8f7c', merlon: 1.8 })
-  world.put({ at: [-4, hill(-4, crest) - 0.3, crest + 4] }, () => hall(world, {
+  world.put({ at: [9, hill(9, crest) - 0.3, crest + 4] }, () => hall(world, {
     bays: 7, bay: 3.5, deep: 16, high: 4.3, tiers: 5, shape: 'gable', rise: 4, eaves: 1.3, tile: '#3f7f66', pillar: '#b0341f', door: '#a8402c',
     pitch: 0.6, beasts: false,
   }))
@@ -48,14 +48,15 @@ export default function zhenhailou() {
     [-16, 52, 9.4], [15.4, 53, 9.8], [24, 60, 9], [-26, 62, 9],
   ]) world.put({ at: [x, hill(x, z), z] }, () => blossom(world, high, chance, kapok))
   for (let i = 0; i < 40; i++) {
-    const [x, z] = [chance.near(90), chance.between(64, 164)]
-    if (Math.abs(x + 4) < 6 + z * 0.11) continue
+    const [x, z] = [chance.near(70), chance.between(62, 138)]
+    if (Math.abs(x - 7) < 8 + z * 0.08) continue
     world.put({ at: [x, hill(x, z), z] }, () => (i % 5 ? leafyTree(world, 7, chance, {
       forks: 3, leaves: 38, size: 0.5, greens: ['#4f7a3f', '#66904a', '#3d6638'],
     }) : blossom(world, 8, chance, { ...kapok, forks: 3 })))
   }
 
-  // fallen flowers
+  // fallen flowers, and red paper where the crackers went off
+  for (let i = 0; i < 420; i++) dab(world, [3 + chance.near(9), 0.05, chance.between(31, 44)], [0, 1, 0], 0.15, plain(chance.pick(['#c8281a', '#d8402a', '#e88a5a']), { ink: 0 }), chance, 1)
   for (let i = 0; i < 150; i++) {
     const x = (i % 2 ? 15.4 : -16) + chance.near(12)
     dab(world, [x, 0.05, chance.between(30, 49)], [0, 1, 0], 0.2, plain(chance.pick(['#d8321c', '#e8552a', '#c22a18']), { ink: 0 }), chance, 1)
@@ -77,10 +78,12 @@ export default function zhenhailou() {
   for (let i = 0; i < 44; i++) folk(chance.near(1) * 12, 45.6 + (i % 3) * 1 + chance.near(0.3))
   for (const [x, turn] of [[-8.2, 20], [-9.3, 10], [6.4, 165]]) folk(x, 41.2 + chance.near(0.4), { turn, height: 1.05, head: 'child', dress: 'jacket', pose: 'cheer' })
   // who came late stands with his back to us
-  for (const x of [-13.1, -12.2, -11, -8.2, 7, 8.1, 9.4, 12.2, 13]) folk(x, 34.6 + chance.near(1), { turn: 90 + chance.near(20) })
+  for (const x of [-13.1, -12.2, -11, 7, 8.1, 9.4, 12.2, 13]) folk(x, 34.6 + chance.near(1), { turn: 90 + chance.near(20) })
   const seller = folk(-15.2, 42.4, { pose: 'carry', turn: 8, dress: 'jacket', head: 'straw' })
   yoke(world, seller.shoulder, 8, { fill: '#e8a03c' })
-  return compose(world, sky, undefined, { edge: 0.14 })
+  return compose(world, sky, (airs) => {
+    for (const [x, z, high] of [[6.2, 38.4, 3.2], [-6.6, 40.4, 2.6]]) airs.smoke([x, 0, z], high, 0.9, 2.6, { colour: '#cfc6b8', bright: '#fdf6e6', wind: 0.5, thick: 0.5 })
+  }, { edge: 0.16 })
 }
 
 /** Two men under one skin. */

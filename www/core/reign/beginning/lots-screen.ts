@@ -6,13 +6,13 @@ import { tip } from '../../shell/notice'
 import { place, showPage } from '../../shell/places'
 import type { Difficulty, Talent } from '../record'
 import { GRADE_NAME } from '../talents'
-import { _talentDraftClear, _talentDraftWrite, hand, openDraw, rollTalent, rollTalentGood, whyNoReroll, whyNotAccept } from './lots'
+import { _talentDraftClear, _talentDraftWrite, hand, openDraw, rollTalent, rollTalentGood, whyNoReroll, whyNotAccept, withVideos } from './lots'
 import { beginReign } from './making'
 
 export function openTalentDraw(difficulty: Difficulty): void {
   const resumed = openDraw(difficulty)
   showTalentRoll()
-  if (resumed && !hand.rerolls) tip('这三签已经入册。免费次数用尽后，退出重进不能再掷，须看广告。', 4200)
+  if (resumed && !hand.rerolls) tip(`这三签已经入册。免费次数用尽后，退出重进不能再掷${withVideos('，须看广告', '')}。`, 4200)
 }
 
 /** Draws what has changed; the lots that stay don't fall anew. */
@@ -29,7 +29,7 @@ export function showTalentRoll(): void {
 }
 function shownRules(): Markup {
   const { points } = loadMeta()
-  return html`<h1>天命所归 · 掷签问卜</h1><p>天赐三签，免费三掷；既尽，看广告可再三掷——只是每掷皆天数，未必更佳</p>
+  return html`<h1>天命所归 · 掷签问卜</h1><p>天赐三签，免费三掷${withVideos('；既尽，看广告可再三掷', '')}——只是每掷皆天数，未必更佳</p>
     ${points > 0 && html`<p>累世天赋点：<b>${points}</b>，可钦点一签</p>`}`
 }
 function shownLot({ name, grade, desc }: Talent, slot: number): Markup {
@@ -68,7 +68,7 @@ export function swapTalentSlot(slot: number): void {
   if (!hand.swap) return
   const { talent, cost } = hand.swap
   const record = loadMeta()
-  if (hand.lots[slot] === talent) return cancelSwapTalent()
+  if (hand.lots.includes(talent)) return cancelSwapTalent() // a video's lots may have brought it meanwhile
   if (record.points < cost) return tip(`天赋点不足——此签须 ${cost} 点。`)
   if (cost) {
     record.points -= cost

@@ -1,3 +1,4 @@
+import { ops } from '../../ops'
 import { pick } from '../../random'
 import { readRecord, store } from '../../store'
 import type { Difficulty, Talent } from '../record'
@@ -54,6 +55,10 @@ export function _talentDraftClear(): void {
 
 // ---- what can be done with it
 
+/** Nobody is sent to a video where none can be watched. */
+export const withVideos = (words: string, otherwise: string): string => (ops._adChanLive?.() ? words : otherwise)
+
 const unplaced = (): string => (hand.swap ? `钦定之签【${hand.swap.talent.name}】尚未安置——先点三签之一换入，或点「撤销改签」。` : '')
-export const whyNoReroll = (): string => unplaced() || (hand.rerolls ? '' : '免费三掷已尽——看广告可再得三掷，或钦点、定向改签。')
+export const whyNoReroll = (): string =>
+  unplaced() || (hand.rerolls ? '' : `免费三掷已尽——${withVideos('看广告可再得三掷，或钦点、定向改签。', '三签在此，领受便是。')}`)
 export const whyNotAccept = unplaced

@@ -24,7 +24,7 @@ export function openTreasureBag(state: GameState, pledge: boolean): void {
   }
   if (opened.length) {
     state.flags.bagItems = { ...record.bag }
-    state.flags._startNote += `\n秘宝阁旧藏启封：${opened.map((treasure) => treasure.name).join('、')}——历世之积，今世之用。`
+    state.flags._startNote += `<br>秘宝阁旧藏启封：${opened.map((treasure) => treasure.name).join('、')}——历世之积，今世之用。`
   }
   record.lastBag = record.bag
   record.bag = {}

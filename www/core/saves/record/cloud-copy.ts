@@ -1,14 +1,13 @@
 import { ops } from '../../ops'
 import type { CloudArchive } from '../../platform'
 import { tip } from '../../shell/notice'
-import { _cloudOK, fetchArchive, listArchives, sendArchive } from '../archives'
+import { _cloudOK, fetchArchive, listArchives, mayUpload, sendArchive } from '../archives'
 import { _metaMerge } from './merge'
 import { loadMeta, type MetaRecord, readMeta, storeMeta } from './record'
 
 // The record's copy in the player's cloud. Nothing is sent before what stands there has been taken over.
 const CLOUD_META_NAME = 'mzcz_meta'
 const FILE = 'mzcz_meta_cloud.json'
-const PAUSE = 61_000
 
 /** One after the other, or two first uploads would make two archives. The cloud is a help, never a condition:
  * failures stay silent. */
@@ -19,7 +18,7 @@ function inTurn(errand: () => Promise<unknown>): void {
 
 let lastUpload = 0
 export function cloudMetaUpload(force = false): void {
-  if (!_cloudOK() || (!force && Date.now() - lastUpload < PAUSE)) return
+  if (!_cloudOK() || (!force && !mayUpload(lastUpload))) return
   lastUpload = Date.now()
   inTurn(send)
 }

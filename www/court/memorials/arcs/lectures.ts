@@ -1,4 +1,5 @@
 import { S } from '../../../core/state'
+import { inTurn } from '../inserts/wordings'
 import { marked } from '../marks'
 import { pupils } from '../rows/pupils'
 import { type ArcStage, northernMode, type StoryArc } from './arc'
@@ -12,7 +13,12 @@ const STEPS: readonly ArcStage[] = [
     id: 'arc_gb0',
     from: '礼部',
     title: '请皇长子出阁讲学疏',
-    text: '皇长子年过六岁，科道合词请择日出阁讲学。文华殿东厢的小书案，去年已按身量做成；今年去量，矮了一寸。案矮了可以垫，年岁过了垫不回来。',
+    text: () =>
+      inTurn([
+        '皇长子年过六岁，科道合词请择日出阁讲学。文华殿东厢的小书案，去年已按身量做成；今年去量，矮了一寸。案矮了可以垫，年岁过了垫不回来。',
+        '皇长子年过六岁，礼科请择日出阁讲学。臣等在宫门遇内侍抱一摞仿纸，问谁写的，答：殿下照着门匾描的，认得的字都在门上。宫门有限，字也有限，伏乞陛下早定讲官。',
+        '皇长子年过六岁，尚未出阁。讲官旧拟十二人，历年病故三人，告老五人；余者岁岁温习头一章，已能倒背。臣等所虑，不在皇长子年幼，在讲官年老。',
+      ]),
     answers: [
       {
         t: '准奏，择吉出阁',

@@ -1,4 +1,5 @@
 import { S } from '../../../core/state'
+import { inTurn } from '../inserts/wordings'
 import { marked } from '../marks'
 import { type ArcStage, northernMode, type StoryArc, stir } from './arc'
 
@@ -78,7 +79,12 @@ const STEPS: readonly ArcStage[] = [
     id: 'arc_lx2',
     from: '巡按御史',
     title: '秦晋饥民起事疏',
-    text: '秦晋饥民聚众日多。臣到寨前，先看见旗：拿征粮的告示缝成，字朝里。为首的原是催粮甲首，催到自家门口，停下了。赈不可缓，剿也难久，病根就在那张告示上。',
+    text: () =>
+      inTurn([
+        '秦晋饥民聚众日多。臣到寨前，先看见旗：拿征粮的告示缝成，字朝里。为首的原是催粮甲首，催到自家门口，停下了。赈不可缓，剿也难久，病根就在那张告示上。',
+        '秦晋饥民又聚。臣数其寨中锅灶，比去年多一倍；问粮从何来，答：从前催粮的人，如今替我们催。剿过之寨，今已重立，门板还是那几块。加派一日不停，臣一日有寨可数。',
+        '秦晋诸寨互通消息，写在完粮票背面，正面官印尚新。臣截得一张：官军初九到，饭早些做。军中也有他们的亲戚。或减加派，或请添兵；添兵之粮，仍出自加派。',
+      ]),
     answers: [
       {
         t: '痛减加派，抚民为先',

@@ -8,7 +8,7 @@ export function courtStageLine(): string {
   if (S.dead || S.nmMode) return ''
   if (marked('huizhan')) return '北骑大入，廷议汹汹——今日之朝，文武皆言战守。'
   if (S.expedition) return `王师方鏖于【${targetName(S.expedition.tid)}】——饷道、援兵，今日之折多带烟尘气。`
-  const victory = Number((S.flags as { _lastWarWin?: number })._lastWarWin ?? 0)
+  const victory = S.flags._lastWarWin ?? 0
   if (victory && stampNow() - victory <= 1) return '新捷之气盈于朝堂，百官颇有进取之议。'
   if (S.grandEvent?.id === 'huanghe') return '黄河未塞，折子多带哭声——河防赈济，廷议嚣然。'
   if (S.grandEvent) return '大疫未息，各衙门告病者众——今日之折，多是医政赈政。'

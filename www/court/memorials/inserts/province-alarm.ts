@@ -12,13 +12,22 @@ const STRICKEN: readonly ((province: string, disaster: string) => string)[] = [
   (province, disaster) =>
     `臣等合奏：${province}${disaster}，禾稼无收。臣草疏时米价二两一石，封疏时又涨一钱。民剥树皮，皮尽则锯其干；北乡锯木的人，近日改拿刀了。一省之患，终为天下之患，伏乞速赈。`,
   (province, disaster) =>
-    `${province}自报${disaster}以来，村口老槐无皮，高及人肩；肩以上还青着，够不到。粮价腾贵，草根论斤。夜里有人叩大户的门借粮，不写借据。一隅不救，四方效之，臣不敢缓奏。`,
+    `${province}自报${disaster}以来，村口老树无皮，高及人肩；肩以上还青着，够不到。粮价腾贵，草根论斤。夜里有人叩大户的门借粮，不写借据。一隅不救，四方效之，臣不敢缓奏。`,
   (province, disaster) =>
     `${province}抚按会奏：${disaster}之后，饿者食草与土，斗米千钱。昨获劫粮者九人，解其囊，都是糠；审其户籍，去年都是完粮之户。今日一省之饥，便是来日天下之乱。`,
   (province, disaster) =>
-    `${province}抚按急奏：自${disaster}，官道两旁的榆树只剩木头。饥民剥皮原有规矩，一家一棵，先系草绳；近日草绳也被人吃了。粮价无人再问。一省若溃，不止一省。`,
+    `${province}抚按急奏：自${disaster}，官道两旁的树只剩木头。饥民剥皮原有规矩，一家一棵，先系草绳；近日草绳也被人吃了。粮价无人再问。一省若溃，不止一省。`,
   (province, disaster) =>
     `臣${province}巡抚谨奏：${disaster}以来，生员卖书换粮，书论斤，粮论把。昨有饥民百人伏于衙前，不言不动，臣令人去扶，扶起九十六人，余下的不必扶了。此患必及四邻，伏乞天恩。`,
+]
+/** Where people die faster than crops. */
+const PLAGUED: typeof STRICKEN = [
+  (province, plague) =>
+    `${province}${plague}，十村九闭。禾熟在田，无人下镰，雀先吃饱。米价一月三倍，活着的剥树皮；药铺改卖棺钉，也缺货。近有人专劫空屋，劫完，自己也没有走出来。疫不问省界，伏乞速赈。`,
+  (province, plague) =>
+    `臣${province}巡抚谨奏：${plague}以来，各县报死者，都用「约」字；近日连写「约」字的人也没有了。麦倒在地里，饥民拔草根煮药渣，米价十倍。昨获盗四名，赃物是四张门板：他们要埋人。此患沿官道而走，比驿马快。`,
+  (province, plague) =>
+    `${province}抚按会奏：${plague}之后，有田无人，有人无粮，斗米千钱，树皮论斤。敢进村收粮的只有盗贼。臣开仓放粥，来领的三成，余者在家，叫不应。一省如此，邻省已在数自己的井。`,
 ]
 const RESTLESS: readonly ((province: string, unrest: number) => string)[] = [
   (province, unrest) =>
@@ -47,7 +56,7 @@ export function buildProvAlarm(): BuiltMemorial | null {
     from: `加急 · ${province}抚按`,
     title: woe ? '灾情急报' : '民变急报',
     urgent: true,
-    text: woe ? inTurn(STRICKEN)(province, woe) : inTurn(RESTLESS)(province, Math.round(unrest)),
+    text: woe ? inTurn(woe.includes('疫') ? PLAGUED : STRICKEN)(province, woe) : inTurn(RESTLESS)(province, Math.round(unrest)),
     choices: [
       {
         t: '发帑赈济，遣官抚辑',

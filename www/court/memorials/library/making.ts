@@ -62,6 +62,9 @@ class LibraryMemorial implements MemorialRow {
   get text(): string {
     return writeText(this.heading, this.dealt.family, this.hand.silver)
   }
+  get wording(): string {
+    return tellingOf(this.heading, this.dealt.family).name
+  }
   get choices(): readonly CourtChoice[] {
     return this.heading.flogged ? this.hand.withFlogging : this.hand.choices
   }

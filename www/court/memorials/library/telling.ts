@@ -10,12 +10,14 @@ import { CLOSINGS, GIVEN_NAMES, REMONSTRATORS, SURNAMES } from './speakers'
 export interface Telling {
   situation: string
   told: string
+  /** knows the wording, whatever it may say one day */
+  name: string
 }
 
 /** Each wording in its turn. */
-export function tellingOf({ place, turn }: Heading, { situations, only }: Family): Telling {
+export function tellingOf({ place, turn }: Heading, { id, situations, only }: Family): Telling {
   const known = Object.keys(situations).filter((situation) => !only?.[situation] || only[situation].includes(place!))
-  const tellings = known.flatMap((situation) => situations[situation]!.map((told) => ({ situation, told })))
+  const tellings = known.flatMap((situation) => situations[situation]!.map((told, i) => ({ situation, told, name: `${id} ${situation}${i + 1}` })))
   return tellings[turn % tellings.length]!
 }
 

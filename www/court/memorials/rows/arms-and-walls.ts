@@ -8,6 +8,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     id: 'jisiPrep',
     from: '兵部',
     title: '蓟镇烽燧疏',
+    place: '蓟镇',
     text: '蓟镇烽台，例举一火，半日达京。臣自喜峰口举火，骑骡而归，抵京三日，火尚未到。查台军无柴，近台山林皆为勋臣别业，折一枝要赔。请发二十八万两，修台给柴；不然，收回山林，以柴还台。勋臣言边口无事，何必劳扰。臣回部之日，正有公文递到，是第二台来问：前日那把火，该不该接。',
     choices: [
       {
@@ -61,6 +62,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     id: 'junkuang',
     from: '工部·军器局',
     title: '京营棉甲疏',
+    place: '京师(北直隶)',
     text: '京营棉甲三千领送局修补，破洞九千余处，营官因请叙功，谓非百战不至于此。重造需二十五万两，缝补八万两。部中有言，历次重造，银进局时胖，甲出局时瘦，不如先究库官。臣在局中，不便置辩。惟令匠人逐洞看过：布边一概朝外翻，是老鼠在里头住不下，咬出来的。',
     choices: [
       {
@@ -77,6 +79,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     id: 'bianqiang',
     from: '兵部·职方司',
     title: '蓟镇边墙颓坏疏',
+    place: '蓟镇',
     if: (s) => !marked('liaoRetaken') && !s.nanming,
     text: '蓟镇边墙裂口三十七处，皆因杏树：历年戍卒倚墙食杏，吐核砖缝，遂成林。请发四十万两、粮三十万石，伐树重修；或先塞要口，十五万两。守将乞勿伐，谓月粮常迟，全台赖卖杏度夏。臣登墙尝之，果然好杏。最大一株长在墙外，枝干滑亮，齐墙头处，系着一截马缰，不是我军的结法。',
     choices: [

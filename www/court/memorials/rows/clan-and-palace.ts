@@ -43,6 +43,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'palace',
     from: '工部',
     title: '采木修殿疏',
+    place: '京师(北直隶)',
     text: '大殿工程，首在楠木。深山有一株，径五尺，堪为金柱。木不要钱；开路四百里，水运三年，到京值银一万二千两，死夫二十七人。如是者须四十株，请发五十万两。礼臣言无殿何以临万国，臣部不敢争。昨土官飞报：那一株已经砍倒，中间是空的。',
     choices: [
       { t: '发五十万，依式采办', effect: { treasury: -50, authority: 4, people: -3 }, hint: '殿上立柱，山中少人' },
@@ -54,6 +55,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'haremLand',
     from: '内府',
     title: '外戚乞赐庄田',
+    place: '京师(北直隶)',
     text: '某娘娘母家乞赐近畿荒地三百顷，呈图一幅，四至分明，当中大书「荒」字。奴婢按图往看，荒地有井二十一眼，祠堂三座，社学一所。母家说先朝赐田例皆如此，独薄于今，娘娘脸上不好看。奴婢走近那社学，先生正领着学生念：普天之下，莫非王土。',
     choices: [
       { t: '照图赐田，荒字不改', effect: { harem: 6, people: -5, gentry: -3 }, hint: '二十一眼井，一夜都荒了' },
@@ -145,6 +147,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'v250_huangzhuang',
     from: '户科·给事中',
     title: '皇庄以瑞占田疏',
+    place: '京师(北直隶)',
     if: (s) => s.gentry >= 40,
     text: '近畿皇庄，庄头以祥瑞占田：谁家禾生双穗，便说此地有王气，插黄旗归庄，去岁占四十顷。内监言皇庄岁入八万两，供宫中炭火药饵，不可骤减。臣行乡间，见一老农挨垄细看，以为爱惜禾苗，立而嘉之。他寻得双穗一茎，左右望了望，拔下来，吃了。',
     choices: [
@@ -174,6 +177,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'v250_kuagong',
     from: '工部·营缮司',
     title: '三殿重建议',
+    place: '京师(北直隶)',
     if: (s) => !marked('work_sandian') && s.year >= 1635,
     text: '三殿毁后，百官仍按旧柱础立班。雨后础窝积水，生了蛙。御史奏边事，蛙也奏；陛下问兵部，蛙先答。请兴工重建，以正朝仪。兵部争曰：无殿可以露立，无墙不能。两部相持之间，臣司备下的木料少了一半，兵部借去做了炮架，借条上写着：用毕即还。',
     choices: [

@@ -8,6 +8,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'canal',
     from: '工部·河道总督',
     title: '浚河通漕疏',
+    place: '京师(北直隶)',
     text: '运河岁浚，挑泥堆在两岸，夏雨一过，尽归河中，来年再挑，夫头岁岁有工可领。请发四十万两，一次挑尽，弃泥三里之外；令沿河大户出夫，十五万可办；田主不愿泥占其田，已告到府里。有老河夫指着泥中一只青花碗，说是老相识：他在此挑泥三十年，挑出它三十回。',
     choices: [
       {
@@ -27,6 +28,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'canal2',
     from: '工部·河道',
     title: '河工岁额疏',
+    place: '京师(北直隶)',
     if: () => marked('canalDone'),
     text: '河浚之后，岁修需银十万两；部中欲派民夫代之，或竟裁去，得八万两归库，说河既通了，修它做什么。臣驳不倒，河上近来确实无事。因调三闸险情簿细看：两闸满纸抢险，闸官俱已升去；一闸三年空白，船行如常。那名闸官去年罚俸，罪名是懒于记载。',
     choices: [
@@ -39,6 +41,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'grainSea',
     from: '户部·漕运',
     title: '海运试粮议',
+    place: '京师(北直隶)',
     text: '议以海船试运漕米，需银十八万两。主事者荐一舵工，年七十，目盲，以绳坠蜡取海底之泥，尝之便知船在何处。漕官言国计不可付于瞎子之舌，遂当堂试之，两碗皆中。漕官暗将闸底河泥换进第三碗。他尝罢，说这不是海，是临清闸下。又咂了咂：怪了，泥里怎么有米？',
     choices: [
       { t: '发十八万，由他引船试运', effect: { treasury: -18, grain: 16 }, hint: '米到得早，瞎子认得路' },
@@ -66,6 +69,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'hejue',
     from: '工部·河道总督',
     title: '黄河堤防疏',
+    place: '河南',
     if: (s) => s.year >= 1633,
     text: '验堤旧法，凿孔灌水，不渗者为坚。臣行堤一百四十里，凿孔八十，孔孔水满不渗，正拟具疏报功。末一孔，役夫手重，多凿了一寸，凿出半只瓦坛。回头再看，孔孔有坛。大修需五十万两，择要修之，二十万。部臣诘问何以前年验得坚固，臣只能奏明：这一百四十里，坛子都是好坛子。',
     choices: [
@@ -83,6 +87,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'caohai',
     from: '漕运总督',
     title: '漕粮改海议',
+    place: '京师(北直隶)',
     text: '漕粮改由海运，岁省脚费二十五万两，粮早到两月。惟运河两岸，漕军纤夫十二万口，世代吃这一条绳。或请半改半留；或请勿改，脚费只当十二万口的饭钱。臣草疏未毕，纤夫推一老者来见，说众人都听明白了，愿给朝廷出力，只求大人示下：船走海里，小人们走哪一边？',
     choices: [
       { t: '尽改海运，裁撤纤夫', effect: { treasury: 25, grain: 10, people: -5 }, hint: '二十五万两进库，十二万口站在岸上' },

@@ -7,6 +7,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     id: 'tuntian',
     from: '兵部·辽东经略',
     title: '辽左屯田疏',
+    place: '辽东',
     text: '辽西沃野，弃之可惜。去岁各堡试屯三千亩，禾熟之夜，北骑来割，镰刀自备。请发三十万两，筑台护田，可得十八万石；不筑台，令军士带甲自种，得八万石而已。饷臣谓不如转运内地之米，年年稳当，臣本亦作此想。今春开堡门，门外端端正正放着一袋种子：他们怕臣今年不种了。',
     choices: [
       {
@@ -22,6 +23,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     id: 'marshal',
     from: '兵部',
     title: '辽事择帅疏',
+    place: '辽东',
     if: () => !marked('sun', 'yuan'),
     text: '辽事帅权未定，廷推二人。臣部各送空白舆图一张，请书方略。孙承宗还图，只标水井，四百一十二口，云有井方可筑城，有城方可言战。袁崇焕还图，只写一行：五年可平，会师于此。廷臣或喜其稳，或喜其快，亦有请二人并用者，须添二十万两。臣将两图相叠，对灯看之：会师之处，没有井。',
     choices: [
@@ -38,6 +40,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     id: 'yuanJail',
     from: '刑部·兵部',
     title: '辽事功过疏',
+    place: '辽东',
     once: 1,
     text: '边帅未奉旨而斩一参将，言官请治其罪。臣等会勘：参将冒领四百人之粮，证据确凿；然擅杀亦是实情，今日斩参将，明日斩谁，言官之忧非妄。行刑无剑，刀是问伙房借的。营中将士不替他求情，只求朝廷赐剑一口：伙夫嫌晦气，不肯再借，那四百人的粮，又有人来领了。',
     choices: [
@@ -79,6 +82,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     id: 'songjin',
     from: '兵部·辽东前哨',
     title: '松锦请援疏',
+    place: '辽东',
     if: (s) => s.year >= 1639 && s.forces.qing?.men > 0 && !marked('liaoRetaken'),
     text: '锦州被围五月。哨骑日日登山遥望，城中炊烟如常，知其粮足，故部中三次议援，三次缓议。昨有一卒泅壕而出，带祖大寿口信：请发四十万两，以车营徐进，勿轻战。或言大军一动，胜负难料，不如先以十五万两济松山。臣问那卒城中尚有何粮。他说早没有了，日日烧湿草，是要骗过围城的人。',
     choices: [

@@ -21,6 +21,7 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
     id: 'xunguiDrill',
     from: '五军都督府',
     title: '勋臣子弟挂名疏',
+    place: '京师(北直隶)',
     text: '勋臣子弟三百二十人挂名京营，岁支六万两。操演之日人不至，各遣家仆送头盔来，以竿挑之，列于校场，谓之盔到即人到。请尽革其名，以饷给见兵。勋臣曰：祖宗以血易此，不可使子孙无名。臣持册唱名，三百二十盔，竟有一盔应声。掀开来，是看盔的老卒，在营三十年，册上没有他。',
     choices: [
       { t: '尽革虚名，饷给见兵', effect: { army: 5, xungui: -6 }, hint: '盔下有了人头，勋臣家哭到太庙外' },
@@ -32,6 +33,7 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
     id: 'fanbuHorse',
     from: '兵部',
     title: '西边诸部市马疏',
+    place: '甘肃',
     text: '西边诸部岁市马万匹，价二十万两，膘齿俱佳，惟尽是骟马：买一世，也生不出一匹驹。臣部请加银八万两，兼买牝马；或言加价则彼益富，彼富则我益忧。臣面诘其使：交易十年，何以无一匹母马？使者从怀中摸出一个小包，说他们也正要问：天朝卖去的茶籽，何以都是炒过的。',
     choices: [
       { t: '加银八万，茶籽不炒', effect: { treasury: -28, army: 5, fanbu: 4 }, hint: '八万两换两句实话，诸部很受用' },
@@ -43,6 +45,7 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
     id: 'jingyingDrill',
     from: '五军都督府',
     title: '京营操演疏',
+    place: '京师(北直隶)',
     text: '京营逢五操演，百姓不看黄历也知道：是日豆腐断市，轿价倍增，澡堂里无人搓背。月粮只够半月，兵丁皆另有生理。请发二十四万两，足其月粮，令专习战；巡城御史则以为操期宜减，免妨市面。臣前日阅操，阵势散漫，独收队极快，一声锣响，九千人顷刻散尽。锣声未绝，营门外已有人吆喝豆腐。',
     choices: [
       { t: '足其月粮，专心习战', effect: { treasury: -24, army: 5 }, hint: '二十四万两，营里有兵，街上少豆腐' },
@@ -54,6 +57,7 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
     id: 'munan',
     from: '兵部',
     title: '募兵不应疏',
+    place: '京师(北直隶)',
     if: (s) => s.year >= 1633,
     text: '臣部于通州立旗募兵，额三千。十日，应者一人，年六十四，能举石锁，臣等嘉其忠勇，当即记名。请发二十五万两，先给安家银；不然，抽各衙门皂隶充伍，亦可应急。科臣请责州县按丁佥派，不费一钱。那老者画过押，才说明来意：前年募去的是他儿子，如今他来了，儿子可否放回。',
     choices: [

@@ -27,6 +27,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'eunuch',
     from: '内廷',
     title: '请遣内臣验边墙',
+    place: '宣府',
     text: '边墙报修四十里，科臣往验，皆云坚厚。奴婢差一个小火者，绕到墙北去看：夯土刷了白灰。砖，只砌在科臣站的那一面。请各边遣内臣一员，专看墙北。外廷必说内臣掣肘、索贿，奴婢不敢说没有。前年监边回来的那位，行李里也有砖，是银子铸的。',
     choices: [
       { t: '各边俱遣，专看墙北', effect: { eunuch: 5, intel: 2, wenguan: -6, army: -1 }, hint: '两面都有人看了；将官多备一份礼' },

@@ -19,6 +19,7 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'rebelOffer',
     from: '陕西三边',
     title: '流寇乞降疏',
+    place: '陕西',
     if: (s) => s.shaanxi >= 1,
     text: '贼众三万遣使乞降，求粮十五万石、安插银二十万两。臣验来使，怀中已有免死牌三面，三县所发。问何以三降，答：一降给粮一月，今年还短两月。诸将谓此辈反复，请乘其不备击之，军心正锐。臣又问：短粮的有多少人？他听不懂，反问臣：还有不短的？',
     choices: [
@@ -42,6 +43,7 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'zeiruchu',
     from: '湖广巡抚',
     title: '流寇出没楚豫疏',
+    place: '湖广',
     if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 5),
     text: '流寇往来两省之间，臣与河南各守省界。三月以来，臣报捷三次，彼亦报捷三次，皆曰「逐贼出境」。臣将六道捷报按日排开，原是同一股贼，在界上走了六趟。请发二十万两，合兵越界追之。诸将言越界违制，获罪者谁。若终不许越界，臣下月又当报捷。',
     choices: [
@@ -54,6 +56,7 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'xiangyang',
     from: '郧襄抚治',
     title: '流寇窥襄阳疏',
+    place: '襄阳府',
     if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 8),
     text: '贼去襄阳二百里，而城中客店忽满，住的都是卖枣人，枣不论价，随手送人。又有人将金疮药尽数买去，臣传来验看，身上无伤。请发三十万两，增兵浚濠，逐店点名。城中商户联名求勿闭门，说一日不市，千家无炊。联名的头一家，便是客店。',
     choices: [
@@ -77,6 +80,7 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'v250_baojia',
     from: '兵部·河南巡抚',
     title: '乡兵保甲议',
+    place: '河南',
     if: (s) => Object.values(s.provinces).some((province) => province.unrest >= 50),
     text: '保甲旧法，一家为盗，九家同坐。行之半年，境内无一人告盗：告了，自己也坐。臣改为告者赏米一石，三日收状八十纸，七十九纸告的是债主。请发八万两，罢连坐，给锣给米，专练乡兵。部臣言，乡民聚则难制。臣不敢辩。惟此刻他们已经聚了，只差一面锣。',
     choices: [
@@ -95,6 +99,7 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'v250_mianyi_1',
     from: '河南·巡按御史',
     title: '裁退驿卒安插疏',
+    place: '河南',
     if: () => !marked('mianyiDone'),
     text: '历年裁退驿卒，散在河洛者三千余人。臣过一旧驿，门已封，七人蹲在门外等马，仍按从前的时辰换班。马早卖了。请发十万两，给渡船、脚车，使自食其力。县官以为此辈无田无屋，散了便罢，何苦花钱。臣问散往何处，他说不必管，他们认路。',
     choices: [
@@ -121,6 +126,7 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'v250_mianyi_2',
     from: '陕西·三边总督',
     title: '驿卒入流寇疏',
+    place: '陕西',
     if: (s) => marked('mianyiSeed') && s.shaanxi >= 2,
     text: '贼中传令，一昼夜三百里，换马不换铃。臣获其铃，内镌驿名，是裁驿时漏缴之物。口供曰：规矩没有改，只换了东家，如今按月给米。请发二十万两，赦其罪而复其役。诸将谓从贼者不可赦，当檄各镇合剿。檄文臣初三已发，今日二十，尚未出省；贼营贺臣生日的帖子，先到了。',
     choices: [

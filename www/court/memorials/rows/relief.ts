@@ -8,6 +8,7 @@ export const RELIEF: readonly MemorialRow[] = [
     id: 'drought',
     from: '钦天监·陕西巡按',
     title: '陕北大旱请赈疏',
+    place: '陕西',
     text: '陕西延安、庆阳一年不雨，民掘山中白土为饼，山主设摊，一筐三文，食之不饥，过得几日，便再也不饥。请发六十万两速赈；太仓言银到须两月，恐不及事。祈雨吉日也已择定，在来春。臣封土饼三枚，随疏进呈，出境验之，只剩一枚。铺兵跪下说，还以为是赈粮。',
     choices: [
       {
@@ -69,6 +70,7 @@ export const RELIEF: readonly MemorialRow[] = [
     id: 'kaifengFlood',
     from: '河南巡抚',
     title: '开封堤獾疏',
+    place: '开封府',
     text: '开封城低于河，全仗一堤；堤上多獾，穿穴漏水。官悬赏，一尾银二钱，三年收尾四千，穴反多了一倍：沿河人家都在养獾。臣怒而停赏，次日养户开笼，尽放在堤上。今请发四十万两，大修堤身；或发粮十五万石，先徙低处之民。僚属另有一策，最为省钱：先复赏，再商量。',
     choices: [
       {
@@ -84,6 +86,7 @@ export const RELIEF: readonly MemorialRow[] = [
     id: 'liaoRefugee',
     from: '顺天府',
     title: '近畿辽人安插疏',
+    place: '京师(北直隶)',
     text: '辽人流寓近畿四万口，给以荒田，只种萝卜白菜，不肯种树，说明年便回去，年年如此。请发十五万两，给牛筑屋，编入本籍；土著言地已不敷，兵部则看中其壮者。臣昨往点视，有一家在门前种下一棵枣树。四邻都来看，站到天黑。',
     choices: [
       { t: '给牛筑屋，编入本籍', effect: { treasury: -15, people: 5 }, hint: '十五万两，够他们再种几棵树' },
@@ -95,6 +98,7 @@ export const RELIEF: readonly MemorialRow[] = [
     id: 'yixiang',
     from: '钦天监·凤阳守臣',
     title: '凤阳大雪示异疏',
+    place: '凤阳府',
     if: (s) => s.year >= 1636,
     text: '凤阳大雪三尺，皇陵石马，独背上无雪。臣监占曰：此祖宗乘马夜出，有所不安，人君宜修省。守臣请祷于陵，费银三万两；或请勿宣于外，免摇人心。三说未定，守陵官入夜伏伺，见一老卒爬上马背，坐到四更。问他做什么，他说这里高，看得见送粮的车来不来。',
     choices: [
@@ -142,6 +146,7 @@ export const RELIEF: readonly MemorialRow[] = [
     id: 'v250_xifu',
     from: '山东·登莱巡抚',
     title: '辽人渡海来归疏',
+    place: '山东',
     if: () => !marked('liaoRetaken'),
     text: '辽人渡海来归，日数百口。彼处迫令剃发，登岸多被守兵认作敌人，射杀请赏；后来者便捞海藻覆顶，远看如发。给粮六万石、银八万两，可以安插；或籍其壮者为兵。守备言奸细难辨，不如一概拒之。昨日他献敌首四十级，臣命洗净再验，盆中浮起一层海藻。',
     choices: [

@@ -27,6 +27,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'borderTrade',
     from: '兵部·户部',
     title: '北边马市积弊疏',
+    place: '宣府',
     text: '北边马市，彼以老马锉齿充壮，我以窄布抽丝充匹，彼此心知，相安二十年。今岁有一牧人，牵来真正好马，市吏翻遍价册，无价可付，只得牵回。臣等请发二十万两，布足尺，马验口，重立市规。户部以为弊在两边，便是公平，何必花钱买吃亏。那匹马，听说另有人买去，给的是足尺的布。',
     choices: [
       { t: '布足尺，马验口，重立市规', effect: { treasury: -20, fanbu: 5, army: 2 }, hint: '下回牵来的好马，有价可付' },
@@ -85,6 +86,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'mongolMarket',
     from: '兵部·互市',
     title: '察哈尔增赏疏',
+    place: '宣府',
     if: () => !marked('chahar') && !newLand('察哈尔部'),
     text: '察哈尔来索增赏，开单二十二万两，内有已故台吉十一人，仍各领一份。部议照单核减，死者除名，于理极正。来使却说：草原上死人记性好，不给，托梦要马。臣等相顾而笑。他等臣等笑完，又说：别家的汗也给赏，不问死的，只问活的有多少、会不会射箭。',
     choices: [
@@ -158,6 +160,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'v250_huaiyou',
     from: '礼部·主客司',
     title: '漠南诸部请市疏',
+    place: '宣府',
     if: () => !marked('jianzhouFallen'),
     text: '漠南诸部遣使乞开马市，不带马，只带来半块官茶。茶是十年前赏的，部中有大事才刮一点煮水，今已刮薄，印着「大明」二字的一面还留着。开市给赏，需十二万两。边臣言彼贫我亦贫，今日给茶，明日要铁。使臣说，刮到字就不刮了，要拿回来给天朝看。',
     choices: [

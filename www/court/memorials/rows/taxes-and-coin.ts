@@ -16,6 +16,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'tax',
     from: '户部',
     title: '辽左军需加派疏',
+    place: '辽东',
     if: (s) => s.taxRate < EXTRA_LEVY,
     text: '辽东兵额难减，请通行加派，可得八十万两；只派缙绅免赋之田，得四十万。言者谓百姓出赋养兵，天经地义，臣部不能驳。有老农来完银一块，是长子从辽东军中省下，托人带回的。库吏验银，见上头打着本县旧戳：去年从他家收走的就是这一块，出关走了一趟，轻了四钱。',
     choices: [
@@ -237,6 +238,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'v250_liaoxiang_1',
     from: '户部·辽饷司',
     title: '辽饷病民疏',
+    place: '辽东',
     if: (s) => s.taxRate >= EXTRA_LEVY && !marked('jianzhouFallen'),
     text: '某村不能完饷，于村口筑一大冢，碑曰「阖村疫死」。差官至，焚纸而去。停催一季，则边兵短粮；照征不停，则此村之额摊入邻村。臣往吊，冢前供饭尚温，碑后有人低声问：走了没有？臣没有应。归途过邻村，见众人围着一个石匠，正在讲价。',
     choices: [
@@ -270,6 +272,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'v250_yaoqian',
     from: '山西·布政使司',
     title: '会票汇解边银议',
+    place: '山西',
     if: (s) => s.year >= 1633 && !marked('jinshangOK'),
     text: '边银起解，车四十辆，护兵三百，行四十日，岁费脚银十万两。商号愿以会票汇兑，九日可到。言者谓国帑托于市井，体统何在。臣查去岁解车，辙痕甚浅，诘问押官，始供出银子早交商号汇去，脚费归他，车是空的。途中也曾遇贼，护兵力战，贼退。阵亡三人。',
     choices: [

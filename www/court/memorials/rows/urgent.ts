@@ -18,6 +18,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '八百里加急·辽东',
     title: '宁远兵变！',
+    place: '辽东',
     urgent: true,
     text: '宁远欠饷四月，夜半鼓噪，缚巡抚于谯楼，索银十五万两。诸将请先剿后抚，不然九边皆学样；然登楼去剿的，也是欠饷之兵。臣等验其缚人之绳，乃上月捆饷箱所用。箱到营打开，只有公文一纸，曰「不日即发」。绳子倒是新的，很结实。',
     choices: [
@@ -28,6 +29,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '六百里加急·陕西',
     title: '澄城民变！',
+    place: '陕西',
     urgent: true,
     text: '大饥，澄城知县催粮如故。饥民数百，墨涂其面，入堂杀之，遁入山中。言剿者曰，杀官不问，何以为法；言抚者曰，十万石粮到山下喊一声，比兵快。次夜有人叩县门，送还官印，附纸一张，满按墨指印：从前欠粮的，都已不在了，请销其名。',
     choices: [
@@ -70,6 +72,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '六百里加急·登州',
     title: '登州海风潮灾',
+    place: '山东',
     urgent: true,
     text: '初七夜海风大作，潮高二丈，坏渔船四百，没盐灶三百座，无家可归者五万。请发十五万两；或言乡绅尚有余屋余粮，劝其自捐便可。潮退之后，盐场一粒盐也没有，麦田里倒结了厚厚一层。灾民刮去换米，昨被盐捕拿住二十人，罪名是私盐。',
     choices: [
@@ -92,6 +95,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '五百里加急·密云',
     title: '蓟镇饥兵鼓噪！',
+    place: '蓟镇',
     urgent: true,
     text: '蓟镇密云营欠饷半年，兵士围将官于署，不放箭，不叫骂，只守着厨房的烟。此地去京师一百三十里，十二万两可解；弹压亦可，只是执鞭的也是同营饿兵。围到第三日，将官大开厨门请众人看，锅里煮的是一副皮甲。众人散去一半，回营找自己那副。',
     choices: [
@@ -102,6 +106,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '四百里加急·临清',
     title: '钞关商民罢市！',
+    place: '山东',
     urgent: true,
     text: '临清钞关加抽三倍，商民罢市，横船锁河，漕船六百号不得北上。众求撤换关差，退还多抽银十二万两。关差自称内廷所遣，有事只管去问宫里。臣不敢问，只替他算了一笔：罢市九日，百货不行，关上一钱不少。改收泊船银了，按日计。漕船也照章缴讫，票上批着：皇粮，免三成。',
     choices: [
@@ -123,6 +128,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '六百里加急·开封',
     title: '河决曹县！',
+    place: '兖州府',
     urgent: true,
     if: (s) => s.year >= 1633,
     text: '河决曹县，淹七县，失所者三十万。请发四十万两，堵口赈灾并举；或先以十八万赈之，堵口俟来岁。决处捞得铁锹十一把，柄上烙着上游邻县的官号。邻县知县素称仁厚，水到当日，他的赈米也到了。米袋上写着起运之期：三日前。',
@@ -140,6 +146,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '六百里加急·郧襄',
     title: '流寇陷城！',
+    place: '襄阳府',
     urgent: true,
     if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 7),
     text: '贼众数万围府城，望见城头大炮，三日不敢近。第四日大雨，炮都垂下头来，原是纸糊。城遂陷。合兵急剿，需银二十五万两；分守要害，十万可支，而乡野尽弃。道臣犹为守将乞恩，言无炮而守三日，实属难得。贼入城，寻得糊炮的匠人，也说难得，赏了二十两。',
@@ -151,6 +158,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '五百里加急·苏州',
     title: '吴中大疫！',
+    place: '苏州府',
     urgent: true,
     if: (s) => s.year >= 1639,
     text: '吴中大疫，一巷百家，早晨开门的只有三家。请发二十万两，遣太医携药驰往；或令地方设局施药，八万可办。礼官言疫乃天行，设醮祈禳，三万足矣。有医者挨户诊视，以白灰书方于门，皆与古方不合，县中以惑众拿之。押到后堂，知县隔帘伸出一只手，请他看脉。',
@@ -167,6 +175,7 @@ export const URGENTS: readonly MemorialRow[] = [
   {
     from: '四百里加急·畿南',
     title: '蝗蝻蔽日！',
+    place: '京师(北直隶)',
     urgent: true,
     if: (s) => s.year >= 1636,
     text: '飞蝗蔽日，而畿南九县报文皆称「感于德政，蝗不入境」。臣按报文绘成一图，九县俱净，此虫竟无处可落。请发京仓二十五万石平粜，募民捕之；或言蝗过自息，聚众捕打，反踏坏了禾。图已绘就，本拟随疏进呈，夜里放在窗下，今早只剩一根轴。',

@@ -84,7 +84,7 @@ function mood(): Mood {
   const { people, treasury, shaanxi, year, age } = S
   if (people < 25 || treasury < 0 || shaanxi >= 2) return 'crisis'
   if (S.expedition) return 'war'
-  const won = (S.flags as { _lastWarWin?: number })._lastWarWin
+  const won = S.flags._lastWarWin
   if (won && _q4Now() - _q4(won) <= 2) return 'victory'
   if (treasury >= 200) return 'rich'
   if (treasury < 60) return 'poor'

@@ -47,7 +47,7 @@ function shown(men: Volunteer[], man: Volunteer, i: number, joined: number): Mar
   const [name, ability, praise] = man
   if (hasJoined(man)) return html`<li><p><b>${name}</b> · 才 ${ability}<small>${praise}</small></p></li>`
   return html`<li><p><b>${'甲乙丙'.charAt(i)}号壮士</b><small>${praise.slice(0, 9)}…</small></p>
-    <button class="btn told" ${on('czPick', men, i)} ${barred(joined ? ONE_ONLY : '')}>纳此人<small>纳之方知其人</small></button></li>`
+    <button class="btn told" ${on('czPick', men, i)} ${barred(joined ? ONE_ONLY : '')}>纳此人<small>${joined ? '只纳一人' : '纳之方知其人'}</small></button></li>`
 }
 
 function czPick(men: Volunteer[], i: number): void {

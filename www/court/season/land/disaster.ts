@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterStamp } from '../../../core/calendar'
 import { ops } from '../../../core/ops'
 import { chance, int, pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
@@ -68,7 +69,10 @@ function enjoyCalm(report: Report): void {
   if (S.shaanxi >= 2 || S.people >= 60) return
   gain(S, 'people', 2)
   delete S.flags._disThisSeason
-  report.line('四方粗安，年成稍稔——民心渐苏。')
+  const starving = Object.keys(S.provinces).filter(
+    (name) => provHeld(name) && S.provinces[name]!.disaster && S.provinces[name]!.disasterLv === '严重',
+  )
+  report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}四方粗安，年成稍稔——民心渐苏。`)
 }
 
 function strike({ t, prov, kind, sx }: Disaster, report: Report): void {

@@ -1,3 +1,4 @@
+import { ops } from '../../../core/ops'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
@@ -5,8 +6,8 @@ import { gain, S } from '../../../core/state'
 
 export function warnOfWeariness(report: Report): void {
   if (S.energy < 30 || S.energy >= 40) return
-  const words = `司礼监提醒：陛下精力渐乏（${Math.round(S.energy)}）——再操劳下去，常朝/奏折页便有【养心殿小憩】可广告回精，不必硬撑。`
-  report.line(words, 'notice')
+  const rest = ops._adChanLive?.() ? '再操劳下去，常朝/奏折页便有【养心殿小憩】可广告回精' : '【起居▾·歇息】有汤药、有西苑'
+  report.line(`司礼监提醒：陛下精力渐乏（${Math.round(S.energy)}）——${rest}，不必硬撑。`, 'notice')
 }
 
 /** What a quarter gives back to him. His age is that of the quarter that ends. */

@@ -5,6 +5,7 @@ import type { Bureau } from '../../../core/reign/record'
 import type { Line, Report } from '../../../core/report'
 import { type GameState, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
+import { chargedWith } from '../../memorials/charged'
 
 // A decision is not forgotten: a quarter later the ministry that had to carry it out reports back.
 
@@ -59,7 +60,7 @@ function answerTo({ from, title, t, k }: Edict): Line {
   }
   return {
     text: pick([
-      `回奏：「${title}」已着${from}遵办，奉行如仪。`,
+      `回奏：「${title}」已着${chargedWith(t, from)}遵办，奉行如仪。`,
       `回奏：「${title}」——有司具文申报，四方观望其效。`,
       `回奏：「${title}」——科道抄参在案，尚未见大利病。`,
     ]),

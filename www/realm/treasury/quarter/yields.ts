@@ -73,14 +73,19 @@ const YIELDS: readonly (readonly [due: Due, act: Act])[] = [
 ]
 
 export function bookYields(report: Report): void {
-  const { yields } = report.books
+  const told: string[] = []
+  let stored = false
   for (const [due, act] of YIELDS) {
+    const { grain, treasury } = S
     const words = due() ? act(report) : ''
-    if (words) yields.push(String(words))
+    if (!words) continue
+    told.push(String(words))
+    if (S.grain > grain) report.books.yields.push(String(words))
+    stored ||= S.grain > grain || S.treasury > treasury
   }
   S.treasury = tenths(S.treasury)
   S.grain = tenths(S.grain)
-  if (yields.length) report.line(`新政/互市岁利：${yields.join('、')}——已入太仓与漕仓（非失踪）。`, 'finance')
+  if (told.length) report.line(`新政/互市岁利：${told.join('、')}${stored ? '——已入太仓与漕仓（非失踪）' : ''}。`, 'finance')
 }
 
 function calmWaters(): string | undefined {

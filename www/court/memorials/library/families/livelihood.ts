@@ -63,6 +63,7 @@ export const LIVELIHOOD: readonly Family[] = [
         '两河大水，{地}左近三口齐决，河臣请银{银}万两。木桩验之，十根九空；空者亦按实木给价。',
       ],
     },
+    only: { 决口: BY_THE_YELLOW_RIVER },
   },
   {
     id: 'jy_hegong',

@@ -10,6 +10,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     id: 'zongLu',
     from: '户部·宗人府',
     title: '藩禄积重疏',
+    place: '山西',
     if: (s) => s.year >= 1633,
     text: '山西一府，亲兄弟百人，岁时家宴，先递名帖，方知谁是兄长。河南一省存留粮，尽给宗禄，尚欠其半。裁下等禄米，岁省三十五万两；许其应试经商，可省十二万。宗人府言骨肉之亲，不当论银。臣部不敢争，只问过赴宴的一位：百人之中识得几人？答：识得厨子。',
     choices: [
@@ -56,6 +57,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     id: 'linggong',
     from: '工部·营缮司·内官监',
     title: '寿陵规制疏',
+    place: '京师(北直隶)',
     if: (s) => s.year >= 1635 && !marked('linggongDone'),
     text: '寿陵规制未定：从俭十五万两，从隆三十五万两。礼臣言四方多事，不如缓之，非不忠也。石匠请示，神道石像照谁的面目雕。内官监已许诸臣认捐，谁捐便照谁，所得五万两归内库。文臣像两躯，报名者九人；武臣像两躯，刀也雕好了，至今无人来认。',
     choices: [

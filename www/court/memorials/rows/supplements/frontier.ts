@@ -76,6 +76,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     id: 'haifang',
     from: '登莱巡抚',
     title: '沿海战船失修疏',
+    place: '山东',
     if: (s) => s.year >= 1630,
     text: '登州战船二十艘，十四艘已拖上岸，住着水兵家眷，甲板种葱，炮眼里挂着蒜。请发十五万两修之。僚属劝臣勿急：海上久无事，赶人出船，孩子睡哪里。臣站在船头，半日不能下令。从此处扬帆，顺风三日可到京师；我们的船去不了，不等于别人的来不了。',
     choices: [
@@ -103,6 +104,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     id: 'bianqiang',
     from: '兵部·蓟辽督师行辕',
     title: '修补边墙缺口疏',
+    place: '蓟镇',
     if: (s) => s.year >= 1629 && !marked('liaoRetaken'),
     text: '边墙缺口一百一十七处，臣逐一踏看，雪上皆有脚印。大修须三十万两，雇墙下军户为工；择要修之，十二万两。幕客言墙高则懈，不如养兵。臣初以为脚印是敌骑探路，量其鞋，都是我军所发。脚尖朝外的，比朝里的多。',
     choices: [
@@ -119,6 +121,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     id: 'bianxue',
     from: '兵部·职方司',
     title: '边堡团练疏',
+    place: '宣府',
     if: (s) => s.year >= 1630 && !marked('liaoRetaken'),
     text: '边堡无兵可守，堡民自练，塾师为队长，以《百家姓》点名：喊「赵」，赵家六人出列，手持门闩铡刀。请发十万两，给旗给械，官为教习。或恐民有兵器，一旦有变，先向官府。臣往观操，点到「吴」字，无人应。塾师停了停，接着点「郑」。吴家上月出堡寻牛，五口都没有回来。',
     choices: [

@@ -15,6 +15,7 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'mobeiAfter',
     from: '兵部·宣大总督',
     title: '口外诸部抚赏疏',
+    place: '宣府',
     if: () => marked('chahar', 'liaoRetaken'),
     text: '口外诸部新附，今岁来市，不卖马，却要赎马：去年贱卖的，如今草好了，想牵回去。厚其市赏，需二十万两；遣使宣谕亦可。司农言既已归附，不如闭市省费，岁得五万。臣往看交割，有一匹不必赎：它上月自己走回草原，走了八百里，旧主人又牵着来还，说不合规矩。',
     choices: [
@@ -27,6 +28,7 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'chama',
     from: '户部·茶马司',
     title: '请复茶马互易疏',
+    place: '陕西',
     if: (s) => s.year >= 1631,
     text: '洪武年间，茶马以金牌为信，剖为两半，番族与茶司各执其一，合符则易。近有番人负半面金牌来，请复旧市，岁可得税十万两。臣司开柜寻另半面，只见旧账一行：某年，熔。同僚言信符既失，旧约自废，省得多事。番人问找着没有。他那一半，传了九代，边角都磨圆了。',
     choices: [

@@ -43,6 +43,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     id: 'caozhe',
     from: '户部·漕运总督',
     title: '漕粮折银议',
+    place: '京师(北直隶)',
     if: (s) => s.year >= 1634,
     text: '运米一石至京师，路上要吃掉两石。议者请全数折银，岁省二十五万两；或先折三成，得十万。臣不敢言非，只查了倡议诸公：九人之中，七人在京师开着米铺。余下二人，前日托臣问过两间铺面，说要临街。',
     choices: [
@@ -100,6 +101,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     id: 'pingtiao',
     from: '户部·仓场侍郎',
     title: '请平粜京仓疏',
+    place: '京师(北直隶)',
     if: (s) => s.grain < 40,
     text: '京师米价一日三易，米铺门前的位次也有了价：前十名，一位二十文。臣请开仓减价出粜十五万石；或发十二万两，令商人定价贩运。巡城者言病在囤户，枷几个便好。臣微服去排队，头一名让与臣，收了二十文。问他何不自己买米，他说在这里站了九天，从没有轮到买米。',
     choices: [
@@ -124,6 +126,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     id: 'jiaoyin',
     from: '南京户部',
     title: '解银北上疏',
+    place: '京师(北直隶)',
     if: (s) => s.treasury < 60 && s.year >= 1631,
     text: '臣部库银三十万两，国初封存，备非常之用。京师来文令解，僚属言南北一体，南边也须留个底；或只解一半。开库须三把钥匙，一把存京师，覆文说久已遗失。臣等只得请锁匠来。锁匠看了半天，说不必撬：这把锁是新的，三年前他配过。',
     choices: [
@@ -147,6 +150,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     id: 'haizhuan',
     from: '漕运总督·登莱巡抚会奏',
     title: '海运试行三年议',
+    place: '京师(北直隶)',
     if: (s) => s.year >= 1634 && !marked('haizhuanDone'),
     text: '臣二人，一管河，一管海，为转粮争了两年，今请以船定之。河船、海船各载米二百石，同日启行。海船十二日抵津，湿米三石，覆舟之险，实有一夜。河船第六十日来报：平安无事，行至半途，前面还有四道闸等着收礼。又，船上米只剩一百二十石，请再发些，好走完全程。',
     choices: [

@@ -42,6 +42,7 @@ export const FURTHER_RITES: readonly MemorialRow[] = [
     id: 'hhgong',
     from: '工部·都水司',
     title: '黄河大工疏',
+    place: '河南',
     if: (s) => s.year >= 1635 && !marked('hhgongDone'),
     text: '黄河岁修十万两，岁岁修，岁岁决。请一次发六十万两，自上而下，通段大治。部中多言大工易聚难散，夫役十万，最怕生事。臣司翻看岁修旧账，内有「镇河铁牛草料」一项，岁银四百。铁牛四头，早年已沉入河底，草料照领；去年具文，说牛老了，请加豆。',
     choices: [

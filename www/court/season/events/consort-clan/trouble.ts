@@ -175,7 +175,7 @@ function office(favouriteId: string, kinsman: string, relation: string): Scene |
         hint: `内帑-8 · ${favourite.name}宠眷-6 · 外戚之渐-2 · 士绅+1（清议称之）`,
         why: S.neichu < 8 && '内帑不足八万。',
         change: { neichu: -8, waiqi: -2, gentry: 1 },
-        also: () => loss(favourite, 'favor', 6),
+        also: () => loss(favourite, 'favor', 6, 5),
         log: `却${clan}府之请`,
         said: `赐金帛慰遣之——${favourite.name}虽不怿，清议称陛下无私。`,
         ms: 3600,

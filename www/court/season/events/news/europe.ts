@@ -20,7 +20,9 @@ export function tellEuropeanNews(report: Report): void {
     report.line(`泰西闻见报 · ${t}`, 'news')
     applyEffect(effect, true)
     const memorial = spawn && ops.MEMORIALS.find(({ id }) => id === spawn)
-    if (memorial) S.usedMem = S.usedMem.filter((title) => title !== memorial.title)
+    if (!memorial) continue
+    S.usedMem = S.usedMem.filter((title) => title !== memorial.title)
+    delete S.memCool[memorial.title]
   }
 }
 

@@ -1,6 +1,8 @@
 import { _q4Now } from '../../../../core/calendar'
+import { fxText } from '../../../../core/effects'
 import { clamp } from '../../../../core/keepers'
 import { call, later, ops, register } from '../../../../core/ops'
+import { fmtN } from '../../../../core/reign/figures'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
@@ -17,13 +19,12 @@ export function _weiAftermath(): boolean {
   S.flags[`weiFx_${wave.key}`] = 1
   const { key, tag, title, body, needsWei, answers } = wave
   if (needsWei && !S.officials.some(({ id, dead, jailed }) => id === 'wei' && !dead && !jailed)) return false
-  change(wave.changes)
-  wave.also?.()
+  const cost = [fxText(change(wave.changes)), wave.also?.()].filter(Boolean).join(' · ')
   clamp()
   memorial({
     tag,
     title,
-    body,
+    body: body + (cost && `\n<span class="note">事已至此：${cost}</span>`),
     ...(needsWei && { about: ['wei'] }),
     choices: answers.map(({ t, hint, price }, i) => ({
       t,
@@ -48,12 +49,16 @@ function answerWeiAftermath(key: string, i: number): void {
   ops.save?.()
 }
 
-/** These figures hold as they are written, whatever the emperor's authority. */
-function change(changes: Changes = {}): void {
+/** These figures hold as they are written, whatever the emperor's authority. Says what has really come or gone. */
+function change(changes: Changes = {}): Changes {
+  const moved: Changes = {}
   for (const [meter, by] of Object.entries(changes) as [Meter, number][]) {
+    const before = S[meter]
     if (by > 0) gain(S, meter, by, meter === 'intel' ? 150 : 100)
     else loss(S, meter, by, meter === 'intel' ? 10 : 0)
+    if (S[meter] !== before) moved[meter] = fmtN(S[meter] - before)
   }
+  return moved
 }
 
 later({ answerWeiAftermath, whyNotFromTreasury })

@@ -29,7 +29,8 @@ export interface Wave {
   title: string
   body: string
   changes?: Changes
-  also?: () => void
+  /** what else has come of it, and says so */
+  also?: () => string
   answers: readonly Answer[]
 }
 
@@ -167,7 +168,10 @@ export const WAVES: readonly Wave[] = [
     title: '阉余窃发 · 暗结宫闱',
     body: '魏忠贤交了厂印，每日在私宅种菜。送菜的小火者一天进宫三趟，菜不见多，筐越来越沉。奴婢掀过一回，底下是一双新靴，靴筒里塞着各宫近侍的名单，人人名下记着尺寸。量的是银子。皇爷，这菜，还收不收？',
     changes: { partyHeat: 4 },
-    also: () => corrupt(living().filter(isEunuch), 8),
+    also: () => {
+      corrupt(living().filter(isEunuch), 8)
+      return '宦官贪墨+8'
+    },
     answers: [
       {
         t: '再夺其司礼之任，圈禁凤阳',
@@ -199,7 +203,10 @@ export const WAVES: readonly Wave[] = [
     changes: { authority: -4 },
     also: () => {
       const shaken = free().filter((official) => official.id !== 'wei' && !isEunuch(official))
-      if (shaken.length) loss(pick(shaken), 'loyalty', 5)
+      if (!shaken.length) return ''
+      const official = pick(shaken)
+      loss(official, 'loyalty', 5)
+      return `${official.name}忠-5`
     },
     answers: [
       {
@@ -262,6 +269,7 @@ export const WAVES: readonly Wave[] = [
     also: () => {
       corrupt(free(), 4)
       S.flags.weiLeak = 1
+      return '百官贪墨+4 · 太仓每季暗漏4万'
     },
     answers: [
       {

@@ -1,4 +1,4 @@
-import { applyEffect, moveLoyalty } from '../../../../core/effects'
+import { applyEffect, fxText, moveLoyalty } from '../../../../core/effects'
 import { guard } from '../../../../core/guard'
 import { call, later, ops, register } from '../../../../core/ops'
 import { random } from '../../../../core/random'
@@ -58,13 +58,16 @@ function pickStory(id: string, i: number): void {
   const outcome = outcomeOf(choice)
   S.log.push(`${row.title}：${choice.t}`)
   if (outcome?.gameover) return ops.showGameOver(outcome.text, outcome.eid)
-  applyEffect(outcome?.effect, true)
+  const changed = applyEffect(outcome?.effect, true)
   mark(choice.flags)
   mark(outcome?.flags)
   choice.fn?.()
   outcome?.fn?.()
   moveHearts(outcome?.loy)
-  if (outcome) memorial({ tag: row.from, title: `${row.title} · 后续`, scene: illuOf(id), body: _rebSub(outcome.text) })
+  if (!outcome) return
+  const cost = [fxText(changed), ...heartsOf(outcome.loy)].filter(Boolean).join(' · ')
+  const body = _rebSub(outcome.text) + (cost && `\n<span class="note">${cost}</span>`)
+  memorial({ tag: row.from, title: `${row.title} · 后续`, scene: illuOf(id), body })
 }
 
 function outcomeOf({ result, risk, cond, condFn, condPass, condFail }: StoryChoice): Outcome | undefined {
@@ -81,6 +84,8 @@ function moveHearts(loyalties: Loyalties = {}): void {
     if (by) moveLoyalty(official, by)
   }
 }
+const heartsOf = (loyalties: Loyalties = {}): string[] =>
+  S.officials.filter(({ id, dead }) => loyalties[id] && !dead).map(({ id, name }) => `${name}忠${loyalties[id]! > 0 ? '+' : ''}${loyalties[id]}`)
 
 later({ storyOf, pickStory })
 const operations = { askDatedStory, runStory, storyOf, pickStory, illuOf, STORY_EVENTS }
