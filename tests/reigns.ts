@@ -80,6 +80,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     examine()
     emperor.between?.(dice)
     ops().showMain()
+    await new Promise(setImmediate) // what the simulated page refers to weakly stays in memory until the task ends
   }
 }
 
