@@ -2,22 +2,12 @@ import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { buttons, calmReign, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
+import { someone } from './someone'
 
 // The emperor gives offices: in the six ministries, and out in the provinces.
 
-const person = (id: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id,
-  name: `某${id}`,
-  pos: '候任京师',
-  faction: '中立',
-  persona: 'able',
-  ability: 80,
-  loyalty: 60,
-  graft: 20,
-  pin: 2,
-  born: 1590,
-  ...changes,
-})
+const person = (id: string, changes: Partial<OfficialRecord> = {}): OfficialRecord =>
+  someone({ id, name: `某${id}`, ability: 80, loyalty: 60, pin: 2, born: 1590, ...changes })
 const his = (id: string): OfficialRecord => reign().officials.find((o) => o.id === id)!
 
 beforeEach(async () => {

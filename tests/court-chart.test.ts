@@ -2,22 +2,12 @@ import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { calmReign, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { someone } from './someone'
 
 // The screens on which empty seats are seen and filled.
 
-const person = (name: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id: name,
-  name,
-  pos: '候任京师',
-  faction: '中立',
-  persona: 'able',
-  ability: 66,
-  loyalty: 60,
-  graft: 20,
-  pin: 5,
-  born: 1590,
-  ...changes,
-})
+const person = (name: string, changes: Partial<OfficialRecord> = {}): OfficialRecord =>
+  someone({ id: name, name, ability: 66, loyalty: 60, pin: 5, born: 1590, ...changes })
 const crowd = Array.from({ length: 111 }, (_, i) => person(`众${i}`, { pos: '革职闲住' }))
 
 beforeEach(async () => {

@@ -1,22 +1,12 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { calmReign, choose, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { someone } from './someone'
 
 // The dossier of one official, and what the emperor does from there with his own hand.
 
-const person = (id: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id,
-  name: `某${id}`,
-  pos: '候任京师',
-  faction: '中立',
-  persona: 'able',
-  ability: 80,
-  loyalty: 60,
-  graft: 20,
-  pin: 3,
-  born: 1590,
-  ...changes,
-})
+const person = (id: string, changes: Partial<OfficialRecord> = {}): OfficialRecord =>
+  someone({ id, name: `某${id}`, ability: 80, loyalty: 60, pin: 3, born: 1590, ...changes })
 const his = (): OfficialRecord => reign().officials[0]!
 
 beforeEach(async () => {

@@ -10,24 +10,11 @@ import type { OfficialRecord } from '../www/officials/register/official'
 import { isFree } from '../www/officials/register/out-of-office'
 import { holdersOf } from '../www/officials/register/provinces'
 import { seatsFor } from '../www/officials/register/roles'
+import { someone } from './someone'
 
 // The ministry fills empty posts by the dozen.
 
-let made = 0
-const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id: `o${++made}`,
-  name: `某${made}`,
-  pos: '候任京师',
-  faction: '中立',
-  persona: 'able',
-  ability: 66,
-  loyalty: 50,
-  graft: 20,
-  pin: 5,
-  born: 1590,
-  born2: '寒门',
-  ...changes,
-})
+const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({ ability: 66, pin: 5, born: 1590, born2: '寒门', ...changes })
 const soldier = (changes: Partial<OfficialRecord> = {}): OfficialRecord => man({ faction: '军门', pos: '候任副将', ability: 80, ...changes })
 /** enough others that nobody is called in from outside the register */
 const crowd = (): OfficialRecord[] => Array.from({ length: 111 }, () => man({ pos: '革职闲住' }))

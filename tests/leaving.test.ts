@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { calmReign, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { someone } from './someone'
 
 // How officials leave: with which grant, from which seats, and what refuses them.
 
@@ -10,10 +11,7 @@ beforeEach(async () => {
   await import('../www/officials/leaving')
 })
 
-const person = (name: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  ...{ id: name, name, pos: '候任京师', faction: '中立', persona: 'able', ability: 50, loyalty: 50, graft: 20, pin: 7, born: 1570 },
-  ...changes,
-})
+const person = (name: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({ id: name, name, pin: 7, born: 1570, ...changes })
 function rule(officials: OfficialRecord[], record: Partial<GameState> = {}): void {
   calmReign({ officials: officials.map((official) => ({ ...official })), treasury: 100, energy: 50, ...record })
 }

@@ -8,21 +8,11 @@ import { neigeYuanList } from '../www/officials/offices/cabinet'
 import { _liubuBest } from '../www/officials/offices/ministries'
 import { _newBloodFaction, dominantFac, factionPower, partyShares } from '../www/officials/offices/parties'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { someone } from './someone'
 
 // Who runs an office, how strong a party is, and what a decision does to officials.
 
-let made = 0
-const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id: `o${++made}`,
-  name: `某${made}`,
-  pos: '在朝',
-  faction: '中立',
-  persona: 'able',
-  ability: 50,
-  loyalty: 50,
-  graft: 20,
-  ...changes,
-})
+const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({ pos: '在朝', ...changes })
 const men = (n: number, changes: Partial<OfficialRecord>) => Array.from({ length: n }, () => man(changes))
 const rule = (officials: OfficialRecord[], changes: Partial<typeof S> = {}) => installState({ officials, ...changes })
 beforeEach(() => seedWith(3))

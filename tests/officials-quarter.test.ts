@@ -13,24 +13,11 @@ import { answerMissingMen } from '../www/officials/quarter/recommendation'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { holdersOf } from '../www/officials/register/provinces'
 import { crowded } from './seats'
+import { someone } from './someone'
 
 // What a quarter does to everyone on the books.
 
-let made = 0
-const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id: `o${++made}`,
-  name: `某${made}`,
-  pos: '听用',
-  faction: '中立',
-  persona: 'able',
-  ability: 50,
-  loyalty: 50,
-  graft: 20,
-  pin: 6,
-  born: 1585,
-  born2: '寒门',
-  ...changes,
-})
+const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({ pos: '听用', pin: 6, born: 1585, born2: '寒门', ...changes })
 const rule = (officials: OfficialRecord[], changes: Partial<typeof S> = {}, flags: object = {}) =>
   installState({ year: 1630, quarter: 2, officials, ...changes, flags: { libuAutoPin: 0, ...flags } as object })
 const passQuarter = (): Report => {

@@ -6,6 +6,7 @@ import { CAOZE_NAMES, CAOZE_TRAITS, FANGXIAN_NAMES, FANGXIAN_TRAITS, OF_WAR } fr
 import type { OfficialRecord } from '../www/officials/register/official'
 import { buttons, heading, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
+import { someone } from './someone'
 
 // Where new officials come from.
 
@@ -21,10 +22,7 @@ const set = (changes: Partial<GameState>, flags: GameState['flags'] = {}): void 
   Object.assign(reign(), changes)
   Object.assign(reign().flags, flags)
 }
-const man = (id: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  ...{ id, name: id, pos: '候任京师', faction: '中立', persona: 'able', ability: 50, loyalty: 50, graft: 20 },
-  ...changes,
-})
+const man = (id: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({ id, name: id, ...changes })
 const draw = (military = false): { name: string; ab: number; b?: number }[] => ops()._fxDrawCandidates(3, military)
 
 test('nobody is born who would die the death of another', async () => {

@@ -17,23 +17,15 @@ import { installState, leaveReign, S } from '../www/core/state'
 import { cvAdd } from '../www/officials/register/career'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { _offShown, estimate, officialView } from '../www/officials/register/revealed'
+import { someone } from './someone'
 
 beforeEach(() => {
   seedWith(1)
   installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
 })
 const official = (id: string): OfficialRecord => S.officials.find((o) => o.id === id)!
-const someone = (fields: Partial<OfficialRecord>): OfficialRecord => ({
-  id: 'x',
-  name: '某人',
-  pos: '',
-  faction: '中立',
-  persona: 'able',
-  ability: 63,
-  loyalty: 71,
-  graft: 12,
-  ...fields,
-})
+const person = (fields: Partial<OfficialRecord>): OfficialRecord =>
+  someone({ id: 'x', name: '某人', pos: '', ability: 63, loyalty: 71, graft: 12, ...fields })
 
 test('a biography tells the age; it grows with the years', () => {
   for (const [bio, age] of [
@@ -43,13 +35,13 @@ test('a biography tells the age; it grows with the years', () => {
     ['天启五年进士', 29],
     ['万历十年进士', 72],
   ] as const) {
-    expect([bio, officialAge(someone({ bio }))]).toEqual([bio, age])
+    expect([bio, officialAge(person({ bio }))]).toEqual([bio, age])
   }
-  const man = someone({ id: 'fangZH', faction: '宦官' })
+  const man = person({ id: 'fangZH', faction: '宦官' })
   expect(officialAge(man)).toBe(48)
   S.year += 10
   expect(officialAge(man)).toBe(58)
-  expect(officialAge(someone({ born: 1630 }))).toBe(16)
+  expect(officialAge(person({ born: 1630 }))).toBe(16)
 })
 
 test('the roster is as old as history has it', () => {
@@ -57,9 +49,9 @@ test('the roster is as old as history has it', () => {
 })
 
 test('history takes the person, not his namesake', () => {
-  expect(_histDeathOf(someone({ name: '孙承宗' }))).toMatchObject({ y: 1638, c: '殉国' })
-  expect(_histDeathOf(someone({ name: '孙承宗', born: 1610 }))).toBeUndefined()
-  expect(_histDeathOf(someone({}))).toBeUndefined()
+  expect(_histDeathOf(person({ name: '孙承宗' }))).toMatchObject({ y: 1638, c: '殉国' })
+  expect(_histDeathOf(person({ name: '孙承宗', born: 1610 }))).toBeUndefined()
+  expect(_histDeathOf(person({}))).toBeUndefined()
 })
 
 test('everyone has a face, always the same one', () => {
@@ -89,7 +81,7 @@ test('a portrait that does not come gives way to others, then to the name', () =
 })
 
 test('the player sees a range or a word until he knows the man', () => {
-  const man = someone({ fatigue: 40 })
+  const man = person({ fatigue: 40 })
   S.intel = 0
   expect(officialView(man).line).toBe('才40～85 · 忠未详 · 墨未详 · 劳累')
   S.intel = 38
@@ -97,11 +89,11 @@ test('the player sees a range or a word until he knows the man', () => {
   S.intel = 70
   man.exp = 45
   expect(officialView({ ...man, fatigue: 0 }).line).toBe('才63 · 忠71 · 墨12')
-  expect([estimate(someone({ ability: 3 }), 'ability', 0).text, estimate(someone({ ability: 98 }), 'ability', 2).text]).toEqual(['0～25', '90～100'])
+  expect([estimate(person({ ability: 3 }), 'ability', 0).text, estimate(person({ ability: 98 }), 'ability', 2).text]).toEqual(['0～25', '90～100'])
 })
 
 test('a career keeps its last fourteen lines', () => {
-  const man = someone({})
+  const man = person({})
   for (let i = 1; i <= 15; i++) cvAdd(man, `第${i}任`)
   expect([man.cv!.length, man.cv![0], man.cv![13]]).toEqual([14, '崇祯1年春，第2任', '崇祯1年春，第15任'])
 })

@@ -22,22 +22,11 @@ import { pinCapFull, pinGateTip, pinOf } from '../www/officials/register/ranks'
 import { _quanSkipWhy } from '../www/officials/register/readiness'
 import { seatsFor } from '../www/officials/register/roles'
 import { _specOf } from '../www/officials/register/specialty'
+import { someone } from './someone'
 
 // One man, one post: who sits where, what he is worth, how he gets in and how he leaves.
 
-let made = 0
-const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id: `o${++made}`,
-  name: `某${made}`,
-  pos: '候任京师',
-  faction: '中立',
-  persona: 'able',
-  ability: 50,
-  loyalty: 50,
-  graft: 20,
-  pin: 6,
-  ...changes,
-})
+const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({ pin: 6, ...changes })
 const rule = (officials: OfficialRecord[], changes: Partial<typeof S> = {}) => installState({ year: 1630, officials, ...changes })
 beforeEach(() => seedWith(5))
 

@@ -2,22 +2,12 @@ import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { calmReign, logged, newDevice, notice, ops, press, reign, text, type } from './player'
+import { someone } from './someone'
 
 // The roster of officials: whom it lists, how one finds a man in it, and what its buttons do to the men that it shows.
 
-const person = (name: string, changes: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id: name,
-  name,
-  pos: '候任京师',
-  faction: '中立',
-  persona: 'able',
-  ability: 60,
-  loyalty: 60,
-  graft: 20,
-  pin: 5,
-  born: 1590,
-  ...changes,
-})
+const person = (name: string, changes: Partial<OfficialRecord> = {}): OfficialRecord =>
+  someone({ id: name, name, ability: 60, loyalty: 60, pin: 5, born: 1590, ...changes })
 const field = (): HTMLInputElement => document.querySelector<HTMLInputElement>('#window .field')!
 const names = (): string[] =>
   [...document.querySelectorAll<HTMLElement>('#window .person')]

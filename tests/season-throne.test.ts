@@ -4,6 +4,7 @@ import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { buttons, dismiss, heading, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
+import { someone } from './someone'
 
 // What the quarter makes of the court: edicts, offices, hearts, the emperor's health, and the ends of a reign.
 
@@ -32,17 +33,7 @@ const set = (changes: Partial<GameState>, flags: GameState['flags'] = {}): void 
   Object.assign(reign(), changes)
   Object.assign(reign().flags, flags)
 }
-const official = (record: Partial<OfficialRecord>): OfficialRecord => ({
-  id: 'someone',
-  name: '某甲',
-  pos: '御史',
-  faction: '中立',
-  persona: 'able',
-  ability: 50,
-  loyalty: 50,
-  graft: 30,
-  ...record,
-})
+const official = (record: Partial<OfficialRecord>): OfficialRecord => someone({ id: 'someone', name: '某甲', pos: '御史', graft: 30, ...record })
 const heavenHelps = (level: number): void => {
   const record = ops().loadMeta()
   record.tree = { ...record.tree, tian: level }

@@ -318,6 +318,20 @@ describe('a window', () => {
   })
 })
 
+test('news waits its turn, and is dropped when its quarter is over; advice is not', async () => {
+  await onDesk()
+  const { tellInTurn, adviseInTurn } = await import('../www/core/shell/in-turn')
+  tellInTurn('其一', 2600)
+  adviseInTurn('一课', 2600)
+  tellInTurn('其二', 2600)
+  expect(notice()).toBe('其一')
+  reign().quarter = 2
+  wait(3000)
+  expect(notice()).toBe('一课')
+  wait(3000)
+  expect(notice()).toBe('')
+})
+
 describe('what went wrong', () => {
   const fail = (n: number) =>
     window.dispatchEvent(new ErrorEvent('error', { message: `错${n}`, filename: 'http://x/code/game-1a.js?v=2', lineno: n }))

@@ -7,6 +7,7 @@ import type { OfficialRecord } from '../www/officials/register/official'
 import type { ProvinceRecord } from '../www/realm/provinces/province'
 import { buttons, calmReign, dismiss, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
+import { someone } from './someone'
 
 // The realm's money: what a quarter brings and costs, what the settlement books, what the revenue ministry can order.
 
@@ -30,17 +31,7 @@ async function enact(...measures: string[]): Promise<void> {
   reign().tech = { points: 0, tree: {}, picks: { test: { 0: measures.map((_, at) => at) } } }
 }
 
-const official = (more: Partial<OfficialRecord> = {}): OfficialRecord => ({
-  id: `o${Math.random()}`,
-  name: '毕自严',
-  pos: '观政',
-  faction: '中立',
-  persona: 'able',
-  ability: 50,
-  loyalty: 60,
-  graft: 25,
-  ...more,
-})
+const official = (more: Partial<OfficialRecord> = {}): OfficialRecord => someone({ name: '毕自严', pos: '观政', loyalty: 60, graft: 25, ...more })
 const minister = (more: Partial<OfficialRecord> = {}) => official({ id: 'hubu', pos: '户部尚书', ...more })
 const province = (more: Partial<ProvinceRecord> = {}): ProvinceRecord => ({ pop: '800万', morale: 60, unrest: 30, fort: 5, tax: '90万石', ...more })
 const unit = (more: Partial<ArmyUnit> = {}): ArmyUnit => ({ name: '营兵', kind: 'bu', men: 1, supply: 50, morale: 50, vet: 0, ...more })

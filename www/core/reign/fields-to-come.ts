@@ -13,7 +13,6 @@ export interface Recruitment {
 declare module '../state' {
   interface GameState {
     // treasury
-    taxRate: number
     baigong: number
     armsQ: number
     policies: Record<string, unknown>
@@ -32,14 +31,9 @@ declare module '../state' {
     fogLift: Record<string, 1>
     // prefectures
     fuData: Record<string, object>
-    // the season's events and the court's memorials
-    usedSeasonEv: string[]
-    texiSeen: string[]
-    memCool: Record<string, QuarterStamp>
   }
 }
 defaults(() => ({
-  taxRate: 2,
   baigong: 50,
   armsQ: 55,
   policies: {},
@@ -52,7 +46,4 @@ defaults(() => ({
   tiqis: [],
   fogLift: {},
   fuData: {},
-  usedSeasonEv: [],
-  texiSeen: [],
-  memCool: {},
 }))

@@ -1,8 +1,6 @@
 import type { OfficialRecord } from '../../officials/register/official'
 import { _q4Now } from '../calendar'
-import { tip } from '../shell/notice'
-import { place } from '../shell/places'
-import { somethingOpen } from '../shell/windows'
+import { adviseInTurn } from '../shell/in-turn'
 import { gain, reigning, S } from '../state'
 
 // What may happen only once: to a person, to a seat, in a reign, in a quarter.
@@ -22,19 +20,11 @@ export function _seatOnce(seat: string): boolean {
   S.flags._seatOnce[seat] = 1
   return true
 }
-/** A word of advice, the first time that it is needed in a reign. It lets the notice of the action that needed it be
- * read first; one for the free desk waits until no window lies on it. */
+/** A word of advice, the first time that it is needed in a reign. */
 export function guideOnce(key: string, words: string): void {
   if (!reigning() || S.flags[`_guide_${key}`]) return
   S.flags[`_guide_${key}`] = 1
-  const { runId } = S
-  const forDesk = !somethingOpen()
-  const advise = (): void => {
-    if (S.runId !== runId) return
-    if (place('notice').textContent || (forDesk && somethingOpen())) setTimeout(advise, 350)
-    else tip(words, 5200)
-  }
-  setTimeout(advise, 350)
+  adviseInTurn(words, 5200)
 }
 
 /** An official's graft rises by itself at most once a quarter, whoever asks first. */

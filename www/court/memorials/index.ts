@@ -1,5 +1,6 @@
 import './beside'
 import './court.css'
+import type { QuarterStamp } from '../../core/calendar'
 import { later, register } from '../../core/ops'
 import { whenFree } from '../../core/shell/questions'
 import { defaults } from '../../core/state'
@@ -41,7 +42,7 @@ const operations = {
 }
 register(operations)
 
-defaults(() => ({ usedMem: [], usedUrg: [] }))
+defaults(() => ({ usedMem: [], usedUrg: [], memCool: {} }))
 
 type Operations = typeof operations
 declare module '../../core/ops' {
@@ -58,5 +59,7 @@ declare module '../../core/state' {
     /** titles drawn so far: of the pool, and of the urgent reports in the present round */
     usedMem: string[]
     usedUrg: string[]
+    /** when a title was last heard, or a text of the library */
+    memCool: Record<string, QuarterStamp>
   }
 }

@@ -2,12 +2,12 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { BUREAUS } from '../../core/reign/record'
+import { tellInTurn } from '../../core/shell/in-turn'
 import { tip } from '../../core/shell/notice'
 import { BGM, sfx } from '../../core/shell/sound'
 import { S } from '../../core/state'
 import { courtStageLine } from './arcs/stage-line'
 import { askIntroduction } from './introduction'
-import { tellInTurn } from './notices'
 import { buildQueue } from './queue'
 import { convene, court, courtOpen, findRows, rise } from './session'
 import { advance } from './sitting'
@@ -25,7 +25,7 @@ export function openCourt(): void {
   court.fresh = true
   BGM.playOnce('linchao')
   sfx('bianzhong', 0.5)
-  if (waits) tellInTurn(['前番朝会未竟——内侍检点原折进呈，续批如仪。', 4200])
+  if (waits) tellInTurn('前番朝会未竟——内侍检点原折进呈，续批如仪。', 4200)
   if (!S.nmMode) tellOfTheRealm()
   ops.save?.()
   sit()
@@ -45,15 +45,15 @@ function nothingLeft(): void {
 
 function tellOfTheRealm(): void {
   const mood = guard('courtStageLine', courtStageLine)
-  if (mood) tellInTurn([mood, 4600])
+  if (mood) tellInTurn(mood, 4600)
   const vacant = BUREAUS.filter((board) => !S.liubu[board])
   if (vacant.length && S.flags._queyuanTipQ !== stampNow()) {
     S.flags._queyuanTipQ = stampNow()
-    tellInTurn([`六部尚缺【${vacant.join('、')}】部尚书——堂官出缺，朝会办事效力大减。点顶栏【六部】速补。`, 4800])
+    tellInTurn(`六部尚缺【${vacant.join('、')}】部尚书——堂官出缺，朝会办事效力大减。点顶栏【六部】速补。`, 4800)
   } else if (ops.edictRate && S.flags._edictTipQ !== stampNow()) {
     S.flags._edictTipQ = stampNow()
     const rate = ops.edictRate()
-    tellInTurn([`本朝政令落地约 ${rate / 10} 成——${reasonFor(rate)}。（系于皇威、党争、六部堂官在位；落地低则赋税减收、赈粮渗漏）`, 5200])
+    tellInTurn(`本朝政令落地约 ${rate / 10} 成——${reasonFor(rate)}。（系于皇威、党争、六部堂官在位；落地低则赋税减收、赈粮渗漏）`, 5200)
   }
 }
 function reasonFor(rate: number): string {

@@ -1,8 +1,8 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
+import { tellInTurn } from '../../core/shell/in-turn'
 import { S } from '../../core/state'
-import { tellInTurn } from '../memorials/notices'
 import { southernScenario } from './south'
 
 /** Once the quarter is his: what there is to do in it. */
@@ -16,7 +16,7 @@ export function tellNewQuarter(): void {
   const court = S.flags.ccMode === 'full' ? '常朝足戏' : '常朝'
   const open = pending.length ? ` · 悬而未决：${pending.join('、')}` : ''
   const words = `【新季事务盘】${court}约 ${topics} 件 · 奏折 ${memorials} 折${open}——办一件少一件，办毕即点【季末结算】。（此盘可视为本季账本，莫慌）`
-  tellInTurn([words, 6200])
+  tellInTurn(words, 6200)
   ops.save?.()
   ops.showMain?.() // the folder is filled now
 }

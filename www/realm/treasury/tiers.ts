@@ -1,4 +1,4 @@
-import { S } from '../../core/state'
+import { defaults, S } from '../../core/state'
 
 /** One of the five ways to tax the realm. */
 export interface TaxTier {
@@ -94,3 +94,11 @@ export const TAX_TIERS: readonly TaxTier[] = [
 const COMMON = 2
 
 export const taxTier = (): TaxTier => TAX_TIERS[S.taxRate] ?? TAX_TIERS[COMMON]!
+
+defaults(() => ({ taxRate: COMMON }))
+declare module '../../core/state' {
+  interface GameState {
+    /** the tier in force */
+    taxRate: number
+  }
+}

@@ -40,9 +40,10 @@ function softened(effect: Effect): Effect {
   return { ...effect, army: Math.trunc(blow / (tradition >= 5 ? 4 : 2)) }
 }
 
-defaults(() => ({ usedMinorEv: [] }))
+defaults(() => ({ usedSeasonEv: [], usedMinorEv: [] }))
 declare module '../../../../core/state' {
   interface GameState {
+    usedSeasonEv: string[]
     usedMinorEv: string[]
   }
 }

@@ -1,7 +1,7 @@
 import { applyEffect, type Effect } from '../../../../core/effects'
 import { ops } from '../../../../core/ops'
 import type { Report } from '../../../../core/report'
-import { S } from '../../../../core/state'
+import { defaults, S } from '../../../../core/state'
 
 export interface EuropeanRow {
   y: number
@@ -29,5 +29,11 @@ export function tellEuropeanNews(report: Report): void {
 declare module '../../../../core/ops' {
   interface Coming {
     TEXI_NEWS: readonly EuropeanRow[]
+  }
+}
+defaults(() => ({ texiSeen: [] }))
+declare module '../../../../core/state' {
+  interface GameState {
+    texiSeen: string[]
   }
 }

@@ -1,0 +1,45 @@
+import { type QuarterStamp, stampNow } from '../calendar'
+import { forgetWith } from '../state'
+import { tip } from './notice'
+import { place } from './places'
+import { somethingOpen } from './windows'
+
+// Notices that wait until the one before them has been read.
+
+interface Waiting {
+  words: string
+  ms: number
+  /** it is news of this quarter, and old when the next one has begun */
+  quarter?: QuarterStamp
+  /** it speaks of the desk, and no window may lie on it */
+  forDesk?: boolean
+}
+const LOOK_AGAIN = 300
+let waiting: Waiting[] = []
+let timer = 0
+forgetWith(() => {
+  clearTimeout(timer)
+  waiting = []
+})
+
+export function tellInTurn(words: string, ms: number): void {
+  waiting.push({ words, ms, quarter: stampNow() })
+  next()
+}
+/** Advice on what is being done. The notice of the deed itself comes first, although it is still to be written. */
+export function adviseInTurn(words: string, ms: number): void {
+  waiting.push({ words, ms, forDesk: !somethingOpen() })
+  clearTimeout(timer)
+  timer = window.setTimeout(next, LOOK_AGAIN)
+}
+function next(): void {
+  clearTimeout(timer)
+  waiting = waiting.filter(({ quarter }) => !quarter || quarter === stampNow())
+  if (!waiting.length) return
+  const ready = waiting.findIndex(({ forDesk }) => !forDesk || !somethingOpen())
+  if (ready >= 0 && !place('notice').hasChildNodes()) {
+    const [{ words, ms }] = waiting.splice(ready, 1) as [Waiting]
+    tip(words, ms)
+  }
+  timer = window.setTimeout(next, LOOK_AGAIN)
+}
