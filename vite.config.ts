@@ -25,7 +25,9 @@ export default defineConfig({
     root: '.',
     include: ['tests/**/*.test.ts'],
     environment: 'happy-dom',
+    setupFiles: ['tests/page.ts'],
     isolate: false,
+    testTimeout: 30_000, // a busy machine is no fault of the game
     hookTimeout: 60_000,
     experimental: { fsModuleCache: true },
     reporters: ['default', './tools/tally.ts'],

@@ -3,7 +3,7 @@ import { tmpdir } from 'node:os'
 import { join } from 'node:path'
 import type { Browser } from 'playwright-core'
 import { build } from 'vite'
-import { afterAll, beforeAll, expect, test } from 'vitest'
+import { afterAll, beforeAll, expect, test, vi } from 'vitest'
 import { openBrowser } from '../tools/browser.mjs'
 import { serve } from '../tools/preview.mjs'
 import { press, ROADS } from '../tools/roads.mjs'
@@ -15,6 +15,7 @@ let address: string
 let close = (): void => {}
 
 beforeAll(async () => {
+  vi.useRealTimers() // a browser waits for nobody's clock
   const folder = mkdtempSync(join(tmpdir(), 'shuangjie-'))
   await build({ configFile: 'vite.config.ts', logLevel: 'error', build: { outDir: folder, emptyOutDir: true } })
   const server = await serve({ port: 0, host: '127.0.0.1' }, folder)

@@ -1,4 +1,4 @@
-import { afterAll, vi } from 'vitest'
+import { vi } from 'vitest'
 import type { GameState } from '../www/core/state'
 
 // Plays the game like a finger: it opens the app on a simulated page with a simulated clock, presses what a player
@@ -11,11 +11,8 @@ type Core = {
   random: typeof import('../www/core/random')
 }
 let core: Core
-let listeners: [target: EventTarget, type: string, listener: EventListenerOrEventListenerObject | null, options: unknown][] = []
-const addListener = new Map<EventTarget, EventTarget['addEventListener']>([
-  [document, document.addEventListener.bind(document)],
-  [window, window.addEventListener.bind(window)],
-])
+/** undoes what the page was given */
+let left: (() => void)[] = []
 
 /** what the game logged as gone wrong, since the app was opened */
 export let logged: string[] = []
@@ -24,17 +21,23 @@ export const reign = () => core.state.S
 /** every operation, for what has no button yet */
 export const ops = (): typeof import('../www/core/ops').ops => core.ops.ops
 
+/** Everything that is left on the page from now on, listeners and timers, is gone when the app is closed. */
+export function watchPage(): void {
+  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'requestAnimationFrame'] })
+  for (const target of [document, window]) {
+    const { addEventListener } = target
+    target.addEventListener = ((type: string, listener: EventListener, options: unknown) => {
+      left.push(() => target.removeEventListener(type, listener, options as EventListenerOptions))
+      addEventListener.call(target, type, listener, options as AddEventListenerOptions)
+    }) as typeof target.addEventListener
+    left.push(() => Object.assign(target, { addEventListener }))
+  }
+}
 /** Starts the app anew, as after a kill: only what was stored is still there. */
 export async function openApp({ seed = 1, at = '2026-10-02T08:00:00' } = {}): Promise<void> {
   closeApp()
-  vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'requestAnimationFrame'] })
+  watchPage()
   vi.setSystemTime(new Date(at))
-  for (const target of [document, window]) {
-    target.addEventListener = ((type: string, listener: EventListener, options: unknown) => {
-      listeners.push([target, type, listener, options])
-      addListener.get(target)!(type, listener, options as AddEventListenerOptions)
-    }) as typeof target.addEventListener
-  }
   vi.resetModules()
   core = {
     state: await import('../www/core/state'),
@@ -50,14 +53,12 @@ export async function openApp({ seed = 1, at = '2026-10-02T08:00:00' } = {}): Pr
 /** The app is gone without a word; what waited on a timer never happens. */
 export function closeApp(): void {
   vi.useRealTimers()
-  for (const [target, type, listener, options] of listeners) target.removeEventListener(type, listener, options as EventListenerOptions)
-  listeners = []
+  for (const undo of left) undo()
+  left = []
   logged = []
   document.body.innerHTML = ''
   document.body.className = ''
 }
-// test files share one page
-afterAll(closeApp)
 
 /** A new device: nothing was ever stored. */
 export async function newDevice(options?: Parameters<typeof openApp>[0]): Promise<void> {

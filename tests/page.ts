@@ -1,0 +1,19 @@
+import { afterAll, vi } from 'vitest'
+import { closeApp, watchPage } from './player'
+import { leaveContainer } from './pretend/container'
+import { leaveDatabase } from './pretend/database'
+import { leaveRuntime } from './pretend/runtime'
+import { pretendStore } from './pretend/store'
+
+// All test files share one page. Each plays on a device of its own, and what it leaves behind, such as a merged save,
+// does not happen in the next.
+watchPage()
+pretendStore()
+afterAll(() => {
+  closeApp()
+  leaveContainer()
+  leaveDatabase()
+  leaveRuntime()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
+})
