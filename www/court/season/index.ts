@@ -1,6 +1,6 @@
 import './events'
-import './land'
-import './north'
+import '../../realm/provinces/land'
+import '../../military/raids'
 import './report/report.css'
 import './story'
 import './throne'

@@ -3,7 +3,7 @@ import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { tellInTurn } from '../../core/shell/in-turn'
 import { S } from '../../core/state'
-import { southernScenario } from './south'
+import { southernScenario } from '../../core/reign/south'
 
 /** Once the quarter is his: what there is to do in it. */
 export function tellNewQuarter(): void {

@@ -4,7 +4,7 @@ import { costOldDecisions, tellUnread } from './own/decisions'
 import { recoverEnergy, warnOfWeariness } from './own/emperor'
 import { countMerit, mendWaitingPosts, teachTrainees } from './own/officials'
 import { driftConsortClan, resentUnrelieved } from './own/realm'
-import { southernScenario } from './south'
+import { southernScenario } from '../../core/reign/south'
 import { LOG, own, SILENT, type Step, type Tick, tick } from './steps'
 import { tellDeaths } from './waiting'
 

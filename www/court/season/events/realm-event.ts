@@ -3,7 +3,7 @@ import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { memorial } from '../../../core/shell/decision'
 import { type GameState, S } from '../../../core/state'
-import { inSouth } from '../south'
+import { inSouth } from '../../../core/reign/south'
 import { passes } from './open'
 
 // Most quarters something of the realm asks for the emperor's word. Saves remember what has come by its place in the

@@ -7,7 +7,7 @@ import { afterVideo, type Choice, type Filled, memorial } from '../../../core/sh
 import { tip } from '../../../core/shell/notice'
 import { refreshQuestion } from '../../../core/shell/questions'
 import { S } from '../../../core/state'
-import { inSouth } from '../south'
+import { inSouth } from '../../../core/reign/south'
 
 // Three men without a degree answer the recruiting notice; one of them may join the army.
 

@@ -5,7 +5,7 @@ import { chance, pick } from '../../../../core/random'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, S } from '../../../../core/state'
-import { southernScenario } from '../../south'
+import { southernScenario } from '../../../../core/reign/south'
 
 // Small matters of the inner palace, and the worries of a realm that has been saved.
 

@@ -1,7 +1,7 @@
 import { ops } from '../../../../core/ops'
 import { S } from '../../../../core/state'
 import type { OfficialRecord } from '../../../../officials/register/official'
-import { inSouth } from '../../south'
+import { inSouth } from '../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../scene'
 
 /** The county that had taken in a rebel, when he rises again. */

@@ -6,7 +6,7 @@ import { fmtN } from '../../../../core/reign/figures'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
-import { southernScenario } from '../../south'
+import { southernScenario } from '../../../../core/reign/south'
 import { type Changes, type Meter, WAVES } from './waves'
 
 /** One wave at a time. One that has come is marked before anything else, and never comes again. */

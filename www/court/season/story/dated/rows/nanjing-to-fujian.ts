@@ -1,6 +1,6 @@
 import { S } from '../../../../../core/state'
 import { marked } from '../../../../memorials/marks'
-import { fledSouth } from '../../../south'
+import { fledSouth } from '../../../../../core/reign/south'
 import type { StoryEvent } from '../event'
 import { changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
 

@@ -1,0 +1,10 @@
+import { S } from '../state'
+
+// The three ways to ask where the court is.
+
+/** in Nanjing or beyond, whichever way it came there */
+export const inSouth = (): boolean => !!S.nanming
+/** the scenario that begins there in 1645 */
+export const southernScenario = (): boolean => !!S.nmMode
+/** it fled there in the middle of this reign */
+export const fledSouth = (): boolean => !!S.nanming && !S.nmMode

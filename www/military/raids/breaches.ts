@@ -1,0 +1,174 @@
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
+import { call, later, ops } from '../../core/ops'
+import { int, random, shuffle } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
+import type { Report } from '../../core/report'
+import { memorial } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
+import { gain, loss, S } from '../../core/state'
+import { isFree } from '../../officials/offices/at-court'
+import { southernScenario } from '../../core/reign/south'
+import { garrisonOf, plunder } from './damage'
+import { CAPITAL, jinStands } from './later-jin'
+
+// The enemy breaks in at several places at once. Each is an alarm with a deadline: fifteen thousand men who stand in the
+// province when a quarter ends throw him out, and where nobody comes he sacks it.
+
+export interface Alarm {
+  prov: string
+  /** quarters of grace; below 0 the province is sacked */
+  qLeft: number
+  foe: 'qing' | 'reb'
+}
+const KEY_PROVINCES: readonly string[] = [CAPITAL, '辽东', '陕西', '山西']
+const ENOUGH = 1.5
+
+export function invasionTick(report: Report): void {
+  if (S.dead || southernScenario()) return
+  settleAlarms(report)
+  breakIn()
+}
+
+// ---- the alarms that stand
+
+function settleAlarms(report: Report): void {
+  const alarms = S.flags._invasion?.spots ?? []
+  const left = alarms.filter((alarm) => provHeld(alarm.prov) && !settled(alarm, report))
+  if (left.length) S.flags._invasion = { spots: left }
+  else delete S.flags._invasion
+}
+/** Relieved or sacked; a province that still waits has one quarter less. */
+function settled(alarm: Alarm, report: Report): boolean {
+  if (garrisonOf(alarm.prov) >= ENOUGH) relieve(alarm, report)
+  else if (--alarm.qLeft < 0) sack(alarm, report)
+  else {
+    const { prov, qLeft } = alarm
+    report.line(`${prov}告警未援（余 ${qLeft} 季）——${riders(alarm)}骑纵横其境，急调兵驰援（存营一万五千以上则自解），迟则陷落！`, 'warning', [prov])
+    return false
+  }
+  return true
+}
+const riders = ({ foe }: Alarm): string => (foe === 'qing' ? '敌' : '寇')
+
+function relieve(alarm: Alarm, report: Report): void {
+  const { prov } = alarm
+  gain(S, 'army', 2)
+  loss(S.provinces[prov]!, 'unrest', 6, 5)
+  S.log.push(`${prov}解围`)
+  report.line(`<b>${prov}之围解</b>——戍军奋击，${riders(alarm)}骑知难而退（军心+2、其地动乱-6）。`, undefined, [prov])
+}
+
+function sack({ prov, foe }: Alarm, report: Report): void {
+  const heavy = KEY_PROVINCES.includes(prov)
+  plunder(prov, heavy ? { unrest: 12, people: 0.06 } : { unrest: 8, people: 0.03 })
+  if (heavy) loss(S, 'authority', 3)
+  loss(S, 'people', heavy ? 2 : 1)
+  shameOfficials(prov, heavy ? 4 : 3, report)
+  const cost = heavy ? '！重镇受躏，天下震动（皇威-3、民心-2）' : '（民心-1）'
+  const raiders = foe === 'qing' ? '建州' : '流寇'
+  report.line(`${prov}告急逾期不援——${raiders}大掠其境，村墟为之一空${cost}。宜速集兵驱之，勿令久踞。`, 'warning', [prov])
+  S.log.push(`${prov}被寇大掠`)
+}
+function shameOfficials(prov: string, by: number, report: Report): void {
+  const posted = S.officials.filter((official) => isFree(official) && official.post === prov)
+  for (const official of posted) loss(official, 'loyalty', by, 5)
+  const magistrate = S.officials.find(({ id }) => id === S.provinces[prov]?.magistrate?.oid)
+  if (magistrate && isFree(magistrate)) loss(magistrate, 'loyalty', 2, 5)
+  if (!posted.length) return
+  const named = posted.slice(0, 3)
+  report.line(
+    `${prov}受躏，守臣挫锐——${named.map(({ name }) => name).join('、')}等在任文武见疆土残破、救兵不至，忠心下挫（忠-${by}）。`,
+    'warning',
+    named.map(({ id }) => id),
+  )
+}
+
+// ---- new ones
+
+/** None while no troops can be sent: nobody could answer it. */
+function breakIn(): void {
+  const strong = Object.values(S.forces.rebels).some(({ men }) => men >= 2)
+  if (!ops.pickMarchProv || S.year < 1630 || !(jinStands() || strong) || _q4Now() - _q4(S.flags._invAt) < 4) return
+  const foe = jinStands() ? 'qing' : 'reb'
+  if (random() > 3 * (foe === 'qing' ? oddsOfJin() : 0.18)) return
+  S.flags._invAt = stampNow()
+  const spots = shuffle(foe === 'qing' ? withinReachOfJin() : withinReachOfRebels())
+    .slice(0, int(2, 3))
+    .map((prov): Alarm => ({ prov, qLeft: int(1, 2), foe }))
+  if (!spots.length) return
+  S.flags._invasion = { spots }
+  announce(spots, foe)
+}
+
+function oddsOfJin(): number {
+  const superiority = S.forces.qing.men / Math.max(1, S.troops)
+  const outnumbered = superiority >= 2 ? 2 : superiority >= 1.5 ? 1.5 : 1
+  const late = S.year >= 1640 ? 1.5 : S.year >= 1635 ? 1.2 : 1
+  return 0.3 * S.enemyRate * outnumbered * late
+}
+
+const held = (): string[] => Object.keys(S.provinces).filter(provHeld)
+const borders = (province: string, is: (neighbour: string) => boolean): boolean => !!ops.PROV_ADJ?.[province]?.some(is)
+const fallen = (name: string): boolean => !!S.provinces[name]?.lostTo || !!S.provinces[name]?.occupied
+
+const withinReachOfJin = (): string[] => held().filter((name) => KEY_PROVINCES.includes(name) || borders(name, fallen))
+function withinReachOfRebels(): string[] {
+  const roam = (name: string): boolean => (S.forces.rebels[name]?.men ?? 0) > 0
+  return held().filter((name) => roam(name) || borders(name, (next) => roam(next) || !!S.provinces[next]?.daxi || !!S.provinces[next]?.occupied))
+}
+
+function announce(spots: readonly Alarm[], foe: Alarm['foe']): void {
+  const names = spots.map(({ prov }) => prov).join('、')
+  const heavy = spots.filter(({ prov }) => KEY_PROVINCES.includes(prov)).length
+  const places = ['一处', '两处', '三处'][spots.length - 1]
+  const news =
+    foe === 'qing'
+      ? `${names}，${places}同日举烽。兵部想按时辰排出先后，摊开急报，写的是同一个时辰。`
+      : `${names}，${places}同时求援，文书一字不差：是寇中书手代写的，好教官军不知先往哪里去。`
+  memorial({
+    tag: '边报 · 多路告警',
+    title: foe === 'qing' ? '建州分兵入犯' : '流寇分股狂飙',
+    body: [
+      news,
+      heavy && `<b>其中 ${heavy} 处是重镇，一旦受躏，天下震动。</b>`,
+      '部议：就近调兵。一省存营满一万五千，敌便自退；各处期限一至两季，过期必遭大掠。',
+    ]
+      .filter(Boolean)
+      .join('\n'),
+    scene: 'bianjing',
+    urgent: true,
+    choices: [
+      { t: '朕知道了——速赴【移防】调兵驰援', act: call('sendRelief') },
+      { t: '看广告 · 加急勤王令', hint: '各处烽警，限期皆宽一季', ad: 'watchAdRelief', act: call('extendAlarms') },
+    ],
+  })
+}
+const sendRelief = (): void => ops.pickMarchProv?.()
+function extendAlarms(): void {
+  for (const alarm of S.flags._invasion?.spots ?? []) alarm.qLeft++
+  tip('加急勤王令四出——各处烽警限期宽延一季，速调兵驰援！', 4200)
+}
+
+const kept = { sendRelief, extendAlarms }
+later(kept)
+type Kept = typeof kept
+declare module '../../core/ops' {
+  interface Coming extends Kept {
+    /** chooses the province that troops leave */
+    pickMarchProv: () => void
+    /** the neighbours of each province */
+    PROV_ADJ: Readonly<Record<string, readonly string[]>>
+  }
+}
+declare module '../../core/state' {
+  interface Flags {
+    _invasion: { spots: Alarm[] }
+    /** when he last broke in */
+    _invAt: QuarterStamp
+  }
+}
+declare module '../../realm/provinces/province' {
+  interface ProvinceRecord {
+    magistrate?: { oid: string } | null
+  }
+}

@@ -1,0 +1,66 @@
+import { _q4, _q4Now } from '../../core/calendar'
+import { syncTroops } from '../../core/keepers'
+import { chance, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
+import { _graftNatUp } from '../../core/reign/once'
+import type { Report } from '../../core/report'
+import { gain, loss, S } from '../../core/state'
+import type { ArmyUnit } from '../register/army'
+import { inSouth } from '../../core/reign/south'
+import { receiveEnvoy } from './envoy'
+import { CAPITAL, embolden, jinStands } from './later-jin'
+import { raiseMutiny, unpaid } from './mutiny'
+import { spreadPlague } from './plague'
+
+// On the two hardest difficulties something more goes wrong: a mutiny, else a plague, else an envoy who demands silver.
+
+export function strikeCalamity(report: Report): void {
+  const iron = S.diff === 'iron'
+  if (!iron && S.diff !== 'hard') return
+  if (iron) rot(report)
+  const hungry = unpaid()
+  const missed = hungry.length ? (S.flags._payMiss ?? 0) + 1 : 0
+  S.flags._payMiss = missed
+  if (missed >= 2 && jinStands() && !inSouth() && S.enemyRate < 1.2) sellWall(hungry, iron, report)
+
+  const rested = (last: number | undefined, quarters: number): boolean => !last || _q4Now() - _q4(last) >= quarters
+  if (missed >= (iron ? 1 : 2) && chance(iron ? 0.6 : 0.45)) raiseMutiny()
+  else if (rested(S.flags._plagueQ, 3) && chance(iron ? 0.14 : 0.1)) spreadPlague(report)
+  else if (jinStands() && S.enemyRate > 0.3 && rested(S.flags._leshiQ, 4) && chance(iron ? 0.18 : 0.12)) receiveEnvoy()
+}
+
+function rot(report: Report): void {
+  for (const official of S.officials) if (chance(0.25)) _graftNatUp(official, 95)
+  gain(S, 'partyHeat', 0.5)
+  const spared = Object.keys(S.provinces).filter((name) => provHeld(name) && !S.provinces[name]!.disaster)
+  if (spared.length && chance(0.18)) {
+    const name = pick(spared)
+    Object.assign(S.provinces[name]!, { disaster: '旱', disasterLv: '较轻' })
+    report.line(`${name}报旱——小冰河之世，天灾无岁无之，赈不胜赈。（铁案死局独有：灾异频仍）`, 'warning', [name])
+  }
+  if (chance(0.1)) report.line('京中有老成之臣挂冠而去——官场烂透，贤者避世；铁案之世，独木难支。', 'warning')
+}
+
+/** Who guards the wall without pay finds somebody who pays. */
+function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): void {
+  const guards = hungry.filter(({ prov }) => [CAPITAL, '山西', '辽东'].includes(prov ?? ''))
+  if (!guards.length || !chance(iron ? 0.35 : 0.25)) return
+  const unit = pick(guards)
+  loss(unit, 'men', 0.5, 0.3)
+  embolden(0.1)
+  syncTroops()
+  report.line(
+    `${unit.name}欠饷既久，有把总贪敌之贿，暗开边墙卖路——胡骑乘隙阑入，饱飏而去。缇骑事后追查，斩通敌者三人，然边墙之信已隳（入塞之意+10%）。边军卖边，皆欠饷之报！`,
+    'warning',
+  )
+}
+
+export function harassBorder(report: Report): void {
+  if (S.diff !== 'hard' || !jinStands() || S.enemyRate <= 0.3 || !chance(0.12)) return
+  loss(S, 'army', 2)
+  loss(S, 'authority', 1)
+  report.line('边报：敌骑侦知边军调发未还，乘虚躏我墩台——艰难之局，边备一刻不可懈。', 'warning')
+  report.line(
+    '<span class="note">（白话：边防军被调走还没回来，敌骑趁虚袭扰了边境烽火台——守军小有损失，军心−2、皇威−1。这不是大军入侵，是提醒别把边军抽空。）</span>',
+  )
+}

@@ -1,0 +1,143 @@
+import { call, later, ops } from '../../core/ops'
+import { chance } from '../../core/random'
+import { type Choice, type Filled, memorial } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
+import { S } from '../../core/state'
+import type { OfficialRecord } from '../../officials/register/official'
+import { type Drawn, drawnFor } from './battle-losses'
+import { battleTitle, holdWalls, loseBattle, winBattle } from './battle-outcomes'
+import { frontierCommanders } from './commanders'
+import { CAPITAL, isQing } from './later-jin'
+
+// A great raid is met before anything else. The men leave their units only in the result, so a game that is closed in
+// the middle of the battle has lost nobody, and asks again.
+
+export function tryHuizhanEvent(): boolean {
+  const raid = S.flags.huizhan
+  delete S.flags.huizhan
+  if (!raid) return false
+  const { prov, men } = raid
+  memorial({
+    tag: '军议 · 会战',
+    title: battleTitle(prov),
+    scene: 'bianjing',
+    urgent: true,
+    fill: call('councilOfWar', prov, men),
+    closed: call('holdWalls', prov),
+  })
+  return true
+}
+
+const sum = (drawn: Drawn): number => Math.round(drawn.reduce((men, { unit }) => men + unit.men, 0) * 10) / 10
+const enemy = (): string => (isQing() ? '清军' : '建州')
+
+function veteran(): OfficialRecord | undefined {
+  const commanders = frontierCommanders().filter(({ campaign }) => !campaign)
+  return commanders.reduce<OfficialRecord | undefined>((best, one) => (best && best.ability >= one.ability ? best : one), undefined)
+}
+
+const OPENINGS = [
+  '驿卒报完数目，向兵部讨一双鞋：来时那双，跑得没了底。',
+  '廷议从卯时议到午时，塘报又来了两道。头一道还没议完，已经作不得数。',
+  '兵部尚书先不说话，把一枚箭镞放在案上。昨夜它还在城外驿站的门板里。',
+]
+
+function councilOfWar(prov: string, men: number): Filled {
+  const available = sum(drawnFor(prov))
+  const general = veteran()
+  const fort = S.provinces[prov]?.fort
+  const body = [
+    OPENINGS[S.year % OPENINGS.length],
+    `${enemy()}约 <b>${men} 万</b>。本省驻军合京营，可战者 <b>${available} 万</b>${fort === undefined ? '' : `，城防 ${fort} 级`}。${
+      general ? `诸将中${general.name}最能战，才具 ${general.ability}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
+    }`,
+    `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。守而不战，城可保，四乡的麦子保不住。`,
+  ]
+  return { body: body.join('\n'), choices: courses(prov, men, available, general) }
+}
+
+function courses(prov: string, men: number, available: number, general: OfficialRecord | undefined): Choice[] {
+  const noMen = available < 1
+  const inPerson: Choice = {
+    t: '亲赴战阵 · 御驾临戎',
+    hint: '你代诸将临阵布兵——胜负杀伤皆阵上实数',
+    dis: noMen ? '京营与本省驻军无兵可战——惟余坚壁一途。' : '',
+    act: call('leadBattle', prov, men),
+  }
+  return [
+    ...(ops.openBattleEmbedRaw ? [inPerson] : []),
+    {
+      t: '委任守将 · 凭城拒战',
+      hint: general ? `${general.name} 统军拒敌——胜负系于将略与兵力` : '无宿将在朝——胜负听天由命',
+      dis: noMen ? '无兵可战——惟余坚壁一途。' : '',
+      act: call('entrustBattle', prov, men),
+    },
+    { t: '坚壁清野 · 敛兵固守', hint: '耗粮至多20万石——城郭得全而郊原受掠，皇威小损', act: call('holdWalls', prov) },
+  ]
+}
+
+function entrustBattle(prov: string, men: number): void {
+  const general = veteran()
+  const available = sum(drawnFor(prov))
+  const skill = general ? general.ability * 0.004 : 0
+  const odds = 0.3 + skill + Math.min(0.2, available * 0.02) + (S.provinces[prov]?.fort ?? 3) * 0.02 - men * 0.02
+  tip(general ? `${general.name}受钺登陴，督军拒战` : '诸将协力登陴拒守')
+  if (chance(Math.min(0.85, Math.max(0.1, odds)))) winBattle(prov, men, 12)
+  else loseBattle(prov, 28)
+}
+
+/** Until its result is booked, the battle is still to come. */
+function leadBattle(prov: string, men: number): void {
+  S.flags.huizhan = { prov, men }
+  S.flow.phase = 'battle'
+  const drawn = drawnFor(prov)
+  const own = { drawn: Object.fromEntries(drawn.map(({ unit, men }) => [unit.id ?? unit.name, men])), men: sum(drawn) }
+  const battle: BattleRequest = {
+    sea: false,
+    gi: 1,
+    gname: prov === CAPITAL ? '京营誓师' : '守军誓师',
+    bn: battleTitle(prov),
+    fn: `入塞${enemy()}`,
+    my: ops.battleMyStr?.(own, false) ?? '',
+    foe: 'baqi.6,bazu.6,baqi.5,baqi.5,mg.4',
+    ff: 'liao',
+  }
+  ops.openBattleEmbedRaw?.(battle, call('bookBattle', prov, men))
+}
+
+function bookBattle(prov: string, men: number, how = 'retreat', lossPct?: number): void {
+  if (!S.flags.huizhan) return
+  delete S.flags.huizhan
+  if (how === 'win' || how === 'foeRetreat') winBattle(prov, men, lossPct ?? 8)
+  else if (how === 'retreat' || how === 'draw') holdWalls(prov, 5)
+  else loseBattle(prov, lossPct ?? 25)
+}
+
+later({ councilOfWar, entrustBattle, leadBattle, bookBattle, holdWalls })
+
+/** what the battle screen is given; `my` and `foe` are its tokens */
+export interface BattleRequest {
+  sea: boolean
+  /** portrait and name of the general, names of the battle and of the enemy */
+  gi: number
+  gname: string
+  bn: string
+  fn: string
+  my: string
+  foe: string
+  /** the land whose troops the enemy leads */
+  ff?: string
+}
+declare module '../../core/ops' {
+  interface Coming {
+    councilOfWar: (prov: string, men: number) => Filled
+    entrustBattle: (prov: string, men: number) => void
+    leadBattle: (prov: string, men: number) => void
+    bookBattle: (prov: string, men: number, how?: string, lossPct?: number) => void
+    holdWalls: (prov: string) => void
+    battleMyStr: (army: { drawn: Record<string, number>; men: number }, sea: boolean) => string
+    /** Opens the battle screen. When it is over, runs `result` once, with two more arguments: how it ended (a screen
+     * that failed counts as `retreat`), and the loss of the own side in percent. */
+    openBattleEmbedRaw: (battle: BattleRequest, result: Call) => void
+  }
+}

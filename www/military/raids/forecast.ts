@@ -1,0 +1,95 @@
+import { ops } from '../../core/ops'
+import { chance, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
+import { hasTech } from '../../core/reign/reforms'
+import type { Report } from '../../core/report'
+import { S } from '../../core/state'
+import { townOfProv } from '../../officials/register/frontier'
+import { CAPITAL, GREAT_RAIDS } from './later-jin'
+
+// The horsemen gather where they have seen a weakness, and the report says which.
+
+const BORDER = [CAPITAL, '山西', '陕西']
+
+export function foretellRaid(report: Report): void {
+  const engaged = [S.expedition, S.expedition2].some((campaign) => campaign?.tid === 'liao' || campaign?.tid === 'jianzhou')
+  if (engaged || !chance(odds(report))) return
+  const target = ops.warRaidPick?.() ?? pick(BORDER)
+  S.flags.raidFore = target
+  const place = target === CAPITAL ? '蓟镇边外' : `${target}边外`
+  report.line(
+    `塘报：北骑聚于${place}，${weakness(target)}，裹粮驱丁，来季恐大举入塞——【军务】可遣加急塘报，边镇早为之备。（敌之敢来，正因我有此破绽——补其所窥，则北骑自远。）`,
+    'warning',
+    [target],
+  )
+}
+
+const DIFFICULTY: Readonly<Record<string, number>> = { iron: 2.2, hard: 1.8, easy: 0.6 }
+
+function odds(report: Report): number {
+  const { year } = S
+  const factors = [
+    S.expedition || S.expedition2 ? 1.5 : 1,
+    year < 1631 ? 0.55 : year < 1635 ? 0.8 : 1,
+    GREAT_RAIDS[year] ?? 1,
+    S.enemyRate,
+    report.frontierWarned ? 0.4 : 1,
+    1 + 0.1 * (S.flags._frontierCut ?? 0),
+    hasTech('xinjun') ? 0.85 : 1,
+    DIFFICULTY[S.diff] ?? 1,
+    innerPeace(),
+  ]
+  return factors.reduce((product, factor) => product * factor, 0.58)
+}
+/** With no rebels left to tie the army down, he has to come himself. */
+function innerPeace(): number {
+  if (S.year < 1635) return 1
+  const fallen = (S.flags as { deadRebels?: Record<string, unknown> }).deadRebels ?? {}
+  const bands = Object.values(S.forces.rebels).filter(({ men, leader = '' }) => men > 0.1 && !fallen[leader])
+  const men = bands.reduce((sum, band) => sum + band.men, 0)
+  return men < 3 ? 1.35 : men < 8 ? 1.15 : 1
+}
+
+function weakness(target: string): string {
+  const town = townOfProv(target)
+  const guards = S.forces.ming.find(({ id }) => id === 'jingying')?.men ?? 0
+  const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest >= 65)
+  if (town && S.flags[`cut_${town.id}`]) return `侦知我${town.name}既撤、戍垒空虚——避实击虚，正当其冲`
+  if (S.expedition || S.expedition2) return '侦知我主力远征在野、塞内空虚'
+  if (S.treasury < 60) return '侦知我太仓告竭、饷道不继'
+  if (guards < 2) return '侦知我京营单薄、宿卫无人'
+  if (S.grain < 80) return '侦知我漕粮不充、边储告匮'
+  return restless.length >= 3 ? '侦知我内地多乱、官军疲于奔命' : '乘秋高马肥'
+}
+
+/** The war party beyond the wall has had its way; a raid that is already foretold comes first. */
+export function neighbourRaid(report: Report): void {
+  const decided = S.flags._siyiRaid
+  delete S.flags._siyiRaid
+  if (!decided || S.flags.raidFore) return
+  S.flags.raidFore = CAPITAL
+  const minister = ops.SIYI_FACTIONS?.后金?.war[0] ?? '敌酋'
+  report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，裹粮驱丁，来季恐大举入塞——【军务】可遣加急塘报，早为之备。`, 'warning', [CAPITAL])
+}
+
+export function payPeaceTribute(report: Report): void {
+  if (!S.flags.qingPeace) return
+  S.treasury -= 10
+  report.line('岁币十万输于沈阳——辽西无烽火，然清议于私下颇有微词。')
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** frontier garrisons that have been cut */
+    _frontierCut: number
+    /** the neighbours' war party has decided on a raid */
+    _siyiRaid: 1
+  }
+}
+declare module '../../core/ops' {
+  interface Coming {
+    /** draws the province that the next raid is aimed at */
+    warRaidPick: () => string
+    SIYI_FACTIONS: Readonly<Record<string, { war: readonly string[] }>>
+  }
+}

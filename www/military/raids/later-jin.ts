@@ -1,0 +1,35 @@
+import { ops } from '../../core/ops'
+import { fmtN } from '../../core/reign/figures'
+import { gain, loss, S } from '../../core/state'
+import { marked } from '../../court/memorials/marks'
+
+// The enemy beyond the wall, as the quarter's steps see and change him.
+
+export const CAPITAL = '京师(北直隶)'
+/** the years in which he comes with everything he has, and how much likelier a raid is then */
+export const GREAT_RAIDS: Readonly<Record<number, number>> = { 1634: 1.9, 1636: 2.1, 1638: 2.1, 1642: 1.9 }
+
+export const jinStands = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen && S.forces.qing?.men > 0
+export const isQing = (): boolean => marked('qing')
+
+/** How much he dares. A rise never lowers it: on the hard difficulties he begins above the usual most. */
+export const embolden = (by: number): void => gain(S, 'enemyRate', by, 1.6)
+export const daunt = (by: number): void => loss(S, 'enemyRate', by, 0.05)
+
+/** A destroyed army stays destroyed. */
+export function weakenJin(men: number): void {
+  const { qing } = S.forces
+  if (!qing?.men) return
+  loss(qing, 'men', men, 1)
+  qing.men = fmtN(qing.men)
+}
+export function strengthenJin(men: number): void {
+  const { qing } = S.forces
+  if (!qing?.men) return
+  gain(qing, 'men', men, ops._qingCap?.() ?? 30)
+  qing.men = fmtN(qing.men)
+}
+/** what he carries off */
+export function supplyJin(by: number): void {
+  if (S.forces.qing) gain(S.forces.qing, 'supply', by, 95)
+}

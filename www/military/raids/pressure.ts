@@ -1,0 +1,88 @@
+import type { QuarterStamp } from '../../core/calendar'
+import { ops } from '../../core/ops'
+import { chance, pick } from '../../core/random'
+import type { Report } from '../../core/report'
+import { gain, loss, S } from '../../core/state'
+import type { EnemyArmy } from '../register/army'
+import { bandOf } from '../../realm/map/holders'
+import { inSouth } from '../../core/reign/south'
+import { garrisonOf, thin } from './damage'
+import { embolden, jinStands } from './later-jin'
+
+const HEARTLAND = ['陕西', '河南']
+
+const hundredths = (men: number): number => Math.round(men * 100) / 100
+function reinforce(band: EnemyArmy, men: number): void {
+  band.men = hundredths(band.men + men)
+}
+
+/** Rebels in the heartland embolden the enemy beyond the wall, and his raids let the rebels grow. */
+export function pressBothFronts(report: Report): void {
+  if (!jinStands() || inSouth()) return
+  const rebels = HEARTLAND.reduce((sum, province) => sum + (bandOf(province)?.men ?? 0), 0)
+  if (rebels >= 6) {
+    embolden(0.03)
+    if (chance(0.4)) {
+      report.line('建州侦知中原糜烂、官军疲于奔命——南窥之意愈炽（入塞之意暗涨）。内外交讧，正是危局。', 'warning')
+    }
+  }
+  const province = S.flags.raidFore && pick(HEARTLAND)
+  const band = province && bandOf(province)
+  if (!band || band.men <= 0) return
+  reinforce(band, 0.4)
+  gain(band, 'support', 3)
+  report.line(`北骑叩关、边军北调——${band.leader || '流寇'}乘隙裹挟饥民，寇势复炽。内外呼应，教陛下两头着火。`, 'warning', [province])
+}
+
+/** The emperor was recognised in the street; a quarter later the censors know. */
+export function followExposure(report: Report): void {
+  const { _mifuExposed: exposed, _mifuExposedDone: done } = S.flags
+  if (!exposed || exposed === report.quarter || exposed === done) return
+  S.flags._mifuExposedDone = exposed
+  loss(S, 'wenguan', 2)
+  loss(S, 'authority', 1)
+  report.line('前日陛下微服之事传入朝中——言官交章：「万乘之尊轻履巿井，非社稷之福」。廷议哗然（文官-2、皇威-1）。', 'warning')
+}
+
+/** The clan grows, and so does what it is paid. */
+export function growClanStipends(): void {
+  S.clanBloat = Math.max(S.clanBloat, Math.min(0.6, Math.round((S.clanBloat + 0.005) * 1000) / 1000))
+}
+
+const DIFFICULTY: Readonly<Record<string, number>> = { iron: 2, hard: 1.7, easy: 0.6 }
+
+export function besiegeCities(report: Report): void {
+  for (const name of HEARTLAND) {
+    const band = bandOf(name)
+    const province = S.provinces[name]
+    if (!band || band.men < 3.5 || !province || province.lostTo || !chance(0.22 * (DIFFICULTY[S.diff] ?? 1))) continue
+    if (province.fort + garrisonOf(name) >= 6) repel(name, band, report)
+    else storm(name, band, report)
+  }
+}
+function repel(name: string, band: EnemyArmy, report: Report): void {
+  band.men = hundredths(Math.max(1, band.men - 0.6))
+  gain(S, 'army', 2)
+  report.line(`${name}城坚戍足，${band.leader || '流寇'}攻围不克，弃械散走——官军乘胜追剿，寇势稍戢。`, undefined, [name])
+}
+function storm(name: string, band: EnemyArmy, report: Report): void {
+  const province = S.provinces[name]!
+  thin(province, 0.02)
+  gain(province, 'unrest', 6)
+  loss(province, 'morale', 6, 5)
+  reinforce(band, 0.3)
+  loss(S, 'authority', 2)
+  loss(S, 'people', 1)
+  report.line(`${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，开仓散粟，饥民景从——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`, 'warning', [
+    name,
+  ])
+  if (chance(0.4)) ops._wzFlipFu?.(name, 'lost', 1, report)
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter in which the emperor was recognised outside, and the one that the censors have taken up */
+    _mifuExposed: QuarterStamp
+    _mifuExposedDone: QuarterStamp
+  }
+}

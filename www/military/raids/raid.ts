@@ -1,0 +1,133 @@
+import { stampNow } from '../../core/calendar'
+import { guard } from '../../core/guard'
+import { syncTroops } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import { chance, pick } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
+import { hasTech } from '../../core/reign/reforms'
+import type { Report } from '../../core/report'
+import { loss, S } from '../../core/state'
+import { inSouth } from '../../core/reign/south'
+import { frontierCommanders } from './commanders'
+import { plunder } from './damage'
+import { foretellRaid } from './forecast'
+import { CAPITAL, GREAT_RAIDS, isQing, jinStands, supplyJin } from './later-jin'
+
+// A raid is told one quarter, and comes the next. In between the frontier can be warned.
+
+export function readyForRaid(report: Report): void {
+  if (!S.flags.expressK) return
+  delete S.flags.expressK
+  report.frontierWarned = true
+  report.line('边镇得加急塘报之备，缮城积谷，北骑侦知有备，逡巡未敢深入。')
+}
+
+export function northernRaid(report: Report): void {
+  if (!jinStands() || inSouth()) return
+  const target = S.flags.raidFore
+  if (!target) return foretellRaid(report)
+  delete S.flags.raidFore
+  S.flags._raidedY = S.year
+  if (!report.frontierWarned && S.forces.qing.men >= 6 && S.troops >= 3) askForBattle(target, report)
+  else sufferRaid(target, report)
+}
+
+const enemy = (): string => (isQing() ? '清兵' : '后金兵')
+
+/** The battle decides the damage, once the report is read. */
+function askForBattle(target: string, report: Report): void {
+  const men = fmtN(Math.min(10, Math.max(3, S.forces.qing.men / 2)))
+  S.flags.huizhan = { prov: target, men }
+  const where = target === CAPITAL ? '，直薄京师——九门昼闭，烽火照于西山' : `，深入${target}腹地，所过城邑告急`
+  report.line(`${enemy()}大入${where}。敌众约 ${men} 万，廷议战守之策——<b>会战在即</b>！`, 'warning', [target])
+}
+
+function sufferRaid(target: string, report: Report): void {
+  const warned = !!report.frontierWarned
+  const where = target === CAPITAL ? '，畿辅震动' : `，${target}边堡告急`
+  const outcome = warned ? '边军有备，邀击于隘，掳掠大减' : '民人牲畜被掳，屯堡为墟'
+  report.line(`${enemy()}入塞大掠${where}——${outcome}。`, 'warning', [target])
+
+  plunder(target, warned ? { unrest: 2, morale: 1, people: 0.005 } : { unrest: 5, morale: 4, people: 0.015 })
+  loss(S, 'army', warned ? 1 : hasTech('hongyi') ? 2 : 3)
+  loss(S, 'authority', warned ? 1 : 2)
+  supplyJin(warned ? 1 : 4)
+  const guanning = S.forces.ming.find(({ id }) => id === 'guanning')
+  if (guanning) {
+    loss(guanning, 'morale', warned ? 1 : 3, 5)
+    loss(guanning, 'men', warned ? 0.1 : 0.3, 0.5)
+    guanning.men = fmtN(guanning.men)
+    syncTroops()
+  }
+  if (warned) return
+  loss(S, 'gentry', 1)
+  report.line(`${target}被掳过重，两季赋税减半——缙绅震恐（士绅-1），宜速加赈抚、缮边备。`, 'warning', [target])
+  losePrefectures(target, report)
+  if (chance(0.4)) impeachFrontier(report)
+  if (S.diff === 'hard') mayLoseProvince(target, report)
+}
+
+function losePrefectures(target: string, report: Report): void {
+  if (S.year in GREAT_RAIDS) ops._wzFlipFu?.(target, 'qing', 2, report)
+  else if ((S.provinces[target]?.fort ?? 3) <= 2 && chance(0.3)) ops._wzFlipFu?.(target, 'qing', 1, report)
+}
+
+function impeachFrontier(report: Report): void {
+  const commanders = frontierCommanders()
+  if (!commanders.length) {
+    report.line('言官交章劾边臣失事，廷议汹汹——边备废弛之责，庙堂无可推诿。', 'warning')
+    return
+  }
+  const blamed = pick(commanders)
+  loss(blamed, 'loyalty', 5)
+  report.line(`言官交章劾边臣失事——${blamed.name} 奉旨切责，其人心怀惴惴（忠-5）。宜加恩慰之，或更易其人。`, 'warning', [blamed.id])
+}
+
+/** Not while nothing can win it back: it would be lost for good. */
+function mayLoseProvince(target: string, report: Report): void {
+  const province = S.provinces[target]
+  if (!ops.recoverProv || target === CAPITAL || !province || province.lostTo || province.fort > 1 || !chance(0.12)) return
+  province.lostTo = 'qing'
+  province.lostQ = stampNow()
+  ops._wonderLost?.(target, 'qing')
+  guard('fuSetProv', () => ops.fuSetProv?.(target, 'qing'))
+  ops.routForcesFrom?.(target)
+  ops.scatterOfficialsFrom?.(target, report, 'qing')
+  loss(S, 'authority', 6)
+  S.log.push(`${target}陷于建州`)
+  report.line(`${target}城防颓圮，北骑据城不去——全省沦陷，赋税漕粮俱绝！（点开该省舆图，可出兵收复）`, 'warning', [target])
+}
+
+declare module '../../core/report' {
+  interface Report {
+    /** an express has warned the frontier: whoever comes this quarter finds it ready */
+    frontierWarned?: true
+  }
+}
+declare module '../../core/state' {
+  interface Flags {
+    /** the province against which a raid is foretold */
+    raidFore: string
+    /** the year of the last raid */
+    _raidedY: number
+    /** a great raid waits for a pitched battle: where, and with how many ten-thousands */
+    huizhan: { prov: string; men: number }
+  }
+}
+declare module '../../realm/provinces/province' {
+  interface ProvinceRecord {
+    /** when it was lost */
+    lostQ?: number
+  }
+}
+declare module '../../core/ops' {
+  interface Coming {
+    /** the campaign that wins a lost province back */
+    recoverProv: (province: string) => void
+    /** prefectures of a province fall to an enemy; says how many */
+    _wzFlipFu: (province: string, holder: 'qing' | 'lost', count: number, report: Report) => number
+    _wonderLost: (province: string, holder: string) => void
+    /** the officials of a fallen province surrender, die or flee */
+    scatterOfficialsFrom: (province: string, report: Report, foe: string) => void
+  }
+}

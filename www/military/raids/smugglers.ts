@@ -1,0 +1,179 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { call, later, ops } from '../../core/ops'
+import { chance } from '../../core/random'
+import { type Choice, memorial } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
+import { gain, loss, S } from '../../core/state'
+import { inSouth, southernScenario } from '../../core/reign/south'
+import { jinStands, strengthenJin, weakenJin } from './later-jin'
+
+// Merchants supply the enemy. The emperor seizes what they have, lets them run for a richer haul, or takes their gifts.
+// The southern court has a case of its own.
+
+interface SmugglingCase {
+  title: string
+  body: string
+  seize: string
+  /** silver: seized now, seized after a trap was laid, the whole net, a gift */
+  haul: number
+  baited: number
+  net: number
+  gift: number
+  gentry: number
+  /** what the enemy loses with the merchants, and gains from them, in ten-thousands of men */
+  hurt: number
+  netted: number
+  fed: number
+  /** what the officials think of gifts while the secret police is weak */
+  shame: number
+  marks: { at: 'jinEventAt' | 'jinNmEventAt'; closed: 'jinClosed' | 'jinClosedNm'; bait: 'jinBait' | 'jinBaitNm' }
+  logs: { seized: string; netted: string; baited: string; spared: string }
+}
+const CASES = {
+  north: {
+    title: '晋商通敌案',
+    body: '番子扮作贩枣的，在张家口外蹲了两个月，枣卖净了，证据也齐了：介休皇商八家，往沈阳送铁、送火药、送粮、送布。账册藏在一处老宅，供桌底下第三块砖。\n八家在山西雇着几万口人。动他们，晋地要震一震；不动，明年射来的箭头，还是山西铁。',
+    seize: '下旨严查，抄没问罪',
+    haul: 90,
+    baited: 150,
+    net: 180,
+    gift: 12,
+    gentry: 8,
+    hurt: 1,
+    netted: 1.5,
+    fed: 0.5,
+    shame: 5,
+    marks: { at: 'jinEventAt', closed: 'jinClosed', bait: 'jinBait' },
+    logs: { seized: '查抄晋商通敌案', netted: '晋商案收网全获', baited: '厂卫放线察晋商', spared: '姑容晋商' },
+  },
+  south: {
+    title: '晋商通清案',
+    body: '晋商的会票，北京写，苏州兑。有一张写着「布价」，兑出来的却是清营的马料钱。\n北边的总号查不着，江南的分号、伙计、货栈，都还在缇骑眼皮底下。封，还是不封？',
+    seize: '下旨缉私，抄没商伙',
+    haul: 60,
+    baited: 110,
+    net: 130,
+    gift: 10,
+    gentry: 6,
+    hurt: 0.8,
+    netted: 1.2,
+    fed: 0.4,
+    shame: 4,
+    marks: { at: 'jinNmEventAt', closed: 'jinClosedNm', bait: 'jinBaitNm' },
+    logs: { seized: '南明缉晋商', netted: '南明晋商案收网', baited: '南明放线察晋商', spared: '南明姑容晋商' },
+  },
+} satisfies Record<string, SmugglingCase>
+type Where = keyof typeof CASES
+
+/** `force`: by the emperor's own order, without chance or rest, but only once a quarter. */
+export function tryJinshang(force = false): boolean {
+  const { jinClosed, jinEventAt = 0, _jinshangLead, _smuggleLead, _jinCaseQ } = S.flags
+  if (jinClosed || !jinStands() || inSouth() || _jinCaseQ === stampNow()) return false
+  if (S.year < 1629 && !_jinshangLead && !_smuggleLead) return false
+  const rested = Math.floor(jinEventAt / 10) < S.year
+  if (force ? S.intel < 25 : S.intel < 40 || !rested || !chance(0.4)) return false
+  open('north')
+  return true
+}
+export function tryJinshangNm(force = false): boolean {
+  if (!force || !southernScenario() || S.flags.jinClosedNm || S.intel < 25 || S.flags._jinCaseQ === stampNow()) return false
+  open('south')
+  return true
+}
+export function jinshangNmManual(): void {
+  if (S.energy < 3) return tip('精力不济。')
+  if (!tryJinshangNm(true)) return tip(S.flags._jinCaseQ === stampNow() ? '本季已查过此案，番子尚未回京。' : '厂卫耳目不足二十五，查无实据。')
+  S.energy -= 3
+  tip('缇骑已出——晋商通清案，即日勘办。', 3600)
+  ops.save?.()
+}
+
+function open(where: Where): void {
+  const { title, body, seize, haul, baited, net, gift, gentry, marks }: SmugglingCase = CASES[where]
+  S.flags[marks.at] = stampNow()
+  S.flags._jinCaseQ = stampNow()
+  const laid = !!S.flags[marks.bait]
+  const risk = where === 'north' && S.authority < 40 ? '；皇威不振，山西恐生变' : ''
+  const second: Choice = laid
+    ? { t: '收网全获，人赃并获', hint: `厂卫-4、国库+${net}万、士绅-${gentry}，敌势大挫${risk}`, act: call('netSmugglers', where) }
+    : { t: '放线钓鱼，纵其往来', hint: `厂卫+4，来案再发可得${net}万；敌又得一季接济`, act: call('baitSmugglers', where) }
+  memorial({
+    tag: '厂卫密报',
+    title,
+    body,
+    choices: [
+      { t: seize, hint: `厂卫-6、国库+${laid ? baited : haul}万、士绅-${gentry}，敌势稍挫${risk}`, act: call('seizeSmugglers', where) },
+      second,
+      { t: '姑容不问，收其献纳', hint: `国库+${gift}万，敌势益壮${S.intel < 50 ? '；文官必有后言' : ''}`, act: call('spareSmugglers', where) },
+    ],
+  })
+}
+
+function seizeSmugglers(where: Where): void {
+  const { haul, baited, hurt, marks, logs }: SmugglingCase = CASES[where]
+  const silver = S.flags[marks.bait] ? baited : haul
+  const shaken = close(where, silver, 6, hurt)
+  S.log.push(logs.seized)
+  if (where === 'south') tip(`江南各埠同日封门，抄得晋商银货 ${silver} 万两。清营来兑票的人，兑了一副镣铐。`, 4200)
+  else if (shaken) tip(`抄没范氏等八家，得银${silver}万两。八家歇业，数万雇工上了街——山西动乱+15。`, 4200)
+  else tip(`缇骑四出，抄没范氏等八家，得银${silver}万两！建州铁粮之济遂绝，势稍挫。`, 4200)
+}
+function netSmugglers(where: Where): void {
+  const { net, netted, logs }: SmugglingCase = CASES[where]
+  const shaken = close(where, net, 4, netted)
+  S.log.push(logs.netted)
+  tip(`放出去的线一齐收回，人、货、账册俱在，得银 ${net} 万两。${shaken ? '晋地震动，山西动乱+15。' : '接头的敌使还在等下一批货。'}`, 4200)
+}
+/** Says whether Shanxi rose against it: a weak throne cannot take eight houses in silence. */
+function close(where: Where, silver: number, intel: number, men: number): boolean {
+  const { gentry, marks }: SmugglingCase = CASES[where]
+  loss(S, 'intel', intel)
+  S.treasury += silver
+  loss(S, 'gentry', gentry)
+  weakenJin(men)
+  S.flags[marks.closed] = 1
+  delete S.flags[marks.bait]
+  const { 山西: shanxi } = S.provinces
+  if (where === 'south' || S.authority >= 40 || !shanxi) return false
+  gain(shanxi, 'unrest', 15)
+  return true
+}
+
+function baitSmugglers(where: Where): void {
+  const { fed, marks, logs }: SmugglingCase = CASES[where]
+  gain(S, 'intel', 4, 150)
+  S.flags[marks.bait] = 1
+  strengthenJin(fed)
+  S.log.push(logs.baited)
+  tip('密令厂卫按而不发，放长线以图全获——彼辈以为得计，往来愈肆。（来案再发时，即可收网全获）', 3600)
+}
+function spareSmugglers(where: Where): void {
+  const { gift, fed, shame, logs }: SmugglingCase = CASES[where]
+  S.treasury += gift
+  strengthenJin(fed)
+  if (S.intel < 50) loss(S, 'wenguan', shame)
+  S.log.push(logs.spared)
+  tip(`商人献银 ${gift} 万两，礼单写的是「修桥」。车队照旧出关，一座桥也没有修。`, 3600)
+}
+
+const kept = { seizeSmugglers, netSmugglers, baitSmugglers, spareSmugglers }
+later(kept)
+type Kept = typeof kept
+declare module '../../core/ops' {
+  interface Coming extends Kept {}
+}
+declare module '../../core/state' {
+  interface Flags {
+    /** the last case, a laid trap, and whether the case is closed; the same for the southern court */
+    jinEventAt: QuarterStamp
+    jinBait: 1
+    jinNmEventAt: QuarterStamp
+    jinBaitNm: 1
+    jinClosedNm: 1
+    /** the quarter in which a case was last opened, by whatever way */
+    _jinCaseQ: QuarterStamp
+    /** leads that the emperor found outside the palace */
+    _jinshangLead: 1
+    _smuggleLead: 1
+  }
+}

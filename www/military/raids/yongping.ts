@@ -1,0 +1,35 @@
+import type { Report } from '../../core/report'
+import { gain, loss, S } from '../../core/state'
+import { CAPITAL, embolden, supplyJin } from './later-jin'
+
+const HELD_FOR = 8
+
+/** After a lost battle before the capital the enemy stays in four of its cities, until he has had enough. */
+export function holdYongping(report: Report): void {
+  if (!S.flags.yongping) return
+  const quarters = (S.flags._ypQ ?? 0) + 1
+  S.flags._ypQ = quarters
+  const capital = S.provinces[CAPITAL]
+  if (capital) gain(capital, 'unrest', 1)
+  if (quarters >= HELD_FOR) leave(report)
+  else if (quarters % 2 === 0) {
+    report.line('永平、滦河诸城尚为敌据——畿南驿路梗塞，都下人心汹汹。点开京师，可议【收复永平】。', 'warning', [CAPITAL])
+  }
+}
+
+function leave(report: Report): void {
+  delete S.flags.yongping
+  delete S.flags._ypQ
+  loss(S, 'authority', 4)
+  embolden(0.08)
+  supplyJin(8)
+  S.log.push('永平敌兵饱掠自去，四城残破')
+  report.line('永平敌兵饱掠自去——四城残破，难民蔽野。坐视肘腋之患二年不拔，皇威-4，敌益轻中国（入塞之警益频）。', 'warning')
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** quarters for which the four cities have been held */
+    _ypQ: number
+  }
+}

@@ -1,0 +1,92 @@
+import { ops } from '../../../core/ops'
+import { chance, int, random } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
+import { hasTech } from '../../../core/reign/reforms'
+import type { Report } from '../../../core/report'
+import { loss, S } from '../../../core/state'
+import type { ProvinceRecord } from '../province'
+
+// A disaster that stands grows older: it eases, or it breeds a worse one, and in the end rebels.
+
+export function sufferDisaster(name: string, province: ProvinceRecord, report: Report): void {
+  if (!province.disaster) return
+  province.disasterYrs = (province.disasterYrs ?? 0) + 0.25
+  const worse = chain(name, province)
+  if (worse) report.ruin?.chained.push(worse)
+  else if (chance(inDroughtBelt(name, province) ? 0.06 : 0.14)) ease(province)
+  if (!province.disaster) return
+  harm(province)
+  raiseRebels(name, province, report)
+}
+
+/** What it has turned into, or nothing. */
+function chain(name: string, province: ProvinceRecord): string | undefined {
+  const { disaster = '', disasterLv, disasterYrs = 0 } = province
+  if (disaster.includes('旱') && disasterYrs >= 1 && chance(0.12)) {
+    province.disaster = '蝗灾'
+    if (disasterLv === '较轻') province.disasterLv = '中等'
+    ops._refugeeAdd?.(province, int(3, 5))
+    return `${name}旱极生蝗——蝗蝻蔽日，禾稼尽啮，灾上加灾。`
+  }
+  if (/[水潦]/.test(disaster) && disasterYrs >= 0.75 && chance(0.12)) {
+    province.disasterLv = '严重'
+    breedPestilence(province, int(3, 5))
+    return `${name}大水之后疫疠大作——殍殣相藉，阖门相染，村墟为之一空。`
+  }
+  if (disasterLv === '严重' && !disaster.includes('疫') && disasterYrs >= 1.5 && chance(0.08)) {
+    breedPestilence(province, int(2, 4))
+    return `${name}巨祲连延，疫疠继之——死者相枕于道，无人收殓。`
+  }
+}
+function breedPestilence(province: ProvinceRecord, refugees: number): void {
+  province.disaster = '疫疠'
+  loss(province, 'popN', 0.03 * province.popN!, 10)
+  province.popN = fmtN(province.popN)
+  ops._refugeeAdd?.(province, refugees)
+}
+
+const inDroughtBelt = (name: string, { disaster = '' }: ProvinceRecord): boolean =>
+  ['陕西', '山西', '河南'].includes(name) && /[旱蝗饥]/.test(disaster)
+
+function ease(province: ProvinceRecord): void {
+  if (province.disasterLv === '严重') province.disasterLv = '中等'
+  else if (province.disasterLv === '中等') province.disasterLv = '较轻'
+  else {
+    delete province.disaster
+    delete province.disasterLv
+    delete province.disasterYrs
+  }
+}
+
+function harm(province: ProvinceRecord): void {
+  const factor = (S.flags._tianBless ? 0.5 : 1) * (hasTech('zushi') ? 0.5 : 1) * (hasTech('fanshu') ? 0.8 : 1)
+  const grave = province.disasterLv === '严重'
+  const suffered = grave ? 2 : province.disasterLv === '中等' ? 1 : 0.5
+  loss(province, 'morale', suffered * factor, 5)
+  if (grave) loss(S, 'people', 0.5 * factor)
+}
+
+/** A year and a half of the worst, and the hungry take what they need. */
+function raiseRebels(name: string, province: ProvinceRecord, report: Report): void {
+  const { rebels } = S.forces
+  if (province.disasterLv !== '严重' || (province.disasterYrs ?? 0) < 1.5 || province.lostTo || rebels[name]?.men) return
+  const leader = ops._nextRebLeader?.() ?? '饥民首领'
+  rebels[name] = { name: `${name}流寇`, leader, men: fmtN(1.2 + 1.3 * random()), supply: 30, support: int(45, 64) }
+  S.log.push(`${name}灾民生寇·${leader}`)
+  report.line(`${name}巨祲连延二年，赈抚不及——饥民揭竿，${leader}聚众万余，号${name}流寇！大灾之后必有大盗，速遣兵剿抚，迟则燎原！`, 'warning', [
+    name,
+  ])
+}
+
+declare module '../../../core/ops' {
+  interface Coming {
+    /** the name of a new rebel chief */
+    _nextRebLeader: () => string
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    /** the sacrifice to heaven was accepted: disasters do half the harm */
+    _tianBless: 1
+  }
+}

@@ -1,0 +1,59 @@
+import { chance, shuffle } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
+import type { Report } from '../../../core/report'
+import { loss, S } from '../../../core/state'
+import { southernScenario } from '../../../core/reign/south'
+import { alarmPeople } from './strike'
+
+// Once in some years the little ice age strikes several provinces in one spring.
+
+interface Severity {
+  odds: number
+  provinces: number
+  grade: string
+  grain: number
+  people: number
+  /** years without another one */
+  rest: number
+}
+const USUAL: Severity = { odds: 0.12, provinces: 3, grade: '中等', grain: 40, people: 6, rest: 3 }
+const HARD: Severity = { ...USUAL, odds: 0.25, provinces: 4 }
+const IRON: Severity = { odds: 0.38, provinces: 5, grade: '严重', grain: 50, people: 8, rest: 2 }
+const severity = (): Severity => ({ hard: HARD, iron: IRON })[S.diff as string] ?? USUAL
+
+const KINDS = ['旱灾', '蝗灾', '水灾']
+
+export function strikeDisasterYear(report: Report): void {
+  delete S.flags._dySeason
+  const { odds, provinces, grade, grain, people, rest } = severity()
+  if (S.quarter !== 1 || southernScenario() || S.year <= (S.flags._dyCoolUntil ?? 0) || !chance(odds)) return
+  const spared = Object.keys(S.provinces).filter((name) => provHeld(name) && !S.provinces[name]!.disaster)
+  const struck = shuffle(spared).slice(0, provinces)
+  if (!struck.length) return
+
+  S.flags._dySeason = 1
+  S.flags._dyCoolUntil = S.year + rest
+  struck.forEach((name, i) => {
+    const province = S.provinces[name]!
+    province.disaster = KINDS[i % KINDS.length]!
+    province.disasterLv = grade
+    alarmPeople(province)
+  })
+  loss(S, 'grain', grain)
+  loss(S, 'people', people)
+  const names = struck.join('、')
+  S.log.push(`天灾之年：${names}同罹大祲`)
+  report.line(
+    `【天灾之年】小冰河之威，无岁无之——${names}等 ${struck.length} 省同罹大祲，赤地千里，哀鸿遍野（漕粮-${grain}、民心-${people}）。天灾为祟，正是明季之厄。`,
+    'warning',
+    struck,
+  )
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** a disaster year began this quarter; the last year in which no other one may begin */
+    _dySeason: 1
+    _dyCoolUntil: number
+  }
+}

@@ -1,0 +1,124 @@
+import { _q4, _q4Now, type QuarterStamp } from '../../../core/calendar'
+import { ops } from '../../../core/ops'
+import { chance, int, pick } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
+import { provHeld } from '../../../core/reign/lands'
+import { hasTech } from '../../../core/reign/reforms'
+import type { Report } from '../../../core/report'
+import { tlv } from '../../../core/saves/record'
+import { gain, loss, S } from '../../../core/state'
+import type { ProvinceRecord } from '../province'
+import { fledSouth, southernScenario } from '../../../core/reign/south'
+import { alarmPeople } from './strike'
+
+// In most quarters one province may be struck. Whoever has the founder's dream is warned of the first one of a year.
+
+interface Disaster {
+  t: string
+  prov: string
+  kind: string
+  /** what it adds to the famine in Shaanxi */
+  sx: number
+}
+const DISASTERS: readonly Disaster[] = [
+  { t: '陕北又报旱魃，饥民掘观音土充饥。', prov: '陕西', kind: '旱灾', sx: 1 },
+  { t: '山西蝗虫蔽日，禾苗尽啮。', prov: '山西', kind: '蝗灾', sx: 0.5 },
+  { t: '淮北大水，庐舍漂没。', prov: '南直隶', kind: '水灾', sx: 0 },
+]
+function possible(): readonly Disaster[] {
+  if (!southernScenario()) return DISASTERS
+  const ours = Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion && ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
+  return ours.map((prov) => ({ t: `${prov}亢旱蝗潦相继，流离载道。`, prov, kind: pick(['旱灾', '蝗灾']), sx: 0 }))
+}
+
+export function strikeDisaster(report: Report): void {
+  const foretold = S.flags.taizuFore
+  delete S.flags.taizuFore
+  if (S.flags._dySeason) return // one that was foretold is lost in the greater one
+  if (foretold) {
+    report.line(`${foretold.prov}之灾竟验——${foretold.kind}既至。太祖梦中之谶，不幸言中；所幸示警在先，有司已预为之备。`, 'warning')
+    strike(foretold, report)
+  } else if (S.flags._buff_fysh !== report.quarter && chance(odds())) strikeOrWarn(report)
+  else enjoyCalm(report)
+}
+
+/** They seldom follow each other in two quarters. */
+function odds(): number {
+  const recent = _q4Now() - _q4(S.flags._disQ) <= 1
+  return 0.28 * S.disasterRate * (hasTech('fanshu') ? 0.9 : 1) * (recent ? 0.45 : 1)
+}
+
+function strikeOrWarn(report: Report): void {
+  const pool = possible()
+  S.flags._disThisSeason = 0
+  if (!pool.length) return
+  const disaster = pick(pool)
+  const { prov, kind } = disaster
+  if (!S.talents.some(({ id }) => id === 'taizu') || S.flags.taizuWarnYear === S.year) return strike(disaster, report)
+  S.flags.taizuWarnYear = S.year
+  S.flags.taizuFore = disaster
+  S.log.push(`太祖托梦·警${prov}`)
+  report.line(
+    `是夜，上梦太祖高皇帝御奉天殿，欲言不言，但指${prov}方向，喟然而叹。惊觉，漏下三鼓——先皇示警：${prov}恐有大祲（${kind}），来季即至。宜预囤粮备赈、先固其圉。`,
+    'notice',
+    [prov],
+  )
+}
+
+function enjoyCalm(report: Report): void {
+  if (S.shaanxi >= 2 || S.people >= 60) return
+  gain(S, 'people', 2)
+  delete S.flags._disThisSeason
+  const starving = Object.keys(S.provinces).filter(
+    (name) => provHeld(name) && S.provinces[name]!.disaster && S.provinces[name]!.disasterLv === '严重',
+  )
+  report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}四方粗安，年成稍稔——民心渐苏。`)
+}
+
+function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
+  const factor = (tlv('tian') >= 2 ? 0.8 : 1) * (hasTech('nongzheng') ? 0.85 : 1)
+  if (!hasTech('zushi')) loss(S, 'people', Math.max(1, Math.round(4 * factor) - (tlv('fu') >= 2 ? 1 : 0)))
+  loss(S, 'grain', Math.round(32 * factor))
+  if (!southernScenario()) S.shaanxi = fmtN(S.shaanxi + sx)
+
+  const province = S.provinces[prov]
+  if (province && !province._dominion && !province.lostTo && !(province.occupied && fledSouth())) {
+    worsen(prov, province, kind, report)
+    alarmPeople(province)
+  }
+  report.line(`${t}（${prov}灾氛已炽，舆图可见，宜速赈抚）`, 'warning', [prov])
+  const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
+  if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
+  S.flags._disThisSeason = 1
+  S.flags._disQ = report.quarter
+}
+
+function worsen(name: string, province: ProvinceRecord, kind: string, report: Report): void {
+  if (!province.disaster) {
+    province.disaster = kind
+    province.disasterLv = '中等'
+  } else if (province.disasterLv === '中等') {
+    province.disasterLv = '严重'
+    ops._refugeeAdd?.(province, int(2, 4))
+    report.line(`${name}灾情加剧——${province.disaster}连延成巨祲，赤地千里，哀鸿遍野。小冰河之世，天无缓刑。`, 'warning', [name])
+  } else if (province.disasterLv !== '严重') province.disasterLv = '中等'
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** the last ordinary disaster, and whether there was one in the last settlement */
+    _disQ: QuarterStamp
+    _disThisSeason: 0 | 1
+    /** foretold in a dream and due next quarter; the year of the last dream */
+    taizuFore: Disaster
+    taizuWarnYear: number
+    /** the quarter that a lucky sign has blessed with good weather */
+    _buff_fysh: QuarterStamp
+  }
+}
+declare module '../../../core/ops' {
+  interface Coming {
+    /** sends people of a province onto the roads, in ten-thousands */
+    _refugeeAdd: (province: ProvinceRecord, people: number) => void
+  }
+}

@@ -1,0 +1,32 @@
+import { _provPop } from '../../../core/reign/population'
+import type { Report } from '../../../core/report'
+import { S } from '../../../core/state'
+import { fledSouth } from '../../../core/reign/south'
+import { sufferDisaster } from './course'
+import { changePopulation, scar } from './population'
+
+// One pass over the provinces: how each one's disaster goes on, what war has left there, and how many people live there.
+
+export function passProvinces(report: Report): void {
+  report.ruin = { chained: [], thinned: [] }
+  for (const [name, province] of Object.entries(S.provinces)) {
+    const beyondReach = (province.lostAtStart && !S.flags.liaoRetaken) || (province.occupied && fledSouth())
+    if (province._dominion || beyondReach || !_provPop(name)?.popN) continue
+    sufferDisaster(name, province, report)
+    scar(name, province)
+    changePopulation(name, province, report)
+  }
+}
+
+export function tellRuin(report: Report): void {
+  const { chained = [], thinned = [] } = report.ruin ?? {}
+  if (thinned.length) report.line(`${thinned.join('、')}户口流散——黄册减丁，田赋随绌。`, 'warning')
+  for (const line of chained) report.line(line, 'warning')
+}
+
+declare module '../../../core/report' {
+  interface Report {
+    /** what the pass over the provinces has to tell: disasters that became worse ones, and where people are fewer */
+    ruin?: { chained: string[]; thinned: string[] }
+  }
+}
