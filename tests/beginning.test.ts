@@ -252,8 +252,8 @@ test('the last reign that has ended comes back, and the one that stood in its pl
   localStorage.setItem('mzcz_prev', JSON.stringify({ ...reign(), runId: 'old', year: 1644, dead: true, deadWhy: '城破' }))
   ops().showTitle()
   const ends: string[] = []
-  const { register } = await import('../www/core/ops')
-  register({ showGameOver: (why: string) => void ends.push(why) })
+  const { offer } = await import('../www/core/ops')
+  offer({ showGameOver: (why: string) => void ends.push(why) })
   press('前朝旧梦')
   expect([ends, reign().year, stored('mzcz_prev'), stored('mzcz_save_prev') === living]).toEqual([['城破'], 1644, null, true])
   await openApp()

@@ -19,7 +19,7 @@ async function rule(changes: Partial<GameState> = {}, flags: GameState['flags'] 
 const part = (name: string): Element => document.querySelector(`#desk > .${name}`)!
 const words = (name: string): string => part(name).textContent!.replace(/\s+/g, '')
 /** other modules, as far as a case needs them */
-const offer = async (offered: object): Promise<void> => (await import('../www/core/ops')).register(offered)
+const offer = async (offered: object): Promise<void> => (await import('../www/core/ops')).offer(offered)
 
 beforeEach(async () => {
   await newDevice()

@@ -104,9 +104,9 @@ test('a dynasty that goes on and ends again earns nothing more; a victory before
 })
 
 test('a watched video doubles what was won, a single point too, and only once; a guest wins nothing', async () => {
-  const { register } = await import('../www/core/ops')
+  const { offer } = await import('../www/core/ops')
   let watched = false
-  register({ _adChanLive: () => true, MZCZ_ADS: { rewarded: (_: string, answer: (ok: boolean, why: string) => void) => answer(watched, 'closed') } })
+  offer({ _adChanLive: () => true, MZCZ_ADS: { rewarded: (_: string, answer: (ok: boolean, why: string) => void) => answer(watched, 'closed') } })
   ops().showGameOver('城破。', 'jiashen')
   press('天赋倍之')
   expect([shown(), points()]).toEqual(['1', 1])

@@ -158,8 +158,8 @@ describe('a tap means a land', () => {
   test('the panels open instead of the line, from near by those of prefectures', async () => {
     await rule()
     const opened: string[] = []
-    const { register } = await import('../www/core/ops')
-    register({
+    const { offer } = await import('../www/core/ops')
+    offer({
       selectProvince: (name: string) => opened.push(name),
       selectForeign: (name: string) => opened.push(name),
       fuAtPoint: (_x: number, _y: number, parent: string) => (parent === '山西' ? '太原府' : null),

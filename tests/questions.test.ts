@@ -34,7 +34,7 @@ beforeEach(async () => {
     ranking: () => ({ body: html`<p>第${score}名</p><button data-on='["rank"]'>再排</button>`, choices: [{ t: '定榜' }] }),
     rank: () => void score++,
   }
-  shell.register(samples)
+  shell.offer(samples)
   shell.later(samples)
   calmReign()
 })
@@ -117,7 +117,7 @@ test('a button in the text acts, and the question shows it', () => {
 })
 
 test('a button in the text that settles the matter closes the question', () => {
-  shell.register({ rank: () => shell.later({ ranking: () => undefined }) })
+  shell.offer({ rank: () => shell.later({ ranking: () => undefined }) })
   shell.memorial({ title: '殿试', fill: call('ranking') })
   press('再排')
   expect([heading(), reign().asked]).toEqual(['', []])

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import '../www/game'
 import { _q4, _q4Now, eraTextYear } from '../www/core/calendar'
 import { applyEffect, type Effect, fxText } from '../www/core/effects'
-import { _appointFactionBonus, bump, clamp, syncTroops } from '../www/core/keepers'
-import { ops, register } from '../www/core/ops'
+import { bump, clamp, syncTroops } from '../www/core/keepers'
+import { offer, ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { type Beginning, newState } from '../www/core/reign/new-state'
 import { _graftNatUp, _onceMark, _seatOnce } from '../www/core/reign/once'
@@ -12,6 +12,7 @@ import { _capFor } from '../www/core/reign/provincial-posts'
 import { OFFICIALS } from '../www/core/reign/roster'
 import { TALENTS } from '../www/core/reign/talents'
 import { installState, S } from '../www/core/state'
+import { _appointFactionBonus } from '../www/officials/offices/appointing-bonus'
 import type { OfficialRecord } from '../www/officials/register/official'
 
 const begin = (how: Partial<Beginning> = {}): void => installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {}, ...how }))
@@ -25,7 +26,7 @@ beforeEach(() => {
 })
 afterEach(() => {
   for (const name of Object.keys(ops)) if (!(name in offered)) Reflect.deleteProperty(ops, name)
-  register(offered)
+  offer(offered)
 })
 
 // ---- a new reign
@@ -47,7 +48,7 @@ test('difficulty, talents and tree decide what the new emperor finds', () => {
 
 test('a pledged reign has neither talents nor tree, and the shop is told', () => {
   const told: boolean[] = []
-  register({ openTreasureBag: (_: unknown, pledge: boolean) => void told.push(pledge) })
+  offer({ openTreasureBag: (_: unknown, pledge: boolean) => void told.push(pledge) })
   const whole = { talents: drawn('yize', 'renhe'), tree: { cang: 5, fu: 5, ren: 4 } }
   begin({ ...whole, pledge: true })
   expect([S.talents, S.treasury, S.people, S.flags.baishen]).toEqual([[], 400, 55, 1])
@@ -164,7 +165,7 @@ test('clamp bounds and rounds what every module writes', () => {
 
 test('a victory in a divided court is impeached at most once a quarter', () => {
   let impeached = 0
-  register({ _tanheMemorial: () => void impeached++ })
+  offer({ _tanheMemorial: () => void impeached++ })
   S.partyHeat = 54.9
   for (let i = 0; i < 50; i++) bump('warWin')
   expect(impeached).toBe(0)
@@ -174,7 +175,7 @@ test('a victory in a divided court is impeached at most once a quarter', () => {
 })
 
 test('raising the weak earns authority, twice a year', () => {
-  register({ factionPower: () => ({ 东林: 90, 楚党: 3 }) })
+  offer({ factionPower: () => ({ 东林: 90, 楚党: 3 }) })
   const appoint = (faction: string): void => _appointFactionBonus({ faction } as OfficialRecord)
   for (const faction of ['东林·外围', '军门', '楚党', '楚党', '楚党']) appoint(faction)
   expect(S.authority).toBe(67)

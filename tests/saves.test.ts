@@ -15,7 +15,7 @@ async function openPage() {
   hour = (hour + 1) % 24
   await openApp({ at: `2026-10-02T${String(hour).padStart(2, '0')}:00:00` })
   const state = await import('../www/core/state')
-  const { register, ops } = await import('../www/core/ops')
+  const { offer, ops } = await import('../www/core/ops')
   const saves = {
     ...(await import('../www/core/saves')),
     ...(await import('../www/core/saves/storage')),
@@ -28,7 +28,7 @@ async function openPage() {
   const page = {
     ...saves,
     ops,
-    register,
+    offer,
     files: 0,
     now: () => state.S,
     reigning: state.reigning,
@@ -46,7 +46,7 @@ async function openPage() {
     },
     resume,
   }
-  register({
+  offer({
     showMain: () => void saves.save(),
     showTitle: () => {},
     showGameOver: (why: string) => ops.tip(why),
@@ -314,7 +314,7 @@ test('a reign that cannot be resumed changes nothing, and the one before stands 
   const page = await openPage()
   page.begin({ treasury: 1 })
   const before = store.getItem('mzcz_save')
-  page.register({
+  page.offer({
     repairSave: () => {
       if (page.now().treasury === 13) throw new Error('broken')
     },

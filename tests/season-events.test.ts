@@ -36,9 +36,9 @@ test('a hundred quarters of news: every open row comes before one comes again', 
 })
 
 test('news from Europe are told once, in their quarter, and bring their memorial back to court', async () => {
-  const { register } = await import('../www/core/ops')
+  const { offer } = await import('../www/core/ops')
   const { id, title } = ops().MEMORIALS[0]!
-  register({ TEXI_NEWS: [{ y: 1630, q: 4, t: '荷兰人新造大船', effect: { foreign: 2 }, spawn: id }] })
+  offer({ TEXI_NEWS: [{ y: 1630, q: 4, t: '荷兰人新造大船', effect: { foreign: 2 }, spawn: id }] })
   await rule({ year: 1630, quarter: 4, authority: 50, foreign: 40, usedMem: [title, '别的'], memCool: { [title]: 16303 as never } })
   for (const told of [1, 0]) {
     const quarter = await report()
@@ -131,12 +131,12 @@ test('envoys come in a fixed turn, with more than a winter between them', async 
 })
 
 test('storms of the court: all come before one comes again, and some never do', async () => {
-  const { register } = await import('../www/core/ops')
+  const { offer } = await import('../www/core/ops')
   const storm = (id: string, more = {}) => ({ id, title: id, text: '', choices: [{ t: '抄没', storm: 'seize' }], ...more })
   const broken = () => {
     throw new Error('no such gate')
   }
-  register({ COURT_STORMS: [storm('甲'), storm('乙', { once: 1 }), storm('丙', { if: broken })] })
+  offer({ COURT_STORMS: [storm('甲'), storm('乙', { once: 1 }), storm('丙', { if: broken })] })
   await rule({ neichu: 0 }, { waiqiAt: 99999 })
   const come: string[] = []
   for (let tries = 0; come.length < 4 && tries < 100; tries++) {
@@ -151,9 +151,9 @@ test('storms of the court: all come before one comes again, and some never do', 
 })
 
 test('of three volunteers one may join, and a restart shows the same three', async () => {
-  const { register } = await import('../www/core/ops')
+  const { offer } = await import('../www/core/ops')
   const names = ['赵铁', '钱石', '孙木']
-  register({
+  offer({
     _fxDrawCandidates: () => names.map((name) => ({ name, ab: 60, tr: '曾在边墙外独自守过一冬' })),
     _fxRecruit: ({ name }: { name: string }) => void reign().officials.push({ ...reign().officials[0]!, id: name, name }),
   })

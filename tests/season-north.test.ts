@@ -16,8 +16,8 @@ async function enter(): Promise<void> {
   await import('../www/court/season')
 }
 async function offer(operations: Partial<Known>): Promise<void> {
-  const { register } = await import('../www/core/ops')
-  register(operations)
+  const { offer } = await import('../www/core/ops')
+  offer(operations)
 }
 async function begin(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
   await rule({ courtDone: true, treasury: 400, grain: 300, ...changes }, flags)

@@ -14,8 +14,8 @@ async function enter(): Promise<void> {
 }
 /** What later modules will offer, for one case. */
 async function offer(operations: Partial<Known>): Promise<void> {
-  const { register, later } = await import('../www/core/ops')
-  register(operations)
+  const { offer, later } = await import('../www/core/ops')
+  offer(operations)
   later(operations as Parameters<typeof later>[0])
 }
 /** a test that is always due */

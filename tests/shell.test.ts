@@ -189,7 +189,7 @@ describe('the app on phones', () => {
     await onDesk()
     runtime.start()
     saved.length = 0
-    shell.register({ save: (how: unknown) => saved.push(how) > 0 })
+    shell.offer({ save: (how: unknown) => saved.push(how) > 0 })
   })
 
   test('the back key leaves what is open, then asks once more, then saves and quits', () => {
@@ -207,7 +207,7 @@ describe('the app on phones', () => {
   })
 
   test('it never quits without the reign', () => {
-    shell.register({ save: () => false })
+    shell.offer({ save: () => false })
     runtime.pressBack()
     runtime.pressBack()
     expect(runtime.hasQuit).toBe(false)
@@ -297,7 +297,7 @@ describe('a window', () => {
       sample('履历', {
         body: shell.html`<details><summary>生平</summary>${n}</details><input data-typing="find"><details open><summary>荐语</summary></details>`,
       })
-    shell.register({ find: (words: string) => draw(heard.push(words)) })
+    shell.offer({ find: (words: string) => draw(heard.push(words)) })
     draw(0)
     const [life, praise] = document.querySelectorAll('details')
     life!.open = true
@@ -378,7 +378,7 @@ describe('what went wrong', () => {
 test('a press waits for what has not arrived, and tells when it cannot be done', async () => {
   await newDevice()
   await readShell()
-  shell.register({ startCloud: () => Promise.reject(new Error('no line')) })
+  shell.offer({ startCloud: () => Promise.reject(new Error('no line')) })
   document.body.insertAdjacentHTML('beforeend', `<button id="cloud" data-on='["startCloud"]'>上传</button>`)
   const button = document.getElementById('cloud')!
   button.click()

@@ -17,13 +17,13 @@ async function open({ fresh = false } = {}) {
   }
   await openApp()
   const state = await import('../www/core/state')
-  const { register, ops } = await import('../www/core/ops')
+  const { offer, ops } = await import('../www/core/ops')
   const { showPage, showDesk } = await import('../www/core/shell/places')
   const { html } = await import('../www/core/markup')
   await import('../www/core/saves/playing')
   await import('../www/core/saves/manager')
   const saves = { ...(await import('../www/core/saves/codes')), ...(await import('../www/core/saves/reading')) }
-  register({
+  offer({
     showMain: showDesk,
     showTitle: () => showPage('title', html`<h1>霜阶残烛</h1>`),
     showGameOver: (why: string) => ops.tip(why),
@@ -34,7 +34,7 @@ async function open({ fresh = false } = {}) {
   return {
     ...saves,
     ops,
-    register,
+    offer,
     leave: state.leaveReign,
     begin(changes: Reign = {}) {
       state.leaveReign()
@@ -263,7 +263,7 @@ test.each([
 
 test('a reign that cannot be resumed leaves the other one where it was', async () => {
   page.begin()
-  page.register({
+  page.offer({
     repairSave() {
       if (reign().treasury === 66) throw new Error('too old')
     },

@@ -22,8 +22,8 @@ beforeAll(async () => {
 })
 
 async function offer(operations: Partial<Known>): Promise<void> {
-  const { register } = await import('../www/core/ops')
-  register(operations)
+  const { offer } = await import('../www/core/ops')
+  offer(operations)
 }
 /** these measures have been enacted */
 async function enact(...measures: string[]): Promise<void> {
@@ -75,7 +75,7 @@ describe('what a province pays', () => {
   test.each<[string, number, Partial<ProvinceRecord>, Partial<GameState>?]>([
     ['a quiet one', 82.2, {}],
     ['half its people are gone', 41.1, { popN: 400, popN0: 800 }],
-    ['a register that forgot the first count', 82.2, { popN: 800 }],
+    ['a offer that forgot the first count', 82.2, { popN: 800 }],
     ['the newest fields pay nothing yet', 117.7, { popN: 1600, popN0: 800, _kenBoost: 3, kenhuang: 2 }],
     ['a second year of drought', 25.9, { disaster: '旱灾', disasterLv: '严重', disasterYrs: 2 }],
     ['laid waste', 28.8, { ruin: 200 }],

@@ -2,7 +2,7 @@ import type { OfficialRecord } from '../officials/register/official'
 import { clamp } from './keepers'
 import { ops } from './ops'
 import { random } from './random'
-import { S } from './state'
+import { gain, loss, S } from './state'
 
 // What a decision changes: signed numbers by the field they touch.
 export const FX_LABEL = {
@@ -128,6 +128,32 @@ function changeTroops(value: number): void {
   const largestFoot = units.filter((u) => u.kind === 'bu' && !u._garrison).sort((a, b) => b.men - a.men)[0]
   const unit = units.find((u) => u.id === 'xinjun') ?? units.find((u) => u.id === 'jingying') ?? largestFoot
   if (unit) unit.men = Math.max(0.5, Math.round((unit.men + value) * 10) / 10)
+}
+
+// ---- to the point: no authority scales it
+
+const ACCOUNTS = ['treasury', 'neichu', 'grain', 'shaanxi'] as const
+type Account = (typeof ACCOUNTS)[number]
+type Meter = Exclude<Scaled, Account> | 'zongshi' | 'authority' | 'intel' | 'partyHeat' | 'waiqi'
+export type Change = { [M in Account | Meter]?: number }
+
+/** A gain never lowers and a loss never raises. An event's answer may run the treasury into debt; accounts, debates and
+ * fees stop at 0 and leave a debt as it is. Returns what has really moved. */
+export function change(by: Change = {}, treasury: 'debt' | 'stops' = 'stops'): Change {
+  const moved: Change = {}
+  for (const [measure, amount] of Object.entries(by) as [Account | Meter, number][]) {
+    const before = S[measure] ?? 0
+    const least = measure === 'treasury' && treasury === 'debt' ? Number.NEGATIVE_INFINITY : 0
+    if (amount < 0) loss(S, measure, amount, least)
+    else gain(S, measure, amount, mostOf(measure))
+    const difference = Math.round(((S[measure] ?? 0) - before) * 100) / 100
+    if (difference) moved[measure] = difference
+  }
+  return moved
+}
+const mostOf = (measure: Account | Meter): number => {
+  if ((ACCOUNTS as readonly string[]).includes(measure)) return Number.POSITIVE_INFINITY
+  return measure === 'intel' ? 150 : 100
 }
 
 /** What a decision does besides; the court charges energy by itself. */

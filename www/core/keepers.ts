@@ -122,30 +122,11 @@ export function bump(name: string, amount = 1): void {
   }
 }
 
-const NO_PARTY = ['中立', '军门', '勋贵']
-
-/** Raising a member of a weak party shows that the throne belongs to none. */
-export function _appointFactionBonus(official: OfficialRecord | undefined): void {
-  const party = official?.faction?.split('·')[0]
-  const power = ops.factionPower?.()
-  if (!party || NO_PARTY.includes(party) || !power) return
-  const total = Object.values(power).reduce((sum, n) => sum + n, 0) || 1
-  if ((power[party] ?? 0) / total >= 0.15) return
-  const given = S.flags._apptBonusY === S.year ? (S.flags._apptBonusN ?? 0) : 0
-  if (given >= 2) return
-  S.authority = Math.min(100, S.authority + 1)
-  S.flags._apptBonusN = given + 1
-  S.flags._apptBonusY = S.year
-}
-
 declare module './ops' {
   interface Coming {
-    syncHud: () => void
     _dedupePrinceNames: () => void
     _repairLineageHonors: () => unknown
     _mingMenByKind: () => { all: number }
     courtShift: (change: number) => void
-    _tanheMemorial: () => void
-    factionPower: () => Record<string, number>
   }
 }

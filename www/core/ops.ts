@@ -1,12 +1,23 @@
 // The one table of names: operations and tables that modules offer each other.
-// A module registers what it offers and adds its type to Ops; what it calls before anybody offers it, to Coming.
+// A module offers what it has and adds the types to Ops. What it calls before anybody offers it, it declares in Coming;
+// whoever then offers that name takes it out of there. The lists that fix an order declare their names in Listed, where
+// they stay.
 export interface Ops {}
 export interface Coming {}
+export interface Listed {}
 
-export type Known = Ops & Omit<Coming, keyof Ops>
-export const ops = {} as Ops & Partial<Omit<Coming, keyof Ops>>
+type Awaited = Coming & Omit<Listed, keyof Ops>
+export type Known = Ops & Awaited
+export const ops = {} as Ops & Partial<Awaited>
 
-export function register(offered: object): void {
+/** These names are offered by now: they leave `Coming`. */
+type Landed = keyof Ops & keyof Coming
+/** These are offered in another form than the list calls them in. */
+type Unfit = { [K in keyof Ops & keyof Listed]: Ops[K] extends Listed[K] ? never : K }[keyof Ops & keyof Listed]
+type None<Names extends never> = Names
+export type Checked = None<Landed> | None<Unfit>
+
+export function offer(offered: object): void {
   Object.assign(ops, offered)
 }
 
@@ -27,7 +38,9 @@ export function call<K extends OperationName>(op: K, ...args: Arguments<K>): Cal
 
 // Saves travel between players, so a save may only name what a module offered here.
 const kept = new Map<string, Operation>()
+/** Offers operations to saves too. */
 export function later(offered: Record<string, Operation>): void {
+  offer(offered)
   for (const name in offered) kept.set(name, offered[name]!)
 }
 export function mayRun(c: Call): boolean {

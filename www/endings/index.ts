@@ -1,6 +1,6 @@
 import '../core/look/leaves.css'
 import './ending.css'
-import { later, register } from '../core/ops'
+import { later, offer } from '../core/ops'
 import { ENDINGS, POSTHUMOUS } from './annals'
 import { failureWhyHtml } from './causes'
 import { showAbdicateEnd, showGameOver } from './ending'
@@ -15,7 +15,9 @@ import { enterNanming, NM_LOST_PROVS } from './southern-court'
 import { lifetimeHtml } from './summary'
 
 // How reigns end, what they are worth, and the ways out of them.
-later({ showEnding })
+const kept = { showEnding }
+later(kept)
+type Kept = typeof kept
 
 const operations = {
   showGameOver,
@@ -49,8 +51,9 @@ const operations = {
   FATE_COLORS,
   _facShareGE,
 }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Kept {}
+  interface Ops extends Operations, Kept {}
 }

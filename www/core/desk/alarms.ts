@@ -74,10 +74,7 @@ export function _navTagFold(fold: Fold): void {
 
 declare module '../ops' {
   interface Coming {
-    openGrandEvent: () => void
-    openGrandCase: () => void
     showParty: () => void
-    HUANGMING_TASKS: readonly { id: string; title: string; text: string; rwTxt: string }[]
   }
 }
 declare module '../state' {

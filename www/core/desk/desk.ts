@@ -42,7 +42,6 @@ function ownPrefectures(): void {
 
 declare module '../ops' {
   interface Coming {
-    fuOwnInit: () => void
     /** says once a quarter that the inner court lacks eunuchs */
     _eunuchShortTip: () => void
   }

@@ -1,4 +1,3 @@
-import type { OfficialRecord } from '../../officials/register/official'
 import { type QuarterStamp, stampNow } from '../calendar'
 import { clamp } from '../keepers'
 import { type Call, call, later, ops, type Plain, run } from '../ops'
@@ -80,18 +79,13 @@ export function _napAd(back: () => void = () => {}): void {
   })
 }
 
-/** The eunuch who may endorse memorials in the emperor's place: the most loyal brush-holder. */
-export function daipiHolder(): OfficialRecord | undefined {
-  const trusted = S.officials.filter((o) => !o.dead && !o.jailed && o.pos.includes('秉笔') && (o.loyalty ?? 50) >= 60)
-  return trusted.reduce<OfficialRecord | undefined>((best, o) => (best && best.loyalty >= o.loyalty ? best : o), undefined)
-}
-
-later({ drinkTea, takeNap })
+const kept = { drinkTea, takeNap }
+later(kept)
+type Kept = typeof kept
 
 declare module '../ops' {
+  interface Ops extends Kept {}
   interface Coming {
-    drinkTea: (back: Plain[]) => void
-    takeNap: (back: Plain[]) => void
     _adChanLive: () => boolean
   }
 }

@@ -4,10 +4,11 @@ import { S } from '../state'
 // operation needs do nothing here; until then the entry shows that it cannot be opened.
 
 export type Entry = readonly [label: string, operation: Opener]
+type Drawers = Readonly<Record<Drawer, readonly (readonly [label: string, operation: string])[]>>
 /** in the finder's order */
 export type Drawer = 'zheng' | 'jun' | 'jiang' | 'gong' | 'wei' | 'qi'
 
-export const NAV_GROUPS: Readonly<Record<Drawer, readonly Entry[]>> = {
+export const NAV_GROUPS = {
   zheng: [
     ['常朝', 'showChangchao'],
     ['奏折', 'showZouzhe'],
@@ -60,10 +61,10 @@ export const NAV_GROUPS: Readonly<Record<Drawer, readonly Entry[]>> = {
     ['简略·全览', 'toggleSimpleUI'],
     ['须知', 'showGuide'],
   ],
-}
+} as const satisfies Drawers
 
 /** the southern scenario's */
-export const NM_NAV_GROUPS: Readonly<Record<Drawer, readonly Entry[]>> = {
+export const NM_NAV_GROUPS = {
   zheng: [
     ['常朝', 'showChangchao'],
     ['奏折', 'showZouzhe'],
@@ -97,17 +98,18 @@ export const NM_NAV_GROUPS: Readonly<Record<Drawer, readonly Entry[]>> = {
     ['简略·全览', 'toggleSimpleUI'],
     ['须知', 'showGuide'],
   ],
-}
+} as const satisfies Drawers
 export const entriesNow = (): Readonly<Record<Drawer, readonly Entry[]>> => (S.nmMode ? NM_NAV_GROUPS : NAV_GROUPS)
 
 /** what the finder knows besides, after all that the drawers hold */
-export const findableToo = (): readonly Entry[] => [
-  ['微服', S.nmMode ? 'nmMifu' : 'mifuHome'],
-  ['季末结算', 'endSeason'],
-  ['存档', 'showSaveManager'],
-  ['横竖屏', 'toggleOrient'],
-  ['还宫', 'backToTitle'],
-]
+export const findableToo = () =>
+  [
+    ['微服', S.nmMode ? 'nmMifu' : 'mifuHome'],
+    ['季末结算', 'endSeason'],
+    ['存档', 'showSaveManager'],
+    ['横竖屏', 'toggleOrient'],
+    ['还宫', 'backToTitle'],
+  ] as const
 
 /** other words by which players look for an entry */
 export const ALIASES: Readonly<Record<string, string>> = {
@@ -146,62 +148,11 @@ export const ALIASES: Readonly<Record<string, string>> = {
 }
 
 /** what can be opened by name alone */
-interface Openers {
-  showChangchao: () => void
-  showZouzhe: () => void
-  openTreasury: () => void
-  openOfficials: () => void
-  showLibuXuan: () => void
-  showDufu: () => void
-  showDucha: () => void
-  showTech: () => void
-  showWeizheng: () => void
-  showWorks: () => void
-  showCaoyun: () => void
-  zhaoAnBang: () => void
-  showZongpan: () => void
-  showChaoban: () => void
-  junchenPanel: () => void
-  showShiguan: () => void
-  showForces: () => void
-  showWar: () => void
-  showFrontier: () => void
-  showWujun: () => void
-  showTrade: () => void
-  junxianView: () => void
-  zhoufuView: () => void
-  showTaimiao: () => void
-  mengguFulu: () => void
-  showHarem: () => void
-  openDonggong: () => void
-  showChangwei: () => void
-  showNeiting: () => void
-  showForeignFigs: () => void
-  mifuHome: () => void
-  showTaiyi: () => void
-  showJingyan: () => void
-  showLastReport: () => void
-  showAbdicate: () => void
-  showZongmiao: () => void
-  showZheng: () => void
-  showErchen: () => void
-  showBaishi: () => void
-  nmMoveCourt: () => void
-  nmDefect: () => void
-  nmMifu: () => void
-  endSeason: () => void
-  showSaveManager: () => void
-  backToTitle: () => void
-  showFavor: () => void
-  showRest: () => void
-  toggleSimpleUI: () => void
-  showGuide: () => void
-  toggleOrient: () => void
-}
-export type Opener = keyof Openers
-
+export type Opener = (typeof NAV_GROUPS | typeof NM_NAV_GROUPS)[Drawer][number][1] | ReturnType<typeof findableToo>[number][1]
+type Openers = Record<Opener, () => void>
 declare module '../ops' {
-  interface Coming extends Openers {
+  interface Listed extends Openers {}
+  interface Coming {
     watchAdChou: () => void
     watchAdRelief: () => void
   }

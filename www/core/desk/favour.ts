@@ -61,13 +61,6 @@ function victory(): Markup {
   return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">达成即可中兴，不必熬到十七年。甲申时若流寇未平，仍有京师之危。</p></section>`
 }
 
-declare module '../ops' {
-  interface Coming {
-    /** means over the officials who are free */
-    avgGraft: () => number
-    avgLoyalty: () => number
-  }
-}
 declare module '../state' {
   interface GameState {
     /** the southern scenario's stages, m1 to m4 */

@@ -1,23 +1,20 @@
 import './desk.css'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { whenFree } from '../shell/questions'
 import { syncHud } from './accounts'
 import { _navTagFold, readTask } from './alarms'
 import { showMain } from './desk'
 import { listenToDrawers, navDrop } from './drawers'
 import { _foldGate, _inFirst3Q } from './early-fold'
-import { _napAd, adNapChoice, daipiHolder, spendEnergy } from './energy'
-import { _jingchaMemorial } from '../../officials/evaluation/capital-evaluation'
+import { _napAd, adNapChoice, spendEnergy } from './energy'
 import { showFavor } from './favour'
 import { findEntry, openEntry, showFinder } from './finder'
 import { _earlyGuide } from './first-lessons'
 import { showGuide, turnGuide } from './guide'
-import { _tanheMemorial } from '../../officials/central-offices/victor'
 import { showTopLegend } from './legend'
 import { _mapHitOnHover, chooseMapView, foldViews, followPointer } from './map-frame'
 import { officialPick, officialPickDo, officialPickDo2, officialPickPage, officialPickSort } from './picker'
 import { restDo, showRest } from './rest'
-import { _v296Seasonal } from '../../family/arrivals/arrivals'
 import { changeSetting, chooseLetters, showSettings, toggleSimpleUI } from './settings'
 import { foldTodo } from './todo'
 
@@ -56,16 +53,12 @@ const operations = {
   spendEnergy,
   adNapChoice,
   _napAd,
-  daipiHolder,
   showRest,
   restDo,
   _inFirst3Q,
   _foldGate,
-  _tanheMemorial,
-  _jingchaMemorial,
-  _v296Seasonal,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../ops' {

@@ -106,12 +106,7 @@ export function followPointer(): void {
 
 declare module '../ops' {
   interface Coming {
-    /** brings the map up to date with the reign; it must cost nothing when nothing on it has changed */
-    drawMap: () => void
-    /** shows the whole map again */
-    resetMapView: () => void
     domKey: (land: string) => string
-    FOREIGN_INFO: Record<string, { strength: string }>
   }
 }
 declare module '../state' {

@@ -122,10 +122,3 @@ function nobody({ title, desc, empty }: PickerConfig): Markup {
   return html`<p class="empty"><span>${empty ?? '无合例之员。'}</span></p>
     ${lowest && html`<p class="note">九品佐贰多自察举、贡监、殿试末甲而来——朝班【察举诸曹】【揭榜访贤】可补。才高者入仕已授七八品，微员须另途。</p>`}`
 }
-
-declare module '../ops' {
-  interface Coming {
-    pinOf: (official: OfficialRecord) => number
-    openOfficial: (id: string) => void
-  }
-}

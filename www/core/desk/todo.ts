@@ -75,9 +75,6 @@ export function drawQuarter(): void {
 
 declare module '../ops' {
   interface Coming {
-    openCourt: () => void
-    showLiubu: () => void
-    showQueyuan: () => void
     /** the folder's name for this quarter */
     _zzDK: () => string
   }

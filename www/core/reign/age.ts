@@ -78,10 +78,3 @@ export function giveHistoricalBirths(officials: readonly OfficialRecord[]): void
 /** Whoever entered during play is not the historical person whose name he may share: his id begins with his origin. */
 const MADE_IN_PLAY = /^(fx|kj|caju|eu|lg|tg|fz|wq_|flip_|veteran_|gid|jb|gx|mk|xz|jq|guan)/
 export const _genNewId = (id: string | undefined): boolean => MADE_IN_PLAY.test(id ?? '')
-
-declare module '../ops' {
-  interface Coming {
-    /** an official's rank in force, 1 the highest */
-    pinOf: (official: OfficialRecord) => number
-  }
-}

@@ -1,12 +1,12 @@
 import './record'
 import './fields-to-come'
 import './repairs'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { portraitOnErr } from './portraits'
 import { OFFICIALS } from './roster'
 
 const operations = { portraitOnErr, OFFICIALS }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../ops' {

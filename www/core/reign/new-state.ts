@@ -175,8 +175,6 @@ declare module '../ops' {
   interface Coming {
     /** the next year's omen, drawn as for the given year */
     rollOmenKey: (flags: GameState['flags'] | undefined, year: number) => string
-    /** lets the treasures of the cross-run record act on a reign that is just being made */
-    openTreasureBag: (state: GameState, pledge: boolean) => void
     MZCZ_ACH: { track: (achievement: string) => void }
   }
 }

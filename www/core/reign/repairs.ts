@@ -1,5 +1,5 @@
 import { log } from '../guard'
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { SAVE_FORM } from '../saves/form'
 import { S } from '../state'
 import { migrateTech } from './reforms'
@@ -88,7 +88,7 @@ export function repairSave(): void {
 }
 
 const operations = { repairSave }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../ops' {
@@ -101,7 +101,6 @@ declare module '../ops' {
     _seedProvGarrisons: () => void
     _repairSouthernOwners: () => void
     _repairSouthernConsorts: () => void
-    _repairVolunteerNames: () => void
     _repairRebelledConquests: () => void
     _repairStaleWarReports: () => void
   }

@@ -37,9 +37,3 @@ whenFree(() => {
     acts: html`<button class="btn main" ${on('closeModal')}>朕知道了，这就去抄</button>`,
   })
 })
-
-declare module '../ops' {
-  interface Coming {
-    exportSaveFile: () => void
-  }
-}

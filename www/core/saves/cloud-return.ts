@@ -1,6 +1,6 @@
 import { messageOf } from '../guard'
 import { html, on } from '../markup'
-import { register } from '../ops'
+import { offer } from '../ops'
 import type { CloudArchive } from '../platform'
 import { tip } from '../shell/notice'
 import { closeModal, modal, somethingOpen, uiConfirm, windowShown } from '../shell/windows'
@@ -98,16 +98,16 @@ async function cloudCheck(): Promise<void> {
   if (!_cloudOK()) return
   const archives = await _cloudListAll().catch(() => [])
   const newer = archives.find(isNewer)
-  if (newer) offer(newer)
+  if (newer) offerArchive(newer)
 }
 
 /** Each version once, on a title where nothing else is open; whoever has left the title is asked on the next one. */
-function offer(archive: CloudArchive): void {
+function offerArchive(archive: CloudArchive): void {
   clearTimeout(waiting)
   const offered = Math.max(_cloudAsked, Number(store.get(SNOOZE)) || 0)
   if (document.body.dataset.screen !== 'title' || cloudTime(archive) <= offered) return
   if (somethingOpen()) {
-    waiting = window.setTimeout(() => offer(archive), PATIENCE)
+    waiting = window.setTimeout(() => offerArchive(archive), PATIENCE)
     return
   }
   _cloudAsked = cloudTime(archive)
@@ -123,7 +123,7 @@ function offer(archive: CloudArchive): void {
 }
 
 const operations = { cloudDownload, _cloudFetchPick, cloudCheck }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

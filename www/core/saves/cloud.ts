@@ -1,6 +1,6 @@
 import { _q4Now, type QuarterNumber } from '../calendar'
 import { messageOf } from '../guard'
-import { register } from '../ops'
+import { offer } from '../ops'
 import type { CloudArchive } from '../platform'
 import { tip } from '../shell/notice'
 import { type GameState, reigning, S } from '../state'
@@ -62,7 +62,7 @@ async function sendReign(manual: boolean): Promise<void> {
 }
 
 const operations = { _cloudMaybeAuto, cloudUpload }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -1,5 +1,5 @@
 import { html, type Markup, on } from '../markup'
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { tip } from '../shell/notice'
 import { modal } from '../shell/windows'
 import { reigning, S } from '../state'
@@ -97,12 +97,8 @@ function afterDeleting(words: string): void {
 }
 
 const operations = { manualSaveKey, loadSlotKey, loadHistSave, clearSlotKey, clearHistSaves, clearAllSaves }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
-  interface Coming {
-    /** the copy of the quarter's start that is kept in memory */
-    forgetRewind: () => void
-  }
 }

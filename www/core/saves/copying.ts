@@ -1,6 +1,6 @@
 import { log } from '../guard'
 import { barred, html, type Markup, on } from '../markup'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { tip } from '../shell/notice'
 import { modal, windowShown } from '../shell/windows'
 import { reigning, S } from '../state'
@@ -114,7 +114,7 @@ function copyByHand(box: HTMLTextAreaElement): boolean {
 }
 
 const operations = { exportSaveCode, segExpNav, copySaveCode }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

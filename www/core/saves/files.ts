@@ -1,6 +1,6 @@
 import { seasonOf } from '../calendar'
 import { guard, log } from '../guard'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { container } from '../platform'
 import { tip } from '../shell/notice'
 import { reigning, S } from '../state'
@@ -93,7 +93,7 @@ function parsed(text: string): unknown {
 }
 
 const operations = { exportSaveFile, chooseSaveFile, importSaveFile }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -1,4 +1,4 @@
-import { register } from '../ops'
+import { offer } from '../ops'
 import { _shieldOldMain } from './claim'
 import { hasAnySave, hasNmSave } from './found'
 import { save, saveBackup } from './save'
@@ -8,7 +8,7 @@ export { _fmHydrate, mirrorReady } from './mirror'
 export { _shieldOldMain, hasAnySave, hasNmSave, save, saveBackup }
 
 const operations = { save, saveBackup }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -1,7 +1,7 @@
 import './saves.css'
 import { seasonOf } from '../calendar'
 import { barred, html, type Markup, on } from '../markup'
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { container } from '../platform'
 import { closeModal, modal, somethingOpen } from '../shell/windows'
 import { reigning, S } from '../state'
@@ -183,7 +183,7 @@ function lookForCloud(): void {
 }
 
 const operations = { showSaveManager, lookForCloud }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -1,5 +1,5 @@
 import { html, on } from '../markup'
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { tip } from '../shell/notice'
 import { goOn, whenFree } from '../shell/questions'
 import { closeModal, modal } from '../shell/windows'
@@ -45,7 +45,7 @@ function keepThisPage(): void {
 }
 
 const operations = { tellOvertaken, takeOtherPage, keepThisPage }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

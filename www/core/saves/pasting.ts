@@ -1,5 +1,5 @@
 import { html, on } from '../markup'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { tip } from '../shell/notice'
 import { modal, windowShown } from '../shell/windows'
 import { S } from '../state'
@@ -77,7 +77,7 @@ function wrongCheckWord(text: string): string | null {
 }
 
 const operations = { importSaveCode, importSaveCodeDo, forgetSegments }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -111,12 +111,6 @@ function showBroken(): void {
 
 declare module '../ops' {
   interface Coming {
-    repairSave: () => void
-    syncLiubu: () => void
-    showTitle: () => void
-    showAbdicateEnd: (why: string, ending: string) => void
-    showGameOver: (why: string) => void
-    _bagOnLoad: (state: GameState) => void
     _adPendCheck: () => void
   }
 }

@@ -142,14 +142,6 @@ function jsonOf(state: object): string {
   return `{${fields.map(([name, value]) => `${JSON.stringify(name)}:${JSON.stringify(value)}`).join(',')}}`
 }
 
-declare module '../ops' {
-  interface Coming {
-    /** what has gone wrong since the app was opened, newest last */
-    recentErrors: () => string[]
-    _cloudMaybeAuto: () => void
-    tellOvertaken: () => void
-  }
-}
 declare module '../state' {
   interface Flags {
     _errLog: string[]

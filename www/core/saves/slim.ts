@@ -30,10 +30,3 @@ export function _deCycle<T>(value: T, within: object[] = []): T {
   if (Array.isArray(value)) return value.map((part) => copied(part) ?? null) as T
   return Object.fromEntries(Object.entries(value).map(([name, part]) => [name, copied(part)])) as T
 }
-
-declare module '../ops' {
-  interface Coming {
-    /** the historical roster */
-    OFFICIALS: readonly { id: string }[]
-  }
-}

@@ -2,7 +2,7 @@ import { applyEffect, type Effect, fxText, type Hearts, moveHearts } from '../ef
 import { log } from '../guard'
 import { clamp } from '../keepers'
 import { barred, html, Markup, on, paragraphs, rich } from '../markup'
-import { type Call, call, later, mayRun, ops, type Plain, register, run } from '../ops'
+import { type Call, call, later, mayRun, offer, ops, type Plain, run } from '../ops'
 import { reigning, S } from '../state'
 import { illuOfTag, sfxOfTag } from './decision-signs'
 import { tip } from './notice'
@@ -171,13 +171,14 @@ export function afterVideo(ad: 1 | string, usual: RewardPoint, paid: () => void)
 const isFree = (id: string): boolean => S.officials.some((o) => o.id === id && !o.dead && !o.jailed) || S.princes.some((p) => p.id === id && !p.dead)
 
 const operations = { memorial, answerMemorial }
-register(operations)
-later({ showMemorial })
+offer(operations)
+const kept = { showMemorial }
+later(kept)
+type Kept = typeof kept
 type Operations = typeof operations
 declare module '../ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
   interface Coming {
-    showMemorial: (request: Plain) => void
     nmApplyChoice: (payload: SouthernPayload, memorial?: { id?: string; once?: 1 | string }) => void
     /** the reward points that answers name */
     AD_POINTS: Readonly<Record<string, RewardPoint>>

@@ -1,6 +1,6 @@
 import { draw } from '../draw'
 import { html, type Markup, NOTHING, on } from '../markup'
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { container } from '../platform'
 import { reigning, S } from '../state'
 import { _bootErrs } from './errors'
@@ -94,11 +94,8 @@ function copyByHand(text: string): boolean {
 }
 
 const operations = { tapBuildTag, closeDiagnosis, copyDiagnosis }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
-  interface Coming {
-    startIntro: () => void
-  }
 }

@@ -1,5 +1,5 @@
 import { messageOf, onError } from '../guard'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { store } from '../store'
 
 // The last things that went wrong, for support on real devices: they stay on this device, the panel behind the build's
@@ -40,7 +40,7 @@ export function recordErrors(): void {
 }
 
 const operations = { recentErrors }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -1,6 +1,6 @@
 import { draw } from '../draw'
 import { html, lettersOf, NOTHING, on, rich } from '../markup'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { place } from './places'
 
 // Passing words: one notice at a time, above everything. A short one lets taps through to what lies beneath.
@@ -37,7 +37,7 @@ export function clearPassedNotice(): void {
 }
 
 const operations = { tip, putNoticeAway }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

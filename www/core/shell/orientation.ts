@@ -1,4 +1,4 @@
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { deviceChoice } from '../store'
 import { tip } from './notice'
 import { dragsOnTurnedPage, type Turn } from './turned'
@@ -92,7 +92,7 @@ export function followScreen(): void {
 }
 
 const operations = { orientPref, fitOrient, toggleOrient }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -27,9 +27,3 @@ export function listenForLostPictures(page: Document): void {
     true,
   )
 }
-
-declare module '../ops' {
-  interface Coming {
-    portraitOnErr: (image: HTMLImageElement, id: string) => void
-  }
-}

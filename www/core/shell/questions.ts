@@ -107,8 +107,6 @@ interface RewardedVideos {
 }
 declare module '../ops' {
   interface Coming {
-    save: (force?: true | 'exit', evenDead?: boolean) => boolean | undefined
-    showMain: () => void
     MZCZ_ADS: RewardedVideos
   }
 }

@@ -1,5 +1,5 @@
 import { guard } from '../guard'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { container, type InnerAudio, olderContainer } from '../platform'
 import { reigning, S } from '../state'
 import { deviceChoice } from '../store'
@@ -159,7 +159,7 @@ export function followMusic(): void {
 }
 
 const operations = { BGM, toggleAudio, sfx, sfxMuted, toggleSfx }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -1,6 +1,6 @@
 import { draw } from '../draw'
 import { type Markup, NOTHING } from '../markup'
-import { register } from '../ops'
+import { offer } from '../ops'
 import { forgetWith } from '../state'
 import { place } from './places'
 
@@ -44,7 +44,7 @@ export function closeStage(): void {
 }
 
 const operations = { closeStage }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

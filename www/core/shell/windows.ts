@@ -1,7 +1,7 @@
 import { draw } from '../draw'
 import { log } from '../guard'
 import { html, type Markup, NOTHING, on, rich } from '../markup'
-import { type Call, ops, register } from '../ops'
+import { type Call, offer, ops } from '../ops'
 import { forgetWith, S } from '../state'
 import { clearPassedNotice, tip } from './notice'
 import { place } from './places'
@@ -195,11 +195,8 @@ function recallScroll(sheet: Sheet, frame: Element): void {
 }
 
 const operations = { modal, closeModal, userDismissModal, goBack, confirmModal }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
-  interface Coming {
-    sfx: (effect: string, volume?: number) => void
-  }
 }

@@ -1,5 +1,5 @@
 import { guard } from '../guard'
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { _platformGift, cloudMetaCheck } from '../saves/record'
 import { BGM } from '../shell/sound'
 import { closeModal } from '../shell/windows'
@@ -32,11 +32,8 @@ function askHosts(): void {
 }
 
 const operations = { showTitle, redrawTitle, _privacyOk, _privacyNo }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
-  interface Coming {
-    cloudCheck: () => void
-  }
 }

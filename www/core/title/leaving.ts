@@ -1,6 +1,6 @@
 import { seasonOf } from '../calendar'
 import { html, on } from '../markup'
-import { ops, register } from '../ops'
+import { offer, ops } from '../ops'
 import { newest } from '../saves/reading'
 import { resume } from '../saves/resume'
 import { tellUnsaved } from '../saves/save'
@@ -54,7 +54,7 @@ function restorePrev(southern: boolean): void {
 }
 
 const operations = { backToTitle, backToTitleGo, stayInReign, restorePrev }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}

@@ -53,7 +53,6 @@ function holdsPrevious(southern: boolean): boolean {
 
 declare module '../ops' {
   interface Coming {
-    startIntro: () => void
     nmEnter: () => void
     showFigures: () => void
     showTree: () => void

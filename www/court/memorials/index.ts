@@ -1,7 +1,7 @@
 import './beside'
 import './court.css'
 import type { QuarterStamp } from '../../core/calendar'
-import { later, register } from '../../core/ops'
+import { later, offer } from '../../core/ops'
 import { whenFree } from '../../core/shell/questions'
 import { defaults } from '../../core/state'
 import { arcTick } from './arcs'
@@ -20,7 +20,9 @@ import { advance, goWhereHePromised } from './sitting'
 whenFree(advance)
 whenFree(goWhereHePromised)
 
-later({ openCourt })
+const kept = { openCourt }
+later(kept)
+type Kept = typeof kept
 const operations = {
   openCourt,
   courtOpen,
@@ -40,13 +42,13 @@ const operations = {
   JIANYAN,
   NM_SKIP,
 }
-register(operations)
+offer(operations)
 
 defaults(() => ({ usedMem: [], usedUrg: [], memCool: {} }))
 
 type Operations = typeof operations
 declare module '../../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
   interface Coming {
     /** the southern scenario's tables: its first court by regime, its pool, its dispatches */
     NM_FIRST_COURT: Readonly<Record<string, readonly MemorialRow[]>>

@@ -58,11 +58,11 @@ function endIntroductions(): void {
   ops.openCourt?.()
 }
 
-later({ endIntroductions })
+const kept = { endIntroductions }
+later(kept)
+type Kept = typeof kept
 declare module '../../core/ops' {
-  interface Coming {
-    endIntroductions: () => void
-  }
+  interface Ops extends Kept {}
 }
 declare module '../../core/state' {
   interface Flags {

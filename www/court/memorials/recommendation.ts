@@ -5,6 +5,7 @@ import { isFree } from '../../officials/offices/at-court'
 import { neigeYuanList } from '../../officials/offices/cabinet'
 import { partyOf } from '../../officials/offices/parties'
 import type { OfficialRecord } from '../../officials/register/official'
+import { freeOfficial } from '../../officials/register/out-of-office'
 import { whyNotAnswer } from './refusals'
 import type { CourtAnswer, CourtMemorial } from './row'
 
@@ -54,7 +55,7 @@ function ablest(): OfficialRecord | undefined {
   const drafting = S.officials.filter((o) => isFree(o) && ['东林', '浙党', '中立'].includes(partyOf(o)))
   return drafting.reduce<OfficialRecord | undefined>((best, o) => (best && (best.ability ?? 50) >= (o.ability ?? 50) ? best : o), undefined)
 }
-const chiefOr = (other: OfficialRecord | undefined): OfficialRecord | undefined => S.officials.find((o) => o.id === S.neigeId && isFree(o)) ?? other
+const chiefOr = (other: OfficialRecord | undefined): OfficialRecord | undefined => freeOfficial(S.neigeId) ?? other
 
 function promise({ effect = {}, loy }: CourtAnswer, fac: string): number {
   const gains = Object.entries(effect).reduce((sum, [key, change]) => sum + (SCORE[key as Measure] ?? 0) * Number(change), 0)

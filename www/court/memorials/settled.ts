@@ -1,6 +1,6 @@
+import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
-import { marked } from './marks'
 import type { CourtMemorial } from './row'
 
 // Matters that the realm has left behind, or that a war in the field has overtaken. Titles carry the words read here.

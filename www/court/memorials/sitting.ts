@@ -35,7 +35,6 @@ declare module '../../core/ops' {
     showTrade: () => void
     /** today's queue of the southern court */
     nmCourtStart: () => readonly CourtMemorial[]
-    edictRate: () => number
   }
 }
 declare module '../../core/state' {

@@ -115,10 +115,3 @@ function tellFailure(error: unknown): void {
   const words = `<b>季末结算中途出错，已退回结算前</b>——${messageOf(error).slice(0, 120)}<br><small>请截图此行发给作者；再点一次【季末结算】可重跑。</small>`
   tip(words, 9000)
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the last page of a reign; it reads deadWhy and deadEid */
-    showEnding: () => void
-  }
-}

@@ -1,4 +1,4 @@
-import { type Matter, matter, type Test } from './steps'
+import { matter, type Tests } from './steps'
 
 // What may come up once the quarter's report is read. The first that is due opens its window; no other one comes that
 // quarter, and none at all when an army in the field has reported.
@@ -10,7 +10,7 @@ import { type Matter, matter, type Test } from './steps'
 /** A great raid is met before anything else is told. */
 export const BATTLE = matter('tryHuizhanEvent') // north
 
-export const EVENTS: readonly Matter[] = [
+export const EVENTS = [
   matter('tryFavorCrisis'), // events, as everything without a note
   matter('tryCourtStorm'),
   matter('tryHaremPulse'),
@@ -31,32 +31,9 @@ export const EVENTS: readonly Matter[] = [
   matter('tryCrisisEvent'),
   matter('tryPressureEvent'),
   matter('tryJiakongEvent'),
-]
+] as const
 
-interface Awaited {
-  tryHuizhanEvent: Test
-  tryFavorCrisis: Test
-  tryCourtStorm: Test
-  tryHaremPulse: Test
-  tryWaiqi: Test
-  tryZhishiCrisis: Test
-  /** `force`: by the emperor's own order, without chance or rest */
-  tryJinshang: (force?: boolean) => boolean
-  tryBingboCrisis: Test
-  tryGrandEvent: Test
-  tryTribute: Test
-  tryStartNote: Test
-  tryQirang: Test
-  tryHeavenModal: Test
-  tryFactoryGraft: Test
-  tryGongbian: Test
-  tryIllness: Test
-  tryTianxia: Test
-  tryCaohao: Test
-  tryCrisisEvent: Test
-  tryPressureEvent: Test
-  tryJiakongEvent: Test
-}
+type Awaited = Tests<readonly [typeof BATTLE, ...typeof EVENTS]>
 declare module '../../core/ops' {
-  interface Coming extends Awaited {}
+  interface Listed extends Awaited {}
 }

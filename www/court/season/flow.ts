@@ -8,7 +8,7 @@ import { defaults, type GameState, S } from '../../core/state'
 import { BATTLE, EVENTS } from './event-list'
 import { tellNewQuarter } from './new-quarter'
 import { reportShape, type SeasonReport } from './report/record'
-import type { Matter } from './steps'
+import { giveUp, type Matter } from './steps'
 import { STORY } from './story-list'
 
 // What comes between the report and the new quarter: the battle that a raid has left, the armies in the field, else one
@@ -114,7 +114,7 @@ function comesUp(matter: Matter): boolean {
   if (!due) return false
   const failed = timesFailed(matter) + 1
   S.flow.failed = { ...S.flow.failed, [matter.name]: failed }
-  if (failed === TRIES) guard(matter.name, matter.giveUp)
+  if (failed === TRIES) guard(matter.name, () => giveUp(matter))
   return true
 }
 

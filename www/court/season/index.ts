@@ -1,10 +1,8 @@
 import './events'
-import '../../realm/provinces/land'
-import '../../military/raids'
 import './report/report.css'
 import './story'
 import './throne'
-import { later, register } from '../../core/ops'
+import { later, offer } from '../../core/ops'
 import { whenFree } from '../../core/shell/questions'
 import { _endSeasonCore, endSeason } from './end-season'
 import { advance } from './flow'
@@ -18,7 +16,9 @@ import { forgetRewind, rewindCopy } from './rewind-copy'
 
 whenFree(advance)
 
-later({ showReport })
+const kept = { showReport }
+later(kept)
+type Kept = typeof kept
 const operations = {
   endSeason,
   _endSeasonCore,
@@ -32,9 +32,9 @@ const operations = {
   rewindCopy,
   forgetRewind,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
 }

@@ -1,9 +1,9 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
 import { tellInTurn } from '../../core/shell/in-turn'
 import { S } from '../../core/state'
-import { southernScenario } from '../../core/reign/south'
 
 /** Once the quarter is his: what there is to do in it. */
 export function tellNewQuarter(): void {

@@ -1,11 +1,12 @@
+import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { NEW_YEAR } from './new-year'
 import { nextQuarter } from './own/calendar'
 import { costOldDecisions, tellUnread } from './own/decisions'
 import { recoverEnergy, warnOfWeariness } from './own/emperor'
 import { countMerit, mendWaitingPosts, teachTrainees } from './own/officials'
 import { driftConsortClan, resentUnrelieved } from './own/realm'
-import { southernScenario } from '../../core/reign/south'
-import { LOG, own, SILENT, type Step, type Tick, tick } from './steps'
+import { LOG, own, SILENT, type Ticks, tick } from './steps'
 import { tellDeaths } from './waiting'
 
 // The quarter's settlement, from top to bottom. The order is a rule of the game.
@@ -24,7 +25,7 @@ import { tellDeaths } from './waiting'
 //   north/    raids, alarms, sieges, calamities                     throne/   edicts, offices, parties, favours, health
 //   events/   what happens unasked                                  everything else: the module that it belongs to
 
-export const SETTLEMENT: readonly Step[] = [
+export const SETTLEMENT = [
   tick('assessQuarter'), // revenue and pay as the player saw them when he pressed
   own('teachTrainees', teachTrainees),
   own('mendWaitingPosts', mendWaitingPosts, LOG),
@@ -82,7 +83,20 @@ export const SETTLEMENT: readonly Step[] = [
   tick('warWearSeason'),
   tick('decreeReminder'),
   tick('foeWarning'),
-  tick('zsTick'),
+
+  // how hard the provinces are to rule, each by itself
+  tick('_strikeTick', LOG),
+  tick('_dashunTick', LOG),
+  tick('_dominionUnrestTick', LOG),
+  tick('_calamityTick', LOG),
+  tick('_minjianTick', LOG),
+  tick('_dibao', LOG),
+  tick('_mizheTick', LOG),
+  tick('_shihuaTick', LOG),
+  tick('_princeFactionTick', LOG),
+  tick('_payMoraleTick', LOG),
+  tick('_changweiPassive', LOG),
+
   tick('duodiTick'),
   tick('zezhengTick'),
   tick('princeLifeTick'),
@@ -176,9 +190,22 @@ export const SETTLEMENT: readonly Step[] = [
   tick('zongfanTick', LOG),
   tick('p6Tick', LOG),
   tick('caoyunTick', LOG),
-  tick('v257Tick', LOG),
-  tick('v258Tick', LOG),
-  tick('v259Tick', LOG),
+  tick('advanceWorks', LOG), // a stage of each great work, with its labourers
+  tick('stirRetiredEmperor', LOG),
+  tick('finishTraining', LOG), // the end of 观政
+  tick('_ccHostSettle', LOG), // what the regular court has handed over
+  tick('remindOfGenerals', SILENT),
+  tick('payDelegation', LOG),
+  tick('leakEndorsements', LOG), // the eunuchs' batch
+  tick('relieveByMinistry', LOG),
+  tick('teachByMinistry', LOG),
+  tick('fadeRebels', LOG),
+  tick('erodeFavour', LOG), // graft wears away what the people think of the throne
+  tick('buildShipQuota', LOG),
+  tick('renameRebelChiefs', LOG),
+  tick('feedStationedTroops', LOG),
+  tick('yieldReforms', LOG),
+  tick('impeachBotchers', LOG), // who has failed at what was handed to him
   tick('pressureTick', LOG),
   tick('jiakongTick', LOG),
   tick('updateForces'),
@@ -197,13 +224,13 @@ export const SETTLEMENT: readonly Step[] = [
   tick('_v296Seasonal', LOG),
 
   own('nextQuarter', nextQuarter),
-  tick('newYearHooks', { when: () => S.quarter === 1 }),
+  ...NEW_YEAR,
   tick('yearForecast', { when: () => S.quarter === 4 }),
   tick('huangmingTick'), // events
-]
+] as const
 
 /** In the new quarter, and only when the reign goes on. */
-export const AFTERMATH: readonly Step[] = [
+export const AFTERMATH = [
   // throne
   tick('boundPeople'),
   tick('followProvinces', SILENT), // the people's favour moves towards that of the provinces
@@ -217,167 +244,12 @@ export const AFTERMATH: readonly Step[] = [
 
   tick('tellPalaceCosts'), // money: after everything that touches the privy purse
   own('tellDeaths', tellDeaths),
-]
+] as const
 
-// ---- declared here, offered elsewhere
-
-type Awaited =
-  | 'nmSeasonTick'
-  | 'resolveRecruitQueue'
-  | 'resolveMarchQueue'
-  | 'resolveHaremBirths'
-  | 'resolvePrinceLessons'
-  | 'settleHuangdian'
-  | 'settleMenggu'
-  | 'settleBuildings'
-  | 'heavenSeasonCheck'
-  | 'invasionTick'
-  | 'maybeGrandEvent'
-  | 'followEdicts'
-  | 'settleGrandEvent'
-  | 'mobeiRaidCheck'
-  | 'liaoCounterCheck'
-  | 'warzoneTick'
-  | 'zeiTick'
-  | 'yaliTick'
-  | 'jcTick'
-  | 'zdTick'
-  | 'gzTick'
-  | 'mrgTick'
-  | 'haifenTick'
-  | 'captiveSeasonCheck'
-  | 'princeSeasonDrift'
-  | 'settleDominions'
-  | 'settleMerit'
-  | 'settleNobles'
-  | 'settleLocal'
-  | 'fuSeasonTick'
-  | 'garrisonTick'
-  | '_fiefSeason'
-  | 'fiefSeason'
-  | 'welfareTick'
-  | 'dominionTick'
-  | 'decreeLines'
-  | 'fatigueSeason'
-  | 'factionSeason'
-  | 'localSeason'
-  | 'warWearSeason'
-  | 'decreeReminder'
-  | 'foeWarning'
-  | 'zsTick'
-  | 'duodiTick'
-  | 'zezhengTick'
-  | 'princeLifeTick'
-  | '_autoJiaoTick'
-  | '_yiminDubanTick'
-  | 'tiqiTick'
-  | 'dufuTick'
-  | 'neitingTick'
-  | 'settleFriction'
-  | 'loyTick'
-  | 'worksTick'
-  | 'lingTick'
-  | 'siyiTick'
-  | 'jueAutoTick'
-  | 'pinMismatchTick'
-  | 'zhaoyuTick'
-  | 'balanceTreasury'
-  | 'decayForts'
-  | 'growPopulation'
-  | 'feelTaxes'
-  | 'adviseOnTaxes'
-  | 'settleGranary'
-  | 'bookYields'
-  | 'spoilGrain'
-  | 'escortTrade'
-  | 'tellAccounts'
-  | 'growCourtCosts'
-  | 'watchFullTreasury'
-  | 'fillPurse'
-  | 'settleChangwei'
-  | 'settleLiubu'
-  | 'settleFuOff'
-  | '_provSeasonEffect'
-  | 'officialsExpSeason'
-  | 'warnOfEmptyCabinet'
-  | 'settleWujun'
-  | '_jinchenTick'
-  | 'settleParty'
-  | 'settleDominance'
-  | 'settleGuoben'
-  | '_fanpuTick'
-  | 'settleGrandCase'
-  | 'settleMinistryPolicies'
-  | 'earnSciencePoint'
-  | 'drawSeasonEvent'
-  | 'drawMinorNews'
-  | 'tellEuropeanNews'
-  | 'askForGucheng'
-  | 'rewardEsteem'
-  | 'strikeDisasterYear'
-  | 'strikeDisaster'
-  | 'comfortPeople'
-  | 'starveShaanxi'
-  | 'echoRelief'
-  | 'passProvinces'
-  | 'holdYongping'
-  | 'tellRuin'
-  | 'driftGraft'
-  | 'restoreAuthority'
-  | 'tellCensus'
-  | 'feelExtremes'
-  | 'guideToFrontier'
-  | 'readyForRaid'
-  | 'warQingRamp'
-  | 'northernRaid'
-  | 'neighbourRaid'
-  | 'pressBothFronts'
-  | 'followExposure'
-  | 'growClanStipends'
-  | 'besiegeCities'
-  | 'strikeCalamity'
-  | 'harassBorder'
-  | 'payPeaceTribute'
-  | 'crisisTick'
-  | 'refugeeTick'
-  | 'louguiTick'
-  | 'milSysTick'
-  | 'shenjiTick'
-  | 'zongfanTick'
-  | 'p6Tick'
-  | 'caoyunTick'
-  | 'v257Tick'
-  | 'v258Tick'
-  | 'v259Tick'
-  | 'pressureTick'
-  | 'jiakongTick'
-  | 'updateForces'
-  | 'settleTrade'
-  | '_coachTick'
-  | 'driftFavours'
-  | 'driftAuthority'
-  | 'forgetGrudges'
-  | 'factionGrudge'
-  | 'judgeHealth'
-  | 'testEndings'
-  | 'newYearHooks'
-  | 'yearForecast'
-  | 'huangmingTick'
-  | 'boundPeople'
-  | 'followProvinces'
-  | 'countPeace'
-  | '_facOverReaction'
-  | 'dampForeign'
-  | '_wuLifeTick'
-  | '_loyPersonaSettle'
-  | 'noteLoyalties'
-  | '_wuPromoteTick'
-  | 'tellPalaceCosts'
-
-type Ticks = Record<Awaited, Tick>
+type Awaited = Ticks<typeof SETTLEMENT | typeof AFTERMATH>
 declare module '../../core/ops' {
-  interface Coming extends Ticks {
-    tryTingbian: () => boolean
+  interface Listed extends Awaited {}
+  interface Coming {
     /** the lines about memorials that were left lying in the folder */
     _zheSeasonEnd: () => string[]
   }

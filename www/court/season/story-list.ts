@@ -1,4 +1,4 @@
-import { type Matter, matter, type Test } from './steps'
+import { type GivingUp, matter, type Tests } from './steps'
 
 // What history brings to a new quarter. After every window the list is gone through again from its top, until nothing
 // is due: so a quarter may hold several of these, in this order.
@@ -7,7 +7,7 @@ import { type Matter, matter, type Test } from './steps'
 // or they are asked again at once. One that fails, or whose window does not open, is tried three times in a quarter.
 // Then it rests until the next one, and the second name, if there is one, marks it as given up.
 
-export const STORY: readonly Matter[] = [
+export const STORY = [
   matter('askConquest'), // a conquered land still waits for its fate
   matter('askPendingExam', 'giveUpPendingExam'),
   matter('askPendingGrace', 'giveUpGrace'),
@@ -27,33 +27,10 @@ export const STORY: readonly Matter[] = [
   matter('warnOf1644'),
   matter('ask1644', 'giveUp1644'),
   matter('askAbdication'),
-]
+] as const
 
-interface Awaited {
-  askConquest: Test
-  askPendingExam: Test
-  askPendingGrace: Test
-  askExam: Test
-  askGrace: Test
-  askCapitalEvaluation: Test
-  askOuterEvaluation: Test
-  askGossip: Test
-  askGovernorsReport: Test
-  _weiAftermath: Test
-  askInvasion: Test
-  askDatedStory: Test
-  askFeat: Test
-  askVictory: Test
-  askSecondVictory: Test
-  askThirdVictory: Test
-  warnOf1644: Test
-  ask1644: Test
-  askAbdication: Test
-  giveUpPendingExam: () => void
-  giveUpGrace: () => void
-  giveUpExam: () => void
-  giveUp1644: () => void
-}
+type Awaited = Tests<typeof STORY>
+type AwaitedToo = GivingUp<typeof STORY>
 declare module '../../core/ops' {
-  interface Coming extends Awaited {}
+  interface Listed extends Awaited, AwaitedToo {}
 }

@@ -58,10 +58,10 @@ export function tellDeaths({ lines }: Report): void {
   })
 }
 const fillSeats = (): void => ops.openOfficials?.()
-later({ fillSeats })
+const kept = { fillSeats }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../core/ops' {
-  interface Coming {
-    fillSeats: () => void
-  }
+  interface Ops extends Kept {}
 }

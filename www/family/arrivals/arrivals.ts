@@ -1,10 +1,11 @@
-import type { ConsortRecord } from '../person'
-import type { OfficialRecord } from '../../officials/register/official'
 import { clamp } from '../../core/keepers'
 import { call, later } from '../../core/ops'
 import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, reigning, S } from '../../core/state'
+import type { OfficialRecord } from '../../officials/register/official'
+import { livingOfficial } from '../../officials/register/out-of-office'
+import type { ConsortRecord } from '../person'
 import { CONSORT_BIOS, SEASON_REPORTS } from './texts'
 
 // What a quarter's settlement raises by its date, and the western scholar who is paid by the quarter.
@@ -27,7 +28,7 @@ export function _v296Seasonal(): void {
   }
 }
 
-const adviser = (): OfficialRecord | undefined => S.officials.find((o) => o.id === 'tangr' && !o.dead)
+const adviser = (): OfficialRecord | undefined => livingOfficial('tangr')
 
 function payAdviser(): void {
   if (!adviser()) S.flags._keqingTang = 'gone'
@@ -153,12 +154,12 @@ function hireAdviser(): void {
   if (scholar) scholar.loyalty = Math.min(100, (scholar.loyalty || 75) + 5)
 }
 
-later({ answerSeasonal })
+const kept = { answerSeasonal }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../core/ops' {
-  interface Coming {
-    answerSeasonal: (id: MatterId, answer: number) => void
-  }
+  interface Ops extends Kept {}
 }
 declare module '../../core/state' {
   interface Flags {

@@ -2,12 +2,12 @@ import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { call, later, ops } from '../../core/ops'
 import { int, random, shuffle } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
+import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { isFree } from '../../officials/offices/at-court'
-import { southernScenario } from '../../core/reign/south'
 import { garrisonOf, plunder } from './damage'
 import { CAPITAL, jinStands } from './later-jin'
 
@@ -153,7 +153,8 @@ const kept = { sendRelief, extendAlarms }
 later(kept)
 type Kept = typeof kept
 declare module '../../core/ops' {
-  interface Coming extends Kept {
+  interface Ops extends Kept {}
+  interface Coming {
     /** chooses the province that troops leave */
     pickMarchProv: () => void
     /** the neighbours of each province */

@@ -4,10 +4,10 @@ import { call, later } from '../../core/ops'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { _provPop } from '../../core/reign/population'
+import { inSouth } from '../../core/reign/south'
 import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
-import { inSouth } from '../../core/reign/south'
 import { garrisonOf, thin } from './damage'
 import { CAPITAL, daunt, jinStands } from './later-jin'
 
@@ -96,7 +96,7 @@ const kept = { whyNoRelief, callRelief, shutGates, whyNoTalks, sendGifts }
 later(kept)
 type Kept = typeof kept
 declare module '../../core/ops' {
-  interface Coming extends Kept {}
+  interface Ops extends Kept {}
 }
 declare module '../../core/state' {
   interface Flags {

@@ -113,7 +113,9 @@ function bookBattle(prov: string, men: number, how = 'retreat', lossPct?: number
   else loseBattle(prov, lossPct ?? 25)
 }
 
-later({ councilOfWar, entrustBattle, leadBattle, bookBattle, holdWalls })
+const kept = { councilOfWar, entrustBattle, leadBattle, bookBattle, holdWalls }
+later(kept)
+type Kept = typeof kept
 
 /** what the battle screen is given; `my` and `foe` are its tokens */
 export interface BattleRequest {
@@ -129,12 +131,8 @@ export interface BattleRequest {
   ff?: string
 }
 declare module '../../core/ops' {
+  interface Ops extends Kept {}
   interface Coming {
-    councilOfWar: (prov: string, men: number) => Filled
-    entrustBattle: (prov: string, men: number) => void
-    leadBattle: (prov: string, men: number) => void
-    bookBattle: (prov: string, men: number, how?: string, lossPct?: number) => void
-    holdWalls: (prov: string) => void
     battleMyStr: (army: { drawn: Record<string, number>; men: number }, sea: boolean) => string
     /** Opens the battle screen. When it is over, runs `result` once, with two more arguments: how it ended (a screen
      * that failed counts as `retreat`), and the loss of the own side in percent. */

@@ -1,10 +1,10 @@
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
-import { inSouth } from '../../core/reign/south'
 import { jinStands, weakenJin } from './later-jin'
 
 /** What the war has won in Liaodong, the enemy may take back, the newest conquest first. */

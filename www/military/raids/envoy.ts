@@ -71,7 +71,7 @@ const kept = { whyNoRansom, payRansom, refuseRansom }
 later(kept)
 type Kept = typeof kept
 declare module '../../core/ops' {
-  interface Coming extends Kept {}
+  interface Ops extends Kept {}
 }
 declare module '../../core/state' {
   interface Flags {

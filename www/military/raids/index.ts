@@ -1,5 +1,5 @@
 // The north: raids and who meets them, breaches in several places, sieges, calamities, the raid on the capital.
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { invasionTick } from './breaches'
 import { harassBorder, strikeCalamity } from './calamities'
 import { tryBingboCrisis } from './capital-raid'
@@ -31,7 +31,7 @@ const operations = {
   jinshangNmManual,
   tryBingboCrisis,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

@@ -1,7 +1,7 @@
+import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
-import { marked } from '../../court/memorials/marks'
 
 // The enemy beyond the wall, as the quarter's steps see and change him.
 

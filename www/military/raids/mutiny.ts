@@ -117,7 +117,7 @@ const kept = { whyNoMutinyPay, payMutineers, rewardMutineers, crushMutiny, ignor
 later(kept)
 type Kept = typeof kept
 declare module '../../core/ops' {
-  interface Coming extends Kept {}
+  interface Ops extends Kept {}
 }
 declare module '../../core/state' {
   interface Flags {

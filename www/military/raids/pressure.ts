@@ -1,11 +1,11 @@
 import type { QuarterStamp } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
-import type { EnemyArmy } from '../register/army'
 import { bandOf } from '../../realm/map/holders'
-import { inSouth } from '../../core/reign/south'
+import type { EnemyArmy } from '../register/army'
 import { garrisonOf, thin } from './damage'
 import { embolden, jinStands } from './later-jin'
 

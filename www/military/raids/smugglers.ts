@@ -1,10 +1,10 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { call, later, ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import { type Choice, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
-import { inSouth, southernScenario } from '../../core/reign/south'
 import { jinStands, strengthenJin, weakenJin } from './later-jin'
 
 // Merchants supply the enemy. The emperor seizes what they have, lets them run for a richer haul, or takes their gifts.
@@ -160,7 +160,7 @@ const kept = { seizeSmugglers, netSmugglers, baitSmugglers, spareSmugglers }
 later(kept)
 type Kept = typeof kept
 declare module '../../core/ops' {
-  interface Coming extends Kept {}
+  interface Ops extends Kept {}
 }
 declare module '../../core/state' {
   interface Flags {

@@ -1,20 +1,21 @@
-import { _appointFactionBonus, bump, clamp } from '../../core/keepers'
+import { bump, clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { pick } from '../../core/random'
 import { BUREAUS } from '../../core/reign/record'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
+import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { cvAdd } from '../register/career'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { freeOfficial } from '../register/out-of-office'
 import { personnelHelp, postingCost } from './posting-gates'
 
 export const appoint = (id: string, kind: 'capital' | 'study'): void => giveFirstPost(id, kind, () => ops.openOfficial(id))
 
 /** A new graduate stays in the capital: in office at once, or learning in a ministry first. `show` draws the screen that asked. */
 export function giveFirstPost(id: string, kind: 'capital' | 'study', show: () => void): void {
-  const official = S.officials.find((o) => o.id === id && isFree(o))
+  const official = freeOfficial(id)
   if (!official?.pos?.includes('观政')) return
   const cost = postingCost()
   if (S.energy < cost) return tip('精力不济，铨选难行。')

@@ -1,4 +1,4 @@
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { backToCourt } from './back-to-court'
 import { liubuAppoint, liubuPick, liubuShowAllToggle } from './board-picker'
 import { LIUBU_BONUS, liubuClear, showLiubu } from './boards'
@@ -25,7 +25,7 @@ const operations = {
   appointDoP,
   backToCourt,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

@@ -6,7 +6,7 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
-import { hasRetired, isFree } from '../register/out-of-office'
+import { freeOfficial, hasRetired } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES } from '../register/roles'
@@ -15,7 +15,7 @@ import { givesUp } from './sending-out'
 // Where an official can be sent: the provinces that miss somebody of his kind, and the new lands without a governor.
 
 export function appointPick(id: string): void {
-  const official = S.officials.find((o) => o.id === id && isFree(o))
+  const official = freeOfficial(id)
   if (!official) return
   if (hasRetired(official)) return tip('其人已致仕归田——林泉之人，毋再驱策。')
   if (isTrueEunuch(official)) return tip('内臣无外放之制——可遣监军、镇守、册封，牧民之官勿授貂珰。')

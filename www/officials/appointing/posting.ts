@@ -6,7 +6,7 @@ import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { freeOfficial } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { ROLES } from '../register/roles'
@@ -21,11 +21,10 @@ import { sendOut } from './sending-out'
 type Agreed = 0 | 1 | 2
 type Way = 'appointDo' | 'appointDoP'
 
-const find = (id: string): OfficialRecord | undefined => S.officials.find((o) => o.id === id && isFree(o))
 const isPillar = (official: OfficialRecord, rank: number): boolean => (official.ability ?? 0) >= 90 || rank <= 3
 
 export function appointDo(id: string, province: string, role: string, agreed: Agreed = 0): void {
-  const official = find(id)
+  const official = freeOfficial(id)
   if (!official) return
   const refusal = whyNotPosted(official, province, role)
   if (refusal) return tip(refusal, 4800)
@@ -36,7 +35,7 @@ export function appointDo(id: string, province: string, role: string, agreed: Ag
 
 /** Lifts him into the ranks of the post first. */
 export function appointDoP(id: string, province: string, role: string, agreed: Agreed = 0): void {
-  const official = find(id)
+  const official = freeOfficial(id)
   if (!official) return
   const short = ranksShort(official, role)
   if (!short) return appointDo(id, province, role, agreed)

@@ -5,7 +5,7 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { _canCrossWenWu, _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
-import { hasRetired, isFree } from '../register/out-of-office'
+import { freeOfficial, hasRetired } from '../register/out-of-office'
 import { _pinDisplay, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES, seatsFor } from '../register/roles'
@@ -32,7 +32,7 @@ const DUTY: Readonly<Record<string, string>> = {
 }
 
 export function appointRole(id: string, province: string): void {
-  const official = S.officials.find((o) => o.id === id && isFree(o))
+  const official = freeOfficial(id)
   if (!official) return
   if (hasRetired(official)) return tip('其人已致仕归田——林泉之人，毋再驱策。')
   if (isTrueEunuch(official)) return tip('内臣无外任之制。')

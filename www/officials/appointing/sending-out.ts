@@ -1,6 +1,7 @@
-import { _appointFactionBonus, bump } from '../../core/keepers'
+import { bump } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { gain, loss, S } from '../../core/state'
+import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { dufuBusy } from '../register/duty'

@@ -1,9 +1,10 @@
-import type { OfficialRecord } from '../register/official'
 import { call, later } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
+import type { OfficialRecord } from '../register/official'
+import { freeOfficial } from '../register/out-of-office'
 import { IMPEACHMENT_NOTICES, impeachmentBody, mutinyLine } from './victor-texts'
 
 // After a victory under heated party strife the censorate impeaches the victor.
@@ -13,7 +14,6 @@ const COMMANDS = /总兵|督师|经略|总督|将军|提督/
 const OUT_OF_OFFICE = /^原|在籍|在野|候任|闲住|致仕|革职/
 
 const isFree = (official: OfficialRecord): boolean => !official.dead && !official.jailed
-export const freeOfficial = (id: string): OfficialRecord | undefined => S.officials.find((o) => o.id === id && isFree(o))
 const partyOf = (official: OfficialRecord): string => official.faction?.split('·')[0] || '其党'
 
 export function _tanheMemorial(): void {
@@ -93,12 +93,10 @@ function mutinyOfOne(): string {
   return `<br><i class="down">${mutinyLine(unit.label ?? unit.name, morale - unit.morale, supply - unit.supply)}</i>`
 }
 
-later({ shieldVictor, examineVictor, takeTheBlame })
+const kept = { shieldVictor, examineVictor, takeTheBlame }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../core/ops' {
-  interface Coming {
-    shieldVictor: (id: string) => void
-    examineVictor: (id: string) => void
-    takeTheBlame: (id: string) => void
-  }
+  interface Ops extends Kept {}
 }

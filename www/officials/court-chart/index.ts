@@ -1,4 +1,4 @@
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { chaobanProvince, chaobanTab, showChaoban } from './chart'
 import { queyuanFill, queyuanFillAll, queyuanFillHou, queyuanFillWu } from './filling'
 import { diaoduRetire, diaoduRetireDo } from './retiring'
@@ -22,7 +22,7 @@ const operations = {
   diaoduRetire,
   diaoduRetireDo,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

@@ -7,16 +7,13 @@ import { S } from '../../core/state'
 import { whoIsChiefNow } from '../register/cabinet'
 import { effPos } from '../register/holding'
 import { nameOf } from '../register/names'
-import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { freeOfficial } from '../register/out-of-office'
 import { showDiaodu } from './transfers'
 
 // Whoever waits in vain may retire: home for good, or at call in the capital.
 
-const find = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && isFree(official))
-
 export function diaoduRetire(id: string): void {
-  const official = find(id)
+  const official = freeOfficial(id)
   if (!official) return
   if (official.retired || /致仕归田|致仕在京听用/.test(official.pos ?? '')) return tip('其人已致仕矣。')
   modal({
@@ -35,7 +32,7 @@ export function diaoduRetire(id: string): void {
 }
 
 export function diaoduRetireDo(id: string, mode: 'tian' | 'jing'): void {
-  const official = find(id)
+  const official = freeOfficial(id)
   if (!official) return
   const { neigeId } = S
   const atCall = mode === 'jing'
@@ -48,11 +45,4 @@ export function diaoduRetireDo(id: string, mode: 'tian' | 'jing'): void {
   const granted = `${nameOf(official)}三疏乞休，陛下温旨许之——`
   if (atCall) tip(`${granted}致仕而居京邸听用（太仓−1万），支半俸备顾问：朝廷有事，随宣随起。${risen}`, 4200)
   else tip(`${granted}赐金驰驿，荣归故里。自此不为朝堂之人，亦不支俸。${risen}`, 3600)
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** Keeps him in the capital at call; returns why not. */
-    _grantRetireJing: (official: OfficialRecord) => string
-  }
 }

@@ -95,10 +95,3 @@ function suspended(): Markup | false {
       <button class="deed" ${on('kanmingTingkan')}><b>勘明听勘</b><small>精力-6 · 每季一行——查无实据者复候铨（忠+2）；贪墨有据者坐罪闲住（尚可恩诏起复）</small></button>`
   )
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** judges everyone who is suspended */
-    kanmingTingkan: () => void
-  }
-}

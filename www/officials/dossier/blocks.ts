@@ -65,8 +65,5 @@ function retirement(official: OfficialRecord): Markup | false {
 }
 
 declare module '../../core/ops' {
-  interface Coming extends Awaited {
-    /** sends an old man home with honour */
-    rongRetire: (id: string) => void
-  }
+  interface Listed extends Awaited {}
 }

@@ -1,5 +1,5 @@
 import type { Markup } from '../../core/markup'
-import { later, ops, register } from '../../core/ops'
+import { later, offer, ops } from '../../core/ops'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { nameOf } from '../register/names'
@@ -46,15 +46,15 @@ function pageOf(official: OfficialRecord): Page {
 }
 
 const operations = { openOfficial, keepJingToggle, liurenToggle, relText, pinPromote, pinDemote }
-register(operations)
-later({ openOfficial, promoteOverQuota, whyNoPromotion })
+offer(operations)
+const kept = { openOfficial, promoteOverQuota, whyNoPromotion }
+later(kept)
+type Kept = typeof kept
 
 type Operations = typeof operations
 declare module '../../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
   interface Coming {
-    promoteOverQuota: (id: string) => void
-    whyNoPromotion: (id: string) => string
     /** the answers on the page of a dead man and of a prisoner */
     posthumousActs: (official: OfficialRecord) => Markup
     sentences: (official: OfficialRecord) => Markup

@@ -7,13 +7,11 @@ import { gain, loss, S } from '../../core/state'
 import { cvAdd } from '../register/career'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { freeOfficial } from '../register/out-of-office'
 import { PIN_CAPS, pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 
 // The emperor raises or lowers a man's rank with his own hand.
-
-const freeOfficial = (id: string): OfficialRecord | undefined => S.officials.find((o) => o.id === id && isFree(o))
 
 /** the least ability for each rank */
 const ASKED: Readonly<Record<number, number>> = { 2: 75, 3: 70, 4: 65, 5: 60 }

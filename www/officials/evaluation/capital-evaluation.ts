@@ -1,9 +1,9 @@
-import type { OfficialRecord } from '../register/official'
 import { call, later, ops } from '../../core/ops'
 import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
-import { freeOfficial } from '../central-offices/victor'
+import type { OfficialRecord } from '../register/official'
+import { freeOfficial } from '../register/out-of-office'
 import { EVALUATION_NOTICES, evaluationBody } from './texts'
 
 // In an evaluation year the ruling party marks down an upright official and spares a corrupt one.
@@ -82,14 +82,10 @@ function reviewEvaluation(gid: string): void {
   tip(EVALUATION_NOTICES.reviewed(upright.name), 5200)
 }
 
-later({ clearUpright, acceptEvaluation, reviewEvaluation })
+const kept = { clearUpright, acceptEvaluation, reviewEvaluation }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../core/ops' {
-  interface Coming {
-    clearUpright: (gid: string, bid: string) => void
-    acceptEvaluation: (gid: string, bid: string) => void
-    reviewEvaluation: (gid: string) => void
-    /** the party that holds nearly half of the court, if one does */
-    dominantFac: () => string | null | undefined
-  }
+  interface Ops extends Kept {}
 }

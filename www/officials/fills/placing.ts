@@ -1,5 +1,6 @@
-import { _appointFactionBonus, bump } from '../../core/keepers'
+import { bump } from '../../core/keepers'
 import { S } from '../../core/state'
+import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { staysPut } from '../register/duty'
 import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'

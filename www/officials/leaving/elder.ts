@@ -6,13 +6,13 @@ import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { whoIsChiefNow } from '../register/cabinet'
 import { nameOf } from '../register/names'
-import { hasRetired, isFree } from '../register/out-of-office'
+import { freeOfficial, hasRetired } from '../register/out-of-office'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
 import { _grantRetire, whyNoGrant } from './retirement'
 
 /** From his dossier an old man is sent home with honour. */
 export function rongRetire(id: string): void {
-  const official = S.officials.find((o) => o.id === id && isFree(o))
+  const official = freeOfficial(id)
   if (!official) return
   if (hasRetired(official)) return tip('其人已致仕归田矣。')
   const refusal = whyNoGrant(official, _retireCost(official))
@@ -23,7 +23,7 @@ export function rongRetire(id: string): void {
 }
 
 function sendHome(id: string, grant: string): void {
-  const official = S.officials.find((o) => o.id === id && isFree(o))
+  const official = freeOfficial(id)
   if (!official) return
   const { neigeId } = S
   const refusal = _grantRetire(official)

@@ -1,4 +1,4 @@
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { rongRetire } from './elder'
 import { _grantRetire, _grantRetireJing } from './retirement'
 import { kanmingTingkan } from './review'
@@ -17,7 +17,7 @@ const operations = {
   zbRing,
   kanmingTingkan,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

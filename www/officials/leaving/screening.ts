@@ -11,7 +11,7 @@ import { forgetWith, S } from '../../core/state'
 import { whoIsChiefNow } from '../register/cabinet'
 import { effPos, readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
-import { hasRetired, isFree } from '../register/out-of-office'
+import { freeOfficial, hasRetired } from '../register/out-of-office'
 import { _retireCost } from '../register/retirement-grant'
 import { _offLine } from '../register/revealed'
 import { _grantRetire, silverLeft } from './retirement'
@@ -80,7 +80,7 @@ export function zbPickAll(all: boolean): void {
 // ---- whom he sends home
 
 export function zhenbieOne(id: string): void {
-  const official = S.officials.find((o) => o.id === id && isFree(o))
+  const official = freeOfficial(id)
   if (!official) return
   if (hasRetired(official)) return tip('其人已致仕归田矣。')
   if (S.energy < 1) return tip('精力不济——先歇一歇。')

@@ -1,10 +1,10 @@
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { _inOffice, _yangfengK, avgGraft, avgLoyalty, graftK, intelTier } from './at-court'
 import { neigeYuanList } from './cabinet'
 import { _liubuBest, _liubuOfficer, _liubuShiOfficer } from './ministries'
 import { _diK, _newBloodFaction, dominantFac, factionPower, partyShares } from './parties'
 import { syncLiubu } from './sync'
-import { _diFuxinList, trustedPower as _diFuxinScore } from './trusted'
+import { _diFuxinList, trustedPower as _diFuxinScore, daipiHolder } from './trusted'
 
 // Who runs which office, and which party is how strong.
 
@@ -27,8 +27,9 @@ const operations = {
   _diK,
   _diFuxinList,
   _diFuxinScore,
+  daipiHolder,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

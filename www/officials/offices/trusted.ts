@@ -30,6 +30,12 @@ export function _diFuxinList(): { o: OfficialRecord; w: number }[] {
 }
 export const trustedPower = (): number => Math.round(_diFuxinList().reduce((sum, { w }) => sum + w, 0) * 10) / 10
 
+/** The eunuch who may endorse memorials in the emperor's place: the most loyal brush-holder. */
+export function daipiHolder(): OfficialRecord | undefined {
+  const trusted = S.officials.filter((o) => isFree(o) && o.pos.includes('秉笔') && (o.loyalty ?? 50) >= 60)
+  return trusted.reduce<OfficialRecord | undefined>((best, o) => (best && best.loyalty >= o.loyalty ? best : o), undefined)
+}
+
 declare module '../register/official' {
   interface OfficialRecord {
     /** won over at a banquet */

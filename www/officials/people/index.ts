@@ -1,4 +1,4 @@
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { _fxDrawCandidates, _fxRecruit } from './candidates'
 import { doCaju } from './drive'
 import { fxAdPick, fxPick, openFangxian } from './notice-board'
@@ -20,7 +20,7 @@ const operations = {
   _fxRecruit,
   _repairVolunteerNames,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

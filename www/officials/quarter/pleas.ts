@@ -14,7 +14,7 @@ import { cvAdd } from '../register/career'
 import { postOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { _posIdle, freeOfficial } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
 import { PLEAS } from './words'
@@ -59,10 +59,8 @@ function letGo(official: OfficialRecord, report: Report): void {
 
 // ---- the emperor's answer
 
-const find = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && isFree(official))
-
 export function pleaToRetire(id: string, age: number): Filled | undefined {
-  const official = find(id)
+  const official = freeOfficial(id)
   if (!official) return undefined
   const seats = postOf(official)
   const vacancy = seats && `，${seats}之缺候铨`
@@ -88,7 +86,7 @@ function pleaOf(official: OfficialRecord): string {
 }
 
 export function sootheElder(id: string, age: number): void {
-  const official = find(id)
+  const official = freeOfficial(id)
   if (!official) return
   official.loyalty ??= 50
   gain(official, 'loyalty', 3)
@@ -101,7 +99,7 @@ export function sootheElder(id: string, age: number): void {
 }
 
 export function releaseElder(id: string, age: number): void {
-  const official = find(id)
+  const official = freeOfficial(id)
   if (!official || !ops._grantRetire) return
   const grant = _retirePhrase(official)
   const { neigeId } = S
@@ -112,12 +110,6 @@ export function releaseElder(id: string, age: number): void {
   ops.save?.()
 }
 
-declare module '../../core/ops' {
-  interface Coming {
-    /** Sends him home with a grant; returns why not. `note` is the line of his career. */
-    _grantRetire: (official: OfficialRecord, note?: string) => string
-  }
-}
 declare module '../../core/state' {
   interface GameState {
     /** when somebody last asked to retire */

@@ -1,7 +1,8 @@
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { neigeRankOf, neigeSuccession } from './cabinet'
 import { _abCap, _canCrossWenWu, _canLeadArmy, _eunuchInPost, _isVillain, _isWuOfficial, isTrueEunuch } from './calling'
 import { cvAdd } from './career'
+import { die } from './death'
 import { _fuwenTag, deathTag } from './death-words'
 import { _dutyExclusive, _dutyTag, _inArms, _inSpecialDuty, dufuBusy, neigeHas } from './duty'
 import { _milSeatCap, FRONTIER_TOWNS, FRONTIER_VICEROYS, frontierBusy, SLOT_NAME, townOfProv } from './frontier'
@@ -85,13 +86,14 @@ const operations = {
   vacateOffice,
   _xingquVacate,
   neigeSuccession,
+  die,
   jail,
   release,
   _jailLoy,
   _retireCost,
   _retirePhrase,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

@@ -1,9 +1,14 @@
+import { S } from '../../core/state'
 import type { OfficialRecord } from './official'
 
 // Five readers ask a position text whether a man is out of office, each for a purpose of its own. The lists look alike
 // and differ on purpose, so they stand side by side.
 
 export const isFree = ({ dead, jailed }: Pick<OfficialRecord, 'dead' | 'jailed'>): boolean => !dead && !jailed
+/** The man with this id, if he is alive and free. */
+export const freeOfficial = (id: string | null | undefined): OfficialRecord | undefined => S.officials.find((o) => o.id === id && isFree(o))
+/** The man with this id, if he lives, in prison too. */
+export const livingOfficial = (id: string | null | undefined): OfficialRecord | undefined => S.officials.find((o) => o.id === id && !o.dead)
 
 export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retired || !!pos?.includes('致仕归田')
 

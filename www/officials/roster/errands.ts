@@ -38,13 +38,7 @@ export const waysOn = (): Markup => html`<div class="links">
 declare module '../../core/ops' {
   interface Coming {
     showTingjianTe: () => void
-    showQueyuan: () => void
     showChuzhi: () => void
-    showDiaodu: () => void
-    doCaju: () => void
-    doGuozijian: () => void
-    showZhenbie: () => void
-    openFangxian: () => void
     showNeige: () => void
   }
 }

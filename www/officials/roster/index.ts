@@ -1,4 +1,4 @@
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import {
   libuAutoToggle,
   lockShown,
@@ -26,7 +26,7 @@ const operations = {
   libuAutoToggle,
   lockShown,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

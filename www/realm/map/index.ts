@@ -1,11 +1,9 @@
 import './map.css'
 import { realmPart } from '../../core/desk/frame'
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { forgetWith, reigning, S } from '../../core/state'
 import { halt, layChart, resetMapView, rest } from './chart'
 import { drawAll, drawLetters, forgetDrawn } from './drawing'
-import { FOREIGN_MEN, FOREIGN_MEN_NM } from '../foreign/figures'
-import { FOREIGN_INFO } from '../foreign/lands'
 import { MAP_IMG } from './geometry/map-space'
 import { listenToGestures } from './gestures'
 import { listenToKeys } from './keys'
@@ -56,11 +54,8 @@ const operations = {
   fuListOf,
   _fuDisp,
   FU_META,
-  FOREIGN_INFO,
-  FOREIGN_MEN,
-  FOREIGN_MEN_NM,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

@@ -73,9 +73,3 @@ declare module '../../military/register/army' {
     _recruited?: 1 | boolean
   }
 }
-declare module '../../core/ops' {
-  interface Coming {
-    /** the frontier garrison town that covers a province */
-    townOfProv: (province: string) => { id: string; name: string } | null
-  }
-}

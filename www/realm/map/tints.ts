@@ -1,8 +1,8 @@
 import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
 import { P } from '../../core/reign/lands'
 import { S } from '../../core/state'
-import type { ProvinceRecord } from '../provinces/province'
 import { FOREIGN_INFO } from '../foreign/lands'
+import type { ProvinceRecord } from '../provinces/province'
 import { REGIONS } from './geometry/regions'
 import { bandOf, isProvince, type Joined, joinedAs } from './holders'
 

@@ -1,5 +1,5 @@
 import './treasury.css'
-import { register } from '../../core/ops'
+import { offer } from '../../core/ops'
 import { treasuryAct } from './acts'
 import { edictRate } from './edict-rate'
 import { _graftSkimK, _provGraft } from './local-graft'
@@ -46,7 +46,7 @@ const steps = {
   tellPalaceCosts,
 }
 const operations = { ...screens, ...rules, ...steps }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../core/ops' {

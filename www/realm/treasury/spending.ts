@@ -124,6 +124,5 @@ declare module '../../core/ops' {
     zsPayK: () => number
     /** the princes' own guards */
     clanGuardPay: () => number
-    FRONTIER_TOWNS: readonly { id: string; name: string }[]
   }
 }

@@ -1,6 +1,6 @@
 import '../../look/leaves.css'
 import './beginning.css'
-import { later, register } from '../../ops'
+import { later, offer } from '../../ops'
 import { whenFree } from '../../shell/questions'
 import { somethingOpen } from '../../shell/windows'
 import { counsel, showWeiCase, weiCase, weiChoice } from './accession'
@@ -22,10 +22,10 @@ whenFree(() => {
   }
 })
 
-const asked = { weiCase, weiChoice, counsel, threeMinisters, _dengjiPick }
-later(asked)
+const kept = { weiCase, weiChoice, counsel, threeMinisters, _dengjiPick }
+later(kept)
+type Kept = typeof kept
 const operations = {
-  ...asked,
   startIntro,
   introNext,
   toggleBaishen,
@@ -44,8 +44,8 @@ const operations = {
   onboardNext,
   takePension,
 }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../../ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
 }

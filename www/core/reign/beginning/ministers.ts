@@ -52,12 +52,6 @@ export function _dengjiPick(id: string): void {
   save()
 }
 
-declare module '../../ops' {
-  interface Coming {
-    /** writes a line into the quarter's list of the emperor's decisions */
-    _sjLog: (line: string) => void
-  }
-}
 declare module '../../state' {
   interface Flags {
     /** whom the emperor raised of the three: `shown` until he has decided, then an official's id or `none` */

@@ -130,10 +130,3 @@ declare module '../../state' {
     _liubuPosV278: 1
   }
 }
-declare module '../../ops' {
-  interface Coming {
-    /** takes an official out of every seat */
-    vacateOffice: (id: string) => string[]
-    _entryPin: (ability: unknown) => number
-  }
-}

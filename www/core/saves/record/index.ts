@@ -1,4 +1,4 @@
-import { register } from '../../ops'
+import { offer } from '../../ops'
 import { cloudMetaCheck, cloudMetaUpload } from './cloud-copy'
 import { regEnding, tlv } from './earned'
 import { _metaMergeWenwang } from './merge'
@@ -10,7 +10,7 @@ export type { DivinationRecord, MetaRecord } from './record'
 export { _platformGift, cloudMetaCheck, loadMeta, regEnding, saveMeta, tlv }
 
 const operations = { loadMeta, saveMeta, tlv, regEnding, cloudMetaUpload, cloudMetaCheck, _metaMergeWenwang, _platformGift }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../../ops' {
   interface Ops extends Operations {}

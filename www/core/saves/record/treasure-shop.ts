@@ -1,6 +1,6 @@
 import '../../look/leaves.css'
 import { barred, html, type Markup, on, rich } from '../../markup'
-import { ops, register } from '../../ops'
+import { offer, ops } from '../../ops'
 import { tip } from '../../shell/notice'
 import { closeModal, modal } from '../../shell/windows'
 import { _bagOnLoad, _drawAdBag, openTreasureBag, putIntoBag } from './bag'
@@ -86,15 +86,13 @@ function grantLostTreasure(): void {
 }
 
 const operations = { showTreasureShop, buyTreasure, watchAdBagDaily, _drawAdBag, openTreasureBag, _bagOnLoad, TREASURE_SHOP }
-register(operations)
+offer(operations)
 ops._adReplays = { ...ops._adReplays, [SLOT]: grantLostTreasure }
 
 type Operations = typeof operations
 declare module '../../ops' {
   interface Ops extends Operations {}
   interface Coming {
-    /** true when a screen stays closed in the first quarters; it then says so itself */
-    _foldGate: (screen: string) => boolean
     /** a rewarded video can be watched here */
     _adChanLive: () => boolean
     /** what a watched video still owes, by its slot */

@@ -73,15 +73,14 @@ function answerArc(arc: string, step: number, i: number): void {
 }
 const whyNotArc = (arc: string, step: number, i: number): string => answerOf(arc, step, i)?.dis?.() ?? ''
 
-later({ answerArc, whyNotArc })
+const kept = { answerArc, whyNotArc }
+later(kept)
+type Kept = typeof kept
 defaults(() => ({ arcs: {} }))
 holds({ arcs: registerOf(record<ArcState>({ step: 0, dueQ: 0 }, { shownQ: number, done: mark, count: number })) })
 
 declare module '../../../core/ops' {
-  interface Coming {
-    answerArc: (arc: string, step: number, answer: number) => void
-    whyNotArc: (arc: string, step: number, answer: number) => string
-  }
+  interface Ops extends Kept {}
 }
 declare module '../../../core/state' {
   interface GameState {

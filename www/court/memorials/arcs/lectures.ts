@@ -1,6 +1,6 @@
+import { marked } from '../../../core/marks'
 import { S } from '../../../core/state'
 import { inTurn } from '../inserts/wordings'
-import { marked } from '../marks'
 import { pupils } from '../rows/pupils'
 import { type ArcStage, northernMode, type StoryArc } from './arc'
 

@@ -1,6 +1,6 @@
+import { marked } from '../../../core/marks'
 import { S } from '../../../core/state'
 import { inTurn } from '../inserts/wordings'
-import { marked } from '../marks'
 import { type ArcStage, northernMode, type StoryArc, stir } from './arc'
 
 // An extra levy for the Liaodong armies: silver every quarter, and what it costs comes back as memorials.

@@ -1,7 +1,7 @@
+import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
 import { inTurn } from '../inserts/wordings'
-import { marked } from '../marks'
 import type { ArcStage, StoryArc } from './arc'
 
 // The Shanxi merchants sell iron and grain beyond the wall. Their case is left open, or closed and never forgiven.

@@ -1,7 +1,7 @@
 import { stampNow } from '../../../core/calendar'
+import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
-import { marked } from '../marks'
 
 /** One sentence on the mood in which the court meets; the first that holds. */
 export function courtStageLine(): string {

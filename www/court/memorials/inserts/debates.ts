@@ -1,7 +1,7 @@
 import { stampNow } from '../../../core/calendar'
+import { marked } from '../../../core/marks'
 import { pick } from '../../../core/random'
 import { S } from '../../../core/state'
-import { marked } from '../marks'
 import type { BuiltChoice, BuiltMemorial } from '../row'
 
 // Two parties, two proposals, one decision.

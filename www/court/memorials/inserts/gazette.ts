@@ -1,11 +1,11 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { marked } from '../../../core/marks'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, insert } from '../draft'
-import { marked } from '../marks'
 import type { BuiltChoice, BuiltMemorial } from '../row'
 import { BURN_THE_GRASS, FORETOLD, NEWS, type News, OPEN_THE_SEA } from './gazette-texts'
 import { _shizaiOf } from './history'
@@ -124,15 +124,13 @@ function newsNow(): [News, string][] {
   return told.length ? told : [['calm', '']]
 }
 
-later({ whyNoBurning, orderBurning, promiseTradeOffice, whyNoExpress, expressCame })
+const kept = { whyNoBurning, orderBurning, promiseTradeOffice, whyNoExpress, expressCame }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../../core/ops' {
+  interface Ops extends Kept {}
   interface Coming {
-    whyNoBurning: () => string
-    orderBurning: () => void
-    promiseTradeOffice: () => void
-    whyNoExpress: () => string
-    expressCame: () => void
     /** burns the grass beyond the wall; `quiet` opens no screen */
     shaoHuang: (quiet?: boolean) => void
   }

@@ -66,11 +66,11 @@ function relieveAtLast(name: string): void {
   S.flags[listKey()] = [...new Set([...relieved(), name])]
 }
 
-later({ relieveAtLast })
+const kept = { relieveAtLast }
+later(kept)
+type Kept = typeof kept
 declare module '../../../core/ops' {
-  interface Coming {
-    relieveAtLast: (province: string) => void
-  }
+  interface Ops extends Kept {}
 }
 declare module '../../../core/state' {
   interface Flags {

@@ -1,8 +1,8 @@
+import { marked } from '../../../core/marks'
 import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { gain, S } from '../../../core/state'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
-import { marked } from '../marks'
 import type { BuiltMemorial } from '../row'
 import { inTurn } from './wordings'
 
@@ -95,11 +95,10 @@ function neglectProvince(name: string, by: number): void {
   if (province) gain(province, 'unrest', by, 95)
 }
 
-later({ calmProvince, neglectProvince })
+const kept = { calmProvince, neglectProvince }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../../core/ops' {
-  interface Coming {
-    calmProvince: (province: string, by: number) => void
-    neglectProvince: (province: string, by: number) => void
-  }
+  interface Ops extends Kept {}
 }

@@ -49,13 +49,11 @@ function leaveTheField(): void {
   tip('谕曰：「粮饷着军前自行筹措。」主帅跪接，把这九个字看了两遍，又翻到背面看了看。', 3600)
 }
 
-later({ payTheField, whyNoFieldPay, leaveTheField })
+const kept = { payTheField, whyNoFieldPay, leaveTheField }
+later(kept)
+type Kept = typeof kept
 declare module '../../../core/ops' {
-  interface Coming {
-    payTheField: () => void
-    whyNoFieldPay: () => string
-    leaveTheField: () => void
-  }
+  interface Ops extends Kept {}
 }
 declare module '../../../core/state' {
   interface Flags {

@@ -1,5 +1,5 @@
+import { marked } from '../../../core/marks'
 import { DAV } from '../../../core/names'
-import { marked } from '../marks'
 import type { MemorialRow } from '../row'
 
 // What the army shoots with, what it wears, and what it stands behind.

@@ -1,6 +1,6 @@
+import { marked } from '../../../core/marks'
 import { tip } from '../../../core/shell/notice'
 import type { GameState } from '../../../core/state'
-import { marked } from '../marks'
 import type { MemorialRow } from '../row'
 import { pupils } from './pupils'
 

@@ -1,5 +1,5 @@
+import { marked } from '../../../core/marks'
 import { loss } from '../../../core/state'
-import { marked } from '../marks'
 import type { MemorialRow } from '../row'
 
 // The rice of the south on its way north, and the rivers that carry it or drown it.

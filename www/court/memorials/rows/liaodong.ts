@@ -1,4 +1,4 @@
-import { marked } from '../marks'
+import { marked } from '../../../core/marks'
 import type { MemorialRow } from '../row'
 
 // The war beyond the Pass: who leads it, what it eats, and the land once it is won back.

@@ -1,5 +1,5 @@
+import { marked } from '../../../core/marks'
 import { loss } from '../../../core/state'
-import { marked } from '../marks'
 import type { MemorialRow } from '../row'
 
 // The courier stations, the men who lose them, and the bands they join.

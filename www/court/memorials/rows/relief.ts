@@ -1,5 +1,5 @@
+import { marked } from '../../../core/marks'
 import { DAV } from '../../../core/names'
-import { marked } from '../marks'
 import type { MemorialRow } from '../row'
 
 // Drought, flood and snow, and those whom they or the war have driven from home.

@@ -1,5 +1,5 @@
+import { marked } from '../../../core/marks'
 import type { GameState } from '../../../core/state'
-import { marked } from '../marks'
 import type { MemorialRow } from '../row'
 
 // Where silver comes from: land, salt, mines, customs, the rich, and what may be sold.

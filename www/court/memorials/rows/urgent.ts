@@ -1,6 +1,6 @@
+import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import type { GameState } from '../../../core/state'
-import { marked } from '../marks'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 

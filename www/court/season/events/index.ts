@@ -1,5 +1,5 @@
 // What happens unasked: news of the season, great works and plagues, crises of the court, volunteers, envoys, mandates.
-import { register } from '../../../core/ops'
+import { offer } from '../../../core/ops'
 import { _topLady } from './consort-clan/people'
 import { _waiqiRise } from './consort-clan/rise'
 import { tryWaiqi } from './consort-clan/trouble'
@@ -46,7 +46,7 @@ const operations = {
   _topLady,
   _waiqiRise,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../../core/ops' {

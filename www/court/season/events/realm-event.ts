@@ -1,9 +1,9 @@
 import type { Effect } from '../../../core/effects'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
+import { inSouth } from '../../../core/reign/south'
 import { memorial } from '../../../core/shell/decision'
 import { type GameState, S } from '../../../core/state'
-import { inSouth } from '../../../core/reign/south'
 import { passes } from './open'
 
 // Most quarters something of the realm asks for the emperor's word. Saves remember what has come by its place in the
@@ -35,11 +35,13 @@ export function tryTianxia(): boolean {
 function writeDown(line: string): void {
   S.log.push(line)
 }
-later({ writeDown })
+const kept = { writeDown }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../../core/ops' {
+  interface Ops extends Kept {}
   interface Coming {
-    writeDown: typeof writeDown
     TIANXIA_EVENTS: readonly RealmRow[]
   }
 }

@@ -1,7 +1,7 @@
 import { stampNow } from '../../../core/calendar'
 import { chance } from '../../../core/random'
+import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
-import { raise, type Scene, scenes } from './scene'
 
 // Now and then a tributary state sends an envoy, one state after the other.
 

@@ -1,13 +1,13 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../../core/calendar'
 import { clamp } from '../../../core/keepers'
 import { barred, html, type Markup, on } from '../../../core/markup'
-import { call, later, ops, register } from '../../../core/ops'
+import { call, later, offer, ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { inSouth } from '../../../core/reign/south'
 import { afterVideo, type Choice, type Filled, memorial } from '../../../core/shell/decision'
 import { tip } from '../../../core/shell/notice'
 import { refreshQuestion } from '../../../core/shell/questions'
 import { S } from '../../../core/state'
-import { inSouth } from '../../../core/reign/south'
 
 // Three men without a degree answer the recruiting notice; one of them may join the army.
 
@@ -69,27 +69,15 @@ function enlist([name, ab, tr, born]: Volunteer): void {
 }
 const sendVolunteersAway = (): void => tip('三壮士长揖而去，自此不复来。')
 
-const operations = { volunteers, czPick, czAdPick, sendVolunteersAway }
-register(operations)
-later({ volunteers, sendVolunteersAway })
+const operations = { czPick, czAdPick }
+offer(operations)
+const kept = { volunteers, sendVolunteersAway }
+later(kept)
+type Kept = typeof kept
 type Operations = typeof operations
 
-interface Candidate {
-  name: string
-  ab: number
-  /** what he is recommended for */
-  tr: string
-  rare?: boolean
-  /** birth year, of men whom history knows */
-  b?: number
-}
 declare module '../../../core/ops' {
-  interface Ops extends Operations {}
-  interface Coming {
-    _fxDrawCandidates: (count: number, military: boolean) => Candidate[]
-    /** makes him an official, and tells it */
-    _fxRecruit: (candidate: Candidate, military: boolean) => void
-  }
+  interface Ops extends Operations, Kept {}
 }
 declare module '../../../core/state' {
   interface Flags {

@@ -37,12 +37,6 @@ function reasonsForShame(): string[] {
   return reasons.length ? reasons : ['廷议弹章与诸政之耗——小事盈庭，皆损天威（细则见上方季报诸行）']
 }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    /** one line of the emperor's thoughts; empty when he has none */
-    shengxinLine: () => string
-  }
-}
 declare module '../../../core/state' {
   interface Flags {
     /** how much wrong the secret prisons have done */

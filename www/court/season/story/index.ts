@@ -3,13 +3,13 @@ import './invasion'
 import './dated'
 import './spring-of-1644'
 import './victories'
-import { register } from '../../../core/ops'
+import { offer } from '../../../core/ops'
 import { _liveRebels, _liveRebName, _rebSub } from './rebels'
 
 // History: the invasion of the second winter, the spring of 1644, and what else is due in its own quarter.
 
 const operations = { _liveRebels, _liveRebName, _rebSub }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../../../core/ops' {
   interface Ops extends Operations {}

@@ -1,4 +1,4 @@
-import { register } from '../../../core/ops'
+import { offer } from '../../../core/ops'
 import { driftAuthority } from './authority'
 import { settleGrandCase } from './cases/breaking-out'
 import { grandCaseDo } from './cases/deciding'
@@ -49,7 +49,7 @@ const operations = {
   // far lands
   _garrisonGrain,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../../core/ops' {

@@ -1,8 +1,8 @@
 import { chance, shuffle } from '../../../core/random'
 import { provHeld } from '../../../core/reign/lands'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
-import { southernScenario } from '../../../core/reign/south'
 import { alarmPeople } from './strike'
 
 // Once in some years the little ice age strikes several provinces in one spring.

@@ -4,11 +4,11 @@ import { chance, int, pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
+import { fledSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
-import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { alarmPeople } from './strike'
 
 // In most quarters one province may be struck. Whoever has the founder's dream is warned of the first one of a year.

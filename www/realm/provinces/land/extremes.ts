@@ -1,8 +1,8 @@
 import { ops } from '../../../core/ops'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { FRONTIER_TOWNS } from '../../../officials/register/frontier'
-import { southernScenario } from '../../../core/reign/south'
 
 /** Gentry and eunuchs who love or hate the throne show it every quarter. */
 export function feelExtremes(report: Report): void {

@@ -1,5 +1,5 @@
 // Land: disasters, the ruin that wars leave, the people's number, and what drifts by itself.
-import { register } from '../../../core/ops'
+import { offer } from '../../../core/ops'
 import { strikeDisaster } from './disaster'
 import { strikeDisasterYear } from './disaster-year'
 import { feelExtremes, guideToFrontier } from './extremes'
@@ -23,7 +23,7 @@ const operations = {
   feelExtremes,
   guideToFrontier,
 }
-register(operations)
+offer(operations)
 
 type Operations = typeof operations
 declare module '../../../core/ops' {

@@ -1,7 +1,7 @@
 import { _provPop } from '../../../core/reign/population'
+import { fledSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
-import { fledSouth } from '../../../core/reign/south'
 import { sufferDisaster } from './course'
 import { changePopulation, scar } from './population'
 

@@ -1,8 +1,8 @@
 import type { QuarterStamp } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { southernScenario } from '../../../core/reign/south'
 
 /** The famine in Shaanxi has a meter of its own: the great rebellion grows out of it. */
 export function starveShaanxi(report: Report): void {

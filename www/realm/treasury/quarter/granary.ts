@@ -90,7 +90,5 @@ declare module '../../../core/ops' {
   interface Coming {
     /** what the Grand Canal lets through, 1 when all is well */
     canalGrainK: () => number
-    /** what garrisons in far lands eat */
-    _garrisonGrain: () => number
   }
 }

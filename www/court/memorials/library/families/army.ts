@@ -1,4 +1,4 @@
-import { marked } from '../../marks'
+import { marked } from '../../../../core/marks'
 import type { Family } from '../family'
 import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
 

@@ -1,8 +1,8 @@
 import { applyEffect } from '../../../../core/effects'
+import { marked } from '../../../../core/marks'
 import { chance } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
-import { marked } from '../../marks'
 import type { MemorialRow } from '../../row'
 
 // Orders that meet resistance: what a first answer sets going comes back at the next court, and only so.

@@ -1,5 +1,5 @@
+import { marked } from '../../../../core/marks'
 import { type GameState, loss } from '../../../../core/state'
-import { marked } from '../../marks'
 import type { MemorialRow } from '../../row'
 import { pupils } from '../pupils'
 

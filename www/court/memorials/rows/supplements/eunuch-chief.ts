@@ -1,7 +1,8 @@
 import { moveLoyalty } from '../../../../core/effects'
+import { marked } from '../../../../core/marks'
 import { type GameState, gain } from '../../../../core/state'
+import { die } from '../../../../officials/register/death'
 import type { OfficialRecord } from '../../../../officials/register/official'
-import { marked } from '../../marks'
 import type { MemorialRow } from '../../row'
 
 // What the accession case leaves behind, whether its eunuch chief still lives or not.
@@ -94,7 +95,7 @@ export const EUNUCH_CHIEF: readonly MemorialRow[] = [
           s.flags.qyWei = 1
           s.wei = 'dead'
           const wei = alive(s)
-          if (wei) Object.assign(wei, { dead: true, deathCause: '赐死' })
+          if (wei) die(wei, '赐死')
         },
       },
     ],

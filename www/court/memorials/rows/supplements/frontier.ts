@@ -1,10 +1,10 @@
 import { moveLoyalty } from '../../../../core/effects'
+import { marked } from '../../../../core/marks'
 import { ops } from '../../../../core/ops'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
 import { isFree } from '../../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../../officials/register/official'
-import { marked } from '../../marks'
 import type { MemorialRow } from '../../row'
 import { newLand } from '../new-lands'
 
@@ -174,11 +174,4 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
 const commands = (official: OfficialRecord): boolean => !!ops._isWuOfficial?.(official) || /总兵|都督|镇守|督师/.test(official.pos ?? '')
 function moveGenerals(s: GameState, by: number): void {
   for (const official of s.officials) if (isFree(official) && commands(official)) moveLoyalty(official, by)
-}
-
-declare module '../../../../core/ops' {
-  interface Coming {
-    /** whether he is a soldier rather than a civil official */
-    _isWuOfficial: (official: OfficialRecord) => boolean
-  }
 }

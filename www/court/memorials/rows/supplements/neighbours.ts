@@ -1,6 +1,6 @@
+import { marked } from '../../../../core/marks'
 import { gain, loss, S } from '../../../../core/state'
 import type { DominionRecord } from '../../../../realm/provinces/province'
-import { marked } from '../../marks'
 import type { MemorialRow } from '../../row'
 import { newLand } from '../new-lands'
 

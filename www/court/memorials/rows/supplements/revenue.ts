@@ -1,4 +1,4 @@
-import { marked } from '../../marks'
+import { marked } from '../../../../core/marks'
 import type { MemorialRow } from '../../row'
 
 // Silver, grain, salt, coin: what comes up as the reign goes on.

@@ -1,6 +1,6 @@
+import { marked } from '../../../../core/marks'
 import { chance } from '../../../../core/random'
 import { loss } from '../../../../core/state'
-import { marked } from '../../marks'
 import type { MemorialRow } from '../../row'
 
 // What is owed to Heaven, to the dead and to the river.

@@ -3,6 +3,7 @@ import { tip } from '../../../../core/shell/notice'
 import { gain, S } from '../../../../core/state'
 import type { ConsortRecord } from '../../../../family/person'
 import { isFree } from '../../../../officials/offices/at-court'
+import { livingOfficial } from '../../../../officials/register/out-of-office'
 import { enrol, kinsmanOf } from './people'
 
 /** A consort has been raised to 妃 or above. The first time, a kinsman enters office and joins a party. */
@@ -32,7 +33,7 @@ export function _waiqiRise(lady: ConsortRecord | undefined): void {
 }
 
 function cheer(id: string): void {
-  const kinsman = S.officials.find((official) => official.id === id && !official.dead)
+  const kinsman = livingOfficial(id)
   if (!kinsman) return
   gain(kinsman, 'loyalty', 5)
   gain(S, 'partyHeat', 1)

@@ -1,8 +1,9 @@
 import { stampNow } from '../../../../core/calendar'
+import { change } from '../../../../core/effects'
 import { chance, int, pick } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
-import { change, raise, type Scene, scenes } from '../scene'
 import { _topLady, clanOf, enrol, kinsmanOf, ladyOf, livingLadies } from './people'
 
 // The favourite's family makes trouble, at most once a year, and more the stronger it has grown.

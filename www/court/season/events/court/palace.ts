@@ -2,10 +2,10 @@ import { stampNow } from '../../../../core/calendar'
 import type { Effect } from '../../../../core/effects'
 import { call, later, ops } from '../../../../core/ops'
 import { chance, pick } from '../../../../core/random'
+import { southernScenario } from '../../../../core/reign/south'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, S } from '../../../../core/state'
-import { southernScenario } from '../../../../core/reign/south'
 
 // Small matters of the inner palace, and the worries of a realm that has been saved.
 
@@ -44,11 +44,13 @@ function endQuietMatter(words: string, storm: string): void {
   if (storm === 'favorZhou' && empress) gain(empress, 'favor', 8)
   tip(words)
 }
-later({ endQuietMatter })
+const kept = { endQuietMatter }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../../../core/ops' {
+  interface Ops extends Kept {}
   interface Coming {
-    endQuietMatter: typeof endQuietMatter
     HAREM_EVENTS: readonly QuietRow[]
     ZHISHI_EVENTS: readonly QuietRow[]
   }

@@ -70,11 +70,13 @@ function newHeadOfPolice(): string {
   if (!/东厂|锦衣/.test(trusted.pos)) trusted.pos = '提督东厂太监'
   return `${trusted.name}掌东厂——耳目系于其人。`
 }
-later({ endStorm })
+const kept = { endStorm }
+later(kept)
+type Kept = typeof kept
 
 declare module '../../../../core/ops' {
+  interface Ops extends Kept {}
   interface Coming {
-    endStorm: typeof endStorm
     COURT_STORMS: readonly StormRow[]
   }
 }

@@ -1,11 +1,11 @@
 import { chance } from '../../../../core/random'
 import { provHeld } from '../../../../core/reign/lands'
 import { _provPop } from '../../../../core/reign/population'
+import { inSouth } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { holds } from '../../../../core/saves/check'
 import { number, oneOf, record } from '../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../core/state'
-import { inSouth } from '../../../../core/reign/south'
 
 // A broken river or a great plague: it stays, and takes its toll every quarter, until the court pays to end it.
 

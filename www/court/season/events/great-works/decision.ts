@@ -1,7 +1,7 @@
 import { stampNow } from '../../../../core/calendar'
 import { tip } from '../../../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
-import { raise, type Scene, scenes } from '../scene'
 import type { GrandEvent } from './course'
 
 const running = (): GrandEvent | undefined => (S.grandEvent as GrandEvent | null | undefined) ?? undefined

@@ -1,6 +1,6 @@
 import { type Effect, FX_LABEL, type Measure } from '../../../../core/effects'
+import { marked } from '../../../../core/marks'
 import type { GameState } from '../../../../core/state'
-import { marked } from '../../../memorials/marks'
 
 // The goals that the throne sets, one a quarter. They are judged when the quarter has been settled.
 

@@ -1,8 +1,8 @@
 import { ops } from '../../../../core/ops'
+import { inSouth } from '../../../../core/reign/south'
+import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import type { OfficialRecord } from '../../../../officials/register/official'
-import { inSouth } from '../../../../core/reign/south'
-import { raise, type Scene, scenes } from '../scene'
 
 /** The county that had taken in a rebel, when he rises again. */
 export function askForGucheng(): void {

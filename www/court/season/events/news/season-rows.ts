@@ -1,5 +1,5 @@
+import { marked } from '../../../../core/marks'
 import type { GameState } from '../../../../core/state'
-import { marked } from '../../../memorials/marks'
 import { type NewsRow, northern } from './row'
 
 // The one event that every quarter brings. A row may be drawn in any quarter of any year that its gate leaves open, so

@@ -1,12 +1,12 @@
 import { _q4Now } from '../../../../core/calendar'
 import { fxText } from '../../../../core/effects'
 import { clamp } from '../../../../core/keepers'
-import { call, later, ops, register } from '../../../../core/ops'
+import { call, later, offer, ops } from '../../../../core/ops'
 import { fmtN } from '../../../../core/reign/figures'
+import { southernScenario } from '../../../../core/reign/south'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
-import { southernScenario } from '../../../../core/reign/south'
 import { type Changes, type Meter, WAVES } from './waves'
 
 /** One wave at a time. One that has come is marked before anything else, and never comes again. */
@@ -61,12 +61,14 @@ function change(changes: Changes = {}): Changes {
   return moved
 }
 
-later({ answerWeiAftermath, whyNotFromTreasury })
+const kept = { answerWeiAftermath, whyNotFromTreasury }
+later(kept)
+type Kept = typeof kept
 const operations = { _weiAftermath, answerWeiAftermath, whyNotFromTreasury }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../../../../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
 }
 declare module '../../../../core/state' {
   interface Flags {

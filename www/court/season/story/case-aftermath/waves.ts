@@ -1,5 +1,6 @@
 import { pick } from '../../../../core/random'
 import { gain, loss, S } from '../../../../core/state'
+import { die } from '../../../../officials/register/death'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { jail } from '../../../../officials/register/prison'
 
@@ -45,7 +46,7 @@ const corrupt = (men: OfficialRecord[], by: number): void => {
 }
 function executeWei(): void {
   const him = wei()
-  if (him) Object.assign(him, { dead: true, deathCause: '伏诛' })
+  if (him) die(him, '伏诛')
 }
 function banishWei(pos: string, loyaltyLost = 0): void {
   const him = wei()

@@ -1,6 +1,6 @@
 import { applyEffect, fxText, moveLoyalty } from '../../../../core/effects'
 import { guard } from '../../../../core/guard'
-import { call, later, ops, register } from '../../../../core/ops'
+import { call, later, offer, ops } from '../../../../core/ops'
 import { random } from '../../../../core/random'
 import { type Choice, type Filled, memorial } from '../../../../core/shell/decision'
 import { S } from '../../../../core/state'
@@ -87,12 +87,14 @@ function moveHearts(loyalties: Loyalties = {}): void {
 const heartsOf = (loyalties: Loyalties = {}): string[] =>
   S.officials.filter(({ id, dead }) => loyalties[id] && !dead).map(({ id, name }) => `${name}忠${loyalties[id]! > 0 ? '+' : ''}${loyalties[id]}`)
 
-later({ storyOf, pickStory })
+const kept = { storyOf, pickStory }
+later(kept)
+type Kept = typeof kept
 const operations = { askDatedStory, runStory, storyOf, pickStory, illuOf, STORY_EVENTS }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../../../../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
 }
 declare module '../../../../core/state' {
   interface Flags {

@@ -1,14 +1,16 @@
 import { fmtN } from '../../../../core/reign/figures'
 import { S } from '../../../../core/state'
 import type { ArmyUnit } from '../../../../military/register/army'
+import { die } from '../../../../officials/register/death'
+import { livingOfficial } from '../../../../officials/register/out-of-office'
 
 // What history does to named men and units. Whoever is not there is passed over.
 
 export const alive = (id: string): boolean => S.officials.some((official) => official.id === id && !official.dead)
 
-export function dies(id: string, deathCause: string): void {
-  const official = S.officials.find((o) => o.id === id && !o.dead)
-  if (official) Object.assign(official, { dead: true, deathCause })
+export function dies(id: string, cause: string): void {
+  const official = livingOfficial(id)
+  if (official) die(official, cause)
 }
 
 const riverArmy = (): ArmyUnit | undefined => S.forces.ming.find(({ id }) => id === 'jianghuai')

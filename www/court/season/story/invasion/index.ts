@@ -1,8 +1,10 @@
+import { die } from '../../../../officials/register/death'
+import { freeOfficial } from '../../../../officials/register/out-of-office'
 import './invasion.css'
 import { applyEffect, fxText } from '../../../../core/effects'
 import { clamp } from '../../../../core/keepers'
 import { html, type Markup, on, paragraphs } from '../../../../core/markup'
-import { call, later, ops, register } from '../../../../core/ops'
+import { call, later, offer, ops } from '../../../../core/ops'
 import { chance } from '../../../../core/random'
 import { ask } from '../../../../core/shell/questions'
 import { BGM } from '../../../../core/shell/sound'
@@ -75,17 +77,16 @@ function pickJisi(key: StageKey, i: number): void {
 }
 
 /** A man who is dead, in prison or not in the register is out of it. */
-const atHand = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && !official.dead && !official.jailed)
 
 function carryOut(side: Side): void {
   for (const id of ['yuan', 'sun', 'zud'] as const) {
-    const official = atHand(id)
+    const official = freeOfficial(id)
     if (official && side[id]) gain(official, 'loyalty', side[id])
   }
   if (side.neichu) loss(S, 'neichu', side.neichu)
-  const general = atHand('man')
+  const general = freeOfficial('man')
   if (general && side.manFate) sendRelief(general, side.manFate)
-  const commander = atHand('yuan')
+  const commander = freeOfficial('yuan')
   if (commander && side.yuanJail) {
     jail(commander, '通敌之疑')
     commander.pos = '诏狱'
@@ -100,17 +101,19 @@ function sendRelief(general: OfficialRecord, order: NonNullable<Side['manFate']>
   } else if (order === 'hold' && (general.loyalty >= 70 || chance(0.5))) S.flags.manFate = 'hold_alive'
   else {
     S.flags.manFate = order === 'attack' ? 'attack' : 'hold_dead'
-    Object.assign(general, { dead: true, deathCause: '殉国' })
+    die(general, '殉国')
     loss(S, 'army', 6)
   }
 }
 
-later({ runJisi })
+const kept = { runJisi }
+later(kept)
+type Kept = typeof kept
 const operations = { askInvasion, runJisi, pickJisi, JISI_STAGES }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../../../../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
 }
 declare module '../../../../core/state' {
   interface Flags {

@@ -1,11 +1,11 @@
-import { call, later, ops, register } from '../../../../core/ops'
+import { call, later, offer, ops } from '../../../../core/ops'
+import { fledSouth } from '../../../../core/reign/south'
 import { regEnding } from '../../../../core/saves/record'
 import { tip } from '../../../../core/shell/notice'
 import { ask } from '../../../../core/shell/questions'
 import { closeModal } from '../../../../core/shell/windows'
 import { S } from '../../../../core/state'
 import { avgGraft } from '../../../../officials/offices/at-court'
-import { fledSouth } from '../../../../core/reign/south'
 import { askFeat, jinBroken, newLands } from './feats'
 import { victoryScreen } from './screen'
 import { type Chapter, VICTORIES } from './stages'
@@ -53,7 +53,9 @@ function victoryRetire(chapter: Chapter): void {
   ops.showAbdicateEnd('陛下功成身退，禅位于储，退养大内。史官书曰：中兴之主，知进退。', 'chanwei')
 }
 
-later({ victoryScreen })
+const kept = { victoryScreen }
+later(kept)
+type Kept = typeof kept
 const operations = {
   askFeat,
   askVictory,
@@ -66,10 +68,10 @@ const operations = {
   victoryContinue,
   victoryRetire,
 }
-register(operations)
+offer(operations)
 type Operations = typeof operations
 declare module '../../../../core/ops' {
-  interface Ops extends Operations {}
+  interface Ops extends Operations, Kept {}
 }
 declare module '../../../../core/state' {
   interface Flags {

@@ -1,7 +1,7 @@
 import type { QuarterNumber } from '../../../../core/calendar'
 import { ops } from '../../../../core/ops'
-import { S } from '../../../../core/state'
 import { southernScenario } from '../../../../core/reign/south'
+import { S } from '../../../../core/state'
 import { GRAND_CASES, type GrandCaseRow } from './rows'
 
 // At most one grand case hangs over the court.

@@ -1,7 +1,7 @@
+import { marked } from '../../../../../core/marks'
 import { ops } from '../../../../../core/ops'
 import { S } from '../../../../../core/state'
 import { vacateOffice } from '../../../../../officials/register/leaving'
-import { marked } from '../../../../memorials/marks'
 import type { StoryEvent } from '../event'
 import { alive, dies } from '../people-and-units'
 

@@ -1,5 +1,5 @@
+import { marked } from '../../../../../core/marks'
 import { loss, S } from '../../../../../core/state'
-import { marked } from '../../../../memorials/marks'
 import type { StoryEvent } from '../event'
 import { alive, dies } from '../people-and-units'
 

@@ -1,5 +1,5 @@
+import { marked } from '../../../../../core/marks'
 import { gain, S } from '../../../../../core/state'
-import { marked } from '../../../../memorials/marks'
 import type { StoryEvent } from '../event'
 
 // 1634 to 1639: foreign guns, a rival emperor, and what comes to a realm that has won Liaodong back.

@@ -1,6 +1,6 @@
-import { S } from '../../../../../core/state'
-import { marked } from '../../../../memorials/marks'
+import { marked } from '../../../../../core/marks'
 import { fledSouth } from '../../../../../core/reign/south'
+import { S } from '../../../../../core/state'
 import type { StoryEvent } from '../event'
 import { changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
 

@@ -1,7 +1,8 @@
-import { call, later, register } from '../../../core/ops'
-import { type Filled, memorial, whyNotPaid } from '../../../core/shell/decision'
-import { tip } from '../../../core/shell/notice'
-import { gain, loss, S } from '../../../core/state'
+import { type Change, change } from '../effects'
+import { call, later } from '../ops'
+import { S } from '../state'
+import { type Filled, memorial, whyNotPaid } from './decision'
+import { tip } from './notice'
 
 // An event that asks for a decision. What it says and what can be paid is judged whenever its window is drawn; the state
 // keeps only its name and whom or what it is about.
@@ -61,32 +62,15 @@ function eventScene(name: string, ...about: string[]): Filled | undefined {
 function answerScene(i: number, name: string, ...about: string[]): void {
   const answer = makers[name]?.(...about)?.answers[i]
   if (!answer) return
-  if (answer.change) change(answer.change)
+  change(answer.change, 'debt')
   answer.also?.()
   if (answer.log) S.log.push(answer.log)
   if (answer.said) tip(answer.said, answer.ms)
 }
 
-// ---- what an answer costs and brings, to the point: no authority scales it
-
-type Account = 'treasury' | 'neichu' | 'grain' | 'shaanxi'
-type Meter =
-  'people' | 'wenguan' | 'eunuch' | 'xungui' | 'army' | 'gentry' | 'harem' | 'foreign' | 'fanbu' | 'authority' | 'energy' | 'intel' | 'waiqi'
-export type Change = { [M in Account | Meter]?: number }
-
-export function change(by: Change): void {
-  for (const [measure, amount] of Object.entries(by) as [Account | Meter, number][]) {
-    if (measure === 'treasury') S.treasury += amount
-    else if (measure === 'neichu' || measure === 'grain' || measure === 'shaanxi') S[measure] = Math.max(0, S[measure] + amount)
-    else if (amount < 0) loss(S, measure, amount)
-    else gain(S, measure, amount, measure === 'intel' ? 150 : 100)
-  }
-}
-
 const operations = { eventScene, answerScene }
-register(operations)
 later(operations)
 type Operations = typeof operations
-declare module '../../../core/ops' {
+declare module '../ops' {
   interface Ops extends Operations {}
 }

@@ -1,0 +1,11 @@
+// Who comes to court by the calendar of history.
+import { offer } from '../../core/ops'
+import { _v296Seasonal } from './arrivals'
+
+const operations = { _v296Seasonal }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}
