@@ -46,6 +46,24 @@ test('a governor becomes minister: the old one waits, his province falls vacant,
   expect(logged).toEqual([])
 })
 
+test('a minister dismissed on the first day keeps his rank, and can be appointed again on the second', async () => {
+  const { beginReign } = await import('../www/core/reign/beginning/making')
+  beginReign('normal', 'pledged')
+  const { 户: minister } = reign().liubu
+  const before = ops().pinOf(his(minister!))
+  ops().liubuClear('户', 'shang')
+  expect([ops().pinOf(his(minister!)), ops().pinGateTip(his(minister!), 'shang')]).toEqual([before, ''])
+  ops().liubuAppoint('户', minister!, 'shang')
+  expect(reign().liubu.户).toBe(minister)
+})
+
+test('a grand secretary who loses his ministry is called by the seat that he still has', () => {
+  rule([person('阁', { pos: '礼部尚书' })], { liubu: { 礼: '阁' }, neigeId: '阁' })
+  ops().liubuClear('礼', 'shang')
+  expect([his('阁').pos, ops().effPos(his('阁'))]).toEqual(['内阁首辅·大学士', '内阁首辅·大学士'])
+  expect(notice()).toContain('某阁但解部衔，仍任内阁首辅·大学士。')
+})
+
 test('the ministry’s own vice minister moves up, a grand secretary leaves the cabinet', () => {
   rule([person('副', { pos: '工部侍郎' }), person('阁', { pos: '大学士' })], { liubuShi: { 工: '副' }, neigeYuan: ['阁'] })
   ops().liubuAppoint('工', '副', 'shang')

@@ -9,6 +9,7 @@ import { installState, S } from '../www/core/state'
 import { leaveBoard } from '../www/officials/offices/board-seats'
 import { _liubuBest, _liubuOfficer } from '../www/officials/offices/ministries'
 import { syncLiubu } from '../www/officials/offices/sync'
+import { die } from '../www/officials/register/death'
 import { _dutyExclusive, _dutyTag, staysPut } from '../www/officials/register/duty'
 import { effPos, postOf, readSeats, seatsOf } from '../www/officials/register/holding'
 import { AT_COURT, vacateOffice } from '../www/officials/register/leaving'
@@ -293,6 +294,15 @@ test('a successor in his province keeps it', () => {
   seat(next, '陕西', '按察使')
   release(him)
   expect([him.pos, him.post, next.post]).toEqual(['候任京师', null, '陕西'])
+})
+
+test('a first minister who dies leaves every seat, and the next one leads the cabinet', () => {
+  const [chief, next] = [man({ pos: '礼部尚书' }), man({ pos: '内阁大学士' })]
+  rule([chief, next], { neigeId: chief.id, neigeYuan: [next.id], liubu: { 礼: chief.id } })
+  die(chief, '病故')
+  expect([S.neigeId, S.neigeYuan, S.liubu, seatsOf(chief), chief.pos, chief.deathCause]).toEqual([next.id, [], {}, [], '礼部尚书', '病故'])
+  expect(die(chief, '殉国')).toEqual([]) // nobody dies twice
+  expect(chief.deathCause).toBe('病故')
 })
 
 // ---- the ministries

@@ -37,7 +37,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { installState } = await import('../www/core/state')
   const { goOn } = await import('../www/core/shell/questions')
   const dice = await import('../www/core/random')
-  const { crowded } = await import('./seats')
+  const { crowded, misplaced } = await import('./seats')
   const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
   await rule(fresh, flags)
 
@@ -70,6 +70,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     clamp()
     expect(JSON.stringify(reign()) === stored, `out of bounds: ${where()}`).toBe(true)
     expect(nonsense(reign()), where()).toEqual([])
+    expect(misplaced(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
   }

@@ -7,6 +7,13 @@ import { ROLES, seatsFor } from '../www/officials/register/roles'
 /** a general's command belongs to his post */
 const OF_THE_POST = ['post', 'genProv', 'genDom']
 
+/** Seats that name a dead, a jailed or an unknown man. */
+export function misplaced(): string[] {
+  return [...readSeats()].flatMap(([id, seats]) => {
+    const official = S.officials.find((o) => o.id === id)
+    return official && isFree(official) ? [] : seats.map(({ kind, key }) => `${kind.name} ${key}: ${official?.name ?? id}`)
+  })
+}
 /** Posts with more men than seats, and men in a province who hold another seat that binds. */
 export function crowded(): string[] {
   const serving = readServing()

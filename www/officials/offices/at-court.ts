@@ -1,7 +1,7 @@
 import { DIFFICULTY } from '../../core/reign/talents'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { _posIdle, isFree } from '../register/out-of-office'
 
 export { isFree }
 
@@ -32,7 +32,7 @@ export function _yangfengK(): number {
   return weak || blind ? 0.85 : 1
 }
 
-const WITHOUT_DUTY = /观政|闲住|归田|归隐|候用|候任|候缺|待补|在野|在籍/
-/** He serves: he holds a post, or a position that is no waiting and no retirement. */
+const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍/
+/** He serves: he holds a post, or a position that is no waiting, no retirement and no sentence. */
 export const _inOffice = (official: OfficialRecord): boolean =>
-  isFree(official) && (!!official.post || (!!official.pos && !WITHOUT_DUTY.test(official.pos)))
+  isFree(official) && (!!official.post || (!!official.pos && !WITHOUT_DUTY.test(official.pos) && !_posIdle(official.pos)))

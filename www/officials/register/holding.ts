@@ -75,7 +75,7 @@ export function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitti
   const second = first('garrisons', 'viceroys', 'govGen', 'neiting') || (post && postRole === '巡抚' ? `${post}巡抚` : '')
 
   const cabinet = first('neigeId', 'neigeYuan')
-  if (cabinet) return cabinet + (second ? `·加衔${second}` : pos && `（领${pos}）`)
+  if (cabinet) return cabinet + (second ? `·加衔${second}` : pos && !/^内阁|^候/.test(pos) ? `（领${pos}）` : '')
   const board = first('liubu', 'liubuShi')
   if (board) return board + (second && `·加衔${second}`)
   if (official.jingShuai) return `提督京营${second && `·兼${second}`}`

@@ -18,6 +18,7 @@ export function beginReign(difficulty: Difficulty, lots: readonly Talent[] | 'pl
     return false
   }
   installState(newState({ difficulty, talents: pledge ? [] : lots, pledge, tree: pledge ? {} : loadMeta().tree }))
+  for (const official of S.officials) ops.pinOf?.(official) // it stores the rank of the first seat, which outlasts it
   if (pledge) S.flags._startNote = PLEDGE
   if (ops._mingMenByKind) ops._seedProvGarrisons?.() // or the garrisons would count as armies
   syncTroops()
