@@ -1,5 +1,5 @@
 import { offer } from '../../core/ops'
-import { _inOffice, _yangfengK, avgGraft, avgLoyalty, graftK, intelTier } from './at-court'
+import { _ccOfficers, _inOffice, _yangfengK, avgGraft, avgLoyalty, graftK, intelTier } from './at-court'
 import { neigeYuanList } from './cabinet'
 import { _liubuBest, _liubuOfficer, _liubuShiOfficer } from './ministries'
 import { _diK, _newBloodFaction, dominantFac, factionPower, partyShares } from './parties'
@@ -9,6 +9,7 @@ import { _diFuxinList, trustedPower as _diFuxinScore, daipiHolder } from './trus
 // Who runs which office, and which party is how strong.
 
 const operations = {
+  _ccOfficers,
   avgGraft,
   avgLoyalty,
   graftK,

@@ -1,4 +1,5 @@
 import { pick } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { leftCourt } from '../register/out-of-office'
@@ -47,7 +48,7 @@ const MAJOR_SOUTHERN = ['清流', '军门', '粤党']
 export function dominantFac(): string | null {
   const shares = partyShares()
   const share = (party: string): number => shares[party] ?? 0
-  const strongest = (S.nmMode ? MAJOR_SOUTHERN : MAJOR).reduce((best, party) => (share(party) > share(best) ? party : best))
+  const strongest = (southernScenario() ? MAJOR_SOUTHERN : MAJOR).reduce((best, party) => (share(party) > share(best) ? party : best))
   return share(strongest) >= 0.45 ? strongest : null
 }
 
@@ -57,7 +58,7 @@ const RECRUITING = ['东林', '齐党', '楚党', '浙党', '宣党', '昆党', 
 
 /** The party of a new official: weak ones fill up, strong ones are held back. */
 export function _newBloodFaction(): string {
-  if (S.nmMode) return '中立'
+  if (southernScenario()) return '中立'
   const power = factionPower()
   const total = sum(power) || 1
   const lots = RECRUITING.flatMap((party) => Array<string>(lotsOf((power[party] ?? 0) / total)).fill(party))

@@ -1,0 +1,133 @@
+import { beforeEach, expect, test } from 'vitest'
+import '../www/core/reign'
+import { seedWith } from '../www/core/random'
+import { installState, S } from '../www/core/state'
+import { _ccRoles } from '../www/court/debate/casting'
+import { applyFx } from '../www/court/debate/effects'
+import { _ccFamByMen, canBeHeard, writeScripts, written } from '../www/court/debate/pool'
+import { _ccRunScript, type Asked, type DebateStep, type Said } from '../www/court/debate/runner'
+import type { Script } from '../www/court/debate/script'
+import '../www/court/debate/scripts'
+import type { GameState } from '../www/core/state'
+import type { OfficialRecord } from '../www/officials/register/official'
+import { someone } from './someone'
+
+// A written debate: who argues it, how it is heard, and what the emperor's word changes.
+
+const minister = (changes: Partial<OfficialRecord>): OfficialRecord => someone({ pin: 2, pos: '户部尚书', born: 1580, ...changes })
+const reign = (officials: OfficialRecord[], changes: Partial<GameState> = {}): void =>
+  installState({
+    year: 1630,
+    quarter: 1,
+    officials,
+    princes: [],
+    provinces: {},
+    treasury: 4,
+    people: 50,
+    authority: 65,
+    ...changes,
+  } as Partial<GameState>)
+const told = (steps: DebateStep[]): string[] => steps.map((step) => (step.type === 'line' ? step.who : `?${step.options.length}`))
+
+/** as a pack writes it: five lines, the choice, then the question whether to go on */
+const PACK: Script = {
+  id: 'more_try',
+  men: '灾异',
+  tone: 'hard',
+  name: '疫起',
+  rel: ['户部', '太医院'],
+  lines: [
+    ['唱', '疫起。'],
+    ['A', '请赈。'],
+    ['B', '请缓。'],
+    ['C', '一夜一村。'],
+    ['B', '这……'],
+  ],
+  branches: [
+    { at: 5, options: [{ t: '「赈」', fx: { treasury: -8, people: 2 }, lines: [['A', '谢。'], ['史']] }] },
+    { at: 7, options: [{ t: '「朕意已决」', hint: '径归圣裁', lines: [['唱', '恭候圣裁。']] }] },
+  ],
+}
+/** as a famous minister brings his own matter */
+const HIS_OWN: Script = {
+  id: 'mc_try_1',
+  men: '军政',
+  name: '廷议·复辽',
+  rel: ['兵部'],
+  minister: '袁崇焕',
+  years: [1627, 1630],
+  lines: [
+    ['唱', '复辽。'],
+    ['A', ['五年。', '臣请五年。']],
+    ['B', '空言。'],
+  ],
+  branches: [
+    {
+      at: 1,
+      options: [
+        {
+          t: '「准」',
+          fx: { authority: 3, partyHeat: 2 },
+          lines: [
+            ['内', '准。'],
+            ['A', '谢。'],
+          ],
+        },
+      ],
+    },
+  ],
+}
+beforeEach(() => seedWith(1))
+
+test('a debate of a pack plays as written, its effects are told and stop at an empty treasury', () => {
+  reign([minister({ name: '甲' }), minister({ name: '乙', faction: '东林' })])
+  const cast = _ccRoles(PACK)
+  const steps = _ccRunScript(PACK, cast, '陕西')
+  expect(told(steps)).toEqual(['唱', 'A', 'B', 'C', 'B', '?1', '?1'])
+  const [first, second] = steps.slice(5) as [Asked, Asked]
+  expect([first.options[0]!.hint, second.options[0]!.hint, second.options[0]!.fxTxt]).toEqual(['太仓-8 · 民心+2', '径归圣裁', ''])
+  expect((first.options[0]!.lines[1] as Said).jibe).toBe(true)
+  applyFx(first.options[0]!.fx, cast)
+  expect([S.treasury, S.people]).toEqual([0, 52])
+})
+
+test('a minister brings his own matter only in his years and at court, and speaks first', () => {
+  const yuan = minister({ name: '袁崇焕', pos: '兵部尚书', faction: '中立' })
+  writeScripts([HIS_OWN], true)
+  reign([minister({ name: '甲', pos: '兵部侍郎' }), yuan])
+  expect([_ccFamByMen('军政', 'x')?.id, _ccRoles(HIS_OWN, HIS_OWN).A.name]).toEqual(['mc_try_1', '袁崇焕'])
+  yuan.pos = '蓟辽督师'
+  expect(canBeHeard(HIS_OWN)).toBe(false)
+  yuan.pos = '兵部尚书'
+  S.year = 1631
+  expect(canBeHeard(HIS_OWN)).toBe(false)
+})
+
+test('who has the office speaks first, another party answers, an accused man for himself, and nobody twice', () => {
+  const [own, mate, foe, censor] = [
+    minister({ name: '户', pos: '户部尚书', faction: '东林' }),
+    minister({ name: '友', pos: '礼部尚书', faction: '东林·外围' }),
+    minister({ name: '敌', pos: '工部尚书', faction: '浙党' }),
+    minister({ name: '言', pos: '监察御史', pin: 7 }),
+  ]
+  reign([own, mate, foe, censor])
+  const names = ({ A, B, C, D }: ReturnType<typeof _ccRoles>) => [A.name, B.name, C.name, D?.name]
+  expect(names(_ccRoles({ rel: ['户部'] }))).toEqual(['户', '敌', '言', '友'])
+  expect(names(_ccRoles({ rel: ['户部'], accused: own }))[1]).toBe('户')
+  expect(names(_ccRoles({ rel: ['户部'], accused: own }))[0]).not.toBe('户')
+  reign([])
+  expect(names(_ccRoles({ rel: ['户部'] }))).toEqual(['某部臣', '某部臣', '某部臣', undefined])
+})
+
+test('every written debate is whole: nothing open in its words, one province, an answer to every question', () => {
+  reign([])
+  const cast = _ccRoles({ rel: [] })
+  for (const script of written())
+    for (let play = 0; play < 4; play++) {
+      const steps = _ccRunScript(script, cast, '陕西')
+      const heard = JSON.stringify(steps)
+      expect(heard, script.id).not.toMatch(/[{}]\w+\}|undefined|\{P\}|""txt/)
+      expect([told(steps)[0], steps.every((step) => step.type === 'line' || step.options.length > 0)], script.id).toEqual(['唱', true])
+      expect(steps.filter(({ type }) => type === 'branch').length, script.id).toBe(script.branches.length)
+    }
+})

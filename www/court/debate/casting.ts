@@ -1,0 +1,62 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { pick } from '../../core/random'
+import { S } from '../../core/state'
+import { _ccOfficers } from '../../officials/offices/at-court'
+import { partyOf } from '../../officials/offices/parties'
+import type { OfficialRecord } from '../../officials/register/official'
+import { pinOf } from '../../officials/register/ranks'
+import type { Script } from './script'
+
+// Who argues: the same debate has other voices every time, and whoever has spoken this quarter lets others speak first.
+
+/** An official of the register, or somebody whose name the herald has missed. */
+export type Voice = Pick<OfficialRecord, 'name' | 'faction' | 'pos'> & { id?: string }
+export interface Cast {
+  A: Voice
+  B: Voice
+  C: Voice
+  D?: Voice
+}
+const SOMEBODY: Voice = { name: '某部臣', faction: '中立', pos: '' }
+
+const SPEAKS = /御史|给事中|翰林|评事|行人|编修|检讨/
+
+/** `accused` answers for himself, as B. */
+export function _ccRoles({ rel, accused }: { rel: readonly string[]; accused?: OfficialRecord }, script?: Pick<Script, 'minister'>): Cast {
+  const court = _ccOfficers().map((official) => ({ official, rank: pinOf(official) }))
+  const senior = court.filter(({ rank }) => rank <= 3).map(({ official }) => official)
+  const speaking = court.filter(({ official, rank }) => rank > 3 && SPEAKS.test(official.pos)).map(({ official }) => official)
+  const taken: OfficialRecord[] = accused ? [accused] : []
+  const seat = (...pools: OfficialRecord[][]): OfficialRecord | undefined => {
+    const pool = pools.map((men) => men.filter((man) => !taken.some(({ name }) => name === man.name))).find((men) => men.length)
+    if (!pool) return
+    const silent = pool.filter(({ name }) => !spoken()[name])
+    const chosen = pick(silent.length ? silent : pool)
+    taken.push(chosen)
+    return chosen
+  }
+  const minister = script?.minister && court.find(({ official }) => official.name === script.minister)?.official
+  if (minister) taken.push(minister)
+  const concerned = senior.filter(({ pos }) => rel.some((office) => pos.includes(office)))
+  const A = minister || seat(concerned, senior)
+  const others = A ? senior.filter((official) => partyOf(official) !== partyOf(A)) : senior
+  const B = accused ?? seat(others, senior)
+  const C = seat(speaking, _ccOfficers())
+  const D = seat([...senior, ...speaking])
+  return { A: A ?? SOMEBODY, B: B ?? SOMEBODY, C: C ?? SOMEBODY, ...(D && { D }) }
+}
+
+function spoken(): Record<string, number> {
+  if (S.flags._ccSpkQ?._qk !== stampNow()) S.flags._ccSpkQ = { _qk: stampNow() }
+  return S.flags._ccSpkQ!
+}
+export function _ccMarkSpk(cast: Cast): void {
+  for (const { name } of Object.values(cast) as Voice[]) if (name !== SOMEBODY.name) spoken()[name] = 1
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** who has spoken in the quarter `_qk` */
+    _ccSpkQ: { _qk?: QuarterStamp } & Record<string, number>
+  }
+}

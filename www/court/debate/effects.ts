@@ -1,0 +1,112 @@
+import { type Change, change } from '../../core/effects'
+import { fmtN } from '../../core/reign/figures'
+import { gain, loss, S } from '../../core/state'
+import { cvAdd } from '../../officials/register/career'
+import { vacateOffice } from '../../officials/register/leaving'
+import { nameOf } from '../../officials/register/names'
+import type { OfficialRecord } from '../../officials/register/official'
+import { isFree } from '../../officials/register/out-of-office'
+import { release } from '../../officials/register/prison'
+import { pinOf } from '../../officials/register/ranks'
+import type { Cast } from './casting'
+
+// What a word of the emperor's changes at once, in the middle of a debate.
+
+/** Meters and accounts to the point; the loyalty of who sits in a seat; the heir's standing; a flag that is set; and the few
+ * deeds that are no figure. */
+export type Fx = Change & { A?: number; B?: number; C?: number; heir?: number; does?: Deed } & { [flag: `flag_${string}`]: 1 | string }
+
+const WORDS: Readonly<Record<string, string>> = {
+  treasury: '太仓',
+  neichu: '内帑',
+  grain: '漕粮',
+  people: '民心',
+  partyHeat: '党争',
+  authority: '皇威',
+  army: '军心',
+  wenguan: '文官',
+  gentry: '士绅',
+  zongshi: '宗室',
+  harem: '后宫',
+  foreign: '外夷',
+  eunuch: '宦官',
+  xungui: '勋贵',
+  fanbu: '番部',
+  intel: '厂卫',
+  energy: '精力',
+  A: '奏事者忠',
+  B: '驳者忠',
+  C: '言者忠',
+  heir: '储望',
+}
+
+/** 太仓-8 · 民心+2 */
+export function fxHint(fx: Fx = {}): string {
+  const figures = Object.entries(fx).filter(([key, value]) => WORDS[key] && value)
+  const said = figures.map(([key, value]) => `${WORDS[key]}${Number(value) > 0 ? '+' : ''}${value}`)
+  if (fx.does) said.push(DEEDS[fx.does].word)
+  return said.join(' · ')
+}
+
+/** Applied in its order. A speaker from outside the register has no loyalty to win. */
+export function applyFx(fx: Fx | undefined, cast: Cast): void {
+  for (const [key, value] of Object.entries(fx ?? {})) {
+    if (key === 'does') DEEDS[value as Deed].act()
+    else if (key.startsWith('flag_')) Object.assign(S.flags, { [key.slice(5)]: value })
+    else if (key === 'heir') raiseHeir(Number(value))
+    else if (key === 'A' || key === 'B' || key === 'C') win(cast[key], Number(value))
+    else change({ [key]: Number(value) })
+  }
+}
+function win(speaker: Cast['A'], by: number): void {
+  const official = S.officials.find(({ id }) => id === speaker.id)
+  if (!official) return
+  if (by > 0) gain(official, 'loyalty', by)
+  else loss(official, 'loyalty', by)
+}
+function raiseHeir(by: number): void {
+  const heir = S.princes.find(({ id }) => id && id === (S.flags as { taizi?: string }).taizi) as { prestige?: number } | undefined
+  if (!heir) return
+  heir.prestige ??= 30
+  gain(heir, 'prestige', by, 95)
+}
+
+const DEEDS = {
+  freePrisoner: {
+    word: '释一系囚',
+    act() {
+      const prisoner = S.officials.find(({ jailed, dead }) => jailed && !dead)
+      if (!prisoner) return
+      release(prisoner)
+      vacateOffice(prisoner.id)
+      Object.assign(prisoner, { pos: '革职闲住', post: null, postRole: null })
+      cvAdd(prisoner, '廷议宽释，革职闲住')
+    },
+  },
+  fillVacancies: { word: '候任补主事', act: () => void makeClerks() },
+  buyGuns: {
+    word: '火器+2',
+    act() {
+      if (S.arms) S.arms.huo = fmtN(S.arms.huo + 2)
+    },
+  },
+  calmZhejiang: {
+    word: '浙江动乱-6',
+    act() {
+      if (S.provinces.浙江) loss(S.provinces.浙江, 'unrest', 6, 5)
+    },
+  },
+} as const satisfies Record<string, { word: string; act: () => void }>
+export type Deed = keyof typeof DEEDS
+
+const CLERK = 6
+/** Up to three who wait in the capital and for whom a clerk's post is no step down. */
+export function makeClerks(most = 3): OfficialRecord[] {
+  const waiting = S.officials.filter((o) => isFree(o) && o.pos?.includes('候任') && !o.post && pinOf(o) >= CLERK).slice(0, most)
+  for (const official of waiting) {
+    official.pos = '主事（特科简拔）'
+    cvAdd(official, '特科简拔，补主事')
+    S.log.push(`${nameOf(official)}特科简拔，补主事`)
+  }
+  return waiting
+}

@@ -1,0 +1,15 @@
+import './scripts'
+import { offer } from '../../core/ops'
+import { _ccMarkSpk, _ccRoles } from './casting'
+import { scriptOf as _ccFamById, _ccFamByMen } from './pool'
+import { _ccLore, _ccRunScript } from './runner'
+
+// The regular court: once a quarter the ministers quarrel over the matters of the realm, and the emperor rules.
+
+const operations = { _ccRoles, _ccMarkSpk, _ccRunScript, _ccLore, _ccFamById, _ccFamByMen }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,68 @@
+import type { Fx } from './effects'
+
+// A debate of the regular court as it is written: rows of text, no code. Its words are drawn anew whenever it is played.
+
+/** the four who are cast, the herald, the eunuch of ceremonial */
+export type Speaker = 'A' | 'B' | 'C' | 'D' | '唱' | '内'
+/** a text, or several of which one is drawn at each play */
+export type Piece = string | readonly string[]
+/**
+ * What somebody says, piece after piece. 史 is a jibe by A at B's past, written at the moment.
+ * {t} and the other fields of the subject, {P} the one province of the debate, {N} and {N2} sums of silver, {G} of grain,
+ * {A} {B} {C} the names of who sits there.
+ */
+export type Line = readonly [who: Speaker, ...says: Piece[]] | readonly ['史']
+
+export interface Option {
+  /** what the emperor does, and says in 「」 */
+  t: string
+  fx?: Fx
+  /** under the label; follows from `fx` where nothing is written */
+  hint?: string
+  /** the notice afterwards; the same holds */
+  fxTxt?: string
+  lines: readonly Line[]
+}
+export interface Branch {
+  /** after which line, counted from 0; beyond the last one it follows the last */
+  at: number
+  options: readonly Option[]
+}
+
+/** the category: what the court's account knows, or any other word */
+export type Category = '灾异' | '军政' | '弹劾' | '钱粮' | '祥瑞' | '人事' | '典礼' | '藩属' | '司法' | '宫闱' | (string & {})
+
+interface Debate {
+  id: string
+  men: Category
+  /** what officials push away, argue about, or reach for */
+  tone?: 'hard' | 'mid' | 'fat'
+  name: string
+  /** the offices concerned: they cast A, and carry it out best */
+  rel: readonly string[]
+  lines: readonly Line[]
+  branches: readonly Branch[]
+  /** while this fails, nobody brings it up */
+  if?: () => boolean
+  /** only he brings it up, and he speaks as A; in these years */
+  minister?: string
+  years?: readonly [first: number, last: number]
+}
+/** What a debate of a family is about. Other fields stand for what its lines name in {…}. */
+export interface Subject {
+  t: string
+  readonly [field: string]: string
+}
+/** One debate about many subjects. Their order gives the scripts their ids, which saves name: new ones go to the end. */
+export interface Family extends Debate {
+  sub: readonly Subject[]
+}
+/** A debate as it is played: of a family, or on its own. */
+export interface Script extends Debate {
+  /** what it is about; one that stands for itself may draw among several at each play */
+  about?: Subject | readonly Subject[]
+}
+
+/** `fam_yan_3` is the third subject of `fam_yan`. */
+export const expand = ({ sub, ...family }: Family): Script[] =>
+  sub.map((about, i) => ({ ...family, id: `${family.id}_${i + 1}`, name: `${family.name}·${about.t}`, about }))
