@@ -42,6 +42,8 @@ test('a governor becomes minister: the old one waits, his province falls vacant,
   expect([his('友').loyalty, his('敌').loyalty]).toEqual([62, 58])
   expect(reign().log).toContain('行取 某新 入京——解陕西布政使任，原职出缺')
   seatButton('解户部尚书某新之职')
+  expect(reign().liubu.户).toBe('新') // he asks first
+  press('解职')
   expect([reign().liubu, his('新').pos, notice().startsWith('户部尚书阙员。某新 回京候旨')]).toEqual([{}, '候任京师', true])
   expect(logged).toEqual([])
 })

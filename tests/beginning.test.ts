@@ -58,6 +58,22 @@ test('中兴之主 and 雷霆手段: the favours are those of the table, also af
 })
 
 test.each([
+  ['a newcomer finds a present', undefined, '先帝遗匣'],
+  ['who has played an older version reads an apology', 'mzcz_slot_2', '罪己诏'],
+])('%s', async (_, key, title) => {
+  toCase()
+  if (key) localStorage.setItem(key, JSON.stringify({ ...reign(), form: 1 }))
+  choose(0)
+  for (const words of ['朕记下了', '下一条', '下一条', '登基亲政', '三臣俱可用']) press(words)
+  expect(heading()).toContain(title)
+  const { treasury, neichu } = reign()
+  press('朕知道了')
+  expect([reign().treasury - treasury, reign().neichu - neichu, reign().log.filter((line) => line.includes(title.slice(0, 2))).length]).toEqual([
+    30, 50, 1,
+  ])
+})
+
+test.each([
   ['敲打驯服', { intel: 17, partyHeat: 98 }, { intel: 15, partyHeat: 100 }, '司礼监太监（东厂已夺）'],
   ['隐忍安抚', { intel: 148 }, { intel: 150 }, '司礼监秉笔太监·提督东厂'],
 ])('%s: he stays, and those who followed him wait in the capital', (answer, before, after, office) => {
@@ -96,6 +112,8 @@ test('two rerolls, a restart, a new reign: the same three lots and one reroll le
   expect([lots(), !!button('尚余1回')]).toEqual([drawn, true])
   press('重掷三签')
   const last = lots()
+  ops()._adChanLive = () => false
+  ops().moreRerolls(0) // draws anew
   press('免费三掷已尽')
   expect([lots(), notice(), text().includes('看广告')]).toEqual([last, '免费三掷已尽——三签在此，领受便是。', false])
   ops()._adChanLive = () => true
@@ -258,6 +276,40 @@ test('the last reign that has ended comes back, and the one that stood in its pl
   expect([ends, reign().year, stored('mzcz_prev'), stored('mzcz_save_prev') === living]).toEqual([['城破'], 1644, null, true])
   await openApp()
   expect([!!button('前朝旧梦'), !!button('继位')]).toEqual([false, true])
+})
+
+test('with a full store an older reign is given up only by his word', () => {
+  const store = pretendStore(new PretendedStore())
+  const log = Array.from({ length: 400 }, (_, i) => `${i}${'塘报'.repeat(i % 7)}`)
+  for (const year of [1640, 1635]) {
+    toCase()
+    Object.assign(reign(), { year, log })
+    ops().save(true)
+    ops().showTitle()
+  }
+  const one = stored('mzcz_save')!.length
+  const used = store.keys().reduce((sum, key) => sum + key.length + stored(key)!.length, 0)
+  store.room = used - 1.5 * one
+  toLots()
+  press('领受天命')
+  expect([heading(), text().includes('崇祯14年')]).toEqual(['开新局 · 舍旧档', true])
+  press('再想想')
+  expect([lots().length, ops().loadSave(false)!.year]).toEqual([3, 1635])
+  press('领受天命')
+  press('舍去旧档')
+  expect([reign().year, stored('mzcz_talent_draft')]).toEqual([1627, null])
+})
+
+test('a press on the title goes through although the title is drawn anew under it', () => {
+  const way = () => button('新的轮回')!
+  const pressed = way()
+  pressed.dispatchEvent(new MouseEvent('pointerdown', { bubbles: true }))
+  ops().loadMeta().points = 7
+  ops().redrawTitle()
+  expect(way()).toBe(pressed)
+  pressed.dispatchEvent(new MouseEvent('pointerup', { bubbles: true }))
+  wait(10)
+  expect(text()).toContain('累世天赋点：7')
 })
 
 test('what the title learns late disturbs nobody who has gone on', () => {

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
+import type { Draft } from '../www/court/memorials/draft'
 import type { MemorialRow } from '../www/court/memorials/row'
 import { answers, buttons, choose, dismiss, heading, key, logged, newDevice, notice, openApp, ops, press, reign, tap, text, wait } from './player'
 import { rule, turnQuarter } from './quarters'
@@ -73,7 +74,7 @@ describe('an interrupted court', () => {
     await rule({ firstCourt: false, year: 1629, quarter: 3 })
     press('点此临朝')
     const titles = reign().courtSnap!.items.map((item) => item.title)
-    expect(titles).toContain('灾情急报')
+    expect(reign().courtSnap!.items.some((item) => item.whole)).toBe(true)
     press('留中不发')
     press('照准拟票')
     await killed()
@@ -356,7 +357,7 @@ describe('rewarded videos', () => {
     press('另行批红')
     press('诛其十族')
     answerVideo(false, 'closed')
-    expect([heading(), notice(), reign().authority]).toEqual(['内阁 · a疏', '广告未观毕——此狱不开。', 50])
+    expect([heading(), notice(), reign().authority]).toEqual(['内阁 · a疏', expect.stringContaining('此狱不开'), 50])
     press('诛其十族')
     answerVideo(true, '')
     expect(reign().authority).toBe(55)
@@ -380,6 +381,122 @@ describe('rewarded videos', () => {
     await hear(feud)
     press('另行批红')
     expect(buttons().some((button) => button.textContent!.includes('诛其十族'))).toBe(false)
+  })
+})
+
+describe('the cabinet’s draft', () => {
+  const draftOf = async (memorial: MemorialRow) => {
+    const { piaoyi } = await import('../www/court/memorials/recommendation')
+    return piaoyi(memorial)
+  }
+
+  test('to shelve or to flog is counsel only where nothing else can be done', async () => {
+    await rule()
+    const { LIBRARY } = await import('../www/court/memorials/library')
+    const drafts = await Promise.all(LIBRARY.map(async (memorial) => (await draftOf(memorial)).answer.t))
+    expect(drafts.filter((t) => /留中|廷杖/.test(t))).toEqual([])
+    const starving = row('a', { choices: [{ t: '赈', effect: { neichu: -900 } }, { t: '廷杖逐之', effect: { wenguan: -6 } }, { t: '留中不发' }] })
+    expect((await draftOf(starving)).answer.t).toBe('留中不发')
+  })
+
+  test('is written by the chief, without one by a secretary who sits, never by a man at home', async () => {
+    await rule()
+    const nameOf = (id: string): string => reign().officials.find((official) => official.id === id)!.name
+    const who = async (): Promise<string> => (await draftOf(row('a'))).who
+    const [first, second] = reign().neigeYuan as [string, string]
+    expect(await who()).toBe(nameOf(first))
+    reign().neigeId = second
+    expect(await who()).toBe(nameOf(second))
+    Object.assign(reign(), { neigeId: undefined, neigeYuan: [] })
+    expect(await who()).toBe('')
+  })
+
+  test('who leaves a cabinet that has no chief is followed by nobody', async () => {
+    await rule()
+    const { neigeId } = reign()
+    const { whoIsChiefNow } = await import('../www/officials/register/cabinet')
+    ops().vacateOffice('bi')
+    expect([neigeId, reign().neigeYuan.length, whoIsChiefNow(neigeId)]).toEqual([undefined, 1, ''])
+    expect(reign().log.filter((line) => line.includes('首辅出缺'))).toEqual([])
+  })
+})
+
+test('the ways are explained while the first court sits; later their figures say enough, each meter once and none by nothing', async () => {
+  await rule()
+  const hint = '安民'
+  const shown = () => answers().map((button) => [...button.children].map((part) => part.textContent))
+  await hear(row('a', { choices: [{ t: '准', hint, effect: { wenguan: 3, people: 2, energy: 0 } }] }), row('b', { choices: [{ t: '准' }] }))
+  expect(shown()[0]).toEqual(['照准拟票', '文官+5 · 民心+2', expect.stringContaining('依内阁票拟')])
+  reign().firstCourt = false
+  press('另行批红')
+  expect(shown()).toEqual([
+    ['准', '文官+3 · 民心+2 · 精力-2', hint],
+    ['留中不发', '皇威-1 · 文官-2'],
+  ])
+  press('返回')
+  expect(shown().slice(0, 3)).toEqual([['照准拟票', '文官+5 · 民心+2'], ['另行批红'], ['口谕 · 径断', '文官+1 · 民心+2 · 皇威+2']])
+})
+
+describe('what comes back', () => {
+  /** what the realm brings before the courts of the next quarters, in an empty queue */
+  async function hearQuarters(count: number, step: (draft: Draft) => void, look: (draft: Draft) => void): Promise<void> {
+    const { newDraft } = await import('../www/court/memorials/draft')
+    for (let i = 0; i < count; i++) {
+      const draft = newDraft()
+      step(draft)
+      look(draft)
+      await turnQuarter()
+    }
+  }
+  const textOf = ({ queue }: Draft): string => queue.map(({ text }) => text).join()
+
+  test('the gazette tells what the annals say of a year once, and not before it has happened', async () => {
+    await rule({ year: 1629 })
+    const { layGazette } = await import('../www/court/memorials/inserts/gazette')
+    const told: string[] = []
+    await hearQuarters(12, layGazette, (draft) => {
+      if (textOf(draft).includes('召袁崇焕于平台')) told.push(`${reign().year}`)
+    })
+    expect(told).toEqual(['1630'])
+  })
+
+  test('no frontier is quiet in the gazette while an army fights there', async () => {
+    await rule({ year: 1630, enemyRate: 0.1, provinces: {}, expedition: { tid: 'liao' } as never })
+    const { layGazette } = await import('../www/court/memorials/inserts/gazette')
+    const heard: number[] = []
+    const listen = (draft: Draft) => heard.push(draft.queue.length)
+    await hearQuarters(12, layGazette, listen)
+    expect(Math.max(...heard)).toBe(0)
+    delete reign().expedition
+    await hearQuarters(12, layGazette, listen)
+    expect(Math.max(...heard)).toBe(1)
+  })
+
+  test('a province that starves for six years cries out four times, each time in other words', async () => {
+    await rule({ year: 1630 })
+    const { soundAlarm } = await import('../www/court/memorials/inserts/province-alarm')
+    for (const province of Object.values(reign().provinces)) Object.assign(province, { disaster: undefined, unrest: 20 })
+    Object.assign(reign().provinces.陕西!, { disaster: '旱灾', disasterLv: '严重' })
+    const cries: string[] = []
+    await hearQuarters(24, soundAlarm, (draft) => {
+      if (draft.queue.length) cries.push(textOf(draft))
+    })
+    expect([cries.length, new Set(cries).size]).toEqual([4, 4])
+    reign().provinces.陕西!.disaster = '大疫'
+    await hearQuarters(1, soundAlarm, (draft) => expect(textOf(draft)).toContain('大疫'))
+  })
+
+  test('a debate is held in other words each time', async () => {
+    await rule({ year: 1630 })
+    const { buildTingyi } = await import('../www/court/memorials/inserts/debates')
+    const heard: string[] = []
+    for (let i = 0; i < 24; i++) {
+      const debate = buildTingyi()
+      if (debate) heard.push(debate.text)
+      await turnQuarter()
+    }
+    expect(heard.length).toBeGreaterThan(8)
+    for (const [i, text] of heard.entries()) expect(heard.slice(Math.max(0, i - 8), i)).not.toContain(text)
   })
 })
 

@@ -137,7 +137,7 @@ describe('the desk', () => {
 test('map and side panel outlive every redraw', async () => {
   await rule()
   const land = document.querySelector('#realm > .land')!
-  const panel = document.querySelector('#realm > .land-panel')!
+  const panel = document.querySelector('#desk > .land-panel')!
   panel.innerHTML = '<button>征兵</button>'
   const button = panel.firstChild
   Object.assign(reign(), { treasury: 1, year: 1630, partyHeat: 80, courtDone: true, mapView: 'unrest' })

@@ -53,23 +53,40 @@ describe('energy', () => {
     reign().energy = 10
     expect(offered()).toEqual([])
     reign().quarter = 4
+    ops()._adChanLive = () => false
     expect(offered()).toEqual([])
     ops()._adChanLive = () => true
     expect(offered()).toEqual(['看广告 '])
   })
 
-  test('a video that was not watched gives nothing, and the business goes on', async () => {
-    await rule({ energy: 90 })
-    let back = 0
-    for (const [watched, energy] of [
-      [false, 90],
-      [true, 100],
-    ] as const) {
-      Object.assign(ops(), { MZCZ_ADS: { rewarded: (_: string, answer: (ok: boolean) => void) => answer(watched) } })
-      ops()._napAd(() => void back++)
+  test('the answer that a video pays for leads back to the business; without the video its window stays', async () => {
+    await rule({ energy: 10, quarter: 4 })
+    let watched = false
+    Object.assign(ops(), { MZCZ_ADS: { rewarded: (_: string, answer: (ok: boolean, why: string) => void) => answer(watched, 'closed') } })
+    const back = { op: 'showMemorial', args: [{ title: '前事' }] }
+    ops().memorial({ title: '乏了', choices: ops().adNapChoice(back as never) })
+    press('养心殿小憩')
+    expect([heading(), reign().energy]).toEqual(['乏了', 10])
+    watched = true
+    press('养心殿小憩')
+    expect([heading(), reign().energy]).toEqual(['前事', 35])
+  })
+
+  test('a video that ends late rests nobody in another quarter or another reign', async () => {
+    let answer = (_watched: boolean): void => {}
+    const later = [() => Object.assign(reign(), { quarter: 2 }), () => rule({ energy: 10 }), () => ops().showTitle()]
+    for (const goOn of later) {
+      await rule({ energy: 10 })
+      const rewarded = (_: string, heard: typeof answer) => {
+        answer = heard
+      }
+      Object.assign(ops(), { MZCZ_ADS: { rewarded } })
+      ops()._napAd()
+      await goOn()
+      const energy = reign().energy
+      answer(true)
       expect(reign().energy).toBe(energy)
     }
-    expect(back).toBe(2)
   })
 
   test('three ways to rest, each within its time', async () => {

@@ -1,8 +1,10 @@
 import { describe, expect, test } from 'vitest'
+import { FX_LABEL, type Measure } from '../www/core/effects'
 import { S } from '../www/core/state'
 import { LIBRARY } from '../www/court/memorials/library'
 import { FAMILIES } from '../www/court/memorials/library/families'
 import { makeLibrary } from '../www/court/memorials/library/making'
+import { FIRST_COURT, MEMORIALS, URGENTS } from '../www/court/memorials/pool'
 
 // The library of admonitions is made by a scheme: what saves, rules and players rely on must hold in all its thousand rows.
 
@@ -44,20 +46,32 @@ test('every text is whole, and of a length that fits the window', () => {
   expect(wrong).toEqual([])
 })
 
-test('no answer gives or takes more than the line beneath it says', () => {
+test('every answer changes as much as its family allows, and something is said of it', () => {
   const broken: string[] = []
   for (const { id, choices } of LIBRARY) {
+    const family = FAMILIES.find((f) => f.id === familyOf(id))!
     for (const { t, hint, effect } of choices) {
-      const spans = [...hint!.matchAll(/([+-][\d.]+)(?:~-?([\d.]+))?/g)].map(([, least, most]) => [
-        Math.abs(Number(least)),
-        Number(most ?? Math.abs(Number(least))),
-      ])
-      const changes = Object.entries(effect!).map(([key, value]) => Math.abs(Number(value)) * (key === 'enemyRate' ? 100 : 1))
-      const fits = spans.length === changes.length && changes.every((change, i) => change >= spans[i]![0]! && change <= spans[i]![1]!)
-      if (!fits) broken.push(`${id} ${t} ${hint} ${JSON.stringify(effect)}`)
+      const course = [family.firm, family.mild, { t: '留中不发', ...family.held }].find((c) => c.t === t)
+      const fits = Object.entries(course?.effect ?? {}).every(([key, span]) => {
+        const [least, most = least] = typeof span === 'number' ? [span] : span
+        const change = Number(effect![key as 'people'])
+        return change >= Math.min(least, most) && change <= Math.max(least, most)
+      })
+      if (!fits || !hint) broken.push(`${id} ${t} ${hint} ${JSON.stringify(effect)}`)
     }
   }
   expect(broken).toEqual([])
+})
+
+test('what an answer changes is told by its figures alone: no line beneath it tells the same meter again', () => {
+  const names = (key: string): string =>
+    ({ grain: '粮', intel: '厂卫|耳目', enemyRate: '敌势|入塞之意', partyHeat: '党争' })[key] ?? FX_LABEL[key as Measure]?.[0]
+  const twice = [...FIRST_COURT, ...MEMORIALS, ...URGENTS].flatMap((row) =>
+    [...row.choices, ...(row.pool ?? [])].filter(({ hint = '', effect = {} }) =>
+      Object.keys(effect).some((key) => names(key) && new RegExp(`(${names(key)})(烈度)?[+−-]\\d`).test(hint)),
+    ),
+  )
+  expect(twice.map(({ t, hint }) => `${t}: ${hint}`)).toEqual([])
 })
 
 test('the silver that a memorial asks for is what its first answer pays', () => {
@@ -68,7 +82,7 @@ test('the silver that a memorial asks for is what its first answer pays', () => 
     const digit = (character: string) => '一二三四五六七八九'.indexOf(character) + 1
     const asked = (digit(tens) || 1) * 10 + digit(ones)
     const paid = -row.choices[0]!.effect!.treasury!
-    if (familyOf(row.id) === 'jy_caoyun') expect(row.choices[0]!.hint).toContain(`国库-${asked}~${asked + 10}`)
+    if (familyOf(row.id) === 'jy_caoyun') expect(paid >= asked && paid <= asked + 10).toBe(true)
     else expect(paid).toBe(asked)
   }
 })

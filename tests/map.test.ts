@@ -45,7 +45,7 @@ async function atLeisure(): Promise<void> {
 
 beforeEach(async () => {
   stretch(PHONE)
-  await newDevice()
+  await newDevice({ only: 'core' })
   localStorage.setItem('mzcz_pension_v203', '1')
   await import('../www/realm/map')
   await import('../www/realm/foreign')
@@ -416,7 +416,7 @@ describe('who holds what', () => {
     ['a view that nobody knows', { reign: { mapView: 'constructor' } }, '河南', '', '河南'],
     ['hunger, in the view of unrest', { reign: { mapView: 'unrest' } }, '陕西', '#b0542a', '陕西'],
     ['rebels, in the view of arms', { reign: { mapView: 'mil' } }, '陕西', '#7a1810', '陕西'],
-    ['the south in 1645', { reign: { nmMode: 1 }, provinces: { 河南: { occupied: 1 } } }, '河南', HELD, '河南·清'],
+    ['the south in 1645', { reign: { nmMode: 1, nanming: 1 }, provinces: { 河南: { occupied: 1 } } }, '河南', HELD, '河南·清'],
   ])('%s', async (_, { provinces = {}, flags, dominions = {}, reign: changes, wonAgo }, name, fill, text) => {
     await rule()
     const S = reign()

@@ -1,12 +1,12 @@
 import { beforeEach, expect, test } from 'vitest'
 import '../www/game'
-import { moveHearts } from '../www/core/effects'
 import { seedWith } from '../www/core/random'
 import { installState, S } from '../www/core/state'
 import { _inOffice, _yangfengK, avgGraft, intelTier } from '../www/officials/offices/at-court'
 import { neigeYuanList } from '../www/officials/offices/cabinet'
 import { _liubuBest } from '../www/officials/offices/ministries'
 import { _newBloodFaction, dominantFac, factionPower, partyShares } from '../www/officials/offices/parties'
+import { moveHearts } from '../www/officials/register/hearts'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { someone } from './someone'
 

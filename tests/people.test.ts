@@ -50,6 +50,7 @@ test('a newcomer has a name of his own, and does not come from the capital', () 
 
 test('a notice of the throne brings one man, and hangs again in the next quarter', () => {
   const before = reign().officials.length
+  ops()._adChanLive = () => false
   ops().openFangxian()
   expect(text()).not.toContain('广告')
   press('揭此榜')

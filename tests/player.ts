@@ -33,9 +33,17 @@ export function watchPage(): void {
     left.push(() => Object.assign(target, { addEventListener }))
   }
 }
+interface Start {
+  seed?: number
+  at?: string
+  /** Without the realm, its offices and its court, the app starts in a third of the time. */
+  only?: 'core'
+}
 /** Starts the app anew, as after a kill: only what was stored is still there. */
-export async function openApp({ seed = 1, at = '2026-10-02T08:00:00' } = {}): Promise<void> {
+export async function openApp({ seed = 1, at = '2026-10-02T08:00:00', only }: Start = {}): Promise<void> {
   closeApp()
+  if (only) vi.doMock('../www/game', coreAlone)
+  else vi.doUnmock('../www/game')
   watchPage()
   vi.setSystemTime(new Date(at))
   vi.resetModules()
@@ -50,6 +58,13 @@ export async function openApp({ seed = 1, at = '2026-10-02T08:00:00' } = {}): Pr
   const { loadGame } = await import('../www/title')
   await loadGame()
 }
+/** what stands in the place of the whole game */
+async function coreAlone(): Promise<object> {
+  await import('../www/core/game')
+  const { allLoaded } = await import('../www/core/markup')
+  allLoaded()
+  return {}
+}
 /** The app is gone without a word; what waited on a timer never happens. */
 export function closeApp(): void {
   vi.useRealTimers()
@@ -61,7 +76,7 @@ export function closeApp(): void {
 }
 
 /** A new device: nothing was ever stored. */
-export async function newDevice(options?: Parameters<typeof openApp>[0]): Promise<void> {
+export async function newDevice(options?: Start): Promise<void> {
   localStorage.clear()
   await openApp(options)
 }
@@ -120,6 +135,11 @@ export function choose(n: number): void {
 }
 export function key(name: string): void {
   document.dispatchEvent(new KeyboardEvent('keydown', { key: name, bubbles: true, cancelable: true }))
+}
+/** Sees to its end the video that was asked for, and takes what it brings. */
+export function seeVideo(): void {
+  wait(5000)
+  tap(document.querySelector('#video button')!)
 }
 /** Closes what is open as a player would, without an answer. */
 export const dismiss = (): void => key('Escape')

@@ -15,7 +15,7 @@ let shell: Shell
 const happened: string[] = []
 
 beforeEach(async () => {
-  await newDevice()
+  await newDevice({ only: 'core' })
   shell = {
     ...(await import('../www/core/shell/windows')),
     ...(await import('../www/core/shell/questions')),
@@ -92,19 +92,16 @@ test('what must be answered stays, and says so', () => {
   expect(heading()).toBe('')
 })
 
-test('nobody is asked about the dead', () => {
-  const man = { id: 'man', name: '满桂', pos: '', faction: '军门', persona: 'able', ability: 1, loyalty: 1, graft: 1 } as const
-  calmReign({
-    officials: [
-      { ...man, dead: 1 },
-      { ...man, id: 'yuan' },
-    ],
-    waiting: [],
+test('a question lapses when nobody is left whom it is about', async () => {
+  const { raise, scenes } = await import('../www/core/shell/scene')
+  const living = new Set(['满桂', '袁崇焕'])
+  scenes({ asking: (name: string) => (living.has(name) ? { tag: '召对', title: `问${name}`, body: '', answers: [{ t: '退下' }] } : undefined) })
+  shell.settling(() => {
+    for (const name of ['满桂', '袁崇焕', '毛文龙']) raise('asking', name)
   })
-  shell.memorial({ title: '问满桂', about: ['man'] })
-  shell.memorial({ title: '问袁崇焕', about: ['yuan'] })
+  living.delete('满桂')
   shell.goOn()
-  expect(heading()).toBe('问袁崇焕')
+  expect([heading(), reign().waiting]).toEqual(['问袁崇焕', []])
 })
 
 test('a button in the text acts, and the question shows it', () => {
@@ -150,6 +147,8 @@ test('a save can neither name an operation that is not offered to it nor bring a
   calmReign({ asked: [{ op: 'installState', args: [] }] })
   shell.goOn()
   expect([heading(), reign().asked, logged.length]).toEqual(['', [], 1])
+  shell.memorial({ title: '旧档', choices: [{ t: '发饷', act: call('payMutineers') }] }) // answers that only an older version knows
+  expect([heading(), reign().asked, logged.length]).toEqual(['', [], 2])
   shell.memorial({ title: '<img src=x onerror=alert(1)>', body: `<button data-on='["rank"]'>按</button></div></section>` })
   expect(document.querySelectorAll('#window img, #window .body button').length).toBe(0)
   expect(text()).toContain('<img src=x onerror=alert(1)>')

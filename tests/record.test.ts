@@ -15,7 +15,7 @@ beforeEach(async () => {
   leaveContainer()
   leaveRuntime()
   pretendStore()
-  await newDevice()
+  await newDevice({ only: 'core' })
   localStorage.setItem('mzcz_privacy', 'v1')
 })
 
@@ -27,11 +27,11 @@ test.each(['{"points":12,"tr', 'null', '12'])(
     Object.assign(meta(), { points: 12, tree: { cang: 3 } })
     ops().saveMeta()
     localStorage.setItem(KEY, damaged)
-    await openApp()
+    await openApp({ only: 'core' })
     expect(meta()).toMatchObject({ points: 12, tree: { cang: 3 } })
     ops().regEnding('zx')
     expect([...Array(localStorage.length).keys()].map((i) => localStorage.getItem(localStorage.key(i)!))).toContain(damaged)
-    await openApp()
+    await openApp({ only: 'core' })
     expect(meta()).toMatchObject({ points: 12, endings: { zx: true } })
   },
 )
@@ -46,7 +46,7 @@ test('wrong types in a stored record reach nobody', async () => {
     mifuNew: true,
     other: 1,
   })
-  await openApp()
+  await openApp({ only: 'core' })
   expect(meta()).toMatchObject({ points: 0, tree: {}, bag: { maqun: 1 }, claimed: { old: 1, run: { zx: 4 } }, mifuNew: 1 })
   expect([meta().wenwang?.streak, 'other' in meta()]).toEqual([0, false])
 })
@@ -80,7 +80,7 @@ describe('the bag', () => {
     ['a bag filled anew is left alone', {}, { maqun: 1 }, 1, 1],
   ])('%s', async (_, flags, bag, inBag, apart) => {
     keep({ bag, lastBag: { hufu: 1 } })
-    await openApp()
+    await openApp({ only: 'core' })
     const { complete } = await import('../www/core/state')
     ops()._bagOnLoad(complete({ flags }))
     expect([count(meta().bag), count(meta().lastBag)]).toEqual([inBag, apart])
@@ -88,7 +88,7 @@ describe('the bag', () => {
 
   test('each treasure acts once for each of its kind, within its bounds', async () => {
     keep({ bag: { hufu: 2, yijia: 2, yingwei: 2, jiuchen: 2, qitian: 1, tiequan: 1, unknown: 1 } })
-    await openApp()
+    await openApp({ only: 'core' })
     const { newState } = await import('../www/core/reign/new-state')
     const state = newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} })
     const garrison = state.forces.ming.find((unit) => unit.id === 'jingying')!
@@ -101,7 +101,7 @@ describe('the bag', () => {
 
   test('the shop sells what can be paid, two of each', async () => {
     keep({ points: 8 })
-    await openApp()
+    await openApp({ only: 'core' })
     press('秘宝阁')
     const buy = (name: string) =>
       tap([...document.querySelectorAll('.treasures li')].find((li) => li.textContent!.includes(name))!.querySelector('button')!)
@@ -128,12 +128,12 @@ describe('the cloud copy', () => {
   async function changeDevice(other = pretendStore()): Promise<void> {
     pretendStore(other)
     localStorage.setItem('mzcz_privacy', 'v1')
-    await openApp()
+    await openApp({ only: 'core' })
     await pass()
   }
 
   test('a store that was cleared gets everything back, even when something new was earned first', async () => {
-    await openApp()
+    await openApp({ only: 'core' })
     Object.assign(meta(), { points: 50, tree: { cang: 2 }, endings: { zx: true } })
     ops().saveMeta()
     await pass()
@@ -153,7 +153,7 @@ describe('the cloud copy', () => {
   })
 
   test('what was spent after the last upload does not come back with the next start', async () => {
-    await openApp()
+    await openApp({ only: 'core' })
     Object.assign(meta(), { points: 9, bag: { hufu: 1 } })
     ops().saveMeta()
     await pass(1000)
@@ -161,13 +161,13 @@ describe('the cloud copy', () => {
     ops().saveMeta() // too soon after the last one to be sent
     await pass(1000)
     expect(cloud().points).toBe(9)
-    await openApp()
+    await openApp({ only: 'core' })
     await pass()
     expect([meta().points, meta().bag]).toEqual([5, {}])
   })
 
   test('an upload that fails halfway costs neither side anything', async () => {
-    await openApp()
+    await openApp({ only: 'core' })
     Object.assign(meta(), { points: 9, bag: { hufu: 1 } })
     ops().saveMeta()
     await pass()
@@ -178,7 +178,7 @@ describe('the cloud copy', () => {
       await pass()
     }
     container.failing.clear()
-    await openApp()
+    await openApp({ only: 'core' })
     await pass()
     expect([meta().points, meta().bag, cloud().points]).toEqual([4, {}, 9])
     ops().saveMeta()
@@ -216,7 +216,7 @@ describe('merging', () => {
     ['what is held stays, what is missing comes', { bag: { hufu: 1, maqun: 0 } }, { bag: { hufu: 2, maqun: 2 } }, { bag: { hufu: 1, maqun: 2 } }],
   ])('%s', async (_, own, other, merged) => {
     keep(own)
-    await openApp()
+    await openApp({ only: 'core' })
     const { _metaMerge } = await import('../www/core/saves/record/merge')
     const { readMeta } = await import('../www/core/saves/record/record')
     _metaMerge(readMeta(JSON.stringify(other))!)

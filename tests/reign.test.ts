@@ -1,18 +1,19 @@
 import { afterEach, beforeEach, expect, test } from 'vitest'
 import '../www/game'
 import { _q4, _q4Now, eraTextYear } from '../www/core/calendar'
-import { applyEffect, type Effect, fxText } from '../www/core/effects'
+import { applyEffect, change, type Effect, fxText } from '../www/core/effects'
 import { bump, clamp, syncTroops } from '../www/core/keepers'
 import { offer, ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { type Beginning, newState } from '../www/core/reign/new-state'
-import { _graftNatUp, _onceMark, _seatOnce } from '../www/core/reign/once'
+import { _onceMark, _seatOnce } from '../www/core/reign/once'
 import { _mingTotalPop, _recruitHardCap, _recruitSoftCap } from '../www/core/reign/population'
 import { _capFor } from '../www/core/reign/provincial-posts'
 import { OFFICIALS } from '../www/core/reign/roster'
 import { TALENTS } from '../www/core/reign/talents'
 import { installState, S } from '../www/core/state'
 import { _appointFactionBonus } from '../www/officials/offices/appointing-bonus'
+import { _graftNatUp } from '../www/officials/register/hearts'
 import type { OfficialRecord } from '../www/officials/register/official'
 
 const begin = (how: Partial<Beginning> = {}): void => installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {}, ...how }))
@@ -210,7 +211,25 @@ test('gains grow with authority, costs do not, and the gentry resist', () => {
   changed({ flags: { clanCut: 2 }, enemyRate: 0.9 }, { flag_clanCut: 1, enemyRate: -1, wenguan: -3 })
   expect(S.flags).toMatchObject({ clanCut: 2, chill_wenguan: 3 })
   expect(S.enemyRate).toBe(0.05)
-  expect(fxText({ treasury: -10, people: 3, flag_x: 1, enemyRate: -0.05, energy: 0 })).toBe('国库-10万 · 民心+3 · 敌势-5% · 精力0')
+  expect(fxText({ treasury: -10, people: 3, flag_x: 1, enemyRate: -0.05, energy: 0 })).toBe('国库-10万 · 民心+3 · 敌势-5%')
+})
+
+test('to the point: a gain never lowers, a loss never raises, and only an answer to an event runs the treasury into debt', () => {
+  for (const [meter, before, by, treasury, after] of [
+    ['intel', 140, 20, undefined, 150],
+    ['intel', 160, 5, undefined, 160],
+    ['people', 98, 5, undefined, 100],
+    ['people', 3, -5, undefined, 0],
+    ['neichu', 99, 20, undefined, 119],
+    ['treasury', 5, -8, undefined, 0],
+    ['treasury', -30, -8, undefined, -30],
+    ['treasury', 5, -8, 'debt', -3],
+    ['neichu', 5, -8, 'debt', 0],
+  ] as const) {
+    Object.assign(S, { [meter]: before })
+    const moved = change({ [meter]: by }, treasury)
+    expect([S[meter], moved], `${meter} ${before} ${by}`).toEqual([after, after === before ? {} : { [meter]: after - before }])
+  }
 })
 
 test('men who come or go belong to a unit', () => {

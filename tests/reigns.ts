@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import type { Difficulty } from '../www/core/reign/record'
-import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap } from './player'
+import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, wait } from './player'
 import { rule } from './quarters'
 
 // Plays a whole reign, quarter by quarter. Nobody may get stuck, nothing may fail, and what is in the state must be a
@@ -96,19 +96,34 @@ const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => val
 
 // ---- the emperors
 
+/** Presses it, and sees the video that it may ask for. Some end badly. */
+function take(button: Element, { chance }: Dice): void {
+  tap(button)
+  if (!ops().MZCZ_ADS._busy) return
+  wait(5000)
+  const granted = document.querySelector('#video button')
+  if (granted && chance(0.8)) tap(granted)
+  else ops().MZCZ_ADS.cancel()
+}
 const open = (): Element[] => answers().filter((answer) => answer.getAttribute('aria-disabled') !== 'true')
 
 /** Where he is held until he answers, he takes the last way that is open. */
-function close(): void {
+function close(dice: Dice): void {
   const before = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
   dismiss()
   const after = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
   const last = open().pop()
-  if (after === before && last) tap(last)
+  if (after === before && last) take(last, dice)
 }
-function decide({ chance, pick }: Dice): void {
-  if (open().length && !chance(0.05)) tap(pick(open()))
-  else close()
+function decide(dice: Dice): void {
+  if (open().length && !dice.chance(0.05)) take(dice.pick(open()), dice)
+  else close(dice)
+}
+/** Nothing that a video brings escapes him. */
+function watchEverything(dice: Dice): void {
+  const offers = buttons().filter((button) => /广告|片花/.test(button.textContent!) && button.getAttribute('aria-disabled') !== 'true')
+  if (offers.length && dice.chance(0.8)) take(dice.pick(offers), dice)
+  else decide(dice)
 }
 
 /** What no emperor survives is kept from him; everything else may happen. */
@@ -132,14 +147,15 @@ function meddle(dice: Dice): void {
   ops()[dice.pick(['openOfficials', 'showLibuXuan', 'showChaoban', 'showQueyuan', 'showDiaodu', 'openTreasury', 'openFangxian'] as const)]?.()
   for (let presses = 0; presses < 30 && heading(); presses++) {
     const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
-    if (ways.length) tap(dice.pick(ways))
+    if (ways.length) take(dice.pick(ways), dice)
   }
-  for (let tries = 0; tries < 20 && heading(); tries++) close()
+  for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
 }
 
 export const EMPERORS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
   'decides by chance and is kept alive': { act: decide, between: fortune },
+  'watches every video and is kept alive': { act: watchEverything, between: fortune },
   'meddles with every office and is kept alive': { act: decide, between: meddle },
 } satisfies Record<string, Emperor>

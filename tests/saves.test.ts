@@ -11,9 +11,9 @@ let store: PretendedStore
 
 let hour = 0
 /** One page with the game in it, an hour after the last. Several can be open at once over the same store. */
-async function openPage() {
+async function openPage(game: 'core' | 'whole' = 'core') {
   hour = (hour + 1) % 24
-  await openApp({ at: `2026-10-02T${String(hour).padStart(2, '0')}:00:00` })
+  await openApp({ only: game === 'core' ? game : undefined, at: `2026-10-02T${String(hour).padStart(2, '0')}:00:00` })
   const state = await import('../www/core/state')
   const { offer, ops } = await import('../www/core/ops')
   const saves = {
@@ -227,6 +227,21 @@ test('where the old reign cannot be sealed, no new one begins; an older seal is 
   expect([page._shieldOldMain(), silver(page, 'mzcz_save_prev')]).toEqual([1, 17])
 })
 
+test('a full store gives up the older sealed reign only when told to', async () => {
+  const page = await openPage()
+  const log = Array.from({ length: 300 }, (_, i) => `${i}${'塘报'.repeat(i % 7)}`)
+  page.begin({ runId: 'oldest', treasury: 9, log })
+  page.begin({ runId: 'old', treasury: 17, log })
+  page.leave()
+  const used = store.keys().reduce((sum, key) => sum + key.length + store.getItem(key)!.length, 0)
+  const one = store.getItem('mzcz_save')!.length
+  const sealed = () => [silver(page, 'mzcz_save_prev'), page._histAll().some(({ copy }) => copy.about.runId === 'oldest')]
+
+  store.room = used - 1.5 * one // beside main save and seal there is no room for a third
+  expect([page._shieldOldMain(false, true), sealed()[0]]).toEqual([-2, 9])
+  expect([page._shieldOldMain(false, false), sealed()]).toEqual([1, [17, false]])
+})
+
 // ---- two pages
 
 test('a forgotten page takes no years away; the player says which of the two goes on', async () => {
@@ -340,7 +355,7 @@ test('a finished reign stays finished, also in the south', async () => {
 })
 
 test('once reigns are finished and put away, nothing is missing, and no older snapshot takes their place', async () => {
-  const page = await openPage()
+  const page = await openPage('whole')
   for (const runId of ['one', 'two']) {
     page.begin({ runId })
     page.now().dead = true
@@ -379,6 +394,59 @@ test('a damaged main save is not replaced by a beginning: what is left of the ol
   expect([page.begin({ runId: 'second', year: 1627, quarter: 1, treasury: 0 }), silver(page, 'mzcz_save_prev')]).toEqual([true, 17])
 })
 
+test.each([
+  ['an iron reign', { _onboarded: 1, ironman: 1 }],
+  ['any other, without the step that its backup lacks', { _onboarded: 1 }],
+] as const)('%s goes on from the journal when its main save was cut short', async (_, flags) => {
+  pretendDatabase()
+  const page = await openPage()
+  await answered()
+  page.begin({ treasury: 1, flags })
+  page.play({ treasury: 2, quarter: 3 })
+  page.play({ treasury: 3 })
+  await answered()
+  store.setItem('mzcz_save', store.getItem('mzcz_save')!.slice(0, 60))
+
+  const next = await openPage()
+  await answered()
+  expect(text()).toContain('继 位')
+  next.ops.continueGame()
+  expect(next.now().treasury).toBe(3)
+})
+
+test('a journal that fell behind gives no older reign than the backup', async () => {
+  const database = pretendDatabase()
+  const page = await openPage()
+  await answered()
+  page.begin({ treasury: 1 })
+  await answered()
+  database.full = true
+  page.play({ treasury: 2 })
+  page.play({ treasury: 3, quarter: 3 })
+  await answered()
+  database.full = false
+  store.setItem('mzcz_save', 'x')
+  const next = await openPage()
+  await answered()
+  next.ops.continueGame()
+  expect(next.now().treasury).toBe(2)
+})
+
+test('nobody begins anew before the journal has answered; where it has nothing either, the title says so', async () => {
+  pretendDatabase()
+  store.setItem('mzcz_save', '{"year":16')
+  const page = await openPage()
+  const said = () => notice().includes('主档损毁，本机别无可续之本')
+  expect([page.mirrorReady(), said()]).toEqual([true, true])
+  delete (globalThis as { indexedDB?: unknown }).indexedDB
+  vi.stubGlobal('indexedDB', { open: () => ({}) }) // one that never answers
+  const next = await openPage()
+  expect([next.mirrorReady(), said()]).toEqual([false, false])
+  wait(4000)
+  expect(next.mirrorReady()).toBe(true)
+  vi.unstubAllGlobals()
+})
+
 test('an iron reign goes on from its own main save only', async () => {
   const page = await openPage()
   page.begin({ flags: { _onboarded: 1, ironman: 1 } })
@@ -397,6 +465,11 @@ test("a stranger's save brings no field of a wrong type into the game", async ()
   expect({ quarter, treasury, grain, log, flags, dead }).toEqual({ quarter: 1, treasury: 12.5, grain: 0, log: ['春'], flags: {}, dead: undefined })
   expect(officials).toEqual([{ id: '7', name: '', pos: '', faction: '中立', persona: 'able', ability: 50, loyalty: 55, graft: 25, later: [1] }])
   expect(provinces).toEqual({ 陕西: { morale: 50, unrest: 30, fort: 3 } })
+  // names that every record has by birth are no names of places or people
+  const crafted = a({ diff: 'constructor' as never, marchQueue: [{ men: 1, from: '__proto__', to: '陕西' }] as never })
+  crafted.officials![0]!.post = '__proto__'
+  expect(page.resume(crafted, 'elsewhere')).toBe(true)
+  expect([page.now().diff, page.now().marchQueue, page.now().officials[0]!.post]).toEqual(['normal', [{ men: 1, to: '陕西' }], undefined])
   for (const none of [null, [], 'x', { year: 1600, officials: [] }, { year: 2400, officials: [] }, { year: 1630 }])
     expect(page.resume(none, 'elsewhere')).toBe(false)
 })
@@ -519,6 +592,6 @@ test('a clock that was set back brings no older copy over a newer one', async ()
 })
 
 test('nothing is stored on a new device', async () => {
-  await newDevice()
+  await newDevice({ only: 'core' })
   expect((await openPage()).hasAnySave()).toBe(false)
 })

@@ -26,6 +26,7 @@ test('a hundred quarters of news: every open row comes before one comes again', 
   const told: string[] = []
   for (let i = 0; i < 100; i++) {
     const quarter = await report()
+    Object.assign(reign(), { treasury: 100, shaanxi: 1 }) // an unpaid army and a hungry province have news of their own
     ops().drawSeasonEvent(quarter)
     ops().drawMinorNews(quarter)
     told.push(quarter.lines[0]!.text)
@@ -33,6 +34,20 @@ test('a hundred quarters of news: every open row comes before one comes again', 
   expect(new Set(told.slice(0, 34)).size).toBe(34)
   expect(new Set(told).size).toBe(35)
   expect(told.join()).not.toContain('行在')
+})
+
+test('nobody tells of unpaid soldiers while the treasury is full, nor of a hungry 陕西 that has enough', async () => {
+  await rule({ year: 1630 })
+  for (const province of Object.values(reign().provinces)) delete province.disaster
+  const told: string[] = []
+  for (let i = 0; i < 100; i++) {
+    const quarter = await report()
+    Object.assign(reign(), { treasury: 900, shaanxi: 0, army: 70 })
+    ops().drawSeasonEvent(quarter)
+    told.push(quarter.lines[0]!.text)
+  }
+  expect(new Set(told).size).toBeGreaterThan(25)
+  expect(told.filter((line) => /索饷|饷银|陕北/.test(line))).toEqual([])
 })
 
 test('news from Europe are told once, in their quarter, and bring their memorial back to court', async () => {

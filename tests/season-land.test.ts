@@ -91,20 +91,20 @@ test('who leaves, and why: the first reason counts', async () => {
   reign().forces.rebels = {}
   const people = Object.fromEntries(Object.keys(reign().provinces).map((name) => [name, 1000]))
   for (const name of Object.keys(people)) Object.assign(province(name), { popN: 1000, unrest: 30 })
-  Object.assign(province('山东'), { unrest: 80, _raided: 1, _raidTax: 2 })
+  Object.assign(province('山东'), { unrest: 80, _raided: 1 })
   Object.assign(province('湖广'), { ruin: 80, _raided: 1, unrest: 55 })
   Object.assign(province('广西'), { lostTo: 'qing', ruin: 98 })
   Object.assign(province('台湾府'), { popN: 5, unrest: 90 })
   ops().passProvinces(report)
   ops().tellRuin(report)
   expect(told()).toContain('山东（乱离相寻）、湖广（兵燹所躏）户口流散')
-  expect([province('山东').popN, province('山东')._raided, province('山东')._raidTax]).toEqual([976.8, undefined, 1])
+  expect([province('山东').popN, province('山东')._raided]).toEqual([976.8, undefined])
   expect([province('广西').ruin, province('台湾府').popN, province('浙江').popN]).toEqual([100, 5, 1000.8])
   expect(province('辽东').popN).toBe(1000) // its people are counted by somebody else
 })
 
-test('merit without reward: a warning, then it costs loyalty; authority only creeps up to 70', async () => {
-  await begin({ authority: 69 })
+test('merit without reward: a warning, then it costs loyalty; authority creeps up to 70, a point a quarter', async () => {
+  await begin({ authority: 68 })
   const general = reign().officials.find(({ dead, jailed }) => !dead && !jailed)!
   Object.assign(general, { merit: 85, loyalty: 50 })
   const seen = [1, 2, 3, 4].map(() => {
@@ -117,6 +117,9 @@ test('merit without reward: a warning, then it costs loyalty; authority only cre
     [48, 70],
     [46, 70],
   ])
+  Object.assign(reign(), { authority: 50, talents: [{ id: 'dijia' }] })
+  for (let quarter = 0; quarter < 5; quarter++) ops().restoreAuthority(report)
+  expect(reign().authority).toBe(58)
   reign().authority = 88
   ops().restoreAuthority(report)
   expect(reign().authority).toBe(88)

@@ -110,7 +110,7 @@ test('a rise never lowers how much he dares', async () => {
   const rises: [string, GameState['flags'], () => void][] = [
     ['Yongping', { yongping: 1, _ypQ: 7 }, () => ops().holdYongping(report)],
     ['both fronts', {}, () => ops().pressBothFronts(report)],
-    ['a refusal', {}, () => run({ op: 'refuseRansom', args: [1] })],
+    ['a refusal', {}, () => run({ op: 'answerScene', args: [1, 'envoy', 1, ''] })],
   ]
   for (const [name, flags, rise] of rises) {
     for (const [before, after] of [
@@ -149,14 +149,14 @@ test('a mutiny: silver that is not there cannot be promised; what is answered is
     ops().strikeCalamity(report)
     if (heading() && !heading().includes('鼓噪')) dismiss()
   }
-  expect([barred(), answers().length]).toEqual([['太仓发饷抚军'], 3])
+  expect([barred(), answers().length]).toEqual([['太仓发饷抚军'], 4])
   reign().treasury = 20
   press('太仓发饷抚军')
   expect(notice()).toContain('太仓不足十五万两') // as it was shown
   dismiss()
   reign().flags._payMiss = 3
   const { run } = await import('../www/core/ops')
-  run({ op: 'payMutineers', args: ['dongjiang'] })
+  run({ op: 'answerScene', args: [0, 'mutiny', 'dongjiang', ''] })
   expect([reign().treasury, unit.supply, unit.morale, reign().flags._payMiss]).toEqual([5, 30, 30, 0])
 })
 

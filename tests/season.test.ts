@@ -57,7 +57,7 @@ test('the report tells the new quarter, and its accounts agree with the vaults',
     },
     dufuTick: (report) => {
       reign().treasury -= 7.3 // outside the books
-      reign().authority -= 6
+      reign().authority -= 9
       report.line('督抚请饷', 'warning')
     },
     drawSeasonEvent: () => {}, // the news of the realm may move the vaults
@@ -65,7 +65,8 @@ test('the report tells the new quarter, and its accounts agree with the vaults',
   })
   press('季末结算')
   expect(text()).toContain('1627 年夏')
-  expect(text()).toContain('太仓（万两）120.497.3+23.1100 → 123.1')
+  const accounts = [...document.querySelectorAll('.pillars tr')].map((row) => row.children[1]!.textContent)
+  expect(accounts).toEqual(['太仓万两', '120.4', '97.3', '+23.1', '100 → 123.1'])
   expect(text()).toContain('皇威骤损之由')
   expect(text()).not.toContain('这一季，你留下了什么') // nothing to compare with yet
   press('知道了')
@@ -200,7 +201,7 @@ test('a figure of the report opens its screen first; what waits comes after it',
   })
   ops()._sjLog('曹文诏升临洮总兵')
   press('季末结算')
-  expect(text()).toContain('本季圣裁录（1 件）· 曹文诏升临洮总兵')
+  expect(text()).toContain('本季圣裁录（1 件） · 曹文诏升临洮总兵')
   press(String(reign().treasury))
   expect(heading()).toBe('户部')
   dismiss()
@@ -222,7 +223,44 @@ test('the last two reports can be read again', async () => {
   expect(text()).toContain('1627 年秋')
   press('再上一季')
   expect(text()).toContain('1627 年夏')
-  expect(answers().length).toBe(2)
+  expect(
+    answers()
+      .slice(-2)
+      .map((button) => button.textContent),
+  ).toEqual(['回本季季报', '览毕'])
+})
+
+test('the report begins with what is urgent and new; what goes on as before is folded in the next one', async () => {
+  await settled()
+  let men = 3
+  await offer({
+    settleLocal: (report) => {
+      report.line(`缙绅抗粮 ${men++} 县`, 'lasting')
+      report.line('太医：恐有不测', 'warning')
+      report.line('曹州之围解', undefined, ['山东'])
+    },
+    drawSeasonEvent: (report) => report.line('河清三日'),
+  })
+  const told = (): string[] => ['缙绅抗粮', '太医', '曹州', '河清', '内廷用度支'].filter((words) => open().some((line) => line.includes(words)))
+  const open = (): string[] =>
+    [...document.querySelectorAll('.report .body p')].filter((line) => !line.closest('details')).map((line) => line.textContent!)
+  press('季末结算')
+  expect(told()).toEqual(['缙绅抗粮', '太医', '曹州', '河清'])
+  press('知道了')
+  reign().courtDone = true
+  press('季末结算')
+  expect(told()).toEqual(['太医', '曹州'])
+  expect(text()).toContain('缙绅抗粮 4 县')
+})
+
+test('an urgent matter leads to where it is dealt with', async () => {
+  await settled({ treasury: 20 })
+  const opened: string[] = []
+  await offer({ selectProvince: (name) => opened.push(name), balanceTreasury: () => {} })
+  reign().forces.rebels = { 关中: { name: '', men: 2, supply: 5, support: 5 } }
+  press('季末结算')
+  press('关中')
+  expect([opened, reign().flow.report]).toEqual([['陕西'], undefined])
 })
 
 test('the most urgent: relief counts in the quarter that has closed, and 辽东 is not ours', async () => {
@@ -232,7 +270,7 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).toContain('最急三事· 河南 蝗灾方殷，赈济未施')
+  expect(text()).toContain('最急三事河南 蝗灾方殷，赈济未施')
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 

@@ -4,7 +4,8 @@ import { calmReign, closeApp, dismiss, heading, key, newDevice, notice, openApp,
 import { leaveRuntime, PretendedRuntime } from './pretend/runtime'
 import { PretendedStore } from './pretend/store'
 
-type Shell = typeof import('../www/core/shell/windows') &
+type Shell = typeof import('../www/core/draw') &
+  typeof import('../www/core/shell/windows') &
   typeof import('../www/core/shell/places') &
   typeof import('../www/core/markup') &
   typeof import('../www/core/ops') &
@@ -12,6 +13,7 @@ type Shell = typeof import('../www/core/shell/windows') &
 let shell: Shell
 async function readShell(): Promise<void> {
   shell = {
+    ...(await import('../www/core/draw')),
     ...(await import('../www/core/shell/windows')),
     ...(await import('../www/core/shell/places')),
     ...(await import('../www/core/markup')),
@@ -23,7 +25,7 @@ async function readShell(): Promise<void> {
 async function onDesk(): Promise<void> {
   localStorage.clear()
   localStorage.setItem('mzcz_privacy', 'v1')
-  await openApp()
+  await openApp({ only: 'core' })
   await readShell()
   calmReign()
   shell.showDesk()
@@ -91,15 +93,21 @@ describe('the way it is held', () => {
     expect(look()).toEqual(['fake-port', 'portrait', '390px'])
     hold(390, 844, true)
     expect(look()).toEqual(['', 'portrait', ''])
+    // the arrangement for an upright page stays away from one that lies
     hold(1440, 900, false)
+    expect(look()).toEqual(['', 'landscape', ''])
+    hold(700, 900, false)
     expect(look()).toEqual(['', 'portrait', ''])
     ops().toggleOrient()
-    hold(700, 900, false)
-    expect(look()).toEqual(['', 'landscape', ''])
+    expect([look(), notice().includes('手机')]).toEqual([['', 'landscape', ''], false])
+    hold(1440, 900, false)
+    ops().toggleOrient()
+    expect([look(), notice().includes('横窗仍是横排')]).toEqual([['', 'landscape', ''], true])
   })
 
   test('the title lies whatever the player chose, and leaves his choice alone', async () => {
     await onDesk()
+    hold(390, 844, true)
     ops().toggleOrient()
     shell.showPage('title', shell.html``)
     expect(look()[1]).toBe('landscape')
@@ -291,6 +299,34 @@ describe('a window', () => {
     expect(body().scrollTop).toBe(0)
   })
 
+  test('a button that vanishes leaves the focus to what took its place', () => {
+    const button = (name: string) => shell.html`<button data-on='["${name}"]'>${name}</button>`
+    const focused = () => document.activeElement?.textContent
+    const focus = (words: string) => [...document.querySelectorAll('button')].find((b) => b.textContent === words)!.focus()
+    const draw = (...names: string[]) => sample('奏折', { body: shell.html`<p>${names.map(button)}</p>`, acts: button('退下') })
+    draw('准', '驳', '留')
+    focus('驳')
+    draw('准', '留')
+    expect(focused()).toBe('留')
+    draw('准')
+    expect(focused()).toBe('退下')
+    dismiss()
+
+    // the window was opened from a button that its answer has done away with
+    const desk = (...names: string[]) => shell.draw(document.getElementById('desk')!, shell.html`<nav>${names.map(button)}</nav>${button('季末')}`)
+    desk('临朝', '奏折')
+    focus('临朝')
+    sample('常朝')
+    desk('奏折')
+    dismiss()
+    expect(focused()).toBe('奏折')
+    focus('奏折')
+    sample('奏折')
+    desk()
+    dismiss()
+    expect(focused()).toBe('季末')
+  })
+
   test('drawn anew it keeps what the player unfolded and what he is writing', () => {
     const heard: string[] = []
     const draw = (n: number) =>
@@ -340,7 +376,7 @@ describe('what went wrong', () => {
     await onDesk()
     for (let n = 1; n <= 9; n++) fail(n)
     expect(ops().recentErrors()).toEqual([4, 5, 6, 7, 8, 9].map((n) => `错${n} @game-1a.js?v=2:${n}`))
-    await openApp()
+    await openApp({ only: 'core' })
     expect(ops().recentErrors()).toEqual([])
     fail(10)
     expect(JSON.parse(localStorage.getItem('mzcz_boot_errs')!).map((line: string) => line.split(' ')[0])).toEqual(
@@ -351,7 +387,7 @@ describe('what went wrong', () => {
   test('five taps on the build’s name show it, each within two seconds of the last', async () => {
     localStorage.clear()
     localStorage.setItem('mzcz_privacy', 'v1')
-    await openApp()
+    await openApp({ only: 'core' })
     fail(1)
     const panel = () => document.getElementById('panel')!.textContent!
     const tapAfter = (ms: number) => {
@@ -376,7 +412,7 @@ describe('what went wrong', () => {
 })
 
 test('a press waits for what has not arrived, and tells when it cannot be done', async () => {
-  await newDevice()
+  await newDevice({ only: 'core' })
   await readShell()
   shell.offer({ startCloud: () => Promise.reject(new Error('no line')) })
   document.body.insertAdjacentHTML('beforeend', `<button id="cloud" data-on='["startCloud"]'>上传</button>`)

@@ -15,7 +15,7 @@ async function open({ fresh = false } = {}) {
     localStorage.setItem('mzcz_privacy', 'v1')
     localStorage.setItem('mzcz_pension_v203', '1')
   }
-  await openApp()
+  await openApp({ only: 'core' })
   const state = await import('../www/core/state')
   const { offer, ops } = await import('../www/core/ops')
   const { showPage, showDesk } = await import('../www/core/shell/places')

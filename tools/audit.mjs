@@ -1,5 +1,5 @@
 // Runs inside the page. Says nothing when all is well: letters too small, targets too small for a thumb,
-// weak contrast, words cut off.
+// weak contrast, words cut off, answers beneath a notice.
 export function audit() {
   /** @type {Record<string, Set<string>>} */
   const found = {}
@@ -43,9 +43,18 @@ export function audit() {
       plain &&
       e.scrollWidth > e.clientWidth + 1 &&
       !e.closest('.land, svg, .ledger') &&
-      !e.matches('body, .seal, .tally, .link, .name, .troop, .foe')
+      !e.matches('body, .seal, .quarter, .tally, .link, .name, .troop, .foe')
     )
       say('cut', e, `${e.scrollWidth} in ${e.clientWidth}`)
+  }
+  const notice = document.querySelector('#notice > *')
+  const { left = 0, top = 0, right = 0, bottom = 0 } = notice?.getBoundingClientRect() ?? {}
+  for (const e of document.querySelectorAll('.acts button, .todo button, .quarter button, .silk, .way, .tally')) {
+    const box = e.getBoundingClientRect()
+    const list = (e.closest('.acts') ?? e).getBoundingClientRect() // what is scrolled away cannot be hidden
+    const across = Math.min(right, box.right, list.right) - Math.max(left, box.left, list.left)
+    const down = Math.min(bottom, box.bottom, list.bottom) - Math.max(top, box.top, list.top)
+    if (across > 0 && down > 0 && getComputedStyle(e).visibility !== 'hidden') say('hidden', e, 'beneath the notice')
   }
   return Object.entries(found)
     .map(([kind, set]) => `${kind}: ${[...set].slice(0, 8).join(' | ')}`)

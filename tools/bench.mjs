@@ -29,13 +29,17 @@ page.on('response', (response) => {
 const started = Date.now()
 await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
 await page.waitForSelector('.title h1')
-say('title readable', Date.now() - started, 1500, 'ms')
+const readable = Date.now()
+say('title readable', readable - started, 1500, 'ms')
+await gameLoaded()
+say('whole game ready after the title', Date.now() - readable, 1500, 'ms')
 await page.waitForLoadState('networkidle')
 say('title fetched', (await Promise.all(fetched)).reduce((sum, size) => sum + size, 0) / 1024, 300, 'KB')
 
 await ROADS.main?.(page)
 await measureOfficials()
-await holdCourt(page)
+await measurePanel()
+await measureCourt()
 say('first quarter settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
 
 // A reign of seventeen years, continued from the title; leaving the page writes it at once.
@@ -66,6 +70,12 @@ say('late quarter settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
 
 await browser.close()
 server.close()
+
+/** The page asks for the game by itself; whoever asks for it again waits until it has run. */
+async function gameLoaded() {
+  const found = await page.waitForFunction(() => performance.getEntriesByType('resource').find(({ name }) => /code\/game.*\.js/.test(name))?.name)
+  await page.evaluate(async (game) => void (await import(game ?? '')), await found.jsonValue())
+}
 
 /** From the title to the desk. @param {object} reign */
 async function continueReign(reign) {
@@ -105,6 +115,10 @@ async function measureOfficials() {
   say('first letter of a search', await type('王'), 200, 'ms')
   say('next letter of a search', await type('王洽'), 30, 'ms')
   await type('')
+  await timed('[data-on*="offUnfold"]')
+  const frames = await page.evaluate(scrollRoster)
+  say('whole roster scrolled: longest frame', Math.max(...frames), 50, 'ms')
+  await timed('[data-on*="offUnfold"]')
   say('weak officials listed', await timed('[data-on*="showZhenbie"]'), 100, 'ms')
   await toDesk()
   await press(page, '朝政')
@@ -112,6 +126,23 @@ async function measureOfficials() {
   await timed('[data-on*="showQueyuan"]')
   say('posts of the realm filled', await timed('[data-on*="queyuanFillAll"]'), 300, 'ms')
   await toDesk()
+}
+/** Holds the quarter's court as the cabinet drafts it. */
+async function measureCourt() {
+  say('court opened', await timed('[data-on*="openCourt"]'), 100, 'ms')
+  const lesson = page.getByRole('button', { name: '朕知道了' })
+  if (await lesson.isVisible()) await lesson.click()
+  const memorials = []
+  while (await page.locator('.answer.drafted').count()) memorials.push(await timed('.answer.drafted'))
+  say('next memorial', memorials.sort((a, b) => a - b)[Math.floor(memorials.length / 2)] ?? 0, 50, 'ms')
+}
+async function measurePanel() {
+  const openings = []
+  for (let i = 0; i < 5; i++) {
+    openings.push(await timed('[title^="陕西 驻军"]'))
+    await toDesk()
+  }
+  say('province panel', openings.sort((a, b) => a - b)[2] ?? 0, 50, 'ms')
 }
 async function toDesk() {
   for (let i = 0; i < 4; i++) await page.keyboard.press('Escape')
@@ -126,6 +157,27 @@ function type(words) {
     void document.body.offsetHeight
     return performance.now() - start
   }, words)
+}
+
+/** Runs inside the page: scrolls the roster for two seconds as a thumb flicks it, and tells the milliseconds between frames.
+ * @returns {Promise<number[]>} */
+function scrollRoster() {
+  const list = /** @type {HTMLElement} */ (document.querySelector('#window .roster .body'))
+  list.scrollTop = 0
+  return new Promise((done) => {
+    /** @type {number[]} */
+    const frames = []
+    const began = performance.now()
+    let last = 0
+    const next = (/** @type {number} */ now) => {
+      if (last) frames.push(now - last)
+      last = now
+      list.scrollTop += 100
+      if (now - began < 2000) requestAnimationFrame(next)
+      else done(frames)
+    }
+    requestAnimationFrame(next)
+  })
 }
 
 /** The map under a finger: how even the frames are, what drawing costs beside them, and how soon a new map stands.

@@ -1,4 +1,5 @@
 // How a finger gets from the title to each screen. Add a road with every new screen.
+import { longReign } from './long-reign.mjs'
 
 /** @typedef {import('playwright-core').Page} Page */
 
@@ -49,6 +50,15 @@ export async function holdCourt(page) {
   while (await page.getByRole('button', { name: /照准拟票/ }).isVisible()) await press(page, '照准拟票')
 }
 
+/** Goes on with a reign that has come far. @param {Page} page @param {object} changes */
+async function goOnWith(page, changes) {
+  await agree(page)
+  const reign = { ...longReign(50_000), ...changes }
+  await page.evaluate((stored) => localStorage.setItem('mzcz_save', stored), JSON.stringify(reign))
+  await page.reload()
+  await press(page, '继续')
+}
+
 /** What concerns many officials at once; on a phone it lies behind the filters. @param {Page} page @param {string} words */
 async function errand(page, words) {
   await ROADS.roster?.(page)
@@ -83,6 +93,15 @@ export const ROADS = {
     await press(page, '朕知道了')
     await press(page, '另行批红')
   },
+  receipt: async (page) => {
+    await ROADS.court?.(page)
+    await press(page, '照准拟票')
+  },
+  crisis: async (page) => {
+    await goOnWith(page, { year: 1628, quarter: 4, flags: { _onboarded: 1, jisi: 'run' }, asked: [{ op: 'runJisi', args: ['alarm'] }] })
+    await page.locator('.dread .answer').first().click()
+    await page.keyboard.press('Escape') // the refusal must not lie over the answers
+  },
   season: async (page) => {
     await toDesk(page)
     await holdCourt(page)
@@ -114,6 +133,14 @@ export const ROADS = {
   treasury: async (page) => {
     await toDesk(page)
     await page.getByTitle(/国库太仓/).click()
+  },
+  province: async (page) => {
+    await toDesk(page)
+    await page.getByTitle(/^陕西 驻军/).click()
+  },
+  relief: async (page) => {
+    await ROADS.province?.(page)
+    await press(page, '赈灾')
   },
   drawer: async (page) => {
     await toDesk(page)
@@ -157,6 +184,10 @@ export const ROADS = {
   shop: async (page) => {
     await agree(page)
     await press(page, '秘宝阁')
+  },
+  video: async (page) => {
+    await ROADS.shop?.(page)
+    await press(page, '随手启一件旧藏')
   },
   paste: async (page) => {
     await agree(page)

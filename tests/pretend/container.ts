@@ -1,4 +1,5 @@
-import type { Answers, CloudArchive, Container, InnerAudio } from '../../www/core/platform'
+import type { AchievementManager, Answers, CloudArchive, Container, InnerAudio } from '../../www/core/platform'
+import { PretendedVideos } from './videos'
 
 // A mini-game container with bad manners. Its files and archives outlive the page like the real one's: open the app
 // again and they are still there. Every answer comes later, through the clock; a service may fail, throw or be slow.
@@ -19,6 +20,12 @@ export class PretendedContainer implements Container {
   /** what was asked of it, in order */
   asked: Service[] = []
   players: PretendedPlayer[] = []
+  videos = new PretendedVideos()
+  unlocked = new Set<string>()
+  progress = new Map<string, number>()
+  /** achievements that the container does not know */
+  unknown = new Set<string>()
+  reviews = 0
   #made = 0
 
   /** the file of this name in the user's folder */
@@ -65,6 +72,27 @@ export class PretendedContainer implements Container {
     this.players.push(player)
     return player
   }
+
+  createRewardedVideoAd? = (request: { adUnitId: string }) => this.videos.create(request)
+  createAchievementManager? = (): AchievementManager => {
+    type Listener = Parameters<NonNullable<AchievementManager['registerListener']>>[0]
+    const listeners: Listener[] = []
+    const reach = (achievementId: string, note: () => void): void =>
+      void setTimeout(() => {
+        const known = !this.unknown.has(achievementId)
+        if (known) note()
+        for (const listener of listeners) {
+          if (known) listener.onAchievementSuccess?.({ achievementId })
+          else listener.onAchievementFailure?.({ achievementId, errMsg: 'no such achievement' })
+        }
+      })
+    return {
+      registerListener: (listener) => void listeners.push(listener),
+      unlockAchievement: ({ achievementId }) => reach(achievementId, () => this.unlocked.add(achievementId)),
+      updateAchievement: ({ achievementId, progress }) => reach(achievementId, () => this.progress.set(achievementId, progress)),
+    }
+  }
+  openReview? = (): void => void this.reviews++
 
   /** What the request means is settled when the answer comes, not when it was asked. */
   #serve<T extends object>(service: Service, request: Answers<T>, act: () => T): void {

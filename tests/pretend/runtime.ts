@@ -1,4 +1,5 @@
 import type { AppRuntime } from '../../www/core/platform'
+import { PretendedVideos } from './videos'
 
 // The app runtime on phones, as far as the game uses it. It announces itself when `start` is called, before or after
 // the page has loaded, and remembers what the game did to it.
@@ -9,6 +10,7 @@ export class PretendedRuntime implements AppRuntime {
   hasQuit = false
   /** what was called on the activity's window, with its arguments */
   invoked: [method: string, ...args: unknown[]][] = []
+  videos = Object.assign(new PretendedVideos(), { hidesPage: true })
   #handlers: Record<string, (() => void)[]> = { backbutton: [], resume: [] }
 
   navigator? = {
@@ -18,6 +20,7 @@ export class PretendedRuntime implements AppRuntime {
   }
   key? = { addEventListener: (name: 'backbutton', handler: () => void) => void this.#handlers[name]!.push(handler) }
   globalEvent? = { addEventListener: (name: 'resume', handler: () => void) => void this.#handlers[name]!.push(handler) }
+  ad?: AppRuntime['ad'] = { createRewardedVideoAd: (request) => this.videos.create(request) }
   runtime? = {
     quit: () => {
       this.hasQuit = true

@@ -33,6 +33,6 @@ export function eraTextYear(year = 1627, reign: Reign = S): string {
 
 declare module './ops' {
   interface Coming {
-    NM_REGIMES: Record<string, { eraName: string }>
+    NM_REGIMES: Record<string, { eraName: string; name?: string }>
   }
 }

@@ -1,3 +1,4 @@
+import { successorOf } from './focus'
 import type { Markup } from './markup'
 
 // Puts markup on the page and keeps what the player had: focus, what he was typing, what he had unfolded, and how far
@@ -35,7 +36,7 @@ function keepScroll(place: Element): () => void {
   }
 }
 
-// What has the focus is known again by what it does, not by where it stands.
+// What has the focus is known again by what it does, not by where it stands. When it has vanished, what took its place has it.
 const doing = (element: Element): string => element.getAttribute('data-on') ?? element.getAttribute('data-typing') ?? element.id
 
 function keepFocus(place: Element): () => void {
@@ -43,12 +44,12 @@ function keepFocus(place: Element): () => void {
   if (!focused || focused === place || !place.contains(focused) || !doing(focused)) return () => {}
   const same = () => [...place.querySelectorAll(focused.tagName)].filter((e) => doing(e) === doing(focused))
   const at = same().indexOf(focused)
+  const successor = successorOf(focused, [place])
   const typed = focused instanceof HTMLInputElement ? ([focused.value, focused.selectionStart, focused.selectionEnd] as const) : null
   return () => {
     const again = same()[at] as HTMLElement | undefined
-    if (!again) return
-    again.focus({ preventScroll: true })
-    if (typed && again instanceof HTMLInputElement) {
+    ;(again ?? successor())?.focus({ preventScroll: true })
+    if (again && typed && again instanceof HTMLInputElement) {
       again.value = typed[0]
       if (typed[1] !== null) again.setSelectionRange(typed[1], typed[2])
     }

@@ -1,7 +1,7 @@
-import type { OfficialRecord } from '../officials/register/official'
 import { clamp } from './keepers'
 import { ops } from './ops'
 import { random } from './random'
+import { fmtN } from './reign/figures'
 import { gain, loss, S } from './state'
 
 // What a decision changes: signed numbers by the field they touch.
@@ -32,10 +32,10 @@ export type Measure = keyof typeof FX_LABEL
 const isMeasure = (key: string): key is Measure => Object.keys(FX_LABEL).includes(key)
 export type Effect = { [M in Measure]?: number } & { [flag: `flag_${string}`]: number | string | boolean }
 
-/** The change as it is written; what authority makes of it may differ. */
+/** The change as it is written, without what stays as it was; what authority makes of it may differ. */
 export function fxText(effect: Effect | undefined): string {
   return Object.entries(effect ?? {})
-    .filter(([key]) => isMeasure(key))
+    .filter(([key, value]) => isMeasure(key) && Number(value))
     .map(([key, value]) => {
       const [label, unit] = FX_LABEL[key as Measure]
       const change = key === 'enemyRate' ? Math.round(Number(value) * 100) : Number(value)
@@ -127,71 +127,36 @@ function changeTroops(value: number): void {
   const units = S.forces?.ming ?? []
   const largestFoot = units.filter((u) => u.kind === 'bu' && !u._garrison).sort((a, b) => b.men - a.men)[0]
   const unit = units.find((u) => u.id === 'xinjun') ?? units.find((u) => u.id === 'jingying') ?? largestFoot
-  if (unit) unit.men = Math.max(0.5, Math.round((unit.men + value) * 10) / 10)
+  if (unit) unit.men = Math.max(0.5, fmtN(unit.men + value))
 }
 
 // ---- to the point: no authority scales it
 
-const ACCOUNTS = ['treasury', 'neichu', 'grain', 'shaanxi'] as const
-type Account = (typeof ACCOUNTS)[number]
-type Meter = Exclude<Scaled, Account> | 'zongshi' | 'authority' | 'intel' | 'partyHeat' | 'waiqi'
-export type Change = { [M in Account | Meter]?: number }
+type Moved = Exclude<Measure, 'troops' | 'enemyRate' | 'zhengtong'> | 'zongshi' | 'waiqi'
+export type Change = { [M in Moved]?: number }
+
+const UNBOUNDED = Number.POSITIVE_INFINITY
+/** where a gain ends, if not at 100 */
+const MOST: Change = { treasury: UNBOUNDED, neichu: UNBOUNDED, grain: UNBOUNDED, shaanxi: UNBOUNDED, intel: 150 }
 
 /** A gain never lowers and a loss never raises. An event's answer may run the treasury into debt; accounts, debates and
  * fees stop at 0 and leave a debt as it is. Returns what has really moved. */
 export function change(by: Change = {}, treasury: 'debt' | 'stops' = 'stops'): Change {
   const moved: Change = {}
-  for (const [measure, amount] of Object.entries(by) as [Account | Meter, number][]) {
+  for (const [measure, amount] of Object.entries(by) as [Moved, number][]) {
     const before = S[measure] ?? 0
-    const least = measure === 'treasury' && treasury === 'debt' ? Number.NEGATIVE_INFINITY : 0
-    if (amount < 0) loss(S, measure, amount, least)
-    else gain(S, measure, amount, mostOf(measure))
+    if (amount > 0) gain(S, measure, amount, MOST[measure])
+    else loss(S, measure, amount, measure === 'treasury' && treasury === 'debt' ? -UNBOUNDED : 0)
     const difference = Math.round(((S[measure] ?? 0) - before) * 100) / 100
     if (difference) moved[measure] = difference
   }
   return moved
-}
-const mostOf = (measure: Account | Meter): number => {
-  if ((ACCOUNTS as readonly string[]).includes(measure)) return Number.POSITIVE_INFINITY
-  return measure === 'intel' ? 150 : 100
 }
 
 /** What a decision does besides; the court charges energy by itself. */
 export function effectWithoutEnergy(effect: Effect | undefined): Effect {
   const { energy: _, ...rest } = effect ?? {}
   return rest
-}
-
-// ---- what a decision does to the hearts of officials
-
-/** One man, or a party with its wings; the party's opposite is moved the other way. */
-export interface LoyaltyShift {
-  id?: string
-  faction?: string
-  opposite?: string
-  delta: number
-}
-export interface Hearts {
-  loy?: LoyaltyShift
-  loyB?: LoyaltyShift
-  /** change of party heat */
-  _heat?: number
-}
-
-export function moveHearts({ loy, loyB, _heat }: Hearts): void {
-  const man = loy?.id && S.officials.find((official) => official.id === loy.id && !official.dead)
-  if (loy && man) moveLoyalty(man, loy.delta)
-  for (const official of loy?.faction || loyB?.faction ? S.officials : []) {
-    if (official.dead || official.jailed) continue
-    if (belongs(official, loy?.faction)) moveLoyalty(official, loy!.delta)
-    if (belongs(official, loy?.opposite)) moveLoyalty(official, -loy!.delta)
-    if (belongs(official, loyB?.faction)) moveLoyalty(official, loyB!.delta)
-  }
-  if (_heat) S.partyHeat = within((S.partyHeat ?? 20) + _heat, 0, 100)
-}
-const belongs = (official: OfficialRecord, party: string | undefined): boolean => !!party && !!official.faction?.startsWith(party)
-export function moveLoyalty(official: OfficialRecord, by: number): void {
-  official.loyalty = within((official.loyalty ?? 50) + by, 0, 100)
 }
 
 function setFlag(name: string, value: unknown): void {

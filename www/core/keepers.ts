@@ -1,14 +1,13 @@
 import type { ArmyUnit } from '../military/register/army'
-import type { OfficialRecord } from '../officials/register/official'
 import { stampNow } from './calendar'
 import { guard } from './guard'
 import { ops } from './ops'
-import { chance, int } from './random'
+import { chance } from './random'
+import { fmtN } from './reign/figures'
 import { reigning, S } from './state'
 
 // Small operations that keep the run sound while every module writes into it.
 
-const tenths = (value: number): number => Math.round(value * 10) / 10
 const whole = (value: number, most = 100): number => Math.round(Math.min(most, Math.max(0, value)))
 
 const FAVOURS = ['people', 'wenguan', 'eunuch', 'xungui', 'army', 'gentry', 'harem', 'foreign', 'fanbu', 'zongshi'] as const
@@ -16,20 +15,19 @@ const FAVOURS = ['people', 'wenguan', 'eunuch', 'xungui', 'army', 'gentry', 'har
 /** Bounds and rounds every meter and account. Every action ends with it. */
 export function clamp(): void {
   for (const key of FAVOURS) if (S[key] !== undefined) S[key] = whole(S[key])
-  S.partyHeat = tenths(Math.min(100, Math.max(0, S.partyHeat)))
-  S.treasury = tenths(Math.max(-200, S.treasury))
+  S.partyHeat = fmtN(Math.min(100, Math.max(0, S.partyHeat)))
+  S.treasury = fmtN(Math.max(-200, S.treasury))
   S.energy = whole(S.energy)
-  S.grain = tenths(Math.max(0, S.grain))
-  S.troops = tenths(Math.max(0, S.troops))
+  S.grain = fmtN(Math.max(0, S.grain))
+  S.troops = fmtN(Math.max(0, S.troops))
   S.intel = whole(S.intel, 150)
   S.authority = whole(S.authority)
-  S.neichu = tenths(Math.max(0, S.neichu))
+  S.neichu = fmtN(Math.max(0, S.neichu))
   guard('clamp', clampRegisters)
   if (S.shaanxi >= 1) S.flags.sxRose = 1
-  giveOwnIds()
+  guard('officials', () => ops.keepOfficials?.())
   ops._dedupePrinceNames?.()
   guard('lineage', () => ops._repairLineageHonors?.())
-  dropStaleGenerals()
   ops.syncHud?.()
 }
 
@@ -37,20 +35,20 @@ function clampRegisters(): void {
   for (const province of Object.values(S.provinces ?? {})) {
     province.unrest = whole(province.unrest)
     province.morale = whole(province.morale)
-    if (province.popN !== undefined) province.popN = tenths(province.popN)
-    if (province.fort !== undefined) province.fort = tenths(province.fort)
+    if (province.popN !== undefined) province.popN = fmtN(province.popN)
+    if (province.fort !== undefined) province.fort = fmtN(province.fort)
   }
   for (const land of Object.values(S.dominions)) {
     land.unrest = whole(land.unrest)
     land.morale = whole(land.morale)
-    if (land.guihua !== undefined) land.guihua = tenths(Math.min(100, Math.max(0, land.guihua)))
-    if (land.tax !== undefined) land.tax = tenths(land.tax)
+    if (land.guihua !== undefined) land.guihua = fmtN(Math.min(100, Math.max(0, land.guihua)))
+    if (land.tax !== undefined) land.tax = fmtN(land.tax)
   }
   if (!S.forces) return
   for (const unit of S.forces.ming) {
     unit.supply = whole(unit.supply)
     unit.morale = whole(unit.morale)
-    if (unit.zhanli !== undefined) unit.zhanli = tenths(unit.zhanli)
+    if (unit.zhanli !== undefined) unit.zhanli = fmtN(unit.zhanli)
     unit.men = Math.round(unit.men * 100) / 100
   }
   S.forces.ming = mergeTwins(S.forces.ming)
@@ -61,44 +59,10 @@ function mergeTwins(units: ArmyUnit[]): ArmyUnit[] {
   const first = new Map<string, ArmyUnit>()
   return units.filter((unit) => {
     const twin = unit.id ? first.get(unit.id) : undefined
-    if (twin) twin.men = tenths(twin.men + unit.men)
+    if (twin) twin.men = fmtN(twin.men + unit.men)
     else if (unit.id) first.set(unit.id, unit)
     return !twin
   })
-}
-
-function giveOwnIds(): void {
-  const taken = new Set<string>()
-  for (const official of S.officials) {
-    official.id ||= `of${int(0, 999_999_999)}`
-    if (taken.has(official.id)) {
-      const id = official.id
-      let n = 2
-      while (taken.has(`${id}_${n}`)) n++
-      official.id = `${id}_${n}`
-    }
-    taken.add(official.id)
-  }
-}
-
-/** A land keeps its general only while he is free and still posted there. */
-function dropStaleGenerals(): void {
-  const inCommand = (land: string, name: string, key: 'genProv' | 'genDom'): OfficialRecord | undefined =>
-    S.officials.find((o) => o[key] === land && o.name === name && !o.dead && !o.jailed && (key === 'genDom' || o.post === land))
-  for (const [name, province] of Object.entries(S.provinces ?? {})) {
-    if (!province.general) continue
-    const general = inCommand(name, province.general.name, 'genProv')
-    province.general = general ? { name: general.name, ability: general.ability } : null
-  }
-  for (const [name, land] of Object.entries(S.dominions)) {
-    if (!land.general) continue
-    const general = inCommand(name, land.general.name, 'genDom')
-    land.general = general ? { name: general.name, ability: general.ability } : null
-  }
-  const zheng = S.officials.find((o) => o.id === 'zheng')
-  const fujian = S.provinces?.福建
-  if (zheng && !zheng.dead && !zheng.jailed && zheng.genProv === '福建' && zheng.post === '福建' && fujian && !fujian.general)
-    fujian.general = { name: zheng.name, ability: zheng.ability }
 }
 
 /** The total of the army register, with the men who are on the march. Standing garrisons are no army. */
@@ -106,7 +70,7 @@ export function syncTroops(): void {
   const total = ops._mingMenByKind?.().all
   const units = S.forces.ming.reduce((sum, unit) => sum + (unit._garrison ? 0 : unit.men), 0)
   const marching = S.marchQueue.reduce((sum, march) => sum + march.men, 0)
-  S.troops = tenths(Math.max(0, total ?? units + marching))
+  S.troops = fmtN(Math.max(0, total ?? units + marching))
   ops.syncHud?.()
 }
 

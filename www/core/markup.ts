@@ -25,36 +25,47 @@ export function html(parts: TemplateStringsArray, ...values: Value[]): Markup {
 }
 export const NOTHING = new Markup('')
 
-const KEPT = /<(\/?)(p|b|small|br|table|thead|tbody|tr|td|th|i|span)(?: class="(up|down|entry|note)")?>/g
+const KEPT = /<(\/?)(?:(p|b|small|br|table|thead|tbody|tr|td|th|i|span)(?: class="(up|down|entry|note)")?|(a)(?: (person|place)="([^"<>]+)")?)>/g
 const BARE = /^(?:i|span)$/ // these say nothing without their class
 
-/** A stored text: it keeps its paragraphs, tables and marked words; everything else in it is shown as letters. */
+// No button: a name may also stand in a text that is one, and belongs to it there.
+const opens = (kind: 'person' | 'place', whom: string): string =>
+  html`<span class="link" role="link" tabindex="0" ${kind === 'person' ? on('openPerson', whom) : on('openPlace', whom)}>`.text
+/** A name that opens its person or place; screens take it from `core/shell/mentions`. */
+export const named = (kind: 'person' | 'place', whom: string, name: string): Markup => new Markup(`${opens(kind, whom)}${escaped(name)}</span>`)
+
+/** A stored text: it keeps its paragraphs, tables, marked words and names; everything else in it is shown as letters. */
 export function rich(text: string): Markup {
   const open: string[] = []
   let made = ''
   let from = 0
   const source = String(text ?? '')
   for (const tag of source.matchAll(KEPT)) {
-    const [whole, closing, name, look] = tag as unknown as [string, string, string, string | undefined]
-    if (!closing && !look && BARE.test(name)) continue
+    const [whole, closing, plain, look, link, kind, whom] = tag as unknown as [string, string, ...(string | undefined)[]]
+    const name = plain ?? link!
+    if (!closing && !look && !whom && (link || BARE.test(name))) continue
     made += escaped(source.slice(from, tag.index))
     from = tag.index + whole.length
     if (name === 'br') made += '<br>'
-    else if (!closing) {
+    else if (!closing && whom) {
+      open.push(name)
+      made += opens(kind as 'person' | 'place', whom)
+    } else if (!closing) {
       open.push(name)
       made += look ? `<${name} class="${look}">` : `<${name}>`
     } else if (open.includes(name)) {
       // whatever was left open inside closes with it, so that no text can close the window around it
       for (let last = ''; last !== name; ) {
         last = open.pop()!
-        made += `</${last}>`
+        made += closed(last)
       }
     }
   }
   made += escaped(source.slice(from))
-  while (open.length) made += `</${open.pop()}>`
+  while (open.length) made += closed(open.pop()!)
   return new Markup(made)
 }
+const closed = (name: string): string => `</${name === 'a' ? 'span' : name}>`
 /** A stored text whose lines are paragraphs to be read. */
 export function paragraphs(text: string): Markup {
   if (/<(p|table)\b/.test(text)) return html`<div class="read">${rich(text)}</div>`

@@ -1,3 +1,3 @@
-export const DAV = 'dav'
-export const ZUDO = 'zudo'
-export const DIRA = 'dira'
+export const DAV = '戴惟'
+export const ZUDO = '祖道'
+export const DIRA = '帝赉'

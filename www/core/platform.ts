@@ -36,12 +36,39 @@ export interface InnerAudio {
   pause(): void
   onEnded?(handler: () => void): void
 }
+/** Watched to its end it may be rewarded. Each service may answer at once, later, or by its event alone. */
+export interface RewardedVideo {
+  load?(): Promise<unknown> | undefined
+  show(): Promise<unknown> | undefined
+  onLoad?(handler: () => void): void
+  onError?(handler: (error: unknown) => void): void
+  onClose(handler: (result?: { isEnded?: boolean }) => void): void
+  destroy?(): void
+}
+export interface AchievementManager {
+  registerListener?(listener: { onAchievementSuccess?: (result: unknown) => void; onAchievementFailure?: (error: unknown) => void }): void
+  unlockAchievement?(request: { achievementId: string }): void
+  updateAchievement?(progress: AchievementProgress): void
+  setAchievementProgress?(progress: AchievementProgress): void
+  incrementAchievement?(progress: AchievementProgress): void
+  updateAchievementProgress?(progress: AchievementProgress): void
+}
+export interface AchievementProgress {
+  achievementId: string
+  progress: number
+  steps: number
+  numSteps: number
+}
 /** the mini-game container */
 export interface Container {
   env?: { USER_DATA_PATH?: string }
   getFileSystemManager?(): FileManager
   getCloudSaveManager?(): CloudSaveManager
   createInnerAudioContext?(): InnerAudio
+  createRewardedVideoAd?(request: { adUnitId: string }): RewardedVideo
+  createAchievementManager?(request: { toastEnable: boolean }): AchievementManager
+  /** the container's page for reviews of the game */
+  openReview?(): unknown
 }
 /** the app runtime on phones; it announces itself with the event `plusready` */
 export interface AppRuntime {
@@ -51,6 +78,8 @@ export interface AppRuntime {
   globalEvent?: { addEventListener?(name: 'resume', handler: () => void): void }
   runtime?: { quit?(): void }
   storage?: unknown
+  /** missing where the app was packed without videos */
+  ad?: { createRewardedVideoAd?(request: { adpid: string; urlCallback: { userId: string; extra: string } }): RewardedVideo }
   android?: {
     runtimeMainActivity?(): unknown
     invoke?(target: unknown, method: string, ...args: unknown[]): unknown

@@ -6,11 +6,13 @@ import { S } from './state'
 export interface Line {
   /** may hold <b>, <small> and <span class="up|down|note"> */
   text: string
-  /** nothing: a plain line. `finance` and `shortfall` (one that warns) stand with the quarter's accounts; `terms`, of
-   * officials whose terms are over, are many and folded into one box. */
-  kind?: 'warning' | 'notice' | 'news' | 'finance' | 'shortfall' | 'terms'
+  /** nothing: a plain line. `lasting` warns of what goes on until something is done. `finance` explains the accounts and is
+   * folded with them, `shortfall` warns beside them. `terms`, what the offices do for their people, are many and folded too. */
+  kind?: 'warning' | 'lasting' | 'notice' | 'news' | 'finance' | 'shortfall' | 'terms'
   /** the people or places it speaks of */
   ids?: string[]
+  /** told in the same words within the last year */
+  again?: 1
 }
 
 /** What the realm has, and how it is thought of. */

@@ -16,6 +16,11 @@ export const reigning = (): boolean => 'flags' in S
 /** A copy that shares nothing with its original: of a table's row, or of the run. */
 export const copyOf = <T>(data: T): T => JSON.parse(JSON.stringify(data))
 
+/** What a record itself holds under a name that may come from a save: under `__proto__` or `constructor` every record has
+ * something that nobody put there. */
+export const own = <T>(record: Readonly<Record<string, T>>, name: string): T | undefined => (isInherited(name) ? undefined : record[name])
+export const isInherited = (name: unknown): boolean => typeof name === 'string' && name in Object.prototype
+
 const makers: (() => Partial<GameState>)[] = [() => ({ flags: {}, asked: [] })]
 
 /** What a field means while it is missing from a save; never the mark of a beginning. */

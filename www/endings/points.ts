@@ -1,4 +1,5 @@
 import { _q4Now } from '../core/calendar'
+import { southernScenario } from '../core/reign/south'
 import { S } from '../core/state'
 import { isSuccession } from './annals'
 
@@ -28,7 +29,7 @@ const AFTER_RESTORATION: Readonly<Record<string, number>> = { chanwei: 3, jingui
 export function pointsOfReign(eid: string): number {
   const restored = !!(S.flags as { zxDone?: unknown }).zxDone
   const manner = (restored && AFTER_RESTORATION[eid]) || MANNER[eid] || 0
-  const quarters = _q4Now() - (S.nmMode ? FIRST_SOUTHERN_QUARTER : FIRST_QUARTER)
+  const quarters = _q4Now() - (southernScenario() ? FIRST_SOUTHERN_QUARTER : FIRST_QUARTER)
   const least = isSuccession(eid) ? 2 : 1
   const points = Math.min(MOST, Math.max(least, Math.floor(quarters / 3)) + levelBonus()) + manner
   return Math.min(MOST, Math.max(eid === 'xuezhao' ? 1 : least, points))

@@ -2,6 +2,7 @@ import { eraTextYear, seasonOf } from '../calendar'
 import { html, type Markup, on } from '../markup'
 import { fmtN } from '../reign/figures'
 import { _mingTotalPop } from '../reign/population'
+import { southernScenario } from '../reign/south'
 import { reigning, S } from '../state'
 import { energyWord, healthWord } from './energy'
 import { deskPart, drawPart } from './frame'
@@ -18,7 +19,7 @@ export function syncHud(): void {
 
 function era(): Markup {
   const heirs = S.generation ?? 0
-  return html`<p class="era">明 · <b>${eraTextYear(S.year)}</b> <span>（公元${S.year}）${heirs >= 1 && html`<i class="tag">第${heirs + 1}世</i>`}${S.nmMode && html`<i class="tag low">残局·测试</i>`}</span> <b class="season">${seasonOf(S.quarter)}</b></p>`
+  return html`<p class="era">明 · <b>${eraTextYear(S.year)}</b> <span>（公元${S.year}）${heirs >= 1 && html`<i class="tag">第${heirs + 1}世</i>`}${southernScenario() && html`<i class="tag low">残局·测试</i>`}</span> <b class="season">${seasonOf(S.quarter)}</b></p>`
 }
 
 interface Account {
@@ -63,7 +64,7 @@ function accounts(): Markup[] {
       mood: S.authority < 25 ? 'low' : '',
       title: '皇权威严：威高则政令畅行，威坠则令不出皇城——点击看顶栏图例',
     },
-    !!S.nmMode && {
+    southernScenario() && {
       icon: 'authority',
       name: '统',
       figure: Math.round(S.zhengtong ?? 50),

@@ -1,6 +1,7 @@
 import { type QuarterStamp, stampNow } from '../calendar'
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
+import { fmtN } from '../reign/figures'
 import { tip } from '../shell/notice'
 import { S } from '../state'
 import { drawPart } from './frame'
@@ -38,7 +39,7 @@ function grandCase(): Alarm | undefined {
   return { words: '大案未决', title: '大案未决——限期三季，拖则两伤', opens: 'openGrandCase', grave: true, fold: 'ga' }
 }
 function strife(): Alarm | undefined {
-  const heat = Math.round(S.partyHeat * 10) / 10
+  const heat = fmtN(S.partyHeat)
   if (heat < 60) return
   const grave = heat >= 75
   return {

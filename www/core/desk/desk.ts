@@ -30,6 +30,7 @@ export function showMain(): void {
   drawViews()
   drawQuarter()
   guard('map', () => ops.drawMap?.())
+  guard('panel', () => ops.drawPanel?.())
   BGM.tick()
 }
 

@@ -1,9 +1,10 @@
+import { southernScenario } from '../reign/south'
 import { memorial } from '../shell/decision'
 import { reigning, S } from '../state'
 
 // In the first three quarters a new player learns court, memorials and accounts. Three deep screens stay closed.
 
-export const _inFirst3Q = (): boolean => reigning() && !S.nmMode && S.year === 1627 && S.quarter <= 3
+export const _inFirst3Q = (): boolean => reigning() && !southernScenario() && S.year === 1627 && S.quarter <= 3
 
 /** Asked first by a deep screen's own opener: true means that it must not open, and that the player has been told. */
 export function _foldGate(screen: string): boolean {

@@ -4,6 +4,7 @@ import { type Call, call, later, ops, type Plain, run } from '../ops'
 import type { Choice } from '../shell/decision'
 import { tip } from '../shell/notice'
 import { gain, reigning, S } from '../state'
+import { rewards } from '../videos/reward'
 import { _inFirst3Q } from './early-fold'
 
 // Energy is what the emperor can attend to in a quarter. A quarter that ends exhausted leaves strain, and strain
@@ -44,7 +45,7 @@ export function adNapChoice(back?: Call): Choice[] {
     return [{ t: '尚宫奉茶 · 稍事休息', hint: '新君即位，前三季以茶养精——精力+15（每季一次）', act: call('drinkTea', goOn) }]
   }
   if (!ops._adChanLive?.()) return []
-  return [{ t: '看广告 · 养心殿小憩', hint: '精力不济——广告之间稍事休息，精力立回25，再理朝政', act: call('takeNap', goOn) }]
+  return [{ t: '看广告 · 养心殿小憩', hint: '精力不济——广告之间稍事休息，精力立回25，再理朝政', ad: '_napAd', act: call('takeNap', goOn) }]
 }
 
 function drinkTea(back: Plain[]): void {
@@ -55,39 +56,28 @@ function drinkTea(back: Plain[]): void {
   ops.save?.()
   goBackTo(back)
 }
-const takeNap = (back: Plain[]): void => _napAd(() => goBackTo(back))
+function takeNap(back: Plain[]): void {
+  nap()
+  goBackTo(back)
+}
 
 function goBackTo([op, args]: Plain[]): void {
   if (op) run({ op: String(op), args: args as Plain[] })
 }
 
-/** A rewarded video that rests him; whatever comes of it, the business goes on. */
-export function _napAd(back: () => void = () => {}): void {
-  const videos = ops.MZCZ_ADS
-  if (!videos) {
-    tip('广告未挂——暂无可观之资。')
-    return back()
-  }
-  tip('正在调取广告…')
-  videos.rewarded('养心小憩 · 回精', (watched) => {
-    if (watched) {
-      gain(S, 'energy', 25)
-      tip('养心殿小憩片刻，清茶一盏——精力+25。', 3200)
-      ops.save?.()
-    } else tip('广告未观毕，圣躬仍是乏的。')
-    back()
-  })
+function nap(): void {
+  gain(S, 'energy', 25)
+  tip('养心殿小憩片刻，清茶一盏——精力+25。', 3200)
 }
+const videos = rewards({ _napAd: { slot: '养心小憩 · 回精', unwatched: '广告未观毕，圣躬仍是乏的。', grant: nap } })
 
 const kept = { drinkTea, takeNap }
 later(kept)
 type Kept = typeof kept
+type Videos = typeof videos
 
 declare module '../ops' {
-  interface Ops extends Kept {}
-  interface Coming {
-    _adChanLive: () => boolean
-  }
+  interface Ops extends Kept, Videos {}
 }
 declare module '../state' {
   interface Flags {

@@ -1,4 +1,4 @@
-import { S } from '../state'
+import { southernScenario } from '../reign/south'
 
 // Everything that the drawers hold: its name on the screen, and the operation that opens it. Whoever offers that
 // operation needs do nothing here; until then the entry shows that it cannot be opened.
@@ -99,12 +99,12 @@ export const NM_NAV_GROUPS = {
     ['须知', 'showGuide'],
   ],
 } as const satisfies Drawers
-export const entriesNow = (): Readonly<Record<Drawer, readonly Entry[]>> => (S.nmMode ? NM_NAV_GROUPS : NAV_GROUPS)
+export const entriesNow = (): Readonly<Record<Drawer, readonly Entry[]>> => (southernScenario() ? NM_NAV_GROUPS : NAV_GROUPS)
 
 /** what the finder knows besides, after all that the drawers hold */
 export const findableToo = () =>
   [
-    ['微服', S.nmMode ? 'nmMifu' : 'mifuHome'],
+    ['微服', southernScenario() ? 'nmMifu' : 'mifuHome'],
     ['季末结算', 'endSeason'],
     ['存档', 'showSaveManager'],
     ['横竖屏', 'toggleOrient'],

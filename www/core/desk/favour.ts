@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
+import { inSouth, southernScenario } from '../reign/south'
 import { modal } from '../shell/windows'
 import { S } from '../state'
 import { FAVOUR_CLOSING, FAVOURS, type Favour, HAREM_NOTE_SOUTHERN } from './legend-texts'
@@ -30,7 +31,7 @@ function meter({ key, label, note }: Favour): Markup {
   const { word, bad } = levelWord(value)
   return html`<li><p><b>${label}</b> <strong>${value}</strong> <small class="${bad && 'down'}">· ${word}</small></p>
     <p class="meter${value < 15 && ' down'}" style="--v:${Math.min(100, value)}%"></p>
-    <p class="note">${key === 'harem' && S.nmMode ? HAREM_NOTE_SOUTHERN : note}</p></li>`
+    <p class="note">${key === 'harem' && southernScenario() ? HAREM_NOTE_SOUTHERN : note}</p></li>`
 }
 
 function officials(): Markup | false {
@@ -48,7 +49,7 @@ export function leaks(graft: number): Markup {
 function victory(): Markup {
   const goal = (name: string, reached: unknown, still: string = '…'): Markup => html`<b>${name}</b> ${reached ? html`<b class="up">✓</b>` : still}`
   const between = (goals: Markup[]): Markup[] => goals.map((each, i) => html`${i > 0 && ' · '}${each}`)
-  if (S.nmMode) {
+  if (southernScenario()) {
     const stages = ['稳住阵脚', '偏安有成', '饮马长江', '大中兴'].map((name, i) => goal(name, S.nmMilestones?.[`m${i + 1}`]))
     return html`<section class="entry"><p>残局四阶：${between(stages)}</p><p class="note">逐阶而进，得阶即赏，不必一役毕其功。败亡之由，季末自有明账。</p></section>`
   }
@@ -56,7 +57,7 @@ function victory(): Markup {
   const goals = [
     goal('光复辽东', S.flags.liaoRetaken),
     goal('流寇荡平', unrest < 1, `…（陕乱 ${unrest.toFixed(1)}/5——点开陕西可查进退之由）`),
-    ...(S.nanming ? [goal('北伐复京', S.flags.beifa)] : []),
+    ...(inSouth() ? [goal('北伐复京', S.flags.beifa)] : []),
   ]
   return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">达成即可中兴，不必熬到十七年。甲申时若流寇未平，仍有京师之危。</p></section>`
 }

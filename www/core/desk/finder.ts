@@ -28,10 +28,11 @@ function found(wanted: string): Markup {
   const entries = [...Object.values(entriesNow()).flat(), ...findableToo()]
   const matching = entries.filter(([label]) => label.includes(wanted) || ALIASES[label]?.includes(wanted))
   if (!matching.length) return html`<p class="empty"><span>无此条目——换个字眼试试（削藩搜「宗藩」、藩部搜「好感」亦可直达）。</span></p>`
-  return html`<div class="links">${matching.map(way)}</div>`
+  const usable = matching.filter(canOpen)
+  return html`<div class="links">${[...usable, ...matching.filter((entry) => !canOpen(entry))].map(way)}</div>`
 }
-const way = ([label, operation]: Entry): Markup =>
-  html`<button ${on('openEntry', operation)} ${!(operation in ops) && html`disabled`}>${label}</button>`
+const canOpen = ([, operation]: Entry): boolean => operation in ops
+const way = (entry: Entry): Markup => html`<button ${on('openEntry', entry[1])} ${!canOpen(entry) && html`disabled`}>${entry[0]}</button>`
 
 export function openEntry(operation: Opener): void {
   closeModal()

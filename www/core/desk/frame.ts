@@ -5,12 +5,13 @@ import { place } from '../shell/places'
 // What stands on the main screen for good. Each part is drawn into its own place and never what encloses them, so the
 // map, the panel that lies on it and an open drawer outlive every redraw.
 
-/** the map's own layer, the panel of the province or land that the player looks at, the line at the mouse */
+/** the map's own layer, the line at the mouse */
 const REALM = html`<div class="land"></div>
-  <div class="land-panel"></div>
   <p class="tip" hidden></p>`
 
-const DESK = html`<header class="bar"></header>
+/** first the panel of the province or land that the player looks at: it lies over all the rest */
+const DESK = html`<div class="land-panel"></div>
+  <header class="bar"></header>
   <div class="alarms"></div>
   <section class="todo" aria-label="本季三件事"></section>
   <nav class="silks" aria-label="诸务"></nav>
@@ -19,8 +20,8 @@ const DESK = html`<header class="bar"></header>
   <div class="views" aria-label="舆图"></div>
   <div class="quarter"></div>`
 
-export type DeskPart = 'bar' | 'alarms' | 'todo' | 'views' | 'silks' | 'drawer' | 'side' | 'quarter'
-export type RealmPart = 'land' | 'land-panel' | 'tip'
+export type DeskPart = 'land-panel' | 'bar' | 'alarms' | 'todo' | 'views' | 'silks' | 'drawer' | 'side' | 'quarter'
+export type RealmPart = 'land' | 'tip'
 
 export function buildFrame(): void {
   draw(place('realm'), REALM)

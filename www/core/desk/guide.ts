@@ -1,4 +1,5 @@
 import { html, type Markup, on, rich } from '../markup'
+import { southernScenario } from '../reign/south'
 import { modal } from '../shell/windows'
 import { reigning, S } from '../state'
 import { type Guide, MAIN_GUIDE } from './guide/main'
@@ -20,7 +21,7 @@ export function turnGuide(to: number): void {
 }
 
 function drawGuide(): void {
-  const { heading, chapters }: Guide = reigning() && S.nmMode ? southernGuide(S.nmRegime ?? '') : MAIN_GUIDE
+  const { heading, chapters }: Guide = reigning() && southernScenario() ? southernGuide(S.nmRegime ?? '') : MAIN_GUIDE
   const { title, framed, paragraphs } = chapters[page]!
   const next = chapters[page + 1]
   modal({

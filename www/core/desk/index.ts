@@ -6,14 +6,13 @@ import { _navTagFold, readTask } from './alarms'
 import { showMain } from './desk'
 import { listenToDrawers, navDrop } from './drawers'
 import { _foldGate, _inFirst3Q } from './early-fold'
-import { _napAd, adNapChoice, spendEnergy } from './energy'
+import { adNapChoice, spendEnergy } from './energy'
 import { showFavor } from './favour'
 import { findEntry, openEntry, showFinder } from './finder'
 import { _earlyGuide } from './first-lessons'
 import { showGuide, turnGuide } from './guide'
 import { showTopLegend } from './legend'
 import { _mapHitOnHover, chooseMapView, foldViews, followPointer } from './map-frame'
-import { officialPick, officialPickDo, officialPickDo2, officialPickPage, officialPickSort } from './picker'
 import { restDo, showRest } from './rest'
 import { changeSetting, chooseLetters, showSettings, toggleSimpleUI } from './settings'
 import { foldTodo } from './todo'
@@ -45,14 +44,8 @@ const operations = {
   changeSetting,
   chooseLetters,
   toggleSimpleUI,
-  officialPick,
-  officialPickSort,
-  officialPickPage,
-  officialPickDo,
-  officialPickDo2,
   spendEnergy,
   adNapChoice,
-  _napAd,
   showRest,
   restDo,
   _inFirst3Q,

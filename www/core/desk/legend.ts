@@ -1,6 +1,7 @@
 import { html, type Markup, on, rich } from '../markup'
 import { fmtN } from '../reign/figures'
 import { _mingTotalPop } from '../reign/population'
+import { southernScenario } from '../reign/south'
 import { modal } from '../shell/windows'
 import { S } from '../state'
 import { ico } from './icons'
@@ -17,7 +18,7 @@ export function showTopLegend(): void {
       ({ key, label, text }) => html`<li>${ico(key)}<p><b>${label}</b><span>${value(key)}</span></p><p class="note">${rich(text)}</p></li>`,
     )}</ul>
     <h4>龙体</h4>
-    <p class="read">${HEALTH_TEXT}${health()}${S.nmMode ? '残局之中，天子更无余暇：' : '崇祯宿疾，史鉴不远：'}积劳则折寿，节劳则延年。</p>`,
+    <p class="read">${HEALTH_TEXT}${health()}${southernScenario() ? '残局之中，天子更无余暇：' : '崇祯宿疾，史鉴不远：'}积劳则折寿，节劳则延年。</p>`,
     acts: html`<button class="btn main" ${on('closeModal')}>知道了</button>`,
   })
 }

@@ -4,6 +4,7 @@ import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
 import { P } from '../reign/lands'
+import { southernScenario } from '../reign/south'
 import { S } from '../state'
 import { drawPart, realmPart } from './frame'
 import { knownView, MAP_VIEWS, type MapView, MV_LEGEND } from './map-views'
@@ -45,7 +46,7 @@ const LINES: Record<Exclude<MapView, 'std'>, string> = {
   mil: '兵势热力：色愈深，兵愈厚 · 沉赭为贼氛所踞',
 }
 function line(view: MapView): string {
-  if (S.nmMode) {
+  if (southernScenario()) {
     const year = YEARS[Math.min(9, Math.max(0, S.year - 1645))]
     return `${COURTS[S.nmRegime ?? ''] ?? '监国'}${year}年 · ${S.year} 残局 · 点击省份查看归属与详情`
   }

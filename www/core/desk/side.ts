@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
+import { southernScenario } from '../reign/south'
 import { S } from '../state'
 import { drawPart } from './frame'
 
@@ -32,7 +33,7 @@ function rod(label: string | Markup, value: number, alarming: number): Markup {
 
 /** How emperor and ministers stand to each other. */
 function trust(): Markup | false {
-  if (S.nmMode || !ops.courtTrust) return false
+  if (southernScenario() || !ops.courtTrust) return false
   const value = Math.round(ops.courtTrust())
   const title = '君臣之际：廷杖抄家则疑，大捷推恩则洽——相疑则诸事壅滞、能臣思退，点开看详情'
   return rod(html`<button class="link" title="${title}" ${on('junchenPanel')}>君臣（${ops.courtTrustWord?.(value)}）</button>`, value, 40)

@@ -4,6 +4,7 @@ import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { isHeld } from '../reign/lands'
 import { BUREAUS, type Bureau } from '../reign/record'
+import { southernScenario } from '../reign/south'
 import { S } from '../state'
 import { drawPart } from './frame'
 import { ifVideos } from './videos'
@@ -36,6 +37,7 @@ function court(): Markup {
 function folder(): Markup {
   const pending = guard('folder', pendingMemorials)
   if (pending === 0) return done('❷', '奏折已讫')
+  if (!pending && !('showZouzhe' in ops)) return done('❷', '奏折未呈——尚不可览')
   const words = pending ? html`<b>奏折 <i class="n">${pending}</i> 件待批</b>` : html`<b>奏折未呈</b>——点此览折`
   return waits('❷', words, 'showZouzhe')
 }
@@ -47,10 +49,10 @@ function pendingMemorials(): number | undefined {
   return folder.list.filter((memorial) => memorial && !endorsed?.[quarter]?.includes(memorial.id)).length
 }
 
-/** Ministers who have no policy in hand. */
+/** Ministers who have no policy in hand. They wait for no answer, so it stays dim. */
 function idleMinistries(): Markup | false {
   const idle = BUREAUS.filter((bureau) => S.liubu[bureau] && !S.minPol?.[bureau])
-  if (S.nmMode || !idle.length) return false
+  if (southernScenario() || !idle.length) return false
   return html`<button class="memo amber" title="此部尚书在任而无在行之政——点此赴六部推行政务" ${on('showLiubu')}><i>部务：</i><span>${idle.join('、')}部无在行之政</span></button>`
 }
 function mostUrgent(): Markup | false {

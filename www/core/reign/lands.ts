@@ -1,11 +1,11 @@
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
-import { S } from '../state'
+import { own, S } from '../state'
 import { PROV_DATA } from './provinces'
 
 // Which lands are the realm's.
 
 /** A province as it stands in this reign, else as every reign finds it. */
-export const P = (name: string): ProvinceRecord | undefined => S.provinces?.[name] ?? PROV_DATA[name]
+export const P = (name: string): ProvinceRecord | undefined => own(S.provinces ?? {}, name) ?? own(PROV_DATA, name)
 
 /** Held by the throne; a dependent prefecture such as 琼州 counts. */
 export const isHeld = (province: ProvinceRecord | undefined): boolean =>

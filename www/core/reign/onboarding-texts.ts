@@ -65,13 +65,38 @@ export const MINISTER_USES: Readonly<Record<'shi' | 'lu' | 'wang', string>> = {
   wang: '话少，心实，夜里添灯没有声响。宜留内廷，日后司礼监、东厂都使得。',
 }
 
-/** The gift once given for a faulty update: to a reign under way, or to one that had already ended. */
+/** The gift that every device gets once: to a reign under way, or to one that had already ended. */
 export const PENSION_GIFT = {
   live: '内帑+50万 · 国库+30万 · 历世天赋点+1',
   ended: '天赋点+2',
 }
-export const pensionApology = (gift: string): readonly string[] => [
-  '前番更新出了差错：有人进不了宫门，有人点遍舆图，没有一省答应。',
-  '查得明白：罪在誊诏的几个书办，与陛下无干。他们凑出这份赔礼，不敢抬头：',
-  `<b>${gift}</b>`,
-]
+interface GiftLetter {
+  title: string
+  told: readonly string[]
+  /** names it in the chronicle */
+  log: string
+}
+/** for whoever plays since a faulty update */
+export const APOLOGY: GiftLetter = {
+  title: '罪己诏 · 抚恤',
+  log: '罪己抚恤',
+  told: ['前番更新出了差错：有人进不了宫门，有人点遍舆图，没有一省答应。', '查得明白：罪在誊诏的几个书办，与陛下无干。他们凑出这份赔礼，不敢抬头：'],
+}
+/** for whoever has never been shut out of anything */
+export const BEQUEST: GiftLetter = {
+  title: '登极 · 先帝遗匣',
+  log: '先帝遗匣',
+  told: [
+    '内侍打扫先帝的木工房，从刨花里扫出一只匣子。没有上锁，只有一张字条：「给五弟。头一年，样样要钱。」',
+    '匣里两把钥匙，一把开了内库的夹墙，一把开了太仓的旧廒。底下垫着一块刨光的木头，什么也没有刻，想是留给陛下自己刻的。',
+  ],
+}
+/** the same where the court has only what it could carry */
+export const FOUND_GIFT: GiftLetter = {
+  title: '行在 · 无名米缸',
+  log: '无名米缸',
+  told: [
+    '行在宫门外一早放着三口米缸，守门的兵抬不动。问遍半条街，没有人认。',
+    '揭开来，米只有一层，底下全是银子。奴婢想，铺这层米的人，是怕银子受潮，也怕兵饿着肚子数银子。',
+  ],
+}

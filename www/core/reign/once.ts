@@ -1,7 +1,6 @@
-import type { OfficialRecord } from '../../officials/register/official'
-import { _q4Now } from '../calendar'
-import { adviseInTurn } from '../shell/in-turn'
-import { gain, reigning, S } from '../state'
+import { html, type Markup } from '../markup'
+import { windowShown, windowsOpened } from '../shell/windows'
+import { reigning, S } from '../state'
 
 // What may happen only once: to a person, to a seat, in a reign, in a quarter.
 
@@ -20,18 +19,16 @@ export function _seatOnce(seat: string): boolean {
   S.flags._seatOnce[seat] = 1
   return true
 }
-/** A word of advice, the first time that it is needed in a reign. */
-export function guideOnce(key: string, words: string): void {
-  if (!reigning() || S.flags[`_guide_${key}`]) return
+/** True the first time that this advice is needed in a reign. */
+export function adviceOnce(key: string): boolean {
+  if (!reigning() || S.flags[`_guide_${key}`]) return false
   S.flags[`_guide_${key}`] = 1
-  adviseInTurn(words, 5200)
-}
-
-/** An official's graft rises by itself at most once a quarter, whoever asks first. */
-export function _graftNatUp(official: OfficialRecord | undefined, most = 92): boolean {
-  if (!official || official.dead || official.jailed || official._gq === _q4Now()) return false
-  official._gq = _q4Now()
-  official.graft ??= 25
-  gain(official, 'graft', 1, most)
   return true
+}
+let lesson = { key: '', window: 0 }
+/** A lesson for the head of a window that is being drawn: there the first time in a reign, until that window closes. */
+export function guideOnce(key: string, words: string): Markup | false {
+  if (adviceOnce(key)) lesson = { key, window: windowsOpened() + 1 }
+  else if (lesson.key !== key || lesson.window !== windowsOpened() || !windowShown()) return false
+  return html`<p class="note">${words}</p>`
 }

@@ -1,5 +1,6 @@
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { S } from '../state'
+import { fmtN } from './figures'
 import { hasTech } from './reforms'
 
 // People and what they bear: farmland, the size of the army. All in ten-thousands.
@@ -23,7 +24,7 @@ export function _provMuCap(name: string): number {
   const province = S.provinces?.[name]
   if (!province?.popN0) return Number.POSITIVE_INFINITY
   const reclaimed = 1 + 0.06 * (province.kenhuang ?? 0)
-  return Math.round(province.popN0 * 1.35 * reclaimed * (hasTech('tuntian') ? 1.05 : 1) * 10) / 10
+  return fmtN(province.popN0 * 1.35 * reclaimed * (hasTech('tuntian') ? 1.05 : 1))
 }
 
 /** The realm's registered people. Provinces lost during the reign still stand in the registers. */

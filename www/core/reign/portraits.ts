@@ -56,6 +56,9 @@ export const PORTRAIT_ALIAS: Readonly<Record<string, string>> = {
   wu: 'hf_wusangui',
   zheng: 'hf_zhengzhilong',
   hong: 'hf_hongchengchou',
+  zhangGW: 'nm_zhangguowei',
+  wanYJ: 'nm_wanyuanji',
+  zhengC: 'nm_zhengcai',
   // the southern courts
   hdz: 'nm_huangdaozhou',
   zkt: 'nm_zhangkentang',
@@ -87,6 +90,16 @@ export const PORTRAIT_ALIAS: Readonly<Record<string, string>> = {
   fz_lcd: 'nm_lichengdong',
   fz_jsh2: 'nm_jinshenghuan',
 }
+
+/** Painted with the white beards of their last years. Until then they have a face of their age. */
+export const PAINTED_OLD: Readonly<Record<string, string>> = {
+  quss: 'hf_qushisi',
+  zhangKT: 'nm_zhangkentang',
+  heWZ: 'nm_hewuzou',
+  zhuDadian: 'nm_zhudadian',
+  wangZR: 'nm_wangzhiren',
+}
+const GREY_SINCE = 1640
 
 // ---- the pools: _y young, _m in his prime, _o old
 
@@ -136,7 +149,7 @@ const official = (id: string): OfficialRecord | undefined => S.officials?.find((
 
 /** Whoever draws a list gives the record along: without it, everyone is looked for in the register. */
 export function portraitSrc(id: string, record?: OfficialRecord): string {
-  const key = PORTRAIT_ALIAS[id] ?? id
+  const key = PORTRAIT_ALIAS[id] ?? (S.year >= GREY_SINCE ? PAINTED_OLD[id] : undefined) ?? id
   if (PORTRAIT_EXISTS.has(key)) return path(key)
   const found = record ?? official(id)
   return path(found ? facPortraitOf(found) : bySum(PORTRAIT_FALLBACK_POOL, id))

@@ -4,6 +4,7 @@ import { SAVE_FORM } from '../saves/form'
 import { S } from '../state'
 import { migrateTech } from './reforms'
 import { completeConsorts, completePrinces } from './repairs/family'
+import { writeNamesInChinese } from './repairs/names'
 import {
   _dropNamelessOfficials,
   addMissingPersons,
@@ -40,6 +41,7 @@ const AWAITED = 0
 const REPAIRS: readonly Repair[] = [
   [ALWAYS, 'namelessOfficials', _dropNamelessOfficials],
   [ALWAYS, 'runId', _ensureRunId], // before anything else changes what it is made from
+  [3, 'names', writeNamesInChinese], // others know persons by them
   [1, 'qianLongxi', renameQianLongxi],
   [1, 'foreignPersons', removeForeignPersons],
   [1, 'missingPersons', addMissingPersons],

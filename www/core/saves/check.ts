@@ -1,5 +1,5 @@
-import { complete, type GameState } from '../state'
-import { isRecord, like, type Shape } from './shapes'
+import { complete, type Flags, type GameState, isInherited } from '../state'
+import { isRecord, like, record, type Shape } from './shapes'
 
 /** Whether this can be a reign at all. */
 export const _saveOK = (state: unknown): boolean => _saveWhyBad(state) === ''
@@ -17,6 +17,12 @@ const shapes = new Map<string, Shape>()
 export function holds(fields: { [K in keyof GameState]?: Shape }): void {
   for (const [name, shape] of Object.entries(fields)) shapes.set(name, shape)
 }
+const flags: Record<string, Shape> = {}
+shapes.set('flags', record({}, flags))
+/** The same for what stands among the flags. */
+export function flagsHold(fields: { [K in keyof Flags]?: Shape }): void {
+  Object.assign(flags, fields)
+}
 
 /** A stranger's or an older reign with every known field in its right type, or nothing when it is none. */
 export function soundState(state: unknown): Partial<GameState> | null {
@@ -24,7 +30,7 @@ export function soundState(state: unknown): Partial<GameState> | null {
   const meaning = complete({}) as unknown as Record<string, unknown>
   const sound: Record<string, unknown> = {}
   for (const [name, value] of Object.entries(state as object)) {
-    if (name === '__proto__') continue
+    if (isInherited(name)) continue
     const shape = shapes.get(name) ?? like(meaning[name])
     const right = shape(value)
     if (right !== undefined) sound[name] = right

@@ -52,8 +52,9 @@ export const mayReplaceMain = (): boolean => claim.ours || _shieldOldMain(_nmOn(
 // ---- the seal
 
 /** Before a reign takes the place of another, that one is put away: 1 when it is sealed, 0 when nothing was worth
- * the seal, -1 when the store would not take it and it must stay where it is. */
-export function _shieldOldMain(southern = false): 0 | 1 | -1 {
+ * the seal, -1 when the store would not take it and it must stay where it is.
+ * `sparing` seals nothing when the store is so full that the reign which had the seal before would be lost: -2. */
+export function _shieldOldMain(southern = false, sparing = false): 0 | 1 | -1 | -2 {
   const standing = newest(_kMain(southern)) ?? newest(_kBak(southern))
   const stored = standing?.stored ?? store.get(_kMain(southern))
   if (!stored) return 0
@@ -61,10 +62,16 @@ export function _shieldOldMain(southern = false): 0 | 1 | -1 {
   if (sealed?.stored === stored) return 1
   const replaces = !sealed || (!!standing && worthMore(standing, sealed))
   const other = replaces ? sealed : standing
-  if (other) keepSnapshot(other)
+  const kept = !other || keepSnapshot(other)
   if (!replaces) return 0
-  return putVerified(SAVE_PREV, stored) ? 1 : -1
+  const spared = sparing && !!sealed && isMissed(sealed, standing)
+  if ((kept || !spared) && putVerified(SAVE_PREV, stored, spared)) return 1
+  // a store that takes back what it holds would take the other one too, if that had to go
+  return spared && store.put(SAVE_PREV, sealed.stored) ? -2 : -1
 }
+/** Nobody misses a reign that had barely begun, or an earlier course of the one that takes its place. */
+const isMissed = (sealed: Copy, standing: Copy | null): boolean =>
+  quarterOf(sealed) > BEGINNING && !(sealed.about.runId && sealed.about.runId === standing?.about.runId)
 /** There is one seal. A living reign has it before a finished one, and of two courses of a reign the longer one.
  * Otherwise the latest reign does, unless it had barely begun, or is still being played: whoever begins anew for better
  * lots, or goes back to a slot, would lose an old reign by it. The other one of the two becomes a snapshot. */

@@ -2,6 +2,7 @@ import { _q4Now, type QuarterNumber } from '../calendar'
 import { messageOf } from '../guard'
 import { offer } from '../ops'
 import type { CloudArchive } from '../platform'
+import { southernScenario } from '../reign/south'
 import { tip } from '../shell/notice'
 import { type GameState, reigning, S } from '../state'
 import { _cloudOK, listArchives, mayUpload, sendArchive } from './archives'
@@ -49,7 +50,7 @@ async function sendReign(manual: boolean): Promise<void> {
   S.savedAt = Date.now()
   const text = JSON.stringify(_slimForSave(S))
   const summary = summaryOf(S)
-  const campaign: Campaign = S.nmMode ? 'nm' : 'cz'
+  const campaign: Campaign = southernScenario() ? 'nm' : 'cz'
 
   const archives = await _cloudListAll()
   if (archives.length < 2) {

@@ -3,7 +3,8 @@ import { tip } from '../shell/notice'
 import type { GameState } from '../state'
 import { _histAll } from './history'
 import { _kBak, _kBak2, _kMain, _kPrev, _kSlots, _nmOn } from './keys'
-import { type Copy, isLater, newest, stateIn } from './reading'
+import { mirrorReady } from './mirror'
+import { type Copy, isDamaged, isLater, newest, stateIn } from './reading'
 
 // What "继续" goes on with: the main save, or the best copy that is left of it. Nothing in here writes.
 interface Found {
@@ -53,5 +54,7 @@ export function loadSave(southern?: boolean): Partial<GameState> | null {
 function findAndTell(southern?: boolean): Found | null {
   const found = findReign(southern)
   if (found?.words) tip(found.words, found.ms)
+  if (!found && isDamaged(_kMain(southern)) && mirrorReady()) tip(LOST, 6000)
   return found
 }
+const LOST = '主档损毁，本机别无可续之本。若曾抄密文、导出文件或同步云端，可自【存档管理】接回。'

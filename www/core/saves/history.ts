@@ -20,8 +20,14 @@ const KEY = 'mzcz_hist_ls'
 const KEPT = 2
 const APART = 3
 
-const inStore = { read: () => store.get(KEY), write: (text: string) => void store.put(KEY, text) }
-const inMirror = { read: () => mirror.get(MIRRORED_HISTORY), write: (text: string) => mirror.put(MIRRORED_HISTORY, text) }
+const inStore = { read: () => store.get(KEY), write: (text: string) => store.put(KEY, text) }
+const inMirror = {
+  read: () => mirror.get(MIRRORED_HISTORY),
+  write(text: string) {
+    mirror.put(MIRRORED_HISTORY, text)
+    return mirror.get(MIRRORED_HISTORY) === text
+  },
+}
 const TRACKS = [inMirror, inStore]
 type Track = (typeof TRACKS)[number]
 
@@ -44,15 +50,18 @@ export function _histPush(stored: string): void {
     if (!last || now < last.qn || now - last.qn >= APART) add(track, S, stored)
   }
 }
-/** Keeps a reign that has no other place. */
-export function keepSnapshot({ about, stored }: Copy): void {
-  for (const track of TRACKS) add(track, about, stored, 1)
+/** Keeps a reign that has no other place, if need be instead of the snapshots. False when there is no room even so. */
+export function keepSnapshot({ about, stored }: Copy): boolean {
+  const keep = (): boolean => TRACKS.map((track) => add(track, about, stored, 1)).some(Boolean)
+  if (keep()) return true
+  dropSnapshots()
+  return keep()
 }
-function add(track: Track, { year, quarter, runId, nmMode }: Copy['about'], stored: string, only?: 1): void {
+function add(track: Track, { year, quarter, runId, nmMode }: Copy['about'], stored: string, only?: 1): boolean {
   const entry: HistoryEntry = { q: `${year}-${quarter}`, qn: year * 4 + quarter, fam: nmMode ? 'nm' : 'cz', run: runId, d: stored, only }
   const others = entries(track).filter(({ run, q, only }) => run !== entry.run || q !== entry.q || only !== entry.only)
   const all = [...others, entry]
-  track.write(JSON.stringify([...all.filter(({ only }) => !only).slice(-KEPT), ...all.filter(({ only }) => only).slice(-1)]))
+  return track.write(JSON.stringify([...all.filter(({ only }) => !only).slice(-KEPT), ...all.filter(({ only }) => only).slice(-1)]))
 }
 
 /** Every snapshot that can be read, the newest last. */
@@ -78,6 +87,13 @@ export function _dropOldestHist(): void {
   for (const track of TRACKS) {
     const list = entries(track)
     if (list.length > 1) track.write(JSON.stringify(list.slice(1)))
+  }
+}
+/** Only the reign that has no other place stays. */
+export function dropSnapshots(): void {
+  for (const track of TRACKS) {
+    const list = entries(track)
+    if (list.some(({ only }) => !only)) track.write(JSON.stringify(list.filter(({ only }) => only)))
   }
 }
 export function dropHistory(): void {

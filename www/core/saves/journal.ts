@@ -1,7 +1,8 @@
 import { messageOf } from '../guard'
+import { reigning } from '../state'
 import { store, watchStore } from '../store'
-import { isAside } from './keys'
-import { copyOf, isLater } from './reading'
+import { _kBak, _kMain, isAside } from './keys'
+import { copyOf, isDamaged, isLater } from './reading'
 
 // A browser writes its key-value store to the disk when it likes, sometimes minutes late. An app that is killed before
 // that finds the store as it was. A database is written at once: it keeps the same texts, and both count the changes,
@@ -59,6 +60,7 @@ export async function openJournal(startOver = (): void => location.reload()): Pr
       if (counted() === kept) startOver()
       return
     }
+    await mendMain(database)
     journal = database
     const inStep = kept === counted()
     if (!inStep) for (const key of store.keys()) if (key !== COUNT && !isAside(key)) changes.set(key, store.get(key))
@@ -76,6 +78,16 @@ async function bringBack(database: IDBDatabase): Promise<void> {
   const kept = new Map(keys.map((key, i) => [String(key), String(values[i])]))
   for (const [key, text] of kept) if (key !== COUNT && !isOlder(text, store.get(key))) store.put(key, text)
   store.put(COUNT, kept.get(COUNT)!)
+}
+/** A main save that the store holds damaged stands here as it was written. */
+async function mendMain(database: IDBDatabase): Promise<void> {
+  for (const southern of [false, true]) {
+    const key = _kMain(southern)
+    if (!isDamaged(key)) continue
+    const text: unknown = await done(database.transaction(TEXTS).objectStore(TEXTS).get(key))
+    const whole = typeof text === 'string' && !!copyOf(text) && !isOlder(text, store.get(_kBak(southern)))
+    if (whole && !reigning()) store.put(key, text)
+  }
 }
 /** Whatever the count says: no reign ever gives way to an older one. */
 function isOlder(text: string, standing: string | null): boolean {

@@ -1,7 +1,8 @@
-import { reigning, S } from '../state'
+import { southernScenario } from '../reign/south'
+import { reigning } from '../state'
 
 // The two campaigns keep their saves apart, so that neither overwrites the other.
-export const _nmOn = (): boolean => reigning() && !!S.nmMode
+export const _nmOn = (): boolean => reigning() && southernScenario()
 
 const family = (southern: boolean): string => (southern ? 'mzcz_nm_' : 'mzcz_')
 export const _kMain = (southern = _nmOn()): string => `${family(southern)}save`

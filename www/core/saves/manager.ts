@@ -187,8 +187,4 @@ offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
-  interface Coming {
-    /** whether a rewarded video can be asked for here */
-    _adChanLive: () => boolean
-  }
 }

@@ -22,8 +22,8 @@ function files(): FileManager | null {
   return guard('mirror', () => container()?.getFileSystemManager?.()) ?? null
 }
 export const _fmOK = (): boolean => !!files()
-/** False while the file may still bring back an old reign: nobody starts a new one before that. */
-export const mirrorReady = (): boolean => read || waitedEnough || !_fmOK()
+/** False while file or journal may still bring back an old reign: nobody starts a new one before that. */
+export const mirrorReady = (): boolean => read || waitedEnough || !(_fmOK() || globalThis.indexedDB)
 
 export const mirror = {
   get: (key: string): string | null => copies.get(key) ?? null,
@@ -79,13 +79,14 @@ export function _fmFlushSync(): void {
 
 // ---- reading, once, when the app starts
 
-/** Fills the gaps of a cleared store, then calls `changed`: the title may have a reign to continue now. */
+/** Fills the gaps of a cleared or damaged store, then calls `changed`: the title may have a reign to continue now. */
 export function _fmHydrate(changed: () => void): void {
   const manager = files()
-  if (!manager) return void openJournal()
-  setTimeout(() => {
+  const enough = (): void => {
     waitedEnough = true
-  }, PATIENCE)
+  }
+  setTimeout(enough, PATIENCE)
+  if (!manager) return void openJournal().then(enough).then(changed)
   const take = (found: Record<string, unknown>): void => {
     takeOver(found)
     changed()

@@ -55,6 +55,8 @@ export function newest(key: string): Copy | null {
   const mirrored = copyOf(mirror.get(key))
   return mirrored && (!own || isLater(mirrored, own)) ? mirrored : own
 }
+/** Something stands there, and nobody can read it. */
+export const isDamaged = (key: string): boolean => !!store.get(key) && !newest(key)
 export const timeOf = (copy: Copy): number => Number(copy.about.savedAt) || 0
 /** Texts of older versions have no number, only their hour. */
 export function isLater(copy: Copy, than: Copy): boolean {

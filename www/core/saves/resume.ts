@@ -108,9 +108,3 @@ function showBroken(): void {
     acts: html`<button class="btn" ${on('closeModal')}>回主界面</button><button class="btn main" ${on('showSaveManager')}>修复续档（残影/备份）</button>`,
   })
 }
-
-declare module '../ops' {
-  interface Coming {
-    _adPendCheck: () => void
-  }
-}

@@ -1,9 +1,13 @@
+import { isInherited } from '../state'
+
 // Brings a value of unknown origin to the type that rules and screens read, or gives nothing when it has none of it.
+// A text is mostly the name of a place, a person or an office, and is looked up in some record: one that every record has by
+// birth is none.
 export type Shape = (value: unknown) => unknown
 
 export const isRecord = (value: unknown): value is Record<string, unknown> => typeof value === 'object' && value !== null && !Array.isArray(value)
 
-export const anything: Shape = (value) => value ?? undefined
+export const anything: Shape = (value) => (isInherited(value) ? undefined : (value ?? undefined))
 
 export const number: Shape = (value) => {
   const found = typeof value === 'string' && value.trim() ? Number(value) : value
@@ -15,7 +19,8 @@ export const whole =
     const found = number(value) as number | undefined
     return found !== undefined && found >= least && found <= most ? Math.floor(found) : undefined
   }
-export const text: Shape = (value) => (typeof value === 'string' ? value : typeof value === 'number' ? String(value) : undefined)
+export const text: Shape = (value) =>
+  typeof value === 'number' ? String(value) : typeof value === 'string' && !isInherited(value) ? value : undefined
 export const oneOf =
   (...words: readonly string[]): Shape =>
   (value) =>
@@ -34,7 +39,7 @@ export const register =
   (value) => {
     if (!isRecord(value)) return undefined
     const sound = Object.entries(value).map(([name, entry]) => [name, of(entry)] as const)
-    return Object.fromEntries(sound.filter(([name, entry]) => name !== '__proto__' && entry !== undefined))
+    return Object.fromEntries(sound.filter(([name, entry]) => !isInherited(name) && entry !== undefined))
   }
 
 /** A record of known fields: what it needs has a value for when it is missing, what it may have is left out when it
@@ -44,6 +49,7 @@ export const record =
   (value) => {
     if (!isRecord(value)) return undefined
     const sound = { ...value }
+    for (const name in sound) if (isInherited(sound[name]) || isInherited(name)) delete sound[name]
     for (const [name, shape] of Object.entries(may) as [string, Shape][]) {
       const right = shape(value[name])
       if (right === undefined) delete sound[name]

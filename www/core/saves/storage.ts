@@ -1,6 +1,6 @@
 import { store } from '../store'
 import { _saveFailAlarm } from './alarm'
-import { _dropOldestHist, dropHistory } from './history'
+import { _dropOldestHist, dropHistory, dropSnapshots } from './history'
 import { _kBak2, aside, isAside, REWIND } from './keys'
 import { _fmFlushSync, mirror } from './mirror'
 import { _packSaveStr } from './packing'
@@ -11,20 +11,22 @@ export { _loadRaw, _readRawStr } from './reading'
 
 // ---- room in a full store
 
-/** What may go, the least dear first. A main save, backup, slot, previous life or sealed reign never does. */
-const EXPENDABLE = [() => [_kBak2(false), _kBak2(true), ...store.keys().filter(isAside)].forEach(forget), _dropOldestHist, _freeSaveRoom]
+/** What may go, the least dear first, and last a reign that has no other place. A main save, backup, slot, previous life or
+ * sealed reign never does. */
+const EXPENDABLE = [() => [_kBak2(false), _kBak2(true), ...store.keys().filter(isAside)].forEach(forget), _dropOldestHist, _freeSaveRoom, dropHistory]
 
 function _freeSaveRoom(): void {
-  dropHistory()
+  dropSnapshots()
   forget(REWIND)
 }
 function forget(key: string): void {
   store.drop(key)
   mirror.drop(key)
 }
-function putWithRoom(key: string, stored: string): boolean {
+function putWithRoom(key: string, stored: string, sparing = false): boolean {
   if (store.put(key, stored)) return true
   return EXPENDABLE.some((letGo) => {
+    if (sparing && letGo === dropHistory) return false
     letGo()
     return store.put(key, stored)
   })
@@ -33,10 +35,11 @@ function putWithRoom(key: string, stored: string): boolean {
 // ---- writing
 
 /** Puts a packed text under a key. True only when the store gives back exactly this text. It stands whole beside its
- * place before it takes the place of what was there, so that an app killed at any moment leaves one of them. */
-export function putVerified(key: string, stored: string): boolean {
+ * place before it takes the place of what was there, so that an app killed at any moment leaves one of them.
+ * `sparing`: no reign that has no other place makes room for it. */
+export function putVerified(key: string, stored: string, sparing = false): boolean {
   if (store.put(aside(key), stored) && store.get(aside(key)) !== stored) return false
-  if (!putWithRoom(key, stored) || store.get(key) !== stored) return false
+  if (!putWithRoom(key, stored, sparing) || store.get(key) !== stored) return false
   store.drop(aside(key))
   mirror.put(key, stored)
   return true

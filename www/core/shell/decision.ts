@@ -1,14 +1,17 @@
-import { applyEffect, type Effect, fxText, type Hearts, moveHearts } from '../effects'
+import type { Hearts } from '../../officials/register/hearts'
+import { applyEffect, type Effect, fxText } from '../effects'
 import { log } from '../guard'
 import { clamp } from '../keepers'
 import { barred, html, Markup, on, paragraphs, rich } from '../markup'
 import { type Call, call, later, mayRun, offer, ops, type Plain, run } from '../ops'
+import { southernScenario } from '../reign/south'
 import { reigning, S } from '../state'
+import { AD_POINTS, type RewardPoint, watchVideo, whyNotReward } from '../videos/reward'
 import { illuOfTag, sfxOfTag } from './decision-signs'
 import { tip } from './notice'
 import { illuBanner, portrait } from './pictures'
-import { askInTurn, goOn } from './questions'
-import { closeModal, modal, windowShown, windowsOpened } from './windows'
+import { askInTurn } from './questions'
+import { closeModal, modal, windowsOpened } from './windows'
 
 // The decision window: every subsystem asks the emperor through it. A request is all data, because it may wait
 // in the state for a quarter or a restart.
@@ -43,9 +46,10 @@ export interface MemorialRequest {
   /** makes body and choices whenever the window is drawn, so without chance; with nothing, nobody is asked */
   fill?: Call
   must?: boolean | string
-  /** officials and princes without whom the question lapses */
-  about?: string[]
+  /** who writes; without him the one whom the title names, or the head of the office in the tag */
   speaker?: Speaker
+  /** the land that it speaks of, if the words do not name it */
+  lit?: string
   /** the picture across the top; without it the words of tag and title choose one */
   scene?: string
   urgent?: boolean
@@ -63,7 +67,7 @@ let choices: Choice[] = []
 
 function showMemorial(data: Plain): void {
   const request = data as unknown as MemorialRequest
-  if (request.about?.some((id) => !isFree(id))) return
+  if (request.choices?.length && request.choices.every(({ act }) => act && !mayRun(act))) throw new Error(`unknown answers to ${request.title}`)
   const filled = request.fill && (run(request.fill) as Filled | undefined)
   if (request.fill && !filled) return
   const asked: Filled = { ...request, ...filled }
@@ -71,6 +75,8 @@ function showMemorial(data: Plain): void {
   if (!choices.length) choices = [{ t: '知道了' }]
   const title = asked.title ?? ''
   const scene = asked.scene ?? illuOfTag(asked.tag, title)
+  const lit = asked.lit ?? ops.landNamed?.(title, typeof asked.body === 'string' ? asked.body : '')
+  const speaker = asked.speaker ?? ops.senderOf?.(asked.tag ?? '', title, lit)
   const opened = windowsOpened()
   modal({
     kind: 'memorial',
@@ -83,7 +89,8 @@ function showMemorial(data: Plain): void {
     must: choices.some((choice) => !whyNot(choice)) && asked.must, // nobody is held before answers that he cannot give
     unmarked: true,
     dismiss: () => dismissed(asked.closed),
-    speaker: asked.speaker && shownSpeaker(asked.speaker),
+    lit,
+    speaker: speaker && shownSpeaker(speaker),
     body: html`${scene && illuBanner(scene)}<h3>${rich(title)}</h3>${asked.body instanceof Markup ? asked.body : paragraphs(asked.body ?? '')}`,
     acts: html`${choices.map((choice, i) => shownAnswer(on('answerMemorial', i), choice, whyNot(choice)))}`,
   })
@@ -100,8 +107,8 @@ export function shownAnswer(does: Markup, { t, fx, effect, hint }: Choice, reaso
   return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b>${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
 }
 
-export function whyNot({ dis, effect }: Pick<Choice, 'dis' | 'effect'>): string {
-  const reason = typeof dis === 'object' ? run(dis) : dis
+export function whyNot({ dis, effect, ad }: Pick<Choice, 'dis' | 'effect' | 'ad'>): string {
+  const reason = (typeof dis === 'object' ? run(dis) : dis) || (ad && whyNotReward(AD_POINTS[ad]))
   return reason === true ? '今已行过' : String(reason || whyNotPaid(effect))
 }
 /** The treasury may fall into debt; the privy purse cannot. */
@@ -116,7 +123,7 @@ function answerMemorial(i: number): void {
   const reason = whyNot(choice)
   if (reason) return tip(reason)
   ops.sfx?.('yinzhang', 0.4)
-  if (choice.ad) afterVideo(choice.ad, { slot: '大典广告', unwatched: '广告未观毕——此事不行。' }, () => take(choice))
+  if (choice.ad) afterVideo(choice.ad, { slot: '大典广告', unwatched: '广告未观毕——此事不行。' }, () => carryOut(choice))
   else take(choice)
 }
 function dismissed(closed: Call | undefined): void {
@@ -128,13 +135,8 @@ function dismissed(closed: Call | undefined): void {
 
 /** Closing settles the question; only then does the answer take effect, and may ask the next one. */
 export function take(choice: Choice): void {
-  closeModal()
   try {
-    if (choice.effect) applyEffect(choice.effect, true)
-    if (choice.act && mayRun(choice.act)) run(choice.act)
-    else if (choice.act) log('memorial choice', `nobody offers ${choice.act.op}`)
-    if (choice.nm && S.nmMode) ops.nmApplyChoice?.(choice.nm)
-    moveHearts(choice)
+    carryOut(choice)
   } catch (error) {
     log('memorial choice', error)
     tip('这道旨没办成，已记在案。', 3200)
@@ -144,31 +146,19 @@ export function take(choice: Choice): void {
   ops.save?.()
   ops.showMain?.()
 }
+function carryOut(choice: Choice): void {
+  closeModal()
+  if (choice.effect) applyEffect(choice.effect, true)
+  if (choice.act && mayRun(choice.act)) run(choice.act)
+  else if (choice.act) log('memorial choice', `nobody offers ${choice.act.op}`)
+  if (choice.nm && southernScenario()) ops.nmApplyChoice?.(choice.nm)
+  ops.moveHearts?.(choice)
+}
 
 // ---- answers that a video pays for
 
-export interface RewardPoint {
-  /** what the video is asked for as */
-  slot: string
-  /** said when it was not watched to its end */
-  unwatched: string
-}
-
-/** The window stays open until the video has been watched. One that comes back later finds its window gone, and does nothing. */
-export function afterVideo(ad: 1 | string, usual: RewardPoint, paid: () => void): void {
-  const { slot, unwatched } = ops.AD_POINTS?.[ad] ?? usual
-  const opened = windowsOpened()
-  tip('正在调取广告…')
-  ops.MZCZ_ADS?.rewarded(slot, (watched, reason) => {
-    if (!windowShown() || windowsOpened() !== opened) return
-    if (watched) paid()
-    else if (ops._adFailTip) ops._adFailTip(reason, unwatched)
-    else tip(reason === 'busy' ? '广告调取中，请稍候。' : unwatched)
-    goOn()
-  })
-}
-
-const isFree = (id: string): boolean => S.officials.some((o) => o.id === id && !o.dead && !o.jailed) || S.princes.some((p) => p.id === id && !p.dead)
+/** The window stays open until the video has been watched; who closes it before calls the video off. */
+export const afterVideo = (ad: 1 | string, usual: RewardPoint, paid: () => void): void => watchVideo(AD_POINTS[ad] ?? usual, paid)
 
 const operations = { memorial, answerMemorial }
 offer(operations)
@@ -180,8 +170,5 @@ declare module '../ops' {
   interface Ops extends Operations, Kept {}
   interface Coming {
     nmApplyChoice: (payload: SouthernPayload, memorial?: { id?: string; once?: 1 | string }) => void
-    /** the reward points that answers name */
-    AD_POINTS: Readonly<Record<string, RewardPoint>>
-    _adFailTip: (reason: string, unwatched: string) => void
   }
 }

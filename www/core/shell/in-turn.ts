@@ -1,4 +1,5 @@
 import { type QuarterStamp, stampNow } from '../calendar'
+import { ops } from '../ops'
 import { forgetWith } from '../state'
 import { tip } from './notice'
 import { place } from './places'
@@ -37,7 +38,7 @@ function next(): void {
   waiting = waiting.filter(({ quarter }) => !quarter || quarter === stampNow())
   if (!waiting.length) return
   const ready = waiting.findIndex(({ forDesk }) => !forDesk || !somethingOpen())
-  if (ready >= 0 && !place('notice').hasChildNodes()) {
+  if (ready >= 0 && !place('notice').hasChildNodes() && !ops.MZCZ_ADS?._busy) {
     const [{ words, ms }] = waiting.splice(ready, 1) as [Waiting]
     tip(words, ms)
   }

@@ -1,5 +1,7 @@
 import { recordErrors } from './errors'
 import { listenToPlayer } from './input'
+import { followNames } from './mentions'
+import { followOrdering } from './ordering'
 import { followScreen } from './orientation'
 import { followRuntime } from './runtime'
 import { followMusic } from './sound'
@@ -8,6 +10,8 @@ import { followMusic } from './sound'
 export function openShell(loadGame: () => Promise<unknown>): void {
   recordErrors()
   listenToPlayer(loadGame)
+  followNames()
+  followOrdering()
   followScreen()
   followMusic()
   followRuntime()

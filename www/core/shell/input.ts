@@ -1,3 +1,4 @@
+import { stopsIn } from '../focus'
 import { guard } from '../guard'
 import { ops } from '../ops'
 import { listen } from '../press'
@@ -7,44 +8,50 @@ import { passNotice, tip } from './notice'
 import { listenForLostPictures } from './pictures'
 import { place } from './places'
 import { goOn, refreshQuestion } from './questions'
-import { stageOpen } from './stage'
+import { stageOpen, stageRests, stageTurns } from './stage'
 import { scrollableAround } from './turned'
 import { userDismissModal, windowShown, windowsOpened } from './windows'
 
 // What fingers, mouse and keys do, on every screen alike.
+
+/** A video that the game shows itself lies over everything, and no key reaches what is beneath. */
+const videoLayer = (): HTMLElement | null => place('video').querySelector('[role=dialog]')
+const topmost = (): HTMLElement | null => videoLayer() ?? (stageOpen() ? place('stage') : windowShown() ? place('window') : null)
 const STAGE_HOLDS = '此间未了，不得退场。'
 
 /** Back key, Escape and right click. False when there was nothing to leave. */
 export function leaveTopmost(): boolean {
-  if (closeDiagnosis()) return true
+  if (closeDiagnosis() || videoLayer()) return true
   const onStage = stageOpen()
   if (onStage) {
     if (onStage.dismiss) guard(onStage.kind, onStage.dismiss)
     else tip(STAGE_HOLDS)
   } else if (windowShown()) userDismissModal()
-  else return false
+  else if (!ops.closePanel?.()) return false
   goOn()
   return true
 }
 
 export function listenToPlayer(missing?: () => Promise<unknown>): void {
   const page = document
-  let windowsAtPress = 0
-  let windowsAtPressBefore = 0
+  let shownAtPress = 0
+  let shownAtPressBefore = 0
   let pressedAt: EventTarget | null = null
   let byTouch = false
   const pressed = (event: PointerEvent): void => {
-    windowsAtPressBefore = windowsAtPress
-    windowsAtPress = windowsOpened()
+    shownAtPressBefore = shownAtPress
+    shownAtPress = shown()
     pressedAt = event.target
     byTouch = event.pointerType === 'touch'
   }
   page.addEventListener('pointerdown', pressed, true)
-  // A tap or double tap that began before a window appeared is not meant for what now lies under the finger.
+  // A tap or double tap that began before a window or a page of the stage appeared is not meant for what now lies under the finger.
+  const shown = (): number => windowsOpened() + stageTurns()
   const meant = (event: Event): boolean => {
     const taps = (event as MouseEvent).detail
-    if (!taps || !place('window').contains(event.target as Node)) return true
-    return windowsOpened() === (taps > 1 ? windowsAtPressBefore : windowsAtPress)
+    const onStage = place('stage').contains(event.target as Node)
+    if (!taps || !(onStage || place('window').contains(event.target as Node))) return true
+    return !(onStage && stageRests()) && shown() === (taps > 1 ? shownAtPressBefore : shownAtPress)
   }
 
   let before = windowShown()
@@ -90,13 +97,11 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   })
 }
 
-const STOPS = 'button:not([disabled]), input, textarea, select, summary, a[href], [tabindex="0"]'
-
 /** Tab stays in the window, and in the stage above it. */
 function keepInside(event: KeyboardEvent): void {
-  const root = stageOpen() ? place('stage') : windowShown() ? place('window') : null
+  const root = topmost()
   if (!root) return
-  const stops = [...root.querySelectorAll<HTMLElement>(STOPS)].filter((stop) => !stop.closest('[hidden]'))
+  const stops = stopsIn(root)
   const at = document.activeElement
   const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING
   // not by its place among the stops: browsers also stop at a text that scrolls
@@ -119,15 +124,9 @@ function scrollText(event: KeyboardEvent): void {
   const by = SCROLLS[event.key]
   const focused = document.activeElement
   if (!by || event.defaultPrevented || focused?.matches('input, textarea, select')) return
-  const root = stageOpen() ? place('stage') : windowShown() ? place('window') : place('page')
+  const root = topmost() ?? document.querySelector('#desk > .land-panel > .sheet') ?? place('page')
   const text = root.querySelector('.body')
   if (!text || (root.contains(focused) && scrollableAround(focused).length)) return
   text.scrollTop += by(text.clientHeight)
   event.preventDefault()
-}
-
-declare module '../ops' {
-  interface Coming {
-    closePanel: (keepSelection?: boolean) => void
-  }
 }

@@ -1,6 +1,7 @@
 import { draw } from '../draw'
 import { html, lettersOf, NOTHING, on, rich } from '../markup'
 import { offer } from '../ops'
+import { layNotice } from './free-room'
 import { place } from './places'
 
 // Passing words: one notice at a time, above everything. A short one lets taps through to what lies beneath.
@@ -23,7 +24,13 @@ export function tip(text: string, ms = 2600): void {
     draw(place('notice'), html`<p class="notice">${rich(text)}</p>`)
     timer = window.setTimeout(putNoticeAway, Math.max(ms, 2600 + 22 * length))
   }
+  findRoom()
 }
+/** After a window has come or gone too. Once everything that this press changes has been drawn, and before it is seen. */
+export function findRoom(): void {
+  requestAnimationFrame(layNotice)
+}
+
 function putNoticeAway(): void {
   clearTimeout(timer)
   draw(place('notice'), NOTHING)
@@ -34,6 +41,7 @@ export function passNotice(): void {
 }
 export function clearPassedNotice(): void {
   if (passed) putNoticeAway()
+  findRoom()
 }
 
 const operations = { tip, putNoticeAway }

@@ -10,7 +10,7 @@ export type Orientation = 'landscape' | 'portrait'
 const chosen = deviceChoice('mzcz_orient')
 /** milliseconds: a turning phone reports many sizes in a row */
 const SETTLE = 180
-let fittedWidth = 0
+let fitted: { wanted?: Orientation; width: number } = { width: 0 }
 
 /** What the player wants; the title's picture always lies. */
 export function orientPref(): Orientation {
@@ -21,14 +21,14 @@ export function fitOrient(): void {
   const page = document.body
   const wanted = orientPref()
   const { width, height } = viewport()
-  const sameWay = page.classList.contains('portrait-mode') === (wanted === 'portrait')
-  if (sameWay && typing() && Math.abs(width - fittedWidth) <= 8) return // only the keyboard has come or gone
-  fittedWidth = width
+  if (wanted === fitted.wanted && typing() && Math.abs(width - fitted.width) <= 8) return // only the keyboard has come or gone
+  fitted = { wanted, width }
 
   const turn = turnFor(wanted, width, height)
+  const upright = turn ? turn === 'fake-port' : height > width
   page.classList.toggle('fake-land', turn === 'fake-land')
   page.classList.toggle('fake-port', turn === 'fake-port')
-  page.classList.toggle('portrait-mode', wanted === 'portrait')
+  page.classList.toggle('portrait-mode', wanted === 'portrait' && upright)
   // In the pixels that can be seen: some web views count their own bars into 100%.
   const turned = {
     position: 'fixed',
@@ -63,12 +63,17 @@ function toggleOrient(): void {
   fitOrient()
   lockScreen(next)
   if (document.body.dataset.screen === 'desk') ops.showMain?.()
-  tip(
-    next === 'portrait'
-      ? '已切【竖屏】：请竖握手机——若平台锁了横屏，画面已为你物理旋正。再点可切回横屏。'
-      : '已切【横屏】：竖握手机时画面自动旋转成正。再点可切回竖屏。',
-    3600,
-  )
+  tip(TOLD[heldInHand() ? 'hand' : 'desk'][next], 3600)
+}
+const TOLD: Readonly<Record<'hand' | 'desk', Readonly<Record<Orientation, string>>>> = {
+  hand: {
+    portrait: '已切【竖屏】：请竖握手机——若平台锁了横屏，画面已为你物理旋正。再点可切回横屏。',
+    landscape: '已切【横屏】：竖握手机时画面自动旋转成正。再点可切回竖屏。',
+  },
+  desk: {
+    portrait: '已记下【竖屏】：窗口高过于宽时，画面改为纵列；横窗仍是横排。再点可切回横屏。',
+    landscape: '已切【横屏】：窗口是高是宽，画面都作横排。再点可切回竖屏。',
+  },
 }
 /** Few platforms allow it, and some only on a full screen. */
 function lockScreen(way: Orientation): void {

@@ -4,8 +4,8 @@ import { ops } from '../ops'
 import { splashOff } from './startup'
 
 // What stands on the page, from below: the realm and the desk of a reign, the page of the title or a story,
-// the one window, the one full-screen stage, the one notice, the panel for finding faults.
-export const PLACES = ['realm', 'desk', 'page', 'window', 'stage', 'notice', 'panel'] as const
+// the one window, the one full-screen stage, a video, the one notice, the panel for finding faults.
+export const PLACES = ['realm', 'desk', 'page', 'window', 'stage', 'video', 'notice', 'panel'] as const
 export type Place = (typeof PLACES)[number]
 
 export function place(name: Place): HTMLElement {

@@ -66,6 +66,7 @@ function openLast(): void {
 
 /** Called after every press, key, load, video and battle. */
 export function goOn(): void {
+  ops.callOffVideo?.()
   openNext()
   if (!reigning()) return
   const now = JSON.stringify([S.asked, S.waiting])
@@ -98,15 +99,4 @@ export function refreshQuestion(): void {
     return true
   })
   if (asked && windowShown() === before) closeModal()
-}
-
-/** the channel for rewarded videos; it answers once, with the reason when nothing was watched */
-interface RewardedVideos {
-  _busy: boolean
-  rewarded(slot: string, answer: (watched: boolean, reason: string) => void): void
-}
-declare module '../ops' {
-  interface Coming {
-    MZCZ_ADS: RewardedVideos
-  }
 }

@@ -13,54 +13,57 @@ export interface Scene {
   body: string
   /** the picture across the top, where the words of the tag choose a wrong one */
   picture?: string
+  urgent?: boolean
   answers: readonly Answer[]
 }
 export interface Answer {
   t: string
-  hint: string
+  hint?: string
   /** why it cannot be given now */
   why?: string | false
   /** the reward point whose video pays for it */
   ad?: string
+  /** closing the window gives this answer */
+  closing?: true
   change?: Change
   also?: () => void
   log?: string
   said?: string
   ms?: number
 }
-type Maker = (...about: string[]) => Scene | undefined
+type About = string | number
+/** With nothing to ask, the question lapses: a man whom it is about is gone. */
+type Maker = (...about: never[]) => Scene | undefined
 
-const makers: Record<string, Maker> = {}
-export function scenes(made: Record<string, Maker>): void {
-  Object.assign(makers, made)
+const makers = new Map<string, Maker>()
+export function scenes(made: Readonly<Record<string, Maker>>): void {
+  for (const name in made) makers.set(name, made[name]!)
 }
+const sceneOf = (name: string, about: About[]): Scene | undefined => makers.get(name)?.(...(about as never[]))
 
 /** True when it has something to ask. */
-export function raise(name: string, ...about: string[]): boolean {
-  const scene = makers[name]?.(...about)
+export function raise(name: string, ...about: About[]): boolean {
+  const scene = sceneOf(name, about)
   if (!scene) return false
   memorial({ tag: scene.tag, title: scene.title, fill: call('eventScene', name, ...about) })
   return true
 }
 
-function eventScene(name: string, ...about: string[]): Filled | undefined {
-  const scene = makers[name]?.(...about)
-  return (
-    scene && {
-      body: scene.body,
-      scene: scene.picture,
-      choices: scene.answers.map(({ t, hint, why, ad, change }, i) => ({
-        t,
-        hint,
-        ad,
-        dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
-        act: call('answerScene', i, name, ...about),
-      })),
-    }
-  )
+function eventScene(name: string, ...about: About[]): Filled | undefined {
+  const scene = sceneOf(name, about)
+  if (!scene) return
+  const { body, picture, urgent, answers } = scene
+  const choices = answers.map(({ t, hint, why, ad, change }, i) => ({
+    t,
+    hint,
+    ad,
+    dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
+    act: call('answerScene', i, name, ...about),
+  }))
+  return { body, scene: picture, urgent, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act }
 }
-function answerScene(i: number, name: string, ...about: string[]): void {
-  const answer = makers[name]?.(...about)?.answers[i]
+function answerScene(i: number, name: string, ...about: About[]): void {
+  const answer = sceneOf(name, about)?.answers[i]
   if (!answer) return
   change(answer.change, 'debt')
   answer.also?.()

@@ -13,12 +13,26 @@ export interface Stage {
   body: Markup
   /** what back key, Escape and right click do here; without it they say that the stage must be played out */
   dismiss?: () => void
+  /** draws its page anew when something beneath it has changed, for instance a video that has paid */
+  refresh?: () => void
 }
 let open: Stage | null = null
+let turns = 0
+let restsUntil = 0
+const HURRY = 450
 let returnTo: Element | null = null
 forgetWith(closeStage)
 
 export const stageOpen = (): Stage | null => open
+
+/** Other buttons stand on the stage from now on. Who has been tapping anywhere to go on is likely to tap once more before he
+ * has seen them: for a moment that presses nothing. */
+export function turnStage(wentOn = false): void {
+  turns++
+  if (wentOn) restsUntil = Date.now() + HURRY
+}
+export const stageTurns = (): number => turns
+export const stageRests = (): boolean => Date.now() < restsUntil && Date.now() > restsUntil - 2 * HURRY // the clock may be set back
 
 export function stage(shown: Stage): void {
   const root = place('stage')

@@ -1,9 +1,10 @@
 import { draw } from '../draw'
+import { successorOf } from '../focus'
 import { log } from '../guard'
 import { html, type Markup, NOTHING, on, rich } from '../markup'
-import { type Call, offer, ops } from '../ops'
+import { type Call, offer, ops, run } from '../ops'
 import { forgetWith, S } from '../state'
-import { clearPassedNotice, tip } from './notice'
+import { clearPassedNotice, findRoom, tip } from './notice'
 import { place } from './places'
 import { stageOpen } from './stage'
 
@@ -47,14 +48,18 @@ export interface Sheet {
 }
 interface Open extends Sheet {
   question: Call | null
+  /** the text in which a name led here; the mark ‹ leads back to it */
+  text: Open | null
 }
 const MUST_ANSWER = '此事须陛下圣裁——择一而答，方可退下。'
 const MEMORY = 600_000
 
 let open: Open | null = null
 let asking: Call | null = null
+let following = false
 let opened = 0
-let returnTo: { element: Element | null; does: string | null } | null = null
+/** finds what had the focus before the window, or what has taken its place */
+let returnTo = (): Element | undefined => undefined
 const scrolled = new Map<string, { tops: number[]; at: number }>()
 forgetWith(() => {
   if (open) putAway()
@@ -76,20 +81,35 @@ export function openFor(question: Call, show: () => void): void {
   }
 }
 
+/** Opens what a name in the open window stands for. */
+export function follow(show: () => void): void {
+  following = true
+  try {
+    show()
+  } finally {
+    following = false
+  }
+}
+/** The map shows the province beside the open window. */
+export function lightUp(province: string): void {
+  if (open) modal({ ...open, lit: province })
+}
+
 export function modal(sheet: Sheet): void {
   const same = !!open && open.kind === sheet.kind && open.owner === sheet.owner
+  const text = same ? open!.text : following ? open : null
   const question = asking ?? (same ? open!.question : null)
   const root = place('window')
   if (!same) {
     if (open) rememberScroll(open)
-    else returnTo = { element: document.activeElement, does: document.activeElement?.getAttribute('data-on') ?? null }
+    else returnTo = wayBackTo(document.activeElement)
     draw(root, NOTHING) // or the new one would begin where the old one was scrolled to
     draw(root, html`<div class="mask"><section class="sheet" role="dialog" aria-modal="true" tabindex="-1"></section></div>`)
     opened++
     clearPassedNotice()
     ops.sfx?.('zheshan', 0.16)
   }
-  open = { ...sheet, question }
+  open = { ...sheet, question, text }
   const mask = root.firstElementChild as HTMLElement
   const frame = mask.firstElementChild as HTMLElement
   mask.className = `mask ${sheet.veil ?? ''}`.trim()
@@ -108,7 +128,7 @@ export function modal(sheet: Sheet): void {
 function inside(sheet: Open): Markup {
   const closes = !sheet.must && !sheet.unmarked
   return html`${sheet.speaker}
-    ${sheet.back && html`<button class="back" title="返回" aria-label="返回" ${on('goBack')}>‹</button>`}
+    ${(sheet.back || sheet.text) && html`<button class="back" title="返回" aria-label="返回" ${on('goBack')}>‹</button>`}
     ${closes && html`<button class="close" title="返回" aria-label="关上" ${on('userDismissModal')}>×</button>`}
     <header class="spine"><h2>${rich(sheet.title)}</h2>${sheet.count && html`<p class="count">${sheet.count}</p>`}</header>
     ${sheet.tabs && html`<div class="tabs">${sheet.tabs}</div>`}
@@ -131,12 +151,20 @@ export function closeModal(): void {
 function putAway(): void {
   open = null
   draw(place('window'), NOTHING)
+  findRoom()
   document.getElementById('desk')?.removeAttribute('aria-hidden')
-  const back = returnTo?.element?.isConnected
-    ? returnTo.element
-    : [...document.querySelectorAll('[data-on]')].find((e) => e.getAttribute('data-on') === returnTo?.does)
+  const back = returnTo()
   if (back instanceof HTMLElement) back.focus({ preventScroll: true })
-  returnTo = null
+  returnTo = () => undefined
+}
+function wayBackTo(element: Element | null): typeof returnTo {
+  const around: Element[] = []
+  for (let box = element?.parentElement; box && box !== document.body; box = box.parentElement) around.push(box)
+  if (!element || !around.length) return () => undefined
+  const does = element.getAttribute('data-on')
+  const doesIt = (other: Element): boolean => other.getAttribute('data-on') === does
+  const successor = successorOf(element, around)
+  return () => (element.isConnected ? element : ([...document.querySelectorAll('[data-on]')].find(doesIt) ?? successor()))
 }
 
 /** Close mark, backdrop, Escape, right click and back key: always a neutral answer. */
@@ -153,7 +181,15 @@ export function userDismissModal(): void {
   }
 }
 function goBack(): void {
-  open?.back?.()
+  if (open?.text) backTo(open.text)
+  else open?.back?.()
+}
+function backTo(text: Open): void {
+  const { question, refresh } = text
+  if (question) openFor(question, () => run(question))
+  else if (refresh) refresh()
+  else modal(text)
+  if (open) open.text = text.text
 }
 /** Draws the open window anew, for instance after a video has changed what it shows. */
 export function refreshWindow(): void {

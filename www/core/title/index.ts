@@ -20,7 +20,24 @@ export function showTitle(): void {
 }
 /** Shows what has changed since, if the title itself is still there: a new reign's first pages stay undisturbed. */
 export function redrawTitle(): void {
-  if (document.body.dataset.screen === 'title') drawTitle()
+  changed = pressed
+  if (!pressed && document.body.dataset.screen === 'title') drawTitle()
+}
+
+// A browser forgets a press when the button under it is replaced before it is let go, so the change waits that long.
+let pressed = false
+let changed = false
+document.addEventListener(
+  'pointerdown',
+  () => {
+    pressed = true
+  },
+  true,
+)
+for (const end of ['pointerup', 'pointercancel', 'click']) document.addEventListener(end, letGo, true)
+function letGo(): void {
+  pressed = false
+  if (changed) setTimeout(redrawTitle) // the press itself comes first
 }
 
 /** The services of a host may wake up after the game. */

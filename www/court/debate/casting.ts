@@ -17,7 +17,7 @@ export interface Cast {
   C: Voice
   D?: Voice
 }
-const SOMEBODY: Voice = { name: '某部臣', faction: '中立', pos: '' }
+export const SOMEBODY: Voice = { name: '某部臣', faction: '中立', pos: '' }
 
 const SPEAKS = /御史|给事中|翰林|评事|行人|编修|检讨/
 

@@ -5,9 +5,9 @@ import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { isFree } from '../../officials/register/out-of-office'
 import { release } from '../../officials/register/prison'
 import { pinOf } from '../../officials/register/ranks'
+import { _quanSkipWhy } from '../../officials/register/readiness'
 import type { Cast } from './casting'
 
 // What a word of the emperor's changes at once, in the middle of a debate.
@@ -64,8 +64,9 @@ function win(speaker: Cast['A'], by: number): void {
   if (by > 0) gain(official, 'loyalty', by)
   else loss(official, 'loyalty', by)
 }
-function raiseHeir(by: number): void {
-  const heir = S.princes.find(({ id }) => id && id === (S.flags as { taizi?: string }).taizi) as { prestige?: number } | undefined
+export const heirNamed = () => S.princes.find(({ id }) => id && id === S.flags.taizi) as { prestige?: number } | undefined
+export function raiseHeir(by: number): void {
+  const heir = heirNamed()
   if (!heir) return
   heir.prestige ??= 30
   gain(heir, 'prestige', by, 95)
@@ -75,12 +76,8 @@ const DEEDS = {
   freePrisoner: {
     word: '释一系囚',
     act() {
-      const prisoner = S.officials.find(({ jailed, dead }) => jailed && !dead)
-      if (!prisoner) return
-      release(prisoner)
-      vacateOffice(prisoner.id)
-      Object.assign(prisoner, { pos: '革职闲住', post: null, postRole: null })
-      cvAdd(prisoner, '廷议宽释，革职闲住')
+      const prisoner = firstPrisoner()
+      if (prisoner) pardon(prisoner)
     },
   },
   fillVacancies: { word: '候任补主事', act: () => void makeClerks() },
@@ -99,14 +96,23 @@ const DEEDS = {
 } as const satisfies Record<string, { word: string; act: () => void }>
 export type Deed = keyof typeof DEEDS
 
+export const firstPrisoner = (): OfficialRecord | undefined => S.officials.find(({ jailed, dead }) => jailed && !dead)
+/** Out of prison, and out of office. */
+export function pardon(prisoner: OfficialRecord): void {
+  release(prisoner)
+  vacateOffice(prisoner.id)
+  Object.assign(prisoner, { pos: '革职闲住', post: null, postRole: null })
+  cvAdd(prisoner, '廷议宽释，革职闲住')
+}
+
 const CLERK = 6
-/** Up to three who wait in the capital and for whom a clerk's post is no step down. */
-export function makeClerks(most = 3): OfficialRecord[] {
-  const waiting = S.officials.filter((o) => isFree(o) && o.pos?.includes('候任') && !o.post && pinOf(o) >= CLERK).slice(0, most)
-  for (const official of waiting) {
-    official.pos = '主事（特科简拔）'
-    cvAdd(official, '特科简拔，补主事')
-    S.log.push(`${nameOf(official)}特科简拔，补主事`)
+/** Up to three civil officials who wait in the capital and for whom a clerk's post is no step down. */
+export const clerksToBe = (): OfficialRecord[] =>
+  S.officials.filter((o) => o.pos?.includes('候任') && !o.post && pinOf(o) >= CLERK && !_quanSkipWhy(o, '知县')).slice(0, 3)
+export function makeClerks(how = '特科简拔'): void {
+  for (const official of clerksToBe()) {
+    official.pos = `主事（${how}）`
+    cvAdd(official, `${how}，补主事`)
+    S.log.push(`${nameOf(official)}${how}，补主事`)
   }
-  return waiting
 }

@@ -1,4 +1,7 @@
 import './scripts'
+import './topics'
+import './accounts'
+import './stage'
 import { offer } from '../../core/ops'
 import { _ccMarkSpk, _ccRoles } from './casting'
 import { scriptOf as _ccFamById, _ccFamByMen } from './pool'

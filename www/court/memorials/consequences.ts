@@ -1,15 +1,18 @@
 import { _q4, _q4Now, type QuarterNumber, type QuarterStamp, stampNow } from '../../core/calendar'
-import { applyEffect, effectWithoutEnergy, fxText, moveHearts, moveLoyalty } from '../../core/effects'
+import { applyEffect, type Change, change, effectWithoutEnergy, fxText } from '../../core/effects'
 import { guard } from '../../core/guard'
 import { ops, run } from '../../core/ops'
 import { chance } from '../../core/random'
 import type { Bureau } from '../../core/reign/record'
+import { southernScenario } from '../../core/reign/south'
 import { defaults, gain, loss, S } from '../../core/state'
 import { _liubuOfficer } from '../../officials/offices/ministries'
+import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
 import type { Recommendation } from './recommendation'
 import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
+import { together } from './ways'
 
 // What a decided memorial changes, and the records that later quarters read.
 
@@ -19,8 +22,15 @@ export interface Outcome {
   notes: string[]
 }
 
+export interface Decision {
+  answer: CourtAnswer
+  draft: Recommendation | null
+  /** what the way of deciding changes by itself */
+  way: Change
+}
+
 /** `say` tells him the outcome; what an answer's own deed has to say comes after it. */
-export function carryOut(memorial: CourtMemorial, answer: CourtAnswer, draft: Recommendation | null, say: (outcome: Outcome) => void): void {
+export function carryOut(memorial: CourtMemorial, { answer, draft, way }: Decision, say: (outcome: Outcome) => void): void {
   const mode: Mode = draft ? 'piaoyi' : 'own'
   const order: Order = { memorial, answer, effect: effectWithoutEnergy(answer.effect), notes: [] }
   const { cost, gain: regained, net } = courtEnergyPlan(mode, answer.effect)
@@ -30,32 +40,26 @@ export function carryOut(memorial: CourtMemorial, answer: CourtAnswer, draft: Re
   if (draft) followDraft(order, draft)
 
   const applied = applyEffect(order.effect)
-  if (draft) faceForTheCabinet(draft, order.notes)
+  const moved = change(way)
+  if (draft?.fac) moveHearts({ loy: { faction: draft.fac, delta: 2 } }) // its head is heard, and his party with him
   S.energy += regained - cost
   if (answer._qiqin) shelveAgain(order.notes)
   if (memorial.id === 'artillery' && answer === memorial.choices[0]) {
     S.flags.xiguangOk = true
     order.notes.push('西炮已购，可赴【新政·神机】研制红衣大炮，部费减半。')
   }
-  say({ changes: fxText({ ...applied, energy: net }), notes: order.notes })
+  say({ changes: fxText(together(applied, moved, { energy: net })), notes: order.notes })
 
   guard('memorial fn', () => {
     if ('fn' in answer) answer.fn?.(S)
     if ('act' in answer && answer.act) run(answer.act)
   })
-  if (S.nmMode && (answer.nm || memorial.once)) ops.nmApplyChoice?.(answer.nm ?? {}, memorial)
+  if (southernScenario() && (answer.nm || memorial.once)) ops.nmApplyChoice?.(answer.nm ?? {}, memorial)
   settle(memorial, answer)
   moveHearts(answer)
   holdMinistryToIt(order)
   movePolicy(memorial, answer)
   remember(order)
-}
-
-/** Its head is heard, and his party with him. */
-function faceForTheCabinet({ fac }: Recommendation, notes: string[]): void {
-  gain(S, 'wenguan', 2)
-  notes.unshift('文官+2')
-  if (fac) moveHearts({ loy: { faction: fac, delta: 2 } })
 }
 
 function settle(memorial: CourtMemorial, answer: CourtAnswer): void {

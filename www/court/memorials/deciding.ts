@@ -1,29 +1,28 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
-import { moveLoyalty } from '../../core/effects'
+import { change } from '../../core/effects'
 import { log } from '../../core/guard'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
-import { gain, loss, reigning, S } from '../../core/state'
+import { loss, reigning, S } from '../../core/state'
 import { daipiHolder } from '../../officials/offices/trusted'
+import { moveLoyalty } from '../../officials/register/hearts'
 import { chargedWith } from './charged'
 import { carryOut, type Outcome } from './consequences'
 import type { Recommendation } from './recommendation'
 import { whyNotAnswer } from './refusals'
 import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
 import { court, current, passOn, type Receipt, rise, toCome } from './session'
+import { besides, courtIsTired, decreesNow, heldBack, type Way } from './ways'
 
 // The ways of deciding the memorial that lies open. Each first asks whether it can be done at all.
 
 export const FAREWELL = '退朝。诸臣叩退，陛下揉了揉眉心。'
 
-/** approved as drafted, decided with his own brush, by word of mouth, through a eunuch's hand */
-export type Way = 'approve' | 'own' | 'kouyu' | 'daipi'
-
-/** What a way costs and brings by itself, and what is said of it. */
-const WAYS: Readonly<Record<Way, (memorial: CourtMemorial) => string>> = {
+/** What is said of a way by itself. */
+const SAID: Readonly<Record<Way, (memorial: CourtMemorial) => string>> = {
   approve: () => '',
   own: () => '',
   kouyu: byWordOfMouth,
@@ -47,13 +46,13 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
   passOn()
   const left = toCome()
   try {
-    const said = WAYS[way](memorial)
-    carryOut(memorial, answer, draft, ({ changes, notes }) => {
+    const moves = besides(way)
+    const said = SAID[way](memorial)
+    carryOut(memorial, { answer, draft, way: moves }, ({ changes, notes }) => {
       const outcome = { changes, notes: said ? [...notes, said] : notes }
       if (draft) tip(`朱批「${answer.t}」——${told(outcome)}${left ? '' : `<br>${FAREWELL}`}`, 4200)
       else court.receipt = receiptOf(memorial, answer, outcome, left)
     })
-    if (way === 'kouyu') loss(S, 'wenguan', 2)
   } catch (error) {
     log('courtResolve', error)
     tip('此折文书舛错，着留中——另览下一折。')
@@ -62,7 +61,7 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
   if (S.dead) court.receipt = null // nobody reads on
   goOnOrHome()
 }
-const told = ({ changes, notes }: Outcome): string => [changes, ...notes].join(' · ')
+const told = ({ changes, notes }: Outcome): string => [changes, ...notes].filter(Boolean).join(' · ') || '上下相安，别无出入。'
 
 /** The next memorial comes by itself once nothing else is open; after the last one the court has been held. */
 function goOnOrHome(): void {
@@ -76,22 +75,14 @@ function goOnOrHome(): void {
 // ---- what the ways do by themselves
 
 function byWordOfMouth({ title }: CourtMemorial): string {
-  const before = S.flags._kouyuQ === stampNow() ? (S.flags._kouyuN ?? 0) : 0
+  const tired = courtIsTired()
+  S.flags._kouyuN = decreesNow() + 1
   S.flags._kouyuQ = stampNow()
-  S.flags._kouyuN = before + 1
-  gain(S, 'authority', 2)
-  loss(S, 'wenguan', 2)
   S.log.push(`${title}：口谕径断（不付阁议）`)
-  if (before < 2) return '口谕既下，中旨径行——群臣屏息，皇威+2；廷臣观感-2。'
-  gain(S, 'partyHeat', 2)
-  loss(S, 'intel', 1)
-  return '中旨频出，不经票拟——台谏缄口不敢言，朝野侧目：言路渐塞，朋党之议暗炽（党争+2、耳目-1）。'
+  return tired ? '中旨频出，不经票拟——台谏缄口不敢言，朝野侧目：言路渐塞，朋党之议暗炽。' : '口谕既下，中旨径行——群臣屏息。'
 }
 function throughEunuch(): string {
   const holder = daipiHolder()
-  gain(S, 'eunuch', 1)
-  loss(S, 'wenguan', 1)
-  gain(S, 'energy', 3)
   if (holder) moveLoyalty(holder, 1)
   return holder ? `司礼监代批——${holder.name}代阅奏章，圣躬稍暇。` : ''
 }
@@ -104,9 +95,7 @@ const HELD_BACK_URGENT = '加急之疏亦留中——外间已有流言："宫�
 export function courtLiuzhong(): void {
   const memorial = current()
   if (!memorial) return
-  loss(S, 'authority', 1)
-  loss(S, 'wenguan', 2)
-  if (memorial.urgent) loss(S, 'people', 2)
+  change(heldBack(memorial))
   setAside(memorial, memorial.urgent ? HELD_BACK_URGENT : HELD_BACK)
 }
 
@@ -169,10 +158,7 @@ export function readOn(): void {
 
 declare module '../../core/state' {
   interface Flags {
-    /** the quarter in which oral decrees were counted, and their number */
-    _kouyuQ: QuarterStamp
-    _kouyuN: number
-    /** the same for memorials waved away */
+    /** the quarter in which memorials waved away were counted, and their number */
     _lzQQ: QuarterStamp
     _lzN: number
   }

@@ -1,5 +1,6 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
+import { DAV } from '../../core/names'
 import { chance } from '../../core/random'
 import { S } from '../../core/state'
 import { placeHeld } from './held'
@@ -19,12 +20,13 @@ export function gateOpen(row: MemorialRow): boolean {
   }
 }
 
-/** Whether it speaks of a dead or jailed official. A name of two characters may stand by chance in a text, so it counts in titles only. */
+/** Whether it speaks of a dead or jailed official. A name of two characters may stand by chance in a text, so it counts in
+ * titles only; but one such man is at home in many texts. */
 export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
   const names = S.officials.filter((o) => o.name && (o.dead || o.jailed)).map((o) => o.name)
   return (memorial) => {
     const words = `${memorial.title}|${memorial.from}|${bodyOf(memorial)}`
-    return names.some((name) => (name.length > 2 ? words : memorial.title).includes(name))
+    return names.some((name) => (name.length > 2 || name === DAV ? words : memorial.title).includes(name))
   }
 }
 

@@ -1,5 +1,6 @@
-import { type Effect, effectWithoutEnergy, fxText } from '../../core/effects'
+import { type Change, type Effect, effectWithoutEnergy, fxText } from '../../core/effects'
 import { tlv } from '../../core/saves/record'
+import { together } from './ways'
 
 /** as the cabinet drafts it, or with the emperor's own brush */
 export type Mode = 'piaoyi' | 'own'
@@ -20,6 +21,6 @@ export function courtEnergyPlan(mode: Mode, effect: Effect | undefined): EnergyP
   const gain = Math.max(0, own)
   return { cost, gain, net: gain - cost }
 }
-/** What the answer will change, energy as the court charges it. */
-export const fxWithCourtEnergy = (effect: Effect | undefined, mode: Mode): string =>
-  fxText({ ...effectWithoutEnergy(effect), energy: courtEnergyPlan(mode, effect).net })
+/** What the answer will change and the way of giving it, energy as the court charges it. */
+export const fxWithCourtEnergy = (effect: Effect | undefined, mode: Mode, way: Change = {}): string =>
+  fxText(together(effectWithoutEnergy(effect), way, { energy: courtEnergyPlan(mode, effect).net }))

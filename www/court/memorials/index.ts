@@ -9,7 +9,7 @@ import { courtLiuzhong, readOn as courtReadOn } from './deciding'
 import { courtEnergyPlan } from './energy'
 import { openCourt } from './opening'
 import { FIRST_COURT, JIANYAN, MEMORIALS, NM_SKIP, URGENTS } from './pool'
-import { courtFullRest, courtNap } from './rests'
+import './rests'
 import type { MemorialRow } from './row'
 import { courtAnswer, courtApprove, nextMemorial, showRedOptions } from './screens'
 import { courtOpen } from './session'
@@ -32,8 +32,6 @@ const operations = {
   courtAnswer,
   courtLiuzhong,
   courtReadOn,
-  courtNap,
-  courtFullRest,
   courtEnergyPlan,
   arcTick,
   MEMORIALS,

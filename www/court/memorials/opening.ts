@@ -2,6 +2,7 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { BUREAUS } from '../../core/reign/record'
+import { southernScenario } from '../../core/reign/south'
 import { tellInTurn } from '../../core/shell/in-turn'
 import { tip } from '../../core/shell/notice'
 import { BGM, sfx } from '../../core/shell/sound'
@@ -17,16 +18,16 @@ export function openCourt(): void {
   if (S.courtDone) return tip('本季朝政已毕，请季末结算。')
   const waits = courtOpen()
   if (waits && court.queue.length) return sit()
-  if (!waits && !S.nmMode && askIntroduction()) return
+  if (!waits && !southernScenario() && askIntroduction()) return
 
   if (waits) findRows()
-  else convene(S.nmMode ? (guard('nmCourtStart', () => ops.nmCourtStart?.()) ?? []) : buildQueue())
+  else convene(southernScenario() ? (guard('nmCourtStart', () => ops.nmCourtStart?.()) ?? []) : buildQueue())
   if (!courtOpen()) return nothingLeft()
   court.fresh = true
   BGM.playOnce('linchao')
   sfx('bianzhong', 0.5)
   if (waits) tellInTurn('前番朝会未竟——内侍检点原折进呈，续批如仪。', 4200)
-  if (!S.nmMode) tellOfTheRealm()
+  if (!southernScenario()) tellOfTheRealm()
   ops.save?.()
   sit()
 }

@@ -1,10 +1,10 @@
 import type { Effect } from '../../core/effects'
-import { moveLoyalty } from '../../core/effects'
 import { chance, int, pick, shuffle } from '../../core/random'
 import { gain, loss, S } from '../../core/state'
 import { avgGraft, isFree } from '../../officials/offices/at-court'
 import { _liubuBest } from '../../officials/offices/ministries'
 import { dominantFac, partyShares } from '../../officials/offices/parties'
+import { moveLoyalty } from '../../officials/register/hearts'
 import type { Recommendation } from './recommendation'
 import type { CourtAnswer, CourtMemorial } from './row'
 

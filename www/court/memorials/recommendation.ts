@@ -1,19 +1,18 @@
 import type { Measure } from '../../core/effects'
 import { random } from '../../core/random'
 import { S } from '../../core/state'
-import { isFree } from '../../officials/offices/at-court'
 import { neigeYuanList } from '../../officials/offices/cabinet'
 import { partyOf } from '../../officials/offices/parties'
-import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial } from '../../officials/register/out-of-office'
+import { flogs } from './charged'
 import { whyNotAnswer } from './refusals'
-import type { CourtAnswer, CourtMemorial } from './row'
+import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
 
 // The cabinet reads a memorial first and pastes its draft on it.
 
 export interface Recommendation {
   answer: CourtAnswer
-  /** who drafted it; nobody in particular when the cabinet has no head */
+  /** who drafted it: the chief grand secretary, or the first of the others; nobody in particular when the cabinet is empty */
   who: string
   fac: string
   abil: number
@@ -36,26 +35,22 @@ const SCORE: { [measure in Measure]?: number } = {
   enemyRate: -300,
 }
 
-/** It drafts what can be done now, and never what a video must pay for. */
+/** It drafts what can be done now, and never what a video must pay for. To shelve it or to flog the writer is counsel only
+ * where nothing else is left. */
 export function piaoyi(memorial: CourtMemorial): Recommendation {
-  const drafter = chiefOr(ablest())
+  const drafter = freeOfficial(S.neigeId) ?? neigeYuanList()[0]
   const fac = drafter?.faction ? partyOf(drafter) : ''
-  const counsel = 2 * neigeYuanList().filter((assistant) => assistant !== drafter).length
-  const abil = Math.min(95, (drafter?.ability || 50) + counsel)
+  const helped = 2 * neigeYuanList().filter((assistant) => assistant !== drafter).length
+  const abil = Math.min(95, (drafter?.ability || 50) + helped)
 
   const written = memorial.choices.filter((answer) => !answer.ad)
   const possible = written.filter((answer) => !whyNotAnswer(answer, 'piaoyi'))
   const worth = (answer: CourtAnswer): number => (abil < 55 ? promise(answer, fac) / 2 + 20 * random() : promise(answer, fac))
-  const scored = [possible, written, memorial.choices].find((answers) => answers.length)!.map((answer) => ({ answer, score: worth(answer) }))
+  const counsel = possible.filter((answer) => !keepsIt(answer) && !flogs(answer))
+  const scored = [counsel, possible, written, memorial.choices].find((answers) => answers.length)!.map((answer) => ({ answer, score: worth(answer) }))
   const { answer } = scored.reduce((best, next) => (next.score > best.score ? next : best))
   return { answer, who: drafter?.name ?? '', fac, abil }
 }
-
-function ablest(): OfficialRecord | undefined {
-  const drafting = S.officials.filter((o) => isFree(o) && ['东林', '浙党', '中立'].includes(partyOf(o)))
-  return drafting.reduce<OfficialRecord | undefined>((best, o) => (best && (best.ability ?? 50) >= (o.ability ?? 50) ? best : o), undefined)
-}
-const chiefOr = (other: OfficialRecord | undefined): OfficialRecord | undefined => freeOfficial(S.neigeId) ?? other
 
 function promise({ effect = {}, loy }: CourtAnswer, fac: string): number {
   const gains = Object.entries(effect).reduce((sum, [key, change]) => sum + (SCORE[key as Measure] ?? 0) * Number(change), 0)

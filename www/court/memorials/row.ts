@@ -1,7 +1,8 @@
-import type { Effect, Hearts } from '../../core/effects'
+import type { Effect } from '../../core/effects'
 import type { Call } from '../../core/ops'
 import type { SouthernPayload } from '../../core/shell/decision'
 import type { GameState } from '../../core/state'
+import type { Hearts } from '../../officials/register/hearts'
 
 /** What an answer does, as far as it is data. */
 export interface Answer extends Hearts {

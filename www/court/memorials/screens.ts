@@ -1,22 +1,25 @@
 import { eraTextYear } from '../../core/calendar'
+import { fxText } from '../../core/effects'
 import { html, type Markup, on, paragraphs, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
-import { shownAnswer } from '../../core/shell/decision'
+import { southernScenario } from '../../core/reign/south'
+import { shownAnswer, shownSpeaker } from '../../core/shell/decision'
 import { illuOfTag, sfxOfTag } from '../../core/shell/decision-signs'
 import { illuBanner } from '../../core/shell/pictures'
 import { closeModal, modal, type Sheet, windowsOpened } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { senderOf } from '../../officials/offices/sender'
 import { daipiHolder } from '../../officials/offices/trusted'
-import { courtResolve, readOn, type Way, waveAway } from './deciding'
+import { courtResolve, readOn, waveAway } from './deciding'
 import { fxWithCourtEnergy } from './energy'
 import { piaoyi, type Recommendation } from './recommendation'
 import { opinionLock, whyNotAnswer } from './refusals'
 import { shownRests } from './rests'
 import { type CourtAnswer, type CourtMemorial, keepsIt, type MemorialRow } from './row'
 import { court, current, leaveCourt } from './session'
-import { speakerOf } from './speaker'
-import { bodyOf } from './topics'
+import { bodyOf, placeOf } from './topics'
+import { besides, heldBack, type Way } from './ways'
 
 // The court's window: the look of a decision, but only shown. What lies before the emperor is kept by the session.
 
@@ -25,6 +28,8 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
   const { from, title, urgent } = memorial
   const tag = (memorial.tag ?? (urgent ? '⚡ 加急奏报' : usualTag())) + (page === 'own' ? ' · 亲裁' : '')
   const scene = court.fresh ? 'dachao' : illuOfTag(tag, title)
+  const lit = placeOf(memorial)
+  const speaker = senderOf(from, title, lit)
   const opened = windowsOpened()
   modal({
     ...sheet,
@@ -32,28 +37,32 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
     owner: `${S.courtSnap?.idx} ${page}`,
     title: tag,
     label: title,
-    look: urgent ? 'memorial court urgent' : 'memorial court',
+    look: urgent ? 'memorial sitting urgent' : 'memorial sitting',
     fresh: true,
     unmarked: true,
     dismiss: waveAway,
-    speaker: speakerOf(memorial),
+    lit,
+    speaker: speaker && shownSpeaker(speaker),
     body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>${paragraphs(bodyOf(memorial))}${sheet.body}`,
   })
   if (windowsOpened() > opened && page === 'draft') sfxOfTag(tag, title)
 }
 function usualTag(): string {
-  const regime = S.nmMode ? (ops.NM_REGIMES?.[S.nmRegime ?? ''] as { name?: string } | undefined) : undefined
+  const regime = southernScenario() ? (ops.NM_REGIMES?.[S.nmRegime ?? ''] as { name?: string } | undefined) : undefined
   return `${regime?.name ?? '崇祯'}奏疏`
 }
 
 // ---- the memorial with the cabinet's draft
 
-const HINTS = {
-  approve: '依内阁票拟，照准即可（选项耗精与批阅耗精不叠扣）。文官+2，圣眷在彼',
+/** Each way is explained while the first court sits. Afterwards its figures say enough. */
+const WAYS = {
+  approve: '依内阁票拟，照准即可（选项耗精与批阅耗精不叠扣），圣眷在彼',
   own: '不照内阁的意思，御笔亲裁——另选方案。乾纲独断，折子翻到底',
-  kouyu: '不与众议，径下中旨——皇威+2，廷臣观感-2；连连用之，言路闭塞、党争暗炽（一季再发则群臣侧目）',
-  liuzhong: '皇威-1：事不决，则谤不生？——抑或壅滞之渐',
+  kouyu: '不与众议，径下中旨。连连用之，言路闭塞、党争暗炽（一季三发则群臣侧目）',
+  liuzhong: '事不决，则谤不生？——抑或壅滞之渐',
+  daipi: '秉笔内臣代为批红，照内阁票拟行。圣躬稍暇，内臣的权势渐重',
 }
+const explained = (way: keyof typeof WAYS): string | undefined => (S.firstCourt ? WAYS[way] : undefined)
 
 export function nextMemorial(): void {
   const memorial = current()
@@ -62,21 +71,23 @@ export function nextMemorial(): void {
   const draft = draftOf(memorial)
   const { answer, who } = draft
   const refused = whyNotAnswer(answer, 'piaoyi')
-  const eunuch = daipiHolder()
-  const delegated = `秉笔${eunuch?.name}代为批红——照内阁票拟行，圣躬稍暇（精力+3）；内臣分劳，权势渐重（宦官+1、文官-1）`
+  const fx = (way: Way): string => fxWithCourtEnergy(answer.effect, 'piaoyi', besides(way))
   lay(memorial, 'draft', {
     count: counter(),
     back: goToDesk,
     refresh: nextMemorial,
     body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(answer.t)}」</blockquote>`,
-    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fxWithCourtEnergy(answer.effect, 'piaoyi'), hint: HINTS.approve }, refused, 'drafted')}
-      ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: HINTS.own })}
-      ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', hint: HINTS.kouyu }, whyNotAnswer(answer, 'kouyu'))}
-      ${shownAnswer(on('courtLiuzhong'), { t: '留中不发', hint: HINTS.liuzhong })}
-      ${eunuch && shownAnswer(on('courtApprove', 'daipi'), { t: '交司礼监代批', hint: delegated }, refused)}
+    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: explained('approve') }, refused, 'drafted')}
+      ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: explained('own') })}
+      ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', fx: fx('kouyu'), hint: explained('kouyu') }, whyNotAnswer(answer, 'kouyu'))}
+      ${shownHolding(memorial)}
+      ${daipiHolder() && shownAnswer(on('courtApprove', 'daipi'), { t: '交司礼监代批', fx: fx('daipi'), hint: explained('daipi') }, refused)}
       ${shownRests()}`,
   })
 }
+
+const shownHolding = (memorial: CourtMemorial, t = '留中不发'): Markup =>
+  shownAnswer(on('courtLiuzhong'), { t, fx: fxText(heldBack(memorial)), hint: explained('liuzhong') })
 
 /** The cabinet drafts once. It thinks again only when its draft can no longer be carried out. */
 function draftOf(memorial: CourtMemorial): Recommendation {
@@ -117,7 +128,7 @@ export function showRedOptions(): void {
     back: nextMemorial,
     refresh: showRedOptions,
     body: html`<p class="note">陛下垂拱而治，抑或事必躬亲——此疏由御笔亲定。</p>`,
-    acts: html`${court.answers.map(shown)}${shownAnswer(on('courtLiuzhong'), { t: held, hint: HINTS.liuzhong })}`,
+    acts: html`${court.answers.map(shown)}${shownHolding(memorial, held)}`,
   })
 }
 export function courtAnswer(i: number): void {

@@ -1,6 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { log } from '../../core/guard'
 import { type Call, mayRun, ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
 import { holds } from '../../core/saves/check'
 import { list, mark, number, record, text } from '../../core/saves/shapes'
 import { forgetWith, reigning, S } from '../../core/state'
@@ -96,7 +97,7 @@ function writtenOut({ id, from, title, tag, urgent, once }: MemorialRow): Omit<B
 
 /** Three rows share their id with another one, so the title comes first. */
 function rowOf({ id, title }: Pick<CourtItem, 'id' | 'title'>): MemorialRow | undefined {
-  const southern = S.nmMode ? [ops.NM_FIRST_COURT?.[S.nmRegime ?? ''] ?? [], ops.NM_MEMORIALS ?? [], ops.NM_URGENTS ?? []] : []
+  const southern = southernScenario() ? [ops.NM_FIRST_COURT?.[S.nmRegime ?? ''] ?? [], ops.NM_MEMORIALS ?? [], ops.NM_URGENTS ?? []] : []
   const tables = [...southern, FIRST_COURT, MEMORIALS, URGENTS]
   const find = (is: (row: MemorialRow) => boolean) => tables.reduce<MemorialRow | undefined>((found, table) => found ?? table.find(is), undefined)
   return find((row) => row.title === title) ?? (id ? find((row) => row.id === id) : undefined)

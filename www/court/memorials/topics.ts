@@ -1,4 +1,5 @@
 import { S } from '../../core/state'
+import { landNamed } from '../../realm/map/spoken-of'
 import { CLOSINGS } from './library/speakers'
 import type { CourtMemorial } from './row'
 
@@ -14,6 +15,10 @@ const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
 ]
 
 export const bodyOf = ({ text }: CourtMemorial): string => (typeof text === 'function' ? text(S) : text)
+
+/** The land that lies lit beside it. */
+export const placeOf = (memorial: CourtMemorial): string | undefined =>
+  landNamed(('place' in memorial && memorial.place) || '') ?? landNamed(`${memorial.title}|${memorial.from}`, bodyOf(memorial))
 
 export function _topicOf(memorial: CourtMemorial): string[] {
   const words = `${memorial.title}|${bodyOf(memorial)}`

@@ -23,8 +23,6 @@ export function tellNewQuarter(): void {
 
 declare module '../../core/ops' {
   interface Coming {
-    /** the regular court's topics; with `peek` they are only counted */
-    _ccGenIssues: (peek?: boolean) => unknown[]
     /** the folder's memorials of this quarter, drawn when they are first asked for */
     _zheGen: () => unknown[]
   }

@@ -1,3 +1,4 @@
+import { eraTextYear } from '../../core/calendar'
 import { DIRA } from '../../core/names'
 import type { Endings } from './ending'
 
@@ -6,7 +7,7 @@ export const TRIUMPHS = {
   zx: {
     name: DIRA,
     verse: '残烛未灭，天先亮了。',
-    hint: '收复辽东，安定陕西。崇祯七年以后，日月自会重明。',
+    hint: `收复辽东，安定陕西。${eraTextYear(1634, {})}以后，日月自会重明。`,
     honours: ['世祖', '光烈皇帝', 95, '日月重光，再造区夏；中兴之烈，比于光武。'],
     epitaph: '捷书入京，灯市上的灯一夜卖空。末一盏掌柜不肯卖，挂在了自家门口。',
   },
@@ -42,7 +43,7 @@ export const TRIUMPHS = {
   dingkou: {
     name: '流氛既靖',
     verse: '放下刀的人，先去看自家的田还在不在。',
-    hint: '诸路流寇散尽，陕西安枕。崇祯二年起便可望得。',
+    hint: `诸路流寇散尽，陕西安枕。${eraTextYear(1629, {})}起便可望得。`,
   },
   kaihai: {
     name: '万国来海',
@@ -52,7 +53,7 @@ export const TRIUMPHS = {
   shengshi: {
     name: '崇祯之治',
     verse: '米价落了，当铺改卖起了笔墨。',
-    hint: '崇祯九年以后：辽东已复，太仓四百万两有余，民心过七十，官吏清廉。',
+    hint: `${eraTextYear(1636, {})}以后：辽东已复，太仓四百万两有余，民心过七十，官吏清廉。`,
   },
   pingmo: {
     name: '漠南底定',

@@ -1,7 +1,7 @@
-import { clamp } from '../../core/keepers'
-import { call, later } from '../../core/ops'
-import { memorial } from '../../core/shell/decision'
+import { fmtN } from '../../core/reign/figures'
+import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, reigning, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import { livingOfficial } from '../../officials/register/out-of-office'
@@ -12,7 +12,7 @@ import { CONSORT_BIOS, SEASON_REPORTS } from './texts'
 
 /** Called once by every settlement, before the quarter advances. */
 export function _v296Seasonal(): void {
-  if (!reigning() || S.dead || S.nmMode) return
+  if (!reigning() || S.dead || southernScenario()) return
   if (S.flags._keqingTang === 1) payAdviser()
   if (S.year >= 1633 && !S.flags._liurushi) {
     S.flags._liurushi = 1
@@ -37,112 +37,82 @@ function payAdviser(): void {
     loss(S, 'foreign', 2)
     tip('太仓告罄，客卿俸银不继——汤若望辞馆归历局。（外夷-2）', 4200)
   } else {
-    S.treasury = Math.round((S.treasury - 1) * 10) / 10
+    S.treasury = fmtN(S.treasury - 1)
     gain(S, 'foreign', 0.3) // makes a point in some quarters
   }
 }
 
 // ---- the three memorials
 
-interface Answer {
-  t: string
-  hint: string
-  change?: Partial<Record<'harem' | 'people' | 'wenguan' | 'army' | 'foreign', number>>
-  also?: () => void
-  said: string
-  ms: number
-}
-interface Matter {
-  tag: string
-  title: string
-  answers: readonly Answer[]
-}
-const MATTERS: Readonly<Record<keyof typeof SEASON_REPORTS, Matter>> = {
-  liurushi: {
-    tag: '宫闱',
-    title: '柳如是及笄',
-    answers: [
-      {
-        t: '诏选入宫',
-        hint: '后宫+4 · 民心-1——清议或讥',
-        change: { harem: 4, people: -1 },
-        also: () => takeConsort({ id: 'hz_liurushi', name: '柳如是', favor: 55, portrait: 'hf_liurushi' }),
-        said: '柳氏入宫，册为贵人——江南士林，啧啧称羡。（后宫+4 · 民心-1）',
-        ms: 4600,
-      },
-      {
-        t: '成人之美 · 赐婚钱谦益',
-        hint: '文官+2 · 后宫-1——绛云楼一段佳话',
-        change: { wenguan: 2, harem: -1 },
-        said: '赐婚钱谦益——白发红颜，江左传为「佳话」，清议颇有讥之，然东林感陛下之厚。（文官+2 · 后宫-1）',
-        ms: 4800,
-      },
-      { t: '不纳', hint: '各安其分', said: '陛下置之——柳氏之姻缘，自有其去处。', ms: 3000 },
-    ],
-  },
-  chenyy: {
-    tag: '宫闱',
-    title: '陈圆圆及笄',
-    answers: [
-      {
-        t: '诏选入宫',
-        hint: '后宫+4 · 民心-1',
-        change: { harem: 4, people: -1 },
-        also: () => takeConsort({ id: 'hz_chenyy', name: '陈圆圆', favor: 58, portrait: 'hf_lady_3' }),
-        said: '陈氏入宫，册为贵人——田弘遇以进献有功，益骄。（后宫+4 · 民心-1）',
-        ms: 4600,
-      },
-      {
-        t: '赐婚吴三桂 · 以结骁将',
-        hint: '军门+3 · 边将感奋',
-        change: { army: 3 },
-        said: '诏以陈氏赐吴三桂——三桂拜恩，泣誓效死疆场。辽将闻之，皆言陛下知兵。（军心+3）',
-        ms: 4800,
-      },
-      {
-        t: '不纳 · 亦不许外戚进献',
-        hint: '文官+1——杜渐防微',
-        change: { wenguan: 1 },
-        said: '陛下却之，并申饬田氏——外戚进献之风，自此稍戢。（文官+1）',
-        ms: 4200,
-      },
-    ],
-  },
-  tangr: {
-    tag: '市舶 · 客卿',
-    title: '客卿汤若望',
-    answers: [
-      {
-        t: '聘为客卿',
-        hint: '每季国库-1万俸银 · 外夷观感逐季渐长 · 即日军心+2 外夷+3',
-        change: { army: 2, foreign: 3 },
-        also: hireAdviser,
-        said: '诏聘汤若望为客卿——钦天监侧设客卿馆，泰西之学自此有司。（每季俸银一万自国库出，外夷观感渐长）',
-        ms: 4800,
-      },
-      { t: '婉拒', hint: '清议不饶——且缓（后不再提）', said: '事且搁置——汤若望退归历局，神色黯然。', ms: 3000 },
-    ],
-  },
-}
-type MatterId = keyof typeof MATTERS
-
-function raise(id: MatterId): void {
-  const { tag, title, answers } = MATTERS[id]
-  memorial({
-    tag,
-    title,
-    body: SEASON_REPORTS[id],
-    choices: answers.map(({ t, hint }, i) => ({ t, hint, act: call('answerSeasonal', id, i) })),
-  })
-}
-function answerSeasonal(id: MatterId, i: number): void {
-  const answer = MATTERS[id]?.answers[i]
-  if (!answer) return
-  answer.also?.()
-  for (const [meter, by] of Object.entries(answer.change ?? {}) as ['harem', number][]) (by > 0 ? gain : loss)(S, meter, by)
-  tip(answer.said, answer.ms)
-  clamp()
-}
+const liurushi = (): Scene => ({
+  tag: '宫闱',
+  title: '柳如是及笄',
+  body: SEASON_REPORTS.liurushi,
+  answers: [
+    {
+      t: '诏选入宫',
+      hint: '后宫+4 · 民心-1——清议或讥',
+      change: { harem: 4, people: -1 },
+      also: () => takeConsort({ id: 'hz_liurushi', name: '柳如是', favor: 55, portrait: 'hf_liurushi' }),
+      said: '柳氏入宫，册为贵人——江南士林，啧啧称羡。（后宫+4 · 民心-1）',
+      ms: 4600,
+    },
+    {
+      t: '成人之美 · 赐婚钱谦益',
+      hint: '文官+2 · 后宫-1——绛云楼一段佳话',
+      change: { wenguan: 2, harem: -1 },
+      said: '赐婚钱谦益——白发红颜，江左传为「佳话」，清议颇有讥之，然东林感陛下之厚。（文官+2 · 后宫-1）',
+      ms: 4800,
+    },
+    { t: '不纳', hint: '各安其分', said: '陛下置之——柳氏之姻缘，自有其去处。', ms: 3000 },
+  ],
+})
+const chenyy = (): Scene => ({
+  tag: '宫闱',
+  title: '陈圆圆及笄',
+  body: SEASON_REPORTS.chenyy,
+  answers: [
+    {
+      t: '诏选入宫',
+      hint: '后宫+4 · 民心-1',
+      change: { harem: 4, people: -1 },
+      also: () => takeConsort({ id: 'hz_chenyy', name: '陈圆圆', favor: 58, portrait: 'hf_lady_3' }),
+      said: '陈氏入宫，册为贵人——田弘遇以进献有功，益骄。（后宫+4 · 民心-1）',
+      ms: 4600,
+    },
+    {
+      t: '赐婚吴三桂 · 以结骁将',
+      hint: '军门+3 · 边将感奋',
+      change: { army: 3 },
+      said: '诏以陈氏赐吴三桂——三桂拜恩，泣誓效死疆场。辽将闻之，皆言陛下知兵。（军心+3）',
+      ms: 4800,
+    },
+    {
+      t: '不纳 · 亦不许外戚进献',
+      hint: '文官+1——杜渐防微',
+      change: { wenguan: 1 },
+      said: '陛下却之，并申饬田氏——外戚进献之风，自此稍戢。（文官+1）',
+      ms: 4200,
+    },
+  ],
+})
+const tangr = (): Scene => ({
+  tag: '市舶 · 客卿',
+  title: '客卿汤若望',
+  body: SEASON_REPORTS.tangr,
+  answers: [
+    {
+      t: '聘为客卿',
+      hint: '每季国库-1万俸银 · 外夷观感逐季渐长 · 即日军心+2 外夷+3',
+      change: { army: 2, foreign: 3 },
+      also: hireAdviser,
+      said: '诏聘汤若望为客卿——钦天监侧设客卿馆，泰西之学自此有司。（每季俸银一万自国库出，外夷观感渐长）',
+      ms: 4800,
+    },
+    { t: '婉拒', hint: '清议不饶——且缓（后不再提）', said: '事且搁置——汤若望退归历局，神色黯然。', ms: 3000 },
+  ],
+})
+scenes({ liurushi, chenyy, tangr })
 
 function takeConsort(consort: Omit<ConsortRecord, 'title' | 'bio'> & { id: keyof typeof CONSORT_BIOS }): void {
   if (S.haremLadies.some(({ id }) => id === consort.id)) return
@@ -154,13 +124,6 @@ function hireAdviser(): void {
   if (scholar) scholar.loyalty = Math.min(100, (scholar.loyalty || 75) + 5)
 }
 
-const kept = { answerSeasonal }
-later(kept)
-type Kept = typeof kept
-
-declare module '../../core/ops' {
-  interface Ops extends Kept {}
-}
 declare module '../../core/state' {
   interface Flags {
     _liurushi: 1

@@ -1,11 +1,10 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
-import { call, later, ops } from '../../core/ops'
+import { ops } from '../../core/ops'
 import { int, random, shuffle } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
-import { memorial } from '../../core/shell/decision'
-import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { isFree } from '../../officials/offices/at-court'
 import { garrisonOf, plunder } from './damage'
@@ -97,7 +96,7 @@ function breakIn(): void {
     .map((prov): Alarm => ({ prov, qLeft: int(1, 2), foe }))
   if (!spots.length) return
   S.flags._invasion = { spots }
-  announce(spots, foe)
+  raise('alarms', foe, ...spots.map(({ prov }) => prov))
 }
 
 function oddsOfJin(): number {
@@ -117,15 +116,15 @@ function withinReachOfRebels(): string[] {
   return held().filter((name) => roam(name) || borders(name, (next) => roam(next) || !!S.provinces[next]?.daxi || !!S.provinces[next]?.occupied))
 }
 
-function announce(spots: readonly Alarm[], foe: Alarm['foe']): void {
-  const names = spots.map(({ prov }) => prov).join('、')
-  const heavy = spots.filter(({ prov }) => KEY_PROVINCES.includes(prov)).length
-  const places = ['一处', '两处', '三处'][spots.length - 1]
+function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
+  const names = provinces.join('、')
+  const heavy = provinces.filter((name) => KEY_PROVINCES.includes(name)).length
+  const places = ['一处', '两处', '三处'][provinces.length - 1]
   const news =
     foe === 'qing'
       ? `${names}，${places}同日举烽。兵部想按时辰排出先后，摊开急报，写的是同一个时辰。`
       : `${names}，${places}同时求援，文书一字不差：是寇中书手代写的，好教官军不知先往哪里去。`
-  memorial({
+  return {
     tag: '边报 · 多路告警',
     title: foe === 'qing' ? '建州分兵入犯' : '流寇分股狂飙',
     body: [
@@ -135,25 +134,28 @@ function announce(spots: readonly Alarm[], foe: Alarm['foe']): void {
     ]
       .filter(Boolean)
       .join('\n'),
-    scene: 'bianjing',
+    picture: 'bianjing',
     urgent: true,
-    choices: [
-      { t: '朕知道了——速赴【移防】调兵驰援', act: call('sendRelief') },
-      { t: '看广告 · 加急勤王令', hint: '各处烽警，限期皆宽一季', ad: 'watchAdRelief', act: call('extendAlarms') },
+    answers: [
+      { t: '朕知道了——速赴【移防】调兵驰援', also: () => ops.pickMarchProv?.() },
+      {
+        t: '看广告 · 加急勤王令',
+        hint: '各处烽警，限期皆宽一季',
+        ad: 'watchAdRelief',
+        also: extendAlarms,
+        said: '加急勤王令四出——各处烽警限期宽延一季，速调兵驰援！',
+        ms: 4200,
+      },
     ],
-  })
+  }
 }
-const sendRelief = (): void => ops.pickMarchProv?.()
 function extendAlarms(): void {
   for (const alarm of S.flags._invasion?.spots ?? []) alarm.qLeft++
-  tip('加急勤王令四出——各处烽警限期宽延一季，速调兵驰援！', 4200)
 }
 
-const kept = { sendRelief, extendAlarms }
-later(kept)
-type Kept = typeof kept
+scenes({ alarms })
+
 declare module '../../core/ops' {
-  interface Ops extends Kept {}
   interface Coming {
     /** chooses the province that troops leave */
     pickMarchProv: () => void

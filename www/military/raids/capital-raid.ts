@@ -1,12 +1,10 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { syncTroops } from '../../core/keepers'
-import { call, later } from '../../core/ops'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { _provPop } from '../../core/reign/population'
 import { inSouth } from '../../core/reign/south'
-import { memorial } from '../../core/shell/decision'
-import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { garrisonOf, thin } from './damage'
 import { CAPITAL, daunt, jinStands } from './later-jin'
@@ -21,8 +19,7 @@ export function tryBingboCrisis(): boolean {
   const difficulty = S.diff === 'hard' ? 0.5 : S.diff === 'easy' ? 0.08 : 0.25
   if (!chance(difficulty * (emptyBorder ? 1.4 : 1) * S.enemyRate)) return false
   S.flags.bingboAt = stampNow()
-  raiseAlarm()
-  return true
+  return raise('capital-raid')
 }
 /** at least half a year later, and never twice in one year */
 function rested(): boolean {
@@ -30,29 +27,54 @@ function rested(): boolean {
   return !last || (Math.floor(last / 10) < S.year && _q4Now() - _q4(last) >= 2)
 }
 
-function raiseAlarm(): void {
+function capitalRaid(): Scene {
   const reason = S.expedition ? '侦知王师远征在外，畿内空虚' : '侦知京营疲弱，阙卫不固'
-  memorial({
+  return {
     tag: '边报 · 急',
     title: '兵薄京师 · 北骑入塞',
     body: `敌${reason}，借道蒙古诸部，绕过边墙，前锋已到通州。漕船来不及开走，北骑坐在船头吃江南新米。\n城上问来的是哪一路兵，城下答得比守军的口令还快：「来吃饭的。」`,
-    scene: 'bianjing',
+    picture: 'bianjing',
     urgent: true,
-    closed: call('shutGates'),
-    choices: [
-      { t: '急诏天下勤王', hint: '国库-20万，敌饱掠自去，畿辅可全（须有兵三万）', dis: call('whyNoRelief'), act: call('callRelief') },
-      { t: '坚壁清野，闭城自守', hint: '不战，而畿民受祸：民心-5、皇威-6、军心-4', act: call('shutGates') },
-      { t: '谴使军中诘责议抚', hint: '国库-15万，敌势稍缓；文官-6', dis: call('whyNoTalks'), act: call('sendGifts') },
+    answers: [
+      {
+        t: '急诏天下勤王',
+        hint: '国库-20万，敌饱掠自去，畿辅可全（须有兵三万）',
+        why: whyNoRelief(),
+        change: { treasury: -20, authority: 2, army: 2 },
+        also: callRelief,
+        log: '北骑入塞，急诏勤王，敌饱掠自去',
+        said: '各路勤王兵陆续到京，旗号认不全，口音也听不全。敌见人多，驮着掳来的东西出了塞。',
+        ms: 4200,
+      },
+      {
+        t: '坚壁清野，闭城自守',
+        hint: '不战，而畿民受祸：民心-5、皇威-6、军心-4',
+        closing: true,
+        change: { people: -5, authority: -6, army: -4 },
+        also: () => harmCapital(0.08, 8),
+        log: '敌薄京师，闭城自守，畿辅涂炭',
+        said: '近郊大掠三日。都人说：朝廷的门关得真快，快得忘了门外还有人。',
+        ms: 4600,
+      },
+      {
+        t: '谴使军中诘责议抚',
+        hint: '国库-15万，敌势稍缓；文官-6',
+        why: S.treasury < 15 && '太仓不足十五万两——空手议抚，使者出不了城。',
+        change: { treasury: -15, wenguan: -6 },
+        also: () => daunt(0.05),
+        log: '遣使敌营议抚',
+        said: '敌收了礼，当晚拔营。清流上疏不肯写「议抚」，一律写作「城下之盟」。',
+        ms: 4200,
+      },
     ],
-  })
+  }
 }
 
-function whyNoRelief(): string {
+function whyNoRelief(): string | false {
   if (S.troops < 3) return '天下无兵可调——诏书空下，勤王之师不至。'
-  return S.treasury < 20 ? '太仓不足二十万两——勤王之师无粮，行不到京。' : ''
+  return S.treasury < 20 && '太仓不足二十万两——勤王之师无粮，行不到京。'
 }
 function callRelief(): void {
-  S.treasury -= 20
   for (const unit of S.forces.ming) {
     if (unit.men <= 0.5) continue
     loss(unit, 'men', 0.3, 0.3)
@@ -60,31 +82,8 @@ function callRelief(): void {
   }
   syncTroops()
   harmCapital(0.03, 4)
-  gain(S, 'authority', 2)
-  gain(S, 'army', 2)
   daunt(0.04)
-  S.log.push('北骑入塞，急诏勤王，敌饱掠自去')
-  tip('各路勤王兵陆续到京，旗号认不全，口音也听不全。敌见人多，驮着掳来的东西出了塞。', 4200)
 }
-
-function shutGates(): void {
-  harmCapital(0.08, 8)
-  loss(S, 'people', 5)
-  loss(S, 'authority', 6)
-  loss(S, 'army', 4)
-  S.log.push('敌薄京师，闭城自守，畿辅涂炭')
-  tip('近郊大掠三日。都人说：朝廷的门关得真快，快得忘了门外还有人。', 4600)
-}
-
-const whyNoTalks = (): string => (S.treasury < 15 ? '太仓不足十五万两——空手议抚，使者出不了城。' : '')
-function sendGifts(): void {
-  S.treasury -= 15
-  daunt(0.05)
-  loss(S, 'wenguan', 6)
-  S.log.push('遣使敌营议抚')
-  tip('敌收了礼，当晚拔营。清流上疏不肯写「议抚」，一律写作「城下之盟」。', 4200)
-}
-
 function harmCapital(people: number, unrest: number): void {
   const capital = _provPop(CAPITAL)
   if (!capital) return
@@ -92,12 +91,8 @@ function harmCapital(people: number, unrest: number): void {
   gain(capital, 'unrest', unrest)
 }
 
-const kept = { whyNoRelief, callRelief, shutGates, whyNoTalks, sendGifts }
-later(kept)
-type Kept = typeof kept
-declare module '../../core/ops' {
-  interface Ops extends Kept {}
-}
+scenes({ 'capital-raid': capitalRaid })
+
 declare module '../../core/state' {
   interface Flags {
     /** the last raid on the capital */

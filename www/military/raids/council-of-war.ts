@@ -1,7 +1,8 @@
 import { call, later, ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { type Choice, type Filled, memorial } from '../../core/shell/decision'
+import { fmtN } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
+import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import { type Drawn, drawnFor } from './battle-losses'
@@ -16,19 +17,10 @@ export function tryHuizhanEvent(): boolean {
   const raid = S.flags.huizhan
   delete S.flags.huizhan
   if (!raid) return false
-  const { prov, men } = raid
-  memorial({
-    tag: '军议 · 会战',
-    title: battleTitle(prov),
-    scene: 'bianjing',
-    urgent: true,
-    fill: call('councilOfWar', prov, men),
-    closed: call('holdWalls', prov),
-  })
-  return true
+  return raise('council-of-war', raid.prov, raid.men)
 }
 
-const sum = (drawn: Drawn): number => Math.round(drawn.reduce((men, { unit }) => men + unit.men, 0) * 10) / 10
+const sum = (drawn: Drawn): number => fmtN(drawn.reduce((men, { unit }) => men + unit.men, 0))
 const enemy = (): string => (isQing() ? '清军' : '建州')
 
 function veteran(): OfficialRecord | undefined {
@@ -42,7 +34,7 @@ const OPENINGS = [
   '兵部尚书先不说话，把一枚箭镞放在案上。昨夜它还在城外驿站的门板里。',
 ]
 
-function councilOfWar(prov: string, men: number): Filled {
+function councilOfWar(prov: string, men: number): Scene {
   const available = sum(drawnFor(prov))
   const general = veteran()
   const fort = S.provinces[prov]?.fort
@@ -53,27 +45,35 @@ function councilOfWar(prov: string, men: number): Filled {
     }`,
     `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。守而不战，城可保，四乡的麦子保不住。`,
   ]
-  return { body: body.join('\n'), choices: courses(prov, men, available, general) }
-}
-
-function courses(prov: string, men: number, available: number, general: OfficialRecord | undefined): Choice[] {
   const noMen = available < 1
-  const inPerson: Choice = {
+  const inPerson: Answer = {
     t: '亲赴战阵 · 御驾临戎',
     hint: '你代诸将临阵布兵——胜负杀伤皆阵上实数',
-    dis: noMen ? '京营与本省驻军无兵可战——惟余坚壁一途。' : '',
-    act: call('leadBattle', prov, men),
+    why: noMen && '京营与本省驻军无兵可战——惟余坚壁一途。',
+    also: () => leadBattle(prov, men),
   }
-  return [
-    ...(ops.openBattleEmbedRaw ? [inPerson] : []),
-    {
-      t: '委任守将 · 凭城拒战',
-      hint: general ? `${general.name} 统军拒敌——胜负系于将略与兵力` : '无宿将在朝——胜负听天由命',
-      dis: noMen ? '无兵可战——惟余坚壁一途。' : '',
-      act: call('entrustBattle', prov, men),
-    },
-    { t: '坚壁清野 · 敛兵固守', hint: '耗粮至多20万石——城郭得全而郊原受掠，皇威小损', act: call('holdWalls', prov) },
-  ]
+  return {
+    tag: '军议 · 会战',
+    title: battleTitle(prov),
+    body: body.join('\n'),
+    picture: 'bianjing',
+    urgent: true,
+    answers: [
+      ...(ops.openBattleEmbedRaw ? [inPerson] : []),
+      {
+        t: '委任守将 · 凭城拒战',
+        hint: general ? `${general.name} 统军拒敌——胜负系于将略与兵力` : '无宿将在朝——胜负听天由命',
+        why: noMen && '无兵可战——惟余坚壁一途。',
+        also: () => entrustBattle(prov, men),
+      },
+      {
+        t: '坚壁清野 · 敛兵固守',
+        hint: '耗粮至多20万石——城郭得全而郊原受掠，皇威小损',
+        closing: true,
+        also: () => holdWalls(prov),
+      },
+    ],
+  }
 }
 
 function entrustBattle(prov: string, men: number): void {
@@ -113,7 +113,8 @@ function bookBattle(prov: string, men: number, how = 'retreat', lossPct?: number
   else loseBattle(prov, lossPct ?? 25)
 }
 
-const kept = { councilOfWar, entrustBattle, leadBattle, bookBattle, holdWalls }
+scenes({ 'council-of-war': councilOfWar })
+const kept = { bookBattle }
 later(kept)
 type Kept = typeof kept
 

@@ -1,8 +1,7 @@
 import { _q4Now, type QuarterNumber } from '../../core/calendar'
-import { call, later } from '../../core/ops'
-import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
-import { gain, loss, S } from '../../core/state'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
+import { loss, S } from '../../core/state'
 import { embolden, isQing } from './later-jin'
 import { wordingOf } from './wording'
 
@@ -14,65 +13,56 @@ const DEMANDS = [
   '使献马一匹，索银岁三十万两。马是去年从我边堡牵走的，鞍上官印还在；他说，不给，便再来牵。',
 ]
 
-export function receiveEnvoy(): void {
-  const quarter = _q4Now()
-  memorial({
-    tag: '敌书 · 倨',
-    title: '敌使入边 · 勒索岁币',
-    body: `${isQing() ? '清' : '后金'}${wordingOf('leshi', DEMANDS)}\n廷臣或主姑予纾祸，或主严词斥还——两议相持，候圣裁。`,
-    choices: [
-      {
-        t: '姑予金币纾祸',
-        hint: '国库-30万 · 皇威-3（清议耻之）；入塞之意-8%，一岁之内边烽稍息',
-        dis: call('whyNoRansom'),
-        act: call('payRansom', quarter),
-      },
-      {
-        t: '严词斥还其使',
-        hint: '分文不与：入塞之意+6%（敌必报复）· 军心+2、文官+2（朝野称快）',
-        act: call('refuseRansom', quarter),
-      },
-    ],
-  })
-}
-
-const whyNoRansom = (): string => (S.treasury < 30 ? '太仓不足三十万——欲予而不能，徒为敌使所笑。' : '')
-
 const PAID = [
   '三十万两装了六十辆车，使者逐箱验过，道了声谢。午门外，言官的疏也装了半车。',
   '敌使满意而去，临行夸京师的银子成色好。有御史请将此语刻石，立在户部门前。',
   '银子出了关，边上果然静了。户部主事在账上写「岁币」，给事中夺过笔，改作「国耻」。',
 ]
-function payRansom(quarter: QuarterNumber): void {
-  S.flags._leshiQ = quarter
-  S.treasury -= 30
-  loss(S, 'enemyRate', 0.08, 0.1)
-  loss(S, 'authority', 3)
-  loss(S, 'gentry', 2)
-  S.log.push('敌使勒索，予金币三十万纾祸')
-  tip(wordingOf('leshiY', PAID), 4200)
-}
-
 const REFUSED = [
   '使者被送出德胜门，沿街有人叫好。他回头数了数城上的炮，也记下了。',
   '国书原样掷还，朝堂称快。旬日后边报：口外各部正在征粮。',
   '敌使空车回去，都人放了一夜爆竹。塞外也没有睡，磨了一夜炒面。',
 ]
-function refuseRansom(quarter: QuarterNumber): void {
-  S.flags._leshiQ = quarter
-  embolden(0.06)
-  gain(S, 'army', 2)
-  gain(S, 'wenguan', 2)
-  S.log.push('斥还敌使，岁币之议遂绝')
-  tip(wordingOf('leshiN', REFUSED), 4200)
+
+export function receiveEnvoy(): void {
+  raise('envoy', _q4Now(), wordingOf('leshi', DEMANDS))
 }
 
-const kept = { whyNoRansom, payRansom, refuseRansom }
-later(kept)
-type Kept = typeof kept
-declare module '../../core/ops' {
-  interface Ops extends Kept {}
+function envoy(quarter: QuarterNumber, demand: string): Scene {
+  return {
+    tag: '敌书 · 倨',
+    title: '敌使入边 · 勒索岁币',
+    body: `${isQing() ? '清' : '后金'}${demand}\n廷臣或主姑予纾祸，或主严词斥还——两议相持，候圣裁。`,
+    answers: [
+      {
+        t: '姑予金币纾祸',
+        hint: '国库-30万 · 皇威-3（清议耻之）；入塞之意-8%，一岁之内边烽稍息',
+        why: S.treasury < 30 && '太仓不足三十万——欲予而不能，徒为敌使所笑。',
+        change: { treasury: -30, authority: -3, gentry: -2 },
+        also() {
+          S.flags._leshiQ = quarter
+          loss(S, 'enemyRate', 0.08, 0.1)
+          tip(wordingOf('leshiY', PAID), 4200)
+        },
+        log: '敌使勒索，予金币三十万纾祸',
+      },
+      {
+        t: '严词斥还其使',
+        hint: '分文不与：入塞之意+6%（敌必报复）· 军心+2、文官+2（朝野称快）',
+        change: { army: 2, wenguan: 2 },
+        also() {
+          S.flags._leshiQ = quarter
+          embolden(0.06)
+          tip(wordingOf('leshiN', REFUSED), 4200)
+        },
+        log: '斥还敌使，岁币之议遂绝',
+      },
+    ],
+  }
 }
+
+scenes({ envoy })
+
 declare module '../../core/state' {
   interface Flags {
     /** the quarter of the last envoy who was answered */

@@ -1,8 +1,7 @@
 import { syncTroops } from '../../core/keepers'
-import { call, later } from '../../core/ops'
 import { pick } from '../../core/random'
-import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import type { ArmyUnit } from '../register/army'
 import { wordingOf } from './wording'
@@ -23,102 +22,87 @@ const RISINGS = [
 
 export function raiseMutiny(): void {
   const unit = pick(unpaid())
-  const key = keyOf(unit)
-  const scene = wordingOf('mutiny', RISINGS).replace('{营}', unit.name)
+  raise('mutiny', keyOf(unit), wordingOf('mutiny', RISINGS).replace('{营}', unit.name))
+}
+const keyOf = ({ id, name }: ArmyUnit): string => id ?? name
+
+function mutiny(key: string, rising: string): Scene {
+  const unit = S.forces.ming.find((unit) => keyOf(unit) === key) // disbanded, perhaps, before the report was read
+  const camp = unit?.name ?? '其营'
   const why = S.diff === 'iron' ? '铁案之世，欠饷一季而变生肘腋。' : '（欠饷连两季，营中已不可复压。）'
-  memorial({
+  return {
     tag: '兵变 · 急',
     title: '饷银久缺 · 营兵鼓噪',
-    body: `${scene}\n${why}`,
+    body: `${rising}\n${why}`,
     urgent: true,
-    choices: [
+    answers: [
       {
         t: '太仓发饷抚军',
         hint: '国库-15万：其营补给+20、士气+10，鼓噪立弭——太仓充盈，此正道也',
-        dis: call('whyNoMutinyPay'),
-        act: call('payMutineers', key),
+        why: S.treasury < 15 && '太仓不足十五万两——空言抚军，徒增其怒。',
+        change: { treasury: -15 },
+        also: () => calm(unit, 20, 10),
+        said: `太仓出银十五万，星夜押赴${camp}——饥卒得饷，鼓噪立弭。营中望阙拜呼万岁。`,
+        ms: 4200,
       },
       {
         t: '内帑发赏 · 看广告济军',
         hint: '广告之间，内帑立得二十万金，即赏诸军：其营补给+25、士气+15，鼓噪立弭——每变一回',
         ad: 'watchAdMutiny',
-        act: call('rewardMutineers', key),
+        change: { neichu: 20, army: 2 },
+        also: () => calm(unit, 25, 15),
+        said: `内帑发赏，直送${camp}——银子当面过秤，鼓噪当日便息。`,
+        ms: 4200,
       },
       {
         t: '严旨弹压',
         hint: '缇骑入营斩为首者：其营士气-10、军心-6、皇威-2——变虽暂弭，怨毒愈深',
-        act: call('crushMutiny', key),
+        change: { army: -6, authority: -2 },
+        also: () => crush(unit),
       },
       {
         t: '姑忍不问',
         hint: '其营逸散（兵-0.8万）、士气-8、军心-4——饥卒去而为盗，或投流寇',
-        act: call('ignoreMutiny', key),
+        change: { army: -4 },
+        also: () => ignore(unit),
       },
     ],
-  })
+  }
 }
 
-const keyOf = ({ id, name }: ArmyUnit): string => id ?? name
-/** It may have been disbanded before the report was read. */
-const unitOf = (key: string): ArmyUnit | undefined => S.forces.ming.find((unit) => keyOf(unit) === key)
-
-const whyNoMutinyPay = (): string => (S.treasury < 15 ? '太仓不足十五万两——空言抚军，徒增其怒。' : '')
-
-function calm(key: string, supply: number, morale: number): string {
+function calm(unit: ArmyUnit | undefined, supply: number, morale: number): void {
   S.flags._payMiss = 0
-  const unit = unitOf(key)
-  if (!unit) return '其营'
+  if (!unit) return
   gain(unit, 'supply', supply)
   gain(unit, 'morale', morale)
-  return unit.name
 }
-function payMutineers(key: string): void {
-  S.treasury -= 15
-  tip(`太仓出银十五万，星夜押赴${calm(key, 20, 10)}——饥卒得饷，鼓噪立弭。营中望阙拜呼万岁。`, 4200)
-}
-function rewardMutineers(key: string): void {
-  S.neichu += 20
-  gain(S, 'army', 2)
-  tip(`内帑发赏，直送${calm(key, 25, 15)}——银子当面过秤，鼓噪当日便息。`, 4200)
-}
-
 const CRUSHED = [
   '为首七人伏法，营中肃然。夜里查铺，各帐的灯熄得太齐了。',
   '缇骑入营提人，没有一个反抗。再点名时空出五个位置，左右谁也不肯挪过去补。',
   '首级在辕门挂了三日，操演一丝不乱。只是将官走过，再没有人抬头。',
 ]
-function crushMutiny(key: string): void {
+function crush(unit: ArmyUnit | undefined): void {
   S.flags._payMiss = 0
-  const unit = unitOf(key)
   if (unit) loss(unit, 'morale', 10, 5)
-  loss(S, 'army', 6)
-  loss(S, 'authority', 2)
   tip(wordingOf('mutinyR', CRUSHED), 4200)
 }
-
 const DESERTED = [
   '夜里走了几千人，号衣叠好留在铺上。第二天，山里的杆子忽然学会了列阵。',
   '朝廷没有回话，兵替朝廷回了：一队往南讨饭，一队往西，投了流寇。',
   '逃卒沿途卖刀换饼。买刀的那些人，后来也没有种地。',
 ]
-function ignoreMutiny(key: string): void {
+function ignore(unit: ArmyUnit | undefined): void {
   S.flags._payMiss = 0
-  const unit = unitOf(key)
   if (unit) {
     loss(unit, 'men', 0.8, 0.3)
     loss(unit, 'morale', 8, 5)
+    syncTroops()
   }
-  loss(S, 'army', 4)
-  syncTroops()
   tip(wordingOf('mutinyN', DESERTED), 4200)
 }
 
-const kept = { whyNoMutinyPay, payMutineers, rewardMutineers, crushMutiny, ignoreMutiny }
-later(kept)
-type Kept = typeof kept
-declare module '../../core/ops' {
-  interface Ops extends Kept {}
-}
+scenes({ mutiny })
+
 declare module '../../core/state' {
   interface Flags {
     /** settlements in a row that found a unit short of pay */

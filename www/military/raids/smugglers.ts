@@ -1,10 +1,10 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
-import { call, later, ops } from '../../core/ops'
+import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { inSouth, southernScenario } from '../../core/reign/south'
-import { type Choice, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
-import { gain, loss, S } from '../../core/state'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
+import { gain, S } from '../../core/state'
 import { jinStands, strengthenJin, weakenJin } from './later-jin'
 
 // Merchants supply the enemy. The emperor seizes what they have, lets them run for a richer haul, or takes their gifts.
@@ -89,79 +89,83 @@ export function jinshangNmManual(): void {
 }
 
 function open(where: Where): void {
-  const { title, body, seize, haul, baited, net, gift, gentry, marks }: SmugglingCase = CASES[where]
-  S.flags[marks.at] = stampNow()
+  S.flags[CASES[where].marks.at] = stampNow()
   S.flags._jinCaseQ = stampNow()
+  raise('smugglers', where)
+}
+
+function smugglers(where: Where): Scene {
+  const { title, body, seize, haul, baited, net, gift, gentry, hurt, netted, fed, shame, marks, logs }: SmugglingCase = CASES[where]
   const laid = !!S.flags[marks.bait]
+  const seized = laid ? baited : haul
   const risk = where === 'north' && S.authority < 40 ? '；皇威不振，山西恐生变' : ''
-  const second: Choice = laid
-    ? { t: '收网全获，人赃并获', hint: `厂卫-4、国库+${net}万、士绅-${gentry}，敌势大挫${risk}`, act: call('netSmugglers', where) }
-    : { t: '放线钓鱼，纵其往来', hint: `厂卫+4，来案再发可得${net}万；敌又得一季接济`, act: call('baitSmugglers', where) }
-  memorial({
+  const shaken = !!risk && !!S.provinces.山西
+  const watched = S.intel >= 50
+  return {
     tag: '厂卫密报',
     title,
     body,
-    choices: [
-      { t: seize, hint: `厂卫-6、国库+${laid ? baited : haul}万、士绅-${gentry}，敌势稍挫${risk}`, act: call('seizeSmugglers', where) },
-      second,
-      { t: '姑容不问，收其献纳', hint: `国库+${gift}万，敌势益壮${S.intel < 50 ? '；文官必有后言' : ''}`, act: call('spareSmugglers', where) },
+    answers: [
+      {
+        t: seize,
+        hint: `厂卫-6、国库+${seized}万、士绅-${gentry}，敌势稍挫${risk}`,
+        change: { intel: -6, treasury: seized, gentry: -gentry },
+        also: () => close(where, hurt),
+        log: logs.seized,
+        said:
+          where === 'south'
+            ? `江南各埠同日封门，抄得晋商银货 ${seized} 万两。清营来兑票的人，兑了一副镣铐。`
+            : shaken
+              ? `抄没范氏等八家，得银${seized}万两。八家歇业，数万雇工上了街——山西动乱+15。`
+              : `缇骑四出，抄没范氏等八家，得银${seized}万两！建州铁粮之济遂绝，势稍挫。`,
+        ms: 4200,
+      },
+      laid
+        ? {
+            t: '收网全获，人赃并获',
+            hint: `厂卫-4、国库+${net}万、士绅-${gentry}，敌势大挫${risk}`,
+            change: { intel: -4, treasury: net, gentry: -gentry },
+            also: () => close(where, netted),
+            log: logs.netted,
+            said: `放出去的线一齐收回，人、货、账册俱在，得银 ${net} 万两。${shaken ? '晋地震动，山西动乱+15。' : '接头的敌使还在等下一批货。'}`,
+            ms: 4200,
+          }
+        : {
+            t: '放线钓鱼，纵其往来',
+            hint: `厂卫+4，来案再发可得${net}万；敌又得一季接济`,
+            change: { intel: 4 },
+            also() {
+              S.flags[marks.bait] = 1
+              strengthenJin(fed)
+            },
+            log: logs.baited,
+            said: '密令厂卫按而不发，放长线以图全获——彼辈以为得计，往来愈肆。（来案再发时，即可收网全获）',
+            ms: 3600,
+          },
+      {
+        t: '姑容不问，收其献纳',
+        hint: `国库+${gift}万，敌势益壮${watched ? '' : '；文官必有后言'}`,
+        change: { treasury: gift, wenguan: watched ? 0 : -shame },
+        also: () => strengthenJin(fed),
+        log: logs.spared,
+        said: `商人献银 ${gift} 万两，礼单写的是「修桥」。车队照旧出关，一座桥也没有修。`,
+        ms: 3600,
+      },
     ],
-  })
+  }
 }
-
-function seizeSmugglers(where: Where): void {
-  const { haul, baited, hurt, marks, logs }: SmugglingCase = CASES[where]
-  const silver = S.flags[marks.bait] ? baited : haul
-  const shaken = close(where, silver, 6, hurt)
-  S.log.push(logs.seized)
-  if (where === 'south') tip(`江南各埠同日封门，抄得晋商银货 ${silver} 万两。清营来兑票的人，兑了一副镣铐。`, 4200)
-  else if (shaken) tip(`抄没范氏等八家，得银${silver}万两。八家歇业，数万雇工上了街——山西动乱+15。`, 4200)
-  else tip(`缇骑四出，抄没范氏等八家，得银${silver}万两！建州铁粮之济遂绝，势稍挫。`, 4200)
-}
-function netSmugglers(where: Where): void {
-  const { net, netted, logs }: SmugglingCase = CASES[where]
-  const shaken = close(where, net, 4, netted)
-  S.log.push(logs.netted)
-  tip(`放出去的线一齐收回，人、货、账册俱在，得银 ${net} 万两。${shaken ? '晋地震动，山西动乱+15。' : '接头的敌使还在等下一批货。'}`, 4200)
-}
-/** Says whether Shanxi rose against it: a weak throne cannot take eight houses in silence. */
-function close(where: Where, silver: number, intel: number, men: number): boolean {
-  const { gentry, marks }: SmugglingCase = CASES[where]
-  loss(S, 'intel', intel)
-  S.treasury += silver
-  loss(S, 'gentry', gentry)
+/** A weak throne cannot take eight houses in silence: Shanxi rises against it. */
+function close(where: Where, men: number): void {
+  const { marks }: SmugglingCase = CASES[where]
   weakenJin(men)
   S.flags[marks.closed] = 1
   delete S.flags[marks.bait]
   const { 山西: shanxi } = S.provinces
-  if (where === 'south' || S.authority >= 40 || !shanxi) return false
-  gain(shanxi, 'unrest', 15)
-  return true
+  if (where === 'north' && S.authority < 40 && shanxi) gain(shanxi, 'unrest', 15)
 }
 
-function baitSmugglers(where: Where): void {
-  const { fed, marks, logs }: SmugglingCase = CASES[where]
-  gain(S, 'intel', 4, 150)
-  S.flags[marks.bait] = 1
-  strengthenJin(fed)
-  S.log.push(logs.baited)
-  tip('密令厂卫按而不发，放长线以图全获——彼辈以为得计，往来愈肆。（来案再发时，即可收网全获）', 3600)
-}
-function spareSmugglers(where: Where): void {
-  const { gift, fed, shame, logs }: SmugglingCase = CASES[where]
-  S.treasury += gift
-  strengthenJin(fed)
-  if (S.intel < 50) loss(S, 'wenguan', shame)
-  S.log.push(logs.spared)
-  tip(`商人献银 ${gift} 万两，礼单写的是「修桥」。车队照旧出关，一座桥也没有修。`, 3600)
-}
+scenes({ smugglers })
 
-const kept = { seizeSmugglers, netSmugglers, baitSmugglers, spareSmugglers }
-later(kept)
-type Kept = typeof kept
-declare module '../../core/ops' {
-  interface Ops extends Kept {}
-}
 declare module '../../core/state' {
   interface Flags {
     /** the last case, a laid trap, and whether the case is closed; the same for the southern court */

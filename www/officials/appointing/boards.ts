@@ -36,10 +36,11 @@ export function showLiubu(): void {
     look: 'boards',
     back: backToCourt,
     refresh: showLiubu,
-    body: html`${BUREAUS.map(board)}${rules()}${errands()}`,
+    body: html`${guideOnce('liubu', LESSON)}${BUREAUS.map(board)}${rules()}${errands()}`,
   })
-  guideOnce('liubu', '【六部】堂官出缺，朝会办事效力大减——出缺即补。各有职司：户部理财、兵部戎机、吏部铨选，点开皆有所司之事。')
 }
+
+const LESSON = '【六部】堂官出缺，朝会办事效力大减——出缺即补。各有职司：户部理财、兵部戎机、吏部铨选，点开皆有所司之事。'
 
 const board = (key: Bureau): Markup => html`<section class="board">
   <h3>${key}部</h3>
@@ -51,13 +52,13 @@ const board = (key: Bureau): Markup => html`<section class="board">
 function officer(key: Bureau, seat: BoardSeat): Markup {
   const official = boardOfficer(key, seat)
   const title = BOARD_TITLE[seat]
-  const appoint = html`<button class="link" aria-label="简任${key}部${title}" ${on('liubuPick', key, seat)}>简任</button>`
+  const appoint = html`<button class="btn" aria-label="简任${key}部${title}" ${on('liubuPick', key, seat)}>简任</button>`
   if (!official)
     return html`<div class="person"><b class="gap">阙</b><strong class="down">阙员</strong> ${title}<span class="moves">${appoint}</span></div>`
   const { id, name } = official
   return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
     <button ${on('openOfficial', id)}><strong>${name}</strong> ${title}<span>${officialView(official).line}</span></button>
-    <span class="moves">${appoint}<button class="link" aria-label="解${key}部${title}${name}之职" ${on('liubuClear', key, seat)}>解职</button></span></div>`
+    <span class="moves">${appoint}<button class="btn danger" aria-label="解${key}部${title}${name}之职" ${on('askToClear', key, seat)}>解职</button></span></div>`
 }
 
 /** How much of the ministry's work is done under whoever runs it. */
@@ -88,8 +89,25 @@ const errands = (): Markup => html`<div class="links foot">
   <button ${on('backToCourt')}>返回朝班</button>
 </div>`
 
+export function askToClear(key: Bureau, seat: BoardSeat): void {
+  const official = boardOfficer(key, seat)
+  if (!official) return
+  const title = `${key}部${BOARD_TITLE[seat]}`
+  modal({
+    kind: 'board-dismissal',
+    owner: title,
+    title: '解职',
+    label: `解${title}${official.name}之职`,
+    size: 'small',
+    dismiss: showLiubu,
+    body: html`<h3>${title} ${official.name}</h3><p class="read">解其部职，其人忠心−${RESENTS}。一部无人，则部务荒废。</p>`,
+    acts: html`<button class="btn" ${on('showLiubu')}>且留之</button><button class="btn danger main" ${on('liubuClear', key, seat)}>解职</button>`,
+  })
+}
+const RESENTS = 4
+
 export function liubuClear(key: Bureau, seat: BoardSeat): void {
-  const official = leaveBoard(key, seat, 4)
+  const official = leaveBoard(key, seat, RESENTS)
   ops.save?.()
   showLiubu()
   tip(`${key}部${BOARD_TITLE[seat]}阙员。${official ? whereHeGoes(official.pos, nameOf(official)) : ''}`)

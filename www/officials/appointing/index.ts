@@ -1,7 +1,7 @@
 import { offer } from '../../core/ops'
 import { backToCourt } from './back-to-court'
 import { liubuAppoint, liubuPick, liubuShowAllToggle } from './board-picker'
-import { LIUBU_BONUS, liubuClear, showLiubu } from './boards'
+import { askToClear, LIUBU_BONUS, liubuClear, showLiubu } from './boards'
 import { appoint } from './first-post'
 import { appointPick } from './places'
 import { appointDo, appointDoP } from './posting'
@@ -14,6 +14,7 @@ const operations = {
   showLiubu,
   liubuPick,
   liubuAppoint,
+  askToClear,
   liubuClear,
   liubuShowAllToggle,
   LIUBU_BONUS,

@@ -8,6 +8,7 @@ import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, hasRetired } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
+import { pinOf } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES } from '../register/roles'
 import { givesUp } from './sending-out'
@@ -42,20 +43,29 @@ export function appointPick(id: string): void {
 interface Place {
   name: string
   unrest: number
-  roles: string[]
+  /** the empty posts that his rank allows, and the others */
+  fit: string[]
+  others: string[]
 }
 const byUnrest = (a: { unrest: number }, b: { unrest: number }): number => b.unrest - a.unrest
 
+/** First where he can go by his rank, of these the most troubled first. */
 function provincesFor(official: OfficialRecord): Place[] {
   const serving = readServing()
+  const rank = pinOf(official)
+  const allows = (role: string): boolean => rank <= (ROLES[role]!.need ?? 9) && rank >= (ROLES[role]!.min ?? 0)
   const roles = Object.keys(ROLES).filter((role) => isMilitary(role) === _isWuOfficial(official))
   return governable()
-    .map((name) => ({ name, unrest: S.provinces[name]!.unrest ?? 0, roles: roles.filter((role) => vacancies(name, role, serving) > 0) }))
-    .filter((place) => place.roles.length)
-    .sort(byUnrest)
+    .map((name) => {
+      const empty = roles.filter((role) => vacancies(name, role, serving) > 0)
+      const unrest = S.provinces[name]!.unrest ?? 0
+      return { name, unrest, fit: empty.filter(allows), others: empty.filter((role) => !allows(role)) }
+    })
+    .filter(({ fit, others }) => fit.length + others.length)
+    .sort((a, b) => Number(!!b.fit.length) - Number(!!a.fit.length) || byUnrest(a, b))
 }
-const province = (id: string, { name, unrest, roles }: Place): Markup =>
-  html`<button class="deed" ${on('appointRole', id, name)}><b>${name}</b><small>动乱 ${Math.round(unrest)} · 缺：${roles.join('、')}</small></button>`
+const province = (id: string, { name, unrest, fit, others }: Place): Markup =>
+  html`<button class="deed" ${on('appointRole', id, name)}><b>${name}</b><small>动乱 ${Math.round(unrest)}${fit.length > 0 && html` · 可授：<b>${fit.join('、')}</b>`}${others.length > 0 && ` · 资序未合：${others.join('、')}`}</small></button>`
 
 function newLands(): { name: string; unrest: number }[] {
   return Object.entries(S.dominions)

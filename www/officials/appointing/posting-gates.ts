@@ -1,5 +1,6 @@
 import { ops } from '../../core/ops'
 import { PROV_CAP_OVERRIDE } from '../../core/reign/provincial-posts'
+import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { _liubuBest } from '../offices/ministries'
 import { nameOf } from '../register/names'
@@ -32,7 +33,7 @@ export const peersOf = (official: OfficialRecord, province: string, role: string
 function whyNotThere(official: OfficialRecord, province: string, role: string): string {
   const unready = _quanSkipWhy(official, role)
   if (unready) return `${nameOf(official)}：${unready}`
-  const enemy = S.nmMode ? ops.nmProvBlock?.(province) : ''
+  const enemy = southernScenario() ? ops.nmProvBlock?.(province) : ''
   if (enemy) return `外放须赴王化之土——${enemy}`
   if (['台湾', '台湾府'].includes(province) && S.dominions.台湾?.status !== 'province') {
     return '台湾以藩镇辖之——巡抚、册使自「新附/藩属」择地遣之，不行省流官之铨（改设行省后可走流官）。'

@@ -39,6 +39,7 @@ export function appointRole(id: string, province: string): void {
   const posts = Object.keys(ROLES)
     .filter((role) => seatsFor(province, role) > 0)
     .map((role) => post(official, province, role))
+    .sort((a, b) => a.after - b.after)
   modal({
     kind: 'posting-role',
     owner: `${id} ${province}`,
@@ -48,7 +49,7 @@ export function appointRole(id: string, province: string): void {
     back: () => appointPick(id),
     refresh: () => appointRole(id, province),
     body: html`<p class="note"><b>${official.name}</b>（才${_offShown(official, 'ability')} · ${_pinDisplay(official)} · 历练${Math.round(official.exp ?? 0)}%）赴${province}——布政使理一省钱粮，知府、知县牧民，总兵掌兵备。</p>
-      <div class="twos posts">${[...posts.filter(({ open }) => open), ...posts.filter(({ open }) => !open)].map(({ button }) => button)}</div>
+      <div class="twos posts">${posts.map(({ button }) => button)}</div>
       <p class="note">一省布政使、总兵各一员，知府八员，知县十员；佐贰则道台三员，知州、县丞各四员。员满者，先召还或调任，缺出方可再授。</p>
       <p class="note">品不及者不得居其位，大员亦不屈就州县。在任考满，自有迁转；急用其人，则于其档册【特擢】。暂居小缺，品级不降。</p>
       <div class="links foot"><button ${on('appointPick', id)}>再议</button></div>`,
@@ -56,7 +57,8 @@ export function appointRole(id: string, province: string): void {
 }
 
 interface Post {
-  open: boolean
+  /** first what his rank allows, then what it takes a favour to give, last what he cannot have */
+  after: 0 | 1 | 2
   button: Markup
 }
 /** One post: given, given with a special promotion, or barred with the reason. */
@@ -65,7 +67,7 @@ function post(official: OfficialRecord, province: string, role: string): Post {
   const give = (hint: string, reason: string): Markup =>
     html`<button class="deed" ${on('appointDo', id, province, role)} ${barred(reason)}><b>${role}</b><small>${hint}</small></button>`
   const career = whyOtherCareer(official, role)
-  if (career) return { open: false, button: give(career, career) }
+  if (career) return { after: 2, button: give(career, career) }
 
   const { need, min = 0, ability = 0 } = ROLES[role]!
   const rank = pinOf(official)
@@ -80,14 +82,14 @@ function post(official: OfficialRecord, province: string, role: string): Post {
     const price = `现${rankName(rank)}资序未合：破格调擢（精力-2 · 皇威须≥30 · 清议微讥）后即拜此官`
     const reason = whyNotRaised(official, province, role)
     return {
-      open: !reason,
+      after: reason ? 2 : 1,
       button: html`<button class="deed" ${on('appointDoP', id, province, role)} ${barred(reason)}><b>特擢赴任 · ${role}</b><small>${duty} —— ${reason || price}</small></button>`,
     }
   }
   const asked = [need && `须${rankName(need)}${min ? `～${rankName(min)}` : '以上'}`, ability && `才≥${ability}`, duty].filter(Boolean).join(' · ')
   const unfit = (full && '员已满') || ((low || rank < min) && `资序未合（现${rankName(rank)}）`) || (!able && `才具未及${ability}`)
   const reason = unfit || whyNotPosted(official, province, role)
-  return { open: !reason, button: give(reason ? `${asked} —— ${reason}` : asked, reason) }
+  return { after: reason ? 2 : 0, button: give(reason ? `${asked} —— ${reason}` : asked, reason) }
 }
 function whyOtherCareer(official: OfficialRecord, role: string): string {
   if (_canCrossWenWu(official) || isMilitary(role) === _isWuOfficial(official)) return ''

@@ -1,10 +1,9 @@
-import { call, later } from '../../core/ops'
 import { chance, pick } from '../../core/random'
-import { memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial } from '../register/out-of-office'
+import { freeOfficial, isFree } from '../register/out-of-office'
 import { IMPEACHMENT_NOTICES, impeachmentBody, mutinyLine } from './victor-texts'
 
 // After a victory under heated party strife the censorate impeaches the victor.
@@ -13,32 +12,11 @@ const CHARGES = ['糜饷数十万，首功多冒', '杀良冒功，虚报首级'
 const COMMANDS = /总兵|督师|经略|总督|将军|提督/
 const OUT_OF_OFFICE = /^原|在籍|在野|候任|闲住|致仕|革职/
 
-const isFree = (official: OfficialRecord): boolean => !official.dead && !official.jailed
 const partyOf = (official: OfficialRecord): string => official.faction?.split('·')[0] || '其党'
 
 export function _tanheMemorial(): void {
   const victor = theVictor()
-  if (!victor) return
-  const { id, name } = victor
-  memorial({
-    tag: '都察院弹章',
-    title: '大捷之后 · 弹章亦至',
-    body: impeachmentBody({ name, post: victor.pos || '领兵', party: partyOf(victor), charge: pick(CHARGES) }).join('\n'),
-    about: [id],
-    choices: [
-      {
-        t: '力保功臣，弹章留中',
-        hint: '皇威-1 · 军心+2 · 其党忠+3 · 党争+2——「捷音方至即罪大将，何以励将士？」言官益怒',
-        act: call('shieldVictor', id),
-      },
-      {
-        t: '下旨听勘，功过两明',
-        hint: '主帅忠-5 · 军心-8 · 文官+2 · 党争-2——不掩功，亦不姑息；若其素得军心，麾下或致哗变',
-        act: call('examineVictor', id),
-      },
-      { t: '下诏罪己，两解之', hint: '皇威-2 · 党争-8 · 文官+1 · 民心+1——「有过在予一人」', act: call('takeTheBlame', id) },
-    ],
-  })
+  if (victor) raise('victor', victor.id, pick(CHARGES))
 }
 
 /** Whoever is in the field, else whoever commands, else anybody: the one with the greatest merit. */
@@ -50,36 +28,49 @@ function theVictor(): OfficialRecord | undefined {
   return pool.reduce<OfficialRecord | undefined>((best, o) => (best && (best.merit ?? 0) >= (o.merit ?? 0) ? best : o), undefined)
 }
 
-function shieldVictor(id: string): void {
+function victor(id: string, charge: string): Scene | undefined {
   const victor = freeOfficial(id)
   if (!victor) return
-  loss(S, 'authority', 1)
-  gain(S, 'army', 2)
-  gain(victor, 'loyalty', 3)
+  const { name, pos, merit = 0 } = victor
   const party = partyOf(victor)
-  for (const official of S.officials) if (isFree(official) && official.faction?.startsWith(party)) gain(official, 'loyalty', 2)
-  gain(S, 'partyHeat', 2)
-  S.log.push(`力保 ${victor.name}，弹章留中`)
-  tip(IMPEACHMENT_NOTICES.shielded(victor.name), 4200)
-}
-function examineVictor(id: string): void {
-  const victor = freeOfficial(id)
-  if (!victor) return
-  loss(victor, 'loyalty', 5)
-  loss(S, 'army', 8)
-  gain(S, 'wenguan', 2)
-  loss(S, 'partyHeat', 2)
-  S.log.push(`下旨勘 ${victor.name} 功过`)
-  const mutiny = (victor.merit ?? 0) >= 60 && chance(0.3) ? mutinyOfOne() : ''
-  tip(IMPEACHMENT_NOTICES.examined(victor.name) + mutiny, 5200)
-}
-function takeTheBlame(id: string): void {
-  loss(S, 'authority', 2)
-  loss(S, 'partyHeat', 8)
-  gain(S, 'wenguan', 1)
-  gain(S, 'people', 1)
-  S.log.push('大捷弹章，下诏罪己')
-  tip(IMPEACHMENT_NOTICES.blamed(freeOfficial(id)?.name ?? '主帅'), 4600)
+  return {
+    tag: '都察院弹章',
+    title: '大捷之后 · 弹章亦至',
+    body: impeachmentBody({ name, post: pos || '领兵', party, charge }).join('\n'),
+    answers: [
+      {
+        t: '力保功臣，弹章留中',
+        hint: '皇威-1 · 军心+2 · 其党忠+3 · 党争+2——「捷音方至即罪大将，何以励将士？」言官益怒',
+        change: { authority: -1, army: 2, partyHeat: 2 },
+        also() {
+          gain(victor, 'loyalty', 3)
+          for (const official of S.officials) if (isFree(official) && official.faction?.startsWith(party)) gain(official, 'loyalty', 2)
+        },
+        log: `力保 ${name}，弹章留中`,
+        said: IMPEACHMENT_NOTICES.shielded(name),
+        ms: 4200,
+      },
+      {
+        t: '下旨听勘，功过两明',
+        hint: '主帅忠-5 · 军心-8 · 文官+2 · 党争-2——不掩功，亦不姑息；若其素得军心，麾下或致哗变',
+        change: { army: -8, wenguan: 2, partyHeat: -2 },
+        also() {
+          loss(victor, 'loyalty', 5)
+          const mutiny = merit >= 60 && chance(0.3) ? mutinyOfOne() : ''
+          tip(IMPEACHMENT_NOTICES.examined(name) + mutiny, 5200)
+        },
+        log: `下旨勘 ${name} 功过`,
+      },
+      {
+        t: '下诏罪己，两解之',
+        hint: '皇威-2 · 党争-8 · 文官+1 · 民心+1——「有过在予一人」',
+        change: { authority: -2, partyHeat: -8, wenguan: 1, people: 1 },
+        log: '大捷弹章，下诏罪己',
+        said: IMPEACHMENT_NOTICES.blamed(name),
+        ms: 4600,
+      },
+    ],
+  }
 }
 
 /** His men will not see him examined. */
@@ -93,10 +84,4 @@ function mutinyOfOne(): string {
   return `<br><i class="down">${mutinyLine(unit.label ?? unit.name, morale - unit.morale, supply - unit.supply)}</i>`
 }
 
-const kept = { shieldVictor, examineVictor, takeTheBlame }
-later(kept)
-type Kept = typeof kept
-
-declare module '../../core/ops' {
-  interface Ops extends Kept {}
-}
+scenes({ victor })

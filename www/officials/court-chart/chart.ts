@@ -117,7 +117,7 @@ const provincial = (provinces: readonly string[], serving: Serving): Markup => h
   <table class="ledger"><thead><tr><th>行省</th>${HEADS.map((role) => html`<th>${role}</th>`)}<th></th></tr></thead>
   <tbody>${provinces.map(
     (province) => html`<tr><th>${province}</th>${HEADS.map((role) => html`<td>${head(holdersOf(province, role, serving)[0])}</td>`)}
-      <td>${ops.selectProvince && html`<button class="link" aria-label="往${province}" ${on('chaobanProvince', province)}>往</button>`}</td></tr>`,
+      <td><button class="link" aria-label="往${province}" ${on('chaobanProvince', province)}>往</button></td></tr>`,
   )}</tbody></table>`
 const head = (official: OfficialRecord | undefined): Markup =>
   official ? html`<button class="link" ${on('openOfficial', official.id)}><b>${official.name}</b></button>` : html`<b class="down">阙</b>`

@@ -2,8 +2,10 @@ import './court-chart.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { BUREAUS } from '../../core/reign/record'
+import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { isWaiting } from '../fills/placing'
 import { _liubuOfficer, _liubuShiOfficer } from '../offices/ministries'
 import { syncLiubu } from '../offices/sync'
@@ -22,7 +24,6 @@ export const backToOfficials = (): void => ops.openOfficials()
 
 export function showQueyuan(): void {
   syncLiubu()
-  const boards = BUREAUS.map(emptyBoard).filter(Boolean)
   const wants = readWants()
   modal({
     kind: 'vacancies',
@@ -31,26 +32,32 @@ export function showQueyuan(): void {
     look: 'wide vacancies',
     back: backToOfficials,
     refresh: showQueyuan,
-    body: html`${summary(wants)}
-      ${boards.length > 0 && html`<h4>京堂阙席</h4><ul class="rows boards-wanting">${boards}</ul>`}
-      <h4>地方阙员</h4>
-      ${wants.length ? html`<ul class="rows">${wants.map(provinceRow)}</ul>` : html`<p class="note">地方无阙。</p>`}
+    body: html`${wants.length ? provinces(wants) : html`<p class="note">地方无阙。</p>`}
       ${suspended()}
-      <p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一键补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填九边总兵副将与行省总兵空缺。</p>`,
+      <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一键补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填九边总兵副将与行省总兵空缺。</p></details>`,
     pairs: true,
-    acts: html`<button class="btn" ${on('queyuanFillHou')}>候升填阙</button><button class="btn" ${on('queyuanFillWu')}>武职铨补</button>
+    acts: html`${capital()}
+      <button class="btn" ${on('queyuanFillHou')}>候升填阙</button><button class="btn" ${on('queyuanFillWu')}>武职铨补</button>
       <button class="btn told" ${on('queyuanFillAll')}>通饬天下 · 一键铨补<small>诸省之阙逐一代补——精力留底三十二自止，余阙下季再补</small></button>
       <button class="btn told main" ${on('queyuanFillAll', 1)}>先补要缺<small>只补总兵/布政/按察/知府之阙——方面大员先到位，知县佐贰下季再议（省精力，勿一补到底）</small></button>`,
   })
 }
 
+/** who can be sent, and the ministries' own empty seats: beside the list, where the thumb is */
+function capital(): Markup {
+  const sitting = readSeats()
+  const available = S.officials.filter((official) => isWaiting(official, sitting)).length
+  const boards = BUREAUS.map(emptyBoard).filter(Boolean)
+  return html`<section><p>候任可遣：<b>${available}</b> 员。</p>
+    ${available < FEW && html`<p class="note down">候任将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才、殿试三年一开，三途并举方不乏人。</p>`}
+    ${boards.length > 0 && html`<h4>京堂阙席</h4><div class="links">${boards}</div>`}</section>`
+}
 function emptyBoard(board: (typeof BUREAUS)[number]): Markup | false {
   const minister = _liubuOfficer(board)
   const deputy = _liubuShiOfficer(board)
   if (minister && deputy) return false
   const missing = [!minister && '尚书阙', !deputy && '侍郎阙'].filter(Boolean).join(' ')
-  return html`<li><p><b>${board}部</b>：<b class="down">${missing}</b></p>
-    <button class="btn" ${on('liubuPick', board, minister ? 'shi' : 'shang')}>简任${minister ? '侍郎' : '尚书'}</button></li>`
+  return html`<button ${on('liubuPick', board, minister ? 'shi' : 'shang')}><b class="down">${board}部：${missing}</b> 简任${minister ? '侍郎' : '尚书'}</button>`
 }
 
 interface Want {
@@ -67,23 +74,29 @@ function readWants(): Want[] {
     .filter(({ missing }) => missing.length)
 }
 
-function provinceRow({ province, missing }: Want): Markup {
+/** Every province with its unrest, the posts that cannot wait, and the others; the chosen one tells each by name. */
+function provinces(wants: readonly Want[]): Markup {
+  const totals = new Map<string, number>()
+  for (const { role, count } of wants.flatMap(({ missing }) => missing)) totals.set(role, (totals.get(role) ?? 0) + count)
+  const told = [...totals].map(([role, count]) => `${role}共缺${count}`).join(' · ')
+  return html`${placeTable({ kind: 'vacancies', unit: '省', figures: ['动乱', '要缺', '余缺'], rows: wants.map(provinceRow) })}
+    <p class="note">地方 <b>${wants.length}</b> 省有阙：${told}。</p>`
+}
+function provinceRow({ province, missing }: Want): PlaceRow {
+  const unrest = Math.round(S.provinces[province]!.unrest ?? 0)
+  const sum = (key: boolean): number => missing.reduce((all, { role, count }) => all + (KEY.includes(role) === key ? count : 0), 0)
   const posts = missing.map(({ role, count }, at) => {
     const words = html`${role}缺${count}<i class="note">（${_pinBand(role)}）</i>`
     return html`${at > 0 && ' · '}${KEY.includes(role) ? html`<b>${words}</b>` : words}`
   })
-  return html`<li><p><b>${province}</b> · 动乱${Math.round(S.provinces[province]!.unrest ?? 0)}<br><span>${posts}</span></p>
-    <button class="btn" aria-label="铨补此省：${province}" ${on('queyuanFill', province)}>铨补此省</button></li>`
-}
-
-function summary(wants: readonly Want[]): Markup {
-  const sitting = readSeats()
-  const available = S.officials.filter((official) => isWaiting(official, sitting)).length
-  const totals = new Map<string, number>()
-  for (const { role, count } of wants.flatMap(({ missing }) => missing)) totals.set(role, (totals.get(role) ?? 0) + count)
-  const told = [...totals].map(([role, count]) => `${role}共缺${count}`).join(' · ')
-  return html`<p>候任可遣：<b>${available}</b> 员。${wants.length > 0 && html` 地方 <b>${wants.length}</b> 省有阙：${told}。`}</p>
-    ${available < FEW && html`<p class="down">候任将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才、殿试三年一开，三途并举方不乏人。</p>`}`
+  return {
+    place: province,
+    name: plainName(province),
+    figures: [unrest, sum(true), sum(false)],
+    woe: unrest > 55,
+    words: html`${posts}`,
+    deed: html`<button class="btn" aria-label="铨补此省：${province}" ${on('queyuanFill', province)}>铨补此省</button>`,
+  }
 }
 
 function suspended(): Markup | false {

@@ -9,7 +9,7 @@ import { dossier } from './blocks'
 import { fateOf, inPrison, obituary } from './last-pages'
 import { keepJingToggle, liurenToggle } from './locks'
 import { relText } from './person'
-import { pinDemote, pinPromote, promoteOverQuota, whyNoPromotion } from './promotion'
+import { pinDemote, pinPromote } from './promotion'
 
 /** One official: who he is, and everything that the emperor can do with him. */
 export function openOfficial(id: string): void {
@@ -47,7 +47,7 @@ function pageOf(official: OfficialRecord): Page {
 
 const operations = { openOfficial, keepJingToggle, liurenToggle, relText, pinPromote, pinDemote }
 offer(operations)
-const kept = { openOfficial, promoteOverQuota, whyNoPromotion }
+const kept = { openOfficial }
 later(kept)
 type Kept = typeof kept
 

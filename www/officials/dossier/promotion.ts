@@ -1,8 +1,8 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
-import { call, ops } from '../../core/ops'
-import { memorial } from '../../core/shell/decision'
+import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { cvAdd } from '../register/career'
 import { nameOf } from '../register/names'
@@ -25,7 +25,7 @@ function whyUnfit(official: OfficialRecord): string {
   return `特擢进${rankName(next)}，才须 ${asked}——${known}，才不堪而躐登高品，朝野必哗。先【国子监课士】【部院学习】以进其才，或俟在任历练。`
 }
 /** Why the emperor cannot raise him in this quarter. */
-export function whyNoPromotion(id: string): string {
+function whyNoPromotion(id: string): string {
   if (S.authority < 30) return '皇威不足，特旨难出皇城。'
   if (S.energy < 2) return '精力不济。'
   const raised = freeOfficial(id)?._tzQ === stampNow()
@@ -37,34 +37,33 @@ export function pinPromote(id: string): void {
   if (!official) return
   const unfit = whyUnfit(official)
   if (unfit) return tip(unfit, 4800)
-  if (pinCapFull(pinOf(official) - 1)) return askOverQuota(official)
+  if (pinCapFull(pinOf(official) - 1)) return void raise('over-quota', id)
   const reason = whyNoPromotion(id)
   if (reason) return tip(reason)
   promote(official)
 }
 
-function askOverQuota(official: OfficialRecord): void {
-  const { id } = official
+function overQuota(id: string): Scene | undefined {
+  const official = freeOfficial(id)
+  if (!official) return
   const next = pinOf(official) - 1
-  memorial({
+  return {
     tag: '逾越员额',
     title: `逾越员额 · 特擢${nameOf(official)}`,
     body: `${rankName(next)}祖制定员 ${PIN_CAPS[next]} 员，今在册已逾——<b>明代品级本无定员之制</b>，额者，祖制之示警耳。逾额特擢：物议必哗（文官-2、皇威-2），然乾纲在陛下。\n擢之，则其人感奋；额渐滥，则他日考功难明。陛下圣裁。`,
-    about: [id],
-    closed: call('openOfficial', id),
-    choices: [
-      { t: '逾额特擢', hint: '文官-2 · 皇威-2 · 其忠+6', dis: call('whyNoPromotion', id), act: call('promoteOverQuota', id) },
-      { t: '且止——俟出缺再议', act: call('openOfficial', id) },
+    answers: [
+      {
+        t: '逾额特擢',
+        hint: '文官-2 · 皇威-2 · 其忠+6',
+        why: whyNoPromotion(id),
+        change: { wenguan: -2, authority: -2 },
+        also: () => promote(official),
+      },
+      { t: '且止——俟出缺再议', closing: true, also: () => ops.openOfficial(id) },
     ],
-  })
+  }
 }
-export function promoteOverQuota(id: string): void {
-  const official = freeOfficial(id)
-  if (!official || whyUnfit(official) || whyNoPromotion(id)) return
-  loss(S, 'wenguan', 2)
-  loss(S, 'authority', 2)
-  promote(official)
-}
+scenes({ 'over-quota': overQuota })
 
 function promote(official: OfficialRecord): void {
   S.energy -= 2

@@ -1,6 +1,5 @@
-import { call, later, ops } from '../../core/ops'
-import { memorial } from '../../core/shell/decision'
-import { tip } from '../../core/shell/notice'
+import { ops } from '../../core/ops'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
@@ -10,82 +9,68 @@ import { EVALUATION_NOTICES, evaluationBody } from './texts'
 
 /** `gid` names the upright official, `bid` the corrupt one, if there is one. */
 export function _jingchaMemorial({ gid, bid }: { gid: string; bid: string | null }): void {
+  raise('evaluation', gid, bid ?? '')
+}
+
+function evaluation(gid: string, bid: string): Scene | undefined {
   const upright = freeOfficial(gid)
-  const corrupt = bid ? freeOfficial(bid) : undefined
+  const corrupt = freeOfficial(bid)
   if (!upright) return
   const shown = ({ name, pos }: OfficialRecord) => ({ name, post: pos })
-  const both = [gid, corrupt?.id ?? ''] as const
-  memorial({
+  const seen = S.intel >= 46
+  return {
     tag: '吏部 · 京察',
     title: '京察大计 · 贤否颠倒',
     body: evaluationBody(shown(upright), corrupt ? shown(corrupt) : null, ops.dominantFac?.() || '当道之党').join('\n'),
-    about: [gid],
-    choices: [
+    answers: [
       {
         t: '亲阅考语 · 为之辨雪',
         hint: '皇威-1 · 其人忠+8 · 文官+2——「大计失公，朕亲正之」；墨吏之党衔恨',
-        act: call('clearUpright', ...both),
+        change: { authority: -1, wenguan: 2, partyHeat: 2 },
+        also() {
+          gain(upright, 'loyalty', 8)
+          if (!corrupt) return
+          loss(corrupt, 'graft', 5, 5)
+          loss(corrupt, 'loyalty', 4)
+        },
+        log: `京察辨雪：${upright.name}`,
+        said: EVALUATION_NOTICES.cleared(upright.name, corrupt?.name ?? null),
+        ms: 5200,
       },
       {
         t: '姑从大计——部议不可尽翻',
         hint: '其人罢官闲住、忠-12 · 墨吏弹冠（贪+3）· 文官-2——循吏寒心',
-        act: call('acceptEvaluation', ...both),
+        change: { wenguan: -2 },
+        also() {
+          ops.vacateOffice?.(gid)
+          Object.assign(upright, { pos: '革职闲住', post: null, postRole: null })
+          loss(upright, 'loyalty', 12)
+          if (corrupt) gain(corrupt, 'graft', 3, 95)
+        },
+        log: `京察姑从：${upright.name}被察去职`,
+        said: EVALUATION_NOTICES.accepted(upright.name),
+        ms: 4800,
       },
       {
         t: '下厂卫覆核考语',
         hint: '精力-3 · 耳目≥46 则穷治考察官（党争-4、文官+1）；耳目不逮则徒然',
-        act: call('reviewEvaluation', gid),
+        ...(seen
+          ? {
+              change: { energy: -3, partyHeat: -4, wenguan: 1 },
+              also: () => gain(upright, 'loyalty', 6),
+              log: '京察覆核：考察官坐罪',
+              said: EVALUATION_NOTICES.reviewed(upright.name),
+              ms: 5200,
+            }
+          : {
+              change: { energy: -3 },
+              also: () => loss(upright, 'loyalty', 3),
+              said: EVALUATION_NOTICES.unproven(upright.name),
+              ms: 4600,
+            }),
       },
     ],
-  })
-}
-
-function clearUpright(gid: string, bid: string): void {
-  const upright = freeOfficial(gid)
-  const corrupt = freeOfficial(bid)
-  if (!upright) return
-  loss(S, 'authority', 1)
-  gain(upright, 'loyalty', 8)
-  gain(S, 'wenguan', 2)
-  if (corrupt) {
-    loss(corrupt, 'graft', 5, 5)
-    loss(corrupt, 'loyalty', 4)
   }
-  gain(S, 'partyHeat', 2)
-  S.log.push(`京察辨雪：${upright.name}`)
-  tip(EVALUATION_NOTICES.cleared(upright.name, corrupt?.name ?? null), 5200)
-}
-function acceptEvaluation(gid: string, bid: string): void {
-  const upright = freeOfficial(gid)
-  const corrupt = freeOfficial(bid)
-  if (!upright) return
-  ops.vacateOffice?.(gid)
-  Object.assign(upright, { pos: '革职闲住', post: null, postRole: null })
-  loss(upright, 'loyalty', 12)
-  if (corrupt) gain(corrupt, 'graft', 3, 95)
-  loss(S, 'wenguan', 2)
-  S.log.push(`京察姑从：${upright.name}被察去职`)
-  tip(EVALUATION_NOTICES.accepted(upright.name), 4800)
-}
-function reviewEvaluation(gid: string): void {
-  const upright = freeOfficial(gid)
-  if (!upright) return
-  loss(S, 'energy', 3)
-  if (S.intel < 46) {
-    loss(upright, 'loyalty', 3)
-    return tip(EVALUATION_NOTICES.unproven(upright.name), 4600)
-  }
-  gain(upright, 'loyalty', 6)
-  loss(S, 'partyHeat', 4)
-  gain(S, 'wenguan', 1)
-  S.log.push('京察覆核：考察官坐罪')
-  tip(EVALUATION_NOTICES.reviewed(upright.name), 5200)
 }
 
-const kept = { clearUpright, acceptEvaluation, reviewEvaluation }
-later(kept)
-type Kept = typeof kept
-
-declare module '../../core/ops' {
-  interface Ops extends Kept {}
-}
+scenes({ evaluation })

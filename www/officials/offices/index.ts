@@ -3,6 +3,7 @@ import { _ccOfficers, _inOffice, _yangfengK, avgGraft, avgLoyalty, graftK, intel
 import { neigeYuanList } from './cabinet'
 import { _liubuBest, _liubuOfficer, _liubuShiOfficer } from './ministries'
 import { _diK, _newBloodFaction, dominantFac, factionPower, partyShares } from './parties'
+import { senderOf } from './sender'
 import { syncLiubu } from './sync'
 import { _diFuxinList, trustedPower as _diFuxinScore, daipiHolder } from './trusted'
 
@@ -29,6 +30,7 @@ const operations = {
   _diFuxinList,
   _diFuxinScore,
   daipiHolder,
+  senderOf,
 }
 offer(operations)
 

@@ -36,7 +36,7 @@ function compileHistory(official: OfficialRecord, report: Report): void {
   official.ability ??= 50
   gain(official, 'ability', 1, most)
   if (official.baseAb) gain(official, 'baseAb', 1, most)
-  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成——丹铅不辍，才学益进（才+1）。`)
+  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成——丹铅不辍，才学益进（才+1）。`, 'terms')
 }
 
 const TERM = 4

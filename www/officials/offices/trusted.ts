@@ -1,3 +1,4 @@
+import { fmtN } from '../../core/reign/figures'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from './at-court'
@@ -28,7 +29,7 @@ export function _diFuxinList(): { o: OfficialRecord; w: number }[] {
   const trusted = S.officials.filter((o) => isTrusted(o) && holdsPower(o))
   return trusted.map((o) => ({ o, w: officeWeight(o) })).filter(({ w }) => w > 0)
 }
-export const trustedPower = (): number => Math.round(_diFuxinList().reduce((sum, { w }) => sum + w, 0) * 10) / 10
+export const trustedPower = (): number => fmtN(_diFuxinList().reduce((sum, { w }) => sum + w, 0))
 
 /** The eunuch who may endorse memorials in the emperor's place: the most loyal brush-holder. */
 export function daipiHolder(): OfficialRecord | undefined {

@@ -42,7 +42,7 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
   S._qihaiQ = now
   official._qihaiAsked = now
   if (_qihaiSoothe >= PERSUADED) letGo(official, report)
-  else memorial({ tag: '朝会 · 乞骸骨', title: `${nameOf(official)} 上疏乞骸骨`, about: [official.id], fill: call('pleaToRetire', official.id, age) })
+  else memorial({ tag: '朝会 · 乞骸骨', title: `${nameOf(official)} 上疏乞骸骨`, fill: call('pleaToRetire', official.id, age) })
   return true
 }
 

@@ -1,5 +1,6 @@
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { _isWuOfficial } from '../register/calling'
@@ -27,7 +28,7 @@ export function officialsExpSeason(report: Report): void {
 
 /** Marked before it is held: one that fails is not tried again that year. */
 function reviewYear(report: Report): void {
-  if (S.quarter !== 4 || S.nmMode || S.nanming || S.flags._kcYear === S.year) return
+  if (S.quarter !== 4 || inSouth() || S.flags._kcYear === S.year) return
   S.flags._kcYear = S.year
   if (ops.MZCZ314SYS) ops.MZCZ314SYS.kaochengPlan(report)
   else ops._kaochengReview?.(report)

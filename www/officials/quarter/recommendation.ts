@@ -1,6 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { call, ops } from '../../core/ops'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { type Filled, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
@@ -31,7 +32,7 @@ const ENERGY = 0.5
 type Row = [province: string, role: string, id: string]
 
 export function recommend(report: Report): void {
-  if (S.nmMode || S.nanming || S.dead) return
+  if (inSouth() || S.dead) return
   const now = stampNow()
   const old = Object.entries(followVacancies(now)).filter(([, since]) => since < now)
   if (old.length < ENOUGH || S.flags._jianQ === now) return
@@ -46,7 +47,7 @@ export function recommend(report: Report): void {
   if (!rows.length) return
   S.flags._jianQ = now
   memorial({ tag: '吏部 · 荐缺', title: '要缺久悬 · 部疏荐才', fill: call('missingMen', old.length, rows) })
-  report.line(`吏部题奏：要缺久悬 ${old.length} 处，荐才疏已达御前（准/驳/留中，圣裁）。`)
+  report.line(`吏部题奏：要缺久悬 ${old.length} 处，荐才疏已达御前（准/驳/留中，圣裁）。`, 'notice')
 }
 
 /** Since when each of them stands empty, in the order in which they fell vacant. */

@@ -32,7 +32,7 @@ export function promoteByRule(report: Report): void {
     official.exp = 0
     if (official.pin < before) promoted++
   }
-  if (promoted) report.line(`吏部循资考满：${promoted} 员自迁一级——吏部循资，不辨贤愚（三品以上，非手诏不进）。`)
+  if (promoted) report.line(`吏部循资考满：${promoted} 员自迁一级——吏部循资，不辨贤愚（三品以上，非手诏不进）。`, 'terms')
 }
 
 // ---- empty posts
@@ -69,6 +69,7 @@ export function fillLocalPosts(report: Report): void {
   const first = filled.slice(0, 5).join('、') + (filled.length > 5 ? ' 等' : '')
   report.line(
     `吏部考功自铨：府县佐贰之阙循例铨补 ${filled.length} 员——${first}。四品以下，吏部代劳（三品以上仍须圣裁；贤愚杂进，可于【官员】页复核）。`,
+    'terms',
   )
 }
 function waits(official: OfficialRecord, sitting: Sitting): boolean {
@@ -99,7 +100,7 @@ export function moveOutgrown(report: Report): void {
     moved.push(nameOf(official) + change)
   }
   if (!moved.length) return
-  report.line(`吏部铨衡：品逾其职、久滞下僚者，今季调任 <b>${moved.length}</b> 员以称其品——${moved.join('、')}。所遗原阙，仍循例铨补。`)
+  report.line(`吏部铨衡：品逾其职、久滞下僚者，今季调任 <b>${moved.length}</b> 员以称其品——${moved.join('、')}。所遗原阙，仍循例铨补。`, 'terms')
 }
 function mayMove(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, postRole, _liuren, _illRest, campaign, ledArmy, _sinceQ } = official

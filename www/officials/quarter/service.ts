@@ -1,6 +1,7 @@
 import { guard } from '../../core/guard'
 import { chance, random } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
+import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
@@ -83,7 +84,7 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
     if (chance(0.3)) report.line(`内侍 ${name} 办差勤勉，历练既久，才具渐长（才+1）。`, 'terms')
   }
   const [least, more] = lessons(official, court, attends)
-  official.exp = Math.min(100, Math.round(((official.exp ?? 0) + least + more * random()) * 10) / 10)
+  official.exp = Math.min(100, fmtN((official.exp ?? 0) + least + more * random()))
 
   const { post, postRole } = official
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return

@@ -12,7 +12,7 @@ export function neigeRankOf(id: string): string {
   return place === 0 ? '内阁次辅·大学士' : '内阁大学士'
 }
 
-/** An empty chief seat goes to the most experienced assistant. Returns who has moved up. */
+/** An empty chief seat goes to the most experienced assistant. Without a `cause` nobody has left it just now. Returns who has moved up. */
 export function neigeSuccession(cause = ''): OfficialRecord | undefined {
   if (S.neigeId) return undefined
   const assistants = S.neigeYuan.map((id) => S.officials.find((official) => official.id === id)).filter((o) => !!o && isFree(o)) as OfficialRecord[]
@@ -23,11 +23,12 @@ export function neigeSuccession(cause = ''): OfficialRecord | undefined {
   chief.loyalty ??= 50
   gain(chief, 'loyalty', 4)
   cvAdd(chief, '以阁班资历序迁首辅')
-  S.log.push(`首辅出缺${cause && `（${cause}）`}——${nameOf(chief)}以阁班资历序迁首辅`)
+  S.log.push(`${cause ? `首辅出缺（${cause}）` : '首辅久虚'}——${nameOf(chief)}以阁班资历序迁首辅`)
   return chief
 }
-/** What the player reads, after the notice of whoever emptied it, when the chief seat has passed on from `before`. */
+/** What the player reads, after the notice of whoever emptied it, when the chief seat has passed on from `before`. Nobody
+ * follows a chief who never sat. */
 export function whoIsChiefNow(before: string | undefined): string {
-  const chief = S.neigeId !== before && S.officials.find(({ id }) => id === S.neigeId)
+  const chief = before && S.neigeId !== before && S.officials.find(({ id }) => id === S.neigeId)
   return chief ? `首辅出缺：${nameOf(chief)}以群辅之序晋为首辅，专司票拟。` : ''
 }

@@ -6,6 +6,7 @@ import { die } from './death'
 import { _fuwenTag, deathTag } from './death-words'
 import { _dutyExclusive, _dutyTag, _inArms, _inSpecialDuty, dufuBusy, neigeHas } from './duty'
 import { _milSeatCap, FRONTIER_TOWNS, FRONTIER_VICEROYS, frontierBusy, SLOT_NAME, townOfProv } from './frontier'
+import { moveHearts } from './hearts'
 import { _effPosRaw, effPos, postOf } from './holding'
 import { _xingquVacate, vacateOffice } from './leaving'
 import { FU2PROV, jiguanBlockTip, jiguanOf } from './native-place'
@@ -20,6 +21,7 @@ import { _retireCost, _retirePhrase } from './retirement-grant'
 import { _offLine, _offShown } from './revealed'
 import { PIN_GATE } from './roles'
 import { _specOf, SPEC_META } from './specialty'
+import { keepOfficials } from './upkeep'
 
 // Everyone who can hold office, every seat, and the rules by which the two meet. Nothing here opens a window or shows a
 // notice: a rule returns what happened, and the screen that asked tells it.
@@ -92,6 +94,9 @@ const operations = {
   _jailLoy,
   _retireCost,
   _retirePhrase,
+  // in the course of things
+  moveHearts,
+  keepOfficials,
 }
 offer(operations)
 

@@ -24,7 +24,7 @@ export function vacateOffice(id: string, keep: readonly SeatName[] = [], cause =
     official,
     staying.map((seat) => titleOf(seat).replace('内阁', '')),
   )
-  neigeSuccession(cause)
+  neigeSuccession(leaving.some(({ kind }) => kind.name === 'neigeId') ? cause : '')
   return [...new Set(left.filter(Boolean))]
 }
 

@@ -19,7 +19,7 @@ import { type Entry, termEnds, termServed } from './register'
 export function card(entry: Entry): Markup {
   const { official } = entry
   const { id, name, dead, keepJing, jue } = official
-  return html`<button class="person${dead && ' dead'}" ${on('openOfficial', id)}>${portrait(portraitSrc(id, official), name, 'face', id)}<span><strong>${name}</strong>${keepJing && '「留京」'}${jue && `「${jue.hao}${jue.rank}」`} <em>${standing(entry)}</em></span><span>${!dead && service(official)}</span><span>${worth(official)}</span></button>`
+  return html`<button class="person${dead && ' dead'}" ${on('openOfficial', id)}>${portrait(portraitSrc(id, official), name, 'face', id)}<span><strong>${name}</strong>${keepJing && '「留京」'}${jue && `「${jue.hao}${jue.rank}」`} <em>${standing(entry)}</em></span><span class="service">${!dead && service(official)}</span><span>${worth(official)}</span></button>`
 }
 
 function standing({ official, seats, posts, idle }: Entry): string {
@@ -41,11 +41,11 @@ function waitingFor(official: OfficialRecord): string {
   return enrolled ? `国子监课士·余${enrolled.until - S.year}年` : WAITS
 }
 
-/** His specialty comes last, because its explanation may be cut short. */
+/** His specialty stands whole: where the line is full, it begins a new one. */
 function service(official: OfficialRecord): Markup {
   const { exp = 0 } = official
   const known = _specOf(official)
-  const specialty = known && ` ◆ ${SPEC_META[known].name} · ${SPEC_META[known].note}`
+  const specialty = known && html` <i>◆ ${SPEC_META[known].name} · ${SPEC_META[known].note}</i>`
   return html`${rankName(pinOf(official))}${exp > 0 && ` · 历练${Math.round(exp)}%`}${termEnds(official) && ' ·考满在即'}${termServed(official) && ' ·考满候擢'}${specialty}`
 }
 

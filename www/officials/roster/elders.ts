@@ -41,7 +41,7 @@ export function eldersAndSick(allElders: boolean, allSick: boolean): Markup | fa
       <div class="btns">${(allSick ? sick : sick.slice(0, SHOWN)).map(patient)}${rest(sick.length, allSick, on('offAllSick'))}</div>`
   }
     <h4>桑榆暮景（${elders.length}）</h4>
-    <p class="note">——史载大限将近之臣，点开其档可【遣医吊命】（至多三延）；染沉疴者太医自会密奏，可【令其养病】期年渐愈；序齿高者宜早备替手（附年纪才能，v291）</p>
+    <p class="note">——史载大限将近之臣，点开其档可【遣医吊命】（至多三延）；染沉疴者太医自会密奏，可【令其养病】期年渐愈；序齿高者宜早备替手（附年纪才能）</p>
     <div class="btns"><button class="link" ${on('showSangyuBatch')}>一体处置（圈选批量遣医/养病/致仕）→</button>${(allElders ? elders : elders.slice(0, SHOWN)).map(oldMan)}${rest(elders.length, allElders, on('offAllElders'))}</div>`
 }
 

@@ -1,4 +1,5 @@
 import { offer } from '../../core/ops'
+import { officialPick, officialPickDo, officialPickDo2, officialPickPage, officialPickSort } from './picker'
 import {
   libuAutoToggle,
   lockShown,
@@ -25,6 +26,12 @@ const operations = {
   offAllSick,
   libuAutoToggle,
   lockShown,
+  // one of them
+  officialPick,
+  officialPickSort,
+  officialPickPage,
+  officialPickDo,
+  officialPickDo2,
 }
 offer(operations)
 

@@ -1,5 +1,6 @@
 import { eraTextYear } from '../../core/calendar'
 import { html, type Markup } from '../../core/markup'
+import { southernScenario } from '../../core/reign/south'
 import { tlv } from '../../core/saves/record'
 import { S } from '../../core/state'
 import { avgGraft } from '../offices/at-court'
@@ -42,7 +43,7 @@ export function courtInShort(entries: readonly Entry[]): Markup {
 const isDone = (year: number): boolean => !!S.flags[`keju${year}`]
 
 export function examinationHint(): string {
-  if (S.nmMode) return '残局开科，随奏疏临期而议——遗贤入彀，亦须防清谈误国'
+  if (southernScenario()) return '残局开科，随奏疏临期而议——遗贤入彀，亦须防清谈误国'
   const put = S.flags._kejuPend
   if (put && !isDone(put)) return '今科大比未竟——礼部再请临轩，殿试在即'
   const dueNow = S.year >= 1628 && (S.year - 1628) % 3 === 0 && S.quarter === 1 && !isDone(S.year)

@@ -58,15 +58,14 @@ function drawRoster(fromTop = false): void {
     margin: html`${choice('筛：', FILTERS, chosen.filter, (key) => on('offFilter', key))}
       ${choice('序：', SORTS, chosen.sort, (key) => on('offSort', key))}
       ${locks()}${errands()}${partyBar()}${eldersAndSick(chosen.allElders, chosen.allSick)}${courtInShort(entries)}${searches()}`,
-    body: html`<div class="list">${sought ? found(sought) : list(sorted(passing.filter(TABS[tab].lists), chosen.sort))}</div>${waysOn()}`,
+    body: html`${guideOnce('officials', LESSON)}<div class="list">${sought ? found(sought) : list(sorted(passing.filter(TABS[tab].lists), chosen.sort))}</div>${waysOn()}`,
   })
   if (fromTop) scrollUp()
   people.fill()
-  guideOnce(
-    'officials',
-    '【朝班】分签可筛可搜：一人一职，外放/入部/提督皆自解旧任；资序未合而才堪用者，外放择职时可【特擢赴任】。黜落之臣在「闲住」册，可恩诏起复。',
-  )
 }
+
+const LESSON =
+  '【朝班】分签可筛可搜：一人一职，外放/入部/提督皆自解旧任；资序未合而才堪用者，外放择职时可【特擢赴任】。黜落之臣在「闲住」册，可恩诏起复。'
 
 /** Another list begins at its top. */
 function scrollUp(): void {
@@ -158,10 +157,12 @@ export function offTab(tab: Tab): void {
 }
 export function offFilter(filter: Filter): void {
   chosen.filter = filter
+  chosen.margin = false
   drawRoster(true)
 }
 export function offSort(sort: Sort): void {
   chosen.sort = sort
+  chosen.margin = false
   drawRoster(true)
 }
 export function offUnfold(): void {

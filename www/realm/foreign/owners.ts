@@ -1,5 +1,6 @@
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
 import { defaults, S } from '../../core/state'
 import type { ProvinceRecord } from '../provinces/province'
 
@@ -36,7 +37,7 @@ function occupantOf(name: string, province: ProvinceRecord): 'qing' | 'daxi' | n
   if (province.lostTo) return province.lostTo === 'qing' ? 'qing' : 'daxi'
   if (province.occupied || province.daxi) {
     const occupant = province.daxi ? 'daxi' : 'qing'
-    const owner = S.nmMode ? guard('nmOwnerOf', () => ops.nmOwnerOf?.(name)) : undefined
+    const owner = southernScenario() ? guard('nmOwnerOf', () => ops.nmOwnerOf?.(name)) : undefined
     if (!owner) return occupant
     return owner === 'qing' || owner === 'daxi' ? owner : null
   }

@@ -1,7 +1,7 @@
 import { draw } from '../../core/draw'
 import { html } from '../../core/markup'
 import { MAP_H, MAP_IMG, MAP_IMG_BOX, MAP_IMG_NANMING, MAP_W } from './geometry/map-space'
-import { currentView, look, pixels, reachable, realmView, toFrame, type View, wholeView } from './view'
+import { currentView, look, pass, pixels, reachable, realmView, toFrame, type View, wholeView } from './view'
 
 // The sheet that lies under the finger: painting, colours and letters in one. While it moves nothing on it is drawn, it
 // only slides and stretches. When it comes to rest it is laid out at its new size and lettered anew.
@@ -25,7 +25,7 @@ const { x, y, width, height } = MAP_IMG_BOX
 const WHERE = `left:${share(x, MAP_W)};top:${share(y, MAP_H)};width:${share(width, MAP_W)};height:${share(height, MAP_H)}`
 
 /** from below */
-const LAYERS = ['colours', 'prefectures', 'borders', 'frontier', 'marked', 'campaigns', 'letters'] as const
+const LAYERS = ['colours', 'prefectures', 'borders', 'frontier', 'marked', 'campaigns', 'letters', 'light'] as const
 export type Layer = (typeof LAYERS)[number]
 export const layerOf = (name: Layer): HTMLElement => chart!.querySelector(`.${name}`)!
 
@@ -108,7 +108,7 @@ export function travel(to: View, duration = JOURNEY): void {
   const step = (now: number): void => {
     began ||= now
     const way = Math.min(1, (now - began) / duration)
-    look(between(from, goal, 1 - (1 - way) ** 3))
+    pass(way < 1 ? between(from, goal, 1 - (1 - way) ** 3) : goal)
     follow()
     if (way < 1) journey = requestAnimationFrame(step)
     else {
@@ -122,6 +122,7 @@ export function halt(): void {
   cancelAnimationFrame(journey)
   aim = null
 }
+export const isTravelling = (): boolean => !!aim
 /** the view as it is, or as it soon will be */
 export const destination = (): View => aim ?? currentView()
 

@@ -2,6 +2,7 @@ import { knownView } from '../../core/desk/map-views'
 import { draw } from '../../core/draw'
 import { log } from '../../core/guard'
 import { html, type Markup } from '../../core/markup'
+import { southernScenario } from '../../core/reign/south'
 import { reigning, S } from '../../core/state'
 import { mapCampaigns, shownArrows, shownBubbles } from './campaigns'
 import { layerOf } from './chart'
@@ -53,7 +54,7 @@ function goOn(): void {
 // ---- colours, and what wants more time
 
 function drawColours(): void {
-  layerOf('borders').classList.toggle('needed', knownView(S.mapView) !== 'std' || !!S.nmMode)
+  layerOf('borders').classList.toggle('needed', knownView(S.mapView) !== 'std' || southernScenario())
   const tints = regionTints()
   if (hasChanged('colours', tints)) draw(layerOf('colours'), shownColours(tints))
 }

@@ -1,5 +1,5 @@
 import { ops } from '../../core/ops'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import type { EnemyArmy } from '../../military/register/army'
 import type { DominionRecord } from '../provinces/province'
 import { FOREIGN_LABELS, isMapProvince, PROV_LABELS } from './geometry/regions'
@@ -8,7 +8,7 @@ import type { Point } from './naming'
 // To whom a region of the map belongs now.
 
 /** Where its name stands; nowhere for a land that the map does not have. */
-export const anchorOf = (land: string): Point | undefined => PROV_LABELS[land] ?? FOREIGN_LABELS[land]
+export const anchorOf = (land: string): Point | undefined => own(PROV_LABELS, land) ?? own(FOREIGN_LABELS, land)
 
 /** 辽东 was lost before the reign began; won back, it is a province like the others. */
 export const isProvince = (land: string): boolean => (land === '辽东' ? !!S.flags.liaoRetaken : isMapProvince(land))

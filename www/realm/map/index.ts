@@ -1,8 +1,10 @@
 import './map.css'
 import { realmPart } from '../../core/desk/frame'
 import { offer } from '../../core/ops'
-import { forgetWith, reigning, S } from '../../core/state'
-import { halt, layChart, resetMapView, rest } from './chart'
+import { southernScenario } from '../../core/reign/south'
+import { forgetWith, reigning } from '../../core/state'
+import { lookBeside, watchWindows } from './beside'
+import { halt, isTravelling, layChart, resetMapView, rest } from './chart'
 import { drawAll, drawLetters, forgetDrawn } from './drawing'
 import { MAP_IMG } from './geometry/map-space'
 import { listenToGestures } from './gestures'
@@ -10,6 +12,7 @@ import { listenToKeys } from './keys'
 import { clearSelected, drawMarked, hover, setSelected, tap, tapLand } from './pick'
 import { _fuDisp, fuListOf } from './prefecture-list'
 import { FU_META } from './prefectures'
+import { landNamed } from './spoken-of'
 import { forgetView, measureFrame } from './view'
 
 // The map under everything: a painted sheet that can be pulled, brought near and asked.
@@ -30,10 +33,11 @@ function drawMap(): void {
   if (!land || !reigning()) return
   if (!land.hasAttribute('tabindex')) openLand(land)
   if (!measureFrame(land)) return
-  if (layChart(land, !!S.nmMode, drawLetters)) forgetDrawn()
-  rest()
+  if (layChart(land, southernScenario(), drawLetters)) forgetDrawn()
+  if (!isTravelling()) rest()
   drawAll()
   drawMarked()
+  lookBeside()
 }
 
 function openLand(land: HTMLElement): void {
@@ -42,6 +46,7 @@ function openLand(land: HTMLElement): void {
   land.setAttribute('aria-label', '大明舆图：方向键择地，回车察看，加减号远近，零回全图')
   listenToGestures(land, { tap, tapTwice: resetMapView, hover })
   listenToKeys(land)
+  watchWindows()
   new ResizeObserver(drawMap).observe(land)
 }
 
@@ -51,6 +56,7 @@ const operations = {
   tapLand,
   setSelected,
   clearSelected,
+  landNamed,
   fuListOf,
   _fuDisp,
   FU_META,

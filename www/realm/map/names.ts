@@ -1,4 +1,5 @@
 import { _q4, _q4Now } from '../../core/calendar'
+import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { CITY_PTS, EXTRA_LABELS } from './geometry/map-space'
 import { REGIONS, type Region } from './geometry/regions'
@@ -27,7 +28,7 @@ export function mapNames(): MapName[] {
 const sizeOf = ({ box: [left, top, right, bottom] }: Region): number => (right - left) * (bottom - top)
 
 function provinceName({ name: land, anchor: at }: Region): MapName {
-  const holder = S.nmMode ? holderOf(land) : undefined
+  const holder = southernScenario() ? holderOf(land) : undefined
   const name = plainName(land)
   const look = holder === '清' ? 'held' : 'own'
   return { land, text: holder ? `${name}·${holder}` : name, at, kind: 'province', look, ...(holder && { holder }) }
@@ -67,7 +68,7 @@ function landText(land: string): [text: string, look: MapName['look']] {
   if (land === '后金') {
     if (S.flags.jianzhouFallen) return ['后金（光复）', 'own']
     if (S.flags.liaoRetaken) return ['后金（残敌未犁）', 'held']
-    return [S.nmMode ? '清' : name, 'far']
+    return [southernScenario() ? '清' : name, 'far']
   }
   return land === '察哈尔部' && S.flags.chahar ? ['察哈尔（归附）', 'own'] : [name, 'far']
 }

@@ -51,7 +51,7 @@ export function tap(at: Point, mark: HTMLElement | null): void {
   if (mark) return mark.click()
   const land = landAt(at)
   if (land) void press('tapLand', land.name, ...toMap(at))
-  else if (!ops.closePanel) clearSelected() // later the panel says when its land is let go
+  else if (!ops.closePanel?.()) clearSelected()
 }
 
 /** A mark means its province, a point of the map the prefecture there, once prefectures can be seen. */
@@ -62,8 +62,9 @@ export function tapLand(land: string, x?: number, y?: number): void {
     if (prefecture) return ops.showFuZhi(prefecture)
   }
   const open = isProvince(land) ? ops.selectProvince : ops.selectForeign
-  if (open) open(land)
-  else if (land !== hovered && !stop) tellOf(land, toFrame(x !== undefined && y !== undefined ? [x, y] : anchorOf(land)!))
+  if (open) return open(land)
+  ops.closePanel?.(true) // it tells of another land
+  if (land !== hovered && !stop) tellOf(land, toFrame(x !== undefined && y !== undefined ? [x, y] : anchorOf(land)!))
 }
 
 // ---- what is marked
@@ -103,7 +104,6 @@ export function drawMarked(): void {
 
 declare module '../../core/ops' {
   interface Coming {
-    selectProvince: (province: string) => void
     selectForeign: (land: string) => void
     /** the prefecture at a point of the map, rather one of the given land */
     fuAtPoint: (x: number, y: number, land: string | null, tolerance: number) => string | null

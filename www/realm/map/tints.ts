@@ -1,5 +1,6 @@
 import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
 import { P } from '../../core/reign/lands'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { FOREIGN_INFO } from '../foreign/lands'
 import type { ProvinceRecord } from '../provinces/province'
@@ -54,8 +55,8 @@ function provinceTints(name: string): Colour[] {
 
 function holderTint(province: ProvinceRecord): Colour | null {
   const heat = (fill: string, share = 1): Colour => ({ fill, opacity: HEAT * share })
-  if (province.occupied && (S.nmMode || S.nanming)) return heat(HELD_BY_QING)
-  if (!S.nmMode) return null
+  if (province.occupied && inSouth()) return heat(HELD_BY_QING)
+  if (!southernScenario()) return null
   if (province.daxi) return heat(HELD_BY_REBELS)
   if (province.nmRecoveredQ) return heat(REGAINED, 0.92)
   return province.watcher ? heat('#a02818', 0.28) : null

@@ -1,5 +1,5 @@
 import { MAP_H, MAP_W } from './geometry/map-space'
-import type { Point } from './naming'
+import type { Box, Point } from './naming'
 
 // What the player sees of the map. Everything that asks where a finger points, or where a place of the map stands on the
 // screen, asks here. Three kinds of points: on the screen, as events tell them; in the frame, as the page is laid out,
@@ -21,16 +21,23 @@ const CLOSEST = 1.55
 
 let frame: Element | null = null
 let size = { width: 0, height: 0 }
+/** the part of the frame that no window covers, when one does */
+let free: Box | null = null
 let view: View | null = null
 
 /** False while the frame has no room worth drawing in: a page that is just being turned or brought back. */
 export function measureFrame(land: Element): boolean {
   const { clientWidth: width, clientHeight: height } = land
   if (width < 80 || height < 80) return false
+  const fits = width === size.width && height === size.height
   frame = land
   size = { width, height }
-  if (view) view = reachable(view)
+  if (view && !fits) view = reachable(view)
   return true
+}
+/** A window has come or gone; what it leaves free of the map is now all that counts. */
+export function leaveFree(part: Box | null): void {
+  free = part
 }
 
 export const currentView = (): View => {
@@ -41,9 +48,14 @@ export const currentView = (): View => {
 export function look(next: View): void {
   view = reachable(next)
 }
+/** … on the way between two places that it does reach */
+export function pass(next: View): void {
+  view = next
+}
 /** Back to the realm, as a reign begins. */
 export function forgetView(): void {
   view = null
+  free = null
 }
 
 /** how many pixels of the frame a pixel of the map takes at scale 1 */
@@ -58,14 +70,24 @@ export function realmView(): View {
   return reachable({ x, y, scale: Math.min(size.width / width, size.height / height) / covering() })
 }
 
-/** The map's edge may be drawn in as far as a third of the frame, so that no land stays under what lies at the frame's edges. */
+/** The map's edge may be drawn in as far as a third of what is free, so that no land stays under what lies at the frame's edges. */
 export function reachable({ x, y, scale }: View): View {
   const bounded = Math.min(mostScale(), Math.max(1, scale))
-  const inMiddle = (at: number, most: number, side: number): number => {
-    const least = side / 6 / (covering() * bounded)
-    return Math.min(most - least, Math.max(least, at))
+  const near = covering() * bounded
+  const [left, top, right, bottom] = free ?? [0, 0, size.width, size.height]
+  const inMiddle = (at: number, most: number, from: number, to: number, side: number): number => {
+    const aside = (from + to - side) / 2 / near
+    const least = (to - from) / 6 / near
+    return Math.min(most - least, Math.max(least, at + aside)) - aside
   }
-  return { x: inMiddle(x, MAP_W, size.width), y: inMiddle(y, MAP_H, size.height), scale: bounded }
+  return { x: inMiddle(x, MAP_W, left, right, size.width), y: inMiddle(y, MAP_H, top, bottom, size.height), scale: bounded }
+}
+
+/** The view that shows a stretch of the map whole in the free part, if it is not nearer than `most`. */
+export function viewOf([left, top, right, bottom]: Box, most: number): View {
+  const [from, over, to, under] = free ?? [0, 0, size.width, size.height]
+  const fitting = (0.92 * Math.min((to - from) / (right - left), (under - over) / (bottom - top))) / covering()
+  return holding([(left + right) / 2, (top + bottom) / 2], [(from + to) / 2, (over + under) / 2], Math.max(1, Math.min(most, fitting)))
 }
 
 /** The view in which a point of the map stands at a place in the frame. */

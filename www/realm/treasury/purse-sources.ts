@@ -1,5 +1,5 @@
+import { fmtN } from '../../core/reign/figures'
 import { S } from '../../core/state'
-import { tenths } from './tenths'
 
 // What fills the privy purse by itself, as far as the emperor has ordered it.
 
@@ -13,7 +13,7 @@ export function estates(): 0 | 1 | 2 {
 export const hasGoldenFlowers = (): boolean => !!S.policies.jinhua
 export const hasShops = (): boolean => !!S.policies.huangdian
 /** what lies in the three imperial businesses */
-export const invested = (): number => tenths(Object.values(S.huangdianBiz ?? {}).reduce((sum, { amt = 0 }) => sum + amt, 0))
+export const invested = (): number => fmtN(Object.values(S.huangdianBiz ?? {}).reduce((sum, { amt = 0 }) => sum + amt, 0))
 
 declare module '../../core/state' {
   interface GameState {

@@ -1,4 +1,5 @@
 import { ops } from '../../core/ops'
+import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { PrinceRecord } from '../../family/person'
 
@@ -6,7 +7,7 @@ const SURPLUS = 8
 
 /** What an heir who governs Nanjing sends to the capital. A regency whose prince has died is over. */
 export function regencySurplus(): number {
-  if (S.nanming || !S.flags.taiziNJ) return 0
+  if (inSouth() || !S.flags.taiziNJ) return 0
   S.flags._njId ??= ops._jianGuoHeir?.()?.id
   const regent = ops._njWho?.()
   if (regent && !regent.dead) return SURPLUS

@@ -1,5 +1,6 @@
 import { _q4, _q4Now, type QuarterNumber, type QuarterStamp, stampNow } from '../../core/calendar'
 import { hasTech } from '../../core/reign/reforms'
+import { fledSouth, southernScenario } from '../../core/reign/south'
 import { tlv } from '../../core/saves/record'
 import { S } from '../../core/state'
 import { avgGraft, avgLoyalty } from '../../officials/offices/at-court'
@@ -29,8 +30,8 @@ export function _calcSeasonIncome(): SeasonRevenue {
   if (hasTech('qingzhang')) income += 4
   if (hasTech('cairong')) income += 2
   income += saltIncome()
-  if (S.nanming && !S.nmMode) income = Math.round(0.6 * income)
-  if (S.nmMode && S.flags.nm_m2) income = Math.round(1.15 * income)
+  if (fledSouth()) income = Math.round(0.6 * income)
+  if (southernScenario() && S.flags.nm_m2) income = Math.round(1.15 * income)
   return { income, gentryCut, loyCut }
 }
 

@@ -1,5 +1,7 @@
 import { ops } from '../../core/ops'
+import { fmtN } from '../../core/reign/figures'
 import type { Bureau } from '../../core/reign/record'
+import { inSouth } from '../../core/reign/south'
 import { defaults, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { cavalryOf, kindMeta } from '../../military/register/kinds'
@@ -8,7 +10,6 @@ import { isFree } from '../../officials/offices/at-court'
 import { _liubuBest } from '../../officials/offices/ministries'
 import { payScale } from './pay-scales'
 import { _calcSeasonIncome } from './revenue'
-import { tenths } from './tenths'
 
 // What a quarter costs the treasury: the army's pay, and the court's standing costs with the clan's stipends.
 
@@ -59,7 +60,7 @@ function armyCosts(): { silver: number; grain: number; men: SeasonSpending['men'
     if (unit._local) men.local += unit.men
   }
   for (const march of S.marchQueue) feed(march.kind, march.men)
-  for (const key of Object.keys(men) as (keyof typeof men)[]) men[key] = tenths(men[key])
+  for (const key of Object.keys(men) as (keyof typeof men)[]) men[key] = fmtN(men[key])
   return { silver: Math.round(silver), grain: Math.round(grain), men }
 }
 const payClass = (kind: string | undefined): PayClass => (kind === 'qi' || kind === 'shui' || kind === 'pao' ? kind : 'bu')
@@ -82,15 +83,15 @@ function savedBy(board: Bureau, cost: number): number {
 function courtCosts(clanPay: number): number {
   const retired = S.officials.filter((official) => isFree(official) && official.pos === '致仕在京听用').length
   let cost = 40 + Math.round(0.3 * S.army)
-  if (S.nmMode || S.nanming) cost = Math.max(20, cost - 15)
-  cost += tenths(0.15 * retired) + clanPay
+  if (inSouth()) cost = Math.max(20, cost - 15)
+  cost += fmtN(0.15 * retired) + clanPay
   const { save } = payScale()
   if (save) cost = Math.max(20, cost - save)
   if (S.flags.liaoRetaken) cost = Math.max(28, cost - 14)
   else if (S.enemyRate < 0.15) cost = Math.max(32, cost - 6)
   const closed = (ops.FRONTIER_TOWNS ?? []).filter(({ id }) => S.flags[`cut_${id}`]).length
   if (closed) cost = Math.max(20, cost - 3 * closed)
-  return tenths(cost)
+  return fmtN(cost)
 }
 
 /** what the cuts leave of the clan's stipends */
@@ -101,7 +102,7 @@ export const clanCuts = (): number => Math.min(3, S.flags.clanCut ?? 0)
 function clanStipends(): number {
   const claimed = Math.round(0.09 * _calcSeasonIncome().income * (1 + S.clanBloat))
   const left = (S.flags.ironman ? AFTER_IRON_CUTS : AFTER_CUTS)[clanCuts()]!
-  return tenths(Math.max(2, Math.round(Math.min(80, Math.max(10, claimed)) * left) + (ops.clanGuardPay?.() ?? 0)))
+  return fmtN(Math.max(2, Math.round(Math.min(80, Math.max(10, claimed)) * left) + (ops.clanGuardPay?.() ?? 0)))
 }
 
 defaults(() => ({ clanBloat: 0 }))

@@ -3,6 +3,7 @@ import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { _parseWan, _provPop } from '../../core/reign/population'
 import { hasTech } from '../../core/reign/reforms'
+import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { ProvinceRecord } from '../provinces/province'
 import { isGoverned } from './governed'
@@ -58,7 +59,7 @@ const FACTORS = {
     if (FAR.test(name)) return 0.88
     return HALFWAY.test(name) ? 0.94 : 1
   },
-  south: (province, name) => (S.nmMode ? obedience(province, name) : 1),
+  south: (province, name) => (southernScenario() ? obedience(province, name) : 1),
 } satisfies Record<string, Rule>
 
 /** How far a province obeys the southern court. */

@@ -1,6 +1,6 @@
 import type { OfficialRecord } from '../../../officials/register/official'
 import { _q4Now } from '../../calendar'
-import { fxText } from '../../effects'
+import { change, fxText } from '../../effects'
 import { clamp } from '../../keepers'
 import { html, rich } from '../../markup'
 import { call, ops } from '../../ops'
@@ -34,7 +34,7 @@ export function weiCase(): Filled | undefined {
 export function weiChoice(id: WeiChoice['id']): void {
   const choice = WEI_CHOICES.find((row) => row.id === id)
   if (!choice || S.wei !== 'pending') return
-  for (const [favour, by] of Object.entries(choice.effect) as [keyof WeiChoice['effect'], number][]) S[favour] += by
+  change(choice.effect)
   S.wei = choice.wei
   S.flags.weiPath = id
   S.flags.weiQ = _q4Now()

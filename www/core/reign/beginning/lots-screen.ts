@@ -59,7 +59,7 @@ export function reroll(): void {
 export function confirmTalents(): void {
   const refusal = whyNotAccept()
   if (refusal) return tip(refusal, 3600)
-  if (beginReign(hand.difficulty, hand.lots)) _talentDraftClear()
+  beginReign(hand.difficulty, hand.lots, _talentDraftClear)
 }
 
 // ---- a talent that was picked takes the place of one of the three

@@ -1,34 +1,39 @@
 import { syncTroops } from '../../keepers'
 import { ops } from '../../ops'
 import { _shieldOldMain, mirrorReady, save } from '../../saves'
+import { SAVE_PREV } from '../../saves/keys'
+import { _saveLabel } from '../../saves/labels'
+import { _loadRaw } from '../../saves/reading'
 import { loadMeta } from '../../saves/record'
 import { tip } from '../../shell/notice'
+import { uiConfirm } from '../../shell/windows'
 import { installState, S } from '../../state'
 import { newState } from '../new-state'
 import type { Difficulty, Talent } from '../record'
 
 const PLEDGE = '白身之约：此世不依天命、不启旧藏、不仗天赋——狂澜既倒，全仗圣躬独挽。'
 
-/** Starts the reign, unless an older one could be lost by it; then the player hears why, and everything stays. */
-export function beginReign(difficulty: Difficulty, lots: readonly Talent[] | 'pledged'): boolean {
+/** Starts the reign, unless an older one could be lost by it; then the player hears why, and everything stays. Where the store
+ * has no room for the oldest, he decides. `begun` is called once the reign stands. */
+export function beginReign(difficulty: Difficulty, lots: readonly Talent[] | 'pledged', begun?: () => void, letsGo = false): void {
   const pledge = lots === 'pledged'
-  const refusal = whyNotYet(pledge)
-  if (refusal) {
-    tip(refusal, 3000)
-    return false
-  }
+  if (!mirrorReady()) return tip(`存档镜像尚未读回——请稍候再${pledge ? '开新局' : '领天命'}。`, 3000)
+  const sealed = _shieldOldMain(false, !letsGo)
+  if (sealed === -2) return askToLetGo(() => beginReign(difficulty, lots, begun, true))
+  if (sealed < 0) return tip('旧档未能封存，请稍候再开新局。', 3000)
   installState(newState({ difficulty, talents: pledge ? [] : lots, pledge, tree: pledge ? {} : loadMeta().tree }))
   for (const official of S.officials) ops.pinOf?.(official) // it stores the rank of the first seat, which outlasts it
   if (pledge) S.flags._startNote = PLEDGE
   if (ops._mingMenByKind) ops._seedProvGarrisons?.() // or the garrisons would count as armies
   syncTroops()
   save(true)
+  begun?.()
   ops.showMain?.()
-  return true
 }
-function whyNotYet(pledge: boolean): string {
-  if (!mirrorReady()) return pledge ? '存档镜像尚未读回——请稍候再开新局。' : '存档镜像尚未读回——请稍候再领天命。'
-  return _shieldOldMain() < 0 ? '旧档未能封存，请稍候再开新局。' : ''
+function askToLetGo(begin: () => void): void {
+  const oldest = _saveLabel(_loadRaw(SAVE_PREV))
+  const words = `本机存储已满，只容得下一局封存。此时开新局，现有之局封存，而更早封存的「${oldest}」便不可复得。<br>要留它，请先回主界面，自【存档管理】读回上一局，抄出密文或导出文件。`
+  uiConfirm('开新局 · 舍旧档', words, begin, '舍去旧档，开新局')
 }
 
 declare module '../../ops' {

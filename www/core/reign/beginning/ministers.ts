@@ -10,6 +10,7 @@ import { closeModal } from '../../shell/windows'
 import { gain, S } from '../../state'
 import { MINISTER_USES, MINISTERS_INTRO } from '../onboarding-texts'
 import { portraitSrc } from '../portraits'
+import { southernScenario } from '../south'
 
 // Three men worth knowing step forward; one of them may be raised.
 
@@ -18,7 +19,7 @@ const living = (id: string): OfficialRecord | undefined => S.officials.find((off
 
 /** After the onboarding, once in a reign. */
 export function _dengjiMingchen(): void {
-  if (!S.flags._onboarded || S.nmMode || S.flags._dengjiPick) return
+  if (!S.flags._onboarded || southernScenario() || S.flags._dengjiPick) return
   S.flags._dengjiPick = 'shown'
   memorial({ tag: '内廷', title: '简在帝心 · 三臣引见', look: 'audience', must: true, fill: call('threeMinisters') })
 }

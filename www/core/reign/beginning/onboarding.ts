@@ -4,10 +4,11 @@ import { tip } from '../../shell/notice'
 import { closeModal, modal } from '../../shell/windows'
 import { forgetWith, S } from '../../state'
 import { NM_ONBOARD_STEPS, ONBOARD_STEPS } from '../onboarding-texts'
+import { southernScenario } from '../south'
 
 // An old servant shows the new emperor his desk, in three steps.
 
-const steps = () => (S.nmMode ? NM_ONBOARD_STEPS : ONBOARD_STEPS)
+const steps = () => (southernScenario() ? NM_ONBOARD_STEPS : ONBOARD_STEPS)
 const LAST_YEAR = { main: 1629, southern: 1646 }
 
 /** closed halfway: it goes on after the next load */
@@ -19,9 +20,9 @@ forgetWith(() => {
 export function onboardStep(): void {
   const at = S.flags._onboardStep ?? 0
   const step = steps()[at]
-  if (S.flags._onboarded || laidAside || !step || S.year > (S.nmMode ? LAST_YEAR.southern : LAST_YEAR.main)) return
+  if (S.flags._onboarded || laidAside || !step || S.year > (southernScenario() ? LAST_YEAR.southern : LAST_YEAR.main)) return
   const isLast = at === steps().length - 1
-  const onwards = S.nmMode ? '挑起这副担子' : '登基亲政'
+  const onwards = southernScenario() ? '挑起这副担子' : '登基亲政'
   const [binding = '', heading = ''] = step.t.split(' · ')
   modal({
     kind: 'onboarding',

@@ -1,6 +1,7 @@
 import type { ConsortRecord } from '../../../family/person'
 import { copyOf, S } from '../../state'
 import { HAREM_LADIES } from '../consorts'
+import { southernScenario } from '../south'
 
 const RANK = /(皇贵妃|贵妃|答应|常在|贵人|选侍|皇后|嫔|妃)$/
 const rankIn = (name: string): string => RANK.exec(name)?.[1] ?? ''
@@ -8,7 +9,7 @@ const rankIn = (name: string): string => RANK.exec(name)?.[1] ?? ''
 /** The opening consorts whom an older reign lacks, and what has since been written of them. A raised consort keeps
  * her name, and whoever was sent away stays away. */
 export function completeConsorts(): void {
-  if (S.nmMode) return
+  if (southernScenario()) return
   for (const lady of HAREM_LADIES) {
     if (S.flags._haremGone?.[lady.id]) continue
     const consort = S.haremLadies.find((c) => c.id === lady.id)

@@ -4,6 +4,7 @@ import { ops } from '../../ops'
 import { copyOf, S } from '../../state'
 import { _genNewId, giveHistoricalBirths, historicalBirth } from '../age'
 import { OFFICIALS } from '../roster'
+import { southernScenario } from '../south'
 
 const ROSTER = new Map<string, (typeof OFFICIALS)[number]>(OFFICIALS.map((row) => [row.id, row]))
 const isHouse = (...ids: string[]): boolean => (S.nobles ?? []).some((house) => ids.includes(house.id) && !house.dead)
@@ -40,11 +41,11 @@ export function removeForeignPersons(): void {
   const belongs = (official: OfficialRecord): boolean => {
     const row = ROSTER.get(official.id)
     if (!row) return true
-    return S.nmMode ? row.era === 'nm' || !!official.campaign : row.era !== 'nm'
+    return southernScenario() ? row.era === 'nm' || !!official.campaign : row.era !== 'nm'
   }
   const strangers = S.officials.filter((official) => !belongs(official))
   for (const stranger of strangers) strikeOut(stranger)
-  if (!S.nmMode) return
+  if (!southernScenario()) return
   if (strangers.length) S.log.push('朝班清整：前朝误入之员已出册')
   for (const seats of [S.liubu, S.liubuShi] as Record<string, string>[]) {
     for (const bureau in seats) if (ROSTER.has(seats[bureau]!)) delete seats[bureau]
@@ -53,7 +54,7 @@ export function removeForeignPersons(): void {
 
 /** Persons whom an earlier roster did not know. One who has become a noble house stays that. */
 export function addMissingPersons(): void {
-  if (S.nmMode) return
+  if (southernScenario()) return
   const present = new Set(S.officials.map((official) => official.id))
   const houses = new Set((S.nobles ?? []).map((house) => house.id))
   const missing = OFFICIALS.filter((row) => row.era !== 'nm' && !present.has(row.id) && !houses.has(`wf_${row.id}`))
@@ -63,7 +64,7 @@ export function addMissingPersons(): void {
 /** Parties split and people desert in play: only what is missing comes back from the roster. */
 export function fillInRoster(): void {
   for (const official of S.officials) {
-    const row = S.nmMode ? undefined : ROSTER.get(official.id)
+    const row = southernScenario() ? undefined : ROSTER.get(official.id)
     if (row) official.bio = row.bio
     official.faction ??= row?.faction ?? '中立'
     official.persona ??= row?.persona ?? 'able'

@@ -1,6 +1,7 @@
 import type { ArmyUnit } from '../../../military/register/army'
 import { stampNow } from '../../calendar'
 import { S } from '../../state'
+import { fmtN } from '../figures'
 import { FORCES_INIT } from '../forces'
 
 // ---- lands
@@ -68,7 +69,7 @@ export function splitCapitalArmy(): void {
   const { men, supply, morale } = army
   const camps = FORCES_INIT.ming.filter((unit) => unit.label === '京营')
   const all = camps.reduce((sum, camp) => sum + camp.men, 0)
-  const share = (camp: ArmyUnit): number => Math.round(((men * camp.men) / all) * 10) / 10
+  const share = (camp: ArmyUnit): number => fmtN((men * camp.men) / all)
   const [first, ...others] = camps as [ArmyUnit, ...ArmyUnit[]]
   Object.assign(army, { name: first.name, label: first.label, note: first.note, men: share(first) })
   units.splice(units.indexOf(army) + 1, 0, ...others.map((camp) => ({ ...camp, supply, morale, men: share(camp) })))

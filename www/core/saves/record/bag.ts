@@ -48,12 +48,13 @@ function takeBack(record: MetaRecord): boolean {
 }
 
 /** What a video brings, by weight; nothing once everything that can be drawn is held twice. */
-export function _drawAdBag({ bag }: MetaRecord): TreasureItem | undefined {
-  const pool = TREASURE_SHOP.flatMap((treasure) =>
-    (bag[treasure.id] ?? 0) < MOST_HELD ? Array<TreasureItem>(treasure.drawn ?? 0).fill(treasure) : [],
-  )
+export function _drawAdBag(record: MetaRecord): TreasureItem | undefined {
+  const pool = drawable(record)
   return pool.length ? pick(pool) : undefined
 }
+export const isLeftToDraw = (record: MetaRecord): boolean => drawable(record).length > 0
+const drawable = ({ bag }: MetaRecord): TreasureItem[] =>
+  TREASURE_SHOP.flatMap((treasure) => ((bag[treasure.id] ?? 0) < MOST_HELD ? Array<TreasureItem>(treasure.drawn ?? 0).fill(treasure) : []))
 export function putIntoBag(treasure: TreasureItem): void {
   const { bag } = loadMeta()
   bag[treasure.id] = (bag[treasure.id] ?? 0) + 1

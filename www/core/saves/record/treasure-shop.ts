@@ -3,7 +3,8 @@ import { barred, html, type Markup, on, rich } from '../../markup'
 import { offer, ops } from '../../ops'
 import { tip } from '../../shell/notice'
 import { closeModal, modal } from '../../shell/windows'
-import { _bagOnLoad, _drawAdBag, openTreasureBag, putIntoBag } from './bag'
+import { rewards } from '../../videos/reward'
+import { _bagOnLoad, _drawAdBag, isLeftToDraw, openTreasureBag, putIntoBag } from './bag'
 import { loadMeta } from './record'
 import { MOST_HELD, TREASURE_SHOP, type TreasureItem } from './treasures'
 
@@ -62,40 +63,30 @@ function leave(): void {
 
 // ---- one for a watched video
 
-const SLOT = '秘宝阁 · 启旧藏'
-
-function watchAdBagDaily(): void {
-  const videos = ops.MZCZ_ADS
-  if (!videos) return tip('广告之机未备。')
-  tip('正在调取广告…')
-  videos.rewarded(SLOT, (watched) => {
-    if (!watched) return tip('广告未观毕，旧藏未启。')
-    const treasure = _drawAdBag(loadMeta())
-    if (!treasure) return tip(NOTHING_TO_DRAW)
-    putIntoBag(treasure)
-    tip(`旧藏既得：【${treasure.name}】——下局开局即启用。`, 3600)
-    showTreasureShop()
-  })
-}
-/** The video was watched to its end, but the app was gone before its reward. */
-function grantLostTreasure(): void {
-  const treasure = _drawAdBag(loadMeta())
-  if (!treasure) return tip(NOTHING_TO_DRAW, 4200)
+/** What it is, and drawn into the bag. */
+function drawTreasure(): string {
+  const treasure = _drawAdBag(loadMeta())!
   putIntoBag(treasure)
-  tip(`秘宝阁广告之赏已补领：【${treasure.name}】——下局开局即启用。`, 4200)
+  return `【${treasure.name}】——下局开局即启用。`
 }
+const videos = rewards({
+  watchAdBagDaily: {
+    slot: '秘宝阁 · 启旧藏',
+    unwatched: '广告未观毕，旧藏未启。',
+    anywhere: true,
+    whyNot: () => !isLeftToDraw(loadMeta()) && NOTHING_TO_DRAW,
+    grant() {
+      tip(`旧藏既得：${drawTreasure()}`, 3600)
+      showTreasureShop()
+    },
+    late: () => tip(`秘宝阁广告之赏已补领：${drawTreasure()}`, 4200),
+  },
+})
 
-const operations = { showTreasureShop, buyTreasure, watchAdBagDaily, _drawAdBag, openTreasureBag, _bagOnLoad, TREASURE_SHOP }
+const operations = { showTreasureShop, buyTreasure, _drawAdBag, openTreasureBag, _bagOnLoad, TREASURE_SHOP }
 offer(operations)
-ops._adReplays = { ...ops._adReplays, [SLOT]: grantLostTreasure }
-
 type Operations = typeof operations
+type Videos = typeof videos
 declare module '../../ops' {
-  interface Ops extends Operations {}
-  interface Coming {
-    /** a rewarded video can be watched here */
-    _adChanLive: () => boolean
-    /** what a watched video still owes, by its slot */
-    _adReplays: Record<string, () => void>
-  }
+  interface Ops extends Operations, Videos {}
 }

@@ -1,5 +1,6 @@
 import type { OfficialRecord } from '../../../officials/register/official'
 import { int, pick } from '../../random'
+import { fmtN } from '../../reign/figures'
 import { type GameState, gain } from '../../state'
 
 export interface TreasureItem {
@@ -29,7 +30,7 @@ export const TREASURE_SHOP: readonly TreasureItem[] = [
     apply: (state) => {
       const garrison = state.forces.ming.find((unit) => unit.id === 'jingying')
       if (garrison) {
-        garrison.men = Math.round((garrison.men + 3) * 10) / 10
+        garrison.men = fmtN(garrison.men + 3)
         gain(garrison, 'morale', 5, 95)
       }
       gain(state, 'army', 5)

@@ -1,3 +1,4 @@
+import type { Change } from '../../../core/effects'
 import type { Report } from '../../../core/report'
 import { type GameState, gain, loss, S } from '../../../core/state'
 
@@ -12,10 +13,8 @@ export interface ArcState {
   count?: number
 }
 
-type Meter = 'gentry' | 'wenguan' | 'people' | 'army' | 'foreign' | 'authority' | 'intel' | 'energy' | 'partyHeat' | 'treasury'
 export interface Outcome {
-  /** taken at face value, within 0 and 100 */
-  change?: { [meter in Meter]?: number }
+  change?: Change
   also?: () => void
   /** where the story goes on, and after how long; without it the story is over */
   next?: { step: number; after: 1 | 4 | 6 }
@@ -48,16 +47,9 @@ export interface StoryArc {
   steps: readonly ArcStage[]
 }
 
-export function move(change: Outcome['change'] = {}): void {
-  for (const [meter, by] of Object.entries(change) as [Meter, number][]) {
-    if (by < 0) loss(S, meter, by)
-    else gain(S, meter, by, meter === 'treasury' ? Number.POSITIVE_INFINITY : 100)
-  }
-}
 export function stir(provinces: readonly string[], by: number): void {
   for (const name of provinces) {
     const province: GameState['provinces'][string] | undefined = S.provinces[name]
     if (province) (by < 0 ? loss : gain)(province, 'unrest', by)
   }
 }
-export const northernMode = (): boolean => !S.nmMode && !S.nanming

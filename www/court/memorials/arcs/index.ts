@@ -1,13 +1,15 @@
 import { stampNow } from '../../../core/calendar'
+import { change } from '../../../core/effects'
 import { guard } from '../../../core/guard'
 import { call, later } from '../../../core/ops'
+import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
 import { mark, number, record, register as registerOf } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
 import { defaults, S } from '../../../core/state'
 import type { BuiltMemorial } from '../row'
-import { type ArcStage, type ArcState, move, northernMode, type StoryArc } from './arc'
+import type { ArcStage, ArcState, StoryArc } from './arc'
 import { ARC_GB } from './lectures'
 import { ARC_LX } from './levy'
 import { ARC_HZ, ARC_KH } from './sea'
@@ -18,7 +20,7 @@ import { ARC_JIN, ARC_JIN2 } from './smuggling'
 /** ticked and offered in this order */
 const ARCS: readonly StoryArc[] = [ARC_JIN, ARC_JIN2, ARC_LX, ARC_GB, ARC_KH, ARC_HZ]
 
-const asleep = (): boolean => !!S.dead || !northernMode()
+const asleep = (): boolean => !!S.dead || inSouth()
 
 /** The settlement's part: a story begins or does what it does every quarter. */
 export function arcTick(report: Report): void {
@@ -63,8 +65,8 @@ function answerArc(arc: string, step: number, i: number): void {
   const state = S.arcs[arc]
   const answer = answerOf(arc, step, i)
   if (!answer || !state || state.done || state.step !== step) return
-  const { change, also, next, log, said, ms } = answer.take(state)
-  move(change)
+  const { change: by, also, next, log, said, ms } = answer.take(state)
+  change(by)
   also?.()
   if (next) Object.assign(state, { step: next.step, dueQ: stampNow() + next.after })
   else state.done = 1

@@ -1,8 +1,9 @@
 import { marked } from '../../../core/marks'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { inTurn } from '../inserts/wordings'
 import { pupils } from '../rows/pupils'
-import { type ArcStage, northernMode, type StoryArc } from './arc'
+import type { ArcStage, StoryArc } from './arc'
 
 // The eldest prince is old enough to be taught in public. For the censors that is the foundation of the state.
 
@@ -81,7 +82,7 @@ const STEPS: readonly ArcStage[] = [
 
 export const ARC_GB: StoryArc = {
   id: 'arc_gb',
-  cond: () => S.year >= 1630 && !marked('taiziNJ', 'gbOut') && northernMode() && hasPupil(),
+  cond: () => S.year >= 1630 && !marked('taiziNJ', 'gbOut') && !inSouth() && hasPupil(),
   still: hasPupil,
   steps: STEPS,
 }

@@ -1,7 +1,8 @@
 import { marked } from '../../../core/marks'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { inTurn } from '../inserts/wordings'
-import { type ArcStage, northernMode, type StoryArc, stir } from './arc'
+import { type ArcStage, type StoryArc, stir } from './arc'
 
 // An extra levy for the Liaodong armies: silver every quarter, and what it costs comes back as memorials.
 
@@ -118,7 +119,7 @@ const STEPS: readonly ArcStage[] = [
 
 export const ARC_LX: StoryArc = {
   id: 'arc_lx',
-  cond: () => S.year >= 1629 && !atHome() && northernMode(),
+  cond: () => S.year >= 1629 && !atHome() && !inSouth(),
   tick(report) {
     if (S.flags.lxLevy) {
       S.treasury += YIELD

@@ -1,8 +1,9 @@
-import { moveLoyalty } from '../../../core/effects'
 import { syncTroops } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { inSouth } from '../../../core/reign/south'
 import { gain, loss, S } from '../../../core/state'
-import { type ArcStage, northernMode, type StoryArc } from './arc'
+import { moveLoyalty } from '../../../officials/register/hearts'
+import type { ArcStage, StoryArc } from './arc'
 
 // What an open sea brings: merchants with presents, ships that quarrel, pirates, and those who watch from afar.
 
@@ -245,8 +246,8 @@ function loseShips(): void {
   syncTroops()
 }
 
-export const ARC_KH: StoryArc = { id: 'arc_kh', cond: () => S.seaOpen >= 3 && northernMode(), steps: TRADE }
-export const ARC_HZ: StoryArc = { id: 'arc_hz', cond: () => S.seaOpen >= 2 && S.year >= 1632 && northernMode(), steps: WAR }
+export const ARC_KH: StoryArc = { id: 'arc_kh', cond: () => S.seaOpen >= 3 && !inSouth(), steps: TRADE }
+export const ARC_HZ: StoryArc = { id: 'arc_hz', cond: () => S.seaOpen >= 2 && S.year >= 1632 && !inSouth(), steps: WAR }
 
 declare module '../../../core/ops' {
   interface Coming {

@@ -1,11 +1,12 @@
 import { stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
+import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 
 /** One sentence on the mood in which the court meets; the first that holds. */
 export function courtStageLine(): string {
-  if (S.dead || S.nmMode) return ''
+  if (S.dead || southernScenario()) return ''
   if (marked('huizhan')) return '北骑大入，廷议汹汹——今日之朝，文武皆言战守。'
   if (S.expedition) return `王师方鏖于【${targetName(S.expedition.tid)}】——饷道、援兵，今日之折多带烟尘气。`
   const victory = S.flags._lastWarWin ?? 0

@@ -2,37 +2,36 @@ import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
+import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, insert } from '../draft'
 import type { BuiltChoice, BuiltMemorial } from '../row'
-import { BURN_THE_GRASS, FORETOLD, NEWS, type News, OPEN_THE_SEA } from './gazette-texts'
-import { _shizaiOf } from './history'
-import { inTurn } from './wordings'
+import { BURN_THE_GRASS, NEWS, type News, OPEN_THE_SEA } from './gazette-texts'
+import { _shizaiOf, annalsNow } from './history'
+import { afresh } from './wordings'
 
 // The gazette: one piece of the realm's news, or once in a while a chance that will pass.
-
-const inTheSouth = (): boolean => !!(S.nanming || S.nmMode)
 
 /** Plain news may be left out; a chance is always told, and told once. */
 export function layGazette(draft: Draft): void {
   const gazette = buildDibao()
-  const passing = gazette.id === BURNING || gazette.id === OPENING
-  if (!(passing || chance(0.55)) || !_noDup(draft, gazette)) return
-  insert(draft, gazette, 0)
-  if (gazette.id === BURNING) S.flags._burnTipYear = S.year
-  if (gazette.id === OPENING) S.flags._kaihaiTip = 1
+  if (!_noDup(draft, gazette)) return
+  const { id, text } = gazette
+  insert(draft, { ...gazette, text: id === BURNING || id === OPENING ? text : text + annals() }, 0)
+  if (id === BURNING) S.flags._burnTipYear = S.year
+  if (id === OPENING) S.flags._kaihaiTip = 1
 }
 const BURNING = 'dibao_shaohuang'
 const OPENING = 'dibao_kaihai'
 
-export const buildDibao = (): BuiltMemorial => burnTheGrass() ?? openTheSea() ?? news()
+const buildDibao = (): BuiltMemorial | null => burnTheGrass() ?? openTheSea() ?? (chance(0.55) ? news() : null)
 
 // ---- the two chances
 
 function burnTheGrass(): BuiltMemorial | null {
-  if (!ops.shaoHuang || S.quarter !== 3 || inTheSouth() || marked('jianzhouFallen')) return null
+  if (!ops.shaoHuang || S.quarter !== 3 || inSouth() || marked('jianzhouFallen')) return null
   if (S.flags.shaoHuangYear === S.year || S.flags._burnTipYear === S.year) return null
   return {
     id: BURNING,
@@ -63,7 +62,7 @@ function orderBurning(): void {
 
 function openTheSea(): BuiltMemorial | null {
   const ripe = S.seaOpen < 2 && S.year >= 1632 && S.foreign >= 42 && S.wenguan >= 52 && S.authority >= 55
-  if (!ops.showTrade || !ripe || inTheSouth() || S.flags._kaihaiTip) return null
+  if (!ops.showTrade || !ripe || inSouth() || S.flags._kaihaiTip) return null
   return {
     id: OPENING,
     from: '市舶提举司',
@@ -82,19 +81,27 @@ function promiseTradeOffice(): void {
 
 // ---- the news
 
-function news(): BuiltMemorial {
-  const [kind, places] = pick(newsNow())
-  const [report, counsel] = inTurn(NEWS[kind])
-  const annals = !inTheSouth() && _shizaiOf(S.year)
-  const text = `${report(places)}\n（${counsel}——${FORETOLD}。）${annals ? `\n<small>【史载】${annals}</small>` : ''}`
+function news(): BuiltMemorial | null {
+  const known = newsNow()
+  if (!known.length) return null
+  const [kind, places] = pick(known)
+  const [report, counsel] = afresh(`邸报 ${kind}`, NEWS[kind])
+  const text = `${report(places)}\n（${counsel}。）`
   return { id: `dibao_${kind}`, from: '通政使司 · 邸报', title: '邸报风闻', text, choices: ANSWERS }
+}
+/** Once for every year, after what it tells. */
+function annals(): string {
+  const year = !inSouth() && annalsNow()
+  if (!year) return ''
+  S.flags._shizaiY = year
+  return `\n<small>【史载】${year < S.year ? '去岁' : ''}${_shizaiOf(year)}</small>`
 }
 const ANSWERS: readonly BuiltChoice[] = [
   { t: '知道了，着有司留心', hint: '预警记于档，临事再区处' },
-  { t: '着厂卫确探再报', hint: '耳目-1 · 民心+1——朝廷勤政，视听不蔽', effect: { intel: -1, people: 1 } },
+  { t: '着厂卫确探再报', hint: '朝廷勤政，视听不蔽', effect: { intel: -1, people: 1 } },
   {
     t: '加急塘报 · 看广告',
-    hint: '广告之间塘报星夜入京——入塞之意-3%、耳目+2，边事得先机',
+    hint: '广告之间塘报星夜入京，边事得先机',
     ad: 'watchAdExpress',
     effect: { enemyRate: -0.03, intel: 2 },
     act: call('expressCame'),
@@ -112,16 +119,18 @@ function newsNow(): [News, string][] {
   const own = Object.entries(S.provinces).filter(([, province]) => !province._dominion)
   const named = (is: (province: ProvinceRecord) => boolean): string[] => own.filter(([, province]) => is(province)).map(([name]) => name)
   const restless = named((p) => !p.lostTo && !p.lostAtStart && p.unrest >= 62)
-  const stricken = named((p) => !p.lostTo && (!!p.disaster || p.morale < 40))
+  const stricken = named((p) => !p.lostTo && !!p.disaster)
   const lost = named((p) => !!p.lostTo)
   const northward = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
+  const foe = !marked('jianzhouFallen', 'qingPeace') && !inSouth() && S.forces.qing?.men > 0
+  const atPeace = !S.expedition && !S.expedition2 && !marked('huizhan', 'raidFore') && S.flags._raidedY !== S.year
 
   const told: [News, string][] = []
-  if (!marked('jianzhouFallen') && !inTheSouth() && !northward && S.enemyRate >= 0.5) told.push(['raid', ''])
+  if (foe && !northward && S.enemyRate >= 0.5) told.push(['raid', ''])
   if (restless.length) told.push(['bandit', restless.slice(0, 2).join('、')])
   if (stricken.length) told.push(['dis', stricken[0]!])
   if (lost.length) told.push(['lost', lost.join('、')])
-  return told.length ? told : [['calm', '']]
+  return told.length || !atPeace ? told : [['calm', '']]
 }
 
 const kept = { whyNoBurning, orderBurning, promiseTradeOffice, whyNoExpress, expressCame }

@@ -1,9 +1,9 @@
-import { stampNow } from '../../../core/calendar'
 import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { gain, S } from '../../../core/state'
+import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
 import type { BuiltMemorial } from '../row'
-import { inTurn } from './wordings'
+import { afresh } from './wordings'
 
 // The censors ask why a stricken province has not been relieved.
 
@@ -14,11 +14,17 @@ const CHARGES: readonly ((province: string) => string)[] = [
     `科臣劾：${province}灾疏到京之日，墨还未干；臣昨往查阅，疏上积尘，可以写字。粟未发，使未遣，地方讳灾如讳盗。台垣皆言：这一场不是天灾。陛下将以何言，慰彼未死之民？`,
   (province) =>
     `科臣劾：臣过户部，问${province}赈粮何在，吏答在议；问议在何处，答在灾疏上；问灾疏何在，指臣身后一架。报灾至今三旬，不发粟，不遣官，抚按且匿其死者之数。人祸至此，何以见彼遗黎？`,
+  (province) =>
+    `科臣劾：${province}灾民到京者二百余，臣问何以来此，答：听说告灾的本章进了京，便跟来看有没有回信。今本章在架上，二百人在城根。天灾只有一场，人祸日日在添，臣不敢独指有司。`,
+  (province) =>
+    `户科给事中劾：${province}告灾三上，部覆三次，皆曰「查例」。臣查得其例：某年灾，亦云查例，查毕，灾民已葬。粟在仓，使在京，只差一个「准」字。此字在陛下笔下。`,
+  (province) =>
+    `科臣劾：议赈${province}，廷臣已会三次，每会例供茶饭；以此数买米，可活一里之人。臣亦食其饭，今自劾，并劾同席诸臣。愿陛下先发一粟，后治臣等之罪。`,
 ]
 
 export function buildDisasterImpeach(): BuiltMemorial | null {
   const neglected = Object.entries(S.provinces).filter(
-    ([name, p]) => !p._dominion && !p.lostTo && !!p.disaster && p.unrest < 70 && !relieved().includes(name),
+    ([name, p]) => !p._dominion && !p.lostTo && !!p.disaster && p.unrest < 70 && !relievedNow().includes(name),
   )
   if (!neglected.length || chance(0.35)) return null
   const [province] = neglected.find(([, { disasterLv }]) => disasterLv === '严重') ?? neglected[0]!
@@ -26,23 +32,23 @@ export function buildDisasterImpeach(): BuiltMemorial | null {
     id: `impeach_${province}`,
     from: '都察院 · 言官劾奏',
     title: '劾赈灾不力疏',
-    text: inTurn(CHARGES)(province),
+    text: afresh('劾赈', CHARGES)(province),
     choices: [
       {
         t: '即发帑粟，遣使驰赈',
-        hint: '国库-12、民心+3——知阙即补，犹未为晚',
+        hint: '知阙即补，犹未为晚',
         effect: { treasury: -12, people: 3 },
         act: call('relieveAtLast', province),
       },
       {
         t: '切责抚按，着自行赈抚',
-        hint: `不费帑——${province}灾氛+6，文官-2`,
+        hint: `${province}动乱+6；帑银是省下了`,
         effect: { wenguan: -2 },
         act: call('neglectProvince', province, 6),
       },
       {
         t: '恶其直声，廷杖逐之',
-        hint: `皇威-4、文官-6——杖得下言官之口，杖不下${province}之灾`,
+        hint: `${province}动乱+4；杖得下言官之口，杖不下一省之灾`,
         effect: { authority: -4, wenguan: -6 },
         act: call('neglectProvince', province, 4),
       },
@@ -50,20 +56,14 @@ export function buildDisasterImpeach(): BuiltMemorial | null {
   }
 }
 
-const listKey = (): `relieved_${number}` => `relieved_${stampNow()}`
-const relieved = (): string[] => S.flags[listKey()] ?? []
-
 function relieveAtLast(name: string): void {
   const province = S.provinces[name]
   if (!province) return
   gain(province, 'morale', 6, 95)
   province.unrest = Math.max(5, province.unrest - 5)
   if (province.disasterLv === '严重') province.disasterLv = '较轻'
-  else {
-    delete province.disaster
-    delete province.disasterLv
-  }
-  S.flags[listKey()] = [...new Set([...relieved(), name])]
+  else endDisaster(province)
+  countRelief(name)
 }
 
 const kept = { relieveAtLast }
@@ -71,10 +71,4 @@ later(kept)
 type Kept = typeof kept
 declare module '../../../core/ops' {
   interface Ops extends Kept {}
-}
-declare module '../../../core/state' {
-  interface Flags {
-    /** provinces relieved in that quarter, by whatever way */
-    [relieved: `relieved_${number}`]: string[]
-  }
 }

@@ -3,7 +3,6 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { S } from '../../../core/state'
-import { dominantFac } from '../../../officials/offices/parties'
 import { arcCourtItems } from '../arcs'
 import { _noDup, anywhere, type Draft, insert, place, replace } from '../draft'
 import { _memRefsDead } from '../eligible'
@@ -14,7 +13,7 @@ import { buildTingyi } from './debates'
 import { layGazette } from './gazette'
 import { buildDisasterImpeach } from './impeachment'
 import { warnOfParty } from './party-warning'
-import { buildProvAlarm } from './province-alarm'
+import { soundAlarm } from './province-alarm'
 import { buildWarMems } from './war'
 
 // What the state of the realm brings before the court, after the draw. Who comes later may take an earlier one's place.
@@ -50,13 +49,6 @@ function placeThird(draft: Draft, memorial: BuiltMemorial | null | undefined): b
   if (!_noDup(draft, memorial)) return false
   place(draft, memorial, Math.min(2, draft.queue.length))
   return true
-}
-
-/** The eunuch party reports no bad news. */
-function soundAlarm(draft: Draft): void {
-  if (dominantFac() === '阉余' && chance(0.5)) return
-  const alarm = buildProvAlarm()
-  if (_noDup(draft, alarm)) place(draft, alarm, Math.min(1, draft.queue.length))
 }
 
 /** Answers of the last court that have their sequel now, whatever gate and rest say. */

@@ -1,8 +1,8 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
-import { moveLoyalty } from '../../../core/effects'
 import { call, later, ops } from '../../../core/ops'
 import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
+import { moveLoyalty } from '../../../officials/register/hearts'
 import type { BuiltMemorial } from '../row'
 
 // Once a quarter the army in the field asks for silver, unless its commander decides by himself.
@@ -23,7 +23,7 @@ export function buildWarMems(): BuiltMemorial[] {
       text: `转呈${commander().genName ?? '主帅'}军前咨报：大军进至【${stage}】。随营商贩已不收欠条，只收铜钱与马粪。乞发帑八万两，先还旧账，余者分赏。若迟半月，营外无人卖饼，营内便有人卖刀。`,
       choices: [
         { t: '发帑八万济军', hint: '国库−8 · 来季胜算+3% · 诸营士气+2', act: call('payTheField'), dis: call('whyNoFieldPay') },
-        { t: '国库艰难，着其自措', hint: '胜算−2% · 主帅忠−2', act: call('leaveTheField') },
+        { t: '帑银不发，着其自措', hint: '胜算−2% · 主帅忠−2', act: call('leaveTheField') },
       ],
     },
   ]

@@ -1,6 +1,5 @@
 import type { Effect, Measure } from '../../../core/effects'
 import type { CourtChoice } from '../row'
-import { counsel } from './counsel'
 import type { Dice } from './dice'
 import type { Course, Family, Span } from './family'
 
@@ -17,22 +16,19 @@ const HANDS = 8
 
 const FLOGGING: Course = {
   t: '此奏涉讪，廷杖以儆',
-  hint: '{效}——杖下或死人，言路衔之',
+  hint: '杖下或死人，言路衔之',
   effect: { authority: 1, wenguan: [-2, -4], partyHeat: 2 },
 }
 
 export function dealAnswers({ firm, mild, held, works }: Family, roll: Dice): Hand[] {
-  const others = [mild, { t: '留中不发', ...held }, FLOGGING].map(withFigures)
-  const first = withFigures(firm)
+  const others = [mild, { t: '留中不发', ...held }, FLOGGING]
   return Array.from({ length: HANDS }, () => {
     const cost = works && within(works, roll)
-    const course = cost ? withFigures({ ...firm, effect: { treasury: [-cost, -cost - 10], ...firm.effect } }) : first
+    const course: Course = cost ? { ...firm, effect: { treasury: [-cost, -cost - 10], ...firm.effect } } : firm
     const withFlogging = [course, ...others].map((each) => answer(each, roll))
     return { choices: withFlogging.slice(0, 3), withFlogging, silver: cost ?? -(withFlogging[0]!.effect!.treasury ?? 0) }
   })
 }
-
-const withFigures = (course: Course): Course => ({ ...course, hint: counsel(course) })
 
 function answer({ t, hint, effect: spans }: Course, roll: Dice): CourtChoice {
   const effect: Effect = {}

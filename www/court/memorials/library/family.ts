@@ -5,7 +5,7 @@ import type { GameState } from '../../../core/state'
 export type Span = number | readonly [least: number, most: number]
 export interface Course {
   t: string
-  /** what is said of it; the figures are written behind it */
+  /** what is said of it; its figures stand before that */
   hint: string
   effect: { readonly [M in Measure]?: Span }
 }

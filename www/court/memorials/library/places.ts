@@ -20,7 +20,7 @@ export const PROVINCES = Object.keys(PREFECTURES_OF)
 export const PREFECTURES = Object.values(PREFECTURES_OF).flat()
 export const FRONTIER = ['辽东', '蓟镇', '宣府', '大同', '延绥', '宁夏', '甘肃', '固原']
 
-export const BY_THE_YELLOW_RIVER = ['大名府', '开封府', '归德府', '兖州府', '济南府', '凤阳府', '淮安府', '扬州府']
+export const BY_THE_YELLOW_RIVER = ['大名府', '开封府', '归德府', '兖州府', '怀庆府', '凤阳府', '淮安府', '卫辉府']
 export const BY_THE_CANAL = ['杭州府', '苏州府', '松江府', '应天府', '扬州府', '淮安府', '凤阳府', '兖州府', '济南府', '大名府', '河间府']
 
 /** where snow lies, and herds live by grass */

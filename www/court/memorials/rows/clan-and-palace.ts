@@ -129,7 +129,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     text: '辽东既复，例告太庙。臣等启神库旧匣，得告捷祝文一道，万历四十七年预撰，专候此捷，只空着月日。纸已黄，所列官衔换过九任。或谓旧文不祥；或谓大典费十万两，不如不告。臣等查得撰文者之子，当年正在军中。文内「诸将生还」四字，写得比别处重。',
     choices: [
       { t: '填上月日，照旧文宣读', effect: { treasury: -10, people: 5, authority: 4 }, hint: '念到那四个字，殿中老臣都低着头' },
-      { t: '旧文入供，不行大典', effect: { authority: 1, wenguan: -1 }, hint: '省十万两，礼官白练了嗓子' },
+      { t: '旧文入供，不行大典', effect: { authority: 1, wenguan: -1 }, hint: '旧文收进神库，礼官白练了嗓子' },
     ],
   },
   {

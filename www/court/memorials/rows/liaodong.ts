@@ -63,7 +63,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     choices: [
       { t: '增戍设炮，以待其来', effect: { treasury: -35, army: 4, people: 1 }, hint: '城上有炮有人，将士和百姓都睡得着' },
       { t: '给粮给银，就地守之', effect: { grain: -8, army: 2, treasury: -10 }, hint: '粮银到城，守门的吃饱了再听门轴响' },
-      { t: '敌已丧胆，毋庸再费', effect: { enemyRate: 0.06, army: -2 }, hint: '省了银子；付过工钱的人记得路' },
+      { t: '敌已丧胆，毋庸再费', effect: { enemyRate: 0.06, army: -2 }, hint: '墙仍是那道墙；付过工钱的人记得路' },
     ],
   },
   {

@@ -17,7 +17,7 @@ export const MILITARY_FARMS: readonly MemorialRow[] = [
           s.flags.tuntian = Number(s.flags.tuntian ?? 0) + 1
         },
       },
-      { t: '石已成阶，田且由之', effect: {}, hint: '省下十万两，仓里照旧' },
+      { t: '石已成阶，田且由之', effect: {}, hint: '台阶很平，仓里照旧' },
     ],
   },
 ]

@@ -114,7 +114,7 @@ export const REBELS: readonly MemorialRow[] = [
       {
         t: '业已裁退，听其自去',
         effect: { shaanxi: 1 },
-        hint: '省了十万两，他们往西去了',
+        hint: '他们结伴往西去了，走得很齐',
         fn: (s) => {
           s.flags.mianyiDone = 1
           s.flags.mianyiSeed = 1

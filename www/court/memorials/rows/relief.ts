@@ -1,6 +1,9 @@
 import { marked } from '../../../core/marks'
 import { DAV } from '../../../core/names'
+import { countRelief } from '../../../realm/provinces/land/relieved'
 import type { MemorialRow } from '../row'
+
+const relieved = (): void => countRelief('陕西')
 
 // Drought, flood and snow, and those whom they or the war have driven from home.
 export const RELIEF: readonly MemorialRow[] = [
@@ -14,17 +17,20 @@ export const RELIEF: readonly MemorialRow[] = [
       {
         t: '发帑六十万，交有司散赈',
         effect: { treasury: -60, people: 12, shaanxi: -1, flag_droughtDone: true },
+        fn: relieved,
         leak: 'full',
         hint: '六十万两，一路过手；到得了嘴边的，先救命',
       },
       {
         t: '内帑太仓各二十万，遣内臣散赈',
         effect: { neichu: -20, treasury: -20, people: 12, shaanxi: -1, wenguan: -3, flag_droughtDone: true },
+        fn: relieved,
         hint: '四十万两到灶边；外廷嫌送粥的没有胡子',
       },
       {
         t: '发帑六十万，厂卫沿途监放',
         effect: { treasury: -60, people: 12, shaanxi: -1, intel: -2, flag_droughtDone: true },
+        fn: relieved,
         leak: 'quarter',
         hint: '缇骑跟着粮车走，手伸得少些',
       },
@@ -34,22 +40,26 @@ export const RELIEF: readonly MemorialRow[] = [
       {
         t: '内外合发四十万，巡按亲散',
         effect: { treasury: -30, neichu: -10, people: 10, shaanxi: -1, wenguan: -1, flag_droughtDone: true },
+        fn: relieved,
         leak: 'half',
         hint: '巡按只有两只手，余下的还是旧手',
       },
       {
         t: '发十五万，雇饥民凿井开渠',
         effect: { people: 8, shaanxi: -1, treasury: -15, flag_droughtDone: true },
+        fn: relieved,
         hint: '挖土的人，总算不是为了吃它',
       },
       {
         t: '出银二十五万，就邻省买粮',
         effect: { treasury: -25, people: 9, shaanxi: -1, flag_droughtDone: true },
+        fn: relieved,
         hint: '粮近了一半路，饼里有了麦子',
       },
       {
         t: '令富室开窖借粮，秋后官还',
         effect: { gentry: -5, people: 7, shaanxi: -1, flag_droughtDone: true },
+        fn: relieved,
         hint: '窖开了，富室站在门口一石一石地数',
       },
     ],

@@ -1,4 +1,5 @@
 import { _q4, _q4Now } from '../../../core/calendar'
+import { marked } from '../../../core/marks'
 import { pick } from '../../../core/random'
 import { S } from '../../../core/state'
 
@@ -26,6 +27,15 @@ export const SHENGXIN = {
     '军报说伤亡无几。无几，是几个？',
     '北风一响，总觉得在替谁报信。',
     '等他们回来，先问冷不冷，再问胜负。',
+  ],
+  warned: ['他们在边外数马，朕在灯下数兵。', '塘报说来季。北骑也翻皇历么？', '边墙一千里，朕只想得出三处缺口。', '备了，也许白备。但愿是白备。'],
+  raided: [
+    '九门都关了，朕听得见每一扇。',
+    '他们说北骑只是路过。路过的是谁家？',
+    '边墙修了二百年，找那道缝只用一夜。',
+    '城头的灯比宫里亮，今夜该当如此。',
+    '求援的有七处，能派的兵只有一处。',
+    '马蹄声远了，才听见哭声。',
   ],
   victory: [
     '捷报再念一遍，念慢些。',
@@ -83,10 +93,12 @@ export const shengxinLine = (): string => (S.dead ? '' : pick<string>(SHENGXIN[m
 function mood(): Mood {
   const { people, treasury, shaanxi, year, age } = S
   if (people < 25 || treasury < 0 || shaanxi >= 2) return 'crisis'
+  if (marked('huizhan')) return 'raided'
   if (S.expedition) return 'war'
+  if (marked('raidFore')) return 'warned'
   const won = S.flags._lastWarWin
   if (won && _q4Now() - _q4(won) <= 2) return 'victory'
-  if (treasury >= 200) return 'rich'
+  if (treasury >= 600) return 'rich'
   if (treasury < 60) return 'poor'
   if (year >= 1640) return 'late'
   return age <= 20 ? 'young' : 'calm'

@@ -14,7 +14,7 @@ export function resentUnrelieved(report: Report): void {
   loss(S, 'people', cost)
   report.line(
     `四方大灾未赈（${starving.join('、')}）——饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`,
-    'warning',
+    'lasting',
     starving,
   )
 }

@@ -1,58 +1,77 @@
 import { html, type Markup } from '../../../core/markup'
+import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import type { Line, Standing } from '../../../core/report'
+import type { Leads } from './page'
 import type { SeasonReport } from './record'
 
-// The quarter's three accounts.
+// The quarter's accounts, each told once: what came, what went, what is left.
 
 interface Account {
   name: string
-  unit: string
-  before: number
-  after: number
-  income: number
-  spending: number
-  why?: Markup | false
+  unit?: string
+  key: keyof Standing
+  /** favours move by whole points */
+  whole?: true
+  screen?: 'openTreasury' | 'showForces'
+  title?: string
 }
+const ACCOUNTS: readonly Account[] = [
+  { name: '太仓', unit: '万两', key: 'treasury', screen: 'openTreasury', title: '收折并开户部收支详情' },
+  { name: '漕粮', unit: '万石', key: 'grain', screen: 'openTreasury', title: '收折并开户部漕粮详情' },
+  { name: '内帑', unit: '万两', key: 'neichu' },
+  { name: '兵马', unit: '万', key: 'troops', screen: 'showForces', title: '收折并开兵马册' },
+  { name: '民心', key: 'people', whole: true },
+  { name: '军心', key: 'army', whole: true },
+  { name: '皇威', key: 'authority', whole: true },
+]
 
-export function accountsOf({ before, after, books }: SeasonReport): Account[] {
-  const { revenue, pay, harvest, eaten, rations, purse, palace } = books
-  return [
-    balanced({ name: '太仓', unit: '万两', before: before.treasury, after: after.treasury, income: revenue, spending: pay }),
-    balanced({
-      name: '漕粮',
-      unit: '万石',
-      before: before.grain,
-      after: after.grain,
-      income: harvest,
-      spending: eaten + rations,
-      why: whyGrain(books),
-    }),
-    balanced({ name: '内帑', unit: '万两', before: before.neichu, after: after.neichu, income: purse, spending: palace }),
-  ]
+export function shownAccounts(report: SeasonReport, leads: Leads): Markup {
+  const { before, after, shame } = report
+  const flows = ACCOUNTS.map(({ key }) => flowOf(report, key))
+  const net = ({ key, whole }: Account): Markup => {
+    const change = whole ? Math.round(after[key] - before[key]) : fmtN(after[key] - before[key])
+    return html`<td ${coloured(change)}>${signed(change)}</td>`
+  }
+  const left = ({ key, screen, title }: Account): Markup => {
+    const now = html`<b>${fmtN(after[key])}</b>`
+    return html`<td><small>${fmtN(before[key])} → </small>${screen && screen in ops ? html`<button class="link" title="${title}" ${leads(screen)}>${now}</button>` : now}</td>`
+  }
+  return html`<table class="ledger pillars" aria-label="本季钱粮总览">
+      <thead><tr><th>项</th>${ACCOUNTS.map(({ name, unit }) => html`<th>${name}${unit && html`<small>${unit}</small>`}</th>`)}</tr></thead>
+      <tbody><tr><th>入</th>${flows.map((flow) => html`<td>${flow?.income}</td>`)}</tr>
+      <tr><th>出</th>${flows.map((flow) => html`<td>${flow?.spending}</td>`)}</tr>
+      <tr><th>净</th>${ACCOUNTS.map(net)}</tr>
+      <tr><th>结存</th>${ACCOUNTS.map(left)}</tr></tbody>
+    </table>
+    ${shame.length > 0 && html`<p class="note down">皇威骤损之由：${shame.join('；')}。</p>`}`
 }
+export const coloured = (change: number): Markup | false => change !== 0 && html`class="${change > 0 ? 'up' : 'down'}"`
+export const signed = (change: number): string => (change > 0 ? `+${change}` : String(change))
 
 /** Whatever else came in or went out joins the side it belongs to, so that table and vault agree. */
-function balanced(account: Account): Account {
-  const income = fmtN(account.income)
-  const spending = fmtN(account.spending)
-  const rest = fmtN(fmtN(account.after - account.before) - (income - spending))
-  return { ...account, income: fmtN(income + Math.max(0, rest)), spending: fmtN(spending - Math.min(0, rest)) }
+function flowOf({ before, after, books }: SeasonReport, key: keyof Standing): { income: number; spending: number } | undefined {
+  const flows: Partial<Record<keyof Standing, [income: number, spending: number]>> = {
+    treasury: [books.revenue, books.pay],
+    grain: [books.harvest, books.eaten + books.rations],
+    neichu: [books.purse, books.palace],
+  }
+  const flow = flows[key]?.map(fmtN) as [number, number] | undefined
+  if (!flow) return
+  const [income, spending] = flow
+  const rest = fmtN(fmtN(after[key] - before[key]) - (income - spending))
+  return { income: fmtN(income + Math.max(0, rest)), spending: fmtN(spending - Math.min(0, rest)) }
 }
 
-function whyGrain({ growth, yields }: SeasonReport['books']): Markup | false {
+/** How the figures came about: for whoever wants to know. */
+export function explained({ books }: SeasonReport, lines: readonly Line[], told: (line: Line) => Markup): Markup | false {
+  if (!lines.length) return false
+  const { growth, yields } = books
   const grown = fmtN(growth)
-  if (grown < 0.5 && !yields.length) return false
-  return html`由：${grown >= 0.5 && `劝农滋息+${grown} `}${yields.length > 0 && `新政互市：${yields.slice(0, 4).join('、')}`}`
-}
-
-export const shownAccounts = (report: SeasonReport): Markup => html`<table class="ledger">
-  <thead><tr><th>项</th><th>入</th><th>出</th><th>净</th><th>结存</th></tr></thead>
-  <tbody>${accountsOf(report).map(shownAccount)}</tbody>
-</table>
-<p class="note">出含考成、军赏、赏赉、杂项等季内一切出入——表与库同账，分毫不爽。内帑每季有常例支出「内廷用度二万两」（宫中上下衣食之费），余如赐金驰驿、赏赉臣工、游幸布施皆一笔笔记在下方奏报里——凡内帑之出，皆可于本页下方按条查对。</p>`
-
-function shownAccount({ name, unit, before, after, income, spending, why }: Account): Markup {
-  const net = fmtN(income - spending)
-  return html`<tr><th>${name}<small>（${unit}）</small></th><td>${income}</td><td>${spending}</td><td ${net < 0 && html`class="down"`}>${net >= 0 && '+'}${net}</td><td>${fmtN(before)} → <b>${fmtN(after)}</b></td></tr>
-    ${why && html`<tr class="why"><td colspan="5"><small>${why}</small></td></tr>`}`
+  const why =
+    (grown >= 0.5 || yields.length > 0) &&
+    html`<p class="note">由：${grown >= 0.5 && `劝农滋息+${grown} `}${yields.length > 0 && `新政互市：${yields.slice(0, 4).join('、')}`}</p>`
+  return html`<details><summary>本季钱粮总览（${lines.length} 条）</summary>${why}
+    <p class="note">出含考成、军赏、赏赉、杂项等季内一切出入——表与库同账，分毫不爽。内帑每季有常例支出「内廷用度二万两」（宫中上下衣食之费），余如赐金驰驿、赏赉臣工、游幸布施皆一笔笔记在下方奏报里——凡内帑之出，皆可于本页下方按条查对。</p>
+    ${lines.map(told)}</details>`
 }

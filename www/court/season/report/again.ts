@@ -3,7 +3,7 @@ import { ops } from '../../../core/ops'
 import { tip } from '../../../core/shell/notice'
 import { closeModal, modal } from '../../../core/shell/windows'
 import { forgetWith } from '../../../core/state'
-import { reportPage, type Screen } from './page'
+import { reportSheet, type Screen } from './page'
 import type { SeasonReport } from './record'
 
 // The last two reports can be read again, until the app is closed or another reign is loaded.
@@ -45,15 +45,19 @@ function show(report: SeasonReport, more: Markup): void {
     owner: `${report.year}-${report.quarter}`,
     title: '季末结算 <small>重览</small>',
     label: '季末结算 · 重览',
-    size: 'wide',
-    look: 'report',
-    body: reportPage(report, (screen) => on('leaveShelfFor', screen)),
-    acts: html`${more}<button class="btn main" ${on('closeModal')}>览毕</button>`,
+    ...reportSheet(report, {
+      leads: (...way) => on('leaveShelfFor', ...way),
+      acts: html`${more}<button class="btn main" ${on('closeModal')}>览毕</button>`,
+    }),
   })
 }
-export function leaveShelfFor(screen: Screen): void {
+export function leaveShelfFor(...way: [screen: Screen, land?: string]): void {
   closeModal()
-  ops[screen]?.()
+  go(...way)
+}
+export function go(screen: Screen, land = ''): void {
+  if (screen === 'selectProvince') ops.selectProvince?.(land)
+  else ops[screen]?.()
 }
 
 declare module '../../../core/ops' {

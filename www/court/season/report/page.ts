@@ -1,86 +1,102 @@
 import { seasonOf } from '../../../core/calendar'
-import { html, type Markup, rich } from '../../../core/markup'
+import { html, lettersOf, type Markup, rich } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
-import type { Line, Standing } from '../../../core/report'
-import { shownAccounts } from './accounts'
-import type { SeasonReport } from './record'
+import type { Line } from '../../../core/report'
+import { illuOfTag } from '../../../core/shell/decision-signs'
+import { illuBanner } from '../../../core/shell/pictures'
+import type { Sheet } from '../../../core/shell/windows'
+import { landNamed } from '../../../realm/map/spoken-of'
+import { coloured, explained, shownAccounts, signed } from './accounts'
+import type { SeasonReport, Urgent } from './record'
 
-// What the report says, the same when it is read and when it is read again.
+// What the report says, the same when it is read and when it is read again: what will not wait, then what happened, then
+// the accounts. What is as it was, and how the figures came about, is folded away.
 
-/** a figure that leads to the screen behind it */
-export type Screen = 'openTreasury' | 'showForces'
-type Leads = (screen: Screen) => Markup
+/** the screen behind a figure or an urgent matter */
+export type Screen = 'openTreasury' | 'showForces' | 'showWar' | 'selectProvince'
+export type Leads = (screen: Screen, land?: string) => Markup
 
-export function reportPage(report: SeasonReport, leads: Leads, more: Markup | false = false): Markup {
-  const finances = report.lines.filter(isFinance)
-  const terms = report.lines.filter(({ kind }) => kind === 'terms')
-  const others = report.lines.filter((line) => !isFinance(line) && line.kind !== 'terms')
-  return html`<div class="cols">
-      <div>${brief(report, leads)}${trace(report)}${decisions(report)}</div>
-      <div>${urgent(report)}${finances.length > 0 && html`<h4>本季钱粮总览</h4>${shownAccounts(report)}`}</div>
-    </div>
-    <div class="twos told">${finances.map(told)}${others.map(told)}</div>
-    ${terms.length > 0 && html`<details><summary>吏部考满 · 历练（${terms.length} 条）</summary><div class="twos told">${terms.map(told)}</div></details>`}
-    ${report.thought && html`<p class="entry">${rich(report.thought)}</p>`}${more}`
+interface Ways {
+  leads: Leads
+  /** at the foot of the text, and beneath what is urgent */
+  more?: Markup | false
+  acts: Markup
 }
-
-// ---- how the realm stands
-
-interface Item {
-  name: string
-  key: keyof Standing
-  /** favours move by whole points */
-  whole?: true
-  screen?: Screen
-  title?: string
-}
-const ITEMS: readonly Item[] = [
-  { name: '太仓', key: 'treasury', screen: 'openTreasury', title: '收折并开户部收支详情' },
-  { name: '漕粮', key: 'grain', screen: 'openTreasury', title: '收折并开户部漕粮详情' },
-  { name: '内帑', key: 'neichu' },
-  { name: '兵马', key: 'troops', screen: 'showForces', title: '收折并开兵马册' },
-  { name: '民心', key: 'people', whole: true },
-  { name: '军心', key: 'army', whole: true },
-  { name: '皇威', key: 'authority', whole: true },
-]
-
-function brief(report: SeasonReport, leads: Leads): Markup {
-  const { year, quarter, before, after, shame } = report
-  const row = ({ name, key, whole, screen, title }: Item): Markup => {
-    const change = whole ? Math.round(after[key] - before[key]) : fmtN(after[key] - before[key])
-    const now = html`<b>${fmtN(after[key])}</b>`
-    const opens = screen && screen in ops
-    return html`<tr><th>${name}</th><td>${fmtN(before[key])} → ${opens ? html`<button class="link" title="${title}" ${leads(screen)}>${now}</button>` : now}</td><td ${look(change)}>（${signed(change)}）</td></tr>`
+export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): Pick<Sheet, 'size' | 'look' | 'lit' | 'body' | 'acts'> {
+  const of = (...kinds: Line['kind'][]): Line[] => report.lines.filter((line) => kinds.includes(line.kind) && !line.again)
+  const first = headline([...of('warning'), ...of(undefined), ...of('lasting')])
+  const others = [...of('warning'), ...of('lasting'), ...of(undefined), ...of('news', 'notice')].filter((line) => line !== first?.line)
+  const top = others.splice(0, first ? 1 : 2)
+  return {
+    size: 'flanked',
+    look: 'report',
+    lit: first?.land ?? landNamed(report.urgent[0]?.about ?? ''),
+    body: html`<h3 class="turn">季度简报 · ${report.year} 年<b>${seasonOf(report.quarter)}</b></h3>
+      ${first && html`${illuBanner(first.picture)}<p>${rich(first.line.text)}</p>`}${top.map(told)}
+      ${shownAccounts(report, leads)}${of('shortfall').map(told)}
+      ${others.map(told)}${report.thought && html`<p class="entry">${rich(report.thought)}</p>`}
+      ${deeds(report)}
+      ${folded(
+        '一如前报',
+        report.lines.filter(({ again }) => again),
+      )}
+      ${explained(report, of('finance'), told)}${folded('吏部考满 · 历练', of('terms'))}${more}`,
+    acts: html`${urges(report.urgent, leads)}${acts}`,
   }
-  return html`<h3>季度简报 · ${year} 年${seasonOf(quarter)}</h3>
-    <table class="ledger"><tbody>${ITEMS.map(row)}</tbody></table>
-    ${shame.length > 0 && html`<p class="note down">皇威骤损之由：${shame.join('；')}。</p>`}`
 }
-const look = (change: number): Markup | false => change !== 0 && html`class="${change > 0 ? 'up' : 'down'}"`
-const signed = (change: number): string => (change > 0 ? `+${change}` : String(change))
 
-function trace({ trace }: SeasonReport): Markup | undefined {
-  if (!trace) return
-  const change = (by: number): Markup => {
-    const shown = fmtN(by)
-    return html`<em ${look(shown)}>${shown ? signed(shown) : '±0'}</em>`
-  }
-  const { treasury, grain, people, army, authority, officials, gone } = trace
-  return html`<section class="entry"><h4>这一季，你留下了什么</h4>
-    <p>国库 ${change(treasury)} 万 · 漕粮 ${change(grain)} 万石 · 民心 ${change(people)} · 军心 ${change(army)} · 皇威 ${change(authority)} · 在朝 ${officials} 员（${change(gone)}）</p></section>`
+// ---- what will not wait
+
+const urges = (urgent: readonly Urgent[], leads: Leads): Markup | false =>
+  urgent.length > 0 &&
+  html`<section class="urges"><h4>最急三事</h4><div class="links">${urgent.map(({ about, text }) => html`<button ${wayTo(about, leads)}><b>${about}</b> ${text}</button>`)}</div></section>`
+
+const DESKS: Readonly<Record<string, Screen>> = { 太仓: 'openTreasury', 军心: 'openTreasury', 王师: 'showWar' }
+function wayTo(about: string, leads: Leads): Markup {
+  const screen = DESKS[about] ?? 'selectProvince'
+  if (!(screen in ops)) return html`disabled`
+  return html`title="收折并开${DESKS[about] ? '该册' : about}" ${leads(screen, DESKS[about] ? undefined : (landNamed(about) ?? about))}`
 }
-const listed = (texts: readonly string[]): Markup => html`<ul>${texts.map((text) => html`<li>· ${rich(text)}</li>`)}</ul>`
-
-const decisions = ({ decisions: { count, last } }: SeasonReport): Markup | false =>
-  count > 0 && html`<section class="entry"><h4>本季圣裁录（${count} 件）</h4>${listed(last)}</section>`
 
 // ---- what the quarter brought
 
-const urgent = (report: SeasonReport): Markup | false =>
-  report.urgent.length > 0 && html`<section class="entry red"><h4>最急三事</h4>${listed(report.urgent)}</section>`
+/** News speak of more than the tags of decisions do. The first row is the gravest, and leads whatever else has happened. */
+const PICTURES = [
+  ['bianjing', /大入|入塞|会战|沦陷|陷落|复陷|敌骑/],
+  ['huanghe', /大水|水灾|海溢|水深|决口/],
+] as const
+interface Headline {
+  line: Line
+  picture: string
+  land?: string
+}
+/** The gravest news of which there is a picture. */
+function headline(lines: readonly Line[]): Headline | undefined {
+  const pictured = lines.flatMap((line): Headline[] => {
+    const words = lettersOf(line.text)
+    const picture = words.startsWith('【') ? '' : (PICTURES.find(([, signs]) => signs.test(words))?.[0] ?? illuOfTag('', words))
+    return picture ? [{ line, picture, land: line.ids?.map((id) => landNamed(id)).find(Boolean) ?? landNamed('', words) }] : []
+  })
+  return pictured.find(({ picture }) => picture === PICTURES[0][0]) ?? pictured[0]
+}
 
-const isFinance = ({ kind }: Line): boolean => kind === 'finance' || kind === 'shortfall'
-
-const LOOKS = { warning: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '' } as const
+const LOOKS = { warning: 'down', lasting: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '' } as const
 const told = ({ text, kind }: Line): Markup => html`<p class="entry ${kind && LOOKS[kind]}">${rich(text)}</p>`
+const folded = (title: string, lines: readonly Line[]): Markup | false =>
+  lines.length > 0 && html`<details><summary>${title}（${lines.length} 条）</summary>${lines.map(told)}</details>`
+
+/** What he decided, and how it has changed the realm. */
+function deeds({ trace, decisions: { count, last } }: SeasonReport): Markup | false {
+  const change = (by: number): Markup => {
+    const shown = fmtN(by)
+    return html`<em ${coloured(shown)}>${shown ? signed(shown) : '±0'}</em>`
+  }
+  const titles = [trace && '这一季，你留下了什么', count > 0 && `本季圣裁录（${count} 件）`].filter(Boolean)
+  return (
+    titles.length > 0 &&
+    html`<details><summary>${titles.join(' · ')}</summary>
+      ${trace && html`<p class="entry">国库 ${change(trace.treasury)} 万 · 漕粮 ${change(trace.grain)} 万石 · 民心 ${change(trace.people)} · 军心 ${change(trace.army)} · 皇威 ${change(trace.authority)} · 在朝 ${trace.officials} 员（${change(trace.gone)}）</p>`}
+      ${count > 0 && html`<ul class="entry">${last.map((text) => html`<li>· ${rich(text)}</li>`)}</ul>`}</details>`
+  )
+}

@@ -1,5 +1,5 @@
 import type { Books, Line, Standing } from '../../../core/report'
-import { list, number, oneOf, record, type Shape, text } from '../../../core/saves/shapes'
+import { list, mark, number, oneOf, record, type Shape, text } from '../../../core/saves/shapes'
 
 /** The report as it is kept until it is read: everything that its window shows. */
 export interface SeasonReport {
@@ -12,12 +12,17 @@ export interface SeasonReport {
   lines: Line[]
   /** why the throne lost so much face */
   shame: string[]
-  urgent: string[]
+  urgent: Urgent[]
   /** how things have changed since the report before was read */
   trace?: Trace
   decisions: { count: number; last: string[] }
   /** what the emperor thinks of it */
   thought: string
+}
+export interface Urgent {
+  /** a province, or the account or army that is meant */
+  about: string
+  text: string
 }
 export interface Trace {
   treasury: number
@@ -51,9 +56,14 @@ export const reportShape: Shape = record<SeasonReport>(
     before: record(NOTHING),
     after: record(NOTHING),
     books: record(NO_BOOKS, { yields: list(text) }),
-    lines: list(record<Line>({ text: '' }, { kind: oneOf('warning', 'notice', 'news', 'finance', 'shortfall', 'terms'), ids: list(text) })),
+    lines: list(
+      record<Line>(
+        { text: '' },
+        { kind: oneOf('warning', 'lasting', 'notice', 'news', 'finance', 'shortfall', 'terms'), ids: list(text), again: mark },
+      ),
+    ),
     shame: list(text),
-    urgent: list(text),
+    urgent: list(record<Urgent>({ about: '', text: '' })),
     trace: record(NO_TRACE),
     decisions: record({ count: 0, last: [] }, { count: number, last: list(text) }),
   },

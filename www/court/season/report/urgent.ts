@@ -2,12 +2,13 @@ import type { QuarterStamp } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
 import { provInner } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
+import type { Urgent } from './record'
 
 const MOST = 3
 
 /** The three matters that will not wait, the gravest kind first. `closed` is the quarter in which relief was given. */
-export function urgentMatters(closed: QuarterStamp): string[] {
-  const found: string[] = []
+export function urgentMatters(closed: QuarterStamp): Urgent[] {
+  const found: Urgent[] = []
   for (const source of [disasters, rebels, unrest, treasury, army, expedition]) {
     if (found.length < MOST) found.push(...source(closed))
   }
@@ -16,7 +17,7 @@ export function urgentMatters(closed: QuarterStamp): string[] {
 
 const provinces = (): string[] => Object.keys(S.provinces).filter(provInner)
 
-function disasters(closed: QuarterStamp): string[] {
+function disasters(closed: QuarterStamp): Urgent[] {
   const relieved: unknown = S.flags[`relieved_${closed}`]
   const helped = (name: string): boolean => (Array.isArray(relieved) ? relieved.includes(name) : !!relieved)
   const grave = (name: string): boolean => {
@@ -25,16 +26,16 @@ function disasters(closed: QuarterStamp): string[] {
   }
   return provinces()
     .filter((name) => grave(name) && !helped(name))
-    .map((name) => `${name} ${S.provinces[name]!.disaster}方殷，赈济未施`)
+    .map((name) => ({ about: name, text: `${S.provinces[name]!.disaster}方殷，赈济未施` }))
 }
-const rebels = (): string[] =>
+const rebels = (): Urgent[] =>
   Object.entries(S.forces.rebels)
     .filter(([, { men }]) => men >= 1.5)
-    .map(([province, { men }]) => `${province} 流寇 ${fmtN(men)} 万啸聚，宜速剿`)
-const unrest = (): string[] =>
+    .map(([province, { men }]) => ({ about: province, text: `流寇 ${fmtN(men)} 万啸聚，宜速剿` }))
+const unrest = (): Urgent[] =>
   provinces()
     .filter((name) => S.provinces[name]!.unrest >= 60)
-    .map((name) => `${name} 动乱 ${Math.round(S.provinces[name]!.unrest)}，民变在即`)
-const treasury = (): string[] => (S.treasury < 30 ? [`太仓仅余 ${Math.round(S.treasury)} 万——国用将竭`] : [])
-const army = (): string[] => (S.army < 35 ? [`军心 ${Math.round(S.army)}——营伍怨望，宜犒宜恤`] : [])
-const expedition = (): string[] => (S.expedition ? ['王师远征未竟——军报季至，勿忘接应'] : [])
+    .map((name) => ({ about: name, text: `动乱 ${Math.round(S.provinces[name]!.unrest)}，民变在即` }))
+const treasury = (): Urgent[] => (S.treasury < 30 ? [{ about: '太仓', text: `仅余 ${Math.round(S.treasury)} 万——国用将竭` }] : [])
+const army = (): Urgent[] => (S.army < 35 ? [{ about: '军心', text: `${Math.round(S.army)}——营伍怨望，宜犒宜恤` }] : [])
+const expedition = (): Urgent[] => (S.expedition ? [{ about: '王师', text: '远征未竟——军报季至，勿忘接应' }] : [])

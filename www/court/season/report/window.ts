@@ -4,8 +4,8 @@ import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { closeModal, modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
-import { putOnShelf } from './again'
-import { reportPage, type Screen } from './page'
+import { go, putOnShelf } from './again'
+import { reportSheet, type Screen } from './page'
 import { beginQuarter } from './quarter-start'
 
 /** The first window of the new quarter. It is asked for, so it comes back until it has been read. */
@@ -15,13 +15,14 @@ export function showReport(): void {
   modal({
     kind: 'report',
     title: '季末结算',
-    size: 'wide',
-    look: 'report',
     fresh: true,
     dismiss: seasonReportDone,
     refresh: showReport,
-    body: reportPage(report, (screen) => on('leaveReportFor', screen), offers()),
-    acts: html`<button class="btn main" ${on('seasonReportDone')}>知道了</button>`,
+    ...reportSheet(report, {
+      leads: (...way) => on('leaveReportFor', ...way),
+      more: offers(),
+      acts: html`<button class="btn main" ${on('seasonReportDone')}>知道了</button>`,
+    }),
   })
 }
 
@@ -34,10 +35,10 @@ export function seasonReportDone(): void {
   ops.save?.()
   ops.showMain?.()
 }
-/** The screen behind a figure; whatever waits comes when it is closed. */
-export function leaveReportFor(screen: Screen): void {
+/** The screen behind a figure or an urgent matter; whatever waits comes when it is closed. */
+export function leaveReportFor(...way: [screen: Screen, land?: string]): void {
   seasonReportDone()
-  ops[screen]?.()
+  go(...way)
 }
 
 // ---- what a watched video adds, each once a quarter

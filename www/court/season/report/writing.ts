@@ -1,7 +1,12 @@
+import { _q4Now } from '../../../core/calendar'
 import { guard } from '../../../core/guard'
+import { lettersOf } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { type Report, standing } from '../../../core/report'
-import { S } from '../../../core/state'
+import { hashOf } from '../../../core/reign/age'
+import { type Line, type Report, standing } from '../../../core/report'
+import { holds } from '../../../core/saves/check'
+import { number, register } from '../../../core/saves/shapes'
+import { defaults, S } from '../../../core/state'
 import { lostLand, traceOfQuarter } from './quarter-start'
 import type { SeasonReport } from './record'
 import { urgentMatters } from './urgent'
@@ -17,7 +22,7 @@ export function writeReport(report: Report): void {
     before,
     after,
     books,
-    lines,
+    lines: lines.map(told),
     shame: before.authority - after.authority >= 6 ? reasonsForShame() : [],
     urgent: guard('urgent', () => urgentMatters(report.quarter)) ?? [],
     trace: guard('trace', traceOfQuarter),
@@ -25,6 +30,25 @@ export function writeReport(report: Report): void {
     thought: guard('shengxinLine', () => ops.shengxinLine?.()) ?? '',
   }
   S.flow.report = written
+  forgetOldWords()
+}
+
+// ---- what has been told already
+
+const YEAR = 4
+/** Lines that report an event of one place or man are news each time, and so is danger. */
+const maySettle = ({ kind, ids }: Line): boolean => kind === 'lasting' || ((!kind || kind === 'news' || kind === 'notice') && !ids)
+
+/** The same words with other figures say nothing new. */
+function told(line: Line): Line {
+  if (!maySettle(line)) return line
+  const words = String(hashOf(lettersOf(line.text).replace(/[\d.]+/g, '')))
+  const before = S.told[words]
+  S.told[words] = _q4Now()
+  return before !== undefined && before < _q4Now() && _q4Now() - before <= YEAR ? { ...line, again: 1 } : line
+}
+function forgetOldWords(): void {
+  for (const words in S.told) if (_q4Now() - S.told[words]! > YEAR) delete S.told[words]
 }
 
 function reasonsForShame(): string[] {
@@ -37,7 +61,13 @@ function reasonsForShame(): string[] {
   return reasons.length ? reasons : ['廷议弹章与诸政之耗——小事盈庭，皆损天威（细则见上方季报诸行）']
 }
 
+defaults(() => ({ told: {} }))
+holds({ told: register(number) })
 declare module '../../../core/state' {
+  interface GameState {
+    /** when the reports have last said something, by the hash of its words */
+    told: Record<string, number>
+  }
   interface Flags {
     /** how much wrong the secret prisons have done */
     yuanyu: number

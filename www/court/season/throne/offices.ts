@@ -6,7 +6,7 @@ import { neigeYuanList } from '../../../officials/offices/cabinet'
 
 export function warnOfEmptyCabinet(report: Report): void {
   if (neigeYuanList().length + (S.neigeId ? 1 : 0) >= 2) return
-  report.line('阁臣阙员——票拟乏人，廷议合词请补阁员（朝班 · 内阁，廷推三品以上之才）。', 'warning')
+  report.line('阁臣阙员——票拟乏人，廷议合词请补阁员（朝班 · 内阁，廷推三品以上之才）。', 'lasting')
 }
 
 /** Every second quarter brings a point for reforms; an academy, or enough men who edit books, one each quarter. */

@@ -5,6 +5,7 @@ import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
+import { endDisaster } from './relieved'
 
 // A disaster that stands grows older: it eases, or it breeds a worse one, and in the end rebels.
 
@@ -45,17 +46,13 @@ function breedPestilence(province: ProvinceRecord, refugees: number): void {
   ops._refugeeAdd?.(province, refugees)
 }
 
-const inDroughtBelt = (name: string, { disaster = '' }: ProvinceRecord): boolean =>
+export const inDroughtBelt = (name: string, { disaster = '' }: ProvinceRecord): boolean =>
   ['陕西', '山西', '河南'].includes(name) && /[旱蝗饥]/.test(disaster)
 
 function ease(province: ProvinceRecord): void {
   if (province.disasterLv === '严重') province.disasterLv = '中等'
   else if (province.disasterLv === '中等') province.disasterLv = '较轻'
-  else {
-    delete province.disaster
-    delete province.disasterLv
-    delete province.disasterYrs
-  }
+  else endDisaster(province)
 }
 
 function harm(province: ProvinceRecord): void {

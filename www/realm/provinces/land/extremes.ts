@@ -9,7 +9,7 @@ export function feelExtremes(report: Report): void {
   if (S.gentry < 25) {
     loss(S, 'people', 1)
     loss(S, 'authority', 1)
-    report.line('缙绅离心：州县钱粮词讼百般推诿——民心、皇威逐季暗损，宜速修补。', 'warning')
+    report.line('缙绅离心：州县钱粮词讼百般推诿——民心、皇威逐季暗损，宜速修补。', 'lasting')
   } else if (S.gentry > 85) {
     S.treasury += 4
     gain(S, 'people', 1)
@@ -17,7 +17,7 @@ export function feelExtremes(report: Report): void {
   }
   if (S.eunuch < 25) {
     loss(S, 'intel', 1)
-    report.line('内侍怨望：东厂缇骑懈怠，中外阴事渐无所闻（耳目−1/季）。', 'warning')
+    report.line('内侍怨望：东厂缇骑懈怠，中外阴事渐无所闻（耳目−1/季）。', 'lasting')
   } else if (S.eunuch > 85) {
     gain(S, 'intel', 1, 150)
     report.line('厂卫用命：缇骑四出，百官阴私辄有所闻（耳目+1/季）。')

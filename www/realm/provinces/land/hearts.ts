@@ -1,11 +1,11 @@
 import { guard } from '../../../core/guard'
 import { chance } from '../../../core/random'
 import { provHeld } from '../../../core/reign/lands'
-import { _graftNatUp } from '../../../core/reign/once'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
 import { isFree } from '../../../officials/offices/at-court'
+import { _graftNatUp } from '../../../officials/register/hearts'
 
 // What moves by itself between two decisions: the people's patience, and what officials think and take.
 
@@ -24,7 +24,7 @@ export function comfortPeople(report: Report): void {
   gain(S, 'people', blessed >= 1 ? 4 : 3, most)
   if (S.flags._minxin) return
   S.flags._minxin = 1
-  report.line(`天心未去，四方思治——民心自稳+3/季（低于${threshold === 60 ? '六十' : '五十'}则渐苏）。`)
+  report.line(`天心未去，四方思治——民心自稳+3/季（低于${threshold === 60 ? '六十' : '五十'}则渐苏）。`, 'finance')
 }
 
 /** Disorder and an empty treasury teach officials to help themselves; the secret police teaches them to wait. */
@@ -35,7 +35,8 @@ function spreadGraft(report: Report): void {
   const tempted = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < 88 && chance(odds))
   const fallen = tempted.filter((official) => _graftNatUp(official)).length
   if (fallen < 4 || !chance(0.5)) return
-  report.line(`浊流暗长：度支艰窘，百官皆知朝廷帑竭——冰敬炭敬渐成常例，墨吏日肥（${fallen}员贪墨渐滋）。振厂卫、遣巡按，此风稍戢。`, 'warning')
+  const why = S.treasury < 100 ? '度支艰窘，百官皆知朝廷帑竭' : '查账的人少，过手的人多'
+  report.line(`浊流暗长：${why}——冰敬炭敬渐成常例，墨吏日肥（${fallen}员贪墨渐滋）。振厂卫、遣巡按，此风稍戢。`, 'lasting')
 }
 function pressure(): number {
   const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest > 55).length
@@ -50,7 +51,7 @@ function curb(): number {
 export const restoreAuthority = (report: Report): void =>
   void guard('restoreAuthority', () => {
     steadyGenerals()
-    if (S.diff !== 'iron') gain(S, 'authority', S.talents.some(({ id }) => id === 'dijia') ? 0.8 : 0.5, 70)
+    if (S.diff !== 'iron') gain(S, 'authority', S.talents.some(({ id }) => id === 'dijia') ? 1.6 : 1, 70)
     resentNeglect(report)
   })
 

@@ -36,11 +36,7 @@ export function changePopulation(name: string, province: ProvinceRecord, report:
   province.popN = Math.max(least, fmtN(before * (1 + growth(name, province))))
   if ((before - province.popN) / before > 0.02 + 1e-9) report.ruin?.thinned.push(`${name}（${reason(province)}）`)
   delete province._raided
-  for (const quarters of ['_qnBoost', '_raidTax'] as const) {
-    const left = (province[quarters] ?? 0) - 1
-    if (left > 0) province[quarters] = left
-    else delete province[quarters]
-  }
+  if (province._qnBoost && --province._qnBoost <= 0) delete province._qnBoost
 }
 function reason({ disaster, unrest, _raided }: ProvinceRecord): string {
   if (disaster) return '灾祲荐饥'
@@ -50,7 +46,7 @@ function reason({ disaster, unrest, _raided }: ProvinceRecord): string {
 
 export function tellCensus(report: Report): void {
   if (S.quarter !== 4) return
-  report.line(`户部进黄册：天下编户约 <b>${_mingTotalPop()}</b> 万口，营伍上限约 ${_recruitHardCap()} 万——民为邦本，户口即国脉。`)
+  report.line(`户部进黄册：天下编户约 <b>${_mingTotalPop()}</b> 万口，营伍上限约 ${_recruitHardCap()} 万——民为邦本，户口即国脉。`, 'finance')
 }
 
 declare module '../province' {

@@ -3,6 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { relievedNow } from './relieved'
 
 /** The famine in Shaanxi has a meter of its own: the great rebellion grows out of it. */
 export function starveShaanxi(report: Report): void {
@@ -18,8 +19,26 @@ export function starveShaanxi(report: Report): void {
   report.line('关中岁事稍缓，流民渐归田里——陕乱稍解。', undefined, ['陕西'])
 }
 
-/** What the emperor granted with his own brush is heard of again a quarter later. */
+/** By the season in which it was sent: where the disaster goes on, and where it has ended. */
+const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
+  ['粥厂开在城门外，领粥的比下地的多', '粥棚拆了，木料换成三十架犁'],
+  ['赈米先过秤，后过手，下锅前还要再数一回', '粥厂的大锅翻过来晾着，麻雀在底下做了窝'],
+  ['逃荒的人折回来看了看地，看完又走了', '领过粥的人来交新粮，斛面堆得比官斛还尖'],
+  ['粥棚夜里不熄火，烤火的比喝粥的多', '里长照旧敲锣叫人领粥，来了几个孩子，是看锣的'],
+]
+function tellRelief(report: Report): void {
+  const [standing, ended] = RELIEVED[S.quarter - 1]!
+  for (const name of relievedNow()) {
+    if (!S.provinces[name]) continue
+    const { disaster, disasterLv = '较轻' } = S.provinces[name]
+    const outcome = disaster ? `${standing}。${disaster}未退（${disasterLv}），来季仍须留意。` : `${ended}。`
+    report.line(`<b>${name}赈济已施</b>——${outcome}`, undefined, [name])
+  }
+}
+
+/** What was sent is told at once; what the emperor granted with his own brush is heard of again a quarter later. */
 export function echoRelief(report: Report): void {
+  tellRelief(report)
   for (const [name, province] of Object.entries(S.provinces)) {
     const justRelieved = !!province._zouPraise && report.quarter - province._zouPraise === 1
     if (province._dominion || province.disaster || !justRelieved) continue

@@ -1,6 +1,6 @@
+import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
 import { _tcDone, _tcMark } from '../once-a-quarter'
-import { tenths } from '../tenths'
 import { type Deed, noted } from './deed'
 
 const SENT = 24
@@ -19,7 +19,7 @@ export function sendGrain(province: string): Deed {
       (!record && '无此省。') || (done && `本季漕船已济${province}——转输有程，新季再拨。`) || (S.grain < SENT && '漕仓粮不足二十四万石——无粮可拨。'),
     act() {
       _tcMark(key)
-      S.grain = tenths(S.grain - SENT)
+      S.grain = fmtN(S.grain - SENT)
       loss(record!, 'unrest', 8)
       gain(S, 'people', 1)
       return {
@@ -41,8 +41,8 @@ export function buyInHuguang(): Deed {
     done,
     whyNot: (done && '今岁湖广之籴已行——新岁再议。') || (S.treasury < 40 && '国库不足四十万。'),
     act() {
-      S.treasury = tenths(S.treasury - 40)
-      S.grain = tenths(S.grain + 60)
+      S.treasury = fmtN(S.treasury - 40)
+      S.grain = fmtN(S.grain + 60)
       S.flags._huguanY = S.year
       return noted('诏发帑四十万，招商于湖广和籴——湖广熟，天下足：漕粮骤增六十万石，仓廪为之一实。')
     },

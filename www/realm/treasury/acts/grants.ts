@@ -1,8 +1,8 @@
-import { moveLoyalty } from '../../../core/effects'
+import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
 import { isFree } from '../../../officials/offices/at-court'
+import { moveLoyalty } from '../../../officials/register/hearts'
 import { _tcDone, _tcMark } from '../once-a-quarter'
-import { tenths } from '../tenths'
 import { type Deed, noted } from './deed'
 
 // What the emperor gives from his own purse, and what he moves between the two vaults: each once a quarter.
@@ -83,7 +83,7 @@ function grant(key: keyof typeof GRANTS): () => Deed {
       whyNot: (done && again) || (S.neichu < cost && `内帑不足 ${cost} 万两。`),
       act() {
         _tcMark(key)
-        S.neichu = tenths(S.neichu - cost)
+        S.neichu = fmtN(S.neichu - cost)
         give()
         return noted(said)
       },
@@ -103,7 +103,7 @@ function emptyPurse(): Deed {
     act() {
       _tcMark('jixiangAll')
       const given = Math.floor(S.neichu)
-      S.neichu = tenths(S.neichu - given)
+      S.neichu = fmtN(S.neichu - given)
       S.treasury += given
       gain(S, 'army', 2)
       return noted(`内帑尽发 ${given} 万两入太仓。户部捧旨涕零：陛下以体己罄济国用，臣工敢不尽心。`)

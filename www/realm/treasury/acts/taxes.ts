@@ -1,4 +1,5 @@
 import { _q4Now, type QuarterNumber } from '../../../core/calendar'
+import { change } from '../../../core/effects'
 import { pick } from '../../../core/random'
 import { gain, loss, S } from '../../../core/state'
 import { TAX_TIERS, taxTier } from '../tiers'
@@ -24,7 +25,7 @@ function decree(tier: number): Outcome {
   S.energy -= 1
   S.taxRate = tier
   const grumbling = costOfWavering()
-  for (const [meter, by] of Object.entries(decreed.change) as ['people' | 'gentry' | 'wenguan', number][]) (by > 0 ? gain : loss)(S, meter, by)
+  change(decreed.change)
   return {
     said: decreed.said + (grumbling && `<br><span class="down">${grumbling}</span>`),
     log: `更张税则：${before.name} → ${name}`,

@@ -1,5 +1,6 @@
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
+import { S } from '../../../core/state'
 import { _calcSeasonIncome, type SeasonRevenue } from '../revenue'
 import { _seasonPay, type SeasonSpending } from '../spending'
 
@@ -31,6 +32,11 @@ function assessed(): Account {
 /** The player has ended the quarter: its account is the one that the ministry showed him, whatever happens from now on. */
 export function assessQuarter(report: Report): void {
   accountOf(report)
+  countRaidedQuarters()
+}
+/** Right after the account: a province sacked later in this settlement still pays half for two whole quarters. */
+function countRaidedQuarters(): void {
+  for (const province of Object.values(S.provinces)) if (province._raidTax && --province._raidTax <= 0) delete province._raidTax
 }
 
 declare module '../../../core/report' {

@@ -1,5 +1,5 @@
+import { fmtN } from '../../../core/reign/figures'
 import { gain, S } from '../../../core/state'
-import { tenths } from '../tenths'
 
 /** Garrisons till their own fields. */
 export function militaryFarms(): string | undefined {
@@ -8,9 +8,9 @@ export function militaryFarms(): string | undefined {
     if (!_garrison || province?.lostTo || province?.occupied) return sum
     return sum + men * 0.12 * (1 + 0.6 * (province?.bld?.tuntian ?? 0))
   }, 0)
-  if (tenths(grown) <= 0) return
-  S.grain += tenths(grown)
-  return `军屯+粮${tenths(grown)}`
+  if (fmtN(grown) <= 0) return
+  S.grain += fmtN(grown)
+  return `军屯+粮${fmtN(grown)}`
 }
 
 /** Markets, granaries and academies within the walls of provincial capitals. */
@@ -22,7 +22,7 @@ export function cityBuildings(): string | undefined {
   const count = (building: CityBuilding): number => cities.filter(([, built]) => built[building]).length
   const silver = 2 * count('market')
   const grain = 2 * count('granary')
-  const favour = tenths(0.2 * count('academy'))
+  const favour = fmtN(0.2 * count('academy'))
   S.treasury += silver
   S.grain += grain
   gain(S, 'wenguan', favour)

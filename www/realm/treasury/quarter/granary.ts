@@ -1,9 +1,10 @@
 import { ops } from '../../../core/ops'
+import { fmtN } from '../../../core/reign/figures'
 import { _provPop } from '../../../core/reign/population'
+import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
 import { governedProvinces } from '../governed'
-import { tenths } from '../tenths'
 import { accountOf } from './account'
 
 // The granary: what the provinces send, what people and armies eat, and what rots.
@@ -16,9 +17,9 @@ export function settleGranary(report: Report): void {
   const eaten = Math.round(12 + Math.max(0, 55 - S.people) * 0.28 + Math.max(0, people - PEOPLE_AT_FIRST) * 0.0012)
   const rations = account.spending.ration
   account.provinces = provinces
-  account.grainLeft = tenths(harvest - eaten - rations - (ops._garrisonGrain?.() ?? 0))
+  account.grainLeft = fmtN(harvest - eaten - rations - (ops._garrisonGrain?.() ?? 0))
   Object.assign(report.books, { harvest, eaten, rations, growth })
-  S.grain = tenths(S.grain + account.grainLeft)
+  S.grain = fmtN(S.grain + account.grainLeft)
   if (S.grain < 0) starve(report)
 }
 
@@ -49,7 +50,7 @@ function lostToRebels(province: string): number {
 
 const SEASON_FACTOR = [0.6, 1.1, 1.5, 0.8]
 /** A new emperor's first years have no hungry season. */
-export const isSpared = (): boolean => S.year < 1630 && !S.nanming && !S.nmMode
+export const isSpared = (): boolean => S.year < 1630 && !inSouth()
 function seasonFactor(): number {
   const factor = SEASON_FACTOR[S.quarter - 1]!
   return isSpared() ? Math.max(1, factor) : factor
@@ -80,7 +81,7 @@ export function spoilGrain(report: Report): void {
   const spared = Math.min(0.95, 0.15 * raised)
   const rotten = Math.round(Math.min(18, Math.round((S.grain - KEEPS_WELL) * 0.015) + 1) * (1 - spared))
   if (!rotten) return report.line(`敖仓高架悬蒚，防潮得力——本季陈粮几无霉耗（敖仓 ${raised} 级）。`, 'finance')
-  S.grain = tenths(S.grain - rotten)
+  S.grain = fmtN(S.grain - rotten)
   const most = spared === 0.95 ? '，已到顶，再盖不减' : ''
   const thanks = raised ? `（敖仓 ${raised} 级防潮，耗已减${Math.round(spared * 100)}%${most}）` : ''
   report.line(`仓官报：陈粮霉蛀雀鼠之耗<b>${rotten}</b>万石${thanks}——粟贵流通，可赴【收支】调拨济荒以疏之，或于行省【建设】敖仓防潮。`, 'finance')

@@ -1,8 +1,8 @@
 import { random } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
 import { isFree } from '../../../officials/offices/at-court'
-import { tenths } from '../tenths'
 
 // What eats silver that nobody spends.
 
@@ -12,9 +12,9 @@ const LONG_REIGN = 20
 export function growCourtCosts(report: Report): void {
   const years = S.year - (S.eraY0 ?? 1627)
   const extra = Math.min(64, Math.floor((years - LONG_REIGN) / 4) * 3)
-  const paid = tenths(Math.min(S.treasury, extra))
+  const paid = fmtN(Math.min(S.treasury, extra))
   if (paid <= 0) return
-  S.treasury = tenths(S.treasury - paid)
+  S.treasury = fmtN(S.treasury - paid)
   report.line(`宫府度支日繁（御极${years}年，百官增俸、宗藩溢禄、宫监日众）：太仓 −${paid} 万。`, 'finance')
 }
 
@@ -23,7 +23,7 @@ const TOO_MUCH = 8000
 export function watchFullTreasury(report: Report): void {
   if (S.treasury <= TOO_MUCH) return
   const gone = Math.min(400, Math.round(S.treasury * (0.01 + 0.02 * random())))
-  S.treasury = tenths(S.treasury - gone)
+  S.treasury = fmtN(S.treasury - gone)
   report.line(
     `户部盘库：太仓积银过巨，守藏不谨，或霉烂或被盗，折耗 ${gone} 万两。藏银于库不如藏富于民——可兴大工、增军备、厚赈恤以疏之。`,
     'shortfall',

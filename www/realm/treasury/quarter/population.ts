@@ -1,9 +1,9 @@
+import { fmtN } from '../../../core/reign/figures'
 import { _provMuCap } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import type { ProvinceRecord } from '../../provinces/province'
 import { isGoverned } from '../governed'
-import { tenths } from '../tenths'
 import { taxTier } from '../tiers'
 
 /** Light taxes let the people grow, as far as the fields can feed them; heavy ones drive them away. */
@@ -13,7 +13,7 @@ export function growPopulation(report: Report): void {
     if (factor === 1) countNewFields(province)
     else if (feelsTaxes(province, factor)) {
       const newFields = factor > 1 && province._kenBoost ? 1.5 : 1
-      province.popN = tenths(province.popN! * (1 + (factor - 1) * newFields))
+      province.popN = fmtN(province.popN! * (1 + (factor - 1) * newFields))
       countNewFields(province)
       sendAway(name, province, factor > 1, report)
     }
@@ -35,12 +35,12 @@ function countNewFields(province: ProvinceRecord): void {
 /** Whom the fields cannot feed leaves. One in four is met again on the roads. */
 function sendAway(name: string, province: ProvinceRecord, growing: boolean, report: Report): void {
   const most = _provMuCap(name)
-  const excess = tenths(province.popN! - most)
+  const excess = fmtN(province.popN! - most)
   if (excess <= 0) return
   province.popN = most
   if (!growing || excess < 0.3) return
-  const beggars = tenths(excess / 4)
-  province.refugees = tenths((province.refugees ?? 0) + beggars)
+  const beggars = fmtN(excess / 4)
+  province.refugees = fmtN((province.refugees ?? 0) + beggars)
   report.line(
     `${name}户口已逾田亩所养——新滋之口无田可耕，${excess} 万外流为丐（流民册+${beggars}万）。可【垦荒】拓田亩，或【移民实边】疏之。`,
     'warning',

@@ -2,7 +2,6 @@ import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { estates, hasGoldenFlowers, hasShops } from '../purse-sources'
-import { tenths } from '../tenths'
 
 // The emperor's own money: what flows into it by itself, and what the palace eats.
 
@@ -13,9 +12,9 @@ export function fillPurse(report: Report): void {
   const income = 2 + sources.reduce((sum, [amount]) => sum + amount, 0)
   const notes = sources.map(([, note]) => note).filter(Boolean)
   report.line(`皇庄子粒、诸藩岁贡入内帑${income}万两${notes.length ? `（${notes.join('；')}）` : ''}。`, 'finance')
-  const purse = tenths(Math.max(0, S.neichu) + income)
+  const purse = fmtN(Math.max(0, S.neichu) + income)
   const palace = Math.min(PALACE, purse)
-  S.neichu = tenths(purse - palace)
+  S.neichu = fmtN(purse - palace)
   Object.assign(report.books, { purse: income, palace })
   if (palace === PALACE) return
   loss(S, 'eunuch', 2)
@@ -40,7 +39,7 @@ function fromEstates(): Source {
 function fromGoldenFlowers(): Source {
   if (!hasGoldenFlowers()) return [0]
   if (S.treasury < 5) return [0, '金花银无银可拨——太仓见底，本季停支']
-  S.treasury = tenths(S.treasury - 5)
+  S.treasury = fmtN(S.treasury - 5)
   return [5, '金花银五万——太仓岁拨内库之定例']
 }
 function fromShops(): Source {

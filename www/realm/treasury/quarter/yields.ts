@@ -1,10 +1,10 @@
 import { guard } from '../../../core/guard'
 import { chance } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
-import { tenths } from '../tenths'
 import { accountOf } from './account'
 import { type Act, damped, drawback, favour, frighten, grain, overSea, silver } from './bringing'
 import { cityBuildings, militaryFarms } from './buildings'
@@ -83,8 +83,8 @@ export function bookYields(report: Report): void {
     if (S.grain > grain) report.books.yields.push(String(words))
     stored ||= S.grain > grain || S.treasury > treasury
   }
-  S.treasury = tenths(S.treasury)
-  S.grain = tenths(S.grain)
+  S.treasury = fmtN(S.treasury)
+  S.grain = fmtN(S.grain)
   if (told.length) report.line(`新政/互市岁利：${told.join('、')}${stored ? '——已入太仓与漕仓（非失踪）' : ''}。`, 'finance')
 }
 
@@ -97,7 +97,7 @@ function calmWaters(): string | undefined {
   return restless[0] && `水利·${restless[0][0]}等民怨-1`
 }
 function feedShaanxi(): string {
-  S.shaanxi = Math.max(0, tenths(S.shaanxi - 0.3))
+  S.shaanxi = Math.max(0, fmtN(S.shaanxi - 0.3))
   return '粥厂·关中民变渐弭'
 }
 function readSecretLetters(): string {
@@ -111,7 +111,7 @@ export function escortTrade(report: Report): void {
   const { shui } = spending.men
   if (S.seaOpen >= 2 && shui >= 2) {
     const paid = damped(Math.min(6, Math.round(shui * 0.8)), 1)
-    S.treasury = tenths(S.treasury + paid)
+    S.treasury = fmtN(S.treasury + paid)
     sea.push(`水师护航抽分+银${paid}`)
   }
   if (sea.length) report.line(`🌊 海运市舶明账：${sea.join('、')}——番银内流，俱入太仓（一页看尽海利所自）。`, 'finance')

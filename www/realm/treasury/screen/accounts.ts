@@ -1,13 +1,13 @@
 import { stampNow } from '../../../core/calendar'
 import { html, type Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { payScale } from '../pay-scales'
 import { estates, hasShops, invested } from '../purse-sources'
 import { _calcSeasonIncome, saltIncome } from '../revenue'
 import { _seasonPay, clanCuts, type SeasonSpending } from '../spending'
-import { tenths } from '../tenths'
 
 // What there is, and what this quarter does to it.
 
@@ -59,7 +59,7 @@ export function _treasuryFlavorRows({ payBase, clanPay } = _seasonPay()): { inco
   return {
     income: [...TREASURY_TABLE],
     expense: [
-      [S.nanming || S.nmMode ? '诸镇兵饷' : '九边军费', tenths(Math.max(0, payBase - clanPay))],
+      [inSouth() ? '诸镇兵饷' : '九边军费', fmtN(Math.max(0, payBase - clanPay))],
       ['文武官俸', 62],
       ['宗室俸禄', [116, 78, 42, 26][clanCuts()]!],
       ['宫廷用度', 20],
@@ -67,7 +67,7 @@ export function _treasuryFlavorRows({ payBase, clanPay } = _seasonPay()): { inco
     ],
   }
 }
-const total = (rows: readonly Row[]): number => tenths(rows.reduce((sum, [, amount]) => sum + amount, 0))
+const total = (rows: readonly Row[]): number => fmtN(rows.reduce((sum, [, amount]) => sum + amount, 0))
 
 function foundingAccounts({ spending }: Figures): Markup {
   const { income, expense } = _treasuryFlavorRows(spending)
@@ -77,7 +77,7 @@ function foundingAccounts({ spending }: Figures): Markup {
       <thead><tr><th colspan="2">外库·岁入祖制大略（示意）</th><th colspan="2">外库·岁出祖制大略（示意）</th></tr></thead>
       ${expense.map(line)}
       <tr><th>合计</th><td>${total(income)}</td><th>合计</th><td>${total(expense)}</td></tr>
-      <tr><th colspan="3">祖制岁计（仅量级示意，非本季实数）</th><td>${tenths(total(income) - total(expense))}</td></tr>
+      <tr><th colspan="3">祖制岁计（仅量级示意，非本季实数）</th><td>${fmtN(total(income) - total(expense))}</td></tr>
     </table>
     <p class="note">与季末结算一两不差的，是「本季实算」；此表只供掂量轻重。</p>
     <p class="note">田赋＝各省黄册税粮 × 户口消长 × 灾乱残破 × 抗税寇势。收的是田，交的是人：在行省【劝农】，几年后才见于太仓。</p></details>`

@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import type { PrinceRecord } from '../../../family/person'
 import { shownDeed } from './deeds'
@@ -9,7 +10,7 @@ const FIRSTBORN = '朱慈烺'
 
 /** An heir in Nanjing sends money, and is there when the capital falls. */
 export function heir(): Markup | undefined {
-  if (S.nanming || S.nmMode) return
+  if (inSouth()) return
   if (S.flags.taiziNJ) return regency()
   const fit = ops._jianGuoHeir?.()
   return fit ? departure(fit) : html`<p class="read">${whyNobody()}</p>`

@@ -35,6 +35,9 @@ const SECTIONS: Readonly<Record<string, Section>> = {
   heir: { tab: '国本', heading: () => '国本', body: heir },
 }
 
+const LESSON =
+  '【两库】国库是公款、内帑是体己——赈赏用内帑直达不招清议；皇庄皇店生息在【朝政▾·户部】面板、市舶开海在【疆土▾·市舶】。【起居▾·须知】有分章备览。'
+
 export function openTreasury(): void {
   const figures = figuresNow()
   const sections = Object.entries(SECTIONS).flatMap(([id, { tab, heading, body }]) => {
@@ -49,11 +52,7 @@ export function openTreasury(): void {
     look: 'treasury',
     refresh: openTreasury,
     tabs: html`${sections.map(({ id, tab }) => html`<button data-part="${id}" ${on('treasurySection', id)}>${tab}</button>`)}`,
-    body: html`${sections.map(({ id, heading, written }) => html`<section data-part="${id}">${heading && html`<h4>${heading}</h4>`}${written}</section>`)}`,
+    body: html`${guideOnce('treasury', LESSON)}${sections.map(({ id, heading, written }) => html`<section data-part="${id}">${heading && html`<h4>${heading}</h4>`}${written}</section>`)}`,
   })
   markTab()
-  guideOnce(
-    'treasury',
-    '【两库】国库是公款、内帑是体己——赈赏用内帑直达不招清议；皇庄皇店生息在【朝政▾·户部】面板、市舶开海在【疆土▾·市舶】。【起居▾·须知】有分章备览。',
-  )
 }

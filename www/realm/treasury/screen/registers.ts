@@ -1,5 +1,5 @@
 import { html, type Markup, on } from '../../../core/markup'
-import { S } from '../../../core/state'
+import { southernScenario } from '../../../core/reign/south'
 import { payScale } from '../pay-scales'
 import { clanCuts } from '../spending'
 import type { Figures } from './accounts'
@@ -8,7 +8,7 @@ import { ordered, shownDeed } from './deeds'
 // Where the money comes from, decrees for all provinces at once, and what clan and officials cost.
 
 export function registers(): Markup {
-  if (S.nmMode) return html`<div class="links registers"><button ${on('showNmProvRevenue')}>分省黄册 · 谁在给朝廷输血</button></div>`
+  if (southernScenario()) return html`<div class="links registers"><button ${on('showNmProvRevenue')}>分省黄册 · 谁在给朝廷输血</button></div>`
   return html`<div class="links registers">
     <button ${on('showHuangce')}>分省黄册 · 钱从哪省来、在哪省漏</button>
     <button ${on('showCaoyun')}>漕运总督府 · 河漕/漕帮/漕船</button>

@@ -1,11 +1,12 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
+import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { TAX_TIERS, taxTier } from '../tiers'
 import { ordered, shownDeed } from './deeds'
 
 export const taxes = (): Markup => html`<p class="note">宝源局黄金 <b>${fmtN(S.gold)}</b> 万两：出自市舶抽分，只供颁赐犒赏，不充常用。</p>
-  ${S.year >= 1637 && !S.nmMode && extraLevies()}
+  ${S.year >= 1637 && !southernScenario() && extraLevies()}
   <p class="note">现行税则：<b>${taxTier().name}</b>（岁入×${taxTier().revenue}）。轻则民苏，户口渐蕃；重则库实，来年收的是空屋。</p>
   <div class="twos">${TAX_TIERS.map((_, tier) => ordered(`tax${tier}`))}</div>`
 

@@ -42,7 +42,7 @@ export const LIVELIHOOD: readonly Family[] = [
     later: [1, 16, 23, 24, 25],
     flogged: 3,
     works: [15, 40],
-    firm: { t: '发帑兴修，疏浚并举', hint: '{效}', effect: { grain: [20, 45], people: 1 } },
+    firm: { t: '发帑兴修，疏浚并举', hint: '渠成之日，不必再等雨', effect: { grain: [20, 45], people: 1 } },
     mild: { t: '责成河臣设法，帑银减半', hint: '省钱则工窳', effect: { treasury: [-8, -15], grain: [8, 18] } },
     held: { hint: '今年且听他堵塞', effect: { energy: 2, grain: -8 } },
     situations: {

@@ -42,7 +42,7 @@ export const REVENUE: readonly Family[] = [
     flogged: 5,
     firm: { t: '准其清丈核减', hint: '豪右隐匿尽出', effect: { treasury: [12, 28], gentry: [-4, -8], people: 2 } },
     mild: { t: '宽限三年，徐徐图之', hint: '事缓则圆，进账有限', effect: { treasury: [3, 8], people: 1 } },
-    held: { hint: '动土者怨——按下不动，{效}', effect: { energy: 2 } },
+    held: { hint: '动土者怨，且按下不动', effect: { energy: 2 } },
     situations: {
       派差不均: [
         '{地}{府}派差不均，一里十甲，已逃六甲。甲首逃时将催粮牌挂于邻门，邻家今夜亦走。请清丈重派。',

@@ -78,7 +78,7 @@ export const CHAINS: readonly MemorialRow[] = [
       {
         t: '漕标进剿，夜袭其舟',
         effect: { treasury: -6, army: 1 },
-        hint: '胜算随军心；胜则缴获五万两，不胜则军心-2',
+        hint: '胜算随军心；胜则缴获五万两，不胜则全营沮丧',
         fn: raidTheSmugglers,
       },
       {

@@ -106,6 +106,6 @@ function movePrinces(s: GameState, by: number): void {
 declare module '../../../../core/state' {
   interface GameState {
     /** enfeoffed princes of the imperial clan, until their register comes */
-    clanPrinces?: { dead?: boolean | 1; loyalty?: number }[]
+    clanPrinces?: { name?: string; dead?: boolean | 1; loyalty?: number }[]
   }
 }

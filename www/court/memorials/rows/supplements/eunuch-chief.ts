@@ -1,7 +1,7 @@
-import { moveLoyalty } from '../../../../core/effects'
 import { marked } from '../../../../core/marks'
 import { type GameState, gain } from '../../../../core/state'
 import { die } from '../../../../officials/register/death'
+import { moveLoyalty } from '../../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import type { MemorialRow } from '../../row'
 

@@ -1,6 +1,7 @@
 import { marked } from '../../../../core/marks'
 import { chance } from '../../../../core/random'
 import { loss } from '../../../../core/state'
+import { endDisaster } from '../../../../realm/provinces/land/relieved'
 import type { MemorialRow } from '../../row'
 
 // What is owed to Heaven, to the dead and to the river.
@@ -55,8 +56,7 @@ export const FURTHER_RITES: readonly MemorialRow[] = [
           for (const province of [provinces.河南, provinces.山东]) {
             if (!province) continue
             loss(province, 'unrest', 15, 5)
-            delete province.disaster
-            delete province.disasterLv
+            endDisaster(province)
           }
         },
       },

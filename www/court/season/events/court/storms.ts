@@ -1,11 +1,12 @@
 import { _q4, _q4Now } from '../../../../core/calendar'
-import type { Effect, LoyaltyShift } from '../../../../core/effects'
+import type { Effect } from '../../../../core/effects'
 import { call, later, ops } from '../../../../core/ops'
 import { chance, int, pick } from '../../../../core/random'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
 import { isFree } from '../../../../officials/offices/at-court'
+import type { LoyaltyShift } from '../../../../officials/register/hearts'
 import { passes } from '../open'
 
 // About every other quarter the court finds something to fight over.

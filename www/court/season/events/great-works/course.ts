@@ -1,4 +1,5 @@
 import { chance } from '../../../../core/random'
+import { fmtN } from '../../../../core/reign/figures'
 import { provHeld } from '../../../../core/reign/lands'
 import { _provPop } from '../../../../core/reign/population'
 import { inSouth } from '../../../../core/reign/south'
@@ -52,7 +53,7 @@ export function settleGrandEvent(report: Report): void {
 function strike(name: string, left: number, { unrest, morale }: { unrest?: number; morale?: number } = {}): void {
   const province = _provPop(name)
   if (!province) return
-  if (province.popN) province.popN = Math.round(province.popN * left * 10) / 10
+  if (province.popN) province.popN = fmtN(province.popN * left)
   if (unrest) gain(province, 'unrest', unrest)
   if (morale) loss(province, 'morale', morale, 10)
 }

@@ -19,7 +19,7 @@ export function huangmingTick(report: Report): void {
   S.flags.hmUsed = [...(untold.length ? told : []), next.id]
   const posting = { id: next.id, at: stampNow() }
   S.huangming = posting
-  report.line(`【新悬皇命】${next.title}——${next.text}（应之则赏：${next.rwTxt}；顶栏可见当前皇命）`)
+  report.line(`【新悬皇命】${next.title}——${next.text}（应之则赏：${next.rwTxt}；顶栏可见当前皇命）`, 'notice')
 }
 
 function isMet({ ck }: (typeof HUANGMING_TASKS)[number]): boolean {

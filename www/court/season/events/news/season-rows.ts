@@ -8,6 +8,10 @@ import { type NewsRow, northern } from './row'
 const jinStands = (s: GameState): boolean => s.forces.qing?.men > 0
 const liaoOpen = (s: GameState): boolean => !marked('liaoRetaken') && jinStands(s)
 const rebels = (s: GameState, least = 0.01): boolean => Object.values(s.forces.rebels).some(({ men }) => men >= least)
+/** the army is owed something */
+const unpaid = (s: GameState): boolean => northern(s) && (s.treasury < 150 || s.army < 50)
+const hungryShaanxi = (s: GameState): boolean => northern(s) && (s.shaanxi >= 0.5 || !!s.provinces.陕西?.disaster)
+const facingJin = (s: GameState): boolean => northern(s) && liaoOpen(s)
 const southern = (s: GameState): boolean => !!s.nmMode
 const southernAndPoor = (s: GameState): boolean => southern(s) && s.treasury < 12
 
@@ -15,12 +19,12 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '陕北饥民结队入山。县官贴榜招他们回乡，榜文当夜被人揭走，吃的是背后的浆糊。',
     effect: { people: -4, shaanxi: 1 },
-    if: northern,
+    if: hungryShaanxi,
   },
   {
     t: '敌营细作在宣府酒肆散话，说饷银要欠到明年。参将拿了细作，却没人说得出他讲错了哪一句。',
     effect: { army: -3 },
-    if: northern,
+    if: unpaid,
   },
   { t: '湖州新丝大熟，闽粤海船争着装货，市舶税银远过定额。税吏连数三遍，疑心自己少拿了。', effect: { treasury: 30 } },
   { t: '山东教门余众借庙会聚至千人，州县遣兵围散。搜出的全是扁担，两头都磨尖了。', effect: { people: -2 } },
@@ -36,12 +40,12 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '辽东哨卒回报，对面各寨都在烙干粮。他没数清寨子，只记得顺风三十里，全是麦香。',
     effect: { army: -2, intel: 1 },
-    if: northern,
+    if: facingJin,
   },
   {
     t: '大同戍卒索饷，围了总兵府，补发欠银方散。夜里清点：领银的比在册的多，守城的比在册的少。',
     effect: { treasury: -18, army: -4 },
-    if: northern,
+    if: unpaid,
   },
   { t: '闽海盗船截了商舶，货、税两空。船主到衙门报案，盗首的帖子先到一步，写着「代为收讫」。', effect: { treasury: -22, foreign: -2 } },
   { t: '粮船胶浅，都下米价三日三涨。米铺伙计改价牌改得烦了，索性把数目空着。', effect: { grain: -25, army: -2, people: -2 } },
@@ -63,12 +67,12 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   { t: '江南士绅联名请减丝绢加派，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
   { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 } },
   { t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。', effect: { treasury: -28, people: -3 }, if: northern },
-  { t: '朝鲜使臣密告，北人索粮索布，限日交足。国书写得恭谨，衬纸却是一张催粮单。', effect: { foreign: 2, intel: 2 } },
+  { t: '朝鲜使臣密告，北人索粮索布，限日交足。国书写得恭谨，衬纸却是一张催粮单。', effect: { foreign: 2, intel: 2 }, if: facingJin },
   { t: '考察将近，两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
   { t: '皇庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
   { t: '山东飞蝗蔽野，官仓以一斗粮换一斗蝗。孩童来得最早，有一个把空篓也塞进了秤盘。', effect: { grain: -20, people: 2 } },
   { t: '香山澳夷商进自鸣钟一座，到时便响。值夜内侍从此不敢打盹，陛下倒睡得踏实了些。', effect: { foreign: 4, energy: 2 } },
-  { t: '辽东难民自海上来归，说得出敌营几口井、几处马槽。州县给了一顿饱饭，没说下一顿。', effect: { intel: 4, people: -1 } },
+  { t: '辽东难民自海上来归，说得出敌营几口井、几处马槽。州县给了一顿饱饭，没说下一顿。', effect: { intel: 4, people: -1 }, if: facingJin },
   {
     t: '勋家豪奴当街打了一名监生。打落的方巾供在国子监门口，日暮时，来作揖的排到了牌楼。',
     effect: { xungui: -4, wenguan: 2 },
@@ -77,6 +81,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '密报：陕北一里，黄册载户一百一十，生火的只九家。里长照一百一十家催粮，催到第四日，他也走了。',
     effect: { people: -3, shaanxi: 1, intel: 1 },
+    if: hungryShaanxi,
   },
   { t: '京营新练选锋，操演一日，放去半库火药。老卒在旁数响声：这一声，抵我当年练一季。', effect: { army: 3, treasury: -10 } },
   { t: '妃家求赐庄田，陛下不许。当晚各宫都说胃口不好，膳单上却一道菜也没少。', effect: { harem: -3 } },
@@ -116,7 +121,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '辽西兵败的风声进了城。兵部说未接塘报，桥头卖纸钱的却说，他那里昨日就卖空了。',
     effect: { army: -5, people: -2 },
-    if: (s) => s.year >= 1641 && liaoOpen(s),
+    if: (s) => s.year >= 1641 && liaoOpen(s) && s.flags._raidedY === s.year,
   },
   {
     t: '苏州迟报：去冬太湖冻合，粮船嵌在冰里月余，米耗大半。问为何今日才报，答：公文也在船上。',

@@ -24,7 +24,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '南山两伙矿徒争一条矿脉，打了半月。里头挖穿了，才知是同一个洞。', effect: { people: -1 } },
   { t: '巡河兵截了一船「咸菜」，缸里三成菜、七成盐。盐入了官，菜营里吃到今日。', effect: { treasury: 7 } },
   { t: '茶商出钱修通了栈道，桥头刻满捐银的名字。骡夫不识字，只晓得少绕四十里。', effect: { treasury: 4, gentry: 1 } },
-  { t: '宫中下旨省用，各殿夜里只点一半灯。打更的于是添了一句：看脚下。', effect: { neichu: 4 } },
+  { t: '宫中下旨省用，各殿夜里只点一半灯。打更的于是添了一句：看脚下。', effect: { neichu: 4 }, if: (s) => s.neichu < 80 },
   { t: '钦天监说紫微星明。满胡同的人抬头找，找着的都说自己早看见了。', effect: { authority: 2 } },
   { t: '皇陵新栽的松都活了，陛下亲去看了一趟，走了半日山路。守陵的这才敢说，水是夜里偷着挑的。', effect: { energy: -2, authority: 1 }, if: northern },
   { t: '水师截了一条倭船，舱里刀少，漆碗多。通事翻出货账，买主的名字倒都认得。', effect: { army: 1, intel: 1 }, if: northern },

@@ -1,6 +1,7 @@
 import { ops } from '../../../../core/ops'
 import { random } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
+import { inSouth } from '../../../../core/reign/south'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
@@ -13,7 +14,7 @@ const ENOUGH = 2
 
 export function warnOf1644(): boolean {
   const { flags, year, quarter } = S
-  if (year !== 1643 || quarter !== 3 || flags.jiashen || flags._jiashenWarned || S.nanming) return false
+  if (year !== 1643 || quarter !== 3 || flags.jiashen || flags._jiashenWarned || inSouth()) return false
   const band = strongestBand()
   if (!band || band.men < ENOUGH) return false
   flags._jiashenWarned = 1
@@ -29,7 +30,7 @@ export function warnOf1644(): boolean {
 export function ask1644(): boolean {
   const { flags, year, quarter } = S
   const begins = !flags.jiashen && year === 1644 && quarter === 1
-  if (S.nanming || !(begins || flags.jiashen === 'run')) return false
+  if (inSouth() || !(begins || flags.jiashen === 'run')) return false
   const band = strongestBand() ?? (begins && S.shaanxi >= 2 ? newBand() : undefined)
   if (!band || (begins && band.men < ENOUGH)) {
     flags.jiashen = 'skipped'

@@ -1,5 +1,6 @@
 import { marked } from '../../../../../core/marks'
 import { ops } from '../../../../../core/ops'
+import { inSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { vacateOffice } from '../../../../../officials/register/leaving'
 import type { StoryEvent } from '../event'
@@ -13,7 +14,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     y: 1629,
     q: 2,
     title: '督师密疏 · 东江之事',
-    from: '崇祯二年 · 六月',
+    from: '六月',
     if: () => !marked('liaoRetaken', 'maoFate') && alive('mao'),
     text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，请尚方剑，先斩毛文龙。
 随疏附来毛文龙的请饷单，要的是二十万人的冬衣。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
@@ -56,7 +57,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     y: 1630,
     q: 1,
     title: '奢安余烬',
-    from: '崇祯三年 · 正月',
+    from: '正月',
     if: () => !marked('sheAn'),
     text: `水西还守着十一座山寨。贵州官军围了五个月，寨里断盐，派人下山来买。
 巡抚奏：买盐的和围山的，在同一家铺子排队，彼此点头。铺主来衙门请示，这盐，是卖，还是不卖？`,
@@ -89,7 +90,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     y: 1631,
     q: 3,
     title: '大凌河急报',
-    from: '崇祯四年 · 八月',
+    from: '八月',
     if: () => !marked('liaoRetaken') && alive('zud') && alive('sun'),
     text: `大凌河城只筑了一半，北兵已到。祖大寿带着一万四千人困在里面，修城的工匠、卖饼的商贩也在内。
 第四十日，有人泅水出来送信，说马吃完了。油纸里另夹一张小条，是祖大寿给锦州裁缝的：冬衣不必照旧尺寸，改小三寸。`,
@@ -144,7 +145,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     y: 1632,
     q: 1,
     title: '吴桥兵变',
-    from: '崇祯五年 · 正月',
+    from: '正月',
     if: () => !marked('liaoRetaken', 'maoKept'),
     text: `孔有德领兵援辽，走到吴桥，断粮三日。一个兵捉了乡绅家一只鸡，被箭穿了耳朵，游营示众。当夜全军反了。
 叛军回头破了登州，得红夷大炮二十余门，还有一整营会铸炮的匠人。山东巡抚来疏，请兵请饷。那家乡绅也有一疏，请赔鸡。`,
@@ -203,7 +204,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     y: 1632,
     q: 4,
     title: '晋商通敌案',
-    from: '崇祯五年 · 冬',
+    from: '冬',
     if: () => !marked('jinClosed', 'liaoRetaken'),
     text: `张家口截下一队骆驼，报的是茶砖。锦衣卫敲开一块，里头是铁。
 领头的掌柜不慌，请官爷验引票。票是真的，印是真的，完税的戳子也是真的。他说：这条路上每一斤铁，朝廷都抽过两分。`,
@@ -237,8 +238,8 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     y: 1633,
     q: 3,
     title: '红毛犯海 · 料罗湾',
-    from: '崇祯六年 · 秋',
-    if: () => !S.nanming && admiralHasHisFleet(),
+    from: '秋',
+    if: () => !inSouth() && admiralHasHisFleet(),
     text: `红毛人九条大船停在料罗湾，要朝廷开市，炮口对着岸上的祠堂。
 郑芝龙奏：他有小船一百五十条，船头钉了铁钩，舱里装的全是柴。如今只缺两样，一道旨，一夜东风。旨，求陛下给；风，他已去妈祖庙里问过，庙祝收了钱。`,
     choices: [
@@ -288,7 +289,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     y: 1633,
     q: 3,
     title: '皇庄清丈之请',
-    from: '崇祯六年 · 秋',
+    from: '秋',
     if: () => !marked('huangzhuang'),
     text: `户部主事去量皇庄，量出三十里外去了。庄头说，当年有旨，马跑到哪里，庄子到哪里。
 主事请看那匹马。马还养在庄上，按月报草料，已经报了一百二十年。他请旨清丈，并请太医院派人，去给那匹马诊一诊脉。`,

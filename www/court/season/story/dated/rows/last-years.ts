@@ -1,4 +1,5 @@
 import { marked } from '../../../../../core/marks'
+import { inSouth } from '../../../../../core/reign/south'
 import { loss, S } from '../../../../../core/state'
 import type { StoryEvent } from '../event'
 import { alive, dies } from '../people-and-units'
@@ -11,7 +12,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     y: 1641,
     q: 1,
     title: '中原流寇',
-    from: '崇祯十四年 · 二月',
+    from: '二月',
     if: rebelsLive,
     text: `李自成每破一县，先开官仓。官仓里没有米，便开富户的，就有了。
 如今兵到开封。巡按请城中富户借粮守城，富户问几分利。城外有人替巡按答了话，声音很齐，约有二十万人：不要利，要米。`,
@@ -61,7 +62,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     y: 1641,
     q: 3,
     title: '松锦告急',
-    from: '崇祯十四年 · 八月',
+    from: '八月',
     if: () => !marked('liaoRetaken') && alive('zud') && alive('hong'),
     text: `洪承畴领十三万人出关，去救锦州的祖大寿。他走一步，筑一步，一日十里。兵部算过账，每多走一日，耗银一万七千两，请旨催战。
 洪承畴的回奏只有一行：臣的粮道，一条车辙宽。
@@ -114,7 +115,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     y: 1642,
     q: 2,
     title: '建州议和之书',
-    from: '崇祯十五年 · 五月',
+    from: '五月',
     if: () => !marked('liaoRetaken'),
     text: `兵部尚书陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，每季岁币十万两。他说，此事只有陛下与臣知道。
 你记得上一世。密函送到他府上，他看完放在几案，去洗了把脸。家童当是寻常塘报，拿出去抄了。半日之内，满城都知道，只有你说不知道。`,
@@ -156,8 +157,8 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     y: 1643,
     q: 4,
     title: '盛京震丧',
-    from: '崇祯十六年 · 九月',
-    if: () => !marked('liaoRetaken') && !S.nanming && S.forces.qing.men > 0,
+    from: '九月',
+    if: () => !marked('liaoRetaken') && !inSouth() && S.forces.qing.men > 0,
     text: `皇太极死了，无病，端坐而逝。两黄旗张弓搭箭围住大殿，诸王在里头议了五日，立了一个六岁的孩子，叫福临，由多尔衮摄政。
 塘报末尾附了一句：孩子登座时问，椅子怎么还是热的。殿上没有人答。`,
     choices: [

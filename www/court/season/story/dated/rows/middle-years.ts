@@ -10,7 +10,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1634,
     q: 2,
     title: '红夷大炮之议',
-    from: '崇祯七年 · 春',
+    from: '春',
     if: () => !marked('hongyi'),
     text: `泰西人汤若望进炮图，一门用铜三千斤，可击三里。礼部来争：此人推算日食，差了半刻。工部也来争：礼部推算的那次，差了两个时辰。
 两部在阶下吵到掌灯。汤若望蹲在一旁，用炭条在砖上替他们重算了一遍，都错在同一个进位。`,
@@ -46,7 +46,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1635,
     q: 3,
     title: '残敌北徙之后',
-    from: '崇祯八年 · 秋',
+    from: '秋',
     if: () => marked('liaoRetaken') && !marked('mobeiCelue'),
     text: `残敌退过兴安岭，走得急，灶上还煮着半锅奶。追兵喝了，领兵官来奏：再追，要在雪里过冬；不追，明年他们会回来找锅。
 两边山上站着各部的牧人，看了一整天。谁也没有下来，谁也没有走。`,
@@ -84,7 +84,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1636,
     q: 2,
     title: '皇太极称帝',
-    from: '崇祯九年 · 四月',
+    from: '四月',
     if: () => !marked('liaoRetaken'),
     flags: { qing: true },
     text: `皇太极在沈阳受尊号，改国号为清。朝鲜使臣不肯下拜，被人按着头，冠掉在地上。他挣起来，先把冠捡起，戴正，又被按了下去。
@@ -115,7 +115,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1637,
     q: 2,
     title: '红夷窥海',
-    from: '崇祯十年 · 夏',
+    from: '夏',
     if: () => S.seaOpen >= 2 && !marked('haifang'),
     text: `四条夹板船驶进虎门，自称英吉利，说来买糖。通事问要多少，他们先问炮台有多高。
 巡海道送去两担糖拖着，一面派人去量自家的炮台。量完不敢写进奏报，只在禀帖背面画了一道线，高的那头是船。`,
@@ -150,7 +150,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1637,
     q: 4,
     title: '漠北来朝',
-    from: '崇祯十年 · 冬',
+    from: '冬',
     if: () => marked('liaoRetaken'),
     text: `漠北三部遣使入贡，贡白驼一匹、白马八匹，按他们的规矩，这是最重的礼。
 路上死了两匹马。使臣买了两匹灰的，用面粉刷白补上。进城那天下了雨夹雪。礼部站在门里，请问：收，还是不收？`,
@@ -180,7 +180,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1638,
     q: 1,
     title: '朝鲜谢恩',
-    from: '崇祯十一年 · 春',
+    from: '春',
     if: () => marked('koreaFreed'),
     text: `朝鲜谢恩使进京，表文四千字，一路谢到了万历年间。
 使臣另带来一小包菜籽，说当年天兵埋锅造饭的地方，年年自己长出萝卜，像是山东的种。国王想在那里开个市，先来问问，萝卜算哪一国的？`,
@@ -204,7 +204,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1639,
     q: 2,
     title: '辽海榷场之请',
-    from: '崇祯十二年 · 夏',
+    from: '夏',
     if: () => marked('liaoRetaken') && S.seaOpen >= 2,
     text: `金州、盖州、海州同日上疏，都请设榷场，都说自家港口水最深。工部派人去测，发现三处的测绳一样长，结的扣不一样密。
 船商等不及，已经在沙滩上做起买卖，秤是跟龙王庙借的。庙祝也有一疏，请给龙王抽一分。`,

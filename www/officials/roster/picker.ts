@@ -1,11 +1,11 @@
-import '../look/leaves.css'
-import type { OfficialRecord } from '../../officials/register/official'
-import { barred, html, type Markup, on, rich } from '../markup'
-import { ops } from '../ops'
-import { portraitSrc } from '../reign/portraits'
-import { portrait } from '../shell/pictures'
-import { modal } from '../shell/windows'
-import { forgetWith } from '../state'
+import '../../core/look/leaves.css'
+import { barred, html, type Markup, on, rich } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { portraitSrc } from '../../core/reign/portraits'
+import { portrait } from '../../core/shell/pictures'
+import { modal } from '../../core/shell/windows'
+import { forgetWith } from '../../core/state'
+import type { OfficialRecord } from '../register/official'
 
 // One official out of a list of any length. The screen that asks builds the list and decides what a choice does; the
 // picker sorts it, cuts it into pages and shows who cannot be taken, and why.

@@ -1,0 +1,101 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { dismiss, newDevice, ops, reign, wait } from './player'
+import { rule } from './quarters'
+
+// A window lies beside the land that it speaks of, and whoever writes has his face beside his words.
+
+beforeEach(() => newDevice())
+
+test.each([
+  ['澄城民变！', '', '陕西'],
+  ['请恤山东灾伤疏', '贼自河南来', '山东'],
+  ['朝鲜告急！', '', '朝鲜'],
+  ['会推阁臣疏', '臣尝抚湖广，后金之强，不在兵多', '湖广'],
+  ['筹扬州府治河疏', '', '南直隶'],
+  ['论云南府驿递', '', '云南'],
+  ['六部旧人去留疏', '后金索岁币', undefined],
+])('%s（%s）speaks of %s', (title, words, land) => {
+  expect(ops().landNamed(title, words)).toBe(land)
+})
+
+describe('who writes', () => {
+  const sender = (from: string, title = '', land = ''): string | undefined => {
+    const found = ops().senderOf(from, title, land)
+    return found && `${found.office} ${found.name}`
+  }
+  test('an office speaks through its head, a man for himself, and nobody has no face', async () => {
+    await rule()
+    const governor = reign().officials.find(({ post, postRole }) => post === '陕西' && postRole === '巡抚')!
+    expect(sender('户部·盐课司')).toBe('户部尚书 毕自严')
+    expect(sender('六百里加急·陕西', '澄城民变！', '陕西')).toBe(`陕西巡抚 ${governor.name}`)
+    expect(sender('兵部·杨嗣昌')).toBe('兵部 杨嗣昌')
+    expect(sender('朝会 · 乞骸骨', '毕自严 上疏乞骸骨')).toBe('户部尚书 毕自严')
+    expect(sender('户部·苏松巡按')).toBeUndefined()
+    expect(sender('六科给事中')).toBeUndefined()
+    ops().die(reign().officials.find(({ name }) => name === '毕自严')!, '病故')
+    expect(sender('户部')).not.toContain('毕自严')
+  })
+})
+
+describe('the map beside a window', () => {
+  const WIDTH = 844
+  const WINDOW = 645
+  const isSheet = (element: HTMLElement): boolean => element.matches('.sheet')
+  /** The simulated page has no layout: a window at the right of a phone's screen. */
+  const LAYOUT: Record<string, (element: HTMLElement) => number> = {
+    clientWidth: () => WIDTH,
+    clientHeight: () => 390,
+    offsetHeight: () => 390,
+    offsetWidth: (element) => (isSheet(element) ? WINDOW : 0),
+    offsetLeft: (element) => (isSheet(element) ? WIDTH - WINDOW : 0),
+  }
+  const page = HTMLElement.prototype
+  const usual = Object.keys(LAYOUT).map((name) => [name, Object.getOwnPropertyDescriptor(page, name)] as const)
+  beforeEach(() => {
+    for (const [name, measure] of Object.entries(LAYOUT)) {
+      Object.defineProperty(page, name, {
+        configurable: true,
+        get() {
+          return measure(this)
+        },
+      })
+    }
+  })
+  afterEach(() => {
+    for (const [name, before] of usual) {
+      if (before) Object.defineProperty(page, name, before)
+      else Reflect.deleteProperty(page, name)
+    }
+  })
+  const settle = async (): Promise<void> => {
+    await Promise.resolve() // the windows' observer
+    wait(600)
+  }
+
+  test('shows the land in what is left free, and returns to where the player had it', async () => {
+    await rule()
+    const view = await import('../www/realm/map/view')
+    const { PROV_LABELS } = await import('../www/realm/map/geometry/regions')
+    view.look({ x: 1000, y: 600, scale: 2.4 })
+    const before = { ...view.currentView() }
+    const isBeside = (land: string): boolean => {
+      const [left, top] = view.toFrame(PROV_LABELS[land]!)
+      return left > 0 && left < WIDTH - WINDOW && top > 0 && top < 390
+    }
+    const lit = (): number => document.querySelectorAll('.light .lit').length
+    for (const land of ['陕西', '福建']) {
+      ops().memorial({ title: `${land}告急` })
+      await settle()
+      expect([isBeside(land), lit()]).toEqual([true, 1])
+      ops().showMain()
+      expect(isBeside(land)).toBe(true)
+      dismiss()
+    }
+    await settle()
+    expect([view.currentView(), lit()]).toEqual([before, 0])
+
+    ops().memorial({ title: '会推阁臣' })
+    await settle()
+    expect([isBeside('河南'), lit()]).toEqual([true, 0])
+  })
+})

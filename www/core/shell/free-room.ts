@@ -1,0 +1,75 @@
+import { place } from './places'
+
+// Words in passing never hide an answer, and what is being read only where there is no other way: they lie on the free
+// map, else on a window's binding, else on its text.
+
+interface Box {
+  left: number
+  top: number
+  right: number
+  bottom: number
+}
+type At = 'high' | 'low' | 'middle'
+type Room = readonly [where: Box, at: At]
+
+/** the share of the screen's height that the words may take before the next room is tried */
+const TALLEST = 0.62
+const EDGE = 12
+/** from here on the words are written smaller */
+const NARROW = 210
+
+export function layNotice(): void {
+  const layer = place('notice')
+  const notice = layer.firstElementChild as HTMLElement | null
+  if (!notice) return
+  const { clientWidth: width, clientHeight: height } = document.body
+  for (const [{ left, top, right, bottom }, at] of rooms({ left: 0, top: 0, right: width, bottom: height })) {
+    if (right - left < 6 * EDGE) continue
+    layer.className = right - left < NARROW ? `${at} narrow` : at
+    Object.assign(layer.style, { left: `${left}px`, top: `${top}px`, right: `${width - right}px`, bottom: `${height - bottom}px` })
+    if (notice.offsetHeight <= Math.min(bottom - top - EDGE, TALLEST * height)) return
+  }
+}
+
+/** The best first; the last one is taken whether it is large enough or not. */
+function rooms(page: Box): Room[] {
+  const frame = place('stage').firstElementChild ?? document.querySelector('#window .sheet') ?? document.querySelector('.land-panel .sheet')
+  const sheet = boxOf(frame)
+  if (!frame || !sheet) return [onDesk(page)]
+
+  const acts = boxOf(frame.querySelector('.acts'))
+  const text = boxOf(frame.querySelector('.tabs')) ?? boxOf(frame.querySelector('.margin')) ?? boxOf(frame.querySelector('.body')) ?? sheet
+  const map = { ...page, top: Math.min(sheet.top, boxOf(document.querySelector('#desk > .bar'))?.bottom ?? 0) }
+  const side = frame.matches('.memorial, .dread, .ground') ? 'high' : 'low' // who speaks and what waits stand below
+  const answersBelow = !!acts && acts.left < text.right - EDGE
+  const answers = acts?.[answersBelow ? 'top' : 'bottom'] ?? page.bottom
+  return [
+    [{ ...map, top: sheet.bottom }, 'middle'],
+    [{ ...map, right: sheet.left }, side],
+    [{ ...map, bottom: sheet.top }, 'middle'],
+    [{ ...map, right: text.left, bottom: answers }, side],
+    [{ ...map, right: answersBelow || !acts ? sheet.right : acts.left, bottom: answers }, 'low'],
+  ]
+}
+
+/** Between what waits and the state of the realm; on an upright page these stand below the map. */
+function onDesk(page: Box): Room {
+  const part = (name: string): Box | null => boxOf(document.querySelector(`#desk > .${name}`))
+  const left = part('todo')?.right ?? page.left
+  const right = part('side')?.left ?? page.right
+  const bottom = part('views')?.top ?? page.bottom
+  return [{ ...page, ...(left < right && { left, right }), bottom }, 'middle']
+}
+
+/** In the page's own pixels, for a phone's page may be turned. What cannot be seen takes no room. */
+export function boxOf(element: Element | null): Box | null {
+  if (!(element instanceof HTMLElement) || !element.offsetWidth || getComputedStyle(element).visibility === 'hidden') return null
+  const { offsetWidth, offsetHeight } = element
+  let left = 0
+  let top = 0
+  for (let at: Element | null = element; at instanceof HTMLElement && at !== document.body; at = at.offsetParent) {
+    left += at.offsetLeft
+    top += at.offsetTop
+  }
+  return { left, top, right: left + offsetWidth, bottom: top + offsetHeight }
+}

@@ -1,0 +1,89 @@
+import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { type Change, change } from '../../../core/effects'
+import { guard } from '../../../core/guard'
+import { gain, S } from '../../../core/state'
+import { unpaid } from '../topics/realm'
+import type { CourtTopic } from '../topics/topic'
+import { ACCOUNTS } from './rows'
+
+// What settling a topic does, told before and applied after. It follows from the topic and the state alone, so what the
+// button says is what happens.
+
+/** `base` by the emperor's word or the cabinet's, `host` by one who carries it out well, `huan` slowly */
+export type AccountKind = 'base' | 'host' | 'huan'
+
+export interface CourtAccount {
+  change: Change
+  /** for every unit that has not been paid */
+  supplyUp: number
+  /** what no figure says */
+  deed?: () => void
+  /** it takes silver or grain, so it can also be done slowly */
+  costs: boolean
+  /** for the player */
+  txt: string
+}
+
+/** in the order in which they are told: the figure's name, and what the court says of a loss and of a gain */
+const WORDS = {
+  treasury: ['太仓', '太仓有出', '太仓稍纾'],
+  grain: ['漕粮', '漕粮有耗', '漕粮稍济'],
+  neichu: ['内帑', '内帑稍损', '内帑稍裕'],
+  people: ['民心', '民心稍损', '民心稍苏'],
+  army: ['军心', '军心稍挫', '军心稍振'],
+  authority: ['皇威', '皇威稍损', '皇威稍隆'],
+  wenguan: ['文官', '清议微词', '清议称善'],
+  partyHeat: ['党争', '门户稍戢', '门户渐嚣'],
+  foreign: ['外夷', '远人微憾', '远人悦服'],
+  supplyUp: ['欠军补给', '欠军照旧', '欠军得济'],
+} as const satisfies { [M in keyof Change | 'supplyUp']?: readonly string[] }
+
+/** Of these the court speaks without numbers. */
+const VEILED = ['灾异', '钱粮', '军政']
+
+export function _ccAcct(topic: CourtTopic, kind: AccountKind = 'base'): CourtAccount {
+  const rows = ACCOUNTS[topic.men] ?? []
+  const row = rows.find(({ of }) => !of || of(topic)) ?? {}
+  const spent = kind === 'host' ? Math.ceil((row.spend ?? 0) / 2) : (row.spend ?? 0)
+  const whole: Change = { ...row.change?.(topic), ...(spent && { treasury: -spent }) }
+  const costs = (['treasury', 'grain', 'neichu'] as const).some((purse) => (whole[purse] ?? 0) < 0)
+  const deed = row.deed?.(topic)
+  const veiled = VEILED.includes(topic.men) && kind !== 'host'
+  const said = deed ?? row
+  const note = (veiled ? (said.veiled ?? said.note) : said.note) ?? ''
+
+  if (kind !== 'huan') {
+    const supplyUp = row.supplyUp ?? 0
+    return { change: whole, supplyUp, deed: deed?.act, costs, txt: told({ ...whole, supplyUp }, note, veiled) }
+  }
+  const halved = Object.fromEntries(Object.entries(whole).map(([measure, by]) => [measure, Math.round(by / 2)])) as Change
+  const supplyUp = Math.round((row.supplyUp ?? 0) / 2)
+  const slowly = `从缓——帑减半，效亦减半${note && `（${note}缓图）`}`
+  return { change: halved, supplyUp, costs, txt: told({ ...halved, supplyUp }, slowly, veiled) }
+}
+
+function told(figures: Change & { supplyUp: number }, note: string, veiled: boolean): string {
+  const words = (Object.keys(WORDS) as (keyof typeof WORDS)[]).flatMap((measure) => {
+    const by = figures[measure]
+    const [name, less, more] = WORDS[measure]
+    if (!by) return []
+    return veiled ? (by < 0 ? less : more) : `${name}${by > 0 ? '+' : ''}${by}`
+  })
+  return [...words, note].filter(Boolean).join(' · ') + (veiled ? '（确数季末黄册可见）' : '')
+}
+
+/** Whoever calls this clamps and saves. */
+export function _ccApplyAcct({ change: by, supplyUp, deed }: Pick<CourtAccount, 'change' | 'supplyUp' | 'deed'>): void {
+  const { partyHeat = 0, ...rest } = by
+  const hushed = partyHeat > 0 && S.flags._qingyiQ === stampNow()
+  change(hushed ? rest : by)
+  if (supplyUp) for (const unit of unpaid()) gain(unit, 'supply', supplyUp)
+  if (deed) guard('courtAccount', deed)
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** the quarter in which the parties have been told to keep quiet */
+    _qingyiQ: QuarterStamp
+  }
+}

@@ -1,0 +1,90 @@
+import type { Change } from '../../../core/effects'
+import type { CourtTopic } from '../topics/topic'
+import {
+  arm,
+  buyHorses,
+  calm,
+  clerks,
+  type Deed,
+  frightenClan,
+  imprison,
+  judgePrisoner,
+  moves,
+  praise,
+  raiseTheHeir,
+  relieve,
+  retireEldest,
+} from './deeds'
+
+/** The first row that fits counts. */
+interface Row {
+  /** which topics of the category; all that are left, where nothing is said */
+  of?: (topic: CourtTopic) => boolean
+  /** silver from the treasury, of which a good man needs half */
+  spend?: number
+  change?: (topic: CourtTopic) => Change
+  supplyUp?: number
+  /** what is said of it, and what without numbers; one that cannot be done says nothing */
+  note?: string
+  veiled?: string
+  deed?: (topic: CourtTopic) => Deed | undefined
+}
+const is =
+  (...ids: string[]) =>
+  ({ id }: CourtTopic): boolean =>
+    ids.includes(id)
+const by = (change: Change) => (): Change => change
+
+export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
+  灾异: [
+    { of: is('cc_river'), spend: 12, deed: () => calm('河南', '河患稍缓', '河患渐平') },
+    { spend: 8, change: by({ people: 3 }), deed: ({ prov }) => relieve(prov) },
+  ],
+  军政: [
+    { of: is('cc_pay'), spend: 10, change: by({ army: 3 }), supplyUp: 15, note: '欠军得济', veiled: '' },
+    { of: is('cc_arms'), spend: 10, deed: arm },
+    { of: is('cc_wokou'), spend: 6, change: by({ army: 2 }), deed: () => calm('浙江', '浙海稍靖') },
+    { change: by({ army: 2 }), note: '边备整饬' },
+  ],
+  弹劾: [
+    { of: ({ target }) => !!target, change: ({ loot = 0 }) => ({ treasury: loot, authority: 2, partyHeat: 2 }), deed: imprison },
+    { change: by({ authority: 1, partyHeat: -6 }), note: '两造各抑' },
+  ],
+  钱粮: [
+    { of: is('cc_grain'), spend: 6, change: by({ grain: 15 }), note: '漕道稍通' },
+    { of: is('cc_d_kuangjian'), change: by({ treasury: 10, people: -2, wenguan: -2 }), note: '矿使之祸' },
+    { of: is('cc_d_mashi'), spend: 5, deed: buyHorses },
+    {
+      of: ({ name, desc }) => /盐/.test(name + desc),
+      change: by({ treasury: 8 }),
+      deed: () => moves({ gentry: -2 }, '盐课稍核 · 士绅-2', '盐课稍核 · 士绅不悦'),
+    },
+    { change: by({ treasury: 8 }), deed: () => moves({ gentry: -2 }, '课额稍核 · 士绅-2', '课额稍核 · 士绅不悦') },
+  ],
+  祥瑞: [
+    { of: is('cc_d_meiwang'), change: by({ authority: 1 }), deed: () => moves({ xungui: 2 }, '勋贵+2（献者有赏）') },
+    { change: by({ authority: 2, wenguan: -1 }), note: '诏告天下' },
+  ],
+  人事: [
+    { of: is('cc_hr'), change: by({ wenguan: 1 }), deed: clerks },
+    { of: is('cc_d_kechang'), change: by({ authority: 2, partyHeat: 2 }), note: '清议称快，权贵衔恨' },
+    { of: is('cc_d_yuedan'), change: by({ wenguan: 1, partyHeat: -2 }), note: '月旦稍息' },
+    { of: ({ id }) => id.startsWith('cc_kg_'), deed: praise },
+    { spend: 3, change: by({ wenguan: 2 }), note: '士林称颂' },
+  ],
+  典礼: [
+    { of: is('cc_d_kuqiong'), change: by({ authority: 1 }), deed: retireEldest },
+    { spend: 3, change: by({ wenguan: 2 }), note: '礼成' },
+  ],
+  藩属: [
+    { of: is('cc_folangji'), change: by({ foreign: 2, treasury: 3 }), note: '市舶小利' },
+    { spend: 4, change: by({ foreign: 2 }), note: '新附渐绥' },
+  ],
+  司法: [{ change: by({ authority: 1 }), deed: judgePrisoner }],
+  宫闱: [
+    { of: is('cc_waiqi', 'cc_d_qiufeng'), change: by({ authority: -1 }), deed: () => moves({ harem: 3 }, '后宫+3（外戚之渐）') },
+    { of: is('cc_zongfan'), change: by({ authority: 2 }), deed: frightenClan },
+    { of: is('cc_d_neigao'), change: by({ authority: 1 }), deed: () => moves({ eunuch: -3 }, '宦官-3') },
+    { deed: raiseTheHeir },
+  ],
+}

@@ -1,0 +1,24 @@
+import { S } from '../../../core/state'
+import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
+import { _ccRoles, type Cast, SOMEBODY, type Voice } from '../casting'
+import type { Script } from '../script'
+import type { CourtTopic, Seated } from './topic'
+
+/** Free men only: a prisoner answers to nobody here. */
+export const accusedIn = ({ target }: CourtTopic): OfficialRecord | undefined =>
+  target ? S.officials.find((official) => official.name === target && isFree(official)) : undefined
+
+/** Who argues it. Cast when it is first asked, and the same men from then on. */
+export function castOf(topic: CourtTopic, script: Script): Cast {
+  if (topic.cast) return called(topic.cast)
+  const cast = _ccRoles({ rel: topic.rel, accused: accusedIn(topic) }, script)
+  topic.cast = {}
+  for (const seat of ['A', 'B', 'C', 'D'] as const) if (cast[seat]?.id) topic.cast[seat] = cast[seat].id
+  return cast
+}
+function called(seats: Seated): Cast {
+  const voice = (id: string | undefined): Voice | undefined => (id ? S.officials.find((official) => official.id === id) : undefined)
+  const D = voice(seats.D)
+  return { A: voice(seats.A) ?? SOMEBODY, B: voice(seats.B) ?? SOMEBODY, C: voice(seats.C) ?? SOMEBODY, ...(D && { D }) }
+}

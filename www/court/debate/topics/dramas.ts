@@ -1,0 +1,19 @@
+import { chance, shuffle } from '../../../core/random'
+import type { Matter } from './matter'
+
+// What the court quarrels about whatever the state of the realm: two or three a quarter.
+const DRAMAS: readonly Matter[] = [
+  { id: 'cc_d_guoben', men: '典礼', name: '国本余波', desc: '礼臣再疏请豫教元子，语甚切直', hot: 24, rel: ['礼部', '内阁'] },
+  { id: 'cc_d_rite', men: '典礼', name: '礼法之争', desc: '郊祀仪注，两议相持不下', hot: 20, rel: ['礼部'] },
+  { id: 'cc_d_yinsi', men: '弹劾', name: '互讦阴私', desc: '两臣互讦阴私，辞连宫禁', hot: 34, rel: ['监察御史', '都察院'] },
+  { id: 'cc_d_fengwen', men: '弹劾', name: '风闻言事', desc: '言官风闻劾大臣，无实据而声势大', hot: 30, rel: ['监察御史'] },
+  { id: 'cc_d_meiwang', men: '祥瑞', name: '藩王献媚', desc: '某藩献白兔灵芝，词极谄', hot: 10, rel: ['礼部'] },
+  { id: 'cc_d_kechang', men: '人事', name: '科场微词', desc: '去岁闱榜多权贵子弟，清议有辞', hot: 27, rel: ['礼部', '都察院'] },
+  { id: 'cc_d_qiufeng', men: '宫闱', name: '外戚求封', desc: '皇后之父求封伯，中旨欲下', hot: 26, rel: ['内阁', '礼部'] },
+  { id: 'cc_d_kuangjian', men: '钱粮', name: '矿监复起', desc: '有珰请复矿监税使，言利甚巧', hot: 36, rel: ['户部', '内阁'] },
+  { id: 'cc_d_mashi', men: '钱粮', name: '边市马价', desc: '宣大马市，马价腾踊，边臣请核', hot: 18, rel: ['户部', '兵部'] },
+  { id: 'cc_d_yuedan', men: '人事', name: '月旦清议', desc: '士林月旦评上下，进退百官，柄在草野', hot: 16, rel: ['吏部', '都察院'] },
+  { id: 'cc_d_neigao', men: '宫闱', name: '内侍告讦', desc: '有小珰讦其长，辞及内帑', hot: 22, rel: ['内阁', '都察院'] },
+  { id: 'cc_d_kuqiong', men: '典礼', name: '老臣告归', desc: '三朝老臣疏请骸骨，情词恳切', hot: 12, rel: ['吏部', '内阁'] },
+]
+export const someDramas = (): Matter[] => shuffle(DRAMAS).slice(0, chance(0.5) ? 3 : 2)

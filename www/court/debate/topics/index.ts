@@ -1,0 +1,23 @@
+import { offer } from '../../../core/ops'
+import { _hostEval } from './carrier'
+import { _ccGenIssues } from './issues'
+import { _ccFeud, _ccMem } from './memory'
+import { _ccScriptFor } from './routes'
+
+export { _hostEval, _hostStance } from './carrier'
+export { accusedIn, castOf } from './cast'
+export { _ccGenIssues } from './issues'
+export { _ccFeud, _ccMem, _ccMemAdd, FC } from './memory'
+export { _ccScriptFor } from './routes'
+export { settle, unsettled } from './settled'
+export type { CourtTopic } from './topic'
+
+// What the regular court has before it: which matters, whose debate, and who could carry them out.
+
+const operations = { _ccGenIssues, _ccScriptFor, _hostEval, _ccFeud, _ccMem }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,45 @@
+/** What the governors of `province` write of its disaster, or of its unrest. */
+type Alarm<T> = (province: string, woe: T) => string
+
+export const STRICKEN: readonly Alarm<string>[] = [
+  (province, disaster) =>
+    `臣等合奏：${province}${disaster}，禾稼无收。臣草疏时米价二两一石，封疏时又涨一钱。民剥树皮，皮尽则锯其干；北乡锯木的人，近日改拿刀了。一省之患，终为天下之患，伏乞速赈。`,
+  (province, disaster) =>
+    `${province}自报${disaster}以来，村口老树无皮，高及人肩；肩以上还青着，够不到。粮价腾贵，草根论斤。夜里有人叩大户的门借粮，不写借据。一隅不救，四方效之，臣不敢缓奏。`,
+  (province, disaster) =>
+    `${province}抚按会奏：${disaster}之后，饿者食草与土，斗米千钱。昨获劫粮者九人，解其囊，都是糠；审其户籍，去年都是完粮之户。今日一省之饥，便是来日天下之乱。`,
+  (province, disaster) =>
+    `${province}抚按急奏：自${disaster}，官道两旁的树只剩木头。饥民剥皮原有规矩，一家一棵，先系草绳；近日草绳也被人吃了。粮价无人再问。一省若溃，不止一省。`,
+  (province, disaster) =>
+    `臣${province}巡抚谨奏：${disaster}以来，生员卖书换粮，书论斤，粮论把。昨有饥民百人伏于衙前，不言不动，臣令人去扶，扶起九十六人，余下的不必扶了。此患必及四邻，伏乞天恩。`,
+  (province, disaster) =>
+    `${province}抚按急奏：${disaster}四十日，县学廊下放满空担子，都是出境换粮的人寄下的，说换到了便回来取。至今取走两副。大户已在墙头堆石。饥民若成乱民，石头不够用，伏乞发赈。`,
+]
+export const PLAGUED: readonly Alarm<string>[] = [
+  (province, plague) =>
+    `${province}${plague}，十村九闭。禾熟在田，无人下镰，雀先吃饱。米价一月三倍，活着的剥树皮；药铺改卖棺钉，也缺货。近有人专劫空屋，劫完，自己也没有走出来。疫不问省界，伏乞速赈。`,
+  (province, plague) =>
+    `臣${province}巡抚谨奏：${plague}以来，各县报死者，都用「约」字；近日连写「约」字的人也没有了。麦倒在地里，饥民拔草根煮药渣，米价十倍。昨获盗四名，赃物是四张门板：他们要埋人。此患沿官道而走，比驿马快。`,
+  (province, plague) =>
+    `${province}抚按会奏：${plague}之后，有田无人，有人无粮，斗米千钱，树皮论斤。敢进村收粮的只有盗贼。臣开仓放粥，来领的三成，余者在家，叫不应。一省如此，邻省已在数自己的井。`,
+  (province, plague) =>
+    `${province}抚按急奏：${plague}入城第十二日，更夫死了三个，夜里没有人报时，只听见各家数咳嗽。臣令沿街撒灰，晨起看脚印，一日比一日稀。药材、石灰、米，三样俱缺，乞先发其一。`,
+  (province, plague) =>
+    `臣${province}巡抚谨奏：${plague}以来，城门照旧开着，无人进，也无人拦着不许出。守门军十六名，今存五名，仍按十六名的位子站，中间空着。邻府已断路，粮也随路断了。伏乞遣医，并给护粮之兵。`,
+  (province, plague) =>
+    `${province}抚按会奏：${plague}，医户十九家，只剩一位还坐堂，方子只开一味：离远些。百姓信他，散入山野，饥者与病者遂走在一条路上。请于要道设棚，给粥，也给他们一个停下来的地方。`,
+]
+export const RESTLESS: readonly Alarm<number>[] = [
+  (province, unrest) =>
+    `${province}盗贼蜂起，饥民附之，白昼劫粮于市（动乱${unrest}）。县门闭了十一日，城外叫骂的，城内多半叫得出小名。一省不宁，祸及天下，乞早定赈剿。`,
+  (province, unrest) =>
+    `${province}州县多闭城门（动乱${unrest}）。贼入村不问人，只问仓；饥民争着带路。昨擒其一渠，搜出县衙腰牌一面，是前年裁汰的快手。臣恐其所过之省，处处有旧同僚。`,
+  (province, unrest) =>
+    `${province}饥民从贼，如赶集（动乱${unrest}）。官军至，满山都是锄地的；官军去，锄头还在，人不在。富室皆徙入城，城中粮又减。一省糜烂，邻省便是下一省。`,
+  (province, unrest) =>
+    `${province}急报：饥民三千夺了县仓（动乱${unrest}）。先开仓，后立誓，誓词只有一句：今日先吃饱。明日怎么办，没有人问。城中罢市，四乡闭门。此火不扑，必过省界。`,
+  (province, unrest) =>
+    `${province}抚按会奏：饥民聚为寇，乡兵三百往剿，归来一百二十，说余者「留在那边吃饭」（动乱${unrest}）。贼营一日两粥，官军一日一粥。再遣，仍是替他添人。一省之乱，天下都在看。`,
+  (province, unrest) =>
+    `${province}急报：有众二千据山立寨，寨门贴的告示，抄的是朝廷去年的免粮诏（动乱${unrest}）。饥民说，官府没有照办，他们照办了。已有三县来投。若待其抄到第二道，臣等无诏可读矣，乞早定剿抚。`,
+]

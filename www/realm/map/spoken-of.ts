@@ -1,0 +1,42 @@
+import { FOREIGN_LABELS, MAP_REGION_NAMES, PROV_LABELS } from './geometry/regions'
+import { FU_META } from './prefectures'
+
+// Of which land a text speaks.
+
+const CAPITAL = '京师(北直隶)'
+/** what people call a land, or a town that everybody knows by its short name */
+const KNOWN_AS: Readonly<Record<string, string>> = {
+  [CAPITAL]: '北直隶 京畿 畿辅 畿南 顺天 宣府 蓟镇 蓟州 遵化 昌平 居庸 密云 保定 山海关',
+  南直隶: '应天 南京 留都 凤阳 苏松 苏州 松江 吴中 扬州 淮安 徐州 镇江府',
+  山东: '登莱 登州 莱州 济南 临清 曹州 曹县 青州',
+  山西: '大同 太原 平阳 代州 河东',
+  河南: '开封 洛阳 南阳 归德',
+  陕西: '关中 三边 延绥 宁夏 甘肃 固原 西安 延安 澄城 榆林 汉中',
+  湖广: '郧襄 郧阳 襄阳 武昌 荆州 承天',
+  四川: '成都 重庆 石砫',
+  浙江: '杭州 绍兴 宁波 舟山',
+  江西: '南昌 九江 景德镇',
+  福建: '泉州 漳州 厦门',
+  广东: '广州 潮州',
+  贵州: '贵阳 水西',
+  辽东: '辽西 辽左 宁远 锦州 广宁 东江 皮岛',
+  台湾: '台湾府 澎湖 大员',
+}
+
+const own: Record<string, string> = {}
+for (const name of Object.keys(PROV_LABELS)) if (name !== CAPITAL) own[name] = name
+for (const [name, { parent }] of Object.entries(FU_META)) if (name.length > 2 && (parent in PROV_LABELS || parent === '辽东')) own[name] = parent
+for (const [land, names] of Object.entries(KNOWN_AS)) for (const name of [land, ...names.split(' ')]) own[name] = land
+const abroad = Object.fromEntries(Object.keys(FOREIGN_LABELS).map((name) => [name, name]))
+
+/** the longest first, or 云南府 would be found in the name of a province */
+const oneOf = (lands: object): RegExp => new RegExp(Object.keys(lands).sort((a, b) => b.length - a.length).map((name) => name.replace(/[()（）]/g, '\\$&')).join('|')) // biome-ignore format: one search
+const OWN = oneOf(own)
+const ANY = oneOf({ ...abroad, ...own })
+
+/** The land of the map that a heading names, else the first one of the realm in the text under it. */
+export function landNamed(heading: string, text = ''): string | undefined {
+  if (MAP_REGION_NAMES.includes(heading)) return heading
+  const named = ANY.exec(heading)?.[0] ?? OWN.exec(text)?.[0]
+  return named && (own[named] ?? abroad[named])
+}

@@ -1,0 +1,13 @@
+// The leaf beside the map: its shell, which any land may use, and what it tells of a province.
+import { offer } from '../../../core/ops'
+import { provOp } from './deeds'
+import { selectProvince } from './province'
+import { closePanel, drawPanel, sidePanel } from './shell'
+
+const operations = { selectProvince, sidePanel, closePanel, drawPanel, provOp }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

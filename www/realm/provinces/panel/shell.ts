@@ -1,0 +1,85 @@
+import './panel.css'
+import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { deskPart, realmPart } from '../../../core/desk/frame'
+import { draw } from '../../../core/draw'
+import { html, type Markup, NOTHING, on } from '../../../core/markup'
+import { forgetWith } from '../../../core/state'
+import { clearSelected } from '../../map/pick'
+
+// What lies beside the map and tells of one land, whichever. It has no veil: the map stays alive, and a tap on another
+// land turns the leaf. Windows open above it, and it is still there when they close.
+
+export interface SidePanel {
+  /** panels of one kind keep how far they were scrolled, from one land to the next */
+  kind: string
+  land: string
+  /** upright on the binding */
+  title: string
+  body: Markup
+  acts: Markup
+  /** draws it anew after every deed; `sidePanel` is called again */
+  refresh: () => void
+}
+
+let open: (SidePanel & { quarter: QuarterStamp }) | null = null
+export const panelShown = (): Readonly<SidePanel> | null => open
+forgetWith(() => {
+  if (open) putAway()
+})
+
+const FRAME = html`<section class="sheet flanked ground"></section>`
+
+export function sidePanel(panel: SidePanel): void {
+  const place = deskPart('land-panel')
+  if (!place) return
+  const opens = open?.kind !== panel.kind
+  if (opens && open) putAway()
+  open = { ...panel, quarter: stampNow() }
+  draw(place, FRAME)
+  const frame = place.firstElementChild as HTMLElement
+  frame.dataset.lit = panel.land
+  frame.setAttribute('aria-label', panel.land)
+  draw(
+    frame,
+    html`<button class="close" title="收起" aria-label="收起" ${on('closePanel')}>×</button>
+      <header class="spine"><h2>${panel.title}</h2></header>
+      <div class="body">${panel.body}</div>
+      <div class="acts deeds">${panel.acts}</div>`,
+  )
+  if (opens) recallScroll(panel.kind, frame)
+}
+
+/** False when there was none. The land stays marked on the map if something else is going to tell of it. */
+export function closePanel(keepSelection = false): boolean {
+  if (!open) return false
+  const hadFocus = deskPart('land-panel')?.contains(document.activeElement)
+  putAway()
+  if (!keepSelection) clearSelected()
+  if (hadFocus) realmPart('land')?.focus({ preventScroll: true })
+  return true
+}
+function putAway(): void {
+  const place = deskPart('land-panel')
+  if (place) rememberScroll(open!.kind, place)
+  open = null
+  if (place) draw(place, NOTHING)
+}
+
+/** With the main screen. What was true last quarter is not left lying there. */
+export function drawPanel(): void {
+  if (!open) return
+  if (open.quarter === stampNow()) open.refresh()
+  else closePanel()
+}
+
+// ---- how far it was scrolled, for ten minutes
+
+const MEMORY = 600_000
+let scrolled = { kind: '', top: 0, at: 0 }
+
+function rememberScroll(kind: string, place: Element): void {
+  scrolled = { kind, top: place.querySelector('.body')?.scrollTop ?? 0, at: Date.now() }
+}
+function recallScroll(kind: string, frame: Element): void {
+  if (scrolled.top && scrolled.kind === kind && Date.now() - scrolled.at < MEMORY) frame.querySelector('.body')!.scrollTop = scrolled.top
+}

@@ -1,0 +1,12 @@
+import { PROV_DATA } from '../../../core/reign/provinces'
+import { copyOf, reigning, S } from '../../../core/state'
+import type { ProvinceRecord } from '../province'
+
+/** The province's live record; one that an older save lacks is made as every reign finds it. */
+export function _ensureProv(name: string): ProvinceRecord | undefined {
+  if (!reigning()) return
+  S.provinces ??= copyOf(PROV_DATA)
+  const known = Object.keys(PROV_DATA).includes(name)
+  if (!S.provinces[name] && known) S.provinces[name] = copyOf(PROV_DATA[name]!)
+  return S.provinces[name]
+}

@@ -1,0 +1,167 @@
+import { barred, html, type Markup, on } from '../../../core/markup'
+import { ops } from '../../../core/ops'
+import { _domMingLand, isHeld } from '../../../core/reign/lands'
+import { southernScenario } from '../../../core/reign/south'
+import { tip } from '../../../core/shell/notice'
+import { closeModal, modal } from '../../../core/shell/windows'
+import { gain, loss, S } from '../../../core/state'
+import { _yangfengK, avgGraft } from '../../../officials/offices/at-court'
+import type { Deed, Outcome } from '../../treasury/acts/deed'
+import { _localGraft } from './local-graft'
+import { _ensureProv } from './record'
+
+// A little silver raises a province's morale: once a quarter each, or a little everywhere at once.
+
+const soothedKey = (province: string): `fm_${string}` => `fm_${province}_${S.year}_${S.quarter}`
+const landKey = (land: string): `fmD_${string}` => `fmD_${land}_${S.year}_${S.quarter}`
+const SOOTHED = '此地今季已抚——政贵有恒，过扰则民疑。'
+
+export function whyNotSoothed(province: string): string {
+  if (!_ensureProv(province)) return '此地无册可抚。'
+  return S.flags[soothedKey(province)] ? SOOTHED : ''
+}
+/** What a blind or weak throne's orders come to. */
+function shirked(how: string): string {
+  const k = _yangfengK()
+  return k < 1 ? `皇威不著、耳目不达——${how}（×${k}）。` : ''
+}
+
+// ---- one province
+
+const GIFTS = {
+  3: { name: '小惠恤民', gain: 3, hint: '施粥恤孤——民心+3上下' },
+  8: { name: '发帑抚绥', gain: 6, hint: '蠲一年杂税——民心+6上下' },
+  15: { name: '大举宣化', gain: 10, hint: '遣官循行郡县，旌善瘗骸——民心+10上下，动乱亦减' },
+} as const
+type Gift = keyof typeof GIFTS
+
+function soothing(province: string, amount: Gift): Deed {
+  const { name, hint } = GIFTS[amount]
+  return {
+    name,
+    terms: `国库-${amount}万`,
+    hint,
+    whyNot: whyNotSoothed(province) || (S.treasury < amount && `国库不足 ${amount} 万两。`),
+    act: () => soothe(province, amount),
+  }
+}
+function soothe(name: string, amount: Gift): Outcome {
+  const province = S.provinces[name]!
+  const leak = Math.min(0.5, _localGraft(name).local / 160 + avgGraft() / 500)
+  const gained = Math.max(1, Math.round(GIFTS[amount].gain * (1 - leak) * _yangfengK()))
+  S.treasury -= amount
+  S.flags[soothedKey(name)] = true
+  gain(province, 'morale', gained)
+  if (amount === 15) loss(province, 'unrest', 3, 5)
+  gain(S, 'people', Math.round(gained / 4))
+  const kept = leak > 0.3 ? `然经手克扣约${Math.round(leak * 10)}成，` : ''
+  return {
+    said: `${name}抚民宣化：发帑 ${amount} 万两，${kept}民心 +${gained}（现 ${province.morale}）。${shirked('地方阳奉阴违，政效复打折')}`,
+    log: `抚${name}：帑${amount}万 · 民心+${gained}`,
+    ms: 3800,
+  }
+}
+
+export function showFumin(name: string): void {
+  const province = _ensureProv(name)
+  if (!province) return tip('此地无册可抚。')
+  const { morale, unrest, disaster } = province
+  const soothed = whyNotSoothed(name)
+  modal({
+    kind: 'soothing',
+    owner: name,
+    title: `${name} · 抚民宣化`,
+    size: 'flanked',
+    lit: name,
+    refresh: () => showFumin(name),
+    body: html`<p class="read">帑银出京，换成粥、药和几道免税的告示。百姓不识告示，只认里长来不来收钱。</p>
+      <p class="read">民心 <b>${morale}</b> · 动乱 <b>${unrest}</b></p>
+      ${disaster && html`<p class="entry red"><b class="down">尚有灾情（${disaster}）——请先赈灾</b></p>`}
+      ${soothed && html`<p class="entry">${soothed}</p>`}
+      <p class="entry note">每省每季只可行一回；贪墨重则帑银渗漏，到民递减。</p>`,
+    acts: html`<button class="btn" ${on('closeModal')}>作罢</button>${!soothed && ([3, 8, 15] as const).map((amount) => gift(name, amount))}`,
+  })
+}
+function gift(province: string, amount: Gift): Markup {
+  const { name, terms, hint, whyNot } = soothing(province, amount)
+  return html`<button class="btn told" ${on('doFumin', province, amount)} ${barred(whyNot || '')}>${name}（${terms}）<small>${whyNot || hint}</small></button>`
+}
+export function doFumin(name: string, amount: Gift): void {
+  const deed = soothing(name, amount)
+  if (deed.whyNot) return tip(deed.whyNot)
+  done(deed.act())
+  backToPanel(name)
+}
+
+// ---- the whole realm
+
+export function soothingAll(): Deed {
+  const provinces = Object.keys(S.provinces).filter(needsSoothing)
+  const lands = Object.keys(S.dominions).filter((land) => {
+    const dominion = S.dominions[land]!
+    return _domMingLand(dominion) && !S.flags[landKey(land)] && (dominion.morale ?? 45) < 80
+  })
+  const count = provinces.length + lands.length
+  const [cost, energy] = [3 * count, Math.ceil(count / 4)]
+  return {
+    name: '通抚',
+    terms: count ? `${count}省·帑${cost}` : '',
+    hint: '天下待抚之省一体小抚：每省帑3万、四省精力1',
+    whyNot:
+      (!count && '天下无待抚之省——或今季已抚、或民心已安、或疮痍须先赈。') ||
+      (S.treasury < cost && `通饬 ${count} 省抚民需帑 ${cost} 万两（每省 3 万）——国库不足。`) ||
+      (S.energy < energy && `通饬 ${count} 省需精力 ${energy}（四省折一）——精力不济。`),
+    act: () => sootheAll(provinces, lands, cost, energy),
+  }
+}
+function needsSoothing(name: string): boolean {
+  const province = S.provinces[name]!
+  const ours = isHeld(province) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
+  return ours && !province.disaster && !S.flags[soothedKey(name)] && province.morale < 80
+}
+function sootheAll(provinces: readonly string[], lands: readonly string[], cost: number, energy: number): Outcome {
+  const gained = Math.max(1, Math.round(1.5 * (1 - Math.min(0.5, avgGraft() / 200)) * _yangfengK()))
+  S.treasury -= cost
+  S.energy -= energy
+  for (const name of provinces) {
+    S.flags[soothedKey(name)] = true
+    gain(S.provinces[name]!, 'morale', gained)
+  }
+  for (const land of lands) {
+    S.flags[landKey(land)] = true
+    gain(S.dominions[land]!, 'morale', gained)
+  }
+  gain(S, 'people', 1)
+  const names = [...provinces, ...lands]
+  const less = shirked('有司阳奉阴违，政效打折')
+  return {
+    said: `通饬天下抚民：${names.join('、')} ${names.length} 省一体宣化——发帑 ${cost} 万、精力 ${energy}。政出全域而力分于四方，各省民心小苏（约+1~2）。新附之地同沐皇仁。欲厚结一省者，仍宜单省【抚民】。${less && `<br>${less}`}`,
+    log: `通饬天下抚民（${names.length}省）`,
+    ms: 5200,
+  }
+}
+export function doFuminAll(): void {
+  const deed = soothingAll()
+  if (deed.whyNot) return tip(deed.whyNot)
+  done(deed.act())
+  ops.showMain?.()
+}
+
+function done({ said, log, ms }: Outcome): void {
+  S.log.push(log)
+  tip(said, ms)
+}
+/** Every deed on a province ends beside the map, where its outcome is seen. */
+export function backToPanel(province: string): void {
+  closeModal()
+  ops.showMain?.()
+  ops.selectProvince?.(province)
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** soothed in that year and quarter: a province, a new land */
+    [soothed: `fm_${string}`]: true
+    [soothedLand: `fmD_${string}`]: true
+  }
+}
