@@ -1,8 +1,18 @@
 import { beforeEach, expect, test } from 'vitest'
-import { buttons, choose, dismiss, heading, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
+import { buttons, choose, dismiss, heading, notice, openApp, ops, press, reign, text, wait } from './player'
 import { PretendedStore, pretendStore } from './pretend/store'
 
 // From the title into a reign, and back.
+
+/** The road into a reign needs no more of the game than the core, and what it says of three ministers. */
+async function start(options: Parameters<typeof openApp>[0] = {}): Promise<void> {
+  await openApp({ ...options, only: 'core' })
+  await import('../www/officials/register')
+}
+async function startAfresh(): Promise<void> {
+  localStorage.clear()
+  await start()
+}
 
 const record = (changes: object): void => localStorage.setItem('mzcz_meta', JSON.stringify(changes))
 const stored = (key: string): string | null => localStorage.getItem(key)
@@ -28,20 +38,20 @@ function throughOpening(): void {
 
 beforeEach(async () => {
   pretendStore()
-  await newDevice()
+  await startAfresh()
   press('已阅读并同意')
 })
 
 test('the notice waits for an answer, and is asked only until it has a good one', async () => {
-  await newDevice()
+  await startAfresh()
   dismiss()
   expect([heading(), notice()]).toEqual(['玩家须知 · 隐私与适龄', '请先择「同意入局」或「不同意退出」。'])
   press('不同意')
   ops().redrawTitle()
   expect(text()).toContain('游戏已退出')
-  await openApp()
+  await start()
   press('已阅读并同意')
-  await openApp()
+  await start()
   expect(heading()).toBe('')
 })
 
@@ -52,7 +62,7 @@ test('中兴之主 and 雷霆手段: the favours are those of the table, also af
   expect(favours()).toEqual([62, 40, 50, true, 'dead'])
   expect(reign().officials.some((official) => official.id === 'wei')).toBe(false)
   wait(1000)
-  await openApp()
+  await start()
   press('继位·继续')
   expect(favours()).toEqual([62, 40, 50, true, 'dead'])
 })
@@ -96,7 +106,7 @@ test('closed before the accession case is answered, the game asks it again', asy
   dismiss()
   expect(heading()).toBe('登基第一案 · 魏忠贤')
   wait(1000)
-  await openApp()
+  await start()
   press('继位·继续')
   expect(heading()).toBe('登基第一案 · 魏忠贤')
 })
@@ -107,7 +117,7 @@ test('two rerolls, a restart, a new reign: the same three lots and one reroll le
   press('重掷三签（尚余 2 回）')
   const drawn = lots()
   expect(new Set(drawn).size).toBe(3)
-  await openApp({ seed: 2 })
+  await start({ seed: 2 })
   toLots('铁案')
   expect([lots(), !!button('尚余1回')]).toEqual([drawn, true])
   press('重掷三签')
@@ -136,7 +146,7 @@ test.each(['{"ids":["yize","zhiren"],"rr":9}', '{"ids":["yize","zhiren","nobody"
 
 test('a picked talent is paid when it has its place, not before', async () => {
   record({ points: 4 })
-  await openApp()
+  await start()
   toLots()
   const points = () => ops().loadMeta().points
   press('钦点天命')
@@ -160,7 +170,7 @@ test('a picked talent is paid when it has its place, not before', async () => {
 
 test('a picked talent that a video has brought meanwhile is neither held twice nor paid', async () => {
   record({ points: 4 })
-  await openApp()
+  await start()
   toLots()
   press('钦点天命')
   const wanted = ['知人善任', '风调雨顺'].find((name) => !lots().includes(name))!
@@ -172,7 +182,7 @@ test('a picked talent that a video has brought meanwhile is neither held twice n
 
 test('a pledged reign has no talents, treasures or tree; an ordinary one right after it has them all', async () => {
   record({ points: 0, tree: { cang: 5 }, bag: { cangjin: 1 } })
-  await openApp()
+  await start()
   const has = () => [reign().talents.length, reign().flags.bagItems, reign().flags.baishen, ops().tlv('cang')]
   toLevels()
   press('白身之约')
@@ -202,7 +212,7 @@ test('what opens a reign comes in its order; an onboarding closed halfway goes o
   expect([heading(), reign().treasury]).toEqual(['', silver])
   wait(1000)
 
-  await openApp()
+  await start()
   press('继位·继续')
   expect(heading()).toBe('日子是这么过的')
   press('下一条')
@@ -274,7 +284,7 @@ test('the last reign that has ended comes back, and the one that stood in its pl
   offer({ showGameOver: (why: string) => void ends.push(why) })
   press('前朝旧梦')
   expect([ends, reign().year, stored('mzcz_prev'), stored('mzcz_save_prev') === living]).toEqual([['城破'], 1644, null, true])
-  await openApp()
+  await start()
   expect([!!button('前朝旧梦'), !!button('继位')]).toEqual([false, true])
 })
 

@@ -205,57 +205,40 @@ const FIGURES = {
 }
 const MORE = { 后宫: 'harem', 士绅: 'gentry', 宦官: 'eunuch', 勋贵: 'xungui', 军器成色: 'armsQ' }
 test('every account does what it says, to the point, and the court speaks of money and war without numbers', () => {
-  const kinds = [
-    'dis_陕西',
-    'river',
-    'pay',
-    'arms',
-    'wokou',
-    'money',
-    'grain',
-    'party',
-    'hr',
-    'keju',
-    'fan',
-    'folangji',
-    'law',
-    'gong',
-    'waiqi',
-    'zongfan',
-    'rui',
-  ]
-  const men: Record<string, string> = {
-    dis_陕西: '灾异',
-    river: '灾异',
-    party: '弹劾',
-    hr: '人事',
-    keju: '人事',
-    fan: '藩属',
-    folangji: '藩属',
-    law: '司法',
-    rui: '祥瑞',
+  const matters: Record<string, string> = {
+    灾异: 'dis_陕西 river',
+    军政: 'pay arms wokou',
+    弹劾: 'party',
+    钱粮: 'money grain d_kuangjian d_mashi',
+    祥瑞: 'rui d_meiwang',
+    人事: 'hr keju d_kechang d_yuedan',
+    典礼: 'd_guoben d_kuqiong',
+    藩属: 'fan folangji',
+    司法: 'law',
+    宫闱: 'gong waiqi zongfan d_neigao',
   }
-  for (const drama of ['guoben', 'rite', 'kuqiong']) men[`d_${drama}`] = '典礼'
-  for (const kind of ['pay', 'arms', 'wokou']) men[kind] = '军政'
-  for (const kind of ['money', 'grain', 'd_kuangjian', 'd_mashi']) men[kind] = '钱粮'
-  for (const kind of ['gong', 'waiqi', 'zongfan', 'd_qiufeng', 'd_neigao']) men[kind] = '宫闱'
-  for (const kind of new Set([...kinds, ...Object.keys(men)])) {
-    const one = topic({ id: `cc_${kind}`, men: men[kind]!, prov: '陕西' })
-    for (const way of ['base', 'host', 'huan'] as const) {
-      realm({ armsQ: 50, gentry: 50, eunuch: 50, xungui: 50, clanPrinces: [{ name: '福王', loyalty: 50 }] })
-      const before = { ...S() } as unknown as Record<string, number>
-      const account = accounts._ccAcct(one, way)
-      if (way !== 'host' && ['灾异', '军政', '钱粮'].includes(one.men)) expect(account.txt.replace(/[（].*/, ''), kind).not.toMatch(/\d/)
-      accounts._ccApplyAcct(account)
-      const moved = Object.fromEntries(
-        Object.entries({ ...FIGURES, ...MORE }).map(([word, field]) => [word, (S() as unknown as Record<string, number>)[field]! - before[field]!]),
-      )
-      const veiled = account.txt.includes('确数')
-      const said = Object.fromEntries(Object.keys(moved).map((word) => [word, Number(new RegExp(`${word}([+-]\\d+)`).exec(account.txt)?.[1] ?? 0)]))
-      if (!veiled && way !== 'huan') expect(moved, `${kind} ${way}: ${account.txt}`).toEqual(said)
-      expect(account.costs, `${kind} ${way}`).toBe(way === 'huan' ? account.costs : moved.太仓! < 0)
-    }
-  }
+  const figures = (): Record<string, number> =>
+    Object.fromEntries(Object.entries({ ...FIGURES, ...MORE }).map(([word, field]) => [word, (S() as unknown as Record<string, number>)[field]!]))
+  for (const [men, kinds] of Object.entries(matters))
+    for (const kind of kinds.split(' '))
+      for (const way of ['base', 'host'] as const) {
+        realm({ armsQ: 50, gentry: 50, eunuch: 50, xungui: 50, clanPrinces: [{ name: '福王', loyalty: 50 }] })
+        const before = figures()
+        const account = accounts._ccAcct(topic({ id: `cc_${kind}`, men, prov: '陕西' }), way)
+        accounts._ccApplyAcct(account)
+        const moved = Object.entries(figures()).map(([word, now]) => [word, now - before[word]!] as const)
+        if (way === 'base' && ['灾异', '军政', '钱粮'].includes(men)) expect(account.txt, kind).not.toMatch(/\d/)
+        else for (const [word, by] of moved) expect(Number(new RegExp(`${word}([+-]\\d+)`).exec(account.txt)?.[1] ?? 0), account.txt).toBe(by)
+        expect(account.costs, kind).toBe(moved[0]![1] < 0)
+      }
+})
+
+test('done slowly, a matter takes half and does half, and who is paid already gets nothing', () => {
+  const unit = (supply: number) => ({ name: '甲', kind: 'bu', men: 1, supply, morale: 50 })
+  realm({ forces: { ming: [unit(0), unit(40)], rebels: {} } as never })
+  const account = accounts._ccAcct(topic({ id: 'cc_pay', men: '军政' }), 'huan')
+  accounts._ccApplyAcct(account)
+  expect([S().treasury, S().army, ...S().forces.ming.map(({ supply }) => supply)]).toEqual([95, 52, 8, 40])
 })
 
 test('whoever an account moves is the right man, is named, and leaves his seats', () => {

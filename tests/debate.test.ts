@@ -3,7 +3,7 @@ import '../www/core/reign'
 import { seedWith } from '../www/core/random'
 import { installState, S } from '../www/core/state'
 import { _ccRoles } from '../www/court/debate/casting'
-import { applyFx } from '../www/court/debate/effects'
+import { applyFx, fxHint } from '../www/court/debate/effects'
 import { _ccFamByMen, canBeHeard, writeScripts, written } from '../www/court/debate/pool'
 import { _ccRunScript, type Asked, type DebateStep, type Said } from '../www/court/debate/runner'
 import type { Script } from '../www/court/debate/script'
@@ -51,7 +51,7 @@ const PACK: Script = {
 /** as a famous minister brings his own matter */
 const HIS_OWN: Script = {
   id: 'mc_try_1',
-  men: '军政',
+  men: '复辽',
   name: '廷议·复辽',
   rel: ['兵部'],
   minister: '袁崇焕',
@@ -95,7 +95,7 @@ test('a minister brings his own matter only in his years and at court, and speak
   const yuan = minister({ name: '袁崇焕', pos: '兵部尚书', faction: '中立' })
   writeScripts([HIS_OWN], true)
   reign([minister({ name: '甲', pos: '兵部侍郎' }), yuan])
-  expect([_ccFamByMen('军政', 'x')?.id, _ccRoles(HIS_OWN, HIS_OWN).A.name]).toEqual(['mc_try_1', '袁崇焕'])
+  expect([_ccFamByMen('复辽', 'x')?.id, _ccRoles(HIS_OWN, HIS_OWN).A.name]).toEqual(['mc_try_1', '袁崇焕'])
   yuan.pos = '蓟辽督师'
   expect(canBeHeard(HIS_OWN)).toBe(false)
   yuan.pos = '兵部尚书'
@@ -130,4 +130,30 @@ test('every written debate is whole: nothing open in its words, one province, an
       expect([told(steps)[0], steps.every((step) => step.type === 'line' || step.options.length > 0)], script.id).toEqual(['唱', true])
       expect(steps.filter(({ type }) => type === 'branch').length, script.id).toBe(script.branches.length)
     }
+})
+
+test('whatever subject is drawn, its lines find all that they ask for, and a sum that the emperor names is the sum that moves', () => {
+  const GIVEN = ['P', 'N', 'N2', 'G', 'A', 'B', 'C']
+  const DIGITS = '零一二三四五六七八九'
+  const tens = (text: string): number => {
+    const [ten = '', one = ''] = text.includes('十') ? text.split('十') : ['零', text]
+    return 10 * (ten ? DIGITS.indexOf(ten) : 1) + (one ? DIGITS.indexOf(one) : 0)
+  }
+  for (const { id, about = { t: '' }, lines, branches } of written())
+    for (const subject of [about].flat()) {
+      const known = { ...Object.fromEntries(GIVEN.map((field) => [field, '某'])), ...subject }
+      const fill = (text: string): string => text.replace(/\{(\w+)\}/g, (_, field: keyof typeof known) => known[field] ?? `no ${field}`)
+      expect(fill(fill(JSON.stringify([lines, branches]))), `${id} ${subject.t}`).not.toMatch(/no \w+/)
+      for (const { t, fx = {} } of branches.flatMap(({ options }) => options)) {
+        const sum = fill(t).match(/([一二三四五六七八九十]+)万两/)?.[1]
+        if (sum) expect([Math.abs(fx.treasury ?? 0), Math.abs(fx.neichu ?? 0)], `${id} ${t}`).toContain(tens(sum))
+      }
+    }
+})
+test('a hint is silent on what cannot happen now', () => {
+  reign([])
+  const hint = { wenguan: 1, heir: 3, does: 'freePrisoner' } as const
+  expect(fxHint(hint)).toBe('文官+1')
+  reign([minister({ jailed: true })], { flags: { taizi: 'p1' } as GameState['flags'], princes: [{ id: 'p1' }] as unknown as GameState['princes'] })
+  expect(fxHint(hint)).toBe('文官+1 · 储望+3 · 释一系囚')
 })

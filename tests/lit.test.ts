@@ -13,7 +13,10 @@ test.each([
   ['会推阁臣疏', '臣尝抚湖广，后金之强，不在兵多', '湖广'],
   ['筹扬州府治河疏', '', '南直隶'],
   ['论云南府驿递', '', '云南'],
+  ['', '臣按临河南', '河南'],
+  ['京师(北直隶)', '', '京师(北直隶)'],
   ['六部旧人去留疏', '后金索岁币', undefined],
+  ['', '', undefined],
 ])('%s（%s）speaks of %s', (title, words, land) => {
   expect(ops().landNamed(title, words)).toBe(land)
 })

@@ -93,6 +93,36 @@ export const ROADS = {
     await press(page, '朕知道了')
     await press(page, '另行批红')
   },
+  changchao: async (page) => {
+    await toDesk(page)
+    await press(page, '朝政')
+    await page.locator('.drawer').getByRole('button', { name: '常朝' }).click()
+    await press(page, '奏事')
+    await page.locator('.ring').first().click()
+    while (!(await page.locator('.court .answer').count())) await press(page, '点屏续听')
+  },
+  hosts: async (page) => {
+    await ROADS.changchao?.(page)
+    while (!(await page.locator('.hosts').count())) {
+      const answer = page.locator('.court .answer').first()
+      if (await answer.count()) await answer.click({ delay: 600 })
+      else await press(page, '点屏续听')
+    }
+  },
+  'changchao-simple': async (page) => {
+    await page.evaluate(() => localStorage.setItem('mzcz_prefs', '{"ccMode":"simple"}'))
+    await toDesk(page)
+    await press(page, '朝政')
+    await page.getByRole('button', { name: '常朝', exact: true }).click()
+  },
+  'changchao-card': async (page) => {
+    await ROADS['changchao-simple']?.(page)
+    await page.locator('.ring').first().click()
+  },
+  'changchao-drafts': async (page) => {
+    await ROADS['changchao-simple']?.(page)
+    await press(page, '内阁票拟')
+  },
   receipt: async (page) => {
     await ROADS.court?.(page)
     await press(page, '照准拟票')

@@ -33,7 +33,10 @@ export function layNotice(): void {
 
 /** The best first; the last one is taken whether it is large enough or not. */
 function rooms(page: Box): Room[] {
-  const frame = place('stage').firstElementChild ?? document.querySelector('#window .sheet') ?? document.querySelector('.land-panel .sheet')
+  const hall = place('stage').firstElementChild
+  const leaf = place('stage').querySelector('.sheet:not([hidden])')
+  if (hall && !leaf) return onStage(hall, page)
+  const frame = leaf ?? document.querySelector('#window .sheet') ?? document.querySelector('.land-panel .sheet')
   const sheet = boxOf(frame)
   if (!frame || !sheet) return [onDesk(page)]
 
@@ -49,6 +52,18 @@ function rooms(page: Box): Room[] {
     [{ ...map, bottom: sheet.top }, 'middle'],
     [{ ...map, right: text.left, bottom: answers }, side],
     [{ ...map, right: answersBelow || !acts ? sheet.right : acts.left, bottom: answers }, 'low'],
+  ]
+}
+
+/** Beside the words and the answers, or in the sky above the speakers. */
+function onStage(hall: Element, page: Box): Room[] {
+  const part = (name: string): Box | null => boxOf(hall.querySelector(name))
+  const top = part('header')?.bottom ?? 0
+  const words = part('.words')
+  const answers = part('.acts > *')
+  return [
+    [{ ...page, top, left: words?.right ?? 0, bottom: answers?.top ?? page.bottom }, 'middle'],
+    [{ ...page, top, left: part('aside')?.right ?? 0, right: answers?.left ?? page.right, bottom: words?.top ?? page.bottom }, 'high'],
   ]
 }
 

@@ -8,7 +8,7 @@ import { passNotice, tip } from './notice'
 import { listenForLostPictures } from './pictures'
 import { place } from './places'
 import { goOn, refreshQuestion } from './questions'
-import { stageOpen, stageRests, stageTurns } from './stage'
+import { stageOpen, stageTurns, tapsOn } from './stage'
 import { scrollableAround } from './turned'
 import { userDismissModal, windowShown, windowsOpened } from './windows'
 
@@ -51,7 +51,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
     const taps = (event as MouseEvent).detail
     const onStage = place('stage').contains(event.target as Node)
     if (!taps || !(onStage || place('window').contains(event.target as Node))) return true
-    return !(onStage && stageRests()) && shown() === (taps > 1 ? shownAtPressBefore : shownAtPress)
+    return !(onStage && tapsOn()) && shown() === (taps > 1 ? shownAtPressBefore : shownAtPress)
   }
 
   let before = windowShown()

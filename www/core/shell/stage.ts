@@ -2,6 +2,7 @@ import { draw } from '../draw'
 import { type Markup, NOTHING } from '../markup'
 import { offer } from '../ops'
 import { forgetWith } from '../state'
+import { clearPassedNotice } from './notice'
 import { place } from './places'
 
 // One full-screen stage, the regular court or a battle, above every window and below the notices.
@@ -18,21 +19,31 @@ export interface Stage {
 }
 let open: Stage | null = null
 let turns = 0
-let restsUntil = 0
+/** when he last tapped only to go on, and since when other buttons have stood there */
+let hurried = 0
+let turnedAt = 0
 const HURRY = 450
+const PATIENCE = 1200
 let returnTo: Element | null = null
 forgetWith(closeStage)
 
 export const stageOpen = (): Stage | null => open
 
-/** Other buttons stand on the stage from now on. Who has been tapping anywhere to go on is likely to tap once more before he
- * has seen them: for a moment that presses nothing. */
+/** Other buttons stand on the stage from now on. Who has been tapping anywhere to go on is likely to tap on before he has seen
+ * them: that presses nothing, until he pauses for a moment. */
 export function turnStage(wentOn = false): void {
   turns++
-  if (wentOn) restsUntil = Date.now() + HURRY
+  clearPassedNotice()
+  hurried = turnedAt = wentOn ? Date.now() : 0
 }
 export const stageTurns = (): number => turns
-export const stageRests = (): boolean => Date.now() < restsUntil && Date.now() > restsUntil - 2 * HURRY // the clock may be set back
+/** This tap is still one of those. */
+export function tapsOn(): boolean {
+  const now = Date.now()
+  if (Math.abs(now - hurried) > HURRY || Math.abs(now - turnedAt) > PATIENCE) return false
+  hurried = now
+  return true
+}
 
 export function stage(shown: Stage): void {
   const root = place('stage')

@@ -56,4 +56,4 @@ function _adUid(): string {
 export const inApp = (): boolean => !!appRuntime() || /html5plus/i.test(navigator.userAgent)
 
 /** A rewarded video can be watched here: whatever is offered for one asks this whenever it is drawn. */
-export const _adChanLive = (): boolean => !!container() || !!appChannel() || !inApp()
+export const _adChanLive = (): boolean => !!container() || !!appRuntime()?.ad?.createRewardedVideoAd || !inApp()

@@ -8,6 +8,7 @@ import type { OfficialRecord } from '../../officials/register/official'
 import { release } from '../../officials/register/prison'
 import { pinOf } from '../../officials/register/ranks'
 import { _quanSkipWhy } from '../../officials/register/readiness'
+import { clanCuts } from '../../realm/treasury/spending'
 import type { Cast } from './casting'
 
 // What a word of the emperor's changes at once, in the middle of a debate.
@@ -40,12 +41,12 @@ const WORDS: Readonly<Record<string, string>> = {
   heir: '储望',
 }
 
-/** 太仓-8 · 民心+2 */
+/** 太仓-8 · 民心+2. What cannot happen now is not promised. */
 export function fxHint(fx: Fx = {}): string {
-  const figures = Object.entries(fx).filter(([key, value]) => WORDS[key] && value)
+  const figures = Object.entries(fx).filter(([key, value]) => WORDS[key] && value && (key !== 'heir' || heirNamed()))
   const said = figures.map(([key, value]) => `${WORDS[key]}${Number(value) > 0 ? '+' : ''}${value}`)
   if (fx.does) said.push(DEEDS[fx.does].word)
-  return said.join(' · ')
+  return said.filter(Boolean).join(' · ')
 }
 
 /** Applied in its order. A speaker from outside the register has no loyalty to win. */
@@ -74,13 +75,20 @@ export function raiseHeir(by: number): void {
 
 const DEEDS = {
   freePrisoner: {
-    word: '释一系囚',
+    get word() {
+      return firstPrisoner() ? '释一系囚' : ''
+    },
     act() {
       const prisoner = firstPrisoner()
       if (prisoner) pardon(prisoner)
     },
   },
-  fillVacancies: { word: '候任补主事', act: () => void makeClerks() },
+  fillVacancies: {
+    get word() {
+      return clerksToBe().length ? '候任补主事' : ''
+    },
+    act: () => void makeClerks(),
+  },
   buyGuns: {
     word: '火器+2',
     act() {
@@ -88,14 +96,42 @@ const DEEDS = {
     },
   },
   calmZhejiang: {
-    word: '浙江动乱-6',
+    get word() {
+      return S.provinces.浙江 ? '浙江动乱-6' : ''
+    },
     act() {
       if (S.provinces.浙江) loss(S.provinces.浙江, 'unrest', 6, 5)
+    },
+  },
+  castGuns: { word: '火器+0.5', act: () => addGuns(0.5) },
+  hireGunners: { word: '火器+1', act: () => addGuns(1) },
+  curbGraft: {
+    word: '百官贪墨-1',
+    act() {
+      for (const official of serving()) official.graft = Math.max(5, (official.graft ?? 25) - 1)
+    },
+  },
+  returnFarms: {
+    word: '军门诸将忠-2',
+    act() {
+      for (const general of serving().filter(({ faction }) => faction === '军门')) general.loyalty = Math.max(0, (general.loyalty ?? 50) - 2)
+    },
+  },
+  cutClanPay: {
+    get word() {
+      return clanCuts() < 3 ? '宗禄裁一等' : ''
+    },
+    act() {
+      S.flags.clanCut = Math.min(3, clanCuts() + 1)
     },
   },
 } as const satisfies Record<string, { word: string; act: () => void }>
 export type Deed = keyof typeof DEEDS
 
+const serving = (): OfficialRecord[] => S.officials.filter(({ dead, jailed }) => !dead && !jailed)
+function addGuns(by: number): void {
+  if (S.arms) S.arms.huo = fmtN(S.arms.huo + by)
+}
 export const firstPrisoner = (): OfficialRecord | undefined => S.officials.find(({ jailed, dead }) => jailed && !dead)
 /** Out of prison, and out of office. */
 export function pardon(prisoner: OfficialRecord): void {

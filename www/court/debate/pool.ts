@@ -1,5 +1,5 @@
 import { S } from '../../core/state'
-import { _ccOfficers } from '../../officials/offices/at-court'
+import { atCourt } from '../../officials/offices/at-court'
 import { expand, type Family, type Script } from './script'
 
 // Every debate there is. The order of the families counts: topics find their script by a number modulo the length of this
@@ -36,7 +36,7 @@ export function writeScripts(written: readonly Script[], asTopics = false): void
 /** Somebody could bring it up now. */
 export function canBeHeard({ if: gate, minister, years }: Script): boolean {
   if (years && (S.year < years[0] || S.year > years[1])) return false
-  if (minister && !_ccOfficers().some(({ name }) => name === minister)) return false
+  if (minister && !S.officials.some((official) => official.name === minister && atCourt(official))) return false
   return !gate || gate()
 }
 

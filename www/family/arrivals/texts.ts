@@ -10,6 +10,6 @@ export const SEASON_REPORTS = {
 
 /** their lives as the harem's register tells them */
 export const CONSORT_BIOS = {
-  hz_liurushi: '嘉兴才女，工诗善画，崇祯六年选入宫中，随身只有一箱书。',
-  hz_chenyy: '苏州名伶，一曲动吴门，崇祯十二年选入宫中，此后不肯再唱旧曲。',
+  hz_liurushi: '嘉兴才女，工诗善画，及笄之年选入宫中，随身只有一箱书。',
+  hz_chenyy: '苏州名伶，一曲动吴门，及笄之年选入宫中，此后不肯再唱旧曲。',
 } as const

@@ -75,7 +75,7 @@ export function neighbourRaid(report: Report): void {
 export function payPeaceTribute(report: Report): void {
   if (!S.flags.qingPeace) return
   S.treasury -= 10
-  report.line('岁币十万输于沈阳——辽西无烽火，然清议于私下颇有微词。')
+  report.line('岁币十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。')
 }
 
 declare module '../../core/state' {

@@ -40,7 +40,7 @@ export const _inOffice = (official: OfficialRecord): boolean =>
 const ELSEWHERE = /原任|在籍|督师|经略|总兵|参将|副将|游击|守备|镇守|巡抚|巡按|布政|按察|知府|知县|^[原前]/
 /** At court: whoever may speak there, be asked for his view, or be handed a task. */
 export const _ccOfficers = (): OfficialRecord[] => S.officials.filter(atCourt)
-const atCourt = (official: OfficialRecord): boolean => {
+export const atCourt = (official: OfficialRecord): boolean => {
   const { pos = '', post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai } = official
   const away = post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
   return isFree(official) && !away && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos)

@@ -30,9 +30,9 @@ export function listenToKeys(land: HTMLElement): void {
     standing = null
     setStop('')
   })
-  // a window that closes gives the focus back: only to keys does that mean anything
+  // a window that closes gives the focus back: only to keys does that mean anything, and the map returns by itself
   land.addEventListener('focus', () => {
-    if (tabbed || standing) stand(whereToStand())
+    if (tabbed || standing) stand(whereToStand(), tabbed)
   })
   land.addEventListener('blur', leave)
   land.addEventListener('keydown', (event) => {
@@ -55,10 +55,10 @@ function act(key: string): boolean {
   return true
 }
 
-function stand(stop: Stop): void {
+function stand(stop: Stop, goesThere = true): void {
   standing = stop
   const seen = destination()
-  if (!isCentral(toFrame(stop.at, seen))) travel({ x: stop.at[0], y: stop.at[1], scale: seen.scale })
+  if (goesThere && !isCentral(toFrame(stop.at, seen))) travel({ x: stop.at[0], y: stop.at[1], scale: seen.scale })
   const outline = stop.prefecture ? prefectureShapes()?.FU_PATHS[stop.prefecture] : outlineOf(stop.region)
   setStop(outline ?? '')
   tellOf(stop.region, toFrame(stop.at, destination()), stop.prefecture && _fuDisp(stop.prefecture))

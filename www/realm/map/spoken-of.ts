@@ -1,4 +1,4 @@
-import { FOREIGN_LABELS, MAP_REGION_NAMES, PROV_LABELS } from './geometry/regions'
+import { FOREIGN_LABELS, PROV_LABELS } from './geometry/regions'
 import { FU_META } from './prefectures'
 
 // Of which land a text speaks.
@@ -30,13 +30,15 @@ for (const [land, names] of Object.entries(KNOWN_AS)) for (const name of [land, 
 const abroad = Object.fromEntries(Object.keys(FOREIGN_LABELS).map((name) => [name, name]))
 
 /** the longest first, or 云南府 would be found in the name of a province */
-const oneOf = (lands: object): RegExp => new RegExp(Object.keys(lands).sort((a, b) => b.length - a.length).map((name) => name.replace(/[()（）]/g, '\\$&')).join('|')) // biome-ignore format: one search
+function oneOf(lands: object): RegExp {
+  const names = Object.keys(lands).sort((a, b) => b.length - a.length)
+  return new RegExp(names.map((name) => name.replace(/[()]/g, '\\$&')).join('|'))
+}
 const OWN = oneOf(own)
 const ANY = oneOf({ ...abroad, ...own })
 
 /** The land of the map that a heading names, else the first one of the realm in the text under it. */
 export function landNamed(heading: string, text = ''): string | undefined {
-  if (MAP_REGION_NAMES.includes(heading)) return heading
   const named = ANY.exec(heading)?.[0] ?? OWN.exec(text)?.[0]
   return named && (own[named] ?? abroad[named])
 }

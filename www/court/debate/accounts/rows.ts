@@ -70,11 +70,11 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { of: is('cc_d_kechang'), change: by({ authority: 2, partyHeat: 2 }), note: '清议称快，权贵衔恨' },
     { of: is('cc_d_yuedan'), change: by({ wenguan: 1, partyHeat: -2 }), note: '月旦稍息' },
     { of: ({ id }) => id.startsWith('cc_kg_'), deed: praise },
-    { spend: 3, change: by({ wenguan: 2 }), note: '士林称颂' },
+    { change: by({ treasury: -3, wenguan: 2 }), note: '士林称颂' },
   ],
   典礼: [
     { of: is('cc_d_kuqiong'), change: by({ authority: 1 }), deed: retireEldest },
-    { spend: 3, change: by({ wenguan: 2 }), note: '礼成' },
+    { change: by({ treasury: -3, wenguan: 2 }), note: '礼成' },
   ],
   藩属: [
     { of: is('cc_folangji'), change: by({ foreign: 2, treasury: 3 }), note: '市舶小利' },

@@ -36,6 +36,7 @@ function outcome(topic: CourtTopic, carrier: OfficialRecord | undefined): Pick<P
 
 function succeed(topic: CourtTopic, carrier: OfficialRecord, report: Report): void {
   const account = _ccAcct(topic, 'host')
+  const saved = (account.change.treasury ?? 0) > (_ccAcct(topic).change.treasury ?? 0)
   _ccApplyAcct(account)
   gain(carrier, 'loyalty', 5)
   _ccMemAdd(carrier.name, '恩', 2)
@@ -44,8 +45,7 @@ function succeed(topic: CourtTopic, carrier: OfficialRecord, report: Report): vo
     const others = (S.flags._ccPraiseNext ?? []).filter(({ name }) => name !== carrier.name)
     S.flags._ccPraiseNext = [...others, { name: carrier.name, what: topic.name, qk: stampNow() }]
   }
-  const half = account.costs ? '，帑省一半' : ''
-  const done = `——事事有着落${half}${account.txt && `（${account.txt}）`}。其人感恩，吏部记功。`
+  const done = `——事事有着落${saved ? '，帑省一半' : ''}${account.txt && `（${account.txt}）`}。其人感恩，吏部记功。`
   report.line(`<b>委办有成</b>：${nameOf(carrier)} 承办「${topic.name}」${done}`, undefined, [carrier.id])
 }
 

@@ -1,11 +1,10 @@
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
-import { toCome } from '../../memorials/session'
 import { _ccScriptFor, type CourtTopic, castOf, unsettled } from '../topics'
 import { _ccAfterTalk, rest } from './after-debate'
 import { _ccDebate } from './debate'
-import { fallSilent, layLeaf, turnTo } from './frame'
+import { fallSilent, layLeaf, openPage, turnTo } from './frame'
 import { lineUp, lineUpHighest, stepForth } from './ranks'
 
 // Between two debates he draws a ring round the next matter.
@@ -16,22 +15,18 @@ export function _ccPickOpen(): void {
 }
 function body(): Markup {
   return html`<h3>陛下圈定缓急</h3>${memorialsWait()}<p class="note">火候烈者优先——圈一件议一件，议毕再圈</p>
-    <ul>${unsettled().map(shown)}</ul>${ops._ccPathBar && html`<div class="note">${ops._ccPathBar()}</div>`}`
+    <ul>${unsettled().map((topic) => topicShown(on('ccTopic', topic.id), topic))}</ul><div class="note">${ops._ccPathBar()}</div>`
 }
-function shown({ id, name, hot, men, desc, _debated }: CourtTopic): Markup {
-  return html`<li><button class="ring" ${on('ccTopic', id)}><b>${name}</b><i class="meter" style="--v:${hot}%"></i><span>火候 ${hot}</span><small>${men}　${desc}${_debated && ' · 已议，待裁'}</small></button></li>`
+export function topicShown(does: Markup, { name, hot, men, desc, _debated }: CourtTopic): Markup {
+  const matter = !desc.includes(name) && `　${desc}` // many only repeat their name
+  return html`<li><button class="ring" ${does}><b>${name}</b><i class="meter" style="--v:${hot}%"></i><span>火候 ${hot}</span><small>${men}${matter}${_debated && ' · 已议，待裁'}</small></button></li>`
 }
 const acts = (): Markup =>
-  html`${rest()}<button class="btn" ${on('_ccPiaoyi', false)}>内阁票拟 · 一页办结</button><button class="btn main" ${on('ccCloseAgenda')}>且 退</button>`
+  html`${rest()}<button class="btn" ${on('_ccPiaoyi')} ${barred(ops._ccPiaoyiWhy())}>内阁票拟 · 一页办结</button><button class="btn main" ${on('ccCloseAgenda')}>且 退</button>`
 
 /** What is settled here ends the quarter's court, and with it the memorials. He learns it before, not after. */
-function memorialsWait(): Markup | false {
-  const many = toCome()
-  return (
-    !S.courtDone &&
-    html`<p class="note down">案上奏疏${many ? `尚有 ${many} 道` : ''}未批：此处一有定夺，本季便不再进呈。先批折，后临朝，两不相误。</p>`
-  )
-}
+export const memorialsWait = (): Markup | false =>
+  !S.courtDone && html`<p class="note down">案上奏疏未批：此处一有定夺，本季便不再进呈。先批折，后临朝。</p>`
 
 /** He has drawn the ring: the matter is argued, or waits for his word since it has been. */
 export function ccTopic(id: string): void {
@@ -52,7 +47,7 @@ export function closeAgenda(): void {
   })
 }
 export function ccAgenda(): void {
-  if (document.querySelector('.agenda .ring')) closeAgenda()
+  if (openPage()?.back === closeAgenda) closeAgenda()
   else _ccPickOpen()
 }
 /** After each topic. Nobody stays in an empty hall. */

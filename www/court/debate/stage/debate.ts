@@ -20,6 +20,8 @@ interface Debate {
   cast: Cast
   /** still to come */
   steps: DebateStep[]
+  /** the last words, and what he is asked after them */
+  heard?: Said
   asked?: Asked
 }
 let debate: Debate | null = null
@@ -42,17 +44,24 @@ function goOn(): void {
   const step = debate!.steps.shift()
   if (!step) _ccAfterTalk(debate!.topic)
   else if (step.type === 'branch') ask(step)
-  else turnTo({ draw: () => hear(step), onward: next, debating: true })
+  else {
+    debate!.heard = step
+    turnTo({ draw: hear, onward: next, back: stay, debating: true })
+  }
 }
+const stay = (): void => tip('廷辩未毕，点讲话框空白处续听。')
+
 /** The next line changes nothing but words and who speaks them. */
 function next(): void {
   const step = debate!.steps[0]
   if (step?.type !== 'line') return goOn()
   debate!.steps.shift()
-  hear(step)
+  debate!.heard = step
+  hear()
 }
 
-function hear({ who, fac, name, pos, txt, jibe }: Said): void {
+function hear(): void {
+  const { who, fac, name, pos, txt, jibe } = debate!.heard!
   const manner = [pos, jibe && '翻出旧事'].filter(Boolean).join(' · ')
   stepForth(who)
   say(html`<p class="who"><em class="note">廷议 · ${debate!.topic.name}</em><span class="tag" style="--c:${FC[fac] ?? FC.中立}">${fac}</span> <b>${name}</b> <small>${manner}</small></p>
@@ -69,9 +78,11 @@ function ask(asked: Asked): void {
   debate!.asked = asked
   turnTo({
     draw() {
+      hear()
       const answers = asked.options.map(({ t, hint }, i) => shownAnswer(on('ccSpeak', i), { t, hint }))
       offerAnswers(html`<h2 tabindex="-1">陛 下 如 何 开 口 ？</h2>${answers}`)
     },
+    back: stay,
     debating: true,
   })
 }

@@ -18,10 +18,13 @@ export interface Page {
   /** a tap anywhere, Enter, space or an arrow */
   onward?: () => void
   back?: () => void
+  /** what happens when a video has paid while it lay there; without this it is drawn anew */
+  paid?: () => void
   /** a debate goes on: he cannot turn to another matter */
   debating?: true
 }
 let page: Page | null = null
+export const openPage = (): Page | null => page
 forgetWith(() => {
   page = null
 })
@@ -41,26 +44,32 @@ export function openHall(leave: () => void): void {
     dismiss: () => (page?.back ?? leave)(),
     refresh: () => {
       drawState()
-      page?.draw()
+      if (page) (page.paid ?? page.draw)()
     },
   })
 }
 
 /** Turns to another page. What he pressed to get here must not press what now lies under his finger. */
 export function turnTo(next: Page): void {
-  const wentOn = !!page?.onward
   page = next
   layAside()
   offerAnswers(NOTHING)
   part('.onward').hidden = !next.onward
+  part('.words').classList.toggle('goes', !!next.onward)
   next.draw()
   drawLintel()
-  turnStage(wentOn && !next.onward)
+  turnStage(goesOn && !next.onward)
   if (next.onward) part('.onward').focus({ preventScroll: true })
   else (part('.agenda:not([hidden])') ?? part('.acts h2') ?? place('stage')).focus({ preventScroll: true })
 }
+let goesOn = false
 export function ccOnward(): void {
-  page?.onward?.()
+  goesOn = true
+  try {
+    page?.onward?.()
+  } finally {
+    goesOn = false
+  }
 }
 
 const FORWARD = ['Enter', ' ', 'ArrowRight', 'ArrowDown']

@@ -8,7 +8,7 @@ import { S } from '../../../core/state'
 import { toCome } from '../../memorials/session'
 import { _ccGenIssues, FC, unsettled } from '../topics'
 import { _ccPickOpen } from './agenda'
-import { drawState, offerAnswers, onStage, openHall, say, turnTo } from './frame'
+import { drawState, offerAnswers, onStage, openHall, openPage, type Page, say, turnTo } from './frame'
 import { lineUpHighest, stepForth } from './ranks'
 import { BRUSHES, closeIfSettled, holdCourt } from './rulings'
 
@@ -19,7 +19,7 @@ export function showChangchao(): void {
   const convened = S.flags._ccSessQ === stampNow() && !!S.flags._ccIssues?.length
   if (!convened) convene()
   else if (closeIfSettled()) return tip('本季议题俱已批毕——过季再议。')
-  if (S.flags.ccMode !== 'simple' || !ops._ccSimpleList) return enter()
+  if (S.flags.ccMode !== 'simple') return enter()
   if (!convened) tip('鸿胪寺唱班：「有事出班早奏——」', 2600)
   ops._ccSimpleList()
 }
@@ -32,6 +32,7 @@ function convene(): void {
 function enter(): void {
   BGM.playOnce('linchao')
   sfx('bianzhong', 0.5)
+  asked = false
   openHall(ccRise)
   drawState()
   lineUpHighest()
@@ -50,24 +51,32 @@ function enter(): void {
 // ---- and ends
 
 let asked = false
+export function unread(): string {
+  const many = toCome()
+  return `皇爷，案上的奏疏${many ? `还有 ${many} 道` : ''}没有批。这会儿宣了退朝，本季的朝会便算开过，奏疏也不再进呈。`
+}
 /** 退朝, the back key: whoever has only looked in is asked once, for his memorials would be gone. */
 export function ccRise(): void {
   if (S.courtDone) return _ccExitFull()
   if (asked) return ccStepOut()
-  const many = toCome()
+  asked = true
+  before = openPage()
   turnTo({
     draw() {
-      asked = true
       stepForth('内')
-      say(
-        html`<p class="who"><span class="tag" style="--c:${FC.内廷}">内廷</span> <b>司礼监太监</b></p><p class="read">皇爷，案上的奏疏${many ? `还有 ${many} 道` : ''}没有批。这会儿宣了退朝，本季的朝会便算开过，奏疏也不再进呈。</p>`,
-      )
+      say(html`<p class="who"><span class="tag" style="--c:${FC.内廷}">内廷</span> <b>司礼监太监</b></p><p class="read">${unread()}</p>`)
       offerAnswers(html`<h2 tabindex="-1">退 朝 ？</h2>
         <button class="answer" ${on('_ccExitFull')}><b>宣退朝</b><small>本季奏疏一并作罢</small></button>
-        <button class="answer" ${on('ccStepOut')}><b>先回御案批奏疏</b><small>诸题候着，批毕再来临朝</small></button>`)
+        <button class="answer" ${on('ccStepOut')}><b>先回御案批奏疏</b><small>诸题候着，批毕再来临朝</small></button>
+        <button class="answer" ${on('ccStay')}><b>且慢</b><small>接着临朝</small></button>`)
     },
-    back: ccStepOut,
+    back: ccStay,
+    debating: before?.debating,
   })
+}
+let before: Page | null = null
+export function ccStay(): void {
+  if (before) turnTo(before)
 }
 /** Back to the desk, as if he had never come. */
 export function ccStepOut(): void {
@@ -83,7 +92,6 @@ export function _ccExitFull(): void {
   tip(left ? `退朝。余 ${left} 题未决——本季再开常朝可接着议，或点【奏事】页底「内阁票拟」一页办结。` : '退朝。诸题议毕。', 2600)
 }
 function leave(): void {
-  asked = false
   if (onStage()) closeStage()
   ops.save?.(true)
   ops.showMain?.()

@@ -15,5 +15,7 @@ export function readOut({ cry, said, txt }: Outcome, more: { seal?: string; answ
       offerAnswers(answers)
     },
     onward,
+    back: onward,
+    paid: onward,
   })
 }

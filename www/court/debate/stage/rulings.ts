@@ -13,7 +13,8 @@ import { _ccMemAdd, _ccScriptFor, type CourtTopic, castOf, settle, unsettled } f
 // What the emperor can do with a topic. No screen in here: the stage and the simple mode both come to it.
 
 export const BRUSHES = 4
-const EFFORT = 2
+/** what it costs him to read a matter through */
+export const EFFORT = 2
 
 /** The quarter's court is held: the quarter may end, and memorials that still wait are no longer read. */
 export const holdCourt = rise

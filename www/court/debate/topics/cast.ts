@@ -12,7 +12,7 @@ export const accusedIn = ({ target }: CourtTopic): OfficialRecord | undefined =>
 /** Who argues it. Cast when it is first asked, and the same men from then on. */
 export function castOf(topic: CourtTopic, script: Script): Cast {
   if (topic.cast) return called(topic.cast)
-  const cast = _ccRoles({ rel: topic.rel, accused: accusedIn(topic) }, script)
+  const cast = _ccRoles({ rel: script.rel, accused: accusedIn(topic) }, script)
   topic.cast = {}
   for (const seat of ['A', 'B', 'C', 'D'] as const) if (cast[seat]?.id) topic.cast[seat] = cast[seat].id
   return cast

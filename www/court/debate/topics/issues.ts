@@ -5,6 +5,7 @@ import { flagsHold } from '../../../core/saves/check'
 import { list, number, record, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import { _ccOfficers } from '../../../officials/offices/at-court'
+import type { OfficialRecord } from '../../../officials/register/official'
 import { someDramas } from './dramas'
 import { dropOldLinks, isLink, linkMatters } from './links'
 import type { Matter } from './matter'
@@ -23,7 +24,8 @@ export function _ccGenIssues(peek = false): CourtTopic[] {
   if (!peek) dropOldLinks()
   const last = S.flags._ccLastQ
   const isNew = last?.qk !== stampNow()
-  const topics = seated(collected(), new Set(isNew ? last?.names : [])).map(openedBy)
+  const court = _ccOfficers()
+  const topics = seated(collected(), new Set(isNew ? last?.names : [])).map((matter) => opened(matter, court))
   if (!peek && isNew) S.flags._ccLastQ = { qk: stampNow(), names: topics.map(({ name }) => name) }
   return topics
 }
@@ -63,9 +65,9 @@ function seated(matters: readonly Matter[], lastTime: ReadonlySet<string>): Matt
 }
 
 const NOBODY = '韩爌'
-function openedBy({ from, ...matter }: Matter): CourtTopic {
+function opened({ from, ...matter }: Matter, court: readonly OfficialRecord[]): CourtTopic {
   const office = from ?? matter.rel[0] ?? ''
-  const inCharge = _ccOfficers().filter(({ pos }) => pos?.includes(office))
+  const inCharge = court.filter(({ pos }) => pos?.includes(office))
   return { place: placeFor(matter.id + stampNow()), ...matter, host: inCharge.length ? pick(inCharge).name : NOBODY }
 }
 

@@ -1,0 +1,32 @@
+import { expect, test } from 'vitest'
+import '../www/core/reign'
+import { type GameState, installState, S } from '../www/core/state'
+import { _ccRoles } from '../www/court/debate/casting'
+import { applyFx, type Deed, fxHint } from '../www/court/debate/effects'
+import { someone } from './someone'
+
+// What an answer changes besides the meters.
+
+const doing = (does: Deed): void => applyFx({ does }, _ccRoles({ rel: [] }))
+const reign = (changes: Partial<GameState>): void =>
+  installState({ year: 1630, quarter: 1, officials: [], princes: [], provinces: {}, ...changes } as Partial<GameState>)
+
+test('fear of an inquiry makes whoever serves a little more honest, and nobody cleaner than a man can be', () => {
+  reign({ officials: [someone({ graft: 40 }), someone({ graft: 5 }), someone({ graft: 3 }), someone({ graft: 40, jailed: true })] })
+  doing('curbGraft')
+  expect(S.officials.map(({ graft }) => graft)).toEqual([39, 5, 5, 40])
+})
+
+test('generals resent giving their farms back, those who only stand near them do not', () => {
+  reign({ officials: [someone({ faction: '军门' }), someone({ faction: '军门·辽将' }), someone({ faction: '军门', loyalty: 1 })] })
+  doing('returnFarms')
+  expect(S.officials.map(({ loyalty }) => loyalty)).toEqual([48, 50, 0])
+})
+
+test('the clan is cut three times at most, and the answer promises no fourth', () => {
+  reign({ flags: { clanCut: 2 } as GameState['flags'] })
+  expect(fxHint({ wenguan: 1, does: 'cutClanPay' })).toBe('文官+1 · 宗禄裁一等')
+  doing('cutClanPay')
+  doing('cutClanPay')
+  expect([S.flags.clanCut, fxHint({ wenguan: 1, does: 'cutClanPay' })]).toEqual([3, '文官+1'])
+})
