@@ -139,6 +139,19 @@ test('from his dossier a governor is moved on to another province', () => {
   expect(logged).toEqual([])
 })
 
+test('a province with a post of his rank comes before a more troubled one without', () => {
+  const heads = ['布政使', '巡抚', '按察使'].map((postRole) => person(postRole, { post: '四川', postRole }))
+  const order = () => [...document.querySelectorAll('#window .posts .deed > b')].map((name) => name.textContent)
+  for (const [pin, expected] of [
+    [2, ['陕西', '四川']],
+    [5, ['四川', '陕西']],
+  ] as const) {
+    out({ pin }, heads)
+    ops().appointPick('甲')
+    expect(order()).toEqual(expected)
+  }
+})
+
 test.each([
   [{ pin: 4 }, { pin: 4, _quanshe: '布政使', _quanshePin: 3 }, 65],
   [{ pin: 6 }, { pin: 5, _quanshe: '布政使', exp: 0 }, 65],

@@ -4,6 +4,7 @@ import { join } from 'node:path'
 import type { Browser } from 'playwright-core'
 import { build } from 'vite'
 import { afterAll, beforeAll, expect, test, vi } from 'vitest'
+import { audit } from '../tools/audit.mjs'
 import { openBrowser } from '../tools/browser.mjs'
 import { serve } from '../tools/preview.mjs'
 import { press, ROADS } from '../tools/roads.mjs'
@@ -55,5 +56,30 @@ test.each([
   expect(await silver.textContent()).toBe(before)
 
   expect(wrong).toEqual([])
+  await context.close()
+})
+
+const PHONE = { hasTouch: true, isMobile: true }
+test.each([
+  ['the next memorial', 'receipt', { ...PHONE, viewport: { width: 667, height: 375 } }],
+  ['the next memorial', 'receipt', { viewport: { width: 1100, height: 720 } }],
+  ['a crisis', 'crisis', { ...PHONE, viewport: { width: 844, height: 390 } }],
+  ['a crisis', 'crisis', { viewport: { width: 1440, height: 900 } }],
+])('words in passing hide neither the answers nor a line of %s', { timeout: 60_000 }, async (_, road, screen) => {
+  const context = await browser.newContext(screen)
+  await context.addInitScript(() => {
+    const { setTimeout } = window
+    const brief = (does: () => void, ms = 0) => (ms < 2000 ? setTimeout(does, ms) : 0) // a slow machine finds the words still there
+    Object.assign(window, { setTimeout: brief })
+  })
+  const page = await context.newPage()
+  await page.goto(address)
+  await ROADS[road]!(page)
+  await page.locator('#notice > *').waitFor()
+  const apart = await page.evaluate(() => {
+    const [words, text] = ['#notice > *', '#window .body'].map((part) => document.querySelector(part)!.getBoundingClientRect())
+    return words!.right <= text!.left || words!.top >= text!.bottom
+  })
+  expect([apart, (await page.evaluate(audit)).match(/hidden:.*/)]).toEqual([true, null])
   await context.close()
 })

@@ -141,7 +141,11 @@ test('every second recommendation that he follows wins the officials a point, wh
   }
   ops()._ccPiaoyiDo('cc_fam_甲议', false) // a button that was pressed twice
   expect([after, reign().flags._pyAcc, reign().treasury, reign().energy]).toEqual([[50, 51, 51], 1, 76, 50])
-  ops()._ccPiaoyi()
+  open()
+  press('内阁票拟')
+  press('‹')
+  expect(listed()).toEqual(['丁议', '戊议'])
+  press('内阁票拟')
   press('悉照票拟')
   expect([reign().wenguan, reign().flags._pyAcc, reign().treasury, reign().flags._ccQ]).toEqual([52, 1, 60, NOW])
   expect(settled().map(({ _piaoyi }) => _piaoyi)).toEqual(names.map(() => 'zhun'))
@@ -153,10 +157,6 @@ test('only the first correction of a quarter raises his authority, and only that
     { energy: 2 },
   )
   ops()._ccPiaoyi()
-  expect(
-    buttons().some((button) => button.matches('.back')),
-    'nothing to go back to',
-  ).toBe(false)
   const revise = () => {
     press('亲裁改票')
     return [notice().includes('皇威+1'), reign().authority, reign().energy, settled().length]

@@ -196,10 +196,12 @@ describe('the finder', () => {
     await rule()
     press('找')
     expect(found()).toHaveLength(45)
+    const closed = [...document.querySelectorAll<HTMLButtonElement>('#found button')].map((button) => Number(button.disabled))
+    expect(closed, 'what can be opened comes first').toEqual([...closed].sort())
     const cases = { 削藩: ['宗藩'], 蒙古: ['好感'], 督抚: ['督抚', '朝班图'], 没有: [] }
     for (const [typed, expected] of Object.entries(cases)) {
       type('.field', typed)
-      expect(found(), typed).toEqual(expected)
+      expect(new Set(found()), typed).toEqual(new Set(expected))
     }
     type('.field', '向背')
     press('好感')

@@ -68,6 +68,13 @@ test('everyone has a face, always the same one', () => {
   expect(portraitSrc('abc')).toBe('assets/portraits/shi.webp')
 })
 
+test('a painting with a white beard waits until its man has one', () => {
+  const painting = () => portraitSrc('quss', official('quss'))
+  expect(painting()).not.toContain('qushisi')
+  S.year = 1644
+  expect(painting()).toContain('qushisi')
+})
+
 test('a portrait that does not come gives way to others, then to the name', () => {
   const image = document.createElement('img')
   document.body.append(image)

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { calmReign, logged, newDevice, notice, ops, press, reign, text, type } from './player'
+import { calmReign, dismiss, logged, newDevice, notice, ops, press, reign, text, type } from './player'
 import { someone } from './someone'
 
 // The roster of officials: whom it lists, how one finds a man in it, and what its buttons do to the men that it shows.
@@ -47,6 +47,28 @@ test('everyone stands under the tabs where he belongs', () => {
   press('勋贵')
   expect(text()).toContain('此签暂无官员。')
   expect(logged).toEqual([])
+})
+
+test('the first time it begins with a lesson, until it is closed', () => {
+  const lesson = () => document.querySelector('#window .body')!.firstElementChild!.textContent!.startsWith('【朝班】')
+  open(COURT)
+  expect([lesson(), notice()]).toEqual([true, ''])
+  press('才≥70')
+  expect(lesson()).toBe(true)
+  dismiss()
+  ops().openOfficials()
+  expect(lesson()).toBe(false)
+})
+
+test('on a phone the filters lie over the list until one is chosen', () => {
+  open(COURT)
+  const over = () => !!document.querySelector('#window .browsing')
+  for (const choice of ['才≥70', '忠高']) {
+    press('筛：')
+    expect(over()).toBe(true)
+    press(choice)
+    expect(over()).toBe(false)
+  }
 })
 
 test('by rank, then the younger, then the abler; or as the player wants it', () => {

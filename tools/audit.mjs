@@ -49,7 +49,7 @@ export function audit() {
   }
   const notice = document.querySelector('#notice > *')
   const { left = 0, top = 0, right = 0, bottom = 0 } = notice?.getBoundingClientRect() ?? {}
-  for (const e of document.querySelectorAll('.acts button, .todo button, .quarter button, .silk, .way, .tally')) {
+  for (const e of document.querySelectorAll('.acts button, .answer, .todo button, .quarter button, .silk, .way, .tally')) {
     const box = e.getBoundingClientRect()
     const list = (e.closest('.acts') ?? e).getBoundingClientRect() // what is scrolled away cannot be hidden
     const across = Math.min(right, box.right, list.right) - Math.max(left, box.left, list.left)

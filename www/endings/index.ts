@@ -13,6 +13,7 @@ import { showEnding } from './screen'
 import { _WAR_CARD_NM, _WAR_CARD_STYLE, _WAR_CARD_VICTORY, cardStyleOf } from './share-card'
 import { enterNanming, NM_LOST_PROVS } from './southern-court'
 import { lifetimeHtml } from './summary'
+import './videos'
 
 // How reigns end, what they are worth, and the ways out of them.
 const kept = { showEnding }

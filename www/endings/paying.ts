@@ -7,7 +7,7 @@ import { forgetWith, reigning, S } from '../core/state'
 
 // A reign pays talent points for each of its chapters once, however often it is loaded and ended again: `zx`, `zx2` and
 // `zx3` for the three victories after which it goes on, `final` for whatever closes it. The record that outlives all
-// reigns holds how much each chapter has paid.
+// reigns holds how much each chapter has paid. Only a reign that a video called back is paid for its end a second time.
 
 /** the points that the ending or victory on screen shows */
 interface Prize {
@@ -15,6 +15,8 @@ interface Prize {
   won: number
   points: number
   banked: number
+  /** paid for an earlier end */
+  before: number
   doubled?: true
 }
 let prize: Prize | null = null
@@ -25,7 +27,10 @@ forgetWith(() => {
 /** What the screen of an ending or victory shows. The first time it pays; drawn again it is the same, or doubled since. */
 export function pointsOnShow(chapter: string, earned: () => number): number {
   if (prize?.chapter !== chapter || prize.won !== _q4Now()) {
-    prize = { chapter, won: _q4Now(), points: runRewardClaimed(chapter) ? 0 : earned(), banked: 0 }
+    const before = paidChapters()[chapter] ?? 0
+    const secondEnd = chapter === 'final' && calledBack()
+    const points = before && !secondEnd ? 0 : Math.max(0, earned() - before)
+    prize = { chapter, won: _q4Now(), points, banked: 0, before }
     if (prize.points && S.flags._guestSave) tip('客籍之档——此局天赋点不结（要荣誉，请开自己的局）。', 4200)
     bankPts(chapter)
   }
@@ -37,7 +42,7 @@ export function bankPts(chapter = 'final'): boolean {
   if (prize?.chapter !== chapter || prize.points <= prize.banked) return true
   if (S.flags._guestSave) return false
   const record = loadMeta()
-  record.claimed[S.runId] = { ...paidChapters(), [chapter]: prize.points }
+  record.claimed[S.runId] = { ...paidChapters(), [chapter]: prize.before + prize.points }
   record.points += prize.points - prize.banked
   prize.banked = prize.points
   saveMeta()
@@ -50,6 +55,15 @@ function paidChapters(): Record<string, number> {
   return paid === 1 ? { zx: 1, final: 1 } : (paid ?? {})
 }
 export const runRewardClaimed = (chapter = 'final'): boolean => reigning() && !!paidChapters()[chapter]
+
+/** From its end, by a video. */
+export const calledBack = (): boolean => !!(S.flags._rewound || S.flags._minxinAdN || S.flags.adReviveUsed)
+/** It will have another end. */
+export function reopenEnd(): void {
+  prize = null
+  delete S.flags._endedRun
+  delete S.flags._endedKeys?.final
+}
 
 /** True when this reign has shown the chapter before; otherwise from now on. */
 export function _endingSeal(chapter = 'final'): boolean {

@@ -1,15 +1,17 @@
 import { barred, html, type Markup, on, paragraphs } from '../core/markup'
 import { ops } from '../core/ops'
 import { _ensureRunId } from '../core/reign/repairs/run-id'
+import { inSouth } from '../core/reign/south'
 import { loadMeta, regEnding } from '../core/saves/record'
 import { illuBanner } from '../core/shell/pictures'
 import { BGM } from '../core/shell/sound'
 import { modal } from '../core/shell/windows'
 import { S } from '../core/state'
+import { AD_POINTS, whyNotReward } from '../core/videos/reward'
 import { endingOf, isSuccession } from './annals'
 import { failureWhyHtml } from './causes'
 import { _endingPh, _reviewEntryHtml, endEpicHtml } from './historians'
-import { _endingSeal, pointsOnShow, runRewardClaimed, whyNotDouble } from './paying'
+import { _endingSeal, calledBack, pointsOnShow, runRewardClaimed, whyNotDouble } from './paying'
 import { hasRegret, pointsOfReign, scoreOf } from './points'
 import { lifetimeHtml } from './summary'
 
@@ -42,6 +44,7 @@ export function showEnding(): void {
       ${!handedOn && html`<p class="read last">你又一次站在煤山的风里……但这一次，记忆还在。</p>${counsel()}`}
       ${_reviewEntryHtml()}`,
     acts: html`<p class="note">这一世历 <b>${S.year - 1627 + 1}</b> 年，得天赋点 <b class="down">${points}</b> 点
+        ${calledBack() && points > 0 && html`<small>天命曾续，此终所得减半，前次已领者不复计。</small>`}
         ${paidBefore && !points && html`<small>此局此赏已随前次入册——读档重结，不再重发。</small>`}</p>
       ${ways(eid, handedOn)}`,
   })
@@ -50,7 +53,7 @@ export function showEnding(): void {
 function earned(eid: string): number {
   const points = pointsOfReign(eid)
   if (_endingSeal()) return 0
-  return S.flags._rewound && !isSuccession(eid) ? Math.ceil(points / 2) : points
+  return calledBack() && !isSuccession(eid) ? Math.ceil(points / 2) : points
 }
 
 function pictureOf(why: string, handedOn: boolean): string {
@@ -78,8 +81,8 @@ function ways(eid: string, handedOn: boolean): Markup {
   const rescues = videos && !handedOn
   return html`
     ${rescues && eid === 'minbian' && (S.flags._minxinAdN ?? 0) < 3 && way('📺 看广告 · 天不亡我（民心续命）', on('watchAdMinxin'))}
-    ${rescues && way('看广告 · 回溯一季——重醒来春', on('rewindSeason'))}
-    ${rescues && !S.flags.adReviveUsed && way('📺 看广告 · 进入南明剧情', on('watchAdRevive'))}
+    ${rescues && way('看广告 · 回溯一季——重醒来春', html`${on('rewindSeason')} ${barred(whyNotReward(AD_POINTS.rewindSeason))}`)}
+    ${rescues && !inSouth() && !S.flags.adReviveUsed && way('📺 看广告 · 进入南明剧情', on('watchAdRevive'))}
     ${videos && way('看广告 · 天赋倍之', html`${on('doublePts')} ${barred(whyNotDouble())}`)}
     ${way(handedOn ? '战报晒图 · 告慰同好' : '战报晒图 · 记此一局', on('warCard', eid))}
     ${
@@ -90,14 +93,6 @@ function ways(eid: string, handedOn: boolean): Markup {
     <button class="btn main" ${on('finishRebirth')}>再入轮回</button>`
 }
 
-declare module '../core/state' {
-  interface Flags {
-    /** how often the reign went back by a quarter, and was saved from the people's revolt; the southern revival is spent */
-    _rewound: number
-    _minxinAdN: number
-    adReviveUsed: boolean | 1
-  }
-}
 declare module '../core/ops' {
   interface Coming {
     /** the reign's notable deeds, and the eulogy of its ending */
@@ -106,8 +101,5 @@ declare module '../core/ops' {
     warCard: (eid: string, codex?: boolean) => void
     canSuccessionContinue: (eid: string) => boolean
     successionContinue: (eid: string) => void
-    rewindSeason: () => void
-    watchAdMinxin: () => void
-    watchAdRevive: () => void
   }
 }

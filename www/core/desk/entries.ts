@@ -154,6 +154,5 @@ declare module '../ops' {
   interface Listed extends Openers {}
   interface Coming {
     watchAdChou: () => void
-    watchAdRelief: () => void
   }
 }

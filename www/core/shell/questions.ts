@@ -31,6 +31,10 @@ export function ask(question: Call): void {
   S.asked = [...S.asked.filter((earlier) => !same(earlier, question)), question]
   if (!settlingNow && !stageOpen()) openLast()
 }
+/** It has been answered elsewhere. */
+export function withdraw(question: Call): void {
+  S.asked = S.asked.filter((other) => !same(other, question))
+}
 /** Asks when its turn comes: not in the middle of the quarter's settlement, nor over another question. */
 export function askInTurn(question: Call): void {
   if (settlingNow || S.asked.length) S.waiting.push(question)

@@ -7,9 +7,10 @@ import { whenFree } from '../../core/shell/questions'
 import { _endSeasonCore, endSeason } from './end-season'
 import { advance } from './flow'
 import { leaveShelfFor, showLastReport, showPrevReport } from './report/again'
+import './report/lucky-sign'
 import { _sjLog } from './report/quarter-start'
 import { leaveReportFor, seasonReportDone, showReport } from './report/window'
-import { forgetRewind, rewindCopy } from './rewind-copy'
+import { forgetRewind, keepRewindCopy, rewindCopy } from './rewind-copy'
 
 // The quarter turns: its settlement, its report, and what comes up before the next quarter is the player's.
 // settlement.ts, event-list.ts and story-list.ts say what happens in which order, and where it lives.
@@ -30,6 +31,7 @@ const operations = {
   leaveShelfFor,
   _sjLog,
   rewindCopy,
+  keepRewindCopy,
   forgetRewind,
 }
 offer(operations)

@@ -141,7 +141,7 @@ function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
       {
         t: '看广告 · 加急勤王令',
         hint: '各处烽警，限期皆宽一季',
-        ad: 'watchAdRelief',
+        ad: 'watchAdAlarm',
         also: extendAlarms,
         said: '加急勤王令四出——各处烽警限期宽延一季，速调兵驰援！',
         ms: 4200,

@@ -9,6 +9,7 @@ import { neighbourRaid, payPeaceTribute } from './forecast'
 import { besiegeCities, followExposure, growClanStipends, pressBothFronts } from './pressure'
 import { northernRaid, readyForRaid } from './raid'
 import { jinshangNmManual, tryJinshang, tryJinshangNm } from './smugglers'
+import './videos'
 import { holdYongping } from './yongping'
 
 const operations = {

@@ -1,3 +1,4 @@
+import { stampNow } from '../../core/calendar'
 import { syncTroops } from '../../core/keepers'
 import { pick } from '../../core/random'
 import { tip } from '../../core/shell/notice'
@@ -50,8 +51,12 @@ function mutiny(key: string, rising: string): Scene {
         hint: '广告之间，内帑立得二十万金，即赏诸军：其营补给+25、士气+15，鼓噪立弭——每变一回',
         ad: 'watchAdMutiny',
         change: { neichu: 20, army: 2 },
-        also: () => calm(unit, 25, 15),
-        said: `内帑发赏，直送${camp}——银子当面过秤，鼓噪当日便息。`,
+        also() {
+          S.flags._mutinyAdQ = stampNow()
+          calm(unit, 25, 15)
+        },
+        log: `内帑发赏二十万，${camp}鼓噪立弭`,
+        said: `内帑 +20 万两立赏诸军——${camp}士卒欢呼拜阙，鼓噪立弭（补给+25、士气+15）。`,
         ms: 4200,
       },
       {

@@ -1,27 +1,50 @@
 /** foot, horse, navy, guns, a corps of all three, and the corps that fights with firearms alone */
 export type UnitKind = 'bu' | 'qi' | 'shui' | 'pao' | 'hun' | 'shenji'
 
-/** A unit of the Ming army; men in ten-thousands. */
+/** Armour, firearms and horses in ten-thousands, as the arsenal counts them; kept to three decimals, shown with one. */
+export interface Arms {
+  jia: number
+  huo: number
+  ma: number
+}
+
+/** A unit of the Ming army; men in ten-thousands. They change through the doors in this folder alone. */
 export interface ArmyUnit {
-  id?: string
+  id: string
   name: string
   label?: string
   kind: UnitKind
   /** heavy or light horse; who has none is told by `cavalryOf` */
   cavType?: 'zhong' | 'qing'
+  /** those in camp: whoever is in the field stands in his campaign's `drawn` */
   men: number
+  /** the establishment: how many it may have, those in the field among them; ask `_forceCap` */
+  cap?: number
   supply: number
   morale: number
-  /** what battles, drill and neglect have made of it, 0 to 3; fixed when first asked for */
+  /** what battles, drill and neglect have made of it, 0 to 3 */
   vet?: number
   /** battle experience, 0 to 100 */
   zhanli?: number
-  prov?: string
+  /** the share of its men who stand in the book alone */
+  ghost?: number
+  /** the arms that it carries itself */
+  equip?: Arms
+  /** of what a mixed corps is made: only the proportions count */
+  mix?: { bu: number; qi: number; pao: number }
+  /** where it stands; nowhere while it is on the road, or when it fled and found no place */
+  prov?: string | null
   note?: string
   /** a province's standing garrison */
   _garrison?: 1 | boolean
   /** raised and fed by its province */
   _local?: 1 | boolean
+  /** has taken recruits */
+  _recruited?: 1 | boolean
+  /** guards a prince's fief */
+  _fief?: 1
+  /** its name before it was first renamed */
+  _origName?: string
 }
 export interface EnemyArmy {
   name: string

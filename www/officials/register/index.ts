@@ -20,6 +20,7 @@ import { _inGuozijian, _quanSkipWhy, _quanStudyWhy } from './readiness'
 import { _retireCost, _retirePhrase } from './retirement-grant'
 import { _offLine, _offShown } from './revealed'
 import { PIN_GATE } from './roles'
+import './secret-file'
 import { _specOf, SPEC_META } from './specialty'
 import { keepOfficials } from './upkeep'
 

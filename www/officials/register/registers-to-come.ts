@@ -23,7 +23,8 @@ declare module '../../core/state' {
     /** the inland eunuch commissioners by province, the monitors by army */
     zhenshou?: Record<string, Sitting>
     armyMonitors?: Record<string, Sitting>
-    caoyun?: { gov?: string | null }
+    /** `gang` is how the boatmen of the grain canal think of the throne */
+    caoyun?: { gov?: string | null; gang?: number }
     coaches?: Sitting[]
     shiboId?: string
     fuOff?: Record<string, Prefect>
@@ -46,7 +47,7 @@ holds({
   fuPosts: register(text),
   zhenshou: register(sitting),
   armyMonitors: register(sitting),
-  caoyun: record({}, { gov: text }),
+  caoyun: record({}, { gov: text, gang: number }),
   coaches: list(sitting),
   shiboId: text,
   fuOff: register(record<Prefect>({}, { oid: text, vacant: number })),

@@ -19,6 +19,7 @@ import { _treasuryFlavorRows } from './screen/accounts'
 import { _tiaoliangRows } from './screen/grain'
 import { followReading, treasurySection } from './screen/reading'
 import { _seasonPay } from './spending'
+import './succour'
 
 // The realm's money: what a quarter brings and costs, the ministry where the emperor decides about it, and what the
 // settlement books.

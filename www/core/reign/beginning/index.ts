@@ -12,6 +12,7 @@ import { _dengjiMingchen, _dengjiPick, threeMinisters } from './ministers'
 import { onboardNext, onboardStep } from './onboarding'
 import { adPickTalentShop, adTalentPick, buyTalentPick, pickTalentShop } from './picking'
 import { introNext, startIntro } from './story'
+import './videos'
 
 // The road into a reign: story, level, three lots; then, over the new desk, what opens the reign.
 const OPENING = [showWeiCase, onboardStep, _dengjiMingchen, pensionCheck]

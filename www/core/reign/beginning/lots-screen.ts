@@ -101,11 +101,3 @@ function afterReward(): void {
   if (place('page').querySelector('.draw')) showTalentRoll()
   else _talentDraftWrite()
 }
-
-declare module '../../ops' {
-  interface Coming {
-    watchAdReroll3: () => void
-    watchAdRerollGood: () => void
-    watchAdPickTalent: () => void
-  }
-}

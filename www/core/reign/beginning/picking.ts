@@ -35,6 +35,7 @@ export function adPickTalentShop(): void {
     owner: 'video',
     title: '定 向 改 签',
     size: 'wide',
+    must: '广告既观，此赏莫弃——先择一签；若不合意，再点「撤销改签」。',
     body: html`<p class="read">广告已观——天命谱尽在眼前。点选欲求之一签，再点阵中一签替换之。</p>
       <div class="twos">${TALENTS.map((talent) => shownTalent(talent, on('adTalentPick', talent.id), isHeld(talent) ? HELD : ''))}</div>`,
   })

@@ -1,10 +1,10 @@
-import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
+import { warnFrontier, whyNoExpress } from '../../../military/raids/videos'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, insert } from '../draft'
 import type { BuiltChoice, BuiltMemorial } from '../row'
@@ -108,10 +108,8 @@ const ANSWERS: readonly BuiltChoice[] = [
     dis: call('whyNoExpress'),
   },
 ]
-const whyNoExpress = (): string => (S.flags.expressAdAt === stampNow() ? '本季加急塘报已观过了。' : '')
 function expressCame(): void {
-  S.flags.expressAdAt = stampNow()
-  S.flags.expressK = 1
+  warnFrontier()
   tip('加急塘报星夜入京——边镇得备，敌情尽知：入塞之意 -3%、厂卫耳目 +2。', 4200)
 }
 
@@ -151,8 +149,5 @@ declare module '../../../core/state' {
     _burnTipYear: number
     /** opening the sea has been proposed once */
     _kaihaiTip: 1
-    /** the quarter in which an express came, and that the next raid finds the frontier warned */
-    expressAdAt: QuarterStamp
-    expressK: 1
   }
 }

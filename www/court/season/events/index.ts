@@ -17,6 +17,7 @@ import { askForGucheng } from './news/gucheng'
 import { tryTianxia } from './realm-event'
 import { shengxinLine } from './thoughts'
 import { tryTribute } from './tribute'
+import './videos'
 import { tryCaohao } from './volunteers'
 
 const operations = {

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { stampNow } from '../../../core/calendar'
 import { ifVideos } from '../../../core/desk/videos'
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
@@ -54,23 +54,4 @@ function offers(): Markup | false {
     expressAdAt !== now && html`<button ${on('watchAdExpress')}>加急塘报 · 广告探边</button>`,
   ]
   return ifVideos(html`<div class="links">${left}</div>`)
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    watchAdSeason: () => void
-    watchAdHarvest: () => void
-    watchAdMidang: () => void
-    watchAdLingqian: () => void
-    watchAdExpress: () => void
-  }
-}
-declare module '../../../core/state' {
-  interface Flags {
-    /** the quarter in which each offer was taken */
-    adSeason: QuarterStamp
-    adHarvest: QuarterStamp
-    adMidang: QuarterStamp
-    _lqQ: QuarterStamp
-  }
 }

@@ -15,6 +15,7 @@ import { _wuLifeTick, _wuPromoteTick } from './officers'
 import { earnSciencePoint, warnOfEmptyCabinet } from './offices'
 import { _facOverReaction, countPeace, dampForeign } from './peace'
 import { boundPeople, followProvinces } from './people'
+import './videos'
 
 // The throne: how edicts fared, offices and parties, favours and grudges, the emperor's health and the ends of a reign.
 

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { stampNow } from '../../../core/calendar'
 import { ifVideos } from '../../../core/desk/videos'
 import { html, type Markup, on } from '../../../core/markup'
 import { S } from '../../../core/state'
@@ -38,13 +38,6 @@ export const sources = (): Markup => html`<div class="twos">${['jinhua', 'hz', '
 declare module '../../../core/ops' {
   interface Coming {
     goldBestow: () => void
-    brokeReliefAd: () => void
     openHuangdian: () => void
-  }
-}
-declare module '../../../core/state' {
-  interface Flags {
-    /** the quarter of the last donation */
-    _reliefAdQ: QuarterStamp
   }
 }
