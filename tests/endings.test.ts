@@ -175,7 +175,7 @@ test('when the capital falls the reign goes on with half a realm, and nobody gai
   Object.assign(reign(), { treasury: 200, people: 12, authority: 80 })
   reign().forces.ming = [
     { id: 'jingying', name: '京营', kind: 'bu', men: 10, supply: 60, morale: 8 },
-    { name: '守备', kind: 'bu', men: 0.2, supply: 20, morale: 60 },
+    { id: 'shoubei', name: '守备', kind: 'bu', men: 0.2, supply: 20, morale: 60 },
   ]
   reign().marchQueue = [{ men: 3 }]
   ops().showGameOver('城破。', 'jiashen')

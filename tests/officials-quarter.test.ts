@@ -143,7 +143,7 @@ test('an army whose men are in the field keeps its commander', () => {
   rule([commander])
   const army = S.forces.ming.find(({ id }) => id === 'guanning')!
   army.men = 0.2
-  S.expedition = { tid: 'liao' } as typeof S.expedition
+  S.expedition = { tid: 'liao', drawn: { guanning: 5.8 } }
   passQuarter()
   expect(commander.ledArmy).toBe('guanning')
   S.expedition = null

@@ -148,17 +148,11 @@ test('what happens once happens once', () => {
 
 test('clamp bounds and rounds what every module writes', () => {
   Object.assign(S, { people: 100.4, gentry: -3, partyHeat: 63.199999, treasury: -250, grain: -5, intel: 160, shaanxi: 1 })
-  const [first] = S.forces.ming
-  S.forces.ming = [
-    { ...first!, id: 'a', men: 2.5 },
-    { ...first!, id: 'a', men: 1.25, supply: 1 },
-  ]
   const ids = ['a', 'a', 'a_2', '']
   S.officials = ids.map((id) => ({ ...S.officials[0]!, id }))
   S.provinces.山西!.general = { name: '某某', ability: 50 }
   clamp()
   expect([S.people, S.gentry, S.partyHeat, S.treasury, S.grain, S.intel, S.flags.sxRose]).toEqual([100, 0, 63.2, -200, 0, 150, 1])
-  expect(S.forces.ming).toEqual([{ ...first!, id: 'a', men: 3.8 }])
   expect(S.officials.slice(0, 3).map((official) => official.id)).toEqual(['a', 'a_2', 'a_2_2'])
   expect(S.officials[3]!.id).toMatch(/^of\d+$/)
   expect(S.provinces.山西!.general).toBeNull()

@@ -40,6 +40,8 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { crowded, misplaced } = await import('./seats')
   const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
   await rule(fresh, flags)
+  ops()._migrateForceKinds()
+  ops()._seedProvGarrisons()
 
   const road: string[] = []
   const where = (): string => `seed ${seed}, ${difficulty}, ${reign().year}/${reign().quarter}, after ${road.slice(-6).join(' → ')}`
@@ -70,6 +72,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     clamp()
     expect(JSON.stringify(reign()) === stored, `out of bounds: ${where()}`).toBe(true)
     expect(nonsense(reign()), where()).toEqual([])
+    expect(uncounted(), where()).toEqual([])
     expect(misplaced(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
@@ -90,6 +93,12 @@ function nonsense(value: unknown, at = ''): string[] {
   if (typeof value === 'number') return Number.isFinite(value) ? [] : [at]
   if (typeof value !== 'object' || value === null) return []
   return Object.entries(value).flatMap(([name, inside]) => nonsense(inside, `${at}.${name}`))
+}
+/** units whose men were changed by hand, and the army's total if it is not theirs */
+function uncounted(): string[] {
+  const { forces, troops } = reign()
+  const odd = forces.ming.filter(({ men, cap = 0 }) => men < 0 || Math.round(men * 100) / 100 !== men || men > cap)
+  return [...odd.map(({ name, men, cap }) => `${name} ${men}/${cap}`), ...(ops()._mingMenByKind().all === troops ? [] : [`troops ${troops}`])]
 }
 /** no post is as good as none given */
 const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => value ?? undefined)

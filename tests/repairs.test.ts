@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import '../www/game'
 import '../www/officials/register'
+import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { newState } from '../www/core/reign/new-state'
 import { repairSave } from '../www/core/reign/repairs'
@@ -13,7 +14,10 @@ import type { OfficialRecord } from '../www/officials/register/official'
 let stored: GameState
 beforeEach(() => {
   seedWith(1)
-  stored = newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} })
+  installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
+  ops._migrateForceKinds!()
+  ops._seedProvGarrisons!()
+  stored = S
 })
 const official = (id: string): OfficialRecord | undefined => S.officials.find((o) => o.id === id)
 const inSave = (id: string): OfficialRecord => stored.officials.find((o) => o.id === id)!
@@ -60,7 +64,7 @@ test('whoever an old save lacks comes back alive; the dead, the ennobled and the
   inSave('yuan').dead = true
   stored.officials = stored.officials.filter((o) => !['tangr', 'qinly'].includes(o.id))
   stored.officials.push({ ...row('sunKW') }, { ...row('sun'), id: 'nobody', name: '' })
-  stored.nobles = [{ id: 'wf_qinly' }]
+  stored.nobles = [{ id: 'wf_qinly', house: '忠贞侯', name: '秦良玉', loy: 90, mil: 90, adm: 80 }]
   stored.liubu.兵 = 'sunKW'
   loadOld()
   expect(official('tangr')!.ability).toBe(row('tangr').ability)
@@ -165,6 +169,16 @@ test('a save of years ago gets every field it lacks', () => {
   installState(JSON.parse(JSON.stringify({ officials, year, quarter })))
   repairSave()
   expect(S).toMatchObject({ taxRate: 2, authority: 65, armsQ: 55, guoben: 80, intel: 15, neichu: 40, seaOpen: 1, stats: { war: 0, graft: 0 } })
-  expect([Object.keys(S.provinces).length, S.forces.ming.length, S.haremLadies.length]).toEqual([18, 6, 6])
+  expect([Object.keys(S.provinces).length, S.forces.ming.length, S.haremLadies.length]).toEqual([18, 6 + 14, 6]) // with the standing garrisons
   expect(S.wei).toBeUndefined()
+})
+
+test('who was jailed by anybody but the secret police is no longer marked as taken by it', () => {
+  const marked = [2, 3, 4, undefined].map((form) => {
+    Object.assign(inSave('sun'), { jailed: true, jailQ: 16304 })
+    stored.form = form
+    load()
+    return official('sun')!.jailQ
+  })
+  expect(marked).toEqual([undefined, undefined, 16304, 16304])
 })

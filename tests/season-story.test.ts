@@ -178,7 +178,7 @@ test('victories are told and paid once, and the reign goes on or is handed over'
     press('继续执政')
     expect([heading(), reign().dead, reign().flow.phase, ops().loadMeta().points]).toEqual(['', undefined, 'rest', points])
   }
-  await story({ year: 1640, quarter: 2, shaanxi: 0 }, { liaoRetaken: 1 })
+  await story({ year: 1640, quarter: 3, shaanxi: 0 }, { liaoRetaken: 1 })
   press('功成身退')
   expect([reign().dead, reign().deadEid]).toEqual([true, 'chanwei'])
 })

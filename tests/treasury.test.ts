@@ -34,7 +34,7 @@ async function enact(...measures: string[]): Promise<void> {
 const official = (more: Partial<OfficialRecord> = {}): OfficialRecord => someone({ name: '毕自严', pos: '观政', loyalty: 60, graft: 25, ...more })
 const minister = (more: Partial<OfficialRecord> = {}) => official({ id: 'hubu', pos: '户部尚书', ...more })
 const province = (more: Partial<ProvinceRecord> = {}): ProvinceRecord => ({ pop: '800万', morale: 60, unrest: 30, fort: 5, tax: '90万石', ...more })
-const unit = (more: Partial<ArmyUnit> = {}): ArmyUnit => ({ name: '营兵', kind: 'bu', men: 1, supply: 50, morale: 50, vet: 0, ...more })
+const unit = (more: Partial<ArmyUnit> = {}): ArmyUnit => ({ id: 'ying', name: '营兵', kind: 'bu', men: 1, supply: 50, morale: 50, vet: 0, ...more })
 
 /** a small realm in which nothing is special, with whatever the case needs */
 function realm(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): GameState {

@@ -29,7 +29,7 @@ export function audit() {
     const box = e.getBoundingClientRect()
     if (!box.width || css.visibility === 'hidden' || e.closest('#buildTag')) continue
     if ([...e.childNodes].some((n) => n.nodeType === 3 && n.nodeValue?.trim())) {
-      if (Number.parseFloat(css.fontSize) < 12) say('small', e, css.fontSize)
+      if (Number.parseFloat(css.fontSize) < 12 && !e.closest('svg')) say('small', e, css.fontSize)
       const ink = light(colour(css.color))
       const paper = light(ground(e))
       const contrast = (Math.max(ink, paper) + 0.05) / (Math.min(ink, paper) + 0.05)

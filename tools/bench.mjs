@@ -67,6 +67,10 @@ await measureMap(page)
 await continueReign(longReign(200_000)) // as long as those of the soak in their last years
 await holdCourt(page)
 say('late quarter settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
+await continueReign(crowdedReign())
+await press(page, '朝政')
+await page.locator('.drawer').getByRole('button', { name: '铨选' }).click()
+say('realm filled by the ministry', await timed('[data-on*="libuXuanDo"]'), 300, 'ms')
 
 await browser.close()
 server.close()
@@ -89,6 +93,14 @@ async function continueReign(reign) {
   await press(page, '继续')
   await page.waitForSelector('body[data-screen="desk"]')
   return Date.now() - continued
+}
+
+/** 500 officials live, 1,000 are dead, and most posts of the realm are empty. */
+function crowdedReign() {
+  const reign = longReign(1_300_000)
+  const officials = reign.officials.slice(0, 1500).map((official, i) => (i < 500 ? official : { ...official, dead: 1 }))
+  Object.assign(officials[0] ?? {}, { id: 'head', pos: '吏部尚书' })
+  return { ...reign, officials, energy: 60, liubu: { 吏: 'head' } }
 }
 
 /** From a press to the finished page. @param {string} button */

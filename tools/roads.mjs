@@ -132,6 +132,23 @@ export const ROADS = {
     await page.locator('.dread .answer').first().click()
     await page.keyboard.press('Escape') // the refusal must not lie over the answers
   },
+  evaluation: async (page) => {
+    await goOnWith(page, { year: 1633, quarter: 1, flags: { _onboarded: 1 }, flow: { phase: 'story' } })
+    await press(page, '朕知道了')
+  },
+  examination: async (page) => {
+    const flags = { _onboarded: 1 }
+    await goOnWith(page, { year: 1634, quarter: 1, treasury: 300, energy: 80, flags, flow: { phase: 'story' } })
+    await press(page, '朕知道了')
+    await press(page, '临轩亲策')
+    await press(page, '如例取士')
+    await press(page, '刘理顺')
+  },
+  'examination-list': async (page) => {
+    await ROADS.examination?.(page)
+    await press(page, '龚鼎孳')
+    await press(page, '陈组绶')
+  },
   season: async (page) => {
     await toDesk(page)
     await holdCourt(page)
@@ -155,6 +172,19 @@ export const ROADS = {
   },
   vacancies: (page) => errand(page, '阙员速补'),
   transfers: (page) => errand(page, '官员调度'),
+  'in-office': async (page) => {
+    await errand(page, '黜陟任免')
+    await page.locator('.in-office .person').first().click()
+  },
+  ministry: async (page) => {
+    await toDesk(page)
+    await press(page, '朝政')
+    await page.locator('.drawer').getByRole('button', { name: '铨选' }).click()
+  },
+  'ministry-ledger': async (page) => {
+    await ROADS.ministry?.(page)
+    await press(page, '颁旨吏部')
+  },
   screening: (page) => errand(page, '甄别休致'),
   boards: async (page) => {
     await toDesk(page)

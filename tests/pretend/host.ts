@@ -17,7 +17,12 @@ if (kind === 'tap') {
   Object.defineProperty(navigator, 'userAgent', { value: `${navigator.userAgent} Html5Plus/1.0` })
   if (kind === 'bare') delete runtime.ad
   document.addEventListener('DOMContentLoaded', () => setTimeout(() => runtime.start(), 500)) // the real one is late too
-  showPanel(runtime.videos, () => (kind === 'bare' ? 'no videos' : ''))
+  let reported = ''
+  runtime.videos.onWatched = async (watched) => {
+    const answer = await fetch('watched', { method: 'POST', body: JSON.stringify(watched), keepalive: true })
+    reported = await answer.text()
+  }
+  showPanel(runtime.videos, () => (kind === 'bare' ? 'no videos' : reported))
 }
 
 function showPanel(videos: PretendedVideos, note: () => string): void {

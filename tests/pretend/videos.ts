@@ -19,6 +19,8 @@ export class PretendedVideos {
   asked: object[] = []
   /** it comes on the screen and leaves it */
   onScreen: (playing: boolean) => void = () => {}
+  /** the ad network knows that it was seen to its end, whatever the game hears */
+  onWatched: (request: object) => void = () => {}
   /** the app is gone at once */
   kill: () => void = () => {}
 
@@ -40,7 +42,10 @@ export class PretendedVideos {
       show: async () => {
         if (ending === 'nothing') throw { errMsg: 'no fill', errCode: 200001 }
         this.#cover(true)
-        setTimeout(() => this.#end(ending, (result) => onClose(result)), this.length)
+        setTimeout(() => {
+          if (ending !== 'closed') this.onWatched(request)
+          this.#end(ending, (result) => onClose(result))
+        }, this.length)
       },
       onError: (handler) => {
         onError = handler

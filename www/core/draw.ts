@@ -16,7 +16,7 @@ export function draw(place: Element, markup: Markup): void {
 
 function keepUnfolded(place: Element): () => void {
   const folds = () => [...place.querySelectorAll('details')]
-  const heading = (fold: Element) => fold.querySelector('summary')?.textContent
+  const heading = (fold: Element) => fold.id || fold.querySelector('summary')?.textContent // figures in a heading may change
   const before = new Map(folds().map((fold) => [heading(fold), fold.open]))
   return () => {
     for (const fold of before.size ? folds() : []) fold.open = before.get(heading(fold)) ?? fold.open

@@ -1,7 +1,6 @@
 import { clamp } from './keepers'
 import { ops } from './ops'
 import { random } from './random'
-import { fmtN } from './reign/figures'
 import { gain, loss, S } from './state'
 
 // What a decision changes: signed numbers by the field they touch.
@@ -112,22 +111,13 @@ function taxResistance(effect: Effect): number {
 }
 
 function changeDirectly(key: Measure, value: number): void {
-  if (key === 'troops') return changeTroops(value)
+  if (key === 'troops') ops._changeArmy?.(value)
   if (key === 'shaanxi') S.shaanxi = Math.max(0, (S.shaanxi ?? 0) + value)
   if (key === 'intel') S.intel = Math.max(0, S.intel + value)
   if (key === 'enemyRate') S.enemyRate = Math.max(0.05, S.enemyRate + value)
   if (key === 'authority') S.authority = within((S.authority ?? 65) + value, 0, 100)
   if (key === 'zhengtong') S.zhengtong = within((S.zhengtong ?? 50) + value, 0, 100)
   if (key === 'partyHeat') S.partyHeat = within((S.partyHeat ?? 20) + value, 0, 100)
-}
-
-/** Men always belong to a unit, or the next count forgets them. */
-function changeTroops(value: number): void {
-  S.troops += value
-  const units = S.forces?.ming ?? []
-  const largestFoot = units.filter((u) => u.kind === 'bu' && !u._garrison).sort((a, b) => b.men - a.men)[0]
-  const unit = units.find((u) => u.id === 'xinjun') ?? units.find((u) => u.id === 'jingying') ?? largestFoot
-  if (unit) unit.men = Math.max(0.5, fmtN(unit.men + value))
 }
 
 // ---- to the point: no authority scales it

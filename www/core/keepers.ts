@@ -1,4 +1,3 @@
-import type { ArmyUnit } from '../military/register/army'
 import { stampNow } from './calendar'
 import { guard } from './guard'
 import { ops } from './ops'
@@ -12,7 +11,7 @@ const whole = (value: number, most = 100): number => Math.round(Math.min(most, M
 
 const FAVOURS = ['people', 'wenguan', 'eunuch', 'xungui', 'army', 'gentry', 'harem', 'foreign', 'fanbu', 'zongshi'] as const
 
-/** Bounds and rounds every meter and account. Every action ends with it. */
+/** Bounds and rounds every meter and account. Every action ends with it. Men it leaves alone: their doors keep them right. */
 export function clamp(): void {
   for (const key of FAVOURS) if (S[key] !== undefined) S[key] = whole(S[key])
   S.partyHeat = fmtN(Math.min(100, Math.max(0, S.partyHeat)))
@@ -49,28 +48,12 @@ function clampRegisters(): void {
     unit.supply = whole(unit.supply)
     unit.morale = whole(unit.morale)
     if (unit.zhanli !== undefined) unit.zhanli = fmtN(unit.zhanli)
-    unit.men = Math.round(unit.men * 100) / 100
   }
-  S.forces.ming = mergeTwins(S.forces.ming)
 }
 
-/** Two units under one id are one unit that somebody added twice. */
-function mergeTwins(units: ArmyUnit[]): ArmyUnit[] {
-  const first = new Map<string, ArmyUnit>()
-  return units.filter((unit) => {
-    const twin = unit.id ? first.get(unit.id) : undefined
-    if (twin) twin.men = fmtN(twin.men + unit.men)
-    else if (unit.id) first.set(unit.id, unit)
-    return !twin
-  })
-}
-
-/** The total of the army register, with the men who are on the march. Standing garrisons are no army. */
+/** The total of the army register, with everyone on the march and in the field. Standing garrisons are no army. */
 export function syncTroops(): void {
-  const total = ops._mingMenByKind?.().all
-  const units = S.forces.ming.reduce((sum, unit) => sum + (unit._garrison ? 0 : unit.men), 0)
-  const marching = S.marchQueue.reduce((sum, march) => sum + march.men, 0)
-  S.troops = fmtN(Math.max(0, total ?? units + marching))
+  S.troops = ops._mingMenByKind?.().all ?? S.troops
   ops.syncHud?.()
 }
 
@@ -90,7 +73,6 @@ declare module './ops' {
   interface Coming {
     _dedupePrinceNames: () => void
     _repairLineageHonors: () => unknown
-    _mingMenByKind: () => { all: number }
     courtShift: (change: number) => void
   }
 }

@@ -70,6 +70,11 @@ export interface Container {
   /** the container's page for reviews of the game */
   openReview?(): unknown
 }
+export interface AppVideo {
+  adpid: string
+  /** the ad network's server gives it back when the video was watched */
+  urlCallback: { userId: string; extra: string }
+}
 /** the app runtime on phones; it announces itself with the event `plusready` */
 export interface AppRuntime {
   os?: { name?: string }
@@ -79,7 +84,7 @@ export interface AppRuntime {
   runtime?: { quit?(): void }
   storage?: unknown
   /** missing where the app was packed without videos */
-  ad?: { createRewardedVideoAd?(request: { adpid: string; urlCallback: { userId: string; extra: string } }): RewardedVideo }
+  ad?: { createRewardedVideoAd?(request: AppVideo): RewardedVideo }
   android?: {
     runtimeMainActivity?(): unknown
     invoke?(target: unknown, method: string, ...args: unknown[]): unknown

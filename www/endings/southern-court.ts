@@ -1,12 +1,15 @@
 import { guard } from '../core/guard'
-import { clamp, syncTroops } from '../core/keepers'
+import { clamp } from '../core/keepers'
 import { DIRA } from '../core/names'
 import { ops } from '../core/ops'
-import { fmtN } from '../core/reign/figures'
 import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
 import { loss, S } from '../core/state'
+import { lose } from '../military/register/doors'
+import { strengthen, weaken } from '../military/register/enemy'
+import { foundUnit } from '../military/register/founding'
+import { onRoad } from '../military/register/strength'
 import { unsealReign } from './ending'
 
 // The capital falls and the court goes on in Nanjing: the same reign, with half a realm.
@@ -72,34 +75,39 @@ function loseNorth(): void {
   }
 }
 
-/** What is left of the army falls back, and a new one is raised on the river. Whoever was on the road is gone. */
+/** What is left of the army falls back, and a new one is raised on the river. Detachments on the road are gone; a unit that marched
+ * whole turns south. */
 function rallyArmy(): void {
   const { ming } = S.forces
   for (const unit of ming) {
-    unit.men = Math.min(unit.men, Math.max(0.5, fmtN(unit.men * 0.3)))
+    lose(unit, unit.men * 0.7, 0.5)
+    if (onRoad(unit)) unit.prov = '南直隶'
     loss(unit, 'supply', 20, 10)
     loss(unit, 'morale', 20, 10)
   }
+  S.marchQueue = []
   for (const name of NM_LOST_PROVS) ops.routForcesFrom?.(name)
   if (!ming.some(({ id }) => id === 'jianghuai')) {
     const note = '渡江溃卒与淮上义勇合编。四镇之外，朝廷调得动的只有这一支。'
-    ming.push({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 8, supply: 52, morale: 45, prov: '南直隶', note })
+    foundUnit({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 8, supply: 52, morale: 45, prov: '南直隶', note })
   }
-  S.marchQueue = []
-  syncTroops()
 }
 
 /** Who holds the north: the Qing, or the rebels alone where the Later Jin was broken before. */
 function settleVictors(jinGone: boolean): void {
   const { qing, rebels } = S.forces
-  const men = qing?.men ?? 0
   const broken = { name: '清·关外残部', leader: '残部诸酋', supply: 30, support: 25, note: '八旗已溃于辽东，余部散在关外，不敢南下。' }
   const crowned = { name: '清·定鼎之师', leader: '多尔衮', supply: 78, support: 60, note: '八旗据守京师，仍与大顺争于河北。' }
-  S.forces.qing = jinGone ? { ...qing, ...broken, men: Math.min(Math.max(men, 1), 3) } : { ...qing, ...crowned, men: Math.max(men, 12) }
+  const victor = { ...qing, ...(jinGone ? broken : crowned), men: qing?.men ?? 0 }
+  const least = jinGone ? 1 : 12
+  strengthen(victor, least, least)
+  if (jinGone) weaken(victor, victor.men, 3)
+  S.forces.qing = victor
 
   const band = Object.values(rebels)[0]
   if (!band) return
-  band.men = Math.max(fmtN(band.men), jinGone ? 14 : 9)
+  const host = jinGone ? 14 : 9
+  strengthen(band, host, host)
   band.note = jinGone ? '大顺独据北方，兵锋直逼留都。' : '大顺为清所败，退守关中。'
 }
 

@@ -1,5 +1,6 @@
 import { eraTextYear, seasonOf } from '../calendar'
 import { html, type Markup, on } from '../markup'
+import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
 import { _mingTotalPop } from '../reign/population'
 import { southernScenario } from '../reign/south'
@@ -85,6 +86,6 @@ function accounts(): Markup[] {
 
 const ways = (): Markup => html`<button class="chit" ${on('showSaveManager')}>存档</button>
   <button class="chit" title="还宫回标题页——进度已自动落盘，随时续玩" ${on('backToTitle')}>还宫</button>
-  ${ifVideos(html`<button class="chit" title="焚香祈福，看广告得上苍庇佑一回，每季一次" ${on('watchAdChou')}>祈福</button>`)}
+  ${'watchAdChou' in ops && ifVideos(html`<button class="chit" title="焚香祈福，看广告得上苍庇佑一回，每季一次" ${on('watchAdChou')}>祈福</button>`)}
   <button class="chit" title="设置——音乐/音效/常朝模式/简略界面/横竖屏/演出加速" ${on('showSettings')}>设</button>
   <button class="chit" title="找一找——功能失了入口，在此搜（新政/大工程/五军府…）" ${on('showFinder')}>找</button>`

@@ -43,7 +43,7 @@ export const KEJU_ROSTER: Readonly<Record<number, readonly Readonly<Scholar>[]>>
     { n: '张缙彦', ab: 66, f: '中立', g: 42, t: '问守城，答以官箴' },
   ],
   1634: [
-    { n: '刘理顺', ab: 81, f: '中立', t: '白首初第，笔下无火气' },
+    { n: '刘理顺', ab: 81, f: '中立', b: 1582, t: '白首初第，笔下无火气' },
     { n: '吴国华', ab: 70, f: '中立', t: '通篇无一险笔' },
     { n: '杨昌祚', ab: 69, f: '中立', t: '古事有余，今事稍疏' },
     { n: '李青', ab: 74, f: '中立', t: '能从旧牍中读出新弊' },
@@ -106,6 +106,13 @@ export const KEJU_YIXIAN: readonly Readonly<Scholar & { b: number }>[] = [
   { n: '万寿祺', ab: 73, f: '中立', b: 1603, t: '能诗能画能治印，独不为权门作寿序' },
   { n: '袁可立', ab: 84, f: '中立', b: 1562, l: 78, t: '文武兼资，曾抚登莱；归田种菜，犹按潮信出门' },
   { n: '杨鹤', ab: 76, f: '中立', b: 1570, l: 70, t: '主抚，肯为一个逃卒费半日口舌' },
+]
+
+/** Famous men whom the examiners failed again and again; one of them hides in the first list of a reign. */
+export const KEJU_YIZHU: readonly Readonly<Scholar & { b: number }>[] = [
+  { n: '宋应星', ab: 86, f: '中立', b: 1587, t: '策问盐政，答到一半，画了一口井' },
+  { n: '艾南英', ab: 82, f: '中立', b: 1583, t: '痛骂时文三百字，自己这篇也没放过' },
+  { n: '章世纯', ab: 80, f: '中立', b: 1575, t: '一句压得住一页，惜只写了半页' },
 ]
 
 /** The first military palace examination. */

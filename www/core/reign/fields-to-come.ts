@@ -23,7 +23,6 @@ declare module '../state' {
     ducha?: Partial<Record<'dy' | 'fdy' | 'qdz' | 'qdy', string>>
     minPol?: Partial<Record<Bureau, { id: string }>>
     // armies and war
-    nobles?: { id: string; dead?: boolean | 1 }[]
     recruitQueue: Recruitment[]
     garrisons: Record<string, Partial<Record<'zb' | 'fb' | 'nc' | 'bd', string>>>
     viceroys: Record<string, string>

@@ -30,5 +30,5 @@ let lesson = { key: '', window: 0 }
 export function guideOnce(key: string, words: string): Markup | false {
   if (adviceOnce(key)) lesson = { key, window: windowsOpened() + 1 }
   else if (lesson.key !== key || lesson.window !== windowsOpened() || !windowShown()) return false
-  return html`<p class="note">${words}</p>`
+  return html`<p class="note lesson">${words}</p>`
 }

@@ -155,6 +155,9 @@ export function portraitSrc(id: string, record?: OfficialRecord): string {
   return path(found ? facPortraitOf(found) : bySum(PORTRAIT_FALLBACK_POOL, id))
 }
 
+/** The head of a hereditary house: his own face if he stands among the officials, else a noble's. Some houses have an official's id. */
+export const noblePortraitSrc = ({ id, oid }: { id: string; oid?: string }): string => (oid ? portraitSrc(oid) : path(_poolPick(FAC_POOLS.xun_o, id)))
+
 const HIGHEST = /尚书|大学士|阁|督师|总督|总兵|提督|太师|太傅|太保/
 const HIGH = /侍郎|巡抚|参政|副使|郎中|知府|御史|给事中|修撰|参将|副将|游击/
 

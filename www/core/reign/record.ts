@@ -21,6 +21,8 @@ export interface Talent {
 }
 export interface March {
   men: number
+  /** the unit that marches whole; it stays in the register, and its men count there */
+  unit?: string
   kind?: string
   orderedKey?: QuarterStamp
   /** quarters still to go */

@@ -10,21 +10,14 @@ import {
   addMissingPersons,
   completeOfficials,
   fillInRoster,
+  forgetArrests,
   giveNobleTitles,
   recallOldMinisters,
   removeForeignPersons,
   renameQianLongxi,
   setBirths,
 } from './repairs/officials'
-import {
-  _keepBld,
-  clearNewLandOfficers,
-  completeQueues,
-  giveNewProvincesRecords,
-  mergeTaiwan,
-  splitCapitalArmy,
-  withdrawJianzhou,
-} from './repairs/realm'
+import { _keepBld, clearNewLandOfficers, completeQueues, giveNewProvincesRecords, mergeTaiwan, withdrawJianzhou } from './repairs/realm'
 import { _ensureRunId } from './repairs/run-id'
 import { markFilledSeats, renameCensors, withdrawInnerCourt } from './repairs/seats'
 
@@ -59,14 +52,15 @@ const REPAIRS: readonly Repair[] = [
   [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
   [AWAITED, 'migrateTech', migrateTech],
   [2, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
-  [AWAITED, 'migrateForceKinds', () => ops._migrateForceKinds?.()],
-  [ALWAYS, 'garrisons', () => ops._mingMenByKind && ops._seedProvGarrisons?.()], // uncounted, they would swell the army
+  [ALWAYS, 'armies', () => ops._migrateForceKinds?.()],
+  [1, 'capitalArmy', () => ops._splitCapitalArmy?.()],
+  [ALWAYS, 'garrisons', () => ops._seedProvGarrisons?.()], // where no army stands
   [1, 'jianzhou', withdrawJianzhou], // the new lands are made from this flag
   [AWAITED, 'rebelledConquests', () => ops._repairRebelledConquests?.()], // and from finished wars
   [AWAITED, 'migrateDominions', () => ops.migrateDominions?.()],
   [AWAITED, 'staleWarReports', () => ops._repairStaleWarReports?.()],
   [1, 'queues', completeQueues],
-  [1, 'capitalArmy', splitCapitalArmy],
+  [4, 'arrests', forgetArrests],
   [1, 'births', setBirths],
   [1, 'oldMinisters', recallOldMinisters],
   [1, 'consorts', completeConsorts],
@@ -98,9 +92,6 @@ declare module '../ops' {
   interface Coming {
     syncNeiting: () => void
     migrateDominions: () => void
-    _migrateForceKinds: () => void
-    /** writes the provinces' standing garrisons into the army register */
-    _seedProvGarrisons: () => void
     _repairSouthernOwners: () => void
     _repairSouthernConsorts: () => void
     _repairRebelledConquests: () => void

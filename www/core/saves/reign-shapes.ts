@@ -9,7 +9,7 @@ import { holds } from './check'
 import { list, mark, number, oneOf, record, register, text, whole } from './shapes'
 
 // What the registers of every reign hold. A module with a register of its own tells `holds` the same way.
-const official = record<OfficialRecord>(
+export const official = record<OfficialRecord>(
   { id: '', name: '', pos: '', ability: 50, loyalty: 55, graft: 25 },
   {
     faction: text, // these two come back from the roster, if he stands in it
@@ -36,6 +36,10 @@ const official = record<OfficialRecord>(
     _oldPost: text,
     _oldPostRole: text,
     crime: text,
+    jailQ: number,
+    _loyBeforeJail: number,
+    graftAcc: number,
+    _sinceQ: number,
     dead: mark,
     jailed: mark,
   },
@@ -75,6 +79,8 @@ const dominion = record<DominionRecord>(
     magistrate: record({ oid: '' }),
   },
 )
+const drawn = register(number)
+const campaign = record<NonNullable<GameState['expedition']>>({ tid: '' }, { drawn })
 const unit = record<ArmyUnit>(
   { name: '', kind: 'bu', men: 0, supply: 50, morale: 50 },
   {
@@ -82,10 +88,16 @@ const unit = record<ArmyUnit>(
     label: text,
     kind: oneOf('bu', 'qi', 'shui', 'pao', 'hun', 'shenji'),
     cavType: oneOf('zhong', 'qing'),
+    cap: number,
     vet: number,
     zhanli: number,
+    ghost: number,
+    equip: record({ jia: 0, huo: 0, ma: 0 }),
+    mix: record({ bu: 0, qi: 0, pao: 0 }),
     prov: text,
     note: text,
+    _origName: text,
+    _verY: number,
   },
 )
 const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text })
@@ -108,7 +120,10 @@ holds({
   neigeYuan: list(text),
   haremLadies: list(consort),
   princes: list(prince),
-  marchQueue: list(record<March>({ men: 0 }, { kind: text })),
+  marchQueue: list(record<March>({ men: 0 }, { kind: text, unit: (value) => text(value) ?? unit(value) })), // older saves carry the whole unit
+  expedition: campaign,
+  expedition2: campaign,
+  _forceAway: drawn,
   stats: register(number),
   log: list(text),
   asked: calls,
@@ -129,7 +144,6 @@ holds({
   neiting: register(text),
   ducha: register(text),
   minPol: register(record({ id: '' })),
-  nobles: list(record<NonNullable<GameState['nobles']>[number]>({ id: '' }, { dead: mark })),
   recruitQueue: list(record<GameState['recruitQueue'][number]>({ men: 0 }, { kind: text })),
   garrisons: register(register(text)),
   viceroys: register(text),

@@ -1,5 +1,5 @@
 import { type Change, change } from '../effects'
-import { call, later } from '../ops'
+import { type Call, call, later } from '../ops'
 import { S } from '../state'
 import { type Filled, memorial, whyNotPaid } from './decision'
 import { tip } from './notice'
@@ -15,6 +15,8 @@ export interface Scene {
   picture?: string
   urgent?: boolean
   answers: readonly Answer[]
+  /** what closing the window means, when that is none of the answers */
+  closed?: Call
 }
 export interface Answer {
   t: string
@@ -52,7 +54,7 @@ export function raise(name: string, ...about: About[]): boolean {
 function eventScene(name: string, ...about: About[]): Filled | undefined {
   const scene = sceneOf(name, about)
   if (!scene) return
-  const { body, picture, urgent, answers } = scene
+  const { body, picture, urgent, answers, closed } = scene
   const choices = answers.map(({ t, hint, why, ad, change }, i) => ({
     t,
     hint,
@@ -60,7 +62,7 @@ function eventScene(name: string, ...about: About[]): Filled | undefined {
     dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
     act: call('answerScene', i, name, ...about),
   }))
-  return { body, scene: picture, urgent, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act }
+  return { body, scene: picture, urgent, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }
 }
 function answerScene(i: number, name: string, ...about: About[]): void {
   const answer = sceneOf(name, about)?.answers[i]

@@ -110,8 +110,8 @@ export const SETTLEMENT = [
   tick('worksTick'),
   tick('lingTick'),
   tick('siyiTick'),
-  tick('jueAutoTick'),
-  tick('pinMismatchTick'),
+  tick('jueAutoTick', LOG),
+  tick('pinMismatchTick', LOG),
   tick('zhaoyuTick'),
 
   // money: the accounts, then what the taxes do to those who pay them, then granary and privy purse

@@ -1,7 +1,7 @@
-import { syncTroops } from '../../core/keepers'
-import { ops } from '../../core/ops'
 import { S } from '../../core/state'
 import type { ArmyUnit } from '../register/army'
+import { lose } from '../register/doors'
+import { _warArmsWear } from '../register/wear'
 
 /** who goes into the battle, with how many ten-thousands: nine men in ten of the capital's and the province's units */
 export type Drawn = readonly { unit: ArmyUnit; men: number }[]
@@ -13,14 +13,6 @@ export const drawnFor = (province: string): Drawn =>
 export function bookLosses(province: string, percent: number): void {
   const drawn = drawnFor(province)
   const share = Math.min(92, Math.max(1, percent)) / 100
-  for (const { unit, men } of drawn) unit.men = Math.max(0.1, Math.round((unit.men - men * share) * 100) / 100)
-  ops._warArmsWear?.(Object.fromEntries(drawn.map(({ unit, men }) => [unit.id ?? unit.name, men])))
-  syncTroops()
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** armour, guns and horses wear by the men who fought, given by unit */
-    _warArmsWear: (drawn: Record<string, number>) => void
-  }
+  for (const { unit, men } of drawn) lose(unit, men * share, 0.1)
+  _warArmsWear(Object.fromEntries(drawn.map(({ unit, men }) => [unit.id, men])))
 }

@@ -7,7 +7,8 @@ import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { isFree } from '../../officials/offices/at-court'
-import { garrisonOf, plunder } from './damage'
+import { _provGarrison } from '../register/counting'
+import { plunder } from './damage'
 import { CAPITAL, jinStands } from './later-jin'
 
 // The enemy breaks in at several places at once. Each is an alarm with a deadline: fifteen thousand men who stand in the
@@ -38,7 +39,7 @@ function settleAlarms(report: Report): void {
 }
 /** Relieved or sacked; a province that still waits has one quarter less. */
 function settled(alarm: Alarm, report: Report): boolean {
-  if (garrisonOf(alarm.prov) >= ENOUGH) relieve(alarm, report)
+  if (_provGarrison(alarm.prov) >= ENOUGH) relieve(alarm, report)
   else if (--alarm.qLeft < 0) sack(alarm, report)
   else {
     const { prov, qLeft } = alarm

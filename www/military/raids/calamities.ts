@@ -1,5 +1,4 @@
 import { _q4, _q4Now } from '../../core/calendar'
-import { syncTroops } from '../../core/keepers'
 import { chance, pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
@@ -7,6 +6,7 @@ import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { _graftNatUp } from '../../officials/register/hearts'
 import type { ArmyUnit } from '../register/army'
+import { lose } from '../register/doors'
 import { receiveEnvoy } from './envoy'
 import { CAPITAL, embolden, jinStands } from './later-jin'
 import { raiseMutiny, unpaid } from './mutiny'
@@ -46,9 +46,8 @@ function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): v
   const guards = hungry.filter(({ prov }) => [CAPITAL, '山西', '辽东'].includes(prov ?? ''))
   if (!guards.length || !chance(iron ? 0.35 : 0.25)) return
   const unit = pick(guards)
-  loss(unit, 'men', 0.5, 0.3)
+  lose(unit, 0.5, 0.3)
   embolden(0.1)
-  syncTroops()
   report.line(
     `${unit.name}欠饷既久，有把总贪敌之贿，暗开边墙卖路——胡骑乘隙阑入，饱飏而去。缇骑事后追查，斩通敌者三人，然边墙之信已隳（入塞之意+10%）。边军卖边，皆欠饷之报！`,
     'warning',

@@ -1,20 +1,21 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
-import { syncTroops } from '../../core/keepers'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { _provPop } from '../../core/reign/population'
 import { inSouth } from '../../core/reign/south'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
-import { gain, loss, S } from '../../core/state'
-import { garrisonOf, thin } from './damage'
+import { gain, S } from '../../core/state'
+import { _provGarrison } from '../register/counting'
+import { lose, unitOf } from '../register/doors'
+import { thin } from './damage'
 import { CAPITAL, daunt, jinStands } from './later-jin'
 
 // Where the capital or the border stands empty, the enemy rides past the wall to the capital's gates.
 
 export function tryBingboCrisis(): boolean {
   if (S.dead || inSouth() || !jinStands() || S.year < 1629 || !rested()) return false
-  const guards = S.forces.ming.find(({ id }) => id === 'jingying')?.men ?? 3
-  const emptyBorder = ['辽东', '山西', '陕西'].some((name) => provHeld(name) && garrisonOf(name) < 1 && S.provinces[name]!.unrest > 50)
+  const guards = unitOf('jingying')?.men ?? 3
+  const emptyBorder = ['辽东', '山西', '陕西'].some((name) => provHeld(name) && _provGarrison(name) < 1 && S.provinces[name]!.unrest > 50)
   if (!S.expedition && guards >= 2 && !emptyBorder) return false
   const difficulty = S.diff === 'hard' ? 0.5 : S.diff === 'easy' ? 0.08 : 0.25
   if (!chance(difficulty * (emptyBorder ? 1.4 : 1) * S.enemyRate)) return false
@@ -75,12 +76,7 @@ function whyNoRelief(): string | false {
   return S.treasury < 20 && '太仓不足二十万两——勤王之师无粮，行不到京。'
 }
 function callRelief(): void {
-  for (const unit of S.forces.ming) {
-    if (unit.men <= 0.5) continue
-    loss(unit, 'men', 0.3, 0.3)
-    unit.men = Math.round(unit.men * 100) / 100
-  }
-  syncTroops()
+  for (const unit of S.forces.ming) if (unit.men > 0.5) lose(unit, 0.3, 0.3)
   harmCapital(0.03, 4)
   daunt(0.04)
 }

@@ -1,6 +1,6 @@
 import { fmtN } from '../../core/reign/figures'
 import { _provPop } from '../../core/reign/population'
-import { gain, loss, S } from '../../core/state'
+import { gain, loss } from '../../core/state'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 
 /** Some of its people are gone: killed, driven off, or fled. */
@@ -26,7 +26,3 @@ export function plunder(name: string, { unrest, morale = 0, people }: Damage): v
   loss(province, 'morale', morale, 5)
   thin(province, people)
 }
-
-/** the men who are stationed in a province, in ten-thousands */
-export const garrisonOf = (name: string): number =>
-  fmtN(S.forces.ming.filter(({ prov }) => prov === name).reduce((sum, { men }) => sum + Math.max(0, men), 0))

@@ -1,7 +1,7 @@
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
-import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
+import { strengthen, weaken } from '../register/enemy'
 
 // The enemy beyond the wall, as the quarter's steps see and change him.
 
@@ -19,15 +19,11 @@ export const daunt = (by: number): void => loss(S, 'enemyRate', by, 0.05)
 /** A destroyed army stays destroyed. */
 export function weakenJin(men: number): void {
   const { qing } = S.forces
-  if (!qing?.men) return
-  loss(qing, 'men', men, 1)
-  qing.men = fmtN(qing.men)
+  if (qing?.men) weaken(qing, men, 1)
 }
 export function strengthenJin(men: number): void {
   const { qing } = S.forces
-  if (!qing?.men) return
-  gain(qing, 'men', men, ops._qingCap?.() ?? 30)
-  qing.men = fmtN(qing.men)
+  if (qing?.men) strengthen(qing, men, ops._qingCap?.() ?? 30)
 }
 /** what he carries off */
 export function supplyJin(by: number): void {

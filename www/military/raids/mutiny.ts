@@ -1,10 +1,10 @@
 import { stampNow } from '../../core/calendar'
-import { syncTroops } from '../../core/keepers'
 import { pick } from '../../core/random'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import type { ArmyUnit } from '../register/army'
+import { lose, unitOf } from '../register/doors'
 import { wordingOf } from './wording'
 
 // Who is not paid asks for it, first with drums.
@@ -23,12 +23,11 @@ const RISINGS = [
 
 export function raiseMutiny(): void {
   const unit = pick(unpaid())
-  raise('mutiny', keyOf(unit), wordingOf('mutiny', RISINGS).replace('{营}', unit.name))
+  raise('mutiny', unit.id, wordingOf('mutiny', RISINGS).replace('{营}', unit.name))
 }
-const keyOf = ({ id, name }: ArmyUnit): string => id ?? name
 
-function mutiny(key: string, rising: string): Scene {
-  const unit = S.forces.ming.find((unit) => keyOf(unit) === key) // disbanded, perhaps, before the report was read
+function mutiny(id: string, rising: string): Scene {
+  const unit = unitOf(id) // disbanded, perhaps, before the report was read
   const camp = unit?.name ?? '其营'
   const why = S.diff === 'iron' ? '铁案之世，欠饷一季而变生肘腋。' : '（欠饷连两季，营中已不可复压。）'
   return {
@@ -99,9 +98,8 @@ const DESERTED = [
 function ignore(unit: ArmyUnit | undefined): void {
   S.flags._payMiss = 0
   if (unit) {
-    loss(unit, 'men', 0.8, 0.3)
+    lose(unit, 0.8, 0.3)
     loss(unit, 'morale', 8, 5)
-    syncTroops()
   }
   tip(wordingOf('mutinyN', DESERTED), 4200)
 }

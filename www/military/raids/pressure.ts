@@ -6,15 +6,12 @@ import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { bandOf } from '../../realm/map/holders'
 import type { EnemyArmy } from '../register/army'
-import { garrisonOf, thin } from './damage'
+import { _provGarrison } from '../register/counting'
+import { strengthen, weaken } from '../register/enemy'
+import { thin } from './damage'
 import { embolden, jinStands } from './later-jin'
 
 const HEARTLAND = ['陕西', '河南']
-
-const hundredths = (men: number): number => Math.round(men * 100) / 100
-function reinforce(band: EnemyArmy, men: number): void {
-  band.men = hundredths(band.men + men)
-}
 
 /** Rebels in the heartland embolden the enemy beyond the wall, and his raids let the rebels grow. */
 export function pressBothFronts(report: Report): void {
@@ -29,7 +26,7 @@ export function pressBothFronts(report: Report): void {
   const province = S.flags.raidFore && pick(HEARTLAND)
   const band = province && bandOf(province)
   if (!band || band.men <= 0) return
-  reinforce(band, 0.4)
+  strengthen(band, 0.4)
   gain(band, 'support', 3)
   report.line(`北骑叩关、边军北调——${band.leader || '流寇'}乘隙裹挟饥民，寇势复炽。内外呼应，教陛下两头着火。`, 'warning', [province])
 }
@@ -56,12 +53,12 @@ export function besiegeCities(report: Report): void {
     const band = bandOf(name)
     const province = S.provinces[name]
     if (!band || band.men < 3.5 || !province || province.lostTo || !chance(0.22 * (DIFFICULTY[S.diff] ?? 1))) continue
-    if (province.fort + garrisonOf(name) >= 6) repel(name, band, report)
+    if (province.fort + _provGarrison(name) >= 6) repel(name, band, report)
     else storm(name, band, report)
   }
 }
 function repel(name: string, band: EnemyArmy, report: Report): void {
-  band.men = hundredths(Math.max(1, band.men - 0.6))
+  weaken(band, 0.6, 1)
   gain(S, 'army', 2)
   report.line(`${name}城坚戍足，${band.leader || '流寇'}攻围不克，弃械散走——官军乘胜追剿，寇势稍戢。`, undefined, [name])
 }
@@ -70,7 +67,7 @@ function storm(name: string, band: EnemyArmy, report: Report): void {
   thin(province, 0.02)
   gain(province, 'unrest', 6)
   loss(province, 'morale', 6, 5)
-  reinforce(band, 0.3)
+  strengthen(band, 0.3)
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
   report.line(`${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，开仓散粟，饥民景从——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`, 'warning', [

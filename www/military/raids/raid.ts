@@ -1,6 +1,5 @@
 import { stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
-import { syncTroops } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
@@ -8,6 +7,7 @@ import { hasTech } from '../../core/reign/reforms'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
+import { lose, unitOf } from '../register/doors'
 import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
 import { foretellRaid } from './forecast'
@@ -52,12 +52,10 @@ function sufferRaid(target: string, report: Report): void {
   loss(S, 'army', warned ? 1 : hasTech('hongyi') ? 2 : 3)
   loss(S, 'authority', warned ? 1 : 2)
   supplyJin(warned ? 1 : 4)
-  const guanning = S.forces.ming.find(({ id }) => id === 'guanning')
+  const guanning = unitOf('guanning')
   if (guanning) {
     loss(guanning, 'morale', warned ? 1 : 3, 5)
-    loss(guanning, 'men', warned ? 0.1 : 0.3, 0.5)
-    guanning.men = fmtN(guanning.men)
-    syncTroops()
+    lose(guanning, warned ? 0.1 : 0.3, 0.5)
   }
   if (warned) return
   loss(S, 'gentry', 1)

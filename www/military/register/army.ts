@@ -33,7 +33,7 @@ export interface ArmyUnit {
   /** of what a mixed corps is made: only the proportions count */
   mix?: { bu: number; qi: number; pao: number }
   /** where it stands; nowhere while it is on the road, or when it fled and found no place */
-  prov?: string | null
+  prov?: string
   note?: string
   /** a province's standing garrison */
   _garrison?: 1 | boolean

@@ -1,3 +1,4 @@
+import { own } from '../../core/state'
 import type { ArmyUnit, UnitKind } from './army'
 
 export interface KindOfUnit {
@@ -24,13 +25,27 @@ export const KIND_META: Readonly<Record<UnitKind, KindOfUnit>> = {
 }
 
 /** A kind that the table does not know counts as foot. */
-export const kindMeta = (kind: string | undefined): KindOfUnit => KIND_META[kind as UnitKind] ?? KIND_META.bu
+export const kindMeta = (kind: string | undefined): KindOfUnit => own(KIND_META, kind ?? '') ?? KIND_META.bu
 
 /** the two armies of the northern frontier ride in armour, whatever older saves say */
 const HEAVY = ['guanning', 'sanbian']
 
 /** Heavy or light; nothing for those who do not ride. */
-export function cavalryOf({ id = '', kind, cavType }: Pick<ArmyUnit, 'id' | 'kind' | 'cavType'>): 'zhong' | 'qing' | undefined {
+export function cavalryOf({ id = '', kind, cavType }: Partial<Pick<ArmyUnit, 'id' | 'kind' | 'cavType'>>): 'zhong' | 'qing' | undefined {
   if (kind !== 'qi') return undefined
   return HEAVY.includes(id) ? 'zhong' : (cavType ?? 'qing')
+}
+
+/** What a unit is called by its kind; of a kind alone, how that is called. */
+export function _kindLabel(kind: string | undefined, unit?: Pick<ArmyUnit, 'label' | 'kind' | 'cavType'>): string {
+  if (unit?.label) return unit.label
+  if (unit?.kind === 'qi' && unit.cavType) return unit.cavType === 'zhong' ? '重骑' : '轻骑'
+  return kindMeta(kind).name
+}
+
+/** The shares of a mixed corps, together 1. */
+export function _hunMix({ mix }: Pick<ArmyUnit, 'mix'>): { bu: number; qi: number; pao: number } {
+  const { bu = 0, qi = 0, pao = 0 } = mix ?? {}
+  const all = bu + qi + pao
+  return all > 0 ? { bu: bu / all, qi: qi / all, pao: pao / all } : { bu: 1, qi: 0, pao: 0 }
 }

@@ -85,7 +85,7 @@ const errands = (): Markup => html`<div class="links foot">
   <button ${on('showTongchi')}>通饬总面板</button>
   <button ${on('v314TongchiRun', ['quannong'])}>户部 · 诸府劝农</button>
   <button ${on('showKcPlan')}>核阅岁考</button>
-  ${ops.examinationPutOff?.() && html`<button title="本季误关科举者，可自此再开——不烧科旗" ${on('kejuResume')}>续开殿试</button>`}
+  ${ops.examinationPutOff() && html`<button title="本季误关科举者，可自此再开——不烧科旗" ${on('kejuResume')}>续开殿试</button>`}
   <button ${on('backToCourt')}>返回朝班</button>
 </div>`
 
@@ -123,8 +123,5 @@ declare module '../../core/ops' {
     showTongchi: () => void
     v314TongchiRun: (decrees: string[]) => void
     showKcPlan: () => void
-    /** a palace examination was put off in this quarter, and can still be held */
-    examinationPutOff: () => boolean
-    kejuResume: () => void
   }
 }

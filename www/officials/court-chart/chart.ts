@@ -2,10 +2,11 @@ import './court-chart.css'
 import { html, type Markup, on } from '../../core/markup'
 import { type OperationName, ops } from '../../core/ops'
 import { provInner } from '../../core/reign/lands'
-import { portraitSrc } from '../../core/reign/portraits'
+import { noblePortraitSrc, portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import { closeModal, modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
+import type { NobleHouse } from '../../military/nobles/house'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { holdersOf, readServing, type Serving } from '../register/provinces'
@@ -91,22 +92,16 @@ function seated({ title, official }: Place): Markup {
   const noble = !official && title === '提督京营' && nobleInCommand()
   if (noble) {
     const name = [noble.house, noble.name || '勋臣'].filter(Boolean).join('·')
-    return html`<button class="post" ${on('showForces')}><small>${title}</small>${portrait(portraitSrc(noble.id), name, 'face', noble.id)}<strong>${name}</strong>世臣典兵</button>`
+    return html`<button class="post" ${on('showForces')}><small>${title}</small>${portrait(noblePortraitSrc(noble), name, 'face', noble.id)}<strong>${name}</strong>世臣典兵</button>`
   }
   if (!official) return html`<p class="post"><small>${title}</small><b class="gap">阙</b></p>`
   const { id, name } = official
   return html`<button class="post" ${on('openOfficial', id)}><small>${title}</small>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>${name}</strong>才${_offShown(official, 'ability')}<br>忠${_offShown(official, 'loyalty')}</button>`
 }
 
-interface Noble {
-  id: string
-  house?: string
-  name?: string
-  dead?: boolean | 1
-}
 /** A hereditary noble may command the capital army; his command ends with his life. */
-function nobleInCommand(): Noble | undefined {
-  const noble = (S.nobles as Noble[] | undefined)?.find(({ id }) => id === S.flags.jingNoble)
+function nobleInCommand(): NobleHouse | undefined {
+  const noble = S.nobles?.find(({ id }) => id === S.flags.jingNoble)
   if (!noble?.dead) return noble
   delete S.flags.jingNoble
 }
@@ -125,12 +120,9 @@ const head = (official: OfficialRecord | undefined): Markup =>
 declare module '../../core/ops' {
   interface Coming {
     showForces: () => void
-    showWujun: () => void
     showDucha: () => void
     showNeiting: () => void
     showDufu: () => void
     showFrontier: () => void
-    /** the ministry's own plan for every empty seat */
-    showLibuXuan: () => void
   }
 }

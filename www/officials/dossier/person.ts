@@ -104,8 +104,7 @@ declare module '../register/official' {
 }
 declare module '../../core/ops' {
   interface Coming {
-    /** a word for how far he can be relied on, and one for what he has earned */
-    loyTier: (loyalty: number | undefined) => string
+    /** a word for what he has earned */
     meritText: (merit: number) => string
   }
 }

@@ -1,5 +1,7 @@
 import { offer } from '../../core/ops'
+import { _lbAssign, _lbCand, LIBU_NEEDAB, LIBU_ORDER, LIBU_POLICY } from './by-ministry'
 import { fillMilitary } from './military'
+import { libuManner, libuPolicy, libuXuanDo, showLibuXuan } from './ministry-screen'
 import { fillPromoted } from './promoted'
 import { fillAll, fillProvince } from './provinces'
 import { raiseStuck } from './stuck'
@@ -7,7 +9,24 @@ import { postWaiting } from './waiting'
 
 // The Ministry of Personnel fills empty posts by the dozen. A fill returns whom it placed and why it stopped.
 
-const operations = { fillProvince, fillAll, fillPromoted, fillMilitary, postWaiting, raiseStuck }
+const operations = {
+  fillProvince,
+  fillAll,
+  fillPromoted,
+  fillMilitary,
+  postWaiting,
+  raiseStuck,
+  // all at once, once a year
+  showLibuXuan,
+  libuManner,
+  libuPolicy,
+  libuXuanDo,
+  _lbCand,
+  _lbAssign,
+  LIBU_ORDER,
+  LIBU_NEEDAB,
+  LIBU_POLICY,
+}
 offer(operations)
 
 type Operations = typeof operations

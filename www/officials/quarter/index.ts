@@ -1,11 +1,16 @@
 import { later, offer } from '../../core/ops'
+import { loyTick, loyTier } from './disaffection'
+import { louguiTick } from './fees'
+import { jueAutoTick, pinMismatchTick } from './peerages'
 import { pleaToRetire, releaseElder, sootheElder } from './pleas'
 import { officialsExpSeason } from './quarter'
 import { answerMissingMen, missingMen } from './recommendation'
+import { finishTraining } from './training'
 
-// What a quarter brings to everyone on the books: the Ministry of Personnel acts, terms are completed, old men ask to go.
+// What a quarter brings to everyone on the books: the Ministry of Personnel acts, terms are completed, old men ask to go,
+// the disaffected walk out.
 
-const operations = { officialsExpSeason }
+const operations = { officialsExpSeason, loyTick, loyTier, jueAutoTick, pinMismatchTick, louguiTick, finishTraining }
 offer(operations)
 
 const kept = { pleaToRetire, sootheElder, releaseElder, missingMen, answerMissingMen }

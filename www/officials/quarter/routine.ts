@@ -9,7 +9,7 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { governable, readServing, vacancies } from '../register/provinces'
-import { pinOf } from '../register/ranks'
+import { isPettyPost, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES } from '../register/roles'
 
@@ -57,7 +57,7 @@ export function fillLocalPosts(report: Report): void {
   for (const province of governable()) {
     for (const role of SMALL_POSTS) {
       if (filled.length >= MOST_FILLED || !vacancies(province, role, serving)) continue
-      const next = waiting.findIndex(({ rank }) => suits(rank, role))
+      const next = waiting.findIndex(({ official, rank }) => suits(rank, role) && !(official.jue && isPettyPost(role)))
       if (next < 0) continue
       const { official } = waiting.splice(next, 1)[0]!
       seat(official, province, role, `吏部考功铨补${province}${role}`, { relief: 0 })

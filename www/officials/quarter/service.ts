@@ -5,6 +5,7 @@ import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
+import { _forceBookMen } from '../../military/register/strength'
 import { _liubuBest } from '../offices/ministries'
 import { _eunuchInPost } from '../register/calling'
 import { neigeHas } from '../register/duty'
@@ -12,7 +13,6 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
-import { campaigns } from '../register/seat-names'
 import { asksToRetire } from './pleas'
 import { completeTerm } from './terms'
 
@@ -56,13 +56,12 @@ function layDownCommand(official: OfficialRecord): void {
   delete official.shoubeiFu
 }
 
+/** with fewer in its book, whether in camp or in the field, an army needs no commander */
 const FEWEST = 0.3
-/** An army whose men are on campaign or on the march is still his. */
-const menAway = (): boolean => campaigns().some(Boolean) || S.marchQueue.length > 0
 
 function careForUnit(official: OfficialRecord, { units }: Court): void {
   const unit = units.get(official.ledArmy)
-  if (!unit || unit._garrison || (unit.men < FEWEST && !menAway())) {
+  if (!unit || unit._garrison || _forceBookMen(unit) < FEWEST) {
     delete official.ledArmy
     return
   }

@@ -80,6 +80,7 @@ export interface OfficialRecord {
   dead?: boolean | 1
   deathCause?: string
   jailed?: boolean | 1
+  /** the quarter in which the secret police took him; whoever else is in prison has none, and never dies there */
   jailQ?: QuarterStamp
   crime?: string
   /** what prison keeps for him: position, post, loyalty */

@@ -16,20 +16,20 @@ export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retir
 const RETIRED = /致仕(?!旧臣·起复)/
 
 /** Idle or disgraced: outside every pool from which posts are filled. Prison counts, and the sea lord's flight. */
-export const _posIdle = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡|诏狱|逋逃/.test(pos) || RETIRED.test(pos))
+export const _posIdle = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡|诏狱|逋逃|归隐|逃禅/.test(pos) || RETIRED.test(pos))
 
 /** Listed among the idle in the roster, unless he holds a seat. Prisoners have a list of their own. */
-export const restsAtHome = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡/.test(pos) || RETIRED.test(pos))
+export const restsAtHome = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡|归隐|逃禅/.test(pos) || RETIRED.test(pos))
 
 /** Takes one of the few places in the highest ranks. Who retired in the capital still does. */
 export const _pinActive = (official: OfficialRecord | undefined): boolean =>
-  !!official && isFree(official) && !/革职闲住|致仕归田|逆案|流戍|逋逃|贡士/.test(official.pos ?? '')
+  !!official && isFree(official) && !/革职闲住|致仕归田|逆案|流戍|逋逃|贡士|归隐|逃禅/.test(official.pos ?? '')
 
 /** May not be posted, and what he is told. A candidate who has not yet sat before the throne waits for that. */
 export function whyNoPosting(pos = ''): string {
-  if (/革职|闲住|流戍|逆案|归田|还乡|贡士|诏狱|逋逃/.test(pos) && !pos.includes('致仕旧臣·起复')) return '废员不可铨'
+  if (/革职|闲住|流戍|逆案|归田|还乡|贡士|诏狱|逋逃|归隐|逃禅/.test(pos) && !pos.includes('致仕旧臣·起复')) return '废员不可铨'
   return pos.includes('致仕') && !pos.includes('旧臣·起复') ? '致仕不可铨' : ''
 }
 
 /** Counts for nobody's party any more, even when he is called back from retirement. */
-export const leftCourt = (pos: string | undefined): boolean => !!pos && /革职|闲住|致仕|流戍|逆案|归田|还乡/.test(pos)
+export const leftCourt = (pos: string | undefined): boolean => !!pos && /革职|闲住|致仕|流戍|逆案|归田|还乡|归隐|逃禅/.test(pos)

@@ -1,5 +1,4 @@
-import { stampNow } from '../../core/calendar'
-import { S } from '../../core/state'
+import { loss, S } from '../../core/state'
 import { vacateOffice } from './leaving'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
@@ -25,8 +24,18 @@ export function jail(official: OfficialRecord, charge: string): string[] {
   if (official.postRole) official._oldPostRole = official.postRole
   official.loyalty = _jailLoy(official)
   const left = vacateOffice(official.id)
-  Object.assign(official, { jailed: true, jailQ: stampNow(), crime: charge, pos: '诏狱·待罪' })
+  Object.assign(official, { jailed: true, crime: charge, pos: '诏狱·待罪' })
   return left
+}
+
+/** What his arrest costs in loyalty he feels once he is free. */
+export function embitter(prisoner: OfficialRecord, by: number): void {
+  prisoner._loyBeforeJail ??= 50
+  loss(prisoner, '_loyBeforeJail', by)
+}
+/** He is dismissed besides: once free, he waits for a post like anyone. */
+export function forfeitPost(prisoner: OfficialRecord): void {
+  for (const kept of ['oldPos', '_oldPost', '_oldPostRole'] as const) delete prisoner[kept]
 }
 
 /** He gets his seat back if nobody has it, else he waits for another. His loyalty and his charge are the caller's matter:

@@ -72,8 +72,12 @@ export function pinCapFull(rank: number): boolean {
 
 const GATE_NAMES: Readonly<Record<string, string>> = { shang: '尚书', shi: '侍郎', neige: '阁臣' }
 
+/** Beneath a man with a title, whatever his rank. */
+export const isPettyPost = (role: string): boolean => /知县|主簿|县丞|守备|典史|教谕/.test(role)
+
 /** Why his rank does not suit the post: too low, or too high to stoop to it. */
 export function pinGateTip(official: OfficialRecord, role: string): string {
+  if (official.jue && isPettyPost(role)) return `有爵之身，不屈就${role}——当授相称之职。`
   const { need, min } = PIN_GATE[role] ?? {}
   if (!need) return ''
   const rank = pinOf(official)

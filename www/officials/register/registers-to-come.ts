@@ -17,12 +17,6 @@ interface Prefect {
 declare module '../../core/state' {
   interface GameState {
     jingPosts?: Partial<Record<'xieli' | 'jianqiang', string | null>>
-    qinjunPosts?: Record<string, string>
-    /** the five commissions: an official stands there as `of_` and his id, a noble house as its own */
-    fuPosts?: Record<string, string>
-    /** the inland eunuch commissioners by province, the monitors by army */
-    zhenshou?: Record<string, Sitting>
-    armyMonitors?: Record<string, Sitting>
     /** `gang` is how the boatmen of the grain canal think of the throne */
     caoyun?: { gov?: string | null; gang?: number }
     coaches?: Sitting[]
@@ -43,10 +37,6 @@ declare module '../../family/person' {
 const sitting: Shape = record<Sitting>({ id: '' })
 holds({
   jingPosts: register(text),
-  qinjunPosts: register(text),
-  fuPosts: register(text),
-  zhenshou: register(sitting),
-  armyMonitors: register(sitting),
   caoyun: record({}, { gov: text, gang: number }),
   coaches: list(sitting),
   shiboId: text,

@@ -28,7 +28,7 @@ export interface SeatKind {
 }
 export type SeatName =
   | Registers
-  | ('neigeId' | 'neigeYuan' | 'garrisons' | 'zhenshou' | 'armyMonitors' | 'governor' | 'magistrate' | 'fuOff' | 'fuPosts')
+  | ('neigeId' | 'neigeYuan' | 'garrisons' | 'zhenshou' | 'armyMonitors' | 'governor' | 'magistrate' | 'fuOff' | 'fuPosts' | 'nobles')
   | ('daliQing' | 'daliShao' | 'tutorId' | 'liang' | 'shiboId' | 'coaches')
   | Marks
 type Registers = 'liubu' | 'liubuShi' | 'ducha' | 'jingPosts' | 'viceroys' | 'govGen' | 'neiting' | 'qinjunPosts'

@@ -68,10 +68,6 @@ export const SEATS: readonly SeatKind[] = [
   {
     ...mark('jingShuai'),
     titles: { true: '提督京营' },
-    clear(_, official) {
-      delete official.jingShuai
-      if (S.flags.jingNoble === official.id) delete S.flags.jingNoble
-    },
     shown: '提督京营',
     chart: ['京营 · 亲军卫', 'showForces'],
   },
@@ -100,7 +96,7 @@ export const SEATS: readonly SeatKind[] = [
   },
   {
     name: 'armyMonitors',
-    taken: () => told(S.armyMonitors, 'id'),
+    taken: () => Object.entries(S.armyMonitors ?? {}).flatMap(([army, { k, id }]): Seating[] => (k === 'nb' ? [] : [[army, id]])),
     clear(army) {
       delete S.armyMonitors![army]
     },
@@ -232,6 +228,15 @@ export const SEATS: readonly SeatKind[] = [
     },
     left: (seat) => `${COMMISSIONS[seat.split('_')[0]!] ?? '五军府'}署理`,
     loose: 'free',
+  },
+  {
+    // the head of a noble house who stands among the officials too, while his house sends him somewhere
+    name: 'nobles',
+    taken: () => (S.nobles ?? []).flatMap(({ id, oid, post, chai, campaign }): Seating[] => (oid && (post || chai || campaign) ? [[id, oid]] : [])),
+    clear(house) {
+      Object.assign(S.nobles!.find(({ id }) => id === house)!, { post: null, chai: null })
+    },
+    left: '世臣差遣',
   },
   {
     name: 'liang',

@@ -26,8 +26,7 @@ const videos = rewards({
     slot: '缇骑秘档 · 录贪在册',
     unwatched: '片花未观毕，秘档焚了。',
     whyNot: () =>
-      (S.flags.adMidang === stampNow() && '本季秘档已呈——缇骑查访，亦须时日。') ||
-      (!suspects().length && '缇骑遍察朝班——目下无可录之墨。'),
+      (S.flags.adMidang === stampNow() && '本季秘档已呈——缇骑查访，亦须时日。') || (!suspects().length && '缇骑遍察朝班——目下无可录之墨。'),
     grant() {
       const found = pick(suspects())
       S.flags.adMidang = stampNow()

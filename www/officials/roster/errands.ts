@@ -38,7 +38,6 @@ export const waysOn = (): Markup => html`<div class="links">
 declare module '../../core/ops' {
   interface Coming {
     showTingjianTe: () => void
-    showChuzhi: () => void
     showNeige: () => void
   }
 }

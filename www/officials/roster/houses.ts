@@ -1,27 +1,15 @@
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
+import type { NobleHouse } from '../../military/nobles/house'
 
 // The hereditary houses. They are no officials, so their errands are given with the armies; here they are only named.
 
-interface NobleHouse {
-  id: string
-  house: string
-  name: string
-  dead?: boolean | 1
-  campaign?: unknown
-  post?: string | null
-  chai?: { k: string } | null
-  loy?: number
-  mil?: number
-  adm?: number
-}
 const ERRANDS: Readonly<Record<string, string>> = { jun: '监军', shi: '奉使', cao: '督漕' }
 
 export function nobleHouses(): Markup | false {
-  if (!ops._seedNobles) return false
   ops._seedNobles()
-  const living = ((S.nobles ?? []) as NobleHouse[]).filter(({ dead }) => !dead)
+  const living = (S.nobles ?? []).filter(({ dead }) => !dead)
   if (!living.length) return false
   return html`<h4>五军府世臣（${living.length}）<small>——公侯世爵，不入流官册；出镇、提督、差遣（监军/奉使/督漕/随征副将）皆在【兵马】页勋臣区</small></h4>
     <div class="btns">${living.map(noble)}</div>`
@@ -29,21 +17,13 @@ export function nobleHouses(): Markup | false {
 
 function noble(house: NobleHouse): Markup {
   const { mil, adm, loy } = house
-  const weak = mil !== undefined && adm !== undefined && mil < 40 && adm < 40
-  const hint = `武略${mil ?? '—'} · 干才${adm ?? '—'}${weak ? '——纨绔之性，恐不堪大任' : ''}`
-  return html`<button class="btn" title="${hint}" ${on('gotoNobles')}>${house.house}·${house.name} ${whereabouts(house)} · 忠${loy ?? 50}</button>`
+  const weak = mil < 40 && adm < 40
+  const hint = `武略${mil} · 干才${adm}${weak ? '——纨绔之性，恐不堪大任' : ''}`
+  return html`<button class="btn" title="${hint}" ${on('gotoNobles')}>${house.house}·${house.name} ${whereabouts(house)} · 忠${loy}</button>`
 }
 function whereabouts({ id, campaign, post, chai }: NobleHouse): string {
   if (campaign) return '从征'
   if (post) return `镇${post}`
   if (chai) return ERRANDS[chai.k] ?? '差遣'
   return S.flags.jingNoble === id ? '提督' : '在京'
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** fills and mends the register of hereditary houses */
-    _seedNobles: () => void
-    gotoNobles: () => void
-  }
 }

@@ -1,4 +1,5 @@
 import { offer } from '../../core/ops'
+import { _czHintFor, czChoose, czRemove, czSearch, czTurn, showChuzhi } from './in-office'
 import { officialPick, officialPickDo, officialPickDo2, officialPickPage, officialPickSort } from './picker'
 import {
   libuAutoToggle,
@@ -32,6 +33,13 @@ const operations = {
   officialPickPage,
   officialPickDo,
   officialPickDo2,
+  // those in office
+  showChuzhi,
+  czSearch,
+  czTurn,
+  czChoose,
+  czRemove,
+  _czHintFor,
 }
 offer(operations)
 

@@ -92,6 +92,8 @@ interface Campaign {
   tid: string
   /** the odds, from 0 to 1 */
   p?: number
+  /** how many men it has drawn from which unit */
+  drawn?: Record<string, number>
   /** its commander decides by himself */
   dushi?: 1 | boolean
 }

@@ -56,7 +56,7 @@ function troopsIn(province: string): Mark | null {
 function bandIn(province: string): Mark | null {
   const band = bandOf(province)
   if (!band || band.men < 0.5) return null
-  return { kind: 'foe', texts: [`贼${fmtN(band.men)}`, '贼'], title: `${band.name || '流寇'} ${band.men}万` }
+  return { kind: 'foe', texts: [`贼${fmtN(band.men)}`, '贼'], title: `${band.name || '流寇'} ${fmtN(band.men)}万` }
 }
 
 const LEVELS: Readonly<Record<string, string>> = { 严重: '重', 中等: '中' }
@@ -65,11 +65,4 @@ function woeIn(name: string): Mark | null {
   if (!province?.disaster) return null
   const level = LEVELS[province.disasterLv ?? ''] ?? '轻'
   return { kind: 'woe', texts: [province.disaster.slice(0, 2) + level, `灾${level}`, '灾'] }
-}
-
-declare module '../../military/register/army' {
-  interface ArmyUnit {
-    /** a garrison that recruitment has made an army of */
-    _recruited?: 1 | boolean
-  }
 }

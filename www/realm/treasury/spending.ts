@@ -59,7 +59,7 @@ function armyCosts(): { silver: number; grain: number; men: SeasonSpending['men'
     feed(unit.kind, unit.men, unit._local ? 0.22 * worth : worth, unit._local ? 0.35 * worth : worth)
     if (unit._local) men.local += unit.men
   }
-  for (const march of S.marchQueue) feed(march.kind, march.men)
+  for (const march of S.marchQueue) if (!march.unit) feed(march.kind, march.men) // a unit that marches whole has been paid
   for (const key of Object.keys(men) as (keyof typeof men)[]) men[key] = fmtN(men[key])
   return { silver: Math.round(silver), grain: Math.round(grain), men }
 }

@@ -116,7 +116,7 @@ declare module '../provinces/province' {
 declare module '../../core/state' {
   interface GameState {
     /** the sea lords of Fujian, in the southern scenario */
-    nmZheng?: { ambition?: number }
+    nmZheng?: { loyalty?: number; ambition?: number }
   }
   interface Flags {
     /** the enemy holds Yongping */

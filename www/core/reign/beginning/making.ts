@@ -24,7 +24,8 @@ export function beginReign(difficulty: Difficulty, lots: readonly Talent[] | 'pl
   installState(newState({ difficulty, talents: pledge ? [] : lots, pledge, tree: pledge ? {} : loadMeta().tree }))
   for (const official of S.officials) ops.pinOf?.(official) // it stores the rank of the first seat, which outlasts it
   if (pledge) S.flags._startNote = PLEDGE
-  if (ops._mingMenByKind) ops._seedProvGarrisons?.() // or the garrisons would count as armies
+  ops._migrateForceKinds?.() // establishment, grade and ghosts of the opening armies
+  ops._seedProvGarrisons?.()
   syncTroops()
   save(true)
   begun?.()
@@ -34,11 +35,4 @@ function askToLetGo(begin: () => void): void {
   const oldest = _saveLabel(_loadRaw(SAVE_PREV))
   const words = `本机存储已满，只容得下一局封存。此时开新局，现有之局封存，而更早封存的「${oldest}」便不可复得。<br>要留它，请先回主界面，自【存档管理】读回上一局，抄出密文或导出文件。`
   uiConfirm('开新局 · 舍旧档', words, begin, '舍去旧档，开新局')
-}
-
-declare module '../../ops' {
-  interface Coming {
-    /** writes the standing garrisons of all provinces into the army register */
-    _seedProvGarrisons: () => void
-  }
 }

@@ -122,6 +122,11 @@ export function recallOldMinisters(): void {
   }
 }
 
+/** From the first numbered form to the third, every prisoner was marked as taken by the secret police, who alone lets men die. */
+export function forgetArrests(): void {
+  if (S.form) for (const official of S.officials) delete official.jailQ
+}
+
 declare module '../../state' {
   interface Flags {
     // marks of older versions: their repair has been made

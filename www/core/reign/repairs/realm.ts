@@ -1,8 +1,5 @@
-import type { ArmyUnit } from '../../../military/register/army'
 import { stampNow } from '../../calendar'
 import { S } from '../../state'
-import { fmtN } from '../figures'
-import { FORCES_INIT } from '../forces'
 
 // ---- lands
 
@@ -58,19 +55,4 @@ export function completeQueues(): void {
     march.orderedKey ??= stampNow()
     march.arriveIn ??= 1
   }
-}
-
-/** The capital army was one unit before it was three camps; each takes its share of the men. */
-export function splitCapitalArmy(): void {
-  const units = S.forces.ming
-  for (const unit of units) if (unit.prov === '京师') unit.prov = '京师(北直隶)'
-  const army = units.find((unit) => unit.id === 'jingying')
-  if (!army || units.some((unit) => unit.id === 'sanqianying')) return
-  const { men, supply, morale } = army
-  const camps = FORCES_INIT.ming.filter((unit) => unit.label === '京营')
-  const all = camps.reduce((sum, camp) => sum + camp.men, 0)
-  const share = (camp: ArmyUnit): number => fmtN((men * camp.men) / all)
-  const [first, ...others] = camps as [ArmyUnit, ...ArmyUnit[]]
-  Object.assign(army, { name: first.name, label: first.label, note: first.note, men: share(first) })
-  units.splice(units.indexOf(army) + 1, 0, ...others.map((camp) => ({ ...camp, supply, morale, men: share(camp) })))
 }

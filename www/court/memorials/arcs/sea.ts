@@ -1,14 +1,15 @@
-import { syncTroops } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { inSouth } from '../../../core/reign/south'
 import { gain, loss, S } from '../../../core/state'
+import { _mingMenByKind } from '../../../military/register/counting'
+import { lose } from '../../../military/register/doors'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import type { ArcStage, StoryArc } from './arc'
 
 // What an open sea brings: merchants with presents, ships that quarrel, pirates, and those who watch from afar.
 
 /** ten-thousands of men afloat */
-const navy = (): number => (ops._mingMenByKind?.() as { shui?: number } | undefined)?.shui ?? 0
+const navy = (): number => _mingMenByKind().shui
 
 const TRADE: readonly ArcStage[] = [
   {
@@ -239,11 +240,10 @@ function rewardZheng(): void {
 }
 function loseShips(): void {
   for (const unit of S.forces.ming) {
-    if (unit.kind !== 'shui' && !unit.id?.startsWith('shui_')) continue
-    loss(unit, 'men', 0.3, 0.3)
+    if (unit.kind !== 'shui') continue
+    lose(unit, 0.3, 0.3)
     loss(unit, 'morale', 6, 10)
   }
-  syncTroops()
 }
 
 export const ARC_KH: StoryArc = { id: 'arc_kh', cond: () => S.seaOpen >= 3 && !inSouth(), steps: TRADE }

@@ -1,24 +1,21 @@
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
-import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
+import { strengthen, weaken } from '../../../military/register/enemy'
 import { inTurn } from '../inserts/wordings'
 import type { ArcStage, StoryArc } from './arc'
 
 // The Shanxi merchants sell iron and grain beyond the wall. Their case is left open, or closed and never forgiven.
 
 const laterJin = () => S.forces.qing
-const mostMen = (): number => ops._qingCap?.() ?? 30
 
 /** The merchants' deliveries let it grow; a destroyed army stays destroyed. */
 function feedLaterJin(men: number): void {
-  const army = laterJin()
-  if (army?.men > 0 && army.men < mostMen()) army.men = Math.min(mostMen(), fmtN(army.men + men))
+  if (laterJin()?.men > 0) strengthen(laterJin(), men, ops._qingCap?.() ?? 30)
 }
 function closeTheCase(men: number): void {
   S.flags.jinClosed = true
-  const army = laterJin()
-  if (army?.men > 0) army.men = Math.min(army.men, Math.max(1, fmtN(army.men - men)))
+  if (laterJin()?.men > 0) weaken(laterJin(), men, 1)
 }
 const over = (): boolean => marked('jinClosed', 'liaoRetaken', 'jianzhouFallen') || !(laterJin()?.men > 0)
 

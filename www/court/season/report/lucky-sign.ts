@@ -83,7 +83,12 @@ function luckySign(): Filled {
     body: html`<p>片花之间，灵签入手——<b>七祯择一</b>，皆一季之祥，过期自敛：</p>`,
     choices: [
       ...blessings,
-      { t: '衣锦还乡', hint: '择一位大臣，忠诚 +10——御赐宫花一对，君臣之谊重于金石', dis: S.officials.some(isFree) ? '' : '朝班无人可赐。', act: call('honourOne') },
+      {
+        t: '衣锦还乡',
+        hint: '择一位大臣，忠诚 +10——御赐宫花一对，君臣之谊重于金石',
+        dis: S.officials.some(isFree) ? '' : '朝班无人可赐。',
+        act: call('honourOne'),
+      },
       { t: '收起不用', hint: '签留箧中——本季已过，不候来年', act: call('putSignAway') },
     ],
   }

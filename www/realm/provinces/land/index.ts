@@ -7,6 +7,7 @@ import { comfortPeople, driftGraft, restoreAuthority, rewardEsteem } from './hea
 import { passProvinces, tellRuin } from './pass'
 import { tellCensus } from './population'
 import { echoRelief, starveShaanxi } from './relief'
+import './videos'
 
 const operations = {
   rewardEsteem,

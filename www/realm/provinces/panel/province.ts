@@ -1,10 +1,10 @@
 import { guard } from '../../../core/guard'
-import { syncTroops } from '../../../core/keepers'
 import { html, type Markup } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { P } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
+import { _seedProvGarrisons } from '../../../military/register/garrisons'
 import { setSelected } from '../../map/pick'
 import type { ProvinceRecord } from '../province'
 import { _ensureProv } from '../relief/record'
@@ -19,15 +19,10 @@ import { sidePanel } from './shell'
 export function selectProvince(name: string): void {
   if (name === '辽东' && !S.flags.liaoRetaken) return ops.selectForeign?.(name)
   if (!P(name)) return
-  guard('garrisons', countGarrisons)
+  guard('garrisons', _seedProvGarrisons)
   setSelected(name)
   drawProvince(name)
   if (ops.jcView?.(name)?.src === 'sugar') ops.jcTutor?.(name)
-}
-function countGarrisons(): void {
-  if (!ops._seedProvGarrisons) return
-  ops._seedProvGarrisons()
-  syncTroops()
 }
 
 function drawProvince(name: string): void {

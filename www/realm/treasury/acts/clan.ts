@@ -3,15 +3,6 @@ import { loss, S } from '../../../core/state'
 import { clanCuts } from '../spending'
 import { type Deed, noted } from './deed'
 
-/** A hereditary house beside the imperial clan. */
-interface NobleHouse {
-  id: string
-  house: string
-  name: string
-  loy?: number
-  dead?: boolean | 1
-}
-
 const CUTS = [
   {
     so: '未裁·0/3',
@@ -53,10 +44,9 @@ export function cutClanStipends(): Deed {
   }
 }
 function backlash(): string {
-  const houses = ((S.nobles ?? []) as NobleHouse[]).filter((house) => !house.dead)
+  const houses = (S.nobles ?? []).filter((house) => !house.dead)
   if (!houses.length || !chance(0.6)) return ' 诸藩衔怨，交章讼于宗人府——然旨既出，不复收。'
   const offended = pick(houses)
-  offended.loy ??= 50
   loss(offended, 'loy', 6)
   loss(S, 'authority', 1)
   return ` ${offended.house}${offended.name}当廷变色，拂袖而出——勋戚衔怨（其忠-6、皇威-1）。`

@@ -1,5 +1,6 @@
 import { marked } from '../../../../core/marks'
 import { type GameState, loss } from '../../../../core/state'
+import { weaken } from '../../../../military/register/enemy'
 import type { MemorialRow } from '../../row'
 import { pupils } from '../pupils'
 
@@ -92,7 +93,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
 function strikeFirstBand(s: GameState): void {
   const [land, band] = Object.entries(s.forces.rebels).find(([, { men }]) => men >= 1) ?? []
   if (!land || !band) return
-  band.men = Math.max(0, Math.round((band.men - 0.5) * 100) / 100)
+  weaken(band, 0.5)
   const province = s.provinces[land]
   if (province) loss(province, 'unrest', 10, 5)
 }

@@ -1,6 +1,5 @@
-import { fmtN } from '../../../../core/reign/figures'
 import { S } from '../../../../core/state'
-import type { ArmyUnit } from '../../../../military/register/army'
+import { enlist, lose, unitOf } from '../../../../military/register/doors'
 import { die } from '../../../../officials/register/death'
 import { livingOfficial } from '../../../../officials/register/out-of-office'
 
@@ -13,8 +12,7 @@ export function dies(id: string, cause: string): void {
   if (official) die(official, cause)
 }
 
-const riverArmy = (): ArmyUnit | undefined => S.forces.ming.find(({ id }) => id === 'jianghuai')
-export const riverArmyMen = (): number => riverArmy()?.men ?? 0
+export const riverArmyMen = (): number => unitOf('jianghuai')?.men ?? 0
 
 interface Change {
   /** what is left of it, then how many come or go; it does not fall below `least` */
@@ -25,10 +23,11 @@ interface Change {
   supply?: number
 }
 export function changeRiverArmy({ share = 1, men = 0, least = 0, morale = 0, supply = 0 }: Change): void {
-  const unit = riverArmy()
+  const unit = unitOf('jianghuai')
   if (!unit) return
-  const after = unit.men * share + men
-  unit.men = fmtN(after < unit.men ? Math.max(after, Math.min(unit.men, least)) : after)
+  const change = men - unit.men * (1 - share)
+  if (change > 0) enlist(unit, change)
+  else lose(unit, -change, least)
   unit.morale = bounded(unit.morale, morale)
   unit.supply = bounded(unit.supply, supply)
 }

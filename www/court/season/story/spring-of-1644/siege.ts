@@ -1,10 +1,12 @@
-import { clamp, syncTroops } from '../../../../core/keepers'
+import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
-import { fmtN } from '../../../../core/reign/figures'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
 import type { EnemyArmy } from '../../../../military/register/army'
+import { unitOf } from '../../../../military/register/doors'
+import { weaken } from '../../../../military/register/enemy'
+import { moveMen } from '../../../../military/register/moving'
 import { strongestBand } from '../rebels'
 
 // The city holds when its strength is at least that of the attack. When it falls, the realm goes on only with an heir in
@@ -12,7 +14,6 @@ import { strongestBand } from '../rebels'
 export type Defence = 'wu' | 'self' | 'hold'
 
 const CAPITAL = '京师(北直隶)'
-const unitOf = (id: string) => S.forces.ming.find((unit) => unit.id === id)
 
 export function jiashenBattle(mode: Defence): void {
   const band = strongestBand()
@@ -23,7 +24,6 @@ export function jiashenBattle(mode: Defence): void {
   }
   const walls = (unitOf('jingying')?.men ?? 0) * 2.2 + S.army * 0.4 + Math.max(0, S.treasury) / 15 + (S.provinces[CAPITAL]?.fort ?? 1) * 2
   const { note, strength } = WAYS[mode]()
-  syncTroops()
   const defence = walls + strength
   const attack = band.men * 2.5 + S.shaanxi * 4 + 15
   if (defence >= attack) cityHolds(band, note, defence, attack)
@@ -36,10 +36,7 @@ const WAYS: Readonly<Record<Defence, () => { note: string; strength: number }>> 
   wu() {
     gain(S, 'enemyRate', 0.05, 1.6)
     const [garrison, guanning] = [unitOf('jingying'), unitOf('guanning')]
-    if (garrison && guanning) {
-      garrison.men = fmtN(garrison.men + guanning.men * 0.6)
-      guanning.men = fmtN(guanning.men * 0.4)
-    }
+    if (garrison && guanning) moveMen(guanning, garrison, guanning.men * 0.6)
     return { strength: 8, note: '宁远的粮带不走，烧了一夜。百姓随军入关，走出四十里，还有人折回去锁门。山海关外，从此没有屏障。' }
   },
   self() {
@@ -53,7 +50,7 @@ const WAYS: Readonly<Record<Defence, () => { note: string; strength: number }>> 
 }
 
 function cityHolds(band: EnemyArmy, note: string, defence: number, attack: number): void {
-  band.men = fmtN(band.men * 0.35)
+  weaken(band, band.men * 0.65)
   loss(band, 'supply', 20, 5)
   loss(band, 'support', 15, 5)
   loss(S, 'shaanxi', 2)

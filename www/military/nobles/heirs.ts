@@ -1,0 +1,60 @@
+import { int, pick } from '../../core/random'
+import { HIST_DEATH } from '../../core/reign/deaths'
+import { OFFICIALS } from '../../core/reign/roster'
+import { S } from '../../core/state'
+import { die } from '../../officials/register/death'
+import { livingOfficial } from '../../officials/register/out-of-office'
+import { _genPool } from '../register/generals'
+import type { NobleHouse } from './house'
+import { rowOf } from './houses-of-1627'
+
+// Who follows when somebody dies. Deaths go by name, so an heir is called as nobody is and as nobody in history was.
+
+const NOBLE_GIVEN = [...'世允光天绍嗣承延']
+const NOBLE_GIVEN2 = [...'泽祯祚波勋爵基臣']
+const OFFICER_GIVEN = [...'绍承继']
+const OFFICER_GIVEN2 = [...'祖武勋绪烈']
+
+/** known from other books than the game's own */
+const IN_HISTORY = [
+  ...['徐光祚', '沐绍勋', '孙承泽', '李承祚', '李承勋', '朱承爵', '李世勋', '徐世勋', '李光臣', '李嗣臣', '张承勋', '郭承勋', '李天泽', '孙承祖'],
+  ...['王承勋', '李继勋', '杨继勋', '刘继祖', '吴绍祖', '张继武', '李继祖', '陈继祖', '王承烈', '刘承勋', '李绍武', '石继武', '王继祖', '李绍祖'],
+]
+const IN_THE_GAME = [...OFFICIALS, ...HIST_DEATH].map((person) => ('name' in person ? person.name : person.n))
+
+/** made up here, and no known man's */
+export const isHeirsName = (name: string): boolean =>
+  name.length === 3 && NOBLE_GIVEN.includes(name[1]!) && NOBLE_GIVEN2.includes(name[2]!) && !IN_THE_GAME.includes(name)
+
+/** whoever must not be taken for somebody else */
+const bornBefore = (): ReadonlySet<string> =>
+  new Set([...IN_HISTORY, ...IN_THE_GAME, ..._genPool(), ...S.officials.map(({ name }) => name), ...(S.nobles ?? []).map(({ name }) => name)])
+
+function heirOf(surname: string, first: readonly string[], second: readonly string[]): string {
+  const borne = bornBefore()
+  const names = first.flatMap((a) => second.map((b) => surname + a + b))
+  const free = names.filter((name) => !borne.has(name))
+  return pick(free.length ? free : names)
+}
+export const officersHeir = (father: string): string => heirOf(father.slice(0, 1) || '某', OFFICER_GIVEN, OFFICER_GIVEN2)
+
+/** The new land that a house holds for good. */
+export const fiefOf = ({ id }: NobleHouse): string | undefined =>
+  Object.keys(S.dominions).find((land) => S.dominions[land]!.fief?.type === 'noble' && S.dominions[land]!.fief!.id === id)
+
+/** The head of the house dies, and his heir inherits what he held, except the province that he was sent to; returns the news. */
+export function inherit(house: NobleHouse): string {
+  const { id, house: title, name: late, post, sn } = house
+  const land = fiefOf(house)
+  const official = livingOfficial(house.oid)
+  if (official) die(official, '病故')
+  house.name = heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', NOBLE_GIVEN, NOBLE_GIVEN2)
+  delete house.oid
+  house.mil = int(26, 49)
+  house.adm = int(26, 49)
+  house.loy = int(30, 55) + (S.xungui > 60 ? 10 : 0)
+  house.post = land ?? null
+  if (land) S.dominions[land]!.fief!.name = title + house.name
+  const home = land ? `，仍世镇${land}` : post ? `，自${post}奔丧还朝` : ''
+  return `${title}${late}薨——世子${house.name}袭爵${home}。新君初袭，感恩图报，正宜加厚恩以结之。`
+}

@@ -1,0 +1,81 @@
+import { offer } from '../../core/ops'
+import { nobleSection, showHouses } from './cards'
+import { fuAppoint, fuDismiss, qjAppoint, qjDismiss } from './commissions'
+import { zhenshouAsk, zhenshouDo, zhenshouTick } from './defenders'
+import { nbChaiAsk, nbChaiDo, nbChaiRecall } from './errands'
+import { nobleAct, nobleJing } from './favours'
+import { forcesFeastXun, forcesReview, wjHuishao } from './gatherings'
+import { qingouJunhu, qinjunBuild } from './household'
+import { _nbFiefClear } from './leaving'
+import { jueStripBatch } from './merit'
+import { jianjunAsk } from './monitor-window'
+import { jianjunDo, jianjunRemove, jianjunTick } from './monitors'
+import { settleWujun } from './officers-quarter'
+import { noblePost, noblePostDo, nobleRecall, nobleRecallRiskAsk, nobleRecallRiskDo } from './posting'
+import { _nbPowerEvent, nbPowerToggle } from './power'
+import { noblePunishAsk, noblePunishDo } from './punishment'
+import { settleNobles } from './quarter'
+import { gotoNobles, toHouses } from './roster'
+import { _seedNobles } from './seeding'
+import { forceGarDetail } from './unit-card'
+import { showWujun, wujunLeaf, wujunSeat } from './wujun'
+
+// The hereditary nobles and what they are used for: provinces, errands, the five commissions, the palace guard; and the monitors
+// whom the throne sends to its armies.
+
+const operations = {
+  _seedNobles,
+  nobleSection,
+  showHouses,
+  toHouses,
+  gotoNobles,
+  // one house
+  noblePost,
+  noblePostDo,
+  nobleRecall,
+  nobleRecallRiskAsk,
+  nobleRecallRiskDo,
+  _nbFiefClear,
+  nbChaiAsk,
+  nbChaiDo,
+  nbChaiRecall,
+  nobleJing,
+  nobleAct,
+  nbPowerToggle,
+  _nbPowerEvent,
+  noblePunishAsk,
+  noblePunishDo,
+  // all of them
+  forcesFeastXun,
+  forcesReview,
+  wjHuishao,
+  // commissions and guards
+  showWujun,
+  wujunLeaf,
+  wujunSeat,
+  fuAppoint,
+  fuDismiss,
+  qjAppoint,
+  qjDismiss,
+  qinjunBuild,
+  qingouJunhu,
+  jueStripBatch,
+  // armies and provinces under watch
+  forceGarDetail,
+  jianjunAsk,
+  jianjunDo,
+  jianjunRemove,
+  jianjunTick,
+  zhenshouAsk,
+  zhenshouDo,
+  zhenshouTick,
+  // the quarter
+  settleNobles,
+  settleWujun,
+}
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

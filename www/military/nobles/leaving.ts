@@ -1,0 +1,41 @@
+import { southernScenario } from '../../core/reign/south'
+import { S } from '../../core/state'
+import { die } from '../../officials/register/death'
+import { vacateOffice } from '../../officials/register/leaving'
+import { livingOfficial } from '../../officials/register/out-of-office'
+import { commandsCapital, type NobleHouse } from './house'
+
+// How a noble leaves what he holds, and how a house ends.
+
+/** A new charge takes him out of every other seat: commission, army, capital, and whatever he holds as an official. */
+export function leaveSeats(house: NobleHouse): void {
+  const { id, oid } = house
+  if (oid) vacateOffice(oid)
+  if (commandsCapital(house)) delete S.flags.jingNoble
+  for (const [seat, holder] of Object.entries(S.fuPosts ?? {})) if (holder === id) delete S.fuPosts![seat]
+  leaveArmies(house)
+}
+export function leaveArmies({ id }: NobleHouse): void {
+  for (const [army, monitor] of Object.entries(S.armyMonitors ?? {})) if (monitor.k === 'nb' && monitor.id === id) delete S.armyMonitors![army]
+}
+
+/** Takes back the new lands that he holds as a fief. */
+export function _nbFiefClear(house: NobleHouse): void {
+  for (const [land, dominion] of Object.entries(S.dominions)) {
+    if (dominion.fief?.type !== 'noble' || dominion.fief.id !== house.id) continue
+    dominion.fief = null
+    S.log.push(`${house.house}世镇${land}之任随撤`)
+  }
+}
+
+/** The house is gone for good, and no seeding brings it back. Its head dies with it, unless he only loses his title. */
+export function endHouse(house: NobleHouse, cause: string, lives = false): void {
+  const official = livingOfficial(house.oid)
+  if (official && !lives) die(official, cause)
+  leaveSeats(house)
+  _nbFiefClear(house)
+  Object.assign(house, { dead: true, deathCause: cause, loy: 0, post: null, chai: null, campaign: null })
+  S.flags[`_nbDead_${house.id}`] = 1
+  if (house.id === 'qian' && southernScenario()) S.flags.qianDead = 1
+  S.nobles = S.nobles?.filter(({ dead }) => !dead)
+}

@@ -1,0 +1,142 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { guard } from '../../core/guard'
+import { ops } from '../../core/ops'
+import { int } from '../../core/random'
+import type { Report } from '../../core/report'
+import { gain, loss, S } from '../../core/state'
+import { _isWuOfficial } from '../../officials/register/calling'
+import { cvAdd } from '../../officials/register/career'
+import { frontierBusy } from '../../officials/register/frontier'
+import type { OfficialRecord } from '../../officials/register/official'
+import { freeOfficial, isFree } from '../../officials/register/out-of-office'
+import { GUARDS } from '../../officials/register/seat-names'
+import { holderOf, isDeputy } from './commissions'
+import { officersHeir } from './heirs'
+
+/** What a quarter does for officers, and what commissions and guards do for army and throne. */
+export function settleWujun(report: Report): void {
+  if (S.quarter === 1) for (const official of S.officials) if (isFree(official) && commands(official)) gain(official, 'merit', 2)
+  const officers = S.officials.filter((official) => isFree(official) && isOfficer(official))
+  if (!S.expedition && !S.expedition2) for (const officer of officers) gain(officer, 'loyalty', 3, 35)
+  remindOfMerit(officers, report)
+  for (const seat in S.fuPosts) if (holderOf(seat)) gain(S, 'army', isDeputy(seat) ? 0.15 : 0.3)
+  guard('officers', () => {
+    leaveHeir(report)
+    if (S.quarter === 4) winterReview(report)
+  })
+  for (const id of Object.values(S.qinjunPosts ?? {})) if (freeOfficial(id)) gain(S, 'authority', 0.3)
+}
+
+const COMMANDS = ['总兵', '副将', '参将']
+const commands = ({ id, postRole }: OfficialRecord): boolean => COMMANDS.includes(postRole ?? '') || frontierBusy(id)
+const isOfficer = (official: OfficialRecord): boolean =>
+  official.faction === '军门' || ['总兵', '副将'].includes(official.postRole ?? '') || _isWuOfficial(official)
+
+// ---- merit that nobody has rewarded
+
+function remindOfMerit(officers: readonly OfficialRecord[], report: Report): void {
+  const waiting: string[] = []
+  for (const officer of officers) {
+    if ((officer.merit ?? 0) < 60 || !ops._jueEligible?.(officer)) {
+      officer._meritRemN = 0
+    } else if (officer._meritRemQ !== stampNow()) {
+      officer._meritRemQ = stampNow()
+      officer._meritRemN = (officer._meritRemN ?? 0) + 1
+      waiting.push(`${officer.name}（勋${Math.round(officer.merit!)}）`)
+      if (officer._meritRemN >= 3) loss(officer, 'loyalty', 2)
+    }
+  }
+  if (!waiting.length) return
+  const named = waiting.slice(0, 6).join('、') + (waiting.length > 6 ? ' 等' : '')
+  report.line(`兵部言：勋高未赏者 ${waiting.length} 员——${named}。勋高不赏，将士离心——赴【军务▾·五军府】酬庸封功区，可一体封赏。`, 'warning')
+}
+
+// ---- sons
+
+/** One a quarter. */
+function leaveHeir(report: Report): void {
+  const father = S.officials.find(({ dead, _heirDone, faction, merit = 0 }) => dead && !_heirDone && faction?.includes('军门') && merit >= 20)
+  if (!father) return
+  father._heirDone = 1
+  const ability = Math.max(35, Math.round((father.ability ?? 55) * 0.8 + int(-7, 7)))
+  const name = officersHeir(father.name)
+  S.officials.push({
+    id: `heir_${father.id}`,
+    name,
+    pos: '卫所指挥佥事·世职承袭',
+    faction: '军门',
+    persona: 'able',
+    ability,
+    loyalty: Math.min(85, (father.loyalty ?? 50) + 10),
+    graft: 20,
+    merit: 0,
+    pin: 4,
+    exp: 10,
+    born: S.year - int(20, 27),
+    trait: '将门之后——父死子继，世职承袭（正四品候任）',
+  })
+  report.line(`将门有后：${father.name}之子 ${name} 承袭世职——卫所指挥使之缺自此有继（才具或逊乃父，日久自见）。`)
+}
+
+// ---- the winter review
+
+const RISEN = '卫所指挥使·武阅进'
+const HIGHEST = '都指挥佥事·武阅进'
+const HIGH = /都督|总兵|都指挥使/
+const SERVES = /指挥使|都指挥|都督|总兵|参将|副将|守备|游击/
+const MOST = 2
+
+function winterReview(report: Report): void {
+  nameGuards()
+  const pool = S.officials.filter(isReviewed)
+  const first = pool.filter(({ pos = '' }) => !SERVES.test(pos))
+  const second = pool.filter(({ pos = '' }) => pos.includes('卫所指挥使'))
+  const risen = [...first, ...second]
+    .slice(0, MOST)
+    .map((officer) => `${officer.name}晋${first.includes(officer) ? rise(officer) : riseHigher(officer)}`)
+  for (const officer of S.officials) {
+    const { name, pos, post, campaign, faction, _wuyueTip } = officer
+    if (_wuyueTip || !isFree(officer) || !pos?.includes('都指挥佥事') || post || campaign || !faction?.includes('军门')) continue
+    officer._wuyueTip = 1
+    report.line(`${name}已过卫所——五军都督府的缺在【军务·五军府】，武阅不再复晋。`)
+  }
+  if (risen.length) report.line(`冬至武阅：${risen.join('、')}——行伍积功，岁一行。`)
+}
+/** Whoever has risen into the guard since the last review is called so. */
+function nameGuards(): void {
+  for (const [guard, id] of Object.entries(S.qinjunPosts ?? {})) {
+    const official = freeOfficial(id)
+    if (official?.pos?.includes(RISEN)) official.pos = GUARDS[guard] ?? '亲军卫指挥使'
+  }
+}
+function isReviewed(officer: OfficialRecord): boolean {
+  const { id, faction, post, campaign, merit = 0, ability = 50, pos = '' } = officer
+  if (!isFree(officer) || !faction?.includes('军门') || post || campaign || merit < 30 || ability < 60) return false
+  const seated = Object.values(S.fuPosts ?? {}).includes(`of_${id}`) || Object.values(S.qinjunPosts ?? {}).includes(id)
+  return !seated && !pos.includes('土司') && !HIGH.test(pos)
+}
+function rise(officer: OfficialRecord): string {
+  officer.pin = Math.min(4, officer.pin ?? 5)
+  officer.pos = RISEN
+  loss(officer, 'merit', 10)
+  gain(officer, 'loyalty', 5)
+  cvAdd(officer, '冬至武阅，晋卫所指挥使')
+  return '卫所指挥使'
+}
+function riseHigher(officer: OfficialRecord): string {
+  officer.pos = HIGHEST
+  loss(officer, 'merit', 10)
+  cvAdd(officer, '冬至武阅，晋都指挥佥事')
+  return '都指挥佥事'
+}
+
+declare module '../../officials/register/official' {
+  interface OfficialRecord {
+    /** when he was last named among those whose merit nobody has rewarded, and how many quarters in a row */
+    _meritRemQ?: QuarterStamp
+    _meritRemN?: number
+    _heirDone?: 1
+    /** he knows that only the commissions are above him now */
+    _wuyueTip?: 1
+  }
+}

@@ -1,0 +1,35 @@
+import { fmtN } from '../../core/reign/figures'
+import { S } from '../../core/state'
+import type { EnemyArmy } from './army'
+import { hundredths } from './strength'
+
+// The men of those who fight the realm: the one way up, and the one way down. Both return how many it were.
+
+/** Up to `most` at best; an army that is larger already stays as it is. */
+export function strengthen(army: EnemyArmy, men: number, most = Number.POSITIVE_INFINITY): number {
+  const come = hundredths(Math.min(men, most - army.men))
+  if (!(come > 0)) return 0
+  army.men = hundredths(army.men + come)
+  return come
+}
+/** Down to `least`; a smaller one stays as it is. */
+export function weaken(army: EnemyArmy, men: number, least = 0): number {
+  const gone = hundredths(Math.min(men, army.men - least))
+  if (!(gone > 0)) return 0
+  army.men = hundredths(army.men - gone)
+  return gone
+}
+
+// ---- as far as the emperor knows
+
+export interface Sighting {
+  txt: string
+  exact: boolean
+}
+/** How many there are, by what the secret police can see. */
+export function _rebFog({ men }: Pick<EnemyArmy, 'men'>): Sighting {
+  if (S.intel >= 60) return { txt: `${men}万`, exact: true }
+  if (S.intel >= 40) return { txt: `约 ${fmtN(Math.max(0.1, men * 0.7))}~${fmtN(men * 1.4)} 万`, exact: false }
+  const size = men >= 3 ? '滔天' : men >= 1.2 ? '大股' : '蜂起'
+  return { txt: `${size}（实数不明）`, exact: false }
+}

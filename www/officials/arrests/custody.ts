@@ -1,0 +1,20 @@
+import { change } from '../../core/effects'
+import { chance } from '../../core/random'
+import type { Report } from '../../core/report'
+import { S } from '../../core/state'
+import { die } from '../register/death'
+import { moveLoyalty } from '../register/hearts'
+import { matesOf } from './taking'
+
+/** Whoever waits for his sentence beyond the year of his arrest may not live to hear it, and his friends are counting. */
+export function zhaoyuTick(report: Report): void {
+  for (const prisoner of S.officials) {
+    if (!prisoner.jailed || prisoner.dead || !prisoner.jailQ) continue
+    const span = report.quarter - prisoner.jailQ // of two stamps: 1 to 3 within a year, 7 or more from the next one on
+    if (span >= 4 && chance(0.08)) {
+      die(prisoner, '瘐死')
+      change({ wenguan: -2 })
+      report.line(`${prisoner.name}久系诏狱，瘴疠瘐死——清议怜之，文官-2。系狱不决，亦失国体。`, 'warning', [prisoner.id])
+    } else if (span >= 2) for (const mate of matesOf(prisoner).slice(0, 3)) moveLoyalty(mate, -1)
+  }
+}

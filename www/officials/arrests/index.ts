@@ -1,0 +1,31 @@
+// The secret police takes an official by night, and what becomes of him behind the walls.
+import { offer } from '../../core/ops'
+import type { OfficialRecord } from '../register/official'
+import { zhaoyuJail, zhaoyuJailGo } from './arrest'
+import { zhaoyuTick } from './custody'
+import { _czZhengJailRate, zhaoyuJailZhengGo } from './sea-lord'
+import { _nmZhengJailRate, _nmZhengJailRule } from './southern-clan'
+
+const operations = {
+  zhaoyuJail,
+  zhaoyuJailGo,
+  zhaoyuJailZhengGo,
+  zhaoyuTick,
+  _czZhengJailRate,
+  _nmZhengJailRate,
+  _nmZhengJailRule,
+}
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+  interface Coming {
+    /** why the southern court's riders cannot reach him */
+    _nmReachOff: (official: OfficialRecord) => string
+    /** What he will remember: that he was imprisoned (yu), and how much it weighs. */
+    dlgMark: (official: OfficialRecord, kind: 'yu', weight: number) => void
+    /** The sea lord flees to sea, and a window tells of it unless it is silent. */
+    zhengOutlawGo: (cause: string, silent?: boolean) => boolean
+  }
+}

@@ -1,0 +1,173 @@
+import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
+import { gain, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
+import { cvAdd } from '../register/career'
+import { moveLoyalty } from '../register/hearts'
+import { vacateOffice } from '../register/leaving'
+import type { OfficialRecord } from '../register/official'
+import { freeOfficial, isFree } from '../register/out-of-office'
+import { embitter, forfeitPost, jail } from '../register/prison'
+import { _offShown } from '../register/revealed'
+
+// After two years in his post a governor comes to the capital and answers for his province.
+
+const GOVERNORS = ['巡抚', '总督', '督师', '经略']
+const TERM = 8
+
+export function askGovernorsReport(): boolean {
+  const due = _shuzhiDue()
+  return !!due && _shuzhiShow(due)
+}
+
+interface Due {
+  o: OfficialRecord
+  /** his tenure in quarters */
+  ten: number
+}
+/** Whoever has governed longest since his last report. */
+export function _shuzhiDue(): Due | undefined {
+  const now = _q4Now()
+  if (S.flags._szSkipQk === now) return
+  const governors = S.officials.filter((official) => isFree(official) && !official.campaign && GOVERNORS.includes(official.postRole ?? ''))
+  startTerms(governors.filter(({ _sinceQ }) => !_sinceQ))
+  const due = governors.map((o) => ({ o, ten: now - _q4(o._sinceQ) })).filter(({ ten }) => ten >= TERM)
+  return due.sort((one, other) => other.ten - one.ten)[0]
+}
+/** Nobody knows when they came. One after the other their terms begin, or they would all stand before the throne in one quarter. */
+function startTerms(governors: readonly OfficialRecord[]): void {
+  for (const [i, official] of governors.entries()) official._sinceQ = (_q4Now() + (i % TERM)) as QuarterNumber
+}
+export const _shuzhiShow = ({ o }: Due): boolean => raise('governors-report', o.id)
+
+interface Grade {
+  word: string
+  appraisal: string
+  /** what staying brings him */
+  stays: { hint: string; merit: number; loyalty: number; authority?: number }
+  /** the merit of his recall; who has none is arrested */
+  recall?: number
+}
+const GRADES = {
+  lie: {
+    word: '贪劣',
+    appraisal: '<span class="down">治行贪劣——访闻其在任婪贿，所属怨嗟；厂卫密报与参劾之章，已积成帙。</span>',
+    stays: { hint: '贪劣留任，皇威-1、忠+2——姑且观其后', merit: 0, loyalty: 2, authority: -1 },
+  },
+  ping: {
+    word: '平常',
+    appraisal: '治行平常——守成有余，兴利不足；境内无大功，亦无大过。',
+    stays: { hint: '功勋+2、忠+4，回本任', merit: 2, loyalty: 4 },
+    recall: 5,
+  },
+  you: {
+    word: '绩优',
+    appraisal: '治行卓异——境内民心安辑，仓库有盈，考功司拟「卓异」上闻。',
+    stays: { hint: '其政可嘉：功勋+6、忠+4，回本任', merit: 6, loyalty: 4 },
+    recall: 10,
+  },
+} satisfies Record<string, Grade>
+
+function gradeOf(graft: number, morale: number, unrest: number): Grade {
+  if (graft >= 55) return GRADES.lie
+  return graft >= 35 || morale < 45 || unrest >= 55 ? GRADES.ping : GRADES.you
+}
+
+function governorsReport(id: string): Scene | undefined {
+  const official = freeOfficial(id)
+  if (!official?.post) return
+  const { name, post, postRole, graft = 0, _sinceQ } = official
+  const { morale = 50, unrest = 30, lostTo } = S.provinces[post] ?? {}
+  const grade = gradeOf(graft, morale, unrest)
+  const place = plainName(post)
+  const lost = lostTo ? ' · <span class="down">境有失地未复</span>' : ''
+  return {
+    tag: '吏部 · 述职',
+    title: `${place}${postRole} ${name} 回京述职`,
+    body: [
+      `${name} 任${place}${postRole}已 ${Math.floor((_q4Now() - _q4(_sinceQ)) / 4)} 年，奉旨回京述职——陛见于平台，从容问地方利病。`,
+      `治所【${place}】：民心 ${Math.round(morale)} · 叛乱 ${Math.round(unrest)}${lost}`,
+      `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
+      `吏部考语：${grade.appraisal}`,
+      '<small>优者可留可升，贪者当惩。旧制三年一觐，时艰，缩为两年。</small>',
+    ].join('\n'),
+    answers: [
+      staying(official, grade),
+      grade.recall ? recalled(official, place, grade.recall) : arrested(official),
+      {
+        t: '且退，容再思',
+        hint: '本季不议——下季其折再上',
+        also() {
+          S.flags._szSkipQk = _q4Now()
+        },
+      },
+    ],
+  }
+}
+
+function staying(official: OfficialRecord, { word, stays }: Grade): Answer {
+  const { hint, merit, loyalty, authority } = stays
+  return {
+    t: '温旨留任，再觇后效',
+    hint,
+    change: authority ? { authority } : undefined,
+    also() {
+      official._sinceQ = _q4Now()
+      gain(official, 'merit', merit)
+      moveLoyalty(official, loyalty)
+    },
+    log: `${official.name}述职留任（${word}）`,
+    said: `${official.name} 温旨留任，即日驰回本任。`,
+    ms: 3600,
+  }
+}
+function recalled(official: OfficialRecord, place: string, merit: number): Answer {
+  const { id, name } = official
+  return {
+    t: '升迁回京，候旨听用',
+    hint: `政绩入簿：功勋+${merit}、解任回京候简——地方出阙，须另择贤`,
+    also() {
+      gain(official, 'merit', merit)
+      moveLoyalty(official, 5)
+      vacateOffice(id)
+      leaveProvince(official)
+      official.pos = '候任京师'
+      cvAdd(official, '述职升迁回京')
+    },
+    log: `${name}述职绩优，升迁回京候简`,
+    said: `${name} 解任回京——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【阙员速补】择贤。`,
+    ms: 4600,
+  }
+}
+function arrested(official: OfficialRecord): Answer {
+  const { name, graft = 50 } = official
+  const seized = 5 + Math.floor(graft / 10)
+  return {
+    t: '贪劣既著，夺职逮问',
+    hint: '革职拿问、下诏狱——抄没其赃，皇威+2、百官股栗；其党或怨',
+    change: { treasury: seized, authority: 2 },
+    also() {
+      jail(official, '贪墨')
+      forfeitPost(official)
+      leaveProvince(official)
+      official.pos = '革职拿问（述职败露）'
+      embitter(official, 20)
+      cvAdd(official, '述职败露，革职拿问')
+    },
+    log: `${name}述职败露，革职拿问——抄没赃银 ${seized} 万`,
+    said: `${name} 贪劣既著，廷杖之下付诏狱——抄没赃银 ${seized} 万两入太仓。百官闻之股栗。`,
+    ms: 4600,
+  }
+}
+function leaveProvince(official: OfficialRecord): void {
+  for (const kept of ['postFu', 'postXian', '_sinceQ'] as const) delete official[kept]
+}
+
+scenes({ 'governors-report': governorsReport })
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter in which the governors' reports were put off */
+    _szSkipQk: QuarterNumber
+  }
+}

@@ -1,0 +1,56 @@
+import type { Examination } from './examination'
+
+// What the ministries write about an examination. Each regular one has a beginning of its own.
+
+const OPENINGS: Readonly<Record<number, string>> = {
+  1628: '登极以来头一科。会试出榜，贡士候在礼部廊下，个个在练「崇祯」二字，怕殿上手抖。练废的纸装了三筐，谁也不敢烧。',
+  1631: '今科搜检，查出夹带七起。最小的一卷缝在鞋垫里，字如芝麻。那人没有中：进了场，他自己也认不出来了。',
+  1634: '今科贡士，最老的一位五十三岁。看榜那日，旁人替他道喜，问他儿子中在第几。',
+  1637: '今科有三位贡士同名同姓。礼部点名，一呼三应，只得加念籍贯。念完，应的还是三位。',
+  1640: '会试那几日倒春寒，砚池结冰。有人把砚揣进怀里暖，墨化了，前襟黑了半幅。他就穿着这一件，等候殿试。',
+  1643: '贡院的老槐今春没有发芽。都说主文运不利。看树的老军说，是上一科举子折枝讨吉利，折秃的。',
+}
+const RECLUSES = '诏书下到各省，访求不肯应试的遗贤。有一位走到礼部门口，先问清要磕几个头，才把行李放下。'
+
+export const memorialBody = ({ year, enke, why }: Examination, where: string): string =>
+  [
+    why ? `<b>${why}。</b>特开恩科，为国求遗逸之才。` : `三年大比，又逢其期。${enke ? '' : (OPENINGS[year] ?? '')}`,
+    enke && RECLUSES,
+    `贡士齐集${where}，候旨临轩。`,
+    '榜一出，这些人便是座主的门生。再过十年，六部公文上多半是他们的名字：座主点得谁，朝堂便多了谁的人。',
+  ]
+    .filter(Boolean)
+    .join('\n')
+
+export const INTAKE_BODY = [
+  '吏部要人：州县缺官的公文，摞起来比堂上的椅子高。请广取四十名。',
+  '翰林院要才：宁可十八名，个个拿得出手。吏部问，第十九名差在哪里？翰林院说，差在没有椅子。',
+].join('\n')
+
+export const RANKING_NOTES = [
+  '边事、钱粮、吏治，诸贡士之对俱在御前。<b>谁当第一？</b>',
+  '第一已定，余卷还摊在案上。<b>谁居其次？</b>',
+  '只剩一个位子。<b>此外的人，都只叫「进士」。</b>',
+] as const
+
+/** A failed candidate accuses one who passed. */
+export const graftBody = (accused: string, ability: number, examiner: string): string =>
+  [
+    `落第举子拦住都察院的轿子，告<b>${accused}</b>（才 ${ability}）私通${examiner}家。卷末涂改三处，涂掉的都是没有写错的字。状中说，那三团墨是记号：一团一百两。`,
+    '科道请即日覆试。礼部怕的是另一层：他若考得好，往后谁信告状的；他若考不好，往后谁信礼部。',
+  ].join('\n')
+
+// ---- the soldiers
+
+const CONTESTS = [
+  '四方骁勇齐集校场，较弓马，试刀石。头一日射坏九个箭靶。次日兵部来领修靶的钱，报的是十九个。',
+  '四方骁勇齐集校场，较弓马，试刀石。三百斤的石锁，举得起的有五人，放得轻的只有一个。',
+  '四方骁勇齐集校场，较弓马，试刀石。末一场考策论，全场最静，只听见磨墨。有一位把墨磨断了。',
+] as const
+const FIRST_CONTEST =
+  '武科历来不赐殿试，今科是头一回。兵部初榜黜了舞得动百斤刀的，取了策论写得工整的。陛下命当面重较，榜首才换作王来聘。校场的沙，为他那口刀垫厚了两寸。'
+
+export function contestBody(year: number, first: boolean, inWar: boolean): string {
+  const war = inWar ? '<p><b>军兴之年</b>——大兵在野、失地未复，兵部请加录二员以应急需。</p>' : ''
+  return `<p>${first ? FIRST_CONTEST : CONTESTS[year % CONTESTS.length]}</p>${war}`
+}

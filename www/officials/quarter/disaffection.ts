@@ -1,0 +1,95 @@
+import { change } from '../../core/effects'
+import { random } from '../../core/random'
+import type { Report } from '../../core/report'
+import { gain, S } from '../../core/state'
+import { strengthen } from '../../military/register/enemy'
+import { die } from '../register/death'
+import { vacateOffice } from '../register/leaving'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+
+// What a man does far from the capital once the throne has lost him: he lets things slide, he is denounced, he walks out.
+
+const TIERS = [
+  { from: 85, name: '丹心' },
+  { from: 65, name: '可靠' },
+  { from: 45, name: '寻常' },
+  { from: 30, name: '动摇' },
+] as const
+export const loyTier = (loyalty = 50): string => TIERS.find(({ from }) => loyalty >= from)?.name ?? '怨望'
+
+const MOST_INCIDENTS = 2
+/** the loyalty below which it can happen, and how likely it is in a quarter */
+const FLIGHT = { below: 12, odds: 0.08 }
+const DENOUNCED = { below: 20, odds: 0.12 }
+const NEGLECT = { below: 30, odds: 0.1 }
+const GREAT_POST = /总兵|督师|巡抚|布政/
+
+export function loyTick(report: Report): void {
+  const harder = S.diff === 'iron' ? 1.5 : 1
+  let incidents = 0
+  for (const official of S.officials) {
+    if (incidents >= MOST_INCIDENTS) return
+    const { post, pos = '', loyalty = 50, campaign } = official
+    if (!isFree(official) || !post || campaign) continue
+    const drawn = random()
+    const happens = ({ below, odds }: typeof FLIGHT): boolean => loyalty < below && drawn < odds * harder
+    if (happens(FLIGHT)) desert(official, post, report)
+    else if (GREAT_POST.test(pos) && happens(DENOUNCED)) denounce(official, report)
+    else if (happens(NEGLECT)) neglect(official, post, report)
+    else continue
+    incidents++
+  }
+}
+
+// ---- he walks out
+
+const isGeneral = ({ faction, pos = '' }: OfficialRecord): boolean => faction === '军门' || /总兵|督师/.test(pos)
+/** who crosses the river with him */
+const GUARDS = 0.3
+/** There is somebody beyond the wall to go over to. */
+const enemyWaits = (): boolean => !S.flags.jianzhouFallen && (S.forces.qing?.men ?? 0) > 1
+
+function desert(official: OfficialRecord, post: string, report: Report): void {
+  const name = nameOf(official)
+  const ids = [official.id]
+  if (!isGeneral(official)) {
+    leaveFor('弃官归隐', official, 30)
+    return report.line(`${name}久怀怨望，弃${post}印绶不辞而别——中外闻之，皆叹主恩难恃。`, undefined, ids)
+  }
+  if (!enemyWaits()) {
+    leaveFor('弃军逃禅', official, 25)
+    const told = `${name}久怀怨望，一旦弃${post}军印，逃入深山披剃去了——普天之下莫非王土，彼无所逃于天地间，惟逃于佛耳。`
+    return report.line(told, undefined, ids)
+  }
+  die(official, '叛逃')
+  strengthen(S.forces.qing, GUARDS)
+  change({ army: -3 })
+  report.line(`${name}（${post}）阴通建州，尽率亲兵渡辽降去——边镇震骇，军心-3。孔有德、尚可喜之鉴，早辨忠奸何至今日！`, 'warning', ids)
+}
+function leaveFor(pos: string, official: OfficialRecord, loyalty: number): void {
+  vacateOffice(official.id, [], '其人弃官')
+  Object.assign(official, { pos, loyalty })
+}
+
+// ---- he stays
+
+function denounce(official: OfficialRecord, report: Report): void {
+  const { id, pos } = official
+  const holds = pos.includes('总兵') ? '兵符' : '方面'
+  report.line(
+    `御史劾${nameOf(official)}（${pos}）怨望讪上、克剥肥己——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
+    'warning',
+    [id],
+  )
+}
+
+function neglect(official: OfficialRecord, post: string, report: Report): void {
+  const name = nameOf(official)
+  const province = S.provinces[post]
+  if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
+  province.unrest ??= 30
+  gain(province, 'unrest', 3)
+  report.line(`${post}政务怠弛——${name}心存怨望，政令多所壅滞，地方动乱+3。`, undefined, [official.id, post])
+}
