@@ -216,7 +216,7 @@ test('a damaged or older register is mended when it is loaded', () => {
   ming.push({ ...army('sanbian'), id: 'old', name: '解·放·军', _origName: '旧营', cavType: undefined, men: 2, cap: undefined })
   Object.assign(S, { _forceAway: { old: 1.5, gone: 0.5 }, expedition: { tid: 'liao', drawn: { old: 'x', guanning: 1 } } })
   const { prov: _, ...carried } = army('qi_山西')
-  S.marchQueue = [{ men: 5, kind: 'qi', entire: 1, unit: carried } as never]
+  S.marchQueue = [{ men: 5, kind: 'qi', entire: 1, unit: carried } as never, { men: 1, unit: 'gone' }]
   S.forces.ming = ming.filter(({ id }) => id !== 'qi_山西')
   reload()
   expect([strength(army('guanning')), S.forces.ming.filter(({ id }) => id === 'guanning').length]).toEqual([[7, 7], 1])
@@ -228,7 +228,7 @@ test('a damaged or older register is mended when it is loaded', () => {
     supply: 50,
   })
   expect([army('old'), camp, S._forceAway]).toMatchObject([{ name: '旧营', men: 3.5, cap: 3.5, cavType: 'qing' }, [['bu', 0.5]], undefined])
-  expect([S.marchQueue[0]!.unit, army('qi_山西').prov, army('qi_山西').men]).toEqual(['qi_山西', undefined, 5])
+  expect([S.marchQueue.map(({ unit }) => unit), army('qi_山西').prov, army('qi_山西').men]).toEqual([['qi_山西', undefined], undefined, 5])
   const mended = JSON.stringify(S)
   reload()
   expect(JSON.parse(JSON.stringify(S))).toEqual(JSON.parse(mended))
@@ -292,7 +292,7 @@ test('ghosts grow by the quarter, not in a year of a muster, and are told once a
   const { newReport } = await import('../www/core/report')
   const report = newReport()
   const share = (id: string): number => army(id).ghost!
-  expect([ops.realMen(army('jingying')), share('guanning'), share('xinjun' in S.forces ? 'xinjun' : 'wei_四川')]).toEqual([3.75, 0.12, 0.3])
+  expect([ops.realMen(army('jingying')), share('guanning'), share('wei_四川')]).toEqual([3.75, 0.12, 0.3])
   for (const official of S.officials) official.graft = 60
   Object.assign(S, { intel: 45 })
   army('guanning')._verY = S.year

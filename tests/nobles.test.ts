@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
-import { heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { buttons, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -27,7 +27,7 @@ test('a duke calms the province that he is sent to, for one a year, and a third 
   ops().gotoNobles()
   press('出镇一省')
   expect(heading()).toContain('英国公')
-  press('出镇陕西')
+  tap(buttons().find((button) => button.getAttribute('aria-label') === '出镇陕西')!)
   expect([house('ying')!.post, notice()]).toEqual(['陕西', expect.stringContaining('（勋贵+2、文官-5）')])
   ops().noblePost('cheng')
   expect(notice()).toContain('以二员为限')
@@ -57,6 +57,10 @@ test('whoever is head of a house and an official dies once', async () => {
   expect(await settle()).toContain('魏国公徐弘基薨')
   expect(house('wei')!.name).toMatch(/^徐..$/)
   expect(before.has(house('wei')!.name)).toBe(false)
+
+  house('wuding')!.dead = 1 // as a war leaves him
+  await settle()
+  expect([house('wuding'), !!official('guoPM').dead]).toEqual([undefined, true])
 
   house('ying')!.loy = 10
   ops().noblePunishAsk('ying')

@@ -114,7 +114,9 @@ function take(button: Element, { chance }: Dice): void {
   if (granted && chance(0.8)) tap(granted)
   else ops().MZCZ_ADS.cancel()
 }
-const open = (): Element[] => answers().filter((answer) => answer.getAttribute('aria-disabled') !== 'true')
+/** what he can answer; at an examination the candidates are answers too */
+const open = (): Element[] =>
+  [...buttons().filter((button) => button.matches('.takes *')), ...answers()].filter((answer) => answer.getAttribute('aria-disabled') !== 'true')
 
 /** Where he is held until he answers, he takes the last way that is open. */
 function close(dice: Dice): void {
@@ -128,9 +130,10 @@ function decide(dice: Dice): void {
   if (open().length && !dice.chance(0.05)) take(dice.pick(open()), dice)
   else close(dice)
 }
-/** Nothing that a video brings escapes him. */
+/** Nothing that a video brings escapes him; only of going back he tires. */
 function watchEverything(dice: Dice): void {
-  const offers = buttons().filter((button) => /广告|片花/.test(button.textContent!) && button.getAttribute('aria-disabled') !== 'true')
+  const wanted = (reign().flags?._rewound ?? 0) < 3 ? /广告|片花/ : /(广告|片花)(?! · 回溯)/
+  const offers = buttons().filter((button) => wanted.test(button.textContent!) && button.getAttribute('aria-disabled') !== 'true')
   if (offers.length && dice.chance(0.8)) take(dice.pick(offers), dice)
   else decide(dice)
 }
@@ -150,10 +153,30 @@ function fortune({ chance, int, pick }: Dice): void {
   if (chance(0.1)) official.dead = true
 }
 
+/** In need or not, he takes every help that a video brings. */
+function seekHelp(dice: Dice): void {
+  fortune(dice)
+  ops().watchAdRelief()
+  for (let i = 0; i < 5; i++) take(buttons().filter((button) => button.matches('.deed'))[i]!, dice)
+  dismiss()
+}
+
 /** He looks in at the offices himself, and presses whatever can be pressed there. */
 function meddle(dice: Dice): void {
   fortune(dice)
-  ops()[dice.pick(['openOfficials', 'showLibuXuan', 'showChaoban', 'showQueyuan', 'showDiaodu', 'openTreasury', 'openFangxian'] as const)]?.()
+  ops()[
+    dice.pick([
+      'openOfficials',
+      'showLibuXuan',
+      'showChaoban',
+      'showQueyuan',
+      'showDiaodu',
+      'openTreasury',
+      'openFangxian',
+      'showWujun',
+      'gotoNobles',
+    ] as const)
+  ]?.()
   for (let presses = 0; presses < 30 && heading(); presses++) {
     const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
     if (ways.length) take(dice.pick(ways), dice)
@@ -165,6 +188,7 @@ export const EMPERORS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
   'decides by chance and is kept alive': { act: decide, between: fortune },
-  'watches every video and is kept alive': { act: watchEverything, between: fortune },
+  'watches every video': { act: watchEverything },
+  'watches every video and is kept alive': { act: watchEverything, between: seekHelp },
   'meddles with every office and is kept alive': { act: decide, between: meddle },
 } satisfies Record<string, Emperor>

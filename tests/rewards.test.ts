@@ -140,6 +140,24 @@ describe('the report', () => {
     }
   })
 
+  test('gives way to what a video still owes, and does not offer it once more', async () => {
+    const { videos } = pretendContainer(new PretendedContainer())
+    try {
+      await readReport({ neichu: 300 })
+      const owed = Math.round(reign().neichu * 0.05)
+      const after = reign().neichu + owed
+      videos.next = 'killed'
+      press('内帑贴补')
+      await vi.advanceTimersByTimeAsync(60_000)
+      await openApp({ at: '2026-10-02T08:05:00' })
+      press('继位·继续')
+      press('补领赏格')
+      expect([heading().includes('季度简报'), offered('内帑贴补'), offered('丰岁润色'), reign().neichu]).toEqual([true, false, true, after])
+    } finally {
+      leaveContainer()
+    }
+  })
+
   test('a drawn sign waits while the app is gone; then the report is there with its other offers', async () => {
     await readReport()
     press('求灵签')
@@ -183,6 +201,27 @@ describe('the report', () => {
     press(chosen.name)
     expect([chosen.loyalty, heading().includes('季度简报'), offered('求灵签')]).toEqual([100, true, false])
   })
+})
+
+test('where no video can be watched, nothing is offered for one', async () => {
+  const { _adChanLive } = ops()
+  const OFFERS = /广告|片花|救济|捐输急救/
+  const shown: string[] = []
+  ops()._adChanLive = () => false
+  try {
+    await readReport({ treasury: 10, energy: 3, people: 60 })
+    shown.push(text())
+    press('知道了')
+    await rule({ treasury: 10, energy: 3 })
+    shown.push(document.getElementById('desk')!.textContent!)
+    ops().openTreasury()
+    shown.push(text())
+    ops().showGameOver('民变燎原。', 'minbian')
+    shown.push(text())
+  } finally {
+    ops()._adChanLive = _adChanLive
+  }
+  expect(shown.map((words) => words.match(OFFERS)?.[0])).toEqual([undefined, undefined, undefined, undefined])
 })
 
 // ---- lots before a reign

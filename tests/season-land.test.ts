@@ -82,7 +82,7 @@ test('a year and a half of the worst raises one band; a broken one leaves room f
   suffer()
   expect(bands()).toBe(1)
   reign().forces.rebels.江西!.men = 0
-  suffer()
+  for (let quarter = 0; quarter < 4; quarter++) suffer() // in some the plague eases
   expect(bands()).toBe(2)
 })
 

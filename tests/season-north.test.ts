@@ -160,6 +160,26 @@ test('a mutiny: silver that is not there cannot be promised; what is answered is
   expect([reign().treasury, unit.supply, unit.morale, reign().flags._payMiss]).toEqual([5, 30, 30, 0])
 })
 
+test('whoever falls or deserts is missing from his unit, and the top bar knows', async () => {
+  const { run } = await import('../www/core/ops')
+  const deeds: [string, number, () => void][] = [
+    ['a lost battle', 1.2, () => run({ op: 'bookBattle', args: ['山西', 5, 'lose', 27] })],
+    ['a mutiny that nobody answers', 0.8, () => run({ op: 'answerScene', args: [3, 'mutiny', 'dongjiang', ''] })],
+    ['a raid', 0.3, () => ops().northernRaid(report)],
+    ['relief for the capital', 1.8, () => run({ op: 'answerScene', args: [0, 'capital-raid'] })],
+  ]
+  for (const [deed, lost, happen] of deeds) {
+    await begin({ troops: 23.5 }, { huizhan: { prov: '山西', men: 5 }, raidFore: '山西' })
+    if (deed === 'a raid') reign().forces.qing.men = 5 // too few for a battle
+    happen()
+    const left = reign().forces.ming.reduce((sum, unit) => sum + unit.men, 0)
+    expect([23.5 - left, reign().troops], deed).toEqual([expect.closeTo(lost, 1), Math.round((23.5 - lost) * 10) / 10])
+    dismiss()
+    ops().save() // every action ends with it
+    expect(document.querySelector('.sum[title^=天下兵马] b')!.textContent, deed).toBe(String(reign().troops))
+  }
+})
+
 test('alarms: who comes in time, who comes too late, and none where nobody can go', async () => {
   await begin({ year: 1630, authority: 60, people: 60 }, { _invAt: 16301 as never })
   const spots = [CAPITAL, '山西', '辽东'].map((prov) => ({ prov, qLeft: 1, foe: 'qing' as const }))

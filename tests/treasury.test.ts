@@ -408,6 +408,7 @@ describe('the revenue ministry', () => {
 
   test('its page tells what stands and what cannot be done now', () => {
     realm({ year: 1637, treasury: 29, neichu: 7 }, { qingPeace: 1, payScale: 3, clanCut: 3 })
+    ops()._adChanLive = () => false
     ops().openTreasury!()
     expect(text()).toMatch(/军俸基干\+岁币（兵0万·宗禄2·加俸三成）/)
     expect(text()).toContain('剿饷、练饷未停')

@@ -154,6 +154,11 @@ export const ROADS = {
     await holdCourt(page)
     await press(page, '季末结算')
   },
+  sign: async (page) => {
+    await ROADS.season?.(page)
+    await press(page, '求灵签')
+    await press(page, '领赏')
+  },
   next: async (page) => {
     await toDesk(page)
     await holdCourt(page)
@@ -190,6 +195,45 @@ export const ROADS = {
     await toDesk(page)
     await press(page, '部务')
   },
+  wujun: async (page) => {
+    await toDesk(page)
+    await press(page, '军务')
+    await page.locator('.drawer').getByRole('button', { name: '五军府' }).click()
+    await page.getByRole('button', { name: /张维贤/ }).click()
+  },
+  nobles: async (page) => {
+    await ROADS.wujun?.(page)
+    await press(page, '返回兵马')
+    await page.locator('#noble-ying summary').click()
+  },
+  armies: async (page) => {
+    await toDesk(page)
+    await press(page, '军务')
+    await page.locator('.drawer').getByRole('button', { name: '兵马' }).click()
+  },
+  'armies-open': async (page) => {
+    await ROADS.armies?.(page)
+    await page.locator('#army-jingying summary').click()
+  },
+  muster: async (page) => {
+    await ROADS['armies-open']?.(page)
+    await press(page, '点验清饷')
+  },
+  'army-arms': async (page) => {
+    await ROADS['armies-open']?.(page)
+    await press(page, '调械')
+  },
+  'recruit-places': async (page) => {
+    await ROADS.armies?.(page)
+    const all = page.getByRole('button', { name: /通饬诸军/ })
+    if (await all.isVisible()) await all.click()
+    await press(page, '行省征兵')
+  },
+  recruit: async (page) => {
+    await ROADS['recruit-places']?.(page)
+    await press(page, '陕西')
+    await press(page, '边骑')
+  },
   treasury: async (page) => {
     await toDesk(page)
     await page.getByTitle(/国库太仓/).click()
@@ -201,6 +245,10 @@ export const ROADS = {
   relief: async (page) => {
     await ROADS.province?.(page)
     await press(page, '赈灾')
+  },
+  succour: async (page) => {
+    await toDesk(page)
+    await press(page, '救济')
   },
   drawer: async (page) => {
     await toDesk(page)

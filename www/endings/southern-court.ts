@@ -86,7 +86,7 @@ function rallyArmy(): void {
     loss(unit, 'morale', 20, 10)
   }
   S.marchQueue = []
-  for (const name of NM_LOST_PROVS) ops.routForcesFrom?.(name)
+  for (const name of NM_LOST_PROVS) ops.routForcesFrom(name)
   if (!ming.some(({ id }) => id === 'jianghuai')) {
     const note = '渡江溃卒与淮上义勇合编。四镇之外，朝廷调得动的只有这一支。'
     foundUnit({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 8, supply: 52, morale: 45, prov: '南直隶', note })
@@ -120,7 +120,5 @@ declare module '../core/ops' {
   interface Coming {
     /** gives all prefectures of a province to an enemy, or back to the realm */
     fuSetProv: (province: string, owner: string | null) => void
-    /** the units in a fallen province fall back to one that is held */
-    routForcesFrom: (province: string) => void
   }
 }

@@ -5,11 +5,6 @@ import type { Bureau } from './record'
 // Fields whose module is still to come, with what they mean while they are missing from an older save.
 // A module that lands takes its lines with it.
 
-export interface Recruitment {
-  men: number
-  kind?: string
-  orderedKey?: QuarterStamp
-}
 declare module '../state' {
   interface GameState {
     // treasury
@@ -23,7 +18,6 @@ declare module '../state' {
     ducha?: Partial<Record<'dy' | 'fdy' | 'qdz' | 'qdy', string>>
     minPol?: Partial<Record<Bureau, { id: string }>>
     // armies and war
-    recruitQueue: Recruitment[]
     garrisons: Record<string, Partial<Record<'zb' | 'fb' | 'nc' | 'bd', string>>>
     viceroys: Record<string, string>
     tiqis: { fu: string; kind: 'watch' | 'scout'; q: QuarterStamp }[]
@@ -39,7 +33,6 @@ defaults(() => ({
   guoben: 80,
   govGen: {},
   neiting: {},
-  recruitQueue: [],
   garrisons: {},
   viceroys: {},
   tiqis: [],

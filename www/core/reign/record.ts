@@ -1,5 +1,5 @@
 import type { ConsortRecord, PrinceRecord } from '../../family/person'
-import type { Forces } from '../../military/register/army'
+import type { Forces, UnitKind } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
 import type { QuarterNumber, QuarterStamp } from '../calendar'
@@ -27,6 +27,24 @@ export interface March {
   orderedKey?: QuarterStamp
   /** quarters still to go */
   arriveIn?: number
+}
+/** Men who are being raised. Orders of older saves lack what came later. */
+export interface RecruitOrder {
+  prov: string
+  kind: UnitKind
+  men: number
+  /** how hard the province was pressed, 1 to 3 */
+  intensity?: number
+  /** in which way; missing: the usual one */
+  method?: string
+  cavType?: 'zhong' | 'qing' | ''
+  /** what was paid */
+  silver?: number
+  grain?: number
+  /** bound for the reserve camp, or for the garrison of the province */
+  toReserve?: number
+  toGar?: number
+  orderedKey?: QuarterStamp
 }
 
 declare module '../state' {
@@ -87,6 +105,7 @@ declare module '../state' {
     haremLadies: ConsortRecord[]
     princes: PrinceRecord[]
     marchQueue: March[]
+    recruitQueue: RecruitOrder[]
 
     tech: { points: number; tree: Record<string, number>; picks?: Record<string, Record<number, number[]>> }
     omenCur: string
@@ -184,6 +203,7 @@ defaults(() => ({
   haremLadies: copyOf(HAREM_LADIES) as ConsortRecord[],
   princes: [],
   marchQueue: [],
+  recruitQueue: [],
   tech: { points: 1, tree: {} },
   omenCur: 'ping',
   omenNext: 'ping',

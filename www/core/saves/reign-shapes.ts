@@ -3,7 +3,7 @@ import type { ArmyUnit, EnemyArmy, Forces } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
 import type { Call } from '../ops'
-import type { March, Talent } from '../reign/record'
+import type { March, RecruitOrder, Talent } from '../reign/record'
 import type { GameState } from '../state'
 import { holds } from './check'
 import { list, mark, number, oneOf, record, register, text, whole } from './shapes'
@@ -63,6 +63,8 @@ const province = record<ProvinceRecord>(
     bld: register(number),
     general,
     lostTo: text,
+    recruitCd: number,
+    _holdQ4: number,
     parent: text,
   },
 )
@@ -100,7 +102,7 @@ const unit = record<ArmyUnit>(
     _verY: number,
   },
 )
-const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text })
+const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text, latent: number })
 const consort = record<ConsortRecord>({ id: '', name: '', title: '', favor: 50 }, { portrait: text, bio: text, dead: mark })
 const prince = record<PrinceRecord>({ name: '' }, { id: text, born: number, talent: number, virtue: number, lessons: number, dead: mark })
 const calls = list(record<Call>({ op: '', args: [] }))
@@ -144,7 +146,12 @@ holds({
   neiting: register(text),
   ducha: register(text),
   minPol: register(record({ id: '' })),
-  recruitQueue: list(record<GameState['recruitQueue'][number]>({ men: 0 }, { kind: text })),
+  recruitQueue: list(
+    record<RecruitOrder>(
+      { men: 0 },
+      { prov: text, kind: oneOf('bu', 'qi', 'shui', 'pao'), method: text, cavType: oneOf('zhong', 'qing', ''), orderedKey: number },
+    ),
+  ),
   garrisons: register(register(text)),
   viceroys: register(text),
   tiqis: list(record({ fu: '', kind: 'watch' })),

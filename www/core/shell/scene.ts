@@ -1,4 +1,5 @@
 import { type Change, change } from '../effects'
+import type { Markup } from '../markup'
 import { type Call, call, later } from '../ops'
 import { S } from '../state'
 import { type Filled, memorial, whyNotPaid } from './decision'
@@ -10,7 +11,7 @@ import { tip } from './notice'
 export interface Scene {
   tag: string
   title: string
-  body: string
+  body: string | Markup
   /** the picture across the top, where the words of the tag choose a wrong one */
   picture?: string
   urgent?: boolean

@@ -1,6 +1,7 @@
 import { log } from '../guard'
 import { call, later, type Plain } from '../ops'
-import { type Filled, memorial } from '../shell/decision'
+import type { Filled, MemorialRequest } from '../shell/decision'
+import { ask } from '../shell/questions'
 import { S } from '../state'
 import { dropOwed, isNoted, isOwedHere, stillOwed } from './owed'
 import { AD_POINTS, payWhole, type Reward, whyNotReward } from './reward'
@@ -20,7 +21,9 @@ export function _adPendCheck(): void {
   if (!isOwedHere(owed)) return
   const question = call('lateReward', slot, about, t0)
   if (JSON.stringify([S.asked, S.waiting]).includes(JSON.stringify(question))) return
-  memorial({ tag: '补领', title: '广告殊遇 · 补领', fill: question, must: true })
+  // He has just seen it: this comes before what lay open, which may still offer the same.
+  const request: MemorialRequest = { tag: '补领', title: '广告殊遇 · 补领', fill: question, must: true }
+  ask(call('showMemorial', request as unknown as Plain))
 }
 
 /** Nothing when it has been paid, or given otherwise. What outlives the reign is not given on a save's word alone. */

@@ -74,7 +74,11 @@ function standing(house: NobleHouse, south: boolean): string {
 
 function charges(house: NobleHouse, south: boolean): Markup {
   const { id, post } = house
-  if (post) return shownDeed(on('nobleRecall', id), { name: recallName(post, south), hint: '交印还朝，另议新命' })
+  if (post)
+    return shownDeed(on('nobleRecall', id), {
+      name: recallName(post, south),
+      hint: south && holdOn(post) === 'lost' ? '四去三还——密诏遣死士迎之' : '交印还朝，另议新命',
+    })
   return html`${shownDeed(on('noblePost', id), {
     name: '出镇一省',
     hint: `该省动乱−${calms(house)}/季 · 岁饷1万 · 出镇以二员为限`,

@@ -8,11 +8,12 @@ import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { neigeHas } from '../../officials/register/duty'
 import { moveLoyalty } from '../../officials/register/hearts'
+import { readSeats, type Sitting, seatsOf } from '../../officials/register/holding'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { COMMISSIONS, GUARDS } from '../../officials/register/seat-names'
 import { told } from './deed'
-import { commandsCapital, houseOf, houses, isAwayAsHead, isHead, type NobleHouse } from './house'
+import { commandsCapital, houseOf, houses, isHead, type NobleHouse } from './house'
 
 // The five chief commissions, each with a head and a deputy, and the six guards of the palace: what nobles do at court.
 
@@ -120,11 +121,16 @@ export function fuDismiss(seat: string): void {
 
 export function candidatesForGuards(): OfficialRecord[] {
   const seated = new Set(Object.values(S.qinjunPosts ?? {}))
+  const sitting = readSeats()
   return S.officials.filter((official) => {
     const { id, post, faction, jue } = official
-    return isFree(official) && !post && (jue || faction?.startsWith('勋贵')) && !seated.has(id) && !isAwayAsHead(id)
+    return isFree(official) && !post && (jue || faction?.startsWith('勋贵')) && !seated.has(id) && !isAwayAsNoble(official, sitting)
   })
 }
+
+/** as the head of his house he is in a province, on an errand or with an army */
+const isAwayAsNoble = (official: OfficialRecord, sitting: Sitting): boolean =>
+  seatsOf(official, sitting).some(({ kind }) => ['nobles', 'armyMonitors'].includes(kind.name))
 
 export function qjAppoint(guard: string, id: string): void {
   const official = freeOfficial(id)

@@ -11,6 +11,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
+import { vacateOffice } from '../../officials/register/leaving'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { _forceBookMen } from '../register/strength'
@@ -83,6 +84,7 @@ export function nbChaiDo(id: string, kind: Errand['k'] | 'jun2', army = ''): voi
   const reason = kind !== 'jun2' && whyNot(house, kind)
   if (reason) return tip(reason)
   leaveArmies(house)
+  if (house.oid) vacateOffice(house.oid)
   if (kind === 'jun2') {
     house.chai = { k: 'jun', army }
     const thanks = honoured(house, 'jian')

@@ -60,10 +60,7 @@ export const headOf = ({ house, name }: Pick<NobleHouse, 'house' | 'name'>): str
 export const posted = (): NobleHouse[] => houses().filter(({ post }) => post)
 export const commandsCapital = ({ id }: Pick<NobleHouse, 'id'>): boolean => S.flags.jingNoble === id
 
-/** an official who is at the head of a house, and one whom that keeps away from court */
 export const isHead = (official: string): boolean => houses().some(({ oid }) => oid === official)
-export const isAwayAsHead = (official: string): boolean =>
-  houses().some(({ oid, post, chai, campaign }) => oid === official && !!(post || chai || campaign))
 
 /** True as long as this was never given to him. */
 export const firstTime = ({ _once }: Pick<NobleHouse, '_once'>, what: string): boolean => !_once?.[what]

@@ -10,7 +10,7 @@ import { gain, loss, S } from '../../core/state'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { vacateOffice } from '../../officials/register/leaving'
 import type { OfficialRecord } from '../../officials/register/official'
-import { freeOfficial } from '../../officials/register/out-of-office'
+import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { isOnFile, putOnFile } from '../../officials/register/secret-file'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
@@ -23,13 +23,16 @@ import { headOf, houseOf, houses, type Monitor } from './house'
 export interface Watcher {
   name: string
   worth: number
+  /** his record among the officials, which the head of a house may have besides */
+  id?: string
+  /** a eunuch */
   official?: OfficialRecord
 }
 export function watcherOf({ k, id }: Monitor): Watcher | undefined {
   const house = k === 'nb' ? houseOf(id) : undefined
-  if (house) return { name: headOf(house), worth: house.adm }
+  if (house) return { name: headOf(house), worth: house.adm, id: house.oid }
   const official = k === 'nb' ? undefined : freeOfficial(id)
-  return official && { name: official.name, worth: official.ability ?? 50, official }
+  return official && { name: official.name, worth: official.ability ?? 50, id, official }
 }
 export const monitors = (): [army: string, Monitor][] => Object.entries(S.armyMonitors ?? {})
 export const commanderOf = ({ id }: ArmyUnit): OfficialRecord | undefined => S.officials.find((o) => o.ledArmy === id && !o.dead && !o.jailed)
@@ -55,10 +58,8 @@ export function jianjunDo(army: string, k: 'eu' | 'nb', id: string): void {
   if (!watcher) return
   const { name, worth, official } = watcher
   change({ energy: -1 })
-  if (official) {
-    vacateOffice(id)
-    official.pos = `随营监军（${unit.name}）`
-  }
+  if (watcher.id) vacateOffice(watcher.id)
+  if (official) official.pos = `随营监军（${unit.name}）`
   S.armyMonitors = { ...S.armyMonitors, [army]: { k, id } }
   S.log.push(`遣 ${name} 监军${unit.name}`)
   const feeling = worth >= 60 ? '军纪为之一肃，将校知畏。' : worth < 40 ? '诸将面面相觑……但愿不掣其肘。' : '军中观望其为人。'
@@ -100,7 +101,9 @@ function endIfOver(army: string, monitor: Monitor, report: Report): void {
 /** Their army was struck off the register, and they with it. */
 function callBackStrays(): void {
   const withArmies = new Set(monitors().map(([, { id }]) => id))
-  for (const official of S.officials) if (official.pos?.startsWith('随营监军') && !withArmies.has(official.id)) official.pos = AT_EASE
+  for (const official of S.officials) {
+    if (isFree(official) && official.pos?.startsWith('随营监军') && !withArmies.has(official.id)) official.pos = AT_EASE
+  }
 }
 
 function watch(unit: ArmyUnit, { name, worth }: Watcher, report: Report): void {

@@ -19,7 +19,7 @@ import { _seedNobles, mourn } from './seeding'
 export function settleNobles(report: Report): void {
   for (const news of mourn()) report.line(news)
   _seedNobles()
-  S.nobles = houses() // some have died elsewhere
+  for (const house of S.nobles!.filter(({ dead }) => dead)) endHouse(house, house.deathCause ?? '殉国') // he fell with an army, or in his fief
   const serving = posted().filter((house) => servesAtPost(house, report))
   if (S.quarter === 4) payPosted(serving, report)
   guard('nbChai', () => settleErrands(report))

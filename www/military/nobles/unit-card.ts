@@ -77,15 +77,3 @@ function equipment(unit: ArmyUnit): string {
     : []
   return `${word}${held}${lacks.length ? `；${lacks.map(([kind, lack]) => `缺${ARMS[kind]}${lack}万`).join(' · ')}（足额计）` : ''}`
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    zsMoraleTier: (unit: ArmyUnit) => { label: string; color: string }
-    /** how much of what a unit needs it carries, 0 to 1 */
-    _armyEquipFill: (unit: ArmyUnit) => number
-    /** what ten thousand of its men need */
-    _equipRatio: (unit: ArmyUnit) => Arms
-    forceRename: (id: string) => void
-    showEquipAdj: (id: string) => void
-  }
-}

@@ -108,7 +108,7 @@ function oddsOfJin(): number {
 }
 
 const held = (): string[] => Object.keys(S.provinces).filter(provHeld)
-const borders = (province: string, is: (neighbour: string) => boolean): boolean => !!ops.PROV_ADJ?.[province]?.some(is)
+const borders = (province: string, is: (neighbour: string) => boolean): boolean => !!ops.PROV_ADJ[province]?.some(is)
 const fallen = (name: string): boolean => !!S.provinces[name]?.lostTo || !!S.provinces[name]?.occupied
 
 const withinReachOfJin = (): string[] => held().filter((name) => KEY_PROVINCES.includes(name) || borders(name, fallen))
@@ -160,8 +160,6 @@ declare module '../../core/ops' {
   interface Coming {
     /** chooses the province that troops leave */
     pickMarchProv: () => void
-    /** the neighbours of each province */
-    PROV_ADJ: Readonly<Record<string, readonly string[]>>
   }
 }
 declare module '../../core/state' {

@@ -89,8 +89,8 @@ function mayLoseProvince(target: string, report: Report): void {
   province.lostQ = stampNow()
   ops._wonderLost?.(target, 'qing')
   guard('fuSetProv', () => ops.fuSetProv?.(target, 'qing'))
-  ops.routForcesFrom?.(target)
-  ops.scatterOfficialsFrom?.(target, report, 'qing')
+  ops.routForcesFrom(target, report)
+  ops.scatterOfficialsFrom(target, report, 'qing')
   loss(S, 'authority', 6)
   S.log.push(`${target}陷于建州`)
   report.line(`${target}城防颓圮，北骑据城不去——全省沦陷，赋税漕粮俱绝！（点开该省舆图，可出兵收复）`, 'warning', [target])
@@ -125,7 +125,5 @@ declare module '../../core/ops' {
     /** prefectures of a province fall to an enemy; says how many */
     _wzFlipFu: (province: string, holder: 'qing' | 'lost', count: number, report: Report) => number
     _wonderLost: (province: string, holder: string) => void
-    /** the officials of a fallen province surrender, die or flee */
-    scatterOfficialsFrom: (province: string, report: Report, foe: string) => void
   }
 }

@@ -15,9 +15,8 @@ export interface ArmyByKind extends Record<Exclude<Counted, 'shenji'>, number> {
 
 /** Everyone in camp, on the road and in the field, in ten-thousands. A mixed corps counts by what it is made of. */
 export function _mingMenByKind(): ArmyByKind {
-  const men: ArmyByKind = { bu: 0, qi: 0, shui: 0, pao: 0, all: 0 }
+  const men: ArmyByKind = { bu: 0, qi: 0, shui: 0, pao: 0, all: total() }
   const add = (troop: Pick<ArmyUnit, 'kind' | 'mix'>, number: number): void => {
-    men.all += number
     if (troop.kind !== 'hun') men[troop.kind] = (men[troop.kind] ?? 0) + number
     else for (const [kind, share] of Object.entries(_hunMix(troop))) men[kind as Counted] = (men[kind as Counted] ?? 0) + number * share
   }
@@ -30,14 +29,20 @@ export function _mingMenByKind(): ArmyByKind {
       if (!unit?._garrison) add(unit ?? { kind: kindOf(id) }, number)
     }
   }
-  men.all = fmtN(men.all)
   return men
 }
 const kindOf = (kind: string | undefined): UnitKind => (own(KIND_META, kind ?? '') ? (kind as UnitKind) : 'bu')
 
-/** Every change of men ends with it. The top bar shows the new total with the next `clamp`. */
+/** Every change of men ends with it, so it only adds. The top bar shows the new total when the action ends. */
 export function countArmy(): void {
-  S.troops = _mingMenByKind().all
+  S.troops = total()
+}
+function total(): number {
+  let all = 0
+  for (const unit of S.forces.ming) if (!unit._garrison) all += unit.men
+  for (const march of S.marchQueue) if (!march.unit) all += march.men
+  for (const drawn of campaignsDrawn()) for (const id in drawn) if (!S.forces.ming.find((unit) => unit.id === id)?._garrison) all += drawn[id]!
+  return fmtN(all)
 }
 
 /** Everyone who stands in a province, garrison or army, by province: whoever asks for many provinces asks this once. */

@@ -48,13 +48,15 @@ function properName({ id, _origName }: ArmyUnit): string {
   return FORCES_INIT.ming.find((unit) => unit.id === id)?.name ?? '营兵'
 }
 
-/** A unit that marched whole was once struck off, and the order carried its record. */
+/** A unit that marched whole was once struck off, and the order carried its record. An order whose unit is gone carries men like
+ * any other. */
 function takeBackMarching(): void {
   for (const march of S.marchQueue) {
     const carried = march.unit as ArmyUnit | string | undefined
-    if (typeof carried !== 'object') continue
-    delete carried.prov
-    march.unit = unitOf(carried.id) ? foundUnit({ ...carried, id: `${carried.id}_mv` }).id : foundUnit(carried).id
+    if (typeof carried === 'object') {
+      delete carried.prov
+      march.unit = foundUnit(unitOf(carried.id) ? { ...carried, id: `${carried.id}_mv` } : carried).id
+    } else if (!unitOf(carried)) delete march.unit
   }
 }
 

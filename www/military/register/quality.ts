@@ -49,11 +49,11 @@ export function _vetDemote(unit: ArmyUnit): boolean {
 
 /** from which record on, the name, and its colour where it is shown */
 export const ZHANLI_TIERS = [
-  [0, '新募', '#8a6a3a'],
+  [0, '新募', '#795c30'],
   [20, '堪战', '#6b5330'],
   [45, '善战', '#7a5a20'],
-  [70, '锐士', '#a06a20'],
-  [90, '王牌', '#b8862a'],
+  [70, '锐士', '#8a5510'],
+  [90, '王牌', '#825a08'],
 ] as const
 
 export interface CombatRecord {

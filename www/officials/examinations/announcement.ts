@@ -124,6 +124,7 @@ function graftCase(): Scene | undefined {
   return {
     tag: '科场 · 关节',
     title: `${exam.name}科 · 关节案发`,
+    picture: 'dianshi',
     body: graftBody(name, accused.ability, teacher),
     closed: call('putOffExamination'),
     answers: [

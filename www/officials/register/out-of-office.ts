@@ -15,8 +15,9 @@ export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retir
 /** recalled from retirement: he waits for a post like anyone */
 const RETIRED = /致仕(?!旧臣·起复)/
 
-/** Idle or disgraced: outside every pool from which posts are filled. Prison counts, and the sea lord's flight. */
-export const _posIdle = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡|诏狱|逋逃|归隐|逃禅/.test(pos) || RETIRED.test(pos))
+/** Idle or disgraced: outside every pool from which posts are filled. Prison counts, and whoever has walked out. */
+export const _posIdle = (pos: string | undefined): boolean =>
+  !!pos && (/革职|闲住|流戍|逆案|归田|还乡|诏狱|逋逃|归隐|逃禅/.test(pos) || RETIRED.test(pos))
 
 /** Listed among the idle in the roster, unless he holds a seat. Prisoners have a list of their own. */
 export const restsAtHome = (pos: string | undefined): boolean => !!pos && (/革职|闲住|流戍|逆案|归田|还乡|归隐|逃禅/.test(pos) || RETIRED.test(pos))

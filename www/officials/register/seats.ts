@@ -25,6 +25,8 @@ import {
 // where, whether he can be moved, how he leaves and what the court chart lists, all of it reads these rows. They stand in
 // the order in which a release names them.
 
+const headOfHouse = (house: string): string | undefined => S.nobles?.find(({ id }) => id === house)?.oid
+
 export const SEATS: readonly SeatKind[] = [
   {
     ...register('liubu', MINISTERS),
@@ -96,7 +98,9 @@ export const SEATS: readonly SeatKind[] = [
   },
   {
     name: 'armyMonitors',
-    taken: () => Object.entries(S.armyMonitors ?? {}).flatMap(([army, { k, id }]): Seating[] => (k === 'nb' ? [] : [[army, id]])),
+    // a noble counts if he stands among the officials too; some houses bear an official's id
+    taken: () =>
+      filled(Object.fromEntries(Object.entries(S.armyMonitors ?? {}).map(([army, { k, id }]) => [army, k === 'nb' ? headOfHouse(id) : id]))),
     clear(army) {
       delete S.armyMonitors![army]
     },

@@ -18,27 +18,23 @@ import { prefectureName } from '../register/seat-names'
 
 // Everyone who holds an office, on one page: whoever is pressed can be called back or dismissed at the thumb.
 
-const OFFICES: readonly SeatName[] = [
-  ...(['liubu', 'liubuShi', 'neigeId', 'neigeYuan', 'post', 'garrisons', 'viceroys', 'govGen', 'neiting', '_caoyun'] as const),
-]
+const OFFICES: readonly SeatName[] = ['liubu', 'liubuShi', 'neigeId', 'neigeYuan', 'post', 'garrisons', 'viceroys', 'govGen', 'neiting', '_caoyun']
 
 /** He may turn the order round; that outlives the window. */
 let rising = false
 let sought = ''
 let chosen = ''
+let holders: Holder[] = []
 forgetWith(() => {
   sought = ''
   chosen = ''
+  holders = []
 })
 
 interface Holder {
   official: OfficialRecord
   seats: string
 }
-let holders: Holder[] = []
-forgetWith(() => {
-  holders = []
-})
 
 function readHolders(): Holder[] {
   const sitting = readSeats()

@@ -121,8 +121,6 @@ declare module '../../core/state' {
 declare module '../../core/ops' {
   interface Coming {
     milSysOf: () => MilitarySystem
-    /** factor on the troops' pay: short, full or generous */
-    zsPayK: () => number
     /** the princes' own guards */
     clanGuardPay: () => number
   }

@@ -113,6 +113,9 @@ const putSignAway = (): void => tip('灵签收入箧中——此签自敛。')
 
 function honourOne(): void {
   ask(SIGN)
+  ask(call('honourWhom'))
+}
+const honourWhom = (): void =>
   officialPick({
     title: '灵签「衣锦还乡」 · 赐谁',
     desc: '御赐宫花一对、锦缎四端——受赐之臣，忠诚 +10。（择忠薄者赐之，正补上心）',
@@ -121,7 +124,6 @@ function honourOne(): void {
     onPick: honour,
     back: closeModal,
   })
-}
 function honour(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
@@ -146,7 +148,7 @@ const videos = rewards({
   },
 })
 
-const kept = { luckySign, takeBlessing, honourOne, putSignAway }
+const kept = { luckySign, takeBlessing, honourOne, honourWhom, putSignAway }
 later(kept)
 type Kept = typeof kept
 type Videos = typeof videos

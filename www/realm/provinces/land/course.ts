@@ -67,7 +67,7 @@ function harm(province: ProvinceRecord): void {
 function raiseRebels(name: string, province: ProvinceRecord, report: Report): void {
   const { rebels } = S.forces
   if (province.disasterLv !== '严重' || (province.disasterYrs ?? 0) < 1.5 || province.lostTo || rebels[name]?.men) return
-  const leader = ops._nextRebLeader?.() ?? '饥民首领'
+  const leader = ops._nextRebLeader()
   rebels[name] = { name: `${name}流寇`, leader, men: fmtN(1.2 + 1.3 * random()), supply: 30, support: int(45, 64) }
   S.log.push(`${name}灾民生寇·${leader}`)
   report.line(`${name}巨祲连延二年，赈抚不及——饥民揭竿，${leader}聚众万余，号${name}流寇！大灾之后必有大盗，速遣兵剿抚，迟则燎原！`, 'warning', [
@@ -75,12 +75,6 @@ function raiseRebels(name: string, province: ProvinceRecord, report: Report): vo
   ])
 }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the name of a new rebel chief */
-    _nextRebLeader: () => string
-  }
-}
 declare module '../../../core/state' {
   interface Flags {
     /** the sacrifice to heaven was accepted: disasters do half the harm */

@@ -3,6 +3,7 @@ import { type Known, type OperationName, ops } from '../../../core/ops'
 import { fledSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
+import { whyNoRecruits } from '../../../military/armies/recruiting/places'
 import { TUSI_PROVS } from '../../treasury/yield'
 import type { ProvinceRecord } from '../province'
 import { _ensureProv } from '../relief/record'
@@ -31,7 +32,7 @@ export interface ProvinceDeed {
 
 const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = {
   兵: {
-    征: { name: '征兵', hint: '抽丁入伍，下季成军', does: 'showProvRecruit' },
+    征: { name: '征兵', hint: '抽丁入伍，下季成军', does: 'showProvRecruit', whyNot: (province) => whyNoRecruits(province)?.panel },
     调: { name: '移防', hint: '调兵出入此省', does: 'showTroopMove', beyond: 'foes' },
     平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', beyond: 'foes' },
     换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick' },
@@ -146,7 +147,6 @@ export function summary(name: string, province: ProvinceRecord): string {
 
 declare module '../../../core/ops' {
   interface Coming {
-    showProvRecruit: (province: string) => void
     showTroopMove: (province: string) => void
     showPingpan: (province: string) => void
     showGeneralPick: (province: string) => void

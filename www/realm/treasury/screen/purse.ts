@@ -37,7 +37,6 @@ export const sources = (): Markup => html`<div class="twos">${['jinhua', 'hz', '
 
 declare module '../../../core/ops' {
   interface Coming {
-    goldBestow: () => void
     openHuangdian: () => void
   }
 }

@@ -1,8 +1,6 @@
-import { windowShown } from '../../../core/shell/windows'
+// A long page in sections (`data-part`): turning to one, and marking the tab of the one that is being read.
 
-// The ministry's long page: turning to a section, and marking the tab of the one that is being read.
-
-const page = (): HTMLElement | null => document.querySelector('#window .treasury .body')
+const page = (): HTMLElement | null => document.querySelector('#window .body')
 const sections = (): HTMLElement[] => [...(page()?.querySelectorAll<HTMLElement>('section[data-part]') ?? [])]
 const depth = (section: HTMLElement): number => section.offsetTop - page()!.offsetTop - 8
 
@@ -20,6 +18,7 @@ export function markTab(): void {
   const body = page()
   if (!body) return
   const all = sections()
+  if (!all.length) return
   const begun = all.filter((section) => depth(section) <= body.scrollTop + 40)
   const atEnd = body.scrollTop > 0 && body.scrollTop + body.clientHeight >= body.scrollHeight - 2
   const inView = all.filter((section) => depth(section) >= body.scrollTop - 40)
@@ -31,8 +30,5 @@ export function markTab(): void {
   }
 }
 export function followReading(): void {
-  const scrolled = (): void => {
-    if (windowShown()?.kind === 'treasury') markTab()
-  }
-  document.addEventListener('scroll', scrolled, { capture: true, passive: true })
+  document.addEventListener('scroll', markTab, { capture: true, passive: true })
 }

@@ -48,7 +48,7 @@ export function giveUp1644(): void {
 
 /** Shaanxi still burns, so somebody gathers its hungry. */
 function newBand(): EnemyArmy {
-  const leader = ops._nextRebLeader?.() ?? '李过'
+  const leader = ops._nextRebLeader()
   const band = { name: '大顺军', leader, men: fmtN(5 + 3 * random()), supply: 55, support: 60 }
   S.forces.rebels.关中 = band
   S.log.push(`秦地新魁 ${leader} 复聚 ${band.men} 万，僭号西安`)

@@ -1,0 +1,253 @@
+import { afterEach, beforeEach, expect, test } from 'vitest'
+import '../www/game'
+import { clamp } from '../www/core/keepers'
+import { type Known, offer, ops } from '../www/core/ops'
+import { seedWith } from '../www/core/random'
+import { newState } from '../www/core/reign/new-state'
+import { newReport, type Report } from '../www/core/report'
+import { type GameState, installState, S } from '../www/core/state'
+import { growShaanxiBand } from '../www/military/armies/quarter/bands'
+import { recover, smuggle } from '../www/military/armies/quarter/later-jin'
+import { governProvinces } from '../www/military/armies/quarter/officials'
+import type { ArmyUnit } from '../www/military/register/army'
+import { unitOf } from '../www/military/register/doors'
+import { strikeOff } from '../www/military/register/striking'
+import { someone } from './someone'
+
+// What a quarter brings the armies: supply, recruits, deserters; and what becomes of a province that falls.
+
+let report: Report
+function begin(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): void {
+  installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
+  ops._migrateForceKinds()
+  ops._seedProvGarrisons()
+  clamp()
+  Object.assign(S, changes)
+  Object.assign(S.flags, flags)
+  report = newReport()
+}
+const told = (): string => report.lines.map(({ text }) => text).join('\n')
+const army = (id: string): ArmyUnit => unitOf(id)!
+const men = (): number => S.forces.ming.reduce((sum, unit) => sum + unit.men, 0)
+
+/** what neighbours offer, or not yet */
+const borrowed = ['showPingpan', 'recoverProv', 'reserveAdd'] as const
+const table: Partial<Known> = ops
+const before = { ...table }
+function giveBack(): void {
+  for (const name of borrowed) delete table[name]
+  for (const name of borrowed) if (name in before) offer({ [name]: before[name] })
+}
+/** The emperor can send somebody against rebels, and win a province back. */
+const marchAgainstRebels = (): void => offer({ showPingpan: () => {}, recoverProv: () => {} } satisfies Partial<Known>)
+beforeEach(() => {
+  seedWith(1)
+  for (const name of borrowed) delete table[name]
+  begin()
+})
+afterEach(giveBack)
+
+// ---- fed or not
+
+test.each([
+  ['an empty treasury', -10, 0, {}, -2],
+  ['empty, and the levies are stopped', -10, 0, { _czStopForever: 1 }, -10],
+  ['little', 59, 0, {}, 1],
+  ['enough', 139, 0, {}, 5],
+  ['enough, and grain', 139, 70, {}, 6],
+  ['very full', 280, 0, {}, 4],
+] as const)('the treasury feeds the armies: %s', (_, treasury, grain, flags, by) => {
+  begin({ treasury, grain }, flags)
+  const { supply } = army('guanning')
+  ops.updateForces(report)
+  expect(army('guanning').supply - supply).toBe(by)
+})
+
+test('two years with silver in the vaults cost no soldier; unpaid, armies shrink, and the report names them', () => {
+  begin({ treasury: 60 })
+  const all = men()
+  for (let quarter = 0; quarter < 8; quarter++) ops.updateForces(report)
+  expect([men(), told().includes('欠饷之报')]).toEqual([all, false])
+
+  begin({ treasury: -50, army: 50 }, { _czStopForever: 1 })
+  Object.assign(army('guanning'), { supply: 29 })
+  Object.assign(army('sanbian'), { supply: 30 })
+  ops.updateForces(report)
+  expect([army('guanning').men, army('sanbian').men, S.troops, S.army]).toEqual([5.4, 5.64, 22.4, 48])
+  expect(told()).toContain('关宁军逃0.6万、三边秦军逃0.4万')
+  for (let quarter = 0; quarter < 8; quarter++) ops.updateForces(report)
+  expect(men()).toBeLessThan(all * 0.6)
+})
+
+// ---- officials of the provinces
+
+test('a province is calmed by the best of its officials alone, and the people are grateful once; each sends his silver', () => {
+  begin({ treasury: 0, people: 50, grain: 50 })
+  const post = { post: '河南', loyalty: 60, spec: 'qingzheng' } as const
+  const magistrates = Array.from({ length: 40 }, () => someone({ ...post, postRole: '知县', ability: 50 }))
+  const general = someone({ ...post, postRole: '总兵', ability: 80 })
+  S.officials = [...magistrates, general, someone({ ...post, postRole: '布政使', ability: 75, spec: 'licai' })]
+  const { 河南: henan } = S.provinces
+  Object.assign(henan!, { unrest: 50, morale: 50 })
+  governProvinces(report)
+  expect([henan!.unrest, henan!.morale, S.people, S.treasury, S.grain]).toEqual([46, 51, 52, 23, 49])
+})
+
+// ---- rebels
+
+test('rebels stand still while nobody can be sent against them', () => {
+  begin({ year: 1635, shaanxi: 4, people: 20, treasury: -10 })
+  for (const province of Object.values(S.provinces)) province.unrest = 90
+  S.forces.rebels.河南 = { name: '豫寇', men: 5, supply: 40, support: 50 }
+  const bands = () => Object.entries(S.forces.rebels).map(([name, band]) => [name, band.men])
+  const were = bands()
+  for (let quarter = 0; quarter < 12; quarter++) ops.updateForces(report)
+  expect([bands(), Object.values(S.provinces).filter(({ lostTo }) => lostTo)]).toEqual([were, []])
+  marchAgainstRebels()
+  for (let quarter = 0; quarter < 12; quarter++) {
+    for (const province of Object.values(S.provinces)) province.unrest = 90
+    ops.updateForces(report)
+  }
+  expect(bands().length).toBeGreaterThan(2)
+  expect(Object.values(S.provinces).some(({ lostTo }) => lostTo === 'rebels')).toBe(true)
+})
+
+test('the band of Shaanxi: fed by hunger, held by its bounds; scattered, it stays away until the next famine', () => {
+  marchAgainstRebels()
+  begin({ year: 1628, shaanxi: 1, people: 50 })
+  const { 陕西: band } = S.forces.rebels
+  delete S.provinces.陕西!.disaster
+  army('sanbian').supply = 40
+  for (const [had, has] of [
+    [1, 1.45],
+    [7.9, 8],
+    [9, 9],
+  ] as const) {
+    band!.men = had
+    growShaanxiBand(report)
+    expect(band!.men).toBe(has)
+  }
+  Object.assign(S, { shaanxi: 0 })
+  Object.assign(army('sanbian'), { supply: 60 })
+  Object.assign(band!, { men: 0.4 })
+  S.flags._rebNeglect = 0
+  growShaanxiBand(report)
+  expect([band!.men, band!.latent]).toEqual([0, 1])
+  S.shaanxi = 1
+  for (let quarter = 0; quarter < 20; quarter++) growShaanxiBand(report)
+  expect(band!.men).toBe(0)
+  Object.assign(S, { shaanxi: 2 })
+  S.provinces.陕西!.disaster = '旱灾'
+  for (let quarter = 0; quarter < 40 && !band!.men; quarter++) growShaanxiBand(report)
+  expect([band!.men, band!.latent]).toEqual([1.5, undefined])
+})
+
+test('no chief comes back who was slain, or who serves the throne', () => {
+  S.year = 1640
+  S.officials.push(someone({ name: '张献忠' }))
+  const names = new Set(Array.from({ length: 200 }, () => ops._nextRebLeader()))
+  expect([names.size, names.has('张献忠')]).toEqual([5, false])
+  S.flags.deadRebels = Object.fromEntries([...names].map((name) => [name, 1640]))
+  const nicknames = Array.from({ length: 9 }, () => ops._nextRebLeader())
+  expect([new Set(nicknames).size, nicknames[8]]).toEqual([9, '余党新魁'])
+})
+
+// ---- a province falls
+
+test('whoever is in a fallen province gets out, dies or changes sides, and holds nothing any more', () => {
+  const officials = Array.from({ length: 60 }, (_, i) => someone({ post: '四川', postRole: '知府', loyalty: i < 30 ? 20 : 40 }))
+  S.officials.push(...officials)
+  S.provinces.四川!.lostTo = 'qing'
+  for (const lost of ['湖广', '贵州', '云南']) S.provinces[lost]!.lostTo = 'rebels'
+  const { men: had, morale, supply } = army('wei_四川')
+  ops.routForcesFrom('四川', report)
+  const { men, prov, ...left } = army('wei_四川')
+  expect([had, men, prov, morale - left.morale, supply - left.supply]).toEqual([3.5, 2.1, '陕西', 15, 20])
+
+  ops.scatterOfficialsFrom('四川', report, 'qing')
+  const causes = officials.map(({ dead, deathCause, _taogui, pos }) => (dead ? deathCause : _taogui && pos))
+  expect(new Set(causes)).toEqual(new Set(['降敌', '殉国', '逃归候勘']))
+  expect(causes.slice(30)).not.toContain('降敌')
+  expect(S.officials.filter(({ post, dead }) => post === '四川' && !dead)).toEqual([])
+  expect(report.lines.length).toBe(4)
+
+  for (const province of Object.values(S.provinces)) province.lostTo = 'qing'
+  ops.routForcesFrom('陕西', report)
+  expect([army('sanbian').prov, ops._refugeProv('陕西')]).toEqual([undefined, undefined])
+  expect(told()).toContain('散赴京师')
+})
+
+test.each([
+  ['held', {}, false],
+  ['taken by rebels', { lostTo: 'rebels' }, true],
+  ['a new land, whatever else is written', { lostTo: 'qing', _dominion: 1 }, false],
+  ['lost before the reign', { lostAtStart: 1 }, true],
+] as const)('a province that is %s', (_, marks, lost) => {
+  Object.assign(S.provinces.江西!, marks)
+  expect(ops._provLost('江西')).toBe(lost)
+})
+
+// ---- beyond the wall
+
+test.each([
+  ['a ceiling that pulls down, then the smugglers', {}, 20, 18.2],
+  ['lower with every stage that is won', { wars: { liao: { stage: 2 } } }, 20, 14.2],
+  ['the court has fled south', { nanming: true }, 20, 20.2],
+  ['never below what an event has made of him', { nanming: true }, 40, 40],
+  ['the southern scenario has an enemy of its own', { nanming: true, nmMode: true }, 40, 40],
+] as const)('the Later Jin recover: %s', (_, changes, had, has) => {
+  begin({ year: 1629, intel: 30, treasury: -50, ...changes })
+  S.forces.qing.men = had
+  recover()
+  smuggle(report)
+  expect([S.forces.qing.men, S.treasury]).toEqual([has, -50])
+})
+
+// ---- recruits
+
+/** orders that were given a quarter ago */
+function order(
+  ...orders: Partial<Record<'prov' | 'kind' | 'method' | 'cavType' | 'men' | 'toGar' | 'toReserve' | 'orderedKey', string | number>>[]
+): void {
+  S.recruitQueue = orders.map((one) => ({ kind: 'bu', men: 1, orderedKey: 16274, ...one })) as never
+  Object.assign(S, { year: 1628, quarter: 1 })
+  ops.resolveRecruitQueue(report)
+}
+
+test('an order of spring joins its army when summer ends; the province rests in autumn and is free in winter', () => {
+  const rest = (): number | undefined => S.provinces.河南!.recruitCd
+  Object.assign(S, { year: 1628, quarter: 1, recruitQueue: [{ prov: '河南', kind: 'bu', men: 1, orderedKey: 16281 }] })
+  const seen = []
+  for (S.quarter = 1; S.quarter < 4; S.quarter++) {
+    ops.resolveRecruitQueue(report)
+    seen.push([unitOf('wei_r_河南')?.men, S.troops, rest()])
+  }
+  expect(seen).toEqual([
+    [undefined, 23.5, undefined],
+    [1, 24.5, 1],
+    [1, 24.5, 0],
+  ])
+})
+
+test('recruits find the army of their province; no army has its own men taken for new ones', () => {
+  strikeOff(army('wei_四川'))
+  order({ prov: '陕西', kind: 'qi' }, { prov: '山东', kind: 'shui' }, { prov: '四川' }, { prov: '河南', toGar: 1 })
+  expect([army('sanbian').men, army('dongjiang').men, army('wei_r_四川').name]).toEqual([7, 3.5, '四川新募步军'])
+  expect([army('wei_河南').men, S.troops]).toEqual([army('wei_河南').cap, 26.5])
+
+  const sanbian = army('sanbian')
+  S.expedition = { tid: 'liao', drawn: { sanbian: 6.9 } }
+  Object.assign(sanbian, { men: 0.1, vet: 2 })
+  order({ prov: '陕西', kind: 'qi' })
+  expect([sanbian.vet, sanbian.cap]).toEqual([2, 7])
+})
+
+test('what becomes of an order on its way', () => {
+  offer({ reserveAdd: () => 0.4 })
+  Object.assign(S, { authority: 34 })
+  S.provinces.江西!.lostTo = 'rebels'
+  order({ prov: '浙江', method: 'goujun' }, { prov: '江西' }, { prov: '广东', toReserve: 1 })
+  expect([army('wei_r_浙江').men, unitOf('wei_r_江西'), unitOf('wei_r_广东')]).toEqual([0.6, undefined, undefined])
+  for (const words of ['（贪墨/逃散蚀 <b>0.4</b> 万）', '江西已陷于敌', '0.4 万直入【京师预备营】', '余 0.4 万散归原籍'])
+    expect(told()).toContain(words)
+})

@@ -1,0 +1,16 @@
+import { offer } from '../../../core/ops'
+import { _nextRebLeader } from './leaders'
+import { _provLost, _refugeProv } from './lost'
+import { PROV_ADJ } from './neighbours'
+import { scatterOfficialsFrom } from './officials'
+import { routForcesFrom } from './rout'
+
+// What every fall of a province brings with it, whoever took it. The marks of the loss are set by the caller, before.
+
+const operations = { PROV_ADJ, _provLost, _refugeProv, routForcesFrom, scatterOfficialsFrom, _nextRebLeader }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

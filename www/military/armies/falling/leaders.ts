@@ -1,0 +1,45 @@
+import { ops } from '../../../core/ops'
+import { pick } from '../../../core/random'
+import { flagsHold } from '../../../core/saves/check'
+import { mark, register } from '../../../core/saves/shapes'
+import { own, S } from '../../../core/state'
+import { isFree } from '../../../officials/register/out-of-office'
+
+// Who leads a band of rebels. Whoever was slain or taken never does again, nor does anybody who serves the throne by now.
+
+/** from which year on, and who was known then */
+const CHIEFS: readonly [from: number, names: readonly string[]][] = [
+  [1636, ['李自成', '张献忠', '罗汝才', '马守应', '贺一龙', '贺锦']],
+  [1631, ['高迎祥', '张献忠', '李自成', '罗汝才', '马守应', '王自用']],
+  [0, ['王嘉胤', '高迎祥', '王左挂', '王二', '神一元']],
+]
+const NICKNAMES = ['混天王', '过天星', '扫地王', '点灯子', '不沾泥', '乱世王', '争世王', '八金刚']
+
+export const hasFallen = (name: string | undefined): boolean => !!name && own(S.flags.deadRebels ?? {}, name) !== undefined
+export const mayLead = (name: string): boolean => !hasFallen(name) && !S.officials.some((official) => official.name === name && isFree(official))
+
+export function _nextRebLeader(): string {
+  const chiefs = CHIEFS.find(([from]) => S.year >= from)![1].filter(mayLead)
+  if (chiefs.length) return pick(chiefs)
+  const used = S.flags.usedRebNames ?? {}
+  const unknown = NICKNAMES.filter((name) => !hasFallen(name) && !used[name])
+  if (!unknown.length) return ops.rebAliasName?.() ?? '余党新魁'
+  const name = pick(unknown)
+  S.flags.usedRebNames = { ...used, [name]: 1 }
+  return name
+}
+
+flagsHold({ usedRebNames: register(mark) })
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** nicknames of rebel chiefs that have been given out */
+    usedRebNames: Record<string, 1>
+  }
+}
+declare module '../../../core/ops' {
+  interface Coming {
+    /** a nickname that no rebel chief of this reign has borne */
+    rebAliasName: () => string
+  }
+}

@@ -1,0 +1,33 @@
+import { guard } from '../../../core/guard'
+import { ops } from '../../../core/ops'
+import { pick } from '../../../core/random'
+import { southernScenario } from '../../../core/reign/south'
+import { own, S } from '../../../core/state'
+import { PROV_ADJ } from './neighbours'
+
+// Which provinces are lost, and where whoever leaves one can go.
+
+const ownerInSouth = (name: string): string | null | undefined => guard('nmOwnerOf', () => ops.nmOwnerOf?.(name))
+
+export function _provLost(name: string): boolean {
+  const province = own(S.provinces, name)
+  if (!province || province._dominion) return false
+  if (province.lostTo || province.occupied || province.daxi || (province.lostAtStart && !S.flags.liaoRetaken)) return true
+  return southernScenario() && ['qing', 'daxi', 'rival', 'holland'].includes(ownerInSouth(name) ?? '')
+}
+
+/** It can take in an army: neither lost, nor held in name alone. */
+function isRefuge(name: string): boolean {
+  const province = own(S.provinces, name)
+  const offMap = !province || province._dominion || province._absorbed || province.offmap
+  return !offMap && !_provLost(name) && (!southernScenario() || ownerInSouth(name) === 'own')
+}
+/** The neighbours that still stand, else all provinces that do. */
+export function refugesOf(province: string): readonly string[] {
+  const near = (own(PROV_ADJ, province) ?? []).filter(isRefuge)
+  return near.length ? near : Object.keys(S.provinces).filter((name) => name !== province && isRefuge(name))
+}
+export function _refugeProv(province: string): string | undefined {
+  const refuges = refugesOf(province)
+  return refuges.length ? pick(refuges) : undefined
+}

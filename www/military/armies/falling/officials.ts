@@ -1,0 +1,47 @@
+import { chance } from '../../../core/random'
+import type { Report } from '../../../core/report'
+import { loss, S } from '../../../core/state'
+import { cvAdd } from '../../../officials/register/career'
+import { die } from '../../../officials/register/death'
+import { vacateOffice } from '../../../officials/register/leaving'
+import type { OfficialRecord } from '../../../officials/register/official'
+
+type Fate = 'surrenders' | 'dies' | 'flees'
+
+/** The officials of a fallen province surrender, die at their posts or flee. `how` the report says that it fell. Returns how many
+ * have surrendered. */
+export function scatterOfficialsFrom(province: string, report: Report | undefined, foe: string, how = '既陷'): number {
+  const met: Record<Fate, OfficialRecord[]> = { surrenders: [], dies: [], flees: [] }
+  const names = new Map<OfficialRecord, string>()
+  for (const official of S.officials) {
+    if (official.dead || official.post !== province) continue
+    const fate = fateOf(official)
+    names.set(official, fate === 'flees' ? official.name : `${official.postRole || '守臣'} ${official.name}`)
+    met[fate].push(official)
+  }
+  for (const official of met.surrenders) die(official, foe === 'qing' ? '降敌' : '降贼')
+  for (const official of met.dies) die(official, '殉国')
+  for (const official of met.flees) flee(official, province)
+
+  const tell = (fate: Fate, what: string): void => {
+    const those = met[fate]
+    const listed = those.map((official) => names.get(official)).join('、')
+    if (those.length) report?.line(`${province}${how}——${listed} ${what}`, 'warning', [province, ...those.map(({ id }) => id)])
+  }
+  tell('surrenders', `贪生${foe === 'qing' ? '薙发降敌' : '降贼'}，竟受伪职。士林闻之，无不切齿。`)
+  tell('dies', '城破殉国。')
+  tell('flees', '缒城逃归，待罪阙下（列候任册·候勘，可复铨）。')
+  return met.surrenders.length
+}
+
+function fateOf({ loyalty = 50 }: OfficialRecord): Fate {
+  if (loyalty < 40 && chance(0.4)) return 'surrenders'
+  return chance(0.5) ? 'dies' : 'flees'
+}
+function flee(official: OfficialRecord, province: string): void {
+  vacateOffice(official.id)
+  official.pos = '逃归候勘'
+  official._taogui = 1
+  loss(official, 'loyalty', 3, 10)
+  cvAdd(official, `${province}城陷，缒城逃归——候勘阙下`)
+}

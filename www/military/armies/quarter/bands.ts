@@ -1,0 +1,153 @@
+import { stampNow } from '../../../core/calendar'
+import { ops } from '../../../core/ops'
+import { chance } from '../../../core/random'
+import { hasTech } from '../../../core/reign/reforms'
+import type { Report } from '../../../core/report'
+import { flagsHold } from '../../../core/saves/check'
+import { number } from '../../../core/saves/shapes'
+import { gain, loss, S } from '../../../core/state'
+import type { EnemyArmy } from '../../register/army'
+import { unitOf } from '../../register/doors'
+import { strengthen, weaken } from '../../register/enemy'
+import { _nextRebLeader, hasFallen, mayLead } from '../falling/leaders'
+
+// The great bands: the one of Shaanxi, which hunger feeds, and the one that breaks out of it into Henan.
+
+/** Until the emperor can send somebody against them, they stand still. */
+export const rebelsMove = (): boolean => !!ops.showPingpan
+
+const LI_ZICHENG = '李自成'
+const GAO_YINGXIANG = '高迎祥'
+
+export function growShaanxiBand(report: Report): void {
+  const { 陕西: band } = S.forces.rebels
+  const { 陕西: province } = S.provinces
+  if (!band || !province || !rebelsMove()) return
+  if (!band.men) {
+    delete S.flags._rebNeglect
+    return rise(band, report)
+  }
+  const neglected = countNeglect(report)
+  if (S.people < 40) gain(band, 'support', 3, 90)
+  if (S.people > 60) loss(band, 'support', 3, 20)
+  swell(band, neglected, report)
+  band.supply = Math.min(70, Math.max(10, Math.round(40 - band.men * 3 + (province.unrest > 60 ? 6 : 0))))
+  succeed(band, report)
+  if (band.men >= 3 && !S.flags.reb3) {
+    S.flags.reb3 = true
+    gain(province, 'unrest', 10)
+    report.line('流寇裹挟日众，陕西大半糜烂，官军已难制之！', 'warning', ['陕西'])
+  }
+  if (band.men < 0.3) disperse(band, report)
+  if (band.men >= 3 && !S.forces.rebels.河南) spillOver(band, report)
+}
+
+/** Quarters in a row in which nobody has fought them. Returns what that adds to their growth. */
+function countNeglect(report: Report): number {
+  const quarters = S.flags._rebActedQ === stampNow() ? 0 : Math.min(12, (S.flags._rebNeglect ?? 0) + 1)
+  if (quarters === 4) report.line('流寇久旷天讨，诸营并合，势益燎原——乡野但知有闯王，不知有朝廷。宜速赴行省【平叛】或移军进剿！', 'warning', ['陕西'])
+  if (quarters === 8) {
+    const { 山西: shanxi } = S.provinces
+    if (shanxi && !shanxi._dominion) gain(shanxi, 'unrest', 5)
+    report.line('流寇数年不讨，伪官伪札已下州县，山西亦闻警——再迟则秦豫晋非复朝廷所有！', 'warning', ['山西'])
+  }
+  S.flags._rebNeglect = quarters
+  return quarters >= 3 ? Math.min(0.4, quarters * 0.05) : 0
+}
+
+function swell(band: EnemyArmy, neglected: number, report: Report): void {
+  const famine = S.shaanxi
+  const hungry = (famine >= 1 ? 0.45 : 0) + (famine >= 3 ? 0.15 : 0) + (S.provinces.陕西!.disaster ? 0.2 : 0)
+  const difficulty = S.diff === 'easy' ? 0.7 : S.diff === 'hard' ? 1.3 : 1
+  const held = ((unitOf('sanbian')?.supply ?? 0) > 50 ? 0.2 : 0) + (hasTech('cheying') ? 0.4 : 0)
+  const growth = (hungry + neglected) * (hasTech('yidi') ? 0.5 : 1) * difficulty - held
+  const most = 8 + (famine >= 3 ? 2 : 0) + (S.people < 35 ? 2 : 0)
+  if (growth < 0) weaken(band, -growth)
+  else if (growth > 0 && !strengthen(band, growth, most) && chance(0.3))
+    report.line('流寇裹挟已极——秦地饥民大半入伙，山野无可再裹之众，其势止于此。', undefined, ['陕西'])
+}
+
+const bandOf = (leader: string): string => ([LI_ZICHENG, GAO_YINGXIANG].includes(leader) ? '闯王军' : '秦地流寇')
+function follow(band: EnemyArmy, leader: string): void {
+  band.leader = leader
+  band.name = bandOf(leader)
+}
+
+function succeed(band: EnemyArmy, report: Report): void {
+  if (hasFallen(band.leader)) {
+    follow(band, _nextRebLeader())
+    report.line(`陕西余党复聚，另推新魁 ${band.leader}——前酋授首，此股非彼股也。`, undefined, ['陕西'])
+  }
+  if (S.year >= 1636 && band.leader !== LI_ZICHENG && mayLead(LI_ZICHENG)) {
+    follow(band, LI_ZICHENG)
+    report.line('高迎祥败殁，李自成继称闯王——流寇之势，已成大患！', 'warning', ['陕西'])
+  } else if (S.year >= 1631 && band.men >= 1 && band.leader === '王嘉胤' && mayLead(GAO_YINGXIANG)) {
+    follow(band, GAO_YINGXIANG)
+    report.line('王嘉胤授首，高迎祥代起，号"闯王"，诸营流寇渐归其麾下。', 'warning', ['陕西'])
+  }
+}
+
+/** Too few to be an army, they wait in the mountains for the next famine. */
+function disperse(band: EnemyArmy, report: Report): void {
+  weaken(band, band.men)
+  band.latent = Math.min(4, (band.latent ?? 0) + 1)
+  report.line('陕西流寇零星溃散，余众窜入深山——饥馑未除，死灰终易燃。', undefined, ['陕西'])
+}
+function rise(band: EnemyArmy, report: Report): void {
+  const { unrest, disaster } = S.provinces.陕西!
+  if (S.shaanxi < 2 || !(unrest > 62 || disaster) || !chance(0.22)) return
+  strengthen(band, 0.5 + Math.min(1.5, band.latent ?? 0))
+  delete band.latent
+  band.support = Math.max(55, band.support)
+  follow(band, _nextRebLeader())
+  report.line(`陕西饥馑再炽，溃卒饥民复聚为寇，${band.leader}为之魁——前番窜山之众，又卷回来了！`, 'warning', ['陕西'])
+}
+
+function spillOver({ leader }: EnemyArmy, report: Report): void {
+  S.forces.rebels.河南 = {
+    name: '豫营流寇',
+    leader: leader && !hasFallen(leader) ? leader : _nextRebLeader(),
+    men: 1.2,
+    supply: 40,
+    support: 50,
+    note: '秦寇分股东出潼关。关上的税吏照例问货，前头的人说：没有货，有嘴。',
+  }
+  const { 河南: henan } = S.provinces
+  if (henan) gain(henan, 'unrest', 12)
+  report.line('流寇势大，溃出潼关，蔓入河南——中原从此多事！', 'warning', ['河南'])
+}
+
+export function growHenanBand(report: Report): void {
+  const { 河南: band, 陕西: origin } = S.forces.rebels
+  const { 河南: province } = S.provinces
+  if (!band?.men || !province || !rebelsMove()) return
+  const hungry = (S.shaanxi >= 1 ? 0.15 : 0) + (province.disaster ? 0.15 : 0) + (S.people < 40 ? 0.1 : 0)
+  strengthen(band, 0.1 + hungry + (S.diff === 'easy' ? 0 : 0.03), S.people < 35 ? 7.5 : 6)
+  if (!band.leader || hasFallen(band.leader)) {
+    const heir = origin?.men && !hasFallen(origin.leader) ? origin.leader : undefined
+    band.leader = heir ?? _nextRebLeader()
+  }
+  gain(province, 'unrest', 2)
+  if (band.men < 3 || S.flags.rebHenan3) return
+  S.flags.rebHenan3 = true
+  report.line('豫寇大炽，开封戒严，漕路有中断之虞！', 'warning', ['河南'])
+}
+
+flagsHold({ _rebActedQ: number, _rebNeglect: number })
+
+declare module '../../register/army' {
+  interface EnemyArmy {
+    /** how often a band of Shaanxi has scattered into the mountains, and may come back */
+    latent?: number
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    /** when the band of Shaanxi was last attacked, and for how many quarters it has not been */
+    _rebActedQ: number
+    _rebNeglect: number
+    /** a band of thirty thousand has been told, there and in Henan */
+    reb3: boolean
+    rebHenan3: boolean
+  }
+}

@@ -1,0 +1,15 @@
+import { offer } from '../../../core/ops'
+import { _pickRecruitUnit } from './joining'
+import { resolveRecruitQueue } from './recruits'
+import { _rebFlow } from './spreading'
+import { updateForces } from './update'
+
+// What a quarter brings the armies: recruits first, and late in the settlement everything else.
+
+const operations = { resolveRecruitQueue, _pickRecruitUnit, updateForces, _rebFlow }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

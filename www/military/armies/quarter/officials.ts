@@ -1,0 +1,73 @@
+import { change } from '../../../core/effects'
+import { chance } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
+import type { Report } from '../../../core/report'
+import { gain, loss, own, S } from '../../../core/state'
+import type { OfficialRecord } from '../../../officials/register/official'
+import { _specOf } from '../../../officials/register/specialty'
+
+// What the officials of the provinces do in a quarter. Each sends his silver; but a province is calmed once, by the best of them,
+// and the people thank the throne for all of them together.
+
+interface Work {
+  /** how far he calms the province */
+  calms: number
+  /** silver for the treasury */
+  sends?: number
+  /** how likely the people notice, in the realm and in the province */
+  realm?: number
+  province?: number
+}
+
+export function governProvinces(report: Report): void {
+  if (!S.forces.rebels.陕西) return
+  const calmed: Record<string, number> = {}
+  const content = new Set<string>()
+  const collectors: string[] = []
+  const sent = { 布政使: 0, 知县: 0 }
+  let counties = 0
+  let thanks = 0
+  for (const official of S.officials) {
+    const name = official.post ?? ''
+    const province = own(S.provinces, name)
+    if (official.dead || !province || province._dominion) continue
+    const role = roleOf(official)
+    const work = workOf(official, role)
+    calmed[name] = Math.max(calmed[name] ?? 0, work.calms)
+    if (chance(work.realm ?? 0)) thanks++
+    if (chance(work.province ?? 0)) content.add(name)
+    if (role === '布政使') collectors.push(official.name)
+    if (role === '知县') counties++
+    if (role === '布政使' || role === '知县') sent[role] += work.sends!
+    if (role === '总兵') {
+      gain(province, 'fort', 0.2, 10)
+      province.fort = fmtN(province.fort)
+      change({ grain: -1 })
+    }
+  }
+  for (const [name, by] of Object.entries(calmed)) loss(S.provinces[name]!, 'unrest', by, 5)
+  for (const name of content) gain(S.provinces[name]!, 'morale', 1)
+  change({ people: Math.min(2, thanks), treasury: fmtN(sent.布政使 + sent.知县) })
+
+  if (collectors.length) {
+    const names = collectors.slice(0, 3).join('、') + (collectors.length > 3 ? '等' : '')
+    report.line(
+      `诸布政使办赋：${names}${collectors.length}员宣力——钱粮+${fmtN(sent.布政使)}万入太仓（布政使理一省钱粮：才≥75每季+2万，余者+1万）。`,
+      'finance',
+    )
+  }
+  if (counties) report.line(`诸知县劝课农桑：${counties}县岁入渐增——钱粮+${fmtN(sent.知县)}万。`, 'finance')
+}
+
+const roleOf = ({ postRole, pos }: OfficialRecord): string => postRole || (pos.includes('知府') ? '知府' : '知县')
+
+function workOf(official: OfficialRecord, role: string): Work {
+  const { ability } = official
+  const skill = _specOf(official)
+  const able = ability >= 80 ? 1 : 0
+  const realm = skill === 'fumin' ? 0.85 : 0.5
+  if (role === '布政使') return { calms: 1, sends: (ability >= 75 ? 2 : 1) + (skill === 'licai' ? 1 : 0) }
+  if (role === '总兵') return { calms: 3 + able + (skill === 'zhijun' ? 1 : 0) }
+  if (role === '知县') return { calms: 2 + able, sends: fmtN(Math.max(0.3, ability / 100)), realm, province: 0.4 }
+  return { calms: (role === '知府' ? 3 : 2) + able, realm }
+}

@@ -1,0 +1,155 @@
+import { _q4Now, type QuarterNumber, stampNow } from '../../../core/calendar'
+import { change } from '../../../core/effects'
+import { guard } from '../../../core/guard'
+import { ops } from '../../../core/ops'
+import { chance } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
+import { _provPop } from '../../../core/reign/population'
+import { inSouth, southernScenario } from '../../../core/reign/south'
+import type { Report } from '../../../core/report'
+import { gain, loss, own, S } from '../../../core/state'
+import type { ProvinceRecord } from '../../../realm/provinces/province'
+import type { EnemyArmy } from '../../register/army'
+import { menByProvince } from '../../register/counting'
+import { unitOf } from '../../register/doors'
+import { strengthen, weaken } from '../../register/enemy'
+import { _provGarrisonNeed } from '../../register/raising'
+import { scatterOfficialsFrom } from '../falling/officials'
+import { routForcesFrom } from '../falling/rout'
+import { rebelsMove } from './bands'
+
+// What a band does to the province that it sits in, and to the next one.
+
+type Roaming = [name: string, band: EnemyArmy, province: ProvinceRecord]
+/** the bands that have men and a province of the realm around them */
+function roaming(): Roaming[] {
+  if (!rebelsMove()) return []
+  return Object.entries(S.forces.rebels).flatMap(([name, band]): Roaming[] => {
+    const province = own(S.provinces, name)
+    return band.men > 0 && province && !province._dominion ? [[name, band, province]] : []
+  })
+}
+
+// ---- into the next province
+
+export function flow(report: Report): void {
+  if (!rebelsMove() || southernScenario() || S.year < 1630) return
+  const { 陕西: shaanxi, 河南: henan } = S.forces.rebels
+  const guarded = garrisonRatio(menByProvince())
+  if (shaanxi && shaanxi.men >= 2.5) {
+    const pressed = (unitOf('sanbian')?.supply ?? 0) > 55 || guarded('陕西') >= 1
+    const why = pressed ? '为官军所逼，溃围而出' : '乘虚蹈隙'
+    if (chance(pressed ? 0.45 : 0.25)) _rebFlow('陕西', ['山西', '河南', '湖广', '四川'], why, report)
+  }
+  if (henan && henan.men >= 3 && chance(0.3)) _rebFlow('河南', ['湖广', '山东', '山西', '南直隶'], '分股四掠', report)
+}
+const garrisonRatio =
+  (men: Readonly<Record<string, number>>) =>
+  (province: string): number =>
+    fmtN(men[province]) / Math.max(0.1, _provGarrisonNeed(province))
+
+/** A part of the band breaks into the neighbour that is guarded worst. */
+export function _rebFlow(from: string, targets: readonly string[], why: string, report: Report): void {
+  const { rebels } = S.forces
+  const band = own(rebels, from)
+  if (!band || band.men < 2) return
+  const isOpen = (name: string): boolean => {
+    const province = own(S.provinces, name)
+    return !!province && !province._dominion && !province.lostTo && !(province.occupied && inSouth()) && !rebels[name]?.men
+  }
+  const guarded = garrisonRatio(menByProvince())
+  const [to] = targets.filter(isOpen).sort((a, b) => guarded(a) - guarded(b))
+  if (!to) return
+  const men = weaken(band, Math.min(band.men * 0.35, 1.8))
+  const { name, leader, supply, support } = band
+  const note = `自${from}破境而入。借过的锅不还，借过的路也不还。`
+  rebels[to] = { name, leader, supply, men, support: Math.max(30, support - 5), note }
+  gain(S.provinces[to]!, 'unrest', Math.round(8 + men * 3))
+  S.log.push(`${name}窜入${to}`)
+  report.line(`${name} ${why}，自${from}窜入${to}——${to}州县告急，烽火又起一方！`, 'warning', [to])
+}
+
+// ---- in the province
+
+/** Bandits who began as somebody's neighbours. */
+export function growBandits(report: Report): void {
+  const guarded = garrisonRatio(menByProvince())
+  for (const [name, band, province] of roaming()) {
+    if (name === '陕西' || name === '河南') continue
+    const growth = 0.08 + (province.unrest >= 70 ? 0.18 : 0) + (province.disaster ? 0.1 : 0) - (guarded(name) >= 0.8 ? 0.12 : 0)
+    if (growth > 0) strengthen(band, growth, band.name.includes('土寇') ? 4 : 6)
+    else weaken(band, -growth, 0.1)
+    if (province.unrest >= 60) gain(province, 'unrest', 1)
+    if (band.men < 1.5 || S.flags[`tuko_${name}`]) continue
+    S.flags[`tuko_${name}`] = 1
+    report.line(`${name}土寇坐大，劫掠公行，县城昼闭——再不进剿，恐成燎原！`, 'warning', [name])
+  }
+}
+
+/** Whoever sits in a province eats it. */
+export function occupy(report: Report): void {
+  for (const name of Object.keys(S.provinces)) if ((S.forces.rebels[name]?.men ?? 0) < 0.5) delete S.flags[`panju_${name}`]
+  for (const [name, band, province] of roaming()) {
+    if (band.men < 0.5 || province.lostTo) continue
+    const many = band.men >= 3
+    gain(province, 'unrest', many ? 2 : 1)
+    loss(province, 'morale', many ? 2 : 1, 5)
+    thin(name, many ? 0.005 : 0.002, 10)
+    if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`]) continue
+    S.flags[`panju_${name}`] = 1
+    report.line(
+      `${name}虽无水旱，然${band.leader || band.name}之众盘踞不去——四境多垒，商贾裹足，民渐携家避入城寨。其地赋税日减、户口渐耗，宜早图进剿，勿使养痈。`,
+      'warning',
+      [name],
+    )
+  }
+}
+function thin(name: string, share: number, least = 0): void {
+  const province = _provPop(name)
+  if (!province?.popN) return
+  loss(province, 'popN', province.popN * share, least)
+  province.popN = fmtN(province.popN)
+}
+
+// ---- and in the end they have it
+
+export function takeProvinces(report: Report): void {
+  for (const [name, band, province] of roaming()) {
+    if (province.lostTo) thin(name, 0.015, 8)
+    else if (isRipe(band, province) && chance(S.diff === 'hard' ? 0.35 : S.diff === 'easy' ? 0.1 : 0.22)) takeProvince(name, band, province, report)
+  }
+}
+/** Not while nothing can win it back: it would be lost for good. */
+const isRipe = ({ men }: EnemyArmy, { unrest, _holdQ4 }: ProvinceRecord): boolean =>
+  !!ops.recoverProv && men >= 4 && unrest >= 70 && S.year >= 1630 && (_holdQ4 ?? 0) < _q4Now()
+
+function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, report: Report): void {
+  province.lostTo = 'rebels'
+  province.lostQ = stampNow()
+  ops._wonderLost?.(name, 'rebels')
+  guard('fuSetProv', () => ops.fuSetProv?.(name, 'daxi'))
+  routForcesFrom(name, report)
+  ops._fiefFall?.(name, report)
+  thin(name, 0.15)
+  province.unrest = 60
+  weaken(band, 1.5, 1)
+  const joined = scatterOfficialsFrom(name, report, 'rebels', '省城陷')
+  gain(band, 'support', 4 * joined, 95)
+  change({ authority: -5 })
+  S.log.push(`${name}陷于流寇`)
+  report.line(`${name}省城陷落，全省易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「出兵收复」）`, 'warning', [name])
+}
+
+declare module '../../../realm/provinces/province' {
+  interface ProvinceRecord {
+    /** until when its walls hold out */
+    _holdQ4?: QuarterNumber
+  }
+}
+declare module '../../../core/state' {
+  interface Flags {
+    /** bandits who have grown strong, and bands that sit in a province, have been told */
+    [bandits: `tuko_${string}`]: 1
+    [seated: `panju_${string}`]: 1
+  }
+}

@@ -1,0 +1,35 @@
+import { offer, ops } from '../../../core/ops'
+import { forAll } from '../roster/action'
+import { recruitAllProvinces } from './everywhere'
+import { _toGarCheck, _toGarUnit } from './garrison'
+import { marchFrom } from './marching'
+import { places } from './picker'
+import { doProvRecruit, doProvRecruitCustom } from './placing'
+import { _recruitMethodAdj, _recruitPreview } from './pricing'
+import { chooseRecruits, showProvRecruit, showProvRecruitScale, sizeRecruits } from './windows'
+
+// New men for the armies. They are raised in the provinces, and join when the next quarter ends.
+
+const operations = {
+  recruitAllProvinces,
+  doProvRecruit,
+  doProvRecruitCustom,
+  _recruitPreview,
+  _recruitMethodAdj,
+  _toGarUnit,
+  _toGarCheck,
+  showProvRecruit,
+  showProvRecruitScale,
+  chooseRecruits,
+  sizeRecruits,
+}
+offer(operations)
+forAll({
+  pickRecruitProv: () => ({ name: '行省征兵', hint: '', act: places }),
+  pickMarchProv: () => ({ name: '行省移防', hint: '', whyNot: !ops.showTroopMove && '有司未备，此令今尚不能行。', act: marchFrom }),
+})
+
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,80 @@
+import { html, type Markup } from '../../../core/markup'
+import { ops } from '../../../core/ops'
+import { fmtN } from '../../../core/reign/figures'
+import { S } from '../../../core/state'
+import { commanderOf } from '../../nobles/monitors'
+import type { Arms, ArmyUnit } from '../../register/army'
+import { _ghostOf, _zhanliOf, realMen } from '../../register/quality'
+import { _forceBookMen, _forceCap, _forceDrawn, _forceLack } from '../../register/strength'
+import { gatheringProvince } from './own-actions'
+
+// What is known of an army besides its name and figures, the most urgent first: a folded card has room for one line.
+
+type Line = (unit: ArmyUnit) => Markup | false
+
+const lacking: Line = (unit) => {
+  const lack = _forceLack(unit)
+  return lack >= 0.5 && html`<p class="down">缺额 ${lack} 万 / 额 ${fmtN(_forceCap(unit))} 万</p>`
+}
+const muster: Line = (unit) => {
+  const ghosts = _ghostOf(unit)
+  if (unit._verY === S.year)
+    return html`<p class="up">✓ 今岁点验：实兵 ${fmtN(realMen(unit))} 万${ghosts > 0 && `（虚冒${Math.round(ghosts * 100)}%）`}</p>`
+  return ghosts >= 0.12 && S.intel >= 35 && html`<p class="down">册籍疑有虚额——厂卫窃报实不及${ghosts >= 0.25 ? '六成' : '八成'}</p>`
+}
+const away: Line = (unit) => {
+  const men = _forceDrawn(unit.id)
+  return (
+    men >= 0.2 &&
+    html`<p>随征 ${fmtN(men)} 万在野（册载 ${fmtN(_forceBookMen(unit))} / 额 ${fmtN(_forceCap(unit))} 万）——抽走之卒仍占原额，非缺额</p>`
+  )
+}
+
+const ARMS = { jia: '甲', huo: '火', ma: '马' } as const
+const KINDS = Object.keys(ARMS) as (keyof Arms)[]
+const equipment: Line = (unit) => {
+  const { equip } = unit
+  if (!equip) return html`<p>装备 未调拨——临阵用武库通赋</p>`
+  const fill = ops._armyEquipFill(unit)
+  const [word, look] = fill >= 0.8 ? ['精养', 'up'] : fill >= 0.4 ? ['粗备', 'amber'] : ['窳劣', 'down']
+  return html`<p>装备 <b class="${look}">${word}</b> ${KINDS.map((kind) => ARMS[kind] + fmtN(equip[kind])).join(' · ')}</p>`
+}
+const armsLacking: Line = (unit) => {
+  const { equip, men } = unit
+  if (!equip) return false
+  const need = ops._equipRatio(unit)
+  const lacks = KINDS.map((kind) => [ARMS[kind], fmtN(Math.max(0.5, men) * need[kind] - (equip[kind] ?? 0))] as const).filter(
+    ([, lack]) => lack > 0.05,
+  )
+  return (
+    lacks.length > 0 &&
+    html`<p class="down">${lacks.map(([kind, lack], i) => html`${i > 0 && ' · '}缺${kind}<b>${lack}</b>万`)}（足额计）——临阵最短板见仗，速【调械】补之</p>`
+  )
+}
+
+const record: Line = (unit) => {
+  const { name, color } = _zhanliOf(unit)
+  const spirit = ops.zsMoraleTier(unit)
+  const commander = commanderOf(unit)
+  return html`<p>战历<i style="color:${color}">${name}</i> · <i style="color:${spirit.color}">${spirit.label}</i>${
+    commander && html` · 统帅 <b>${commander.name}</b>（才${Math.round(commander.ability ?? 50)} · 授军寄命，在营调理）`
+  }</p>`
+}
+const REFILLED: Readonly<Record<string, () => string>> = {
+  xinjun: () => `【补兵】${gatheringProvince()}征步军，下季入伍归此军。 `,
+  dongjiang: () => '【补兵】山东征水师，下季入伍归东江。 ',
+}
+const note: Line = (unit) => html`<p class="note">${REFILLED[unit.id]?.()}${unit.note}</p>`
+
+const LINES: readonly Line[] = [lacking, muster, away, equipment, armsLacking, record, note]
+
+export function mostUrgent(unit: ArmyUnit): Markup | undefined {
+  for (const line of LINES) {
+    const written = line(unit)
+    if (written) return written
+  }
+}
+export const allElse = (unit: ArmyUnit): Markup =>
+  html`${LINES.map((line) => line(unit))
+    .filter(Boolean)
+    .slice(1)}`
