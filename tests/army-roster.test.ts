@@ -49,7 +49,7 @@ test('a card tells what is lacking, who is away and who may not exist', async ()
   reign().intel = 34
   expect(redrawn({ _verY: 0 })).not.toContain('册籍疑有虚额')
   reign().expedition = { tid: 'liao', drawn: { jingying: 0.19, guanning: 0.2 } }
-  expect([redrawn({}).includes('随征'), redrawn({ men: 5.8 }, 'guanning').includes('随征 0.2 万在野（册载 6 / 额 6 万）')]).toEqual([false, true])
+  expect([redrawn({}).includes('在野'), redrawn({ men: 5.8 }, 'guanning').includes('随征 0.2 万在野（册载 6 / 额 6 万）')]).toEqual([false, true])
 })
 
 test('ten presses on the last card: it stays open, and the focus on its button', async () => {

@@ -36,6 +36,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { soundState } = await import('../www/core/saves/check')
   const { installState } = await import('../www/core/state')
   const { goOn } = await import('../www/core/shell/questions')
+  const { windowShown } = await import('../www/core/shell/windows')
   const dice = await import('../www/core/random')
   const { crowded, misplaced } = await import('./seats')
   const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
@@ -59,7 +60,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
       if (!reign().officials) return // the ending has led back to the title
       if (heading()) {
         road.push(heading())
-        if (reign().asked.length && dice.chance(0.05)) reload()
+        if (windowShown()?.question && dice.chance(0.05)) reload() // a list that he only looks into lies over the question
         emperor.act(dice)
       } else if (reign().dead || reign().quarter !== quarter) return
       else press(reign().courtDone ? '季末结算' : '点此临朝')
@@ -149,8 +150,9 @@ function fortune({ chance, int, pick }: Dice): void {
   province.unrest = int(0, 100)
   if (chance(0.5)) Object.assign(province, { disaster: '旱灾', disasterLv: pick(['严重', '中等', '较轻']) })
   const official = pick(state.officials)
-  official.jailed = chance(0.3)
-  if (chance(0.1)) official.dead = true
+  if (official.jailed) ops().release(official)
+  else if (chance(0.3)) ops().jail(official, '莫须有')
+  if (chance(0.1)) ops().die(official, '暴卒')
 }
 
 /** In need or not, he takes every help that a video brings. */

@@ -71,6 +71,11 @@ await continueReign(crowdedReign())
 await press(page, '朝政')
 await page.locator('.drawer').getByRole('button', { name: '铨选' }).click()
 say('realm filled by the ministry', await timed('[data-on*="libuXuanDo"]'), 300, 'ms')
+await continueReign(armedReign())
+await press(page, '军务')
+say('200 units listed', await timed('.drawer [data-on*="showForces"]'), 100, 'ms')
+await timed('.force:last-child summary')
+say('one of them fed', await timed('.force [data-on*="forceFeedOne"]'), 100, 'ms')
 
 await browser.close()
 server.close()
@@ -101,6 +106,15 @@ function crowdedReign() {
   const officials = reign.officials.slice(0, 1500).map((official, i) => (i < 500 ? official : { ...official, dead: 1 }))
   Object.assign(officials[0] ?? {}, { id: 'head', pos: '吏部尚书' })
   return { ...reign, officials, energy: 60, liubu: { 吏: 'head' } }
+}
+
+/** 200 units, some of them short of men. */
+function armedReign() {
+  const ming = Array.from({ length: 200 }, (_, i) => {
+    const kind = ['bu', 'qi', 'shui', 'pao'][i % 4]
+    return { id: `ying${i}`, name: `第${i}营`, kind, men: 0.2, cap: i % 5 ? 0.2 : 1, supply: 50, morale: 50, prov: '河南', _garrison: i % 3 === 0 }
+  })
+  return { ...longReign(200_000), energy: 80, forces: { ming, qing: { name: '后金八旗', men: 14, supply: 70, support: 60 }, rebels: {} } }
 }
 
 /** From a press to the finished page. @param {string} button */

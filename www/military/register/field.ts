@@ -46,21 +46,14 @@ export function _forceReturnMen(unit: ArmyUnit | undefined, men: number): number
   fill(unit, unit.men + kept, places)
   countArmy()
   const surplus = hundredths(men - kept)
-  if (surplus >= 0.1) ops.reserveAdd?.(unit.kind, surplus, unit.cavType)
+  if (surplus >= 0.1) ops.reserveAdd(unit.kind, surplus, unit.cavType)
   return surplus
 }
 
 /** whose unit is gone stands in `drawn` under his kind, heavy horse under its own word */
 export const kindInField = ({ kind, cavType }: Pick<ArmyUnit, 'kind' | 'cavType'>): string => (kind === 'qi' && cavType === 'zhong' ? 'zhong' : kind)
 function discharge(kind: string, men: number): number {
-  if (kind === 'zhong') ops.reserveAdd?.('qi', hundredths(men), 'zhong')
-  else ops.reserveAdd?.(own(KIND_META, kind) ? kind : 'bu', hundredths(men))
+  if (kind === 'zhong') ops.reserveAdd('qi', hundredths(men), 'zhong')
+  else ops.reserveAdd(own(KIND_META, kind) ? kind : 'bu', hundredths(men))
   return men
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** Puts men into the capital's reserve camp, as far as it has room. Returns how many it took. */
-    reserveAdd: (kind: string, men: number, cavType?: 'zhong' | 'qing') => number
-  }
 }

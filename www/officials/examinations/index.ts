@@ -14,6 +14,7 @@ import {
   showKeju,
 } from './calendar'
 import { _dianshi, putOffExamination } from './examination'
+import { kejuZuozhuPick } from './examiner'
 import { schoolThem, showJinbang } from './golden-list'
 import { showWujuPick, wujuPickBack, wujuPickDo, wujuPickTog } from './military'
 import './opening'
@@ -42,7 +43,7 @@ const operations = {
 }
 offer(operations)
 /** the windows that are asked for, and what closing one means */
-const kept = { dianshiStep, showJinbang, showWujuPick, putOffExamination }
+const kept = { dianshiStep, showJinbang, showWujuPick, putOffExamination, kejuZuozhuPick }
 later(kept)
 
 type Operations = typeof operations

@@ -1,5 +1,6 @@
 import { call } from '../../core/ops'
 import { fledSouth, southernScenario } from '../../core/reign/south'
+import { ask } from '../../core/shell/questions'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { nameOf } from '../register/names'
@@ -7,7 +8,7 @@ import { freeOfficial } from '../register/out-of-office'
 import { markOccasion, settle } from './calendar'
 import { dianshiBegin } from './candidates'
 import { type Examination, examinationAt, type Size } from './examination'
-import { eligible, kejuZuozhuPick } from './examiner'
+import { eligible } from './examiner'
 import { INTAKE_BODY, memorialBody } from './texts'
 
 // Whether the palace examination is held, how many it takes, and whose pupils they will be.
@@ -79,7 +80,7 @@ function intake(): Scene | undefined {
         why: !eligible().length && '阁部堂官无人可为座主。',
         also() {
           kejuSizeModal() // lies beneath until somebody has been chosen
-          kejuZuozhuPick()
+          ask(call('kejuZuozhuPick'))
         },
       },
     ],

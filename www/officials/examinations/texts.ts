@@ -44,13 +44,13 @@ export const graftBody = (accused: string, ability: number, examiner: string): s
 
 const CONTESTS = [
   '四方骁勇齐集校场，较弓马，试刀石。头一日射坏九个箭靶。次日兵部来领修靶的钱，报的是十九个。',
-  '四方骁勇齐集校场，较弓马，试刀石。三百斤的石锁，举得起的有五人，放得轻的只有一个。',
-  '四方骁勇齐集校场，较弓马，试刀石。末一场考策论，全场最静，只听见磨墨。有一位把墨磨断了。',
+  '弓马、刀石两场较毕，应试的骁勇都候在校场。三百斤的石锁，举得起的有五人，放得轻的只有一个。',
+  '各省送来的好汉，弓马较过，刀石试过，末一场考策论。全场最静，只听见磨墨。有一位把墨磨断了。',
 ] as const
 const FIRST_CONTEST =
   '武科历来不赐殿试，今科是头一回。兵部初榜黜了舞得动百斤刀的，取了策论写得工整的。陛下命当面重较，榜首才换作王来聘。校场的沙，为他那口刀垫厚了两寸。'
 
 export function contestBody(year: number, first: boolean, inWar: boolean): string {
   const war = inWar ? '<p><b>军兴之年</b>——大兵在野、失地未复，兵部请加录二员以应急需。</p>' : ''
-  return `<p>${first ? FIRST_CONTEST : CONTESTS[year % CONTESTS.length]}</p>${war}`
+  return `<p>${first ? FIRST_CONTEST : CONTESTS[Math.floor(year / 3) % CONTESTS.length]}</p>${war}`
 }

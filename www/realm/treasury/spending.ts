@@ -39,8 +39,8 @@ export function _seasonPay(): SeasonSpending {
 // ---- the army
 
 /** military farms, hired men, farming soldiers, a militia */
-type MilitarySystem = 'weisuo' | 'mubing' | 'juntun' | 'fubing'
-const SYSTEM_PAY: Readonly<Record<MilitarySystem, number>> = { weisuo: 0.8, mubing: 1.3, juntun: 0.6, fubing: 0.9 }
+export type MilitarySystem = 'weisuo' | 'mubing' | 'juntun' | 'fubing'
+export const SYSTEM_PAY: Readonly<Record<MilitarySystem, number>> = { weisuo: 0.8, mubing: 1.3, juntun: 0.6, fubing: 0.9 }
 const GRADE_PAY = [1, 1.12, 1.28, 1.55]
 
 function armyCosts(): { silver: number; grain: number; men: SeasonSpending['men'] } {
@@ -120,7 +120,6 @@ declare module '../../core/state' {
 }
 declare module '../../core/ops' {
   interface Coming {
-    milSysOf: () => MilitarySystem
     /** the princes' own guards */
     clanGuardPay: () => number
   }

@@ -12,7 +12,7 @@ import { flow, growBandits, occupy, takeProvinces } from './spreading'
 // What a quarter does to everybody under arms. The order is a rule of the game.
 const QUARTER: readonly ((report: Report) => void)[] = [
   ghostQuarter,
-  (report) => ops.reserveTick?.(report),
+  (report) => ops.reserveTick(report),
   clearLostProvinces,
 
   // the Ming armies
@@ -44,11 +44,4 @@ const QUARTER: readonly ((report: Report) => void)[] = [
 
 export function updateForces(report: Report): void {
   for (const step of QUARTER) step(report)
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** a quarter of drill in the capital's reserve camp */
-    reserveTick: (report: Report) => void
-  }
 }

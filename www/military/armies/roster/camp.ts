@@ -54,9 +54,3 @@ declare module '../../../core/state' {
     _resSeen: 1
   }
 }
-declare module '../../../core/ops' {
-  interface Coming {
-    _reserveTotal: () => number
-    _reserve: () => { kinds: Partial<Record<(typeof KINDS)[number], Pool>>; cap?: number }
-  }
-}

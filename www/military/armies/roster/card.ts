@@ -16,6 +16,7 @@ import { buttonsForOne } from './shown'
 
 const unfolded = new Set<string>()
 forgetWith(() => unfolded.clear())
+export const isUnfolded = (id: string): boolean => unfolded.has(id)
 
 /** What is inside is written when the card is opened: twenty cards have two hundred buttons. */
 export function unfoldArmy(id: string): void {
@@ -84,11 +85,4 @@ function army(unit: ArmyUnit, commander: OfficialRecord | undefined): Markup {
 function abroad({ id }: ArmyUnit): string | false {
   const men = _forceDrawn(id)
   return men >= 0.2 && `随征${fmtN(men)}万`
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** what a garrison is called under the military system in force */
-    _garNameDisp: (unit: ArmyUnit) => string
-  }
 }

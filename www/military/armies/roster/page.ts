@@ -15,6 +15,7 @@ import { _kindLabel } from '../../register/kinds'
 import { inCamp, reserveCamp } from './camp'
 import { card, commanders } from './card'
 import { bands, beyondTheWall, rebels, settleBands } from './enemies'
+import { fillNear, forgetSeen, unitList } from './list'
 import { buttonsForAll } from './shown'
 import { figures, rules, urgent } from './summary'
 import { frontier, openTowns } from './towns'
@@ -42,7 +43,10 @@ const SECTIONS: Readonly<Record<string, Section>> = {
 let browsing = false
 
 export function showForces(): void {
-  if (windowShown()?.kind !== 'forces') browsing = false
+  if (windowShown()?.kind !== 'forces') {
+    browsing = false
+    forgetSeen()
+  }
   S.forces ??= copyOf(FORCES_INIT)
   settleBands()
   ops._seedNobles()
@@ -78,6 +82,7 @@ export function showForces(): void {
     )}`,
   })
   keep()
+  fillNear()
   markTab()
 }
 
@@ -99,9 +104,8 @@ function units(): Markup {
       return html`<p class="army damaged"><strong>${unit?.name || '无名之军'}</strong> <b class="down">此军册籍有误</b> <button class="link" ${on('mendRoster')}>修葺兵册</button></p>`
     }
   }
-  const list = (garrisons: boolean): Markup =>
-    html`<div class="armies">${S.forces.ming.filter((unit) => !!unit?._garrison === garrisons).map(written)}</div>`
-  return html`${urgent()}<h4>朝廷经制之师 · 点名补给</h4>${list(false)}<h4>各省卫所额设军<small>（勾补、调兵、裁汰，点开即是）</small></h4>${list(true)}${rules()}`
+  const those = (garrisons: boolean): ArmyUnit[] => S.forces.ming.filter((unit) => !!unit?._garrison === garrisons)
+  return html`${urgent()}<h4>朝廷经制之师 · 点名补给</h4>${unitList('field', those(false), written)}<h4>各省卫所额设军<small>（勾补、调兵、裁汰，点开即是）</small></h4>${unitList('garrison', those(true), written)}${rules()}`
 }
 
 const DAMAGED = html`<p class="entry red">兵册点检有误——此页暂不能全览（已在档中记下一笔，把存档密文发给群主即可定位）。可先点下方【修葺兵册】自正其籍，再来观兵。

@@ -150,9 +150,7 @@ declare module '../../../core/ops' {
     showTroopMove: (province: string) => void
     showPingpan: (province: string) => void
     showGeneralPick: (province: string) => void
-    showForceDisbandPick: (province: string) => void
     yongpingRecover: () => void
-    showRefugeeOps: (land: string) => void
     showYimin: (province: string) => void
     showClan: (province: string) => void
     showMinzheng: () => void

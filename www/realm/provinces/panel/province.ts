@@ -59,6 +59,6 @@ function loss(province: ProvinceRecord): Markup | false {
 function roaming({ refugees = 0 }: ProvinceRecord): Markup | false {
   if (refugees <= 0) return false
   const count = fmtN(refugees)
-  const way = refugees < 1 ? '其势尚散，赈之即安。' : ops.showRefugeeOps ? '或赈中【招抚】：编义兵、授屯田，皆安身之策。迟则此辈尽为贼资。' : ''
+  const way = refugees < 1 ? '其势尚散，赈之即安。' : '或赈中【招抚】：编义兵、授屯田，皆安身之策。迟则此辈尽为贼资。'
   return html`<section class="entry red"><h4>流民 ${count} 万</h4><p>旱蝗兵疫之后，流民 ${count} 万啸聚道路——冬则饿殍，散则为盗。速【赈灾】活之。${way}</p></section>`
 }

@@ -70,9 +70,8 @@ const percent = (mult: number): string => `${Math.round(mult * 100)}%`
 
 const refugees = (name: string, { refugees = 0 }: ProvinceRecord): Markup | false =>
   refugees >= 1 &&
-  !!ops.doRefugeeSettle &&
   html`<h4>招抚流民（册上流民 ${fmtN(refugees)} 万）</h4>
-    <div class="choice"><button class="btn" ${on('doRefugeeSettle', name, 'bing')}>编为义兵</button><button class="btn" ${on('doRefugeeSettle', name, 'tun')}>屯田安置（漕粮-10万石）</button></div>`
+    <div class="choice"><button class="btn" ${on('doRefugeeSettle', name, 'bing')} ${barred(ops.whyNotSettled(name, 'bing'))}>编为义兵</button><button class="btn" ${on('doRefugeeSettle', name, 'tun')} ${barred(ops.whyNotSettled(name, 'tun'))}>屯田安置（漕粮-10万石）</button></div>`
 
 // ---- who goes with it
 
@@ -167,11 +166,4 @@ export function doRelief(): void {
   if (why) return tip(why)
   tip(giveRelief(plan, province), 5200)
   backToPanel(plan.name)
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** people on the roads become soldiers or settlers */
-    doRefugeeSettle: (land: string, way: 'bing' | 'tun') => void
-  }
 }
