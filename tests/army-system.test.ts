@@ -95,7 +95,7 @@ test('households run away in time: the garrison loses men and keeps their places
   }
   expect(all()).toBe(before)
   let told = ''
-  while (!told.includes('额兵顿减五千')) {
+  for (let i = 0; i < 200 && !told.includes('额兵顿减五千'); i++) {
     Object.assign(reign(), { year: 1635, quarter: 2 })
     told = await quarter()
   }
@@ -106,7 +106,7 @@ async function generalDemands(treasury: number): Promise<void> {
   const general = someone({ id: 'zuo', name: '左某', merit: 60, loyalty: 40, ledArmy: 'sanbian' })
   await begin({ treasury, officials: [general] }, { milSys: 'mubing' })
   army('sanbian').morale = 50
-  while (heading() !== '强将索饷 · 左某') await quarter()
+  for (let i = 0; i < 200 && heading() !== '强将索饷 · 左某'; i++) await quarter()
 }
 const afterwards = () => [reign().treasury, reign().officials[0]!.loyalty, army('sanbian').morale]
 

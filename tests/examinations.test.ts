@@ -111,6 +111,16 @@ test('put off from 1631 into the next year it is still the examination of 1631',
   expect(text()).toContain('王来聘')
 })
 
+test('put off for four years it has held up the next examination, which then follows', async () => {
+  const keju = { name: '戊辰', year: 1628, at: 'asked', mode: 'chang', cands: [], picked: [], others: 0, words: [], wus: [], refused: [] }
+  await story({ year: 1632, keju: keju as Examination }, { _kejuPend: 1628 })
+  expect(heading()).toBe('戊辰科会试毕 · 请举殿试')
+  press('今岁停科')
+  expect(heading()).toBe('辛未科会试毕 · 请举殿试')
+  press('今岁停科')
+  expect([heading().includes('殿试'), reign().flags._kejuPend, reign().flags.keju1631]).toEqual([false, undefined, 1])
+})
+
 test.each([
   ['the cheapest list cannot be paid', { treasury: 9 }, '国库不足 10 万两'],
   ['he is too tired', { energy: 2 }, '精力不济'],
@@ -127,6 +137,10 @@ test('the chief examiner is named over the question of the size, and binds the g
   await story({ year: 1634, treasury: 11, officials: [examiner], liubu: { 礼: examiner.id } })
   press('临轩亲策')
   press('钦点本科座主')
+  wait(3000)
+  await openApp()
+  press('继位·继续')
+  expect(heading()).toBe('钦点今科座主')
   dismiss()
   expect(heading()).toBe('殿试 · 取士之数')
   press('钦点本科座主')

@@ -223,6 +223,28 @@ export const ROADS = {
     await ROADS['armies-open']?.(page)
     await press(page, '调械')
   },
+  'army-merging': async (page) => {
+    await ROADS['armies-open']?.(page)
+    await press(page, '并营')
+  },
+  disbanding: async (page) => {
+    await ROADS.armies?.(page)
+    const all = page.getByRole('button', { name: /通饬诸军/ })
+    if (await all.isVisible()) await all.click()
+    await press(page, '裁军遣散')
+  },
+  'army-corps': async (page) => {
+    await ROADS.armies?.(page)
+    const all = page.getByRole('button', { name: /通饬诸军/ })
+    if (await all.isVisible()) await all.click()
+    await press(page, '新立一军')
+  },
+  'military-system': async (page) => {
+    await ROADS.armies?.(page)
+    const all = page.getByRole('button', { name: /通饬诸军/ })
+    if (await all.isVisible()) await all.click()
+    await press(page, '兵制政略')
+  },
   'recruit-places': async (page) => {
     await ROADS.armies?.(page)
     const all = page.getByRole('button', { name: /通饬诸军/ })

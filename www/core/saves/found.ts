@@ -51,7 +51,7 @@ export function loadSave(southern?: boolean): Partial<GameState> | null {
   const found = findAndTell(southern)
   return found && stateIn(found.copy)
 }
-function findAndTell(southern?: boolean): Found | null {
+export function findAndTell(southern?: boolean): Found | null {
   const found = findReign(southern)
   if (found?.words) tip(found.words, found.ms)
   if (!found && isDamaged(_kMain(southern)) && mirrorReady()) tip(LOST, 6000)

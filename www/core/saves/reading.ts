@@ -9,7 +9,7 @@ import { _unpackSaveStr } from './packing'
 export interface Copy {
   stored: string
   text: string
-  about: Pick<GameState, 'year' | 'quarter' | 'runId' | 'nmMode' | 'dead' | 'flags' | 'savedAt'> & Numbered
+  about: Pick<GameState, 'form' | 'year' | 'quarter' | 'runId' | 'nmMode' | 'dead' | 'flags' | 'savedAt'> & Numbered
 }
 /** Clocks are set back, so every text that this device writes has a number too. It belongs to the text, not to the reign. */
 interface Numbered {
@@ -36,9 +36,9 @@ function examine(stored: string): Copy | null {
   const text = _unpackSaveStr(stored)
   const state = text && parsed(text)
   if (!text || !_saveOK(state)) return null
-  const { year, quarter, runId, nmMode, dead, flags, savedAt, nth } = state as GameState & Numbered
+  const { form, year, quarter, runId, nmMode, dead, flags, savedAt, nth } = state as GameState & Numbered
   if (Number.isSafeInteger(nth)) texts = Math.max(texts, nth!)
-  return { stored, text, about: { year, quarter, runId, nmMode, dead, flags, savedAt, nth } }
+  return { stored, text, about: { form, year, quarter, runId, nmMode, dead, flags, savedAt, nth } }
 }
 function parsed(text: string): unknown {
   try {
@@ -63,9 +63,11 @@ export function isLater(copy: Copy, than: Copy): boolean {
   const [nth, other] = [copy.about.nth, than.about.nth]
   return nth && other ? nth > other : timeOf(copy) > timeOf(than)
 }
-export function stateIn(copy: Copy): Partial<GameState> {
+export const stateIn = (copy: Copy): Partial<GameState> => soundState(unchecked(copy))!
+/** The reign as it was written, for `resume`, which checks whatever it is given. */
+export function unchecked(copy: Copy): unknown {
   const { nth: _, ...state } = parsed(copy.text) as Partial<GameState> & Numbered
-  return soundState(state)!
+  return state
 }
 
 export const _readRawStr = (key: string): string | null => newest(key)?.text ?? null

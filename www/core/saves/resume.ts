@@ -8,10 +8,10 @@ import { modal } from '../shell/windows'
 import { type GameState, installState, leaveReign, reigning, S } from '../state'
 import { soundState } from './check'
 import { type Claim, claim, claimAgain, claimMain, overtaken } from './claim'
-import { loadSave } from './found'
+import { findAndTell } from './found'
 import { _histAll } from './history'
 import { _kBak, _kSlots, SAVE_PREV } from './keys'
-import { type Copy, newest, stateIn } from './reading'
+import { type Copy, newest, unchecked } from './reading'
 import { save } from './save'
 
 /** The only way into a stored reign: true when the player is in it. Otherwise the reign that stood before stands
@@ -75,11 +75,11 @@ function showEnding(): void {
 // ---- the title's button
 
 export function continueGame(): void {
-  const state = loadSave(false)
-  if (!state) {
+  const found = findAndTell(false)
+  if (!found) {
     tip('未找到存档。可打开「存档管理」查看手动槽与备份。', 4200)
     ops.showTitle?.()
-  } else if (!resume(state, 'own') && !rescue()) showBroken()
+  } else if (!resume(unchecked(found.copy), 'own') && !rescue()) showBroken()
 }
 
 /** The main save cannot be resumed: the best copy that can, so that nobody ends on a broken screen. */
@@ -92,7 +92,7 @@ function rescue(): boolean {
     ['当前档有难——已自「上一世」接续。', [newest(SAVE_PREV)]],
   ]
   for (const [words, copies] of candidates) {
-    if (!copies.some((copy) => copy && resume(stateIn(copy), 'elsewhere'))) continue
+    if (!copies.some((copy) => copy && resume(unchecked(copy), 'elsewhere'))) continue
     tip(words, 5200)
     return true
   }

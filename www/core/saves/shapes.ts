@@ -44,23 +44,22 @@ export const register =
 
 /** A record of known fields: what it needs has a value for when it is missing, what it may have is left out when it
  * is wrong. Fields that are named in neither stay as they are. */
-export const record =
-  <T extends object>(needs: Partial<T>, may: { [K in keyof T]?: Shape } = {}): Shape =>
-  (value) => {
+export const record = <T extends object>(needs: Partial<T>, may: { [K in keyof T]?: Shape } = {}): Shape => {
+  const needed = Object.entries(needs).map(([name, missing]) => [name, missing, like(missing)] as const)
+  return (value) => {
     if (!isRecord(value)) return undefined
     const sound = { ...value }
     for (const name in sound) if (isInherited(sound[name]) || isInherited(name)) delete sound[name]
-    for (const [name, shape] of Object.entries(may) as [string, Shape][]) {
-      const right = shape(value[name])
+    for (const name in may) {
+      if (!(name in sound)) continue
+      const right = may[name]!(sound[name])
       if (right === undefined) delete sound[name]
       else sound[name] = right
     }
-    for (const [name, missing] of Object.entries(needs)) {
-      const shape = name in may ? anything : like(missing)
-      sound[name] = shape(sound[name]) ?? missing
-    }
+    for (const [name, missing, shape] of needed) sound[name] = (name in may ? sound[name] : shape(sound[name])) ?? missing
     return sound
   }
+}
 
 /** the shape of a value that stands for all of its kind */
 export function like(sample: unknown): Shape {

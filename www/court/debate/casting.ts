@@ -18,6 +18,7 @@ export interface Cast {
   D?: Voice
 }
 export const SOMEBODY: Voice = { name: '某部臣', faction: '中立', pos: '' }
+export const HERALD: Voice = { name: '鸿胪寺', faction: '内廷', pos: '' }
 
 const SPEAKS = /御史|给事中|翰林|评事|行人|编修|检讨/
 

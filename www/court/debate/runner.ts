@@ -1,5 +1,5 @@
 import { pick } from '../../core/random'
-import type { Cast, Voice } from './casting'
+import { type Cast, HERALD, type Voice } from './casting'
 import { type Fx, fxHint } from './effects'
 import { JIBES } from './jibes'
 import type { Line, Option, Script, Speaker, Subject } from './script'
@@ -23,7 +23,6 @@ export interface Asked {
 }
 export type DebateStep = Said | Asked
 
-const HERALD: Voice = { name: '鸿胪寺', faction: '内廷', pos: '' }
 const PALACE: Voice = { name: '司礼监太监', faction: '内廷', pos: '' }
 
 const SILVER = ['三千两', '五千两', '八千两', '一万二千两', '两万两', '三万两']

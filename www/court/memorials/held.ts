@@ -1,6 +1,6 @@
-import { ops } from '../../core/ops'
 import { isHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
+import { FU_META } from '../../realm/map/prefectures'
 
 /** The garrison towns of the north stand and fall with the province behind them. */
 const BEHIND: Readonly<Record<string, string>> = {
@@ -18,6 +18,6 @@ const BEHIND: Readonly<Record<string, string>> = {
 export function placeHeld(place: string): boolean {
   const holder = S.fuOwn?.[place]
   if (holder) return holder === 'ming'
-  const province = BEHIND[place] ?? ops.FU_META?.[place]?.parent ?? place
+  const province = BEHIND[place] ?? FU_META[place]?.parent ?? place
   return isHeld(S.provinces[province])
 }

@@ -4,7 +4,6 @@ import { noblePortraitSrc } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { toPerson } from '../../core/shell/mentions'
 import { portrait } from '../../core/shell/pictures'
-import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { isFree } from '../../officials/register/out-of-office'
 import { shownDeed } from '../../realm/treasury/screen/deeds'
@@ -100,9 +99,4 @@ function favours(house: NobleHouse): Markup {
     on('noblePunishAsk', id),
     { name: '处置', danger: true, hint: '夺爵除券/流放/赐死——须其忠＜40 或权势≥70 方有其名' },
   )}`
-}
-
-/** A window of their own, until the armies' roster holds them. */
-export function showHouses(): void {
-  modal({ kind: 'nobles', title: '五军府勋臣', size: 'wide', refresh: showHouses, body: nobleSection() })
 }

@@ -1,8 +1,6 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import { change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { html, on } from '../../core/markup'
-import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { _onceMark } from '../../core/reign/once'
@@ -15,7 +13,7 @@ import { vacateOffice } from '../../officials/register/leaving'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { _forceBookMen } from '../register/strength'
-import { told } from './deed'
+import { done, told } from './deed'
 import { type Errand, errandName, headOf, houseOf, houses, type NobleHouse } from './house'
 import { leaveArmies } from './leaving'
 import { whyAway } from './posting'
@@ -136,11 +134,6 @@ export function nbChaiRecall(id: string): void {
   S.log.push(`${headOf(house)}差竣还朝`)
   tip(`${headOf(house)}交差回京——${task}之任已解。`)
   done()
-}
-function done(): void {
-  clamp()
-  ops.save?.()
-  toHouses()
 }
 
 // ---- what a quarter brings

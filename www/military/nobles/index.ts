@@ -1,5 +1,5 @@
 import { offer } from '../../core/ops'
-import { nobleSection, showHouses } from './cards'
+import { nobleSection } from './cards'
 import { fuAppoint, fuDismiss, qjAppoint, qjDismiss } from './commissions'
 import { zhenshouAsk, zhenshouDo, zhenshouTick } from './defenders'
 import { nbChaiAsk, nbChaiDo, nbChaiRecall } from './errands'
@@ -26,7 +26,6 @@ import { showWujun, wujunLeaf, wujunSeat } from './wujun'
 const operations = {
   _seedNobles,
   nobleSection,
-  showHouses,
   toHouses,
   gotoNobles,
   // one house

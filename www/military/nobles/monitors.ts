@@ -35,7 +35,7 @@ export function watcherOf({ k, id }: Monitor): Watcher | undefined {
   return official && { name: official.name, worth: official.ability ?? 50, id, official }
 }
 export const monitors = (): [army: string, Monitor][] => Object.entries(S.armyMonitors ?? {})
-export const commanderOf = ({ id }: ArmyUnit): OfficialRecord | undefined => S.officials.find((o) => o.ledArmy === id && !o.dead && !o.jailed)
+export const commanderOf = ({ id }: ArmyUnit): OfficialRecord | undefined => S.officials.find((o) => o.ledArmy === id && isFree(o))
 
 export const MOST_MONITORS = 6
 /** Those in camp, and the nobles who are sent as monitors from court. */

@@ -1,5 +1,4 @@
 import { change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
@@ -12,7 +11,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { closeModal, modal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
 import { freeOfficial } from '../../officials/register/out-of-office'
-import { told } from './deed'
+import { done, told } from './deed'
 import { errandName, headOf, houseOf, type NobleHouse, posted } from './house'
 import { _nbFiefClear, endHouse, leaveSeats } from './leaving'
 import { takeInHand, toHouses } from './roster'
@@ -88,11 +87,6 @@ export function noblePostDo(id: string, province: string): void {
   const words = southernScenario() ? '世臣临危授命，忠贞弥笃' : '勋贵重于外任，五军府与有荣焉'
   tip(`${headOf(house)}佩印出镇${province}——${words}${told(moved)}。`, 3800)
   done()
-}
-function done(): void {
-  clamp()
-  ops.save?.()
-  toHouses()
 }
 
 // ---- home again

@@ -13,7 +13,7 @@ export function takeInHand(id: string): void {
 }
 
 /** Back to where the houses are listed. */
-export const toHouses = (): void => (ops.showForces ? ops.showForces() : ops.showHouses())
+export const toHouses = (): void => ops.showForces()
 
 export function gotoNobles(): void {
   closeModal()

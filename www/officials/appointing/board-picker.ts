@@ -5,7 +5,7 @@ import { tip } from '../../core/shell/notice'
 import { forgetWith, S } from '../../core/state'
 import { BOARD_TITLE, type BoardSeat } from '../offices/board-seats'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { freeOfficial } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { appointToBoard, TERMS } from './board-appointment'
@@ -56,8 +56,8 @@ function candidateLine(official: OfficialRecord): string {
 
 export function liubuAppoint(board: Bureau, id: string, seat: BoardSeat): void {
   if (S.energy < TERMS[seat].energy) return tip('精力不济。')
-  const official = S.officials.find((o) => o.id === id)
-  if (!official || !isFree(official)) return
+  const official = freeOfficial(id)
+  if (!official) return
   const notice = appointToBoard(official, board, seat)
   clamp()
   ops.save?.()

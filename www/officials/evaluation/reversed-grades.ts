@@ -1,6 +1,7 @@
-import { ops } from '../../core/ops'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { dominantFac } from '../offices/parties'
+import { vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { EVALUATION_NOTICES, evaluationBody } from './texts'
@@ -21,7 +22,7 @@ function evaluation(gid: string, bid: string): Scene | undefined {
   return {
     tag: '吏部 · 京察',
     title: '京察大计 · 贤否颠倒',
-    body: evaluationBody(shown(upright), corrupt ? shown(corrupt) : null, ops.dominantFac?.() || '当道之党').join('\n'),
+    body: evaluationBody(shown(upright), corrupt ? shown(corrupt) : null, dominantFac() || '当道之党').join('\n'),
     answers: [
       {
         t: '亲阅考语 · 为之辨雪',
@@ -42,7 +43,7 @@ function evaluation(gid: string, bid: string): Scene | undefined {
         hint: '其人罢官闲住、忠-12 · 墨吏弹冠（贪+3）· 文官-2——循吏寒心',
         change: { wenguan: -2 },
         also() {
-          ops.vacateOffice?.(gid)
+          vacateOffice(gid)
           Object.assign(upright, { pos: '革职闲住', post: null, postRole: null })
           loss(upright, 'loyalty', 12)
           if (corrupt) gain(corrupt, 'graft', 3, 95)

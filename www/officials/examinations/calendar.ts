@@ -96,10 +96,12 @@ export function markOccasion(): void {
   if (key) S.flags[key] = 1
   delete S.flags._enkeKey
 }
-/** It has been held, or will not be. */
+/** It has been held, or will not be. Those whose years went by meanwhile follow, one after the other. */
 export function settle({ year, why }: Examination, held: boolean): void {
   if (held || !why) S.flags[`keju${year}`] = 1
   for (const mark of ['_enkeNow', '_kejuPend', '_kejuPaid'] as const) delete S.flags[mark]
+  const next = year + EVERY - ((year - FIRST_YEAR) % EVERY)
+  if (next <= S.year && !isSettled(next)) S.flags._kejuPend = next
 }
 
 export function giveUpPendingExam(): void {

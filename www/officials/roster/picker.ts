@@ -1,11 +1,12 @@
 import '../../core/look/leaves.css'
 import { barred, html, type Markup, on, rich } from '../../core/markup'
-import { ops } from '../../core/ops'
 import { portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
+import { pinOf } from '../register/ranks'
+import { _offShown } from '../register/revealed'
 
 // One official out of a list of any length. The screen that asks builds the list and decides what a choice does; the
 // picker sorts it, cuts it into pages and shows who cannot be taken, and why.
@@ -34,7 +35,7 @@ export interface PickerConfig {
 const SORTS = [
   { key: 'ability', label: '才能', value: (o: OfficialRecord) => o.ability ?? 50 },
   { key: 'loyalty', label: '忠心', value: (o: OfficialRecord) => o.loyalty ?? 50 },
-  { key: 'pin', label: '品级', value: (o: OfficialRecord) => ops.pinOf?.(o) ?? o.pin ?? 9 }, // the highest rank is 1
+  { key: 'pin', label: '品级', value: (o: OfficialRecord) => pinOf(o) }, // the highest rank is 1
   { key: 'graft', label: '贪墨', value: (o: OfficialRecord) => o.graft ?? 0 },
 ] as const
 type SortKey = (typeof SORTS)[number]['key']
@@ -114,7 +115,7 @@ function candidate({ hint, dis, row2 }: PickerConfig, official: OfficialRecord):
 }
 function usualLine(official: OfficialRecord): string {
   const { pos, faction } = official
-  return [pos || '候任', faction || '中立', `才${ops._offShown?.(official, 'ability')}`, `忠${ops._offShown?.(official, 'loyalty')}`].join(' · ')
+  return [pos || '候任', faction || '中立', `才${_offShown(official, 'ability')}`, `忠${_offShown(official, 'loyalty')}`].join(' · ')
 }
 
 function nobody({ title, desc, empty }: PickerConfig): Markup {

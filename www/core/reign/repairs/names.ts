@@ -1,8 +1,12 @@
 import { DAV, DIRA, ZUDO } from '../../names'
 import { S } from '../../state'
 
-const WRITTEN: Readonly<Record<string, string>> = { dav: DAV, zudo: ZUDO, dira: DIRA }
-const spelled = (text: string): string => text.replace(/[\w-]+/g, (word) => (Object.keys(WRITTEN).includes(word) ? WRITTEN[word]! : word))
+const WRITTEN = new Map([
+  ['dav', DAV],
+  ['zudo', ZUDO],
+  ['dira', DIRA],
+])
+const spelled = (text: string): string => (/dav|zudo|dira/.test(text) ? text.replace(/[\w-]+/g, (word) => WRITTEN.get(word) ?? word) : text)
 
 /** Three names once stood in Latin letters, wherever they were told: on persons, in the chronicle, in what waits to be read. */
 export function writeNamesInChinese(): void {
@@ -12,9 +16,10 @@ export function writeNamesInChinese(): void {
 function inChinese(value: unknown): unknown {
   if (typeof value === 'string') return spelled(value)
   if (typeof value !== 'object' || value === null) return value
-  for (const [key, inside] of Object.entries(value)) {
-    const written = inChinese(inside)
-    if (written !== inside) Object.assign(value, { [key]: written })
+  const told = value as Record<string, unknown>
+  for (const key in told) {
+    const written = inChinese(told[key])
+    if (written !== told[key]) told[key] = written
   }
   return value
 }

@@ -7,7 +7,7 @@ import { S } from '../../../core/state'
 import { _ccAcct } from '../accounts'
 import { memorialsWait } from '../stage/agenda'
 import { drawState, layLeaf, onStage, turnTo } from '../stage/frame'
-import { type CourtTopic, unsettled } from '../topics'
+import { type CourtTopic, unsettled, unsettledTopic } from '../topics'
 import { _ccPiaoyiWhy, approve, approveAll, impresses, presenter, revise, type Settled, whyNotRevise } from './drafts'
 import { isThisQuarters, tally, WAYS } from './ways'
 
@@ -68,7 +68,7 @@ const all = (): Markup =>
   html`<button class="btn main told" ${on('_ccPiaoyiAll')}>悉照票拟 · 一页办结<small>余 ${unsettled().length} 件 · 不耗精力</small></button>`
 
 export function _ccPiaoyiDo(id: string, revises: boolean): void {
-  const topic = unsettled().find((waiting) => waiting.id === id)
+  const topic = unsettledTopic(id)
   if (!topic) return
   if (revises && whyNotRevise()) return tip(whyNotRevise())
   listed.set(id, told(topic))

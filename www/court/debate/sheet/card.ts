@@ -6,6 +6,7 @@ import { shownAnswer, shownSpeaker } from '../../../core/shell/decision'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
 import { freeOfficial } from '../../../officials/register/out-of-office'
+import { landNamed } from '../../../realm/map/spoken-of'
 import { _ccAcct } from '../accounts'
 import { candidateShown, leanOf } from '../stage/after-debate'
 import { candidates } from '../stage/candidates'
@@ -23,17 +24,15 @@ import {
   whyNotGesture,
   whyNotRule,
 } from '../stage/rulings'
-import { type CourtTopic, unsettled } from '../topics'
+import { type CourtTopic, unsettledTopic } from '../topics'
 import { excerpt, listenTo } from './excerpt'
 import { _ccSimpleList, refill } from './list'
 import { _ccSiliDo, whyNotSili } from './proxy'
 
 // One topic with every way of settling it, and who could carry it out.
 
-const waiting = (id: string): CourtTopic | undefined => unsettled().find((topic) => topic.id === id)
-
 export function _ccSimpleCard(id: string): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (!topic) return
   listenTo(topic)
   modal({
@@ -44,7 +43,7 @@ export function _ccSimpleCard(id: string): void {
     look: 'memorial',
     unmarked: true,
     speaker: firstSpeaker(topic),
-    lit: ops.landNamed?.(topic.name, topic.desc),
+    lit: landNamed(topic.name, topic.desc),
     body: body(topic),
     acts: acts(topic),
     back: _ccSimpleList,
@@ -92,15 +91,15 @@ function next(words: string, ms: number): void {
 const told = ({ cry, said, txt }: Outcome): string => `<b>${cry}</b>——${said}${txt && `<br>${txt}`}`
 
 export function _ccSimpleDo(id: string, how: Approval): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (topic && !whyNotRule()) next(told(rule(topic, how)), 4600)
 }
 export function _ccSimpleGesture(id: string, how: Gesture): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (topic && !whyNotGesture(topic, how)) next(told(gesture(topic, how)), 3600)
 }
 export function _ccSimpleSili(id: string): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (!topic) return
   _ccSiliDo(topic)
   if (!topic.done) return
@@ -109,7 +108,7 @@ export function _ccSimpleSili(id: string): void {
 }
 
 export function _ccSimpleHost(id: string): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (!topic) return
   const men = candidates(topic, 5)
   modal({
@@ -126,7 +125,7 @@ export function _ccSimpleHost(id: string): void {
   })
 }
 export function _ccSimpleAssign(id: string, officialId: string): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   const official = freeOfficial(officialId)
   if (!topic || !official) return
   handOver(topic, official)

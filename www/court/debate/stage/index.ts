@@ -4,7 +4,7 @@ import { adNapChoice } from '../../../core/desk/energy'
 import { type Call, offer, ops, run } from '../../../core/ops'
 import { stageOpen } from '../../../core/shell/stage'
 import { refreshWindow } from '../../../core/shell/windows'
-import { unsettled } from '../topics'
+import { unsettledTopic } from '../topics'
 import { _ccBackToPick, ccAgenda, ccTopic, closeAgenda } from './agenda'
 import { ccSpeak } from './debate'
 import { ccOnward } from './frame'
@@ -25,7 +25,7 @@ function ccRest(): void {
 }
 /** The eunuch decides it in his stead. */
 function ccSili(id: string): void {
-  const topic = unsettled().find((waiting) => waiting.id === id)
+  const topic = unsettledTopic(id)
   if (topic) ops._ccSiliDo(topic)
   if (topic?.done) _ccBackToPick()
 }

@@ -5,14 +5,13 @@ import { place } from '../../../core/shell/places'
 import { S } from '../../../core/state'
 import { _ccOfficers } from '../../../officials/offices/at-court'
 import { pinOf } from '../../../officials/register/ranks'
-import type { Cast, Voice } from '../casting'
+import { type Cast, HERALD, type Voice } from '../casting'
 import type { Speaker } from '../script'
 
 // Who stands in the hall. He who speaks steps forth; the others keep their places, and their faces are never drawn anew.
 
 type Standing = Partial<Record<Speaker, Voice>>
 const EUNUCH: Voice = { name: '司礼监', faction: '内廷', pos: '' }
-const HERALD: Voice = { name: '鸿胪寺', faction: '内廷', pos: '' }
 
 function face(seat: string, { id }: Voice): string {
   if (id)

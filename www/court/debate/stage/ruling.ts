@@ -9,7 +9,7 @@ import { partyOf } from '../../../officials/offices/parties'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _ccAcct } from '../accounts/account'
-import { _ccScriptFor, type CourtTopic, castOf, unsettled } from '../topics'
+import { _ccScriptFor, type CourtTopic, castOf, unsettled, unsettledTopic } from '../topics'
 import { leanOf } from './after-debate'
 import { drawState, offerAnswers, say, turnTo } from './frame'
 import { lineUp, stepForth } from './ranks'
@@ -19,10 +19,8 @@ import { type Approval, brushes, GESTURES, type Gesture, gesture, handOver, rule
 
 // The topic is settled: by his brush, or in somebody's hands.
 
-const waiting = (id: string): CourtTopic | undefined => unsettled().find((topic) => topic.id === id)
-
 export function _ccRule(id: string): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (topic) turnTo({ draw: () => drawRuling(topic), back: () => ops.ccTopic(id) })
 }
 function drawRuling(topic: CourtTopic): void {
@@ -37,7 +35,7 @@ function drawRuling(topic: CourtTopic): void {
 }
 
 export function _ccDo(id: string, how: Approval): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (!topic || whyNotRule()) return
   const outcome = rule(topic, how)
   drawState()
@@ -48,7 +46,7 @@ export function _ccDo(id: string, how: Approval): void {
 }
 
 export function ccGesture(id: string, how: Gesture): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   if (!topic || whyNotGesture(topic, how)) return
   const outcome = gesture(topic, how)
   drawState()
@@ -59,7 +57,7 @@ export function ccGesture(id: string, how: Gesture): void {
 // ---- in somebody's hands
 
 export function _ccHost(id: string, officialId: string): void {
-  const topic = waiting(id)
+  const topic = unsettledTopic(id)
   const official = freeOfficial(officialId)
   if (!topic || !official) return
   const rival = rivalOf(official)

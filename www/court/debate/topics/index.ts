@@ -9,7 +9,7 @@ export { accusedIn, castOf } from './cast'
 export { _ccGenIssues } from './issues'
 export { _ccFeud, _ccMem, _ccMemAdd, FC } from './memory'
 export { _ccScriptFor } from './routes'
-export { settle, unsettled } from './settled'
+export { settle, unsettled, unsettledTopic } from './settled'
 export type { CourtTopic } from './topic'
 
 // What the regular court has before it: which matters, whose debate, and who could carry them out.

@@ -26,3 +26,4 @@ export function settle(topic: CourtTopic): void {
   forgetLinks(topic)
 }
 export const unsettled = (): CourtTopic[] => (S.flags._ccIssues ?? []).filter(({ done }) => !done)
+export const unsettledTopic = (id: string): CourtTopic | undefined => unsettled().find((topic) => topic.id === id)

@@ -2,8 +2,9 @@ import { fmtN } from '../../../core/reign/figures'
 import { gain, S } from '../../../core/state'
 import { postOf, readSeats } from '../../../officials/register/holding'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
 
-const serving = (): OfficialRecord[] => S.officials.filter((official) => !official.dead && !official.jailed)
+const serving = (): OfficialRecord[] => S.officials.filter(isFree)
 
 /** Who learns the business of an office is given one when his time is up. */
 export function teachTrainees(): void {

@@ -1,3 +1,4 @@
+import './camp.css'
 import { change } from '../../../core/effects'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'

@@ -1,3 +1,4 @@
+import './camp.css'
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { html, type Markup, on } from '../../../core/markup'
@@ -63,7 +64,7 @@ export function forceDisbandAll(): void {
   silver = Math.round(silver)
   change({ energy: -3, treasury: silver, people: -2, army: -1 })
   S.flags.forceDisbandQ = stampNow()
-  const went = farming ? ` ${farming}部被裁兵丁归农复业，地方渐安。` : ''
+  const went = farming ? ` ${farming}府被裁兵丁归农复业，地方渐安。` : ''
   const rose = robbing.size ? ` <span class="down">${[...robbing].join('、')}裁卒无所归，啸聚为盗！</span>` : ''
   ordered({
     log: `裁军诸部共${fmtN(all)}万，退饷${silver}`,

@@ -66,7 +66,7 @@ function giver(to: ArmyUnit, from: ArmyUnit): Markup {
   return html`<div class="entry"><p><b>${from.name}</b> ${fmtN(from.men)} 万<small> · ${stationOf(from)} · 士气 ${Math.round(from.morale)} · 补给 ${Math.round(from.supply)}${from._garrison && ' · 卫所额设'}${!amounts.length && ' · 戍底在身，无可拨之兵'}</small></p>
     <div class="choice">${amounts.map(
       (men) => html`<button class="btn" ${on('forceMergeDo', to.id, from.id, men)} ${barred(tired(2))}>拨 ${men} 万<small>精−2</small></button>`,
-    )}<button class="btn danger" ${on('forceMergeAllGo', to.id, from.id)} ${barred(tired(2))}>尽并其众<small>原营除名 · 精−2</small></button></div></div>`
+    )}<button class="btn danger" ${on('forceMergeAllGo', to.id, from.id)} ${barred(tired(2))}>尽并其众<small>原营除名<br>精−2</small></button></div></div>`
 }
 
 export function forceMergeDo(toId: string, fromId: string, asked = 0.5): void {

@@ -1,43 +1,30 @@
 import { html, type Markup } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
 import { _kindLabel } from '../../register/kinds'
+import { _reserveCap, _reserveTotal, inPool, RESERVE_KINDS } from '../camp/reserve'
 import { FOR_CAMP, type ForAll } from './order'
 import { buttonForAll } from './shown'
 
 // The reserve camp: once it has held anybody, it keeps its place in the roster.
 
-interface Pool {
-  raw: number
-  ok: number
-  /** heavy horse */
-  rawZ?: number
-  okZ?: number
-}
-const KINDS = ['bu', 'qi', 'shui', 'pao'] as const
-
 export function inCamp(): number {
-  const held = fmtN(ops._reserveTotal?.())
+  const held = fmtN(_reserveTotal())
   if (held > 0) S.flags._resSeen = 1
   return held
 }
 
 export function reserveCamp(): Markup | undefined {
   const held = inCamp()
-  const camp = S.flags._resSeen ? ops._reserve?.() : undefined
-  if (!camp) return
-  const pools = KINDS.flatMap((kind): [string, number, number][] => {
-    const { raw = 0, ok = 0, rawZ = 0, okZ = 0 }: Pool = camp.kinds[kind] ?? { raw: 0, ok: 0 }
-    return [
-      [_kindLabel(kind), ok, raw],
-      ['重骑', okZ, rawZ],
-    ]
-  })
+  if (!S.flags._resSeen) return
+  const pools = RESERVE_KINDS.flatMap((kind): [string, number, number][] => [
+    [_kindLabel(kind), inPool(kind, 'ok'), inPool(kind, 'raw')],
+    ['重骑', inPool(kind, 'okZ'), inPool(kind, 'rawZ')],
+  ])
   const trained = pools.reduce((sum, [, ok]) => sum + ok, 0)
   const raw = pools.reduce((sum, [, , untrained]) => sum + untrained, 0)
   const rows = pools.filter(([, ok, untrained]) => ok > 0 || untrained > 0)
-  return html`<details id="forceCamp" open><summary>京师预备营（点此收展） · <b>${held}万 / 额${fmtN(camp.cap ?? 8)}万</b></summary>
+  return html`<details id="forceCamp" open><summary>京师预备营（点此收展） · <b>${held}万 / 额${_reserveCap()}万</b></summary>
     ${
       rows.length
         ? html`<ul class="twos">${rows.map(([kind, ok, untrained]) => html`<li>${kind} 训成 <b>${fmtN(ok)}</b> 万 · 屯训 ${fmtN(untrained)} 万</li>`)}</ul>`

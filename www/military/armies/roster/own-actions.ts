@@ -34,7 +34,7 @@ forOne({
       hint,
       act() {
         closeModal()
-        ops.showProvRecruit?.(province)
+        ops.showProvRecruit(province)
       },
     }
   },

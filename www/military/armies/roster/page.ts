@@ -11,6 +11,7 @@ import { copyOf, reigning, S } from '../../../core/state'
 import { markTab, treasurySection } from '../../../realm/treasury/screen/reading'
 import { _seasonPay } from '../../../realm/treasury/spending'
 import type { ArmyUnit } from '../../register/army'
+import { unitOf } from '../../register/doors'
 import { _kindLabel } from '../../register/kinds'
 import { inCamp, reserveCamp } from './camp'
 import { card, commanders } from './card'
@@ -130,9 +131,10 @@ function transit(): Markup | false {
     recruitQueue.length + marchQueue.length > 0 &&
     html`${recruitQueue.length > 0 && html`<h4>征募在途</h4>`}${recruitQueue.map(
       ({ prov, kind, men }: { prov?: string; kind?: string; men: number }) => html`<p>${prov}：${_kindLabel(kind)}约 ${fmtN(men)} 万 · 下季入伍</p>`,
-    )}${marchQueue.length > 0 && html`<h4>移防在途</h4>`}${marchQueue.map(
-      ({ from, to, kind, men, arriveIn = 1 }) => html`<p>${from}→${to}：${_kindLabel(kind)} ${fmtN(men)} 万 · 尚余${arriveIn}季</p>`,
-    )}`
+    )}${marchQueue.length > 0 && html`<h4>移防在途</h4>`}${marchQueue.map(({ from, to, kind, men, unit: id, arriveIn = 1 }) => {
+      const whole = id ? unitOf(id) : undefined
+      return html`<p>${from}→${to}：${whole?.name ?? _kindLabel(kind)} ${fmtN(whole?.men ?? men)} 万 · 尚余${arriveIn}季</p>`
+    })}`
   )
 }
 

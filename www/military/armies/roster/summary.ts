@@ -20,13 +20,13 @@ export function figures({ men, pay, payTroops, payBase, clanPay, ration }: Seaso
   const army = Math.round(S.army ?? 60)
   const kinds = `步${men.bu} · 骑${men.qi} · 水${men.shui}${men.pao > 0 ? ` · 炮${men.pao}` : ''}`
   return html`<p class="sumline">天下册载约 <b>${men.all}</b> 万（${kinds}，含在途）。顶栏的兵是京营与九边，现 ${fmtN(S.troops)} 万。
-    诸军均补给 <b class="${supply < 40 && 'down'}">${supply}</b> · 均士气 <b>${average('morale')}</b> · <span title="军队之心，亦见「党争局面板 · 天下 · 军队」——低于四十，营伍易哗">军心 <b class="${army < 40 && 'down'}">${army}</b></span> · ${armsQuality()}。
+    诸军均补给 <b class="${supply < 40 && 'down'}">${supply}</b> · 均士气 <b>${average('morale')}</b> · 军心 <b class="${army < 40 && 'down'}">${army}</b> · ${armsQuality()}
     ${unpaid(supply) && html`<b class="down">欠饷在即！</b>`}本季节饷约 <b>${fmtN(pay)}</b> 万两（兵饷${fmtN(payTroops)}+基干${fmtN(payBase)}${clanPay !== 0 && `·宗禄${fmtN(clanPay)}`}）· 军粮约 <b>${fmtN(ration)}</b> 万石</p>`
 }
 function armsQuality(): Markup {
   const quality = Math.round(S.armsQ)
   if (quality < 40) return html`军械成色 <b class="down">${quality}</b> <span class="down">窳败——阵前炸膛，速赴军械局开炉！</span>`
-  return html`军械成色 <b>${quality}</b>${quality < 55 && html` <span class="amber">渐锈，宜整</span>`}`
+  return html`军械成色 <b>${quality}</b>${quality < 55 && html` <span class="amber">渐锈，宜整</span>`}。`
 }
 
 /** Above the units: who lacks men, and how many the realm can still bear. */
@@ -41,9 +41,17 @@ export function urgent(): Markup {
         : strength >= _recruitSoftCap() && html`<p class="note amber">营伍 ${strength}/${ceiling} 万渐近上限（上限随户口消长），再征须量饷而行。</p>`
     }`
 }
-const missing = (lacking: readonly (readonly [name: string, lack: number])[]): Markup =>
-  html`<div class="missing"><p class="note"><b class="down">缺额：${lacking.map(([name, lack]) => `${name}缺${lack}万`).join('、')}</b>——点下方该军【补员/勾补】征补归伍（卫所军户抽丁，费从屯田），勿令空营遇警。</p>
+/** With more of them the list would hide the armies themselves. */
+const NAMED = 12
+function missing(lacking: readonly (readonly [name: string, lack: number])[]): Markup {
+  const all = fmtN(lacking.reduce((sum, [, lack]) => sum + lack, 0))
+  const others = lacking.length > NAMED && `等${lacking.length}军，共缺${all}万`
+  return html`<div class="missing"><p class="note"><b class="down">缺额：${lacking
+    .slice(0, NAMED)
+    .map(([name, lack]) => `${name}缺${lack}万`)
+    .join('、')}${others}</b>——点下方该军【补员/勾补】征补归伍（卫所军户抽丁，费从屯田），勿令空营遇警。</p>
     ${buttonForAll('forceReinAll', '通饬补缺 · 一键尽补')}</div>`
+}
 
 const HINTS: readonly [below: number, words: string][] = [
   [60, '太仓见底：季末自动补给会再降——宜先节饷裁军，或开库发饷。'],
@@ -56,6 +64,7 @@ const HINTS: readonly [below: number, words: string][] = [
 export function rules(): Markup {
   return html`<details id="forceRules"><summary>养兵须知：${HINTS.find(([below]) => S.treasury < below)?.[1]}</summary>
     <p class="read note"><b>补给≠国库账面</b>：季末按太仓盈虚自动消长；国库有银不代表营中有粮。抬补给→发粮/发饷；抬士气→发饷、打胜仗、督师得人。裁军可减季饷。</p>
+    <p class="read note">军心者，军队之心，亦见「党争局面板 · 天下 · 军队」——低于四十，营伍易哗。</p>
     <p class="read note">兵力上限 ${_recruitHardCap()} 万 · 现伍 ${_effectiveTroops()} 万——经制募兵补伍受此闸；卫所勾补、军户抽丁不在此限。上限自户口与疆土而出，拓地、清军户、兴屯田皆可拓之。</p>
     ${formation()}
     <p class="read note">征兵、移防、裁撤，舆图上点开行省也办得到。银粮当场付讫，新兵下季入伍，跨省之军下季到防；调不动时会说明缘由：在途已满、无兵可调，或银粮不足。野战军用【裁军遣散】，卫所用其行内的【裁】；戍兵裁得太薄，盗匪就来了。</p>

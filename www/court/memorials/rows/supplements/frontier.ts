@@ -1,8 +1,8 @@
 import { marked } from '../../../../core/marks'
-import { ops } from '../../../../core/ops'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
 import { isFree } from '../../../../officials/offices/at-court'
+import { _isWuOfficial } from '../../../../officials/register/calling'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import type { MemorialRow } from '../../row'
@@ -171,7 +171,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
   },
 ]
 
-const commands = (official: OfficialRecord): boolean => !!ops._isWuOfficial?.(official) || /总兵|都督|镇守|督师/.test(official.pos ?? '')
+const commands = (official: OfficialRecord): boolean => _isWuOfficial(official) || /总兵|都督|镇守|督师/.test(official.pos ?? '')
 function moveGenerals(s: GameState, by: number): void {
   for (const official of s.officials) if (isFree(official) && commands(official)) moveLoyalty(official, by)
 }

@@ -1,11 +1,10 @@
-import { S } from '../../../../core/state'
 import { enlist, lose, unitOf } from '../../../../military/register/doors'
 import { die } from '../../../../officials/register/death'
 import { livingOfficial } from '../../../../officials/register/out-of-office'
 
 // What history does to named men and units. Whoever is not there is passed over.
 
-export const alive = (id: string): boolean => S.officials.some((official) => official.id === id && !official.dead)
+export const alive = (id: string): boolean => !!livingOfficial(id)
 
 export function dies(id: string, cause: string): void {
   const official = livingOfficial(id)
