@@ -119,6 +119,24 @@ test('who has the office speaks first, another party answers, an accused man for
   expect(names(_ccRoles({ rel: ['户部'] }))).toEqual(['某部臣', '某部臣', '某部臣', undefined])
 })
 
+test('a eunuch among the ministers does not call himself one', () => {
+  const eunuch = minister({ name: '王良臣', pos: '内官监太监', faction: '宦官' })
+  reign([minister({ name: '甲' }), minister({ name: '乙', faction: '东林' }), eunuch])
+  const cast = _ccRoles({ rel: [], accused: eunuch })
+  const words = { f: '朝臣都见过臣。' }
+  const script: Script = {
+    ...PACK,
+    about: { t: '', ...words },
+    lines: [
+      ['唱', ''],
+      ['A', '臣劾{B}。'],
+      ['B', '臣冤枉，{f}'],
+    ],
+    branches: [],
+  }
+  expect(_ccRunScript(script, cast, '陕西').map((step) => (step as Said).txt)).toEqual(['', '臣劾王良臣。', '奴婢冤枉，朝臣都见过奴婢。'])
+})
+
 test('every written debate is whole: nothing open in its words, one province, an answer to every question', () => {
   reign([])
   const cast = _ccRoles({ rel: [] })

@@ -1,6 +1,6 @@
 import { expect } from 'vitest'
 import type { Difficulty } from '../www/core/reign/record'
-import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, wait } from './player'
+import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, text, wait } from './player'
 import { rule } from './quarters'
 
 // Plays a whole reign, quarter by quarter. Nobody may get stuck, nothing may fail, and what is in the state must be a
@@ -186,6 +186,24 @@ function meddle(dice: Dice): void {
   for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
 }
 
+/** He hears the regular court, on its stage or on paper, and mostly to the end. */
+function hearCourt(dice: Dice): void {
+  fortune(dice)
+  reign().flags.ccMode = dice.pick(['simple', 'full'])
+  ops().showChangchao()
+  const hall = (): boolean => !!document.querySelector('#stage .court')
+  const leaves = /^(奏事$|且退|退朝|‹|×)/
+  for (let presses = 0; hall() || heading(); presses++) {
+    if (presses > PATIENCE) throw new Error(`the regular court never ends: ${text().slice(0, 300)}`)
+    wait(500)
+    const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+    const business = ways.filter((button) => !leaves.test(button.textContent!.replace(/\s/g, '')))
+    const choice = business.length && !dice.chance(0.02) ? business : ways
+    if (choice.length) take(dice.pick(choice), dice)
+    else dismiss()
+  }
+}
+
 export const EMPERORS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
@@ -193,4 +211,5 @@ export const EMPERORS = {
   'watches every video': { act: watchEverything },
   'watches every video and is kept alive': { act: watchEverything, between: seekHelp },
   'meddles with every office and is kept alive': { act: decide, between: meddle },
+  'hears every regular court and is kept alive': { act: decide, between: hearCourt },
 } satisfies Record<string, Emperor>

@@ -16,6 +16,9 @@ export function _q4(stored: unknown): QuarterNumber {
   return (value >= 10000 ? Math.floor(value / 10) * 4 + (value % 10) : value) as QuarterNumber
 }
 
+/** The player's own day, which begins at the same hour all over the world. */
+export const today = (): string => new Date().toISOString().slice(0, 10)
+
 export const SEASONS = ['春', '夏', '秋', '冬'] as const
 export const seasonOf = (quarter: number): string => SEASONS[quarter - 1] ?? ''
 

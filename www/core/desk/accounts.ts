@@ -5,10 +5,10 @@ import { fmtN } from '../reign/figures'
 import { _mingTotalPop } from '../reign/population'
 import { southernScenario } from '../reign/south'
 import { reigning, S } from '../state'
+import { ifVideos } from '../videos/offered'
 import { energyWord, healthWord } from './energy'
 import { deskPart, drawPart } from './frame'
 import { type Icon, ico } from './icons'
-import { ifVideos } from './videos'
 
 // The strip across the top: which day it is, what the realm has, and the small ways.
 

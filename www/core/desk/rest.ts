@@ -4,8 +4,8 @@ import { ops } from '../ops'
 import { tip } from '../shell/notice'
 import { modal } from '../shell/windows'
 import { gain, loss, S } from '../state'
+import { ifVideos } from '../videos/offered'
 import { healthWord } from './energy'
-import { ifVideos } from './videos'
 
 // Three ways to rest. The court pays for two of them: it hears fewer memorials that quarter.
 type Kind = 'tangyao' | 'chuochao' | 'jingyang'

@@ -6,8 +6,8 @@ import { isHeld } from '../reign/lands'
 import { BUREAUS, type Bureau } from '../reign/record'
 import { southernScenario } from '../reign/south'
 import { S } from '../state'
+import { ifVideos } from '../videos/offered'
 import { drawPart } from './frame'
-import { ifVideos } from './videos'
 
 // Three things a quarter, and the one most urgent matter: memorials on the desk's edge, lit until they are dealt with.
 

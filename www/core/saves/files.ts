@@ -1,4 +1,4 @@
-import { seasonOf } from '../calendar'
+import { seasonOf, today } from '../calendar'
 import { guard, log } from '../guard'
 import { offer } from '../ops'
 import { container } from '../platform'
@@ -44,8 +44,7 @@ function writeToUserFolder(text: string): boolean {
 }
 
 function offerDownload(text: string): void {
-  const day = new Date().toISOString().slice(0, 10)
-  const name = `霜阶残烛存档-${_eraYearLabel(S)}${seasonOf(S.quarter)}-${day}.json`
+  const name = `霜阶残烛存档-${_eraYearLabel(S)}${seasonOf(S.quarter)}-${today()}.json`
   try {
     const link = document.createElement('a')
     link.href = URL.createObjectURL(new Blob([text], { type: 'application/json' }))

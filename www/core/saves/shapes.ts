@@ -1,4 +1,4 @@
-import { isInherited } from '../state'
+import { copyOf, isInherited } from '../state'
 
 // Brings a value of unknown origin to the type that rules and screens read, or gives nothing when it has none of it.
 // A text is mostly the name of a place, a person or an office, and is looked up in some record: one that every record has by
@@ -56,7 +56,7 @@ export const record = <T extends object>(needs: Partial<T>, may: { [K in keyof T
       if (right === undefined) delete sound[name]
       else sound[name] = right
     }
-    for (const [name, missing, shape] of needed) sound[name] = (name in may ? sound[name] : shape(sound[name])) ?? missing
+    for (const [name, missing, shape] of needed) sound[name] = (name in may ? sound[name] : shape(sound[name])) ?? copyOf(missing)
     return sound
   }
 }

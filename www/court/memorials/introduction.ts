@@ -55,7 +55,7 @@ export function askIntroduction(): boolean {
 }
 function endIntroductions(): void {
   S.flags.tutOff = 1
-  ops.openCourt?.()
+  ops.openCourt()
 }
 
 const kept = { endIntroductions }

@@ -1,10 +1,11 @@
 import type { Effect } from '../../core/effects'
 import { chance, int, pick, shuffle } from '../../core/random'
 import { gain, loss, S } from '../../core/state'
-import { avgGraft, isFree } from '../../officials/offices/at-court'
+import { avgGraft } from '../../officials/offices/at-court'
 import { _liubuBest } from '../../officials/offices/ministries'
 import { dominantFac, partyShares } from '../../officials/offices/parties'
 import { moveLoyalty } from '../../officials/register/hearts'
+import { isFree } from '../../officials/register/out-of-office'
 import type { Recommendation } from './recommendation'
 import type { CourtAnswer, CourtMemorial } from './row'
 

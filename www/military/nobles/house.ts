@@ -51,7 +51,7 @@ export interface Defender {
   name?: string
   ability?: number
 }
-export const ERRAND_NAMES: Readonly<Record<string, string>> = { jun: '监军', shi: '奉使', cao: '督漕' }
+const ERRAND_NAMES: Readonly<Record<string, string>> = { jun: '监军', shi: '奉使', cao: '督漕' }
 export const errandName = ({ k }: Errand, other = '差遣'): string => ERRAND_NAMES[k] ?? other
 
 export const houses = (): NobleHouse[] => (S.nobles ?? []).filter(({ dead }) => !dead)

@@ -5,6 +5,7 @@ import { zhenshouAsk, zhenshouDo, zhenshouTick } from './defenders'
 import { nbChaiAsk, nbChaiDo, nbChaiRecall } from './errands'
 import { nobleAct, nobleJing } from './favours'
 import { forcesFeastXun, forcesReview, wjHuishao } from './gatherings'
+import { errandName } from './house'
 import { qingouJunhu, qinjunBuild } from './household'
 import { _nbFiefClear } from './leaving'
 import { jueStripBatch } from './merit'
@@ -17,7 +18,6 @@ import { noblePunishAsk, noblePunishDo } from './punishment'
 import { settleNobles } from './quarter'
 import { gotoNobles, toHouses } from './roster'
 import { _seedNobles } from './seeding'
-import { forceGarDetail } from './unit-card'
 import { showWujun, wujunLeaf, wujunSeat } from './wujun'
 
 // The hereditary nobles and what they are used for: provinces, errands, the five commissions, the palace guard; and the monitors
@@ -28,6 +28,7 @@ const operations = {
   nobleSection,
   toHouses,
   gotoNobles,
+  errandName,
   // one house
   noblePost,
   noblePostDo,
@@ -60,7 +61,6 @@ const operations = {
   qingouJunhu,
   jueStripBatch,
   // armies and provinces under watch
-  forceGarDetail,
   jianjunAsk,
   jianjunDo,
   jianjunRemove,

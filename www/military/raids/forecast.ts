@@ -5,6 +5,7 @@ import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { townOfProv } from '../../officials/register/frontier'
+import { unitOf } from '../register/doors'
 import { CAPITAL, GREAT_RAIDS } from './later-jin'
 
 // The horsemen gather where they have seen a weakness, and the report says which.
@@ -52,7 +53,7 @@ function innerPeace(): number {
 
 function weakness(target: string): string {
   const town = townOfProv(target)
-  const guards = S.forces.ming.find(({ id }) => id === 'jingying')?.men ?? 0
+  const guards = unitOf('jingying')?.men ?? 0
   const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest >= 65)
   if (town && S.flags[`cut_${town.id}`]) return `侦知我${town.name}既撤、戍垒空虚——避实击虚，正当其冲`
   if (S.expedition || S.expedition2) return '侦知我主力远征在野、塞内空虚'

@@ -4,7 +4,7 @@ import { P } from '../../core/reign/lands'
 import { PROV_DATA } from '../../core/reign/provinces'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
-import type { ArmyUnit } from './army'
+import type { ArmyUnit, UnitKind } from './army'
 import { unitOf } from './doors'
 import { foundUnit } from './founding'
 import { _forceBookMen } from './strength'
@@ -64,7 +64,9 @@ const isOurs = (province: string): boolean =>
 const isStranded = (unit: ArmyUnit): boolean =>
   !!unit._garrison && !unit._recruited && !unit._fief && !isCore(unit) && !!unit.prov && unit.prov in PROV_DATA && !isOurs(unit.prov)
 
-const PREFIX: Readonly<Record<Kind, string>> = { bu: 'wei_', qi: 'qi_', shui: 'shui_' }
+const PREFIX: { readonly [kind in UnitKind]?: string } = { shui: 'shui_', qi: 'qi_' }
+/** The standing garrison of a province: one for horsemen, one for ships, one for all others. */
+export const garrisonId = (prov: string, kind: UnitKind): string => (PREFIX[kind] ?? 'wei_') + prov
 const SUPPLY: Readonly<Record<Kind, number>> = { bu: 45, qi: 50, shui: 48 }
 
 function foundGarrisons(prov: string): void {
@@ -75,7 +77,7 @@ function foundGarrisons(prov: string): void {
     const special = ofKind.filter(({ name }) => !Object.values(PLAIN).some((plain) => name.includes(plain)))
     const { name } = special[special.length - 1] ?? ofKind[0]!
     foundUnit({
-      id: PREFIX[kind] + prov,
+      id: garrisonId(prov, kind),
       name: name.includes(prov) ? name : prov + name,
       kind,
       men: fmtN(ofKind.reduce((sum, { men }) => sum + men, 0)),
@@ -91,7 +93,7 @@ function foundGarrisons(prov: string): void {
 /** An army of that kind stands there, though it may be in the field; or the garrison itself, wherever it went. */
 function isGuarded(prov: string, kind: Kind): boolean {
   const units = S.forces.ming.filter((unit) => unit.prov === prov && unit.kind === kind && !unit._fief)
-  return !!unitOf(PREFIX[kind] + prov) || units.some((unit) => (unit._garrison ? !isCore(unit) : _forceBookMen(unit) >= 0.5))
+  return !!unitOf(garrisonId(prov, kind)) || units.some((unit) => (unit._garrison ? !isCore(unit) : _forceBookMen(unit) >= 0.5))
 }
 
 declare module '../../core/state' {

@@ -132,7 +132,7 @@ export const realMen = (unit: ArmyUnit): number => hundredths((unit.men ?? 0) * 
 
 /** A quarter of padded rolls. Who was mustered this year is watched, and pads nothing. */
 export function ghostQuarter(report?: Report): void {
-  const graft = (ops.avgGraft?.() ?? 0) >= 50
+  const graft = ops.avgGraft() >= 50
   const pace = hasTech('junji') ? 0.5 : 1
   const most = S.intel >= 50 ? 0.3 : 0.35
   let worst: ArmyUnit | undefined

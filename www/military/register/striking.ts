@@ -38,7 +38,7 @@ function release({ id }: ArmyUnit, line: string): void {
   for (const official of S.officials) {
     if (official.ledArmy !== id) continue
     delete official.ledArmy
-    ops.cvAdd?.(official, line)
+    ops.cvAdd(official, line)
   }
   delete S.armyMonitors?.[id]
 }

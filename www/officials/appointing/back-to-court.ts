@@ -3,5 +3,5 @@ import { closeModal } from '../../core/shell/windows'
 
 export function backToCourt(): void {
   closeModal()
-  ops.openOfficials?.()
+  ops.openOfficials()
 }

@@ -7,7 +7,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
-import { lose } from '../../military/register/doors'
+import { lose, unitOf } from '../../military/register/doors'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, livingOfficial } from '../register/out-of-office'
@@ -84,7 +84,7 @@ export function seizeClansman(official: OfficialRecord): void {
   raise(caught ? 'clansman-taken' : 'clansman-warned', official.id)
 }
 type Clan = NonNullable<typeof S.nmZheng>
-const fleet = (): ArmyUnit | undefined => S.forces.ming.find(({ id }) => id === 'zhengshui')
+const fleet = (): ArmyUnit | undefined => unitOf('zhengshui')
 
 function alarmClan(official: OfficialRecord, clan: Clan): void {
   official.loyalty = 0

@@ -56,7 +56,7 @@ const tab = (to: Leaf, name: string): Markup =>
 
 export function chaobanProvince(province: string): void {
   closeModal()
-  ops.selectProvince?.(province)
+  ops.selectProvince(province)
 }
 
 // ---- seats that a register keeps

@@ -15,7 +15,7 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { _offLine } from '../register/revealed'
-import { backToOfficials } from './vacancies'
+import { openOfficials } from '../roster/roster'
 
 // Who holds no seat: new graduates get their first office, the others are sent out or retire.
 
@@ -37,7 +37,7 @@ export function showDiaodu(): void {
     title: '官 员 调 度',
     size: 'wide',
     look: 'transfers',
-    back: backToOfficials,
+    back: openOfficials,
     refresh: showDiaodu,
     body: html`<p class="note">观政出口、候用铨派，一页办结。批量之役由吏部代劳，逐人精力照旧（吏部堂官才优则省半）。</p>
       <button class="deed" ${on('diaoduBatch', 'tongzhuo')}><b>一键升官 · 特旨通擢</b><small>卡在五品六品、才具历练俱足者（才≥65 · 历练≥50%），特旨一体进品——填布政使、知府大员之阙（每员国库-3万 · 皇威须≥30）</small></button>

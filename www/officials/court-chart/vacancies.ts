@@ -1,6 +1,5 @@
 import './court-chart.css'
 import { html, type Markup, on } from '../../core/markup'
-import { ops } from '../../core/ops'
 import { BUREAUS } from '../../core/reign/record'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
@@ -13,14 +12,13 @@ import { readSeats } from '../register/holding'
 import { isFree } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
 import { _pinBand } from '../register/ranks'
+import { openOfficials } from '../roster/roster'
 
 // Every empty seat on one page, and the fills that the ministry offers.
 
 const LISTED = ['布政使', '巡抚', '按察使', '都指挥使', '总兵', '知府', '知县', '道台', '知州', '县丞', '主簿', '参将', '守备', '副将']
 const KEY: readonly string[] = ['总兵', '布政使', '按察使', '知府']
 const FEW = 6
-
-export const backToOfficials = (): void => ops.openOfficials()
 
 export function showQueyuan(): void {
   syncLiubu()
@@ -30,7 +28,7 @@ export function showQueyuan(): void {
     title: '阙员 · 速补',
     size: 'flanked',
     look: 'wide vacancies',
-    back: backToOfficials,
+    back: openOfficials,
     refresh: showQueyuan,
     body: html`${wants.length ? provinces(wants) : html`<p class="note">地方无阙。</p>`}
       ${suspended()}

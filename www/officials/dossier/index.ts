@@ -24,7 +24,7 @@ export function openOfficial(id: string): void {
     label: `${official.name} · ${page.standing}`,
     size: 'flanked',
     lit: official.post && S.provinces[official.post] ? official.post : undefined,
-    back: ops.openOfficials && (() => ops.openOfficials?.()),
+    back: () => ops.openOfficials(),
     refresh: () => openOfficial(id),
     body: page.body,
     acts: page.acts,

@@ -47,7 +47,7 @@ function bondOf(official: OfficialRecord): string {
   const level = revealLevel(official)
   if (level < 2) return '忠奸未详'
   if (level === 2) return '心迹略可辨'
-  const tier = ops.loyTier?.(official.loyalty)
+  const tier = ops.loyTier(official.loyalty)
   return `${relText(official.loyalty)}（忠心 ${estimate(official, 'loyalty', level).text}/100${tier ? ` · ${tier}` : ''}）`
 }
 function graftWord(graft: number): string {

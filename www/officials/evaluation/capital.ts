@@ -17,7 +17,7 @@ const candidates = (): OfficialRecord[] => gradePool(inService().filter(isGraded
 /** The ministry's brush does not reach eunuchs, nobles and soldiers, and whoever still learns is spared. */
 const isGraded = (official: OfficialRecord): boolean =>
   atCourt(official) && !isTrueEunuch(official) && !_isWuOfficial(official) && official.faction !== '勋贵' && !ELSEWHERE.test(official.pos)
-const ELSEWHERE = /观政|推官|副使|参政/
+const ELSEWHERE = /观政|推官|副使|参政|国公/
 
 export function askCapitalEvaluation(): boolean {
   if (!YEARS.includes(S.year) || S.quarter !== 1 || S.flags[`jingcha${S.year}`] || inSouth() || candidates().length <= BEST) return false

@@ -5,11 +5,12 @@ import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { isExamined } from '../roster/parties'
 import { BEGUN, type Examination, goOnWithExamination, isPutOff } from './examination'
 
 // When an examination is due: every third year, and on a few great occasions.
 
-export const KEJU_NAME = ['戊辰', '辛未', '甲戌', '丁丑', '庚辰', '癸未'] as const
+const KEJU_NAME = ['戊辰', '辛未', '甲戌', '丁丑', '庚辰', '癸未'] as const
 const FIRST_YEAR = 1628
 const LAST_LISTED = 1643
 const EVERY = 3
@@ -38,13 +39,12 @@ export function showKeju(year?: number): boolean {
 // ---- what comes up after a season
 
 const mayAsk = (): boolean => !S.dead && !isPutOff()
-const isSettled = (year: number): boolean => !!S.flags[`keju${year}`]
 
 export function askPendingExam(): boolean {
   if (!mayAsk()) return false
   if (S.keju) return !S.keju.why && again()
   const pending = S.flags._kejuPend
-  return !!pending && !isSettled(pending) && showKeju(pending)
+  return !!pending && !isExamined(pending) && showKeju(pending)
 }
 export function askPendingGrace(): boolean {
   if (!mayAsk()) return false
@@ -57,7 +57,7 @@ function again(): true {
 
 export function askExam(): boolean {
   const since = S.year - (southernScenario() ? 1646 : FIRST_YEAR)
-  if (!mayAsk() || S.keju || since < 0 || since % EVERY || isSettled(S.year)) return false
+  if (!mayAsk() || S.keju || since < 0 || since % EVERY || isExamined(S.year)) return false
   S.flags._kejuPend = S.year
   return showKeju(S.year)
 }
@@ -101,7 +101,7 @@ export function settle({ year, why }: Examination, held: boolean): void {
   if (held || !why) S.flags[`keju${year}`] = 1
   for (const mark of ['_enkeNow', '_kejuPend', '_kejuPaid'] as const) delete S.flags[mark]
   const next = year + EVERY - ((year - FIRST_YEAR) % EVERY)
-  if (next <= S.year && !isSettled(next)) S.flags._kejuPend = next
+  if (next <= S.year && !isExamined(next)) S.flags._kejuPend = next
 }
 
 export function giveUpPendingExam(): void {

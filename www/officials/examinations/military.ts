@@ -50,7 +50,7 @@ function inTurn(year: number): Candidate[] {
 const atWar = (): boolean => !!S.expedition || !!S.expedition2 || Object.values(S.provinces).some(({ lostTo }) => lostTo)
 
 /** Three scores for show: the same man always has the same. */
-export function scoresOf({ n, ab }: Candidate): string {
+function scoresOf({ n, ab }: Candidate): string {
   let hash = 0
   for (let i = 0; i < n.length; i++) hash = (hash * 31 + n.charCodeAt(i)) % 997
   const score = (value: number): number => Math.min(99, Math.round(value))

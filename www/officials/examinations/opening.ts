@@ -59,7 +59,7 @@ function memorial(): Scene | undefined {
   }
 }
 
-export function kejuSizeModal(): void {
+function kejuSizeModal(): void {
   raise('examination-size')
 }
 function intake(): Scene | undefined {

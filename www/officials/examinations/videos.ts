@@ -1,7 +1,7 @@
-import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
 import { tip } from '../../core/shell/notice'
 import { rewards } from '../../core/videos/reward'
+import { _dianshi } from './examination'
 
 // For a watched video the papers of the palace examination are marked once more: nobody gains ability, but it may be
 // another man's.
@@ -15,7 +15,7 @@ export interface Ranking {
 }
 
 function markAgain(): void {
-  const ranking = ops._dianshi!()!
+  const ranking = _dianshi()!
   ranking.reranked = 1
   const abilities = shuffle(ranking.left.map(({ baseAb }) => baseAb))
   for (const [i, candidate] of ranking.left.entries()) Object.assign(candidate, { baseAb: abilities[i], ability: abilities[i] })
@@ -27,7 +27,7 @@ const videos = rewards({
     slot: '殿试 · 重核朱卷',
     unwatched: '片花未观毕，朱卷照旧。',
     whyNot() {
-      const ranking = ops._dianshi?.()
+      const ranking = _dianshi()
       if (!ranking) return '今无殿试，无卷可核。'
       return !!ranking.reranked && '本科朱卷已重核过一回了。'
     },

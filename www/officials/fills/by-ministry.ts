@@ -46,7 +46,7 @@ export const LIBU_POLICY = {
 export type Policy = keyof typeof LIBU_POLICY
 /** by judgement, or by lot */
 export type Manner = 'zhuo' | 'qian'
-export const MANNER_NAMES = { zhuo: '斟酌', qian: '掣签' } as const
+const MANNER_NAMES = { zhuo: '斟酌', qian: '掣签' } as const
 
 /** of the posts that the ministry fills */
 export function emptyPosts(): number {

@@ -12,6 +12,7 @@ import { _liubuBest, type BoardOfficer } from '../offices/ministries'
 import { partyOf } from '../offices/parties'
 import { nameOf } from '../register/names'
 import { _offLine } from '../register/revealed'
+import { openOfficials } from '../roster/roster'
 import { type Delegated, emptyPosts, fillByMinistry, LIBU_POLICY, type Manner, type Policy } from './by-ministry'
 
 // The emperor hands the yearly appointments to the ministry: in which manner, by which rule, and then the ledger.
@@ -38,7 +39,7 @@ export function showLibuXuan(): void {
     title: '吏部铨选 · 一体安排',
     size: 'flanked',
     look: 'by-ministry',
-    back: toRoster,
+    back: openOfficials,
     refresh: showLibuXuan,
     body: html`<p>天下阙员：诸省合缺 <b>${empty}</b> 员。</p>${headOf(head)}
       <h4>先择其式</h4><div class="manners">${options(MANNERS, manner, (key) => on('libuManner', key))}</div>
@@ -48,7 +49,6 @@ export function showLibuXuan(): void {
       <button class="btn main" ${on('libuXuanDo')} ${barred(why)}>颁旨吏部 · 一体铨补<small>${why || `精力−${ENERGY} · 一年一行 · 明账随呈`}</small></button>`,
   })
 }
-const toRoster = (): void => ops.openOfficials()
 
 function whyNot(empty: number, head: BoardOfficer | null): string {
   if (S.flags._libuXuanY === S.year) return '今岁已行——铨选一岁一议'
@@ -110,7 +110,7 @@ function ledger({ placed, got, ability, graft, bribers, majority }: Delegated, h
     label: '吏部铨选已毕 · 明账随呈',
     size: 'wide',
     fresh: true,
-    dismiss: toRoster,
+    dismiss: openOfficials,
     body: html`<h3>吏部铨选已毕 · 明账随呈</h3>
       <p>${rich(how)}——今岁一体铨补 <b>${placed.length}</b> 员：${parties.join('、') || '—'}。均才 <b>${ability}</b>，均墨 <b>${graft}</b>。</p>
       ${bribers.length > 0 && html`<p class="down">夤缘混入 ${bribers.length} 员：${rich(bribers.join('、'))}——堂官墨深，铨政之垢已形（风闻或自此起）</p>`}

@@ -20,7 +20,7 @@ import { byAbility, type Fill, type Placement, send, soldiersFirst, waitingMen }
 export const FILLED_ROLES = ['总兵', '布政使', '按察使', '都指挥使', '知府', '道台', '知州', '知县', '县丞', '主簿', '参将', '守备', '副将'] as const
 const KEY_ROLES: readonly string[] = ['总兵', '布政使', '按察使', '知府']
 /** what a fill of the whole realm leaves for the business of the court */
-export const RESERVE = 32
+const RESERVE = 32
 
 export function fillProvince(province: string, reserve = 0): Fill {
   if (!provGovernable(province)) return { placed: [], stopped: whyNotOurs(province) }

@@ -69,7 +69,7 @@ function named(verdict: string, officials: readonly OfficialRecord[]): Markup | 
 }
 function backToVacancies(): void {
   closeModal()
-  ops.showQueyuan?.()
+  ops.showQueyuan()
 }
 
 declare module '../../core/state' {

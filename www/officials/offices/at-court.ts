@@ -3,8 +3,6 @@ import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 
-export { isFree }
-
 // The few numbers that sum up the register, the secret police and the difficulty for everyone else.
 
 /** over everyone who is alive and free, in office or not */

@@ -1,6 +1,6 @@
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from './at-court'
+import { isFree } from '../register/out-of-office'
 
 /** The assistant grand secretaries, the second secretary first. Who was jailed or promoted leaves the list for good. */
 export function neigeYuanList(): OfficialRecord[] {

@@ -1,7 +1,7 @@
 import type { Bureau } from '../../core/reign/record'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from './at-court'
+import { isFree } from '../register/out-of-office'
 
 // Who runs a ministry. The seat registers may lag behind the officials' positions, so every answer is checked and kept.
 

@@ -2,8 +2,7 @@ import { pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { leftCourt } from '../register/out-of-office'
-import { isFree } from './at-court'
+import { isFree, leftCourt } from '../register/out-of-office'
 import { trustedPower } from './trusted'
 
 // How strong each party is at court.

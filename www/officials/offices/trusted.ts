@@ -1,7 +1,7 @@
 import { fmtN } from '../../core/reign/figures'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from './at-court'
+import { isFree } from '../register/out-of-office'
 
 // Men whose office serves no party but the throne, while the throne is strong.
 

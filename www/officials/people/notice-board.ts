@@ -1,5 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
-import { ifVideos } from '../../core/desk/videos'
+import { type QuarterStamp, stampNow, today } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
@@ -7,6 +6,7 @@ import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
+import { ifVideos } from '../../core/videos/offered'
 import { _fxDrawCandidates, _fxRecruit, type TalentCandidate } from './candidates'
 
 // Three notices hang before the palace, each with a man behind it. The emperor turns one, once a quarter; a watched video
@@ -74,7 +74,6 @@ export function fxAdPick(): void {
     turn(next)
   })
 }
-const today = (): string => new Date().toISOString().slice(0, 10)
 const videosToday = (): number => (S.flags._fxAdDay?.d === today() ? S.flags._fxAdDay.n : 0)
 
 function turn(card: Card): void {

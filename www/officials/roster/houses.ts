@@ -5,8 +5,6 @@ import type { NobleHouse } from '../../military/nobles/house'
 
 // The hereditary houses. They are no officials, so their errands are given with the armies; here they are only named.
 
-const ERRANDS: Readonly<Record<string, string>> = { jun: '监军', shi: '奉使', cao: '督漕' }
-
 export function nobleHouses(): Markup | false {
   ops._seedNobles()
   const living = (S.nobles ?? []).filter(({ dead }) => !dead)
@@ -24,6 +22,6 @@ function noble(house: NobleHouse): Markup {
 function whereabouts({ id, campaign, post, chai }: NobleHouse): string {
   if (campaign) return '从征'
   if (post) return `镇${post}`
-  if (chai) return ERRANDS[chai.k] ?? '差遣'
+  if (chai) return ops.errandName(chai)
   return S.flags.jingNoble === id ? '提督' : '在京'
 }

@@ -40,13 +40,14 @@ export function courtInShort(entries: readonly Entry[]): Markup {
   return html`<p class="note">派系消长（在位 ${living} 员${graft}）——一派独大则朝政失衡，党同伐异从此起。已故诸臣收入「已故」一签，不再占列。<br>${examinationHint()}——新进士自入朝班，可黜陟任用。${reserveWarning(entries)}</p>`
 }
 
-const isDone = (year: number): boolean => !!S.flags[`keju${year}`]
+/** The examination of that year has been held. */
+export const isExamined = (year: number): boolean => !!S.flags[`keju${year}`]
 
 export function examinationHint(): string {
   if (southernScenario()) return '残局开科，随奏疏临期而议——遗贤入彀，亦须防清谈误国'
   const put = S.flags._kejuPend
-  if (put && !isDone(put)) return '今科大比未竟——礼部再请临轩，殿试在即'
-  const dueNow = S.year >= 1628 && (S.year - 1628) % 3 === 0 && S.quarter === 1 && !isDone(S.year)
+  if (put && !isExamined(put)) return '今科大比未竟——礼部再请临轩，殿试在即'
+  const dueNow = S.year >= 1628 && (S.year - 1628) % 3 === 0 && S.quarter === 1 && !isExamined(S.year)
   if (dueNow) return '今春正逢大比——会试已毕，殿试在即'
   let next = S.year + 1
   while ((next - 1628) % 3) next++

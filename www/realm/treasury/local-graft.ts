@@ -1,5 +1,6 @@
 import { S } from '../../core/state'
-import { avgGraft, isFree } from '../../officials/offices/at-court'
+import { avgGraft } from '../../officials/offices/at-court'
+import { isFree } from '../../officials/register/out-of-office'
 
 // What a province's own officials keep of its taxes.
 

@@ -6,8 +6,8 @@ import { defaults, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { cavalryOf, kindMeta } from '../../military/register/kinds'
 import { _vetOf, _zhanliOf } from '../../military/register/quality'
-import { isFree } from '../../officials/offices/at-court'
 import { _liubuBest } from '../../officials/offices/ministries'
+import { isFree } from '../../officials/register/out-of-office'
 import { payScale } from './pay-scales'
 import { _calcSeasonIncome } from './revenue'
 
@@ -28,8 +28,8 @@ export interface SeasonSpending {
 
 export function _seasonPay(): SeasonSpending {
   const { silver, grain, men } = armyCosts()
-  const graded = Math.round(savedBy('户', silver) * (ops.zsPayK?.() ?? 1))
-  const payTroops = Math.round(graded * SYSTEM_PAY[ops.milSysOf?.() ?? 'weisuo'])
+  const graded = Math.round(savedBy('户', silver) * ops.zsPayK())
+  const payTroops = Math.round(graded * SYSTEM_PAY[ops.milSysOf()])
   const clanPay = clanStipends()
   const payBase = courtCosts(clanPay)
   const pay = Math.round((payBase + payTroops) * (S.diff === 'iron' ? 1.1 : 1))

@@ -1,9 +1,9 @@
 import { draw } from '../../draw'
 import { barred, html, type Markup, on } from '../../markup'
-import { ops } from '../../ops'
 import { loadMeta, saveMeta } from '../../saves/record'
 import { tip } from '../../shell/notice'
 import { place, showPage } from '../../shell/places'
+import { ifVideos } from '../../videos/offered'
 import type { Difficulty, Talent } from '../record'
 import { GRADE_NAME } from '../talents'
 import { _talentDraftClear, _talentDraftWrite, hand, openDraw, rollTalent, rollTalentGood, whyNoReroll, whyNotAccept, withVideos } from './lots'
@@ -40,7 +40,7 @@ function shownLot({ name, grade, desc }: Talent, slot: number): Markup {
 function shownActs(): Markup {
   const left = hand.rerolls
   return html`<button class="btn" ${on('reroll')} ${barred(whyNoReroll())}>${left ? `重掷三签（尚余 ${left} 回）` : '免费三掷已尽'}</button>
-    ${!left && ops._adChanLive?.() && VIDEOS}
+    ${!left && ifVideos(VIDEOS)}
     ${loadMeta().points > 0 && html`<button class="btn" ${on('pickTalentShop')}>钦点天命（耗天赋点）</button>`}
     ${hand.swap && html`<button class="btn" ${on('cancelSwapTalent')}>撤销改签（不扣点）</button>`}
     <button class="btn main" ${on('confirmTalents')} ${barred(whyNotAccept())}>领受天命</button>`

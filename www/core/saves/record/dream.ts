@@ -1,3 +1,4 @@
+import { today } from '../../calendar'
 import { tip } from '../../shell/notice'
 import { readRecord, store } from '../../store'
 import { rewards } from '../../videos/reward'
@@ -7,8 +8,6 @@ import { loadMeta, saveMeta } from './record'
 
 const KEY = 'mzcz_adtalent'
 const MOST = 3
-/** the same hour all over the world */
-const today = (): string => new Date().toISOString().slice(0, 10)
 
 function dreamt(): number {
   const { day, n } = readRecord(KEY) ?? {}

@@ -1,3 +1,4 @@
+import { ifVideos } from '../../videos/offered'
 import '../../look/leaves.css'
 import { barred, html, type Markup, on, rich } from '../../markup'
 import { offer, ops } from '../../ops'
@@ -26,7 +27,7 @@ export function showTreasureShop(): void {
     body: html`<p><b>累世天赋点：${points}</b>${held.length > 0 && `　囊中已备：${held.join('、')}——下局开局即启`}</p>
       <ul class="treasures twos">${TREASURE_SHOP.map(shownTreasure)}</ul>
       <p class="note">历世所积天赋点，可易前朝旧藏——所购之器，<b>下局开局自动启用，启用即耗、不复存库</b>（如军中之箭，用则须再备）。每件至多备两件。<b>启用之后若弃此局（读取旧档、或另起新局），旧藏自回阁中，不致枉费。</b></p>
-      ${ops._adChanLive?.() && shownVideo}`,
+      ${ifVideos(shownVideo)}`,
   })
 }
 const shownVideo = html`<div class="btns"><button class="btn" ${on('watchAdBagDaily')}>看广告 · 随手启一件旧藏</button></div>

@@ -39,7 +39,7 @@ function carryOut(topic: CourtTopic, how: 'zhun' | 'gai'): void {
 
 /** True when nothing is left to settle. Topics of an earlier quarter neither hold nor close the court of this one. */
 function noteHeld(log: string): boolean {
-  ops._sjLog?.(log)
+  ops._sjLog(log)
   if (isThisQuarters()) {
     holdCourt()
     closeIfSettled()

@@ -17,7 +17,7 @@ export function _ccSiliDo(topic: CourtTopic): void {
   if (!eunuch) return tip(whyNotSili(), 4200)
   Object.assign(topic, { hosted: eunuch.name, _pendingHost: 1, _sili: 1, done: true })
   gain(S, 'eunuch', 1)
-  ops._sjLog?.(`常朝·${topic.name}——交司礼监代批（季末落账）`)
+  ops._sjLog(`常朝·${topic.name}——交司礼监代批（季末落账）`)
   holdCourt()
   closeIfSettled()
   clamp()

@@ -1,6 +1,7 @@
 import { stampNow } from '../../../core/calendar'
 import { html, type Markup } from '../../../core/markup'
 import { S } from '../../../core/state'
+import { unsettled } from '../topics'
 
 // Three ways to settle a topic, each of which makes somebody stronger, and how often he has taken them.
 
@@ -16,7 +17,7 @@ export function settledSoFar(): string {
 }
 export function tally(): Markup | false {
   const settled = settledSoFar()
-  const left = (S.flags._ccIssues ?? []).filter(({ done }) => !done).length
+  const left = unsettled().length
   return !!settled && html`<br>${isThisQuarters() ? '本季' : '上次常朝'}已毕 ${settled} · 余 ${left} 件`
 }
 

@@ -66,7 +66,7 @@ export function rule(topic: CourtTopic, how: Approval): Outcome {
   _ccApplyAcct(account)
   settle(topic)
   const { word } = APPROVED[how]
-  ops._sjLog?.(`常朝·${topic.name}——${word}（亲裁）`)
+  ops._sjLog(`常朝·${topic.name}——${word}（亲裁）`)
   holdCourt()
   closeIfSettled()
   done()
@@ -145,7 +145,7 @@ export function handOver(topic: CourtTopic, official: OfficialRecord): void {
   Object.assign(topic, { hosted: official.name, _pendingHost: 1, done: true })
   gain(official, 'loyalty', 2)
   _ccMemAdd(official.name, '恩', 1)
-  ops._sjLog?.(`常朝·${topic.name}——委 ${official.name} 承办（季末落账）`)
+  ops._sjLog(`常朝·${topic.name}——委 ${official.name} 承办（季末落账）`)
   holdCourt()
   closeIfSettled()
   done()

@@ -10,7 +10,7 @@ import { brushes } from './rulings'
 // What a video brings at court: one more brush, or an ear at the gate after everyone has left.
 
 export const whyNoYubo = (): string => (S.flags._ccYuboQ === stampNow() ? '本季余波已听过。' : '')
-export function whyNoBrush(): string {
+function whyNoBrush(): string {
   if (brushes() > 0) return '朱批尚有余笔。'
   return unsettled().length ? '' : '诸题议毕，无可再批。'
 }

@@ -1,6 +1,6 @@
 import { S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import { partyOf } from '../../../officials/offices/parties'
+import { isFree } from '../../../officials/register/out-of-office'
 import { _noDup, anywhere, type Draft, place } from '../draft'
 import type { BuiltMemorial } from '../row'
 

@@ -1,6 +1,6 @@
 import { marked } from '../../../core/marks'
 import { type GameState, gain, loss } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
+import { isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 import { RECOMMENDED_PREFECT } from './recommended-prefect'
 

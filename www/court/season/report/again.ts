@@ -56,7 +56,7 @@ export function leaveShelfFor(...way: [screen: Screen, land?: string]): void {
   go(...way)
 }
 export function go(screen: Screen, land = ''): void {
-  if (screen === 'selectProvince') ops.selectProvince?.(land)
+  if (screen === 'selectProvince') ops.selectProvince(land)
   else ops[screen]?.()
 }
 

@@ -1,12 +1,12 @@
 import { _q4Now } from '../../../core/calendar'
 import { guard } from '../../../core/guard'
 import { lettersOf } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { hashOf } from '../../../core/reign/age'
 import { type Line, type Report, standing } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
 import { defaults, S } from '../../../core/state'
+import { shengxinLine } from '../events/thoughts'
 import { lostLand, traceOfQuarter } from './quarter-start'
 import type { SeasonReport } from './record'
 import { urgentMatters } from './urgent'
@@ -27,7 +27,7 @@ export function writeReport(report: Report): void {
     urgent: guard('urgent', () => urgentMatters(report.quarter)) ?? [],
     trace: guard('trace', traceOfQuarter),
     decisions: { count: decisions.length, last: decisions.slice(-10) },
-    thought: guard('shengxinLine', () => ops.shengxinLine?.()) ?? '',
+    thought: guard('shengxinLine', shengxinLine) ?? '',
   }
   S.flow.report = written
   forgetOldWords()

@@ -1,9 +1,10 @@
 import { pick } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { _inOffice, isFree } from '../../../officials/offices/at-court'
+import { _inOffice } from '../../../officials/offices/at-court'
 import { factionPower } from '../../../officials/offices/parties'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
 
 const WAITS = /闲住|归田|归隐|候用|候任|候缺|待补/
 

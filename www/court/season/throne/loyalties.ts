@@ -1,6 +1,6 @@
 import { S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
 
 // Every change of loyalty, wherever it came from, is settled once a quarter by what kind of man he is.
 

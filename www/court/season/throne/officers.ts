@@ -1,10 +1,11 @@
 import { ops } from '../../../core/ops'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
+import { unitOf } from '../../../military/register/doors'
 import { cvAdd } from '../../../officials/register/career'
 import { _milSeatCap } from '../../../officials/register/frontier'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
 import { takePost } from '../../../officials/register/posting'
 
 // Officers in their posts: what they make of their men and their province, and who rises once a year.
@@ -20,7 +21,7 @@ export function _wuLifeTick(): void {
 }
 
 function drill({ ledArmy, ability, wuTemper }: OfficialRecord): void {
-  const unit = S.forces.ming.find(({ id }) => id === ledArmy)
+  const unit = unitOf(ledArmy)
   const raised = (ability >= 70 ? 0.4 : 0) + (wuTemper === 'rui' ? 0.2 : 0)
   if (unit && raised) gain(unit, 'morale', raised, 92)
 }

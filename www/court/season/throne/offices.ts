@@ -1,8 +1,8 @@
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import { neigeYuanList } from '../../../officials/offices/cabinet'
+import { isFree } from '../../../officials/register/out-of-office'
 
 export function warnOfEmptyCabinet(report: Report): void {
   if (neigeYuanList().length + (S.neigeId ? 1 : 0) >= 2) return

@@ -2,8 +2,8 @@ import { pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import { factionPower, partyOf } from '../../../officials/offices/parties'
+import { isFree } from '../../../officials/register/out-of-office'
 
 // What grows at court while nobody is looking at the border.
 

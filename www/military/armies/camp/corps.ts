@@ -11,9 +11,9 @@ import { foundUnit } from '../../register/founding'
 import { addArms } from '../../register/moving'
 import { type Action, forAll, ordered } from '../roster/action'
 import { gatheringProvince } from '../roster/own-actions'
+import { tenths } from '../words'
 import { armyRoom } from './refill'
 import { inPool, takeFromCamp } from './reserve'
-import { tenths } from './words'
 
 // A corps of foot, horse and guns in the proportions that the emperor chooses: from the reserve camp as far as it has trained
 // men, the rest raised on the spot.
@@ -99,7 +99,7 @@ function showCorps(): void {
     kind: 'army-corps',
     title: '编练混成军',
     look: 'army-corps',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: showCorps,
     body: html`<p class="read">步为骨干，骑利野战，炮利攻坚；战力、械需皆随配比，行军则以步炮之缓为准。合计至少一万，占营伍之额；日后补员，仍照初立之比。</p>
       ${KINDS.map(row)}

@@ -21,8 +21,8 @@ import { addArms, takeArms } from '../../register/moving'
 import { _forceBookMen, _forceCap, _forceDrawn, onRoad } from '../../register/strength'
 import { strikeOff } from '../../register/striking'
 import { type Action, forAll, forOne, ordered } from '../roster/action'
+import { notNow, stationOf, tenths, tired, whileOnRoad } from '../words'
 import { _disbandSettle, _disbandSettleNote, WHERE_THEY_GO } from './settling'
-import { notNow, stationOf, tenths, whileOnRoad } from './words'
 
 // How the realm sheds men whom it cannot pay. Their places go with them, their arms enter the arsenal, and part of their pay
 // comes back. Whoever is in the field keeps his place, or finds one in the reserve camp when his unit is gone.
@@ -31,7 +31,6 @@ const isCore = ({ id }: ArmyUnit): boolean => _CORE_FORCE_IDS.includes(id)
 /** how many always stay in camp */
 export const _disbandRemnant = (id: string): number => (_CORE_FORCE_IDS.includes(id) ? 0.5 : 0.1)
 const refund = ({ kind }: ArmyUnit, men: number, share: number, least = 0): number => Math.max(least, Math.round(men * kindMeta(kind).pay * share))
-const tired = (least: number): string | false => S.energy < least && '精力不济。'
 
 /** Their arms go to the arsenal, they go home. */
 function dismiss(unit: ArmyUnit, men: number): number {
@@ -115,7 +114,7 @@ export function showForceDisbandPick(province?: string): void {
     title: `${province ? `${province} · ` : ''}裁军遣散`,
     size: 'wide',
     look: 'disbanding',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: () => showForceDisbandPick(province),
     body: html`<p class="read">裁冗兵则退饷入太仓，季饷亦轻；然人散怨生，不可年年大裁。<b>本季限一次</b>（全军裁或点名裁任一即计）。经制诸军各留五千，余部各留一千；戍兵一空，盗匪便起。${WHERE_THEY_GO}</p>
       ${coming > 0 && html`<p class="down">另有在途征募 ${coming} 万下季入伍——裁军之效须看净数：裁得多、入得也多，勿谓「越裁越多」。</p>`}

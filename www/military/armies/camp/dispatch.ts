@@ -8,7 +8,7 @@ import { _kindLabel } from '../../register/kinds'
 import { moveMen } from '../../register/moving'
 import { _forceLack, hundredths, onRoad } from '../../register/strength'
 import { type Action, forAll, ordered } from '../roster/action'
-import { notNow, stationOf, tenths } from './words'
+import { notNow, stationOf, tenths } from '../words'
 
 // An army fills the gap of another: who sends, who receives, how many. Between provinces a tenth is lost on the way.
 
@@ -29,7 +29,7 @@ forAll({
   }),
 })
 
-export function troopDispatchTo(id: string): void {
+function troopDispatchTo(id: string): void {
   const from = unitOf(id)
   if (!from) return
   if (receivers(from).length) raise('dispatch-to', id)
@@ -39,7 +39,7 @@ export function troopDispatchTo(id: string): void {
 const ready = (from: ArmyUnit): number => Math.max(0, tenths(from.men - STAYS))
 const amounts = (from: ArmyUnit, to: ArmyUnit): number[] => [0.1, 0.3, 0.5, 1].filter((men) => men <= Math.min(ready(from), _forceLack(to)))
 
-export function troopDispatchDo(fromId: string, toId: string, men: number): void {
+function troopDispatchDo(fromId: string, toId: string, men: number): void {
   const [from, to] = [unitOf(fromId), unitOf(toId)]
   if (!from || !to || from === to) return
   if (onRoad(from) || !(men > 0) || hundredths(from.men - men) < STAYS) return tip('调出过甚——本军须余五千守营。')

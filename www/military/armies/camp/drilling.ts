@@ -8,8 +8,8 @@ import { enlist, unitOf } from '../../register/doors'
 import { _kindLabel, cavalryOf, kindMeta } from '../../register/kinds'
 import { _forceLack, onRoad } from '../../register/strength'
 import { type Action, forAll, ordered } from '../roster/action'
+import { notNow, tenths, up } from '../words'
 import { _reserveTotal, type CampKind, drill, inPool, keepOf, RESERVE_KINDS, sendHome, takeFromCamp, untrained } from './reserve'
-import { notNow, tenths, up } from './words'
 
 // What the emperor does with the reserve camp: drill it, fill the armies from it, thin it.
 

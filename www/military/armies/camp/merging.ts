@@ -6,14 +6,14 @@ import { fmtN } from '../../../core/reign/figures'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { modal } from '../../../core/shell/windows'
-import { own, S } from '../../../core/state'
+import { S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { moveMen } from '../../register/moving'
 import { _forceCap, _forceDrawn, onRoad } from '../../register/strength'
 import { strikeOff } from '../../register/striking'
 import { type Action, forOne, ordered } from '../roster/action'
-import { stationOf, tenths, up, whileOnRoad } from './words'
+import { hasFarms, stationOf, tenths, tired, up, whileOnRoad } from '../words'
 
 // One unit takes men from another of its kind, or the whole of it; a garrison gives of its households.
 
@@ -50,14 +50,13 @@ function showMerging(id: string): void {
     owner: id,
     title: `并营 · 划拨兵额入 ${to.name}`,
     look: 'army-merging',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: () => showMerging(id),
     body: html`<p class="read">拨多少由圣裁，五千起拨；原营留戍底看家。甲械、战马、兵额按比例随人而迁，士气、补给、军格按人数折算。「尽并其众」则原营除名——边镇之军一去，其地便无人镇守。</p>
       ${givers(to).map((from) => giver(to, from))}`,
     acts: html`<button class="btn main" ${on('showForces')}>且慢</button>`,
   })
 }
-const tired = (least: number): string => (S.energy < least ? '精力不济。' : '')
 
 function giver(to: ArmyUnit, from: ArmyUnit): Markup {
   const most = spare(from)
@@ -71,7 +70,7 @@ function giver(to: ArmyUnit, from: ArmyUnit): Markup {
 
 export function forceMergeDo(toId: string, fromId: string, asked = 0.5): void {
   const [to, from] = [unitOf(toId), unitOf(fromId)]
-  if (!to || !from || to === from) return ops.showForces?.()
+  if (!to || !from || to === from) return ops.showForces()
   const most = spare(from)
   const why = whileOnRoad(to) || whileOnRoad(from) || tired(2) || (most < 0.1 && `${from.name}戍底在身，无可拨之兵。`)
   if (why) return tip(why)
@@ -120,7 +119,6 @@ scenes({
 
 const receivers = (garrison: ArmyUnit): ArmyUnit[] =>
   S.forces.ming.filter((unit) => !unit._garrison && unit.kind === garrison.kind && unit.men > 0 && !onRoad(unit))
-const hasFarms = ({ prov }: ArmyUnit): boolean => (own(S.provinces, prov ?? '')?.bld?.tuntian ?? 0) > 0
 const feeOf = (garrison: ArmyUnit, men: number): { silver: number; grain: number } => ({
   silver: up(men * 10 * (hasFarms(garrison) ? 1 : 2)),
   grain: up(men * 20),
@@ -148,7 +146,7 @@ function showTransfer(id: string): void {
     owner: id,
     title: `卫所调兵 · ${from.name}`,
     look: 'army-merging',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: () => showTransfer(id),
     body: html`<p class="read">${stationOf(from)}现有 <b>${fmtN(from.men)}</b> 万。抽军户之丁补野战军，原地须留戍底三千——戍所一空，盗匪便至。每拨千人费银${hasFarms(from) ? '一万（屯田报效）' : '二万'}、粮二万石；器械按比例随迁，士气补给按人数折算。</p>
       ${most < 0.2 ? html`<p class="down">戍底在身（余不足0.2万可拨）——先勾补足额再调。</p>` : receivers(from).map(row)}`,
@@ -158,7 +156,7 @@ function showTransfer(id: string): void {
 
 export function forceGarTransferDo(toId: string, fromId: string, asked = 0.2): void {
   const [to, from] = [unitOf(toId), unitOf(fromId)]
-  if (!to || !from?._garrison || to === from) return ops.showForces?.()
+  if (!to || !from?._garrison || to === from) return ops.showForces()
   const most = spare(from)
   const men = Math.min(most, Math.max(0.1, asked))
   const why = whileOnRoad(to) || whileOnRoad(from) || (most < 0.1 && '戍底在身（余不足0.2万可拨）——先勾补足额再调。') || whyNotMoved(from, men)

@@ -11,15 +11,13 @@ import { enlarge, enlist } from '../../register/doors'
 import { kindMeta } from '../../register/kinds'
 import { _forceLack } from '../../register/strength'
 import { type Action, forAll, forOne } from '../roster/action'
-import { stationOf, tenths, up, whileOnRoad } from './words'
+import { hasFarms, stationOf, tenths, up, whileOnRoad } from '../words'
 
 // New men for a unit, paid at once: as many as it lacks, or five thousand more than it ever had.
 
 /** how many men the realm can still keep under arms; garrisons live from their own households and are not counted */
 export const armyRoom = (): number => fmtN(_recruitHardCap() - _effectiveTroops())
 const WORTH_IT = 0.3
-
-const hasFarms = ({ prov }: ArmyUnit): boolean => (own(S.provinces, prov ?? '')?.bld?.tuntian ?? 0) > 0
 
 function priceOf(unit: ArmyUnit, men: number): { silver: number; grain: number } {
   const { pay, grain } = kindMeta(unit.kind)

@@ -7,8 +7,8 @@ import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, own, S } from '../../../core/state'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { backToPanel } from '../../../realm/provinces/relief/soothing'
+import { tenths } from '../words'
 import { campRoom, reserveAdd } from './reserve'
-import { tenths } from './words'
 
 // People on the roads: the strongest of them become soldiers, or all of them farmers.
 

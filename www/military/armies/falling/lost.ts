@@ -23,7 +23,7 @@ function isRefuge(name: string): boolean {
   return !offMap && !_provLost(name) && (!southernScenario() || ownerInSouth(name) === 'own')
 }
 /** The neighbours that still stand, else all provinces that do. */
-export function refugesOf(province: string): readonly string[] {
+function refugesOf(province: string): readonly string[] {
   const near = (own(PROV_ADJ, province) ?? []).filter(isRefuge)
   return near.length ? near : Object.keys(S.provinces).filter((name) => name !== province && isRefuge(name))
 }

@@ -7,11 +7,12 @@ import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { type Action, forAll, ordered } from '../roster/action'
+import { notNow } from '../words'
 
 // What a soldier is paid, for the whole realm. The treasury feels it at once, the camps quarter by quarter.
 
 /** `k` is the factor on the troops' pay; towards `target` the morale of every unit moves */
-export const PAY_GRADE = [
+const PAY_GRADE = [
   {
     n: '低 饷',
     k: 0.75,
@@ -38,7 +39,7 @@ export const zsPayK = (): number => grade().k
 
 export function setPayGrade(next: number): void {
   const chosen = PAY_GRADE[next]
-  if (!chosen || next === now()) return ops.showForces?.()
+  if (!chosen || next === now()) return ops.showForces()
   S.payGrade = next
   ordered({ log: `更定饷制：${chosen.n}`, said: `饷制更定：${chosen.n}——${chosen.note}。`, ms: 4200 })
 }
@@ -56,7 +57,7 @@ scenes({
         why: i === now() && '现行之制，无须更定。',
         also: () => setPayGrade(i),
       })),
-      { t: '返回兵马', closing: true, also: () => ops.showForces?.() },
+      notNow('返回兵马'),
     ],
   }),
 })

@@ -1,6 +1,5 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { change } from '../../../core/effects'
-import { ops } from '../../../core/ops'
 import { int } from '../../../core/random'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
@@ -9,13 +8,13 @@ import { avgGraft } from '../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import type { Outcome } from '../../../realm/treasury/acts/deed'
 import { type Action, forAll, forOne, ordered } from '../roster/action'
+import { notNow, tired } from '../words'
 import { commanders } from './commanders'
 
 // Grain and silver that the emperor sends to the camps, beyond what a quarter brings them by itself. The more the officials take
 // on the way, the less arrives.
 
 type Refused = string | false
-const tired = (least: number): Refused => S.energy < least && '精力不济。'
 
 /** `why` is asked once more: an answer may be given by name too. */
 function send(why: Refused, issue: () => Outcome): void {
@@ -73,13 +72,12 @@ export const forcePayPlus = (): void =>
     }
   })
 
-const NOT_NOW = { t: '作罢', closing: true, also: () => ops.showForces?.() } as const
 scenes({
   'army-grain': (): Scene => ({
     tag: '兵部 · 粮草',
     title: '发粮补给 · 全军',
     body: '户部出漕粮 <b>18</b> 万石，分发边腹诸军。预估各军补给约 <b>+8~12</b>（贪墨重则略减）。本季限一次。',
-    answers: [{ t: '照准发运', hint: '漕粮−18 · 精力−3', why: whyNotFed(), also: forceFeedAll }, NOT_NOW],
+    answers: [{ t: '照准发运', hint: '漕粮−18 · 精力−3', why: whyNotFed(), also: forceFeedAll }, notNow()],
   }),
   'army-pay': (): Scene => ({
     tag: '兵部 · 军饷',
@@ -94,7 +92,7 @@ scenes({
         why: whyNotPaidInFull(),
         also: forcePayPlus,
       },
-      NOT_NOW,
+      notNow(),
     ],
   }),
 })

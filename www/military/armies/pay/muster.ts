@@ -11,6 +11,7 @@ import { lose, unitOf } from '../../register/doors'
 import { _ghostOf, realMen } from '../../register/quality'
 import { hundredths } from '../../register/strength'
 import { type Action, forAll, forOne, ordered } from '../roster/action'
+import { notNow } from '../words'
 
 // A censor calls the roll: whoever does not answer stands in the book alone, and somebody has drawn his pay. A unit is mustered
 // once a year. Its places stay open when the ghosts are struck off.
@@ -59,7 +60,7 @@ function riot(unit: ArmyUnit, ghosts: number): string {
 
 export function dianyanDo(id: string, disposition: Disposition): void {
   const unit = unitOf(id)
-  if (!unit || mustered(unit)) return ops.showForces?.()
+  if (!unit || mustered(unit)) return ops.showForces()
   unit._verY = S.year
   const said = DECISIONS[disposition](unit)
   ordered({ said, log: `点验${unit.name}（${WORDS[disposition]}）`, ms: 5200 })
@@ -100,7 +101,7 @@ function muster(id: string): Scene | undefined {
   if (!unit || mustered(unit)) return
   const ghosts = missing(unit)
   const rollCall = `御史随营点名，吹角集兵——\n册载 ${unit.men} 万，实到 `
-  const leave = { t: '且退', closing: true, also: () => ops.showForces?.() } as const
+  const leave = notNow('且退')
   const asked = { tag: '兵部 · 点验', title: `点验清饷 · ${unit.name}` }
   if (!(ghosts > 0))
     return {
@@ -128,7 +129,7 @@ function muster(id: string): Scene | undefined {
 // ---- all of them; the count itself is this year's muster, whatever is decided
 
 /** The units found short are named in the question. */
-export function dianyanAllDo(disposition: Disposition, ...ids: string[]): void {
+function dianyanAllDo(disposition: Disposition, ...ids: string[]): void {
   const units = ids.map(unitOf).filter((unit): unit is ArmyUnit => !!unit && isShort(unit))
   ordered({ said: settleAll(disposition, units), log: `通饬点验诸军（${WORDS[disposition]}）`, ms: 5200 })
 }
@@ -182,7 +183,7 @@ function musterAll(...ids: string[]): Scene {
             { t: '姑容不问', hint: '士气+2 · 文官-2 · 虚额稍补——根子未动，来岁复冒', also: decide('rong') },
           ]
         : [{ t: '嘉奖还朝', also: decide('honest') }]),
-      { t: '且退（今年不可复点）', closing: true, also: () => ops.showForces?.() },
+      notNow('且退（今年不可复点）'),
     ],
   }
 }

@@ -24,7 +24,7 @@ function askName(id: string): void {
     title: `赐名 · ${name}`,
     size: 'small',
     look: 'army-name',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     body: html`<p class="read">御赐军号，以壮行色——如「戚家军」「白杆兵」之流。二字至八字为宜，落笔即入军册，兵牌塘报皆从之。</p>
       <input class="field" id="army-name" maxlength="${LONGEST}" placeholder="拟一军号…" aria-label="军号" autocomplete="off">`,
     acts: html`<button class="btn main told" ${on('forceRenameGo', id)}>钦定此名<small>留空或照旧名则不更</small></button>
@@ -34,7 +34,7 @@ function askName(id: string): void {
 
 const isTaken = (id: string, name: string): boolean => S.forces.ming.some((unit) => unit.id !== id && unit.name === name)
 
-export function forceRenameGo(id: string): void {
+function forceRenameGo(id: string): void {
   const unit = unitOf(id)
   const field = document.querySelector<HTMLInputElement>('#window #army-name')
   if (!unit || !field) return
@@ -48,7 +48,7 @@ export function forceRenameGo(id: string): void {
   unit.name = name
   ordered({ log, said: `赐名【${name}】——旗纛易帜，三军呼嵩。`, ms: 3200 })
 }
-export function forceRenameBack(id: string): void {
+function forceRenameBack(id: string): void {
   const unit = unitOf(id)
   if (!unit?._origName) return
   const { name, _origName } = unit

@@ -1,12 +1,12 @@
 import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
-import type { Arms, ArmyUnit } from '../../register/army'
+import type { Arms, ArmyUnit, UnitKind } from '../../register/army'
 import { _hunMix, cavalryOf } from '../../register/kinds'
+import { hundredths } from '../../register/strength'
 
 // How many arms a unit needs, and how well it is armed.
 
 export const KINDS = ['jia', 'huo', 'ma'] as const satisfies readonly (keyof Arms)[]
-const hundredths = (value: number): number => Math.round(value * 100) / 100
 
 const HEAVY: Arms = { jia: 1.2, huo: 0.1, ma: 1.2 }
 const LIGHT: Arms = { jia: 1, huo: 0.15, ma: 0.9 }
@@ -25,6 +25,8 @@ export function _equipRatio(unit: ArmyUnit): Arms {
     ma: hundredths(bu * 0.15 + qi * 0.9 + pao * 0.4),
   }
 }
+/** what recruits take from the arsenal */
+export const armourFor = (kind: UnitKind, men: number): number => fmtN(men * (kind === 'shui' ? 0.5 : 1))
 /** a handful of men is armed like five thousand */
 export const neededBy = (unit: ArmyUnit, kind: keyof Arms): number => Math.max(0.5, unit.men) * _equipRatio(unit)[kind]
 export const lackOf = (unit: ArmyUnit, kind: keyof Arms): number => fmtN(Math.max(0, neededBy(unit, kind) - (unit.equip?.[kind] ?? 0)))

@@ -14,7 +14,7 @@ import { commanders } from './commanders'
 
 // Gold from the sea trade for court and army, and the yearly day on the drill ground.
 
-export const _gold = (): number => (Number.isFinite(S.gold) ? S.gold : 0)
+const _gold = (): number => (Number.isFinite(S.gold) ? S.gold : 0)
 const spendGold = (gold: number): void => {
   S.gold = fmtN(_gold() - gold)
 }
@@ -31,7 +31,7 @@ export function goldBestow(): void {
   tip('内府出黄金五万两，遍赐阁部大臣——黄白之物，金为尤贵：在朝官员忠诚+4，文官+1、皇威+1。', 4600)
   clamp()
   ops.save?.()
-  ops.openTreasury?.()
+  ops.openTreasury()
 }
 
 const feasted = (): boolean => S.flags._goldFeastQ === stampNow()

@@ -31,7 +31,7 @@ export function showEquipAdj(id: string): void {
     owner: id,
     title: `${unit.name} · 器械调拨`,
     look: 'army-arms',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: () => showEquipAdj(id),
     body: html`<p class="read">器械随军，出征即计入军备满足度；所需之数，因兵种而异。${byKind(unit)}。</p>
       <p class="entry">此军 ${fmtN(unit.men)} 万，装备度 <b class="${look}">${grade}</b>（${Math.round(fill * 100)}%）<br>

@@ -10,11 +10,14 @@ import { gain, loss, own, S } from '../../../core/state'
 import type { ArmyUnit, UnitKind } from '../../register/army'
 import { enlist } from '../../register/doors'
 import { foundUnit } from '../../register/founding'
+import { garrisonId } from '../../register/garrisons'
 import { kindMeta } from '../../register/kinds'
 import { addArms } from '../../register/moving'
 import { _vetDemote, _vetOf, VET_NAME } from '../../register/quality'
 import { _forceBookMen } from '../../register/strength'
+import { reserveAdd } from '../camp/reserve'
 import { _provLost } from '../falling/lost'
+import { armourFor } from '../pay/needs'
 import { _pickRecruitUnit } from './joining'
 
 // What was ordered in one quarter arrives when the next one ends.
@@ -41,7 +44,7 @@ function arrive(order: Order, report: Report): void {
 }
 
 function enterCamp({ prov, kind, cavType }: Order, men: number, report: Report): void {
-  const taken = fmtN(ops.reserveAdd?.(kind, men, cavType || undefined))
+  const taken = fmtN(reserveAdd(kind, men, cavType || undefined))
   const rest = fmtN(men - taken)
   const full = rest >= 0.2 ? `营额已满，余 ${rest} 万散归原籍。` : ''
   report.line(
@@ -52,15 +55,12 @@ function enterCamp({ prov, kind, cavType }: Order, men: number, report: Report):
   S.log.push(`${prov}征兵入预备营 +${taken}万`)
 }
 
-const armourFor = (kind: UnitKind, men: number): number => fmtN(men * (kind === 'shui' ? 0.5 : 1))
-
-const GARRISON: { [kind in UnitKind]?: string } = { shui: 'shui_', qi: 'qi_' }
 function joinGarrison({ prov, kind }: Order, men: number, report: Report): void {
   const { name } = kindMeta(kind)
   const unit =
     ops._toGarUnit(prov, kind) ??
     foundUnit({
-      id: (GARRISON[kind] ?? 'wei_') + prov,
+      id: garrisonId(prov, kind),
       name: `${prov}${name}戍军`,
       kind,
       men: 0,

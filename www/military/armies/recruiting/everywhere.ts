@@ -4,8 +4,9 @@ import { _recruitHardCap } from '../../../core/reign/population'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { _effectiveTroops } from '../../register/counting'
+import { armourFor } from '../pay/needs'
 import { freeSlots, isPending, provincesToRecruit, restOf } from './places'
-import { armourFor, levy } from './placing'
+import { levy } from './placing'
 import { _recruitPreview, type Levy } from './pricing'
 
 // Foot from the calmest provinces at one word, as many orders as can still be under way. The button tells what will be done and

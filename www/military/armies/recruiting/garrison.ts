@@ -3,15 +3,13 @@ import { P } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
 import type { ArmyUnit, UnitKind } from '../../register/army'
 import { unitOf } from '../../register/doors'
-import { _parseProvTroopChunks } from '../../register/garrisons'
+import { _parseProvTroopChunks, garrisonId } from '../../register/garrisons'
 
 // Recruits who stay in their province: its households can man twice the old garrison.
 
-const PREFIX: { readonly [kind in UnitKind]?: string } = { shui: 'shui_', qi: 'qi_' }
-
 /** The garrison that they join; one that has marched away only where there is no other. */
 export function _toGarUnit(name: string, kind: UnitKind): ArmyUnit | undefined {
-  const first = unitOf((PREFIX[kind] ?? 'wei_') + name)
+  const first = unitOf(garrisonId(name, kind))
   if (first?.prov === name) return first
   return S.forces.ming.find((unit) => unit.prov === name && unit.kind === kind && unit._garrison) ?? first
 }

@@ -29,7 +29,7 @@ export function marchFrom(): void {
     title: '择地移防',
     size: 'wide',
     look: 'recruiting',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: marchFrom,
     body: html`<p class="note">点选有驻军之地，再定目的地与人数。路远耗粮，下季抵达。</p>
       <h4>行省</h4>${provinces.length ? html`<div class="sites">${provinces.map(place)}</div>` : html`<p class="note">暂无</p>`}

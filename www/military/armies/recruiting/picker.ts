@@ -21,7 +21,7 @@ export function places(): void {
     title: '择地征兵',
     size: 'wide',
     look: 'flanked recruiting',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: places,
     body: html`<p class="note">点选行省下达征募令。耗银粮精力，<b>下季入伍</b>；在途征募以三路为限${S.recruitQueue.length > 0 && `，今已有${['一', '二', '三'][S.recruitQueue.length - 1] ?? '三'}路`}。</p>
       <h4>行省</h4><div class="sites">${calmest().map(place)}</div>

@@ -9,7 +9,7 @@ import { _provLost } from '../falling/lost'
 
 // Where men can be raised, and what stands in the way now.
 
-export const RECRUIT_MAX_PENDING = 3
+const RECRUIT_MAX_PENDING = 3
 
 const landOf = (name: string): DominionRecord | undefined => own(S.dominions, name)
 
@@ -83,7 +83,7 @@ export function whyNoRecruits(name: string): Reason | undefined {
 export function toPanel(name: string): void {
   ops.showMain?.()
   if (landOf(name)) ops.selectForeign?.(name)
-  else ops.selectProvince?.(name)
+  else ops.selectProvince(name)
 }
 
 declare module '../../../realm/provinces/province' {

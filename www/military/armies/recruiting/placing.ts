@@ -11,6 +11,7 @@ import type { UnitKind } from '../../register/army'
 import { _effectiveTroops } from '../../register/counting'
 import { kindMeta } from '../../register/kinds'
 import { _haijinShuiMsg, _provKinds } from '../../register/raising'
+import { armourFor } from '../pay/needs'
 import { _toGarCheck } from './garrison'
 import { tellLand, toPanel, whyNoRecruits } from './places'
 import { _recruitMethodAdj, _recruitPreview, inArmour, type Levy, levyOf, SCALES } from './pricing'
@@ -33,8 +34,6 @@ const staysHome = (kind: UnitKind): boolean => chosen.bound === 'garrison' && ki
 export const isDetained = (kind: UnitKind): boolean => !!(S.expedition || S.expedition2) && !staysHome(kind)
 
 // ---- what stands in its way
-
-export const armourFor = (kind: UnitKind, men: number): number => fmtN(men * (kind === 'shui' ? 0.5 : 1))
 
 export function whyNotRaised(name: string, levy: Levy): string {
   const { kind, men, silver, grain } = levy

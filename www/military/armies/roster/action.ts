@@ -53,5 +53,5 @@ export function ordered({ said, log, ms = 3800 }: Outcome): void {
   tip(said, ms)
   clamp()
   ops.save?.()
-  ops.showForces?.()
+  ops.showForces()
 }

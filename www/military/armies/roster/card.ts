@@ -1,14 +1,15 @@
 import { draw } from '../../../core/draw'
 import { html, Markup, on } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { forgetWith, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
 import type { ArmyUnit } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { _kindLabel } from '../../register/kinds'
 import { _armyTier, _vetOf, VET_NAME } from '../../register/quality'
 import { _forceDrawn, _forceLack, onRoad } from '../../register/strength'
+import { _garNameDisp } from '../system/systems'
 import { allElse, mostUrgent } from './known'
 import { buttonsForOne } from './shown'
 
@@ -40,7 +41,7 @@ function show(card: HTMLElement): void {
 export type Commanders = ReadonlyMap<string, OfficialRecord>
 export function commanders(): Commanders {
   const leading = new Map<string, OfficialRecord>()
-  for (const official of S.officials) if (official.ledArmy && !official.dead && !official.jailed) leading.set(official.ledArmy, official)
+  for (const official of S.officials) if (official.ledArmy && isFree(official)) leading.set(official.ledArmy, official)
   return leading
 }
 
@@ -67,7 +68,7 @@ export function bar(word: string, of: number | undefined): Markup {
 
 function garrison(unit: ArmyUnit): Markup {
   const lack = _forceLack(unit)
-  return html`<p><strong>${ops._garNameDisp?.(unit) ?? unit.name}</strong> ${joined(_kindLabel(unit.kind, unit), stationOf(unit), abroad(unit))}</p>
+  return html`<p><strong>${_garNameDisp(unit)}</strong> ${joined(_kindLabel(unit.kind, unit), stationOf(unit), abroad(unit))}</p>
     <p>补给 ${value(unit.supply)} · 士气 ${value(unit.morale)}${lack >= 0.5 && html` · <b class="down">缺额 ${lack} 万</b>`}</p>`
 }
 function army(unit: ArmyUnit, commander: OfficialRecord | undefined): Markup {

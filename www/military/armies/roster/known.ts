@@ -1,11 +1,12 @@
 import { html, type Markup } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
 import { commanderOf } from '../../nobles/monitors'
 import type { Arms, ArmyUnit } from '../../register/army'
 import { _ghostOf, _zhanliOf, realMen } from '../../register/quality'
 import { _forceBookMen, _forceCap, _forceDrawn, _forceLack } from '../../register/strength'
+import { zsMoraleTier } from '../pay/grades'
+import { _armyEquipFill, KINDS, lackOf } from '../pay/needs'
 import { gatheringProvince } from './own-actions'
 
 // What is known of an army besides its name and figures, the most urgent first: a folded card has room for one line.
@@ -31,21 +32,20 @@ const away: Line = (unit) => {
 }
 
 const ARMS = { jia: '甲', huo: '火', ma: '马' } as const
-const KINDS = Object.keys(ARMS) as (keyof Arms)[]
-const equipment: Line = (unit) => {
-  const { equip } = unit
-  if (!equip) return html`<p>装备 未调拨——临阵用武库通赋</p>`
-  const fill = ops._armyEquipFill(unit)
-  const [word, look] = fill >= 0.8 ? ['精养', 'up'] : fill >= 0.4 ? ['粗备', 'amber'] : ['窳劣', 'down']
-  return html`<p>装备 <b class="${look}">${word}</b> ${KINDS.map((kind) => ARMS[kind] + fmtN(equip[kind])).join(' · ')}</p>`
+export const armsHeld = (equip: Arms): string => KINDS.map((kind) => ARMS[kind] + fmtN(equip[kind])).join(' · ')
+export const armsLacking = (unit: ArmyUnit): (readonly [arm: string, lack: number])[] =>
+  KINDS.map((kind) => [ARMS[kind], lackOf(unit, kind)] as const).filter(([, lack]) => lack > 0.05)
+export function armsWord(unit: ArmyUnit): readonly [word: string, look: string] {
+  const fill = _armyEquipFill(unit)
+  return fill >= 0.8 ? ['精养', 'up'] : fill >= 0.4 ? ['粗备', 'amber'] : ['窳劣', 'down']
 }
-const armsLacking: Line = (unit) => {
-  const { equip, men } = unit
-  if (!equip) return false
-  const need = ops._equipRatio(unit)
-  const lacks = KINDS.map((kind) => [ARMS[kind], fmtN(Math.max(0.5, men) * need[kind] - (equip[kind] ?? 0))] as const).filter(
-    ([, lack]) => lack > 0.05,
-  )
+const equipment: Line = (unit) => {
+  if (!unit.equip) return html`<p>装备 未调拨——临阵用武库通赋</p>`
+  const [word, look] = armsWord(unit)
+  return html`<p>装备 <b class="${look}">${word}</b> ${armsHeld(unit.equip)}</p>`
+}
+const badlyArmed: Line = (unit) => {
+  const lacks = unit.equip ? armsLacking(unit) : []
   return (
     lacks.length > 0 &&
     html`<p class="down">${lacks.map(([kind, lack], i) => html`${i > 0 && ' · '}缺${kind}<b>${lack}</b>万`)}（足额计）——临阵最短板见仗，速【调械】补之</p>`
@@ -54,7 +54,7 @@ const armsLacking: Line = (unit) => {
 
 const record: Line = (unit) => {
   const { name, color } = _zhanliOf(unit)
-  const spirit = ops.zsMoraleTier(unit)
+  const spirit = zsMoraleTier(unit)
   const commander = commanderOf(unit)
   return html`<p>战历<i style="color:${color}">${name}</i> · <i style="color:${spirit.color}">${spirit.label}</i>${
     commander && html` · 统帅 <b>${commander.name}</b>（才${Math.round(commander.ability ?? 50)} · 授军寄命，在营调理）`
@@ -66,7 +66,7 @@ const REFILLED: Readonly<Record<string, () => string>> = {
 }
 const note: Line = (unit) => html`<p class="note">${REFILLED[unit.id]?.()}${unit.note}</p>`
 
-const LINES: readonly Line[] = [lacking, muster, away, equipment, armsLacking, record, note]
+const LINES: readonly Line[] = [lacking, muster, away, equipment, badlyArmed, record, note]
 
 export function mostUrgent(unit: ArmyUnit): Markup | undefined {
   for (const line of LINES) {

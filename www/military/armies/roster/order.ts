@@ -17,7 +17,7 @@ export const FOR_ALL = {
 } as const
 
 /** beside the sentence that names what is lacking */
-export const REFILL = { forceReinAll: '通饬补缺 · 一键尽补' } as const
+const REFILL = { forceReinAll: '通饬补缺 · 一键尽补' } as const
 
 /** for the reserve camp */
 export const FOR_CAMP = { reserveTrain: '督训', reserveAssignPick: '拔补诸军', reserveCullAsk: '裁汰' } as const

@@ -40,7 +40,7 @@ export function showMilSys(): void {
     kind: 'military-system',
     title: '兵制政略',
     look: 'military-system',
-    back: () => ops.showForces?.(),
+    back: () => ops.showForces(),
     refresh: showMilSys,
     body: html`<p>今行<b>${name}</b>。${note}两年一议（${barred ? `前诏未久，须俟 ${barred} 年` : '今可议更'}）。一经更张，必有阵痛：军心-5，两季之内诸军补给、士气皆挫。</p>
       <div class="systems">${SYSTEMS.map((id) => card(id, id === inForce, barred))}</div>`,

@@ -9,8 +9,8 @@ import { foundUnit } from '../../register/founding'
 import { addArms } from '../../register/moving'
 import { hundredths } from '../../register/strength'
 import { inPool, RESERVE_KINDS, takeFromCamp } from '../camp/reserve'
-import { notNow } from '../camp/words'
 import { type Action, forAll, ordered } from '../roster/action'
+import { notNow } from '../words'
 
 // The corps that fights with firearms alone: one in the realm, formed from the reserve camp, and always hungry for powder.
 

@@ -6,9 +6,9 @@ import type { ArmyUnit } from '../../register/army'
 import { enlarge, unitOf } from '../../register/doors'
 import { foundUnit, giveId } from '../../register/founding'
 import { onRoad } from '../../register/strength'
-import { notNow } from '../camp/words'
 import { type Action, forAll, ordered } from '../roster/action'
 import { gatheringProvince } from '../roster/own-actions'
+import { notNow } from '../words'
 
 // 新建陆军: drilled and armed in a new way, raised from nothing or made of an old camp of gunners. There is one.
 

@@ -4,8 +4,8 @@ import { provHeld } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import { _graftNatUp } from '../../../officials/register/hearts'
+import { isFree } from '../../../officials/register/out-of-office'
 
 // What moves by itself between two decisions: the people's patience, and what officials think and take.
 

@@ -22,7 +22,6 @@ export interface SidePanel {
 }
 
 let open: (SidePanel & { quarter: QuarterStamp }) | null = null
-export const panelShown = (): Readonly<SidePanel> | null => open
 forgetWith(() => {
   if (open) putAway()
 })

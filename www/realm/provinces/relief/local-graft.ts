@@ -1,6 +1,7 @@
 import { S } from '../../../core/state'
-import { avgGraft, isFree } from '../../../officials/offices/at-court'
+import { avgGraft } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
 
 /** How much of what is sent to a province sticks to the hands there, 0 to 100. */
 export interface LocalGraft {

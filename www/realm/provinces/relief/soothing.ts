@@ -155,7 +155,7 @@ function done({ said, log, ms }: Outcome): void {
 export function backToPanel(province: string): void {
   closeModal()
   ops.showMain?.()
-  ops.selectProvince?.(province)
+  ops.selectProvince(province)
 }
 
 declare module '../../../core/state' {

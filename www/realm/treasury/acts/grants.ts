@@ -1,7 +1,7 @@
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../officials/register/hearts'
+import { isFree } from '../../../officials/register/out-of-office'
 import { _tcDone, _tcMark } from '../once-a-quarter'
 import { type Deed, noted } from './deed'
 

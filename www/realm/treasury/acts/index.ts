@@ -40,5 +40,5 @@ export function treasuryAct(key: string): void {
   }
   clamp()
   ops.save?.()
-  ops.openTreasury?.()
+  ops.openTreasury()
 }

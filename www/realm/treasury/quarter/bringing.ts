@@ -2,7 +2,7 @@ import { chance, pick } from '../../../core/random'
 import { _buffK } from '../../../core/reign/talents'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
+import { isFree } from '../../../officials/register/out-of-office'
 import { accountOf } from './account'
 
 // The forms in which a reform brings something every quarter, or costs something.

@@ -17,7 +17,7 @@ export function settleGranary(report: Report): void {
   const eaten = Math.round(12 + Math.max(0, 55 - S.people) * 0.28 + Math.max(0, people - PEOPLE_AT_FIRST) * 0.0012)
   const rations = account.spending.ration
   account.provinces = provinces
-  account.grainLeft = fmtN(harvest - eaten - rations - (ops._garrisonGrain?.() ?? 0))
+  account.grainLeft = fmtN(harvest - eaten - rations - ops._garrisonGrain())
   Object.assign(report.books, { harvest, eaten, rations, growth })
   S.grain = fmtN(S.grain + account.grainLeft)
   if (S.grain < 0) starve(report)

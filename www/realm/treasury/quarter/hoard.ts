@@ -2,7 +2,7 @@ import { random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
+import { isFree } from '../../../officials/register/out-of-office'
 
 // What eats silver that nobody spends.
 

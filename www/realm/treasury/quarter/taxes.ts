@@ -1,8 +1,8 @@
 import { shuffle } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { isFree } from '../../../officials/offices/at-court'
 import { _liubuBest } from '../../../officials/offices/ministries'
+import { isFree } from '../../../officials/register/out-of-office'
 import { governedProvinces } from '../governed'
 import { taxTier } from '../tiers'
 

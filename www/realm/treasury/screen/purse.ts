@@ -1,7 +1,7 @@
 import { stampNow } from '../../../core/calendar'
-import { ifVideos } from '../../../core/desk/videos'
 import { html, type Markup, on } from '../../../core/markup'
 import { S } from '../../../core/state'
+import { ifVideos } from '../../../core/videos/offered'
 import { _tcDone } from '../once-a-quarter'
 import { invested } from '../purse-sources'
 import { ordered, shownDeed } from './deeds'

@@ -1,10 +1,10 @@
 import { marked } from '../../../../core/marks'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
-import { isFree } from '../../../../officials/offices/at-court'
 import { _isWuOfficial } from '../../../../officials/register/calling'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../../officials/register/official'
+import { isFree } from '../../../../officials/register/out-of-office'
 import type { MemorialRow } from '../../row'
 import { newLand } from '../new-lands'
 

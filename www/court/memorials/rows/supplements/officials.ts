@@ -1,5 +1,5 @@
 import { type GameState, loss } from '../../../../core/state'
-import { isFree } from '../../../../officials/offices/at-court'
+import { isFree } from '../../../../officials/register/out-of-office'
 import type { MemorialRow } from '../../row'
 
 // Graft, learning and merit.

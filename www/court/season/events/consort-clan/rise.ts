@@ -2,8 +2,7 @@ import { int, pick } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
 import { gain, S } from '../../../../core/state'
 import type { ConsortRecord } from '../../../../family/person'
-import { isFree } from '../../../../officials/offices/at-court'
-import { livingOfficial } from '../../../../officials/register/out-of-office'
+import { isFree, livingOfficial } from '../../../../officials/register/out-of-office'
 import { enrol, kinsmanOf } from './people'
 
 /** A consort has been raised to 妃 or above. The first time, a kinsman enters office and joins a party. */

@@ -5,8 +5,8 @@ import { chance, int, pick } from '../../../../core/random'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
-import { isFree } from '../../../../officials/offices/at-court'
 import type { LoyaltyShift } from '../../../../officials/register/hearts'
+import { isFree } from '../../../../officials/register/out-of-office'
 import { passes } from '../open'
 
 // About every other quarter the court finds something to fight over.

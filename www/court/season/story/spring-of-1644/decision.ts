@@ -2,6 +2,7 @@ import { call } from '../../../../core/ops'
 import { type Filled, memorial } from '../../../../core/shell/decision'
 import { BGM } from '../../../../core/shell/sound'
 import { S } from '../../../../core/state'
+import { unitOf } from '../../../../military/register/doors'
 import { strongestBand } from '../rebels'
 
 /** One decision: three ways to defend the city, and the road south. */
@@ -13,7 +14,7 @@ export function runJiashen(): void {
 export function jiashenNight(): Filled | undefined {
   const band = strongestBand()
   if (!band) return undefined
-  const garrison = S.forces.ming.find(({ id }) => id === 'jingying')?.men ?? 0
+  const garrison = unitOf('jingying')?.men ?? 0
   return {
     body: `${band.leader}在西安称帝，国号大顺，领兵 ${Math.max(6, Math.round(band.men))} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
 京营 <b>${garrison}</b> 万 · 太仓 <b>${S.treasury}</b> 万 · 军心 <b>${S.army}</b> · 皇威 <b>${S.authority}</b>

@@ -2,6 +2,7 @@ import { barred, html, type Markup, on } from '../../../../core/markup'
 import { ops } from '../../../../core/ops'
 import { illuBanner } from '../../../../core/shell/pictures'
 import { modal } from '../../../../core/shell/windows'
+import { ifVideos } from '../../../../core/videos/offered'
 import { whyNotDouble } from '../../../../endings/paying'
 import { type Chapter, VICTORIES } from './stages'
 
@@ -26,7 +27,7 @@ export function victoryScreen(chapter: Chapter): void {
       ${ops.shiyueHtml?.(ending)}
       ${ops._reviewEntryHtml()}`,
     acts: html`<p class="note">${victory.prize} <b class="down">${points}</b> 点${victory.closing && html`<br>${victory.closing}`}</p>
-      ${ops._adChanLive?.() && way('看广告 · 天赋倍之', html`${on('doublePts')} ${barred(whyNotDouble())}`)}
+      ${ifVideos(way('看广告 · 天赋倍之', html`${on('doublePts')} ${barred(whyNotDouble())}`))}
       ${way('战报晒图 · 告慰同好', on('warCard', ending))}
       ${way('功成身退', on('victoryRetire', chapter))}
       <button class="btn main" ${on('victoryContinue', chapter)}>继续执政</button>`,

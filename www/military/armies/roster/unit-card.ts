@@ -1,17 +1,18 @@
-import { html, type Markup, on } from '../../core/markup'
-import { ops } from '../../core/ops'
-import { fmtN } from '../../core/reign/figures'
-import { hasTech } from '../../core/reign/reforms'
-import { modal } from '../../core/shell/windows'
-import { S } from '../../core/state'
-import type { Arms, ArmyUnit } from '../register/army'
-import { unitOf } from '../register/doors'
-import { _kindLabel } from '../register/kinds'
-import { _armyTier, _vetOf, _zhanliOf, VET_NAME } from '../register/quality'
-import { _forceBookMen, _forceCap, _forceDrawn, _forceLack } from '../register/strength'
-import { shownMonitor } from './monitor-window'
-import { commanderOf } from './monitors'
-import { toHouses } from './roster'
+import { html, type Markup, on } from '../../../core/markup'
+import { fmtN } from '../../../core/reign/figures'
+import { hasTech } from '../../../core/reign/reforms'
+import { modal } from '../../../core/shell/windows'
+import { S } from '../../../core/state'
+import { shownMonitor } from '../../nobles/monitor-window'
+import { commanderOf } from '../../nobles/monitors'
+import type { ArmyUnit } from '../../register/army'
+import { unitOf } from '../../register/doors'
+import { _kindLabel } from '../../register/kinds'
+import { _armyTier, _vetOf, _zhanliOf, VET_NAME } from '../../register/quality'
+import { _forceBookMen, _forceCap, _forceDrawn, _forceLack } from '../../register/strength'
+import { zsMoraleTier } from '../pay/grades'
+import { armsHeld, armsLacking, armsWord } from './known'
+import { showForces } from './page'
 
 /** Everything about one unit on one page. */
 export function forceGarDetail(id: string): void {
@@ -19,12 +20,11 @@ export function forceGarDetail(id: string): void {
   if (!unit) return
   const { kind, prov, supply = 50, morale = 50, note } = unit
   const battles = _zhanliOf(unit)
-  const spirit = ops.zsMoraleTier?.(unit).label
   const commander = commanderOf(unit)
   const monitor = S.armyMonitors?.[id] && shownMonitor(S.armyMonitors[id])
   const rows: (false | readonly [string, Markup | string])[] = [
     ['兵种', `${_kindLabel(kind, unit)} · 驻 ${prov || '—'}`],
-    ['兵等', `${_armyTier(unit).name} · 军格${VET_NAME[_vetOf(unit)]} · 战历${battles.name}（${battles.z}）${spirit ? ` · ${spirit}` : ''}`],
+    ['兵等', `${_armyTier(unit).name} · 军格${VET_NAME[_vetOf(unit)]} · 战历${battles.name}（${battles.z}） · ${zsMoraleTier(unit).label}`],
     ['人数', strength(unit)],
     !!commander && ['统帅', html`<b>${commander.name}</b>（授军寄命）`],
     !!monitor && ['监军', monitor],
@@ -38,14 +38,14 @@ export function forceGarDetail(id: string): void {
     owner: id,
     title: unit.name,
     look: 'army-card',
-    back: toHouses,
+    back: showForces,
     refresh: () => forceGarDetail(id),
     lit: prov && S.provinces[prov] ? prov : undefined,
     body: html`<table class="ledger"><tbody>${rows.map((row) => row && html`<tr><th>${row[0]}</th><td>${row[1]}</td></tr>`)}</tbody></table>
       ${note && html`<p class="read">${note}</p>`}`,
     acts: html`<button class="btn" ${on('forceRename', id)}>赐名</button><button class="btn" ${on('showEquipAdj', id)}>调械</button>
       ${sendsMonitor && html`<button class="btn told" ${on('jianjunAsk', id)}>监军<small>${monitor ? '现任监军——查看 / 撤换' : '遣内臣或世臣随营督饬（新政·监军之制）'}</small></button>`}
-      <button class="btn main" ${on('toHouses')}>收起</button>`,
+      <button class="btn main" ${on('showForces')}>收起</button>`,
   })
 }
 
@@ -63,17 +63,8 @@ function meter(value: number): Markup {
   return html`<i class="meter${shown < 35 && ' down'}" style="--v:${shown}%"></i><b>${shown}</b>`
 }
 
-const ARMS = { jia: '甲', huo: '火', ma: '马' } as const
 function equipment(unit: ArmyUnit): string {
-  const { equip, men } = unit
-  if (!equip) return '未调拨——临阵用武库通赋'
-  const kinds = Object.keys(ARMS) as (keyof Arms)[]
-  const held = kinds.map((kind) => ARMS[kind] + fmtN(equip[kind])).join(' · ')
-  const need = ops._equipRatio?.(unit)
-  const fill = ops._armyEquipFill?.(unit)
-  const word = fill === undefined ? '' : `${fill >= 0.8 ? '精养' : fill >= 0.4 ? '粗备' : '窳劣'} `
-  const lacks = need
-    ? kinds.map((kind) => [kind, fmtN(Math.max(0.5, men) * need[kind] - equip[kind])] as const).filter(([, lack]) => lack > 0.05)
-    : []
-  return `${word}${held}${lacks.length ? `；${lacks.map(([kind, lack]) => `缺${ARMS[kind]}${lack}万`).join(' · ')}（足额计）` : ''}`
+  if (!unit.equip) return '未调拨——临阵用武库通赋'
+  const lacks = armsLacking(unit).map(([arm, lack]) => `缺${arm}${lack}万`)
+  return `${armsWord(unit)[0]} ${armsHeld(unit.equip)}${lacks.length ? `；${lacks.join(' · ')}（足额计）` : ''}`
 }
