@@ -8,7 +8,6 @@ import { afterVideo, type Choice, type Filled, memorial } from '../../../core/sh
 import { tip } from '../../../core/shell/notice'
 import { refreshQuestion } from '../../../core/shell/questions'
 import { S } from '../../../core/state'
-import { _fxDrawCandidates, _fxRecruit } from '../../../officials/people/candidates'
 
 // Three men without a degree answer the recruiting notice; one of them may join the army.
 
@@ -20,7 +19,7 @@ export function tryCaohao(): boolean {
   const { czAt } = S.flags
   if ((czAt && _q4Now() - _q4(czAt) < 2) || !chance(0.3)) return false
   S.flags.czAt = _q4Now()
-  const men = _fxDrawCandidates(3, true).map(({ name, ab, tr, b }): Volunteer => [name, ab, tr, b ?? 0])
+  const men = ops._fxDrawCandidates(3, true).map(({ name, ab, tr, b }): Volunteer => [name, ab, tr, b ?? 0])
   memorial({ tag: '草泽 · 来投', title: '壮士揭榜来投', fill: call('volunteers', men) })
   return true
 }
@@ -64,7 +63,7 @@ function czAdPick(men: Volunteer[]): void {
   })
 }
 function enlist([name, ab, tr, born]: Volunteer): void {
-  _fxRecruit({ name, ab, tr, rare: ab >= 82, ...(born && { b: born }) }, true)
+  ops._fxRecruit({ name, ab, tr, rare: ab >= 82, ...(born && { b: born }) }, true)
   clamp()
   ops.save?.()
 }

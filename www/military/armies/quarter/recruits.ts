@@ -15,7 +15,6 @@ import { kindMeta } from '../../register/kinds'
 import { addArms } from '../../register/moving'
 import { _vetDemote, _vetOf, VET_NAME } from '../../register/quality'
 import { _forceBookMen } from '../../register/strength'
-import { reserveAdd } from '../camp/reserve'
 import { _provLost } from '../falling/lost'
 import { armourFor } from '../pay/needs'
 import { _pickRecruitUnit } from './joining'
@@ -44,7 +43,7 @@ function arrive(order: Order, report: Report): void {
 }
 
 function enterCamp({ prov, kind, cavType }: Order, men: number, report: Report): void {
-  const taken = fmtN(reserveAdd(kind, men, cavType || undefined))
+  const taken = fmtN(ops.reserveAdd(kind, men, cavType || undefined))
   const rest = fmtN(men - taken)
   const full = rest >= 0.2 ? `营额已满，余 ${rest} 万散归原籍。` : ''
   report.line(
