@@ -76,6 +76,10 @@ test.each([
   await page.goto(address)
   await ROADS[road]!(page)
   await page.locator('#notice > *').waitFor()
+  await page.evaluate(async () => {
+    await document.fonts.ready
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame) // the words are laid before a frame is seen
+  })
   const apart = await page.evaluate(() => {
     const [words, text] = ['#notice > *', '#window .body'].map((part) => document.querySelector(part)!.getBoundingClientRect())
     return words!.right <= text!.left || words!.top >= text!.bottom

@@ -30,6 +30,7 @@ export function tip(text: string, ms = 2600): void {
 export function findRoom(): void {
   requestAnimationFrame(layNotice)
 }
+document.fonts?.addEventListener?.('loadingdone', findRoom) // letters that arrive late move what stands beside the words
 
 function putNoticeAway(): void {
   clearTimeout(timer)
