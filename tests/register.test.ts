@@ -17,6 +17,7 @@ import { jiguanBlockTip, jiguanOf } from '../www/officials/register/native-place
 import type { OfficialRecord } from '../www/officials/register/official'
 import { _posIdle } from '../www/officials/register/out-of-office'
 import { seat } from '../www/officials/register/posting'
+import { prefectFrom } from '../www/officials/register/prefects'
 import { jail, release } from '../www/officials/register/prison'
 import { holdersOf, vacancies } from '../www/officials/register/provinces'
 import { pinCapFull, pinGateTip, pinOf } from '../www/officials/register/ranks'
@@ -53,7 +54,7 @@ test('whatever he holds, he leaves it all at once, and nobody else anything', ()
     qinjunPosts: { jinwu: id },
     princes: [{ name: '朱慈烺', tutorId: id }],
     fuPosts: { zhong: id, zuo_tz: `of_${id}` },
-    fuOff: { 苏州府: { oid: id }, 松江府: { oid: other.id } },
+    fuOff: { 苏州府: prefectFrom(him), 松江府: prefectFrom(other) },
     coaches: [{ id }, { id: other.id }],
     shiboId: id,
     expedition: { tid: 'liao', liang: { id } } as typeof S.expedition,
@@ -318,7 +319,7 @@ test('positions and seats agree, whoever forgot to tell the register', () => {
   rule([dead, jailed, second, vice, clerk], {
     liubu: { 户: dead.id, 礼: 'nobody' },
     liubuShi: { 礼: clerk.id },
-    fuOff: { 西安府: { oid: jailed.id } },
+    fuOff: { 西安府: prefectFrom(jailed) },
   })
   const report = newReport()
   syncLiubu(report)

@@ -73,6 +73,5 @@ declare module './ops' {
   interface Coming {
     _dedupePrinceNames: () => void
     _repairLineageHonors: () => unknown
-    courtShift: (change: number) => void
   }
 }

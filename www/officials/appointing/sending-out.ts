@@ -1,5 +1,4 @@
 import { bump } from '../../core/keepers'
-import { ops } from '../../core/ops'
 import { gain, loss, S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { whoIsChiefNow } from '../register/cabinet'
@@ -11,6 +10,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { seat } from '../register/posting'
 import { pinOf, rankName } from '../register/ranks'
+import { dlgSay } from '../voices/speaking'
 import { LEAP, postingCost, ranksShort } from './posting-gates'
 
 // An official goes to his post in the provinces. Whether he may has been settled.
@@ -45,7 +45,7 @@ export function sendOut(official: OfficialRecord, province: string, role: string
   S.log.push(`${name}外放${official.pos}`)
   bump('appoint')
   _appointFactionBonus(official)
-  const says = ops.dlgSay?.('appoint', official, { prov: province })
+  const says = dlgSay('appoint', official, { prov: province })
   return `${name}赴${province}任${role}${standing}——${WELCOME[role] ?? '新官到任，地方为之一振'}。（精力−${cost}）${whoIsChiefNow(neigeId)}${kept}${says ? `<br><br>${says}` : ''}`
 }
 const WELCOME: Readonly<Record<string, string>> = { 总兵: '兵符既授，一省兵备有属', 布政使: '钱谷刑名，系于一手' }
@@ -73,11 +73,4 @@ function lendRank(official: OfficialRecord, role: string, rank: number, short: n
   cvAdd(official, `${acting}（躐等特旨）`)
   S.log.push(`${name}躐等权摄${role}事`)
   return '——相去四品以上，躐等特旨权摄（皇威−2、文官−1）'
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** what he says on an occasion, in his own voice */
-    dlgSay: (scene: string, official: OfficialRecord, context: Record<string, string>) => string
-  }
 }

@@ -1,5 +1,4 @@
 import { change } from '../../core/effects'
-import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
@@ -8,6 +7,7 @@ import { S } from '../../core/state'
 import { effPos } from '../register/holding'
 import { freeOfficial } from '../register/out-of-office'
 import { _offLine } from '../register/revealed'
+import { dlgMark } from '../voices/memory'
 import { isAtSeaOrInFujian } from './sea-lord'
 import { _nmZhengJailRule, seizeClansman, unmetNeeds } from './southern-clan'
 import { backToPolice, EFFORT, notYet, spendEffort, takeAway, tired } from './taking'
@@ -58,7 +58,7 @@ export function zhaoyuJailGo(id: string): void {
   spendEffort()
   takeAway(official, '待勘')
   change({ authority: 1 })
-  guard('dlgMark', () => ops.dlgMark?.(official, 'yu', 2))
+  dlgMark(official, 'yu', 2)
   S.log.push(`下 ${official.name} 于诏狱`)
   tip(`缇骑夜发，${official.name}锁拿下诏狱——其派股栗，朝班肃然。`, 4200)
   backToPolice()

@@ -23,8 +23,6 @@ declare module '../../core/ops' {
   interface Coming {
     /** why the southern court's riders cannot reach him */
     _nmReachOff: (official: OfficialRecord) => string
-    /** What he will remember: that he was imprisoned (yu), and how much it weighs. */
-    dlgMark: (official: OfficialRecord, kind: 'yu', weight: number) => void
     /** The sea lord flees to sea, and a window tells of it unless it is silent. */
     zhengOutlawGo: (cause: string, silent?: boolean) => boolean
   }

@@ -2,7 +2,19 @@ import { offer } from '../../core/ops'
 import { _ccOfficers, _inOffice, _yangfengK, avgGraft, avgLoyalty, graftK, intelTier } from './at-court'
 import { neigeYuanList } from './cabinet'
 import { _liubuBest, _liubuOfficer, _liubuShiOfficer } from './ministries'
-import { _diK, _newBloodFaction, dominantFac, factionPower, partyShares } from './parties'
+import {
+  _diK,
+  _newBloodFaction,
+  dominantFac,
+  factionPower,
+  NM_PARTY_LIST,
+  PARTY_LIST,
+  partyEnemyOf,
+  partyListNow,
+  partyShares,
+  partyStat,
+} from './parties'
+import { diDangShare, factionPowerScore, factionPowerShare, factionPowerTop } from './power'
 import { senderOf } from './sender'
 import { syncLiubu } from './sync'
 import { _diFuxinList, trustedPower as _diFuxinScore, daipiHolder } from './trusted'
@@ -22,7 +34,16 @@ const operations = {
   _liubuShiOfficer,
   _liubuBest,
   syncLiubu,
+  partyStat,
+  PARTY_LIST,
+  NM_PARTY_LIST,
+  partyListNow,
+  partyEnemyOf,
   factionPower,
+  factionPowerScore,
+  factionPowerShare,
+  factionPowerTop,
+  diDangShare,
   partyShares,
   dominantFac,
   _newBloodFaction,

@@ -33,6 +33,31 @@ export function partyShares(): Record<string, number> {
   return Object.fromEntries(Object.entries(power).map(([party, weight]) => [party, weight / total]))
 }
 
+export interface PartyCount {
+  n: number
+  /** on the average, without parts of a point */
+  loy: number
+  graft: number
+}
+/** Who is at court, party by party. */
+export function partyStat(): Record<string, PartyCount> {
+  const members: Record<string, OfficialRecord[]> = {}
+  for (const official of S.officials) {
+    if (!isFree(official) || leftCourt(official.pos)) continue
+    const party = partyOf(official)
+    members[party] ??= []
+    members[party].push(official)
+  }
+  const mean = (men: readonly OfficialRecord[], of: (official: OfficialRecord) => number): number =>
+    Math.round(men.reduce((total, official) => total + of(official), 0) / men.length)
+  const stat = (men: readonly OfficialRecord[]): PartyCount => ({
+    n: men.length,
+    loy: mean(men, ({ loyalty = 50 }) => loyalty),
+    graft: mean(men, ({ graft = 25 }) => graft),
+  })
+  return Object.fromEntries(Object.entries(members).map(([party, men]) => [party, stat(men)]))
+}
+
 /** How far neutral men follow the throne. */
 export function _diK(): number {
   if (S.authority >= 80) return 1.5
@@ -42,13 +67,47 @@ export function _diK(): number {
 
 const MAJOR = ['东林', '浙党', '阉余', '宦官', '勋贵', '军门']
 const MAJOR_SOUTHERN = ['清流', '军门', '粤党']
+/** Only these can rule the court, or be dealt with as a party. */
+export const majorParties = (): readonly string[] => (southernScenario() ? MAJOR_SOUTHERN : MAJOR)
 
 /** The one party that rules the court, if one does. */
 export function dominantFac(): string | null {
   const shares = partyShares()
   const share = (party: string): number => shares[party] ?? 0
-  const strongest = (southernScenario() ? MAJOR_SOUTHERN : MAJOR).reduce((best, party) => (share(party) > share(best) ? party : best))
+  const strongest = majorParties().reduce((best, party) => (share(party) > share(best) ? party : best))
   return share(strongest) >= 0.45 ? strongest : null
+}
+
+// ---- as they are listed
+
+type Listed = readonly (readonly [party: string, colour: string])[]
+export const PARTY_LIST: Listed = [
+  ['东林', '#3a6a8a'],
+  ['浙党', '#8a5a3a'],
+  ['齐党', '#7a6a3a'],
+  ['楚党', '#5a6a4a'],
+  ['宣党', '#6a5a8a'],
+  ['昆党', '#8a7a5a'],
+  ['秦党', '#5a7a6a'],
+  ['阉余', '#6a3a5a'],
+  ['中立', '#7a7a5a'],
+  ['宦官', '#5a4a7a'],
+  ['勋贵', '#8a7a3a'],
+  ['军门', '#8a3a3a'],
+]
+export const NM_PARTY_LIST: Listed = [
+  ['清流', '#3a6a8a'],
+  ['军门', '#8a3a3a'],
+  ['粤党', '#8a5a3a'],
+  ['宦党', '#5a4a7a'],
+  ['中立', '#7a7a5a'],
+]
+export const partyListNow = (): Listed => (southernScenario() ? NM_PARTY_LIST : PARTY_LIST)
+
+const RIVALS: Readonly<Record<string, string>> = { 东林: '浙党', 浙党: '东林', 阉余: '东林' }
+export function partyEnemyOf(party: string): string {
+  if (southernScenario()) return party === '清流' ? '军门' : '清流'
+  return RIVALS[party] ?? '阉余'
 }
 
 // ---- new men

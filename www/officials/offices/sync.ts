@@ -1,12 +1,13 @@
 import { BUREAUS, type Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
-import { gain, S } from '../../core/state'
+import { gain, own, S } from '../../core/state'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { isPrefect, seatPrefect } from '../register/prefects'
 import { rankName } from '../register/ranks'
 import { isMinister, isVice } from './ministries'
 
@@ -16,7 +17,7 @@ export function syncLiubu(report?: Report): void {
   if (report) for (const official of S.officials) if (isFree(official)) compileHistory(official, report)
   for (const official of S.officials) if (official._quanshe && isFree(official)) serveActing(official, report)
   for (const official of S.officials) if (official.post && !isFree(official)) suspendPost(official, report)
-  emptyLostPrefectures()
+  keepPrefects()
   prune(S.liubu, isMinister, '尚书', report)
   prune(S.liubuShi, isVice, '侍郎', report)
   for (const official of S.officials) if (isFree(official)) seatByPosition(official)
@@ -71,11 +72,17 @@ function suspendPost(official: OfficialRecord, report?: Report): void {
 }
 
 /** Nobody may be replaced or arrested as the prefect that he once was. */
-function emptyLostPrefectures(): void {
+function keepPrefects(): void {
   for (const [prefecture, { oid }] of Object.entries(S.fuOff ?? {})) {
-    const isPrefect = S.officials.some((official) => official.id === oid && isFree(official) && official.postRole === '知府')
-    if (oid && !isPrefect) S.fuOff![prefecture] = { vacant: 1 }
+    if (oid && !S.officials.some((official) => official.id === oid && isFree(official) && official.postRole === '知府'))
+      S.fuOff![prefecture] = { vacant: 1 }
   }
+  // saves from before the register knew them: whoever governs a prefecture stands in it
+  if (S.fuOff) for (const official of S.officials) if (isPrefect(official)) standIn(official)
+}
+function standIn(official: OfficialRecord): void {
+  const seat = own(S.fuOff!, official.postFu!)
+  if (seat && !seat.oid) seatPrefect(official.postFu!, official)
 }
 
 function prune(seats: Partial<Record<Bureau, string>>, holds: typeof isMinister, title: string, report?: Report): void {

@@ -23,7 +23,7 @@ export const holdsPower = (official: OfficialRecord): boolean =>
   !WITHOUT_POWER.test(official.pos) &&
   !SAGE.some((name) => official.name.includes(name))
 
-const isTrusted = (official: OfficialRecord): boolean => S.authority >= 90 && (official.loyalty ?? 50) >= 90
+export const isTrusted = (official: OfficialRecord): boolean => S.authority >= 90 && (official.loyalty ?? 50) >= 90
 
 export function _diFuxinList(): { o: OfficialRecord; w: number }[] {
   const trusted = S.officials.filter((o) => isTrusted(o) && holdsPower(o))

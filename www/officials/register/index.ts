@@ -13,6 +13,7 @@ import { FU2PROV, jiguanBlockTip, jiguanOf } from './native-place'
 import { _bornAssign } from './origin'
 import { _pinActive, _posIdle } from './out-of-office'
 import { _countyListOfFu, seat } from './posting'
+import { _fuMeta, _fuOffName, _fuOffNew, ensureFuOff, FU_TRAIT_TXT } from './prefects'
 import { _jailLoy, jail, release } from './prison'
 import { _vacancyTotal, provGovernable } from './provinces'
 import { _entryPin, _pinBand, _pinDisplay, _pinOfRaw, PIN_CAPS, PIN_TXT, pinCapFull, pinGateTip, pinOf } from './ranks'
@@ -84,6 +85,12 @@ const operations = {
   FRONTIER_VICEROYS,
   SLOT_NAME,
   _countyListOfFu,
+  // prefects
+  ensureFuOff,
+  _fuOffNew,
+  _fuOffName,
+  _fuMeta,
+  FU_TRAIT_TXT,
   // in, out and elsewhere
   seat,
   vacateOffice,

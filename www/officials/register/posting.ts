@@ -9,6 +9,7 @@ import { _xingquVacate, vacateOffice } from './leaving'
 import { nameOf } from './names'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
+import { ensureFuOff, seatPrefect } from './prefects'
 import { ROLES } from './roles'
 import type { SeatName } from './seat-kind'
 import { countyName } from './seat-names'
@@ -59,14 +60,19 @@ function settleIn(official: OfficialRecord, given?: string): void {
   delete official.postXian
   if (postRole !== '知府' && postRole !== '知县') return
   official.postFu = given ?? drawn(prefecturesFor(official))
+  if (postRole === '知府' && official.postFu) seatPrefect(official.postFu, official)
   if (postRole === '知县' && official.postFu) official.postXian = drawn(freeFor(official, 'postXian', _countyListOfFu(official.postFu)))
 }
 const drawn = (places: readonly string[]): string | undefined => (places.length ? pick(places) : undefined)
 
-/** Chieftains have no yamen. Magistrates share a prefecture. */
+/** Chieftains have no yamen. Magistrates share a prefecture; a prefect takes a vacant one before he relieves anybody. */
 export function prefecturesFor(official: OfficialRecord): string[] {
   const prefectures = fuListOf(official.post ?? '').filter((prefecture) => FU_META[prefecture]!.seat)
-  return official.postRole === '知府' ? freeFor(official, 'postFu', prefectures) : prefectures
+  if (official.postRole !== '知府') return prefectures
+  const seats = ensureFuOff()
+  const free = freeFor(official, 'postFu', prefectures).filter((prefecture) => seats[prefecture] && !seats[prefecture].oid)
+  const vacant = free.filter((prefecture) => seats[prefecture]!.vacant)
+  return vacant.length ? vacant : free
 }
 function freeFor(official: OfficialRecord, where: 'postFu' | 'postXian', places: string[]): string[] {
   const peers = S.officials.filter((o) => o !== official && o.post === official.post && o.postRole === official.postRole && isFree(o))

@@ -9,11 +9,6 @@ import { list, number, record, register, text } from '../../core/saves/shapes'
 interface Sitting {
   id: string
 }
-/** the light record of a prefect; only one appointed from the register of officials has an `oid` */
-interface Prefect {
-  oid?: string
-  vacant?: 1
-}
 declare module '../../core/state' {
   interface GameState {
     jingPosts?: Partial<Record<'xieli' | 'jianqiang', string | null>>
@@ -21,7 +16,6 @@ declare module '../../core/state' {
     caoyun?: { gov?: string | null; gang?: number }
     coaches?: Sitting[]
     shiboId?: string
-    fuOff?: Record<string, Prefect>
   }
   interface Flags {
     daliQing: string
@@ -40,5 +34,4 @@ holds({
   caoyun: record({}, { gov: text, gang: number }),
   coaches: list(sitting),
   shiboId: text,
-  fuOff: register(record<Prefect>({}, { oid: text, vacant: number })),
 })

@@ -12,6 +12,7 @@ import { postOf, readSeats, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { ensureFuOff } from '../register/prefects'
 import { _offShown } from '../register/revealed'
 import type { SeatName } from '../register/seat-kind'
 import { prefectureName } from '../register/seat-names'
@@ -123,7 +124,7 @@ function whereabouts(official: OfficialRecord): string {
   return `朝班册 · ${name}（${lettersOf(pos || post || '候任京师')}）——赴【朝班→官员】寻之，其页可径革职`
 }
 const prefects = (words: string): string[] =>
-  Object.entries(ops.ensureFuOff?.() ?? {}).flatMap(([key, { name }]) => {
+  Object.entries(ensureFuOff()).flatMap(([key, { name }]) => {
     if (!name?.includes(words)) return []
     const prefecture = prefectureName(key)
     return [`郡县册 · ${prefecture}知府 ${nameOf({ name })}——知府知县不入任免总表：舆图点开【${prefecture}】，府治面板可直接【撤换】【锁拿】`]
@@ -157,7 +158,5 @@ declare module '../../core/ops' {
     /** Takes him out of every seat and back to the capital, or into idleness; then shows the roster. */
     recallOfficial: (id: string) => void
     dismissOfficial: (id: string) => void
-    /** everyone who governs a prefecture, by its key */
-    ensureFuOff: () => Readonly<Record<string, { name?: string }>>
   }
 }

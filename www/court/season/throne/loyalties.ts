@@ -1,10 +1,9 @@
 import { S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
+import { dlgPersona } from '../../../officials/voices/persona'
 
 // Every change of loyalty, wherever it came from, is settled once a quarter by what kind of man he is.
-
-type Persona = 'resentful' | 'treacherous' | 'loyal' | 'steady'
 
 export function _loyPersonaSettle(): void {
   const iron = S.diff === 'iron'
@@ -18,24 +17,17 @@ export function _loyPersonaSettle(): void {
 }
 
 function settled(official: OfficialRecord, start: number, moved: number, iron: boolean): number {
-  const persona = personaOf(official, start)
-  const grudging = persona === 'resentful' || persona === 'treacherous'
+  const persona = dlgPersona({ ...official, loyalty: start })
+  const grudging = persona === 'yuan' || persona === 'jian'
   let change = moved
   if (grudging && change > 0) change = Math.round(change / 2)
-  if (persona === 'loyal' && change > 0) change += 1
+  if (persona === 'zhong' && change > 0) change += 1
   if (iron) change = Math.round(change * (change > 0 ? 0.6 : 1.3))
 
   let loyalty = start + change
   if (grudging) loyalty = Math.min(60, loyalty)
-  if (persona === 'loyal' && !official._hardPunish) loyalty = Math.max(62, loyalty)
+  if (persona === 'zhong' && !official._hardPunish) loyalty = Math.max(62, loyalty)
   return Math.min(100, Math.max(0, loyalty))
-}
-
-function personaOf({ graft = 0, ability = 50 }: OfficialRecord, loyalty: number): Persona {
-  if (loyalty < 30) return 'resentful'
-  if (graft >= 55) return 'treacherous'
-  if (graft < 20 && ability >= 68) return 'steady' // upright: neither bought nor flattered
-  return loyalty >= 70 ? 'loyal' : 'steady'
 }
 
 /** What the next quarter's change is measured from. */
@@ -47,7 +39,5 @@ declare module '../../../officials/register/official' {
   interface OfficialRecord {
     /** his loyalty when the quarter began */
     _loySnap?: number
-    /** beaten, stripped or lied to in this quarter */
-    _hardPunish?: 1 | boolean
   }
 }

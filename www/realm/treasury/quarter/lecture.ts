@@ -1,7 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
-import { ops } from '../../../core/ops'
 import { gain, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
+import { courtGain } from '../../../officials/trust/trust'
 
 const COST = 2
 
@@ -15,7 +15,7 @@ export function lecture(): string | undefined {
   const favour = 1 + (lecturer ? 1 : 0) + (lecturer && lecturer.ability >= 70 ? 1 : 0)
   gain(S, 'wenguan', favour)
   if (lecturer) gain(lecturer, 'loyalty', 2)
-  ops.courtGain?.(1, '经筵礼遇儒臣——君臣同寅')
+  courtGain(1, '经筵礼遇儒臣——君臣同寅')
   S.log.push('经筵日讲（如仪自讲）')
   return `经筵日讲如仪·文官+${favour}${lecturer ? `（${lecturer.name}侍讲）` : ''}`
 }
@@ -25,11 +25,5 @@ declare module '../../../core/state' {
     /** the lecture of itself: on unless switched off; and the quarter of the last one */
     _jyAuto: 0 | 1
     _jyQ: QuarterStamp
-  }
-}
-declare module '../../../core/ops' {
-  interface Coming {
-    /** trust between throne and court grows */
-    courtGain: (points: number, reason: string) => void
   }
 }

@@ -1,0 +1,50 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { southernScenario } from '../../core/reign/south'
+import { S } from '../../core/state'
+
+// How far the ministers trust their emperor: 0 to 100, and 72 before anything has happened.
+
+const UNTOUCHED = 72
+export const courtTrust = (): number => S.courtTrust ?? UNTOUCHED
+
+const BANDS = [
+  [80, '相得', 1.05],
+  [60, '尚洽', 1],
+  [40, '相猜', 0.95],
+  [20, '相疑', 0.88],
+  [Number.NEGATIVE_INFINITY, '水火', 0.8],
+] as const
+const bandOf = (trust: number) => BANDS.find(([least]) => trust >= least)!
+export const courtTrustWord = (trust = courtTrust()): string => bandOf(trust)[1]
+export const courtEff = (): number => bandOf(courtTrust())[2]
+
+/** Great moves are written down. The trust of a southern court never changes. */
+export function courtShift(by: number): void {
+  if (southernScenario()) return
+  S.courtTrust = Math.min(100, Math.max(0, Math.round((courtTrust() + by) * 10) / 10))
+  if (by <= -6) S.log.push(`君臣之际益疑（${by}）`)
+  else if (by >= 6) S.log.push(`君臣之际渐洽（+${by}）`)
+}
+
+const MOST_GAINS = 3
+/** Good government as it should be: it counts three times a quarter. */
+export function courtGain(by = 1, reason?: string): void {
+  if (southernScenario()) return
+  const { flags } = S
+  if (flags._ctGainQ !== stampNow()) Object.assign(flags, { _ctGainQ: stampNow(), _ctGainN: 0 })
+  if ((flags._ctGainN ?? 0) >= MOST_GAINS) return
+  flags._ctGainN = (flags._ctGainN ?? 0) + 1
+  courtShift(by || 1)
+  if (reason) S.log.push(`君臣渐洽：${reason}`)
+}
+
+declare module '../../core/state' {
+  interface GameState {
+    courtTrust?: number
+  }
+  interface Flags {
+    /** the quarter in which good government has counted, and how often */
+    _ctGainQ: QuarterStamp
+    _ctGainN: number
+  }
+}

@@ -1,0 +1,76 @@
+import { chance, pick } from '../../core/random'
+import type { OfficialRecord } from '../register/official'
+import { type Cell, DLG, type DlgScene } from './lines'
+import { bearsGrudge, colouredVoice, owesGrace } from './memory'
+import { dlgPersona } from './persona'
+
+// Draws a line for a man and a moment, and never the same twice running while he has another.
+
+/** What a line may name; whoever has nothing to say of it leaves it out. */
+export interface Phrases {
+  prov?: string
+  ill?: string
+  trouble?: string
+  promise?: string
+  fac?: string
+  facB?: string
+  nameA?: string
+}
+
+function filled(line: string, official: OfficialRecord, told: Phrases): string {
+  const { name, post, faction } = official
+  const phrases: Record<string, string | null | undefined> = { name, ...told, prov: told.prov || post, fac: told.fac || faction }
+  return line.replace(/\$\{(\w+)\}/g, (_, key: string) => phrases[key] || UNSAID[key] || '')
+}
+const UNSAID: Readonly<Record<string, string>> = {
+  name: '臣',
+  prov: '地方',
+  ill: '吏治',
+  trouble: '民情汹汹',
+  promise: '恩命',
+  fac: '朝中',
+  facB: '彼党',
+  nameA: '彼臣',
+}
+
+export function dlgSay(scene: string, official: OfficialRecord, told: Phrases = {}): string {
+  const lines = DLG[scene as DlgScene]
+  return draw(lines?.[dlgPersona(official)] ?? lines?.any ?? lines?.chang, scene, official, told)
+}
+/** In a voice that is not his own today. */
+export function dlgSayAs(scene: string, official: OfficialRecord, cell: Cell, told: Phrases = {}): string {
+  const lines = DLG[scene as DlgScene]
+  const chosen = lines?.[cell] ?? lines?.any
+  return chosen?.length ? draw(chosen, `${scene}@${cell}`, official, told) : dlgSay(scene, official, told)
+}
+function draw(cell: readonly string[] = [], key: string, official: OfficialRecord, told: Phrases): string {
+  if (!cell.length) return ''
+  const all = cell.map((line) => filled(line, official, told))
+  const fresh = all.filter((line) => line !== official._dlgLast?.[key])
+  const said = pick(fresh.length ? fresh : all)
+  official._dlgLast = { ...official._dlgLast, [key]: said }
+  return said
+}
+
+/** What comes back to him of old wrongs and favours; mostly nothing. */
+export function dlgMemEcho(official: OfficialRecord | undefined): string {
+  if (!official || official.dead) return ''
+  if (bearsGrudge(official) && chance(0.3)) return dlgSayAs('mem_grudge', official, 'any')
+  return owesGrace(official) && chance(0.3) ? dlgSayAs('mem_grace', official, 'any') : ''
+}
+export const dlgLastWords = (official: OfficialRecord | undefined): string =>
+  official ? dlgSayAs('deathbed', official, colouredVoice(official)) : ''
+export const dlgImpeachLine = (official: OfficialRecord | undefined): string => (official ? dlgSay('impeach', official) : '')
+export const dlgSendoffLine = (official: OfficialRecord | undefined): string =>
+  official ? dlgSayAs('sendoff', official, colouredVoice(official)) : ''
+export function dlgReturnLine(official: OfficialRecord | undefined, win: boolean): string {
+  if (!official) return ''
+  return dlgSayAs(win ? 'return_win' : 'return_lose', official, bearsGrudge(official) ? 'yuan' : dlgPersona(official))
+}
+
+declare module '../register/official' {
+  interface OfficialRecord {
+    /** the last line that he spoke in each scene */
+    _dlgLast?: Record<string, string>
+  }
+}
