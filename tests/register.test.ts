@@ -49,7 +49,7 @@ test('whatever he holds, he leaves it all at once, and nobody else anything', ()
     govGen: { minzhe: id },
     neiting: { jinyi: id },
     dominions: { 朝鲜: { status: 'annexed', morale: 50, unrest: 50, governor: { id }, magistrate: { oid: id }, general: { name, ability: 1 } } },
-    fuData: { 苏州府: { shoubei: { oid: id } } },
+    fuData: { 苏州府: { pop: 1, grain: 1, gentry: 50, staff: '', shoubei: { oid: id, name, ability: 1 } } },
     caoyun: { gov: id },
     qinjunPosts: { jinwu: id },
     princes: [{ name: '朱慈烺', tutorId: id }],

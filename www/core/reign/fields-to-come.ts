@@ -22,8 +22,6 @@ declare module '../state' {
     viceroys: Record<string, string>
     tiqis: { fu: string; kind: 'watch' | 'scout'; q: QuarterStamp }[]
     fogLift: Record<string, 1>
-    // prefectures
-    fuData: Record<string, object>
   }
 }
 defaults(() => ({
@@ -37,5 +35,4 @@ defaults(() => ({
   viceroys: {},
   tiqis: [],
   fogLift: {},
-  fuData: {},
 }))

@@ -156,7 +156,6 @@ holds({
   viceroys: register(text),
   tiqis: list(record({ fu: '', kind: 'watch' })),
   fogLift: register(mark),
-  fuData: register(record({})),
   usedSeasonEv: list(text),
   texiSeen: list(text),
   memCool: register(number),

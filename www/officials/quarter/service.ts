@@ -51,7 +51,7 @@ export function serveQuarter(official: OfficialRecord, court: Court, report: Rep
 function layDownCommand(official: OfficialRecord): void {
   delete official.ledArmy
   if (!official.shoubeiFu) return
-  const prefecture = S.fuData[official.shoubeiFu] as { shoubei?: { oid?: string } } | undefined
+  const prefecture = S.fuData[official.shoubeiFu]
   if (prefecture?.shoubei?.oid === official.id) delete prefecture.shoubei
   delete official.shoubeiFu
 }

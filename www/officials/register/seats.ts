@@ -156,7 +156,7 @@ export const SEATS: readonly SeatKind[] = [
     ...mark('shoubeiFu'),
     clear(prefecture, official) {
       delete official.shoubeiFu
-      const guarded = S.fuData[prefecture] as { shoubei?: { oid?: string } } | undefined
+      const guarded = S.fuData[prefecture]
       if (guarded?.shoubei?.oid === official.id) delete guarded.shoubei
     },
     shown: (prefecture) => `分守·${prefectureName(prefecture)}`,
