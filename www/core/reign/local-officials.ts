@@ -125,9 +125,9 @@ function staff(state: GameState, province: string, add: (newcomer: Newcomer) => 
         exp: int(0, 39),
         life: `以科举正途授${role}——郡县之吏，其贤其贪，日久自见。`,
       })
-      record.unrest = Math.max(5, record.unrest - 2)
     }
   }
+  record.unrest = Math.max(5, record.unrest - 2) // once for all of them, or no province would ever rise
 }
 function partyIn(province: string): string {
   if (['南直隶', '浙江', '江西', '福建'].includes(province)) return chance(0.5) ? '浙党' : '东林'
