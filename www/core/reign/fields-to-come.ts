@@ -9,6 +9,8 @@ declare module '../state' {
   interface GameState {
     // treasury
     baigong: number
+    /** what is being built */
+    buildQ: object[]
     armsQ: number
     policies: Record<string, unknown>
     // offices: each seat names an official by his id
@@ -26,6 +28,7 @@ declare module '../state' {
 }
 defaults(() => ({
   baigong: 50,
+  buildQ: [],
   armsQ: 55,
   policies: {},
   guoben: 80,

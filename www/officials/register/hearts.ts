@@ -44,3 +44,13 @@ export function _graftNatUp(official: OfficialRecord | undefined, most = 92): bo
   gain(official, 'graft', 1, most)
   return true
 }
+
+/** What a step down costs a man's loyalty: the upright bear it, the corrupt and the resentful don't. */
+export function _demoteLoyHit(official: OfficialRecord | undefined, base = 12): number {
+  return Math.max(1, Math.round(base * (official ? takenAs(official) : 1)))
+}
+function takenAs({ persona, loyalty = 50, graft = 0 }: OfficialRecord): number {
+  if (['able', 'scholar', 'martyr'].includes(persona) || loyalty >= 70) return 0.45
+  if (graft >= 50) return 1.15
+  return loyalty < 40 ? 1.2 : 1
+}

@@ -1,13 +1,31 @@
 import { offer } from '../../core/ops'
 import { holds } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
+import { jcKaocheng, junchenPanel } from './panel'
+import { _provOffSync } from './provincial-offices'
+import { jcTick } from './quarter'
+import { jcGovernor, jcTutor, jcVerified, jcView } from './reports'
 import { courtEff, courtGain, courtShift, courtTrust, courtTrustWord } from './trust'
 
-// What throne and court think of each other.
+// What throne and court think of each other, and what they tell each other.
 
 holds({ courtTrust: number })
 
-const operations = { courtTrust, courtTrustWord, courtEff, courtShift, courtGain }
+const operations = {
+  courtTrust,
+  courtTrustWord,
+  courtEff,
+  courtShift,
+  courtGain,
+  junchenPanel,
+  jcKaocheng,
+  jcTick,
+  jcView,
+  jcVerified,
+  jcTutor,
+  jcGovernor,
+  _provOffSync,
+}
 offer(operations)
 
 type Operations = typeof operations

@@ -26,6 +26,13 @@ export function courtShift(by: number): void {
   else if (by >= 6) S.log.push(`君臣之际渐洽（+${by}）`)
 }
 
+/** Time heals, and time spoils. */
+export function drift(): void {
+  const trust = courtTrust()
+  if (trust > 62) S.courtTrust = Math.round((trust - 0.6) * 10) / 10
+  else if (trust < 38) S.courtTrust = Math.round((trust + 0.6) * 10) / 10
+}
+
 const MOST_GAINS = 3
 /** Good government as it should be: it counts three times a quarter. */
 export function courtGain(by = 1, reason?: string): void {

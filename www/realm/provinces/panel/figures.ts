@@ -1,24 +1,16 @@
 import { html, type Markup } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { fledSouth, southernScenario } from '../../../core/reign/south'
+import { jcView, type ReportView } from '../../../officials/trust/reports'
 import type { ProvinceRecord } from '../province'
 
 // How a province fares, as those report it who serve there.
 
-export interface Reported {
-  morale: number
-  unrest: number
-  disaster?: string
-  /** how far it can be trusted; who says so */
-  src: 'real' | 'verified' | 'sugar' | 'suspect'
-  by?: string
-}
-function reported(name: string, province: ProvinceRecord): Reported {
+function reported(name: string, province: ProvinceRecord): ReportView {
   const ours = !southernScenario() && !province.lostTo && !(province.occupied && fledSouth())
-  const heard = ours && ops.jcView?.(name)
+  const heard = ours && jcView(name)
   return heard || { ...province, src: 'real' }
 }
-const MARKS: Readonly<Record<Reported['src'], (by?: string) => string>> = {
+const MARKS: Readonly<Record<ReportView['src'], (by?: string) => string>> = {
   real: () => '',
   verified: () => '✓厂卫核实',
   suspect: () => '⚠奏报·与厂卫密报不符',
@@ -36,13 +28,4 @@ export function figures(name: string, province: ProvinceRecord): Markup {
       <div class="${unrest > 60 && 'down'}"><dt>动乱</dt><dd><b>${Math.round(unrest)}</b></dd></div>
     </dl>
     ${mark && html`<p class="note">${mark}</p>`}`
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** a province's figures as its officials report them */
-    jcView: (province: string) => Reported | undefined
-    /** explains once that reports can be embellished */
-    jcTutor: (province: string) => void
-  }
 }

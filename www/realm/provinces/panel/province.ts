@@ -5,6 +5,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { P } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
 import { _seedProvGarrisons } from '../../../military/register/garrisons'
+import { jcTutor, jcView } from '../../../officials/trust/reports'
 import { setSelected } from '../../map/pick'
 import type { ProvinceRecord } from '../province'
 import { _ensureProv } from '../relief/record'
@@ -22,7 +23,7 @@ export function selectProvince(name: string): void {
   guard('garrisons', _seedProvGarrisons)
   setSelected(name)
   drawProvince(name)
-  if (ops.jcView?.(name)?.src === 'sugar') ops.jcTutor?.(name)
+  if (jcView(name)?.src === 'sugar') jcTutor(name)
 }
 
 function drawProvince(name: string): void {

@@ -1,0 +1,138 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { GameState } from '../www/core/state'
+import type { OfficialRecord } from '../www/officials/register/official'
+import { heading, newDevice, notice, ops, press, reign, text } from './player'
+import { rule } from './quarters'
+import { someone } from './someone'
+
+// Throne and court: how far they trust each other, what the provinces report, and what the ministers ask for.
+
+beforeEach(async () => {
+  await newDevice()
+  press('已阅读并同意')
+})
+
+async function ruleWith(officials: OfficialRecord[], changes: Partial<GameState> = {}, flags: object = {}): Promise<void> {
+  await rule({ year: 1630, quarter: 2, treasury: 200, ...changes }, flags as GameState['flags'])
+  Object.assign(reign(), { officials, liubu: {}, liubuShi: {}, neigeId: undefined, neigeYuan: [] })
+}
+async function quarter(): Promise<string[]> {
+  const { newReport } = await import('../www/core/report')
+  const report = newReport()
+  ops().jcTick(report)
+  return report.lines.map((line) => line.text)
+}
+
+test('trust is bounded, great moves are written down, and good government counts three times a quarter', async () => {
+  await ruleWith([])
+  expect([ops().courtTrust(), ops().courtTrustWord()]).toEqual([72, '尚洽'])
+  ops().courtShift(-5)
+  ops().courtShift(-80)
+  expect([ops().courtTrust(), reign().log.filter((line) => line.includes('君臣之际'))]).toEqual([0, ['君臣之际益疑（-80）']])
+  for (let i = 0; i < 5; i++) ops().courtGain(1, '赏功')
+  expect(ops().courtTrust()).toBe(3)
+  reign().quarter = 3
+  ops().courtGain(0.5)
+  expect(ops().courtTrust()).toBe(3.5)
+})
+
+test('a corrupt governor embellishes; who has eyes there sees through it, and what boils over comes out', async () => {
+  const corrupt = someone({ name: '贾某', post: '河南', postRole: '巡抚', pos: '河南·巡抚', graft: 70, loyalty: 40 })
+  const honest = someone({ post: '山东', postRole: '巡抚', pos: '山东·巡抚', graft: 10 })
+  await ruleWith([corrupt, honest], { intel: 30, authority: 65, diff: 'normal' })
+  Object.assign(reign().provinces.河南!, { morale: 40, unrest: 60 })
+  const shown = () => ops().jcView('河南')
+  await quarter()
+  expect(shown()).toMatchObject({ morale: 54, unrest: 39, src: 'sugar', by: '贾某' })
+  expect(ops().jcView('山东')?.src).toBe('real')
+  reign().intel = 46
+  expect(shown()).toMatchObject({ unrest: 39, src: 'suspect' })
+  reign().tiqis = [{ fu: '开封府', kind: 'watch', q: 0 as never }]
+  expect(shown()).toMatchObject({ unrest: 60, src: 'verified' })
+
+  reign().tiqis = []
+  reign().provinces.河南!.unrest = 80
+  const { authority } = reign()
+  expect((await quarter()).join()).toContain('水落石出')
+  expect([reign().authority, shown()?.src]).toEqual([authority - 2, 'verified'])
+  expect((await quarter()).join()).not.toContain('水落石出')
+})
+
+test('treasurer and judge work from the first quarter on, and their absence is told once', async () => {
+  const treasurer = someone({ post: '浙江', postRole: '布政使', pos: '浙江·布政使' })
+  await ruleWith([treasurer])
+  reign().provinces.浙江!.unrest = 20
+  await quarter()
+  expect(reign().provinces.浙江!.unrest).toBe(19)
+  ops().die(treasurer, '病故')
+  expect((await quarter()).filter((line) => line.includes('布政使出缺'))).toHaveLength(1)
+  expect((await quarter()).filter((line) => line.includes('布政使出缺'))).toHaveLength(0)
+})
+
+test('a deputy who is gone leaves his prefecture; one who serves calms its province', async () => {
+  const [serves, left] = [someone({ shoubeiFu: '杭州府' }), someone()]
+  await ruleWith([serves, left])
+  const guarded = (oid: string) => ({ pop: 1, grain: 1, gentry: 50, staff: '', shoubei: { oid, name: '', ability: 50 } })
+  reign().fuData = { 杭州府: guarded(serves.id), 嘉兴府: guarded(left.id) }
+  reign().provinces.浙江!.unrest = 20
+  expect((await quarter()).join()).toContain('嘉兴府分守出缺')
+  for (let i = 0; i < 3; i++) await quarter()
+  expect([reign().provinces.浙江!.unrest, reign().fuData.嘉兴府!.shoubei]).toEqual([19, undefined]) // 0.3 a quarter
+})
+
+test('the list of empty posts comes when somebody can be sent, and its fill leaves strength for the court', async () => {
+  const cabinet = (energy: number) =>
+    ruleWith(
+      [...Array(60)].map(() => someone({ ability: 70, pin: 7 })),
+      { energy },
+    )
+  const raised = async (): Promise<string> => {
+    await quarter()
+    const { goOn } = await import('../www/core/shell/questions')
+    goOn()
+    return heading()
+  }
+  await cabinet(60)
+  expect(await raised()).toBe('吏部汇题：天下阙员名册')
+  press('依议照准')
+  expect(reign().energy).toBeGreaterThanOrEqual(31)
+  expect(notice()).toContain('新官')
+
+  await cabinet(60)
+  await raised()
+  press('留中不发')
+  expect(await raised()).toBe('')
+})
+
+test('a question about a man lapses when he has died or left the court', async () => {
+  const able = someone({ name: '温某', ability: 80, loyalty: 40, born: 1570 })
+  await ruleWith([able], { courtTrust: 0 })
+  const { raise } = await import('../www/core/shell/scene')
+  for (const question of ['minister-resigns', 'impeached-for-graft', 'impeached-for-his-origin']) {
+    expect(raise(question, able.id, 1, 50, 0), question).toBe(true)
+    press(question === 'minister-resigns' ? '留中不允' : '留中不报')
+  }
+  raise('minister-resigns', able.id)
+  press('准其致仕')
+  expect([able.retired, able.dead, raise('minister-resigns', able.id), raise('impeached-for-graft', able.id, 1, 50, 0)]).toEqual([
+    true,
+    undefined,
+    false,
+    false,
+  ])
+})
+
+test('the law of accountability grades after its first full year, and costs trust each quarter', async () => {
+  await ruleWith([], { year: 1628, quarter: 4, authority: 44, courtTrust: 50 }, { _quanbuSnooze: 9999 })
+  ops().junchenPanel()
+  expect(text()).toContain('皇威未孚')
+  reign().authority = 60
+  ops().junchenPanel()
+  press('行考成法')
+  press('退下')
+  await quarter()
+  expect([heading(), reign().courtTrust]).toEqual(['', 49])
+  reign().year = 1629
+  await quarter()
+  expect(heading()).toContain('岁终考成')
+})

@@ -1,0 +1,275 @@
+import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { change } from '../../core/effects'
+import { chance, pick, random } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
+import { flagsHold } from '../../core/saves/check'
+import { number } from '../../core/saves/shapes'
+import { tip } from '../../core/shell/notice'
+import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
+import { gain, loss, S } from '../../core/state'
+import { partyOf } from '../offices/parties'
+import { genPerson } from '../people/person'
+import { isTrueEunuch } from '../register/calling'
+import { cvAdd } from '../register/career'
+import { _demoteLoyHit } from '../register/hearts'
+import { vacateOffice } from '../register/leaving'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { freeOfficial, isFree, leftCourt } from '../register/out-of-office'
+import { _offLine } from '../register/revealed'
+import { courtShift } from './trust'
+
+// The censors accuse a man on hearsay. It may be true; only good intelligence tells. What was true when the charge was written is an
+// argument of the question.
+
+const SHARP = 46
+const QUIET = 2
+
+/** at most one in two quarters, and fewer the more often they are rebuked */
+export function jcImpeach(): boolean {
+  const { flags } = S
+  if (southernScenario() || _q4(flags._jcImpQ) + QUIET > _q4Now()) return false
+  if (!chance(0.18 / (1 + 0.4 * (flags.yanlu ?? 0)))) return false
+  const serving = S.officials.filter((official) => isFree(official) && !leftCourt(official.pos))
+  if (serving.length < 4) return false
+  flags._jcImpQ = _q4Now()
+  serving.sort((one, other) => (other.graft ?? 0) - (one.graft ?? 0))
+  const accused = pick(serving.slice(0, Math.max(3, Math.ceil(serving.length / 2))))
+  const kind = random()
+  if (kind < 0.2 && !isTrueEunuch(accused)) return _jcImpeachEnyin(accused)
+  if (kind < 0.38) return _jcImpeachWudian(accused)
+  const guilty = chance((accused.graft ?? 0) >= 45 ? 0.6 : 0.2)
+  return raise('impeached-for-graft', accused.id, Number(guilty), Math.round(S.intel), Number(S.partyHeat >= 55))
+}
+
+/** Whom the question is about; it lapses when he has left the court meanwhile. */
+function accusedOf(id: string): { official: OfficialRecord; name: string } | undefined {
+  const official = freeOfficial(id)
+  return official && !leftCourt(official.pos) ? { official, name: nameOf(official) } : undefined
+}
+const feel = (official: OfficialRecord, by: number): void => (by > 0 ? gain(official, 'loyalty', by) : loss(official, 'loyalty', -by))
+
+/** Out of every seat, but still among the officials. */
+function suspend(official: OfficialRecord, why: string): number {
+  const hurt = _demoteLoyHit(official, 10)
+  vacateOffice(official.id, [], '其人去任')
+  official.pos = '革职闲住'
+  loss(official, 'loyalty', hurt)
+  cvAdd(official, why)
+  return hurt
+}
+
+// ---- bribes
+
+function impeachedForGraft(id: string, guilty: number, intel: number, heated: number): Scene | undefined {
+  const accused = accusedOf(id)
+  if (!accused) return
+  const { official, name } = accused
+  const charge = guilty ? '纳贿鬻爵、侵帑剥军' : '交通关节、把持铨政'
+  const clue = guilty
+    ? '弹章历数其罪，月日、过付之人，言之凿凿。'
+    : `细究其辞，多坐风闻，殊少实迹${heated ? '——背后隐隐有党争的影子（党争炽则构陷多）' : ''}。`
+  const { yanlu = 0 } = S.flags
+  const silenced = yanlu ? `\n言路渐塞（${yanlu}）——科道弹章已稀，朝野噤声，贪墨者弹冠。` : ''
+  return {
+    tag: '都察院 · 风闻',
+    title: `科道弹章：劾 ${name}`,
+    body: `御史露章劾 ${name}：${charge}。${clue}\n其人：${official.pos || '在朝'} · ${partyOf(official)} · ${_offLine(official, 'ability', 'loyalty', 'graft')}\n厂卫耳目 ${intel}（四十六以上，真伪立辨）。${silenced}\n国初定制，言官许风闻奏事，不必有据。定制的人大概没有想到，风也可以用银子请来。`,
+    answers: [
+      {
+        t: '下厂卫彻查，务得水落石出',
+        hint: '精力-3 · 耳目≥46 则真伪立辨（真赃坐实追赃 / 构陷反坐言官）· 耳目不逮则两头结怨',
+        why: S.energy < 3 && '精力不济（须精力≥3）',
+        change: { energy: -3 },
+        also: () => investigate(official, name, !!guilty, intel),
+      },
+      guilty ? heldBack(official, name) : { ...heldBackFalse(official, name) },
+      {
+        t: '斥言官「沽名讦奏」，弹章掷还',
+        hint: '文官-2 · 君臣+1 · 言路渐塞+1——诸臣感陛下回护，然此后敢言者稀',
+        change: { wenguan: -2 },
+        also() {
+          S.flags.yanlu = (S.flags.yanlu ?? 0) + 1
+          courtShift(1)
+          if (guilty) gain(official, 'graft', 2, 95)
+        },
+        log: `斥言官：${name}之狱遂寝`,
+        said: '弹章掷还。那御史拾起来，把折角抚平，收进袖里。此后科道的本章，多是请安。文官-2，君臣+1。',
+        ms: 4800,
+      },
+      {
+        t: '暂解其职，下部严勘',
+        hint: `先免现任、人仍在籍——真伪未明，勿即定罪。其忠-${_demoteLoyHit(official, 10)}`,
+        also() {
+          const hurt = suspend(official, '风闻弹劾，暂解职候勘')
+          tip(`${name} 暂解职，下部严勘——其人仍在朝籍【闲住】，可恩诏起复（忠−${hurt}）。`, 4800)
+        },
+        log: `风闻暂解：${name}`,
+      },
+    ],
+  }
+}
+const heldBack = (official: OfficialRecord, name: string): Answer => ({
+  t: '留中不报——且看风向',
+  hint: '其贪墨+3 · 君臣相疑+1——赃吏弹冠，言官寒心',
+  also() {
+    gain(official, 'graft', 3, 95)
+    courtShift(-1)
+  },
+  log: `弹劾留中：${name}`,
+  said: `弹章留中。${name}家里当晚开了一坛旧酒。其贪墨+3，君臣相疑+1。`,
+  ms: 4800,
+})
+const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
+  t: '留中不报——且看风向',
+  hint: '其忠-2——无故被弹，留中亦非回护',
+  also: () => loss(official, 'loyalty', 2),
+  log: `弹劾留中：${name}`,
+  said: `弹章留中，不说有，也不说无。${name}在朝房里坐了一早上，没有人同他说话。其忠-2。`,
+  ms: 4200,
+})
+
+function investigate(official: OfficialRecord, name: string, guilty: boolean, intel: number): void {
+  if (intel < SHARP) {
+    loss(official, 'loyalty', 4)
+    courtShift(-1)
+    S.log.push(`弹劾彻查无据：${name}`)
+    return tip(`查了一月，缇骑带回两筐账簿，都是别家的。真伪莫辨，两头结怨：其忠-4，君臣相疑+1。`, 5200)
+  }
+  if (guilty) {
+    loss(official, 'graft', 15, 5)
+    loss(official, 'loyalty', 6)
+    courtShift(-1)
+    change({ treasury: 8, authority: 1 })
+    cvAdd(official, '科道论劾，厂卫坐实，追赃八万')
+    S.log.push(`弹劾坐实：${name}`)
+    return tip(`真赃坐实：${name}的银子铸成佛像，佛像比人重。追赃八万入太仓，皇威+1；其忠-6，君臣相疑+1。`, 5200)
+  }
+  gain(official, 'loyalty', 4)
+  change({ authority: 1, wenguan: -1, partyHeat: -2 })
+  S.log.push(`弹劾昭雪：${name}`)
+  tip(`查无实据：弹章里行贿的那一天，${name}正在祈雨台上跪着，满城都看见。言官反坐，其忠+4，皇威+1，文官-1，党争-2。`, 5200)
+}
+
+// ---- a son in office by privilege
+
+export function _jcImpeachEnyin(accused: OfficialRecord): boolean {
+  const son = genPerson(new Set([accused.name]))
+  const name = son ? accused.name[0] + son.name.slice(1) : `${accused.name[0]}世兄`
+  return raise('impeached-for-his-son', accused.id, name, Number(chance(0.55)))
+}
+function impeachedForHisSon(id: string, son: string, guilty: number): Scene | undefined {
+  const accused = accusedOf(id)
+  if (!accused) return
+  const { official, name } = accused
+  const proof = guilty ? '弹章历数其荫叙之年、冒滥之迹，言之凿凿。' : '然细核其辞，荫叙之数尚在常例之内——多坐风闻。'
+  return {
+    tag: '都察院 · 风闻',
+    title: `科道弹章：劾 ${name} 恩荫冒滥`,
+    body: `御史劾 ${name} 之子 ${son}：年未及冠，目不识丁，以恩荫列名仕籍，月支官俸。${proof}\n${son}确在衙门画过一次卯，画的是一只雀。书吏不敢改，照样归了档。\n荫一子入官，是酬父亲的劳；可坐在堂上断案的，是那个儿子。`,
+    answers: [
+      {
+        t: '查实褫革——名器不可滥',
+        hint: '其荫子革退还乡：文官+1 · 皇威+1 · 其人大怨（忠-8）',
+        change: { wenguan: 1, authority: 1 },
+        also() {
+          loss(official, 'loyalty', 8)
+          if (guilty) loss(official, 'graft', 5, 5)
+        },
+        log: `恩荫冒滥褫革：${name}`,
+        said: `${son}革退还乡，倒松了口气，说终于不必早起。他父亲却记下了。文官+1，皇威+1，其忠-8。`,
+        ms: 4800,
+      },
+      {
+        t: '宽赦不问——酬劳臣之心',
+        hint: '其人感戴（忠+5）· 其党感激（同党+2）· 文官-1——言官讪讪',
+        change: { wenguan: -1 },
+        also() {
+          for (const other of S.officials) if (!other.dead && other !== official && other.faction === official.faction) feel(other, 2)
+          feel(official, 5)
+        },
+        log: `恩荫弹章宽赦：${name}`,
+        said: `不问。${name}谢恩时带了儿子来，儿子磕头磕错了方向。其忠+5，同党+2，文官-1。`,
+        ms: 4800,
+      },
+      {
+        t: '留中——且看风向',
+        hint: '不置可否——君臣相疑+1',
+        also: () => courtShift(-1),
+        log: `恩荫弹章留中：${name}`,
+        said: '弹章留中。两边都疑心陛下站在另一边。君臣相疑+1。',
+        ms: 4000,
+      },
+    ],
+  }
+}
+
+// ---- a stain in his origin
+
+const STAINS = ['祖上曾隶皂隶之籍', '其先尝事张士诚伪朝', '少时尝为胥吏，钻营入仕', '其父弃市，案牍犹在'] as const
+
+export const _jcImpeachWudian = (accused: OfficialRecord): boolean => raise('impeached-for-his-origin', accused.id, pick(STAINS), Number(chance(0.5)))
+
+function impeachedForHisOrigin(id: string, stain: string, guilty: number): Scene | undefined {
+  const accused = accusedOf(id)
+  if (!accused) return
+  const { official, name } = accused
+  return {
+    tag: '都察院 · 风闻',
+    title: `科道弹章：劾 ${name} 出身污点`,
+    body: `御史劾 ${name}：${stain}，入仕之日匿而不报。${guilty ? '其言有旧档可据，似非空穴来风。' : '然钩稽再三，多出里巷讹传，殊少实据。'}\n弹他的人考证了四代，末了附一张世系图。图画得好，只是自家那一支，画到祖父便停了笔。`,
+    answers: [
+      {
+        t: '下吏部查档核实',
+        hint: '真污则罢黜（文官+1）；讹传则还其清白（其忠+6）——精力-2',
+        why: S.energy < 2 && '精力不济（须精力≥2）',
+        change: { energy: -2 },
+        also: () => checkOrigin(official, name, !!guilty),
+      },
+      {
+        t: '不问——朕用人惟才',
+        hint: '其人大感（忠+8）· 文官-1——「英雄不问出处」',
+        change: { wenguan: -1 },
+        also: () => feel(official, 8),
+        log: `出身弹章不问：${name}`,
+        said: `「朕要他办事，不要他祖父办事。」${name}闻之，伏地良久。其忠+8，文官-1。`,
+        ms: 4800,
+      },
+      {
+        t: '留中不报',
+        hint: '不置可否（其忠-2）',
+        also: () => feel(official, -2),
+        log: `出身弹章留中：${name}`,
+        said: `弹章留中。${name}把家里的旧谱翻出来，看了一夜。其忠-2。`,
+        ms: 4000,
+      },
+    ],
+  }
+}
+function checkOrigin(official: OfficialRecord, name: string, guilty: boolean): void {
+  if (guilty) {
+    change({ wenguan: 1 })
+    const hurt = suspend(official, '出身污点查实，罢黜')
+    S.log.push(`出身污点查实，罢黜：${name}`)
+    return tip(`吏部旧库里果然有那一卷，虫蛀了名字，没蛀掉罪名。${name}罢黜闲住：文官+1，其忠-${hurt}。`, 4600)
+  }
+  feel(official, 6)
+  S.log.push(`出身污点讹传，还其清白：${name}`)
+  tip(`查明是同名的另一家，那一家在云南，已绝嗣三代。${name}清白，其忠+6。`, 4600)
+}
+
+scenes({
+  'impeached-for-graft': impeachedForGraft,
+  'impeached-for-his-son': impeachedForHisSon,
+  'impeached-for-his-origin': impeachedForHisOrigin,
+})
+
+flagsHold({ _jcImpQ: number, yanlu: number })
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter of the last impeachment */
+    _jcImpQ: QuarterNumber
+    /** how often the censors have been rebuked */
+    yanlu: number
+  }
+}

@@ -1,0 +1,132 @@
+import { guard } from '../../core/guard'
+import { chance } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { holds } from '../../core/saves/check'
+import { record, register, text } from '../../core/saves/shapes'
+import { gain, loss, S } from '../../core/state'
+import { _fuDisp } from '../../realm/map/prefecture-list'
+import type { ProvinceRecord } from '../../realm/provinces/province'
+import { partyOf } from '../offices/parties'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { freeOfficial } from '../register/out-of-office'
+import { _fuMeta, ensureFuOff } from '../register/prefects'
+import { readServing, type Serving } from '../register/provinces'
+import { coverUp } from './reports'
+
+// The three great offices of a province: governor, treasurer and judge. The officials' register says who they are; `provOff` remembers
+// treasurer and judge, so that the report can tell when one of them is gone.
+
+interface ProvOffSlots {
+  buzheng?: string | null
+  ancha?: string | null
+}
+declare module '../../core/state' {
+  interface GameState {
+    provOff?: Record<string, ProvOffSlots>
+  }
+}
+holds({ provOff: register(record<ProvOffSlots>({}, { buzheng: text, ancha: text })) })
+
+export function _provOffSync(province: string, serving: Serving = readServing()): ProvOffSlots {
+  S.provOff ??= {}
+  const slots: ProvOffSlots = {
+    buzheng: serving.get(`${province}布政使`)?.[0]?.id ?? null,
+    ancha: serving.get(`${province}按察使`)?.[0]?.id ?? null,
+  }
+  S.provOff[province] = slots
+  return slots
+}
+
+export function provOffTick(report: Report): void {
+  if (southernScenario()) return
+  const serving = readServing()
+  const before = S.provOff ?? {}
+  const deputies = readDeputies()
+  const corrupt = readCorruptPrefects()
+  for (const [name, province] of Object.entries(S.provinces)) {
+    const { buzheng, ancha } = before[name] ?? {}
+    const now = _provOffSync(name, serving)
+    if (buzheng && !now.buzheng) report.line(`${name}布政使出缺——钱谷户口无人综理，省政渐散。`, undefined, [name])
+    if (ancha && !now.ancha) report.line(`${name}按察使出缺——贪墨者弹冠相庆。`, undefined, [name])
+    if (province.lostTo || province.occupied || province._dominion) continue
+    const [governor, treasurer, judge] = ['巡抚', '布政使', '按察使'].map((role) => serving.get(name + role)?.[0])
+    if (treasurer) {
+      loss(province, 'unrest', 1)
+      if (province.popN) province.popN = fmtN(province.popN * 1.0015)
+    }
+    if (judge) investigate(name, province, judge, corrupt.get(name) ?? [], report)
+    guard('deputies', () => guardPrefectures(province, deputies.get(name) ?? [], report))
+    guard('three offices', () =>
+      sideTogether(
+        name,
+        province,
+        [governor, treasurer, judge].filter((man) => !!man),
+        report,
+      ),
+    )
+  }
+}
+
+// ---- the judge
+
+type Corrupt = ReadonlyMap<string, string[]>
+function readCorruptPrefects(): Corrupt {
+  const found = new Map<string, string[]>()
+  for (const [prefecture, prefect] of Object.entries(ensureFuOff())) {
+    const parent = !prefect.vacant && prefect.trait === '贪' && _fuMeta(prefecture)?.parent
+    if (parent) found.set(parent, [...(found.get(parent) ?? []), prefecture])
+  }
+  return found
+}
+function investigate(name: string, province: ProvinceRecord, judge: OfficialRecord, corrupt: readonly string[], report: Report): void {
+  if (chance(0.6)) delete province._rpt
+  for (const prefecture of corrupt) {
+    const prefect = ensureFuOff()[prefecture]
+    if (!prefect || prefect.vacant || !chance(0.25)) continue
+    prefect.trait = '庸'
+    const seat = `${_fuDisp(prefecture)}知府 ${nameOf(prefect)}`
+    report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹——其人惧而敛手。`, 'terms')
+  }
+}
+
+// ---- deputies who hold a prefecture
+
+function readDeputies(): ReadonlyMap<string, string[]> {
+  const held = new Map<string, string[]>()
+  for (const [prefecture, { shoubei }] of Object.entries(S.fuData)) {
+    const parent = shoubei && _fuMeta(prefecture)?.parent
+    if (parent) held.set(parent, [...(held.get(parent) ?? []), prefecture])
+  }
+  return held
+}
+function guardPrefectures(province: ProvinceRecord, prefectures: readonly string[], report: Report): void {
+  for (const prefecture of prefectures) {
+    const data = S.fuData[prefecture]!
+    if (freeOfficial(data.shoubei?.oid)?.shoubeiFu === prefecture) loss(province, 'unrest', 0.3)
+    else {
+      delete data.shoubei
+      report.line(`${_fuDisp(prefecture)}分守出缺——地方弹压乏人。`)
+    }
+  }
+}
+
+// ---- of one party, or of several
+
+function sideTogether(name: string, province: ProvinceRecord, men: readonly OfficialRecord[], report: Report): void {
+  if (men.length < 2) return
+  const parties = new Set(men.map(partyOf))
+  const [party] = parties
+  if (parties.size > 1) {
+    if (chance(0.5)) gain(province, 'unrest', 1, 95)
+    if (province._rpt && chance(0.5)) delete province._rpt
+    if (chance(0.2)) report.line(`${name}督抚三司异党并立——政多掣肘，然攻讦相望，贪墨者无所遁形。`, 'terms')
+  } else if (party !== '中立') {
+    loss(province, 'unrest', 1)
+    if (chance(0.5)) for (const man of men) gain(man, 'graft', 1, 95)
+    if (chance(0.35)) coverUp(province, men[0]!)
+    if (chance(0.25)) report.line(`${name}督抚三司皆${party}——政令虽通，然乡党相护，墨风渐长、奏报多粉饰。`, 'terms')
+  }
+}

@@ -1,0 +1,96 @@
+import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
+import { flagsHold } from '../../core/saves/check'
+import { number } from '../../core/saves/shapes'
+import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
+import { S } from '../../core/state'
+import { waitingMen } from '../fills/placing'
+import { FILLED_ROLES, fillAll } from '../fills/provinces'
+import { governable, readServing, vacancies } from '../register/provinces'
+
+// The Ministry of Personnel presents the empty posts of the realm, whenever there is somebody to send.
+
+const WORTH_ASKING = 4
+const QUIET = 2
+
+interface Lacks {
+  /** by role, in the order of the ministry's list */
+  roles: [role: string, missing: number][]
+  provinces: number
+  governors: number
+}
+function lacking(): Lacks {
+  const serving = readServing()
+  const roles = new Map<string, number>()
+  let provinces = 0
+  for (const province of governable()) {
+    let missing = 0
+    for (const role of ['巡抚', ...FILLED_ROLES]) {
+      const free = vacancies(province, role, serving)
+      if (free) roles.set(role, (roles.get(role) ?? 0) + free)
+      missing += free
+    }
+    if (missing) provinces++
+  }
+  return { roles: [...roles], provinces, governors: roles.get('巡抚') ?? 0 }
+}
+
+export function jcQuanbu(): void {
+  if (southernScenario() || _q4(S.flags._quanbuSnooze) >= _q4Now()) return
+  const { roles, governors } = lacking()
+  const posts = roles.reduce((sum, [, missing]) => sum + missing, 0) - governors
+  if (governors || (posts >= WORTH_ASKING && waitingMen().length)) raise('empty-posts', _q4Now())
+}
+
+function emptyPosts(asked: number): Scene | undefined {
+  const { roles, provinces, governors } = lacking()
+  if (!roles.length) return
+  const waiting = waitingMen().length
+  const fillable = roles.some(([role]) => role !== '巡抚')
+  return {
+    tag: '吏治 · 铨补',
+    title: '吏部汇题：天下阙员名册',
+    body: `吏部尚书与文选司郎中捧册入对。册子用两块木板夹着，绳子勒进了封面。\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任可遣 ${waiting} 员）。\n郎中奏：有一县，印信挂在梁上已经七个月，告状的人对着空堂磕头，磕完自己回去。地方不可久无官。\n${
+      governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；' : ''
+    }余阙可循资铨补。`,
+    answers: [
+      {
+        t: '依议照准——吏部一体铨补',
+        hint: '文选司循资拟人，即日赴任（巡抚之阙除外）；精力留底三十二',
+        why: (!fillable && '今所缺惟巡抚，须赴【督抚】廷推。') || (!waiting && '候任之册已空——先开科、察举，再言铨补。'),
+        also: approve,
+      },
+      { t: '御览名册，亲加点定', hint: '开【阙员速补】——逐省过目，自择其人', also: () => ops.showQueyuan() },
+      {
+        t: '留中不发',
+        hint: '缺员姑悬——吏部二季不敢再渎（文官-1）',
+        change: { wenguan: -1 },
+        also: () => {
+          S.flags._quanbuSnooze = (asked + QUIET) as QuarterNumber
+        },
+        log: '铨补名册留中',
+        said: '名册留中不发——吏部尚书捧着黄册退出，一路叹气。',
+        ms: 4000,
+      },
+    ],
+  }
+}
+scenes({ 'empty-posts': emptyPosts })
+
+function approve(): void {
+  const { placed, stopped } = fillAll()
+  const served = new Set(placed.map(({ province }) => province)).size
+  if (!served) return tip(`朱批「依议」——然一员未出：${stopped || '无合例之员可遣。'}`, 4600)
+  S.log.push(`吏部一体铨补${served}省之阙`)
+  tip(`朱批「依议」——吏部文选司连夜拟缺，${served}省新官${placed.length}员即日赴任（巡抚之阙仍候廷推）。${stopped}`, 4600)
+}
+
+flagsHold({ _quanbuSnooze: number })
+declare module '../../core/state' {
+  interface Flags {
+    /** until when the ministry keeps its list to itself */
+    _quanbuSnooze: QuarterNumber
+  }
+}
