@@ -119,9 +119,8 @@ declare module '../../core/ops' {
   interface Coming {
     /** what the ministry has been ordered to do, beside its officers */
     boardPolicies: (board: Bureau) => Markup
-    /** the decrees to all prefectures; one of them at once; the yearly review */
+    /** the decrees to all prefectures; one of them at once */
     showTongchi: () => void
     v314TongchiRun: (decrees: string[]) => void
-    showKcPlan: () => void
   }
 }

@@ -30,8 +30,7 @@ export function officialsExpSeason(report: Report): void {
 function reviewYear(report: Report): void {
   if (S.quarter !== 4 || inSouth() || S.flags._kcYear === S.year) return
   S.flags._kcYear = S.year
-  if (ops.MZCZ314SYS) ops.MZCZ314SYS.kaochengPlan(report)
-  else ops._kaochengReview?.(report)
+  ops.kaochengPlan?.(report)
 }
 
 /** Older saves know neither origins nor, of some men, party and biography. */
@@ -49,14 +48,6 @@ function completeOldRecords(): void {
   }
 }
 
-declare module '../../core/ops' {
-  interface Coming {
-    /** the yearly review as a plan that the emperor approves */
-    MZCZ314SYS: { kaochengPlan: (report: Report) => void }
-    /** the yearly review, applied at once */
-    _kaochengReview: (report: Report) => void
-  }
-}
 declare module '../../core/state' {
   interface Flags {
     _kcYear: number

@@ -1,0 +1,12 @@
+import { offer } from '../../core/ops'
+import { kaochengPlan, showKcPlan } from './plan'
+
+// The yearly review of everybody who serves in a province.
+
+const operations = { kaochengPlan, showKcPlan }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,146 @@
+import { clamp } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import type { Report } from '../../core/report'
+import { flagsHold } from '../../core/saves/check'
+import { list, number, record, text } from '../../core/saves/shapes'
+import { tip } from '../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
+import { gain, loss, S } from '../../core/state'
+import { cvAdd } from '../register/career'
+import { vacateOffice } from '../register/leaving'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { freeOfficial, livingOfficial } from '../register/out-of-office'
+import { type Finding, judge, REMOVED, seatOf, type Verdict } from './judging'
+
+// The verdicts of a winter wait for the emperor: he approves them, keeps them with the ministry, or throws them out. Until he has done
+// so no other review is held.
+
+interface Plan {
+  year: number
+  verdicts: Verdict[]
+  held?: 1
+}
+declare module '../../core/state' {
+  interface Flags {
+    _v314KcPlan: Plan
+  }
+}
+flagsHold({
+  _v314KcPlan: record<Plan>(
+    { year: 0, verdicts: [] },
+    { verdicts: list(record<Verdict>({ id: '', seat: '' }, { finding: text, poor: number })), held: number },
+  ),
+})
+
+export function kaochengPlan(report: Report): void {
+  const pending = S.flags._v314KcPlan
+  if (pending) return report.line(`${pending.year}年吏部岁考方案仍候圣裁——先赴【六部】核阅旧案，再行新考。`, 'notice')
+  const verdicts = judge()
+  S.flags._v314KcPlan = { year: S.year, verdicts }
+  const concerned = verdicts.filter(({ finding }) => finding !== 'spared').length
+  report.line(`吏部岁终大考已具方案：${concerned} 员有功罪迁转之议，尚未擅行——【六部·核阅岁考】候批。`, 'notice')
+  raise('winter-review')
+}
+export function showKcPlan(): void {
+  if (!raise('winter-review')) tip('本年无候批岁考。冬季结算后，吏部自具方案。')
+}
+
+// ---- what it says
+
+const MOST_NAMES = 8
+function named(verdicts: readonly Verdict[], ...findings: Finding[]): string {
+  const men = verdicts.filter(({ finding }) => findings.includes(finding))
+  const names = men.slice(0, MOST_NAMES).map(({ id, seat }) => `${nameOf(livingOfficial(id) ?? { name: '某' })}（${seat.split('·')[0]}）`)
+  return names.join('、') + (men.length > MOST_NAMES ? ` 等 ${men.length} 员` : '')
+}
+function lines({ verdicts }: Plan): string[] {
+  const known = verdicts.filter(({ id }) => livingOfficial(id))
+  const [good, marked, removed] = [named(known, 'good'), named(known, 'marked'), named(known, ...REMOVED)]
+  const told = [
+    good && `${good} 治行卓异，列考上上——破格议迁（历练加进、考语在册），优异者不待历满。`,
+    marked &&
+      `<span class="down">${marked} 治绩下下——记过议黜（考语在册，陛下可据此黜落）。${S.partyHeat >= 50 ? '其党已群起为之缓颊——朝堂又是一番口舌。' : ''}</span>`,
+    removed &&
+      `<span class="down">考成之剑：${removed} 拟免职去任（才不称职或治绩下下者，职缺另补）。百官悚然${S.partyHeat >= 40 ? '，亦多侧目' : ''}。</span>`,
+  ].filter((line) => !!line)
+  return told.length ? told : ['外任诸臣治绩平平，无甚臧否。']
+}
+
+function winterReview(): Scene | undefined {
+  const plan = S.flags._v314KcPlan
+  if (!plan) return
+  return {
+    tag: '吏部 · 岁考',
+    title: `${plan.year}年岁终大考 · 方案候批`,
+    body: `${lines(plan).join('\n')}\n<b>此时尚未黜陟。</b>核准方按方案执行；留中则方案存六部，跨年亦不另起新案；驳回则本案不迁不黜。`,
+    answers: [
+      { t: '核准施行', hint: '功者历练+6、忠+3；下下者忠-6，免者即日去任', also: () => approve(plan) },
+      {
+        t: '留中再议',
+        hint: plan.held ? '仍存六部' : '党争+1（只计一次）',
+        change: { partyHeat: plan.held ? 0 : 1 },
+        also: () => {
+          plan.held = 1
+        },
+        said: '岁考留中，本案仍存【六部】，跨年亦不另起新案。',
+      },
+      {
+        t: '驳回本年方案',
+        hint: '不迁不黜；考察底册仍存，来岁再核',
+        also: () => {
+          delete S.flags._v314KcPlan
+        },
+        log: `驳回 ${plan.year} 年岁考方案`,
+        said: '本年岁考方案驳回，不迁不黜；考察底册仍存，来岁再核。',
+      },
+    ],
+  }
+}
+scenes({ 'winter-review': winterReview })
+
+// ---- carried out
+
+const CAREER: Readonly<Record<Finding, string>> = {
+  good: '考成上上——治行卓异，破格议迁',
+  spared: '',
+  marked: '考成下下——记过议黜',
+  struck: '考成下下——镌职去官',
+  recalled: '考成连年下下——免职回京候任',
+  weak: '才不称职——免职回京候任',
+}
+
+function approve(plan: Plan): void {
+  delete S.flags._v314KcPlan
+  let settled = 0
+  const moved: string[] = []
+  for (const verdict of plan.verdicts) {
+    const official = freeOfficial(verdict.id)
+    if (!official) continue
+    if (REMOVED.includes(verdict.finding) && seatOf(official) !== verdict.seat) moved.push(nameOf(official))
+    else {
+      carryOut(official, verdict)
+      if (verdict.finding !== 'spared') settled++
+    }
+  }
+  S.log.push(`核准 ${plan.year} 年岁考：${settled} 员功罪迁转`)
+  clamp()
+  ops.save?.()
+  const conflicts = moved.length ? `<br><b>${moved.join('、')}已另奉旨去其旧任，新命不被旧案覆盖。</b>` : ''
+  tip(`奉旨核准，实落 ${settled} 员功罪迁转。${conflicts}`, 4800)
+}
+
+function carryOut(official: OfficialRecord, { finding, poor }: Verdict): void {
+  official._kcImpeach = finding === 'marked' ? 1 : 0
+  official.loyalty ??= 50
+  if (finding === 'good') {
+    official.exp = Math.max(official.exp ?? 0, Math.min(100, (official.exp ?? 0) + 6))
+    gain(official, 'loyalty', 3)
+  }
+  if (poor && finding !== 'spared') loss(official, 'loyalty', 6)
+  if (REMOVED.includes(finding)) {
+    vacateOffice(official.id)
+    official.pos = finding === 'struck' ? '镌职听勘' : '候任京师'
+  }
+  cvAdd(official, CAREER[finding])
+}
