@@ -24,7 +24,8 @@ export interface PickerConfig {
   /** a second way of appointing the same person */
   row2?: {
     label: (official: OfficialRecord) => string
-    disabled?: (official: OfficialRecord) => boolean
+    /** why not in this way; without it, what bars the first way bars both */
+    why?: (official: OfficialRecord) => string
     onclick: (id: string) => void
   }
   back?: () => void
@@ -107,11 +108,11 @@ function candidate({ hint, dis, row2 }: PickerConfig, official: OfficialRecord):
   const party = (official.faction || '中立').split('·')[0]!
   const base = hint ? hint(official) : usualLine(official)
   const line = base.includes(party) ? base : `${party} · ${base}`
-  const second = row2 && (why || (row2.disabled?.(official) ? '此人不合此途。' : ''))
+  const second = row2?.why?.(official) ?? why
   return html`<li class="person elect${!row2 && ' single'}">${portrait(portraitSrc(id, official), name, 'face', id)}
     <button class="take" ${on('officialPickDo', id)} ${barred(why)}><strong>${name}</strong><span>${rich(line)}${why && html` · <b>${why}</b>`}</span></button>
     <button class="link" ${on('openOfficial', id)}>看其人</button>
-    ${row2 && html`<button class="btn" ${on('officialPickDo2', id)} ${barred(second || '')}>${row2.label(official)}</button>`}</li>`
+    ${row2 && html`<button class="btn" ${on('officialPickDo2', id)} ${barred(second)}>${row2.label(official)}</button>`}</li>`
 }
 function usualLine(official: OfficialRecord): string {
   const { pos, faction } = official
