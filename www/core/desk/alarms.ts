@@ -74,9 +74,7 @@ export function _navTagFold(fold: Fold): void {
 }
 
 declare module '../ops' {
-  interface Coming {
-    showParty: () => void
-  }
+  interface Coming {}
 }
 declare module '../state' {
   interface GameState {

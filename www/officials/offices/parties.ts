@@ -88,11 +88,11 @@ export const PARTY_LIST: Listed = [
   ['楚党', '#5a6a4a'],
   ['宣党', '#6a5a8a'],
   ['昆党', '#8a7a5a'],
-  ['秦党', '#5a7a6a'],
+  ['秦党', '#527061'],
   ['阉余', '#6a3a5a'],
-  ['中立', '#7a7a5a'],
+  ['中立', '#6c6c4e'],
   ['宦官', '#5a4a7a'],
-  ['勋贵', '#8a7a3a'],
+  ['勋贵', '#7d6d34'],
   ['军门', '#8a3a3a'],
 ]
 export const NM_PARTY_LIST: Listed = [
@@ -100,7 +100,7 @@ export const NM_PARTY_LIST: Listed = [
   ['军门', '#8a3a3a'],
   ['粤党', '#8a5a3a'],
   ['宦党', '#5a4a7a'],
-  ['中立', '#7a7a5a'],
+  ['中立', '#6c6c4e'],
 ]
 export const partyListNow = (): Listed => (southernScenario() ? NM_PARTY_LIST : PARTY_LIST)
 

@@ -1,6 +1,7 @@
 import './treasury.css'
 import { offer } from '../../core/ops'
 import { treasuryAct } from './acts'
+import { czStopXiang, czStopXiangForever } from './acts/levies'
 import { edictRate } from './edict-rate'
 import { _graftSkimK, _provGraft } from './local-graft'
 import { _tcDone, _tcMark, _tcQ } from './once-a-quarter'
@@ -26,7 +27,7 @@ import './succour'
 
 followReading()
 
-const screens = { openTreasury, treasurySection, treasuryAct, _treasuryFlavorRows, _tiaoliangRows }
+const screens = { openTreasury, treasurySection, treasuryAct, czStopXiang, czStopXiangForever, _treasuryFlavorRows, _tiaoliangRows }
 const rules = { _calcSeasonIncome, _seasonPay, edictRate, saltIncome, _provGraft, _graftSkimK, _tcQ, _tcDone, _tcMark }
 /** in the settlement's order */
 const steps = {

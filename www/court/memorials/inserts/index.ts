@@ -87,10 +87,8 @@ function hearSpeaker(draft: Draft): void {
 
 declare module '../../../core/ops' {
   interface Coming {
-    buildLiangyi: () => BuiltMemorial | null
     buildMinistryMem: () => BuiltMemorial | null
     buildLawReviewMem: () => BuiltMemorial | null
-    dlgCourtMemoItem: () => BuiltMemorial | null
   }
 }
 declare module '../../../core/state' {

@@ -71,7 +71,5 @@ declare module '../../../core/state' {
   interface Flags {
     /** how much wrong the secret prisons have done */
     yuanyu: number
-    /** a grand case still troubles the court */
-    caseWake: number | boolean
   }
 }

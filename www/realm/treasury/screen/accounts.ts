@@ -1,9 +1,9 @@
-import { stampNow } from '../../../core/calendar'
 import { html, type Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
+import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { payScale } from '../pay-scales'
 import { estates, hasShops, invested } from '../purse-sources'
 import { _calcSeasonIncome, saltIncome } from '../revenue'
@@ -94,18 +94,12 @@ function minorRevenues(): Markup {
   </ul></details>`
 }
 
-/** what each further confiscation of one quarter still brings */
-const LESS_AND_LESS = [1, 0.6, 0.35, 0.2]
-
 function confiscations(): Markup {
-  const graft = avgGraft()
-  const lost = Math.round(Math.min(0.75, 0.3 + graft / 250) * 100)
-  const done = S.flags._seizeQ === stampNow() ? (S.flags._seizeN ?? 0) : 0
-  const next = LESS_AND_LESS[Math.min(done, LESS_AND_LESS.length - 1)]
+  const done = seizuresNow()
   return html`<details><summary>抄家三道账</summary><ul class="note">
     <li>估赃看历年所积，不看今日贪廉：收手十年的，箱子还在。</li>
-    <li>经手要漏：百官贪墨均 ${Math.round(graft)}，沿途约去 <b>${lost}%</b>（至多七成半）。</li>
-    <li>一季连抄，所得递减：1 / 0.6 / 0.35 / 0.2${done ? `（本季已抄 ${done} 员，下一抄按 ${next} 成计）` : '（本季尚未动抄）'}。</li>
+    <li>经手要漏：百官贪墨均 ${Math.round(avgGraft())}，沿途约去 <b>${Math.round(skimmed() * 100)}%</b>（至多七成半）。</li>
+    <li>一季连抄，所得递减：1 / 0.6 / 0.35 / 0.2${done ? `（本季已抄 ${done} 员，下一抄按 ${repeatFactor()} 成计）` : '（本季尚未动抄）'}。</li>
   </ul></details>`
 }
 
@@ -113,8 +107,5 @@ declare module '../../../core/state' {
   interface Flags {
     /** a peace with the northern enemy that is paid for */
     qingPeace: boolean | 1
-    /** confiscations of one quarter */
-    _seizeQ: number
-    _seizeN: number
   }
 }

@@ -24,12 +24,6 @@ function extraLevies(): Markup {
     }`
 }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    czStopXiang: () => void
-    czStopXiangForever: () => void
-  }
-}
 declare module '../../../core/state' {
   interface Flags {
     /** the extra levies rest in that year, or for good */

@@ -1,0 +1,16 @@
+import { offer } from '../../core/ops'
+import { partyAct, partyActDo, partyLong } from './dealing'
+import { settleDominance, settleGuoben } from './dominance'
+import { settleParty } from './quarter'
+import { showParty } from './screen'
+import { buildLiangyi } from './two-proposals'
+
+// The parties at court.
+
+const operations = { showParty, partyAct, partyActDo, partyLong, settleParty, settleDominance, settleGuoben, buildLiangyi }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

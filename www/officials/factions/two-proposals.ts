@@ -1,0 +1,153 @@
+import type { Effect } from '../../core/effects'
+import { pick } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
+import type { BuiltMemorial } from '../../court/memorials/row'
+import { partyStat } from '../offices/parties'
+
+// One question of state, and each of the two great parties with its own answer. To grant one is to slight the other.
+
+type Proposal = readonly [side: 0 | 1, words: string, changes: string, effect: Effect]
+interface Question {
+  topic: string
+  asked: string
+  /** what makes both of them right */
+  told: string
+  proposals: readonly [Proposal, Proposal]
+}
+interface Rivalry {
+  sides: readonly [string, string]
+  from: string
+  id: string
+  shelved: string
+  shelvedHint: string
+  closing: string
+  questions: readonly Question[]
+}
+
+const COURT: Rivalry = {
+  sides: ['东林', '浙党'],
+  from: '内阁 · 两议并呈',
+  id: 'liangyi_',
+  shelved: '两议并寝，切责两党',
+  shelvedHint: '皇威+2、烈度+6，两党各-3——连用则两造皆谓陛下寡断，文官、皇威俱损',
+  closing: '东林、浙党各具一疏，同日递到，封皮并排搁着。准了这一本，那一本的人就记下了；两本都留中，便两边都记下。争的早已不是这件事。',
+  questions: [
+    {
+      topic: '辽饷筹措',
+      asked: '辽左军兴，饷无所出。',
+      told: '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',
+      proposals: [
+        [0, '暂加辽饷，事平即罢', '国库+12、民心-3', { treasury: 12, people: -3 }],
+        [1, '截留内使盐引羡余充饷', '国库+8、宦官-3', { treasury: 8, eunuch: -3 }],
+      ],
+    },
+    {
+      topic: '灾荒赈济',
+      asked: '北直大祲，赈恤之议起于朝。',
+      told: '有司报上来的饥民册，比去年的丁册还厚。粥厂支在城外，城里米铺照旧一日三价。',
+      proposals: [
+        [0, '发太仓正项，遣御史监赈', '国库-10、民心+4', { treasury: -10, people: 4 }],
+        [1, '劝分义捐，令绅富出粟', '民心+2、士绅-3', { people: 2, gentry: -3 }],
+      ],
+    },
+    {
+      topic: '漕粮改折',
+      asked: '漕运维艰，改折之议屡起。',
+      told: '一石米从江南运到通州，路上要吃掉一石半。改折省的是脚价，空的是京仓。',
+      proposals: [
+        [1, '暂准改折三成，纾民力', '国库+5、漕粮-8', { treasury: 5, grain: -8 }],
+        [0, '漕粮天庾正供，不可轻议', '漕粮+4、国库-3', { grain: 4, treasury: -3 }],
+      ],
+    },
+    {
+      topic: '边防任将',
+      asked: '边关屡警，将帅之选，两造各举其人。',
+      told: '一个会写条陈，从没见过死人；一个见惯了死人，条陈是请人代写的。',
+      proposals: [
+        [0, '用东林所举，文臣节制', '军心+2', { army: 2 }],
+        [1, '用浙党所举，宿将久任', '军心+2、文官-2', { army: 2, wenguan: -2 }],
+      ],
+    },
+  ],
+}
+const SOUTH: Rivalry = {
+  sides: ['清流', '军门'],
+  from: '行在内阁 · 两议并呈',
+  id: 'liangyi_nm_',
+  shelved: '两议并寝，切责两造',
+  shelvedHint: '皇威+2、烈度+6，两造各−3——连用则两造皆谓陛下寡断，文官、皇威俱损',
+  closing: '清流、军门各执一疏，谁也不让。准此则彼怨，俱寝则俱怨。行在的每一两银、每一个兵，只够站在一边。',
+  questions: [
+    {
+      topic: '义旅与官军之饷',
+      asked: '库银止此，义旅与正额官军争饷于朝。',
+      told: '义旅的人卖了田来的，袖口还沾着自家的泥；官军欠饷五月，刀倒都磨过。',
+      proposals: [
+        [0, '饷先给义旅——毁家纾难者不可负', '民心+4、军心−2', { people: 4, army: -2 }],
+        [1, '饷先给官军——战阵还须正兵', '军心+3、民心−3', { army: 3, people: -3 }],
+      ],
+    },
+    {
+      topic: '战守之争',
+      asked: '清兵压境，或主固守、或主浪战求胜。',
+      told: '主守的说城中尚有三月之粮，主战的说三月之后呢。两句话都没有人答得上来。',
+      proposals: [
+        [0, '持重固守，蓄力待时', '军心+2、正统−2', { army: 2, zhengtong: -2 }],
+        [1, '即日浪战，以战求存', '军心+4、粮−15', { army: 4, grain: -15 }],
+      ],
+    },
+    {
+      topic: '招抚绿营之议',
+      asked: '清占区旧军遣使通款，请赦其罪、许其反正。',
+      told: '来使带着旧日的腰牌。牌子是真的，拿牌子的人换过两回主子。',
+      proposals: [
+        [0, '广开赦门，来者不拒', '正统+4、文官+2', { zhengtong: 4, wenguan: 2 }],
+        [1, '严核其人，非百战旧部不收', '厂卫+4、正统−2', { intel: 4, zhengtong: -2 }],
+      ],
+    },
+    {
+      topic: '行在兴作',
+      asked: '行在缮治之费与前线军需争银。',
+      told: '正殿漏雨，朝参时百官绕着水盆站班；前线来的军报，也是湿的。',
+      proposals: [
+        [0, '先军后政，行在从简', '国库+6、正统−2', { treasury: 6, zhengtong: -2 }],
+        [1, '朝廷威仪不可太陋', '国库−6、正统+3', { treasury: -6, zhengtong: 3 }],
+      ],
+    },
+  ],
+}
+
+/** Nothing while one of the two has nobody at court. */
+export function buildLiangyi(): BuiltMemorial | null {
+  const { sides, questions, from, id, shelved, shelvedHint, closing } = southernScenario() ? SOUTH : COURT
+  const stat = partyStat()
+  if (sides.some((party) => !stat[party])) return null
+  const { topic, asked, told, proposals } = pick(questions)
+  return {
+    id: id + topic,
+    from,
+    title: `两议之折 · ${topic}`,
+    text: `${asked}${told}\n${closing}`,
+    choices: [
+      ...proposals.map(([side, words, changes, effect]) => {
+        const [faction, opposite] = [sides[side], sides[1 - side]!]
+        return {
+          t: `${words}（${faction}案）`,
+          hint: `${changes}；${faction}+4，${opposite}-4 · 烈度+3`,
+          effect,
+          loy: { faction, delta: 4, opposite },
+          _heat: 3,
+        }
+      }),
+      {
+        t: shelved,
+        hint: shelvedHint,
+        effect: { authority: 2 },
+        loy: { faction: sides[0], delta: -3 },
+        loyB: { faction: sides[1], delta: -3 },
+        _heat: 6,
+        _qiqin: 1,
+      },
+    ],
+  }
+}

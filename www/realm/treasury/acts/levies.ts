@@ -1,0 +1,45 @@
+import { change } from '../../../core/effects'
+import { clamp } from '../../../core/keepers'
+import { ops } from '../../../core/ops'
+import { tip } from '../../../core/shell/notice'
+import { uiConfirm } from '../../../core/shell/windows'
+import { S } from '../../../core/state'
+
+// The two wars' extra levies: they rest for a year, or end for good.
+
+const BEGIN = 1637
+const notYet = (): string => (S.year < BEGIN ? '剿练之饷尚未开征。' : '')
+
+export function czStopXiang(): void {
+  const why = notYet() || (S.flags._czStopXiang === S.year ? '今年已诏停剿练二饷——明岁再议。' : '')
+  if (why) return tip(why)
+  S.flags._czStopXiang = S.year
+  change({ people: 3, wenguan: 2, army: -6 })
+  S.log.push('诏停剿练二饷一年')
+  told('停派之诏颁布，天下额手称庆——只是前敌诸军，又见减饷。辕门之外，已有老兵垂涕。（民心+3、文官+2、军心−6）', 4800)
+}
+
+export function czStopXiangForever(): void {
+  const why = notYet() || (S.flags._czStopForever ? '永停之诏已颁——覆水难收。' : '')
+  if (why) return tip(why)
+  uiConfirm(
+    '永停剿练二饷',
+    '诏永停剿饷、练饷二派——天下必额手称庆（民心+5、文官+3）；然前敌诸军自此岁岁枵腹：<b>军心-8、诸军补给每季-4</b>。此一停，覆水难收。陛下圣裁？',
+    abolish,
+    '永停',
+  )
+}
+function abolish(): void {
+  if (S.flags._czStopForever) return
+  S.flags._czStopForever = 1
+  change({ people: 5, wenguan: 3, army: -8 })
+  S.log.push('永停剿练二饷')
+  told('永停之诏颁布，天下额手称庆——然辕门之外，老兵相顾失色：自此岁岁无此饷矣。（民心+5、文官+3、军心-8、诸军补给每季-4）', 5200)
+}
+
+function told(said: string, ms: number): void {
+  clamp()
+  ops.save?.()
+  ops.openTreasury()
+  tip(said, ms)
+}
