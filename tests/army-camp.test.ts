@@ -217,6 +217,7 @@ test('all are cut once a quarter: the favour that it wins is the provinces’ ow
   await begin({ people: 50, army: 50 })
   await found({ id: '小营', men: 1.6 })
   const { men } = army()
+  province('陕西').unrest = 30
   province('京师(北直隶)').unrest = 70
   ops().showForceDisbandPick()
   press('诸军各裁约一成五')

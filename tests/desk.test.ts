@@ -80,6 +80,7 @@ describe('the desk', () => {
 
   test('names the one most urgent matter', async () => {
     await rule({ liubu: { ...ALL, 兵: undefined }, energy: 10 })
+    unrest('陕西', 30)
     unrest('四川', 70)
     expect(words('todo')).toContain('急：六部缺兵尚书')
     reign().liubu.兵 = 'd'

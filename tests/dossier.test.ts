@@ -54,7 +54,7 @@ test.each([
 })
 
 test('four demotions, and the word that the emperor gave', () => {
-  open({ _promise: { type: 'bao' } })
+  open({ _promise: { type: 'bao', txt: '许以保全宽待', exp: 6530 as never } })
   press('左迁示惩')
   expect([his().loyalty, his()._promise, text().includes('品级：四品')]).toEqual([45, undefined, true])
   for (let i = 0; i < 4; i++) press('左迁示惩')

@@ -50,7 +50,7 @@ test('two men clipped from an overgrown party leave their seats and are gone for
   expect(text()).toContain('本季已行御党之事')
   const { soundState } = await import('../www/core/saves/check')
   const stored = soundState(JSON.parse(JSON.stringify(reign())))!
-  expect(stored.officials.filter(({ id }) => id === weakest!.id || id === next!.id)).toEqual([])
+  expect(stored.officials!.filter(({ id }) => id === weakest!.id || id === next!.id)).toEqual([])
   ops().partyAct('tiaohe')
   expect(reign().partyHeat).toBe(47) // once a quarter
 })

@@ -79,7 +79,7 @@ test('the register begins with the roster of 1627, then every province has its o
   for (const lost of ['辽东', '台湾府', '琼州']) expect(staff(lost)).toEqual(roles.map(() => 0))
 
   const noted = (S.flags._startNote ?? '').includes('陕西') ? 8 : 0
-  expect([47, 47 + noted]).toContain(S.provinces.陕西!.unrest)
+  expect([91, Math.min(95, 91 + noted)]).toContain(S.provinces.陕西!.unrest)
 })
 
 test('what one reign changes, the next one does not find', () => {

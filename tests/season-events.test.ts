@@ -139,8 +139,9 @@ test('envoys come in a fixed turn, with more than a winter between them', async 
   for (let tries = 0; tries < 200; tries++) {
     const quarter = 1 + (tries % 2)
     await afterReport({ year: 1631, quarter }, { waicha1631: 1, waiqiAt: 99999, czAt: 99999 as never, tributeN: 7 + states.length, tributeAt: 16304 })
-    if (heading() && states.length < 2) states.push(heading())
-    if (heading()) expect(quarter).toBe(2)
+    if (!heading().includes('入贡')) continue
+    if (states.length < 2) states.push(heading())
+    expect(quarter).toBe(2)
   }
   expect(states).toEqual(['满剌加遣使入贡', '琉球遣使入贡'])
 })

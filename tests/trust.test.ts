@@ -13,7 +13,7 @@ beforeEach(async () => {
 })
 
 async function ruleWith(officials: OfficialRecord[], changes: Partial<GameState> = {}, flags: object = {}): Promise<void> {
-  await rule({ year: 1630, quarter: 2, treasury: 200, ...changes }, flags as GameState['flags'])
+  await rule({ year: 1630, quarter: 2, treasury: 200, ...changes }, { _quanbuSnooze: 0, _jcImpQ: 0, _jcQtQ: 0, ...flags } as GameState['flags'])
   Object.assign(reign(), { officials, liubu: {}, liubuShi: {}, neigeId: undefined, neigeYuan: [] })
 }
 async function quarter(): Promise<string[]> {

@@ -2,7 +2,7 @@ import { type Change, change } from '../effects'
 import type { Markup } from '../markup'
 import { type Call, call, later } from '../ops'
 import { S } from '../state'
-import { type Filled, memorial, whyNotPaid } from './decision'
+import { type Filled, memorial, type Speaker, whyNotPaid } from './decision'
 import { tip } from './notice'
 
 // An event that asks for a decision. What it says and what can be paid is judged whenever its window is drawn; the state
@@ -14,6 +14,8 @@ export interface Scene {
   body: string | Markup
   /** the picture across the top, where the words of the tag choose a wrong one */
   picture?: string
+  /** who stands beside it, where tag and title name nobody */
+  speaker?: Speaker
   urgent?: boolean
   answers: readonly Answer[]
   /** what closing the window means, when that is none of the answers */
@@ -55,7 +57,7 @@ export function raise(name: string, ...about: About[]): boolean {
 function eventScene(name: string, ...about: About[]): Filled | undefined {
   const scene = sceneOf(name, about)
   if (!scene) return
-  const { body, picture, urgent, answers, closed } = scene
+  const { body, picture, speaker, urgent, answers, closed } = scene
   const choices = answers.map(({ t, hint, why, ad, change }, i) => ({
     t,
     hint,
@@ -63,7 +65,7 @@ function eventScene(name: string, ...about: About[]): Filled | undefined {
     dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
     act: call('answerScene', i, name, ...about),
   }))
-  return { body, scene: picture, urgent, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }
+  return { body, scene: picture, speaker, urgent, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }
 }
 function answerScene(i: number, name: string, ...about: About[]): void {
   const answer = sceneOf(name, about)?.answers[i]

@@ -61,16 +61,3 @@ function strip(listed: readonly OfficialRecord[]): void {
   ops.save?.()
   ops.showWujun()
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** his merit and rank make him fit for a title; his merit does, his rank does not yet */
-    _jueEligible: (official: OfficialRecord) => boolean
-    _jueNearPin: (official: OfficialRecord) => boolean
-    /** gives him one; gives one to everybody who has deserved it */
-    jueActWj: (id: string) => void
-    jueBatch: () => void
-    /** makes him the head of a new noble house */
-    ennobleActWj: (id: string) => void
-  }
-}

@@ -4,6 +4,7 @@ import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { isBlessed } from '../punishment/estimate'
 import { effPos } from '../register/holding'
 import { freeOfficial } from '../register/out-of-office'
 import { _offLine } from '../register/revealed'
@@ -40,7 +41,7 @@ function arrest(id: string): Scene | undefined {
     answers: [
       {
         t: '拿问下狱',
-        hint: `精力-${EFFORT} · 文官-3 · 其派忠心-4 · 皇威+1`,
+        hint: `精力-${EFFORT}${isBlessed() ? '' : ' · 文官-3'} · 其派忠心-4 · 皇威+1`,
         why: tired(),
         also: () => zhaoyuJailGo(id),
       },

@@ -4,6 +4,7 @@ import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import type { Answer } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
+import { isBlessed } from '../punishment/estimate'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -33,7 +34,7 @@ export function takeAway(official: OfficialRecord, charge: string): void {
   lockUp(official, official.crime || charge)
   embitter(official, 10)
   for (const mate of matesOf(official)) moveLoyalty(mate, -4)
-  change({ wenguan: -3 })
+  change({ wenguan: isBlessed() ? 0 : -3 })
 }
 
 export function backToPolice(): void {

@@ -26,7 +26,7 @@ export interface Done {
   ms?: number
 }
 /** `false` where it can never apply: then it is not shown */
-type ForHim = (official: OfficialRecord) => DossierDeed | false
+export type ForHim = (official: OfficialRecord) => DossierDeed | false
 
 const rows = new Map<string, ForHim>()
 
@@ -39,7 +39,7 @@ export function deeds<Name extends string>(made: Readonly<Record<Name, ForHim>>)
   }
   return operations
 }
-function carryOut(id: string, row: ForHim): void {
+export function carryOut(id: string, row: ForHim): void {
   const official = freeOfficial(id)
   const deed = official && row(official)
   if (!deed) return
@@ -58,7 +58,10 @@ export function doneWith(id: string, { said, log, ms = 3600 }: Done): void {
 
 export function deedButton(name: OperationName, official: OfficialRecord): Markup | false {
   const deed = rows.get(name)?.(official)
-  if (!deed) return false
+  return !!deed && shownDeed(deed, on(name as 'openOfficial', official.id))
+}
+/** For an operation that carries out several deeds. */
+export function shownDeed(deed: Omit<DossierDeed, 'act'>, does: Markup): Markup {
   const why = deed.whyNot || ''
-  return html`<button class="deed ${deed.danger && 'down'}" ${on(name as 'openOfficial', official.id)} ${barred(why)}><b>${deed.name}</b><small>${rich(why || deed.hint)}</small></button>`
+  return html`<button class="deed ${deed.danger && 'down'}" ${does} ${barred(why)}><b>${deed.name}</b><small>${rich(why || deed.hint)}</small></button>`
 }

@@ -28,7 +28,7 @@ export function openOfficial(id: string): void {
     refresh: () => openOfficial(id),
     body: page.body,
     acts: page.acts,
-    pairs: true,
+    pairs: !official.jailed,
   })
 }
 
@@ -55,8 +55,7 @@ type Operations = typeof operations
 declare module '../../core/ops' {
   interface Ops extends Operations, Kept {}
   interface Coming {
-    /** the answers on the page of a dead man and of a prisoner */
+    /** the answers on the page of a dead man */
     posthumousActs: (official: OfficialRecord) => Markup
-    sentences: (official: OfficialRecord) => Markup
   }
 }

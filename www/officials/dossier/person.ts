@@ -102,9 +102,3 @@ declare module '../register/official' {
     _jinchen?: 1 | boolean
   }
 }
-declare module '../../core/ops' {
-  interface Coming {
-    /** a word for what he has earned */
-    meritText: (merit: number) => string
-  }
-}

@@ -10,6 +10,7 @@ import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { PIN_CAPS, pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
+import { breakPromise } from '../voices/memory'
 
 // The emperor raises or lowers a man's rank with his own hand.
 
@@ -94,13 +95,7 @@ export function pinDemote(id: string): void {
   cvAdd(official, `左迁${rank}`)
   S.log.push(`左迁${nameOf(official)}为${rank}`)
   const stays = official.post && !official._liuren ? '若要他长此任、不复迁转，可圈定【留任】。' : ''
-  settle(official, `左迁${nameOf(official)}为${rank}——薄惩以示儆，其人衔之。${stays}${breakPromise(official)}`)
-}
-function breakPromise(official: OfficialRecord): string {
-  if (official._promise?.type !== 'bao') return ''
-  delete official._promise
-  loss(official, 'loyalty', 10)
-  return '<br><b>你曾金口许其保全——左迁之旨一下，他寒了心。（毁约：忠心-10）</b>'
+  settle(official, `左迁${nameOf(official)}为${rank}——薄惩以示儆，其人衔之。${stays}${breakPromise(official, '左迁之旨')}`)
 }
 
 function settle(official: OfficialRecord, notice: string): void {
@@ -114,8 +109,6 @@ declare module '../register/official' {
   interface OfficialRecord {
     /** the quarter of his last special promotion */
     _tzQ?: QuarterStamp
-    /** what the emperor promised him in audience */
-    _promise?: { type: 'sheng' | 'ren' | 'bao' }
   }
 }
 declare module '../../core/ops' {

@@ -6,7 +6,7 @@ import { die } from './death'
 import { _fuwenTag, deathTag } from './death-words'
 import { _dutyExclusive, _dutyTag, _inArms, _inSpecialDuty, dufuBusy, neigeHas } from './duty'
 import { _milSeatCap, FRONTIER_TOWNS, FRONTIER_VICEROYS, frontierBusy, SLOT_NAME, townOfProv } from './frontier'
-import { moveHearts } from './hearts'
+import { _demoteLoyHit, moveHearts } from './hearts'
 import { _effPosRaw, effPos, postOf } from './holding'
 import { _xingquVacate, vacateOffice } from './leaving'
 import { FU2PROV, jiguanBlockTip, jiguanOf } from './native-place'
@@ -104,6 +104,7 @@ const operations = {
   _retirePhrase,
   // in the course of things
   moveHearts,
+  _demoteLoyHit,
   keepOfficials,
 }
 offer(operations)

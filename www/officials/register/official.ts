@@ -41,7 +41,8 @@ export interface OfficialRecord {
   genDom?: string
   milRank?: number
   campaign?: 1 | string | boolean
-  jue?: { hao: string; rank: string }
+  /** `grace`: favour gave it, not merit */
+  jue?: { hao: string; rank: string; grace?: 1 }
   /** a person of the southern courts only */
   era?: 'nm'
   /** fit for civil and for military office */

@@ -98,10 +98,3 @@ function takeCommand(official: OfficialRecord, place: string): void {
   official[command] = place
   land.general = { name: official.name, ability: official.ability }
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** Keeps a promise made in audience, of office (ren) or of promotion (sheng). Returns a line for the player's notice. */
-    zdFulfill: (official: OfficialRecord, promise: 'ren' | 'sheng') => string
-  }
-}

@@ -1,3 +1,4 @@
+import { ops } from '../../core/ops'
 import { loss, S } from '../../core/state'
 import { vacateOffice } from './leaving'
 import type { OfficialRecord } from './official'
@@ -6,7 +7,7 @@ import { takePost } from './posting'
 import { holdersOf, provGovernable, vacancies } from './provinces'
 import { SEATS } from './seats'
 
-// The only way into prison, and the only way out of it alive.
+// The only way into prison, and the two ways out of it alive: back to court, or to the malaria coast.
 
 /** What is left of a man's loyalty behind bars; what it was before is kept. */
 export function _jailLoy(official: OfficialRecord): number {
@@ -22,8 +23,9 @@ export function jail(official: OfficialRecord, charge: string): string[] {
   delete official._oldPostRole
   if (official.post) official._oldPost = official.post
   if (official.postRole) official._oldPostRole = official.postRole
+  ops.breakPromise?.(official, '下狱之旨') // what it costs him he feels once he is free
   official.loyalty = _jailLoy(official)
-  const left = vacateOffice(official.id)
+  const left = vacateOffice(official.id, [], '其人下狱')
   Object.assign(official, { jailed: true, crime: charge, pos: '诏狱·待罪' })
   return left
 }
@@ -39,11 +41,11 @@ export function forfeitPost(prisoner: OfficialRecord): void {
 }
 
 /** He gets his seat back if nobody has it, else he waits for another. His loyalty and his charge are the caller's matter:
- * whoever reads `_loyBeforeJail` does so before. */
+ * whoever reads `_loyBeforeJail`, or what a seizure has taken, does so before. */
 export function release(official: OfficialRecord): void {
   if (!official.jailed) return
   const { oldPos, _oldPost, _oldPostRole, postFu } = official
-  for (const kept of ['jailed', 'jailQ', 'oldPos', '_oldPost', '_oldPostRole', '_loyBeforeJail'] as const) delete official[kept]
+  leavePrison(official)
   if (!_oldPost) official.pos = oldPos ? resume(official.id, oldPos) : '候任京师'
   else if (!hasRoom(_oldPost, _oldPostRole)) official.pos = '候任京师'
   else {
@@ -51,22 +53,43 @@ export function release(official: OfficialRecord): void {
     takePost(official, _oldPost, _oldPostRole!, successor ? undefined : postFu)
   }
 }
+/** Away for good: nothing waits for him any more. */
+export function banish(official: OfficialRecord): void {
+  if (!official.jailed) return
+  vacateOffice(official.id)
+  leavePrison(official)
+  Object.assign(official, { exiled: true, pos: '流戍烟瘴' })
+}
+const KEPT = ['jailed', 'jailQ', 'oldPos', '_oldPost', '_oldPostRole', '_loyBeforeJail', '_houju', '_seizeAmt', '_graftSeized'] as const
+function leavePrison(official: OfficialRecord): void {
+  for (const kept of KEPT) delete official[kept]
+}
 const hasRoom = (place: string, role = ''): boolean => (provGovernable(place) || !!S.dominions[place]) && vacancies(place, role) > 0
 
 /** told by the position alone, without a register to come back to */
-const ERRAND = /监军|镇守太监|督粮官/
+const ERRAND = /监军|镇守太监|督粮官|^内阁(首辅|次辅|大学士)/
 
-/** Back to what he was called. Where that is a seat, it must be free. */
+/** Back to what he was called. Where that is a seat, it must be free; into the cabinet nobody returns by himself. */
 function resume(id: string, pos: string): string {
   let isSeat = ERRAND.test(pos)
   for (const { titles = {}, taken, fill } of SEATS) {
     for (const key of Object.keys(titles)) {
-      if (!fill || titles[key] !== pos) continue
+      if (titles[key] !== pos) continue
       isSeat = true
-      if (taken!().some(([seat]) => seat === key)) continue
+      if (!fill || taken!().some(([seat]) => seat === key)) continue
       fill(key, id)
       return pos
     }
   }
   return isSeat ? '候任京师' : pos
+}
+
+declare module './official' {
+  interface OfficialRecord {
+    exiled?: boolean | 1
+    /** what a seizure found, and what of it is or will be the emperor's, in ten-thousands; his house is only sealed so far */
+    _graftSeized?: number
+    _seizeAmt?: number
+    _houju?: 1
+  }
 }

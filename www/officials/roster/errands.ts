@@ -38,6 +38,5 @@ export const waysOn = (): Markup => html`<div class="links">
 declare module '../../core/ops' {
   interface Coming {
     showTingjianTe: () => void
-    showNeige: () => void
   }
 }

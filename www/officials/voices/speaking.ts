@@ -1,4 +1,7 @@
 import { chance, pick } from '../../core/random'
+import { plainName } from '../../realm/map/names'
+import { partyOf } from '../offices/parties'
+import { isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { type Cell, DLG, type DlgScene } from './lines'
 import { bearsGrudge, colouredVoice, owesGrace } from './memory'
@@ -18,10 +21,18 @@ export interface Phrases {
 }
 
 function filled(line: string, official: OfficialRecord, told: Phrases): string {
-  const { name, post, faction } = official
-  const phrases: Record<string, string | null | undefined> = { name, ...told, prov: told.prov || post, fac: told.fac || faction }
-  return line.replace(/\$\{(\w+)\}/g, (_, key: string) => phrases[key] || UNSAID[key] || '')
+  const party = told.fac || partyOf(official)
+  const phrases: Record<string, string | undefined> = {
+    name: official.name,
+    ...told,
+    prov: plainName(told.prov || official.post || ''),
+    fac: party === '中立' ? '' : party,
+  }
+  return inHisMouth(line, official).replace(/\$\{(\w+)\}/g, (_, key: string) => phrases[key] || UNSAID[key] || '')
 }
+/** Eunuchs call themselves and the emperor by other words. His last ones are drawn when he is dead already. */
+const inHisMouth = (line: string, official: OfficialRecord): string =>
+  isTrueEunuch({ ...official, dead: false }) ? line.replace(/臣/g, '奴婢').replace(/陛下/g, '皇爷') : line
 const UNSAID: Readonly<Record<string, string>> = {
   name: '臣',
   prov: '地方',

@@ -78,7 +78,7 @@ function hasMoved(): boolean {
 
 /** The part of the map that a window leaves free; a single land is not to lie behind whoever speaks there either. */
 function freeBeside(sheet: HTMLElement, isLand: boolean): Box | null {
-  const window = boxOf(sheet)
+  const window = boxOf(sheet.matches('.facing') ? sheet.querySelector('.acts') : sheet) // one man stands before the open map
   if (!window) return null
   const { clientWidth: width, clientHeight: height } = realmPart('land')!
   const season = isLand ? boxOf(sheet.querySelector('.turn')) : null // written large beside the quarter's report

@@ -10,6 +10,7 @@ import { MAP_IMG } from './geometry/map-space'
 import { listenToGestures } from './gestures'
 import { listenToKeys } from './keys'
 import { clearSelected, drawMarked, hover, setSelected, tap, tapLand } from './pick'
+import { fuAtPoint } from './prefecture-at'
 import { _fuDisp, fuListOf } from './prefecture-list'
 import { FU_META } from './prefectures'
 import { landNamed } from './spoken-of'
@@ -57,6 +58,7 @@ const operations = {
   setSelected,
   clearSelected,
   landNamed,
+  fuAtPoint,
   fuListOf,
   _fuDisp,
   FU_META,

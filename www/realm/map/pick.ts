@@ -21,12 +21,14 @@ const landAt = (at: Point): Region | null => regionAt(toMap(at), pixels())
 
 let hovered = ''
 let selected = ''
+/** the outline of the prefecture in it that a panel tells of */
+let within = ''
 /** of which land the line tells */
 let told = ''
 /** where the keys stand: a region or a prefecture */
 let stop = ''
 forgetWith(() => {
-  hovered = selected = stop = ''
+  hovered = selected = within = stop = ''
   if (told) tellOf('')
 })
 
@@ -57,8 +59,8 @@ export function tap(at: Point, mark: HTMLElement | null): void {
 /** A mark means its province, a point of the map the prefecture there, once prefectures can be seen. */
 export function tapLand(land: string, x?: number, y?: number): void {
   setSelected(land)
-  if (x !== undefined && y !== undefined && isNear(currentView().scale) && ops.showFuZhi) {
-    const prefecture = ops.fuAtPoint?.(x, y, land, FINGER / pixels())
+  if (x !== undefined && y !== undefined && isNear(currentView().scale)) {
+    const prefecture = ops.fuAtPoint(x, y, land, FINGER / pixels())
     if (prefecture) return ops.showFuZhi(prefecture)
   }
   const open = isProvince(land) ? ops.selectProvince : ops.selectForeign
@@ -69,9 +71,10 @@ export function tapLand(land: string, x?: number, y?: number): void {
 
 // ---- what is marked
 
-/** Marks the land that a panel tells of. */
-export function setSelected(land: string): void {
+/** Marks the land that a panel tells of, and the outline of a prefecture in it. */
+export function setSelected(land: string, outline = ''): void {
   selected = anchorOf(land) ? land : '' // not every province lies on the map
+  within = outline
   drawMarked()
 }
 export const selectedLand = (): string => selected
@@ -98,15 +101,12 @@ export function drawMarked(): void {
   const shade = land && html`<svg viewBox="0 0 1536 1024"><path class="${look}" d="${outlineOf(land)}"/></svg>`
   draw(
     layerOf('marked'),
-    html`${shade}${selected && pulse(selected)}${stop && html`<svg viewBox="0 0 1536 1024"><path class="stop" d="${stop}"/><path class="stop inner" d="${stop}"/></svg>`}`,
+    html`${shade}${selected && pulse(selected)}${(stop || within) && html`<svg viewBox="0 0 1536 1024"><path class="stop" d="${stop || within}"/><path class="stop inner" d="${stop || within}"/></svg>`}`,
   )
 }
 
 declare module '../../core/ops' {
   interface Coming {
     selectForeign: (land: string) => void
-    /** the prefecture at a point of the map, rather one of the given land */
-    fuAtPoint: (x: number, y: number, land: string | null, tolerance: number) => string | null
-    showFuZhi: (prefecture: string) => void
   }
 }

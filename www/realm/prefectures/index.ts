@@ -1,9 +1,12 @@
+// The land below the provinces: one prefecture at a time.
 import { offer } from '../../core/ops'
+import { showFuZhi } from './card/card'
+import { fuAct } from './deeds'
+import { fuQuanNongAll, fuQuanNongDo } from './farming'
+import { fuChechaAll, fuMagAct } from './magistrates'
 import { ensureFuData } from './record'
 
-// The land below the provinces: one prefecture at a time.
-
-const operations = { ensureFuData }
+const operations = { ensureFuData, showFuZhi, fuAct, fuMagAct, fuChechaAll, fuQuanNongAll, fuQuanNongDo }
 offer(operations)
 
 type Operations = typeof operations

@@ -70,9 +70,10 @@ const STAFF = ['精干', '勤谨', '平平', '冗散', '窳败']
 function newRecord(prefecture: string, parent: string): PrefectureRecord {
   const share = countiesOf(prefecture) / (countiesIn(parent) || 1)
   const people = _provPop(parent)?.popN ?? 0
+  const land = own(S.provinces, parent) ?? own(S.dominions, parent) // it was conquered, and its people are not counted yet
   return {
     pop: fmtN((people * share) / HEADS),
-    grain: fmtN(_parseWan(String(S.provinces[parent]?.tax ?? '')) * HARVEST * share),
+    grain: fmtN(_parseWan(land?.tax) * HARVEST * share),
     gentry: int(35, 65),
     staff: pick(STAFF),
   }
@@ -89,6 +90,13 @@ function countiesIn(province: string): number {
       fuListOf(province).reduce((sum, prefecture) => sum + countiesOf(prefecture), 0),
     )
   return counted.get(province)!
+}
+
+/** The same number of 32 bits for the same name: what is spread over prefectures by it stays where it was. */
+export function _fuHash(name: string): number {
+  let hash = 7
+  for (let i = 0; i < name.length; i++) hash = (Math.imul(hash, 31) + name.charCodeAt(i)) >>> 0
+  return hash
 }
 
 /** Its county magistrates. */

@@ -1,6 +1,13 @@
 import type { Voice } from '../persona'
+import { zd_chi, zd_ctx, zd_nuo, zd_open, zd_tan, zd_wen } from './audience'
+import { return_lose, return_win, sendoff } from './campaigns'
+import { court_memo, impeach, tb_a, tb_b } from './court'
+import { deathbed } from './deathbed'
+import { mem_grace, mem_grudge, promise_broken, promise_kept } from './memories'
+import { appoint, dismiss } from './posts'
 
 // Every line that officials speak in passing: by scene, then by voice. `any` is spoken alike by everybody.
+// 臣 always means the speaker: in a eunuch's mouth it becomes 奴婢.
 
 export type Cell = Voice | 'any'
 export type Lines = Partial<Record<Cell, readonly string[]>>
@@ -26,4 +33,25 @@ export type DlgScene =
   | 'return_lose'
   | 'court_memo'
 
-export const DLG: Readonly<Partial<Record<DlgScene, Lines>>> = {}
+export const DLG: Readonly<Record<DlgScene, Lines>> = {
+  appoint,
+  dismiss,
+  zd_open,
+  zd_ctx,
+  zd_wen,
+  zd_chi,
+  zd_tan,
+  zd_nuo,
+  promise_kept,
+  promise_broken,
+  tb_a,
+  tb_b,
+  impeach,
+  deathbed,
+  mem_grace,
+  mem_grudge,
+  sendoff,
+  return_win,
+  return_lose,
+  court_memo,
+}

@@ -7,12 +7,15 @@ import { comfortPeople, driftGraft, restoreAuthority, rewardEsteem } from './hea
 import { passProvinces, tellRuin } from './pass'
 import { tellCensus } from './population'
 import { echoRelief, starveShaanxi } from './relief'
+import { countRelief, endDisaster } from './relieved'
 import './videos'
 
 const operations = {
   rewardEsteem,
   strikeDisasterYear,
   strikeDisaster,
+  endDisaster,
+  countRelief,
   comfortPeople,
   starveShaanxi,
   echoRelief,

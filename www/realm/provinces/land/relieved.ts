@@ -5,7 +5,7 @@ import type { ProvinceRecord } from '../province'
 
 // Whoever ends a disaster or sends relief does it here, so that nothing of it stays behind and none of it is forgotten.
 
-export function endDisaster(province: ProvinceRecord): void {
+export function endDisaster(province: Pick<ProvinceRecord, 'disaster' | 'disasterLv' | 'disasterYrs'>): void {
   delete province.disaster
   delete province.disasterLv
   delete province.disasterYrs

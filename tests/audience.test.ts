@@ -1,0 +1,162 @@
+import { beforeEach, expect, test } from 'vitest'
+import type { GameState } from '../www/core/state'
+import type { OfficialRecord } from '../www/officials/register/official'
+import { calmReign, dismiss, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { someone } from './someone'
+
+// The emperor and one man in private, and what the court says to his face.
+
+const man = (id: string, changes: Partial<OfficialRecord> = {}): OfficialRecord =>
+  someone({ id, name: `某${id}`, ability: 62, loyalty: 60, pin: 5, born: 1590, ...changes })
+const his = (id = '甲'): OfficialRecord => reign().officials.find((official) => official.id === id)!
+
+beforeEach(async () => {
+  await newDevice()
+  await import('../www/officials/audience')
+})
+function open(changes: Partial<OfficialRecord> = {}, state: Partial<GameState> = {}): void {
+  calmReign({ officials: [man('甲', changes)], energy: 20, treasury: 100, neichu: 50, ...state })
+  ops().openOfficial('甲')
+}
+async function settle(quarters: number): Promise<string[]> {
+  const { newReport } = await import('../www/core/report')
+  const report = newReport()
+  for (let i = 0; i < quarters; i++) {
+    ops().zdTick(report)
+    reign().quarter = (reign().quarter % 4) + 1
+    if (reign().quarter === 1) reign().year++
+  }
+  return report.lines.map((line) => line.text)
+}
+
+test('promised promotion and promoted within the year: he says so', async () => {
+  open({ ability: 75 })
+  press('召对奏事')
+  const opened = text()
+  press('许之以诺')
+  press('收回成命')
+  expect([text(), reign().energy]).toEqual([opened, 18])
+  press('许之以诺')
+  press('许以超擢进品')
+  expect(text()).toContain('诺曰「许以超擢进品」')
+  press('知道了')
+  expect([heading(), reign().asked, his().loyalty]).toEqual(['某甲 · 候任京师', [], 62])
+
+  expect(await settle(4)).toEqual([]) // it still counts in the quarter in which it falls due
+  press('特擢进品')
+  expect(notice()).toMatch(/践约之信——某甲忠心\+10/)
+  expect([his().loyalty, his()._promise, await settle(2)]).toEqual([82, undefined, []])
+  expect(logged).toEqual([])
+})
+
+test('a forgotten promise is told, and his next audience is colder', async () => {
+  open()
+  press('召对奏事')
+  press('许之以诺')
+  press('许以重任实缺')
+  press('知道了')
+  expect(await settle(5)).toEqual([expect.stringMatching(/某甲 寒心：忠心-12/)])
+  expect([his().loyalty, his()._promise]).toEqual([50, undefined])
+  ops().openOfficial('甲')
+  press('召对奏事')
+  expect(text()).toContain('他绷着脸上来')
+  dismiss()
+  expect([heading(), reign().asked]).toEqual(['某甲 · 候任京师', []])
+})
+
+test.each<[string, number, () => void, RegExp?]>([
+  ['kept', 68, () => {}, /某甲 忠心\+8/],
+  ['warned', 42, () => press('敲打申饬')],
+  ['demoted', 45, () => press('左迁示惩')],
+  ['dismissed by whatever road', 50, () => Object.assign(his(), { pos: '革职闲住' }), /某甲 寒心：忠心-10/],
+  [
+    'jailed and pardoned',
+    50,
+    () => {
+      ops().jail(his(), '贪墨')
+      const { _loyBeforeJail } = his()
+      ops().release(his())
+      his().loyalty = _loyBeforeJail!
+    },
+  ],
+])('promised safety, then %s', async (_, loyalty, happens, told) => {
+  open({ _promise: { type: 'bao', txt: '许以保全宽待', exp: (1630 * 4 + 2) as never } })
+  happens()
+  expect(await settle(3)).toEqual(told ? [expect.stringMatching(told)] : [])
+  expect(his().loyalty).toBe(loyalty)
+})
+
+test.each<[string, Partial<OfficialRecord>, Partial<GameState>, string, string]>([
+  ['a minister expects five', { pos: '户部尚书' }, { treasury: 4 }, '厚赏（国库-5万）', '国库不足。'],
+  ['an empty purse', {}, { neichu: 1 }, '赐物', '内帑不足。'],
+  ['the highest ranks', { pin: 3 }, {}, '升官进品', '三品以上，非特旨不进'],
+  ['one command', { faction: '勋贵', jingShuai: true }, {}, '令其挂帅京营', '其人已挂帅京营。'],
+  ['no strength left', {}, { energy: 1 }, '召对奏事', '精力不济'],
+])('barred with its reason: %s', (_, changes, state, deed, reason) => {
+  open(changes, state)
+  const before = JSON.stringify(reign())
+  press(deed)
+  expect(notice()).toContain(reason)
+  expect(JSON.stringify(reign())).toBe(before)
+})
+
+test('kind words once a quarter; a step up gives back first what a demotion took', () => {
+  open({ pin: 4, _pinPenalty: 1 })
+  press('温言慰勉')
+  const { loyalty } = his()
+  press('温言慰勉')
+  expect([his().loyalty, notice()]).toEqual([loyalty, '本季已召见过——恩宠太频则贱，明季再叙'])
+  press('升官进品')
+  expect([his().pin, his()._pinPenalty, text().includes('品级：四品')]).toEqual([4, 0, true])
+})
+
+test('the Eastern Depot has one head; the third brush is a title; poison empties the seat', () => {
+  const eunuch = (id: string): OfficialRecord => man(id, { persona: 'eunuch', faction: '宦官', pos: '御前小太监' })
+  calmReign({ officials: ['甲', '乙', '丙'].map(eunuch), energy: 20, neiting: {} })
+  for (const id of ['甲', '乙', '丙']) ops().interact(id, 'sili')
+  expect([reign().neiting, his('丙').pos]).toEqual([{ bb1: '甲', bb2: '乙' }, '司礼监秉笔太监'])
+  ops().interact('甲', 'dongchang')
+  ops().interact('乙', 'dongchang')
+  expect([reign().neiting, his('甲').pos]).toEqual([{ dongchang: '乙' }, '司礼监太监'])
+  press('赐死 · 除珰患')
+  press('赐死')
+  expect([reign().neiting, his('乙').deathCause]).toEqual([{}, '赐死'])
+})
+
+test('at sea no edict reaches him, and a present is an offer', () => {
+  const offers: string[] = []
+  Object.assign(ops(), { zhengZhaoan: (kind: string) => offers.push(kind) })
+  calmReign({ officials: [man('zheng', { pos: '逋逃入海' })], energy: 9, treasury: 100, flags: { zhengOutlaw: 1 } })
+  ops().openOfficial('zheng')
+  press('厚赐招安')
+  press('敲打申饬')
+  expect([offers, notice(), his('zheng').loyalty]).toEqual([['gift'], expect.stringContaining('逋逃入海'), 60])
+})
+
+// ---- the court
+
+const party = (faction: string, ...ids: string[]): OfficialRecord[] => ids.map((id) => man(id, { faction }))
+function quarrel(partyHeat: number): boolean {
+  const far = ['戊', '己', '庚'].map((id) => man(id, { faction: '楚党', post: '陕西', postRole: '知县' }))
+  calmReign({ officials: [...far, ...party('浙党', '甲'), ...party('东林·复社', '乙', '丙'), ...party('中立', '丁', '辛', '壬')], partyHeat })
+  for (let i = 0; i < 30; i++) if (ops().tryTingbian()) return true
+  return false
+}
+
+test('the two largest parties at court fall out; who serves far away takes no part', () => {
+  expect(quarrel(54.9)).toBe(false)
+  expect(quarrel(55)).toBe(true)
+  expect([heading(), ops().tryTingbian()]).toEqual(['东林 与 浙党 当廷撕破了脸', false])
+  const asked = text()
+  ops().showMain()
+  expect(text()).toBe(asked)
+  press('左袒浙党')
+  expect([his('甲').loyalty, his('乙').loyalty, his('丙').loyalty, his('戊').loyalty, reign().partyHeat]).toEqual([63, 55, 55, 60, 59])
+})
+
+test('who steps out of the ranks stands in them', () => {
+  calmReign({ officials: [man('甲', { post: '陕西', postRole: '知县' }), man('乙', { pos: '革职闲住' })] })
+  expect(ops().dlgCourtMemoItem()).toBeNull()
+  reign().officials.push(man('丙', { _grudge: 2 }))
+  expect(ops().dlgCourtMemoItem()).toMatchObject({ title: '某丙 出班有本', from: '怨望之辈', choices: [{}, {}] })
+})

@@ -1,0 +1,77 @@
+import { expect, test } from 'vitest'
+import { DLG, type Lines } from '../www/officials/voices/lines'
+import { dlgLastWords, dlgSay, dlgSayAs } from '../www/officials/voices/speaking'
+import { someone } from './someone'
+
+// What officials say in passing: the matrix holds what its callers fill, and nobody repeats himself.
+
+const VOICES = ['yuan', 'jian', 'gang', 'zhong', 'yong', 'chang']
+
+/** by scene: lines a voice, what every voice names, and what single ones name besides */
+const MATRIX: Record<string, [each: number, all?: string, some?: Record<string, string>]> = {
+  appoint: [4, 'prov', { gang: 'ill' }],
+  dismiss: [4, '', { zhong: 'ill', gang: 'ill' }],
+  zd_open: [4, '', { zhong: 'name', jian: 'name', chang: 'name' }],
+  zd_ctx: [4, 'prov trouble'],
+  zd_wen: [4],
+  zd_chi: [4],
+  zd_tan: [4, '', { gang: 'fac' }],
+  zd_nuo: [4, '', { zhong: 'promise', jian: 'promise' }],
+  promise_kept: [3, 'name', { any: '' }],
+  promise_broken: [4, 'name', { any: '' }],
+  tb_a: [2, 'name facB'],
+  tb_b: [2, 'name nameA', { gang: 'facB' }],
+  impeach: [3, 'name', { zhong: 'ill', gang: 'ill' }],
+  deathbed: [3, '', { zhong: 'ill', gang: 'fac' }],
+  mem_grace: [4, '', { any: '' }],
+  mem_grudge: [4, '', { any: '' }],
+  sendoff: [3],
+  return_win: [3],
+  return_lose: [3],
+  court_memo: [3, 'name'],
+}
+const named = (lines: readonly string[]): string[] =>
+  [...new Set(lines.flatMap((line) => line.match(/\$\{\w+\}/g) ?? []))].map((slot) => slot.slice(2, -1)).sort()
+
+test('every scene has its voices, and every voice names what it is told', () => {
+  const wanted = Object.entries(MATRIX).map(([scene, [each, all = '', some = {}]]) => {
+    const voices = 'any' in some ? ['any'] : VOICES
+    return [scene, Object.fromEntries(voices.map((voice) => [voice, [each, `${all} ${some[voice] ?? ''}`.split(' ').filter(Boolean).sort()]]))]
+  })
+  const written = (scene: Lines) => Object.fromEntries(Object.entries(scene).map(([voice, lines]) => [voice, [lines.length, named(lines)]]))
+  expect(Object.fromEntries(Object.entries(DLG).map(([scene, lines]) => [scene, written(lines)]))).toEqual(Object.fromEntries(wanted))
+
+  const all = Object.values(DLG).flatMap((scene) => Object.values(scene).flat())
+  expect(new Set(all).size).toBe(339)
+  expect(all.filter((line) => line.length < 5 || line.length > 60)).toEqual([])
+})
+
+test('nobody says the same twice running, in his own voice or in another', () => {
+  const official = someone({ name: '韩爌', loyalty: 80 })
+  for (const scene of Object.keys(DLG)) {
+    let [last, other] = ['', '']
+    for (let i = 0; i < 30; i++) {
+      const said = dlgSay(scene, official)
+      const coloured = dlgSayAs(scene, official, 'yuan')
+      expect([said, coloured]).not.toContain('')
+      expect(said).not.toBe(last)
+      expect(coloured).not.toBe(other)
+      expect(said + coloured).not.toMatch(/\$|undefined|null/)
+      ;[last, other] = [said, coloured]
+    }
+  }
+})
+
+test('places, parties and persons are called what people call them', () => {
+  const heard = (scene: string, changes: Parameters<typeof someone>[0], told = {}): string =>
+    Array.from({ length: 40 }, () => dlgSay(scene, someone(changes), told)).join()
+  expect(heard('zd_ctx', { post: '京师(北直隶)' })).toMatch(/^(?!.*京师).*北直隶/)
+  const upright = { ability: 80, graft: 5 }
+  expect(heard('zd_tan', { ...upright, faction: '东林·外围' })).toMatch(/^(?!.*外围).*东林/)
+  expect(heard('zd_tan', upright, { fac: '中立' })).toMatch(/^(?!.*中立).*朝中/)
+
+  const eunuch = someone({ faction: '宦官', persona: 'eunuch', loyalty: 10, dead: true })
+  const lastWords = Array.from({ length: 40 }, () => dlgLastWords(eunuch)).join()
+  expect(lastWords).toMatch(/奴婢欠皇爷的/)
+  expect(lastWords).not.toMatch(/臣|陛下/)
+})

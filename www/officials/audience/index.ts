@@ -1,0 +1,39 @@
+import { later, offer } from '../../core/ops'
+import { _giftCost } from './favours'
+import { audienceBlock, eunuchBlock, interact } from './menu'
+import { zdFulfill, zdTick } from './promises'
+import { tryTingbian } from './quarrel'
+import { dlgCourtMemoItem } from './speaker'
+import { audience, endAudience, takeBackWord, zdAct, zdPromise, zhaodui } from './summons'
+import { _dangyuN, _jiaoa } from './unruly'
+
+// The emperor and one man in private: words, presents and promises; and what the court says to his face.
+
+const operations = {
+  audienceBlock,
+  eunuchBlock,
+  interact,
+  _giftCost,
+  // the summoned audience
+  zhaodui,
+  zdAct,
+  zdPromise,
+  takeBackWord,
+  endAudience,
+  zdFulfill,
+  zdTick,
+  _jiaoa,
+  _dangyuN,
+  // the parties at court
+  tryTingbian,
+  dlgCourtMemoItem,
+}
+offer(operations)
+const kept = { audience }
+later(kept)
+type Kept = typeof kept
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations, Kept {}
+}

@@ -1,0 +1,111 @@
+import { change } from '../../core/effects'
+import { ops } from '../../core/ops'
+import { _onceMark } from '../../core/reign/once'
+import { BUREAUS } from '../../core/reign/record'
+import { loss, S } from '../../core/state'
+import { isSoldier } from '../../military/nobles/commissions'
+import { carryOut, type DossierDeed, type ForHim } from '../dossier/deed'
+import { isTrueEunuch } from '../register/calling'
+import { cvAdd } from '../register/career'
+import { moveLoyalty } from '../register/hearts'
+import { vacateOffice } from '../register/leaving'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { hasRetired, isFree } from '../register/out-of-office'
+import { meritOf } from './titles'
+
+// Merit paid in silver, merit sent to the southern capital where it does no harm, and what a civil official gets for his.
+
+const GOLD = 8
+const gold = (official: OfficialRecord): DossierDeed | false =>
+  meritOf(official) >= 20 && {
+    name: `赏金销勋（内帑-${GOLD}万）`,
+    hint: '赐金帛田庄、以赏代权——功勋-18、其人+15。功高不赏，久则生骄',
+    whyNot: S.neichu < GOLD && '内帑不足——赏金之费，不宜动太仓。',
+    act() {
+      const name = nameOf(official)
+      change({ neichu: -GOLD })
+      loss(official, 'merit', 18)
+      moveLoyalty(official, 15)
+      ops._zhiyuAdd?.(official, 6)
+      return {
+        said: `赐${name}金帛、田庄、蟒玉——以厚赏代实权，君臣两安。功勋-18、其人+15。（内帑-${GOLD}）`,
+        log: `赐${name}金帛田庄，以赏销勋`,
+        ms: 4200,
+      }
+    },
+  }
+
+// ---- the southern capital
+
+export const meritCanNanjing = (official: OfficialRecord): boolean =>
+  isFree(official) && !official.nanjing && !official._noReuse && !hasRetired(official) && !/永不叙用|逆案|革职闲住|流戍|废籍/.test(official.pos ?? '')
+
+/** There he gets the ministry that he led or served in here. */
+function southernBoard({ id, pos = '' }: OfficialRecord): string {
+  const led = [S.liubu, S.liubuShi].flatMap((seats) => BUREAUS.filter((board) => seats[board] === id))
+  return led[0] ?? BUREAUS.find((board) => pos.startsWith(`${board}部`)) ?? '礼'
+}
+const toNanjing = (official: OfficialRecord): DossierDeed | false =>
+  meritCanNanjing(official) && {
+    name: '升调南京 · 明升暗降',
+    hint: `留都尚书，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
+    whyNot: official.campaign && '其人统兵在外——俟班师再议。',
+    act() {
+      const name = nameOf(official)
+      const board = southernBoard(official)
+      vacateOffice(official.id, [], '其人去任')
+      Object.assign(official, { pos: `南京${board}部尚书`, nanjing: 1 })
+      const first = _onceMark(official, 'nanjing')
+      if (first) moveLoyalty(official, 6)
+      return {
+        said: `${name}拜南京${board}部尚书：留都清要，体面之极——自此远离枢机，功勋亦止于此。${first ? '其人+6。' : '（再调留都，忠不再动。）'}`,
+        log: `${name}升南京${board}部尚书——明升暗降`,
+        ms: 4600,
+      }
+    },
+  }
+const fromNanjing = (official: OfficialRecord): DossierDeed | false =>
+  !!official.nanjing && {
+    name: '召还起复',
+    hint: `自留都还朝候用——其感天恩${official._once?.nanjingQifu ? '（君恩已渥，再召忠不再动）' : '，忠心+8'}`,
+    act() {
+      const name = nameOf(official)
+      delete official.nanjing
+      official.pos = '候任京师'
+      const first = _onceMark(official, 'nanjingQifu')
+      if (first) moveLoyalty(official, 8)
+      return {
+        said: `召${name}还朝——东南半壁，风景不殊；其感念天恩，誓图报效。${first ? '忠心+8。' : '（君恩已渥，再召忠不再动。）'}`,
+        log: `召${name}自南京还朝候用`,
+        ms: 4200,
+      }
+    },
+  }
+
+export const FOR_MERIT = { xiao: gold, nanjing: toNanjing, qifu: fromNanjing } satisfies Record<string, ForHim>
+export const meritAct = (id: string, kind: keyof typeof FOR_MERIT): void => carryOut(id, FOR_MERIT[kind])
+
+// ---- civil honours
+
+export const ROBE = 40
+export const earnsRobe = (official: OfficialRecord): boolean => !isSoldier(official) && !isTrueEunuch(official)
+
+export const robeAndSon = (official: OfficialRecord): DossierDeed | false =>
+  earnsRobe(official) && {
+    name: `赐服荫子 · 文官荣典（政声-${ROBE}）`,
+    hint: '赐蟒服/飞鱼服、荫一子入国子监——其忠+8、文官+1、清议称善：文臣盖世之功，以此酬之，不以圭瓒',
+    whyNot: (official.govMerit ?? 0) < ROBE && '政声未足四十——先立功，再论赏。',
+    act() {
+      const name = nameOf(official)
+      loss(official, 'govMerit', ROBE)
+      moveLoyalty(official, 8)
+      change({ wenguan: 1 })
+      cvAdd(official, '赐服荫子——蟒服一袭，荫一子入监')
+      return {
+        said: `诏赐 ${name} 蟒服一袭、荫一子入国子监——其人大拜稽首，涕泗横流：「臣之子，世食陛下之禄矣！」文官+1、其忠+8。清议称善：赏当其劳，不滥圭瓒。`,
+        log: `赐${name}蟒服、荫一子入监`,
+        ms: 5200,
+      }
+    },
+  }

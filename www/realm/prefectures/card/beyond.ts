@@ -1,0 +1,83 @@
+import { html, type Markup } from '../../../core/markup'
+import { ops } from '../../../core/ops'
+import { southernScenario } from '../../../core/reign/south'
+import { own, S } from '../../../core/state'
+import { _fuMeta } from '../../../officials/register/prefects'
+import { FOREIGN_INFO } from '../../foreign/lands'
+import { holderOf } from '../standing'
+import type { Page } from './card'
+import { garrisonOrders, garrisonRow } from './garrison'
+import { way } from './orders'
+
+// Prefectures that the throne's officials do not govern: how they are won, held or watched.
+
+// ---- lost
+
+export function lost(prefecture: string): Page {
+  const { parent } = _fuMeta(prefecture)!
+  const holder = holderOf(prefecture)
+  const { lostTo, occupied, daxi } = S.provinces[parent] ?? {}
+  const fellWithIt = holder === 'ming' && (lostTo === 'qing' || (!!occupied && !daxi)) // nobody has marked it yet
+  return {
+    body: html`<p class="entry red">此地陷于${holder === 'qing' || fellWithIt ? '建州' : '流寇'}——王师克复之后，府治、驻军皆可用。</p>`,
+    acts: recovery(prefecture),
+  }
+}
+/** There is one way to win it back. */
+function recovery(prefecture: string): Markup | false {
+  const { parent, disp } = _fuMeta(prefecture)!
+  if (southernScenario()) return way(`誓师光复 · ${parent}`, '', 'nmAttack', parent)
+  if (parent === '辽东' && !S.flags.liaoRetaken) return way('出师复辽', '', 'warForGo', parent)
+  if (S.provinces[parent]?.lostTo) return way(`兴师收复 · ${parent}`, '', 'recoverProv', parent)
+  const alone = holderOf(prefecture) === 'lost' || S.fuRaided[prefecture]
+  return !!alone && !!ops.fuRaidRecover && way(`兴师克复 · ${disp}`, '', 'fuRaidRecover', prefecture)
+}
+
+// ---- tribes that have joined the realm
+
+export const attached = (prefecture: string): Page => ({
+  body: html`<p class="entry">诸部内附——设羁縻卫所，以故俗治其民，岁奉貂皮、海东青之贡，不复为边患。驻军镇抚，则新附益固。</p>
+    <dl class="rowed">${garrisonRow(prefecture, '未驻——边圉新附，尚无定制营')}</dl>`,
+  acts: garrisonOrders(prefecture),
+})
+
+// ---- another's land
+
+export function foreign(prefecture: string): Page {
+  const { parent } = _fuMeta(prefecture)!
+  const target = ops.warForOf?.(parent)
+  return {
+    body: html`${strength(parent)}<p class="entry">非大明直辖——府治未开。${target && '兴师克之，其地乃入版籍。'}</p>`,
+    acts: html`${scouts(prefecture)}${way(`敌情总览 · ${parent}`, '', 'selectForeign', parent)}
+      ${target ? way('出 兵', '', 'warForGo', parent) : southernScenario() && html`<button class="btn" disabled>出 兵</button>`}`,
+  }
+}
+function strength(land: string): Markup | false {
+  const known = own<{ strength: string }>(FOREIGN_INFO, land)
+  if (!known) return false
+  const { intel = 15 } = S
+  const scouted = !!S.fogLift[land]
+  const sure = scouted ? '（缇骑探实）' : intel >= 70 ? '（探实）' : '（探报约数）'
+  const told = intel < 30 && !scouted ? `?? 厂卫羸弱（${Math.round(intel)}）——细作未入其国` : `${known.strength} ${sure}`
+  return html`<dl class="rowed"><dt>母国国力</dt><dd>${told}</dd></dl>`
+}
+function scouts(prefecture: string): Markup | false {
+  if (!ops.tiqiOf) return false
+  return ops.tiqiOf(prefecture) ? way('撤回细作', '', 'tiqiRecall', prefecture) : way('遣细作驻此', '内帑4万', 'tiqiSend', prefecture, 'scout')
+}
+
+declare module '../../../core/ops' {
+  interface Coming {
+    /** the southern court's campaign for a province */
+    nmAttack: (province: string) => void
+    /** the war that would win a land; nothing when there is none */
+    warForOf: (land: string) => string | null
+    warForGo: (land: string) => void
+    /** the province's own men win back a prefecture that a raid has taken */
+    fuRaidRecover: (prefecture: string) => void
+    /** the guards posted in a prefecture */
+    tiqiOf: (prefecture: string) => object | null
+    tiqiSend: (prefecture: string, as: 'watch' | 'scout') => void
+    tiqiRecall: (prefecture: string) => void
+  }
+}

@@ -1,0 +1,69 @@
+import { html, type Markup, on } from '../../../core/markup'
+import { ops } from '../../../core/ops'
+import type { PrefectTrait } from '../../../officials/register/prefects'
+import { type MagistrateDeed, magistrateDeed } from '../magistrates'
+import { ensureFuData, type MagistrateRecord, magistratesOf, type PrefectureRecord } from '../record'
+import { parentOf } from '../standing'
+import type { Page } from './card'
+import { deputyRow } from './deputy'
+import { garrisonOrders, garrisonRow } from './garrison'
+import { deedButton, order, way } from './orders'
+import { prefect } from './prefect'
+import { traitWord } from './trait'
+
+// Where the throne's officials govern: the prefect first, then how things stand, then his magistrates.
+
+export function government(prefecture: string): Page {
+  const data = ensureFuData(prefecture)
+  return {
+    body: html`${prefect(prefecture)}
+      <h4>府 治</h4>
+      <dl class="rowed">${provinceRow(prefecture)}${garrisonRow(prefecture, '未驻——自卫所讯地轮戍，无定制营')}
+        ${data && html`${deputyRow(prefecture, data)}${registers(data)}`}</dl>
+      ${magistrates(prefecture)}
+      <p class="note">府政皆小政：随时可办、按府冷却，成效归于母省。大政（税赋、大赈、兴作）仍在行省面板。</p>`,
+    acts: html`${guards(prefecture)}${order(prefecture, 'qn')}${order(prefecture, 'zx')}${garrisonOrders(prefecture)}
+      ${way('迁转官员', '', 'showDiaodu')}${parentOf(prefecture)?.disaster && order(prefecture, 'zai', 'main')}`,
+  }
+}
+
+function provinceRow(prefecture: string): Markup {
+  const { morale = '—', unrest = '—', fort = '—', disaster, disasterLv } = parentOf(prefecture)!
+  const woe = disaster && html` · <b class="down">灾：${disaster}${disasterLv && `（${disasterLv}）`}</b>`
+  return html`<dt>母省情状</dt><dd>民心 ${morale} · 动乱 ${unrest} · 城防 ${fort}${woe}</dd>`
+}
+
+function registers({ pop, grain, gentry = 50, staff }: PrefectureRecord): Markup {
+  const clans = gentry >= 70 ? html`<b class="down">缙绅骄横——隐田抗赋，非强巡抚/缇骑不能制</b>` : gentry >= 50 ? '缙绅自保' : '缙绅安分'
+  const look = staff === '精干' ? 'up' : staff === '窳败' ? 'down' : ''
+  return html`<dt>户口</dt><dd>${pop ? `约 ${pop} 万户` : '新设之府，黄册未成'} · 岁产粮约 ${grain} 万石</dd>
+    <dt>士绅</dt><dd>族势 ${gentry} —— ${clans}<small>省之族势即诸府之总——此处高下，动于母省；缇骑驻札此府，族势每季渐戢</small></dd>
+    <dt>僚属</dt><dd>佐贰班子：<b class="${look}">${staff}</b><small>（同知通判、首领官之总评——府政之效系之）</small></dd>`
+}
+
+function guards(prefecture: string): Markup | false {
+  if (!ops.tiqiOf) return false
+  return ops.tiqiOf(prefecture) ? way('撤回缇骑', '', 'tiqiRecall', prefecture) : way('遣缇骑驻此', '内帑3万', 'tiqiSend', prefecture, 'watch')
+}
+
+// ---- county magistrates
+
+const FAME: Readonly<Record<PrefectTrait, string>> = {
+  清: '清介自持——民歌召杜，县事日兴',
+  循: '循良奉法——照章办事，县事粗安',
+  庸: '平庸尸位——簿书堆积，县事日弛',
+  贪: '贪墨剥民——敲扑日闻，民怨渐积',
+}
+function magistrates(prefecture: string): Markup | false {
+  const all = magistratesOf(prefecture)
+  return (
+    !!all.length &&
+    html`<h4>辖县知县名录<small>　更换精力2 · 察处内帑1万</small></h4><ul class="rows counties">${all.map((magistrate, index) => county(prefecture, magistrate, index))}</ul>
+      <p class="note">官声四等：清介民歌召杜 · 循良奉法循理 · 平庸尸位素餐 · 贪墨敲扑剥民——更换撤旧换新（官声重掷，每府每季一易）；察处缇骑暗访：贪墨锁拿追赃、平庸申饬振刷、错察清官反寒人心。大员迁转仍赴【朝堂→官员→调度】。</p>`
+  )
+}
+function county(prefecture: string, magistrate: MagistrateRecord, index: number): Markup {
+  const { county, name, trait } = magistrate
+  const button = (act: MagistrateDeed): Markup => deedButton(magistrateDeed(prefecture, magistrate, act), on('fuMagAct', prefecture, index, act))
+  return html`<li><p>${county}　<b>${name}</b>　${traitWord(trait, FAME[trait])}</p>${button('huan')}${button('cha')}</li>`
+}
