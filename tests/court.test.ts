@@ -620,7 +620,7 @@ describe('stories that come back', () => {
   })
 
   test('the sea lord cannot be sent when he serves no longer', async () => {
-    await rule({ firstCourt: false, year: 1633, seaOpen: 2 })
+    await rule({ firstCourt: false, year: 1633, seaOpen: 2 }, { zhengOutlaw: 1 })
     await nextQuarters(1)
     ops().openCourt()
     while (heading() && !heading().includes('海寇合倭船')) press('留中不发')

@@ -9,7 +9,7 @@ import { someone } from './someone'
 
 beforeEach(async () => {
   await newDevice()
-  await import('../www/officials/punishment')
+  for (const module of ['leaving', 'punishment', 'audience']) await import(`../www/officials/${module}/index.ts`)
   await import('../www/officials/honours')
 })
 
@@ -168,6 +168,30 @@ describe('the last step, and the way down', () => {
     expect([friend.loyalty, reign().wenguan, reign().authority]).toEqual([55, 47, 63])
     expect(notice()).toContain('你曾金口许其保全')
   })
+})
+
+test('the sea lord keeps his title as long as he has his ships', async () => {
+  const lord = general({
+    id: 'zheng',
+    name: '郑芝龙',
+    loyalty: 30,
+    post: '福建',
+    postRole: '总兵',
+    genProv: '福建',
+    jue: { hao: '定远', rank: '伯' },
+  })
+  await court([lord])
+  ops().openOfficial('zheng')
+  press('夺爵系狱')
+  expect(offered()).toEqual(['执意夺爵', '收回成命'])
+  press('收回成命')
+  press('升调南京')
+  press('执意调任')
+  expect([lord.pos, reign().flags.zhengOutlaw]).toEqual(['逋逃入海', 1])
+  for (const deed of [ops().jueStrip, ops().jueAct]) {
+    deed('zheng')
+    expect([notice().includes('沧波'), lord.jue?.rank, lord.jailed]).toEqual([true, '伯', undefined])
+  }
 })
 
 describe('the southern capital', () => {

@@ -95,6 +95,20 @@ describe('a house is seized', () => {
     expect([notice().includes(reason), he.jailed, heading().includes('抄家')]).toEqual([true, undefined, false])
   })
 
+  test('the sea lord is no clerk: at his post he revolts first, at sea no edict finds him', async () => {
+    const lord = corrupt({ id: 'zheng', name: '郑芝龙', pos: '福建总兵', post: '福建', postRole: '总兵', genProv: '福建' })
+    await court([lord])
+    ops().openOfficial('zheng')
+    press('抄家问罪')
+    expect(heading()).toBe('抄家 · 急递军报')
+    press('执意抄家')
+    press('知道了')
+    expect([lord.pos, lord.jailed, reign().neichu]).toEqual(['逋逃入海', undefined, 10])
+    ops().openOfficial('zheng')
+    press('抄家问罪')
+    expect([notice().includes('抄家之旨安能及于沧波'), heading().includes('郑芝龙')]).toEqual([true, true])
+  })
+
   test('sealed until the trial, or counted to the last coin', async () => {
     const [sealed, counted] = [corrupt(), corrupt()]
     await court([sealed, counted])

@@ -127,7 +127,7 @@ test('old shapes of persons, seats, lands and queues', () => {
   loadOld()
   expect([official('sun')!.pin, official('yuan')!.pin, official('yuan')!.pos]).toEqual([6, 7, '在朝候任'])
   expect(official('bi')).toMatchObject({ pos: '候任京师', post: null, _formerPos: '户部尚书（解尚）' })
-  expect([official('cao')!.post, official('fan')!.ability, S.flags._seatOnce]).toEqual([null, 90, { dongchang: 1 }])
+  expect([official('cao')!.post, official('fan')!.ability, S.flags._seatOnce?.dongchang]).toEqual([null, 90, 1])
   expect(S.dominions).toEqual({ 台湾: { status: 'province', morale: 61, unrest: 7, governor: null, bld: { granary: 2, wall: 3 } } })
   expect(S.provinces.台湾).toMatchObject({ morale: 61, unrest: 7, fort: 3 })
   expect(S.marchQueue).toEqual([{ men: 1, orderedKey: 16271, arriveIn: 1 }])

@@ -41,12 +41,6 @@ function ownPrefectures(): void {
   ops.fuOwnInit()
 }
 
-declare module '../ops' {
-  interface Coming {
-    /** says once a quarter that the inner court lacks eunuchs */
-    _eunuchShortTip: () => void
-  }
-}
 declare module '../state' {
   interface GameState {
     _fuInitV?: number

@@ -46,7 +46,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'innerCourt', withdrawInnerCourt],
   [1, 'buildings', _keepBld],
   [1, 'censors', renameCensors],
-  [AWAITED, 'syncNeiting', () => ops.syncNeiting?.()],
+  [ALWAYS, 'syncNeiting', () => ops.syncNeiting?.()],
   [1, 'officials', completeOfficials],
   [1, 'filledSeats', markFilledSeats],
   [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
@@ -66,6 +66,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'consorts', completeConsorts],
   [AWAITED, 'southernConsorts', () => ops._repairSouthernConsorts?.()],
   [1, 'princes', completePrinces],
+  [ALWAYS, 'prefects', () => S.fuOff && ops.keepPrefects?.()],
 ]
 
 /** Brings a loaded reign to today's form. A repair that fails ends the load: half mended, nobody may store it. */
@@ -90,7 +91,6 @@ type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
   interface Coming {
-    syncNeiting: () => void
     migrateDominions: () => void
     _repairSouthernOwners: () => void
     _repairSouthernConsorts: () => void

@@ -60,6 +60,7 @@ const province = record<ProvinceRecord>(
     troops: text,
     desc: text,
     kenhuang: number,
+    clan: number,
     bld: register(number),
     general,
     lostTo: text,

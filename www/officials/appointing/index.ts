@@ -2,11 +2,13 @@ import { offer } from '../../core/ops'
 import { backToCourt } from './back-to-court'
 import { liubuAppoint, liubuPick, liubuShowAllToggle } from './board-picker'
 import { askToClear, LIUBU_BONUS, liubuClear, showLiubu } from './boards'
+import { commandBlock, shoujunAsk, shoujunDo, shoujunRecall } from './command'
 import { appoint } from './first-post'
 import { appointPick } from './places'
 import { appointDo, appointDoP } from './posting'
 import { postingBlock } from './posting-block'
 import { appointRole } from './posts'
+import { showTingjianTe } from './special-selection'
 
 // The emperor gives offices: in the six ministries, and out in the provinces.
 
@@ -25,6 +27,11 @@ const operations = {
   appointDo,
   appointDoP,
   backToCourt,
+  commandBlock,
+  shoujunAsk,
+  shoujunDo,
+  shoujunRecall,
+  showTingjianTe,
 }
 offer(operations)
 

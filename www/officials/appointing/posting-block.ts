@@ -1,4 +1,5 @@
 import { html, type Markup, on } from '../../core/markup'
+import { deedButton } from '../dossier/deed'
 import { _isWuOfficial } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
@@ -21,12 +22,5 @@ export function postingBlock(official: OfficialRecord): Markup | false {
   return html`<h4>黜陟 · 外放</h4>
     ${pos.includes('在籍') && html`<p class="note">在籍之臣，原衔犹在——可直接廷推、外放、简部堂，无须起复。</p>`}
     <button class="deed" ${on('appointPick', id)}><b>外放地方</b><small>京职、候任者皆可外放——布政使理一省钱粮（每季省税+1~2万）；知府知县牧民；镇守总兵掌一省兵备、动乱易平（季耗军粮1万石）。九品可授县丞、主簿</small></button>
-    ${disgraced && html`<button class="deed" ${on('junqianXiaoli', id)}><b>军前效力 · 戴罪立功</b><small>武官七品以下生路——释归行伍，战后积功自雪（忠+4）</small></button>`}`
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** a disgraced officer earns his way back with the army */
-    junqianXiaoli: (id: string) => void
-  }
+    ${disgraced && deedButton('junqianXiaoli', official)}`
 }

@@ -23,7 +23,5 @@ declare module '../../core/ops' {
   interface Coming {
     /** why the southern court's riders cannot reach him */
     _nmReachOff: (official: OfficialRecord) => string
-    /** The sea lord flees to sea, and a window tells of it unless it is silent. */
-    zhengOutlawGo: (cause: string, silent?: boolean) => boolean
   }
 }

@@ -2,23 +2,18 @@ import { _q4Now, type QuarterNumber } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
-import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { forfeitPost } from '../register/prison'
+import { SEA_LORD } from '../register/sea-lord'
 import { backToPolice, EFFORT, lockUp, noted, notYet, spendEffort, tired } from './taking'
 
 // Whoever commands the fleet of Fujian hears of the riders before they see the sea.
 
-const SEA_LORD = 'zheng'
 const EYES = 55
-
-/** He has ships to flee to. Posted elsewhere, he is taken like anyone. */
-export const isAtSeaOrInFujian = ({ id }: OfficialRecord): boolean =>
-  id === SEA_LORD && !southernScenario() && (!!S.flags.zhengOutlaw || (ops.zhengInMin?.() ?? true))
 
 export function _czZhengJailRate(): number {
   const { intel = 0, authority = 0, flags } = S
@@ -71,7 +66,7 @@ export function zhaoyuJailZhengGo(): void {
 /** True when he flees only now, which a window of its own tells. */
 function escapes(): boolean {
   change({ intel: -8 })
-  return !S.flags.zhengOutlaw && !!ops.zhengOutlawGo?.('缇骑事泄，遂叛')
+  return !S.flags.zhengOutlaw && ops.zhengOutlawGo('缇骑事泄，遂叛')
 }
 
 function take(official: OfficialRecord): void {

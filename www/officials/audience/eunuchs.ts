@@ -26,10 +26,14 @@ const listed = (...effects: (string | false)[]): string => effects.filter(Boolea
 const isNewSeat = (seat: string): boolean => !S.flags._seatOnce?.[seat]
 
 /** Into the inner court, out of whatever he did before. Returns what he has left outside. */
-function callIn(official: OfficialRecord, pos: string, career: string): string {
+export function enterPalace(official: OfficialRecord, pos: string): string[] {
   official._ntPrev ??= official.pos
   const left = vacateOffice(official.id).filter((seat) => seat !== '内廷职')
   official.pos = pos
+  return left
+}
+function callIn(official: OfficialRecord, pos: string, career: string): string {
+  const left = enterPalace(official, pos)
   cvAdd(official, career)
   change({ energy: -1 })
   return left.length ? `（自外任召还：解${left.join('、')}）` : ''
@@ -58,9 +62,11 @@ const brushHolder = (official: OfficialRecord): DossierDeed => {
   }
 }
 
+/** His title says so, unless it says that the seal was taken from him. */
+export const headsDepot = ({ pos }: OfficialRecord): boolean => /东厂(?!已夺)/.test(pos ?? '')
 /** Whoever has the seal of the Eastern Depot gives it back. */
 function takeSeal(next: OfficialRecord): string {
-  const holders = S.officials.filter((o) => o !== next && !o.dead && (o.id === S.neiting.dongchang || (isTrueEunuch(o) && o.pos?.includes('东厂'))))
+  const holders = S.officials.filter((o) => o !== next && !o.dead && (o.id === S.neiting.dongchang || (isTrueEunuch(o) && headsDepot(o))))
   for (const holder of holders) {
     vacateOffice(holder.id)
     if (isFree(holder)) holder.pos = '司礼监太监'
@@ -76,7 +82,7 @@ const depot = (official: OfficialRecord): DossierDeed => {
   return {
     name: '提督东厂',
     hint: `精力-1 · 耳目系于其人——${listed(isNew && '厂卫+4、宦官+3', first && '文官-1', `其人+${first ? 6 : 1}`)}`,
-    whyNot: official.pos?.includes('东厂') && `${name}已提督东厂——缇骑已在，其手不必再下。`,
+    whyNot: headsDepot(official) && `${name}已提督东厂——缇骑已在，其手不必再下。`,
     act() {
       const sealed = takeSeal(official)
       const left = callIn(official, '提督东厂太监', '提督东厂')
@@ -137,13 +143,18 @@ const poison: ForHim = (official) =>
       uiConfirm('赐死内珰', body, () => putToDeath(official.id), '赐死')
     },
   }
+/** The court cheers, his kind trembles. Returns what he has left. */
+export function dieByPoison(official: OfficialRecord): string[] {
+  const left = die(official, '赐死')
+  change({ wenguan: 4, eunuch: -6, authority: 1 })
+  for (const other of S.officials) if (!other.dead && ofTheirs(other)) moveLoyalty(other, -4)
+  return left
+}
 function putToDeath(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
   const name = nameOf(official)
-  const left = die(official, '赐死')
-  change({ wenguan: 4, eunuch: -6, authority: 1 })
-  for (const other of S.officials) if (!other.dead && ofTheirs(other)) moveLoyalty(other, -4)
+  const left = dieByPoison(official)
   S.log.push(`赐死内珰 ${name}${left.length ? `（解${left.join('、')}）` : ''}`)
   clamp()
   ops.save?.()

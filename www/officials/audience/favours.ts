@@ -26,24 +26,19 @@ export const onLand =
   }
 
 type Favour = 'warm' | 'giftS' | 'gift' | 'giftL'
-const ENVOY: Readonly<Record<Favour, readonly [label: string, hint: string, price?: number, purse?: 'neichu' | 'treasury']>> = {
+const ENVOY: Readonly<Record<Favour, readonly [label: string, hint: string]>> = {
   warm: ['温言招安', '空言而往，彼多不就'],
-  giftS: ['赍缎招安（内帑-2万）', '礼薄，成否在皇威', 2, 'neichu'],
-  gift: ['厚赐招安（国库-8万）', '礼厚，彼或动心', 8],
-  giftL: ['千金招安（国库-10万）', '赐愈厚，愈易就范', 10],
+  giftS: ['赍缎招安（内帑-2万）', '礼薄，成否在皇威；不就亦不还'],
+  gift: ['厚赐招安（国库-8万）', '礼厚，彼或动心；不就亦不还'],
+  giftL: ['千金招安（国库-10万）', '赐愈厚，愈易就范；不就亦不还'],
 }
 const orAmnesty =
   (kind: Favour, row: (official: OfficialRecord) => DossierDeed): ForHim =>
   (official) =>
     isAtSea(official) ? envoy(kind) : row(official)
 function envoy(kind: Favour): DossierDeed {
-  const [name, hint, price = 0, purse = 'treasury'] = ENVOY[kind]
-  return {
-    name,
-    hint: `精力-1 · 每季一使——${hint}${price ? '；不就亦不还' : ''}`,
-    whyNot: S.energy < 1 ? '精力不济——遣使之言都拟不动了。' : S[purse] < price && (purse === 'neichu' ? '内帑不足。' : '国库不足。'),
-    act: () => ops.zhengZhaoan?.(kind),
-  }
+  const [name, hint] = ENVOY[kind]
+  return { name, hint: `精力-1 · 每季一使——${hint}`, whyNot: ops.whyNoEnvoy(kind), act: () => ops.zhengZhaoan(kind) }
 }
 
 /** 推心 and 归心: what is said in private goes deeper. */
@@ -167,11 +162,5 @@ declare module '../register/official' {
     _warmQ?: QuarterStamp
     /** his rank was raised by favour, not by service */
     _pinBoost?: 1
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** one envoy with an offer of amnesty to the outlawed sea lord */
-    zhengZhaoan: (favour: 'warm' | 'giftS' | 'gift' | 'giftL') => void
   }
 }

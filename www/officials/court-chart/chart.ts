@@ -120,8 +120,6 @@ const head = (official: OfficialRecord | undefined): Markup =>
 declare module '../../core/ops' {
   interface Coming {
     showDucha: () => void
-    showNeiting: () => void
-    showDufu: () => void
     showFrontier: () => void
   }
 }

@@ -1,14 +1,15 @@
 import { barred, html, type Markup, on } from '../../core/markup'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
+import { outOfReach } from '../register/sea-lord'
 import { isLocked } from './locks'
 
 /** What stays at hand however far the dossier is scrolled. */
 export function acts(official: OfficialRecord): Markup {
   const { id, pin, _pinPenalty, retired, pos } = official
   const rank = pinOf(official)
-  const highest = (pin ?? rank) <= 1 ? '其人已位极人臣——再无可擢。' : ''
-  const lowest = rank >= 9 || (_pinPenalty ?? 0) >= 4 ? '衔无可再贬——再究惟廷杖、革职耳。' : ''
+  const highest = outOfReach(official, '特擢') || ((pin ?? rank) <= 1 ? '其人已位极人臣——再无可擢。' : '')
+  const lowest = outOfReach(official, '左迁') || (rank >= 9 || (_pinPenalty ?? 0) >= 4 ? '衔无可再贬——再究惟廷杖、革职耳。' : '')
   const retires = rank <= 3 && !retired && !pos?.includes('致仕')
   const kept = isLocked(official, 'keep')
   const stays = isLocked(official, 'liu')

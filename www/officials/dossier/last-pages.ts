@@ -5,7 +5,7 @@ import { faceAndLife } from './person'
 
 // The dossiers of the dead and of prisoners.
 
-const wasExecuted = ({ deathCause = '' }: OfficialRecord): boolean => ['弃市', '赐死', '杖毙', '伏诛'].includes(deathCause)
+const wasExecuted = ({ deathCause = '' }: OfficialRecord): boolean => /弃市|赐死|杖毙|伏诛/.test(deathCause)
 
 /** how his name is followed on the binding */
 export function fateOf(official: OfficialRecord): string {

@@ -10,7 +10,9 @@ import { _dutyTag, DUTY_HINT } from '../register/duty'
 import { postOf } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
 import { BORN_HINT } from '../register/origin'
+import { whyNoPosting } from '../register/out-of-office'
 import { _pinDisplay, pinOf } from '../register/ranks'
+import { _quanSkipWhy } from '../register/readiness'
 import { estimate, revealLevel } from '../register/revealed'
 
 // Who he is: his seat, his face and life, and what the player may know of him.
@@ -21,8 +23,8 @@ export function presentPost(official: OfficialRecord): Markup {
   const duty = _dutyTag(official)
   const tags = html`${duty && html` <b title="${DUTY_HINT[duty]}">${duty}</b>`}${favours(official)}`
   if (posts) return html`<p class="note">现居：${posts}${jiaxian && !posts.includes(jiaxian) && ` · ${jiaxian}`}${tags}</p>`
-  if (/闲住|逆案|致仕归田/.test(pos)) return favours(official)
-  return html`<p class="note">现居：在朝候任——可外放、可入部、可授边任${tags}</p>`
+  if (whyNoPosting(pos)) return favours(official)
+  return html`<p class="note">现居：${_quanSkipWhy(official) || '在朝候任——可外放、可入部、可授边任'}${tags}</p>`
 }
 const favours = ({ _jinchen, _diXin }: OfficialRecord): Markup =>
   html`${_jinchen && html` <span class="tag">近臣</span>`}${_diXin && html` <span class="tag">倾心帝室</span>`}`

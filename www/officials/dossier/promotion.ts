@@ -10,6 +10,7 @@ import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { PIN_CAPS, pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
+import { outOfReach } from '../register/sea-lord'
 import { breakPromise } from '../voices/memory'
 
 // The emperor raises or lowers a man's rank with his own hand.
@@ -18,6 +19,8 @@ import { breakPromise } from '../voices/memory'
 const ASKED: Readonly<Record<number, number>> = { 2: 75, 3: 70, 4: 65, 5: 60 }
 
 function whyUnfit(official: OfficialRecord): string {
+  const away = outOfReach(official, '特擢')
+  if (away) return away
   const next = pinOf(official) - 1
   if (next < 1) return '其人已位极人臣——再无可擢。'
   const asked = ASKED[next] ?? 55
@@ -84,6 +87,8 @@ const MOST_STEPS = 4
 export function pinDemote(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
+  const away = outOfReach(official, '左迁')
+  if (away) return tip(away)
   if (pinOf(official) >= 9) return tip('其人已至末品——再贬惟革职耳。')
   const steps = official._pinPenalty ?? 0
   if (steps >= MOST_STEPS) return tip(`${nameOf(official)} 已负贬罚四等——衔无可再贬。仍欲究治，惟【廷杖下狱】或【革职拿问】耳。`)

@@ -1,4 +1,5 @@
 import { offer } from '../../core/ops'
+import { onLand } from '../audience/favours'
 import { deeds } from '../dossier/deed'
 import { honoursBlock, overmightyBlock } from './blocks'
 import { _meritGen, warMeritFinalN, warMeritMult, warMeritStageN } from './campaign-merit'
@@ -39,7 +40,13 @@ const operations = {
   jueBatch,
   jueBatchDo,
   ennobleActWj,
-  ...deeds({ govMeritAct: robeAndSon, jueAct: titleForMerit, jueGrace: titleByGrace, ennobleAct: houseOfHisOwn, jueStrip: loseTitle }),
+  ...deeds({
+    govMeritAct: robeAndSon,
+    jueAct: onLand(titleForMerit),
+    jueGrace: onLand(titleByGrace),
+    ennobleAct: onLand(houseOfHisOwn),
+    jueStrip: onLand(loseTitle),
+  }),
 }
 offer(operations)
 

@@ -4,7 +4,9 @@ import { _onceMark } from '../../core/reign/once'
 import { BUREAUS } from '../../core/reign/record'
 import { loss, S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
+import { onLand } from '../audience/favours'
 import { carryOut, type DossierDeed, type ForHim } from '../dossier/deed'
+import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
@@ -52,6 +54,7 @@ const toNanjing = (official: OfficialRecord): DossierDeed | false =>
     hint: `留都尚书，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
     whyNot: official.campaign && '其人统兵在外——俟班师再议。',
     act() {
+      if (seaLordFirst(official, '调任')) return
       const name = nameOf(official)
       const board = southernBoard(official)
       vacateOffice(official.id, [], '其人去任')
@@ -83,7 +86,7 @@ const fromNanjing = (official: OfficialRecord): DossierDeed | false =>
     },
   }
 
-export const FOR_MERIT = { xiao: gold, nanjing: toNanjing, qifu: fromNanjing } satisfies Record<string, ForHim>
+export const FOR_MERIT = { xiao: onLand(gold), nanjing: onLand(toNanjing), qifu: fromNanjing } satisfies Record<string, ForHim>
 export const meritAct = (id: string, kind: keyof typeof FOR_MERIT): void => carryOut(id, FOR_MERIT[kind])
 
 // ---- civil honours

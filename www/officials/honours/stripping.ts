@@ -3,6 +3,7 @@ import { ops } from '../../core/ops'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import type { DossierDeed } from '../dossier/deed'
+import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { partyOf } from '../offices/parties'
 import { inPerson } from '../punishment/face'
 import { moveLoyalty } from '../register/hearts'
@@ -19,7 +20,9 @@ export const loseTitle = (official: OfficialRecord): DossierDeed | false =>
     name: '夺爵系狱',
     hint: '勋望日隆而忠心不笃——夺爵下诏狱，皇威+3、其党-5',
     danger: true,
-    act: () => void raise('losing-title', official.id),
+    act() {
+      if (!seaLordFirst(official, '夺爵')) raise('losing-title', official.id)
+    },
   }
 
 function losingTitle(id: string): Scene | undefined {

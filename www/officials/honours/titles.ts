@@ -1,6 +1,7 @@
 import { S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
 import { isHead } from '../../military/nobles/house'
+import { isAtSea } from '../audience/favours'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
@@ -47,7 +48,7 @@ export const grantable = (official: OfficialRecord): JueRank[] => earned(officia
 
 /** The highest that he has earned. Held back by his rank, he waits for that one and is offered no lower. */
 export function deserved(official: OfficialRecord): JueRank | undefined {
-  if (!isFree(official) || meritOf(official) < EARL.need || hasTitle(official)) return
+  if (!isFree(official) || isAtSea(official) || meritOf(official) < EARL.need || hasTitle(official)) return
   return earned(official).pop()
 }
 export function _jueEligible(official: OfficialRecord): boolean {

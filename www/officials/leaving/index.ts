@@ -1,10 +1,18 @@
 import { offer } from '../../core/ops'
+import { zhengInMin } from '../register/sea-lord'
 import { rongRetire } from './elder'
+import { nianCisi, nianQifu } from './recall/condemned'
+import { dismissalBlock, dismissOfficial } from './recall/dismissal'
+import { junqianXiaoli } from './recall/front-line'
+import { recallBlock, recallOfficial } from './recall/recall'
+import { qifuOfficial, restorationBlock } from './recall/restoration'
 import { _grantRetire, _grantRetireJing } from './retirement'
 import { kanmingTingkan } from './review'
 import { showZhenbie, zbPickAll, zbRing, zhenbieAll, zhenbieOne } from './screening'
+import { whyNoEnvoy, zhengZhaoan } from './sea-lord/amnesty'
+import { dismissZhengReal, seaLordFirst, zhengOutlawGo } from './sea-lord/revolt'
 
-// How officials leave the court: home with honour, at call in the capital, or after an inquiry.
+// How officials leave the court: home with honour, at call in the capital, after an inquiry or by one word from the throne; and how they come back.
 
 const operations = {
   _grantRetire,
@@ -16,6 +24,21 @@ const operations = {
   zbPickAll,
   zbRing,
   kanmingTingkan,
+  recallBlock,
+  recallOfficial,
+  dismissalBlock,
+  dismissOfficial,
+  junqianXiaoli,
+  restorationBlock,
+  qifuOfficial,
+  nianQifu,
+  nianCisi,
+  zhengInMin,
+  zhengOutlawGo,
+  dismissZhengReal,
+  seaLordFirst,
+  zhengZhaoan,
+  whyNoEnvoy,
 }
 offer(operations)
 

@@ -1,13 +1,13 @@
 import { BUREAUS, type Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
-import { gain, own, S } from '../../core/state'
+import { gain, S } from '../../core/state'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import { isPrefect, seatPrefect } from '../register/prefects'
+import { keepPrefects } from '../register/prefects'
 import { rankName } from '../register/ranks'
 import { isMinister, isVice } from './ministries'
 
@@ -69,20 +69,6 @@ function suspendPost(official: OfficialRecord, report?: Report): void {
   }
   const post = _xingquVacate(official)
   if (official.dead) report?.line(`${post} ${nameOf(official)}故去，其缺待补。`, 'warning')
-}
-
-/** Nobody may be replaced or arrested as the prefect that he once was. */
-function keepPrefects(): void {
-  for (const [prefecture, { oid }] of Object.entries(S.fuOff ?? {})) {
-    if (oid && !S.officials.some((official) => official.id === oid && isFree(official) && official.postRole === '知府'))
-      S.fuOff![prefecture] = { vacant: 1 }
-  }
-  // saves from before the register knew them: whoever governs a prefecture stands in it
-  if (S.fuOff) for (const official of S.officials) if (isPrefect(official)) standIn(official)
-}
-function standIn(official: OfficialRecord): void {
-  const seat = own(S.fuOff!, official.postFu!)
-  if (seat && !seat.oid) seatPrefect(official.postFu!, official)
 }
 
 function prune(seats: Partial<Record<Bureau, string>>, holds: typeof isMinister, title: string, report?: Report): void {

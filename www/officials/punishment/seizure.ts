@@ -6,10 +6,12 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
 import { deedButton, deeds } from '../dossier/deed'
+import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { avgGraft } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
+import { outOfReach } from '../register/sea-lord'
 import { isOnFile } from '../register/secret-file'
 import { dlgImpeachLine } from '../voices/speaking'
 import { _seizeCalc, isBlessed } from './estimate'
@@ -20,11 +22,15 @@ import { graftActDo, graftJail, isFounded, tooWeak } from './seizing'
 
 const KNOWN_TO_ALL = 40
 const WORTH_IT = 25
-const canTell = (official: OfficialRecord): boolean =>
-  isOnFile(official) || tlv('ren') >= 1 || S.talents.some(({ id }) => id === 'zhiren') || !!S.flags.miFang
+/** He reads men, or the secret police have searched the court for him. */
+export const readsMen = (): boolean => tlv('ren') >= 1 || S.talents.some(({ id }) => id === 'zhiren') || !!S.flags.miFang
+const canTell = (official: OfficialRecord): boolean => isOnFile(official) || readsMen()
 
-function whyNoSeizure(official: OfficialRecord): string {
+export function whyNoSeizure(official: OfficialRecord): string {
   const { graft = 25 } = official
+  const away = outOfReach(official, '抄家')
+  if (away) return away
+  if (ops._nmZhengJailRule(official.id)) return '郑氏一门握着闽中的兵与饷，抄家之旨出不了行在——须由厂卫先【锁拿】其人。'
   if (S.authority < 35) return '权威不足：六科给事中封还诏书，抄家之旨出不了皇城。'
   if (S.intel < 20) return '厂卫羸弱：缇骑不足，抄家之旨无人执行——宜先振厂卫。'
   if (graft < KNOWN_TO_ALL && !canTell(official)) return '无密访卷宗，亦无知人之明——不可凭空抄家。宜先厂卫密访，或待贪墨昭著。'
@@ -37,7 +43,9 @@ const offered = deeds({
     hint: '非经验包：籍没有限、同党衔恨、清议汹汹——先看后果再下旨',
     danger: true,
     whyNot: whyNoSeizure(official),
-    act: () => void raise('seizure', official.id, dlgImpeachLine(official)),
+    act() {
+      if (!seaLordFirst(official, '抄家')) raise('seizure', official.id, dlgImpeachLine(official))
+    },
   }),
 })
 export const { graftAct } = offered

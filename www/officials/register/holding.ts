@@ -58,11 +58,12 @@ export function postOf(official: OfficialRecord | undefined, sitting?: Sitting):
 /** The one title on cards and in pickers, with an acting term and the titles that he holds beside it. */
 export function effPos(official: OfficialRecord | undefined, sitting?: Sitting): string {
   if (!official) return ''
-  const { _quanshe, _shuli, jiaxian } = official
+  const { _quanshe, _shuli, jiaxian, heldAfar } = official
   let title = _effPosRaw(official, sitting)
   if (_quanshe) title = `${title || `权摄${_quanshe}`}（权摄）`
   if (_shuli && title) title += '（署理）'
   const said = title.split(/[·（(]/).map((part) => part.trim())
+  if (heldAfar) said.push('首辅', '阁臣') // the title begins with his rank in the cabinet
   const besides = (jiaxian ?? '').split('·').filter((honour) => honour && !said.includes(honour))
   return [title, ...besides].filter(Boolean).join('·')
 }

@@ -13,7 +13,7 @@ import { FU2PROV, jiguanBlockTip, jiguanOf } from './native-place'
 import { _bornAssign } from './origin'
 import { _pinActive, _posIdle } from './out-of-office'
 import { _countyListOfFu, seat } from './posting'
-import { _fuMeta, _fuOffName, _fuOffNew, ensureFuOff, FU_TRAIT_TXT } from './prefects'
+import { _fuMeta, _fuOffName, _fuOffNew, ensureFuOff, FU_TRAIT_TXT, keepPrefects } from './prefects'
 import { _jailLoy, jail, release } from './prison'
 import { _vacancyTotal, provGovernable } from './provinces'
 import { _entryPin, _pinBand, _pinDisplay, _pinOfRaw, PIN_CAPS, PIN_TXT, pinCapFull, pinGateTip, pinOf } from './ranks'
@@ -87,6 +87,7 @@ const operations = {
   _countyListOfFu,
   // prefects
   ensureFuOff,
+  keepPrefects,
   _fuOffNew,
   _fuOffName,
   _fuMeta,

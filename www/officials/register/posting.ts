@@ -1,7 +1,7 @@
 import { _q4Now } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { pick } from '../../core/random'
-import { loss, S } from '../../core/state'
+import { loss, own, S } from '../../core/state'
 import { fuListOf } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
 import { cvAdd } from './career'
@@ -9,7 +9,7 @@ import { _xingquVacate, vacateOffice } from './leaving'
 import { nameOf } from './names'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
-import { ensureFuOff, seatPrefect } from './prefects'
+import { ensureFuOff, openSeats, seatPrefect } from './prefects'
 import { ROLES } from './roles'
 import type { SeatName } from './seat-kind'
 import { countyName } from './seat-names'
@@ -48,6 +48,7 @@ export function seat(official: OfficialRecord, province: string, role: string, n
 
 /** Writes him into the post, with nothing that a new posting brings. */
 export function takePost(official: OfficialRecord, province: string, role: string, fu?: string): void {
+  ensureFuOff() // made after this, it would have seated him already
   Object.assign(official, { pos: `${province}·${role}`, post: province, postRole: role })
   settleIn(official, fu)
   if (role === '总兵') takeCommand(official, province)
@@ -55,28 +56,26 @@ export function takePost(official: OfficialRecord, province: string, role: strin
 
 /** A prefect sits in a prefecture of his own, a magistrate in a county of his own, as long as there are free ones. */
 function settleIn(official: OfficialRecord, given?: string): void {
-  const { postRole } = official
+  const { post, postRole } = official
   delete official.postFu
   delete official.postXian
-  if (postRole !== '知府' && postRole !== '知县') return
-  official.postFu = given ?? drawn(prefecturesFor(official))
-  if (postRole === '知府' && official.postFu) seatPrefect(official.postFu, official)
-  if (postRole === '知县' && official.postFu) official.postXian = drawn(freeFor(official, 'postXian', _countyListOfFu(official.postFu)))
+  if (postRole === '知府') {
+    const prefecture = given && isOpen(given) ? given : drawn(openSeats(post!))
+    if (prefecture) seatPrefect(prefecture, official)
+  } else if (postRole === '知县') {
+    official.postFu = given ?? drawn(fuListOf(post!).filter((prefecture) => FU_META[prefecture]!.seat))
+    if (official.postFu) official.postXian = drawn(freeCounties(official))
+  }
+}
+function isOpen(prefecture: string): boolean {
+  const seat = own(ensureFuOff(), prefecture)
+  return !!seat && !seat.oid
 }
 const drawn = (places: readonly string[]): string | undefined => (places.length ? pick(places) : undefined)
-
-/** Chieftains have no yamen. Magistrates share a prefecture; a prefect takes a vacant one before he relieves anybody. */
-export function prefecturesFor(official: OfficialRecord): string[] {
-  const prefectures = fuListOf(official.post ?? '').filter((prefecture) => FU_META[prefecture]!.seat)
-  if (official.postRole !== '知府') return prefectures
-  const seats = ensureFuOff()
-  const free = freeFor(official, 'postFu', prefectures).filter((prefecture) => seats[prefecture] && !seats[prefecture].oid)
-  const vacant = free.filter((prefecture) => seats[prefecture]!.vacant)
-  return vacant.length ? vacant : free
-}
-function freeFor(official: OfficialRecord, where: 'postFu' | 'postXian', places: string[]): string[] {
-  const peers = S.officials.filter((o) => o !== official && o.post === official.post && o.postRole === official.postRole && isFree(o))
-  return places.filter((place) => !peers.some((peer) => peer[where] === place))
+function freeCounties(official: OfficialRecord): string[] {
+  const peers = S.officials.filter((o) => o !== official && o.post === official.post && o.postRole === '知县' && isFree(o))
+  const taken = new Set(peers.map(({ postXian }) => postXian))
+  return _countyListOfFu(official.postFu!).filter((county) => !taken.has(county))
 }
 export const _countyListOfFu = (prefecture: string): string[] =>
   (FU_META[prefecture]?.counties ?? '')

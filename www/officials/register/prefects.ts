@@ -62,23 +62,68 @@ type Known = Pick<Prefecture, 'parent' | 'disp' | 'kind' | 'note'> & Partial<Pre
 /** What is written of a prefecture, also of one founded in play. */
 export const _fuMeta = (prefecture: string): Known | undefined => own(FU_META, prefecture) ?? own(S.dynFu ?? {}, prefecture)
 
+type Seats = Record<string, PrefectRecord | VacantPrefecture>
+
 /** Everyone who governs a prefecture, by its key; made when it is first asked for. */
-export function ensureFuOff(): Record<string, PrefectRecord | VacantPrefecture> {
+export function ensureFuOff(): Seats {
   if (S.fuOff) return S.fuOff
-  const seats: Record<string, PrefectRecord | VacantPrefecture> = {}
+  const seats: Seats = {}
   const used = new Set(S.officials.map(({ name }) => name))
-  const posted = new Map(S.officials.filter(isPrefect).map((official) => [official.postFu!, official]))
   for (const [prefecture, { parent }] of Object.entries(FU_META)) {
     const province = S.provinces[parent]
-    if (!province || !isProvince(parent) || province.lostTo || province._dominion) continue
-    const official = posted.get(prefecture)
-    seats[prefecture] = official ? prefectFrom(official) : _fuOffNew(used)
+    if (province && isProvince(parent) && !province.lostTo && !province._dominion) seats[prefecture] = _fuOffNew(used)
   }
   S.fuOff = seats
+  keepPrefects()
   return seats
 }
-export const isPrefect = (official: OfficialRecord): boolean =>
-  isFree(official) && official.postRole === '知府' && !!official.post && !!official.postFu
+
+/** One prefecture, one prefect: nobody is named where he governs no more, and every official who is prefect in a province has a
+ * prefecture of his own there, as long as one is left for him. */
+export function keepPrefects(): void {
+  const seats = ensureFuOff()
+  const prefects = new Map(S.officials.filter(isPrefect).map((official) => [official.id, official]))
+  for (const [prefecture, { oid }] of Object.entries(seats)) {
+    const official = prefects.get(oid ?? '')
+    if (official && official.post === _fuMeta(prefecture)?.parent && !sitsElsewhere(official, prefecture)) official.postFu = prefecture
+    else if (oid) seats[prefecture] = { vacant: 1 }
+  }
+  const homeless = [...prefects.values()].filter(({ id, postFu }) => own(seats, postFu ?? '')?.oid !== id)
+  const left = homeless.filter((official) => !settle(official, placeOf(official)))
+  for (const official of left) {
+    if (hasFallen(official)) continue
+    delete official.postFu
+    settle(official, openSeats(official.post!)[0])
+  }
+}
+const isPrefect = (official: OfficialRecord): boolean => isFree(official) && official.postRole === '知府' && !!official.post
+const sitsElsewhere = ({ id, postFu }: OfficialRecord, prefecture: string): boolean =>
+  postFu !== prefecture && own(S.fuOff!, postFu ?? '')?.oid === id
+
+/** Where he is written to sit. In older reigns his title alone knows it. */
+function placeOf({ post, postFu, pos = '' }: OfficialRecord): string | undefined {
+  const title = pos.replace(/知府$/, '')
+  return [postFu, title, `${title}府`].find((place) => place && _fuMeta(place)?.parent === post)
+}
+function settle(official: OfficialRecord, prefecture: string | undefined): boolean {
+  const seat = own(S.fuOff!, prefecture ?? '')
+  if (!seat || seat.oid) return false
+  seatPrefect(prefecture!, official)
+  return true
+}
+/** his city is lost; its title is still his */
+const hasFallen = ({ post, postFu = '' }: OfficialRecord): boolean => _fuMeta(postFu)?.parent === post && !own(S.fuOff!, postFu)
+
+/** The prefectures of a province that an official can be given: the vacant ones, or else those of men whom nobody knows.
+ * Chieftains have no yamen. */
+export function openSeats(province: string): string[] {
+  const open = Object.entries(ensureFuOff()).filter(([prefecture, { oid }]) => {
+    const { parent, seat } = _fuMeta(prefecture) ?? {}
+    return !oid && parent === province && seat !== ''
+  })
+  const vacant = open.filter(([, seat]) => seat.vacant)
+  return (vacant.length ? vacant : open).map(([prefecture]) => prefecture)
+}
 
 /** The prefect who sits there, if the seat is filled. */
 export function prefectOf(prefecture: string): PrefectRecord | undefined {
@@ -88,6 +133,7 @@ export function prefectOf(prefecture: string): PrefectRecord | undefined {
 
 /** An official takes the seat, and his record there is a copy of him. */
 export function seatPrefect(prefecture: string, official: OfficialRecord): void {
+  official.postFu = prefecture
   ensureFuOff()[prefecture] = prefectFrom(official)
 }
 export function prefectFrom({ id, name, faction, ability = 50, graft = 0 }: OfficialRecord): PrefectRecord {

@@ -4,7 +4,7 @@ import { vacateOffice } from './leaving'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
 import { takePost } from './posting'
-import { holdersOf, provGovernable, vacancies } from './provinces'
+import { provGovernable, vacancies } from './provinces'
 import { SEATS } from './seats'
 
 // The only way into prison, and the two ways out of it alive: back to court, or to the malaria coast.
@@ -48,10 +48,7 @@ export function release(official: OfficialRecord): void {
   leavePrison(official)
   if (!_oldPost) official.pos = oldPos ? resume(official.id, oldPos) : '候任京师'
   else if (!hasRoom(_oldPost, _oldPostRole)) official.pos = '候任京师'
-  else {
-    const successor = _oldPostRole === '知府' && holdersOf(_oldPost, '知府').some((other) => other.postFu === postFu)
-    takePost(official, _oldPost, _oldPostRole!, successor ? undefined : postFu)
-  }
+  else takePost(official, _oldPost, _oldPostRole!, postFu)
 }
 /** Away for good: nothing waits for him any more. */
 export function banish(official: OfficialRecord): void {

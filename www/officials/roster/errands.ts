@@ -34,9 +34,3 @@ export const waysOn = (): Markup => html`<div class="links">
   <button ${on('showDiaodu')}>官员调度</button>
   <button ${on('showHarem')}>后 宫</button>
   <button ${on('closeModal')}>退下</button></div>`
-
-declare module '../../core/ops' {
-  interface Coming {
-    showTingjianTe: () => void
-  }
-}

@@ -137,26 +137,16 @@ function person(him: Holder | undefined): Markup {
   const { official, seats } = him
   return html`<p class="note told"><b>${official.name}</b> <button class="link" ${on('openOfficial', official.id)}>看其人</button><br>${seats}</p>`
 }
-/** Dim until somebody offers the deed itself. */
 function removals(him: Holder | undefined): Markup {
-  const id = him?.official.id ?? ''
   const why = barred(him ? '' : '先在册中点一人。')
-  return html`<button class="btn" ${ops.recallOfficial ? on('czRemove', 'recall') : on('recallOfficial', id)} ${why}>召还</button>
-    <button class="btn danger" ${ops.dismissOfficial ? on('czRemove', 'dismiss') : on('dismissOfficial', id)} ${why}>革职</button>`
+  return html`<button class="btn" ${on('czRemove', 'recall')} ${why}>召还</button>
+    <button class="btn danger" ${on('czRemove', 'dismiss')} ${why}>革职</button>`
 }
 
 /** The list comes back, unless the deed has asked something of its own. */
 export function czRemove(how: 'recall' | 'dismiss'): void {
-  if (how === 'recall') ops.recallOfficial?.(chosen)
-  else ops.dismissOfficial?.(chosen)
+  if (how === 'recall') ops.recallOfficial(chosen)
+  else ops.dismissOfficial(chosen)
   const shown = windowShown()?.kind
   if (!shown || ['in-office', 'roster'].includes(shown)) showChuzhi()
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** Takes him out of every seat and back to the capital, or into idleness; then shows the roster. */
-    recallOfficial: (id: string) => void
-    dismissOfficial: (id: string) => void
-  }
 }

@@ -30,6 +30,8 @@ export interface PickerConfig {
   }
   back?: () => void
   pageSize?: number
+  /** by what it is sorted at first */
+  sort?: SortKey
   empty?: string
 }
 
@@ -53,7 +55,8 @@ forgetWith(() => {
 })
 
 export function officialPick(cfg: PickerConfig): void {
-  picking = { cfg, page: 0, sort: 'ability', dir: -1 }
+  const { sort = 'ability' } = cfg
+  picking = { cfg, page: 0, sort, dir: sort === 'pin' ? 1 : -1 }
   officialPickDraw()
 }
 export function officialPickSort(key: SortKey): void {

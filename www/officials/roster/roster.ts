@@ -80,7 +80,7 @@ function head(): Markup {
   const jailed = S.officials.filter((official) => official.jailed && !official.dead).length
   return html`<button class="btn more" aria-expanded="${String(chosen.margin)}" ${on('offMargin')}>筛：${FILTERS[chosen.filter].label}　序：${SORTS[chosen.sort].label} ▾</button>
     <input class="field" aria-label="搜官员" placeholder="搜姓名 / 官职 / 派系…（自切全册）" value="${chosen.search}" ${typing('offSearch')}>
-    ${jailed > 0 && html`<button class="btn" title="诏狱在系之臣（含擒获之贼酋敌将）——鞫问/抄家/赦免/论斩皆在厂卫页诏狱栏" ${on('showChangwei')}>诏狱在系 ${jailed}</button>`}`
+    ${jailed > 0 && html`<button class="btn" title="诏狱在系之臣（含擒获之贼酋敌将）——鞫问/抄家/赦免/论斩皆在厂卫页诏狱栏" ${on('showChangwei', 'prison')}>诏狱在系 ${jailed}</button>`}`
 }
 
 function choice<K extends string>(name: string, rows: Readonly<Record<K, { label: string }>>, now: K, does: (key: K) => Markup): Markup {

@@ -4,6 +4,7 @@ import { showFuZhi } from './card/card'
 import { fuAct } from './deeds'
 import { fuQuanNongAll, fuQuanNongDo } from './farming'
 import { fuChechaAll, fuMagAct } from './magistrates'
+import './persons'
 import { ensureFuData } from './record'
 
 const operations = { ensureFuData, showFuZhi, fuAct, fuMagAct, fuChechaAll, fuQuanNongAll, fuQuanNongDo }

@@ -40,6 +40,7 @@ export function weiChoice(id: WeiChoice['id']): void {
   S.flags.weiQ = _q4Now()
   CONSEQUENCES[id]()
   if (id !== 'kill') staysAtCourt(id)
+  ops.syncNeiting?.()
   S.log.push(`登基：处置魏忠贤——${choice.text}`)
   clamp()
   memorial({ tag: '口授', title: '老奴有几句话', look: 'audience', fill: call('counsel', id) })

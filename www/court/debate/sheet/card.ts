@@ -69,7 +69,7 @@ function acts(topic: CourtTopic): Markup {
   return html`${ruling('zhun', '朱批 · 准', base.txt, '依议施行，当廷落账 · 皇威+1 · 精力-2')}
     ${base.costs && ruling('huan', '准 · 从缓', _ccAcct(topic, 'huan').txt, '皇威+1 · 精力-2')}${brushes() <= 0 && refill()}
     ${shownAnswer(on('_ccSimpleHost', id), { t: '委人承办', hint: '择对口之臣办差——季末落账：得人则帑省一半，非人则事败、来朝有弹章' })}
-    ${(!whyNotSili() || ops.showNeiting) && shownAnswer(on('_ccSimpleSili', id), proxy, whyNotSili())}
+    ${shownAnswer(on('_ccSimpleSili', id), proxy, whyNotSili())}
     <div class="gestures">${(['yi', 'zhang', 'liu'] as const).map((how) => shownGesture(topic, how))}</div>`
 }
 function shownGesture(topic: CourtTopic, how: Gesture): Markup {

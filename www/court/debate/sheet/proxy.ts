@@ -10,7 +10,7 @@ import type { CourtTopic } from '../topics'
 // The eunuch who holds the seal writes the vermilion in the emperor's stead. What comes of it, the end of the quarter shows.
 
 export const _ccSiliOk = (): OfficialRecord | undefined => freeOfficial(S.neiting.zy)
-export const whyNotSili = (): string => (_ccSiliOk() ? '' : '司礼监掌印出缺——无旨可代。赴【军务▾·厂卫→内廷】补阙。')
+export const whyNotSili = (): string => (_ccSiliOk() ? '' : '司礼监掌印出缺——无旨可代。赴【厂卫▾·内廷】补阙。')
 
 export function _ccSiliDo(topic: CourtTopic): void {
   const eunuch = _ccSiliOk()

@@ -185,10 +185,3 @@ const raised = (rows: readonly Row[]): Matter[] =>
       hot: typeof hot === 'number' ? hot : hot(),
     }))
 export const realmMatters = (): Matter[] => [...stricken(), ...raised([PAY]), ...accused(), ...raised(ROWS)]
-
-declare module '../../../core/state' {
-  interface Flags {
-    /** the sea lord has turned against the court */
-    zhengOutlaw: 1
-  }
-}

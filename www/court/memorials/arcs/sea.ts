@@ -248,10 +248,3 @@ function loseShips(): void {
 
 export const ARC_KH: StoryArc = { id: 'arc_kh', cond: () => S.seaOpen >= 3 && !inSouth(), steps: TRADE }
 export const ARC_HZ: StoryArc = { id: 'arc_hz', cond: () => S.seaOpen >= 2 && S.year >= 1632 && !inSouth(), steps: WAR }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the sea lord serves the realm */
-    zhengInMin: () => boolean
-  }
-}

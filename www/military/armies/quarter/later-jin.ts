@@ -1,6 +1,5 @@
 import { change } from '../../../core/effects'
 import { marked } from '../../../core/marks'
-import { ops } from '../../../core/ops'
 import { chance, random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { inSouth, southernScenario } from '../../../core/reign/south'
@@ -86,8 +85,7 @@ export function smuggle(report: Report): void {
   strengthen(S.forces.qing, S.diff === 'easy' ? 0.15 : 0.2, MOST)
   if (S.intel < 40) change({ treasury: -2 })
   if (!chance(0.25)) return
-  const way = ops.showChangwei ? '可往【厂卫▾·厂卫】页下翻至【专案】，立案严查（厂卫≥25可办）。' : ''
-  report.line(`边报：张家口外驼队夜行——晋商以铁器、火药、粮食潜资建州。${way}`, 'warning')
+  report.line('边报：张家口外驼队夜行——晋商以铁器、火药、粮食潜资建州。可往【厂卫▾·厂卫】页【专案】，立案严查（厂卫≥25可办）。', 'warning')
 }
 function levyCustoms(report: Report): void {
   change({ treasury: 3 })

@@ -1,6 +1,7 @@
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { own, S } from '../../../core/state'
 import { freeOfficial } from '../../../officials/register/out-of-office'
+import { whyNoDeputy, whyTired } from '../persons/deputy'
 import type { PrefectureRecord } from '../record'
 
 // Who commands in a prefecture for its prefect.
@@ -15,15 +16,7 @@ export function deputyRow(prefecture: string, { shoubei }: PrefectureRecord): Ma
   const { name, ability } = shoubei ?? {}
   return html`<dt>分守</dt><dd>${
     name
-      ? html`${name}（军门 · 才${ability}）——偏裨分守此府，弹压地方：母省动乱每季−0.3 <button class="link" ${on('fuShoubeiRecall', prefecture)}>撤员回京 · 精力1</button>`
-      : html`未设——可遣军门闲员一员分守此府：弹压地方，母省动乱每季−0.3 <button class="link" ${on('fuShoubeiAsk', prefecture)}>遣员分守 · 精力1</button>`
+      ? html`${name}（军门 · 才${ability}）——偏裨分守此府，弹压地方：母省动乱每季−0.3 <button class="link" ${on('fuShoubeiRecall', prefecture)} ${barred(whyTired())}>撤员回京 · 精力1</button>`
+      : html`未设——可遣军门闲员一员分守此府：弹压地方，母省动乱每季−0.3 <button class="link" ${on('fuShoubeiAsk', prefecture)} ${barred(whyNoDeputy())}>遣员分守 · 精力1</button>`
   }</dd>`
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** whom to send as the garrison's commander */
-    fuShoubeiAsk: (prefecture: string) => void
-    fuShoubeiRecall: (prefecture: string) => void
-  }
 }

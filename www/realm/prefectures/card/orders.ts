@@ -9,7 +9,7 @@ export function order(prefecture: string, code: string, look = ''): Markup | fal
   const deed = deedOf(prefecture, code)
   return !!deed && deedButton(deed, on('fuAct', prefecture, code), look)
 }
-export function deedButton({ name, terms, hint, whyNot }: Deed, does: Markup, look = ''): Markup {
+export function deedButton({ name, terms, hint, whyNot }: Omit<Deed, 'act'>, does: Markup, look = ''): Markup {
   const tells = whyNot ? barred(whyNot) : html`title="${hint}"`
   const small = terms && whyNot && !name.endsWith('）') ? inShort(whyNot) : terms // such a name says it already
   return html`<button class="btn ${look}" ${does} ${tells}>${name}${small && html`<small>${small}</small>`}</button>`

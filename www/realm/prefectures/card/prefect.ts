@@ -3,8 +3,13 @@ import { ops } from '../../../core/ops'
 import { _poolPick, FAC_POOLS, portraitSrc } from '../../../core/reign/portraits'
 import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
+import { whyNotReplaced } from '../../../officials/prefects/prefect'
+import { freeOfficial } from '../../../officials/register/out-of-office'
 import { type PrefectRecord, type PrefectTrait, prefectOf } from '../../../officials/register/prefects'
-import { way } from './orders'
+import { _offShown } from '../../../officials/register/revealed'
+import { whyTired } from '../persons/deputy'
+import { whyNotObeyed } from '../standing'
+import { deedButton } from './orders'
 import { traitWord } from './trait'
 
 // Who governs the prefecture, what the guards know of him, and what the emperor can do with him.
@@ -24,17 +29,19 @@ export function prefect(prefecture: string): Markup {
     return html`<p class="entry">知府 <b class="down">出缺</b>——候任文臣可于知府名录铨补 <button class="link" ${on('fuOffPick', prefecture, 'card')}>铨补</button></p>`
   }
   const { oid, name, trait, faction, ability } = sitting
+  const known = freeOfficial(oid)
   const guilty = trait === '贪' && S.intel >= SEEN
   return html`<div class="person prefect">
       <i class="face" data-first="${name[0]}"><img src="${faceOf(sitting)}" alt=""></i>
       <span><strong>${oid ? toPerson(oid, name) : name}</strong> <em>知府</em> ${traitWord(trait, DEEDS[trait])}</span>
-      <span>${faction} · 才<b>${Math.round(ability)}</b>　${DEEDS[trait]}</span>
+      <span>${faction} · 才<b>${known ? _offShown(known, 'ability') : Math.round(ability)}</b>　${DEEDS[trait]}</span>
       ${guilty && html`<span class="down">${report(sitting)}</span>`}
     </div>
     <div class="btns">${guilty && html`<button class="btn danger" ${on('fuOffArrestAsk', prefecture)}>厂卫锁拿<small>精力2</small></button>`}
-      ${way('撤换', '精力2', 'fuOffReplace', prefecture, 'card')}${way('内召回京', '精力1', 'fuOffRecall', prefecture)}</div>`
+      ${deedButton({ name: '撤换', terms: '精力2', hint: '罢归现任，另择候任文臣：文官−1、母省民心−2', whyNot: whyNotReplaced(prefecture) }, on('fuOffReplace', prefecture, 'card'))}
+      ${deedButton({ name: '内召回京', terms: '精力1', hint: '入朝候任，其府另铨', whyNot: whyNotObeyed(prefecture) || whyTired() }, on('fuOffRecall', prefecture))}</div>`
 }
-function faceOf({ oid, name }: PrefectRecord): string {
+export function faceOf({ oid, name }: PrefectRecord): string {
   return oid ? portraitSrc(oid) : `assets/portraits/${_poolPick(FAC_POOLS.wen_m, name)}.webp`
 }
 function report(sitting: PrefectRecord): string {
@@ -45,13 +52,6 @@ function report(sitting: PrefectRecord): string {
 
 declare module '../../../core/ops' {
   interface Coming {
-    /** Whom to make prefect there. Asked from its card, it leads back to it. */
-    fuOffPick: (prefecture: string, from?: 'card') => void
-    /** another in place of the one who sits there */
-    fuOffReplace: (prefecture: string, from?: 'card') => void
-    fuOffArrestAsk: (prefecture: string) => void
-    /** he comes to court, and waits there for a post */
-    fuOffRecall: (prefecture: string) => void
     /** what his arrest would bring: all he has taken, and what of it arrives */
     _fuSeizeCalc: (prefect: PrefectRecord) => { gross: number; seize: number; skim: number; chainK: number }
   }

@@ -1,0 +1,104 @@
+import { guard } from '../../core/guard'
+import { hasTech } from '../../core/reign/reforms'
+import { tip } from '../../core/shell/notice'
+import { S } from '../../core/state'
+import { MOST_MONITORS, monitorsOut } from '../../military/nobles/monitors'
+import type { ArmyUnit } from '../../military/register/army'
+import { enterPalace } from '../audience/eunuchs'
+import { cvAdd } from '../register/career'
+import { FRONTIER_TOWNS, type FrontierTown } from '../register/frontier'
+import { vacateOffice } from '../register/leaving'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { done } from './appointing'
+import { idleEunuchs, idleOfficers, NT_SLOTS } from './slots'
+
+// One order for all: whoever has nothing to do fills the inner court, then watches the frontier, then the armies.
+
+/** the least ability that goes with an army */
+const FIT = 45
+
+const openTowns = (): FrontierTown[] =>
+  FRONTIER_TOWNS.filter(({ id, needLiao }) => !(needLiao && !S.flags.liaoRetaken) && !S.flags[`cut_${id}`] && !S.garrisons[id]?.nc)
+const openArmies = (): ArmyUnit[] =>
+  hasTech('jianjunzhi') && monitorsOut() < MOST_MONITORS
+    ? S.forces.ming.filter(({ id, men, _garrison }) => !_garrison && men >= 1 && !S.armyMonitors?.[id])
+    : []
+
+export function whyNoFilling(): string {
+  const slots = NT_SLOTS.filter(({ k }) => !S.neiting[k])
+  const afield = openTowns().length + openArmies().length
+  if (!slots.length && !afield) return '内廷与九边皆已得人，无阙可补。'
+  const idle = idleEunuchs()
+  const finds = (people: readonly OfficialRecord[], least: number): boolean => people.some(({ ability }) => (ability ?? 0) >= least)
+  if (afield && finds(idle, FIT)) return ''
+  return slots.some(({ eu, minAb }) => finds(eu ? idle : idleOfficers(), minAb))
+    ? ''
+    : '内廷诸阙无可补之员——候任宦员不足，或才具未及。可先【简拔内侍】。'
+}
+
+export function neitingAutoFill(): void {
+  const why = whyNoFilling()
+  if (why) return tip(why)
+  const idle = idleEunuchs()
+  const seated = fillSlots(idle)
+  let [towns, armies] = [0, 0]
+  guard('frontier monitors', () => {
+    towns = watchFrontier(idle)
+  })
+  guard('army monitors', () => {
+    armies = watchArmies(idle)
+  })
+  const sent = `${towns ? `、${towns} 员出镇九边监军` : ''}${armies ? `、${armies} 员佩敕随营监军` : ''}`
+  done(`一键补阙：${seated} 员拜官入直${sent}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}`)
+}
+
+/** Out of the list, so that nobody is sent twice. */
+function take(idle: OfficialRecord[], least: number): OfficialRecord | undefined {
+  const at = idle.findIndex(({ ability }) => (ability ?? 0) >= least)
+  return at < 0 ? undefined : idle.splice(at, 1)[0]
+}
+
+function fillSlots(idle: OfficialRecord[]): number {
+  let count = 0
+  for (const { k, name, eu, minAb } of NT_SLOTS) {
+    const official = S.neiting[k] ? undefined : take(eu ? idle : idleOfficers(), minAb)
+    if (!official) continue
+    enterPalace(official, name)
+    S.neiting[k] = official.id
+    S.log.push(`以${nameOf(official)}为${name}（一键补阙）`)
+    cvAdd(official, `拜${name}`)
+    count++
+  }
+  return count
+}
+
+function watchFrontier(idle: OfficialRecord[]): number {
+  let count = 0
+  for (const { id, name } of openTowns()) {
+    const official = take(idle, FIT)
+    if (!official) break
+    vacateOffice(official.id)
+    S.garrisons[id] = { ...S.garrisons[id], nc: official.id }
+    official.pos = `${name}·镇守太监`
+    S.log.push(`以${nameOf(official)}为${name}镇守太监（一键派出）`)
+    cvAdd(official, `拜${name}镇守太监`)
+    count++
+  }
+  return count
+}
+
+function watchArmies(idle: OfficialRecord[]): number {
+  let count = 0
+  for (const { id, name } of openArmies()) {
+    const official = monitorsOut() < MOST_MONITORS && take(idle, FIT)
+    if (!official) break
+    vacateOffice(official.id)
+    S.armyMonitors = { ...S.armyMonitors, [id]: { k: 'eu', id: official.id } }
+    official.pos = `随营监军（${name}）`
+    S.log.push(`遣 ${nameOf(official)} 监军${name}（一键补阙）`)
+    cvAdd(official, `佩敕监军${name}`)
+    count++
+  }
+  return count
+}

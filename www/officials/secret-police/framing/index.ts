@@ -1,0 +1,15 @@
+import { offer } from '../../../core/ops'
+import { luozhiConfirm, luozhiDo } from './case'
+import { luozhiPick } from './targets'
+
+// The Depot forges a case against whomever the emperor names.
+
+export { framingSection } from './targets'
+
+const operations = { luozhiPick, luozhiConfirm, luozhiDo }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../../core/ops' {
+  interface Ops extends Operations {}
+}

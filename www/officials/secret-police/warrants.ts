@@ -1,0 +1,141 @@
+import { barred, html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { fmtN } from '../../core/reign/figures'
+import { portraitSrc } from '../../core/reign/portraits'
+import { southernScenario } from '../../core/reign/south'
+import { cut, longList } from '../../core/shell/long-list'
+import { portrait } from '../../core/shell/pictures'
+import { S } from '../../core/state'
+import { faceOf } from '../../realm/prefectures/card/prefect'
+import { _nmZhengJailRate, _nmZhengJailRule, unmetNeeds } from '../arrests/southern-clan'
+import { tired } from '../arrests/taking'
+import { readsMen, whyNoSeizure } from '../punishment/seizure'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+import { _fuMeta, ensureFuOff, type PrefectRecord } from '../register/prefects'
+import { _offShown } from '../register/revealed'
+import { resentful, whyNoFlogging } from './flogging'
+
+// Whom the secret police can be sent for. Each of its lists holds one man a slip, with his face and what it costs to take him.
+
+interface Slip {
+  name: string
+  office?: string
+  face: Markup
+  does: Markup
+  why: string | false
+  hint: string
+}
+type Slips = (() => Slip)[]
+const slip = ({ name, office, face, does, why, hint }: Slip): Markup =>
+  html`<button class="person warrant" ${does} ${barred(why || '')}>${face}<span><strong>${name}</strong> <em>${office}</em></span><span>${why || hint}</span></button>`
+
+const faceOfHis = (official: OfficialRecord): Markup => portrait(portraitSrc(official.id, official), official.name, 'face', official.id)
+const people = longList<() => Slip>('#window .jail .body', (entry) => slip(entry()))
+export const fillSlips = people.fill
+/** What is shown where nobody is listed tells why, or what to do about it. */
+export const slipsOr = (slips: Slips, nobody: string): Markup =>
+  slips.length ? html`${people.room(cut(slips))}` : html`<p class="empty">${nobody}</p>`
+
+// ---- whose graft is proven, or plain
+
+const graftFirst = (one: OfficialRecord, other: OfficialRecord): number => other.graft - one.graft
+
+export function onFile(): Slips {
+  const free = new Map(S.officials.filter(isFree).map((official) => [official.id, official]))
+  const known = (S.flags.miFangIds ?? []).flatMap((id) => free.get(id) ?? [])
+  return known.map((official) => () => {
+    const { pos, post, graft } = official
+    const hint = `贪墨 ${fmtN(graft)} · 忠 ${_offShown(official, 'loyalty')} · 赃证在册——径可拿问，无须再访`
+    return seizure(official, `${pos || '候任'}${post ? `（${post}）` : ''}`, hint)
+  })
+}
+/** Whoever the emperor can name, once somebody has told him what to look for. */
+export function suspects(): Slips {
+  if (!readsMen()) return []
+  const filed = new Set(S.flags.miFangIds)
+  const corrupt = S.officials.filter((official) => isFree(official) && official.graft >= 25 && (official.graft >= 40 || filed.has(official.id)))
+  return corrupt
+    .sort(graftFirst)
+    .map((official) => () => seizure(official, official.pos || '候任', `贪墨 ${fmtN(official.graft)} · 忠 ${_offShown(official, 'loyalty')}`))
+}
+export const nobodySuspected = (): string => (readsMen() ? '暂无可抄之墨吏。' : '密访或「知人」后方得点名。')
+function seizure(official: OfficialRecord, office: string, hint: string): Slip {
+  const { id, name } = official
+  return { name, office, face: faceOfHis(official), does: on('graftAct', id), why: whyNoSeizure(official), hint }
+}
+
+// ---- the prison
+
+const RIDERS = 18
+export function arrestable(): Slips {
+  if (S.intel < RIDERS) return []
+  const suspected = S.officials.filter(
+    (official) => isFree(official) && !official.faction?.includes('宦') && (loyaltyOf(official) < 35 || official.graft >= 30) && isInReach(official),
+  )
+  return suspected.sort((one, other) => loyaltyOf(one) - loyaltyOf(other)).map((official) => () => arrest(official))
+}
+const loyaltyOf = ({ loyalty }: OfficialRecord): number => loyalty ?? 50
+const isInReach = (official: OfficialRecord): boolean => !southernScenario() || !ops._nmReachOff?.(official)
+export const nobodyArrestable = (): string =>
+  S.intel < RIDERS ? '厂卫羸弱，缇骑不敷遣用——耳目十八以上方可锁拿。' : '朝班暂无可拿之人——忠奸之辨，须费耳目。'
+
+function arrest(official: OfficialRecord): Slip {
+  const { id, name, pos } = official
+  const rule = _nmZhengJailRule(id)
+  const unmet = unmetNeeds(id)
+  return {
+    name: `锁拿 ${name}`,
+    office: pos,
+    face: faceOfHis(official),
+    does: on('zhaoyuJail', id),
+    why: (unmet && `须${unmet}`) || tired(),
+    hint: rule
+      ? `郑氏巨头 · 须皇威≥${rule.authority}/军心≥${rule.army}/厂卫≥${rule.intel} · 成事约${Math.round(100 * _nmZhengJailRate(id))}% · 败则逼其反叛`
+      : `忠 ${_offShown(official, 'loyalty')} · 墨 ${_offShown(official, 'graft')} · 精力-2 → 文官-3、其派离心、皇威+1`,
+  }
+}
+
+// ---- the rod
+
+export const floggable = (): Slips =>
+  resentful().map((official) => () => {
+    const { id, name, pos } = official
+    const hint = `忠 ${_offShown(official, 'loyalty')} · 精力−4 → 皇威+3、文官−8、其人忠心大挫（或杖下亡）`
+    return { name: `廷杖 ${name}`, office: pos, face: faceOfHis(official), does: on('tingZhang', id), why: whyNoFlogging(), hint }
+  })
+
+// ---- prefects
+
+const SEES_PREFECTS = 30
+const MOST_PREFECTS = 5
+export const seesPrefects = (): boolean => S.intel >= SEES_PREFECTS
+export function corruptPrefects(): Slips {
+  if (!seesPrefects()) return []
+  const corrupt = Object.entries(ensureFuOff()).filter((entry): entry is [string, PrefectRecord] => {
+    const [, prefect] = entry
+    return !prefect.vacant && (prefect.trait === '贪' || prefect.graft >= 55)
+  })
+  const worst = corrupt.sort(([, one], [, other]) => other.graft - one.graft).slice(0, MOST_PREFECTS)
+  return worst.map(
+    ([prefecture, prefect]) =>
+      () =>
+        arrestOfPrefect(prefecture, prefect),
+  )
+}
+export const nobodyInPrefectures = (): string =>
+  seesPrefects() ? '各府知府暂无大赃之报——郡县粗安。' : '郡县之事，非耳目粗备所能察——厂卫三十以上，府官清浊始见于密报。'
+
+function arrestOfPrefect(prefecture: string, prefect: PrefectRecord): Slip {
+  const { name, faction, graft } = prefect
+  const { disp = prefecture, parent } = _fuMeta(prefecture) ?? {}
+  const account = ops._fuSeizeCalc?.(prefect)
+  const worth = account ? `图报估产约${account.gross}万 · 国库实入约${account.seize}万` : `贪墨${Math.round(graft)}`
+  return {
+    name: `锁拿 ${disp}知府 ${name}`,
+    face: portrait(faceOf(prefect), name),
+    does: on('fuOffArrest', prefecture),
+    why: tired(),
+    hint: `${parent} · ${faction} · ${worth} · 精力−2 → 抄赃入库、皇威+1、文官−2、其党离心`,
+  }
+}

@@ -1,0 +1,95 @@
+import { change } from '../../core/effects'
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { gain, loss, S } from '../../core/state'
+import { fuListOf } from '../../realm/map/prefecture-list'
+import { _clanMigrate } from '../../realm/prefectures/persons/gentry'
+import { ensureFuData } from '../../realm/prefectures/record'
+import { holderOf } from '../../realm/prefectures/standing'
+import type { ProvinceRecord } from '../../realm/provinces/province'
+import type { OfficialRecord } from '../register/official'
+import { provGovernable, readServing, type Serving } from '../register/provinces'
+import { CIV_VICS, viceroyOf } from './viceroyships'
+
+// What governors and viceroys do for their provinces in a quarter, and what the great families do where nobody holds them back.
+
+export function dufuTick(report: Report): void {
+  const south = southernScenario()
+  const serving = readServing()
+  if (!south) vacate(report)
+  const governed = govern(serving)
+  const overseen = south ? 0 : oversee()
+  if (!south) feelGentry(serving)
+  const revenue = governed.length * 2 + overseen
+  change({ treasury: revenue })
+  const listed = `${governed.slice(0, 4).join('、')}${governed.length > 4 ? '等' : ''}`
+  if (governed.length) report.line(`督抚考成：诸巡抚${governed.length}员宣力地方，钱粮+${revenue}万——${listed}政务渐理。`)
+  else if (revenue) report.line(`总督辖省钱粮+${revenue}万。`)
+}
+
+function vacate(report: Report): void {
+  for (const place of CIV_VICS) {
+    const id = S.govGen[place.id]
+    if (!id || viceroyOf(place)) continue
+    const gone = S.officials.find((official) => official.id === id)
+    report.line(`${place.name}${gone?.name ?? ''}${gone?.jailed ? '系狱' : '病卒'}——督印出缺，辖省群龙无首。`)
+    delete S.govGen[place.id]
+  }
+}
+
+function govern(serving: Serving): string[] {
+  const governed = Object.keys(S.provinces).filter((name) => provGovernable(name) && serving.has(`${name}巡抚`))
+  for (const name of governed) {
+    const province = S.provinces[name]!
+    calm(province)
+    if (isAble(serving.get(`${name}巡抚`)![0])) {
+      province.morale ??= 50
+      gain(province, 'morale', 0.5)
+    }
+  }
+  return governed
+}
+const isAble = (governor: OfficialRecord | undefined): boolean => (governor?.ability ?? 0) >= 75
+function calm(province: ProvinceRecord): void {
+  province.unrest ??= 30
+  loss(province, 'unrest', 1)
+}
+
+function oversee(): number {
+  let revenue = 0
+  for (const place of CIV_VICS) {
+    const viceroy = viceroyOf(place)
+    if (!viceroy) continue
+    for (const name of place.provs.filter(provGovernable)) {
+      revenue++
+      if ((viceroy.ability ?? 0) >= 78) calm(S.provinces[name]!)
+    }
+  }
+  return revenue
+}
+
+const OVERBEARING = 70
+/** Only an able governor or the guards' watch holds them back. */
+function feelGentry(serving: Serving): void {
+  _clanMigrate()
+  const watched = new Set(S.tiqis.filter(({ kind }) => kind === 'watch').map(({ fu }) => fu))
+  for (const [name, province] of Object.entries(S.provinces)) {
+    if (province.lostTo || province.occupied || province.daxi || isAble(serving.get(`${name}巡抚`)?.[0])) continue
+    const prefectures = fuListOf(name)
+    if (prefectures.some((prefecture) => watched.has(prefecture))) continue
+    const strengths = prefectures.filter((prefecture) => holderOf(prefecture) === 'ming').map((prefecture) => ensureFuData(prefecture)?.gentry ?? 50)
+    if (!strengths.length || strengths.reduce((sum, strength) => sum + strength, 0) / strengths.length < OVERBEARING) continue
+    province._gentryFrac = (Number(province._gentryFrac) || 0) + 0.5
+    if (province._gentryFrac < 1) continue
+    province._gentryFrac -= 1
+    province.unrest ??= 30
+    gain(province, 'unrest', 1)
+  }
+}
+
+declare module '../../realm/provinces/province' {
+  interface ProvinceRecord {
+    /** half a point of unrest that its great families have stirred up */
+    _gentryFrac?: number
+  }
+}

@@ -1,0 +1,90 @@
+import { clamp } from '../../../core/keepers'
+import { ops } from '../../../core/ops'
+import { tip } from '../../../core/shell/notice'
+import { closeModal } from '../../../core/shell/windows'
+import { own, S } from '../../../core/state'
+import { _isWuOfficial } from '../../../officials/register/calling'
+import { cvAdd } from '../../../officials/register/career'
+import { isSeated } from '../../../officials/register/duty'
+import { readSeats } from '../../../officials/register/holding'
+import { vacateOffice } from '../../../officials/register/leaving'
+import { nameOf } from '../../../officials/register/names'
+import type { OfficialRecord } from '../../../officials/register/official'
+import { isFree } from '../../../officials/register/out-of-office'
+import { _fuMeta } from '../../../officials/register/prefects'
+import { _quanSkipWhy } from '../../../officials/register/readiness'
+import { _offShown } from '../../../officials/register/revealed'
+import { ensureFuData } from '../record'
+
+// An idle officer commands in a prefecture for its prefect, and keeps its province quiet.
+
+export function _shoubeiPool(): OfficialRecord[] {
+  const sitting = readSeats()
+  return S.officials.filter(
+    (official) => isFree(official) && !official.post && _isWuOfficial(official) && !_quanSkipWhy(official, '守备') && !isSeated(official, sitting),
+  )
+}
+
+export const whyTired = (): string => (S.energy < 1 ? '精力不济。' : '')
+export function whyNoDeputy(): string {
+  return whyTired() || (_shoubeiPool().length ? '' : '朝班无军门闲员可遣——行伍之才或现任、或从征、或已授军分守。')
+}
+
+export function fuShoubeiAsk(prefecture: string): void {
+  const data = ensureFuData(prefecture)
+  if (!data || data.shoubei) return
+  const why = whyNoDeputy()
+  if (why) return tip(why, 3600)
+  const { disp } = _fuMeta(prefecture)!
+  ops.officialPick({
+    title: `遣员分守 · ${disp}`,
+    desc: `择军门闲员一员分守 ${disp}：弹压地方，母省动乱每季−0.3。分守之员戎务历练随季而积（精力−1）。一府惟一员，撤回后其益即止。`,
+    list: _shoubeiPool(),
+    hint: (official) => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')} · ${official.pos || '候任'}`,
+    onPick: (id) => fuShoubeiDo(prefecture, id),
+    back: closeModal,
+  })
+}
+
+export function fuShoubeiDo(prefecture: string, id: string): void {
+  const data = ensureFuData(prefecture)
+  if (!data || data.shoubei) return
+  if (whyTired()) return tip(whyTired())
+  const official = _shoubeiPool().find((officer) => officer.id === id)
+  if (!official) {
+    closeModal()
+    return tip('其人已别有任用。')
+  }
+  const { disp } = _fuMeta(prefecture)!
+  const { name, ability = 50 } = official
+  S.energy -= 1
+  vacateOffice(id)
+  official.shoubeiFu = prefecture
+  data.shoubei = { oid: id, name, ability: Math.round(ability) }
+  cvAdd(official, `分守${disp}，弹压地方`)
+  S.log.push(`遣${nameOf(official)}分守${disp}`)
+  done()
+  tip(`${nameOf(official)} 奉旨分守 ${disp}——弹压地方，母省动乱每季−0.3。`, 3600)
+}
+
+export function fuShoubeiRecall(prefecture: string): void {
+  const data = own(S.fuData, prefecture)
+  if (!data?.shoubei) return
+  if (whyTired()) return tip(whyTired())
+  const { oid, name } = data.shoubei
+  const official = S.officials.find((officer) => officer.id === oid)
+  S.energy -= 1
+  delete data.shoubei
+  if (official?.shoubeiFu === prefecture) delete official.shoubeiFu
+  S.log.push(`分守${prefecture}之员撤还候任`)
+  done()
+  tip(`分守之员 ${nameOf({ name })} 撤回京城候任——弹压之益即止。`, 3000)
+}
+
+/** The card beneath is drawn anew with the main screen. */
+function done(): void {
+  clamp()
+  ops.save?.()
+  closeModal()
+  ops.showMain?.()
+}
