@@ -63,7 +63,7 @@ function forSlot({ k, name, desc }: Slot, official: OfficialRecord | undefined):
 function recruits(): Markup {
   const none = whyNoSelection()
   const settled = whyNoFilling()
-  const school = S.neichu < 3 ? '内帑不足 3 万两——内书堂笔墨膏火无着。' : ''
+  const school = S.flags.nstYear === S.year ? '今岁内书堂课业已开——来岁再行。' : S.neichu < 3 ? '内帑不足 3 万两——内书堂笔墨膏火无着。' : ''
   return html`<h4>补 人 <small>候任内侍 ${idleEunuchs().length} 员</small></h4>
     <div>
       <button class="deed" ${on('neitingAutoFill')} ${barred(settled)}><b>一键补阙 · 分流九边</b><small>${settled || '候任内侍以才补内廷五席，余者出镇九边监军；监军之制既行，再遣随营监军（在营以六员为限）'}</small></button>
