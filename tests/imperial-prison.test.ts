@@ -145,7 +145,7 @@ describe('torture', () => {
 describe('the ways out', () => {
   const general = { faction: '中立', pos: '陕西·总兵', postRole: '总兵', post: '陕西', merit: 50, jue: { hao: '定西', rank: '伯' } }
   test.each([
-    ['退赃减等', {}, { pos: '降职留用·戴罪视事', loyalty: 50, graft: 0, _pinPenalty: 2 }, { neichu: 15, wenguan: 49 }],
+    ['退赃减等', {}, { pos: '降职留用·戴罪视事', loyalty: 57, graft: 0, _pinPenalty: 2 }, { neichu: 15, wenguan: 49 }],
     ['戴罪立功', general, { pos: '戴罪·军前效力', _daizui: 1, crime: '贪墨' }, {}],
     ['削爵抵罪', general, { pos: '革职闲住', loyalty: 29, merit: 50 }, { xungui: 48 }],
     ['削勋抵罪', general, { pos: '革职闲住', loyalty: 29, merit: 10, jue: general.jue }, {}],
