@@ -73,6 +73,8 @@ test('an inspection of the realm cuts everybody’s graft; an official who is al
   const seats = ops().ensureFuOff()
   const city = Object.keys(seats)[0]!
   seats[city] = { name: prefect.name, trait: '贪', faction: '中立', ability: 50, graft: 40, oid: prefect.id }
+  const { seedWith } = await import('../www/core/random')
+  seedWith(1) // the riders are not fooled
   ops().changweiAct('xuncha')
   expect([clean.graft, reign().flags.cwCd]).toEqual([0, 2])
   expect(corrupt.graft).toBeLessThanOrEqual(41)

@@ -126,7 +126,7 @@ function forSeat(seat: string, { noble, official: man }: Holder = {}): Markup {
 const vacantGuards = (): string[] => guards.filter((guard) => !freeOfficial(S.qinjunPosts?.[guard]))
 
 function palaceGuard(): Markup {
-  const garrison = ops.jingPostsHtml?.()
+  const garrison = ops.jingPostsHtml()
   if (!S.flags.qinjun) {
     return html`<h4>亲军十二卫 · 宿卫宫禁</h4>
       <p class="read">上十二卫，天子亲军也——整编之：国库−25、精力−4，京营士气+5、皇威+2；既整，则可授六卫指挥使（勋贵带爵者得官，慰其「有功无位」之叹）。</p>
@@ -155,11 +155,4 @@ function households(): Markup {
   return html`<h4>清勾军户（${n}/${CHECKS}）</h4>
     <p class="read">军户逃故，册籍徒存——遣官清勾，刷军籍、核屯田子粒：兵源上限+3%/次（今 +${n * 3}%）、清出屯粮+12万石；然勾考扰及军户豪右，皇威−2、士绅−2。每岁一行。</p>
     ${n < CHECKS ? shownDeed(on('qingouJunhu'), householdCheck()) : html`<p class="up">✓ 三清俱毕——军籍粗清，兵源上限 +9%。</p>`}`
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the posts of the capital's garrison, as a section of the commissions' window */
-    jingPostsHtml: () => Markup
-  }
 }

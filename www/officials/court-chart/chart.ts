@@ -119,7 +119,6 @@ const head = (official: OfficialRecord | undefined): Markup =>
 
 declare module '../../core/ops' {
   interface Coming {
-    showDucha: () => void
     showFrontier: () => void
   }
 }

@@ -1,4 +1,5 @@
 import { barred, html, type Markup, on } from '../../core/markup'
+import { praisedHome } from '../death/honourable-retirement'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
 import { outOfReach } from '../register/sea-lord'
@@ -10,7 +11,7 @@ export function acts(official: OfficialRecord): Markup {
   const rank = pinOf(official)
   const highest = outOfReach(official, '特擢') || ((pin ?? rank) <= 1 ? '其人已位极人臣——再无可擢。' : '')
   const lowest = outOfReach(official, '左迁') || (rank >= 9 || (_pinPenalty ?? 0) >= 4 ? '衔无可再贬——再究惟廷杖、革职耳。' : '')
-  const retires = rank <= 3 && !retired && !pos?.includes('致仕')
+  const home = rank <= 3 && !retired && !pos?.includes('致仕') && praisedHome(official)
   const kept = isLocked(official, 'keep')
   const stays = isLocked(official, 'liu')
   return html`<button class="btn told" ${on('pinPromote', id)} ${barred(highest)}>特擢进品<small>精力-2 · 皇威≥30——破格之恩，其人感泣；躐升三品以上则清议侧目</small></button>
@@ -18,12 +19,5 @@ export function acts(official: OfficialRecord): Markup {
     <button class="btn" title="重检此人档册——若官职品级与现状不符，点此即刷新" ${on('openOfficial', id)}>刷 新</button>
     <button class="btn" aria-pressed="${String(kept)}" title="留京锁：圈定之后，一键通铨、行取拔擢皆不动此人——枢要之臣，留备大用" ${on('keepJingToggle', id)}>留京 · ${kept ? '已' : '未'}锁</button>
     <button class="btn" aria-pressed="${String(stays)}" title="留任锁：圈定之后，吏部自迁不升他、品望逾秩不奏他、岁终考成不撵他——你要他一辈子当县令，他就一辈子当县令" ${on('liurenToggle', id)}>留任 · ${stays ? '已' : '未'}锁</button>
-    ${retires && html`<button class="btn" ${on('yourongRetire', id)}>优容致仕<small>太仓-4万 · 赠衔荫子 · 清议称美</small></button>`}`
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** sends a great official home with honour */
-    yourongRetire: (id: string) => void
-  }
+    ${home && html`<button class="btn told" ${on('yourongRetire', id)} ${barred(home.whyNot || '')}>${home.name}<small>${home.whyNot || home.hint}</small></button>`}`
 }

@@ -54,8 +54,4 @@ type Kept = typeof kept
 type Operations = typeof operations
 declare module '../../core/ops' {
   interface Ops extends Operations, Kept {}
-  interface Coming {
-    /** the answers on the page of a dead man */
-    posthumousActs: (official: OfficialRecord) => Markup
-  }
 }

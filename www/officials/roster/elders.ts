@@ -1,6 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
 import { _histDeathOf, officialAge } from '../../core/reign/age'
 import { S } from '../../core/state'
+import { limitOf } from '../death/limit'
 import { _inArms } from '../register/duty'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -20,7 +21,7 @@ interface Elder {
 }
 function elderOf(official: OfficialRecord): Elder {
   const death = _histDeathOf(official)
-  const end = death && (S.flags._chimu?.[death.n] ?? death.y) + (S.flags._diming?.[death.n] ?? 0)
+  const end = death && limitOf(death)
   return { official, age: officialAge(official), end, fatedToFall: !!death?.foe && !_inArms(official) }
 }
 const isNear = ({ end }: Elder): boolean => end !== undefined && end <= S.year + 2
@@ -62,19 +63,3 @@ function timeLeft({ age, end, fatedToFall }: Elder): string {
 
 const rest = (count: number, all: boolean, does: Markup): Markup | false =>
   count > SHOWN && html`<button class="link" ${does}>${all ? '收起△' : `…兼示余 ${count - SHOWN} 员▽`}</button>`
-
-declare module '../../core/state' {
-  interface Flags {
-    /** by name: the year that took the place of history's, and the years that physicians have added */
-    _chimu: Record<string, number>
-    _diming: Record<string, number>
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** relieves a sick man of his duties for a year */
-    illRest: (id: string) => void
-    /** physicians, rest and retirement for many */
-    showSangyuBatch: () => void
-  }
-}

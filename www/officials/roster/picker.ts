@@ -32,6 +32,8 @@ export interface PickerConfig {
   pageSize?: number
   /** by what it is sorted at first */
   sort?: SortKey
+  /** the lowest first, as long as nobody sorts it anew */
+  rising?: boolean
   empty?: string
 }
 
@@ -55,8 +57,8 @@ forgetWith(() => {
 })
 
 export function officialPick(cfg: PickerConfig): void {
-  const { sort = 'ability' } = cfg
-  picking = { cfg, page: 0, sort, dir: sort === 'pin' ? 1 : -1 }
+  const { sort = 'ability', rising = sort === 'pin' } = cfg
+  picking = { cfg, page: 0, sort, dir: rising ? 1 : -1 }
   officialPickDraw()
 }
 export function officialPickSort(key: SortKey): void {

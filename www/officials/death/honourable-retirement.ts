@@ -1,0 +1,33 @@
+import { S } from '../../core/state'
+import { type DossierDeed, deeds } from '../dossier/deed'
+import { _grantRetire, whyNoGrant } from '../leaving/retirement'
+import { seaLordFirst } from '../leaving/sea-lord/revolt'
+import { whoIsChiefNow } from '../register/cabinet'
+import { postOf } from '../register/holding'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { pinOf } from '../register/ranks'
+import { _retireCost, _retirePhrase } from '../register/retirement-grant'
+import { outOfReach } from '../register/sea-lord'
+
+/** A minister of the three highest ranks goes home with an edict of praise, whatever his age. */
+export const praisedHome = (official: OfficialRecord): DossierDeed => ({
+  name: '优容致仕',
+  hint: `${_retirePhrase(official)}——全君臣始终之义`,
+  whyNot:
+    outOfReach(official, '致仕') ||
+    (pinOf(official) > 3 && '优容致仕之典，施于三品以上之臣——其人份未至此。') ||
+    whyNoGrant(official, _retireCost(official)),
+  act() {
+    if (seaLordFirst(official, '致仕')) return
+    const { neigeId } = S
+    const posts = postOf(official)
+    _grantRetire(official, '优诏致仕——恩礼从厚，全君臣始终之义')
+    const vacant = posts && `，${posts}之缺候铨`
+    return {
+      said: `优诏曰：「卿耆德宿望，久劳于外——朕不忍以簿书烦老臣，其加恩致仕，全君臣始终之义。」${nameOf(official)} 拜恩涕零，致仕归田${vacant}。${whoIsChiefNow(neigeId)}`,
+      ms: 4600,
+    }
+  },
+})
+export const { yourongRetire } = deeds({ yourongRetire: praisedHome })

@@ -1,0 +1,33 @@
+import { offer } from '../../core/ops'
+import { dieAsInHistory, warnOfDeaths } from './as-in-history'
+import { yourongRetire } from './honourable-retirement'
+import { illCure, illnessBlock, illRest } from './illness'
+import { dimingAct, lifespanBlock } from './lifespan'
+import { dieOfAge } from './of-age'
+import { sangyuBatchDo, sangyuRing, showSangyuBatch } from './old-and-sick'
+import { posthumAct, posthumousActs } from './posthumous'
+
+// Sickness, old age and death, and what the emperor can do about them.
+
+const operations = {
+  warnOfDeaths,
+  dieAsInHistory,
+  dieOfAge,
+  lifespanBlock,
+  dimingAct,
+  illnessBlock,
+  illRest,
+  illCure,
+  showSangyuBatch,
+  sangyuRing,
+  sangyuBatchDo,
+  yourongRetire,
+  posthumousActs,
+  posthumAct,
+}
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,31 @@
+import { guard } from '../../core/guard'
+import type { Line, Report } from '../../core/report'
+import { notedPerson } from '../../core/shell/mentions'
+import { S } from '../../core/state'
+import { whoIsChiefNow } from '../register/cabinet'
+import { die } from '../register/death'
+import { _fuwenTag } from '../register/death-words'
+import type { OfficialRecord } from '../register/official'
+import { dlgLastWords } from '../voices/speaking'
+
+// How the quarter's report speaks of the dying and the dead. Whatever says 讣闻 is gathered into one window after it.
+
+export const called = ({ id, name }: OfficialRecord): string => `<b>${notedPerson(id, name)}</b>`
+export const inOffice = ({ pos }: OfficialRecord): string => (pos || '在朝').replace(/</g, '＜')
+
+export interface Passing {
+  cause: string
+  /** follows his name and office */
+  told: string
+  /** what the annals say of him */
+  annals?: string
+  kind?: Line['kind']
+}
+export function passAway(report: Report, official: OfficialRecord, { cause, told, annals, kind }: Passing): void {
+  const { neigeId } = S
+  const who = `${called(official)}（${inOffice(official)}）`
+  die(official, cause)
+  const words = guard('deathbed', () => dlgLastWords(official))
+  const lines = [`讣闻${_fuwenTag(cause)}：${who}${told}`, annals, words && `【遗言】${words}`, whoIsChiefNow(neigeId)]
+  report.line(lines.filter(Boolean).join('<br>'), kind, [official.id])
+}
