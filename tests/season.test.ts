@@ -63,6 +63,7 @@ test('the report tells the new quarter, and its accounts agree with the vaults',
     drawSeasonEvent: () => {}, // the news of the realm may move the vaults
     drawMinorNews: () => {},
     updateForces: () => {}, // and so do the officials of the provinces
+    settleMerit: () => {}, // and stipends
   })
   press('季末结算')
   expect(text()).toContain('1627 年夏')
