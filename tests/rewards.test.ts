@@ -181,7 +181,7 @@ describe('the report', () => {
     const there = { ...ops() }
     for (const built of [false, true]) {
       offer(Object.fromEntries(Object.values(blessings).map((name) => [name, built ? () => {} : undefined])))
-      await rule()
+      await rule({ seaOpen: built ? 2 : 1 })
       watch('watchAdLingqian')
       expect(Object.keys(blessings).filter((title) => open().includes(title))).toEqual(built ? Object.keys(blessings) : [])
     }

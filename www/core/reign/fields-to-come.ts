@@ -9,8 +9,6 @@ declare module '../state' {
   interface GameState {
     // treasury
     baigong: number
-    /** what is being built */
-    buildQ: object[]
     armsQ: number
     policies: Record<string, unknown>
     // offices: each seat names an official by his id
@@ -28,7 +26,6 @@ declare module '../state' {
 }
 defaults(() => ({
   baigong: 50,
-  buildQ: [],
   armsQ: 55,
   policies: {},
   guoben: 80,

@@ -173,8 +173,6 @@ declare module '../state' {
 }
 declare module '../ops' {
   interface Coming {
-    /** the next year's omen, drawn as for the given year */
-    rollOmenKey: (flags: GameState['flags'] | undefined, year: number) => string
     MZCZ_ACH: { track: (achievement: string) => void; add: (achievement: string) => void }
   }
 }

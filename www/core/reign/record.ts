@@ -2,6 +2,7 @@ import type { ConsortRecord, PrinceRecord } from '../../family/person'
 import type { Forces, UnitKind } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
+import type { LawRecord } from '../../realm/reforms/laws'
 import type { QuarterNumber, QuarterStamp } from '../calendar'
 import { copyOf, defaults } from '../state'
 import { HAREM_LADIES } from './consorts'
@@ -107,7 +108,7 @@ declare module '../state' {
     marchQueue: March[]
     recruitQueue: RecruitOrder[]
 
-    tech: { points: number; tree: Record<string, number>; picks?: Record<string, Record<number, number[]>> }
+    tech: { points: number; tree: Record<string, number>; picks?: Record<string, Record<number, number[]>>; laws?: LawRecord[] }
     omenCur: string
     omenNext: string
     omenFore: string

@@ -22,10 +22,3 @@ export function migrateTech(): void {
     if (tec(branch) > 0) S.tech.picks[branch] = picked
   }
 }
-
-declare module '../ops' {
-  interface Coming {
-    TECH_TREE: Record<string, { levels: unknown[] }>
-    TECH_INDEX: Record<string, { branch: string; level: number; at: number }>
-  }
-}

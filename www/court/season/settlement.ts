@@ -108,7 +108,7 @@ export const SETTLEMENT = [
   tick('settleFriction'),
   tick('loyTick'),
   tick('worksTick'),
-  tick('lingTick'),
+  tick('lingTick', LOG),
   tick('siyiTick'),
   tick('jueAutoTick', LOG),
   tick('pinMismatchTick', LOG),

@@ -13,3 +13,10 @@ export const CONSORT_BIOS = {
   hz_liurushi: '嘉兴才女，工诗善画，及笄之年选入宫中，随身只有一箱书。',
   hz_chenyy: '苏州名伶，一曲动吴门，及笄之年选入宫中，此后不肯再唱旧曲。',
 } as const
+
+/** the three sons whom history knows, as the gazette greets them and their register keeps them */
+export const PRINCE_NOTES = {
+  cilang: '落地先不啼，稳婆正慌，他睁眼看了看灯，打了个哈欠。',
+  cijiong: '哭声隔着两重宫门都听得见，值夜的侍卫以为换了更鼓。',
+  cizhao: '抓着乳母的钥匙不放，睡熟了才取得下来；次日再看，钥匙又在他手里。',
+} as const

@@ -34,10 +34,3 @@ export function liaoCounterCheck(report: Report): void {
   ])
   if (fate) report.line(`${fate}。`, 'warning', [target])
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** what becomes of the prefect of a lost prefecture, in a sentence */
-    _fuOnLost: (prefecture: string, holder: 'qing') => string
-  }
-}

@@ -23,7 +23,7 @@ export function spreadPlague(report: Report): void {
   S.flags._plagueQ = _q4Now()
   const name = pick(peopled)
   const province = S.provinces[name]!
-  thin(province, 0.08)
+  thin(province, hasTech('wenyi') ? 0.04 : 0.08)
   gain(province, 'unrest', 8)
   loss(province, 'morale', 6, 5)
   loss(S, 'people', 2)

@@ -124,6 +124,5 @@ declare module '../../core/ops' {
     recoverProv: (province: string) => void
     /** prefectures of a province fall to an enemy; says how many */
     _wzFlipFu: (province: string, holder: 'qing' | 'lost', count: number, report: Report) => number
-    _wonderLost: (province: string, holder: string) => void
   }
 }

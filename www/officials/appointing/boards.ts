@@ -82,6 +82,7 @@ const rules = (): Markup => html`<details><summary>简任之制——尚书耗�
 
 const errands = (): Markup => html`<div class="links foot">
   <button aria-pressed="${String(showsAll())}" title="简任之时，兼列资序未及、行伍、现居他职者，并注其由" ${on('liubuShowAllToggle')}>兼示不合例：${showsAll() ? '开' : '关'}</button>
+  ${ops.renewalSwitch?.()}
   <button ${on('showTongchi')}>通饬总面板</button>
   <button ${on('v314TongchiRun', ['quannong'])}>户部 · 诸府劝农</button>
   <button ${on('showKcPlan')}>核阅岁考</button>
@@ -117,8 +118,6 @@ const whereHeGoes = (pos: string, name: string): string =>
 
 declare module '../../core/ops' {
   interface Coming {
-    /** what the ministry has been ordered to do, beside its officers */
-    boardPolicies: (board: Bureau) => Markup
     /** the decrees to all prefectures; one of them at once */
     showTongchi: () => void
     v314TongchiRun: (decrees: string[]) => void

@@ -1,3 +1,4 @@
+import './central-offices.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { _onceMark } from '../../core/reign/once'
@@ -73,7 +74,7 @@ export function jingAppoint(key: string, id: string): void {
   cvAdd(official, `拜${post.name}`)
   S.log.push(`命${name}为${post.name}`)
   const said = `${name} 拜${post.name}——京营之事，自此有人分任。${promised}`
-  done(ops.showWujun, `${said}<br><br>${dlgSay('appoint', official, { prov: '京营' })}`, 4600)
+  done(ops.showWujun, `${said}<br><br>${dlgSay('appoint', official, { prov: '京营', ill: '营务' })}`, 4600)
 }
 
 export function jingDismiss(key: string): void {
@@ -91,7 +92,7 @@ export function jingPostsHtml(): Markup {
   const commander = nameOfCommander()
   return html`<h4>三大营 · 京营戎政</h4>
     <p class="note">总督京营戎政：${commander ? html`<b>${commander}</b>（提督京营，于其页授之）` : html`<b class="down">阙</b>——于勋臣/大臣页面【提督京营】`}<br>协理戎政佐之，监枪内臣监军器——营务得人：京营补给、士气季增；墨珰监枪，则克扣军资、补给反损。</p>
-    <ul class="people twos">${KEYS.map((key) => seated(key, JING_META[key], garrisonOfficer(key)))}</ul>`
+    <ul class="people singly">${KEYS.map((key) => seated(key, JING_META[key], garrisonOfficer(key)))}</ul>`
 }
 function nameOfCommander(): string {
   const official = S.officials.find((one) => one.jingShuai && isFree(one))

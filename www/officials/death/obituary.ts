@@ -11,7 +11,8 @@ import { dlgLastWords } from '../voices/speaking'
 // How the quarter's report speaks of the dying and the dead. Whatever says 讣闻 is gathered into one window after it.
 
 export const called = ({ id, name }: OfficialRecord): string => `<b>${notedPerson(id, name)}</b>`
-export const inOffice = ({ pos }: OfficialRecord): string => (pos || '在朝').replace(/</g, '＜')
+/** It stands in brackets, and so holds none itself. */
+export const inOffice = ({ pos }: OfficialRecord): string => (pos || '在朝').replace(/</g, '＜').replace(/（(.*)）$/, '·$1')
 
 export interface Passing {
   cause: string
@@ -25,7 +26,17 @@ export function passAway(report: Report, official: OfficialRecord, { cause, told
   const { neigeId } = S
   const who = `${called(official)}（${inOffice(official)}）`
   die(official, cause)
-  const words = guard('deathbed', () => dlgLastWords(official))
+  const words = guard('deathbed', () => lastWords(report, official))
   const lines = [`讣闻${_fuwenTag(cause)}：${who}${told}`, annals, words && `【遗言】${words}`, whoIsChiefNow(neigeId)]
   report.line(lines.filter(Boolean).join('<br>'), kind, [official.id])
+}
+
+/** In one winter nobody dies with another's words or with his gesture; who finds none of his own dies in silence. */
+function lastWords(report: Report, official: OfficialRecord): string {
+  for (let draws = 0; draws < 4; draws++) {
+    const words = dlgLastWords(official)
+    const gesture = /^【[^】]*】/.exec(words)?.[0] ?? words
+    if (!report.lines.some(({ text }) => text.includes(`【遗言】${gesture}`))) return words
+  }
+  return ''
 }

@@ -1,5 +1,6 @@
 import { chance, int } from '../../core/random'
 import { _histDeathOf, officialAge } from '../../core/reign/age'
+import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
@@ -59,7 +60,7 @@ function recover(report: Report, official: OfficialRecord): void {
 
 function riskOf({ post }: OfficialRecord, age: number): number {
   const there = post ? S.provinces[post]?._plagueY : undefined
-  return mortality(age) * (raged(S.flags._plagueY) ? 2 : 1) * (raged(there) ? 1.5 : 1)
+  return mortality(age) * (raged(S.flags._plagueY) && !hasTech('wenyi') ? 2 : 1) * (raged(there) ? 1.5 : 1)
 }
 function mortality(age: number): number {
   if (age >= 95) return 1

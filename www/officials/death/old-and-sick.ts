@@ -16,8 +16,9 @@ import { freeOfficial, hasRetired, isFree } from '../register/out-of-office'
 import { _retireCost } from '../register/retirement-grant'
 import { _offLine } from '../register/revealed'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
+import { isDisgraced } from './honourable-retirement'
 import { cure, isSick, sendToRest, whyNoRest } from './illness'
-import { hasPhysician, whyNoCure } from './physicians'
+import { whyNoCure } from './physicians'
 
 // The emperor rings the old and the sick, and settles them all at once.
 
@@ -35,7 +36,7 @@ function oldAndSick(): { sick: Entry[]; aged: Entry[] } {
       .sort((a, b) => b.age - a.age || (b.official.ability ?? 50) - (a.official.ability ?? 50))
   return {
     sick: sorted(serving.filter((official) => isSick(official) && !/致仕|归田|还乡/.test(official.pos ?? ''))),
-    aged: sorted(serving.filter((official) => !official._ill && !hasRetired(official))).filter(({ age }) => age >= AGED),
+    aged: sorted(serving.filter((official) => !official._ill && !hasRetired(official) && !isDisgraced(official))).filter(({ age }) => age >= AGED),
   }
 }
 
@@ -76,14 +77,14 @@ function row({ official, age }: Entry, seats: Sitting): Markup {
   const { id, name, faction, _ill } = official
   return html`<div class="person"><label>${portrait(portraitSrc(id, official), name, 'face', id)}
     <input type="checkbox" value="${id}" ${typing('sangyuRing')}${ringed.has(id) && html` checked`}>
-    <strong>${name}</strong><span>${effPos(official, seats)}</span><span>${faction || '中立'} · ${_offLine(official, 'ability')} · 年${age}${_ill && html` · <b class="down">沉疴</b>`}</span></label></div>`
+    <strong>${name}</strong><span>${effPos(official, seats)}</span><span>${faction || '中立'} · ${_offLine(official, 'ability')} · 年${age}${_ill && html` · <i class="down">沉疴</i>`}</span></label></div>`
 }
 
 // ---- what is done with those ringed
 
 interface Way {
   name: string
-  hint: () => string
+  hint: string
   fits: (official: OfficialRecord) => boolean
   /** why he has to wait; the next one may still have his turn */
   why: (official: OfficialRecord) => string
@@ -93,7 +94,7 @@ interface Way {
 const WAYS: Readonly<Record<'cure' | 'rest' | 'retire', Way>> = {
   cure: {
     name: '遣医诊治',
-    hint: () => `每员内帑-3${hasPhysician() ? '' : '、番药一剂'}，照常任事`,
+    hint: '每员内帑-3（太医院有名医则省番药），沉疴立愈、照常任事',
     fits: isSick,
     why: () => whyNoCure() && (S.neichu < 3 ? '内帑不足，余者留俟' : '药材告罄，余者留俟'),
     act(official) {
@@ -104,7 +105,7 @@ const WAYS: Readonly<Record<'cure' | 'rest' | 'retire', Way>> = {
   },
   rest: {
     name: '令养病',
-    hint: () => '每员精力-1，解任调理，期年渐愈',
+    hint: '每员精力-1，解任回京调理、期年渐愈',
     fits: isSick,
     why: (official) => whyNoRest(official) && (S.energy < 1 ? '精力不济，余者留俟' : '出征在外者，凯还再议'),
     act(official) {
@@ -115,8 +116,8 @@ const WAYS: Readonly<Record<'cure' | 'rest' | 'retire', Way>> = {
   },
   retire: {
     name: '优诏致仕',
-    hint: () => '赐金归田，每员太仓按品 -1~4 万',
-    fits: (official) => !hasRetired(official),
+    hint: '赐金归田，每员太仓按品 -1~4 万',
+    fits: (official) => !hasRetired(official) && !isDisgraced(official),
     why: (official) => (S.treasury < _retireCost(official) ? '太仓将竭，余者留俟' : ''),
     act: (official) => void _grantRetire(official, '桑榆一体致仕'),
     said: '赐金驰驿，诸老臣感戴天恩。',
@@ -124,7 +125,7 @@ const WAYS: Readonly<Record<'cure' | 'rest' | 'retire', Way>> = {
 }
 const way = (kind: keyof typeof WAYS, why = ''): Markup => {
   const { name, hint } = WAYS[kind]
-  return html`<button class="btn told" ${on('sangyuBatchDo', kind)} ${barred(why)}>${name}<small>${why || hint()}</small></button>`
+  return html`<button class="btn told" ${on('sangyuBatchDo', kind)} ${barred(why)}>${name}<small>${why || hint}</small></button>`
 }
 
 export function sangyuBatchDo(kind: keyof typeof WAYS): void {
@@ -145,7 +146,7 @@ export function sangyuBatchDo(kind: keyof typeof WAYS): void {
       settled++
     }
   }
-  if (!settled) return tip(short ? `${short}。` : `所圈之员皆未染疴——无须${chosen.name}。`)
+  if (!settled) return tip(short ? `${short}。` : `所圈之员，皆不在可${chosen.name}之列。`)
   S.log.push(`桑榆一体${chosen.name} ${settled} 员`)
   clamp()
   ops.save?.()

@@ -17,6 +17,9 @@ export function xzOffReplace(id: string): void {
   if (post && postRole) xzOffPick(post, postRole, id)
 }
 
+export const whyNotRelieved = (province: string, role: string): string =>
+  candidatesFor(role).length ? '' : `候任无合例文臣——${province}${role}暂不更代。`
+
 export function xzOffPick(province: string, role: string, old: string): void {
   const list = candidatesFor(role)
   if (!list.length) {

@@ -14,18 +14,19 @@ import { callBack, candidateLine, candidatesFor } from './candidates'
 // The emperor names a prefect, for an empty seat or in the place of another.
 
 /** where he was asked, and where the choice leads back to: the prefecture's card beside the map, or the register of all */
-type From = 'card' | undefined
+export type From = 'card' | undefined
 
 const ENERGY = 2
 const NOBODY = '候任无合例文臣'
 
 /** Why no order of the court arrives there. */
-function whyNotReached(prefecture: string): string {
+export function whyNotReached(prefecture: string): string {
   const other = southernScenario() && ops.nmProvBlock?.(_fuMeta(prefecture)?.parent ?? '')
   return other ? `铨令不出——${other}` : ''
 }
 export const whyNotReplaced = (prefecture: string): string =>
   whyNotReached(prefecture) || (S.energy < ENERGY ? '精力不济。' : candidatesFor('知府').length ? '' : `${NOBODY}——暂不更代。`)
+export const whyNotFilled = (prefecture: string): string => whyNotReached(prefecture) || (candidatesFor('知府').length ? '' : `${NOBODY}可继。`)
 
 export function fuOffReplace(prefecture: string, from?: From): void {
   if (!prefectOf(prefecture)) return fuOffPick(prefecture, from)
@@ -101,5 +102,5 @@ function settle(from: From): void {
 export function goBack(from: From): void {
   closeModal()
   ops.showMain?.()
-  if (!from) ops.junxianView?.()
+  if (!from) ops.showFuOffList()
 }

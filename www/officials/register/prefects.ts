@@ -85,7 +85,7 @@ export function keepPrefects(): void {
   const prefects = new Map(S.officials.filter(isPrefect).map((official) => [official.id, official]))
   for (const [prefecture, { oid }] of Object.entries(seats)) {
     const official = prefects.get(oid ?? '')
-    if (official && official.post === _fuMeta(prefecture)?.parent && !sitsElsewhere(official, prefecture)) official.postFu = prefecture
+    if (official && official.post === _fuMeta(prefecture)?.parent && !sitsElsewhere(official, prefecture)) seatPrefect(prefecture, official)
     else if (oid) seats[prefecture] = { vacant: 1 }
   }
   const homeless = [...prefects.values()].filter(({ id, postFu }) => own(seats, postFu ?? '')?.oid !== id)

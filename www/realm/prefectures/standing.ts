@@ -65,10 +65,3 @@ export function forgetOldLoss(prefecture: string): void {
   delete S.fuOwn[prefecture]
   ops._fuOnRecover?.(prefecture)
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** A prefecture is the realm's again: it gets a prefect if it has none. Returns a phrase that names him. */
-    _fuOnRecover: (prefecture: string) => string
-  }
-}

@@ -128,9 +128,6 @@ declare module '../../core/state' {
 }
 declare module '../../core/ops' {
   interface Coming {
-    /** the wonders that stand in each province, and whether one still does it honour */
-    WONDER_PROV: Readonly<Record<string, readonly string[]>>
-    workAlive: (work: string) => boolean
     /** what rebels and refusals leave of a province's taxes */
     zsProvTaxK: (name: string, province: ProvinceRecord) => number
   }

@@ -65,7 +65,7 @@ function bringWhatWasPromised(draft: Draft): void {
   }
 }
 
-const adoptedLaws = (): boolean => Object.keys((S.tech as { laws?: object }).laws ?? {}).length > 0
+const adoptedLaws = (): boolean => !!S.tech.laws?.length
 /** At most once in a calendar year. */
 function reviewLaws(draft: Draft): void {
   const reviewed = S.flags._lawRevQ
@@ -86,10 +86,7 @@ function hearSpeaker(draft: Draft): void {
 }
 
 declare module '../../../core/ops' {
-  interface Coming {
-    buildMinistryMem: () => BuiltMemorial | null
-    buildLawReviewMem: () => BuiltMemorial | null
-  }
+  interface Coming {}
 }
 declare module '../../../core/state' {
   interface Flags {

@@ -33,12 +33,3 @@ function recommendation(): Pick<BuiltMemorial, 'text' | 'choices'> {
   const choices = [{ ...approve, act: call('_fuRecApply', 1, fu, fac) }, { ...refuse, act: call('_fuRecApply', 0, fu, fac) }, review]
   return { text, choices }
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the party that asks for a prefecture this quarter, and the prefect whom it would replace */
-    _fuRecCand: () => { fu: string; fac: string; off: { name: string; trait?: string } } | null
-    /** gives the prefecture to the party's man, or refuses it */
-    _fuRecApply: (approve: 0 | 1, prefecture: string, party: string) => void
-  }
-}

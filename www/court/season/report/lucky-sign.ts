@@ -53,7 +53,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   hyhq: {
     title: '海晏河清',
     hint: '本季市舶海课 +30%——番舶风顺，关津日进斗金',
-    whyNot: () => !ops.settleTrade && '市舶尚无课入，此祯无处可应——请另择一祯。',
+    whyNot: () => S.seaOpen < 2 && '海禁未开，市舶无课可增，此祯无处可应——请另择一祯。',
     take: thisQuarter('_buff_hyhq'),
     said: '——本季市舶之利加三成（即时生效）。',
   },

@@ -38,10 +38,10 @@ function fateOf({ loyalty = 50 }: OfficialRecord): Fate {
   if (loyalty < 40 && chance(0.4)) return 'surrenders'
   return chance(0.5) ? 'dies' : 'flees'
 }
-function flee(official: OfficialRecord, province: string): void {
+export function flee(official: OfficialRecord, city: string): void {
   vacateOffice(official.id)
   official.pos = '逃归候勘'
   official._taogui = 1
   loss(official, 'loyalty', 3, 10)
-  cvAdd(official, `${province}城陷，缒城逃归——候勘阙下`)
+  cvAdd(official, `${city}城陷，缒城逃归——候勘阙下`)
 }

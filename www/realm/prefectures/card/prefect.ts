@@ -41,18 +41,11 @@ export function prefect(prefecture: string): Markup {
       ${deedButton({ name: '撤换', terms: '精力2', hint: '罢归现任，另择候任文臣：文官−1、母省民心−2', whyNot: whyNotReplaced(prefecture) }, on('fuOffReplace', prefecture, 'card'))}
       ${deedButton({ name: '内召回京', terms: '精力1', hint: '入朝候任，其府另铨', whyNot: whyNotObeyed(prefecture) || whyTired() }, on('fuOffRecall', prefecture))}</div>`
 }
-export function faceOf({ oid, name }: PrefectRecord): string {
+export function faceOf({ oid, name }: Pick<PrefectRecord, 'oid' | 'name'>): string {
   return oid ? portraitSrc(oid) : `assets/portraits/${_poolPick(FAC_POOLS.wen_m, name)}.webp`
 }
 function report(sitting: PrefectRecord): string {
   const account = ops._fuSeizeCalc?.(sitting)
   if (!account) return `（厂卫密报：贪墨${Math.round(sitting.graft)}）`
   return `（厂卫密报：赃私约${account.gross}万——缇骑过手，实入约${account.seize}万）`
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** what his arrest would bring: all he has taken, and what of it arrives */
-    _fuSeizeCalc: (prefect: PrefectRecord) => { gross: number; seize: number; skim: number; chainK: number }
-  }
 }

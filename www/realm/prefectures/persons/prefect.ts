@@ -91,10 +91,3 @@ function enter({ name, faction, ability = 50, graft = 20 }: PrefectRecord, disp:
   S.officials.push(official)
   return official
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** The guards arrest him, and the emperor says how he is treated. Asked from its card, it leads back to it. */
-    fuOffArrest: (prefecture: string, from?: 'card') => void
-  }
-}

@@ -158,9 +158,6 @@ declare module '../../../core/ops' {
     doKenhuang: (province: string) => void
     doQingzhang: (province: string) => void
     doGaitu: (province: string) => void
-    showBuild: (province: string) => void
-    cityBldAsk: (province: string) => void
-    showFuOffList: () => void
     showProvOffices: (province: string) => void
   }
 }

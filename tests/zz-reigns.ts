@@ -1,0 +1,219 @@
+import { expect } from 'vitest'
+import type { Difficulty } from '../www/core/reign/record'
+import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, text, wait } from './player'
+import { rule } from './quarters'
+
+// Plays a whole reign, quarter by quarter. Nobody may get stuck, nothing may fail, and what is in the state must be a
+// state that can be stored.
+
+type Dice = typeof import('../www/core/random')
+export interface Emperor {
+  /** something is open: he answers it, or closes it */
+  act: (dice: Dice) => void
+  /** what comes to him from outside between two quarters */
+  between?: (dice: Dice) => void
+}
+interface Course {
+  seed: number
+  difficulty: Difficulty
+  /** the year in which it is enough */
+  until: number
+  emperor: Emperor
+}
+export const tally: string[] = []
+const PATIENCE = 300 // presses in one quarter
+
+export async function playReign({ seed, difficulty, until, emperor }: Course): Promise<void> {
+  await newDevice({ seed })
+  await import('../www/officials/offices')
+  await import('../www/officials/people')
+  await import('../www/officials/leaving')
+  await import('../www/officials/fills')
+  await import('../www/officials/quarter')
+  await import('../www/court/memorials')
+  await import('../www/realm/heaven'); await import('../www/officials/new-year')
+  await import('../www/court/season')
+  const { newState } = await import('../www/core/reign/new-state')
+  const { clamp } = await import('../www/core/keepers')
+  const { soundState } = await import('../www/core/saves/check')
+  const { installState } = await import('../www/core/state')
+  const { goOn } = await import('../www/core/shell/questions')
+  const { windowShown } = await import('../www/core/shell/windows')
+  const dice = await import('../www/core/random')
+  const { crowded, misplaced } = await import('./seats')
+  const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
+  await rule(fresh, flags)
+  ops()._migrateForceKinds()
+  ops()._seedProvGarrisons()
+
+  const road: string[] = []
+  const where = (): string => `seed ${seed}, ${difficulty}, ${reign().year}/${reign().quarter}, after ${road.slice(-6).join(' → ')}`
+
+  /** a restart, without the time that it takes */
+  function reload(): void {
+    const before = heading()
+    installState(soundState(JSON.parse(JSON.stringify(reign())))!)
+    goOn()
+    expect(heading(), `reloaded: ${where()}`).toBe(before)
+  }
+  function playQuarter(): void {
+    const { quarter } = reign()
+    for (let presses = 0; presses < PATIENCE; presses++) {
+      if (!reign().officials) return // the ending has led back to the title
+      if (heading()) {
+        road.push(heading())
+        if (windowShown()?.question && dice.chance(0.05)) reload() // a list that he only looks into lies over the question
+        emperor.act(dice)
+      } else if (reign().dead || reign().quarter !== quarter) return
+      else press(reign().courtDone ? '季末结算' : '点此临朝')
+    }
+    throw new Error(`stuck: ${where()}`)
+  }
+  function examine(): void {
+    expect(logged, where()).toEqual([])
+    const stored = JSON.stringify(reign())
+    clamp()
+    expect(JSON.stringify(reign()) === stored, `out of bounds: ${where()}`).toBe(true)
+    expect(nonsense(reign()), where()).toEqual([])
+    expect(uncounted(), where()).toEqual([])
+    expect(misplaced(), where()).toEqual([])
+    expect(crowded(), where()).toEqual([])
+    if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
+  }
+
+  while (reign().year < until) {
+    playQuarter()
+    if (reign().dead || !reign().officials) return
+    examine()
+    emperor.between?.(dice)
+    for (const name of Object.keys(reign().provinces)) { const g = reign().officials.filter((o) => !o.dead && !o.jailed && o.post === name && o.postRole === '巡抚'); if (g.length > 1) throw new Error(`${where()} two governors ${name} ${g.map((o) => o.name + o.pos)}`) }
+    tally.length = 0; tally.push(`${reign().year} alive ${reign().officials.filter((o) => !o.dead).length} save ${JSON.stringify(reign()).length} commissioners ${reign().officials.filter((o) => o.qinchai).length} concealed ${Object.values(reign().provinces).filter((p) => p.concealed).length}`)
+    ops().showMain()
+    await new Promise(setImmediate) // what the simulated page refers to weakly stays in memory until the task ends
+  }
+}
+
+/** figures that are none, by their place in the state */
+function nonsense(value: unknown, at = ''): string[] {
+  if (typeof value === 'number') return Number.isFinite(value) ? [] : [at]
+  if (typeof value !== 'object' || value === null) return []
+  return Object.entries(value).flatMap(([name, inside]) => nonsense(inside, `${at}.${name}`))
+}
+/** units whose men were changed by hand, and the army's total if it is not theirs */
+function uncounted(): string[] {
+  const { forces, troops } = reign()
+  const odd = forces.ming.filter(({ men, cap = 0 }) => men < 0 || Math.round(men * 100) / 100 !== men || men > cap)
+  return [...odd.map(({ name, men, cap }) => `${name} ${men}/${cap}`), ...(ops()._mingMenByKind().all === troops ? [] : [`troops ${troops}`])]
+}
+/** no post is as good as none given */
+const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => value ?? undefined)
+
+// ---- the emperors
+
+/** Presses it, and sees the video that it may ask for. Some end badly. */
+function take(button: Element, { chance }: Dice): void {
+  tap(button)
+  if (!ops().MZCZ_ADS._busy) return
+  wait(5000)
+  const granted = document.querySelector('#video button')
+  if (granted && chance(0.8)) tap(granted)
+  else ops().MZCZ_ADS.cancel()
+}
+/** what he can answer; at an examination the candidates are answers too */
+const open = (): Element[] =>
+  [...buttons().filter((button) => button.matches('.takes *')), ...answers()].filter((answer) => answer.getAttribute('aria-disabled') !== 'true')
+
+/** Where he is held until he answers, he takes the last way that is open. */
+function close(dice: Dice): void {
+  const before = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
+  dismiss()
+  const after = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
+  const last = open().pop()
+  if (after === before && last) take(last, dice)
+}
+function decide(dice: Dice): void {
+  if (open().length && !dice.chance(0.05)) take(dice.pick(open()), dice)
+  else close(dice)
+}
+/** Nothing that a video brings escapes him; only of going back he tires. */
+function watchEverything(dice: Dice): void {
+  const wanted = (reign().flags?._rewound ?? 0) < 3 ? /广告|片花/ : /(广告|片花)(?! · 回溯)/
+  const offers = buttons().filter((button) => wanted.test(button.textContent!) && button.getAttribute('aria-disabled') !== 'true')
+  if (offers.length && dice.chance(0.8)) take(dice.pick(offers), dice)
+  else decide(dice)
+}
+
+/** What no emperor survives is kept from him; everything else may happen. */
+function fortune({ chance, int, pick }: Dice): void {
+  const state = reign()
+  Object.assign(state, { energy: int(30, 100), tire: 0, treasury: int(0, 900), neichu: int(0, 60), grain: int(0, 500), guoben: int(30, 90) })
+  Object.assign(state, { authority: int(0, 100), intel: int(0, 100), partyHeat: int(0, 100), foreign: int(20, 90) })
+  for (const favour of ['people', 'wenguan', 'eunuch', 'xungui', 'gentry', 'harem'] as const) state[favour] = int(20, 90)
+  if (state.year > 1634) state.seaOpen = int(1, 3)
+  const province = pick(Object.values(state.provinces))
+  province.unrest = int(0, 100)
+  if (chance(0.5)) Object.assign(province, { disaster: '旱灾', disasterLv: pick(['严重', '中等', '较轻']) })
+  const official = pick(state.officials)
+  if (official.jailed) ops().release(official)
+  else if (chance(0.3)) ops().jail(official, '莫须有')
+  if (chance(0.1)) ops().die(official, '暴卒')
+}
+
+/** In need or not, he takes every help that a video brings. */
+function seekHelp(dice: Dice): void {
+  fortune(dice)
+  ops().watchAdRelief()
+  for (let i = 0; i < 5; i++) take(buttons().filter((button) => button.matches('.deed'))[i]!, dice)
+  dismiss()
+}
+
+/** He looks in at the offices himself, and presses whatever can be pressed there. */
+function meddle(dice: Dice): void {
+  fortune(dice)
+  ops()[
+    dice.pick([
+      'openOfficials',
+      'showLibuXuan',
+      'showChaoban',
+      'showQueyuan',
+      'showDiaodu',
+      'openTreasury',
+      'openFangxian',
+      'showWujun',
+      'gotoNobles',
+    ] as const)
+  ]?.()
+  for (let presses = 0; presses < 30 && heading(); presses++) {
+    const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+    if (ways.length) take(dice.pick(ways), dice)
+  }
+  for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
+}
+
+/** He hears the regular court, on its stage or on paper, and mostly to the end. */
+function hearCourt(dice: Dice): void {
+  fortune(dice)
+  reign().flags.ccMode = dice.pick(['simple', 'full'])
+  ops().showChangchao()
+  const hall = (): boolean => !!document.querySelector('#stage .court')
+  const leaves = /^(奏事$|且退|退朝|‹|×)/
+  for (let presses = 0; hall() || heading(); presses++) {
+    if (presses > PATIENCE) throw new Error(`the regular court never ends: ${text().slice(0, 300)}`)
+    wait(500)
+    const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+    const business = ways.filter((button) => !leaves.test(button.textContent!.replace(/\s/g, '')))
+    const choice = business.length && !dice.chance(0.02) ? business : ways
+    if (choice.length) take(dice.pick(choice), dice)
+    else dismiss()
+  }
+}
+
+export const EMPERORS = {
+  'decides by chance': { act: decide },
+  'closes everything': { act: close },
+  'decides by chance and is kept alive': { act: decide, between: fortune },
+  'watches every video': { act: watchEverything },
+  'watches every video and is kept alive': { act: watchEverything, between: seekHelp },
+  'meddles with every office and is kept alive': { act: decide, between: meddle },
+  'hears every regular court and is kept alive': { act: decide, between: hearCourt },
+} satisfies Record<string, Emperor>

@@ -1,0 +1,112 @@
+import { int } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
+import { gain, S } from '../../core/state'
+import type { PrinceRecord } from '../person'
+import { PRINCE_NOTES } from './texts'
+
+// The three sons whom history knows are born in their years, or as soon after them as the emperor visits the harem.
+
+interface HistoricPrince extends Required<Pick<PrinceRecord, 'name' | 'mother' | 'persona' | 'talent' | 'virtue' | 'note'>> {
+  year: number
+  /** whom the harem's register has as his mother */
+  motherId: string
+}
+const FIRSTBORN = '朱慈烺'
+const EMPRESS = { mother: '周皇后', motherId: 'hz_zhou' }
+export const PRINCE_HIST: readonly HistoricPrince[] = [
+  { year: 1629, name: FIRSTBORN, ...EMPRESS, persona: '仁厚', talent: 55, virtue: 62, note: PRINCE_NOTES.cilang },
+  { year: 1632, name: '朱慈炯', ...EMPRESS, persona: '英武', talent: 50, virtue: 52, note: PRINCE_NOTES.cijiong },
+  { year: 1633, name: '朱慈炤', mother: '田贵妃', motherId: 'hz_tian', persona: '聪慧', talent: 58, virtue: 48, note: PRINCE_NOTES.cizhao },
+]
+
+export function bearHistoricPrinces(report: Report): void {
+  if (southernScenario() || S.generation) return
+  if ((S.flags.linxing ?? 0) < 1 && S.harem <= 54) return
+  const known = new Set([...S.princes, ...(S.clanPrinces ?? [])].map(({ name }) => name))
+  for (const son of PRINCE_HIST) if (son.year <= S.year && !known.has(son.name) && hasMother(son)) bear(son, report)
+}
+function hasMother({ motherId }: HistoricPrince): boolean {
+  const mother = S.haremLadies.find(({ id }) => id === motherId)
+  return !!mother && !mother.dead
+}
+
+function bear({ year, motherId: _, ...son }: HistoricPrince, report: Report): void {
+  const { name, mother, persona, note } = son
+  const id = `p_${name}`
+  S.princes.push({
+    id,
+    ...son,
+    born: S.year,
+    quarter: 1,
+    hist: true,
+    martial: persona === '英武' ? 55 : 40,
+    prestige: 30,
+    eunuchClose: int(25, 54),
+    bond: 50,
+    tutorId: null,
+    lessons: 0,
+  })
+  gain(S, 'harem', 4)
+  const omen = S.year > year ? '钦天监奏：此子诞应星辰，天降麟儿，国之祥瑞。' : ''
+  const where = '<span class="note">（皇子在顶栏【宫闱▾·东宫】）</span>'
+  report.line(`宫中喜讯：${mother}诞育皇子，赐名 <b>${name}</b>——${omen}${note}${where}`, 'notice', [id])
+  if (name === FIRSTBORN && !S.flags.taizi) raise('firstborn', id)
+}
+
+// ---- the heir
+
+function firstborn(id: string): Scene | undefined {
+  if (S.flags.taizi || !S.princes.some((prince) => prince.id === id && !prince.dead)) return
+  return {
+    tag: '国本',
+    title: '元子诞生 · 廷臣请建国本',
+    body: '皇长子慈烺既诞，礼部率廷臣上疏：「国本宜早定——请立元子为皇太子，正位东宫，以系天下之望。」亦有老成持重者言：「皇子冲龄，尚观其质，建储不妨稍缓。」',
+    answers: [
+      {
+        t: '册立慈烺为皇太子',
+        hint: '国本早定——皇威+2、文官+1（元子正位，名分以序）',
+        change: { authority: 2, wenguan: 1 },
+        also() {
+          S.flags.taizi = id
+        },
+        log: '册立朱慈烺为皇太子',
+        said: '诏下：立元子慈烺为皇太子，正位东宫——国本既定，天下归心。',
+        ms: 4200,
+      },
+      {
+        t: '暂缓建储，观其长成',
+        hint: '东宫虚位——日后可于【东宫】册立任意皇子',
+        closing: true,
+        log: '元子诞生，缓议建储',
+        said: '诏曰「皇子冲龄，建储徐议」——东宫虚位以待。日后建储，尽在【东宫】一页，诸皇子皆可择。',
+        ms: 4200,
+      },
+    ],
+  }
+}
+scenes({ firstborn })
+
+declare module '../../core/state' {
+  interface Flags {
+    /** how often the emperor has visited the harem */
+    linxing: number
+  }
+}
+declare module '../person' {
+  interface PrinceRecord {
+    mother?: string
+    /** the quarter of his birth */
+    quarter?: number
+    /** history knows him */
+    hist?: boolean
+    persona?: string
+    martial?: number
+    prestige?: number
+    /** how close he is to the eunuchs, and to his father */
+    eunuchClose?: number
+    bond?: number
+    note?: string
+  }
+}

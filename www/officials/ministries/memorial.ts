@@ -1,0 +1,67 @@
+import { int, pick } from '../../core/random'
+import { isHeld } from '../../core/reign/lands'
+import type { Bureau } from '../../core/reign/record'
+import { S } from '../../core/state'
+import type { BuiltMemorial } from '../../court/memorials/row'
+import { _liubuOfficer } from '../offices/ministries'
+import { nameOf } from '../register/names'
+import { COMPLAINTS, HIDDEN_FIELDS } from './memorial-texts'
+import { policyOf } from './policies'
+import type { RunningPolicy } from './running'
+
+// A running policy comes before the court: those whom it hurts have been heard, or it drags.
+
+type Matter = Pick<BuiltMemorial, 'id' | 'title' | 'text' | 'choices'>
+
+export function buildMinistryMem(): BuiltMemorial | null {
+  const running = Object.entries(S.minPol ?? {}) as [Bureau, RunningPolicy][]
+  if (!running.length) return null
+  const [board, { id }] = pick(running)
+  const policy = policyOf(board, id)
+  if (!policy) return null
+  return { _bu: board, _pid: id, from: `${board}部 · ${policy.name}`, ...matterOf(board, policy) }
+}
+function matterOf(board: Bureau, { id, name }: NonNullable<ReturnType<typeof policyOf>>): Matter {
+  if (id === 'qingzhang') return survey()
+  return id === 'tairuo' ? DISMISSED : complaint(board, name, COMPLAINTS[id])
+}
+
+function survey(): Matter {
+  const provinces = Object.keys(HIDDEN_FIELDS)
+  const ours = provinces.filter((name) => isHeld(S.provinces[name]))
+  return {
+    id: 'minpol_qz',
+    title: '地方抗丈之报',
+    text: `${HIDDEN_FIELDS[pick(ours.length ? ours : provinces)]!}\n户部核算：眼下可追者四万两。按律拿人，这四万两今季便有；展限一季，乡里气平，田也有工夫再藏一回。严之宽之，请旨。`,
+    choices: [
+      { t: '绳之以法，丈期不贷', hint: '士绅-3、国库+4——丈田之政愈峻愈行', effect: { gentry: -3, treasury: 4 }, _heat: 2 },
+      { t: '稍纡其期，徐图之', hint: '清丈展限一季——政缓则怨缓', effect: {}, _ext: 1 },
+    ],
+  }
+}
+
+const DISMISSED: Matter = {
+  id: 'minpol_tr',
+  title: '被汰军士怨噪',
+  text: '兵部门外坐着被汰老军三百余人。腰牌摆在阶上，一人一块，仍按旧日的队列。有年六十一者，当兵四十四年，问他归何处，答：营房。无田，无家，说着便哭，后头的人跟着哭。\n此番汰去三千人。人给十两，须银三万；不给，省银三万，他们明日还来。守门军士奉命驱赶，走到第三排站住了，他叔父坐在那里。京营里近来夜话甚多，都在算自己还剩几年。',
+  choices: [
+    { t: '给资遣归，善为抚之', hint: '国库-3、军心+1——使去者无怨', effect: { treasury: -3, army: 1 } },
+    { t: '按律汰遣，毋得喧哗', hint: '皇威+1、军心-2——政以严行', effect: { authority: 1, army: -2 } },
+  ],
+}
+
+const FAULTS = ['奉行过急，上下疲于应限', '有令而无资，部中左支右绌'] as const
+function complaint(board: Bureau, name: string, reports: readonly [string, string]): Matter {
+  const minister = _liubuOfficer(board)
+  const fault = int(0, 1) as 0 | 1
+  const head = minister ? `堂官 ${nameOf(minister)} 夙夜在公，犹恐不逮。` : '堂官阙员，诸事丛脞。'
+  return {
+    id: 'minpol_gen',
+    title: '部务稽迟之奏',
+    text: `${reports[fault]}\n【${name}】行之有日，诸司交奏：${FAULTS[fault]}。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
+    choices: [
+      { t: '切责堂官，限期责成', hint: '尚书忠诚-3、其政抢进一季——鞭策之法', effect: {}, _urge: 1 },
+      { t: '温旨慰留，徐观其成', hint: '尚书忠诚+3——养其心力', effect: {}, _soothe: 1 },
+    ],
+  }
+}

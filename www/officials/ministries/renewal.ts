@@ -1,0 +1,55 @@
+import { html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
+import type { Bureau } from '../../core/reign/record'
+import { type Scene, scenes } from '../../core/shell/scene'
+import { S } from '../../core/state'
+import { senderOf } from '../offices/sender'
+import { policyOf } from './policies'
+import { enact, renewsItself, runningAt } from './running'
+
+// Whether a policy whose term has ended goes on.
+
+function policyTerm(board: Bureau, id: string): Scene | undefined {
+  const policy = policyOf(board, id)
+  if (!policy) return
+  const { name, dur, desc } = policy
+  return {
+    tag: '部务 · 期满',
+    title: `${board}部【${name}】期满`,
+    speaker: senderOf(`${board}部`, ''),
+    body: `${board}部将原奉诏书缴回御前，折痕处已磨薄了。期限既满，此政当止当续，部臣不敢自专。\n${desc}。\n照旧再推一任（${dur}季，仍照章糜帑），还是任其期满、另议新政？`,
+    answers: [
+      {
+        t: '照旧再推一任',
+        hint: '不再付开办之费，亦不耗精力',
+        why: !!runningAt(board) && '本部新政已在推行，此议作罢。',
+        also: () => enact(board, policy),
+        log: `${board}部${name}期满照旧再推`,
+        said: `${board}部【${name}】照旧再推一任（${dur}季）。`,
+        ms: 3600,
+      },
+      {
+        t: '任其期满',
+        hint: '其效止于此；本部可另行新政',
+        closing: true,
+        log: `${board}部${name}期满报罢`,
+        said: `${board}部【${name}】期满报罢。`,
+        ms: 3000,
+      },
+    ],
+  }
+}
+scenes({ 'policy-term': policyTerm })
+
+// ---- the switch
+
+const ON = '旌表、审录、犒军、河工之类常务，期满且国库足倍其费者自续一任，不另耗银；有得有失者仍候圣裁，政成有赏者期满即结'
+const OFF = '诸政期满即止，不自续，亦不奏请'
+
+export const renewalSwitch = (): Markup =>
+  html`<button aria-pressed="${String(renewsItself())}" title="${renewsItself() ? ON : OFF}" ${on('switchRenewal')}>期满自续：${renewsItself() ? '开' : '关'}</button>`
+export function switchRenewal(): void {
+  S.flags._polAuto = renewsItself() ? 0 : 1
+  ops.save?.()
+  ops.showLiubu()
+}

@@ -1,0 +1,106 @@
+import { change } from '../../core/effects'
+import { chance } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
+import { BUREAUS, type Bureau } from '../../core/reign/record'
+import type { Report } from '../../core/report'
+import { gain, S } from '../../core/state'
+import { endDisaster } from '../../realm/provinces/land/relieved'
+import { _liubuBest, type BoardOfficer } from '../offices/ministries'
+import { syncLiubu } from '../offices/sync'
+import { moveLoyalty } from '../register/hearts'
+import { nameOf } from '../register/names'
+import { freeOfficial } from '../register/out-of-office'
+import { atLarge } from './people'
+
+// What able ministers are worth in a quarter, and what an empty ministry costs.
+
+export function settleLiubu(report: Report): void {
+  syncLiubu()
+  for (const board of BUREAUS) {
+    const best = _liubuBest(board)
+    if (!best) report.line(`${board}部堂官久阙，部务荒废——${neglect(board)}`, 'lasting')
+    else {
+      const merit = MERIT[board]?.(best)
+      if (merit) report.line(merit)
+    }
+  }
+  hearDirectorate(report)
+}
+
+const provinces = () => Object.entries(S.provinces).filter(([, { _dominion }]) => !_dominion)
+
+// ---- nobody runs it
+
+function neglect(board: Bureau): string {
+  const { harm, told } = VACANT_FX[board]
+  harm()
+  return told
+}
+const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = {
+  吏: {
+    harm() {
+      for (const official of atLarge()) moveLoyalty(official, -1)
+    },
+    told: '铨选久停，陟黜无章——百官缺望，忠心各−1。',
+  },
+  户: { harm: () => void change({ treasury: -3 }), told: '钱粮无堂官总理，厘金散佚——太仓−3万。' },
+  礼: { harm: () => void change({ wenguan: -1 }), told: '仪注废弛，祭祀愆期——清议讥之，文官−1。' },
+  兵: { harm: () => void change({ army: -1 }), told: '军政无人申饬，操练益懈——军心−1。' },
+  刑: {
+    harm() {
+      for (const official of atLarge()) {
+        official.graft ??= 25
+        gain(official, 'graft', 1, 95)
+      }
+    },
+    told: '刑名失察，墨吏益无忌惮——贪墨暗长。',
+  },
+  工: {
+    harm() {
+      for (const [, province] of provinces()) if (province.fort > 3 && chance(0.3)) province.fort = fmtN(province.fort - 0.5)
+    },
+    told: '河工城垣无人督缮，渐就倾圮。',
+  },
+}
+
+// ---- somebody does
+
+/** Whoever runs the ministries of rites and of justice acts with the secret police. */
+const MERIT: Readonly<Partial<Record<Bureau, (officer: BoardOfficer) => string | false>>> = {
+  吏({ o, w }) {
+    if ((o.ability ?? 0) < 80 || w < 1) return false
+    for (const official of atLarge()) if (chance(0.2)) moveLoyalty(official, 1)
+    return `吏部${nameOf(o)}考课明允，陟黜得当——群僚向化。`
+  },
+  户({ o, w, rank }) {
+    const { ability = 0 } = o
+    if (ability < 75) return false
+    const found = Math.round((ability >= 85 ? 4 : 2) * w)
+    change({ treasury: found })
+    return `户部${rank}${nameOf(o)}厘剔夙弊，清出隐漏——太仓+${found}万。`
+  },
+  兵({ o }) {
+    if ((o.ability ?? 0) < 78) return false
+    change({ army: 1 })
+    return `兵部${nameOf(o)}简阅营伍，斥堠稍整——军心+1。`
+  },
+  工({ o, w }) {
+    if ((o.ability ?? 0) < 78 || !chance(0.5 * w)) return false
+    const [name, flooded] = provinces().find(([, { disaster }]) => /水|河/.test(disaster ?? '')) ?? []
+    if (!flooded || flooded.disasterLv === '严重') return false
+    endDisaster(flooded)
+    return `工部${nameOf(o)}督缮堤堰，${name}水患得解。`
+  },
+}
+
+// ---- who holds the seal in the inner court
+
+function hearDirectorate(report: Report): void {
+  const keeper = freeOfficial(S.neiting.zy)
+  if (!keeper) return
+  const { loyalty = 50 } = keeper
+  if (loyalty >= 70) change({ eunuch: 1 })
+  if (loyalty >= 35) return
+  change({ wenguan: -1, intel: -1 })
+  report.line(`司礼监${nameOf(keeper)}心怀怨望——批红迟误，票拟之言屡泄于外，外廷哗然（文官−1、厂卫−1）。`, 'warning')
+}

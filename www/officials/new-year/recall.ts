@@ -1,0 +1,51 @@
+import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { chance } from '../../core/random'
+import type { Report } from '../../core/report'
+import { gain, own, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
+import { _abCap } from '../register/calling'
+import { cvAdd } from '../register/career'
+import { vacateOffice } from '../register/leaving'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+import { isAtSeaOrInFujian } from '../register/sea-lord'
+import { grow } from './service'
+
+// After three good years in a calm province an able man is called to court and waits for something better.
+
+const A_YEAR = 2
+const TERM = 12
+const YEAR = 4
+
+export function recallAfterTerm(report: Report): void {
+  let recalled = 0
+  for (const official of S.officials) {
+    if (!official.post || !isFree(official)) continue
+    official._sinceQ ??= (_q4Now() - YEAR) as QuarterNumber // posted before anybody counted
+    if (!hasDoneWell(official) || !chance(0.3)) continue
+    callToCourt(official, report)
+    if (++recalled === A_YEAR) return
+  }
+}
+
+function hasDoneWell(official: OfficialRecord): boolean {
+  const { ability, post, campaign, _liuren, _sinceQ } = official
+  if (ability < 70 || _q4Now() - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
+  const province = own(S.provinces, post!)
+  return !!province && (province.unrest ?? 30) < 45
+}
+
+function callToCourt(official: OfficialRecord, report: Report): void {
+  const { id } = official
+  const post = official.post!
+  const place = plainName(post)
+  vacateOffice(id)
+  for (const left of ['postFu', 'postXian', '_sinceQ'] as const) delete official[left]
+  official.pos = '考满入朝·候升'
+  grow(official, 1, _abCap(official))
+  official.loyalty ??= 50
+  gain(official, 'loyalty', 5)
+  cvAdd(official, `治${place}三年考满，内召候升`)
+  report.line(`考满入朝：<b>${nameOf(official)}</b>治${place}三年，治行卓异——内召候升（才+1、忠+5），${place}员缺待补。`, undefined, [id, post])
+}

@@ -1,0 +1,26 @@
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { plainName } from '../../realm/map/names'
+import { holdersOf, readServing } from '../register/provinces'
+import { CIV_VICS, governedProvinces, viceroyOf } from '../viceroys/viceroyships'
+
+/** Told when three provinces or two viceroyships have nobody. */
+export function warnOfVacantPosts(report: Report): void {
+  const serving = readServing()
+  const provinces = governedProvinces().filter((province) => !holdersOf(province, '巡抚', serving).length)
+  const viceroyships = southernScenario() ? [] : CIV_VICS.filter((place) => !viceroyOf(place))
+  if (provinces.length < 3 && viceroyships.length < 2) return
+  const firstOf = (names: readonly string[], most: number): string => names.slice(0, most).join('、')
+  const vacant = [
+    viceroyships.length > 0 &&
+      `总督缺 ${viceroyships.length} 员（${firstOf(
+        viceroyships.map(({ name }) => name),
+        3,
+      )}）`,
+    provinces.length > 0 && `巡抚缺 ${provinces.length} 省（${firstOf(provinces.map(plainName), 4)}等）`,
+  ]
+  report.line(
+    `员缺之警：${vacant.filter(Boolean).join('；')}——老臣凋亡、考满内召、灾区汰换皆出其阙。赴 朝堂▾【督抚】廷推、【官员】铨注，速简良吏补之。`,
+    'lasting',
+  )
+}

@@ -1,0 +1,96 @@
+import { change } from '../../core/effects'
+import { chance, int } from '../../core/random'
+import { inSouth } from '../../core/reign/south'
+import { own, S } from '../../core/state'
+import { flee } from '../../military/armies/falling/officials'
+import { titleOf } from '../../military/nobles/commissions'
+import { isProvince } from '../../realm/map/holders'
+import { FU_META } from '../../realm/map/prefectures'
+import { die } from '../register/death'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { freeOfficial } from '../register/out-of-office'
+import { _fuMeta, _fuOffNew, ensureFuOff, FU_TRAIT_TXT, mourn, type PrefectRecord, type PrefectTrait } from '../register/prefects'
+import { enrol } from './enrolling'
+
+// A city falls, and its prefect dies, goes over or flees; it comes back, and gets another.
+
+export interface Fate {
+  die: 0 | 1
+  flee: 0 | 1
+  jiang: 0 | 1
+  /** what happened, for a report; may hold <b> */
+  text: string
+}
+const NONE: Fate = { die: 0, flee: 0, jiang: 0, text: '' }
+
+const STAYS: Readonly<Record<PrefectTrait, number>> = { 清: 0.55, 循: 0.45, 庸: 0.3, 贪: 0.12 }
+const GOES_OVER = 0.3
+
+/** Settles it and moves no meter, so that whoever takes a whole province can add them up. */
+export function _fuFateOne(prefecture: string, holder: string): Fate {
+  const seat = own(S.fuOff ?? {}, prefecture)
+  if (inSouth() || !seat?.name) return NONE
+  const fate = meet(prefecture, seat, holder === 'qing')
+  delete S.fuOff![prefecture]
+  forgetStaff(prefecture)
+  return fate
+}
+
+/** An official who was prefect here shares what becomes of the prefect. */
+function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
+  const { disp = prefecture } = _fuMeta(prefecture) ?? {}
+  const { trait } = prefect
+  const official = freeOfficial(prefect.oid)
+  const him = `${disp}知府 <b>${nameOf(prefect)}</b>`
+  if (chance((STAYS[trait] ?? STAYS.庸) + (qing ? 0.05 : 0))) {
+    fall(disp, prefect, official, qing)
+    return { ...NONE, die: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）城破，衣冠北面再拜，阖门死难` }
+  }
+  if (trait === '贪' && !qing && chance(GOES_OVER)) {
+    if (official) die(official, '降贼')
+    return { ...NONE, jiang: 1, text: `${him}（贪墨）弃城降贼，为贼伪署——清议切齿` }
+  }
+  if (official) flee(official, disp)
+  else {
+    const career = `曾任${disp}知府——城陷缒城逃归，部议候勘`
+    enrol(prefect, { pos: '逃归候勘', _taogui: 1, loyalty: int(42, 55), pin: 4, trait: career })
+  }
+  return { ...NONE, flee: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）弃城逃归——候勘阙下（列【朝班】候任册，可复铨；部议或逮问）` }
+}
+function fall(disp: string, { name, trait }: PrefectRecord, official: OfficialRecord | undefined, qing: boolean): void {
+  const jue = official && titleOf(official)
+  mourn({ fu: disp, fuRole: '知府', name, trait, year: S.year, how: `${qing ? '敌' : '贼'}陷其城，死之`, ...(jue && { jue }) })
+  if (official) die(official, '殉国')
+}
+
+/** Its magistrates are drawn anew; whoever kept order there is free for another errand. */
+function forgetStaff(prefecture: string): void {
+  const deputy = freeOfficial(own(S.fuData, prefecture)?.shoubei?.oid)
+  if (deputy?.shoubeiFu === prefecture) delete deputy.shoubeiFu
+  delete S.fuData[prefecture]
+}
+
+export function _fuOnLost(prefecture: string, holder: string): string {
+  const fate = _fuFateOne(prefecture, holder)
+  if (fate.die) change({ authority: 1, people: 1 })
+  if (fate.flee) change({ wenguan: -1, authority: -1 })
+  if (fate.jiang) change({ wenguan: -2, partyHeat: 2 })
+  if (fate.text) S.log.push(fate.text.replace(/<\/?b>/g, ''))
+  return fate.text
+}
+
+/** A seat that stood vacant when the city fell stays so, and is filled by the emperor. */
+export function _fuOnRecover(prefecture: string): string {
+  const meta = own(FU_META, prefecture)
+  if (inSouth() || !meta || !isProvince(meta.parent)) return ''
+  const seats = ensureFuOff()
+  if (own(seats, prefecture)) return ''
+  const prefect = _fuOffNew(namesInUse(), undefined, true)
+  seats[prefecture] = prefect
+  forgetStaff(prefecture)
+  const name = nameOf(prefect)
+  S.log.push(`吏部铨${name}知${meta.disp}`)
+  return `${meta.disp}新守 <b>${name}</b>（${FU_TRAIT_TXT[prefect.trait]}·${prefect.faction}）赴任视事`
+}
+export const namesInUse = (): Set<string> => new Set([...S.officials, ...Object.values(ensureFuOff())].flatMap(({ name }) => name ?? []))

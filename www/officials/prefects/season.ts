@@ -1,0 +1,69 @@
+import { inSouth } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { gain, loss, own, S } from '../../core/state'
+import { FU_META } from '../../realm/map/prefectures'
+import type { ProvinceRecord } from '../../realm/provinces/province'
+import { nameOf } from '../register/names'
+import { isFree } from '../register/out-of-office'
+import { ensureFuOff, keepPrefects, type PrefectRecord } from '../register/prefects'
+
+// What a province feels of those who govern its prefectures.
+
+const FEWEST = 3
+const MANY_CORRUPT = 0.4
+const MANY_CLEAN = 0.3
+
+export type Mood = 'grieved' | 'content' | undefined
+/** Of two prefects nobody can say what they are like. */
+export function moodUnder(prefects: readonly PrefectRecord[]): Mood {
+  const shareOf = (wanted: string): number => prefects.filter(({ trait }) => trait === wanted).length / prefects.length
+  if (prefects.length < FEWEST) return
+  if (shareOf('贪') >= MANY_CORRUPT) return 'grieved'
+  return shareOf('清') >= MANY_CLEAN ? 'content' : undefined
+}
+
+const isGoverned = (province: ProvinceRecord | undefined): province is ProvinceRecord => !!province && !province.lostTo && !province._dominion
+
+export function settleFuOff(report: Report): void {
+  if (inSouth()) return
+  ensureFuOff()
+  keepPrefects()
+  const byProvince = new Map<string, PrefectRecord[]>()
+  for (const [prefecture, seat] of Object.entries(S.fuOff!)) {
+    const parent = own(FU_META, prefecture)?.parent
+    if (!parent || seat.vacant) continue
+    const there = byProvince.get(parent)
+    if (there) there.push(seat)
+    else byProvince.set(parent, [seat])
+  }
+  for (const [name, prefects] of byProvince) {
+    const province = own(S.provinces, name)
+    const mood = isGoverned(province) && moodUnder(prefects)
+    if (mood === 'grieved') {
+      const corrupt = prefects.filter(({ trait }) => trait === '贪').length
+      gain(province!, 'unrest', 1)
+      loss(province!, 'morale', 1)
+      report.line(`${name}府县多墨吏（${corrupt}员）——敲扑日闻，民怨渐滋（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`, 'warning', [name])
+    } else if (mood === 'content') {
+      gain(province!, 'morale', 1)
+      report.line(`${name}郡守多清循——民歌召杜，民心+1。`, undefined, [name])
+    }
+  }
+}
+
+const PLUNDERS = 70
+const IN_CHARGE = /布政使|按察使|知府|知县|道台|巡抚|总兵/
+
+/** One of them is enough, and more make it no worse. */
+export function _provSeasonEffect(report: Report): void {
+  const struck = new Set<string>()
+  for (const official of S.officials) {
+    const { id, post, postRole, campaign, graft = 25 } = official
+    if (!isFree(official) || !post || campaign || graft < PLUNDERS || struck.has(post) || !IN_CHARGE.test(postRole ?? '')) continue
+    const province = own(S.provinces, post)
+    if (!isGoverned(province) || province.occupied) continue
+    struck.add(post)
+    gain(province, 'unrest', 1)
+    report.line(`${post}大蠹在任（${nameOf(official)}，赃迹已查实）——敲骨吸髓，民生日蹙（动乱+1）。`, 'warning', [post, id])
+  }
+}

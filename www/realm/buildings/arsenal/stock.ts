@@ -1,0 +1,16 @@
+import { fmtN } from '../../../core/reign/figures'
+import { defaults, S } from '../../../core/state'
+import type { Arms } from '../../../military/register/army'
+
+// What an older save without arsenal or fleet has in them.
+defaults(() => ({
+  arms: { jia: 24, huo: 6, ma: 5 },
+  ships: { sha: 24, fu: 14, pj: 0, jb: 0 },
+}))
+export const armsInit = (): Arms => S.arms
+
+/** How strong the fleet is, counted in Fujian ships. */
+export function _shipPower(): number {
+  const { sha, fu, pj, jb } = S.ships
+  return fmtN(0.5 * sha + fu + 2 * pj + 3 * jb)
+}

@@ -1,0 +1,67 @@
+import { ops } from '../../../core/ops'
+import { _domMingLand } from '../../../core/reign/lands'
+import type { Report } from '../../../core/report'
+import { flagsHold } from '../../../core/saves/check'
+import { mark, register } from '../../../core/saves/shapes'
+import { own, S } from '../../../core/state'
+
+// Standing contracts: every quarter the same barter with a land, until there is nobody left to barter with.
+
+export function honourContracts(report: Report): void {
+  const lands = Object.keys(S.flags.barterAuto ?? {}).filter((land) => S.flags.barterAuto![land])
+  if (!lands.length || !ops.barterExec || !ops.FOREIGN_POP) return
+  const done: string[] = []
+  const ended: string[] = []
+  for (const land of lands) {
+    const why = whyEnded(land)
+    if (why) {
+      delete S.flags.barterAuto![land]
+      ended.push(`${land}${why}`)
+    } else {
+      const told = ops.barterExec(land)
+      if (told) done.push(told)
+    }
+  }
+  if (done.length) report.line(`市舶司常市：${done.join('；')}。`, 'finance')
+  if (ended.length)
+    report.line(`常市自罢：${ended.join('、')}——其事已非，市舶司缴还原约。`, ended.some((each) => each.endsWith(AT_WAR)) ? 'warning' : undefined)
+}
+
+const AT_WAR = '（兵戈既起）'
+function whyEnded(land: string): string {
+  if (own(ops.FOREIGN_POP!, land) === undefined) return '（版籍无此邦）'
+  const dominion = own(S.dominions, land)
+  if (dominion && _domMingLand(dominion)) return '（已入版籍，编户齐民）'
+  return isAtWar(land) ? AT_WAR : ''
+}
+
+interface War {
+  stage: number
+  done?: unknown
+  finished?: unknown
+}
+function isAtWar(land: string): boolean {
+  const punished = `punish_${land}`
+  const wars: Record<string, War> = S.wars ?? {}
+  const against = (target: string): boolean => target === punished || target === land || ops.WAR_CONQUEST?.[target]?.land === land
+  const waged = Object.keys(wars).some((target) => against(target) && !wars[target]!.done && !wars[target]!.finished)
+  return waged || [S.expedition, S.expedition2].some((campaign) => campaign?.tid === punished)
+}
+
+flagsHold({ barterAuto: register(mark) })
+declare module '../../../core/state' {
+  interface Flags {
+    /** the lands that have such a contract */
+    barterAuto: Record<string, boolean>
+  }
+}
+declare module '../../../core/ops' {
+  interface Coming {
+    /** one quarter's barter with a land, and what it brought */
+    barterExec: (land: string) => string | null | undefined
+    /** the people of each foreign land, in ten-thousands */
+    FOREIGN_POP: Readonly<Record<string, number>>
+    /** what becomes of a conquered land, by the war's target */
+    WAR_CONQUEST: Readonly<Record<string, { land: string }>>
+  }
+}

@@ -1,0 +1,66 @@
+import { _q4, _q4Now, type QuarterNumber } from '../../../core/calendar'
+import { chance, int } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
+import type { Report } from '../../../core/report'
+import { gain, loss, own, S } from '../../../core/state'
+import { avgGraft } from '../../../officials/offices/at-court'
+import { COAST, SEA_LORD, seaLord, zhengInMin } from '../../../officials/register/sea-lord'
+import { opening, sailors } from './routes'
+import { isHeavy } from './settings'
+
+// Who lives on an open sea without paying for it.
+
+/** Robbers drive the treasury no deeper into debt than this, and never out of it. */
+const WORST = -50
+function rob(silver: number): void {
+  loss(S, 'treasury', silver, WORST)
+  S.treasury = fmtN(S.treasury)
+}
+
+export function raidCoast(report: Report): void {
+  const { fu, pj, jb } = S.ships
+  const tempted = 0.18 + avgGraft() / 420 + (isHeavy() ? 0.08 : 0)
+  const guarded = Math.min(0.1, 0.015 * sailors()) + Math.min(0.06, 0.004 * (fu + pj + jb))
+  if (!chance(Math.max(0.04, tempted - guarded))) return
+  const lost = int(5, 12) + (opening() === 3 ? 4 : 0)
+  rob(lost)
+  loss(S, 'people', 1)
+  report.line(`海寇剽掠近洋商舶，市舶报失约 ${lost} 万两——开海之利，盗亦分一杯羹。`, 'warning')
+}
+
+/** The sea lord still serves, but no longer only the throne. */
+export function sellSafePassage(report: Report): void {
+  const lord = seaLord()
+  if (!lord || !zhengInMin() || lord.loyalty >= 50 || !chance(0.4) || _q4Now() - _q4(S.flags._zzWarnQ) < 2) return
+  S.flags._zzWarnQ = _q4Now()
+  rob(14)
+  loss(S, 'foreign', 2)
+  report.line(
+    `${lord.name}两头收钱：番舶过闽海，须先买一面郑字旗；买不起的，望见帆影便掉头（太仓−14、外夷−2）。可于【朝班】赐赉、召对以结其心，或遣缇骑锁拿。`,
+    'warning',
+    [SEA_LORD],
+  )
+}
+
+/** He has gone back to sea. */
+export function raidAsOutlaw(report: Report): void {
+  const lord = S.flags.zhengOutlaw ? seaLord() : undefined
+  if (!lord) return
+  const lost = int(6, 13)
+  rob(lost)
+  loss(S, 'foreign', 1)
+  const coast = own(S.provinces, COAST)
+  if (coast) gain(coast, 'unrest', 1, 95)
+  report.line(
+    `${lord.name}寇掠闽海，商舶报失 ${lost} 万两；沿岸炮台认得他的船，是从前自己漆的。可于【朝班】招安，或俟厂卫耳目至五十五以上锁拿归案。`,
+    'warning',
+    [SEA_LORD, COAST],
+  )
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** when foreign ships last had to buy his flag */
+    _zzWarnQ: QuarterNumber
+  }
+}

@@ -1,0 +1,110 @@
+import type { Change } from '../../core/effects'
+import { change } from '../../core/effects'
+import { chance, random } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
+import { inSouth } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { type GameState, own, S } from '../../core/state'
+
+// What kind of year it will be: drawn a year ahead, foretold in winter, not always rightly, and fulfilled when it begins.
+
+interface YearOmen {
+  name: string
+  change?: Change
+  /** follows its name */
+  told?: string
+  bad?: true
+}
+export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
+  han: { name: '亢旱' }, // the first year of every reign, never drawn
+  feng: {
+    name: '岁丰',
+    change: { grain: 30, treasury: 20, people: 3, gentry: -2 },
+    told: '风雨以时，南北俱稔（漕粮+30、库银+20、民心+3）。然粮贱伤农，豪右乘贱收田，隐忧亦伏（士绅-2）。',
+  },
+  ping: { name: '平年', change: { grain: 8 }, told: '无大丰亦无大祲（漕粮+8）。' },
+  xiong: {
+    name: '岁凶',
+    change: { grain: -20, people: -3, army: 2 },
+    told: '春秋两歉，粮价腾踊（漕粮-20、民心-3）。然流民无所食则投军，营中反得精壮（军心+2）；赈之得法，亦可收民心。',
+    bad: true,
+  },
+  daxiong: {
+    name: '大凶',
+    change: { grain: -35, people: -6, shaanxi: 1, army: 3 },
+    told: '赤旱经岁，秦晋尤甚（漕粮-35、民心-6、陕乱+1、军心+3）。减膳撤乐，正在今日。',
+    bad: true,
+  },
+}
+export const omenOf = (key: string): YearOmen => own(YEAR_OMENS, key) ?? YEAR_OMENS.ping!
+
+// ---- the draw
+
+type Bag = readonly (readonly [omen: string, weight: number])[]
+const bag = (feng: number, ping: number, xiong: number, daxiong: number): Bag => Object.entries({ feng, ping, xiong, daxiong })
+
+const OMEN_BAG = bag(22, 42, 26, 10)
+const FROM_1629 = bag(18, 38, 30, 14)
+const FROM_1632 = bag(14, 34, 34, 18)
+const AFTER_SACRIFICE = bag(34, 42, 19, 5)
+
+/** `year` is that of the draw, the one before the omen's own. */
+export function rollOmenKey(flags: GameState['flags'] | undefined, year: number): string {
+  const usual = year >= 1632 ? FROM_1632 : year >= 1629 ? FROM_1629 : OMEN_BAG
+  const drawn = flags?.qigu && chance(0.3) ? AFTER_SACRIFICE : usual
+  let left = random() * drawn.reduce((sum, [, weight]) => sum + weight, 0)
+  for (const [omen, weight] of drawn) {
+    left -= weight
+    if (left <= 0) return omen
+  }
+  return 'ping'
+}
+
+// ---- the new year
+
+export function fulfilOmen(report: Report): void {
+  S.omenCur = spared(S.omenNext, report)
+  S.omenNext = rollOmenKey(S.flags, S.year)
+  S.omenFore = chance(0.7) ? S.omenNext : rollOmenKey(undefined, S.year)
+  delete S.flags.qigu
+  const { name, change: by, told, bad } = omenOf(S.omenCur)
+  if (!told) return
+  change(by)
+  report.line(`钦天监奏：今岁<b>${name}</b>——${told}`, bad && 'warning', EVERY_YEAR)
+}
+/** It speaks of no one place, and is news although last year's was the same. */
+const EVERY_YEAR: string[] = []
+
+/** A charm from the treasury covers the first two new years, whether they need it or not. */
+function spared(omen: string, report: Report): string {
+  const years = S.flags.qitianYears ?? 0
+  if (years <= 0) return omen
+  S.flags.qitianYears = years - 1
+  if (!omenOf(omen).bad) return omen
+  report.line('钦天监密奏：去岁所祈符箓显应——凶签竟转平年，钦天监啧啧称异。')
+  return 'ping'
+}
+
+// ---- the winter before it
+
+export function yearForecast(report: Report): void {
+  const { name } = omenOf(S.omenFore)
+  report.line(`钦天监密奏来年天象：约呈「<b>${name}</b>」之征——占候之术十得六七，未可全凭；正月雩礼，或可转圜一二。`, undefined, EVERY_YEAR)
+  if (S.year === 1643 && !inSouth() && !S.flags.jiashen) prophesyFall(report)
+}
+
+function prophesyFall(report: Report): void {
+  const rebels = Object.values(S.forces.rebels).reduce((sum, { men }) => sum + men, 0)
+  if (rebels <= 0) return report.line('钦天监密奏：来岁甲申，谶纬之家颇有危言——然内寇既平，天命在我，可安圣怀。')
+  report.line(
+    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇余氛未靖（${fmtN(rebels)}万众在野），若不于今冬明春剿平，大顺东征之日，京师恐有不测。<b>务于来春之前荡平内寇，或早遣太子南狩监国。</b>`,
+    'warning',
+  )
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the emperor has ploughed and prayed for rain this year */
+    qigu: 1
+  }
+}

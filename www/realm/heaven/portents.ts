@@ -1,0 +1,95 @@
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
+import { change, fxText } from '../../core/effects'
+import { ops } from '../../core/ops'
+import { chance, pick } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { notedPlace } from '../../core/shell/mentions'
+import { gain, loss, S } from '../../core/state'
+import { plainName } from '../map/names'
+import type { ProvinceRecord } from '../provinces/province'
+import { isGoverned } from '../treasury/governed'
+import { HEAVEN_BAD, HEAVEN_GOOD, HEAVEN_REGIONAL, type Portent } from './portent-table'
+
+// Now and then heaven strikes or blesses some provinces, besides the ordinary disasters.
+
+export function heavenSeasonCheck(report: Report): void {
+  const now = stampNow()
+  const struckLast = _q4(S.flags._disQ) === _q4Now() - 1
+  if (now - (S.flags.heavenAt ?? 0) <= 2 || struckLast || !chance(0.15)) return // the rest ends with the year
+  if (S.flags._buff_fysh === now) {
+    S.log.push('灵签「风调雨顺」——本季四境无灾')
+    return
+  }
+  S.flags.heavenAt = now
+  const calamity = chance(0.4) ? drawn(HEAVEN_REGIONAL) : undefined
+  const blessing = !calamity && !chance(0.62)
+  const portent = calamity ?? drawn(blessing ? HEAVEN_GOOD : HEAVEN_BAD)
+  if (!portent) return
+  const struck = calamity ? _regionalHit(portent.provs!, portent.unrest!) : touch(portent)
+  const detail = befall(portent, struck, !blessing)
+  report.line(`${calamity ? '天下大祲' : '天象'} · ${portent.t}<br>${detail}`, blessing ? undefined : 'warning', struck)
+}
+
+function drawn(table: readonly Portent[]): Portent | undefined {
+  const eligible = table.filter(({ provs, cond }) => (cond?.() ?? true) && (!provs || !southernScenario() || provs.some(isOurs)))
+  return eligible.length ? pick(eligible) : undefined
+}
+const isOurs = (province: string): boolean => ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? '')
+
+const UNREST = 95
+
+/** A calamity spreads over what the realm still governs. */
+export function _regionalHit(provinces: readonly string[], unrest: number): string[] {
+  const struck = provinces.filter((name) => isGoverned(S.provinces[name]))
+  for (const name of struck) {
+    const province = S.provinces[name]!
+    gain(province, 'unrest', unrest, UNREST)
+    if (province.morale) loss(province, 'morale', 3, 5)
+  }
+  return struck
+}
+
+/** Anything smaller happens where it happens, whoever governs there. */
+function touch({ provs = [], unrest = 0, morale = 0, fort = 0 }: Portent): string[] {
+  const touched = provs.filter((name) => S.provinces[name])
+  for (const name of touched) {
+    const province = S.provinces[name]!
+    gain(province, 'unrest', unrest, UNREST)
+    if (morale > 0) gain(province, 'morale', morale)
+    else loss(province, 'morale', morale, 5)
+    loss(province, 'fort', fort, 1)
+  }
+  return touched
+}
+
+/** What else it does. Returns what the report tells of it. */
+function befall(portent: Portent, struck: readonly string[], saddens: boolean): string {
+  const { phrase, unrest, morale, fort, survive, leaves } = portent
+  const places = struck.map((name) => notedPlace(name, plainName(name))).join('、')
+  const told = [unrest && `动乱+${unrest}`, morale && `民心${morale > 0 ? '+' : ''}${morale}`, fort && `城防${fort}`].filter(Boolean)
+  if (leaves && struck.includes(leaves[0])) told.push(leaveDisaster(leaves))
+  if (survive) for (const name of struck) decimate(S.provinces[name]!, survive)
+  const by = { ...portent.change }
+  if (saddens) by.people = (by.people ?? 0) - 2
+  const realm = fxText(change(by, 'debt'))
+  const local = told.length && `${places}${phrase ? `${phrase}，` : '：'}${told.join('、')}`
+  return [struck.length && local, realm && `朝廷：${realm}`].filter(Boolean).join('；')
+}
+function leaveDisaster([name, disaster, level]: NonNullable<Portent['leaves']>): string {
+  Object.assign(S.provinces[name]!, { disaster, disasterLv: level })
+  return `${plainName(name)}${disaster}（${level}）`
+}
+function decimate(province: ProvinceRecord, survive: number): void {
+  if (!province.popN) return
+  loss(province, 'popN', province.popN * (1 - survive), 5)
+  province.popN = fmtN(province.popN)
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the last quarter with a portent in its report */
+    heavenAt: QuarterStamp
+  }
+}

@@ -1,0 +1,43 @@
+import { eraTextYear } from '../../core/calendar'
+import { chance, pick } from '../../core/random'
+import { notedPerson } from '../../core/shell/mentions'
+import { S } from '../../core/state'
+import type { BuiltMemorial } from '../../court/memorials/row'
+import { _inOffice } from '../../officials/offices/at-court'
+import { lawsNow } from './laws'
+
+// Now and then somebody reports how a law fares once it has left the capital.
+
+type Report = (who: string, law: string, since: string) => string
+const GOOD: readonly Report[] = [
+  (who, law, since) =>
+    `${who}奏：【${law}】自${since}诏行，臣所过三县，问老农，答得出；问书办，答得更快。民称其便，官习其文。只是抄录渐熟，有县吏将去年的册子改了年月，又送了一回。臣恐法不坏于难行，而坏于顺手，乞降明旨，使人知朝廷还在看。`,
+  (who, law, since) =>
+    `${who}奏：${since}诏行【${law}】，初时州县日日请示，如今半年无一禀。臣疑其废，亲往查看，却是人人会了，不必再问。民便之，司安之。然新来的吏目不知旧弊，已有人说此法不过如此。乞申明一次，勿待其生疏。`,
+]
+const BAD: readonly Report[] = [
+  (who, law, since) =>
+    `${who}奏：【${law}】自${since}诏行，各县俱报「奉行无缺」，字句相同，连错字也同在第三行。臣访得有乡民为此法纳过两回脚钱，问纳与谁，答：纳与来说不必纳钱的人。乞严核奉行之官，勿只核其文。`,
+  (who, law, since) =>
+    `${who}奏：${since}诏行【${law}】，某县将诏书供在堂上，香火甚盛，里头写的什么，满衙无人说得出。另有差役借此名目下乡，饭要现杀的鸡。法是好法，走到村口便换了人。乞岁终考其实效，以定去留。`,
+]
+
+export function buildLawReviewMem(): BuiltMemorial | null {
+  const laws = lawsNow()
+  const reporters = S.officials.filter(_inOffice)
+  if (!laws.length || !reporters.length) return null
+  const { id, name, y } = pick(laws)
+  const reporter = pick(reporters)
+  const report = pick(chance(0.55) ? GOOD : BAD)
+  return {
+    id: `lawrev_${id}`,
+    from: '法度奉行 · 廷臣奏报',
+    title: `【${name}】奉行考成`,
+    text: report(`${notedPerson(reporter.id, reporter.name)}（${reporter.pos || '在朝'}）`, name, eraTextYear(y)),
+    choices: [
+      { t: '着有司实力奉行，岁终考成', hint: '皇威+2 · 法度既颁，必期实效', effect: { authority: 2 } },
+      { t: '借此修省，戒急戒躁', hint: '文官+2 · 兼听则明', effect: { wenguan: 2 } },
+      { t: '置之高阁，不必深究', hint: '皇威−1、文官−2 · 诏令自此轻矣', effect: { authority: -1, wenguan: -2 } },
+    ],
+  }
+}

@@ -1,0 +1,50 @@
+import { holds } from '../../core/saves/check'
+import { register, whole } from '../../core/saves/shapes'
+import { defaults, S } from '../../core/state'
+import { isWork, type WorkKey, workOf } from './table'
+
+// How far each work has come, and whether it stands.
+
+export const stagesDone = (key: WorkKey): number => Math.min(workOf(key).stages.length, S.works[key] ?? 0)
+export const isComplete = (key: WorkKey): boolean => stagesDone(key) === workOf(key).stages.length
+/** quarters of work on the stage under way; 0 before it was granted */
+export const spentOn = (key: WorkKey): number => S.worksProg[key] ?? 0
+
+/** The quarters that a stage takes. */
+export function _workDur(key: WorkKey): number {
+  const { wonder, prov } = workOf(key)
+  return key === 'huanghe' || (wonder && !prov) ? 3 : 2
+}
+
+/** Complete, and neither lost, torn down, decayed nor left without upkeep: only then does it do any good. */
+export function workAlive(key: string): boolean {
+  const { flags } = S
+  return (
+    isWork(key) &&
+    !!flags[`work_${key}`] &&
+    !flags[`wonderLost_${key}`] &&
+    !flags[`wonderHurt_${key}`] &&
+    !flags[`wonderDecayed_${key}`] &&
+    !flags[`workNoPay_${key}`]
+  )
+}
+
+defaults(() => ({ works: {}, worksProg: {} }))
+holds({ works: register(whole(0, 9)), worksProg: register(whole(0, 9)) })
+
+declare module '../../core/state' {
+  interface GameState {
+    /** stages done of each work */
+    works: Record<string, number>
+    /** quarters spent on the stage under way */
+    worksProg: Record<string, number>
+  }
+  interface Flags {
+    /** fallen into disrepair */
+    [decayed: `wonderDecayed_${string}`]: 1
+    /** the emperor has stopped its upkeep */
+    [unpaid: `workNoPay_${string}`]: 1
+    /** quarters since its upkeep was last paid */
+    [owed: `workOwe_${string}`]: number
+  }
+}
