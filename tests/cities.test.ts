@@ -132,6 +132,20 @@ describe('brought to book', () => {
     expect(notice()).toContain('锁拿不成')
   })
 
+  test('nobody is taken where the enemy rules', () => {
+    rule([waiting()], { 苏州府: prefect(), 松江府: { vacant: 1 } })
+    S.provinces.南直隶!.lostTo = 'rebels'
+    ops.showFuOffList()
+    ops.fuOffChoose('苏州府')
+    expect([button('锁拿'), button('撤换')].map((one) => [one.getAttribute('aria-disabled'), one.textContent])).toEqual([
+      ['true', expect.stringContaining('彼土已失')],
+      ['true', expect.stringContaining('彼土已失')],
+    ])
+    ops.fuOffArrestReal('苏州府')
+    ops.fuOffPick('松江府')
+    expect([S.energy, S.officials.length, notice()]).toEqual([20, 1, expect.stringContaining('彼土已失')])
+  })
+
   test('asked about a man who has been replaced meanwhile, the question lapses', () => {
     rule([], { 苏州府: prefect() })
     ops.fuOffArrest('苏州府')

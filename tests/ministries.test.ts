@@ -92,6 +92,14 @@ describe('a policy', () => {
     expect([S.officials[0]!.graft, S.provinces.山东!.unrest, S.provinces.山西!.unrest]).toEqual([2, 3, 5])
   })
 
+  test('in autumn, and only then, buildings gain a quarter', () => {
+    const buildQ = [{ prov: '山东', type: 'hegong', left: 3, dom: 0 as const }]
+    rule([], { ...run1('工', 'jieshen'), quarter: 2, buildQ })
+    expect([settle(), S.buildQ[0]!.left]).toEqual([[], 3])
+    S.quarter = 3
+    expect([settle().length, S.buildQ[0]!.left]).toEqual([1, 2])
+  })
+
   test('an evaluation dismisses a man in office, out of every seat, and nobody who has left', () => {
     const [gone, eunuch, chief] = [
       someone({ pos: '革职闲住', graft: 99 }),

@@ -21,8 +21,8 @@ export const EVENTS = [
   matter('tryGrandEvent'),
   matter('tryTribute'),
   matter('tryStartNote'),
-  matter('tryQirang'), // realm/treasury
-  matter('tryHeavenModal'), // realm/treasury
+  matter('tryQirang'), // realm/heaven
+  matter('tryHeavenModal'), // realm/heaven
   matter('tryFactoryGraft'), // realm/treasury
   matter('tryGongbian'), // family
   matter('tryIllness'), // family

@@ -4,10 +4,10 @@ import { HIST_DEATH } from '../../core/reign/deaths'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { _inArms } from '../register/duty'
+import { cameLate, type Fate, giveGrace, hasGrace, limitOf } from '../register/life-limit'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { mourn } from '../register/prefects'
-import { cameLate, type Fate, giveGrace, hasGrace, limitOf } from './limit'
 import { called, passAway } from './obituary'
 
 // The famous die in the year that history gives them, unless the emperor has put it off or kept them out of that battle.

@@ -11,8 +11,8 @@ import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { whyNoPosting } from '../register/out-of-office'
+import { hasPhysician, payCure, whyNoCure } from '../register/physicians'
 import { outOfReach } from '../register/sea-lord'
-import { hasPhysician, payCure, whyNoCure } from './physicians'
 
 // A grave illness: he rests for a year and gives up his posts, or the physicians cure him at once and he keeps them.
 

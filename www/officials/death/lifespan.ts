@@ -9,11 +9,11 @@ import { rewards } from '../../core/videos/reward'
 import { carryOut, type DossierDeed, shownDeed } from '../dossier/deed'
 import { doneToRoster } from '../leaving/recall/roster'
 import { _inArms } from '../register/duty'
+import { type Fate, limitOf, prolong, yearsGiven } from '../register/life-limit'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
-import { type Fate, limitOf, prolong, yearsGiven } from './limit'
-import { hasPhysician, lifeTerms } from './physicians'
+import { hasPhysician, lifeTerms } from '../register/physicians'
 
 // How long history lets him live, and who can put it off.
 

@@ -6,9 +6,9 @@ import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
 import { _abCap } from '../register/calling'
+import { limitOf } from '../register/life-limit'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import { limitOf } from './limit'
 import { called, inOffice, passAway } from './obituary'
 
 // Everybody else grows old: at the turn of each year some fall ill, some recover, some die.

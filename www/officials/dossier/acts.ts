@@ -1,8 +1,8 @@
 import { barred, html, type Markup, on } from '../../core/markup'
-import { praisedHome } from '../death/honourable-retirement'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
 import { outOfReach } from '../register/sea-lord'
+import { deedFor } from './deed'
 import { isLocked } from './locks'
 
 /** What stays at hand however far the dossier is scrolled. */
@@ -11,7 +11,7 @@ export function acts(official: OfficialRecord): Markup {
   const rank = pinOf(official)
   const highest = outOfReach(official, '特擢') || ((pin ?? rank) <= 1 ? '其人已位极人臣——再无可擢。' : '')
   const lowest = outOfReach(official, '左迁') || (rank >= 9 || (_pinPenalty ?? 0) >= 4 ? '衔无可再贬——再究惟廷杖、革职耳。' : '')
-  const home = rank <= 3 && !retired && !pos?.includes('致仕') && praisedHome(official)
+  const home = rank <= 3 && !retired && !pos?.includes('致仕') && deedFor('yourongRetire', official)
   const kept = isLocked(official, 'keep')
   const stays = isLocked(official, 'liu')
   return html`<button class="btn told" ${on('pinPromote', id)} ${barred(highest)}>特擢进品<small>精力-2 · 皇威≥30——破格之恩，其人感泣；躐升三品以上则清议侧目</small></button>

@@ -56,8 +56,10 @@ export function doneWith(id: string, { said, log, ms = 3600 }: Done): void {
   tip(said, ms)
 }
 
+/** as it stands for him now */
+export const deedFor = (name: OperationName, official: OfficialRecord): DossierDeed | false | undefined => rows.get(name)?.(official)
 export function deedButton(name: OperationName, official: OfficialRecord): Markup | false {
-  const deed = rows.get(name)?.(official)
+  const deed = deedFor(name, official)
   return !!deed && shownDeed(deed, on(name as 'openOfficial', official.id))
 }
 /** For an operation that carries out several deeds. */

@@ -16,7 +16,7 @@ import type { PolicyId } from './policies'
 
 // What a policy leaves behind when its whole term has been served. Returns what is told of it.
 
-export const REWARDS: Readonly<Partial<Record<PolicyId, () => string>>> = {
+export const _HAS_REWARD: Readonly<Partial<Record<PolicyId, () => string>>> = {
   zhuqi() {
     S.tech.points++
     return '新铸火器成军，匠法图谱呈进——格致点+1。'
@@ -32,7 +32,7 @@ export const REWARDS: Readonly<Partial<Record<PolicyId, () => string>>> = {
   },
   jingcha() {
     const official = greediest()
-    if (!official || official.graft < 70) return '大计既竟，朝署肃然。'
+    if (!official || (official.graft ?? 0) < 70) return '大计既竟，朝署肃然。'
     sendHome(official, { pos: '革职闲住（京察黜落）' }, 15, '京察黜落，革职闲住')
     return `大计既竟，巨蠹 ${nameOf(official)} 黜落——铨政为之一清。`
   },

@@ -7,7 +7,7 @@ import { _liubuOfficer } from '../offices/ministries'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _specOf, type Specialty } from '../register/specialty'
-import { REWARDS } from './completions'
+import { _HAS_REWARD } from './completions'
 import { type PolicyId, policyOf } from './policies'
 import { endPolicy, policiesNow, type RunningPolicy, renewsItself } from './running'
 import { workAQuarter } from './works'
@@ -72,19 +72,19 @@ const isWellPlaced = (board: Bureau, minister: OfficialRecord | null): boolean =
 // ---- the end of a term
 
 /** Where nothing is lost by going on. */
-const ROUTINE: readonly PolicyId[] = [
+const _RENEW_OK: readonly PolicyId[] = [
   ...(['changkao', 'yuebing', 'jingeng', 'jingbiao', 'qiushen', 'junyao', 'shenxing'] as const),
   ...(['xingqu', 'juanmian', 'yanwu', 'jieshen', 'hegong', 'xiuyuan'] as const),
 ]
 
 function finish({ board, policy, running, title, report }: Term): void {
-  if (renewsItself() && ROUTINE.includes(policy.id) && S.treasury >= 2 * policy.cost) {
+  if (renewsItself() && _RENEW_OK.includes(policy.id) && S.treasury >= 2 * policy.cost) {
     running.left = policy.dur
     const how = '<span class="note">常务自续，不愿者赴【官员·六部任免】关停。</span>'
     return report.line(`${title}期满——诏照旧办理，再推一任（${policy.dur}季）。${how}`)
   }
   endPolicy(board)
-  const reward = REWARDS[policy.id]
+  const reward = _HAS_REWARD[policy.id]
   if (reward) return report.line(`${title}政成：${reward()}`)
   if (!renewsItself()) return report.line(`${title}期满政成，着为令甲——其效止于此。欲再推新政，${WAY}${CHIT}`, 'warning')
   raise('policy-term', board, policy.id)

@@ -9,7 +9,7 @@ import { loss, S } from '../../core/state'
 import { _liubuOfficer } from '../offices/ministries'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { REWARDS } from './completions'
+import { _HAS_REWARD } from './completions'
 import { type MinistryPolicy, policyOf } from './policies'
 import { enact, endPolicy, runningAt } from './running'
 
@@ -42,7 +42,7 @@ export function liubuPolicy(board: Bureau, pid: string): void {
     size: 'small',
     back: () => ops.showPolicies(board),
     body: html`<h3>确认推行 · ${board}部【${policy.name}】</h3><p class="read">${policy.desc}。</p>
-      ${ended && html`<p class="read down">本部在行之【${ended.name}】（余${runningAt(board)!.left}季）即行停罢，前费不还${ended.id in REWARDS && '，政成之赏亦无'}。</p>`}
+      ${ended && html`<p class="read down">本部在行之【${ended.name}】（余${runningAt(board)!.left}季）即行停罢，前费不还${ended.id in _HAS_REWARD && '，政成之赏亦无'}。</p>`}
       <p class="read">${rich(`耗国库 <b>${policy.cost}</b> 万两 · 精力 <b>${EFFORT}</b> · 凡 <b>${policy.dur}</b> 季。确认推行？`)}</p>`,
     acts: html`<button class="btn" ${on('showLiubu')}>再议</button><button class="btn main" ${on('liubuPolicyGo', board, pid)}>确认推行</button>`,
   })

@@ -209,9 +209,8 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
 
   jieshen: {
     does() {
-      const orders = S.buildQ as { left?: number }[]
-      if (S.quarter !== 3 || !orders.length) return false
-      for (const order of orders) order.left = Math.max(0, (order.left ?? 0) - 1)
+      if (S.quarter !== 3 || !S.buildQ.length) return false
+      for (const order of S.buildQ) loss(order, 'left', 1)
       return '料价核实、匠役足额——在建诸工抢进一季。'
     },
   },

@@ -7,7 +7,6 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { noteAll } from '../../core/videos/undo'
-import { faceOf } from '../../realm/prefectures/card/prefect'
 import { lockUp } from '../arrests/taking'
 import { membersOf } from '../factions/dealing'
 import { _seizeSpreeHit, countSeizure } from '../punishment/estimate'
@@ -19,6 +18,7 @@ import { _fuMeta, ensureFuOff, FU_TRAIT_TXT, type PrefectRecord, prefectOf, seat
 import { forfeitPost } from '../register/prison'
 import { _fuSeizeCalc, isCorrupt } from './account'
 import { enrol } from './enrolling'
+import { faceOf } from './looks'
 import { type From, fuOffPick, whyNotReached } from './prefect'
 
 // Three ways to deal with a corrupt prefect: the riders, the courts, or a chance to pay it back.

@@ -2,8 +2,6 @@ import { change } from '../../core/effects'
 import { chance, int } from '../../core/random'
 import { inSouth } from '../../core/reign/south'
 import { own, S } from '../../core/state'
-import { flee } from '../../military/armies/falling/officials'
-import { titleOf } from '../../military/nobles/commissions'
 import { isProvince } from '../../realm/map/holders'
 import { FU_META } from '../../realm/map/prefectures'
 import { die } from '../register/death'
@@ -12,6 +10,7 @@ import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { _fuMeta, _fuOffNew, ensureFuOff, FU_TRAIT_TXT, mourn, type PrefectRecord, type PrefectTrait } from '../register/prefects'
 import { enrol } from './enrolling'
+import { flee } from './fleeing'
 
 // A city falls, and its prefect dies, goes over or flees; it comes back, and gets another.
 
@@ -59,8 +58,16 @@ function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
   return { ...NONE, flee: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）弃城逃归——候勘阙下（列【朝班】候任册，可复铨；部议或逮问）` }
 }
 function fall(disp: string, { name, trait }: PrefectRecord, official: OfficialRecord | undefined, qing: boolean): void {
-  const jue = official && titleOf(official)
-  mourn({ fu: disp, fuRole: '知府', name, trait, year: S.year, how: `${qing ? '敌' : '贼'}陷其城，死之`, ...(jue && { jue }) })
+  const title = official?.jue
+  mourn({
+    fu: disp,
+    fuRole: '知府',
+    name,
+    trait,
+    year: S.year,
+    how: `${qing ? '敌' : '贼'}陷其城，死之`,
+    ...(title && { jue: title.hao + title.rank }),
+  })
   if (official) die(official, '殉国')
 }
 

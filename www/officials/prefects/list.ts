@@ -9,8 +9,6 @@ import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { faceOf } from '../../realm/prefectures/card/prefect'
-import { traitWord } from '../../realm/prefectures/card/trait'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff, keepPrefects, type PrefectRecord } from '../register/prefects'
@@ -19,8 +17,9 @@ import { countyName } from '../register/seat-names'
 import { _fuSeizeCalc, isCorrupt } from './account'
 import { whyNotArrested } from './arrest'
 import { whyNotRelieved } from './county'
+import { faceOf, traitWord } from './looks'
 import { martyrs } from './martyrs'
-import { whyNotFilled, whyNotReplaced } from './prefect'
+import { isLost, LOST, whyNotFilled, whyNotReplaced } from './prefect'
 import { moodUnder } from './season'
 
 // Everyone who governs below a province. Whoever is pressed can be arrested, replaced or visited at the thumb.
@@ -54,9 +53,8 @@ function readSeats(): Seat[] {
 }
 const order = (a: string, b: string): number => Number(a > b) - Number(a < b)
 function whyBeyond(name: string): string {
-  const province = own(S.provinces, name)
-  if (province?.lostTo) return '彼土已失'
-  if (province?._dominion) return '其地自治，铨令不行'
+  if (isLost(name)) return LOST
+  if (own(S.provinces, name)?._dominion) return '其地自治，铨令不行'
   return southernScenario() && ops.nmProvBlock?.(name) ? '非本朝实控' : ''
 }
 

@@ -7,11 +7,11 @@ import { pick } from '../../core/random'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
-import { faceOf } from '../../realm/prefectures/card/prefect'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
 import type { MartyrRecord } from '../register/prefects'
+import { faceOf } from './looks'
 
 // Who died at his post, and the name that the throne gives to those who bore a title.
 

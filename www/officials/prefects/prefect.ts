@@ -3,7 +3,7 @@ import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
-import { loss, S } from '../../core/state'
+import { loss, own, S } from '../../core/state'
 import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { seat } from '../register/posting'
@@ -19,9 +19,13 @@ export type From = 'card' | undefined
 const ENERGY = 2
 const NOBODY = '候任无合例文臣'
 
+export const LOST = '彼土已失'
+export const isLost = (province: string): boolean => !!own(S.provinces, province)?.lostTo
+
 /** Why no order of the court arrives there. */
 export function whyNotReached(prefecture: string): string {
-  const other = southernScenario() && ops.nmProvBlock?.(_fuMeta(prefecture)?.parent ?? '')
+  const parent = _fuMeta(prefecture)?.parent ?? ''
+  const other = isLost(parent) ? LOST : southernScenario() && ops.nmProvBlock?.(parent)
   return other ? `铨令不出——${other}` : ''
 }
 export const whyNotReplaced = (prefecture: string): string =>

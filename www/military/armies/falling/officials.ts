@@ -1,9 +1,8 @@
 import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
-import { loss, S } from '../../../core/state'
-import { cvAdd } from '../../../officials/register/career'
+import { S } from '../../../core/state'
+import { flee } from '../../../officials/prefects/fleeing'
 import { die } from '../../../officials/register/death'
-import { vacateOffice } from '../../../officials/register/leaving'
 import type { OfficialRecord } from '../../../officials/register/official'
 
 type Fate = 'surrenders' | 'dies' | 'flees'
@@ -37,11 +36,4 @@ export function scatterOfficialsFrom(province: string, report: Report | undefine
 function fateOf({ loyalty = 50 }: OfficialRecord): Fate {
   if (loyalty < 40 && chance(0.4)) return 'surrenders'
   return chance(0.5) ? 'dies' : 'flees'
-}
-export function flee(official: OfficialRecord, city: string): void {
-  vacateOffice(official.id)
-  official.pos = '逃归候勘'
-  official._taogui = 1
-  loss(official, 'loyalty', 3, 10)
-  cvAdd(official, `${city}城陷，缒城逃归——候勘阙下`)
 }

@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { traitWord } from '../../../officials/prefects/looks'
 import type { PrefectTrait } from '../../../officials/register/prefects'
 import { type MagistrateDeed, magistrateDeed } from '../magistrates'
 import { ensureFuData, type MagistrateRecord, magistratesOf, type PrefectureRecord } from '../record'
@@ -9,7 +10,6 @@ import { deputyRow } from './deputy'
 import { garrisonOrders, garrisonRow } from './garrison'
 import { deedButton, order, way } from './orders'
 import { prefect } from './prefect'
-import { traitWord } from './trait'
 
 // Where the throne's officials govern: the prefect first, then how things stand, then his magistrates.
 

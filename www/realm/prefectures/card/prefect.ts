@@ -1,8 +1,8 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { _poolPick, FAC_POOLS, portraitSrc } from '../../../core/reign/portraits'
 import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
+import { faceOf, traitWord } from '../../../officials/prefects/looks'
 import { whyNotReplaced } from '../../../officials/prefects/prefect'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { type PrefectRecord, type PrefectTrait, prefectOf } from '../../../officials/register/prefects'
@@ -10,7 +10,6 @@ import { _offShown } from '../../../officials/register/revealed'
 import { whyTired } from '../persons/deputy'
 import { whyNotObeyed } from '../standing'
 import { deedButton } from './orders'
-import { traitWord } from './trait'
 
 // Who governs the prefecture, what the guards know of him, and what the emperor can do with him.
 
@@ -40,9 +39,6 @@ export function prefect(prefecture: string): Markup {
     <div class="btns">${guilty && html`<button class="btn danger" ${on('fuOffArrestAsk', prefecture)}>厂卫锁拿<small>精力2</small></button>`}
       ${deedButton({ name: '撤换', terms: '精力2', hint: '罢归现任，另择候任文臣：文官−1、母省民心−2', whyNot: whyNotReplaced(prefecture) }, on('fuOffReplace', prefecture, 'card'))}
       ${deedButton({ name: '内召回京', terms: '精力1', hint: '入朝候任，其府另铨', whyNot: whyNotObeyed(prefecture) || whyTired() }, on('fuOffRecall', prefecture))}</div>`
-}
-export function faceOf({ oid, name }: Pick<PrefectRecord, 'oid' | 'name'>): string {
-  return oid ? portraitSrc(oid) : `assets/portraits/${_poolPick(FAC_POOLS.wen_m, name)}.webp`
 }
 function report(sitting: PrefectRecord): string {
   const account = ops._fuSeizeCalc?.(sitting)

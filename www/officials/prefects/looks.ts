@@ -1,0 +1,15 @@
+import { html, type Markup } from '../../core/markup'
+import { _poolPick, FAC_POOLS, portraitSrc } from '../../core/reign/portraits'
+import { FU_TRAIT_TXT, type PrefectRecord, type PrefectTrait } from '../register/prefects'
+
+// How a prefect is shown, wherever he is.
+
+/** One who has never been at court keeps the face that goes with his name. */
+export function faceOf({ oid, name }: Pick<PrefectRecord, 'oid' | 'name'>): string {
+  return oid ? portraitSrc(oid) : `assets/portraits/${_poolPick(FAC_POOLS.wen_m, name)}.webp`
+}
+
+const LOOKS: Readonly<Record<PrefectTrait, string>> = { 清: 'up', 循: '', 庸: 'dull', 贪: 'down' }
+/** nothing for one that nobody knows */
+export const traitWord = (trait: PrefectTrait, hint?: string): Markup | false =>
+  trait in FU_TRAIT_TXT && html`<b class="${LOOKS[trait]}" title="${hint}">${FU_TRAIT_TXT[trait]}</b>`
