@@ -232,3 +232,18 @@ test('how a law fares is reported by somebody in office', async () => {
     expect(memorial.text).toMatch(/甲某.*（监察御史）.*崇祯3年/)
   }
 })
+
+test('whoever has read 瘟疫论 loses half as many to a plague', async () => {
+  const { spreadPlague } = await import('../www/military/raids/plague')
+  const { newReport } = await import('../www/core/report')
+  const shareLost = (): number => {
+    const { 河南 } = reign().provinces
+    Object.assign(reign(), { provinces: { 河南: { ...河南!, popN: 1000 } } })
+    spreadPlague(newReport())
+    return 1000 - reign().provinces.河南!.popN!
+  }
+  await ruleWith({ grain: 0 })
+  expect(shareLost()).toBe(80)
+  reign().tech.picks = { min: { 1: [0] } }
+  expect(shareLost()).toBe(40)
+})

@@ -14,9 +14,3 @@ export const hasGoldenFlowers = (): boolean => !!S.policies.jinhua
 export const hasShops = (): boolean => !!S.policies.huangdian
 /** what lies in the three imperial businesses */
 export const invested = (): number => fmtN(Object.values(S.huangdianBiz ?? {}).reduce((sum, { amt = 0 }) => sum + amt, 0))
-
-declare module '../../core/state' {
-  interface GameState {
-    huangdianBiz?: Record<string, { amt?: number }>
-  }
-}

@@ -14,6 +14,8 @@ import { provinceYield } from './yield'
 
 export interface SeasonRevenue {
   income: number
+  /** how much of it is raised in the provinces */
+  raised: number
   /** what the gentry's and the officials' unwillingness left of it */
   gentryCut: number
   loyCut: number
@@ -26,13 +28,15 @@ export function _calcSeasonIncome(): SeasonRevenue {
   const loyCut = loyaltyFactor()
   const edicts = 0.78 + edictRate() / 450
   const collected = Math.round(assessed() * (1 - avgGraft() / 400) * gentryCut * loyCut * (LEVEL_FACTOR[S.diff] ?? 1) * edicts * afterLevy())
-  let income = Math.round(collected * taxTier().revenue) + regencySurplus()
+  const taxes = Math.round(collected * taxTier().revenue)
+  let income = taxes + regencySurplus()
   if (hasTech('qingzhang')) income += 4
   if (hasTech('cairong')) income += 2
   income += saltIncome()
+  const share = taxes / income
   if (fledSouth()) income = Math.round(0.6 * income)
   if (southernScenario() && S.flags.nm_m2) income = Math.round(1.15 * income)
-  return { income, gentryCut, loyCut }
+  return { income, raised: share * income, gentryCut, loyCut }
 }
 
 /** What the provinces and the gentry owe, as far as the ministry can tell. */

@@ -6,15 +6,19 @@ import { TAX_TIERS } from '../tiers'
 import { cutClanStipends } from './clan'
 import type { Deed } from './deed'
 import { fineGentry, forgiveArrears, levySouth } from './gentry'
-import { buyInHuguang, sendGrain } from './grain'
+import { buyGrain, buyInHuguang, sellGrain, sendGrain } from './grain'
 import { GRANT_DEEDS } from './grants'
+import { reformSalt } from './salt'
 import { goldenFlowers, imperialEstates, imperialShops } from './sources'
 import { taxChange } from './taxes'
 
-const DEEDS: Readonly<Record<string, () => Deed>> = {
+const DEEDS: Readonly<Record<string, () => Deed | undefined>> = {
   ...Object.fromEntries(TAX_TIERS.map((_, tier) => [`tax${tier}`, () => taxChange(tier)])),
   ...GRANT_DEEDS,
   huguan: buyInHuguang,
+  diliang: buyGrain,
+  tiaoliangSell: sellGrain,
+  saltReform: reformSalt,
   juanmian: forgiveArrears,
   lizheng: fineGentry,
   queshui: levySouth,
@@ -42,3 +46,6 @@ export function treasuryAct(key: string): void {
   ops.save?.()
   ops.openTreasury()
 }
+export const diliang = (): void => treasuryAct('diliang')
+export const tiaoliangSell = (): void => treasuryAct('tiaoliangSell')
+export const saltReform = (): void => treasuryAct('saltReform')
