@@ -93,7 +93,7 @@ test('three dreams a day bring a talent point each, wherever midnight falls', ()
 
 test('what was not paid before a restart is the same as what is paid on the spot', async () => {
   const { AD_POINTS } = await import('../www/core/videos/reward')
-  const late = Object.entries(AD_POINTS).filter(([, row]) => row.grant && row.late)
+  const late = Object.entries(AD_POINTS).filter(([, row]) => row.late && row.grant && !row.grant.length) // some are about one man
   const given = (give: () => void): string => {
     Object.assign(reign(), { treasury: 100, grain: 100, neichu: 300, army: 50, energy: 3, flags: {} })
     const points = ops().loadMeta().points

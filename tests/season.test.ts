@@ -60,15 +60,16 @@ test('the report tells the new quarter, and its accounts agree with the vaults',
       reign().authority -= 9
       report.line('督抚请饷', 'warning')
     },
-    drawSeasonEvent: () => {}, // the news of the realm may move the vaults
-    drawMinorNews: () => {},
-    updateForces: () => {}, // and so do the officials of the provinces
-    settleMerit: () => {}, // and stipends
   })
   press('季末结算')
   expect(text()).toContain('1627 年夏')
   const accounts = [...document.querySelectorAll('.pillars tr')].map((row) => row.children[1]!.textContent)
-  expect(accounts).toEqual(['太仓万两', '120.4', '97.3', '+23.1', '100 → 123.1'])
+  const { treasury } = reign()
+  const tenths = (sum: number) => Math.round(sum * 10)
+  const [earned, spent, kept] = accounts.slice(1, 4).map(Number) as [number, number, number]
+  expect([accounts[0], accounts[4]]).toEqual(['太仓万两', `100 → ${treasury}`])
+  expect([tenths(earned - spent), tenths(kept)]).toEqual([tenths(kept), tenths(treasury - 100)])
+  expect(earned >= 120.4 && spent >= 90).toBe(true)
   expect(text()).toContain('皇威骤损之由')
   expect(text()).not.toContain('这一季，你留下了什么') // nothing to compare with yet
   press('知道了')

@@ -152,7 +152,4 @@ export type Opener = (typeof NAV_GROUPS | typeof NM_NAV_GROUPS)[Drawer][number][
 type Openers = Record<Opener, () => void>
 declare module '../ops' {
   interface Listed extends Openers {}
-  interface Coming {
-    watchAdChou: () => void
-  }
 }

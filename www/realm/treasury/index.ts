@@ -1,10 +1,18 @@
 import './treasury.css'
 import { offer } from '../../core/ops'
-import { treasuryAct } from './acts'
+import { diliang, saltReform, tiaoliangSell, treasuryAct } from './acts'
 import { czStopXiang, czStopXiangForever } from './acts/levies'
+import { SALT_STAGES } from './acts/salt'
+import { chaZhangDo, hubuChaZhang } from './audit'
+import { chouDo } from './blessing'
+import { settleHuangdian } from './businesses/quarter'
+import { huangdianInvest, huangdianOut, huangdianOutAmt, openHuangdian } from './businesses/screen'
+import { HUANGDIAN } from './businesses/table'
 import { edictRate } from './edict-rate'
+import { showHuangce } from './ledger'
 import { _graftSkimK, _provGraft } from './local-graft'
 import { _tcDone, _tcMark, _tcQ } from './once-a-quarter'
+import { PAY_SCALES } from './pay-scales'
 import { assessQuarter } from './quarter/account'
 import { tellAccounts } from './quarter/account-lines'
 import { balanceTreasury, decayForts } from './quarter/balance'
@@ -20,6 +28,7 @@ import { _treasuryFlavorRows } from './screen/accounts'
 import { _tiaoliangRows } from './screen/grain'
 import { followReading, treasurySection } from './screen/reading'
 import { _seasonPay } from './spending'
+import { payScaleSet, showPayScale } from './stipends'
 import './succour'
 
 // The realm's money: what a quarter brings and costs, the ministry where the emperor decides about it, and what the
@@ -28,6 +37,20 @@ import './succour'
 followReading()
 
 const screens = { openTreasury, treasurySection, treasuryAct, czStopXiang, czStopXiangForever, _treasuryFlavorRows, _tiaoliangRows }
+const windows = {
+  showHuangce,
+  showPayScale,
+  payScaleSet,
+  hubuChaZhang,
+  chaZhangDo,
+  openHuangdian,
+  huangdianInvest,
+  huangdianOutAmt,
+  huangdianOut,
+  chouDo,
+}
+const deeds = { diliang, tiaoliangSell, saltReform }
+const tables = { SALT_STAGES, PAY_SCALES, HUANGDIAN }
 const rules = { _calcSeasonIncome, _seasonPay, edictRate, saltIncome, _provGraft, _graftSkimK, _tcQ, _tcDone, _tcMark }
 /** in the settlement's order */
 const steps = {
@@ -46,8 +69,9 @@ const steps = {
   watchFullTreasury,
   fillPurse,
   tellPalaceCosts,
+  settleHuangdian,
 }
-const operations = { ...screens, ...rules, ...steps }
+const operations = { ...screens, ...windows, ...deeds, ...tables, ...rules, ...steps }
 offer(operations)
 
 type Operations = typeof operations

@@ -59,10 +59,3 @@ export function go(screen: Screen, land = ''): void {
   if (screen === 'selectProvince') ops.selectProvince(land)
   else ops[screen]?.()
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the audit of the revenue ministry's accounts */
-    hubuChaZhang: () => void
-  }
-}

@@ -61,12 +61,13 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
   },
   田: {
     劝: { name: '劝农', hint: '给种借牛，户口渐增', does: 'doQuanNong' },
-    垦: { name: '垦荒', hint: '银12、粮20、精力4，一年一回，至多五次', does: 'doKenhuang' },
-    丈: { name: '清丈', hint: '国库-10、精力-4，皇威须45', does: 'doQingzhang', beyond: 'realm' },
+    垦: { name: '垦荒', hint: '银12、粮20、精力4，一年一回，至多五次', does: 'doKenhuang', terms: () => '银12·粮20' },
+    丈: { name: '清丈', hint: '国库-10、精力-4，皇威须45', does: 'doQingzhang', terms: () => '帑10·精力4', beyond: 'realm' },
     改: {
       name: '改土',
       hint: '革土司，设流官：国库-12、精力-2',
       does: 'doGaitu',
+      terms: () => '帑12·精力2',
       shown: ({ tusiGone }, name) => TUSI_PROVS.includes(name) && !tusiGone,
     },
   },
@@ -79,7 +80,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     饬: { name: '通饬', hint: '一诏行于天下', does: 'showTongchi', beyond: 'realm' },
     通: {
       name: '通抚',
-      hint: '各省一体小抚，每省帑3万',
+      hint: '各省一体小抚，每省帑3万，先列总账',
       does: 'doFuminAll',
       terms: () => soothingAll().terms,
       whyNot: () => soothingAll().whyNot,
@@ -158,6 +159,5 @@ declare module '../../../core/ops' {
     doKenhuang: (province: string) => void
     doQingzhang: (province: string) => void
     doGaitu: (province: string) => void
-    showProvOffices: (province: string) => void
   }
 }

@@ -7,6 +7,7 @@ import { inDroughtBelt } from '../land/course'
 import { countRelief, endDisaster } from '../land/relieved'
 import type { ProvinceRecord } from '../province'
 import { envoyOf, type Forecast, forecast, type ReliefPlan } from './plan'
+import { reported } from './reported'
 
 // Relief goes out: some of it arrives, some makes officials richer, and with luck a disaster eases.
 
@@ -31,7 +32,8 @@ export function giveRelief(plan: ReliefPlan, province: ProvinceRecord): string {
   const told = wasted ? enrage(name, province, arrives) : [...relieve(plan, province, sent), account(plan, envoy, arrives, skimmed)]
   S.log.push(`赈${name}：太仓${silver}粮${grain} · 到民${arrives}成`)
   countRelief(name)
-  const { morale, unrest, disaster, disasterLv = '较轻' } = province
+  const { morale, unrest, disaster } = reported(name, province)
+  const { disasterLv = '较轻' } = province
   return `${told.join('')}<br>本省民心 ${Math.round(morale)} · 动乱 ${Math.round(unrest)}${disaster ? ` · 灾：${disaster}（${disasterLv}）` : ' · 灾签已清'}`
 }
 

@@ -3,7 +3,7 @@ import { offer } from '../../../core/ops'
 import { _localGraft } from './local-graft'
 import { _reliefLeakRate } from './plan'
 import { _ensureProv } from './record'
-import { doFumin, doFuminAll, showFumin } from './soothing'
+import { doFumin, doFuminAll, fuminAllDo, showFumin } from './soothing'
 import { doRelief, escortRelief, reliefPlanRefresh, sendEnvoy, showRelief, sizeRelief } from './window'
 
 const operations = {
@@ -12,6 +12,7 @@ const operations = {
   showFumin,
   doFumin,
   doFuminAll,
+  fuminAllDo,
   showRelief,
   escortRelief,
   sendEnvoy,

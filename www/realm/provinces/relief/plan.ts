@@ -5,6 +5,7 @@ import { freeOfficial } from '../../../officials/register/out-of-office'
 import { edictRate } from '../../treasury/edict-rate'
 import type { ProvinceRecord } from '../province'
 import { _localGraft } from './local-graft'
+import { reported } from './reported'
 
 // The relief that is being prepared: how much, under whose eyes, and what of it will arrive.
 
@@ -29,7 +30,9 @@ forgetWith(() => {
   plan = null
 })
 
-export function beginPlan(name: string, { disaster, disasterLv }: ProvinceRecord): ReliefPlan {
+export function beginPlan(name: string, province: ProvinceRecord): ReliefPlan {
+  const { disaster } = reported(name, province) // what nobody reports, nobody budgets for
+  const { disasterLv } = province
   const heavy = !!disaster && disasterLv === '严重'
   const [cost, grain] = heavy ? [36, 26] : disaster ? [22, 14] : [14, 6]
   plan = { name, cost, grain, heavy, oid: '', mode: 'court', mult: 1 }

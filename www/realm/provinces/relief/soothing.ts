@@ -3,12 +3,15 @@ import { ops } from '../../../core/ops'
 import { _domMingLand, isHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
+import { priceList } from '../../../core/shell/price-list'
 import { closeModal, modal } from '../../../core/shell/windows'
-import { gain, loss, S } from '../../../core/state'
+import { gain, loss, own, S } from '../../../core/state'
 import { _yangfengK, avgGraft } from '../../../officials/offices/at-court'
+import { plainName } from '../../map/names'
 import type { Deed, Outcome } from '../../treasury/acts/deed'
 import { _localGraft } from './local-graft'
 import { _ensureProv } from './record'
+import { reported, sourceMark } from './reported'
 
 // A little silver raises a province's morale: once a quarter each, or a little everywhere at once.
 
@@ -56,7 +59,7 @@ function soothe(name: string, amount: Gift): Outcome {
   gain(S, 'people', Math.round(gained / 4))
   const kept = leak > 0.3 ? `然经手克扣约${Math.round(leak * 10)}成，` : ''
   return {
-    said: `${name}抚民宣化：发帑 ${amount} 万两，${kept}民心 +${gained}（现 ${province.morale}）。${shirked('地方阳奉阴违，政效复打折')}`,
+    said: `${name}抚民宣化：发帑 ${amount} 万两，${kept}民心 +${gained}（现 ${Math.round(reported(name, province).morale)}）。${shirked('地方阳奉阴违，政效复打折')}`,
     log: `抚${name}：帑${amount}万 · 民心+${gained}`,
     ms: 3800,
   }
@@ -65,7 +68,9 @@ function soothe(name: string, amount: Gift): Outcome {
 export function showFumin(name: string): void {
   const province = _ensureProv(name)
   if (!province) return tip('此地无册可抚。')
-  const { morale, unrest, disaster } = province
+  const seen = reported(name, province)
+  const { morale, unrest, disaster } = seen
+  const mark = sourceMark(seen)
   const soothed = whyNotSoothed(name)
   modal({
     kind: 'soothing',
@@ -75,7 +80,7 @@ export function showFumin(name: string): void {
     lit: name,
     refresh: () => showFumin(name),
     body: html`<p class="read">帑银出京，换成粥、药和几道免税的告示。百姓不识告示，只认里长来不来收钱。</p>
-      <p class="read">民心 <b>${morale}</b> · 动乱 <b>${unrest}</b></p>
+      <p class="read">民心 <b>${Math.round(morale)}</b> · 动乱 <b>${Math.round(unrest)}</b>${mark && html` <small>${mark}</small>`}</p>
       ${disaster && html`<p class="entry red"><b class="down">尚有灾情（${disaster}）——请先赈灾</b></p>`}
       ${soothed && html`<p class="entry">${soothed}</p>`}
       <p class="entry note">每省每季只可行一回；贪墨重则帑银渗漏，到民递减。</p>`,
@@ -95,56 +100,89 @@ export function doFumin(name: string, amount: Gift): void {
 
 // ---- the whole realm
 
-export function soothingAll(): Deed {
-  const provinces = Object.keys(S.provinces).filter(needsSoothing)
-  const lands = Object.keys(S.dominions).filter((land) => {
-    const dominion = S.dominions[land]!
-    return _domMingLand(dominion) && !S.flags[landKey(land)] && (dominion.morale ?? 45) < 80
-  })
-  const count = provinces.length + lands.length
-  const [cost, energy] = [3 * count, Math.ceil(count / 4)]
-  return {
-    name: '通抚',
-    terms: count ? `${count}省·帑${cost}` : '',
-    hint: '天下待抚之省一体小抚：每省帑3万、四省精力1',
-    whyNot:
-      (!count && '天下无待抚之省——或今季已抚、或民心已安、或疮痍须先赈。') ||
-      (S.treasury < cost && `通饬 ${count} 省抚民需帑 ${cost} 万两（每省 3 万）——国库不足。`) ||
-      (S.energy < energy && `通饬 ${count} 省需精力 ${energy}（四省折一）——精力不济。`),
-    act: () => sootheAll(provinces, lands, cost, energy),
-  }
+/** A province or a new land, and why it is not soothed with the others. */
+interface Soothable {
+  place: string
+  why: string
 }
-function needsSoothing(name: string): boolean {
-  const province = S.provinces[name]!
-  const ours = isHeld(province) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
-  return ours && !province.disaster && !S.flags[soothedKey(name)] && province.morale < 80
+const PRICE = 3
+/** so many places for one point of energy */
+const PER_ENERGY = 4
+const CONTENT = 80
+const energyFor = (count: number): number => Math.ceil(count / PER_ENERGY)
+
+function soothable(): Soothable[] {
+  const provinces = Object.entries(S.provinces).filter(([name, province]) => isHeld(province) && obeys(name))
+  const lands = Object.entries(S.dominions).filter(([, land]) => _domMingLand(land))
+  return [
+    ...provinces.map(([place, province]) => {
+      const { morale, disaster } = reported(place, province)
+      return { place, why: whyLeftOut(S.flags[soothedKey(place)], morale, disaster) }
+    }),
+    ...lands.map(([place, { morale = 45 }]) => ({ place, why: whyLeftOut(S.flags[landKey(place)], morale) })),
+  ]
 }
-function sootheAll(provinces: readonly string[], lands: readonly string[], cost: number, energy: number): Outcome {
-  const gained = Math.max(1, Math.round(1.5 * (1 - Math.min(0.5, avgGraft() / 200)) * _yangfengK()))
+const obeys = (name: string): boolean => !southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')
+function whyLeftOut(soothed: true | undefined, morale: number, disaster?: string): string {
+  if (soothed) return '今季已抚'
+  if (disaster) return '有灾，须先赈'
+  return morale >= CONTENT ? '民心已安' : ''
+}
+const NOBODY = '天下无待抚之省——或今季已抚、或民心已安、或疮痍须先赈。'
+
+/** For its button in a province's panel: the whole price, or why nobody can be soothed. */
+export function soothingAll(): { terms: string; whyNot: string } {
+  const count = soothable().filter(({ why }) => !why).length
+  return { terms: count ? `${count}省·帑${PRICE * count}` : '', whyNot: count ? '' : NOBODY }
+}
+
+export function doFuminAll(): void {
+  const { whyNot } = soothingAll()
+  if (whyNot) return tip(whyNot)
+  priceList(() => ({
+    kind: 'soothing everywhere',
+    title: '通饬天下抚民',
+    unit: '省',
+    accounts: [
+      { name: '国库', unit: '万', held: S.treasury },
+      { name: '精力', held: S.energy },
+    ],
+    entries: soothable().map(({ place, why }) => ({ id: place, name: plainName(place), prices: [PRICE], why })),
+    total: ({ length }) => [PRICE * length, energyFor(length)],
+    brings: '各省民心小苏（约+1~2），全国民心+1。抚过之省，本季不再抚。',
+    deed: '抚民',
+    does: (places) => on('fuminAllDo', places),
+  }))
+}
+
+export function fuminAllDo(places: string[]): void {
+  const chosen = soothable().flatMap(({ place, why }) => (!why && places.includes(place) ? place : []))
+  const count = chosen.length
+  const [cost, energy] = [PRICE * count, energyFor(count)]
+  if (!count) return tip(NOBODY)
+  if (S.treasury < cost) return tip(`通饬 ${count} 省抚民需帑 ${cost} 万两（每省 3 万）——国库不足。`)
+  if (S.energy < energy) return tip(`通饬 ${count} 省需精力 ${energy}（四省折一）——精力不济。`)
   S.treasury -= cost
   S.energy -= energy
-  for (const name of provinces) {
-    S.flags[soothedKey(name)] = true
-    gain(S.provinces[name]!, 'morale', gained)
-  }
-  for (const land of lands) {
-    S.flags[landKey(land)] = true
-    gain(S.dominions[land]!, 'morale', gained)
+  done(sootheAll(chosen, cost, energy))
+  closeModal()
+  ops.showMain?.()
+}
+function sootheAll(places: readonly string[], cost: number, energy: number): Outcome {
+  const gained = Math.max(1, Math.round(1.5 * (1 - Math.min(0.5, avgGraft() / 200)) * _yangfengK()))
+  for (const place of places) {
+    const land = own(S.dominions, place)
+    const isLand = !!land && !isHeld(own(S.provinces, place))
+    S.flags[isLand ? landKey(place) : soothedKey(place)] = true
+    gain(isLand ? land : S.provinces[place]!, 'morale', gained)
   }
   gain(S, 'people', 1)
-  const names = [...provinces, ...lands]
   const less = shirked('有司阳奉阴违，政效打折')
   return {
-    said: `通饬天下抚民：${names.join('、')} ${names.length} 省一体宣化——发帑 ${cost} 万、精力 ${energy}。政出全域而力分于四方，各省民心小苏（约+1~2）。新附之地同沐皇仁。欲厚结一省者，仍宜单省【抚民】。${less && `<br>${less}`}`,
-    log: `通饬天下抚民（${names.length}省）`,
+    said: `通饬天下抚民：${places.join('、')} ${places.length} 省一体宣化——发帑 ${cost} 万、精力 ${energy}。政出全域而力分于四方，各省民心小苏（约+1~2）。新附之地同沐皇仁。欲厚结一省者，仍宜单省【抚民】。${less && `<br>${less}`}`,
+    log: `通饬天下抚民（${places.length}省）`,
     ms: 5200,
   }
-}
-export function doFuminAll(): void {
-  const deed = soothingAll()
-  if (deed.whyNot) return tip(deed.whyNot)
-  done(deed.act())
-  ops.showMain?.()
 }
 
 function done({ said, log, ms }: Outcome): void {

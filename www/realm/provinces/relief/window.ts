@@ -18,6 +18,7 @@ import { giveRelief, needed, steps } from './giving'
 import { _localGraft } from './local-graft'
 import { beginPlan, type Escort, envoyOf, forecast, planned, type ReliefPlan } from './plan'
 import { _ensureProv } from './record'
+import { isDoubtful, reported } from './reported'
 import { backToPanel } from './soothing'
 
 // How much relief a province gets, who goes with it, and what is likely to arrive.
@@ -25,7 +26,9 @@ import { backToPanel } from './soothing'
 export function whyNoRelief(name: string): string {
   const province = _ensureProv(name)
   if (!province) return '此地无册可赈。'
-  const inNeed = province.disaster || province.unrest >= 40 || (province.refugees ?? 0) > 0
+  const seen = reported(name, province)
+  // where a report is doubted, relief may always go and see for itself
+  const inNeed = seen.disaster || seen.unrest >= 40 || (province.refugees ?? 0) > 0 || isDoubtful(seen)
   return inNeed ? '' : '此地粗安，赈济无从措手——动乱四成以上、有灾祲或流民在册方可发赈。'
 }
 
@@ -140,9 +143,10 @@ function summary(plan: ReliefPlan, province: ProvinceRecord, { silver, grain, en
   const size = mult > 1 ? `，厚赈之效约 ${percent(mult)}` : mult < 1 ? '，薄赈之效亦薄' : ''
   const eases = arrives < needed(plan.name, province) ? '到民不够，不降等' : `降 ${steps(mult)} 等`
   const envoy = envoyOf(plan)
+  const { disaster } = reported(plan.name, province)
   return html`${NOTES[mode]}${envoy && ` · 有钦差 ${envoy.name}`}
     <b>预估到民约 ${arrives} 成</b>${size && html`<p>${size.slice(1)}</p>`}
-    <p>当前灾情 <strong>${province.disaster ? (province.disasterLv ?? '较轻') : '无灾'}</strong>${province.disaster && `——按此滑条${eases}`}</p>
+    <p>当前灾情 <strong>${disaster ? (province.disasterLv ?? '较轻') : '无灾'}</strong>${disaster && `——按此滑条${eases}`}</p>
     <dl class="rowed"><dt>太仓</dt><dd>−${silver} 万两（存 ${fmtN(S.treasury)}）</dd><dt>漕粮</dt><dd>−${grain} 万石（存 ${fmtN(S.grain)}）</dd><dt>精力</dt><dd>−${energy}</dd>${mode === 'changwei' && html`<dt>厂卫</dt><dd>−5</dd><dt>文官</dt><dd>−2</dd>`}</dl>
     ${arrives <= 3 && html`<p class="down">到账过低：饥民怨望，动乱或反升；墨吏中饱，贪墨暗长。</p>`}
     ${whyNot && html`<p class="down">银粮、精力或厂卫不足：${whyNot}</p>`}
@@ -154,7 +158,7 @@ const ADVICE: Readonly<Record<string, string>> = {
   中等: '灾情中等：100% 起降一等，200% 降两等——量力而行，不必一味拉满',
 }
 function advice({ name }: ReliefPlan, province: ProvinceRecord, arrives: number): string {
-  if (!province.disaster) return '此地为流民/动乱而赈：常拨 100% 即可，不必拉满'
+  if (!reported(name, province).disaster) return '此地为流民/动乱而赈：常拨 100% 即可，不必拉满'
   if (arrives < needed(name, province)) return '警：墨吏层层抽成，到民不足，纵加拨款亦难降等——先遣钦差、整贪墨，或改厂卫押运'
   return ADVICE[province.disasterLv ?? ''] ?? '灾情较轻：常拨 100% 即可降等，薄赈省帑亦可行'
 }

@@ -34,9 +34,3 @@ export const sources = (): Markup => html`<div class="twos">${['jinhua', 'hz', '
       hint: `在股 ${invested()} 万 · 织局稳、铜矿险、番舶利厚而风波恶——每季结一回盈亏，随时抽本`,
     })}</div>
   <p class="note">※ 市舶抽分随开海自增：开海+1万/季、大開+2万/季，不须另设。</p>`
-
-declare module '../../../core/ops' {
-  interface Coming {
-    openHuangdian: () => void
-  }
-}

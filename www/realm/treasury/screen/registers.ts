@@ -29,10 +29,8 @@ export const stipends = ({
 
 declare module '../../../core/ops' {
   interface Coming {
-    showHuangce: () => void
     showNmProvRevenue: () => void
     xiuAllProvinces: () => void
     kenAllProvinces: () => void
-    showPayScale: () => void
   }
 }

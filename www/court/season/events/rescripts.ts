@@ -1,0 +1,112 @@
+import { change } from '../../../core/effects'
+import { clamp } from '../../../core/keepers'
+import { int } from '../../../core/random'
+import { type Answer, raise, type Scene, scenes } from '../../../core/shell/scene'
+import { gain } from '../../../core/state'
+import { membersOf } from '../../../officials/factions/dealing'
+import { partyEnemyOf } from '../../../officials/offices/parties'
+import { moveLoyalty } from '../../../officials/register/hearts'
+
+// The cabinet proposes what the strongest party wants, and the emperor signs it or sends it back.
+
+interface Way {
+  hint: (party: string, rival: string) => string
+  does: (party: string, rival: string) => void
+}
+interface Petition {
+  asks: (party: string, rival: string) => string
+  approved: Way
+  refused: Way
+}
+function sway(party: string, by: number): void {
+  for (const official of membersOf(party)) moveLoyalty(official, by)
+}
+
+const PETITIONS: readonly Petition[] = [
+  {
+    asks: (party) =>
+      `今晨头一本又是${party}的，请不次擢用同门三人：荐语写了六行，履历半行。内阁的票拟已经贴好：「允宜破格。」三个人里，有一个姓名还空着。`,
+    approved: {
+      hint: () => '其党弹冠：党人忠心+4、功勋暗长；清议侧目（文官-1）',
+      does(party) {
+        sway(party, 4)
+        for (const official of membersOf(party)) gain(official, 'merit', 3)
+        change({ wenguan: -1 })
+      },
+    },
+    refused: {
+      hint: () => '驳回其荐：其党衔怨（忠-3）、烈度+2、皇威+1',
+      does(party) {
+        sway(party, -3)
+        change({ partyHeat: 2, authority: 1 })
+      },
+    },
+  },
+  {
+    asks: (party, rival) =>
+      `今晨头一本又是${party}的，劾${rival}诸臣，请尽数罢斥。罪状说「另具清单」，清单没有附来；内阁的票拟倒先到了：「依议。」`,
+    approved: {
+      hint: (_, rival) => `准其劾：${rival}诸臣忠-4——以党攻党，朝局益纷`,
+      does: (_, rival) => sway(rival, -4),
+    },
+    refused: {
+      hint: (party) => `两存之：${party}衔怨（忠-3）、烈度+3`,
+      does(party) {
+        sway(party, -3)
+        change({ partyHeat: 3 })
+      },
+    },
+  },
+  {
+    asks: (party) =>
+      `今晨头一本又是${party}的，请蠲同党桑梓一年钱粮，计银八万，说是颗粒无收。内阁票拟：「可。」压在底下的是同一个县的贺表，贺的是一茎三穗。`,
+    approved: {
+      hint: () => '准蠲：国库-8 · 其党归心（忠+3）——乡梓感其党，不感朝廷',
+      does(party) {
+        change({ treasury: -8 })
+        sway(party, 3)
+      },
+    },
+    refused: { hint: () => '不允：其党怏怏（忠-2）', does: (party) => sway(party, -2) },
+  },
+]
+
+export function _qsJieMemorial(party: string, share: number): void {
+  if (membersOf(party).length) raise('party-rescript', party, share, int(0, PETITIONS.length - 1))
+}
+
+function partyRescript(party: string, share: number, which: number): Scene | undefined {
+  const petition = PETITIONS[which]
+  if (!petition) return
+  const rival = partyEnemyOf(party)
+  const answer = ({ hint, does }: Way, rest: Pick<Answer, 't' | 'said' | 'ms'>): Answer => ({
+    ...rest,
+    hint: hint(party, rival),
+    also() {
+      does(party, rival)
+      clamp()
+    },
+  })
+  return {
+    tag: '权势 · 票拟',
+    title: `票拟渐被劫 · ${party}`,
+    body: [
+      `近来${party}权势日盛（权势占比 ${share}%）——六部章奏之先后、票拟之轻重，渐出其门。`,
+      petition.asks(party, rival),
+      '<span class="note">权势按官职计：尚书十分，侍郎五，巡抚三，知府二，知县半分；中立略轻，数党略重，气节名臣不计。要分其势，可扶植异己，可借京察，可行廷杖。</span>',
+    ].join('\n'),
+    answers: [
+      answer(petition.approved, {
+        t: '依票拟行（顺水推舟）',
+        said: `陛下提笔，依了票拟。${party}诸臣相视而笑——票拟之柄，渐成故事。`,
+        ms: 4400,
+      }),
+      answer(petition.refused, {
+        t: '驳还内阁，另行票拟',
+        said: `陛下掷还其折，命内阁另拟——${party}诸臣失色。外廷私语：「上犹能自振！」`,
+        ms: 4600,
+      }),
+    ],
+  }
+}
+scenes({ 'party-rescript': partyRescript })

@@ -1,0 +1,101 @@
+import { fmtN } from '../../../core/reign/figures'
+import { _provMuCap, _provPop } from '../../../core/reign/population'
+import { tip } from '../../../core/shell/notice'
+import { gain, loss, S } from '../../../core/state'
+import { _yangfengK } from '../../../officials/offices/at-court'
+import type { ProvinceRecord } from '../province'
+import { shirked } from '../relief/soothing'
+import { close, NO_REGISTER, pay, whyNotPaid, whyNotReached } from './order'
+
+// Waste land is reclaimed, and farming is driven: each once a year in a province.
+
+export const RECLAIMING = { silver: 12, grain: 20, energy: 4 }
+export const FARMING = { silver: 8, grain: 15 }
+const MOST_RECLAIMED = 5
+
+// ---- reclamation
+
+/** Why this province has nothing left to reclaim, or not in this year. */
+export function whyNoWaste(name: string): 'unknown' | 'full' | 'busy' | '' {
+  const province = _provPop(name)
+  if (!province?.popN0) return 'unknown'
+  if ((province.kenhuang ?? 0) >= MOST_RECLAIMED) return 'full'
+  return province.kenYear === S.year ? 'busy' : ''
+}
+export function whyNotReclaimed(name: string): string {
+  const refusals = {
+    unknown: '此地无黄册可稽——未实控之地不可言垦。',
+    full: `${name}荒田已垦辟殆尽——地利有时而穷，另图生聚之策。`,
+    busy: '此地今岁已行垦荒——畚锸方兴，不可再扰，来岁再议。',
+  }
+  const why = whyNotReached(name)
+  if (why) return why
+  const waste = whyNoWaste(name)
+  return waste ? refusals[waste] : whyNotPaid(RECLAIMING)
+}
+export function reclaim(province: ProvinceRecord): void {
+  province.kenhuang = (province.kenhuang ?? 0) + 1
+  province.kenYear = S.year
+  province._kenBoost = 12
+}
+export function doKenhuang(name: string): void {
+  const why = whyNotReclaimed(name)
+  if (why) return tip(why)
+  const province = _provPop(name)!
+  pay(RECLAIMING)
+  reclaim(province)
+  const { silver, grain } = RECLAIMING
+  close(name, {
+    said: `${name}垦荒拓田：发帑 ${silver} 万、粮 ${grain} 万石，募民夫、兴畚锸。<br>田亩所养拓至 ${_provMuCap(name)} 万口（第 ${province.kenhuang} 垦，每垦+6%）；新垦之田三年免税，户口滋生稍速。`,
+    log: `诏${name}垦荒拓田`,
+    ms: 4600,
+  })
+}
+
+// ---- farming
+
+export function whyNotFarmed(name: string): string {
+  const why = whyNotReached(name)
+  if (why) return why
+  const province = _provPop(name)!
+  if (!province.popN) return NO_REGISTER
+  return province.qnYear === S.year ? '此地今岁已劝农——政贵有恒，不可扰民，来岁再议。' : whyNotPaid(FARMING)
+}
+/** More people at once, as far as the fields feed them, and faster growth for some quarters. */
+export function farm(name: string, share: number, quarters: number): void {
+  const province = S.provinces[name]!
+  const { popN = 0 } = province
+  province.qnYear = S.year
+  province._qnBoost = Math.max(2, Math.round(quarters * _yangfengK()))
+  province.popN = Math.max(popN, Math.min(_provMuCap(name), fmtN(popN * (1 + share * _yangfengK()))))
+}
+export function doQuanNong(name: string): void {
+  const why = whyNotFarmed(name)
+  if (why) return tip(why)
+  const province = _provPop(name)!
+  const { popN = 0, morale, unrest } = province
+  const eased = Math.max(1, Math.round(2 * _yangfengK()))
+  pay(FARMING)
+  farm(name, 0.02, 6)
+  gain(province, 'morale', eased)
+  loss(province, 'unrest', eased)
+  gain(S, 'people', 1)
+  const more = fmtN(province.popN! - popN)
+  const less = shirked('有司阳奉阴违，政效打折')
+  close(name, {
+    said: `${name}劝农兴市：发帑 ${FARMING.silver} 万、粮 ${FARMING.grain} 万石——兴水利、招流民。<br>本季立见：户口+${more} 万（${fmtN(popN)}→${province.popN}）、民心+${province.morale - morale}、动乱−${unrest - province.unrest}、天下民心+1。<br>其后约${'〇一二三四五六'[province._qnBoost!]}季户口滋生稍速（田赋随户口渐增，约合岁入缓涨——岁岁行之，黄册渐厚）。${less && `<br>${less}`}`,
+    log: `诏${name}劝农兴市，招抚流民`,
+    ms: 5200,
+  })
+}
+
+declare module '../province' {
+  interface ProvinceRecord {
+    /** the year in which waste land was last reclaimed, and farming last driven */
+    kenYear?: number
+    qnYear?: number
+  }
+  interface DominionRecord {
+    qnYear?: number
+  }
+}

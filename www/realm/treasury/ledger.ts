@@ -1,0 +1,93 @@
+import { html, type Markup } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { fmtN } from '../../core/reign/figures'
+import { _parseWan } from '../../core/reign/population'
+import { inSouth } from '../../core/reign/south'
+import { type PlaceRow, placeTable } from '../../core/shell/place-table'
+import { modal } from '../../core/shell/windows'
+import { S } from '../../core/state'
+import { jcView } from '../../officials/trust/reports'
+import { plainName } from '../map/names'
+import type { ProvinceRecord } from '../provinces/province'
+import { _provGraft } from './local-graft'
+import { _calcSeasonIncome } from './revenue'
+import { type ProvinceYield, provinceYield, type YieldFactor } from './yield'
+
+// What each province owes, what arrives of it, and where the rest has gone.
+
+export function showHuangce(): void {
+  const { income, raised } = _calcSeasonIncome()
+  const lands = Object.entries(S.provinces)
+    .filter(([, { _dominion, tax }]) => !_dominion && _parseWan(tax))
+    .map(([name, province]) => ({ name, province, yields: provinceYield(name) }))
+  const all = lands.reduce((sum, { yields }) => sum + (yields?.silver ?? 0), 0)
+  const rows = lands.map(({ name, province, yields }) => rowOf(name, province, yields, all && raised / all))
+  const sum = fmtN(rows.reduce((total, { figures }) => total + figures[1]!, 0))
+  modal({
+    kind: 'huangce',
+    title: '分省黄册 · 钱从哪省来、在哪省漏',
+    label: '分省黄册',
+    size: 'wide',
+    look: 'huangce',
+    back: () => ops.openTreasury(),
+    refresh: showHuangce,
+    body: html`${placeTable({ kind: 'huangce', unit: '行省', figures: ['正额(万石/岁)', '实解(万两/季)'], rows })}
+      <p class="note">诸省实解 <b>${sum}</b> 万两，盐课等项 <b>${fmtN(income - sum)}</b> 万两，合本季季入 <b>${income}</b> 万两。</p>
+      <details><summary>册中之例</summary><p class="note">正额是旧册所载，实解是今季所得：户口、逋欠、灾伤、道里，各折一道；本省官吏又截一道，厂卫耳目过八十，他们便收敛些。百官贪墨、士绅向背、税则轻重，不分省份，一体折在实解里。</p>
+        <p class="note">旧管、新收、开除、实在，谓之四柱。四柱都立得直，不等于房子里有粮。</p></details>`,
+  })
+}
+
+/** `rate`: what the treasury sees of each ten-thousand that a province yields */
+function rowOf(place: string, province: ProvinceRecord, yields: ProvinceYield | null, rate: number): PlaceRow {
+  const quota = _parseWan(province.tax)
+  const row = { place, name: plainName(place) }
+  if (!yields) return { ...row, figures: [quota, 0], woe: true, words: html`<span class="down">${whyNothing(province)}——赋税俱绝</span>` }
+  const why = reasons(place, yields)
+  return { ...row, figures: [quota, fmtN(yields.silver * rate)], woe: yields.silver < quota / 2, words: why }
+}
+
+function whyNothing({ lostTo, lostAtStart, occupied, daxi }: ProvinceRecord): string {
+  if (lostTo) return lostTo === 'qing' ? '陷于建州' : '贼据失土'
+  if (lostAtStart && !S.flags.liaoRetaken) return '失地未复'
+  if (occupied && inSouth()) return '陷于清'
+  return daxi ? '大西据其地' : '户口无存'
+}
+
+const REASONS: Readonly<Partial<Record<YieldFactor, string>>> = {
+  people: '户口流散',
+  unrest: '动乱逋欠',
+  disaster: '灾折',
+  ruin: '兵燹残破',
+  raid: '北骑被掠',
+  yongping: '永平陷敌',
+  chiefs: '土司自征',
+  annexation: '豪强兼并',
+  exemption: '缙绅优免',
+  strike: '抗税不纳',
+  rebels: '流寇据掠',
+  graft: '墨吏中饱',
+  distance: '道远耗折',
+  south: '不尽奉号令',
+}
+const TOLD = 0.9
+
+function reasons(place: string, { quota, factors }: ProvinceYield): Markup {
+  const cuts = new Map<string, number>()
+  for (const [factor, words] of Object.entries(REASONS) as [YieldFactor, string][]) {
+    const reason = isConcealed(place, factor) ? '州县称解运未齐' : words
+    if (factors[factor] < TOLD) cuts.set(reason, (cuts.get(reason) ?? 1) * factors[factor])
+  }
+  const leaked = fmtN(quota * (1 - factors.graft))
+  const told = [...cuts].map(([reason, left]) => {
+    const more = reason === REASONS.graft ? `（本省巡抚/布政/知府墨均${Math.round(_provGraft(place))}，漏约${leaked}万）` : ''
+    return `${reason} ×${Math.round(left * 100) / 100}${more}`
+  })
+  return html`${told.join('；') || '输赋如常'}`
+}
+/** The silver is missing whatever they write. The reason is theirs, as in every other window. */
+function isConcealed(place: string, factor: YieldFactor): boolean {
+  const seen = jcView(place)
+  if (factor === 'unrest') return !!seen && seen.unrest <= 55
+  return factor === 'disaster' && !seen?.disaster
+}
