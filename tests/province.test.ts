@@ -73,7 +73,7 @@ describe('the panel beside the map', () => {
     expect(offered).toEqual(['移防', '平叛', '兴师收复'])
     ops().provOp('山西', '赈')
     expect([notice(), heading()]).toEqual(['此地陷于建州，政令不行——先【兴师收复】，再言施治。', ''])
-    ops().provOp('河南', '垦')
+    ops().provOp('河南', '政')
     expect(notice()).toContain('今尚不能行')
   })
 })
@@ -151,6 +151,7 @@ test('a province is soothed once a quarter, by itself or with all the others', a
   const soothed = henan!.morale
   ops().doFumin('河南', 3)
   ops().doFuminAll()
+  press('抚民')
   expect(henan!.morale).toBe(soothed)
   expect([soothed > before[0]! + 3, zhejiang!.morale > before[1]!]).toEqual([true, true])
   const { treasury } = reign()

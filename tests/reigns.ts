@@ -41,6 +41,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { crowded, misplaced } = await import('./seats')
   const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
   await rule(fresh, flags)
+  delete reign().flags.heavenModalAt
   ops()._migrateForceKinds()
   ops()._seedProvGarrisons()
 

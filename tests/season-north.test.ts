@@ -127,6 +127,7 @@ test('a rise never lowers how much he dares', async () => {
 
 test('a province falls only when it can be won back', async () => {
   await begin({ diff: 'hard' })
+  delete (ops() as Partial<ReturnType<typeof ops>>).recoverProv
   province('山西').fort = 1
   const raid = () => {
     for (let i = 0; i < 80 && !province('山西').lostTo; i++) {

@@ -67,6 +67,18 @@ async function errand(page, words) {
   await press(page, words)
 }
 
+/** What a drawer of the desk holds. @param {string} drawer @param {string} name */
+const entry = (drawer, name) => async (/** @type {Page} */ page) => {
+  await toDesk(page)
+  await press(page, drawer)
+  await page.locator('.drawer').getByRole('button', { name, exact: true }).click()
+}
+/** The first of the roster's officials. @param {Page} page */
+async function toDossier(page) {
+  await ROADS.roster?.(page)
+  await page.locator('.people .person button').first().click()
+}
+
 /** @type {Record<string, (page: Page) => Promise<void>>} */
 export const ROADS = {
   notice: async () => {},
@@ -259,6 +271,42 @@ export const ROADS = {
   treasury: async (page) => {
     await toDesk(page)
     await page.getByTitle(/国库太仓/).click()
+  },
+  dossier: toDossier,
+  audience: async (page) => {
+    await toDossier(page)
+    await press(page, '召对奏事')
+  },
+  seizure: async (page) => {
+    await toDossier(page)
+    await press(page, '抄家问罪')
+  },
+  cabinet: (page) => errand(page, '内阁票拟'),
+  parties: async (page) => {
+    await goOnWith(page, { year: 1630, quarter: 1, courtDone: true, flags: { _onboarded: 1 } })
+    await press(page, '朝政')
+    await press(page, '官员')
+    const filters = page.getByRole('button', { name: /▾/ })
+    if (await filters.isVisible()) await filters.click()
+    await press(page, '党争局')
+  },
+  trust: entry('朝政', '君臣'),
+  viceroys: entry('朝政', '督抚'),
+  censorate: entry('朝政', '都察院'),
+  reforms: entry('朝政', '新政'),
+  works: entry('朝政', '大工程'),
+  depot: entry('厂卫', '厂卫'),
+  'inner-court': entry('厂卫', '内廷'),
+  counties: entry('疆域', '郡县'),
+  arsenal: async (page) => {
+    await ROADS.armies?.(page)
+    const all = page.getByRole('button', { name: /通饬诸军/ })
+    if (await all.isVisible()) await all.click()
+    await press(page, '军械局')
+  },
+  building: async (page) => {
+    await ROADS.province?.(page)
+    await press(page, '建设')
   },
   province: async (page) => {
     await toDesk(page)

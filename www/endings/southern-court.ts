@@ -71,7 +71,7 @@ function loseNorth(): void {
     const province = S.provinces[name]
     if (!province) continue
     province.occupied = true
-    guard('fuSetProv', () => ops.fuSetProv?.(name, 'qing'))
+    guard('fuSetProv', () => ops.fuSetProv(name, 'qing'))
   }
 }
 
@@ -114,11 +114,5 @@ function settleVictors(jinGone: boolean): void {
 declare module '../military/register/army' {
   interface EnemyArmy {
     note?: string
-  }
-}
-declare module '../core/ops' {
-  interface Coming {
-    /** gives all prefectures of a province to an enemy, or back to the realm */
-    fuSetProv: (province: string, owner: string | null) => void
   }
 }

@@ -84,7 +84,7 @@ function aboutProvince(label: string): Markup {
 
 const STATUS = { annexed: '直辖·改土', integrated: '内附·内郡', province: '行省·内郡同制', vassal: '藩属·羁縻', port: '开港·通商' }
 function aboutLand(label: string): Markup {
-  const dominion = S.dominions[ops.domKey?.(label) ?? label]
+  const dominion = S.dominions[ops.domKey(label)]
   if (dominion) {
     const taiwan = /^台湾府?$/.test(label) && dominion.status === 'integrated'
     return html`${label} · <b>${taiwan ? '内郡·台湾府（隶福建）' : (STATUS[dominion.status] ?? '新附')}</b>`
@@ -105,11 +105,6 @@ export function followPointer(): void {
   })
 }
 
-declare module '../ops' {
-  interface Coming {
-    domKey: (land: string) => string
-  }
-}
 declare module '../state' {
   interface GameState {
     /** missing: the plain map */

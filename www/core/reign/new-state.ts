@@ -173,6 +173,6 @@ declare module '../state' {
 }
 declare module '../ops' {
   interface Coming {
-    MZCZ_ACH: { track: (achievement: string) => void; add: (achievement: string) => void }
+    MZCZ_ACH: { track: (achievement: string) => void; add: (achievement: string) => void; step: (achievement: string, reached: number) => void }
   }
 }

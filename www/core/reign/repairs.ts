@@ -17,7 +17,7 @@ import {
   renameQianLongxi,
   setBirths,
 } from './repairs/officials'
-import { _keepBld, clearNewLandOfficers, completeQueues, giveNewProvincesRecords, mergeTaiwan, withdrawJianzhou } from './repairs/realm'
+import { _keepBld, clearNewLandOfficers, completeQueues, giveNewProvincesRecords, mergeAliases, withdrawJianzhou } from './repairs/realm'
 import { _ensureRunId } from './repairs/run-id'
 import { markFilledSeats, renameCensors, withdrawInnerCourt } from './repairs/seats'
 
@@ -40,7 +40,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'missingPersons', addMissingPersons],
   [ALWAYS, 'roster', fillInRoster], // a save leaves the roster's biographies out
   [1, 'nobleTitles', giveNobleTitles],
-  [1, 'taiwan', mergeTaiwan],
+  [1, 'landNames', mergeAliases],
   [1, 'newProvinces', giveNewProvincesRecords],
   [1, 'newLandOfficers', clearNewLandOfficers],
   [1, 'innerCourt', withdrawInnerCourt],

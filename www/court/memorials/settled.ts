@@ -16,7 +16,7 @@ const THE_DUTCH_COME = /犯|据|筑城|侵|告急|请旨战和/
 /** The tests for one opening of the court: what they ask of the realm is asked once. */
 export function solvedTopic(): Test {
   const { shaanxi } = S
-  const holds = (...lands: string[]): boolean => lands.some((land) => land in S.dominions || (ops.domKey?.(land) ?? land) in S.dominions)
+  const holds = (...lands: string[]): boolean => lands.some((land) => ops.domKey(land) in S.dominions)
   const quelled = Object.values(S.forces.rebels).every((band) => !(band.men > 0))
   const jinStands = S.forces.qing?.men > 0
   const northern = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')

@@ -23,7 +23,7 @@ export const EVENTS = [
   matter('tryStartNote'),
   matter('tryQirang'), // realm/heaven
   matter('tryHeavenModal'), // realm/heaven
-  matter('tryFactoryGraft'), // realm/treasury
+  matter('tryFactoryGraft'),
   matter('tryGongbian'), // family
   matter('tryIllness'), // family
   matter('tryTianxia'),

@@ -120,8 +120,6 @@ declare module '../../realm/provinces/province' {
 }
 declare module '../../core/ops' {
   interface Coming {
-    /** the campaign that wins a lost province back */
-    recoverProv: (province: string) => void
     /** prefectures of a province fall to an enemy; says how many */
     _wzFlipFu: (province: string, holder: 'qing' | 'lost', count: number, report: Report) => number
   }

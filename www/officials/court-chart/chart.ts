@@ -116,9 +116,3 @@ const provincial = (provinces: readonly string[], serving: Serving): Markup => h
   )}</tbody></table>`
 const head = (official: OfficialRecord | undefined): Markup =>
   official ? html`<button class="link" ${on('openOfficial', official.id)}><b>${official.name}</b></button>` : html`<b class="down">阙</b>`
-
-declare module '../../core/ops' {
-  interface Coming {
-    showFrontier: () => void
-  }
-}

@@ -14,7 +14,7 @@ import { type Fill, type Placement, send, soldiersFirst, waitingMen } from './pl
 const GENERAL = 75
 
 export function fillMilitary(): Fill {
-  const placed = [...(ops.frontierFillWu?.() ?? [])]
+  const placed = [...ops.frontierFillWu()]
   const waiting = waitingMen().filter(_isWuOfficial)
   placed.push(...fillRole('总兵', waiting, generalFor), ...fillRole('守备', waiting, officerFor))
   if (!placed.length) {
@@ -51,10 +51,3 @@ const generalFor: Choice = (waiting, province) =>
     .sort(soldiersFirst)[0]
 
 const officerFor: Choice = (waiting) => waiting.find((official) => !pinGateTip(official, '守备'))
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** fills the commands of the frontier towns */
-    frontierFillWu: () => Placement[]
-  }
-}

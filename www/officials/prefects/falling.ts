@@ -72,7 +72,7 @@ function fall(disp: string, { name, trait }: PrefectRecord, official: OfficialRe
 }
 
 /** Its magistrates are drawn anew; whoever kept order there is free for another errand. */
-function forgetStaff(prefecture: string): void {
+export function forgetStaff(prefecture: string): void {
   const deputy = freeOfficial(own(S.fuData, prefecture)?.shoubei?.oid)
   if (deputy?.shoubeiFu === prefecture) delete deputy.shoubeiFu
   delete S.fuData[prefecture]

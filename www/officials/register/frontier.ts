@@ -12,21 +12,49 @@ export interface FrontierTown {
   war?: 'liao' | 'chahar'
   /** closed until Liaodong is retaken */
   needLiao?: true
+  desc: string
 }
 export const FRONTIER_TOWNS: readonly FrontierTown[] = [
-  { id: 'jiliao_zhen', name: '辽东镇', seat: '广宁', provs: ['辽东'], war: 'liao', needLiao: true },
-  { id: 'jizhou', name: '蓟镇', seat: '三屯营', provs: ['京师(北直隶)'], war: 'liao' },
-  { id: 'xuanfu', name: '宣府镇', seat: '宣府城', provs: ['京师(北直隶)'], war: 'chahar' },
-  { id: 'datong', name: '大同镇', seat: '大同府', provs: ['山西'], war: 'chahar' },
-  { id: 'shanxi', name: '山西镇', seat: '偏头关', provs: ['山西'], war: 'chahar' },
-  { id: 'yansui', name: '延绥镇', seat: '榆林', provs: ['陕西'] },
-  { id: 'ningxia', name: '宁夏镇', seat: '宁夏卫', provs: ['陕西'] },
-  { id: 'guyuan', name: '固原镇', seat: '固原州', provs: ['陕西'] },
-  { id: 'gansu', name: '甘肃镇', seat: '甘州卫', provs: ['陕西'] },
+  {
+    id: 'jiliao_zhen',
+    name: '辽东镇',
+    seat: '广宁',
+    provs: ['辽东'],
+    desc: '辽河一冻，处处是渡口。守的是一条入冬便没有的河。',
+    war: 'liao',
+    needLiao: true,
+  },
+  {
+    id: 'jizhou',
+    name: '蓟镇',
+    seat: '三屯营',
+    provs: ['京师(北直隶)'],
+    desc: '喜峰口到朝阳门，快马两日。墙一破，早朝便散。',
+    war: 'liao',
+  },
+  { id: 'xuanfu', name: '宣府镇', seat: '宣府城', provs: ['京师(北直隶)'], desc: '京师西面的门。宣府点一把烟，居庸关当夜落锁。', war: 'chahar' },
+  { id: 'datong', name: '大同镇', seat: '大同府', provs: ['山西'], desc: '城外一马平川，只有壕拦得住马。壕要年年重挖。', war: 'chahar' },
+  {
+    id: 'shanxi',
+    name: '山西镇',
+    seat: '偏头关',
+    provs: ['山西'],
+    desc: '偏头、宁武、雁门，三关分守，兵只有一份：哪关先举火，便先救哪关。',
+    war: 'chahar',
+  },
+  { id: 'yansui', name: '延绥镇', seat: '榆林', provs: ['陕西'], desc: '运到一石粮，路上吃去两石。出名将，也出逃兵。' },
+  { id: 'ningxia', name: '宁夏镇', seat: '宁夏卫', provs: ['陕西'], desc: '渠水所到，便是军屯。守渠与守城，是同一拨人。' },
+  { id: 'guyuan', name: '固原镇', seat: '固原州', provs: ['陕西'], desc: '四镇之腹。前头三镇漏进来的，都由这里收拾。' },
+  { id: 'gansu', name: '甘肃镇', seat: '甘州卫', provs: ['陕西'], desc: '两侧皆是别人的牧场。援兵来得最慢，消息也是。' },
 ]
 export const FRONTIER_VICEROYS = [
-  { id: 'sanbian', name: '三边总督', towns: ['yansui', 'ningxia', 'guyuan', 'gansu'] },
-  { id: 'jiliao', name: '蓟辽总督', towns: ['jizhou', 'jiliao_zhen', 'xuanfu'] },
+  { id: 'sanbian', name: '三边总督', towns: ['yansui', 'ningxia', 'guyuan', 'gansu'], desc: '陕西四镇听一人调度。四镇的欠饷册，也都送到他案上。' },
+  {
+    id: 'jiliao',
+    name: '蓟辽总督',
+    towns: ['jizhou', 'jiliao_zhen', 'xuanfu'],
+    desc: '京师以东的墙归他，以西的宣府也归他。两头同时举火，他只到得了一头。',
+  },
 ] as const
 
 export const SLOT_NAME: Readonly<Record<string, string>> = {
@@ -36,6 +64,8 @@ export const SLOT_NAME: Readonly<Record<string, string>> = {
   bd: '整饬兵备道',
   du: '总督',
 }
+/** ten-thousands a quarter; the monitor lives on the privy purse */
+export const FRONTIER_PAY: Readonly<Record<string, number>> = { zb: 2, fb: 1, nc: 1, bd: 1, du: 3 }
 
 /** The first garrison town that covers the province, open or not. */
 export const townOfProv = (province: string): FrontierTown | null => FRONTIER_TOWNS.find(({ provs }) => provs.includes(province)) ?? null

@@ -81,7 +81,7 @@ function leavesNow(): Partial<Record<LeafName, Leaf | false>> {
   const rest = quartersOfRest()
   return {
     errands: { name: '整饬', count: rest > 0 && `冷却${rest}季`, body: errands },
-    posted: !!ops.tiqiListHtml && { name: '缇骑驻府', count: S.tiqis.length > 0 && `${S.tiqis.length}/5`, body: ops.tiqiListHtml },
+    posted: { name: '缇骑驻府', count: S.tiqis.length > 0 && `${S.tiqis.length}/5`, body: ops.tiqiListHtml },
     prefects: { name: '府县廉贪', count: prefects.length, body: () => html`${aboutPrefects()}${slipsOr(prefects, nobodyInPrefectures())}` },
     file: {
       name: '密录在册',
@@ -147,10 +147,3 @@ const eunuchWanted = (): Shown => ({
 
 const aboutPrefects = (): Markup | false =>
   seesPrefects() && html`<div class="ways2">${answer({ name: '全览知府名录', hint: '各府守令一览' }, on('showFuOffList'))}${sent('checha')}</div>`
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the guard agents posted abroad and in the prefectures */
-    tiqiListHtml: () => Markup
-  }
-}

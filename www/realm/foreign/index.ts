@@ -1,9 +1,29 @@
 import { offer } from '../../core/ops'
+import { fuWarStageFlip, fuWarXi } from './captures'
+import { fuSetProv } from './changing-hands'
+import { establishDominion } from './dominions'
 import { FOREIGN_MEN, FOREIGN_MEN_NM } from './figures'
 import { FOREIGN_INFO } from './lands'
+import { domKey } from './names'
 import { fuOwnInit } from './owners'
+import { feedStationedTroops } from './stationed'
+import { animateTroop } from './token'
 
-const operations = { fuOwnInit, FOREIGN_INFO, FOREIGN_MEN, FOREIGN_MEN_NM }
+// The lands beyond the provinces, those that have joined the realm, and who holds each prefecture.
+
+const operations = {
+  FOREIGN_INFO,
+  FOREIGN_MEN,
+  FOREIGN_MEN_NM,
+  domKey,
+  establishDominion,
+  fuOwnInit,
+  fuSetProv,
+  fuWarStageFlip,
+  fuWarXi,
+  animateTroop,
+  feedStationedTroops,
+}
 offer(operations)
 
 type Operations = typeof operations

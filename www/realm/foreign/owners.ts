@@ -1,8 +1,11 @@
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
-import { defaults, S } from '../../core/state'
+import { holds } from '../../core/saves/check'
+import { mark, oneOf, register } from '../../core/saves/shapes'
+import { defaults, own, S } from '../../core/state'
 import type { ProvinceRecord } from '../provinces/province'
+import { recordOldCaptures } from './captures'
 
 // Who holds a prefecture, where that differs from what its province implies.
 
@@ -20,6 +23,7 @@ declare module '../../core/state' {
   }
 }
 defaults(() => ({ fuOwn: {}, fuCap: {}, fuRaided: {} }))
+holds({ fuOwn: register(oneOf('qing', 'daxi', 'lost', 'ming')), fuCap: register(mark), fuRaided: register(oneOf('qing', 'lost')) })
 
 /** Once in a reign: gives every prefecture the holder of its province, unless it was fought for. */
 export function fuOwnInit(): void {
@@ -31,6 +35,8 @@ export function fuOwnInit(): void {
       else delete S.fuOwn[prefecture]
     }
   }
+  recordOldCaptures()
+  dismissFromLostCities()
 }
 
 function occupantOf(name: string, province: ProvinceRecord): 'qing' | 'daxi' | null {
@@ -41,7 +47,21 @@ function occupantOf(name: string, province: ProvinceRecord): 'qing' | 'daxi' | n
     if (!owner) return occupant
     return owner === 'qing' || owner === 'daxi' ? owner : null
   }
-  return name === '辽东' && province.lostAtStart && !S.flags.liaoRetaken ? 'qing' : null
+  return isLostFromTheStart(name, province) ? 'qing' : null
+}
+const isLostFromTheStart = (name: string, { lostAtStart }: ProvinceRecord): boolean => name === '辽东' && !!lostAtStart && !S.flags.liaoRetaken
+
+/** Older reigns know prefects of cities that the throne does not hold. */
+function dismissFromLostCities(): void {
+  for (const prefecture of Object.keys(S.fuOff ?? {})) {
+    const parent = ops.FU_META[prefecture]?.parent
+    const province = parent === undefined ? undefined : own(S.provinces, parent)
+    const holder = S.fuOwn[prefecture]
+    const isLost = (!!holder && holder !== 'ming') || (!!province && (province.lostTo || province._dominion || isLostFromTheStart(parent!, province)))
+    if (!isLost) continue
+    delete S.fuOff![prefecture]
+    ops._fuForgetStaff?.(prefecture)
+  }
 }
 
 declare module '../../core/ops' {

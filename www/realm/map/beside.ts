@@ -18,6 +18,8 @@ const LEAST = { width: 110, height: 90 }
 /** As near as no prefectures are drawn yet. All lands but the largest are shown so, and from one to the next the map only slides. */
 const NEAREST = 1.85
 const REALM: Box = [718, 295, 1115, 880]
+/** what a window may speak of besides single lands */
+const STRETCHES: Readonly<Record<string, Box>> = { 九边: [722, 235, 1122, 560] }
 
 /** where the player had the map before it was taken elsewhere, and where that is */
 let taken: { from: View; to: View } | null = null
@@ -52,12 +54,13 @@ function look(): void {
   const free = freeBeside(sheet, named in MAP_REGION_BBOX)
   const land = free && named in MAP_REGION_BBOX ? named : ''
   light(land)
-  const now = free ? [land, ...free].join(' ') : looksAt
+  const stretch = STRETCHES[named] ?? REALM
+  const now = free ? [land, ...stretch, ...free].join(' ') : looksAt
   if (!free || now === looksAt) return
   looksAt = now
   const from = hasMoved() ? destination() : taken!.from
   leaveFree(free)
-  travel(land ? viewOf(MAP_REGION_BBOX[land]!, NEAREST) : viewOf(REALM, Math.min(from.scale, realmView().scale)))
+  travel(land ? viewOf(MAP_REGION_BBOX[land]!, NEAREST) : viewOf(stretch, stretch === REALM ? Math.min(from.scale, realmView().scale) : NEAREST))
   taken = { from, to: destination() }
 }
 function giveBack(): void {

@@ -1,6 +1,6 @@
-import { ops } from '../../core/ops'
 import { own, S } from '../../core/state'
 import type { EnemyArmy } from '../../military/register/army'
+import { dominionOf } from '../foreign/names'
 import type { DominionRecord } from '../provinces/province'
 import { FOREIGN_LABELS, isMapProvince, PROV_LABELS } from './geometry/regions'
 import type { Point } from './naming'
@@ -17,7 +17,7 @@ export const isProvince = (land: string): boolean => (land === '辽东' ? !!S.fl
 export type Joined = DominionRecord['status'] | 'new'
 const KNOWN: readonly string[] = ['annexed', 'integrated', 'province', 'vassal', 'port'] satisfies DominionRecord['status'][]
 export function joinedAs(land: string): Joined | null {
-  const dominion = S.dominions[ops.domKey?.(land) ?? land] ?? (land === '后金' ? S.dominions.建州 : undefined)
+  const dominion = dominionOf(land)
   if (!dominion) return null
   return KNOWN.includes(dominion.status) ? dominion.status : 'new'
 }

@@ -15,18 +15,23 @@ import { moveLoyalty } from '../../officials/register/hearts'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
 import { governedProvinces } from './governed'
+import { blessedSalt } from './revenue'
 import { shownDeed } from './screen/deeds'
 
 // Once a quarter a watched video buys a blessing of the player's choice.
 
 interface Blessing {
   hint: string
+  /** in figures */
+  brings?: () => string
   /** What it would do now; nothing when there is nobody to answer. What it does says what it has done. */
   bless: () => (() => string) | false
 }
 
 /** what a harder reign gets of it */
 const byLevel = (usual: number, hard: number, iron: number): number => ({ hard, iron })[S.diff as 'hard' | 'iron'] ?? usual
+const blessedGrain = (): number => byLevel(20, 12, 10)
+const blessedSea = (): number => byLevel(10, 6, 5)
 const worst = <T>(list: readonly T[], measure: (each: T) => number): T | undefined =>
   list.reduce<T | undefined>((found, each) => (found === undefined || measure(each) < measure(found) ? each : found), undefined)
 const men = (wanted: (official: OfficialRecord) => boolean): OfficialRecord[] =>
@@ -41,14 +46,16 @@ function moved(read: () => number, move: () => void): number {
 const BLESSINGS: Readonly<Record<string, Blessing>> = {
   漕粮: {
     hint: '漕船顺风，漕粮入库',
+    brings: () => `+${blessedGrain()}万石`,
     bless: () => () => {
-      const grain = byLevel(20, 12, 10)
+      const grain = blessedGrain()
       S.grain = fmtN(S.grain + grain)
       return `漕船顺风，漕粮+${grain}万石。`
     },
   },
   盐课: {
     hint: '盐场兴旺，本季盐课加征',
+    brings: () => `+${blessedSalt()}万`,
     bless: () => () => {
       S.flags._chouSaltQ = stampNow()
       return '盐场兴旺，本季盐课加征。'
@@ -56,6 +63,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   能臣: {
     hint: '才识精进之臣',
+    brings: () => '才最浅者：才+6、忠+4',
     bless() {
       const official = worst(
         men(({ ability = 0 }) => ability < 88),
@@ -79,6 +87,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   归心: {
     hint: '群臣归心',
+    brings: () => '忠最薄者：忠+12',
     bless() {
       const official = worst(
         men(({ loyalty = 50 }) => loyalty < 100),
@@ -96,6 +105,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   廉吏: {
     hint: '蠹吏改过',
+    brings: () => '墨最重者：贪墨-15',
     bless() {
       const official = worst(
         men(({ graft = 0 }) => graft >= 40),
@@ -113,6 +123,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   边才: {
     hint: '边才历练',
+    brings: () => '武臣一员：才+5 · 军心+2',
     bless() {
       const official = men(_isWuOfficial)[0]
       return (
@@ -130,6 +141,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   精力: {
     hint: '圣躬康健，精力恢复',
+    brings: () => '精力+30',
     bless: () =>
       S.energy < 100 &&
       (() =>
@@ -138,7 +150,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
           () => gain(S, 'energy', 30),
         )}。`),
   },
-  龙体: { hint: '龙体将养', bless: () => recover },
+  龙体: { hint: '龙体将养', brings: () => (S.bodyTier ? '积劳减轻' : '精力+15'), bless: () => recover },
   风调雨顺: {
     hint: '本季四境无灾',
     bless: () => () => {
@@ -148,6 +160,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   政通: {
     hint: '朝政清明，党争稍息',
+    brings: () => '党争-8',
     bless: () =>
       S.partyHeat > 0 &&
       (() =>
@@ -158,6 +171,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   饱腾: {
     hint: '三军饱腾',
+    brings: () => '诸军补给+8 · 军心+4',
     bless() {
       const units = S.forces.ming.filter((unit) => unit.men > 0)
       return (
@@ -172,18 +186,20 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
   },
   海晏: {
     hint: '海晏河清',
+    brings: () => (S.seaOpen >= 2 ? '本季海课加三成' : `海禁未开：太仓+${blessedSea()}万`),
     bless: () => () => {
       if (S.seaOpen >= 2) {
         S.flags._buff_hyhq = stampNow()
         return '海晏河清，本季海课加三成。'
       }
-      const silver = byLevel(10, 6, 5)
+      const silver = blessedSea()
       S.treasury += silver
       return `海禁未开，太仓+${silver}万。`
     },
   },
   最低一省: {
     hint: '抚绥一省',
+    brings: () => '民心最低之省：民心+8、动乱-6',
     bless() {
       const lands = governedProvinces().filter(([, { occupied }]) => !occupied || inSouth())
       const [name, province] = worst(lands, ([, { morale }]) => morale) ?? []
@@ -229,8 +245,8 @@ function chouPick(quarter: QuarterStamp): void {
     size: 'wide',
     refresh: () => chouPick(quarter),
     body: html`<p class="note">香已上，本季可择一向而祈。无人可应之向不占祈福。</p>
-      <div class="twos">${Object.entries(BLESSINGS).map(([name, { hint, bless }]) =>
-        shownDeed(on('chouDo', name, quarter), { name, hint, whyNot: !bless() && NOBODY }),
+      <div class="twos">${Object.entries(BLESSINGS).map(([name, { hint, brings, bless }]) =>
+        shownDeed(on('chouDo', name, quarter), { name, terms: brings?.(), hint, whyNot: !bless() && NOBODY }),
       )}</div>`,
     acts: html`<button class="btn" ${on('closeModal')}>作罢</button>`,
   })

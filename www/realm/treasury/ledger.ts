@@ -43,8 +43,8 @@ function rowOf(place: string, province: ProvinceRecord, yields: ProvinceYield | 
   const quota = _parseWan(province.tax)
   const row = { place, name: plainName(place) }
   if (!yields) return { ...row, figures: [quota, 0], woe: true, words: html`<span class="down">${whyNothing(province)}——赋税俱绝</span>` }
-  const why = reasons(place, yields)
-  return { ...row, figures: [quota, fmtN(yields.silver * rate)], woe: yields.silver < quota / 2, words: why }
+  const paid = yields.silver * rate
+  return { ...row, figures: [quota, fmtN(paid)], woe: yields.silver < quota / 2, words: reasons(place, yields, paid) }
 }
 
 function whyNothing({ lostTo, lostAtStart, occupied, daxi }: ProvinceRecord): string {
@@ -72,15 +72,15 @@ const REASONS: Readonly<Partial<Record<YieldFactor, string>>> = {
 }
 const TOLD = 0.9
 
-function reasons(place: string, { quota, factors }: ProvinceYield): Markup {
+function reasons(place: string, { factors }: ProvinceYield, paid: number): Markup {
   const cuts = new Map<string, number>()
   for (const [factor, words] of Object.entries(REASONS) as [YieldFactor, string][]) {
     const reason = isConcealed(place, factor) ? '州县称解运未齐' : words
     if (factors[factor] < TOLD) cuts.set(reason, (cuts.get(reason) ?? 1) * factors[factor])
   }
-  const leaked = fmtN(quota * (1 - factors.graft))
+  const leaked = fmtN(paid / factors.graft - paid)
   const told = [...cuts].map(([reason, left]) => {
-    const more = reason === REASONS.graft ? `（本省巡抚/布政/知府墨均${Math.round(_provGraft(place))}，漏约${leaked}万）` : ''
+    const more = reason === REASONS.graft ? `（本省巡抚/布政/知府墨均${Math.round(_provGraft(place))}，漏约${leaked}万两）` : ''
     return `${reason} ×${Math.round(left * 100) / 100}${more}`
   })
   return html`${told.join('；') || '输赋如常'}`

@@ -68,8 +68,9 @@ function afterLevy(): number {
 }
 
 const BLESSING: Readonly<Record<string, number>> = { hard: 5, iron: 4 }
+export const blessedSalt = (): number => BLESSING[S.diff] ?? 8
 export function saltIncome(): number {
-  const blessed = S.flags._chouSaltQ === stampNow() ? (BLESSING[S.diff] ?? 8) : 0
+  const blessed = S.flags._chouSaltQ === stampNow() ? blessedSalt() : 0
   return 4 + 4 * (S.flags.saltLv ?? 0) + blessed
 }
 

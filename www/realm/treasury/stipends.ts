@@ -72,8 +72,8 @@ export function payScaleSet(id: number): void {
 }
 function returned(scale: PayScale): string {
   if (gratitude(scale)) return '诏复【足俸旧制】——百官拜舞，称陛下体恤臣工。然太仓之出，自此复旧。（文官+2）'
-  if (!scale.save) return '诏复【足俸旧制】——加俸停罢，太仓之出自此复旧。百官谢恩如仪，有人谢完又数了一遍俸米。'
-  return `诏改行【${scale.name}】——较前诏折衷，百官谢恩如仪，不喜亦不怨。`
+  if (!scale.save) return '诏复【足俸旧制】——加俸停罢。廷臣照旧拜舞，有人起身时又把俸米数了一遍。'
+  return `诏改行【${scale.name}】——较前诏折衷，廊下无人称颂，也无人叹气。`
 }
 function enact(scale: PayScale): void {
   S.log.push(`更定俸禄则例：${payScale().name} → ${scale.name}`)

@@ -13,7 +13,7 @@ import { _graftSkimK, _provGraft } from './local-graft'
 
 const FAR = /辽东|陕西|山西|四川|云南|贵州|广西/
 const HALFWAY = /湖广|福建|广东/
-const WEALTHY = ['南直隶', '浙江', '江西', '湖广', '福建', '广东']
+export const WEALTHY = ['南直隶', '浙江', '江西', '湖广', '福建', '广东']
 /** whose gentry pay little, until their land is surveyed */
 const EXEMPT = ['南直隶', '浙江', '江西']
 /** ruled through native chiefs, until they are replaced */

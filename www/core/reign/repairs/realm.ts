@@ -3,9 +3,10 @@ import { S } from '../../state'
 
 // ---- lands
 
-export function mergeTaiwan(): void {
-  const { 台湾府: old, ...others } = S.dominions
-  if (old) S.dominions = { 台湾: old, ...others }
+/** Two lands once went by two names each. */
+export function mergeAliases(): void {
+  const { 台湾府: taiwan, 建州: jianzhou, ...others } = S.dominions
+  if (taiwan || jianzhou) S.dominions = { ...(taiwan && { 台湾: taiwan }), ...(jianzhou && { 后金: jianzhou }), ...others }
 }
 
 /** A new land that has become a province stands among the provinces. */

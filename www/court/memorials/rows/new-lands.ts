@@ -3,4 +3,4 @@ import { S } from '../../../core/state'
 import type { DominionRecord } from '../../../realm/provinces/province'
 
 /** A conquered land or vassal, under whichever of its names the register knows it. */
-export const newLand = (name: string): DominionRecord | undefined => S.dominions[name] ?? S.dominions[ops.domKey?.(name) ?? name]
+export const newLand = (name: string): DominionRecord | undefined => S.dominions[ops.domKey(name)]

@@ -7,6 +7,7 @@ import { tryFavorCrisis } from './court/estrangement'
 import { tryHaremPulse, tryZhishiCrisis } from './court/palace'
 import { tryCourtStorm } from './court/storms'
 import { tryStartNote } from './first-note'
+import { tryFactoryGraft } from './graft-case'
 import { maybeGrandEvent, settleGrandEvent } from './great-works/course'
 import { openGrandEvent, tryGrandEvent } from './great-works/decision'
 import { huangmingTick } from './mandate/quarter'
@@ -14,7 +15,10 @@ import { HUANGMING_TASKS } from './mandate/rows'
 import { drawMinorNews, drawSeasonEvent } from './news/draw'
 import { tellEuropeanNews } from './news/europe'
 import { askForGucheng } from './news/gucheng'
+import { mobeiRaidCheck } from './northern-remnants'
 import { tryTianxia } from './realm-event'
+import { _qsJieMemorial } from './rescripts'
+import { p6Tick } from './six-reforms/quarter'
 import { shengxinLine } from './thoughts'
 import { tryTribute } from './tribute'
 import './videos'
@@ -31,6 +35,8 @@ const operations = {
   huangmingTick,
   HUANGMING_TASKS,
   shengxinLine,
+  p6Tick,
+  mobeiRaidCheck,
   // after the report
   tryFavorCrisis,
   tryCourtStorm,
@@ -43,6 +49,8 @@ const operations = {
   tryStartNote,
   tryTianxia,
   tryCaohao,
+  tryFactoryGraft,
+  _qsJieMemorial,
   // for the palace
   _topLady,
   _waiqiRise,

@@ -1,5 +1,4 @@
 import { change } from '../../../core/effects'
-import { clamp } from '../../../core/keepers'
 import { int } from '../../../core/random'
 import { type Answer, raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain } from '../../../core/state'
@@ -25,7 +24,7 @@ function sway(party: string, by: number): void {
 const PETITIONS: readonly Petition[] = [
   {
     asks: (party) =>
-      `今晨头一本又是${party}的，请不次擢用同门三人：荐语写了六行，履历半行。内阁的票拟已经贴好：「允宜破格。」三个人里，有一个姓名还空着。`,
+      `<b>请擢党人</b>：今晨奏匣一开，最上头又是${party}的，请不次擢用同门三人：荐语写了六行，履历半行。内阁的票拟已经贴好：「允宜破格。」三个人里，有一个姓名还空着。`,
     approved: {
       hint: () => '其党弹冠：党人忠心+4、功勋暗长；清议侧目（文官-1）',
       does(party) {
@@ -44,7 +43,7 @@ const PETITIONS: readonly Petition[] = [
   },
   {
     asks: (party, rival) =>
-      `今晨头一本又是${party}的，劾${rival}诸臣，请尽数罢斥。罪状说「另具清单」，清单没有附来；内阁的票拟倒先到了：「依议。」`,
+      `<b>劾奏异党</b>：${party}的本子压着六百里军报先呈上来，劾${rival}诸臣，请尽数罢斥。罪状说「另具清单」，清单没有附来；内阁的票拟倒先到了：「依议。」`,
     approved: {
       hint: (_, rival) => `准其劾：${rival}诸臣忠-4——以党攻党，朝局益纷`,
       does: (_, rival) => sway(rival, -4),
@@ -59,7 +58,7 @@ const PETITIONS: readonly Petition[] = [
   },
   {
     asks: (party) =>
-      `今晨头一本又是${party}的，请蠲同党桑梓一年钱粮，计银八万，说是颗粒无收。内阁票拟：「可。」压在底下的是同一个县的贺表，贺的是一茎三穗。`,
+      `<b>请蠲其乡</b>：居首一本出自${party}，请蠲同党桑梓一年钱粮，计银八万，说是颗粒无收。内阁票拟：「可。」压在底下的是同一个县的贺表，贺的是一茎三穗。`,
     approved: {
       hint: () => '准蠲：国库-8 · 其党归心（忠+3）——乡梓感其党，不感朝廷',
       does(party) {
@@ -82,10 +81,7 @@ function partyRescript(party: string, share: number, which: number): Scene | und
   const answer = ({ hint, does }: Way, rest: Pick<Answer, 't' | 'said' | 'ms'>): Answer => ({
     ...rest,
     hint: hint(party, rival),
-    also() {
-      does(party, rival)
-      clamp()
-    },
+    also: () => does(party, rival),
   })
   return {
     tag: '权势 · 票拟',

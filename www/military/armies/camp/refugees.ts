@@ -65,7 +65,7 @@ function settleThem(land: string, province: ProvinceRecord): [string, string] {
 }
 
 export function _backFromRefugee(land: string): void {
-  const key = ops.domKey?.(land) ?? land
+  const key = ops.domKey(land)
   if (ops.selectDominion && key in S.dominions) ops.selectDominion(key)
   else backToPanel(land)
 }

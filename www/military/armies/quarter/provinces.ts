@@ -28,7 +28,7 @@ export function clearLostProvinces(report: Report): void {
   })
 }
 
-const provinces = (): [string, ProvinceRecord][] => Object.entries(S.provinces).filter(([, { _dominion }]) => !_dominion)
+const provinces = (): [string, ProvinceRecord][] => Object.entries(S.provinces).filter(([, { _dominion, offmap }]) => !_dominion && !offmap)
 
 /** Twice a year a people without hope grows restless everywhere. */
 export function driftUnrest(): void {
@@ -95,7 +95,5 @@ declare module '../../../core/ops' {
   interface Coming {
     /** settles the princes' fiefs of a lost province */
     _fiefFall: (province: string, report: Report) => void
-    /** what a province is to the realm: its border, its wealth, or neither */
-    _provTrait: (province: string) => 'border' | 'wealth' | ''
   }
 }

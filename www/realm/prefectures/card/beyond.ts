@@ -48,7 +48,7 @@ export function foreign(prefecture: string): Page {
   const target = ops.warForOf?.(parent)
   return {
     body: html`${strength(parent)}<p class="entry">非大明直辖——府治未开。${target && '兴师克之，其地乃入版籍。'}</p>`,
-    acts: html`${scouts(prefecture)}${way(`敌情总览 · ${parent}`, '', 'selectForeign', parent)}
+    acts: html`${ops.tiqiOrder(prefecture, 'scout')}${way(`敌情总览 · ${parent}`, '', 'selectForeign', parent)}
       ${target ? way('出 兵', '', 'warForGo', parent) : southernScenario() && html`<button class="btn" disabled>出 兵</button>`}`,
   }
 }
@@ -61,11 +61,6 @@ function strength(land: string): Markup | false {
   const told = intel < 30 && !scouted ? `?? 厂卫羸弱（${Math.round(intel)}）——细作未入其国` : `${known.strength} ${sure}`
   return html`<dl class="rowed"><dt>母国国力</dt><dd>${told}</dd></dl>`
 }
-function scouts(prefecture: string): Markup | false {
-  if (!ops.tiqiOf) return false
-  return ops.tiqiOf(prefecture) ? way('撤回细作', '', 'tiqiRecall', prefecture) : way('遣细作驻此', '内帑4万', 'tiqiSend', prefecture, 'scout')
-}
-
 declare module '../../../core/ops' {
   interface Coming {
     /** the southern court's campaign for a province */
@@ -75,9 +70,5 @@ declare module '../../../core/ops' {
     warForGo: (land: string) => void
     /** the province's own men win back a prefecture that a raid has taken */
     fuRaidRecover: (prefecture: string) => void
-    /** the guards posted in a prefecture */
-    tiqiOf: (prefecture: string) => object | null
-    tiqiSend: (prefecture: string, as: 'watch' | 'scout') => void
-    tiqiRecall: (prefecture: string) => void
   }
 }

@@ -22,8 +22,8 @@ export function government(prefecture: string): Page {
         ${data && html`${deputyRow(prefecture, data)}${registers(data)}`}</dl>
       ${magistrates(prefecture)}
       <p class="note">府政皆小政：随时可办、按府冷却，成效归于母省。大政（税赋、大赈、兴作）仍在行省面板。</p>`,
-    acts: html`${guards(prefecture)}${order(prefecture, 'qn')}${order(prefecture, 'zx')}${garrisonOrders(prefecture)}
-      ${way('迁转官员', '', 'showDiaodu')}${parentOf(prefecture)?.disaster && order(prefecture, 'zai', 'main')}`,
+    acts: html`${order(prefecture, 'qn')}${order(prefecture, 'zx')}${garrisonOrders(prefecture)}
+      ${ops.tiqiOrder(prefecture, 'watch')}${way('迁转官员', '', 'showDiaodu')}${parentOf(prefecture)?.disaster && order(prefecture, 'zai', 'main')}`,
   }
 }
 
@@ -39,11 +39,6 @@ function registers({ pop, grain, gentry = 50, staff }: PrefectureRecord): Markup
   return html`<dt>户口</dt><dd>${pop ? `约 ${pop} 万户` : '新设之府，黄册未成'} · 岁产粮约 ${grain} 万石</dd>
     <dt>士绅</dt><dd>族势 ${gentry} —— ${clans}<small>省之族势即诸府之总——此处高下，动于母省；缇骑驻札此府，族势每季渐戢</small></dd>
     <dt>僚属</dt><dd>佐贰班子：<b class="${look}">${staff}</b><small>（同知通判、首领官之总评——府政之效系之）</small></dd>`
-}
-
-function guards(prefecture: string): Markup | false {
-  if (!ops.tiqiOf) return false
-  return ops.tiqiOf(prefecture) ? way('撤回缇骑', '', 'tiqiRecall', prefecture) : way('遣缇骑驻此', '内帑3万', 'tiqiSend', prefecture, 'watch')
 }
 
 // ---- county magistrates

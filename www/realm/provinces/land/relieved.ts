@@ -1,4 +1,4 @@
-import { stampNow } from '../../../core/calendar'
+import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { bump } from '../../../core/keepers'
 import { S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
@@ -11,15 +11,15 @@ export function endDisaster(province: Pick<ProvinceRecord, 'disaster' | 'disaste
   delete province.disasterYrs
 }
 
-const listKey = (): `relieved_${number}` => `relieved_${stampNow()}`
-/** the provinces to which relief has gone in this quarter */
-export function relievedNow(): readonly string[] {
-  const list: unknown = S.flags[listKey()]
+const listKey = (quarter: QuarterStamp): `relieved_${number}` => `relieved_${quarter}`
+/** the provinces to which relief has gone in a quarter */
+export function relievedNow(quarter = stampNow()): readonly string[] {
+  const list: unknown = S.flags[listKey(quarter)]
   return Array.isArray(list) ? list : []
 }
-export function countRelief(province: string): void {
+export function countRelief(province: string, quarter = stampNow()): void {
   bump('relief')
-  S.flags[listKey()] = [...new Set([...relievedNow(), province])]
+  S.flags[listKey(quarter)] = [...new Set([...relievedNow(quarter), province])]
 }
 
 declare module '../../../core/state' {

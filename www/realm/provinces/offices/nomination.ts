@@ -11,6 +11,7 @@ import { seat } from '../../../officials/register/posting'
 import { pinOf, rankName } from '../../../officials/register/ranks'
 import { _offShown } from '../../../officials/register/revealed'
 import { _provOffSync } from '../../../officials/trust/provincial-offices'
+import { plainName } from '../../map/names'
 import { candidates, isActing, SEATS, type SeatKey, whyNoSeats, whyNotProposed } from './seats'
 
 // The court proposes, the emperor chooses: treasurer and judge are appointed, replaced and called back from the province's panel.
@@ -29,7 +30,7 @@ export function provOffPick(province: string, key: SeatKey, replace = false): vo
   if (!list.length) return tip(nobody, 4800)
   _provOffPick = { province, key, replace }
   ops.officialPick({
-    title: `廷推 · ${province}${role}`,
+    title: `廷推 · ${plainName(province)}${role}`,
     desc: `${does}所遣之臣即赴任理事，俟有升迁再召还。<b>资序之制</b>：${ranks}——五品以下小臣不与推。`,
     list,
     sort: 'pin',

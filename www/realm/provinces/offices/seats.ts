@@ -1,6 +1,6 @@
-import { _capFor } from '../../../core/reign/provincial-posts'
-import { isHeld } from '../../../core/reign/lands'
 import { ops } from '../../../core/ops'
+import { isHeld } from '../../../core/reign/lands'
+import { _capFor } from '../../../core/reign/provincial-posts'
 import { own, S } from '../../../core/state'
 import { isSeated } from '../../../officials/register/duty'
 import { readSeats } from '../../../officials/register/holding'

@@ -13,6 +13,7 @@ import { holdersOf, provGovernable, readServing, type Serving } from '../../../o
 import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offShown } from '../../../officials/register/revealed'
 import { isMilitary, seatsFor } from '../../../officials/register/roles'
+import { plainName } from '../../map/names'
 import { dependentNote } from './seats'
 
 // Every post of a province on one page. A vacancy is filled in two taps.
@@ -24,7 +25,7 @@ export function showProvOffices(province: string): void {
   modal({
     kind: 'province-offices',
     owner: province,
-    title: `${province} · 官职表`,
+    title: `${plainName(province)} · 官职表`,
     size: 'wide',
     lit: province,
     refresh: () => showProvOffices(province),
@@ -39,8 +40,13 @@ function post(province: string, role: string, serving: Serving): Markup | false 
   const holders = holdersOf(province, role, serving)
   if (!seats && !holders.length) return false
   const vacant = Math.max(0, seats - holders.length)
-  return html`<dt>${role}</dt><dd>${holders.map((official, i) => html`${i > 0 && '、'}${toPerson(official.id, nameOf(official))}（才${_offShown(official, 'ability')}·忠${_offShown(official, 'loyalty')}）`)}
-    ${vacant > 0 && html` <b class="down">阙 ${vacant}</b>${provGovernable(province) && html`<span><button class="btn" title="先列在京未任职者" aria-label="点缺任命：${role}" ${on('provOfficePick', province, role)}>点缺任命</button></span>`}`}</dd>`
+  const held = holders.map(
+    (official, i) =>
+      html`${i > 0 && '、'}${toPerson(official.id, nameOf(official))}（才${_offShown(official, 'ability')}·忠${_offShown(official, 'loyalty')}）`,
+  )
+  const fill = vacant > 0 && provGovernable(province)
+  return html`<dt>${role}</dt><dd><span class="sitters">${held}${vacant > 0 && html` <b class="down">阙 ${vacant}</b>`}</span>
+    ${fill && html`<button class="btn" title="先列在京未任职者" aria-label="点缺任命：${role}" ${on('provOfficePick', province, role)}>点缺任命</button>`}</dd>`
 }
 
 function unposted(role: string): OfficialRecord[] {
@@ -55,7 +61,7 @@ export function provOfficePick(province: string, role: string): void {
   if (!list.length)
     return tip(isMilitary(role) ? '行伍无人，文官不补此缺——【武举】【行伍拔擢】以求将。' : '在京无未任职之员——【察举】【访贤】求才，或先召还现任。')
   ops.officialPick({
-    title: `点缺 · ${province} ${role}`,
+    title: `点缺 · ${plainName(province)} ${role}`,
     desc: `在京未任职者 ${list.length} 员——点即赴任（资序/回避之闸照旧）。`,
     list,
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,

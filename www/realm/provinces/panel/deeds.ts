@@ -4,9 +4,15 @@ import { fledSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { whyNoRecruits } from '../../../military/armies/recruiting/places'
+import { whyNoPingpan } from '../../../military/rebels/window'
+import { whyNotYongping } from '../../../military/rebels/yongping'
 import { TUSI_PROVS } from '../../treasury/yield'
+import { whyNotReformed } from '../people/chiefs'
+import { FARMING, RECLAIMING, whyNotFarmed, whyNotReclaimed } from '../people/fields'
+import type { Price } from '../people/order'
+import { whyNotSurveyed } from '../people/survey'
 import type { ProvinceRecord } from '../province'
-import { _ensureProv } from '../relief/record'
+import { _ensureProv, isLost } from '../relief/record'
 import { soothingAll, whyNotSoothed } from '../relief/soothing'
 import { whyNoRelief } from '../relief/window'
 
@@ -30,11 +36,13 @@ export interface ProvinceDeed {
   beyond?: 'foes' | 'realm'
 }
 
+const priceOf = ({ silver, grain }: Price): string => [`帑${silver}`, grain && `粮${grain}`].filter(Boolean).join('·')
+
 const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = {
   兵: {
     征: { name: '征兵', hint: '抽丁入伍，下季成军', does: 'showProvRecruit', whyNot: (province) => whyNoRecruits(province)?.panel },
     调: { name: '移防', hint: '调兵出入此省', does: 'showTroopMove', beyond: 'foes' },
-    平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', beyond: 'foes' },
+    平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', whyNot: whyNoPingpan, beyond: 'foes' },
     换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick' },
     裁: { name: '裁军', hint: '汰冗兵，省饷银', does: 'showForceDisbandPick' },
     复: { name: '兴师收复', hint: '发兵夺回省城', does: 'recoverProv', beyond: 'foes', shown: isLost },
@@ -42,6 +50,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
       name: '复永平',
       hint: '兵3万、粮15、银10、精力4',
       does: 'yongpingRecover',
+      whyNot: whyNotYongping,
       shown: (_, name) => name === '京师(北直隶)' && !!S.flags.yongping,
     },
   },
@@ -60,14 +69,21 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     政: { name: '民政', hint: '仓、局、院之设', does: 'showMinzheng', beyond: 'realm' },
   },
   田: {
-    劝: { name: '劝农', hint: '给种借牛，户口渐增', does: 'doQuanNong' },
-    垦: { name: '垦荒', hint: '银12、粮20、精力4，一年一回，至多五次', does: 'doKenhuang', terms: () => '银12·粮20' },
-    丈: { name: '清丈', hint: '国库-10、精力-4，皇威须45', does: 'doQingzhang', terms: () => '帑10·精力4', beyond: 'realm' },
+    劝: { name: '劝农', hint: '给种借牛，户口渐增', does: 'doQuanNong', terms: () => priceOf(FARMING), whyNot: whyNotFarmed },
+    垦: {
+      name: '垦荒',
+      hint: '银12、粮20、精力4，一年一回，至多五次',
+      does: 'doKenhuang',
+      terms: () => priceOf(RECLAIMING),
+      whyNot: whyNotReclaimed,
+    },
+    丈: { name: '清丈', hint: '国库-10、精力-4，皇威须45', does: 'doQingzhang', terms: () => '帑10·精力4', whyNot: whyNotSurveyed, beyond: 'realm' },
     改: {
       name: '改土',
       hint: '革土司，设流官：国库-12、精力-2',
       does: 'doGaitu',
       terms: () => '帑12·精力2',
+      whyNot: whyNotReformed,
       shown: ({ tusiGone }, name) => TUSI_PROVS.includes(name) && !tusiGone,
     },
   },
@@ -91,9 +107,6 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
 }
 const ROWS: Readonly<Record<string, ProvinceDeed>> = Object.assign({}, ...Object.values(DEEDS))
 
-export function isLost({ lostTo, daxi }: ProvinceRecord): boolean {
-  return !!lostTo || !!daxi
-}
 const NOT_YET = '有司未备，此令今尚不能行。'
 
 function whyNotOrdered(name: string, { does, beyond, whyNot }: ProvinceDeed): string {
@@ -149,15 +162,7 @@ export function summary(name: string, province: ProvinceRecord): string {
 declare module '../../../core/ops' {
   interface Coming {
     showTroopMove: (province: string) => void
-    showPingpan: (province: string) => void
     showGeneralPick: (province: string) => void
-    yongpingRecover: () => void
-    showYimin: (province: string) => void
-    showClan: (province: string) => void
     showMinzheng: () => void
-    doQuanNong: (province: string) => void
-    doKenhuang: (province: string) => void
-    doQingzhang: (province: string) => void
-    doGaitu: (province: string) => void
   }
 }

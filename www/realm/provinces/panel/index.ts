@@ -3,8 +3,9 @@ import { offer } from '../../../core/ops'
 import { provOp } from './deeds'
 import { selectProvince } from './province'
 import { closePanel, drawPanel, sidePanel } from './shell'
+import { strikeAct } from './strike'
 
-const operations = { selectProvince, sidePanel, closePanel, drawPanel, provOp }
+const operations = { selectProvince, sidePanel, closePanel, drawPanel, provOp, strikeAct }
 offer(operations)
 
 type Operations = typeof operations

@@ -11,6 +11,7 @@ import type { ArmyUnit } from '../../../military/register/army'
 import { lose } from '../../../military/register/doors'
 import { strengthen, weaken } from '../../../military/register/enemy'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { _offShown } from '../../../officials/register/revealed'
 import { jcView } from '../../../officials/trust/reports'
 import { TUSI_PROVS } from '../../treasury/yield'
 import { _ensureProv } from '../relief/record'
@@ -60,7 +61,7 @@ export function doGaitu(name: string): void {
           ? html`<p class="entry red"><b class="down">${fear}</b>——此时收印，恐土司连寨举兵。播州一役，八路进兵，用银二百余万。</p>`
           : html`<p class="entry">幸而此省粗安、王命尚行——改流之事，可望平稳。</p>`
       }
-      <p class="read">方面之臣：${head ? html`布政使 ${toPerson(head)}（才 ${head.ability}）${worth(head)}` : '布政使阙员——改流大事，省中无方面大员主持，土官必生轻视。'}</p>`,
+      <p class="read">方面之臣：${head ? html`布政使 ${toPerson(head.id, head.name)}（才 ${_offShown(head, 'ability')}）${worth(head)}` : '布政使阙员——改流大事，省中无方面大员主持，土官必生轻视。'}</p>`,
     acts: html`<button class="btn" ${on('closeModal')}>姑容其旧——待省境稍靖再议</button>
       <button class="btn told main ${risky && 'danger'}" ${on('doGaituGo', name)}>颁诏改流（国库−12 · 精力−2）<small>${risky ? '风险颇高：土司或举兵数万哗变，须驻军弹压' : '土民一时骚动，旬月自定'}</small></button>`,
   })

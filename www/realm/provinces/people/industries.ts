@@ -1,5 +1,7 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { holds } from '../../../core/saves/check'
+import { number, register } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
 import { own, S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
@@ -15,6 +17,7 @@ export const GUANYING: Readonly<Record<string, Industry>> = {
   zhi: { name: '官营织造', txt: '每级季产课银 3 万——江南织局，绮罗输官' },
   qi: { name: '官营军器', txt: '每级季产甲仗 0.5 万套——兵仗不息，武库渐充' },
 }
+holds({ guanying: register(number) })
 const [PRICE, BACK, MOST] = [30, 10, 3]
 
 export function guanyingTou(key: string): void {

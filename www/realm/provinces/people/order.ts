@@ -1,6 +1,7 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
-import { inSouth } from '../../../core/reign/south'
+import { isHeld } from '../../../core/reign/lands'
+import { inSouth, southernScenario } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import type { Outcome } from '../../treasury/acts/deed'
@@ -30,6 +31,13 @@ export function whyNotReached(name: string): string {
   const province = _ensureProv(name)
   if (!province) return NO_REGISTER
   return province.occupied && inSouth() ? '此地已陷，朝廷政令不行。' : ''
+}
+
+/** Whether a decree for the whole realm is followed there; 辽东 too, once it is won back. */
+export function obeys(name: string): boolean {
+  const province = S.provinces[name]
+  if (!province || !isHeld(S.flags.liaoRetaken ? { ...province, lostAtStart: undefined } : province)) return false
+  return !southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')
 }
 
 /** It has been done: noted, saved, and seen beside the map. */

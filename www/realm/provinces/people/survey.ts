@@ -1,5 +1,7 @@
 import { chance, int } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { flagsHold } from '../../../core/saves/check'
+import { number, register } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, S } from '../../../core/state'
 import { fuClanShift } from '../../prefectures/persons/gentry'
@@ -11,6 +13,8 @@ import { close, pay } from './order'
 const PRICE = { silver: 10, energy: 4 }
 /** what no survey finds */
 const HIDDEN = 5
+
+flagsHold({ _ymStop: register(number) })
 
 export function whyNotSurveyed(name: string): string {
   const province = _ensureProv(name)

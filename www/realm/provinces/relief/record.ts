@@ -10,3 +10,6 @@ export function _ensureProv(name: string): ProvinceRecord | undefined {
   if (!S.provinces[name] && known) S.provinces[name] = copyOf(PROV_DATA[name]!)
   return S.provinces[name]
 }
+
+/** The enemy or rebels have it. */
+export const isLost = ({ lostTo, daxi }: ProvinceRecord): boolean => !!lostTo || !!daxi

@@ -24,7 +24,7 @@ export function whyNotSoothed(province: string): string {
   return S.flags[soothedKey(province)] ? SOOTHED : ''
 }
 /** What a blind or weak throne's orders come to. */
-function shirked(how: string): string {
+export function shirked(how: string): string {
   const k = _yangfengK()
   return k < 1 ? `皇威不著、耳目不达——${how}（×${k}）。` : ''
 }

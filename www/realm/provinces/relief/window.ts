@@ -11,7 +11,8 @@ import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { isFree } from '../../../officials/register/out-of-office'
+import { freeOfficial } from '../../../officials/register/out-of-office'
+import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offShown } from '../../../officials/register/revealed'
 import type { ProvinceRecord } from '../province'
 import { giveRelief, needed, steps } from './giving'
@@ -98,7 +99,8 @@ export function escortRelief(mode: Escort): void {
 }
 
 const worth = ({ ability, graft }: OfficialRecord): number => (ability ?? 50) - 1.2 * (graft ?? 0)
-const envoys = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && !official.campaign).sort((a, b) => worth(b) - worth(a))
+const envoys = (): OfficialRecord[] =>
+  S.officials.filter((official) => !official.campaign && !_quanSkipWhy(official)).sort((a, b) => worth(b) - worth(a))
 
 function envoy(official: OfficialRecord): Markup {
   const { id, name, pos, loyalty } = official
@@ -110,6 +112,8 @@ const people = longList('#window .relief .body', envoy)
 export function sendEnvoy(id: string): void {
   const plan = planned()
   if (!plan) return
+  const why = _quanSkipWhy(freeOfficial(id))
+  if (why) return tip(why)
   plan.oid = plan.oid === id ? '' : id
   drawRelief()
 }

@@ -86,10 +86,3 @@ export function spoilGrain(report: Report): void {
   const thanks = raised ? `（敖仓 ${raised} 级防潮，耗已减${Math.round(spared * 100)}%${most}）` : ''
   report.line(`仓官报：陈粮霉蛀雀鼠之耗<b>${rotten}</b>万石${thanks}——粟贵流通，可赴【收支】调拨济荒以疏之，或于行省【建设】敖仓防潮。`, 'finance')
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** what the Grand Canal lets through, 1 when all is well */
-    canalGrainK: () => number
-  }
-}

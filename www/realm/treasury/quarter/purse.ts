@@ -8,7 +8,7 @@ import { estates, hasGoldenFlowers, hasShops } from '../purse-sources'
 const PALACE = 2
 
 export function fillPurse(report: Report): void {
-  const sources = [fromEstates(), fromGoldenFlowers(), fromShops(), fromSeaTrade(), fromSeizures(), fromVassals()]
+  const sources = [fromEstates(), fromGoldenFlowers(), fromShops(), fromGoodYear(report), fromSeaTrade(), fromSeizures(), fromVassals()]
   const income = 2 + sources.reduce((sum, [amount]) => sum + amount, 0)
   const notes = sources.map(([, note]) => note).filter(Boolean)
   report.line(`皇庄子粒、诸藩岁贡入内帑${income}万两${notes.length ? `（${notes.join('；')}）` : ''}。`, 'finance')
@@ -46,6 +46,12 @@ function fromShops(): Source {
   if (!hasShops()) return [0]
   gain(S, 'eunuch', 1)
   return [2, '皇店榷税二万——内库日充']
+}
+/** A lucky sign doubles what estates and shops have brought. */
+function fromGoodYear({ quarter }: Report): Source {
+  if (S.flags._buff_gfqs !== quarter) return [0]
+  const again = { 0: 0, 1: 2, 2: 5 }[estates()] + (hasShops() ? 2 : 0)
+  return again ? [again, `躬逢其盛，皇庄皇店再得${again}万`] : [0]
 }
 function fromSeaTrade(): Source {
   const share = Math.max(0, S.seaOpen - 1)

@@ -26,14 +26,6 @@ function industry(key: string, name: string, text: string): Markup {
   })}${level > 0 && html`<p class="note"><button class="link" ${on('guanyingChe', key)}>裁撤一级（变卖+10万）</button></p>`}</div>`
 }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the industries by key, and what is said of each */
-    GUANYING: Readonly<Record<string, { name: string; txt: string }>>
-    guanyingTou: (industry: string) => void
-    guanyingChe: (industry: string) => void
-  }
-}
 declare module '../../../core/state' {
   interface GameState {
     /** the level of each industry, 1 to 3 */

@@ -30,7 +30,5 @@ export const stipends = ({
 declare module '../../../core/ops' {
   interface Coming {
     showNmProvRevenue: () => void
-    xiuAllProvinces: () => void
-    kenAllProvinces: () => void
   }
 }

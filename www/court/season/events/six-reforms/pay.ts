@@ -7,6 +7,7 @@ import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
 import { _grantRetire, whyNoGrant } from '../../../../officials/leaving/retirement'
 import { _inOffice } from '../../../../officials/offices/at-court'
+import { inPerson } from '../../../../officials/punishment/face'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -83,14 +84,15 @@ function cleanOfficialLeaves(id: string): Scene | undefined {
   return {
     tag: '俸禄 · 清官',
     title: `清官求去 · ${name}`,
-    body: `${name}的辞疏，墨里兑了水，要侧着光才看得清。疏中只算一笔账：半俸到手三两二钱，赁屋去了二两，余下的养七口人。房东劝他当掉一件官袍，他说袍子是朝廷的。\n疏末那行最淡：臣别无长物，余墨半锭，留与后任。`,
+    speaker: inPerson(official),
+    body: `${name}的辞疏，墨里兑了水，要侧着光才看得清。疏中只算一笔账：半俸到手三两二钱，雇一个抄写去了二两，余下的养七口人。当铺的伙计看中他的官袍，他说袍子是朝廷的。\n疏末那行最淡：臣别无长物，余墨半锭，留与后任。`,
     answers: [
       {
         t: '温旨慰留，赐金恤之',
         hint: '内帑-2 · 其人感奋（忠+8）、文官+1——清官不可失',
         change: { neichu: -2, wenguan: 1 },
         also: () => moveLoyalty(official, 8),
-        said: `${name}留任。赐金到的那天，他先去把房租交到了年底。`,
+        said: `${name}留任。赐金到的那天，他先把抄写的工钱结到了年底。`,
       },
       {
         t: '准其致仕归田',
@@ -99,7 +101,7 @@ function cleanOfficialLeaves(id: string): Scene | undefined {
         change: { wenguan: -1 },
         also: () => _grantRetire(official, '以减俸求去，赐致仕归田'),
         log: `清官 ${name} 以减俸求去`,
-        said: `${name}出京，行李一车，半车是书。城门吏照例要搜，搜完替他把绳子重新捆好了。`,
+        said: `${name}去任，行李一车，半车是书。城门吏照例要搜，搜完替他把绳子重新捆好了。`,
       },
     ],
   }

@@ -1,6 +1,6 @@
 import { guard } from '../../../../core/guard'
-import type { Report } from '../../../../core/report'
 import { southernScenario } from '../../../../core/reign/south'
+import type { Report } from '../../../../core/report'
 import { own, type Ticks, tick } from '../../steps'
 import { bringScholars } from './academies'
 import { callForHelp } from './alert'

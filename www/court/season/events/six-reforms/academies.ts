@@ -1,0 +1,105 @@
+import { type QuarterStamp, stampNow } from '../../../../core/calendar'
+import { chance, int, pick } from '../../../../core/random'
+import { flagsHold } from '../../../../core/saves/check'
+import { list, text } from '../../../../core/saves/shapes'
+import { raise, type Scene, scenes } from '../../../../core/shell/scene'
+import { S } from '../../../../core/state'
+
+// The academies of the south offer the court a famous scholar, each of them once.
+
+interface Scholar {
+  name: string
+  society: '复社' | '几社'
+  ability: number
+  note: string
+}
+const scholar = (name: string, society: Scholar['society'], ability: number, note: string): Scholar => ({ name, society, ability, note })
+const SCHOLARS: readonly Scholar[] = [
+  scholar('张溥', '复社', 86, '字天如，太仓人，读书必手抄七遍，抄毕即焚。'),
+  scholar('张采', '复社', 80, '字受先，太仓人，与张溥并称「娄东二张」。'),
+  scholar('杨廷枢', '复社', 82, '字维斗，吴县人，门下著录弟子二千人。'),
+  scholar('顾杲', '复社', 78, '字子方，无锡人，东林顾氏之后，敢为公揭首署其名。'),
+  scholar('吴应箕', '复社', 79, '字次尾，贵池人，善论史事得失，下笔不避权贵。'),
+  scholar('方以智', '复社', 88, '字密之，桐城人，天文、医药、器物无所不究。'),
+  scholar('侯方域', '复社', 81, '字朝宗，商丘人，古文名重中州。'),
+  scholar('冒襄', '复社', 78, '字辟疆，如皋人，能诗，岁饥则开家仓赈乡里。'),
+  scholar('陈贞慧', '复社', 79, '字定生，宜兴人，尚气节，以文章名江左。'),
+  scholar('徐孚远', '几社', 80, '字暗公，华亭人，几社六子之一，留心兵食。'),
+  scholar('周立勋', '几社', 77, '字勒卣，松江人，诗文清峻，家贫而座上常满。'),
+  scholar('彭宾', '几社', 74, '字燕又，长于制义，场中举子争买其稿。'),
+]
+
+const FROM = 1630
+export function bringScholars(): void {
+  const { flags } = S
+  if (S.year < FROM || flags._shuyuanQ === stampNow() || !chance(0.25)) return
+  const met = new Set([...S.officials.map(({ name }) => name), ...(flags._syUsed ?? []), ...(flags.fxUsed ?? [])])
+  const left = SCHOLARS.filter(({ name }) => !met.has(name))
+  if (!left.length) return
+  flags._shuyuanQ = stampNow()
+  raise('academy-scholar', pick(left).name)
+}
+
+const SPIRIT = {
+  复社: (name: string) =>
+    `虎丘大会，船塞满了七里山塘。${name}一篇文章从头一条船传到末一条，传了一夜，传回来时，批语比正文长三倍。江南人说，东林的门拆了，门槛还在。`,
+  几社: (name: string) =>
+    `${name}与社友赁了两亩坡地试种番薯，下种、浇水、收成，逐日有账。县里来人查税，账本呈上去，知县看了半日，没有收税，把账本借走了。`,
+} as const
+
+function academyScholar(offered: string): Scene | undefined {
+  const found = SCHOLARS.find(({ name }) => name === offered)
+  if (!found || S.officials.some(({ name }) => name === offered)) return
+  const { name, society, ability, note } = found
+  return {
+    tag: '书院 · 养士',
+    title: `${society}养士 · ${name} 文名动江左`,
+    body: `${SPIRIT[society](name)}\n<span class="note">${name}，${note}</span>`,
+    answers: [
+      {
+        t: '延揽入朝，授观政候缺',
+        hint: `得 ${name}（才 ${ability}）· 文官+1${society === '复社' ? '、东林渐盛' : ''}——书院养士之效`,
+        change: { wenguan: 1 },
+        also: () => admit(found),
+        log: `书院养士：${name}入朝`,
+        said: `${name}入京，行李是一箱书、一双备用的鞋。已列【朝班】，可黜陟任用。`,
+      },
+      {
+        t: '赐金遣归，善价藏器',
+        hint: '文官+1——名士归山，清议称其高',
+        change: { wenguan: 1 },
+        also: () => tick(name),
+        said: `${name}受金而归，全数买了纸。江南纸价，为此涨了三日。`,
+      },
+    ],
+  }
+}
+function tick(name: string): void {
+  S.flags._syUsed = [...(S.flags._syUsed ?? []), name]
+}
+function admit({ name, society, ability, note }: Scholar): void {
+  tick(name)
+  S.officials.push({
+    id: `sy${Date.now()}${int(0, 9998)}`,
+    name,
+    pos: '观政·候缺',
+    faction: society === '复社' ? '东林' : pick(['东林', '中立']),
+    persona: 'scholar',
+    ability,
+    loyalty: int(62, 71),
+    graft: int(8, 19),
+    born: S.year - int(24, 33),
+    trait: note,
+    bio: `${name}，${society}名士也。${note}书院养士，延入朝班。`,
+  })
+}
+scenes({ 'academy-scholar': academyScholar })
+
+flagsHold({ _syUsed: list(text) })
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the last scholar offered, and the names of all who were taken in or sent home */
+    _shuyuanQ: QuarterStamp
+    _syUsed: string[]
+  }
+}

@@ -1,0 +1,168 @@
+import { _q4, _q4Now, type QuarterNumber, type QuarterStamp, stampNow } from '../../../../core/calendar'
+import { change } from '../../../../core/effects'
+import { html, type Markup } from '../../../../core/markup'
+import { pick } from '../../../../core/random'
+import { fmtN } from '../../../../core/reign/figures'
+import { provHeld } from '../../../../core/reign/lands'
+import { _provPop } from '../../../../core/reign/population'
+import { flagsHold } from '../../../../core/saves/check'
+import { number, register } from '../../../../core/saves/shapes'
+import { tip } from '../../../../core/shell/notice'
+import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
+import { gain, loss, own, S } from '../../../../core/state'
+import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
+import { _provGarrison } from '../../../../military/register/counting'
+import { lose } from '../../../../military/register/doors'
+import { strengthen, weaken } from '../../../../military/register/enemy'
+import { avgGraft } from '../../../../officials/offices/at-court'
+import { _fuDisp, fuListOf } from '../../../../realm/map/prefecture-list'
+import type { ProvinceRecord } from '../../../../realm/provinces/province'
+
+// Rebels before a prefecture: five things decide who wins, and the emperor reads them before he orders anything.
+
+const SIZEABLE = 2
+const RESTLESS = 55
+/** quarters until the same province cries out again */
+const REST = 4
+
+const restless = (name: string): number => S.provinces[name]!.unrest
+const danger = ([name, { men }]: [string, EnemyArmy]): number => men + restless(name) / 20
+const hasRested = (name: string): boolean => _q4Now() - _q4(S.flags._jbCd?.[name]) >= REST
+
+export function callForHelp(): void {
+  if (S.flags._junBaoQ === stampNow()) return
+  const besieged = Object.entries(S.forces.rebels ?? {}).filter(
+    ([name, { men }]) => provHeld(name) && men >= SIZEABLE && restless(name) >= RESTLESS && hasRested(name),
+  )
+  if (!besieged.length) return
+  const [province] = besieged.reduce((worst, one) => (danger(one) > danger(worst) ? one : worst))
+  S.flags._junBaoQ = stampNow()
+  S.flags._jbCd = { ...S.flags._jbCd, [province]: _q4Now() }
+  const prefectures = fuListOf(province)
+  raise('siege-alert', province, prefectures.length ? _fuDisp(pick(prefectures)) : `${province}属城`)
+}
+
+interface Check {
+  name: string
+  shown: string
+  good: boolean
+}
+function checks(province: string, { general, unrest }: ProvinceRecord, band: EnemyArmy): Check[] {
+  const garrison = _provGarrison(province)
+  const graft = avgGraft()
+  return [
+    { name: '兵之众寡', shown: `驻军 ${garrison} 万 vs 贼 ${fmtN(band.men)} 万`, good: garrison >= band.men },
+    { name: '时之缓急', shown: `动乱 ${Math.round(unrest)}——${unrest >= 70 ? '旦夕可危' : '尚可补救'}`, good: unrest < 70 },
+    { name: '粮之足否', shown: `漕粮存 ${Math.round(S.grain)} 万石`, good: S.grain >= 100 },
+    { name: '纪之严否', shown: `贪墨 ${Math.round(graft)}——${graft >= 45 ? '饷入吏手，兵不见粮' : '军纪尚可'}`, good: graft < 45 },
+    {
+      name: '将之勇否',
+      shown: general ? `守将 ${general.name}（才 ${general.ability}）` : '无大将镇守',
+      good: (general?.ability ?? 0) >= 65,
+    },
+  ]
+}
+const shownCheck = ({ name, shown, good }: Check): Markup =>
+  html`<li>${good ? html`<span class="up">✓</span>` : html`<span class="down">×</span>`} <b>${name}</b> ${shown}</li>`
+
+const garrisonOf = (province: string): ArmyUnit | undefined => S.forces.ming.find((unit) => unit._garrison && unit.prov === province && unit.men >= 1)
+
+function siegeAlert(province: string, prefecture: string): Scene | undefined {
+  const band = own(S.forces.rebels ?? {}, province)
+  const land = own(S.provinces, province)
+  if (!band || !land) return
+  return {
+    tag: '六百里加急',
+    title: `加急军报 · ${province} ${prefecture}告警`,
+    urgent: true,
+    body: html`<p class="read">${band.leader || '贼'}拥众 ${fmtN(band.men)} 万，围${prefecture}。急报写在一张当票背面：衙门里的纸，昨夜都扎了火把。当的是知府的官靴，死当。</p>
+      <p class="read">胜负五事，陛下亲核：</p>
+      <ul class="note">${checks(province, land, band).map(shownCheck)}</ul>`,
+    answers: orders(province, prefecture, land, band),
+  }
+}
+
+/** no order removes a band */
+const SURVIVORS = 0.5
+function orders(province: string, prefecture: string, land: ProvinceRecord, band: EnemyArmy): Answer[] {
+  const garrison = garrisonOf(province)
+  return [
+    {
+      t: '调兵进剿（远水）',
+      hint: '国库-10 · 贼-1.2万、动乱+2——大军云集，贼或避锋流窜',
+      why: S.treasury < 10 && '国库不足十万——调兵粮饷无所出。',
+      change: { treasury: -10 },
+      also() {
+        weaken(band, 1.2, SURVIVORS)
+        gain(land, 'unrest', 2)
+      },
+      log: `调兵进剿${province}`,
+      said: `大军走了二十天，${prefecture}的围先松了一半：贼听说来的是客兵，怕跟百姓抢不着粮。`,
+    },
+    {
+      t: '本省戍军增援（近旅）',
+      hint: '驻军≥1万方可用：戍军-0.3万、贼-0.8万、国库-4',
+      why: !garrison && '本省戍军不足一万——近旅无兵可增，请改他策。',
+      also() {
+        lose(garrison!, 0.3)
+        weaken(band, 0.8, SURVIVORS)
+        change({ treasury: -4 })
+      },
+      log: `增援${prefecture}`,
+      said: `戍军连夜进城，城上有人喊自家兄弟的名字。天亮点名，三千人没有应声。`,
+    },
+    {
+      t: '固守凭城（坚壁）',
+      hint: '国库-3 · 两季之内此省不得陷落——但贼势不损',
+      why: S.treasury < 3 && '国库不足三万。',
+      change: { treasury: -3 },
+      also() {
+        land._holdQ4 = (_q4Now() + 2) as QuarterNumber
+        gain(land, 'morale', 2, 95)
+      },
+      log: `诏${prefecture}固守`,
+      said: `诏书用箭射进城去。知府念完，把四门的钥匙一把一把丢进了井里。`,
+    },
+    {
+      t: '弃城移民（保民失土）',
+      hint: '国库-6 · 户口-一成、动乱-10、民心+1；贼得空城（+0.3万）',
+      why: S.treasury < 6 && '国库不足六万。',
+      change: { treasury: -6, people: 1 },
+      also() {
+        const people = _provPop(province)
+        if (people?.popN) people.popN = fmtN(people.popN * 0.9)
+        loss(land, 'unrest', 10, 5)
+        strengthen(band, 0.3)
+      },
+      log: `弃${prefecture}移民`,
+      said: `${prefecture}百姓出城，走了两日两夜。最后一个出来的是更夫，他把五更打完了才走。`,
+    },
+    {
+      t: '陛下督战（皇威押注）',
+      hint: '皇威≥55：贼-1万、军心+2、皇威+1；否则皇威-3、动乱+3',
+      also: () => commandInPerson(province, land, band),
+    },
+  ]
+}
+function commandInPerson(province: string, land: ProvinceRecord, band: EnemyArmy): void {
+  if (S.authority >= 55) {
+    weaken(band, 1, SURVIVORS)
+    change({ army: 2, authority: 1 })
+    S.log.push(`亲下督战诏于${province}`)
+    tip('督战诏一日三至。诸将原在争谁打头阵的粮，第三道诏到时，争的已是谁打头阵。', 4200)
+  } else {
+    change({ authority: -3 })
+    gain(land, 'unrest', 3)
+    tip('督战诏到了军前，诸将焚香跪接，供在帐中——供了七日，无人出营。', 4200)
+  }
+}
+scenes({ 'siege-alert': siegeAlert })
+
+flagsHold({ _jbCd: register(number) })
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the last alert, and the last one of each province */
+    _junBaoQ: QuarterStamp
+    _jbCd: Record<string, QuarterNumber>
+  }
+}

@@ -1,0 +1,69 @@
+import { type QuarterStamp, stampNow } from '../../../../core/calendar'
+import { change } from '../../../../core/effects'
+import { chance } from '../../../../core/random'
+import type { Report } from '../../../../core/report'
+import { raise, type Scene, scenes } from '../../../../core/shell/scene'
+import { S } from '../../../../core/state'
+import { moveLoyalty } from '../../../../officials/register/hearts'
+import { courtiers } from '../courtiers'
+
+// A poor treasury offers ranks for silver. Whoever won his by examination takes it ill.
+
+const POOR = 80
+/** years until it is proposed again */
+const REST = 2
+const QUARTERS = 4
+
+export function proposeSale(): void {
+  const { flags, treasury, year } = S
+  if (treasury >= POOR || year < (flags._yuJueY ?? 0) + REST || flags._yuJueQ === stampNow() || !chance(0.3)) return
+  flags._yuJueQ = stampNow()
+  raise('sale-of-ranks')
+}
+export function payForRanks(report: Report): void {
+  const { _juanOpen = 0 } = S.flags
+  if (_juanOpen <= 0) return
+  S.flags._juanOpen = _juanOpen - 1
+  change({ treasury: 3 })
+  if (_juanOpen <= 1) report.line('捐纳一年期满——赀郎之途暂塞，太仓稍纾。开捐之入，告一段落。')
+}
+
+const saleOfRanks = (): Scene => ({
+  tag: '户部 · 鬻爵',
+  title: '鬻爵之议 · 开捐充库',
+  body: `太仓存银 ${Math.floor(S.treasury)} 万。户部请开捐一年，专充军用，附来一张价目：监生一百两，主簿三百，州同八百，名字写在空白处即可。\n阁臣在价目边上批了一行小字：「八百两买的官，头一年要收回几个八百两？」户部回批：「那是第二年的事。」`,
+  answers: [
+    {
+      t: '开捐一年，专充军用',
+      hint: '太仓+50、此后四季每季+3 · 文官-5、进士出身者忠-2、党争+2',
+      change: { treasury: 50, wenguan: -5, partyHeat: 2 },
+      also() {
+        for (const official of courtiers()) if (`${official.bio ?? ''}${official.trait ?? ''}`.includes('进士')) moveLoyalty(official, -2)
+        Object.assign(S.flags, { _yuJueY: S.year, _juanOpen: QUARTERS })
+      },
+      log: '开捐纳一年',
+      said: '开捐头一日，户部门前排到了棋盘街。排在前头的是个米商，替他三岁的儿子买监生。太仓 +50。',
+      ms: 4200,
+    },
+    {
+      t: '鬻官乃亡国政，不开',
+      hint: '文官+2——清议归你，穷也归你',
+      change: { wenguan: 2 },
+      also() {
+        S.flags._yuJueY = S.year
+      },
+      said: '价目发还户部。司官舍不得那张好纸，翻过来，抄了一份欠饷的清单。',
+    },
+  ],
+})
+scenes({ 'sale-of-ranks': saleOfRanks })
+
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the year of the last decision, the quarter of the last proposal */
+    _yuJueY: number
+    _yuJueQ: QuarterStamp
+    /** quarters in which ranks are still paid for */
+    _juanOpen: number
+  }
+}

@@ -1,0 +1,114 @@
+import { change } from '../../core/effects'
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { holds } from '../../core/saves/check'
+import { number } from '../../core/saves/shapes'
+import { gain, loss, S } from '../../core/state'
+import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, SLOT_NAME } from '../../officials/register/frontier'
+import { freeOfficial } from '../../officials/register/out-of-office'
+import type { ProvinceRecord } from '../../realm/provinces/province'
+import { frontierPay, isActive, serving, TOWN_SLOTS, viceroyOver } from './towns'
+
+// A quarter at the frontier: who is gone leaves his seat, the others calm their provinces, feed their troops and are paid.
+
+export function garrisonTick(report: Report): void {
+  if (southernScenario()) return
+  vacate(report)
+  for (const town of FRONTIER_TOWNS) if (isActive(town)) hold(town)
+  watch()
+  payOut(report)
+}
+
+// ---- who is gone
+
+function vacate(report: Report): void {
+  const told: string[] = []
+  for (const { id, name } of FRONTIER_TOWNS) {
+    const slots = S.garrisons[id] ?? {}
+    for (const slot of TOWN_SLOTS) {
+      const holder = slots[slot]
+      if (!holder || freeOfficial(holder)) continue
+      told.push(`${name}${SLOT_NAME[slot]}${lost(holder, '病卒于镇', '系诏狱')}——其缺待补。`)
+      delete slots[slot]
+    }
+  }
+  for (const { id, name } of FRONTIER_VICEROYS) {
+    const holder = S.viceroys[id]
+    if (!holder || freeOfficial(holder)) continue
+    told.push(`${name}${lost(holder, '卒于军', '系狱')}——督师出缺，边事孔棘，宜早廷推。`)
+    delete S.viceroys[id]
+  }
+  if (told.length) report.line(told.slice(0, 2).join('；') + (told.length > 2 ? '……' : ''), 'warning')
+}
+function lost(id: string, died: string, jailed: string): string {
+  const official = S.officials.find((one) => one.id === id)
+  return official ? official.name + (official.dead ? died : jailed) : ''
+}
+
+// ---- what the others do
+
+function hold(town: FrontierTown): void {
+  const provinces = town.provs.flatMap((name) => S.provinces[name] ?? []).filter(isObeyed)
+  const troops = S.forces.ming.filter(({ prov, men }) => !!prov && men > 0 && town.provs.includes(prov))
+  if (serving(town, 'bd')) {
+    for (const province of provinces) calm(province, 1)
+    for (const unit of troops) gain(unit, 'supply', 1)
+  }
+  const deed = commandOf(town)
+  if (deed) {
+    for (const province of provinces) calm(province, deed.calms)
+    for (const unit of troops) {
+      gain(unit, 'supply', deed.feeds)
+      gain(unit, 'morale', 1)
+    }
+  }
+  const { graft = 0 } = serving(town, 'nc') ?? {}
+  if (graft >= GREEDY) for (const province of provinces) gain(province, 'unrest', 1)
+}
+const GREEDY = 55
+const isObeyed = ({ lostTo, occupied, daxi }: ProvinceRecord): boolean => !lostTo && !occupied && !daxi
+function calm(province: ProvinceRecord, by: number): void {
+  province.unrest ??= 30
+  loss(province, 'unrest', by)
+}
+
+/** What whoever commands there achieves: a deputy half of it, and half again who is away on a campaign. */
+function commandOf(town: FrontierTown): { calms: number; feeds: number } | undefined {
+  const commander = serving(town, 'zb')
+  const chief = commander ?? serving(town, 'fb')
+  if (!chief) return
+  const share = (commander ? 1 : 0.5) * (chief.campaign ? 0.5 : 1)
+  const isAble = (chief.ability ?? 0) >= 75
+  const viceroy = viceroyOver(town)
+  const driven = (viceroy?.ability ?? 0) >= 78 ? 1 : 0
+  return {
+    calms: Math.max(1, Math.round(((isAble ? 2 : 1) + driven) * share)),
+    feeds: Math.round((isAble ? 4 : 2) * share) + (viceroy ? 1 : 0),
+  }
+}
+
+/** Two monitors see more than one, and the civil officials resent every pair. */
+function watch(): void {
+  if (FRONTIER_TOWNS.filter((town) => serving(town, 'nc')).length < 2) return
+  change({ intel: 1 })
+  S._ncFrac = (S._ncFrac ?? 0) + 0.5
+  if (S._ncFrac < 1) return
+  S._ncFrac -= 1
+  change({ wenguan: -1 })
+}
+
+function payOut(report: Report): void {
+  const { treasury, neichu } = frontierPay()
+  const told = [treasury > 0 && `国库−${treasury}万`, neichu > 0 && `内帑−${neichu}万`].filter(Boolean)
+  if (!told.length) return
+  change({ treasury: -treasury, neichu: -neichu }, 'debt')
+  report.line(`九边缺俸：${told.join(' · ')}——各镇将弁弹压地方、整饬营伍。`, 'finance')
+}
+
+holds({ _ncFrac: number })
+declare module '../../core/state' {
+  interface GameState {
+    /** half a point of the civil officials' resentment of the monitors */
+    _ncFrac?: number
+  }
+}

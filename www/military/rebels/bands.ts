@@ -1,0 +1,37 @@
+import type { Report } from '../../core/report'
+import { own, S } from '../../core/state'
+import type { EnemyArmy } from '../register/army'
+import { weaken } from '../register/enemy'
+import { hundredths } from '../register/strength'
+
+/** The band of a province. Where there is none, or nobody left of it, it is whoever comes now. */
+export function bandIn(province: string, newcomers: Omit<EnemyArmy, 'men'> & { note: string }): EnemyArmy {
+  const band = own(S.forces.rebels, province) ?? { ...newcomers, men: 0 }
+  if (!band.men) Object.assign(band, newcomers)
+  S.forces.rebels[province] = band
+  return band
+}
+
+/** Men who have thrown away their flags and may pick them up again. */
+export function hide(band: EnemyArmy, men: number): void {
+  band.latent = Math.max(band.latent ?? 0, Math.min(4, hundredths((band.latent ?? 0) + men)))
+}
+
+/** Where people live well, nobody feeds a band. */
+export function fadeRebels(report: Report): void {
+  for (const [name, band] of Object.entries(S.forces.rebels)) {
+    const province = own(S.provinces, name)
+    if (!province || !(band.men > 0) || province.unrest >= 35 || province.morale <= 65 || province.disaster) continue
+    weaken(band, band.men < 0.1 ? band.men : band.men * 0.15)
+    if (band.men >= 0.5 || S.flags[`_rebFade_${name}`]) continue
+    S.flags[`_rebFade_${name}`] = 1
+    report.line(`${name}晏安日久，在野之贼觅食无所——或散归农、或他徙，其势渐息。`, undefined, [name])
+  }
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the fading of a province's rebels has been told */
+    [province: `_rebFade_${string}`]: 1
+  }
+}

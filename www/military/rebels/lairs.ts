@@ -1,0 +1,52 @@
+import { holds } from '../../core/saves/check'
+import { list, record } from '../../core/saves/shapes'
+import { own, S } from '../../core/state'
+
+// Where rebels live, as opposed to where they rove: camps, remnants in the hills, and provinces that have become their base.
+
+interface Camp {
+  prov: string
+  /** how strong its walls are, 1 to 4 */
+  str?: number
+  dead?: boolean | 1
+}
+interface Remnant {
+  prov: string
+  men: number
+}
+
+export const campIn = (province: string): Camp | undefined => S.zeiMind?.camps?.find(({ prov, dead }) => prov === province && !dead)
+export const isBase = (province: string): boolean => own(S.provinces, province)?.base === 'dashun'
+export const inField = (province: string): number =>
+  Object.entries(S.forces.rebels).reduce((most, [name, band]) => (name === province || band.prov === province ? Math.max(most, band.men) : most), 0)
+
+/** Anything that may yet rise there, seen or unseen. */
+export function _provHasRebelThreat(province: string): boolean {
+  const hidden = S.zeiMind?.dormant?.some(({ prov, men }) => prov === province && men > 0.05)
+  return inField(province) > 0.05 || !!campIn(province) || !!hidden || isBase(province)
+}
+
+const place = record({ prov: '' })
+holds({ zeiMind: record({}, { camps: list(place), dormant: list(record({ prov: '', men: 0 })), chief: record({ name: '' }) }) })
+
+declare module '../../core/state' {
+  interface GameState {
+    /** what the rebels as a whole are about */
+    zeiMind?: { camps?: Camp[]; dormant?: Remnant[]; chief?: { name: string } }
+  }
+}
+declare module '../register/army' {
+  interface EnemyArmy {
+    /** where it stands, if not in the province under whose name it is listed */
+    prov?: string
+    note?: string
+  }
+}
+declare module '../../realm/provinces/province' {
+  interface ProvinceRecord {
+    /** rebels have settled there: they levy its taxes and raid its neighbours */
+    base?: 'dashun'
+    /** for how many quarters */
+    baseAge?: number
+  }
+}

@@ -1,0 +1,73 @@
+import { _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
+import { chance, int } from '../../core/random'
+import { fmtN } from '../../core/reign/figures'
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { gain, loss, S } from '../../core/state'
+import { commanders } from '../../military/armies/pay/commanders'
+import { avgGraft } from '../../officials/offices/at-court'
+
+// Small things that a reign of some years brings with it, quarter by quarter.
+
+export function remindOfGenerals(report: Report): void {
+  const generals = southernScenario() ? [] : commanders()
+  if (!generals.length) return
+  const mean = generals.reduce((sum, { loyalty = 50 }) => sum + loyalty, 0) / generals.length
+  if (mean >= 45 || S.flags._xugongY === S.year || !chance(0.6)) return
+  report.line(
+    `兵部提醒：军门诸将忠心中亏（均 ${Math.round(mean)}）——太平无战事，赏罚不到，诸将易生怨望。【兵马】页【校场叙功】岁一举，赏银分功可结其心；或常朝议「犒军」、广告间亦有犒赏之机。`,
+    'warning',
+  )
+}
+
+/** The eunuchs have answered the small memorials, and some of the silver did not find its way. */
+export function leakEndorsements(report: Report): void {
+  if (southernScenario() || S.flags._daipiQ !== stampNow()) return
+  const leak = int(2, 3)
+  if (S.treasury <= leak) return
+  S.treasury -= leak
+  report.line('<span class="note">（司礼监代批杂折——内库过手之际，似有小使费不知去向。细查则伤内廷之相，不查则此漏涓涓。）</span>')
+}
+
+/** Nobody thanks a throne for long whose officials take. */
+export function erodeFavour(report: Report): void {
+  if (southernScenario() || S.people <= 70 || avgGraft() < 45) return
+  loss(S, 'people', 1)
+  if (chance(0.3)) report.line('贪墨遍于郡县，闾阎有怨言——民心虽高而渐蚀（贪墨之报）。', 'warning')
+}
+
+/** Reforms go on bearing fruit. */
+export function yieldReforms(report: Report): void {
+  const [jun, nong, min, letters, wei] = [['jun'], ['nong'], ['min'], ['zheng', 'wen'], ['wei']].map(decreed) as [
+    number,
+    number,
+    number,
+    number,
+    number,
+  ]
+  const total = jun + nong + min + letters + wei
+  if (!total) return
+  gain(S, 'army', 0.2 * jun)
+  S.grain = fmtN(S.grain + 0.5 * nong)
+  gain(S, 'people', 0.2 * min)
+  gain(S, 'wenguan', 0.1 * letters)
+  gain(S, 'intel', 0.1 * wei, 150)
+  if (_q4Now() % 2) return
+  const felt = [
+    nong && `粮+${(0.5 * nong).toFixed(1)}万石 `,
+    jun && '军心渐振 ',
+    min && '民心渐苏 ',
+    letters && '清议渐洽 ',
+    wei && '耳目渐密 ',
+  ].filter(Boolean)
+  report.line(`新政渐效：已颁 ${total} 政，其效绵绵——${felt.join('')}（颁行非一锤之价，长期自有增长）。`)
+}
+const decreed = (branches: readonly string[]): number =>
+  branches.flatMap((branch) => Object.values(S.tech.picks?.[branch] ?? {})).reduce((sum, measures) => sum + measures.length, 0)
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter in which the eunuchs endorsed the minor memorials all at once */
+    _daipiQ: QuarterStamp
+  }
+}

@@ -1,0 +1,93 @@
+import { fmtN } from '../../../core/reign/figures'
+import { _provMuCap, _provPop } from '../../../core/reign/population'
+import type { Report } from '../../../core/report'
+import { gain, loss, S } from '../../../core/state'
+import { avgGraft } from '../../../officials/offices/at-court'
+import type { DominionRecord, ProvinceRecord } from '../province'
+import { obeys } from './order'
+
+// People move from where the fields no longer feed them to the frontier: by hand, or a batch each quarter by a standing order.
+
+export const PRICE = { silver: 20, grain: 30 }
+/** in ten-thousands, as the register has it */
+const BATCH = 10
+
+// ---- from where
+
+export const crowding = (name: string): number => (_provPop(name)?.popN ?? 0) / _provMuCap(name)
+export const isFull = (name: string): boolean => crowding(name) >= 0.9 && S.provinces[name]!.popN! > BATCH
+
+// ---- whereto
+
+export interface Target {
+  kind: 'prov' | 'dom'
+  name: string
+  land: ProvinceRecord | DominionRecord
+}
+const provinces = (names: readonly string[], isOpen: (province: ProvinceRecord) => unknown): Target[] =>
+  names.flatMap((name) => {
+    const land = _provPop(name)
+    return land && isOpen(land) ? [{ kind: 'prov', name, land }] : []
+  })
+const liaodong = (): Target[] => provinces(['辽东'], ({ lostTo }) => S.flags.liaoRetaken && !lostTo)
+const taiwan = (): Target[] =>
+  provinces(['台湾府', '台湾'], ({ lostTo, occupied, offmap, _absorbed }) => !lostTo && !occupied && !offmap && !_absorbed)
+const lands = (...statuses: DominionRecord['status'][]): Target[] =>
+  Object.entries(S.dominions).flatMap(([name, land]) => (statuses.includes(land.status) ? [{ kind: 'dom', name, land }] : []))
+
+const but = (source: string, targets: readonly Target[]): Target[] => targets.filter(({ name }) => name !== source)
+export const openTo = (source: string): Target[] => but(source, [...liaodong(), ...taiwan(), ...lands('integrated', 'province', 'vassal')])
+const orderedTo = (source: string): Target[] => but(source, [...liaodong(), ...lands('integrated', 'province'), ...lands('vassal'), ...taiwan()])
+
+export const peopleOf = ({ kind, land }: Target): number => (kind === 'prov' ? (land as ProvinceRecord).popN : (land as DominionRecord).pop) ?? 0
+
+// ---- the move
+
+/** How many arrive: the more officials steal, the more are lost on the road. */
+export function resettle(source: string, { kind, land }: Target): number {
+  const province = S.provinces[source]!
+  const arrived = fmtN(BATCH * (1 - Math.min(0.5, avgGraft() / 300)))
+  S.treasury -= PRICE.silver
+  S.grain -= PRICE.grain
+  province.popN = fmtN(province.popN! - BATCH)
+  loss(province, 'morale', 2)
+  if (kind === 'prov') (land as ProvinceRecord).popN = fmtN(((land as ProvinceRecord).popN ?? 0) + arrived)
+  else (land as DominionRecord).pop = fmtN(((land as DominionRecord).pop ?? 0) + arrived)
+  gain(land, 'unrest', 3, 95)
+  land._raidTax = Math.max(3, land._raidTax ?? 0)
+  return arrived
+}
+
+/** The standing order moves one batch a quarter out of the fullest province. */
+export function _yiminDubanTick(report: Report): void {
+  if (!S.flags._yiminDuban || S.flags._yiminStop) return
+  const full = Object.keys(S.provinces).filter((name) => obeys(name) && isFull(name))
+  if (!full.length) return
+  const source = full.reduce((fullest, name) => (crowding(name) > crowding(fullest) ? name : fullest))
+  const [target] = orderedTo(source)
+  if (!target) return
+  if (S.treasury < PRICE.silver || S.grain < PRICE.grain)
+    return report.line(`移民督办：${source}人满当迁，然帑粮不足——路费种粮无从措办，本季罢迁。`, 'warning', [source])
+  const arrived = resettle(source, target)
+  S.log.push(`督办移民：徙${source}民十万实${target.name}`)
+  report.line(
+    `移民督办：户部循诏徙 ${source} 冗口十万实 ${target.name}（实到 ${arrived} 万）——迁出得苏、迁入得辟，银−${PRICE.silver}、粮−${PRICE.grain}。`,
+    undefined,
+    [source, target.name],
+  )
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** the standing order is in force */
+    _yiminDuban: 1
+    /** nobody is moved for now */
+    _yiminStop: boolean
+  }
+}
+declare module '../province' {
+  interface DominionRecord {
+    /** quarters of halved tribute after a raid or a resettlement */
+    _raidTax?: number
+  }
+}
