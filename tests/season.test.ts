@@ -25,6 +25,7 @@ const comes = (title: string) => (): boolean => {
 }
 const settled = async (changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> => {
   await rule({ courtDone: true, ...changes }, flags)
+  await offer({ p6Tick: () => {} }) // its questions come by chance
 }
 /** everything in the reign but the time of its last save */
 const figures = (): string => JSON.stringify({ ...reign(), savedAt: 0 })

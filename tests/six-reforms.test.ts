@@ -101,8 +101,8 @@ describe('a besieged prefecture', () => {
     const cried: string[] = []
     for (let i = 0; i < 5; i++) {
       await tick()
-      cried.push(heading().slice(7, 9))
-      dismiss()
+      cried.push(heading().includes('告警') ? heading().slice(7, 9) : '')
+      while (heading()) dismiss()
       nextQuarter()
     }
     expect(cried).toEqual(['河南', '陕西', '', '', '河南'])
