@@ -83,7 +83,7 @@ describe('the arsenal', () => {
     const dead = someone({ dead: 1 })
     reign().officials.push(prisoner, dead)
     Object.assign(reign().coaches![0]!, { left: 1 })
-    reign().coaches!.push(...[prisoner, dead].map(({ id, name }) => ({ id, name, kind: 'huo', left: 8 })))
+    reign().coaches!.push(...[prisoner, dead].map(({ id, name }) => ({ id, name, kind: 'huo' as const, left: 8 })))
     const { huo } = reign().arms
     const told = await settle('_coachTick')
     expect([reign().arms.huo - huo, reign().armsQ]).toEqual([expect.closeTo(0.4), 88])

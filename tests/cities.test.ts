@@ -121,7 +121,7 @@ describe('brought to book', () => {
     rule([him], { 苏州府: prefect({ name: him.name, oid: him.id }) })
     ops.keepPrefects()
     const before = JSON.stringify(S)
-    const broken = vi.spyOn(ops, 'breakPromise').mockImplementation(() => {
+    const broken = vi.spyOn(ops, 'showMain').mockImplementation(() => {
       throw new Error('no ink')
     })
     const quiet = vi.spyOn(console, 'error').mockImplementation(() => {})

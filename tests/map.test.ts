@@ -160,8 +160,7 @@ describe('a tap means a land', () => {
     const opened: string[] = []
     const { offer } = await import('../www/core/ops')
     offer({
-      selectProvince: (name: string) => opened.push(name),
-      selectForeign: (name: string) => opened.push(name),
+      selectLand: (name: string) => opened.push(name),
       fuAtPoint: (_x: number, _y: number, parent: string) => (parent === '山西' ? '太原府' : null),
       showFuZhi: (name: string) => opened.push(name),
     })

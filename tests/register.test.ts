@@ -55,7 +55,7 @@ test('whatever he holds, he leaves it all at once, and nobody else anything', ()
     princes: [{ name: '朱慈烺', tutorId: id }],
     fuPosts: { zhong: id, zuo_tz: `of_${id}` },
     fuOff: { 苏州府: prefectFrom(him), 松江府: prefectFrom(other) },
-    coaches: [{ id }, { id: other.id }],
+    coaches: [id, other.id].map((each) => ({ id: each, name, kind: 'huo' })),
     shiboId: id,
     expedition: { tid: 'liao', liang: { id } } as typeof S.expedition,
     flags: { daliQing: id, daliShao: [other.id, id], jingNoble: 'house' },

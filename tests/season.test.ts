@@ -25,7 +25,7 @@ const comes = (title: string) => (): boolean => {
 }
 const settled = async (changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> => {
   await rule({ courtDone: true, ...changes }, flags)
-  await offer({ p6Tick: () => {} }) // its questions come by chance
+  await offer({ p6Tick: () => {}, tryWaiqi: () => false }) // they come by chance
 }
 /** everything in the reign but the time of its last save */
 const figures = (): string => JSON.stringify({ ...reign(), savedAt: 0 })
@@ -274,7 +274,7 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).toContain('最急三事河南 蝗灾方殷，赈济未施')
+  expect(text()).toContain('河南 蝗灾方殷，赈济未施')
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 

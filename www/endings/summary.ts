@@ -93,10 +93,3 @@ export function lifetimeHtml(): Markup {
       ${closing && html`<p class="down">史官附笔：${closing}</p>`}</section>
     ${later}`
 }
-
-declare module '../core/ops' {
-  interface Coming {
-    /** how later ages judge the reign: its rank among twelve, the earlier ruler it is likened to, and a sentence */
-    zsHouhua: () => { tier: number; like: string; txt: string }
-  }
-}

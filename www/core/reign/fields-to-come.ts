@@ -7,10 +7,6 @@ import type { Bureau } from './record'
 
 declare module '../state' {
   interface GameState {
-    // treasury
-    baigong: number
-    armsQ: number
-    policies: Record<string, unknown>
     // offices: each seat names an official by his id
     guoben: number
     govGen: Record<string, string>
@@ -25,9 +21,6 @@ declare module '../state' {
   }
 }
 defaults(() => ({
-  baigong: 50,
-  armsQ: 55,
-  policies: {},
   guoben: 80,
   govGen: {},
   neiting: {},

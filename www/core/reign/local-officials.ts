@@ -113,7 +113,7 @@ function staff(state: GameState, province: string, add: (newcomer: Newcomer) => 
   const holding = (role: string): number => state.officials.filter((o) => o.post === province && o.postRole === role && !o.dead).length
   for (const { role, asked, pin, ability, military, border } of POSTS) {
     if (border && !BORDER.includes(province)) continue
-    const vacant = Math.min(asked, _capFor(province, role, 9) - holding(role))
+    const vacant = Math.min(asked, _capFor(province, role, 9)) - holding(role)
     for (let i = 0; i < vacant; i++) {
       add({
         pos: `${province}·${role}`,

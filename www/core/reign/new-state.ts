@@ -60,7 +60,7 @@ export function newState({ difficulty, talents: drawn, pledge, tree }: Beginning
     forces: copyOf(FORCES_INIT),
     haremLadies: copyOf(HAREM_LADIES) as GameState['haremLadies'],
     neigeYuan: ['qianLongxi', 'liBiao'],
-    flags: { libuAutoPin: 1, ...(level.ironman && { ironman: 1 }), ...(pledge && { baishen: 1 }), ...preferences() },
+    flags: { libuAutoPin: 1, _jueMig306: 1, ...(level.ironman && { ironman: 1 }), ...(pledge && { baishen: 1 }), ...preferences() },
   })
   state.troops = Math.round(state.forces.ming.reduce((sum, unit) => sum + unit.men, 0))
 

@@ -152,6 +152,7 @@ export function portraitSrc(id: string, record?: OfficialRecord): string {
   const key = PORTRAIT_ALIAS[id] ?? (S.year >= GREY_SINCE ? PAINTED_OLD[id] : undefined) ?? id
   if (PORTRAIT_EXISTS.has(key)) return path(key)
   const found = record ?? official(id)
+  if (found?.face && PORTRAIT_EXISTS.has(found.face)) return path(found.face)
   return path(found ? facPortraitOf(found) : bySum(PORTRAIT_FALLBACK_POOL, id))
 }
 

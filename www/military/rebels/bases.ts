@@ -97,10 +97,3 @@ scenes({
         }
       : undefined,
 })
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** by how much the chosen difficulty presses harder */
-    diffZK: () => number
-  }
-}

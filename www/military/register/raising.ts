@@ -35,10 +35,3 @@ export function _provGarrisonNeed(land: string): number {
   const province = _provPop(land)
   return province ? Math.min(2.5, fmtN(0.4 + (province.popN ?? 200) * 0.0015)) : 1
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** new lands by the sea */
-    DOM_COAST: readonly string[]
-  }
-}

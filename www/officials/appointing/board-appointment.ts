@@ -58,7 +58,7 @@ export function appointToBoard(official: OfficialRecord, board: Bureau, seat: Bo
   S.log.push(`简任${name}为${title}`)
   bump('appoint')
   _appointFactionBonus(official)
-  const kept = ops.zdFulfill?.(official, 'ren') ?? ''
+  const kept = ops.zdFulfill(official, 'ren')
   const grace = byGrace ? '弃武就文，特典也——文官-4、皇威-2，朝臣窃议「文武分途，祖制安在」。' : ''
   return `${name}拜${title}。${grace}${whoIsChiefNow(neigeId)}${kept}`
 }

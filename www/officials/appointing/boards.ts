@@ -46,7 +46,7 @@ const board = (key: Bureau): Markup => html`<section class="board">
   <h3>${key}部</h3>
   ${officer(key, 'shang')}${officer(key, 'shi')}
   <p class="note">${LIUBU_BONUS[key]}${effect(key)}</p>
-  ${ops.boardPolicies?.(key)}
+  ${ops.boardPolicies(key)}
 </section>`
 
 function officer(key: Bureau, seat: BoardSeat): Markup {
@@ -82,7 +82,7 @@ const rules = (): Markup => html`<details><summary>简任之制——尚书耗�
 
 const errands = (): Markup => html`<div class="links foot">
   <button aria-pressed="${String(showsAll())}" title="简任之时，兼列资序未及、行伍、现居他职者，并注其由" ${on('liubuShowAllToggle')}>兼示不合例：${showsAll() ? '开' : '关'}</button>
-  ${ops.renewalSwitch?.()}
+  ${ops.renewalSwitch()}
   <button ${on('showTongchi')}>通饬总面板</button>
   <button ${on('v314TongchiRun', ['quannong'])}>户部 · 诸府劝农</button>
   <button ${on('showKcPlan')}>核阅岁考</button>

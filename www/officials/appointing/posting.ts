@@ -52,7 +52,7 @@ export function appointDoP(id: string, province: string, role: string, agreed: A
   if (rank <= 2) loss(S, 'wenguan', 1)
   const name = nameOf(official)
   S.log.push(`特擢${name}进${rankName(rank)}，赴${province}${role}`)
-  const kept = ops.zdFulfill?.(official, 'sheng') ?? ''
+  const kept = ops.zdFulfill(official, 'sheng')
   settle(`特旨擢${name}进${rankName(rank)}——破格之恩，其人感泣，即日赴任。（特擢耗皇威−1）${kept}<br>${sendOut(official, province, role)}`)
 }
 

@@ -6,7 +6,7 @@ import { S } from '../../core/state'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { isDisgraced, isFree } from '../register/out-of-office'
 import { breakPromise, dlgMark, type PromiseRecord } from '../voices/memory'
 import { dlgSay } from '../voices/speaking'
 import { isDefiant } from './unruly'
@@ -23,9 +23,13 @@ export const PROMISES: Readonly<Record<Promised, { txt: string; hint: string }>>
 
 /** One at a time: a new word takes the place of the old one. */
 export function give(official: OfficialRecord, type: Promised): void {
-  official._promise = { type, txt: PROMISES[type].txt, exp: (_q4Now() + QUARTERS) as PromiseRecord['exp'], ...(hasFallen(official) && { fallen: 1 }) }
+  official._promise = {
+    type,
+    txt: PROMISES[type].txt,
+    exp: (_q4Now() + QUARTERS) as PromiseRecord['exp'],
+    ...(isDisgraced(official) && { fallen: 1 }),
+  }
 }
-const hasFallen = ({ pos = '' }: OfficialRecord): boolean => /革职|闲住|流戍|逆案/.test(pos)
 
 /** He has got what he was promised. Returns the lines for the notice that tells of it. */
 export function zdFulfill(official: OfficialRecord, type: 'sheng' | 'ren'): string {
@@ -50,7 +54,7 @@ export function zdTick(report: Report): void {
     const { _promise: promise, id } = official
     if (!promise || !isFree(official)) continue
     const name = nameOf(official)
-    if (!promise.fallen && hasFallen(official) && breakPromise(official, '革职之旨')) {
+    if (!promise.fallen && isDisgraced(official) && breakPromise(official, '革职之旨')) {
       report.line(`陛下许${name}以保全，官却没有保住。（${name} 寒心：忠心-10）`, 'warning', [id])
       continue
     }

@@ -10,9 +10,6 @@ import { pinOf } from '../register/ranks'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
 import { outOfReach } from '../register/sea-lord'
 
-/** Honour would wash him clean: a retired man is called back for less than a condemned one. */
-export const isDisgraced = ({ pos }: OfficialRecord): boolean => /革职|闲住|流戍|逆案/.test(pos ?? '')
-
 /** A minister of the three highest ranks goes home with an edict of praise, whatever his age. */
 export const praisedHome = (official: OfficialRecord): DossierDeed => ({
   name: '优容致仕',
@@ -20,7 +17,6 @@ export const praisedHome = (official: OfficialRecord): DossierDeed => ({
   whyNot:
     outOfReach(official, '致仕') ||
     (pinOf(official) > 3 && '优容致仕之典，施于三品以上之臣——其人份未至此。') ||
-    (isDisgraced(official) && '其人罪籍在身——欲施恩礼，须先起复。') ||
     whyNoGrant(official, _retireCost(official)),
   act() {
     if (seaLordFirst(official, '致仕')) return

@@ -12,12 +12,11 @@ import { whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { effPos, readSeats, type Sitting } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial, hasRetired, isFree } from '../register/out-of-office'
+import { freeOfficial, hasRetired, isDisgraced, isFree } from '../register/out-of-office'
 import { whyNoCure } from '../register/physicians'
 import { _retireCost } from '../register/retirement-grant'
 import { _offLine } from '../register/revealed'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
-import { isDisgraced } from './honourable-retirement'
 import { cure, isSick, sendToRest, whyNoRest } from './illness'
 
 // The emperor rings the old and the sick, and settles them all at once.

@@ -99,6 +99,6 @@ export function posthumousActs(dead: OfficialRecord): Markup {
     const { t, hint, why } = ACTS[kind](dead)
     return shownAnswer(on('posthumAct', dead.id, kind), { t, hint }, why || '')
   }
-  const named = !!dead.jue && isMartyr(dead) && !!ops.showFuOffList
+  const named = !!dead.jue && isMartyr(dead)
   return html`${named && html`<button class="btn" ${on('showFuOffList')}>谥典 · 殉难册</button>`}${shown('duo')}${shown('zeng')}`
 }

@@ -1,8 +1,6 @@
-import { html, type Markup, on } from '../../core/markup'
+import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { officialAge } from '../../core/reign/age'
 import type { OfficialRecord } from '../register/official'
-import { _retirePhrase } from '../register/retirement-grant'
 import { career, faceAndLife, facts, presentPost, rankAndAge } from './person'
 
 // The dossier of a living man from top to bottom. A block that stands here by name belongs to another module: it offers an
@@ -33,6 +31,8 @@ interface Awaited {
   recallBlock: Block
   illnessBlock: Block
   dismissalBlock: Block
+  /** an old man goes home */
+  elderBlock: Block
 }
 
 const BLOCKS: readonly (Block | keyof Awaited)[] = [
@@ -54,15 +54,10 @@ const BLOCKS: readonly (Block | keyof Awaited)[] = [
   'recallBlock',
   'illnessBlock',
   'dismissalBlock',
-  retirement,
+  'elderBlock',
 ]
 export const dossier = (official: OfficialRecord): Markup =>
   html`${BLOCKS.map((block) => (typeof block === 'string' ? ops[block]?.(official) : block(official)))}`
-
-function retirement(official: OfficialRecord): Markup | false {
-  if (officialAge(official) < 65 || official.retired || official.pos?.includes('致仕归田')) return false
-  return html`<button class="deed" ${on('rongRetire', official.id)}><b>优容致仕</b><small>念其耆年宿劳——赐金驰驿（${_retirePhrase(official)}），体面荣归，所遗之缺候铨</small></button>`
-}
 
 declare module '../../core/ops' {
   interface Listed extends Awaited {}

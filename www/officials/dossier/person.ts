@@ -68,7 +68,7 @@ export function facts(official: OfficialRecord): Markup {
     ['关系', bondOf(official)],
     ['知遇', _jinchen ? '已为近臣' : !!_zhiyu && `${Math.round(_zhiyu)}/70`],
     [`贪墨（查实 ${graft.toFixed(1)}）`, seenThrough(official) && graftWord(graft)],
-    ['功勋', merit > 0 && (ops.meritText ? `${ops.meritText(merit)}（${fmtN(merit)}）` : `${fmtN(merit)}`)],
+    ['功勋', merit > 0 && `${ops.meritText(merit)}（${fmtN(merit)}）`],
     ['', !!nanjing && '南京闲曹·不预枢机'],
     ['出身', born2 ?? false, BORN_HINT[born2 ?? '']],
   ]

@@ -78,7 +78,7 @@ function promote(official: OfficialRecord): void {
   if (rank <= 2) loss(S, 'wenguan', 1)
   cvAdd(official, `特旨进${rankName(rank)}`)
   ops._zhiyuAdd?.(official, 8)
-  const kept = ops.zdFulfill?.(official, 'sheng') ?? ''
+  const kept = ops.zdFulfill(official, 'sheng')
   S.log.push(`特擢${nameOf(official)}为${rankName(rank)}`)
   settle(official, `特旨擢${nameOf(official)}进${rankName(rank)}——破格之恩，其人感泣。${kept}`)
 }

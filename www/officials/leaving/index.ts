@@ -1,6 +1,6 @@
 import { offer } from '../../core/ops'
 import { zhengInMin } from '../register/sea-lord'
-import { rongRetire } from './elder'
+import { elderBlock, rongRetire } from './elder'
 import { nianCisi, nianQifu } from './recall/condemned'
 import { dismissalBlock, dismissOfficial } from './recall/dismissal'
 import { junqianXiaoli } from './recall/front-line'
@@ -18,6 +18,7 @@ const operations = {
   _grantRetire,
   _grantRetireJing,
   rongRetire,
+  elderBlock,
   showZhenbie,
   zhenbieOne,
   zhenbieAll,

@@ -3,7 +3,7 @@ import { cvAdd } from '../register/career'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { hasRetired } from '../register/out-of-office'
+import { hasRetired, isDisgraced } from '../register/out-of-office'
 import { _retireCost } from '../register/retirement-grant'
 
 // The two ways out of service with honour: home for good, or at call in the capital on half pay.
@@ -21,6 +21,7 @@ const PRAISED = '；其人寿功俱高，诏加褒奖——举朝称陛下不负
 
 export function whyNoGrant(official: OfficialRecord, grant: number): string {
   if (hasRetired(official)) return '其人已致仕归田矣——致仕之典，一赐不再。'
+  if (isDisgraced(official)) return '其人罪籍在身——欲施恩礼，须先起复。' // retired, he would be called back for less
   return S.treasury < grant ? `赐金之费不足——${silverLeft()}，此典需 ${grant} 万，整笔不办。` : ''
 }
 

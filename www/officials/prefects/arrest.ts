@@ -17,7 +17,7 @@ import { freeOfficial } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff, FU_TRAIT_TXT, type PrefectRecord, prefectOf, seatPrefect } from '../register/prefects'
 import { forfeitPost } from '../register/prison'
 import { _fuSeizeCalc, isCorrupt } from './account'
-import { enrol } from './enrolling'
+import { enrol, hasNamesake } from './enrolling'
 import { faceOf } from './looks'
 import { type From, fuOffPick, whyNotReached } from './prefect'
 
@@ -46,13 +46,14 @@ function prefectArrest(prefecture: string, accused: string, asked: string): Scen
   if (prefect?.name !== accused || whyNotCharged(prefecture)) return
   const from = asked === 'card' ? asked : undefined
   const { disp, parent } = _fuMeta(prefecture)!
-  const { gross, seize } = _fuSeizeCalc(prefect)
+  const { gross, seize, chainK } = _fuSeizeCalc(prefect)
+  const less = chainK < 1 ? '本季已连抄，墨吏闻风移产，抄获转薄。' : ''
   return {
     tag: '锁拿',
     title: `鞫 ${disp}知府 ${nameOf(prefect)}`,
     picture: '', // four answers need the room
     speaker: { src: faceOf(prefect), name: prefect.name, office: `${disp}知府` },
-    body: `${parent}呈到私账一册，${disp}知府${nameOf(prefect)}历年所入，一笔不漏，末页总数还是他自己用朱笔圈的。赃证已具，估产约 ${gross} 万两，经手之余，太仓可得约 ${seize} 万。
+    body: `${parent}呈到私账一册，${disp}知府${nameOf(prefect)}历年所入，一笔不漏，末页总数还是他自己用朱笔圈的。赃证已具，估产约 ${gross} 万两，经手之余，太仓可得约 ${seize} 万。${less}
 锁拿则赃银尽数没官，外廷却要怨缇骑擅逮；勒令退赃，其人保得官位、感恩图报，清议难免说一句姑息。`,
     answers: [
       {
@@ -154,7 +155,7 @@ export function fuOffLenient(prefecture: string, from?: From): void {
   clamp()
   ops.save?.()
   ops.showMain?.()
-  if (!from) ops.showChangwei?.()
+  if (!from) ops.showChangwei()
   tip(
     `${disp}知府 <b>${name}</b> 伏地叩头，悉数退赃——${silver} 万两缴入太仓。贷其官位，戴罪自效：其人感念圣恩，垂涕誓死以报（墨减半、其忠+5）。<br><span class="note">认罪态度良好，从轻发落——清议或讥姑息，然悔罪者有所归，酷法之外亦见仁术。</span>`,
     5600,
@@ -165,7 +166,8 @@ export function fuOffLenient(prefecture: string, from?: From): void {
 
 function imprison(prefecture: string, prefect: PrefectRecord, loyalty: number, career: string): void {
   const graft = Math.max(prefect.graft || 40, 55)
-  const official = freeOfficial(prefect.oid) ?? enrol(prefect, { pos: '候任', graft, loyalty, pin: 5, trait: career })
+  const known = freeOfficial(prefect.oid)
+  const official = known || hasNamesake(prefect) ? known : enrol(prefect, { pos: '候任', graft, loyalty, pin: 5, trait: career })
   if (official) {
     cvAdd(official, career)
     lockUp(official, '贪墨')

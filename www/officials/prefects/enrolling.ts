@@ -2,15 +2,29 @@ import { int } from '../../core/random'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import type { PrefectRecord } from '../register/prefects'
+import { faceByName } from './looks'
 
-/** A prefect who stood in his own register alone becomes an official. Nobody is written in under a name that a living one bears. */
+/** Whoever does not come by the emperor's own word is written in only under a name that nobody else bears. */
+export const hasNamesake = ({ name }: PrefectRecord): boolean => S.officials.some((official) => official.name === name && !official.dead)
+
+/** A prefect who stood in his own register alone becomes an official. */
 export function enrol(
   { name, faction, ability = 50, graft = 20 }: PrefectRecord,
   about: Pick<OfficialRecord, 'pos' | 'loyalty' | 'pin' | 'trait'> & Partial<OfficialRecord>,
-): OfficialRecord | undefined {
-  if (S.officials.some((official) => official.name === name && !official.dead)) return
+): OfficialRecord {
   const id = `fz${Date.now()}${int(0, 9998)}`
-  const official: OfficialRecord = { id, name, faction: faction || '中立', persona: 'able', ability, graft, merit: 0, exp: 20, ...about }
+  const official: OfficialRecord = {
+    id,
+    name,
+    faction: faction || '中立',
+    persona: 'able',
+    ability,
+    graft,
+    merit: 0,
+    exp: 20,
+    face: faceByName(name),
+    ...about,
+  }
   S.officials.push(official)
   return official
 }

@@ -9,7 +9,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { _fuMeta, _fuOffNew, ensureFuOff, FU_TRAIT_TXT, mourn, type PrefectRecord, type PrefectTrait } from '../register/prefects'
-import { enrol } from './enrolling'
+import { enrol, hasNamesake } from './enrolling'
 import { flee } from './fleeing'
 
 // A city falls, and its prefect dies, goes over or flees; it comes back, and gets another.
@@ -51,7 +51,7 @@ function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
     return { ...NONE, jiang: 1, text: `${him}（贪墨）弃城降贼，为贼伪署——清议切齿` }
   }
   if (official) flee(official, disp)
-  else {
+  else if (!hasNamesake(prefect)) {
     const career = `曾任${disp}知府——城陷缒城逃归，部议候勘`
     enrol(prefect, { pos: '逃归候勘', _taogui: 1, loyalty: int(42, 55), pin: 4, trait: career })
   }

@@ -4,10 +4,10 @@ import { FU_TRAIT_TXT, type PrefectRecord, type PrefectTrait } from '../register
 
 // How a prefect is shown, wherever he is.
 
-/** One who has never been at court keeps the face that goes with his name. */
-export function faceOf({ oid, name }: Pick<PrefectRecord, 'oid' | 'name'>): string {
-  return oid ? portraitSrc(oid) : `assets/portraits/${_poolPick(FAC_POOLS.wen_m, name)}.webp`
-}
+/** Until he comes to court he has the face that goes with his name; there he keeps it. */
+export const faceByName = (name: string): string => _poolPick(FAC_POOLS.wen_m, name)
+export const faceOf = ({ oid, name }: Pick<PrefectRecord, 'oid' | 'name'>): string =>
+  oid ? portraitSrc(oid) : `assets/portraits/${faceByName(name)}.webp`
 
 const LOOKS: Readonly<Record<PrefectTrait, string>> = { 清: 'up', 循: '', 庸: 'dull', 贪: 'down' }
 /** nothing for one that nobody knows */

@@ -6,8 +6,8 @@ import { S } from '../../core/state'
 
 // A province's great works fall with its capital, and come back with it, perhaps in ruins.
 
-const worksOf = (province: string): readonly string[] => ops.WONDER_PROV?.[province] ?? []
-const nameOf = (work: string): string => ops.WONDER_NAME?.[work] ?? work
+const worksOf = (province: string): readonly string[] => ops.WONDER_PROV[province] ?? []
+const nameOf = (work: string): string => ops.WONDER_NAME[work] ?? work
 
 export function _wonderLost(province: string, holder: string): void {
   const enemy = holder === 'qing' ? '建州' : '义军'

@@ -34,6 +34,8 @@ export interface OfficialRecord {
   merit?: number
   govMerit?: number
   jiguan?: string
+  /** the portrait that he keeps, if not one that fits his age and rank */
+  face?: string
   /** his career, a line each */
   cv?: string[]
   /** the province or new land he commands */

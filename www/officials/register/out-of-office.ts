@@ -1,7 +1,7 @@
 import { S } from '../../core/state'
 import type { OfficialRecord } from './official'
 
-// Five readers ask a position text whether a man is out of office, each for a purpose of its own. The lists look alike
+// Six readers ask a position text whether a man is out of office, each for a purpose of its own. The lists look alike
 // and differ on purpose, so they stand side by side.
 
 export const isFree = ({ dead, jailed }: Pick<OfficialRecord, 'dead' | 'jailed'>): boolean => !dead && !jailed
@@ -11,6 +11,9 @@ export const freeOfficial = (id: string | null | undefined): OfficialRecord | un
 export const livingOfficial = (id: string | null | undefined): OfficialRecord | undefined => S.officials.find((o) => o.id === id && !o.dead)
 
 export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retired || !!pos?.includes('致仕归田')
+
+/** Out of office for a fault: without a pardon he goes home with no honours. */
+export const isDisgraced = ({ pos }: Pick<OfficialRecord, 'pos'>): boolean => /革职|闲住|流戍|逆案/.test(pos ?? '')
 
 /** recalled from retirement: he waits for a post like anyone */
 const RETIRED = /致仕(?!旧臣·起复)/

@@ -43,7 +43,7 @@ export function seat(official: OfficialRecord, province: string, role: string, n
   const { postFu, postXian } = official
   const at = postXian ? countyName(postXian) : postFu && FU_META[postFu]?.disp
   cvAdd(official, note ?? `赴${province}任${role}${at ? `（驻${at}）` : ''}`)
-  return ops.zdFulfill?.(official, 'ren') ?? ''
+  return ops.zdFulfill(official, 'ren')
 }
 
 /** Writes him into the post, with nothing that a new posting brings. */

@@ -1,6 +1,6 @@
 import { offer } from '../../core/ops'
 import { DLG } from './lines'
-import { breakPromise, dlgMark } from './memory'
+import { dlgMark } from './memory'
 import { DLG_PERSONA_TXT, dlgPersona } from './persona'
 import { dlgImpeachLine, dlgLastWords, dlgMemEcho, dlgReturnLine, dlgSay, dlgSayAs, dlgSendoffLine } from './speaking'
 
@@ -11,7 +11,6 @@ const operations = {
   DLG_PERSONA_TXT,
   dlgPersona,
   dlgMark,
-  breakPromise,
   dlgSay,
   dlgSayAs,
   dlgMemEcho,

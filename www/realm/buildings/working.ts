@@ -6,6 +6,7 @@ import type { Building } from './table'
 
 // Which buildings work this quarter: for the settlement, and for whoever tells what it will bring.
 
+/** A province that has fallen to an enemy since keeps its workshops, and they keep sending: its people hope to be won back. */
 export const workingProvinces = (): [name: string, province: ProvinceRecord][] =>
   Object.entries(S.provinces).filter(
     ([, { _dominion, lostAtStart, occupied }]) => !_dominion && !(lostAtStart && !S.flags.liaoRetaken) && !(occupied && inSouth()),

@@ -63,8 +63,7 @@ export function tapLand(land: string, x?: number, y?: number): void {
     const prefecture = ops.fuAtPoint(x, y, land, FINGER / pixels())
     if (prefecture) return ops.showFuZhi(prefecture)
   }
-  const open = isProvince(land) ? ops.selectProvince : ops.selectForeign
-  if (open) return open(land)
+  if (ops.selectLand?.(land)) return
   ops.closePanel?.(true) // it tells of another land
   if (land !== hovered && !stop) tellOf(land, toFrame(x !== undefined && y !== undefined ? [x, y] : anchorOf(land)!))
 }

@@ -76,7 +76,7 @@ export function fuQuanNongDo(provinces: string[]): void {
   S.log.push(`通饬诸府劝农，凡 ${count} 府`)
   closeModal()
   done()
-  ops.junxianView?.()
+  ops.junxianView()
   const [silver, grain] = [fmtN(count * SILVER), fmtN(count * GRAIN)]
   tip(
     `诏诸府一体劝农——${count} 府奉行：发帑 ${silver} 万、粮 ${grain} 万石，兴水利、招流民，各府户口小滋、民心+1、动乱−1。（太仓留底二十万，帑尽自止）`,

@@ -63,5 +63,5 @@ export function forgetOldLoss(prefecture: string): void {
   const southern = southernScenario() && ops.nmOwnerOf?.(parent)
   if (!isProvince(parent) || !province || !isWhole(province) || southern === 'qing' || southern === 'daxi') return
   delete S.fuOwn[prefecture]
-  ops._fuOnRecover?.(prefecture)
+  ops._fuOnRecover(prefecture)
 }

@@ -1,5 +1,7 @@
 import { fmtN } from '../../core/reign/figures'
-import { S } from '../../core/state'
+import { holds } from '../../core/saves/check'
+import { mark, number, record } from '../../core/saves/shapes'
+import { defaults, S } from '../../core/state'
 
 // What fills the privy purse by itself, as far as the emperor has ordered it.
 
@@ -14,3 +16,16 @@ export const hasGoldenFlowers = (): boolean => !!S.policies.jinhua
 export const hasShops = (): boolean => !!S.policies.huangdian
 /** what lies in the three imperial businesses */
 export const invested = (): number => fmtN(Object.values(S.huangdianBiz ?? {}).reduce((sum, { amt = 0 }) => sum + amt, 0))
+
+interface Sources {
+  huangzhuang?: number | boolean
+  jinhua?: boolean
+  huangdian?: boolean
+}
+defaults(() => ({ policies: {} }))
+holds({ policies: record<Sources>({}, { huangzhuang: (value) => number(value) ?? mark(value), jinhua: mark, huangdian: mark }) })
+declare module '../../core/state' {
+  interface GameState {
+    policies: Sources
+  }
+}

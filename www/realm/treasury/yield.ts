@@ -126,9 +126,3 @@ declare module '../../core/state' {
     nm_zhengGone: boolean | 1
   }
 }
-declare module '../../core/ops' {
-  interface Coming {
-    /** what rebels and refusals leave of a province's taxes */
-    zsProvTaxK: (name: string, province: ProvinceRecord) => number
-  }
-}

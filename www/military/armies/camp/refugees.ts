@@ -64,11 +64,7 @@ function settleThem(land: string, province: ProvinceRecord): [string, string] {
   ]
 }
 
-export function _backFromRefugee(land: string): void {
-  const key = ops.domKey(land)
-  if (ops.selectDominion && key in S.dominions) ops.selectDominion(key)
-  else backToPanel(land)
-}
+export const _backFromRefugee = backToPanel
 
 export function showRefugeeOps(land: string): void {
   if (recordOf(land) && !raise('refugees', land)) tip('此地暂无流民聚册。')
@@ -99,9 +95,3 @@ scenes({
     }
   },
 })
-
-declare module '../../../core/ops' {
-  interface Coming {
-    selectDominion: (land: string) => void
-  }
-}

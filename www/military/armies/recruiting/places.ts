@@ -82,8 +82,7 @@ export function whyNoRecruits(name: string): Reason | undefined {
 /** Back beside the map, where the outcome is seen. */
 export function toPanel(name: string): void {
   ops.showMain?.()
-  if (landOf(name)) ops.selectForeign?.(name)
-  else ops.selectProvince(name)
+  ops.selectLand(name)
 }
 
 declare module '../../../realm/provinces/province' {

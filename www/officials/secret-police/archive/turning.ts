@@ -139,7 +139,7 @@ function shakeBand(name: string): string {
 
 const PRINCE_OF_JIN = 'liDingguo'
 function join(persona: PersonaRecord): string {
-  const { id, name, role, a, bio } = persona
+  const { id, name, role, a, bio, p } = persona
   const officialId = `flip_${id}`
   if (S.officials.some((official) => official.id === officialId || (official.name === name && !official.dead))) return ''
   const official: OfficialRecord = {
@@ -154,6 +154,7 @@ function join(persona: PersonaRecord): string {
     born2: '反正',
     pin: 5,
     exp: 20,
+    ...(p && { face: p }),
     bio: `${bio}——遣间反正，弃暗投明。其主既恨之，归明乃其生路。`,
   }
   S.officials.push(official)

@@ -1,5 +1,7 @@
 import { int } from '../../../core/random'
 import type { Report } from '../../../core/report'
+import { holds } from '../../../core/saves/check'
+import { list, number, oneOf, record } from '../../../core/saves/shapes'
 import { gain, S } from '../../../core/state'
 import { cvAdd } from '../../../officials/register/career'
 import { freeOfficial } from '../../../officials/register/out-of-office'
@@ -20,7 +22,7 @@ const NAMES = ['若翰', '安多尼', '玛窦', '方济各']
 /** better weapons than this take new furnaces */
 const TAUGHT = 88
 
-export const instructors = (): Instructor[] => (S.coaches ?? []) as Instructor[]
+export const instructors = (): Instructor[] => S.coaches ?? []
 export const quartersLeft = ({ left = TERM }: Instructor): number => left
 
 export const hiring = (): Deed => ({
@@ -63,7 +65,7 @@ function hire(): string {
     trait: '澳门聘来',
     bio: '濠镜铸炮匠之子，随船学铳。某年春祭试炮，从炮膛里掏出一窝雏燕，自此装药之前，必先敲三下。',
   })
-  S.coaches = [...instructors(), { id, name, kind: 'aomen', left: TERM } satisfies Instructor]
+  S.coaches = [...instructors(), { id, name, kind: 'aomen', left: TERM }]
   return name
 }
 
@@ -89,7 +91,11 @@ function discharge({ id, name }: Instructor, report: Report): void {
   report.line(`西洋教习 ${name} 期满——火器之术已授神机，其人改授守备候用。`, undefined, [id])
 }
 
+holds({ coaches: list(record<Instructor>({ id: '', name: '', kind: 'aomen' }, { kind: oneOf('aomen', 'pao', 'huo'), left: number })) })
 declare module '../../../core/state' {
+  interface GameState {
+    coaches?: Instructor[]
+  }
   interface Flags {
     /** the year of the last hiring */
     arsenalCoachY: number

@@ -6,7 +6,16 @@ import type { Arms } from '../../../military/register/army'
 defaults(() => ({
   arms: { jia: 24, huo: 6, ma: 5 },
   ships: { sha: 24, fu: 14, pj: 0, jb: 0 },
+  armsQ: 55,
+  baigong: 50,
 }))
+declare module '../../../core/state' {
+  interface GameState {
+    /** how good the weapons are, and how the crafts flourish, 0 to 100 */
+    armsQ: number
+    baigong: number
+  }
+}
 export const armsInit = (): Arms => S.arms
 
 /** How strong the fleet is, counted in Fujian ships. */

@@ -1,5 +1,7 @@
 import { _q4Now } from '../../../core/calendar'
 import { southernScenario } from '../../../core/reign/south'
+import { holds } from '../../../core/saves/check'
+import { text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { zhengInMin } from '../../../officials/register/sea-lord'
@@ -29,4 +31,12 @@ export function superintendentsShare(): Share {
   if (!official) return { left: 0.9, note: '，提举阙员，关津私抽约一成' }
   const leak = Math.min(0.42, ((official.graft ?? 25) / 180) * _graftSkimK())
   return { left: 1 - leak, note: leak > 0.04 ? `，提举${official.name}中饱，海课漏 ${Math.round(100 * leak)}%` : '' }
+}
+
+holds({ shiboId: text })
+declare module '../../../core/state' {
+  interface GameState {
+    /** who superintends the customs */
+    shiboId?: string
+  }
 }

@@ -1,7 +1,7 @@
 import { html, type Markup, on } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
+import { _fuSeizeCalc } from '../../../officials/prefects/account'
 import { faceOf, traitWord } from '../../../officials/prefects/looks'
 import { whyNotReplaced } from '../../../officials/prefects/prefect'
 import { freeOfficial } from '../../../officials/register/out-of-office'
@@ -41,7 +41,6 @@ export function prefect(prefecture: string): Markup {
       ${deedButton({ name: '内召回京', terms: '精力1', hint: '入朝候任，其府另铨', whyNot: whyNotObeyed(prefecture) || whyTired() }, on('fuOffRecall', prefecture))}</div>`
 }
 function report(sitting: PrefectRecord): string {
-  const account = ops._fuSeizeCalc?.(sitting)
-  if (!account) return `（厂卫密报：贪墨${Math.round(sitting.graft)}）`
-  return `（厂卫密报：赃私约${account.gross}万——缇骑过手，实入约${account.seize}万）`
+  const { gross, seize } = _fuSeizeCalc(sitting)
+  return `（厂卫密报：赃私约${gross}万——缇骑过手，实入约${seize}万）`
 }

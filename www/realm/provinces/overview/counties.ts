@@ -74,5 +74,5 @@ function landRow(name: string, { morale = 50, unrest = 30, pop, tax }: DominionR
 
 export function goToLand(land: string): void {
   closeModal()
-  ops.tapLand(land)
+  ops.selectLand(land)
 }

@@ -4,12 +4,14 @@ import { fledSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { whyNoRecruits } from '../../../military/armies/recruiting/places'
+import { whyNoMarch } from '../../../military/marches/troop-move'
 import { whyNoPingpan } from '../../../military/rebels/window'
 import { whyNotYongping } from '../../../military/rebels/yongping'
 import { TUSI_PROVS } from '../../treasury/yield'
 import { whyNotReformed } from '../people/chiefs'
 import { FARMING, RECLAIMING, whyNotFarmed, whyNotReclaimed } from '../people/fields'
 import type { Price } from '../people/order'
+import { whyNotResettled } from '../people/resettling-window'
 import { whyNotSurveyed } from '../people/survey'
 import type { ProvinceRecord } from '../province'
 import { _ensureProv, isLost } from '../relief/record'
@@ -41,7 +43,7 @@ const priceOf = ({ silver, grain }: Price): string => [`帑${silver}`, grain && 
 const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = {
   兵: {
     征: { name: '征兵', hint: '抽丁入伍，下季成军', does: 'showProvRecruit', whyNot: (province) => whyNoRecruits(province)?.panel },
-    调: { name: '移防', hint: '调兵出入此省', does: 'showTroopMove', beyond: 'foes' },
+    调: { name: '移防', hint: '调兵出入此省', does: 'showTroopMove', whyNot: whyNoMarch, beyond: 'foes' },
     平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', whyNot: whyNoPingpan, beyond: 'foes' },
     换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick' },
     裁: { name: '裁军', hint: '汰冗兵，省饷银', does: 'showForceDisbandPick' },
@@ -64,7 +66,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
       terms: (province) => `流民${S.provinces[province]?.refugees}万`,
       shown: ({ refugees = 0 }) => refugees >= 1,
     },
-    移: { name: '移民', hint: '徙民就宽乡', does: 'showYimin', beyond: 'realm' },
+    移: { name: '移民', hint: '徙民就宽乡', does: 'showYimin', whyNot: whyNotResettled, beyond: 'realm' },
     族: { name: '大族', hint: '与豪右周旋', does: 'showClan' },
     政: { name: '民政', hint: '仓、局、院之设', does: 'showMinzheng', beyond: 'realm' },
   },
@@ -161,7 +163,6 @@ export function summary(name: string, province: ProvinceRecord): string {
 
 declare module '../../../core/ops' {
   interface Coming {
-    showTroopMove: (province: string) => void
     showGeneralPick: (province: string) => void
     showMinzheng: () => void
   }

@@ -1,12 +1,12 @@
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { type Course, whyNoCourse, zsStrikeAct } from '../../governance/strike'
 import type { ProvinceRecord } from '../province'
 import type { Fact } from './facts'
 
 // A province whose gentry pay no taxes, and what can be done about it.
 
-type Handling = 'hard' | 'split' | 'nab' | 'yield'
-const HANDLINGS: Readonly<Record<Handling, readonly [name: string, hint: string]>> = {
+const HANDLINGS: Readonly<Record<Course, readonly [name: string, hint: string]>> = {
   hard: ['缇骑催科', '民心−12、动乱+10，两季事平'],
   split: ['分化瓦解', '皇威须50，帑8'],
   nab: ['拿问首恶', '厂卫须55，文官−4'],
@@ -20,26 +20,11 @@ export function strikeRow(name: string, { strike, strikeYield, strikeHard = 0 }:
   return { text, hint, bad: true }
 }
 const choices = (name: string): Markup =>
-  html`<span class="choice">${(Object.keys(HANDLINGS) as Handling[]).map((handling) => {
+  html`<span class="choice">${(Object.keys(HANDLINGS) as Course[]).map((handling) => {
     const [label, hint] = HANDLINGS[handling]
-    return html`<button class="btn" ${on('strikeAct', name, handling)}>${label}<small>${hint}</small></button>`
+    return html`<button class="btn" ${on('strikeAct', name, handling)} ${barred(whyNoCourse(name, handling))}>${label}<small>${hint}</small></button>`
   })}</span>`
 
-export function strikeAct(name: string, handling: Handling): void {
-  if (ops.zsStrikeAct?.(name, handling)) ops.selectProvince(name)
-}
-
-declare module '../province' {
-  interface ProvinceRecord {
-    /** its gentry refuse to pay; they were given a year; the guards collect for so many quarters */
-    strike?: boolean | 1
-    strikeYield?: boolean | number
-    strikeHard?: number
-  }
-}
-declare module '../../../core/ops' {
-  interface Coming {
-    /** true when something was done about it */
-    zsStrikeAct: (province: string, handling: Handling) => boolean
-  }
+export function strikeAct(name: string, handling: Course): void {
+  if (zsStrikeAct(name, handling)) ops.selectProvince(name)
 }

@@ -189,11 +189,11 @@ function done({ said, log, ms }: Outcome): void {
   S.log.push(log)
   tip(said, ms)
 }
-/** Every deed on a province ends beside the map, where its outcome is seen. */
-export function backToPanel(province: string): void {
+/** Every deed on a land ends beside the map, where its outcome is seen. */
+export function backToPanel(land: string): void {
   closeModal()
   ops.showMain?.()
-  ops.selectProvince(province)
+  ops.selectLand(land)
 }
 
 declare module '../../../core/state' {

@@ -1,0 +1,57 @@
+import { chance, pick } from '../../core/random'
+import type { Report } from '../../core/report'
+import { flagsHold } from '../../core/saves/check'
+import { number, register } from '../../core/saves/shapes'
+import { own, S } from '../../core/state'
+import { isBase } from '../../military/rebels/lairs'
+import { governed } from './governed'
+import { DIBAO_YIWEN, type News } from './news'
+
+// The court gazette: what may soon go wrong, and what people talk of.
+
+interface Warning {
+  text: string
+  ids?: string[]
+}
+const MOST = 2
+
+export function _dibao(report: Report): void {
+  for (const { text, ids } of warnings().slice(0, MOST)) report.line(`邸报：${text}`, 'notice', ids)
+  tellNews(report)
+}
+
+function warnings(): Warning[] {
+  const provinces = governed()
+  const unrestIn = (name: string): number => S.provinces[name]!.unrest
+  const restless = provinces.filter((name) => unrestIn(name) >= 58 && unrestIn(name) < 78).slice(0, 3)
+  const cold = Object.keys(S.dominions).filter((name) => S.dominions[name]!.status === 'vassal' && (S.dominions[name]!.alien ?? 0) >= 45)
+  const settling = provinces.filter((name) => !isBase(name) && unrestIn(name) >= 62 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
+  const found: Warning[] = []
+  if (restless.length) found.push({ text: `${restless.join('、')}一带民气浮动，谲谣四起——久则生变，宜早抚之。`, ids: restless })
+  for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
+  for (const name of settling) found.push({ text: `${name}流贼屯聚不散，伐木筑寨——此老营之渐，速剿为幸！`, ids: [name] })
+  if (S.forces.qing.men >= 16 && chance(0.5)) found.push({ text: '辽左侦骑来言，敌酋大阅诸旗，粮车络绎——秋冬之交，恐有入塞之举。' })
+  if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: '市舶司报，佛郎机商舶岁至十余艘，白银内流——海利所在，红毛亦眈眈焉。' })
+  return found
+}
+
+// ---- the page of news
+
+function tellNews(report: Report): void {
+  const untold = DIBAO_YIWEN.filter((row, place) => !S.flags._ywSeen?.[place] && isTrue(row))
+  const current = untold.filter(({ y }) => S.year >= y - 1 && S.year <= y + 4)
+  const open = current.length ? current : untold
+  if (!open.length || !chance(0.75)) return
+  const news = pick(open)
+  S.flags._ywSeen = { ...S.flags._ywSeen, [DIBAO_YIWEN.indexOf(news)]: 1 }
+  report.line(`天下趣闻：${news.t}`, 'news')
+}
+const isTrue = ({ late }: News): boolean => !late || !S.officials.some(({ name, dead }) => name === late && !dead)
+
+flagsHold({ _ywSeen: register(number) })
+declare module '../../core/state' {
+  interface Flags {
+    /** the news that were told, by their place in the list */
+    _ywSeen: Record<number, 1>
+  }
+}

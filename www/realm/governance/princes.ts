@@ -1,0 +1,91 @@
+import { change } from '../../core/effects'
+import { chance, pick } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
+import type { Report } from '../../core/report'
+import { flagsHold } from '../../core/saves/check'
+import { register, text } from '../../core/saves/shapes'
+import { raise, type Scene, scenes } from '../../core/shell/scene'
+import { loss, S } from '../../core/state'
+import type { PrinceRecord } from '../../family/person'
+import { nameOf } from '../../officials/register/names'
+import { freeOfficial } from '../../officials/register/out-of-office'
+import { diffZK } from './governed'
+
+// Once two princes are past childhood, each party at court has one to back, and they fight each other through the tutors.
+
+const PARTIES = ['东林', '浙党', '宦官'] as const
+type Party = (typeof PARTIES)[number]
+
+const candidates = (): PrinceRecord[] => S.princes.filter(({ dead, born = 1627 }) => !dead && S.year - born >= 6)
+
+export function _princeFactionTick(report: Report): void {
+  const princes = candidates()
+  if (southernScenario() || princes.length < 2) return
+  if (!S.flags._princeBack) takeSides(princes)
+  else if (chance(0.14 * diffZK())) feud(S.flags._princeBack, princes, report)
+}
+
+function takeSides([elder, other]: readonly PrinceRecord[]): void {
+  const [first, second] = [elder!.name, other!.name]
+  S.flags._princeBack = { 东林: first, 浙党: second, 宦官: chance(0.5) ? first : second }
+  change({ partyHeat: 6 })
+  S.log.push('诸皇子渐长，各党择主而事')
+  raise('princes-backed')
+}
+
+function feud(backed: Readonly<Record<Party, string>>, princes: readonly PrinceRecord[], report: Report): void {
+  const attacker = pick(PARTIES)
+  const drawn = pick(PARTIES)
+  const attacked = drawn === attacker ? PARTIES[(PARTIES.indexOf(drawn) + 1) % PARTIES.length]! : drawn
+  if (!backed[attacker] || !backed[attacked] || backed[attacker] === backed[attacked]) return
+  change({ partyHeat: 4 })
+  report.line(`${attacker}与${attacked}互讦于朝——攻其党所拥皇子之师「教读无状」，实则争国本之先机。党争烈度+4。`, 'warning')
+  const tutor = freeOfficial(princes.find(({ name }) => name === backed[attacked])?.tutorId)
+  if (tutor && chance(0.3)) loss(tutor, 'loyalty', 3)
+}
+
+scenes({
+  'princes-backed'(): Scene | undefined {
+    const backed = S.flags._princeBack
+    const princes = candidates()
+    if (!backed || princes.length < 2) return
+    const named = (name: string): string => `<b>${nameOf({ name })}</b>`
+    return {
+      tag: '国本 · 暗流',
+      title: '各党暗拥皇子，朝局生波',
+      body: `${princes.map(({ name }) => named(name)).join('、')}渐次长成。东林诸臣言必称长，说${named(backed.东林)}连打喷嚏都合乎礼；浙党逢人便夸${named(backed.浙党)}的字，夸得比字帖还贵。内侍两头都送蝈蝈笼，一样大小，一样多的糖。\n皇子们只当是玩伴多了。大臣们算的，是陛下身后的日子。`,
+      answers: [
+        {
+          t: '严旨切责——朕之家事，诸臣何预',
+          hint: '党争-6 · 然各党衔怨，攻讦转于暗处',
+          change: { partyHeat: -6, wenguan: -2 },
+          said: '切责之旨下，朝野肃然——然暗室之中，各党记账更勤了。',
+          ms: 4200,
+        },
+        {
+          t: '早立储贰，以绝窥伺',
+          hint: '赴东宫册立——国本定则党争息，未得储位者一党必怨',
+          why: !!S.flags.taizi && '储位已定，毋庸再议。',
+          said: '册立大典，赴【宫闱→东宫】行——储位一定，议论自息。',
+          ms: 4600,
+        },
+        {
+          t: '且冷眼观之',
+          hint: '各党自斗，陛下收渔人之利——党争+4',
+          closing: true,
+          change: { partyHeat: 4 },
+          said: '你且冷眼旁观——只是这盘棋上，皇子也成了别人的子。',
+          ms: 4200,
+        },
+      ],
+    }
+  },
+})
+
+flagsHold({ _princeBack: register(text) })
+declare module '../../core/state' {
+  interface Flags {
+    /** whom each party backs; chosen once */
+    _princeBack: Record<Party, string>
+  }
+}

@@ -1,0 +1,123 @@
+import './tour.css'
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { change } from '../../core/effects'
+import { clamp } from '../../core/keepers'
+import { barred, html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { chance, shuffle } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
+import { flagsHold } from '../../core/saves/check'
+import { number, register } from '../../core/saves/shapes'
+import { toPerson } from '../../core/shell/mentions'
+import { tip } from '../../core/shell/notice'
+import { modal } from '../../core/shell/windows'
+import { gain, own, S } from '../../core/state'
+import type { OfficialRecord } from '../../officials/register/official'
+import { putOnFile } from '../../officials/register/secret-file'
+import { governed, servingIn, since } from './governed'
+import { show, unseen } from './happenings'
+import type { StreetScene } from './scenes/scene'
+
+// The emperor leaves the palace in plain clothes and sees one province for himself.
+
+const ENERGY = 8
+const SILVER = 5
+
+function whyNoTour(): string {
+  if (southernScenario()) return '行朝播越，万乘之尊岂可轻出——微服之事，待还都之日。'
+  if (S.energy < ENERGY) return '精力不济（须8）——微服出巡，风尘劳顿。'
+  return S.treasury < SILVER ? '国库不足五万两——轻车简从，亦须盘缠。' : ''
+}
+const wasSeen = (province: string): boolean => since(S.flags._weifuCD?.[province]) < 8
+
+export function showWeifu(): void {
+  const why = whyNoTour()
+  if (why) return tip(why)
+  modal({
+    kind: 'tour',
+    title: '微服私访',
+    size: 'wide',
+    look: 'tour',
+    refresh: showWeifu,
+    body: html`<p>奏报是官写的，日子是百姓过的。换一身布袍，带两三个靠得住的人，去看看哪处粮价与折子上不同，听听被拦在衙门外的话。</p>
+      <p class="note">一行费精力 ${ENERGY}、国库 ${SILVER} 万。一省一年一巡。途中见闻两三桩，若撞见贪墨实证，可供都察院按图拿人。</p>
+      <div class="provinces">${governed().map(toProvince)}</div>`,
+    acts: html`<button class="btn" ${on('closeModal')}>且不出巡</button>`,
+  })
+}
+function toProvince(name: string): Markup {
+  const why = wasSeen(name) ? '今年已巡过——民不可屡扰' : ''
+  return html`<button class="deed" ${on('doWeifu', name)} ${barred(why)}><b>${name}</b><small>${why || '轻车简从，巡其田野市井'}</small></button>`
+}
+
+export function doWeifu(name: string): void {
+  const province = own(S.provinces, name)
+  if (!province) return
+  const why = wasSeen(name) ? '今年已巡过此地。' : whyNoTour()
+  if (why) return tip(why)
+  S.flags._weifuCD = { ...S.flags._weifuCD, [name]: stampNow() }
+  change({ energy: -ENERGY, treasury: -SILVER })
+  const scenes = shuffle(unseen(20)).slice(0, chance(0.5) ? 3 : 2)
+  for (const scene of scenes) show(scene, name)
+  const proofs = scenes.filter(({ graft }) => graft).length
+  const thieves = servingIn(name)
+    .filter(({ graft }) => graft >= CORRUPT)
+    .slice(0, proofs)
+  thieves.forEach(putOnFile)
+  gain(province, 'morale', 4)
+  change({ people: 1 })
+  province._graftSeen = 1
+  const thanked = thankFor(name)
+  S.log.push(`微服巡${name}`)
+  clamp()
+  ops.save?.()
+  tell(name, { scenes, proofs, thieves, thanked })
+}
+/** Whoever takes less stays off the secret file. */
+const CORRUPT = 25
+
+/** Relief that he has endorsed this year is remembered. */
+function thankFor(name: string): boolean {
+  const province = S.provinces[name]!
+  if (since(province._zouPraise) > 3) return false
+  delete province._zouPraise
+  gain(province, 'morale', 2)
+  change({ people: 1 })
+  return true
+}
+
+interface Seen {
+  scenes: readonly StreetScene[]
+  proofs: number
+  thieves: readonly OfficialRecord[]
+  thanked: boolean
+}
+function tell(name: string, { scenes, proofs, thieves, thanked }: Seen): void {
+  modal({
+    kind: 'tour-report',
+    title: `微服 · ${name}`,
+    size: 'wide',
+    fresh: true,
+    lit: name,
+    body: html`<p>布袍混在行人里，没有人让路。走出三条街，${name}便与奏报上的不是一个地方了。</p>
+      ${thanked && html`<p class="entry">路旁有老人摆着香案，朝北磕头。问拜谁，说拜今年拨赈银的那位；又把你往旁边推了推，嫌挡着北面。（民心+2、天下民心+1）</p>`}
+      ${scenes.map(({ tag, t, said }) => html`<p class="entry"><b>【${tag}】</b>${t}<br><span class="note">${said}</span></p>`)}
+      ${
+        proofs > 0 &&
+        html`<p class="entry down">亲见贪腐实证 ${proofs} 桩${
+          thieves.length > 0 &&
+          html`——密录在册者：${thieves.map((thief, i) => html`${i > 0 && '、'}${toPerson(thief.id, thief.name)}（${thief.post}）`)}`
+        }——可赴【都察院】或【厂卫】按图拿人。</p>`
+      }
+      <p class="note">一行之后：${name}民心+4——「圣天子竟知民间疾苦」。该省虚实，陛下已亲见（贪墨奏报无所遁形）。</p>`,
+    acts: html`<button class="btn main" ${on('closeModal')}>回 銮</button>`,
+  })
+}
+
+flagsHold({ _weifuCD: register(number) })
+declare module '../../core/state' {
+  interface Flags {
+    /** when the emperor last toured each province */
+    _weifuCD: Record<string, QuarterStamp>
+  }
+}
