@@ -238,11 +238,11 @@ describe('princes', () => {
   const princes = [
     { name: '夭', born: 1628, dead: true },
     { name: '长', born: 1630 },
-    { name: '次', born: 1632, tutorId: 'shi' },
+    { name: '次', born: 1632, tutorId: 'shifu' },
   ]
   test('are backed once the second is six, and their tutors suffer for it', async () => {
     await begin({ year: 1637, princes, partyHeat: 20 })
-    const tutor = someone({ id: 'shi' })
+    const tutor = someone({ id: 'shifu' })
     reign().officials.push(tutor)
     await settle('_princeFactionTick')
     expect([heading(), reign().flags._princeBack]).toEqual(['', undefined])

@@ -26,6 +26,15 @@ describe('the register of lands', () => {
     ])
   })
 
+  test('an old save that knows a land by its other name keeps it', async () => {
+    const { repairSave } = await import('../www/core/reign/repairs')
+    const land = { status: 'annexed', morale: 50, unrest: 7 } as const
+    Object.assign(reign(), { form: 0, dominions: { 建州: land } })
+    repairSave()
+    expect(reign().dominions).toMatchObject({ 后金: { unrest: 7 } })
+    expect(reign().dominions.建州).toBeUndefined()
+  })
+
   test('台湾 cannot be entered before it is won', () => {
     expect([ops().establishDominion('台湾府', {}), reign().dominions]).toEqual([undefined, {}])
     reign().flags._war_taiwanw = 1

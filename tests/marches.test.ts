@@ -207,7 +207,8 @@ describe('arrival', () => {
     send('ying', '四川', 1)
     endQuarter()
     endQuarter()
-    expect([army('wei_四川').men, army('fld_四川_bu').men]).toEqual([3.5, 0.98])
+    const { men: number, supply, morale } = army('fld_四川_bu')
+    expect([army('wei_四川').men, number, supply, morale]).toEqual([3.5, 0.98, 45, 48]) // worn by two stages
     send('fld_四川_bu', '贵州', 1, true)
     send('ying', '四川', 1)
     endQuarter()

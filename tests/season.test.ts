@@ -269,12 +269,13 @@ test('an urgent matter leads to where it is dealt with', async () => {
 
 test('the most urgent: relief counts in the quarter that has closed, and 辽东 is not ours', async () => {
   await settled({}, { relieved_16271: ['陕西'] })
+  await offer({ passProvinces: () => {} }) // it may end a disaster
   const { provinces } = reign()
   Object.assign(provinces.河南!, { disaster: '蝗灾', disasterLv: '严重' })
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).toContain('河南 蝗灾方殷，赈济未施')
+  expect(text()).toContain('最急三事河南 蝗灾方殷，赈济未施')
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 

@@ -36,6 +36,7 @@ export function settleFuOff(report: Report): void {
     if (there) there.push(seat)
     else byProvince.set(parent, [seat])
   }
+  const grieved: [place: string, who: string][] = []
   for (const [name, prefects] of byProvince) {
     const province = own(S.provinces, name)
     const mood = isGoverned(province) && moodUnder(prefects)
@@ -43,12 +44,23 @@ export function settleFuOff(report: Report): void {
       const corrupt = prefects.filter(({ trait }) => trait === '贪').length
       gain(province!, 'unrest', 1)
       loss(province!, 'morale', 1)
-      report.line(`${name}府县多墨吏（${corrupt}员）——敲扑日闻，民怨渐滋（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`, 'warning', [name])
+      grieved.push([name, `${corrupt}员`])
     } else if (mood === 'content') {
       gain(province!, 'morale', 1)
       report.line(`${name}郡守多清循——民歌召杜，民心+1。`, undefined, [name])
     }
   }
+  tellTogether(grieved, report, (places) => `${places}府县多墨吏——敲扑日闻，民怨渐滋（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`)
+}
+
+const MOST_PLACES = 4
+/** One line for all provinces that suffer the same. */
+function tellTogether(struck: readonly (readonly [place: string, who: string])[], report: Report, told: (places: string) => string): void {
+  if (!struck.length) return
+  const named = struck.slice(0, MOST_PLACES).map(([place, who]) => `${place}（${who}）`)
+  const more = struck.length > MOST_PLACES ? `等 ${struck.length} 省` : ''
+  const ids = struck.map(([place]) => place)
+  report.line(told(named.join('、') + more), 'warning', ids)
 }
 
 const PLUNDERS = 70
@@ -56,14 +68,14 @@ const IN_CHARGE = /布政使|按察使|知府|知县|道台|巡抚|总兵/
 
 /** One of them is enough, and more make it no worse. */
 export function _provSeasonEffect(report: Report): void {
-  const struck = new Set<string>()
+  const struck = new Map<string, string>()
   for (const official of S.officials) {
-    const { id, post, postRole, campaign, graft = 25 } = official
+    const { post, postRole, campaign, graft = 25 } = official
     if (!isFree(official) || !post || campaign || graft < PLUNDERS || struck.has(post) || !IN_CHARGE.test(postRole ?? '')) continue
     const province = own(S.provinces, post)
     if (!isGoverned(province) || province.occupied) continue
-    struck.add(post)
+    struck.set(post, nameOf(official))
     gain(province, 'unrest', 1)
-    report.line(`${post}大蠹在任（${nameOf(official)}，赃迹已查实）——敲骨吸髓，民生日蹙（动乱+1）。`, 'warning', [post, id])
   }
+  tellTogether([...struck], report, (places) => `${places}大蠹在任，赃迹已查实——敲骨吸髓，民生日蹙（动乱+1）。`)
 }
