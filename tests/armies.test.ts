@@ -15,6 +15,7 @@ import { comeHome, drawOut } from '../www/military/register/field'
 import { foundUnit, giveId } from '../www/military/register/founding'
 import { detach, moveMen } from '../www/military/register/moving'
 import { strikeOff } from '../www/military/register/striking'
+import { campaign } from './campaign'
 
 // Who is under arms, and the doors through which men change units.
 
@@ -36,7 +37,7 @@ const strength = ({ men, cap }: ArmyUnit): number[] => [men, cap!]
 /** a campaign whose men are drawn from these units */
 function march(units: ArmyUnit[], men: number): Record<string, number> {
   const drawn = {}
-  S.expedition = { tid: 'liao', drawn }
+  S.expedition = campaign({ drawn })
   drawOut(units, men, drawn)
   return drawn
 }

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { ArmyUnit } from '../www/military/register/army'
+import { campaign } from './campaign'
 import { heading, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 
@@ -281,7 +282,7 @@ test('cut, merged, reloaded, or struck off: when the rest comes home, nobody is 
   await found({ id: '乙营', men: 3 })
   await found({ id: '丙营', men: 2 })
   const drawn = {}
-  reign().expedition = { tid: 'liao', drawn }
+  reign().expedition = campaign({ drawn })
   drawOut([army('甲营')], 2, drawn)
   drawOut([army('丙营')], 1, drawn)
   const before = all()

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { ArmyUnit } from '../www/military/register/army'
+import { campaign } from './campaign'
 import { answers, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -125,7 +126,7 @@ test('garrisons are filled up to twenty thousand, and whoever is in the field st
   Object.assign(slight, { men: 1.85, cap: 2 })
   Object.assign(less, { men: 1.8, cap: 2 })
   Object.assign(away, { men: 0, cap: 1 })
-  reign().expedition = { tid: 'liao', drawn: { [away.id]: 0.5 } }
+  reign().expedition = campaign({ drawn: { [away.id]: 0.5 } })
   ops().garBatchFill!()
   expect([slight.men, less.men, away.men, away.cap]).toEqual([1.85, 2, 2, 2.5])
   expect([reign().treasury, reign().grain]).toEqual([300 - 2 - 12, 300 - 3 - 24])

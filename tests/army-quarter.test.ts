@@ -12,6 +12,7 @@ import { governProvinces } from '../www/military/armies/quarter/officials'
 import type { ArmyUnit } from '../www/military/register/army'
 import { unitOf } from '../www/military/register/doors'
 import { strikeOff } from '../www/military/register/striking'
+import { campaign } from './campaign'
 import { someone } from './someone'
 
 // What a quarter brings the armies: supply, recruits, deserters; and what becomes of a province that falls.
@@ -236,7 +237,7 @@ test('recruits find the army of their province; no army has its own men taken fo
   expect([army('wei_河南').men, S.troops]).toEqual([army('wei_河南').cap, 26.5])
 
   const sanbian = army('sanbian')
-  S.expedition = { tid: 'liao', drawn: { sanbian: 6.9 } }
+  S.expedition = campaign({ drawn: { sanbian: 6.9 } })
   Object.assign(sanbian, { men: 0.1, vet: 2 })
   order({ prov: '陕西', kind: 'qi' })
   expect([sanbian.vet, sanbian.cap]).toEqual([2, 7])

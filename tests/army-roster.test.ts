@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { ArmyUnit } from '../www/military/register/army'
+import { campaign } from './campaign'
 import { buttons, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 import { rule } from './quarters'
 
@@ -48,7 +49,7 @@ test('a card tells what is lacking, who is away and who may not exist', async ()
   for (const [changes, words, told] of cases) expect([changes, redrawn(changes).includes(words)]).toEqual([changes, told])
   reign().intel = 34
   expect(redrawn({ _verY: 0 })).not.toContain('册籍疑有虚额')
-  reign().expedition = { tid: 'liao', drawn: { jingying: 0.19, guanning: 0.2 } }
+  reign().expedition = campaign({ drawn: { jingying: 0.19, guanning: 0.2 } })
   expect([redrawn({}).includes('在野'), redrawn({ men: 5.8 }, 'guanning').includes('随征 0.2 万在野（册载 6 / 额 6 万）')]).toEqual([false, true])
 })
 

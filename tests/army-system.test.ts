@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import type { ArmyUnit } from '../www/military/register/army'
+import { campaign } from './campaign'
 import { answers, dismiss, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -196,7 +197,7 @@ test('a camp of gunners becomes the new army with its men in the field, its comm
   Object.assign(gunners, { zhanli: 40, morale: 50 })
   const monitor = { kind: 'eu', id: 'cao' }
   reign().armyMonitors = { shenjiying: monitor } as unknown as GameState['armyMonitors']
-  reign().expedition = { tid: 'liao', drawn: {} }
+  reign().expedition = campaign()
   const drawn = reign().expedition!.drawn!
   drawOut([gunners], 0.5, drawn)
   ops().formXinjunFromPao!()

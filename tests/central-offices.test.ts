@@ -94,6 +94,8 @@ async function accused(...others: OfficialRecord[]): Promise<OfficialRecord> {
   await court([censor, ...others], { ducha: { dy: censor.id } })
   return censor
 }
+/** he serves in the capital */
+const minister = (more: Partial<OfficialRecord>): OfficialRecord => civil('墨吏', { pos: '太常寺少卿', ...more })
 const accuse = (): boolean => Array.from({ length: 60 }).some(() => ops().tryDuchaImpeach())
 
 test('the censor-in-chief accuses a man in office, who is led to prison', async () => {
@@ -107,13 +109,13 @@ test('the censor-in-chief accuses a man in office, who is led to prison', async 
   ops().showChangwei('prison')
   expect(text()).toContain('墨吏')
 })
-test('nobody is accused who is clean, has left the court or serves in the palace', async () => {
-  const men = [{ graft: 57 }, { pos: '革职闲住' }, { pos: '致仕归田' }, { faction: '宦官' }, { jailed: true }, { dead: true }]
-  await accused(...men.map((changes) => civil('某', { graft: 90, ...changes })))
+test('nobody is accused who is clean, has left the court, waits for a post or serves in the palace', async () => {
+  const men = [{ graft: 57 }, { pos: '革职闲住' }, { pos: '致仕归田' }, { pos: '候任京师' }, { faction: '宦官' }, { jailed: true }, { dead: true }]
+  await accused(...men.map((changes) => minister({ graft: 90, ...changes })))
   expect(accuse()).toBe(false)
 })
 test('the accusation lapses when the man has died meanwhile', async () => {
-  const corrupt = civil('墨吏', { graft: 80 })
+  const corrupt = minister({ graft: 80 })
   await accused(corrupt)
   accuse()
   ops().die(corrupt, '病故')
@@ -121,7 +123,7 @@ test('the accusation lapses when the man has died meanwhile', async () => {
   expect([corrupt.jailed, reign().wenguan]).toEqual([undefined, 50])
 })
 test('one accusation in two quarters, also across the new year', async () => {
-  await accused(civil('墨吏', { graft: 80 }))
+  await accused(minister({ graft: 80 }))
   Object.assign(reign(), { year: 1628, quarter: 4 })
   expect(accuse()).toBe(true)
   Object.assign(reign(), { year: 1629, quarter: 1 })
@@ -133,7 +135,7 @@ test.each([
   [1, '精力不济。', [1, 60, 50, 50]],
   [2, '你温谕两人', [0, 52, 54, 52]],
 ])('with %i energy the emperor who would reconcile them reads %s', async (energy, said, left) => {
-  const corrupt = civil('墨吏', { graft: 60, loyalty: 50 })
+  const corrupt = minister({ graft: 60, loyalty: 50 })
   const censor = await accused(corrupt)
   reign().energy = energy
   accuse()

@@ -124,11 +124,11 @@ describe('vassals', () => {
     expect(heading()).toBe('')
   })
 
-  test('a campaign that has one thousand men left loses none, and nobody says so', async () => {
-    await begin({ dominions: { 朝鲜: vassal() }, expedition: { tid: 'liao', men: 1.2 } as GameState['expedition'] })
-    const men = () => (reign().expedition as unknown as { men: number }).men
+  test('a mutiny leaves ten thousand men in the field; fewer do not mutiny', async () => {
+    const expedition = { tid: 'liao', men: 1.2, drawn: { jingying: 0.8, guanning: 0.4 } } as unknown as NonNullable<GameState['expedition']>
+    await begin({ dominions: { 朝鲜: vassal() }, expedition })
     await until('_dominionUnrestTick', (told) => told.includes('小有哗变'))
-    expect(men()).toBe(1)
+    expect(reign().expedition!.men).toBe(1)
     for (let quarter = 0; quarter < 300; quarter++) expect((await settle('_dominionUnrestTick')).join()).not.toContain('小有哗变')
   })
 })

@@ -99,7 +99,7 @@ describe('the three judicial offices', () => {
     expect(meters('wenguan', 'intel', 'authority')).toEqual([52, 58, 59])
   })
 
-  test('a sealed house is seized once he is found guilty, and only once', async () => {
+  test('a sealed house is seized once he is found guilty, and only once, also when he buys his way out', async () => {
     const he = someone({ pos: '户部郎中', graft: 60, graftAcc: 40 })
     await court([he])
     ops().graftJail(he.id)
@@ -109,6 +109,8 @@ describe('the three judicial offices', () => {
     expect(notice()).not.toMatch(/。，/)
     judge(he, '会勘已毕')
     expect([heading(), reign().neichu]).toEqual([`诏狱 · ${he.name}`, 10 + silver])
+    judge(he, '退赃减等')
+    expect([he.pos, reign().neichu]).toEqual(['降职留用·戴罪视事', 10 + silver])
   })
 })
 

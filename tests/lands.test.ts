@@ -99,6 +99,7 @@ describe('a province changes hands', () => {
 
   test('a war wins each prefecture once; the last stage brings in what is left', async () => {
     const { offer } = await import('../www/core/ops')
+    const tables = { WAR_STAGE_FU: ops().WAR_STAGE_FU, WAR_TARGETS: ops().WAR_TARGETS }
     offer({
       WAR_STAGE_FU: {
         liao: {
@@ -126,7 +127,7 @@ describe('a province changes hands', () => {
       ops().fuOwnInit()
       expect([reign().fuOwn.广宁, reign().fuOwn.义州, reign().fuOff]).toEqual(['ming', 'qing', {}])
     } finally {
-      offer({ WAR_STAGE_FU: undefined, WAR_TARGETS: undefined })
+      offer(tables)
     }
   })
 })

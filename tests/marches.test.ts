@@ -54,7 +54,8 @@ function endQuarter(): string {
 }
 const notice = (): string => document.getElementById('notice')?.textContent ?? ''
 const shown = (): Element => document.getElementById('window')!
-const button = (words: string): Element => [...shown().querySelectorAll('button')].find(({ textContent }) => textContent!.replace(/\s/g, '').includes(words))!
+const button = (words: string): Element =>
+  [...shown().querySelectorAll('button')].find(({ textContent }) => textContent!.replace(/\s/g, '').includes(words))!
 
 describe('roads', () => {
   test.each([
@@ -119,9 +120,14 @@ describe('a march', () => {
     expect(S.grain).toBe(500 - 17 * 1.3)
     endQuarter()
     expect(endQuarter()).toContain('忠勇营 整建制抵达')
-    const { name, prov, vet, zhanli, equip, men: number, morale } = army('ying')
+    const { id, name, prov, vet, zhanli, equip, men: number, morale } = marching
     expect([name, prov, vet, zhanli, equip!.jia, number, morale]).toEqual(['忠勇营', '山东', 2, 50, 1, 1.96, 68])
-    expect([general.ledArmy, S.armyMonitors.ying, army('ying')._garrison]).toEqual(['ying', monitor, undefined])
+    expect([general.ledArmy, S.armyMonitors[id], marching._garrison]).toEqual([id, monitor, undefined])
+  })
+
+  test('recruits for a garrison that has marched away found a new one at home', () => {
+    send('wei_四川', CAPITAL, 3.5, true)
+    expect([ops._toGarUnit('四川', 'bu'), S.provinces.四川!._garGone]).toEqual([undefined, { bu: 1 }])
   })
 
   test('a save on the road keeps what marches', () => {
@@ -273,7 +279,7 @@ describe('nobody is lost', () => {
 
 describe('several gather at one call', () => {
   const call = (to: string, ...ids: string[]): void => {
-    ops.showHuishi()
+    ops.showHuishi!()
     ops.gatherAt(to)
     for (const id of ids) ops.answerCall(id)
   }
@@ -292,7 +298,7 @@ describe('several gather at one call', () => {
   test('no more than six marches at once, and none into a fallen province', () => {
     S.provinces.湖广!.lostTo = 'zei'
     S.marchQueue = Array.from({ length: 4 }, () => ({ men: 1, from: '河南', to: '山东' }))
-    ops.showHuishi()
+    ops.showHuishi!()
     expect(button('湖广').getAttribute('aria-disabled')).toBe('true')
     call('山西', 'wei_四川', 'jingying', 'guanning')
     ops.doHuishi()

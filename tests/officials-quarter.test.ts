@@ -12,6 +12,7 @@ import { pleaToRetire } from '../www/officials/quarter/pleas'
 import { answerMissingMen } from '../www/officials/quarter/recommendation'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { holdersOf } from '../www/officials/register/provinces'
+import { campaign } from './campaign'
 import { crowded } from './seats'
 import { someone } from './someone'
 
@@ -143,7 +144,7 @@ test('an army whose men are in the field keeps its commander', () => {
   rule([commander])
   const army = S.forces.ming.find(({ id }) => id === 'guanning')!
   army.men = 0.2
-  S.expedition = { tid: 'liao', drawn: { guanning: 5.8 } }
+  S.expedition = campaign({ drawn: { guanning: 5.8 } })
   passQuarter()
   expect(commander.ledArmy).toBe('guanning')
   S.expedition = null

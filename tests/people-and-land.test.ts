@@ -150,15 +150,8 @@ describe('resettlement', () => {
 describe('chieftains', () => {
   const reformable = async (changes: Partial<GameState> = {}): Promise<void> => {
     await rule({ ...rich, ...changes })
-    Object.assign(ops(), { showPingpan: () => {} })
     province('贵州').unrest = 30
   }
-  test('stay until a revolt could be answered', async () => {
-    await rule(rich)
-    delete (ops() as Partial<ReturnType<typeof ops>>).showPingpan
-    ops().doGaitu('贵州')
-    expect([heading(), notice()]).toEqual(['', expect.stringContaining('平叛')])
-  })
   test('go quietly', async () => {
     await reformable()
     await fate(false)

@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { ArmyUnit } from '../www/military/register/army'
 import type { DominionRecord } from '../www/realm/provinces/province'
+import { campaign } from './campaign'
 import { newDevice, notice, ops, press, reign, text, type } from './player'
 import { rule } from './quarters'
 
@@ -121,7 +122,7 @@ test('while the sea is closed, four thousand sailors at most', () => {
 })
 
 test('a garrison takes twice its old strength; while an army is in the field, the others go to the reserve camp', async () => {
-  reign().expedition = { tid: 'liao', drawn: {} }
+  reign().expedition = campaign()
   reign().provinces.四川!.troops = '卫所军 3万'
   Object.assign(unit('wei_四川')!, { men: 5.5, cap: 5.5 })
   ops().chooseRecruits('garrison')

@@ -2,7 +2,7 @@ import { afterEach, beforeEach, expect, test } from 'vitest'
 import '../www/game'
 import { _q4, _q4Now, eraTextYear } from '../www/core/calendar'
 import { applyEffect, change, type Effect, fxText } from '../www/core/effects'
-import { bump, clamp, syncTroops } from '../www/core/keepers'
+import { clamp, syncTroops } from '../www/core/keepers'
 import { offer, ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { type Beginning, newState } from '../www/core/reign/new-state'
@@ -74,7 +74,7 @@ test('the register begins with the roster of 1627, then every province has its o
   const staff = (province: string): number[] => roles.map((role) => holders(province, role))
   expect(staff('湖广')).toEqual([1, 1, 1, 1, 6, 8, 2, 0, 0, 0])
   expect(staff('陕西')).toEqual([1, 1, 1, 1, 6, 8, 2, 1, 1, 1])
-  expect(staff('山东')).toEqual([1, 1, 1, 1, 7, 8, 2, 0, 0, 0]) // two of the roster sit there
+  expect(staff('山东')).toEqual([1, 1, 1, 1, 6, 8, 2, 0, 0, 0]) // as many prefects as prefectures, one of them of the roster
   expect(staff('福建')).toEqual([1, 1, 1, 1, 6, 9, 2, 0, 0, 0])
   for (const lost of ['辽东', '台湾府', '琼州']) expect(staff(lost)).toEqual(roles.map(() => 0))
 
@@ -108,7 +108,7 @@ test('preferences come along, the last quarter of the reign before does not', ()
   localStorage.setItem('mzcz_rewind', '{"year":1640}')
   begin({ difficulty: 'iron' })
   const { _startNote, ...flags } = S.flags
-  expect(flags).toEqual({ libuAutoPin: 1, ironman: 1, ccMode: 'simple', fastAnim: 1 })
+  expect(flags).toEqual({ libuAutoPin: 1, _jueMig306: 1, ironman: 1, ccMode: 'simple', fastAnim: 1 })
   expect(localStorage.getItem('mzcz_rewind')).toBeNull()
 })
 
@@ -156,17 +156,6 @@ test('clamp bounds and rounds what every module writes', () => {
   expect(S.officials.slice(0, 3).map((official) => official.id)).toEqual(['a', 'a_2', 'a_2_2'])
   expect(S.officials[3]!.id).toMatch(/^of\d+$/)
   expect(S.provinces.山西!.general).toBeNull()
-})
-
-test('a victory in a divided court is impeached at most once a quarter', () => {
-  let impeached = 0
-  offer({ _tanheMemorial: () => void impeached++ })
-  S.partyHeat = 54.9
-  for (let i = 0; i < 50; i++) bump('warWin')
-  expect(impeached).toBe(0)
-  S.partyHeat = 55
-  for (let i = 0; i < 50; i++) bump('warWin')
-  expect([impeached, S.stats.warWin]).toEqual([1, 100])
 })
 
 test('raising the weak earns authority, twice a year', () => {

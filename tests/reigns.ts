@@ -178,6 +178,15 @@ function meddle(dice: Dice): void {
       'openFangxian',
       'showWujun',
       'gotoNobles',
+      'showLiubu',
+      'showNeige',
+      'showParty',
+      'showDufu',
+      'showNeiting',
+      'showDucha',
+      'showChangwei',
+      'showFuOffList',
+      'junchenPanel',
     ] as const)
   ]?.()
   for (let presses = 0; presses < 30 && heading(); presses++) {

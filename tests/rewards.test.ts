@@ -1,5 +1,6 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { GameState } from '../www/core/state'
+import { campaign } from './campaign'
 import { answers, buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
 import { leaveContainer, PretendedContainer, pretendContainer } from './pretend/container'
 import { rule } from './quarters'
@@ -105,20 +106,17 @@ test('what was not paid before a restart is the same as what is paid on the spot
   expect([late.length >= 6, differing]).toEqual([true, []])
 })
 
-test('an army gets its stragglers back once there is somebody to lead them; loot and joy need nobody', async () => {
-  const { offer } = await import('../www/core/ops')
-  Object.assign(reign(), { treasury: 10, people: 50, expedition: { tid: 'chahar' } })
+test('an army gets its stragglers back once it has lost some; loot and joy need nobody', () => {
+  Object.assign(reign(), { treasury: 10, people: 50 })
   expect(watch('watchAdBattleSave')).toBe(false)
-  const back: number[] = []
-  offer({ lostInField: () => 4, rejoinExpedition: (men: number) => back.push(men) })
-  expect([watch('watchAdBattleSave'), back, watch('watchAdLoot', 12), reign().treasury, watch('watchAdConquest', '察哈尔'), reign().people]).toEqual([
+  reign().expedition = campaign({ men0: 12, men: 8, drawn: { guanning: 8 } })
+  expect([watch('watchAdBattleSave'), reign().expedition!.men, watch('watchAdLoot', 12), watch('watchAdConquest', '察哈尔')]).toEqual([
     true,
-    [1.2],
+    9.2,
     true,
-    22,
     true,
-    55,
   ])
+  expect([reign().treasury, reign().people]).toEqual([22, 55])
 })
 
 // ---- in the quarter's report

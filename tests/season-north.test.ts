@@ -190,7 +190,7 @@ test('alarms: who comes in time, who comes too late, and none where nobody can g
   ops().invasionTick(report)
   expect([reign().flags._invasion, reign().authority, reign().people, province('山西')._raidTax]).toEqual([undefined, 57, 58, 2])
 
-  await offer({ pickMarchProv: () => undefined })
+  await offer({ showTroopMove: () => undefined })
   for (let year = 1632; year < 1652; year++) {
     Object.assign(reign(), { year, enemyRate: 2 })
     delete reign().flags._invasion

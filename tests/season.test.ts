@@ -1,6 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Known } from '../www/core/ops'
 import type { GameState } from '../www/core/state'
+import { campaign } from './campaign'
 import { answers, choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
 import { EMPERORS, playReign } from './reigns'
@@ -158,11 +159,11 @@ test('closed at any window, the game comes back to it, and nothing comes twice',
 
 test('an army in the field reports, and no event comes that quarter', async () => {
   const told: string[] = []
-  await settled({ expedition: { tid: 'liao' }, expedition2: { tid: 'chahar' } })
+  await settled({ expedition: campaign(), expedition2: campaign({ tid: 'chahar' }) })
   await offer({
     warReport: () => {
       told.push(reign().expedition!.tid)
-      Object.assign(reign().expedition!, { lastQ: 16272 })
+      reign().expedition!.round = { at: 16272 as never, phase: 'done' }
       ops().memorial({ title: '军报' })
     },
     tryTribute: () => told.push('tribute') > 0,

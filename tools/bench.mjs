@@ -71,6 +71,7 @@ await continueReign(crowdedReign())
 await press(page, '朝政')
 await page.locator('.drawer').getByRole('button', { name: '铨选' }).click()
 say('realm filled by the ministry', await timed('[data-on*="libuXuanDo"]'), 300, 'ms')
+await measureLand()
 await continueReign({ ...crowdedReign(), courtDone: true })
 await press(page, '朝政')
 say('regular court opened', await timed('.drawer [data-on*="showChangchao"]'), 150, 'ms')
@@ -175,6 +176,28 @@ async function measurePanel() {
     await toDesk()
   }
   say('province panel', openings.sort((a, b) => a - b)[2] ?? 0, 50, 'ms')
+}
+/** What the emperor does for his provinces and in the capital's works, with 500 officials to choose from. */
+async function measureLand() {
+  await continueReign({ ...crowdedReign(), treasury: 900, grain: 900, energy: 100 })
+  await press(page, '朝政')
+  say('reforms opened', await timed('.drawer [data-on*="showTech"]'), 100, 'ms')
+  await toDesk()
+  await press(page, '朝政')
+  say('grand works opened', await timed('.drawer [data-on*="showWorks"]'), 100, 'ms')
+  const deeds = []
+  for (const province of ['山东', '浙江', '江西', '福建', '广东']) {
+    await toDesk()
+    await press(page, '疆土')
+    await timed('.drawer [data-on*="junxianView"]')
+    await timed(`[data-on*="goToLand"][data-on*="${province}"]`)
+    deeds.push(await timed('.deeds [data-on*="劝"]:not([aria-disabled="true"])'))
+  }
+  say('province panel redrawn after a deed', deeds.sort((a, b) => a - b)[2] ?? 0, 50, 'ms')
+  await toDesk()
+  await timed('[title^="陕西 驻军"]')
+  say('relief with its envoys', await timed('.deeds [data-on*="赈"]'), 100, 'ms')
+  await toDesk()
 }
 async function toDesk() {
   for (let i = 0; i < 4; i++) await page.keyboard.press('Escape')

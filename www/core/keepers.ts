@@ -1,7 +1,5 @@
-import { stampNow } from './calendar'
 import { guard } from './guard'
 import { ops } from './ops'
-import { chance } from './random'
 import { fmtN } from './reign/figures'
 import { reigning, S } from './state'
 
@@ -61,12 +59,6 @@ export function syncTroops(): void {
 export function bump(name: string, amount = 1): void {
   if (!reigning()) return
   S.stats[name] = (S.stats[name] ?? 0) + amount
-  if (name !== 'warWin') return
-  ops.courtShift?.(2)
-  if (S.partyHeat >= 55 && S.flags._tanheQ !== stampNow() && chance(0.4)) {
-    S.flags._tanheQ = stampNow()
-    guard('tanhe', () => ops._tanheMemorial?.())
-  }
 }
 
 declare module './ops' {

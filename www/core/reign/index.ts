@@ -1,5 +1,4 @@
 import './record'
-import './fields-to-come'
 import './repairs'
 import { offer } from '../ops'
 import { portraitOnErr } from './portraits'

@@ -26,6 +26,8 @@ const SEATED: readonly [name: string, province: string, role: string][] = [
 interface Post {
   role: string
   asked: number
+  /** with those of the roster, where a province may have fewer seats than its quota */
+  most?: number
   pin: number
   ability: readonly [least: number, most: number]
   military?: true
@@ -37,7 +39,7 @@ const POSTS: readonly Post[] = [
   { role: '布政使', asked: 1, pin: 4, ability: [62, 74] },
   { role: '按察使', asked: 1, pin: 4, ability: [58, 72] },
   { role: '总兵', asked: 1, pin: 4, ability: [55, 72], military: true },
-  { role: '知府', asked: 6, pin: 5, ability: [52, 68] },
+  { role: '知府', asked: 6, most: 6, pin: 5, ability: [52, 68] },
   { role: '知县', asked: 8, pin: 7, ability: [42, 62] },
   { role: '道台', asked: 2, pin: 5, ability: [50, 66] },
   { role: '参将', asked: 1, pin: 4, ability: [55, 70], military: true, border: true },
@@ -111,9 +113,9 @@ function rollGraft(iron: boolean): number {
 function staff(state: GameState, province: string, add: (newcomer: Newcomer) => void): void {
   const record = state.provinces[province]!
   const holding = (role: string): number => state.officials.filter((o) => o.post === province && o.postRole === role && !o.dead).length
-  for (const { role, asked, pin, ability, military, border } of POSTS) {
+  for (const { role, asked, most, pin, ability, military, border } of POSTS) {
     if (border && !BORDER.includes(province)) continue
-    const vacant = Math.min(asked, _capFor(province, role, 9)) - holding(role)
+    const vacant = Math.min(asked, (most ?? _capFor(province, role, 9)) - holding(role))
     for (let i = 0; i < vacant; i++) {
       add({
         pos: `${province}·${role}`,

@@ -84,10 +84,10 @@ function shelveAgain(notes: string[]): void {
 function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnswer): void {
   const board = '_bu' in memorial ? (memorial._bu as Bureau) : undefined
   if (!board || !(_ext || _urge || _soothe)) return
-  const policy = S.minPol?.[board] as { left?: number } | undefined
+  const policy = S.minPol?.[board]
   const minister = _liubuOfficer(board)
-  if (policy && _ext) policy.left = (policy.left ?? 0) + 1
-  if (policy && _urge) policy.left = Math.max(0, (policy.left ?? 0) - 1)
+  if (policy && _ext) policy.left += 1
+  if (policy && _urge) policy.left = Math.max(0, policy.left - 1)
   if (minister && _urge) moveLoyalty(minister, -3)
   if (minister && _soothe) moveLoyalty(minister, 3)
 }

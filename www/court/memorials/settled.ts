@@ -52,9 +52,3 @@ export function ongoingTopic(memorial: CourtMemorial): boolean {
   if (['liao', 'jianzhou', 'chahar'].includes(S.expedition?.tid ?? '') && ASKED_BY_THE_NORTH.test(key)) return true
   return marked('huizhan') && SKIRMISHES.test(key)
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    _warFinished: (target: string) => boolean
-  }
-}

@@ -1,10 +1,10 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard, log } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { holds } from '../../core/saves/check'
 import { mark, number, oneOf, record, register } from '../../core/saves/shapes'
 import { somethingOpen } from '../../core/shell/windows'
-import { defaults, type GameState, S } from '../../core/state'
+import { defaults, S } from '../../core/state'
+import { owesReport, waitForNext } from '../../military/war/quarter/phase'
 import { BATTLE, EVENTS } from './event-list'
 import { tellNewQuarter } from './new-quarter'
 import { reportShape, type SeasonReport } from './report/record'
@@ -21,7 +21,7 @@ interface Flow {
   report?: SeasonReport
   /** the quarter has had its event */
   had?: 1
-  /** how often an army was asked for its report */
+  /** how often the army that reports has failed to */
   wars?: number
   /** how often each matter of the story has failed */
   failed?: Record<string, number>
@@ -63,32 +63,23 @@ const isDue = ({ name, due }: Matter): boolean => guard(name, due) ?? false
 
 // ---- the armies
 
-type Army = NonNullable<GameState['expedition']> & {
-  /** the quarter of its last report; the other two ask for it again */
-  lastQ?: QuarterStamp
-  _staleReport?: boolean | 1
-  _forceReport?: boolean | 1
-}
-const owesReport = (army: Army | null | undefined): boolean => !!army && (army.lastQ !== stampNow() || !!army._staleReport || !!army._forceReport)
-
-/** One after the other; an army may ask for orders before it reports. */
+/** One after the other, a step at a time; an army may ask for orders before it reports. One that gets nowhere waits a quarter. */
 function war(): void {
   const { flow } = S
-  const first = owesReport(S.expedition)
-  const asked = flow.wars ?? 0
-  if (!ops.warReport || !(first || owesReport(S.expedition2)) || asked >= 2 * TRIES) {
+  if (!ops.warReport || !(owesReport(S.expedition) || owesReport(S.expedition2))) {
     flow.phase = flow.had ? 'story' : 'event'
     return
   }
-  flow.wars = asked + 1
   flow.had = 1
-  if (!first) [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
-  try {
-    ops.warReport()
-  } catch (error) {
-    log('warReport', error)
-    guard('warReturn', () => ops.warReturn?.(true))
-  }
+  if (!owesReport(S.expedition)) [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
+  const army = S.expedition!
+  const before = army.round?.phase
+  guard('warReport', ops.warReport)
+  if (waitsForPlayer() || S.expedition !== army || army.round?.phase !== before) return
+  flow.wars = (flow.wars ?? 0) + 1
+  if (flow.wars < 2 * TRIES) return
+  delete flow.wars
+  waitForNext(army)
 }
 
 // ---- the story
@@ -116,13 +107,4 @@ function comesUp(matter: Matter): boolean {
   S.flow.failed = { ...S.flow.failed, [matter.name]: failed }
   if (failed === TRIES) guard(matter.name, () => giveUp(matter))
   return true
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the first army's report of the quarter */
-    warReport: () => void
-    /** brings the first army home; `silent` says nothing */
-    warReturn: (silent?: boolean) => void
-  }
 }

@@ -1,16 +1,22 @@
-import { stampNow } from '../../core/calendar'
+import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { holds } from '../../core/saves/check'
+import { list, mark, number, oneOf, record, register } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
-import { S } from '../../core/state'
+import { defaults, S } from '../../core/state'
 import { _fuMeta } from '../../officials/register/prefects'
 import { deedButton } from '../../realm/prefectures/card/orders'
 
 // Squads of the emperor's guard, each in one prefecture: in his own realm they watch, abroad they scout.
 
-export type GuardPosting = (typeof S.tiqis)[number]
-export type Errand = GuardPosting['kind']
+export type Errand = 'watch' | 'scout'
+export interface GuardPosting {
+  fu: string
+  kind: Errand
+  q: QuarterStamp
+}
 
 const TIQI_CAP = 5
 const PRICE: Readonly<Record<Errand, number>> = { watch: 3, scout: 4 }
@@ -83,4 +89,14 @@ export function tiqiListHtml(): Markup {
     return html`<li><p><b>${name}</b>　${kind === 'scout' ? '细作·探彼虚实' : '驻札·监察守令'}<small>${landOf(fu)}</small></p><button class="btn" aria-label="撤回${name}缇骑" ${on('tiqiRecall', fu)}>撤回</button></li>`
   })
   return html`<ul class="rows">${rows}</ul><p class="note">在外缇骑 ${length}/${TIQI_CAP} 队 · 季费内帑 ${length} 万</p>`
+}
+
+defaults(() => ({ tiqis: [], fogLift: {} }))
+holds({ tiqis: list(record<GuardPosting>({ fu: '', kind: 'watch' }, { kind: oneOf('watch', 'scout'), q: number })), fogLift: register(mark) })
+declare module '../../core/state' {
+  interface GameState {
+    tiqis: GuardPosting[]
+    /** the lands abroad in which scouts are at work */
+    fogLift: Record<string, 1>
+  }
 }

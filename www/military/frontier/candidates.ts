@@ -1,6 +1,6 @@
 import { S } from '../../core/state'
 import { byAbility, soldiersFirst } from '../../officials/fills/placing'
-import { _isWuOfficial } from '../../officials/register/calling'
+import { _isWuOfficial, isEunuch } from '../../officials/register/calling'
 import { dufuBusy } from '../../officials/register/duty'
 import { frontierBusy } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
@@ -15,7 +15,6 @@ import type { Slot } from './towns'
 export const ROLE: Readonly<Partial<Record<Slot, string>>> = { zb: '总兵', fb: '副将', bd: '道台' }
 
 const OUT = /革职闲住|逆案|流戍|致仕归田/
-const isEunuch = ({ faction }: OfficialRecord): boolean => !!faction?.includes('宦')
 const isCivil = (official: OfficialRecord): boolean => !isEunuch(official) && !_isWuOfficial(official)
 const reaches = ({ ability = 0 }: OfficialRecord, least: number): boolean => ability >= least
 /** With fewer of the third rank, those of the fourth are spoken of too. */

@@ -25,7 +25,7 @@ export function resolveMarchQueue(report: Report): void {
 }
 function isDue(march: March, report: Report): boolean {
   if (!isListed(domKey(march.to ?? ''))) return true // they turn back at once
-  
+  if (march.orderedKey === report.quarter) return false
   march.arriveIn = (march.arriveIn ?? 1) - 1
   return march.arriveIn <= 0
 }
@@ -42,17 +42,14 @@ const CLOSED = 0.9
 
 function goalOf({ from, to = '', kind, attrition = 0.02 }: March, report: Report): Goal {
   const land = domKey(to)
-  const way = `${from ?? '某处'}→${to || '不详之地'}`
-  if (!isListed(land)) {
-    const home = homeOf(from, kind)
-    report.line(`${way}：其地不在版图，牌票无从投递——大军折返${home ?? '途中'}，一人未失。`, 'warning', home ? [home] : [])
-    return { land: home, share: 1 }
-  }
-  if (!_provLost(land)) return { land, share: 1 - attrition }
-  const refuge = refugeFrom(land, kind)
-  const told = refuge ? `大军中途改道，退赴${refuge}就食。（改道再损一成）` : '四境皆贼——大军溃散于道，十不存一。'
-  report.line(`${way}：${to}已陷于敌${refuge ? '——' : '，'}${told}`, 'warning', refuge ? [land, refuge] : [land])
-  return { land: refuge, share: (1 - attrition) * CLOSED }
+  const known = isListed(land)
+  if (known && !_provLost(land)) return { land, share: 1 - attrition }
+  const refuge = known ? refugeFrom(land, kind) : homeOf(from, kind)
+  const what = known ? `${to}已陷于敌` : '其地不在版图'
+  const turned = known ? `——大军中途改道，退赴${refuge}就食。（改道再损一成）` : `，牌票无从投递——大军折返${refuge}，一人未失。`
+  const told = refuge ? turned : '，四境皆贼——大军溃散于道，十不存一。'
+  report.line(`${from ?? '某处'}→${to || '不详之地'}：${what}${told}`, 'warning', [land, refuge ?? ''].filter(isListed))
+  return { land: refuge, share: known ? (1 - attrition) * CLOSED : 1 }
 }
 
 // ---- and what becomes of them there
@@ -66,8 +63,9 @@ function arrive(march: March, report: Report): void {
   const men = Math.min(left, Math.max(0.1, hundredths(left * share)))
   const lost = fmtN(left - men)
   const way = `${march.from ?? '某处'}→${land}`
-  const unit = whole ? moveIn(whole, land, men, march) : _mergeMarchArrive(land, newcomers(march, men))
-  const gains = settleIn(land, men, whole ?? newcomers(march, men))
+  const troop = newcomers(march, men)
+  const unit = whole ? moveIn(whole, land, men, march) : _mergeMarchArrive(land, troop)
+  const gains = settleIn(land, men, whole ?? troop)
   const told = whole
     ? `${unit.name} 整建制抵达——全营 ${fmtN(men)} 万，番号如初、士气如旧（途中约损 ${lost} 万）${gains}。`
     : `${_kindLabel(march.kind)} ${fmtN(men)} 万抵达，编入${unit.name}${gains}${lost >= 0.2 ? `（途中逃散 ${lost} 万）` : ''}。`
@@ -78,7 +76,7 @@ function arrive(march: March, report: Report): void {
 function moveIn(unit: ArmyUnit, land: string, men: number, { from, hops = 1 }: March): ArmyUnit {
   lose(unit, unit.men - men)
   unit.prov = land
-  unit.note = `整建制移防之军（原${from}）——番号、士气、甲仗一体随迁。`
+  unit.note = `整建制移防之军（原${from ?? '外省'}）——番号、士气、甲仗一体随迁。`
   loss(unit, 'supply', WEARY + hops, 8)
   loss(unit, 'morale', 2, 8)
   return unit

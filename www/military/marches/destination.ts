@@ -95,11 +95,8 @@ function placesFor(unit: ArmyUnit): Place[] {
 }
 function placeButton({ land, cost: { hops, seasons } }: Place): Markup {
   const joined = dominionOf(land)?.status
-  const mark = joined
-    ? joined === 'annexed'
-      ? '（新附）'
-      : '（藩属）'
-    : (own(S.provinces, land)?.unrest ?? 0) >= 60 && html`<b class="down">（动乱高）</b>`
+  const restless = !joined && (own(S.provinces, land)?.unrest ?? 0) >= 60
+  const mark = restless ? html`<b class="down">（动乱高）</b>` : joined && (joined === 'annexed' ? '（新附）' : '（藩属）')
   return html`<button class="btn" aria-pressed="${String(land === plan?.to)}" ${on('marchTo', land)}><b>${land}</b><small>${hops}程·${seasons}季${mark}</small></button>`
 }
 

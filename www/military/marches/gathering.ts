@@ -5,7 +5,7 @@ import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { PROV_DATA } from '../../core/reign/provinces'
 import { tip } from '../../core/shell/notice'
-import { closeModal, modal } from '../../core/shell/windows'
+import { closeModal, modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
 import { dominionOf, domKey } from '../../realm/foreign/names'
 import { animateTroop } from '../../realm/foreign/token'
@@ -15,7 +15,7 @@ import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { _seedProvGarrisons } from '../register/garrisons'
 import { _kindLabel } from '../register/kinds'
-import { _marchDestList, type Stages, shortOf, stagesFrom } from './roads'
+import { _marchDestList, CAPITAL, type Stages, shortOf, stagesFrom } from './roads'
 import { canMarch, feelDrained, LEAST, leavesNone, MARCH_MAX_PENDING, type Route, routeOf, setOut, spareOf } from './setting-out'
 
 // 传诏会师: one decree, and several armies set out for one place. Each marches its own way and arrives in its own time.
@@ -36,10 +36,16 @@ forgetWith(() => {
 export const whyNoHuishi = (): string =>
   S.marchQueue.length >= MOST_ROADS ? `天下移防在途已满 ${MOST_ROADS} 路——驿递供顿俱竭，俟抵达后再传诏。` : ''
 
+/** it can be called from 兵马 and from the office of war */
+let fromWar = false
+const back = (): void => void (fromWar && ops.showWar ? ops.showWar() : ops.showForces())
+
 export function showHuishi(): void {
   _seedProvGarrisons()
   const why = whyNoHuishi()
   if (why) return tip(why)
+  const shown = windowShown()?.kind ?? 'forces'
+  if (!shown.startsWith('gathering')) fromWar = shown !== 'forces'
   to = ''
   picked = new Set()
   const alarms = alarmed()
@@ -49,7 +55,7 @@ export function showHuishi(): void {
     title: '传诏会师',
     size: 'wide',
     look: 'marching',
-    back: () => ops.showForces(),
+    back,
     refresh: showHuishi,
     body: html`<p class="note">先择会师之地，再点应诏诸部。诸路同日开拔，各循其道，先后抵达；此诏可逾常额两路。银粮按路计，精力只费一诏，途经乱地必有逃散。</p>
       ${S.marchQueue.length > 0 && html`<p class="entry">在途已有：${S.marchQueue.map(({ from, to: goal, unit, men }) => `${from}→${goal} ${fmtN(unitOf(unit)?.men ?? men)}万`).join('；')}</p>`}
@@ -63,7 +69,7 @@ function alarmed(): string[] {
   const restless = Object.keys(S.provinces).filter(
     (name) => own(PROV_DATA, name) && domKey(name) === name && name !== '辽东' && S.provinces[name]!.unrest >= 55,
   )
-  return [...new Set([...liao, ...restless, '京师(北直隶)', '山西', '陕西', '河南', '湖广'])]
+  return [...new Set([...liao, ...restless, CAPITAL, '山西', '陕西', '河南', '湖广'])]
 }
 /** Into a fallen land nobody marches but an army that means to win it back. */
 const isClosed = (land: string): boolean => _provLost(land) || !!ops.nmProvBlock?.(land)

@@ -1,9 +1,12 @@
 import { stampNow } from '../../core/calendar'
+import { fmtN } from '../../core/reign/figures'
 import type { March } from '../../core/reign/record'
 import { gain, own, S } from '../../core/state'
 import { tenths } from '../armies/words'
 import type { ArmyUnit } from '../register/army'
 import { _provGarrison, countArmy } from '../register/counting'
+import { unitOf } from '../register/doors'
+import { giveId } from '../register/founding'
 import { _CORE_FORCE_IDS, _coreForceRemnant } from '../register/garrisons'
 import { cavalryOf } from '../register/kinds'
 import { detach } from '../register/moving'
@@ -53,8 +56,7 @@ export function setOut({ unit, from, to, men, whole, cost }: Route): void {
   const { hops, attrition, seasons } = cost
   const order: March = { from, to, men, kind: unit.kind, name: unit.name, hops, attrition, orderedKey: stampNow(), arriveIn: seasons }
   if (whole) {
-    _forceGoneMark(unit)
-    delete unit._garrison
+    if (unit._garrison) leaveGarrison(unit)
     delete unit.prov
     S.marchQueue.push({ ...order, unit: unit.id })
   } else {
@@ -66,13 +68,22 @@ export function setOut({ unit, from, to, men, whole, cost }: Route): void {
   countArmy()
 }
 
+/** It is an army from now on: its old id is that of the province's garrison, which the next recruits may found again. */
+function leaveGarrison(unit: ArmyUnit): void {
+  _forceGoneMark(unit)
+  delete unit._garrison
+  let id = `${unit.id}_mv`
+  while (unitOf(id)) id += '_mv'
+  giveId(unit, id)
+}
+
 // ---- what stays behind
 
 const THIN = 1.5
 /** Too few are left to keep a restless province quiet. */
 export function isDrained(province: string, leaving = 0): boolean {
   const record = own(S.provinces, province)
-  return !!record && record.unrest > 45 && Math.round(10 * (_provGarrison(province) - leaving)) < 10 * THIN
+  return !!record && record.unrest > 45 && fmtN(_provGarrison(province) - leaving) < THIN
 }
 export function feelDrained(province: string): void {
   if (isDrained(province)) gain(S.provinces[province]!, 'unrest', 6)

@@ -1,10 +1,8 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
-import { bump } from '../../core/keepers'
-import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { memorial } from '../../core/shell/decision'
 import { gain, loss, S } from '../../core/state'
+import { bookVictory } from '../war/victory'
 import { bookLosses } from './battle-losses'
 import { plunder } from './damage'
 import { CAPITAL, daunt, supplyJin, weakenJin } from './later-jin'
@@ -21,9 +19,7 @@ export function winBattle(prov: string, men: number, lossPct: number): void {
   gain(S, 'people', 2)
   daunt(0.05)
   S.log.push(`${prov}会战大捷，却敌出塞`)
-  S.flags._lastWarWin = stampNow()
-  bump('warWin')
-  ops.MZCZ_ACH?.track('ach_first_win')
+  bookVictory()
   memorial({
     tag: '军报 · 大捷',
     title: `${battleTitle(prov)} · 大捷`,
@@ -69,11 +65,4 @@ export function holdWalls(prov: string, lossPct = 0): void {
     body: `城门闭了十一日，城里吃去官粮 ${eaten} 万石。开门那天，乡民进城找官府，官府出城找乡民，在吊桥上撞个正着。\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
     choices: [{ t: '知道了' }],
   })
-}
-
-declare module '../../core/state' {
-  interface Flags {
-    /** the last quarter in which a battle or a stage of a campaign was won */
-    _lastWarWin: QuarterStamp
-  }
 }

@@ -1,4 +1,3 @@
-import { bump } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
@@ -6,6 +5,7 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, own, S } from '../../core/state'
 import { byShare, lose } from '../register/doors'
 import { strengthen, weaken } from '../register/enemy'
+import { bookVictory } from '../war/victory'
 import { isBase } from './lairs'
 import { lacks, pay } from './modes'
 
@@ -45,7 +45,7 @@ function raze(name: string, fallen: number): void {
   loss(province, 'unrest', 22, 20)
   gain(S, 'people', 3)
   gain(S, 'army', 2)
-  bump('warWin')
+  bookVictory()
   S.log.push(`捣${name}大顺老营`)
   const last = ops._zeiQiLoss?.(3, `捣${name}大顺老营`)
   const spent = last ? '——<b>贼势气数已尽！</b>余党不复结营蔓生，伪号瓦解，廓清在望。' : ''

@@ -1,6 +1,5 @@
 import { change } from '../../core/effects'
 import { guard } from '../../core/guard'
-import { bump } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
@@ -11,6 +10,7 @@ import { own, S } from '../../core/state'
 import { isLost } from '../../realm/provinces/relief/record'
 import { weaken } from '../register/enemy'
 import { _warArmsWear } from '../register/wear'
+import { bookVictory } from '../war/victory'
 import { atHome, between, bury, drawn, menOf, oddsOf, percent } from './odds'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
@@ -96,6 +96,6 @@ function takeBack(name: string, fallen: number): void {
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)
-  bump('warWin')
+  bookVictory()
   tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（折兵 ${fallen} 万）`, 4600)
 }

@@ -1,4 +1,3 @@
-import { bump } from '../../core/keepers'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
@@ -7,6 +6,7 @@ import { loss, S } from '../../core/state'
 import { CAPITAL } from '../raids/later-jin'
 import { unitOf } from '../register/doors'
 import { weaken } from '../register/enemy'
+import { bookVictory } from '../war/victory'
 import { atHome, between, bury, drawn, menOf, percent, within } from './odds'
 
 // Four cities east of the capital, which the enemy has kept after a battle before its gates.
@@ -61,7 +61,7 @@ function march(): void {
     const capital = S.provinces[CAPITAL]
     if (capital) loss(capital, 'unrest', 10, 5)
     S.log.push('收复永平四城，敌兵败走出塞')
-    bump('warWin')
+    bookVictory()
     raise('yongping-won')
   } else {
     const lost = between(0.3, 0.7)

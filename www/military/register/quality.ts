@@ -110,7 +110,7 @@ export function _armyTier(unit: ArmyUnit): BattleTier {
  * marched stand in the campaign's `drawn`. */
 export function _warPickedUnits(): ArmyUnit[] {
   const ready = S.forces.ming.filter(({ men }) => men > 0.2)
-  const picked = ready.filter(({ id }) => ops._war?.pick?.[id] !== false)
+  const picked = ready.filter(({ id }) => ops._war?.pick[id] !== false)
   return picked.length ? picked : ready
 }
 
@@ -154,11 +154,5 @@ declare module './army' {
   interface ArmyUnit {
     /** the year of its last muster */
     _verY?: number
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** the campaign that is being planned; `false` strikes a unit out */
-    _war: { pick?: Record<string, boolean> }
   }
 }

@@ -1,20 +1,20 @@
 import { change } from '../../core/effects'
-import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
+import { lostInField, rejoinExpedition } from './rallying'
 
 // What watched videos do for an army in the field. Where the offer is an answer of a window, the answer names the row as its
 // `ad` and calls the same function.
 
 /** Three tenths of those who were lost since it marched out come back. */
 export function rallyStragglers(): void {
-  const back = fmtN((ops.lostInField?.() ?? 0) * 0.3)
-  ops.rejoinExpedition?.(back)
+  const back = fmtN(lostInField() * 0.3)
+  rejoinExpedition(back)
   tip(`败军渐集——${back} 万残卒闻号角而复归行伍，军势稍振。`, 3600)
 }
-const whyNoRally = (): string => (S.expedition && ops.lostInField && ops.rejoinExpedition ? '' : '军前无可收拢之卒。')
+const whyNoRally = (): string => (lostInField() ? '' : '军前无可收拢之卒。')
 
 /** The stage has booked its loot once already. */
 export function doubleLoot(loot: number): void {
@@ -37,10 +37,4 @@ const videos = rewards({
 type Videos = typeof videos
 declare module '../../core/ops' {
   interface Ops extends Videos {}
-  interface Coming {
-    /** how many ten thousands the army in the field has lost since it marched out */
-    lostInField: () => number
-    /** they come back to the units from which they marched, and its commander is safe in this defeat */
-    rejoinExpedition: (men: number) => void
-  }
 }

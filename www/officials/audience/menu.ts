@@ -1,5 +1,6 @@
 import './audience.css'
 import { barred, html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
 import { S } from '../../core/state'
 import { carryOut, type ForHim, shownDeed } from '../dossier/deed'
 import { isTrueEunuch } from '../register/calling'
@@ -51,7 +52,7 @@ export function eunuchBlock(official: OfficialRecord): Markup {
   return html`${isTrueEunuch(official) && duties(official)}${group(offered(official, 'cisi'))}`
 }
 function duties(official: OfficialRecord): Markup {
-  const closed = S.flags.nstYear === S.year ? '今岁内书堂课业已开——来岁再行。' : S.neichu < 3 ? '内帑不足 3 万两——内书堂笔墨膏火无着。' : ''
+  const closed = ops.whyNoPalaceSchool()
   return html`<h4>内廷差遣</h4><div class="favours">${offered(official, 'sili', 'dongchang', 'jiankuang', 'zhenshou')}</div>
     <p class="note">内侍养才：年少者入【内书堂教习】（岁一开，才+4、忠+3）；遣差办差——秉笔、提督、监军、边镇镇守，历练既久则才具随季渐长（至八十八止）。</p>
     <div class="favours">

@@ -18,7 +18,7 @@ const QUARTERS = 4
 export const PROMISES: Readonly<Record<Promised, { txt: string; hint: string }>> = {
   sheng: { txt: '许以超擢进品', hint: '四季内为其【特擢进品】或升官加衔——践：忠心+10；毁：忠心-12' },
   ren: { txt: '许以重任实缺', hint: '四季内授其外任或部阁之职——践：忠心+10；毁：忠心-12' },
-  bao: { txt: '许以保全宽待', hint: '四季内不敲打、不左迁其人——践：忠心+8；毁约敲打则忠心-15' },
+  bao: { txt: '许以保全宽待', hint: '四季内不敲打、不左迁、不罢黜其人——践：忠心+8；毁：忠心-10，御前切责则-15' },
 }
 
 /** One at a time: a new word takes the place of the old one. */

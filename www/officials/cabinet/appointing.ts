@@ -63,7 +63,7 @@ function enter(official: OfficialRecord, thanks: number, career: string): string
   official.loyalty ??= 50
   gain(official, 'loyalty', thanks)
   cvAdd(official, career)
-  return ops.zdFulfill?.(official, 'ren') ?? ''
+  return ops.zdFulfill(official, 'ren')
 }
 
 /** With his seat goes its title. Who leads a ministry besides stays there, and who serves elsewhere stays where he is. */

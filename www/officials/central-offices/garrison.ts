@@ -6,6 +6,7 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { own, S } from '../../core/state'
+import { isEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { readSeats } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -14,7 +15,7 @@ import { freeOfficial, isFree } from '../register/out-of-office'
 import { _quanSkipWhy } from '../register/readiness'
 import { _offLine } from '../register/revealed'
 import { dlgSay } from '../voices/speaking'
-import { _gzBusy, done, enter, isAvailable, isEunuch, leave } from './seating'
+import { _gzBusy, done, enter, isAvailable, leave } from './seating'
 
 // Two men beside the commander of the capital's garrison: one sees to its stores, one to its guns.
 

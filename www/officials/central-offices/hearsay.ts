@@ -9,14 +9,15 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
+import { _inOffice } from '../offices/at-court'
+import { isEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial, isFree, leftCourt } from '../register/out-of-office'
+import { freeOfficial, leftCourt } from '../register/out-of-office'
 import { jail } from '../register/prison'
 import { censor } from './censors'
 import { ENCLOSED } from './hearsay-texts'
-import { isEunuch } from './seating'
 
 // The censor-in-chief accuses a corrupt official before the emperor, more often with assistants who listen for him.
 
@@ -34,7 +35,7 @@ export function tryDuchaImpeach(): boolean {
   ops.sgUnlock?.('sg_tanzhang')
   return raise('censor-in-chief-accuses', accuser.id, pick(corrupt).id, int(0, ENCLOSED.length - 1))
 }
-const canBeAccused = (official: OfficialRecord): boolean => isFree(official) && !leftCourt(official.pos) && !isEunuch(official)
+const canBeAccused = (official: OfficialRecord): boolean => _inOffice(official) && !leftCourt(official.pos) && !isEunuch(official)
 
 /** It lapses when one of the two is gone meanwhile. */
 function accusation(accuserId: string, accusedId: string, enclosed: number): Scene | undefined {

@@ -32,7 +32,6 @@ const operations = {
   jingDismiss,
   // all of them
   _gzBusy,
-  gzBusy: _gzBusy,
   gzTick,
 }
 offer(operations)

@@ -2,7 +2,7 @@ import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
 import { neigeRankOf } from '../register/cabinet'
-import { _isWuOfficial } from '../register/calling'
+import { _isWuOfficial, isEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
 import { type Sitting, seatsOf } from '../register/holding'
 import { vacateOffice } from '../register/leaving'
@@ -20,8 +20,6 @@ const BUSY: readonly SeatName[] = [
 export const _gzBusy = (official: OfficialRecord, sitting?: Sitting): boolean =>
   seatsOf(official, sitting).some(({ kind }) => BUSY.includes(kind.name))
 
-export const isEunuch = ({ faction }: OfficialRecord): boolean => !!faction?.includes('宦')
-
 /** A man of letters, well and in good standing. */
 export const isAvailable = (official: OfficialRecord): boolean =>
   isFree(official) && !isEunuch(official) && !_isWuOfficial(official) && !_posIdle(official.pos) && !official._illRest && !official.retired
@@ -31,7 +29,7 @@ export function enter(official: OfficialRecord, title: string, thanks: number): 
   const left = vacateOffice(official.id).join('、')
   official.pos = title
   moveLoyalty(official, thanks)
-  return { left, promised: ops.zdFulfill?.(official, 'ren') ?? '' }
+  return { left, promised: ops.zdFulfill(official, 'ren') }
 }
 /** The title ends with the seat, which the caller has emptied. */
 export function leave(official: OfficialRecord, title: string, resents: number): void {

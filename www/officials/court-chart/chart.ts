@@ -1,17 +1,18 @@
 import './court-chart.css'
 import { html, type Markup, on } from '../../core/markup'
-import { type OperationName, ops } from '../../core/ops'
+import { ops } from '../../core/ops'
 import { provInner } from '../../core/reign/lands'
 import { noblePortraitSrc, portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
-import { closeModal, modal } from '../../core/shell/windows'
+import { closeModal, follow, modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import type { NobleHouse } from '../../military/nobles/house'
+import { neigeSuccession } from '../register/cabinet'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { holdersOf, readServing, type Serving } from '../register/provinces'
 import { _offShown } from '../register/revealed'
-import type { SeatKind, SeatName } from '../register/seat-kind'
+import type { ChartDoor, SeatKind, SeatName } from '../register/seat-kind'
 import { SEATS } from '../register/seats'
 
 // Who sits where: the seats of the capital on one leaf, those of the provinces on the other.
@@ -34,6 +35,7 @@ export function chaobanTab(to: Leaf): void {
 }
 
 export function showChaoban(): void {
+  neigeSuccession() // the chart knows no other first minister than his office does
   const people = new Map(S.officials.filter(isFree).map((official) => [official.id, official]))
   const serving = readServing()
   const provinces = Object.keys(S.provinces).filter(provInner)
@@ -54,6 +56,10 @@ export function showChaoban(): void {
 const tab = (to: Leaf, name: string): Markup =>
   html`<button role="tab" aria-selected="${String(leaf === to)}" ${on('chaobanTab', to)}>${name}</button>`
 
+/** An office opens over the chart: its mark ‹ leads back here. */
+export function chaobanOffice(door: ChartDoor): void {
+  follow(() => ops[door]())
+}
 export function chaobanProvince(province: string): void {
   closeModal()
   ops.selectProvince(province)
@@ -69,10 +75,10 @@ interface Place {
 function section(name: string, people: ReadonlyMap<string, OfficialRecord>): Markup | false {
   const kinds = SEATS.filter((kind) => kind.chart && (OWN_ROW[kind.name] ?? kind.chart[0]) === name)
   const places = kinds.flatMap((kind) => placesOf(kind, people))
-  const doors = [...new Set(kinds.map((kind) => kind.chart![1]).filter(Boolean))] as OperationName[]
+  const doors = [...new Set(kinds.map((kind) => kind.chart![1]).filter(Boolean))] as ChartDoor[]
   return (
     places.length > 0 &&
-    html`<section class="offices"><h3>${name}${doors.map((door) => html`<br><button class="link" aria-label="往${name}" ${on(door as 'showLiubu')}>往</button>`)}</h3>
+    html`<section class="offices"><h3>${name}${doors.map((door) => html`<br><button class="link" aria-label="往${name}" ${on('chaobanOffice', door)}>往</button>`)}</h3>
       <ul>${places.map((place) => html`<li>${seated(place)}</li>`)}</ul></section>`
   )
 }

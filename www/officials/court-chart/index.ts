@@ -1,5 +1,5 @@
 import { offer } from '../../core/ops'
-import { chaobanProvince, chaobanTab, showChaoban } from './chart'
+import { chaobanOffice, chaobanProvince, chaobanTab, showChaoban } from './chart'
 import { queyuanFill, queyuanFillAll, queyuanFillHou, queyuanFillWu } from './filling'
 import { diaoduRetire, diaoduRetireDo } from './retiring'
 import { diaoduBatch, diaoduOne, showDiaodu } from './transfers'
@@ -10,6 +10,7 @@ import { showQueyuan } from './vacancies'
 const operations = {
   showChaoban,
   chaobanTab,
+  chaobanOffice,
   chaobanProvince,
   showQueyuan,
   queyuanFill,

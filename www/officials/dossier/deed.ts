@@ -67,3 +67,5 @@ export function shownDeed(deed: Omit<DossierDeed, 'act'>, does: Markup): Markup 
   const why = deed.whyNot || ''
   return html`<button class="deed ${deed.danger && 'down'}" ${does} ${barred(why)}><b>${deed.name}</b><small>${rich(why || deed.hint)}</small></button>`
 }
+/** For a small button: the whole reason is read when it is pressed. */
+export const inShort = (reason: string): string => reason.split(/——|（|。/)[0]!

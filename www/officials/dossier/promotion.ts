@@ -29,12 +29,12 @@ function whyUnfit(official: OfficialRecord): string {
   return `特擢进${rankName(next)}，才须 ${asked}——${known}，才不堪而躐登高品，朝野必哗。先【国子监课士】【部院学习】以进其才，或俟在任历练。`
 }
 /** Why the emperor cannot raise him in this quarter. */
-function whyNoPromotion(id: string): string {
+function whyNotNow({ _tzQ }: OfficialRecord): string {
   if (S.authority < 30) return '皇威不足，特旨难出皇城。'
   if (S.energy < 2) return '精力不济。'
-  const raised = freeOfficial(id)?._tzQ === stampNow()
-  return raised ? '特擢之典，一季不再施于一人——骤加峻擢，台谏之章立至。俟来季再议。' : ''
+  return _tzQ === stampNow() ? '特擢之典，一季不再施于一人——骤加峻擢，台谏之章立至。俟来季再议。' : ''
 }
+export const whyNoPromotion = (official: OfficialRecord): string => whyUnfit(official) || whyNotNow(official)
 
 export function pinPromote(id: string): void {
   const official = freeOfficial(id)
@@ -42,7 +42,7 @@ export function pinPromote(id: string): void {
   const unfit = whyUnfit(official)
   if (unfit) return tip(unfit, 4800)
   if (pinCapFull(pinOf(official) - 1)) return void raise('over-quota', id)
-  const reason = whyNoPromotion(id)
+  const reason = whyNotNow(official)
   if (reason) return tip(reason)
   promote(official)
 }
@@ -59,7 +59,7 @@ function overQuota(id: string): Scene | undefined {
       {
         t: '逾额特擢',
         hint: '文官-2 · 皇威-2 · 其忠+6',
-        why: whyNoPromotion(id),
+        why: whyNotNow(official),
         change: { wenguan: -2, authority: -2 },
         also: () => promote(official),
       },
@@ -84,15 +84,19 @@ function promote(official: OfficialRecord): void {
 }
 
 const MOST_STEPS = 4
+export function whyNoDemotion(official: OfficialRecord): string {
+  const away = outOfReach(official, '左迁')
+  if (away) return away
+  if (pinOf(official) >= 9) return '其人已至末品——再贬惟革职耳。'
+  const spent = (official._pinPenalty ?? 0) >= MOST_STEPS
+  return spent ? `${nameOf(official)} 已负贬罚四等——衔无可再贬。仍欲究治，惟【廷杖下狱】或【革职拿问】耳。` : ''
+}
 export function pinDemote(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
-  const away = outOfReach(official, '左迁')
-  if (away) return tip(away)
-  if (pinOf(official) >= 9) return tip('其人已至末品——再贬惟革职耳。')
-  const steps = official._pinPenalty ?? 0
-  if (steps >= MOST_STEPS) return tip(`${nameOf(official)} 已负贬罚四等——衔无可再贬。仍欲究治，惟【廷杖下狱】或【革职拿问】耳。`)
-  official._pinPenalty = steps + 1
+  const reason = whyNoDemotion(official)
+  if (reason) return tip(reason)
+  official._pinPenalty = (official._pinPenalty ?? 0) + 1
   official.exp = 0
   official.loyalty ??= 50
   loss(official, 'loyalty', 5)

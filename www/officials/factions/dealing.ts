@@ -18,6 +18,7 @@ import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { _entryPin } from '../register/ranks'
 import { _offShown } from '../register/revealed'
+import { isAtSeaOrInFujian } from '../register/sea-lord'
 
 // How the emperor deals with the parties: one thing a quarter.
 
@@ -242,9 +243,10 @@ function raiseNext(party: string, members: readonly OfficialRecord[]): string {
 
 /** The least of them go home for good. */
 function prune(party: string, members: readonly OfficialRecord[]): string {
-  const there = members.filter(({ campaign }) => !campaign)
-  const leader = leaderOf(there)!
-  const wings = there.filter((official) => official !== leader).sort((one, other) => standing(one) - standing(other))
+  const leader = leaderOf(members)!
+  const wings = members
+    .filter((official) => official !== leader && !official.campaign && !isAtSeaOrInFujian(official))
+    .sort((one, other) => standing(one) - standing(other))
   const sent = wings.slice(0, 2)
   for (const { id } of sent) vacateOffice(id, [], '剪翼致仕')
   S.officials = S.officials.filter((official) => !sent.includes(official))

@@ -4,7 +4,7 @@ import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, text } from '../../core/saves/shapes'
-import { gain, loss, S } from '../../core/state'
+import { defaults, gain, loss, S } from '../../core/state'
 import { partyOf, partyShares } from '../offices/parties'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
@@ -155,8 +155,13 @@ export function settleGuoben(report: Report): void {
   if (torn && known) report.line('军中党争：诸将各顾门户，军心-1。')
 }
 
+defaults(() => ({ guoben: 80 }))
 flagsHold({ _domF: text, _domN: number })
 declare module '../../core/state' {
+  interface GameState {
+    /** the foundation of the state, 0 to 100: party strife wears it down */
+    guoben: number
+  }
   interface Flags {
     /** which party ruled alone at the last settlement, and for how many */
     _domF: string

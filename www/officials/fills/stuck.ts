@@ -49,6 +49,6 @@ function raise(official: OfficialRecord): Placement {
   const name = nameOf(official)
   cvAdd(official, `特旨通擢，${risen}${soldier ? '（武阶）' : ''}`)
   S.log.push(`特旨通擢：${name}${risen}${soldier ? '（武阶）' : ''}`)
-  const kept = ops.zdFulfill?.(official, 'sheng') ?? ''
+  const kept = ops.zdFulfill(official, 'sheng')
   return { id: official.id, province: '', role: '', text: `${name}${risen}${soldier ? '（武）' : ''}${kept}` }
 }

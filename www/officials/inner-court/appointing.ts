@@ -6,12 +6,13 @@ import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { dieByPoison, enterPalace } from '../audience/eunuchs'
+import { isEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, livingOfficial } from '../register/out-of-office'
-import { candidatesFor, holderOf, isEunuch, NT_SLOTS, slotOf } from './slots'
+import { candidatesFor, holderOf, NT_SLOTS, slotOf } from './slots'
 
 // The emperor fills the inner court and empties it.
 
@@ -33,7 +34,7 @@ export function neitingAppoint(key: string, id: string): void {
   const name = nameOf(official)
   S.log.push(`以${name}为${slot.name}${left && `（解其${left}任）`}`)
   cvAdd(official, `拜${slot.name}${left && `，解${left}任`}`)
-  const promised = ops.zdFulfill?.(official, 'ren') ?? ''
+  const promised = ops.zdFulfill(official, 'ren')
   done(`${name} 拜${slot.name}${left && `，解其${left}任`}——叩谢天恩，即入直。${promised}`)
 }
 

@@ -60,8 +60,4 @@ declare module '../../core/state' {
     /** half a point of favour that the keeper of the seal has gathered */
     _ntFrac?: number
   }
-  interface Flags {
-    /** for how many quarters the secret police must wait before it acts again */
-    cwCd: number
-  }
 }

@@ -5,7 +5,8 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { closeModal, modal } from '../../core/shell/windows'
-import { forgetWith, S } from '../../core/state'
+import { forgetWith } from '../../core/state'
+import { whyNoPalaceSchool } from '../people/schools'
 import type { OfficialRecord } from '../register/official'
 import { _offShown } from '../register/revealed'
 import { holderLine, seatCard } from '../viceroys/seat-card'
@@ -48,7 +49,11 @@ export function showNeiting(): void {
 const LESSON =
   '【内廷】司礼监掌印/秉笔代批奏章、分圣躬之劳；锦衣卫指挥使掌缇骑，东厂提督主缉事。皆天子私人——用得其人则耳目密、圣躬暇；非其人则尾大不掉。'
 
-function forSlot({ k, name, desc }: Slot, official: OfficialRecord | undefined): Markup {
+const whyNobody = (slot: Slot): string => (candidatesFor(slot).length ? '' : slot.eu ? '内廷无堪任之宦。' : '朝中无堪任此职者。')
+
+function forSlot(slot: Slot, official: OfficialRecord | undefined): Markup {
+  const { k, name, desc } = slot
+  const none = official ? '' : whyNobody(slot)
   const corrupt = (official?.graft ?? 0) >= 50 && html` <b class="down">有墨声</b>`
   return html`<section><h4>${name}</h4><p class="note">${holderLine(official)}${corrupt}<br>${desc}</p></section>
     ${
@@ -56,14 +61,14 @@ function forSlot({ k, name, desc }: Slot, official: OfficialRecord | undefined):
         ? html`<button class="btn danger told" ${on('neitingKill', k)}>赐 死<small>文官+4、宦官−6、皇威+1，余珰离心</small></button>
       <button class="btn told" ${on('neitingDismiss', k)}>罢 黜<small>其忠−5、宦官−1</small></button>
       <button class="btn told" ${on('neitingRecall', k)}>召 还<small>入朝候任，其忠−1</small></button>`
-        : html`<button class="btn main" ${on('neitingPick', k)}>任命</button>`
+        : html`<button class="btn main${none && ' told'}" ${on('neitingPick', k)} ${barred(none)}>任命${none && html`<small>${none}</small>`}</button>`
     }`
 }
 
 function recruits(): Markup {
   const none = whyNoSelection()
   const settled = whyNoFilling()
-  const school = S.flags.nstYear === S.year ? '今岁内书堂课业已开——来岁再行。' : S.neichu < 3 ? '内帑不足 3 万两——内书堂笔墨膏火无着。' : ''
+  const school = whyNoPalaceSchool()
   return html`<h4>补 人 <small>候任内侍 ${idleEunuchs().length} 员</small></h4>
     <div>
       <button class="deed" ${on('neitingAutoFill')} ${barred(settled)}><b>一键补阙 · 分流九边</b><small>${settled || '候任内侍以才补内廷五席，余者出镇九边监军；监军之制既行，再遣随营监军（在营以六员为限）'}</small></button>
@@ -83,8 +88,9 @@ const SHOWN = 12
 export function neitingPick(key: string): void {
   const slot = slotOf(key)
   if (!slot) return
+  const none = whyNobody(slot)
+  if (none) return tip(none)
   const list = candidatesFor(slot)
-  if (!list.length) return tip(slot.eu ? '内廷无堪任之宦。' : '朝中无堪任此职者。')
   const all = unfolded === key
   const more = list.length - SHOWN
   modal({

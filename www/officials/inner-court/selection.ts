@@ -9,9 +9,10 @@ import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { reigning, S } from '../../core/state'
+import { isEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
-import { idleEunuchs, isEunuch, NT_SLOTS } from './slots'
+import { idleEunuchs, NT_SLOTS } from './slots'
 
 // New eunuchs for the inner court, and the word that it lacks some.
 
@@ -43,7 +44,7 @@ export function jianbaEunuch(from?: 'nt' | 'cw'): void {
   clamp()
   ops.save?.()
   if (from === 'nt') ops.showNeiting()
-  else ops.showChangwei?.()
+  else ops.showChangwei()
   const worth = rare ? '此珰识书知兵、忠谨有异才，内廷得一臂膀！' : '内廷添一臂膀'
   tip(`简拔【${official.name}】随堂听用——${worth}（宦官+2）。可至【官员】点其名，遣监军或提督东厂。`, 4600)
 }

@@ -1,6 +1,6 @@
 import { S } from '../../core/state'
-import { soldiersFirst, waitingMen } from '../fills/placing'
-import { _eunuchInPost } from '../register/calling'
+import { byAbility, soldiersFirst, waitingMen } from '../fills/placing'
+import { _eunuchInPost, isEunuch } from '../register/calling'
 import { dufuBusy, isSeated } from '../register/duty'
 import { frontierBusy } from '../register/frontier'
 import { readSeats } from '../register/holding'
@@ -29,9 +29,6 @@ export const NT_SLOTS: readonly Slot[] = [
 ]
 export const slotOf = (key: string): Slot | undefined => NT_SLOTS.find(({ k }) => k === key)
 export const holderOf = ({ k }: Slot): OfficialRecord | undefined => freeOfficial(S.neiting[k])
-
-export const isEunuch = ({ faction }: OfficialRecord): boolean => !!faction?.includes('宦')
-const byAbility = (a: OfficialRecord, b: OfficialRecord): number => (b.ability ?? 0) - (a.ability ?? 0)
 
 /** Whom the emperor may choose; what he does now he gives up. */
 export function candidatesFor({ eu, minAb }: Slot): OfficialRecord[] {

@@ -17,9 +17,9 @@ type Running = Partial<Record<Bureau, RunningPolicy>>
 
 export function policiesNow(): Running {
   S.minPol ??= {}
-  return S.minPol as Running
+  return S.minPol
 }
-export const runningAt = (board: Bureau): RunningPolicy | undefined => (S.minPol as Running | undefined)?.[board]
+export const runningAt = (board: Bureau): RunningPolicy | undefined => S.minPol?.[board]
 
 export function enact(board: Bureau, { id, dur }: MinistryPolicy, weak?: number): void {
   endPolicy(board) // the newest goes last
@@ -34,6 +34,9 @@ export const renewsItself = (): boolean => S.flags._polAuto !== 0
 
 holds({ minPol: register(record<RunningPolicy>({ id: '', left: 0 }, { weak: number })) })
 declare module '../../core/state' {
+  interface GameState {
+    minPol?: Running
+  }
   interface Flags {
     /** whether policies whose term has ended are renewed; yes while it is missing */
     _polAuto: 0 | 1

@@ -50,7 +50,7 @@ export function growAbilities(report: Report): void {
   const grown: string[] = []
   for (const official of S.officials) {
     official.ability ??= 50
-    if (!isFree(official) || official.ability >= LEARNT || !postOf(official, sitting) || !chance(0.25)) continue
+    if (!isFree(official) || official.ability >= LEARNT || !chance(0.25) || !postOf(official, sitting)) continue
     grow(official, 1, LEARNT)
     grown.push(nameOf(official))
   }

@@ -3,7 +3,7 @@ import { _fxDrawCandidates, _fxRecruit } from './candidates'
 import { doCaju } from './drive'
 import { fxAdPick, fxPick, openFangxian } from './notice-board'
 import { genPerson } from './person'
-import { doGuozijian, doNeishutang } from './schools'
+import { doGuozijian, doNeishutang, whyNoPalaceSchool } from './schools'
 import { _repairVolunteerNames } from './volunteers'
 
 // Where new officials come from beside the examinations, and where weak ones are taught.
@@ -13,6 +13,7 @@ const operations = {
   doCaju,
   doGuozijian,
   doNeishutang,
+  whyNoPalaceSchool,
   openFangxian,
   fxPick,
   fxAdPick,

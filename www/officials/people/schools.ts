@@ -45,16 +45,23 @@ export function doGuozijian(): void {
   settle(`诏下国子监：${listed(pupils)}入监肆业——期年课成，才具当进。（国库−8）`)
 }
 
+const eunuchs = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && official.persona === 'eunuch')
+const teachable = (official: OfficialRecord): boolean => ability(official) < 72 && !_inGuozijian(official)
+export function whyNoPalaceSchool(): string {
+  if (S.flags.nstYear === S.year) return '今岁内书堂课业已开——来岁再行。'
+  if (S.neichu < 3) return '内帑不足 3 万两——内书堂笔墨膏火无着。'
+  const known = eunuchs()
+  if (!known.length) return '宫中尚无内侍可教——先于【厂卫】页【简拔内侍】，小火者入宫听用后，再送内书堂读书。'
+  return known.some(teachable) ? '' : '内侍中无可教习者（须才未至七十二）。'
+}
+
 export function doNeishutang(): void {
-  if (S.flags.nstYear === S.year) return tip('今岁内书堂课业已开——来岁再行。')
-  if (S.neichu < 3) return tip('内帑不足 3 万两——内书堂笔墨膏火无着。')
-  const eunuchs = S.officials.filter((official) => isFree(official) && official.persona === 'eunuch')
-  const pupils = eunuchs
-    .filter((official) => ability(official) < 72 && !_inGuozijian(official))
+  const why = whyNoPalaceSchool()
+  if (why) return tip(why, 4200)
+  const pupils = eunuchs()
+    .filter(teachable)
     .sort((a, b) => (b.born || 1600) - (a.born || 1600) || ability(a) - ability(b))
     .slice(0, 2)
-  if (!eunuchs.length) return tip('宫中尚无内侍可教——先于【厂卫】页【简拔内侍】，小火者入宫听用后，再送内书堂读书。', 4200)
-  if (!pupils.length) return tip('内侍中无可教习者（须才未至七十二）。')
   loss(S, 'neichu', 3)
   S.flags.nstYear = S.year
   enrol(pupils, () => ({ gain: 4, kind: '堂', loy: 3 }), '今入内书堂读书。')

@@ -58,19 +58,19 @@ function prefectArrest(prefecture: string, accused: string, asked: string): Scen
     answers: [
       {
         t: '锁拿下狱，抄赃入库',
-        hint: '赃银尽入太仓 · 皇威+1 · 文官-2 · 其党离心',
+        hint: '精力-2 · 赃银尽入太仓 · 皇威+1 · 文官-2 · 其党离心',
         why: tired(EFFORT),
         also: () => fuOffArrestReal(prefecture, from),
       },
       {
         t: '交三司再察，依法鞫治',
-        hint: '有证有据付法司——赃入六成 · 文官不降 · 皇威不损 · 其人仍系狱论罪（依法办事，不坠人心）',
+        hint: '精力-1 · 有证有据付法司——赃入六成 · 文官不降 · 皇威不损 · 其人仍系狱论罪（依法办事，不坠人心）',
         why: tired(1),
         also: () => fuOffSansi(prefecture, from),
       },
       {
         t: '勒令退赃，贷其官位',
-        hint: '退赃半数入库 · 其人墨减半、忠+5 · 不系狱——认罪态度良好，从轻发落',
+        hint: '精力-1 · 退赃半数入库 · 其人墨减半、忠+5 · 不系狱——认罪态度良好，从轻发落',
         why: tired(1),
         also: () => fuOffLenient(prefecture, from),
       },

@@ -38,7 +38,7 @@ const isGuilty = (prisoner: OfficialRecord): boolean => _isVillain(prisoner) || 
 const SENTENCES: Readonly<Record<string, ForHim>> = {
   release: (prisoner, name) => ({
     t: '赦免还朝',
-    hint: prisoner.id === COMMANDER ? '袁军旧部感奋，文官非议。军队+4，文官-3' : '法外开恩——其人感奋，清议或讥',
+    hint: prisoner.id === COMMANDER ? '袁军旧部感奋，文官非议。军队+4，文官-3' : '法外开恩——其人感奋，清议或讥。军队+4，文官-3',
     act: () => pardon(prisoner),
     change: { army: 4, wenguan: -3 },
     log: `诏狱：赦${name}还朝，旧部感奋`,

@@ -9,6 +9,8 @@ const MILITARY_TITLE = /总兵|参将|副将|守备|游击|都督|指挥|千总|
 export const _isWuOfficial = ({ faction, postRole, pos }: OfficialRecord): boolean =>
   !!faction?.includes('军') || postRole === '总兵' || MILITARY_TITLE.test(pos ?? '')
 
+/** By his party; whoever asks who he is by birth asks `isTrueEunuch`. */
+export const isEunuch = ({ faction }: OfficialRecord): boolean => !!faction?.includes('宦')
 export const isTrueEunuch = (official: OfficialRecord | undefined): boolean =>
   !!official && !official.dead && official.persona === 'eunuch' && !!official.faction?.startsWith('宦')
 

@@ -1,5 +1,5 @@
+import { ops } from '../../core/ops'
 import { loss, S } from '../../core/state'
-import { breakPromise } from '../voices/memory'
 import { vacateOffice } from './leaving'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
@@ -23,7 +23,7 @@ export function jail(official: OfficialRecord, charge: string): string[] {
   delete official._oldPostRole
   if (official.post) official._oldPost = official.post
   if (official.postRole) official._oldPostRole = official.postRole
-  breakPromise(official, '下狱之旨') // what it costs him he feels once he is free
+  ops.breakPromise?.(official, '下狱之旨') // what it costs him he feels once he is free
   official.loyalty = _jailLoy(official)
   const left = vacateOffice(official.id, [], '其人下狱')
   Object.assign(official, { jailed: true, crime: charge, pos: '诏狱·待罪' })

@@ -1,6 +1,6 @@
 import { S } from '../../core/state'
 import type { OfficialRecord } from './official'
-import './registers-to-come'
+import './seat-registers'
 
 // What a row about a kind of seat tells, and the ways in which seats are kept.
 
@@ -11,7 +11,7 @@ export interface SeatKind {
   taken?: () => Seating[]
   /** the seat that stands on his own record */
   mark?: (official: OfficialRecord) => string | false | null | undefined
-  /** Takes him out of it. What he is called from now on, the caller writes in the same step. A campaign ends by itself. */
+  /** Takes him out of it. What he is called from now on, the caller writes in the same step. */
   clear?: (key: string, official: OfficialRecord) => void
   /** the fixed seats of a register, as the chart and their holders' positions name them */
   titles?: Titles
@@ -33,7 +33,7 @@ export type SeatName =
   | Marks
 type Registers = 'liubu' | 'liubuShi' | 'ducha' | 'jingPosts' | 'viceroys' | 'govGen' | 'neiting' | 'qinjunPosts'
 type Marks = 'jingShuai' | 'genProv' | 'genDom' | 'xianDom' | 'ledArmy' | 'shoubeiFu' | 'post' | '_caoyun' | 'nanjing' | 'campaign'
-type ChartDoor = 'showNeige' | 'showLiubu' | 'showDucha' | 'showNeiting' | 'showForces' | 'showWujun' | 'showDufu' | 'showFrontier'
+export type ChartDoor = 'showNeige' | 'showLiubu' | 'showDucha' | 'showNeiting' | 'showForces' | 'showWujun' | 'showDufu' | 'showFrontier'
 export type Seating = [key: string, id: string]
 export type Titles = Readonly<Record<string, string>>
 type Wording = string | Titles | ((key: string, official: OfficialRecord) => string)

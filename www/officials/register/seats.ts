@@ -1,3 +1,4 @@
+import { ops } from '../../core/ops'
 import type { BUREAUS } from '../../core/reign/record'
 import { S } from '../../core/state'
 import { loseFromAfar } from './afar'
@@ -271,5 +272,13 @@ export const SEATS: readonly SeatKind[] = [
     shown: '西洋教习',
   },
   { ...mark('nanjing'), shown: '南京闲曹' },
-  { ...mark('campaign'), clear: undefined, shown: onCampaign, left: '' },
+  {
+    ...mark('campaign'),
+    clear(_, official) {
+      delete official.campaign
+      ops.leaveCampaign?.(official.id)
+    },
+    shown: onCampaign,
+    left: '',
+  },
 ]

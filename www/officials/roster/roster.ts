@@ -33,8 +33,9 @@ const chosen = {
   margin: false,
 }
 
-export function openOfficials(tab = chosen.tab): void {
-  chosen.tab = tab
+/** Whoever asks for a list gets that one, and no longer what was searched before. */
+export function openOfficials(tab?: Tab): void {
+  if (tab) Object.assign(chosen, { tab, search: '' })
   drawRoster()
 }
 function drawRoster(fromTop = false): void {
@@ -151,7 +152,7 @@ export function offSearch(typed: string): void {
 // ---- what he chooses
 
 export function offTab(tab: Tab): void {
-  chosen.tab = tab
+  Object.assign(chosen, { tab, search: '' })
   chosen.margin = false
   drawRoster(true)
 }

@@ -3,6 +3,7 @@ import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { tip } from '../../core/shell/notice'
+import { sfx } from '../../core/shell/sound'
 import { S } from '../../core/state'
 import { _nmZhengJailRule } from '../arrests/southern-clan'
 import { _inOffice, atCourt } from '../offices/at-court'
@@ -41,7 +42,7 @@ export function tingZhang(id: string): void {
   if (_nmZhengJailRule(id)) return tip(`${name}手握闽海兵饷，缇骑未动，仙霞关上已闻风——非常之人，须以「锁拿郑氏」专案图之，杖不得也。`, 4600)
   const why = whyNoFlogging()
   if (why) return tip(why)
-  ops.sfx?.('tingzhang', 0.5)
+  sfx('tingzhang', 0.5)
   change({ energy: -EFFORT, authority: 3, wenguan: -8 })
   dlgMark(official, 'zhang', 2)
   const said = chance(0.18) ? beatenToDeath(official) : beaten(official)

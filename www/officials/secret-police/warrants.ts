@@ -8,6 +8,7 @@ import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
 import { _nmZhengJailRate, _nmZhengJailRule, unmetNeeds } from '../arrests/southern-clan'
 import { tired } from '../arrests/taking'
+import { _fuSeizeCalc } from '../prefects/account'
 import { faceOf } from '../prefects/looks'
 import { readsMen, whyNoSeizure } from '../punishment/seizure'
 import type { OfficialRecord } from '../register/official'
@@ -127,15 +128,14 @@ export const nobodyInPrefectures = (): string =>
   seesPrefects() ? '各府知府暂无大赃之报——郡县粗安。' : '郡县之事，非耳目粗备所能察——厂卫三十以上，府官清浊始见于密报。'
 
 function arrestOfPrefect(prefecture: string, prefect: PrefectRecord): Slip {
-  const { name, faction, graft } = prefect
+  const { name, faction } = prefect
   const { disp = prefecture, parent } = _fuMeta(prefecture) ?? {}
-  const account = ops._fuSeizeCalc?.(prefect)
-  const worth = account ? `图报估产约${account.gross}万 · 国库实入约${account.seize}万` : `贪墨${Math.round(graft)}`
+  const { gross, seize } = _fuSeizeCalc(prefect)
   return {
     name: `锁拿 ${disp}知府 ${name}`,
     face: portrait(faceOf(prefect), name),
     does: on('fuOffArrest', prefecture),
     why: tired(),
-    hint: `${parent} · ${faction} · ${worth} · 精力−2 → 抄赃入库、皇威+1、文官−2、其党离心`,
+    hint: `${parent} · ${faction} · 图报估产约${gross}万 · 国库实入约${seize}万 · 精力−2 → 抄赃入库、皇威+1、文官−2、其党离心`,
   }
 }

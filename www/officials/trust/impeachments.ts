@@ -7,6 +7,7 @@ import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { _inOffice } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import { genPerson } from '../people/person'
 import { isTrueEunuch } from '../register/calling'
@@ -15,8 +16,9 @@ import { _demoteLoyHit } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial, isFree, leftCourt } from '../register/out-of-office'
+import { freeOfficial, leftCourt } from '../register/out-of-office'
 import { _offLine } from '../register/revealed'
+import { isAtSeaOrInFujian } from '../register/sea-lord'
 import { courtShift } from './trust'
 
 // The censors accuse a man on hearsay. It may be true; only good intelligence tells. What was true when the charge was written is an
@@ -30,7 +32,7 @@ export function jcImpeach(): boolean {
   const { flags } = S
   if (southernScenario() || _q4(flags._jcImpQ) + QUIET > _q4Now()) return false
   if (!chance(0.18 / (1 + 0.4 * (flags.yanlu ?? 0)))) return false
-  const serving = S.officials.filter((official) => isFree(official) && !leftCourt(official.pos))
+  const serving = S.officials.filter((official) => _inOffice(official) && !leftCourt(official.pos) && !isAtSeaOrInFujian(official))
   if (serving.length < 4) return false
   flags._jcImpQ = _q4Now()
   serving.sort((one, other) => (other.graft ?? 0) - (one.graft ?? 0))

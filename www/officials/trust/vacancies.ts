@@ -1,4 +1,5 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { _inFirst3Q } from '../../core/desk/early-fold'
 import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
@@ -38,7 +39,8 @@ function lacking(): Lacks {
 }
 
 export function jcQuanbu(): void {
-  if (southernScenario() || _q4(S.flags._quanbuSnooze) >= _q4Now()) return
+  // a new reign has three hundred empty posts, and in its first quarters other lessons to tell
+  if (southernScenario() || _inFirst3Q() || _q4(S.flags._quanbuSnooze) >= _q4Now()) return
   const { roles, governors } = lacking()
   const posts = roles.reduce((sum, [, missing]) => sum + missing, 0) - governors
   if (governors || (posts >= WORTH_ASKING && waitingMen().length)) raise('empty-posts', _q4Now())

@@ -49,7 +49,7 @@ export function dufuAppoint(viceroyship: string, id: string): void {
   const kept = keptTitles(official)
   S.log.push(`以${name}为${place.name}${kept && `（加衔出镇，${kept}遥领如故）`}${left && `（解其${left}任）`}`)
   cvAdd(official, `拜${place.name}${kept && '（加衔出镇）'}`)
-  const promised = ops.zdFulfill?.(official, 'ren') ?? ''
+  const promised = ops.zdFulfill(official, 'ren')
   done(`${name} 拜${place.name}${kept && `，加衔出镇——${kept}之任遥领如故`}${left && `，解其${left}任`}——敕书既下，即日驰驿赴镇。${promised}`)
 }
 

@@ -1,4 +1,5 @@
 import { S } from '../../core/state'
+import { byAbility } from '../fills/placing'
 import { _isWuOfficial } from '../register/calling'
 import { dufuBusy } from '../register/duty'
 import { frontierBusy } from '../register/frontier'
@@ -19,7 +20,6 @@ const isAtCourt = (official: OfficialRecord): boolean => {
   )
 }
 
-const byAbility = (a: OfficialRecord, b: OfficialRecord): number => (b.ability ?? 0) - (a.ability ?? 0)
 const byMerit = (a: OfficialRecord, b: OfficialRecord): number => (b.merit ?? 0) - (a.merit ?? 0)
 /** With fewer of the third rank, those of the fourth are spoken of too. */
 const ENOUGH = 4

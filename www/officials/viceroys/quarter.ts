@@ -8,7 +8,7 @@ import { ensureFuData } from '../../realm/prefectures/record'
 import { holderOf } from '../../realm/prefectures/standing'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import type { OfficialRecord } from '../register/official'
-import { provGovernable, readServing, type Serving } from '../register/provinces'
+import { governable, provGovernable, readServing, type Serving } from '../register/provinces'
 import { CIV_VICS, viceroyOf } from './viceroyships'
 
 // What governors and viceroys do for their provinces in a quarter, and what the great families do where nobody holds them back.
@@ -18,9 +18,9 @@ export function dufuTick(report: Report): void {
   const serving = readServing()
   if (!south) vacate(report)
   const governed = govern(serving)
-  const overseen = south ? 0 : oversee()
+  if (!south) oversee()
   if (!south) feelGentry(serving)
-  const revenue = governed.length * 2 + overseen
+  const revenue = silverFromGovernors(serving)
   change({ treasury: revenue })
   const listed = `${governed.slice(0, 4).join('、')}${governed.length > 4 ? '等' : ''}`
   if (governed.length) report.line(`督抚考成：诸巡抚${governed.length}员宣力地方，钱粮+${revenue}万——${listed}政务渐理。`)
@@ -38,7 +38,7 @@ function vacate(report: Report): void {
 }
 
 function govern(serving: Serving): string[] {
-  const governed = Object.keys(S.provinces).filter((name) => provGovernable(name) && serving.has(`${name}巡抚`))
+  const governed = governedIn(serving)
   for (const name of governed) {
     const province = S.provinces[name]!
     calm(province)
@@ -49,23 +49,21 @@ function govern(serving: Serving): string[] {
   }
   return governed
 }
+const governedIn = (serving: Serving): string[] => governable().filter((name) => serving.has(`${name}巡抚`))
+const overseen = (): string[] => CIV_VICS.flatMap((place) => (viceroyOf(place) ? place.provs.filter(provGovernable) : []))
+
+/** The silver that governors and viceroys bring at the end of this quarter. */
+export const silverFromGovernors = (serving = readServing()): number => governedIn(serving).length * 2 + (southernScenario() ? 0 : overseen().length)
+
 const isAble = (governor: OfficialRecord | undefined): boolean => (governor?.ability ?? 0) >= 75
 function calm(province: ProvinceRecord): void {
   province.unrest ??= 30
   loss(province, 'unrest', 1)
 }
 
-function oversee(): number {
-  let revenue = 0
-  for (const place of CIV_VICS) {
-    const viceroy = viceroyOf(place)
-    if (!viceroy) continue
-    for (const name of place.provs.filter(provGovernable)) {
-      revenue++
-      if ((viceroy.ability ?? 0) >= 78) calm(S.provinces[name]!)
-    }
-  }
-  return revenue
+function oversee(): void {
+  const able = CIV_VICS.filter((place) => (viceroyOf(place)?.ability ?? 0) >= 78)
+  for (const name of able.flatMap(({ provs }) => provs.filter(provGovernable))) calm(S.provinces[name]!)
 }
 
 const OVERBEARING = 70

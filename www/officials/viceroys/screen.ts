@@ -65,17 +65,18 @@ function forViceroy({ id, name, desc, provs }: Viceroyship, official: OfficialRe
     return html`${i > 0 && '、'}${province}${(lostTo || occupied) && html`<b class="down">（陷）</b>`}`
   })
   const able = (official?.ability ?? 0) >= 78
+  const none = viceroyCandidates().length ? '' : NO_VICEROY
   return html`<section><h4>${name}</h4><p class="note">${holderLine(official)}<br>${desc}辖：${lands} · 辖省各钱粮+1万/季${able && ' · 才优，动乱再戢'}</p></section>
     ${
       official &&
       html`<button class="btn told" ${on('dufuDismiss', id)}>罢 黜<small>革职闲住，在朝诸职俱解 · 其忠−4</small></button>
       <button class="btn told" ${on('dufuRecall', id)}>召 还<small>${official.heldAfar ? '归部阁本任' : '候任京师'} · 其忠−1</small></button>`
     }
-    <button class="btn main told" ${on('dufuPick', id)}>${official ? '调 换' : '廷推总督'}<small>${official ? '旧人自解任回朝' : '不耗精力'}</small></button>`
+    <button class="btn main told" ${on('dufuPick', id)} ${barred(none)}>${official ? '调 换' : '廷推总督'}<small>${none || (official ? '旧人自解任回朝' : '不耗精力')}</small></button>`
 }
 
 function forGovernor(province: string, official: OfficialRecord | undefined): Markup {
-  const why = whyNoGovernor()
+  const why = whyNoGovernor() || (governorCandidates().length ? '' : NO_GOVERNOR)
   return html`<section><h4>${province}巡抚</h4><p class="note">${holderLine(official)}<br>动乱${Math.round(S.provinces[province]!.unrest ?? 30)}</p></section>
     ${official && html`<button class="btn told" ${on('dufuXfRecall', province)}>召还<small>${official.heldAfar ? '归部本任' : '候任京师'} · 其忠−1</small></button>`}
     <button class="btn main told" ${on('dufuXfPick', province)} ${barred(why)}>${official ? '调 换' : '廷推巡抚'}<small>${why || '精力−2 · 到任动乱−6'}</small></button>`
@@ -83,13 +84,16 @@ function forGovernor(province: string, official: OfficialRecord | undefined): Ma
 
 // ---- nominations
 
+const NO_VICEROY = '朝中无才望可任总督者。'
+const NO_GOVERNOR = '朝中无合例之员——巡抚须四品以上、才具五十五以上之在朝文臣（阁臣拜抚则解阁印）。'
+
 const figures = (official: OfficialRecord): string => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`
 
 export function dufuPick(viceroyship: string): void {
   const place = viceroyshipOf(viceroyship)
   if (!place) return
   const list = viceroyCandidates()
-  if (!list.length) return tip('朝中无才望可任总督者。')
+  if (!list.length) return tip(NO_VICEROY)
   ops.officialPick({
     title: `廷推 · ${place.name}`,
     desc: '廷推总督——可翻页遴选（才/忠/品级排序）：军门宿将与文臣并预其选。',
@@ -106,7 +110,7 @@ function studies(official: OfficialRecord): string {
 
 export function dufuXfPick(province: string): void {
   const list = governorCandidates()
-  if (!list.length) return tip('朝中无合例之员——巡抚须四品以上、才具五十五以上之在朝文臣（阁臣拜抚则解阁印）。')
+  if (!list.length) return tip(NO_GOVERNOR)
   const [present] = holdersOf(province, '巡抚')
   const instead = present
     ? `\n<b>现任 ${present.name}（才${_offShown(present, 'ability')}）在任</b>——此谓「替」：新命既下，旧人自解任回京候旨，无须先罢。`

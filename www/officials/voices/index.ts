@@ -1,6 +1,6 @@
 import { offer } from '../../core/ops'
 import { DLG } from './lines'
-import { dlgMark } from './memory'
+import { breakPromise, dlgMark } from './memory'
 import { DLG_PERSONA_TXT, dlgPersona } from './persona'
 import { dlgImpeachLine, dlgLastWords, dlgMemEcho, dlgReturnLine, dlgSay, dlgSayAs, dlgSendoffLine } from './speaking'
 
@@ -11,6 +11,7 @@ const operations = {
   DLG_PERSONA_TXT,
   dlgPersona,
   dlgMark,
+  breakPromise,
   dlgSay,
   dlgSayAs,
   dlgMemEcho,

@@ -2,6 +2,7 @@ import { S } from '../../core/state'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { isAtSeaOrInFujian } from '../register/sea-lord'
 
 // Every winter whoever serves in a province is judged by how it has fared since the last review. Nobody is moved here: a verdict waits
 // for the emperor.
@@ -37,7 +38,7 @@ export function judge(): Verdict[] {
     verdicts.push({ id: official.id, finding, seat: seatOf(official), ...(poor && { poor: 1 }) })
   }
   for (const official of S.officials) {
-    if (!official.post || !isFree(official)) continue
+    if (!official.post || !isFree(official) || isAtSeaOrInFujian(official)) continue // no clerk takes his fleet from him
     const mark = markOf(official)
     const corrupt = (official.graft ?? 0) >= CORRUPT
     if (weak.has(official)) find(official, mark === 'poor' && corrupt ? 'struck' : 'weak', mark === 'poor')

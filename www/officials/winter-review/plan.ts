@@ -6,6 +6,7 @@ import { list, number, record, text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -51,18 +52,23 @@ export function showKcPlan(): void {
 const MOST_NAMES = 8
 function named(verdicts: readonly Verdict[], ...findings: Finding[]): string {
   const men = verdicts.filter(({ finding }) => findings.includes(finding))
-  const names = men.slice(0, MOST_NAMES).map(({ id, seat }) => `${nameOf(livingOfficial(id) ?? { name: '某' })}（${seat.split('·')[0]}）`)
-  return names.join('、') + (men.length > MOST_NAMES ? ` 等 ${men.length} 员` : '')
+  const provinces = new Map<string, string[]>()
+  for (const { id, seat } of men.slice(0, MOST_NAMES)) {
+    const province = plainName(seat.split('·')[0]!)
+    provinces.set(province, [...(provinces.get(province) ?? []), nameOf(livingOfficial(id) ?? { name: '某' })])
+  }
+  const names = [...provinces].map(([province, there]) => `${there.join('、')}（${province}）`)
+  return names.join('、') + (men.length > MOST_NAMES ? `等 ${men.length} 员` : '')
 }
 function lines({ verdicts }: Plan): string[] {
   const known = verdicts.filter(({ id }) => livingOfficial(id))
   const [good, marked, removed] = [named(known, 'good'), named(known, 'marked'), named(known, ...REMOVED)]
   const told = [
-    good && `${good} 治行卓异，列考上上——破格议迁（历练加进、考语在册），优异者不待历满。`,
-    marked &&
-      `<span class="down">${marked} 治绩下下——记过议黜（考语在册，陛下可据此黜落）。${S.partyHeat >= 50 ? '其党已群起为之缓颊——朝堂又是一番口舌。' : ''}</span>`,
     removed &&
       `<span class="down">考成之剑：${removed} 拟免职去任（才不称职或治绩下下者，职缺另补）。百官悚然${S.partyHeat >= 40 ? '，亦多侧目' : ''}。</span>`,
+    marked &&
+      `<span class="down">${marked} 治绩下下——记过议黜（考语在册，陛下可据此黜落）。${S.partyHeat >= 50 ? '其党已群起为之缓颊——朝堂又是一番口舌。' : ''}</span>`,
+    good && `${good} 治行卓异，列考上上——破格议迁（历练加进、考语在册），优异者不待历满。`,
   ].filter((line) => !!line)
   return told.length ? told : ['外任诸臣治绩平平，无甚臧否。']
 }
@@ -73,7 +79,7 @@ function winterReview(): Scene | undefined {
   return {
     tag: '吏部 · 岁考',
     title: `${plan.year}年岁终大考 · 方案候批`,
-    body: `${lines(plan).join('\n')}\n<b>此时尚未黜陟。</b>核准方按方案执行；留中则方案存六部，跨年亦不另起新案；驳回则本案不迁不黜。`,
+    body: `<b>此时尚未黜陟。</b>核准方按方案执行；留中则方案存六部，跨年亦不另起新案；驳回则本案不迁不黜。\n${lines(plan).join('\n')}`,
     answers: [
       { t: '核准施行', hint: '功者历练+6、忠+3；下下者忠-6，免者即日去任', also: () => approve(plan) },
       {

@@ -47,10 +47,3 @@ export function recordOldCaptures(): void {
     if (stage >= length) xiParents.flatMap(ops.fuListOf).forEach(capture)
   }
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** by the id of a war's target */
-    WAR_STAGE_FU: Readonly<Record<string, WarFront>>
-  }
-}

@@ -7,7 +7,6 @@ import { FOREIGN_INFO } from './lands'
 import { domKey } from './names'
 import { fuOwnInit } from './owners'
 import { feedStationedTroops } from './stationed'
-import { animateTroop } from './token'
 
 // The lands beyond the provinces, those that have joined the realm, and who holds each prefecture.
 
@@ -21,7 +20,6 @@ const operations = {
   fuSetProv,
   fuWarStageFlip,
   fuWarXi,
-  animateTroop,
   feedStationedTroops,
 }
 offer(operations)

@@ -1,4 +1,5 @@
 import { chance, pick } from '../../core/random'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
@@ -30,7 +31,7 @@ function warnings(): Warning[] {
   if (restless.length) found.push({ text: `${restless.join('、')}一带民气浮动，谲谣四起——久则生变，宜早抚之。`, ids: restless })
   for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
   for (const name of settling) found.push({ text: `${name}流贼屯聚不散，伐木筑寨——此老营之渐，速剿为幸！`, ids: [name] })
-  if (S.forces.qing.men >= 16 && chance(0.5)) found.push({ text: '辽左侦骑来言，敌酋大阅诸旗，粮车络绎——秋冬之交，恐有入塞之举。' })
+  if (S.forces.qing.men >= 16 && !inSouth() && chance(0.5)) found.push({ text: '辽左侦骑来言，敌酋大阅诸旗，粮车络绎——秋冬之交，恐有入塞之举。' })
   if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: '市舶司报，佛郎机商舶岁至十余艘，白银内流——海利所在，红毛亦眈眈焉。' })
   return found
 }

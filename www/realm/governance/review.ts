@@ -45,18 +45,18 @@ export function _shihuaTick(): void {
 scenes({
   'five-years'(year: number): Scene {
     const [merits, failings] = [holding(SHIHUA_GOOD), holding(SHIHUA_BAD)]
-    const listed = (title: string, lines: readonly string[]): string[] =>
-      lines.length ? [`<b>${title}</b>`, ...lines.map((line) => `· ${line}`)] : []
+    const listed = (title: string, lines: readonly string[]): string =>
+      lines.length ? [`<b>${title}</b>`, ...lines.map((line) => `· ${line}`)].join('<br>') : ''
     const page = [
       '起居注官恭进五年史话一卷，请陛下自鉴。',
-      ...listed('其功：', merits),
-      ...listed('其失：', failings),
+      listed('其功：', merits),
+      listed('其失：', failings),
       `<b>评曰：</b>${verdict(merits.length, failings.length)}`,
     ]
     return {
       tag: '史馆 · 五年史话',
       title: `${eraTextYear(year)}·天下大势评`,
-      body: page.join('\n'),
+      body: page.filter(Boolean).join('\n'),
       answers: [{ t: '留中细读', hint: '得失自鉴——五年之后再评', closing: true, said: '史话一卷收于御案——五年之后，再看这一页写什么。', ms: 4200 }],
     }
   },

@@ -1,3 +1,4 @@
+import { _q4, _q4Now } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
@@ -47,13 +48,14 @@ scenes({
               said: `${nameOf(thief)} 锁拿下狱——密折之力，贪官无所遁形。`,
               ms: 4200,
             }
-          : { t: '知道了', hint: '该省虚实已明' },
+          : { t: '知道了', hint: '该省虚实已明', also: () => unveil(name) },
         {
           t: '记下，且观其后',
           hint: '不动——该省虚实已入目（奏报粉饰难欺陛下）',
           closing: true,
           also() {
             province._graftSeen = 1
+            unveil(name)
           },
           said: `密折留中——${name}的虚实，你已了然于胸。`,
           ms: 3600,
@@ -62,6 +64,12 @@ scenes({
     }
   },
 })
+
+/** For this quarter no embellished report hides how the province stands. */
+export function unveil(name: string): void {
+  const province = S.provinces[name]!
+  if (_q4(province._verified) < _q4Now()) province._verified = _q4Now()
+}
 
 // ---- their daily work
 

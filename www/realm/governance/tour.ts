@@ -17,6 +17,7 @@ import { putOnFile } from '../../officials/register/secret-file'
 import { governed, servingIn, since } from './governed'
 import { show, unseen } from './happenings'
 import type { StreetScene } from './scenes/scene'
+import { unveil } from './secret-reports'
 
 // The emperor leaves the palace in plain clothes and sees one province for himself.
 
@@ -67,6 +68,7 @@ export function doWeifu(name: string): void {
   gain(province, 'morale', 4)
   change({ people: 1 })
   province._graftSeen = 1
+  unveil(name)
   const thanked = thankFor(name)
   S.log.push(`微服巡${name}`)
   clamp()

@@ -2,6 +2,7 @@ import { chance, pick } from '../../core/random'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
+import { loseMen } from '../../military/war/expedition'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import type { DominionRecord } from '../provinces/province'
 import { diffZK, governedAmong } from './governed'
@@ -55,11 +56,8 @@ function driftOf({ wed, governor }: DominionRecord): number {
 // ---- while the army is away
 
 const HEARTLAND = ['山西', '陕西', '河南', '京师(北直隶)', '山东']
-/** A campaign is fought with this many men; its units get their share of them back. */
-interface InField {
-  tid: string
-  men?: number
-}
+/** A mutiny leaves at least this many in the field. */
+const CORE = 1
 
 function weakenHome(report: Report): void {
   const heartland = governedAmong(HEARTLAND)
@@ -69,9 +67,9 @@ function weakenHome(report: Report): void {
     report.line(`王师远征在外，${name}戍备空虚——游骑乘虚阑入，劫掠州县，请速回师或增戍。`, 'warning', [name])
     return
   }
-  const army: InField | null | undefined = S.expedition
-  if (!army?.men || army.men <= 1 || !chance(0.6)) return
-  army.men = Math.max(1, Math.round(10 * army.men - 3) / 10)
+  const army = S.expedition
+  if (!army || army.men <= CORE || !chance(0.6)) return
+  loseMen(army, Math.min(0.3, army.men - CORE))
   report.line('远征军中饷道不继，士卒怨望，小有哗变——逃散三千。饷银、军心，不可不恤。', 'warning')
 }
 

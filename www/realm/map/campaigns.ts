@@ -1,6 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
+import type { Expedition } from '../../military/war/expedition'
 import { anchorOf } from './holders'
 import { standsAt } from './lettering'
 import type { Box, Point, Room } from './naming'
@@ -39,7 +40,7 @@ function stageOf(target: string): string {
   const stages = ops.WAR_TARGETS?.find(({ id }) => id === target)?.stages
   return stages?.[S.wars?.[target]?.stage ?? 0] ?? '决胜'
 }
-const oddsOf = ({ dushi, p }: Campaign): string => `${dushi ? '督师自专 · ' : ''}胜算${p === undefined ? '?' : Math.round(100 * p)}%`
+const oddsOf = ({ dushi, p }: Expedition): string => `${dushi ? '督师自专 · ' : ''}胜算${Math.round(100 * p)}%`
 
 // ---- on the page
 
@@ -87,35 +88,9 @@ export function shownBubbles(bubbles: readonly Bubble[], pixels: number, room: R
   })}`
 }
 
-interface Campaign {
-  /** the target's id */
-  tid: string
-  /** the odds, from 0 to 1 */
-  p?: number
-  /** how many men it has drawn from which unit */
-  drawn?: Record<string, number>
-  /** its commander decides by himself */
-  dushi?: 1 | boolean
-}
 declare module '../../core/reign/record' {
   interface March {
     from?: string
     to?: string
-  }
-}
-declare module '../../core/state' {
-  // the wars bring these fields with them when they come
-  interface GameState {
-    expedition?: Campaign | null
-    expedition2?: Campaign | null
-    wars?: Record<string, { stage: number }>
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** where a war's target lies on the map */
-    WAR_AT: Record<string, Point>
-    WAR_TARGETS: readonly { id: string; stages: readonly string[] }[]
-    showWar: () => void
   }
 }

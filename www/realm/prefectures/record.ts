@@ -116,4 +116,7 @@ function firstTrait(): PrefectTrait {
 
 const SURNAMES = [...'张王李赵刘陈杨黄周吴徐孙马朱胡郭何高林罗郑梁谢宋唐许韩冯邓曹']
 const GIVEN = [...'之廷国世文士德承景维绍弘允惟启嗣元伯仲叔汝彦希孟']
-export const _newMagName = (): string => pick(SURNAMES) + pick(GIVEN) + pick(GIVEN)
+export function _newMagName(): string {
+  const first = pick(GIVEN)
+  return pick(SURNAMES) + first + pick(GIVEN.filter((other) => other !== first))
+}

@@ -1,11 +1,12 @@
 import { _q4, _q4Now } from '../../core/calendar'
-import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { _parseWan, _provPop } from '../../core/reign/population'
 import { hasTech } from '../../core/reign/reforms'
 import { southernScenario } from '../../core/reign/south'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import type { ProvinceRecord } from '../provinces/province'
+import { workAlive } from '../works/progress'
+import { WONDER_PROV } from '../works/table'
 import { isGoverned } from './governed'
 import { _graftSkimK, _provGraft } from './local-graft'
 
@@ -46,7 +47,7 @@ const FACTORS = {
     return EXEMPT.includes(name) && S.gentry > 60 && S.year - surveyed >= 8 ? 0.9 : 1
   },
   wealth: (_, name) => (WEALTHY.includes(name) ? 1.08 : 1),
-  wonders: (_, name) => 1 + 0.06 * (guard('wonders', () => ops.WONDER_PROV?.[name]?.filter((work) => ops.workAlive?.(work)).length) ?? 0),
+  wonders: (_, name) => 1 + 0.06 * (own(WONDER_PROV, name) ?? []).filter(workAlive).length,
   strike: (province, name) => Math.max(0, ops.zsProvTaxK?.(name, province) ?? 1),
   rebels(_, name) {
     const men = S.forces.rebels[name]?.men ?? 0

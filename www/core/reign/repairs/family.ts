@@ -1,4 +1,4 @@
-import type { ConsortRecord } from '../../../family/person'
+import type { ConsortRecord, PrinceRecord } from '../../../family/person'
 import { copyOf, S } from '../../state'
 import { HAREM_LADIES } from '../consorts'
 import { southernScenario } from '../south'
@@ -25,7 +25,8 @@ function isUntouched(consort: ConsortRecord, lady: Pick<ConsortRecord, 'name' | 
 }
 
 export function completePrinces(): void {
-  for (const prince of S.princes) {
+  for (const prince of S.princes as (PrinceRecord & { year?: number })[]) {
+    if (prince.year) prince.born ??= prince.year // as they once called it
     prince.virtue ??= 45
     prince.lessons ??= 0
   }

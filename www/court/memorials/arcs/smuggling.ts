@@ -133,12 +133,6 @@ export const ARC_JIN: StoryArc = {
 /** closed at once when it was raised */
 export const ARC_JIN2: StoryArc = { id: 'arc_jin2', cond: () => marked('jinClosed') && !S.arcs.arc_jin, steps: AFTERMATH }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    /** how many men the Later Jin can raise */
-    _qingCap: () => number
-  }
-}
 declare module '../../../core/state' {
   interface Flags {
     /** the smuggling case is closed, by whatever way */

@@ -5,6 +5,7 @@ import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { _specOf } from '../../../officials/register/specialty'
+import type { ProvinceRecord } from '../../../realm/provinces/province'
 
 // What the officials of the provinces do in a quarter. Each sends his silver; but a province is calmed once, by the best of them,
 // and the people thank the throne for all of them together.
@@ -29,8 +30,8 @@ export function governProvinces(report: Report): void {
   let thanks = 0
   for (const official of S.officials) {
     const name = official.post ?? ''
-    const province = own(S.provinces, name)
-    if (official.dead || !province || province._dominion) continue
+    const province = provinceOf(official)
+    if (!province) continue
     const role = roleOf(official)
     const work = workOf(official, role)
     calmed[name] = Math.max(calmed[name] ?? 0, work.calms)
@@ -59,6 +60,16 @@ export function governProvinces(report: Report): void {
   if (counties) report.line(`诸知县劝课农桑：${counties}县岁入渐增——钱粮+${fmtN(sent.知县)}万。`, 'finance')
 }
 
+/** The silver that collectors and magistrates will send at the end of this quarter. */
+export function silverFromProvinces(): number {
+  if (!S.forces.rebels.陕西) return 0
+  return fmtN(S.officials.reduce((sum, official) => sum + ((provinceOf(official) && workOf(official, roleOf(official)).sends) ?? 0), 0))
+}
+
+function provinceOf({ post, dead }: OfficialRecord): ProvinceRecord | undefined {
+  const province = dead || !post ? undefined : own(S.provinces, post)
+  return province?._dominion ? undefined : province
+}
 const roleOf = ({ postRole, pos }: OfficialRecord): string => postRole || (pos.includes('知府') ? '知府' : '知县')
 
 function workOf(official: OfficialRecord, role: string): Work {

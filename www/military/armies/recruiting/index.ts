@@ -1,4 +1,4 @@
-import { offer, ops } from '../../../core/ops'
+import { offer } from '../../../core/ops'
 import { forAll } from '../roster/action'
 import { recruitAllProvinces } from './everywhere'
 import { _toGarCheck, _toGarUnit } from './garrison'
@@ -26,7 +26,7 @@ const operations = {
 offer(operations)
 forAll({
   pickRecruitProv: () => ({ name: '行省征兵', hint: '', act: places }),
-  pickMarchProv: () => ({ name: '行省移防', hint: '', whyNot: !ops.showTroopMove && '有司未备，此令今尚不能行。', act: marchFrom }),
+  pickMarchProv: () => ({ name: '行省移防', hint: '', act: marchFrom }),
 })
 
 type Operations = typeof operations

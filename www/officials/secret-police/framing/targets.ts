@@ -8,6 +8,7 @@ import type { OfficialRecord } from '../../register/official'
 import { isFree, leftCourt } from '../../register/out-of-office'
 import { pinOf, rankName } from '../../register/ranks'
 import { _offShown } from '../../register/revealed'
+import { isAtSeaOrInFujian } from '../../register/sea-lord'
 import { luozhiConfirm, riskOf, whyNoFraming } from './case'
 
 // Whom the Depot could frame: everyone at court whom it can reach.
@@ -21,6 +22,7 @@ export function framingSection(): Markup {
 const withinReach = (official: OfficialRecord): boolean =>
   isFree(official) &&
   !official.campaign &&
+  !isAtSeaOrInFujian(official) &&
   !leftCourt(official.pos) &&
   !_nmZhengJailRule(official.id) &&
   !(southernScenario() && ops._nmReachOff?.(official))

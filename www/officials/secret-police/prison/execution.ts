@@ -1,12 +1,11 @@
 import { change } from '../../../core/effects'
 import { chance } from '../../../core/random'
-import { S } from '../../../core/state'
 import { matesOf } from '../../arrests/taking'
+import { chiefJudge, revised } from '../../central-offices/judges'
 import { die } from '../../register/death'
 import { moveLoyalty } from '../../register/hearts'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
-import { freeOfficial } from '../../register/out-of-office'
 import { courtShift } from '../../trust/trust'
 import { isNotorious, spare } from './prisoners'
 import type { ForHim, Outcome } from './way'
@@ -24,9 +23,8 @@ export const execution: ForHim = (prisoner, name) => ({
 
 /** The court of revision sends the papers back. */
 function overturned(prisoner: OfficialRecord, name: string): Outcome | false {
-  const judge = freeOfficial(S.flags.daliQing)
-  const deputies = (S.flags.daliShao ?? []).filter(freeOfficial).length
-  if (!judge || !chance(0.3 + 0.05 * deputies)) return false
+  const judge = chiefJudge()
+  if (!judge || !chance(revised() / 100)) return false
   spare(prisoner)
   change({ wenguan: 2 })
   return {

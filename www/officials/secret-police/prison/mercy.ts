@@ -13,7 +13,9 @@ export const restitution: ForHim = (prisoner, name) => {
   const silver = lootOf(prisoner)
   return {
     t: '退赃减等 · 降职留用',
-    hint: `援《唐律》退赃之例——赃银 ${silver} 万尽入内帑，降二等留用，文官-1`,
+    hint: silver
+      ? `援《唐律》退赃之例——赃银 ${silver} 万尽入内帑，降二等留用，文官-1`
+      : '援《唐律》退赃之例——家产已先抄没，即以抵赃，降二等留用，文官-1',
     act() {
       const loyalty = sobered(prisoner)
       dismiss(prisoner, '降职留用·戴罪视事')
@@ -23,13 +25,15 @@ export const restitution: ForHim = (prisoner, name) => {
       cvAdd(prisoner, '退赃减等，降品留用')
       return {
         log: `${name}退赃减等，降职留用`,
-        said: `${name}缴赃 ${silver} 万入内帑，降二等，戴罪视事。谢恩时涕泪交下，起身却走错了班次——旧日站的那块砖，如今离御座远了两排。文官-1。`,
+        said: `${name}${silver ? `缴赃 ${silver} 万入内帑` : '家产早已抄没，即以抵赃'}，降二等，戴罪视事。谢恩时涕泪交下，起身却走错了班次——旧日站的那块砖，如今离御座远了两排。文官-1。`,
         ms: 5200,
       }
     },
   }
 }
-function lootOf({ _seizeAmt = 0, _graftSeized = 0 }: OfficialRecord): number {
+/** Nobody pays twice: whose house has been emptied has nothing left to give back. */
+function lootOf({ _houju, _seizeAmt = 0, _graftSeized = 0 }: OfficialRecord): number {
+  if (!_houju && _graftSeized) return 0
   return _seizeAmt || fmtN(_graftSeized * 0.6) || 5
 }
 /** Prison costs a corrupt man more of his loyalty than one who knows that he has done little. */

@@ -61,7 +61,5 @@ declare module '../../../core/ops' {
     barterExec: (land: string) => string | null | undefined
     /** the people of each foreign land, in ten-thousands */
     FOREIGN_POP: Readonly<Record<string, number>>
-    /** what becomes of a conquered land, by the war's target */
-    WAR_CONQUEST: Readonly<Record<string, { land: string }>>
   }
 }

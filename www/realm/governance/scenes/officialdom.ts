@@ -14,7 +14,7 @@ export const GUANYUAN_EVENTS: readonly StreetScene[] = [
     id: 'gy_yinxian',
     tag: '县丞',
     t: '县丞署事，不坐大堂，搬张矮凳在衙门口断案；来告状的先得蹲下，火气便消了一半。',
-    said: '准其署满一年。吏部问矮凳合不合仪制，批：比公案矮，比百姓高，正合。',
+    said: '准其署满一年。礼部派人去量那矮凳合不合仪制；那人蹲着量完，顺便也告了一状。',
     unrest: -3,
   },
   {

@@ -65,9 +65,6 @@ declare module '../../../core/ops' {
   interface Coming {
     /** the southern court's campaign for a province */
     nmAttack: (province: string) => void
-    /** the war that would win a land; nothing when there is none */
-    warForOf: (land: string) => string | null
-    warForGo: (land: string) => void
     /** the province's own men win back a prefecture that a raid has taken */
     fuRaidRecover: (prefecture: string) => void
   }

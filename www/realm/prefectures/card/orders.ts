@@ -1,5 +1,6 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import type { Arguments, OperationName } from '../../../core/ops'
+import { inShort } from '../../../officials/dossier/deed'
 import type { Deed } from '../../treasury/acts/deed'
 import { deedOf } from '../deeds'
 
@@ -14,8 +15,6 @@ export function deedButton({ name, terms, hint, whyNot }: Omit<Deed, 'act'>, doe
   const small = terms && whyNot && !name.endsWith('）') ? inShort(whyNot) : terms // such a name says it already
   return html`<button class="btn ${look}" ${does} ${tells}>${name}${small && html`<small>${small}</small>`}</button>`
 }
-/** the whole reason is read when it is pressed */
-const inShort = (reason: string): string => reason.split(/——|（|。/)[0]!
 /** one that leads elsewhere, or to somebody else's deed */
 export function way<K extends OperationName>(name: string, terms: string, operation: K, ...args: Arguments<K>): Markup {
   return html`<button class="btn" ${on(operation, ...args)}>${name}${terms && html`<small>${terms}</small>`}</button>`

@@ -26,7 +26,7 @@ export function feelExtremes(report: Report): void {
 
 /** Once in a reign each, and not before there is a door to point to. */
 export function guideToFrontier(report: Report): void {
-  if (ops.showWar && S.seaOpen >= 2 && !S.flags.seaGuide) {
+  if ('showWar' in ops && S.seaOpen >= 2 && !S.flags.seaGuide) {
     S.flags.seaGuide = 1
     report.line('海禁既开——沿海行省可【建设】船坞置水师，【军务▾→兵马】页【军械局】可阅武库战船之数。涉海远征，无船不行。', 'notice')
   }

@@ -26,7 +26,7 @@ forgetWith(() => {
   if (open) putAway()
 })
 
-const FRAME = html`<section class="sheet flanked ground"></section>`
+const FRAME = html`<section class="sheet flanked ground" tabindex="-1"></section>`
 
 export function sidePanel(panel: SidePanel): void {
   const place = deskPart('land-panel')
@@ -45,8 +45,12 @@ export function sidePanel(panel: SidePanel): void {
       <div class="body">${panel.body}</div>
       <div class="acts deeds">${panel.acts}</div>`,
   )
-  if (opens) recallScroll(panel.kind, frame)
+  if (!opens) return
+  recallScroll(panel.kind, frame)
+  if (!realmPart('land')?.contains(document.activeElement)) frame.focus({ preventScroll: true }) // a list has led here, and closed
 }
+
+export const landShown = (): string | undefined => open?.land
 
 /** False when there was none. The land stays marked on the map if something else is going to tell of it. */
 export function closePanel(keepSelection = false): boolean {

@@ -27,7 +27,6 @@ export function whyNotReformed(name: string): string {
   const province = _ensureProv(name)
   if (!province || !TUSI_PROVS.includes(name)) return '此地无土司可革。'
   if (province.tusiGone) return '此地已归流——流官治理，土司之患永绝，赋役同于中土。'
-  if (!('showPingpan' in ops)) return '土司若叛，朝廷尚无平叛之制可恃——此议且缓。'
   if (S.treasury < PRICE.silver) return '国库不足十二万——改土归流，须遣官设学、编户齐民，所费不赀。'
   return S.energy < PRICE.energy ? '精力不济。' : ''
 }

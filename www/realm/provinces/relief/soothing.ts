@@ -9,6 +9,7 @@ import { gain, loss, own, S } from '../../../core/state'
 import { _yangfengK, avgGraft } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
 import type { Deed, Outcome } from '../../treasury/acts/deed'
+import { landShown } from '../panel/shell'
 import { _localGraft } from './local-graft'
 import { _ensureProv } from './record'
 import { reported, sourceMark } from './reported'
@@ -192,8 +193,8 @@ function done({ said, log, ms }: Outcome): void {
 /** Every deed on a land ends beside the map, where its outcome is seen. */
 export function backToPanel(land: string): void {
   closeModal()
-  ops.showMain?.()
-  ops.selectLand(land)
+  ops.showMain?.() // draws the open panel too
+  if (landShown() !== land) ops.selectLand(land)
 }
 
 declare module '../../../core/state' {

@@ -3,8 +3,10 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { silverFromProvinces } from '../../../military/armies/quarter/officials'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
+import { silverFromGovernors } from '../../../officials/viceroys/quarter'
 import { payScale } from '../pay-scales'
 import { estates, hasShops, invested } from '../purse-sources'
 import { _calcSeasonIncome, saltIncome } from '../revenue'
@@ -35,6 +37,7 @@ export const accounts = (figures: Figures): Markup => html`<div class="vaults">
 function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Markup {
   const tribute = S.flags.qingPeace ? TRIBUTE : 0
   const spent = pay + tribute
+  const sent = fmtN(silverFromGovernors() + silverFromProvinces())
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
     <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算同一口径）</small></th></tr></thead>
@@ -42,6 +45,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Mark
     <tr class="why"><td colspan="2"><small>（按黄册户口、灾乱、贪墨、士绅、忠心折算）</small></td></tr>
     <tr><th>季出·军俸基干${tribute > 0 && '+岁币'}<small>（${parts}）</small></th><td>${spent}</td></tr>
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
+    <tr><th>另有·诸省官员解银<small>（督抚、布政使、知县，季末入库）</small></th><td>+${sent}</td></tr>
   </table>`
 }
 

@@ -1,0 +1,169 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import type { GameState } from '../www/core/state'
+import { logged, newDevice, notice, ops, press, reign, text, type } from './player'
+import { rule } from './quarters'
+import { someone } from './someone'
+
+beforeEach(async () => {
+  await newDevice()
+  await import('../www/military/war/targets')
+  await import('../www/military/war/plan')
+  await import('../www/military/war/office')
+  await import('../www/military/war/launch')
+})
+
+const target = (id: string) => ops().WAR_TARGETS!.find((row) => row.id === id)!
+const odds = (): number => {
+  const plan = ops()._war!
+  return ops().pOf!(plan, plan.men, plan.gens[plan.gi]!.ability, plan.strat).p
+}
+/** everyone who stands in a unit's book, at home or in the field */
+const allMen = (state: GameState): number =>
+  state.forces.ming.reduce((sum, { men }) => sum + men, 0) +
+  Object.values({ ...state.expedition?.drawn, ...state.expedition2?.drawn }).reduce((sum, men) => sum + men, 0)
+
+describe('the strength of an enemy', () => {
+  it.each([
+    ['liao', 1627, 14, 0, 44.2],
+    ['liao', 1640, 10, 4, 45.8],
+    ['jianzhou', 1640, 10, 0, 21],
+    ['mobei', 1640, 0.01, 0, 3],
+    ['punish_卫拉特蒙古', 1627, 14, 0, 7],
+    ['punish_卫拉特蒙古', 1640, 14, 0, 10.4],
+    ['punish_莫卧儿', 1635, 14, 0, 28.2],
+  ])('%s in %i, with %f in the north and %i battles won: %f', async (id, year, men, stage, strength) => {
+    await rule({ year, wars: { [id]: { stage } } })
+    reign().forces.qing.men = men
+    expect(target(id).enemy()).toBe(strength)
+  })
+
+  it('grows with the years, hatred, a roused neighbour, the way and the difficulty', async () => {
+    const scale = ops()._foeScaleK!
+    await rule({ year: 1627 })
+    expect(scale(target('liao'))).toBe(1)
+    expect(ops().mingPower!()).toBe(19.7)
+    await rule({ year: 1640, siyi: { 察哈尔部: { power: 40, stab: 30, alert: 30 } } }, { _hate_察哈尔部: 1 })
+    expect(scale(target('chahar'))).toBe(1.526)
+    await rule({ year: 1650, diff: 'hard' })
+    expect(scale(target('korea'))).toBe(1.876)
+    const dominions = Object.fromEntries(['日本', '缅甸'].map((land) => [land, { status: 'vassal' as const, morale: 50, unrest: 30 }]))
+    await rule({ year: 1627, diff: 'iron', dominions: dominions as GameState['dominions'] })
+    expect(scale(target('punish_波斯'))).toBe(1.614)
+  })
+})
+
+it('a land is fought for only by whoever can reach it', async () => {
+  await rule()
+  const [leads, gate] = [ops().warForOf!, (id: string) => ops().warGate!(target(id))]
+  expect(['辽东', '后金', '朝鲜', '察哈尔部', '暹罗', '英吉利'].map(leads)).toEqual(['liao', 'liao', 'korea', 'chahar', 'punish_暹罗', null])
+  expect(gate('nihon')).toContain('海禁未开')
+  reign().seaOpen = 2
+  expect(gate('nihon')).toContain('船力')
+  expect(gate('khalkhaw')).toContain('须先定察哈尔')
+  reign().dominions.察哈尔部 = { status: 'vassal', morale: 50, unrest: 30 } as GameState['dominions'][string]
+  expect(gate('khalkhaw')).toBeNull()
+  expect(leads('察哈尔部')).toBeNull()
+  Object.assign(reign().flags, { liaoRetaken: 1 })
+  expect([leads('后金'), leads('建州'), leads('辽东')]).toEqual(['jianzhou', 'jianzhou', null])
+})
+
+it('exiles, the condemned and the sick lead no army', async () => {
+  const general = { faction: '军门', ability: 95 }
+  const absent = [
+    { jailed: 1 as const },
+    { dead: 1 as const },
+    { pos: '流戍辽东' },
+    { _ill: 1 as const },
+    { campaign: 1 as const },
+    { retired: 1 as const },
+  ]
+  const able = someone({ ...general, ability: 80 })
+  await rule({ officials: [...absent.map((why) => someone({ ...general, ...why })), able] })
+  ops().warAttack!('chahar')
+  const { gens, fuPool } = ops()._war!
+  expect(gens.filter(({ official }) => official).map(({ id }) => id)).toEqual([able.id])
+  expect(gens).toHaveLength(3)
+  expect(fuPool.filter(({ id }) => !id.startsWith('nb_'))).toHaveLength(1)
+  const ranks = gens.map(({ name }) => name)
+  ops().warAttack!('chahar')
+  expect(ops()._war!.gens.map(({ name }) => name)).toEqual(ranks)
+})
+
+it('men, commander, strategy and a new formation move the odds', async () => {
+  await rule({ treasury: 300, grain: 200, officials: [someone({ faction: '军门', ability: 95 }), someone({ faction: '军门', ability: 40 })] })
+  ops().warAttack!('chahar')
+  ops().warMen!('6')
+  const first = odds()
+  ops().warMen!('9')
+  expect(odds()).toBeGreaterThan(first)
+  ops().warMen!('6')
+  ops().warLead!(2)
+  expect(odds()).toBeLessThan(first)
+  ops().warLead!(0)
+  ops().warWay!('rush')
+  expect(odds()).toBeGreaterThan(first)
+  ops().warWay!('steady')
+
+  const { pOf, _war: plan } = ops()
+  const { formSig } = pOf!(plan!, 6, 95, 'steady')
+  Object.assign(reign().flags, { _foeAdapt: { tid: 'chahar', until: 9999, sig: formSig } })
+  expect(odds()).toBeCloseTo(first - 0.08, 5)
+  const known = odds()
+  for (const { id, kind } of reign().forces.ming) if (kind === 'bu') ops().warPick!(id)
+  expect(pOf!(plan!, 6, 95, 'steady').formSig).not.toBe(formSig)
+  expect(odds()).toBeGreaterThan(known)
+})
+
+it('a player chooses a war, plans it and sends the army; every man is accounted for', async () => {
+  await rule({ treasury: 300, grain: 200 })
+  const before = allMen(reign())
+  ops().showWar!()
+  press('漠南之役')
+  press('誓师出征')
+  type('.levy input', '10')
+  expect(text()).toContain('−80 万两')
+  press('誓师出征')
+  const { expedition, treasury, grain, troops } = reign()
+  const army = expedition!
+  expect([treasury, grain]).toEqual([220, 180])
+  expect(text()).toContain('出征中')
+  expect(notice()).toContain('空饷虚冒')
+  expect(army.men0).toBe(army.men)
+  expect(army.men).toBeLessThan(10)
+  expect(Object.values(army.drawn).reduce((sum, men) => sum + men, 0)).toBeCloseTo(army.men, 2)
+  expect(allMen(reign())).toBeCloseTo(before - (10 - army.men), 1)
+  expect(troops).toBeCloseTo(allMen(reign()), 0)
+  expect(reign().officials.find(({ id }) => id === army.genId)?.campaign).toBe(1)
+  expect(logged).toEqual([])
+})
+
+it.each([
+  ['silver', { treasury: 20, grain: 200 }, '国库不足'],
+  ['grain', { treasury: 300, grain: 2 }, '粮秣不足'],
+])('without %s nobody marches, and nothing is lost', async (_, stores, why) => {
+  await rule(stores)
+  ops().warAttack!('chahar')
+  const before = JSON.stringify(reign())
+  ops().warLaunch!()
+  expect(notice()).toContain(why)
+  expect(JSON.stringify(reign())).toBe(before)
+  press('誓师出征')
+  expect(reign().expedition).toBeFalsy()
+})
+
+it('a second army needs another enemy, and a third has to wait', async () => {
+  await rule({ treasury: 900, grain: 900 })
+  const send = (id: string): void => {
+    ops().warAttack!(id)
+    ops().warMen!('5')
+    ops().warLaunch!()
+  }
+  send('chahar')
+  ops().warAttack!('chahar')
+  expect(notice()).toContain('此路已有王师')
+  send('annamw')
+  expect([reign().expedition?.tid, reign().expedition2?.tid]).toEqual(['chahar', 'annamw'])
+  expect(reign().expedition?.genId).not.toBe(reign().expedition2?.genId)
+  ops().warAttack!('miandianw')
+  expect(notice()).toContain('不可再三')
+})

@@ -1,0 +1,377 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import type { GameState } from '../www/core/state'
+import type { Expedition } from '../www/military/war/expedition'
+import type { OfficialRecord } from '../www/officials/register/official'
+import { astray } from './astray'
+import { campaign } from './campaign'
+import { dismiss, heading, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
+import { rule } from './quarters'
+import { someone } from './someone'
+
+// Armies in the field: each fights once a quarter, nothing is paid twice, and everyone who marched is in the field, at home or dead.
+
+async function enter(): Promise<void> {
+  await import('../www/officials/offices')
+  await import('../www/court/season')
+  await import('../www/military/war')
+  const { offer } = await import('../www/core/ops')
+  offer({ askDatedStory: () => false, askFeat: () => false })
+}
+beforeEach(async () => {
+  await newDevice()
+  press('已阅读并同意')
+  await enter()
+})
+
+const general = (changes: Partial<OfficialRecord> = {}): OfficialRecord => {
+  const official = someone({ faction: '军门', ability: 80, ...changes })
+  reign().officials.push(official)
+  return official
+}
+/** An army marches out. `p` of 1 wins every battle, of 0 loses it. */
+async function march(tid: string, changes: Partial<Expedition> = {}, units = ['guanning', 'sanbian']): Promise<Expedition> {
+  const { drawOut } = await import('../www/military/register/field')
+  const commander = general({ campaign: 1 })
+  const { id: genId, name: genName, ability: genAbility } = commander
+  const army = campaign({ tid, formSig: 'qi', genId, genName, genAbility, official: true, intel: 80, minfu: 3, ...changes })
+  if (reign().expedition) reign().expedition2 = army
+  else reign().expedition = army
+  army.men = army.men0 = drawOut(
+    reign().forces.ming.filter(({ id }) => units.includes(id)),
+    8,
+    army.drawn,
+  )
+  return army
+}
+const begin = async (changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> => {
+  await rule({ year: 1630, treasury: 300, grain: 400, authority: 60, army: 60, armsQ: 60, partyHeat: 20, ...changes }, flags)
+  ops()._migrateForceKinds()
+}
+/** The quarter has been settled, and the armies are asked. */
+async function report(): Promise<void> {
+  const { goOn } = await import('../www/core/shell/questions')
+  reign().flow = { phase: 'war', had: 1 }
+  goOn()
+}
+const home = (): Record<string, number> => Object.fromEntries(reign().forces.ming.map(({ id, men }) => [id, men]))
+const sum = (men: Record<string, number>): number => Object.values(men).reduce((all, unit) => all + unit, 0)
+/** Whatever the odds, the next battle ends like this. */
+async function fate(won: boolean): Promise<void> {
+  const { random, seedWith } = await import('../www/core/random')
+  for (let seed = 1; ; seed++) {
+    seedWith(seed)
+    random() // what is known of the enemy
+    const drawn = random()
+    if (won ? drawn < 0.05 : drawn > 0.95) return seedWith(seed)
+  }
+}
+async function fight(won: boolean): Promise<void> {
+  await fate(won)
+  await report()
+}
+/** the same reign after the app was killed */
+async function restart(): Promise<void> {
+  const stored = JSON.stringify(reign())
+  await openApp()
+  await enter()
+  const { soundState } = await import('../www/core/saves/check')
+  const { installState } = await import('../www/core/state')
+  const { goOn } = await import('../www/core/shell/questions')
+  installState(soundState(JSON.parse(stored))!)
+  goOn()
+}
+
+describe('the quarter', () => {
+  test('an army pays its grain once and fights once, whenever the app is closed', async () => {
+    await begin()
+    await march('liao', { minfu: 3 })
+    reign().wars = { liao: { stage: 1 } }
+    await report()
+    const { grain } = reign() // paid by now
+    const road = [heading()]
+    const windows = ['持重结营', '按常例入库', '固守休整']
+    for (const answer of windows) {
+      await restart()
+      expect(heading()).toBe(road[road.length - 1])
+      await fate(true)
+      press(answer)
+      road.push(heading())
+    }
+    expect(road).toEqual(['锦州之役 · 锦州坚城', '锦州之役 · 军前缴获', '锦州之役 · 大捷', ''])
+    expect([reign().grain, reign().wars!.liao!.stage]).toEqual([grain, 2])
+    await restart()
+    expect([heading(), reign().flow.phase, astray()]).toEqual(['', 'rest', []])
+  })
+
+  test('closing every window, the army rests, and is asked again next quarter', async () => {
+    await begin()
+    const army = await march('liao')
+    reign().wars = { liao: { stage: 1 } }
+    await report()
+    dismiss()
+    expect([heading(), army.camp, army.round!.phase, reign().wars]).toEqual(['', 1, 'done', { liao: { stage: 1 } }])
+    reign().quarter = 2
+    await report()
+    expect(heading()).toBe('锦州之役 · 锦州坚城')
+  })
+
+  test('pursued into a fortress, the enemy is fought in the same quarter', async () => {
+    await begin()
+    await march('liao')
+    await fight(true)
+    press('按常例入库')
+    press('乘胜追击')
+    expect(heading()).toBe('锦州之役 · 锦州坚城')
+    await fate(true)
+    press('锐卒先登')
+    press('按常例入库')
+    expect([heading(), reign().wars!.liao!.stage]).toEqual(['锦州之役 · 大捷', 2])
+  })
+
+  test('two armies report in turn; coming home, every unit gets its survivors', async () => {
+    await begin()
+    const before = home()
+    const armies = [await march('chahar'), await march('khalkhaw', {}, ['jingying', 'sanqianying'])]
+    const told: string[] = []
+    let fallen = 0
+    for (const army of armies) {
+      await fight(true)
+      told.push(heading())
+      press('按常例入库')
+      fallen += army.men0 - army.men
+      expect(sum(army.drawn)).toBeCloseTo(army.men, 5)
+      await fate(true)
+      press('班师回朝')
+      expect(astray()).toEqual([])
+    }
+    expect([told, reign().expedition, reign().expedition2]).toEqual([['归化城之役 · 军前缴获', '斡难河逐北 · 军前缴获'], null, null])
+    expect(fallen).toBeGreaterThan(0.5)
+    expect(sum(home())).toBeCloseTo(sum(before) - fallen, 5)
+  })
+
+  test('a war that nobody knows any more sends its men home and says so', async () => {
+    await begin()
+    const before = home()
+    await march('atlantis')
+    await report()
+    expect([reign().expedition, home()]).toEqual([null, before])
+    expect(notice()).toContain('星夜班师还朝')
+  })
+})
+
+describe('its commander', () => {
+  test.each([
+    ['dies', 'die'],
+    ['is arrested', 'jail'],
+    ['is called away', 'vacateOffice'],
+  ] as const)('%s: his deputy takes over, then the army comes home', async (_, deed) => {
+    await begin()
+    const before = home()
+    const deputy = general({ campaign: 1, name: '副将某' })
+    const army = await march('chahar', { fuIds: [deputy.id] })
+    const lose = (id: string): void => {
+      const official = reign().officials.find((o) => o.id === id)!
+      if (deed === 'vacateOffice') ops().vacateOffice(id)
+      else ops()[deed](official, '某事')
+    }
+    lose(army.genId)
+    expect([army.genName, army.fuIds, astray()]).toEqual(['副将某', [], []])
+    lose(deputy.id)
+    expect([reign().expedition, home(), astray()]).toEqual([null, before, []])
+  })
+
+  test('surrounded after a rout, his fate is asked first; then comes what was ordered', async () => {
+    await begin()
+    const deputies = [1, 2, 3].map(() => general({ campaign: 1 }))
+    const army = await march('chahar', { strat: 'rush', fuIds: deputies.map(({ id }) => id) })
+    army.men0 = 30 // most have fallen before
+    const { treasury } = reign()
+    await fight(false)
+    const lost = army.genName
+    press('严旨再战')
+    expect([heading(), reign().treasury]).toEqual(['主帅陷围', treasury])
+    await restart()
+    expect(heading()).toBe('主帅陷围')
+    await fate(true)
+    press('传谕死守')
+    const { expedition, officials } = reign()
+    expect(officials.find(({ name }) => name === lost)).toMatchObject({ dead: true, deathCause: '殉国' })
+    expect(deputies.map(({ id }) => id)).toContain(expedition!.genId)
+    expect([reign().treasury < treasury, heading(), astray()]).toEqual([true, '归化城之役 · 军前缴获', []])
+  })
+
+  test('without anybody left to lead it, the army comes home and the next battle costs nothing', async () => {
+    await begin()
+    const army = await march('chahar')
+    army.men0 = 30
+    const { treasury } = reign()
+    await fight(false)
+    press('严旨再战')
+    press('传谕死守')
+    expect([reign().expedition, reign().treasury, astray()]).toEqual([null, treasury, []])
+  })
+
+  test('of an army that is no more, the court hears after his fate is known', async () => {
+    await begin()
+    const army = await march('chahar', { strat: 'rush' }, ['dongjiang'])
+    const { loseMen } = await import('../www/military/war/expedition')
+    loseMen(army, army.men - 0.6)
+    await fight(false)
+    const road = [heading()]
+    press('许其夺围')
+    road.push(heading())
+    expect([road, reign().expedition, astray()]).toEqual([['主帅陷围', '归化城之役 · 全军覆没'], null, []])
+  })
+})
+
+describe('a war that is won', () => {
+  const last = async (tid: string, before?: (army: Expedition) => void): Promise<Expedition> => {
+    await begin()
+    const army = await march(tid)
+    before?.(army)
+    const { targetOf } = await import('../www/military/war/targets')
+    reign().wars = { [tid]: { stage: targetOf(tid)!.stages.length - 1 } }
+    await fight(true)
+    if (heading().includes('坚巢')) {
+      await fate(true)
+      press('锐卒先登')
+    }
+    return army
+  }
+
+  test('its land waits until the emperor has spoken, and asks again each quarter', async () => {
+    await last('chahar')
+    expect(heading()).toBe('漠南之役 · 奏凯')
+    press('行善后圣裁')
+    const road = [heading()]
+    expect([reign().expedition, reign().dominions.察哈尔部, astray()]).toEqual([null, undefined, []])
+    dismiss()
+    road.push(heading())
+    reign().quarter = 2
+    await report()
+    road.push(heading())
+    press('收为藩属')
+    expect(road).toEqual(['漠南之役 · 善后圣裁', '', '漠南之役 · 善后圣裁'])
+    expect([reign().dominions.察哈尔部!.status, reign().flags.chahar]).toEqual(['vassal', 1])
+    reign().quarter = 3
+    await report()
+    expect(heading()).toBe('')
+  })
+
+  test('the dead are paid for as they marched out; who passes them over is resented', async () => {
+    const army = await last('chahar', (marched) => {
+      marched.men0 = 10
+    })
+    const { army: morale, treasury } = reign()
+    expect(text()).toContain('三军出塞 10 万')
+    const lost = Math.round((army.men0 - army.men) * 10) / 10
+    press('发帑抚恤')
+    expect([treasury - reign().treasury, reign().army - morale]).toEqual([Math.max(4, Math.round(lost * 2.5)), 4])
+  })
+
+  test('Liaodong is a province again', async () => {
+    await last('liao')
+    expect([heading(), reign().flags.liaoRetaken, reign().provinces.辽东!.lostAtStart]).toEqual(['辽东之役 · 奏凯', 1, false])
+  })
+
+  test('who was a captive of the Jin comes home to his seat, unless somebody has it', async () => {
+    const captives: OfficialRecord[] = []
+    await last('jianzhou', () => {
+      const governor = (changes: Partial<OfficialRecord>) => general({ post: '山东', postRole: '巡抚', pos: '山东·巡抚', ...changes })
+      for (const other of reign().officials) if (other.post === '山东' && other.postRole === '巡抚') ops().vacateOffice(other.id)
+      captives.push(governor({ loyalty: 60 }))
+      ops().jail(captives[0]!, '力竭被擒')
+      captives[0]!.capturedBy = 'qing'
+      governor({ name: '继任者' })
+    })
+    const [captive] = captives
+    expect(captive).toMatchObject({ loyalty: 50, pos: '候任京师' })
+    expect([captive!.jailed, captive!.capturedBy, captive!.post].filter(Boolean)).toEqual([])
+  })
+})
+
+describe('what the enemy learns', () => {
+  test('three victories with the same troops make him ready for those, not for others', async () => {
+    await begin()
+    for (let i = 0; i < 3; i++) ops().zsFormationResult('bu+pao', true, 'liao')
+    const odds = (tid: string, sig: string) => ops().zsAdaptPenalty(tid, sig)
+    expect([odds('liao', 'bu+pao'), odds('liao', 'bu+qi'), odds('chahar', 'bu+pao')]).toEqual([-0.08, 0, 0])
+    expect(ops().zsAdaptNote('liao', 'bu+pao')).toContain('宜变换兵种构成')
+    reign().year += 2
+    expect(odds('liao', 'bu+pao')).toBe(0)
+  })
+})
+
+test('a victory at home or abroad is booked once, and a divided court impeaches the victor', async () => {
+  await begin({ partyHeat: 54 })
+  const { bookVictory } = await import('../www/military/war/victory')
+  const { offer } = await import('../www/core/ops')
+  let impeached = 0
+  offer({ _tanheMemorial: () => void impeached++ })
+  for (let i = 0; i < 50; i++) bookVictory()
+  expect([impeached, reign().stats.warWin]).toEqual([0, 50])
+  reign().partyHeat = 55
+  for (let i = 0; i < 50; i++) bookVictory()
+  expect([impeached, reign().flags._lastWarWin]).toEqual([1, 16301])
+})
+
+// ---- the battle page
+
+describe('a battle that the emperor leads himself', () => {
+  /** What the page says, or a stranger. */
+  function says(data: object, source = document.querySelector('iframe')!.contentWindow): void {
+    window.dispatchEvent(Object.assign(new Event('message'), { data, source }))
+  }
+  const inPerson = async (): Promise<Expedition> => {
+    const { openBattleEmbedRaw } = await import('../www/military/war/bridge/screen')
+    const { offer } = await import('../www/core/ops')
+    offer({ openBattleEmbedRaw })
+    await begin()
+    const army = await march('chahar', { mode: 'battle' })
+    const { settings } = (window as unknown as { happyDOM: { settings: Record<string, unknown> } }).happyDOM
+    const beforeAsyncRequest = async () => new Response('')
+    Object.assign(settings, { enableIframePageLoading: true, fetch: { interceptor: { beforeAsyncRequest } } })
+    await report()
+    return army
+  }
+
+  function leave(): void {
+    press('收兵回朝')
+    press('确定收兵')
+  }
+
+  test.each([
+    ['won', { how: 'win', myLossPct: 10, foeLossPct: 50 }, '归化城之役 · 军前缴获', 0.1],
+    ['lost', { how: 'lose', myLossPct: 40, foeLossPct: 5 }, '归化城之役 · 败绩', 0.4],
+    ['won, with figures that cannot be', { how: 'foeRetreat', myLossPct: 4000, foeLossPct: 'all' }, '归化城之役 · 军前缴获', 0.01],
+  ])('is %s as the page says', async (_, result, title, share) => {
+    const army = await inPerson()
+    const address = new URLSearchParams(document.querySelector('iframe')!.src.split('?')[1])
+    expect(Object.fromEntries(address)).toMatchObject({ embed: '1', mode: 'land', bn: '归化城之役', ff: 'chahar', gname: army.genName })
+    says({ type: 'mzczBattle', how: 'lose', myLossPct: 90 }, window) // a stranger
+    expect(document.querySelector('iframe')).not.toBeNull()
+    says({ type: 'mzczBattleReady' })
+    wait(60_000)
+    says({ type: 'mzczBattle', ...result })
+    expect([heading(), document.querySelector('iframe')]).toEqual([title, null])
+    expect(1 - army.men / army.men0).toBeCloseTo(share, 1)
+  })
+
+  test.each([
+    ['fails', () => says({ type: 'mzczBattleFail', msg: '?' }), 'auto'],
+    ['never answers', () => wait(10_001), 'auto'],
+    ['is left by two taps', leave, 'battle'],
+  ])('when the page %s, the army camps and has lost nobody', async (_, happens, mode) => {
+    const army = await inPerson()
+    happens()
+    expect([heading(), army.camp, army.men, army.mode]).toEqual(['', 1, army.men0, mode])
+  })
+
+  test('broken off by a restart, it is decided by the odds', async () => {
+    await inPerson()
+    await restart()
+    expect(document.querySelector('iframe')).toBeNull()
+    expect(heading()).toMatch(/归化城之役 · (军前缴获|败绩)/)
+    expect(astray()).toEqual([])
+  })
+})

@@ -1,0 +1,77 @@
+import { call, later, ops } from '../../../core/ops'
+import { tip } from '../../../core/shell/notice'
+import { gain, loss, S } from '../../../core/state'
+import type { Expedition } from '../expedition'
+import { order } from '../quarter/phase'
+import { settleBattle } from '../settlement/battle'
+import { stageName, stageOf } from '../stages'
+import { targetOf } from '../targets'
+import { battleFoeStr } from './enemies'
+import type { BattleOfMine, End } from './screen'
+import { battleMyStr, gunsWorn } from './troops'
+
+// The emperor fights a stage of a war himself. A battle under way is not kept: after a restart the odds decide it.
+
+export const leadsInPerson = ({ mode, round }: Expedition): boolean => mode === 'battle' && !round?.fought && !!ops.openBattleEmbedRaw
+
+export function openBattleEmbed(army: Expedition): void {
+  const target = targetOf(army.tid)!
+  const { gi = 0, genName: gname, genAbility: ab, eqSat: eq } = army
+  const sea = !!target.sea
+  army.round!.fought = 1
+  ops.save?.()
+  const sides = { my: battleMyStr(army, sea), foe: battleFoeStr(target, stageOf(army.tid)) }
+  const battle: BattleOfMine = { sea, gi, gname, bn: stageName(army.tid), fn: target.foe, ...sides, ff: army.tid, eq, ab }
+  ops.openBattleEmbedRaw?.(battle, call('bookCampaignBattle'))
+  if (!sea && gunsWorn(army)) tip(`武库火器窳败（成色 ${S.armsQ}）——铳炮不堪列阵，火器符已降格为步卒！军械局开炉重铸可复。`, 5200)
+}
+
+function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, failed?: boolean): void {
+  const army = S.expedition
+  if (army?.round?.phase !== 'battle') return
+  if (failed) return reportInstead(army, '战阵未能展开——此役改以军报推演，塘马驰奏，不再误戎机。')
+  if (how === 'draw' || how === 'retreat') return drawOff(army, how)
+  const won = how === 'win' || how === 'foeRetreat'
+  const share = Math.min(92, Math.max(1, myLoss)) / 100
+  if (won) weigh(share, foeLoss)
+  settleBattle(army, won, share, foeLoss === undefined ? undefined : foeLoss / 100)
+}
+
+/** From now on the odds decide. */
+function reportInstead(army: Expedition, why: string): void {
+  army.mode = 'auto'
+  order('camp')
+  tip(why, 4600)
+}
+function drawOff(army: Expedition, how: 'draw' | 'retreat'): void {
+  army.quitStreak = (army.quitStreak ?? 0) + 1
+  if (army.quitStreak >= 2) {
+    delete army.quitStreak
+    return reportInstead(army, '两番相持未决，军议以为宜以塘报推演速决——此役改行军报推演，不再驻跸战阵。')
+  }
+  order('camp')
+  tip(
+    how === 'draw'
+      ? '两军相持竟日，不分胜负，各自收兵——来季再鼓。（再相持一次，此役将改行军报推演）'
+      : '鸣金收兵，全军且战且退，保全实力——来季再举。（再收兵一次，此役将改行军报推演）',
+    4600,
+  )
+}
+
+/** A dear victory tires the army, a cheap one arms it. */
+function weigh(share: number, foeLoss = 0): void {
+  if (share >= 0.35) {
+    loss(S, 'army', 2)
+    tip('惨胜：精锐折损过重——下季再征，边军锐气不足。', 3600)
+  } else if (share <= 0.12 && foeLoss >= 40) {
+    gain(S.arms, 'huo', 0.4, Number.POSITIVE_INFINITY)
+    tip('小胜全师：俘获器械入武库。', 3000)
+  }
+}
+
+const kept = { bookCampaignBattle }
+later(kept)
+type Kept = typeof kept
+declare module '../../../core/ops' {
+  interface Ops extends Kept {}
+}

@@ -1,0 +1,116 @@
+import { draw } from '../../../core/draw'
+import { clamp } from '../../../core/keepers'
+import { html, type Markup, on } from '../../../core/markup'
+import { type Call, offer, ops, type Plain, run } from '../../../core/ops'
+import { tip } from '../../../core/shell/notice'
+import { goOn } from '../../../core/shell/questions'
+import { closeStage, stage } from '../../../core/shell/stage'
+import { forgetWith, S } from '../../../core/state'
+import type { BattleRequest } from '../../raids/council-of-war'
+import './battle.css'
+
+// Battles are fought on a page of their own, in a frame over the game. It learns everything from its address and answers with
+// messages: that it stands, that it cannot, or how the battle ended. Only the first result of a battle counts.
+
+const PAGE = 'battle.html'
+const PATIENCE = 10_000
+
+/** How it ended: a withdrawal or a draw decides nothing. */
+const ENDS = ['win', 'foeRetreat', 'draw', 'myRetreat', 'lose', 'retreat'] as const
+export type End = (typeof ENDS)[number]
+
+interface Battle {
+  result: Call
+  ready?: true
+  /** the player has tapped once to leave */
+  leaving?: true
+  watchdog: number
+}
+let fighting: Battle | null = null
+forgetWith(() => {
+  if (fighting) clearTimeout(fighting.watchdog)
+  fighting = null
+})
+
+export interface BattleOfMine extends BattleRequest {
+  /** how well the army is armed, from 0 to 1, and what its commander can do */
+  eq?: number | null
+  ab?: number
+}
+
+/** `result` is run once, with four more arguments: how it ended, both sides' losses in percent where they are known, and whether
+ * the page has failed, which else counts as a withdrawal. */
+export function openBattleEmbedRaw(battle: BattleOfMine, result: Call): void {
+  ops.sfx?.('zhangu', 0.55)
+  fighting = { result, watchdog: window.setTimeout(() => !fighting?.ready && end('retreat', true), PATIENCE) }
+  stage({
+    kind: 'battle',
+    label: '战阵推演',
+    body: html`<div class="battle-bar">${bar()}</div><iframe class="battle-page" title="战阵" allow="autoplay" src="${addressOf(battle)}"></iframe>`,
+    dismiss: leaveBattle,
+  })
+}
+const bar = (): Markup => html`<p>战阵推演——若画面久候不至，点右侧收兵，改以军报推演</p>
+  <button ${on('leaveBattle')}>${fighting?.leaving ? '确定收兵？再点一次' : '收兵回朝 ✕'}</button>`
+/** The page beside it goes on. */
+function drawBar(): void {
+  const root = document.querySelector<HTMLElement>('.battle-bar')
+  if (root) draw(root, bar())
+}
+
+function addressOf({ sea, gi, gname, bn, fn, my, foe, ff, eq, ab }: BattleOfMine): string {
+  const told = new URLSearchParams({
+    ...{ v: '153', embed: '1', mode: sea ? 'sea' : 'land', diff: S.diff ?? 'normal' },
+    ...{ gi: String(gi), gname: gname || '督师', bn: bn || '决战', fn: fn || '敌军', my, foe },
+    ...(ff && { ff }),
+    ...(eq !== undefined && eq !== null && { eq: String(eq) }),
+    ...(ab !== undefined && { ab: String(ab) }),
+    ...{ mr: String(Math.round(S.army)), wq: String(S.quarter) },
+  })
+  return `${PAGE}?${told}`
+}
+
+/** Leaving takes two taps, or one would lose a battle. */
+function leaveBattle(): void {
+  if (!fighting) return
+  if (fighting.leaving) return end('retreat')
+  const battle = fighting
+  battle.leaving = true
+  drawBar()
+  setTimeout(() => {
+    delete battle.leaving
+    drawBar()
+  }, 2600)
+}
+
+// ---- what the page says
+
+addEventListener('message', ({ source, data }) => {
+  const page = document.querySelector<HTMLIFrameElement>('.battle-page')?.contentWindow
+  if (!fighting || !page || source !== page || typeof data !== 'object' || !data) return
+  const { type, how, myLossPct, foeLossPct } = data as Record<string, unknown>
+  if (type === 'mzczBattleReady') fighting.ready = true
+  if (type === 'mzczBattleFail') end('retreat', true)
+  if (type === 'mzczBattle' && ENDS.includes(how as End)) end(how as End, false, percent(myLossPct), percent(foeLossPct))
+})
+const percent = (value: unknown): number | undefined => (typeof value === 'number' && value >= 0 && value <= 100 ? value : undefined)
+
+function end(how: End, failed = false, myLoss?: number, foeLoss?: number): void {
+  if (!fighting) return
+  const { result, watchdog } = fighting
+  clearTimeout(watchdog)
+  fighting = null
+  closeStage()
+  if (failed) tip('此机战阵未能展开——已收兵，改以军报推演，大军秋毫无犯。', 4200)
+  run({ ...result, args: [...result.args, how, myLoss, foeLoss, failed] as Plain[] })
+  clamp()
+  ops.save?.()
+  goOn()
+}
+
+offer({ leaveBattle })
+declare module '../../../core/ops' {
+  interface Ops {
+    leaveBattle: () => void
+  }
+}

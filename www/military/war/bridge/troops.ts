@@ -1,0 +1,84 @@
+import { fmtN } from '../../../core/reign/figures'
+import { hasTech } from '../../../core/reign/reforms'
+import { S } from '../../../core/state'
+import type { ArmyUnit } from '../../register/army'
+import { unitOf } from '../../register/doors'
+import { _hunMix, cavalryOf } from '../../register/kinds'
+import type { Drawn } from '../../register/strength'
+
+// What an army is on the battle page: kinds and how many of each, in thousands on land and in hundreds at sea.
+
+/** in the order in which they take their places */
+const KINDS = ['xj', 'jd', 'qi', 'hu', 'che', 'bj', 'ws'] as const
+type Kind = (typeof KINDS)[number]
+type Men = Record<Kind, number>
+
+/** Firearms so worn fight as foot. */
+const WORN = 40
+
+export function battleMyStr(army: { drawn: Drawn; men: number }, sea: boolean): string {
+  return sea ? fleet() : host(army)
+}
+
+function fleet(): string {
+  const { sha, fu, pj, jb } = S.ships
+  const [galleons, gunboats] = [Math.floor(jb / 2), Math.floor(pj / 2)]
+  const ships = [
+    ...Array(gunboats ? Math.min(galleons, 8) : galleons).fill('jb.4'),
+    ...Array(gunboats).fill('pj.4'),
+    ...Array(Math.floor(fu / 6)).fill('fj.6'),
+    ...Array(Math.floor(sha / 6)).fill('sc.5'),
+    ...['hc.3', 'hc.3'],
+  ]
+  return ships.slice(0, 10).join(',')
+}
+
+const host = (army: { drawn: Drawn; men: number }): string => cut(arrayed(army))
+/** Its guns stay behind. */
+export const gunsWorn = (army: { drawn: Drawn; men: number }): boolean => S.armsQ < WORN && arrayed(army).hu > 0
+
+function arrayed({ drawn, men: all }: { drawn: Drawn; men: number }): Men {
+  const men: Men = { xj: 0, jd: 0, qi: 0, hu: 0, che: 0, bj: 0, ws: 0 }
+  for (const id in drawn) place(men, unitOf(id), drawn[id]!)
+  if (hasTech('cheying') && men.bj >= 4) move(men, fmtN(men.bj / 4), 'che')
+  const foot = men.bj + men.ws
+  if (!men.hu && hasTech('hongyi') && foot >= 2) move(men, fmtN(foot / 5), 'hu')
+  else if (!men.hu && S.arms.huo >= 2 && foot >= 3) move(men, fmtN(foot * 0.15), 'hu')
+  if (!KINDS.some((kind) => men[kind] > 0)) men.bj = all || 5
+  return men
+}
+
+function place(men: Men, unit: ArmyUnit | undefined, drawn: number): void {
+  if (!unit) return
+  const foot = unit.supply < 45 || unit.morale < 50 ? 'ws' : 'bj'
+  const horse = cavalryOf(unit) === 'zhong' ? 'jd' : 'qi'
+  if (unit.kind === 'hun') {
+    const mix = _hunMix(unit)
+    men[foot] += drawn * mix.bu
+    men.qi += drawn * mix.qi
+    men.hu += drawn * mix.pao
+  } else if (unit.id === 'xinjun') men.xj += drawn
+  else if (unit.kind === 'qi') men[horse] += drawn
+  else if (unit.kind === 'pao' || unit.kind === 'shenji') men.hu += drawn
+  else men[unit.kind === 'bu' ? foot : 'bj'] += drawn
+}
+/** out of the foot, the better men first */
+function move(men: Men, number: number, kind: Kind): void {
+  const good = Math.min(number, men.bj)
+  men.bj -= good
+  men.ws -= number - good
+  men[kind] += number
+}
+
+const PLACES = 9
+function cut(men: Men): string {
+  const all = KINDS.reduce((sum, kind) => sum + men[kind], 0)
+  const chunk = all >= 9 ? 1.5 : Math.max(0.3, fmtN(all / 6))
+  const troops: { kind: Kind; count: number }[] = []
+  for (const kind of KINDS) {
+    let rest = men[kind]
+    for (; rest > 0.05 && troops.length < PLACES; rest -= chunk) troops.push({ kind, count: Math.max(1, Math.round(Math.min(rest, chunk) * 10)) })
+    if (rest > 0.05) troops[troops.length - 1]!.count += Math.round(rest * 10)
+  }
+  return troops.map(({ kind, count }) => `${kind === 'hu' && S.armsQ < WORN ? 'bj' : kind}.${count}`).join(',')
+}

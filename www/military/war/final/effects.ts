@@ -1,0 +1,131 @@
+import { _q4Now } from '../../../core/calendar'
+import { type Change, change } from '../../../core/effects'
+import { guard } from '../../../core/guard'
+import { ops } from '../../../core/ops'
+import { regEnding } from '../../../core/saves/record'
+import { gain, loss, own, S } from '../../../core/state'
+import { NM_LOST_PROVS } from '../../../endings/southern-court'
+import { release } from '../../../officials/register/prison'
+import type { EnemyArmy } from '../../register/army'
+import { weaken } from '../../register/enemy'
+import type { WarTarget } from '../targets'
+
+// What the end of each great war changes. The others say so themselves, in `finalFx`.
+
+interface End {
+  flags: Readonly<Record<string, 1>>
+  change: Change
+  /** where this stands, the enemy's momentum falls */
+  enemyRate?: () => void
+  jin: (jin: EnemyArmy) => void
+  log: string
+  also?: () => string[]
+}
+const remnant = (jin: EnemyArmy, share: number, least: number, name: string, note: string, supply: number, support: number): void => {
+  weaken(jin, jin.men * (1 - share), least)
+  Object.assign(jin, { name, note, supply, support })
+}
+const JIN_IS_GONE = (): boolean => !!S.flags.liaoRetaken || !!S.flags.jianzhouFallen
+
+const ENDS: Readonly<Record<string, End>> = {
+  liao: {
+    flags: { liaoRetaken: 1 },
+    change: { people: 10, army: 10, foreign: 5 },
+    enemyRate: () => loss(S, 'enemyRate', 1, 0.05),
+    jin: (jin) => remnant(jin, 0.5, 3, '建州残部', '余众退回老营，收拢流散，只等一个能杀回来的秋天。', 35, 40),
+    log: '光复辽东，残部北遁建州',
+    also() {
+      S.flags.liaoRetakenQ = _q4Now()
+      regEnding('fuliao')
+      return ['辽东光复，已入【图鉴】。敌酋遁回建州老营，「犁庭之役」列于【四裔大典】；陛下若愿就此收笔，【起居▾·禅位】随时可行。']
+    },
+  },
+  jianzhou: {
+    flags: { jianzhouFallen: 1 },
+    change: { authority: 8, people: 4, foreign: 5 },
+    enemyRate: () => loss(S, 'enemyRate', 1, 0.02),
+    jin: (jin) => remnant(jin, 0.35, 2, '漠北残部', '残骑逐水草而北，秋高马肥时南下打草，打完便走。', 25, 30),
+    log: '犁庭扫穴，建州荡平——后金灭',
+    also() {
+      ops.sgUnlock?.('sg_liaoting')
+      return [...freeCaptives(), '后金已灭，其地设官。残部北遁，「三征残部之役」已列；宁古塔、瑷珲诸部可自府图遣使招抚，亦可用兵。']
+    },
+  },
+  chahar: {
+    flags: { chahar: 1 },
+    change: { foreign: 10, army: 4 },
+    jin: (jin) => void weaken(jin, 1.5, 1),
+    log: '平定漠南，蒙古归附',
+    also: () => ['后金失蒙古向导之援——其兵势损 1.5 万。'],
+  },
+  korea: {
+    flags: { koreaFreed: 1 },
+    change: { foreign: 10, army: 5 },
+    enemyRate: () => loss(S, 'enemyRate', 0.05, 0.05),
+    jin: (jin) => void weaken(jin, 2, 1),
+    log: '援鲜奏凯，朝鲜复国',
+  },
+  taiwanw: {
+    flags: { taiwanRetaken: 1, _war_taiwanw: 1 },
+    change: { foreign: 4, army: 2 },
+    jin: () => undefined,
+    log: '克复大员，红毛远遁',
+  },
+  beifa: {
+    flags: { beifa: 1 },
+    change: { people: 12, army: 12, authority: 12 },
+    enemyRate: () => loss(S, 'enemyRate', 1, 0.08),
+    jin(jin) {
+      if (JIN_IS_GONE()) Object.assign(jin, { men: 0, supply: 0, support: 0, name: '关外残部', leader: '—', note: '老营已失，余众四散，再不成军。' })
+      else remnant(jin, 0.55, 2, '塞外残部', '出关的路上丢了辎重，老家的城还在，仍旧是座都城。', 35, 40)
+    },
+    log: '北伐功成，京师光复',
+    also() {
+      delete S.nanming
+      NM_LOST_PROVS.forEach(restore)
+      return []
+    },
+  },
+}
+
+/** Returns what the court is told of it. */
+export function endWar(target: WarTarget): string[] {
+  const end = own(ENDS, target.id)
+  if (!end) {
+    guard('finalFx', () => target.finalFx?.())
+    return []
+  }
+  end.jin(S.forces.qing)
+  Object.assign(S.flags, end.flags)
+  change(end.change)
+  end.enemyRate?.()
+  S.log.push(end.log)
+  return end.also?.() ?? []
+}
+
+/** Whoever was a captive of the Jin comes back, to his seat if nobody has it. */
+function freeCaptives(): string[] {
+  const captives = S.officials.filter(({ dead, jailed, capturedBy }) => !dead && jailed && capturedBy === 'qing')
+  for (const captive of captives) {
+    const { _loyBeforeJail } = captive
+    release(captive)
+    delete captive.capturedBy
+    captive.loyalty = _loyBeforeJail ?? captive.loyalty
+    loss(captive, 'loyalty', 10, 10)
+  }
+  if (!captives.length) return []
+  const names = captives.map(({ name }) => name).join('、')
+  S.log.push(`犁庭奏凯，陷敌诸将放归：${names}`)
+  return [`陷敌诸将 ${names} 自拔来归——幸全首领，然陷敌既久，已非完璧（忠心大损）。`]
+}
+
+/** A province of the north comes back to the realm. */
+function restore(name: string): void {
+  const province = S.provinces[name]
+  if (!province) return
+  for (const mark of ['occupied', 'disasterYrs'] as const) delete province[mark]
+  Object.assign(province, { disaster: '', disasterLv: '' })
+  gain(province, 'morale', Math.max(0, 40 - province.morale))
+  guard('fuSetProv', () => ops.fuSetProv(name, null))
+  ops._wonderRecover(name)
+}

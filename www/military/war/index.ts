@@ -1,0 +1,59 @@
+import { offer } from '../../core/ops'
+import { warKindHtml, warLoseDrift } from './arms'
+import { askConquest } from './conquest/aftermath'
+import { PUNISH_CONQUEST, WAR_CONQUEST, warAfterChoiceCfg } from './conquest/outcomes'
+import { applyWarConquest } from './conquest/settling'
+import { leaveCampaign } from './expedition'
+import { zsAdaptNote, zsAdaptPenalty, zsFormationResult, zsFormationSig } from './formations'
+import './final/memorial'
+import './grain-officer'
+import './launch'
+import './martyrs'
+import './office'
+import './plan'
+import './prisoners'
+import { warReport } from './quarter/report'
+import { warRecallDushi, warReturn, warReturnEx } from './return'
+import { WAR_LOOT_NEST, warLootStage } from './settlement/loot'
+import { _warFinished } from './stages'
+import './targets'
+import { warStratFit, warTerrAdj, warTerrTxt } from './terrain'
+import './windows'
+import { lostInField, rejoinExpedition } from './rallying'
+
+// The emperor goes to war: plans, armies in the field, their reports, and what a victory brings.
+
+const operations = {
+  warReport,
+  warReturn,
+  warReturnEx,
+  warRecallDushi,
+  leaveCampaign,
+  _warFinished,
+  // what an army is worth, and what it loses
+  warTerrTxt,
+  warTerrAdj,
+  warStratFit,
+  warKindHtml,
+  warLoseDrift,
+  zsFormationSig,
+  zsFormationResult,
+  zsAdaptPenalty,
+  zsAdaptNote,
+  lostInField,
+  rejoinExpedition,
+  // what a war brings
+  WAR_LOOT_NEST,
+  warLootStage,
+  WAR_CONQUEST,
+  PUNISH_CONQUEST,
+  warAfterChoiceCfg,
+  applyWarConquest,
+  askConquest,
+}
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,15 @@
+import { S } from '../../core/state'
+import { joinMen, lostSince } from './expedition'
+
+// What a watched video does for a beaten army.
+
+export const lostInField = (): number => (S.expedition ? lostSince(S.expedition) : 0)
+
+/** Stragglers come back, and break through to their commander. */
+export function rejoinExpedition(men: number): void {
+  const army = S.expedition
+  if (!army) return
+  joinMen(army, men)
+  army.saved = 1
+  delete army.round?.surrounded
+}

@@ -1,0 +1,12 @@
+import type { Expedition } from '../expedition'
+import { zsFormationResult } from '../formations'
+import { loseStage } from './lost'
+import { winStage } from './won'
+
+/** Books how a battle ended; `share` and `foeLoss` are what the battle page reports of both sides' losses, from 0 to 1. */
+export function settleBattle(army: Expedition, won: boolean, share?: number, foeLoss?: number): void {
+  zsFormationResult(army.formSig, won, army.tid)
+  if (won) winStage(army, share, foeLoss)
+  else loseStage(army, share)
+  delete army.round?.risk
+}

@@ -1,0 +1,73 @@
+import { change } from '../../../core/effects'
+import { html } from '../../../core/markup'
+import { ops } from '../../../core/ops'
+import { chance } from '../../../core/random'
+import { toPerson } from '../../../core/shell/mentions'
+import { tip } from '../../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../../core/shell/scene'
+import { loss, S } from '../../../core/state'
+import { die } from '../../../officials/register/death'
+import { vacateOffice } from '../../../officials/register/leaving'
+import type { OfficialRecord } from '../../../officials/register/official'
+import { freeOfficial } from '../../../officials/register/out-of-office'
+import { jail } from '../../../officials/register/prison'
+import { _zhonglieAdd } from '../martyrs'
+
+// After a heavy defeat the commander stays to cover the retreat and is surrounded. He dies there on the emperor's word, or tries
+// to break out. Either way somebody else leads what is left.
+
+const NORTHERN = ['liao', 'jianzhou', 'beifa', 'chahar', 'korea', 'mobei']
+
+/** False when there is nobody to ask about. */
+export const askFate = (official: string, target: string): boolean => raise('war-surrounded', official, target)
+
+function surrounded(id: string, target: string): Scene | undefined {
+  const commander = freeOfficial(id)
+  if (!commander) return
+  const { name } = commander
+  return {
+    tag: '军前急报',
+    title: '主帅陷围',
+    body: html`<p class="read">${toPerson(id, name)}亲领八百骑断后，让步卒先过了河。桥是他自己下令拆的，他在北岸。</p>
+      <p class="read">围已三重。死士泅水送出一只空箭囊，里头没有求援的话，只有一本没记完的功劳簿：某队某人斩首几级，逐条写清，末页留着空行。</p>`,
+    speaker: ops.senderOf?.('', name),
+    urgent: true,
+    answers: [
+      {
+        t: '传谕死守 · 马革裹尸',
+        hint: '「将在外，君命有所不受」——然此旨一下，其人必死战报国：皇威+2、军心+1、民心+1，入【忠烈录】，荫其一子',
+        also: () => standFast(commander),
+      },
+      {
+        t: '许其夺围 · 留身待用',
+        hint: '存有用之躯，图后举——六成得脱（归朝待罪，军心-2、皇威-1），四成力竭被擒',
+        also: () => (chance(0.6) ? breakOut(commander) : beTaken(commander, target)),
+      },
+    ],
+  }
+}
+scenes({ 'war-surrounded': surrounded })
+
+function standFast(commander: OfficialRecord): void {
+  _zhonglieAdd(commander, '奉旨死守，殁于王事')
+  die(commander, '殉国')
+  change({ authority: 2, army: 1, people: 1 })
+  S.log.push(`${commander.name}奉旨死守，力竭殉国`)
+  tip(`${commander.name}奉旨死守，战至最后一卒——殉国。诏赠旌恤、荫其一子，入【忠烈录】，皇威+2。`, 5200)
+}
+
+function breakOut(commander: OfficialRecord): void {
+  vacateOffice(commander.id)
+  commander.pos = '候任京师'
+  loss(commander, 'loyalty', 5)
+  change({ army: -2, authority: -1 })
+  S.log.push(`${commander.name}弃军夺围，只身得脱——归朝待罪`)
+  tip(`${commander.name}夺围得脱，星夜归朝，诣阙待罪——军心-2、皇威-1。其人可用、可黜，陛下自裁。`, 4600)
+}
+
+function beTaken(commander: OfficialRecord, target: string): void {
+  jail(commander, '力竭被擒')
+  commander.capturedBy = NORTHERN.includes(target) ? 'qing' : 'kou'
+  S.log.push(`${commander.name}夺围不成，力竭被擒`)
+  tip(`${commander.name}夺围不成，力竭被擒——生死未卜，朝班标以【被俘】；其人志节如何，后事且看来季。`, 4800)
+}

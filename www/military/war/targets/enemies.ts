@@ -1,0 +1,20 @@
+import { change } from '../../../core/effects'
+import { S } from '../../../core/state'
+import type { EnemyArmy } from '../../register/army'
+import { weaken } from '../../register/enemy'
+
+/** The army of the north, as long as there is one. */
+export const laterJin = (): EnemyArmy | undefined => S.forces?.qing
+export const jinMen = (): number => laterJin()?.men ?? 0
+
+/** A neighbour of his has submitted: he loses allies, and never his last ten thousand. */
+export function isolateJin(men: number): void {
+  const army = laterJin()
+  if (army) weaken(army, men, 1)
+}
+
+/** What a victory brings, and its line in the chronicle. */
+export function reward(by: Parameters<typeof change>[0], log: string): void {
+  change(by)
+  S.log.push(log)
+}

@@ -1,0 +1,25 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { guard } from '../../core/guard'
+import { bump } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import { chance } from '../../core/random'
+import { S } from '../../core/state'
+
+/** Whoever has won a battle books it here, at home and abroad: it is counted, the court takes heart, and under heated parties the
+ * censors impeach the victor. */
+export function bookVictory(): void {
+  S.flags._lastWarWin = stampNow()
+  bump('warWin')
+  ops.MZCZ_ACH?.track('ach_first_win')
+  ops.courtShift(2)
+  if (S.partyHeat < 55 || S.flags._tanheQ === stampNow() || !chance(0.4)) return
+  S.flags._tanheQ = stampNow()
+  guard('tanhe', ops._tanheMemorial)
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the last quarter in which a battle was won */
+    _lastWarWin: QuarterStamp
+  }
+}
