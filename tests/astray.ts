@@ -7,11 +7,11 @@ export function astray(): string[] {
   const armies = [expedition, expedition2].filter((army): army is Expedition => !!army)
   const officers = new Set(armies.flatMap(({ official, genId, fuIds = [] }) => [...(official ? [genId] : []), ...fuIds]))
   const wrong = (army: Expedition): string[] => {
-    const { tid, men, men0, drawn, official, genId } = army
+    const { tid, men, men0, _drafted = 0, drawn, official, genId } = army
     const counted = Math.round(Object.values(drawn).reduce((sum, from) => sum + from, 0) * 100) / 100
     return [
       ...(men === counted && Object.values(drawn).every((from) => from >= 0) ? [] : [`${tid}: ${men} men, but its units count ${counted}`]),
-      ...(men <= men0 ? [] : [`${tid}: ${men} of ${men0} who marched`]),
+      ...(men <= men0 + _drafted + 0.001 ? [] : [`${tid}: ${men} of ${men0} who marched`]),
       ...(!official || officials.some(({ id, dead, jailed }) => id === genId && !dead && !jailed) ? [] : [`${tid}: nobody leads it`]),
     ]
   }

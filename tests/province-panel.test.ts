@@ -13,6 +13,28 @@ beforeEach(async () => {
 const province = (name: string): ProvinceRecord => reign().provinces[name]!
 const panel = (): string => document.querySelector('.land-panel')?.textContent?.replace(/\s+/g, ' ') ?? ''
 
+test.each<[string, string, object, string | undefined]>([
+  ['a home province', '山东', {}, '山东'],
+  ['a new land under a name that maps use', '台湾府', { 台湾: { status: 'annexed' } }, 'dominion 台湾'],
+  ['a new land that is governed as a province', '朝鲜', { 朝鲜: { status: 'province' } }, '朝鲜'],
+  ['the enemy’s Liaodong', '辽东', {}, 'foreign 辽东'],
+])('%s opens in its own panel', async (_, name, dominions, shown) => {
+  const { morale, unrest, fort } = { morale: 50, unrest: 30, fort: 3 }
+  await rule({ dominions: dominions as ReturnType<typeof reign>['dominions'] })
+  if ('朝鲜' in dominions) reign().provinces.朝鲜 = { morale, unrest, fort }
+  const opened: string[] = []
+  const abroad = {
+    selectDominion: (land: string) => opened.push(`dominion ${land}`),
+    selectForeign: (land: string) => opened.push(`foreign ${land}`),
+  }
+  const before = { ...ops() }
+  Object.assign(ops(), abroad)
+  ops().selectLand(name)
+  for (const name in abroad) Reflect.deleteProperty(ops(), name)
+  Object.assign(ops(), before)
+  expect(opened[0] ?? document.querySelector<HTMLElement>('.land-panel .sheet')?.dataset.lit).toBe(shown)
+})
+
 describe('treasurer and judge', () => {
   const able = (name: string, changes: Partial<OfficialRecord> = {}) => someone({ name, pin: 3, ability: 80, ...changes })
 

@@ -1,11 +1,13 @@
 import { S } from '../www/core/state'
 import { readSeats, seatsOf } from '../www/officials/register/holding'
+import { AT_COURT } from '../www/officials/register/leaving'
 import { isFree } from '../www/officials/register/out-of-office'
 import { governable, readServing } from '../www/officials/register/provinces'
 import { ROLES, seatsFor } from '../www/officials/register/roles'
+import { fuListOf } from '../www/realm/map/prefecture-list'
 
-/** a general's command belongs to his post */
-const OF_THE_POST = ['post', 'genProv', 'genDom']
+/** a general's command belongs to his post, and whoever leads an army keeps his while he is away */
+const OF_THE_POST = ['post', 'genProv', 'genDom', 'campaign']
 
 /** Seats that name a dead, a jailed or an unknown man. */
 export function misplaced(): string[] {
@@ -14,17 +16,24 @@ export function misplaced(): string[] {
     return official && isFree(official) ? [] : seats.map(({ kind, key }) => `${kind.name} ${key}: ${official?.name ?? id}`)
   })
 }
-/** Posts with more men than seats, and men in a province who hold another seat that binds. */
+/** Beyond its quota a province may have a known man in each of its prefectures. */
+const mostOf = (province: string, role: string): number => Math.max(seatsFor(province, role), role === '知府' ? fuListOf(province).length : 0)
+/** Posts with more men than seats, and men in a province who hold another seat that binds. What a governor keeps from afar does not. */
 export function crowded(): string[] {
   const serving = readServing()
   const posts = governable().flatMap((province) =>
     Object.keys(ROLES)
-      .filter((role) => (serving.get(province + role)?.length ?? 0) > seatsFor(province, role))
+      .filter((role) => (serving.get(province + role)?.length ?? 0) > mostOf(province, role))
       .map((role) => province + role),
   )
   const sitting = readSeats()
   const twice = S.officials.filter(
-    (official) => official.post && isFree(official) && seatsOf(official, sitting).some(({ kind }) => !kind.loose && !OF_THE_POST.includes(kind.name)),
+    (official) =>
+      official.post &&
+      isFree(official) &&
+      seatsOf(official, sitting).some(
+        ({ kind }) => !kind.loose && !OF_THE_POST.includes(kind.name) && !(official.heldAfar && AT_COURT.includes(kind.name)),
+      ),
   )
   return [...posts, ...twice.map(({ name, pos }) => `${name} ${pos}`)]
 }

@@ -139,6 +139,24 @@ describe('the ledger of the provinces', () => {
   })
 })
 
+test('what officials send is foretold on the ministry’s page', async () => {
+  const { newReport } = await import('../www/core/report')
+  const { governProvinces } = await import('../www/military/armies/quarter/officials')
+  const posts = [
+    ['山东', '巡抚'],
+    ['山东', '布政使'],
+    ['浙江', '知县'],
+    ['浙江', '知府'],
+  ] as const
+  await rule({ officials: posts.map(([post, postRole]) => someone({ post, postRole, ability: 80 })) })
+  ops().openTreasury()
+  const foretold = Number(/诸省官员解银[^+]*\+([\d.]+)/.exec(text())![1])
+  const before = reign().treasury
+  ops().dufuTick(newReport())
+  governProvinces(newReport())
+  expect([foretold, reign().treasury - before]).toEqual([4.8, expect.closeTo(4.8)])
+})
+
 describe('the audit', () => {
   const minister = (more: Partial<OfficialRecord> = {}): OfficialRecord =>
     someone({ id: 'new', name: '新尚书', pos: '户部尚书', loyalty: 50, graft: 10, ...more })

@@ -1,7 +1,7 @@
 import { test } from 'vitest'
 import { reign } from './player'
 import { EMPERORS, playReign } from './reigns'
-test.each([['normal', 5], ['hard', 6], ['easy', 7], ['iron', 8]] as const)('%s %s', async (difficulty, seed) => {
+test.each([['normal', 5], ['hard', 16], ['normal', 17], ['iron', 18], ['easy', 19], ['hard', 20]] as const)('%s %s', async (difficulty, seed) => {
   const seen: string[] = []
   const base = EMPERORS['meddles with every office and is kept alive']
   let last = [0, 0]

@@ -56,9 +56,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'capitalArmy', () => ops._splitCapitalArmy?.()],
   [ALWAYS, 'garrisons', () => ops._seedProvGarrisons?.()], // where no army stands
   [1, 'jianzhou', withdrawJianzhou], // the new lands are made from this flag
-  [AWAITED, 'rebelledConquests', () => ops._repairRebelledConquests?.()], // and from finished wars
   [AWAITED, 'migrateDominions', () => ops.migrateDominions?.()],
-  [AWAITED, 'staleWarReports', () => ops._repairStaleWarReports?.()],
   [1, 'queues', completeQueues],
   [4, 'arrests', forgetArrests],
   [1, 'births', setBirths],
@@ -94,7 +92,5 @@ declare module '../ops' {
     migrateDominions: () => void
     _repairSouthernOwners: () => void
     _repairSouthernConsorts: () => void
-    _repairRebelledConquests: () => void
-    _repairStaleWarReports: () => void
   }
 }

@@ -24,6 +24,8 @@ export interface Scene {
 export interface Answer {
   t: string
   hint?: string
+  /** what it changes, in a line of its own */
+  fx?: string
   /** why it cannot be given now */
   why?: string | false
   /** the reward point whose video pays for it */
@@ -58,9 +60,10 @@ function eventScene(name: string, ...about: About[]): Filled | undefined {
   const scene = sceneOf(name, about)
   if (!scene) return
   const { body, picture, speaker, urgent, answers, closed } = scene
-  const choices = answers.map(({ t, hint, why, ad, change }, i) => ({
+  const choices = answers.map(({ t, hint, fx, why, ad, change }, i) => ({
     t,
     hint,
+    fx,
     ad,
     dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
     act: call('answerScene', i, name, ...about),

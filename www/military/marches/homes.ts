@@ -14,11 +14,10 @@ import { _isCoastLand, CAPITAL } from './roads'
 /** A land of the realm, by its one name: there 移防 finds whoever stands in it. */
 export const isListed = (land: string): boolean => !!dominionOf(land) || (domKey(land) === land && !!own(PROV_DATA, land) && !!own(S.provinces, land))
 
-/** Somewhere near; ships only where there is a sea. */
+/** Somewhere near; for a fleet another coast, as long as the throne has one. */
 export function refugeFrom(land: string, kind: string | undefined): string | undefined {
-  if (kind !== 'shui') return _refugeProv(land)
-  const ports = Object.keys(S.provinces).filter((name) => name !== land && provHeld(name) && _isCoastLand(name))
-  return ports.length ? pick(ports) : undefined
+  const ports = kind === 'shui' ? Object.keys(S.provinces).filter((name) => name !== land && provHeld(name) && _isCoastLand(name)) : []
+  return ports.length ? pick(ports) : _refugeProv(land)
 }
 /** Where they came from, or the capital, or wherever the throne still holds. */
 export function homeOf(from: string | undefined, kind: string | undefined): string | undefined {

@@ -23,6 +23,7 @@ const RISINGS = [
 
 export function raiseMutiny(): void {
   const unit = pick(unpaid())
+  if (!unit) return // it has melted away since the pay was missed
   raise('mutiny', unit.id, wordingOf('mutiny', RISINGS).replace('{营}', unit.name))
 }
 

@@ -15,7 +15,11 @@ interface Remnant {
   men: number
 }
 
-export const campIn = (province: string): Camp | undefined => S.zeiMind?.camps?.find(({ prov, dead }) => prov === province && !dead)
+export const camps = (): Camp[] => (S.zeiMind?.camps ?? []).filter(({ dead }) => !dead)
+export const campIn = (province: string): Camp | undefined => camps().find(({ prov }) => prov === province)
+const WALLS = ['小', '固', '坚', '磐']
+/** How strong its walls are, in a word. */
+export const wallsOf = ({ str = 1 }: Camp): string => WALLS[Math.min(4, Math.max(1, Math.round(str))) - 1]!
 export const isBase = (province: string): boolean => own(S.provinces, province)?.base === 'dashun'
 export const inField = (province: string): number =>
   Object.entries(S.forces.rebels).reduce((most, [name, band]) => (name === province || band.prov === province ? Math.max(most, band.men) : most), 0)

@@ -90,12 +90,12 @@ function takeBack(name: string, fallen: number): void {
   const province = S.provinces[name]!
   for (const mark of ['lostTo', 'lostQ', 'daxi'] as const) delete province[mark]
   Object.assign(province, { unrest: 50, morale: 55 })
-  ops._wonderRecover(name)
+  const works = ops._wonderRecover(name)
   guard('fuSetProv', () => ops.fuSetProv?.(name, null))
   const people = _provPop(name)
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)
   bookVictory()
-  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（折兵 ${fallen} 万）`, 4600)
+  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（折兵 ${fallen} 万）${works}`, 4600)
 }

@@ -11,7 +11,7 @@ import { _ensureProv } from '../../realm/provinces/relief/record'
 import { _provGarrison } from '../register/counting'
 import { _rebFog } from '../register/enemy'
 import { doJiaomie, whyNoAssault } from './assault'
-import { campIn, isBase } from './lairs'
+import { campIn, isBase, wallsOf } from './lairs'
 import { lacks, MODES, type Mode } from './modes'
 import { autoJiaoSet, standingIn } from './standing-order'
 import { _pingpanCore } from './suppression'
@@ -71,14 +71,12 @@ function situation(name: string, { unrest }: ProvinceRecord): Markup {
     ${seen && !seen.exact && html`<p class="note">厂卫耳目不周，贼数虚实不明——【厂卫】遣人缉访（耳目≥60）则贼情立见。受创未灭之贼，或向邻省流窜。</p>`}`
 }
 
-const STRENGTH = ['小', '固', '坚', '磐']
 function lairNote(name: string): Markup | string {
   if (isBase(name))
     return html`<b>此省有大顺老营：</b>平叛三策只杀在野之流贼，巢穴未动——老营在，则募税源、散贼众，邻省劫报不绝。欲除根，须【清剿大顺老营】捣其巢。`
   const camp = campIn(name)
   if (!camp) return '平叛只杀在野流贼——若贼已立老营（建国号、据州府），非【清剿老营】捣其巢穴不能除根。'
-  const strength = STRENGTH[Math.min(4, Math.max(1, Math.round(camp.str ?? 1))) - 1]
-  return html`<b>此省有贼老营</b>（寨势「${strength}」）：平叛三策只杀在野流贼，巢穴未动——老营在，则蔓生分股、死灰复燃。欲除根，须【攻毁老营】（本省驻军≥2万）。`
+  return html`<b>此省有贼老营</b>（寨势「${wallsOf(camp)}」）：平叛三策只杀在野流贼，巢穴未动——老营在，则蔓生分股、死灰复燃。欲除根，须【攻毁老营】（本省驻军≥2万）。`
 }
 
 // ---- what else can be ordered

@@ -24,12 +24,14 @@ export function weaken(army: EnemyArmy, men: number, least = 0): number {
 
 export interface Sighting {
   txt: string
+  /** in a word or a figure, for the map */
+  brief: string
   exact: boolean
 }
 /** How many there are, by what the secret police can see. */
 export function _rebFog({ men }: Pick<EnemyArmy, 'men'>): Sighting {
-  if (S.intel >= 60) return { txt: `${men}万`, exact: true }
-  if (S.intel >= 40) return { txt: `约 ${fmtN(Math.max(0.1, men * 0.7))}~${fmtN(men * 1.4)} 万`, exact: false }
-  const size = men >= 3 ? '滔天' : men >= 1.2 ? '大股' : '蜂起'
-  return { txt: `${size}（实数不明）`, exact: false }
+  if (S.intel >= 60) return { txt: `${men}万`, brief: String(fmtN(men)), exact: true }
+  const brief = men >= 3 ? '滔天' : men >= 1.2 ? '大股' : '蜂起'
+  const txt = S.intel >= 40 ? `约 ${fmtN(Math.max(0.1, men * 0.7))}~${fmtN(men * 1.4)} 万` : `${brief}（实数不明）`
+  return { txt, brief, exact: false }
 }

@@ -4,12 +4,13 @@ import { list, mark, number, oneOf, record, register, type Shape, text } from '.
 import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
-import { freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
+import { freeOfficial } from '../../officials/register/out-of-office'
 import { houseOf } from '../nobles/house'
 import { countArmy } from '../register/counting'
 import { byShare } from '../register/doors'
 import { comeHome } from '../register/field'
 import { type Drawn, hundredths } from '../register/strength'
+import { relieve } from './grain-officer/saving'
 import { campaignQuarter, type Quarter } from './quarter/phase'
 
 // An army in the field: who leads it, whom it has drawn from which unit, and how it fares. Its men change through the functions
@@ -131,6 +132,12 @@ export function joinMen(expedition: Expedition, men: number): void {
   for (const id in drawn) drawn[id] = hundredths(drawn[id]! * (1 + men / all))
   recount(expedition)
 }
+/** New men fill the gaps of its units. Returns how many they are. */
+export function reinforce(expedition: Expedition, filled: Drawn): number {
+  for (const id in filled) expedition.drawn[id] = hundredths((expedition.drawn[id] ?? 0) + filled[id]!)
+  recount(expedition)
+  return sumOf(filled)
+}
 function recount(expedition: Expedition): void {
   expedition.men = sumOf(expedition.drawn)
   countArmy()
@@ -138,7 +145,7 @@ function recount(expedition: Expedition): void {
 const sumOf = (drawn: Drawn): number => hundredths(Object.values(drawn).reduce((sum, men) => sum + men, 0))
 
 /** how many were lost since it marched out */
-export const lostSince = ({ men0, men }: Expedition): number => fmtN(Math.max(0, men0 - men))
+export const lostSince = ({ men0, _drafted = 0, men }: Expedition): number => fmtN(Math.max(0, men0 + _drafted - men))
 
 /** Its odds move for as long as it is in the field. */
 export function moveOdds(expedition: Expedition, by: number, most = 0.95): void {
@@ -155,15 +162,12 @@ export function bringHome(expedition: Expedition): number {
   for (const arm of ['jia', 'huo', 'ma'] as const) S.arms[arm] = hundredths(Math.max(0, S.arms[arm] - worn))
   for (const officer of [genId, ...fuIds]) delete S.officials.find(({ id }) => id === officer)?.campaign
   for (const house of fuNbIds) delete houseOf(house)?.campaign
-  const keeper = livingOfficial(liang?.id)
-  if (keeper?.post === GRAIN_OFFICER) delete keeper.post
-  if (keeper?.pos?.startsWith(GRAIN_OFFICER)) keeper.pos = '候任京师'
+  relieve(liang)
   const [first, second] = armies().filter((other) => other !== expedition)
   Object.assign(S, { expedition: first ?? null, expedition2: second ?? null })
   countArmy()
   return surplus
 }
-const GRAIN_OFFICER = '随军督粮官'
 
 // ---- those in the field
 

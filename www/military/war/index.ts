@@ -14,6 +14,7 @@ import './plan'
 import './prisoners'
 import { warReport } from './quarter/report'
 import { warRecallDushi, warReturn, warReturnEx } from './return'
+import { QING_GENS } from './settlement/captives'
 import { WAR_LOOT_NEST, warLootStage } from './settlement/loot'
 import { _warFinished } from './stages'
 import './targets'
@@ -43,6 +44,7 @@ const operations = {
   lostInField,
   rejoinExpedition,
   // what a war brings
+  QING_GENS,
   WAR_LOOT_NEST,
   warLootStage,
   WAR_CONQUEST,

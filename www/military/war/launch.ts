@@ -4,6 +4,7 @@ import { fmtN } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
+import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { dlgSendoffLine } from '../../officials/voices/speaking'
 import { animateTroop } from '../../realm/foreign/token'
@@ -52,8 +53,8 @@ function armyOf(plan: CampaignPlan, expected: Expected): Expedition {
   const { tid, strat, mode, gi, intel, fuIds } = plan
   const { p, formSig, eq, fuBoost, book, ghosts, perished } = expected
   const { id, name, ability, official } = commanderIn(plan)
-  const officials = fuIds.flatMap((deputy) => (deputy !== id && freeOfficial(deputy)?.id) || [])
-  const nobles = fuIds.flatMap((deputy) => houseOf(deputy.replace(/^nb_/, ''))?.id ?? [])
+  const officials = fuIds.filter((deputy) => deputy !== id && isReady(freeOfficial(deputy)))
+  const nobles = fuIds.flatMap((deputy) => (deputy.startsWith('nb_') && houseOf(deputy.slice(3))?.id) || [])
   const marched = book - ghosts
   const war = punitiveWar(tid)
   return {
@@ -75,6 +76,7 @@ function armyOf(plan: CampaignPlan, expected: Expected): Expedition {
     ...(perished > 0 && { terrNote: war!.terrNote }),
   }
 }
+const isReady = (official: OfficialRecord | undefined): boolean => !!official && !official.campaign
 function weakest({ need, have }: Expected['eq']): Expedition['eqWeak'] {
   const short = KINDS.filter((kind) => need[kind] > 0).map((k) => ({ k, r: Math.round((100 * have[k]) / need[k]) / 100 }))
   return short.filter(({ r }) => r < 0.99).reduce<Expedition['eqWeak']>((worst, item) => (worst && worst.r <= item.r ? worst : item), null)

@@ -63,6 +63,7 @@ export function warReturnEx(which: 'expedition' | 'expedition2'): void {
 
 /** A commander who decides by himself is asked to come. */
 export function warRecallDushi(): void {
+  if (!S.expedition?.dushi && S.expedition2?.dushi) [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
   raise('war-recall')
 }
 function recall(): Scene | undefined {

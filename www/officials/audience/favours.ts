@@ -10,12 +10,11 @@ import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { pinOf, rankName } from '../register/ranks'
+import { isAtSea } from '../register/sea-lord'
 import { breakPromise } from '../voices/memory'
 
 // Kind words, presents, a warning, a step up in rank: what any official may receive in private.
 
-/** The sea lord while he is an outlaw. No edict reaches him; a present does, and is an offer of amnesty. */
-export const isAtSea = ({ id }: OfficialRecord): boolean => id === 'zheng' && !!S.flags.zhengOutlaw
 const OUT_OF_REACH = '其人逋逃入海——此旨安能及于沧波？宜先招安，或锁拿归案。'
 /** for what only an edict can do */
 export const onLand =

@@ -56,7 +56,8 @@ function opening(official: OfficialRecord): string {
   const voice = dlgPersona(official)
   if (trouble) return dlgSay('zd_ctx', official, { prov: post!, trouble }) || `${post}${trouble}。`
   if (bearsGrudge(official) && voice !== 'yuan') return `（他绷着脸上来，行礼行得生硬）\n${dlgSayAs('zd_open', official, 'yuan')}`
-  if (owesGrace(official) && voice !== 'zhong') return `（他见了你，眉眼先松了下来，如见故人）\n${dlgSayAs('zd_open', official, 'zhong')}`
+  if (owesGrace(official) && !bearsGrudge(official) && voice !== 'zhong')
+    return `（他见了你，眉眼先松了下来，如见故人）\n${dlgSayAs('zd_open', official, 'zhong')}`
   return dlgSay('zd_open', official)
 }
 

@@ -1,11 +1,13 @@
 import './court-chart.css'
-import { html, type Markup, on } from '../../core/markup'
+import { barred, html, type Markup, on } from '../../core/markup'
 import { BUREAUS } from '../../core/reign/record'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { isWaiting } from '../fills/placing'
+import { whyNoFill, whyNoFillAll } from '../fills/provinces'
+import { whyNoReview } from '../leaving/review'
 import { _liubuOfficer, _liubuShiOfficer } from '../offices/ministries'
 import { syncLiubu } from '../offices/sync'
 import { readSeats } from '../register/holding'
@@ -23,6 +25,8 @@ const FEW = 6
 export function showQueyuan(): void {
   syncLiubu()
   const wants = readWants()
+  const spent = whyNoFillAll()
+  const tired = S.energy < 1 ? '精力不济。' : ''
   modal({
     kind: 'vacancies',
     title: '阙员 · 速补',
@@ -35,9 +39,9 @@ export function showQueyuan(): void {
       <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一键补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填九边总兵副将与行省总兵空缺。</p></details>`,
     pairs: true,
     acts: html`${capital()}
-      <button class="btn" ${on('queyuanFillHou')}>候升填阙</button><button class="btn" ${on('queyuanFillWu')}>武职铨补</button>
-      <button class="btn told" ${on('queyuanFillAll')}>通饬天下 · 一键铨补<small>诸省之阙逐一代补——精力留底三十二自止，余阙下季再补</small></button>
-      <button class="btn told main" ${on('queyuanFillAll', 1)}>先补要缺<small>只补总兵/布政/按察/知府之阙——方面大员先到位，知县佐贰下季再议（省精力，勿一补到底）</small></button>`,
+      <button class="btn" ${on('queyuanFillHou')} ${barred(tired)}>候升填阙</button><button class="btn" ${on('queyuanFillWu')} ${barred(tired)}>武职铨补</button>
+      <button class="btn told" ${on('queyuanFillAll')} ${barred(spent)}>通饬天下 · 一键铨补<small>${spent || '诸省之阙逐一代补——精力留底三十二自止，余阙下季再补'}</small></button>
+      <button class="btn told main" ${on('queyuanFillAll', 1)} ${barred(spent)}>先补要缺<small>${spent || '只补总兵/布政/按察/知府之阙——方面大员先到位，知县佐贰下季再议（省精力，勿一补到底）'}</small></button>`,
   })
 }
 
@@ -93,16 +97,17 @@ function provinceRow({ province, missing }: Want): PlaceRow {
     figures: [unrest, sum(true), sum(false)],
     woe: unrest > 55,
     words: html`${posts}`,
-    deed: html`<button class="btn" aria-label="铨补此省：${province}" ${on('queyuanFill', province)}>铨补此省</button>`,
+    deed: html`<button class="btn" aria-label="铨补此省：${province}" ${on('queyuanFill', province)} ${barred(whyNoFill())}>铨补此省</button>`,
   }
 }
 
 function suspended(): Markup | false {
   const count = S.officials.filter((official) => isFree(official) && !official.post && /听勘|候勘/.test(official.pos ?? '')).length
+  const why = whyNoReview()
   return (
     count > 0 &&
     html`<h4>听勘待勘（${count} 员）</h4>
       <p class="note">镌职听勘、逃归候勘诸臣待罪阙下——久勘不决，则终身废于册外。其人可径被铨补带病赴任，然贪墨有据者亦混迹其中。</p>
-      <button class="deed" ${on('kanmingTingkan')}><b>勘明听勘</b><small>精力-6 · 每季一行——查无实据者复候铨（忠+2）；贪墨有据者坐罪闲住（尚可恩诏起复）</small></button>`
+      <button class="deed" ${on('kanmingTingkan')} ${barred(why)}><b>勘明听勘</b><small>${why || '精力-6 · 每季一行——查无实据者复候铨（忠+2）；贪墨有据者坐罪闲住（尚可恩诏起复）'}</small></button>`
   )
 }

@@ -4,6 +4,7 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
 import { acts } from './acts'
 import { dossier } from './blocks'
 import { fateOf, inPrison, obituary } from './last-pages'
@@ -28,7 +29,7 @@ export function openOfficial(id: string): void {
     refresh: () => openOfficial(id),
     body: page.body,
     acts: page.acts,
-    pairs: !official.jailed,
+    pairs: isFree(official),
   })
 }
 

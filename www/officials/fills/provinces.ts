@@ -22,6 +22,12 @@ const KEY_ROLES: readonly string[] = ['总兵', '布政使', '按察使', '知�
 /** what a fill of the whole realm leaves for the business of the court */
 const RESERVE = 32
 
+const costOfOne = (): number => (personnelHelp() ? 0.5 : 1)
+const whyTired = (reserve: number): string => (S.energy < reserve + costOfOne() ? outOfEnergy(reserve, 0) : '')
+/** why not even one man can be sent: to a single province, or in a fill of the whole realm */
+export const whyNoFill = (): string => whyTired(0)
+export const whyNoFillAll = (): string => whyTired(RESERVE)
+
 export function fillProvince(province: string, reserve = 0): Fill {
   if (!provGovernable(province)) return { placed: [], stopped: whyNotOurs(province) }
   const fill = fillRoles(province, FILLED_ROLES, reserve, readPool())
@@ -112,7 +118,7 @@ interface Pool {
   ranked: Map<string, OfficialRecord[]>
   cost: number
 }
-const readPool = (): Pool => ({ waiting: new Set(waitingMen()), ranked: new Map(), cost: personnelHelp() ? 0.5 : 1 })
+const readPool = (): Pool => ({ waiting: new Set(waitingMen()), ranked: new Map(), cost: costOfOne() })
 
 function candidatesFor(province: string, role: string, { waiting, ranked }: Pool): OfficialRecord[] {
   const men = ranked.get(role) ?? rank(role, [...waiting])

@@ -1,10 +1,10 @@
 import { S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
 import { isHead } from '../../military/nobles/house'
-import { isAtSea } from '../audience/favours'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
+import { isAtSea } from '../register/sea-lord'
 
 // Three ranks of nobility, and who has deserved which. Merit earns them; the grant consumes it and needs a high enough rank.
 

@@ -15,14 +15,18 @@ import { isFree } from '../register/out-of-office'
 const ENERGY = 6
 const CORRUPT = 40
 
+export function whyNoReview(): string {
+  if (S.flags._kanQ === _q4Now()) return '本季已勘问听勘——刑名大事，一季一勘。'
+  return S.energy < ENERGY ? '精力不济——勘问听勘需精力6，俟精力稍复再勘。' : ''
+}
+
 export function kanmingTingkan(): void {
-  const now = _q4Now()
-  if (S.flags._kanQ === now) return tip('本季已勘问听勘——刑名大事，一季一勘。')
+  const why = whyNoReview()
+  if (why) return tip(why)
   const suspended = S.officials.filter((official) => isFree(official) && !official.post && /听勘|候勘/.test(official.pos ?? ''))
   if (!suspended.length) return tip('眼下无听勘待勘之臣。')
-  if (S.energy < ENERGY) return tip('精力不济——勘问听勘需精力6，俟精力稍复再勘。')
   S.energy -= ENERGY
-  S.flags._kanQ = now
+  S.flags._kanQ = _q4Now()
   const guilty = suspended.filter(({ graft = 0 }) => graft >= CORRUPT)
   const innocent = suspended.filter((official) => !guilty.includes(official))
   guilty.forEach(strikeOff)

@@ -27,7 +27,9 @@ export function _wonderLost(province: string, holder: string): void {
   }
 }
 
-export function _wonderRecover(province: string): void {
+/** Returns what is told of it, for whoever has more to tell of the province. */
+export function _wonderRecover(province: string): string {
+  const told: string[] = []
   for (const work of worksOf(province)) {
     if (!S.flags[`wonderLost_${work}`]) continue
     delete S.flags[`wonderLost_${work}`]
@@ -35,8 +37,10 @@ export function _wonderRecover(province: string): void {
     const name = nameOf(work)
     S.log.push(`${province}重光，${name}复归王化`)
     const state = S.flags[`wonderHurt_${work}`] ? '殿塔经兵燹有损，可赴【大工程】重修。' : '完好如初。'
-    tip(`【重光】${province}收复——${name}复归王化，万民焚香迎于道左，皇威+2。${state}`, 5200)
+    told.push(`${name}复归王化，万民焚香迎于道左，皇威+2。${state}`)
   }
+  if (told.length) tip(`【重光】${province}收复——${told.join('')}`, 5200)
+  return told.join('')
 }
 
 declare module '../../core/state' {

@@ -12,7 +12,7 @@ import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import { banish, release } from '../register/prison'
+import { banish, isPrisoner, release } from '../register/prison'
 
 // What the emperor decides about a prisoner: four sentences, each read from one row by its button and by its deed.
 
@@ -110,7 +110,7 @@ function lootOf({ graft, _graftSeized }: OfficialRecord): number {
 }
 
 export function jailAct(id: string, sentence: string): void {
-  const prisoner = S.officials.find((official) => official.id === id && official.jailed && !official.dead)
+  const prisoner = S.officials.find((official) => official.id === id && isPrisoner(official))
   const passed = prisoner && own(SENTENCES, sentence)?.(prisoner, nameOf(prisoner))
   if (!passed) return
   const guilty = isGuilty(prisoner)
@@ -135,7 +135,8 @@ function deter(dead: OfficialRecord, by: number): void {
 }
 
 /** The answers on the page of a prisoner. */
-export const sentences = (prisoner: OfficialRecord): Markup =>
+export const sentences = (prisoner: OfficialRecord): Markup | false =>
+  isPrisoner(prisoner) &&
   html`${Object.entries(SENTENCES).map(([name, forHim]) => {
     const { t, hint } = forHim(prisoner, '')
     return shownAnswer(on('jailAct', prisoner.id, name), { t, hint })

@@ -9,6 +9,9 @@ import { SEATS } from './seats'
 
 // The only way into prison, and the two ways out of it alive: back to court, or to the malaria coast.
 
+/** In the emperor's own prison: whom the enemy has taken, no sentence reaches. */
+export const isPrisoner = ({ jailed, dead, capturedBy }: OfficialRecord): boolean => !!jailed && !dead && !capturedBy
+
 /** What is left of a man's loyalty behind bars; what it was before is kept. */
 export function _jailLoy(official: OfficialRecord): number {
   official._loyBeforeJail = official.loyalty ?? 50

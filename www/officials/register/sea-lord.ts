@@ -18,13 +18,16 @@ export function zhengInMin(): boolean {
   return seatsOf(lord).every(({ kind, key }) => key === COAST || kind.loose === 'free')
 }
 
+/** An outlaw: no edict reaches him; a present does, and is an offer of amnesty. */
+export const isAtSea = ({ id }: OfficialRecord): boolean => id === SEA_LORD && !!S.flags.zhengOutlaw
+
 /** He has ships to flee to. Posted elsewhere, he is treated like anyone. */
 export const isAtSeaOrInFujian = ({ id }: OfficialRecord): boolean =>
   id === SEA_LORD && !southernScenario() && (!!S.flags.zhengOutlaw || zhengInMin())
 
 /** While he is an outlaw no edict finds him. `order` names it. */
-export const outOfReach = ({ id }: OfficialRecord, order: string): string =>
-  id === SEA_LORD && S.flags.zhengOutlaw ? `其人已逋逃入海——${order}之旨安能及于沧波？宜招安，或锁拿归案。` : ''
+export const outOfReach = (official: OfficialRecord, order: string): string =>
+  isAtSea(official) ? `其人已逋逃入海——${order}之旨安能及于沧波？宜招安，或锁拿归案。` : ''
 
 declare module '../../core/state' {
   interface Flags {

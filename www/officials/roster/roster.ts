@@ -203,15 +203,3 @@ export function lockShown(lock: Lock): void {
   openOfficials()
   tip(notice)
 }
-
-declare module '../../core/state' {
-  interface GameState {
-    /** the roll of martyrs */
-    zhonglie?: { name: string }[]
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    showZhonglie: () => void
-  }
-}

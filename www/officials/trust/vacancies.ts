@@ -8,7 +8,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { waitingMen } from '../fills/placing'
-import { FILLED_ROLES, fillAll } from '../fills/provinces'
+import { FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
 import { governable, readServing, vacancies } from '../register/provinces'
 
 // The Ministry of Personnel presents the empty posts of the realm, whenever there is somebody to send.
@@ -61,7 +61,7 @@ function emptyPosts(asked: number): Scene | undefined {
       {
         t: '依议照准——吏部一体铨补',
         hint: '文选司循资拟人，即日赴任（巡抚之阙除外）；精力留底三十二',
-        why: (!fillable && '今所缺惟巡抚，须赴【督抚】廷推。') || (!waiting && '候任之册已空——先开科、察举，再言铨补。'),
+        why: (!fillable && '今所缺惟巡抚，须赴【督抚】廷推。') || (!waiting && '候任之册已空——先开科、察举，再言铨补。') || whyNoFillAll(),
         also: approve,
       },
       { t: '御览名册，亲加点定', hint: '开【阙员速补】——逐省过目，自择其人', also: () => ops.showQueyuan() },

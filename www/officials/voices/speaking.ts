@@ -1,4 +1,5 @@
 import { chance, pick } from '../../core/random'
+import { forgetWith } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { partyOf } from '../offices/parties'
 import { isTrueEunuch } from '../register/calling'
@@ -54,11 +55,20 @@ export function dlgSayAs(scene: string, official: OfficialRecord, cell: Cell, to
   const chosen = lines?.[cell] ?? lines?.any
   return chosen?.length ? draw(chosen, `${scene}@${cell}`, official, told) : dlgSay(scene, official, told)
 }
+/** What was said last, whoever said it: the next man finds other words. */
+let heard: readonly string[] = []
+const ECHO = 8
+forgetWith(() => {
+  heard = []
+})
 function draw(cell: readonly string[] = [], key: string, official: OfficialRecord, told: Phrases): string {
-  if (!cell.length) return ''
-  const all = cell.map((line) => filled(line, official, told))
-  const fresh = all.filter((line) => line !== official._dlgLast?.[key])
-  const said = pick(fresh.length ? fresh : all)
+  const fresh = cell.filter((line) => filled(line, official, told) !== official._dlgLast?.[key])
+  const unheard = fresh.filter((line) => !heard.includes(line))
+  const open = [unheard, fresh, cell].find((lines) => lines.length)
+  if (!open) return ''
+  const line = pick(open)
+  heard = [...heard, line].slice(-ECHO)
+  const said = filled(line, official, told)
   official._dlgLast = { ...official._dlgLast, [key]: said }
   return said
 }

@@ -3,6 +3,7 @@ import { fmtN } from '../../core/reign/figures'
 import { P } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
+import { _rebFog } from '../../military/register/enemy'
 import { REGIONS } from './geometry/regions'
 import { bandOf, isProvince } from './holders'
 
@@ -56,7 +57,8 @@ function troopsIn(province: string): Mark | null {
 function bandIn(province: string): Mark | null {
   const band = bandOf(province)
   if (!band || band.men < 0.5) return null
-  return { kind: 'foe', texts: [`贼${fmtN(band.men)}`, '贼'], title: `${band.name || '流寇'} ${fmtN(band.men)}万` }
+  const { txt, brief } = _rebFog(band)
+  return { kind: 'foe', texts: [`贼${brief}`, '贼'], title: `${band.name || '流寇'} ${txt}` }
 }
 
 const LEVELS: Readonly<Record<string, string>> = { 严重: '重', 中等: '中' }

@@ -11,16 +11,17 @@ import { plainName } from '../map/names'
 import type { ProvinceRecord } from '../provinces/province'
 import { _provGraft } from './local-graft'
 import { _calcSeasonIncome } from './revenue'
-import { type ProvinceYield, provinceYield, type YieldFactor } from './yield'
+import { type ProvinceYield, provinceYields, silverOf, type YieldFactor } from './yield'
 
 // What each province owes, what arrives of it, and where the rest has gone.
 
 export function showHuangce(): void {
   const { income, raised } = _calcSeasonIncome()
+  const yields = provinceYields()
   const lands = Object.entries(S.provinces)
     .filter(([, { _dominion, tax }]) => !_dominion && _parseWan(tax))
-    .map(([name, province]) => ({ name, province, yields: provinceYield(name) }))
-  const all = lands.reduce((sum, { yields }) => sum + (yields?.silver ?? 0), 0)
+    .map(([name, province]) => ({ name, province, yields: yields.get(name) ?? null }))
+  const all = silverOf(yields)
   const rows = lands.map(({ name, province, yields }) => rowOf(name, province, yields, all && raised / all))
   const sum = fmtN(rows.reduce((total, { figures }) => total + figures[1]!, 0))
   modal({

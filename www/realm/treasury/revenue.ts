@@ -8,7 +8,7 @@ import { _liubuBest } from '../../officials/offices/ministries'
 import { edictRate } from './edict-rate'
 import { regencySurplus } from './regency'
 import { taxTier } from './tiers'
-import { provinceYield } from './yield'
+import { provinceYields, silverOf } from './yield'
 
 // What a quarter brings the treasury. The settlement books it and the ministry's screen shows it: one account.
 
@@ -41,7 +41,7 @@ export function _calcSeasonIncome(): SeasonRevenue {
 
 /** What the provinces and the gentry owe, as far as the ministry can tell. */
 function assessed(): number {
-  const land = Object.keys(S.provinces).reduce((sum, name) => sum + (provinceYield(name)?.silver ?? 0), 0)
+  const land = silverOf(provinceYields())
   const saving = tlv('cang')
   let sum = Math.round(0.08 * land) + Math.round(0.28 * S.gentry)
   if (saving >= 2) sum += 5

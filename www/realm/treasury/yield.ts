@@ -8,7 +8,7 @@ import type { ProvinceRecord } from '../provinces/province'
 import { workAlive } from '../works/progress'
 import { WONDER_PROV } from '../works/table'
 import { isGoverned } from './governed'
-import { _graftSkimK, _provGraft } from './local-graft'
+import { _graftSkimK, _provGraft, type Collectors, readCollectors } from './local-graft'
 
 // What a province pays in a quarter: the quota of its register, and all that adds to it or cuts it.
 
@@ -20,7 +20,7 @@ const EXEMPT = ['南直隶', '浙江', '江西']
 /** ruled through native chiefs, until they are replaced */
 export const TUSI_PROVS: readonly string[] = ['云南', '贵州', '四川', '广西', '湖广']
 
-type Rule = (province: ProvinceRecord, name: string) => number
+type Rule = (province: ProvinceRecord, name: string, collectors: Collectors) => number
 const FACTORS = {
   people({ popN = 0, popN0, _kenBoost = 0, kenhuang = 1 }) {
     const grown = popN0 ? popN / popN0 : 1
@@ -55,7 +55,7 @@ const FACTORS = {
     if (men >= 1.5) return 0.45
     return men >= 0.5 ? 0.7 : 1
   },
-  graft: (_, name) => 1 - Math.min(0.38, (_provGraft(name) / 250) * _graftSkimK()),
+  graft: (_, name, collectors) => 1 - Math.min(0.38, (_provGraft(name, collectors) / 250) * _graftSkimK()),
   distance(_, name) {
     if (FAR.test(name)) return 0.88
     return HALFWAY.test(name) ? 0.94 : 1
@@ -85,15 +85,23 @@ export interface ProvinceYield {
 }
 
 /** Nothing for land that pays no taxes at all: lost, without a quota, or without people. */
-export function provinceYield(name: string): ProvinceYield | null {
+export function provinceYield(name: string, collectors = readCollectors()): ProvinceYield | null {
   const province = S.provinces[name]
   if (!isGoverned(province) || province.daxi) return null
   const quota = _parseWan(province.tax)
   if (!quota || !_provPop(name)?.popN) return null
   const rules = Object.entries(FACTORS) as [YieldFactor, Rule][]
-  const factors = Object.fromEntries(rules.map(([factor, rule]) => [factor, rule(province, name)])) as ProvinceYield['factors']
+  const factors = Object.fromEntries(rules.map(([factor, rule]) => [factor, rule(province, name, collectors)])) as ProvinceYield['factors']
   return { quota, silver: Object.values(factors).reduce((silver, factor) => silver * factor, quota), factors }
 }
+
+/** That of every province. */
+export function provinceYields(): ReadonlyMap<string, ProvinceYield | null> {
+  const collectors = readCollectors()
+  return new Map(Object.keys(S.provinces).map((name) => [name, provinceYield(name, collectors)]))
+}
+export const silverOf = (yields: ReturnType<typeof provinceYields>): number =>
+  [...yields.values()].reduce((sum, each) => sum + (each?.silver ?? 0), 0)
 
 declare module '../provinces/province' {
   interface ProvinceRecord {

@@ -50,6 +50,7 @@ export const MILITARY_OFFICERS: readonly RosterRow[] = [
   {
     id: 'zhangY',
     name: '张勇',
+    born: 1616,
     pos: '陕西守备（候任）',
     faction: '军门',
     persona: 'able',
@@ -127,6 +128,7 @@ export const MILITARY_OFFICERS: readonly RosterRow[] = [
   {
     id: 'shiL',
     name: '施琅',
+    born: 1621,
     pos: '福建水师千总（候任）',
     faction: '军门',
     persona: 'able',
@@ -138,6 +140,7 @@ export const MILITARY_OFFICERS: readonly RosterRow[] = [
   {
     id: 'huangW',
     name: '黄梧',
+    born: 1618,
     pos: '漳州千总（候任）',
     faction: '军门',
     persona: 'able',

@@ -38,4 +38,4 @@ const unrest = (): Urgent[] =>
     .map((name) => ({ about: name, text: `动乱 ${Math.round(S.provinces[name]!.unrest)}，民变在即` }))
 const treasury = (): Urgent[] => (S.treasury < 30 ? [{ about: '太仓', text: `仅余 ${Math.round(S.treasury)} 万——国用将竭` }] : [])
 const army = (): Urgent[] => (S.army < 35 ? [{ about: '军心', text: `${Math.round(S.army)}——营伍怨望，宜犒宜恤` }] : [])
-const expedition = (): Urgent[] => (S.expedition ? [{ about: '王师', text: '远征未竟——军报季至，勿忘接应' }] : [])
+const expedition = (): Urgent[] => (S.expedition ? [{ about: '王师', text: '远征未竟——军报季至，勿断粮饷' }] : [])

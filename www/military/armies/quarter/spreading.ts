@@ -9,6 +9,7 @@ import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
+import { CAPITAL } from '../../raids/later-jin'
 import type { EnemyArmy } from '../../register/army'
 import { menByProvince } from '../../register/counting'
 import { unitOf } from '../../register/doors'
@@ -86,6 +87,9 @@ export function growBandits(report: Report): void {
   }
 }
 
+/** However well a province is governed, it is not quiet while a band sits in it. */
+const HAUNTED = 50
+
 /** Whoever sits in a province eats it. */
 export function occupy(report: Report): void {
   for (const name of Object.keys(S.provinces)) if ((S.forces.rebels[name]?.men ?? 0) < 0.5) delete S.flags[`panju_${name}`]
@@ -93,6 +97,7 @@ export function occupy(report: Report): void {
     if (band.men < 0.5 || province.lostTo) continue
     const many = band.men >= 3
     gain(province, 'unrest', many ? 2 : 1)
+    province.unrest = Math.max(province.unrest, Math.min(HAUNTED, Math.round(band.men * 10)))
     loss(province, 'morale', many ? 2 : 1, 5)
     thin(name, many ? 0.005 : 0.002, 10)
     if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`]) continue
@@ -111,12 +116,13 @@ function thin(name: string, share: number, least = 0): void {
   province.popN = fmtN(province.popN)
 }
 
-// ---- and in the end they have it
+// ---- and in the end they have it, but for the court's own city: that one falls by the story, and the reign with it
 
 export function takeProvinces(report: Report): void {
   for (const [name, band, province] of roaming()) {
     if (province.lostTo) thin(name, 0.015, 8)
-    else if (isRipe(band, province) && chance(S.diff === 'hard' ? 0.35 : S.diff === 'easy' ? 0.1 : 0.22)) takeProvince(name, band, province, report)
+    else if (name !== CAPITAL && isRipe(band, province) && chance(S.diff === 'hard' ? 0.35 : S.diff === 'easy' ? 0.1 : 0.22))
+      takeProvince(name, band, province, report)
   }
 }
 /** Not while nothing can win it back: it would be lost for good. */

@@ -1,7 +1,9 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
+import { camps, wallsOf } from '../../rebels/lairs'
 import type { EnemyArmy } from '../../register/army'
+import { _rebFog } from '../../register/enemy'
 import { _kindLabel } from '../../register/kinds'
 import { bar } from './card'
 
@@ -22,18 +24,16 @@ export function settleBands(): void {
 
 export const bands = (): [province: string, band: EnemyArmy][] => Object.entries(S.forces.rebels).filter(([, band]) => band?.men > 0)
 
-const STRENGTH = ['小', '固', '坚', '磐']
 export function rebels(): Markup {
-  const lairs = ((S as { zeiMind?: { camps?: { prov: string; str?: number; dead?: unknown }[] } }).zeiMind?.camps ?? []).filter(({ dead }) => !dead)
-  const word = (strength = 1): string => STRENGTH[Math.min(4, Math.max(1, Math.round(strength))) - 1]!
+  const lairs = camps()
   const abroad = bands()
   return html`${
     lairs.length > 0 &&
-    html`<p class="entry red">贼之<b>老营</b>盘踞：${lairs.map(({ prov, str }) => `${prov}（寨势「${word(str)}」）`).join('、')}。老营是贼的巢穴，与在野流窜之贼是两码事——在野贼众杀尽，巢穴犹在，过几季复聚。除根：点开该省【平叛】→【攻毁老营】（本省驻军≥2万），寨势连破则毁。</p>`
+    html`<p class="entry red">贼之<b>老营</b>盘踞：${lairs.map((camp) => `${camp.prov}（寨势「${wallsOf(camp)}」）`).join('、')}。老营是贼的巢穴，与在野流窜之贼是两码事——在野贼众杀尽，巢穴犹在，过几季复聚。除根：点开该省【平叛】→【攻毁老营】（本省驻军≥2万），寨势连破则毁。</p>`
   }${
     abroad.length
       ? html`<div class="armies">${abroad.map(([province, band]) =>
-          enemy({ note: '流窜之寇，裹挟饥民——宜早剿之。', ...band }, `${band.leader ?? (band.name || '草泽豪强')} · ${province}`),
+          enemy({ note: '流窜之寇，裹挟饥民——宜早剿之。', prov: province, ...band }, band.leader ?? (band.name || '草泽豪强'), _rebFog(band).brief),
         )}</div>`
       : html`<p class="note">宇内暂靖，无大股反寇——居安思危。</p>`
   }`
@@ -45,7 +45,11 @@ export function beyondTheWall(): Markup {
   return html`<div class="armies">${enemy(qing, qing.leader)}</div>`
 }
 
-function enemy({ name, label, kind, men, prov, supply, morale, support, note }: Enemy, commander?: string): Markup {
-  return html`<div class="army foe-card"><span class="men">${fmtN(men)}</span><strong>${name}</strong>${label && ` · ${label}`}${kind && ` · ${_kindLabel(kind)}`} · ${prov ?? '在营'}${commander && html` · 统帅 <b>${commander}</b>`}
+function enemy(
+  { name, label, kind, men, prov, supply, morale, support, note }: Enemy,
+  commander?: string,
+  seen: string | number = fmtN(men),
+): Markup {
+  return html`<div class="army foe-card"><span class="men">${seen}</span><strong>${name}</strong>${label && ` · ${label}`}${kind && ` · ${_kindLabel(kind)}`} · ${prov ?? '在营'}${commander && html` · 统帅 <b>${commander}</b>`}
     <span class="bars">${bar('补给', supply)}${morale === undefined ? bar('人心', support) : bar('士气', morale)}</span>${note && html`<p class="note">${note}</p>`}</div>`
 }

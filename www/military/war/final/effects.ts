@@ -104,7 +104,7 @@ export function endWar(target: WarTarget): string[] {
 }
 
 /** Whoever was a captive of the Jin comes back, to his seat if nobody has it. */
-function freeCaptives(): string[] {
+export function freeCaptives(): string[] {
   const captives = S.officials.filter(({ dead, jailed, capturedBy }) => !dead && jailed && capturedBy === 'qing')
   for (const captive of captives) {
     const { _loyBeforeJail } = captive

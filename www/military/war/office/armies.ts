@@ -1,5 +1,4 @@
 import { html, type Markup, on } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { toPerson } from '../../../core/shell/mentions'
@@ -8,6 +7,7 @@ import { S } from '../../../core/state'
 import { livingOfficial } from '../../../officials/register/out-of-office'
 import { _offShown } from '../../../officials/register/revealed'
 import { armies, type Expedition } from '../expedition'
+import { _liangCut } from '../grain-officer/saving'
 import { WAR_STRATS } from '../plan/plan'
 import { stageOf } from '../stages'
 import { targetOf } from '../targets'
@@ -58,7 +58,7 @@ function leader({ genId, genName, genAbility, official }: Expedition): Markup {
 }
 function keeper({ liang }: Expedition): Markup {
   if (!liang) return html`<span class="down">未设——粮道无人综理</span>`
-  return html`${toPerson(liang.id, liang.name)}（才${liang.ability} · 粮台省${ops._liangCut?.(liang.ability) ?? 0}%）`
+  return html`${toPerson(liang.id, liang.name)}（才${liang.ability} · 粮台省${_liangCut(liang.ability)}%）`
 }
 
 function whereabouts({ tid, camp, lossStreak = 0 }: Expedition): Markup {

@@ -6,7 +6,6 @@ import { guideOnce } from '../../../core/reign/once'
 import { southernScenario } from '../../../core/reign/south'
 import { modal } from '../../../core/shell/windows'
 import { forgetWith, S } from '../../../core/state'
-import { WAR_CONQUEST } from '../conquest/outcomes'
 import { armies, isFighting } from '../expedition'
 import { whyNoArmy } from '../plan/price'
 import type { WarTarget } from '../targets'
@@ -15,7 +14,7 @@ import { foePower, mingPower } from '../targets/strength'
 import { inField } from './armies'
 import { atHome, troubles } from './lands'
 import { captives } from './prisoners'
-import { begun, farAway, isDone, listed, progress, reconcileWars } from './state'
+import { begun, farAway, isDone, landOf, listed, progress, reconcileWars } from './state'
 
 // 军务: the wars that can be fought, the armies in the field, and what is lost at home.
 
@@ -73,7 +72,6 @@ const tab = (key: WarLeaf, page: Leaf | false | undefined, now: WarLeaf): Markup
 
 const chosenOf = (targets: readonly WarTarget[]): WarTarget | undefined =>
   targets.find(({ id }) => id === chosen) ?? targets.find((target) => !isDone(target)) ?? targets[0]
-const landOf = ({ id, foe }: WarTarget): string => (id === 'liao' ? '辽东' : (WAR_CONQUEST[id]?.land ?? foe))
 export function warChoose(id: string): void {
   chosen = id
   showWar()

@@ -1,7 +1,7 @@
 import { ops } from '../../../core/ops'
 import { own, S } from '../../../core/state'
-import { WAR_CONQUEST } from '../conquest/outcomes'
-import { _warFinished, stageName, stageOf } from '../stages'
+import { outcomeOf, WAR_CONQUEST } from '../conquest/outcomes'
+import { _warFinished, setStage, stageName, stageOf } from '../stages'
 import type { WarTarget } from '../targets'
 import { targetOf, WAR_TARGETS } from '../targets'
 
@@ -16,6 +16,18 @@ function isHeld(land: string): boolean {
   return (!!status && status !== 'vassal') || isMing(land)
 }
 const isGone = (id: string, land: string): boolean => !own(S.dominions, land) && !isMing(land) && !S.flags[`_afterPend_${id}`]
+/** Its land was won, and has broken away since. Whoever wins Liaodong has not won the land behind it. */
+const isLostAgain = (id: string): boolean => {
+  const land = outcomeOf(id)?.land
+  return id !== 'liao' && !!land && _warFinished(id) && isGone(id, land)
+}
+/** Such a war goes back to its last battle. */
+export function reopenWar({ id, stages }: WarTarget): boolean {
+  if (!isLostAgain(id)) return false
+  ops._warRollbackFor?.(outcomeOf(id)!.land)
+  if (_warFinished(id)) setStage(id, stages.length - 1)
+  return true
+}
 const jianzhouDone = (): boolean => !!S.flags.jianzhouFallen || !!S.dominions.后金
 
 /** Which wars the office lists; those against the lands of the map begin there. */
@@ -38,21 +50,30 @@ export function isDone({ id, foe }: WarTarget): boolean {
 
 /** Land and wars may have gone separate ways: what is ours is won, and what has broken away can be fought for again. */
 export function reconcileWars(): void {
-  for (const { id, name } of listed()) {
+  for (const target of listed()) {
+    const { id, name } = target
     const land = WAR_CONQUEST[id]?.land
     const flag = wonFlag(id)
     if (land && flag && !S.flags[flag] && isHeld(land)) {
       S.flags[flag] = 1
       S.log.push(`${name}：${land}已在我——旗随土立`)
     }
-    if (land && id !== 'liao' && _warFinished(id) && isGone(id, land)) ops._warRollbackFor?.(land)
+    reopenWar(target)
   }
-  for (const { id, foe, stages } of farAway()) {
-    if (_warFinished(id) && isGone(id, foe)) S.wars![id] = { stage: stages.length - 1 }
-  }
+  for (const { id, stages } of farAway()) if (isLostAgain(id)) setStage(id, stages.length - 1) // nobody there bears a grudge
 }
+
+/** the land that the map shows beside it */
+export const landOf = ({ id, foe }: WarTarget): string => (id === 'liao' ? '辽东' : (WAR_CONQUEST[id]?.land ?? foe))
 
 /** how far it has come: nothing before its first march */
 export const progress = (id: string): string => (own(S.wars ?? {}, id) ? `已至【${stageName(id)}】` : '未启')
 export const begun = (id: string): boolean => !!own(S.wars ?? {}, id)
 export const wonStages = ({ id, stages }: WarTarget): readonly string[] => stages.slice(0, stageOf(id))
+
+declare module '../../../core/ops' {
+  interface Coming {
+    /** a land has broken away: its wars go back to the last battle, and it hates whoever ruled it */
+    _warRollbackFor: (land: string) => void
+  }
+}

@@ -69,7 +69,7 @@ function armed(units: readonly ArmyUnit[], share: number): ReturnType<typeof _eq
 const BY_DIFFICULTY: Readonly<Record<string, number>> = { easy: 0.07, hard: -0.07, iron: -0.12 }
 /** their armies are not beaten by one good day */
 const GREAT = ['liao', 'jianzhou', 'beifa']
-const leastNavy = 1.5
+const LEAST_NAVY = 1.5
 
 export function pOf(plan: CampaignPlan, men: number, ability: number, strat: Strategy): Prospects {
   const { tid, ep, intel } = plan
@@ -91,7 +91,7 @@ export function pOf(plan: CampaignPlan, men: number, ability: number, strat: Str
   const ratio = power / Math.max(1, ep)
   if (ratio < 0.8) p = Math.min(p, 0.05 + 0.4 * ratio)
   const shipK = target.sea ? Math.min(1, _shipPower() / Math.max(1, 4 * men)) : undefined
-  if (shipK !== undefined) p = p * (0.6 + 0.4 * shipK) - (force.shui < leastNavy ? 0.08 : 0)
+  if (shipK !== undefined) p = p * (0.6 + 0.4 * shipK) - (force.shui < LEAST_NAVY ? 0.08 : 0)
   if (target.storm) p -= 0.12
   const most = GREAT.includes(tid) && power < 2 * ep ? 0.75 : 0.95
   return { p: Math.max(0.05, Math.min(most, p)), formSig, eq, terrNote: terrain.note, stratFitNote: fit?.note ?? '', partyPenalty, shipK }
@@ -131,7 +131,7 @@ export interface Expected extends Prospects, Muster {
 export function expectedOf(plan: CampaignPlan): Expected {
   const muster = musterOf(plan)
   const prospects = pOf(plan, muster.men, commanderIn(plan).ability, plan.strat)
-  const thin = plan.tid === 'liao' && ((unitOf('guanning')?.supply ?? 0) < 50 || S.grain - priceOf(plan, muster.book).grain < 80)
+  const thin = plan.tid === 'liao' && ((unitOf('guanning')?.supply ?? 50) < 50 || S.grain - priceOf(plan, muster.book).grain < 80)
   const fuBoost = plan.fuPool.some(({ id, ability }) => ability > 70 && plan.fuIds.includes(id)) ? 0.03 : 0
   const p = Math.max(0.05, prospects.p - (thin ? 0.15 : 0))
   return { ...muster, ...prospects, fuBoost, thin, p: hundredths(Math.min(0.95, p + fuBoost)) }

@@ -14,17 +14,17 @@ const KEEPER_PAY = 2
 
 export function payCosts(army: Expedition): void {
   const told: string[] = []
+  army.round!.told = told
   eat(army, told)
   losePorters(army, told)
   wearArms(army, told)
-  army.round!.told = told
 }
 
 function eat(army: Expedition, told: string[]): void {
   const round = army.round!
   const full = grainNeeded(army)
   const keeper = freeOfficial(army.liang?.id)
-  const need = keeper ? fmtN(full * (1 - (ops._liangCut?.(keeper.ability) ?? 0) / 100)) : full
+  const need = keeper ? fmtN(full * (1 - (ops._liangCut?.(army.liang!.ability) ?? 0) / 100)) : full
   const fed = S.grain >= need
   loss(S, 'grain', need)
   S.grain = fmtN(S.grain)

@@ -1,11 +1,11 @@
 import type { Change } from '../../../core/effects'
 import { html } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { hasTech } from '../../../core/reign/reforms'
 import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
 import { type Expedition, moveOdds } from '../expedition'
 import { stageName, stageOf } from '../stages'
+import { commanderSpeaks } from '../windows/speaker'
 import { dispatches, goTo, order } from './phase'
 
 // Before four fortresses the emperor chooses how they are to be taken.
@@ -132,7 +132,7 @@ function fortress(): Scene | undefined {
   })
   return {
     tag: '军报 · 坚城',
-    speaker: ops.senderOf?.('', army.genName),
+    speaker: commanderSpeaks(army),
     title: `${place} · ${found.name}`,
     body: html`<p class="read">${found.text}</p>
       <p class="read">在营 <b>${army.men}</b> 万，主帅 ${army.genName}（能${army.genAbility}），眼下胜算 <b>${Math.round(100 * army.p)}%</b>。此城不拔，前路不通——如何进止，伏候圣裁。</p>

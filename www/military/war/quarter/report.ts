@@ -11,6 +11,7 @@ import { bringHome, commandLost, type Expedition, replaceCommander } from '../ex
 import { warReturn } from '../return'
 import { settleBattle } from '../settlement/battle'
 import { askFate } from '../settlement/commander'
+import { _warFinished } from '../stages'
 import { targetOf } from '../targets'
 import { warSurrender } from '../windows'
 import { fightByOdds } from './battle'
@@ -25,7 +26,7 @@ export function warReport(): void {
   if (!army) return
   if (!targetOf(army.tid)) return goHomeUnknown(army)
   if (army.round?.at !== stampNow()) {
-    army.round = { at: stampNow(), phase: 'costs' }
+    army.round = { at: stampNow(), phase: _warFinished(army.tid) ? 'aftermath' : 'costs' }
     army.seasons = (army.seasons ?? 0) + 1
   }
   if (commandLost(army) && !replaceCommander(army)) return
@@ -33,6 +34,7 @@ export function warReport(): void {
 }
 function goHomeUnknown(army: Expedition): void {
   bringHome(army)
+  clamp()
   tip('旧档战事无籍可考——大军星夜班师还朝，兵符入库。', 4200)
 }
 
@@ -40,13 +42,18 @@ function goHomeUnknown(army: Expedition): void {
 const ask = (window: string, otherwise: () => void) => (): void => void (raise(window) || otherwise())
 const camp = (): void => endQuarter()
 
+/** Whatever must not happen twice moves the army on before it begins: should it fail, nobody pays or fights again. */
 const STEPS: Readonly<Record<Phase, (army: Expedition) => void>> = {
   costs(army) {
-    payCosts(army)
     goTo(bearsAsking(army) ? 'fortress' : 'battle')
+    payCosts(army)
   },
   fortress: ask('war-fortress', () => goTo('battle')),
-  battle: (army) => (leadsInPerson(army) ? openBattleEmbed(army) : settleBattle(army, fightByOdds(army))),
+  battle(army) {
+    if (leadsInPerson(army)) return openBattleEmbed(army)
+    goTo('order')
+    settleBattle(army, fightByOdds(army))
+  },
   loot: ask('war-loot', () => goTo('victory')),
   victory: ask('war-victory', camp),
   defeat: ask('war-defeat', camp),

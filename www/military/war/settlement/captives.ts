@@ -9,6 +9,7 @@ import type { WarTarget } from '../targets'
 const FROM_THE_JIN = ['liao', 'jianzhou', 'beifa']
 /** Han generals who serve the northern enemy, and since when */
 const TURNED: Readonly<Record<string, number>> = { 佟养性: 1627, 祖泽润: 1631, 孔有德: 1633, 耿仲明: 1633, 尚可喜: 1634 }
+export const QING_GENS = Object.keys(TURNED).map((name) => ({ name }))
 
 /** No general is taken twice, and none who was executed or serves the Ming by now. */
 const isKnown = (name: string): boolean =>

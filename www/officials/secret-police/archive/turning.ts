@@ -24,8 +24,7 @@ export const SEES_HEARTS = 70
 const personaOf = (id: string): PersonaRecord | undefined => PERSONAE_ALL.find((persona) => persona.id === id)
 const isEnemy = (persona: PersonaRecord): boolean => ['qing', 'rebel'].includes(personaSide(persona))
 export const hasTurned = ({ id }: PersonaRecord): boolean => !!own(S.flags.personaDefect ?? {}, id)
-const isCaptive = ({ name }: PersonaRecord): boolean =>
-  !!(S as { prisoners?: readonly { name: string }[] }).prisoners?.some((captive) => captive.name === name)
+const isCaptive = ({ name }: PersonaRecord): boolean => !!S.prisoners?.some((captive) => captive.name === name)
 
 export const wavers = (persona: PersonaRecord): boolean =>
   S.intel >= SEES_HEARTS && isEnemy(persona) && !isCaptive(persona) && (persona.lo ? persona.lo < 40 : persona.a < 85)
@@ -174,11 +173,5 @@ declare module '../../../core/state' {
     /** enemy generals who have come over, by name */
     _qingGensOut: Record<string, 1>
     [commander: `nmdefect_${string}`]: 1
-  }
-}
-declare module '../../../core/ops' {
-  interface Coming {
-    /** Han generals who serve the northern enemy */
-    QING_GENS: readonly { name: string }[]
   }
 }

@@ -3,15 +3,13 @@ import { S } from '../../../core/state'
 import { moveLoyalty } from '../../register/hearts'
 import { vacateOffice } from '../../register/leaving'
 import type { OfficialRecord } from '../../register/official'
-import { forfeitPost, release } from '../../register/prison'
+import { forfeitPost, isPrisoner, release } from '../../register/prison'
 import { isOnFile } from '../../register/secret-file'
 
 // Who sits in the imperial prison, and what is proven against him.
 
-/** Whom the enemy has taken sits elsewhere. */
-const isHere = ({ jailed, dead, capturedBy }: OfficialRecord): boolean => !!jailed && !dead && !capturedBy
-export const prisoners = (): OfficialRecord[] => S.officials.filter(isHere)
-export const prisonerOf = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && isHere(official))
+export const prisoners = (): OfficialRecord[] => S.officials.filter(isPrisoner)
+export const prisonerOf = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && isPrisoner(official))
 
 const isCorrupt = ({ graft = 0, graftAcc = 0 }: OfficialRecord): boolean => graft >= 25 || graftAcc >= 15
 const SEIZED = 20

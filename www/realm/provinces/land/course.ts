@@ -1,6 +1,7 @@
 import { ops } from '../../../core/ops'
 import { chance, int, random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { isHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
@@ -66,7 +67,7 @@ function harm(province: ProvinceRecord): void {
 /** A year and a half of the worst, and the hungry take what they need. */
 function raiseRebels(name: string, province: ProvinceRecord, report: Report): void {
   const { rebels } = S.forces
-  if (province.disasterLv !== '严重' || (province.disasterYrs ?? 0) < 1.5 || province.lostTo || rebels[name]?.men) return
+  if (province.disasterLv !== '严重' || (province.disasterYrs ?? 0) < 1.5 || !isHeld(province) || rebels[name]?.men) return
   const leader = ops._nextRebLeader()
   rebels[name] = { name: `${name}流寇`, leader, men: fmtN(1.2 + 1.3 * random()), supply: 30, support: int(45, 64) }
   S.log.push(`${name}灾民生寇·${leader}`)

@@ -1,5 +1,4 @@
 import { html, on } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { chance, random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { _parseWan, _provPop } from '../../../core/reign/population'

@@ -1,8 +1,7 @@
-import { ops } from '../../../../core/ops'
 import { inSouth } from '../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
-import type { OfficialRecord } from '../../../../officials/register/official'
+import { _zhonglieAdd } from '../../../../military/war/martyrs/roll'
 
 /** The county that had taken in a rebel, when he rises again. */
 export function askForGucheng(): void {
@@ -24,7 +23,7 @@ function gucheng(): Scene {
         change: { neichu: -4, authority: 1, people: 1 },
         also: () => {
           decided()
-          ops._zhonglieAdd?.({ name: '阮之钿', post: '湖广谷城知县' }, '张献忠谷城再叛，抱印骂贼，阖门殉难')
+          _zhonglieAdd({ name: '阮之钿', post: '湖广谷城知县' }, '张献忠谷城再叛，抱印骂贼，阖门殉难')
         },
         said: '诏赠阮之钿太仆寺少卿，荫其子入监——忠魂既慰，天下闻之泣下。',
         ms: 4600,
@@ -43,12 +42,6 @@ function gucheng(): Scene {
 }
 scenes({ gucheng })
 
-declare module '../../../../core/ops' {
-  interface Coming {
-    /** enters a martyr into the record of the loyal */
-    _zhonglieAdd: (martyr: Pick<OfficialRecord, 'name' | 'post'>, why: string) => void
-  }
-}
 declare module '../../../../core/state' {
   interface Flags {
     ruanGucheng: 1

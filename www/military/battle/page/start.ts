@@ -1,0 +1,6 @@
+import { listen } from '../../../core/press'
+import './operations'
+import { begin } from './opening'
+
+listen(document, { meant: () => true })
+begin()
