@@ -12,7 +12,8 @@ export default defineConfig({
     assetsDir: 'code',
     target: 'chrome83', // phones of 2020
     cssTarget: 'chrome83',
-    modulePreload: false,
+    modulePreload: { polyfill: false }, // both pages share a little code: the title asks for all it needs at once
+    rolldownOptions: { input: ['index.html', 'zhanzhen.html'] }, // the game, and the battle on a page of its own
     chunkSizeWarningLimit: 4000, // all rules and texts of the game are one piece, by choice
   },
   plugins: [

@@ -316,7 +316,7 @@ test('commanders of no family: 67 names, 83 from 1640, and nobody who serves the
 // ---- where they are raised
 
 test('what a province can raise, and what the closed sea forbids', () => {
-  expect([ops._provKinds('辽东'), ops._provKinds('山东'), ops._provKinds('河南')]).toEqual([['bu', 'qi'], ['bu', 'shui'], ['bu']])
+  expect([ops._provKinds('辽东'), ops._provKinds('山东'), ops._provKinds('河南')]).toEqual([['bu', 'qi', 'shui'], ['bu', 'shui'], ['bu']])
   expect([ops._haijinShuiMsg(0.4, 'shui'), ops._haijinShuiMsg(0.5, 'bu'), ops._haijinShuiMsg(0.5, 'shui').slice(0, 4)]).toEqual(['', '', '海禁未开'])
   S.seaOpen = 2
   expect(ops._haijinShuiMsg(5, 'shui')).toBe('')

@@ -144,5 +144,5 @@ test('bands of an old campaign stand under their province, unless another is the
   reign().forces.rebels = { 河南: { ...band }, reb_cp_1: { ...band, prov: '河南' } as never, reb_cp_2: { ...band, name: '闯营' } }
   ops().showForces()
   expect(Object.entries(reign().forces.rebels).map(([key, { name }]) => key + name)).toEqual(['河南流贼', '陕西闯营'])
-  expect(text()).toContain('统帅 闯营 · 陕西')
+  expect(text()).toContain('陕西 · 统帅 闯营')
 })

@@ -138,7 +138,7 @@ describe('scenes and calamities', () => {
     await begin({ grain: 3, people: 0, army: 0 })
     const { playScene } = await import('../www/realm/governance/scenes/scene')
     const scenes = [...ops().MINJIAN_EVENTS, ...ops().GUANYUAN_EVENTS]
-    expect([scenes.length, new Set(scenes.map(({ id }) => id)).size]).toEqual([50, 50])
+    expect(new Set(scenes.map(({ id }) => id)).size).toBe(scenes.length)
     Object.assign(province('云南'), { morale: 2, unrest: 6 })
     for (const scene of scenes) {
       playScene(scene, '云南')
@@ -153,8 +153,9 @@ describe('scenes and calamities', () => {
     await begin({ treasury: 2 })
     const seen = new Set<string>()
     for (let quarter = 0; quarter < 400; quarter++) for (const line of await settle('_minjianTick')) seen.add(line.split('（')[0]!)
-    expect([seen.size, seen.has('孤儿')]).toEqual([50, true])
-    expect(Object.keys(reign().flags._mjSeen!)).toHaveLength(50)
+    const { length } = [...ops().MINJIAN_EVENTS, ...ops().GUANYUAN_EVENTS]
+    expect([seen.size, seen.has('孤儿')]).toEqual([length, true])
+    expect(Object.keys(reign().flags._mjSeen!)).toHaveLength(length)
     expect(await settle('_minjianTick')).toEqual([])
   })
 

@@ -298,7 +298,7 @@ describe('marks on the names', () => {
     await rule()
     expect(marksOf('北直隶')).toEqual(['骑6 步5 +2'])
     expect(nameOf('北直隶').querySelector('.troop')!.classList.contains('hungry')).toBe(true)
-    expect(marksOf('陕西')).toEqual(['旱灾重', '骑6', '贼1'])
+    expect(marksOf('陕西')).toEqual(['旱灾重', '骑6', '贼蜂起'])
     const [woe, troop, foe] = [...nameOf('陕西').children].map((mark) => (mark as HTMLElement).style)
     expect(Number.parseFloat(woe!.left)).toBeLessThan(0)
     expect(Number.parseFloat(troop!.top)).toBeLessThan(0)
@@ -335,7 +335,7 @@ describe('marks on the names', () => {
     expect(marksOf('陕西')).toEqual(['旱灾重'])
     delete reign().flags.hideChips
     ops().showMain()
-    expect(marksOf('陕西')).toEqual(['旱灾重', '骑6', '贼1'])
+    expect(marksOf('陕西')).toEqual(['旱灾重', '骑6', '贼蜂起'])
   })
 })
 

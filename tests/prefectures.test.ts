@@ -1,6 +1,6 @@
 import { expect, test } from 'vitest'
 import { PROV_DATA } from '../www/core/reign/provinces'
-import { FOREIGN_INFO } from '../www/realm/foreign/lands'
+import { FOREIGN_INFO } from '../www/realm/foreign/countries'
 import { FU_FRONTIER } from '../www/realm/map/frontier'
 import { FU_PATHS, FU_SEED } from '../www/realm/map/geometry/prefecture-shapes'
 import { REGIONS } from '../www/realm/map/geometry/regions'

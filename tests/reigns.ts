@@ -164,31 +164,33 @@ function seekHelp(dice: Dice): void {
   dismiss()
 }
 
-/** He looks in at the offices himself, and presses whatever can be pressed there. */
+/** He looks in at the offices himself or asks for a man, and presses whatever can be pressed there. */
 function meddle(dice: Dice): void {
   fortune(dice)
-  ops()[
-    dice.pick([
-      'openOfficials',
-      'showLibuXuan',
-      'showChaoban',
-      'showQueyuan',
-      'showDiaodu',
-      'openTreasury',
-      'openFangxian',
-      'showWujun',
-      'gotoNobles',
-      'showLiubu',
-      'showNeige',
-      'showParty',
-      'showDufu',
-      'showNeiting',
-      'showDucha',
-      'showChangwei',
-      'showFuOffList',
-      'junchenPanel',
-    ] as const)
-  ]?.()
+  if (dice.chance(0.4)) ops().openOfficial(dice.pick(reign().officials).id)
+  else
+    ops()[
+      dice.pick([
+        'openOfficials',
+        'showLibuXuan',
+        'showChaoban',
+        'showQueyuan',
+        'showDiaodu',
+        'openTreasury',
+        'openFangxian',
+        'showWujun',
+        'gotoNobles',
+        'showLiubu',
+        'showNeige',
+        'showParty',
+        'showDufu',
+        'showNeiting',
+        'showDucha',
+        'showChangwei',
+        'showFuOffList',
+        'junchenPanel',
+      ] as const)
+    ]?.()
   for (let presses = 0; presses < 30 && heading(); presses++) {
     const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
     if (ways.length) take(dice.pick(ways), dice)

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import { stampOf } from '../www/core/calendar'
 import type { Call, Known } from '../www/core/ops'
 import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
@@ -20,7 +21,7 @@ async function offer(operations: Partial<Known>): Promise<void> {
   offer(operations)
 }
 async function begin(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
-  await rule({ courtDone: true, treasury: 400, grain: 300, ...changes }, flags)
+  await rule({ courtDone: true, treasury: 400, grain: 300, ...changes }, { _tjNtQ: stampOf(1627, 1), ...flags }) // and no minister is suspected
   reign().forces.rebels = {}
   const { newReport } = await import('../www/core/report')
   report = newReport()

@@ -1,3 +1,4 @@
+import { officialAge } from '../www/core/reign/age'
 import { S } from '../www/core/state'
 import { readSeats, seatsOf } from '../www/officials/register/holding'
 import { AT_COURT } from '../www/officials/register/leaving'
@@ -7,13 +8,16 @@ import { ROLES, seatsFor } from '../www/officials/register/roles'
 import { fuListOf } from '../www/realm/map/prefecture-list'
 
 /** a general's command belongs to his post, and whoever leads an army keeps his while he is away */
-const OF_THE_POST = ['post', 'genProv', 'genDom', 'campaign']
+const OF_THE_POST = ['post', 'genProv', 'genDom', 'governor', 'campaign']
 
-/** Seats that name a dead, a jailed or an unknown man. */
+const OLDEST = 95
+/** Seats that name a dead, a jailed, an exiled or an unknown man, or one older than men become. */
 export function misplaced(): string[] {
   return [...readSeats()].flatMap(([id, seats]) => {
     const official = S.officials.find((o) => o.id === id)
-    return official && isFree(official) ? [] : seats.map(({ kind, key }) => `${kind.name} ${key}: ${official?.name ?? id}`)
+    return official && isFree(official) && !official.exiled && officialAge(official) <= OLDEST
+      ? []
+      : seats.map(({ kind, key }) => `${kind.name} ${key}: ${official?.name ?? id}`)
   })
 }
 /** Beyond its quota a province may have a known man in each of its prefectures. */

@@ -304,7 +304,7 @@ describe('what the enemy learns', () => {
 
 test('a victory at home or abroad is booked once, and a divided court impeaches the victor', async () => {
   await begin({ partyHeat: 54 })
-  const { bookVictory } = await import('../www/military/war/victory')
+  const { bookVictory } = await import('../www/military/register/victory')
   const { offer } = await import('../www/core/ops')
   let impeached = 0
   offer({ _tanheMemorial: () => void impeached++ })

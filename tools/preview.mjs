@@ -41,11 +41,14 @@ export function settings(args, env = process.env) {
   return { port: Number(port), host }
 }
 
+/** @type {Record<string, string>} */
+const PAGES = { '/': 'index.html', '/zhanzhen': 'zhanzhen.html' }
+
 /** @param {string} url @param {string} root */
 export async function answer(url, root = ROOT) {
   try {
     const path = decodeURIComponent(url.replace(/\?.*/s, ''))
-    const file = normalize(join(root, path === '/' ? 'index.html' : path))
+    const file = normalize(join(root, PAGES[path] ?? path))
     if (file !== root && !file.startsWith(root + sep)) return { status: 403, body: 'forbidden' }
     const body = await readFile(file).catch(() => null)
     if (!body) return { status: 404, body: 'not found' }
@@ -68,5 +71,5 @@ export function serve({ port, host }, root = ROOT) {
 if (process.argv[1] === fileURLToPath(import.meta.url)) {
   const where = settings(process.argv.slice(2))
   await serve(where)
-  console.log(`霜阶残烛预览：http://${where.host}:${where.port}/`)
+  console.log(`霜阶残烛预览：http://${where.host}:${where.port}/ （布阵原型：/zhanzhen）`)
 }

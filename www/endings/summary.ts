@@ -74,7 +74,7 @@ function verdict(): string {
 }
 
 function afterword(): Markup | undefined {
-  const later = guard('zsHouhua', () => ops.zsHouhua?.())
+  const later = guard('zsHouhua', () => ops.zsHouhua())
   return (
     later &&
     html`<section class="entry"><h4>后 话</h4>

@@ -5,7 +5,9 @@ import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
 import { P } from '../reign/lands'
 import { southernScenario } from '../reign/south'
-import { S } from '../state'
+import { holds } from '../saves/check'
+import { mark, register } from '../saves/shapes'
+import { defaults, S } from '../state'
 import { drawPart, realmPart } from './frame'
 import { knownView, MAP_VIEWS, type MapView, MV_LEGEND } from './map-views'
 
@@ -105,8 +107,12 @@ export function followPointer(): void {
   })
 }
 
+defaults(() => ({ fogLift: {} }))
+holds({ fogLift: register(mark) })
 declare module '../state' {
   interface GameState {
+    /** the lands abroad in which scouts are at work */
+    fogLift: Record<string, 1>
     /** missing: the plain map */
     mapView?: Exclude<MapView, 'std'>
   }

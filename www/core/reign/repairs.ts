@@ -56,7 +56,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'capitalArmy', () => ops._splitCapitalArmy?.()],
   [ALWAYS, 'garrisons', () => ops._seedProvGarrisons?.()], // where no army stands
   [1, 'jianzhou', withdrawJianzhou], // the new lands are made from this flag
-  [AWAITED, 'migrateDominions', () => ops.migrateDominions?.()],
+  [1, 'migrateDominions', () => ops.migrateDominions?.()],
   [1, 'queues', completeQueues],
   [4, 'arrests', forgetArrests],
   [1, 'births', setBirths],
@@ -89,7 +89,6 @@ type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
   interface Coming {
-    migrateDominions: () => void
     _repairSouthernOwners: () => void
     _repairSouthernConsorts: () => void
   }

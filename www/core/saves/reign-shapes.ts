@@ -1,7 +1,7 @@
 import type { ConsortRecord, PrinceRecord } from '../../family/person'
 import type { ArmyUnit, EnemyArmy, Forces } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
-import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
+import type { ProvinceRecord } from '../../realm/provinces/province'
 import type { Call } from '../ops'
 import type { March, RecruitOrder, Talent } from '../reign/record'
 import type { GameState } from '../state'
@@ -85,19 +85,6 @@ const province = record<ProvinceRecord>(
     ...{ _plagueY: number, _zouPraise: number, _graftSeen: mark },
   },
 )
-const dominion = record<DominionRecord>(
-  { status: 'vassal', morale: 50, unrest: 30 },
-  {
-    status: oneOf('vassal', 'annexed', 'port', 'integrated', 'province'),
-    guihua: number,
-    tax: number,
-    fort: number,
-    bld: register(number),
-    general,
-    governor: record({ id: '' }),
-    magistrate: record({ oid: '' }),
-  },
-)
 const drawn = register(number)
 const campaign = record<NonNullable<GameState['expedition']>>({ tid: '' }, { drawn })
 const unit = record<ArmyUnit>(
@@ -132,7 +119,6 @@ holds({
   talents: list(record<Talent>({ id: '', name: '', desc: '' })),
   officials: list(official),
   provinces: register(province),
-  dominions: register(dominion),
   forces: record<Forces>({ ming: [], rebels: {} }, { ming: list(unit), qing: enemy, rebels: register(enemy) }),
   liubu: register(text),
   liubuShi: register(text),

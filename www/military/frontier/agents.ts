@@ -3,7 +3,7 @@ import { clamp } from '../../core/keepers'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { holds } from '../../core/saves/check'
-import { list, mark, number, oneOf, record, register } from '../../core/saves/shapes'
+import { list, number, oneOf, record } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { defaults, S } from '../../core/state'
 import { _fuMeta } from '../../officials/register/prefects'
@@ -91,12 +91,10 @@ export function tiqiListHtml(): Markup {
   return html`<ul class="rows">${rows}</ul><p class="note">在外缇骑 ${length}/${TIQI_CAP} 队 · 季费内帑 ${length} 万</p>`
 }
 
-defaults(() => ({ tiqis: [], fogLift: {} }))
-holds({ tiqis: list(record<GuardPosting>({ fu: '', kind: 'watch' }, { kind: oneOf('watch', 'scout'), q: number })), fogLift: register(mark) })
+defaults(() => ({ tiqis: [] }))
+holds({ tiqis: list(record<GuardPosting>({ fu: '', kind: 'watch' }, { kind: oneOf('watch', 'scout'), q: number })) })
 declare module '../../core/state' {
   interface GameState {
     tiqis: GuardPosting[]
-    /** the lands abroad in which scouts are at work */
-    fogLift: Record<string, 1>
   }
 }

@@ -113,7 +113,7 @@ function seat(place: string, slot: Slot, official: OfficialRecord | undefined, w
   if (!official) {
     const look = slot === 'zb' || slot === 'du' ? 'btn main' : 'btn'
     return html`<li><i class="void">缺</i>${title}<strong class="down">${slot === 'du' ? '缺 官' : '缺'}</strong><span>俸 ${FRONTIER_PAY[slot]}万/季</span>
-      <div class="btns"><button class="${look}" aria-label="任命${title}" ${on('frontierPick', place, slot)} ${barred(whyNot)}>${slot === 'du' ? '廷推总督' : '任命'}</button></div></li>`
+      <div class="btns"><button class="${look}" aria-label="${slot === 'du' ? '廷推总督' : `任命${title}`}" ${on('frontierPick', place, slot)} ${barred(whyNot)}>${slot === 'du' ? '廷推总督' : '任命'}</button></div></li>`
   }
   const { id, name, loyalty } = official
   const loyal = loyalty === undefined ? '—' : _offShown(official, 'loyalty')

@@ -118,6 +118,6 @@ declare module '../../core/state' {
 declare module '../../realm/provinces/province' {
   interface DominionRecord {
     /** who holds it as hereditary land */
-    fief?: { type: 'noble' | 'prince'; id: string; name: string } | null
+    fief?: { type: 'noble' | 'prince'; id: string; name: string; persona?: '贤' | '暴' | '威' | '庸'; warned?: QuarterNumber } | null
   }
 }

@@ -109,7 +109,7 @@ function bookBattle(prov: string, men: number, how = 'retreat', lossPct?: number
   if (!S.flags.huizhan) return
   delete S.flags.huizhan
   if (how === 'win' || how === 'foeRetreat') winBattle(prov, men, lossPct ?? 8)
-  else if (how === 'retreat' || how === 'draw') holdWalls(prov, 5)
+  else if (how === 'retreat' || how === 'draw') holdWalls(prov, lossPct)
   else loseBattle(prov, lossPct ?? 25)
 }
 

@@ -7,6 +7,7 @@ import { hasTech } from '../../core/reign/reforms'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
+import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { lose, unitOf } from '../register/doors'
 import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
@@ -88,7 +89,7 @@ function mayLoseProvince(target: string, report: Report): void {
   province.lostTo = 'qing'
   province.lostQ = stampNow()
   ops._wonderLost?.(target, 'qing')
-  guard('fuSetProv', () => ops.fuSetProv?.(target, 'qing'))
+  guard('fuSetProv', () => fuSetProv(target, 'qing'))
   ops.routForcesFrom(target, report)
   ops.scatterOfficialsFrom(target, report, 'qing')
   loss(S, 'authority', 6)

@@ -5,7 +5,7 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, own, S } from '../../core/state'
 import { byShare, lose } from '../register/doors'
 import { strengthen, weaken } from '../register/enemy'
-import { bookVictory } from '../war/victory'
+import { bookVictory } from '../register/victory'
 import { isBase } from './lairs'
 import { lacks, pay } from './modes'
 

@@ -5,6 +5,7 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
+import { diffZK } from '../../realm/governance/governed'
 import { strengthen } from '../register/enemy'
 import { bandIn } from './bands'
 import { isBase } from './lairs'
@@ -16,7 +17,7 @@ const THRONE_AFTER = 32
 
 export function _dashunTick(report: Report): void {
   if (southernScenario()) return
-  const hardness = ops.diffZK?.() ?? 1
+  const hardness = diffZK()
   const governed = Object.keys(S.provinces).filter(provInner)
   for (const name of Object.keys(S.provinces)) if (isBase(name)) growBase(name, governed, hardness, report)
   const ripe = governed.filter((name) => !isBase(name) && S.provinces[name]!.unrest >= 68 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)

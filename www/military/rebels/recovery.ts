@@ -7,10 +7,11 @@ import { _provPop } from '../../core/reign/population'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
+import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { isLost } from '../../realm/provinces/relief/record'
 import { weaken } from '../register/enemy'
+import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
-import { bookVictory } from '../war/victory'
 import { atHome, between, bury, drawn, menOf, oddsOf, percent } from './odds'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
@@ -91,7 +92,7 @@ function takeBack(name: string, fallen: number): void {
   for (const mark of ['lostTo', 'lostQ', 'daxi'] as const) delete province[mark]
   Object.assign(province, { unrest: 50, morale: 55 })
   const works = ops._wonderRecover(name)
-  guard('fuSetProv', () => ops.fuSetProv?.(name, null))
+  guard('fuSetProv', () => fuSetProv(name, null))
   const people = _provPop(name)
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
   change({ authority: 4, army: 3 })

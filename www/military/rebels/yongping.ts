@@ -6,7 +6,7 @@ import { loss, S } from '../../core/state'
 import { CAPITAL } from '../raids/later-jin'
 import { unitOf } from '../register/doors'
 import { weaken } from '../register/enemy'
-import { bookVictory } from '../war/victory'
+import { bookVictory } from '../register/victory'
 import { atHome, between, bury, drawn, menOf, percent, within } from './odds'
 
 // Four cities east of the capital, which the enemy has kept after a battle before its gates.

@@ -19,6 +19,7 @@ import { WAR_LOOT_NEST, warLootStage } from './settlement/loot'
 import { _warFinished } from './stages'
 import './targets'
 import { warStratFit, warTerrAdj, warTerrTxt } from './terrain'
+import './videos'
 import './windows'
 import { lostInField, rejoinExpedition } from './rallying'
 

@@ -82,10 +82,3 @@ function newLand(id: string, { name, unrest }: { name: string; unrest: number })
   const title = { annexed: '巡抚', integrated: '巡抚', port: '市舶', vassal: '册使' }[status]
   return html`<button class="deed" ${on('domAppointDo', name, id)}><b>${name}</b><small>${title} · ${troubled}</small></button>`
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** sends somebody to govern a new land, or to guide a vassal */
-    domAppointDo: (land: string, id: string) => void
-  }
-}

@@ -41,7 +41,7 @@ interface Page {
 }
 function pageOf(official: OfficialRecord): Page {
   if (official.dead) return { standing: fateOf(official), body: obituary(official), acts: ops.posthumousActs(official) }
-  if (official.jailed) return { standing: '诏狱', body: inPrison(official), acts: ops.sentences(official) }
+  if (official.jailed) return { standing: official.capturedBy ? '被俘' : '诏狱', body: inPrison(official), acts: ops.sentences(official) }
   const { jue, pos } = official
   return { standing: [jue && jue.hao + jue.rank, pos || '候用'].filter(Boolean).join(' · '), body: dossier(official), acts: acts(official) }
 }

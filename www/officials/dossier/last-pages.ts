@@ -26,7 +26,7 @@ function lastWords(official: OfficialRecord): string {
 }
 
 export const inPrison = (official: OfficialRecord): Markup =>
-  html`${faceAndLife(official)}<p class="read">人在诏狱，生死在陛下一念。${official.crime && `其罪：${official.crime}。`}</p>`
+  html`${faceAndLife(official)}<p class="read">${official.capturedBy ? '人陷敌营，旨意不及。' : `人在诏狱，生死在陛下一念。${official.crime ? `其罪：${official.crime}。` : ''}`}</p>`
 
 declare module '../register/official' {
   interface OfficialRecord {

@@ -135,9 +135,10 @@ function deter(dead: OfficialRecord, by: number): void {
 }
 
 /** The answers on the page of a prisoner. */
-export const sentences = (prisoner: OfficialRecord): Markup | false =>
-  isPrisoner(prisoner) &&
-  html`${Object.entries(SENTENCES).map(([name, forHim]) => {
+export function sentences(prisoner: OfficialRecord): Markup | undefined {
+  if (!isPrisoner(prisoner)) return
+  return html`${Object.entries(SENTENCES).map(([name, forHim]) => {
     const { t, hint } = forHim(prisoner, '')
     return shownAnswer(on('jailAct', prisoner.id, name), { t, hint })
   })}`
+}

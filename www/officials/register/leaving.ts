@@ -37,4 +37,4 @@ export function _xingquVacate(official: OfficialRecord | undefined): string {
   delete official.postXian
   return released
 }
-const IN_THE_PROVINCES: readonly SeatName[] = ['post', 'fuOff', 'genProv', 'genDom']
+const IN_THE_PROVINCES: readonly SeatName[] = ['post', 'fuOff', 'genProv', 'genDom', 'governor']

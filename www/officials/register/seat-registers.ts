@@ -1,5 +1,5 @@
 import { flagsHold, holds } from '../../core/saves/check'
-import { number, record, register, text } from '../../core/saves/shapes'
+import { register, text } from '../../core/saves/shapes'
 import { defaults } from '../../core/state'
 
 // The registers of seats that more than one office reads. Each seat names an official by his id.
@@ -13,8 +13,6 @@ declare module '../../core/state' {
     govGen: Record<string, string>
     viceroys: Record<string, string>
     garrisons: Record<string, Partial<Record<'zb' | 'fb' | 'nc' | 'bd', string>>>
-    /** `gang` is how the boatmen of the grain canal think of the throne */
-    caoyun?: { gov?: string | null; gang?: number }
   }
   interface Flags {
     /** the court of revision: its chief, and a place for each of his two deputies */
@@ -36,7 +34,6 @@ holds({
   govGen: register(text),
   viceroys: register(text),
   garrisons: register(register(text)),
-  caoyun: record({}, { gov: text, gang: number }),
 })
 /** an empty place stays one, or the second deputy would become the first */
 const places = (value: unknown): unknown => (Array.isArray(value) ? value.map((id) => text(id) ?? null) : undefined)

@@ -4,6 +4,7 @@ import { _provPop } from '../../core/reign/population'
 import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
+import { DOM_COAST } from '../../military/marches/gates'
 import { COAST_PROVS } from '../../military/register/raising'
 import { avgGraft } from '../../officials/offices/at-court'
 import type { DominionRecord, ProvinceRecord } from '../provinces/province'
@@ -56,7 +57,7 @@ function whyNotHere({ place, kind, type, dom, land }: Site): Refusal | undefined
   const southern = ops.nmProvBlock?.(place) || (land.occupied && inSouth() && '此地已陷，无法兴工。')
   if (southern) return plain(southern)
   if (kind.north && !NORTH_PROVS_B.includes(place)) return plain('惟北方沿边可置')
-  return kind.coast && !COAST_PROVS.includes(place) && !ops.DOM_COAST?.includes(place) ? plain('惟沿海可置') : undefined
+  return kind.coast && !COAST_PROVS.includes(place) && !DOM_COAST.includes(place) ? plain('惟沿海可置') : undefined
 }
 
 /** Few people raise no high walls. */
@@ -104,10 +105,3 @@ export function buildOrder(place: string, type: string, dom?: boolean | 1): void
 }
 const skimmed = ({ cost }: BuildingKind, overrun: number): string =>
   `报估 ${cost} 万，浮冒暗耗 ${overrun} 万（贪墨 ${Math.round(avgGraft())}）——营缮司、木厂、灰窑，层层过手。`
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the same for a new land */
-    showDomBuild: (land: string) => void
-  }
-}

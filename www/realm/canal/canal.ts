@@ -56,6 +56,9 @@ defaults(() => ({ caoyun: { ...START } }))
 holds({ caoyun: record<CanalState>({ silt: START.silt, gang: START.gang }, { gov: text, shipQ: whole(0, 8), last: text }) })
 
 declare module '../../core/state' {
+  interface GameState {
+    caoyun?: Partial<CanalState>
+  }
   interface Flags {
     /** the quarter in which half of the grain stays away */
     _caoHalfQ: QuarterNumber

@@ -5,7 +5,7 @@ import { holds } from '../../core/saves/check'
 import { mark, number, oneOf, record, register, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import type { DominionRecord } from '../provinces/province'
-import { FOREIGN_INFO } from './lands'
+import { FOREIGN_INFO } from './countries'
 import { domKey } from './names'
 
 // The register of conquered lands and vassals. A land has one record, under its one name, and nobody else makes one.
@@ -78,7 +78,10 @@ holds({
         ...{ _jhQ: number, _levyQ: number, qnYear: number, provY: number },
         govMode: oneOf('liu', 'tu'),
         bld: register(number),
-        fief: record<NonNullable<DominionRecord['fief']>>({ id: '', name: '' }, { type: oneOf('noble', 'prince') }),
+        fief: record<NonNullable<DominionRecord['fief']>>(
+          { id: '', name: '' },
+          { type: oneOf('noble', 'prince'), persona: oneOf('贤', '暴', '威', '庸'), warned: number },
+        ),
         general,
         governor: record({ id: '' }),
         magistrate: record({ oid: '' }),

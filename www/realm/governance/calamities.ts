@@ -34,7 +34,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!S.provinces.河南) return
       trouble('河南', 8)
       afflict('河南', '河决')
-      return '河南大堤溃于五更，水入三县。守堤的老兵早三日便把锅灶搬上了高坡，来往的官员都夸他那里凉快。'
+      return pick([
+        '河南大堤溃于五更，水入三县。守堤的老兵早三日便把锅灶搬上了高坡，来往的官员都夸他那里凉快。',
+        '河南大堤夜溃。巡堤簿上每夜画一个圈，水退后查问，画圈的人三年没有上过堤，圈倒是一夜比一夜圆。',
+        '河南大河改道，从一座县城当中穿过去。水落之后，南城的人要告状，须先雇船到北城。',
+      ])
     },
   },
   {
@@ -47,7 +51,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       province.popN = Math.max(10, (province.popN ?? 100) * 0.97)
       province._plagueY = S.flags._plagueY = S.year
       trouble(name, 5)
-      return `${name}疫气流行，朝寒暮热，或不及延医。里正沿门摇铃报丧，摇到自家门前，铃声停了。`
+      return pick([
+        `${name}疫气流行，朝寒暮热，或不及延医。里正沿门摇铃报丧，摇到自家门前，铃声停了。`,
+        `${name}大疫，棺木铺先关了门。生意有的是，掌柜要把末一口留给自己。`,
+        `${name}疫气传村过县，走亲戚的都站在门外说话。有人站到天黑，没有等到里头应声。`,
+      ])
     },
   },
   {
@@ -58,7 +66,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!name) return
       afflict(name, '蝗')
       loss(S, 'grain', 15)
-      return `${name}飞蝗落地三寸，一夜失粮十五万石。田里只剩草人，草也叫它们啃去了半边。`
+      return pick([
+        `${name}飞蝗落地三寸，一夜失粮十五万石。田里只剩草人，草也叫它们啃去了半边。`,
+        `${name}蝗来如雨，落在瓦上听得见响，失粮十五万石。官府悬赏，一斗蝗换一升米，米先换完了。`,
+        `${name}飞蝗过境，失粮十五万石。有老农守着三分菜地敲了一夜锣，天亮一看，邻家地里倒剩着半垄。`,
+      ])
     },
   },
   {
@@ -68,7 +80,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       const name = pickIn(governedAmong(['江西', '湖广', '福建', '广东', '浙江']))
       if (!name) return
       trouble(name, 6)
-      return `${name}矿徒聚众为盗，昼伏旧坑。官军守住洞口三日，失盗的呈子从邻县递了来：山是通的。`
+      return pick([
+        `${name}矿徒聚众为盗，昼伏旧坑。官军守住洞口三日，失盗的呈子从邻县递了来：山是通的。`,
+        `${name}封了的矿洞夜里有灯。官军去抄，抄出铁锄几把、工账一本，逐日记着欠官府多少税。`,
+        `${name}矿徒夺了巡检司的鼓，白日击鼓上工，入夜击鼓劫道。四乡听惯了，都照着鼓点关门。`,
+      ])
     },
   },
   {
@@ -77,7 +93,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
     strike() {
       if (S.grain < 20) return
       loss(S, 'grain', 12)
-      return '漕船遇风，报失米十二万石。打捞的空手而回，只说沿岸人家的鸡，这几日都不肯吃糠了。'
+      return pick([
+        '漕船遇风，报失米十二万石。打捞的空手而回，只说沿岸人家的鸡，这几日都不肯吃糠了。',
+        '漕船夜泊失火，报失米十二万石。余烬扒开，多是稻壳；押运官说，米烧透了便是这样。',
+        '漕船过湖，连沉三帮，报失米十二万石。同一日，沿湖的米价跌了三成。',
+      ])
     },
   },
   {
@@ -89,7 +109,12 @@ const CALAMITY_POOL: readonly Calamity[] = [
       const gone = lose(unit, 0.4, 0.2)
       loss(unit, 'morale', 10, 10)
       loss(S, 'army', 2)
-      return `${unit.name.replace(/</g, '＜')}缺饷鼓噪，夜散 ${fmtN(gone)} 万人。天明点卯，应声的仍是满额，细听都是那几条嗓子。`
+      const who = unit.name.replace(/</g, '＜')
+      return pick([
+        `${who}缺饷鼓噪，夜散 ${fmtN(gone)} 万人。天明点卯，应声的仍是满额，细听都是那几条嗓子。`,
+        `${who}索饷不得，夜散 ${fmtN(gone)} 万人。军衣都叠好放在铺上，衣上压着欠饷的条子，一张也没有少。`,
+        `${who}营门夜开，散去 ${fmtN(gone)} 万人。主将追出十里，追上一个，问他为何不跑快些，答：饿。`,
+      ])
     },
   },
   {
@@ -99,7 +124,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       const name = pickIn(governed())
       if (!name || S.provinces[name]!.disaster) return
       afflict(name, '旱')
-      return `${name}数月不雨，井绳一接再接。集上百业萧条，只有绳铺日日排队，掌柜自家的井也干了。`
+      return pick([
+        `${name}数月不雨，井绳一接再接。集上百业萧条，只有绳铺日日排队，掌柜自家的井也干了。`,
+        `${name}大旱，河底露出前朝人刻的字：「见此者，早逃。」认得字的还在念，不认得字的已在收拾担子。`,
+        `${name}久旱，乡民把龙王抬出庙来晒。晒到第九日，泥身裂了一道缝，抬神的说，他也渴。`,
+      ])
     },
   },
   {
@@ -110,7 +139,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!name) return
       loss(S, 'people', 2)
       trouble(name, 4)
-      return `${name}绝粮之家闭门僵卧，以省一食。邻里每晨叩墙三下，等里头叩回来，再去叩下一家。`
+      return pick([
+        `${name}绝粮之家闭门僵卧，以省一食。邻里每晨叩墙三下，等里头叩回来，再去叩下一家。`,
+        `${name}冬饥，当铺收了满屋铁锅。掌柜说锅不值钱，当的人说，留着也没有东西可煮。`,
+        `${name}冬饥，有人挨门讨旧皮带、破鼓面，说是修补用。跟去看的人回来说，锅正开着。`,
+      ])
     },
   },
 ]

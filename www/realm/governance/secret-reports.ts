@@ -1,5 +1,5 @@
 import { _q4, _q4Now } from '../../core/calendar'
-import { chance, pick } from '../../core/random'
+import { chance, int, pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { notedPerson } from '../../core/shell/mentions'
@@ -15,6 +15,21 @@ import { governed, servingIn } from './governed'
 
 const PROVEN = 45
 
+/** how they came to know it, and what the province itself has written */
+const DISGUISES: readonly (readonly [seen: (province: string) => string, reported: string])[] = [
+  [(name) => `缇骑扮作贩席的，在${name}住了一月，席子卖去两张，闲话装了一车。`, '该省本月的奏报也到了，写的是官清民静。两封摆在一处，请皇爷自看。'],
+  [(name) => `派去${name}的番役开了一间剃头铺。刀架在脖子上，人人都肯说实话。`, '省里的奏报仍是官清民静，墨迹还新，像是赶着写的。'],
+  [(name) => `缇骑跟着粮船进了${name}，替人扛了二十日米包。肩膀肿了，账也听全了。`, '布政司的题本同日到京，「官清民静」四字，写得比别处都大。'],
+  [(name) => `这回去${name}的是个老番子，装作寻亲。亲没有寻着，倒有三户人家拉住他诉苦，管了三顿饭。`, '省里奏报说官清民静，想来没有去过那三户。'],
+  [(name) => `番役在${name}的茶馆坐了半月。头几日有生人在，满座只谈天气；等众人不谈天气了，他才动笔。`, '奏报倒是仍在谈天气：风调雨顺，官清民静。'],
+  [(name) => `缇骑盘下${name}城门口一副算命摊。来问前程的不多，来问捐派几时算完的，排到了护城河边。`, '省里奏报官清民静。照摊上的签文，这叫中平。'],
+]
+const PROOFS = [
+  '缇骑抄得的私账用三色笔记，红的是给上司的。',
+  '赃银藏在祖宗牌位后头，他家的牌位，比别家厚一倍。',
+  '送礼的名帖他一张没有丢，按月订成册，封面题着「友声」。',
+]
+
 export function _mizheTick(): void {
   if (southernScenario() || S.intel < 60 || !chance(0.3)) return
   const all = governed()
@@ -23,21 +38,22 @@ export function _mizheTick(): void {
   if (!open.length) return
   const name = pick(open)
   const [worst] = servingIn(name)
-  raise('secret-report', name, worst && worst.graft >= PROVEN ? worst.id : '')
+  raise('secret-report', name, worst && worst.graft >= PROVEN ? worst.id : '', int(0, DISGUISES.length - 1))
 }
 
 scenes({
-  'secret-report'(name: string, id: string): Scene | undefined {
+  'secret-report'(name: string, id: string, way = 0): Scene | undefined {
     const province = own(S.provinces, name)
     if (!province) return
     const thief = freeOfficial(id)
+    const [seen, reported] = DISGUISES[way] ?? DISGUISES[0]!
     const proof = thief
-      ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，缇骑抄得的私账用三色笔记，红的是给上司的。\n`
+      ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''
     return {
       tag: '密折 · 厂卫暗访',
       title: `${name}暗访实报`,
-      body: `缇骑扮作贩席的，在${name}住了一月，席子卖去两张，闲话装了一车。\n<b>真实动乱 ${Math.round(province.unrest)}</b> · <b>民心 ${Math.round(province.morale)}</b>\n${proof}该省本月的奏报也到了，写的是官清民静。两封摆在一处，请皇爷自看。`,
+      body: `${seen(name)}\n<b>真实动乱 ${Math.round(province.unrest)}</b> · <b>民心 ${Math.round(province.morale)}</b>\n${proof}${reported}`,
       answers: [
         thief
           ? {

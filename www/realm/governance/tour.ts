@@ -4,7 +4,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { chance, shuffle } from '../../core/random'
+import { chance, pick, shuffle } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
@@ -14,6 +14,7 @@ import { modal } from '../../core/shell/windows'
 import { gain, own, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import { putOnFile } from '../../officials/register/secret-file'
+import { reported } from '../provinces/relief/reported'
 import { governed, servingIn, since } from './governed'
 import { show, unseen } from './happenings'
 import type { StreetScene } from './scenes/scene'
@@ -48,7 +49,8 @@ export function showWeifu(): void {
 }
 function toProvince(name: string): Markup {
   const why = wasSeen(name) ? '今年已巡过——民不可屡扰' : ''
-  return html`<button class="deed" ${on('doWeifu', name)} ${barred(why)}><b>${name}</b><small>${why || '轻车简从，巡其田野市井'}</small></button>`
+  const { morale, unrest } = reported(name, S.provinces[name]!)
+  return html`<button class="deed" ${on('doWeifu', name)} ${barred(why)}><b>${name}</b><small>${why || `奏报：民心 ${Math.round(morale)} · 动乱 ${Math.round(unrest)}`}</small></button>`
 }
 
 export function doWeifu(name: string): void {
@@ -88,6 +90,12 @@ function thankFor(name: string): boolean {
   return true
 }
 
+const SETTING_OUT: readonly ((province: string) => string)[] = [
+  (name) => `布袍混在行人里，没有人让路。走出三条街，${name}便与奏报上的不是一个地方了。`,
+  (name) => `进${name}时，守门的兵翻了翻包袱，嫌轻，挥手放行。做了这些年皇帝，头一回叫人嫌轻。`,
+  (name) => `${name}的头一碗面，比奏报上贵了三文。掌柜说，奏报上的面没有浇头。`,
+  (name) => `同行的内侍改不了口，一路把那个「爷」字往下咽，咽得直打嗝。到了${name}，几个人已叫尘土染成一个颜色。`,
+]
 interface Seen {
   scenes: readonly StreetScene[]
   proofs: number
@@ -101,7 +109,7 @@ function tell(name: string, { scenes, proofs, thieves, thanked }: Seen): void {
     size: 'wide',
     fresh: true,
     lit: name,
-    body: html`<p>布袍混在行人里，没有人让路。走出三条街，${name}便与奏报上的不是一个地方了。</p>
+    body: html`<p>${pick(SETTING_OUT)(name)}</p>
       ${thanked && html`<p class="entry">路旁有老人摆着香案，朝北磕头。问拜谁，说拜今年拨赈银的那位；又把你往旁边推了推，嫌挡着北面。（民心+2、天下民心+1）</p>`}
       ${scenes.map(({ tag, t, said }) => html`<p class="entry"><b>【${tag}】</b>${t}<br><span class="note">${said}</span></p>`)}
       ${

@@ -1,4 +1,4 @@
-import { chance, pick } from '../../core/random'
+import { chance, int, pick } from '../../core/random'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
@@ -36,7 +36,7 @@ function drift(name: string, report: Report): void {
   if (alien >= ESTRANGED && !land._alienWarned) {
     land._alienWarned = 1
     S.log.push(`${name}离心`)
-    raise('estranged', name)
+    raise('estranged', name, int(0, COLD.length - 1))
   } else if (alien >= ESTRANGED && chance(0.2)) {
     report.line(`${name}离心日深——边民私通敌国，贡使不至，叛形已著（动乱日炽、民心日离）。`, 'warning', [name])
   } else if (alien >= 45 && chance(0.15)) {
@@ -75,15 +75,22 @@ function weakenHome(report: Report): void {
 
 // ---- the warning, once for each land
 
+const COLD: readonly ((land: string) => string)[] = [
+  (land) => `${land}的贡使误期两月，到了，行李里一件换洗衣裳也没有：他没打算久住。礼单抄的是去年那张，连去年的错字也在。`,
+  (land) => `${land}的表文这回没有用印。来使说印在路上颠坏了；问是哪条路，他指的是往敌国去的那一条。`,
+  (land) => `鸿胪寺照例请${land}使臣习仪，他坐着看完，说腿脚不便。回馆时，有人见他翻身上马，没有踩镫。`,
+  (land) => `${land}送来的贡物比往年轻了一半。问好的何在，来使说都借人了；问借与何人，他说等人家来还，便知道了。`,
+]
+
 scenes({
-  estranged(name: string): Scene | undefined {
+  estranged(name: string, sign = 0): Scene | undefined {
     const land = own(S.dominions, name)
     if (!land || !drifts(land)) return
     const why = S.expedition ? '王师在外，腹里空了几营，他们数得比兵部清楚。' : '他们在等，等朝廷哪一季拿不出赏银。'
     return {
       tag: '藩部 · 警讯',
       title: `${name}离心已著，藩邦生变`,
-      body: `${name}的贡使误期两月，到了，行李里一件换洗衣裳也没有：他没打算久住。礼单抄的是去年那张，连去年的错字也在。边民与敌国往来，已不避人。\n${why}离心不解，动乱日炽；动乱不止，终必举旗自绝。`,
+      body: `${(COLD[sign] ?? COLD[0]!)(name)}边民与敌国往来，已不避人。\n${why}离心不解，动乱日炽；动乱不止，终必举旗自绝。`,
       answers: [
         {
           t: '遣使申谕，羁縻勿绝',

@@ -24,7 +24,7 @@ function isRefuge(name: string): boolean {
 }
 /** The neighbours that still stand, else all provinces that do. */
 function refugesOf(province: string): readonly string[] {
-  const near = (own(PROV_ADJ, province) ?? []).filter(isRefuge)
+  const near = (own(PROV_ADJ, province) ?? own(ops.DOM_GATE ?? {}, province) ?? []).filter(isRefuge)
   return near.length ? near : Object.keys(S.provinces).filter((name) => name !== province && isRefuge(name))
 }
 export function _refugeProv(province: string): string | undefined {

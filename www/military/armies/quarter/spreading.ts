@@ -8,6 +8,7 @@ import { _provPop } from '../../../core/reign/population'
 import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
+import { fuSetProv } from '../../../realm/foreign/changing-hands'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { CAPITAL } from '../../raids/later-jin'
 import type { EnemyArmy } from '../../register/army'
@@ -133,7 +134,7 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   province.lostTo = 'rebels'
   province.lostQ = stampNow()
   ops._wonderLost?.(name, 'rebels')
-  guard('fuSetProv', () => ops.fuSetProv?.(name, 'daxi'))
+  guard('fuSetProv', () => fuSetProv(name, 'daxi'))
   routForcesFrom(name, report)
   ops._fiefFall?.(name, report)
   thin(name, 0.15)

@@ -25,6 +25,7 @@ export function fitBattle(): void {
   const { innerWidth: width, innerHeight: height } = window
   if (!content || !width || !height) return
   content.style.cssText = ''
+  document.body.classList.toggle('portrait-mode', width <= height)
   if (width <= height) return
   content.style.width = `${WIDE}px`
   const fit = fitting(width, height, Math.max(1, content.scrollHeight))!
@@ -51,7 +52,7 @@ export function probe(): void {
   const width = (selector: string, measure: 'clientWidth' | 'scrollWidth'): number => document.querySelector(selector)?.[measure] ?? 0
   setInterval(() => {
     box.textContent = [
-      `vw=${innerWidth} vh=${innerHeight} port=${innerWidth <= innerHeight}`,
+      `vw=${innerWidth} vh=${innerHeight} port=${document.body.classList.contains('portrait-mode')}`,
       `wrapW=${width('#battle', 'clientWidth')} benchW=${width('#side', 'clientWidth')} rowW=${width('.bench', 'clientWidth')} rowScrollW=${width('.bench', 'scrollWidth')}`,
       `docScrollW=${document.documentElement.scrollWidth}`,
     ].join('\n')

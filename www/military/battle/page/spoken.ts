@@ -16,7 +16,10 @@ export function inWords(value: number): string {
   }
   const digits = [...String(value)].map(Number)
   const words = digits.map((digit, i) => (digit ? DIGITS[digit]! + UNITS[digits.length - 1 - i]! : '零')).join('')
-  return words.replace(/零+/g, '零').replace(/(.)零$/, '$1').replace(/^一十/, '十')
+  return words
+    .replace(/零+/g, '零')
+    .replace(/(.)零$/, '$1')
+    .replace(/^一十/, '十')
 }
 const menInWords = (men: number, mode: Mode): string => {
   const single = Math.round(men * (mode === 'sea' ? 100 : 1))

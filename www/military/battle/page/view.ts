@@ -71,7 +71,7 @@ function updateBars(name: string, mode: BattleState['mode'], cells: readonly Cel
 
 function board(view: View): Markup {
   const { battle, mine, foes } = view
-  const stormed = battle.bout && !battle.over && ['flank', 'encir', 'allin'].includes(battle.shown)
+  const stormed = battle.bout > 0 && !battle.over && ['flank', 'encir', 'allin'].includes(battle.shown)
   return html`${[4, 3, 2, 1, 0, 9, 8, 7, 6, 5].map((cell) => foes[cell] && foeCellHtml(view, foes[cell]!, cell))}
     <div class="report">${battle.bout ? report(battle) : counsel(battle)}</div>
     ${mine.map((unit, cell) => myCellHtml(view, unit, cell))}
@@ -97,8 +97,8 @@ function counsel(battle: BattleState): Markup {
       ? '舟师有制：沙船众多易溃 · 福船为主力 · 火船敢死 · 炮舰携红夷火炮　|　风向不定，抢占上风者得利'
       : '兵种贵贱有别：卫所卒羸弱易溃 · 边军尚可一战 · 家丁/铁骑/神机为精锐　|　寡不敌众者，军心逐合而泄'
   return html`<p class="steps">①点<span class="below">下方</span>兵符 ②点阵中空格落子 ③${battle.mode === 'sea' ? '升帆' : '鸣鼓'}开战</p>
+    ${battle.foes.some((unit) => unit?.fog) && html`<small class="fogged">「？」为未探明之敌——敌情有蔽，鸣鼓开战后自现形。</small>`}
     ${ratio && html`<p class="${ratio.tone}">${ratio.text}</p>`}
-    ${battle.foes.some((unit) => unit?.fog) && html`<small>「？」为未探明之敌——敌情有蔽，鸣鼓开战后自现形。</small>`}
     <small>${rule}</small>`
 }
 
@@ -125,7 +125,7 @@ function marks({ blows }: View, { rout }: BattleUnit, side: Blow['side'], cell: 
 const strengthOf = ({ men }: BattleUnit, { mode }: BattleState): string => (mode === 'sea' ? `${tenths(men)}百` : `${tenths(men / 1000)}千`)
 
 export function pcHtml({ battle, blows }: View, unit: BattleUnit, side: Blow['side'], cell: number): Markup {
-  if (unit.fog && !battle.bout) return html`<b class="unseen">？</b><span>未探明</span><i class="meter" style="--v:0%"></i>`
+  if (unit.fog && !battle.bout) return html`<b class="unknown">？</b><span>未探明</span><i class="meter" style="--v:0%"></i>`
   const [name, sub] = side === 'foes' ? foeLook(battle.foeSkin, unit.t) : [TIERS[unit.t].name, TIERS[unit.t].sub]
   const morale = Math.max(0, Math.round(unit.mor))
   const lost = blows.reduce((sum, blow) => sum + (blow.side === side && blow.cell === cell ? blow.lost : 0), 0)
@@ -141,8 +141,8 @@ function bench({ battle, picked }: View): Markup {
   const units = battle.bench.map(
     (unit, i) =>
       unit &&
-      html`<button class="unit" ${on('pickBench', i)} ${picked === i && html`aria-pressed="true"`}>${figure(unit)}<b>${TIERS[unit.t].name}</b>
-        <span>${TIERS[unit.t].sub}</span><span>${battle.mode === 'sea' ? `${unit.men}百` : strengthOf(unit, battle)}</span></button>`,
+      html`<button class="unit" ${on('pickBench', i)} ${picked === i && html`aria-pressed="true"`}>${figure(unit)}
+        <b>${TIERS[unit.t].name} <i>${battle.mode === 'sea' ? `${unit.men}百` : strengthOf(unit, battle)}</i></b><span>${TIERS[unit.t].sub}</span></button>`,
   )
   return html`<div class="bench" role="group" aria-label="兵符">${units.some(Boolean) ? units : html`<p class="empty">兵符尽出。</p>`}</div>`
 }

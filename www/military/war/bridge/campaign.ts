@@ -1,7 +1,7 @@
 import { call, later, ops } from '../../../core/ops'
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, S } from '../../../core/state'
-import type { Expedition } from '../expedition'
+import { type Expedition, loseMen } from '../expedition'
 import { order } from '../quarter/phase'
 import { settleBattle } from '../settlement/battle'
 import { stageName, stageOf } from '../stages'
@@ -30,7 +30,10 @@ function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, 
   const army = S.expedition
   if (army?.round?.phase !== 'battle') return
   if (failed) return reportInstead(army, '战阵未能展开——此役改以军报推演，塘马驰奏，不再误戎机。')
-  if (how === 'draw' || how === 'retreat') return drawOff(army, how)
+  if (how === 'draw' || how === 'retreat') {
+    loseMen(army, (army.men * myLoss) / 100)
+    return drawOff(army, how)
+  }
   const won = how === 'win' || how === 'foeRetreat'
   const share = Math.min(92, Math.max(1, myLoss)) / 100
   if (won) weigh(share, foeLoss)

@@ -10,9 +10,9 @@ import type { BattleRequest } from '../../raids/council-of-war'
 import './battle.css'
 
 // Battles are fought on a page of their own, in a frame over the game. It learns everything from its address and answers with
-// messages: that it stands, that it cannot, or how the battle ended. Only the first result of a battle counts.
+// messages: that it stands, that it cannot, how the battle goes, or how it ended. Only the first result of a battle counts.
 
-const PAGE = 'battle.html'
+const PAGE = 'zhanzhen.html'
 const PATIENCE = 10_000
 
 /** How it ended: a withdrawal or a draw decides nothing. */
@@ -22,6 +22,8 @@ export type End = (typeof ENDS)[number]
 interface Battle {
   result: Call
   ready?: true
+  /** how the battle goes: whoever closes the page brings that home */
+  goes?: Parameters<typeof end>
   /** the player has tapped once to leave */
   leaving?: true
   watchdog: number
@@ -42,11 +44,13 @@ export interface BattleOfMine extends BattleRequest {
  * the page has failed, which else counts as a withdrawal. */
 export function openBattleEmbedRaw(battle: BattleOfMine, result: Call): void {
   ops.sfx?.('zhangu', 0.55)
+  ops.BGM?.stop()
   fighting = { result, watchdog: window.setTimeout(() => !fighting?.ready && end('retreat', true), PATIENCE) }
   stage({
     kind: 'battle',
     label: '战阵推演',
-    body: html`<div class="battle-bar">${bar()}</div><iframe class="battle-page" title="战阵" allow="autoplay" src="${addressOf(battle)}"></iframe>`,
+    body: html`<main class="stage in-battle"><header class="battle-bar">${bar()}</header>
+      <iframe class="battle-page" title="战阵" allow="autoplay" src="${addressOf(battle)}"></iframe></main>`,
     dismiss: leaveBattle,
   })
 }
@@ -73,7 +77,8 @@ function addressOf({ sea, gi, gname, bn, fn, my, foe, ff, eq, ab }: BattleOfMine
 /** Leaving takes two taps, or one would lose a battle. */
 function leaveBattle(): void {
   if (!fighting) return
-  if (fighting.leaving) return end('retreat')
+  if (fighting.leaving) return end(...(fighting.goes ?? ['retreat']))
+  ops.BGM?.stop() // the first tap has begun it again
   const battle = fighting
   battle.leaving = true
   drawBar()
@@ -91,7 +96,10 @@ addEventListener('message', ({ source, data }) => {
   const { type, how, myLossPct, foeLossPct } = data as Record<string, unknown>
   if (type === 'mzczBattleReady') fighting.ready = true
   if (type === 'mzczBattleFail') end('retreat', true)
-  if (type === 'mzczBattle' && ENDS.includes(how as End)) end(how as End, false, percent(myLossPct), percent(foeLossPct))
+  if (!ENDS.includes(how as End)) return
+  const result: Parameters<typeof end> = [how as End, false, percent(myLossPct), percent(foeLossPct)]
+  if (type === 'mzczBattleStand') fighting.goes = result
+  if (type === 'mzczBattle') end(...result)
 })
 const percent = (value: unknown): number | undefined => (typeof value === 'number' && value >= 0 && value <= 100 ? value : undefined)
 
@@ -101,6 +109,7 @@ function end(how: End, failed = false, myLoss?: number, foeLoss?: number): void 
   clearTimeout(watchdog)
   fighting = null
   closeStage()
+  ops.BGM?.tryPlay()
   if (failed) tip('此机战阵未能展开——已收兵，改以军报推演，大军秋毫无犯。', 4200)
   run({ ...result, args: [...result.args, how, myLoss, foeLoss, failed] as Plain[] })
   clamp()

@@ -1,3 +1,4 @@
+import { ops } from '../../../core/ops'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { copyOf, gain, S } from '../../../core/state'
 import { establishDominion } from '../../../realm/foreign/dominions'
@@ -14,8 +15,11 @@ export function applyWarConquest({ id, stages }: { id: string; stages: readonly 
   const outcome = outcomeOf(id)
   const land = outcome && establishDominion(outcome.land, outcome, told)
   if (!land) return
-  if (id === 'jianzhou') told?.push('<b>建州</b>犁平——后金故地设都司入治，辽患永绝。')
-  else {
+  if (id === 'jianzhou') {
+    told?.push('<b>建州</b>犁平——后金故地设都司入治，辽患永绝。')
+    ops.askJianzhou?.()
+  } else {
+    ops.alarmNeighbours?.(outcome.land, told)
     land.freshWar = 1
     told?.push('新附之地须留兵镇抚——两年之内驻军粮饷每季二万（遣官治理则减半，屯田成则自给）。')
   }

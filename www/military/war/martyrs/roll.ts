@@ -2,7 +2,7 @@ import { _genNewId, historicalBirth } from '../../../core/reign/age'
 import { holds } from '../../../core/saves/check'
 import { list, record } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
-import { postOf } from '../../../officials/register/holding'
+import { effPos } from '../../../officials/register/holding'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { mourn } from '../../../officials/register/prefects'
 import { _zhuiShou } from './peerage'
@@ -25,7 +25,7 @@ type Fallen = Pick<OfficialRecord, 'name' | 'post'> & Partial<OfficialRecord>
 export function _zhonglieAdd(fallen: Fallen, why = '殉国'): void {
   if (isRoutine(fallen) || S.zhonglie?.some(({ name }) => name === fallen.name)) return
   const { name, jue, id } = fallen
-  const pos = (id && postOf(fallen as OfficialRecord)) || fallen.pos || fallen.post || ''
+  const pos = id ? effPos(fallen as OfficialRecord) : (fallen.pos ?? fallen.post ?? '')
   const given = id ? _zhuiShou(fallen as OfficialRecord) : undefined
   const title = given && given.hao + given.rank
   S.zhonglie = [...(S.zhonglie ?? []), { name, pos, why: title ? `${why} · 追封${title}` : why, y: S.year, q: S.quarter }]

@@ -70,10 +70,3 @@ export const landOf = ({ id, foe }: WarTarget): string => (id === 'liao' ? '辽�
 export const progress = (id: string): string => (own(S.wars ?? {}, id) ? `已至【${stageName(id)}】` : '未启')
 export const begun = (id: string): boolean => !!own(S.wars ?? {}, id)
 export const wonStages = ({ id, stages }: WarTarget): readonly string[] => stages.slice(0, stageOf(id))
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** a land has broken away: its wars go back to the last battle, and it hates whoever ruled it */
-    _warRollbackFor: (land: string) => void
-  }
-}

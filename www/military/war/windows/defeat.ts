@@ -82,6 +82,7 @@ function answers(army: Expedition): Answer[] {
     ...(S.treasury < care && mayDonate() ? [donation] : []),
     {
       t: '严旨再战',
+      ...neglect(army),
       hint: `戴罪立功——耗帑${again}万，然锐气已挫（胜率-${Math.round(100 * worse)}%）`,
       why: S.treasury < again && `国库不继，再战难行——须帑银${again}万。`,
       also() {
@@ -89,8 +90,8 @@ function answers(army: Expedition): Answer[] {
         fightOn(worse, again)
       },
     },
-    leaving({ t: '固守休整', hint: '敛兵固垒，徐图后举', closing: true }, 'camp'),
-    leaving({ t: '班师回朝', hint: '收军还朝，留得本钱' }, 'home'),
+    leaving({ t: '固守休整', ...neglect(army), hint: '敛兵固垒，徐图后举', closing: true }, 'camp'),
+    leaving({ t: '班师回朝', ...neglect(army), hint: '收军还朝，留得本钱' }, 'home'),
   ]
 }
 
@@ -131,6 +132,9 @@ const donation: Answer = {
   ad: 'warRelief',
   also: donate,
 }
+
+/** what it costs to turn away from the beaten */
+const neglect = ({ pacified }: Expedition): Pick<Answer, 'fx'> => (pacified ? {} : { fx: '军心-2 · 诸营士气-5 · 逃卒渐多' })
 
 const leaving = (answer: Answer, ordered: Order): Answer => ({
   ...answer,

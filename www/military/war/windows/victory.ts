@@ -81,7 +81,7 @@ function reward(army: Expedition): Answer[] {
 
 function draft(army: Expedition): Answer[] {
   if (!hasCaptives(army)) return []
-  const hint = `阵前生擒 ${headcount(army.foeCap)}——择其精壮即补随征诸军（累计不逾出师二成，逾则降卒渐众、军心窃议）`
+  const hint = `阵前生擒${headcount(army.foeCap)}——择其精壮即补随征诸军（累计不逾出师二成，逾则降卒渐众、军心窃议）`
   return [{ t: '收降补缺 · 择精壮补诸军缺额', hint, why: whyNoDraft(army), also: () => void warDraftFill(army) }]
 }
 

@@ -2,10 +2,14 @@ import { html, type Markup } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { _parseWan, _provPop } from '../../../core/reign/population'
+import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
 import { _provGarrison } from '../../../military/register/counting'
 import { _kindLabel } from '../../../military/register/kinds'
 import { _provGarrisonNeed } from '../../../military/register/raising'
+import { nameOf } from '../../../officials/register/names'
+import { holdersOf } from '../../../officials/register/provinces'
+import { _offShown } from '../../../officials/register/revealed'
 import { ordersAt } from '../../buildings/queue'
 import { BUILDINGS } from '../../buildings/table'
 import { TUSI_PROVS } from '../../treasury/yield'
@@ -77,7 +81,11 @@ const FACTS: Readonly<Record<string, Row>> = {
     const [held, need] = [_provGarrison(name), _provGarrisonNeed(name)]
     return { text: `存营 ${held} 万 / 定制约 ${need} 万`, hint: '戍卒太薄则盗匪渐起、动乱日增', bad: held < need / 2 }
   },
-  总兵: ({ general }) => ({ text: general ? `${general.name}（能${general.ability}）` : '—' }),
+  总兵({ general }, name) {
+    if (general) return { text: `${general.name}（能${general.ability}）` }
+    const [seated] = holdersOf(name, '总兵')
+    return { text: seated ? html`${toPerson(seated.id, nameOf(seated))}（才${_offShown(seated, 'ability')}）` : '—' }
+  },
   官守: (_, name) => ({ text: _provOffRow(name) }),
   大族({ clan = 50 }) {
     const hint = '盛则武断乡曲（乱+1/季），和则乡里粗安（乱−1/季）；此数为各府族势之总——行一事则诸府俱动，缇骑驻府亦可渐戢'

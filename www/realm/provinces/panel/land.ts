@@ -25,10 +25,3 @@ function isGoverned(land: string): boolean {
   const province = own(S.provinces, land)
   return !!province && !province._dominion
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** governs a land that has joined the realm */
-    selectDominion: (land: string) => void
-  }
-}

@@ -1,0 +1,246 @@
+import { beforeEach, describe, expect, it } from 'vitest'
+import type { Conquest } from '../www/realm/foreign/dominions'
+import type { DominionRecord } from '../www/realm/provinces/province'
+import { answers, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { rule } from './quarters'
+import { someone } from './someone'
+
+// Conquered lands: governed from their panel, they grow together with the realm; neglected, they are lost.
+
+beforeEach(async () => {
+  await newDevice()
+  await import('../www/realm/foreign/lands')
+  await rule({ year: 1632, treasury: 300, grain: 300, authority: 60, energy: 90, foreign: 50 })
+})
+
+const settle = async (): Promise<string> => {
+  const { newReport } = await import('../www/core/report')
+  const report = newReport()
+  ops().settleDominions(report)
+  return report.lines.map((line) => line.text.replace(/<.*?>/g, '')).join('\n')
+}
+async function quarters(count: number): Promise<string> {
+  const told: string[] = []
+  for (let n = 0; n < count; n++) {
+    told.push(await settle())
+    reign().quarter = (reign().quarter % 4) + 1
+    if (reign().quarter === 1) reign().year++
+  }
+  return told.join('\n')
+}
+function join(name: string, conquest: Conquest, changes: Partial<DominionRecord> = {}): DominionRecord {
+  return Object.assign(ops().establishDominion(name, conquest)!, { guihua: 50, ...changes })
+}
+const annam = (): DominionRecord => reign().dominions.安南!
+const panel = (): string => document.querySelector('.land-panel')?.textContent ?? ''
+
+describe('安南', () => {
+  it('a vassal is annexed from its panel, and opens as governed land', () => {
+    join('安南', { tax: 5, unrest: 45, pop: 480 })
+    delete annam().sinceY
+    ops().selectLand('安南')
+    expect(panel()).toContain('藩属·羁縻')
+    press('郡县其地')
+    press('收其版籍')
+    expect(annam()).toMatchObject({ status: 'annexed', tax: 8, grain: 1, unrest: 57, sinceY: 1632 })
+    expect([reign().treasury, reign().authority]).toEqual([280, 62])
+    expect(panel()).toContain('直辖·改土')
+    expect(panel()).toContain('编户满三年（尚需 12 季）')
+  })
+
+  it('neglected, it breaks away: everybody comes home, and it can be fought for again', async () => {
+    const { isDone } = await import('../www/military/war/office/state')
+    const { targetOf } = await import('../www/military/war/targets')
+    const governor = someone({ ability: 60, pin: 3 })
+    const general = someone({ faction: '军门' })
+    const house = { id: 'ding', house: '定国公', name: '徐某', loy: 50, mil: 40, adm: 40, post: '安南' }
+    const army = { id: 'nan', name: '南征营', kind: 'bu', men: 0.4, supply: 50, morale: 50, prov: '安南' } as const
+    join('安南', { status: 'annexed', unrest: 79, morale: 30 }, { fief: { type: 'noble', id: 'ding', name: '定国公徐某', persona: '庸' } })
+    Object.assign(reign(), { wars: { annamw: { stage: targetOf('annamw')!.stages.length } }, nobles: [house] })
+    Object.assign(reign().flags, { annamDouble: 1, barterAuto: { 安南: true } })
+    reign().officials.push(governor, general)
+    reign().forces.ming.push({ ...army })
+    reign().buildQ.push({ prov: '安南', type: 'tuntian', left: 2, dom: 1 })
+    const prefecture = ops().fuListOf('安南')[0]!
+    reign().fuOwn[prefecture] = 'ming'
+    ops().domAppointDo('安南', governor.id)
+    Object.assign(general, { genDom: '安南', pos: '镇守安南' })
+    annam().general = { name: general.name, ability: general.ability }
+    expect(isDone(targetOf('annamw')!)).toBe(true)
+
+    Object.assign(annam(), { unrest: 90, morale: 30 })
+    expect(await quarters(1)).toContain('安南已举叛旗')
+    annam().unrest = 90
+    expect(await quarters(1)).toContain('安南叛旗一举，裂土而去')
+    expect(annam()).toBeUndefined()
+    expect([governor, general].map(({ pos, post, genDom }) => [pos, !!post, !!genDom])).toEqual([
+      ['候任京师', false, false],
+      ['候任京师', false, false],
+    ])
+    const { provHeld } = await import('../www/core/reign/lands')
+    const left = reign().forces.ming.find(({ id }) => id === 'nan')!
+    expect(['广西', '云南', '广东']).toContain(left.prov)
+    expect(provHeld(left.prov!)).toBe(true)
+    expect([reign().buildQ, reign().flags.barterAuto, reign().fuOwn[prefecture], reign().nobles![0]!.post]).toEqual([[], {}, undefined, null])
+    expect([isDone(targetOf('annamw')!), reign().flags.annamDouble]).toEqual([false, undefined])
+    expect(join('安南', {}, {}).note).toContain('遗民恨明入骨') // who wins it again is not loved
+  })
+
+  it('governed well, it joins the inner lands and becomes a province, as its panel foretold', async () => {
+    join('安南', { status: 'annexed', unrest: 40, morale: 60, pop: 480 }, { guihua: 25 })
+    const governor = someone({ ability: 80, pin: 3 })
+    reign().officials.push(governor)
+    ops().domAppointDo('安南', governor.id)
+    reign().forces.ming.push({ id: 'nan', name: '南征营', kind: 'bu', men: 3, supply: 50, morale: 50, prov: '安南' })
+    await quarters(12)
+    ops().selectLand('安南')
+    expect(annam().status).toBe('annexed')
+    expect(panel()).toContain('火候已足')
+    expect(await quarters(1)).toContain('自本季起内附，视同内郡')
+    ops().showMain()
+    ops().selectLand('安南')
+    expect(panel()).toMatch(/行省未备——尚需：归化 100（今 \d\d）。/)
+    press('改设行省')
+    expect(notice()).toContain('条件未备——归化 100')
+
+    annam().guihua = 100
+    ops().showMain()
+    press('改设行省')
+    press('诏改设行省')
+    expect(annam().status).toBe('province')
+    expect(reign().provinces.安南).toMatchObject({ popN: 480 })
+    expect(reign().dynFu).toMatchObject({ 安南府: { parent: '安南' } })
+    expect([ops()._fuMeta('安南府')?.parent, panel()]).toEqual(['安南', expect.stringContaining('基本信息')])
+    // from now on how it fares is written in its province's record
+    Object.assign(reign().provinces.安南!, { unrest: 10 })
+    await quarters(8)
+    expect(annam().unrest).toBe(10)
+    expect(logged).toEqual([])
+  })
+})
+
+describe('what a land pays', () => {
+  it.each<[string, Conquest, Partial<DominionRecord>, number]>([
+    ['a vassal its tribute', { tax: 3 }, {}, 3],
+    ['new land half, while it misses its old ruler', { status: 'annexed', tax: 3, pop: 250 }, {}, 3],
+    ['half of that while strongholds hold out', { status: 'annexed', tax: 3, pop: 250 }, { remnant: 2 }, 2],
+    ['native chiefs keep three tenths', { status: 'annexed', tax: 7, pop: 300 }, { govMode: 'tu', sinceY: 1628 }, 7],
+    ['inner land half as much again', { status: 'integrated', tax: 4, pop: 160 }, {}, 9],
+    ['a province twice', { status: 'province', tax: 4, pop: 160 }, {}, 12],
+    ['half in disorder', { tax: 10, unrest: 71 }, {}, 5],
+    ['no land of occupation costs more than there is', { tax: 0 }, { freshWar: 1 }, 0],
+  ])('%s', async (_, conquest, changes, silver) => {
+    join('缅甸', conquest, changes)
+    reign().treasury = 0
+    await settle()
+    expect(reign().treasury).toBe(silver)
+  })
+
+  it('unrest grows where nobody governs, and a governor calms nobody who is calm', async () => {
+    join('缅甸', { unrest: 50 })
+    join('暹罗', { unrest: 5 })
+    const governor = someone({ ability: 90, pin: 3 })
+    reign().officials.push(governor)
+    ops().domAppointDo('暹罗', governor.id)
+    expect(reign().dominions.暹罗!.unrest).toBe(5)
+    await settle()
+    expect(reign().dominions.缅甸!.unrest).toBe(53)
+  })
+})
+
+describe('who is sent', () => {
+  it.each<[string, () => unknown]>([
+    ['a censor-in-chief', () => (id: string) => Object.assign(reign(), { ducha: { zuo: id } })],
+    ['a minister', () => (id: string) => Object.assign(reign().liubu, { hu: id })],
+    ['the superintendent of trade', () => (id: string) => Object.assign(reign(), { shiboId: id })],
+  ])('%s leaves what he held', async (_, seatHim) => {
+    const { readSeats, seatsOf } = await import('../www/officials/register/holding')
+    const official = someone({ ability: 80, pin: 3 })
+    reign().officials.push(official)
+    ;(seatHim() as (id: string) => void)(official.id)
+    join('缅甸', { status: 'annexed' })
+    ops().domAppointDo('缅甸', official.id)
+    expect(seatsOf(official, readSeats()).map(({ kind }) => kind.name)).toEqual(['governor', 'post'])
+    expect(official.pos).toBe('缅甸·巡抚')
+  })
+
+  it('a low rank governs where he is able, or where nobody asks for it', () => {
+    const men = [69, 70].map((ability) => someone({ ability, pin: 6 }))
+    reign().officials.push(...men)
+    join('缅甸', { status: 'annexed' })
+    join('日本', { status: 'port' })
+    ops().domAppointDo('缅甸', men[0]!.id)
+    expect(notice()).toContain('资序未及')
+    ops().domAppointDo('缅甸', men[1]!.id)
+    ops().domAppointDo('日本', men[0]!.id)
+    expect([reign().dominions.缅甸!.governor, reign().dominions.日本!.governor]).toEqual([{ id: men[1]!.id }, { id: men[0]!.id }])
+  })
+})
+
+describe('a hereditary lord', () => {
+  const prince = { id: 'p1', name: '朱某', born: 1612, loyalty: 30, persona: '英武' }
+  it('is chosen among grown princes, oppresses, and keeps still once warned', async () => {
+    const land = join('缅甸', { status: 'annexed', unrest: 50, morale: 50 }, { sinceY: 1628 })
+    reign().princes = [{ ...prince }, { id: 'p2', name: '朱幼', born: 1620 }]
+    ops().domEnfeoff('缅甸')
+    expect([text().includes('朱某'), text().includes('朱幼')]).toEqual([true, false])
+    press('朱某')
+    expect([land.fief, reign().princes[0]!.fiefed]).toEqual([expect.objectContaining({ type: 'prince', persona: '暴' }), '缅甸'])
+    const angry = async (): Promise<number> => {
+      land.unrest = 50
+      await settle()
+      return land.unrest
+    }
+    const before = await angry()
+    ops().domFiefAct('缅甸', 'warn')
+    expect(await angry()).toBe(before - 1)
+    ops().domFiefAct('缅甸', 'warn')
+    expect(notice()).toContain('申饬未及两季')
+  })
+
+  it('who dies in bed rules no longer', async () => {
+    const land = join('缅甸', { status: 'annexed' }, { fief: { type: 'prince', id: 'p1', name: '朱某', persona: '贤' } })
+    reign().princes = [{ ...prince, dead: true }]
+    expect(await settle()).toContain('朱某既殁')
+    expect(land.fief).toBeNull()
+  })
+})
+
+it('a vassal lends soldiers once a year, and they are one unit', () => {
+  join('朝鲜', { morale: 60 })
+  for (const [year, men] of [
+    [1632, 0.8],
+    [1632, 0.8],
+    [1633, 1.6],
+  ] as const) {
+    reign().year = year
+    ops().domLevy('朝鲜')
+    expect(reign().forces.ming.find(({ id }) => id === 'fan_朝鲜')?.men).toBe(men)
+  }
+})
+
+it('the home of the Later Jin asks once how it shall be ruled', () => {
+  join('后金', { status: 'annexed', tax: 10, unrest: 52 }, { guihua: 8 })
+  ops().askJianzhou()
+  press('设省')
+  expect(reign().dominions.后金).toMatchObject({ tax: 14, guihua: 18, unrest: 60, note: expect.stringMatching(/^诏设布政使司/) })
+  ops().askJianzhou()
+  expect(answers().some((button) => button.textContent?.includes('设省'))).toBe(false)
+})
+
+it('a reign of an older version gets the lands that it won, once', async () => {
+  const { repairSave } = await import('../www/core/reign/repairs')
+  const decree = '诏设布政使司，视同内郡——'
+  Object.assign(reign(), {
+    form: 0,
+    wars: { kuye: { stage: 9 } },
+    dominions: { 后金: { status: 'annexed', morale: 50, unrest: 7, note: `${decree.repeat(40)}旧地` } },
+  })
+  Object.assign(reign().flags, { liaoRetaken: 1, koreaFreed: 1 })
+  repairSave()
+  expect(Object.keys(reign().dominions).sort()).toEqual(['后金', '朝鲜', '苦夷岛'].sort())
+  expect(reign().dominions.后金).toMatchObject({ unrest: 7, note: `${decree}旧地` })
+  reign().provinces.辽东!.unrest = 77
+  repairSave()
+  expect(reign().provinces.辽东!.unrest).toBe(77)
+})

@@ -1,0 +1,17 @@
+import type { BattleState } from '../rules/battle'
+import { resData } from '../rules/verdict'
+
+// What the page tells the game that has opened it. The game counts the first result alone; how the battle stands is told all
+// along, so that whoever closes the page brings home what has been fought.
+
+type Message =
+  { type: 'mzczBattleReady' } | { type: 'mzczBattleFail'; msg: string } | ({ type: 'mzczBattle' | 'mzczBattleStand' } & ReturnType<typeof resData>)
+
+export function post(message: Message): void {
+  try {
+    // pages read from files have no origin that could be named
+    window.parent.postMessage(message, window.location.protocol.startsWith('http') ? window.location.origin : '*')
+  } catch {}
+}
+export const postStanding = (battle: BattleState): void => post({ type: 'mzczBattleStand', ...resData(battle) })
+export const postResult = (battle: BattleState): void => post({ type: 'mzczBattle', ...resData(battle) })
