@@ -119,6 +119,47 @@ describe('安南', () => {
   })
 })
 
+it('a king gets his land back, and his governor comes home; annexed again, it begins anew', () => {
+  const governor = someone({ ability: 80, pin: 3 })
+  reign().officials.push(governor)
+  const land = join('缅甸', { status: 'annexed', tax: 5, unrest: 40 }, { sinceY: 1628 })
+  ops().domAppointDo('缅甸', governor.id)
+  ops().domRelease('缅甸')
+  press('还其社稷')
+  expect(land).toMatchObject({ status: 'vassal', tax: 3, governor: null })
+  expect([governor.pos, governor.post]).toEqual(['候用·待补', null])
+  ops().domAnnex('缅甸')
+  press('收其版籍')
+  expect([land.status, land.sinceY]).toEqual(['annexed', 1632])
+  join('后金', { status: 'annexed' })
+  ops().domRelease('建州')
+  expect(notice()).toContain('尺寸不可弃')
+})
+
+it('台湾 becomes a province in place of the old island, and is that again when it is lost', () => {
+  reign().flags._war_taiwanw = 1
+  const land = join('台湾', { status: 'integrated', unrest: 10, pop: 12 }, { guihua: 100, sinceY: 1628 })
+  const official = someone({ post: '台湾府', postRole: '知县' })
+  reign().officials.push(official)
+  ops().domProvAsk('大员')
+  press('诏改设行省')
+  expect([land.status, official.post, !!reign().provinces.台湾府!._absorbed]).toEqual(['province', '台湾', true])
+  ops().loseDominion('台湾府')
+  expect([reign().provinces.台湾, reign().provinces.台湾府!._absorbed, reign().dynFu, official.pos]).toEqual([undefined, undefined, {}, '候任京师'])
+  expect(ops().establishDominion('台湾', {})).toBeUndefined() // it must be won again first
+})
+
+it('soldiers from the capital stay in a land, and sweep out what is left of the enemy', () => {
+  const land = join('缅甸', { status: 'annexed', unrest: 60 }, { remnant: 1 })
+  const men = (): number => reign().forces.ming.reduce((sum, unit) => sum + unit.men, 0)
+  const before = men()
+  ops().zhenfuDom('缅甸')
+  expect([Math.round(10 * (before - men())), land._zhenfu, land.unrest]).toEqual([5, 1, 55])
+  ops().zhenfuDom('缅甸')
+  ops().domSweep('缅甸')
+  expect([land.remnant, land.unrest, reign().authority, reign().treasury]).toEqual([undefined, 45, 61, 287])
+})
+
 describe('what a land pays', () => {
   it.each<[string, Conquest, Partial<DominionRecord>, number]>([
     ['a vassal its tribute', { tax: 3 }, {}, 3],

@@ -11,6 +11,7 @@ beforeAll(async () => {
   const folder = mkdtempSync(join(tmpdir(), 'preview-'))
   for (const name of ['game', 'game/audio', 'game-secret']) mkdirSync(join(folder, name))
   writeFileSync(join(folder, 'game/index.html'), '残烛')
+  writeFileSync(join(folder, 'game/zhanzhen.html'), '布阵')
   writeFileSync(join(folder, 'game/audio/ZHUTI.MP3'), 'la')
   writeFileSync(join(folder, 'game-secret/key'), 'secret')
   server = await serve({ port: 0, host: '127.0.0.1' }, join(folder, 'game'))
@@ -33,7 +34,7 @@ test('serves the game and nothing beside it', async () => {
     '/?from=phone': '200 text/html; charset=utf-8 残烛',
     '/audio/ZHUTI.MP3?v=260': '200 audio/mpeg la',
     '/audio': '404 not found',
-    '/zhanzhen': '404 not found',
+    '/zhanzhen?diff=hard': '200 text/html; charset=utf-8 布阵',
     '/../game-secret/key': '403 forbidden',
     '/%2e%2e/game-secret/key': '403 forbidden',
     '/%4': '500 error',

@@ -1,5 +1,6 @@
 import { expect } from 'vitest'
 import type { Difficulty } from '../www/core/reign/record'
+import { fightInPerson, leaveFramesEmpty } from './in-person'
 import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, text, wait } from './player'
 import { rule } from './quarters'
 
@@ -24,6 +25,7 @@ const PATIENCE = 300 // presses in one quarter
 
 export async function playReign({ seed, difficulty, until, emperor }: Course): Promise<void> {
   await newDevice({ seed })
+  leaveFramesEmpty()
   await import('../www/officials/offices')
   await import('../www/officials/people')
   await import('../www/officials/leaving')
@@ -59,6 +61,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     const { quarter } = reign()
     for (let presses = 0; presses < PATIENCE; presses++) {
       if (!reign().officials) return // the ending has led back to the title
+      if (fightInPerson(dice)) continue
       if (heading()) {
         road.push(heading())
         if (windowShown()?.question && dice.chance(0.05)) reload() // a list that he only looks into lies over the question
@@ -75,6 +78,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     expect(JSON.stringify(reign()) === stored, `out of bounds: ${where()}`).toBe(true)
     expect(nonsense(reign()), where()).toEqual([])
     expect(uncounted(), where()).toEqual([])
+    expect(unlisted(), where()).toEqual([])
     expect(misplaced(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
@@ -101,6 +105,15 @@ function uncounted(): string[] {
   const { forces, troops } = reign()
   const odd = forces.ming.filter(({ men, cap = 0 }) => men < 0 || Math.round(men * 100) / 100 !== men || men > cap)
   return [...odd.map(({ name, men, cap }) => `${name} ${men}/${cap}`), ...(ops()._mingMenByKind().all === troops ? [] : [`troops ${troops}`])]
+}
+/** Units that stand where no screen lists them, and marches of a unit that is gone. */
+function unlisted(): string[] {
+  const { forces, marchQueue, provinces, dominions } = reign()
+  const stands = ({ prov = '' }: { prov?: string }): boolean => prov in provinces || prov in dominions
+  const marching = marchQueue.flatMap(({ unit }) => unit ?? [])
+  const strays = forces.ming.filter((unit) => unit.men > 0 && !stands(unit) && !marching.includes(unit.id))
+  const lost = marching.filter((id) => !forces.ming.some((unit) => unit.id === id))
+  return [...strays.map(({ name, men, prov }) => `${name} ${men} in ${prov}`), ...lost.map((id) => `${id} marches, but is gone`)]
 }
 /** no post is as good as none given */
 const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => value ?? undefined)

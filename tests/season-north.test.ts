@@ -45,7 +45,7 @@ test('a foretold raid comes: the council is held after the report, and closing i
   press('季末结算')
   expect(text()).toContain('会战在即')
   press('知道了')
-  expect([heading(), answers().length]).toEqual(['京师保卫战', 2]) // no battle screen yet
+  expect([heading(), answers().length]).toEqual(['京师保卫战', 3])
   const { grain } = reign()
   dismiss()
   expect([heading(), grain - reign().grain, province(CAPITAL)._raidTax, men('jingying')]).toEqual(['京师戒严 · 坚壁清野', 20, 2, 5])
@@ -103,7 +103,7 @@ test('with nobody to fight, only the walls are left', async () => {
   await begin({}, { huizhan: { prov: '山西', men: 5 } })
   reign().forces.ming = reign().forces.ming.filter(({ id }) => id === 'sanbian')
   ops().tryHuizhanEvent()
-  expect(barred()).toEqual(['委任守将 · 凭城拒战'])
+  expect(barred()).toEqual(['亲赴战阵 · 御驾临戎', '委任守将 · 凭城拒战'])
 })
 
 test('a rise never lowers how much he dares', async () => {

@@ -323,9 +323,6 @@ describe('a battle that the emperor leads himself', () => {
     window.dispatchEvent(Object.assign(new Event('message'), { data, source }))
   }
   const inPerson = async (): Promise<Expedition> => {
-    const { openBattleEmbedRaw } = await import('../www/military/war/bridge/screen')
-    const { offer } = await import('../www/core/ops')
-    offer({ openBattleEmbedRaw })
     await begin()
     const army = await march('chahar', { mode: 'battle' })
     const { settings } = (window as unknown as { happyDOM: { settings: Record<string, unknown> } }).happyDOM
@@ -365,6 +362,17 @@ describe('a battle that the emperor leads himself', () => {
     const army = await inPerson()
     happens()
     expect([heading(), army.camp, army.men, army.mode]).toEqual(['', 1, army.men0, mode])
+  })
+
+  test.each([
+    ['won', 'win', '归化城之役 · 军前缴获', 0.1],
+    ['undecided', 'retreat', '', 0.2],
+  ])('closed while it stands %s, it ends so, and the dead stay dead', async (_, how, title, share) => {
+    const army = await inPerson()
+    says({ type: 'mzczBattleStand', how, myLossPct: share * 100, foeLossPct: 50 })
+    leave()
+    expect(heading()).toBe(title)
+    expect(1 - army.men / army.men0).toBeCloseTo(share, 1)
   })
 
   test('broken off by a restart, it is decided by the odds', async () => {

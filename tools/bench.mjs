@@ -83,6 +83,13 @@ await press(page, '军务')
 say('200 units listed', await timed('.drawer [data-on*="showForces"]'), 100, 'ms')
 await timed('.force:last-child summary')
 say('one of them fed', await timed('.force [data-on*="forceFeedOne"]'), 100, 'ms')
+await press(page, '通饬诸军') // on a phone the orders are folded
+await press(page, '行省移防')
+await press(page, '河南')
+say('where it can march', await timed('#window [data-on*="showMarchDest"]'), 100, 'ms')
+await continueReign(armedReign())
+await press(page, '军务')
+say('frontier opened', await timed('.drawer [data-on*="showFrontier"]'), 100, 'ms')
 
 await browser.close()
 server.close()
@@ -115,13 +122,24 @@ function crowdedReign() {
   return { ...reign, officials, energy: 60, liubu: { 吏: 'head' } }
 }
 
-/** 200 units, some of them short of men. */
+/** 200 units, some of them short of men, one that can march, and 60 new lands. */
 function armedReign() {
   const ming = Array.from({ length: 200 }, (_, i) => {
     const kind = ['bu', 'qi', 'shui', 'pao'][i % 4]
-    return { id: `ying${i}`, name: `第${i}营`, kind, men: 0.2, cap: i % 5 ? 0.2 : 1, supply: 50, morale: 50, prov: '河南', _garrison: i % 3 === 0 }
+    return {
+      id: `ying${i}`,
+      name: `第${i}营`,
+      kind,
+      men: i ? 0.2 : 5,
+      cap: i ? (i % 5 ? 0.2 : 1) : 5,
+      supply: 50,
+      morale: 50,
+      prov: '河南',
+      _garrison: i % 3 === 0,
+    }
   })
-  return { ...longReign(200_000), energy: 80, forces: { ming, qing: { name: '后金八旗', men: 14, supply: 70, support: 60 }, rebels: {} } }
+  const dominions = Object.fromEntries(Array.from({ length: 60 }, (_, i) => [`新附${i}`, { status: 'vassal', morale: 50, unrest: 30 }]))
+  return { ...longReign(200_000), energy: 80, dominions, forces: { ming, qing: { name: '后金八旗', men: 14, supply: 70, support: 60 }, rebels: {} } }
 }
 
 /** From a press to the finished page. @param {string} button */

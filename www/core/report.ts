@@ -72,3 +72,11 @@ export function newReport(): Report {
     books: { revenue: 0, pay: 0, harvest: 0, eaten: 0, rations: 0, growth: 0, yields: [], purse: 0, palace: 0 },
   }
 }
+
+const MOST_PLACES = 4
+/** One line for all places of which the same is to be told. */
+export function tellTogether(report: Report, kind: Line['kind'], places: readonly string[], told: (places: string) => string, names = places): void {
+  if (!places.length) return
+  const more = places.length > MOST_PLACES ? `等 ${places.length} 处` : ''
+  report.line(told(names.slice(0, MOST_PLACES).join('、') + more), kind, [...places])
+}

@@ -32,7 +32,6 @@ export function goWhereHePromised(): void {
 
 declare module '../../core/ops' {
   interface Coming {
-    showTrade: () => void
     /** today's queue of the southern court */
     nmCourtStart: () => readonly CourtMemorial[]
   }

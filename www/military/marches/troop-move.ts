@@ -23,7 +23,7 @@ function helpFor(land: string): ArmyUnit | undefined {
   return army?.prov === CAPITAL && army.men > 1.2 ? army : undefined
 }
 
-export const roadsFull = (): string => (S.marchQueue.length >= MARCH_MAX_PENDING ? `天下移防在途已满 ${MARCH_MAX_PENDING} 路，俟抵达后再调。` : '')
+const roadsFull = (): string => (S.marchQueue.length >= MARCH_MAX_PENDING ? `天下移防在途已满 ${MARCH_MAX_PENDING} 路，俟抵达后再调。` : '')
 /** Why no troops can leave or come now. */
 export function whyNoMarch(name: string): string {
   const land = domKey(name)

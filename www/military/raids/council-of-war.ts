@@ -59,7 +59,7 @@ function councilOfWar(prov: string, men: number): Scene {
     picture: 'bianjing',
     urgent: true,
     answers: [
-      ...(ops.openBattleEmbedRaw ? [inPerson] : []),
+      inPerson,
       {
         t: '委任守将 · 凭城拒战',
         hint: general ? `${general.name} 统军拒敌——胜负系于将略与兵力` : '无宿将在朝——胜负听天由命',
@@ -98,11 +98,11 @@ function leadBattle(prov: string, men: number): void {
     gname: prov === CAPITAL ? '京营誓师' : '守军誓师',
     bn: battleTitle(prov),
     fn: `入塞${enemy()}`,
-    my: ops.battleMyStr?.(own, false) ?? '',
+    my: ops.battleMyStr(own, false),
     foe: 'baqi.6,bazu.6,baqi.5,baqi.5,mg.4',
     ff: 'liao',
   }
-  ops.openBattleEmbedRaw?.(battle, call('bookBattle', prov, men))
+  ops.openBattleEmbedRaw(battle, call('bookBattle', prov, men))
 }
 
 function bookBattle(prov: string, men: number, how = 'retreat', lossPct?: number): void {
@@ -133,10 +133,4 @@ export interface BattleRequest {
 }
 declare module '../../core/ops' {
   interface Ops extends Kept {}
-  interface Coming {
-    battleMyStr: (army: { drawn: Record<string, number>; men: number }, sea: boolean) => string
-    /** Opens the battle screen. When it is over, runs `result` once, with two more arguments: how it ended (a screen
-     * that failed counts as `retreat`), and the loss of the own side in percent. */
-    openBattleEmbedRaw: (battle: BattleRequest, result: Call) => void
-  }
 }

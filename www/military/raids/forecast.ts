@@ -1,21 +1,20 @@
-import { ops } from '../../core/ops'
-import { chance, pick } from '../../core/random'
+import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { townOfProv } from '../../officials/register/frontier'
+import { SIYI_FACTIONS } from '../../realm/foreign/neighbours/powers/table'
 import { unitOf } from '../register/doors'
+import { warRaidPick } from './aim'
 import { CAPITAL, GREAT_RAIDS } from './later-jin'
 
 // The horsemen gather where they have seen a weakness, and the report says which.
 
-const BORDER = [CAPITAL, '山西', '陕西']
-
 export function foretellRaid(report: Report): void {
   const engaged = [S.expedition, S.expedition2].some((campaign) => campaign?.tid === 'liao' || campaign?.tid === 'jianzhou')
   if (engaged || !chance(odds(report))) return
-  const target = ops.warRaidPick?.() ?? pick(BORDER)
+  const target = warRaidPick()
   S.flags.raidFore = target
   const place = target === CAPITAL ? '蓟镇边外' : `${target}边外`
   report.line(
@@ -69,7 +68,7 @@ export function neighbourRaid(report: Report): void {
   delete S.flags._siyiRaid
   if (!decided || S.flags.raidFore) return
   S.flags.raidFore = CAPITAL
-  const minister = ops.SIYI_FACTIONS?.后金?.war[0] ?? '敌酋'
+  const minister = SIYI_FACTIONS.后金.war[0] ?? '敌酋'
   report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，裹粮驱丁，来季恐大举入塞——【军务】可遣加急塘报，早为之备。`, 'warning', [CAPITAL])
 }
 
@@ -85,12 +84,5 @@ declare module '../../core/state' {
     _frontierCut: number
     /** the neighbours' war party has decided on a raid */
     _siyiRaid: 1
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** draws the province that the next raid is aimed at */
-    warRaidPick: () => string
-    SIYI_FACTIONS: Readonly<Record<string, { war: readonly string[] }>>
   }
 }

@@ -1,5 +1,4 @@
 import type { QuarterStamp } from '../../core/calendar'
-import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
@@ -10,6 +9,7 @@ import { _provGarrison } from '../register/counting'
 import { strengthen, weaken } from '../register/enemy'
 import { thin } from './damage'
 import { embolden, jinStands } from './later-jin'
+import { _wzFlipFu } from './prefectures/seizing'
 
 const HEARTLAND = ['陕西', '河南']
 
@@ -73,7 +73,7 @@ function storm(name: string, band: EnemyArmy, report: Report): void {
   report.line(`${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，开仓散粟，饥民景从——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`, 'warning', [
     name,
   ])
-  if (chance(0.4)) ops._wzFlipFu?.(name, 'lost', 1, report)
+  if (chance(0.4)) _wzFlipFu(name, 'lost', 1, report)
 }
 
 declare module '../../core/state' {

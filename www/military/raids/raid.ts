@@ -13,6 +13,7 @@ import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
 import { foretellRaid } from './forecast'
 import { CAPITAL, GREAT_RAIDS, isQing, jinStands, supplyJin } from './later-jin'
+import { _wzFlipFu } from './prefectures/seizing'
 
 // A raid is told one quarter, and comes the next. In between the frontier can be warned.
 
@@ -67,8 +68,8 @@ function sufferRaid(target: string, report: Report): void {
 }
 
 function losePrefectures(target: string, report: Report): void {
-  if (S.year in GREAT_RAIDS) ops._wzFlipFu?.(target, 'qing', 2, report)
-  else if ((S.provinces[target]?.fort ?? 3) <= 2 && chance(0.3)) ops._wzFlipFu?.(target, 'qing', 1, report)
+  if (S.year in GREAT_RAIDS) _wzFlipFu(target, 'qing', 2, report)
+  else if ((S.provinces[target]?.fort ?? 3) <= 2 && chance(0.3)) _wzFlipFu(target, 'qing', 1, report)
 }
 
 function impeachFrontier(report: Report): void {
@@ -117,11 +118,5 @@ declare module '../../realm/provinces/province' {
   interface ProvinceRecord {
     /** when it was lost */
     lostQ?: number
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** prefectures of a province fall to an enemy; says how many */
-    _wzFlipFu: (province: string, holder: 'qing' | 'lost', count: number, report: Report) => number
   }
 }

@@ -1,8 +1,8 @@
 import { ops } from '../../core/ops'
-import { chance, pick } from '../../core/random'
+import { chance, int, pick } from '../../core/random'
 import { provInner } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
-import type { Report } from '../../core/report'
+import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
 import { diffZK } from '../../realm/governance/governed'
@@ -19,7 +19,15 @@ export function _dashunTick(report: Report): void {
   if (southernScenario()) return
   const hardness = diffZK()
   const governed = Object.keys(S.provinces).filter(provInner)
-  for (const name of Object.keys(S.provinces)) if (isBase(name)) growBase(name, governed, hardness, report)
+  const bases = Object.keys(S.provinces).filter(isBase)
+  for (const name of bases) growBase(name, governed, hardness)
+  const heardOf = bases.filter(() => chance(0.35))
+  tellTogether(
+    report,
+    'warning',
+    heardOf,
+    (places) => `${places}大顺老营：贼设官分职、征粮募兵，俨然敌国——分股四出劫掠，邻境州县告急。（须【清剿老营】，勿使成势）`,
+  )
   const ripe = governed.filter((name) => !isBase(name) && S.provinces[name]!.unrest >= 68 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   if (ripe.length && chance(0.2 * hardness)) found(pick(ripe))
 }
@@ -27,17 +35,15 @@ export function _dashunTick(report: Report): void {
 function found(name: string): void {
   Object.assign(S.provinces[name]!, { base: 'dashun', baseAge: 0 })
   S.log.push(`${name}流寇建大顺老营`)
-  raise('rebel-base', name)
+  raise('rebel-base', name, int(0, SETTLING.length - 1))
 }
 
-function growBase(name: string, governed: readonly string[], hardness: number, report: Report): void {
+function growBase(name: string, governed: readonly string[], hardness: number): void {
   const province = S.provinces[name]!
   strengthen(garrisonOf(name), 0.5 * hardness, MOST)
   gain(province, 'unrest', 1, 98)
   const neighbours = governed.filter((other) => other !== name)
   for (let raids = 0; raids < 2 && neighbours.length; raids++) raid(name, pick(neighbours))
-  if (chance(0.35))
-    report.line(`${name}大顺老营：贼设官分职、征粮募兵，俨然敌国——分股四出劫掠，邻境州县告急。（须【清剿老营】，勿使成势）`, 'warning', [name])
   province.baseAge = (province.baseAge ?? 0) + 1
   if (province.baseAge === THRONE_AFTER) raise('rebel-throne', name)
 }
@@ -56,13 +62,25 @@ function raid(from: string, name: string): void {
 
 // ---- what the emperor hears of it
 
+/** by what he learns that a band has come to stay */
+const SETTLING: readonly ((province: string) => string)[] = [
+  (name) =>
+    `${name}之贼不走了。\n往年破一城，吃三日，第四日必去。今岁破城之后先修城门，再把逃走的粮书请回来，问他秋粮几时开征。伪札已发到里长，仓里有粮，寨外有壕，邻省的大路上有他们收过路钱的棚子。\n巢穴初立，壕还没挖深。宜趁此时捣之。`,
+  (name) =>
+    `${name}之贼买起房子来了。\n县城北街三进的院子，旧主逃了，贼首照市价补了房契，找的还是原来那个中人。城头添了炮，仓里封了新粮，募兵的摊子摆在文庙前，来投的先领一张伪札，官衔自己填。邻省几个县，昨夜都收到了催粮的帖子。\n札上的墨还没有干。此时捣之，省日后十倍之力。`,
+  (name) =>
+    `${name}来报，贼营砌灶了。\n从前三块石头支一口锅，吃完就走。如今砌的是砖灶，一灶供五十人，灶王像也贴上了。壕挖了两重，伪官逐村点丁，点到的发一条黄布、一升米；邻境的牛，一夜少似一夜。\n砖缝里的泥还是湿的。宜即发兵。`,
+  (name) =>
+    `${name}驿站照常送来一封公文，驿丞却是贼委的。\n信里问，往后公文走他这条路，草料钱是否照旧例给。贼据了州府，囤粮募兵，遍授伪职，俨然在办交代；分出去的几股，正在邻省替他收账。\n草料钱一文也不能给。趁其立足未稳，急击之。`,
+]
+
 scenes({
-  'rebel-base': (name: string): Scene | undefined =>
+  'rebel-base': (name: string, sign = 0): Scene | undefined =>
     isBase(name)
       ? {
           tag: '急报 · 流寇',
           title: `${name}流贼立「老营」，割据之势成`,
-          body: `${name}之贼不走了。\n往年破一城，吃三日，第四日必去。今岁破城之后先修城门，再把逃走的粮书请回来，问他秋粮几时开征。伪札已发到里长，仓里有粮，寨外有壕，邻省的大路上有他们收过路钱的棚子。\n巢穴初立，壕还没挖深。宜趁此时捣之。`,
+          body: (SETTLING[sign] ?? SETTLING[0]!)(name),
           urgent: true,
           answers: [
             { t: '即日发兵清剿', hint: '赴该省行【清剿老营】——宜速不宜迟', also: () => ops.selectProvince(name) },

@@ -12,6 +12,7 @@ import { isLost } from '../../realm/provinces/relief/record'
 import { weaken } from '../register/enemy'
 import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
+import { isBase } from './lairs'
 import { atHome, between, bury, drawn, menOf, oddsOf, percent } from './odds'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
@@ -95,8 +96,9 @@ function takeBack(name: string, fallen: number): void {
   guard('fuSetProv', () => fuSetProv(name, null))
   const people = _provPop(name)
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
+  const lair = isBase(name) ? '惟大顺老营犹在境内，其赋仍入贼手——须赴【平叛】清剿。' : ''
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)
   bookVictory()
-  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（折兵 ${fallen} 万）${works}`, 4600)
+  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（折兵 ${fallen} 万）${lair}${works}`, 4600)
 }

@@ -1,5 +1,7 @@
 import { offer } from '../../core/ops'
 import { warKindHtml, warLoseDrift } from './arms'
+import { openBattleEmbedRaw } from './bridge/screen'
+import { battleMyStr } from './bridge/troops'
 import { askConquest } from './conquest/aftermath'
 import { PUNISH_CONQUEST, WAR_CONQUEST, warAfterChoiceCfg } from './conquest/outcomes'
 import { applyWarConquest } from './conquest/settling'
@@ -31,6 +33,8 @@ const operations = {
   warReturnEx,
   warRecallDushi,
   leaveCampaign,
+  openBattleEmbedRaw,
+  battleMyStr,
   _warFinished,
   // what an army is worth, and what it loses
   warTerrTxt,

@@ -1,5 +1,5 @@
 import { inSouth } from '../../core/reign/south'
-import type { Report } from '../../core/report'
+import { type Report, tellTogether } from '../../core/report'
 import { gain, loss, own, S } from '../../core/state'
 import { FU_META } from '../../realm/map/prefectures'
 import type { ProvinceRecord } from '../../realm/provinces/province'
@@ -36,7 +36,8 @@ export function settleFuOff(report: Report): void {
     if (there) there.push(seat)
     else byProvince.set(parent, [seat])
   }
-  const grieved: [place: string, who: string][] = []
+  const grieved = new Map<string, string>()
+  const content: string[] = []
   for (const [name, prefects] of byProvince) {
     const province = own(S.provinces, name)
     const mood = isGoverned(province) && moodUnder(prefects)
@@ -44,23 +45,20 @@ export function settleFuOff(report: Report): void {
       const corrupt = prefects.filter(({ trait }) => trait === '贪').length
       gain(province!, 'unrest', 1)
       loss(province!, 'morale', 1)
-      grieved.push([name, `${corrupt}员`])
+      grieved.set(name, `${corrupt}员`)
     } else if (mood === 'content') {
       gain(province!, 'morale', 1)
-      report.line(`${name}郡守多清循——民歌召杜，民心+1。`, undefined, [name])
+      content.push(name)
     }
   }
-  tellTogether(grieved, report, (places) => `${places}府县多墨吏——敲扑日闻，民怨渐滋（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`)
+  tellTogether(report, undefined, content, (places) => `${places}郡守多清循——民歌召杜，民心+1。`)
+  blame(grieved, report, (places) => `${places}府县多墨吏——敲扑日闻，民怨渐滋（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`)
 }
 
-const MOST_PLACES = 4
-/** One line for all provinces that suffer the same. */
-function tellTogether(struck: readonly (readonly [place: string, who: string])[], report: Report, told: (places: string) => string): void {
-  if (!struck.length) return
-  const named = struck.slice(0, MOST_PLACES).map(([place, who]) => `${place}（${who}）`)
-  const more = struck.length > MOST_PLACES ? `等 ${struck.length} 省` : ''
-  const ids = struck.map(([place]) => place)
-  report.line(told(named.join('、') + more), 'warning', ids)
+/** with whoever is to blame there */
+function blame(struck: ReadonlyMap<string, string>, report: Report, told: (places: string) => string): void {
+  const names = [...struck].map(([place, who]) => `${place}（${who}）`)
+  tellTogether(report, 'warning', [...struck.keys()], told, names)
 }
 
 const PLUNDERS = 70
@@ -77,5 +75,5 @@ export function _provSeasonEffect(report: Report): void {
     struck.set(post, nameOf(official))
     gain(province, 'unrest', 1)
   }
-  tellTogether([...struck], report, (places) => `${places}大蠹在任，赃迹已查实——敲骨吸髓，民生日蹙（动乱+1）。`)
+  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——敲骨吸髓，民生日蹙（动乱+1）。`)
 }

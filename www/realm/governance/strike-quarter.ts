@@ -1,6 +1,6 @@
 import { chance, pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
-import type { Report } from '../../core/report'
+import { type Report, tellTogether } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, S } from '../../core/state'
@@ -14,6 +14,8 @@ const RICH = ['京师(北直隶)', '南直隶', '浙江', '江西', '湖广', '�
 export function _strikeTick(report: Report): void {
   if (southernScenario()) return
   for (const name of governed()) goOn(name, report)
+  const unsettled = governed().filter((name) => S.provinces[name]!.strike && chance(0.2 * diffZK()))
+  tellTogether(report, 'lasting', unsettled, (places) => `${places}抗税未解：缙绅闭门不应，催科之吏被逐——逋赋愈积，民心思变。`)
   breakOut(report)
 }
 
@@ -29,9 +31,7 @@ function goOn(name: string, report: Report): void {
     delete province.strikeYieldQ
     report.line(`${name}缓征限满，正赋复登——户部稍舒。`, undefined, [name])
   }
-  if (!province.strike) return
-  gain(province, 'unrest', 2, 95)
-  if (chance(0.2 * diffZK())) report.line(`${name}抗税未解：缙绅闭门不应，催科之吏被逐——逋赋愈积，民心思变。`, 'lasting', [name])
+  if (province.strike) gain(province, 'unrest', 2, 95)
 }
 
 // ---- a new one

@@ -42,7 +42,7 @@ export function showWeifu(): void {
     look: 'tour',
     refresh: showWeifu,
     body: html`<p>奏报是官写的，日子是百姓过的。换一身布袍，带两三个靠得住的人，去看看哪处粮价与折子上不同，听听被拦在衙门外的话。</p>
-      <p class="note">一行费精力 ${ENERGY}、国库 ${SILVER} 万。一省一年一巡。途中见闻两三桩，若撞见贪墨实证，可供都察院按图拿人。</p>
+      <p class="note">轻车简从，巡其田野市井：一行费精力 ${ENERGY}、国库 ${SILVER} 万。一省一年一巡。途中见闻两三桩，若撞见贪墨实证，可供都察院按图拿人。</p>
       <div class="provinces">${governed().map(toProvince)}</div>`,
     acts: html`<button class="btn" ${on('closeModal')}>且不出巡</button>`,
   })

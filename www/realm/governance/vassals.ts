@@ -1,5 +1,5 @@
 import { chance, int, pick } from '../../core/random'
-import type { Report } from '../../core/report'
+import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
 import { loseMen } from '../../military/war/expedition'
@@ -18,11 +18,21 @@ const drifting = (): string[] => Object.keys(S.dominions).filter((name) => drift
 
 export function _dominionUnrestTick(report: Report): void {
   const lands = drifting()
-  for (const name of lands) drift(name, report)
+  const estranged: string[] = []
+  const cooling: string[] = []
+  for (const name of lands) {
+    const alien = drift(name)
+    if (alien >= ESTRANGED && chance(0.2)) estranged.push(name)
+    else if (alien >= 45 && alien < ESTRANGED && chance(0.15)) cooling.push(name)
+  }
+  const tell = (places: readonly string[], what: string): void => tellTogether(report, 'warning', places, (names) => names + what)
+  tell(estranged, '离心日深——边民私通敌国，贡使不至，叛形已著（动乱日炽、民心日离）。')
+  tell(cooling, '岁贡渐稀、使者倨傲——藩邦已有离心（叛离之渐）。')
   if (lands.length && S.expedition && chance(0.1 * diffZK())) weakenHome(report)
 }
 
-function drift(name: string, report: Report): void {
+/** Returns how estranged it is, as far as the report is to tell it. */
+function drift(name: string): number {
   const land = S.dominions[name]!
   const by = driftOf(land)
   if (by > 0) gain(land, 'alien', by)
@@ -33,15 +43,11 @@ function drift(name: string, report: Report): void {
     gain(land, 'unrest', 1.5 * weight, 98)
     loss(land, 'morale', weight, 5)
   }
-  if (alien >= ESTRANGED && !land._alienWarned) {
-    land._alienWarned = 1
-    S.log.push(`${name}离心`)
-    raise('estranged', name, int(0, COLD.length - 1))
-  } else if (alien >= ESTRANGED && chance(0.2)) {
-    report.line(`${name}离心日深——边民私通敌国，贡使不至，叛形已著（动乱日炽、民心日离）。`, 'warning', [name])
-  } else if (alien >= 45 && chance(0.15)) {
-    report.line(`${name}岁贡渐稀、使者倨傲——藩邦已有离心（叛离之渐）。`, 'warning', [name])
-  }
+  if (alien < ESTRANGED || land._alienWarned) return alien
+  land._alienWarned = 1
+  S.log.push(`${name}离心`)
+  raise('estranged', name, int(0, COLD.length - 1))
+  return 0 // the memorial tells it
 }
 function driftOf({ wed, governor }: DominionRecord): number {
   let by = 0.4 * diffZK()

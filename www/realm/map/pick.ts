@@ -103,9 +103,3 @@ export function drawMarked(): void {
     html`${shade}${selected && pulse(selected)}${(stop || within) && html`<svg viewBox="0 0 1536 1024"><path class="stop" d="${stop || within}"/><path class="stop inner" d="${stop || within}"/></svg>`}`,
   )
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    selectForeign: (land: string) => void
-  }
-}

@@ -31,7 +31,7 @@ const buildDibao = (): BuiltMemorial | null => burnTheGrass() ?? openTheSea() ??
 // ---- the two chances
 
 function burnTheGrass(): BuiltMemorial | null {
-  if (!ops.shaoHuang || S.quarter !== 3 || inSouth() || marked('jianzhouFallen')) return null
+  if (S.quarter !== 3 || inSouth() || marked('jianzhouFallen')) return null
   if (S.flags.shaoHuangYear === S.year || S.flags._burnTipYear === S.year) return null
   return {
     id: BURNING,
@@ -57,7 +57,7 @@ function whyNoBurning(): string {
 }
 function orderBurning(): void {
   S.flags._burnTipYear = S.year
-  ops.shaoHuang?.(true)
+  ops.shaoHuang(true)
 }
 
 function openTheSea(): BuiltMemorial | null {
@@ -137,10 +137,6 @@ type Kept = typeof kept
 
 declare module '../../../core/ops' {
   interface Ops extends Kept {}
-  interface Coming {
-    /** burns the grass beyond the wall; `quiet` opens no screen */
-    shaoHuang: (quiet?: boolean) => void
-  }
 }
 declare module '../../../core/state' {
   interface Flags {

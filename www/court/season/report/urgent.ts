@@ -1,7 +1,7 @@
 import type { QuarterStamp } from '../../../core/calendar'
-import { fmtN } from '../../../core/reign/figures'
 import { provInner } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
+import { _rebFog } from '../../../military/register/enemy'
 import type { Urgent } from './record'
 
 const MOST = 3
@@ -31,7 +31,10 @@ function disasters(closed: QuarterStamp): Urgent[] {
 const rebels = (): Urgent[] =>
   Object.entries(S.forces.rebels)
     .filter(([, { men }]) => men >= 1.5)
-    .map(([province, { men }]) => ({ about: province, text: `流寇 ${fmtN(men)} 万啸聚，宜速剿` }))
+    .map(([province, band]) => {
+      const { exact, brief } = _rebFog(band)
+      return { about: province, text: `流寇${exact ? ` ${brief} 万` : ''}啸聚，${exact ? '' : `势成${brief}，`}宜速剿` }
+    })
 const unrest = (): Urgent[] =>
   provinces()
     .filter((name) => S.provinces[name]!.unrest >= 60)

@@ -4,10 +4,10 @@ import { resData } from '../rules/verdict'
 // What the page tells the game that has opened it. The game counts the first result alone; how the battle stands is told all
 // along, so that whoever closes the page brings home what has been fought.
 
-type Message =
+type BattleResultMessage =
   { type: 'mzczBattleReady' } | { type: 'mzczBattleFail'; msg: string } | ({ type: 'mzczBattle' | 'mzczBattleStand' } & ReturnType<typeof resData>)
 
-export function post(message: Message): void {
+export function post(message: BattleResultMessage): void {
   try {
     // pages read from files have no origin that could be named
     window.parent.postMessage(message, window.location.protocol.startsWith('http') ? window.location.origin : '*')

@@ -1,4 +1,4 @@
-import type { General } from './generals'
+import type { GeneralArchetype } from './generals'
 import { type BattleUnit, type Kind, TIERS } from './kinds'
 import type { Level } from './levels'
 import { foeLook, type SkinId } from './skins'
@@ -13,7 +13,7 @@ export type Outcome = 'win' | 'lose' | 'foeRetreat' | 'myRetreat' | 'draw' | 're
 export interface BattleState {
   mode: Mode
   diff: Level
-  gen: General
+  gen: GeneralArchetype
   /** what the battle and the enemy are called, if the game has named them */
   bn: string
   fn: string

@@ -1,6 +1,6 @@
 // What fights on either side. Nothing stops a kind from standing on the other one.
 
-export interface Tier {
+export interface UnitTier {
   name: string
   atk: number
   def: number
@@ -31,7 +31,7 @@ export const TIERS = {
   jb: { name: '夹板船', atk: 1.6, def: 1.4, mor: 80, routAt: 22, sub: '红夷巨舰' },
   hd: { name: '海盗船', atk: 0.9, def: 0.8, mor: 55, routAt: 40, sub: `${PIRATE}贼伙` },
   kd: { name: '快艇', atk: 1.1, def: 0.7, mor: 60, routAt: 32, sub: '纵火快艇' },
-} as const satisfies Readonly<Record<string, Tier>>
+} as const satisfies Readonly<Record<string, UnitTier>>
 
 export type Kind = keyof typeof TIERS
 export const isKind = (id: string): id is Kind => Object.keys(TIERS).includes(id)

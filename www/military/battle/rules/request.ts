@@ -1,5 +1,5 @@
 import type { Mode } from './battle'
-import { type General, generalsOf } from './generals'
+import { type GeneralArchetype, generalsOf } from './generals'
 import { type BattleUnit, isKind, unitOf } from './kinds'
 import { type Level, levelOf } from './levels'
 import { FF2SKIN, type SkinId } from './skins'
@@ -12,7 +12,7 @@ export interface Muster {
   embed: boolean
   mode: Mode
   diff: Level
-  gen: General
+  gen: GeneralArchetype
   bn: string
   fn: string
   my?: BattleUnit[]

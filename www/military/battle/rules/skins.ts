@@ -3,10 +3,10 @@ import { type Kind, TIERS } from './kinds'
 // Other lands lead other troops: what the enemy's kinds are called there, and what is said of them.
 
 type Look = readonly [name: string, sub: string]
-type Skin = { readonly [kind in Kind]?: Look }
+type EnemySkin = { readonly [kind in Kind]?: Look }
 
-const host = (baqi: Look, bazu: Look, mg: Look, hj: Look): Skin => ({ baqi, bazu, mg, hj })
-const fleet = (hd: Look, kd: Look, jb: Look): Skin => ({ hd, kd, jb })
+const host = (baqi: Look, bazu: Look, mg: Look, hj: Look): EnemySkin => ({ baqi, bazu, mg, hj })
+const fleet = (hd: Look, kd: Look, jb: Look): EnemySkin => ({ hd, kd, jb })
 
 export const FOE_SKINS = {
   steppe: host(['大部精骑', '汗廷锐卒'], ['草原甲士', '披坚持锐'], ['草原散骑', '驱策·易溃'], ['掳来炮手', '胁从操炮']),
@@ -23,7 +23,7 @@ export const FOE_SKINS = {
   kuye: fleet(['苦夷舟', '猎貂之民'], ['桦皮舟', '轻快善走'], ['番船', '绝海大舟']),
   sea_fan: fleet(['番舶', '海贼伙'], ['番快艇', '轻快善走'], ['夹板船', '红夷巨舰']),
   liuqiu: fleet(['琉球船', '守礼之邦'], ['琉球快艇', '轻快善走'], ['琉球大船', '贡舶改制']),
-} as const satisfies Readonly<Record<string, Skin>>
+} as const satisfies Readonly<Record<string, EnemySkin>>
 export type SkinId = keyof typeof FOE_SKINS
 
 /** whose troops a war is fought against; any other war has the Later Jin or the pirates before it */
@@ -48,6 +48,6 @@ export const FF2SKIN: ReadonlyMap<string, SkinId> = new Map(
 )
 
 export function foeLook(skin: SkinId | undefined, kind: Kind): Look {
-  const looks: Skin = skin ? FOE_SKINS[skin] : {}
+  const looks: EnemySkin = skin ? FOE_SKINS[skin] : {}
   return looks[kind] ?? [TIERS[kind].name, TIERS[kind].sub]
 }

@@ -7,12 +7,12 @@ import { settleBattle } from '../settlement/battle'
 import { stageName, stageOf } from '../stages'
 import { targetOf } from '../targets'
 import { battleFoeStr } from './enemies'
-import type { BattleOfMine, End } from './screen'
+import { type BattleOfMine, type End, openBattleEmbedRaw } from './screen'
 import { battleMyStr, gunsWorn } from './troops'
 
 // The emperor fights a stage of a war himself. A battle under way is not kept: after a restart the odds decide it.
 
-export const leadsInPerson = ({ mode, round }: Expedition): boolean => mode === 'battle' && !round?.fought && !!ops.openBattleEmbedRaw
+export const leadsInPerson = ({ mode, round }: Expedition): boolean => mode === 'battle' && !round?.fought
 
 export function openBattleEmbed(army: Expedition): void {
   const target = targetOf(army.tid)!
@@ -22,7 +22,7 @@ export function openBattleEmbed(army: Expedition): void {
   ops.save?.()
   const sides = { my: battleMyStr(army, sea), foe: battleFoeStr(target, stageOf(army.tid)) }
   const battle: BattleOfMine = { sea, gi, gname, bn: stageName(army.tid), fn: target.foe, ...sides, ff: army.tid, eq, ab }
-  ops.openBattleEmbedRaw?.(battle, call('bookCampaignBattle'))
+  openBattleEmbedRaw(battle, call('bookCampaignBattle'))
   if (!sea && gunsWorn(army)) tip(`武库火器窳败（成色 ${S.armsQ}）——铳炮不堪列阵，火器符已降格为步卒！军械局开炉重铸可复。`, 5200)
 }
 

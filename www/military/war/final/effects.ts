@@ -6,6 +6,7 @@ import { regEnding } from '../../../core/saves/record'
 import { gain, loss, own, S } from '../../../core/state'
 import { NM_LOST_PROVS } from '../../../endings/southern-court'
 import { release } from '../../../officials/register/prison'
+import { endFriction } from '../../raids/border/friction'
 import type { EnemyArmy } from '../../register/army'
 import { weaken } from '../../register/enemy'
 import type { WarTarget } from '../targets'
@@ -90,6 +91,7 @@ const ENDS: Readonly<Record<string, End>> = {
 
 /** Returns what the court is told of it. */
 export function endWar(target: WarTarget): string[] {
+  endFriction(target.id)
   const end = own(ENDS, target.id)
   if (!end) {
     guard('finalFx', () => target.finalFx?.())

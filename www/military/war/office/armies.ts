@@ -1,4 +1,4 @@
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { toPerson } from '../../../core/shell/mentions'
@@ -6,6 +6,7 @@ import { portrait } from '../../../core/shell/pictures'
 import { S } from '../../../core/state'
 import { livingOfficial } from '../../../officials/register/out-of-office'
 import { _offShown } from '../../../officials/register/revealed'
+import { whyNotUrged } from '../../raids/overdue'
 import { armies, type Expedition } from '../expedition'
 import { _liangCut } from '../grain-officer/saving'
 import { WAR_STRATS } from '../plan/plan'
@@ -45,6 +46,7 @@ function card(army: Expedition, slot: Slot): Markup {
     <div class="btns"><button class="btn" ${on('warLiangPick', slot)}>${army.liang ? '换' : '派'}督粮官</button>
       ${!!army.liang && html`<button class="btn" ${on('warLiangDismiss', slot)}>撤督粮官</button>`}
       ${!!dushi && slot === 'expedition' && html`<button class="btn" ${on('warRecallDushi')}>降诏召回督师</button>`}
+      <button class="btn" ${on('warPoke')} ${barred(whyNotUrged(army))}>督催塘报<small>${whyNotUrged(army) ? '本季塘报已至' : '军报久候不至点此'}</small></button>
       <button class="btn told" ${on('warReturnEx', slot)}>班 师<small>全军而还，已克之地仍守</small></button></div></section>`
 }
 /** Nobody knows any more where it was sent. */

@@ -3,16 +3,17 @@ import { ops } from '../../../core/ops'
 import { closeModal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { isLost } from '../../../realm/provinces/relief/record'
+import { fallenPrefectures, raidedPrefectures } from '../../raids/prefectures/leaf'
 import { _rebFog } from '../../register/enemy'
 
 // What the realm has lost, and who bears arms within it.
 
 const lost = () => Object.entries(S.provinces).filter(([, province]) => isLost(province))
 const bands = () => Object.entries(S.forces?.rebels ?? {}).filter(([, { men }]) => men > 0)
-export const troubles = (): number => lost().length + bands().length
+export const troubles = (): number => lost().length + raidedPrefectures().length + bands().length
 
 export const atHome = (): Markup =>
-  html`${lostProvinces()}${rebels()}${!troubles() && html`<p class="empty"><span>疆土完固，境内无叛兵。</span></p>`}`
+  html`${lostProvinces()}${fallenPrefectures()}${rebels()}${!troubles() && html`<p class="empty"><span>疆土完固，境内无叛兵。</span></p>`}`
 
 function lostProvinces(): Markup | false {
   const provinces = lost()

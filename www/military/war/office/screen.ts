@@ -6,6 +6,8 @@ import { guideOnce } from '../../../core/reign/once'
 import { southernScenario } from '../../../core/reign/south'
 import { modal } from '../../../core/shell/windows'
 import { forgetWith, S } from '../../../core/state'
+import { missions } from '../../../realm/foreign/neighbours/envoys/sending'
+import { border, loudBorders } from '../../raids/border/leaf'
 import { armies, isFighting } from '../expedition'
 import { whyNoArmy } from '../plan/price'
 import type { WarTarget } from '../targets'
@@ -23,7 +25,7 @@ interface Leaf {
   count?: number
   body: () => Markup
 }
-export type WarLeaf = 'armies' | 'wars' | 'home' | 'captives' | 'far'
+export type WarLeaf = 'armies' | 'wars' | 'home' | 'border' | 'envoys' | 'captives' | 'far'
 let leaf: WarLeaf | undefined
 let chosen = ''
 forgetWith(() => {
@@ -35,6 +37,8 @@ const leaves = (): Partial<Record<WarLeaf, Leaf | false>> => ({
   armies: armies().length > 0 && { name: '王师在野', count: armies().length, body: inField },
   wars: { name: '征伐', body: () => wars(listed()) },
   home: { name: '疆土', count: troubles(), body: atHome },
+  border: { name: '边情', count: loudBorders(), body: border },
+  envoys: { name: '四裔', body: missions },
   captives: !!S.prisoners?.length && { name: '战俘', count: S.prisoners.length, body: captives },
   far: !!S.flags.liaoRetaken && { name: '绝域', body: () => html`<p class="note">${FAR}</p>${wars(farAway())}` },
 })

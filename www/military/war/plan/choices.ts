@@ -1,5 +1,4 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { hasTech } from '../../../core/reign/reforms'
@@ -18,7 +17,7 @@ const MODES: Readonly<Record<'battle' | 'proxy' | 'dushi', { name: string; hint:
   dushi: { name: '督师 · 相机进取', hint: '赐尚方、假便宜——其后每季军报自至，自进自止；军务册可随时召回' },
 }
 export type Mode = keyof typeof MODES
-export const modes = (): Mode[] => (Object.keys(MODES) as Mode[]).filter((mode) => mode !== 'battle' || !!ops.openBattleEmbedRaw)
+export const modes = (): Mode[] => Object.keys(MODES) as Mode[]
 
 export function commander({ id, name, ability, official, jiaxian }: Candidate, chosen: boolean, i: number): Markup {
   const record = official ? freeOfficial(id) : undefined

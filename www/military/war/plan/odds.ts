@@ -1,4 +1,3 @@
-import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { tec } from '../../../core/reign/reforms'
 import { S } from '../../../core/state'
@@ -6,6 +5,7 @@ import { partyOf } from '../../../officials/offices/parties'
 import { _shipPower } from '../../../realm/buildings/arsenal/stock'
 import { _equipAssess, KINDS, neededBy } from '../../armies/pay/needs'
 import { _frontierWarBonus } from '../../frontier/bonuses'
+import { _warzoneEncircleBonus } from '../../raids/front/encirclement'
 import type { Arms, ArmyUnit, UnitKind } from '../../register/army'
 import { _mingMenByKind } from '../../register/counting'
 import { unitOf } from '../../register/doors'
@@ -85,7 +85,7 @@ export function pOf(plan: CampaignPlan, men: number, ability: number, strat: Str
   const partyPenalty = ofParty(plan)
 
   let p = 0.5 + (power - ep) / (power + ep) + WAR_STRATS[strat].dp * (fit?.k ?? 1) + (intel >= 70 ? 0.06 : intel >= 30 ? 0 : -0.08)
-  p += experience(units) + terrain.dp + _frontierWarBonus(tid) + (ops._warzoneEncircleBonus?.(tid) ?? 0) + zsAdaptPenalty(tid, formSig)
+  p += experience(units) + terrain.dp + _frontierWarBonus(tid) + _warzoneEncircleBonus(tid) + zsAdaptPenalty(tid, formSig)
   p += (S.talents.some(({ id }) => id === 'jianglue') ? 0.02 : 0) + (BY_DIFFICULTY[S.diff] ?? 0) - partyPenalty
   p *= 0.55 + 0.45 * eq.sat
   const ratio = power / Math.max(1, ep)
@@ -148,10 +148,3 @@ export const roughly = (p: number): [from: number, to: number] => [
   Math.max(5, Math.round((p - 0.06) * 20) * 5),
   Math.min(95, Math.round((p + 0.06) * 20) * 5),
 ]
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** what a front that is held on several sides adds to the odds */
-    _warzoneEncircleBonus: (target: string) => number
-  }
-}

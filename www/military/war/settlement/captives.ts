@@ -43,7 +43,7 @@ const CHIEFS: Readonly<Record<string, readonly string[]>> = {
   nihon: ['松平信纲', '板仓重昌', '细川忠利'],
   annamw: ['郑梉', '郑柞'],
   miandianw: ['他隆', '平达力'],
-  chahar: ['额哲', '粆图台吉'],
+  chahar: ['额哲', '贵英恰'],
   khalkhaw: ['衮布', '硕垒'],
   yeerqiangw: ['阿不都拉哈'],
   taiwanw: ['普特曼斯', '红夷酋目'],

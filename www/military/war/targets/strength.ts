@@ -2,9 +2,8 @@ import { fmtN } from '../../../core/reign/figures'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { tec } from '../../../core/reign/reforms'
 import { southernScenario } from '../../../core/reign/south'
-import { holds } from '../../../core/saves/check'
-import { mark, record, register } from '../../../core/saves/shapes'
 import { own, S } from '../../../core/state'
+import { powerOf } from '../../../realm/foreign/neighbours/powers/power'
 import type { ArmyUnit } from '../../register/army'
 import { _hunMix, cavalryOf } from '../../register/kinds'
 import { _armyTier, realMen } from '../../register/quality'
@@ -52,7 +51,7 @@ export function _foeScaleK(target?: WarTarget): number {
 const BY_DIFFICULTY: Readonly<Record<string, number>> = { hard: 1.12, iron: 1.265 }
 
 function byNeighbour(foe: string): number {
-  const neighbour = own(S.siyi ?? {}, _foeSiyiName(foe) ?? '')
+  const neighbour = powerOf(_foeSiyiName(foe) ?? '')
   if (!neighbour || neighbour.fallen) return 1
   const { power = 50, stab = 50, alert = 0 } = neighbour
   return thousandths(0.75 + power / 200) * (stab < 35 ? 0.85 : 1) * (alert > 0 ? thousandths(1 + alert / 150) : 1)
@@ -106,20 +105,4 @@ export function _farWarK(target: string): number {
 export function _qingCap(): number {
   const men = Math.min(54, 36 + 2 * Math.max(0, (S.year ?? 1627) - 1632))
   return Math.round(men * (({ iron: 1.25, hard: 1.12, easy: 0.85 } as Record<string, number>)[S.diff] ?? 1))
-}
-
-holds({ siyi: register(record<Neighbour>({ power: 50, stab: 50, alert: 0 }, { fallen: mark })) })
-
-export interface Neighbour {
-  power: number
-  stab: number
-  /** roused by a conquest near it */
-  alert: number
-  fallen?: boolean | 1
-}
-declare module '../../../core/state' {
-  interface GameState {
-    /** the neighbouring powers, by name */
-    siyi?: Record<string, Neighbour>
-  }
 }

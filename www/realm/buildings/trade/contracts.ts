@@ -28,7 +28,8 @@ export function honourContracts(report: Report): void {
 }
 
 const AT_WAR = '（兵戈既起）'
-function whyEnded(land: string): string {
+/** nothing while there is somebody to trade with */
+export function whyEnded(land: string): string {
   if (own(ops.FOREIGN_POP!, land) === undefined) return '（版籍无此邦）'
   const dominion = own(S.dominions, land)
   if (dominion && _domMingLand(dominion)) return '（已入版籍，编户齐民）'
@@ -53,13 +54,5 @@ declare module '../../../core/state' {
   interface Flags {
     /** the lands that have such a contract */
     barterAuto: Record<string, boolean>
-  }
-}
-declare module '../../../core/ops' {
-  interface Coming {
-    /** one quarter's barter with a land, and what it brought */
-    barterExec: (land: string) => string | null | undefined
-    /** the people of each foreign land, in ten-thousands */
-    FOREIGN_POP: Readonly<Record<string, number>>
   }
 }

@@ -1,13 +1,14 @@
-import { html, type Markup } from '../../../core/markup'
+import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
+import { raiderIn, whyNoRetaking } from '../../../military/raids/prefectures/retaking'
 import { _fuMeta } from '../../../officials/register/prefects'
 import { FOREIGN_INFO } from '../../foreign/countries'
 import { holderOf } from '../standing'
 import type { Page } from './card'
 import { garrisonOrders, garrisonRow } from './garrison'
-import { way } from './orders'
+import { deedButton, way } from './orders'
 
 // Prefectures that the throne's officials do not govern: how they are won, held or watched.
 
@@ -29,8 +30,8 @@ function recovery(prefecture: string): Markup | false {
   if (southernScenario()) return way(`誓师光复 · ${parent}`, '', 'nmAttack', parent)
   if (parent === '辽东' && !S.flags.liaoRetaken) return way('出师复辽', '', 'warForGo', parent)
   if (S.provinces[parent]?.lostTo) return way(`兴师收复 · ${parent}`, '', 'recoverProv', parent)
-  const alone = holderOf(prefecture) === 'lost' || S.fuRaided[prefecture]
-  return !!alone && !!ops.fuRaidRecover && way(`兴师克复 · ${disp}`, '', 'fuRaidRecover', prefecture)
+  const retaking = { name: `兴师克复 · ${disp}`, terms: '驻军一万五千 · 国库−5', hint: '兵多则胜算大', whyNot: whyNoRetaking(prefecture) }
+  return !!raiderIn(prefecture) && deedButton(retaking, on('fuRaidRecover', prefecture))
 }
 
 // ---- tribes that have joined the realm
@@ -65,7 +66,5 @@ declare module '../../../core/ops' {
   interface Coming {
     /** the southern court's campaign for a province */
     nmAttack: (province: string) => void
-    /** the province's own men win back a prefecture that a raid has taken */
-    fuRaidRecover: (prefecture: string) => void
   }
 }

@@ -1,9 +1,10 @@
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { _provMuCap } from '../../../core/reign/population'
 import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { whyNoRetaking } from '../../../military/raids/prefectures/retaking'
 import { _rebFog } from '../../../military/register/enemy'
 import { _vetOf, VET_NAME } from '../../../military/register/quality'
 import { _fuDisp, fuListOf } from '../../map/prefecture-list'
@@ -38,7 +39,7 @@ export function raided(name: string, province: ProvinceRecord): Markup | false {
   if (!taken.length || isLost(province) || province.occupied) return false
   const foe = S.fuRaided[taken[0]!] === 'qing' ? '敌' : '贼'
   return html`<section class="entry red"><p>境内 <b>${taken.map(_fuDisp).join('、')}</b> 陷于${foe}——舆图易色之地，即点下方克复（本省驻军须逾一万五千、耗帑五万）。</p>
-    ${taken.map((prefecture) => html`<button class="btn" ${on('fuRaidRecover', prefecture)}>克复 ${_fuDisp(prefecture)}</button>`)}</section>`
+    ${taken.map((prefecture) => html`<button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>克复 ${_fuDisp(prefecture)}</button>`)}</section>`
 }
 
 // ---- people and fields
@@ -94,7 +95,7 @@ export function description({ desc = '' }: ProvinceRecord, name: string): Markup
 declare module '../../../core/ops' {
   interface Coming {
     /** what history and hearsay tell of a province */
-    shizaiLine: (province: string) => string
+    shizaiLine: (place: string, kind?: 'foreign') => string
     shiguLine: (province: string) => string
   }
 }

@@ -6,7 +6,7 @@ import { cvAdd } from '../../../../officials/register/career'
 import { vacateOffice } from '../../../../officials/register/leaving'
 import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf } from '../../names'
-import { governorOf } from '../standing'
+import { governorOf, titleIn } from '../standing'
 import { landDeeds, TIRED, tiredBelow } from './deed'
 
 // A vassal's land comes under magistrates, or a governed land gets its king back.
@@ -43,6 +43,8 @@ function domAnnexDo(name: string, land: DominionRecord): void {
   land.sinceY ??= S.year // one that was released before begins anew
   land.sinceQ ??= S.quarter
   gain(land, 'unrest', 12, 90)
+  const governor = governorOf(land) // who advised the king governs without him
+  if (governor) Object.assign(governor, { pos: `${name}·${titleIn(land)}`, postRole: titleIn(land) })
   S.log.push(`郡县${name}`)
 }
 
@@ -90,7 +92,7 @@ scenes({
     const land = dominionOf(name)
     if (land?.status !== 'annexed' || KEPT.includes(name)) return
     return {
-      tag: '礼部 · 册封',
+      tag: '礼部 · 藩属',
       title: `释为藩属 · ${name}`,
       body: `守${name}的俸饷，一年三百六十日都要发；旧王的孙子住在会同馆，每月只领两石米。有人算过这笔账，说不如送他回去。\n动乱−15，民心+8，外夷+2；岁赋归薄，守臣撤回京师候任。言官已在磨墨，题目是「弃地」——皇威−3。册封之赉十万两。`,
       answers: [

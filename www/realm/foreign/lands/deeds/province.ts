@@ -29,13 +29,14 @@ function found(name: string, land: DominionRecord): void {
   foundPrefecture(name)
   if (!land.note?.includes('诏改设行省')) land.note = `诏改设行省，与内省同制——${land.note ?? ''}`
 }
-/** What it pays still comes with the new lands. */
+/** What it pays still comes with the new lands, or it would pay twice. */
+const PAID_THERE = '列新附岁入'
 function enterProvince(name: string, { morale, unrest, fort = 3, pop = 0 }: DominionRecord): ProvinceRecord {
-  S.provinces[name] ??= { morale, unrest, fort, popN: pop, popN0: pop, desc: '改设行省，与内省同制。' }
+  S.provinces[name] ??= { morale, unrest, fort, popN: pop, popN0: pop, tax: PAID_THERE, desc: '改设行省，与内省同制。' }
   const province = S.provinces[name]!
   if (province._dominion) {
     delete province._dominion
-    delete province.tax // or the land would pay it twice
+    province.tax = PAID_THERE
     province.popN ??= pop
     province.popN0 ??= pop
   }

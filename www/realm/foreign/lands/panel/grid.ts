@@ -70,8 +70,5 @@ declare module '../../../../core/ops' {
   interface Coming {
     /** chooses who commands in a new land */
     domGeneral: (land: string) => void
-    openBarter: (land: string) => void
-    /** a lady of the imperial clan marries its king */
-    domWed: (land: string) => void
   }
 }

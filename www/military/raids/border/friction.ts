@@ -1,0 +1,91 @@
+import { provHeld } from '../../../core/reign/lands'
+import { inSouth } from '../../../core/reign/south'
+import type { Report } from '../../../core/report'
+import { holds } from '../../../core/saves/check'
+import { number, register } from '../../../core/saves/shapes'
+import { defaults, gain, loss, own, S } from '../../../core/state'
+import type { ArmyUnit } from '../../register/army'
+import { lose } from '../../register/doors'
+
+// Between the wars every power beyond the wall gathers grudges: each quarter some more, until they break out in a raid.
+
+export interface FrictionTarget {
+  id: string
+  name: string
+  /** by how much it grows in a quarter */
+  rate: number
+}
+/** where it breaks out, and the province that this costs something, if it is one */
+const STRUCK: Readonly<Record<string, string>> = { liao: '辽东', jianzhou: '辽东', chahar: '宣府', mobei: '大同' }
+
+/** Who bears a grudge today. */
+export function _frictionTargets(): FrictionTarget[] {
+  if (inSouth()) return []
+  const { liaoRetaken, chahar, jianzhouFallen, mobeiJing } = S.flags
+  const fallen = !!jianzhouFallen || !!S.dominions.后金
+  const powers: (FrictionTarget | false)[] = [
+    !liaoRetaken && { id: 'liao', name: '建州（后金）', rate: 5 },
+    !chahar && { id: 'chahar', name: '漠南蒙古', rate: 3 },
+    !!liaoRetaken && !fallen && { id: 'jianzhou', name: '建州残部', rate: 3 },
+    fallen && !mobeiJing && S.forces.qing?.men >= 0.5 && { id: 'mobei', name: '漠北残部', rate: 4 },
+  ]
+  return powers.filter((power): power is FrictionTarget => !!power)
+}
+export const frictionWith = (id: string): number => own(S.friction, id) ?? 0
+
+/** The army that watches the wall. */
+export const borderArmy = (): ArmyUnit | undefined => S.forces.ming.find(({ id, name }) => id === 'bianjun' || name.includes('边'))
+
+const RAID = 100
+const ALARM = 60
+const AFTER_RAID = 45
+
+export function settleFriction(report: Report): void {
+  const targets = _frictionTargets()
+  if (!targets.length) return
+  const army = borderArmy()
+  const burnt = S.flags.shaoHuangYear === S.year
+  const watched = !!army && army.supply >= 60 && army.morale >= 60
+  const more = (S.diff === 'hard' ? 3 : 1) + (S.enemyRate > 0.15 ? 1 : 0) - (burnt ? 3 : 0) - (watched ? 2 : 0)
+  for (const target of targets) {
+    const { id, rate } = target
+    const friction = Math.min(RAID, Math.max(0, Math.round(frictionWith(id) + rate + more)))
+    S.friction[id] = friction < RAID ? friction : AFTER_RAID
+    if (friction >= RAID) breakOut(target, army, report)
+    else if (friction >= ALARM) skirmish(target, army, report)
+  }
+}
+
+function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
+  const place = STRUCK[id]!
+  if (provHeld(place)) {
+    gain(S.provinces[place]!, 'unrest', 6)
+    loss(S.provinces[place]!, 'fort', 1, 1)
+  }
+  loss(S, 'army', 3)
+  if (army) {
+    lose(army, 0.3, 0.5)
+    loss(army, 'morale', 4, 20)
+  }
+  S.log.push(`${name}犯边，${place}被掠`)
+  report.line(`边衅爆发：${name}骑犯${place}，焚掠屯堡——边军小衄，堡寨残破。烽堠久未修、使节久不通，衅端终至于此。（摩擦已泄，边患暂缓）`, 'warning')
+}
+function skirmish({ name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
+  if (army) loss(army, 'morale', 1, 20)
+  if (S.arms.jia > 0.2) loss(S.arms, 'jia', 0.2)
+  report.line(`边关小警：${name}游骑屡出塞下，哨探交锋数合——边军械仗、士气小有折损。宜遣使修好，或秋时出塞烧荒以挫之。`, 'warning')
+}
+
+/** The power is beaten. */
+export function endFriction(id: string): void {
+  if (frictionWith(id)) S.friction[id] = 0
+}
+
+defaults(() => ({ friction: {} }))
+holds({ friction: register(number) })
+declare module '../../../core/state' {
+  interface GameState {
+    /** how much each power beyond the wall bears the realm a grudge, 0 to 100 */
+    friction: Record<string, number>
+  }
+}

@@ -1,0 +1,35 @@
+import { barred, html, type Markup, on } from '../../../core/markup'
+import { S } from '../../../core/state'
+import { _frictionTargets, type FrictionTarget, frictionWith } from './friction'
+import { whyNoFire, whyNoFrictionEnvoy } from './soothing'
+
+// The border's leaf in the war office.
+
+const LEVELS = [
+  [80, '衅端亟发'],
+  [60, '小警频仍'],
+  [30, '游骑时现'],
+  [0, '粗安'],
+] as const
+const LOUD = 60
+
+/** how many are about to break out */
+export const loudBorders = (): number => _frictionTargets().filter(({ id }) => frictionWith(id) >= LOUD).length
+
+export function border(): Markup {
+  const targets = _frictionTargets()
+  if (!targets.length) return html`<p class="empty"><span>四裔粗定，边堠无警。</span></p>`
+  const burnt = S.flags.shaoHuangYear === S.year ? '（今秋已烧）' : ''
+  return html`<p class="note">摩擦逐季而长：六十则游骑扰边，满百则大掠一场。</p>
+    ${targets.map(card)}
+    <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌摩擦大减，来岁入犯乏力${burnt}</small></button>`
+}
+function card({ id, name }: FrictionTarget): Markup {
+  const friction = Math.round(frictionWith(id))
+  const [, level] = LEVELS.find(([least]) => friction >= least)!
+  const loud = friction >= LOUD && 'down'
+  const why = friction < 15 ? '其地粗安——使节不必虚行。' : whyNoFrictionEnvoy()
+  return html`<section class="entry friction"><h4>${name} <b class="${loud}">摩擦 ${friction}</b> <small class="${friction >= 80 && 'down'}">${level}</small></h4>
+    <i class="meter ${loud}" style="--v:${friction}%"></i>
+    <button class="btn" ${on('frictionEnvoy', id)} ${barred(why)}>遣使修好<small>国库−8 · 摩擦−25</small></button></section>`
+}

@@ -1,0 +1,38 @@
+import type { QuarterStamp } from '../../../core/calendar'
+import { change } from '../../../core/effects'
+import { chance, pick } from '../../../core/random'
+import { fmtN } from '../../../core/reign/figures'
+import { provHeld } from '../../../core/reign/lands'
+import { southernScenario } from '../../../core/reign/south'
+import type { Report } from '../../../core/report'
+import { gain, S } from '../../../core/state'
+import { _wzFlipFu } from '../prefectures/seizing'
+
+// Strong bands of rebels harry the provinces around them.
+
+const RIM = ['陕西', '山西', '河南', '四川', '湖广']
+
+export function harassRim(report: Report): void {
+  const men = Object.values(S.forces.rebels).reduce((sum, band) => sum + (band.men > 0.5 ? band.men : 0), 0)
+  if (men < 4 || southernScenario() || S.flags._wzKouAt === report.quarter || !chance(0.4)) return
+  S.flags._wzKouAt = report.quarter
+  const held = RIM.filter(provHeld)
+  if (!held.length) return
+  const province = pick(held)
+  gain(S.provinces[province]!, 'unrest', 8)
+  const { grain = 0 } = change({ grain: -4 })
+  S.log.push(`流寇窜扰${province}`)
+  report.line(
+    `流寇窜扰【${province}】边境——焚掠堡寨，裹挟饥民，民乱+8${grain && `、粮${grain}万石`}。贼势未衰（在册 ${fmtN(men).toFixed(1)} 万），宜早督师剿之，勿使坐大。`,
+    'warning',
+    [province],
+  )
+  if (men >= 6 && chance(0.35)) _wzFlipFu(province, 'lost', 1, report)
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** when the rebels last harried a province */
+    _wzKouAt: QuarterStamp
+  }
+}

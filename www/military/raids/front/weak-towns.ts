@@ -1,0 +1,70 @@
+import type { QuarterStamp } from '../../../core/calendar'
+import { change } from '../../../core/effects'
+import { chance, pick } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
+import { inSouth } from '../../../core/reign/south'
+import type { Report } from '../../../core/report'
+import { gain, S } from '../../../core/state'
+import { FRONTIER_TOWNS, type FrontierTown } from '../../../officials/register/frontier'
+import { serving } from '../../frontier/towns'
+import { _provGarrison } from '../../register/counting'
+import { strengthen } from '../../register/enemy'
+import { GREAT_RAIDS } from '../later-jin'
+import { _wzFlipFu } from '../prefectures/seizing'
+
+// Horsemen come in where a frontier town has no commander. A deputy and troops in the province take the edge off it.
+
+/** He can still send somebody, wherever his home is by now. */
+export const jinInField = (): boolean => S.forces.qing?.men >= 3 && !S.flags.jianzhouFallen && !S.dominions.后金
+
+/** The west of Liaodong fights a war of its own. */
+const weakTowns = (): FrontierTown[] => FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && provHeld(town.provs[0]!) && !serving(town, 'zb'))
+
+export function raidWeakTown(report: Report): void {
+  if (!jinInField() || inSouth() || S.flags._wzRaidAt === report.quarter) return
+  const weak = weakTowns()
+  const great = S.year in GREAT_RAIDS
+  const force = great ? 1.9 : 1
+  if (!weak.length || !chance(0.48 * force)) return
+  S.flags._wzRaidAt = report.quarter
+  raid(pick(weak), great, force, report)
+}
+
+function raid(town: FrontierTown, great: boolean, force: number, report: Report): void {
+  const { name } = town
+  const province = town.provs[0]!
+  const deputy = serving(town, 'fb')
+  const guarded = _provGarrison(province) >= 2
+  const severity = 1 - (deputy ? 0.3 : 0) - (guarded ? 0.3 : 0)
+  const unrest = Math.round(10 * severity)
+  const booty = Math.round((6 + S.forces.qing.men) * severity * force)
+  const lost = change({ treasury: -Math.round(booty / 2), grain: -booty, authority: -2 })
+  gain(S.provinces[province]!, 'unrest', unrest)
+  strengthen(S.forces.qing, 0.2, 30)
+
+  const taken = [`${province}民乱+${unrest}`, lost.treasury && `太仓${lost.treasury}万`, lost.grain && `粮${lost.grain}万石`]
+    .filter(Boolean)
+    .join('、')
+  if (deputy && guarded) {
+    change({ army: 1 })
+    S.log.push(`${name}截击入边北骑`)
+    report.line(
+      `北骑阑入【${name}】边，${deputy.name}督军截击，小却之——然村堡已被焚掠，${taken}。虚镇无大将，终是心腹之患：宜赴【九边】简任总兵。`,
+      undefined,
+      [province, deputy.id],
+    )
+    return
+  }
+  S.log.push(`${name}虚镇，北骑入边大掠`)
+  report.line(`北骑自【${name}】虚镇阑入塞，焚掠村堡，驱子女牲畜出关——${taken}。${name}久无总兵坐镇，敌来去自如——速赴【九边】简任大将！`, 'warning', [
+    province,
+  ])
+  if (great || chance(0.3)) _wzFlipFu(province, 'qing', 1, report)
+}
+
+declare module '../../../core/state' {
+  interface Flags {
+    /** when horsemen last came in past a weak town */
+    _wzRaidAt: QuarterStamp
+  }
+}

@@ -1,0 +1,22 @@
+import { barred, html, type Markup, on } from '../../../core/markup'
+import { toPlace } from '../../../core/shell/mentions'
+import { S } from '../../../core/state'
+import { _fuDisp } from '../../../realm/map/prefecture-list'
+import { FU_META } from '../../../realm/map/prefectures'
+import { raiderIn, whyNoRetaking } from './retaking'
+
+// The cities that raiders hold, as the war office lists them.
+
+export const raidedPrefectures = (): string[] => Object.keys(S.fuRaided).filter(raiderIn)
+
+export function fallenPrefectures(): Markup | false {
+  const fallen = raidedPrefectures()
+  if (!fallen.length) return false
+  return html`<h4>府县沦陷 · ${fallen.length} 处</h4><ul class="rows">${fallen.map(row)}</ul>
+    <p class="note">克复一府，须本省驻军逾一万五千、帑银五万。</p>`
+}
+function row(prefecture: string): Markup {
+  const holder = raiderIn(prefecture) === 'qing' ? '北骑据守' : '流寇踞城'
+  return html`<li><p><b>${toPlace(prefecture, _fuDisp(prefecture))}</b><br><small>${FU_META[prefecture]!.parent} · ${holder}</small></p>
+    <button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>兴师克复</button></li>`
+}

@@ -1,0 +1,44 @@
+import { guard } from '../../../core/guard'
+import { ops } from '../../../core/ops'
+import { shuffle } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
+import type { Report } from '../../../core/report'
+import { S } from '../../../core/state'
+import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
+
+// Raiders stay in a city. Its province still stands, and can win it back.
+
+export type Raider = 'qing' | 'lost'
+/** Where the court sits, nobody stays without taking the realm. */
+const COURT = '顺天府'
+
+/** Prefectures of a province fall; says how many. */
+export const _wzFlipFu = (province: string, raider: Raider, count: number, report?: Report): number =>
+  guard('_wzFlipFu', () => seize(province, raider, count, report)) ?? 0
+
+function seize(province: string, raider: Raider, count: number, report?: Report): number {
+  if (!provHeld(province)) return 0
+  const within = fuListOf(province).filter((prefecture) => prefecture !== COURT && !S.fuCap[prefecture] && S.fuOwn[prefecture] !== raider)
+  const fallen = shuffle(within).slice(0, count)
+  if (!fallen.length) return 0
+  const fates = fallen.flatMap((prefecture) => {
+    S.fuOwn[prefecture] = raider
+    S.fuRaided[prefecture] = raider
+    return ops._fuOnLost(prefecture, raider) || []
+  })
+  const names = fallen.map(_fuDisp).join('、')
+  S.log.push(`${names}陷落`)
+  report?.line(
+    `${raider === 'qing' ? '北骑' : boldestBand()}攻陷【${names}】——舆图之上，其地已易其色！【军务】已列「府县沦陷」册，省面板亦见克复之钮；本省驻军逾一万五千即可【兴师克复】。`,
+    'warning',
+    fallen,
+  )
+  if (fates.length) report?.line(`${fates.join('；')}。`, 'warning', fallen)
+  return fallen.length
+}
+function boldestBand(): string {
+  const [largest] = Object.values(S.forces.rebels)
+    .filter(({ men }) => men > 0.5)
+    .sort((a, b) => b.men - a.men)
+  return largest?.leader ? `${largest.leader}分股` : '贼众'
+}

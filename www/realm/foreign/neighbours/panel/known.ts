@@ -1,0 +1,30 @@
+import { ops } from '../../../../core/ops'
+import { southernScenario } from '../../../../core/reign/south'
+import { own, S } from '../../../../core/state'
+import { FOREIGN_INFO, type ForeignLand } from '../../countries'
+import { isLaterJin } from '../envoys/kinds'
+
+// What the court knows of a foreign land. The secret police alone decide how much of it is told.
+
+/** hearsay, reports, or the truth */
+export type Tier = 1 | 2 | 3
+export const tierNow = (): Tier => (S.intel >= 70 ? 3 : S.intel >= 30 ? 2 : 1)
+
+export interface Known extends Readonly<ForeignLand> {
+  name: string
+  tier: Tier
+  /** few can say who rules there */
+  far: boolean
+}
+export function knownOf(name: string): Known {
+  const south = southernScenario() ? own(ops.NM_FOREIGN_INFO ?? {}, name) : undefined
+  const land = { ...(own(FOREIGN_INFO, name) ?? FOREIGN_INFO.后金!), ...south }
+  return { ...land, name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
+}
+
+declare module '../../../../core/ops' {
+  interface Coming {
+    /** how the lands abroad stand to the southern court */
+    NM_FOREIGN_INFO: Readonly<Record<string, Pick<ForeignLand, 'desc' | 'ruler' | 'relation'>>>
+  }
+}

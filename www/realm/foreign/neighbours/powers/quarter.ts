@@ -1,0 +1,109 @@
+import { guard } from '../../../../core/guard'
+import { marked } from '../../../../core/marks'
+import { chance, pick, random } from '../../../../core/random'
+import { fmtN } from '../../../../core/reign/figures'
+import { _domMingLand } from '../../../../core/reign/lands'
+import type { Report } from '../../../../core/report'
+import { gain, loss, S } from '../../../../core/state'
+import { dominionOf } from '../../names'
+import { SIYI_EVENTS } from '../events'
+import { turnHistory } from './history'
+import { growArmy, planRaid } from './later-jin'
+import type { Neighbour } from './power'
+import { type Power, SIYI_BASE } from './table'
+
+// A quarter beyond the borders: every power drifts, quarrels or grows, and the realm feels some of it.
+
+export function siyiTick(report: Report): void {
+  guard('siyiTick', () => {
+    takeNote()
+    turnHistory(report)
+    for (const name in SIYI_BASE) passQuarter(name as Power, report)
+    guard('siyiFanbu', swayTribes)
+  })
+}
+
+/** Older reigns know fewer of them. */
+function takeNote(): void {
+  S.siyi ??= {}
+  for (const [name, beginning] of Object.entries(SIYI_BASE)) S.siyi[name] ??= { ...beginning, warParty: 50, alert: 0 }
+}
+
+function passQuarter(name: Power, report: Report): void {
+  const power = S.siyi![name]!
+  if (power.fallen || power.power <= 0) return
+  if (hasFallen(name)) {
+    power.fallen = 1
+    return
+  }
+  drift(power)
+  stir(name, power, report)
+  if (chance(0.3)) happen(name, power, report)
+  if (name === '后金') {
+    guard('siyiArmy', () => growArmy(power))
+    planRaid(power)
+  }
+  if (name === '朝鲜' && power.rel! >= 50 && power.warParty! <= 55 && chance(0.2)) {
+    gain(S, 'foreign', 1)
+    report.line('【四裔】朝鲜贡使入朝——藩属之诚，历劫不渝（外夷+1）。')
+  }
+}
+function hasFallen(name: Power): boolean {
+  if (name === '后金' && marked('jianzhouFallen')) return true
+  if (name === '察哈尔部' && marked('chahar')) return true
+  const land = dominionOf(name)
+  return !!land && _domMingLand(land)
+}
+
+type Meter = 'power' | 'stab' | 'rel' | 'warParty'
+function shift(power: Neighbour, meter: Meter, by: number): void {
+  const missing = meter === 'rel' ? 0 : 50
+  const least = meter === 'rel' ? -100 : 0
+  power[meter] = fmtN(Math.min(100, Math.max(least, (power[meter] ?? missing) + by)))
+}
+const sway = (most: number): number => (random() * 2 - 1) * most
+
+function drift(power: Neighbour): void {
+  power.alert = fmtN(Math.max(0, (power.alert ?? 0) - 0.5))
+  shift(power, 'power', (power.trend ?? 0) + sway(2))
+  shift(power, 'stab', sway(3))
+  shift(power, 'rel', sway(2))
+  shift(power, 'warParty', (power.rel! < -40 ? 3 : power.rel! > 40 ? -3 : 0) + sway(3))
+}
+
+function stir(name: Power, power: Neighbour, report: Report): void {
+  if (power.stab < 25 && chance(0.25)) {
+    loss(power, 'stab', 10, 5)
+    loss(power, 'power', 6, 5)
+    report.line(`【四裔】${name}内乱——部众离心，国力渐衰（可乘之机）。`)
+  } else if (power.stab > 70 && (power.trend ?? 0) > 0 && chance(0.15)) {
+    gain(power, 'power', 4)
+    report.line(`【四裔】${name}生聚日繁，隐然坐大——不可不防。`)
+  }
+}
+
+/** what nobody can tell of him once these are ours again */
+const IN_LIAODONG = /沈阳|辽阳|抚顺|浑河/
+
+function happen(name: Power, power: Neighbour, report: Report): void {
+  const pool = S.flags.liaoRetaken ? SIYI_EVENTS[name].filter(({ t }) => !IN_LIAODONG.test(t)) : SIYI_EVENTS[name]
+  let event = pick(pool)
+  if (event.t === power._lastEvt) event = pick(pool)
+  const { t, p = 0, s = 0, r = 0 } = event
+  power._lastEvt = t
+  if (p) shift(power, 'power', p)
+  if (s) shift(power, 'stab', s)
+  if (r) shift(power, 'rel', r)
+  report.line(`【四裔·${name}】${t}`)
+}
+
+const TRIBES: readonly Power[] = ['土默特部', '喀尔喀蒙古', '卫拉特蒙古', '察哈尔部']
+/** What the great tribes think of us, the small ones come to think too. Neither for nor against us is half favour. */
+function swayTribes(): void {
+  const free = TRIBES.map((name) => S.siyi![name]!).filter(({ fallen }) => !fallen)
+  if (!free.length) return
+  const mean = free.reduce((sum, { rel = 0 }) => sum + rel, 0) / free.length
+  const step = fmtN(Math.min(2, Math.max(-2, (mean / 2 + 50 - S.fanbu) * 0.05)))
+  if (step > 0) gain(S, 'fanbu', step)
+  else if (step) loss(S, 'fanbu', step)
+}

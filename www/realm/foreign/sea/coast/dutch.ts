@@ -1,0 +1,96 @@
+import { stampNow } from '../../../../core/calendar'
+import { chance } from '../../../../core/random'
+import { fmtN } from '../../../../core/reign/figures'
+import { southernScenario } from '../../../../core/reign/south'
+import type { Report } from '../../../../core/report'
+import { flagsHold } from '../../../../core/saves/check'
+import { mark, number } from '../../../../core/saves/shapes'
+import { raise, type Scene, scenes } from '../../../../core/shell/scene'
+import { gain, loss, S } from '../../../../core/state'
+import { opening } from '../../../buildings/trade/routes'
+import { isTaiwanRetaken } from '../../dominions'
+import { coastal, isHard, navy } from './threat'
+
+// The Dutch, as long as they sit on Taiwan: they rob, they ask to trade, and they remember the answer.
+
+export function dutchQuarter(report: Report): void {
+  if (southernScenario() || isTaiwanRetaken()) return
+  harass(report)
+  askToTrade()
+  if (S.flags.helMarket) {
+    S.treasury = fmtN(S.treasury + 3)
+    report.line('红毛商舶依约输税：太仓+3万。', 'finance')
+  }
+  if (S.flags.helAngry && chance(0.12)) {
+    stir('福建')
+    report.line('红毛衔被拒之恨，纵舶掠【福建】海——焚我渔船，掳我渔民。拒市易，制夷难：不驱大员之夷，此患终不止。', 'warning', ['福建'])
+  }
+}
+function stir(name: string): void {
+  const province = coastal(name)
+  if (province) gain(province, 'unrest', 3, 95)
+}
+
+function harass(report: Report): void {
+  if (!chance(isHard() ? 0.22 : 0.14)) return
+  if (navy() >= 2) {
+    gain(S, 'army', 1)
+    return report.line('红毛夹板船窥澎湖，水师出战——夷炮虽利，不敢近岸，扬帆远遁。海上有备，红毛亦知畏。（军心+1）')
+  }
+  const name = chance(0.6) ? '福建' : '广东'
+  stir(name)
+  const trades = opening() >= 2
+  if (trades) loss(S, 'treasury', 2)
+  const robbed = trades ? '——商舶胆落，市舶之课大减（国库-2）' : ''
+  report.line(`红毛夷舶游弋【${name}】洋面，截我商艘、窥我汛地${robbed}。大员之夷不驱，海疆终无宁日。`, 'warning', [name])
+}
+
+/** between two requests, as stamps differ */
+const PATIENCE = 8
+function askToTrade(): void {
+  if (opening() < 2 || S.foreign < 45 || stampNow() - (S.flags._helAskQ ?? 0) <= PATIENCE || !chance(0.25)) return
+  S.flags._helAskQ = stampNow()
+  raise('dutchEnvoy')
+}
+
+const dutchEnvoy = (): Scene => ({
+  tag: '市舶 · 红毛来使',
+  title: '红毛酋遣使求市',
+  body: '红毛使者自大员来，献自鸣钟一架、羽缎十匹，愿岁输税银十万两，求准其船入港。钟走得极准，只是表盘上刻着大员的城楼。\n户部说，十万两够造福船二十艘；礼部说，收了税，便是认了那座城。两部堂官在阶下等旨，钟先响了。',
+  answers: [
+    {
+      t: '许其互市',
+      hint: '每季市舶+银3 · 外夷+4——然其据台益固（后日驱夷之战愈难）',
+      change: { foreign: 4 },
+      also() {
+        S.flags.helMarket = 1
+      },
+      log: '许红毛互市',
+      said: '红毛商舶自此入港——白银滚滚入太仓，然使者临走那句「大员商馆照常营业」，听着总不是滋味。（市舶季利+3、外夷+4）',
+      ms: 4600,
+    },
+    {
+      t: '正色拒之：大员乃明土',
+      hint: '外夷-3 · 皇威+2——其恼羞，掠海或甚',
+      change: { foreign: -3, authority: 2 },
+      also() {
+        S.flags.helAngry = 1
+      },
+      log: '却红毛求市',
+      said: '「大员乃我大明之地，尔筑城其上，尚敢言市？」——使者怫然去。朝野闻之，皆称天子正气。（皇威+2、外夷-3——恐其纵舶泄愤，海防宜备。）',
+      ms: 4600,
+    },
+  ],
+})
+scenes({ dutchEnvoy })
+
+flagsHold({ _helAskQ: number, helMarket: mark, helAngry: mark })
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the quarter of the last request */
+    _helAskQ: number
+    /** it was granted, and it was refused: both may be true */
+    helMarket: 1
+    helAngry: 1
+  }
+}

@@ -1,0 +1,66 @@
+import { clamp } from '../../../../core/keepers'
+import { ops } from '../../../../core/ops'
+import { tip } from '../../../../core/shell/notice'
+import { S } from '../../../../core/state'
+import { isTrueEunuch } from '../../../../officials/register/calling'
+import { cvAdd } from '../../../../officials/register/career'
+import { isSeated } from '../../../../officials/register/duty'
+import { readSeats } from '../../../../officials/register/holding'
+import { vacateOffice } from '../../../../officials/register/leaving'
+import { nameOf } from '../../../../officials/register/names'
+import type { OfficialRecord } from '../../../../officials/register/official'
+import { freeOfficial } from '../../../../officials/register/out-of-office'
+import { _quanSkipWhy } from '../../../../officials/register/readiness'
+import { _offShown } from '../../../../officials/register/revealed'
+
+// Who superintends the customs: nobody else counts the chests before they are weighed.
+
+const PRICE = 2
+const TIRED = '精力不济。'
+export const whyNoPick = (): string => (S.energy < PRICE ? TIRED : '')
+
+function whoMayServe(): (official: OfficialRecord) => boolean {
+  const sitting = readSeats()
+  return (official) => !_quanSkipWhy(official) && !isTrueEunuch(official) && !isSeated(official, sitting)
+}
+
+export function shiboPick(): void {
+  const list = S.officials.filter(whoMayServe())
+  if (!list.length) return tip('朝中暂无闲员可遣——市舶提举须以候任之官充之。')
+  ops.officialPick({
+    title: '简任 · 市舶提举',
+    desc: '海上贸易这么赚钱，没有专官说不过去。提举才高则番舶稍安，贪墨则海课中饱——厂卫可密访查处。精力−2。',
+    list,
+    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')} —— 墨重则海课漏`,
+    onPick: shiboAppoint,
+    back: () => ops.showTrade(),
+  })
+}
+
+export function shiboAppoint(id: string): void {
+  const official = freeOfficial(id)
+  if (!official || !whoMayServe()(official)) return
+  const why = whyNoPick()
+  if (why) return tip(why)
+  S.energy -= PRICE
+  relieve(S.shiboId)
+  vacateOffice(id)
+  S.shiboId = id
+  official.pos = '市舶提举'
+  cvAdd(official, '拜市舶提举')
+  const name = nameOf(official)
+  S.log.push(`${name}拜市舶提举`)
+  clamp()
+  ops.save?.()
+  ops.showTrade()
+  tip(`${name} 拜市舶提举——海课专司，抽分成败系于其人。`, 3800)
+}
+
+/** Whoever sits in prison keeps the position that he has there. */
+function relieve(id: string | undefined): void {
+  const official = freeOfficial(id)
+  if (!official) return
+  vacateOffice(official.id)
+  official.pos = '候任京师'
+  cvAdd(official, '解市舶提举任')
+}
