@@ -32,15 +32,13 @@ const army = (id: string): ArmyUnit => unitOf(id)!
 const men = (): number => S.forces.ming.reduce((sum, unit) => sum + unit.men, 0)
 
 /** what neighbours offer, or not yet */
-const borrowed = ['showPingpan', 'recoverProv', 'reserveAdd'] as const
+const borrowed = ['reserveAdd'] as const
 const table: Partial<Known> = ops
 const before = { ...table }
 function giveBack(): void {
   for (const name of borrowed) delete table[name]
   for (const name of borrowed) if (name in before) offer({ [name]: before[name] })
 }
-/** The emperor can send somebody against rebels, and win a province back. */
-const marchAgainstRebels = (): void => offer({ showPingpan: () => {}, recoverProv: () => {} } satisfies Partial<Known>)
 beforeEach(() => {
   seedWith(1)
   for (const name of borrowed) delete table[name]
@@ -96,25 +94,24 @@ test('a province is calmed by the best of its officials alone, and the people ar
 
 // ---- rebels
 
-test('rebels stand still while nobody can be sent against them', () => {
+test("left alone, rebels spread and take provinces, but not the court's own; no province is quiet under them", () => {
   begin({ year: 1635, shaanxi: 4, people: 20, treasury: -10 })
-  for (const province of Object.values(S.provinces)) province.unrest = 90
-  S.forces.rebels.河南 = { name: '豫寇', men: 5, supply: 40, support: 50 }
-  const bands = () => Object.entries(S.forces.rebels).map(([name, band]) => [name, band.men])
-  const were = bands()
-  for (let quarter = 0; quarter < 12; quarter++) ops.updateForces(report)
-  expect([bands(), Object.values(S.provinces).filter(({ lostTo }) => lostTo)]).toEqual([were, []])
-  marchAgainstRebels()
-  for (let quarter = 0; quarter < 12; quarter++) {
+  for (const name of ['河南', '京师(北直隶)']) S.forces.rebels[name] = { name: '流寇', men: 5, supply: 40, support: 50 }
+  for (let quarter = 0; quarter < 24; quarter++) {
     for (const province of Object.values(S.provinces)) province.unrest = 90
     ops.updateForces(report)
   }
-  expect(bands().length).toBeGreaterThan(2)
-  expect(Object.values(S.provinces).some(({ lostTo }) => lostTo === 'rebels')).toBe(true)
+  const fallen = Object.keys(S.provinces).filter((name) => S.provinces[name]!.lostTo === 'rebels')
+  expect([Object.keys(S.forces.rebels).length > 3, fallen.includes('河南'), fallen.includes('京师(北直隶)')]).toEqual([true, true, false])
+
+  begin({ year: 1628 })
+  Object.assign(S.forces.rebels.陕西!, { men: 4 })
+  S.provinces.陕西!.unrest = 5
+  ops.updateForces(report)
+  expect(S.provinces.陕西!.unrest).toBeGreaterThanOrEqual(40)
 })
 
 test('the band of Shaanxi: fed by hunger, held by its bounds; scattered, it stays away until the next famine', () => {
-  marchAgainstRebels()
   begin({ year: 1628, shaanxi: 1, people: 50 })
   const { 陕西: band } = S.forces.rebels
   delete S.provinces.陕西!.disaster
@@ -176,6 +173,15 @@ test('whoever is in a fallen province gets out, dies or changes sides, and holds
   ops.routForcesFrom('陕西', report)
   expect([army('sanbian').prov, ops._refugeProv('陕西')]).toEqual([undefined, undefined])
   expect(told()).toContain('散赴京师')
+})
+
+test('a fleet that is driven out sails to another coast', () => {
+  const fleet = S.forces.ming.find(({ kind, prov }) => kind === 'shui' && prov === '福建')!
+  for (let i = 0; i < 8; i++) {
+    fleet.prov = '福建'
+    ops.routForcesFrom('福建', report)
+    expect(ops._isCoastLand(fleet.prov!), fleet.prov).toBe(true)
+  }
 })
 
 test.each([

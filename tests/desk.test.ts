@@ -172,7 +172,7 @@ describe('drawers', () => {
     })
     await rule()
     press('军务')
-    expect(buttons(drawer()).map((button) => button.textContent)).toEqual(['兵马', '九边', '五军府'])
+    expect(buttons(drawer()).map((button) => button.textContent)).toEqual(['兵马', '军务', '九边', '五军府'])
     press('兵马')
     expect(notice()).toBe('此项仪程有滞，已记在案。')
     expect(logged).toEqual(['showForces: units of undefined'])

@@ -183,6 +183,7 @@ test.each([
   [{ jailed: true }, undefined, '其人不可铨'],
   [{ _illRest: 1629, keepJing: true }, undefined, '奉旨养病——期年方愈，不可铨'],
   [{ keepJing: true, _ill: 1 }, undefined, '已圈定留京'],
+  [{ born: 1621 }, undefined, '年齿尚幼，未可任事'],
   [{ id: 'pupil' }, undefined, '国子监课士未满——期满后方可铨注'],
   [{ pos: '逋逃入海' }, undefined, '废员不可铨'],
   [{ pos: '致仕在京听用' }, undefined, '致仕不可铨'],

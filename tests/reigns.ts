@@ -1,5 +1,7 @@
 import { expect } from 'vitest'
 import type { Difficulty } from '../www/core/reign/record'
+import { astray } from './astray'
+import { declareWar } from './campaign'
 import { fightInPerson, leaveFramesEmpty } from './in-person'
 import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, text, wait } from './player'
 import { rule } from './quarters'
@@ -81,6 +83,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     expect(unlisted(), where()).toEqual([])
     expect(misplaced(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
+    expect(astray(), where()).toEqual([])
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
   }
 
@@ -229,6 +232,12 @@ function hearCourt(dice: Dice): void {
   }
 }
 
+/** One army is hardly home when the next one marches. */
+function wageWar(dice: Dice): void {
+  fortune(dice)
+  declareWar(dice)
+}
+
 export const EMPERORS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
@@ -237,4 +246,5 @@ export const EMPERORS = {
   'watches every video and is kept alive': { act: watchEverything, between: seekHelp },
   'meddles with every office and is kept alive': { act: decide, between: meddle },
   'hears every regular court and is kept alive': { act: decide, between: hearCourt },
+  'wages war and is kept alive': { act: decide, between: wageWar },
 } satisfies Record<string, Emperor>

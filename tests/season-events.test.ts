@@ -9,6 +9,8 @@ beforeEach(async () => {
   await newDevice({ seed: 7 })
   press('已阅读并同意')
   await import('../www/court/season')
+  const { offer } = await import('../www/core/ops')
+  offer({ COURT_STORMS: [], HAREM_EVENTS: [], TIANXIA_EVENTS: [] }) // what comes unasked most often would keep the rest waiting
 })
 
 /** The report has been read, and the quarter looks for its event. */

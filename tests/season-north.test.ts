@@ -126,21 +126,18 @@ test('a rise never lowers how much he dares', async () => {
   }
 })
 
-test('a province falls only when it can be won back', async () => {
+test('a province whose walls have crumbled may fall to a raid, the capital never', async () => {
   await begin({ diff: 'hard' })
-  delete (ops() as Partial<ReturnType<typeof ops>>).recoverProv
-  province('山西').fort = 1
-  const raid = () => {
-    for (let i = 0; i < 80 && !province('山西').lostTo; i++) {
+  const raid = (target: string) => {
+    province(target).fort = 1
+    for (let i = 0; i < 80 && !province(target).lostTo; i++) {
       Object.assign(reign(), { troops: 2 })
-      reign().flags.raidFore = '山西'
+      reign().flags.raidFore = target
       ops().northernRaid(report)
     }
-    return province('山西').lostTo
+    return province(target).lostTo
   }
-  expect(raid()).toBeUndefined()
-  await offer({ recoverProv: () => undefined })
-  expect(raid()).toBe('qing')
+  expect([raid(CAPITAL), raid('山西')]).toEqual([undefined, 'qing'])
 })
 
 test('a mutiny: silver that is not there cannot be promised; what is answered is over', async () => {

@@ -85,8 +85,6 @@ const province = record<ProvinceRecord>(
     ...{ _plagueY: number, _zouPraise: number, _graftSeen: mark },
   },
 )
-const drawn = register(number)
-const campaign = record<NonNullable<GameState['expedition']>>({ tid: '' }, { drawn })
 const unit = record<ArmyUnit>(
   { name: '', kind: 'bu', men: 0, supply: 50, morale: 50 },
   {
@@ -137,9 +135,7 @@ holds({
       },
     ),
   ),
-  expedition: campaign,
-  expedition2: campaign,
-  _forceAway: drawn,
+  _forceAway: register(number),
   stats: register(number),
   log: list(text),
   asked: calls,

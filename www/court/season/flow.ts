@@ -23,11 +23,18 @@ interface Flow {
   had?: 1
   /** how often the army that reports has failed to */
   wars?: number
+  /** the second army reports in the first one's place */
+  turned?: 1
   /** how often each matter of the story has failed */
   failed?: Record<string, number>
 }
 defaults(() => ({ flow: { phase: 'rest' } }))
-holds({ flow: record<Flow>({ phase: 'rest' }, { phase: oneOf(...PHASES), report: reportShape, had: mark, wars: number, failed: register(number) }) })
+holds({
+  flow: record<Flow>(
+    { phase: 'rest' },
+    { phase: oneOf(...PHASES), report: reportShape, had: mark, wars: number, turned: mark, failed: register(number) },
+  ),
+})
 declare module '../../core/state' {
   interface GameState {
     flow: Flow
@@ -67,11 +74,15 @@ const isDue = ({ name, due }: Matter): boolean => guard(name, due) ?? false
 function war(): void {
   const { flow } = S
   if (!ops.warReport || !(owesReport(S.expedition) || owesReport(S.expedition2))) {
+    if (flow.turned && S.expedition2) turn()
     flow.phase = flow.had ? 'story' : 'event'
     return
   }
   flow.had = 1
-  if (!owesReport(S.expedition)) [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
+  if (!owesReport(S.expedition)) {
+    turn()
+    flow.turned = 1
+  }
   const army = S.expedition!
   const before = army.round?.phase
   guard('warReport', ops.warReport)
@@ -81,6 +92,8 @@ function war(): void {
   delete flow.wars
   waitForNext(army)
 }
+
+const turn = (): void => void ([S.expedition, S.expedition2] = [S.expedition2, S.expedition])
 
 // ---- the story
 

@@ -85,10 +85,9 @@ function shameOfficials(prov: string, by: number, report: Report): void {
 
 // ---- new ones
 
-/** None while no troops can be sent: nobody could answer it. */
 function breakIn(): void {
   const strong = Object.values(S.forces.rebels).some(({ men }) => men >= 2)
-  if (!ops.showTroopMove || S.year < 1630 || !(jinStands() || strong) || _q4Now() - _q4(S.flags._invAt) < 4) return
+  if (S.year < 1630 || !(jinStands() || strong) || _q4Now() - _q4(S.flags._invAt) < 4) return
   const foe = jinStands() ? 'qing' : 'reb'
   if (random() > 3 * (foe === 'qing' ? oddsOfJin() : 0.18)) return
   S.flags._invAt = stampNow()

@@ -8,6 +8,7 @@ import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
+import { isCourts } from '../armies/falling/lost'
 import { lose, unitOf } from '../register/doors'
 import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
@@ -83,10 +84,9 @@ function impeachFrontier(report: Report): void {
   report.line(`言官交章劾边臣失事——${blamed.name} 奉旨切责，其人心怀惴惴（忠-5）。宜加恩慰之，或更易其人。`, 'warning', [blamed.id])
 }
 
-/** Not while nothing can win it back: it would be lost for good. */
 function mayLoseProvince(target: string, report: Report): void {
   const province = S.provinces[target]
-  if (!ops.recoverProv || target === CAPITAL || !province || province.lostTo || province.fort > 1 || !chance(0.12)) return
+  if (isCourts(target) || !province || province.lostTo || province.fort > 1 || !chance(0.12)) return
   province.lostTo = 'qing'
   province.lostQ = stampNow()
   ops._wonderLost?.(target, 'qing')

@@ -127,7 +127,7 @@ const WORDS: Readonly<Partial<Record<Expedition['mode'], (name: string) => strin
 function tell({ genId, genName, official, men0, mode, ghostNote, terrNote }: Expedition, perished: number, foe: string): void {
   const line = official ? dlgSendoffLine(freeOfficial(genId)) : ''
   const farewell = line && `【饯行】${genName}叩别丹墀：「${line}」——`
-  const ghosts = ghostNote ? `\n${ghostNote}\n` : ''
+  const ghosts = ghostNote ? `<br>${ghostNote}<br>` : ''
   const way = terrNote ? `师入${foe}之境——${terrNote}，未至敌庭已折 ${perished} 万。` : ''
   const words = WORDS[mode]?.(genName) ?? '军报约在来季。'
   tip(

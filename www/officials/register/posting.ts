@@ -84,16 +84,19 @@ export const _countyListOfFu = (prefecture: string): string[] =>
     .map((county) => county.trim())
     .filter((county) => county && county.length <= 4)
 
-/** A province has one general: whoever was it goes home. */
-function takeCommand(official: OfficialRecord, place: string): void {
-  const [land, command] = S.provinces[place] ? ([S.provinces[place], 'genProv'] as const) : ([S.dominions[place], 'genDom'] as const)
+/** A province or a new land has one general: whoever was it goes home. */
+export function takeCommand(official: OfficialRecord, place: string): void {
+  const province = own(S.provinces, place)
+  // recruiting in a new land writes a record among the provinces, which has no general
+  const inProvince = province && !province._dominion
+  const land = inProvince ? province : own(S.dominions, place)
   if (!land) return
   for (const old of S.officials) {
-    if (old === official || old[command] !== place || !isFree(old)) continue
+    if (old === official || (old.genProv !== place && old.genDom !== place) || !isFree(old)) continue
     _xingquVacate(old)
     old.pos = '候任京师'
-    S.log.push(`${nameOf(old)}解${place}总兵任，回京候旨`)
+    S.log.push(`${nameOf(old)}解${place}${inProvince ? '总兵' : '镇守'}任，回京候旨`)
   }
-  official[command] = place
+  official[inProvince ? 'genProv' : 'genDom'] = place
   land.general = { name: official.name, ability: official.ability }
 }

@@ -1,10 +1,12 @@
 import { html, type Markup, on } from '../../core/markup'
-import { ops } from '../../core/ops'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import type { Expedition } from '../../military/war/expedition'
+import { oddsKnown } from '../../military/war/known-odds'
+import { stageName } from '../../military/war/stages'
+import { WAR_AT } from '../../military/war/targets/supply'
 import { anchorOf } from './holders'
 import { standsAt } from './lettering'
-import type { Box, Point, Room } from './naming'
+import { type Box, type Point, Room } from './naming'
 import { toFrame } from './view'
 
 // Troops on their way, and campaigns with their stage and odds.
@@ -28,19 +30,15 @@ export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
     return from && to ? [{ from, to, war: false }] : []
   })
   const campaigns = [S.expedition, S.expedition2].flatMap((campaign) => {
-    const at = campaign && ops.WAR_AT?.[campaign.tid]
+    const at = campaign && own(WAR_AT, campaign.tid)
     return at ? [{ campaign, at }] : []
   })
   return {
     arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: anchorOf(CAPITAL)!, to: at, war: true }))],
-    bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [stageOf(campaign.tid), oddsOf(campaign)] })),
+    bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [stageName(campaign.tid), oddsOf(campaign)] })),
   }
 }
-function stageOf(target: string): string {
-  const stages = ops.WAR_TARGETS?.find(({ id }) => id === target)?.stages
-  return stages?.[S.wars?.[target]?.stage ?? 0] ?? '决胜'
-}
-const oddsOf = ({ dushi, p }: Expedition): string => `${dushi ? '督师自专 · ' : ''}胜算${Math.round(100 * p)}%`
+const oddsOf = (campaign: Expedition): string => `${campaign.dushi ? '督师自专 · ' : ''}${oddsKnown(campaign)}`
 
 // ---- on the page
 
@@ -62,18 +60,26 @@ function shownArrow({ from, to, war }: Arrow, pixels: number): Markup {
 const points = ([x, y]: Point): string => `${x.toFixed(1)},${y.toFixed(1)}`
 
 /** on the screen */
-const BUBBLE = { line: 17, letter: 12.5, bar: 50 }
+const BUBBLE = { line: 17, swords: 20, edge: 12, bar: 50 }
+const lengthOf = (line: string): number => [...line].reduce((length, letter) => length + (letter < '⺀' ? 7 : 12), 0)
 
-/** A bubble floats above its target, or where it covers no name and does not begin under the accounts. */
+/** A bubble floats above its target, or where it covers no name. It never begins under the accounts if there is another place, and
+ * rather covers a name than another bubble. */
 export function shownBubbles(bubbles: readonly Bubble[], pixels: number, room: Room): Markup {
+  const taken = new Room()
   return html`${bubbles.map(({ at, lines }) => {
-    const width = Math.max(...lines.map((line) => line.length + 1)) * BUBBLE.letter
+    const [stage, odds] = lines
+    const width = Math.max(BUBBLE.swords + lengthOf(stage), lengthOf(odds)) + BUBBLE.edge
     const height = 2 * BUBBLE.line + 6
     const places = [
       [-width / 2, -1.65 * height],
       [-width / 2, 0.65 * height],
       [12, -height / 2],
       [-width - 12, -height / 2],
+      [12, 0.25 * height],
+      [-width - 12, 0.25 * height],
+      [12, 1.35 * height],
+      [-width - 12, 1.35 * height],
     ].map(([left, top]): [Point, Box] => {
       const [x, y] = [at[0] + left! / pixels, at[1] + top! / pixels]
       return [
@@ -81,10 +87,13 @@ export function shownBubbles(bubbles: readonly Bubble[], pixels: number, room: R
         [x, y, x + width / pixels, y + height / pixels],
       ]
     })
-    const free = places.filter(([, box]) => room.isFree(box))
-    const [corner, box] = free.find(([place]) => toFrame(place)[1] > BUBBLE.bar) ?? free[0] ?? places[0]!
+    const apart = places.filter(([, box]) => taken.isFree(box))
+    const inSight = apart.filter(([place]) => toFrame(place)[1] > BUBBLE.bar)
+    const isFree = ([, box]: (typeof places)[number]): boolean => room.isFree(box)
+    const [corner, box] = inSight.find(isFree) ?? inSight[0] ?? apart.find(isFree) ?? places[0]!
+    taken.take(box)
     room.take(box)
-    return html`<button class="bubble" style="${standsAt(corner)};width:${width.toFixed()}px" tabindex="-1" title="点我看军务册" ${on('showWar')}>⚔ ${lines[0] || '出征'}<br>${lines[1]}</button>`
+    return html`<button class="bubble" style="${standsAt(corner)};width:${width.toFixed()}px" tabindex="-1" title="点我看军务册" ${on('showWar')}>⚔ ${stage}<br>${odds}</button>`
   })}`
 }
 

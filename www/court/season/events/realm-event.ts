@@ -19,7 +19,7 @@ export interface RealmRow {
 
 export function tryTianxia(): boolean {
   const rows = ops.TIANXIA_EVENTS
-  if (!rows?.length || inSouth() || S.year < 1628 || chance(0.35)) return false
+  if (inSouth() || S.year < 1628 || chance(0.35)) return false
   const open = rows.map((_, i) => i).filter((i) => passes({ if: rows[i]!.ok }))
   if (!open.length) return false
   const told = S.flags.txUsed ?? []
@@ -41,9 +41,6 @@ type Kept = typeof kept
 
 declare module '../../../core/ops' {
   interface Ops extends Kept {}
-  interface Coming {
-    TIANXIA_EVENTS: readonly RealmRow[]
-  }
 }
 declare module '../../../core/state' {
   interface Flags {

@@ -1,7 +1,7 @@
 import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { pick } from '../../../core/random'
-import { southernScenario } from '../../../core/reign/south'
+import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import { PROV_ADJ } from './neighbours'
 
@@ -15,6 +15,9 @@ export function _provLost(name: string): boolean {
   if (province.lostTo || province.occupied || province.daxi || (province.lostAtStart && !S.flags.liaoRetaken)) return true
   return southernScenario() && ['qing', 'daxi', 'rival', 'holland'].includes(ownerInSouth(name) ?? '')
 }
+
+/** The court's own province falls by the story alone, and the reign with it. */
+export const isCourts = (name: string): boolean => name === (fledSouth() ? '南直隶' : '京师(北直隶)')
 
 /** It can take in an army: neither lost, nor held in name alone. */
 function isRefuge(name: string): boolean {

@@ -6,7 +6,6 @@ import { gain, loss, S } from '../../../core/state'
 import { lose } from '../../register/doors'
 import { strengthen } from '../../register/enemy'
 import { _vetDemote, _vetOf, _vetPromote, _zlUps, VET_NAME } from '../../register/quality'
-import { rebelsMove } from './bands'
 
 // Supply follows the treasury, morale follows supply, and whoever starves runs.
 
@@ -78,7 +77,6 @@ export function sufferDesertion(report: Report): void {
 const some = (names: readonly string[]): string => names.slice(0, 12).join('、') + (names.length > 12 ? `等${names.length}营` : '')
 
 function joinRebels(province: string | undefined, men: number): number {
-  if (!rebelsMove()) return 0
   const { [province ?? '']: near, 陕西: shaanxi } = S.forces.rebels
   if (near && (near.men > 0 || near === shaanxi)) {
     gain(near, 'support', 2, 90)

@@ -1,5 +1,4 @@
 import { stampNow } from '../../../core/calendar'
-import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
@@ -13,16 +12,13 @@ import { _nextRebLeader, hasFallen, mayLead } from '../falling/leaders'
 
 // The great bands: the one of Shaanxi, which hunger feeds, and the one that breaks out of it into Henan.
 
-/** Until the emperor can send somebody against them, they stand still. */
-export const rebelsMove = (): boolean => !!ops.showPingpan
-
 const LI_ZICHENG = '李自成'
 const GAO_YINGXIANG = '高迎祥'
 
 export function growShaanxiBand(report: Report): void {
   const { 陕西: band } = S.forces.rebels
   const { 陕西: province } = S.provinces
-  if (!band || !province || !rebelsMove()) return
+  if (!band || !province) return
   if (!band.men) {
     delete S.flags._rebNeglect
     return rise(band, report)
@@ -120,7 +116,7 @@ function spillOver({ leader }: EnemyArmy, report: Report): void {
 export function growHenanBand(report: Report): void {
   const { 河南: band, 陕西: origin } = S.forces.rebels
   const { 河南: province } = S.provinces
-  if (!band?.men || !province || !rebelsMove()) return
+  if (!band?.men || !province) return
   const hungry = (S.shaanxi >= 1 ? 0.15 : 0) + (province.disaster ? 0.15 : 0) + (S.people < 40 ? 0.1 : 0)
   strengthen(band, 0.1 + hungry + (S.diff === 'easy' ? 0 : 0.03), S.people < 35 ? 7.5 : 6)
   if (!band.leader || hasFallen(band.leader)) {

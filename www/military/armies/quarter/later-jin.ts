@@ -8,7 +8,6 @@ import { gain, loss, S } from '../../../core/state'
 import { isQing, jinStands, supplyJin } from '../../raids/later-jin'
 import { lose, unitOf } from '../../register/doors'
 import { strengthen, weaken } from '../../register/enemy'
-import { rebelsMove } from './bands'
 
 // The Later Jin between two battles: what the story brings them, how they recover, and who sells them iron. In the south, the
 // scenario that begins there has an enemy of its own.
@@ -60,7 +59,7 @@ export function fightWars(report: Report): void {
       brings(report)
     }
   }
-  if (S.flags.qkf || !marked('st_kaifeng') || !rebels.陕西 || !rebelsMove()) return
+  if (S.flags.qkf || !marked('st_kaifeng') || !rebels.陕西) return
   S.flags.qkf = true
   strengthen(rebels.陕西, 2)
   gain(rebels.陕西, 'support', 10, 95)

@@ -12,7 +12,6 @@ import { _provGarrisonNeed } from '../../register/raising'
 import { _provLost } from '../falling/lost'
 import { scatterOfficialsFrom } from '../falling/officials'
 import { routForcesFrom } from '../falling/rout'
-import { rebelsMove } from './bands'
 
 // Unrest and garrisons: a province that nobody guards slides.
 
@@ -71,7 +70,7 @@ function slide(name: string, province: ProvinceRecord, strength: string, report:
     const who = jianbing >= 50 ? '豪族兼并日深，失地之民' : '穷民'
     warn(`山乡不靖：${who}聚众抗租、殴伤官差——虽未成军，已是民变之渐。早赈早抚，可消于未形（民心−2）。`)
   }
-  if (!rebelsMove() || unrest < 72 || S.forces.rebels[name]?.men || !chance(oddsOfRising(name, province))) return
+  if (unrest < 72 || S.forces.rebels[name]?.men || !chance(oddsOfRising(name, province))) return
   const note = '营房空着，门锁是自己锈开的。进去的人先找饭锅，后找刀。'
   S.forces.rebels[name] = { name: `${name}土寇`, leader: '草泽豪强', men: 0.6, supply: 45, support: 45, note }
   warn('戍备空虚，土寇揭竿而起——匪众裹挟饥民，渐成气候！')

@@ -10,22 +10,20 @@ import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
 import { fuSetProv } from '../../../realm/foreign/changing-hands'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
-import { CAPITAL } from '../../raids/later-jin'
 import type { EnemyArmy } from '../../register/army'
 import { menByProvince } from '../../register/counting'
 import { unitOf } from '../../register/doors'
 import { strengthen, weaken } from '../../register/enemy'
 import { _provGarrisonNeed } from '../../register/raising'
+import { isCourts } from '../falling/lost'
 import { scatterOfficialsFrom } from '../falling/officials'
 import { routForcesFrom } from '../falling/rout'
-import { rebelsMove } from './bands'
 
 // What a band does to the province that it sits in, and to the next one.
 
 type Roaming = [name: string, band: EnemyArmy, province: ProvinceRecord]
 /** the bands that have men and a province of the realm around them */
 function roaming(): Roaming[] {
-  if (!rebelsMove()) return []
   return Object.entries(S.forces.rebels).flatMap(([name, band]): Roaming[] => {
     const province = own(S.provinces, name)
     return band.men > 0 && province && !province._dominion ? [[name, band, province]] : []
@@ -35,7 +33,7 @@ function roaming(): Roaming[] {
 // ---- into the next province
 
 export function flow(report: Report): void {
-  if (!rebelsMove() || southernScenario() || S.year < 1630) return
+  if (southernScenario() || S.year < 1630) return
   const { 陕西: shaanxi, 河南: henan } = S.forces.rebels
   const guarded = garrisonRatio(menByProvince())
   if (shaanxi && shaanxi.men >= 2.5) {
@@ -117,18 +115,17 @@ function thin(name: string, share: number, least = 0): void {
   province.popN = fmtN(province.popN)
 }
 
-// ---- and in the end they have it, but for the court's own city: that one falls by the story, and the reign with it
+// ---- and in the end they have it
 
 export function takeProvinces(report: Report): void {
   for (const [name, band, province] of roaming()) {
     if (province.lostTo) thin(name, 0.015, 8)
-    else if (name !== CAPITAL && isRipe(band, province) && chance(S.diff === 'hard' ? 0.35 : S.diff === 'easy' ? 0.1 : 0.22))
+    else if (!isCourts(name) && isRipe(band, province) && chance(S.diff === 'hard' ? 0.35 : S.diff === 'easy' ? 0.1 : 0.22))
       takeProvince(name, band, province, report)
   }
 }
-/** Not while nothing can win it back: it would be lost for good. */
 const isRipe = ({ men }: EnemyArmy, { unrest, _holdQ4 }: ProvinceRecord): boolean =>
-  !!ops.recoverProv && men >= 4 && unrest >= 70 && S.year >= 1630 && (_holdQ4 ?? 0) < _q4Now()
+  men >= 4 && unrest >= 70 && S.year >= 1630 && (_holdQ4 ?? 0) < _q4Now()
 
 function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, report: Report): void {
   province.lostTo = 'rebels'

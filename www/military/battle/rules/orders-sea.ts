@@ -50,7 +50,7 @@ function fireShip(bout: Bout): void {
     tell(bout, 'g', '【得机】敌欲合围，舰集一处——正是火攻天赐之机！')
   }
   for (const unit of shuffle(aliveFoe(battle)).slice(0, 2)) hit(bout, unit, unit.men * between(0.5, 0.95) * power)
-  ship.rout = true
+  Object.assign(ship, { rout: true, mor: 0 })
   tell(bout, 'r', '【火攻】火船顺风水突入敌阵，烈焰吞舰——敢死之士，壮哉！')
 }
 

@@ -1,3 +1,4 @@
+import './border.css'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { S } from '../../../core/state'
 import { _frictionTargets, type FrictionTarget, frictionWith } from './friction'
@@ -21,7 +22,7 @@ export function border(): Markup {
   if (!targets.length) return html`<p class="empty"><span>四裔粗定，边堠无警。</span></p>`
   const burnt = S.flags.shaoHuangYear === S.year ? '（今秋已烧）' : ''
   return html`<p class="note">摩擦逐季而长：六十则游骑扰边，满百则大掠一场。</p>
-    ${targets.map(card)}
+    <ul class="rows friction">${targets.map(card)}</ul>
     <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌摩擦大减，来岁入犯乏力${burnt}</small></button>`
 }
 function card({ id, name }: FrictionTarget): Markup {
@@ -29,7 +30,6 @@ function card({ id, name }: FrictionTarget): Markup {
   const [, level] = LEVELS.find(([least]) => friction >= least)!
   const loud = friction >= LOUD && 'down'
   const why = friction < 15 ? '其地粗安——使节不必虚行。' : whyNoFrictionEnvoy()
-  return html`<section class="entry friction"><h4>${name} <b class="${loud}">摩擦 ${friction}</b> <small class="${friction >= 80 && 'down'}">${level}</small></h4>
-    <i class="meter ${loud}" style="--v:${friction}%"></i>
-    <button class="btn" ${on('frictionEnvoy', id)} ${barred(why)}>遣使修好<small>国库−8 · 摩擦−25</small></button></section>`
+  return html`<li><p><b>${name}</b>　<span class="${loud}">摩擦 ${friction} · ${level}</span><i class="meter ${loud}" style="--v:${friction}%"></i></p>
+    <button class="btn" ${on('frictionEnvoy', id)} ${barred(why)}>遣使修好<small>国库−8 · 摩擦−25</small></button></li>`
 }

@@ -2,6 +2,7 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { shuffle } from '../../../core/random'
 import { provHeld } from '../../../core/reign/lands'
+import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
@@ -10,7 +11,7 @@ import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
 
 export type Raider = 'qing' | 'lost'
 /** Where the court sits, nobody stays without taking the realm. */
-const COURT = '顺天府'
+const courtCity = (): string => (inSouth() ? '应天府' : '顺天府')
 
 /** Prefectures of a province fall; says how many. */
 export const _wzFlipFu = (province: string, raider: Raider, count: number, report?: Report): number =>
@@ -18,7 +19,7 @@ export const _wzFlipFu = (province: string, raider: Raider, count: number, repor
 
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
-  const within = fuListOf(province).filter((prefecture) => prefecture !== COURT && !S.fuCap[prefecture] && S.fuOwn[prefecture] !== raider)
+  const within = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && !S.fuCap[prefecture] && S.fuOwn[prefecture] !== raider)
   const fallen = shuffle(within).slice(0, count)
   if (!fallen.length) return 0
   const fates = fallen.flatMap((prefecture) => {

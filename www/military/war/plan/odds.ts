@@ -12,6 +12,7 @@ import { unitOf } from '../../register/doors'
 import { _zhanliOf } from '../../register/quality'
 import { hundredths } from '../../register/strength'
 import { zsAdaptPenalty, zsFormationSig } from '../formations'
+import { roughly } from '../known-odds'
 import { stageOf } from '../stages'
 import { targetOf } from '../targets'
 import { warStratFit, warTerrAdj } from '../terrain'
@@ -144,7 +145,3 @@ export function pTxt(p: number, intel: number): string {
   if (intel >= 30) return `胜率约 ${roughly(p).join('%~')}%（探报约数；临阵仍有变数）`
   return `胜率难料（暗盘约${percent}%量级，临阵±九成变数）——厂卫羸弱——虚实不明，实战胜率已打折，且军报多生变数`
 }
-export const roughly = (p: number): [from: number, to: number] => [
-  Math.max(5, Math.round((p - 0.06) * 20) * 5),
-  Math.min(95, Math.round((p + 0.06) * 20) * 5),
-]

@@ -5,6 +5,7 @@ import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
 import { _offShown } from '../../../officials/register/revealed'
 import { commanderOf, type Expedition, moveOdds } from '../expedition'
+import { oddsKnown } from '../known-odds'
 import { stageName, stageOf } from '../stages'
 import { commanderSpeaks } from '../windows/speaker'
 import { dispatches, goTo, order } from './phase'
@@ -137,7 +138,7 @@ function fortress(): Scene | undefined {
     speaker: commanderSpeaks(army),
     title: `${place} · ${found.name}`,
     body: html`<p class="read">${found.text}</p>
-      <p class="read">在营 <b>${army.men}</b> 万，主帅 ${army.genName}（能${known ? _offShown(known, 'ability') : army.genAbility}），眼下胜算 <b>${Math.round(100 * army.p)}%</b>。此城不拔，前路不通——如何进止，伏候圣裁。</p>
+      <p class="read">在营 <b>${army.men}</b> 万，主帅 ${army.genName}（能${known ? _offShown(known, 'ability') : army.genAbility}），眼下<b>${oddsKnown(army)}</b>。此城不拔，前路不通——如何进止，伏候圣裁。</p>
       ${dispatches(army)}`,
     answers: [
       {

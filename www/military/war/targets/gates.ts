@@ -49,6 +49,7 @@ interface Gate {
 const behind = (lands: readonly string[], why: string): Gate => ({ open: () => isHeld(...lands), why })
 
 const GATES: Readonly<Record<string, Gate>> = {
+  beifa: { open: () => !!S.nanming, why: '京师犹在我手——北伐之议，无从说起。' },
   khalkhaw: {
     open: () => isHeld('察哈尔部', '土默特部') || !!(S.flags.liaoRetaken && (S.flags.nvzhenFu || S.flags.jianzhouFallen)),
     why: '喀尔喀僻在漠北，中隔漠南诸部——王师不可借道，须先定察哈尔或土默特（或尽平东北、犁庭扫穴之后，自辽左逾漠西进），再逾漠而击。',

@@ -7,6 +7,7 @@ import { whyNoRecruits } from '../../../military/armies/recruiting/places'
 import { whyNoMarch } from '../../../military/marches/troop-move'
 import { whyNoPingpan } from '../../../military/rebels/window'
 import { whyNotYongping } from '../../../military/rebels/yongping'
+import { whyNoGeneral } from '../../../officials/generals/command'
 import { TUSI_PROVS } from '../../treasury/yield'
 import { whyNotReformed } from '../people/chiefs'
 import { FARMING, RECLAIMING, whyNotFarmed, whyNotReclaimed } from '../people/fields'
@@ -45,7 +46,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     征: { name: '征兵', hint: '抽丁入伍，下季成军', does: 'showProvRecruit', whyNot: (province) => whyNoRecruits(province)?.panel },
     调: { name: '移防', hint: '调兵出入此省', does: 'showTroopMove', whyNot: whyNoMarch, beyond: 'foes' },
     平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', whyNot: whyNoPingpan, beyond: 'foes' },
-    换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick' },
+    换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick', terms: () => '精力5', whyNot: whyNoGeneral },
     裁: { name: '裁军', hint: '汰冗兵，省饷银', does: 'showForceDisbandPick' },
     复: { name: '兴师收复', hint: '发兵夺回省城', does: 'recoverProv', beyond: 'foes', shown: isLost },
     永: {
@@ -163,7 +164,6 @@ export function summary(name: string, province: ProvinceRecord): string {
 
 declare module '../../../core/ops' {
   interface Coming {
-    showGeneralPick: (province: string) => void
     showMinzheng: () => void
   }
 }

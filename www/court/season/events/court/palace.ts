@@ -5,7 +5,8 @@ import { chance, pick } from '../../../../core/random'
 import { southernScenario } from '../../../../core/reign/south'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
-import { gain, S } from '../../../../core/state'
+import { type GameState, gain, S } from '../../../../core/state'
+import { passes } from '../open'
 
 // Small matters of the inner palace, and the worries of a realm that has been saved.
 
@@ -13,12 +14,13 @@ export interface QuietRow {
   id: string
   title: string
   text: string
+  if?: (s: GameState) => boolean
   choices: readonly { t: string; hint?: string; effect?: Effect; storm?: 'favorZhou' }[]
 }
 
 export function tryHaremPulse(): boolean {
-  const rows = ops.HAREM_EVENTS
-  if (!rows?.length || southernScenario() || stampNow() - (S.flags.haremEvAt ?? 0) <= 3 || !chance(0.28)) return false
+  const rows = ops.HAREM_EVENTS.filter(passes)
+  if (!rows.length || southernScenario() || stampNow() - (S.flags.haremEvAt ?? 0) <= 3 || !chance(0.28)) return false
   S.flags.haremEvAt = stampNow()
   const { title, text, choices } = pick(rows)
   memorial({ tag: '宫闱', title, body: text, choices: choices.map(answer) })
@@ -27,7 +29,7 @@ export function tryHaremPulse(): boolean {
 
 export function tryZhishiCrisis(): boolean {
   const told = S.flags.zhishiUsed ?? []
-  const untold = (ops.ZHISHI_EVENTS ?? []).filter(({ id }) => !told.includes(id))
+  const untold = ops.ZHISHI_EVENTS.filter(({ id }) => !told.includes(id))
   const { zxDone } = S.flags as { zxDone?: unknown }
   if (!untold.length || !zxDone || stampNow() - (S.flags.zhishiAt ?? 0) <= 3 || !chance(0.4)) return false
   const { id, title, text, choices } = pick(untold)
@@ -50,10 +52,6 @@ type Kept = typeof kept
 
 declare module '../../../../core/ops' {
   interface Ops extends Kept {}
-  interface Coming {
-    HAREM_EVENTS: readonly QuietRow[]
-    ZHISHI_EVENTS: readonly QuietRow[]
-  }
 }
 declare module '../../../../core/state' {
   interface Flags {

@@ -5,6 +5,7 @@ import { chance, int, pick } from '../../../../core/random'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
+import { enterPalace, headsDepot, takeSeal } from '../../../../officials/audience/eunuchs'
 import type { LoyaltyShift } from '../../../../officials/register/hearts'
 import { isFree } from '../../../../officials/register/out-of-office'
 import { passes } from '../open'
@@ -22,10 +23,9 @@ export interface StormRow {
 }
 
 export function tryCourtStorm(): boolean {
-  const rows = ops.COURT_STORMS
-  if (!rows?.length || _q4Now() - _q4(S.flags.stormAt) < 2 || !chance(0.5)) return false
+  if (_q4Now() - _q4(S.flags.stormAt) < 2 || !chance(0.5)) return false
   S.flags.stormAt = _q4Now()
-  const row = draw(rows.filter(passes))
+  const row = draw(ops.COURT_STORMS.filter(passes))
   if (!row) return false
   memorial({
     tag: '朝堂风波',
@@ -42,7 +42,7 @@ function draw(open: readonly StormRow[]): StormRow | undefined {
   const again = open.filter(({ once }) => !once)
   if (!untold.length && !again.length) return
   const row = pick(untold.length ? untold : again)
-  const past = untold.length ? told : (ops.COURT_STORMS ?? []).filter(({ once }) => once).map(({ id }) => id)
+  const past = untold.length ? told : ops.COURT_STORMS.filter(({ once }) => once).map(({ id }) => id)
   S.flags.stormUsed = [...past, row.id]
   return row
 }
@@ -68,7 +68,9 @@ function newHeadOfPolice(): string {
   if (!eunuchs.length) return ''
   const trusted = eunuchs.reduce((best, eunuch) => ((eunuch.loyalty ?? 50) > (best.loyalty ?? 50) ? eunuch : best))
   gain(trusted, 'loyalty', 5)
-  if (!/东厂|锦衣/.test(trusted.pos)) trusted.pos = '提督东厂太监'
+  takeSeal(trusted)
+  if (!headsDepot(trusted) && !trusted.pos.includes('锦衣')) enterPalace(trusted, '提督东厂太监')
+  S.neiting.dongchang = trusted.id
   return `${trusted.name}掌东厂——耳目系于其人。`
 }
 const kept = { endStorm }
@@ -77,9 +79,6 @@ type Kept = typeof kept
 
 declare module '../../../../core/ops' {
   interface Ops extends Kept {}
-  interface Coming {
-    COURT_STORMS: readonly StormRow[]
-  }
 }
 declare module '../../../../core/state' {
   interface Flags {

@@ -14,7 +14,7 @@ export interface EuropeanRow {
 
 /** What the missionaries hear from home, each in its own quarter. */
 export function tellEuropeanNews(report: Report): void {
-  for (const { y, q, t, effect, spawn } of ops.TEXI_NEWS ?? []) {
+  for (const { y, q, t, effect, spawn } of ops.TEXI_NEWS) {
     if (y !== S.year || q !== S.quarter || S.texiSeen.includes(t)) continue
     S.texiSeen.push(t)
     report.line(`泰西闻见报 · ${t}`, 'news')
@@ -26,11 +26,6 @@ export function tellEuropeanNews(report: Report): void {
   }
 }
 
-declare module '../../../../core/ops' {
-  interface Coming {
-    TEXI_NEWS: readonly EuropeanRow[]
-  }
-}
 defaults(() => ({ texiSeen: [] }))
 declare module '../../../../core/state' {
   interface GameState {

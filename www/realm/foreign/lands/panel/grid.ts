@@ -4,6 +4,7 @@ import { _domMingLand } from '../../../../core/reign/lands'
 import { S } from '../../../../core/state'
 import { whyNoRecruits } from '../../../../military/armies/recruiting/places'
 import { whyNoMarch } from '../../../../military/marches/troop-move'
+import { whyNoGeneral } from '../../../../officials/generals/command'
 import type { DominionRecord } from '../../../provinces/province'
 import { borrowed, type LandDeed, rowOf } from '../deeds/deed'
 import { _domProvRef } from '../standing'
@@ -24,7 +25,7 @@ borrowed({
     whyNot: whyNoRecruits(name)?.panel,
   }),
   showTroopMove: (_, name) => ({ name: '移防', hint: '调兵出入此地', whyNot: whyNoMarch(name) }),
-  domGeneral: () => ({ name: '换将', hint: '廷推三将，择一镇守' }),
+  domGeneral: (_, name) => ({ name: '换将', hint: '廷推三将，择一镇守', terms: '精力5', whyNot: whyNoGeneral(name) }),
   showRefugeeOps(_, name) {
     const refugees = _domProvRef(name)?.refugees ?? 0
     return { name: '招抚流民', hint: '编为义兵或屯田安置，化盗为编户', terms: `流民${refugees}万`, shown: !!S.provinces[name] && refugees >= 1 }
@@ -64,11 +65,4 @@ function button(name: string, operation: OperationName, { name: word, hint, term
 export function summary(offered: readonly Group[]): string {
   const known = offered.flatMap(([, deeds]) => deeds.filter(([operation]) => operation in ops))
   return known.map(([, { name: word, hint }]) => `【${word}】${hint}`).join('；')
-}
-
-declare module '../../../../core/ops' {
-  interface Coming {
-    /** chooses who commands in a new land */
-    domGeneral: (land: string) => void
-  }
 }

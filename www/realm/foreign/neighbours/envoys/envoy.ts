@@ -29,6 +29,7 @@ export function envoyAct(land: string): void {
     owner: land,
     title: `遣使 · ${land}`,
     size: 'small',
+    look: 'mission',
     lit: land,
     veil: 'clear',
     unmarked: true,

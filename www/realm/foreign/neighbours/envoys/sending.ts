@@ -51,13 +51,13 @@ export function diploAct(id: string): void {
 export function missions(): Markup {
   const rank = (mission: DiplomaticMission): number => (isDone(mission) ? 2 : lockOf(mission) ? 1 : 0)
   const rows = [...DIPLO_ACTS].sort((a, b) => rank(a) - rank(b))
-  return html`<p class="note">四裔辑宁 · 羁縻通商——每季可遣一使，一使只行一次。</p><ul class="rows">${rows.map(card)}</ul>`
+  return html`<p class="note">四裔辑宁 · 羁縻通商——每季可遣一使，一使只行一次。</p><ul class="rows missions">${rows.map(card)}</ul>`
 }
 function card(mission: DiplomaticMission): Markup {
   const { id, name, desc, fx, cost, need } = mission
   const lock = lockOf(mission)
   const why = lock?.said || hindered(mission)
-  return html`<li><p><b>${name}</b> <span class="note">${fx}　·　耗帑${cost}万　·　${need}</span><br><small>${desc}</small>${!isDone(mission) && lock && html`<small class="down">未解锁：${lock.card}</small>`}</p>
+  return html`<li><p><b>${name}</b><small>${desc}</small><span class="note"><em>${fx}　·　</em><em>耗帑${cost}万　·　</em><em>${need}</em></span>${!isDone(mission) && lock && html`<small class="down">未解锁：${lock.card}</small>`}</p>
     ${isDone(mission) ? html`<b class="tag">已 行</b>` : html`<button class="btn" ${on('diploAct', id)} ${barred(why)}>遣 使</button>`}</li>`
 }
 

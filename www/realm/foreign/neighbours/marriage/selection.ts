@@ -77,10 +77,11 @@ function selection(at: number, ...drawn: string[]): Scene | undefined {
     tag: '宫闱 · 大选',
     title: '淑女待选',
     body: html`<p class="read">礼部选进淑女三人，停午门外待旨——</p>
-      <table class="ledger">${maidens.map(({ name, family }) => html`<tr><th>${name}（${family!.kind}）</th><td style="white-space:normal">${family!.desc}</td></tr>`)}</table>
+      <dl class="rowed">${maidens.map(({ name, family }) => html`<dt>${name}（${family!.kind}）</dt><dd>${family!.desc}</dd>`)}</dl>
       <p class="read">祖制：选秀重德不重色，然外家之籍，亦系朝局。陛下亲笔点之。</p>`,
     answers: maidens.map(({ name, family }, index) => ({
       t: `册${name}（${family!.kind}）`,
+      fx: '精力-4 · 内帑-8',
       hint: family!.hint,
       change: { energy: -4, neichu: -8 },
       also: () => choose(at, index, name, family!),

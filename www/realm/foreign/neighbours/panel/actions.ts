@@ -32,7 +32,7 @@ const bribe = (land: string): Markup | false =>
 
 function war(word: string, land: string): Markup {
   const target = targetOf(warForOf(land) ?? '')
-  return html`<button class="btn told danger" ${on('warForGo', land)} ${barred(target ? whyNoWar(target) : '')}>${word}<small>誓师征伐</small></button>`
+  return html`<button class="btn told danger" ${on('warForGo', land)} ${barred(target ? whyNoWar(target) : '')}>${word}</button>`
 }
 
 function marriage(land: string): Markup | false {
@@ -59,7 +59,7 @@ function ofTheSouth(land: string): Markup {
 }
 function southernWar(land: string): Markup {
   if (land !== '辽东' && ops.nmZhongyuanFu?.()) return war('出 兵', land)
-  return html`<button class="btn told danger" ${barred(whyNoSouthernWar(land))}>出 兵</button>`
+  return html`<button class="btn told danger" ${on('warForGo', land)} ${barred(whyNoSouthernWar(land))}>出 兵</button>`
 }
 function whyNoSouthernWar(land: string): string {
   if (land !== '辽东') return '残局无力外征——光复京师、中原粗定之后，此路自开（遣使通问、互市贸货照常可用）'

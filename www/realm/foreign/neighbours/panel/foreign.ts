@@ -33,7 +33,7 @@ export function selectForeign(asked: string): void {
   const land = knownOf(name)
   const jin = isLaterJin(name)
   sidePanel({
-    kind: 'foreign',
+    kind: `foreign ${name}`, // each opens at its top: who rules there
     land: name,
     title: `${own(SHOWN, name) ?? name} · 敌情`,
     refresh: () => selectForeign(name),

@@ -22,7 +22,7 @@ export function inside({ name, tier }: Known): Markup | false {
     </dl>`
 }
 export const bar = (value: number): Markup =>
-  html`<span class="bars"><span><b>${Math.round(value)}</b><i class="meter" style="--v:${Math.min(100, Math.max(0, value))}%"></i></span></span>`
+  html`<span class="gauge"><b>${Math.round(value)}</b><i class="meter" style="--v:${Math.min(100, Math.max(0, value))}%"></i></span>`
 
 function guarded({ alert }: Neighbour): Markup | false {
   if (!(alert > 0)) return false

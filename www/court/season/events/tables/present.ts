@@ -1,0 +1,28 @@
+import { type GameState, S } from '../../../../core/state'
+import type { PrinceRecord } from '../../../../family/person'
+import { _posIdle, freeOfficial } from '../../../../officials/register/out-of-office'
+
+// Nobody is named who is not there: the dead don't petition, and no son falls from his horse before he is born.
+
+/** He is alive, free and not sent home. */
+export function serves(id: string): boolean {
+  const official = freeOfficial(id)
+  return !!official && !_posIdle(official.pos)
+}
+
+export const lives = (id: string): boolean => S.haremLadies.some((lady) => lady.id === id && !lady.dead)
+export const hasEmpress = (): boolean => titled('中宫')
+export const hasFavourite = (): boolean => titled('贵妃')
+const titled = (title: string): boolean => S.haremLadies.some((lady) => lady.title === title && !lady.dead)
+
+const bornIn = ({ born = 1627 }: PrinceRecord): number => born
+/** old enough for books and horses */
+const isSchoolboy = (prince: PrinceRecord): boolean => !prince.dead && S.year - bornIn(prince) >= 6
+export const hasSon = ({ princes }: GameState): boolean => princes.some(({ dead }) => !dead)
+export const hasSchoolboy = ({ princes }: GameState): boolean => princes.some(isSchoolboy)
+export function firstbornRides({ princes }: GameState): boolean {
+  const [eldest] = [...princes].sort((a, b) => bornIn(a) - bornIn(b))
+  return !!eldest && isSchoolboy(eldest)
+}
+
+export const seasOpen = ({ seaOpen }: GameState): boolean => seaOpen >= 2

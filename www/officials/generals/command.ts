@@ -1,0 +1,38 @@
+import { own, S } from '../../core/state'
+import { isTaiwanRetaken } from '../../realm/foreign/dominions'
+import { dominionOf, domKey } from '../../realm/foreign/names'
+import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+
+// Every province and every new land has one general. Here is which of the two a place is, and whether the court can send him.
+
+interface Command {
+  place: string
+  land: ProvinceRecord | DominionRecord
+  title: '总兵' | '镇守'
+}
+/** Nothing where nobody can command. A new land may have a province's record for its recruits alone. */
+export function commandOf(place: string): Command | undefined {
+  const province = own(S.provinces, place)
+  if (province && !province._dominion) return { place, land: province, title: '总兵' }
+  const dominion = dominionOf(place)
+  return dominion && { place: domKey(place), land: dominion, title: '镇守' }
+}
+
+export const generalOf = (place: string): OfficialRecord | undefined =>
+  S.officials.find((official) => (official.genProv === place || official.genDom === place) && isFree(official))
+
+export const ENERGY = 5
+/** Why no general can be sent there now: the button says it, and the order. */
+export function whyNoGeneral(place: string): string {
+  const command = commandOf(place)
+  if (!command) return '无此行省。'
+  const inLand = command.title === '镇守'
+  if (domKey(place) === '台湾' && !isTaiwanRetaken()) {
+    if (inLand) return '大员尚在红毛之手——先复台湾，再议驻守。'
+    if (!dominionOf(place)) return '大员尚在红毛之手——鞭长莫及，未可实授总兵。先克澎湖、复台湾，再议设官。'
+  }
+  if (S.energy >= ENERGY) return ''
+  return inLand ? '精力不济。' : '精力不济——廷推面议，劳神费力，改日再议。'
+}
