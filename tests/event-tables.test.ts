@@ -28,7 +28,7 @@ const lady = (state: GameState, id: string) => state.haremLadies.find((one) => o
 test('who is dead, in prison, sent home or not born yet is the subject of nothing', async () => {
   const cases: [string[], (state: GameState) => unknown][] = [
     [['毕自严哭穷太仓'], (state) => ops().die(official(state, 'bi'), '病故')],
-    [['袁崇焕乞尚方'], (state) => ops().jail(official(state, 'yuan'))],
+    [['袁崇焕乞尚方'], (state) => ops().jail(official(state, 'yuan'), '失律')],
     [['温体仁攻钱谦益'], (state) => Object.assign(official(state, 'qian'), { pos: '革职闲住' })],
     [['秦良玉请勤王'], (state) => Object.assign(state, { nanming: true })],
     [['宫闱流言起于外', '中宫与贵妃失和', '帝久不御中宫', '中宫诞公主'], (state) => Object.assign(lady(state, 'hz_zhou'), { dead: true })],

@@ -204,6 +204,12 @@ function meddle(dice: Dice): void {
         'showDucha',
         'showChangwei',
         'showFuOffList',
+      'showFrontier',
+      'showForces',
+      'showHuishi',
+      'showCaoyun',
+      'showWeizheng',
+      'showWeifu',
         'junchenPanel',
       ] as const)
     ]?.()

@@ -9,8 +9,6 @@ beforeEach(async () => {
   await newDevice({ seed: 7 })
   press('已阅读并同意')
   await import('../www/court/season')
-  const { offer } = await import('../www/core/ops')
-  offer({ COURT_STORMS: [], HAREM_EVENTS: [], TIANXIA_EVENTS: [] }) // what comes unasked most often would keep the rest waiting
 })
 
 /** The report has been read, and the quarter looks for its event. */
@@ -172,6 +170,7 @@ test('of three volunteers one may join, and a restart shows the same three', asy
   const { offer } = await import('../www/core/ops')
   const names = ['赵铁', '钱石', '孙木']
   offer({
+    TIANXIA_EVENTS: [], // they would come first
     _fxDrawCandidates: () => names.map((name) => ({ name, ab: 60, tr: '曾在边墙外独自守过一冬' })),
     _fxRecruit: ({ name }: { name: string }) => void reign().officials.push({ ...reign().officials[0]!, id: name, name }),
   })

@@ -171,8 +171,3 @@ declare module '../state' {
     fontSize: 1 | 2 | 3
   }
 }
-declare module '../ops' {
-  interface Coming {
-    MZCZ_ACH: { track: (achievement: string) => void; add: (achievement: string) => void; step: (achievement: string, reached: number) => void }
-  }
-}

@@ -27,7 +27,7 @@ export function leaveTopmost(): boolean {
     if (onStage.dismiss) guard(onStage.kind, onStage.dismiss)
     else tip(STAGE_HOLDS)
   } else if (windowShown()) userDismissModal()
-  else if (!ops.closePanel?.()) return false
+  else if (!ops.closePanel?.() && !ops.leavePage?.()) return false
   goOn()
   return true
 }

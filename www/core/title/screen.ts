@@ -54,10 +54,6 @@ function holdsPrevious(southern: boolean): boolean {
 declare module '../ops' {
   interface Coming {
     nmEnter: () => void
-    showFigures: () => void
-    showTree: () => void
-    showWenKe: () => void
-    showEndings: () => void
     mifuCodex: () => void
   }
 }

@@ -93,7 +93,9 @@ function war(): void {
   waitForNext(army)
 }
 
-const turn = (): void => void ([S.expedition, S.expedition2] = [S.expedition2, S.expedition])
+function turn(): void {
+  ;[S.expedition, S.expedition2] = [S.expedition2, S.expedition]
+}
 
 // ---- the story
 

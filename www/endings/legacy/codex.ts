@@ -1,5 +1,4 @@
 import { html, type Markup, on } from '../../core/markup'
-import { ops } from '../../core/ops'
 import { showPage } from '../../core/shell/places'
 
 // What the collections between two reigns have in common.
@@ -31,9 +30,4 @@ export function leavePage(): boolean {
   const back = document.querySelector<HTMLElement>('#page .codex > .acts .main, #page .tree > .acts .main, #page .portrayed > .acts .main')
   back?.click()
   return !!back
-}
-
-/** After a video has given a point. */
-export function refreshTree(): void {
-  if (document.body.dataset.screen === 'talents') ops.showTree()
 }

@@ -10,7 +10,9 @@ export function showEndings(): void {
   const pages = ENDINGS.map(({ id, name, verse, hint }) => ({
     name,
     clue: `谶曰：${hint}`,
-    told: endings[id] && html`<span class="stamp">已历</span><p>${verse}</p><button class="link" aria-label="战报晒图：${name}" ${on('warCard', id, true)}>战报晒图</button>`,
+    told:
+      endings[id] &&
+      html`<span class="stamp">已历</span><p>${verse}</p><button class="link" aria-label="战报晒图：${name}" ${on('warCard', id, true)}>战报晒图</button>`,
   }))
   showCodex(
     'endings',

@@ -1,44 +1,23 @@
-import { holds } from '../../core/saves/check'
-import { list, record } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
+import type { Camp } from '../minds/record'
 
 // Where rebels live, as opposed to where they rove: camps, remnants in the hills, and provinces that have become their base.
-
-interface Camp {
-  prov: string
-  /** how strong its walls are, 1 to 4 */
-  str?: number
-  dead?: boolean | 1
-}
-interface Remnant {
-  prov: string
-  men: number
-}
 
 export const camps = (): Camp[] => (S.zeiMind?.camps ?? []).filter(({ dead }) => !dead)
 export const campIn = (province: string): Camp | undefined => camps().find(({ prov }) => prov === province)
 const WALLS = ['小', '固', '坚', '磐']
 /** How strong its walls are, in a word. */
-export const wallsOf = ({ str = 1 }: Camp): string => WALLS[Math.min(4, Math.max(1, Math.round(str))) - 1]!
+export const wallsOf = ({ str }: Camp): string => WALLS[Math.min(4, Math.max(1, Math.round(str))) - 1]!
 export const isBase = (province: string): boolean => own(S.provinces, province)?.base === 'dashun'
 export const inField = (province: string): number =>
   Object.entries(S.forces.rebels).reduce((most, [name, band]) => (name === province || band.prov === province ? Math.max(most, band.men) : most), 0)
 
 /** Anything that may yet rise there, seen or unseen. */
 export function _provHasRebelThreat(province: string): boolean {
-  const hidden = S.zeiMind?.dormant?.some(({ prov, men }) => prov === province && men > 0.05)
+  const hidden = S.zeiMind?.dormant.some(({ prov, men }) => prov === province && men > 0.05)
   return inField(province) > 0.05 || !!campIn(province) || !!hidden || isBase(province)
 }
 
-const place = record({ prov: '' })
-holds({ zeiMind: record({}, { camps: list(place), dormant: list(record({ prov: '', men: 0 })), chief: record({ name: '' }) }) })
-
-declare module '../../core/state' {
-  interface GameState {
-    /** what the rebels as a whole are about */
-    zeiMind?: { camps?: Camp[]; dormant?: Remnant[]; chief?: { name: string } }
-  }
-}
 declare module '../register/army' {
   interface EnemyArmy {
     /** where it stands, if not in the province under whose name it is listed */

@@ -26,7 +26,7 @@ export function strikeBand({ name, before, effect }: Assault, band: EnemyArmy, m
   const leader = band.leader
   const wipedOut = had >= 0.5 && men >= had * 0.45 && mode !== 'wei'
   const told = [loseChief(band, wipedOut, effect)]
-  if (before >= 0.5) ops.zeiOnRout?.(name, had, leader, wipedOut)
+  if (before >= 0.5) ops.zeiOnRout?.(name, had, leader)
   const joined = wipedOut ? hundredths(ops.reserveAdd('bu', hundredths(Math.min(0.5, 0.15 * had)))) : 0
   if (joined) told.push(` 阵前收降 ${joined} 万弃械之众，槛送【京师预备营】屯训。`)
   return told.join('')
@@ -38,7 +38,7 @@ function loseChief(band: EnemyArmy, wipedOut: boolean, effect: number): string {
   const chief = chiefOf(band)
   if (chief && wipedOut && chance(0.45 + 0.5 * effect)) {
     gain(S, 'authority', 3)
-    if (S.zeiMind?.chief?.name !== chief) ops._zeiQiLoss?.(1, `${chief}授首`, true)
+    if (S.zeiMind?.chief.name !== chief) ops._zeiQiLoss?.(1, `${chief}授首`, true)
     return `大股荡平——巨酋 <b>${chief}</b> 授首，传首九边！（此人已伏诛，不会再顶名复起）${strikeChief(chief)}`
   }
   if (chief && chance(0.4)) {
@@ -82,13 +82,4 @@ function flee(from: string, band: EnemyArmy, men: number): string {
   gain(S.provinces[to]!, 'unrest', 4, 95)
   S.log.push(`流寇窜入${to} +${fled}万`)
   return ` 余贼约 ${fled} 万窜入${to}——贼不受刃，转掠邻疆。`
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** what a broken band means to the rebels as a whole */
-    zeiOnRout: (province: string, men: number, leader: string | undefined, wipedOut: boolean) => void
-    /** their fate runs out by so much; true when this was the last of it */
-    _zeiQiLoss: (by: number, why: string, silent?: boolean) => boolean
-  }
 }

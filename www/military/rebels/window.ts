@@ -102,7 +102,7 @@ function lairs(name: string): Answer[] {
     answers.push({
       t: '攻毁老营',
       hint: `太仓−20 · 粮−14 · 精力−4 · 折兵——毁其栅寨、焚其积聚：寨势连破则毁，成败系于本省驻军厚薄（现 ${fmtN(men)} 万，须≥2万）`,
-      why: (men < 2 && `本省驻军 ${fmtN(men)} 万，须二万以上——先【移防】增兵。`) || lacks({ silver: 20, grain: 14, energy: 4 }),
+      why: ops.whyNoCampAssault(name),
       also: () => ops.zeiCampAssault?.(name),
     })
   if (isBase(name))
@@ -125,11 +125,4 @@ function pacifiers(name: string, { unrest }: ProvinceRecord): Answer[] {
       also: () => ops.watchAdSuppress(name),
     },
   ]
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the assault on a rebel camp */
-    zeiCampAssault: (province: string) => void
-  }
 }

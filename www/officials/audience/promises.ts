@@ -73,10 +73,3 @@ export function zdTick(report: Report): void {
     report.line(`${said}（${name} 寒心：忠心-12，朝野颇有物议）`, 'warning', [id])
   }
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** adds a card to the history hall, once */
-    sgUnlock: (card: string) => void
-  }
-}

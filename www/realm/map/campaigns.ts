@@ -76,8 +76,8 @@ export function shownBubbles(bubbles: readonly Bubble[], pixels: number, room: R
       [-width / 2, 0.65 * height],
       [12, -height / 2],
       [-width - 12, -height / 2],
-      [12, 0.25 * height],
-      [-width - 12, 0.25 * height],
+      [12, 0.45 * height],
+      [-width - 12, 0.45 * height],
       [12, 1.35 * height],
       [-width - 12, 1.35 * height],
     ].map(([left, top]): [Point, Box] => {

@@ -1,4 +1,5 @@
 import { today } from '../../calendar'
+import { ops } from '../../ops'
 import { tip } from '../../shell/notice'
 import { readRecord, store } from '../../store'
 import { rewards } from '../../videos/reward'
@@ -18,6 +19,7 @@ function dream(said: string): void {
   saveMeta()
   store.put(KEY, JSON.stringify({ day: today(), n: dreamt() + 1 }))
   tip(said, 4600)
+  if (document.body.dataset.screen === 'talents') ops.showTree?.()
 }
 
 const videos = rewards({

@@ -43,7 +43,9 @@ export const SG_CARDS: readonly HistoryCard[] = [
 
 type Meter = 'authority' | 'army' | 'wenguan' | 'harem' | 'foreign' | 'fanbu'
 /** what a full shelf brings, once a reign; `missing` is how a meter reads that a save lacks */
-export const SG_CAT_REWARD: Readonly<Record<Category, { raises: readonly [meter: Meter & keyof GameState, by: number, missing: number][]; text: string }>> = {
+export const SG_CAT_REWARD: Readonly<
+  Record<Category, { raises: readonly [meter: Meter & keyof GameState, by: number, missing: number][]; text: string }>
+> = {
   武功: {
     raises: [
       ['authority', 5, 65],

@@ -1,7 +1,7 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { loadMeta, saveMeta } from '../../../core/saves/record'
-import { showPage } from '../../../core/shell/places'
 import { tip } from '../../../core/shell/notice'
+import { showPage } from '../../../core/shell/places'
 import { own } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
 import { toTitle } from '../codex'
@@ -28,7 +28,7 @@ function shownBranch([id, branch]: [string, TalentBranch], row: number): Markup 
 }
 function node(id: string, branch: TalentBranch, i: number, learned: number): Markup {
   const { cost, name, desc } = branch.levels[i]!
-  if (i < learned) return html`<p class="node done"><i>已悟</i><b>${name}</b>${desc}</p>`
+  if (i < learned) return html`<p class="node done"><span><i>已悟</i><b>${name}</b>${desc}</span></p>`
   const refusal = whyNotLearn(branch, i, learned)
   return html`<button class="node${!refusal && ' open'}" ${on('buyTalent', id)} ${barred(refusal)}><i>${cost} 点</i><b>${name}</b>${desc}</button>`
 }

@@ -37,9 +37,3 @@ declare module '../../../core/state' {
     usedRebNames: Record<string, 1>
   }
 }
-declare module '../../../core/ops' {
-  interface Coming {
-    /** a nickname that no rebel chief of this reign has borne */
-    rebAliasName: () => string
-  }
-}

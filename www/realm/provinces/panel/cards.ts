@@ -91,11 +91,3 @@ export function description({ desc = '' }: ProvinceRecord, name: string): Markup
   return html`<h4>区域描述</h4>${lines.map((line) => html`<p class="note">${line}</p>`)}
     ${desc && (desc.length > 70 ? html`<details><summary>方舆志 · 展卷（约${desc.length}字）</summary>${told}</details>` : told)}`
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** what history and hearsay tell of a province */
-    shizaiLine: (place: string, kind?: 'foreign') => string
-    shiguLine: (province: string) => string
-  }
-}

@@ -6,8 +6,9 @@ import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
 import { enterPalace, headsDepot, takeSeal } from '../../../../officials/audience/eunuchs'
+import { inPerson } from '../../../../officials/punishment/face'
 import type { LoyaltyShift } from '../../../../officials/register/hearts'
-import { isFree } from '../../../../officials/register/out-of-office'
+import { freeOfficial, isFree } from '../../../../officials/register/out-of-office'
 import { passes } from '../open'
 
 // About every other quarter the court finds something to fight over.
@@ -19,6 +20,8 @@ export interface StormRow {
   if?: (s: GameState) => boolean
   /** does not come back when all have been told */
   once?: 1 | boolean
+  /** whose face stands beside it */
+  who?: string
   choices: readonly { t: string; hint?: string; effect?: Effect; storm?: 'seize' | 'cw' | 'pickCW' | 'spank'; loy?: LoyaltyShift }[]
 }
 
@@ -27,10 +30,12 @@ export function tryCourtStorm(): boolean {
   S.flags.stormAt = _q4Now()
   const row = draw(ops.COURT_STORMS.filter(passes))
   if (!row) return false
+  const official = freeOfficial(row.who)
   memorial({
     tag: '朝堂风波',
     title: row.title,
     body: row.text,
+    speaker: official && inPerson(official),
     choices: row.choices.map(({ storm = '', ...choice }) => ({ ...choice, act: call('endStorm', row.title, choice.t, storm) })),
   })
   return true

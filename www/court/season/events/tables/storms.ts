@@ -11,7 +11,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     choices: [
       { t: '召对两造，各责二十', hint: '打的是两个人，疼的是一个衙门', effect: { authority: 2, wenguan: -2 } },
       { t: '偏听清流', hint: '东林归心，浙党记恨', effect: { wenguan: 3 }, loy: { faction: '东林', opposite: '浙党', delta: 4 } },
-      { t: '遣厂卫密查谁先构陷', hint: '厂卫尚余三十，便查得出主使，皇威+2；不足则白查', effect: { intel: -3, energy: -4 }, storm: 'cw' },
+      { t: '遣厂卫密查谁先构陷', hint: '厂卫尚余三十，便查得主使，皇威+2', effect: { intel: -3, energy: -4 }, storm: 'cw' },
     ],
   },
   {
@@ -109,6 +109,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     title: '毕自严哭穷太仓',
     text: '毕自严捧来太仓本季的收支册：出项三百页，进项写在封皮上，还空着半面。给事中劝他哭得小声些。他说：「边上早听见了。」',
     once: 1,
+    who: 'bi',
     if: () => serves('bi'),
     choices: [
       { t: '温言慰勉，发内帑济饷', hint: '内帑先替太仓垫上，毕自严记这份情', effect: { neichu: -20, army: 4 }, loy: { id: 'bi', delta: 6 } },
@@ -121,6 +122,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     title: `${DAV}请开历局`,
     text: `${DAV}请开历局，带来一盆清水。上回日食，他照着盆里的影子，比钦天监报的早见两刻。监正不服：「天是准的，是他的水晃。」`,
     once: 1,
+    who: 'xu',
     if: () => serves('xu'),
     choices: [
       { t: '准开历局，拨银', hint: '历法火器一并试来，他更尽心', effect: { treasury: -20, foreign: 3, army: 2 }, loy: { id: 'xu', delta: 8 } },
@@ -133,6 +135,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     title: '秦良玉请勤王',
     text: '秦良玉来疏请勤王，兵已点齐，干粮自带，只求沿途州县肯开城门。兵部翻出成例：土兵过境，历来是关门的。',
     once: 1,
+    who: 'qinly',
     if: () => !inSouth() && serves('qinly'),
     choices: [
       { t: '准勤王，发饷迎劳', hint: '各城开门，备酒在道旁；她不负人', effect: { treasury: -25, army: 6 }, loy: { id: 'qinly', delta: 10 } },
@@ -145,6 +148,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     title: '袁崇焕乞尚方',
     text: '袁崇焕请赐尚方剑，疏中只讲一事：他令一参将退兵，参将回说未奉部文，不敢退。部文走了九日，到时，已无人可退。',
     once: 1,
+    who: 'yuan',
     if: () => serves('yuan'),
     choices: [
       { t: '赐尚方，专任辽事', hint: '军中只听一个人的，科道睡不着', effect: { army: 5, wenguan: -4, authority: 2 }, loy: { id: 'yuan', delta: 8 } },
@@ -168,6 +172,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     title: '温体仁攻钱谦益',
     text: '温体仁当殿劾钱谦益结党，说满朝都是他的门生。钱谦益请不是的人上前一步。没有人动：谁上前一步，谁便成了温体仁的人。',
     once: 1,
+    who: 'wen',
     if: () => serves('wen') && serves('qian'),
     choices: [
       {
@@ -177,7 +182,7 @@ export const COURT_STORMS: readonly StormRow[] = [
         loy: { faction: '东林', opposite: '浙党', delta: -3 },
       },
       { t: '护东林，斥温疏', hint: '东林念情，浙党寒心', effect: { wenguan: 3 }, loy: { faction: '东林', opposite: '浙党', delta: 5 } },
-      { t: '留中，遣厂卫密访', hint: '访得实情，皇威+2；厂卫所余不满三十，便无下文', effect: { intel: -2, energy: -4 }, storm: 'cw' },
+      { t: '留中，遣厂卫密访', hint: '厂卫尚余三十，便访得实情，皇威+2', effect: { intel: -2, energy: -4 }, storm: 'cw' },
     ],
   },
   {

@@ -1,0 +1,53 @@
+import { chance, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
+import type { Report } from '../../core/report'
+import { gain, own, S } from '../../core/state'
+import { PROV_ADJ } from '../armies/falling/neighbours'
+import { bandIn } from '../rebels/bands'
+import { strengthen, weaken } from '../register/enemy'
+import { hundredths } from '../register/strength'
+import { leaderNow } from './chiefs'
+import { _DP, type RebelMind, type Remnant } from './record'
+import { HEARTLAND } from './soil'
+import { _mock } from './taunts'
+
+// A beaten band hides in the hills. It gathers again when the troops are gone, and scatters before too many of them.
+
+type Men = Readonly<Record<string, number>>
+
+export function regroup(mind: RebelMind, men: Men, report: Report): void {
+  mind.dormant = mind.dormant.filter((remnant) => !(stirs(remnant, men, mind) && rise(remnant, mind, report)))
+}
+function stirs(remnant: Remnant, men: Men, { qi }: RebelMind): boolean {
+  const guards = men[remnant.prov] ?? 0
+  if (guards >= 3) return false
+  remnant.men = hundredths(remnant.men + 0.18 * _DP().growK * (qi > 0 ? 1 : 0.4))
+  return guards < 1.5 && remnant.men >= (qi > 0 ? 1 : 1.5)
+}
+function rise({ prov, men }: Remnant, { chief }: RebelMind, report: Report): true {
+  const note = '溃后伏在山里，靠野菜与旧部的接济熬过来，下山时人比上山时多。'
+  strengthen(bandIn(prov, { name: `${prov}流寇`, leader: leaderNow(chief), supply: 45, support: 45, note }), men)
+  gain(S.provinces[prov]!, 'unrest', 5, 95)
+  report.line(`${prov}溃贼死灰复燃——蛰伏残部 ${men.toFixed(1)} 万复聚成军！击溃而不捣老营、不治灾荒，贼终不灭。`, 'warning', [prov])
+  const taunt = _mock('regroup')
+  if (taunt) report.line(`贼酋扬言：「${taunt}」`, 'news', [prov])
+  S.log.push(`${prov}溃贼复聚`)
+  return true
+}
+
+export function evade(mind: RebelMind, men: Men, report: Report): void {
+  for (const name of HEARTLAND) {
+    const band = own(S.forces.rebels, name)
+    if (!band || band.men < 1.5 || (men[name] ?? 0) < 3 || !chance(0.35)) continue
+    const half = hundredths(weaken(band, band.men * 0.4) / 2)
+    mind.dormant.push({ prov: name, men: half })
+    const open = (own(PROV_ADJ, name) ?? []).filter(provHeld)
+    if (open.length) {
+      const to = pick(open)
+      const note = `避官军自${name}窜来，辎重丢了一路，人没有丢。`
+      strengthen(bandIn(to, { name: `${to}流寇`, leader: leaderNow(mind.chief), supply: 45, support: 40, note }), half)
+    }
+    report.line(`塘报：${name}贼闻大军云集，避我兵锋，散入山林邻疆——敌进我退，官军驻剿空糜粮饷。非多路合围、捣其老营，不能竟功。`, undefined, [name])
+    S.log.push(`${name}贼避锋流窜`)
+  }
+}

@@ -1,0 +1,74 @@
+import { chance, pick } from '../../core/random'
+import type { Report } from '../../core/report'
+import { loss, own, S } from '../../core/state'
+import { hasFallen } from '../armies/falling/leaders'
+import { jinInField } from '../raids/front/weak-towns'
+import type { EnemyArmy } from '../register/army'
+import { strengthen } from '../register/enemy'
+import { armies } from '../war/expedition'
+import { _DP, type RebelMind } from './record'
+import { HEARTLAND } from './soil'
+import { _mock } from './taunts'
+
+// What lets the rebels swell: the enemy beyond the wall, an army abroad, a levy; and the day on which they have an emperor.
+
+const swell = (share: number): number =>
+  Object.values(S.forces.rebels)
+    .filter(({ men }) => men > 0.3)
+    .filter((band) => strengthen(band, band.men * share)).length
+
+export function swellByRaid(report: Report): void {
+  const { huizhan, _raidedY, _raidedTickY } = S.flags
+  if (!(huizhan || _raidedY === S.year) || _raidedTickY === S.year || !swell(0.15)) return
+  S.flags._raidedTickY = S.year
+  report.line('北骑入塞，边报频警——中原饥民闻官军北调，相率从盗：流寇之势暗涨 +15%（敌至则盗起，内外交讧）。', 'warning')
+  S.log.push('内外交讧：敌入塞而盗炽')
+}
+export function swellByAbsence(report: Report): void {
+  if (!armies().length || !chance(0.5) || !swell(0.06)) return
+  report.line('王师远征在外，内地空虚——乡里宵小蠢蠢欲动（流寇暗长）。边事方殷，中原烽起——陛下两头都要照看。', 'news')
+}
+
+export function pressFromBothSides(report: Report): void {
+  if (!jinInField() || S.enemyRate < 0.75 || !chance(0.3 * _DP().growK)) return
+  const bands = HEARTLAND.flatMap((name): [string, EnemyArmy][] => {
+    const band = own(S.forces.rebels, name)
+    return band && band.men > 0.5 ? [[name, band]] : []
+  })
+  if (!bands.length) return
+  const [name, band] = pick(bands)
+  strengthen(band, 0.3)
+  report.line(`边警频传，九边请饷告急——中原剿饷东移，${name}贼乘隙裹挟，势复炽！两线受敌，陛下须擘画先后。`, 'warning', [name])
+}
+
+export function proclaim(mind: RebelMind, report: Report): void {
+  const { camps, chief, dynasty, qi } = mind
+  if (dynasty || qi <= 0) return
+  const walls = camps.reduce((sum, { str, dead }) => sum + (dead ? 0 : str), 0)
+  const taken = Object.values(S.fuOwn).filter((holder) => holder === 'lost' || holder === 'daxi').length
+  const isStrong = HEARTLAND.some((name) => (own(S.forces.rebels, name)?.men ?? 0) >= 3)
+  if (!isStrong || (walls < 4 && taken < 6)) return
+  mind.dynasty = 1
+  loss(S, 'authority', 3)
+  report.line(
+    `<b>天崩地裂——${chief.name}僭建国号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
+    'warning',
+  )
+  report.line(`伪诏传遍数省：「${_mock('dynasty') || '闯王来了不纳粮！'}」`, 'news')
+  S.log.push('流寇建国号')
+}
+
+export function mockLevy(mind: RebelMind, report: Report): void {
+  const { _lastTax: before = S.taxRate, chief } = mind
+  mind._lastTax = S.taxRate
+  if (before >= 3 || S.taxRate < 3 || hasFallen(chief.name)) return
+  const taunt = _mock('taxHike')
+  if (taunt) report.line(`加派之诏方下，贼酋 ${chief.name} 闻之拊掌：「${taunt}」`, 'news')
+}
+
+declare module '../../core/state' {
+  interface Flags {
+    /** the year whose raid has already swollen the bands */
+    _raidedTickY: number
+  }
+}
