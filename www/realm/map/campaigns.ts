@@ -61,7 +61,7 @@ const points = ([x, y]: Point): string => `${x.toFixed(1)},${y.toFixed(1)}`
 
 /** on the screen */
 const BUBBLE = { line: 17, swords: 20, edge: 12, bar: 50 }
-const lengthOf = (line: string): number => [...line].reduce((length, letter) => length + (letter < '⺀' ? 7 : 12), 0)
+const lengthOf = (line: string): number => [...line].reduce((length, letter) => length + (letter < '\u2e80' ? 7 : 12), 0)
 
 /** A bubble floats above its target, or where it covers no name. It never begins under the accounts if there is another place, and
  * rather covers a name than another bubble. */
