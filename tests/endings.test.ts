@@ -179,7 +179,9 @@ test('when the capital falls the reign goes on with half a realm, and nobody gai
   ]
   reign().marchQueue = [{ men: 3 }]
   ops().showGameOver('城破。', 'jiashen')
+  reign().provinces.南直隶!.lostTo = 'rebels' // the court needs its city
   ops().enterNanming('片花助缘，南明启幕', 37.6, 52.4)
+  expect(reign().provinces.南直隶!.lostTo).toBeUndefined()
   expect(text()).toContain('守城战力 38，贼锋 52')
   press('传檄天下')
   expect(heading()).toBe('')

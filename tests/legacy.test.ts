@@ -117,7 +117,7 @@ describe('the talent tree', () => {
 
   test('a dream gives a point on the spot', () => {
     press('天赋树')
-    press('先帝托梦')
+    press('看广告')
     seeVideo()
     expect(text()).toContain('可用天赋点：1')
   })

@@ -24,6 +24,7 @@ export function enterNanming(note: string, defence?: number, attack?: number): v
   regEnding('nm')
   BGM.set('meishan')
   loseNorth()
+  openNanjing()
   rallyArmy()
   const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
   settleVictors(jinGone)
@@ -73,6 +74,14 @@ function loseNorth(): void {
     province.occupied = true
     guard('fuSetProv', () => ops.fuSetProv(name, 'qing'))
   }
+}
+
+/** There is no court without its city: rebels who hold it make way for what is left of the army. */
+function openNanjing(): void {
+  const { 南直隶: south } = S.provinces
+  if (!south?.lostTo) return
+  for (const mark of ['lostTo', 'lostQ'] as const) delete south[mark]
+  guard('fuSetProv', () => ops.fuSetProv('南直隶', null))
 }
 
 /** What is left of the army falls back, and a new one is raised on the river. Detachments on the road are gone; a unit that marched

@@ -17,6 +17,8 @@ export interface Scene {
   /** who stands beside it, where tag and title name nobody */
   speaker?: Speaker
   urgent?: boolean
+  /** it stays until it is answered */
+  must?: true
   answers: readonly Answer[]
   /** what closing the window means, when that is none of the answers */
   closed?: Call
@@ -59,7 +61,7 @@ export function raise(name: string, ...about: About[]): boolean {
 function eventScene(name: string, ...about: About[]): Filled | undefined {
   const scene = sceneOf(name, about)
   if (!scene) return
-  const { body, picture, speaker, urgent, answers, closed } = scene
+  const { body, picture, speaker, urgent, must, answers, closed } = scene
   const choices = answers.map(({ t, hint, fx, why, ad, change }, i) => ({
     t,
     hint,
@@ -68,7 +70,7 @@ function eventScene(name: string, ...about: About[]): Filled | undefined {
     dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
     act: call('answerScene', i, name, ...about),
   }))
-  return { body, scene: picture, speaker, urgent, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }
+  return { body, scene: picture, speaker, urgent, must, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }
 }
 function answerScene(i: number, name: string, ...about: About[]): void {
   const answer = sceneOf(name, about)?.answers[i]

@@ -25,7 +25,7 @@ export interface Camp {
   /** that it still stands although nobody roves around it has been told */
   _quiet?: 1
 }
-/** Men of a beaten band in the hills, in ten-thousands. */
+/** Men of beaten bands in the hills of a province, in ten-thousands. */
 export interface Remnant {
   prov: string
   men: number

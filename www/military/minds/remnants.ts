@@ -7,13 +7,21 @@ import { bandIn } from '../rebels/bands'
 import { strengthen, weaken } from '../register/enemy'
 import { hundredths } from '../register/strength'
 import { leaderNow } from './chiefs'
-import { _DP, type RebelMind, type Remnant } from './record'
+import { _DP, _zeiInit, type RebelMind, type Remnant } from './record'
 import { HEARTLAND } from './soil'
 import { _mock } from './taunts'
 
 // A beaten band hides in the hills. It gathers again when the troops are gone, and scatters before too many of them.
 
 type Men = Readonly<Record<string, number>>
+
+/** Whoever flees into the hills of a province joins those who hide there already: a hunt finds them all. */
+export function hideIn(prov: string, men: number): void {
+  const { dormant } = _zeiInit()
+  const there = dormant.find((remnant) => remnant.prov === prov)
+  if (there) there.men = hundredths(there.men + men)
+  else dormant.push({ prov, men: hundredths(men) })
+}
 
 export function regroup(mind: RebelMind, men: Men, report: Report): void {
   mind.dormant = mind.dormant.filter((remnant) => !(stirs(remnant, men, mind) && rise(remnant, mind, report)))
@@ -40,7 +48,7 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
     const band = own(S.forces.rebels, name)
     if (!band || band.men < 1.5 || (men[name] ?? 0) < 3 || !chance(0.35)) continue
     const half = hundredths(weaken(band, band.men * 0.4) / 2)
-    mind.dormant.push({ prov: name, men: half })
+    hideIn(name, half)
     const open = (own(PROV_ADJ, name) ?? []).filter(provHeld)
     if (open.length) {
       const to = pick(open)

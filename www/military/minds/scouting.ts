@@ -13,6 +13,7 @@ import { pay } from '../rebels/modes'
 import { _provGarrison } from '../register/counting'
 import { lose } from '../register/doors'
 import { _zeiInit, type Remnant } from './record'
+import { hideIn } from './remnants'
 
 // Who hides in the hills is looked for first, and then hunted down.
 
@@ -84,7 +85,7 @@ function elude({ prov, men }: Remnant): void {
   const open = (own(PROV_ADJ, prov) ?? []).filter(provHeld)
   const to = open.length ? pick(open) : ''
   const unit = hunters(prov)
-  if (to) _zeiInit().dormant.push({ prov: to, men })
+  if (to) hideIn(to, men)
   gain(S.provinces[prov]!, 'unrest', 3, 95)
   lose(unit, 0.3, 0.3)
   loss(unit, 'morale', 3, 5)

@@ -5,18 +5,18 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
 import { hasFallen, mayLead } from '../armies/falling/leaders'
 import { campIn } from '../rebels/lairs'
-import { hundredths } from '../register/strength'
 import { breach } from './camps'
 import { _newChief, styled } from './chiefs'
 import { _zeiQiLoss, PRESS_ON } from './fate'
 import { _zeiInit, type RebelMind } from './record'
+import { hideIn } from './remnants'
 
 // What a broken band means to the rebels: some hide, its camp loses a wall, and if it was the chief's, another takes the banner.
 
 export function zeiOnRout(province: string, men: number, leader?: string): void {
   guard('zeiOnRout', () => {
     const mind = _zeiInit()
-    if (men >= 1.5) mind.dormant.push({ prov: province, men: hundredths(Math.max(0.4, 0.3 * men)) })
+    if (men >= 1.5) hideIn(province, Math.max(0.4, 0.3 * men))
     const camp = campIn(province)
     if (camp && men >= 1) breach(camp)
     if (!leader || leader !== mind.chief.name || !hasFallen(leader)) return

@@ -6,7 +6,7 @@ import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
 import { FRONTIER_TOWNS, type FrontierTown } from '../../../officials/register/frontier'
-import { serving } from '../../frontier/towns'
+import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _provGarrison } from '../../register/counting'
 import { strengthen } from '../../register/enemy'
 import { GREAT_RAIDS } from '../later-jin'
@@ -17,8 +17,9 @@ import { _wzFlipFu } from '../prefectures/seizing'
 /** He can still send somebody, wherever his home is by now. */
 export const jinInField = (): boolean => S.forces.qing?.men >= 3 && !S.flags.jianzhouFallen && !S.dominions.后金
 
+const officer = ({ id }: FrontierTown, slot: 'zb' | 'fb') => freeOfficial(S.garrisons[id]?.[slot])
 /** The west of Liaodong fights a war of its own. */
-const weakTowns = (): FrontierTown[] => FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && provHeld(town.provs[0]!) && !serving(town, 'zb'))
+const weakTowns = (): FrontierTown[] => FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && provHeld(town.provs[0]!) && !officer(town, 'zb'))
 
 export function raidWeakTown(report: Report): void {
   if (!jinInField() || inSouth() || S.flags._wzRaidAt === report.quarter) return
@@ -33,7 +34,7 @@ export function raidWeakTown(report: Report): void {
 function raid(town: FrontierTown, great: boolean, force: number, report: Report): void {
   const { name } = town
   const province = town.provs[0]!
-  const deputy = serving(town, 'fb')
+  const deputy = officer(town, 'fb')
   const guarded = _provGarrison(province) >= 2
   const severity = 1 - (deputy ? 0.3 : 0) - (guarded ? 0.3 : 0)
   const unrest = Math.round(10 * severity)

@@ -2,7 +2,6 @@ import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
-import { raiderIn, whyNoRetaking } from '../../../military/raids/prefectures/retaking'
 import { _fuMeta } from '../../../officials/register/prefects'
 import { FOREIGN_INFO } from '../../foreign/countries'
 import { holderOf } from '../standing'
@@ -30,8 +29,9 @@ function recovery(prefecture: string): Markup | false {
   if (southernScenario()) return way(`誓师光复 · ${parent}`, '', 'nmAttack', parent)
   if (parent === '辽东' && !S.flags.liaoRetaken) return way('出师复辽', '', 'warForGo', parent)
   if (S.provinces[parent]?.lostTo) return way(`兴师收复 · ${parent}`, '', 'recoverProv', parent)
-  const retaking = { name: `兴师克复 · ${disp}`, terms: '驻军一万五千 · 国库−5', hint: '兵多则胜算大', whyNot: whyNoRetaking(prefecture) }
-  return !!raiderIn(prefecture) && deedButton(retaking, on('fuRaidRecover', prefecture))
+  const alone = holderOf(prefecture) === 'lost' || !!S.fuRaided[prefecture]
+  const retaking = { name: `兴师克复 · ${disp}`, terms: '驻军一万五千 · 国库−5', hint: '兵多则胜算大', whyNot: ops.whyNoRetaking(prefecture) }
+  return alone && deedButton(retaking, on('fuRaidRecover', prefecture))
 }
 
 // ---- tribes that have joined the realm

@@ -10,10 +10,17 @@ import { S } from '../../../core/state'
 const BEGIN = 1637
 const notYet = (): string => (S.year < BEGIN ? '剿练之饷尚未开征。' : '')
 
+/** They rest through the year that is noted. */
+export const leviesRest = (): boolean => (S.flags._czStopXiang ?? 0) >= S.year
+/** For a year: ordered in winter, through the coming one too. */
+export function restLevies(): void {
+  S.flags._czStopXiang = S.quarter === 4 ? S.year + 1 : S.year
+}
+
 export function czStopXiang(): void {
-  const why = notYet() || (S.flags._czStopXiang === S.year ? '今年已诏停剿练二饷——明岁再议。' : '')
+  const why = notYet() || (leviesRest() ? '今年已诏停剿练二饷——明岁再议。' : '')
   if (why) return tip(why)
-  S.flags._czStopXiang = S.year
+  restLevies()
   change({ people: 3, wenguan: 2, army: -6 })
   S.log.push('诏停剿练二饷一年')
   told('停派之诏颁布，天下额手称庆——只是前敌诸军，又见减饷。辕门之外，已有老兵垂涕。（民心+3、文官+2、军心−6）', 4800)

@@ -2,6 +2,7 @@ import { html, type Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { leviesRest } from '../acts/levies'
 import { TAX_TIERS, taxTier } from '../tiers'
 import { ordered, shownDeed } from './deeds'
 
@@ -17,7 +18,7 @@ function extraLevies(): Markup {
   }
   return html`<section class="entry red"><h4>【三饷】剿饷、练饷未停</h4><p>太仓每季仍在催征。去年的饷养今年的兵，今年的兵去剿去年交不起饷的人。</p></section>
     ${
-      S.flags._czStopXiang === S.year
+      leviesRest()
         ? html`<p class="note">今年已诏停剿练二饷，天下称庆。</p>`
         : html`<div class="twos">${shownDeed(on('czStopXiang'), { name: '奏请暂停剿练二饷一年', hint: '民心+3、文官+2；军心-6' })}
           ${shownDeed(on('czStopXiangForever'), { name: '永停剿练二饷', hint: '民心+5、文官+3；然军心-8、诸军补给每季-4——覆水难收', danger: true })}</div>`

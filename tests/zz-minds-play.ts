@@ -1,0 +1,268 @@
+import { expect } from 'vitest'
+import type { Difficulty } from '../www/core/reign/record'
+import { astray } from './astray'
+import { declareWar } from './campaign'
+import { fightInPerson, leaveFramesEmpty } from './in-person'
+import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, text, wait } from './player'
+import { rule } from './quarters'
+
+// Plays a whole reign, quarter by quarter. Nobody may get stuck, nothing may fail, and what is in the state must be a
+// state that can be stored.
+
+type Dice = typeof import('../www/core/random')
+export interface Emperor {
+  /** something is open: he answers it, or closes it */
+  act: (dice: Dice) => void
+  /** what comes to him from outside between two quarters */
+  between?: (dice: Dice) => void
+}
+interface Course {
+  seed: number
+  difficulty: Difficulty
+  /** the year in which it is enough */
+  until: number
+  emperor: Emperor
+}
+const PATIENCE = 300 // presses in one quarter
+
+export async function playReign({ seed, difficulty, until, emperor }: Course): Promise<void> {
+  await newDevice({ seed })
+  leaveFramesEmpty()
+  await import('../www/officials/offices')
+  await import('../www/officials/people')
+  await import('../www/officials/leaving')
+  await import('../www/officials/fills')
+  await import('../www/officials/quarter')
+  await import('../www/court/memorials')
+  await import('../www/court/season')
+  if (process.env.MINDS !== '0') await import('../www/military/minds')
+  const { newState } = await import('../www/core/reign/new-state')
+  const { clamp } = await import('../www/core/keepers')
+  const { soundState } = await import('../www/core/saves/check')
+  const { installState } = await import('../www/core/state')
+  const { goOn } = await import('../www/core/shell/questions')
+  const { windowShown } = await import('../www/core/shell/windows')
+  const dice = await import('../www/core/random')
+  const { crowded, misplaced } = await import('./seats')
+  const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
+  await rule(fresh, flags)
+  delete reign().flags.heavenModalAt
+  ops()._migrateForceKinds()
+  ops()._seedProvGarrisons()
+
+  const road: string[] = []
+  const where = (): string => `seed ${seed}, ${difficulty}, ${reign().year}/${reign().quarter}, after ${road.slice(-6).join(' → ')}`
+
+  /** a restart, without the time that it takes */
+  function reload(): void {
+    const before = heading()
+    installState(soundState(JSON.parse(JSON.stringify(reign())))!)
+    goOn()
+    expect(heading(), `reloaded: ${where()}`).toBe(before)
+  }
+  function playQuarter(): void {
+    const { quarter } = reign()
+    for (let presses = 0; presses < PATIENCE; presses++) {
+      if (!reign().officials) return // the ending has led back to the title
+      if (fightInPerson(dice)) continue
+      if (heading()) {
+        road.push(heading())
+        if (windowShown()?.question && dice.chance(0.05)) reload() // a list that he only looks into lies over the question
+        emperor.act(dice)
+      } else if (reign().dead || reign().quarter !== quarter) return
+      else press(reign().courtDone ? '季末结算' : '点此临朝')
+    }
+    throw new Error(`stuck: ${where()}`)
+  }
+  let last = ''
+  function note(s: any): void {
+    const men = Object.values(s.forces.rebels as Record<string, any>).reduce((n, b) => n + b.men, 0)
+    last = `${s.year}/${s.quarter}`
+    if (s.quarter !== 1) return
+    const lost = Object.values(s.fuOwn).filter((h) => h === 'lost').length, qing = Object.values(s.fuOwn).filter((h) => h === 'qing').length
+    const prov = Object.values(s.provinces as any).filter((p: any) => p.lostTo || p.occupied || p.daxi).length
+    const z = s.zeiMind
+    console.log(`${seed} ${difficulty} ${last} reb ${men.toFixed(1)} lostfu ${lost} qing ${qing} provlost ${prov} camps ${z?.camps.filter((c: any) => !c.dead).length}/${z?.camps.length} dorm ${z?.dormant.length} qi ${z?.qi} dyn ${z?.dynasty} pac ${z?.pacified} enemy ${s.enemyRate.toFixed(2)} lean ${s.mgLean} auth ${s.authority} ppl ${s.people} tre ${Math.round(s.treasury)} sx ${s.shaanxi} err ${logged.length}`)
+  }
+  // biome-ignore lint/correctness/noUnusedVariables: scratch
+  function examine(): void {
+    expect(logged, where()).toEqual([])
+    const stored = JSON.stringify(reign())
+    clamp()
+    expect(JSON.stringify(reign()) === stored, `out of bounds: ${where()}`).toBe(true)
+    expect(nonsense(reign()), where()).toEqual([])
+    expect(uncounted(), where()).toEqual([])
+    expect(unlisted(), where()).toEqual([])
+    expect(misplaced(), where()).toEqual([])
+    expect(crowded(), where()).toEqual([])
+    expect(astray(), where()).toEqual([])
+    if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
+  }
+
+  while (reign().year < until) {
+    playQuarter()
+    if (reign().dead || !reign().officials) { console.log('END', seed, difficulty, last, reign().log?.slice(-2)); return }
+    note(reign())
+    emperor.between?.(dice)
+    ops().showMain()
+    await new Promise(setImmediate) // what the simulated page refers to weakly stays in memory until the task ends
+  }
+}
+
+/** figures that are none, by their place in the state */
+function nonsense(value: unknown, at = ''): string[] {
+  if (typeof value === 'number') return Number.isFinite(value) ? [] : [at]
+  if (typeof value !== 'object' || value === null) return []
+  return Object.entries(value).flatMap(([name, inside]) => nonsense(inside, `${at}.${name}`))
+}
+/** units whose men were changed by hand, and the army's total if it is not theirs */
+function uncounted(): string[] {
+  const { forces, troops } = reign()
+  const odd = forces.ming.filter(({ men, cap = 0 }) => men < 0 || Math.round(men * 100) / 100 !== men || men > cap)
+  return [...odd.map(({ name, men, cap }) => `${name} ${men}/${cap}`), ...(ops()._mingMenByKind().all === troops ? [] : [`troops ${troops}`])]
+}
+/** Units that stand where no screen lists them, and marches of a unit that is gone. */
+function unlisted(): string[] {
+  const { forces, marchQueue, provinces, dominions } = reign()
+  const stands = ({ prov = '' }: { prov?: string }): boolean => prov in provinces || prov in dominions
+  const marching = marchQueue.flatMap(({ unit }) => unit ?? [])
+  const strays = forces.ming.filter((unit) => unit.men > 0 && !stands(unit) && !marching.includes(unit.id))
+  const lost = marching.filter((id) => !forces.ming.some((unit) => unit.id === id))
+  return [...strays.map(({ name, men, prov }) => `${name} ${men} in ${prov}`), ...lost.map((id) => `${id} marches, but is gone`)]
+}
+/** no post is as good as none given */
+const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => value ?? undefined)
+
+// ---- the emperors
+
+/** Presses it, and sees the video that it may ask for. Some end badly. */
+function take(button: Element, { chance }: Dice): void {
+  tap(button)
+  if (!ops().MZCZ_ADS._busy) return
+  wait(5000)
+  const granted = document.querySelector('#video button')
+  if (granted && chance(0.8)) tap(granted)
+  else ops().MZCZ_ADS.cancel()
+}
+/** what he can answer; at an examination the candidates are answers too */
+const open = (): Element[] =>
+  [...buttons().filter((button) => button.matches('.takes *')), ...answers()].filter((answer) => answer.getAttribute('aria-disabled') !== 'true')
+
+/** Where he is held until he answers, he takes the last way that is open. */
+function close(dice: Dice): void {
+  const before = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
+  dismiss()
+  const after = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
+  const last = open().pop()
+  if (after === before && last) take(last, dice)
+}
+function decide(dice: Dice): void {
+  if (open().length && !dice.chance(0.05)) take(dice.pick(open()), dice)
+  else close(dice)
+}
+/** Nothing that a video brings escapes him; only of going back he tires. */
+function watchEverything(dice: Dice): void {
+  const wanted = (reign().flags?._rewound ?? 0) < 3 ? /广告|片花/ : /(广告|片花)(?! · 回溯)/
+  const offers = buttons().filter((button) => wanted.test(button.textContent!) && button.getAttribute('aria-disabled') !== 'true')
+  if (offers.length && dice.chance(0.8)) take(dice.pick(offers), dice)
+  else decide(dice)
+}
+
+/** What no emperor survives is kept from him; everything else may happen. */
+function fortune({ chance, int, pick }: Dice): void {
+  const state = reign()
+  Object.assign(state, { energy: int(30, 100), tire: 0, treasury: int(0, 900), neichu: int(0, 60), grain: int(0, 500), guoben: int(30, 90) })
+  Object.assign(state, { authority: int(0, 100), intel: int(0, 100), partyHeat: int(0, 100), foreign: int(20, 90) })
+  for (const favour of ['people', 'wenguan', 'eunuch', 'xungui', 'gentry', 'harem'] as const) state[favour] = int(20, 90)
+  if (state.year > 1634) state.seaOpen = int(1, 3)
+  const province = pick(Object.values(state.provinces))
+  province.unrest = int(0, 100)
+  if (chance(0.5)) Object.assign(province, { disaster: '旱灾', disasterLv: pick(['严重', '中等', '较轻']) })
+  const official = pick(state.officials)
+  if (official.jailed) ops().release(official)
+  else if (chance(0.3)) ops().jail(official, '莫须有')
+  if (chance(0.1)) ops().die(official, '暴卒')
+}
+
+/** In need or not, he takes every help that a video brings. */
+function seekHelp(dice: Dice): void {
+  fortune(dice)
+  ops().watchAdRelief()
+  for (let i = 0; i < 5; i++) take(buttons().filter((button) => button.matches('.deed'))[i]!, dice)
+  dismiss()
+}
+
+/** He looks in at the offices himself or asks for a man, and presses whatever can be pressed there. */
+function meddle(dice: Dice): void {
+  fortune(dice)
+  if (dice.chance(0.4)) ops().openOfficial(dice.pick(reign().officials).id)
+  else
+    ops()[
+      dice.pick([
+        'openOfficials',
+        'showLibuXuan',
+        'showChaoban',
+        'showQueyuan',
+        'showDiaodu',
+        'openTreasury',
+        'openFangxian',
+        'showWujun',
+        'gotoNobles',
+        'showLiubu',
+        'showNeige',
+        'showParty',
+        'showDufu',
+        'showNeiting',
+        'showDucha',
+        'showChangwei',
+        'showFuOffList',
+      'showFrontier',
+      'showForces',
+      'showHuishi',
+      'showCaoyun',
+      'showWeizheng',
+      'showWeifu',
+        'junchenPanel',
+      ] as const)
+    ]?.()
+  for (let presses = 0; presses < 30 && heading(); presses++) {
+    const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+    if (ways.length) take(dice.pick(ways), dice)
+  }
+  for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
+}
+
+/** He hears the regular court, on its stage or on paper, and mostly to the end. */
+function hearCourt(dice: Dice): void {
+  fortune(dice)
+  reign().flags.ccMode = dice.pick(['simple', 'full'])
+  ops().showChangchao()
+  const hall = (): boolean => !!document.querySelector('#stage .court')
+  const leaves = /^(奏事$|且退|退朝|‹|×)/
+  for (let presses = 0; hall() || heading(); presses++) {
+    if (presses > PATIENCE) throw new Error(`the regular court never ends: ${text().slice(0, 300)}`)
+    wait(500)
+    const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+    const business = ways.filter((button) => !leaves.test(button.textContent!.replace(/\s/g, '')))
+    const choice = business.length && !dice.chance(0.02) ? business : ways
+    if (choice.length) take(dice.pick(choice), dice)
+    else dismiss()
+  }
+}
+
+/** One army is hardly home when the next one marches. */
+function wageWar(dice: Dice): void {
+  fortune(dice)
+  declareWar(dice)
+}
+
+export const EMPERORS = {
+  'decides by chance': { act: decide },
+  'closes everything': { act: close },
+  'decides by chance and is kept alive': { act: decide, between: fortune },
+  'watches every video': { act: watchEverything },
+  'watches every video and is kept alive': { act: watchEverything, between: seekHelp },
+  'meddles with every office and is kept alive': { act: decide, between: meddle },
+  'hears every regular court and is kept alive': { act: decide, between: hearCourt },
+  'wages war and is kept alive': { act: decide, between: wageWar },
+} satisfies Record<string, Emperor>

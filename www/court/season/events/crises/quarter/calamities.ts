@@ -1,0 +1,65 @@
+import { change } from '../../../../../core/effects'
+import { chance, int, pick } from '../../../../../core/random'
+import { provHeld } from '../../../../../core/reign/lands'
+import { inSouth } from '../../../../../core/reign/south'
+import type { Report } from '../../../../../core/report'
+import { gain, loss, S } from '../../../../../core/state'
+import { CAPITAL } from '../../../../../military/raids/later-jin'
+import { strengthen } from '../../../../../military/register/enemy'
+import { _refugeeAdd } from '../refugees'
+import { _czK, _czOn, firstBand } from '../signs'
+
+// The great drought and the plague of the north.
+
+const strikes = (): boolean => _czOn('N2') && !inSouth()
+
+export function scorch(report: Report): void {
+  if (!strikes() || S.year < 1637 || S.quarter !== 2 || !chance(0.22 * _czK())) return
+  const lands = Object.keys(S.provinces).filter((name) => provHeld(name) && (S.provinces[name]!.popN ?? 0) > 20)
+  if (!lands.length) return
+  const name = pick(lands)
+  const province = S.provinces[name]!
+  gain(province, 'unrest', 9)
+  loss(province, 'popN', province.popN! * 0.04, 10)
+  _refugeeAdd(province, int(4, 8))
+  change({ grain: -6 })
+  const empty = S.grain < 20
+  const end = empty ? '仓廪将竭，赈恤无及！' : '官仓还有米，路上已有人等。'
+  report.line(`【大旱蝗】${name}赤地千里，飞蝗过处，连窗纸都啃净了（动乱+9、漕粮-6）。${end}`, 'warning', [name])
+  if (empty) return joinBand(report)
+  change({ grain: -20 })
+  loss(province, 'unrest', 7, 5)
+  report.line(`诏发仓粟二十万石赈${name}，粥厂开到第三日，讨饭的人里有了带锄头回家的（动乱-7）。`, undefined, [name])
+}
+function joinBand(report: Report): void {
+  const band = firstBand()
+  if (!band) return
+  strengthen(band, 0.4)
+  report.line(`官仓无粟，饥民往${band.name}营中讨饭——碗给了，刀也给了。`, 'warning')
+}
+
+const PLAGUE_LANDS = [CAPITAL, '山东', '山西', '河南', '陕西']
+export function sicken(report: Report): void {
+  const { year, quarter, provinces } = S
+  if (!strikes() || quarter !== 3 || year < 1637 || year > 1645) return
+  if (!chance(Math.min(0.6, (0.12 + 0.06 * (year - 1637)) * _czK()))) return
+  const lands = PLAGUE_LANDS.filter(provHeld)
+  if (!lands.length) return
+  const name = pick(lands)
+  const province = provinces[name]!
+  province.popN ??= 100
+  loss(province, 'popN', province.popN * 0.15, 8)
+  gain(province, 'unrest', 10)
+  loss(province, 'morale', 8, 5)
+  _refugeeAdd(province, int(3, 6))
+  province._plagueY = year
+  S.flags._plagueY = year
+  change({ people: -3 })
+  const cured = S.grain >= 25
+  const end = cured ? '' : '赈药无资，束手坐视！'
+  report.line(`【华北鼠疫】${name}大疫：早起死鼠，午后死人，棺铺掌柜也没等到自己那口（动乱+10、民心-8）。${end}`, 'warning', [name])
+  if (!cured) return
+  change({ grain: -25, treasury: -5 })
+  loss(province, 'unrest', 6, 5)
+  report.line(`发粟二十五万石、银五万两，遣医施药，官为掩埋——${name}的城门重新开了半扇（动乱-6）。`, undefined, [name])
+}

@@ -1,0 +1,36 @@
+import { change } from '../../../../../core/effects'
+import { fmtN } from '../../../../../core/reign/figures'
+import type { Report } from '../../../../../core/report'
+import { loss, S } from '../../../../../core/state'
+import { leviesRest } from '../../../../../realm/treasury/acts/levies'
+import { _czK, _czOn } from '../signs'
+
+/** What the extra levies cost the treasury: they are raised for the armies, and never cover what the armies are owed. */
+export function chargeLevies(report: Report): void {
+  if (!_czOn('N1') || S.flags._czStopForever || leviesRest()) return
+  const due = parts().filter(([, silver]) => silver > 0.05)
+  const charge = fmtN(due.reduce((sum, [, silver]) => sum + silver, 0))
+  if (charge <= 0) return
+  const names = due.map(([name]) => name).join('、')
+  const has = Math.max(0, S.treasury)
+  change({ treasury: -charge })
+  if (has >= charge) {
+    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季照旧加派——催科的差役比春耕的牛先下了田。`, 'finance')
+    return
+  }
+  for (const unit of S.forces.ming) if (unit.men > 0.3) loss(unit, 'supply', 2)
+  change({ army: -1 })
+  report.line(
+    `【三饷无措】${names}应解 ${charge} 万，太仓短 ${fmtN(charge - has)} 万——解官领到的是一张回执（诸军补给-2、军心-1）。`,
+    'warning',
+  )
+}
+function parts(): [name: string, silver: number][] {
+  const { year } = S
+  const k = _czK()
+  return [
+    ['剿饷', year >= 1637 ? 2 * k : 0],
+    ['练饷', year >= 1639 ? 1.5 * k : 0],
+    ['逋欠折耗', Math.min(6, 0.5 * (year - 1634)) * k],
+  ]
+}

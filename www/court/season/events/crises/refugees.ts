@@ -1,0 +1,77 @@
+import { fmtN } from '../../../../core/reign/figures'
+import { southernScenario } from '../../../../core/reign/south'
+import type { Report } from '../../../../core/report'
+import { gain, loss, S } from '../../../../core/state'
+import { strengthen } from '../../../../military/register/enemy'
+import { nameOf } from '../../../../officials/register/names'
+import type { OfficialRecord } from '../../../../officials/register/official'
+import { isFree } from '../../../../officials/register/out-of-office'
+import type { ProvinceRecord } from '../../../../realm/provinces/province'
+import { firstBand } from './signs'
+
+// Who has lost his land takes to the road, and dies there, settles, or joins the rebels.
+
+const MOST = 60
+/** fewer than this have found a roof somewhere */
+const SCATTERED = 0.7
+
+export function _refugeeAdd(province: ProvinceRecord | undefined, people: number): void {
+  if (!province) return
+  gain(province as Required<ProvinceRecord>, 'refugees', people, MOST)
+  province.refugees = fmtN(province.refugees)
+}
+
+export function refugeeTick(report: Report): void {
+  if (southernScenario()) return
+  const governors = caring()
+  const reliefs: string[] = []
+  const ids: string[] = []
+  for (const [name, province] of Object.entries(S.provinces)) {
+    if (province._dominion || !((province.refugees ?? 0) > 0)) continue
+    const governor = governors.get(name)
+    const saved = governor && relieve(province, governor)
+    if (saved) {
+      reliefs.push(`${nameOf(governor)}抚${name}（活流民 ${saved} 万）`)
+      ids.push(governor.id, name)
+    }
+    if (province.refugees! > 0) thin(name, province, report)
+  }
+  if (reliefs.length) report.line(`地方官不待诏命、发仓赈抚：${reliefs.join('；')}。疆吏得人，陛下案头便少几道急报。`, undefined, ids)
+}
+
+/** the first able and loyal head of each province */
+function caring(): Map<string, OfficialRecord> {
+  const found = new Map<string, OfficialRecord>()
+  for (const official of S.officials) {
+    const { post, pos, ability = 50, loyalty = 50 } = official
+    if (post && !found.has(post) && isFree(official) && /巡抚|布政/.test(pos) && ability >= 60 && loyalty >= 40) found.set(post, official)
+  }
+  return found
+}
+function relieve(province: ProvinceRecord, { ability = 50 }: OfficialRecord): number {
+  const refugees = province.refugees!
+  if (refugees < 1.5 || S.treasury < 3) return 0
+  const saved = fmtN(Math.min(2.5, refugees, 0.8 + ability / 50))
+  province.refugees = fmtN(refugees - saved)
+  loss(province, 'unrest', 2)
+  loss(S, 'treasury', Math.ceil(saved))
+  return saved
+}
+
+function thin(name: string, province: ProvinceRecord, report: Report): void {
+  const there = province.refugees!
+  const dead = fmtN(there * (S.quarter === 4 ? 0.14 : 0.08))
+  const gone = fmtN(there * 0.05)
+  const rest = fmtN(Math.max(0, there - dead - gone))
+  const left = rest < SCATTERED ? 0 : rest
+  province.refugees = left
+  province.popN ??= 50
+  loss(province, 'popN', dead / 2, 5)
+  gain(province, 'unrest', Math.min(6, Math.round(there * 0.6)))
+  const band = there >= 3 && firstBand(0.3)
+  if (band) strengthen(band, Math.min(1.5, there * 0.06))
+  if (there >= 2) {
+    const told = `${name}流民 ${there} 万——今季饿殍 ${dead} 万、流散 ${gone} 万，册上尚余 ${left} 万。`
+    report.line(`${told}官不赈，贼便来赈：迟一季，多一营。`, 'lasting', [name])
+  } else if (!left && there >= SCATTERED) report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
+}

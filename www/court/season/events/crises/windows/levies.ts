@@ -1,0 +1,44 @@
+import { provHeld } from '../../../../../core/reign/lands'
+import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
+import { S } from '../../../../../core/state'
+import { restLevies } from '../../../../../realm/treasury/acts/levies'
+import { _czOn, noteWindow, rested, stir } from '../signs'
+
+/** Every other winter the ministry of revenue asks what the wars may cost. */
+export function debateLevies(): boolean {
+  if (!_czOn('N1') || S.year < 1638 || S.quarter !== 4 || S.flags._czStopForever || !rested('sanxiang')) return false
+  noteWindow('sanxiang')
+  return _sanxiangYi()
+}
+export const _sanxiangYi = (): boolean => raise('levy-debate')
+
+const TAXED_DRY = ['陕西', '河南', '山西']
+
+const levyDebate = (): Scene => ({
+  tag: '户部 · 岁议',
+  title: '三饷之议 · 加派与节饷',
+  must: true,
+  body: '岁终奏销：剿饷、练饷两项，一年派银数百万两，民间指名而骂。河南解到的一鞘银里夹着半副镯子，是催科时当场从腕上褪下来的。\n言官请停。兵部只回了一行字：停一季，前敌先饿三镇。\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。',
+  answers: [
+    {
+      t: '再加派以济军兴',
+      hint: '太仓+50；民心-4、士绅-3，陕西、河南、山西动乱+3',
+      change: { treasury: 50, people: -4, gentry: -3 },
+      also: () => TAXED_DRY.filter(provHeld).forEach((name) => stir(name, 3)),
+      log: '加派济饷，民怨沸腾',
+      said: '加派之旨到县，县令先问：去年的，还收不收？太仓得银五十万，三省又添了逃户。',
+      ms: 4200,
+    },
+    {
+      t: '暂停剿练二饷一年，以苏民困',
+      hint: '自今冬停至明年岁终；民心+3、文官+2、军心-6',
+      change: { people: 3, wenguan: 2, army: -6 },
+      also: restLevies,
+      log: '诏停剿练二饷一年',
+      said: '停派之诏贴到乡里，有人抄了一份压在米缸底下，怕明年不认。前敌诸军，则各自少领一季。',
+      ms: 4200,
+    },
+    { t: '照旧因循，两不得罪', hint: '诸项照旧，不增不减', said: '批了「知道了」。户部照旧催，百姓照旧骂，兵部照旧说不够。', ms: 3600 },
+  ],
+})
+scenes({ 'levy-debate': levyDebate })

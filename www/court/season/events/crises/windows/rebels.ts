@@ -1,0 +1,90 @@
+import { change } from '../../../../../core/effects'
+import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
+import { own, S } from '../../../../../core/state'
+import type { EnemyArmy } from '../../../../../military/register/army'
+import { isQing } from '../../../../../military/raids/later-jin'
+import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '../signs'
+
+// The largest band stops roving: it appoints officials, then an emperor.
+
+export function setUpGovernment(): boolean {
+  const main = _czMainReb()
+  if (!_czOn('N3') || !main || main.band.men < 8 || S.flags._czZuzhi || !rested('zuzhi')) return false
+  noteWindow('zuzhi')
+  Object.assign(S.flags, { _czZuzhi: 1, _czZuzhiKey: main.key })
+  change({ authority: -2, people: -2 })
+  return raise('rebel-government', main.key)
+}
+export function proclaimState(): boolean {
+  const main = _czMainReb()
+  const { flags, year } = S
+  if (!_czOn('N3') || !main || main.band.men < 15 || !flags._czZuzhi || flags._czJianGuo || year < 1641 || !rested('jianguo')) return false
+  noteWindow('jianguo')
+  flags._czJianGuo = 1
+  change({ authority: -4, people: -3 })
+  return raise('rebel-state', main.key)
+}
+const bandOf = (key: string): EnemyArmy | undefined => own(S.forces.rebels, key)
+
+function government(key: string): Scene | undefined {
+  const band = bandOf(key)
+  if (!band) return
+  const leader = leaderOf(band)
+  return {
+    tag: '流氛 · 变',
+    title: `${leader}建制称帅 · 流贼立官府`,
+    must: true,
+    body: `${leader}破襄阳，自号元帅，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
+    answers: [
+      {
+        t: '着督师臣工议剿，灭此朝食',
+        hint: '军心+2；贼立官府，其众每季自长',
+        change: { army: 2 },
+        said: `诏下会剿。各镇回奏都说即日进兵，日子各写各的。${leader}的官，先去量田了。`,
+        ms: 4200,
+      },
+      {
+        t: '先抚饥民，绝贼之源',
+        hint: '太仓-15、民心+3；贼之官府无民可治，不复自长',
+        why: S.treasury < 15 && '太仓不足十五万——欲抚而不能。',
+        change: { treasury: -15, people: 3 },
+        also: () => void delete S.flags._czZuzhi,
+        said: `赈银先到一步。${leader}的县令开堂三日，等来一个告状的，告的是他的前任欠了豆腐钱。`,
+        ms: 4800,
+      },
+    ],
+  }
+}
+
+function state(key: string): Scene | undefined {
+  const band = bandOf(key)
+  if (!band) return
+  const leader = leaderOf(band)
+  const [name, capital] = leader.includes('献忠') ? ['大西', '成都'] : ['大顺', '西安']
+  const enemies = _czQingAlive() ? `北有${isQing() ? '清' : '后金'}，西有${name}：从此天下两个敌国。` : `从此天下有两本历书，各写各的年号。`
+  return {
+    tag: '流氛 · 滔天',
+    title: `${leader}僭号${capital} · 国号${name}`,
+    urgent: true,
+    must: true,
+    body: `${leader}入${capital}，僭称皇帝，国号${name}，改元铸钱。伪檄列陛下十罪，头一条便是加派；檄文的纸，是藩库里印加派告示剩下的。\n${enemies}（皇威-4、民心-3）`,
+    answers: [
+      {
+        t: '朕当亲任其咎，下诏罪己',
+        hint: '皇威-2；民心+3、军心+2',
+        change: { authority: -2, people: 3, army: 2 },
+        log: `贼僭号${name}，下诏罪己`,
+        said: '罪己诏贴出，有老儒在墙下逐字念给不识字的人听，念到「朕之过也」，停了许久。',
+        ms: 4200,
+      },
+      {
+        t: '彰天讨之威，倾国会战',
+        hint: '军心+4、皇威+2',
+        change: { army: 4, authority: 2 },
+        said: `天讨之诏传谕九边。将士问的第一句是打谁，第二句是饷。${name}两个字，诏书里一次也没有写。`,
+        ms: 4200,
+      },
+    ],
+  }
+}
+scenes({ 'rebel-government': government, 'rebel-state': state })

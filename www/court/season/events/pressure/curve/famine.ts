@@ -1,0 +1,173 @@
+import { log } from '../../../../../core/guard'
+import { chance, pick } from '../../../../../core/random'
+import { provHeld } from '../../../../../core/reign/lands'
+import { flagsHold } from '../../../../../core/saves/check'
+import { record } from '../../../../../core/saves/shapes'
+import { type Scene, scenes } from '../../../../../core/shell/scene'
+import { gain, loss, own, S } from '../../../../../core/state'
+import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
+import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
+import { bandIn } from '../../../../../military/rebels/bands'
+import { strengthen } from '../../../../../military/register/enemy'
+import { endDisaster } from '../../../../../realm/provinces/land/relieved'
+import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
+
+// A hungry province is a matter of grain in the first quarter, of roads in the second, and of soldiers in the third.
+
+interface Famine {
+  id: string
+  prov: string
+  /** 0 hunger, 1 people on the roads */
+  step: number
+}
+const DROUGHT = 'drought'
+const HARSHNESS: Readonly<Record<string, number>> = { easy: 0.5, hard: 1.5, iron: 1.8 }
+
+export function followFamine(turn: Turn): void {
+  const famine = S.flags.crisis
+  if (famine) worsen(famine, turn)
+  else if (S.year >= 1630 && chance(0.1 * (own(HARSHNESS, S.diff) ?? 1))) breakOut(turn)
+}
+
+function breakOut(turn: Turn): void {
+  const hungry = ownProvinces().filter(([, { disaster, unrest }]) => disaster || unrest >= 68)
+  if (!hungry.length) return
+  const [prov] = pick(hungry)
+  S.flags.crisis = { id: DROUGHT, prov, step: 0 }
+  askFirst(turn, 'famine', prov)
+}
+
+function worsen(famine: Famine, turn: Turn): void {
+  const { id, prov } = famine
+  const isKnown = id === DROUGHT && !!own(S.provinces, prov)
+  if (!isKnown) log('yaliCrisis', `nobody knows ${id} in ${prov}`)
+  if (!isKnown || !provHeld(prov)) return over()
+  famine.step++
+  if (famine.step === 1) takeToTheRoads(prov, turn)
+  else rise(prov, turn)
+}
+function over(): void {
+  delete S.flags.crisis
+}
+
+function takeToTheRoads(prov: string, turn: Turn): void {
+  const province = S.provinces[prov]!
+  gain(province, 'unrest', 10)
+  if (province.popN) loss(province, 'popN', province.popN * 0.05, 10)
+  for (const near of (own(PROV_ADJ, prov) ?? []).slice(0, 2)) if (provHeld(near)) gain(S.provinces[near]!, 'unrest', 4, 95)
+  askFirst(turn, 'refugees', prov)
+}
+
+function rise(prov: string, { report }: Turn): void {
+  const note = '先是讨粮，后是抢粮。揭竿那天，许多人手里真的只有一根竿。'
+  strengthen(bandIn(prov, { name: `${prov}流寇`, leader: '饥民渠帅', supply: 45, support: 40, note }), 2)
+  gain(S.provinces[prov]!, 'unrest', 8)
+  loss(S, 'authority', 3)
+  _wzFlipFu(prov, 'lost', 1, report)
+  over()
+  S.log.push(`${prov}饥民揭竿`)
+  report.line(`${prov}饥民揭竿而起。头一座被打开的是常平仓，里头只有账册。（寇+2万、皇威-3）剿抚之事，在【军务】。`, 'warning', [prov])
+}
+
+// ---- the two questions
+
+const isAt = (prov: string, step: number): boolean => S.flags.crisis?.prov === prov && S.flags.crisis.step === step && provHeld(prov)
+
+function hunger(prov: string): Scene | undefined {
+  if (!isAt(prov, 0)) return
+  const province = S.provinces[prov]!
+  return {
+    tag: '荒政 · 警',
+    title: `${prov}赤地千里`,
+    must: true,
+    body: `${prov}巡按奏：臣境${province.disaster ? `苦${province.disaster}，` : ''}禾稼尽枯。集上的锅便宜，一口只换三个饼，卖锅的人说，留着也无物可煮。\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
+    answers: [
+      {
+        t: '立发赈恤，毋使一夫失所',
+        hint: '漕粮-15（不足则以国库-12采买）· 其省动乱-8、民心+2 · 患消于萌',
+        why: S.grain < 15 && S.treasury < 12 && '粮库两绌',
+        change: S.grain >= 15 ? { grain: -15 } : { treasury: -12 },
+        also() {
+          loss(province, 'unrest', 8, 5)
+          gain(province, 'morale', 2)
+          if (province.disaster && chance(0.5)) endDisaster(province)
+          over()
+        },
+        log: `赈${prov}大灾于萌`,
+        said: `米到${prov}，先煮粥，后点名。集上的锅价三日里涨了四倍。（动乱-8、民心+2）`,
+        ms: 4600,
+      },
+      {
+        t: '责成地方，就地劝赈',
+        hint: '不费分毫 · 五成而解，五成而流——看彼处父母官了',
+        also() {
+          const log = `责${prov}地方劝赈`
+          if (!chance(0.5)) return turnedOut('地方官回奏「劝捐无成」——灾黎已渐聚于野。', 4000, log)
+          loss(province, 'unrest', 3, 5)
+          over()
+          turnedOut(`${prov}几家大户在门外搭了粥棚。知府亲题匾额，一户一块，写到后来，没有捐的也来问价。（动乱-3）`, 4600, log)
+        },
+      },
+      {
+        t: '军兴方殷，无暇顾及',
+        hint: '记档候办——下季流民啸聚',
+        said: '奏疏归了档。书办在封皮上注「候办」，又在旁边给下一本留了空：下一本要报的，怕是民变。',
+        ms: 4200,
+      },
+    ],
+  }
+}
+
+function refugees(prov: string): Scene | undefined {
+  if (!isAt(prov, 1)) return
+  const province = S.provinces[prov]!
+  return {
+    tag: '荒政 · 流',
+    title: `${prov}流民啸聚`,
+    must: true,
+    body: `${prov}饥民数万离乡，抢米市，塞官道，邻省闭了关津。驿卒说，前头的人问路，后头的人只跟着脚印走。\n此时给粮给种，多半还肯回去：他们把门锁了，钥匙还挂在脖子上。再迟，收留他们的便是流寇。`,
+    answers: [
+      {
+        t: '发仓赈济，编遣归农',
+        hint: '漕粮-20 · 其省动乱-12、民心+3 · 此患遂解',
+        why: S.grain < 20 && '漕粮不足二十万石',
+        change: { grain: -20 },
+        also() {
+          loss(province, 'unrest', 12, 5)
+          gain(province, 'morale', 3)
+          over()
+        },
+        log: `赈${prov}流民，编遣归农`,
+        said: '十户一牌，给粮给种，分道还乡。有人到家才想起，钥匙路上换了饼，便卸了门板进去。（动乱-12、民心+3）',
+        ms: 4600,
+      },
+      {
+        t: '驱回原籍，毋令久聚',
+        hint: '皇威-2 · 五成遣散，五成激变——省钱粮，然赌运气',
+        change: { authority: -2 },
+        also() {
+          const log = `驱${prov}流民`
+          if (!chance(0.5)) return turnedOut('驱之愈急，聚之愈坚——流民殴杀胥吏，夺械而起！', 4200, log)
+          loss(province, 'unrest', 4, 5)
+          over()
+          turnedOut('官兵沿途驱赶，人散了一半。另一半没有散，只是不走官道了。（动乱-4）', 4600, log)
+        },
+      },
+      {
+        t: '库粮不济，且顾眼前',
+        hint: '任其自流——下季恐揭竿',
+        said: '陛下未置一词。塘报日急：流民已聚至数万，有饥民渠帅者出入其间……',
+        ms: 4200,
+      },
+    ],
+  }
+}
+scenes({ famine: hunger, refugees })
+
+flagsHold({ crisis: record<Famine>({ id: '', prov: '', step: 0 }) })
+declare module '../../../../../core/state' {
+  interface Flags {
+    /** the famine that is under way */
+    crisis: Famine
+  }
+}

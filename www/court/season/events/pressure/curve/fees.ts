@@ -1,0 +1,73 @@
+import { chance } from '../../../../../core/random'
+import { flagsHold } from '../../../../../core/saves/check'
+import { oneOf } from '../../../../../core/saves/shapes'
+import { type Scene, scenes } from '../../../../../core/shell/scene'
+import { gain, loss, S } from '../../../../../core/state'
+import { askFirst, type Turn } from '../turn'
+import { mostCorrupt } from './corruption-ring'
+
+// What officials take besides their pay: booked, forbidden or not seen. Each spring the ministry may ask which.
+
+type Regime = '厘' | '禁' | '默'
+const IN_FORCE: Readonly<Record<Regime, string>> = {
+  厘: '厘定归公（陋规定额入太仓）',
+  禁: '厉行禁绝（违者拿问）',
+  默: '因循仍旧（睁一眼闭一眼）',
+}
+const regime = (): Regime => S.flags.lougui ?? '默'
+
+export function reviewFees(turn: Turn): void {
+  if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5)) askFirst(turn, 'customary-fees')
+  if (regime() === '厘') {
+    gain(S, 'treasury', 2, Number.POSITIVE_INFINITY)
+    if (chance(0.5)) loss(S, 'guoben', 1)
+  }
+  if (regime() === '禁') {
+    loss(S, 'treasury', 1)
+    for (const official of mostCorrupt(10.1)) loss(official, 'graft', 1)
+  }
+}
+
+const decide = (chosen: Regime) => (): void => {
+  S.flags.lougui = chosen
+}
+const customaryFees = (): Scene => ({
+  tag: '户部 · 岁议',
+  title: '陋规之议：火耗、冰敬、炭敬',
+  must: true,
+  body: `户部岁议陋规。夏有冰敬，冬有炭敬；有个主事任所在琼州，从没见过雪，炭敬也一年不少。俸禄是一本账，陋规是另一本，后一本从不拖欠。\n今行之法：<b>${IN_FORCE[regime()]}</b>。\n归公，则太仓有入而清议不容；禁绝，则公费须由国库赔垫；仍旧，则谁也不得罪，除了出钱的人。`,
+  answers: [
+    {
+      t: '厘定归公：定额入太仓',
+      hint: '每季国库+2 · 国本间或-1——把潜规则摆到明面上',
+      also: decide('厘'),
+      log: '陋规厘定归公',
+      said: '陋规从此有了定额，也有了收据。言官说朝廷与胥吏分赃，户部说，从前是胥吏独得。（每季国库+2、清议暗损）',
+      ms: 5000,
+    },
+    {
+      t: '厉行禁绝：违者拿问',
+      hint: '每季国库-1（赔垫公务）· 贪墨渐抑——清官额手，猾吏束手',
+      also: decide('禁'),
+      log: '厉禁陋规',
+      said: '诏：受陋规者以赃论。当月炭铺生意大坏，才知道一冬的炭，多半不是买来烧的。（每季国库-1、贪墨渐抑）',
+      ms: 5000,
+    },
+    {
+      t: '因循仍旧，不作更张',
+      hint: '无盈亏——贪风暗长，民怨暗积',
+      also: decide('默'),
+      said: '御批「知道了」。户部把这三个字收好，明年岁议还用得着。',
+      ms: 4200,
+    },
+  ],
+})
+scenes({ 'customary-fees': customaryFees })
+
+flagsHold({ lougui: oneOf('厘', '禁', '默') })
+declare module '../../../../../core/state' {
+  interface Flags {
+    /** what becomes of the customary fees; nobody asks about them when missing */
+    lougui: Regime
+  }
+}

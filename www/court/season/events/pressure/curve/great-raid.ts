@@ -1,0 +1,73 @@
+import { provHeld } from '../../../../../core/reign/lands'
+import { flagsHold } from '../../../../../core/saves/check'
+import { number } from '../../../../../core/saves/shapes'
+import { type Scene, scenes } from '../../../../../core/shell/scene'
+import { gain, loss, S } from '../../../../../core/state'
+import { _DP } from '../../../../../military/minds/record'
+import { CAPITAL, jinStands } from '../../../../../military/raids/later-jin'
+import { askFirst, type Turn } from '../turn'
+
+// Every other autumn from 1636 on the horsemen of the north come for the capital, as long as it is ours.
+
+const STATIONS: readonly (string | undefined)[] = [CAPITAL, '北直隶', '京师']
+/** fewer than this, in ten-thousands, frighten nobody */
+const GUARDS = 3
+
+export function raidCapital(turn: Turn): void {
+  const { year, quarter, flags, forces } = S
+  const isDue = year >= 1636 && year % 2 === 0 && quarter === 3 && flags._drsYr !== year
+  if (turn.taken || !isDue || !jinStands() || forces.qing.men < 1 || !provHeld(CAPITAL)) return
+  flags._drsYr = year
+  const guards = forces.ming.reduce((sum, { prov, men }) => sum + (STATIONS.includes(prov) ? men : 0), 0)
+  askFirst(turn, 'great-raid', guards < GUARDS ? 1 : 0)
+}
+
+function greatRaid(isWeak: 0 | 1): Scene | undefined {
+  if (!provHeld(CAPITAL)) return
+  const capital = S.provinces[CAPITAL]!
+  const guards = isWeak
+    ? '<b>京营见兵不足三万。</b>九门点名，名册翻到一半，人已经点完了。若任其饱掠，皇威必大挫。'
+    : '京营甲仗尚整，九门有备。然敌来如风，不可轻之。'
+  return {
+    tag: '⚡ 敌变',
+    title: '大入塞 · 北骑薄畿辅',
+    picture: 'bianjing',
+    urgent: true,
+    must: true,
+    body: `北骑不攻辽西一堡，绕道毁边墙而入，前锋已过通州。京师戒严。逃进城的人说，敌骑问路，问的是哪一家有骡子。\n${guards}`,
+    answers: [
+      {
+        t: '急诏各镇入卫勤王',
+        hint: '漕粮-10 · 国库-10 · 精力-3 → 入卫师集，劫掠大减（动乱+4、皇威-2）',
+        why: (S.grain < 10 || S.treasury < 10) && '粮帑两绌',
+        change: { grain: -10, treasury: -10, energy: -3, authority: -2 },
+        also: () => gain(capital, 'unrest', 4, 95),
+        log: '诏各镇入卫，劫掠边堡即还',
+        said: '各镇兵到，旗号连了三十里。敌掠数座边堡而去，临走把边墙的缺口又拆宽了些。（北直隶动乱+4、皇威-2）',
+        ms: 4800,
+      },
+      {
+        t: '闭城坚守，任彼饱掠',
+        hint: `不费兵粮 → 畿辅残破：户口、太仓、漕粮皆损${isWeak ? '，皇威大挫' : '，皇威受损'}`,
+        change: { grain: -8, authority: isWeak ? -8 : -5, people: isWeak ? -2 : 0 },
+        also() {
+          gain(capital, 'unrest', 10, 95)
+          if (capital.popN) loss(capital, 'popN', capital.popN * 0.04, 10)
+          loss(S, 'treasury', Math.round(16 * _DP().breachK), -50)
+        },
+        log: '敌大入塞，饱掠畿辅',
+        said: `城外火光照了一月，守陴的人夜里不用点灯。敌去时车重，走得比来时慢，也没有人追。${isWeak ? '辇毂受辱，皇威大挫（-8）、民心-2。' : '皇威-5。'}`,
+        ms: 5200,
+      },
+    ],
+  }
+}
+scenes({ 'great-raid': greatRaid })
+
+flagsHold({ _drsYr: number })
+declare module '../../../../../core/state' {
+  interface Flags {
+    /** the year of the last great raid */
+    _drsYr: number
+  }
+}

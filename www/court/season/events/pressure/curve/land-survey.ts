@@ -1,0 +1,76 @@
+import { chance, int } from '../../../../../core/random'
+import { provHeld } from '../../../../../core/reign/lands'
+import { flagsHold } from '../../../../../core/saves/check'
+import { number } from '../../../../../core/saves/shapes'
+import { change } from '../../../../../core/effects'
+import { type Scene, scenes } from '../../../../../core/shell/scene'
+import { loss, S } from '../../../../../core/state'
+import { _DP } from '../../../../../military/minds/record'
+import { _inOffice } from '../../../../../officials/offices/at-court'
+import { moveLoyalty } from '../../../../../officials/register/hearts'
+import type { ProvinceRecord } from '../../../../../realm/provinces/province'
+import { askFirst, foremost, ownProvinces, type Turn, turnedOut } from '../turn'
+
+// Where half of the land has vanished from the registers, the ministry asks for somebody to go and measure it.
+
+const SWALLOWED = 50
+/** so hot are the parties that they may turn on the surveyor */
+const HOT = 75
+
+export function surveyLand(turn: Turn): void {
+  const [name, { jianbing = 0 }] = foremost(ownProvinces(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
+  if (jianbing < SWALLOWED || turn.taken || (S.flags._qzYr ?? 0) >= S.year || !chance(0.3 * _DP().mockK)) return
+  S.flags._qzYr = S.year
+  askFirst(turn, 'land-survey', name, S.partyHeat)
+}
+
+/** `heat` as it stood when the ministry wrote. */
+function landSurvey(name: string, heat: number): Scene | undefined {
+  if (!provHeld(name)) return
+  const province = S.provinces[name]!
+  return {
+    tag: '户部 · 田赋',
+    title: `【${name}】隐田过半，税基日蚀`,
+    must: true,
+    body: `${name}黄册所载田亩，较国初少了四成。地不会走，是册子上的人替它走的：一半寄在绅衿名下，一半寄在勋庄，还有一块记作「坍江」，离江八十里。\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。万历初年通行清丈，太仓为之一满，天下有头脸的人也得罪遍了。`,
+    answers: [
+      {
+        t: `遣御史赴${name}清丈`,
+        hint: '精力-5——成则隐田夺还（国库+15、兼并度大降、民心+2），缙绅勋贵忠-5；烈度炽时恐遭反噬',
+        why: S.energy < 5 && '精力不足五——清丈是磨人的差事，缓一缓。',
+        change: { energy: -5 },
+        also: () => (heat >= HOT && chance(0.35) ? recall(name) : measure(name, province)),
+      },
+      {
+        t: '罢议——动谁的田，谁跟朕拼命',
+        hint: '相安无事——兼并依旧，税基日削',
+        said: '议罢。丈量用的步弓原样送回库房，库吏说不必登记，上回送回来也没登记。',
+        ms: 4200,
+      },
+    ],
+  }
+}
+scenes({ 'land-survey': landSurvey })
+
+function recall(name: string): void {
+  change({ partyHeat: 3, wenguan: -3 })
+  turnedOut(`御史才丈到第三个县，京里劾他的本子已有十一道，说他在${name}踩坏了麦子。只得召还。（烈度+3、文官-3）`, 5200, '清丈御史被劾')
+}
+function measure(name: string, province: ProvinceRecord): void {
+  loss(province, 'jianbing', int(30, 50), 5)
+  change({ treasury: 15, people: 2, authority: 2 })
+  for (const official of S.officials.filter(_inOffice)) if (['勋贵', '缙绅'].includes(official.faction)) moveLoyalty(official, -5)
+  turnedOut(
+    `${name}丈出隐田七万余亩，「坍江」的那一块正长着好棉花。（国库+15、民心+2、皇威+2、缙绅勋贵忠-5）`,
+    5400,
+    `清丈${name}田亩`,
+  )
+}
+
+flagsHold({ _qzYr: number })
+declare module '../../../../../core/state' {
+  interface Flags {
+    /** the year in which a survey was last proposed */
+    _qzYr: number
+  }
+}

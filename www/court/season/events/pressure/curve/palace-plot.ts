@@ -1,0 +1,108 @@
+import { chance } from '../../../../../core/random'
+import { flagsHold } from '../../../../../core/saves/check'
+import { number } from '../../../../../core/saves/shapes'
+import { type Scene, scenes } from '../../../../../core/shell/scene'
+import { S } from '../../../../../core/state'
+import { _DP } from '../../../../../military/minds/record'
+import { _inOffice } from '../../../../../officials/offices/at-court'
+import { nameOf } from '../../../../../officials/register/names'
+import { jail } from '../../../../../officials/register/prison'
+import { askFirst, foremost, type Turn, turnedOut } from '../turn'
+
+// Somebody wants the emperor dead, and tries it with pills or with a boat. Whoever is not looked for tries again.
+
+const INFORMED = 50
+const PARTIES = ['东林', '清流', '浙党', '阉党', '勋贵', '宦官']
+
+const FORMS = {
+  pill: {
+    title: '红丸之疑',
+    crime: '红丸',
+    body: '太医密奏：御前新进红丸，方子与药渣对不上。炮制的内侍入宫才三月，荐他的人却已经死了两年。\n泰昌元年也有两丸红药。头一丸下去，先帝说好；第二丸之后，便没有人再问他好不好。',
+  },
+  boat: {
+    title: '西苑画舫之疑',
+    crime: '凿船',
+    body: '西苑画舫船底夜里被人凿穿，用蜡封了，入水一刻便化。明日本要奉陛下游湖；守船的老内侍临睡多看了一眼，才见舱板上有新木屑。\n他不识水性，所以每回都看。',
+  },
+}
+type Form = keyof typeof FORMS
+
+export function plotInPalace(turn: Turn): void {
+  if (turn.taken || S.year < 1630 || (S.flags._hyYr ?? 0) >= S.year - 1 || !chance(0.16 * _DP().mockK)) return
+  S.flags._hyYr = S.year
+  askFirst(turn, 'palace-plot', chance(0.5) ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
+}
+
+/** `intel` and `before`, how many plots were never solved, as they stood when it was found. */
+function palacePlot(form: Form, intel: number, before: number): Scene | undefined {
+  const plot = FORMS[form]
+  if (!plot) return
+  const isInformed = intel >= INFORMED
+  return {
+    tag: '太医院 · 密奏',
+    title: plot.title,
+    must: true,
+    body: `${plot.body}${before > 0 ? '\n<b class="down">这已不是头一回了。</b>' : ''}\n查，还是不查？`,
+    answers: [
+      {
+        t: '下诏彻查，宁错勿纵',
+        hint: isInformed ? '耳目既周——揪出指使，其党一人下狱：烈度-10 · 皇威+4' : '耳目不足50——恐打草惊蛇',
+        change: isInformed ? { partyHeat: -10, authority: 4 } : { partyHeat: 3 },
+        also: () => (isInformed ? solve(plot.crime) : frighten()),
+      },
+      {
+        t: '秘不发丧，加密扈卫',
+        hint: '内帑-8 ——隐患尽消，睡个安稳觉（精力+5）',
+        why: S.neichu < 8 && '内帑不足八万。',
+        change: { neichu: -8, energy: 5 },
+        also: forget,
+        log: '加密扈卫，隐患消弭',
+        said: '御前换了一班生面孔，进药先由三个人尝。三人互不相识，也不许同桌吃饭。（隐患消、精力+5）',
+        ms: 4800,
+      },
+      { t: '妄言！太医杖逐', hint: '分文不费——然暗处之人，胆子更肥', also: dismiss },
+    ],
+  }
+}
+scenes({ 'palace-plot': palacePlot })
+
+function forget(): void {
+  S.flags._hySus = 0
+}
+function solve(crime: string): void {
+  forget()
+  const serving = S.officials.filter(_inOffice)
+  const members = foremost(
+    PARTIES.map((party) => serving.filter(({ faction }) => faction === party)),
+    ({ length }) => length,
+  )!
+  const culprit = foremost(members, ({ graft = 0 }) => graft)
+  const found = culprit
+    ? `线索一路牵到${culprit.faction}，${nameOf(culprit)}下狱。抄出的信里没有一个「弑」字，只问「药可合用」。`
+    : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'
+  if (culprit) jail(culprit, `谋逆嫌疑（${crime}案）`)
+  turnedOut(`${found}（烈度-10、皇威+4）`, 5200, `${crime}案破`)
+}
+function frighten(): void {
+  S.flags._hySus = (S.flags._hySus ?? 0) + 1
+  turnedOut('大索三日，只拿到两个小内侍，一个管灯，一个管门。真正管事的，那几日都告了假。（耳目不足，隐患+1）', 4800)
+}
+function dismiss(): void {
+  S.flags._hySus = (S.flags._hySus ?? 0) + 1
+  if (S.flags._hySus < 2 || !chance(0.5))
+    return turnedOut('太医杖逐出宫，药箱留在阶下。第二日有人来收，说是太医院的，太医院说没有派人。（隐患+1）', 4600)
+  forget()
+  S.energy = Math.min(S.energy, 5)
+  S.authority = Math.max(0, S.authority - 5)
+  turnedOut('当夜圣躬大渐，吐了半盆黑水，朝会停了一季。再传那位太医，他已回乡，走前把方子烧了。（精力跌至5、皇威-5）', 5600, '圣躬违和，朝会辍一季')
+}
+
+flagsHold({ _hyYr: number, _hySus: number })
+declare module '../../../../../core/state' {
+  interface Flags {
+    /** the year of the last plot against the emperor, and how many since the last solved one */
+    _hyYr: number
+    _hySus: number
+  }
+}
