@@ -65,6 +65,7 @@ import './realm/heaven'
 import './court/memorials'
 import './court/debate'
 import './endings'
+import './endings/legacy'
 import './court/season'
 import { allLoaded } from './core/markup'
 

@@ -116,9 +116,3 @@ declare module '../../../core/state' {
     _buff_fysh: QuarterStamp
   }
 }
-declare module '../../../core/ops' {
-  interface Coming {
-    /** sends people of a province onto the roads, in ten-thousands */
-    _refugeeAdd: (province: ProvinceRecord, people: number) => void
-  }
-}

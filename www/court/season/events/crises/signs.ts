@@ -26,8 +26,7 @@ export const _czK = (): number => _czD().k
 export const _czOn = (line: Line): boolean =>
   !southernScenario() && !S.dead && _q4Now() >= (S.flags._czFromQ ?? 0) && (_czD().lines?.includes(line) ?? true)
 
-export const _czQingAlive = (): boolean =>
-  S.forces.qing?.men > 0.5 && !S.flags.jianzhouFallen && !dominionOf('后金') && !dominionOf('建州')
+export const _czQingAlive = (): boolean => S.forces.qing?.men > 0.5 && !S.flags.jianzhouFallen && !dominionOf('后金') && !dominionOf('建州')
 
 const bands = (): [province: string, band: EnemyArmy][] => Object.entries(S.forces.rebels)
 export const _czRebMen = (): number => bands().reduce((sum, [, { men }]) => sum + men, 0)

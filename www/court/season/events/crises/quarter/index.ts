@@ -2,9 +2,9 @@ import { southernScenario } from '../../../../../core/reign/south'
 import type { Report } from '../../../../../core/report'
 import { S } from '../../../../../core/state'
 import { scorch, sicken } from './calamities'
+import { quarrel, wearyField } from './court'
 import { chargeLevies } from './levies'
 import { growRebelState } from './rebel-state'
-import { quarrel, wearyField } from './court'
 
 /** What the late reign's troubles cost in a quarter, whether or not anybody is asked about them. */
 export function crisisTick(report: Report): void {

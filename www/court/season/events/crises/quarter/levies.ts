@@ -20,10 +20,7 @@ export function chargeLevies(report: Report): void {
   }
   for (const unit of S.forces.ming) if (unit.men > 0.3) loss(unit, 'supply', 2)
   change({ army: -1 })
-  report.line(
-    `【三饷无措】${names}应解 ${charge} 万，太仓短 ${fmtN(charge - has)} 万——解官领到的是一张回执（诸军补给-2、军心-1）。`,
-    'warning',
-  )
+  report.line(`【三饷无措】${names}应解 ${charge} 万，太仓短 ${fmtN(charge - has)} 万——解官领到的是一张回执（诸军补给-2、军心-1）。`, 'warning')
 }
 function parts(): [name: string, silver: number][] {
   const { year } = S

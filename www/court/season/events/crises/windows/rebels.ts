@@ -1,8 +1,8 @@
 import { change } from '../../../../../core/effects'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
-import type { EnemyArmy } from '../../../../../military/register/army'
 import { isQing } from '../../../../../military/raids/later-jin'
+import type { EnemyArmy } from '../../../../../military/register/army'
 import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '../signs'
 
 // The largest band stops roving: it appoints officials, then an emperor.

@@ -1,0 +1,117 @@
+import { change } from '../../../../../core/effects'
+import { chance, pick } from '../../../../../core/random'
+import { tip } from '../../../../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
+import { gain, S } from '../../../../../core/state'
+import { strengthenJin } from '../../../../../military/raids/later-jin'
+import type { ArmyUnit } from '../../../../../military/register/army'
+import { lose, unitOf } from '../../../../../military/register/doors'
+import { strengthen } from '../../../../../military/register/enemy'
+import { armies, commanderOf, loseMen } from '../../../../../military/war/expedition'
+import { inPerson } from '../../../../../officials/punishment/face'
+import { die } from '../../../../../officials/register/death'
+import { moveLoyalty } from '../../../../../officials/register/hearts'
+import { nameOf } from '../../../../../officials/register/names'
+import type { OfficialRecord } from '../../../../../officials/register/official'
+import { freeOfficial, isFree } from '../../../../../officials/register/out-of-office'
+import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested, stir } from '../signs'
+
+// A general who has won much and loves the throne little.
+
+/** how many follow him when he goes */
+const FOLLOWERS = 1.2
+
+export function fearGeneral(): boolean {
+  if (!_czOn('N5') || S.year < 1635 || !rested('bahu')) return false
+  const proud = S.officials.filter(isProud)
+  if (!proud.length) return false
+  noteWindow('bahu')
+  return raise('overbearing-general', pick(proud).id)
+}
+const isProud = (official: OfficialRecord): boolean => {
+  const { postRole, campaign, ledArmy, merit = 0, loyalty = 50 } = official
+  return isFree(official) && (postRole === '总兵' || !!campaign || !!ledArmy) && merit >= 40 && loyalty < 55
+}
+const landOf = ({ post, ledArmy }: OfficialRecord): string => post || unitOf(ledArmy)?.prov || '陕西'
+
+function general(id: string): Scene | undefined {
+  const official = freeOfficial(id)
+  if (!official) return
+  const name = nameOf(official)
+  const land = landOf(official)
+  return {
+    tag: '军门 · 渐',
+    title: `${name}拥兵跋扈 · 索饷不逊`,
+    speaker: inPerson(official),
+    must: true,
+    body: `巡按御史密奏：${name}在${land}索饷十万，差来的家丁不下马，把札子隔着马头递进衙门，末尾写的是「限三日」。\n其兵入市买布，从不还价，因为从不给钱。布商去营前喊冤，被留下缝了一个月号衣。`,
+    answers: [
+      {
+        t: '姑予其饷，笼络其心',
+        hint: '太仓-10；其人忠+6、功+3',
+        why: S.treasury < 10 && '太仓不足十万',
+        change: { treasury: -10 },
+        also() {
+          moveLoyalty(official, 6)
+          official.merit ??= 40
+          gain(official, 'merit', 3)
+        },
+        said: `十万两送到，${name.slice(0, 1)}帅亲出辕门谢恩，这回下了马。布商也放了，工钱没有算。`,
+        ms: 4200,
+      },
+      {
+        t: '峻词斥之，一文不与',
+        hint: `其人忠-8，纵兵掠市，民心-3${(official.loyalty ?? 50) < 38 ? '；其心已离，恐举兵叛去' : ''}`,
+        also() {
+          moveLoyalty(official, -8)
+          if (official.loyalty < 30 && chance(0.35)) turn(official, true)
+          else loot(name, land)
+        },
+      },
+      {
+        t: '密旨厂卫，图之于帷幄',
+        hint: S.eunuch >= 50 ? '六成可擒斩：皇威+2；事泄则其人叛去，皇威-5' : '内侍离心，密旨必泄：其人叛去，皇威-5',
+        also: () => (S.eunuch >= 50 && chance(0.6) ? behead(official) : turn(official, false)),
+      },
+    ],
+  }
+}
+scenes({ 'overbearing-general': general })
+
+function loot(name: string, land: string): void {
+  stir(land, 10)
+  change({ people: -3 })
+  tip(`${name}接旨，恭敬读完，次日其兵大掠三日。报到京里的名目是「就地筹饷」。（民心-3）`, 4200)
+}
+function behead(official: OfficialRecord): void {
+  const name = nameOf(official)
+  const land = landOf(official)
+  const unit = unitOf(official.ledArmy) ?? S.forces.ming.find(({ men }) => men > 1)
+  die(official, '伏诛')
+  change({ authority: 2 })
+  stir(land, 5)
+  if (unit) lose(unit, 0.5, 0.3)
+  tip(`缇骑以犒军为名入营，${name}正验酒，刀在酒担里。首级传示诸镇，其部五千人一夜散尽。（皇威+2）`, 5200)
+}
+
+/** Whoever goes over takes his men along. */
+function turn(official: OfficialRecord, openly: boolean): void {
+  const name = nameOf(official)
+  const north = openly && _czQingAlive() && /辽东|山西|京师/.test(landOf(official))
+  const men = takeAlong(official)
+  const main = _czMainReb()
+  die(official, '叛去')
+  change({ authority: -5 })
+  if (north) strengthenJin(men)
+  else if (main) strengthen(main.band, men)
+  const where = north ? '出边投敌' : main ? `投${leaderOf(main.band)}` : '入山为盗'
+  const how = openly ? '焚旨于辕门' : '截得密旨，当众念与三军听'
+  tip(`${name}${how}，${men ? `率所部 ${men} 万人` : '单骑'}${where}。（皇威-5）`, 5200)
+}
+function takeAlong(official: OfficialRecord): number {
+  const army = armies().find((one) => commanderOf(one) === official)
+  if (army) return loseMen(army, Math.min(FOLLOWERS, army.men / 2))
+  const unit = unitOf(official.ledArmy) ?? largestIn(landOf(official))
+  return unit ? lose(unit, FOLLOWERS, 0.3) : 0
+}
+const largestIn = (land: string): ArmyUnit | undefined => S.forces.ming.filter(({ prov }) => prov === land).sort((a, b) => b.men - a.men)[0]

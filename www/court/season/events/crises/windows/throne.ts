@@ -1,0 +1,95 @@
+import { change } from '../../../../../core/effects'
+import { chance } from '../../../../../core/random'
+import { inSouth } from '../../../../../core/reign/south'
+import { tip } from '../../../../../core/shell/notice'
+import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
+import { S } from '../../../../../core/state'
+import { dishearten } from '../quarter/court'
+import { _czOn, _czQingAlive, _czRebMen, noteWindow, rested } from '../signs'
+
+// ---- the court reads maps, and the army is told to hurry
+
+export function pressArmy(): boolean {
+  if (!_czOn('N7') || !S.expedition || (S.authority >= 40 && S.partyHeat <= 70) || !rested('cuizhan')) return false
+  noteWindow('cuizhan')
+  return raise('court-presses')
+}
+function courtPresses(): Scene | undefined {
+  if (!S.expedition) return
+  const { genName } = S.expedition
+  return {
+    tag: '庙算 · 扰',
+    title: '言官交章催战 · 督师请持重',
+    must: true,
+    body: `${genName}疏请宽限：粮未齐，路未干，敌未疲。\n同日到的催战本有九道，最急的一道出自一位从未出过京城的给事中，附图一幅，山川位置俱全，只是南北画反了。他说，照图进兵，旬日可克。`,
+    answers: [
+      {
+        t: '严旨催战，以塞清议',
+        hint: '军心-4、在征诸军士气-8；党争-3',
+        change: { army: -4, partyHeat: -3 },
+        also: () => dishearten(8),
+        said: `催战的旨意到营，${genName}跪接，起身先问粮车。言路满意，散得很早。`,
+        ms: 4200,
+      },
+      {
+        t: '付之阃外，不为遥制',
+        hint: '军心+2；皇威-3、党争+3',
+        change: { authority: -3, partyHeat: 3, army: 2 },
+        said: `九道催本俱留中。那幅图送去军前，${genName}拿它糊了营帐的破洞。`,
+        ms: 4200,
+      },
+    ],
+  }
+}
+
+// ---- somebody whispers of Nanjing
+
+export function whisperOfFlight(): boolean {
+  const { flags, forces, treasury, authority, year } = S
+  if (!_czOn('N8') || inSouth() || year < 1639 || flags._czNanqian || flags._czSishou) return false
+  const surrounded = _czQingAlive() && forces.qing.men >= 8 && _czRebMen() >= 10
+  return (surrounded || (treasury < 80 && authority < 35)) && raise('move-south')
+}
+const moveSouth = (): Scene => ({
+  tag: '社稷 · 议',
+  title: '南迁之议 · 廷臣窃语',
+  must: true,
+  body: '有大臣密奏：留都宫阙尚在，龙舟可修，请预为之备。\n次日朝上，有人高声说：国君死社稷。满殿称是，声音很齐。散朝之后，通州的船价涨了一倍，雇船的都不肯留名。',
+  answers: [
+    {
+      t: '朕意已决：死守社稷，言南迁者斩',
+      hint: '皇威+4、军心+3；此誓不可收回，他日京师危急，不得南幸',
+      change: { authority: 4, army: 3 },
+      also: () => void (S.flags._czSishou = 1),
+      log: '诏死守社稷，南迁之议遂息',
+      said: '誓词刻石，立于午门之侧。通州的船价当晚跌了回去，船还系在那里。',
+      ms: 4800,
+    },
+    {
+      t: '留中不发，且观时势',
+      hint: '皇威-2；此议他日还要再来',
+      change: { authority: -2 },
+      said: '密奏留中。留中的意思，宫里宫外各猜各的，船价没有跌。',
+      ms: 3600,
+    },
+    {
+      t: '密议南迁，预为之备',
+      hint: '皇威-3；半数之机事泄，士绅-3。他日南幸，皇威之损减半',
+      change: { authority: -3 },
+      also() {
+        S.flags._czNanqian = 1
+        const leaked = chance(0.5)
+        if (leaked) change({ gentry: -3 })
+        tip(
+          leaked
+            ? '留都修殿的工匠领了双份工钱，回家说了双份的话。事泄，缙绅争往南边置田。（士绅-3）'
+            : '留都只报修了几处漏雨的殿。瓦是新的，船也是新的，无人起疑。',
+          4800,
+        )
+      },
+      log: '密议南迁，留都预为之备',
+    },
+  ],
+})
+
+scenes({ 'court-presses': courtPresses, 'move-south': moveSouth })
