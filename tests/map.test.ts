@@ -294,6 +294,8 @@ describe('marks on the names', () => {
   const nameOf = (words: string): Element => [...document.querySelectorAll('.letters .name')].find((name) => name.firstChild?.textContent === words)!
   const marksOf = (words: string): string[] => [...nameOf(words).children].map((mark) => mark.textContent!)
 
+  beforeEach(async () => void (await import('../www/military/register'))) // who knows how many rebels there are
+
   test('a new reign: the capital is guarded by hungry men, 陕西 starves', async () => {
     await rule()
     expect(marksOf('北直隶')).toEqual(['骑6 步5 +2'])

@@ -38,7 +38,7 @@ describe('what is known of a land', () => {
     reign().foreign = 40
     power('朝鲜').alert = 4
     ops().tapLand('朝鲜')
-    expect(panel()).toContain('仁祖李倧')
+    expect(panel()).toContain('李倧')
     press('遣 使')
     press('遣使往之')
     expect(notice()).toContain('敕使抵汉城')

@@ -9,7 +9,16 @@ export async function rule(changes: Partial<GameState> = {}, flags: GameState['f
   const { newState } = await import('../www/core/reign/new-state')
   const fresh = newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} })
   const { year = fresh.year, quarter = fresh.quarter } = changes
-  const asleep = { _quanbuSnooze: 9999, _jcImpQ: 9999, _jcQtQ: 9999, heavenModalAt: 99999, stormAt: 99999, haremEvAt: 99999, _czFromQ: 99999 }
+  const asleep = {
+    _quanbuSnooze: 9999,
+    _jcImpQ: 9999,
+    _jcQtQ: 9999,
+    heavenModalAt: 99999,
+    stormAt: 99999,
+    haremEvAt: 99999,
+    _czFromQ: 99999,
+    pressAt: 99999,
+  }
   Object.assign(fresh.flags, { _onboarded: 1, _dengjiPick: 'none', tutOff: 1, _kjDeferQ: year * 4 + quarter, ...asleep }, flags)
   for (const lesson of ['q1', 'q2', 'q3']) Object.assign(fresh.flags, { [`_guide_${lesson}`]: 1 })
   installState({ ...fresh, wei: 'dead', ...changes })

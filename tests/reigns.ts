@@ -45,7 +45,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { crowded, misplaced } = await import('./seats')
   const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
   await rule(fresh, flags)
-  delete reign().flags.heavenModalAt
+  for (const asleep of ['heavenModalAt', 'stormAt', 'haremEvAt', '_czFromQ', 'pressAt'] as const) delete reign().flags[asleep]
   ops()._migrateForceKinds()
   ops()._seedProvGarrisons()
 
@@ -204,12 +204,12 @@ function meddle(dice: Dice): void {
         'showDucha',
         'showChangwei',
         'showFuOffList',
-      'showFrontier',
-      'showForces',
-      'showHuishi',
-      'showCaoyun',
-      'showWeizheng',
-      'showWeifu',
+        'showFrontier',
+        'showForces',
+        'showHuishi',
+        'showCaoyun',
+        'showWeizheng',
+        'showWeifu',
         'junchenPanel',
       ] as const)
     ]?.()

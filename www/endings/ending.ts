@@ -14,6 +14,9 @@ export function showGameOver(why: string, eid = ''): void {
 }
 export const showAbdicateEnd = (why: string, eid = ''): void => showGameOver(why, eid || 'chanwei')
 
+/** the southern scenario's own */
+export const nmGameOver = showGameOver
+
 /** The reign goes on after all, and takes up what waited. */
 export function unsealReign(): void {
   delete S.dead

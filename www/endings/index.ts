@@ -1,9 +1,12 @@
 import '../core/look/leaves.css'
 import './ending.css'
 import { later, offer } from '../core/ops'
+import { askAbdication, canAbdicate, confirmAbdicate, confirmAbdicateTaishang, showAbdicate } from './abdication'
 import { ENDINGS, POSTHUMOUS } from './annals'
+import { warCard } from './card/window'
 import { failureWhyHtml } from './causes'
-import { showAbdicateEnd, showGameOver } from './ending'
+import { noteDeeds, shiyueHtml } from './deeds'
+import { nmGameOver, showAbdicateEnd, showGameOver } from './ending'
 import { FATE_COLORS, FIG_BOARDS } from './figure-boards'
 import { _endingPh, _reviewEntryHtml, endEpicHtml, leaveReview } from './historians'
 import { _archivePrevLife, finishRebirth, goTree } from './leaving'
@@ -22,8 +25,15 @@ type Kept = typeof kept
 
 const operations = {
   showGameOver,
+  nmGameOver,
   showAbdicateEnd,
   showEnding,
+  // the throne is given away
+  canAbdicate,
+  showAbdicate,
+  askAbdication,
+  confirmAbdicate,
+  confirmAbdicateTaishang,
   finishRebirth,
   goTree,
   _archivePrevLife,
@@ -41,6 +51,9 @@ const operations = {
   endEpicHtml,
   _reviewEntryHtml,
   leaveReview,
+  shiyueHtml,
+  noteDeeds,
+  warCard,
   // tables
   ENDINGS,
   POSTHUMOUS,

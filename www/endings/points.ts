@@ -26,10 +26,13 @@ const MANNER: Readonly<Record<string, number>> = {
 }
 const AFTER_RESTORATION: Readonly<Record<string, number>> = { chanwei: 3, jingui: 5 }
 
+/** since the southern scenario began */
+export const southernQuarters = (): number => _q4Now() - FIRST_SOUTHERN_QUARTER
+
 export function pointsOfReign(eid: string): number {
   const restored = !!(S.flags as { zxDone?: unknown }).zxDone
   const manner = (restored && AFTER_RESTORATION[eid]) || MANNER[eid] || 0
-  const quarters = _q4Now() - (southernScenario() ? FIRST_SOUTHERN_QUARTER : FIRST_QUARTER)
+  const quarters = southernScenario() ? southernQuarters() : _q4Now() - FIRST_QUARTER
   const least = isSuccession(eid) ? 2 : 1
   const points = Math.min(MOST, Math.max(least, Math.floor(quarters / 3)) + levelBonus()) + manner
   return Math.min(MOST, Math.max(eid === 'xuezhao' ? 1 : least, points))

@@ -1,5 +1,5 @@
 import { guard } from '../core/guard'
-import { html, type Markup, NOTHING } from '../core/markup'
+import { html, type Markup } from '../core/markup'
 import { ops } from '../core/ops'
 import { S } from '../core/state'
 
@@ -86,10 +86,10 @@ function afterword(): Markup | undefined {
 export function lifetimeHtml(): Markup {
   const lines = [told(RELIEF), campaigns(), ...DEEDS.map(told)].filter((line) => line)
   const closing = verdict()
-  const later = afterword()
-  if (!lines.length && !closing && !later) return NOTHING
-  return html`<section class="entry"><h4>这 一 世</h4>
+  const deeds =
+    (lines.length > 0 || !!closing) &&
+    html`<section class="entry"><h4>这 一 世</h4>
       ${lines.length > 0 && html`<ul>${lines.map((line) => html`<li>◆ ${line}</li>`)}</ul>`}
-      ${closing && html`<p class="down">史官附笔：${closing}</p>`}</section>
-    ${later}`
+      ${closing && html`<p class="down">史官附笔：${closing}</p>`}</section>`
+  return html`${deeds}${afterword()}`
 }

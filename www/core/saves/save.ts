@@ -122,6 +122,7 @@ export function liveText(deep = false): string | null {
   if (!reigning() || !_saveOK(S)) return null
   const errors = ops.recentErrors?.() ?? []
   if (errors.length) S.flags._errLog = errors.slice(-ERRORS)
+  guard('deeds', () => ops.noteDeeds?.()) // before the chronicle forgets them
   if (S.log?.length > LINES) S.log = S.log.slice(-LINES)
   S.savedAt = Date.now()
   S.form ??= SAVE_FORM

@@ -89,7 +89,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
       if (at.closest?.('.land')) event.preventDefault()
       return // a finger that rests on a text wants to mark it, not to leave
     }
-    if (!reigning() || at.closest?.('input, textarea, select')) return
+    if (!reigning() || at.closest?.('input, textarea, select, .keepsake')) return // there the browser's own menu helps
     if (at.closest?.('.land') && !windowShown() && !stageOpen()) {
       ops.closePanel?.()
       event.preventDefault()

@@ -26,7 +26,7 @@ export function goWhereHePromised(): void {
   const screen = S.flags._gotoPanel
   if (!screen || !S.courtDone) return
   delete S.flags._gotoPanel
-  if (screen === 'war') ops.showWar?.()
+  if (screen === 'war') ops.showWar()
   if (screen === 'trade') ops.showTrade?.()
 }
 

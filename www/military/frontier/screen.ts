@@ -45,7 +45,7 @@ export function frontierChoose(place: string): void {
 
 export function showFrontier(): void {
   if (southernScenario()) {
-    ops.showWar?.()
+    ops.showWar()
     return tip('残局偏安，九边旧事不堪提——当前惟军机光复一途。')
   }
   const viceroyalty = viceroyaltyOf(chosen)

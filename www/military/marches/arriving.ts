@@ -3,14 +3,14 @@ import type { March } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { loss, own, S } from '../../core/state'
 import { domKey } from '../../realm/foreign/names'
-import { _provLost } from '../armies/falling/lost'
+import { _provLost, _refugeProv } from '../armies/falling/lost'
 import type { ArmyUnit, UnitKind } from '../register/army'
 import { countArmy } from '../register/counting'
 import { lose, unitOf } from '../register/doors'
 import { _kindLabel, KIND_META } from '../register/kinds'
 import { hundredths } from '../register/strength'
 import { strikeOff } from '../register/striking'
-import { gatherStrays, homeOf, isListed, refugeFrom } from './homes'
+import { gatherStrays, homeOf, isListed } from './homes'
 import { _mergeMarchArrive } from './joining'
 import { settleIn } from './presence'
 
@@ -44,7 +44,7 @@ function goalOf({ from, to = '', kind, attrition = 0.02 }: March, report: Report
   const land = domKey(to)
   const known = isListed(land)
   if (known && !_provLost(land)) return { land, share: 1 - attrition }
-  const refuge = known ? refugeFrom(land, kind) : homeOf(from, kind)
+  const refuge = known ? _refugeProv(land, kind) : homeOf(from, kind)
   const what = known ? `${to}已陷于敌` : '其地不在版图'
   const turned = known ? `——大军中途改道，退赴${refuge}就食。（改道再损一成）` : `，牌票无从投递——大军折返${refuge}，一人未失。`
   const told = refuge ? turned : '，四境皆贼——大军溃散于道，十不存一。'

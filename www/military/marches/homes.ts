@@ -1,5 +1,3 @@
-import { pick } from '../../core/random'
-import { provHeld } from '../../core/reign/lands'
 import { PROV_DATA } from '../../core/reign/provinces'
 import type { Report } from '../../core/report'
 import { own, S } from '../../core/state'
@@ -14,15 +12,10 @@ import { _isCoastLand, CAPITAL } from './roads'
 /** A land of the realm, by its one name: there 移防 finds whoever stands in it. */
 export const isListed = (land: string): boolean => !!dominionOf(land) || (domKey(land) === land && !!own(PROV_DATA, land) && !!own(S.provinces, land))
 
-/** Somewhere near; for a fleet another coast, as long as the throne has one. */
-export function refugeFrom(land: string, kind: string | undefined): string | undefined {
-  const ports = kind === 'shui' ? Object.keys(S.provinces).filter((name) => name !== land && provHeld(name) && _isCoastLand(name)) : []
-  return ports.length ? pick(ports) : _refugeProv(land)
-}
 /** Where they came from, or the capital, or wherever the throne still holds. */
 export function homeOf(from: string | undefined, kind: string | undefined): string | undefined {
   const near = [domKey(from ?? ''), CAPITAL].filter((land) => isListed(land) && !_provLost(land))
-  return near.find((land) => kind !== 'shui' || _isCoastLand(land)) ?? refugeFrom(CAPITAL, kind)
+  return near.find((land) => kind !== 'shui' || _isCoastLand(land)) ?? _refugeProv(CAPITAL, kind)
 }
 
 /** Units that stand nowhere, or where the realm no longer has a register, find a place; older saves know some lands by two names. */

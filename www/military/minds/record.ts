@@ -72,8 +72,9 @@ export function _zeiInit(): RebelMind {
   return S.zeiMind
 }
 
-/** Places that no map knows came with a damaged save. */
+/** A chief without a name and places that no map knows came with a damaged save. */
 export function dropUnknown(mind: RebelMind): void {
+  if (!mind.chief.name) mind.chief = _newChief()
   const isKnown = ({ prov }: { prov: string }): boolean => !!own(S.provinces, prov)
   const unknown = [...mind.camps, ...mind.dormant].filter((lair) => !isKnown(lair))
   if (!unknown.length) return

@@ -3,7 +3,8 @@ import { barred, html, type Markup, on } from '../../core/markup'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
-import { campIn, wallsOf } from '../rebels/lairs'
+import { campIn } from '../rebels/lairs'
+import { wallsOf } from '../register/enemy'
 import { ageOf } from './camps'
 import { _DP, _qiMax } from './record'
 import { isScouted, remnantIn, whyNoHunt, whyNoScouts } from './scouting'
@@ -19,35 +20,40 @@ interface Row {
 export const zeiFenRow = (province: string): Row | false => guard('zeiFenRow', () => row(province)) ?? false
 
 function row(province: string): Row | false {
-  const band = own(S.forces.rebels, province)
-  const camp = campIn(province)
-  const remnant = remnantIn(province)
   const soil = _soil(province)
-  const isKnown = !!(band || camp || remnant)
+  const signs = signsOf(province)
+  const isKnown = !!(signs.length || own(S.forces.rebels, province))
   if (southernScenario() || (!isKnown && soil < _DP().soilT - 15)) return false
+  const [first, ...others] = signs.length ? signs : [climate(soil)]
   const scouted = isScouted(province) && '（缇骑侦伺中）'
-  return { ...sighting(province, soil), hint: html`${scouted}${isKnown && fate()}${errands(province)}` }
+  const hint = html`${others.map(({ text }) => html`${text}<br>`)}${scouted}${isKnown && fate()}${errands(province)}`
+  return { ...first!, hint }
 }
 
-function sighting(province: string, soil: number): Row {
+/** Who is there, the worst of it first. */
+function signsOf(province: string): Row[] {
   const camp = campIn(province)
   const band = own(S.forces.rebels, province)
   const remnant = remnantIn(province)
   const sees = (intel: number): boolean => S.intel >= intel || isScouted(province)
+  const signs: Row[] = []
   if (camp) {
     const age = Math.max(1, ageOf(camp))
-    return { text: html`⚠ 贼结<b>老营</b>于此（盘踞 ${age} 季 · 寨势 ${wallsOf(camp)}）——不捣其巢，流毒四蔓`, bad: true }
+    signs.push({ text: html`⚠ 贼结<b>老营</b>于此（盘踞 ${age} 季 · 寨势 ${wallsOf(camp)}）——不捣其巢，流毒四蔓`, bad: true })
   }
   if (band && band.men >= 0.5) {
     const text = sees(40)
       ? `匪踪：在册贼众约 ${fmtN(band.men)} 万${band.leader ? `，渠魁 ${band.leader}` : ''}`
       : `传闻有匪踪——厂卫 ${S.intel}/40，耳目不周，虚实未探`
-    return { text, bad: band.men >= 2 }
+    signs.push({ text, bad: band.men >= 2 })
   }
-  if (remnant)
-    return {
-      text: sees(50) ? `溃贼蛰伏深山约 ${fmtN(remnant.men)} 万——兵撤则复燃，宜速追剿` : `山中有溃贼蛰伏之传闻（厂卫 ${S.intel}/50）`,
-    }
+  if (remnant) {
+    const text = sees(50) ? `溃贼蛰伏深山约 ${fmtN(remnant.men)} 万——兵撤则复燃，宜速追剿` : `山中有溃贼蛰伏之传闻（厂卫 ${S.intel}/50）`
+    signs.push({ text })
+  }
+  return signs
+}
+function climate(soil: number): Row {
   const word = soil < 60 ? '渐起' : soil < 90 ? '日炽' : '燎原'
   return { text: `盗氛${word}（灾乱相加，民心思乱——宜赈抚以绝盗源）` }
 }

@@ -20,7 +20,7 @@ export function zeiOnRout(province: string, men: number, leader?: string): void 
     const camp = campIn(province)
     if (camp && men >= 1) breach(camp)
     if (!leader || leader !== mind.chief.name || !hasFallen(leader)) return
-    S.flags.slainChief = { name: leader, prov: province, yr: S.year }
+    if (endOf(leader) === 'slain') S.flags.slainChief = { name: leader, prov: province, yr: S.year }
     succeed(mind)
   })
 }

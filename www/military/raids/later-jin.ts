@@ -23,7 +23,7 @@ export function weakenJin(men: number): void {
 }
 export function strengthenJin(men: number): void {
   const { qing } = S.forces
-  if (qing?.men) strengthen(qing, men, ops._qingCap?.() ?? 30)
+  if (qing?.men) strengthen(qing, men, ops._qingCap())
 }
 /** what he carries off */
 export function supplyJin(by: number): void {

@@ -8,7 +8,6 @@ import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
-import { isCourts } from '../armies/falling/lost'
 import { lose, unitOf } from '../register/doors'
 import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
@@ -86,7 +85,7 @@ function impeachFrontier(report: Report): void {
 
 function mayLoseProvince(target: string, report: Report): void {
   const province = S.provinces[target]
-  if (isCourts(target) || !province || province.lostTo || province.fort > 1 || !chance(0.12)) return
+  if (target === CAPITAL || !province || province.lostTo || province.fort > 1 || !chance(0.12)) return
   province.lostTo = 'qing'
   province.lostQ = stampNow()
   ops._wonderLost?.(target, 'qing')

@@ -5,7 +5,6 @@ import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
-import { diffZK } from '../../realm/governance/governed'
 import { strengthen } from '../register/enemy'
 import { bandIn } from './bands'
 import { isBase } from './lairs'
@@ -17,7 +16,7 @@ const THRONE_AFTER = 32
 
 export function _dashunTick(report: Report): void {
   if (southernScenario()) return
-  const hardness = diffZK()
+  const hardness = ops.diffZK()
   const governed = Object.keys(S.provinces).filter(provInner)
   const bases = Object.keys(S.provinces).filter(isBase)
   for (const name of bases) growBase(name, governed, hardness)

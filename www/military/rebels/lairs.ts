@@ -1,13 +1,12 @@
 import { own, S } from '../../core/state'
 import type { Camp } from '../minds/record'
+import { camps } from '../register/enemy'
+
+export { wallsOf } from '../register/enemy'
 
 // Where rebels live, as opposed to where they rove: camps, remnants in the hills, and provinces that have become their base.
 
-export const camps = (): Camp[] => (S.zeiMind?.camps ?? []).filter(({ dead }) => !dead)
 export const campIn = (province: string): Camp | undefined => camps().find(({ prov }) => prov === province)
-const WALLS = ['小', '固', '坚', '磐']
-/** How strong its walls are, in a word. */
-export const wallsOf = ({ str }: Camp): string => WALLS[Math.min(4, Math.max(1, Math.round(str))) - 1]!
 export const isBase = (province: string): boolean => own(S.provinces, province)?.base === 'dashun'
 export const inField = (province: string): number =>
   Object.entries(S.forces.rebels).reduce((most, [name, band]) => (name === province || band.prov === province ? Math.max(most, band.men) : most), 0)

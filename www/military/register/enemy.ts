@@ -1,5 +1,6 @@
 import { fmtN } from '../../core/reign/figures'
 import { S } from '../../core/state'
+import type { Camp } from '../minds/record'
 import type { EnemyArmy } from './army'
 import { hundredths } from './strength'
 
@@ -35,3 +36,10 @@ export function _rebFog({ men }: Pick<EnemyArmy, 'men'>): Sighting {
   const txt = S.intel >= 40 ? `约 ${fmtN(Math.max(0.1, men * 0.7))}~${fmtN(men * 1.4)} 万` : `${brief}（实数不明）`
   return { txt, brief, exact: false }
 }
+
+// ---- their camps
+
+export const camps = (): Camp[] => (S.zeiMind?.camps ?? []).filter(({ dead }) => !dead)
+const WALLS = ['小', '固', '坚', '磐']
+/** How strong its walls are, in a word. */
+export const wallsOf = ({ str }: Camp): string => WALLS[Math.min(4, Math.max(1, Math.round(str))) - 1]!

@@ -1,8 +1,8 @@
+import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { _provPop } from '../../core/reign/population'
 import { hasTech } from '../../core/reign/reforms'
 import { S } from '../../core/state'
-import { DOM_COAST } from '../marches/gates'
 import type { UnitKind } from './army'
 
 // What can be raised where, and how many men a province wants to see.
@@ -16,7 +16,7 @@ export function _provKinds(land: string): UnitKind[] {
   const kinds: [UnitKind, boolean][] = [
     ['bu', true],
     ['qi', HORSE_LANDS.includes(land)],
-    ['shui', coast || DOM_COAST.includes(land)],
+    ['shui', coast || !!ops.DOM_COAST?.includes(land)],
     ['pao', (coast || FRONTIER_PROVS.includes(land)) && hasTech('hongyi')],
   ]
   return kinds.flatMap(([kind, here]) => (here ? kind : []))

@@ -9,6 +9,7 @@ import { leaveCampaign } from './expedition'
 import { zsAdaptNote, zsAdaptPenalty, zsFormationResult, zsFormationSig } from './formations'
 import './final/memorial'
 import './grain-officer'
+import { oddsKnown } from './known-odds'
 import './launch'
 import './martyrs'
 import './office'
@@ -18,7 +19,7 @@ import { warReport } from './quarter/report'
 import { warRecallDushi, warReturn, warReturnEx } from './return'
 import { QING_GENS } from './settlement/captives'
 import { WAR_LOOT_NEST, warLootStage } from './settlement/loot'
-import { _warFinished } from './stages'
+import { _warFinished, stageName } from './stages'
 import './targets'
 import { warStratFit, warTerrAdj, warTerrTxt } from './terrain'
 import './videos'
@@ -36,6 +37,8 @@ const operations = {
   openBattleEmbedRaw,
   battleMyStr,
   _warFinished,
+  stageName,
+  oddsKnown,
   // what an army is worth, and what it loses
   warTerrTxt,
   warTerrAdj,

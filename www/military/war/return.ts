@@ -1,4 +1,3 @@
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { tip } from '../../core/shell/notice'
@@ -20,8 +19,7 @@ export function warReturn(silent?: boolean): void {
   const surplus = bringHome(army)
   const full = surplus >= 0.1 ? `营额已满，随征余卒 ${surplus} 万先入预备营操训——出征期间所补之缺，不得叠成新额。` : ''
   if (!silent) tip([punished || '王师班师，凯歌还朝。', full].filter(Boolean).join('<br>'), 4200)
-  clamp()
-  ops.save?.()
+  ops.showMain?.()
 }
 
 /** Beaten since their last victory, its officers lose what they had earned. */
@@ -58,7 +56,7 @@ export function warReturnEx(which: 'expedition' | 'expedition2'): void {
   if (!army) return tip('已无王师在野。')
   if (which === 'expedition2') [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
   warReturn()
-  ops.showWar?.()
+  ops.showWar()
 }
 
 /** A commander who decides by himself is asked to come. */
@@ -70,7 +68,7 @@ function recall(): Scene | undefined {
   const army = S.expedition
   if (!army?.dushi) return
   const { genName } = army
-  const back = (): void => ops.showWar?.()
+  const back = (): void => ops.showWar()
   return {
     tag: '军务 · 召回',
     title: '召回督师',

@@ -276,7 +276,7 @@ export const SEATS: readonly SeatKind[] = [
     ...mark('campaign'),
     clear(_, official) {
       delete official.campaign
-      ops.leaveCampaign?.(official.id)
+      ops.leaveCampaign(official.id)
     },
     shown: onCampaign,
     left: '',

@@ -4,7 +4,6 @@ import { _provPop } from '../../core/reign/population'
 import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
-import { DOM_COAST } from '../../military/marches/gates'
 import { COAST_PROVS } from '../../military/register/raising'
 import { avgGraft } from '../../officials/offices/at-court'
 import type { DominionRecord, ProvinceRecord } from '../provinces/province'
@@ -57,7 +56,7 @@ function whyNotHere({ place, kind, type, dom, land }: Site): Refusal | undefined
   const southern = ops.nmProvBlock?.(place) || (land.occupied && inSouth() && '此地已陷，无法兴工。')
   if (southern) return plain(southern)
   if (kind.north && !NORTH_PROVS_B.includes(place)) return plain('惟北方沿边可置')
-  return kind.coast && !COAST_PROVS.includes(place) && !DOM_COAST.includes(place) ? plain('惟沿海可置') : undefined
+  return kind.coast && !COAST_PROVS.includes(place) && !ops.DOM_COAST?.includes(place) ? plain('惟沿海可置') : undefined
 }
 
 /** Few people raise no high walls. */

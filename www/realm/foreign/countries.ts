@@ -34,7 +34,7 @@ const LANDS = {
   },
   朝鲜: {
     desc: '天启七年后金兵过江，国王退到江华岛，认了兄弟之盟。给沈阳的信不写年号，自家祭文照旧写天启。',
-    ruler: '仁祖李倧',
+    ruler: '李倧',
     strength: '★★',
     relation: '藩属',
     color: '#8ab0d4',

@@ -1,9 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
-import { own, S } from '../../core/state'
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
 import type { Expedition } from '../../military/war/expedition'
-import { oddsKnown } from '../../military/war/known-odds'
-import { stageName } from '../../military/war/stages'
-import { WAR_AT } from '../../military/war/targets/supply'
 import { anchorOf } from './holders'
 import { standsAt } from './lettering'
 import { type Box, type Point, Room } from './naming'
@@ -30,15 +28,15 @@ export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
     return from && to ? [{ from, to, war: false }] : []
   })
   const campaigns = [S.expedition, S.expedition2].flatMap((campaign) => {
-    const at = campaign && own(WAR_AT, campaign.tid)
+    const at = campaign && !ops._warFinished(campaign.tid) && ops.WAR_AT[campaign.tid]
     return at ? [{ campaign, at }] : []
   })
   return {
     arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: anchorOf(CAPITAL)!, to: at, war: true }))],
-    bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [stageName(campaign.tid), oddsOf(campaign)] })),
+    bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [ops.stageName(campaign.tid), oddsOf(campaign)] })),
   }
 }
-const oddsOf = (campaign: Expedition): string => `${campaign.dushi ? '督师自专 · ' : ''}${oddsKnown(campaign)}`
+const oddsOf = (campaign: Expedition): string => `${campaign.dushi ? '督师自专 · ' : ''}${ops.oddsKnown(campaign)}`
 
 // ---- on the page
 

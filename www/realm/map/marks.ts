@@ -3,7 +3,6 @@ import { fmtN } from '../../core/reign/figures'
 import { P } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
-import { _rebFog } from '../../military/register/enemy'
 import { REGIONS } from './geometry/regions'
 import { bandOf, isProvince } from './holders'
 
@@ -57,7 +56,7 @@ function troopsIn(province: string): Mark | null {
 function bandIn(province: string): Mark | null {
   const band = bandOf(province)
   if (!band || band.men < 0.5) return null
-  const { txt, brief } = _rebFog(band)
+  const { txt, brief } = ops._rebFog?.(band) ?? { txt: '', brief: '' }
   return { kind: 'foe', texts: [`贼${brief}`, '贼'], title: `${band.name || '流寇'} ${txt}` }
 }
 

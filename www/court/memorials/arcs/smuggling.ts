@@ -11,7 +11,7 @@ const laterJin = () => S.forces.qing
 
 /** The merchants' deliveries let it grow; a destroyed army stays destroyed. */
 function feedLaterJin(men: number): void {
-  if (laterJin()?.men > 0) strengthen(laterJin(), men, ops._qingCap?.() ?? 30)
+  if (laterJin()?.men > 0) strengthen(laterJin(), men, ops._qingCap())
 }
 function closeTheCase(men: number): void {
   S.flags.jinClosed = true

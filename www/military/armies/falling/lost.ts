@@ -3,6 +3,7 @@ import { ops } from '../../../core/ops'
 import { pick } from '../../../core/random'
 import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
+import { COAST_PROVS } from '../../register/raising'
 import { PROV_ADJ } from './neighbours'
 
 // Which provinces are lost, and where whoever leaves one can go.
@@ -30,7 +31,9 @@ function refugesOf(province: string): readonly string[] {
   const near = (own(PROV_ADJ, province) ?? own(ops.DOM_GATE ?? {}, province) ?? []).filter(isRefuge)
   return near.length ? near : Object.keys(S.provinces).filter((name) => name !== province && isRefuge(name))
 }
-export function _refugeProv(province: string): string | undefined {
-  const refuges = refugesOf(province)
+/** For a fleet another coast, as long as the throne has one. */
+export function _refugeProv(province: string, kind?: string): string | undefined {
+  const ports = kind === 'shui' ? COAST_PROVS.filter((name) => name !== province && isRefuge(name)) : []
+  const refuges = ports.length ? ports : refugesOf(province)
   return refuges.length ? pick(refuges) : undefined
 }

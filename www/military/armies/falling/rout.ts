@@ -1,8 +1,8 @@
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
-import { refugeFrom } from '../../marches/homes'
 import { lose } from '../../register/doors'
+import { _refugeProv } from './lost'
 
 /** The armies and garrisons of a fallen province cut their way out, each to a province of its own. */
 export function routForcesFrom(province: string, report?: Report): void {
@@ -11,7 +11,7 @@ export function routForcesFrom(province: string, report?: Report): void {
     lose(unit, unit.men * 0.4, 0.2)
     loss(unit, 'morale', 15, 5)
     loss(unit, 'supply', 20, 5)
-    const refuge = refugeFrom(province, unit.kind)
+    const refuge = _refugeProv(province, unit.kind)
     if (refuge) unit.prov = refuge
     else delete unit.prov
     fled[refuge ?? ''] = [...(fled[refuge ?? ''] ?? []), unit.name]

@@ -1,9 +1,8 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
-import { camps, wallsOf } from '../../rebels/lairs'
 import type { EnemyArmy } from '../../register/army'
-import { _rebFog } from '../../register/enemy'
+import { _rebFog, camps, wallsOf } from '../../register/enemy'
 import { _kindLabel } from '../../register/kinds'
 import { bar } from './card'
 

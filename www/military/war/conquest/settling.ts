@@ -17,7 +17,7 @@ export function applyWarConquest({ id, stages }: { id: string; stages: readonly 
   if (!land) return
   if (id === 'jianzhou') {
     told?.push('<b>建州</b>犁平——后金故地设都司入治，辽患永绝。')
-    ops.askJianzhou?.()
+    ops.askJianzhou()
   } else {
     ops.alarmNeighbours?.(outcome.land, told)
     land.freshWar = 1
@@ -43,5 +43,5 @@ function retakeLiaodong(told?: string[]): void {
   gain(liaodong, 'morale', Math.max(0, 55 - liaodong.morale))
   const guards = unitOf('guanning')
   if (guards && !onRoad(guards)) guards.prov = '辽东'
-  told?.push('<b>辽东</b>行省抚绥——走廊与腹地重光。敌酋收合余烬北遁建州老营——【四裔大典】已列「犁庭之役」，犁庭扫穴，方绝后患。')
+  told?.push('<b>辽东</b>行省抚绥——走廊与腹地重光。敌酋收合余烬北遁建州老营——【军务 · 征伐】已列「犁庭之役」，犁庭扫穴，方绝后患。')
 }

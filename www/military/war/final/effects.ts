@@ -4,7 +4,6 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { regEnding } from '../../../core/saves/record'
 import { gain, loss, own, S } from '../../../core/state'
-import { NM_LOST_PROVS } from '../../../endings/southern-court'
 import { release } from '../../../officials/register/prison'
 import { endFriction } from '../../raids/border/friction'
 import type { EnemyArmy } from '../../register/army'
@@ -38,7 +37,7 @@ const ENDS: Readonly<Record<string, End>> = {
     also() {
       S.flags.liaoRetakenQ = _q4Now()
       regEnding('fuliao')
-      return ['辽东光复，已入【图鉴】。敌酋遁回建州老营，「犁庭之役」列于【四裔大典】；陛下若愿就此收笔，【起居▾·禅位】随时可行。']
+      return ['辽东光复，已入【图鉴】。陛下若愿就此收笔，【起居▾·禅位】随时可行。']
     },
   },
   jianzhou: {
@@ -83,7 +82,7 @@ const ENDS: Readonly<Record<string, End>> = {
     log: '北伐功成，京师光复',
     also() {
       delete S.nanming
-      NM_LOST_PROVS.forEach(restore)
+      ops.NM_LOST_PROVS.forEach(restore)
       return []
     },
   },

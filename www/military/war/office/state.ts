@@ -24,7 +24,7 @@ const isLostAgain = (id: string): boolean => {
 /** Such a war goes back to its last battle. */
 export function reopenWar({ id, stages }: WarTarget): boolean {
   if (!isLostAgain(id)) return false
-  ops._warRollbackFor?.(outcomeOf(id)!.land)
+  ops._warRollbackFor(outcomeOf(id)!.land)
   if (_warFinished(id)) setStage(id, stages.length - 1)
   return true
 }

@@ -40,10 +40,10 @@ function execute(prisoner: PrisonerRecord): void {
   change({ authority: 2 })
   gain(S, 'enemyRate', 0.02, 0.95)
   S.log.push(`斩敌将 ${name} 于西市，传首九边`)
-  ops.showWar?.('captives')
+  ops.showWar('captives')
 }
 
-const operations = { spareCaptive: () => void ops.showWar?.('captives') }
+const operations = { spareCaptive: () => void ops.showWar('captives') }
 later(operations)
 
 type Operations = typeof operations

@@ -25,7 +25,7 @@ export function persuade(name: string, more = 0): void {
   const [said, ms] = chance(0.35 + 0.003 * S.intel + more) ? ([comeOver(prisoner), 4600] as const) : ([refuse(prisoner), 4200] as const)
   clamp()
   ops.save?.()
-  ops.showWar?.('captives')
+  ops.showWar('captives')
   tip(said, ms)
 }
 

@@ -1,9 +1,9 @@
-import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { type Expedition, loseMen, moveOdds } from '../expedition'
+import { _liangCut } from '../grain-officer/saving'
 import { stageOf } from '../stages'
 import { _warGrainNote } from '../targets/supply'
 
@@ -24,7 +24,7 @@ function eat(army: Expedition, told: string[]): void {
   const round = army.round!
   const full = grainNeeded(army)
   const keeper = freeOfficial(army.liang?.id)
-  const need = keeper ? fmtN(full * (1 - (ops._liangCut?.(army.liang!.ability) ?? 0) / 100)) : full
+  const need = keeper ? fmtN(full * (1 - _liangCut(army.liang!.ability) / 100)) : full
   const fed = S.grain >= need
   loss(S, 'grain', need)
   S.grain = fmtN(S.grain)

@@ -119,7 +119,7 @@ function shakeCourt(name: string): string {
     S.flags[`nmdefect_${southern.id}`] = 1
     notes.push('清方将帅之册，自此无其名——南征诸军，不复见其旗。')
   }
-  if (ops.QING_GENS?.some((general) => general.name === name)) {
+  if (ops.QING_GENS.some((general) => general.name === name)) {
     S.flags._qingGensOut = { ...S.flags._qingGensOut, [name]: 1 }
     notes.push('其部亲兵图册尽出——塞上诸役，不复为此人奔走。')
   }

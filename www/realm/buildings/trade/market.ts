@@ -38,10 +38,3 @@ function abundance(): number {
   if (S.treasury > 8000) return 0.5
   return S.treasury > 3000 ? 0.7 : 1
 }
-
-declare module '../../../core/state' {
-  interface Flags {
-    /** for so many quarters a foreign fleet still blocks the sea */
-    pres: { seaCut?: number }
-  }
-}

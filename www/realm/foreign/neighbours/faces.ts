@@ -5,7 +5,7 @@ import { PERSONAE_ALL, personaPortrait } from '../../../officials/personae/ledge
 const FACES = new Map(PERSONAE_ALL.filter(({ p, side }) => p && side !== 'ming').map((one) => [one.name, personaPortrait(one)!]))
 
 export const faceNamed = (name: string): string | undefined => FACES.get(name)
-/** the one whom a title such as 仁祖李倧 names */
+/** the one whom a title such as 皇太极（后金） names */
 export function painted(title: string): { name: string; src: string } | undefined {
   for (const [name, src] of FACES) if (title.includes(name)) return { name, src }
 }

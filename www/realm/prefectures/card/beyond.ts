@@ -46,7 +46,7 @@ export const attached = (prefecture: string): Page => ({
 
 export function foreign(prefecture: string): Page {
   const { parent } = _fuMeta(prefecture)!
-  const target = ops.warForOf?.(parent)
+  const target = ops.warForOf(parent)
   return {
     body: html`${strength(parent)}<p class="entry">非大明直辖——府治未开。${target && '兴师克之，其地乃入版籍。'}</p>`,
     acts: html`${ops.tiqiOrder(prefecture, 'scout')}${way(`敌情总览 · ${parent}`, '', 'selectForeign', parent)}

@@ -4,7 +4,6 @@ import { _provPop } from '../../../core/reign/population'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
-import { canalGrainK } from '../../canal/canal'
 import { governedProvinces } from '../governed'
 import { accountOf } from './account'
 
@@ -36,7 +35,7 @@ function deliveries(): { provinces: number; people: number; harvest: number; gro
     sum += 1.4 * grown - lostToUnrest(province.unrest) - lostToRebels(name)
     growth += 1.4 * Math.max(0, grown - 1)
   }
-  const shipped = Math.round(Math.round(sum * seasonFactor()) * canalGrainK())
+  const shipped = Math.round(Math.round(sum * seasonFactor()) * (ops.canalGrainK?.() ?? 1))
   return { provinces: governed.length, people, harvest: Math.round(shipped * 1.15), growth }
 }
 function lostToUnrest(unrest: number): number {

@@ -1,4 +1,5 @@
 import { fmtN } from '../../../../core/reign/figures'
+import { _provPop } from '../../../../core/reign/population'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
@@ -65,8 +66,7 @@ function thin(name: string, province: ProvinceRecord, report: Report): void {
   const rest = fmtN(Math.max(0, there - dead - gone))
   const left = rest < SCATTERED ? 0 : rest
   province.refugees = left
-  province.popN ??= 50
-  loss(province, 'popN', dead / 2, 5)
+  if (_provPop(name)?.popN) loss(province, 'popN', dead / 2, 5)
   gain(province, 'unrest', Math.min(6, Math.round(there * 0.6)))
   const band = there >= 3 && firstBand(0.3)
   if (band) strengthen(band, Math.min(1.5, there * 0.06))

@@ -1,8 +1,8 @@
-import { type QuarterNumber, _q4Now } from '../../../../core/calendar'
+import { _q4Now, type QuarterNumber } from '../../../../core/calendar'
 import { provInner } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
-import { raise } from '../../../../core/shell/scene'
 import { tip } from '../../../../core/shell/notice'
+import { raise } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import type { ProvinceRecord } from '../../../../realm/provinces/province'
 
@@ -20,6 +20,9 @@ export function turnedOut(said: string, ms: number, log?: string): void {
   if (log) S.log.push(log)
   tip(said, ms)
 }
+
+/** What comes up again and again is told in other words the next year. A window that is drawn anew keeps its own. */
+export const thisYear = (texts: readonly string[]): string => texts[S.year % texts.length]!
 
 export const ownProvinces = (): [name: string, province: ProvinceRecord][] => Object.entries(S.provinces).filter(([name]) => provInner(name))
 

@@ -1,6 +1,7 @@
 import { change } from '../../../../../core/effects'
 import { chance, int, pick } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
+import { _provPop } from '../../../../../core/reign/population'
 import { inSouth } from '../../../../../core/reign/south'
 import type { Report } from '../../../../../core/report'
 import { gain, loss, S } from '../../../../../core/state'
@@ -15,7 +16,7 @@ const strikes = (): boolean => _czOn('N2') && !inSouth()
 
 export function scorch(report: Report): void {
   if (!strikes() || S.year < 1637 || S.quarter !== 2 || !chance(0.22 * _czK())) return
-  const lands = Object.keys(S.provinces).filter((name) => provHeld(name) && (S.provinces[name]!.popN ?? 0) > 20)
+  const lands = Object.keys(S.provinces).filter((name) => provHeld(name) && (_provPop(name)!.popN ?? 0) > 20)
   if (!lands.length) return
   const name = pick(lands)
   const province = S.provinces[name]!
@@ -40,15 +41,14 @@ function joinBand(report: Report): void {
 
 const PLAGUE_LANDS = [CAPITAL, '山东', '山西', '河南', '陕西']
 export function sicken(report: Report): void {
-  const { year, quarter, provinces } = S
+  const { year, quarter } = S
   if (!strikes() || quarter !== 3 || year < 1637 || year > 1645) return
   if (!chance(Math.min(0.6, (0.12 + 0.06 * (year - 1637)) * _czK()))) return
   const lands = PLAGUE_LANDS.filter(provHeld)
   if (!lands.length) return
   const name = pick(lands)
-  const province = provinces[name]!
-  province.popN ??= 100
-  loss(province, 'popN', province.popN * 0.15, 8)
+  const province = _provPop(name)!
+  loss(province, 'popN', (province.popN ?? 0) * 0.15, 8)
   gain(province, 'unrest', 10)
   loss(province, 'morale', 8, 5)
   _refugeeAdd(province, int(3, 6))

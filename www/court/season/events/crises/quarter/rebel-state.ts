@@ -1,4 +1,6 @@
 import type { Report } from '../../../../../core/report'
+import { flagsHold } from '../../../../../core/saves/check'
+import { text } from '../../../../../core/saves/shapes'
 import { gain, own, S } from '../../../../../core/state'
 import { strengthen } from '../../../../../military/register/enemy'
 import { _czK, _czMainReb, _czOn } from '../signs'
@@ -21,6 +23,7 @@ export function growRebelState(report: Report): void {
   report.line('巨寇授首，伪官的印在河滩上论斤卖。买印的多是旧部，散入山中——他日复聚，其势更炽。', 'warning')
 }
 
+flagsHold({ _czZuzhiKey: text })
 declare module '../../../../../core/state' {
   interface Flags {
     /** the largest band has set up a government; which band that was */

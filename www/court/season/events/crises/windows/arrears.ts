@@ -21,7 +21,7 @@ export function hearUnpaid(): boolean {
   const owed = countArrears()
   const patience = S.diff === 'easy' ? 4 : 3
   const unit = S.forces.ming.find(({ id }) => (owed[id] ?? 0) >= patience)
-  return !!unit && raise('arrears', unit.id, owed[unit.id]!)
+  return !!unit && raise('crisis-arrears', unit.id, owed[unit.id]!)
 }
 function countArrears(): Record<string, number> {
   const before = S.flags._czOwe ?? {}
@@ -80,7 +80,7 @@ function arrears(id: string, quarters: number): Scene | undefined {
     ],
   }
 }
-scenes({ arrears })
+scenes({ 'crisis-arrears': arrears })
 
 function cow(unit: ArmyUnit): void {
   loss(unit, 'morale', 10, 5)

@@ -26,7 +26,7 @@ export function fearGeneral(): boolean {
   const proud = S.officials.filter(isProud)
   if (!proud.length) return false
   noteWindow('bahu')
-  return raise('overbearing-general', pick(proud).id)
+  return raise('crisis-general', pick(proud).id)
 }
 const isProud = (official: OfficialRecord): boolean => {
   const { postRole, campaign, ledArmy, merit = 0, loyalty = 50 } = official
@@ -76,7 +76,7 @@ function general(id: string): Scene | undefined {
     ],
   }
 }
-scenes({ 'overbearing-general': general })
+scenes({ 'crisis-general': general })
 
 function loot(name: string, land: string): void {
   stir(land, 10)

@@ -19,7 +19,7 @@ export function impeachAble(): boolean {
   const able = S.officials.filter((official) => (official.ability ?? 50) >= 70 && _inOffice(official))
   if (!able.length) return false
   noteWindow('tanhe')
-  return raise('peace-impeachment', pick(able).id)
+  return raise('crisis-impeachment', pick(able).id)
 }
 
 function impeachment(id: string): Scene | undefined {
@@ -59,7 +59,7 @@ function impeachment(id: string): Scene | undefined {
     ],
   }
 }
-scenes({ 'peace-impeachment': impeachment })
+scenes({ 'crisis-impeachment': impeachment })
 
 function clear(official: OfficialRecord): void {
   moveLoyalty(official, 4)

@@ -10,7 +10,7 @@ export function debateLevies(): boolean {
   noteWindow('sanxiang')
   return _sanxiangYi()
 }
-export const _sanxiangYi = (): boolean => raise('levy-debate')
+export const _sanxiangYi = (): boolean => raise('crisis-levies')
 
 const TAXED_DRY = ['陕西', '河南', '山西']
 
@@ -24,7 +24,9 @@ const levyDebate = (): Scene => ({
       t: '再加派以济军兴',
       hint: '太仓+50；民心-4、士绅-3，陕西、河南、山西动乱+3',
       change: { treasury: 50, people: -4, gentry: -3 },
-      also: () => TAXED_DRY.filter(provHeld).forEach((name) => stir(name, 3)),
+      also() {
+        for (const name of TAXED_DRY.filter(provHeld)) stir(name, 3)
+      },
       log: '加派济饷，民怨沸腾',
       said: '加派之旨到县，县令先问：去年的，还收不收？太仓得银五十万，三省又添了逃户。',
       ms: 4200,
@@ -41,4 +43,4 @@ const levyDebate = (): Scene => ({
     { t: '照旧因循，两不得罪', hint: '诸项照旧，不增不减', said: '批了「知道了」。户部照旧催，百姓照旧骂，兵部照旧说不够。', ms: 3600 },
   ],
 })
-scenes({ 'levy-debate': levyDebate })
+scenes({ 'crisis-levies': levyDebate })

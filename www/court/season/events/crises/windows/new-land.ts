@@ -13,7 +13,7 @@ export function loseNewLand(): boolean {
   const restless = Object.keys(S.dominions).filter((name) => (S.dominions[name]!.unrest ?? 30) >= 65)
   if (!restless.length) return false
   noteWindow('huichao')
-  return raise('land-rebels', pick(restless))
+  return raise('crisis-land-rebels', pick(restless))
 }
 
 function landRebels(name: string): Scene | undefined {
@@ -64,4 +64,4 @@ function defeat(name: string): void {
   S.log.push(`${name}回潮复叛，王师失利，其地遂失`)
   tip(`王师失利，${name}遂失。败兵说，向导还是从前那一个，路却换了一条。（皇威-4）`, 4800)
 }
-scenes({ 'land-rebels': landRebels })
+scenes({ 'crisis-land-rebels': landRebels })

@@ -25,7 +25,7 @@ export function askForBattle(): boolean {
   const { flags, year, quarter } = S
   if (!_czOn('N4') || inSouth() || year !== 1641 || quarter !== 1 || flags._czSongjin || flags.liaoRetaken || !_czQingAlive()) return false
   flags._czSongjin = 'offered'
-  return raise('songjin')
+  return raise('crisis-songjin')
 }
 const hong = (): OfficialRecord | undefined => S.officials.find((official) => official.name === '洪承畴' && isFree(official))
 
@@ -41,7 +41,9 @@ function songjin(): Scene {
         t: '付督师以阃外，持重图之',
         hint: '军心+2、皇威-3',
         change: { army: 2, authority: -3 },
-        also: () => void (S.flags._czSongjin = 'chi'),
+        also() {
+          S.flags._czSongjin = 'chi'
+        },
         log: '松锦之役：诏许持重，不轻战',
         said: `诏许${commander}便宜行事。松山营中连夜加挖了一道壕，言官连夜加写了一道本。`,
         ms: 4200,
@@ -90,7 +92,7 @@ export function sufferDeepRaid(): boolean {
   const target = pick(targets)
   stir(target, 8)
   const { treasury = 0, grain = 0 } = change({ treasury: -10, grain: -10 })
-  return raise('deep-raid', target, -treasury, -grain)
+  return raise('crisis-deep-raid', target, -treasury, -grain)
 }
 function deepRaid(target: string, silver: number, grain: number): Scene | undefined {
   if (!provHeld(target)) return
@@ -137,7 +139,7 @@ function chaseInVain(target: string): void {
   tip(`${unit?.name ?? '援军'}追至半途，反为所乘。敌骑从容出口，还在墙上留了字：各官免送。（皇威-4）`, 4800)
 }
 
-scenes({ songjin, 'deep-raid': deepRaid })
+scenes({ 'crisis-songjin': songjin, 'crisis-deep-raid': deepRaid })
 
 declare module '../../../../../core/state' {
   interface Flags {

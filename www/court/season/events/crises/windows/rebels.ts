@@ -13,7 +13,7 @@ export function setUpGovernment(): boolean {
   noteWindow('zuzhi')
   Object.assign(S.flags, { _czZuzhi: 1, _czZuzhiKey: main.key })
   change({ authority: -2, people: -2 })
-  return raise('rebel-government', main.key)
+  return raise('crisis-rebel-government', main.key)
 }
 export function proclaimState(): boolean {
   const main = _czMainReb()
@@ -22,7 +22,7 @@ export function proclaimState(): boolean {
   noteWindow('jianguo')
   flags._czJianGuo = 1
   change({ authority: -4, people: -3 })
-  return raise('rebel-state', main.key)
+  return raise('crisis-rebel-state', main.key)
 }
 const bandOf = (key: string): EnemyArmy | undefined => own(S.forces.rebels, key)
 
@@ -87,4 +87,4 @@ function state(key: string): Scene | undefined {
     ],
   }
 }
-scenes({ 'rebel-government': government, 'rebel-state': state })
+scenes({ 'crisis-rebel-government': government, 'crisis-rebel-state': state })

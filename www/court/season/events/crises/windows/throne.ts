@@ -12,7 +12,7 @@ import { _czOn, _czQingAlive, _czRebMen, noteWindow, rested } from '../signs'
 export function pressArmy(): boolean {
   if (!_czOn('N7') || !S.expedition || (S.authority >= 40 && S.partyHeat <= 70) || !rested('cuizhan')) return false
   noteWindow('cuizhan')
-  return raise('court-presses')
+  return raise('crisis-court-presses')
 }
 function courtPresses(): Scene | undefined {
   if (!S.expedition) return
@@ -48,7 +48,7 @@ export function whisperOfFlight(): boolean {
   const { flags, forces, treasury, authority, year } = S
   if (!_czOn('N8') || inSouth() || year < 1639 || flags._czNanqian || flags._czSishou) return false
   const surrounded = _czQingAlive() && forces.qing.men >= 8 && _czRebMen() >= 10
-  return (surrounded || (treasury < 80 && authority < 35)) && raise('move-south')
+  return (surrounded || (treasury < 80 && authority < 35)) && raise('crisis-move-south')
 }
 const moveSouth = (): Scene => ({
   tag: '社稷 · 议',
@@ -60,7 +60,9 @@ const moveSouth = (): Scene => ({
       t: '朕意已决：死守社稷，言南迁者斩',
       hint: '皇威+4、军心+3；此誓不可收回，他日京师危急，不得南幸',
       change: { authority: 4, army: 3 },
-      also: () => void (S.flags._czSishou = 1),
+      also() {
+        S.flags._czSishou = 1
+      },
       log: '诏死守社稷，南迁之议遂息',
       said: '誓词刻石，立于午门之侧。通州的船价当晚跌了回去，船还系在那里。',
       ms: 4800,
@@ -92,4 +94,4 @@ const moveSouth = (): Scene => ({
   ],
 })
 
-scenes({ 'court-presses': courtPresses, 'move-south': moveSouth })
+scenes({ 'crisis-court-presses': courtPresses, 'crisis-move-south': moveSouth })

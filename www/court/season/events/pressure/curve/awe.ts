@@ -1,6 +1,7 @@
 import { flagsHold } from '../../../../../core/saves/check'
 import { number, record } from '../../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../../core/state'
+import { shortOf } from '../../../../../military/marches/roads'
 import { foremost, ownProvinces, type Turn } from '../turn'
 
 /** For two quarters after a victory, near and far remember who won. */
@@ -17,8 +18,12 @@ export function spreadAwe({ report }: Turn): void {
   gain(S, 'treasury', 6, Number.POSITIVE_INFINITY)
   const worst = foremost(ownProvinces(), ([, { unrest }]) => unrest)
   if (worst) loss(worst[1], 'unrest', 3, 5)
-  const calmed = worst ? `${worst[0]}城门口贴着捷报，聚众的人看完，各自回去了（动乱-3）。` : ''
-  report.line(`捷音所至，<b>威加海内</b>：远人补送了去年说没有的贡物（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
+  const calmed = worst ? `${shortOf(worst[0])}城门口贴着捷报，聚众的人看完，各自回去了（动乱-3）。` : ''
+  report.line(
+    `捷音所至，<b>威加海内</b>：${awe.left > 0 ? '远人补送了去年说没有的贡物' : '互市上从来是我们先问价，这一季换了他们'}（太仓+6）。${calmed}`,
+    undefined,
+    worst && [worst[0]],
+  )
 }
 
 flagsHold({ _wwLast: number, weijia: record({ left: 1 }) })

@@ -13,7 +13,7 @@ export function loseChahar(turn: Turn): void {
   const isDue = (S.year === 1634 || S.year === 1635) && S.quarter === 2 && !S.flags._chhBian
   if (turn.taken || !isDue || !(S.forces.qing?.men >= 1) || S.flags.jianzhouFallen || dominionOf('察哈尔部')) return
   S.flags._chhBian = 1
-  if (S.mgLean < LOYAL) return askFirst(turn, 'chahar')
+  if (S.mgLean < LOYAL) return askFirst(turn, 'press-chahar')
   turn.taken = true
   turn.report.line(`察哈尔汗为${enemy()}所逐，走死西陲。漠南诸部念着历年的赏赉，没有跟去投敌，仍替朝廷看着边墙。`, 'news')
 }
@@ -53,7 +53,7 @@ function chahar(): Scene {
     ],
   }
 }
-scenes({ chahar })
+scenes({ 'press-chahar': chahar })
 
 declare module '../../../../../core/state' {
   interface Flags {

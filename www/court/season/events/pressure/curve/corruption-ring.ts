@@ -10,7 +10,7 @@ import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
 import { embitter, jail } from '../../../../../officials/register/prison'
-import { askFirst, type Turn } from '../turn'
+import { askFirst, type Turn, thisYear } from '../turn'
 
 // A secret police that sees enough finds out who steals together.
 
@@ -24,7 +24,7 @@ export function uncoverRing(turn: Turn): void {
   const ring = mostCorrupt(GREEDY)
   if (ring.length < 2) return
   S.flags._waYr = S.year
-  askFirst(turn, 'corruption-ring', ...ring.map(({ id }) => id))
+  askFirst(turn, 'press-corruption-ring', ...ring.map(({ id }) => id))
 }
 /** the three worst who serve */
 export const mostCorrupt = (least: number): OfficialRecord[] =>
@@ -33,6 +33,11 @@ export const mostCorrupt = (least: number): OfficialRecord[] =>
     .sort((a, b) => b.graft - a.graft)
     .slice(0, 3)
 
+const FOUND = [
+  '东厂番子在粮仓扛了半年麻袋，肩上磨出了茧，也磨出了两本账。',
+  '东厂番子在仓门外摆了半年茶摊，听来的账，比看来的还细。',
+  '东厂番子在司里抄了半年文书。真账是他抄的，假账也是他抄的，年底还多分了他二两，一并缴上。',
+]
 function corruptionRing(...ids: string[]): Scene | undefined {
   const ring = ids.map(freeOfficial).filter((official): official is OfficialRecord => !!official)
   const [head, ...others] = ring
@@ -42,7 +47,7 @@ function corruptionRing(...ids: string[]): Scene | undefined {
     tag: '厂卫 · 窝案',
     title: '户部某司窝案爆发',
     must: true,
-    body: `东厂番子在粮仓扛了半年麻袋，肩上磨出了茧，也磨出了两本账。涉案 ${ring.length} 员：<b>${ring.map(nameOf).join('、')}</b>。\n过手之粮，三石去一。账上记作「鼠耗」，分赃的日子记作「捕鼠」。`,
+    body: `${thisYear(FOUND)}涉案 ${ring.length} 员：<b>${ring.map(nameOf).join('、')}</b>。\n过手之粮，三石去一。账上一律记作「鼠耗」。`,
     answers: [
       {
         t: '一锅端，一个不留',
@@ -85,7 +90,7 @@ function corruptionRing(...ids: string[]): Scene | undefined {
     ],
   }
 }
-scenes({ 'corruption-ring': corruptionRing })
+scenes({ 'press-corruption-ring': corruptionRing })
 
 /** Nothing is left of his loyalty, once he is free either. */
 function lockUp(official: OfficialRecord, crime: string): void {

@@ -6,11 +6,12 @@ import { record } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../../core/state'
 import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
+import { shortOf } from '../../../../../military/marches/roads'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
 import { strengthen } from '../../../../../military/register/enemy'
 import { endDisaster } from '../../../../../realm/provinces/land/relieved'
-import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
+import { askFirst, ownProvinces, type Turn, thisYear, turnedOut } from '../turn'
 
 // A hungry province is a matter of grain in the first quarter, of roads in the second, and of soldiers in the third.
 
@@ -34,7 +35,7 @@ function breakOut(turn: Turn): void {
   if (!hungry.length) return
   const [prov] = pick(hungry)
   S.flags.crisis = { id: DROUGHT, prov, step: 0 }
-  askFirst(turn, 'famine', prov)
+  askFirst(turn, 'press-famine', prov)
 }
 
 function worsen(famine: Famine, turn: Turn): void {
@@ -55,32 +56,44 @@ function takeToTheRoads(prov: string, turn: Turn): void {
   gain(province, 'unrest', 10)
   if (province.popN) loss(province, 'popN', province.popN * 0.05, 10)
   for (const near of (own(PROV_ADJ, prov) ?? []).slice(0, 2)) if (provHeld(near)) gain(S.provinces[near]!, 'unrest', 4, 95)
-  askFirst(turn, 'refugees', prov)
+  askFirst(turn, 'press-refugees', prov)
 }
 
+const FIRST_DAY = ['头一座被打开的是常平仓，里头只有账册。', '头一面旗是床单，字是塾师写的，写完他也跟着走了。']
 function rise(prov: string, { report }: Turn): void {
+  const place = shortOf(prov)
   const note = '先是讨粮，后是抢粮。揭竿那天，许多人手里真的只有一根竿。'
   strengthen(bandIn(prov, { name: `${prov}流寇`, leader: '饥民渠帅', supply: 45, support: 40, note }), 2)
   gain(S.provinces[prov]!, 'unrest', 8)
   loss(S, 'authority', 3)
   _wzFlipFu(prov, 'lost', 1, report)
   over()
-  S.log.push(`${prov}饥民揭竿`)
-  report.line(`${prov}饥民揭竿而起。头一座被打开的是常平仓，里头只有账册。（寇+2万、皇威-3）剿抚之事，在【军务】。`, 'warning', [prov])
+  S.log.push(`${place}饥民揭竿`)
+  report.line(`${place}饥民揭竿而起。${pick(FIRST_DAY)}（寇+2万、皇威-3）剿抚之事，在【军务】。`, 'warning', [prov])
 }
 
 // ---- the two questions
 
 const isAt = (prov: string, step: number): boolean => S.flags.crisis?.prov === prov && S.flags.crisis.step === step && provHeld(prov)
 
+const HUNGER = [
+  '集上的锅便宜，一口只换三个饼。卖锅的人说，留着也无物可煮。',
+  '树皮剥到了一人高，再往上要用梯子。租梯子的收半捧榆面。',
+  '学塾散了，先生挨家退束脩，退的是去年的豆子。有一家没有人来开门。',
+]
+const ROADS = [
+  '驿卒说，前头的人问路，后头的人只跟着脚印走。\n此时给粮给种，多半还肯回去：他们把门锁了，钥匙还挂在脖子上。',
+  '守关的兵隔着门问从哪里来，听出是乡音，没有再问。\n此时给粮给种，多半还肯回去：有人一路背着犁头，饿成这样也没有卖。',
+]
 function hunger(prov: string): Scene | undefined {
   if (!isAt(prov, 0)) return
   const province = S.provinces[prov]!
+  const place = shortOf(prov)
   return {
     tag: '荒政 · 警',
-    title: `${prov}赤地千里`,
+    title: `${place}赤地千里`,
     must: true,
-    body: `${prov}巡按奏：臣境${province.disaster ? `苦${province.disaster}，` : ''}禾稼尽枯。集上的锅便宜，一口只换三个饼，卖锅的人说，留着也无物可煮。\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
+    body: `${place}巡按奏：臣境${province.disaster ? `苦${province.disaster}，` : ''}禾稼尽枯。${thisYear(HUNGER)}\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
     answers: [
       {
         t: '立发赈恤，毋使一夫失所',
@@ -93,19 +106,19 @@ function hunger(prov: string): Scene | undefined {
           if (province.disaster && chance(0.5)) endDisaster(province)
           over()
         },
-        log: `赈${prov}大灾于萌`,
-        said: `米到${prov}，先煮粥，后点名。集上的锅价三日里涨了四倍。（动乱-8、民心+2）`,
+        log: `赈${place}大灾于萌`,
+        said: `米到${place}，先煮粥，后点名。集上的锅价三日里涨了四倍。（动乱-8、民心+2）`,
         ms: 4600,
       },
       {
         t: '责成地方，就地劝赈',
         hint: '不费分毫 · 五成而解，五成而流——看彼处父母官了',
         also() {
-          const log = `责${prov}地方劝赈`
+          const log = `责${place}地方劝赈`
           if (!chance(0.5)) return turnedOut('地方官回奏「劝捐无成」——灾黎已渐聚于野。', 4000, log)
           loss(province, 'unrest', 3, 5)
           over()
-          turnedOut(`${prov}几家大户在门外搭了粥棚。知府亲题匾额，一户一块，写到后来，没有捐的也来问价。（动乱-3）`, 4600, log)
+          turnedOut(`${place}几家大户在门外搭了粥棚。知府亲题匾额，一户一块，写到后来，没有捐的也来问价。（动乱-3）`, 4600, log)
         },
       },
       {
@@ -121,11 +134,12 @@ function hunger(prov: string): Scene | undefined {
 function refugees(prov: string): Scene | undefined {
   if (!isAt(prov, 1)) return
   const province = S.provinces[prov]!
+  const place = shortOf(prov)
   return {
     tag: '荒政 · 流',
-    title: `${prov}流民啸聚`,
+    title: `${place}流民啸聚`,
     must: true,
-    body: `${prov}饥民数万离乡，抢米市，塞官道，邻省闭了关津。驿卒说，前头的人问路，后头的人只跟着脚印走。\n此时给粮给种，多半还肯回去：他们把门锁了，钥匙还挂在脖子上。再迟，收留他们的便是流寇。`,
+    body: `${place}饥民数万离乡，抢米市，塞官道，邻省闭了关津。${thisYear(ROADS)}再迟，收留他们的便是流寇。`,
     answers: [
       {
         t: '发仓赈济，编遣归农',
@@ -137,7 +151,7 @@ function refugees(prov: string): Scene | undefined {
           gain(province, 'morale', 3)
           over()
         },
-        log: `赈${prov}流民，编遣归农`,
+        log: `赈${place}流民，编遣归农`,
         said: '十户一牌，给粮给种，分道还乡。有人到家才想起，钥匙路上换了饼，便卸了门板进去。（动乱-12、民心+3）',
         ms: 4600,
       },
@@ -146,7 +160,7 @@ function refugees(prov: string): Scene | undefined {
         hint: '皇威-2 · 五成遣散，五成激变——省钱粮，然赌运气',
         change: { authority: -2 },
         also() {
-          const log = `驱${prov}流民`
+          const log = `驱${place}流民`
           if (!chance(0.5)) return turnedOut('驱之愈急，聚之愈坚——流民殴杀胥吏，夺械而起！', 4200, log)
           loss(province, 'unrest', 4, 5)
           over()
@@ -162,7 +176,7 @@ function refugees(prov: string): Scene | undefined {
     ],
   }
 }
-scenes({ famine: hunger, refugees })
+scenes({ 'press-famine': hunger, 'press-refugees': refugees })
 
 flagsHold({ crisis: record<Famine>({ id: '', prov: '', step: 0 }) })
 declare module '../../../../../core/state' {

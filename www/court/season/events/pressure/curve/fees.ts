@@ -3,7 +3,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { oneOf } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
-import { askFirst, type Turn } from '../turn'
+import { askFirst, type Turn, thisYear } from '../turn'
 import { mostCorrupt } from './corruption-ring'
 
 // What officials take besides their pay: booked, forbidden or not seen. Each spring the ministry may ask which.
@@ -17,17 +17,22 @@ const IN_FORCE: Readonly<Record<Regime, string>> = {
 const regime = (): Regime => S.flags.lougui ?? '默'
 
 export function reviewFees(turn: Turn): void {
-  if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5)) askFirst(turn, 'customary-fees')
+  if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5)) askFirst(turn, 'press-customary-fees')
   if (regime() === '厘') {
     gain(S, 'treasury', 2, Number.POSITIVE_INFINITY)
     if (chance(0.5)) loss(S, 'guoben', 1)
   }
   if (regime() === '禁') {
     loss(S, 'treasury', 1)
-    for (const official of mostCorrupt(10.1)) loss(official, 'graft', 1)
+    for (const official of mostCorrupt(11)) loss(official, 'graft', 1)
   }
 }
 
+const HEARD = [
+  '夏有冰敬，冬有炭敬；有个通判的任所四季只穿单衣，从没见过雪，炭敬也一年不少。',
+  '门包已有行市：见一面四两，见着笑脸八两。进京候选的人带三份，一份进门，一份出门，一份备着走错门。',
+  '某知县离任，百姓送了一把万民伞。他收了伞，又问火耗可曾收齐，伞面上的名字正好用来核对。',
+]
 const decide = (chosen: Regime) => (): void => {
   S.flags.lougui = chosen
 }
@@ -35,7 +40,7 @@ const customaryFees = (): Scene => ({
   tag: '户部 · 岁议',
   title: '陋规之议：火耗、冰敬、炭敬',
   must: true,
-  body: `户部岁议陋规。夏有冰敬，冬有炭敬；有个主事任所在琼州，从没见过雪，炭敬也一年不少。俸禄是一本账，陋规是另一本，后一本从不拖欠。\n今行之法：<b>${IN_FORCE[regime()]}</b>。\n归公，则太仓有入而清议不容；禁绝，则公费须由国库赔垫；仍旧，则谁也不得罪，除了出钱的人。`,
+  body: `户部岁议陋规。${thisYear(HEARD)}俸禄是一本账，陋规是另一本，后一本从不拖欠。\n今行之法：<b>${IN_FORCE[regime()]}</b>。\n归公，则太仓有入而清议不容；禁绝，则公费须由国库赔垫；仍旧，则谁也不得罪，除了出钱的人。`,
   answers: [
     {
       t: '厘定归公：定额入太仓',
@@ -62,7 +67,7 @@ const customaryFees = (): Scene => ({
     },
   ],
 })
-scenes({ 'customary-fees': customaryFees })
+scenes({ 'press-customary-fees': customaryFees })
 
 flagsHold({ lougui: oneOf('厘', '禁', '默') })
 declare module '../../../../../core/state' {

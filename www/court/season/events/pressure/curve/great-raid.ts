@@ -5,7 +5,7 @@ import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
 import { _DP } from '../../../../../military/minds/record'
 import { CAPITAL, jinStands } from '../../../../../military/raids/later-jin'
-import { askFirst, type Turn } from '../turn'
+import { askFirst, type Turn, thisYear } from '../turn'
 
 // Every other autumn from 1636 on the horsemen of the north come for the capital, as long as it is ours.
 
@@ -19,9 +19,14 @@ export function raidCapital(turn: Turn): void {
   if (turn.taken || !isDue || !jinStands() || forces.qing.men < 1 || !provHeld(CAPITAL)) return
   flags._drsYr = year
   const guards = forces.ming.reduce((sum, { prov, men }) => sum + (STATIONS.includes(prov) ? men : 0), 0)
-  askFirst(turn, 'great-raid', guards < GUARDS ? 1 : 0)
+  askFirst(turn, 'press-great-raid', guards < GUARDS ? 1 : 0)
 }
 
+const SEEN = [
+  '破关那夜，守将正在过寿，寿桃还没有切。',
+  '逃进城的人说，敌骑问路，问的是哪一家有骡子。',
+  '走的还是从前那条路；路边从前烧过的村子，刚盖好屋顶。',
+]
 function greatRaid(isWeak: 0 | 1): Scene | undefined {
   if (!provHeld(CAPITAL)) return
   const capital = S.provinces[CAPITAL]!
@@ -34,7 +39,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
     picture: 'bianjing',
     urgent: true,
     must: true,
-    body: `北骑不攻辽西一堡，绕道毁边墙而入，前锋已过通州。京师戒严。逃进城的人说，敌骑问路，问的是哪一家有骡子。\n${guards}`,
+    body: `北骑不攻辽西一堡，绕道毁边墙而入，前锋已过通州。京师戒严。${thisYear(SEEN)}\n${guards}`,
     answers: [
       {
         t: '急诏各镇入卫勤王',
@@ -62,7 +67,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
     ],
   }
 }
-scenes({ 'great-raid': greatRaid })
+scenes({ 'press-great-raid': greatRaid })
 
 flagsHold({ _drsYr: number })
 declare module '../../../../../core/state' {

@@ -12,7 +12,7 @@ import { vacateOffice } from '../../../../../officials/register/leaving'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
-import { askFirst, type Turn, turnedOut } from '../turn'
+import { askFirst, type Turn, thisYear, turnedOut } from '../turn'
 
 // When the parties are hot, all censors at once go for the first minister.
 
@@ -23,9 +23,14 @@ export function impeachChief(turn: Turn): void {
   const chief = freeOfficial(S.neigeId)
   if (!chief || turn.taken || S.partyHeat < HOT || (S.flags._dgYr ?? 0) >= S.year || !chance(0.22 * _DP().mockK)) return
   S.flags._dgYr = S.year
-  askFirst(turn, 'impeachment', chief.id, Math.round(S.partyHeat), S.intel)
+  askFirst(turn, 'press-impeachment', chief.id, Math.round(S.partyHeat), S.intel)
 }
 
+const SIGNED = [
+  '第九款与第四款一字不差，想是两处分抄，没有对过。',
+  '列名四十七人，有一人三月前已经病故。他的门生说，先生若在，必定署名。',
+  '末一款是「貌似恭谨」。首辅看完抄本，恭谨地说，这一款他不辩。',
+]
 /** `heat` and `intel` as they stood when the censors signed. */
 function impeachment(id: string, heat: number, intel: number): Scene | undefined {
   const chief = S.neigeId === id && freeOfficial(id)
@@ -35,7 +40,7 @@ function impeachment(id: string, heat: number, intel: number): Scene | undefined
     tag: '都察院 · 弹章',
     title: '科道合疏攻首辅',
     must: true,
-    body: `六科十三道合疏，劾首辅<b>${nameOf(chief)}</b>（${chief.faction || '其党'}）十二罪。第九款与第四款一字不差，想是两处分抄，没有对过。\n烈度 ${heat}。各党都在记账：谁署了名，谁那天告了病。`,
+    body: `六科十三道合疏，劾首辅<b>${nameOf(chief)}</b>（${chief.faction || '其党'}）十二罪。${thisYear(SIGNED)}\n烈度 ${heat}。各党都在记账：谁署了名，谁那天告了病。`,
     answers: [
       {
         t: '彻查到底，倒此阁',
@@ -70,7 +75,7 @@ function impeachment(id: string, heat: number, intel: number): Scene | undefined
     ],
   }
 }
-scenes({ impeachment })
+scenes({ 'press-impeachment': impeachment })
 
 function moveParty({ faction }: OfficialRecord, by: number): void {
   for (const mate of faction ? S.officials.filter(_inOffice) : []) if (mate.faction === faction) moveLoyalty(mate, by)

@@ -1,15 +1,16 @@
+import { change } from '../../../../../core/effects'
 import { chance, int } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
 import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
-import { change } from '../../../../../core/effects'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { shortOf } from '../../../../../military/marches/roads'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
 import type { ProvinceRecord } from '../../../../../realm/provinces/province'
-import { askFirst, foremost, ownProvinces, type Turn, turnedOut } from '../turn'
+import { askFirst, foremost, ownProvinces, type Turn, thisYear, turnedOut } from '../turn'
 
 // Where half of the land has vanished from the registers, the ministry asks for somebody to go and measure it.
 
@@ -21,18 +22,23 @@ export function surveyLand(turn: Turn): void {
   const [name, { jianbing = 0 }] = foremost(ownProvinces(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
   if (jianbing < SWALLOWED || turn.taken || (S.flags._qzYr ?? 0) >= S.year || !chance(0.3 * _DP().mockK)) return
   S.flags._qzYr = S.year
-  askFirst(turn, 'land-survey', name, S.partyHeat)
+  askFirst(turn, 'press-land-survey', name, S.partyHeat)
 }
 
+const HIDDEN = [
+  '地不会走，是册子上的人替它走的：一半寄在绅衿名下，一半寄在勋庄，还有一块记作「坍江」，离江八十里。',
+  '城中首户自报薄田三十亩。秋后收租的船排了二里，账房说，是亲戚托运的。',
+]
 /** `heat` as it stood when the ministry wrote. */
-function landSurvey(name: string, heat: number): Scene | undefined {
-  if (!provHeld(name)) return
-  const province = S.provinces[name]!
+function landSurvey(land: string, heat: number): Scene | undefined {
+  if (!provHeld(land)) return
+  const province = S.provinces[land]!
+  const name = shortOf(land)
   return {
     tag: '户部 · 田赋',
     title: `【${name}】隐田过半，税基日蚀`,
     must: true,
-    body: `${name}黄册所载田亩，较国初少了四成。地不会走，是册子上的人替它走的：一半寄在绅衿名下，一半寄在勋庄，还有一块记作「坍江」，离江八十里。\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。万历初年通行清丈，太仓为之一满，天下有头脸的人也得罪遍了。`,
+    body: `${name}黄册所载田亩，较国初少了四成。${thisYear(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。万历初年通行清丈，太仓为之一满，天下有头脸的人也得罪遍了。`,
     answers: [
       {
         t: `遣御史赴${name}清丈`,
@@ -50,7 +56,7 @@ function landSurvey(name: string, heat: number): Scene | undefined {
     ],
   }
 }
-scenes({ 'land-survey': landSurvey })
+scenes({ 'press-land-survey': landSurvey })
 
 function recall(name: string): void {
   change({ partyHeat: 3, wenguan: -3 })
@@ -60,11 +66,7 @@ function measure(name: string, province: ProvinceRecord): void {
   loss(province, 'jianbing', int(30, 50), 5)
   change({ treasury: 15, people: 2, authority: 2 })
   for (const official of S.officials.filter(_inOffice)) if (['勋贵', '缙绅'].includes(official.faction)) moveLoyalty(official, -5)
-  turnedOut(
-    `${name}丈出隐田七万余亩，「坍江」的那一块正长着好棉花。（国库+15、民心+2、皇威+2、缙绅勋贵忠-5）`,
-    5400,
-    `清丈${name}田亩`,
-  )
+  turnedOut(`${name}丈出隐田七万余亩，册上记作「水冲沙压」的那一块，正长着好棉花。（国库+15、民心+2、皇威+2、缙绅勋贵忠-5）`, 5400, `清丈${name}田亩`)
 }
 
 flagsHold({ _qzYr: number })

@@ -2,7 +2,7 @@ import { chance } from '../../../../../core/random'
 import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
-import { S } from '../../../../../core/state'
+import { own, S } from '../../../../../core/state'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { nameOf } from '../../../../../officials/register/names'
@@ -18,7 +18,7 @@ const FORMS = {
   pill: {
     title: '红丸之疑',
     crime: '红丸',
-    body: '太医密奏：御前新进红丸，方子与药渣对不上。炮制的内侍入宫才三月，荐他的人却已经死了两年。\n泰昌元年也有两丸红药。头一丸下去，先帝说好；第二丸之后，便没有人再问他好不好。',
+    body: '太医密奏：御前新进红丸，方子与药渣对不上。炮制的内侍入宫才三月，荐他的人却已经死了两年。\n泰昌元年也有两丸红药。头一丸下去，光庙说好；第二丸之后，便没有人再问他好不好。',
   },
   boat: {
     title: '西苑画舫之疑',
@@ -31,12 +31,12 @@ type Form = keyof typeof FORMS
 export function plotInPalace(turn: Turn): void {
   if (turn.taken || S.year < 1630 || (S.flags._hyYr ?? 0) >= S.year - 1 || !chance(0.16 * _DP().mockK)) return
   S.flags._hyYr = S.year
-  askFirst(turn, 'palace-plot', chance(0.5) ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
+  askFirst(turn, 'press-palace-plot', chance(0.5) ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
 }
 
 /** `intel` and `before`, how many plots were never solved, as they stood when it was found. */
 function palacePlot(form: Form, intel: number, before: number): Scene | undefined {
-  const plot = FORMS[form]
+  const plot = own(FORMS, form)
   if (!plot) return
   const isInformed = intel >= INFORMED
   return {
@@ -65,7 +65,7 @@ function palacePlot(form: Form, intel: number, before: number): Scene | undefine
     ],
   }
 }
-scenes({ 'palace-plot': palacePlot })
+scenes({ 'press-palace-plot': palacePlot })
 
 function forget(): void {
   S.flags._hySus = 0
@@ -95,7 +95,7 @@ function dismiss(): void {
   forget()
   S.energy = Math.min(S.energy, 5)
   S.authority = Math.max(0, S.authority - 5)
-  turnedOut('当夜圣躬大渐，吐了半盆黑水，朝会停了一季。再传那位太医，他已回乡，走前把方子烧了。（精力跌至5、皇威-5）', 5600, '圣躬违和，朝会辍一季')
+  turnedOut('当夜圣躬违豫，吐了半盆黑水，朝会停了一季。再传那位太医，他已回乡，走前把方子烧了。（精力跌至5、皇威-5）', 5600, '圣躬违和，朝会辍一季')
 }
 
 flagsHold({ _hyYr: number, _hySus: number })

@@ -12,7 +12,7 @@ export function oweSalaries(turn: Turn): void {
   S.flags._fqStreak = isUnpaid ? (S.flags._fqStreak ?? 0) + 1 : 0
   if (S.flags._fqStreak < 2 || turn.taken) return
   S.flags._fqStreak = 0
-  askFirst(turn, 'unpaid-salaries')
+  askFirst(turn, 'press-unpaid-salaries')
 }
 
 function unpaidSalaries(): Scene {
@@ -50,7 +50,7 @@ function unpaidSalaries(): Scene {
     ],
   }
 }
-scenes({ 'unpaid-salaries': unpaidSalaries })
+scenes({ 'press-unpaid-salaries': unpaidSalaries })
 
 flagsHold({ _fqStreak: number })
 declare module '../../../../../core/state' {

@@ -1,0 +1,313 @@
+import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import '../www/game'
+import type { QuarterNumber } from '../www/core/calendar'
+import { clamp } from '../www/core/keepers'
+import { ops } from '../www/core/ops'
+import { seedWith } from '../www/core/random'
+import { newState } from '../www/core/reign/new-state'
+import { newReport, type Report } from '../www/core/report'
+import type { Choice, MemorialRequest } from '../www/core/shell/decision'
+import { type GameState, installState, S } from '../www/core/state'
+import type { EnemyArmy } from '../www/military/register/army'
+import * as player from './player'
+import { closeApp, dismiss, heading, logged, newDevice, openApp, press, wait } from './player'
+import { rule } from './quarters'
+import { someone } from './someone'
+
+// The troubles of the late reign: what they cost each quarter, and what they ask of the emperor.
+
+let report: Report
+function begin(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): void {
+  installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
+  S.forces.rebels = {}
+  for (const province of Object.values(S.provinces)) Object.assign(province, { unrest: 20, morale: 60, refugees: 0 })
+  for (const unit of S.forces.ming) unit.supply = 60
+  Object.assign(S, { year: 1636, quarter: 1, treasury: 200, grain: 200, authority: 60, army: 60, people: 50, officials: [] }, changes)
+  Object.assign(S.flags, flags)
+  clamp()
+  report = newReport()
+}
+function band(province: string, men: number, leader = '李自成'): EnemyArmy {
+  S.forces.rebels[province] = { name: '流寇', leader, men, supply: 40, support: 50 }
+  return S.forces.rebels[province]!
+}
+const told = (): string => report.lines.map(({ text }) => text).join('\n')
+const notice = (): string => document.getElementById('notice')?.textContent ?? ''
+
+/** the question that was raised, as its window shows it */
+const asked = () => {
+  const request = [...S.asked, ...S.waiting].pop()?.args?.[0] as MemorialRequest | undefined
+  const [name, ...about] = (request?.fill?.args ?? []) as [string, ...(string | number)[]]
+  return { title: request?.title ?? '', name, about, ...(name ? ops.eventScene(name, ...about) : {}) }
+}
+function answer(t: string): void {
+  const { choices = [], name, about } = asked()
+  const i = choices.findIndex((choice: Choice) => choice.t.startsWith(t))
+  expect(choices[i]?.dis || '').toBe('')
+  ops.answerScene(i, name!, ...about)
+  S.asked = []
+  S.waiting = []
+}
+/** the seed with which chance decides so */
+function untilSo(prepare: () => void, act: () => void, isSo: () => boolean): void {
+  for (let seed = 1; seed < 200; seed++) {
+    seedWith(seed)
+    prepare()
+    act()
+    if (isSo()) return
+  }
+  throw new Error('it never comes so')
+}
+
+beforeEach(() => {
+  seedWith(1)
+  begin()
+})
+afterEach(() => seedWith(1))
+
+describe('the extra levies', () => {
+  test.each([
+    [1634, 200, 200, ''],
+    [1635, 200, 199.5, '逋欠折耗合 0.5 万'],
+    [1637, 3.5, 0, '剿饷、逋欠折耗合 3.5 万'],
+    [1637, 2, 0, '短 1.5 万'],
+    [1637, -5, -5, '短 3.5 万'],
+    [1642, 200, 192.5, '剿饷、练饷、逋欠折耗合 7.5 万'],
+  ])('in %i, of %d in the treasury %d remain', (year, treasury, left, line) => {
+    begin({ year, treasury })
+    ops.crisisTick(report)
+    expect(S.treasury).toBeCloseTo(left)
+    expect(told()).toContain(line)
+  })
+
+  test('stopped in winter they rest until the end of the coming year, and the ministry does not offer it twice', () => {
+    begin({ year: 1638, quarter: 4 })
+    expect(ops.tryCrisisEvent()).toBe(true)
+    answer('暂停剿练二饷一年')
+    const paid = [4, 1, 2, 3, 4, 1].map((quarter, i) => {
+      Object.assign(S, { quarter, year: i === 0 ? 1638 : i < 5 ? 1639 : 1640, treasury: 100 })
+      ops.crisisTick(newReport())
+      return 100 - S.treasury
+    })
+    expect(paid.map((silver) => silver > 0)).toEqual([false, false, false, false, false, true])
+  })
+})
+
+describe('people on the road', () => {
+  test.each([
+    [10, 1, 8.7],
+    [10, 4, 8.1],
+    [0.8, 1, 0.7],
+    [0.7, 1, 0],
+  ])('of %d in quarter %i, %d are left', (refugees, quarter, left) => {
+    begin({ quarter })
+    S.provinces.河南!.refugees = refugees
+    ops.refugeeTick(report)
+    expect(S.provinces.河南!.refugees).toBe(left)
+    expect(told().includes('河南流民渐清')).toBe(!left)
+  })
+
+  test('a good governor feeds them unasked; without one they feed the rebels', () => {
+    const rebels = band('陕西', 1)
+    S.officials = [someone({ name: '孙传庭', post: '河南', postRole: '巡抚', pos: '河南巡抚', ability: 60 })]
+    Object.assign(S.provinces.河南!, { refugees: 2 })
+    Object.assign(S.provinces.山东!, { refugees: 10 })
+    ops.refugeeTick(report)
+    expect([S.provinces.河南!.refugees, S.treasury, rebels.men]).toEqual([0, 198, 1.6])
+    expect(told()).toContain('孙传庭抚河南（活流民 2 万）')
+  })
+
+  test('their number ends at sixty, and a larger one stays', () => {
+    const province = S.provinces.河南!
+    province.refugees = 58
+    ops._refugeeAdd(province, 5)
+    expect(province.refugees).toBe(60)
+    province.refugees = 64
+    ops._refugeeAdd(province, 5)
+    expect(province.refugees).toBe(64)
+  })
+})
+
+test('a drought that leaves the granary empty feeds a band; plague strikes in autumn and is remembered', () => {
+  let rebels = band('陕西', 1)
+  const drought = (): void => {
+    begin({ year: 1637, quarter: 2, grain: 20 })
+    rebels = band('陕西', 1)
+  }
+  untilSo(
+    drought,
+    () => ops.crisisTick(report),
+    () => told().includes('【大旱蝗】'),
+  )
+  expect([S.grain, rebels.men, told().includes('仓廪将竭')]).toEqual([14, 1.4, true])
+  untilSo(
+    () => begin({ year: 1643, quarter: 3, grain: 10 }),
+    () => ops.crisisTick(report),
+    () => told().includes('【华北鼠疫】'),
+  )
+  expect([S.flags._plagueY, Object.values(S.provinces).filter(({ _plagueY }) => _plagueY === 1643).length, S.people]).toEqual([1643, 1, 47])
+})
+
+describe('the rebels become a state', () => {
+  test('organised they grow, but a larger band is not cut down; destroyed, they leave embers', () => {
+    const rebels = band('河南', 8)
+    expect(ops.tryCrisisEvent()).toBe(true)
+    expect(asked().title).toBe('李自成建制称帅 · 流贼立官府')
+    answer('着督师臣工议剿')
+    ops.crisisTick(report)
+    expect(rebels.men).toBe(8.12)
+    rebels.men = 40
+    ops.crisisTick(report)
+    expect(rebels.men).toBe(40)
+    rebels.men = 0
+    band('陕西', 2)
+    ops.crisisTick(report)
+    expect([S.flags._czZuzhi, S.flags._czZuzhiKey, S.flags._czEmber]).toEqual([undefined, undefined, 1])
+  })
+
+  test.each([
+    [1641, 14, '李自成', ''],
+    [1640, 15, '李自成', ''],
+    [1641, 15, '李自成', '李自成僭号西安 · 国号大顺'],
+    [1641, 15, '张献忠', '张献忠僭号成都 · 国号大西'],
+  ])('in %i with %i under %s: %s', (year, men, leader, title) => {
+    begin({ year, quarter: 2 }, { _czZuzhi: 1, _czZuzhiKey: '河南', _czSishou: 1, _czQ_shenru: 99999 as QuarterNumber })
+    band('河南', men, leader)
+    expect([ops.tryCrisisEvent(), asked().title]).toEqual([!!title, title])
+  })
+})
+
+describe('men who are not paid', () => {
+  const starve = (): void => {
+    begin({ year: 1630, treasury: 100 })
+    S.forces.ming[0]!.supply = 10
+  }
+  test('ask after three quarters, and silver quiets them', () => {
+    starve()
+    const unit = S.forces.ming[0]!
+    expect([ops.tryCrisisEvent(), ops.tryCrisisEvent(), ops.tryCrisisEvent()]).toEqual([false, false, true])
+    expect(asked().title).toBe(`欠饷 3 季 · ${unit.name}噪饷`)
+    answer('太仓发饷抚军')
+    expect([S.treasury, unit.supply, S.flags._czOwe]).toEqual([85, 30, {}])
+  })
+
+  test('who joins the rebels has left his unit', () => {
+    let rebels: EnemyArmy
+    let before = 0
+    untilSo(
+      () => {
+        starve()
+        rebels = band('陕西', 1)
+        before = S.forces.ming[0]!.men
+        S.flags._czOwe = { [S.forces.ming[0]!.id]: 4 }
+        ops.tryCrisisEvent()
+      },
+      () => answer('姑忍不问'),
+      () => rebels.men > 1,
+    )
+    expect(S.forces.ming[0]!.men).toBeCloseTo(before * 0.4)
+    expect(rebels!.men - 1).toBeLessThanOrEqual(before * 0.6)
+  })
+})
+
+test('a rebuked general who turns takes his men out of his unit, and leaves his seat', () => {
+  const proud = () => S.officials[0]!
+  let men = 0
+  untilSo(
+    () => {
+      begin({ year: 1635 })
+      band('河南', 5)
+      const unit = S.forces.ming.find((one) => one.men > 3)!
+      S.officials = [someone({ name: '左良玉', post: '河南', postRole: '总兵', pos: '河南总兵', merit: 60, loyalty: 36, ledArmy: unit.id })]
+      men = unit.men
+      ops.tryCrisisEvent()
+    },
+    () => answer('峻词斥之'),
+    () => !!proud().dead,
+  )
+  const unit = S.forces.ming.find((one) => one.men > 1 && Math.abs(one.men - (men - 1.2)) < 0.01)
+  expect([!!unit, S.forces.rebels.河南!.men, proud().post ?? null, proud().deathCause]).toEqual([true, 6.2, null, '叛去'])
+  expect(notice()).toContain('投李自成')
+})
+
+test('raiders strike only what is still ours, and the window waits for an answer', () => {
+  const raid = (): void => {
+    begin({ year: 1639, quarter: 2, treasury: -5 }, { _czSishou: 1 })
+    S.provinces['京师(北直隶)']!.lostTo = '后金'
+  }
+  untilSo(
+    raid,
+    () => ops.tryCrisisEvent(),
+    () => !!S.flags._czQ_shenru,
+  )
+  expect([asked().title, asked().must, S.provinces.山东!.unrest, S.treasury]).toEqual(['北骑深入 · 直逼山东', true, 28, -5])
+  const none = (): void => {
+    raid()
+    S.provinces.山东!.lostTo = '后金'
+  }
+  expect(() =>
+    untilSo(
+      none,
+      () => ops.tryCrisisEvent(),
+      () => !!S.flags._czQ_shenru,
+    ),
+  ).toThrow()
+})
+
+test('the battle at Songshan is lost by a weak army, and its commander with it', () => {
+  begin({ year: 1641, army: 50 })
+  S.officials = [someone({ name: '洪承畴', pos: '蓟辽总督' })]
+  expect(ops.tryCrisisEvent()).toBe(true)
+  const men = S.forces.ming.filter(({ prov }) => prov === '辽东').map((unit) => unit.men)
+  answer('严旨催战')
+  expect([S.army, S.officials[0]!.deathCause, S.flags._czSongjin]).toEqual([35, '降敌', 'cui'])
+  const after = S.forces.ming.filter(({ prov }) => prov === '辽东').map((unit) => unit.men)
+  for (const [i, left] of after.entries()) expect(left).toBeCloseTo(men[i]! * 0.4, 1)
+})
+
+test('a new land that is given up is no longer ours', () => {
+  begin({ year: 1640 }, { _czSishou: 1, _czQ_shenru: 99999 as QuarterNumber })
+  S.dominions.朝鲜 = { status: 'vassal', morale: 30, unrest: 64 }
+  expect(ops.tryCrisisEvent()).toBe(false)
+  S.dominions.朝鲜.unrest = 65
+  expect(ops.tryCrisisEvent()).toBe(true)
+  answer('弃之不问')
+  expect([S.dominions.朝鲜, S.flags._hate_朝鲜]).toEqual([undefined, 1])
+})
+
+test('in peace the able are impeached, never the dead or retired; dismissed, he holds nothing', () => {
+  const peace = (): void => {
+    begin({ year: 1637, treasury: 900, authority: 80 }, { jianzhouFallen: 1 })
+    const able = (name: string, changes: object) => someone({ name, ability: 90, loyalty: 80, ...changes })
+    S.officials = [able('甲', { dead: true }), able('乙', { pos: '致仕归田' }), able('丙', { post: '山东', postRole: '巡抚', pos: '山东巡抚' })]
+  }
+  untilSo(
+    peace,
+    () => ops.tryCrisisEvent(),
+    () => !!asked().title,
+  )
+  expect(asked().title).toBe('太平弹章 · 言官劾丙')
+  answer('姑罢其官')
+  expect([S.officials[2]!.pos, S.officials[2]!.post]).toEqual(['革职闲住', null])
+  const heat = S.partyHeat
+  ops.crisisTick(report)
+  expect(S.partyHeat).toBeCloseTo(heat + 3.2)
+})
+
+test('the winter debate waits for an answer, also through a restart', async () => {
+  await newDevice()
+  press('已阅读并同意')
+  await rule({ year: 1638, quarter: 4 }, { _czFromQ: 0 as QuarterNumber })
+  player.ops().tryCrisisEvent()
+  const debate = '三饷之议 · 加派与节饷'
+  dismiss()
+  expect(heading()).toBe(debate)
+  player.ops().save()
+  wait(2000)
+  closeApp()
+  await openApp()
+  press('继位·继续')
+  expect(heading()).toBe(debate)
+  press('暂停剿练二饷一年')
+  expect([player.reign().flags._czStopXiang, heading() === debate, logged]).toEqual([1639, false, []])
+})

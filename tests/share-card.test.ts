@@ -1,0 +1,74 @@
+import { afterEach, beforeEach, expect, test, vi } from 'vitest'
+import { heading, logged, newDevice, notice, ops, press, text } from './player'
+import { pretendStore } from './pretend/store'
+import { rule } from './quarters'
+
+// The picture of an ending that a player saves and shows around.
+
+/** what the pen wrote, by its height on the card */
+let written: [y: number, words: string][]
+function pretendCanvas(): void {
+  written = []
+  const pen = new Proxy({} as Record<string, unknown>, {
+    get: (set, name: string) => {
+      if (name === 'fillText') return (words: string, _x: number, y: number) => written.push([y, words])
+      return name in set ? set[name] : () => undefined
+    },
+  })
+  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(pen as never)
+  vi.spyOn(HTMLCanvasElement.prototype, 'toDataURL').mockReturnValue('data:image/png;base64,AA==')
+}
+const at = (y: number): string | undefined => written.find(([height]) => height === y)?.[1]
+
+beforeEach(async () => {
+  pretendStore()
+  await newDevice()
+  pretendCanvas()
+})
+afterEach(() => vi.restoreAllMocks())
+
+test('tells the reign, can be saved with a mouse, and gives the ending back', async () => {
+  const dominions = { 朝鲜: { unrest: 10, morale: 50 } } as never
+  await rule({ year: 1640, treasury: 400.4, stats: { zeiPacified: 1 }, dominions, diff: 'iron' }, { liaoRetaken: 1, zxDone: 1 })
+  ops().showAbdicateEnd('甲'.repeat(80), 'zhisheng')
+  await ops().warCard('zhisheng')
+  expect([at(128), at(268), at(352), at(352 + 102), at(978)]).toEqual([
+    '——在位 14 年 · 铁案之局——',
+    '这一局',
+    '甲'.repeat(17),
+    '甲'.repeat(17),
+    '霜阶残烛 · 明末皇帝模拟 · 在位14年',
+  ])
+  expect([at(514), at(578), at(610), at(704)]).toEqual([
+    '◆ 辽左重光 · 沈阳雪耻',
+    '◆ 新附 1 地 · 皆入版籍',
+    '◆ 太仓充盈 · 帑银 400 万',
+    '史官定谥：庙号「高宗」 · 谥曰「章皇帝」',
+  ])
+
+  expect(heading()).toBe('战报既就 · 晒此一局')
+  const menu = new MouseEvent('contextmenu', { bubbles: true, cancelable: true })
+  document.querySelector('#window img')!.dispatchEvent(menu)
+  expect([menu.defaultPrevented, heading()]).toEqual([false, '战报既就 · 晒此一局'])
+  press('收起')
+  expect(heading()).toBe('守 成 致 治')
+})
+
+test('from the codex it tells the ending alone', async () => {
+  await ops().warCard('hg', true)
+  expect([at(128), written.some(([, words]) => words === '◆ 历世轮回 · 已达此局'), at(978)]).toEqual([
+    '——历世之功 · 轮回有录 · 中兴之局——',
+    true,
+    '霜阶残烛 · 明末皇帝模拟 · 结局图鉴',
+  ])
+  expect(text()).toContain('长按图片即可保存')
+})
+
+test('where nothing can be drawn it says so, and the ending stays', async () => {
+  await rule()
+  ops().showGameOver('城破。', 'jiashen')
+  vi.mocked(HTMLCanvasElement.prototype.getContext).mockReturnValue(null)
+  await ops().warCard('jiashen')
+  expect([notice().includes('此机画布不备'), heading()]).toEqual([true, '霜 阶 残 烛'])
+  logged.length = 0
+})

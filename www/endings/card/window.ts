@@ -1,0 +1,29 @@
+import './card.css'
+import { log } from '../../core/guard'
+import { html, on } from '../../core/markup'
+import { tip } from '../../core/shell/notice'
+import { modal, windowsOpened } from '../../core/shell/windows'
+import { cardOf } from './contents'
+import { drawCard, fetchLetters } from './drawing'
+
+/** The ending as one picture to save and show around. */
+export async function warCard(eid: string, codex = false): Promise<void> {
+  const asked = windowsOpened()
+  try {
+    const card = cardOf(eid, codex)
+    await fetchLetters(card)
+    const picture = drawCard(card)
+    if (asked !== windowsOpened()) return // the player has gone on meanwhile
+    modal({
+      kind: 'share-card',
+      title: '战报既就 · 晒此一局',
+      look: 'share-card',
+      fresh: true,
+      body: html`<img class="keepsake" src="${picture}" alt="${card.name}：${card.verse.join('')}" title="右键可另存此图">`,
+      acts: html`<p class="note">长按图片即可保存——晒给同好，看看你的大明。</p><button class="btn main" ${on('userDismissModal')}>收 起</button>`,
+    })
+  } catch (error) {
+    log('share card', error)
+    tip('此机画布不备，战报未就——且以截屏代之。', 4200)
+  }
+}
