@@ -46,7 +46,10 @@ type Maker = (...about: never[]) => Scene | undefined
 
 const makers = new Map<string, Maker>()
 export function scenes(made: Readonly<Record<string, Maker>>): void {
-  for (const name in made) makers.set(name, made[name]!)
+  for (const name in made) {
+    if (makers.has(name)) throw new Error(`two scenes are called ${name}`)
+    makers.set(name, made[name]!)
+  }
 }
 const sceneOf = (name: string, about: About[]): Scene | undefined => makers.get(name)?.(...(about as never[]))
 

@@ -12,10 +12,12 @@ import { _mock } from './taunts'
 
 // What lets the rebels swell: the enemy beyond the wall, an army abroad, a levy; and the day on which they have an emperor.
 
+/** more than that no province feeds, in ten-thousands */
+const MOST = 20
 const swell = (share: number): number =>
   Object.values(S.forces.rebels)
     .filter(({ men }) => men > 0.3)
-    .filter((band) => strengthen(band, band.men * share)).length
+    .filter((band) => strengthen(band, band.men * share, MOST)).length
 
 export function swellByRaid(report: Report): void {
   const { huizhan, _raidedY, _raidedTickY } = S.flags
@@ -37,7 +39,7 @@ export function pressFromBothSides(report: Report): void {
   })
   if (!bands.length) return
   const [name, band] = pick(bands)
-  strengthen(band, 0.3)
+  strengthen(band, 0.3, MOST)
   report.line(`边警频传，九边请饷告急——中原剿饷东移，${name}贼乘隙裹挟，势复炽！两线受敌，陛下须擘画先后。`, 'warning', [name])
 }
 

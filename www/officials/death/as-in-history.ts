@@ -1,8 +1,8 @@
+import { ops } from '../../core/ops'
 import { _histDeathOf } from '../../core/reign/age'
 import { HIST_DEATH } from '../../core/reign/deaths'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
-import { _zhuiShou } from '../../military/war/martyrs/peerage'
 import { _inArms } from '../register/duty'
 import { cameLate, type Fate, giveGrace, hasGrace, limitOf } from '../register/life-limit'
 import { nameOf } from '../register/names'
@@ -65,7 +65,7 @@ function endOf({ c, foe, note }: Fate): { cause: string; told: string } {
 /** The title that he bore, or the one that he is given now. */
 function ennobled(official: OfficialRecord): { jue?: string } {
   if (official.jue) return { jue: official.jue.hao + official.jue.rank }
-  const given = _zhuiShou(official)
+  const given = ops._zhuiShou(official)
   if (!given) return {}
   const title = given.hao + given.rank
   S.log.push(`诏追封${nameOf(official)}为${title}——殁于王事，旌其忠烈`)

@@ -6,7 +6,6 @@ import { guideOnce } from '../../../core/reign/once'
 import { southernScenario } from '../../../core/reign/south'
 import { modal } from '../../../core/shell/windows'
 import { forgetWith, S } from '../../../core/state'
-import { missions } from '../../../realm/foreign/neighbours/envoys/sending'
 import { border, loudBorders } from '../../raids/border/leaf'
 import { armies, isFighting } from '../expedition'
 import { whyNoArmy } from '../plan/price'
@@ -38,7 +37,7 @@ const leaves = (): Partial<Record<WarLeaf, Leaf | false>> => ({
   wars: { name: '征伐', body: () => wars(listed()) },
   home: { name: '疆土', count: troubles(), body: atHome },
   border: { name: '边情', count: loudBorders(), body: border },
-  envoys: { name: '四裔', body: missions },
+  envoys: { name: '四裔', body: ops.missions },
   captives: !!S.prisoners?.length && { name: '战俘', count: S.prisoners.length, body: captives },
   far: !!S.flags.liaoRetaken && { name: '绝域', body: () => html`<p class="note">${FAR}</p>${wars(farAway())}` },
 })

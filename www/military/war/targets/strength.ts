@@ -3,7 +3,6 @@ import { PROV_DATA } from '../../../core/reign/provinces'
 import { tec } from '../../../core/reign/reforms'
 import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
-import { powerOf } from '../../../realm/foreign/neighbours/powers/power'
 import type { ArmyUnit } from '../../register/army'
 import { _hunMix, cavalryOf } from '../../register/kinds'
 import { _armyTier, realMen } from '../../register/quality'
@@ -51,7 +50,7 @@ export function _foeScaleK(target?: WarTarget): number {
 const BY_DIFFICULTY: Readonly<Record<string, number>> = { hard: 1.12, iron: 1.265 }
 
 function byNeighbour(foe: string): number {
-  const neighbour = powerOf(_foeSiyiName(foe) ?? '')
+  const neighbour = own(S.siyi ?? {}, _foeSiyiName(foe) ?? '')
   if (!neighbour || neighbour.fallen) return 1
   const { power = 50, stab = 50, alert = 0 } = neighbour
   return thousandths(0.75 + power / 200) * (stab < 35 ? 0.85 : 1) * (alert > 0 ? thousandths(1 + alert / 150) : 1)

@@ -2,7 +2,7 @@ import { offer } from '../../../core/ops'
 import { showForeignFigs } from './dossier/dossier'
 import { envoyAct, envoyBack, envoyDo } from './envoys/envoy'
 import { DIPLO_ACTS } from './envoys/missions'
-import { diploAct } from './envoys/sending'
+import { diploAct, missions } from './envoys/sending'
 import { haremGrand } from './marriage/selection'
 import { marryAct } from './marriage/tribes'
 import { domWed, mrgTick } from './marriage/vassals'
@@ -17,7 +17,7 @@ import { SIYI_CIRCLE, SIYI_CIRCLE_NAME, SIYI_FACTIONS } from './powers/table'
 const operations = {
   selectForeign,
   nvzhenPacify,
-  ...{ envoyAct, envoyDo, envoyBack, DIPLO_ACTS, diploAct },
+  ...{ envoyAct, envoyDo, envoyBack, DIPLO_ACTS, diploAct, missions },
   ...{ marryAct, domWed, haremGrand, mrgTick },
   ...{ siyiTick, siyiBribe, SIYI_FACTIONS, SIYI_CIRCLE, SIYI_CIRCLE_NAME },
   showForeignFigs,

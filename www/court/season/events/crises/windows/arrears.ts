@@ -8,7 +8,7 @@ import { gain, loss, S } from '../../../../../core/state'
 import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose, unitOf } from '../../../../../military/register/doors'
 import { strengthen } from '../../../../../military/register/enemy'
-import { _czMainReb, _czOn, leaderOf, stir } from '../signs'
+import { _czMainReb, _czOn, inTurn, leaderOf, stir } from '../signs'
 
 // Men who are not paid for long enough ask for it by themselves.
 
@@ -30,6 +30,11 @@ function countArrears(): Record<string, number> {
   return S.flags._czOwe
 }
 
+const UPROAR = [
+  '昨夜点名，兵丁应的不是「到」，是各人的欠数。点到一半，管队官自己也报了一个。',
+  '营中私改了口令：问「何人」，答「债主」。主将追查是谁起的头，查到自己的亲兵。',
+  '校场上刀枪排得齐整，人都在城里当铺门前排队。铺里挂出牌子：官造甲胄，本号已满。',
+]
 function arrears(id: string, quarters: number): Scene | undefined {
   const unit = unitOf(id)
   if (!unit) return
@@ -44,7 +49,7 @@ function arrears(id: string, quarters: number): Scene | undefined {
     title: `欠饷 ${quarters} 季 · ${name}噪饷`,
     urgent: true,
     must: true,
-    body: `${name}已 ${quarters} 季未领足饷。昨夜点名，兵丁应的不是「到」，是各人的欠数，点到一半，管队官自己也报了一个。\n${worse}`,
+    body: `${name}已 ${quarters} 季未领足饷。${inTurn(UPROAR)}\n${worse}`,
     answers: [
       {
         t: '太仓发饷抚军',

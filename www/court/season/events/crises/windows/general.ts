@@ -14,7 +14,7 @@ import { moveLoyalty } from '../../../../../officials/register/hearts'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial, isFree } from '../../../../../officials/register/out-of-office'
-import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested, stir } from '../signs'
+import { _czMainReb, _czOn, _czQingAlive, inTurn, leaderOf, noteWindow, rested, stir } from '../signs'
 
 // A general who has won much and loves the throne little.
 
@@ -34,6 +34,11 @@ const isProud = (official: OfficialRecord): boolean => {
 }
 const landOf = ({ post, ledArmy }: OfficialRecord): string => post || unitOf(ledArmy)?.prov || '陕西'
 
+const INSOLENCE = [
+  '差来的家丁不下马，把札子隔着马头递进衙门，末尾写的是「限三日」。\n其兵入市买布，从不还价，因为从不给钱。布商去营前喊冤，被留下缝了一个月号衣。',
+  '领状是自己画的，印是营里刻的，比布政司那方还大一圈。\n其兵进城不下马，守门的倒要下。库官不敢不收领状，也不敢不报，折好了连夜送京。',
+  '与报功的本子同日发出：报功的说斩首三百，索饷的说「饷到再战」。\n当地士绅另有一呈，求朝廷代问：那三百人里，可有他们进城卖柴的佃户？',
+]
 function general(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official) return
@@ -44,7 +49,7 @@ function general(id: string): Scene | undefined {
     title: `${name}拥兵跋扈 · 索饷不逊`,
     speaker: inPerson(official),
     must: true,
-    body: `巡按御史密奏：${name}在${land}索饷十万，差来的家丁不下马，把札子隔着马头递进衙门，末尾写的是「限三日」。\n其兵入市买布，从不还价，因为从不给钱。布商去营前喊冤，被留下缝了一个月号衣。`,
+    body: `巡按御史密奏：${name}在${land}索饷十万，${inTurn(INSOLENCE)}`,
     answers: [
       {
         t: '姑予其饷，笼络其心',
@@ -56,7 +61,7 @@ function general(id: string): Scene | undefined {
           official.merit ??= 40
           gain(official, 'merit', 3)
         },
-        said: `十万两送到，${name.slice(0, 1)}帅亲出辕门谢恩，这回下了马。布商也放了，工钱没有算。`,
+        said: `十万两送到，${name.slice(0, 1)}帅亲出辕门谢恩，这回下了马。点过了数，又上了马。`,
         ms: 4200,
       },
       {

@@ -11,7 +11,7 @@ import { vacateOffice } from '../../../../../officials/register/leaving'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
-import { _czOn, _czPeace, noteWindow, rested } from '../signs'
+import { _czOn, _czPeace, inTurn, noteWindow, rested } from '../signs'
 
 /** In peace nobody is safer to attack than a man who is good at his work. */
 export function impeachAble(): boolean {
@@ -22,6 +22,12 @@ export function impeachAble(): boolean {
   return raise('crisis-impeachment', pick(able).id)
 }
 
+const HEARSAY = [
+  '三款：宴客逾时，坐轿逾制，见弹章而面无愧色。第三款写在弹章里，弹章还没有递。',
+  '办事太速：同一桩公事，别处须三月，他十日而毕，「其中必有苟且」。那桩公事至今没有出错，言官以为尤其可疑。',
+  '「结交」。证据是一张拜帖，帖上的名字正是这位言官自己：去年他登门求过差事，未遂。',
+  '「沽名」：所至之处，百姓称便。查称便者共四十七人，言官请一并究问，是谁教他们说的。',
+]
 function impeachment(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official) return
@@ -31,7 +37,7 @@ function impeachment(id: string): Scene | undefined {
     title: `太平弹章 · 言官劾${name}`,
     speaker: inPerson(official),
     must: true,
-    body: `言官风闻入奏，劾${name}三款：宴客逾时，坐轿逾制，见弹章而面无愧色。第三款写在弹章里，弹章还没有递。\n四方无事，人人看得出是门户相攻。只是邸报已经抄出，外省明日便当真了。`,
+    body: `言官风闻入奏，劾${name}${inTurn(HEARSAY)}\n四方无事，人人看得出是门户相攻。只是邸报已经抄出，外省明日便当真了。`,
     answers: [
       {
         t: '留中不问',
@@ -64,12 +70,12 @@ scenes({ 'crisis-impeachment': impeachment })
 function clear(official: OfficialRecord): void {
   moveLoyalty(official, 4)
   change({ authority: 1, partyHeat: -2 })
-  tip(`查明是诬。那顶逾制的轿子，是弹他的人去年借给他的。${nameOf(official)}还了轿。（皇威+1、党争-2）`, 4200)
+  tip(`查明是诬。弹章的底稿，与三年前劾另一人的那本只差一个名字，连错字也没有改。${nameOf(official)}照旧供职。（皇威+1、党争-2）`, 4200)
 }
 function fine(official: OfficialRecord): void {
   moveLoyalty(official, -6)
   change({ treasury: 5, wenguan: -1 })
-  tip(`三款皆虚，却从账里翻出几笔节敬。${nameOf(official)}罚俸一年，追银五万入太仓。（文官-1）`, 4200)
+  tip(`所劾皆虚，却从账里翻出几笔节敬。${nameOf(official)}罚俸一年，追银五万入太仓。（文官-1）`, 4200)
 }
 function dismiss(official: OfficialRecord): void {
   vacateOffice(official.id, [], '其人被劾去位')

@@ -2,7 +2,7 @@ import { provHeld } from '../../../../../core/reign/lands'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
 import { restLevies } from '../../../../../realm/treasury/acts/levies'
-import { _czOn, noteWindow, rested, stir } from '../signs'
+import { _czOn, inTurn, noteWindow, rested, stir } from '../signs'
 
 /** Every other winter the ministry of revenue asks what the wars may cost. */
 export function debateLevies(): boolean {
@@ -14,11 +14,16 @@ export const _sanxiangYi = (): boolean => raise('crisis-levies')
 
 const TAXED_DRY = ['陕西', '河南', '山西']
 
+const ACCOUNTS = [
+  '河南解到的一鞘银里夹着半副镯子，是催科时当场从腕上褪下来的。\n言官请停。兵部只回了一行字：停一季，前敌先饿三镇。',
+  '山西有一县，在册八百户，纳饷的三百户，其余五百户名下的，由这三百户代纳。\n言官请停，怕明年只剩一百户；兵部不肯，怕明年前敌无兵。两边都算到了明年。',
+  '解银途中的脚价又另派一笔，名目叫「补平」。乡里有谚：皇粮一石，路费八斗。\n言官请停。兵部抬来一只空饷鞘，放在堂上，不置一词。',
+]
 const levyDebate = (): Scene => ({
   tag: '户部 · 岁议',
   title: '三饷之议 · 加派与节饷',
   must: true,
-  body: '岁终奏销：剿饷、练饷两项，一年派银数百万两，民间指名而骂。河南解到的一鞘银里夹着半副镯子，是催科时当场从腕上褪下来的。\n言官请停。兵部只回了一行字：停一季，前敌先饿三镇。\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。',
+  body: `岁终奏销：剿饷、练饷两项，一年派银数百万两，民间指名而骂。${inTurn(ACCOUNTS)}\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。`,
   answers: [
     {
       t: '再加派以济军兴',

@@ -12,7 +12,7 @@ import { armies, loseMen } from '../../../../../military/war/expedition'
 import { die } from '../../../../../officials/register/death'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { isFree } from '../../../../../officials/register/out-of-office'
-import { _czK, _czOn, _czQingAlive, noteWindow, rested, stir } from '../signs'
+import { _czK, _czOn, _czQingAlive, inTurn, noteWindow, rested, stir } from '../signs'
 
 // The enemy beyond the wall: the relief of Jinzhou, and riders deep in the land.
 
@@ -94,19 +94,20 @@ export function sufferDeepRaid(): boolean {
   const { treasury = 0, grain = 0 } = change({ treasury: -10, grain: -10 })
   return raise('crisis-deep-raid', target, -treasury, -grain)
 }
+const GATES = [
+  '京师九门尽闭。城外有人捧着田契拍门，守卒隔门答话：田在外头，契进来何用？',
+  '京师九门尽闭。西山的炭进不来，城里先涨价的却是棺材：木料也在城外。',
+]
+const CANAL = ['运河中断。临清闸下漂来一块船板，验粮的火印还在，粮不在。', '运河中断。济宁税关照常点卯，一日收税银零两，仍有三人画押。']
 function deepRaid(target: string, silver: number, grain: number): Scene | undefined {
   if (!provHeld(target)) return
-  const scene =
-    target === CAPITAL
-      ? '京师九门尽闭。城外有人捧着田契拍门，守卒隔门答话：田在外头，契进来何用？'
-      : '运河中断。临清闸下漂来一块船板，验粮的火印还在，粮不在。'
   const taken = [silver && `银 ${silver} 万两`, grain && `粮 ${grain} 万石`].filter(Boolean).join('、')
   return {
     tag: '边警 · 急',
     title: `北骑深入 · 直逼${target}`,
     urgent: true,
     must: true,
-    body: `${foe()}兵借道蒙古，毁墙而入，${target}诸县昼见烟、夜见火。${taken && `已失${taken}。`}\n${scene}`,
+    body: `${foe()}兵借道蒙古，毁墙而入，${target}诸县昼见烟、夜见火。${taken && `已失${taken}。`}\n${inTurn(target === CAPITAL ? GATES : CANAL)}`,
     answers: [
       {
         t: '调兵堵剿，勿令饱飏',

@@ -10,10 +10,11 @@ import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '.
 export function setUpGovernment(): boolean {
   const main = _czMainReb()
   if (!_czOn('N3') || !main || main.band.men < 8 || S.flags._czZuzhi || !rested('zuzhi')) return false
+  const again = S.flags._czQ_zuzhi ? 1 : 0
   noteWindow('zuzhi')
   Object.assign(S.flags, { _czZuzhi: 1, _czZuzhiKey: main.key })
   change({ authority: -2, people: -2 })
-  return raise('crisis-rebel-government', main.key)
+  return raise('crisis-rebel-government', main.key, again)
 }
 export function proclaimState(): boolean {
   const main = _czMainReb()
@@ -26,7 +27,7 @@ export function proclaimState(): boolean {
 }
 const bandOf = (key: string): EnemyArmy | undefined => own(S.forces.rebels, key)
 
-function government(key: string): Scene | undefined {
+function government(key: string, again: number): Scene | undefined {
   const band = bandOf(key)
   if (!band) return
   const leader = leaderOf(band)
@@ -34,7 +35,9 @@ function government(key: string): Scene | undefined {
     tag: '流氛 · 变',
     title: `${leader}建制称帅 · 流贼立官府`,
     must: true,
-    body: `${leader}破襄阳，自号元帅，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
+    body: again
+      ? `贼之官府散而复聚，${leader}仍称元帅。伪知县还是从前那一个，只换了一方印，旧印刻错了字。他张榜安民，头一条写的是：领过朝廷赈粥的，照收。\n饥民两边的粥都喝过，如今只看哪边明日还有。（皇威-2、民心-2）`
+      : `${leader}破襄阳，自号元帅，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
     answers: [
       {
         t: '着督师臣工议剿，灭此朝食',

@@ -5,7 +5,7 @@ import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
 import { dishearten } from '../quarter/court'
-import { _czOn, _czQingAlive, _czRebMen, noteWindow, rested } from '../signs'
+import { _czOn, _czQingAlive, _czRebMen, inTurn, noteWindow, rested } from '../signs'
 
 // ---- the court reads maps, and the army is told to hurry
 
@@ -14,6 +14,10 @@ export function pressArmy(): boolean {
   noteWindow('cuizhan')
   return raise('crisis-court-presses')
 }
+const URGING = [
+  '同日到的催战本有九道，最急的一道出自一位从未出过京城的给事中，附图一幅，山川俱全，只是南北画反了。他说，照图进兵，旬日可克。',
+  '言官驳得快：等到敌疲，我师岂不先疲？同日九本，措辞各异，只有一处相同：都没有问军前还剩几日粮。',
+]
 function courtPresses(): Scene | undefined {
   if (!S.expedition) return
   const { genName } = S.expedition
@@ -21,7 +25,7 @@ function courtPresses(): Scene | undefined {
     tag: '庙算 · 扰',
     title: '言官交章催战 · 督师请持重',
     must: true,
-    body: `${genName}疏请宽限：粮未齐，路未干，敌未疲。\n同日到的催战本有九道，最急的一道出自一位从未出过京城的给事中，附图一幅，山川位置俱全，只是南北画反了。他说，照图进兵，旬日可克。`,
+    body: `${genName}疏请宽限：粮未齐，路未干，敌未疲。\n${inTurn(URGING)}`,
     answers: [
       {
         t: '严旨催战，以塞清议',
@@ -35,7 +39,7 @@ function courtPresses(): Scene | undefined {
         t: '付之阃外，不为遥制',
         hint: '军心+2；皇威-3、党争+3',
         change: { authority: -3, partyHeat: 3, army: 2 },
-        said: `九道催本俱留中。那幅图送去军前，${genName}拿它糊了营帐的破洞。`,
+        said: `九道催本俱留中。${genName}回奏谢恩，末了只添六个字：路干了，即进兵。`,
         ms: 4200,
       },
     ],
@@ -50,11 +54,15 @@ export function whisperOfFlight(): boolean {
   const surrounded = _czQingAlive() && forces.qing.men >= 8 && _czRebMen() >= 10
   return (surrounded || (treasury < 80 && authority < 35)) && raise('crisis-move-south')
 }
+const WHISPERS = [
+  '有大臣密奏：留都宫阙尚在，龙舟可修，请预为之备。\n次日朝上，有人高声说：国君死社稷。满殿称是，声音很齐。散朝之后，通州的船价涨了一倍，雇船的都不肯留名。',
+  '有大臣密奏，请备南幸。写得极细：舟若干，车若干，太庙神主装几箱。末了注一笔：箱已做好。\n朝上仍是人人愿与社稷同死。只有钦天监近日被问得最勤，问的都是哪天宜出行。',
+]
 const moveSouth = (): Scene => ({
   tag: '社稷 · 议',
   title: '南迁之议 · 廷臣窃语',
   must: true,
-  body: '有大臣密奏：留都宫阙尚在，龙舟可修，请预为之备。\n次日朝上，有人高声说：国君死社稷。满殿称是，声音很齐。散朝之后，通州的船价涨了一倍，雇船的都不肯留名。',
+  body: inTurn(WHISPERS),
   answers: [
     {
       t: '朕意已决：死守社稷，言南迁者斩',
@@ -64,7 +72,7 @@ const moveSouth = (): Scene => ({
         S.flags._czSishou = 1
       },
       log: '诏死守社稷，南迁之议遂息',
-      said: '誓词刻石，立于午门之侧。通州的船价当晚跌了回去，船还系在那里。',
+      said: '誓词刻石，立于午门之侧。通州的船价当晚便跌，雇下的船却没有一只退租。',
       ms: 4800,
     },
     {
