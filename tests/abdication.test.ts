@@ -193,10 +193,15 @@ describe('the ledger of great deeds', () => {
     expect([reign().log.length, deeds()]).toEqual([200, ['锦州大捷', '殉'.repeat(60)]])
   })
 
-  test('shows the first ten, and every ending has its judgement', async () => {
-    await rule({ log: Array.from({ length: 12 }, (_, i) => `第${i}城光复`) })
+  test('shows ten from the first year to the last, and every ending has its judgement', async () => {
+    await rule({ log: [] })
     const page = (eid: string) => ops().shiyueHtml(eid).text
-    expect([page('minbian').includes('第9城光复'), page('minbian').includes('第10城光复')]).toEqual([true, false])
+    for (let city = 1; city <= 1000; city++) {
+      reign().log.push(`第${city}城光复`)
+      if (city % 10 === 0) ops().save(true)
+    }
+    const told = [...page('minbian').matchAll(/第(\d+)城/g)].map(([, city]) => Number(city))
+    expect([told.length, told[0]! < 100, told[4]! < 850, told[9], deeds()!.length <= 240]).toEqual([10, true, true, 1000, true])
     expect([page('zhisheng') === page(''), page('minbian') === page('')]).toEqual([true, false])
     await rule({ log: [] })
     expect(page('')).toContain('平平淡淡，亦是一世')

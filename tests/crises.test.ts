@@ -80,7 +80,7 @@ describe('the extra levies', () => {
     expect(told()).toContain(line)
   })
 
-  test('stopped in winter they rest until the end of the coming year, and the ministry does not offer it twice', () => {
+  test('stopped in winter they rest until the end of the coming year', () => {
     begin({ year: 1638, quarter: 4 })
     expect(ops.tryCrisisEvent()).toBe(true)
     answer('暂停剿练二饷一年')

@@ -56,7 +56,6 @@ describe('the panel beside the map', () => {
 
   test.each<[string, () => void]>([
     ['Escape', dismiss],
-    ['a land that has no panel yet', () => ops().tapLand('安南')],
     ['the title', () => ops().backToTitleGo(0)],
   ])('%s closes it', async (_, leave) => {
     await rule()

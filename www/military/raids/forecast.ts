@@ -1,10 +1,10 @@
+import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { townOfProv } from '../../officials/register/frontier'
-import { SIYI_FACTIONS } from '../../realm/foreign/neighbours/powers/table'
 import { unitOf } from '../register/doors'
 import { warRaidPick } from './aim'
 import { CAPITAL, GREAT_RAIDS } from './later-jin'
@@ -68,7 +68,7 @@ export function neighbourRaid(report: Report): void {
   delete S.flags._siyiRaid
   if (!decided || S.flags.raidFore) return
   S.flags.raidFore = CAPITAL
-  const minister = SIYI_FACTIONS.后金.war[0] ?? '敌酋'
+  const minister = ops.SIYI_FACTIONS.后金.war[0] ?? '敌酋'
   report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，裹粮驱丁，来季恐大举入塞——【军务】可遣加急塘报，早为之备。`, 'warning', [CAPITAL])
 }
 

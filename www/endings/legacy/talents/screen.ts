@@ -37,7 +37,7 @@ function whyNotLearn({ levels }: TalentBranch, i: number, learned: number): stri
   if (i > learned) return `须循序而进——先悟【${levels[learned]!.name}】，方及此重。`
   const { cost } = levels[i]!
   if (loadMeta().points >= cost) return ''
-  return `天赋点不足——悟此重需 ${cost} 点${ops._adChanLive?.() ? '（下方看广告·先帝托梦，每日可增）' : ''}。`
+  return `天赋点不足——悟此重需 ${cost} 点${ops._adChanLive?.() ? '（看广告·先帝托梦，每日可增）' : ''}。`
 }
 
 export function buyTalent(id: string): void {

@@ -55,7 +55,7 @@ function ledge({ battle, mine, foes, leaving }: View): Markup {
   const { diff, mode, wind, upwind, bout, over, myStart, foeStart } = battle
   const leave = bout ? (mode === 'sea' ? '收兵退泊' : '鸣金收兵') : '收兵回营'
   return html`<h1>${titleOf(battle)}</h1>
-    <p>${phase(battle)}<br />难度·${DIFFS[diff].label} · ${mode === 'sea' && `风·${wind}${upwind ? '·我占上风' : ''} · `}第 ${bout} 合</p>
+    <p>${phase(battle)}<br />难度·${DIFFS[diff].label} · ${mode === 'sea' && `风·${wind}${upwind ? '·我占上风' : ''} · `}第 ${battle.over ? bout - 1 : bout} 合</p>
     ${updateBars('我军', mode, mine, myStart)}${updateBars(foeName(battle), mode, foes, foeStart, 'foes')}
     <button class="chip" ${on('toggleChuzheng')} aria-pressed="${String(marching())}">♪ 出征乐·${marching() ? '闻鼓' : '关'}</button>
     ${!over && html`<button class="btn" ${on('leaveField')}>${leaving ? '确定收兵？' : leave}</button>`}`

@@ -3,7 +3,6 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import { silverFromProvinces } from '../../../military/armies/quarter/officials'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
@@ -37,7 +36,7 @@ export const accounts = (figures: Figures): Markup => html`<div class="vaults">
 function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Markup {
   const tribute = S.flags.qingPeace ? TRIBUTE : 0
   const spent = pay + tribute
-  const sent = fmtN(silverFromGovernors() + silverFromProvinces())
+  const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
     <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算同一口径）</small></th></tr></thead>

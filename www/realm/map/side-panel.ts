@@ -1,10 +1,9 @@
-import './panel.css'
-import { type QuarterStamp, stampNow } from '../../../core/calendar'
-import { deskPart, realmPart } from '../../../core/desk/frame'
-import { draw } from '../../../core/draw'
-import { html, type Markup, NOTHING, on } from '../../../core/markup'
-import { forgetWith } from '../../../core/state'
-import { clearSelected } from '../../map/pick'
+import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { deskPart, realmPart } from '../../core/desk/frame'
+import { draw } from '../../core/draw'
+import { html, type Markup, NOTHING, on } from '../../core/markup'
+import { forgetWith } from '../../core/state'
+import { clearSelected } from './pick'
 
 // What lies beside the map and tells of one land, whichever. It has no veil: the map stays alive, and a tap on another
 // land turns the leaf. Windows open above it, and it is still there when they close.
