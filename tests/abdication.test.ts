@@ -196,12 +196,12 @@ describe('the ledger of great deeds', () => {
   test('shows ten from the first year to the last, and every ending has its judgement', async () => {
     await rule({ log: [] })
     const page = (eid: string) => ops().shiyueHtml(eid).text
-    for (let city = 1; city <= 1000; city++) {
-      reign().log.push(`第${city}城光复`)
-      if (city % 10 === 0) ops().save(true)
+    for (let city = 1; city <= 300; city++) {
+      reign().log.push(`第${city}城光复`, ...Array.from({ length: 20 }, (_, i) => `某县报雨第${i}场`))
+      ops().save(true)
     }
     const told = [...page('minbian').matchAll(/第(\d+)城/g)].map(([, city]) => Number(city))
-    expect([told.length, told[0]! < 100, told[4]! < 850, told[9], deeds()!.length <= 240]).toEqual([10, true, true, 1000, true])
+    expect([told.length, told[0]! < 5, told[3]! < 150, told[9], deeds()!.length <= 240]).toEqual([10, true, true, 300, true])
     expect([page('zhisheng') === page(''), page('minbian') === page('')]).toEqual([true, false])
     await rule({ log: [] })
     expect(page('')).toContain('平平淡淡，亦是一世')

@@ -1,6 +1,5 @@
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
 import '../www/game'
-import '../www/military/minds'
 import { _q4Now } from '../www/core/calendar'
 import { html, lettersOf } from '../www/core/markup'
 import { ops } from '../www/core/ops'

@@ -170,7 +170,8 @@ test('an army in the field reports, and no event comes that quarter', async () =
   })
   press('季末结算')
   for (let i = 0; i < 3; i++) press('知道了')
-  expect([heading(), told]).toEqual(['', ['liao', 'chahar']])
+  const { expedition, expedition2 } = reign()
+  expect([heading(), told, expedition!.tid, expedition2!.tid]).toEqual(['', ['liao', 'chahar'], 'liao', 'chahar'])
 })
 
 test('what fails after the report holds nobody up', async () => {

@@ -1,5 +1,6 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { GameState } from '../www/core/state'
+import { campaign } from './campaign'
 import { logged, newDevice, notice, ops, press, reign, text, type } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -166,4 +167,19 @@ it('a second army needs another enemy, and a third has to wait', async () => {
   expect(reign().expedition?.genId).not.toBe(reign().expedition2?.genId)
   ops().warAttack!('miandianw')
   expect(notice()).toContain('不可再三')
+})
+
+it('nobody marches to win back a capital that was never lost', async () => {
+  await rule({ treasury: 900, grain: 500 })
+  ops().warAttack('beifa')
+  expect([notice(), ops()._war]).toEqual([expect.stringContaining('京师犹在我手'), undefined])
+})
+
+it.each([
+  [90, '胜算83%'],
+  [50, '胜算75~90%'],
+  [10, '胜算难料'],
+])('of an army in the field he learns what the secret police know: %i', async (intel, told) => {
+  const { oddsKnown } = await import('../www/military/war/known-odds')
+  expect(oddsKnown(campaign({ p: 0.83, intel }))).toBe(told)
 })

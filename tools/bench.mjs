@@ -90,6 +90,22 @@ say('where it can march', await timed('#window [data-on*="showMarchDest"]'), 100
 await continueReign(armedReign())
 await press(page, '军务')
 say('frontier opened', await timed('.drawer [data-on*="showFrontier"]'), 100, 'ms')
+await continueReign(armedReign())
+await press(page, '军务')
+say('war office opened', await timed('.drawer [data-on*="showWar"]'), 100, 'ms')
+await press(page, '漠南之役')
+say('campaign planned', await timed('#window [data-on*="warAttack"]'), 100, 'ms')
+const steps = await page.evaluate(() =>
+  Array.from({ length: 9 }, (_, i) => {
+    const men = /** @type {HTMLInputElement} */ (document.querySelector('#window [type=range]'))
+    const start = performance.now()
+    men.value = String(i + 2)
+    men.dispatchEvent(new Event('input', { bubbles: true }))
+    void document.body.offsetHeight
+    return performance.now() - start
+  }).sort((a, b) => a - b),
+)
+say('its men moved a step', steps[4] ?? 0, 30, 'ms')
 
 await browser.close()
 server.close()

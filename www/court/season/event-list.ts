@@ -12,6 +12,8 @@ export const BATTLE = matter('tryHuizhanEvent') // north
 
 export const EVENTS = [
   matter('tryFavorCrisis'), // events, as everything without a note
+  matter('tryCrisisEvent'), // what the realm suffers comes before what the court quarrels about, or it would hardly ever come
+  matter('tryPressureEvent'),
   matter('tryCourtStorm'),
   matter('tryHaremPulse'),
   matter('tryWaiqi'),
@@ -28,8 +30,6 @@ export const EVENTS = [
   matter('tryIllness'), // family
   matter('tryTianxia'),
   matter('tryCaohao'),
-  matter('tryCrisisEvent'),
-  matter('tryPressureEvent'),
   matter('tryJiakongEvent'),
 ] as const
 

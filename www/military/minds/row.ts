@@ -67,16 +67,16 @@ function fate(): Markup {
 function errands(province: string): Markup | false {
   const camp = campIn(province)
   const remnant = remnantIn(province)
-  const isBlind = S.intel < 40 && !isScouted(province)
   const isWorthALook = (own(S.forces.rebels, province)?.men ?? 0) >= 0.5 || !!remnant || !!camp
   const ways = [
-    camp && html`<button class="btn" ${on('showPingpan', province)}>攻营除根<small>往【平叛】，内有【攻毁老营】</small></button>`,
-    isBlind &&
-      isWorthALook &&
-      html`<button class="btn" ${on('zeiScout', province)} ${barred(whyNoScouts(province))}>遣缇骑侦查 · 银4·精2<small>四季之内，此省贼情无所隐</small></button>`,
-    remnant &&
-      !camp &&
-      html`<button class="btn" ${on('zeiPursue', province)} ${barred(whyNoHunt(province))}>督军追剿 · 粮6·精3<small>${whyNoHunt(province) ? '蛰伏可追剿——须本省驻军≥2万' : '入山搜剿蛰伏残部，折兵少许；兵多、耳目灵则易成'}</small></button>`,
+    camp && way(on('showPingpan', province), '攻营除根', '往【平叛】，内有【攻毁老营】'),
+    isWorthALook &&
+      S.intel < 40 &&
+      !isScouted(province) &&
+      way(on('zeiScout', province), '遣缇骑侦查 · 银4·精2', '四季之内，此省贼情无所隐', whyNoScouts(province)),
+    remnant && !camp && way(on('zeiPursue', province), '督军追剿 · 粮6·精3', '入山搜剿蛰伏残部，折兵少许；兵多、耳目灵则易成', whyNoHunt(province)),
   ].filter(Boolean)
   return ways.length > 0 && html`<span class="choice">${ways}</span>`
 }
+const way = (does: Markup, name: string, hint: string, why = ''): Markup =>
+  html`<button class="btn" ${does} ${barred(why)}>${name}<small>${why || hint}</small></button>`

@@ -26,7 +26,7 @@ export function strikeBand({ name, before, effect }: Assault, band: EnemyArmy, m
   const leader = band.leader
   const wipedOut = had >= 0.5 && men >= had * 0.45 && mode !== 'wei'
   const told = [loseChief(band, wipedOut, effect)]
-  if (before >= 0.5) ops.zeiOnRout?.(name, had, leader)
+  if (before >= 0.5) ops.zeiOnRout(name, had, leader)
   const joined = wipedOut ? hundredths(ops.reserveAdd('bu', hundredths(Math.min(0.5, 0.15 * had)))) : 0
   if (joined) told.push(` 阵前收降 ${joined} 万弃械之众，槛送【京师预备营】屯训。`)
   return told.join('')
@@ -38,7 +38,7 @@ function loseChief(band: EnemyArmy, wipedOut: boolean, effect: number): string {
   const chief = chiefOf(band)
   if (chief && wipedOut && chance(0.45 + 0.5 * effect)) {
     gain(S, 'authority', 3)
-    if (S.zeiMind?.chief.name !== chief) ops._zeiQiLoss?.(1, `${chief}授首`, true)
+    if (S.zeiMind?.chief.name !== chief) ops._zeiQiLoss(1, `${chief}授首`, true)
     return `大股荡平——巨酋 <b>${chief}</b> 授首，传首九边！（此人已伏诛，不会再顶名复起）${strikeChief(chief)}`
   }
   if (chief && chance(0.4)) {

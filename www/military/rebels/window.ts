@@ -98,12 +98,12 @@ function standingOrder(name: string): Answer {
 function lairs(name: string): Answer[] {
   const answers: Answer[] = []
   const men = _provGarrison(name)
-  if (campIn(name) && ops.zeiCampAssault)
+  if (campIn(name))
     answers.push({
       t: '攻毁老营',
       hint: `太仓−20 · 粮−14 · 精力−4 · 折兵——毁其栅寨、焚其积聚：寨势连破则毁，成败系于本省驻军厚薄（现 ${fmtN(men)} 万，须≥2万）`,
       why: ops.whyNoCampAssault(name),
-      also: () => ops.zeiCampAssault?.(name),
+      also: () => ops.zeiCampAssault(name),
     })
   if (isBase(name))
     answers.push({

@@ -71,7 +71,7 @@ export function shownBubbles(bubbles: readonly Bubble[], pixels: number, room: R
     const height = 2 * BUBBLE.line + 6
     const places = [
       [-width / 2, -1.65 * height],
-      [-width / 2, 0.65 * height],
+      [-0.8 * width, 0.55 * height],
       [12, -height / 2],
       [-width - 12, -height / 2],
       [12, 0.45 * height],

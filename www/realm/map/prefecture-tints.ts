@@ -19,7 +19,7 @@ const SCORCHED = { fill: '#a87430', opacity: 0.16 }
 export function prefectureTints(): Tint[] {
   return Object.entries(FU_META).flatMap(([land, { parent }]) => {
     const held = HELD[S.fuOwn[land]!]
-    if (held?.fill) return [{ land, ...held }]
+    if (held?.fill) return [{ land, ...held, ...(S.fuRaided[land] && { edge: 'raided' as const }) }]
     return isProvince(parent) && P(parent)?.disaster ? [{ land, ...SCORCHED }] : []
   })
 }

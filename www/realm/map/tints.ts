@@ -16,7 +16,7 @@ export interface Tint {
   fill: string
   opacity: number
   /** a province in need, in the view that tells of unrest; a prefecture won back */
-  edge?: 'warned' | 'regained'
+  edge?: 'warned' | 'regained' | 'raided'
 }
 /** patterns, drawn once with the map */
 export const HELD_BY_QING = 'url(#held-by-qing)'

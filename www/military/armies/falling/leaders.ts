@@ -23,7 +23,7 @@ export function _nextRebLeader(): string {
   if (chiefs.length) return pick(chiefs)
   const used = S.flags.usedRebNames ?? {}
   const unknown = NICKNAMES.filter((name) => !hasFallen(name) && !used[name])
-  if (!unknown.length) return ops.rebAliasName?.() ?? '余党新魁'
+  if (!unknown.length) return ops.rebAliasName()
   const name = pick(unknown)
   S.flags.usedRebNames = { ...used, [name]: 1 }
   return name

@@ -43,6 +43,7 @@ export interface BattleOfMine extends BattleRequest {
 /** `result` is run once, with four more arguments: how it ended, both sides' losses in percent where they are known, and whether
  * the page has failed, which else counts as a withdrawal. */
 export function openBattleEmbedRaw(battle: BattleOfMine, result: Call): void {
+  ops.putNoticeAway() // it would lie over the page's own buttons
   ops.sfx?.('zhangu', 0.55)
   ops.BGM?.stop()
   fighting = { result, watchdog: window.setTimeout(() => !fighting?.ready && end('retreat', true), PATIENCE) }

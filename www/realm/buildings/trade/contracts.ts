@@ -11,6 +11,7 @@ export function honourContracts(report: Report): void {
   const lands = Object.keys(S.flags.barterAuto ?? {}).filter((land) => S.flags.barterAuto![land])
   if (!lands.length || !ops.barterExec || !ops.FOREIGN_POP) return
   const done: string[] = []
+  const waiting: string[] = []
   const ended: string[] = []
   for (const land of lands) {
     const why = whyEnded(land)
@@ -19,10 +20,12 @@ export function honourContracts(report: Report): void {
       ended.push(`${land}${why}`)
     } else {
       const told = ops.barterExec(land)
-      if (told) done.push(told)
+      if (told) done.push(told.replace(/。$/, ''))
+      else waiting.push(land)
     }
   }
   if (done.length) report.line(`市舶司常市：${done.join('；')}。`, 'finance')
+  if (waiting.length) report.line(`常市未成：${waiting.join('、')}——本季已市，或船、粮、帑银不继，候下季再市。`, 'finance')
   if (ended.length)
     report.line(`常市自罢：${ended.join('、')}——其事已非，市舶司缴还原约。`, ended.some((each) => each.endsWith(AT_WAR)) ? 'warning' : undefined)
 }

@@ -68,7 +68,7 @@ const FACTS: Readonly<Record<string, Row>> = {
     const hint = '（灾荒不赈、动乱过 62、戍备空虚则炽；赈抚剿并用则渐平，平则中兴可期）'
     return { text: `${word}（${fmtN(S.shaanxi)} / 5）`, hint, bad: S.shaanxi >= 2 }
   },
-  盗氛: (_, name) => ops.zeiFenRow?.(name) || false,
+  盗氛: (_, name) => ops.zeiFenRow(name),
   '税粮（岁）': ({ tax, tusiGone }, name) => ({
     text: String(tax || '未详'),
     hint: html`${quarterly(name)}${TUSI_PROVS.includes(name) && !tusiGone && html`<br>土司羁縻之地：岁输不过常赋二三成——【改土】归流之后，赋役同于中土`}`,
