@@ -146,8 +146,8 @@ test('no chief comes back who was slain, or who serves the throne', () => {
   const names = new Set(Array.from({ length: 200 }, () => ops._nextRebLeader()))
   expect([names.size, names.has('张献忠')]).toEqual([5, false])
   S.flags.deadRebels = Object.fromEntries([...names].map((name) => [name, 1640]))
-  const nicknames = Array.from({ length: 9 }, () => ops._nextRebLeader())
-  expect([new Set(nicknames).size, nicknames[8]]).toEqual([9, '余党新魁'])
+  const nicknames = Array.from({ length: 60 }, () => ops._nextRebLeader())
+  expect(new Set(nicknames).size).toBe(60)
 })
 
 // ---- a province falls

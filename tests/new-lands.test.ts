@@ -57,6 +57,7 @@ describe('安南', () => {
     const army = { id: 'nan', name: '南征营', kind: 'bu', men: 0.4, supply: 50, morale: 50, prov: '安南' } as const
     join('安南', { status: 'annexed', unrest: 79, morale: 30 }, { fief: { type: 'noble', id: 'ding', name: '定国公徐某', persona: '庸' } })
     Object.assign(reign(), { wars: { annamw: { stage: targetOf('annamw')!.stages.length } }, nobles: [house] })
+    reign().siyi = { 安南: { power: 40, stab: 50, alert: 0, fallen: 1 } }
     Object.assign(reign().flags, { annamDouble: 1, barterAuto: { 安南: true } })
     reign().officials.push(governor, general)
     reign().forces.ming.push({ ...army })
@@ -82,7 +83,7 @@ describe('安南', () => {
     expect(['广西', '云南', '广东']).toContain(left.prov)
     expect(provHeld(left.prov!)).toBe(true)
     expect([reign().buildQ, reign().flags.barterAuto, reign().fuOwn[prefecture], reign().nobles![0]!.post]).toEqual([[], {}, undefined, null])
-    expect([isDone(targetOf('annamw')!), reign().flags.annamDouble]).toEqual([false, undefined])
+    expect([isDone(targetOf('annamw')!), reign().flags.annamDouble, reign().siyi!.安南!.fallen]).toEqual([false, undefined, undefined])
     expect(join('安南', {}, {}).note).toContain('遗民恨明入骨') // who wins it again is not loved
   })
 

@@ -61,7 +61,7 @@ test('from the codex it tells the ending alone', async () => {
     true,
     '霜阶残烛 · 明末皇帝模拟 · 结局图鉴',
   ])
-  expect(text()).toContain('长按图片即可保存')
+  expect(text()).toContain('图片即可保存')
 })
 
 test('where nothing can be drawn it says so, and the ending stays', async () => {

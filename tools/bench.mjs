@@ -106,6 +106,7 @@ const steps = await page.evaluate(() =>
   }).sort((a, b) => a - b),
 )
 say('its men moved a step', steps[4] ?? 0, 30, 'ms')
+await measureAbroad()
 
 await browser.close()
 server.close()
@@ -160,13 +161,15 @@ function armedReign() {
 
 /** From a press to the finished page. @param {string} button */
 function timed(button) {
-  return page.evaluate((selector) => {
-    const start = performance.now()
-    const pressed = /** @type {HTMLElement} */ (document.querySelector(selector))
-    pressed.click()
-    void document.body.offsetHeight
-    return performance.now() - start
-  }, button)
+  return page.evaluate(pressed, button)
+}
+/** Runs inside a page. @param {string} selector */
+function pressed(selector) {
+  const start = performance.now()
+  const button = /** @type {HTMLElement} */ (document.querySelector(selector))
+  button.click()
+  void document.body.offsetHeight
+  return performance.now() - start
 }
 
 async function measureOfficials() {
@@ -233,6 +236,52 @@ async function measureLand() {
   say('relief with its envoys', await timed('.deeds [data-on*="赈"]'), 100, 'ms')
   await toDesk()
 }
+/** New lands, neighbours, the sea, and a battle that the emperor fights himself. */
+async function measureAbroad() {
+  await continueReign({ ...armedReign(), seaOpen: 3 })
+  const opened = async (/** @type {string} */ what, /** @type {number} */ most, /** @type {unknown[]} */ ...call) => {
+    const openings = []
+    for (let i = 0; i < 5; i++) {
+      await toDesk()
+      openings.push(await called(call))
+    }
+    say(what, openings.sort((a, b) => a - b)[2] ?? 0, most, 'ms')
+  }
+  await opened('new land opened', 50, 'selectLand', '新附7')
+  await opened('foreign land opened', 50, 'selectLand', '朝鲜')
+  await opened('sea trade opened', 100, 'showTrade')
+  await opened('fair opened', 100, 'showBarterBatch')
+  await toDesk()
+  const army = {
+    sea: false,
+    gi: 0,
+    gname: '督师',
+    bn: '广宁之役',
+    fn: '后金',
+    my: 'jd.15,jd.15,qi.12,bj.12,bj.12,hu.9',
+    foe: 'baqi.7,bazu.8,baqi.6,mg.5,hj.4',
+  }
+  const begun = Date.now()
+  await called(['openBattleEmbedRaw', army, { op: 'bookCampaignBattle', args: [] }])
+  const field = page.frameLocator('.battle-page')
+  await field.locator('.formations button').first().waitFor()
+  say('battle stands', Date.now() - begun, 1000, 'ms')
+  const battle = page.frames().find((frame) => frame.url().includes('zhanzhen'))
+  await field.locator('.formations button').first().click()
+  await field.getByRole('button', { name: '鸣 鼓 开 战' }).click()
+  say('a bout begins to move', (await battle?.evaluate(pressed, '#acts .answer:not([aria-disabled="true"])')) ?? 0, 50, 'ms')
+}
+/** What opens under a finger on the map, or by itself, gets a button here. @param {unknown[]} call */
+async function called(call) {
+  await page.evaluate((call) => {
+    const button = document.querySelector('#called') ?? document.createElement('button')
+    button.id = 'called'
+    button.setAttribute('data-on', JSON.stringify(call))
+    document.body.append(button)
+  }, call)
+  return timed('#called')
+}
+
 async function toDesk() {
   for (let i = 0; i < 4; i++) await page.keyboard.press('Escape')
 }

@@ -1,6 +1,6 @@
 // Where the focus can stand, and where it goes when the button under it has vanished.
 
-const STOPS = 'button:not([disabled]), input, textarea, select, summary, a[href], [tabindex="0"]'
+const STOPS = 'button:not([disabled]), input, textarea, select, summary, a[href], [tabindex="0"], iframe'
 const isShown = (stop: Element): boolean => !stop.closest('[hidden]')
 export const stopsIn = (box: Element): HTMLElement[] => [...box.querySelectorAll<HTMLElement>(STOPS)].filter(isShown)
 

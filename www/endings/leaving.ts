@@ -14,7 +14,7 @@ export function finishRebirth(): void {
 export function goTree(): void {
   leaveFinishedReign()
   ops.showTitle()
-  ops.showTree?.()
+  ops.showTree()
 }
 
 function leaveFinishedReign(): void {

@@ -30,7 +30,7 @@ const AFTER_RESTORATION: Readonly<Record<string, number>> = { chanwei: 3, jingui
 export const southernQuarters = (): number => _q4Now() - FIRST_SOUTHERN_QUARTER
 
 export function pointsOfReign(eid: string): number {
-  const restored = !!(S.flags as { zxDone?: unknown }).zxDone
+  const restored = !!S.flags.zxDone
   const manner = (restored && AFTER_RESTORATION[eid]) || MANNER[eid] || 0
   const quarters = southernScenario() ? southernQuarters() : _q4Now() - FIRST_QUARTER
   const least = isSuccession(eid) ? 2 : 1

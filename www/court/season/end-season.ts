@@ -96,8 +96,8 @@ function endReign({ ending }: Report): void {
 }
 
 function countAchievements(): void {
-  if (S.year >= 1644) ops.MZCZ_ACH?.track('ach_1644')
-  if (S.treasury + S.neichu >= 500) ops.MZCZ_ACH?.track('ach_treasury')
+  if (S.year >= 1644) ops.MZCZ_ACH.track('ach_1644')
+  if (S.treasury + S.neichu >= 500) ops.MZCZ_ACH.track('ach_treasury')
 }
 
 // ---- the way back

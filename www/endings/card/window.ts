@@ -9,6 +9,7 @@ import { drawCard, fetchLetters } from './drawing'
 /** The ending as one picture to save and show around. */
 export async function warCard(eid: string, codex = false): Promise<void> {
   const asked = windowsOpened()
+  const saving = matchMedia('(pointer: fine)').matches ? '右键点图片即可保存' : '长按图片即可保存'
   try {
     const card = cardOf(eid, codex)
     await fetchLetters(card)
@@ -19,8 +20,8 @@ export async function warCard(eid: string, codex = false): Promise<void> {
       title: '战报既就 · 晒此一局',
       look: 'share-card',
       fresh: true,
-      body: html`<img class="keepsake" src="${picture}" alt="${card.name}：${card.verse.join('')}" title="右键可另存此图">`,
-      acts: html`<p class="note">长按图片即可保存——晒给同好，看看你的大明。</p><button class="btn main" ${on('userDismissModal')}>收 起</button>`,
+      body: html`<img class="keepsake" src="${picture}" alt="${card.name}：${card.verse.join('')}">`,
+      acts: html`<p class="note">${saving}——晒给同好，看看你的大明。</p><button class="btn main" ${on('userDismissModal')}>收 起</button>`,
     })
   } catch (error) {
     log('share card', error)

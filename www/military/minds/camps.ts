@@ -91,7 +91,7 @@ export function breach(camp: Camp, captives: () => number = () => 0): boolean {
   const isLast = _zeiQiLoss(2, `捣毁${prov}老营`, true)
   S.log.push(`捣毁${prov}老营`)
   raise('camp-razed', prov, captives(), isLast ? 1 + dynasty : 0)
-  ops.sgUnlock?.('sg_laoying')
+  ops.sgUnlock('sg_laoying')
   return true
 }
 

@@ -20,7 +20,7 @@ export function celebratePeace(mind: RebelMind, land: ReturnType<typeof readLand
   S.stats.zeiPacified = 1
   change({ authority: 8, army: 5, people: 4 })
   S.log.push('流寇弭平·献俘太庙')
-  ops.sgUnlock?.('sg_miping', report)
+  ops.sgUnlock('sg_miping', report)
   raise('rebels-pacified', Math.max(1, S.year - 1626))
 }
 

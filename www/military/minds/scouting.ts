@@ -79,7 +79,7 @@ function win({ prov, men }: Remnant): void {
   gain(S, 'authority', 1)
   S.log.push(`追剿${prov}蛰伏残部，尽歼之`)
   raise('remnant-slain', prov, men)
-  ops.sgUnlock?.('sg_zhuijiao')
+  ops.sgUnlock('sg_zhuijiao')
 }
 function elude({ prov, men }: Remnant): void {
   const open = (own(PROV_ADJ, prov) ?? []).filter(provHeld)

@@ -68,7 +68,7 @@ export function mengguFulu(): void {
   S.log.push(`赏赉${KHAN}，约和漠南`)
   clamp()
   ops.save?.()
-  ops.showMain?.()
+  ops.showMain()
   tip(`遣使赉${KHAN}金帛三十万——${KHAN}受赏，约和三年，边尘暂靖（漠南威胁-30、外夷观感+2）。三年之后，约弛患萌，可再议。`, 4600)
 }
 

@@ -25,7 +25,7 @@ export function liaoCounterCheck(report: Report): void {
   }
   S.fuOwn[target] = 'qing'
   delete S.fuCap[target]
-  const fate = ops._fuOnLost?.(target, 'qing')
+  const fate = ops._fuOnLost(target, 'qing')
   weakenJin(0.3)
   loss(S, 'authority', 2)
   S.log.push(`${name}复陷于敌`)

@@ -88,7 +88,7 @@ function mayLoseProvince(target: string, report: Report): void {
   if (target === CAPITAL || !province || province.lostTo || province.fort > 1 || !chance(0.12)) return
   province.lostTo = 'qing'
   province.lostQ = stampNow()
-  ops._wonderLost?.(target, 'qing')
+  ops._wonderLost(target, 'qing')
   guard('fuSetProv', () => fuSetProv(target, 'qing'))
   ops.routForcesFrom(target, report)
   ops.scatterOfficialsFrom(target, report, 'qing')

@@ -10,7 +10,7 @@ import { S } from '../../core/state'
 export function bookVictory(): void {
   S.flags._lastWarWin = stampNow()
   bump('warWin')
-  ops.MZCZ_ACH?.track('ach_first_win')
+  ops.MZCZ_ACH.track('ach_first_win')
   ops.courtShift(2)
   if (S.partyHeat < 55 || S.flags._tanheQ === stampNow() || !chance(0.4)) return
   S.flags._tanheQ = stampNow()

@@ -42,7 +42,7 @@ export function zdFulfill(official: OfficialRecord, type: 'sheng' | 'ren'): stri
   dlgMark(official, 'grace', 2)
   const name = nameOf(official)
   S.log.push(`${name}感陛下践诺之信`)
-  ops.sgUnlock?.('sg_jinnuo')
+  ops.sgUnlock('sg_jinnuo')
   const said = dlgSay('promise_kept', official)
   const reserve = half ? '<br>其人桀骜，党羽未翦——虽感圣信，心犹未全附' : ''
   return `${said && `<br>${said}`}<br><b>践约之信——${name}忠心+${thanks}</b>${reserve}`

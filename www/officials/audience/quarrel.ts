@@ -44,7 +44,7 @@ export function tryTingbian(): boolean {
   const facB = partyOf(defender)
   const charge = dlgSay('tb_a', accuser, { facB })
   const reply = dlgSay('tb_b', defender, { nameA: accuser.name, facB })
-  ops.sgUnlock?.('sg_tingbian')
+  ops.sgUnlock('sg_tingbian')
   return raise('court-quarrel', accuser.id, defender.id, pick(MATTERS), charge, reply)
 }
 

@@ -32,7 +32,7 @@ export function tryDuchaImpeach(): boolean {
   const corrupt = S.officials.filter((official) => official !== accuser && (official.graft ?? 0) >= CORRUPT && canBeAccused(official))
   if (!corrupt.length) return false
   S.flags._dcImpCD = (_q4Now() + QUIET) as QuarterNumber
-  ops.sgUnlock?.('sg_tanzhang')
+  ops.sgUnlock('sg_tanzhang')
   return raise('censor-in-chief-accuses', accuser.id, pick(corrupt).id, int(0, ENCLOSED.length - 1))
 }
 const canBeAccused = (official: OfficialRecord): boolean => _inOffice(official) && !leftCourt(official.pos) && !isEunuch(official)

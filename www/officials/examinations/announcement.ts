@@ -51,7 +51,7 @@ export function dianshiFinish(exam: Examination): void {
   const first = cands.find(({ id }) => id === picked[0])
   S.log.push(`${name}科取士${entrants.length}人${sentHome ? `（黜落${sentHome}）` : ''}${first ? `，御点${first.name}为状元` : ''}`)
   bump('jinshi', entrants.length)
-  ops.MZCZ_ACH?.track('ach_keju')
+  ops.MZCZ_ACH.track('ach_keju')
   exam.others = entrants.length - picked.length
   exam.accused = accusedOf(entrants, exam)
   exam.cands = [] // they stand in the register now

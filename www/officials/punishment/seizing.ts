@@ -53,7 +53,7 @@ export function graftActDo(id: string, dbl = false): void {
   }
   courtShift(founded ? -2 : -5)
   bump('graft')
-  ops.MZCZ_ACH?.add('ach_jinyi')
+  ops.MZCZ_ACH.add('ach_jinyi')
   S.log.push(`抄${name}家，籍没${silver}万（估${gross}）`)
   _seizeBacklash(party)
   const told = [

@@ -12,7 +12,7 @@ import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { _posIdle, freeOfficial, isFree } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { governable, provGovernable, readServing, vacancies } from '../register/provinces'
 import { pinGateTip, pinOf, rankName } from '../register/ranks'
@@ -84,7 +84,7 @@ const find = (id: string): OfficialRecord | undefined => S.officials.find((offic
 export function missingMen(posts: number, rows: Row[]): Filled {
   const head = minister()
   const proposed = rows.map(([province, role, id]) => {
-    const man = find(id)
+    const man = freeOfficial(id) // the memorial may have waited
     return (
       man &&
       `· <b>${province}${role}</b> —— 拟以 ${nameOf(man)}（${rankName(pinOf(man))} · ${_offLine(man, 'ability')} · ${man.faction || '中立'}）补授`

@@ -26,7 +26,7 @@ export function fuWarXi(target: string): string[] {
 
 function win(prefectures: readonly string[]): string[] {
   const won = prefectures.filter(capture)
-  for (const prefecture of won) guard('_fuOnRecover', () => ops._fuOnRecover?.(prefecture))
+  for (const prefecture of won) guard('_fuOnRecover', () => ops._fuOnRecover(prefecture))
   return won.map(ops._fuDisp)
 }
 /** False where the map has no such place, and where it was fought for before. */

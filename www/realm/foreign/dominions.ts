@@ -31,7 +31,7 @@ export function establishDominion(name: string, conquest: Conquest, told?: strin
   countLands()
   return found
 }
-export const isTaiwanRetaken = (): boolean => !!S.flags.taiwanRetaken || !!S.flags._war_taiwanw || !!ops._warFinished?.('taiwanw')
+export const isTaiwanRetaken = (): boolean => !!S.flags.taiwanRetaken || !!S.flags._war_taiwanw || !!ops._warFinished('taiwanw')
 
 function newRecord(land: string, conquest: Conquest): DominionRecord {
   const { status = 'vassal', tax = 3, unrest = 50, morale = 45, fort = 3 } = conquest

@@ -60,7 +60,7 @@ function dismissFromLostCities(): void {
     const isLost = (!!holder && holder !== 'ming') || (!!province && (province.lostTo || province._dominion || isLostFromTheStart(parent!, province)))
     if (!isLost) continue
     delete S.fuOff![prefecture]
-    ops._fuForgetStaff?.(prefecture)
+    ops._fuForgetStaff(prefecture)
   }
 }
 

@@ -33,7 +33,7 @@ export function frictionEnvoy(id: string): void {
   S.log.push(`遣使修好于${name}`)
   clamp()
   ops.save?.()
-  ops.showWar?.()
+  ops.showWar()
   tip(`使节赍币帛出塞，${name}酋首受书——边关烽燧稍稀，互市驼铃渐闻。摩擦-25、外夷+1。`, 4200)
 }
 
@@ -53,7 +53,7 @@ export function shaoHuang(quiet?: boolean): void {
   S.log.push('秋，遣轻骑出塞烧荒')
   clamp()
   ops.save?.()
-  if (!quiet) ops.showWar?.()
+  if (!quiet) ops.showWar()
   tip(told, 4800)
 }
 function rideHome(): string {

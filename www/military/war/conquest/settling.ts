@@ -19,7 +19,7 @@ export function applyWarConquest({ id, stages }: { id: string; stages: readonly 
     told?.push('<b>建州</b>犁平——后金故地设都司入治，辽患永绝。')
     ops.askJianzhou()
   } else {
-    ops.alarmNeighbours?.(outcome.land, told)
+    ops.alarmNeighbours(outcome.land, told)
     land.freshWar = 1
     told?.push('新附之地须留兵镇抚——两年之内驻军粮饷每季二万（遣官治理则减半，屯田成则自给）。')
   }

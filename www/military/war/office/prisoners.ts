@@ -1,8 +1,8 @@
-import { stampNow } from '../../../core/calendar'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
 import type { PrisonerRecord } from '../prisoners'
+import { oddsOfAsking, whyNotAsked } from '../prisoners/persuading'
 
 /** Enemy generals who were taken, and what becomes of them. */
 export const captives =
@@ -10,11 +10,10 @@ export const captives =
   ${(S.prisoners ?? []).map(captive)}`
 
 function captive({ name, ab, note, from, triedQ, coach }: PrisonerRecord, i: number): Markup {
-  const tried = triedQ === stampNow() ? '本季已遣使，来季再劝。' : ''
-  const odds = Math.min(85, Math.round((0.35 + 0.003 * (S.intel ?? 15)) * 100))
+  const tried = whyNotAsked({ triedQ })
   const craft = coach ? ` · 通${coach === 'pao' ? '红夷大炮' : '鸟铳火器'}之术——劝降可聘教习` : ''
   return html`<section class="entry"><h4>${name} · 才${ab}</h4><p>${note}${craft}</p>
-    <p>擒于【${from.replace(/之役$/, '')}】之役——遣使劝降约 ${odds}% 可成${tried && '（本季已遣使）'}</p>
+    <p>擒于【${from.replace(/之役$/, '')}】之役——遣使劝降约 ${Math.round(100 * oddsOfAsking())}% 可成${tried && '（本季已遣使）'}</p>
     <button class="deed" ${on('prisonerAct', i, 'persuade')} ${barred(tried)}><b>遣使劝降</b><small>晓以华夷之辨——成则归正入军门，敌势亦损；不成则候来季</small></button>
     ${!!ops._adChanLive?.() && html`<button class="deed" ${on('prisonerAct', i, 'ad')} ${barred(tried)}><b>看广告 · 亲录劝降书</b><small>陛下亲书谕之，动之以情——劝成之望+30%</small></button>`}
     <button class="deed down" ${on('prisonerAct', i, 'execute')}><b>明正典刑</b><small>磔于西市以儆效尤——皇威+2，然敌知降则死，后益死拒（敌气焰+2）</small></button></section>`

@@ -13,8 +13,10 @@ import { letGo, type PrisonerRecord, prisonerNamed } from './record'
 // A prisoner is asked to serve the Ming, once a quarter. In the emperor's own hand the letter counts for more.
 
 const OWN_HAND = 0.3
+export const oddsOfAsking = (): number => 0.35 + 0.003 * S.intel
 
-export const whyNotAsked = (prisoner: PrisonerRecord | undefined): string => (prisoner?.triedQ === stampNow() ? '本季已遣使，来季再劝。' : '')
+export const whyNotAsked = (prisoner: Pick<PrisonerRecord, 'triedQ'> | undefined): string =>
+  prisoner?.triedQ === stampNow() ? '本季已遣使，来季再劝。' : ''
 
 export function persuade(name: string, more = 0): void {
   const prisoner = prisonerNamed(name)
@@ -22,7 +24,7 @@ export function persuade(name: string, more = 0): void {
   const why = whyNotAsked(prisoner)
   if (why) return tip(why)
   prisoner.triedQ = stampNow()
-  const [said, ms] = chance(0.35 + 0.003 * S.intel + more) ? ([comeOver(prisoner), 4600] as const) : ([refuse(prisoner), 4200] as const)
+  const [said, ms] = chance(oddsOfAsking() + more) ? ([comeOver(prisoner), 4600] as const) : ([refuse(prisoner), 4200] as const)
   clamp()
   ops.save?.()
   ops.showWar('captives')

@@ -21,11 +21,11 @@ export function honourContracts(report: Report): void {
     } else {
       const told = ops.barterExec(land)
       if (told) done.push(told.replace(/。$/, ''))
-      else waiting.push(land)
+      else if (!ops.hasTraded(land)) waiting.push(land)
     }
   }
   if (done.length) report.line(`市舶司常市：${done.join('；')}。`, 'finance')
-  if (waiting.length) report.line(`常市未成：${waiting.join('、')}——本季已市，或船、粮、帑银不继，候下季再市。`, 'finance')
+  if (waiting.length) report.line(`常市未成：${waiting.join('、')}——船、粮、帑银不继，候下季再市。`, 'finance')
   if (ended.length)
     report.line(`常市自罢：${ended.join('、')}——其事已非，市舶司缴还原约。`, ended.some((each) => each.endsWith(AT_WAR)) ? 'warning' : undefined)
 }

@@ -11,6 +11,7 @@ import { isFree } from '../../../officials/register/out-of-office'
 import { fuListOf } from '../../map/prefecture-list'
 import { fuSetProv } from '../changing-hands'
 import { dominionOf, domKey } from '../names'
+import { powerOf } from '../neighbours/powers/power'
 import { flight } from './lords'
 import { _warRollbackFor } from './rollback'
 
@@ -27,6 +28,7 @@ export function loseDominion(name: string, report?: Report): boolean {
   cancelOrders(key)
   delete S.dominions[key]
   forgetProvince(key)
+  delete powerOf(key)?.fallen // its neighbours have to reckon with it again
   _warRollbackFor(key)
   return true
 }

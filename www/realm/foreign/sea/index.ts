@@ -1,6 +1,7 @@
 import { offer } from '../../../core/ops'
 import { _batchDeal, barterAutoTg, barterBatchGo, barterExec, barterExecBuy, barterExecBuyGo, barterExecGo, barterSelTg } from './barter/fair'
 import { barterLook, showBarterBatch } from './barter/fair-screen'
+import { hasTraded } from './barter/market'
 import { barterDo, closeMarket, openBarter } from './barter/window'
 import { haifenTick } from './coast/quarter'
 import { tradeOpen } from './office/opening'
@@ -27,6 +28,7 @@ const operations = {
   _batchDeal,
   barterExec,
   barterExecBuy,
+  hasTraded,
   // the office
   showTrade,
   tradeOpen,

@@ -27,7 +27,7 @@ function chain(name: string, province: ProvinceRecord): string | undefined {
   if (disaster.includes('旱') && disasterYrs >= 1 && chance(0.12)) {
     province.disaster = '蝗灾'
     if (disasterLv === '较轻') province.disasterLv = '中等'
-    ops._refugeeAdd?.(province, int(3, 5))
+    ops._refugeeAdd(province, int(3, 5))
     return `${name}旱极生蝗——蝗蝻蔽日，禾稼尽啮，灾上加灾。`
   }
   if (/[水潦]/.test(disaster) && disasterYrs >= 0.75 && chance(0.12)) {
@@ -44,7 +44,7 @@ function breedPestilence(province: ProvinceRecord, refugees: number): void {
   province.disaster = '疫疠'
   loss(province, 'popN', 0.03 * province.popN!, 10)
   province.popN = fmtN(province.popN)
-  ops._refugeeAdd?.(province, refugees)
+  ops._refugeeAdd(province, refugees)
 }
 
 export const inDroughtBelt = (name: string, { disaster = '' }: ProvinceRecord): boolean =>

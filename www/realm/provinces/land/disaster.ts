@@ -99,7 +99,7 @@ function worsen(name: string, province: ProvinceRecord, kind: string, report: Re
     province.disasterLv = '中等'
   } else if (province.disasterLv === '中等') {
     province.disasterLv = '严重'
-    ops._refugeeAdd?.(province, int(2, 4))
+    ops._refugeeAdd(province, int(2, 4))
     report.line(`${name}灾情加剧——${province.disaster}连延成巨祲，赤地千里，哀鸿遍野。小冰河之世，天无缓刑。`, 'warning', [name])
   } else if (province.disasterLv !== '严重') province.disasterLv = '中等'
 }

@@ -85,7 +85,7 @@ const bars = (values: Readonly<Record<string, number>>): Markup =>
 
 /** A long description is folded. */
 export function description({ desc = '' }: ProvinceRecord, name: string): Markup | false {
-  const lines = [ops.shizaiLine?.(name), ops.shiguLine?.(name)].filter(Boolean)
+  const lines = [ops.shizaiLine(name), ops.shiguLine(name)].filter(Boolean)
   if (!desc && !lines.length) return false
   const told = html`<p class="read">${desc}</p>`
   return html`<h4>区域描述</h4>${lines.map((line) => html`<p class="note">${line}</p>`)}

@@ -30,8 +30,7 @@ export function tryHaremPulse(): boolean {
 export function tryZhishiCrisis(): boolean {
   const told = S.flags.zhishiUsed ?? []
   const untold = ops.ZHISHI_EVENTS.filter(({ id }) => !told.includes(id))
-  const { zxDone } = S.flags as { zxDone?: unknown }
-  if (!untold.length || !zxDone || stampNow() - (S.flags.zhishiAt ?? 0) <= 3 || !chance(0.4)) return false
+  if (!untold.length || !S.flags.zxDone || stampNow() - (S.flags.zhishiAt ?? 0) <= 3 || !chance(0.4)) return false
   const { id, title, text, choices } = pick(untold)
   S.flags.zhishiAt = stampNow()
   S.flags.zhishiUsed = [...told, id]

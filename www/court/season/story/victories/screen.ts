@@ -24,7 +24,7 @@ export function victoryScreen(chapter: Chapter): void {
       ${ops.lifetimeHtml()}
       <p class="draft"><b>${victory.historians}</b>庙号「<strong>${temple}</strong>」 · 谥曰「<strong>${title}</strong>」</p>
       <section class="verdict">${verdict && html`<p class="read">${verdict}</p>`}${ops.endEpicHtml(ending)}</section>
-      ${ops.shiyueHtml?.(ending)}
+      ${ops.shiyueHtml(ending)}
       ${ops._reviewEntryHtml()}`,
     acts: html`<p class="note">${victory.prize} <b class="down">${points}</b> 点${victory.closing && html`<br>${victory.closing}`}</p>
       ${ifVideos(way('看广告 · 天赋倍之', html`${on('doublePts')} ${barred(whyNotDouble())}`))}

@@ -16,7 +16,7 @@ import { landRows } from './rows'
 
 export function selectDominion(place: string): void {
   const name = domKey(place)
-  if (!dominionOf(name)) return void ops.selectForeign?.(place)
+  if (!dominionOf(name)) return void ops.selectForeign(place)
   setSelected(name)
   drawLand(name)
 }
@@ -53,6 +53,7 @@ function drawLand(name: string): void {
       ${garrison(name) || html`<h4>驻军</h4><p class="note">尚无驻军——藩属易生二心，直辖亦须镇守。</p>`}
       ${land.status === 'vassal' && html`<p class="entry note">${LEVY}</p><p class="note">${land.wed ? MARRIED : UNMARRIED}</p>`}
       <h4>区域描述</h4>
+      <p class="note">${ops.shizaiLine(name, 'dominion')}</p>
       <p class="read">${described(name, land, ours)}</p>
       <p class="entry note">${MEANS[land.status]}${summary(offered)}。</p>`,
     acts: landGrid(name, offered),

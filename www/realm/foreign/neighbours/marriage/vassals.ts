@@ -24,7 +24,7 @@ export function domWed(place: string): void {
   ops.sgUnlock?.('sg_cihun')
   clamp()
   ops.save?.()
-  ops.selectDominion?.(land)
+  ops.selectDominion(land)
   tip(`宗女下嫁${land}国王，敕使赍金册妆奁往——其王拜表称婿，誓世守藩篱。（外夷+3、文官+1、其地动乱-10——此后岁贡稍厚，叛离之念自息。）`, 5200)
 }
 

@@ -26,9 +26,9 @@ const SHOWN: Readonly<Record<string, string>> = { 爪哇: '爪洼国', 苦夷: '
 
 /** Lands that have joined the realm open in the panel that governs them. */
 export function selectForeign(asked: string): void {
-  if (dominionOf(asked)) return void ops.selectDominion?.(asked)
+  if (dominionOf(asked)) return void ops.selectDominion(asked)
   const name = own(ON_THE_MAP, asked) ?? asked
-  if (name === '辽东' && S.flags.liaoRetaken && own(PROV_DATA, name)) return void ops.selectProvince?.(name)
+  if (name === '辽东' && S.flags.liaoRetaken && own(PROV_DATA, name)) return void ops.selectProvince(name)
   setSelected(name)
   const land = knownOf(name)
   const jin = isLaterJin(name)
@@ -42,7 +42,7 @@ export function selectForeign(asked: string): void {
       ${inside(land)}
       ${figures(land)}
       <h4>区域描述</h4>
-      ${ops.shizaiLine && html`<p class="note">${ops.shizaiLine(name, 'foreign')}</p>`}
+      <p class="note">${ops.shizaiLine(name, 'foreign')}</p>
       <p class="read">${land.desc}</p>
       ${closing(name)}`,
     acts: actions(name),

@@ -16,7 +16,7 @@ export interface Neighbour {
   warParty?: number
   /** roused by a conquest near it: 0 to 60 */
   alert: number
-  /** conquered or broken up, for good */
+  /** conquered or broken up, and no power any more */
   fallen?: boolean | 1
   /** how it stands, in words that replace the usual ones */
   state?: string

@@ -15,7 +15,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '督师密疏 · 东江之事',
     from: '六月',
-    if: () => !marked('liaoRetaken', 'maoFate') && alive('mao'),
+    if: () => !marked('liaoRetaken', 'maoFate') && alive('mao') && alive('yuan'),
     text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，请尚方剑，先斩毛文龙。
 随疏附来毛文龙的请饷单，要的是二十万人的冬衣。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
     choices: [

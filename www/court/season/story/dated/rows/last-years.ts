@@ -116,7 +116,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '建州议和之书',
     from: '五月',
-    if: () => !marked('liaoRetaken'),
+    if: () => !marked('liaoRetaken') && alive('chen'),
     text: `兵部尚书陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，每季岁币十万两。他说，此事只有陛下与臣知道。
 你记得上一世。密函送到他府上，他看完放在几案，去洗了把脸。家童当是寻常塘报，拿出去抄了。半日之内，满城都知道，只有你说不知道。`,
     choices: [
