@@ -177,6 +177,8 @@ describe('behind the front', () => {
 test('the khan is paid for three years, and threatens again in the quarter in which they end', async () => {
   await begin({ year: 1640, quarter: 4, treasury: 30 }, { jianzhouFallen: 1, _mengThreat: 20 })
   ops().mengguFulu()
+  expect(reign().treasury).toBe(30) // he has only looked
+  press('约和三年')
   expect([reign().treasury, reign().flags._mengThreat]).toEqual([0, 0])
   ops().mengguFulu()
   expect(notice()).toContain('赏赉之约已行')

@@ -74,11 +74,13 @@ describe('achievements', () => {
   })
 })
 
-test('the codex of endings names only what was reached, and Escape leads back', () => {
+test('the codex of endings names only what was reached, and Escape leads back to where the keyboard stood', () => {
+  const way = (): HTMLElement => buttons().find((button) => button.textContent!.replace(/\s/g, '') === '结局图鉴')!
+  way().focus()
   press('结局图鉴')
   expect([text().includes('0 / 42'), text().includes('民变燎原'), text().includes('谶曰')]).toEqual([true, false, true])
   key('Escape')
-  expect(document.body.dataset.screen).toBe('title')
+  expect([document.body.dataset.screen, document.activeElement === way()]).toEqual(['title', true])
   ops().regEnding('minbian')
   meta().endings.zhisheng = true // no page of the codex
   press('结局图鉴')

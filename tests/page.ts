@@ -1,4 +1,5 @@
 import { afterAll, vi } from 'vitest'
+import { seedWith } from '../www/core/random'
 import { closeApp, watchPage } from './player'
 import { leaveContainer } from './pretend/container'
 import { leaveDatabase } from './pretend/database'
@@ -7,6 +8,7 @@ import { pretendStore } from './pretend/store'
 
 // All test files share one page. Each plays on a device of its own, and what it leaves behind, such as a merged save,
 // does not happen in the next.
+seedWith(1)
 watchPage()
 pretendStore()
 afterAll(() => {

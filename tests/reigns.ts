@@ -4,6 +4,7 @@ import { astray } from './astray'
 import { declareWar } from './campaign'
 import { fightInPerson, leaveFramesEmpty } from './in-person'
 import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, text, wait } from './player'
+import { pretendCanvas } from './pretend/canvas'
 import { rule } from './quarters'
 
 // Plays a whole reign, quarter by quarter. Nobody may get stuck, nothing may fail, and what is in the state must be a
@@ -28,6 +29,7 @@ const PATIENCE = 300 // presses in one quarter
 export async function playReign({ seed, difficulty, until, emperor }: Course): Promise<void> {
   await newDevice({ seed })
   leaveFramesEmpty()
+  pretendCanvas()
   await import('../www/officials/offices')
   await import('../www/officials/people')
   await import('../www/officials/leaving')

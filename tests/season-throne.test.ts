@@ -272,7 +272,7 @@ test('the whole quarter runs with it', async () => {
   await rule({ courtDone: true })
   press('季末结算')
   expect(text()).toMatch(/格致点|阁臣阙员/)
-  dismiss()
+  while (heading()) dismiss()
   expect(
     reign()
       .officials.filter(({ dead, jailed }) => !dead && !jailed)

@@ -1,29 +1,18 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { heading, logged, newDevice, notice, ops, press, text } from './player'
+import { pretendCanvas } from './pretend/canvas'
 import { pretendStore } from './pretend/store'
 import { rule } from './quarters'
 
 // The picture of an ending that a player saves and shows around.
 
-/** what the pen wrote, by its height on the card */
 let written: [y: number, words: string][]
-function pretendCanvas(): void {
-  written = []
-  const pen = new Proxy({} as Record<string, unknown>, {
-    get: (set, name: string) => {
-      if (name === 'fillText') return (words: string, _x: number, y: number) => written.push([y, words])
-      return name in set ? set[name] : () => undefined
-    },
-  })
-  vi.spyOn(HTMLCanvasElement.prototype, 'getContext').mockReturnValue(pen as never)
-  vi.spyOn(HTMLCanvasElement.prototype, 'toDataURL').mockReturnValue('data:image/png;base64,AA==')
-}
 const at = (y: number): string | undefined => written.find(([height]) => height === y)?.[1]
 
 beforeEach(async () => {
   pretendStore()
   await newDevice()
-  pretendCanvas()
+  written = pretendCanvas()
 })
 afterEach(() => vi.restoreAllMocks())
 

@@ -293,6 +293,11 @@ describe('a window', () => {
     text.focus()
     key('Tab')
     expect(document.activeElement?.className).toBe('close')
+    sample('战阵', { body: shell.html`<iframe title="战阵"></iframe>` }) // a page within it is entered like any other stop
+    document.querySelector<HTMLElement>('#window .close')!.focus()
+    const tab = new KeyboardEvent('keydown', { key: 'Tab', bubbles: true, cancelable: true })
+    document.activeElement!.dispatchEvent(tab)
+    expect(tab.defaultPrevented).toBe(false)
     sample('找人', { body: shell.html`<input>` })
     document.querySelector('input')!.focus()
     key('ArrowDown')

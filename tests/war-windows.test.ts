@@ -101,6 +101,8 @@ describe('after a victory', () => {
     const army = await fought(true, { men: 10, places: 20, army: { foeCap: 3 } })
     press('收降补缺')
     expect([army.men, army.foeCap, army._drafted, reign().army, astray()]).toEqual([12, 1, 2, 58, []])
+    const { soundState } = await import('../www/core/saves/check')
+    expect(soundState(JSON.parse(JSON.stringify(reign())))!.expedition!.men0).toBe(10) // who joined did not march out
     expect(barredAnswers()).toContain('收降补缺 · 择精壮补诸军缺额')
   })
 

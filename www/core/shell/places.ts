@@ -24,11 +24,27 @@ export function place(name: Place): HTMLElement {
 
 /** A page of its own before, after and between reigns: the title, a story, the draw of lots. It covers the realm. */
 export function showPage(name: string, page: Markup): void {
-  place('page')
+  const backTo = turnPage(name)
   document.body.dataset.screen = name
   ops.fitOrient?.()
   draw(place('page'), page)
+  backTo()
   splashOff()
+}
+
+/** by which button each page was left */
+const leftBy = new Map<string, string>()
+/** Whoever comes back to a page stands where he left it. */
+function turnPage(name: string): () => void {
+  const { screen = '' } = document.body.dataset
+  const focused = document.activeElement
+  if (screen === name || !place('page').contains(focused)) return () => {}
+  const deed = focused!.getAttribute('data-on')
+  if (deed) leftBy.set(screen, deed)
+  return () => {
+    const ways = [...place('page').querySelectorAll<HTMLElement>('[data-on]')]
+    ways.find((way) => way.getAttribute('data-on') === leftBy.get(name))?.focus({ preventScroll: true })
+  }
 }
 /** The realm and the desk come forth again. */
 export function showDesk(): void {

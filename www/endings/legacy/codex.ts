@@ -15,12 +15,19 @@ export const finds = (pages: readonly Find[], unknown: string): Markup =>
     told ? html`<li class="find"><h3>${name}</h3>${told}</li>` : html`<li class="find lost"><h3>${unknown}</h3><p>${clue}</p></li>`,
   )}</ul>`
 
+/** A collection opens at its beginning: what is pressed next is not by chance one of its buttons, and the keys scroll. */
+export function openCollection(name: string, page: Markup): void {
+  const isOpen = document.body.dataset.screen === name
+  showPage(name, page)
+  if (!isOpen) document.querySelector<HTMLElement>('#page .body')?.focus({ preventScroll: true })
+}
+
 /** A page on the night of the title. */
 export function showCodex(name: string, head: Markup, body: Markup, back: Markup): void {
-  showPage(
+  openCollection(
     name,
     html`<main class="page night codex"><img src="assets/title.webp" alt="">
-      <header class="head">${head}</header><div class="body">${body}</div><div class="acts">${back}</div></main>`,
+      <header class="head">${head}</header><div class="body" tabindex="-1">${body}</div><div class="acts">${back}</div></main>`,
   )
 }
 export const toTitle = html`<button class="btn main" ${on('showTitle')}>返回奉先殿</button>`

@@ -60,6 +60,7 @@ const liurushi = (): Scene => ({
     {
       t: '成人之美 · 赐婚钱谦益',
       hint: '文官+2 · 后宫-1——绛云楼一段佳话',
+      why: !livingOfficial('qian') && '钱谦益已故，此婚无从赐起。',
       change: { wenguan: 2, harem: -1 },
       said: '赐婚钱谦益——白发红颜，江左传为「佳话」，清议颇有讥之，然东林感陛下之厚。（文官+2 · 后宫-1）',
       ms: 4800,

@@ -244,7 +244,7 @@ const expedition: Shape = (value) => {
   const more = record<Expedition>({ genId: '', genName: '督师', genAbility: 50, intel: 15, grainMult: 1 })(sound) as Expedition
   for (const id in more.drawn) more.drawn[id] = hundredths(Math.max(0, own(more.drawn, id) ?? 0))
   more.men = sumOf(more.drawn)
-  more.men0 = Math.max(more.men0, more.men)
+  more.men0 = Math.max(more.men0, hundredths(more.men - (more._drafted ?? 0)))
   return more
 }
 const COUNTED = ['gi', 'fuBoost', 'minfu', 'minfuDecay', '_huoFade', 'seasons', 'streak', 'lossStreak', 'chain', 'battleFails', 'quitStreak'] as const

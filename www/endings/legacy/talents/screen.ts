@@ -2,10 +2,9 @@ import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { loadMeta, saveMeta } from '../../../core/saves/record'
 import { tip } from '../../../core/shell/notice'
-import { showPage } from '../../../core/shell/places'
 import { own } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
-import { toTitle } from '../codex'
+import { openCollection, toTitle } from '../codex'
 import { plumBranch } from './plum'
 import { TALENT_TREE, type TalentBranch } from './tree'
 
@@ -13,11 +12,11 @@ import { TALENT_TREE, type TalentBranch } from './tree'
 
 export function showTree(): void {
   const { points } = loadMeta()
-  showPage(
+  openCollection(
     'talents',
     html`<main class="page tree">
       <header class="head"><h1>天 赋 树</h1><p>历世修为，皆在此树。可用天赋点：<b>${points}</b></p></header>
-      <div class="body">${Object.entries(TALENT_TREE).map(shownBranch)}</div>
+      <div class="body" tabindex="-1">${Object.entries(TALENT_TREE).map(shownBranch)}</div>
       <div class="acts">${ifVideos(html`<button class="btn" ${on('watchAdTalent')}>看广告 · 先帝托梦（天赋点+1，日限三回）</button>`)}${toTitle}</div>
     </main>`,
   )

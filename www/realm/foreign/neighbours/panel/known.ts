@@ -2,6 +2,7 @@ import { ops } from '../../../../core/ops'
 import { southernScenario } from '../../../../core/reign/south'
 import { own, S } from '../../../../core/state'
 import { FOREIGN_INFO, type ForeignLand } from '../../countries'
+import { khanOfChahar } from '../../khan'
 import { isLaterJin } from '../envoys/kinds'
 
 // What the court knows of a foreign land. The secret police alone decide how much of it is told.
@@ -19,7 +20,8 @@ export interface Known extends Readonly<ForeignLand> {
 export function knownOf(name: string): Known {
   const south = southernScenario() ? own(ops.NM_FOREIGN_INFO ?? {}, name) : undefined
   const land = { ...(own(FOREIGN_INFO, name) ?? FOREIGN_INFO.后金!), ...south }
-  return { ...land, name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
+  const ruler = name === '察哈尔部' ? khanOfChahar() : land.ruler
+  return { ...land, ruler, name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
 }
 
 declare module '../../../../core/ops' {

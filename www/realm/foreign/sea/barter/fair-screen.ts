@@ -2,6 +2,7 @@ import '../sea.css'
 import { barred, html, type Markup, on } from '../../../../core/markup'
 import { modal } from '../../../../core/shell/windows'
 import { forgetWith } from '../../../../core/state'
+import { opening } from '../../../buildings/trade/routes'
 import { silkShips } from '../../../buildings/trade/silk-ships'
 import { dominionOf } from '../../names'
 import { _batchDeal, hasContract, landsAtFair, selected, whyNoContract, whyNotBought, whyNotSold } from './fair'
@@ -26,7 +27,7 @@ export function showBarterBatch(): void {
     size: 'wide',
     look: 'fair',
     refresh: showBarterBatch,
-    body: html`<p class="note">勾选诸国，一按总成；点国名，可单市、籴粮、约为常市。丝绸船本季已发 <b>${shipsSent()}/${silkShips()}</b> 艘，先选者先得；海禁未开，远国只粜粮。籴粮与点开该国同价，一季一国一市。常市现有 <b>${contracts}</b> 约，季末按立约先后自行成交，船尽则候下季。</p>
+    body: html`<p class="note">勾选诸国，一按总成；点国名，可单市、籴粮、约为常市。丝绸船本季已发 <b>${shipsSent()}/${silkShips()}</b> 艘，先选者先得${opening() < 2 && '；海禁未开，远国只粜粮'}。籴粮与点开该国同价，一季一国一市。常市现有 <b>${contracts}</b> 约，季末按立约先后自行成交，船尽则候下季。</p>
       <ul class="stalls">${lands.map((land) => stall(land, taken))}</ul>`,
     acts: html`${chosen && deeds(chosen)}
       <button class="btn" ${on('showTrade')}>返回市舶司</button>
