@@ -59,6 +59,7 @@ function rooms(page: Box): Room[] {
 function onStage(hall: Element, page: Box): Room[] {
   const part = (name: string): Box | null => boxOf(hall.querySelector(name))
   const top = part('header')?.bottom ?? 0
+  if (hall.matches('.in-battle')) return [[{ ...page, right: part('header button')?.left ?? page.right, bottom: 2 * top }, 'high']] // off the board
   const words = part('.words')
   const answers = part('.acts > *')
   return [

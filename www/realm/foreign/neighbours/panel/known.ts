@@ -20,7 +20,7 @@ export interface Known extends Readonly<ForeignLand> {
 export function knownOf(name: string): Known {
   const south = southernScenario() ? own(ops.NM_FOREIGN_INFO ?? {}, name) : undefined
   const land = { ...(own(FOREIGN_INFO, name) ?? FOREIGN_INFO.后金!), ...south }
-  const ruler = name === '察哈尔部' ? khanOfChahar() : land.ruler
+  const ruler = name === '察哈尔部' && !south ? khanOfChahar() : land.ruler
   return { ...land, ruler, name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
 }
 

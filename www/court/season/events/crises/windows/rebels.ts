@@ -1,6 +1,7 @@
 import { change } from '../../../../../core/effects'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
+import { shortOf } from '../../../../../military/marches/roads'
 import { isQing } from '../../../../../military/raids/later-jin'
 import type { EnemyArmy } from '../../../../../military/register/army'
 import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '../signs'
@@ -37,7 +38,7 @@ function government(key: string, again: number): Scene | undefined {
     must: true,
     body: again
       ? `贼之官府散而复聚，${leader}仍称元帅。伪知县还是从前那一个，只换了一方印，旧印刻错了字。他张榜安民，头一条写的是：领过朝廷赈粥的，照收。\n饥民两边的粥都喝过，如今只看哪边明日还有。（皇威-2、民心-2）`
-      : `${leader}破襄阳，自号元帅，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
+      : `${leader}${key === '湖广' ? '破襄阳' : `据${shortOf(key)}`}，自号元帅，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
     answers: [
       {
         t: '着督师臣工议剿，灭此朝食',
@@ -70,7 +71,7 @@ function state(key: string): Scene | undefined {
     title: `${leader}僭号${capital} · 国号${name}`,
     urgent: true,
     must: true,
-    body: `${leader}入${capital}，僭称皇帝，国号${name}，改元铸钱。伪檄列陛下十罪，头一条便是加派；檄文的纸，是藩库里印加派告示剩下的。\n${enemies}（皇威-4、民心-3）`,
+    body: `${leader}僭称皇帝，国号${name}，以${capital}为都，改元铸钱。伪檄列陛下十罪，头一条便是加派；檄文的纸，是藩库里印加派告示剩下的。\n${enemies}（皇威-4、民心-3）`,
     answers: [
       {
         t: '朕当亲任其咎，下诏罪己',
