@@ -185,7 +185,18 @@ test.each([
 describe('the ledger of great deeds', () => {
   const deeds = () => reign().deeds
   test('holds what the chronicle has long forgotten, and no promotion', async () => {
-    await rule({ log: ['卢象升以军功晋宣大总督', '廷推晋封 满桂 为定远伯', '<b>锦州大捷</b>', '锦州大捷', '陷', '殉'.repeat(61), '城南得雨'] })
+    await rule({
+      log: [
+        '卢象升以军功晋宣大总督',
+        '廷推晋封 满桂 为定远伯',
+        '续论海防市舶议（2）：弛禁通商',
+        '<b>锦州大捷</b>',
+        '锦州大捷',
+        '陷',
+        '殉'.repeat(61),
+        '城南得雨',
+      ],
+    })
     ops().save(true)
     for (let i = 0; i < 250; i++) reign().log.push(`某县报雨第${i}场`)
     reign().log.push('殉'.repeat(60))

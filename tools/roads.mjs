@@ -76,7 +76,7 @@ const entry = (drawer, name) => async (/** @type {Page} */ page) => {
 /** The first of the roster's officials. @param {Page} page */
 async function toDossier(page) {
   await ROADS.roster?.(page)
-  await page.locator('.people .person button').first().click()
+  await page.locator('button.person').first().click()
 }
 
 /** @type {Record<string, (page: Page) => Promise<void>>} */
@@ -284,6 +284,7 @@ export const ROADS = {
   cabinet: (page) => errand(page, '内阁票拟'),
   parties: async (page) => {
     await goOnWith(page, { year: 1630, quarter: 1, courtDone: true, flags: { _onboarded: 1 } })
+    await press(page, '朕知道了')
     await press(page, '朝政')
     await press(page, '官员')
     const filters = page.getByRole('button', { name: /▾/ })
@@ -297,7 +298,22 @@ export const ROADS = {
   works: entry('朝政', '大工程'),
   depot: entry('厂卫', '厂卫'),
   'inner-court': entry('厂卫', '内廷'),
-  counties: entry('疆域', '郡县'),
+  counties: entry('疆土', '郡县'),
+  prefectures: entry('疆土', '州府'),
+  trade: entry('疆土', '市舶'),
+  war: entry('军务', '军务'),
+  frontier: entry('军务', '九边'),
+  neighbours: entry('厂卫', '异国档'),
+  delegation: entry('朝政', '委政'),
+  canal: entry('朝政', '漕运'),
+  history: entry('朝政', '史馆'),
+  battle: async (page) => {
+    await page.goto(new URL('zhanzhen.html', page.url()).href)
+    await press(page, '广宁之战')
+    await press(page, '祖大寿')
+    await press(page, '锋矢阵')
+    await press(page, '鸣鼓开战')
+  },
   arsenal: async (page) => {
     await ROADS.armies?.(page)
     const all = page.getByRole('button', { name: /通饬诸军/ })

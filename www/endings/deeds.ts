@@ -15,10 +15,10 @@ const NOTABLE = RegExp(
   `大捷 告竣 光复 收复 犁庭 献关 反正 开海 市舶 诛 伏诛 禅位 登基 监国 播迁 陷 殉 中兴 殿试 大阅 封 亲征 平定 灭 斩 擒 逐 来归 受降 北伐
   重修 落第 哗变 入五军府 告成`.replace(/\s+/g, '|'),
 )
-/** who rises in rank has done nothing yet */
-const PROMOTION = /晋[封格]|一体封赏/
+/** Who rises in rank has done nothing yet, a paper that was answered is no deed, and who fled a lost province is told with it. */
+const ROUTINE = /晋[封格]|一体封赏|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘/
 
-const isDeed = (line: string): boolean => line.length >= SHORTEST && line.length <= LONGEST && NOTABLE.test(line) && !PROMOTION.test(line)
+const isDeed = (line: string): boolean => line.length >= SHORTEST && line.length <= LONGEST && NOTABLE.test(line) && !ROUTINE.test(line)
 
 export function noteDeeds(): void {
   if (!reigning()) return

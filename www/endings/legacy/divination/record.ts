@@ -41,5 +41,4 @@ export function _wenkeRec(): DivinationRecord {
   record.streak = _wenkeLiveStreak(record)
   return record
 }
-export const _wenkeLiveStreak = ({ lastDay, streak }: DivinationRecord): number =>
-  lastDay === _wenkeToday() || lastDay === _wenkeYesterday() ? streak : 0
+const _wenkeLiveStreak = ({ lastDay, streak }: DivinationRecord): number => (lastDay === _wenkeToday() || lastDay === _wenkeYesterday() ? streak : 0)

@@ -15,13 +15,13 @@ interface Pressure {
   /** all, if none are named */
   lines?: readonly Line[]
 }
-export const CRISIS_DIFF: Readonly<Record<'easy' | 'normal' | 'hard' | 'iron', Pressure>> = {
+const CRISIS_DIFF: Readonly<Record<'easy' | 'normal' | 'hard' | 'iron', Pressure>> = {
   easy: { k: 0.6, lines: ['N1', 'N2', 'N6', 'N10'] },
   normal: { k: 1 },
   hard: { k: 1.35 },
   iron: { k: 1.6 },
 }
-export const _czD = (): Pressure => own<Pressure>(CRISIS_DIFF, S.diff) ?? CRISIS_DIFF.normal
+const _czD = (): Pressure => own<Pressure>(CRISIS_DIFF, S.diff) ?? CRISIS_DIFF.normal
 export const _czK = (): number => _czD().k
 export const _czOn = (line: Line): boolean =>
   !southernScenario() && !S.dead && _q4Now() >= (S.flags._czFromQ ?? 0) && (_czD().lines?.includes(line) ?? true)

@@ -4,7 +4,7 @@ import { S } from '../../../../../core/state'
 import { lose } from '../../../../../military/register/doors'
 
 /** How likely the army wins a small war on the border. */
-export function _pArmyP(): number {
+function _pArmyP(): number {
   const men = S.forces.ming.reduce((sum, unit) => sum + unit.men, 0)
   return 0.3 + S.army / 170 + Math.min(0.25, men / 60)
 }

@@ -12,7 +12,7 @@ import { _pBurn, _pCd, _pP, yearsOfPeace } from './record'
 
 /** a weaker fleet never wins */
 const LEAST = 35
-export function _pNavyP(): number {
+function _pNavyP(): number {
   const { sha, fu, pj, jb } = S.ships
   return sha + 1.5 * fu + 3 * pj + 4 * jb
 }
