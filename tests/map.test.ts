@@ -109,24 +109,27 @@ function roll(deltaY: number, at: Place, more: WheelEventInit = {}): void {
 describe('a tap means a land', () => {
   test.each([
     ['on the land', [1026, 455], '山东'],
-    ['3 pixels off the coast of 福建', 'coast', '福建'],
+    ['3 pixels off the coast of 福建', 3, '福建'],
+    ['farther off it, yet nearer than 台湾', 10, ''],
+    ['nearer to 台湾', 16, '台湾'],
+    ['at sea off 浙江, beside 琉球', [1118, 590], ''],
     ['on open sea 50 pixels east of 琉球', [1282, 680], '琉球'],
     ['between the islands', [1170, 660], '琉球'],
     ['on the ocean', [1400, 800], ''],
   ] as const)('%s', async (_, place, meant) => {
     await rule()
-    const at = place === 'coast' ? await offTheCoast() : place
+    const at = typeof place === 'number' ? await offTheCoast(place) : place
     touch(screenOf(at[0], at[1]))
     expect(told().split(' · ')[0]).toBe(meant)
     expect(marked()).toBe(meant !== '')
   })
 
-  /** the sea 3 pixels of the screen east of 福建, with 台湾 behind it */
-  async function offTheCoast(): Promise<Place> {
+  /** the sea so many pixels of the screen east of 福建, with 台湾 behind it */
+  async function offTheCoast(far: number): Promise<Place> {
     const { groundAt } = await import('../www/realm/map/hit')
-    let x = 1025
-    while (groundAt([x, 690])) x++
-    return [x + 3 / view.pixels(), 690]
+    let x = 1040
+    while (groundAt([x, 660])) x++
+    return [x + far / view.pixels(), 660]
   }
 
   test.each([

@@ -1,6 +1,7 @@
 import { existsSync, readFileSync } from 'node:fs'
-import { expect, test } from 'vitest'
+import { afterEach, expect, test, vi } from 'vitest'
 import { BGM_TRACKS } from '../www/core/shell/sound'
+import { closeApp, newDevice, openApp, ops, tap } from './player'
 
 // A sound that is missing is silence, which nobody notices.
 
@@ -15,4 +16,43 @@ test('every sound that the game can ask for has been played', () => {
   ]
   const command = `npm run art -- ${missing.map((name) => `sound-${name}`).join(' ')}`
   expect(missing, `not played yet. Write its score in tools/art/sound/scores if there is none, then: ${command}`).toEqual([])
+})
+
+test('music is fetched after the map, without another touch, and never while it is switched off', async () => {
+  class Player {
+    src = ''
+    paused = true
+    async play() {
+      this.paused = false
+    }
+    pause() {
+      this.paused = true
+    }
+  }
+  vi.stubGlobal('Audio', Player)
+  let mapComes = () => {}
+  const map = new Promise<void>((done) => {
+    mapComes = done
+  })
+  vi.spyOn(HTMLImageElement.prototype, 'decode').mockReturnValue(map)
+  const music = () => ops().BGM.el as unknown as Player
+
+  await newDevice({ only: 'core' })
+  tap(document.body)
+  expect(music().src).toBe('')
+  mapComes()
+  await vi.waitFor(() => expect(music()).toMatchObject({ src: BGM_TRACKS.zhuti, paused: false }))
+
+  ops().toggleAudio()
+  await openApp({ only: 'core' })
+  tap(document.body)
+  expect(music().src).toBe('')
+  ops().toggleAudio()
+  console.log(localStorage.getItem('mzcz_audio'), ops().BGM.cur, ops().BGM.muted())
+  expect(music()).toMatchObject({ src: BGM_TRACKS.zhuti, paused: false })
+})
+afterEach(() => {
+  closeApp()
+  vi.unstubAllGlobals()
+  vi.restoreAllMocks()
 })

@@ -28,8 +28,25 @@ const COMMON = keys(
 )
 const FOREIGNERS = keys('fg_', 'tokugawa matsudaira shimazu shoho yijo lindan ezhe putmans mangwang boym')
 
+/** Common faces have several paintings each, or one would stand on every other card: `fac_wen`, `fac_wen-2`, … */
+const PAINTINGS: Readonly<Record<string, number>> = {
+  ...paintings(3, 'gen_wang_y1 gen_wang_m1 gen_wang_m2 gen_wang_m3 gen_wang_o1 gen_wang_o2'),
+  ...paintings(3, 'gen_lady_1 gen_lady_2 gen_lady_3 gen_lady_5 gen_lady_7 gen_lady_8 gen_lady_9 gen_lady_10'),
+  ...paintings(4, 'fac_wen_y gen_wen_y1 gen_wen_y2 fac_wen gen_wen_o1 gen_wen_o2 fac_wu_y gen_wu_y1 gen_wu_y2 fac_wu_o gen_wu_o1 gen_wu_o2'),
+  ...paintings(4, 'fac_jinyi gen_jinyi_1 gen_jinyi_2 fac_xun_y gen_xun_y1 fac_xun gen_xun_m1 gen_xun_m2'),
+  ...paintings(5, 'fac_wen_m gen_wen_m1 gen_wen_m2 fac_wu gen_wu_m1 gen_wu_m2 fac_huan_y gen_huan_y1 gen_huan_y2'),
+  ...paintings(7, 'fac_huan gen_huan_o1 gen_huan_o2'),
+  // lent to small officials; the first painting is the known man's alone
+  ...paintings(5, 'sun yuan hong lu bi xu shi huang liu fan ni chen cao wang'),
+  ...paintings(4, 'man wu mao he wux zud zuo'),
+}
+function paintings(number: number, names: string): Record<string, number> {
+  return Object.fromEntries(names.split(' ').map((name) => [name, number]))
+}
+
 /** every face that ships */
 export const PORTRAIT_EXISTS: ReadonlySet<string> = new Set([
+  ...Object.entries(PAINTINGS).flatMap(([key, number]) => Array.from({ length: number - 1 }, (_, i) => `${key}-${i + 2}`)),
   ...PAINTED,
   ...PARTIES,
   ...FIGURES,
@@ -134,7 +151,16 @@ const MANY_FACES = {
 }
 
 export const _hashIdx = (id: unknown, n: number): number => hashOf(String(id || 'x')) % n
-export const _poolPick = (pool: readonly string[], id: unknown): string => pool[_hashIdx(id, pool.length)]!
+export const _poolPick = (pool: readonly string[], id: unknown): string => painting(pool[_hashIdx(id, pool.length)]!, id)
+
+/** Which of a face's paintings is this person's, for life. The low bits have already chosen the face. */
+function painting(key: string, id: unknown): string {
+  const number = PAINTINGS[key]
+  if (!number) return key
+  const taken = PORTRAIT_FALLBACK_POOL.includes(key) || FALLBACK_WU.includes(key) ? 1 : 0
+  const nth = 1 + taken + ((Math.imul(hashOf(String(id || 'x')), 0x9e3779b1) >>> 8) % (number - taken))
+  return nth > 1 ? `${key}-${nth}` : key
+}
 
 /** The plainer way to the same end, which decides the faces of those in no register. */
 function bySum(pool: readonly string[], id: unknown): string {
@@ -188,7 +214,7 @@ export function haremPortraitSrc(consort: ConsortRecord | undefined): string {
   if (consort.portrait && PORTRAIT_EXISTS.has(consort.portrait)) return path(consort.portrait)
   if (consort.id === 'hz_mei') return path('hf_hz_shen') // her name in older saves
   const own = `hf_${consort.id}`
-  return path(PORTRAIT_EXISTS.has(own) ? own : bySum(LADIES, consort.id))
+  return path(PORTRAIT_EXISTS.has(own) ? own : painting(bySum(LADIES, consort.id), consort.id))
 }
 
 /** The face of a figure in the history gallery who has no painting. */

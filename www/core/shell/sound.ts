@@ -20,6 +20,10 @@ const music = deviceChoice('mzcz_audio')
 const effects = deviceChoice('mzcz_sfx')
 /** nobody has stopped it: it plays, or will when the app comes back */
 let sounding = false
+/** On a slow line it would take its share from what one plays with: it comes when that is there. */
+let held = true
+/** The player has the file of `cur`. It is given only to play, since a player fetches what it is given. */
+let given = false
 
 export const BGM = {
   el: null as HTMLAudioElement | InnerAudio | null,
@@ -41,12 +45,21 @@ export const BGM = {
     else begin(track, false)
   },
   /** plays it to its end, then the scene's music returns */
-  playOnce: (track: Track): void => begin(track, true),
+  playOnce(track: Track): void {
+    if (!BGM.muted()) begin(track, true)
+  },
   tryPlay(): void {
     if (!BGM.el || !BGM.cur) return
     if (BGM.muted()) return BGM.stop()
     sounding = true
-    if (!document.hidden) void start(BGM.el)
+    if (held || document.hidden) return
+    if (!given) {
+      given = true
+      BGM.el.loop = !BGM.once
+      BGM.el.volume = 0.5
+      BGM.el.src = BGM_TRACKS[BGM.cur]
+    }
+    void start(BGM.el)
   },
   stop(): void {
     sounding = false
@@ -91,18 +104,13 @@ function begin(track: Track, once: boolean): void {
   if (!BGM.el) return
   BGM.cur = track
   BGM.once = once
-  whenPageStands(() => {
-    if (!BGM.el || BGM.cur !== track) return
-    BGM.el.loop = !once
-    BGM.el.volume = 0.5
-    BGM.el.src = BGM_TRACKS[track]
-    BGM.tryPlay()
-  })
+  given = false
+  BGM.tryPlay()
 }
-/** The first screen's words and picture come before its music. */
-function whenPageStands(act: () => void): void {
-  if (document.readyState === 'complete') act()
-  else window.addEventListener('load', act, { once: true })
+
+export function letMusicCome(): void {
+  held = false
+  if (sounding) BGM.tryPlay()
 }
 
 function toggleAudio(): void {

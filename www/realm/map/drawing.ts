@@ -105,10 +105,11 @@ export function drawLetters(): void {
   const chart = layerOf('letters').parentElement!
   chart.dataset.depth = isClose(scale) ? 'close' : isNear(scale) ? 'near' : 'far'
   const names = mapNames()
-  const shown = isClose(scale) ? names.filter(({ kind }) => kind === 'city') : names
+  const marks = mapMarks()
+  const shown = isClose(scale) ? names.filter(({ kind, land }) => kind === 'city' || marks.has(land ?? '')) : names
   const letter = window.matchMedia('(min-width: 620px) and (min-height: 620px)').matches ? 14 : 13
   layerOf('letters').style.setProperty('--letter', `${letter}px`)
-  const { placed, room } = placeLetters({ names: shown, marks: mapMarks(), pixels: pixels(), letter })
+  const { placed, room } = placeLetters({ names: shown, marks, pixels: pixels(), letter })
   const { arrows, bubbles } = mapCampaigns()
   const campaigns = shownBubbles(bubbles, pixels(), room)
   const placedTowns = isNear(scale) ? placeTowns(towns, pixels(), room) : []

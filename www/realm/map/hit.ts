@@ -7,7 +7,7 @@ import type { Point } from './naming'
 
 /** on the screen: so near a coast the finger means the land */
 const COAST = 8
-/** Lands of small islands take taps from the open sea around their box, so many map pixels far. */
+/** Lands of small islands take taps from the open sea around their box, so many map pixels far, where no other coast is nearer. */
 const SNAP_EXTRA: Readonly<Record<string, number>> = {
   琉球: 64,
   苦夷: 40,
@@ -40,14 +40,15 @@ export function regionAt(point: Point, pixels: number): Region | null {
   return groundAt(point) ?? nearestCoast(point, COAST / pixels) ?? nearestIsland(point)
 }
 
-function nearestCoast([x, y]: Point, reach: number): Region | null {
+function nearestCoast([x, y]: Point, reach: number, step = 1): Region | null {
   let found = 0
   let nearest = reach
-  for (let row = Math.floor(y - reach); row <= y + reach; row++) {
-    for (let column = Math.floor(x - reach); column <= x + reach; column++) {
+  for (let row = Math.floor(y - reach); row <= y + reach; row += step) {
+    for (let column = Math.floor(x - reach); column <= x + reach; column += step) {
       const index = indexAt(column, row)
+      if (!index) continue
       const distance = Math.hypot(column + 0.5 - x, row + 0.5 - y)
-      if (!index || distance >= nearest) continue
+      if (distance >= nearest) continue
       found = index
       nearest = distance
     }
@@ -55,15 +56,13 @@ function nearestCoast([x, y]: Point, reach: number): Region | null {
   return REGIONS[found - 1] ?? null
 }
 
-function nearestIsland([x, y]: Point): Region | null {
-  let found: Region | null = null
-  let nearest = Number.POSITIVE_INFINITY
-  for (const island of ISLANDS) {
-    const [left, top, right, bottom] = island.box
-    const distance = Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom))
-    if (distance >= SNAP_EXTRA[island.name]! || distance >= nearest) continue
-    found = island
-    nearest = distance
-  }
-  return found
+function nearestIsland(point: Point): Region | null {
+  if (!ISLANDS.some((island) => isAround(island, point))) return null
+  let coast: Region | null = null
+  // coarser farther out: a mouse asks with every move
+  for (let reach = 16; !coast && reach <= 128; reach *= 2) coast = nearestCoast(point, reach, 1 + Math.floor(reach / 32))
+  return coast && ISLANDS.includes(coast) && isAround(coast, point) ? coast : null
+}
+function isAround({ name, box: [left, top, right, bottom] }: Region, [x, y]: Point): boolean {
+  return Math.hypot(Math.max(left - x, 0, x - right), Math.max(top - y, 0, y - bottom)) < SNAP_EXTRA[name]!
 }

@@ -4,7 +4,7 @@ import { S } from '../../core/state'
 import { CITY_PTS, EXTRA_LABELS } from './geometry/map-space'
 import { REGIONS, type Region } from './geometry/regions'
 import { isProvince, type Joined, joinedAs } from './holders'
-import type { PlaceName } from './naming'
+import type { PlaceName, Point } from './naming'
 
 // What is written on the map, in the order in which the names claim their room.
 
@@ -43,9 +43,11 @@ function holderOf(land: string): MapName['holder'] {
   return province?.nmRecoveredQ ? '复' : undefined
 }
 
-function landName({ name: land, anchor: at }: Region): MapName {
+/** Where the opened game shows it: the middle of that land lies under the accounts. */
+const JIN: Point = [1160, 300]
+function landName({ name: land, anchor }: Region): MapName {
   const [text, look] = landText(land)
-  return { land, text, at, kind: 'land', look }
+  return { land, text, at: land === '后金' ? JIN : anchor, kind: 'land', look }
 }
 
 const JOINED: Readonly<Record<Joined, string>> = {

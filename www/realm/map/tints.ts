@@ -2,7 +2,6 @@ import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
 import { P } from '../../core/reign/lands'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
-import { FOREIGN_INFO } from '../foreign/countries'
 import type { ProvinceRecord } from '../provinces/province'
 import { REGIONS } from './geometry/regions'
 import { bandOf, isProvince, type Joined, joinedAs } from './holders'
@@ -25,6 +24,8 @@ export const HELD_BY_REBELS = 'url(#held-by-rebels)'
 /** how strongly a view's colours cover the land */
 const HEAT = 0.58
 const REGAINED = '#d8a65e'
+/** where a view has nothing to tell: its figures are to be read first */
+const ABROAD = '#1a2730'
 
 const FALLEN = { qing: { fill: '#404a54', opacity: 0.5 }, others: { fill: '#6e543e', opacity: 0.49 } }
 const JOINED = { fill: '#c69166', opacity: 0.78 }
@@ -78,14 +79,11 @@ function landTint(land: string): Colour[] {
   if (joined) return [DOMINIONS[joined]]
   if (land === '后金' && S.flags.jianzhouFallen) return [JOINED]
   if (land === '察哈尔部' && S.flags.chahar) return [plain ? { fill: '#c9b36a', opacity: 0.35 * HEAT } : { fill: '#c9b36a', opacity: HEAT }]
-  if (!plain) return [{ fill: FOREIGN_INFO[OF_ONE_LAND[land] ?? land]?.color ?? '#b8a894', opacity: HEAT }]
+  if (!plain) return [{ fill: ABROAD, opacity: land === '辽东' ? 0.8 : 0.5 }] // painted as bright as a province
   if (land === '辽东') return [{ fill: HELD_BY_QING, opacity: 1 }]
   if (land === '满剌加') return [{ fill: '#a85c8a', opacity: 0.38 * HEAT }]
   return []
 }
-/** Three lands that are drawn as one. */
-const OF_ONE_LAND: Readonly<Record<string, string>> = { 东海女真: '后金', 野人女真: '后金' }
-
 declare module '../provinces/province' {
   interface ProvinceRecord {
     /** the southern scenario: contested, and the quarter in which it was won back */

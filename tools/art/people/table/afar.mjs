@@ -4,12 +4,12 @@ import { dress } from '../wardrobe.mjs'
 export default {
   lindan: { name: '林丹汗', build: 'flat', face: { size: 1, flesh: 0.6, neck: 0.8 }, skin: 'red', beard: 'steppe', marks: [], pictures: { fg_lindan: { age: 38, mood: 'proud', ...dress.khan() } } },
   ezhe: { name: '额哲', build: 'flat', skin: 'tan', pictures: { fg_ezhe: { age: 14, ...dress.khan('#35607a') } } },
-  tokugawa: { name: '德川家光', build: 'islander', skin: 'pale', beard: 'lip', marks: [], pictures: { fg_tokugawa: { age: 32, mood: 'proud', ...dress.shogun() } } },
+  tokugawa: { name: '德川家光', build: 'islander', face: { eyes: -0.2, deep: 0.4, slant: 0.9, brows: 0.9, browSlant: 0.9, browRaise: 0.4, jaw: 0.5, chin: 0.6, cheekbones: 0.4, bags: 0.8 }, skin: 'light', beard: 'trim', marks: [], pictures: { fg_tokugawa: { age: 32, mood: 'stern', ...dress.shogun() } } },
   matsudaira: { name: '松平信纲', build: 'islander', face: { size: -1, length: 0, jaw: -0.5, eyes: 0.2 }, skin: 'plain', beard: 'none', pictures: { fg_matsudaira: { age: 40, mood: 'keen', ...dress.samurai('#2a3444', 'fans') } } },
   shimazu: { name: '岛津忠恒', build: 'craggy', face: { lids: 0.5 }, skin: 'dark', beard: 'brush', grey: 1, marks: ['scar temple'], pictures: { fg_shimazu: { age: 58, mood: 'stern', ...dress.samurai('#4a2f2a', 'cross') } } },
   shoho: { name: '尚丰王', build: 'round', skin: 'tan', beard: 'locks', marks: [], pictures: { fg_shoho: { age: 42, mood: 'gentle', ...dress.ryukyu() } } },
   yijo: { name: '李倧', build: 'long', face: { flesh: 0.1, cheekbones: 0.4 }, skin: 'light', beard: 'trim', marks: [], pictures: { fg_yijo: { age: 38, mood: 'weary', ...dress.king() } } },
-  putmans: { name: '普特曼斯', build: 'western', skin: 'ruddy', beard: 'pointed', look: { iris: '#5a7a8c', hair: '#9a6a34' }, marks: [], pictures: { fg_putmans: { age: 34, mood: 'proud', ...dress.dutchman() } } },
+  putmans: { name: '普特曼斯', build: 'western', face: { flesh: 0.5, nose: 1, tip: 0.8, brows: 1.2, browSlant: 0.6, bags: 1, jaw: 0.5 }, skin: 'ruddy', beard: { lip: 40, chin: 50, width: 22, thick: 1.8, up: true }, look: { iris: '#5a8aa4', hair: '#a85a24', beard: '#a85a24' }, marks: ['drinker'], pictures: { fg_putmans: { age: 40, mood: 'keen', ...dress.dutchman() } } },
   mangwang: { name: '莽王', build: 'broad', face: { eyes: 0.3 }, skin: 'brown', beard: 'lip', marks: [], pictures: { fg_mangwang: { age: 48, mood: 'amused', ...dress.burmese() } } },
   boym: { name: '卜弥格', build: 'western', face: { length: 0.9, flesh: -0.9, nose: 0.8 }, skin: 'pale', beard: 'full', look: { iris: '#5c6a4a', hair: '#4a3222' }, marks: [], pictures: { fg_boym: { age: 40, mood: 'grave', ...dress.priest(), holds: { thing: 'beads', cross: true } } } },
 }

@@ -32,8 +32,8 @@ export default {
 
   // ---- officers
   wuY: { name: 'young officer', build: 'heart', skin: 'plain', beard: 'none', pictures: { fac_wu_y: { age: 24, ...dress.general('#35607a', '#b8862e') } } },
-  wuY1: { name: 'young officer', build: 'bull', skin: 'ruddy', beard: 'shaven', pictures: { gen_wu_y1: { age: 25, mood: 'keen', ...dress.officer() } } },
-  wuY2: { name: 'young officer', build: 'lean', skin: 'dark', beard: 'lip', pictures: { gen_wu_y2: { age: 28, ...dress.officer('#3f4a5c', '#98291f') } } },
+  wuY1: { name: 'young officer', build: 'bull', face: { eyes: 0.7, slant: 0.2, brows: 1.5, browArch: 0.6, flesh: 0.2, lips: 1, earsOut: 1.2 }, skin: 'ruddy', beard: { lip: 16, thick: 1, flare: 0.7, stubble: 0.35 }, marks: ['scar cheek'], pictures: { gen_wu_y1: { age: 27, mood: 'amused', ...dress.officer() } } },
+  wuY2: { name: 'young officer', build: 'lean', face: { flesh: -1.2, cheekbones: 0.9, eyes: 0.4, slant: 0.9, brows: 1.2, browSlant: 0.6, nose: 0.8, hook: 0.6 }, skin: 'dark', beard: 'trim', marks: ['scar nose'], pictures: { gen_wu_y2: { age: 30, mood: 'stern', ...dress.officer('#3f4a5c', '#98291f') } } },
   wuM: { name: 'officer', build: 'square', skin: 'tan', beard: 'brush', pictures: { fac_wu: { age: 40, ...dress.general() } } },
   wuM1: { name: 'officer', build: 'stout', skin: 'ruddy', beard: 'full', pictures: { gen_wu_m1: { age: 44, ...dress.general('#4a3f55', '#d8cba8') } } },
   wuM2: { name: 'officer', build: 'hawk', skin: 'dark', beard: 'horns', pictures: { gen_wu_m2: { age: 38, ...dress.officer('#6a4a2c') } } },

@@ -45,11 +45,12 @@ export default {
   wuxiang: {
     name: '吴襄',
     build: 'pear',
-    face: { eyes: 0, corners: 0.6 },
+    face: { eyes: 0.3, corners: 0.6, brows: 1.5, browSlant: -0.5, bags: 1, flesh: 0.6, noseWidth: 1.2 },
     skin: 'ruddy',
-    beard: 'brush',
+    beard: 'round',
     grey: 0.6,
-    pictures: { wux: { age: 50, mood: 'amused', ...dress.officer('#4a4038', '#7a2720') } },
+    marks: ['scar brow'],
+    pictures: { wux: { age: 50, mood: 'amused', turn: -0.4, ...dress.officer('#4a4038', '#7a2720') } },
   },
   zuoliangyu: {
     name: '左良玉',

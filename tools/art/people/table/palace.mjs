@@ -5,11 +5,13 @@ export default {
   chongzhen: {
     name: '崇祯帝',
     build: 'lean',
-    face: { eyeWidth: 0.6, bags: 0.6, cheekbones: 0.1 },
+    face: { length: 0, temples: 0.5, forehead: 0.3, eyes: 1.5, eyeWidth: 0.9, slant: 0.7, gap: 0.2, deep: 0.2, bags: 1.6, lids: 0.4, brows: 0.6, browSlant: -0.7, browArch: -0.7, browLength: 0.5, bridge: -0.6, nose: -0.6, noseWidth: -0.5, hook: 0, upperLip: -0.2, mouth: -0.4, lips: 0.5, corners: -1, cheekbones: 0.3, jaw: -0.5, chin: -0.7, flesh: -0.6, neck: -0.1, shoulders: 0, earsOut: 0.5 },
     skin: 'pale',
-    beard: 'lip',
+    beard: 'none',
+    look: { eyeWhite: '#eccbb8', lip: '#a8604e', gaze: 4 },
     marks: [],
-    pictures: { hf_chongzhen: { age: 21, mood: 'worried', ...dress.emperor() } },
+    // he is seventeen, but at that age nobody is painted with shadows under his eyes
+    pictures: { hf_chongzhen: { age: 23, mood: 'worried', turn: -0.5, ...dress.emperor() } },
   },
   caohuachun: {
     name: '曹化淳',
@@ -37,16 +39,16 @@ export default {
     marks: [],
     pictures: { gao: { age: 46, mood: 'proud', ...dress.grandEunuch('#27405a'), holds: { thing: 'flag', colour: '#e0d6c0', border: '#27405a' } } },
   },
-  // he could not read, and laughed a great deal
+  // he cannot read, and rules the realm
   weizhongxian: {
     name: '魏忠贤',
     build: 'broad',
-    face: { size: 1, flesh: 0.7, jaw: 1.1, chin: 0.8, eyes: 1, slant: 0.4, brows: 1.6, browSlant: 1.2, browRaise: 0.4, mouth: 1.6, lips: 1.6, upperLip: -0.4, corners: 1.5, neck: 1.2, shoulders: 1.2 },
-    skin: 'red',
+    face: { size: 1, flesh: 0.6, bone: 1, jaw: 1.1, chin: 0.9, eyes: 0.5, slant: 0.8, deep: 1.2, bags: 1.5, brows: 1.6, browSlant: 1.5, browRaise: -0.7, mouth: 1.5, lips: -0.8, corners: 0.5, neck: 1.2, shoulders: 1.2 },
+    skin: 'pale',
     beardless: true,
     grey: -0.5,
     marks: [],
-    pictures: { wei: { age: 59, mood: 'merry', turn: 0.2, ...dress.grandEunuch('#98291f') } },
+    pictures: { wei: { age: 59, mood: 'keen', turn: 0.1, ...dress.grandEunuch('#3a1519') } },
   },
   wangyongzuo: {
     name: '王永祚',

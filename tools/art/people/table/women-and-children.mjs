@@ -41,7 +41,7 @@ export default {
   zenghuanghou: woman('曾皇后', 'strong', { pictures: { hf_lady_2: { age: 34, mood: 'grave', turn: 0.4, ...dress.consort(1, '#8a3a26'), hat: { kind: 'phoenix', rank: 1, line: 'straight', puff: 16, ears: 'gourd' }, holds: { thing: 'memorial' } } } }),
   chenyuanyuan: woman('陈圆圆', 'fox', { paint: 'rose', face: { eyes: 0.1, eyeWidth: 0.9 }, pictures: { hf_lady_3: { age: 18, mood: 'gentle', turn: -0.9, ...jacket('#ecdcc8', { over: '#c27f7c', pattern: 'lotus' }), hat: hair('fallen', ['peony far'], { line: 'peak' }), holds: { thing: 'silkfan' } } } }),
   lively: woman('宫人', 'farm', { paint: 'coral', pictures: { hf_lady_4: { age: 19, mood: 'merry', turn: 0.7, ...jacket('#dfd2b4', { over: '#8a3f34', sleeveless: true, pattern: 'coins' }), hat: hair('loops', ['velvet aside']) } } }),
-  wanghuanghou2: woman('王皇后（永历）', 'dove', { pictures: { gen_lady_6: { age: 24, mood: 'worried', turn: -0.3, ...dress.consort(1, '#8f6a3a'), hat: { kind: 'phoenix', rank: 1, jewels: ['chrysanthemum temples #e6dcc8'], ears: 'gold' } } } }),
+  wanghuanghou2: woman('王皇后（永历）', 'dove', { paint: 'rose', face: { eyes: 0.5, mouth: 0.2, lips: -0.2, length: -0.2, jaw: -0.3 }, pictures: { gen_lady_6: { age: 24, mood: 'grave', turn: -0.3, ...dress.consort(1, '#8f6a3a'), hat: { kind: 'phoenix', rank: 1, jewels: ['chrysanthemum temples #e6dcc8'], ears: 'gold' } } } }),
   liurushi: woman('柳如是', 'melon', {
     face: { eyes: 0.2, slant: 0.9, browSlant: 0.4, browArch: 0, corners: 0.6, cheekbones: 0, length: 0 },
     paint: 'plum',
@@ -51,7 +51,7 @@ export default {
   // ladies without a name
   lady1: woman('宫人', 'dove', { pictures: { gen_lady_1: { age: 23, turn: 0.5, ...jacket('#e0c9a0', { over: '#2f6a5c', pattern: 'medallions', thread: '#e0b45a', strength: 0.45 }), hat: hair('peony', ['gems brow', 'phoenix temples']) } } }),
   lady2: woman('宫人', 'steppe', { paint: 'coral', skin: 'light', pictures: { gen_lady_2: { age: 20, mood: 'proud', turn: -0.6, ...jacket('#8a3a2c', { pattern: 'key', strength: 0.3 }), hat: hair('braid', [], { band: { of: 'fur', colour: '#7a5636', stone: '' }, ears: 'coral' }) } } }),
-  lady3: woman('宫人', 'fox', { paint: 'plum', pictures: { gen_lady_3: { age: 22, mood: 'sly', turn: 0.8, ...coat('#2f4a6a', '#d9b9a8', 'lotus'), hat: hair('snake', ['kingfisher temple'], { ears: 'gold' }) } } }),
+  lady3: woman('宫人', 'fox', { paint: 'plum', face: { eyes: 0.4, slant: 0.7, jaw: 0, chin: 0 }, pictures: { gen_lady_3: { age: 22, mood: 'amused', turn: 0.35, ...coat('#2f4a6a', '#d9b9a8', 'lotus'), hat: hair('snake', ['kingfisher temple'], { ears: 'gold' }) } } }),
   lady4: woman('老宫人', 'moon', { grey: 0.6, pictures: { gen_lady_4: { age: 68, mood: 'gentle', turn: -0.5, ...dress.dowager() } } }),
   lady5: woman('宫人', 'farm', { paint: 'rose', skin: 'light', pictures: { gen_lady_5: { age: 18, mood: 'amused', turn: 0.2, ...jacket('#b9794e', { pattern: 'clouds' }), hat: hair('twin', ['velvet brow #2f86a0'], { cord: '#2f6a8a', ears: 'coral' }) } } }),
   lady7: woman('宫人', 'swan', { pictures: { gen_lady_7: { age: 21, turn: -0.8, ...jacket('#d8cdb8', { pattern: 'plum' }), hat: { kind: 'veil', colour: '#a8302a', hair: true, fur: '#d8ccb4' } } } }),
@@ -61,23 +61,23 @@ export default {
 
   // who went their own way
   qinliangyu: woman('秦良玉', 'strong', {
-    face: { brows: 1.6, browArch: -0.8, cheekbones: 0.4, jaw: 1.2, chin: 1.2, bone: 1, nose: 0.6, noseWidth: 0.4, mouth: 0.9, neck: 0.8, shoulders: 0.9 },
+    face: { brows: 1.6, browSlant: 0.3, browArch: -0.8, deep: 0.9, bags: 1, cheekbones: 0.4, flesh: -1, jaw: 1.2, chin: 1.2, bone: 1, nose: 0.6, noseWidth: 0.4, mouth: 0.9, neck: 0.8, shoulders: 0.9 },
     paint: 'none',
     skin: 'tan',
-    grey: 1.4,
+    grey: -0.1,
     look: { brow: '#2e2620' },
     pictures: {
-      hf_qinliangyu: { age: 60, mood: 'grave', turn: -0.5, ...dress.general('#4a4640'), hat: hair('knot', ['comb crown'], { puff: 18, band: { of: 'scarf', colour: '#a8302a', stone: '#2c6f86' }, ears: 'gold' }), holds: { thing: 'spear', hook: true } },
+      hf_qinliangyu: { age: 63, mood: 'stern', turn: -0.5, ...dress.general('#4a4640'), hat: hair('knot', ['comb crown'], { puff: 18, band: { of: 'scarf', colour: '#a8302a', stone: '#2c6f86' }, ears: 'gold' }), holds: { thing: 'spear', hook: true } },
       qinly: { like: 'hf_qinliangyu' },
     },
   }),
   xiaozhuang: woman('布木布泰（孝庄）', 'steppe', { paint: 'court', face: { eyes: -0.2 }, pictures: { v254_xiaozhuang: { age: 24, mood: 'keen', turn: 0.5, ...dress.beile('#98291f'), hat: { kind: 'sable' } } } }),
   kongsizhen: woman('孔四贞', 'oval', { paint: 'none', skin: 'light', face: { brows: 1, browSlant: 0.6 }, pictures: { v254_kongsizhen: { age: 20, mood: 'proud', turn: -0.7, ...dress.bannerman('#3f5a66'), hat: hair('braid', [], { band: { colour: '#26242c', stone: '#c8382a' }, ears: 'three' }), holds: { thing: 'bow' } } } }),
-  yexiaoluan: woman('叶小鸾', 'melon', { paint: 'pale', face: { eyes: 0.8, slant: -0.3, browSlant: -0.8, lips: -0.2 }, pictures: { v254_yexiaoluan: { age: 16, mood: 'dreamy', turn: 0.6, ...coat('#bfd0c6', '#efe7d8', 'plum', { clasp: '' }), hat: hair('loops', ['plum aside']), holds: { thing: 'flower', kind: 'plum' } } } }),
+  yexiaoluan: woman('叶小鸾', 'melon', { paint: 'pale', face: { length: -0.3, jaw: 0.2, chin: 0.3, eyes: 0.6, slant: -0.3, browSlant: -0.8, mouth: 0.3, lips: 0.2 }, pictures: { v254_yexiaoluan: { age: 16, mood: 'gentle', turn: 0.35, ...coat('#bfd0c6', '#efe7d8', 'plum', { clasp: '' }), hat: hair('loops', ['plum aside']), holds: { thing: 'flower', kind: 'plum' } } } }),
 
   // the emperor's sons
   cilang: prince('朱慈烺', 'soft', 'cilang', { face: { earsOut: 0.8, browSlant: -0.6, eyes: 0.5, flesh: 0.3 }, colour: '#98291f', under10: 'horns', from10: { band: { colour: '#98291f' } }, mood: 'gentle' }),
   cijiong: prince('朱慈炯', 'square', 'cijiong', { face: { brows: 1, browSlant: 0.6, earsOut: -0.5 }, skin: 'light', colour: '#2c4867', under10: 'sprout', mood: 'keen', grown: 'keen' }),
   cizhao: prince('朱慈炤', 'heart', 'cizhao', { face: { slant: 0.9, eyeWidth: 0.6 }, colour: '#3b5d4b', under10: 'fringe', mood: 'amused' }),
-  otherson: prince('皇子', 'plain', 'gen', { skin: 'light', colour: '#5d2744', under10: 'three', from10: { gold: true }, at13: { mood: 'gentle', turn: 0.8 } }),
+  otherson: prince('皇子', 'plain', 'gen', { face: { length: -0.4, flesh: 0.2, cheekbones: 0.6, jaw: 0.1, chin: -0.6, eyes: 0, eyeWidth: 0.4, slant: 0.8, gap: 0.6, deep: -0.5, brows: 0.2, browRaise: 0.6, browArch: 0.8, nose: -0.6, noseWidth: 0, hook: 0, bridge: -0.6, mouth: -0.3, lips: 0.5, corners: 0.3, earsOut: 1.2 }, skin: 'light', colour: '#5d2744', under10: 'three', from10: { gold: true }, at13: { mood: 'gentle', turn: 0.8 } }),
 }

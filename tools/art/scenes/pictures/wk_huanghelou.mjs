@@ -22,11 +22,11 @@ import { Wash } from '../wash.mjs'
 export default function huanghelou() {
   const chance = seeded('wk_huanghelou')
   const sky = new Wash()
-    .sky('#8fb4c0', '#fbe6b8', { torn: 0.45, horizon: 290 })
-    .glow(900, 210, 480, '#ffe6a8', 0.8)
-    .range({ foot: 292, height: 60, breadth: 460, seed: 61, ink: '#8fa9b0', mineral: '#8fb3ac', fade: 50, rough: 0.3, strength: 0.5 })
+    .sky('#8fb4c0', '#fbe6b8', { torn: 0.45, horizon: 344 })
+    .glow(900, 250, 480, '#ffe6a8', 0.8)
+    .range({ foot: 346, height: 60, breadth: 460, seed: 61, ink: '#8fa9b0', mineral: '#8fb3ac', fade: 50, rough: 0.3, strength: 0.5 })
   const world = new World(
-    { eye: [0, 3.3, 0], lens: 1680, horizon: 284 },
+    { eye: [0, 2.7, 0], lens: 1680, horizon: 344 },
     {
       from: [0.74, 0.46, -0.34], sun: light('#ffe2a4', 1.12), sky: light('#bccfd2', 0.56), ground: light('#b9b078', 0.34),
       air: { colour: '#f3e6c4', from: 80, deep: 330, most: 0.85 },
@@ -42,12 +42,12 @@ export default function huanghelou() {
   })
 
   // the cliff and the tower on it
-  const [cx, cz] = [-24, 232]
+  const [cx, cz] = [-20, 200]
   const cliff = (x, z) => 6 * ease(46, 24, Math.hypot((x - cx) * 0.7, z - cz) + 6 * (noise(x / 9, z / 9) - 0.5)) + 3 * ease(10, -60, x) * ease(200, 230, z) - 0.5
   land(world, [-260, 70, 176, 320], ground('#a39a72', { rough: 1, patches: [['#7d9058', 0.6, 6]] }), cliff, 2.4)
   rampart(world, [[-150, 4, 214], [-62, 4.4, 208], [-6, 4.4, 204], [14, 3, 214]], { high: 3.6, thick: 2.4, colour: '#a39c8a', merlon: 2.2 })
   world.put({ at: [cx, 5.4, cz - 4] }, () => hall(world, {
-    bays: 5, bay: 4.2, deep: 19, high: 5, tiers: 3, shape: 'gable', rise: 5, tile: '#d08a2c', pillar: '#a5301f', pitch: 0.8,
+    bays: 5, bay: 3.7, deep: 16, high: 4, tiers: 3, shape: 'gable', rise: 4, tile: '#d08a2c', pillar: '#a5301f', pitch: 0.8,
   }))
   for (let i = 0; i < 36; i++) {
     const [x, z] = [cx + chance.near(120), cz - 12 + chance.near(20)]
@@ -80,5 +80,5 @@ export default function huanghelou() {
     ], plain('#fbf2d4'))
     world.flat([[x - s * 0.55, y - s * 0.1, z - 0.1], [x + s * 0.85, y + s * 0.08, z - 0.1], [x, y - s * 0.16, z - 0.1]], plain('#e6c26a'))
   }
-  return compose(world, sky, (airs) => airs.mist(292, 22, 160, '#fbeecb', 0.7, 5), { edge: 0.14 })
+  return compose(world, sky, (airs) => airs.mist(348, 22, 160, '#fbeecb', 0.7, 5), { edge: 0.14 })
 }

@@ -21,28 +21,29 @@ import { Wash } from '../wash.mjs'
 export default function huqiu() {
   const chance = seeded('wk_huqiu')
   const sky = new Wash()
-    .sky('#16264a', '#5f7fa6', { torn: 0.4, horizon: 300 })
-    .glow(330, 120, 330, '#c9dcf4', 0.6)
-    .disc(330, 120, 44, '#fbf4dc', 0.97)
+    .sky('#16264a', '#5f7fa6', { torn: 0.4, horizon: 350 })
+    .glow(400, 232, 330, '#c9dcf4', 0.6)
+    .disc(400, 232, 40, '#fbf4dc', 0.97)
   const world = new World(
-    { eye: [0, 3.5, 0], lens: 1680, horizon: 272 },
+    { eye: [0, 2.7, 0], lens: 1680, horizon: 338 },
     {
       from: [-0.5, 0.62, -0.3], sun: light('#b9d0f4', 0.62), sky: light('#7f9ac8', 0.46), ground: light('#6a7a98', 0.2),
       air: { colour: '#6a86ac', from: 60, deep: 260, most: 0.75 },
     },
   )
   land(world, [-90, 90, 10, 48], water('#2f4a72', { light: '#dfeafc', calm: 0.85, swell: 0.8 }), () => 0, 1.4)
-  const hill = (x, z) => 1.15 * ease(42.6, 43.6, z + 0.5 * noise(x, 2)) + 3.6 * ease(50, 112, z) * ease(120, 20, Math.abs(x - 9)) + 0.5 * noise(x / 5, z / 5) * ease(48, 60, z) - 0.5 * ease(43.6, 42.6, z)
+  const hill = (x, z) => 1.15 * ease(42.6, 43.6, z + 0.5 * noise(x, 2)) + 2 * ease(50, 112, z) * ease(120, 20, Math.abs(x - 9)) + 0.5 * noise(x / 5, z / 5) * ease(48, 60, z) - 0.5 * ease(43.6, 42.6, z)
   const rock = (spot) => { if (spot.z < 50.5) blend(spot.colour, [178, 172, 160], 0.85) }
   land(world, [-130, 130, 41, 190], ground('#6d7d5c', { rough: 0.9, patches: [['#566a50', 0.5, 5]], more: rock }), hill, 1.2)
 
   // the tower leans, and has leant for six hundred years
   world.put({ at: [9, hill(9, 136) - 0.4, 136], tip: 3.4 }, () => pagoda(world, {
-    storeys: 7, radius: 4.6, high: 2.3, shrink: 0.935, wall: brick('#b9a288'), spire: 0.8, band: '#a3907a', lit: 0.5,
+    storeys: 7, radius: 3.7, high: 1.6, shrink: 0.935, wall: brick('#b9a288'), spire: 0.8, band: '#a3907a', lit: 1,
   }))
   for (let i = 0; i < 60; i++) {
     const [x, z] = [9 + chance.near(80), chance.between(60, 140)]
-    if (Math.abs(x - 9) < 5 + (140 - z) * 0.05) continue
+    // nothing stands before the tower or the moon
+    if (Math.abs(x / z - 0.066) < 0.085 || Math.abs(x / z + 0.119) < 0.055) continue
     world.put({ at: [x, hill(x, z) - 0.1, z] }, () => (i % 3 ? leafyTree(world, 7, chance, {
       forks: 3, leaves: 40, size: 0.46, greens: ['#4a6650', '#5b7a5c', '#3b5546'],
     }) : pine(world, 7.6, chance, { pads: 7 })))
@@ -79,7 +80,7 @@ export default function huqiu() {
   ]) world.put({ at: on(x, z) }, () => lakeRock(world, { high, seed: x }))
 
   return compose(world, sky, (airs) => {
-    airs.mist(286, 26, 74, '#9ab2d2', 0.45, 3)
+    airs.mist(340, 26, 74, '#9ab2d2', 0.45, 3)
     for (const at of lamps) airs.glow([at[0], at[1] + 0.25, at[2]], 1.3, '#ff9a44', 0.5)
   }, { edge: 0.28 })
 }

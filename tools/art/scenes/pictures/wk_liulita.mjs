@@ -21,28 +21,28 @@ export default function liulita() {
   const chance = seeded('wk_liulita')
   const sky = new Wash().sky('#1d3158', '#c99a8a', { torn: 0.4, horizon: 400 }).glow(560, 330, 460, '#f0b08a', 0.4)
   const world = new World(
-    { eye: [0, 3, 0], lens: 1640, horizon: 286 },
+    { eye: [0, 2.1, 0], lens: 1640, horizon: 346 },
     {
       from: [-0.7, 0.4, -0.4], sun: light('#e6a890', 0.3), sky: light('#a4b2d2', 0.7), ground: light('#8a7a80', 0.3),
-      air: { colour: '#7a7a96', from: 90, deep: 420, most: 0.7 },
+      air: { colour: '#7a7a96', from: 160, deep: 760, most: 0.7 },
     },
   )
   land(world, [-60, 60, 39, 54], paving('#a39a92', { slab: 1.1, wet: 0.1 }), undefined, 1.5)
   land(world, [-60, 60, 8, 39], water('#4a5f80', { light: '#c9bcc4', calm: 0.85 }), () => -0.7, 1.2)
-  land(world, [-260, 260, 54, 420], paving('#8d8a80'), undefined, 8)
+  land(world, [-260, 260, 54, 600], paving('#8d8a80'), undefined, 8)
   for (let x = -20; x <= 20; x += 1.25) world.put({ at: [x, -0.1, 39.2], separate: false }, () => post(world))
 
-  const tower = [-3, 0, 216]
+  const tower = [-5, 0, 390]
   world.put({ at: tower }, () => pagoda(world, {
-    storeys: 9, radius: 7, high: 4, shrink: 0.94, wall: plaster('#e9e6da', { stain: 0.2 }), tile: '#2f8a6c', trim: '#c9913a', posts: plain('#3f9a78'),
+    storeys: 9, radius: 8.4, high: 4, shrink: 0.94, wall: plaster('#e9e6da', { stain: 0.2 }), tile: '#2f8a6c', trim: '#c9913a', posts: plain('#3f9a78'),
     lit: 1.3, spire: 0.9,
   }))
   for (const [x, z, bays, turn] of [
-    [-36, 205, 5, 0], [30, 205, 5, 0], [58, 230, 5, 0], [-68, 226, 5, 0],
+    [-46, 330, 7, 0], [36, 330, 7, 0], [72, 350, 5, 0], [-84, 346, 5, 0],
   ]) world.put({ at: [x, 0, z], turn }, () => hall(world, { bays, bay: 4, deep: 9, high: 4.4, shape: 'gable', tile: '#3f6a64', lit: 0.6, pitch: 0.8 }))
-  for (let i = 0; i < 30; i++) {
-    const [x, z] = [chance.near(130), chance.between(110, 185)]
-    if (Math.abs(x + 2) < 19) continue
+  for (let i = 0; i < 44; i++) {
+    const [x, z] = [chance.near(120), chance.between(130, 300)]
+    if (Math.abs(x / z + 0.013) < 0.085) continue // the way to the tower stays open
     world.put({ at: [x, 0, z] }, () => (i % 3 ? house(world, {
       wide: 11, deep: 7, high: 3.4, tile: '#4a5568', wall: '#a3a0a0', lit: 0.7, pitch: 0.6,
     }) : leafyTree(world, 9, chance, { forks: 3, leaves: 40, size: 0.5, greens: ['#3f5a54', '#4a6a5c', '#35504e'] })))
@@ -70,7 +70,7 @@ export default function liulita() {
   }
 
   return compose(world, sky, (airs) => {
-    airs.mist(296, 26, 150, '#9a98b0', 0.5, 3)
+    airs.mist(354, 26, 150, '#9a98b0', 0.5, 3)
     for (let i = 0; i < 9; i++) airs.glow([tower[0], 2.4 + i * 4, tower[2] - 8], 9 - i * 0.4, '#ffc878', 0.2)
     for (const at of lamps) airs.glow([at[0], at[1] + 0.25, at[2]], 1.2, '#ff9a4a', 0.5)
   }, { edge: 0.3 })

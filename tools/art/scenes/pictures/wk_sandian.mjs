@@ -14,20 +14,20 @@ import { plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-const EYE = [-97, 3.4, 30]
+const EYE = [-133, 2.1, -6]
 const TURN = -45
 
 export default function sandian() {
   const chance = seeded('wk_sandian')
-  const sky = new Wash().sky('#4d86b2', '#f4e6c4', { torn: 0.6, horizon: 270 }).glow(180, 240, 480, '#ffe9b8', 0.7)
+  const sky = new Wash().sky('#4d86b2', '#f4e6c4', { torn: 0.6, horizon: 350 }).glow(180, 240, 480, '#ffe9b8', 0.7)
   const world = new World(
-    { eye: EYE, turn: TURN, lens: 1320, horizon: 238 },
+    { eye: EYE, turn: TURN, lens: 1100, horizon: 364 },
     {
       from: [-0.7, 0.42, -0.3], sun: light('#ffe2ac', 1.22), sky: light('#b3cbe0', 0.5), ground: light('#d8b88c', 0.4),
-      air: { colour: '#ecdfc2', from: 80, deep: 300, most: 0.6 },
+      air: { colour: '#ecdfc2', from: 130, deep: 340, most: 0.6 },
     },
   )
-  land(world, [-150, 190, -30, 360], paving('#cfc0a4', { slab: 1.3 }), undefined, 3)
+  land(world, [-210, 420, -60, 600], paving('#cfc0a4', { slab: 1.3 }), undefined, 3)
   // one terrace of white stone under all three
   const floor = world.put({ at: [0, 0, 158] }, () => terrace(world, { wide: 84, deep: 156, steps: 3, high: 1.8, stairs: 14, in: 3 }))
   world.put({ at: [0, floor, 102] }, () => hall(world, { bays: 11, bay: 4.5, deep: 20, high: 7.2, tiers: 2, pitch: 0.8 }))

@@ -20,15 +20,15 @@ import { Wash } from '../wash.mjs'
 
 export default function zhenhailou() {
   const chance = seeded('wk_zhenhailou')
-  const sky = new Wash().sky('#35689a', '#f3e8cc', { torn: 1, horizon: 320 }).glow(860, 260, 460, '#fff0c6', 0.55)
+  const sky = new Wash().sky('#35689a', '#f3e8cc', { torn: 1, horizon: 320 }).glow(860, 300, 460, '#fff0c6', 0.55)
   const world = new World(
-    { eye: [-18, 3.5, 12], turn: -23, lens: 1440, horizon: 240 },
+    { eye: [-18, 2.6, 12], turn: -23, lens: 1440, horizon: 330 },
     {
       from: [0.58, 0.6, -0.46], sun: light('#fff0c4', 1.18), sky: light('#aac6dc', 0.54), ground: light('#b9a878', 0.36),
-      air: { colour: '#e0e6d8', from: 90, deep: 380, most: 0.7 },
+      air: { colour: '#e0e6d8', from: 130, deep: 420, most: 0.7 },
     },
   )
-  const hill = (x, z) => 5.4 * ease(54, 138, z) * (1 - 0.45 * ease(50, 150, Math.abs(x - 9))) + 0.5 * noise(x / 7, z / 7) * ease(46, 70, z)
+  const hill = (x, z) => 2.8 * ease(54, 138, z) * (1 - 0.45 * ease(50, 150, Math.abs(x - 9))) + 0.5 * noise(x / 7, z / 7) * ease(46, 70, z)
   const square = (spot) => { if (spot.z < 49.5 + Math.sin(spot.x / 4)) blend(spot.colour, [214, 178, 130], 0.85) }
   land(world, [-150, 210, -20, 260], ground('#7f9c56', { rough: 0.8, patches: [['#64864a', 0.6, 5], ['#a9ac64', 0.3, 3]], more: square }), hill, 2)
   const crest = 152
@@ -39,8 +39,8 @@ export default function zhenhailou() {
     [22, hill(22, crest) - 0.6, crest], [33, hill(33, crest) - 0.6, crest], [86, hill(86, 158) - 0.6, 158], [170, 1, 170],
   ], { high: 4.6, thick: 3, colour: '#9a8f7c', merlon: 1.8 })
   world.put({ at: [9, hill(9, crest) - 0.3, crest + 4] }, () => hall(world, {
-    bays: 7, bay: 3.5, deep: 16, high: 4.3, tiers: 5, shape: 'gable', rise: 4, eaves: 1.3, tile: '#3f7f66', pillar: '#b0341f', door: '#a8402c',
-    pitch: 0.6, beasts: false,
+    bays: 7, bay: 2.8, deep: 12.5, high: 3.3, tiers: 5, shape: 'gable', rise: 2.6, eaves: 0.7, tile: '#3f7f66', pillar: '#b0341f', door: '#a8402c',
+    pitch: 0.42, beasts: false,
   }))
 
   const kapok = { colours: ['#d8321c', '#e8552a', '#c22a18', '#f07a3c'] }
@@ -49,7 +49,7 @@ export default function zhenhailou() {
   ]) world.put({ at: [x, hill(x, z), z] }, () => blossom(world, high, chance, kapok))
   for (let i = 0; i < 40; i++) {
     const [x, z] = [chance.near(70), chance.between(62, 138)]
-    if (Math.abs(x - 7) < 8 + z * 0.08) continue
+    if (Math.abs((x + 18) / (z - 12) - 0.19) < 0.13) continue // the way to the tower stays open
     world.put({ at: [x, hill(x, z), z] }, () => (i % 5 ? leafyTree(world, 7, chance, {
       forks: 3, leaves: 38, size: 0.5, greens: ['#4f7a3f', '#66904a', '#3d6638'],
     }) : blossom(world, 8, chance, { ...kapok, forks: 3 })))
@@ -69,7 +69,7 @@ export default function zhenhailou() {
   world.put({ at: [8.8, 0, 43] }, () => drum(world, 1))
   person(world, [9.8, 0, 43.1], { pose: 'strike', turn: 180, colour: '#4f6f86', head: 'red' }, chance)
   person(world, [11.4, 0, 42.6], { pose: 'cheer', turn: 182, colour: '#8a5a48', head: 'red' }, chance)
-  for (const [x, colour] of [[-12.6, '#d9a53c'], [13.6, '#c8341f']]) world.put({ at: [x, 0, 44.4] }, () => banner(world, {
+  for (const [x, colour] of [[-8.8, '#d9a53c'], [13.6, '#c8341f']]) world.put({ at: [x, 0, 44.4] }, () => banner(world, {
     high: 5, wide: 1.3, tall: 2.6, colour, border: '#f3ead2', seed: x,
   }))
   const folk = (x, z, who) => passer(world, [x, hill(x, z), z], {
