@@ -310,6 +310,14 @@ describe('marks on the names', () => {
     expect(Number.parseFloat(foe!.top)).toBeGreaterThan(0)
   })
 
+  test('at the closest view marks still stand beside the name of their province', async () => {
+    await rule()
+    view.look({ x: 990, y: 425, scale: 99 })
+    ops().drawMap()
+    expect(marksOf('北直隶')).toEqual(['骑6 步5 +2'])
+    expect(document.querySelector('.letters .bare')).toBeNull()
+  })
+
   test.each([
     ['three units', [2, 3, 1], '步3 步2 +1'],
     ['the smallest that counts', [0.5, 0.4], '步0.5'],
@@ -381,6 +389,18 @@ describe('every name can be read', () => {
       expect(lost).toBeLessThanOrEqual(isCrowded ? 1 : 0) // names matter more than marks
       if (scale >= 2) expect(placeTowns(towns, pixels, room).length).toBeGreaterThan(isCrowded ? 60 : 100)
     }
+  })
+
+  test.each([
+    ['phone', PHONE, 629],
+    ['desk', DESK, 1144],
+  ] as const)('on a %s the opened game names its enemy, clear of the accounts and of the panel beside', async (_, size, panel) => {
+    stretch(size)
+    await rule()
+    const { mapNames } = await import('../www/realm/map/names')
+    const [x, y] = view.toFrame(mapNames().find(({ land }) => land === '后金')!.at)
+    expect(y - 14).toBeGreaterThan(48)
+    expect(x + 16).toBeLessThan(panel)
   })
   const REALM = '北直隶 山东 山西 河南 陕西 南直隶 浙江 江西 湖广 四川 福建 贵州 云南 广西 广东 琼州'.split(' ')
 })

@@ -1,4 +1,5 @@
 import { existsSync, readFileSync } from 'node:fs'
+import { setImmediate } from 'node:timers/promises'
 import { afterEach, expect, test, vi } from 'vitest'
 import { BGM_TRACKS } from '../www/core/shell/sound'
 import { closeApp, newDevice, openApp, ops, tap } from './player'
@@ -45,10 +46,10 @@ test('music is fetched after the map, without another touch, and never while it 
 
   ops().toggleAudio()
   await openApp({ only: 'core' })
+  await setImmediate() // the map is there at once
   tap(document.body)
   expect(music().src).toBe('')
   ops().toggleAudio()
-  console.log(localStorage.getItem('mzcz_audio'), ops().BGM.cur, ops().BGM.muted())
   expect(music()).toMatchObject({ src: BGM_TRACKS.zhuti, paused: false })
 })
 afterEach(() => {

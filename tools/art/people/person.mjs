@@ -83,7 +83,7 @@ export function person(id, row, shown) {
   const side = chance.chance(0.5) ? 1 : -1
   const turn = shown.turn ?? row.turn ?? side * chance.between(0.15, 1)
   const stands = {
-    shoulders: clamp(0.95 + traits.shoulders * 0.09 + Math.max(0, traits.flesh) * 0.02 + chance.near(0.03) - f.old * 0.02, 0.8, 1.03),
+    shoulders: clamp(1.03 + traits.shoulders * 0.09 + Math.max(0, traits.flesh) * 0.02 + chance.near(0.03) - f.old * 0.02, 0.9, 1.13),
     slope: clamp(0.5 + f.old * 0.3 - traits.shoulders * 0.25 + chance.near(0.4)),
     belly: clamp(traits.flesh),
     lean: chance.near(0.055),

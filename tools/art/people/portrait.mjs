@@ -10,7 +10,7 @@ import { person } from './person.mjs'
 import { torso } from './robes/body.mjs'
 
 /** Heads are a little larger than life: the game shows them as small as 50 px. */
-const SCALE = 1.09
+const SCALE = 0.98
 
 const part = async (folder, name) => (await import(`./${folder}/${name}.mjs`)).default
 

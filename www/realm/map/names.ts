@@ -44,7 +44,7 @@ function holderOf(land: string): MapName['holder'] {
 }
 
 /** Where the opened game shows it: the middle of that land lies under the accounts. */
-const JIN: Point = [1160, 300]
+const JIN: Point = [1150, 300]
 function landName({ name: land, anchor }: Region): MapName {
   const [text, look] = landText(land)
   return { land, text, at: land === '后金' ? JIN : anchor, kind: 'land', look }

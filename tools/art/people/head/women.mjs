@@ -46,7 +46,7 @@ export function asWoman(f) {
 
 /** How she carries herself: narrow shoulders, a neck one sees. */
 export const womanStands = (traits, f, chance) => ({
-  shoulders: clamp(0.76 + traits.shoulders * 0.07 + Math.max(0, traits.flesh) * 0.04 + chance.near(0.02), 0.68, 0.9),
+  shoulders: clamp(0.88 + traits.shoulders * 0.07 + Math.max(0, traits.flesh) * 0.04 + chance.near(0.02), 0.8, 1),
   slope: clamp(0.85 - traits.shoulders * 0.2 + chance.near(0.15)),
   belly: clamp(traits.flesh * 0.5),
   stoop: f.old * 16 - 7 + traits.neck * 9,

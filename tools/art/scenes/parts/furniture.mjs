@@ -65,7 +65,7 @@ export function vase(world, { high = 0.6, colour = '#dfe6e4', band = '#35608a' }
   const h = high
   turned(world, [0, 0, 0], [
     [h * 0.16, 0], [h * 0.28, h * 0.42], [h * 0.2, h * 0.68], [h * 0.09, h * 0.82], [h * 0.14, h],
-  ], once(`vase ${colour} ${band}`, () => ({ colour, paint: (spot) => noise(spot.u * 9, spot.v * 11) > 0.55 && spot.v > h * 0.15 && spot.v < h * 0.75 && blend(spot.colour, [53, 96, 138], 0.8) })), { sides: 12, soft: true })
+  ], once(`vase ${colour} ${band} ${h}`, () => ({ colour, paint: (spot) => noise(spot.u * 9, spot.v * 11) > 0.55 && spot.v > h * 0.15 && spot.v < h * 0.75 && blend(spot.colour, [53, 96, 138], 0.8) })), { sides: 12, soft: true })
 }
 
 export function books(world, chance, count = 4) {

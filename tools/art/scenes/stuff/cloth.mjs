@@ -4,6 +4,7 @@ import { noise } from '../../ink/noise.mjs'
 import { clamp, ease } from '../../ink/numbers.mjs'
 
 const known = new Map()
+/** `name` holds all that `make` depends on: one process paints many pictures, and the first to ask decides for them all. */
 export function once(name, make) {
   if (!known.has(name)) known.set(name, make())
   return known.get(name)
