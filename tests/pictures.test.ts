@@ -2,6 +2,7 @@ import { existsSync, readdirSync, readFileSync, statSync } from 'node:fs'
 import { basename, extname, join } from 'node:path'
 import { expect, test } from 'vitest'
 import { FAC_POOLS, PORTRAIT_ALIAS, PORTRAIT_EXISTS, PORTRAIT_FALLBACK_POOL } from '../www/core/reign/portraits'
+import { courtPicture } from '../www/core/shell/decision-signs'
 
 // A picture that the game asks for and does not have is an empty box, which nobody notices until he meets that person.
 
@@ -34,4 +35,11 @@ test('every picture that the game can ask for has been painted', () => {
   ]
   const missing = new Set(files.filter((file) => !existsSync(join('www', file))).map((file) => basename(file, extname(file))))
   expect([...missing], `not painted yet. Paint them: npm run art -- ${[...missing].join(' ')}`).toEqual([])
+})
+
+test('no court opens with the picture of the quarter before, whatever is brought up', () => {
+  const matters = ['兵部辽东告急', '户部太仓空虚', '礼部请开经筵']
+  const years = ['春', '夏', '秋', '冬'].map((season) => matters.map((matter) => courtPicture(season, matter)))
+  for (const [i, shown] of years.entries()) expect(shown.filter((picture) => years[(i + 1) % 4]!.includes(picture))).toEqual([])
+  expect(new Set(years.flat()).size).toBe(6)
 })

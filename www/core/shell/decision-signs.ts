@@ -26,6 +26,14 @@ const PICTURES: readonly (readonly [picture: string, words: RegExp])[] = [
   ['kaihai', /开 海|市舶|海 贸|互 市/],
   ['dachao', /登 基|临 朝|朝 会|即 位/],
 ]
+/** What a court opens with, found by its season and its first memorial. Seasons that follow each other share no picture. */
+const COURTS: readonly (readonly [picture: string, words: RegExp])[] = [
+  ['dachao_deng', /^[夏冬].*[兵军边急警寇虏]/],
+  ['dachao_yu', /^夏/],
+  ['dachao_xue', /^冬/],
+  ['dachao_men', /[兵军边急警寇虏]/],
+  ['dachao_dian', /[户钱银粮饷税赋盐]/],
+]
 const SOUNDS: readonly (readonly [sound: string, volume: number, words: RegExp])[] = [
   ['dengji', 0.5, /登基|即位|践祚|改元|临 朝|登 基|即 位/],
   ['guosang', 0.5, /宾 天|驾崩|国丧|太子薨|大行|煤山|亡国|殉 国/],
@@ -39,6 +47,10 @@ const SOUNDS: readonly (readonly [sound: string, volume: number, words: RegExp])
 /** The name of the picture across the top; empty when none fits. */
 export function illuOfTag(tag = '', title = ''): string {
   return PICTURES.find(([, words]) => words.test(`${tag}|${title}`))?.[0] ?? ''
+}
+/** The picture of the court that opens: `season` is one character, `matter` the sender and title of its first memorial. */
+export function courtPicture(season: string, matter: string): string {
+  return COURTS.find(([, words]) => words.test(season + matter))?.[0] ?? 'dachao'
 }
 export function sfxOfTag(tag = '', title = ''): void {
   const found = SOUNDS.find(([, , words]) => words.test(`${tag}|${title}`))

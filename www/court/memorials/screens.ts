@@ -5,7 +5,7 @@ import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { shownAnswer, shownSpeaker } from '../../core/shell/decision'
-import { illuOfTag, sfxOfTag } from '../../core/shell/decision-signs'
+import { courtPicture, illuOfTag, sfxOfTag } from '../../core/shell/decision-signs'
 import { illuBanner } from '../../core/shell/pictures'
 import { closeModal, modal, type Sheet, windowsOpened } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -27,7 +27,7 @@ import { besides, heldBack, type Way } from './ways'
 function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 'refresh' | 'count' | 'acts'> & { body: Markup }): void {
   const { from, title, urgent } = memorial
   const tag = (memorial.tag ?? (urgent ? '⚡ 加急奏报' : usualTag())) + (page === 'own' ? ' · 亲裁' : '')
-  const scene = court.fresh ? 'dachao' : illuOfTag(tag, title)
+  const scene = court.fresh ? courtPicture(S.qName[S.quarter - 1]!, from + title) : illuOfTag(tag, title)
   const lit = placeOf(memorial)
   const speaker = senderOf(from, title, lit)
   const opened = windowsOpened()

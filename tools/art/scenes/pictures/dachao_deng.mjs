@@ -14,14 +14,14 @@ export default function dachaoByLamps() {
   const chance = seeded('dachao_deng')
   const sky = new Wash().sky('#16223f', '#b9705a', { torn: 0.35, horizon: 300 }).glow(900, 260, 560, '#f0a468', 0.5)
   const world = new World(
-    { eye: [18, 5, 0], turn: 16, lens: 1560, horizon: 200 },
+    { eye: [18, 5, 0], turn: 16, lens: 1560, horizon: 184 },
     {
       from: [0.7, 0.3, 0.5], sun: light('#d98a6a', 0.14), sky: light('#6a7fb0', 0.4), ground: light('#7a5a5a', 0.18),
       air: { colour: '#5f5568', from: 60, deep: 160, most: 0.5 },
     },
   )
   land(world, [-110, 90, 8, 170], paving('#8a8078', { wet: 0.15 }), undefined, 2)
-  world.put({ at: [-8, 0, 100] }, () => {
+  world.put({ at: [-10, 0, 114] }, () => {
     const floor = terrace(world, { wide: 66, deep: 30, high: 2.2, stairs: 9 })
     world.put({ at: [0, floor, 3] }, () => hall(world, { bays: 9, bay: 4.3, deep: 15, high: 6.2, tiers: 2, lit: 0.7, dim: 0.2 }))
   })
@@ -34,7 +34,8 @@ export default function dachaoByLamps() {
       pose: 'walk', turn: 100 + file * 10, dress: 'robe', colour: i % 3 ? '#a8301f' : '#33587a', badge: true, head: 'wusha',
     }, chance)
     if (i % 3 === 1) continue
-    const at = [man.right[0] + 0.12, man.right[1] - 0.6, man.right[2] - 0.15]
+    const hand = file > 0 ? man.left : man.right // where the next man does not hide it
+    const at = [hand[0] - file * 0.12, hand[1] - 0.6, hand[2] - 0.15]
     world.put({ at }, () => lantern(world, { size: 0.5, colour: '#ee7a30', glow: 1.4 }))
     lamps.push(at)
   }

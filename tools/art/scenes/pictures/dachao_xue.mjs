@@ -5,10 +5,10 @@ import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { burner } from '../parts/bronze.mjs'
-import { pole } from '../parts/carts.mjs'
 import { hall, terrace } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
-import { blend } from '../stuff/cloth.mjs'
+import { tube } from '../shapes/solids.mjs'
+import { blend, plain } from '../stuff/cloth.mjs'
 import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
@@ -16,14 +16,14 @@ export default function dachaoInSnow() {
   const chance = seeded('dachao_xue')
   const sky = new Wash().sky('#8996a4', '#d3d5d4', { torn: 0.4, horizon: 240 })
   const world = new World(
-    { eye: [0, 5.2, 0], lens: 1500, horizon: 196 },
+    { eye: [0, 5.2, 0], lens: 1500, horizon: 176 },
     {
       from: [-0.5, 0.6, -0.5], sun: light('#f2ead8', 0.5), sky: light('#c3cfdc', 0.62), ground: light('#c9d2dc', 0.3),
       air: { colour: '#cfd5da', from: 52, deep: 130, most: 0.6 },
     },
   )
   land(world, [-80, 80, 10, 150], ground('#dde2e6', { rough: 0.16, patches: [['#b9c3ce', 0.25, 4]], more: swept }), undefined, 2)
-  world.put({ at: [0, 0, 100] }, () => {
+  world.put({ at: [0, 0, 112] }, () => {
     const floor = terrace(world, { wide: 64, deep: 30, high: 2, stairs: 9 })
     world.put({ at: [0, floor, 3] }, () => hall(world, { bays: 9, bay: 4.3, deep: 15, high: 6, tiers: 2, snow: 0.72, lit: 0.35 }))
   })
@@ -38,7 +38,10 @@ export default function dachaoInSnow() {
   }
   for (const [x, z, turn] of [[-1.1, 50, 20], [1.2, 55, 170]]) {
     const man = person(world, [x, 0, z], { pose: 'dig', turn, dress: 'coat', colour: '#5b6a4a', head: 'eunuch' }, chance)
-    pole(world, man.left, { below: 0.6, above: 0.8, lean: turn > 90 ? 0.8 : -0.8 })
+    const [hand, ahead] = [man.left, turn > 90 ? -1 : 1]
+    const low = [hand[0] + ahead * 0.45, 0.4, hand[2]]
+    tube(world, [[hand[0] - ahead * 0.5, hand[1] + 0.7, hand[2]], low], 0.025, plain('#6b4c30'))
+    tube(world, [low, [low[0] + ahead * 0.3, 0.05, low[2]]], [0.05, 0.2], plain('#b08a4a'))
   }
   const burners = [-20, 20]
   for (const x of burners) world.put({ at: [x, 0, 66] }, () => burner(world, 3))
@@ -50,5 +53,5 @@ export default function dachaoInSnow() {
 
 /** the way that they have swept so far */
 function swept(spot) {
-  if (Math.abs(spot.x) < 2.3 + 0.25 * Math.sin(spot.z * 1.7) && spot.z > 49) blend(spot.colour, [150, 146, 140], 0.6)
+  if (Math.abs(spot.x) < 2.1 + 0.1 * Math.sin(spot.z * 1.1) && spot.z > 48.6 + 0.5 * Math.sin(spot.x * 1.6)) blend(spot.colour, [150, 146, 140], 0.6)
 }

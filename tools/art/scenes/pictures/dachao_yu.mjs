@@ -15,14 +15,14 @@ export default function dachaoInRain() {
   const chance = seeded('dachao_yu')
   const sky = new Wash().sky('#56646e', '#a9b3b2', { torn: 0.8, horizon: 250 })
   const world = new World(
-    { eye: [-16, 4.4, 0], turn: -14, lens: 1560, horizon: 206 },
+    { eye: [-16, 4.4, 0], turn: -14, lens: 1560, horizon: 186 },
     {
       from: [-0.4, 0.8, -0.4], sun: light('#dfe4e2', 0.32), sky: light('#b4c2c8', 0.66), ground: light('#8d979a', 0.25),
       air: { colour: '#a3aeb0', from: 48, deep: 110, most: 0.72 },
     },
   )
   land(world, [-90, 110, 8, 170], paving('#8f8d86', { wet: 0.6 }), undefined, 2)
-  world.put({ at: [6, 0, 98] }, () => {
+  world.put({ at: [4, 0, 112] }, () => {
     const floor = terrace(world, { wide: 66, deep: 30, high: 2.2, stairs: 9 })
     world.put({ at: [0, floor, 3] }, () => hall(world, { bays: 9, bay: 4.3, deep: 15, high: 6.2, tiers: 2, lit: 0.5 }))
   })
@@ -32,8 +32,8 @@ export default function dachaoInRain() {
     const man = person(world, [x, 0, z], {
       pose: i % 4 === 2 ? 'stride' : 'walk', turn: 34 + chance.near(16), dress: 'robe', colour: i % 3 ? '#b0301e' : '#33587a', badge: true, head: 'wusha', nod: 0.3,
     }, chance)
-    const [px, pz] = [(man.top?.[0] ?? x) + 0.1, z]
-    tube(world, [[man.right[0], man.right[1], man.right[2]], [px, 2.25, pz]], 0.025, plain('#5a3a26'))
+    const [px, pz] = [man.top[0] + 0.1, z]
+    tube(world, [man.right, [px, 2.25, pz]], 0.025, plain('#5a3a26'))
     turned(world, [px, 1.95, pz], [[0.86, 0], [0.5, 0.24], [0, 0.4]], plain(papers[(i * 3) % 5]), { sides: 14 })
   }
   return compose(world, sky, (airs) => {
