@@ -8,6 +8,10 @@ import { pretendStore } from './pretend/store'
 
 // All test files share one page. Each plays on a device of its own, and what it leaves behind, such as a merged save,
 // does not happen in the next.
+// A file that is saved is followed like any link here, and the page would be gone for all tests after this one.
+HTMLAnchorElement.prototype.click = function (this: HTMLAnchorElement) {
+  if (!this.download) HTMLElement.prototype.click.call(this)
+}
 seedWith(1)
 watchPage()
 pretendStore()
