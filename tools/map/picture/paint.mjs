@@ -6,7 +6,7 @@ import { mountains } from './heights.mjs'
 import { borders, darkLands, litLands, sea } from './lands.mjs'
 import { layPaper } from './paper.mjs'
 import { cloudsAndShips, deserts, forests, greatWall } from './signs.mjs'
-import { lakes, rivers } from './waters.mjs'
+import { lakes, rivers, yellowRiver } from './waters.mjs'
 
 const SHARPNESS = 2 // pixels of the picture to a pixel of the map
 
@@ -27,8 +27,9 @@ export async function paint(scene, file) {
   const svg = `<svg xmlns="http://www.w3.org/2000/svg" viewBox="${x} ${y} ${width} ${height}" width="${width}" height="${height}">
     <defs><clipPath id="land"><path d="${scene.coast.fill}"/></clipPath><clipPath id="lit"><path d="${scene.lit.fill}"/></clipPath>
       ${lamp}${blur('glow', 15)}${blur('mist', 9)}
-      ${wash('blue', '#2f6a74', '#6f9a84', '#b9a56a')}${wash('green', '#4a7a58', '#8a9c66', '#b9a56a')}${wash('moonlit', '#1b262c', '#223036', '#28353a')}</defs>
-    ${sea(scene)}${darkLands(scene)}${litLands(scene)}${deserts(scene)}${rivers(scene)}${lakes(scene)}${borders(scene)}
+      ${wash('blue', '#2f6a74', '#6f9a84', '#b9a56a')}${wash('green', '#4a7a58', '#8a9c66', '#b9a56a')}${wash('moonlit', '#1b262c', '#223036', '#28353a')}
+      ${wash('shade', '#1f4a55', '#1f4a55', '#1f4a55')}</defs>
+    ${sea(scene)}${darkLands(scene)}${litLands(scene)}${deserts(scene)}${rivers(scene)}${lakes(scene)}${borders(scene)}${yellowRiver(scene)}
     ${signs.join('')}${greatWall(scene)}${cloudsAndShips()}</svg>`
 
   const image = new Resvg(svg, { fitTo: { mode: 'width', value: width * SHARPNESS } }).render()

@@ -3,7 +3,7 @@ import { placeNameBox } from '../../../www/realm/map/naming.ts'
 import { dice, noiseFrom } from '../chance.mjs'
 import { HEIGHT, WIDTH } from '../grid.mjs'
 import { areaOf, lineText, outlinesOf } from '../land/outlines.mjs'
-import { provinceNames } from '../names/anchors.mjs'
+import { CITY_NAMES, LAND_NAMES, provinceNames } from '../names/anchors.mjs'
 import { COLOURS, isJurchen, isRealm, REGIONS } from '../tables.mjs'
 import { shores, stretched } from './edge.mjs'
 
@@ -27,7 +27,7 @@ export function sceneOf(land, regions, held = []) {
     const row = Math.round(y)
     return column < 0 || row < 0 || column >= WIDTH || row >= HEIGHT ? 0 : land.regionAt[row * WIDTH + column]
   }
-  const names = provinceNames(regions).map((name) => placeNameBox(name, 1.35))
+  const names = [...provinceNames(regions), ...CITY_NAMES, ...LAND_NAMES].map((name) => placeNameBox(name, 1.35))
   return {
     roll: dice(77),
     noise: noiseFrom(77),
