@@ -57,9 +57,9 @@ test('history takes the person, not his namesake', () => {
 test('everyone has a face, always the same one', () => {
   const face = (src: string): string => src.replace(/.*\/|\.webp/g, '')
   const faces = ['sun', 'yuan', 'fangZH', 'xuXC', 'lianGS'].map((id) => face(portraitSrc(id, official(id))))
-  expect(faces).toEqual(['hf_sunchengzong', 'yuan', 'gen_huan_o1', 'gen_jinyi_2-3', 'gen_wen_m1-3'])
+  expect(faces).toEqual(['hf_sunchengzong', 'yuan', 'gen_huan_o1-5', 'gen_jinyi_2-3', 'gen_wen_m1-2'])
   for (const o of S.officials) expect(PORTRAIT_EXISTS.has(face(portraitSrc(o.id, o)))).toBe(true)
-  expect(PORTRAIT_EXISTS.size).toBe(417)
+  expect(PORTRAIT_EXISTS.size).toBe(427)
   const named = [...Object.values(PORTRAIT_ALIAS), ...Object.values(FAC_POOLS).flat()]
   expect(named.filter((key) => !PORTRAIT_EXISTS.has(key))).toEqual([])
   const lent = Array.from({ length: 300 }, (_, i) => face(portraitSrc(`small${i}`, person({ id: `small${i}`, faction: '中立' }))))
@@ -83,9 +83,9 @@ test('a portrait that does not come gives way to others, then to the name', () =
   document.body.append(image)
   const shown = (): string | null => image.getAttribute('src')
   portraitOnErr(image, 'lianGS')
-  expect(shown()).toBe('assets/portraits/gen_wen_m1-3.webp')
+  expect(shown()).toBe('assets/portraits/gen_wen_m1-2.webp')
   portraitOnErr(image, 'lianGS')
-  expect(shown()).not.toBe('assets/portraits/gen_wen_m1-3.webp')
+  expect(shown()).not.toBe('assets/portraits/gen_wen_m1-2.webp')
   portraitOnErr(image, 'lianGS')
   expect(image.isConnected).toBe(false)
 })

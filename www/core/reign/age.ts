@@ -37,9 +37,11 @@ function yearOfEra(numeral: string): number {
 
 /** Nothing is known: an age that fits his rank, always the same for the same man. */
 function likelyAge(official: OfficialRecord): number {
-  const chance = hashOf(official.id || official.name || 'x')
-  if (official.faction === '宦官') return 34 + (chance % 20)
-  const rank = ops.pinOf?.(official) ?? official.pin ?? 6
+  return ageOfRank(official, ops.pinOf?.(official) ?? official.pin ?? 6)
+}
+export function ageOfRank({ id, name, faction }: Pick<OfficialRecord, 'id' | 'name' | 'faction'>, rank: number): number {
+  const chance = hashOf(id || name || 'x')
+  if (faction === '宦官') return 34 + (chance % 20)
   if (rank <= 3) return 40 + (chance % 20)
   return rank <= 5 ? 32 + (chance % 22) : 24 + (chance % 28)
 }

@@ -2,7 +2,9 @@ import type { OfficialRecord } from '../../officials/register/official'
 import { guard } from '../guard'
 import { chance, int, pick, random } from '../random'
 import type { GameState } from '../state'
+import { ageOfRank } from './age'
 import { isHeld } from './lands'
+import { portraitSrc } from './portraits'
 import { _capFor } from './provincial-posts'
 
 // The opening fills every province with governors, prefects and magistrates, and the capital with people who wait
@@ -79,13 +81,13 @@ type Newcomer = Pick<OfficialRecord, 'pos' | 'faction' | 'ability'> & Partial<Of
 /** Enters one newcomer after another into the register, each under a name that nobody has. */
 function enrolling(state: GameState, provinces: readonly string[]): (newcomer: Newcomer) => void {
   const taken = new Set(state.officials.map((official) => official.name))
-  let count = 0
-  return ({ life, ...newcomer }) => {
+  const number = numbering(state)
+  return (asked) => {
+    const { life, ...newcomer } = asked
     const name = freeName(taken)
     taken.add(name)
-    count++
     state.officials.push({
-      id: `lg${count}_${int(100, 999)}`,
+      ...number(asked, name),
       name,
       persona: 'able',
       loyalty: int(50, 75),
@@ -94,6 +96,26 @@ function enrolling(state: GameState, provinces: readonly string[]): (newcomer: N
       bio: `${name}，${life}`,
       ...newcomer,
     })
+  }
+}
+/** His number decides his age and face, so he gets one whose face few others have. */
+function numbering({ year, officials }: GameState): (newcomer: Newcomer, name: string) => { id: string; born: number } {
+  const worn = new Map<string, number>()
+  const faceOf = (official: OfficialRecord): string => portraitSrc(official.id, { born: year - ageOfRank(official, official.pin ?? 6), ...official })
+  for (const official of officials) worn.set(faceOf(official), 1)
+  let count = 0
+  return ({ pin = 6, ...newcomer }, name) => {
+    count++
+    const drawn = int(0, 899)
+    const tries = Array.from({ length: 16 }, (_, i) => {
+      const id = `lg${count}_${100 + ((drawn + i * 71) % 900)}`
+      const born = year - ageOfRank({ ...newcomer, id, name }, pin)
+      const face = faceOf({ ...newcomer, id, name, born } as OfficialRecord)
+      return { id, born, face, uses: worn.get(face) ?? 0 }
+    })
+    const { id, born, face, uses } = tries.reduce((best, next) => (next.uses < best.uses ? next : best))
+    worn.set(face, uses + 1)
+    return { id, born }
   }
 }
 function freeName(taken: ReadonlySet<string>): string {

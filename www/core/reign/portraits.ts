@@ -33,12 +33,23 @@ const PAINTINGS: Readonly<Record<string, number>> = {
   ...paintings(3, 'gen_wang_y1 gen_wang_m1 gen_wang_m2 gen_wang_m3 gen_wang_o1 gen_wang_o2'),
   ...paintings(3, 'gen_lady_1 gen_lady_2 gen_lady_3 gen_lady_5 gen_lady_7 gen_lady_8 gen_lady_9 gen_lady_10'),
   ...paintings(4, 'fac_wen_y gen_wen_y1 gen_wen_y2 fac_wen gen_wen_o1 gen_wen_o2 fac_wu_y gen_wu_y1 gen_wu_y2 fac_wu_o gen_wu_o1 gen_wu_o2'),
-  ...paintings(4, 'fac_jinyi gen_jinyi_1 gen_jinyi_2 fac_xun_y gen_xun_y1 fac_xun gen_xun_m1 gen_xun_m2'),
-  ...paintings(5, 'fac_wen_m gen_wen_m1 gen_wen_m2 fac_wu gen_wu_m1 gen_wu_m2 fac_huan_y gen_huan_y1 gen_huan_y2'),
-  ...paintings(7, 'fac_huan gen_huan_o1 gen_huan_o2'),
+  ...paintings(4, 'fac_jinyi gen_jinyi_1 gen_jinyi_2 fac_xun_y gen_xun_y1 fac_xun gen_xun_m1'),
+  ...paintings(5, 'fac_wen_m gen_wen_m1 gen_wen_m2 fac_wu gen_wu_m1 fac_huan_y gen_huan_y1 gen_huan_y2'),
+  ...{ gen_xun_m2: 6, fac_huan: 7, gen_wu_m2: 8, gen_huan_o2: 9, gen_huan_o1: 10 },
   // lent to small officials; the first painting is the known man's alone
   ...paintings(5, 'sun yuan hong lu bi xu shi huang liu fan ni chen cao wang'),
   ...paintings(4, 'man wu mao he wux zud zuo'),
+}
+/** How they are dealt, found by trying: no two known men who head the same list look alike. */
+const DEALT: Readonly<Record<string, number>> = {
+  gen_wen_m1: 4,
+  gen_wen_m2: 1,
+  gen_wu_y1: 4,
+  gen_xun_m2: 5,
+  fac_xun: 2,
+  gen_huan_o1: 4,
+  gen_huan_o2: 4,
+  fac_huan: 3,
 }
 function paintings(number: number, names: string): Record<string, number> {
   return Object.fromEntries(names.split(' ').map((name) => [name, number]))
@@ -158,7 +169,7 @@ function painting(key: string, id: unknown): string {
   const number = PAINTINGS[key]
   if (!number) return key
   const taken = PORTRAIT_FALLBACK_POOL.includes(key) || FALLBACK_WU.includes(key) ? 1 : 0
-  const nth = 1 + taken + ((Math.imul(hashOf(String(id || 'x')), 0x9e3779b1) >>> 8) % (number - taken))
+  const nth = 1 + taken + ((Math.imul(hashOf(String(id || 'x')) ^ (DEALT[key] ?? 0), 0x9e3779b1) >>> 8) % (number - taken))
   return nth > 1 ? `${key}-${nth}` : key
 }
 

@@ -70,7 +70,7 @@ more('young officer', ARMS, {
 more('officer', ARMS, {
   fac_wu: ['lean dark droop 45 weary earth', 'bull red wild 41 fierce coat', 'noble light trim 37 proud blue', 'flat tan steppe 43 calm hide'],
   gen_wu_m1: ['prow brown round 48 stern navy', 'long sallow locks 46 grave court', 'broad tan stubble 36 amused olive', 'gaunt plain tuft 42 bitter slate'],
-  gen_wu_m2: ['craggy ruddy spade 49 calm moss', 'pear light brush 44 gentle post', 'sharp tan goat 39 sly red', 'square red fork 47 keen plum'],
+  gen_wu_m2: ['craggy ruddy spade 49 calm moss', 'pear light brush 44 gentle post', 'sharp tan goat 39 sly red', 'square red fork 47 keen plum', 'stout dark wild 43 merry hide', 'noble sallow trim 38 grave navy', 'long red stubble 50 weary slate'],
 })
 more('old officer', ARMS, {
   fac_wu_o: ['prow tan brush 57 stern navy', 'long dark five 61 weary hide', 'stout red round 55 amused court'],
@@ -110,8 +110,8 @@ more('young eunuch', PALACE, {
 })
 more('old eunuch', PALACE, {
   fac_huan: ['long pale eunuch 52 sly wine', 'round ruddy eunuch 47 merry brown', 'craggy tan eunuch 61 weary grey', 'hawk sallow eunuch 44 proud python', 'small plain eunuch 58 worried rust', 'dome fair eunuch 66 calm blue'],
-  gen_huan_o1: ['broad dark eunuch 50 stern dusk', 'soft fair eunuch 42 gentle green', 'sharp light eunuch 55 keen night', 'pear ruddy eunuch 63 amused moss', 'lean tan eunuch 46 bitter red', 'owl pale eunuch 69 dreamy grey'],
-  gen_huan_o2: ['square plain eunuch 45 grave red', 'gaunt light eunuch 57 worried green', 'flat tan eunuch 40 calm blue', 'prow ruddy eunuch 53 proud python', 'heart pale eunuch 38 sly dusk', 'noble sallow eunuch 60 stern night'],
+  gen_huan_o1: ['broad dark eunuch 50 stern dusk', 'soft fair eunuch 42 gentle green', 'sharp light eunuch 55 keen night', 'pear ruddy eunuch 63 amused moss', 'lean tan eunuch 46 bitter red', 'owl pale eunuch 69 dreamy grey', 'bull ruddy eunuch 48 stern brown', 'plain sallow eunuch 59 sly wine', 'small dark eunuch 51 calm rust'],
+  gen_huan_o2: ['square plain eunuch 45 grave red', 'gaunt light eunuch 57 worried green', 'flat tan eunuch 40 calm blue', 'prow ruddy eunuch 53 proud python', 'heart pale eunuch 38 sly dusk', 'noble sallow eunuch 60 stern night', 'craggy ruddy eunuch 64 weary moss', 'round fair eunuch 43 merry grey'],
 })
 more('guard', GUARD, {
   fac_jinyi: ['lean dark horns 38 keen red', 'bull ruddy stubble 33 stern blue', 'noble light none 27 proud green'],
@@ -125,7 +125,7 @@ more('young noble', PEERS, {
 more('noble', PEERS, {
   fac_xun: ['pear light locks 47 amused dark', 'hawk sallow trim 42 proud red', 'gaunt plain sage 63 bitter blue'],
   gen_xun_m1: ['square tan spade 51 stern robe', 'round fair lip 39 merry wine', 'lean dark fork 55 grave red'],
-  gen_xun_m2: ['prow ruddy full 49 calm blue', 'small pale wisps 58 worried robe', 'noble light five 45 gentle wine'],
+  gen_xun_m2: ['prow ruddy full 49 calm blue', 'small pale wisps 58 worried robe', 'noble light five 45 gentle wine', 'hawk tan spade 52 stern dark', 'dome fair tuft 66 dreamy red'],
 })
 more('prince', PRINCES, {
   gen_wang_y1: ['small pale none 20 worried red', 'round ruddy none 26 amused green'],
