@@ -57,9 +57,10 @@ test('history takes the person, not his namesake', () => {
 test('everyone has a face, always the same one', () => {
   const face = (src: string): string => src.replace(/.*\/|\.webp/g, '')
   const faces = ['sun', 'yuan', 'fangZH', 'xuXC', 'lianGS'].map((id) => face(portraitSrc(id, official(id))))
-  expect(faces).toEqual(['hf_sunchengzong', 'yuan', 'gen_huan_o1-5', 'gen_jinyi_2-3', 'gen_wen_m1-2'])
-  for (const o of S.officials) expect(PORTRAIT_EXISTS.has(face(portraitSrc(o.id, o)))).toBe(true)
-  expect(PORTRAIT_EXISTS.size).toBe(427)
+  expect(faces).toEqual(['hf_sunchengzong', 'yuan', 'fangZH', 'xuXC', 'lianGS'])
+  const worn = S.officials.map((o) => face(portraitSrc(o.id, o)))
+  expect(worn.filter((key) => !PORTRAIT_EXISTS.has(key))).toEqual([])
+  expect(worn.filter((key, i) => worn.indexOf(key) !== i)).toEqual([]) // nearly five hundred, and no two alike
   const named = [...Object.values(PORTRAIT_ALIAS), ...Object.values(FAC_POOLS).flat()]
   expect(named.filter((key) => !PORTRAIT_EXISTS.has(key))).toEqual([])
   const lent = Array.from({ length: 300 }, (_, i) => face(portraitSrc(`small${i}`, person({ id: `small${i}`, faction: '中立' }))))
@@ -83,9 +84,10 @@ test('a portrait that does not come gives way to others, then to the name', () =
   document.body.append(image)
   const shown = (): string | null => image.getAttribute('src')
   portraitOnErr(image, 'lianGS')
-  expect(shown()).toBe('assets/portraits/gen_wen_m1-2.webp')
+  const lent = shown()
+  expect(lent).toMatch(/gen_wen_m1/)
   portraitOnErr(image, 'lianGS')
-  expect(shown()).not.toBe('assets/portraits/gen_wen_m1-2.webp')
+  expect(shown()).not.toBe(lent)
   portraitOnErr(image, 'lianGS')
   expect(image.isConnected).toBe(false)
 })

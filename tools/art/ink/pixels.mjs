@@ -26,10 +26,10 @@ export async function picture(pixels, x = 0, y = 0, width = pixels.width, height
 }
 
 /** The finished file: WebP, `width` pixels wide. */
-export function webp(pixels, width, quality) {
+export function webp(pixels, width, quality, alphaQuality = 80) {
   return sharp(pixels.data, { raw: { width: pixels.width, height: pixels.height, channels: 4 } })
     .resize(width, null, { kernel: 'lanczos3' })
     .sharpen({ sigma: 0.7, m1: 0.5, m2: 1.1 })
-    .webp({ quality, alphaQuality: 80, effort: 6 })
+    .webp({ quality, alphaQuality, effort: 6 })
     .toBuffer()
 }

@@ -38,6 +38,7 @@ import { WOMEN, womanLook, womanNeck, womanStands } from './head/women.mjs'
  * @property {string} [paint] a woman's rouge, see PAINT; a picture may have its own
  * @property {boolean} [beardless] a eunuch
  * @property {object} [look] colours that differ: iris, hair, beard, ruddy, stubble
+ * @property {boolean} [many] one of a crowd
  * @property {Record<string, Picture>} pictures by file name
  */
 

@@ -34,4 +34,5 @@ export async function portrait(id, row, shown) {
   return onSilk(render(drawing, WIDTH, HEIGHT), { seed: hash(id) % 997 })
 }
 
-export const finished = async (id, row, shown) => webp(await portrait(id, row, shown), 360, 82)
+/** Strangers are many, and a little smaller. */
+export const finished = async (id, row, shown) => webp(await portrait(id, row, shown), row.many ? 320 : 360, 74, 20)

@@ -98,7 +98,7 @@ function enrolling(state: GameState, provinces: readonly string[]): (newcomer: N
     })
   }
 }
-/** His number decides his age and face, so he gets one whose face few others have. */
+/** His number decides his age and face, so he gets one whose face nobody has, or few. */
 function numbering({ year, officials }: GameState): (newcomer: Newcomer, name: string) => { id: string; born: number } {
   const worn = new Map<string, number>()
   const faceOf = (official: OfficialRecord): string => portraitSrc(official.id, { born: year - ageOfRank(official, official.pin ?? 6), ...official })
@@ -107,15 +107,16 @@ function numbering({ year, officials }: GameState): (newcomer: Newcomer, name: s
   return ({ pin = 6, ...newcomer }, name) => {
     count++
     const drawn = int(0, 899)
-    const tries = Array.from({ length: 16 }, (_, i) => {
+    let best = { id: '', born: 0, face: '', uses: Number.POSITIVE_INFINITY }
+    for (let i = 0; i < 300 && best.uses; i++) {
       const id = `lg${count}_${100 + ((drawn + i * 71) % 900)}`
       const born = year - ageOfRank({ ...newcomer, id, name }, pin)
       const face = faceOf({ ...newcomer, id, name, born } as OfficialRecord)
-      return { id, born, face, uses: worn.get(face) ?? 0 }
-    })
-    const { id, born, face, uses } = tries.reduce((best, next) => (next.uses < best.uses ? next : best))
-    worn.set(face, uses + 1)
-    return { id, born }
+      const uses = worn.get(face) ?? 0
+      if (uses < best.uses) best = { id, born, face, uses }
+    }
+    worn.set(best.face, best.uses + 1)
+    return { id: best.id, born: best.born }
   }
 }
 function freeName(taken: ReadonlySet<string>): string {

@@ -12,6 +12,11 @@ const PAINTED = keys(
   '',
   'bi cao cao2 chen chenZilong cheng cuiChengxiu ding fan fangYue fu gao han he hong hou huang li liBiao liGuozhen liang liu lu ma man mao mengZhao ni qian qianLongxi qiao qinly ruan shi sun sun2 suny tangr tianErgeng wang wang2 wangYongzuo wangqia wen wu wux xiaYunyi xu xue yang yuan zhangFengyi zhangWeixian zheng zhou zhuChunchen zud zuo qi wei',
 )
+/** the roster's lesser men */
+const ROSTER = keys(
+  '',
+  'xiongWencan zhuDadian zhouyj zhaosj caobj huangdg hetj duyx quss chenZZ chenQY weiZD liJT liuZQ gaoJ lianGS zhengCJ fangKZ gaoMH zhangKT zuoMD yuanJX luZF zhangSY gaoHT jiangYG xuSQ wangJY wenZM qianSS heWZ wangD liuHX kongZY shiFL zhangRT guBQ fengQ huangLJ laiZD wangXG chenSQ yuYG zhangL zhangKD zhangY liGY houLZ zengY zhengZB zhengL shiL huangW huangBQ wangZR yangWC chenJS liuXZ liuXZ2 shaDZ longZT wangGE fangZH wangZX luJD zhangYX gaoSM liGC liFX maYC wangHM qiBZ weiLQ xuXC niWH wuCF zhangSZ xuYZ xuHJ chenGY wuWY guoPM guZJ liangSX sunWF liHJ jiaoMX liKX zhangGR feiSJ',
+)
 const PARTIES = keys('fac_', 'huan huan_y jinyi wen wen_m wen_y wu wu_o wu_y xun xun_y')
 const FIGURES = keys(
   'hf_',
@@ -32,24 +37,15 @@ const FOREIGNERS = keys('fg_', 'tokugawa matsudaira shimazu shoho yijo lindan ez
 const PAINTINGS: Readonly<Record<string, number>> = {
   ...paintings(3, 'gen_wang_y1 gen_wang_m1 gen_wang_m2 gen_wang_m3 gen_wang_o1 gen_wang_o2'),
   ...paintings(3, 'gen_lady_1 gen_lady_2 gen_lady_3 gen_lady_5 gen_lady_7 gen_lady_8 gen_lady_9 gen_lady_10'),
-  ...paintings(4, 'fac_wen_y gen_wen_y1 gen_wen_y2 fac_wen gen_wen_o1 gen_wen_o2 fac_wu_y gen_wu_y1 gen_wu_y2 fac_wu_o gen_wu_o1 gen_wu_o2'),
+  ...paintings(4, 'fac_wen gen_wen_o1 gen_wen_o2 fac_wu_y gen_wu_y1 gen_wu_y2 fac_wu_o gen_wu_o1 gen_wu_o2'),
   ...paintings(4, 'fac_jinyi gen_jinyi_1 gen_jinyi_2 fac_xun_y gen_xun_y1 fac_xun gen_xun_m1'),
-  ...paintings(5, 'fac_wen_m gen_wen_m1 gen_wen_m2 fac_wu gen_wu_m1 fac_huan_y gen_huan_y1 gen_huan_y2'),
+  ...paintings(5, 'fac_wu gen_wu_m1 fac_huan_y gen_huan_y1 gen_huan_y2'),
   ...{ gen_xun_m2: 6, fac_huan: 7, gen_wu_m2: 8, gen_huan_o2: 9, gen_huan_o1: 10 },
+  ...paintings(9, 'fac_wen_y gen_wen_y1 gen_wen_y2'),
+  ...paintings(15, 'fac_wen_m gen_wen_m1 gen_wen_m2'),
   // lent to small officials; the first painting is the known man's alone
-  ...paintings(5, 'sun yuan hong lu bi xu shi huang liu fan ni chen cao wang'),
+  ...paintings(18, 'sun yuan hong lu bi xu shi huang liu fan ni chen cao wang'),
   ...paintings(4, 'man wu mao he wux zud zuo'),
-}
-/** How they are dealt, found by trying: no two known men who head the same list look alike. */
-const DEALT: Readonly<Record<string, number>> = {
-  gen_wen_m1: 4,
-  gen_wen_m2: 1,
-  gen_wu_y1: 4,
-  gen_xun_m2: 5,
-  fac_xun: 2,
-  gen_huan_o1: 4,
-  gen_huan_o2: 4,
-  fac_huan: 3,
 }
 function paintings(number: number, names: string): Record<string, number> {
   return Object.fromEntries(names.split(' ').map((name) => [name, number]))
@@ -59,6 +55,7 @@ function paintings(number: number, names: string): Record<string, number> {
 export const PORTRAIT_EXISTS: ReadonlySet<string> = new Set([
   ...Object.entries(PAINTINGS).flatMap(([key, number]) => Array.from({ length: number - 1 }, (_, i) => `${key}-${i + 2}`)),
   ...PAINTED,
+  ...ROSTER,
   ...PARTIES,
   ...FIGURES,
   ...SOUTHERNERS,
@@ -169,7 +166,7 @@ function painting(key: string, id: unknown): string {
   const number = PAINTINGS[key]
   if (!number) return key
   const taken = PORTRAIT_FALLBACK_POOL.includes(key) || FALLBACK_WU.includes(key) ? 1 : 0
-  const nth = 1 + taken + ((Math.imul(hashOf(String(id || 'x')) ^ (DEALT[key] ?? 0), 0x9e3779b1) >>> 8) % (number - taken))
+  const nth = 1 + taken + ((Math.imul(hashOf(String(id || 'x')), 0x9e3779b1) >>> 8) % (number - taken))
   return nth > 1 ? `${key}-${nth}` : key
 }
 

@@ -52,13 +52,13 @@ export default {
   },
 
   // ---- ministers of Fuzhou and Shaoxing
-  zhangkentang: { name: '张肯堂', build: 'craggy', skin: 'light', beard: 'spade', grey: 0.8, pictures: { nm_zhangkentang: { age: 60, ...dress.minister(2) } } },
-  hewuzou: { name: '何吾驺', build: 'soft', face: { flesh: 0.9 }, skin: 'ruddy', beard: 'goat', grey: 1, pictures: { nm_hewuzou: { age: 65, mood: 'gentle', ...dress.minister() } } },
+  zhangkentang: { name: '张肯堂', build: 'craggy', skin: 'light', beard: 'spade', grey: 0.8, pictures: { zhangKT: { age: 40, ...dress.minister(3) }, nm_zhangkentang: { age: 60, ...dress.minister(2) } } },
+  hewuzou: { name: '何吾驺', build: 'soft', face: { flesh: 0.9 }, skin: 'ruddy', beard: 'goat', grey: 1, pictures: { heWZ: { age: 46, mood: 'gentle', ...dress.minister(2) }, nm_hewuzou: { age: 65, mood: 'gentle', ...dress.minister() } } },
   suguansheng: { name: '苏观生', build: 'flat', skin: 'dark', beard: 'trim', pictures: { nm_suguansheng: { age: 46, mood: 'keen', ...dress.minister() } } },
   zengying: { name: '曾樱', build: 'lean', face: { browArch: 0.9, browRaise: 0.6 }, skin: 'tan', beard: 'sage', grey: 1, pictures: { nm_zengying: { age: 65, ...dress.minister() } } },
   xiongkaiyuan: { name: '熊开元', build: 'bull', face: { neck: 0.6, shoulders: 0.4 }, skin: 'sallow', beard: 'tuft', pictures: { nm_xiongkaiyuan: { age: 47, mood: 'stern', ...dress.minister(4, 'xiezhi') } } },
   zhangguowei: { name: '张国维', build: 'square', skin: 'tan', beard: 'five', pictures: { nm_zhangguowei: { age: 51, mood: 'grave', ...dress.minister() } } },
-  zhudadian: { name: '朱大典', build: 'broad', face: { noseWidth: 1.5, flesh: 0.8 }, skin: 'red', beard: 'fork', grey: 1, marks: ['drinker'], pictures: { nm_zhudadian: { age: 65, ...dress.minister(2) } } },
+  zhudadian: { name: '朱大典', build: 'broad', face: { noseWidth: 1.5, flesh: 0.8 }, skin: 'red', beard: 'fork', grey: 1, marks: ['drinker'], pictures: { zhuDadian: { age: 47, ...dress.minister(3) }, nm_zhudadian: { age: 65, ...dress.minister(2) } } },
   yangtinglin: { name: '杨廷麟', build: 'long', skin: 'pale', beard: 'full', pictures: { nm_yangtinlin: { age: 49, ...dress.minister(2) } } },
   wanyuanji: { name: '万元吉', build: 'dome', skin: 'plain', beard: 'droop', pictures: { nm_wanyuanji: { age: 43, mood: 'keen', ...dress.minister(3), holds: { thing: 'feathers' } } } },
   xiongrulin: { name: '熊汝霖', build: 'hawk', skin: 'tan', beard: 'round', pictures: { nm_xiongrulin: { age: 48, mood: 'keen', ...dress.minister(4, 'xiezhi') } } },
@@ -86,7 +86,7 @@ export default {
     beard: 'five',
     grey: 0.6,
     marks: [],
-    pictures: { hf_qushisi: { age: 60, mood: 'gentle', ...dress.minister() } },
+    pictures: { quss: { age: 40, mood: 'gentle', ...dress.minister(4) }, hf_qushisi: { age: 60, mood: 'gentle', ...dress.minister() } },
   },
   houdongzeng: { name: '侯峒曾', build: 'long', face: { jaw: 0.3, brows: 0.5 }, skin: 'plain', beard: 'spade', pictures: { hf_houdongzeng: { age: 54, mood: 'grave', ...dress.retired('#2f4a48') } } },
 
@@ -103,7 +103,7 @@ export default {
   },
   zhengzunqian: { name: '郑遵谦', build: 'prow', skin: 'ruddy', beard: 'horns', pictures: { nm_zhengzunqian: { age: 33, mood: 'fierce', ...dress.officer('#6f2a26') } } },
   wangyi: { name: '王翊', build: 'small', skin: 'tan', beard: 'trim', pictures: { nm_wangyi: { age: 31, mood: 'keen', ...dress.rebel('#4f5a4a', 'turban') } } },
-  wangzhiren: { name: '王之仁', build: 'stout', face: { brows: 1 }, skin: 'red', beard: 'spade', grey: 0.6, pictures: { nm_wangzhiren: { age: 52, ...dress.general('#27405a') } } },
+  wangzhiren: { name: '王之仁', build: 'stout', face: { brows: 1 }, skin: 'red', beard: 'spade', grey: 0.6, pictures: { wangZR: { age: 44, ...dress.general('#5a4630', '#35607a') }, nm_wangzhiren: { age: 52, ...dress.general('#27405a') } } },
   fangguoan: { name: '方国安', build: 'pear', face: { flesh: 1.5, lips: 1, noseWidth: 1, eyes: -0.4, brows: 0.8, browSlant: -0.4, corners: -1 }, skin: 'ruddy', beard: 'horns', marks: ['drinker'], pictures: { nm_fangguoan: { age: 48, mood: 'proud', ...dress.marshal('#3f5a4a', '#5d2744') } } },
   zhangmingzhen: { name: '张名振', build: 'craggy', skin: 'brown', beard: 'fork', grey: -1, pictures: { nm_zhangmingzhen: { age: 44, mood: 'stern', ...dress.general('#3b5d4b', '#98291f') } } },
   lidingguo: {
