@@ -14,6 +14,6 @@ export async function make(key) {
   return sharp(data, { raw: { width, height, channels: 4 } })
     .removeAlpha() // no scene has holes, and a layer that says so costs as much as the picture
     .sharpen({ sigma: 0.6, m1: 0.2, m2: 0.6 })
-    .webp({ quality: 78, effort: 6, smartSubsample: true })
+    .webp({ quality: 76, effort: 6, smartSubsample: true })
     .toBuffer()
 }

@@ -19,7 +19,14 @@ export function hull(world, { long, wide, side = 0.9, bow = 0.8, stern = 1, colo
   for (const z of [-1, 1]) tube(world, Array.from({ length: 13 }, (_, i) => [
     (i / 12 - 0.5) * long, top(i / 12), z * half(i / 12),
   ]), 0.07, plain(rail), { sides: 5, soft: false })
-  return (s) => top(s) - 0.3
+  const floor = (s) => top(s) - 0.3
+  /** a place on its planks, `y` above the water */
+  floor.plank = (s, y, side, out = 0) => {
+    const down = Math.min(1, Math.max(0, (top(s) - y) / (top(s) + 0.6)))
+    const full = Math.sqrt(1 - down ** 2.86) ** 0.6
+    return [(s - 0.5) * long * (1 - 0.1 * down), y, side * (full * half(s) + out)]
+  }
+  return floor
 }
 
 const matting = () =>
@@ -86,7 +93,7 @@ export function junk(world, { long = 24, sails = 1, colour = '#6d4630', canvas =
   sail(world, [-long * 0.4, deck(0.12) + 2, 0], { high: long * 0.28, wide: long * 0.18, turn, colour: canvas, reef: 1 - sails })
   for (const z of [-1, 1]) {
     for (const [r, tone, out] of [[0.42, '#f0e6cf', 0.02], [0.2, '#1c1614', 0.05]]) {
-      world.flat(Array.from({ length: 10 }, (_, i) => [long * 0.4 + Math.cos(i * 0.628) * r, 1.8 + Math.sin(i * 0.628) * r, z * (2.25 + out)]), plain(tone))
+      world.flat(Array.from({ length: 12 }, (_, i) => deck.plank(0.9 + (Math.cos(i * 0.5236) * r) / long, deck(0.9) - 0.5 + Math.sin(i * 0.5236) * r, z, out + 0.05)), plain(tone))
     }
   }
   return deck
@@ -97,9 +104,7 @@ export function galleon(world, { long = 28, sails = 1 } = {}) {
   const deck = hull(world, { long, wide: 7, side: 2.8, bow: 2.6, stern: 5, colour: '#5c3a26', rail: '#c39a4a', narrow: 0.35 })
   box(world, [-long * 0.42, deck(0.08) - 0.6, 0], [long * 0.13, 2.2, 4.6], wood('#7d4a2c'), { taper: 0.2 })
   for (const [y, tone] of [[2, '#e3cfa0'], [1.2, '#2f4f6b']]) {
-    for (const z of [-1, 1]) tube(world, Array.from({ length: 9 }, (_, i) => [
-      (i / 8 - 0.5) * long * 0.8, y + 0.4 * Math.abs(i / 4 - 1) ** 2, z * 3.46 * (0.42 + 0.58 * Math.sin(Math.PI * (0.16 + 0.085 * i)) ** 0.7),
-    ]), 0.13, plain(tone), { sides: 5 })
+    for (const z of [-1, 1]) tube(world, Array.from({ length: 13 }, (_, i) => deck.plank(0.04 + i * 0.0767, y + 0.9 * Math.abs(i / 6 - 1) ** 2, z)), 0.12, plain(tone), { sides: 5 })
   }
   const canvas = once('western sail', () => ({ ...cloth('#f8f2e2'), soft: 0.85, ink: 0.7, noShadow: true }))
   for (const [s, high] of [[0.2, 13], [0.5, 18], [0.8, 14]]) {

@@ -1,5 +1,5 @@
 // What stands on palace terraces. [0, 0, 0] is the middle of its foot.
-import { ball, box, tube, turned } from '../shapes/solids.mjs'
+import { box, tube, turned } from '../shapes/solids.mjs'
 import { marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 
@@ -26,14 +26,4 @@ export function crane(world, high) {
   tube(world, [[-h * 0.26, h * 0.47, 0], [0, h * 0.53, 0], [h * 0.12, h * 0.57, 0]], (t) => h * 0.095 * Math.sin(0.35 + t * 2.5), bronze, { sides: 10 })
   tube(world, [[h * 0.1, h * 0.56, 0], [h * 0.2, h * 0.72, 0], [h * 0.12, h * 0.86, 0], [h * 0.2, h * 0.96, 0]], [h * 0.04, h * 0.02], bronze)
   tube(world, [[h * 0.19, h * 0.95, 0], [h * 0.36, h * 0.99, 0]], [h * 0.026, h * 0.004], bronze)
-}
-
-/** A guardian lion, seated; it looks to the right. */
-export function lion(world, high, colour = '#b9b0a0') {
-  const [h, stone] = [high, plain(colour)]
-  box(world, [0, 0, 0], [h * 0.7, h * 0.3, h * 0.46], marble('#cfc6b4'))
-  tube(world, [[-h * 0.24, h * 0.38, 0], [-h * 0.06, h * 0.54, 0], [h * 0.08, h * 0.74, 0]], (t) => h * (0.17 - t * 0.02), stone, { sides: 10 })
-  for (const z of [-1, 1]) tube(world, [[h * 0.1, h * 0.62, z * h * 0.1], [h * 0.18, h * 0.33, z * h * 0.11]], h * 0.055, stone)
-  ball(world, [h * 0.14, h * 0.86, 0], h * 0.16, plain('#a39a8b'), { sides: 10 })
-  ball(world, [h * 0.25, h * 0.84, 0], h * 0.085, stone, { sides: 8 })
 }

@@ -18,11 +18,6 @@ export function table(world, { wide = 1.6, deep = 0.75, high = 0.82, colour = '#
   return high
 }
 
-export function stool(world, { high = 0.46, colour = '#6d3a28' } = {}) {
-  box(world, [0, high - 0.05, 0], [0.42, 0.05, 0.42], wood(colour))
-  for (const x of [-1, 1]) for (const z of [-1, 1]) box(world, [x * 0.17, 0, z * 0.17], [0.05, high - 0.05, 0.05], wood(colour))
-}
-
 /** Written paper: columns of characters, from afar. */
 export const written = (paper = '#f2e8d0') =>
   once(`written ${paper}`, () => ({
@@ -34,19 +29,6 @@ export const written = (paper = '#f2e8d0') =>
     },
   }))
 
-/** A landscape on paper. */
-export const painted = (seed) =>
-  once(`painted ${seed}`, () => ({
-    colour: '#eadfc4',
-    ink: 0.5,
-    paint(spot) {
-      for (const [k, depth] of [0.35, 0.55, 0.2].entries()) {
-        const crest = 0.3 + 0.34 * noise(spot.u * (3 + k * 2) + seed * 7 + k * 5, seed) + depth * 0.4
-        if (spot.v < crest) blend(spot.colour, [[70, 98, 104], [58, 66, 62], [96, 124, 104]][k], 0.55 * Math.max(0, 1 - (crest - spot.v) * 3.2))
-      }
-    },
-  }))
-
 /** A long scroll held open between two places in the world. */
 export function openScroll(world, from, to, { high = 0.5, stuff = written() } = {}) {
   const at = (s, t) => [lerp(from[0], to[0], s), lerp(from[1], to[1], s) - 0.1 * Math.sin(s * Math.PI) - t * high, lerp(from[2], to[2], s)]
@@ -54,31 +36,11 @@ export function openScroll(world, from, to, { high = 0.5, stuff = written() } = 
   for (const s of [0, 1]) tube(world, [at(s, -0.08), at(s, 1.08)], 0.045, plain('#7d4a30'), { sides: 7 })
 }
 
-/** A picture that hangs on a wall; its upper edge is at 0. */
-export function hangingScroll(world, { wide = 0.9, high = 2, seed = 1, silk = '#7d8f86', stuff = painted(seed) } = {}) {
-  world.bent(1, 1, (s, t) => [(s - 0.5) * wide, -high + t * high, 0], plain(silk), { mark: (s, t) => [s, t] })
-  world.bent(1, 1, (s, t) => [(s - 0.5) * wide * 0.8, -high * 0.86 + t * high * 0.68, -0.03], stuff, { mark: (s, t) => [s, t] })
-  tube(world, [[-wide * 0.56, -high, -0.02], [wide * 0.56, -high, -0.02]], 0.045, plain('#5a3526'), { sides: 6 })
-}
-
 export function vase(world, { high = 0.6, colour = '#dfe6e4', band = '#35608a' } = {}) {
   const h = high
   turned(world, [0, 0, 0], [
     [h * 0.16, 0], [h * 0.28, h * 0.42], [h * 0.2, h * 0.68], [h * 0.09, h * 0.82], [h * 0.14, h],
   ], once(`vase ${colour} ${band} ${h}`, () => ({ colour, paint: (spot) => noise(spot.u * 9, spot.v * 11) > 0.55 && spot.v > h * 0.15 && spot.v < h * 0.75 && blend(spot.colour, [53, 96, 138], 0.8) })), { sides: 12, soft: true })
-}
-
-export function books(world, chance, count = 4) {
-  for (let i = 0; i < count; i++) world.put({
-    at: [0, i * 0.07, 0], turn: chance.near(14), separate: false,
-  }, () => box(world, [0, 0, 0], [0.34, 0.065, 0.24], plain(chance.pick(['#2f4f6b', '#35587a', '#6b4a34']), { ink: 0.7 })))
-}
-
-export function scrolls(world, chance, count = 6) {
-  for (let i = 0; i < count; i++) {
-    const [x, z, y] = [(i % 4) * 0.09 - 0.14, chance.near(0.04), 0.05 + Math.floor(i / 4) * 0.08]
-    tube(world, [[x, y, z - 0.26], [x + chance.near(0.03), y, z + 0.26]], 0.045, plain(chance.pick(['#e8dcc0', '#c9ac7c', '#b0705a', '#8fa39a'])), { sides: 7 })
-  }
 }
 
 /** A bronze tripod, small enough for a table. */

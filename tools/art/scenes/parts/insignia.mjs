@@ -17,7 +17,11 @@ export function parasol(world, { high = 4, colour = '#d09a34', trim = '#a8301f',
 /** A great fan on a pole, turned towards us. */
 export function fan(world, { high = 3.8, colour = '#b0442e' } = {}) {
   pole(world, high)
-  turned(world, [0, high, 0], [[0, 0], [0.42, 0.12], [0.55, 0.6], [0.4, 1.05], [0, 1.2]], cloth(colour), { sides: 14, squash: 0.12, soft: true })
+  const leaf = (grow, squash, stuff) => turned(world, [0, high + 0.6 * (1 - grow), 0], [
+    [0, 0], [0.42, 0.12], [0.55, 0.6], [0.4, 1.05], [0, 1.2],
+  ].map(([r, y]) => [r * grow, y * grow]), stuff, { sides: 14, squash, soft: true })
+  leaf(1, 0.1, cloth('#d9a53c'))
+  leaf(0.87, 0.16, cloth(colour))
 }
 
 /** A banner on its pole. `wind` 1 blows to the right, -1 to the left, `blow` says how hard; `torn` from 0 to 1. */
@@ -26,7 +30,7 @@ export function banner(world, { high = 4.5, wide = 1.5, tall = 1.1, colour = '#a
   turned(world, [0, high + 0.15, 0], [[0.03, 0], [0.06, 0.08], [0, 0.32]], plain('#b8b0a0'), { sides: 6 })
   const fabric = flagCloth(colour, border)
   const whole = torn ? (s, t) => noise(s * 4 + seed * 9, t * 6) + noise(s * 11, t * 13 + seed) * 0.4 > torn * (0.2 + s * 1.1) : undefined
-  world.bent(torn ? 26 : 14, torn ? 18 : 8, (s, t) => {
+  world.bent(torn ? 64 : 14, torn ? 46 : 8, (s, t) => {
     const wave = Math.sin(s * 7 - t * 1.4 + seed) * 0.14 * s * blow
     const sag = (1 - blow) * s * s * tall * 0.9
     return [wind * s * wide * (0.55 + 0.45 * blow), high - t * tall - sag - 0.08 * s * Math.sin(s * 5 + seed), wave * 1.6 - 0.02]

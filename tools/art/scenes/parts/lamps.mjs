@@ -2,6 +2,7 @@
 import { tube, turned } from '../shapes/solids.mjs'
 import { plain } from '../stuff/cloth.mjs'
 
+const DARK = plain('#33201a', { noShadow: true }) // its own lamp would throw it at the wall
 const body = (colour, glow) => plain(colour, { glow, ink: 0.5, noShadow: true })
 
 /** Stands on its foot or hangs; [0, 0, 0] is its lowest point, `size` its height. */
@@ -11,8 +12,8 @@ export function lantern(world, { size = 0.5, colour = '#e88a34', glow = 1, round
   ], body(colour, glow), { sides: 10, soft: true })
   for (const y of [0.04, 0.86]) turned(world, [0, size * y, 0], [
     [0, 0], [size * round * 0.62, 0], [size * round * 0.62, size * 0.07], [0, size * 0.07],
-  ], plain('#33201a'), { sides: 10 })
-  tube(world, [[0, size * 0.9, 0], [0, size * 1.15 + hang, 0]], size * 0.03, plain('#33201a'), { sides: 4 })
+  ], DARK, { sides: 10 })
+  tube(world, [[0, size * 0.9, 0], [0, size * 1.15 + hang, 0]], size * 0.03, DARK, { sides: 4 })
 }
 
 /** A torch in somebody's hand: its flame is painted by `airs.flame` at the returned place. */

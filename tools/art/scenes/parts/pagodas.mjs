@@ -35,10 +35,11 @@ export function storey(world, y, { sides, radius, high, wall, turn = 0.5, door, 
  * @param {number} [tower.shrink] what each storey keeps of the one below
  * @param {string} [tower.tile] its eaves; without it a few courses of brick stand out
  * @param {number} [tower.lit] lamps in its doors
+ * @param {number} [tower.lamps] and under the corners of its eaves: how big
  */
 export function pagoda(world, {
   sides = 8, storeys = 7, radius = 5, high = 4, shrink = 0.93, wall = brick('#b59a80'), tile, trim, eaves = 1.35, spire = 1, lit = 0, posts,
-  band = '#9a8068',
+  band = '#9a8068', lamps = 0,
 }) {
   let [y, r, h] = [0, radius, high]
   for (let i = 0; i < storeys; i++) {
@@ -49,6 +50,10 @@ export function pagoda(world, {
       pointedRoof(world, y - h * 0.06, {
         sides, radius: r * eaves, top: last ? 0 : r * 0.86, rise: last ? r * 1.1 : h * 0.3, lift: r * 0.1, tile, trim, ball: false, pitch: 0.5,
       })
+      for (let k = 0; lamps && k < sides; k++) {
+        const a = ((k + 0.5) / sides) * 2 * Math.PI
+        ball(world, [Math.cos(a) * r * eaves, y - h * 0.06 - lamps, Math.sin(a) * r * eaves], lamps, plain('#ffcf7a', { glow: 1.5, noShadow: true, ink: 0 }), { sides: 6 })
+      }
       if (last) y += r * 1.05
       else y += h * 0.2
     } else {

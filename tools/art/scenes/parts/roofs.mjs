@@ -17,7 +17,7 @@ const fall = (t) => 0.55 * t + 0.45 * t ** 2.3
  */
 export function roof(world, y, {
   wide, deep, rise, ridge = wide - deep, gable = 0, lift = 0.35, tile = '#55595a', pitch, snow, trim = darker(tile, 0.45), beasts = true,
-  thick = 0.22,
+  thick = 0.22, face = ridge >= wide ? '#c9bea6' : '#7d3426',
 }) {
   const skin = tiles(tile, { pitch, snow })
   const edge = plain(trim, { ink: 0.7 })
@@ -44,7 +44,7 @@ export function roof(world, y, {
       const from = ridge >= wide ? 0 : upright
       const steps = Array.from({ length: 6 }, (_, i) => lerp(from, 1, i / 5))
       const front = steps.map((t) => [x, up(0.5, t) - 0.06, b * (1 - t)])
-      world.flat([...front, ...steps.slice(0, -1).reverse().map((t) => [x, up(0.5, t) - 0.06, -b * (1 - t)])], plain(ridge >= wide ? '#c9bea6' : '#7d3426'))
+      world.flat([...front, ...steps.slice(0, -1).reverse().map((t) => [x, up(0.5, t) - 0.06, -b * (1 - t)])], plain(face))
     }
   }
   const stout = Math.max(0.13, rise * 0.055)
@@ -98,4 +98,25 @@ export function pointedRoof(world, y, {
   if (!top && ball) tube(world, [
     [0, y + rise - 0.1, 0], [0, y + rise + radius * 0.1, 0], [0, y + rise + radius * 0.26, 0],
   ], (t) => radius * 0.055 * (0.4 + Math.sin(t * 3.1)), plain('#c39a4a'), { sides: 8 })
+}
+
+/** Eaves round a tower: they lean on its wall, `wide` by `deep`, and reach `out` with lifted corners. */
+export function skirt(world, y, { wide, deep, out, rise, lift = out * 0.3, tile = '#55595a', trim = darker(tile, 0.45), pitch, thick = 0.2 }) {
+  const [skin, edge] = [tiles(tile, { pitch }), plain(trim, { ink: 0.7 })]
+  const ring = [[-1, -1], [1, -1], [1, 1], [-1, 1]]
+  for (let i = 0; i < 4; i++) {
+    const [a, b] = [ring[i], ring[(i + 1) % 4]]
+    const long = i % 2 ? deep : wide
+    const point = (s, t) => {
+      const bend = Math.abs(2 * s - 1) ** 5 * (1 - t) ** 2
+      const r = out * (1 - t) * (1 + 0.2 * bend)
+      const place = ([sx, sz]) => [sx * (wide / 2 + r), sz * (deep / 2 + r)]
+      const [p, q] = [place(a), place(b)]
+      return [lerp(p[0], q[0], s), y + rise * (0.6 * t + 0.4 * t * t) + lift * bend, lerp(p[1], q[1], s)]
+    }
+    world.bent(20, 5, point, skin, { mark: (s, t) => [(s - 0.5) * (long + 2 * out * (1 - t)) + 50, t * Math.hypot(out, rise)] })
+    world.bent(20, 1, (s, t) => { const p = point(s, 0); return [p[0], p[1] - thick * t, p[2]] }, edge)
+    world.bent(20, 1, (s, t) => { const p = point(s, 0); return [lerp(p[0], p[0] * 0.9, t), p[1] - thick, lerp(p[2], p[2] * 0.9, t)] }, edge)
+    tube(world, [0, 0.2, 0.55, 1].map((t) => point(0, t)).map(([px, h, pz]) => [px, h + thick * 0.4, pz]), thick * 0.65, edge, { sides: 6, steps: 2 })
+  }
 }

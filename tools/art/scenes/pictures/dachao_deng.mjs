@@ -12,9 +12,9 @@ import { Wash } from '../wash.mjs'
 
 export default function dachaoByLamps() {
   const chance = seeded('dachao_deng')
-  const sky = new Wash().sky('#16223f', '#b9705a', { torn: 0.35, horizon: 300 }).glow(900, 260, 560, '#f0a468', 0.5)
+  const sky = new Wash().sky('#16223f', '#b9705a', { torn: 0.35, horizon: 360 }).glow(900, 310, 560, '#f0a468', 0.5)
   const world = new World(
-    { eye: [18, 5, 0], turn: 16, lens: 1560, horizon: 184 },
+    { eye: [18, 3.6, 0], turn: 16, lens: 1560, horizon: 246 },
     {
       from: [0.7, 0.3, 0.5], sun: light('#d98a6a', 0.14), sky: light('#6a7fb0', 0.4), ground: light('#7a5a5a', 0.18),
       air: { colour: '#5f5568', from: 60, deep: 160, most: 0.5 },
@@ -28,8 +28,8 @@ export default function dachaoByLamps() {
   const lamps = []
   for (let i = 0; i < 34; i++) {
     const [row, file] = [Math.floor(i / 2), i % 2 ? 1 : -1]
-    const z = 44 + row * 2.5 + chance.near(0.5)
-    const x = -0.16 * (z - 44) + 4.6 + file * (1.9 + chance.near(0.5) + (17 - row) * 0.42)
+    const z = 29 + row * 3.4 + chance.near(0.5)
+    const x = -0.16 * (z - 44) + 4.6 + file * (1.9 + chance.near(0.5) + (17 - row) * 0.34)
     const man = person(world, [x, 0, z], {
       pose: 'walk', turn: 100 + file * 10, dress: 'robe', colour: i % 3 ? '#a8301f' : '#33587a', badge: true, head: 'wusha',
     }, chance)

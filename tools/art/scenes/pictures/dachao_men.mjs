@@ -4,14 +4,12 @@ import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
-import { elephant } from '../parts/beasts.mjs'
+import { elephant, oldStone } from '../parts/beasts.mjs'
 import { pole } from '../parts/carts.mjs'
 import { hall } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
 import { gateBlock } from '../parts/walls.mjs'
-import { ball } from '../shapes/solids.mjs'
-import { cloth, plain } from '../stuff/cloth.mjs'
-import { paving } from '../stuff/land.mjs'
+import { paving, roofShadow } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 export default function dachaoAtTheGate() {
@@ -24,7 +22,7 @@ export default function dachaoAtTheGate() {
       air: { colour: '#f0d8b0', from: 62, deep: 170, most: 0.6 },
     },
   )
-  land(world, [-90, 90, 12, 170], paving('#cdbb9c', { slab: 1.5 }), undefined, 2)
+  land(world, [-90, 90, 12, 170], paving('#cdbb9c', { slab: 1.5, more: roofShadow({ x: -2, half: 12, near: 22.5, far: 33, slant: 0.3 }) }), undefined, 2)
   world.put({ at: [0, 0, 92] }, () => {
     gateBlock(world, { colour: '#a8412f', lean: 0.5, high: 9, band: '#e0d2b4', wide: 58, deep: 14, merlons: false, arches: [[-11, 4.4, 5.4], [0, 5.4, 6.6], [11, 4.4, 5.4]] })
     world.put({ at: [0, 9, 0] }, () => hall(world, { bays: 9, bay: 4, deep: 9, high: 4.6, tiers: 2 }))
@@ -34,20 +32,7 @@ export default function dachaoAtTheGate() {
     world.put({ at: [side * 38, 9, 72] }, () => hall(world, { bays: 3, bay: 3, deep: 9, high: 4, shape: 'point' }))
   }
   for (const side of [-1, 1]) {
-    world.put({ at: [side * 4.7, -0.12, 54], turn: side > 0 ? 180 : 0 }, () => {
-      elephant(world, 3.5)
-      // the ear and the eye on the side that we see, and a red cloth over its back
-      const near = side > 0 ? 1 : -1
-      world.bent(14, 3, (s, t) => {
-        const [a, x] = [s * Math.PI * 2, Math.cos(s * Math.PI * 2) * t * 0.5]
-        return [0.86 + x, 2.62 + Math.sin(a) * t * 0.66, near * (1.02 - x * 0.3)]
-      }, plain('#a19a8e'))
-      ball(world, [1.86, 2.85, near * 0.52], 0.07, plain('#241c1a'), { sides: 8 })
-      world.bent(8, 10, (s, t) => {
-        const a = (t - 0.5) * 3.5
-        return [(s - 0.5) * 1.7 - 0.5, 2.22 + Math.cos(a) * 1.14, Math.sin(a) * 1.12]
-      }, cloth('#c0341f'))
-    })
+    world.put({ at: [side * 4.9, 0, 54], turn: side > 0 ? 190 : -10 }, () => elephant(world, 3.3, { hide: oldStone('#97918c'), saddle: '#c0341f' }))
     const keeper = person(world, [side * 1.25, 0, 52.6], { pose: 'guard', turn: 270, dress: 'coat', colour: '#c9913a', head: 'helmet' }, chance)
     pole(world, keeper.right, { below: 0.9, above: 1.5, tip: 'blade' })
     for (let i = 0; i < 20; i++) {

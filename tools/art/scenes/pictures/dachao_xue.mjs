@@ -14,9 +14,9 @@ import { Wash } from '../wash.mjs'
 
 export default function dachaoInSnow() {
   const chance = seeded('dachao_xue')
-  const sky = new Wash().sky('#8996a4', '#d3d5d4', { torn: 0.4, horizon: 240 })
+  const sky = new Wash().sky('#8996a4', '#d3d5d4', { torn: 0.4, horizon: 298 })
   const world = new World(
-    { eye: [0, 5.2, 0], lens: 1500, horizon: 176 },
+    { eye: [0, 3.5, 0], lens: 1500, horizon: 238 },
     {
       from: [-0.5, 0.6, -0.5], sun: light('#f2ead8', 0.5), sky: light('#c3cfdc', 0.62), ground: light('#c9d2dc', 0.3),
       air: { colour: '#cfd5da', from: 52, deep: 130, most: 0.6 },
@@ -27,16 +27,16 @@ export default function dachaoInSnow() {
     const floor = terrace(world, { wide: 64, deep: 30, high: 2, stairs: 9 })
     world.put({ at: [0, floor, 3] }, () => hall(world, { bays: 9, bay: 4.3, deep: 15, high: 6, tiers: 2, snow: 0.72, lit: 0.35 }))
   })
-  for (let row = 0; row < 5; row++) {
+  for (let row = 0; row < 6; row++) {
     for (const side of [-1, 1]) {
       for (let file = 0; file < 7; file++) {
-        person(world, [side * (4.4 + file * 2 + chance.near(0.25)), 0, 47 + row * 3.2 + chance.near(0.4)], {
-          pose: chance.pick(['attend', 'attend', 'attend', 'bow']), turn: 90, dress: 'robe', colour: row < 2 ? '#33587a' : '#b0301e', head: 'wusha', nod: 0.35,
+        person(world, [side * (4.4 + file * 2 + chance.near(0.25)), 0, 33 + row * 4.2 + chance.near(0.4)], {
+          pose: chance.pick(['attend', 'attend', 'attend', 'bow']), turn: 90, dress: 'robe', colour: row < 3 ? '#33587a' : '#b0301e', head: 'wusha', nod: 0.35,
         }, chance)
       }
     }
   }
-  for (const [x, z, turn] of [[-1.1, 50, 20], [1.2, 55, 170]]) {
+  for (const [x, z, turn] of [[-1.1, 38, 20], [1.2, 43, 170]]) {
     const man = person(world, [x, 0, z], { pose: 'dig', turn, dress: 'coat', colour: '#5b6a4a', head: 'eunuch' }, chance)
     const [hand, ahead] = [man.left, turn > 90 ? -1 : 1]
     const low = [hand[0] + ahead * 0.45, 0.4, hand[2]]
@@ -53,5 +53,5 @@ export default function dachaoInSnow() {
 
 /** the way that they have swept so far */
 function swept(spot) {
-  if (Math.abs(spot.x) < 2.1 + 0.1 * Math.sin(spot.z * 1.1) && spot.z > 48.6 + 0.5 * Math.sin(spot.x * 1.6)) blend(spot.colour, [150, 146, 140], 0.6)
+  if (Math.abs(spot.x) < 2.1 + 0.1 * Math.sin(spot.z * 1.1) && spot.z > 36.6 + 0.5 * Math.sin(spot.x * 1.6)) blend(spot.colour, [150, 146, 140], 0.6)
 }

@@ -1,20 +1,22 @@
-// 大街: good news has come. Silk hangs over the street, and in the crowd a man balances a banner as tall as a house.
+// 大捷: they have won. Under red silk the army comes home, and the street that feared for it cannot shout loud enough.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { passer } from '../figures/folk.mjs'
+import { rider } from '../figures/horse.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
-import { yoke } from '../parts/carts.mjs'
-import { table } from '../parts/furniture.mjs'
+import { pole } from '../parts/carts.mjs'
 import { hall } from '../parts/halls.mjs'
 import { house } from '../parts/houses.mjs'
+import { banner } from '../parts/insignia.mjs'
 import { lantern } from '../parts/lamps.mjs'
 import { land } from '../parts/land.mjs'
+import { dab } from '../parts/trees.mjs'
 import { gateBlock, rampart } from '../parts/walls.mjs'
-import { ball, box, tube, turned } from '../shapes/solids.mjs'
+import { ball, tube } from '../shapes/solids.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
-import { paving } from '../stuff/land.mjs'
+import { paving, roofShadow } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const SILKS = ['#c0301c', '#d9a53c', '#2f6a7d', '#c0301c', '#e9dfc6', '#4a7a5a']
@@ -22,15 +24,15 @@ const HALF = 10.5 // of the street
 
 export default function dajie() {
   const chance = seeded('dajie')
-  const sky = new Wash().sky('#6fa0bd', '#f6ead0', { torn: 0.45, horizon: 210 })
+  const sky = new Wash().sky('#6fa0bd', '#f6ead0', { torn: 0.4, horizon: 280 })
   const world = new World(
-    { eye: [0, 6, 0], lens: 1560, horizon: 164 },
+    { eye: [0, 3.3, 0], lens: 1560, horizon: 238 },
     {
       from: [-0.5, 0.72, -0.42], sun: light('#fff0cc', 1.08), sky: light('#bccfd8', 0.52), ground: light('#d0b488', 0.34),
       air: { colour: '#ecdfc2', from: 60, deep: 190, most: 0.75 },
     },
   )
-  land(world, [-60, 60, 14, 260], paving('#cdb994', { slab: 1.3 }), undefined, 2.4)
+  land(world, [-60, 60, 14, 260], paving('#cdb994', { slab: 1.3, more: roofShadow({ x: -1.6, half: 7.4, near: 16.4, far: 22, slant: 0.3 }) }), undefined, 2.4)
   world.put({ at: [0, 0, 150] }, () => {
     gateBlock(world, { wide: 44, high: 11, deep: 16, arches: [[0, 6, 7.4]], colour: '#9a9284' })
     world.put({ at: [0, 11, 0] }, () => hall(world, { bays: 7, bay: 4.4, deep: 12, high: 5, tiers: 2, tile: '#4f7a66' }))
@@ -68,41 +70,45 @@ export default function dajie() {
     for (const s of [0.25, 0.5, 0.75]) ball(world, [(s - 0.5) * 2 * (HALF + 0.6), swag(s) - 0.3, z - 0.15], 0.5, cloth('#d9a53c'), { sides: 10 })
   }
 
-  // 中幡
-  const star = [0.6, 0, 43.4]
-  person(world, star, { pose: 'point', turn: 250, colour: '#d9a53c', under: '#7d2a1a', head: 'red', nod: -0.4 }, chance)
-  const foot = [star[0] - 0.05, 1.74, star[2] - 0.1]
-  tube(world, [foot, [foot[0] + 0.25, 10.6, foot[2]]], [0.07, 0.04], plain('#7d5a30'))
-  world.bent(5, 22, (s, t) => [foot[0] + 0.28 + s * 1.15 - 0.12 * t, 9.9 - t * 6.4, foot[2] + 0.12 * Math.sin(t * 8 + s)], cloth('#c8341f'))
-  for (const [k, y] of [10, 10.35, 10.7].entries()) turned(world, [foot[0] + 0.24, y, foot[2]], [
-    [0.62 - k * 0.14, -0.2], [0.6 - k * 0.14, 0], [0, 0.08],
-  ], cloth(k % 2 ? '#2f6a7d' : '#d9a53c'), { sides: 12 })
-
-  const folk = (x, z, who) => passer(world, [x, 0, z], { pose: chance.pick(['stand', 'stand', 'cheer', 'point', 'attend']), ...who }, chance)
-  for (let i = 0; i < 54; i++) {
-    const a = (i / 54) * 6.283
-    if (Math.sin(a) < -0.72) continue // we look in here
-    const r = 4 + (i % 3) * 1.05
-    folk(star[0] + Math.cos(a) * r * 1.28, star[2] + Math.sin(a) * r * 0.85, { turn: (a * 180) / Math.PI + 180 + chance.near(20) })
+  // the column comes through the gate and turns towards us
+  const way = (t) => [-1.7 + 3.4 * Math.min(1, t * 2.4) ** 0.8 - 1.7 * t, 32 + t * 112]
+  const heading = (t) => 216 + 50 * Math.min(1, t * 3)
+  const ride = (t, aside, who) => {
+    const [x, z] = way(t)
+    return rider(world, [x + aside, 0, z + aside * 0.4], { turn: heading(t), gait: 'walk', head: 'helmet', colour: '#8a3a2a', saddle: '#d9a53c', ...who }, chance)
   }
-  for (const [x, z, turn] of [[-4.6, 39.8, 20], [-3.7, 39.5, 25], [5.2, 39.8, 165]]) folk(x, z, {
-    pose: 'run', turn, height: 1.05, head: 'child', dress: 'jacket', colour: chance.pick(['#c0432f', '#2f7d80', '#d9a53c']),
+  const general = ride(0, 0, { coat: '#ece6d8', saddle: '#c8301c', colour: '#c8301c', height: 1.85, beard: '#3a302c', pose: 'ride' })
+  // his cloak
+  const [gx, gy, gz] = general.shoulder
+  world.bent(6, 6, (s, t) => [gx + 0.1 + 0.42 * t + (s - 0.5) * 0.3, gy - t * 0.95, gz + 0.1 + (s - 0.5) * (0.5 + 0.3 * t) + 0.05 * Math.sin(s * 15)], cloth('#a5241a'))
+  const flags = [['#c8301c', '#e0ac3c'], ['#d9a53c', '#c8301c'], ['#c8301c', '#e0ac3c']]
+  for (const [i, [t, aside]] of [[0.055, -1.3], [0.05, 1.7], [0.1, 0.1]].entries()) {
+    const man = ride(t, aside, { coat: ['#5c4030', '#7a5238', '#3c3230'][i], colour: ['#35587a', '#8a3a2a', '#35587a'][i] })
+    world.put({ at: [man.right[0], man.right[1] - 1, man.right[2]] }, () => banner(world, { high: 3.6, wide: 1.7, tall: 1.5, colour: flags[i][0], border: flags[i][1], wind: 1 }))
+  }
+  for (let i = 0; i < 92; i++) {
+    const t = 0.16 + Math.floor(i / 4) * 0.034
+    const [x, z] = way(t)
+    const man = person(world, [x + (i % 4 - 1.5) * 1.1 + chance.near(0.15), 0, z + chance.near(0.3)], {
+      pose: 'guard', turn: heading(t), dress: 'coat', colour: chance.pick(['#8a3a2a', '#6d4438']), head: 'helmet',
+    }, chance)
+    if (i % 9 === 4) world.put({ at: [man.right[0], 0, man.right[2]] }, () => banner(world, { high: 4.6, wide: 1.5, tall: 1.3, colour: i % 2 ? '#d9a53c' : '#c8301c', border: '#f3ead2' }))
+    else pole(world, man.right, { above: 1.7 })
+  }
+
+  const folk = (x, z, who) => passer(world, [x, 0, z], { pose: chance.pick(['cheer', 'cheer', 'point', 'stand', 'attend']), ...who }, chance, { women: 0.4 })
+  for (let i = 0; i < 96; i++) {
+    const side = i % 2 ? 1 : -1
+    const z = 35 + (i >> 1) * 1.15 + chance.near(0.5)
+    const near = 5.5 - 0.4 * Math.min(1, (z - 35) / 30)
+    folk(side * (near + (i % 6) * 0.62 + chance.near(0.2)), z, { turn: side > 0 ? 196 : -16 })
+  }
+  for (const [x, z, turn] of [[-7.6, 33.4, 10], [-8.5, 33.8, 15], [4.6, 33.6, 170]]) folk(x, z, {
+    pose: 'cheer', turn, height: 1.1, head: 'child', dress: 'jacket', colour: chance.pick(['#c0432f', '#2f7d80', '#d9a53c']),
   })
-  for (let i = 0; i < 46; i++) folk(chance.near(8), 52 + i * 1.5, {
-    pose: chance.pick(['walk', 'stride', 'stand']), turn: chance.pick([0, 90, 180, 270]) + chance.near(40),
-  })
-  // who comes late sees little
-  for (const x of [-8.6, -7.7, -6.2, -4.1, 4.3, 5.2, 7.4, 8.3]) folk(x, 35 + chance.near(1.2), {
-    turn: 90 + chance.near(24), pose: chance.pick(['stand', 'walk', 'stride', 'attend']),
-  })
-  const seller = folk(-7.6, 41.2, { pose: 'carry', turn: 5, dress: 'jacket', head: 'straw' })
-  yoke(world, seller.shoulder, 5, { fill: '#c8643a' })
-  world.put({ at: [8.2, 0, 41] }, () => {
-    const top = table(world, { wide: 1.7 })
-    for (let k = 0; k < 6; k++) turned(world, [(k - 2.5) * 0.26, top, 0], [[0.06, 0], [0.11, 0.09]], plain('#e6e2d6'), { sides: 8 })
-    box(world, [0, 2.3, 0.2], [2.4, 0.05, 1.8], cloth('#5d7d8c'))
-    for (const x of [-1.1, 1.1]) tube(world, [[x, 0, 0.2], [x, 2.3, 0.2]], 0.035, plain('#5a4230'))
-  })
-  folk(8.2, 41.9, { pose: 'reach', turn: 270, dress: 'jacket' })
+  const father = folk(6.3, 34, { pose: 'stand', turn: 170, dress: 'jacket', colour: '#4f6f96', head: 'bun' })
+  person(world, [father.top[0], father.top[1] - 0.46, father.top[2]], { pose: 'cheer', turn: 180, height: 0.95, colour: '#c8432c', head: 'child' }, chance)
+  // red paper rains on them
+  for (let i = 0; i < 260; i++) dab(world, [chance.near(9), i % 3 ? 0.04 : chance.between(0.5, 6), chance.between(27, 56)], [0, 1, 0], 0.15, plain(chance.pick(['#d8402a', '#e88a5a', '#e8b53c']), { ink: 0 }), chance, 1.5)
   return compose(world, sky, undefined, { edge: 0.16 })
 }

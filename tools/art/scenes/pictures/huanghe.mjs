@@ -24,9 +24,9 @@ const [CROWN, RIVER] = [3.1, 2.2]
 
 export default function huanghe() {
   const chance = seeded('huanghe')
-  const sky = new Wash().sky('#4d5659', '#cdbb90', { torn: 0.85, horizon: 210 }).glow(330, 160, 460, '#f1dca4', 0.75)
+  const sky = new Wash().sky('#4d5659', '#cdbb90', { torn: 0.85, horizon: 236 }).glow(330, 186, 460, '#f1dca4', 0.75)
   const world = new World(
-    { eye: [0, 7.4, 0], lens: 1560, horizon: 124 },
+    { eye: [0, 7.4, 0], lens: 1560, horizon: 150 },
     {
       from: [-0.6, 0.62, -0.3], sun: light('#ffeac0', 0.72), sky: light('#b6bfc0', 0.6), ground: light('#a98a5a', 0.3),
       air: { colour: '#c9b88e', from: 60, deep: 200, most: 0.85 },
@@ -91,7 +91,7 @@ export default function huanghe() {
   person(world, on(16.4, DYKE - 0.3), { pose: 'walk', turn: 0, colour: '#a5503c', head: 'child', height: 1.05 }, chance)
 
   return compose(world, sky, (airs) => {
-    airs.mist(400, 60, 26, '#f0dfb4', 0.28, 5)
+    airs.mist(426, 60, 26, '#f0dfb4', 0.28, 5)
     airs.fall(chance, { count: 420, long: 26, slant: -0.3, alpha: 0.3 })
   })
 }

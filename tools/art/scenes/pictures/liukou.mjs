@@ -27,10 +27,10 @@ const road = (t) => {
 export default function liukou() {
   const chance = seeded('liukou')
   const sky = new Wash()
-    .sky('#8fa3a8', '#ecd7a6', { torn: 0.5, horizon: 220 })
-    .range({ foot: 226, height: 70, breadth: 300, seed: 12, ink: '#b59c72', fade: 60, rough: 0.5, strength: 0.6 })
+    .sky('#8fa3a8', '#ecd7a6', { torn: 0.5, horizon: 198 })
+    .range({ foot: 204, height: 70, breadth: 300, seed: 12, ink: '#b59c72', fade: 60, rough: 0.5, strength: 0.6 })
   const world = new World(
-    { eye: [0, 6.6, 0], lens: 1700, horizon: 170 },
+    { eye: [0, 5.4, 0], lens: 1950, horizon: 160 },
     {
       from: [-0.85, 0.42, -0.15], sun: light('#ffdf9e', 1.15), sky: light('#aebccb', 0.45), ground: light('#c9a468', 0.28),
       air: { colour: '#e5cf9f', from: 80, deep: 260, most: 0.85 },
@@ -60,7 +60,7 @@ export default function liukou() {
   const heading = (t) => { const [a, b] = [road(t), road(Math.max(0, t - 0.01))]; return (Math.atan2(b[1] - a[1], b[0] - a[0]) * 180) / Math.PI }
 
   // the one who leads them: white felt hat, blue coat
-  rider(world, on(0.01), { gait: 'walk', turn: heading(0.02), coat: '#3a302c', colour: '#2f5a86', head: 'felt', saddle: '#a8301f' }, chance)
+  rider(world, on(0.01), { gait: 'walk', turn: heading(0.02), coat: '#3a302c', colour: '#2f5a86', head: 'felt', saddle: '#a8301f', height: 1.8 }, chance)
   const colours = ['#6b5a48', '#7d6c52', '#54616a', '#8a7450', '#5d5348', '#86604a']
   const flags = [
     ['#b0301e', 0.04], ['#b0301e', 0.085], ['#c9913a', 0.13], ['#b0301e', 0.19], ['#b0301e', 0.26], ['#e0d6bc', 0.33], ['#b0301e', 0.42],
@@ -93,5 +93,5 @@ export default function liukou() {
       else if (i % 9 === 0) yoke(world, man.shoulder, turn, { kind: 'bundle', fill: '#9a8560' })
     }
   }
-  return compose(world, sky, (airs) => airs.mist(150, 40, 190, '#efe0b8', 0.5, 3))
+  return compose(world, sky, (airs) => airs.mist(128, 40, 190, '#efe0b8', 0.5, 3))
 }

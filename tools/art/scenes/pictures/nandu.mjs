@@ -22,13 +22,13 @@ const BANK = 1.5
 export default function nandu() {
   const chance = seeded('nandu')
   const sky = new Wash()
-    .sky('#93a3aa', '#e6e6da', { torn: 0.6, horizon: 210 })
-    .range({ foot: 214, height: 120, breadth: 360, seed: 14, ink: '#7d929a', mineral: '#8aa09c', fade: 100, rough: 0.4, strength: 0.5 })
+    .sky('#93a3aa', '#e6e6da', { torn: 0.6, horizon: 192 })
+    .range({ foot: 196, height: 120, breadth: 360, seed: 14, ink: '#7d929a', mineral: '#8aa09c', fade: 100, rough: 0.4, strength: 0.5 })
   const world = new World(
-    { eye: [0, 5.6, 0], lens: 1700, horizon: 214 },
+    { eye: [0.8, 4.9, 0], lens: 2080, horizon: 198 },
     {
-      from: [0.5, 0.7, -0.4], sun: light('#f6efe0', 0.6), sky: light('#c6d0d2', 0.74), ground: light('#9aa598', 0.32),
-      air: { colour: '#dcded6', from: 46, deep: 165, most: 0.88 },
+      from: [0.5, 0.7, -0.4], sun: light('#fbe9c8', 0.85), sky: light('#c6d0d2', 0.74), ground: light('#9aa598', 0.32),
+      air: { colour: '#dcded6', from: 50, deep: 300, most: 0.8 },
     },
   )
   land(world, [-90, 90, 14, 76], water('#8b9f9f', { light: '#e9ebe2', calm: 0.8 }), () => 0, 2)
@@ -58,7 +58,7 @@ export default function nandu() {
   box(world, [3.6, deck - 0.16, 46.6], [15, 0.16, 3.2], wood('#9a8260'))
   box(world, [7, deck - 0.16, 51], [3.4, 0.16, 7], wood('#9a8260'))
   for (let x = -3.4; x < 11.4; x += 2.4) for (const z of [45.2, 48]) tube(world, [[x, -0.6, z], [x, deck + 0.25, z]], 0.12, plain('#6d563e'), { sides: 6 })
-  const boat = world.put({ at: [-11, 0, 44.5], turn: 2 }, () => junk(world, { long: 17, sails: 0.16, colour: '#8a3a28', canvas: '#d9b45a' }))
+  const boat = world.put({ at: [-11, 0, 44.5], turn: 2 }, () => junk(world, { long: 17, sails: 0.9, colour: '#8a3a28', canvas: '#b5a27c' }))
   world.put({ at: [-3.1, deck, 45.4], turn: 0 }, () => box(world, [0, 0.1, 0], [2.6, 0.08, 1], wood('#b39a70')))
   world.put({ at: [-15.5, boat(0.25) + 2.2, 44.5] }, () => banner(world, { high: 4.4, wide: 2, tall: 1.7, colour: '#d9a53c', border: '#b8301c', blow: 0.5 }))
 
@@ -78,5 +78,5 @@ export default function nandu() {
   for (const [x, z, turn] of [[15.4, 41, 175], [22, 46, 185], [-26, 50, 8]]) world.put({ at: [x, 0, z], turn }, () => grainBoat(world, { long: 11 }))
   const punt = world.put({ at: [3, 0, 34], turn: 172 }, () => sampan(world, {}))
   person(world, [4.9, punt(0.2) + 0.05, 33.9], { pose: 'dig', turn: 172, colour: '#5d6a70', head: 'straw' }, chance)
-  return compose(world, sky, (airs) => airs.mist(258, 34, 100, '#eceae0', 0.85, 3), { edge: 0.16 })
+  return compose(world, sky, (airs) => airs.mist(240, 34, 100, '#eceae0', 0.55, 3), { edge: 0.16 })
 }

@@ -1,5 +1,5 @@
 // 天启七年八月, deep in the night: every lamp burns in the Palace of Heavenly Purity, and nobody below the steps dares to
-// ask. A eunuch comes down with a lantern.
+// ask. A eunuch comes down with a lantern, and he wears white.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { person } from '../figures/person.mjs'
@@ -14,9 +14,9 @@ import { Wash } from '../wash.mjs'
 
 export default function tianqi() {
   const chance = seeded('tianqi')
-  const sky = new Wash().sky('#0b1222', '#1d2a42', { torn: 0.6, horizon: 260 }).glow(600, 230, 640, '#6a5436', 0.35)
+  const sky = new Wash().sky('#0b1222', '#1d2a42', { torn: 0.6, horizon: 234 }).glow(600, 204, 640, '#6a5436', 0.35)
   const world = new World(
-    { eye: [0, 4.7, 0], lens: 1440, horizon: 238 },
+    { eye: [0, 4.7, 0], lens: 1440, horizon: 212 },
     { from: [-0.6, 0.8, 0.2], sun: light('#6d86b8', 0.16), sky: light('#5a73a6', 0.36), ground: light('#8a6a44', 0.16) },
   )
   land(world, [-90, 90, 8, 160], paving('#8f8578', { wet: 0.62 }))
@@ -48,13 +48,13 @@ export default function tianqi() {
     world.put({ at: [x, 0, z] }, () => lantern(world, { size: 0.55, colour: '#e8762a' }))
     world.lamp([x, 0.5, z - 0.4], '#ff9a4a', 1.6, { reach: 7 })
   }
-  const bringer = person(world, [0.5, 1.1, 97], { pose: 'walk', turn: 270, dress: 'robe', colour: '#4a3f52', head: 'eunuch' }, chance)
-  world.put({ at: [bringer.right[0], bringer.right[1] - 0.75, bringer.right[2] - 0.25] }, () => lantern(world, { size: 0.6, colour: '#e8562a', glow: 1.4 }))
-  world.lamp([bringer.right[0], 1.5, 96], '#ff9a4a', 2.4, { reach: 10 })
+  const bringer = person(world, [0.2, 0, 52], { pose: 'walk', turn: 268, dress: 'robe', colour: '#ece6d8', head: 'eunuch', height: 1.75, nod: 0.2 }, chance)
+  world.put({ at: [bringer.right[0], bringer.right[1] - 0.75, bringer.right[2] - 0.25] }, () => lantern(world, { size: 0.55, colour: '#f0a04a', glow: 1.4 }))
+  world.lamp([bringer.right[0] + 0.3, 1.3, 50.9], '#ffb060', 2, { reach: 9, shadow: false })
 
   return compose(world, sky, (airs) => {
     for (const [x, z] of waiting) airs.glow([x, 0.3, z], 1.6, '#ff9a3c', 0.5)
     for (const x of [-17, -9, 0, 9, 17]) airs.glow([x, 5.5, 105], 12, '#ffb04e', 0.3)
-    airs.glow([bringer.right[0], bringer.right[1] - 0.45, 96], 1.8, '#ff8a3c', 0.8)
+    airs.glow([bringer.right[0], bringer.right[1] - 0.45, 51], 1.8, '#ff9a4c', 0.7)
   }, { edge: 0.4 })
 }

@@ -12,19 +12,19 @@ import { gateBlock } from '../parts/walls.mjs'
 import { box, tube } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
-import { paving } from '../stuff/land.mjs'
+import { paving, roofShadow } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const HERE = 44
 
 export default function tingzhang() {
   const chance = seeded('tingzhang')
-  const sky = new Wash().sky('#7fa6bd', '#efe6cc', { torn: 0.3, horizon: 200 })
+  const sky = new Wash().sky('#7fa6bd', '#efe6cc', { torn: 0.3, horizon: 166 })
   const world = new World(
-    { eye: [0, 6.6, 0], lens: 1760, horizon: 118 },
+    { eye: [0, 6.6, 0], lens: 1760, horizon: 84 },
     { from: [-0.34, 0.9, -0.26], sun: light('#fff3d8', 1.12), sky: light('#b7c6d2', 0.5), ground: light('#d0b692', 0.3) },
   )
-  land(world, [-45, 45, 16, 120], paving('#d3c7b0', { slab: 1.5 }), undefined, 2)
+  land(world, [-45, 45, 16, 120], paving('#d3c7b0', { slab: 1.5, more: roofShadow({ x: -1, half: 10, near: 27, far: 33, slant: 0.3 }) }), undefined, 2)
   // the gate stands on three sides of the square
   const red = { colour: '#a8412f', lean: 0.5, high: 10.5, band: '#e0d2b4' }
   world.put({ at: [0, 0, 84] }, () => {

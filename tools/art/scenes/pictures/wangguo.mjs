@@ -24,10 +24,10 @@ const GATE = 108
 export default function wangguo() {
   const chance = seeded('wangguo')
   const sky = new Wash()
-    .sky('#2a2230', '#b05a34', { torn: 0.95, horizon: 330 })
-    .glow(600, 250, 560, '#ff9a4a', 0.7)
+    .sky('#2a2230', '#b05a34', { torn: 0.95, horizon: 370 })
+    .glow(600, 290, 560, '#ff9a4a', 0.7)
   const world = new World(
-    { eye: [0, 3, 0], lens: 1600, horizon: 294 },
+    { eye: [0, 2, 0], lens: 1600, horizon: 338 },
     {
       from: [0.1, 0.32, 1], sun: light('#ff8a48', 0.6), sky: light('#a07a7c', 0.62), ground: light('#7d4a34', 0.3),
       air: { colour: '#9a5234', from: 70, deep: 170, most: 0.8 },

@@ -12,8 +12,8 @@ import { lakeRock } from '../parts/stone.mjs'
 import { bareTree, willow } from '../parts/trees.mjs'
 import { box, turned } from '../shapes/solids.mjs'
 import { brick, marble } from '../stuff/built.mjs'
-import { blend, plain } from '../stuff/cloth.mjs'
-import { ground, paving, water } from '../stuff/land.mjs'
+import { plain } from '../stuff/cloth.mjs'
+import { ground, paving, torrent, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const EDGE = 1.1
@@ -21,10 +21,10 @@ const EDGE = 1.1
 export default function baotu() {
   const chance = seeded('wk_baotu')
   const sky = new Wash()
-    .sky('#a3bccc', '#f6e9d4', { torn: 0.35, horizon: 200 })
-    .range({ foot: 200, height: 90, breadth: 380, seed: 51, ink: '#8fa3b2', fade: 80, rough: 0.3, strength: 0.5 })
+    .sky('#a3bccc', '#f6e9d4', { torn: 0.35, horizon: 280 })
+    .range({ foot: 262, height: 90, breadth: 380, seed: 51, ink: '#8fa3b2', fade: 80, rough: 0.3, strength: 0.5 })
   const world = new World(
-    { eye: [0, 5.8, 0], lens: 1740, horizon: 134 },
+    { eye: [0, 4.7, 0], lens: 1330, horizon: 222 },
     {
       from: [0.62, 0.5, -0.46], sun: light('#ffe8c8', 0.95), sky: light('#bcd0e0', 0.66), ground: light('#b5c0c0', 0.34),
       air: { colour: '#e6ebe8', from: 56, deep: 110, most: 0.88 },
@@ -41,7 +41,7 @@ export default function baotu() {
     box(world, [0, -1, 0], [6.4, 1 + EDGE, 5.6], brick('#a3a296'), { top: paving('#d2d0c4', { slab: 0.7 }) })
     balustrade(world, [[-3.1, -2.7], [3.1, -2.7]], EDGE, { high: 0.75, post: 1.1 })
     world.put({ at: [0, EDGE, 0.2] }, () => hall(world, {
-      bays: 1, bay: 4.4, deep: 4, high: 3.5, shape: 'point', rise: 2.4, eaves: 1.1, open: true, tile: '#4b5658', snow: 0.62, pitch: 0.3,
+      bays: 1, bay: 4.4, deep: 4, high: 3, shape: 'point', rise: 2.1, eaves: 1.1, open: true, tile: '#4b5658', snow: 0.62, pitch: 0.3,
     }))
     box(world, [0, -1, 5.4], [1.8, 1 + EDGE, 5.6], brick('#a3a296'), { top: paving('#d2d0c4') })
   })
@@ -58,24 +58,27 @@ export default function baotu() {
   ]) world.put({ at: [x, -0.2, z] }, () => lakeRock(world, { high, seed: x, colour: '#b5b8b4' }))
 
   // 趵突: the springs push the water up like boiling snow
-  const springs = [[0.2, 44.4, 1.05], [3.6, 45.2, 1.25], [7, 44.2, 0.95]]
-  const foam = {
-    ...plain('#e4f6f0'), ink: 0.12,
-    paint(spot) {
-      const v = noise(spot.x * 5, spot.z * 5 + spot.y * 6)
-      blend(spot.colour, [70, 178, 168], Math.max(0, 0.95 - v * 1.5))
-    },
-  }
+  const springs = [[0, 42.4, 1.05], [3.9, 43.4, 1.3], [7.8, 42.2, 0.95]]
+  const falling = torrent('#c4ece4', { foam: '#ffffff', dark: '#3fa8a0', long: 4 })
   for (const [x, z, size] of springs) {
-    turned(world, [x, -0.05, z], [
-      [size * 1.5, 0], [size * 1.1, size * 0.14], [size * 0.8, size * 0.42], [size * 0.5, size * 0.62], [0, size * 0.7],
-    ], foam, { sides: 20, soft: true })
-    for (let i = 0; i < 30; i++) {
+    // a thick stem, a head that rolls over, and rings that run away from it
+    world.put({}, () => world.bent(30, 12, (s, t) => {
+      const a = s * 2 * Math.PI
+      const swell = 1 + 0.16 * (noise(s * 9 + x, t * 3) - 0.5)
+      const [r, y] = t < 0.4 ? [t * 1.5, 1.42 - t * t * 0.6] : [0.6 + 0.16 * Math.sin((t - 0.4) * 5.2) + 0.9 * Math.max(0, t - 0.8) ** 1.2 * 4, 1.32 - (t - 0.4) ** 0.8 * 2.05]
+      return [x + Math.cos(a) * r * size * swell, Math.max(-0.05, y * size * swell), z + Math.sin(a) * r * size * swell]
+    }, { ...falling, ink: 0.25 }, { round: true, mark: (s, t) => [s, t] }))
+    for (const [k, r] of [1.9, 2.7, 3.7].entries()) world.bent(40, 1, (s, t) => {
+      const a = s * 2 * Math.PI
+      const out = (r + t * (0.22 - k * 0.04) + 0.2 * noise(s * 11, k + x)) * size
+      return [x + Math.cos(a) * out, 0.03, z + Math.sin(a) * out]
+    }, plain('#e9faf4', { ink: 0, noShadow: true }), { there: (s) => noise(s * 13 + k * 5, x) > 0.4 })
+    for (let i = 0; i < 34; i++) {
       const a = chance.between(0, 6.283)
-      const r = size * chance.between(0.2, 1.3)
+      const r = size * chance.between(0.2, 1.2)
       turned(world, [
-        x + Math.cos(a) * r, size * chance.between(0.1, 0.95) * (1.4 - r / size), z + Math.sin(a) * r,
-      ], [[0.035, 0], [0, 0.06]], plain('#f6fffa', { ink: 0 }), { sides: 4 })
+        x + Math.cos(a) * r, size * chance.between(0.3, 1.3) * (1.7 - r / size), z + Math.sin(a) * r,
+      ], [[0.045, 0], [0, 0.08]], plain('#f6fffa', { ink: 0 }), { sides: 4 })
     }
   }
 
@@ -94,7 +97,7 @@ export default function baotu() {
   box(world, [3.6, EDGE + 0.2, 55.6], [0.9, 2, 0.25], marble('#c9c6ba'))
 
   return compose(world, sky, (airs) => {
-    for (const [x, z, size] of springs) airs.smoke([x, 0.5, z], 4.4, 2.4 * size, 5.4, { colour: '#cfdcdc', bright: '#ffffff', wind: -0.3, thick: 0.55, seed: x + 3 })
-    airs.mist(310, 26, 44, '#f6fbf8', 0.5, 6).mist(196, 34, 62, '#f4f2ea', 0.55, 2)
+    for (const [x, z, size] of springs) airs.smoke([x, 1.5, z + 1], 3.8, 1.8 * size, 4.8, { colour: '#cfdcdc', bright: '#ffffff', wind: -0.3, thick: 0.4, seed: x + 3 })
+    airs.mist(330, 20, 46, '#f6fbf8', 0.4, 6).mist(262, 30, 66, '#f4f2ea', 0.55, 2)
   }, { edge: 0.12 })
 }

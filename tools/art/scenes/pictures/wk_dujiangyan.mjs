@@ -18,11 +18,11 @@ import { Wash } from '../wash.mjs'
 export default function dujiangyan() {
   const chance = seeded('wk_dujiangyan')
   const sky = new Wash()
-    .sky('#5b98c0', '#edf1e4', { torn: 0.5, horizon: 250 })
-    .range({ foot: 214, height: 205, breadth: 300, seed: 73, ink: '#7f9dba', mineral: '#fbfdfd', fade: 230, rough: 0.45, strength: 0.95 })
-    .range({ foot: 222, height: 80, breadth: 340, seed: 75, ink: '#5d8078', mineral: '#6f9a7c', fade: 70, rough: 0.5, strength: 0.85 })
+    .sky('#5b98c0', '#edf1e4', { torn: 0.5, horizon: 296 })
+    .range({ foot: 260, height: 205, breadth: 300, seed: 73, ink: '#7f9dba', mineral: '#fbfdfd', fade: 230, rough: 0.45, strength: 0.95 })
+    .range({ foot: 268, height: 80, breadth: 340, seed: 75, ink: '#5d8078', mineral: '#6f9a7c', fade: 70, rough: 0.5, strength: 0.85 })
   const world = new World(
-    { eye: [0, 6.3, 0], lens: 1680, horizon: 176 },
+    { eye: [0, 6.3, 0], lens: 1680, horizon: 222 },
     {
       from: [-0.55, 0.68, -0.4], sun: light('#fff4d8', 1.08), sky: light('#b9d3e0', 0.56), ground: light('#a9b898', 0.32),
       air: { colour: '#dbe8e6', from: 70, deep: 190, most: 0.85 },
@@ -102,5 +102,5 @@ export default function dujiangyan() {
     if (Math.abs(x - 28) < 13) continue
     world.put({ at: [x, slope(x, z), z] }, () => (i % 2 ? pine(world, 9, chance, { pads: 7 }) : leafyTree(world, 8, chance, { forks: 3, leaves: 30, size: 0.6 })))
   }
-  return compose(world, sky, (airs) => airs.mist(212, 24, 92, '#eef5ee', 0.5, 3), { edge: 0.14 })
+  return compose(world, sky, (airs) => airs.mist(258, 24, 92, '#eef5ee', 0.5, 3), { edge: 0.14 })
 }

@@ -34,7 +34,7 @@ export default function guanxiang() {
   sky.glow(752, 96, 30, '#fff2cc', 0.7).disc(752, 96, 3.4, '#fffbe8')
 
   const world = new World(
-    { eye: [-17, TOP + 4.6, 12], turn: -27, lens: 1500, horizon: 172 },
+    { eye: [-17, TOP + 4.6, 12], turn: -27, lens: 1500, horizon: 212 },
     {
       from: [0.5, 0.7, -0.3], sun: light('#b4c8ec', 0.5), sky: light('#7590c4', 0.5), ground: light('#5a6a90', 0.16),
       air: { colour: '#33507a', from: 90, deep: 240, most: 0.9 },

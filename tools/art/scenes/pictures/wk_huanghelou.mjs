@@ -9,9 +9,9 @@ import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { grainBoat } from '../parts/boats.mjs'
 import { table } from '../parts/furniture.mjs'
-import { hall } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
+import { tower } from '../parts/towers.mjs'
 import { leafyTree, pine, willow } from '../parts/trees.mjs'
 import { rampart } from '../parts/walls.mjs'
 import { turned } from '../shapes/solids.mjs'
@@ -29,7 +29,7 @@ export default function huanghelou() {
     { eye: [0, 2.7, 0], lens: 1680, horizon: 344 },
     {
       from: [0.74, 0.46, -0.34], sun: light('#ffe2a4', 1.12), sky: light('#bccfd2', 0.56), ground: light('#b9b078', 0.34),
-      air: { colour: '#f3e6c4', from: 80, deep: 330, most: 0.85 },
+      air: { colour: '#f3e6c4', from: 80, deep: 480, most: 0.85 },
     },
   )
   land(world, [-260, 420, 12, 900], water('#8fb5ac', { light: '#fff2cc', calm: 0.78, swell: 1.2 }), () => 0, 4)
@@ -46,8 +46,8 @@ export default function huanghelou() {
   const cliff = (x, z) => 6 * ease(46, 24, Math.hypot((x - cx) * 0.7, z - cz) + 6 * (noise(x / 9, z / 9) - 0.5)) + 3 * ease(10, -60, x) * ease(200, 230, z) - 0.5
   land(world, [-260, 70, 176, 320], ground('#a39a72', { rough: 1, patches: [['#7d9058', 0.6, 6]] }), cliff, 2.4)
   rampart(world, [[-150, 4, 214], [-62, 4.4, 208], [-6, 4.4, 204], [14, 3, 214]], { high: 3.6, thick: 2.4, colour: '#a39c8a', merlon: 2.2 })
-  world.put({ at: [cx, 5.4, cz - 4] }, () => hall(world, {
-    bays: 5, bay: 3.7, deep: 16, high: 4, tiers: 3, shape: 'gable', rise: 4, tile: '#d08a2c', pillar: '#a5301f', pitch: 0.8,
+  world.put({ at: [cx, 2, cz - 4], turn: -12, size: 0.8 }, () => tower(world, {
+    storeys: 3, wide: 17, deep: 15, high: 4.6, step: 2.4, eaves: 3, lift: 2, tile: '#d9962c', trim: '#a8641c', rise: 7, walk: true, gables: 6, board: 2.6,
   }))
   for (let i = 0; i < 36; i++) {
     const [x, z] = [cx + chance.near(120), cz - 12 + chance.near(20)]
@@ -80,5 +80,5 @@ export default function huanghelou() {
     ], plain('#fbf2d4'))
     world.flat([[x - s * 0.55, y - s * 0.1, z - 0.1], [x + s * 0.85, y + s * 0.08, z - 0.1], [x, y - s * 0.16, z - 0.1]], plain('#e6c26a'))
   }
-  return compose(world, sky, (airs) => airs.mist(348, 22, 160, '#fbeecb', 0.7, 5), { edge: 0.14 })
+  return compose(world, sky, (airs) => airs.mist(350, 16, 160, '#fbeecb', 0.6, 5), { edge: 0.14 })
 }

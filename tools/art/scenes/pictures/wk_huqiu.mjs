@@ -37,8 +37,8 @@ export default function huqiu() {
   land(world, [-130, 130, 41, 190], ground('#6d7d5c', { rough: 0.9, patches: [['#566a50', 0.5, 5]], more: rock }), hill, 1.2)
 
   // the tower leans, and has leant for six hundred years
-  world.put({ at: [9, hill(9, 136) - 0.4, 136], tip: 3.4 }, () => pagoda(world, {
-    storeys: 7, radius: 3.7, high: 1.6, shrink: 0.935, wall: brick('#b9a288'), spire: 0.8, band: '#a3907a', lit: 1,
+  world.put({ at: [9, hill(9, 136) - 0.7, 136], tip: 4.6 }, () => pagoda(world, {
+    storeys: 7, radius: 3.9, high: 1.36, shrink: 0.925, wall: brick('#b9a288'), spire: 0.6, band: '#a3907a', lit: 1,
   }))
   for (let i = 0; i < 60; i++) {
     const [x, z] = [9 + chance.near(80), chance.between(60, 140)]
@@ -54,7 +54,7 @@ export default function huqiu() {
   const stage = [1.4, 45.6]
   person(world, on(...stage), { pose: 'raise', turn: 250, dress: 'gown', colour: '#d8503c', under: '#f6ead0', head: 'lady', skin: '#f0cfae', height: 1.66 }, chance)
   const piper = person(world, on(3.1, 46), { pose: 'attend', turn: 225, dress: 'robe', colour: '#5d8096', head: 'scholar' }, chance)
-  tube(world, [[piper.left[0] - 0.2, piper.left[1] + 0.4, piper.left[2]], [piper.left[0] + 0.45, piper.left[1] + 0.34, piper.left[2] - 0.3]], 0.025, plain('#e0cd9c'))
+  tube(world, [[piper.left[0] - 0.08, piper.left[1] + 0.27, piper.left[2] - 0.05], [piper.left[0] + 0.62, piper.left[1] + 0.2, piper.left[2] - 0.2]], 0.025, plain('#e0cd9c'))
   const tones = ['#5d7a96', '#8a7f86', '#a37a6c', '#6d8a80', '#b5a684', '#7d7096']
   for (let i = 0; i < 62; i++) {
     const side = i % 2 ? 1 : -1
@@ -76,7 +76,7 @@ export default function huqiu() {
   }
   for (const at of lamps) world.lamp([at[0], at[1] + 0.4, at[2] - 0.45], '#ffa04c', 1.8, { size: 1.2, reach: 8, shadow: false })
   for (const [x, z, high] of [
-    [-17, 45, 2.2], [19, 45.4, 2.4], [-8.4, 43.2, 0.8], [6.8, 43.1, 0.7],
+    [-17, 45, 2.2], [19, 45.4, 2.4],
   ]) world.put({ at: on(x, z) }, () => lakeRock(world, { high, seed: x }))
 
   return compose(world, sky, (airs) => {

@@ -20,10 +20,10 @@ const BRIDGE = 2.3
 export default function jinci() {
   const chance = seeded('wk_jinci')
   const sky = new Wash()
-    .sky('#89a8a2', '#eef0d2', { torn: 0.3, horizon: 220 })
-    .range({ foot: 250, height: 190, breadth: 420, seed: 41, ink: '#5f7d6c', mineral: '#6f9a80', fade: 150, rough: 0.5, strength: 0.8 })
+    .sky('#89a8a2', '#eef0d2', { torn: 0.3, horizon: 270 })
+    .range({ foot: 296, height: 190, breadth: 420, seed: 41, ink: '#5f7d6c', mineral: '#6f9a80', fade: 150, rough: 0.5, strength: 0.8 })
   const world = new World(
-    { eye: [0, 6.4, 0], lens: 1700, horizon: 176 },
+    { eye: [0, 6.2, 0], lens: 1400, horizon: 226 },
     {
       from: [-0.52, 0.74, -0.36], sun: light('#fff0c2', 1.2), sky: light('#a9c4b8', 0.46), ground: light('#9aa878', 0.3),
       air: { colour: '#d5e0c4', from: 70, deep: 160, most: 0.75 },
@@ -35,12 +35,12 @@ export default function jinci() {
   world.put({ at: [0, 0, 72] }, () => {
     box(world, [0, -1, -2], [46, 1 + BRIDGE, 32], brick('#a9a592'), { top: paving('#c4b898') })
     world.put({ at: [0, BRIDGE, 0] }, () => {
-      hall(world, { bays: 7, bay: 3.5, deep: 12, high: 5.2, tiers: 2, shape: 'gable', tile: '#3f6f5c', pillar: '#6d4a38', door: '#7d4a3a', dim: 0.25 })
+      hall(world, { bays: 7, bay: 3.5, deep: 12, high: 5.2, tiers: 2, shape: 'gable', tile: '#3f7f66', pillar: '#9c3c28', door: '#8a4230', dim: 0.1 })
       // wooden dragons wind round the pillars in front
       for (let i = 0; i <= 7; i++) {
         const x = (i / 7 - 0.5) * 24.5
         const coil = Array.from({ length: 26 }, (_, k) => [x + Math.cos(k * 0.75 + i) * 0.34, 0.5 + k * 0.135, -6 + Math.sin(k * 0.75 + i) * 0.34])
-        tube(world, coil, (t) => 0.05 + 0.07 * Math.sin(t * 3.1), plain('#c9a24c'), { sides: 6, soft: false })
+        tube(world, coil, (t) => 0.07 + 0.09 * Math.sin(t * 3.1), plain('#e0b44e'), { sides: 6, soft: false })
       }
     })
   })
@@ -52,6 +52,7 @@ export default function jinci() {
     return [x, BRIDGE - 1.5 * (Math.max(0, Math.abs(x) - 2.7) / 14.3) ** 1.3, 44.2 + t * 4.4]
   }, paving('#d2c8ae', { slab: 0.8 }), { mark: (s, t) => [s * 34, t * 4] })
   for (const side of [-1, 1]) {
+    box(world, [side * 23, -1, 48], [13, 1 + BRIDGE - 1.45, 18], brick('#a9a592'), { top: paving('#c4b898') })
     for (const z of [44.2, 48.6]) {
       for (let i = 0; i < 8; i++) {
         const [a, b] = [2.7 + i * 1.8, 4.5 + i * 1.8]
@@ -87,6 +88,6 @@ export default function jinci() {
 
   return compose(world, sky, (airs) => {
     airs.smoke([burner[0], BRIDGE + 1.2, burner[2]], 8, 0.25, 2.6, { colour: '#b5b8a4', bright: '#fbfae8', wind: 0.25, thick: 0.55 })
-    airs.mist(170, 40, 76, '#e9f0d8', 0.4, 4)
+    airs.mist(222, 40, 76, '#e9f0d8', 0.4, 4)
   }, { edge: 0.2 })
 }

@@ -11,23 +11,27 @@ import { land } from '../parts/land.mjs'
 import { tube, turned } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
-import { paving } from '../stuff/land.mjs'
+import { paving, roofShadow } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-const EYE = [-133, 2.1, -6]
+const EYE = [-133, 1.3, -6]
 const TURN = -45
 
 export default function sandian() {
   const chance = seeded('wk_sandian')
   const sky = new Wash().sky('#4d86b2', '#f4e6c4', { torn: 0.6, horizon: 350 }).glow(180, 240, 480, '#ffe9b8', 0.7)
   const world = new World(
-    { eye: EYE, turn: TURN, lens: 1100, horizon: 364 },
+    { eye: EYE, turn: TURN, lens: 1100, horizon: 372 },
     {
       from: [-0.7, 0.42, -0.3], sun: light('#ffe2ac', 1.22), sky: light('#b3cbe0', 0.5), ground: light('#d8b88c', 0.4),
       air: { colour: '#ecdfc2', from: 130, deep: 340, most: 0.6 },
     },
   )
-  land(world, [-210, 420, -60, 600], paving('#cfc0a4', { slab: 1.3 }), undefined, 3)
+  // everything on the square is placed as we see it: so far to the right, so far away
+  const [c, s] = [Math.cos((TURN * Math.PI) / 180), Math.sin((TURN * Math.PI) / 180)]
+  const gate = roofShadow({ x: 0, half: 4.4, near: 7.6, far: 12.6, slant: 0.2 })
+  const behind = ({ x, z, size, colour }) => gate({ x: (x - EYE[0]) * c + (z - EYE[2]) * s, z: (z - EYE[2]) * c - (x - EYE[0]) * s, size, colour })
+  land(world, [-210, 420, -60, 600], paving('#cfc0a4', { slab: 1.3, more: behind }), undefined, 3)
   // one terrace of white stone under all three
   const floor = world.put({ at: [0, 0, 158] }, () => terrace(world, { wide: 84, deep: 156, steps: 3, high: 1.8, stairs: 14, in: 3 }))
   world.put({ at: [0, floor, 102] }, () => hall(world, { bays: 11, bay: 4.5, deep: 20, high: 7.2, tiers: 2, pitch: 0.8 }))
@@ -35,8 +39,6 @@ export default function sandian() {
   world.put({ at: [0, floor, 210] }, () => hall(world, { bays: 9, bay: 4.4, deep: 19, high: 6.8, tiers: 2, shape: 'gable', pitch: 0.8 }))
   for (const z of [96, 114, 132, 150, 168]) world.put({ at: [-33, floor, z] }, () => burner(world, 2.4))
 
-  // everything below is placed as we see it: so far to the right, so far away
-  const [c, s] = [Math.cos((TURN * Math.PI) / 180), Math.sin((TURN * Math.PI) / 180)]
   const spot = (right, away, y = 0) => [EYE[0] + right * c - away * s, y, EYE[2] + right * s + away * c]
   const colours = ['#4f6f86', '#7d6c52', '#8a5a48', '#5d7a62', '#9a8a6a']
   const man = (right, away, { turn = 0, ...who }) => person(world, spot(right, away), {

@@ -12,23 +12,23 @@ import { land } from '../parts/land.mjs'
 import { gateBlock } from '../parts/walls.mjs'
 import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
-import { paving } from '../stuff/land.mjs'
+import { paving, roofShadow } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 export default function zhonglou() {
   const chance = seeded('wk_zhonglou')
   const sky = new Wash()
-    .sky('#6d7fa0', '#f7b46c', { torn: 0.65, horizon: 300 })
-    .glow(230, 290, 520, '#ffd27c', 0.8)
-    .disc(212, 262, 26, '#fff0c0', 0.9)
+    .sky('#6d7fa0', '#f7b46c', { torn: 0.65, horizon: 340 })
+    .glow(230, 320, 520, '#ffd27c', 0.8)
+    .disc(212, 290, 26, '#fff0c0', 0.9)
   const world = new World(
-    { eye: [0, 3.5, 0], lens: 1640, horizon: 260 },
+    { eye: [0, 2.4, 0], lens: 1640, horizon: 300 },
     {
       from: [-0.8, 0.36, -0.36], sun: light('#ffbe74', 1.2), sky: light('#a9b0cc', 0.56), ground: light('#c99a6a', 0.34),
       air: { colour: '#f0bd84', from: 60, deep: 260, most: 0.75 },
     },
   )
-  land(world, [-120, 120, 12, 300], paving('#c3a888', { slab: 1.2 }), undefined, 3)
+  land(world, [-120, 120, 12, 300], paving('#c3a888', { slab: 1.2, more: roofShadow({ x: -1.4, half: 5, near: 15, far: 21, slant: 0.3 }) }), undefined, 3)
   world.put({ at: [4, 0, 142] }, () => {
     gateBlock(world, { wide: 27, high: 7, deep: 24, arches: [[0, 5, 5.6]], colour: '#a38c74', lean: 0.7 })
     world.put({ at: [0, 7, 0] }, () => hall(world, { bays: 5, bay: 3.2, deep: 15, high: 4, tiers: 2, shape: 'point', rise: 7.5, tile: '#3f8a68' }))

@@ -13,7 +13,7 @@ import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
 import { tube } from '../shapes/solids.mjs'
 import { plain } from '../stuff/cloth.mjs'
-import { ground, water } from '../stuff/land.mjs'
+import { ground, leafShadow, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const HERE = 42
@@ -31,7 +31,7 @@ export default function yihe() {
       air: { colour: '#efe0bc', from: 52, deep: 110, most: 0.75 },
     },
   )
-  const meadow = ground('#a8ac66', { rough: 0.5, patches: [['#8a9a58', 0.5, 7], ['#cdbd78', 0.35, 4]] })
+  const meadow = ground('#a8ac66', { rough: 0.5, patches: [['#8a9a58', 0.5, 7], ['#cdbd78', 0.35, 4]], more: leafShadow({ far: 26 }) })
   land(world, [-60, 60, 14, 84], meadow, undefined, 1.6)
   land(world, [-140, 140, 84, 116], water('#9ab6b8', { light: '#fbf0d2', calm: 0.7 }), () => -0.2, 4)
   land(world, [-260, 260, 116, 500], meadow, undefined, 8)

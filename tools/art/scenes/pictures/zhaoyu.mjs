@@ -20,9 +20,9 @@ const GATE = 4.6
 
 export default function zhaoyu() {
   const chance = seeded('zhaoyu')
-  const sky = new Wash().sky('#10151f', '#2c3442', { torn: 0.7, horizon: 260 })
+  const sky = new Wash().sky('#10151f', '#2c3442', { torn: 0.7, horizon: 222 })
   const world = new World(
-    { eye: [0, 3.9, 0], lens: 1900, horizon: 208 },
+    { eye: [0, 3.9, 0], lens: 1900, horizon: 170 },
     { from: [-0.5, 0.8, -0.3], sun: light('#8da2c8', 0.2), sky: light('#7488ab', 0.42), ground: light('#6d7890', 0.2) },
   )
   land(world, [-26, 26, 12, 70], ground('#c9d0da', { rough: 0.25, patches: [['#9aa3b0', 0.3, 1.4]], more: footprints }), undefined, 1)
