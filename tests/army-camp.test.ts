@@ -224,7 +224,7 @@ test('all are cut once a quarter: the favour that it wins is the provinces’ ow
   press('诸军各裁约一成五')
   expect([reign().people, reign().army, army('小营').men]).toEqual([48, 49, 1.6])
   expect([army().men, army().cap]).toEqual([Math.round((men - 0.8) * 100) / 100, army().men])
-  expect(notice()).toContain('京师(北直隶)裁卒无所归，啸聚为盗')
+  expect(notice()).toContain('北直隶裁卒无所归，啸聚为盗')
   const before = JSON.stringify(reign().forces)
   ops().forceDisbandOne!('guanning')
   ops().forceDisbandAll()

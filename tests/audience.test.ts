@@ -138,12 +138,13 @@ test('at sea no edict reaches him, and a present is an offer', () => {
 const party = (faction: string, ...ids: string[]): OfficialRecord[] => ids.map((id) => man(id, { faction }))
 function quarrel(partyHeat: number): boolean {
   const far = ['戊', '己', '庚'].map((id) => man(id, { faction: '楚党', post: '陕西', postRole: '知县' }))
-  calmReign({ officials: [...far, ...party('浙党', '甲'), ...party('东林·复社', '乙', '丙'), ...party('中立', '丁', '辛', '壬')], partyHeat })
+  const nobody = [...party('中立', '丁', '辛', '壬'), ...party('勋贵', '癸', '子', '丑')]
+  calmReign({ officials: [...far, ...party('浙党', '甲'), ...party('东林·复社', '乙', '丙'), ...nobody], partyHeat })
   for (let i = 0; i < 30; i++) if (ops().tryTingbian()) return true
   return false
 }
 
-test('the two largest parties at court fall out; who serves far away takes no part', () => {
+test('the two largest parties at court fall out; who serves far away takes no part, nor do the dukes', () => {
   expect(quarrel(54.9)).toBe(false)
   expect(quarrel(55)).toBe(true)
   expect([heading(), ops().tryTingbian()]).toEqual(['东林 与 浙党 当廷撕破了脸', false])
@@ -155,7 +156,7 @@ test('the two largest parties at court fall out; who serves far away takes no pa
 })
 
 test('who steps out of the ranks stands in them', () => {
-  calmReign({ officials: [man('甲', { post: '陕西', postRole: '知县' }), man('乙', { pos: '革职闲住' })] })
+  calmReign({ officials: [man('甲', { post: '陕西', postRole: '知县' }), man('乙', { pos: '革职闲住' }), man('丁', { pos: '逃归候勘' })] })
   expect(ops().dlgCourtMemoItem()).toBeNull()
   reign().officials.push(man('丙', { _grudge: 2 }))
   expect(ops().dlgCourtMemoItem()).toMatchObject({ title: '某丙 出班有本', from: '怨望之辈', choices: [{}, {}] })

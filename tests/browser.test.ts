@@ -65,6 +65,7 @@ test.each([
   ['the next memorial', 'receipt', { viewport: { width: 1100, height: 720 } }],
   ['a crisis', 'crisis', { ...PHONE, viewport: { width: 844, height: 390 } }],
   ['a crisis', 'crisis', { viewport: { width: 1440, height: 900 } }],
+  ['a province that is opened beneath them', 'province', { ...PHONE, viewport: { width: 844, height: 390 } }],
 ])('words in passing hide neither the answers nor a line of %s', { timeout: 60_000 }, async (_, road, screen) => {
   const context = await browser.newContext(screen)
   await context.addInitScript(() => {
@@ -81,7 +82,7 @@ test.each([
     for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame) // the words are laid before a frame is seen
   })
   const apart = await page.evaluate(() => {
-    const [words, text] = ['#notice > *', '#window .body'].map((part) => document.querySelector(part)!.getBoundingClientRect())
+    const [words, text] = ['#notice > *', '#window .body, .land-panel .body'].map((part) => document.querySelector(part)!.getBoundingClientRect())
     return words!.right <= text!.left || words!.top >= text!.bottom
   })
   expect([apart, (await page.evaluate(audit)).match(/hidden:.*/)]).toEqual([true, null])

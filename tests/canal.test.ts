@@ -14,7 +14,15 @@ beforeEach(async () => {
   await import('../www/realm/canal')
   await import('../www/realm/delegation')
 })
-type Quarter = 'caoyunTick' | 'payDelegation' | 'relieveByMinistry' | 'teachByMinistry' | 'yieldReforms' | 'feedStationedTroops' | 'settleGranary'
+type Quarter =
+  | 'impeachBotchers'
+  | 'caoyunTick'
+  | 'payDelegation'
+  | 'relieveByMinistry'
+  | 'teachByMinistry'
+  | 'yieldReforms'
+  | 'feedStationedTroops'
+  | 'settleGranary'
 async function settle(...steps: Quarter[]): Promise<string[]> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()
@@ -212,6 +220,8 @@ describe('what the ministries do by themselves', () => {
     await begin()
     reign().forces.rebels = { 山西: { ...band, men: 2.9 }, 陕西: { ...band, men: 3 }, 河南: { ...band, men: 0 } }
     ops().zhaoAnBang()
+    expect(reign().treasury).toBe(100)
+    press('颁行天下')
     expect(notice()).toContain('散伙归农者 0.9 万')
     expect(notice()).toContain('老营已立者 1 股')
     ops().zhaoAnBang()
@@ -233,5 +243,20 @@ describe('what the ministries do by themselves', () => {
     expect(text()).toContain('崇祯旧君')
     press('奉迎太上皇复辟')
     expect([reign().emperorName, reign().flags.taishang, reign().authority]).toEqual(['朱某', undefined, 34])
+  })
+
+  test('who botched his task is impeached at once, until there are reforms and the court speaks of him', async () => {
+    const link = (target: string) => ({ target, what: '清丈山东', why: '才不胜任' })
+    await begin({ authority: 50 }, { _ccImpeachNext: [link('庸臣'), link('亡者')] })
+    const botcher = someone({ name: '庸臣', loyalty: 50 })
+    reign().officials.push(botcher, someone({ name: '亡者', dead: true }))
+    await settle('impeachBotchers')
+    expect([heading(), text()]).toEqual(['弹劾 · 庸臣办差不力', expect.stringContaining('清丈山东')])
+    press('下旨申饬')
+    expect([botcher.loyalty, reign().authority, heading(), reign().flags._ccImpeachNext]).toEqual([45, 51, '', undefined])
+
+    Object.assign(reign(), { tech: { points: 0, tree: {}, picks: { jun: { 0: [0] } } } }).flags._ccImpeachNext = [link('庸臣')]
+    await settle('impeachBotchers')
+    expect([heading(), reign().flags._ccImpeachNext?.length]).toEqual(['', 1])
   })
 })

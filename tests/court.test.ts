@@ -312,6 +312,7 @@ describe('on the way through the offices', () => {
     ['八百里加急·辽东', '准', '着各该衙门即行遵办'],
     ['加急 · 河南抚按', '准', '着河南抚按即行遵办'],
     ['都察院 · 言官劾奏', '廷杖逐之', '着锦衣卫即行遵办'],
+    ['都察院', '下厂卫密察虚实', '着厂卫即行遵办'],
     ['户部', '留中不发', '原折存于御前'],
   ])('%s: 「%s」 is read back, and followed up only if anybody got it', async (from, t, told) => {
     await rule()
@@ -474,6 +475,28 @@ describe('what comes back', () => {
     expect(Math.max(...heard)).toBe(1)
   })
 
+  test.each([
+    [{}, true],
+    [{ occupied: true }, false],
+    [{ lostAtStart: true }, false],
+  ])('censors and gazette speak of a starving province only while the throne holds it: %j', async (changes, spokenOf) => {
+    await rule({ year: 1630, quarter: 1, expedition: { tid: 'liao' } as never })
+    const { seedWith } = await import('../www/core/random')
+    const { newDraft } = await import('../www/court/memorials/draft')
+    const { layGazette } = await import('../www/court/memorials/inserts/gazette')
+    const { buildDisasterImpeach } = await import('../www/court/memorials/inserts/impeachment')
+    reign().provinces = { 山西: { ...reign().provinces.山西!, disaster: '旱灾', disasterLv: '严重', unrest: 65, ...changes } }
+    seedWith(7)
+    let told = ''
+    for (let i = 0; i < 20; i++) {
+      const draft = newDraft()
+      layGazette(draft)
+      told += textOf(draft)
+    }
+    const charged = Array.from({ length: 20 }, buildDisasterImpeach).some(Boolean)
+    expect([told.includes('山西'), charged]).toEqual([spokenOf, spokenOf])
+  })
+
   test('a province that starves for six years cries out four times, each time in other words', async () => {
     await rule({ year: 1630 })
     const { soundAlarm } = await import('../www/court/memorials/inserts/province-alarm')
@@ -558,6 +581,23 @@ describe('the draw', () => {
         return regularCourt().queue.some(({ id }) => id === 'b')
       })
     expect([heard(1633), heard(1635)]).toEqual([false, true])
+  })
+
+  test('the matter he has just decided does not come back in other words', async () => {
+    const { eligibility } = await import('../www/court/memorials/eligible')
+    const { regularCourt } = await build()
+    const pool = await import('../www/court/memorials/pool')
+    fill(pool.URGENTS, [])
+    fill(pool.MEMORIALS, [row('jy_yanke')])
+    regularCourt()
+    const next = [
+      [1628, 4],
+      [1629, 1],
+    ].map(([year, quarter]) => {
+      Object.assign(reign(), { year, quarter })
+      return eligibility().strict(row('jy_yanke_7'))
+    })
+    expect(next).toEqual([false, true])
   })
 
   test('what was drawn rests until the second year after', async () => {

@@ -9,6 +9,7 @@ import { newReport, type Report } from '../www/core/report'
 import type { Choice, MemorialRequest } from '../www/core/shell/decision'
 import { type GameState, installState, S } from '../www/core/state'
 import type { EnemyArmy } from '../www/military/register/army'
+import { campaign } from './campaign'
 import * as player from './player'
 import { closeApp, dismiss, heading, logged, newDevice, openApp, press, wait } from './player'
 import { rule } from './quarters'
@@ -228,6 +229,29 @@ test('a rebuked general who turns takes his men out of his unit, and leaves his 
   const unit = S.forces.ming.find((one) => one.men > 1 && Math.abs(one.men - (men - 1.2)) < 0.01)
   expect([!!unit, S.forces.rebels.河南!.men, proud().post ?? null, proud().deathCause]).toEqual([true, 6.2, null, '叛去'])
   expect(notice()).toContain('投李自成')
+})
+
+test('the lord of the coast turns pirate instead of joining a band inland', () => {
+  untilSo(
+    () => {
+      begin({ year: 1635, quarter: 2 })
+      band('河南', 5)
+      S.officials = [someone({ id: 'zheng', name: '郑芝龙', post: '福建', postRole: '总兵', pos: '福建总兵', merit: 60, loyalty: 30 })]
+      ops.tryCrisisEvent()
+    },
+    () => answer('峻词斥之'),
+    () => !!S.flags.zhengOutlaw,
+  )
+  expect([S.officials[0]!.dead, S.forces.rebels.河南!.men, S.authority]).toEqual([undefined, 5, 55])
+})
+
+test('a general on campaign wants to be paid where his men come from', () => {
+  begin({ year: 1635, quarter: 2 })
+  const leader = someone({ name: '左良玉', campaign: 1, merit: 60, loyalty: 40 })
+  const unit = S.forces.ming.find(({ prov }) => prov && prov !== '陕西')!
+  Object.assign(S, { officials: [leader], expedition: campaign({ official: true, genId: leader.id, drawn: { [unit.id]: 2 }, men: 2 }) })
+  ops.tryCrisisEvent()
+  expect(asked().body).toContain(`左良玉在${unit.prov}索饷`)
 })
 
 test('raiders strike only what is still ours, and the window waits for an answer', () => {

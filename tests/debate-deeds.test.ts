@@ -11,10 +11,16 @@ const doing = (does: Deed): void => applyFx({ does }, _ccRoles({ rel: [] }))
 const reign = (changes: Partial<GameState>): void =>
   installState({ year: 1630, quarter: 1, officials: [], princes: [], provinces: {}, ...changes } as Partial<GameState>)
 
-test('fear of an inquiry makes whoever serves a little more honest, and nobody cleaner than a man can be', () => {
+test('fear of an inquiry makes whoever serves a little more honest, and no honest man worse', () => {
   reign({ officials: [someone({ graft: 40 }), someone({ graft: 5 }), someone({ graft: 3 }), someone({ graft: 40, jailed: true })] })
   doing('curbGraft')
-  expect(S.officials.map(({ graft }) => graft)).toEqual([39, 5, 5, 40])
+  expect(S.officials.map(({ graft }) => graft)).toEqual([39, 5, 3, 40])
+})
+
+test('the court frees whom the emperor holds, and nobody whom the enemy holds', () => {
+  reign({ officials: [someone({ jailed: true, capturedBy: 'qing' }), someone({ jailed: true })] })
+  doing('freePrisoner')
+  expect(S.officials.map(({ jailed }) => !!jailed)).toEqual([true, false])
 })
 
 test('generals resent giving their farms back, those who only stand near them do not', () => {

@@ -27,6 +27,7 @@ test('raised into a full rank: asked first, then written down everywhere, and no
   choose(1)
   expect([text().includes('品级：三品'), reign().wenguan]).toEqual([true, 50])
   press('特擢进品')
+  expect(text()).toContain('精力-2 · 文官-3 · 皇威-2 · 其忠+10')
   choose(0)
   expect([his().pin, his().loyalty, reign().energy, reign().authority, reign().wenguan]).toEqual([2, 70, 7, 63, 47])
   expect(text()).toContain('品级：二品')

@@ -103,6 +103,15 @@ test('a dynasty that goes on and ends again earns nothing more; a victory before
   expect([shown(), points()]).toEqual(['0', 10])
 })
 
+test.each([
+  ['beaten for good', { liaoRetaken: 1, jianzhouFallen: 1 }, '关外已无后金'],
+  ['which has broken away again', { liaoRetaken: 1 }, '关外的后金元气未复'],
+] as const)('the court in Nanjing knows of a Later Jin %s', (_, flags, words) => {
+  Object.assign(reign().flags, flags)
+  ops().enterNanming('')
+  expect(text()).toContain(words)
+})
+
 test('a watched video doubles what was won, a single point too, and only once; a guest wins nothing', async () => {
   const { offer } = await import('../www/core/ops')
   let watched = false

@@ -143,6 +143,14 @@ test('the ministry judges a governor by his hands and his province', async () =>
   }
 })
 
+test('a governor who lies about his province is not given away by his own audience', async () => {
+  await rule({ year: 1630, quarter: 1, intel: 10 })
+  reign().officials = [governor('he', { graft: 60 })]
+  Object.assign(reign().provinces.山东!, { morale: 31, unrest: 67, _rpt: { by: 'he氏', morale: 72, unrest: 12 } })
+  await goOn()
+  expect(text()).toContain('民心 72 · 叛乱 12')
+})
+
 test('the one who has governed longest reports first; putting him off puts off everybody for a quarter', async () => {
   const two = [governor('newer'), governor('older', { post: '河南', pos: '河南·巡抚', _sinceQ: (1630 * 4 + 1 - 12) as never })]
   await story({ year: 1630, quarter: 1 }, two)
@@ -191,7 +199,7 @@ test('an arrested minister leaves his seat vacant for all to see; his party rese
   expect(logged).toEqual([])
 })
 
-test('only prisoners of the secret police die in custody, and none in the year of his arrest', async () => {
+test('only prisoners of the secret police die in custody, and none within a year of his arrest', async () => {
   const { newReport } = await import('../www/core/report')
   const settle = (year: number, quarter: number): number => {
     Object.assign(reign(), { year, quarter })
@@ -199,7 +207,7 @@ test('only prisoners of the secret police die in custody, and none in the year o
     ops().zhaoyuTick(report)
     return report.lines.length
   }
-  await rule({ year: 1630, quarter: 1, energy: 100, intel: 50, wenguan: 100 })
+  await rule({ year: 1630, quarter: 4, energy: 100, intel: 50, wenguan: 100 })
   const taken = Array.from({ length: 100 }, () => someone({ faction: '' }))
   const judged = Array.from({ length: 100 }, () => someone({ faction: '' }))
   reign().officials = [...taken, ...judged]
@@ -208,8 +216,8 @@ test('only prisoners of the secret police die in custody, and none in the year o
     ops().zhaoyuJailGo(id)
   }
   for (const official of judged) ops().jail(official, '贪墨')
-  expect([settle(1630, 1), settle(1630, 4)]).toEqual([0, 0])
-  const deaths = settle(1631, 1)
+  expect([settle(1630, 4), settle(1631, 1), settle(1631, 3)]).toEqual([0, 0, 0])
+  const deaths = settle(1631, 4)
   expect(deaths).toBeGreaterThan(0)
   expect([taken.filter(({ dead }) => dead).length, judged.filter(({ dead }) => dead).length]).toEqual([deaths, 0])
 })

@@ -55,6 +55,18 @@ test('two men clipped from an overgrown party leave their seats and are gone for
   expect(reign().partyHeat).toBe(47) // once a quarter
 })
 
+test('whoever has gone home is neither clipped nor raised', async () => {
+  const home = party('东林', 2, { pos: '革职闲住', ability: 20 })
+  const [weakest] = party('东林', 5)
+  await court([...home, weakest!, ...party('东林', 4, { merit: 9 }), ...party('浙党', 3), ...party('阉余', 1, { pos: '逆案·闲住' })])
+  ops().partyActDo('jian', '东林')
+  const left = reign().officials
+  expect([left.includes(weakest!), home.every((official) => left.includes(official))]).toEqual([false, true])
+  reign().quarter = 3
+  ops().partyActDo('fu', '阉余')
+  expect(ops().partyStat().阉余?.n).toBe(1) // a new one
+})
+
 test('a party without anybody at court gets a new head; one with members a second', async () => {
   const zhe = party('浙党', 2)
   await court([...party('东林', 3), ...zhe])
@@ -94,4 +106,6 @@ test('two parties lay two proposals before him, if both are at court', async () 
   reign().officials.push(...party('浙党', 1))
   const memorial = ops().buildLiangyi()!
   expect([memorial.title, memorial.choices.length, memorial.choices[2]!._qiqin]).toEqual([expect.stringContaining('两议之折 · '), 3, 1])
+  reign().quarter = 2
+  expect(ops().buildLiangyi()!.title).not.toBe(memorial.title)
 })

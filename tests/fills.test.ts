@@ -47,6 +47,14 @@ describe('one province', () => {
     const fills = [ops.fillProvince('陕西'), ops.fillAll(), ops.fillPromoted(), ops.fillMilitary(), ops.postWaiting()]
     expect(fills.flatMap(({ placed }) => placed)).toEqual([])
   })
+  test.each<[string, Partial<OfficialRecord>]>([
+    ['a duke keeps no ledgers', { pos: '英国公', faction: '勋贵', pin: 9 }],
+    ['a former viceroy is no captain', { pos: '原辽东督师（在籍）', trait: '出将入相', ability: 92, pin: 2 }],
+  ])('%s', (_, changes) => {
+    const heads = ['布政使', '按察使', '都指挥使', '总兵'].map((postRole) => man({ post: '陕西', postRole, pos: `陕西·${postRole}` }))
+    rule([man(changes), ...heads, ...crowd()])
+    expect([ops.fillProvince('陕西'), ops.postWaiting()].flatMap(({ placed }) => placed)).toEqual([])
+  })
   test('a general by profession goes before an abler one', () => {
     const general = soldier({ ability: 62 })
     rule([soldier({ faction: '中立', pos: '候任总兵', ability: 85 }), general, ...crowd()])

@@ -3,7 +3,7 @@ import { stampOf } from '../www/core/calendar'
 import type { Report } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import { campaign } from './campaign'
-import { heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { buttons, heading, logged, newDevice, notice, ops, press, reign, seeVideo, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -51,6 +51,21 @@ describe('friction', () => {
     expect([reign().friction, reign().army]).toEqual([{ liao: 45, chahar: 74 }, 57])
     expect(told()).toMatch(/边衅爆发：建州（后金）骑犯辽东(.|\n)*边关小警：漠南蒙古/)
     expect(reign().provinces.辽东!.lostAtStart).toBeTruthy() // nobody there pays for it
+  })
+
+  test('the raid that the report foretells is met in the war office, where it says so', async () => {
+    await begin({ enemyRate: 1, diff: 'iron', year: 1636 })
+    for (let i = 0; i < 50 && !reign().flags.raidFore; i++) ops().northernRaid(report)
+    expect(told()).toContain('【军务】可遣加急塘报')
+    ops().showWar('border')
+    press('加急塘报')
+    seeVideo()
+    expect([reign().flags.expressK, notice().includes('边镇得备')]).toEqual([1, true])
+    expect(
+      buttons()
+        .find((button) => button.textContent!.startsWith('加急塘报'))!
+        .getAttribute('aria-disabled'),
+    ).toBe('true')
   })
 
   test('an envoy a quarter cools one power, fire in autumn all of them', async () => {

@@ -64,6 +64,20 @@ describe('who is proposed', () => {
 })
 
 describe('taking the command', () => {
+  it('also from one who has had nothing but his post since the reign began', () => {
+    const old = officer({ name: '旧将', post: '陕西', postRole: '总兵', pos: '陕西·总兵' })
+    officer({ name: '甲' })
+    ops().showGeneralPick('陕西')
+    expect(text()).toContain('现任 旧将')
+    take('甲')
+    expect(old).toMatchObject({ pos: '候任京师' })
+    expect(
+      reign()
+        .officials.filter(({ post }) => post === '陕西')
+        .map(({ name }) => name),
+    ).toEqual(['甲'])
+  })
+
   it('of a province, from its panel', () => {
     const old = officer({ post: '陕西', postRole: '总兵', genProv: '陕西', loyalty: 1 })
     const him = officer({ name: '甲', ability: 85 })
@@ -118,6 +132,7 @@ describe('nobody is proposed', () => {
   it.each([
     ['陕西', { energy: 4 }, '精力不济'],
     ['台湾府', {}, '大员尚在红毛之手'],
+    ['琼州', {}, '琼州府隶广东布政司'],
     ['乌有', {}, '无此行省'],
   ])('for %s', (place, changes, why) => {
     Object.assign(reign(), changes)

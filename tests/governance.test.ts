@@ -228,10 +228,11 @@ describe('a tour in plain clothes', () => {
     Object.assign(reign(), { energy: 50, treasury: 50 })
     date(1632, 1)
     ops().doWeifu('浙江')
-    expect([notice(), reign().energy]).toEqual(['今年已巡过此地。', 50])
+    expect([notice(), reign().energy]).toEqual(['去冬方巡过此地。', 50])
     date(1632, 2)
+    Object.assign(province('浙江'), { _zouPraise: 16314 }) // endorsed last winter
     ops().doWeifu('浙江')
-    expect(reign().energy).toBe(42)
+    expect([reign().energy, text().includes('香案')]).toEqual([42, true])
   })
 })
 

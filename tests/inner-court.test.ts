@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { newDevice, notice, ops, press, reign } from './player'
+import { newDevice, notice, ops, press, reign, wait } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -110,7 +110,10 @@ test.each([
 ])('once a quarter the desk names the way to fill the palace: %s', async (_, waiting, told) => {
   await palace(...Array.from({ length: waiting }, (_, i) => eunuch(`内侍${i}`)))
   reign().quarter = 4
+  ops().tip('前事已办')
   ops().showMain()
+  expect(notice()).toBe('前事已办')
+  wait(4000)
   expect([notice(), reign().flags._ntTipQ]).toEqual([told, 16274])
 })
 

@@ -231,6 +231,15 @@ describe('arrival', () => {
     expect(endQuarter()).toContain('地方动乱 −13；进剿流寇，斩获约 1 万')
     expect([S.forces.rebels.陕西.men, S.forces.rebels.陕西.support, S.shaanxi]).toEqual([0, 46, 1])
   })
+  test('a province may keep a larger garrison where troops have come, two for each march at most', () => {
+    const written = (): number => Number(/[\d.]+(?=\s*万)/.exec(S.provinces.河南!.troops!))
+    const before = written()
+    unit({ prov: '山西', men: 4 })
+    send('ying', '河南', 3)
+    endQuarter()
+    endQuarter()
+    expect(written() - before).toBe(2)
+  })
 })
 
 describe('nobody is lost', () => {

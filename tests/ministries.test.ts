@@ -75,6 +75,12 @@ describe('a policy', () => {
     expect([S.treasury, S.army, running('兵')!.left]).toEqual([3, 50, 7])
   })
 
+  test('in debt whatever costs nothing goes on', () => {
+    rule([], { ...run1('户', 'juanmian'), treasury: -50 })
+    expect(settle().join()).toContain('积欠一笔勾销')
+    expect([S.treasury, S.people]).toEqual([-50, 51])
+  })
+
   test.each([
     ['with twice its price the routine goes on', { treasury: 14 }, 8, '诏照旧办理'],
     ['with less it is asked about', { treasury: 13 }, undefined, '季中折候圣裁'],

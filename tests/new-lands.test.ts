@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { Conquest } from '../www/realm/foreign/dominions'
 import type { DominionRecord } from '../www/realm/provinces/province'
+import { campaign } from './campaign'
 import { answers, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -35,6 +36,14 @@ const annam = (): DominionRecord => reign().dominions.安南!
 const panel = (): string => document.querySelector('.land-panel')?.textContent ?? ''
 
 describe('安南', () => {
+  it('who has led the army that brings it in is remembered for it', () => {
+    const [general, deputy] = [someone({ merit: 0 }), someone({ merit: 0 })]
+    reign().officials.push(general, deputy)
+    reign().expedition = campaign({ tid: 'annamw', official: true, genId: general.id, fuIds: [deputy.id] })
+    ops().applyWarConquest({ id: 'annamw', stages: [] })
+    expect([annam().status, general.merit, deputy.merit]).toEqual(['vassal', 6, 3])
+  })
+
   it('a vassal is annexed from its panel, and opens as governed land', () => {
     join('安南', { tax: 5, unrest: 45, pop: 480 })
     delete annam().sinceY

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import '../www/game'
 import { seedWith } from '../www/core/random'
 import { installState, S } from '../www/core/state'
-import { _inOffice, _yangfengK, avgGraft, intelTier } from '../www/officials/offices/at-court'
+import { _ccOfficers, _inOffice, _yangfengK, avgGraft, intelTier } from '../www/officials/offices/at-court'
 import { neigeYuanList } from '../www/officials/offices/cabinet'
 import { _liubuBest } from '../www/officials/offices/ministries'
 import { _newBloodFaction, dominantFac, factionPower, partyShares } from '../www/officials/offices/parties'
@@ -16,6 +16,13 @@ const man = (changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({
 const men = (n: number, changes: Partial<OfficialRecord>) => Array.from({ length: n }, () => man(changes))
 const rule = (officials: OfficialRecord[], changes: Partial<typeof S> = {}) => installState({ officials, ...changes })
 beforeEach(() => seedWith(3))
+
+test('nobody speaks at court who rules his own people or serves in a province', () => {
+  const away = ['王弄山土司', '宁远千总', '河南副使', '历局译士（在野）'].map((pos) => man({ pos }))
+  const here = ['礼部侍郎', '宁远千总（候任）'].map((pos) => man({ pos }))
+  rule([...away, ...here])
+  expect(_ccOfficers()).toEqual(here)
+})
 
 test('power at court: wings belong to their party, the disloyal count half, who has left counts nothing', () => {
   rule([

@@ -9,7 +9,7 @@ import { newReport, type Report } from '../www/core/report'
 import { settling } from '../www/core/shell/questions'
 import { installState, S } from '../www/core/state'
 import { pleaToRetire } from '../www/officials/quarter/pleas'
-import { answerMissingMen } from '../www/officials/quarter/recommendation'
+import { _libuJianCands, answerMissingMen, missingMen } from '../www/officials/quarter/recommendation'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { holdersOf } from '../www/officials/register/provinces'
 import { campaign } from './campaign'
@@ -100,6 +100,13 @@ describe('the ministry by itself', () => {
     expect(busy.map(({ pos }) => pos)).toEqual(before)
   })
 
+  test('whom it called up from a county gets something better, and the great wait for the emperor', () => {
+    const [risen, great] = [man({ pos: '考满入朝·候升', ability: 80, pin: 6 }), man({ pos: '候任京师', ability: 80, pin: 3 })]
+    rule([risen, great], {}, { libuAutoPin: 1 })
+    passQuarter()
+    expect([risen.postRole, great.pos]).toEqual(['知州', '候任京师'])
+  })
+
   test('who has outgrown his post by two ranks is moved after a year', () => {
     const magistrate = (pin: number, quarters: number): OfficialRecord =>
       man({ post: '山东', postRole: '知县', pos: '山东·知县', pin, _sinceQ: (1630 * 4 + 2 - quarters) as OfficialRecord['_sinceQ'] })
@@ -126,6 +133,13 @@ describe('high posts that stand empty', () => {
     expect(rows).toHaveLength(2)
   })
 
+  test('no former governor is proposed for a prefecture', () => {
+    const [great, fitting] = [able(), man({ pos: '候任京师', ability: 62, pin: 5 })]
+    rule([great, fitting])
+    expect(_libuJianCands('山东', '知府')).toEqual([fitting])
+    expect(_libuJianCands('山东', '布政使')).toEqual([great])
+  })
+
   test('one that the emperor has filled meanwhile is passed over', () => {
     const [first, second, rival, head] = [able(), able(), able(), man({ pos: '吏部尚书', pin: 2 })]
     Object.assign(rival, { post: '山东', postRole: '布政使' })
@@ -136,6 +150,21 @@ describe('high posts that stand empty', () => {
     ])
     expect([first.post, second.post, head.loyalty]).toEqual([undefined, '河南', 52])
     expect(holdersOf('山东', '布政使')).toEqual([rival])
+  })
+
+  test('nobody is asked about men who have posts by now, and who was refused is not named again', () => {
+    const [refused, other] = [man({ pos: '候任京师', ability: 90, pin: 3 }), able()]
+    rule([refused, other])
+    const rows: [string, string, string][] = [['山东', '布政使', refused.id]]
+    expect(missingMen(3, rows)?.body).toContain(refused.name)
+    answerMissingMen('refuse', rows)
+    passQuarter()
+    nextQuarter()
+    passQuarter()
+    expect(JSON.stringify(S.waiting)).toContain(other.id)
+    expect(JSON.stringify(S.waiting)).not.toContain(refused.id)
+    Object.assign(refused, { post: '河南', postRole: '布政使' })
+    expect(missingMen(3, rows)).toBeUndefined()
   })
 })
 
@@ -172,6 +201,12 @@ test('one old man at a time asks to go, and the third time he goes', () => {
   } finally {
     Object.assign(ops, leaving)
   }
+})
+
+test('who is at home already does not ask to go there', () => {
+  rule(Array.from({ length: 30 }, () => man({ born: 1550, pos: '原内阁首辅（在籍）' })))
+  passQuarter()
+  expect(S.waiting).toEqual([])
 })
 
 test('an old man whose grant cannot be paid can only be persuaded', () => {

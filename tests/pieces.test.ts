@@ -177,6 +177,11 @@ test('a stored text names persons and places, and nothing else', () => {
   expect(core.rich(notedPerson('sun', '孙某')).text).toBe(toPerson('sun', '孙某').text)
   const operations = (stored: string) => [...shown(stored).querySelectorAll('*')].map((e) => e.getAttribute('data-on'))
   expect(operations(notedPlace('陕西'))).toEqual(['["openPlace","陕西"]'])
+  const capital = '京师(北直隶)'
+  expect([operations(notedPlace(capital)), shown(`${notedPlace(capital)}、${capital}`).textContent]).toEqual([
+    [`["openPlace","${capital}"]`],
+    '北直隶、北直隶',
+  ])
   expect(operations(notedPerson('x"><img src=x>', '<b>孙'))).toEqual(['["openPerson","ximg src=x"]'])
   for (const hostile of [
     '<a person="x" data-on=\'["wipe"]\'>孙</a>',

@@ -162,10 +162,24 @@ test('a lying governor is not given away by the next window', async () => {
     disasterLv: '严重',
     _rpt: { by: '某抚', morale: 72, unrest: 12, hidDis: '蝗灾' },
   })
-  const open = [() => ops().selectProvince('山东'), () => ops().showFumin('山东'), () => ops().showRelief('山东')]
+  const open = [
+    () => ops().selectProvince('山东'),
+    () => ops().showFuZhi('济南府'),
+    () => ops()._mapHitOnHover('山东', 'prov'),
+    () => ops().showFumin('山东'),
+    () => ops().openTreasury(),
+    () => ops().pickRecruitProv!(),
+    () => ops().showRelief('山东'),
+  ]
+  const { mapMarks } = await import('../www/realm/map/marks')
+  expect(
+    mapMarks()
+      .get('山东')
+      ?.some(({ kind }) => kind === 'woe'),
+  ).toBe(false)
   for (const show of open) {
     show()
-    expect(panel() + text()).not.toMatch(/民心 ?31|动乱 ?67|蝗灾/)
+    expect(panel() + document.querySelector('#realm > .tip')!.textContent + text()).not.toMatch(/民心 ?31|动乱 ?67|蝗灾/)
   }
   expect(text()).toContain('无灾')
   ops().doFumin('山东', 3)

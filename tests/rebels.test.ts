@@ -1,4 +1,4 @@
-import { afterEach, beforeEach, describe, expect, test } from 'vitest'
+import { afterEach, beforeEach, describe, expect, test, vi } from 'vitest'
 import '../www/game'
 import '../www/military/rebels'
 import { clamp } from '../www/core/keepers'
@@ -6,9 +6,13 @@ import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { newState } from '../www/core/reign/new-state'
 import { newReport, type Report } from '../www/core/report'
+import { goOn } from '../www/core/shell/questions'
 import { type GameState, installState, loss, S } from '../www/core/state'
 import type { EnemyArmy } from '../www/military/register/army'
+import { leaveFramesEmpty } from './in-person'
 import { someone } from './someone'
+
+vi.hoisted(() => vi.resetModules()) // the battle's messages come to the page of this file, not to that of the one before it
 
 // Rebels are fought, hide, flee next door and settle; and a province that has fallen is won back.
 
@@ -52,6 +56,18 @@ beforeEach(() => {
 afterEach(() => seedWith(1))
 
 describe('a campaign against the rebels of a province', () => {
+  test('no window and no report gives away a governor who lies', () => {
+    band('湖广', 2)
+    Object.assign(S.provinces.湖广!, { unrest: 67, _rpt: { by: '某抚', morale: 72, unrest: 12 } })
+    const shown = (): string => document.getElementById('window')!.textContent!
+    ops.showPingpan('湖广')
+    expect([shown().includes('动乱 12'), shown().includes('67')]).toEqual([true, false])
+    ops.closeModal()
+    expect(ops._pingpanCore('湖广', 'wei')).not.toContain('67')
+    ops.showHuishi?.()
+    expect(shown()).toContain('湖广动乱 12')
+    ops.closeModal()
+  })
   test.each([
     ['卫所弹压', [188, 192, 87]],
     ['调军进剿', [172, 180, 85]],
@@ -178,25 +194,66 @@ describe('a lost province', () => {
     band('山东', 4)
   }
 
-  test('is won back by the odds that the window names; its band is beaten too, and men fall only in the battle', () => {
+  /** What the battle page says. */
+  const says = (data: object): void => {
+    Object.defineProperty(document.querySelector('iframe'), 'contentWindow', { value: window })
+    window.dispatchEvent(Object.assign(new Event('message'), { data, source: window }))
+  }
+
+  beforeEach(leaveFramesEmpty)
+  test.each([
+    ['won', { how: 'win', myLossPct: 20, foeLossPct: 60 }, undefined, 0.8, 1.6, '王师入城'],
+    ['given up', { how: 'retreat', myLossPct: 0, foeLossPct: 0 }, 'rebels', 0.04, 4, '来季再举'],
+    ['lost', { how: 'lose', myLossPct: 50, foeLossPct: 25 }, 'rebels', 2, 3, '徐图再举'],
+  ])('can be %s in battle, and men fall only with its result', (_, result, lostTo, fallen, left, said) => {
+    fall('rebels')
+    const before = soldiers()
+    take('recovery', '山东', '遣师 4 万')
+    expect([...stores(), soldiers()]).toEqual([182, 200, 85, before])
+    expect(document.querySelector('iframe')!.src).toContain('ff=rebel_kou')
+    says({ type: 'mzczBattle', ...result })
+    expect([S.provinces.山东!.lostTo, rebels(), notice().includes(said)]).toEqual([lostTo, left, true])
+    expect(S.asked.some(({ op }) => op === 'bookRecovery')).toBe(false)
+    expect(before - soldiers()).toBeCloseTo(fallen, 1)
+  })
+
+  test('is ours on the open panel as soon as the battle is won', () => {
+    fall('rebels')
+    ops.showMain()
+    ops.selectProvince('山东')
+    expect(document.body.textContent).toContain('流寇窃据')
+    take('recovery', '山东', '遣师 4 万')
+    says({ type: 'mzczBattle', how: 'win', myLossPct: 20, foeLossPct: 60 })
+    expect(document.body.textContent).not.toContain('流寇窃据')
+  })
+
+  test.each([
+    ['the page fails', () => says({ type: 'mzczBattleFail' })],
+    [
+      'the game is closed in the middle',
+      () => {
+        ops.closeStage()
+        goOn()
+      },
+    ],
+  ])('is won back by the odds where %s; its band is beaten too', (_, interrupt) => {
     let won = 0
-    for (let seed = 1; seed <= 100; seed++) {
+    for (let seed = 1; seed <= 60; seed++) {
       begin()
       fall('rebels')
       const before = soldiers()
-      expect(answer('recovery', '山东', '遣师 4 万')?.hint).toContain('胜率约 71%')
-      seedWith(seed * 7919)
       take('recovery', '山东', '遣师 4 万')
+      seedWith(seed * 7919)
+      interrupt()
       const { lostTo, unrest } = S.provinces.山东!
       const fallen = before - soldiers()
-      expect(stores()).toEqual([182, 200, 85])
       expect([fallen > 0.3 && fallen < 1.5, S.troops]).toEqual([true, ops._mingMenByKind().all])
       if (lostTo) expect(rebels()).toBeGreaterThan(3)
       else expect([unrest, rebels() < 1.7]).toEqual([50, true])
       if (!lostTo) won++
     }
-    expect(won).toBeGreaterThan(55)
-    expect(won).toBeLessThan(87)
+    expect(won).toBeGreaterThan(32)
+    expect(won).toBeLessThan(53)
   })
 
   test.each<[string, Partial<GameState>, string]>([

@@ -77,12 +77,13 @@ describe('the bag', () => {
   test.each([
     ['a reign that opened them keeps them', { bagItems: { hufu: 1 } }, {}, 0, 0],
     ['another one means that they were of no use', {}, {}, 1, 0],
+    ['so does one that had opened others, long ago', { bagItems: { maqun: 1 } }, {}, 1, 0, 'younger'],
     ['a bag filled anew is left alone', {}, { maqun: 1 }, 1, 1],
-  ])('%s', async (_, flags, bag, inBag, apart) => {
-    keep({ bag, lastBag: { hufu: 1 } })
+  ])('%s', async (_, flags, bag, inBag, apart, lastRun = 'older') => {
+    keep({ bag, lastBag: { hufu: 1 }, lastRun })
     await openApp({ only: 'core' })
     const { complete } = await import('../www/core/state')
-    ops()._bagOnLoad(complete({ flags }))
+    ops()._bagOnLoad(complete({ runId: 'older', flags }))
     expect([count(meta().bag), count(meta().lastBag)]).toEqual([inBag, apart])
   })
 

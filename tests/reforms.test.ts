@@ -193,6 +193,14 @@ test('before its time a measure can be forced, if its branch is ready and the th
   expect({ authority, gentry, wenguan, treasury, points: now.points }).toEqual({ authority: 40, gentry: 35, wenguan: 42, treasury: 444, points: 0 })
 })
 
+test('what a measure brings at once is told once', async () => {
+  await ruleWith({ army: 50 })
+  heard('jingying', 0, 0)
+  open('神机', '整顿京营')
+  press('照议颁行')
+  expect(notice()).toMatch(/ · 照廷议颁行 · 即时 军心\+5。$/)
+})
+
 test('a measure that needs another branch leads there', async () => {
   await ruleWith({ tech: { points: 9, tree: { nong: 1 }, picks: { nong: { 0: [0, 1] } } } })
   open('富民', '番薯新种')

@@ -183,3 +183,10 @@ test('who was jailed by anybody but the secret police is no longer marked as tak
   })
   expect(marked).toEqual([undefined, undefined, 16304, 16304])
 })
+
+test('reforms that an old save counted in levels are in force from the first day', () => {
+  const [branch] = Object.keys(ops.TECH_TREE!)
+  stored.tech = { points: 0, tree: { [branch!]: 2 } }
+  loadOld()
+  expect(S.tech.picks).toEqual({ [branch!]: { 0: [0, 1], 1: [0, 1] } })
+})

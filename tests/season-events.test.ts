@@ -36,17 +36,20 @@ test('a hundred quarters of news: every open row comes before one comes again', 
   expect(told.join()).not.toContain('行在')
 })
 
-test('nobody tells of unpaid soldiers while the treasury is full, nor of a hungry 陕西 that has enough', async () => {
-  await rule({ year: 1630 })
+test.each([
+  ['is full, nor of a hungry 陕西 that has enough', {}, { treasury: 900, shaanxi: 0, army: 70 }],
+  ['is empty, but 宣府 and 陕西 are the enemy’s', { nanming: true }, { treasury: 0, shaanxi: 3, army: 20 }],
+])('nobody tells of unpaid soldiers while the treasury %s', async (_, court, realm) => {
+  await rule({ year: 1630, ...court } as Partial<GameState>)
   for (const province of Object.values(reign().provinces)) delete province.disaster
   const told: string[] = []
   for (let i = 0; i < 100; i++) {
     const quarter = await report()
-    Object.assign(reign(), { treasury: 900, shaanxi: 0, army: 70 })
+    Object.assign(reign(), realm)
     ops().drawSeasonEvent(quarter)
     told.push(quarter.lines[0]!.text)
   }
-  expect(new Set(told).size).toBeGreaterThan(25)
+  expect(new Set(told).size).toBeGreaterThan(20)
   expect(told.filter((line) => /索饷|饷银|陕北/.test(line))).toEqual([])
 })
 

@@ -69,6 +69,26 @@ test('a disaster year strikes what is ours, once, and takes the foretold disaste
   }
 })
 
+test.each([
+  ['spring', 1630, 1, 1630, 2],
+  ['winter', 1630, 4, 1631, 1],
+])('relief endorsed in %s is heard of again a quarter later, and once', async (_, year, quarter, nextYear, next) => {
+  await begin({ year, quarter })
+  const heard: boolean[] = []
+  Object.assign(province('山西'), { _zouPraise: year * 10 + quarter })
+  for (const date of [
+    { year, quarter },
+    { year: nextYear, quarter: next },
+    { year: nextYear, quarter: next + 1 },
+  ]) {
+    Object.assign(reign(), date)
+    await newQuarter()
+    ops().echoRelief(report)
+    heard.push(told().includes('山西赈后回响'))
+  }
+  expect(heard).toEqual([false, true, false])
+})
+
 test('a year and a half of the worst raises one band; a broken one leaves room for the next', async () => {
   await begin()
   const bands = () => told().split('饥民揭竿').length - 1

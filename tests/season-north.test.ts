@@ -126,6 +126,14 @@ test('a rise never lowers how much he dares', async () => {
   }
 })
 
+test('a bought peace costs silver until he is beaten who sold it', async () => {
+  await begin({ treasury: 100 }, { qingPeace: true })
+  ops().payPeaceTribute(report)
+  reign().flags.liaoRetaken = true
+  ops().payPeaceTribute(report)
+  expect([reign().treasury, told().match(/岁币/g)]).toEqual([90, ['岁币']])
+})
+
 test('a province whose walls have crumbled may fall to a raid, the capital never', async () => {
   await begin({ diff: 'hard' })
   const raid = (target: string) => {
@@ -138,6 +146,22 @@ test('a province whose walls have crumbled may fall to a raid, the capital never
     return province(target).lostTo
   }
   expect([raid(CAPITAL), raid('山西')]).toEqual([undefined, 'qing'])
+})
+
+test.each([
+  [false, true],
+  [true, false],
+])('whoever threatens to come through the wall wants silver from Peking only: fled %s', async (nanming, asked) => {
+  await begin({ diff: 'hard', enemyRate: 1, nanming } as Partial<GameState>)
+  let demands = 0
+  for (let i = 0; i < 150; i++) {
+    for (const unit of reign().forces.ming) Object.assign(unit, { supply: 80 })
+    ops().strikeCalamity(report)
+    if (heading().includes('勒索岁币')) demands++
+    if (heading()) press('严词斥还其使')
+    reign().flags._leshiQ = undefined
+  }
+  expect(demands > 0).toBe(asked)
 })
 
 test('a mutiny: silver that is not there cannot be promised; what is answered is over', async () => {
@@ -188,13 +212,14 @@ test('alarms: who comes in time, who comes too late, and none where nobody can g
   ops().invasionTick(report)
   expect([reign().flags._invasion, reign().authority, reign().people, province('山西')._raidTax]).toEqual([undefined, 57, 58, 2])
 
+  province('陕西').lostTo = 'rebels' // what rebels hold lets no rider from the north into the far south
   await offer({ showTroopMove: () => undefined })
   for (let year = 1632; year < 1652; year++) {
     Object.assign(reign(), { year, enemyRate: 2 })
     delete reign().flags._invasion
     ops().invasionTick(report)
     const places = reign().flags._invasion!.spots.map(({ prov }) => prov)
-    expect([places.length > 1, places.includes('辽东')]).toEqual([true, false])
+    expect([places.length > 1, places.includes('辽东'), places.some((place) => /四川|湖广/.test(place))]).toEqual([true, false, false])
   }
 })
 

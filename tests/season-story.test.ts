@@ -34,6 +34,20 @@ test('the winter of 1628, with its commander jailed', async () => {
   expect([heading(), reign().flags.jisi, reign().flow.phase, logged]).toEqual(['', 'done', 'rest', []])
 })
 
+test('the winter of 1628, when those who should lead are dead or in prison', async () => {
+  await rule()
+  ops().die(official('man'), '暴卒')
+  ops().jail(official('yuan'), '莫须有')
+  await story({ year: 1628, quarter: 4, officials: reign().officials })
+  expect(answers()[0]!.textContent).toMatch(/急谕辽东督师率关宁军回援(?!.*忠)/)
+  choose(0)
+  expect([heading(), text().includes('满桂')]).toEqual(['大同总兵勤王至京', false])
+  choose(1)
+  choose(1)
+  expect(text()).toContain('领兵的将官一个不少')
+  expect(text()).toContain('广渠门外，关宁军两战两胜')
+})
+
 test('the winter of 1628, with its commander trusted, goes on at its stage after a restart', async () => {
   await story({ year: 1628, quarter: 4, army: 80 })
   choose(0)
@@ -155,6 +169,13 @@ test('what the accession case left behind comes in its own quarter, once', async
   expect([heading(), reign().flags.weiFx_press3, reign().flags.weiFx_press5]).toEqual(['阉余窃发 · 暗结宫闱', undefined, undefined])
   choose(1)
   expect([heading(), reign().flags.weiFx_press3]).toEqual(['', 1])
+
+  // who has died meanwhile is not put to death
+  await at('keep', 1630)
+  choose(0)
+  expect([heading(), official('wei')?.dead ?? true]).toEqual(['清议沸腾 · 士子谤议', true])
+  press('追戮魏忠贤')
+  expect(reign().log).toContain('清议沸腾，追戮魏忠贤')
 })
 
 test('victories are told and paid once, and the reign goes on or is handed over', async () => {
@@ -239,6 +260,22 @@ test('Kaifeng is besieged only while somebody leads the rebels', async () => {
   expect([besieged('李自成', 5), besieged('', 5), besieged('罗汝才', 0.9), besieged('罗汝才', 1)]).toEqual([false, false, false, true])
   delete reign().flags.deadRebels
   expect(besieged('', 0)).toBe(true)
+})
+
+test.each([
+  [{}, true],
+  [{ liaoRetaken: 1 }, false],
+])('the enemy besieges Yangzhou unless he was broken in Liaodong: %j', async (flags, comes) => {
+  await rule({ nanming: true } as Partial<GameState>, flags as GameState['flags'])
+  expect(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!.if!()).toBe(comes)
+})
+
+test('a commander in prison asks for no sword', async () => {
+  await rule()
+  ops().jail(official('yuan'), '通敌之疑')
+  expect(ops().STORY_EVENTS.find(({ id }) => id === 'shuangdao')!.if!()).toBe(false)
+  ops().release(official('yuan'))
+  expect(ops().STORY_EVENTS.find(({ id }) => id === 'shuangdao')!.if!()).toBe(true)
 })
 
 test('the execution of Mao Wenlong; what the purse cannot pay is refused in the open window', async () => {

@@ -179,6 +179,20 @@ test('officers rise once a year into free seats only; who falls short is drilled
   expect(words(take('_wuPromoteTick'))).toBe('')
 })
 
+test('an officer has a temper of his own, which the roster shows and four years in one place bring out', () => {
+  const officer = (id: string) => official({ id, post: '陕西', postRole: '参将', pos: '陕西·参将', loyalty: 50, _zhenKey: '陕西|参将', _zhenY: 3 })
+  set({ quarter: 4, officials: [officer('c'), officer('a'), officer('b'), official({ id: 'clerk' })] })
+  reign().provinces.陕西!.unrest = 40
+  take('_wuLifeTick')
+  expect(reign().officials.map(({ wuTemper, loyalty }) => [wuTemper, loyalty])).toEqual([
+    ['rui', 49],
+    ['wen', 50],
+    ['han', 48],
+    [undefined, 50],
+  ])
+  expect(reign().provinces.陕西!.unrest).toBe(36)
+})
+
 test('two years of peace feed the parties; a victory or a war in the field ends them', () => {
   set({ partyHeat: 20 }, { _peaceQ: 6 })
   take('countPeace')

@@ -259,6 +259,20 @@ test('the report begins with what is urgent and new; what goes on as before is f
   expect(text()).toContain('缙绅抗粮 4 县')
 })
 
+test('what is the same in several provinces is told once; each keeps its own figures', async () => {
+  await settled()
+  await offer({
+    dufuTick: (report) => {
+      for (const name of ['陕西', '四川', '湖广']) {
+        report.line(`${name}布政使出缺。`, undefined, [name])
+        report.line(`${name}减丁 ${name === '陕西' ? 3 : 4} 万。`, undefined, [name])
+      }
+    },
+  })
+  press('季末结算')
+  for (const told of ['陕西、四川、湖广布政使出缺。', '陕西减丁 3 万。', '湖广减丁 4 万。']) expect(text()).toContain(told)
+})
+
 test('an urgent matter leads to where it is dealt with', async () => {
   await settled({ treasury: 20 })
   const opened: string[] = []
@@ -279,6 +293,17 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   press('季末结算')
   expect(text()).toContain('最急三事河南 蝗灾方殷，赈济未施')
   expect(text()).toContain('四方大灾未赈（河南）')
+})
+
+test('a province is as urgent as its governor reports it', async () => {
+  await settled({ intel: 10 })
+  const { urgentMatters } = await import('../www/court/season/report/urgent')
+  for (const province of Object.values(reign().provinces)) Object.assign(province, { unrest: 10, disaster: undefined })
+  reign().forces.rebels = {}
+  Object.assign(reign().provinces.山东!, { unrest: 65, _rpt: { by: '某抚', morale: 72, unrest: 12 } })
+  reign().provinces.河南!.unrest = 70
+  const told = urgentMatters(16271 as never).map(({ about, text }) => about + text)
+  expect(told.filter((line) => line.includes('民变'))).toEqual(['河南动乱 70，民变在即'])
 })
 
 test('a reign that ends shows its ending instead of the report, and keeps the rewind copy of the quarter before', async () => {

@@ -350,7 +350,13 @@ describe('the revenue ministry', () => {
 
   test('whoever changes the taxes too often is no longer believed', () => {
     realm({ year: 1630, quarter: 1, authority: 70, wenguan: 70, people: 60, gentry: 60, energy: 50 }, { _taxHist: [(1627 * 4 + 1) as never] })
-    for (const key of ['tax1', 'tax2', 'tax1', 'tax2', 'tax1']) ops().treasuryAct!(key)
+    ops().openTreasury!()
+    const prices = ['tax1', 'tax2', 'tax1', 'tax2', 'tax1'].map((key, i) => {
+      const price = button(['轻徭薄赋', '常赋正额'][i % 2]!).textContent!.match(/三年.易：[^ ]+/)?.[0]
+      ops().treasuryAct!(key)
+      return price
+    })
+    expect(prices).toEqual([undefined, undefined, '三年3易：皇威−1、文官−1', '三年4易：皇威−2、文官−2', '三年5易：民心−2、士绅−2'])
     const { authority, wenguan, people, gentry, energy, provinces } = reign()
     expect({ authority, wenguan, people, gentry, energy }).toEqual({ authority: 67, wenguan: 67, people: 61, gentry: 58, energy: 45 })
     expect([provinces.福建!.unrest, reign().flags._taxHist?.length]).toEqual([36, 5])

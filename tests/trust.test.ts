@@ -69,6 +69,15 @@ test('treasurer and judge work from the first quarter on, and their absence is t
   expect((await quarter()).filter((line) => line.includes('布政使出缺'))).toHaveLength(0)
 })
 
+test('a province that was lost has no empty seats to tell of', async () => {
+  const [treasurer, judge] = ['布政使', '按察使'].map((postRole) => someone({ post: '河南', postRole, pos: `河南·${postRole}` }))
+  await ruleWith([treasurer!, judge!])
+  await quarter()
+  reign().officials = []
+  reign().provinces.河南!.lostTo = 'rebels'
+  expect((await quarter()).join()).not.toContain('出缺')
+})
+
 test('a deputy who is gone leaves his prefecture; one who serves calms its province', async () => {
   const [serves, left] = [someone({ shoubeiFu: '杭州府' }), someone()]
   await ruleWith([serves, left])

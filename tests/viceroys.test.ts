@@ -40,6 +40,18 @@ test('a first minister who is sent out keeps both his seats at court, and comes 
   ])
 })
 
+test('an assistant who becomes first minister while he is away is that from afar, until he leaves the cabinet', async () => {
+  const [away, chief] = [minister('远臣'), minister('首揆')]
+  await court(away, chief)
+  Object.assign(reign(), { neigeId: chief.id, neigeYuan: [away.id] })
+  ops().dufuAppoint('huguang', away.id)
+  expect(away.jiaxian).toBe('阁臣')
+  ops().neigeClear()
+  expect([reign().neigeId, away.jiaxian, away.pos]).toEqual([away.id, '首辅', '湖广总督'])
+  ops().neigeClear()
+  expect([reign().neigeId, away.jiaxian, away.pos]).toEqual([undefined, undefined, '湖广总督'])
+})
+
 test('a new viceroy sends the old one home; a dismissed one loses what he had at court too', async () => {
   const [old, next] = [minister('旧督'), minister('新督', { pos: '工部侍郎' })]
   await court(old, next)

@@ -169,6 +169,15 @@ it('a second army needs another enemy, and a third has to wait', async () => {
   expect(notice()).toContain('不可再三')
 })
 
+it('the war office teaches on its first leaf, and no other', async () => {
+  await rule()
+  const taught = ['wars', 'wars', 'home', 'wars'].map((leaf) => {
+    ops().showWar(leaf as 'wars')
+    return text().includes('切莫当卡死')
+  })
+  expect(taught).toEqual([true, true, false, false])
+})
+
 it('nobody marches to win back a capital that was never lost', async () => {
   await rule({ treasury: 900, grain: 500 })
   ops().warAttack('beifa')

@@ -4,6 +4,7 @@ import type { Expedition } from '../www/military/war/expedition'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { astray } from './astray'
 import { campaign } from './campaign'
+import { leaveFramesEmpty } from './in-person'
 import { dismiss, heading, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -269,9 +270,12 @@ describe('a war that is won', () => {
     expect([treasury - reign().treasury, reign().army - morale]).toEqual([Math.max(4, Math.round(lost * 2.5)), 4])
   })
 
-  test('Liaodong is a province again', async () => {
-    await last('liao')
+  test('Liaodong is a province again, and its enemy has lost heart', async () => {
+    await last('liao', () => {
+      reign().enemyRate = 1.3
+    })
     expect([heading(), reign().flags.liaoRetaken, reign().provinces.辽东!.lostAtStart]).toEqual(['辽东之役 · 奏凯', 1, false])
+    expect(reign().enemyRate).toBe(0.05)
   })
 
   test('who was a captive of the Jin comes home to his seat, unless somebody has it', async () => {
@@ -322,9 +326,10 @@ describe('a battle that the emperor leads himself', () => {
   function says(data: object, source = document.querySelector('iframe')!.contentWindow): void {
     window.dispatchEvent(Object.assign(new Event('message'), { data, source }))
   }
-  const inPerson = async (): Promise<Expedition> => {
+  const inPerson = async (tid = 'chahar', mode: Expedition['mode'] = 'battle', stage = 0): Promise<Expedition> => {
     await begin()
-    const army = await march('chahar', { mode: 'battle' })
+    const army = await march(tid, { mode })
+    reign().wars = { [tid]: { stage } }
     const { settings } = (window as unknown as { happyDOM: { settings: Record<string, unknown> } }).happyDOM
     const beforeAsyncRequest = async () => new Response('')
     Object.assign(settings, { enableIframePageLoading: true, fetch: { interceptor: { beforeAsyncRequest } } })
@@ -373,6 +378,24 @@ describe('a battle that the emperor leads himself', () => {
     leave()
     expect(heading()).toBe(title)
     expect(1 - army.men / army.men0).toBeCloseTo(share, 1)
+  })
+
+  test('before a fortress he takes over from its commander', async () => {
+    const army = await inPerson('liao', 'proxy', 1)
+    expect([heading(), document.querySelector('iframe')]).toEqual(['锦州之役 · 锦州坚城', null])
+    press('亲裁战阵')
+    expect(new URLSearchParams(document.querySelector('iframe')!.src).get('fn')).toBe('后金')
+    says({ type: 'mzczBattle', how: 'win', myLossPct: 10, foeLossPct: 50 })
+    expect([heading(), army.mode]).toEqual(['锦州之役 · 军前缴获', 'battle'])
+  })
+
+  test('before the walls too, worn guns stay behind, and he is told', async () => {
+    leaveFramesEmpty()
+    await begin({ armsQ: 30 }, { huizhan: { prov: '山西', men: 5 } })
+    ops().tryHuizhanEvent()
+    press('亲赴战阵')
+    expect(notice()).toContain('铳炮不堪列阵')
+    expect(document.querySelector('iframe')!.src).not.toContain('hu.')
   })
 
   test('broken off by a restart, it is decided by the odds', async () => {

@@ -1,11 +1,12 @@
-import { beforeEach, describe, expect, it } from 'vitest'
+import { beforeEach, describe, expect, it, vi } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { Expedition } from '../www/military/war/expedition'
 import type { Battle, Phase } from '../www/military/war/quarter/phase'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { astray } from './astray'
 import { campaign } from './campaign'
-import { answers, buttons, dismiss, heading, newDevice, notice, ops, press, reign, seeVideo, text } from './player'
+import { answers, buttons, dismiss, heading, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
+import { leaveContainer, PretendedContainer, pretendContainer } from './pretend/container'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -147,6 +148,31 @@ describe('after a defeat', () => {
     press('看广告 · 犒军重振')
     seeVideo()
     expect([offered('义民输捐'), offered('犒军重振')]).toEqual([false, false])
+  })
+
+  it('what a video still owes the beaten comes after a restart, and is not offered again', async () => {
+    const { videos } = pretendContainer(new PretendedContainer())
+    try {
+      await fought(false, { men: 4.6 })
+      for (const unit of reign().forces.ming) unit.morale = 50
+      videos.next = 'killed'
+      press('看广告 · 犒军重振')
+      await vi.advanceTimersByTimeAsync(videos.loading + videos.length)
+      await openApp({ at: '2026-10-02T08:05:00' })
+      press('继位·继续')
+      press('补领赏格')
+      expect([heading(), offered('犒军重振'), reign().forces.ming[0]!.morale]).toEqual(['某地之役 · 败绩', false, 70])
+    } finally {
+      leaveContainer()
+    }
+  })
+
+  it('stragglers who rally bring their surrounded commander out', async () => {
+    const army = await fought(false, { army: { _drafted: 2 } })
+    army.round!.surrounded = 1
+    press('收拢残兵')
+    seeVideo()
+    expect([heading(), army.round!.surrounded, text().includes('夺围得脱，幸免于难')]).toEqual(['某地之役 · 败绩', undefined, true])
   })
 
   it.each([

@@ -1,6 +1,8 @@
 import { clamp } from './keepers'
 import { ops } from './ops'
 import { random } from './random'
+import { within } from './reign/figures'
+import { adviseInTurn } from './shell/in-turn'
 import { gain, loss, S } from './state'
 
 // What a decision changes: signed numbers by the field they touch.
@@ -69,7 +71,6 @@ export const authFactor = (): number => 0.75 + (S.authority ?? 65) / 200
 export function clampAuthority(): void {
   S.authority = within(S.authority ?? 65, 0, 100)
 }
-const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value))
 
 export function applyEffect(effect: Effect | undefined, floaty = false): Partial<Record<Measure, number>> {
   const applied: Partial<Record<Measure, number>> = {}
@@ -105,7 +106,7 @@ function taxResistance(effect: Effect): number {
   if (!((effect.treasury ?? 0) > 0 && (effect.gentry ?? 0) < 0 && gentry < 25)) return 1
   if (!S.flags._kangshui) {
     S.flags._kangshui = 1
-    ops.tip?.('缙绅抗税：加征之旨虽下，地方征收十不获一——士绅离心，财源亦竭。', 4200)
+    adviseInTurn('缙绅抗税：加征之旨虽下，地方征收十不获一——士绅离心，财源亦竭。', 4200) // the receipt of the decision comes first
   }
   return 0.3 + (0.7 * gentry) / 25
 }

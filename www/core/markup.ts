@@ -7,21 +7,29 @@ export class Markup {
 }
 type Value = Markup | string | number | null | undefined | false | readonly Value[]
 
-const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;' }
+const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;', '京师(北直隶)': '北直隶' }
 const escaped = (text: string): string => text.replace(/[&<>"']/g, (c) => ENTITIES[c]!)
+/** The province of the capital is stored under both its names; people read one. */
+const read = (text: string): string => text.replace(/[&<>"']|京师\(北直隶\)/g, (c) => ENTITIES[c]!)
 
-function shown(value: Value): string {
+function shown(value: Value, letters = read): string {
   if (value instanceof Markup) return value.text
   if (value == null || value === false) return ''
-  if (typeof value === 'object') return value.map(shown).join('')
-  return escaped(String(value))
+  if (typeof value === 'object') return value.map((part) => shown(part, letters)).join('')
+  return letters(String(value))
 }
 export function html(parts: TemplateStringsArray, ...values: Value[]): Markup {
+  const letters = slots.get(parts) ?? learn(parts)
   let text = parts[0]!
-  values.forEach((value, i) => {
-    text += shown(value) + parts[i + 1]!
-  })
+  for (let i = 0; i < values.length; i++) text += shown(values[i], letters[i]) + parts[i + 1]!
   return new Markup(text)
+}
+/** What stands in an attribute names things to the rules, and is left as it is. */
+const slots = new WeakMap<TemplateStringsArray, (typeof read)[]>()
+function learn(parts: TemplateStringsArray): (typeof read)[] {
+  const letters = parts.map((part) => (/="[^"]*$/.test(part) ? escaped : read))
+  slots.set(parts, letters)
+  return letters
 }
 export const NOTHING = new Markup('')
 
@@ -32,7 +40,7 @@ const BARE = /^(?:i|span)$/ // these say nothing without their class
 const opens = (kind: 'person' | 'place', whom: string): string =>
   html`<span class="link" role="link" tabindex="0" ${kind === 'person' ? on('openPerson', whom) : on('openPlace', whom)}>`.text
 /** A name that opens its person or place; screens take it from `core/shell/mentions`. */
-export const named = (kind: 'person' | 'place', whom: string, name: string): Markup => new Markup(`${opens(kind, whom)}${escaped(name)}</span>`)
+export const named = (kind: 'person' | 'place', whom: string, name: string): Markup => new Markup(`${opens(kind, whom)}${read(name)}</span>`)
 
 /** A stored text: it keeps its paragraphs, tables, marked words and names; everything else in it is shown as letters. */
 export function rich(text: string): Markup {
@@ -44,7 +52,7 @@ export function rich(text: string): Markup {
     const [whole, closing, plain, look, link, kind, whom] = tag as unknown as [string, string, ...(string | undefined)[]]
     const name = plain ?? link!
     if (!closing && !look && !whom && (link || BARE.test(name))) continue
-    made += escaped(source.slice(from, tag.index))
+    made += read(source.slice(from, tag.index))
     from = tag.index + whole.length
     if (name === 'br') made += '<br>'
     else if (!closing && whom) {
@@ -61,7 +69,7 @@ export function rich(text: string): Markup {
       }
     }
   }
-  made += escaped(source.slice(from))
+  made += read(source.slice(from))
   while (open.length) made += closed(open.pop()!)
   return new Markup(made)
 }

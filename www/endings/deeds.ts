@@ -16,7 +16,7 @@ const NOTABLE = RegExp(
   重修 落第 哗变 入五军府 告成`.replace(/\s+/g, '|'),
 )
 /** Who rises in rank has done nothing yet, a paper that was answered is no deed, and who fled a lost province is told with it. */
-const ROUTINE = /晋[封格]|一体封赏|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘/
+const ROUTINE = /晋[封格]|一体封赏|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守/
 
 const isDeed = (line: string): boolean => line.length >= SHORTEST && line.length <= LONGEST && NOTABLE.test(line) && !ROUTINE.test(line)
 
@@ -28,6 +28,19 @@ export function noteDeeds(): void {
   if (deeds.length) S.deeds = deeds.length > KEPT ? deeds.filter((deed, i) => i % 2 || chronicle.has(deed)) : deeds
 }
 
+/** Towns that fell one after the other are told in one line, or a long reign would have nothing else to tell. */
+function townsTogether(deeds: readonly string[]): string[] {
+  const told: string[] = []
+  let towns: string[] = []
+  for (const deed of deeds) {
+    const town = /^(.{1,6}[府州])陷落$/.exec(deed)?.[1]
+    if (town && towns.length) told.pop()
+    towns = town ? [...towns, town] : []
+    told.push(town ? `${towns.slice(0, 3).join('、')}${towns.length > 3 ? `等 ${towns.length} 城` : ''}陷落` : deed)
+  }
+  return told
+}
+
 /** No more than fit a page, from the first year to the last. */
 function spread(deeds: readonly string[]): readonly string[] {
   if (deeds.length <= TOLD) return deeds
@@ -37,7 +50,7 @@ function spread(deeds: readonly string[]): readonly string[] {
 /** What an ending's page closes with: the deeds, and history's judgement. */
 export function shiyueHtml(eid: string): Markup {
   noteDeeds()
-  const deeds = spread((reigning() && S.deeds) || [])
+  const deeds = spread(townsTogether((reigning() && S.deeds) || []))
   return html`<section class="entry"><h4>功 过 簿 · 本局大事记（辑自实录）</h4>
       ${deeds.length ? html`<ul>${deeds.map((deed) => html`<li>· ${deed}</li>`)}</ul>` : html`<p>实录无大事可辑——平平淡淡，亦是一世。</p>`}</section>
     <section class="entry appraisal"><h4>史 曰</h4><p class="read">${SHIYUE[eid] ?? SHIYUE._def!}</p></section>`

@@ -56,12 +56,14 @@ function account(emperor: string, jinGone: boolean): string[] {
   const succession = S.flags.taiziNJ
     ? `${emperor}已在南京，百官劝进，即位于武英殿，改元<b>弘光</b>。国本早固之效，正在今日。`
     : `太子陷在京师，诸臣争了三日，迎立${emperor}，改元<b>弘光</b>，名分定得匆忙。来世若早遣太子往南京，便不必争这三日。`
+  const jinStands = !S.flags.jianzhouFallen && !S.dominions.后金 // it may have broken away again
+  const beyond = jinStands ? '关外的后金元气未复，一时不敢南下' : '关外已无后金'
   return [
     '三月十九，京师陷落。煤山上那株老树，这一世等了个空：你没有上山。',
     `留都六部的印，两百年来只盖过节礼单子，如今盖起了军令。${succession}`,
     '换了年号，换了御座。座上那人看图时，手指先落在北边——两世的事，都还记得。',
     jinGone
-      ? '辽东是你早年亲手收回的，关外已无后金。占着京师的是闯军，前锋沿运河南下，望见了江。'
+      ? `辽东是你早年亲手收回的，${beyond}。占着京师的是闯军，前锋沿运河南下，望见了江。`
       : '清兵入据京师，与闯军争于河北。两家还没有分出胜负，这是眼下唯一的好消息。',
     `淮河以南仍奉大明正朔，岁入只剩一半，诏令过不了江。偏安，则王业终于偏安；北伐，或蒙${DIRA}。<b>【军务·北伐复京】</b>已列于五军都督府。`,
   ]

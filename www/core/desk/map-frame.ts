@@ -42,17 +42,17 @@ export function chooseMapView(view: MapView): void {
 const YEARS = '元二三四五六七八九十'
 const COURTS: Record<string, string> = { longwu: '隆武', yongli: '永历' }
 const LINES: Record<Exclude<MapView, 'std'>, string> = {
-  morale: '民心热力：色青则附，色赭则离',
-  unrest: '灾氛热力：色愈赤，乱愈炽 · 紫签为当前灾情，赈平即消',
-  fort: '城防热力：色愈青，防愈固',
-  mil: '兵势热力：色愈深，兵愈厚 · 沉赭为贼氛所踞',
+  morale: '色青则附，色赭则离',
+  unrest: '色愈赤，乱愈炽 · 紫签为当前灾情，赈平即消',
+  fort: '色愈青，防愈固',
+  mil: '色愈深，兵愈厚 · 沉赭为贼氛所踞',
 }
-function line(view: MapView): string {
+function line(view: MapView): Markup | string {
   if (southernScenario()) {
     const year = YEARS[Math.min(9, Math.max(0, S.year - 1645))]
     return `${COURTS[S.nmRegime ?? ''] ?? '监国'}${year}年 · ${S.year} 残局 · 点击省份查看归属与详情`
   }
-  if (view !== 'std') return LINES[view]
+  if (view !== 'std') return html`<span>${MAP_VIEWS.find(([known]) => known === view)![1]}热力：</span>${LINES[view]}`
   return `${eraTextYear(S.year)}·亚洲形势 · 点击行省/邻国查看详情`
 }
 
@@ -80,8 +80,9 @@ function aboutProvince(label: string): Markup {
   const province = P(label)
   const name = label === '京师(北直隶)' ? '京师·北直隶' : label
   if (!province) return html`${name}`
+  const { morale, unrest, disaster } = ops.jcView?.(label) ?? province // as its officials report it, here as in its panel
   const men = S.forces.ming.reduce((sum, unit) => sum + (unit.prov === label ? unit.men : 0), 0)
-  return html`${name} · 民心${province.morale ?? '—'} 动乱${province.unrest ?? '—'} 城防${province.fort ?? '—'}${men > 0 && html` · 驻军<b>${fmtN(men)}</b>万`}${province.disaster && html` · 灾：<b class="low">${province.disaster}</b>`}`
+  return html`${name} · 民心${morale ?? '—'} 动乱${unrest ?? '—'} 城防${province.fort ?? '—'}${men > 0 && html` · 驻军<b>${fmtN(men)}</b>万`}${disaster && html` · 灾：<b class="low">${disaster}</b>`}`
 }
 
 const STATUS = { annexed: '直辖·改土', integrated: '内附·内郡', province: '行省·内郡同制', vassal: '藩属·羁縻', port: '开港·通商' }

@@ -25,10 +25,15 @@ export function adviceOnce(key: string): boolean {
   S.flags[`_guide_${key}`] = 1
   return true
 }
-let lesson = { key: '', window: 0 }
-/** A lesson for the head of a window that is being drawn: there the first time in a reign, until that window closes. */
-export function guideOnce(key: string, words: string): Markup | false {
-  if (adviceOnce(key)) lesson = { key, window: windowsOpened() + 1 }
+let lesson = { key: '', leaf: '', window: 0 }
+/** A lesson for the head of a window that is being drawn: there the first time in a reign, until that window closes or another
+ * of its leaves is opened. */
+export function guideOnce(key: string, words: string, leaf = ''): Markup | false {
+  if (adviceOnce(key)) lesson = { key, leaf, window: windowsOpened() + 1 }
   else if (lesson.key !== key || lesson.window !== windowsOpened() || !windowShown()) return false
+  else if (lesson.leaf !== leaf) {
+    lesson.key = ''
+    return false
+  }
   return html`<p class="note lesson">${words}</p>`
 }

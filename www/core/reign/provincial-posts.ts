@@ -22,3 +22,5 @@ export function _capFor(province: string, title: string, unlisted = 0): number {
   const own = PROV_CAP_OVERRIDE[province]
   return own ? (own[title] ?? 0) : (PROV_CAP[title] ?? unlisted)
 }
+/** Why it has no offices of its own. */
+export const dependentNote = (province: string): string => `${province}府隶广东布政司——府县有缺，省级诸司统于广东。`

@@ -50,7 +50,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'officials', completeOfficials],
   [1, 'filledSeats', markFilledSeats],
   [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
-  [AWAITED, 'migrateTech', migrateTech],
+  [5, 'migrateTech', migrateTech],
   [2, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
   [ALWAYS, 'armies', () => ops._migrateForceKinds?.()],
   [1, 'capitalArmy', () => ops._splitCapitalArmy?.()],

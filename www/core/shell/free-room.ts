@@ -38,7 +38,7 @@ function rooms(page: Box): Room[] {
   if (hall && !leaf) return onStage(hall, page)
   const frame = leaf ?? document.querySelector('#window .sheet') ?? document.querySelector('.land-panel .sheet')
   const sheet = boxOf(frame)
-  if (!frame || !sheet) return [onDesk(page)]
+  if (!frame || !sheet) return [document.body.dataset.screen === 'desk' ? onDesk(page) : onPage(page)]
 
   const acts = boxOf(frame.querySelector('.acts'))
   const text = boxOf(frame.querySelector('.tabs')) ?? boxOf(frame.querySelector('.margin')) ?? boxOf(frame.querySelector('.body')) ?? sheet
@@ -66,6 +66,13 @@ function onStage(hall: Element, page: Box): Room[] {
     [{ ...page, top, left: words?.right ?? 0, bottom: answers?.top ?? page.bottom }, 'middle'],
     [{ ...page, top, left: part('aside')?.right ?? 0, right: answers?.left ?? page.right, bottom: words?.top ?? page.bottom }, 'high'],
   ]
+}
+
+/** Before and after a reign: beside the ways on, or above them where they fill the width. */
+function onPage(page: Box): Room {
+  const ways = boxOf(place('page').querySelector('.acts, .tallies'))
+  if (!ways || ways.bottom < page.bottom / 2) return [page, 'middle']
+  return [{ ...page, ...(ways.left > page.right / 3 ? { right: ways.left } : { bottom: ways.top }) }, 'middle']
 }
 
 /** Between what waits and the state of the realm; on an upright page these stand below the map. */

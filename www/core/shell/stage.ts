@@ -2,7 +2,7 @@ import { draw } from '../draw'
 import { type Markup, NOTHING } from '../markup'
 import { offer } from '../ops'
 import { forgetWith } from '../state'
-import { clearPassedNotice } from './notice'
+import { clearPassedNotice, findRoom } from './notice'
 import { place } from './places'
 
 // One full-screen stage, the regular court or a battle, above every window and below the notices.
@@ -50,6 +50,7 @@ export function stage(shown: Stage): void {
   if (open?.kind !== shown.kind) {
     returnTo = document.activeElement
     draw(root, NOTHING)
+    findRoom()
   }
   open = shown
   draw(root, shown.body)
@@ -64,6 +65,7 @@ export function closeStage(): void {
   open = null
   const root = place('stage')
   draw(root, NOTHING)
+  findRoom()
   for (const name of ['role', 'aria-label', 'tabindex']) root.removeAttribute(name)
   if (returnTo instanceof HTMLElement && returnTo.isConnected) returnTo.focus({ preventScroll: true })
 }

@@ -5,7 +5,7 @@ import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
-import { release } from '../../officials/register/prison'
+import { isPrisoner, release } from '../../officials/register/prison'
 import { pinOf } from '../../officials/register/ranks'
 import { _quanSkipWhy } from '../../officials/register/readiness'
 import { clanCuts } from '../../realm/treasury/spending'
@@ -108,7 +108,10 @@ const DEEDS = {
   curbGraft: {
     word: '百官贪墨-1',
     act() {
-      for (const official of serving()) official.graft = Math.max(5, (official.graft ?? 25) - 1)
+      for (const official of serving()) {
+        official.graft ??= 25
+        loss(official, 'graft', 1, 5) // who was honest before stays so
+      }
     },
   },
   returnFarms: {
@@ -132,7 +135,8 @@ const serving = (): OfficialRecord[] => S.officials.filter(({ dead, jailed }) =>
 function addGuns(by: number): void {
   if (S.arms) S.arms.huo = fmtN(S.arms.huo + by)
 }
-export const firstPrisoner = (): OfficialRecord | undefined => S.officials.find(({ jailed, dead }) => jailed && !dead)
+/** Whom the enemy holds, no court sets free. */
+export const firstPrisoner = (): OfficialRecord | undefined => S.officials.find(isPrisoner)
 /** Out of prison, and out of office. */
 export function pardon(prisoner: OfficialRecord): void {
   release(prisoner)

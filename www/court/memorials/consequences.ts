@@ -11,7 +11,7 @@ import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
 import type { Recommendation } from './recommendation'
-import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
+import { type CourtAnswer, type CourtMemorial, chronicle, keepsIt } from './row'
 import { together } from './ways'
 
 // What a decided memorial changes, and the records that later quarters read.
@@ -101,7 +101,7 @@ function remember({ memorial, answer, effect }: Order): void {
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
   if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title, neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]
-  S.log.push(`${title}：${answer.t}`)
+  chronicle(memorial, answer.t)
 }
 
 defaults(() => ({ policyTrack: [] }))

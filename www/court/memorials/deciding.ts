@@ -13,7 +13,7 @@ import { chargedWith } from './charged'
 import { carryOut, type Outcome } from './consequences'
 import type { Recommendation } from './recommendation'
 import { whyNotAnswer } from './refusals'
-import { type CourtAnswer, type CourtMemorial, keepsIt } from './row'
+import { type CourtAnswer, type CourtMemorial, chronicle, keepsIt } from './row'
 import { court, current, passOn, type Receipt, rise, toCome } from './session'
 import { besides, courtIsTired, decreesNow, heldBack, type Way } from './ways'
 
@@ -74,11 +74,11 @@ function goOnOrHome(): void {
 
 // ---- what the ways do by themselves
 
-function byWordOfMouth({ title }: CourtMemorial): string {
+function byWordOfMouth(memorial: CourtMemorial): string {
   const tired = courtIsTired()
   S.flags._kouyuN = decreesNow() + 1
   S.flags._kouyuQ = stampNow()
-  S.log.push(`${title}：口谕径断（不付阁议）`)
+  chronicle(memorial, '口谕径断（不付阁议）')
   return tired ? '中旨频出，不经票拟——台谏缄口不敢言，朝野侧目：言路渐塞，朋党之议暗炽。' : '口谕既下，中旨径行——群臣屏息。'
 }
 function throughEunuch(): string {
@@ -113,10 +113,10 @@ export function waveAway(): void {
   setAside(memorial, '一季留中三疏——部院之事悬而不决，六科交章「政出无门」。文官−1、皇威−1。朱批之重，在及时决断。')
 }
 
-function setAside({ title }: CourtMemorial, said: string): void {
+function setAside(memorial: CourtMemorial, said: string): void {
   closeModal()
   passOn()
-  S.log.push(`${title}：留中不发`)
+  chronicle(memorial, '留中不发')
   tip(`${said}${toCome() ? '' : `<br>${FAREWELL}`}`, 4400)
   goOnOrHome()
 }

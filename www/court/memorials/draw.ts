@@ -7,6 +7,7 @@ import { _memRefsDead, eligibility, gateOpen } from './eligible'
 import { FIRST_COURT, MEMORIALS, URGENTS } from './pool'
 import type { MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
+import { familyOf } from './topics'
 
 // What the offices send in: the first court's great issues, later a draw from the pool with an urgent report among it.
 
@@ -21,6 +22,7 @@ export function firstCourt(): Draft {
   if (further) {
     insert(draft, further, int(1, 2))
     S.usedMem.push(further.title)
+    rest(further)
   }
   for (const urgent of URGENTS.slice(0, 2)) {
     insert(draft, urgent, int(1, Math.max(1, draft.queue.length - 1)))
@@ -59,10 +61,13 @@ function drawRows(draft: Draft, places: number, may: (row: MemorialRow) => boole
     if (!row) return found
     draft.queue.push(row)
     S.usedMem = [...S.usedMem, row.title].slice(-100) // only the first court asks for them
-    S.memCool[row.title] = stampNow()
-    if (row.wording) S.memCool[row.wording] = stampNow()
+    rest(row)
   }
   return LEAST
+}
+
+function rest(row: MemorialRow): void {
+  for (const heard of [row.title, row.wording, familyOf(row)]) if (heard) S.memCool[heard] = stampNow()
 }
 
 /** Takes rows out of the pool by chance until one will do. */

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { DAV } from '../../core/names'
 import { chance } from '../../core/random'
@@ -6,7 +6,7 @@ import { S } from '../../core/state'
 import { placeHeld } from './held'
 import type { CourtMemorial, MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
-import { bodyOf } from './topics'
+import { bodyOf, familyOf } from './topics'
 
 // Which rows of the pool a court may draw now.
 
@@ -33,10 +33,13 @@ export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
 const settledForGood = (row: MemorialRow): boolean => marked(`done_${row.id}`)
 
 /** On the stamp of year and quarter, 16 is the first quarter of the second year on. */
-function coolOk({ id, title, wording = '' }: MemorialRow): boolean {
+function coolOk(row: MemorialRow): boolean {
+  const { id, title, wording = '' } = row
   const rested = (name: string, rest: number): boolean => stampNow() - (S.memCool[name] ?? 0) >= rest
-  return rested(title, rest(id)) && rested(wording, SIX_YEARS)
+  return rested(title, rest(id)) && _q4Now() - _q4(S.memCool[familyOf(row) ?? '']) >= THREE_QUARTERS && rested(wording, SIX_YEARS)
 }
+/** He would give the answer that he has just given. */
+const THREE_QUARTERS = 3
 /** The same words under another title would be noticed for longer. */
 const SIX_YEARS = 60
 function rest(id = ''): number {

@@ -50,7 +50,7 @@ function tellOfTheRealm(): void {
   const vacant = BUREAUS.filter((board) => !S.liubu[board])
   if (vacant.length && S.flags._queyuanTipQ !== stampNow()) {
     S.flags._queyuanTipQ = stampNow()
-    tellInTurn(`六部尚缺【${vacant.join('、')}】部尚书——堂官出缺，朝会办事效力大减。点顶栏【六部】速补。`, 4800)
+    tellInTurn(`六部尚缺【${vacant.join('、')}】部尚书——堂官出缺，朝会办事效力大减。点【朝政▾·官员】「六部任免」速补。`, 4800)
   } else if (ops.edictRate && S.flags._edictTipQ !== stampNow()) {
     S.flags._edictTipQ = stampNow()
     const rate = ops.edictRate()

@@ -1,7 +1,7 @@
 import type { Effect } from '../../core/effects'
 import type { Call } from '../../core/ops'
 import type { SouthernPayload } from '../../core/shell/decision'
-import type { GameState } from '../../core/state'
+import { type GameState, S } from '../../core/state'
 import type { Hearts } from '../../officials/register/hearts'
 
 /** What an answer does, as far as it is data. */
@@ -83,3 +83,8 @@ export interface BuiltMemorial extends Heading {
 
 export type CourtMemorial = MemorialRow | BuiltMemorial
 export type CourtAnswer = CourtChoice | BuiltChoice
+
+/** What became of it, in the chronicle. Urgent titles end with a cry, which a colon can't follow. */
+export function chronicle({ title }: CourtMemorial, fate: string): void {
+  S.log.push(`${title.replace(/！$/, '')}：${fate}`)
+}

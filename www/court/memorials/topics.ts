@@ -20,10 +20,13 @@ export const bodyOf = ({ text }: CourtMemorial): string => (typeof text === 'fun
 export const placeOf = (memorial: CourtMemorial): string | undefined =>
   landNamed(('place' in memorial && memorial.place) || '') ?? landNamed(`${memorial.title}|${memorial.from}`, bodyOf(memorial))
 
+/** The matter of state on which the library has many memorials, all with the same answers. */
+export const familyOf = ({ id }: CourtMemorial): string | undefined => /^jy_[a-z]+/.exec(id ?? '')?.[0]
+
 export function _topicOf(memorial: CourtMemorial): string[] {
   const words = `${memorial.title}|${bodyOf(memorial)}`
   const theme = THEMES.find(([, signs]) => signs.test(words))?.[0] ?? '杂'
-  const family = /^jy_[a-z]+/.exec(memorial.id ?? '')
+  const family = familyOf(memorial)
   const lastWord = CLOSINGS.filter((closing) => words.endsWith(closing))
-  return [...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme), ...(family ?? []), ...lastWord]
+  return [...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme), ...(family ? [family] : []), ...lastWord]
 }

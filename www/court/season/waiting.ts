@@ -57,7 +57,7 @@ export function tellDeaths({ lines }: Report): void {
     choices: [{ t: '赴朝班补官', act: call('fillSeats') }, { t: '知道了' }],
   })
 }
-const fillSeats = (): void => ops.openOfficials()
+const fillSeats = (): void => ops.openOfficials('hou') // those who can fill them
 const kept = { fillSeats }
 later(kept)
 type Kept = typeof kept

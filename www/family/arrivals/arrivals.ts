@@ -4,7 +4,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, reigning, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
-import { livingOfficial } from '../../officials/register/out-of-office'
+import { freeOfficial, livingOfficial } from '../../officials/register/out-of-office'
 import type { ConsortRecord } from '../person'
 import { CONSORT_BIOS, SEASON_REPORTS } from './texts'
 
@@ -60,7 +60,7 @@ const liurushi = (): Scene => ({
     {
       t: '成人之美 · 赐婚钱谦益',
       hint: '文官+2 · 后宫-1——绛云楼一段佳话',
-      why: !livingOfficial('qian') && '钱谦益已故，此婚无从赐起。',
+      why: !freeOfficial('qian') && (livingOfficial('qian') ? '钱谦益身在狱中，此婚无从赐起。' : '钱谦益已故，此婚无从赐起。'),
       change: { wenguan: 2, harem: -1 },
       said: '赐婚钱谦益——白发红颜，江左传为「佳话」，清议颇有讥之，然东林感陛下之厚。（文官+2 · 后宫-1）',
       ms: 4800,

@@ -60,7 +60,7 @@ export function showFrontier(): void {
     refresh: showFrontier,
     speaker: wall(chosen),
     head: html`<p>现任诸缺季俸：国库 <b>${treasury}</b> 万 · 内帑 <b>${neichu}</b> 万</p>`,
-    body: html`${guideOnce('jiubian', LESSON)}${viceroyalty ? viceroyLeaf(viceroyalty) : townLeaf(town)}
+    body: html`${guideOnce('jiubian', LESSON, chosen)}${viceroyalty ? viceroyLeaf(viceroyalty) : townLeaf(town)}
       <p class="note">镇将得人，则边尘不惊——<b>动乱渐戢 · 营伍补给日足 · 兴师该方胜算稍增</b>。镇守太监密报边情（耳目渐长），然其人多墨，或反扰地方；文官亦恶之。</p>
       ${mayCut() && aboutCutting()}`,
   })

@@ -3,6 +3,7 @@ import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { reported } from '../../core/reign/reported'
 import { tip } from '../../core/shell/notice'
 import { closeModal, modal } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
@@ -95,7 +96,8 @@ function placesFor(unit: ArmyUnit): Place[] {
 }
 function placeButton({ land, cost: { hops, seasons } }: Place): Markup {
   const joined = dominionOf(land)?.status
-  const restless = !joined && (own(S.provinces, land)?.unrest ?? 0) >= 60
+  const province = own(S.provinces, land)
+  const restless = !joined && !!province && reported(land, province).unrest >= 60
   const mark = restless ? html`<b class="down">（动乱高）</b>` : joined && (joined === 'annexed' ? '（新附）' : '（藩属）')
   return html`<button class="btn" aria-pressed="${String(land === plan?.to)}" ${on('marchTo', land)}><b>${land}</b><small>${hops}程·${seasons}季${mark}</small></button>`
 }

@@ -4,6 +4,7 @@ import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { PROV_DATA } from '../../core/reign/provinces'
+import { reported } from '../../core/reign/reported'
 import { tip } from '../../core/shell/notice'
 import { closeModal, modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
@@ -64,17 +65,20 @@ export function showHuishi(): void {
   })
 }
 
+/** as the court hears of it */
+function unrestOf(land: string): number {
+  const province = own(S.provinces, land)
+  return province && !province._dominion ? reported(land, province).unrest : (dominionOf(land)?.unrest ?? 0)
+}
 function alarmed(): string[] {
   const liao = S.flags.liaoRetaken || S.expedition?.tid === 'liao' ? ['辽东'] : []
-  const restless = Object.keys(S.provinces).filter(
-    (name) => own(PROV_DATA, name) && domKey(name) === name && name !== '辽东' && S.provinces[name]!.unrest >= 55,
-  )
+  const restless = Object.keys(S.provinces).filter((name) => own(PROV_DATA, name) && domKey(name) === name && name !== '辽东' && unrestOf(name) >= 55)
   return [...new Set([...liao, ...restless, CAPITAL, '山西', '陕西', '河南', '湖广'])]
 }
 /** Into a fallen land nobody marches but an army that means to win it back. */
 const isClosed = (land: string): boolean => _provLost(land) || !!ops.nmProvBlock?.(land)
 function placeButton(land: string): Markup {
-  const unrest = Math.round((own(S.provinces, land) ?? dominionOf(land))?.unrest ?? 0)
+  const unrest = Math.round(unrestOf(land))
   const why = isClosed(land) ? '此地已陷——诸军赴之，必溃于道。先【兴师收复】，再议会师。' : ''
   return html`<button class="btn" ${on('gatherAt', land)} ${barred(why)}><b>${land}</b><small>${why ? '已陷' : `动乱 ${unrest}`}</small></button>`
 }

@@ -1,6 +1,7 @@
 import { stampNow } from '../../core/calendar'
 import { gain, loss, own, S } from '../../core/state'
 import { dominionOf } from '../../realm/foreign/names'
+import { writeDown } from '../armies/quarter/recruits'
 import type { ArmyUnit } from '../register/army'
 import { weaken } from '../register/enemy'
 import { cavalryOf } from '../register/kinds'
@@ -15,6 +16,7 @@ export const settleIn = (land: string, men: number, troops: Troops): string =>
 function calmProvince(land: string, men: number, { kind }: Troops): string {
   const province = own(S.provinces, land)
   if (!province || province._dominion) return ''
+  writeDown(land, men, 2)
   const before = province.unrest
   loss(province, 'unrest', Math.min(22, Math.round(men * 5 + (kind === 'qi' ? 3 : 0))), 5)
   return before > province.unrest ? `，地方动乱 −${Math.round(before - province.unrest)}` : ''

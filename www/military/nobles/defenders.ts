@@ -4,6 +4,7 @@ import { html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { provInner } from '../../core/reign/lands'
+import { reported } from '../../core/reign/reported'
 import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
@@ -20,10 +21,11 @@ const open = (): string[] => Object.keys(S.provinces).filter((name) => provInner
 export function zhenshouAsk(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
-  const provinces = open().sort((a, b) => (S.provinces[b]!.unrest ?? 0) - (S.provinces[a]!.unrest ?? 0))
+  const heard = (name: string) => reported(name, S.provinces[name]!)
+  const provinces = open().sort((a, b) => heard(b).unrest - heard(a).unrest)
   if (!provinces.length) return tip('内地行省或已各置镇守、或无地可遣——先解一镇或另候其地。')
   const rows = provinces.map((name) => {
-    const { unrest = 30, morale = 50 } = S.provinces[name]!
+    const { unrest, morale } = heard(name)
     return html`<button class="deed" ${on('zhenshouDo', name, id)}><b>${name}</b><small>动乱 ${Math.round(unrest)} · 民心 ${Math.round(morale)}</small></button>`
   })
   modal({

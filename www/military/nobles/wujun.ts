@@ -59,7 +59,7 @@ export function showWujun(): void {
     look: 'wujun',
     refresh: showWujun,
     tabs: html`${tab('fu', '五府署理')}${tab('feng', '酬庸封功')}${tab('wei', '亲军宿卫')}${tab('ji', '清勾军户')}`,
-    body: html`${guideOnce('wujun', LESSON)}${LEAVES[leaf]()}<div class="links"><button ${on('toHouses')}>返回兵马</button></div>`,
+    body: html`${guideOnce('wujun', LESSON, leaf)}${LEAVES[leaf]()}<div class="links"><button ${on('toHouses')}>返回兵马</button></div>`,
   })
 }
 export function wujunLeaf(to: Leaf): void {

@@ -23,7 +23,7 @@ export function winBattle(prov: string, men: number, lossPct: number): void {
   memorial({
     tag: '军报 · 大捷',
     title: `${battleTitle(prov)} · 大捷`,
-    body: `敌营撤得急，饭还在灶上。诸军追出三十里，敌折 ${killed} 万，余众夺路出塞。有个老兵没有追，坐下把那锅饭吃完，才去报功。\n皇威+6、军心+5、民心+2。`,
+    body: `敌营撤得急，饭还在灶上。诸军追出三十里，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。有个老兵没有追，坐下把那锅饭吃完，才去报功。\n皇威+6、军心+5、民心+2。`,
     choices: [{ t: '告庙献捷，犒赏将士' }],
   })
 }
@@ -62,7 +62,7 @@ export function holdWalls(prov: string, lossPct = 0): void {
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,
-    body: `城门闭了十一日，城里吃去官粮 ${eaten} 万石。开门那天，乡民进城找官府，官府出城找乡民，在吊桥上撞个正着。\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
+    body: `城门闭了十一日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。开门那天，乡民进城找官府，官府出城找乡民，在吊桥上撞个正着。\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
     choices: [{ t: '知道了' }],
   })
 }

@@ -108,9 +108,13 @@ function oddsOfJin(): number {
 
 const held = (): string[] => Object.keys(S.provinces).filter(provHeld)
 const borders = (province: string, is: (neighbour: string) => boolean): boolean => !!ops.PROV_ADJ[province]?.some(is)
-const fallen = (name: string): boolean => !!S.provinces[name]?.lostTo || !!S.provinces[name]?.occupied
+/** What rebels hold is no way into the realm for him: he would be seen in the far south. */
+const takenByJin = (name: string): boolean => {
+  const { lostTo, occupied, daxi } = S.provinces[name] ?? {}
+  return lostTo === 'qing' || (!!occupied && !lostTo && !daxi)
+}
 
-const withinReachOfJin = (): string[] => held().filter((name) => KEY_PROVINCES.includes(name) || borders(name, fallen))
+const withinReachOfJin = (): string[] => held().filter((name) => KEY_PROVINCES.includes(name) || borders(name, takenByJin))
 function withinReachOfRebels(): string[] {
   const roam = (name: string): boolean => (S.forces.rebels[name]?.men ?? 0) > 0
   return held().filter((name) => roam(name) || borders(name, (next) => roam(next) || !!S.provinces[next]?.daxi || !!S.provinces[next]?.occupied))
@@ -131,6 +135,7 @@ function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
       news,
       heavy && `<b>其中 ${heavy} 处是重镇，一旦受躏，天下震动。</b>`,
       '部议：就近调兵。一省存营满一万五千，敌便自退；各处期限一至两季，过期必遭大掠。',
+      `今存营：${provinces.map((name) => `${name} ${_provGarrison(name)} 万`).join('、')}。`,
     ]
       .filter(Boolean)
       .join('\n'),

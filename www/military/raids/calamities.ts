@@ -26,7 +26,7 @@ export function strikeCalamity(report: Report): void {
   const rested = (last: number | undefined, quarters: number): boolean => !last || _q4Now() - _q4(last) >= quarters
   if (missed >= (iron ? 1 : 2) && chance(iron ? 0.6 : 0.45)) raiseMutiny()
   else if (rested(S.flags._plagueQ, 3) && chance(iron ? 0.14 : 0.1)) spreadPlague(report)
-  else if (jinStands() && S.enemyRate > 0.3 && rested(S.flags._leshiQ, 4) && chance(iron ? 0.18 : 0.12)) receiveEnvoy()
+  else if (jinStands() && !inSouth() && S.enemyRate > 0.3 && rested(S.flags._leshiQ, 4) && chance(iron ? 0.18 : 0.12)) receiveEnvoy()
 }
 
 function rot(report: Report): void {

@@ -1,3 +1,4 @@
+import { _q4Now } from '../../core/calendar'
 import { call, later, ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
@@ -5,6 +6,7 @@ import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
+import { _offShown } from '../../officials/register/revealed'
 import { type Drawn, drawnFor } from './battle-losses'
 import { battleTitle, holdWalls, loseBattle, winBattle } from './battle-outcomes'
 import { frontierCommanders } from './commanders'
@@ -39,11 +41,12 @@ function councilOfWar(prov: string, men: number): Scene {
   const general = veteran()
   const fort = S.provinces[prov]?.fort
   const body = [
-    OPENINGS[S.year % OPENINGS.length],
+    OPENINGS[_q4Now() % OPENINGS.length],
     `${enemy()}约 <b>${men} 万</b>。本省驻军合京营，可战者 <b>${available} 万</b>${fort === undefined ? '' : `，城防 ${fort} 级`}。${
-      general ? `诸将中${general.name}最能战，才具 ${general.ability}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
+      general ? `诸将中${general.name}最能战，才具 ${_offShown(general, 'ability')}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
     }`,
     `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。守而不战，城可保，四乡的麦子保不住。`,
+    '陛下若亲赴战阵，当面是其前锋二万六千；前锋一破，余众自退。', // the field holds no more
   ]
   const noMen = available < 1
   const inPerson: Answer = {

@@ -7,7 +7,7 @@ import { S } from '../../core/state'
 import { townOfProv } from '../../officials/register/frontier'
 import { unitOf } from '../register/doors'
 import { warRaidPick } from './aim'
-import { CAPITAL, GREAT_RAIDS } from './later-jin'
+import { buysPeace, CAPITAL, GREAT_RAIDS } from './later-jin'
 
 // The horsemen gather where they have seen a weakness, and the report says which.
 
@@ -18,11 +18,14 @@ export function foretellRaid(report: Report): void {
   S.flags.raidFore = target
   const place = target === CAPITAL ? '蓟镇边外' : `${target}边外`
   report.line(
-    `塘报：北骑聚于${place}，${weakness(target)}，裹粮驱丁，来季恐大举入塞——【军务】可遣加急塘报，边镇早为之备。（敌之敢来，正因我有此破绽——补其所窥，则北骑自远。）`,
+    `塘报：北骑聚于${place}，${weakness(target)}，裹粮驱丁，来季恐大举入塞——${express()}边镇早为之备。（敌之敢来，正因我有此破绽——补其所窥，则北骑自远。）`,
     'warning',
     [target],
   )
 }
+
+/** A video sends it: where none can be seen, nobody is told to look for it. */
+const express = (): string => (ops._adChanLive?.() ? '【军务】可遣加急塘报，' : '')
 
 const DIFFICULTY: Readonly<Record<string, number>> = { iron: 2.2, hard: 1.8, easy: 0.6 }
 
@@ -50,6 +53,8 @@ function innerPeace(): number {
   return men < 3 ? 1.35 : men < 8 ? 1.15 : 1
 }
 
+/** Nothing is wrong with us: by the quarter that ends, for it is read in the next. */
+const AT_EASE = ['乘草长马健', '乘秋高马肥', '乘河冰将合', '乘河冰未解']
 function weakness(target: string): string {
   const town = townOfProv(target)
   const guards = unitOf('jingying')?.men ?? 0
@@ -59,7 +64,7 @@ function weakness(target: string): string {
   if (S.treasury < 60) return '侦知我太仓告竭、饷道不继'
   if (guards < 2) return '侦知我京营单薄、宿卫无人'
   if (S.grain < 80) return '侦知我漕粮不充、边储告匮'
-  return restless.length >= 3 ? '侦知我内地多乱、官军疲于奔命' : '乘秋高马肥'
+  return restless.length >= 3 ? '侦知我内地多乱、官军疲于奔命' : AT_EASE[S.quarter - 1]!
 }
 
 /** The war party beyond the wall has had its way; a raid that is already foretold comes first. */
@@ -69,11 +74,11 @@ export function neighbourRaid(report: Report): void {
   if (!decided || S.flags.raidFore) return
   S.flags.raidFore = CAPITAL
   const minister = ops.SIYI_FACTIONS.后金.war[0] ?? '敌酋'
-  report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，裹粮驱丁，来季恐大举入塞——【军务】可遣加急塘报，早为之备。`, 'warning', [CAPITAL])
+  report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，裹粮驱丁，来季恐大举入塞——${express()}早为之备。`, 'warning', [CAPITAL])
 }
 
 export function payPeaceTribute(report: Report): void {
-  if (!S.flags.qingPeace) return
+  if (!buysPeace()) return
   S.treasury -= 10
   report.line('岁币十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。')
 }

@@ -11,6 +11,8 @@ export const GREAT_RAIDS: Readonly<Record<number, number>> = { 1634: 1.9, 1636: 
 
 export const jinStands = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen && S.forces.qing?.men > 0
 export const isQing = (): boolean => marked('qing')
+/** The peace of the secret letters costs silver every quarter, as long as he is there to take it. */
+export const buysPeace = (): boolean => marked('qingPeace') && !marked('liaoRetaken', 'jianzhouFallen')
 
 /** How much he dares. A rise never lowers it: on the hard difficulties he begins above the usual most. */
 export const embolden = (by: number): void => gain(S, 'enemyRate', by, 1.6)

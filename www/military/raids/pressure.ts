@@ -20,7 +20,7 @@ export function pressBothFronts(report: Report): void {
   if (rebels >= 6) {
     embolden(0.03)
     if (chance(0.4)) {
-      report.line('建州侦知中原糜烂、官军疲于奔命——南窥之意愈炽（入塞之意暗涨）。内外交讧，正是危局。', 'warning')
+      report.line('建州侦知中原糜烂、官军疲于奔命——南窥之意愈炽（入塞之意暗涨）。内外交讧，正是危局。', 'lasting')
     }
   }
   const province = S.flags.raidFore && pick(HEARTLAND)

@@ -4,7 +4,7 @@ import { gain, S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
 import { daunt } from './later-jin'
 
-// What a watched video does for the frontier and the camps. Only the express has a button of its own; the others are
+// What a watched video does for the frontier and the camps. Only the express has buttons of its own; the others are
 // answers, and those say themselves what they give.
 
 // ---- the express: it also stands among the answers to the gazette
@@ -26,7 +26,10 @@ const videos = rewards({
       daunt(0.03)
       gain(S, 'intel', 2, 150)
       warnFrontier()
-      tip('加急塘报星夜入京——入塞之意 -3%、厂卫耳目 +2。还可再观其他片花，或点「知道了」续办朝政。', 4200)
+      const told = S.flow.report
+        ? '入塞之意 -3%、厂卫耳目 +2。还可再观其他片花，或点「知道了」续办朝政。'
+        : '边镇得备，敌情尽知：入塞之意 -3%、厂卫耳目 +2。'
+      tip(`加急塘报星夜入京——${told}`, 4200)
     },
   },
   watchAdAlarm: { slot: '边警 · 加急勤王令', unwatched: '片花未观毕，勤王令未发。' },

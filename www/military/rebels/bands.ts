@@ -1,4 +1,4 @@
-import type { Report } from '../../core/report'
+import { type Report, tellTogether } from '../../core/report'
 import { own, S } from '../../core/state'
 import type { EnemyArmy } from '../register/army'
 import { weaken } from '../register/enemy'
@@ -19,14 +19,16 @@ export function hide(band: EnemyArmy, men: number): void {
 
 /** Where people live well, nobody feeds a band. */
 export function fadeRebels(report: Report): void {
+  const faded: string[] = []
   for (const [name, band] of Object.entries(S.forces.rebels)) {
     const province = own(S.provinces, name)
     if (!province || !(band.men > 0) || province.unrest >= 35 || province.morale <= 65 || province.disaster) continue
     weaken(band, band.men < 0.1 ? band.men : band.men * 0.15)
     if (band.men >= 0.5 || S.flags[`_rebFade_${name}`]) continue
     S.flags[`_rebFade_${name}`] = 1
-    report.line(`${name}晏安日久，在野之贼觅食无所——或散归农、或他徙，其势渐息。`, undefined, [name])
+    faded.push(name)
   }
+  tellTogether(report, undefined, faded, (places) => `${places}晏安日久，在野之贼觅食无所——或散归农、或他徙，其势渐息。`)
 }
 
 declare module '../../core/state' {

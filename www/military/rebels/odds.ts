@@ -1,4 +1,5 @@
 import { random } from '../../core/random'
+import { within } from '../../core/reign/figures'
 import { S } from '../../core/state'
 import type { ArmyUnit } from '../register/army'
 import { byShare, lose } from '../register/doors'
@@ -6,7 +7,6 @@ import { onRoad } from '../register/strength'
 
 // A battle that nobody sees: the odds decide it, and the men leave their units only with its result.
 
-export const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value))
 export const oddsOf = (ours: number, theirs: number): number => within(0.5 + (ours - theirs) / (ours + theirs), 0.2, 0.85)
 export const percent = (share: number): string => `${Math.round(share * 100)}%`
 

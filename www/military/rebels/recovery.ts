@@ -1,19 +1,21 @@
 import { change } from '../../core/effects'
 import { guard } from '../../core/guard'
-import { ops } from '../../core/ops'
+import { call, later, ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { fmtN } from '../../core/reign/figures'
+import { fmtN, within } from '../../core/reign/figures'
 import { _provPop } from '../../core/reign/population'
 import { tip } from '../../core/shell/notice'
+import { ask, withdraw } from '../../core/shell/questions'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { isLost } from '../../realm/provinces/relief/record'
 import { weaken } from '../register/enemy'
+import type { Drawn } from '../register/strength'
 import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
 import { isBase } from './lairs'
-import { atHome, between, bury, drawn, menOf, oddsOf, percent } from './odds'
+import { atHome, between, bury, drawn, menOf, oddsOf } from './odds'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
 
@@ -43,15 +45,14 @@ function recovery(name: string): Scene | undefined {
     title: `收复 ${name} · 誓师`,
     body: `${held}——全省易帜，赋税漕粮俱绝。兵部以为：敌留守之众约二三万，兵多则胜算大，耗帑亦多。调几何之师，伏候圣裁。`,
     answers: [
-      ...FORCES.map(([men, silver]): Answer => {
-        const force = Math.min(men, marchable())
-        return {
+      ...FORCES.map(
+        ([men, silver]): Answer => ({
           t: `遣师 ${men} 万`,
-          hint: `耗帑${silver}万 · 精力-${ENERGY} · 胜率约 ${percent(oddsOf(force, garrison(name)))}`,
+          hint: `耗帑${silver}万 · 精力-${ENERGY}`,
           why: whyNotSent(men, silver),
           also: () => recoverProvGo(name, men, silver),
-        }
-      }),
+        }),
+      ),
       { t: '且缓——徐图再举', hint: '不费分毫', closing: true },
     ],
   }
@@ -73,19 +74,48 @@ export function recoverProvGo(name: string, men: number, silver: number): void {
   S.treasury -= silver
   S.energy -= ENERGY
   S.log.push(`遣师收复${name}`)
+  lead(name, men)
+}
+
+/** The battle is fought in person. The men leave their units only with its result; closed in the middle, the odds decide it. */
+function lead(name: string, men: number): void {
   const force = drawn(men)
-  const strength = force.reduce((sum, [, part]) => sum + part, 0)
-  _warArmsWear(Object.fromEntries(force.map(([{ id }, part]) => [id, part])))
-  const won = chance(oddsOf(strength, garrison(name)))
-  const fallen = fmtN(bury(force, won ? between(0.08, 0.2) : between(0.2, 0.35)))
+  const army = { drawn: menById(force), men: strengthOf(force) }
+  const foe = isQing(name)
+    ? { fn: '清军留守', foe: 'baqi.6,bazu.6,baqi.5,mg.5', ff: 'liao' }
+    : { fn: '踞省流寇', foe: 'mg.6,mg.5,mg.6,bazu.4,mg.5', ff: 'rebel_kou' }
+  const result = call('bookRecovery', name, men)
+  ops.openBattleEmbedRaw({ sea: false, gi: 1, gname: '收复之师', bn: `收复${name}`, my: ops.battleMyStr(army, false), ...foe }, result)
+  ask(result)
+}
+const strengthOf = (force: ReturnType<typeof drawn>): number => force.reduce((sum, [, part]) => sum + part, 0)
+const menById = (force: ReturnType<typeof drawn>): Drawn => Object.fromEntries(force.map(([{ id }, part]) => [id, part]))
+
+type End = 'won' | 'lost' | 'drawn'
+function bookRecovery(name: string, men: number, how?: string, myLoss?: number, foeLoss?: number, failed?: boolean): void {
+  withdraw(call('bookRecovery', name, men))
+  if (!lostProvince(name)) return
+  const force = drawn(men)
+  _warArmsWear(menById(force))
+  if (!how || failed) return decide(name, force)
+  const end = how === 'win' || how === 'foeRetreat' ? 'won' : how === 'retreat' || how === 'draw' ? 'drawn' : 'lost'
+  settle(name, force, end, within(myLoss ?? 30, 1, 92) / 100, (foeLoss ?? 0) / 100)
+}
+/** Nobody has seen the battle. */
+function decide(name: string, force: ReturnType<typeof drawn>): void {
+  if (chance(oddsOf(strengthOf(force), garrison(name)))) settle(name, force, 'won', between(0.08, 0.2), between(0.6, 0.85))
+  else settle(name, force, 'lost', between(0.2, 0.35), between(0.05, 0.15))
+}
+
+function settle(name: string, force: ReturnType<typeof drawn>, end: End, share: number, foeShare: number): void {
+  const fallen = fmtN(bury(force, share))
   const band = own(S.forces.rebels, name)
-  if (band && !isQing(name)) weaken(band, band.men * (won ? between(0.6, 0.85) : between(0.05, 0.15)))
-  if (won) takeBack(name, fallen)
-  else {
-    change({ army: -3, authority: -2 })
-    const foe = isQing(name) ? '敌' : '寇'
-    tip(`收复之师失利，敛兵退守邻境——${name}仍在${foe}手，徐图再举。（折兵 ${fallen} 万，军心-3、皇威-2）`, 4200)
-  }
+  if (band && !isQing(name)) weaken(band, band.men * foeShare)
+  if (end === 'won') return takeBack(name, fallen)
+  const foe = isQing(name) ? '敌' : '寇'
+  if (end === 'drawn') return tip(`收复之师敛兵而退，保全实力——${name}仍在${foe}手，来季再举。（折兵 ${fallen} 万）`, 4200)
+  change({ army: -3, authority: -2 })
+  tip(`收复之师失利，敛兵退守邻境——${name}仍在${foe}手，徐图再举。（折兵 ${fallen} 万，军心-3、皇威-2）`, 4200)
 }
 
 function takeBack(name: string, fallen: number): void {
@@ -101,4 +131,11 @@ function takeBack(name: string, fallen: number): void {
   S.log.push(`收复${name}`)
   bookVictory()
   tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（折兵 ${fallen} 万）${lair}${works}`, 4600)
+}
+
+const kept = { bookRecovery }
+later(kept)
+type Kept = typeof kept
+declare module '../../core/ops' {
+  interface Ops extends Kept {}
 }

@@ -3,7 +3,7 @@ import { tip } from '../../core/shell/notice'
 import { loss, own, S } from '../../core/state'
 import { _ensureProv } from '../../realm/provinces/relief/record'
 import { type Assault, BLOWS, calmShaanxi } from './blows'
-import { lacks, type Mode, pay, priceOf } from './modes'
+import { lacks, MODES, type Mode, pay, priceOf } from './modes'
 import { strikeBand } from './rout'
 import { fatten, prospects } from './strength'
 
@@ -28,6 +28,7 @@ export function _pingpanCore(name: string, mode: Mode): string | undefined {
   if (name === '陕西') calmShaanxi(blow.shaanxi)
   S.flags._rebActedQ = stampNow()
   if (leak >= 0.35) told.push(`饷银约${Math.round(10 * leak)}成入兵头私囊。`)
-  S.log.push(`平叛${name}·${mode}`)
-  return [...told, notes, `（动乱 ${unrest} → ${province.unrest}）`].filter(Boolean).join('')
+  S.log.push(`平叛${name}·${MODES[mode].name}`)
+  const calmed = Math.round(unrest - province.unrest)
+  return [...told, notes, calmed > 0 && `（动乱−${calmed}）`].filter(Boolean).join('')
 }

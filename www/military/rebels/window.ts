@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { reported } from '../../core/reign/reported'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
@@ -61,7 +62,8 @@ export function doPingpan(name: string, mode: Mode): void {
 
 // ---- how things stand there
 
-function situation(name: string, { unrest }: ProvinceRecord): Markup {
+function situation(name: string, province: ProvinceRecord): Markup {
+  const unrest = Math.round(reported(name, province).unrest)
   const band = own(S.forces.rebels, name)
   const seen = band && band.men > 0 && _rebFog(band)
   const men = _provGarrison(name)

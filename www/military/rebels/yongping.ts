@@ -1,5 +1,5 @@
 import { chance } from '../../core/random'
-import { fmtN } from '../../core/reign/figures'
+import { fmtN, within } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
@@ -7,7 +7,7 @@ import { CAPITAL } from '../raids/later-jin'
 import { unitOf } from '../register/doors'
 import { weaken } from '../register/enemy'
 import { bookVictory } from '../register/victory'
-import { atHome, between, bury, drawn, menOf, percent, within } from './odds'
+import { atHome, between, bury, drawn, menOf, percent } from './odds'
 
 // Four cities east of the capital, which the enemy has kept after a battle before its gates.
 

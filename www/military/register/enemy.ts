@@ -21,6 +21,14 @@ export function weaken(army: EnemyArmy, men: number, least = 0): number {
   return gone
 }
 
+/** A chief rides with his largest band; the others that bear his name are his captains'. */
+export function ledBy(band: EnemyArmy): string | undefined {
+  const { leader, men } = band
+  const rank = leader?.endsWith('将军') // many hold it
+  const elsewhere = Object.values(S.forces.rebels).some((other) => other.leader === leader && other.men > men)
+  return leader && elsewhere && !rank ? `${leader}别部` : leader
+}
+
 // ---- as far as the emperor knows
 
 export interface Sighting {

@@ -11,5 +11,7 @@ export function rejoinExpedition(men: number): void {
   if (!army) return
   joinMen(army, men)
   army.saved = 1
-  delete army.round?.surrounded
+  if (!army.round?.surrounded) return
+  delete army.round.surrounded
+  army.round.told?.push(`乱军之中，残卒死死护主——${army.genName}夺围得脱，幸免于难。`)
 }

@@ -12,13 +12,13 @@ import { bringHome, type Expedition } from './expedition'
 // An army comes home.
 
 /** The one that reports first; `silent` leaves the words to whoever called it. */
-export function warReturn(silent?: boolean): void {
+export function warReturn(silent?: boolean, words = '王师班师，凯歌还朝。'): void {
   const army = S.expedition
   if (!army) return
   const punished = army._defeated ? answerForDefeat(army) : ''
   const surplus = bringHome(army)
   const full = surplus >= 0.1 ? `营额已满，随征余卒 ${surplus} 万先入预备营操训——出征期间所补之缺，不得叠成新额。` : ''
-  if (!silent) tip([punished || '王师班师，凯歌还朝。', full].filter(Boolean).join('<br>'), 4200)
+  if (!silent) tip([punished || words, full].filter(Boolean).join('<br>'), 4200)
   ops.showMain?.()
 }
 
@@ -55,7 +55,7 @@ export function warReturnEx(which: 'expedition' | 'expedition2'): void {
   const army = S[which]
   if (!army) return tip('已无王师在野。')
   if (which === 'expedition2') [S.expedition, S.expedition2] = [S.expedition2, S.expedition]
-  warReturn()
+  warReturn(false, '王师班师——将士各归本营，已克之地仍为我守。')
   ops.showWar()
 }
 

@@ -24,10 +24,13 @@ export function liubuShowAllToggle(): void {
   ops.showLiubu()
 }
 
+export const whyNotPicked = (seat: BoardSeat): string =>
+  (S.authority < 28 && '皇威不足，部臣不服简任。') || (S.energy < TERMS[seat].energy && '精力不济。') || ''
+
 export function liubuPick(board: Bureau, seat: BoardSeat): void {
   const { energy, resents, thanks } = TERMS[seat]
-  if (S.authority < 28) return tip('皇威不足，部臣不服简任。')
-  if (S.energy < energy) return tip('精力不济。')
+  const why = whyNotPicked(seat)
+  if (why) return tip(why)
 
   const reasons = new Map(boardCandidates(board, seat).map((official) => [official, whyNotInBoard(official, board, seat)]))
   const spoken = [...reasons.keys()]

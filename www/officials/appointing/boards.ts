@@ -1,5 +1,5 @@
 import './appointing.css'
-import { html, type Markup, on } from '../../core/markup'
+import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { guideOnce } from '../../core/reign/once'
 import { portraitSrc } from '../../core/reign/portraits'
@@ -7,13 +7,14 @@ import { BUREAUS, type Bureau } from '../../core/reign/record'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
+import { S } from '../../core/state'
 import { BOARD_TITLE, type BoardSeat, boardOfficer, leaveBoard } from '../offices/board-seats'
 import { _liubuBest } from '../offices/ministries'
 import { syncLiubu } from '../offices/sync'
 import { nameOf } from '../register/names'
 import { officialView } from '../register/revealed'
 import { backToCourt } from './back-to-court'
-import { showsAll } from './board-picker'
+import { showsAll, whyNotPicked } from './board-picker'
 
 // The six ministries: who runs them, and how much of their work is done.
 
@@ -36,8 +37,14 @@ export function showLiubu(): void {
     look: 'boards',
     back: backToCourt,
     refresh: showLiubu,
-    body: html`${guideOnce('liubu', LESSON)}${BUREAUS.map(board)}${rules()}${errands()}`,
+    body: html`${guideOnce('liubu', LESSON)}${nobodyNow()}${BUREAUS.map(board)}${rules()}${errands()}`,
   })
+}
+
+/** Told once for all its buttons. */
+function nobodyNow(): Markup | false {
+  const why = whyNotPicked('shi')
+  return !!why && html`<p class="note down">${why}</p>`
 }
 
 const LESSON = '【六部】堂官出缺，朝会办事效力大减——出缺即补。各有职司：户部理财、兵部戎机、吏部铨选，点开皆有所司之事。'
@@ -52,7 +59,7 @@ const board = (key: Bureau): Markup => html`<section class="board">
 function officer(key: Bureau, seat: BoardSeat): Markup {
   const official = boardOfficer(key, seat)
   const title = BOARD_TITLE[seat]
-  const appoint = html`<button class="btn" aria-label="简任${key}部${title}" ${on('liubuPick', key, seat)}>简任</button>`
+  const appoint = html`<button class="btn" aria-label="简任${key}部${title}" ${on('liubuPick', key, seat)} ${barred(whyNotPicked(seat))}>简任</button>`
   if (!official)
     return html`<div class="person"><b class="gap">阙</b><strong class="down">阙员</strong> ${title}<span class="moves">${appoint}</span></div>`
   const { id, name } = official
@@ -66,7 +73,7 @@ function effect(key: Bureau): Markup {
   const best = _liubuBest(key)
   if (!best) return html`<b class="down">堂官阙——部务荒废，反受其累</b>`
   const tier = tierOf(Math.round(best.o.ability ?? 50), best.rank)
-  return html`<b class="${tier && 'up'}">今：${best.rank}（部务实见${tier || '才未至，未见其效'}）</b>`
+  return html`<b class="${tier && 'up'}">今：${best.rank}（${tier ? `部务实见${tier}` : '才未至，部务未见其效'}）</b>`
 }
 function tierOf(ability: number, rank: '尚书' | '侍郎'): string {
   const minister = rank === '尚书'
@@ -85,7 +92,7 @@ const errands = (): Markup => html`<div class="links foot">
   ${ops.renewalSwitch()}
   <button ${on('showTongchi')}>通饬总面板</button>
   <button ${on('v314TongchiRun', ['quannong'])}>户部 · 诸府劝农</button>
-  <button ${on('showKcPlan')}>核阅岁考</button>
+  <button ${on('showKcPlan')} ${barred(S.flags._v314KcPlan ? '' : '本年无候批岁考。冬季结算后，吏部自具方案。')}>核阅岁考</button>
   ${ops.examinationPutOff() && html`<button title="本季误关科举者，可自此再开——不烧科旗" ${on('kejuResume')}>续开殿试</button>`}
   <button ${on('backToCourt')}>返回朝班</button>
 </div>`

@@ -1,9 +1,11 @@
 import './appointing.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { reported } from '../../core/reign/reported'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, hasRetired } from '../register/out-of-office'
@@ -58,14 +60,14 @@ function provincesFor(official: OfficialRecord): Place[] {
   return governable()
     .map((name) => {
       const empty = roles.filter((role) => vacancies(name, role, serving) > 0)
-      const unrest = S.provinces[name]!.unrest ?? 0
+      const { unrest } = reported(name, S.provinces[name]!)
       return { name, unrest, fit: empty.filter(allows), others: empty.filter((role) => !allows(role)) }
     })
     .filter(({ fit, others }) => fit.length + others.length)
     .sort((a, b) => Number(!!b.fit.length) - Number(!!a.fit.length) || byUnrest(a, b))
 }
 const province = (id: string, { name, unrest, fit, others }: Place): Markup =>
-  html`<button class="deed" ${on('appointRole', id, name)}><b>${name}</b><small>动乱 ${Math.round(unrest)}${fit.length > 0 && html` · 可授：<b>${fit.join('、')}</b>`}${others.length > 0 && ` · 资序未合：${others.join('、')}`}</small></button>`
+  html`<button class="deed" ${on('appointRole', id, name)}><b>${plainName(name)}</b><small>动乱 ${Math.round(unrest)}${fit.length > 0 && html` · 可授：<b>${fit.join('、')}</b>`}${others.length > 0 && ` · 资序未合：${others.join('、')}`}</small></button>`
 
 function newLands(): { name: string; unrest: number }[] {
   return Object.entries(S.dominions)

@@ -1,4 +1,5 @@
 import { html, type Markup, on } from '../../core/markup'
+import { plainName } from '../../realm/map/names'
 import { deedButton } from '../dossier/deed'
 import { _isWuOfficial } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
@@ -15,7 +16,7 @@ export function postingBlock(official: OfficialRecord): Markup | false {
   }
   if (post) {
     return html`<h4>黜陟 · 调任</h4>
-      <button class="deed" ${on('appointPick', id)}><b>调任他省</b><small>卸${post}${postRole}之任、赴新省之阙——不必先召还，原职即刻出阙</small></button>`
+      <button class="deed" ${on('appointPick', id)}><b>调任他省</b><small>卸${plainName(post)}${postRole}之任、赴新省之阙——不必先召还，原职即刻出阙</small></button>`
   }
   if (retired || /闲住|逆案|致仕/.test(pos) || pos === '贡士') return false
   const disgraced = pinOf(official) >= 7 && _isWuOfficial(official)

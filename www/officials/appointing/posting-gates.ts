@@ -2,12 +2,13 @@ import { ops } from '../../core/ops'
 import { PROV_CAP_OVERRIDE } from '../../core/reign/provincial-posts'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { _liubuBest } from '../offices/ministries'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
 import { holdersOf } from '../register/provinces'
-import { pinGateTip, pinOf } from '../register/ranks'
+import { pinOf, whyTooGreat } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES, seatsFor } from '../register/roles'
 
@@ -43,10 +44,10 @@ function whyNotThere(official: OfficialRecord, province: string, role: string): 
 function whyFull(official: OfficialRecord, province: string, role: string): string {
   const seats = seatsFor(province, role)
   if (!seats && PROV_CAP_OVERRIDE[province]) return `${province}府隶广东布政司——${role}之职统于广东，本省不设。府县有缺，自其地府县铨之。`
-  if (!seats) return `${province}不设${role}。`
+  if (!seats) return `${plainName(province)}不设${role}。`
   const peers = peersOf(official, province, role)
   if (peers.length < seats) return ''
-  return `${province}之${role}额 ${seats} 员已满——在任：${peers.map(nameOf).join('、')}。先于其人页面【召还】或调任，再议新命。`
+  return `${plainName(province)}之${role}额 ${seats} 员已满——在任：${peers.map(nameOf).join('、')}。先于其人页面【召还】或调任，再议新命。`
 }
 
 const MOST_STEPS = 2
@@ -62,7 +63,7 @@ export function whyNotRaised(official: OfficialRecord, province: string, role: s
 export function whyNotPosted(official: OfficialRecord, province: string, role: string, energy = 0): string {
   const there = whyNotThere(official, province, role)
   if (there) return there
-  const tooGreat = pinOf(official) < (ROLES[role]?.min ?? 0) && pinGateTip(official, role)
+  const tooGreat = whyTooGreat(official, role)
   if (tooGreat) return tooGreat
   if (!energy && ranksShort(official, role) >= LEAP && S.authority < 30) {
     return '皇威陵夷（须≥30）——躐等幸进之门，威轻则不可开。先立威，再言破格。'

@@ -4,6 +4,7 @@ import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
@@ -51,7 +52,7 @@ export function appointDoP(id: string, province: string, role: string, agreed: A
   loss(S, 'authority', 1)
   if (rank <= 2) loss(S, 'wenguan', 1)
   const name = nameOf(official)
-  S.log.push(`特擢${name}进${rankName(rank)}，赴${province}${role}`)
+  S.log.push(`特擢${name}进${rankName(rank)}，赴${plainName(province)}${role}`)
   const kept = ops.zdFulfill(official, 'sheng')
   settle(`特旨擢${name}进${rankName(rank)}——破格之恩，其人感泣，即日赴任。（特擢耗皇威−1）${kept}<br>${sendOut(official, province, role)}`)
 }
@@ -70,7 +71,7 @@ function askToSpare(way: Way, official: OfficialRecord, province: string, role: 
     owner: id,
     title: '柱石外放？',
     size: 'small',
-    body: html`<p class="read"><b>${name}</b>（才具约${_offShown(official, 'ability')} · ${rankName(pinOf(official))}）——此等柱石之臣，外放${province}${role}殊为可惜。留京，则阁部枢要有人；外放，则地方得一良吏。</p>
+    body: html`<p class="read"><b>${name}</b>（才具约${_offShown(official, 'ability')} · ${rankName(pinOf(official))}）——此等柱石之臣，外放${plainName(province)}${role}殊为可惜。留京，则阁部枢要有人；外放，则地方得一良吏。</p>
       <p class="note">要长保其人不被一键通铨误放，可在他页面圈「留京」。</p>`,
     acts: html`<button class="btn" ${on('closeModal')}>留京再议</button><button class="btn main" ${on(way, id, province, role, 1)}>仍放外任</button>`,
   })

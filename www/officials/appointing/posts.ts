@@ -1,3 +1,4 @@
+import { plainName } from '../../realm/map/names'
 import './appointing.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { tip } from '../../core/shell/notice'
@@ -43,12 +44,12 @@ export function appointRole(id: string, province: string): void {
   modal({
     kind: 'posting-role',
     owner: `${id} ${province}`,
-    title: `外放${province} · 择职`,
+    title: `外放${plainName(province)} · 择职`,
     size: 'wide',
     lit: S.provinces[province] && province,
     back: () => appointPick(id),
     refresh: () => appointRole(id, province),
-    body: html`<p class="note"><b>${official.name}</b>（才${_offShown(official, 'ability')} · ${_pinDisplay(official)} · 历练${Math.round(official.exp ?? 0)}%）赴${province}——布政使理一省钱粮，知府、知县牧民，总兵掌兵备。</p>
+    body: html`<p class="note"><b>${official.name}</b>（才${_offShown(official, 'ability')} · ${_pinDisplay(official)} · 历练${Math.round(official.exp ?? 0)}%）赴${plainName(province)}——布政使理一省钱粮，知府、知县牧民，总兵掌兵备。</p>
       <div class="twos posts">${posts.map(({ button }) => button)}</div>
       <p class="note">一省布政使、总兵各一员，知府八员，知县十员；佐贰则道台三员，知州、县丞各四员。员满者，先召还或调任，缺出方可再授。</p>
       <p class="note">品不及者不得居其位，大员亦不屈就州县。在任考满，自有迁转；急用其人，则于其档册【特擢】。暂居小缺，品级不降。</p>

@@ -1,5 +1,6 @@
 import { bump } from '../../core/keepers'
 import { gain, loss, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
@@ -36,8 +37,8 @@ export function sendOut(official: OfficialRecord, province: string, role: string
   const from = official.post
   _xingquVacate(official)
   const left = vacateOffice(official.id)
-  if (great && left.length) S.log.push(`${name}解${left.join('、')}，赴${province}新命`)
-  if (from) S.log.push(`${name}自${from}调任${province}`)
+  if (great && left.length) S.log.push(`${name}解${left.join('、')}，赴${plainName(province)}新命`)
+  if (from) S.log.push(`${name}自${plainName(from)}调任${plainName(province)}`)
   const standing = short ? lendRank(official, role, rank, short) : ''
   const kept = seat(official, province, role, undefined, { acting: short > 0 })
 
@@ -46,7 +47,7 @@ export function sendOut(official: OfficialRecord, province: string, role: string
   bump('appoint')
   _appointFactionBonus(official)
   const says = dlgSay('appoint', official, { prov: province })
-  return `${name}赴${province}任${role}${standing}——${WELCOME[role] ?? '新官到任，地方为之一振'}。（精力−${cost}）${whoIsChiefNow(neigeId)}${kept}${says ? `<br><br>${says}` : ''}`
+  return `${name}赴${plainName(province)}任${role}${standing}——${WELCOME[role] ?? '新官到任，地方为之一振'}。（精力−${cost}）${whoIsChiefNow(neigeId)}${kept}${says ? `<br><br>${says}` : ''}`
 }
 const WELCOME: Readonly<Record<string, string>> = { 总兵: '兵符既授，一省兵备有属', 布政使: '钱谷刑名，系于一手' }
 

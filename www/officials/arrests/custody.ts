@@ -1,3 +1,4 @@
+import { _q4 } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
@@ -6,11 +7,11 @@ import { die } from '../register/death'
 import { moveLoyalty } from '../register/hearts'
 import { matesOf } from './taking'
 
-/** Whoever waits for his sentence beyond the year of his arrest may not live to hear it, and his friends are counting. */
+/** Whoever waits a year for his sentence may not live to hear it, and his friends are counting. */
 export function zhaoyuTick(report: Report): void {
   for (const prisoner of S.officials) {
     if (!prisoner.jailed || prisoner.dead || !prisoner.jailQ) continue
-    const span = report.quarter - prisoner.jailQ // of two stamps: 1 to 3 within a year, 7 or more from the next one on
+    const span = _q4(report.quarter) - _q4(prisoner.jailQ)
     if (span >= 4 && chance(0.08)) {
       die(prisoner, '瘐死')
       change({ wenguan: -2 })

@@ -5,7 +5,7 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { _ccOfficers } from '../offices/at-court'
-import { partyOf } from '../offices/parties'
+import { isPartisan, partyOf } from '../offices/parties'
 import { isTrueEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
@@ -26,9 +26,9 @@ export const inTheRanks = (): OfficialRecord[] => _ccOfficers().filter((official
 /** Largest first; equals stand as the register meets them. */
 function _topFactions(present: readonly OfficialRecord[]): OfficialRecord[][] {
   const parties = new Map<string, OfficialRecord[]>()
-  for (const official of present) {
+  for (const official of present.filter(isPartisan)) {
     const party = partyOf(official)
-    if (party !== '中立') parties.set(party, [...(parties.get(party) ?? []), official])
+    parties.set(party, [...(parties.get(party) ?? []), official])
   }
   return [...parties.values()].sort((a, b) => b.length - a.length)
 }

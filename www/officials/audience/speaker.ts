@@ -3,10 +3,10 @@ import { clamp } from '../../core/keepers'
 import { call, later, ops } from '../../core/ops'
 import { pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
-import { tip } from '../../core/shell/notice'
+import { tellInTurn } from '../../core/shell/in-turn'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { moveLoyalty } from '../register/hearts'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { colouredVoice, dlgMark } from '../voices/memory'
 import { DLG_PERSONA_TXT } from '../voices/persona'
@@ -29,7 +29,7 @@ export function dlgCourtMemoItem(): BuiltMemorial | null {
     tag: '廷对 · 御前奏事',
     title: `${official.name} 出班有本`,
     from: `${DLG_PERSONA_TXT[voice]}之辈`,
-    text: `朝班未散，${name}（${official.pos || '在朝'}）出班执笏：\n${echo && `${echo}\n`}${line}`,
+    text: `朝班未散，${name}（${inOffice(official)}）出班执笏：\n${echo && `${echo}\n`}${line}`,
     choices: [
       { t: '温言答之', hint: '好言抚慰——其人忠心+2，群臣称温厚', act: call('answerSpeaker', official.id, 1) },
       { t: '知道了，令其退下', hint: '不置可否', act: call('answerSpeaker', official.id, 0) },
@@ -46,7 +46,7 @@ function answerSpeaker(id: string, kindly: 0 | 1): void {
   }
   clamp()
   ops.save?.()
-  tip(`${nameOf(official)}${kindly ? '叩首称谢，' : '躬身'}退回班中。`)
+  tellInTurn(`${nameOf(official)}${kindly ? '叩首称谢，' : '躬身'}退回班中。`, 2600) // after the receipt of the answer itself
 }
 
 const kept = { answerSpeaker }

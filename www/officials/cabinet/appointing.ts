@@ -3,7 +3,7 @@ import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { neigeYuanList } from '../offices/cabinet'
-import { loseFromAfar } from '../register/afar'
+import { loseFromAfar, riseFromAfar } from '../register/afar'
 import { neigeRankOf, neigeSuccession, whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { neigeHas } from '../register/duty'
@@ -36,6 +36,7 @@ export function neigeAppoint(id: string): void {
   }
   S.neigeYuan = S.neigeYuan.filter((other) => other !== id)
   S.neigeId = id
+  riseFromAfar(official)
   S.energy -= 3
   gain(S, 'wenguan', 1)
   const kept = enter(official, 6, '简任内阁首辅')

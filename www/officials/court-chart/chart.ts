@@ -1,3 +1,4 @@
+import { plainName } from '../../realm/map/names'
 import './court-chart.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
@@ -117,8 +118,8 @@ function nobleInCommand(): NobleHouse | undefined {
 const provincial = (provinces: readonly string[], serving: Serving): Markup => html`<h4>各省三司（巡抚 · 布政使 · 按察使）</h4>
   <table class="ledger"><thead><tr><th>行省</th>${HEADS.map((role) => html`<th>${role}</th>`)}<th></th></tr></thead>
   <tbody>${provinces.map(
-    (province) => html`<tr><th>${province}</th>${HEADS.map((role) => html`<td>${head(holdersOf(province, role, serving)[0])}</td>`)}
-      <td><button class="link" aria-label="往${province}" ${on('chaobanProvince', province)}>往</button></td></tr>`,
+    (province) => html`<tr><th>${plainName(province)}</th>${HEADS.map((role) => html`<td>${head(holdersOf(province, role, serving)[0])}</td>`)}
+      <td><button class="link" aria-label="往${plainName(province)}" ${on('chaobanProvince', province)}>往</button></td></tr>`,
   )}</tbody></table>`
 const head = (official: OfficialRecord | undefined): Markup =>
   official ? html`<button class="link" ${on('openOfficial', official.id)}><b>${official.name}</b></button>` : html`<b class="down">阙</b>`

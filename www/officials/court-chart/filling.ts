@@ -1,6 +1,7 @@
 import { html, on, rich } from '../../core/markup'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
+import { plainName } from '../../realm/map/names'
 import { fillMilitary } from '../fills/military'
 import type { Placement } from '../fills/placing'
 import { fillPromoted } from '../fills/promoted'
@@ -16,12 +17,12 @@ export function queyuanFill(province: string): void {
   if (!provGovernable(province)) return tip(stopped, 4600)
   if (!placed.length) return nobody(stopped || whoIsMissing(province))
   const told = `吏部铨选已毕，凡 <b>${placed.length}</b> 员赴任——名册在此。欲遣己之所爱，先将在任之员召还或调任，再行铨注。`
-  summary(`${province} · 铨补已毕`, told, placed, { note: stopped })
+  summary(`${plainName(province)} · 铨补已毕`, told, placed, { note: stopped })
 }
 function whoIsMissing(province: string): string {
   const serving = readServing()
   const missing = FILLED_ROLES.filter((role) => vacancies(province, role, serving)).map((role) => `${role}（${_pinBand(role)}）`)
-  return `候任中暂无合例之员可补${province}之阙${missing.length ? `（${missing.join('、')}）` : ''}——文阙须文臣、武阙须行伍。门路有四：【察举诸曹】、【国子监课士】育候任之才，武举会试储行伍之将，或自他省【调任】现任之员。`
+  return `候任中暂无合例之员可补${plainName(province)}之阙${missing.length ? `（${missing.join('、')}）` : ''}——文阙须文臣、武阙须行伍。门路有四：【察举诸曹】、【国子监课士】育候任之才，武举会试储行伍之将，或自他省【调任】现任之员。`
 }
 
 export function queyuanFillAll(keyOnly?: 1): void {
@@ -59,7 +60,7 @@ function summary(title: string, told: string, placed: readonly Placement[], { no
     fresh: true,
     dismiss: showQueyuan,
     body: html`<h3>${title}</h3>${note && html`<p class="down">${note}</p>`}<p class="read">${rich(told)}</p>
-      ${placed.map(({ province, text }) => html`<p class="entry">${byProvince && `${province}：`}${rich(text)}</p>`)}`,
+      ${placed.map(({ province, text }) => html`<p class="entry">${byProvince && `${plainName(province)}：`}${rich(text)}</p>`)}`,
     acts: html`<button class="btn main" ${on('userDismissModal')}>览毕</button>`,
   })
 }

@@ -1,10 +1,12 @@
 import './court-chart.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { BUREAUS } from '../../core/reign/record'
+import { reported } from '../../core/reign/reported'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { whyNotPicked } from '../appointing/board-picker'
 import { isWaiting } from '../fills/placing'
 import { whyNoFill, whyNoFillAll } from '../fills/provinces'
 import { whyNoReview } from '../leaving/review'
@@ -59,7 +61,8 @@ function emptyBoard(board: (typeof BUREAUS)[number]): Markup | false {
   const deputy = _liubuShiOfficer(board)
   if (minister && deputy) return false
   const missing = [!minister && '尚书阙', !deputy && '侍郎阙'].filter(Boolean).join(' ')
-  return html`<button ${on('liubuPick', board, minister ? 'shi' : 'shang')}><b class="down">${board}部：${missing}</b> 简任${minister ? '侍郎' : '尚书'}</button>`
+  const seat = minister ? 'shi' : 'shang'
+  return html`<button ${on('liubuPick', board, seat)} ${barred(whyNotPicked(seat))}><b class="down">${board}部：${missing}</b> 简任${minister ? '侍郎' : '尚书'}</button>`
 }
 
 interface Want {
@@ -85,7 +88,7 @@ function provinces(wants: readonly Want[]): Markup {
     <p class="note">地方 <b>${wants.length}</b> 省有阙：${told}。</p>`
 }
 function provinceRow({ province, missing }: Want): PlaceRow {
-  const unrest = Math.round(S.provinces[province]!.unrest ?? 0)
+  const unrest = Math.round(reported(province, S.provinces[province]!).unrest)
   const sum = (key: boolean): number => missing.reduce((all, { role, count }) => all + (KEY.includes(role) === key ? count : 0), 0)
   const posts = missing.map(({ role, count }, at) => {
     const words = html`${role}缺${count}<i class="note">（${_pinBand(role)}）</i>`

@@ -5,6 +5,7 @@ import { type DossierDeed, deedButton, deeds } from '../dossier/deed'
 import { whyAfield } from '../leaving/recall/roster'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { whoIsChiefNow } from '../register/cabinet'
+import { isBornNoble } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -29,7 +30,7 @@ export function sendToRest(official: OfficialRecord): void {
   official._illRest = S.year
 }
 /** Whoever is out of office, or has none yet, comes no nearer to one by being ill; and a duke remains a duke. */
-const keepsStanding = ({ pos }: OfficialRecord): boolean => !!whyNoPosting(pos) || /[公侯伯](应袭)?$/.test(pos ?? '')
+const keepsStanding = (official: OfficialRecord): boolean => !!whyNoPosting(official.pos) || isBornNoble(official)
 
 export function cure(official: OfficialRecord): void {
   payCure()

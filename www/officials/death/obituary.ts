@@ -5,14 +5,13 @@ import { S } from '../../core/state'
 import { whoIsChiefNow } from '../register/cabinet'
 import { die } from '../register/death'
 import { _fuwenTag } from '../register/death-words'
+import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { dlgLastWords } from '../voices/speaking'
 
 // How the quarter's report speaks of the dying and the dead. Whatever says 讣闻 is gathered into one window after it.
 
 export const called = ({ id, name }: OfficialRecord): string => `<b>${notedPerson(id, name)}</b>`
-/** It stands in brackets, and so holds none itself. */
-export const inOffice = ({ pos }: OfficialRecord): string => (pos || '在朝').replace(/</g, '＜').replace(/（(.*)）$/, '·$1')
 
 export interface Passing {
   cause: string

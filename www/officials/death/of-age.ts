@@ -7,9 +7,10 @@ import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
 import { _abCap } from '../register/calling'
 import { limitOf } from '../register/life-limit'
+import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import { called, inOffice, passAway } from './obituary'
+import { called, passAway } from './obituary'
 
 // Everybody else grows old: at the turn of each year some fall ill, some recover, some die.
 

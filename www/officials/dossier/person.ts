@@ -6,7 +6,8 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { tlv } from '../../core/saves/record'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
-import { _dutyTag, DUTY_HINT } from '../register/duty'
+import { isBornNoble, isTrueEunuch } from '../register/calling'
+import { _dutyTag, DUTY_HINT, isSeated } from '../register/duty'
 import { postOf } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
 import { BORN_HINT } from '../register/origin'
@@ -24,8 +25,10 @@ export function presentPost(official: OfficialRecord): Markup {
   const tags = html`${duty && html` <b title="${DUTY_HINT[duty]}">${duty}</b>`}${favours(official)}`
   if (posts) return html`<p class="note">现居：${posts}${jiaxian && !posts.includes(jiaxian) && ` · ${jiaxian}`}${tags}</p>`
   if (whyNoPosting(pos)) return favours(official)
-  return html`<p class="note">现居：${_quanSkipWhy(official) || '在朝候任——可外放、可入部、可授边任'}${tags}</p>`
+  return html`<p class="note">现居：${_quanSkipWhy(official) || (duty || hasHisPlace(official) ? pos : '在朝候任——可外放、可入部、可授边任')}${tags}</p>`
 }
+/** No register seats a palace eunuch without a duty, a duke, or those who hold the wall by their title alone; but none of them waits. */
+const hasHisPlace = (official: OfficialRecord): boolean => isSeated(official) || isTrueEunuch(official) || isBornNoble(official)
 const favours = ({ _jinchen, _diXin }: OfficialRecord): Markup =>
   html`${_jinchen && html` <span class="tag">近臣</span>`}${_diXin && html` <span class="tag">倾心帝室</span>`}`
 

@@ -47,18 +47,22 @@ export function pinPromote(id: string): void {
   promote(official)
 }
 
+/** Whoever is raised to this rank or above it is looked at askance. */
+const EXALTED = 2
+
 function overQuota(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official) return
   const next = pinOf(official) - 1
+  const wenguan = next <= EXALTED ? 3 : 2 // with what every promotion so high costs
   return {
     tag: '逾越员额',
     title: `逾越员额 · 特擢${nameOf(official)}`,
-    body: `${rankName(next)}祖制定员 ${PIN_CAPS[next]} 员，今在册已逾——<b>明代品级本无定员之制</b>，额者，祖制之示警耳。逾额特擢：物议必哗（文官-2、皇威-2），然乾纲在陛下。\n擢之，则其人感奋；额渐滥，则他日考功难明。陛下圣裁。`,
+    body: `${rankName(next)}祖制定员 ${PIN_CAPS[next]} 员，今在册已逾——<b>明代品级本无定员之制</b>，额者，祖制之示警耳。逾额特擢：物议必哗（文官-${wenguan}、皇威-2），然乾纲在陛下。\n擢之，则其人感奋；额渐滥，则他日考功难明。陛下圣裁。`,
     answers: [
       {
         t: '逾额特擢',
-        hint: '文官-2 · 皇威-2 · 其忠+6',
+        hint: `精力-2 · 文官-${wenguan} · 皇威-2 · 其忠+10`,
         why: whyNotNow(official),
         change: { wenguan: -2, authority: -2 },
         also: () => promote(official),
@@ -75,7 +79,7 @@ function promote(official: OfficialRecord): void {
   Object.assign(official, { pin: pinOf(official) - 1, _pinPenalty: 0, exp: 0, _tzQ: stampNow() })
   gain(official, 'loyalty', 10)
   const rank = pinOf(official) // without its penalty, his post may be worth more
-  if (rank <= 2) loss(S, 'wenguan', 1)
+  if (rank <= EXALTED) loss(S, 'wenguan', 1)
   cvAdd(official, `特旨进${rankName(rank)}`)
   ops._zhiyuAdd?.(official, 8)
   const kept = ops.zdFulfill(official, 'sheng')

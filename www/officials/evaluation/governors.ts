@@ -1,4 +1,5 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { reported } from '../../core/reign/reported'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
@@ -77,8 +78,10 @@ function governorsReport(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official?.post) return
   const { name, post, postRole, graft = 0, _sinceQ } = official
-  const { morale = 50, unrest = 30, lostTo } = S.provinces[post] ?? {}
+  const province = S.provinces[post]
+  const { morale = 50, unrest = 30, lostTo } = province ?? {}
   const grade = gradeOf(graft, morale, unrest)
+  const told = province ? reported(post, province) : { morale, unrest }
   const place = plainName(post)
   const lost = lostTo ? ' · <span class="down">境有失地未复</span>' : ''
   return {
@@ -86,7 +89,7 @@ function governorsReport(id: string): Scene | undefined {
     title: `${place}${postRole} ${name} 回京述职`,
     body: [
       `${name} 任${place}${postRole}已 ${Math.floor((_q4Now() - _q4(_sinceQ)) / 4)} 年，奉旨回京述职——陛见于平台，从容问地方利病。`,
-      `治所【${place}】：民心 ${Math.round(morale)} · 叛乱 ${Math.round(unrest)}${lost}`,
+      `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
       `吏部考语：${grade.appraisal}`,
       '<small>优者可留可升，贪者当惩。旧制三年一觐，时艰，缩为两年。</small>',

@@ -34,8 +34,9 @@ export function showWuju(exam: Examination): void {
   for (const { n } of wus) taken.add(n)
   const quota = atWar() ? QUOTA_IN_WAR : QUOTA
   for (let i = 0; i < 200 && wus.length < quota; i++) {
-    const soldier = { n: pick(SURNAMES) + pick(NAMES), ab: int(58, 79), t: '膂力过人，弓马娴熟——边军行伍出身' }
-    if (!mayCome(soldier)) continue
+    const called = pick(NAMES)
+    const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79), t: '膂力过人，弓马娴熟——边军行伍出身' }
+    if (!mayCome(soldier) || wus.some(({ n }) => n.endsWith(called))) continue // no board has three of one name
     taken.add(soldier.n)
     wus.push(soldier)
   }

@@ -15,7 +15,7 @@ import { cvAdd } from '../register/career'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { isFree, leftCourt } from '../register/out-of-office'
 import { _entryPin } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -28,6 +28,8 @@ export const USED = '本季已行御党之事——一张一弛，过操则激�
 
 const PRUNED_FROM = 0.38
 export const membersOf = (party: string): OfficialRecord[] => S.officials.filter((official) => isFree(official) && partyOf(official) === party)
+/** Those who are counted: whoever has gone home leads nobody, and cannot be sent there again. */
+const atCourt = (members: readonly OfficialRecord[]): OfficialRecord[] => members.filter(({ pos }) => !leftCourt(pos))
 const neutrals = (): OfficialRecord[] => membersOf('中立').filter(({ _diXin }) => !_diXin)
 
 const standing = ({ merit = 0, ability = 50 }: OfficialRecord): number => merit + ability
@@ -178,10 +180,11 @@ const DEALT: Readonly<Record<Exclude<Kind, 'long' | 'tiaohe'>, (party: string, m
   },
   fu(party, members) {
     const rival = partyEnemyOf(party)
+    const present = atCourt(members)
     sway(members, 4)
     sway(membersOf(rival), -3)
     change({ treasury: -5, partyHeat: 8 })
-    return `密旨温谕${party}诸臣，眷顾独隆——其党感奋，${rival}侧目。${members.length ? raiseNext(party, members) : plant(party)}`
+    return `密旨温谕${party}诸臣，眷顾独隆——其党感奋，${rival}侧目。${present.length ? raiseNext(party, present) : plant(party)}`
   },
   chang(party, members) {
     sway(members, -4)
@@ -207,7 +210,9 @@ export function partyActDo(kind: Kind, party: string): void {
   const why = isUsed() ? USED : WAYS[kind].whyNot()
   if (why) return tip(why)
   if (!TARGETS[kind]!.parties().includes(party)) return tip(kind === 'jian' ? '此党未成势，羽翼未丰，无可剪者。' : NOBODY)
-  done(DEALT[kind](party, membersOf(party)), `御党·${party}·${WAYS[kind].name}`)
+  const members = membersOf(party)
+  if (kind === 'jian' && !wingsOf(members).length) return tip('此党在朝仅余党魁孑立——羽翼已尽。')
+  done(DEALT[kind](party, members), `御党·${party}·${WAYS[kind].name}`)
 }
 
 /** Without anybody at court, a party gets a new head from among the people. */
@@ -241,13 +246,18 @@ function raiseNext(party: string, members: readonly OfficialRecord[]): string {
   return ` 其中 ${nameOf(next)} 眷遇独厚，声望日起——${party}新魁之望，渐归其人。`
 }
 
-/** The least of them go home for good. */
-function prune(party: string, members: readonly OfficialRecord[]): string {
-  const leader = leaderOf(members)!
-  const wings = members
+/** Whom an edict can send home, the least first. Their leader is none of them. */
+function wingsOf(members: readonly OfficialRecord[]): OfficialRecord[] {
+  const present = atCourt(members)
+  const leader = leaderOf(present)
+  return present
     .filter((official) => official !== leader && !official.campaign && !isAtSeaOrInFujian(official))
     .sort((one, other) => standing(one) - standing(other))
-  const sent = wings.slice(0, 2)
+}
+/** They go for good. */
+function prune(party: string, members: readonly OfficialRecord[]): string {
+  const leader = leaderOf(atCourt(members))!
+  const sent = wingsOf(members).slice(0, 2)
   for (const { id } of sent) vacateOffice(id, [], '剪翼致仕')
   S.officials = S.officials.filter((official) => !sent.includes(official))
   sway(membersOf(party), -6)

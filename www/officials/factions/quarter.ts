@@ -12,7 +12,8 @@ import { dominantFac, partyOf, partyStat } from '../offices/parties'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import { jail } from '../register/prison'
+import { embitter, jail } from '../register/prison'
+import { isAtSeaOrInFujian } from '../register/sea-lord'
 import { membersOf } from './dealing'
 
 // What the parties do in a quarter. Heat comes from numbers: where one party outgrows the others, everything else follows.
@@ -122,9 +123,10 @@ const AFTERMATH = {
     report.line(`${party} 怀彻查之恨：门生故吏攻讦不休，其党诸臣忠心暗损。`)
   },
   yu(_: string, free: readonly OfficialRecord[], report: Report): void {
-    const accused = chance(0.25) && some(free)
+    const accused = chance(0.25) && some(free.filter((official) => !isAtSeaOrInFujian(official)))
     if (!accused) return
     jail(accused, '攀诬')
+    embitter(accused, 8)
     change({ wenguan: -2 })
     report.line(`告讦成风：${nameOf(accused)} 为人攀诬，缇骑逮系诏狱——真伪未明，百僚人人自危（文官-2）。兴狱之祸，其渐如此。`, 'warning', [
       accused.id,

@@ -1,6 +1,10 @@
+import { stampNow } from '../../core/calendar'
 import type { Effect } from '../../core/effects'
+import { marked } from '../../core/marks'
 import { pick } from '../../core/random'
-import { southernScenario } from '../../core/reign/south'
+import { provHeld } from '../../core/reign/lands'
+import { inSouth, southernScenario } from '../../core/reign/south'
+import { S } from '../../core/state'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { partyStat } from '../offices/parties'
 
@@ -9,6 +13,8 @@ import { partyStat } from '../offices/parties'
 type Proposal = readonly [side: 0 | 1, words: string, changes: string, effect: Effect]
 interface Question {
   topic: string
+  /** the matter may be over */
+  while?: () => boolean
   asked: string
   /** what makes both of them right */
   told: string
@@ -34,6 +40,7 @@ const COURT: Rivalry = {
   questions: [
     {
       topic: '辽饷筹措',
+      while: () => !inSouth() && !marked('liaoRetaken'),
       asked: '辽左军兴，饷无所出。',
       told: '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',
       proposals: [
@@ -43,6 +50,7 @@ const COURT: Rivalry = {
     },
     {
       topic: '灾荒赈济',
+      while: () => provHeld('京师(北直隶)'),
       asked: '北直大祲，赈恤之议起于朝。',
       told: '有司报上来的饥民册，比去年的丁册还厚。粥厂支在城外，城里米铺照旧一日三价。',
       proposals: [
@@ -117,16 +125,22 @@ const SOUTH: Rivalry = {
   ],
 }
 
-/** Nothing while one of the two has nobody at court. */
+const titleOf = (topic: string): string => `两议之折 · ${topic}`
+
+/** The question that has rested longest. Nothing while one of the two has nobody at court. */
 export function buildLiangyi(): BuiltMemorial | null {
   const { sides, questions, from, id, shelved, shelvedHint, closing } = southernScenario() ? SOUTH : COURT
   const stat = partyStat()
   if (sides.some((party) => !stat[party])) return null
-  const { topic, asked, told, proposals } = pick(questions)
+  const heard = ({ topic }: Question): number => S.memCool[titleOf(topic)] ?? 0
+  const open = questions.filter((question) => question.while?.() ?? true)
+  const longest = Math.min(...open.map(heard))
+  const { topic, asked, told, proposals } = pick(open.filter((question) => heard(question) === longest))
+  S.memCool[titleOf(topic)] = stampNow()
   return {
     id: id + topic,
     from,
-    title: `两议之折 · ${topic}`,
+    title: titleOf(topic),
     text: `${asked}${told}\n${closing}`,
     choices: [
       ...proposals.map(([side, words, changes, effect]) => {

@@ -3,6 +3,7 @@ import { chance, pick } from '../../core/random'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { partyOf } from '../offices/parties'
 import { _isWuOfficial } from '../register/calling'
 import { nameOf } from '../register/names'
@@ -11,7 +12,7 @@ import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { governable, readServing, vacancies } from '../register/provinces'
-import { pinGateTip } from '../register/ranks'
+import { isBeneath, pinGateTip } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { isMilitary, ROLES } from '../register/roles'
 import { byAbility, waitingMen } from './placing'
@@ -73,7 +74,7 @@ function suits(official: OfficialRecord, role: Role): boolean {
   const { ability = 0, faction = '' } = official
   if (ability < LIBU_NEEDAB[role] || isMilitary(role) !== _isWuOfficial(official)) return false
   if (!isMilitary(role) && /宦|勋贵/.test(faction)) return false // no duke keeps a county's ledgers
-  return !_quanSkipWhy(official, role) && !pinGateTip(official, role)
+  return !_quanSkipWhy(official, role) && !pinGateTip(official, role) && !isBeneath(official, role)
 }
 
 const VENAL = 55
@@ -141,7 +142,7 @@ export function fillByMinistry(choice: Choice): Delegated {
         const kept = _lbAssign(official, province, role, MANNER_NAMES[manner])
         const party = partyOf(official)
         done.got[party] = (done.got[party] ?? 0) + 1
-        done.placed.push(`${nameOf(official)} 任 ${province}${role}${kept}`)
+        done.placed.push(`${nameOf(official)} 任 ${plainName(province)}${role}${kept}`)
         if (bought) done.bribers.push(`${nameOf(official)}（墨${Math.round(official.graft ?? 20)}）`)
         sent.push(official)
       }
@@ -164,7 +165,7 @@ function chosen(men: readonly OfficialRecord[], choice: Choice, got: Readonly<Re
 
 /** Returns what the player reads when this keeps a promise to him. */
 export function _lbAssign(official: OfficialRecord, province: string, role: Role, note = '吏部铨选'): string {
-  const kept = seat(official, province, role, `赴${province}任${role}（${note}）`, { relief: RELIEF[role] })
+  const kept = seat(official, province, role, `赴${plainName(province)}任${role}（${note}）`, { relief: RELIEF[role] })
   official.loyalty ??= 50
   gain(official, 'loyalty', 2)
   return kept

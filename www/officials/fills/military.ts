@@ -1,6 +1,7 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { _isWuOfficial } from '../register/calling'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
@@ -37,8 +38,8 @@ function fillRole(role: '总兵' | '守备', waiting: OfficialRecord[], choose: 
     if (!official) continue
     waiting.splice(waiting.indexOf(official), 1)
     S.energy -= 1
-    const told = `赴${province}任${role}（武职铨补）`
-    const text = `${nameOf(official)}为${province}${role}`
+    const told = `赴${plainName(province)}任${role}（武职铨补）`
+    const text = `${nameOf(official)}为${plainName(province)}${role}`
     placed.push(send(official, province, role, role === '守备' ? { told, text, relief: 2, quiet: true } : { told, text }))
   }
   return placed

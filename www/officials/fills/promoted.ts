@@ -1,6 +1,7 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { postingCost } from '../appointing/posting-gates'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
@@ -59,10 +60,10 @@ function freePost(official: OfficialRecord): { province: string; role: string } 
 function promote(official: OfficialRecord, province: string, role: string): Placement {
   const { post, postRole } = official
   const name = nameOf(official)
-  const old = post ? `${post}${postRole}` : ''
+  const old = post ? `${plainName(post)}${postRole}` : ''
   return send(official, province, role, {
-    note: old ? `品逾其秩，自${old}迁${province}${role}` : `考满候升，铨补${province}${role}`,
-    told: `${old ? `自${old}迁` : '考满候升，'}赴${province}任${role}`,
-    text: `${name}${old ? `（在任·${old}，品逾其秩）迁` : '为'}${province}${role}`,
+    note: old ? `品逾其秩，自${old}迁${plainName(province)}${role}` : `考满候升，铨补${plainName(province)}${role}`,
+    told: `${old ? `自${old}迁` : '考满候升，'}赴${plainName(province)}任${role}`,
+    text: `${name}${old ? `（在任·${old}，品逾其秩）迁` : '为'}${plainName(province)}${role}`,
   })
 }

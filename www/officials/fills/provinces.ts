@@ -2,6 +2,7 @@ import { guard } from '../../core/guard'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { personnelHelp } from '../appointing/posting-gates'
 import { dominantFac, partyOf } from '../offices/parties'
 import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
@@ -9,7 +10,7 @@ import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
 import { governable, provGovernable, readServing, vacancies } from '../register/provinces'
-import { pinGateTip, pinOf } from '../register/ranks'
+import { isBeneath, pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { isMilitary, ROLES } from '../register/roles'
 import { graduate, hereditaryOfficer } from './newcomers'
@@ -102,7 +103,7 @@ function pay(cost: number): void {
 function install(official: OfficialRecord, province: string, role: string): Placement {
   const from = { 举人候铨: '落第举人', 守备·世职拔擢: '世职拔擢' }[official.pos] ?? ''
   const name = nameOf(official)
-  const placement = send(official, province, role, { told: `赴${province}任${role}（阙员速补）`, text: `${from}${name}为${role}` })
+  const placement = send(official, province, role, { told: `赴${plainName(province)}任${role}（阙员速补）`, text: `${from}${name}为${role}` })
   if (pinGateTip(official, role)) {
     official._shuli = 1
     placement.text += '（署理·衔随职进）'
@@ -139,9 +140,13 @@ function rank(role: string, waiting: readonly OfficialRecord[]): OfficialRecord[
 
 function suits(official: OfficialRecord, role: string): boolean {
   const { ability = 0, pos = '' } = official
-  if (ability < (ROLES[role]!.ability ?? 0) || /翰林院|土司/.test(pos) || !isOfTheCareer(official, role)) return false
+  if (ability < (ROLES[role]!.ability ?? 0) || /翰林院|土司/.test(pos) || !isOfTheCareer(official, role) || stepsDown(official, role)) return false
   return !pinGateTip(official, role)
 }
+/** 参将 and 副将 have no band of ranks, yet no former viceroy is made a captain. */
+const stepsDown = (official: OfficialRecord, role: string): boolean =>
+  isBeneath(official, role) || (!ROLES[role]!.need && pinOf(official) < ROLES[role]!.fits)
+
 function isOfTheCareer(official: OfficialRecord, role: string): boolean {
   const { faction = '' } = official
   if (_quanSkipWhy(official, role)) return false

@@ -2,15 +2,16 @@ import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { officialAge } from '../../core/reign/age'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { postingCost } from '../appointing/posting-gates'
 import { isTrueEunuch } from '../register/calling'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
 import { governable, readServing, vacancies } from '../register/provinces'
-import { pinGateTip, pinOf } from '../register/ranks'
+import { isBeneath, pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
-import { ROLES } from '../register/roles'
+import { isMilitary, ROLES } from '../register/roles'
 import { type Fill, type Placement, send, waitingMen } from './placing'
 
 // Everyone who waits at court is sent to the post that suits his rank best, the highest posts of the realm first.
@@ -48,7 +49,12 @@ export function postWaiting(): Fill {
         waiting.splice(waiting.indexOf(candidate!), 1)
         S.energy -= cost
         const { official } = candidate!
-        placed.push(send(official, province, role, { told: `赴${province}任${role}（调度铨派）`, text: `${nameOf(official)}→${province}` }))
+        placed.push(
+          send(official, province, role, {
+            told: `赴${plainName(province)}任${role}（调度铨派）`,
+            text: `${nameOf(official)}→${plainName(province)}`,
+          }),
+        )
       }
     }
   }
@@ -58,10 +64,11 @@ export function postWaiting(): Fill {
 }
 
 function suits(official: OfficialRecord, role: string): boolean {
-  const { ability = 0, faction, pos } = official
+  const { ability = 0, faction = '', pos } = official
   if (pos?.includes('观政') && role !== '知县') return false
+  if (!isMilitary(role) && /宦|勋贵/.test(faction)) return false // no duke keeps a county's ledgers
   if (ability < (ROLES[role]!.ability ?? 0) || (role === '总兵' && faction !== '军门' && ability < 55)) return false
-  return !_quanSkipWhy(official, role) && !pinGateTip(official, role)
+  return !_quanSkipWhy(official, role) && !pinGateTip(official, role) && !isBeneath(official, role)
 }
 const closeness = (a: Candidate, b: Candidate, fits: number): number =>
   Math.abs(a.rank - fits) - Math.abs(b.rank - fits) || (b.official.ability ?? 0) - (a.official.ability ?? 0)

@@ -1,9 +1,11 @@
+import { _capFor, dependentNote } from '../../core/reign/provincial-posts'
 import { own, S } from '../../core/state'
 import { isTaiwanRetaken } from '../../realm/foreign/dominions'
 import { dominionOf, domKey } from '../../realm/foreign/names'
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { commandsIn } from '../register/posting'
 
 // Every province and every new land has one general. Here is which of the two a place is, and whether the court can send him.
 
@@ -21,7 +23,7 @@ export function commandOf(place: string): Command | undefined {
 }
 
 export const generalOf = (place: string): OfficialRecord | undefined =>
-  S.officials.find((official) => (official.genProv === place || official.genDom === place) && isFree(official))
+  S.officials.find((official) => commandsIn(place, official) && isFree(official))
 
 export const ENERGY = 5
 /** Why no general can be sent there now: the button says it, and the order. */
@@ -29,6 +31,7 @@ export function whyNoGeneral(place: string): string {
   const command = commandOf(place)
   if (!command) return '无此行省。'
   const inLand = command.title === '镇守'
+  if (!inLand && !_capFor(place, command.title)) return dependentNote(place)
   if (domKey(place) === '台湾' && !isTaiwanRetaken()) {
     if (inLand) return '大员尚在红毛之手——先复台湾，再议驻守。'
     if (!dominionOf(place)) return '大员尚在红毛之手——鞭长莫及，未可实授总兵。先克澎湖、复台湾，再议设官。'

@@ -1,6 +1,7 @@
 import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { within } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { holdsHighOffice, isSoldier } from '../../military/nobles/commissions'
@@ -52,7 +53,6 @@ function found(official: OfficialRecord): void {
   const merit = Math.round(meritOf(official))
   const name = nameOf(official)
   const house = jue!.hao + jue!.rank
-  const within = (value: number, least: number, most: number): number => Math.min(most, Math.max(least, value))
   vacateOffice(id)
   S.officials = S.officials.filter((other) => other !== official)
   _seedNobles()

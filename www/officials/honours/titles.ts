@@ -1,6 +1,7 @@
 import { S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
 import { isHead } from '../../military/nobles/house'
+import { isBornNoble } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
@@ -35,7 +36,7 @@ export const meritOf = ({ merit }: OfficialRecord): number => merit ?? 0
 export const thresholdOf = (official: OfficialRecord, { need, civil }: JueRank): number => (isSoldier(official) ? need : civil)
 
 /** Whoever was born to a title needs no other. */
-export const hasTitle = (official: OfficialRecord): boolean => !!official.jue || /[公侯伯](应袭)?$/.test(official.pos ?? '') || isHead(official.id)
+export const hasTitle = (official: OfficialRecord): boolean => !!official.jue || isBornNoble(official) || isHead(official.id)
 
 /** The titles that his merit is worth to a man without one, the highest last. */
 export function earned(official: OfficialRecord): JueRank[] {

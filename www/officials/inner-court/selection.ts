@@ -7,6 +7,7 @@ import { chance, int, pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
+import { tellInTurn } from '../../core/shell/in-turn'
 import { tip } from '../../core/shell/notice'
 import { reigning, S } from '../../core/state'
 import { isEunuch } from '../register/calling'
@@ -93,7 +94,7 @@ export function _eunuchShortTip(): void {
   S.flags._ntTipQ = stampNow()
   const lack = empty.length ? `${empty.join('、')}${empty.length > 1 ? '皆' : ''}有阙员` : '内侍不足三员'
   const way = _huanIdleFull() ? '「一键补阙」，候任内侍即可入直' : '「简拔内侍」，于小火者中拔人听用'
-  tip(`内廷缺人当差——${lack}。点【厂卫▾·内廷】${way}。`, 4200)
+  tellInTurn(`内廷缺人当差——${lack}。点【厂卫▾·内廷】${way}。`, 4200) // the desk is drawn after each deed, which has its own words
 }
 
 flagsHold({ _ntTipQ: number })

@@ -33,7 +33,7 @@ interface Work {
 
 export function workAQuarter(board: Bureau, policy: { id: PolicyId; name: string }, wellPlaced: boolean, report: Report): void {
   const { pays: [silver, unpaid] = [0, ''], brings, half, calms = 0, does, told }: Work = WORKS[policy.id]
-  if (silver > S.treasury) return report.line(unpaid, 'lasting')
+  if (silver && silver > S.treasury) return report.line(unpaid, 'lasting') // what is free goes on in debt, too
   const quarter = { even: S.quarter % 2 === 0, wellPlaced }
   if (silver) change({ treasury: -silver })
   const words = does?.(quarter) ?? told

@@ -9,6 +9,8 @@ import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { pinOf } from '../register/ranks'
+import { ROLES } from '../register/roles'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
 import { grow } from './service'
 
@@ -32,6 +34,7 @@ export function recallAfterTerm(report: Report): void {
 function hasDoneWell(official: OfficialRecord): boolean {
   const { ability, post, campaign, _liuren, _sinceQ } = official
   if (ability < 70 || _q4Now() - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
+  if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
   const province = own(S.provinces, post!)
   return !!province && (province.unrest ?? 30) < 45
 }

@@ -7,7 +7,7 @@ import { _abCap } from '../register/calling'
 import { postOf, readSeats, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree, livingOfficial } from '../register/out-of-office'
+import { freeOfficial, isFree } from '../register/out-of-office'
 import type { SeatName } from '../register/seat-kind'
 
 // Who has studied comes back, and who has served a year has learnt from it.
@@ -16,7 +16,7 @@ export function endCourses(report: Report): void {
   const ended = S.guozijian.filter(({ until }) => until <= S.year)
   S.guozijian = S.guozijian.filter((course) => !ended.includes(course))
   for (const { id, gain: by, kind, loy } of ended) {
-    const official = livingOfficial(id)
+    const official = freeOfficial(id)
     if (!official) continue
     grow(official, by, _abCap(official))
     if (loy) gain(official, 'loyalty', loy)

@@ -1,12 +1,10 @@
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { factionPower, partyOf } from './parties'
-
-const NO_PARTY = ['中立', '军门', '勋贵']
+import { factionPower, isPartisan, partyOf } from './parties'
 
 /** Raising a member of a weak party shows that the throne belongs to none. */
 export function _appointFactionBonus(official: OfficialRecord | undefined): void {
-  if (!official?.faction || NO_PARTY.includes(partyOf(official))) return
+  if (!official?.faction || !isPartisan(official)) return
   const power = factionPower()
   const total = Object.values(power).reduce((sum, n) => sum + n, 0) || 1
   if ((power[partyOf(official)] ?? 0) / total >= 0.15) return

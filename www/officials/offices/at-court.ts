@@ -30,12 +30,14 @@ export function _yangfengK(): number {
   return weak || blind ? 0.85 : 1
 }
 
-const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍/
+/** A chieftain rules his own people. */
+const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍|土司/
 /** He serves: he holds a post, or a position that is no waiting, no retirement and no sentence. */
 export const _inOffice = (official: OfficialRecord): boolean =>
   isFree(official) && (!!official.post || (!!official.pos && !WITHOUT_DUTY.test(official.pos) && !_posIdle(official.pos)))
 
-const ELSEWHERE = /原任|在籍|督师|经略|总兵|参将|副将|游击|守备|镇守|巡抚|巡按|布政|按察|知府|知县|^[原前]/
+const ELSEWHERE =
+  /候勘|听勘|原任|在籍|督师|经略|总兵|参将|副将|游击|守备|镇守|巡抚|巡按|布政|按察|知府|知县|在野|土司|(?:千总|参政|副使|推官)(?!（候任）)|^[原前]/
 /** At court: whoever may speak there, be asked for his view, or be handed a task. */
 export const _ccOfficers = (): OfficialRecord[] => S.officials.filter(atCourt)
 export const atCourt = (official: OfficialRecord): boolean => {

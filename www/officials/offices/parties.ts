@@ -10,6 +10,9 @@ import { trustedPower } from './trusted'
 /** A wing, written behind a ·, belongs to its party. */
 export const partyOf = (official: OfficialRecord): string => official.faction?.split('·')[0] || '中立'
 
+/** Soldiers and dukes are counted by themselves, but they are no party. */
+export const isPartisan = (official: OfficialRecord): boolean => !['中立', '军门', '勋贵'].includes(partyOf(official))
+
 /** Weight by party, in the order in which the register meets them. The disloyal count half. */
 export function factionPower(): Record<string, number> {
   const power: Record<string, number> = {}

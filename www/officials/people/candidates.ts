@@ -35,9 +35,10 @@ export function _fxDrawCandidates(count: number, military: boolean): TalentCandi
   const seaLord = ['朱成功', '郑森'].some((name) => taken.has(name))
   const mayCome = (name: string): boolean => !taken.has(name) && S.year >= (KNOWN_FROM[name] ?? 0) && !(name === '郑成功' && seaLord)
   const names = shuffle((military ? CAOZE_NAMES : FANGXIAN_NAMES).filter(mayCome))
+  const praises = shuffle(military ? CAOZE_TRAITS : FANGXIAN_TRAITS) // no two notices read alike
   const drawn: TalentCandidate[] = []
   while (drawn.length < count) {
-    const candidate = (!military && chance(0.1) && recluse(taken)) || stranger(names, taken, military)
+    const candidate = (!military && chance(0.1) && recluse(taken)) || stranger(names, taken, praises[drawn.length % praises.length]!)
     taken.add(candidate.name)
     drawn.push({ ...candidate, rare: candidate.ab >= RARE })
   }
@@ -50,8 +51,7 @@ function recluse(taken: ReadonlySet<string>): TalentCandidate | undefined {
   const { n, ab, t, b } = pick(known)
   return { name: n, ab, tr: `${t}——真名臣也`, real: true, b }
 }
-function stranger(names: string[], taken: ReadonlySet<string>, military: boolean): TalentCandidate {
-  const tr = pick(military ? CAOZE_TRAITS : FANGXIAN_TRAITS)
+function stranger(names: string[], taken: ReadonlySet<string>, tr: string): TalentCandidate {
   while (names.length) {
     const name = names.pop()!
     if (!taken.has(name)) return { name, ab: int(74, 87), tr } // some of them are recluses too

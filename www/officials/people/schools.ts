@@ -3,6 +3,7 @@ import { ops } from '../../core/ops'
 import { int } from '../../core/random'
 import { hasTech } from '../../core/reign/reforms'
 import { tip } from '../../core/shell/notice'
+import { refreshWindow } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -26,6 +27,7 @@ function enrol(pupils: readonly OfficialRecord[], course: () => Omit<AcademyEnro
 function settle(notice: string): void {
   clamp()
   ops.save?.()
+  refreshWindow() // its button is spent for the year
   tip(notice, 4600)
 }
 

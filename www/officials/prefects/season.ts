@@ -58,7 +58,7 @@ export function settleFuOff(report: Report): void {
 /** with whoever is to blame there */
 function blame(struck: ReadonlyMap<string, string>, report: Report, told: (places: string) => string): void {
   const names = [...struck].map(([place, who]) => `${place}（${who}）`)
-  tellTogether(report, 'warning', [...struck.keys()], told, names)
+  tellTogether(report, 'lasting', [...struck.keys()], told, names)
 }
 
 const PLUNDERS = 70

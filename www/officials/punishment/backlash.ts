@@ -14,7 +14,7 @@ import { partyOf } from '../offices/parties'
 import { whoIsChiefNow } from '../register/cabinet'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
@@ -56,7 +56,7 @@ function uprightManLeaves(id: string): Scene | undefined {
     title: `能臣求去 · ${name}`,
     speaker: inPerson(official),
     body: [
-      `${name}（${official.pos || '在朝'}）的辞疏装在一只长匣里，底下压着一根门闩。`,
+      `${name}（${inOffice(official)}）的辞疏装在一只长匣里，底下压着一根门闩。`,
       '「缇骑先抄了隔壁，又抄了对门。两家的门都是撞开的，如今拿绳子捆着。臣家里只有书，门却赔不起，今早自己把闩拆了。只是夜里敞着门，臣睡不着。乞骸骨归田。」',
       '此人素有清名。心里有鬼的，都换了铁闩；拆了闩的这一个，先要走。留不留他？',
     ].join('\n'),

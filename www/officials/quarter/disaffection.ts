@@ -3,6 +3,7 @@ import { random } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { strengthen } from '../../military/register/enemy'
+import { plainName } from '../../realm/map/names'
 import { die } from '../register/death'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -56,17 +57,17 @@ function desert(official: OfficialRecord, post: string, report: Report): void {
   const ids = [official.id]
   if (!isGeneral(official)) {
     leaveFor('弃官归隐', official, 30)
-    return report.line(`${name}久怀怨望，弃${post}印绶不辞而别——中外闻之，皆叹主恩难恃。`, undefined, ids)
+    return report.line(`${name}久怀怨望，弃${plainName(post)}印绶不辞而别——中外闻之，皆叹主恩难恃。`, undefined, ids)
   }
   if (!enemyWaits()) {
     leaveFor('弃军逃禅', official, 25)
-    const told = `${name}久怀怨望，一旦弃${post}军印，逃入深山披剃去了——普天之下莫非王土，彼无所逃于天地间，惟逃于佛耳。`
+    const told = `${name}久怀怨望，一旦弃${plainName(post)}军印，逃入深山披剃去了——普天之下莫非王土，彼无所逃于天地间，惟逃于佛耳。`
     return report.line(told, undefined, ids)
   }
   die(official, '叛逃')
   strengthen(S.forces.qing, GUARDS)
   change({ army: -3 })
-  report.line(`${name}（${post}）阴通建州，尽率亲兵渡辽降去——边镇震骇，军心-3。孔有德、尚可喜之鉴，早辨忠奸何至今日！`, 'warning', ids)
+  report.line(`${name}（${plainName(post)}）阴通建州，尽率亲兵渡辽降去——边镇震骇，军心-3。孔有德、尚可喜之鉴，早辨忠奸何至今日！`, 'warning', ids)
 }
 function leaveFor(pos: string, official: OfficialRecord, loyalty: number): void {
   vacateOffice(official.id, [], '其人弃官')
@@ -91,5 +92,5 @@ function neglect(official: OfficialRecord, post: string, report: Report): void {
   if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
   province.unrest ??= 30
   gain(province, 'unrest', 3)
-  report.line(`${post}政务怠弛——${name}心存怨望，政令多所壅滞，地方动乱+3。`, undefined, [official.id, post])
+  report.line(`${plainName(post)}政务怠弛——${name}心存怨望，政令多所壅滞，地方动乱+3。`, undefined, [official.id, post])
 }

@@ -31,12 +31,12 @@ function likelihood(official: OfficialRecord, age: number): number {
   return age >= 65 && pinOf(official) <= 2 ? 0.05 : 0
 }
 
-/** Whether he has asked. */
+/** Whether he has asked. Nobody asks to go where he is already, and no commander from the field. */
 export function asksToRetire(official: OfficialRecord, report: Report): boolean {
   const now = _q4Now()
   if (!ops._grantRetire || _q4(S._qihaiQ) === now) return false
-  const { pos = '', retired, _qihaiAsked, _qihaiSoothe = 0 } = official
-  if (retired || /致仕|闲住/.test(pos) || _posIdle(pos) || now - _q4(_qihaiAsked) < PATIENCE) return false
+  const { pos = '', retired, campaign, _qihaiAsked, _qihaiSoothe = 0 } = official
+  if (retired || campaign || /致仕|闲住|在籍/.test(pos) || _posIdle(pos) || now - _q4(_qihaiAsked) < PATIENCE) return false
   const age = officialAge(official)
   if (!chance(likelihood(official, age))) return false
   S._qihaiQ = now

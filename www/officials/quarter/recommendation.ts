@@ -3,9 +3,12 @@ import { clamp } from '../../core/keepers'
 import { call, ops } from '../../core/ops'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
+import { flagsHold } from '../../core/saves/check'
+import { list, text } from '../../core/saves/shapes'
 import { type Filled, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
 import { staysPut } from '../register/duty'
 import { readSeats, type Sitting } from '../register/holding'
@@ -38,10 +41,11 @@ export function recommend(report: Report): void {
   if (old.length < ENOUGH || S.flags._jianQ === now) return
   const rows: Row[] = []
   const sitting = readSeats()
+  const refused = S.flags._jianNo ?? []
   for (const [key] of old) {
     if (rows.length >= MOST_ROWS) break
     const [province, role] = key.split('|') as [string, string]
-    const man = _libuJianCands(province, role, sitting).find(({ id }) => !rows.some((row) => row[2] === id))
+    const man = _libuJianCands(province, role, sitting).find(({ id }) => !refused.includes(id) && !rows.some((row) => row[2] === id))
     if (man) rows.push([province, role, man.id])
   }
   if (!rows.length) return
@@ -73,6 +77,7 @@ function mayBeProposed(official: OfficialRecord, province: string, role: string,
   if (/翰林院|土司|贡士/.test(pos) || _posIdle(pos) || faction.includes('宦')) return false
   if (_isWuOfficial(official) && !_canCrossWenWu(official)) return false
   if (_quanSkipWhy(official, role) || jiguanBlockTip(official, province, role) || pinGateTip(official, role)) return false
+  if (pinOf(official) < ROLES[role]!.fits - 1) return false // it proposes no former governor for a prefecture
   return !staysPut(official, sitting)
 }
 
@@ -81,15 +86,22 @@ function mayBeProposed(official: OfficialRecord, province: string, role: string,
 const minister = (): OfficialRecord | undefined => S.officials.find(({ id }) => id === S.liubu.吏)
 const find = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id)
 
-export function missingMen(posts: number, rows: Row[]): Filled {
+/** The memorial may have waited: the post may have been filled meanwhile, or the man needed elsewhere. */
+function stillGood([province, role, id]: Row): boolean {
+  const man = freeOfficial(id)
+  return !!man && provGovernable(province) && vacancies(province, role) > 0 && mayBeProposed(man, province, role, readSeats())
+}
+
+export function missingMen(posts: number, rows: Row[]): Filled | undefined {
   const head = minister()
-  const proposed = rows.map(([province, role, id]) => {
-    const man = freeOfficial(id) // the memorial may have waited
+  const proposed = rows.filter(stillGood).map(([province, role, id]) => {
+    const man = freeOfficial(id)
     return (
       man &&
-      `· <b>${province}${role}</b> —— 拟以 ${nameOf(man)}（${rankName(pinOf(man))} · ${_offLine(man, 'ability')} · ${man.faction || '中立'}）补授`
+      `· <b>${plainName(province)}${role}</b> —— 拟以 ${nameOf(man)}（${rankName(pinOf(man))} · ${_offLine(man, 'ability')} · ${man.faction || '中立'}）补授`
     )
   })
+  if (!proposed.length) return
   return {
     body: [
       `${head ? `吏部尚书 ${nameOf(head)}` : '吏部'}疏言：各省要缺悬而未补者 ${posts} 处。${EMPTY_POSTS[(S.flags._jianQ ?? 0) % EMPTY_POSTS.length]}谨举所知，开列如左：`,
@@ -115,6 +127,7 @@ export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[
     tip(placed ? `诏从部议——照单补授 ${placed} 员，${name} 称旨（堂官忠+2）。${kept}` : whyNobody(), 4600)
   } else if (answer === 'refuse') {
     if (head && !head.dead) loss(head, 'loyalty', 3)
+    S.flags._jianNo = rows.map(([, , id]) => id)
     S.log.push('吏部荐缺驳回')
     tip(`诏曰「所保未协，着另行慎选」——${name} 惶惧谢罪（堂官忠-3）。悬缺仍虚，下季再议。`, 4600)
   } else {
@@ -127,16 +140,14 @@ export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[
 }
 const whyNobody = (): string => (S.energy < ENERGY ? '精力不济——一员未补，俟精力稍复再议。' : '所荐之缺已补、所荐之人已用——一员未补。')
 
-/** The memorial may have waited: a post that has been filled meanwhile, or a man who is needed elsewhere, is passed over. */
 function placeProposed(rows: Row[]): { placed: number; kept: string } {
   let placed = 0
   let kept = ''
   for (const [province, role, id] of rows) {
     const official = find(id)
-    if (S.energy < ENERGY || !official || !provGovernable(province) || !vacancies(province, role)) continue
-    if (!mayBeProposed(official, province, role, readSeats())) continue
+    if (S.energy < ENERGY || !official || !stillGood([province, role, id])) continue
     loss(S, 'energy', ENERGY)
-    kept += seat(official, province, role, `吏部荐补 ${province}${role}`, { relief: 0 })
+    kept += seat(official, province, role, `吏部荐补 ${plainName(province)}${role}`, { relief: 0 })
     official.exp = 0
     delete S.flags._vacT?.[`${province}|${role}`]
     placed++
@@ -144,11 +155,14 @@ function placeProposed(rows: Row[]): { placed: number; kept: string } {
   return { placed, kept }
 }
 
+flagsHold({ _jianNo: list(text) })
 declare module '../../core/state' {
   interface Flags {
     /** since when a high post of a province stands empty, by 省|职 */
     _vacT: Record<string, QuarterStamp>
     /** the quarter of the last memorial about them */
     _jianQ: QuarterStamp
+    /** whom he refused last: the ministry names others */
+    _jianNo: string[]
   }
 }

@@ -1,6 +1,7 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { staysPut } from '../register/duty'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
@@ -9,14 +10,14 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { governable, readServing, vacancies } from '../register/provinces'
-import { isPettyPost, pinOf } from '../register/ranks'
+import { isBeneath, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES } from '../register/roles'
 
 // What the Ministry of Personnel does by itself while it is allowed to: it promotes by seniority, fills the small posts of
 // the provinces, and moves those who have outgrown theirs.
 
-/** its minister has the last word below the third rank only */
+/** its minister has the last word below the third rank only; whom to send above it, the emperor says */
 const HIGHEST = 4
 const LEAST_ABILITY = 55
 
@@ -52,17 +53,18 @@ export function fillLocalPosts(report: Report): void {
     .filter((official) => waits(official, sitting))
     .sort((a, b) => b.ability - a.ability)
     .map((official) => ({ official, rank: pinOf(official) }))
+    .filter(({ rank }) => rank >= HIGHEST)
   const serving = readServing()
   const filled: string[] = []
   for (const province of governable()) {
     for (const role of SMALL_POSTS) {
       if (filled.length >= MOST_FILLED || !vacancies(province, role, serving)) continue
-      const next = waiting.findIndex(({ official, rank }) => suits(rank, role) && !(official.jue && isPettyPost(role)))
+      const next = waiting.findIndex(({ official, rank }) => suits(rank, role) && !isBeneath(official, role))
       if (next < 0) continue
       const { official } = waiting.splice(next, 1)[0]!
-      seat(official, province, role, `吏部考功铨补${province}${role}`, { relief: 0 })
+      seat(official, province, role, `吏部考功铨补${plainName(province)}${role}`, { relief: 0 })
       official.exp = 0
-      filled.push(`${nameOf(official)}补${province}${role}`)
+      filled.push(`${nameOf(official)}补${plainName(province)}${role}`)
     }
   }
   if (!filled.length) return
@@ -95,7 +97,7 @@ export function moveOutgrown(report: Report): void {
     if (moved.length >= MOST_MOVED) break
     const place = freePost(rank)
     if (!place) continue
-    const change = `自${official.post}${official.postRole}调任${place.province}${place.role}`
+    const change = `自${plainName(official.post!)}${official.postRole}调任${plainName(place.province)}${place.role}`
     seat(official, place.province, place.role, `吏部奏准：${change}`, { relief: 0 })
     moved.push(nameOf(official) + change)
   }

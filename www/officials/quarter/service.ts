@@ -6,6 +6,7 @@ import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { _forceBookMen } from '../../military/register/strength'
+import { plainName } from '../../realm/map/names'
 import { _liubuBest } from '../offices/ministries'
 import { _eunuchInPost } from '../register/calling'
 import { neigeHas } from '../register/duty'
@@ -88,7 +89,7 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   const { post, postRole } = official
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return
   official.ability++
-  if (chance(0.35)) report.line(`${name} 在${post}任上抚字劳心，历练既深，才具益进（才+1）——少年亲民，最长得造就。`, 'terms')
+  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）——少年亲民，最长得造就。`, 'terms')
 }
 
 /** What a quarter teaches him at least, and how much more it may. */

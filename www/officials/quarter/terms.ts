@@ -3,6 +3,7 @@ import { int } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -123,7 +124,7 @@ function promote(official: OfficialRecord, tell: Tell): void {
   S.log.push(`${nameOf(official)}考满迁${rank}`)
   cvAdd(official, `考满绩著，循资迁${rank}`)
 }
-const during = ({ post }: OfficialRecord): string => (post ? `在${post}任上` : '')
+const during = ({ post }: OfficialRecord): string => (post ? `在${plainName(post)}任上` : '')
 
 /** Too good for a county, he waits in the capital for a prefecture. */
 function callToCourt(official: OfficialRecord, report: Report): void {
@@ -133,7 +134,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.pos = '考满入朝'
   S.log.push(`${nameOf(official)}考满内召候升`)
   report.line(
-    `${nameOf(official)}自${post}·${postRole}内召入朝候升——治行既著，知府、道台之阙以次候填（【朝班·阙员速补·候升填阙】可即授之）。`,
+    `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——治行既著，知府、道台之阙以次候填（【朝班·阙员速补·候升填阙】可即授之）。`,
     'terms',
   )
 }

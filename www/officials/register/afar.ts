@@ -21,3 +21,13 @@ export function loseFromAfar(official: OfficialRecord, title: string): void {
     heldAfar.filter((held) => held !== title),
   )
 }
+
+/** From assistant to chief, though he serves elsewhere. */
+export function riseFromAfar(official: OfficialRecord): void {
+  const { heldAfar } = official
+  if (heldAfar?.includes('阁臣'))
+    keepFromAfar(
+      official,
+      heldAfar.map((held) => (held === '阁臣' ? '首辅' : held)),
+    )
+}

@@ -1,4 +1,5 @@
 import { gain, S } from '../../core/state'
+import { riseFromAfar } from './afar'
 import { cvAdd } from './career'
 import { nameOf } from './names'
 import type { OfficialRecord } from './official'
@@ -20,6 +21,7 @@ export function neigeSuccession(cause = ''): OfficialRecord | undefined {
   if (!chief) return undefined
   S.neigeYuan = S.neigeYuan.filter((id) => id !== chief.id)
   S.neigeId = chief.id
+  riseFromAfar(chief)
   chief.loyalty ??= 50
   gain(chief, 'loyalty', 4)
   cvAdd(chief, '以阁班资历序迁首辅')

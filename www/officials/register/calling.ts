@@ -27,6 +27,9 @@ export function _canLeadArmy(official: OfficialRecord | undefined): boolean {
   return ((official.ability ?? 0) >= 75 && !official.faction?.includes('宦')) || COMMANDERS.test(official.name)
 }
 
+/** A duke, a marquis or an earl by birth, or the heir of one: his title is all his position says. */
+export const isBornNoble = ({ pos }: OfficialRecord): boolean => /[公侯伯](应袭)?$/.test(pos ?? '')
+
 /** Nobody mourns him. */
 export const _isVillain = ({ faction, graft, crime }: OfficialRecord): boolean =>
   faction === '阉余' || (graft ?? 0) >= 55 || /蠹国|贪墨|通敌|逆案/.test(crime ?? '')

@@ -1,4 +1,5 @@
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import type { OfficialRecord } from './official'
 import { pinOf } from './ranks'
 import { type SeatKind, type SeatName, wording } from './seat-kind'
@@ -73,7 +74,7 @@ export function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitti
   const { pos, post, postRole, genProv, genDom } = official
   const seats = seatsOf(official, sitting)
   const first = (...names: SeatName[]): string => titles(seats, names, official)[0] ?? ''
-  const second = first('garrisons', 'viceroys', 'govGen', 'neiting') || (post && postRole === '巡抚' ? `${post}巡抚` : '')
+  const second = first('garrisons', 'viceroys', 'govGen', 'neiting') || (post && postRole === '巡抚' ? `${plainName(post)}巡抚` : '')
 
   const cabinet = first('neigeId', 'neigeYuan')
   if (cabinet) return cabinet + (second ? `·加衔${second}` : pos && !/^内阁|^候/.test(pos) ? `（领${pos}）` : '')
@@ -83,10 +84,10 @@ export function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitti
   if (second) return second
   if (post && S.dominions[post]) return `${post}·${headOfLand(post)}`
   const commands = postRole === '总兵'
-  if (commands && genProv) return `${gradeOf(official)}镇守${genProv}总兵官`
+  if (commands && genProv) return `${gradeOf(official)}镇守${plainName(genProv)}总兵官`
   if (genDom) return `${gradeOf(official)}镇守${genDom}副总兵官`
-  if (commands && post) return `${gradeOf(official)}镇守${post}总兵官`
-  return post && postRole ? `${post}·${postRole}` : pos || '候用'
+  if (commands && post) return `${gradeOf(official)}镇守${plainName(post)}总兵官`
+  return post && postRole ? `${plainName(post)}·${postRole}` : pos || '候用'
 }
 function headOfLand(land: string): string {
   const { status } = S.dominions[land]!

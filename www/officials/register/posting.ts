@@ -2,6 +2,7 @@ import { _q4Now } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { pick } from '../../core/random'
 import { loss, own, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { fuListOf } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
 import { cvAdd } from './career'
@@ -42,7 +43,7 @@ export function seat(official: OfficialRecord, province: string, role: string, n
   }
   const { postFu, postXian } = official
   const at = postXian ? countyName(postXian) : postFu && FU_META[postFu]?.disp
-  cvAdd(official, note ?? `赴${province}任${role}${at ? `（驻${at}）` : ''}`)
+  cvAdd(official, note ?? `赴${plainName(province)}任${role}${at ? `（驻${at}）` : ''}`)
   return ops.zdFulfill(official, 'ren')
 }
 
@@ -84,6 +85,9 @@ export const _countyListOfFu = (prefecture: string): string[] =>
     .map((county) => county.trim())
     .filter((county) => county && county.length <= 4)
 
+/** A reign begins with generals who have their post and nothing else. */
+export const commandsIn = (place: string, { genProv, genDom, post, postRole }: OfficialRecord): boolean =>
+  genProv === place || genDom === place || (post === place && postRole === '总兵')
 /** A province or a new land has one general: whoever was it goes home. */
 export function takeCommand(official: OfficialRecord, place: string): void {
   const province = own(S.provinces, place)
@@ -92,7 +96,7 @@ export function takeCommand(official: OfficialRecord, place: string): void {
   const land = inProvince ? province : own(S.dominions, place)
   if (!land) return
   for (const old of S.officials) {
-    if (old === official || (old.genProv !== place && old.genDom !== place) || !isFree(old)) continue
+    if (old === official || !commandsIn(place, old) || !isFree(old)) continue
     _xingquVacate(old)
     old.pos = '候任京师'
     S.log.push(`${nameOf(old)}解${place}${inProvince ? '总兵' : '镇守'}任，回京候旨`)

@@ -153,7 +153,7 @@ const PARTIES = ['东林', '齐党', '楚党', '浙党', '中立', '中立', '�
 export function _fuOffNew(used: Set<string>, faction?: string, good = false): PrefectRecord {
   const trait = good ? (random() < 0.35 ? '清' : '循') : commonTrait(random())
   const ability = good ? int(50, 77) : int(30, 84)
-  return { name: _fuOffName(used), trait, faction: faction ?? (good ? '中立' : pick(PARTIES)), ability, graft: commonGraft(trait) }
+  return { name: _fuOffName(used), trait, faction: faction ?? pick(PARTIES), ability, graft: commonGraft(trait) }
 }
 function commonTrait(drawn: number): PrefectTrait {
   if (drawn < 0.12) return '清'

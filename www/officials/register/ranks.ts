@@ -1,4 +1,5 @@
 import { S } from '../../core/state'
+import { isBornNoble } from './calling'
 import { frontierSlot } from './frontier'
 import type { OfficialRecord } from './official'
 import { _pinActive } from './out-of-office'
@@ -75,16 +76,27 @@ const GATE_NAMES: Readonly<Record<string, string>> = { shang: '尚书', shi: '�
 /** Beneath a man with a title, whatever his rank. */
 export const isPettyPost = (role: string): boolean => /知县|主簿|县丞|守备|典史|教谕/.test(role)
 
-/** Why his rank does not suit the post: too low, or too high to stoop to it. */
-export function pinGateTip(official: OfficialRecord, role: string): string {
-  if (official.jue && isPettyPost(role)) return `有爵之身，不屈就${role}——当授相称之职。`
-  const { need, min } = PIN_GATE[role] ?? {}
-  if (!need) return ''
+const isTitled = (official: OfficialRecord): boolean => !!official.jue || isBornNoble(official)
+/** No list of postings sends a titled man to a county, nor anybody back to one who was called to court from there: he waits for
+ * a prefecture, or at least for what suits his rank. */
+export function isBeneath(official: OfficialRecord, role: string): boolean {
+  if (isTitled(official) && isPettyPost(role)) return true
+  return !!official.pos?.includes('考满入朝') && ROLES[role]!.fits > Math.max(ROLES.知府!.fits, pinOf(official))
+}
+
+/** Why he cannot stoop to the post: he bears a title, or has risen above it. */
+export function whyTooGreat(official: OfficialRecord, role: string): string {
+  if (isTitled(official) && isPettyPost(role)) return `有爵之身，不屈就${role}——当授相称之职。`
   const rank = pinOf(official)
-  if (rank > need) {
-    return `资序未合——${GATE_NAMES[role] ?? role}须${rankName(need)}以上，其人现${rankName(rank)}。在任历练、考满自迁，或陛下手诏特擢。`
-  }
-  return min && rank < min ? `大员不辞${role}——${rankName(rank)}之资屈就${role}，朝野骇然，非体统也。` : ''
+  return rank < (PIN_GATE[role]?.min ?? 0) ? `大员不辞${role}——${rankName(rank)}之资屈就${role}，朝野骇然，非体统也。` : ''
+}
+/** Why his rank does not suit the post: too high to stoop to it, or too low. */
+export function pinGateTip(official: OfficialRecord, role: string): string {
+  const tooGreat = whyTooGreat(official, role)
+  const { need } = PIN_GATE[role] ?? {}
+  const rank = pinOf(official)
+  if (tooGreat || !need || rank <= need) return tooGreat
+  return `资序未合——${GATE_NAMES[role] ?? role}须${rankName(need)}以上，其人现${rankName(rank)}。在任历练、考满自迁，或陛下手诏特擢。`
 }
 
 /** The ranks of a post, as they stand beside a vacancy: 三品至五品. */

@@ -1,6 +1,7 @@
 import { ops } from '../../core/ops'
 import { BUREAUS } from '../../core/reign/record'
 import { S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { FU_META } from '../../realm/map/prefectures'
 import { FRONTIER_TOWNS, FRONTIER_VICEROYS } from './frontier'
 import type { OfficialRecord } from './official'
@@ -42,7 +43,7 @@ export const countyName = (county: string): string => (county.endsWith('县') ? 
 export function postOfHis(post: string, { postRole, postFu, postXian }: OfficialRecord): string {
   if (postRole === '知府' && postFu) return `${prefectureName(postFu)}知府`
   if (postRole === '知县' && postXian) return `${countyName(postXian)}知县`
-  return postRole ? post + postRole : post
+  return plainName(post) + (postRole ?? '')
 }
 
 type Campaign = { tid: string; genId?: string; liang?: { id: string } | null } | null | undefined
@@ -50,5 +51,5 @@ export const campaigns = (): Campaign[] => [S.expedition, S.expedition2]
 export function onCampaign(_: string, { id }: OfficialRecord): string {
   const target = campaigns().find((campaign) => campaign?.genId === id)?.tid
   const row = ops.WAR_TARGETS?.find((known) => known.id === target) as { name?: string } | undefined
-  return row?.name ? `出征在外·征${row.name}` : '出征在外'
+  return row?.name ? `出征在外·征${row.name.replace(/^征/, '')}` : '出征在外'
 }

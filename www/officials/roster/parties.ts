@@ -29,8 +29,8 @@ export const colourOf = (party: string): string => COLOURS[party] ?? '#6b6b66'
 export function partyBar(): Markup {
   const parties = Object.entries(factionPower()).sort(([, a], [, b]) => b - a)
   const total = parties.reduce((sum, [, power]) => sum + power, 0) || 1
-  return html`<div class="shares">${parties.map(([party, power]) => html`<i style="--n:${power};--c:${colourOf(party)}" title="${party}：${power} 员">${power / total >= 0.07 && party}</i>`)}</div>
-    <p class="note">${parties.map(([party, power]) => `${party} ${power}员`).join('　')}</p>`
+  return html`<div class="shares">${parties.map(([party, power]) => html`<i style="--n:${power};--c:${colourOf(party)}" title="${party}：${Math.round(power)} 员">${power / total >= 0.07 && party}</i>`)}</div>
+    <p class="note">${parties.map(([party, power]) => `${party} ${Math.round(power)}员`).join('　')}</p>`
 }
 
 export function courtInShort(entries: readonly Entry[]): Markup {

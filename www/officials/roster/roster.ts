@@ -1,3 +1,4 @@
+import { plainName } from '../../realm/map/names'
 import './roster.css'
 import { draw } from '../../core/draw'
 import { html, type Markup, on, typing } from '../../core/markup'
@@ -59,7 +60,7 @@ function drawRoster(fromTop = false): void {
     margin: html`${choice('筛：', FILTERS, chosen.filter, (key) => on('offFilter', key))}
       ${choice('序：', SORTS, chosen.sort, (key) => on('offSort', key))}
       ${locks()}${errands()}${partyBar()}${eldersAndSick(chosen.allElders, chosen.allSick)}${courtInShort(entries)}${searches()}`,
-    body: html`${guideOnce('officials', LESSON)}<div class="list">${sought ? found(sought) : list(sorted(passing.filter(TABS[tab].lists), chosen.sort))}</div>${waysOn()}`,
+    body: html`${guideOnce('officials', LESSON, tab)}<div class="list">${sought ? found(sought) : list(sorted(passing.filter(TABS[tab].lists), chosen.sort))}</div>${waysOn()}`,
   })
   if (fromTop) scrollUp()
   people.fill()
@@ -124,7 +125,7 @@ function byPost(listed: readonly Entry[]): Markup {
   const pieces = [...posts.keys()].sort().flatMap((post): Piece<Entry>[] => {
     const entries = posts.get(post)!
     const [first, ...rest] = cut(entries)
-    return [{ ...first!, heading: `${post} · ${entries.length} 员` }, ...rest]
+    return [{ ...first!, heading: `${plainName(post)} · ${entries.length} 员` }, ...rest]
   })
   return html`${people.room(pieces)}`
 }

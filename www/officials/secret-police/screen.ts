@@ -54,7 +54,7 @@ export function showChangwei(leaf?: LeafName): void {
     look: 'night jail',
     refresh: () => showChangwei(),
     tabs: html`${(Object.keys(leaves) as LeafName[]).map((key) => tab(key, leaves[key]))}`,
-    body: html`<i class="gate"><img src="assets/illu/zhaoyu.webp" alt=""></i>${guideOnce('changwei', LESSON)}${state()}${open.body()}`,
+    body: html`<i class="gate"><img src="assets/illu/zhaoyu.webp" alt=""></i>${guideOnce('changwei', LESSON, chosen)}${state()}${open.body()}`,
   })
   fillSlips()
 }

@@ -1,5 +1,6 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance, int, pick } from '../../core/random'
+import { officialAge } from '../../core/reign/age'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
@@ -13,6 +14,8 @@ import { _entryPin } from '../register/ranks'
 // An official in the provinces asks for something that is not his business: a post for a protégé, a tax for his village, a cap for his son.
 
 const QUIET = 2
+/** old enough to have a grown son */
+const FATHER = 40
 const SURNAMES = [...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨']
 const GIVEN = ['世泽', '国桢', '之屏', '嗣徽', '家骏', '士彦', '梦麟', '汝楫', '弘图', '维城', '祚昌', '承恩']
 
@@ -29,7 +32,7 @@ export function jcQingtuo(): boolean {
   if (!posted.length) return false
   S.flags._jcQtQ = _q4Now()
   const asker = pick(posted)
-  const wish = pick(['protégé', 'tax', 'son'] as const)
+  const wish = pick(['protégé', 'tax', ...(officialAge(asker) >= FATHER ? ['son'] : [])])
   if (wish === 'tax') return raise('asks-for-his-village', asker.id)
   return wish === 'son' ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0])) : raise('asks-for-a-protégé', asker.id, _qtName())
 }

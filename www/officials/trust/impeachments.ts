@@ -1,6 +1,7 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { chance, pick, random } from '../../core/random'
+import { officialAge } from '../../core/reign/age'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
@@ -26,6 +27,8 @@ import { courtShift } from './trust'
 
 const SHARP = 46
 const QUIET = 2
+/** old enough to have a son in office */
+const FATHER = 35
 
 /** at most one in two quarters, and fewer the more often they are rebuked */
 export function jcImpeach(): boolean {
@@ -38,7 +41,7 @@ export function jcImpeach(): boolean {
   serving.sort((one, other) => (other.graft ?? 0) - (one.graft ?? 0))
   const accused = pick(serving.slice(0, Math.max(3, Math.ceil(serving.length / 2))))
   const kind = random()
-  if (kind < 0.2 && !isTrueEunuch(accused)) return _jcImpeachEnyin(accused)
+  if (kind < 0.2 && !isTrueEunuch(accused) && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
   if (kind < 0.38) return _jcImpeachWudian(accused)
   const guilty = chance((accused.graft ?? 0) >= 45 ? 0.6 : 0.2)
   return raise('impeached-for-graft', accused.id, Number(guilty), Math.round(S.intel), Number(S.partyHeat >= 55))

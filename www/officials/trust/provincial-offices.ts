@@ -49,9 +49,9 @@ export function provOffTick(report: Report): void {
   for (const [name, province] of Object.entries(S.provinces)) {
     const { buzheng, ancha } = before[name] ?? {}
     const now = _provOffSync(name, serving)
+    if (province.lostTo || province.occupied || province._dominion) continue
     if (buzheng && !now.buzheng) report.line(`${name}布政使出缺——钱谷户口无人综理，省政渐散。`, undefined, [name])
     if (ancha && !now.ancha) report.line(`${name}按察使出缺——贪墨者弹冠相庆。`, undefined, [name])
-    if (province.lostTo || province.occupied || province._dominion) continue
     const [governor, treasurer, judge] = ['巡抚', '布政使', '按察使'].map((role) => serving.get(name + role)?.[0])
     if (treasurer) {
       loss(province, 'unrest', 1)

@@ -1,6 +1,7 @@
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { guideOnce } from '../../core/reign/once'
+import { reported } from '../../core/reign/reported'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
@@ -77,7 +78,7 @@ function forViceroy({ id, name, desc, provs }: Viceroyship, official: OfficialRe
 
 function forGovernor(province: string, official: OfficialRecord | undefined): Markup {
   const why = whyNoGovernor() || (governorCandidates().length ? '' : NO_GOVERNOR)
-  return html`<section><h4>${province}巡抚</h4><p class="note">${holderLine(official)}<br>动乱${Math.round(S.provinces[province]!.unrest ?? 30)}</p></section>
+  return html`<section><h4>${province}巡抚</h4><p class="note">${holderLine(official)}<br>动乱${Math.round(reported(province, S.provinces[province]!).unrest)}</p></section>
     ${official && html`<button class="btn told" ${on('dufuXfRecall', province)}>召还<small>${official.heldAfar ? '归部本任' : '候任京师'} · 其忠−1</small></button>`}
     <button class="btn main told" ${on('dufuXfPick', province)} ${barred(why)}>${official ? '调 换' : '廷推巡抚'}<small>${why || '精力−2 · 到任动乱−6'}</small></button>`
 }

@@ -38,8 +38,9 @@ export function kaochengPlan(report: Report): void {
   const pending = S.flags._v314KcPlan
   if (pending) return report.line(`${pending.year}年吏部岁考方案仍候圣裁——先赴【六部】核阅旧案，再行新考。`, 'notice')
   const verdicts = judge()
-  S.flags._v314KcPlan = { year: S.year, verdicts }
   const concerned = verdicts.filter(({ finding }) => finding !== 'spared').length
+  if (!concerned) return report.line('吏部岁终大考：外任诸臣治绩平平，无可黜陟。', 'notice')
+  S.flags._v314KcPlan = { year: S.year, verdicts }
   report.line(`吏部岁终大考已具方案：${concerned} 员有功罪迁转之议，尚未擅行——【六部·核阅岁考】候批。`, 'notice')
   raise('winter-review')
 }

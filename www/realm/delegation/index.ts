@@ -1,5 +1,6 @@
 import { offer } from '../../core/ops'
 import { zhaoAnBang } from './amnesty'
+import { impeachBotchers } from './botchers'
 import { erodeFavour, leakEndorsements, remindOfGenerals, yieldReforms } from './drift'
 import { payDelegation, relieveByMinistry, teachByMinistry } from './quarter'
 import { stirRetiredEmperor } from './retired-emperor'
@@ -20,6 +21,7 @@ const operations = {
   leakEndorsements,
   erodeFavour,
   yieldReforms,
+  impeachBotchers,
 }
 offer(operations)
 

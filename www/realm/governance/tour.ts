@@ -1,10 +1,11 @@
 import './tour.css'
-import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance, pick, shuffle } from '../../core/random'
+import { reported } from '../../core/reign/reported'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
@@ -14,7 +15,6 @@ import { modal } from '../../core/shell/windows'
 import { gain, own, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import { putOnFile } from '../../officials/register/secret-file'
-import { reported } from '../provinces/relief/reported'
 import { governed, servingIn, since } from './governed'
 import { show, unseen } from './happenings'
 import type { StreetScene } from './scenes/scene'
@@ -30,7 +30,12 @@ function whyNoTour(): string {
   if (S.energy < ENERGY) return '精力不济（须8）——微服出巡，风尘劳顿。'
   return S.treasury < SILVER ? '国库不足五万两——轻车简从，亦须盘缠。' : ''
 }
-const wasSeen = (province: string): boolean => since(S.flags._weifuCD?.[province]) < 8
+/** When he was there, if it is too soon to go again. */
+function lastSeen(province: string): string {
+  const passed = since(S.flags._weifuCD?.[province])
+  if (passed >= 8) return ''
+  return passed < 4 ? '今年已' : '去冬方'
+}
 
 export function showWeifu(): void {
   const why = whyNoTour()
@@ -48,7 +53,8 @@ export function showWeifu(): void {
   })
 }
 function toProvince(name: string): Markup {
-  const why = wasSeen(name) ? '今年已巡过——民不可屡扰' : ''
+  const seen = lastSeen(name)
+  const why = seen && `${seen}巡过——民不可屡扰`
   const { morale, unrest } = reported(name, S.provinces[name]!)
   return html`<button class="deed" ${on('doWeifu', name)} ${barred(why)}><b>${name}</b><small>${why || `奏报：民心 ${Math.round(morale)} · 动乱 ${Math.round(unrest)}`}</small></button>`
 }
@@ -56,7 +62,8 @@ function toProvince(name: string): Markup {
 export function doWeifu(name: string): void {
   const province = own(S.provinces, name)
   if (!province) return
-  const why = wasSeen(name) ? '今年已巡过此地。' : whyNoTour()
+  const seen = lastSeen(name)
+  const why = seen ? `${seen}巡过此地。` : whyNoTour()
   if (why) return tip(why)
   S.flags._weifuCD = { ...S.flags._weifuCD, [name]: stampNow() }
   change({ energy: -ENERGY, treasury: -SILVER })
@@ -80,10 +87,10 @@ export function doWeifu(name: string): void {
 /** Whoever takes less stays off the secret file. */
 const CORRUPT = 25
 
-/** Relief that he has endorsed this year is remembered. */
+/** Relief that he has endorsed within the year is remembered. */
 function thankFor(name: string): boolean {
   const province = S.provinces[name]!
-  if (since(province._zouPraise) > 3) return false
+  if (_q4Now() - _q4(province._zouPraise) > 3) return false
   delete province._zouPraise
   gain(province, 'morale', 2)
   change({ people: 1 })

@@ -23,7 +23,7 @@ export function _dominionUnrestTick(report: Report): void {
   for (const name of lands) {
     const alien = drift(name)
     if (alien >= ESTRANGED && chance(0.2)) estranged.push(name)
-    else if (alien >= 45 && alien < ESTRANGED && chance(0.15)) cooling.push(name)
+    else if (alien >= 45 && chance(0.15)) cooling.push(name)
   }
   const tell = (places: readonly string[], what: string): void => tellTogether(report, 'warning', places, (names) => names + what)
   tell(estranged, '离心日深——边民私通敌国，贡使不至，叛形已著（动乱日炽、民心日离）。')

@@ -1,6 +1,7 @@
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { P } from '../../core/reign/lands'
+import { reported } from '../../core/reign/reported'
 import { S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { REGIONS } from './geometry/regions'
@@ -63,7 +64,8 @@ function bandIn(province: string): Mark | null {
 const LEVELS: Readonly<Record<string, string>> = { 严重: '重', 中等: '中' }
 function woeIn(name: string): Mark | null {
   const province = isProvince(name) ? P(name) : undefined
-  if (!province?.disaster) return null
+  const disaster = province && reported(name, province).disaster
+  if (!disaster) return null
   const level = LEVELS[province.disasterLv ?? ''] ?? '轻'
-  return { kind: 'woe', texts: [province.disaster.slice(0, 2) + level, `灾${level}`, '灾'] }
+  return { kind: 'woe', texts: [disaster.slice(0, 2) + level, `灾${level}`, '灾'] }
 }

@@ -1,4 +1,5 @@
 import { P } from '../../core/reign/lands'
+import { reported } from '../../core/reign/reported'
 import { S } from '../../core/state'
 import type { FuHolder } from '../foreign/owners'
 import { FU_FRONTIER } from './frontier'
@@ -20,7 +21,8 @@ export function prefectureTints(): Tint[] {
   return Object.entries(FU_META).flatMap(([land, { parent }]) => {
     const held = HELD[S.fuOwn[land]!]
     if (held?.fill) return [{ land, ...held, ...(S.fuRaided[land] && { edge: 'raided' as const }) }]
-    return isProvince(parent) && P(parent)?.disaster ? [{ land, ...SCORCHED }] : []
+    const province = isProvince(parent) ? P(parent) : undefined
+    return province && reported(parent, province).disaster ? [{ land, ...SCORCHED }] : []
   })
 }
 

@@ -2,6 +2,7 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { deskPart, realmPart } from '../../core/desk/frame'
 import { draw } from '../../core/draw'
 import { html, type Markup, NOTHING, on } from '../../core/markup'
+import { findRoom } from '../../core/shell/notice'
 import { forgetWith } from '../../core/state'
 import { clearSelected } from './pick'
 
@@ -45,6 +46,7 @@ export function sidePanel(panel: SidePanel): void {
       <div class="acts deeds">${panel.acts}</div>`,
   )
   if (!opens) return
+  findRoom() // words in passing may lie where the leaf has come
   recallScroll(panel.kind, frame)
   if (!realmPart('land')?.contains(document.activeElement)) frame.focus({ preventScroll: true }) // a list has led here, and closed
 }
@@ -65,6 +67,7 @@ function putAway(): void {
   if (place) rememberScroll(open!.kind, place)
   open = null
   if (place) draw(place, NOTHING)
+  findRoom()
 }
 
 /** With the main screen. What was true last quarter is not left lying there. */

@@ -1,5 +1,6 @@
 import { heat3, knownView, MV_LEGEND } from '../../core/desk/map-views'
 import { P } from '../../core/reign/lands'
+import { reported } from '../../core/reign/reported'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { ProvinceRecord } from '../provinces/province'
@@ -66,9 +67,10 @@ function holderTint(province: ProvinceRecord): Colour | null {
 function heatTint(name: string, province: ProvinceRecord): Colour {
   const view = knownView(S.mapView)
   if (view === 'std') return { fill: 'none', opacity: 0 }
-  if (view === 'unrest' && province.disaster) return { fill: '#b0542a', opacity: HEAT, edge: 'warned' }
+  const { morale, unrest, disaster } = reported(name, province)
+  if (view === 'unrest' && disaster) return { fill: '#b0542a', opacity: HEAT, edge: 'warned' }
   if (view === 'mil' && (bandOf(name)?.men ?? 0) >= 0.5) return { fill: '#7a1810', opacity: HEAT }
-  const value = { morale: province.morale, unrest: province.unrest, fort: (province.fort ?? 5) * 10, mil: menIn(name) * 10 }[view]
+  const value = { morale, unrest, fort: (province.fort ?? 5) * 10, mil: menIn(name) * 10 }[view]
   return { fill: heat3(value, ...MV_LEGEND[view].colours), opacity: HEAT }
 }
 const menIn = (province: string): number => S.forces.ming.reduce((sum, unit) => sum + (unit.prov === province ? unit.men : 0), 0)

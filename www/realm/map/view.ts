@@ -16,8 +16,8 @@ export interface View {
 const WHOLE: View = { x: MAP_W / 2, y: 540, scale: 1 }
 /** The realm with some of its neighbours, the enemy in the north-east among them: what a reign begins with. */
 const REALM = { x: 902, y: 542, width: 560, height: 576 }
-/** of the frame: its top lies under the accounts */
-const BAR = 48
+/** of the frame: its top lies under the accounts, on an upright phone under two rows of them, and its foot there under the map's views */
+const covered = () => (size.width < 480 ? { top: 82, foot: 64 } : { top: 48, foot: 0 })
 /** a map pixel is never smaller than this at the closest view */
 const CLOSEST = 1.55
 
@@ -69,8 +69,9 @@ export const pixels = (): number => covering() * currentView().scale
 export const wholeView = (): View => reachable(WHOLE)
 export function realmView(): View {
   const { x, y, width, height } = REALM
-  const near = Math.min(size.width / width, (size.height - BAR) / height)
-  return reachable({ x, y: y - BAR / 2 / near, scale: near / covering() })
+  const { top, foot } = covered()
+  const near = Math.min(size.width / width, (size.height - top - foot) / height)
+  return reachable({ x, y: y - (top - foot) / 2 / near, scale: near / covering() })
 }
 
 /** The map's edge may be drawn in as far as a third of what is free, so that no land stays under what lies at the frame's edges. */

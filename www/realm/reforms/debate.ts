@@ -109,7 +109,7 @@ function follow(place: Place, silver: number, opposed: readonly OfficialRecord[]
     hint: `部费 ${silver} 万两 · ${opposed.length ? `政出朝廷，异议存案（文官−${opposed.length}）` : '翕然无异议，部费稍省'}`,
     why: unpaid(place, silver),
     change: { wenguan: -opposed.length },
-    also: () => decree(place, silver, opposed, ' · 照廷议颁行（异议存案）'),
+    also: () => decree(place, silver, opposed, ` · 照廷议颁行${opposed.length ? '（异议存案）' : ''}`),
   }
 }
 function unpaid(place: Place, silver: number): string {

@@ -10,7 +10,7 @@ import { gain, loss, S } from '../../core/state'
 import { isFree } from '../../officials/register/out-of-office'
 import { _lawRecord } from './laws'
 import { isLaw, pickedOf, type Standing } from './rules'
-import { charged, measureAt, type Place, type ReformEffect, TECH_TREE } from './table'
+import { charged, measureAt, noteOf, type Place, type ReformEffect, type ReformMeasure, TECH_TREE } from './table'
 
 // A measure becomes law: it is paid, entered, and does at once what it can.
 
@@ -23,7 +23,7 @@ export function buyTech(place: Place, { way, points, silver, passed = '' }: Term
   const measure = measureAt(place)
   if (!measure || isLaw(place)) return
   migrateTech()
-  const { name, effect, note } = measure
+  const { name, effect } = measure
   const { branch, level, at } = place
   const branchName = TECH_TREE[branch]!.name
   const extra = way === 'jian'
@@ -39,7 +39,8 @@ export function buyTech(place: Place, { way, points, silver, passed = '' }: Term
   clamp()
   const paid = extra ? `兼采已行（格致点二枚、倍帑${silver}万）` : `已行（耗推行银${silver}万）`
   const atOnce = gains.length ? ` · 即时 ${gains.join('、')}` : ''
-  tip(`新政【${name}】${paid}${passed}${atOnce}。${note}${extra ? '——本级三术俱备，毫发无憾。' : ''}`, extra ? 4600 : 4200)
+  const more = [untold(measure), extra && '本级三术俱备，毫发无憾。'].filter(Boolean).join('——')
+  tip(`新政【${name}】${paid}${passed}${atOnce}。${more}`, extra ? 4600 : 4200)
 
   const completed = !extra && picked.length === 2
   if (completed) S.tech.tree[branch] = level + 1
@@ -65,6 +66,10 @@ function tellOfLevel(branch: string): void {
 // ---- what it does at once
 
 const FAVOURS = { people: '民心', army: '军心', wenguan: '文官', gentry: '士绅', foreign: '外夷' } as const
+const GAINS = ['treasury', 'grain', ...Object.keys(FAVOURS)]
+/** what it brings besides its gains, and from now on */
+const untold = (measure: ReformMeasure): string =>
+  noteOf({ ...measure, effect: Object.fromEntries(Object.entries(measure.effect ?? {}).filter(([key]) => !GAINS.includes(key))) })
 const signed = (label: string, by: number): string[] => (by ? [`${label}${by > 0 ? '+' : ''}${by}`] : [])
 
 /** Returns what it has brought. */

@@ -65,7 +65,7 @@ function _showTechImpl(): void {
       <p class="purse">太仓<b>${fmtN(S.treasury)}</b>万两</p>
       <button class="btn more" aria-expanded="${String(chosen.margin)}" ${on('techMargin')}>大诵法度 ${lawsNow().length} ▾</button>`,
     margin: html`<p class="note">${DAV}曰：欲求超胜，必须会通。</p>${_techBuffHtml() || html`<p class="empty">大诵法度尚无一条——择一术付廷议，行了便著于此。</p>`}${RULES}`,
-    body: html`${guideOnce('xinzheng', LESSON)}<ol class="album" aria-label="${branch.name}：${branch.desc}">${branch.levels.map(leaf)}</ol>`,
+    body: html`${guideOnce('xinzheng', LESSON, chosen.tab)}<ol class="album" aria-label="${branch.name}：${branch.desc}">${branch.levels.map(leaf)}</ol>`,
   })
   chosen.pointed = ''
 }

@@ -63,7 +63,8 @@ function promised([key, value]: [string, number | true]): string {
   const [label, unit] = FX_LABEL[key as Measure]
   return `${label}${value > 0 ? '+' : ''}${value}${unit}`
 }
-function noteOf({ effect = {}, lasts = '', brings = lasts.replace(/（.*）$/, '') }: MeasureRow): string {
+/** what it brings, in words */
+export function noteOf({ effect = {}, lasts = '', brings = lasts.replace(/（.*）$/, '') }: MeasureRow): string {
   const atOnce = Object.entries(effect as Record<string, number | true>).filter(([key, value]) => value === true || !charged(key, value))
   return [atOnce.map(promised).join('、'), brings].filter(Boolean).join(' · ')
 }

@@ -1,25 +1,25 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
+import { within } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
 
 // Silver and grain for a watched video, each once in its time.
 
-const within = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, Math.round(value)))
 const harsh = (): boolean => S.diff === 'hard' || S.diff === 'iron'
 
 // ---- in the quarter's report
 
 /** A twentieth of the privy purse, into it. */
 function subsidy(): number {
-  const silver = within(5, S.neichu * 0.05, 20)
+  const silver = within(Math.round(S.neichu * 0.05), 5, 20)
   S.flags.adSeason = stampNow()
   S.neichu += silver
   return silver
 }
 function countHarvest(): void {
-  const silver = within(10, S.treasury * 0.02, 50)
+  const silver = within(Math.round(S.treasury * 0.02), 10, 50)
   S.flags.adHarvest = stampNow()
   S.treasury += silver
   S.log.push(`丰岁润色，太仓 +${silver} 万`)

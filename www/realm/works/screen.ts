@@ -42,7 +42,7 @@ export function showWorks(key?: string): void {
     speaker: html`<nav class="kin gallery">${groups.map(([title, works]) => html`<h4>${title}</h4><div>${works.map(workCard)}</div>`)}
       <h4>皇 陵 营 建</h4><div>${mausoleumCard()}</div></nav>
       <header class="view">${page.picture}<p><b>${page.name}</b><span>${page.state}</span></p></header>`,
-    body: html`${guideOnce('works', LESSON)}${page.body}`,
+    body: html`${guideOnce('works', LESSON, chosen)}${page.body}`,
     acts: page.acts,
   })
 }

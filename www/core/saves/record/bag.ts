@@ -1,5 +1,5 @@
 import { pick } from '../../random'
-import { tip } from '../../shell/notice'
+import { adviseInTurn } from '../../shell/in-turn'
 import type { GameState } from '../../state'
 import { type Counts, loadMeta, type MetaRecord, saveMeta } from './record'
 import { MOST_HELD, TREASURE_SHOP, type TreasureItem } from './treasures'
@@ -27,6 +27,7 @@ export function openTreasureBag(state: GameState, pledge: boolean): void {
     state.flags._startNote += `<br>秘宝阁旧藏启封：${opened.map((treasure) => treasure.name).join('、')}——历世之积，今世之用。`
   }
   record.lastBag = record.bag
+  record.lastRun = state.runId
   record.bag = {}
   saveMeta()
 }
@@ -35,8 +36,10 @@ export function openTreasureBag(state: GameState, pledge: boolean): void {
 export function _bagOnLoad(state: GameState): void {
   const record = loadMeta()
   if (isEmpty(record.lastBag)) return
-  if (state.flags.bagItems) record.lastBag = {}
-  else if (takeBack(record)) tip('秘宝阁旧藏已回阁中——前局既弃，历世之积留待后用。', 4200)
+  const itsOwn = !!state.flags.bagItems && (!record.lastRun || record.lastRun === state.runId)
+  if (itsOwn) record.lastBag = {}
+  else if (takeBack(record))
+    adviseInTurn('秘宝阁旧藏已回阁中——前局既弃，历世之积留待后用。', 4200) // after what is said of the reign itself
   else return
   saveMeta()
 }

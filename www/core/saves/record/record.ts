@@ -30,6 +30,8 @@ export interface MetaRecord {
   /** treasures for the next reign, and those that the latest one opened */
   bag: Counts
   lastBag: Counts
+  /** the reign that opened those; older records don't know */
+  lastRun?: string
   /** points already paid, by reign and chapter; older records only know that a whole reign was paid */
   claimed: Record<string, Counts | 1>
   mifu: Record<string, 1>
@@ -106,6 +108,7 @@ function soundMeta(value: Record<string, unknown>): MetaRecord {
     endings: right(marks(true), value.endings, {}),
     bag: right(counts, value.bag, {}),
     lastBag: right(counts, value.lastBag, {}),
+    lastRun: right(text, value.lastRun, undefined),
     claimed: right(register(book), value.claimed, {}),
     mifu: right(marks(1), value.mifu, {}),
     mifuNew: value.mifuNew ? 1 : undefined,

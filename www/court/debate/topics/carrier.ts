@@ -1,4 +1,5 @@
 import type { OfficialRecord } from '../../../officials/register/official'
+import { _offLine } from '../../../officials/register/revealed'
 import { _ccFeud, _ccMem } from './memory'
 import type { CourtTopic } from './topic'
 
@@ -32,7 +33,7 @@ const MANNERS: Readonly<Record<string, string>> = {
   宦官: '内廷近侍，善窥上意',
   中立: '无党无派，只求办差',
 }
-export function _hostStance({ faction, ability }: OfficialRecord): string {
-  const party = (faction ?? '中立').split('·')[0]!
-  return `${MANNERS[party] ?? '持身端正'} · 才${ability ?? 50}`
+export function _hostStance(official: OfficialRecord): string {
+  const party = (official.faction ?? '中立').split('·')[0]!
+  return `${MANNERS[party] ?? '持身端正'} · ${_offLine(official, 'ability')}` // no more than his dossier tells
 }

@@ -1,6 +1,6 @@
 import { S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { isFree } from '../../../officials/register/out-of-office'
+import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
 import { _ccRoles, type Cast, SOMEBODY, type Voice } from '../casting'
 import type { Script } from '../script'
 import type { CourtTopic, Seated } from './topic'
@@ -18,7 +18,7 @@ export function castOf(topic: CourtTopic, script: Script): Cast {
   return cast
 }
 function called(seats: Seated): Cast {
-  const voice = (id: string | undefined): Voice | undefined => (id ? S.officials.find((official) => official.id === id) : undefined)
+  const voice = (id: string | undefined): Voice | undefined => freeOfficial(id) // the dead and the jailed have left their place
   const D = voice(seats.D)
   return { A: voice(seats.A) ?? SOMEBODY, B: voice(seats.B) ?? SOMEBODY, C: voice(seats.C) ?? SOMEBODY, ...(D && { D }) }
 }

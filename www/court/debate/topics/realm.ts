@@ -5,6 +5,7 @@ import type { ArmyUnit } from '../../../military/register/army'
 import { _ccOfficers } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
+import { isPrisoner } from '../../../officials/register/prison'
 import { provGovernable } from '../../../officials/register/provinces'
 import { plainName } from '../../../realm/map/names'
 import { lootOf, type Matter } from './matter'
@@ -161,7 +162,7 @@ const ROWS: readonly Row[] = [
     desc: '诏狱系囚待决',
     hot: 18,
     rel: ['刑部', '都察院'],
-    if: () => S.officials.some(({ jailed, dead }) => jailed && !dead),
+    if: () => S.officials.some(isPrisoner),
   },
   {
     id: 'cc_gong',

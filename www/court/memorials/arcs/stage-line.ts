@@ -1,4 +1,4 @@
-import { stampNow } from '../../../core/calendar'
+import { _q4, _q4Now } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { southernScenario } from '../../../core/reign/south'
@@ -9,8 +9,7 @@ export function courtStageLine(): string {
   if (S.dead || southernScenario()) return ''
   if (marked('huizhan')) return '北骑大入，廷议汹汹——今日之朝，文武皆言战守。'
   if (S.expedition) return `王师方鏖于【${targetName(S.expedition.tid)}】——饷道、援兵，今日之折多带烟尘气。`
-  const victory = S.flags._lastWarWin ?? 0
-  if (victory && stampNow() - victory <= 1) return '新捷之气盈于朝堂，百官颇有进取之议。'
+  if (_q4Now() - _q4(S.flags._lastWarWin) <= 1) return '新捷之气盈于朝堂，百官颇有进取之议。'
   if (S.grandEvent?.id === 'huanghe') return '黄河未塞，折子多带哭声——河防赈济，廷议嚣然。'
   if (S.grandEvent) return '大疫未息，各衙门告病者众——今日之折，多是医政赈政。'
   if (S.shaanxi >= 1 || Object.values(S.forces.rebels).some((band) => band.men > 2)) return '秦地烽烟未靖——今日之折，多是剿与抚的争执。'

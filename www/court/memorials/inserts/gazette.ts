@@ -1,6 +1,7 @@
 import { marked } from '../../../core/marks'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
+import { isHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
@@ -37,7 +38,7 @@ function burnTheGrass(): BuiltMemorial | null {
     id: BURNING,
     from: '兵部 · 秋防题本',
     title: '秋防在即 · 议烧荒',
-    text: BURN_THE_GRASS,
+    text: afresh(BURNING, BURN_THE_GRASS),
     choices: [
       {
         t: '准奏——即遣轻骑出塞烧荒',
@@ -116,8 +117,8 @@ function expressCame(): void {
 function newsNow(): [News, string][] {
   const own = Object.entries(S.provinces).filter(([, province]) => !province._dominion)
   const named = (is: (province: ProvinceRecord) => boolean): string[] => own.filter(([, province]) => is(province)).map(([name]) => name)
-  const restless = named((p) => !p.lostTo && !p.lostAtStart && p.unrest >= 62)
-  const stricken = named((p) => !p.lostTo && !!p.disaster)
+  const restless = named((p) => isHeld(p) && p.unrest >= 62)
+  const stricken = named((p) => isHeld(p) && !!p.disaster)
   const lost = named((p) => !!p.lostTo)
   const northward = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
   const foe = !marked('jianzhouFallen', 'qingPeace') && !inSouth() && S.forces.qing?.men > 0

@@ -1,5 +1,6 @@
 import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { isHeld } from '../../../core/reign/lands'
 import { gain, S } from '../../../core/state'
 import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
 import type { BuiltMemorial } from '../row'
@@ -23,9 +24,7 @@ const CHARGES: readonly ((province: string) => string)[] = [
 ]
 
 export function buildDisasterImpeach(): BuiltMemorial | null {
-  const neglected = Object.entries(S.provinces).filter(
-    ([name, p]) => !p._dominion && !p.lostTo && !!p.disaster && p.unrest < 70 && !relievedNow().includes(name),
-  )
+  const neglected = Object.entries(S.provinces).filter(([name, p]) => isHeld(p) && !!p.disaster && p.unrest < 70 && !relievedNow().includes(name))
   if (!neglected.length || chance(0.35)) return null
   const [province] = neglected.find(([, { disasterLv }]) => disasterLv === '严重') ?? neglected[0]!
   return {

@@ -70,6 +70,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     id: 'kuanlu',
     from: '兵部·密揭',
     title: '沈阳来书密揭',
+    place: '辽东',
     if: (s) => s.year >= 1636 && s.forces.qing?.men > 0 && !marked('liaoRetaken'),
     text: '贩参人夜投边堡，自参根中剖出一纸，乃沈阳求和之书。密遣一人往谈，或可缓其兵锋；然言路若知，必以卖国论，臣百口莫辩。斩来人以示天下，最是省事。书用汉文，典故无一误，想是陷在彼处的读书人代笔。纸背另有一行小字，与和议无关：家母在保定，年八十一，烦就近看一眼。',
     choices: [

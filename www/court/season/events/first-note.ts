@@ -1,4 +1,4 @@
-import { tip } from '../../../core/shell/notice'
+import { tellInTurn } from '../../../core/shell/in-turn'
 import { S } from '../../../core/state'
 
 /** What the new reign began with is told once, beside whatever else comes up. */
@@ -6,7 +6,7 @@ export function tryStartNote(): false {
   const { _startNote, _startNoteShown } = S.flags
   if (_startNote && !_startNoteShown) {
     S.flags._startNoteShown = 1
-    tip(_startNote, 5200)
+    tellInTurn(_startNote, 5200)
   }
   return false
 }

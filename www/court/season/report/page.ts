@@ -66,6 +66,8 @@ const PICTURES = [
   ['bianjing', /大入|入塞|会战|沦陷|陷落|复陷|敌骑/],
   ['huanghe', /大水|水灾|海溢|水深|决口/],
 ] as const
+/** Not even a fallen prefecture is told before this. */
+const AT_THE_GATES = /直薄京师/
 interface Headline {
   line: Line
   picture: string
@@ -75,10 +77,11 @@ interface Headline {
 function headline(lines: readonly Line[]): Headline | undefined {
   const pictured = lines.flatMap((line): Headline[] => {
     const words = lettersOf(line.text)
-    const picture = words.startsWith('【') ? '' : (PICTURES.find(([, signs]) => signs.test(words))?.[0] ?? illuOfTag('', words))
+    const [news = ''] = words.split(/[。！]/) // what follows is advice, and may name anybody
+    const picture = words.startsWith('【') ? '' : (PICTURES.find(([, signs]) => signs.test(news))?.[0] ?? illuOfTag('', news))
     return picture ? [{ line, picture, land: line.ids?.map((id) => landNamed(id)).find(Boolean) ?? landNamed('', words) }] : []
   })
-  return pictured.find(({ picture }) => picture === PICTURES[0][0]) ?? pictured[0]
+  return pictured.find(({ line }) => AT_THE_GATES.test(line.text)) ?? pictured.find(({ picture }) => picture === PICTURES[0][0]) ?? pictured[0]
 }
 
 const LOOKS = { warning: 'down', lasting: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '' } as const

@@ -1,5 +1,6 @@
 import type { QuarterStamp } from '../../../core/calendar'
 import { provInner } from '../../../core/reign/lands'
+import { reported } from '../../../core/reign/reported'
 import { S } from '../../../core/state'
 import { _rebFog } from '../../../military/register/enemy'
 import type { Urgent } from './record'
@@ -35,10 +36,12 @@ const rebels = (): Urgent[] =>
       const { exact, brief } = _rebFog(band)
       return { about: province, text: `流寇${exact ? ` ${brief} 万` : ''}啸聚，${exact ? '' : `势成${brief}，`}宜速剿` }
     })
+/** as its governor reports it */
 const unrest = (): Urgent[] =>
   provinces()
-    .filter((name) => S.provinces[name]!.unrest >= 60)
-    .map((name) => ({ about: name, text: `动乱 ${Math.round(S.provinces[name]!.unrest)}，民变在即` }))
+    .map((name) => ({ name, unrest: reported(name, S.provinces[name]!).unrest }))
+    .filter(({ unrest }) => unrest >= 60)
+    .map(({ name, unrest }) => ({ about: name, text: `动乱 ${Math.round(unrest)}，民变在即` }))
 const treasury = (): Urgent[] => (S.treasury < 30 ? [{ about: '太仓', text: `仅余 ${Math.round(S.treasury)} 万——国用将竭` }] : [])
 const army = (): Urgent[] => (S.army < 35 ? [{ about: '军心', text: `${Math.round(S.army)}——营伍怨望，宜犒宜恤` }] : [])
 const expedition = (): Urgent[] => (S.expedition ? [{ about: '王师', text: '远征未竟——军报季至，勿断粮饷' }] : [])

@@ -22,7 +22,7 @@ export function writeReport(report: Report): void {
     before,
     after,
     books,
-    lines: lines.map(told),
+    lines: together(lines).map(told),
     shame: before.authority - after.authority >= 6 ? reasonsForShame() : [],
     urgent: guard('urgent', () => urgentMatters(report.quarter)) ?? [],
     trace: guard('trace', traceOfQuarter),
@@ -32,6 +32,26 @@ export function writeReport(report: Report): void {
   S.flow.report = written
   forgetOldWords()
 }
+
+/** The same news of several provinces is one line. Where it has figures, they are each province's own. */
+function together(lines: readonly Line[]): Line[] {
+  const news = new Map<string, Line[]>()
+  for (const line of lines) {
+    const [place = '', ...others] = line.ids ?? []
+    const words = line.text.replace(place, HERE)
+    const alike = place in S.provinces && !others.length && words !== line.text && !words.includes(place) && !/\d/.test(words)
+    const key = alike ? `${line.kind}${words}` : String(news.size)
+    news.set(key, [...(news.get(key) ?? []), line])
+  }
+  return [...news.values()].map(([first, ...more]) => {
+    if (!more.length) return first!
+    const places = [first!, ...more].flatMap(({ ids = [] }) => ids)
+    const names = `${places.slice(0, MOST_PLACES).join('、')}${places.length > MOST_PLACES ? ` 等 ${places.length} 处` : ''}`
+    return { ...first!, text: first!.text.replace(places[0]!, names), ids: places }
+  })
+}
+const HERE = '\n'
+const MOST_PLACES = 4
 
 // ---- what has been told already
 

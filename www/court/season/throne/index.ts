@@ -11,7 +11,7 @@ import { driftFavours } from './favours'
 import { factionGrudge, forgetGrudges } from './grudges'
 import { judgeHealth } from './health'
 import { _loyPersonaSettle, noteLoyalties } from './loyalties'
-import { _wuLifeTick, _wuPromoteTick } from './officers'
+import { _assignWuTemper, _wuLifeTick, _wuPromoteTick } from './officers'
 import { earnSciencePoint, warnOfEmptyCabinet } from './offices'
 import { _facOverReaction, countPeace, dampForeign } from './peace'
 import { boundPeople, followProvinces } from './people'
@@ -43,6 +43,7 @@ const operations = {
   countPeace,
   _facOverReaction,
   dampForeign,
+  _assignWuTemper,
   _wuLifeTick,
   _loyPersonaSettle,
   noteLoyalties,

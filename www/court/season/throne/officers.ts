@@ -1,4 +1,4 @@
-import { ops } from '../../../core/ops'
+import { hashOf } from '../../../core/reign/age'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { unitOf } from '../../../military/register/doors'
@@ -14,8 +14,14 @@ const COMMANDS = /总兵|参将|副将|守备/
 const isOfficer = (official: OfficialRecord): boolean => isFree(official) && COMMANDS.test(official.postRole ?? '')
 const yearCloses = (): boolean => S.quarter === 4
 
+const TEMPERS = ['rui', 'wen', 'han'] as const
+/** An officer has his temper for life. */
+export function _assignWuTemper(official: OfficialRecord): void {
+  official.wuTemper ??= TEMPERS[hashOf(official.id || official.name) % TEMPERS.length]
+}
+
 export function _wuLifeTick(): void {
-  for (const official of S.officials.filter(isOfficer)) if (!official.wuTemper) ops._assignWuTemper?.(official)
+  S.officials.filter(isOfficer).forEach(_assignWuTemper)
   for (const official of S.officials) if (isFree(official) && official.ledArmy) drill(official)
   if (yearCloses()) for (const official of S.officials.filter(isOfficer)) if (official.post) serveOn(official, official.post)
 }
@@ -85,12 +91,6 @@ function promote(official: OfficialRecord, role: string): void {
   cvAdd(official, `由${before}晋${role}`)
 }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    /** fixes an officer's temper for life */
-    _assignWuTemper: (official: OfficialRecord) => void
-  }
-}
 declare module '../../../core/state' {
   interface Flags {
     /** the year of the last promotion of officers */

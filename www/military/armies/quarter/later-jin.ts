@@ -83,7 +83,7 @@ export function smuggle(report: Report): void {
   if (!jinStands() || S.year < 1629) return
   strengthen(S.forces.qing, S.diff === 'easy' ? 0.15 : 0.2, MOST)
   if (S.intel < 40) change({ treasury: -2 })
-  if (!chance(0.25)) return
+  if (!chance(0.25) || inSouth()) return // the case cannot be opened from Nanjing
   report.line('边报：张家口外驼队夜行——晋商以铁器、火药、粮食潜资建州。可往【厂卫▾·厂卫】页【专案】，立案严查（厂卫≥25可办）。', 'warning')
 }
 function levyCustoms(report: Report): void {

@@ -143,10 +143,10 @@ function bonusOfArms(kind: UnitKind): number {
   const own = kind === 'bu' ? foot : (kind === 'qi' && hasTech('tieji')) || (kind === 'shui' && hasTech('shuishi')) ? 3 : 0
   return own + (hasTech('hongyi') || hasTech('zhupao') ? 1 : 0)
 }
-/** into the province's register, where its garrison is written out */
-function writeDown(prov: string, men: number): void {
+/** into the province's register, where its garrison is written out: by that it is judged how many it may have */
+export function writeDown(prov: string, men: number, most = 1.2): void {
   const province = own(S.provinces, prov)
-  if (province?.troops) province.troops = province.troops.replace(/[\d.]+(?=\s*万)/, (had) => `${fmtN(Number(had) + Math.min(men, 1.2))}`)
+  if (province?.troops) province.troops = province.troops.replace(/[\d.]+(?=\s*万)/, (had) => `${fmtN(Number(had) + Math.min(men, most))}`)
 }
 
 declare module '../../../realm/provinces/province' {

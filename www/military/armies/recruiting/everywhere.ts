@@ -1,6 +1,7 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { _recruitHardCap } from '../../../core/reign/population'
+import { reported } from '../../../core/reign/reported'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { _effectiveTroops } from '../../register/counting'
@@ -42,7 +43,10 @@ function affordable(provinces: readonly string[], slots: number, room: number): 
   return orders
 }
 
-const unrestOf = (name: string): number => S.provinces[name]?.unrest ?? 30
+export const unrestOf = (name: string): number => {
+  const province = S.provinces[name]
+  return province ? reported(name, province).unrest : (S.dominions[name]?.unrest ?? 30)
+}
 export const calmest = (): string[] => provincesToRecruit().sort((a, b) => unrestOf(a) - unrestOf(b))
 
 export function recruitAllProvinces(): void {

@@ -6,7 +6,7 @@ import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { _kindLabel } from '../../register/kinds'
 import { _provKinds } from '../../register/raising'
-import { calmest, planEverywhere } from './everywhere'
+import { calmest, planEverywhere, unrestOf } from './everywhere'
 import { isPending, landsToRecruit, restOf } from './places'
 
 // Where shall men be raised? The calmest provinces first, and one word for several of them.
@@ -39,6 +39,6 @@ function place(name: string): Markup {
   const state = isPending(name) ? '征募中' : rest > 0 && `休整${rest}季`
   const why = isPending(name) ? '征募在途，下季入伍' : rest > 0 ? '休整中，暂不可征' : ''
   const kinds = _provKinds(name).map((kind) => _kindLabel(kind))
-  const hint = [kinds.join('/'), claim, state || `动乱${Math.round((S.provinces[name] ?? S.dominions[name])?.unrest ?? 30)}`]
+  const hint = [kinds.join('/'), claim, state || `动乱${Math.round(unrestOf(name))}`]
   return html`<button class="deed" ${on('showProvRecruit', name)} ${barred(why)}><b>${name}</b><small>${hint.filter(Boolean).join(' · ')}</small></button>`
 }

@@ -19,7 +19,7 @@ export function frontier(): Markup {
       ? html`<li><p><b>${town.name}</b>（辽左未复，俟光复复镇）<small>镇将：— · 防区：${town.provs.join('、')}</small></p>—</li>`
       : html`<li><p><b>${town.name}</b><small>镇将：${general(town)} · 防区：${town.provs.join('、')}</small></p><b class="${strength < 1 && 'down'}">${strength} 万</b></li>`
   })
-  return html`<details id="forceTowns"><summary>九边戍镇一览（点此收展——镇将与防区驻兵；将弁设罢在【兵事▾·九边】）</summary>
+  return html`<details id="forceTowns"><summary>九边戍镇一览（点此收展——镇将与防区驻兵；将弁设罢在【军务▾·九边】）</summary>
     <ul class="rows twos">${rows}${seaLord()}</ul>
     <p class="note">驻兵＝防区诸省卫所与驻军之合计。欲调边兵：上方【行省移防】，或卫所行内【调兵】；某镇空虚，则移防补之。</p></details>`
 }

@@ -46,9 +46,9 @@ const titleOf = ({ embed, bn, mode }: BattleState): string =>
 const foeName = ({ embed, fn, mode }: BattleState): string => fn || (embed ? { sea: '番寇', land: '敌骑' } : { sea: '红夷', land: '后金' })[mode]
 
 function phase(battle: BattleState): string {
-  const { gen, diff, bout, over } = battle
+  const { gen, bout, over } = battle
   if (over) return `战罢 · ${verdict(battle).title}`
-  return bout ? `交战中 · 主帅：${gen.name}` : `战前 · 布阵（主帅：${gen.name}·${gen.trait}　难度·${DIFFS[diff].label}）`
+  return bout ? `交战中 · 主帅：${gen.name}` : `战前 · 布阵（主帅：${gen.name}·${gen.trait}）`
 }
 
 function ledge({ battle, mine, foes, leaving }: View): Markup {

@@ -1,5 +1,6 @@
 import { chance, pick } from '../../../core/random'
-import { type BattleState, type Cell, type Mode, menOf, placed, within } from './battle'
+import { within } from '../../../core/reign/figures'
+import { type BattleState, type Cell, type Mode, menOf, placed } from './battle'
 import { type BattleUnit, type Kind, unitOf } from './kinds'
 import { DIFFS } from './levels'
 import type { Muster } from './request'
@@ -82,7 +83,7 @@ export function initArmies(muster: Muster): BattleState {
 /** Well armed, well led, well loved: each moves the morale with which they come. */
 function tune(unit: BattleUnit, { eq, ab, mr }: Muster): void {
   const steps = [eq !== undefined && (eq - 0.7) * 40, ab !== undefined && (ab - 70) / 5, mr !== undefined && (mr - 50) * 0.14]
-  for (const step of steps) if (step !== false) unit.mor = within(20, unit.mor + Math.round(step), 95)
+  for (const step of steps) if (step !== false) unit.mor = within(unit.mor + Math.round(step), 20, 95)
 }
 function weather(quarter: number): '雪' | '雨' | undefined {
   if (![1, 2, 3, 4].includes(quarter) || !chance({ 1: 0.3, 4: 0.15 }[quarter] ?? 0.25)) return undefined

@@ -77,5 +77,4 @@ export const foeUnitName = ({ foeSkin }: BattleState, kind: Kind): string => foe
 export const has = (battle: BattleState, ...kinds: Kind[]): boolean => aliveMe(battle).some(({ t }) => kinds.includes(t))
 export const nameOf = ({ t }: BattleUnit): string => TIERS[t].name
 
-export const within = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value))
 export const tenths = (value: number): string => (Math.round(value * 10) / 10).toFixed(1)

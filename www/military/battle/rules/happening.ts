@@ -1,5 +1,6 @@
 import { random } from '../../../core/random'
-import { type BattleState, type Cell, within } from './battle'
+import { within } from '../../../core/reign/figures'
+import type { BattleState, Cell } from './battle'
 import type { BattleUnit } from './kinds'
 
 // What happens in a bout, in order: our order, the enemy's move, the blows of the front, and what remains.
@@ -60,5 +61,5 @@ export function hearten(units: readonly BattleUnit[], by: number): void {
 }
 /** Nobody runs of this alone: he stays in line until he is struck again. */
 export function dishearten(units: readonly BattleUnit[], by: number, least = 0): void {
-  for (const unit of units) unit.mor = Math.min(unit.mor, within(least, unit.mor - by, 95))
+  for (const unit of units) unit.mor = Math.min(unit.mor, within(unit.mor - by, least, 95))
 }

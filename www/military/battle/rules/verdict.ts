@@ -50,14 +50,20 @@ export function verdict(battle: BattleState): Verdict {
   return told(place, foe, gen.name, ours, theirs)[over ?? 'retreat']
 }
 
+/** the place where it was, when the battle has a name of its own: 山西会战, 收复陕西 */
+const groundOf = (battle: string): string => battle.replace(/^收复|(保卫战|会战|之战|之役|受降)$/g, '') || battle
+
 type Told = Readonly<Record<Outcome, Verdict>>
 const onLand = (place: string, foe: string, general: string, ours: string, theirs: string): Told => ({
   win: { title: `${place}大捷`, text: `${foe}溃走，遗尸蔽野。此役我军折损约${ours}，毙敌约${theirs}——捷报传京，人心为之一振。` },
-  foeRetreat: { title: '挫敌而退', text: `血战十余合，敌折损过半，锐气尽丧，终卷旗退去。我折${ours}，敌折${theirs}——${place}城头，王旗不倒。` },
+  foeRetreat: {
+    title: '挫敌而退',
+    text: `血战十余合，敌折损过半，锐气尽丧，终卷旗退去。我折${ours}，敌折${theirs}——${groundOf(place)}城头，王旗不倒。`,
+  },
   myRetreat: { title: '敛军入城', text: `久战力竭，我军伤亡渐重，${general}鸣金敛军，入城固守。我折${ours}，敌折${theirs}。城虽幸全，元气已伤。` },
-  draw: { title: '两军相持', text: `鏖战竟日不分胜负，各自收兵。我折${ours}，敌折${theirs}。${place}仍在，然敌锋未钝。` },
+  draw: { title: '两军相持', text: `鏖战竟日不分胜负，各自收兵。我折${ours}，敌折${theirs}。${groundOf(place)}仍在，然敌锋未钝。` },
   retreat: { title: '鸣金收兵', text: '将军传令收兵，全军且战且退，保全实力——留得青山，徐图再举。' },
-  lose: { title: `${place}之败`, text: `我军溃散，折损约${ours}。败报至京，举朝震动——萨尔浒之辙，复见于今日。` },
+  lose: { title: `${place.replace(/之役$/, '')}之败`, text: `我军溃散，折损约${ours}。败报至京，举朝震动——萨尔浒之辙，复见于今日。` },
 })
 
 function atSea(place: string, foe: string, general: string, ours: string, theirs: string): Told {
@@ -74,7 +80,7 @@ function atSea(place: string, foe: string, general: string, ours: string, theirs
     },
     draw: { title: '海上相持', text: `炮战竟日，各自收队。我折${ours}，敌折${theirs}。海氛未靖。` },
     retreat: { title: '收兵退泊', text: '我舰队且战且退，驶入内港锚泊。实力犹存，徐图后举。' },
-    lose: { title: `${place}之败`, text: `我舟师大溃，折损约${ours}。${foe}纵掠沿海，海防骚然——水军之溃，举国震怖。` },
+    lose: { title: `${place.replace(/之役$/, '')}之败`, text: `我舟师大溃，折损约${ours}。${foe}纵掠沿海，海防骚然——水军之溃，举国震怖。` },
   }
 }
 function shipsOf(foe: string): string {

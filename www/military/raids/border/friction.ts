@@ -6,6 +6,7 @@ import { number, register } from '../../../core/saves/shapes'
 import { defaults, gain, loss, own, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { lose } from '../../register/doors'
+import { isQing } from '../later-jin'
 
 // Between the wars every power beyond the wall gathers grudges: each quarter some more, until they break out in a raid.
 
@@ -24,7 +25,7 @@ export function _frictionTargets(): FrictionTarget[] {
   const { liaoRetaken, chahar, jianzhouFallen, mobeiJing } = S.flags
   const fallen = !!jianzhouFallen || !!S.dominions.后金
   const powers: (FrictionTarget | false)[] = [
-    !liaoRetaken && { id: 'liao', name: '建州（后金）', rate: 5 },
+    !liaoRetaken && { id: 'liao', name: isQing() ? '建州（清）' : '建州（后金）', rate: 5 },
     !chahar && { id: 'chahar', name: '漠南蒙古', rate: 3 },
     !!liaoRetaken && !fallen && { id: 'jianzhou', name: '建州残部', rate: 3 },
     fallen && !mobeiJing && S.forces.qing?.men >= 0.5 && { id: 'mobei', name: '漠北残部', rate: 4 },
@@ -73,7 +74,7 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
 function skirmish({ name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
   if (army) loss(army, 'morale', 1, 20)
   if (S.arms.jia > 0.2) loss(S.arms, 'jia', 0.2)
-  report.line(`边关小警：${name}游骑屡出塞下，哨探交锋数合——边军械仗、士气小有折损。宜遣使修好，或秋时出塞烧荒以挫之。`, 'warning')
+  report.line(`边关小警：${name}游骑屡出塞下，哨探交锋数合——边军械仗、士气小有折损。宜遣使修好，或秋时出塞烧荒以挫之。`, 'lasting')
 }
 
 /** The power is beaten. */

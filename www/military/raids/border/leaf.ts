@@ -1,6 +1,8 @@
 import './border.css'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { S } from '../../../core/state'
+import { ifVideos } from '../../../core/videos/offered'
+import { whyNoExpress } from '../videos'
 import { _frictionTargets, type FrictionTarget, frictionWith } from './friction'
 import { whyNoFire, whyNoFrictionEnvoy } from './soothing'
 
@@ -14,8 +16,8 @@ const LEVELS = [
 ] as const
 const LOUD = 60
 
-/** how many are about to break out */
-export const loudBorders = (): number => _frictionTargets().filter(({ id }) => frictionWith(id) >= LOUD).length
+/** how many are about to break out, and whether a raid is foretold */
+export const loudBorders = (): number => _frictionTargets().filter(({ id }) => frictionWith(id) >= LOUD).length + Number(!!S.flags.raidFore)
 
 export function border(): Markup {
   const targets = _frictionTargets()
@@ -23,8 +25,13 @@ export function border(): Markup {
   const burnt = S.flags.shaoHuangYear === S.year ? '（今秋已烧）' : ''
   return html`<p class="note">摩擦逐季而长：六十则游骑扰边，满百则大掠一场。</p>
     <ul class="rows friction">${targets.map(card)}</ul>
-    <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌摩擦大减，来岁入犯乏力${burnt}</small></button>`
+    <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌摩擦大减，来岁入犯乏力${burnt}</small></button>
+    ${S.flags.raidFore && ifVideos(express(S.flags.raidFore))}`
 }
+/** The report has foretold a raid, and sent him here. */
+const express = (province: string): Markup =>
+  html`<button class="deed" ${on('watchAdExpress')} ${barred(whyNoExpress())}><b>加急塘报 · 广告探边</b><small>北骑将犯${province} → 边镇有备，掳掠大减 · 入塞之意−3% · 厂卫+2</small></button>`
+
 function card({ id, name }: FrictionTarget): Markup {
   const friction = Math.round(frictionWith(id))
   const [, level] = LEVELS.find(([least]) => friction >= least)!

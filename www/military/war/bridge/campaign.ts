@@ -6,9 +6,10 @@ import { order } from '../quarter/phase'
 import { settleBattle } from '../settlement/battle'
 import { stageName, stageOf } from '../stages'
 import { targetOf } from '../targets'
+import { calledNow } from '../targets/enemies'
 import { battleFoeStr } from './enemies'
 import { type BattleOfMine, type End, openBattleEmbedRaw } from './screen'
-import { battleMyStr, gunsWorn } from './troops'
+import { battleMyStr } from './troops'
 
 // The emperor fights a stage of a war himself. A battle under way is not kept: after a restart the odds decide it.
 
@@ -21,9 +22,8 @@ export function openBattleEmbed(army: Expedition): void {
   army.round!.fought = 1
   ops.save?.()
   const sides = { my: battleMyStr(army, sea), foe: battleFoeStr(target, stageOf(army.tid)) }
-  const battle: BattleOfMine = { sea, gi, gname, bn: stageName(army.tid), fn: target.foe, ...sides, ff: army.tid, eq, ab }
+  const battle: BattleOfMine = { sea, gi, gname, bn: stageName(army.tid), fn: calledNow(target), ...sides, ff: army.tid, eq, ab }
   openBattleEmbedRaw(battle, call('bookCampaignBattle'))
-  if (!sea && gunsWorn(army)) tip(`武库火器窳败（成色 ${S.armsQ}）——铳炮不堪列阵，火器符已降格为步卒！军械局开炉重铸可复。`, 5200)
 }
 
 function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, failed?: boolean): void {

@@ -1,4 +1,4 @@
-import { fmtN } from '../../../core/reign/figures'
+import { fmtN, within } from '../../../core/reign/figures'
 import { own, S } from '../../../core/state'
 import type { WarTarget } from '../targets'
 
@@ -34,17 +34,16 @@ export function battleFoeStr(target: WarTarget, stage: number): string {
   const scale = SCALED[target.id]?.(S.forces.qing.men) ?? 1
   return line.replace(/\d+/g, (count) => String(Math.max(1, Math.round(Number(count) * scale))))
 }
-const within = (least: number, value: number, most: number): number => Math.min(most, Math.max(least, value))
 /** The Later Jin send what they have. */
-const byTheJin = (men: number): number => within(0.7, men / 10, 2.2)
+const byTheJin = (men: number): number => within(men / 10, 0.7, 2.2)
 const SCALED: { readonly [target: string]: (men: number) => number } = {
   liao: byTheJin,
   beifa: byTheJin,
-  korea: (men) => within(0.8, 0.75 + men / 40, 1.2),
+  korea: (men) => within(0.75 + men / 40, 0.8, 1.2),
 }
 
 const strength = ({ enemy }: WarTarget): number => Math.round((fmtN(enemy()) || 8) / 2)
 const troops = (count: number, troop: (i: number) => string): string => Array.from({ length: count }, (_, i) => troop(i)).join(',')
 const fleet = (target: WarTarget): string =>
-  troops(within(4, strength(target) + 2, 6), (i) => (i % 3 === 2 ? `kd.${3 + (i % 2)}` : `hd.${4 + (i % 3)}`))
-const host = (target: WarTarget): string => troops(within(4, strength(target) + 3, 7), (i) => (i % 3 === 2 ? 'bazu.6' : `mg.${4 + (i % 4)}`))
+  troops(within(strength(target) + 2, 4, 6), (i) => (i % 3 === 2 ? `kd.${3 + (i % 2)}` : `hd.${4 + (i % 3)}`))
+const host = (target: WarTarget): string => troops(within(strength(target) + 3, 4, 7), (i) => (i % 3 === 2 ? 'bazu.6' : `mg.${4 + (i % 4)}`))

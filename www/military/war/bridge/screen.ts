@@ -7,6 +7,7 @@ import { goOn } from '../../../core/shell/questions'
 import { closeStage, stage } from '../../../core/shell/stage'
 import { forgetWith, S } from '../../../core/state'
 import type { BattleRequest } from '../../raids/council-of-war'
+import { leavesGuns } from './troops'
 import './battle.css'
 
 // Battles are fought on a page of their own, in a frame over the game. It learns everything from its address and answers with
@@ -54,6 +55,7 @@ export function openBattleEmbedRaw(battle: BattleOfMine, result: Call): void {
       <iframe class="battle-page" title="战阵" allow="autoplay" src="${addressOf(battle)}"></iframe></main>`,
     dismiss: leaveBattle,
   })
+  if (leavesGuns()) tip(`武库火器窳败（成色 ${Math.round(S.armsQ)}）——铳炮不堪列阵，火器符已降格为步卒！军械局开炉重铸可复。`, 5200)
 }
 const bar = (): Markup => html`<p>战阵推演——若画面久候不至，点右侧收兵，改以军报推演</p>
   <button ${on('leaveBattle')}>${fighting?.leaving ? '确定收兵？再点一次' : '收兵回朝 ✕'}</button>`
@@ -115,6 +117,7 @@ function end(how: End, failed = false, myLoss?: number, foeLoss?: number): void 
   run({ ...result, args: [...result.args, how, myLoss, foeLoss, failed] as Plain[] })
   clamp()
   ops.save?.()
+  ops.showMain() // the map and an open province may have changed hands
   goOn()
 }
 

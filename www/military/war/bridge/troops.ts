@@ -15,9 +15,14 @@ type Men = Record<Kind, number>
 
 /** Firearms so worn fight as foot. */
 const WORN = 40
+/** those of the army that was drawn up last stay behind */
+let gunsWorn = false
+export const leavesGuns = (): boolean => gunsWorn
 
 export function battleMyStr(army: { drawn: Drawn; men: number }, sea: boolean): string {
-  return sea ? fleet() : host(army)
+  const men = arrayed(army)
+  gunsWorn = !sea && men.hu > 0 && S.armsQ < WORN
+  return sea ? fleet() : cut(men)
 }
 
 function fleet(): string {
@@ -32,10 +37,6 @@ function fleet(): string {
   ]
   return ships.slice(0, 10).join(',')
 }
-
-const host = (army: { drawn: Drawn; men: number }): string => cut(arrayed(army))
-/** Its guns stay behind. */
-export const gunsWorn = (army: { drawn: Drawn; men: number }): boolean => S.armsQ < WORN && arrayed(army).hu > 0
 
 function arrayed({ drawn, men: all }: { drawn: Drawn; men: number }): Men {
   const men: Men = { xj: 0, jd: 0, qi: 0, hu: 0, che: 0, bj: 0, ws: 0 }
@@ -80,5 +81,5 @@ function cut(men: Men): string {
     for (; rest > 0.05 && troops.length < PLACES; rest -= chunk) troops.push({ kind, count: Math.max(1, Math.round(Math.min(rest, chunk) * 10)) })
     if (rest > 0.05) troops[troops.length - 1]!.count += Math.round(rest * 10)
   }
-  return troops.map(({ kind, count }) => `${kind === 'hu' && S.armsQ < WORN ? 'bj' : kind}.${count}`).join(',')
+  return troops.map(({ kind, count }) => `${kind === 'hu' && gunsWorn ? 'bj' : kind}.${count}`).join(',')
 }

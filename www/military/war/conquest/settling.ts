@@ -1,9 +1,13 @@
+import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { copyOf, gain, S } from '../../../core/state'
+import { creditMerit } from '../../../officials/honours/merit'
+import { freeOfficial } from '../../../officials/register/out-of-office'
 import { establishDominion } from '../../../realm/foreign/dominions'
 import { unitOf } from '../../register/doors'
 import { onRoad } from '../../register/strength'
+import { armies, commanderOf } from '../expedition'
 import { stageOf } from '../stages'
 import { outcomeOf } from './outcomes'
 
@@ -11,6 +15,7 @@ import { outcomeOf } from './outcomes'
 
 /** Without a choice of the emperor's. `told` collects what the court hears of it. */
 export function applyWarConquest({ id, stages }: { id: string; stages: readonly string[] }, told?: string[]): void {
+  guard('conquest merit', () => creditConquerors(id))
   if (id === 'liao') return retakeLiaodong(told)
   const outcome = outcomeOf(id)
   const land = outcome && establishDominion(outcome.land, outcome, told)
@@ -26,6 +31,14 @@ export function applyWarConquest({ id, stages }: { id: string; stages: readonly 
   if (id === 'jianzhou' || stages.length < 2 || stageOf(id) < stages.length) return
   land.remnant = 2
   told?.push(`${outcome.land}虽下，余部犹据险寨——残垒未扫，非竟全功：动乱季长、岁入减半。赴其地【扫讨残垒】，逐次荡平。`)
+}
+
+/** Land is worth more than the victory that won it. */
+function creditConquerors(war: string): void {
+  for (const army of armies().filter(({ tid }) => tid === war)) {
+    creditMerit(commanderOf(army), 6)
+    creditMerit(freeOfficial(army.fuIds?.[0]), 3)
+  }
 }
 
 /** Liaodong is no new land: it is a province again. */

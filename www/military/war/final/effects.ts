@@ -25,13 +25,15 @@ const remnant = (jin: EnemyArmy, share: number, least: number, name: string, not
   weaken(jin, jin.men * (1 - share), least)
   Object.assign(jin, { name, note, supply, support })
 }
+/** However bold he was. */
+const fallTo = (rate: number): void => loss(S, 'enemyRate', S.enemyRate, rate)
 const JIN_IS_GONE = (): boolean => !!S.flags.liaoRetaken || !!S.flags.jianzhouFallen
 
 const ENDS: Readonly<Record<string, End>> = {
   liao: {
     flags: { liaoRetaken: 1 },
     change: { people: 10, army: 10, foreign: 5 },
-    enemyRate: () => loss(S, 'enemyRate', 1, 0.05),
+    enemyRate: () => fallTo(0.05),
     jin: (jin) => remnant(jin, 0.5, 3, '建州残部', '余众退回老营，收拢流散，只等一个能杀回来的秋天。', 35, 40),
     log: '光复辽东，残部北遁建州',
     also() {
@@ -43,7 +45,7 @@ const ENDS: Readonly<Record<string, End>> = {
   jianzhou: {
     flags: { jianzhouFallen: 1 },
     change: { authority: 8, people: 4, foreign: 5 },
-    enemyRate: () => loss(S, 'enemyRate', 1, 0.02),
+    enemyRate: () => fallTo(0.02),
     jin: (jin) => remnant(jin, 0.35, 2, '漠北残部', '残骑逐水草而北，秋高马肥时南下打草，打完便走。', 25, 30),
     log: '犁庭扫穴，建州荡平——后金灭',
     also() {
@@ -74,7 +76,7 @@ const ENDS: Readonly<Record<string, End>> = {
   beifa: {
     flags: { beifa: 1 },
     change: { people: 12, army: 12, authority: 12 },
-    enemyRate: () => loss(S, 'enemyRate', 1, 0.08),
+    enemyRate: () => fallTo(0.08),
     jin(jin) {
       if (JIN_IS_GONE()) Object.assign(jin, { men: 0, supply: 0, support: 0, name: '关外残部', leader: '—', note: '老营已失，余众四散，再不成军。' })
       else remnant(jin, 0.55, 2, '塞外残部', '出关的路上丢了辎重，老家的城还在，仍旧是座都城。', 35, 40)

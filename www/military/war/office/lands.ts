@@ -4,7 +4,7 @@ import { closeModal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { isLost } from '../../../realm/provinces/relief/record'
 import { fallenPrefectures, raidedPrefectures } from '../../raids/prefectures/leaf'
-import { _rebFog } from '../../register/enemy'
+import { _rebFog, ledBy } from '../../register/enemy'
 
 // What the realm has lost, and who bears arms within it.
 
@@ -31,8 +31,8 @@ function rebels(): Markup | false {
   if (!risen.length) return false
   return html`<h4>境内叛兵 · ${risen.length} 处</h4>
     ${risen.map(([province, band]) => {
-      const { name, leader } = band
-      return html`<button class="deed" ${on('warSuppress', province)}><b>${province}</b><small>${name || `${province}叛兵`} · ${leader || '土官后裔'} · ${_rebFog(band).txt} · 进剿</small></button>`
+      const { name } = band
+      return html`<button class="deed" ${on('warSuppress', province)}><b>${province}</b><small>${name || `${province}叛兵`} · ${ledBy(band) || '土官后裔'} · ${_rebFog(band).txt} · 进剿</small></button>`
     })}
     <p class="note">叛兵逐省进剿，不必誓师远征；厂卫耳目满六十，其数方得其实。</p>`
 }

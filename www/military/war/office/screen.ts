@@ -60,7 +60,7 @@ export function showWar(asked?: WarLeaf): void {
     lit: target && landOf(target),
     refresh: showWar,
     tabs: html`${(Object.keys(open) as WarLeaf[]).map((key) => tab(key, open[key], now))}`,
-    body: html`${guideOnce('junwu', LESSON)}${page.body()}`,
+    body: html`${guideOnce('junwu', LESSON, now)}${page.body()}`,
     acts: html`${target ? about(target) : means()}`,
   })
 }

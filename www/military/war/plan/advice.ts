@@ -19,7 +19,7 @@ export function aboutMen({ men: asked }: CampaignPlan, { book, ghosts }: Expecte
   const reforms = Object.entries({ mubing: '募兵代戍', cheying: '车营合练' })
   const done = reforms.flatMap(([measure, name]) => (hasTech(measure) ? [name] : []))
   const why = done.length ? `「${done.join('」「')}」已行` : '行「募兵代戍」「车营合练」，各增三万'
-  return html`<p class="note">举国兵马 ${fmtN(S.troops)} 万，一役至多 ${most} 万（${why}）。${ghosts > 0 && html`<b>册上虚冒约 ${Math.round((100 * ghosts) / book)}%，实到约 ${fmtN(book - ghosts)} 万。</b>`}</p>
+  return html`<p class="note">京营边镇 ${fmtN(S.troops)} 万，卫所戍军另计；一役至多 ${most} 万（${why}）。${ghosts > 0 && html`<b>册上虚冒约 ${Math.round((100 * ghosts) / book)}%，实到约 ${fmtN(book - ghosts)} 万。</b>`}</p>
     ${book < asked && book >= 1 && html`<p class="note down">所选诸军实有 ${book} 万，不足原划 ${asked} 万——即按实有 ${book} 万开拔，粮饷照实数核发。要足额出师，请先勾足有兵之军。</p>`}`
 }
 
@@ -34,7 +34,7 @@ export function aboutArmy(plan: CampaignPlan, expected: Expected): Markup {
   const { terrNote, stratFitNote, formSig, perished, thin } = expected
   const way = perished > 0 && `${punitiveWar(plan.tid)?.terrNote}——未至敌庭，将折 ${perished} 万。`
   const warnings = [terrNote, stratFitNote, zsAdaptNote(plan.tid, formSig), way, thin && THIN].filter(Boolean) as string[]
-  return html`<p class="note">地势：${warTerrTxt(target)}　敌阵：${target.foeComp ?? '不明'}</p>
+  return html`<p class="note">地形：${warTerrTxt(target)}　敌之编成：${target.foeComp ?? '不明'}</p>
     ${warnings.map((line) => html`<p class="note down">${line}</p>`)}
     ${equipment(expected)}${fleet(plan, expected)}${who(expected)}${food(plan, expected)}`
 }

@@ -148,7 +148,19 @@ function fortress(): Scene | undefined {
         also: () => order('camp'),
       },
       ...ways(found).map(answer),
+      ...(army.mode === 'battle' ? [] : [inPerson(army, place, decided)]),
     ],
   }
 }
 scenes({ 'war-fortress': fortress })
+
+/** From here on he fights every battle of this army himself. */
+const inPerson = (army: Expedition, place: string, decided: () => void): Answer => ({
+  t: '亲裁战阵 · 御驾庙算',
+  hint: '亲赴战棋之上——胜负损失，皆由阵上亲手定夺',
+  log: `${place}：陛下亲裁战阵`,
+  also() {
+    army.mode = 'battle'
+    decided()
+  },
+})

@@ -3,6 +3,7 @@ import { own, S } from '../../../core/state'
 import { personaeVisible } from '../../../officials/personae/ledger'
 import { capture } from '../prisoners'
 import type { WarTarget } from '../targets'
+import { calledNow } from '../targets/enemies'
 
 // Whom an army brings home in chains.
 
@@ -63,7 +64,7 @@ function craftOf({ id, name, foe }: WarTarget): 'huo' | 'pao' | '' {
 /** Returns what is told of him. */
 export function captureChief(target: WarTarget): string[] {
   const left = (own(CHIEFS, target.id) ?? ['敌帅']).filter((name) => !isKnown(name))
-  const chief = hanGeneral(target) ?? (left.length ? { name: pick(left), ab: int(55, 78), note: `${target.foe}之渠帅` } : undefined)
+  const chief = hanGeneral(target) ?? (left.length ? { name: pick(left), ab: int(55, 78), note: `${calledNow(target)}之渠帅` } : undefined)
   if (!chief) return []
   const coach = craftOf(target)
   capture({ ...chief, from: target.name, triedQ: 0, chief: 1, coach })

@@ -28,7 +28,7 @@ function surrounded(id: string, target: string): Scene | undefined {
   return {
     tag: '军前急报',
     title: '主帅陷围',
-    body: html`<p class="read">${toPerson(id, name)}亲领八百骑断后，让步卒先过了河。桥是他自己下令拆的，他在北岸。</p>
+    body: html`<p class="read">${toPerson(id, name)}亲领八百骑断后，让步卒先过了河。桥是自己下令拆的，拆时人在北岸。</p>
       <p class="read">围已三重。死士泅水送出一只空箭囊，里头没有求援的话，只有一本没记完的功劳簿：某队某人斩首几级，逐条写清，末页留着空行。</p>`,
     speaker: { src: portraitSrc(id, commander), name, office: '主帅' },
     urgent: true,

@@ -1,11 +1,19 @@
 import { change } from '../../../core/effects'
+import { marked } from '../../../core/marks'
 import { S } from '../../../core/state'
 import type { EnemyArmy } from '../../register/army'
 import { weaken } from '../../register/enemy'
+import type { WarTarget } from './target'
 
 /** The army of the north, as long as there is one. */
 export const laterJin = (): EnemyArmy | undefined => S.forces?.qing
 export const jinMen = (): number => laterJin()?.men ?? 0
+
+/** The enemy in a sentence. The Later Jin have two names, and take the second in their time. */
+export function calledNow({ foe }: WarTarget): string {
+  const [name, later] = foe.split('/')
+  return later && marked('qing') ? `${later}军` : name!
+}
 
 /** A neighbour of his has submitted: he loses allies, and never his last ten thousand. */
 export function isolateJin(men: number): void {

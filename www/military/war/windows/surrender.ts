@@ -13,6 +13,7 @@ import { freeCaptives } from '../final/effects'
 import { dispatches, order } from '../quarter/phase'
 import { setStage } from '../stages'
 import { targetOf, type WarTarget } from '../targets'
+import { calledNow } from '../targets/enemies'
 import { commanderSpeaks } from './speaker'
 
 // The enemy submits before his capital falls. His land becomes a vassal, and the war counts as won.
@@ -67,7 +68,7 @@ function surrender(): Scene | undefined {
     tag: '军报 · 降',
     title: `${target.name} · 受降`,
     speaker: commanderSpeaks(army),
-    body: html`<p class="read">${target.foe}遣使诣军门请和。降表改过三稿：头一稿称邻，二稿称弟，三稿称臣。诏许之。</p>
+    body: html`<p class="read">${calledNow(target)}遣使诣军门请和。降表改过三稿：头一稿称邻，二稿称弟，三稿称臣。诏许之。</p>
       ${dispatches(army)}
       <p class="read">皇威+4、军心+2。穷兵黩武非王者之师，受降班师，献俘告庙。</p>`,
     answers: [{ t: '班师回朝，献俘太庙', closing: true, also: () => order('home') }],

@@ -11,7 +11,16 @@ import { inField } from '../settlement/units'
 
 rewards({
   warZhanli: { slot: '大捷 · 叙功加持', unwatched: '广告未观毕。' },
-  warKaojun: { slot: '兵败 · 犒军重振', unwatched: '广告未观毕，犒赏未发。' },
+  warKaojun: {
+    slot: '兵败 · 犒军重振',
+    unwatched: '广告未观毕，犒赏未发。',
+    late() {
+      if (S.expedition) S.expedition._adKaojun = 1 // its window no longer offers it
+      hearten()
+      S.log.push('犒军重振（补领）')
+      tip('犒军之赏已补领——诸军士气+20、补给+15。', 4200)
+    },
+  },
   warRelief: { slot: '战败急救 · 义民输捐', unwatched: '广告未观毕，义饷未至。' },
 })
 
@@ -21,13 +30,16 @@ export function commend(army: Expedition): void {
   tip('叙功榜至军——随征诸军战历+5，老兵意气愈振！', 3600)
 }
 
-export function rewardBeaten(army: Expedition): void {
-  army._adKaojun = 1
+function hearten(): void {
   for (const unit of S.forces.ming) {
     if (!(unit.men > 0)) continue
     gain(unit, 'morale', 20, 95)
     gain(unit, 'supply', 15, 95)
   }
+}
+export function rewardBeaten(army: Expedition): void {
+  army._adKaojun = 1
+  hearten()
   S.log.push('兵败犒军重振（广告）')
   tip('犒赏之诏随广告飞驰至军——白晃晃的赏银发到残卒手里，辕门复闻欢呼（诸军士气+20、补给+15）。', 4800)
 }

@@ -1,6 +1,7 @@
 import { clamp } from '../../../core/keepers'
 import { html, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { reported } from '../../../core/reign/reported'
 import { flagsHold } from '../../../core/saves/check'
 import { record } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
@@ -24,7 +25,7 @@ const ENERGY = 3
 const docked = (): [name: string, docks: number, unrest: number][] =>
   workingProvinces().flatMap(([name, province]) => {
     const docks = province.lostTo ? 0 : levelOf(province, 'chuanwu')
-    return docks > 0 ? [[name, docks, Math.round(province.unrest ?? 30)]] : []
+    return docks > 0 ? [[name, docks, Math.round(reported(name, province).unrest)]] : []
   })
 
 const running = () => (S.flags.duban && S.flags.duban.left > 0 ? S.flags.duban : undefined)

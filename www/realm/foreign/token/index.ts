@@ -4,18 +4,17 @@ import { offer } from '../../../core/ops'
 import { own } from '../../../core/state'
 import { MAP_H, MAP_W } from '../../map/geometry/map-space'
 import { PROV_PATHS } from '../../map/geometry/region-shapes'
-import { FOREIGN_LABELS, PROV_LABELS } from '../../map/geometry/regions'
+import { anchorOf } from '../../map/holders'
 import type { Point } from '../../map/naming'
 
 // A token crosses the map when troops set out, and the province that they head for lights up.
 
 const WAY = { duration: 1150, delay: 60, easing: 'ease-in-out', fill: 'both' } as const
-const anchor = (land: string): Point | undefined => own(PROV_LABELS, land) ?? own(FOREIGN_LABELS, land)
 
 export function animateTroop(from: string, to: string | Point): void {
   const sheet = realmPart('land')?.querySelector<HTMLElement>('.chart')
-  const start = anchor(from)
-  const goal = typeof to === 'string' ? anchor(to) : to
+  const start = anchorOf(from)
+  const goal = typeof to === 'string' ? anchorOf(to) : to
   if (!sheet?.animate || !start || !goal || window.matchMedia('(prefers-reduced-motion: reduce)').matches) return
   const token = document.createElement('b')
   token.className = 'token'

@@ -1,10 +1,12 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { reported } from '../../../core/reign/reported'
+import { own, S } from '../../../core/state'
 import { traitWord } from '../../../officials/prefects/looks'
-import type { PrefectTrait } from '../../../officials/register/prefects'
+import { _fuMeta, type PrefectTrait } from '../../../officials/register/prefects'
 import { type MagistrateDeed, magistrateDeed } from '../magistrates'
 import { ensureFuData, type MagistrateRecord, magistratesOf, type PrefectureRecord } from '../record'
-import { parentOf } from '../standing'
+import { type Parent, parentOf } from '../standing'
 import type { Page } from './card'
 import { deputyRow } from './deputy'
 import { garrisonOrders, garrisonRow } from './garrison'
@@ -23,12 +25,19 @@ export function government(prefecture: string): Page {
       ${magistrates(prefecture)}
       <p class="note">府政皆小政：随时可办、按府冷却，成效归于母省。大政（税赋、大赈、兴作）仍在行省面板。</p>`,
     acts: html`${order(prefecture, 'qn')}${order(prefecture, 'zx')}${garrisonOrders(prefecture)}
-      ${ops.tiqiOrder(prefecture, 'watch')}${way('迁转官员', '', 'showDiaodu')}${parentOf(prefecture)?.disaster && order(prefecture, 'zai', 'main')}`,
+      ${ops.tiqiOrder(prefecture, 'watch')}${way('迁转官员', '', 'showDiaodu')}${provinceOf(prefecture).disaster && order(prefecture, 'zai', 'main')}`,
   }
 }
 
+/** What is known of it: the same as in its own panel. */
+function provinceOf(prefecture: string): Parent {
+  const { parent } = _fuMeta(prefecture)!
+  const province = own(S.provinces, parent)
+  const land = parentOf(prefecture)!
+  return land === province ? { ...province, ...reported(parent, province) } : land
+}
 function provinceRow(prefecture: string): Markup {
-  const { morale = '—', unrest = '—', fort = '—', disaster, disasterLv } = parentOf(prefecture)!
+  const { morale = '—', unrest = '—', fort = '—', disaster, disasterLv } = provinceOf(prefecture)
   const woe = disaster && html` · <b class="down">灾：${disaster}${disasterLv && `（${disasterLv}）`}</b>`
   return html`<dt>母省情状</dt><dd>民心 ${morale} · 动乱 ${unrest} · 城防 ${fort}${woe}</dd>`
 }

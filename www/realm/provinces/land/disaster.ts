@@ -82,11 +82,12 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   if (!southernScenario()) S.shaanxi = fmtN(S.shaanxi + sx)
 
   const province = S.provinces[prov]
-  if (province && !province._dominion && !province.lostTo && !(province.occupied && fledSouth())) {
+  const isOurs = province && !province._dominion && !province.lostTo && !(province.occupied && fledSouth())
+  if (isOurs) {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
-  report.line(`${t}（${prov}灾氛已炽，舆图可见，宜速赈抚）`, 'warning', [prov])
+  report.line(isOurs ? `${t}（${prov}灾氛已炽，舆图可见，宜速赈抚）` : t, 'warning', [prov]) // nobody can relieve a lost province
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
   if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
   S.flags._disThisSeason = 1

@@ -5,6 +5,7 @@ import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
 import { _graftNatUp } from '../../../officials/register/hearts'
+import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 
 // What moves by itself between two decisions: the people's patience, and what officials think and take.
@@ -64,6 +65,7 @@ function steadyGenerals(): void {
 
 /** Great merit without reward turns sour: a quarter of warning, then it costs loyalty. */
 function resentNeglect(report: Report): void {
+  const sour: OfficialRecord[] = []
   for (const official of S.officials) {
     const { id, name, merit = 0, loyalty = 50 } = official
     if (!isFree(official) || merit < 80 || loyalty >= 55) continue
@@ -74,8 +76,18 @@ function resentNeglect(report: Report): void {
     }
     official._gxwz = 0
     loss(official, 'loyalty', 2)
-    report.line(`${name} 勋高不赏，渐有怨望——其忠-2。宜赏金销勋，或赐第加衔以安其心。`, 'warning', [id])
+    sour.push(official)
   }
+  if (!sour.length) return
+  const names = `${sour
+    .slice(0, 4)
+    .map(({ name }) => name)
+    .join('、')}${sour.length > 4 ? ` 等 ${sour.length} 员` : ''}`
+  report.line(
+    `${names} 勋高不赏，渐有怨望——其忠-2。宜赏金销勋，或赐第加衔以安其心。`,
+    'warning',
+    sour.map(({ id }) => id),
+  )
 }
 
 declare module '../../../officials/register/official' {

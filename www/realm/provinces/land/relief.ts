@@ -1,4 +1,4 @@
-import type { QuarterStamp } from '../../../core/calendar'
+import { _q4, type QuarterStamp } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
@@ -11,7 +11,7 @@ export function starveShaanxi(report: Report): void {
   if (S.shaanxi >= 3) {
     loss(S, 'people', 3)
     loss(S, 'army', 2)
-    report.line('陕西饥民已聚众数万，号"闯王"者隐然其中！', 'warning', ['陕西'])
+    report.line('陕西饥民已聚众数万，号"闯王"者隐然其中！（民心-3、军心-2）', 'lasting', ['陕西'])
   }
   const { 陕西: province } = S.provinces
   if (S.shaanxi <= 0 || !province || province.disaster || province.unrest >= 55) return
@@ -40,7 +40,7 @@ function tellRelief(report: Report): void {
 export function echoRelief(report: Report): void {
   tellRelief(report)
   for (const [name, province] of Object.entries(S.provinces)) {
-    const justRelieved = !!province._zouPraise && report.quarter - province._zouPraise === 1
+    const justRelieved = _q4(report.quarter) - _q4(province._zouPraise) === 1
     if (province._dominion || province.disaster || !justRelieved) continue
     gain(province, 'morale', 2)
     report.line(

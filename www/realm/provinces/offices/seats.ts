@@ -1,6 +1,6 @@
 import { ops } from '../../../core/ops'
 import { isHeld } from '../../../core/reign/lands'
-import { _capFor } from '../../../core/reign/provincial-posts'
+import { _capFor, dependentNote } from '../../../core/reign/provincial-posts'
 import { own, S } from '../../../core/state'
 import { isSeated } from '../../../officials/register/duty'
 import { readSeats } from '../../../officials/register/holding'
@@ -47,7 +47,6 @@ export function whyNoSeats(province: string, key: SeatKey): string {
   if (!isHeld(own(S.provinces, province)) || ops.nmProvBlock?.(province)) return '此地政令不行——无可铨补。'
   return _capFor(province, SEATS[key].role) ? '' : dependentNote(province)
 }
-export const dependentNote = (province: string): string => `${province}府隶广东布政司——府县有缺，省级诸司统于广东。`
 
 export function whyNotProposed(official: OfficialRecord, province: string, key: SeatKey, sitting = readSeats()): string {
   const { role, most } = SEATS[key]

@@ -1,6 +1,6 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { PROV_CAP_OVERRIDE } from '../../../core/reign/provincial-posts'
+import { dependentNote, PROV_CAP_OVERRIDE } from '../../../core/reign/provincial-posts'
 import { toPerson } from '../../../core/shell/mentions'
 import { tip } from '../../../core/shell/notice'
 import { closeModal, modal } from '../../../core/shell/windows'
@@ -14,7 +14,6 @@ import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offShown } from '../../../officials/register/revealed'
 import { isMilitary, seatsFor } from '../../../officials/register/roles'
 import { plainName } from '../../map/names'
-import { dependentNote } from './seats'
 
 // Every post of a province on one page. A vacancy is filled in two taps.
 

@@ -3,13 +3,13 @@ import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { _domMingLand, isHeld } from '../../../core/reign/lands'
 import { _parseWan, _provPop } from '../../../core/reign/population'
+import { reported, sourceMark } from '../../../core/reign/reported'
 import { southernScenario } from '../../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../../core/shell/place-table'
 import { closeModal, modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { plainName } from '../../map/names'
 import type { DominionRecord, ProvinceRecord } from '../province'
-import { reported, sourceMark } from '../relief/reported'
 
 // Every province that is held, with its figures, and the way there.
 

@@ -5,7 +5,7 @@ import { _provMuCap } from '../../../core/reign/population'
 import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { whyNoRetaking } from '../../../military/raids/prefectures/retaking'
-import { _rebFog } from '../../../military/register/enemy'
+import { _rebFog, ledBy } from '../../../military/register/enemy'
 import { _vetOf, VET_NAME } from '../../../military/register/quality'
 import { _fuDisp, fuListOf } from '../../map/prefecture-list'
 import type { ProvinceRecord } from '../province'
@@ -74,8 +74,8 @@ export function garrison(name: string): Markup | false {
 export function rebels(name: string): Markup | false {
   const band = S.forces.rebels[name]
   if (!band || band.men <= 0) return false
-  const { leader = '流贼渠帅', supply = 45, support = 45, note = '流贼屯聚——裹挟饥民，所过残破。' } = band as typeof band & { note?: string }
-  return html`<h4 class="down">叛军</h4><section class="entry red"><h4>${band.name}　${_rebFog(band).txt}</h4><p>渠帅 ${leader}</p>${bars({ 补给: supply, 人心: support })}<p>${note}</p></section>`
+  const { supply = 45, support = 45, note = '流贼屯聚——裹挟饥民，所过残破。' } = band as typeof band & { note?: string }
+  return html`<h4 class="down">叛军</h4><section class="entry red"><h4>${band.name}　${_rebFog(band).txt}</h4><p>渠帅 ${ledBy(band) ?? '流贼渠帅'}</p>${bars({ 补给: supply, 人心: support })}<p>${note}</p></section>`
 }
 const bars = (values: Readonly<Record<string, number>>): Markup =>
   html`<p class="bars">${Object.entries(values).map(([label, value]) => {

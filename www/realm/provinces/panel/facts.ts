@@ -16,7 +16,6 @@ import { TUSI_PROVS } from '../../treasury/yield'
 import { _provOffRow } from '../offices/local'
 import { _provTrait } from '../people/traits'
 import type { ProvinceRecord } from '../province'
-import { isLost } from '../relief/record'
 import { strikeRow } from './strike'
 import { taxesThisQuarter } from './tax'
 
@@ -75,7 +74,7 @@ const FACTS: Readonly<Record<string, Row>> = {
   }),
   驻军(province, name) {
     const units = S.forces.ming.filter(({ prov, men }) => prov === name && men > 0)
-    return { text: units.map((unit) => `${unit.name} ${fmtN(unit.men)}万`).join('；') || (isLost(province) && province.troops) || '—' }
+    return { text: units.map((unit) => `${unit.name} ${fmtN(unit.men)}万`).join('；') || (province.lostAtStart && province.troops) || '—' }
   },
   戍守(_, name) {
     const [held, need] = [_provGarrison(name), _provGarrisonNeed(name)]

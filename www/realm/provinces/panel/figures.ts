@@ -1,6 +1,6 @@
 import { html, type Markup } from '../../../core/markup'
+import { reported, sourceMark } from '../../../core/reign/reported'
 import type { ProvinceRecord } from '../province'
-import { reported, sourceMark } from '../relief/reported'
 
 // How a province fares, as those report it who serve there.
 

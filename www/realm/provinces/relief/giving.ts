@@ -1,5 +1,6 @@
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { reported } from '../../../core/reign/reported'
 import { gain, loss, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -7,7 +8,6 @@ import { inDroughtBelt } from '../land/course'
 import { countRelief, endDisaster } from '../land/relieved'
 import type { ProvinceRecord } from '../province'
 import { envoyOf, type Forecast, forecast, type ReliefPlan } from './plan'
-import { reported } from './reported'
 
 // Relief goes out: some of it arrives, some makes officials richer, and with luck a disaster eases.
 

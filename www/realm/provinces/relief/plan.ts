@@ -1,3 +1,4 @@
+import { reported } from '../../../core/reign/reported'
 import { forgetWith, S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -5,7 +6,6 @@ import { freeOfficial } from '../../../officials/register/out-of-office'
 import { edictRate } from '../../treasury/edict-rate'
 import type { ProvinceRecord } from '../province'
 import { _localGraft } from './local-graft'
-import { reported } from './reported'
 
 // The relief that is being prepared: how much, under whose eyes, and what of it will arrive.
 

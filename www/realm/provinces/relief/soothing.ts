@@ -1,6 +1,7 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { _domMingLand, isHeld } from '../../../core/reign/lands'
+import { reported, sourceMark } from '../../../core/reign/reported'
 import { southernScenario } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { priceList } from '../../../core/shell/price-list'
@@ -12,7 +13,6 @@ import { landShown } from '../../map/side-panel'
 import type { Deed, Outcome } from '../../treasury/acts/deed'
 import { _localGraft } from './local-graft'
 import { _ensureProv } from './record'
-import { reported, sourceMark } from './reported'
 
 // A little silver raises a province's morale: once a quarter each, or a little everywhere at once.
 

@@ -1,5 +1,6 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
+import { reported } from '../../../core/reign/reported'
 import { gain, loss, S } from '../../../core/state'
 import { _tcDone, _tcMark } from '../once-a-quarter'
 import { type Deed, noted } from './deed'
@@ -14,7 +15,9 @@ export function sendGrain(province: string): Deed {
   return {
     name: `拨粮济${province}`,
     terms: `漕粮-${SENT}万石`,
-    hint: done ? '本季漕船已发——新季再拨' : `该省动乱${record?.unrest}——发粮20万石、转输折耗4万石；动乱−8、民心+1`,
+    hint: done
+      ? '本季漕船已发——新季再拨'
+      : `该省动乱${record && Math.round(reported(province, record).unrest)}——发粮20万石、转输折耗4万石；动乱−8、民心+1`,
     done,
     whyNot:
       (!record && '无此省。') || (done && `本季漕船已济${province}——转输有程，新季再拨。`) || (S.grain < SENT && '漕仓粮不足二十四万石——无粮可拨。'),

@@ -11,6 +11,7 @@ export function taxChange(tier: number): Deed {
   const inForce = TAX_TIERS[tier] === taxTier()
   return {
     name,
+    terms: inForce ? undefined : `精力−1${priceOfWavering()}`,
     hint,
     danger,
     done: inForce,
@@ -34,10 +35,17 @@ function decree(tier: number): Outcome {
 }
 
 const THREE_YEARS = 12
+/** with the one that is considered */
+const recentChanges = (): QuarterNumber[] => [...(S.flags._taxHist ?? []).filter((quarter) => quarter > _q4Now() - THREE_YEARS), _q4Now()]
 
+function priceOfWavering(): string {
+  const { length } = recentChanges()
+  if (length < 3) return ''
+  return ` · 三年${length}易：${length >= 5 ? '民心−2、士绅−2' : `皇威−${length - 2}、文官−${length - 2}`}`
+}
 /** Whoever changes the law too often in three years is no longer believed. */
 function costOfWavering(): string {
-  const changes = [...(S.flags._taxHist ?? []).filter((quarter) => quarter > _q4Now() - THREE_YEARS), _q4Now()]
+  const changes = recentChanges()
   S.flags._taxHist = changes
   if (changes.length < 3) return ''
   if (changes.length >= 5) return refusal(changes.length)

@@ -3,6 +3,7 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { buysPeace } from '../../../military/raids/later-jin'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
@@ -34,7 +35,7 @@ export const accounts = (figures: Figures): Markup => html`<div class="vaults">
   <div class="folds">${foundingAccounts(figures)}${minorRevenues()}${confiscations()}</div>`
 
 function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Markup {
-  const tribute = S.flags.qingPeace ? TRIBUTE : 0
+  const tribute = buysPeace() ? TRIBUTE : 0
   const spent = pay + tribute
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')

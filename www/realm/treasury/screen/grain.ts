@@ -1,4 +1,5 @@
 import { html, type Markup, on } from '../../../core/markup'
+import { reported } from '../../../core/reign/reported'
 import { buyGrain, sellGrain } from '../acts/grain'
 import { governedProvinces } from '../governed'
 import { ordered, shownDeed } from './deeds'
@@ -11,7 +12,7 @@ export const grain =
 export function _tiaoliangRows(): Markup {
   const restless = governedProvinces()
     .filter(([, { offmap }]) => !offmap)
-    .sort(([, a], [, b]) => b.unrest - a.unrest)
+    .sort(([a, one], [b, other]) => reported(b, other).unrest - reported(a, one).unrest)
     .slice(0, 4)
   if (!restless.length) return html`<p class="note">四方粗安，无可调之处。</p>`
   return html`${restless.map(([name]) => ordered(`tiao|${name}`))}`

@@ -164,6 +164,7 @@ export const ARMY: readonly Family[] = [
         '朵颜诸部候市关外，牵马六百。守将每日登城辞之，每日收羊一只，已辞四十日。',
       ],
     },
+    lands: { 朵颜: '蓟镇' },
   },
   {
     id: 'jy_mazheng',
@@ -194,6 +195,7 @@ export const ARMY: readonly Family[] = [
         '马价银足买马两千，寺中实得二百。问其余，主簿指壁：《百骏图》二十卷，裱成入册。',
       ],
     },
+    lands: { 缺马: '宣府' },
   },
   {
     id: 'jy_mubing',

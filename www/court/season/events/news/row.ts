@@ -8,5 +8,5 @@ export interface NewsRow {
   if?: (s: GameState) => boolean
 }
 
-/** not in the scenario that begins in the south */
-export const northern = (s: GameState): boolean => !s.nmMode
+/** only while the court rules from the north: later the enemy holds the towns that these rows name */
+export const northern = (s: GameState): boolean => !s.nmMode && !s.nanming

@@ -40,12 +40,26 @@ export function bringScholars(): void {
   raise('academy-scholar', pick(left).name)
 }
 
-const SPIRIT = {
-  复社: (name: string) =>
-    `虎丘大会，船塞满了七里山塘。${name}一篇文章从头一条船传到末一条，传了一夜，传回来时，批语比正文长三倍。江南人说，东林的门拆了，门槛还在。`,
-  几社: (name: string) =>
-    `${name}与社友赁了两亩坡地试种番薯，下种、浇水、收成，逐日有账。县里来人查税，账本呈上去，知县看了半日，没有收税，把账本借走了。`,
-} as const
+const SPIRIT: Readonly<Record<Scholar['society'], readonly ((name: string) => string)[]>> = {
+  复社: [
+    (name) =>
+      `虎丘大会，船塞满了七里山塘。${name}一篇文章从头一条船传到末一条，传了一夜，传回来时，批语比正文长三倍。江南人说，东林的门拆了，门槛还在。`,
+    (name) => `社中刻文选，${name}的一篇排在卷首。书坊把它抽出来单卖，价钱倒比全书贵。买的人说，余下的自己也写得出。`,
+    (name) => `${name}在吴门讲学，堂上容百人，来了四百，迟到的坐在窗外石阶上，下雨也不走。扫院子的老仆说，石阶从没这么干净过。`,
+    (name) => `苏州府试放榜，前十名里有七人的习作经${name}批过。学政召来问：可曾替人改文？答：只改错字，一篇收两个烧饼。`,
+  ],
+  几社: [
+    (name) => `${name}与社友赁了两亩坡地试种番薯，下种、浇水、收成，逐日有账。县里来人查税，账本呈上去，知县看了半日，没有收税，把账本借走了。`,
+    (name) => `${name}请客，桌上只有一碟蚕豆，却议了一夜松江的水利。第二天有人照着议的去挖沟，水果然通了；再来请客，蚕豆添成两碟。`,
+  ],
+}
+const ARRIVALS: readonly ((name: string) => string)[] = [
+  (name) => `${name}入京，行李是一箱书、一双备用的鞋。`,
+  (name) => `${name}入京那日下雨，伞让给了书箱。`,
+  (name) => `${name}入京，先问米价，后问官俸，问完自己算了算，笑了。`,
+]
+/** Whoever comes after him is told of in other words. */
+const inTurn = <T>(texts: readonly T[], scholar: Scholar): T => texts[SCHOLARS.indexOf(scholar) % texts.length]!
 
 function academyScholar(offered: string): Scene | undefined {
   const found = SCHOLARS.find(({ name }) => name === offered)
@@ -54,7 +68,7 @@ function academyScholar(offered: string): Scene | undefined {
   return {
     tag: '书院 · 养士',
     title: `${society}养士 · ${name} 文名动江左`,
-    body: `${SPIRIT[society](name)}\n<span class="note">${name}，${note}</span>`,
+    body: `${inTurn(SPIRIT[society], found)(name)}\n<span class="note">${name}，${note}</span>`,
     answers: [
       {
         t: '延揽入朝，授观政候缺',
@@ -62,7 +76,7 @@ function academyScholar(offered: string): Scene | undefined {
         change: { wenguan: 1 },
         also: () => admit(found),
         log: `书院养士：${name}入朝`,
-        said: `${name}入京，行李是一箱书、一双备用的鞋。已列【朝班】，可黜陟任用。`,
+        said: `${inTurn(ARRIVALS, found)(name)}已列【朝班】，可黜陟任用。`,
       },
       {
         t: '赐金遣归，善价藏器',

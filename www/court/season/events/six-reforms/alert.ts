@@ -67,6 +67,14 @@ const shownCheck = ({ name, shown, good }: Check): Markup =>
 
 const garrisonOf = (province: string): ArmyUnit | undefined => S.forces.ming.find((unit) => unit._garrison && unit.prov === province && unit.men >= 1)
 
+/** what came with the news */
+const LETTERS = [
+  '急报写在一张当票背面：衙门里的纸，昨夜都扎了火把。当的是知府的官靴，死当。',
+  '急报是从城头射出来的，拾得的人走了两天才敢交给驿站。封口的泥，是城砖上刮下来的。',
+  '来报信的是府学的门斗，进门先要水，喝完才说：出城时是三个人。',
+  '急报末尾照例问安，「安」字只写了宝盖头，底下一道墨拖到纸边。',
+]
+
 function siegeAlert(province: string, prefecture: string): Scene | undefined {
   const band = own(S.forces.rebels ?? {}, province)
   const land = own(S.provinces, province)
@@ -75,7 +83,7 @@ function siegeAlert(province: string, prefecture: string): Scene | undefined {
     tag: '六百里加急',
     title: `加急军报 · ${province} ${prefecture}告警`,
     urgent: true,
-    body: html`<p class="read">${band.leader || '贼'}拥众 ${fmtN(band.men)} 万，围${prefecture}。急报写在一张当票背面：衙门里的纸，昨夜都扎了火把。当的是知府的官靴，死当。</p>
+    body: html`<p class="read">${band.leader || '贼'}拥众 ${fmtN(band.men)} 万，围${prefecture}。${LETTERS[_q4Now() % LETTERS.length]}</p>
       <p class="read">胜负五事，陛下亲核：</p>
       <ul class="note">${checks(province, land, band).map(shownCheck)}</ul>`,
     answers: orders(province, prefecture, land, band),

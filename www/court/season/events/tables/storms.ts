@@ -28,6 +28,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     id: 'cs_yuan',
     title: '边将乞饷鼓噪',
     text: '宣府欠饷五个月，边将把营中的赊账簿送进京来，说不敢鼓噪，请部里自己看。簿上末一笔，是饭铺掌柜替自己赊的粮。',
+    if: () => !inSouth(),
     choices: [
       { t: '发内帑救急', hint: '银子到营，鼓声自歇', effect: { neichu: -15, army: 5 } },
       { t: '斩一煽动者以徇', hint: '营里静了，心也冷了', effect: { army: -4, authority: 2 } },
@@ -78,6 +79,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     id: 'cs_border',
     title: '细作报敌谋秋犯',
     text: '细作从关外回来，说北兵近来不买铁，不买盐，只收整张的羊皮。兵部问这与秋犯何干，他说：缝严了，吹上气，能过河。',
+    if: (s) => !inSouth() && s.forces.qing?.men > 0,
     choices: [
       { t: '增戍戒备', hint: '墙上多些人，墙外便少些心思', effect: { treasury: -15, army: 3, enemyRate: -0.03 } },
       { t: '再探核实', hint: '再派一个细作，去数羊皮', effect: { intel: -3, energy: -3 } },
@@ -149,7 +151,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '袁崇焕请赐尚方剑，疏中只讲一事：他令一参将退兵，参将回说未奉部文，不敢退。部文走了九日，到时，已无人可退。',
     once: 1,
     who: 'yuan',
-    if: () => serves('yuan'),
+    if: () => !inSouth() && serves('yuan'),
     choices: [
       { t: '赐尚方，专任辽事', hint: '军中只听一个人的，科道睡不着', effect: { army: 5, wenguan: -4, authority: 2 }, loy: { id: 'yuan', delta: 8 } },
       { t: '许便宜，不许专杀', hint: '许他先行后奏，杀人仍要问过', effect: { army: 2, wenguan: -1 }, loy: { id: 'yuan', delta: 3 } },

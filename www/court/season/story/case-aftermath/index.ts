@@ -5,7 +5,7 @@ import { offer } from '../../../../core/ops'
 import { southernScenario } from '../../../../core/reign/south'
 import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
-import { freeOfficial } from '../../../../officials/register/out-of-office'
+import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
 import { type PricedAnswer, WAVES } from './waves'
 
 /** One wave at a time. One that has come is marked before anything else, and never comes again. */
@@ -28,8 +28,10 @@ function aftermath(key: string, cost: string): Scene | undefined {
   const { tag, title, body, answers } = wave
   return { tag, title, body: body + (cost && `\n<span class="note">事已至此：${cost}</span>`), answers: answers.map(priced) }
 }
-const priced = ({ price, ...answer }: PricedAnswer): Answer =>
-  price ? { ...answer, why: S.treasury < price && `国库不足 ${price} 万两。`, change: { ...answer.change, treasury: -price } } : answer
+function priced({ price, posthumous, ...living }: PricedAnswer): Answer {
+  const answer = livingOfficial('wei') ? living : { ...living, ...posthumous }
+  return price ? { ...answer, why: S.treasury < price && `国库不足 ${price} 万两。`, change: { ...answer.change, treasury: -price } } : answer
+}
 
 scenes({ 'wei-aftermath': aftermath })
 const operations = { _weiAftermath }

@@ -8,8 +8,12 @@ import { jail } from '../../../../officials/register/prison'
 
 // Whatever was decided about 魏忠贤 at the accession has its price after two, three and five years.
 
-/** from the treasury; without it the answer cannot be given */
-export type PricedAnswer = Answer & { price?: number }
+export interface PricedAnswer extends Answer {
+  /** from the treasury; without it the answer cannot be given */
+  price?: number
+  /** how it reads when he has died meanwhile */
+  posthumous?: Pick<Answer, 't' | 'log'>
+}
 export interface Wave {
   key: string
   path: 'kill' | 'press' | 'keep'
@@ -284,6 +288,7 @@ export const WAVES: readonly Wave[] = [
     answers: [
       {
         t: '终诛魏忠贤，以谢天下',
+        posthumous: { t: '追戮魏忠贤，以谢天下', log: '清议沸腾，追戮魏忠贤' },
         hint: '文官+8、民心+5、宦官-10、党争+5——迟来的雷霆',
         change: { wenguan: 8, people: 5, eunuch: -10, partyHeat: 5 },
         also: () => {

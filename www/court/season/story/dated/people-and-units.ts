@@ -1,10 +1,11 @@
 import { enlist, lose, unitOf } from '../../../../military/register/doors'
 import { die } from '../../../../officials/register/death'
-import { livingOfficial } from '../../../../officials/register/out-of-office'
+import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
 
 // What history does to named men and units. Whoever is not there is passed over.
 
-export const alive = (id: string): boolean => !!livingOfficial(id)
+/** Who sits in prison besieges nobody, and writes no memorial. */
+export const atLarge = (id: string): boolean => !!freeOfficial(id)
 
 export function dies(id: string, cause: string): void {
   const official = livingOfficial(id)

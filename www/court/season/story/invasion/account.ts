@@ -1,5 +1,5 @@
 import { S } from '../../../../core/state'
-import { livingOfficial } from '../../../../officials/register/out-of-office'
+import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
 
 // How the winter ended, told by the marks that it left.
 
@@ -14,12 +14,12 @@ function reliefArmy(): string {
       return '永定门外，满桂战死，朝廷辍朝一日。入殓时解开甲，背上三粒铁砂还在。那是城上自家的炮。'
     case 'reward':
       return `内帑的银子连夜分到各营。四更劫寨，去了两千人，提着首级回来两千人。${
-        livingOfficial('man') ? '满桂把自己那份换了酒' : '领兵的总兵把自己那份换了酒'
+        freeOfficial('man') ? '满桂把自己那份换了酒' : '领兵的总兵把自己那份换了酒'
       }，账册上要填用途，他填了两个字：「暖手。」`
     case 'hold_dead':
       return '满桂守了两日，第三日望见村子起火，开营杀了出去，没有回来。「不许浪战」的旨意在他怀里，折得方方正正，箭从正中穿过。'
     default:
-      return livingOfficial('man')
+      return freeOfficial('man')
         ? '诸军依旨扎在城根，小战三次，全师而退。满桂还活着。上一世他死在永定门外；这一世，门外的雪是干净的。'
         : '诸军依旨扎在城根，小战三次，全师而退。领兵的将官一个不少，兵部备下写讣闻的纸，拿去糊了窗。'
   }
@@ -31,7 +31,7 @@ function liaodong(): string {
       livingOfficial('yuan') ? '袁崇焕' : '那位获罪的督师'
     }写完了最后一道疏。没有一句替自己辩，写的是宁远哪段墙该修，哪门炮不可连放。狱卒问落款填什么官，他想了想，把笔还了。往后，辽东谁来守？`
   return `广渠门外，${
-    livingOfficial('yuan') ? '袁崇焕' : '关宁军'
+    freeOfficial('yuan') ? '袁崇焕' : '关宁军'
   }两战两胜，军士替主将拔甲上的箭，拔了半个时辰。流言不攻自破。再去问那两个逃回来的太监，这回，两人说的不一样了。`
 }
 

@@ -15,6 +15,7 @@ import { jail } from '../../../../officials/register/prison'
 import { accountOfWinter } from './account'
 import { ROADS } from './roads'
 import { type Course, JISI_STAGES, type Side, type StageKey } from './stages'
+import { asTheyStand } from './who-is-there'
 
 // In the reign's second winter the Later Jin stands before the capital. One decision leads to the next; the stage that
 // was reached is kept, so no answer is given twice.
@@ -36,20 +37,20 @@ function runJisi(key: StageKey): void {
   modal({
     kind: 'invasion',
     owner: key,
-    title: stage.title,
+    title: asTheyStand(stage.title),
     look: 'dread invasion',
     must: !stage.end,
     unmarked: true,
     fresh: true,
     speaker: burningMap(),
-    body: html`<p class="note">${stage.from}</p>${paragraphs(stage.end ? accountOfWinter() : stage.text!)}`,
+    body: html`<p class="note">${asTheyStand(stage.from)}</p>${paragraphs(stage.end ? accountOfWinter() : asTheyStand(stage.text!))}`,
     acts: stage.end
       ? html`<button class="answer" ${on('closeModal')}><b>知道了</b></button>`
       : html`${stage.choices!.map((course, i) => shownCourse(on('pickJisi', key, i), course))}`,
   })
 }
 const shownCourse = (does: Markup, { t, hint, effect }: Course): Markup =>
-  html`<button class="answer" ${does}><b>${t}</b><small>${[fxText(effect), hint].filter(Boolean).join('。')}</small></button>`
+  html`<button class="answer" ${does}><b>${asTheyStand(t)}</b><small>${[fxText(effect), asTheyStand(hint)].filter(Boolean).join('。')}</small></button>`
 
 const TOWNS: readonly (readonly [name: string, x: number, y: number, look?: string])[] = [
   ['京师', 1015, 352, 'last'],
@@ -67,9 +68,9 @@ function pickJisi(key: StageKey, i: number): void {
   const course = stage.choices?.[i]
   if (!course || S.flags.jisiStage !== key) return
   closeModal()
+  S.log.push(asTheyStand(`${stage.title}：${course.t}`)) // before it costs anybody his office
   applyEffect(course.effect, true)
   carryOut(course.side ?? {})
-  S.log.push(`${stage.title}：${course.t}`)
   S.flags.jisiStage = course.next
   clamp()
   ask(call('runJisi', course.next))
@@ -77,7 +78,6 @@ function pickJisi(key: StageKey, i: number): void {
 }
 
 /** A man who is dead, in prison or not in the register is out of it. */
-
 function carryOut(side: Side): void {
   for (const id of ['yuan', 'sun', 'zud'] as const) {
     const official = freeOfficial(id)

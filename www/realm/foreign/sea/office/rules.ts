@@ -18,7 +18,7 @@ export function tariffs(): Markup {
   const now = tariff()
   const why = whyNoTariff()
   return html`<p class="note">现行关则：<b>${now.name}</b>。薄课：海课×0.75、外夷观感+1/季；常关：祖制正课；重关：海课×1.3、外夷−1/季、海寇私贩渐炽。更张关则，市舶提举司奉行。</p>
-    <div class="choices">${TARIFFS.map((rule, i) => choice(on('tradeTariff', i), rule.name, TARIFF_HINTS[i]!, rule === now, why, i === 2 && rule !== now ? 'danger' : ''))}</div>`
+    <div class="choices">${TARIFFS.map((rule, i) => choice(on('tradeTariff', i), rule.name, `${rule === now ? '' : '精力-1 · '}${TARIFF_HINTS[i]}`, rule === now, why, i === 2 && rule !== now ? 'danger' : ''))}</div>`
 }
 
 const CAPITAL_HINTS: Readonly<Record<number, string>> = {

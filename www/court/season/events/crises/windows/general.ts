@@ -7,13 +7,15 @@ import { strengthenJin } from '../../../../../military/raids/later-jin'
 import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose, unitOf } from '../../../../../military/register/doors'
 import { strengthen } from '../../../../../military/register/enemy'
-import { armies, commanderOf, loseMen } from '../../../../../military/war/expedition'
+import { armies, commanderOf, type Expedition, loseMen } from '../../../../../military/war/expedition'
+import { zhengOutlawGo } from '../../../../../officials/leaving/sea-lord/revolt'
 import { inPerson } from '../../../../../officials/punishment/face'
 import { die } from '../../../../../officials/register/death'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial, isFree } from '../../../../../officials/register/out-of-office'
+import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
 import { _czMainReb, _czOn, _czQingAlive, inTurn, leaderOf, noteWindow, rested, stir } from '../signs'
 
 // A general who has won much and loves the throne little.
@@ -32,7 +34,12 @@ const isProud = (official: OfficialRecord): boolean => {
   const { postRole, campaign, ledArmy, merit = 0, loyalty = 50 } = official
   return isFree(official) && (postRole === '总兵' || !!campaign || !!ledArmy) && merit >= 40 && loyalty < 55
 }
-const landOf = ({ post, ledArmy }: OfficialRecord): string => post || unitOf(ledArmy)?.prov || '陕西'
+const armyOf = (official: OfficialRecord): Expedition | undefined => armies().find((army) => commanderOf(army) === official)
+/** Whoever is out on campaign is paid where his men come from. */
+function landOf(official: OfficialRecord): string {
+  const { post, ledArmy = Object.keys(armyOf(official)?.drawn ?? {})[0] } = official
+  return post || unitOf(ledArmy)?.prov || '陕西'
+}
 
 const INSOLENCE = [
   '差来的家丁不下马，把札子隔着马头递进衙门，末尾写的是「限三日」。\n其兵入市买布，从不还价，因为从不给钱。布商去营前喊冤，被留下缝了一个月号衣。',
@@ -101,6 +108,10 @@ function behead(official: OfficialRecord): void {
 
 /** Whoever goes over takes his men along. */
 function turn(official: OfficialRecord, openly: boolean): void {
+  if (isAtSeaOrInFujian(official)) {
+    change({ authority: -5 })
+    return void zhengOutlawGo(openly ? '闻切责之旨，遂叛' : '截得密旨，遂叛') // he has ships, and needs no other master
+  }
   const name = nameOf(official)
   const north = openly && _czQingAlive() && /辽东|山西|京师/.test(landOf(official))
   const men = takeAlong(official)
@@ -114,7 +125,7 @@ function turn(official: OfficialRecord, openly: boolean): void {
   tip(`${name}${how}，${men ? `率所部 ${men} 万人` : '单骑'}${where}。（皇威-5）`, 5200)
 }
 function takeAlong(official: OfficialRecord): number {
-  const army = armies().find((one) => commanderOf(one) === official)
+  const army = armyOf(official)
   if (army) return loseMen(army, Math.min(FOLLOWERS, army.men / 2))
   const unit = unitOf(official.ledArmy) ?? largestIn(landOf(official))
   return unit ? lose(unit, FOLLOWERS, 0.3) : 0

@@ -11,12 +11,14 @@ import { vacateOffice } from '../../../../../officials/register/leaving'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
+import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
 import { _czOn, _czPeace, inTurn, noteWindow, rested } from '../signs'
 
 /** In peace nobody is safer to attack than a man who is good at his work. */
 export function impeachAble(): boolean {
   if (!_czOn('N10') || !_czPeace() || !rested('tanhe') || !chance(0.5)) return false
-  const able = S.officials.filter((official) => (official.ability ?? 50) >= 70 && _inOffice(official))
+  // whoever dismisses the lord of the coast has a war on his hands: that is no matter of gossip
+  const able = S.officials.filter((official) => (official.ability ?? 50) >= 70 && _inOffice(official) && !isAtSeaOrInFujian(official))
   if (!able.length) return false
   noteWindow('tanhe')
   return raise('crisis-impeachment', pick(able).id)

@@ -2,7 +2,7 @@ import { marked } from '../../../../../core/marks'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import type { StoryEvent } from '../event'
-import { alive } from '../people-and-units'
+import { atLarge } from '../people-and-units'
 
 // 1646 to 1661: the last court, from Zhaoqing to the far side of the border.
 
@@ -56,7 +56,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     q: 1,
     title: '桂林保卫战',
     from: '春',
-    if: () => marked('yongli') && alive('quss'),
+    if: () => marked('yongli') && atLarge('quss'),
     text: `清兵冲进桂林文昌门时，瞿式耜正在吃饭。焦琏光着膀子，提刀上马，把人赶出城去，又追了十里。回来坐下，饭还温着。
 瞿式耜来疏：城守得住。只是照这个吃法，米还有二十顿。`,
     choices: [

@@ -3,8 +3,9 @@ import { ops } from '../../../../../core/ops'
 import { inSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { vacateOffice } from '../../../../../officials/register/leaving'
+import { serves } from '../../../events/tables/present'
 import type { StoryEvent } from '../event'
-import { alive, dies } from '../people-and-units'
+import { atLarge, dies } from '../people-and-units'
 
 // 1629 to 1633: the island commander, the southwest, a fort, a chicken, a caravan, the Dutch, the crown's land.
 
@@ -15,7 +16,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '督师密疏 · 东江之事',
     from: '六月',
-    if: () => !marked('liaoRetaken', 'maoFate') && alive('mao') && alive('yuan'),
+    if: () => !marked('liaoRetaken', 'maoFate') && serves('mao') && serves('yuan'),
     text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，请尚方剑，先斩毛文龙。
 随疏附来毛文龙的请饷单，要的是二十万人的冬衣。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
     choices: [
@@ -91,7 +92,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '大凌河急报',
     from: '八月',
-    if: () => !marked('liaoRetaken') && alive('zud') && alive('sun'),
+    if: () => !marked('liaoRetaken') && atLarge('zud') && atLarge('sun'),
     text: `大凌河城只筑了一半，北兵已到。祖大寿带着一万四千人困在里面，修城的工匠、卖饼的商贩也在内。
 第四十日，有人泅水出来送信，说马吃完了。油纸里另夹一张小条，是祖大寿给锦州裁缝的：冬衣不必照旧尺寸，改小三寸。`,
     choices: [

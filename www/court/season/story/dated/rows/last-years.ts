@@ -2,7 +2,7 @@ import { marked } from '../../../../../core/marks'
 import { inSouth } from '../../../../../core/reign/south'
 import { loss, S } from '../../../../../core/state'
 import type { StoryEvent } from '../event'
-import { alive, dies } from '../people-and-units'
+import { atLarge, dies } from '../people-and-units'
 
 // 1641 to 1643: Kaifeng, Jinzhou, a letter that must not be copied, a chair that is still warm.
 
@@ -63,7 +63,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '松锦告急',
     from: '八月',
-    if: () => !marked('liaoRetaken') && alive('zud') && alive('hong'),
+    if: () => !marked('liaoRetaken') && atLarge('zud') && atLarge('hong'),
     text: `洪承畴领十三万人出关，去救锦州的祖大寿。他走一步，筑一步，一日十里。兵部算过账，每多走一日，耗银一万七千两，请旨催战。
 洪承畴的回奏只有一行：臣的粮道，一条车辙宽。
 上一世，这两封奏疏也是同日到的。你先看了算账的那封。`,
@@ -116,8 +116,8 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '建州议和之书',
     from: '五月',
-    if: () => !marked('liaoRetaken') && alive('chen'),
-    text: `兵部尚书陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，每季岁币十万两。他说，此事只有陛下与臣知道。
+    if: () => !marked('liaoRetaken') && atLarge('chen'),
+    text: `陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，每季岁币十万两。他说，此事只有陛下与臣知道。
 你记得上一世。密函送到他府上，他看完放在几案，去洗了把脸。家童当是寻常塘报，拿出去抄了。半日之内，满城都知道，只有你说不知道。`,
     choices: [
       {

@@ -1,7 +1,7 @@
 import { marked } from '../../../../../core/marks'
 import { gain, S } from '../../../../../core/state'
 import type { StoryEvent } from '../event'
-import { alive } from '../people-and-units'
+import { atLarge } from '../people-and-units'
 
 // 1634 to 1639: foreign guns, a rival emperor, and what comes to a realm that has won Liaodong back.
 
@@ -12,7 +12,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '红夷大炮之议',
     from: '春',
-    if: () => !marked('hongyi') && alive('tangr'),
+    if: () => !marked('hongyi') && atLarge('tangr'),
     text: `泰西人汤若望进炮图，一门用铜三千斤，可击三里。礼部来争：此人推算日食，差了半刻。工部也来争：礼部推算的那次，差了两个时辰。
 两部在阶下吵到掌灯。汤若望蹲在一旁，用炭条在砖上替他们重算了一遍，都错在同一个进位。`,
     choices: [

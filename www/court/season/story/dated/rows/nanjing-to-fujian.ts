@@ -2,7 +2,7 @@ import { marked } from '../../../../../core/marks'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import type { StoryEvent } from '../event'
-import { alive, changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
+import { atLarge, changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
 
 // 1644 to 1646: the court in Nanjing, and what is left of it in Fujian. Each answer opens or closes later moments.
 
@@ -58,7 +58,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 2,
     title: '扬州告急',
     from: '四月',
-    if: fledSouth,
+    if: () => fledSouth() && !marked('liaoRetaken', 'jianzhouFallen'), // beaten in Liaodong, they dare not come south
     text: `清兵围了扬州。史可法写了五封信，托人缒城带出：一封给母亲，一封给妻子，一封给叔父，一封给还没有过继的儿子。
 第五封给陛下，最短：粮够十日，药够三日。人够。`,
     choices: [
@@ -166,7 +166,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '闽中建极',
     from: '闰六月',
     if: () => fledSouth() && marked('minLu'),
-    text: () => `福州没有大殿，借布政司衙门。${alive('zheng') ? '郑芝龙' : '郑家'}出了全部酒席和桌椅，单缺最上头那一把，城里三家木匠都说没有做过，不敢量尺寸。
+    text: () => `福州没有大殿，借布政司衙门。${atLarge('zheng') ? '郑芝龙' : '郑家'}出了全部酒席和桌椅，单缺最上头那一把，城里三家木匠都说没有做过，不敢量尺寸。
 唐王带来十车书、两件布袍。鲁王在绍兴也有人拥戴，使者已在门外，问往后两边的公文，谁写「奏」，谁写「谕」？`,
     choices: [
       {
@@ -198,7 +198,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 2,
     title: '郑氏跋扈',
     from: '夏',
-    if: () => marked('longwu') && alive('zheng'),
+    if: () => marked('longwu') && atLarge('zheng'),
     text: `郑芝龙上朝，自带椅子。他说腿上有旧伤。他说粮船遇风。仙霞关的守军说，没有见过粮船，也没有见过风。
 昨夜，他的儿子跪在宫门外，求陛下一件事：若要动他父亲，请先告诉他一声。问他知道了要如何，他说，还没有想好。`,
     choices: [

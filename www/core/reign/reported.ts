@@ -1,12 +1,13 @@
-import { fledSouth, southernScenario } from '../../../core/reign/south'
-import { jcView, type ReportView } from '../../../officials/trust/reports'
-import type { ProvinceRecord } from '../province'
+import type { ReportView } from '../../officials/trust/reports'
+import type { ProvinceRecord } from '../../realm/provinces/province'
+import { ops } from '../ops'
+import { fledSouth, southernScenario } from './south'
 
 // One province, one figure: every window shows what its officials report, or the next one would give a liar away.
 
 export function reported(name: string, province: ProvinceRecord): ReportView {
   const ours = !southernScenario() && !province.lostTo && !(province.occupied && fledSouth())
-  const heard = ours && jcView(name)
+  const heard = ours && ops.jcView?.(name)
   return heard || { ...province, morale: province.morale ?? 50, unrest: province.unrest ?? 30, src: 'real' }
 }
 /** Its figures may be lies. */
