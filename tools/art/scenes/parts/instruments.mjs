@@ -61,3 +61,12 @@ export function quadrant(world, size = 2.6) {
   for (const end of [arc[0], arc[12]]) tube(world, [[0, size * 1.1, 0.06], end], size * 0.02, bronze())
   tube(world, [[0, size * 1.1, 0.1], arc[5]], size * 0.018, plain('#c9a85c'))
 }
+
+/** 窥筒: a brass tube on three legs. It looks to the right, `rise` degrees up; its eyepiece is `eye` above the floor. */
+export function telescope(world, { long = 2.2, eye = 1.4, rise = 15 } = {}) {
+  const a = (rise * Math.PI) / 180
+  const at = (t) => [(t - 0.45) * long * Math.cos(a), eye + t * long * Math.sin(a), 0]
+  const brass = plain('#d2a44e')
+  for (const [from, to, thick] of [[0, 0.12, 0.045], [0.1, 0.45, 0.06], [0.42, 0.97, 0.08], [0.95, 1, 0.1]]) tube(world, [at(from), at(to)], thick, brass, { sides: 10 })
+  for (const [x, z] of [[-0.55, -0.35], [0.6, -0.3], [0, 0.6]]) tube(world, [[x, 0, z], [0, at(0.45)[1] - 0.08, 0]], 0.04, plain('#6b4a30'), { sides: 5 })
+}

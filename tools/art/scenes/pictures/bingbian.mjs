@@ -60,6 +60,26 @@ export default function bingbian() {
     if (i % 7 === 1) fires.push(torch(world, man.right, { lean: -side * 0.15 }))
     else if (pose !== 'point') pole(world, man.right, { below: 0.7, above: chance.between(1.2, 1.9), lean: -side * chance.between(0, 0.8) })
   }
+  // nearer to us others burn the pay books
+  const books = [-2.6, 0, 28.8]
+  world.put({ at: books }, () => campfire(world, chance))
+  for (let i = 0; i < 15; i++) {
+    const [dx, dz] = [chance.near(1.5), chance.near(1)]
+    const cover = plain(chance.pick(['#d8c9a0', '#c9b98c', '#3f5a7a']))
+    world.put({ at: [books[0] + dx, 0.02, books[2] + dz], turn: chance.between(0, 180), separate: false }, () => box(world, [0, 0, 0], [0.42, 0.07, 0.3], cover))
+  }
+  for (const [dx, dz, pose, torched] of [
+    [-2.3, 0.5, 'dig'], [-3.6, -0.8, 'cheer'], [-5.4, 0.7, 'raise', true], [-7, -0.4, 'stride'], [-6.2, 2.6, 'raise'], [2.2, -0.6, 'point'],
+    [4, 0.1, 'stride'], [7.4, 0.2, 'thrust'], [8.8, -1, 'cheer'], [10.6, -0.3, 'raise', true], [11.8, 0.6, 'stride'],
+  ]) {
+    const man = person(world, [books[0] + dx, 0, books[2] + dz], {
+      pose, turn: (dx > 0 ? 180 : 0) + chance.near(20), dress: chance.pick(['coat', 'jacket']),
+      colour: chance.pick(['#7d5a42', '#8a4632', '#5c7280', '#8a7048']), head: chance.pick(['helmet', 'cloth', 'felt', 'bun']),
+    }, chance)
+    if (torched) fires.push(torch(world, man.right, { lean: 0.1 }))
+    else if (pose === 'raise' || pose === 'thrust') pole(world, man.right, { below: 0.7, above: 1.1, lean: dx > 0 ? -0.8 : 0.6 })
+  }
+  world.lamp([books[0], 1, books[2] - 0.3], '#ff9440', 4.2, { size: 2, reach: 17 })
   for (const [i, at] of fires.entries()) world.lamp([at[0], at[1] + 0.25, at[2] - 0.2], '#ff9440', 1.7, { size: 1.5, reach: 16, shadow: i % 3 === 0 })
   const blaze = [x0 + 0.4, 0, z0 + 5.4]
   world.put({ at: blaze }, () => campfire(world, chance))
@@ -69,6 +89,7 @@ export default function bingbian() {
   return compose(world, sky, (airs) => {
     airs.smoke([blaze[0], 1.4, blaze[2]], 14, 0.8, 5, { colour: '#2a2422', bright: '#6a4a38', lit: '#d8702c', wind: 0.25, thick: 0.6 })
     airs.flame(blaze, 3.4, 2).glow([blaze[0], 1.4, blaze[2]], 7, '#ff8a36', 0.5)
+    airs.flame(books, 1.5, 1.5).glow([books[0], 0.6, books[2]], 4, '#ff8a36', 0.5)
     for (const at of fires) airs.flame([at[0], at[1] - 0.04, at[2]], 0.62, 0.3, { wind: 0.3 }).glow([at[0], at[1] + 0.2, at[2]], 1.9, '#ff9a44', 0.55)
   }, { edge: 0.4 })
 }

@@ -16,7 +16,7 @@ export default function dachao() {
   const chance = seeded('dachao')
   const sky = new Wash().sky('#6f8da6', '#f6d9a4', { torn: 0.5, horizon: 300 }).glow(1000, 240, 620, '#ffd890', 0.9).disc(1010, 150, 24, '#fff1cc', 0.9)
   const world = new World(
-    { eye: [27, 8.6, -9], turn: 26, lens: 1560, horizon: 152 },
+    { eye: [27, 8.6, -9], turn: 26, lens: 1560, horizon: 108 },
     {
       from: [0.8, 0.5, -0.36], sun: light('#ffdca0', 1.3), sky: light('#b4c2d6', 0.5), ground: light('#c9a070', 0.26),
       air: { colour: '#f1d5a8', from: 60, deep: 260, most: 0.8 },

@@ -18,7 +18,7 @@ export default function dachaoInRain() {
     { eye: [-16, 3.3, 0], turn: -14, lens: 1560, horizon: 246 },
     {
       from: [-0.4, 0.8, -0.4], sun: light('#dfe4e2', 0.32), sky: light('#b4c2c8', 0.66), ground: light('#8d979a', 0.25),
-      air: { colour: '#a3aeb0', from: 48, deep: 110, most: 0.72 },
+      air: { colour: '#a3aeb0', from: 62, deep: 130, most: 0.66 },
     },
   )
   land(world, [-90, 110, 8, 170], paving('#8f8d86', { wet: 0.6 }), undefined, 2)
@@ -26,7 +26,7 @@ export default function dachaoInRain() {
     const floor = terrace(world, { wide: 66, deep: 30, high: 2.2, stairs: 9 })
     world.put({ at: [0, floor, 3] }, () => hall(world, { bays: 9, bay: 4.3, deep: 15, high: 6.2, tiers: 2, lit: 0.5 }))
   })
-  const papers = ['#c98a3a', '#b8602e', '#d6a850', '#6f8a86', '#a8402c']
+  const papers = ['#eba23a', '#dc6a2c', '#f4c85e', '#4f9f98', '#d0402a']
   const walkers = [[-14.2, 29], [-9.4, 31], [-5.2, 29.6], [-7.6, 37], [-1.2, 36], [-13, 45], [-10.4, 46.6], [-7.2, 44.6], [-4.9, 46.2], [-1.6, 47.6], [0.4, 45.4], [4.6, 46.4], [6.7, 48], [9.2, 45.6], [-8.6, 52], [-3, 54], [2.4, 53], [7, 56], [11.6, 52.6], [-0.6, 61], [4.4, 63], [6.2, 68], [3.8, 73]]
   for (const [i, [x, z]] of walkers.entries()) {
     const man = person(world, [x, 0, z], {

@@ -17,8 +17,8 @@ export default function hanhuang() {
   const chance = seeded('hanhuang')
   const sky = new Wash()
     .sky('#a08a68', '#e0b67c', { torn: 0.35, horizon: 244 })
-    .glow(800, 230, 420, '#f2a860', 0.75)
-    .disc(800, 232, 42, '#c8341c', 0.92)
+    .glow(800, 250, 420, '#f2a860', 0.75)
+    .disc(800, 256, 46, '#c8341c', 0.92)
     .range({ foot: 286, height: 36, breadth: 380, seed: 8, ink: '#a07c54', fade: 20, rough: 0.2, strength: 0.5 })
   const world = new World(
     { eye: [1.2, 2.35, 0], lens: 2160, horizon: 260 },

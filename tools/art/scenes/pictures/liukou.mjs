@@ -1,97 +1,83 @@
-// 流寇: whoever had nothing left to eat has joined. The column comes down out of the loess hills and has no end.
-import { smooth } from '../../ink/brush.mjs'
-import { noise } from '../../ink/noise.mjs'
-import { ease, lerp } from '../../ink/numbers.mjs'
+// 流寇: whoever had nothing left to eat has joined. One in blue, in a white felt hat, rides before them; behind them it burns.
+import { clouds, noise } from '../../ink/noise.mjs'
+import { ease } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
-import { horse, rider } from '../figures/horse.mjs'
+import { rider } from '../figures/horse.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
-import { barrow, cart, pole, sacks, yoke } from '../parts/carts.mjs'
+import { pole } from '../parts/carts.mjs'
+import { house } from '../parts/houses.mjs'
 import { banner } from '../parts/insignia.mjs'
-import { distanceTo, land } from '../parts/land.mjs'
+import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
 import { blend } from '../stuff/cloth.mjs'
-import { ground } from '../stuff/land.mjs'
+import { cracks, ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
-
-/** The road: t 0 at the head of the column, 1 far up in the hills. */
-const bends = smooth([[12, 46], [-2, 50], [-17, 60], [-12, 74], [12, 84], [27, 99], [14, 118], [-16, 132], [-30, 158], [-4, 190], [26, 240]], 24)
-const road = (t) => {
-  const i = Math.min(bends.length - 2, Math.floor(t * (bends.length - 1)))
-  const u = t * (bends.length - 1) - i
-  return [lerp(bends[i][0], bends[i + 1][0], u), lerp(bends[i][1], bends[i + 1][1], u)]
-}
 
 export default function liukou() {
   const chance = seeded('liukou')
   const sky = new Wash()
-    .sky('#8fa3a8', '#ecd7a6', { torn: 0.5, horizon: 198 })
-    .range({ foot: 204, height: 70, breadth: 300, seed: 12, ink: '#b59c72', fade: 60, rough: 0.5, strength: 0.6 })
+    .sky('#8d8f92', '#f6d79a', { torn: 0.6, horizon: 296 })
+    .glow(330, 266, 420, '#ffe0a0', 0.7)
+    .range({ foot: 288, height: 60, breadth: 340, seed: 12, ink: '#b08a5c', fade: 50, rough: 0.5, strength: 0.7 })
   const world = new World(
-    { eye: [0, 5.4, 0], lens: 1950, horizon: 160 },
+    { eye: [0, 1.9, 0], lens: 1500, horizon: 264 },
     {
-      from: [-0.85, 0.42, -0.15], sun: light('#ffdf9e', 1.15), sky: light('#aebccb', 0.45), ground: light('#c9a468', 0.28),
-      air: { colour: '#e5cf9f', from: 80, deep: 260, most: 0.85 },
+      from: [-0.62, 0.36, 0.3], sun: light('#ffd894', 1.2), sky: light('#c3bfc0', 0.62), ground: light('#c9a468', 0.36),
+      air: { colour: '#ecc98c', from: 44, deep: 190, most: 0.82 },
     },
   )
-  const off = distanceTo(Array.from({ length: 900 }, (_, i) => road(i / 899)), [-95, 95, 20, 300])
-  // loess: steep steps, flat fields between them
-  const steps = (v, size) => { const s = v / size; return size * (Math.floor(s) + ease(0.72, 1, s - Math.floor(s))) }
-  const height = (x, z) => {
-    const slope = 0.1 * Math.max(0, z - 46)
-    const hills = 26 * ease(26, 80, Math.abs(x + 4)) * ease(60, 170, z) * (0.4 + noise(x / 30 + 5, z / 40))
-    return lerp(slope, steps(slope + hills + 5 * noise(x / 21, z / 24 + 3) * ease(30, 64, z), 2.2), ease(3, 9, off(x, z)))
+  const height = (x, z) => 9 * ease(90, 170, z) * noise(x / 34 + 5, z / 40)
+  const dry = (spot) => {
+    const [r, g, b] = spot.colour
+    cracks(spot)
+    // the road, and what the wind has blown over
+    blend(spot.colour, [r, g, b], Math.max(ease(23, 26, spot.z), ease(0.62, 0.4, clouds(spot.x / 5, spot.z / 4, 3)), 0.45))
+    blend(spot.colour, [226, 196, 140], 0.55 * ease(4, 1.5, Math.abs(spot.z - 30)))
   }
-  const path = (spot) => {
-    const tread = ease(5, 2, off(spot.x, spot.z))
-    blend(spot.colour, [226, 202, 152], tread * 0.7)
-    const steep = ease(0.9, 0.6, spot.way[1])
-    blend(spot.colour, [176, 128, 74], steep * 0.6)
-  }
-  land(world, [-95, 95, 10, 300], ground('#d0b078', { patches: [['#9aa060', 0.24, 9]], more: path }), height, 1.7)
+  land(world, [-120, 120, 6, 200], ground('#c8a066', { patches: [['#a08a54', 0.24, 4]], more: dry }), height, 1.6)
   grass(world, chance, {
-    count: 1800, area: [-40, 40, 26, 90], height, colours: ['#98934f', '#b0a15c', '#7c7d44'], size: 0.55, wide: 0.06,
-    where: (x, z) => off(x, z) > 5 && noise(x / 7, z / 7) > 0.5,
+    count: 500, area: [-10, 10, 8, 25], height, colours: ['#98834f', '#b09a5c', '#7c6d44'], size: 0.4, wide: 0.05,
+    where: (x, z) => clouds(x / 5, z / 4, 3) < 0.5,
   })
 
-  const on = (t, aside = 0) => { const [x, z] = road(t); const at = [x + aside * 0.4, z + aside]; return [at[0], height(...at), at[1]] }
-  const heading = (t) => { const [a, b] = [road(t), road(Math.max(0, t - 0.01))]; return (Math.atan2(b[1] - a[1], b[0] - a[0]) * 180) / Math.PI }
+  // a village; the third number says whether it burns
+  const village = [[-60, 128, 1], [-49, 120, 0], [-38, 124, 1], [-27, 132, 0], [-4, 126, 1]]
+  for (const [x, z] of village) {
+    world.put({ at: [x, 0, z], turn: chance.near(20) }, () => house(world, { wide: 7, deep: 5, tile: '#4b3a30', wall: '#8a6544' }))
+  }
 
-  // the one who leads them: white felt hat, blue coat
-  rider(world, on(0.01), { gait: 'walk', turn: heading(0.02), coat: '#3a302c', colour: '#2f5a86', head: 'felt', saddle: '#a8301f', height: 1.8 }, chance)
-  const colours = ['#6b5a48', '#7d6c52', '#54616a', '#8a7450', '#5d5348', '#86604a']
-  const flags = [
-    ['#b0301e', 0.04], ['#b0301e', 0.085], ['#c9913a', 0.13], ['#b0301e', 0.19], ['#b0301e', 0.26], ['#e0d6bc', 0.33], ['#b0301e', 0.42],
-    ['#b0301e', 0.52], ['#c9913a', 0.62], ['#b0301e', 0.75], ['#b0301e', 0.9],
-  ]
-  for (const [i, [colour, t]] of flags.entries()) {
-    const man = person(world, on(t, -1.2), { pose: 'guard', turn: heading(t), colour: chance.pick(colours), head: 'red' }, chance)
-    world.put({ at: [man.right[0], man.right[1] - 1, man.right[2]] }, () => banner(world, { high: 5, wide: 2.5, tall: 1.7, colour, torn: 0.32, wind: -1, seed: i + 1 }))
+  // the one who leads them, alone before all others
+  const leader = rider(world, [-3.7, 0, 27.4], {
+    pose: 'lead', turn: 180, coat: '#e4dccb', saddle: '#b0281a', colour: '#24568c', head: 'felt', height: 1.8,
+  }, chance)
+  pole(world, leader.right, { below: 0.1, above: 0.3, lean: -0.5, tip: 'blade', tuft: '' })
+
+  const colours = ['#6b5a48', '#7d6c52', '#5e5a50', '#8a7450', '#5d5348', '#86604a']
+  for (const [x, z, high, seed] of [[0.3, 29, 4, 1], [5.4, 33, 3.9, 2], [8.4, 40, 4.6, 5], [12, 36, 4.1, 3], [17, 42, 4.6, 4]]) {
+    const man = person(world, [x, 0, z], { pose: 'guard', turn: 180, colour: chance.pick(colours), head: 'red' }, chance)
+    world.put({ at: [man.right[0], 0, man.right[2]] }, () => banner(world, { high, wide: 2.7, tall: 1.6, colour: '#b8281a', torn: 0.3, wind: 1, seed }))
   }
-  for (let i = 0; i < 190; i++) {
-    const t = 0.028 + 0.97 * (i / 190) ** 1.2
-    const turn = heading(t)
-    const at = on(t + chance.near(0.006), chance.between(-2.4, 2.2))
-    if (i % 23 === 9) {
-      world.put({ at, turn }, () => barrow(world, () => sacks(world, chance, { long: 0.9, deep: 0.5, rows: 2 })))
-      person(world, [
-        at[0] - Math.cos((turn * Math.PI) / 180) * 1.9, at[1], at[2] - Math.sin((turn * Math.PI) / 180) * 1.9,
-      ], { pose: 'wheel', turn, colour: chance.pick(colours), head: 'cloth' }, chance)
-    } else if (i % 31 === 14) {
-      horse(world, at, { gait: 'walk', turn, load: '#b9a478', colour: '#8c6a4c' }, chance)
-    } else if (i % 47 === 20) world.put({ at, turn }, () => cart(world, () => sacks(world, chance)))
-    else {
-      const man = person(world, at, {
-        pose: chance.pick(['walk', 'stride', 'guard', 'carry', 'walk']), turn, colour: chance.pick(colours),
-        head: chance.pick(['cloth', 'cloth', 'straw', 'bun', 'red']), dress: chance.chance(0.12) ? 'gown' : 'jacket',
-      }, chance)
-      if (i % 2) pole(world, man.right, {
-        below: 0.7, above: chance.between(0.8, 1.6), lean: chance.near(0.7), tip: chance.pick(['spear', 'hoe', 'fork', 'blade']), tuft: '',
-      })
-      else if (i % 9 === 0) yoke(world, man.shoulder, turn, { kind: 'bundle', fill: '#9a8560' })
+  for (let i = 0; i < 120; i++) {
+    const row = i % 6
+    const x = 1.4 + Math.floor(i / 6) * 1.15 + chance.near(0.5) + row * 0.4
+    const z = 28.4 + row * 2 + chance.near(0.6)
+    const man = person(world, [x, 0, z], {
+      pose: chance.pick(['walk', 'stride', 'walk', 'raise', 'guard', 'cheer']), turn: 180, colour: chance.pick(colours),
+      head: chance.pick(['cloth', 'cloth', 'straw', 'bun', 'red']), dress: chance.chance(0.12) ? 'gown' : 'jacket',
+    }, chance)
+    if (i % 3) pole(world, man.right, {
+      below: 0.7, above: chance.between(0.8, 1.6), lean: -chance.between(0, 0.7), tip: chance.pick(['spear', 'hoe', 'fork', 'blade']), tuft: '',
+    })
+  }
+  return compose(world, sky, (airs) => {
+    for (const [x, z, burns] of village) {
+      if (!burns) continue
+      airs.smoke([x, 3, z - 4], 40, 3, 15, { colour: '#3a302c', bright: '#8a7464', lit: '#d8612a', wind: 0.6, thick: 0.75 })
+      airs.flame([x, 0.8, z - 4], 7, 5.5, { wind: 0.2 }).glow([x, 3, z - 4], 10, '#ff8a36', 0.4)
     }
-  }
-  return compose(world, sky, (airs) => airs.mist(128, 40, 190, '#efe0b8', 0.5, 3))
+    airs.mist(286, 18, 60, '#f0d49c', 0.4, 3)
+  })
 }

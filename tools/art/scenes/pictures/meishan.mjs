@@ -16,7 +16,7 @@ import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const EYE = 46
-const FIRES = [[-44, 520, 0.9], [12, 600, 1.25], [147, 560, 1]] // x, z, size
+const FIRES = [[-48, 520, 1.5], [14, 600, 2.1], [150, 560, 1.7]] // x, z, size
 
 export default function meishan() {
   const chance = seeded('meishan')

@@ -25,9 +25,9 @@ export default function wangguo() {
   const chance = seeded('wangguo')
   const sky = new Wash()
     .sky('#2a2230', '#b05a34', { torn: 0.95, horizon: 370 })
-    .glow(600, 290, 560, '#ff9a4a', 0.7)
+    .glow(600, 300, 560, '#ff9a4a', 0.7)
   const world = new World(
-    { eye: [0, 2, 0], lens: 1600, horizon: 338 },
+    { eye: [0, 2, 0], lens: 1600, horizon: 356 },
     {
       from: [0.1, 0.32, 1], sun: light('#ff8a48', 0.6), sky: light('#a07a7c', 0.62), ground: light('#7d4a34', 0.3),
       air: { colour: '#9a5234', from: 70, deep: 170, most: 0.8 },
@@ -51,7 +51,7 @@ export default function wangguo() {
   world.lamp([0, 3.4, GATE - 5], '#ff9040', 3.6, { size: 5, reach: 60 })
   world.lamp([0, 14, GATE - 6], '#ff7a34', 3, { size: 5, reach: 50, shadow: false })
 
-  world.lamp([0, 5, 36], '#d9a080', 1.5, { size: 5, reach: 34, shadow: false })
+  world.lamp([0, 5, 36], '#f0b088', 2.6, { size: 5, reach: 34, shadow: false })
 
   const flee = (x, z, who) => passer(world, [x, rough(x, z), z], {
     pose: chance.pick(['run', 'run', 'burden', 'run', 'stride']), turn: 270 - x * 3 + chance.near(14), ...who,
@@ -83,7 +83,7 @@ export default function wangguo() {
     airs.smoke([-48, 5, GATE + 24], 52, 9, 34, { colour: '#2c2122', bright: '#7a4a38', lit: '#d0642c', wind: 0.4, thick: 0.9, seed: 7 })
     airs.smoke([52, 4, GATE + 30], 48, 8, 34, { colour: '#2c2122', bright: '#7a4a38', lit: '#d0642c', wind: 0.45, thick: 0.9, seed: 11 })
     for (const [x, y, high, wide] of [
-      [-8.5, 8, 9, 6], [-3, 10.5, 10, 6], [2.5, 8.5, 12, 7], [7.6, 9, 8, 5], [0, 15, 8, 6],
+      [-9.5, 6.4, 10, 6], [-3, 10.5, 10, 6], [2.5, 8.5, 12, 7], [9.4, 6.6, 10, 6], [0, 15, 8, 6],
     ]) airs.flame([x, y, GATE - 1], high, wide, { wind: 0.3, seed: x + 9 })
     for (const [x, z] of [[-48, GATE + 20], [52, GATE + 26]]) airs.flame([x, 3, z], 10, 9, { wind: 0.3, seed: x }).glow([x, 6, z], 26, '#ff7a30', 0.5)
     airs.glow([0, 11, GATE], 26, '#ff8a3a', 0.5).glow([0, 2, GATE], 9, '#ffa050', 0.4)

@@ -10,7 +10,7 @@ import { house } from '../parts/houses.mjs'
 import { land } from '../parts/land.mjs'
 import { lakeRock } from '../parts/stone.mjs'
 import { bareTree, willow } from '../parts/trees.mjs'
-import { box, turned } from '../shapes/solids.mjs'
+import { ball, box, turned } from '../shapes/solids.mjs'
 import { brick, marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground, paving, torrent, water } from '../stuff/land.mjs'
@@ -21,10 +21,10 @@ const EDGE = 1.1
 export default function baotu() {
   const chance = seeded('wk_baotu')
   const sky = new Wash()
-    .sky('#a3bccc', '#f6e9d4', { torn: 0.35, horizon: 280 })
-    .range({ foot: 262, height: 90, breadth: 380, seed: 51, ink: '#8fa3b2', fade: 80, rough: 0.3, strength: 0.5 })
+    .sky('#a3bccc', '#f6e9d4', { torn: 0.35, horizon: 272 })
+    .range({ foot: 254, height: 90, breadth: 380, seed: 51, ink: '#8fa3b2', fade: 80, rough: 0.3, strength: 0.5 })
   const world = new World(
-    { eye: [0, 4.7, 0], lens: 1330, horizon: 222 },
+    { eye: [0, 4.7, 0], lens: 1330, horizon: 214 },
     {
       from: [0.62, 0.5, -0.46], sun: light('#ffe8c8', 0.95), sky: light('#bcd0e0', 0.66), ground: light('#b5c0c0', 0.34),
       air: { colour: '#e6ebe8', from: 56, deep: 110, most: 0.88 },
@@ -58,7 +58,7 @@ export default function baotu() {
   ]) world.put({ at: [x, -0.2, z] }, () => lakeRock(world, { high, seed: x, colour: '#b5b8b4' }))
 
   // 趵突: the springs push the water up like boiling snow
-  const springs = [[0, 42.4, 1.05], [3.9, 43.4, 1.3], [7.8, 42.2, 0.95]]
+  const springs = [[-0.6, 42.6, 1.25], [3.9, 43.6, 1.6], [8.3, 42.4, 1.15]]
   const falling = torrent('#c4ece4', { foam: '#ffffff', dark: '#3fa8a0', long: 4 })
   for (const [x, z, size] of springs) {
     // a thick stem, a head that rolls over, and rings that run away from it
@@ -73,9 +73,15 @@ export default function baotu() {
       const out = (r + t * (0.22 - k * 0.04) + 0.2 * noise(s * 11, k + x)) * size
       return [x + Math.cos(a) * out, 0.03, z + Math.sin(a) * out]
     }, plain('#e9faf4', { ink: 0, noShadow: true }), { there: (s) => noise(s * 13 + k * 5, x) > 0.4 })
-    for (let i = 0; i < 34; i++) {
+    // foam where it falls back
+    for (let i = 0; i < 30; i++) {
+      const a = (i / 30) * 6.283
+      const r = size * (1.12 + chance.near(0.16))
+      ball(world, [x + Math.cos(a) * r, 0.04, z + Math.sin(a) * r], size * chance.between(0.1, 0.24), plain('#f4fffb', { ink: 0 }), { sides: 7 })
+    }
+    for (let i = 0; i < 90; i++) {
       const a = chance.between(0, 6.283)
-      const r = size * chance.between(0.2, 1.2)
+      const r = size * chance.between(0.2, 1.35)
       turned(world, [
         x + Math.cos(a) * r, size * chance.between(0.3, 1.3) * (1.7 - r / size), z + Math.sin(a) * r,
       ], [[0.045, 0], [0, 0.08]], plain('#f6fffa', { ink: 0 }), { sides: 4 })
@@ -98,6 +104,6 @@ export default function baotu() {
 
   return compose(world, sky, (airs) => {
     for (const [x, z, size] of springs) airs.smoke([x, 1.5, z + 1], 3.8, 1.8 * size, 4.8, { colour: '#cfdcdc', bright: '#ffffff', wind: -0.3, thick: 0.4, seed: x + 3 })
-    airs.mist(330, 20, 46, '#f6fbf8', 0.4, 6).mist(262, 30, 66, '#f4f2ea', 0.55, 2)
+    airs.mist(322, 20, 46, '#f6fbf8', 0.4, 6).mist(254, 30, 66, '#f4f2ea', 0.55, 2)
   }, { edge: 0.12 })
 }

@@ -14,7 +14,8 @@ import { grass } from '../parts/plants.mjs'
 import { tower } from '../parts/towers.mjs'
 import { leafyTree, pine, willow } from '../parts/trees.mjs'
 import { rampart } from '../parts/walls.mjs'
-import { turned } from '../shapes/solids.mjs'
+import { box, tube, turned } from '../shapes/solids.mjs'
+import { marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
@@ -22,14 +23,14 @@ import { Wash } from '../wash.mjs'
 export default function huanghelou() {
   const chance = seeded('wk_huanghelou')
   const sky = new Wash()
-    .sky('#8fb4c0', '#fbe6b8', { torn: 0.45, horizon: 344 })
-    .glow(900, 250, 480, '#ffe6a8', 0.8)
-    .range({ foot: 346, height: 60, breadth: 460, seed: 61, ink: '#8fa9b0', mineral: '#8fb3ac', fade: 50, rough: 0.3, strength: 0.5 })
+    .sky('#7fa9bc', '#fbd08a', { torn: 0.5, horizon: 430 })
+    .glow(800, 330, 560, '#ffdf94', 0.9)
+    .range({ foot: 452, height: 70, breadth: 460, seed: 61, ink: '#8fa9b0', mineral: '#8fb3ac', fade: 50, rough: 0.3, strength: 0.5 })
   const world = new World(
-    { eye: [0, 2.7, 0], lens: 1680, horizon: 344 },
+    { eye: [0, 2.7, 0], lens: 1680, horizon: 472 },
     {
-      from: [0.74, 0.46, -0.34], sun: light('#ffe2a4', 1.12), sky: light('#bccfd2', 0.56), ground: light('#b9b078', 0.34),
-      air: { colour: '#f3e6c4', from: 80, deep: 480, most: 0.85 },
+      from: [0.74, 0.46, -0.34], sun: light('#ffd486', 1.25), sky: light('#bccfd2', 0.56), ground: light('#b9b078', 0.34),
+      air: { colour: '#f8dca4', from: 150, deep: 620, most: 0.85 },
     },
   )
   land(world, [-260, 420, 12, 900], water('#8fb5ac', { light: '#fff2cc', calm: 0.78, swell: 1.2 }), () => 0, 4)
@@ -42,11 +43,12 @@ export default function huanghelou() {
   })
 
   // the cliff and the tower on it
-  const [cx, cz] = [-20, 200]
-  const cliff = (x, z) => 6 * ease(46, 24, Math.hypot((x - cx) * 0.7, z - cz) + 6 * (noise(x / 9, z / 9) - 0.5)) + 3 * ease(10, -60, x) * ease(200, 230, z) - 0.5
-  land(world, [-260, 70, 176, 320], ground('#a39a72', { rough: 1, patches: [['#7d9058', 0.6, 6]] }), cliff, 2.4)
-  rampart(world, [[-150, 4, 214], [-62, 4.4, 208], [-6, 4.4, 204], [14, 3, 214]], { high: 3.6, thick: 2.4, colour: '#a39c8a', merlon: 2.2 })
-  world.put({ at: [cx, 2, cz - 4], turn: -12, size: 0.8 }, () => tower(world, {
+  const [cx, cz] = [-14, 158]
+  const cliff = (x, z) => 4 * ease(46, 24, Math.hypot((x - cx) * 0.7, z - cz) + 6 * (noise(x / 9, z / 9) - 0.5)) + 3 * ease(10, -60, x) * ease(158, 190, z) - 0.5
+  land(world, [-260, 70, 104, 280], ground('#a39a72', { rough: 1, patches: [['#7d9058', 0.6, 6]] }), cliff, 2.4)
+  rampart(world, [[-150, 4, 174], [-53, 4.4, 168], [3, 4.4, 164], [23, 3, 174]], { high: 3.6, thick: 2.4, colour: '#a39c8a', merlon: 2.2 })
+  world.put({ at: [cx, 2.6, cz - 4], turn: -12 }, () => box(world, [0, 0, 0], [21, 1.8, 19], marble('#d8cdb2')))
+  world.put({ at: [cx, 4.4, cz - 4], turn: -12, size: 0.84 }, () => tower(world, {
     storeys: 3, wide: 17, deep: 15, high: 4.6, step: 2.4, eaves: 3, lift: 2, tile: '#d9962c', trim: '#a8641c', rise: 7, walk: true, gables: 6, board: 2.6,
   }))
   for (let i = 0; i < 36; i++) {
@@ -62,9 +64,9 @@ export default function huanghelou() {
   person(world, [13.2, deck(0.8) + 0.05, 43.2], { pose: 'haul', turn: 190, colour: '#7d6c52', head: 'straw' }, chance)
 
   const man = (x, z, who) => person(world, [x, bank(x, z), z], { dress: 'robe', head: 'scholar', ...who }, chance)
-  man(-1.6, 49.4, { pose: 'cheer', turn: 345, colour: '#c8432c', height: 1.74 })
-  man(-3.6, 49.8, { pose: 'bow', turn: 350, colour: '#e6dcc0', beard: '#d8d2c6' })
-  man(-5.2, 49.2, { pose: 'stand', turn: 0, dress: 'jacket', colour: '#7d6c52', head: 'child', height: 1.25 })
+  man(0.5, 50.6, { pose: 'cheer', turn: 345, colour: '#c8432c', height: 1.74 })
+  man(-1.9, 50, { pose: 'bow', turn: 350, colour: '#e6dcc0', beard: '#d8d2c6' })
+  man(-4.4, 49.4, { pose: 'stand', turn: 0, dress: 'jacket', colour: '#7d6c52', head: 'child', height: 1.25 })
   horse(world, [-7.8, bank(-7.8, 50), 50], { gait: 'graze', turn: 185, colour: '#d8d0c0', mane: '#8a8478' }, chance)
   world.put({ at: [-10.8, bank(-10.8, 49.4), 49.4] }, () => {
     const top = table(world, { wide: 1.3, deep: 0.7, high: 0.5 })
@@ -73,12 +75,23 @@ export default function huanghelou() {
   })
   for (const [x, z, high] of [[-14.4, 51, 9], [-20, 52, 8]]) world.put({ at: [x, bank(x, z), z] }, () => willow(world, high, chance, { wind: 0.35 }))
 
-  // yellow cranes
-  for (const [x, y, z, s] of [[-2, 17, 130, 2.2], [4, 19, 134, 1.9], [10, 18, 138, 2], [17, 21, 142, 1.7]]) {
-    for (const side of [-1, 1]) world.flat([
-      [x - s * 0.12, y, z], [x + side * s * 0.6, y + s * 0.4, z], [x + side * s * 1.2, y + s * 0.3, z], [x + s * 0.12, y - s * 0.12, z],
-    ], plain('#fbf2d4'))
-    world.flat([[x - s * 0.55, y - s * 0.1, z - 0.1], [x + s * 0.85, y + s * 0.08, z - 0.1], [x, y - s * 0.16, z - 0.1]], plain('#e6c26a'))
+  // yellow cranes, necks stretched out
+  for (const [x, y, z, size, beat] of [[4, 15.2, 126, 5.4, 0.5], [12.5, 17, 130, 4.6, 0.75], [19.5, 14.6, 134, 5, 0.3], [28, 17.6, 138, 4, 0.6]]) {
+    world.put({ at: [x, y, z], size }, () => crane(world, beat))
   }
-  return compose(world, sky, (airs) => airs.mist(350, 16, 160, '#fbeecb', 0.6, 5), { edge: 0.14 })
+  return compose(world, sky, (airs) => airs.mist(462, 10, 190, '#fbeecb', 0.6, 5), { edge: 0.14 })
+}
+
+/** In flight to the right, about one long; `beat`: how high its wings are. */
+function crane(world, beat) {
+  const [gold, pale, dark] = [plain('#e8a838'), plain('#fff3d0'), plain('#3c3230')]
+  tube(world, [[-0.34, 0, 0], [0, 0.02, 0], [0.28, 0.03, 0]], (t) => 0.015 + 0.075 * Math.sin(t * Math.PI), gold, { sides: 8 })
+  tube(world, [[0.24, 0.03, 0], [0.44, 0.09, 0], [0.62, 0.08, 0]], 0.022, gold, { sides: 5 })
+  tube(world, [[0.6, 0.08, 0], [0.76, 0.06, 0]], [0.026, 0.004], dark, { sides: 5 })
+  tube(world, [[-0.3, 0, 0], [-0.74, -0.04, 0]], 0.012, dark, { sides: 4 })
+  for (const side of [1, -1]) {
+    const at = (x, out) => [x + (side > 0 ? 0.1 : 0), 0.04 + out * (side > 0 ? beat * 0.8 : beat) * (1.5 - out * 0.6), side * out * 0.6]
+    world.flat([at(0.18, 0), at(0.16, 0.45), at(-0.04, 0.78), at(-0.24, 0.7), at(-0.2, 0)], pale)
+    world.flat([at(-0.04, 0.78), at(-0.3, 1.02), at(-0.34, 0.74), at(-0.24, 0.7)], dark)
+  }
 }

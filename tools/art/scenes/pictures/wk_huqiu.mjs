@@ -22,8 +22,8 @@ export default function huqiu() {
   const chance = seeded('wk_huqiu')
   const sky = new Wash()
     .sky('#16264a', '#5f7fa6', { torn: 0.4, horizon: 350 })
-    .glow(400, 232, 330, '#c9dcf4', 0.6)
-    .disc(400, 232, 40, '#fbf4dc', 0.97)
+    .glow(400, 280, 330, '#c9dcf4', 0.6)
+    .disc(400, 280, 38, '#fbf4dc', 0.97)
   const world = new World(
     { eye: [0, 2.7, 0], lens: 1680, horizon: 338 },
     {

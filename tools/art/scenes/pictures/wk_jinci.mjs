@@ -8,7 +8,7 @@ import { censer } from '../parts/furniture.mjs'
 import { balustrade, hall } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
 import { lotus } from '../parts/plants.mjs'
-import { cypress } from '../parts/trees.mjs'
+import { cypress, leafyTree, pine } from '../parts/trees.mjs'
 import { box, tube } from '../shapes/solids.mjs'
 import { brick, marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
@@ -16,26 +16,27 @@ import { ground, paving, water } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const BRIDGE = 2.3
+const HALL = 92
 
 export default function jinci() {
   const chance = seeded('wk_jinci')
   const sky = new Wash()
-    .sky('#89a8a2', '#eef0d2', { torn: 0.3, horizon: 270 })
-    .range({ foot: 296, height: 190, breadth: 420, seed: 41, ink: '#5f7d6c', mineral: '#6f9a80', fade: 150, rough: 0.5, strength: 0.8 })
+    .sky('#6aa6c4', '#fff2c8', { torn: 0.22, horizon: 380 })
+    .range({ foot: 410, height: 250, breadth: 420, seed: 41, ink: '#5f7d6c', mineral: '#6f9a80', fade: 150, rough: 0.5, strength: 0.8 })
   const world = new World(
-    { eye: [0, 6.2, 0], lens: 1400, horizon: 226 },
+    { eye: [0, 6.2, 0], lens: 1400, horizon: 398 },
     {
       from: [-0.52, 0.74, -0.36], sun: light('#fff0c2', 1.2), sky: light('#a9c4b8', 0.46), ground: light('#9aa878', 0.3),
-      air: { colour: '#d5e0c4', from: 70, deep: 160, most: 0.75 },
+      air: { colour: '#dfe6c6', from: 95, deep: 200, most: 0.75 },
     },
   )
-  land(world, [-60, 60, 30, 130], ground('#97a06a', { patches: [['#7d9058', 0.5, 5]] }), (_, z) => Math.max(0, z - 70) * 0.12 - (z < 53 ? 2 : 0), 1.5)
+  land(world, [-80, 80, 30, 170], ground('#97a06a', { patches: [['#7d9058', 0.5, 5]] }), (_, z) => Math.max(0, z - 112) * 0.12 - (z < 53 ? 2 : 0), 1.5)
   land(world, [-60, 60, 12, 56], water('#5f8f84', { light: '#e6efdc', calm: 0.85, swell: 0.7 }), () => 0, 1.3)
 
-  world.put({ at: [0, 0, 72] }, () => {
-    box(world, [0, -1, -2], [46, 1 + BRIDGE, 32], brick('#a9a592'), { top: paving('#c4b898') })
+  world.put({ at: [0, 0, HALL] }, () => {
+    box(world, [0, -1, -12], [46, 1 + BRIDGE, 52], brick('#a9a592'), { top: paving('#c4b898') })
     world.put({ at: [0, BRIDGE, 0] }, () => {
-      hall(world, { bays: 7, bay: 3.5, deep: 12, high: 5.2, tiers: 2, shape: 'gable', tile: '#3f7f66', pillar: '#9c3c28', door: '#8a4230', dim: 0.1 })
+      hall(world, { bays: 7, bay: 3.5, deep: 12, high: 5.2, tiers: 2, shape: 'gable', tile: '#3f7f66', pillar: '#b8452c', door: '#b0603c' })
       // wooden dragons wind round the pillars in front
       for (let i = 0; i <= 7; i++) {
         const x = (i / 7 - 0.5) * 24.5
@@ -67,10 +68,16 @@ export default function jinci() {
     balustrade(world, [[side * 2.6, 48.6], [side * 2.6, 55]], BRIDGE, { stone })
     for (const z of [39.6, 42.6]) tube(world, [[side * 2.2, -0.8, z], [side * 2.2, BRIDGE - 0.2, z]], 0.22, stone, { sides: 8 })
   }
-  lotus(world, chance, [[-8, 37], [-12.6, 39.4], [8.6, 36.4], [13.6, 38.6]])
+  lotus(world, chance, [[-7.4, 50.6], [-11.6, 51.4], [7.8, 51.2], [12.4, 50.4]])
   for (const [x, z, high, lean] of [
-    [-13.6, 53, 13, 0.42], [13.8, 53.4, 12.4, -0.2], [-20, 58, 13, 0.1], [20.6, 58, 13, -0.06], [-27, 66, 14, 0], [27, 68, 14, 0],
+    [-13.6, 53, 13, 0.42], [13.8, 53.4, 12.4, -0.2], [-20, 58, 18, 0.1], [20.6, 58, 16.5, -0.06], [-27, 72, 14, 0], [27, 74, 14, 0],
   ]) world.put({ at: [x, 0, z] }, () => cypress(world, high, chance, { lean }))
+
+  // the wood behind the temple
+  for (let i = 0; i < 34; i++) {
+    const [x, z] = [(i % 2 ? 1 : -1) * chance.between(19, 66), chance.between(116, 158)]
+    world.put({ at: [x, (z - 112) * 0.12, z] }, () => (i % 3 ? pine(world, 10, chance, { pads: 7 }) : leafyTree(world, 9, chance, { forks: 3, leaves: 34, size: 0.6 })))
+  }
 
   const burner = [0, BRIDGE, 47.4]
   world.put({ at: burner }, () => censer(world, 1.35))
@@ -87,7 +94,7 @@ export default function jinci() {
   tube(world, [[old.right[0], old.right[1] - 0.8, old.right[2]], [old.right[0], old.right[1] + 0.5, old.right[2]]], 0.025, plain('#5a4230'))
 
   return compose(world, sky, (airs) => {
-    airs.smoke([burner[0], BRIDGE + 1.2, burner[2]], 8, 0.25, 2.6, { colour: '#b5b8a4', bright: '#fbfae8', wind: 0.25, thick: 0.55 })
-    airs.mist(222, 40, 76, '#e9f0d8', 0.4, 4)
+    airs.smoke([burner[0], BRIDGE + 1.2, burner[2]], 7, 0.5, 3.4, { colour: '#b5b8a4', bright: '#fbfae8', wind: 0.12, thick: 0.6 })
+    airs.mist(392, 30, 106, '#e9f0d8', 0.4, 4)
   }, { edge: 0.2 })
 }

@@ -11,7 +11,7 @@ import { lantern } from '../parts/lamps.mjs'
 import { land } from '../parts/land.mjs'
 import { pagoda } from '../parts/pagodas.mjs'
 import { leafyTree } from '../parts/trees.mjs'
-import { box } from '../shapes/solids.mjs'
+import { box, turned } from '../shapes/solids.mjs'
 import { brick, plaster } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { paving, water } from '../stuff/land.mjs'
@@ -19,9 +19,9 @@ import { Wash } from '../wash.mjs'
 
 export default function liulita() {
   const chance = seeded('wk_liulita')
-  const sky = new Wash().sky('#16264f', '#d99a86', { torn: 0.3, horizon: 390 }).glow(600, 340, 480, '#f6b888', 0.5)
+  const sky = new Wash().sky('#16264f', '#d99a86', { torn: 0.3, horizon: 440 }).glow(600, 330, 480, '#f6b888', 0.5)
   const world = new World(
-    { eye: [0, 2.3, 0], lens: 1640, horizon: 362 },
+    { eye: [0, 2.3, 0], lens: 1640, horizon: 442 },
     {
       from: [-0.7, 0.4, -0.4], sun: light('#e6a890', 0.3), sky: light('#a4b2d2', 0.7), ground: light('#8a7a80', 0.3),
       air: { colour: '#75739a', from: 90, deep: 520, most: 0.6 },
@@ -32,7 +32,7 @@ export default function liulita() {
   box(world, [0, -1, 66.4], [150, 1.5, 0.8], brick('#a39c98', { wide: 1, high: 0.4 }))
 
   const [tx, tz] = [0, 196]
-  world.put({ at: [tx, 0.5, tz] }, () => pagoda(world, {
+  world.put({ at: [tx, 0.5, tz], size: 1.27 }, () => pagoda(world, {
     storeys: 9, radius: 5.1, high: 1.92, shrink: 0.93, eaves: 1.4, wall: plaster('#efece0', { stain: 0.15 }), tile: '#2c9a74', trim: '#e0a848',
     posts: plain('#3fa07c'), lit: 1.5, lamps: 0.2, spire: 0.9,
   }))
@@ -68,10 +68,17 @@ export default function liulita() {
     person(world, [x + way * 2.1, 0.3, z], { pose: 'sit', turn: 90, dress: 'gown', colour: '#c8607a', under: '#e6d6c4', head: 'lady', nod: -0.3 }, chance)
     person(world, [x - way * 1.9, 0.3, z], { pose: 'stand', turn: 90, colour: '#54657a', head: 'straw', nod: -0.2 }, chance)
   }
+  // paper lamps that a candle lifts into the sky
+  const rising = Array.from({ length: 22 }, (_, i) => {
+    const z = chance.between(84, 150)
+    return [(i % 2 ? 1 : -1) * z * chance.between(0.1, 0.35), 2.3 + z * chance.between(0.05, 0.13), z]
+  })
+  for (const at of rising) world.put({ at }, () => turned(world, [0, 0, 0], [[0.5, 0], [0.74, 0.9], [0.6, 1.5], [0, 1.7]], plain('#ffb052', { glow: 1.2, ink: 0.5, noShadow: true }), { sides: 10 }))
   for (const at of lamps) world.lamp([at[0], at[1] + 0.3, at[2] - 0.3], '#ff9a4a', 1.7, { reach: 8, shadow: false })
 
   return compose(world, sky, (airs) => {
-    for (let i = 0; i < 9; i++) airs.glow([tx, 2.4 + i * 2.1, tz - 6], 7 - i * 0.35, '#ffc878', 0.12)
+    for (const [x, y, z] of rising) airs.glow([x, y + 0.6, z], 3.2, '#ff9a4a', 0.5)
+    for (let i = 0; i < 9; i++) airs.glow([tx, 2.6 + i * 2.7, tz - 6], 8 - i * 0.4, '#ffc878', 0.15)
     for (const at of lamps) airs.glow([at[0], at[1] + 0.25, at[2]], 1.2, '#ff9a4a', 0.5)
   }, { edge: 0.26 })
 }

@@ -25,27 +25,27 @@ export default function zhonglou() {
     { eye: [0, 2.4, 0], lens: 1640, horizon: 300 },
     {
       from: [-0.8, 0.36, -0.36], sun: light('#ffbe74', 1.2), sky: light('#a9b0cc', 0.56), ground: light('#c99a6a', 0.34),
-      air: { colour: '#f0bd84', from: 60, deep: 260, most: 0.75 },
+      air: { colour: '#f0bd84', from: 80, deep: 300, most: 0.6 },
     },
   )
   land(world, [-120, 120, 12, 300], paving('#c3a888', { slab: 1.2, more: roofShadow({ x: -1.4, half: 5, near: 15, far: 21, slant: 0.3 }) }), undefined, 3)
   world.put({ at: [4, 0, 142] }, () => {
-    gateBlock(world, { wide: 27, high: 7, deep: 24, arches: [[0, 5, 5.6]], colour: '#a38c74', lean: 0.7 })
+    gateBlock(world, { wide: 27, high: 7, deep: 24, arches: [[0, 5, 5.6]], colour: '#8d7a6c', lean: 0.7 })
     world.put({ at: [0, 7, 0] }, () => hall(world, { bays: 5, bay: 3.2, deep: 15, high: 4, tiers: 2, shape: 'point', rise: 7.5, tile: '#3f8a68' }))
   })
   // the bell, in its frame at the square's edge
   const bell = [-4.6, 0, 44.4]
   world.put({ at: bell }, () => {
-    for (const x of [-1.6, 1.6]) for (const z of [-0.9, 0.9]) tube(world, [[x * 1.12, 0, z * 1.1], [x, 3.5, z * 0.8]], 0.12, plain('#93301f'), { sides: 7 })
-    for (const z of [-0.72, 0.72]) box(world, [0, 3.35, z], [4, 0.24, 0.22], plain('#93301f'))
+    for (const x of [-1.6, 1.6]) for (const z of [-0.9, 0.9]) tube(world, [[x * 1.12, 0, z * 1.1], [x, 3.5, z * 0.8]], 0.12, plain('#b83a22'), { sides: 7 })
+    for (const z of [-0.72, 0.72]) box(world, [0, 3.35, z], [4, 0.24, 0.22], plain('#b83a22'))
     box(world, [0, 3.3, 0], [0.3, 0.3, 1.8], plain('#7d2a1a'))
-    turned(world, [0, 0.75, 0], [[1.06, 0], [1.0, 0.2], [0.86, 0.8], [0.78, 1.6], [0.62, 2.1], [0.3, 2.3], [0, 2.34]], plain('#7d7a4e'), { sides: 20 })
-    for (const y of [0.95, 1.7, 2.4]) turned(world, [0, y, 0], [[0.99 - (y - 0.75) * 0.13, 0], [0.99 - (y - 0.75) * 0.13, 0.06]], plain('#a39a5c'), { sides: 20 })
+    turned(world, [0, 0.75, 0], [[1.06, 0], [1.0, 0.2], [0.86, 0.8], [0.78, 1.6], [0.62, 2.1], [0.3, 2.3], [0, 2.34]], plain('#a8974a'), { sides: 20 })
+    for (const y of [0.95, 1.7, 2.4]) turned(world, [0, y, 0], [[0.99 - (y - 0.75) * 0.13, 0], [0.99 - (y - 0.75) * 0.13, 0.06]], plain('#d8bc62'), { sides: 20 })
     tube(world, [[0, 3, 0], [0, 3.4, 0]], 0.12, plain('#7d7a4e'))
     tube(world, [[1.15, 1.35, -0.1], [4.3, 1.45, -0.1]], 0.15, plain('#7d5a3c'), { sides: 8 })
     for (const x of [1.9, 3.7]) tube(world, [[x, 1.4, -0.1], [x - 0.5, 3.5, 0]], 0.022, plain('#d9c69a'), { sides: 4 })
-    tube(world, [[1.4, 3.5, 0], [3.6, 3.5, 0]], 0.09, plain('#93301f'))
-    tube(world, [[3.5, 0, 0.3], [3.3, 3.5, 0]], 0.1, plain('#93301f'))
+    tube(world, [[1.4, 3.5, 0], [3.6, 3.5, 0]], 0.09, plain('#b83a22'))
+    tube(world, [[3.5, 0, 0.3], [3.3, 3.5, 0]], 0.1, plain('#b83a22'))
   })
   for (const x of [2.5, 3.4]) person(world, [bell[0] + x + 0.9, 0, bell[2] - 0.75], {
     pose: 'push', turn: 180, colour: chance.pick(['#4f6f86', '#a5402c']), head: 'cloth',
