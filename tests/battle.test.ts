@@ -4,7 +4,7 @@ import { forceRatio, initArmies } from '../www/military/battle/rules/armies'
 import { type BattleState, type Outcome, placed } from '../www/military/battle/rules/battle'
 import { begin, fight, ordersOf } from '../www/military/battle/rules/bout'
 import { battleEvent } from '../www/military/battle/rules/events'
-import { preset, swap } from '../www/military/battle/rules/formation'
+import { preset, send, swap } from '../www/military/battle/rules/formation'
 import { newBout } from '../www/military/battle/rules/happening'
 import { reportText } from '../www/military/battle/rules/intents'
 import type { BattleUnit, Kind } from '../www/military/battle/rules/kinds'
@@ -70,13 +70,17 @@ describe('the address', () => {
 })
 
 describe('the formation', () => {
-  test('a set one takes who is there, and leaves the rest', () => {
-    const battle = initArmies(readRequest('my=xj.9,bj.7,bj.8,hu.5'))
+  test('a set one takes who is there, and leaves nobody behind while there is room', () => {
+    const battle = initArmies(readRequest('my=ws.9,xj.9,bj.7,bj.8,hu.5'))
     preset(battle, 'fengshi')
     preset(battle, 'fangyuan')
     preset(battle, 'nonsense')
-    expect(battle.mine.map((unit) => unit?.t ?? '')).toEqual(['', 'bj', 'hu', 'bj', '', '', '', '', '', ''])
-    expect(placed(battle.bench).map(({ t }) => t)).toEqual(['xj'])
+    expect(battle.mine.map((unit) => unit?.t ?? '')).toEqual(['xj', 'bj', 'hu', 'bj', '', '', 'ws', '', '', ''])
+    for (const army of [Array(10).fill('jb.4'), ['jb.4', 'pj.4', 'hc.3']]) {
+      const fleet = initArmies(readRequest(`mode=sea&my=${army}`))
+      preset(fleet, 'cheying')
+      expect([placed(fleet.mine).length, placed(fleet.bench)]).toEqual([army.length, []])
+    }
   })
 
   test('one step to a neighbour in a bout, not round the end of a row', () => {
@@ -179,6 +183,15 @@ describe('the end', () => {
     battle.over = 'lose'
     expect(resData(battle)).toEqual({ how: 'lose', myLossPct: 22, foeLossPct: 10, rounds: 1 })
     expect(verdict(battle)).toMatchObject({ title: '广宁之败', text: expect.stringContaining('折损约8.8千') })
+  })
+
+  test('who never left the bench is not among the dead', () => {
+    const battle = initArmies(readRequest('my=bj.10,bj.30&foe=baqi.9'))
+    send(battle, 0, 2)
+    expect(resData(battle).myLossPct).toBe(0)
+    begin(battle)
+    battle.mine[2]!.men = 2000
+    expect([resData(battle).myLossPct, judgeBattle(battle)]).toEqual([20, 'myRetreat'])
   })
 
   test.each([

@@ -1,4 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
+import type { Effect } from '../www/core/effects'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { newDevice, notice, ops, press, reign, text } from './player'
@@ -106,6 +107,10 @@ test('two parties lay two proposals before him, if both are at court', async () 
   reign().officials.push(...party('浙党', 1))
   const memorial = ops().buildLiangyi()!
   expect([memorial.title, memorial.choices.length, memorial.choices[2]!._qiqin]).toEqual([expect.stringContaining('两议之折 · '), 3, 1])
+  const { fxText } = await import('../www/core/effects')
+  const figures = ({ effect }: { effect?: Effect }): string[] => fxText(effect).match(/[^ ·]+?[+-]\d+/g) ?? []
+  const twice = memorial.choices.filter((answer) => figures(answer).some((figure) => answer.hint!.includes(figure)))
+  expect(twice).toEqual([]) // the button writes them itself
   reign().quarter = 2
   expect(ops().buildLiangyi()!.title).not.toBe(memorial.title)
 })

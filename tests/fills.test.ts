@@ -40,6 +40,7 @@ describe('one province', () => {
     ['the chief judge', { id: 'x' }, { flags: { daliQing: 'x' } }],
     ['commands a palace guard', { id: 'x' }, { qinjunPosts: { jinwu: 'x' } }],
     ['gone to sea', { pos: '逋逃入海' }],
+    ['a scholar from the West', { id: 'tangr' }],
     ['commands at the wall', { pos: '山海总兵', faction: '军门' }],
   ])('%s: no fill moves him', (_, changes, state) => {
     const official = man({ pos: '考满入朝', ...changes })

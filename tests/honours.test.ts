@@ -217,8 +217,11 @@ describe('the southern capital', () => {
     expect([man.loyalty, notice().includes('再调留都，忠不再动')]).toEqual([74, true])
   })
 
-  test('nobody is sent there from retirement', async () => {
-    const man = minister({ retired: true, pos: '致仕归田' })
+  test.each<[string, Partial<OfficialRecord>]>([
+    ['from retirement', { retired: true, pos: '致仕归田' }],
+    ['from the inner court', { faction: '宦官', persona: 'eunuch', pos: '司礼监秉笔太监' }],
+  ])('nobody is sent there %s', async (_, changes) => {
+    const man = minister(changes)
     await court([man])
     expect(ops().meritCanNanjing(man)).toBe(false)
   })

@@ -203,7 +203,8 @@ describe('a lost province', () => {
   beforeEach(leaveFramesEmpty)
   test.each([
     ['won', { how: 'win', myLossPct: 20, foeLossPct: 60 }, undefined, 0.8, 1.6, '王师入城'],
-    ['given up', { how: 'retreat', myLossPct: 0, foeLossPct: 0 }, 'rebels', 0.04, 4, '来季再举'],
+    ['given up', { how: 'retreat', myLossPct: 0, foeLossPct: 0 }, 'rebels', 0, 4, '来季再举。（未折一卒）'],
+    ['hardly begun', { how: 'draw', myLossPct: 1, foeLossPct: 0 }, 'rebels', 0.04, 4, '折兵不足千人'],
     ['lost', { how: 'lose', myLossPct: 50, foeLossPct: 25 }, 'rebels', 2, 3, '徐图再举'],
   ])('can be %s in battle, and men fall only with its result', (_, result, lostTo, fallen, left, said) => {
     fall('rebels')
@@ -214,7 +215,16 @@ describe('a lost province', () => {
     says({ type: 'mzczBattle', ...result })
     expect([S.provinces.山东!.lostTo, rebels(), notice().includes(said)]).toEqual([lostTo, left, true])
     expect(S.asked.some(({ op }) => op === 'bookRecovery')).toBe(false)
-    expect(before - soldiers()).toBeCloseTo(fallen, 1)
+    expect(before - soldiers()).toBeCloseTo(fallen, 2)
+  })
+
+  test('whoever closes the page before the battle has lost nobody', () => {
+    fall('rebels')
+    const before = soldiers()
+    take('recovery', '山东', '遣师 4 万')
+    ops.leaveBattle()
+    ops.leaveBattle()
+    expect([soldiers(), notice().includes('未折一卒')]).toEqual([before, true])
   })
 
   test('is ours on the open panel as soon as the battle is won', () => {

@@ -191,6 +191,8 @@ test.each([
   [{ faction: '军门' }, '知府', '行伍不预文铨'],
   [{}, '守备', '文武分途——武职非行伍不授'],
   [{ trait: '出将入相之才' }, '守备', ''],
+  [{ id: 'tangr' }, '知府', '西士不授外任——历局、军器自有其用'],
+  [{ id: 'tangr' }, undefined, ''],
 ] as const)('may he be posted? %j as %s: %s', (changes, role, answer) => {
   rule([], { guozijian: [{ id: 'pupil', until: 1631, gain: 3, kind: '监' }] })
   expect(_quanSkipWhy(man(changes as Partial<OfficialRecord>), role)).toBe(answer)

@@ -295,6 +295,18 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 
+test('what a governor conceals, the report does not name', async () => {
+  await settled({ intel: 10 }, { relieved_16271: ['陕西'] })
+  await offer({ passProvinces: () => {}, jcTick: () => {} }) // the governors write nothing new
+  const { provinces } = reign()
+  const _rpt = { by: '某抚', morale: 72, unrest: 12, hidDis: '蝗灾' }
+  Object.assign(provinces.河南!, { disaster: '蝗灾', disasterLv: '严重', _rpt })
+  reign().forces.rebels = {}
+  press('季末结算')
+  expect(text()).not.toMatch(/赈济未施|大灾未赈|河南[^。]*之外/)
+  expect(text()).toMatch(/诸省奏报皆无大灾.*总民心-1/)
+})
+
 test('a province is as urgent as its governor reports it', async () => {
   await settled({ intel: 10 })
   const { urgentMatters } = await import('../www/court/season/report/urgent')

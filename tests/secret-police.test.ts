@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { buttons, newDevice, notice, ops, press, reign, text } from './player'
+import { buttons, newDevice, notice, ops, press, reign, text, type } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -35,6 +35,25 @@ test('a secret inquiry names the three most corrupt and keeps what others have f
   expect(men[1]!.graft).toBeLessThan(60)
   press('密录在册')
   expect(men.every(({ name }) => text().includes(name))).toBe(true)
+})
+
+test('one of hundreds is found by name, office or party, and taken; the next leaf forgets it', async () => {
+  const crowd = Array.from({ length: 40 }, (_, i) => someone({ name: `贾${i}`, graft: 40 }))
+  const [he, mate] = [someone({ name: '崔呈秀', faction: '阉余', graft: 40 }), someone({ name: '吴淳夫', faction: '阉余', graft: 40 })]
+  await court([...crowd, he, mate], {}, { miFang: 1 })
+  const listed = () => [...document.querySelectorAll('.warrant strong')].map((name) => name.textContent)
+  ops().showChangwei('arrests')
+  type('.field', '阉余')
+  expect(listed()).toEqual(['锁拿 崔呈秀', '锁拿 吴淳夫'])
+  type('.field', '无此人')
+  expect([listed(), text().includes('此册未见其人')]).toEqual([[], true])
+  type('.field', '呈秀')
+  press('锁拿 崔呈秀')
+  press('拿问下狱')
+  expect(he.jailed).toBe(true)
+  type('.field', '呈秀')
+  press('点名抄家')
+  expect(listed().length).toBeGreaterThan(1)
 })
 
 test('while the service rests, its great errands say so before they are pressed, and change nothing', async () => {

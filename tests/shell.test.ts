@@ -359,7 +359,7 @@ describe('a window', () => {
   })
 })
 
-test('news waits its turn, and is dropped when its quarter is over; advice is not', async () => {
+test('news waits its turn, and is dropped when its quarter or the reign is over; advice is not', async () => {
   await onDesk()
   const { tellInTurn, adviseInTurn } = await import('../www/core/shell/in-turn')
   tellInTurn('其一', 2600)
@@ -369,6 +369,11 @@ test('news waits its turn, and is dropped when its quarter is over; advice is no
   reign().quarter = 2
   wait(3000)
   expect(notice()).toBe('一课')
+  wait(3000)
+  expect(notice()).toBe('')
+  tellInTurn('其三', 2600)
+  tellInTurn('其四', 2600)
+  reign().dead = true
   wait(3000)
   expect(notice()).toBe('')
 })

@@ -152,6 +152,15 @@ it.each([
   expect(reign().expedition).toBeFalsy()
 })
 
+it('an army of nobody has neither odds nor a price', async () => {
+  await rule({ treasury: 300, grain: 200 })
+  ops().warAttack!('chahar')
+  expect(text()).toMatch(/胜率[难约].*万两/s)
+  press('悉数留营')
+  expect(text()).not.toMatch(/胜率[难约]|[−-]\d+ 万[两石]|民夫 0/)
+  expect(text()).toContain('随征诸部无可调之兵')
+})
+
 it('a second army needs another enemy, and a third has to wait', async () => {
   await rule({ treasury: 900, grain: 900 })
   const send = (id: string): void => {

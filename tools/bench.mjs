@@ -33,7 +33,6 @@ const readable = Date.now()
 say('title readable', readable - started, 1500, 'ms')
 await gameLoaded()
 say('whole game ready after the title', Date.now() - readable, 1500, 'ms')
-await page.waitForLoadState('networkidle')
 say('title fetched', (await Promise.all(fetched)).reduce((sum, size) => sum + size, 0) / 1024, 300, 'KB')
 
 await ROADS.main?.(page)

@@ -1,6 +1,7 @@
 // What the first screen needs; the rest of the game follows after its first frame.
 import { _fmHydrate } from './core/saves'
 import { openShell } from './core/shell'
+import { letLettersCome } from './core/shell/letters'
 import { letMusicCome } from './core/shell/sound'
 import { cannotGoOn } from './core/shell/startup'
 import { redrawTitle, showTitle } from './core/title'
@@ -11,7 +12,7 @@ let loading: Promise<unknown> | null = null
 export function loadGame(): Promise<unknown> {
   loading ??= import('./game').then(() => {
     redrawTitle()
-    void mapCame().then(letMusicCome)
+    void mapCame().then(letMusicCome).then(letLettersCome)
   })
   return loading
 }

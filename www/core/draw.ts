@@ -8,7 +8,8 @@ const drawn = new WeakMap<Element, string>()
 
 export function draw(place: Element, markup: Markup): void {
   if (drawn.get(place) === markup.text) return
-  const restore = place.firstElementChild ? [keepUnfolded(place), keepScroll(place), keepFocus(place)] : [] // asking an empty place costs a layout
+  const keeps = place.firstElementChild && markup.text // asking costs a layout
+  const restore = keeps ? [keepUnfolded(place), keepScroll(place), keepFocus(place)] : []
   place.innerHTML = markup.text
   drawn.set(place, markup.text)
   for (const step of restore) step()
@@ -24,7 +25,7 @@ function keepUnfolded(place: Element): () => void {
 }
 
 function keepScroll(place: Element): () => void {
-  const boxes = () => [place, ...place.querySelectorAll(SCROLLING)]
+  const boxes = () => [...(place.matches(SCROLLING) ? [place] : []), ...place.querySelectorAll(SCROLLING)] // asking any other costs a layout too
   const before = boxes().map((box) => [box.className, box.scrollTop] as const)
   if (before.every(([, top]) => !top)) return () => {}
   return () => {

@@ -4,6 +4,7 @@ import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
 import { P } from '../reign/lands'
+import { reported } from '../reign/reported'
 import { southernScenario } from '../reign/south'
 import { holds } from '../saves/check'
 import { mark, register } from '../saves/shapes'
@@ -80,9 +81,9 @@ function aboutProvince(label: string): Markup {
   const province = P(label)
   const name = label === '京师(北直隶)' ? '京师·北直隶' : label
   if (!province) return html`${name}`
-  const { morale, unrest, disaster } = ops.jcView?.(label) ?? province // as its officials report it, here as in its panel
+  const { morale, unrest, disaster } = reported(label, province)
   const men = S.forces.ming.reduce((sum, unit) => sum + (unit.prov === label ? unit.men : 0), 0)
-  return html`${name} · 民心${morale ?? '—'} 动乱${unrest ?? '—'} 城防${province.fort ?? '—'}${men > 0 && html` · 驻军<b>${fmtN(men)}</b>万`}${disaster && html` · 灾：<b class="low">${disaster}</b>`}`
+  return html`${name} · 民心${morale} 动乱${unrest} 城防${province.fort ?? '—'}${men > 0 && html` · 驻军<b>${fmtN(men)}</b>万`}${disaster && html` · 灾：<b class="low">${disaster}</b>`}`
 }
 
 const STATUS = { annexed: '直辖·改土', integrated: '内附·内郡', province: '行省·内郡同制', vassal: '藩属·羁縻', port: '开港·通商' }

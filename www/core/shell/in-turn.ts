@@ -1,6 +1,6 @@
 import { type QuarterStamp, stampNow } from '../calendar'
 import { ops } from '../ops'
-import { forgetWith } from '../state'
+import { forgetWith, S } from '../state'
 import { tip } from './notice'
 import { place } from './places'
 import { somethingOpen } from './windows'
@@ -10,7 +10,7 @@ import { somethingOpen } from './windows'
 interface Waiting {
   words: string
   ms: number
-  /** it is news of this quarter, and old when the next one has begun */
+  /** it is news of this quarter, and old when the next one has begun or the reign is over */
   quarter?: QuarterStamp
   /** it speaks of the desk, and no window may lie on it */
   forDesk?: boolean
@@ -35,7 +35,7 @@ export function adviseInTurn(words: string, ms: number): void {
 }
 function next(): void {
   clearTimeout(timer)
-  waiting = waiting.filter(({ quarter }) => !quarter || quarter === stampNow())
+  waiting = waiting.filter(({ quarter }) => !quarter || (quarter === stampNow() && !S.dead))
   if (!waiting.length) return
   const ready = waiting.findIndex(({ forDesk }) => !forDesk || !somethingOpen())
   if (ready >= 0 && !place('notice').hasChildNodes() && !ops.MZCZ_ADS?._busy) {

@@ -1,5 +1,6 @@
 import { type Markup, named } from '../markup'
 import { offer, ops } from '../ops'
+import { reported } from '../reign/reported'
 import { S } from '../state'
 import { tip } from './notice'
 import { closeModal, follow, lightUp, windowShown } from './windows'
@@ -26,7 +27,7 @@ function openPerson(id: string): void {
 function openPlace(place: string): void {
   const province = Object.keys(S.provinces).includes(place) && S.provinces[place]
   if (!province) return tip('舆图上未见此地。')
-  const { morale = 0, unrest = 0 } = ops.jcView?.(place) ?? province // as its panel shows them
+  const { morale, unrest } = reported(place, province)
   if (windowShown()?.question) {
     lightUp(place)
     return tip(`${place} · 民心 ${Math.round(morale)} · 动乱 ${Math.round(unrest)}`)

@@ -1,18 +1,21 @@
-import { S } from '../../core/state'
 import type { ArmyUnit } from '../register/army'
-import { lose } from '../register/doors'
+import { byShare, lose } from '../register/doors'
+import { atHome } from '../register/strength'
 import { _warArmsWear } from '../register/wear'
 
 /** who goes into the battle, with how many ten-thousands: nine men in ten of the capital's and the province's units */
 export type Drawn = readonly { unit: ArmyUnit; men: number }[]
 
 export const drawnFor = (province: string): Drawn =>
-  S.forces.ming.filter(({ id, prov, men }) => men > 0.2 && (prov === province || id === 'jingying')).map((unit) => ({ unit, men: 0.9 * unit.men }))
+  atHome()
+    .filter(({ id, prov }) => prov === province || id === 'jingying')
+    .map((unit) => ({ unit, men: 0.9 * unit.men }))
 
 /** Takes the fallen from their units; the arsenal wears with everyone who fought. */
 export function bookLosses(province: string, percent: number): void {
   const drawn = drawnFor(province)
   const share = Math.min(92, Math.max(1, percent)) / 100
-  for (const { unit, men } of drawn) lose(unit, men * share, 0.1)
+  const dead = share * drawn.reduce((sum, { men }) => sum + men, 0)
+  for (const [{ unit }, part] of byShare(drawn, dead, ({ men }) => men)) lose(unit, part, 0.1)
   _warArmsWear(Object.fromEntries(drawn.map(({ unit, men }) => [unit.id, men])))
 }

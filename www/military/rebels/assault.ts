@@ -1,6 +1,5 @@
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { fmtN } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, own, S } from '../../core/state'
 import { byShare, lose } from '../register/doors'
@@ -8,6 +7,7 @@ import { strengthen, weaken } from '../register/enemy'
 import { bookVictory } from '../register/victory'
 import { isBase } from './lairs'
 import { lacks, pay } from './modes'
+import { toll } from './odds'
 
 // The only way to end a base: soldiers of the province storm it.
 
@@ -31,8 +31,8 @@ export function doJiaomie(name: string): void {
   const won = ours >= theirs * 0.8 || (ours >= theirs * 0.5 && chance(0.5)) || chance(0.15)
   const cost = Math.max(0.3, 0.25 * Math.min(Math.max(ours, 1), theirs))
   const fallen = byShare(troops, cost, ({ men }) => men).reduce((sum, [unit, part]) => sum + lose(unit, part, 0.1), 0)
-  if (won) raze(name, fmtN(fallen))
-  else recoil(name, fmtN(fallen))
+  if (won) raze(name, fallen)
+  else recoil(name, fallen)
   ops.selectProvince(name)
 }
 
@@ -49,7 +49,7 @@ function raze(name: string, fallen: number): void {
   S.log.push(`捣${name}大顺老营`)
   const last = ops._zeiQiLoss(3, `捣${name}大顺老营`)
   const spent = last ? '——<b>贼势气数已尽！</b>余党不复结营蔓生，伪号瓦解，廓清在望。' : ''
-  tip(`王师捣${name}老营——焚其积聚，斩其伪官，贼大溃四散！动乱大减，民心稍定。（折兵 ${fallen} 万）${spent}`, 5600)
+  tip(`王师捣${name}老营——焚其积聚，斩其伪官，贼大溃四散！动乱大减，民心稍定。（${toll(fallen)}）${spent}`, 5600)
 }
 
 function recoil(name: string, fallen: number): void {
@@ -58,5 +58,5 @@ function recoil(name: string, fallen: number): void {
   gain(S.provinces[name]!, 'unrest', 6, 98)
   loss(S, 'army', 2)
   S.log.push(`${name}清剿失利`)
-  tip(`清剿失利——贼据险死战，王师折 ${fallen} 万而还。老营贼势益张！增驻兵马，再图之。`, 5200)
+  tip(`清剿失利——贼据险死战，王师${toll(fallen, '折')}而还。老营贼势益张！增驻兵马，再图之。`, 5200)
 }

@@ -12,10 +12,11 @@ import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { isLost } from '../../realm/provinces/relief/record'
 import { weaken } from '../register/enemy'
 import type { Drawn } from '../register/strength'
+import { atHome } from '../register/strength'
 import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
 import { isBase } from './lairs'
-import { atHome, between, bury, drawn, menOf, oddsOf } from './odds'
+import { between, bury, drawn, menOf, oddsOf, toll } from './odds'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
 
@@ -99,7 +100,8 @@ function bookRecovery(name: string, men: number, how?: string, myLoss?: number, 
   _warArmsWear(menById(force))
   if (!how || failed) return decide(name, force)
   const end = how === 'win' || how === 'foeRetreat' ? 'won' : how === 'retreat' || how === 'draw' ? 'drawn' : 'lost'
-  settle(name, force, end, within(myLoss ?? 30, 1, 92) / 100, (foeLoss ?? 0) / 100)
+  const lost = end === 'drawn' ? (myLoss ?? 0) : within(myLoss ?? 30, 1, 92) // who leaves before the first blow has lost nobody
+  settle(name, force, end, lost / 100, (foeLoss ?? 0) / 100)
 }
 /** Nobody has seen the battle. */
 function decide(name: string, force: ReturnType<typeof drawn>): void {
@@ -108,17 +110,17 @@ function decide(name: string, force: ReturnType<typeof drawn>): void {
 }
 
 function settle(name: string, force: ReturnType<typeof drawn>, end: End, share: number, foeShare: number): void {
-  const fallen = fmtN(bury(force, share))
+  const fallen = toll(bury(force, share))
   const band = own(S.forces.rebels, name)
   if (band && !isQing(name)) weaken(band, band.men * foeShare)
   if (end === 'won') return takeBack(name, fallen)
   const foe = isQing(name) ? '敌' : '寇'
-  if (end === 'drawn') return tip(`收复之师敛兵而退，保全实力——${name}仍在${foe}手，来季再举。（折兵 ${fallen} 万）`, 4200)
+  if (end === 'drawn') return tip(`收复之师敛兵而退，保全实力——${name}仍在${foe}手，来季再举。（${fallen}）`, 4200)
   change({ army: -3, authority: -2 })
-  tip(`收复之师失利，敛兵退守邻境——${name}仍在${foe}手，徐图再举。（折兵 ${fallen} 万，军心-3、皇威-2）`, 4200)
+  tip(`收复之师失利，敛兵退守邻境——${name}仍在${foe}手，徐图再举。（${fallen}，军心-3、皇威-2）`, 4200)
 }
 
-function takeBack(name: string, fallen: number): void {
+function takeBack(name: string, fallen: string): void {
   const province = S.provinces[name]!
   for (const mark of ['lostTo', 'lostQ', 'daxi'] as const) delete province[mark]
   Object.assign(province, { unrest: 50, morale: 55 })
@@ -130,7 +132,7 @@ function takeBack(name: string, fallen: number): void {
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)
   bookVictory()
-  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（折兵 ${fallen} 万）${lair}${works}`, 4600)
+  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（${fallen}）${lair}${works}`, 4600)
 }
 
 const kept = { bookRecovery }

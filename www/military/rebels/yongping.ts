@@ -6,8 +6,9 @@ import { loss, S } from '../../core/state'
 import { CAPITAL } from '../raids/later-jin'
 import { unitOf } from '../register/doors'
 import { weaken } from '../register/enemy'
+import { atHome } from '../register/strength'
 import { bookVictory } from '../register/victory'
-import { atHome, between, bury, drawn, menOf, percent } from './odds'
+import { between, bury, drawn, menOf, percent } from './odds'
 
 // Four cities east of the capital, which the enemy has kept after a battle before its gates.
 

@@ -32,3 +32,5 @@ export const _forceLack = (unit: ArmyUnit | undefined): number => (unit ? fmtN(M
 /** A unit that marches whole keeps its place in the register. Until it arrives it stands nowhere, and nobody can cut it, merge
  * it or draw from it. */
 export const onRoad = ({ id }: ArmyUnit): boolean => S.marchQueue.some(({ unit }) => unit === id)
+/** who can leave a watch behind and march */
+export const atHome = (): ArmyUnit[] => S.forces.ming.filter((unit) => unit.men > 0.2 && !onRoad(unit))

@@ -1,7 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
 import { plainName } from '../../realm/map/names'
 import { deedButton } from '../dossier/deed'
-import { _isWuOfficial } from '../register/calling'
+import { _isWuOfficial, isForeigner } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
 
@@ -18,7 +18,7 @@ export function postingBlock(official: OfficialRecord): Markup | false {
     return html`<h4>黜陟 · 调任</h4>
       <button class="deed" ${on('appointPick', id)}><b>调任他省</b><small>卸${plainName(post)}${postRole}之任、赴新省之阙——不必先召还，原职即刻出阙</small></button>`
   }
-  if (retired || /闲住|逆案|致仕/.test(pos) || pos === '贡士') return false
+  if (retired || isForeigner(official) || /闲住|逆案|致仕/.test(pos) || pos === '贡士') return false
   const disgraced = pinOf(official) >= 7 && _isWuOfficial(official)
   return html`<h4>黜陟 · 外放</h4>
     ${pos.includes('在籍') && html`<p class="note">在籍之臣，原衔犹在——可直接廷推、外放、简部堂，无须起复。</p>`}

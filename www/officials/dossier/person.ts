@@ -6,7 +6,7 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { tlv } from '../../core/saves/record'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
-import { isBornNoble, isTrueEunuch } from '../register/calling'
+import { isBornNoble, isForeigner, isTrueEunuch } from '../register/calling'
 import { _dutyTag, DUTY_HINT, isSeated } from '../register/duty'
 import { postOf } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
@@ -27,8 +27,9 @@ export function presentPost(official: OfficialRecord): Markup {
   if (whyNoPosting(pos)) return favours(official)
   return html`<p class="note">现居：${_quanSkipWhy(official) || (duty || hasHisPlace(official) ? pos : '在朝候任——可外放、可入部、可授边任')}${tags}</p>`
 }
-/** No register seats a palace eunuch without a duty, a duke, or those who hold the wall by their title alone; but none of them waits. */
-const hasHisPlace = (official: OfficialRecord): boolean => isSeated(official) || isTrueEunuch(official) || isBornNoble(official)
+/** No register seats a palace eunuch without a duty, a scholar from the West, a duke, or those who hold the wall by their title alone; but none of them waits. */
+const hasHisPlace = (official: OfficialRecord): boolean =>
+  isSeated(official) || isTrueEunuch(official) || isForeigner(official) || isBornNoble(official)
 const favours = ({ _jinchen, _diXin }: OfficialRecord): Markup =>
   html`${_jinchen && html` <span class="tag">近臣</span>`}${_diXin && html` <span class="tag">倾心帝室</span>`}`
 

@@ -10,7 +10,7 @@ import { partyStat } from '../offices/parties'
 
 // One question of state, and each of the two great parties with its own answer. To grant one is to slight the other.
 
-type Proposal = readonly [side: 0 | 1, words: string, changes: string, effect: Effect]
+type Proposal = readonly [side: 0 | 1, words: string, effect: Effect]
 interface Question {
   topic: string
   /** the matter may be over */
@@ -35,7 +35,7 @@ const COURT: Rivalry = {
   from: '内阁 · 两议并呈',
   id: 'liangyi_',
   shelved: '两议并寝，切责两党',
-  shelvedHint: '皇威+2、烈度+6，两党各-3——连用则两造皆谓陛下寡断，文官、皇威俱损',
+  shelvedHint: '烈度+6，两党各-3——连用则两造皆谓陛下寡断，文官、皇威俱损',
   closing: '东林、浙党各具一疏，同日递到，封皮并排搁着。准了这一本，那一本的人就记下了；两本都留中，便两边都记下。争的早已不是这件事。',
   questions: [
     {
@@ -44,8 +44,8 @@ const COURT: Rivalry = {
       asked: '辽左军兴，饷无所出。',
       told: '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',
       proposals: [
-        [0, '暂加辽饷，事平即罢', '国库+12、民心-3', { treasury: 12, people: -3 }],
-        [1, '截留内使盐引羡余充饷', '国库+8、宦官-3', { treasury: 8, eunuch: -3 }],
+        [0, '暂加辽饷，事平即罢', { treasury: 12, people: -3 }],
+        [1, '截留内使盐引羡余充饷', { treasury: 8, eunuch: -3 }],
       ],
     },
     {
@@ -54,8 +54,8 @@ const COURT: Rivalry = {
       asked: '北直大祲，赈恤之议起于朝。',
       told: '有司报上来的饥民册，比去年的丁册还厚。粥厂支在城外，城里米铺照旧一日三价。',
       proposals: [
-        [0, '发太仓正项，遣御史监赈', '国库-10、民心+4', { treasury: -10, people: 4 }],
-        [1, '劝分义捐，令绅富出粟', '民心+2、士绅-3', { people: 2, gentry: -3 }],
+        [0, '发太仓正项，遣御史监赈', { treasury: -10, people: 4 }],
+        [1, '劝分义捐，令绅富出粟', { people: 2, gentry: -3 }],
       ],
     },
     {
@@ -63,8 +63,8 @@ const COURT: Rivalry = {
       asked: '漕运维艰，改折之议屡起。',
       told: '一石米从江南运到通州，路上要吃掉一石半。改折省的是脚价，空的是京仓。',
       proposals: [
-        [1, '暂准改折三成，纾民力', '国库+5、漕粮-8', { treasury: 5, grain: -8 }],
-        [0, '漕粮天庾正供，不可轻议', '漕粮+4、国库-3', { grain: 4, treasury: -3 }],
+        [1, '暂准改折三成，纾民力', { treasury: 5, grain: -8 }],
+        [0, '漕粮天庾正供，不可轻议', { grain: 4, treasury: -3 }],
       ],
     },
     {
@@ -72,8 +72,8 @@ const COURT: Rivalry = {
       asked: '边关屡警，将帅之选，两造各举其人。',
       told: '一个会写条陈，从没见过死人；一个见惯了死人，条陈是请人代写的。',
       proposals: [
-        [0, '用东林所举，文臣节制', '军心+2', { army: 2 }],
-        [1, '用浙党所举，宿将久任', '军心+2、文官-2', { army: 2, wenguan: -2 }],
+        [0, '用东林所举，文臣节制', { army: 2 }],
+        [1, '用浙党所举，宿将久任', { army: 2, wenguan: -2 }],
       ],
     },
   ],
@@ -83,7 +83,7 @@ const SOUTH: Rivalry = {
   from: '行在内阁 · 两议并呈',
   id: 'liangyi_nm_',
   shelved: '两议并寝，切责两造',
-  shelvedHint: '皇威+2、烈度+6，两造各−3——连用则两造皆谓陛下寡断，文官、皇威俱损',
+  shelvedHint: '烈度+6，两造各−3——连用则两造皆谓陛下寡断，文官、皇威俱损',
   closing: '清流、军门各执一疏，谁也不让。准此则彼怨，俱寝则俱怨。行在的每一两银、每一个兵，只够站在一边。',
   questions: [
     {
@@ -91,8 +91,8 @@ const SOUTH: Rivalry = {
       asked: '库银止此，义旅与正额官军争饷于朝。',
       told: '义旅的人卖了田来的，袖口还沾着自家的泥；官军欠饷五月，刀倒都磨过。',
       proposals: [
-        [0, '饷先给义旅——毁家纾难者不可负', '民心+4、军心−2', { people: 4, army: -2 }],
-        [1, '饷先给官军——战阵还须正兵', '军心+3、民心−3', { army: 3, people: -3 }],
+        [0, '饷先给义旅——毁家纾难者不可负', { people: 4, army: -2 }],
+        [1, '饷先给官军——战阵还须正兵', { army: 3, people: -3 }],
       ],
     },
     {
@@ -100,8 +100,8 @@ const SOUTH: Rivalry = {
       asked: '清兵压境，或主固守、或主浪战求胜。',
       told: '主守的说城中尚有三月之粮，主战的说三月之后呢。两句话都没有人答得上来。',
       proposals: [
-        [0, '持重固守，蓄力待时', '军心+2、正统−2', { army: 2, zhengtong: -2 }],
-        [1, '即日浪战，以战求存', '军心+4、粮−15', { army: 4, grain: -15 }],
+        [0, '持重固守，蓄力待时', { army: 2, zhengtong: -2 }],
+        [1, '即日浪战，以战求存', { army: 4, grain: -15 }],
       ],
     },
     {
@@ -109,8 +109,8 @@ const SOUTH: Rivalry = {
       asked: '清占区旧军遣使通款，请赦其罪、许其反正。',
       told: '来使带着旧日的腰牌。牌子是真的，拿牌子的人换过两回主子。',
       proposals: [
-        [0, '广开赦门，来者不拒', '正统+4、文官+2', { zhengtong: 4, wenguan: 2 }],
-        [1, '严核其人，非百战旧部不收', '厂卫+4、正统−2', { intel: 4, zhengtong: -2 }],
+        [0, '广开赦门，来者不拒', { zhengtong: 4, wenguan: 2 }],
+        [1, '严核其人，非百战旧部不收', { intel: 4, zhengtong: -2 }],
       ],
     },
     {
@@ -118,8 +118,8 @@ const SOUTH: Rivalry = {
       asked: '行在缮治之费与前线军需争银。',
       told: '正殿漏雨，朝参时百官绕着水盆站班；前线来的军报，也是湿的。',
       proposals: [
-        [0, '先军后政，行在从简', '国库+6、正统−2', { treasury: 6, zhengtong: -2 }],
-        [1, '朝廷威仪不可太陋', '国库−6、正统+3', { treasury: -6, zhengtong: 3 }],
+        [0, '先军后政，行在从简', { treasury: 6, zhengtong: -2 }],
+        [1, '朝廷威仪不可太陋', { treasury: -6, zhengtong: 3 }],
       ],
     },
   ],
@@ -143,11 +143,11 @@ export function buildLiangyi(): BuiltMemorial | null {
     title: titleOf(topic),
     text: `${asked}${told}\n${closing}`,
     choices: [
-      ...proposals.map(([side, words, changes, effect]) => {
+      ...proposals.map(([side, words, effect]) => {
         const [faction, opposite] = [sides[side], sides[1 - side]!]
         return {
           t: `${words}（${faction}案）`,
-          hint: `${changes}；${faction}+4，${opposite}-4 · 烈度+3`,
+          hint: `${faction}+4，${opposite}-4 · 烈度+3`,
           effect,
           loy: { faction, delta: 4, opposite },
           _heat: 3,

@@ -1,6 +1,7 @@
 import { bump } from '../../core/keepers'
 import { S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
+import { isForeigner } from '../register/calling'
 import { staysPut } from '../register/duty'
 import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -27,7 +28,7 @@ export interface Fill {
 /** Holds nothing that binds him, and nothing forbids to send him. */
 export function isWaiting(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, campaign, _kcImpeach, pos = '' } = official
-  if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || pos.includes('贡士')) return false
+  if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || pos.includes('贡士') || isForeigner(official)) return false
   return !_quanSkipWhy(official) && !staysPut(official, sitting)
 }
 export function waitingMen(): OfficialRecord[] {

@@ -44,7 +44,7 @@ function hasOutgrown(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, postRole = '', _liuren, _kcImpeach, campaign } = official
   const highest = ROLES[postRole ?? '']?.min
   if (!isFree(official) || !post || !highest || _liuren || _kcImpeach || campaign || pinOf(official) >= highest) return false
-  if (_isWuOfficial(official) || isTrueEunuch(official) || _quanSkipWhy(official)) return false
+  if (_isWuOfficial(official) || isTrueEunuch(official) || _quanSkipWhy(official, postRole!)) return false
   return seatsOf(official, sitting).every(({ kind }) => kind.name === 'post' || kind.loose === 'free')
 }
 

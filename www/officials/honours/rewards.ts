@@ -41,7 +41,12 @@ const gold = (official: OfficialRecord): DossierDeed | false =>
 // ---- the southern capital
 
 export const meritCanNanjing = (official: OfficialRecord): boolean =>
-  isFree(official) && !official.nanjing && !official._noReuse && !hasRetired(official) && !/永不叙用|逆案|革职闲住|流戍|废籍/.test(official.pos ?? '')
+  isFree(official) &&
+  !isTrueEunuch(official) &&
+  !official.nanjing &&
+  !official._noReuse &&
+  !hasRetired(official) &&
+  !/永不叙用|逆案|革职闲住|流戍|废籍/.test(official.pos ?? '')
 
 /** There he gets the ministry that he led or served in here. */
 function southernBoard({ id, pos = '' }: OfficialRecord): string {

@@ -76,7 +76,7 @@ export function fillLocalPosts(report: Report): void {
 }
 function waits(official: OfficialRecord, sitting: Sitting): boolean {
   if (!isFree(official) || official.post || (official.ability ?? 50) < LEAST_ABILITY || !WAITS.test(official.pos ?? '')) return false
-  return !isTrueEunuch(official) && !_isWuOfficial(official) && !_quanSkipWhy(official) && !staysPut(official, sitting)
+  return !isTrueEunuch(official) && !_isWuOfficial(official) && !_quanSkipWhy(official, '知县') && !staysPut(official, sitting)
 }
 
 // ---- outgrown posts

@@ -14,6 +14,9 @@ export const isEunuch = ({ faction }: OfficialRecord): boolean => !!faction?.inc
 export const isTrueEunuch = (official: OfficialRecord | undefined): boolean =>
   !!official && !official.dead && official.persona === 'eunuch' && !!official.faction?.startsWith('宦')
 
+/** A scholar from the West: he computes the calendar and knows guns, and governs nobody. */
+export const isForeigner = ({ id }: Pick<OfficialRecord, 'id'>): boolean => id === 'tangr'
+
 /** May hold civil and military posts alike. */
 export const _canCrossWenWu = (official: OfficialRecord | undefined): boolean =>
   !!official && (!!official._chujiang || !!official.trait?.includes('出将入相') || /出将入相|文武兼资/.test(official.bio ?? ''))

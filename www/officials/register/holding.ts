@@ -15,10 +15,12 @@ export interface Seat {
  * in a register has moved. */
 export type Sitting = ReadonlyMap<string, readonly Seat[]>
 
-export function readSeats(): Sitting {
+/** With an id only his seats are noted. */
+export function readSeats(only?: string): Sitting {
   const sitting = new Map<string, Seat[]>()
   for (const kind of SEATS) {
     for (const [key, id] of kind.taken?.() ?? []) {
+      if (only !== undefined && id !== only) continue
       const seats = sitting.get(id)
       if (seats) seats.push({ kind, key })
       else sitting.set(id, [{ kind, key }])
@@ -28,7 +30,7 @@ export function readSeats(): Sitting {
 }
 const MARKS = SEATS.filter((kind) => kind.mark)
 
-export function seatsOf(official: OfficialRecord, sitting = readSeats()): Seat[] {
+export function seatsOf(official: OfficialRecord, sitting = readSeats(official.id)): Seat[] {
   const seats = [...(sitting.get(official.id) ?? [])]
   for (const kind of MARKS) {
     const key = kind.mark!(official)

@@ -78,8 +78,14 @@ function freeCounties(official: OfficialRecord): string[] {
   const taken = new Set(peers.map(({ postXian }) => postXian))
   return _countyListOfFu(official.postFu!).filter((county) => !taken.has(county))
 }
-export const _countyListOfFu = (prefecture: string): string[] =>
-  (FU_META[prefecture]?.counties ?? '')
+const counties = new Map<string, readonly string[]>()
+export function _countyListOfFu(prefecture: string): readonly string[] {
+  const known = counties.get(prefecture) ?? readCounties(FU_META[prefecture]?.counties ?? '')
+  counties.set(prefecture, known)
+  return known
+}
+const readCounties = (text: string): string[] =>
+  text
     .split('；')
     .flatMap((department) => department.replace(/^.*?：/, '').split('、'))
     .map((county) => county.trim())

@@ -117,12 +117,14 @@ const hasFallen = ({ post, postFu = '' }: OfficialRecord): boolean => _fuMeta(po
 /** The prefectures of a province that an official can be given: the vacant ones, or else those of men whom nobody knows.
  * Chieftains have no yamen. */
 export function openSeats(province: string): string[] {
-  const open = Object.entries(ensureFuOff()).filter(([prefecture, { oid }]) => {
+  const seats = ensureFuOff()
+  const open = Object.keys(seats).filter((prefecture) => {
+    if (seats[prefecture]!.oid) return false
     const { parent, seat } = _fuMeta(prefecture) ?? {}
-    return !oid && parent === province && seat !== ''
+    return parent === province && seat !== ''
   })
-  const vacant = open.filter(([, seat]) => seat.vacant)
-  return (vacant.length ? vacant : open).map(([prefecture]) => prefecture)
+  const vacant = open.filter((prefecture) => seats[prefecture]!.vacant)
+  return vacant.length ? vacant : open
 }
 
 /** The prefect who sits there, if the seat is filled. */

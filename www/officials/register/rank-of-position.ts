@@ -51,7 +51,21 @@ const TITLE = /尚书|侍郎|总督|巡抚|布政使|总兵|知府|知县|按察
 const FORMER_TITLE = /原[^，。（(、]*?(?:尚书|侍郎|总督|巡抚|布政使|总兵|知府|知县|按察使|都指挥使)/g
 const BRACKETS = /（[^）]*）|\([^)]*\)/g
 
-export function rankOfPosition(pos: string, role = ''): RankOfPosition | null {
+/** The same few hundred texts are asked about thousands of times in a quarter. */
+const read = new Map<string, Readonly<RankOfPosition> | null>()
+const MOST = 5000
+
+export function rankOfPosition(pos: string, role = ''): Readonly<RankOfPosition> | null {
+  const asked = `${role}|${pos}`
+  let rank = read.get(asked)
+  if (rank === undefined) {
+    if (read.size >= MOST) read.clear()
+    rank = readRank(pos, role)
+    read.set(asked, rank)
+  }
+  return rank
+}
+function readRank(pos: string, role: string): RankOfPosition | null {
   if (/司礼监|东厂|太监|内廷/.test(pos)) return null // the inner court moves no outer rank
   if (pos.includes('逆案')) return { rank: 9, as: 'condemned' }
   if (pos.includes('革职')) return null

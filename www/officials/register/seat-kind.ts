@@ -64,8 +64,10 @@ export const register = (name: Registers, titles: Titles) => ({
 /** a register whose entries tell more than the holder's id, which stands in one of their fields */
 export function told(entries: object = {}, field: 'id' | 'oid'): Seating[] {
   const seats: Seating[] = []
-  for (const [key, entry] of Object.entries(entries) as [string, Record<string, unknown> | null][]) {
-    const id = entry?.[field]
+  const held = entries as Record<string, Record<string, unknown> | null>
+  for (const key of Object.keys(held)) {
+    // of a thousand prefectures, whenever somebody moves: pairs would take four times as long
+    const id = held[key]?.[field]
     if (id) seats.push([key, String(id)])
   }
   return seats

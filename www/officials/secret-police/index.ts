@@ -4,10 +4,11 @@ import { tingZhang } from './flogging'
 import { jinshangManual } from './merchants'
 import { settleChangwei } from './quarter'
 import { showChangwei } from './screen'
+import { cwSearch } from './warrants'
 
 // The Eastern Depot and the Embroidered Guard.
 
-const operations = { showChangwei, changweiAct, jinshangManual, tingZhang, settleChangwei }
+const operations = { showChangwei, cwSearch, changweiAct, jinshangManual, tingZhang, settleChangwei }
 offer(operations)
 
 type Operations = typeof operations

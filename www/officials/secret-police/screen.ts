@@ -2,7 +2,7 @@ import './depot.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { guideOnce } from '../../core/reign/once'
-import { modal } from '../../core/shell/windows'
+import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { whyNoSelection } from '../inner-court/selection'
 import { avgGraft, avgLoyalty, intelTier } from '../offices/at-court'
@@ -13,14 +13,18 @@ import { merchantsCase } from './merchants'
 import { prisoners, prisonSection } from './prison'
 import { eunuchsOfService, quartersOfRest } from './service'
 import {
+  areMany,
   arrestable,
   corruptPrefects,
+  endSearch,
   fillSlips,
   floggable,
+  isSeeking,
   nobodyArrestable,
   nobodyInPrefectures,
   nobodySuspected,
   onFile,
+  searchField,
   seesPrefects,
   slipsOr,
   suspects,
@@ -33,6 +37,8 @@ interface Leaf {
   /** how many wait on it */
   count?: string | number | false
   body: () => Markup
+  /** somebody has to be sought in it */
+  long?: boolean
 }
 export type LeafName = 'errands' | 'posted' | 'prefects' | 'file' | 'seizures' | 'arrests' | 'case' | 'rod' | 'prison'
 let chosen: LeafName = 'errands'
@@ -44,6 +50,7 @@ export function showChangwei(leaf?: LeafName): void {
   if (ops._foldGate('厂卫巡查')) return
   const leaves = leavesNow()
   if (leaf && leaf !== chosen) scrollUp()
+  if ((leaf && leaf !== chosen) || windowShown()?.kind !== 'depot') endSearch()
   if (leaf) chosen = leaf
   if (!leaves[chosen]) chosen = 'errands'
   const open = leaves[chosen] as Leaf
@@ -51,9 +58,10 @@ export function showChangwei(leaf?: LeafName): void {
     kind: 'depot',
     title: '东厂 · 锦衣卫',
     size: 'wide',
-    look: 'night jail',
+    look: isSeeking() ? 'night jail seeking' : 'night jail',
     refresh: () => showChangwei(),
     tabs: html`${(Object.keys(leaves) as LeafName[]).map((key) => tab(key, leaves[key]))}`,
+    head: open.long ? searchField() : undefined,
     body: html`<i class="gate"><img src="assets/illu/zhaoyu.webp" alt=""></i>${guideOnce('changwei', LESSON, chosen)}${state()}${open.body()}`,
   })
   fillSlips()
@@ -88,8 +96,8 @@ function leavesNow(): Partial<Record<LeafName, Leaf | false>> {
       count: filed.length,
       body: () => slipsOr(filed, '暂无密录——微服私访闻得贪墨实证、或缇骑辑报点破者，皆录于此，随时可拿。'),
     },
-    seizures: { name: '点名抄家', count: corrupt.length, body: () => slipsOr(corrupt, nobodySuspected()) },
-    arrests: { name: '锁拿下狱', count: suspected.length, body: () => slipsOr(suspected, nobodyArrestable()) },
+    seizures: { name: '点名抄家', count: corrupt.length, long: areMany(corrupt), body: () => slipsOr(corrupt, nobodySuspected()) },
+    arrests: { name: '锁拿下狱', count: suspected.length, long: areMany(suspected), body: () => slipsOr(suspected, nobodyArrestable()) },
     case: trial && { name: '专案', count: 1, body: () => html`<div class="ways2">${answer(trial, on(trial.does))}</div>` },
     rod: {
       name: '廷杖立威',

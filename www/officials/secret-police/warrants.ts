@@ -1,11 +1,12 @@
-import { barred, html, type Markup, on } from '../../core/markup'
+import { draw } from '../../core/draw'
+import { barred, html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { portraitSrc } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { cut, longList } from '../../core/shell/long-list'
 import { portrait } from '../../core/shell/pictures'
-import { S } from '../../core/state'
+import { forgetWith, S } from '../../core/state'
 import { _nmZhengJailRate, _nmZhengJailRule, unmetNeeds } from '../arrests/southern-clan'
 import { tired } from '../arrests/taking'
 import { _fuSeizeCalc } from '../prefects/account'
@@ -27,16 +28,61 @@ interface Slip {
   why: string | false
   hint: string
 }
-type Slips = (() => Slip)[]
+interface Listed {
+  /** by what he is found */
+  words: string
+  slip: () => Slip
+}
+type Slips = readonly Listed[]
+const each = (officials: readonly OfficialRecord[], slip: (official: OfficialRecord) => Slip): Slips =>
+  officials.map((official) => ({ words: [official.name, official.pos, official.faction].join(' '), slip: () => slip(official) }))
+
 const slip = ({ name, office, face, does, why, hint }: Slip): Markup =>
   html`<button class="person warrant" ${does} ${barred(why || '')}>${face}<span><strong>${name}</strong> <em>${office}</em></span><span>${why || hint}</span></button>`
 
 const faceOfHis = (official: OfficialRecord): Markup => portrait(portraitSrc(official.id, official), official.name, 'face', official.id)
-const people = longList<() => Slip>('#window .jail .body', (entry) => slip(entry()))
+const people = longList<Listed>('#window .jail .body', (listed) => slip(listed.slip()))
 export const fillSlips = people.fill
+
+let slips: Slips = []
+let sought = ''
+forgetWith(() => {
+  slips = []
+  sought = ''
+})
 /** What is shown where nobody is listed tells why, or what to do about it. */
-export const slipsOr = (slips: Slips, nobody: string): Markup =>
-  slips.length ? html`${people.room(cut(slips))}` : html`<p class="empty">${nobody}</p>`
+export function slipsOr(listed: Slips, nobody: string): Markup {
+  slips = listed
+  return listed.length ? html`<div class="list">${found()}</div>` : html`<p class="empty">${nobody}</p>`
+}
+
+// ---- one of hundreds
+
+const MANY = 12
+export const areMany = ({ length }: Slips): boolean => length > MANY
+export const searchField = (): Markup =>
+  html`<input class="field" aria-label="搜其人" placeholder="搜姓名 / 官职 / 派系…" value="${sought}" ${typing('cwSearch')}>`
+
+function found(): Markup {
+  const words = sought.trim()
+  const men = words ? slips.filter((listed) => listed.words.includes(words)) : slips
+  return men.length ? html`${people.room(cut(men))}` : html`<p class="note">此册未见其人。</p>`
+}
+/** Then only those who were found are shown: beside a keyboard there is no room for more. */
+export const isSeeking = (): boolean => !!sought.trim()
+export function cwSearch(typed: string): void {
+  sought = typed
+  const place = document.querySelector('#window .jail .list')
+  if (!place) return
+  draw(place, found())
+  place.closest('.sheet')?.classList.toggle('seeking', isSeeking())
+  const body = place.closest('.body')
+  if (body) body.scrollTop = 0
+  people.fill()
+}
+export function endSearch(): void {
+  sought = ''
+}
 
 // ---- whose graft is proven, or plain
 
@@ -45,7 +91,7 @@ const graftFirst = (one: OfficialRecord, other: OfficialRecord): number => other
 export function onFile(): Slips {
   const free = new Map(S.officials.filter(isFree).map((official) => [official.id, official]))
   const known = (S.flags.miFangIds ?? []).flatMap((id) => free.get(id) ?? [])
-  return known.map((official) => () => {
+  return each(known, (official) => {
     const { pos, post, graft } = official
     const hint = `贪墨 ${fmtN(graft)} · 忠 ${_offShown(official, 'loyalty')} · 赃证在册——径可拿问，无须再访`
     return seizure(official, `${pos || '候任'}${post ? `（${post}）` : ''}`, hint)
@@ -56,9 +102,9 @@ export function suspects(): Slips {
   if (!readsMen()) return []
   const filed = new Set(S.flags.miFangIds)
   const corrupt = S.officials.filter((official) => isFree(official) && official.graft >= 25 && (official.graft >= 40 || filed.has(official.id)))
-  return corrupt
-    .sort(graftFirst)
-    .map((official) => () => seizure(official, official.pos || '候任', `贪墨 ${fmtN(official.graft)} · 忠 ${_offShown(official, 'loyalty')}`))
+  return each(corrupt.sort(graftFirst), (official) =>
+    seizure(official, official.pos || '候任', `贪墨 ${fmtN(official.graft)} · 忠 ${_offShown(official, 'loyalty')}`),
+  )
 }
 export const nobodySuspected = (): string => (readsMen() ? '暂无可抄之墨吏。' : '密访或「知人」后方得点名。')
 function seizure(official: OfficialRecord, office: string, hint: string): Slip {
@@ -74,7 +120,10 @@ export function arrestable(): Slips {
   const suspected = S.officials.filter(
     (official) => isFree(official) && !official.faction?.includes('宦') && (loyaltyOf(official) < 35 || official.graft >= 30) && isInReach(official),
   )
-  return suspected.sort((one, other) => loyaltyOf(one) - loyaltyOf(other)).map((official) => () => arrest(official))
+  return each(
+    suspected.sort((one, other) => loyaltyOf(one) - loyaltyOf(other)),
+    arrest,
+  )
 }
 const loyaltyOf = ({ loyalty }: OfficialRecord): number => loyalty ?? 50
 const isInReach = (official: OfficialRecord): boolean => !southernScenario() || !ops._nmReachOff?.(official)
@@ -100,7 +149,7 @@ function arrest(official: OfficialRecord): Slip {
 // ---- the rod
 
 export const floggable = (): Slips =>
-  resentful().map((official) => () => {
+  each(resentful(), (official) => {
     const { id, name, pos } = official
     const hint = `忠 ${_offShown(official, 'loyalty')} · 精力−4 → 皇威+3、文官−8、其人忠心大挫（或杖下亡）`
     return { name: `廷杖 ${name}`, office: pos, face: faceOfHis(official), does: on('tingZhang', id), why: whyNoFlogging(), hint }
@@ -118,11 +167,7 @@ export function corruptPrefects(): Slips {
     return !prefect.vacant && (prefect.trait === '贪' || prefect.graft >= 55)
   })
   const worst = corrupt.sort(([, one], [, other]) => other.graft - one.graft).slice(0, MOST_PREFECTS)
-  return worst.map(
-    ([prefecture, prefect]) =>
-      () =>
-        arrestOfPrefect(prefecture, prefect),
-  )
+  return worst.map(([prefecture, prefect]) => ({ words: prefect.name, slip: () => arrestOfPrefect(prefecture, prefect) }))
 }
 export const nobodyInPrefectures = (): string =>
   seesPrefects() ? '各府知府暂无大赃之报——郡县粗安。' : '郡县之事，非耳目粗备所能察——厂卫三十以上，府官清浊始见于密报。'

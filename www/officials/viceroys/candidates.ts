@@ -1,6 +1,6 @@
 import { S } from '../../core/state'
 import { byAbility } from '../fills/placing'
-import { _isWuOfficial } from '../register/calling'
+import { _isWuOfficial, isForeigner } from '../register/calling'
 import { dufuBusy } from '../register/duty'
 import { frontierBusy } from '../register/frontier'
 import type { OfficialRecord } from '../register/official'
@@ -16,7 +16,13 @@ const isEligible = (official: OfficialRecord): boolean =>
 const isAtCourt = (official: OfficialRecord): boolean => {
   const { id, faction, post, genProv, genDom, xianDom } = official
   return (
-    isEligible(official) && !!faction && !/宦/.test(faction) && !(post || genProv || genDom || xianDom) && !_isWuOfficial(official) && !dufuBusy(id)
+    isEligible(official) &&
+    !!faction &&
+    !/宦/.test(faction) &&
+    !(post || genProv || genDom || xianDom) &&
+    !_isWuOfficial(official) &&
+    !isForeigner(official) &&
+    !dufuBusy(id)
   )
 }
 

@@ -1,4 +1,5 @@
 import { provHeld } from '../../../core/reign/lands'
+import { reported } from '../../../core/reign/reported'
 import type { Report } from '../../../core/report'
 import { defaults, loss, S } from '../../../core/state'
 
@@ -12,10 +13,13 @@ export function resentUnrelieved(report: Report): void {
   if (!starving.length) return
   const cost = Math.min(3, starving.length)
   loss(S, 'people', cost)
+  const heard = starving.filter((name) => reported(name, S.provinces[name]!).disaster)
   report.line(
-    `四方大灾未赈（${starving.join('、')}）——饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`,
+    heard.length
+      ? `四方大灾未赈（${heard.join('、')}）——饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`
+      : `诸省奏报皆无大灾，城门外讨粥的人却一日多过一日——民心浮动（总民心-${cost}）。奏报或迟或匿：振【厂卫】耳目，或遣缇骑驻府，方知其地。`,
     'lasting',
-    starving,
+    heard,
   )
 }
 

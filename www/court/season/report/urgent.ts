@@ -3,6 +3,7 @@ import { provInner } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { S } from '../../../core/state'
 import { _rebFog } from '../../../military/register/enemy'
+import type { ProvinceRecord } from '../../../realm/provinces/province'
 import type { Urgent } from './record'
 
 const MOST = 3
@@ -18,16 +19,16 @@ export function urgentMatters(closed: QuarterStamp): Urgent[] {
 
 const provinces = (): string[] => Object.keys(S.provinces).filter(provInner)
 
+/** as far as the emperor has heard of them */
 function disasters(closed: QuarterStamp): Urgent[] {
   const relieved: unknown = S.flags[`relieved_${closed}`]
   const helped = (name: string): boolean => (Array.isArray(relieved) ? relieved.includes(name) : !!relieved)
-  const grave = (name: string): boolean => {
-    const { disaster, disasterLv } = S.provinces[name]!
-    return !!disaster && (disasterLv === '严重' || Number(disasterLv) >= 2)
-  }
+  const grave = ({ disasterLv }: ProvinceRecord): boolean => disasterLv === '严重' || Number(disasterLv) >= 2
   return provinces()
-    .filter((name) => grave(name) && !helped(name))
-    .map((name) => ({ about: name, text: `${S.provinces[name]!.disaster}方殷，赈济未施` }))
+    .filter((name) => grave(S.provinces[name]!) && !helped(name))
+    .map((name) => ({ about: name, disaster: reported(name, S.provinces[name]!).disaster }))
+    .filter(({ disaster }) => disaster)
+    .map(({ about, disaster }) => ({ about, text: `${disaster}方殷，赈济未施` }))
 }
 const rebels = (): Urgent[] =>
   Object.entries(S.forces.rebels)

@@ -1,6 +1,6 @@
 import { type BattleState, type Mode, nameOf, placed } from './battle'
 import type { Line } from './happening'
-import type { Kind } from './kinds'
+import { type BattleUnit, type Kind, TIERS } from './kinds'
 
 // Who stands where: before the battle freely, then one step a bout.
 
@@ -98,6 +98,11 @@ export const FORMATIONS: Readonly<Record<Mode, Readonly<Record<string, Formation
   },
 }
 
+/** Room for the others: the front from its middle outwards, then the rear. */
+const ROOM = [2, 1, 3, 0, 4, 7, 6, 8, 5, 9]
+const worth = ({ t }: BattleUnit): number => TIERS[t].atk * TIERS[t].def
+
+/** Who has no place of his own in it takes one that is free, the best in front. */
 export function preset(battle: BattleState, id: string): void {
   const formation = Object.entries(FORMATIONS[battle.mode]).find(([name]) => name === id)?.[1]
   if (battle.bout || !formation) return
@@ -106,6 +111,9 @@ export function preset(battle: BattleState, id: string): void {
     const waiting = battle.bench.findIndex((unit) => unit?.t === kind)
     if (waiting >= 0) send(battle, waiting, cell)
   }
+  const free = ROOM.filter((cell) => !battle.mine[cell])
+  const others = placed(battle.bench).sort((one, other) => worth(other) - worth(one))
+  for (const [i, unit] of others.slice(0, free.length).entries()) send(battle, battle.bench.indexOf(unit), free[i]!)
 }
 /** From the bench onto an empty cell. */
 export function send(battle: BattleState, waiting: number, cell: number): void {

@@ -24,12 +24,14 @@ export interface BattleResult {
   foeLossPct: number
   rounds: number
 }
-/** How the battle stands: whoever leaves it now withdraws. */
+/** How the battle stands: whoever leaves it now withdraws. The game takes our losses from the whole army, so the share is that of
+ * everybody who came, also of those who were never sent onto the field. */
 export function resData(battle: BattleState): BattleResult {
-  const lost = (left: number, start: number): number => (start ? Math.round((1 - left / Math.max(1, start)) * 100) : 0)
+  const lost = (left: number, start: number, spared = 0): number =>
+    start ? Math.round((1 - (left + spared) / Math.max(1, start + spared)) * 100) : 0
   return {
     how: battle.over ?? 'retreat',
-    myLossPct: lost(leftOfMine(battle), battle.myStart),
+    myLossPct: lost(leftOfMine(battle), battle.myStart, menOf(placed(battle.bench))),
     foeLossPct: lost(leftOfFoes(battle), battle.foeStart),
     rounds: battle.bout,
   }

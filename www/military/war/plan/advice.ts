@@ -15,6 +15,9 @@ import { priceOf } from './price'
 
 // What the ministry of war has to say to a plan: each word where it can still be heeded.
 
+/** Too few are chosen to march: there is nothing to price, and nobody to bet on. */
+const nobody = ({ book }: Expected): boolean => book < 1
+
 export function aboutMen({ men: asked }: CampaignPlan, { book, ghosts }: Expected, most: number): Markup {
   const reforms = Object.entries({ mubing: '募兵代戍', cheying: '车营合练' })
   const done = reforms.flatMap(([measure, name]) => (hasTech(measure) ? [name] : []))
@@ -32,10 +35,11 @@ export function aboutLeader(plan: CampaignPlan, { partyPenalty }: Expected): Mar
 export function aboutArmy(plan: CampaignPlan, expected: Expected): Markup {
   const target = targetOf(plan.tid)!
   const { terrNote, stratFitNote, formSig, perished, thin } = expected
+  const land = html`<p class="note">地形：${warTerrTxt(target)}　敌之编成：${target.foeComp ?? '不明'}</p>`
+  if (nobody(expected)) return land
   const way = perished > 0 && `${punitiveWar(plan.tid)?.terrNote}——未至敌庭，将折 ${perished} 万。`
   const warnings = [terrNote, stratFitNote, zsAdaptNote(plan.tid, formSig), way, thin && THIN].filter(Boolean) as string[]
-  return html`<p class="note">地形：${warTerrTxt(target)}　敌之编成：${target.foeComp ?? '不明'}</p>
-    ${warnings.map((line) => html`<p class="note down">${line}</p>`)}
+  return html`${land}${warnings.map((line) => html`<p class="note down">${line}</p>`)}
     ${equipment(expected)}${fleet(plan, expected)}${who(expected)}${food(plan, expected)}`
 }
 const THIN = '粮道未固——关宁补给不足或存粮太薄，此番出征胜算大减。'
@@ -73,6 +77,7 @@ function food(plan: CampaignPlan, { book }: Expected): Markup {
 
 export function summary(plan: CampaignPlan, expected: Expected): Markup {
   const { p, eq, shipK, book } = expected
+  if (nobody(expected)) return html`${foe(plan)}`
   const { silver, grain, energy } = priceOf(plan, book)
   const told = pTxt(p, plan.intel)
   const at = told.indexOf('（')

@@ -1,7 +1,7 @@
 import { offer, ops } from '../../../core/ops'
 import { forgetWith, S } from '../../../core/state'
-import { atHome } from '../../rebels/odds'
 import type { ArmyUnit } from '../../register/army'
+import { atHome } from '../../register/strength'
 import type { Expedition } from '../expedition'
 
 // The campaign that is being planned. It is never saved: only an army in the field is.

@@ -4,6 +4,7 @@ import { chance, int, pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
+import { reported } from '../../../core/reign/reported'
 import { fledSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
@@ -70,7 +71,7 @@ function enjoyCalm(report: Report): void {
   gain(S, 'people', 2)
   delete S.flags._disThisSeason
   const starving = Object.keys(S.provinces).filter(
-    (name) => provHeld(name) && S.provinces[name]!.disaster && S.provinces[name]!.disasterLv === '严重',
+    (name) => provHeld(name) && S.provinces[name]!.disasterLv === '严重' && reported(name, S.provinces[name]!).disaster,
   )
   report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}四方粗安，年成稍稔——民心渐苏。`)
 }
