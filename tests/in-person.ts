@@ -20,10 +20,15 @@ function fought(address: string, { chance, pick, shuffle }: Dice): BattleState {
   return battle
 }
 
-/** The simulated page loads no other inside it, and says so each time. From now on it does not try. */
+const frame = HTMLIFrameElement.prototype
+const loading = Object.getOwnPropertySymbols(frame).filter(({ description }) => description === 'connectedToDocument')
+const steps = loading.map((step) => [step, Object.getOwnPropertyDescriptor(frame, step)!] as const)
+/** The simulated page loads no other inside it, and says so each time. Until the file ends it does not try. */
 export function leaveFramesEmpty(): void {
-  const frame = HTMLIFrameElement.prototype
-  for (const step of Object.getOwnPropertySymbols(frame)) if (step.description === 'connectedToDocument') Reflect.deleteProperty(frame, step)
+  for (const step of loading) Reflect.deleteProperty(frame, step)
+}
+export function fillFrames(): void {
+  for (const [step, how] of steps) Object.defineProperty(frame, step, how)
 }
 
 /** Fights the battle whose page is open, by the page's own rules, and sends its report; false when there is none. */

@@ -1,10 +1,12 @@
 import { afterAll, vi } from 'vitest'
 import { seedWith } from '../www/core/random'
+import { fillFrames } from './in-person'
 import { closeApp, watchPage } from './player'
 import { leaveContainer } from './pretend/container'
 import { leaveDatabase } from './pretend/database'
 import { leaveRuntime } from './pretend/runtime'
 import { pretendStore } from './pretend/store'
+import { startCounting } from './someone'
 
 // All test files share one page. Each plays on a device of its own, and what it leaves behind, such as a merged save,
 // does not happen in the next.
@@ -13,10 +15,12 @@ HTMLAnchorElement.prototype.click = function (this: HTMLAnchorElement) {
   if (!this.download) HTMLElement.prototype.click.call(this)
 }
 seedWith(1)
+startCounting()
 watchPage()
 pretendStore()
 afterAll(() => {
   closeApp()
+  fillFrames()
   leaveContainer()
   leaveDatabase()
   leaveRuntime()

@@ -24,7 +24,16 @@ export const ops = (): typeof import('../www/core/ops').ops => core.ops.ops
 /** Everything that is left on the page from now on, listeners and timers, is gone when the app is closed. */
 export function watchPage(): void {
   vi.useFakeTimers({ toFake: ['setTimeout', 'clearTimeout', 'setInterval', 'clearInterval', 'Date', 'requestAnimationFrame'] })
-  for (const target of [document, window]) {
+  const { MutationObserver: Observer } = window
+  class Watched extends Observer {
+    constructor(callback: MutationCallback) {
+      super(callback)
+      left.push(() => this.disconnect())
+    }
+  }
+  vi.stubGlobal('MutationObserver', Watched)
+  left.push(() => vi.stubGlobal('MutationObserver', Observer))
+  for (const target of [document, window, document.documentElement]) {
     const { addEventListener } = target
     target.addEventListener = ((type: string, listener: EventListener, options: unknown) => {
       left.push(() => target.removeEventListener(type, listener, options as EventListenerOptions))

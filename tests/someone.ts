@@ -1,6 +1,10 @@
 import type { OfficialRecord } from '../www/officials/register/official'
 
 let made = 0
+/** Each file meets the same people, whatever was played before it: a name decides what its man is good at. */
+export function startCounting(): void {
+  made = 0
+}
 /** An official of no account, and a new one each time. What a test is about, it says in `changes`. */
 export function someone(changes: Partial<OfficialRecord> = {}): OfficialRecord {
   made++
