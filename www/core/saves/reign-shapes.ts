@@ -1,4 +1,3 @@
-import type { ConsortRecord, PrinceRecord } from '../../family/person'
 import type { ArmyUnit, EnemyArmy, Forces } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { ProvinceRecord } from '../../realm/provinces/province'
@@ -105,8 +104,6 @@ const unit = record<ArmyUnit>(
   },
 )
 const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text, latent: number })
-const consort = record<ConsortRecord>({ id: '', name: '', title: '', favor: 50 }, { portrait: text, bio: text, dead: mark })
-const prince = record<PrinceRecord>({ name: '' }, { id: text, born: number, talent: number, virtue: number, lessons: number, dead: mark })
 const calls = list(record<Call>({ op: '', args: [] }))
 
 holds({
@@ -121,8 +118,6 @@ holds({
   liubu: register(text),
   liubuShi: register(text),
   neigeYuan: list(text),
-  haremLadies: list(consort),
-  princes: list(prince),
   marchQueue: list(
     record<March>(
       { men: 0 },

@@ -94,19 +94,3 @@ declare module '../../core/state' {
     linxing: number
   }
 }
-declare module '../person' {
-  interface PrinceRecord {
-    mother?: string
-    /** the quarter of his birth */
-    quarter?: number
-    /** history knows him */
-    hist?: boolean
-    persona?: string
-    martial?: number
-    prestige?: number
-    /** how close he is to the eunuchs, and to his father */
-    eunuchClose?: number
-    bond?: number
-    note?: string
-  }
-}

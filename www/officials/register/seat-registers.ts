@@ -20,11 +20,6 @@ declare module '../../core/state' {
     daliShao: (string | null)[]
   }
 }
-declare module '../../family/person' {
-  interface PrinceRecord {
-    tutorId?: string | null
-  }
-}
 
 defaults(() => ({ neiting: {}, govGen: {}, viceroys: {}, garrisons: {} }))
 holds({

@@ -202,9 +202,3 @@ declare module '../../../core/state' {
     zongshiKj: 1
   }
 }
-declare module '../../../family/person' {
-  interface PrinceRecord {
-    /** he has begun his public lessons */
-    study?: 1
-  }
-}

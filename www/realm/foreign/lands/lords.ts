@@ -79,12 +79,3 @@ declare module '../../../core/ops' {
     _njOnPrinceDead: (prince: PrinceRecord) => void
   }
 }
-declare module '../../../family/person' {
-  interface PrinceRecord {
-    loyalty?: number
-    graft?: number
-    guards?: number
-    /** his title in the land that he was sent to */
-    fiefTitle?: string
-  }
-}

@@ -44,15 +44,3 @@ declare module '../../../core/ops' {
     jianGuoBack: () => void
   }
 }
-declare module '../../../core/state' {
-  interface Flags {
-    /** the prince who is named heir */
-    taizi: string
-  }
-}
-declare module '../../../family/person' {
-  interface PrinceRecord {
-    /** the land he was sent to rule */
-    fiefed?: string
-  }
-}

@@ -39,12 +39,6 @@ function cheer(id: string): void {
   tip(`其外家 ${kinsman.name} 闻其主晋位，弹冠相庆——${kinsman.faction.split('·')[0]}之党又重一分（外戚之渐+4）。`, 3600)
 }
 
-declare module '../../../../family/person' {
-  interface ConsortRecord {
-    /** her family's man at court */
-    kinId?: string
-  }
-}
 declare module '../../../../officials/register/official' {
   interface OfficialRecord {
     /** the consort to whom he owes his entry */
