@@ -110,7 +110,7 @@ test('a dead man is honoured once, then stripped, and nothing can follow', () =>
 
 test.each([
   ['no physician', {}, 3, 50 - 3 * 6],
-  ['a physician', { taiyi: { medics: [{}] } }, 5, 50 - 5 * 4],
+  ['a physician', { taiyi: { medics: [{ name: '某医士', skill: 70 }] } }, 5, 50 - 5 * 4],
 ])('with %s at court his life is prolonged so often', (_, flags, times, neichu) => {
   reignOf([man('公', { name: '毕自严', born: undefined })], { year: 1638, flags })
   for (let i = 0; i < times + 1; i++) ops().dimingAct('公', 'yi')

@@ -67,7 +67,7 @@ describe('roads', () => {
     ['河南', '朝鲜', 1, 'bu', undefined, undefined],
   ] as const)('from %s to %s, %s of %s', (from, to, number, kind, cavType, expected) => {
     const cost = ops._marchCost(from, to, number, kind, cavType)
-    expect(cost ? [cost.hops, cost.grain, cost.silver, cost.energy, cost.seasons] : undefined).toEqual(expected)
+    expect(cost ? [cost.hops, cost.grain, cost.treasury, cost.energy, cost.seasons] : undefined).toEqual(expected)
   })
 
   test('each land is a destination once and by one name, and only while it is ours', () => {

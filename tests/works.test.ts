@@ -125,7 +125,7 @@ test('upkeep is paid whole or not at all; after four quarters what is not paid f
   reign().treasury = 17
   ops().showWorks('fanta')
   press('拨帑大修')
-  expect([reign().treasury, notice()]).toEqual([17, '国库不足18万两。'])
+  expect([reign().treasury, notice()]).toEqual([17, '国库不足 18 万两。'])
   reign().treasury = 18
   ops().showWorks('fanta')
   press('拨帑大修')

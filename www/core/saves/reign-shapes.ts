@@ -30,6 +30,7 @@ export const official = record<OfficialRecord>(
     jue: record({ hao: '', rank: '' }),
     jiaxian: text,
     heldAfar: list(text),
+    ...{ _zhiyu: number, _jxLoyQ: number },
     postFu: text,
     postXian: text,
     oldPos: text,

@@ -109,10 +109,10 @@ export function shownAnswer(does: Markup, { t, fx, effect, hint }: Choice, reaso
 
 export function whyNot({ dis, effect, ad }: Pick<Choice, 'dis' | 'effect' | 'ad'>): string {
   const reason = (typeof dis === 'object' ? run(dis) : dis) || (ad && whyNotReward(AD_POINTS[ad]))
-  return reason === true ? '今已行过' : String(reason || whyNotPaid(effect))
+  return reason === true ? '今已行过' : String(reason || whyOverdrawn(effect))
 }
 /** The treasury may fall into debt; the privy purse cannot. */
-export function whyNotPaid(effect: Effect | undefined): string {
+export function whyOverdrawn(effect: Effect | undefined): string {
   const asked = -(effect?.neichu ?? 0)
   return asked > S.neichu ? `内帑不足 ${asked} 万两——体己已空，此策不得行。` : ''
 }

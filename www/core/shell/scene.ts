@@ -2,7 +2,7 @@ import { type Change, change } from '../effects'
 import type { Markup } from '../markup'
 import { type Call, call, later } from '../ops'
 import { S } from '../state'
-import { type Filled, memorial, type Speaker, whyNotPaid } from './decision'
+import { type Filled, memorial, type Speaker, whyOverdrawn } from './decision'
 import { tip } from './notice'
 
 // An event that asks for a decision. What it says and what can be paid is judged whenever its window is drawn; the state
@@ -70,7 +70,7 @@ function eventScene(name: string, ...about: About[]): Filled | undefined {
     hint,
     fx,
     ad,
-    dis: why || whyNotPaid({ neichu: change?.neichu ?? 0 }),
+    dis: why || whyOverdrawn({ neichu: change?.neichu ?? 0 }),
     act: call('answerScene', i, name, ...about),
   }))
   return { body, scene: picture, speaker, urgent, must, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }

@@ -1,4 +1,4 @@
-import { whyNot, whyNotPaid } from '../../core/shell/decision'
+import { whyNot, whyOverdrawn } from '../../core/shell/decision'
 import { S } from '../../core/state'
 import { dominantFac } from '../../officials/offices/parties'
 import { courtEnergyPlan, type Mode } from './energy'
@@ -14,7 +14,7 @@ const TOO_TIRED = {
 
 export function whyNotAnswer(answer: CourtAnswer, how: Mode | 'kouyu'): string {
   const { dis, effect } = answer
-  const refused = typeof dis === 'function' ? dis(S) || whyNotPaid(effect) : whyNot({ dis, effect })
+  const refused = typeof dis === 'function' ? dis(S) || whyOverdrawn(effect) : whyNot({ dis, effect })
   const { cost } = courtEnergyPlan(how === 'own' ? 'own' : 'piaoyi', effect)
   return refused || (S.energy < cost ? TOO_TIRED[how](cost) : '')
 }

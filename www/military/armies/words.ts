@@ -10,7 +10,6 @@ export const tenths = (men: number): number => Math.floor(men * 10 + 1e-6) / 10
 export const up = (cost: number): number => Math.max(1, Math.ceil(Math.round(cost * 1000) / 1000))
 
 export const notNow = (t = '作罢'): Answer => ({ t, closing: true, also: () => ops.showForces() })
-export const tired = (least: number): string => (S.energy < least ? '精力不济。' : '')
 export const whileOnRoad = (unit: ArmyUnit): string | false => onRoad(unit) && `${unit.name}尚在途中——到防之后再议。`
 export const stationOf = ({ prov }: ArmyUnit, otherwise = '在京'): string => prov || otherwise
 /** Its province has military farms, which bear a part of the costs. */

@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { marked } from '../../core/marks'
 import { barred, html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { FRONTIER_VICEROYS, type FrontierTown } from '../../officials/register/frontier'
@@ -23,7 +24,7 @@ const EFFORT = 2
 export const mayCut = (): boolean => marked('liaoRetaken') && marked('chahar', 'mobeiJing')
 export const whyNoRestoring = (): string => {
   if (S.treasury < PRICE) return '国库不足二十万——复镇营建之费无出。'
-  return S.energy < EFFORT ? '精力不济。' : ''
+  return tired(EFFORT)
 }
 
 export function frontierCut(id: string): void {

@@ -4,12 +4,12 @@ import { barred, html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { reported } from '../../core/reign/reported'
+import { pay, whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { closeModal, modal } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
 import { dominionOf, domKey } from '../../realm/foreign/names'
 import { animateTroop } from '../../realm/foreign/token'
-import { pay, whyNotPaid } from '../../realm/provinces/people/order'
 import { _provLost } from '../armies/falling/lost'
 import { toPanel } from '../armies/recruiting/places'
 import type { ArmyUnit } from '../register/army'
@@ -136,7 +136,7 @@ export function marchPlanRefresh(): void {
 const NO_WAY = '此路不可通（水军须沿海，或道途不通）。'
 
 function summary({ unit, from, to, men, whole, cost }: Route): Markup {
-  const { hops, seasons, grain, silver, energy, attrition, unrestPeak } = cost
+  const { hops, seasons, grain, treasury: silver, energy, attrition, unrestPeak } = cost
   const joins = !whole && to === '辽东' && unit.kind === 'qi' && cavalryOf(unit) === 'zhong' && unitOf('guanning')?.prov === '辽东'
   const dissolves = !whole && leavesNone(unit, men)
   const short = whyNotPaid(cost)

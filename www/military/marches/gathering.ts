@@ -5,12 +5,12 @@ import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { PROV_DATA } from '../../core/reign/provinces'
 import { reported } from '../../core/reign/reported'
+import { type Price, pay, whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { closeModal, modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
 import { dominionOf, domKey } from '../../realm/foreign/names'
 import { animateTroop } from '../../realm/foreign/token'
-import { type Price, pay, whyNotPaid } from '../../realm/provinces/people/order'
 import { _provLost } from '../armies/falling/lost'
 import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
@@ -136,7 +136,7 @@ export function answerCall(id: string): void {
 
 // ---- at what price
 
-interface Gathering extends Required<Price> {
+interface Gathering extends Required<Omit<Price, 'neichu'>> {
   to: string
   routes: Route[]
   men: number
@@ -149,7 +149,7 @@ export function _huishiPlan(): Gathering {
     routes: going,
     men: sum(({ men }) => men),
     grain: sum(({ cost }) => cost.grain),
-    silver: sum(({ cost }) => cost.silver),
+    treasury: sum(({ cost }) => cost.treasury),
     energy: going.length ? Math.min(14, 3 + 2 * going.length) : 0,
   }
 }
@@ -168,7 +168,7 @@ export function huishiRefresh(): void {
   draw(sheet.querySelector('.chance')!, plan.routes.length ? summary(plan, why) : html`尚未点兵。`)
   draw(sheet.querySelector('.give')!, html`<button class="btn main" ${on('doHuishi')} ${barred(why)}>传 诏 会 师</button>`)
 }
-const summary = ({ routes, men, grain, silver, energy }: Gathering, why: string): Markup =>
+const summary = ({ routes, men, grain, treasury: silver, energy }: Gathering, why: string): Markup =>
   html`<p>应诏 <b>${routes.length}</b> 路 · 共 <b>${men}</b> 万 刻期赴 ${to}</p>
     <p>漕粮 <b>-${grain}</b> 万石 · 库银 <b>-${silver}</b> 万两 · 精力 <b>-${energy}</b></p>
     ${why && html`<p class="down">${why}</p>`}

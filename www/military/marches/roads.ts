@@ -64,7 +64,7 @@ export interface RouteCost {
   /** stages, as this kind of troops marches them */
   hops: number
   grain: number
-  silver: number
+  treasury: number
   energy: number
   /** quarters on the road */
   seasons: 1 | 2
@@ -97,7 +97,7 @@ export function _marchCost(
   return {
     hops,
     grain: Math.round(men * (5 + 3.5 * hops) * eats * abroad),
-    silver: Math.round(men * (2.5 + 1.5 * hops) * abroad),
+    treasury: Math.round(men * (2.5 + 1.5 * hops) * abroad),
     energy: Math.min(12, 2 + hops + (men >= 3 ? 2 : 0)),
     seasons: hops >= 4 ? 2 : 1,
     attrition: unrestPeak > 70 ? 0.12 : unrestPeak > 55 ? 0.06 : 0.02,

@@ -47,7 +47,7 @@ export function routeOf(unit: ArmyUnit, to: string, asked: number, whole: boolea
   const men = whole || leavesNone(unit, asked) ? unit.men : Math.min(asked, spareOf(unit))
   const cost = from && _marchCost(from, to, men, unit.kind, cavalryOf(unit), stages)
   if (!cost) return
-  if (whole) for (const stock of ['grain', 'silver'] as const) cost[stock] = Math.round(cost[stock] * WHOLE_COSTS * 10) / 10
+  if (whole) for (const stock of ['grain', 'treasury'] as const) cost[stock] = Math.round(cost[stock] * WHOLE_COSTS * 10) / 10
   return { unit, from, to, men, whole, cost }
 }
 

@@ -5,6 +5,7 @@ import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
@@ -38,7 +39,7 @@ export function whyNoScouts(province: string): string {
   if (southernScenario()) return '此时无缇骑可遣。'
   if (isScouted(province)) return '缇骑已在此省侦伺——贼情尽在掌握。'
   if (S.treasury < SCOUTS.silver) return '国库不足四万——缇骑出差，盘缠先行。'
-  return S.energy < SCOUTS.energy ? '精力不济。' : ''
+  return tired(SCOUTS.energy)
 }
 export function zeiScout(province: string): void {
   errand('zeiScout', province, whyNoScouts(province), () => {
@@ -58,7 +59,7 @@ export function whyNoHunt(province: string): string {
   if (southernScenario() || !remnantIn(province)) return '此省已无蛰伏可追——或已复燃，或已远窜。'
   if (_provGarrison(province) < 2) return '本省驻军不足二万——穷寇入山，兵少反为所乘。先移防驻军，再言追剿。'
   if (S.grain < HUNT.grain) return '漕粮不足六万石——入山搜剿，粮道先行。'
-  return S.energy < HUNT.energy ? '精力不济。' : ''
+  return tired(HUNT.energy)
 }
 export function zeiPursue(province: string): void {
   errand('zeiPursue', province, whyNoHunt(province), () => {

@@ -1,11 +1,11 @@
 import { _q4, _q4Now, type QuarterNumber, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
+import { carryOut, type Deed } from '../../core/shell/deed'
 import { gain, S } from '../../core/state'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { isFree } from '../../officials/register/out-of-office'
-import type { Deed } from '../../realm/treasury/acts/deed'
-import { carryOut, told } from './deed'
+import { told } from './deed'
 import { houses } from './house'
 import { toHouses } from './roster'
 

@@ -1,9 +1,9 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import { carryOut, type Deed, tired } from '../../core/shell/deed'
 import { gain, S } from '../../core/state'
-import type { Deed } from '../../realm/treasury/acts/deed'
 import { unitOf } from '../register/doors'
-import { carryOut, told } from './deed'
+import { told } from './deed'
 
 // What the commissions themselves are good for: the palace guard put in order, the rolls of the military households checked.
 
@@ -12,10 +12,7 @@ export function guardReform(): Deed {
     name: '整编亲军卫',
     hint: '国库−25 · 精力−4 → 京营士气+5 · 皇威+2 · 六卫指挥使可授',
     done: !!S.flags.qinjun,
-    whyNot:
-      (!!S.flags.qinjun && '亲军已整编——卫印俱在，不必再铸。') ||
-      (S.treasury < 25 && '国库不足二十五万——整编之费无出。') ||
-      (S.energy < 4 && '精力不济。'),
+    whyNot: (!!S.flags.qinjun && '亲军已整编——卫印俱在，不必再铸。') || (S.treasury < 25 && '国库不足二十五万——整编之费无出。') || tired(4),
     act() {
       S.flags.qinjun = 1
       change({ treasury: -25, energy: -4 })
@@ -40,10 +37,7 @@ export function householdCheck(): Deed {
     name: '清勾军户',
     hint: '精力−3 · 皇威−2 · 士绅−2 → 兵源上限+3% · 漕粮+12万石 · 一岁一行',
     done: S.flags.qingouY === S.year,
-    whyNot:
-      (n >= CHECKS && '军籍三清俱毕——再勾则扰矣。') ||
-      (S.flags.qingouY === S.year && '今岁已清勾——册籍之刷，一岁一行。') ||
-      (S.energy < 3 && '精力不济。'),
+    whyNot: (n >= CHECKS && '军籍三清俱毕——再勾则扰矣。') || (S.flags.qingouY === S.year && '今岁已清勾——册籍之刷，一岁一行。') || tired(3),
     act() {
       S.flags.qingouY = S.year
       S.flags.qingou = n + 1

@@ -1,3 +1,4 @@
+import { tired } from '../../core/shell/deed'
 import { own, S } from '../../core/state'
 
 // The three ways to send troops against rebels, and what each costs.
@@ -18,7 +19,7 @@ export const priceOf = (mode: string): Price | undefined => own<Price>(MODES, mo
 export function lacks({ silver, grain = 0, energy }: Price): string {
   if (S.treasury < silver) return '国库不足。'
   if (S.grain < grain) return '漕粮不足。'
-  return S.energy < energy ? '精力不济。' : ''
+  return tired(energy)
 }
 export function pay({ silver, grain = 0, energy }: Price): void {
   S.treasury -= silver

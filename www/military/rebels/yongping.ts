@@ -1,5 +1,6 @@
 import { chance } from '../../core/random'
 import { fmtN, within } from '../../core/reign/figures'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
@@ -19,7 +20,7 @@ export function whyNotYongping(): string {
   if (menOf(S.forces.ming) < 3) return '可战之兵不足三万——征集劲旅，再议收复。'
   if (S.grain < COST.grain) return '粮不足十五万石——大兵未动，粮草先行。'
   if (S.treasury < COST.silver) return '国库不足十万两——犒赏犒师之费无出。'
-  return S.energy < COST.energy ? '精力不济。' : ''
+  return tired(COST.energy)
 }
 function odds(): number {
   const theirs = S.forces.qing?.men ?? 0

@@ -2,13 +2,14 @@ import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { _onceMark } from '../../core/reign/once'
+import type { Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { unitOf } from '../../military/register/doors'
 import { plainName } from '../../realm/map/names'
-import { type DossierDeed, deedButton, deeds, doneWith } from '../dossier/deed'
+import { deedButton, deeds, doneTo } from '../dossier/deed'
 import { _canLeadArmy, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _dutyExclusive } from '../register/duty'
@@ -33,7 +34,7 @@ const stateOf = ({ men, prov, morale, supply }: ArmyUnit): string =>
 const mayCommand = (official: OfficialRecord): boolean =>
   _canLeadArmy(official) && !isTrueEunuch(official) && !official.ledArmy && !_dutyExclusive(official) && !/贡士|观政/.test(official.pos ?? '')
 
-const command = (official: OfficialRecord): DossierDeed | false =>
+const command = (official: OfficialRecord): Deed | false =>
   mayCommand(official) && {
     name: '授军寄命',
     hint: '授以兵符、专统一军——其军在营调理：补给+0.5、士气+0.5~1/季；统军之将历练随季而积。军不可无帅，一军惟一员',
@@ -71,14 +72,14 @@ export function shoujunDo(id: string, army: string): void {
   }
   const [name, called] = [nameOf(official), nameOf(unit)]
   cvAdd(official, `授军寄命，佩兵符统${called}`)
-  doneWith(id, {
+  doneTo(id, {
     said: `兵符既授——${name}拜命统率<b>${called}</b>${first ? '，三军闻专帅之至，士气一振（士气+5）' : ''}。此后其军补给、士气每季渐振。`,
     log: `${name}授军寄命，统${called}`,
     ms: 4200,
   })
 }
 
-const giveBack = (official: OfficialRecord): DossierDeed | false =>
+const giveBack = (official: OfficialRecord): Deed | false =>
   !!official.ledArmy && {
     name: '解军归朝',
     hint: '缴还兵符、回京候旨——其军自此无专帅，调理之益即止',

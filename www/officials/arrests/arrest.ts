@@ -11,7 +11,7 @@ import { _offLine } from '../register/revealed'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
 import { dlgMark } from '../voices/memory'
 import { _nmZhengJailRule, seizeClansman, unmetNeeds } from './southern-clan'
-import { backToPolice, EFFORT, notYet, spendEffort, takeAway, tired } from './taking'
+import { backToPolice, EFFORT, notYet, spendEffort, takeAway, whyTired } from './taking'
 
 // Three kinds of arrest: the sea lord's and his clan's may fail, everybody else's succeeds.
 
@@ -42,7 +42,7 @@ function arrest(id: string): Scene | undefined {
       {
         t: '拿问下狱',
         hint: `精力-${EFFORT}${isBlessed() ? '' : ' · 文官-3'} · 其派忠心-4 · 皇威+1`,
-        why: tired(),
+        why: whyTired(),
         also: () => zhaoyuJailGo(id),
       },
       notYet('再查查'),
@@ -54,7 +54,7 @@ export function zhaoyuJailGo(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
   if (_nmZhengJailRule(id)) return seizeClansman(official)
-  const reason = tired()
+  const reason = whyTired()
   if (reason) return tip(reason)
   spendEffort()
   takeAway(official, '待勘')

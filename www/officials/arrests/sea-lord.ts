@@ -9,7 +9,7 @@ import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { forfeitPost } from '../register/prison'
 import { SEA_LORD } from '../register/sea-lord'
-import { backToPolice, EFFORT, lockUp, noted, notYet, spendEffort, tired } from './taking'
+import { backToPolice, EFFORT, lockUp, noted, notYet, spendEffort, whyTired } from './taking'
 
 // Whoever commands the fleet of Fujian hears of the riders before they see the sea.
 
@@ -42,7 +42,7 @@ function arrestOfSeaLord(id: string): Scene | undefined {
       {
         t: '缇骑夜发',
         hint: blind ? `耳目未周——必泄：${failing}` : `精力-${EFFORT} · 成则锁拿归案 · 败则${failing}`,
-        why: tired(),
+        why: whyTired(),
         also: zhaoyuJailZhengGo,
       },
       notYet(`再养耳目——厂卫≥${EYES} 方可言拿`),
@@ -53,7 +53,7 @@ function arrestOfSeaLord(id: string): Scene | undefined {
 export function zhaoyuJailZhengGo(): void {
   const official = freeOfficial(SEA_LORD)
   if (!official) return
-  const reason = tired()
+  const reason = whyTired()
   if (reason) return tip(reason)
   spendEffort()
   if (S.intel < EYES) {

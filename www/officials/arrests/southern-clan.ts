@@ -11,7 +11,7 @@ import { lose, unitOf } from '../../military/register/doors'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, livingOfficial } from '../register/out-of-office'
-import { EFFORT, noted, notYet, spendEffort, takeAway, tired } from './taking'
+import { EFFORT, noted, notYet, spendEffort, takeAway, whyTired } from './taking'
 
 // The court of Longwu lives by the grace of one clan, which feeds its army and owns its ships. Three of its heads can be
 // taken, once the throne is strong enough to try.
@@ -66,14 +66,14 @@ function arrestOfClansman(id: string): Scene | undefined {
       `成事约 <b>${Math.round(100 * _nmZhengJailRate(id))}%</b>。得手，则兵权归朝，水师去其三成；事泄，则郑氏离心，厂卫、皇威、军心俱损。`,
     ].join('\n'),
     answers: [
-      { t: '缇骑夜发', hint: `精力-${EFFORT} · 成则夺其兵权 · 败则逼其反叛`, why: tired(), also: () => seizeClansman(official) },
+      { t: '缇骑夜发', hint: `精力-${EFFORT} · 成则夺其兵权 · 败则逼其反叛`, why: whyTired(), also: () => seizeClansman(official) },
       notYet('再养威、再布网'),
     ],
   }
 }
 
 export function seizeClansman(official: OfficialRecord): void {
-  const reason = tired()
+  const reason = whyTired()
   if (reason) return tip(reason)
   if (unmetNeeds(official.id)) return tip('预备未周，缇骑不敢发。')
   const caught = chance(_nmZhengJailRate(official.id))

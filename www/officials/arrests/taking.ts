@@ -2,6 +2,7 @@ import { stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { tired } from '../../core/shell/deed'
 import type { Answer } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
 import { isBlessed } from '../punishment/estimate'
@@ -13,7 +14,7 @@ import { embitter, jail } from '../register/prison'
 // What every arrest has in common.
 
 export const EFFORT = 2
-export const tired = (): string | false => S.energy < EFFORT && '精力不济。'
+export const whyTired = (): string => tired(EFFORT)
 export function spendEffort(): void {
   loss(S, 'energy', EFFORT)
 }

@@ -2,10 +2,11 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { _onceMark, _seatOnce } from '../../core/reign/once'
+import type { Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
-import type { DossierDeed, ForHim } from '../dossier/deed'
+import type { ForHim } from '../dossier/deed'
 import { isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { die } from '../register/death'
@@ -18,7 +19,7 @@ import { freeOfficial, isFree } from '../register/out-of-office'
 // The duties of palace eunuchs, and the cup of poison.
 
 const forEunuchs =
-  (row: (official: OfficialRecord) => DossierDeed): ForHim =>
+  (row: (official: OfficialRecord) => Deed): ForHim =>
   (official) =>
     isTrueEunuch(official) && row(official)
 
@@ -39,7 +40,7 @@ function callIn(official: OfficialRecord, pos: string, career: string): string {
   return left.length ? `（自外任召还：解${left.join('、')}）` : ''
 }
 
-const brushHolder = (official: OfficialRecord): DossierDeed => {
+const brushHolder = (official: OfficialRecord): Deed => {
   const name = nameOf(official)
   const first = !official._siliGiven
   const full = !!S.neiting.bb1 && !!S.neiting.bb2
@@ -75,7 +76,7 @@ export function takeSeal(next: OfficialRecord): string {
   delete S.neiting.dongchang
   return holders.map((holder) => `${nameOf(holder)}缴东厂印，回司礼监候旨。`).join('')
 }
-const depot = (official: OfficialRecord): DossierDeed => {
+const depot = (official: OfficialRecord): Deed => {
   const name = nameOf(official)
   const first = !official._dcGiven
   const isNew = isNewSeat('dongchang')
@@ -100,7 +101,7 @@ const depot = (official: OfficialRecord): DossierDeed => {
 
 const MOST_MONITORS = 3
 const isMonitor = ({ pos }: OfficialRecord): boolean => !!pos?.includes('九边监军')
-const monitor = (official: OfficialRecord): DossierDeed => {
+const monitor = (official: OfficialRecord): Deed => {
   const name = nameOf(official)
   const first = !official._once?.jiankuang
   return {
@@ -123,7 +124,7 @@ const monitor = (official: OfficialRecord): DossierDeed => {
   }
 }
 
-const defender = (official: OfficialRecord): DossierDeed => ({
+const defender = (official: OfficialRecord): Deed => ({
   name: '遣内地镇守',
   hint: '精力-1 · 内臣出镇内地行省（每省一员）——耳目渐密（厂卫+0.5/季）、地方扰民（母省动乱+0.5/季）；办差历练，可召还',
   whyNot: /内地镇守|九边监军|随营监军/.test(official.pos ?? '') && '已在差遣——先召还再遣。',

@@ -3,8 +3,9 @@ import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
 import { tlv } from '../../core/saves/record'
+import type { Deed } from '../../core/shell/deed'
 import { gain, S } from '../../core/state'
-import type { DossierDeed, ForHim } from '../dossier/deed'
+import type { ForHim } from '../dossier/deed'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
@@ -32,10 +33,10 @@ const ENVOY: Readonly<Record<Favour, readonly [label: string, hint: string]>> = 
   giftL: ['千金招安（国库-10万）', '赐愈厚，愈易就范；不就亦不还'],
 }
 const orAmnesty =
-  (kind: Favour, row: (official: OfficialRecord) => DossierDeed): ForHim =>
+  (kind: Favour, row: (official: OfficialRecord) => Deed): ForHim =>
   (official) =>
     isAtSea(official) ? envoy(kind) : row(official)
-function envoy(kind: Favour): DossierDeed {
+function envoy(kind: Favour): Deed {
   const [name, hint] = ENVOY[kind]
   return { name, hint: `精力-1 · 每季一使——${hint}`, whyNot: ops.whyNoEnvoy(kind), act: () => ops.zhengZhaoan(kind) }
 }
@@ -43,7 +44,7 @@ function envoy(kind: Favour): DossierDeed {
 /** 推心 and 归心: what is said in private goes deeper. */
 export const heartfelt = (): number => (tlv('ren') >= 2 ? 1 : 0) + (tlv('ren') >= 5 ? 1 : 0)
 
-const kindWords = (official: OfficialRecord): DossierDeed => {
+const kindWords = (official: OfficialRecord): Deed => {
   const talent = heartfelt()
   return {
     name: '温言慰勉',
@@ -60,7 +61,7 @@ const kindWords = (official: OfficialRecord): DossierDeed => {
   }
 }
 
-const smallGift = (official: OfficialRecord): DossierDeed => ({
+const smallGift = (official: OfficialRecord): Deed => ({
   name: '赐物（内帑-2万）',
   hint: '缎匹银锭，礼轻恩重——关系+3',
   whyNot: S.neichu < 2 && '内帑不足。',
@@ -77,7 +78,7 @@ export function _giftCost({ id, pos = '', post, postRole }: OfficialRecord): num
   if (minister || /^[吏户礼兵刑工]部/.test(pos)) return 5
   return post && (postRole === '布政使' || postRole === '总兵') ? 3 : 2
 }
-const richGift = (official: OfficialRecord): DossierDeed => {
+const richGift = (official: OfficialRecord): Deed => {
   const price = _giftCost(official)
   return {
     name: `厚赏（国库-${price}万）`,
@@ -91,7 +92,7 @@ const richGift = (official: OfficialRecord): DossierDeed => {
   }
 }
 
-const mansion = (official: OfficialRecord): DossierDeed => ({
+const mansion = (official: OfficialRecord): Deed => ({
   name: '赐第千金（国库-10万）',
   hint: '逾常之恩，最靡费也最动人心——关系+12',
   whyNot: S.treasury < 10 && '国库不足。',
@@ -102,7 +103,7 @@ const mansion = (official: OfficialRecord): DossierDeed => ({
   },
 })
 
-const warning = (official: OfficialRecord): DossierDeed => {
+const warning = (official: OfficialRecord): Deed => {
   const promised = official._promise?.type === 'bao'
   return {
     name: '敲打申饬',
@@ -122,7 +123,7 @@ const warning = (official: OfficialRecord): DossierDeed => {
 }
 
 const HIGHEST = 3
-const promotion = (official: OfficialRecord): DossierDeed => {
+const promotion = (official: OfficialRecord): Deed => {
   const { pin, _pinPenalty: lowered = 0 } = official
   const rank = pin === undefined ? pinOf(official) : pin + lowered
   const name = nameOf(official)
@@ -135,7 +136,7 @@ const promotion = (official: OfficialRecord): DossierDeed => {
       Object.assign(official, lowered ? { _pinPenalty: lowered - 1 } : { pin: rank - 1 }, { _pinBoost: 1 }) // first he is given back what he lost
       const risen = rankName(rank - 1)
       cvAdd(official, `加衔进${risen}`)
-      ops._zhiyuAdd?.(official, 5)
+      ops._zhiyuAdd(official, 5)
       const deserving = official.persona === 'able' || official.persona === 'martyr'
       moveLoyalty(official, deserving ? 10 : 4)
       official.ability ??= 50

@@ -1,8 +1,9 @@
+import { shownDeed } from '../../core/shell/deed'
 import './audience.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
-import { carryOut, type ForHim, shownDeed } from '../dossier/deed'
+import { type ForHim, orderFor } from '../dossier/deed'
 import { isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { isAtSea } from '../register/sea-lord'
@@ -16,12 +17,12 @@ import { whyNoAudience } from './summons'
 const KINDS = { ...FAVOURS, ...FOR_NOBLES, ...FOR_EUNUCHS, ...DEATH } satisfies Record<string, ForHim>
 type Kind = keyof typeof KINDS
 
-export const interact = (id: string, kind: Kind): void => carryOut(id, KINDS[kind])
+export const interact = (id: string, kind: Kind): void => orderFor(id, KINDS[kind])
 
 function offered(official: OfficialRecord, ...kinds: Kind[]): Markup[] {
   return kinds.flatMap((kind) => {
     const deed = KINDS[kind](official)
-    return deed ? [shownDeed(deed, on('interact', official.id, kind))] : []
+    return deed ? [shownDeed(on('interact', official.id, kind), deed)] : []
   })
 }
 const group = (deeds: readonly (Markup | false)[], heading = ''): Markup | false =>
@@ -37,7 +38,7 @@ const OUTLAWED = html`<p class="entry red">⚡ 其人逋逃入海，啸聚为寇
 
 function summons(official: OfficialRecord): Markup {
   const hint = '精力-2 · 每季一人一次——平台召对：观其人格（怨望/奸猾/亢直/忠谨/庸懦），温谕/切责/试探/许诺四柄随心。金口一诺，践则收心、毁则寒心'
-  return shownDeed({ name: '召对奏事', hint, whyNot: whyNoAudience(official) }, on('zhaodui', official.id))
+  return shownDeed(on('zhaodui', official.id), { name: '召对奏事', hint, whyNot: whyNoAudience(official) })
 }
 
 /** what he has brought home from his walks through the city */

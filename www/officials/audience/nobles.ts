@@ -1,8 +1,9 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { _seatOnce } from '../../core/reign/once'
+import type { Deed } from '../../core/shell/deed'
 import { S } from '../../core/state'
-import type { DossierDeed, ForHim } from '../dossier/deed'
+import type { ForHim } from '../dossier/deed'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
@@ -12,11 +13,11 @@ import { onLand } from './favours'
 // What only the old houses receive: a feast, a bride of the imperial clan, the capital army.
 
 const ofHouses =
-  (row: (official: OfficialRecord) => DossierDeed): ForHim =>
+  (row: (official: OfficialRecord) => Deed): ForHim =>
   (official) =>
     !!official.faction?.startsWith('勋贵') && row(official)
 
-const feast = (official: OfficialRecord): DossierDeed => ({
+const feast = (official: OfficialRecord): Deed => ({
   name: '赐宴勋府（国库-10万）',
   hint: '精力-2 · 叙世臣之谊——勋贵+4，其人+6',
   whyNot: official._yanQ === stampNow() ? '本季已赐宴叙旧——再而三，恩宠反轻。' : S.treasury < 10 && '国库不足。',
@@ -28,7 +29,7 @@ const feast = (official: OfficialRecord): DossierDeed => ({
   },
 })
 
-const bride = (official: OfficialRecord): DossierDeed => ({
+const bride = (official: OfficialRecord): Deed => ({
   name: '指婚宗女（国库-15万）',
   hint: '联姻固宠，恩遇逾常——勋贵+7，内廷+2，其人+9',
   whyNot: official._pei ? '已指婚宗女——恩命已加，不可复悔。' : S.treasury < 15 && '国库不足。',
@@ -46,7 +47,7 @@ function whyNoCommand({ jingShuai, post, campaign, genProv, genDom }: OfficialRe
   const taken = S.flags.jingNoble || S.officials.some((other) => other.jingShuai && !other.dead)
   return taken && '京营提督以一员为限——先解现任之印。'
 }
-const capitalArmy = (official: OfficialRecord): DossierDeed => {
+const capitalArmy = (official: OfficialRecord): Deed => {
   const thanks = official._shuaiGiven ? 1 : 5
   const name = nameOf(official)
   return {

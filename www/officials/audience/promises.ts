@@ -38,7 +38,7 @@ export function zdFulfill(official: OfficialRecord, type: 'sheng' | 'ren'): stri
   const thanks = half ? 5 : 10
   delete official._promise
   moveLoyalty(official, thanks)
-  ops._zhiyuAdd?.(official, 6)
+  ops._zhiyuAdd(official, 6)
   dlgMark(official, 'grace', 2)
   const name = nameOf(official)
   S.log.push(`${name}感陛下践诺之信`)

@@ -39,7 +39,7 @@ export function zhaodui(id: string): void {
   if (refusal) return tip(refusal)
   official._zdQ = stampNow()
   change({ energy: -ENERGY })
-  ops._zhiyuAdd?.(official, 2)
+  ops._zhiyuAdd(official, 2)
   const echo = dlgMemEcho(official)
   const question = call('audience', id, opening(official), echo)
   settle()
@@ -143,7 +143,7 @@ function soothe(official: OfficialRecord, voice: Voice): Reply {
   const thanks = felt(official, int(...thanksOf(voice)))
   const reserve = isDefiant(official) ? '（桀骜难驯，党羽尚众——恩入耳而不入心，收效减半；先翦其党方肯俯首）' : ''
   moveLoyalty(official, thanks)
-  ops._zhiyuAdd?.(official, 4)
+  ops._zhiyuAdd(official, 4)
   dlgMark(official, 'grace')
   return { line, effect: `忠心+${thanks}${voice === 'jian' ? '（此人领不领情，难说）' : ''}${reserve}` }
 }

@@ -1,5 +1,6 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { neigeYuanList } from '../offices/cabinet'
@@ -18,8 +19,8 @@ import { _neigeBaseOk, _neigeWhy } from './candidates'
 export const MOST = 5
 export const isFull = (): boolean => neigeYuanList().length >= MOST
 
-export const whyNoChief = (): string => (S.authority < 30 && '皇威不足，辅臣不服。') || (S.energy < 3 && '精力不济。') || ''
-export const whyNoAssistant = (): string => (isFull() && '阁臣已满六员——先罢一员，再简新人。') || (S.energy < 2 && '精力不济。') || ''
+export const whyNoChief = (): string => (S.authority < 30 && '皇威不足，辅臣不服。') || tired(3) || ''
+export const whyNoAssistant = (): string => (isFull() && '阁臣已满六员——先罢一员，再简新人。') || tired(2) || ''
 
 /** An assistant may always become chief; anyone else must be fit for the cabinet. */
 const whyUnfit = (official: OfficialRecord): string => (_neigeBaseOk(official) ? _neigeWhy(official) : '其人不合阁臣之选，或已别有任用。')

@@ -5,6 +5,7 @@ import { chance, int, pick } from '../../core/random'
 import { portraitSrc } from '../../core/reign/portraits'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
@@ -69,7 +70,7 @@ function accusation(accuserId: string, accusedId: string, enclosed: number): Sce
       {
         t: '温旨解之，两全其美',
         hint: `精力-2 · 召两人入宫和解——${name}感恩（忠+4）、${by}体面（忠+2）；贪墨-8（其人自敛）`,
-        why: S.energy < 2 && '精力不济。',
+        why: tired(2),
         change: { energy: -2 },
         also() {
           moveLoyalty(accused, 4)

@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
 import { done } from './seating'
@@ -11,10 +12,7 @@ const EFFORT = 2
 const QUARTERS = 4
 export const quartersOut = (): number => Math.max(0, S.flags.duchaXun ?? 0)
 export const whyNoTour = (): string =>
-  (quartersOut() > 0 && '御史巡按在外，尚未还朝。') ||
-  (S.treasury < SILVER && '国库不足——巡按盘费、俸给所出。') ||
-  (S.energy < EFFORT && '精力不济。') ||
-  ''
+  (quartersOut() > 0 && '御史巡按在外，尚未还朝。') || (S.treasury < SILVER && '国库不足——巡按盘费、俸给所出。') || tired(EFFORT) || ''
 
 export function duchaSend(): void {
   const why = whyNoTour()

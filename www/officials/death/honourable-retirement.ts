@@ -1,5 +1,6 @@
+import type { Deed } from '../../core/shell/deed'
 import { S } from '../../core/state'
-import { type DossierDeed, deeds } from '../dossier/deed'
+import { deeds } from '../dossier/deed'
 import { _grantRetire, whyNoGrant } from '../leaving/retirement'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { whoIsChiefNow } from '../register/cabinet'
@@ -11,7 +12,7 @@ import { _retireCost, _retirePhrase } from '../register/retirement-grant'
 import { outOfReach } from '../register/sea-lord'
 
 /** A minister of the three highest ranks goes home with an edict of praise, whatever his age. */
-export const praisedHome = (official: OfficialRecord): DossierDeed => ({
+export const praisedHome = (official: OfficialRecord): Deed => ({
   name: '优容致仕',
   hint: `${_retirePhrase(official)}——全君臣始终之义`,
   whyNot:

@@ -1,7 +1,8 @@
 import { change } from '../../core/effects'
 import { html, type Markup } from '../../core/markup'
+import { type Deed, tired } from '../../core/shell/deed'
 import { S } from '../../core/state'
-import { type DossierDeed, deedButton, deeds } from '../dossier/deed'
+import { deedButton, deeds } from '../dossier/deed'
 import { whyAfield } from '../leaving/recall/roster'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { whoIsChiefNow } from '../register/cabinet'
@@ -19,8 +20,7 @@ import { outOfReach } from '../register/sea-lord'
 
 export const isSick = ({ _ill, _illRest }: OfficialRecord): boolean => !!_ill && !_illRest
 
-export const whyNoRest = (official: OfficialRecord): string =>
-  outOfReach(official, '养病') || whyAfield(official) || (S.energy < 1 ? '精力不济。' : '')
+export const whyNoRest = (official: OfficialRecord): string => outOfReach(official, '养病') || whyAfield(official) || tired(1)
 
 export function sendToRest(official: OfficialRecord): void {
   change({ energy: -1 })
@@ -39,7 +39,7 @@ export function cure(official: OfficialRecord): void {
   moveLoyalty(official, 4)
 }
 
-const rest = (official: OfficialRecord): DossierDeed | false =>
+const rest = (official: OfficialRecord): Deed | false =>
   isSick(official) && {
     name: '令其养病',
     hint: '精力-1 → 解务静养期年，病势不再沉，沉疴渐愈、才具稍复（才+3）',
@@ -56,7 +56,7 @@ const rest = (official: OfficialRecord): DossierDeed | false =>
     },
   }
 
-const treat = (official: OfficialRecord): DossierDeed | false =>
+const treat = (official: OfficialRecord): Deed | false =>
   !!official._ill && {
     name: '遣医诊治',
     hint: '内帑-3、药材-1（太医院有名医在院则番药可省）→ 太医赴邸急治，沉疴立愈，不必解任——凡臣无史载大限者，此其吊命之道',

@@ -2,11 +2,12 @@ import { change } from '../../core/effects'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { _histDeathOf } from '../../core/reign/age'
+import { type Deed, shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { ifVideos } from '../../core/videos/offered'
 import { rewards } from '../../core/videos/reward'
-import { carryOut, type DossierDeed, shownDeed } from '../dossier/deed'
+import { orderFor } from '../dossier/deed'
 import { doneToRoster } from '../leaving/recall/roster'
 import { _inArms } from '../register/duty'
 import { type Fate, limitOf, prolong, yearsGiven } from '../register/life-limit'
@@ -28,8 +29,8 @@ export function lifespanBlock(official: OfficialRecord): Markup {
   const omen = foe ? '史载其厄在疆场——其人今身在行间，' : '太医密奏：其人沉疴难起，'
   const advice = `陛下若惜其才，可遣医吊命（至多${lifeTerms().word}延），或令其解任还朝避之。`
   return html`<p class="note down">${omen}大限${whenDue(limitOf(fate))}——${advice}</p>
-    ${shownDeed(physicians(official, fate), on('dimingAct', official.id, 'yi'))}
-    ${!wasHealed(official) && ifVideos(shownDeed(healer(fate), on('dimingAct', official.id, 'lin')))}`
+    ${shownDeed(on('dimingAct', official.id, 'yi'), physicians(official, fate))}
+    ${!wasHealed(official) && ifVideos(shownDeed(on('dimingAct', official.id, 'lin'), healer(fate)))}`
 }
 const note = (text: string): Markup => html`<p class="note">${text}</p>`
 function whenDue(year: number): string {
@@ -39,7 +40,7 @@ function whenDue(year: number): string {
 
 const isSpent = (fate: Fate): boolean => yearsGiven(fate) >= lifeTerms().most
 
-function physicians(official: OfficialRecord, fate: Fate): DossierDeed {
+function physicians(official: OfficialRecord, fate: Fate): Deed {
   const { most, cost } = lifeTerms()
   const atOnce = limitOf(fate) <= S.year ? '（今年即限，吊之则度此厄）' : ''
   return {
@@ -65,7 +66,7 @@ function physicians(official: OfficialRecord, fate: Fate): DossierDeed {
 // ---- a healer from among the people, who comes once for each
 
 const wasHealed = ({ id }: OfficialRecord): boolean => !!S.flags._qlin?.[id]
-const healer = (fate: Fate): Pick<DossierDeed, 'name' | 'hint' | 'whyNot'> => ({
+const healer = (fate: Fate): Pick<Deed, 'name' | 'hint' | 'whyNot'> => ({
   name: '看广告 · 杏林国手',
   hint: '民间有杏林国手，一剂回春——大限顺延二年（每人一回）',
   whyNot: isSpent(fate) && `${lifeTerms().word}延已满，国手亦束手`,
@@ -105,7 +106,7 @@ export function dimingAct(id: string, kind: 'yi' | 'lin'): void {
   const fate = _histDeathOf(freeOfficial(id))
   if (!fate) return
   if (kind === 'lin') videos.callHealer(id)
-  else if (kind === 'yi') carryOut(id, (official) => physicians(official, fate))
+  else if (kind === 'yi') orderFor(id, (official) => physicians(official, fate))
 }
 
 type Videos = typeof videos

@@ -81,7 +81,7 @@ function promote(official: OfficialRecord): void {
   const rank = pinOf(official) // without its penalty, his post may be worth more
   if (rank <= EXALTED) loss(S, 'wenguan', 1)
   cvAdd(official, `特旨进${rankName(rank)}`)
-  ops._zhiyuAdd?.(official, 8)
+  ops._zhiyuAdd(official, 8)
   const kept = ops.zdFulfill(official, 'sheng')
   S.log.push(`特擢${nameOf(official)}为${rankName(rank)}`)
   settle(official, `特旨擢${nameOf(official)}进${rankName(rank)}——破格之恩，其人感泣。${kept}`)
@@ -122,11 +122,5 @@ declare module '../register/official' {
   interface OfficialRecord {
     /** the quarter of his last special promotion */
     _tzQ?: QuarterStamp
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** the emperor's recognition, which may make a man his confidant */
-    _zhiyuAdd: (official: OfficialRecord, by: number) => void
   }
 }

@@ -1,11 +1,11 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { barred, html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
+import { doneWith, tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
@@ -58,7 +58,7 @@ export const WAYS: Readonly<Record<Kind, Way>> = {
   tiaohe: {
     name: '召诸臣调解党争',
     hint: '精力-4，须皇威≥55——烈度-12，文官+1；威不足则徒惹人笑',
-    whyNot: () => (S.energy < 4 && '精力不济。') || (S.authority < 55 && '皇威不足，召而调解徒惹群嘲——先立威，再言和。'),
+    whyNot: () => tired(4) || (S.authority < 55 && '皇威不足，召而调解徒惹群嘲——先立威，再言和。'),
   },
   qiang: { name: '借京察面斥一党', hint: '择一党敲打：其党忠心-5、烈度+6、皇威+2——立威而结怨', whyNot: () => !present().length && NOBODY },
   fu: {
@@ -74,7 +74,7 @@ export const WAYS: Readonly<Record<Kind, Way>> = {
   jian: {
     name: '剪其羽翼',
     hint: '择势大之党（占比逾三成八）：勒其门生一、二员致仕——其党占比实降；精力-3、皇威-2、其党忠心-6、烈度+7。党魁不在其列——先剪羽翼，再动其首',
-    whyNot: () => (!overgrown().length && '方今无势大之党——门户相制，正朝廷之福，无可剪者。') || (S.energy < 3 && '精力不济。'),
+    whyNot: () => (!overgrown().length && '方今无势大之党——门户相制，正朝廷之福，无可剪者。') || tired(3),
   },
 }
 const NOBODY = '朝中无党可问。'
@@ -128,11 +128,7 @@ export function partyAct(kind: Kind): void {
 /** What is done is written down, and the parties' screen stands there again. */
 function done(said: string, log: string, ms = 4200): void {
   S.flags.partyActKey = stampNow()
-  S.log.push(log)
-  clamp()
-  ops.save?.()
-  ops.showParty()
-  tip(said, ms)
+  doneWith({ said, log, ms }, () => ops.showParty())
 }
 
 function mediate(): void {
@@ -167,7 +163,7 @@ function dine(id: string): void {
   official._diXin = 1
   official.loyalty ??= 50
   gain(official, 'loyalty', 8)
-  ops._zhiyuAdd?.(official, 10)
+  ops._zhiyuAdd(official, 10)
   cvAdd(official, '赐宴结心——倾心向化')
   done(`赐宴内苑，陛下亲执其手：「卿但实心任事，朕自不负卿。」——${name} 出宫时眼圈红了（忠+8、倾心向化）。`, `赐宴结心 ${name}`, 4800)
 }

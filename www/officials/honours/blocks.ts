@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../../core/markup'
-import { deedButton, shownDeed } from '../dossier/deed'
+import { shownDeed } from '../../core/shell/deed'
+import { deedButton } from '../dossier/deed'
 import type { OfficialRecord } from '../register/official'
 import { revealLevel } from '../register/revealed'
 import { earnsRobe, FOR_MERIT, ROBE } from './rewards'
@@ -15,12 +16,11 @@ export const overmightyBlock = (official: OfficialRecord): Markup | false =>
 
 export function honoursBlock(official: OfficialRecord): Markup {
   return html`<h4>酬功 · 爵赏</h4>${forMerit(official, 'xiao')}${civilHonour(official)}${hasTitle(official) ? titled(official) : untitled(official)}
-    ${forMerit(official, 'nanjing')}${forMerit(official, 'qifu')}
-    <button class="deed" ${on('jiaxianAct', official.id)}><b>加衔 · 荣宠</b><small>武臣挂兵部尚书/侍郎衔（预兵机、不限一员）；文臣加太子三师三少（每衔一人）——加的是体面，结的是人心</small></button>`
+    ${forMerit(official, 'nanjing')}${forMerit(official, 'qifu')}${deedButton('jiaxianAct', official)}`
 }
 function forMerit(official: OfficialRecord, kind: keyof typeof FOR_MERIT): Markup | false {
   const deed = FOR_MERIT[kind](official)
-  return deed && shownDeed(deed, on('meritAct', official.id, kind))
+  return deed && shownDeed(on('meritAct', official.id, kind), deed)
 }
 
 function civilHonour(official: OfficialRecord): Markup | false {
@@ -40,11 +40,4 @@ function titled(official: OfficialRecord): Markup | false {
   if (!official.jue) return false
   return html`${!!nextRank(official) && deedButton('jueAct', official)}${deedButton('ennobleAct', official)}
     ${(official.loyalty ?? 50) < 40 && deedButton('jueStrip', official)}`
-}
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** honorary titles beside his office */
-    jiaxianAct: (id: string) => void
-  }
 }

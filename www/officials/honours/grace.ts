@@ -1,8 +1,8 @@
 import { html } from '../../core/markup'
 import { ops } from '../../core/ops'
+import type { Deed } from '../../core/shell/deed'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import type { DossierDeed } from '../dossier/deed'
 import { inPerson } from '../punishment/face'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
@@ -23,7 +23,7 @@ function whyNoGrace(official: OfficialRecord): string {
   return S.neichu < COST ? `内帑不足 ${COST} 万——特恩赐第之费，不宜动太仓。` : ''
 }
 
-export const titleByGrace = (official: OfficialRecord): DossierDeed => ({
+export const titleByGrace = (official: OfficialRecord): Deed => ({
   name: `特恩封爵 · 功未足而先封（内帑-${COST}万）`,
   hint: '皇威-5 · 文官-3 · 士绅-2——逾格之赏：其人感激涕零（忠+12），然清议哗然，言官交章论滥爵。唐太宗封无能之亲信，史家讥之——陛下自权',
   whyNot: whyNoGrace(official),

@@ -2,11 +2,11 @@ import { change } from '../../core/effects'
 import { html } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import type { Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
-import type { DossierDeed } from '../dossier/deed'
 import { inPerson } from '../punishment/face'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
@@ -50,7 +50,7 @@ export function whyNoTitle(official: OfficialRecord): string {
   if (grantable(official).length) return ''
   return `其功已足，然品级未崇（现${rankName(pinOf(official))}）——低品不自进，仅可追授，不可实授。欲实授，先升品级（历练考满/特擢），或殁后追封。`
 }
-function granting(official: OfficialRecord): DossierDeed {
+function granting(official: OfficialRecord): Deed {
   const { rank, cost } = grantable(official).pop() ?? earned(official).pop() ?? EARL
   const ladder = isSoldier(official) ? '武勋之爵，四十/七十/九五。' : '文臣之爵，六十封伯，八十晋侯，九十晋公。'
   return {
@@ -121,7 +121,7 @@ function nameOfTitle(id: string, rank: string, back: Back, ...offered: string[])
   }
 }
 function jueDo(official: OfficialRecord, row: JueRank, hao: string): void {
-  ops._zhiyuAdd?.(official, 8) // his recognition asks how loyal he was before
+  ops._zhiyuAdd(official, 8) // his recognition asks how loyal he was before
   bestow(official, row, hao, '酬其功勋')
   courtGain(1, '赏功之典——爵赏不虚，臣工知奋')
 }
@@ -144,7 +144,7 @@ function whyNotHigher(official: OfficialRecord, next: JueRank | undefined): stri
   if (!isHighEnough(official, next)) return `其品未崇——晋${rank}须${gateName(next)}以上，现${rankName(pinOf(official))}。低品不自进，仅可追授。`
   return whyNoSilver(next, '晋封赐田')
 }
-function raising(official: OfficialRecord): DossierDeed {
+function raising(official: OfficialRecord): Deed {
   const next = nextRank(official)
   return {
     name: '议晋爵位',
@@ -167,6 +167,6 @@ function raising(official: OfficialRecord): DossierDeed {
 }
 
 /** In his dossier: a title, or a higher one. */
-export const titleForMerit = (official: OfficialRecord): DossierDeed => (official.jue ? raising(official) : granting(official))
+export const titleForMerit = (official: OfficialRecord): Deed => (official.jue ? raising(official) : granting(official))
 
 scenes({ 'title-rank': rankOfTitle, 'title-name': nameOfTitle })

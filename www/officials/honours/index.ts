@@ -1,8 +1,10 @@
 import { offer } from '../../core/ops'
 import { onLand } from '../audience/favours'
 import { deeds } from '../dossier/deed'
+import { addedTitles } from './added-titles'
 import { honoursBlock, overmightyBlock } from './blocks'
 import { _meritGen, warMeritFinalN, warMeritMult, warMeritStageN } from './campaign-merit'
+import { _jinchenTick, _zhiyuAdd } from './confidants'
 import { titleByGrace } from './grace'
 import { jueActWj, titleForMerit } from './granting'
 import { MIL_RANKS, meritText } from './merit'
@@ -29,6 +31,9 @@ const operations = {
   warMeritMult,
   meritCanNanjing,
   meritAct,
+  // favour
+  _zhiyuAdd,
+  _jinchenTick,
   // titles
   JUE_RANKS,
   _juePinGate,
@@ -46,6 +51,7 @@ const operations = {
     jueGrace: onLand(titleByGrace),
     ennobleAct: onLand(houseOfHisOwn),
     jueStrip: onLand(loseTitle),
+    jiaxianAct: onLand(addedTitles),
   }),
 }
 offer(operations)

@@ -2,11 +2,11 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { within } from '../../core/reign/figures'
+import type { Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { holdsHighOffice, isSoldier } from '../../military/nobles/commissions'
 import { _seedNobles } from '../../military/nobles/seeding'
-import type { DossierDeed } from '../dossier/deed'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -30,7 +30,7 @@ function whyNoHouse(official: OfficialRecord): string {
 const isMartial = (official: OfficialRecord): boolean =>
   isSoldier(official) || /总兵|都督|督师/.test(`${official.postRole ?? ''}${official.pos ?? ''}`)
 
-export const houseOfHisOwn = (official: OfficialRecord): DossierDeed => ({
+export const houseOfHisOwn = (official: OfficialRecord): Deed => ({
   name: '晋入五军府 · 世臣典兵',
   hint: `内帑-${COST} · 勋贵+5 · 军心+3 · 文官-3——脱流官册、佩五军府印：自此厂卫不稽、京察不与，可出镇、可提督京营（兵马页底）——武将人臣之极`,
   whyNot: isMartial(official) ? whyNoHouse(official) : '非军门行伍出身——五军府典兵之任，须总兵/都督之资',

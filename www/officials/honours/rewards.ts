@@ -2,10 +2,11 @@ import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { _onceMark } from '../../core/reign/once'
 import { BUREAUS } from '../../core/reign/record'
+import type { Deed } from '../../core/shell/deed'
 import { loss, S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
 import { onLand } from '../audience/favours'
-import { carryOut, type DossierDeed, type ForHim } from '../dossier/deed'
+import { type ForHim, orderFor } from '../dossier/deed'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
@@ -19,7 +20,7 @@ import { meritOf } from './titles'
 // Merit paid in silver, merit sent to the southern capital where it does no harm, and what a civil official gets for his.
 
 const GOLD = 8
-const gold = (official: OfficialRecord): DossierDeed | false =>
+const gold = (official: OfficialRecord): Deed | false =>
   meritOf(official) >= 20 && {
     name: `赏金销勋（内帑-${GOLD}万）`,
     hint: '赐金帛田庄、以赏代权——功勋-18、其人+15。功高不赏，久则生骄',
@@ -29,7 +30,7 @@ const gold = (official: OfficialRecord): DossierDeed | false =>
       change({ neichu: -GOLD })
       loss(official, 'merit', 18)
       moveLoyalty(official, 15)
-      ops._zhiyuAdd?.(official, 6)
+      ops._zhiyuAdd(official, 6)
       return {
         said: `赐${name}金帛、田庄、蟒玉——以厚赏代实权，君臣两安。功勋-18、其人+15。（内帑-${GOLD}）`,
         log: `赐${name}金帛田庄，以赏销勋`,
@@ -53,7 +54,7 @@ function southernBoard({ id, pos = '' }: OfficialRecord): string {
   const led = [S.liubu, S.liubuShi].flatMap((seats) => BUREAUS.filter((board) => seats[board] === id))
   return led[0] ?? BUREAUS.find((board) => pos.startsWith(`${board}部`)) ?? '礼'
 }
-const toNanjing = (official: OfficialRecord): DossierDeed | false =>
+const toNanjing = (official: OfficialRecord): Deed | false =>
   meritCanNanjing(official) && {
     name: '升调南京 · 明升暗降',
     hint: `留都尚书，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
@@ -73,7 +74,7 @@ const toNanjing = (official: OfficialRecord): DossierDeed | false =>
       }
     },
   }
-const fromNanjing = (official: OfficialRecord): DossierDeed | false =>
+const fromNanjing = (official: OfficialRecord): Deed | false =>
   !!official.nanjing && {
     name: '召还起复',
     hint: `自留都还朝候用——其感天恩${official._once?.nanjingQifu ? '（君恩已渥，再召忠不再动）' : '，忠心+8'}`,
@@ -92,14 +93,14 @@ const fromNanjing = (official: OfficialRecord): DossierDeed | false =>
   }
 
 export const FOR_MERIT = { xiao: onLand(gold), nanjing: onLand(toNanjing), qifu: fromNanjing } satisfies Record<string, ForHim>
-export const meritAct = (id: string, kind: keyof typeof FOR_MERIT): void => carryOut(id, FOR_MERIT[kind])
+export const meritAct = (id: string, kind: keyof typeof FOR_MERIT): void => orderFor(id, FOR_MERIT[kind])
 
 // ---- civil honours
 
 export const ROBE = 40
 export const earnsRobe = (official: OfficialRecord): boolean => !isSoldier(official) && !isTrueEunuch(official)
 
-export const robeAndSon = (official: OfficialRecord): DossierDeed | false =>
+export const robeAndSon = (official: OfficialRecord): Deed | false =>
   earnsRobe(official) && {
     name: `赐服荫子 · 文官荣典（政声-${ROBE}）`,
     hint: '赐蟒服/飞鱼服、荫一子入国子监——其忠+8、文官+1、清议称善：文臣盖世之功，以此酬之，不以圭瓒',

@@ -1,8 +1,8 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import type { Deed } from '../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import type { DossierDeed } from '../dossier/deed'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
 import { partyOf } from '../offices/parties'
 import { inPerson } from '../punishment/face'
@@ -15,7 +15,7 @@ import { breakPromise, dlgMark } from '../voices/memory'
 
 // A title is taken back, and its bearer thrown into the imperial prison.
 
-export const loseTitle = (official: OfficialRecord): DossierDeed | false =>
+export const loseTitle = (official: OfficialRecord): Deed | false =>
   !!official.jue && {
     name: '夺爵系狱',
     hint: '勋望日隆而忠心不笃——夺爵下诏狱，皇威+3、其党-5',

@@ -1,8 +1,9 @@
 import type { Markup } from '../../core/markup'
 import { officialAge } from '../../core/reign/age'
+import type { Deed } from '../../core/shell/deed'
 import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
-import { type DossierDeed, deedButton, deeds } from '../dossier/deed'
+import { deedButton, deeds } from '../dossier/deed'
 import { whoIsChiefNow } from '../register/cabinet'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -17,7 +18,7 @@ import { seaLordFirst } from './sea-lord/revolt'
 
 const OLD = 65
 
-const homeWithHonour = (official: OfficialRecord): DossierDeed => ({
+const homeWithHonour = (official: OfficialRecord): Deed => ({
   name: '优容致仕',
   hint: `念其耆年宿劳——赐金驰驿（${_retirePhrase(official)}），体面荣归，所遗之缺候铨`,
   whyNot: hasRetired(official) ? '其人已致仕归田矣。' : outOfReach(official, '致仕') || whyNoGrant(official, _retireCost(official)),

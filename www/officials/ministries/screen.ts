@@ -11,7 +11,7 @@ import { _liubuOfficer } from '../offices/ministries'
 import { officialView } from '../register/revealed'
 import { type MinistryPolicy, policiesOf, policyOf, worksBy } from './policies'
 import { runningAt } from './running'
-import { whyNoPolicies, whyNotPaid } from './starting'
+import { whyNoFunds, whyNoPolicies } from './starting'
 
 // A ministry's six policies side by side, and what is in force, in the ministry's row.
 
@@ -56,6 +56,6 @@ function row(board: Bureau, policy: MinistryPolicy, obstacle: string): Markup {
   const running = runningAt(board)
   if (running?.id === id)
     return html`<div class="deed in-force"><b>✓ ${name}（余${running.left}季）</b><button class="btn danger" aria-label="诏停${name}" ${on('liubuPolicy', board, id)}>诏停</button><small>每季见效：${worksBy(policy)}</small></div>`
-  const unpaid = whyNotPaid(policy)
+  const unpaid = whyNoFunds(policy)
   return html`<button class="deed" ${on('liubuPolicy', board, id)} ${barred(obstacle || unpaid)}><b>${name}</b><em>${unpaid.replace('。', '') || `耗国库${cost}万·精力3，凡${dur}季`}</em><small>${desc}</small></button>`
 }

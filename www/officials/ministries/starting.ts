@@ -3,6 +3,7 @@ import { html, on, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import type { Bureau } from '../../core/reign/record'
+import { whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
@@ -24,14 +25,13 @@ export function whyNoPolicies(board: Bureau): string {
   if (!_liubuOfficer(board)) return `${board}部尚书阙员——部务无堂官主持，不可推行政事。`
   return S.partyHeat >= 75 ? `党争正炽，政事壅滞——奏疏互为攻讦，${board}部之政虽善不行。先赴【党争局】调解。` : ''
 }
-export const whyNotPaid = ({ cost }: MinistryPolicy): string =>
-  (S.treasury < cost && `国库不足 ${cost} 万两。`) || (S.energy < EFFORT ? '精力不济。' : '')
+export const whyNoFunds = ({ cost }: MinistryPolicy): string => whyNotPaid({ treasury: cost, energy: EFFORT })
 
 export function liubuPolicy(board: Bureau, pid: string): void {
   const policy = policyOf(board, pid)
   if (!policy) return
   if (runningAt(board)?.id === pid) return callOff(board, policy)
-  const why = whyNoPolicies(board) || whyNotPaid(policy)
+  const why = whyNoPolicies(board) || whyNoFunds(policy)
   if (why) return tip(why)
   const ended = policyOf(board, runningAt(board)?.id)
   modal({
@@ -64,7 +64,7 @@ export function liubuPolicyGo(board: Bureau, pid: string): void {
   const policy = policyOf(board, pid)
   if (!policy) return
   const minister = _liubuOfficer(board)
-  const why = minister ? whyNotPaid(policy) : `${board}部尚书阙员。`
+  const why = minister ? whyNoFunds(policy) : `${board}部尚书阙员。`
   if (!minister || why) {
     ops.showLiubu()
     return tip(why)

@@ -3,6 +3,7 @@ import { log } from '../../core/guard'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
@@ -24,7 +25,6 @@ import { type From, fuOffPick, whyNotReached } from './prefect'
 // Three ways to deal with a corrupt prefect: the riders, the courts, or a chance to pay it back.
 
 const EFFORT = 2
-const tired = (energy: number): string => (S.energy < energy ? '精力不济。' : '')
 
 /** Why he cannot be brought to book at all. */
 function whyNotCharged(prefecture: string): string {

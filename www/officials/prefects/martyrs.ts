@@ -4,6 +4,7 @@ import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { pick } from '../../core/random'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
@@ -24,7 +25,7 @@ function whyNotHonoured({ shi, jue }: MartyrRecord): string {
   if (shi) return `谥「${shi}」之典已行——谥法至重，不可再易。`
   if (!jue) return '无爵在身者，赠官祭葬足矣——礼部执奏：追谥之典不可逾制。'
   if (grantedNow() >= A_QUARTER) return '今季已两赐谥——谥典至重，不可屡行（季限二回）。'
-  return S.energy < EFFORT ? '精力不济。' : ''
+  return tired(EFFORT)
 }
 
 export function zhuiShi(index: number): void {

@@ -71,7 +71,7 @@ function pardon(prisoner: OfficialRecord): void {
   release(prisoner)
   delete prisoner.crime
   gain(prisoner, 'loyalty', 5)
-  ops._zhiyuAdd?.(prisoner, 10)
+  ops._zhiyuAdd(prisoner, 10)
 }
 
 const SPAT_UPON = '百姓聚观，唾骂盈路——蠹国之臣，死有余辜。'

@@ -1,10 +1,14 @@
 import { change } from '../../core/effects'
 import { flagsHold } from '../../core/saves/check'
-import { number, record } from '../../core/saves/shapes'
+import { list, number, record } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 
 // The court physicians, as far as a sick official needs them. Until one serves, cures take foreign medicine and cost more.
 
+export interface PhysicianRecord {
+  name: string
+  skill: number
+}
 export const hasPhysician = (): boolean => !!S.flags.taiyi?.medics.length
 
 /** How often a life can be prolonged, in a figure and in a word, and what each time costs the privy purse. */
@@ -23,9 +27,10 @@ export function payCure(): void {
 declare module '../../core/state' {
   interface Flags {
     /** the physicians who serve at court */
-    taiyi: { medics: object[] }
+    taiyi: { medics: PhysicianRecord[] }
     /** doses of foreign medicine */
     yaoCai: number
   }
 }
-flagsHold({ taiyi: record<{ medics: object[] }>({ medics: [] }), yaoCai: number })
+const physician = record<PhysicianRecord>({ name: '某医士', skill: 60 })
+flagsHold({ taiyi: record<{ medics: PhysicianRecord[] }>({ medics: [] }, { medics: list(physician) }), yaoCai: number })

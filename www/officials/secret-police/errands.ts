@@ -1,18 +1,16 @@
 import { _q4 } from '../../core/calendar'
 import { change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
 import { inSouth } from '../../core/reign/south'
-import { tip } from '../../core/shell/notice'
+import { carryOut, type Deed, type Outcome, tired } from '../../core/shell/deed'
 import { loss, own, S } from '../../core/state'
 import { jinStands } from '../../military/raids/later-jin'
-import type { Deed, Outcome } from '../../realm/treasury/acts/deed'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
 import { putOnFile } from '../register/secret-file'
 import { checkCounties, inspectRealm, whyNoCountyCheck } from './inspections'
-import { whyResting, whyTired } from './service'
+import { whyResting } from './service'
 
 // What the secret police is sent out to do. Its great errands share one rest.
 
@@ -23,19 +21,19 @@ const ERRANDS = {
   zhen: () => ({
     name: '振厂卫',
     hint: '内帑−12 · 精力−4 → 厂卫+12（上限一百五）、宦官+2、文官−3',
-    whyNot: whyResting() || (S.neichu < 12 && '内帑不足十二万两。') || whyTired(4),
+    whyNot: whyResting() || (S.neichu < 12 && '内帑不足十二万两。') || tired(4),
     act: strengthen,
   }),
   mifang: () => ({
     name: '密访贪墨',
     hint: '厂卫−4 · 精力−3。点破墨吏，可抄家（不占大动作冷却）',
-    whyNot: (S.intel < 22 && '厂卫羸弱，番役难出。') || whyTired(3),
+    whyNot: (S.intel < 22 && '厂卫羸弱，番役难出。') || tired(3),
     act: inquire,
   }),
   zhenji: () => ({
     name: '侦缉边情',
     hint: '国库−10 · 精力−3 · 厂卫净+3，敌势稍缓',
-    whyNot: whyResting() || (S.treasury < 10 && '国库不足十万两。') || (S.intel < 18 && '厂卫不足，细作难遣。') || whyTired(3),
+    whyNot: whyResting() || (S.treasury < 10 && '国库不足十万两。') || (S.intel < 18 && '厂卫不足，细作难遣。') || tired(3),
     act: spyAbroad,
   }),
   jijian: () =>
@@ -43,19 +41,19 @@ const ERRANDS = {
     !inSouth() && {
       name: '缇骑缉奸',
       hint: '厂卫≥30 · 精力−3 → 搜拿城中建州细作：成则敌势−2%、缴获入帑；败则打草惊蛇、厂卫−3',
-      whyNot: whyResting() || (S.intel < 30 && '耳目未密，城中细作难辨。') || whyTired(3),
+      whyNot: whyResting() || (S.intel < 30 && '耳目未密，城中细作难辨。') || tired(3),
       act: catchSpies,
     },
   tingyi: () => ({
     name: '风闻言事',
     hint: '厂卫−5 · 精力−4。随机揭一桩朝堂风波线索（或扑空）',
-    whyNot: whyResting() || (S.intel < 35 && '耳目未密，风闻多妄。') || whyTired(4),
+    whyNot: whyResting() || (S.intel < 35 && '耳目未密，风闻多妄。') || tired(4),
     act: listen,
   }),
   xuncha: () => ({
     name: '全国巡查贪腐',
     hint: '厂卫−6 · 精力−5 · 内帑−8 → 缇骑分道巡查十三省，在朝文武贪墨普降、文官−4；然大蠹根深，或贿缇骑、焚账籍相抗——拔大蠹须密访指名、抄家穷治（本季共用冷却）',
-    whyNot: whyResting() || (S.intel < 30 && '耳目未密，缇骑难布十三省。') || whyTired(5) || (S.neichu < 8 && '内帑不足八万两——巡查盘缠无出。'),
+    whyNot: whyResting() || (S.intel < 30 && '耳目未密，缇骑难布十三省。') || tired(5) || (S.neichu < 8 && '内帑不足八万两——巡查盘缠无出。'),
     act: inspectRealm,
   }),
   checha: () => ({
@@ -68,17 +66,7 @@ const ERRANDS = {
 export type ErrandName = keyof typeof ERRANDS
 export const errand = (kind: ErrandName): Deed | false => ERRANDS[kind]()
 
-export function changweiAct(kind: ErrandName): void {
-  const deed = own<Errand>(ERRANDS, kind)?.()
-  if (!deed) return
-  if (deed.whyNot) return tip(deed.whyNot)
-  const { said, log } = deed.act()
-  S.log.push(log)
-  clamp()
-  ops.save?.()
-  ops.showChangwei()
-  tip(said, 4200)
-}
+export const changweiAct = (kind: ErrandName): void => carryOut(own<Errand>(ERRANDS, kind)?.(), () => ops.showChangwei())
 
 function strengthen(): Outcome {
   const recruits = S.talents.some(({ id }) => id === 'ercong') ? 15 : 12

@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { sfx } from '../../core/shell/sound'
 import { S } from '../../core/state'
@@ -15,12 +16,11 @@ import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { courtShift } from '../trust/trust'
 import { dlgMark } from '../voices/memory'
-import { whyTired } from './service'
 
 // The rod before the Meridian Gate: it makes the court obey, and now and then it kills.
 
 const EFFORT = 4
-export const whyNoFlogging = (): string | false => whyTired(EFFORT)
+export const whyNoFlogging = (): string | false => tired(EFFORT)
 
 const MOST = 3
 /** Who murmurs loudest, of those who serve or wait at court: nobody is dragged out of his retirement for it. */

@@ -4,14 +4,13 @@ import { chance, int, random } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
+import { type Outcome, tired } from '../../core/shell/deed'
 import { loss, S } from '../../core/state'
-import type { Outcome } from '../../realm/treasury/acts/deed'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { ensureFuOff } from '../register/prefects'
 import { zhengInMin } from '../register/sea-lord'
-import { whyTired } from './service'
 
 // The riders go through the provinces: once for everyone who holds office, once for the magistrates of the counties.
 
@@ -93,7 +92,7 @@ function listed(before: ReadonlyMap<OfficialRecord, number>): string {
 
 export const whyNoCountyCheck = (): string | false =>
   (S.intel < 30 && '耳目未密，缇骑难布郡县。') ||
-  whyTired(4) ||
+  tired(4) ||
   (S.neichu < 10 && '内帑不足十万——分道查盘之费无出。') ||
   (S.flags.cwChechaY === S.year && '今岁已彻查州县——缇骑往复亦须时日，俟来岁再查。')
 

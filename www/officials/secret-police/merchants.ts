@@ -2,11 +2,10 @@ import { stampNow } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { inSouth, southernScenario } from '../../core/reign/south'
+import { type Deed, tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { jinStands } from '../../military/raids/later-jin'
-import type { Deed } from '../../realm/treasury/acts/deed'
-import { whyTired } from './service'
 
 // The merchants who supply the enemy: the emperor need not wait until somebody reports them.
 
@@ -31,7 +30,7 @@ export function merchantsCase(): Case | false {
 }
 const whyNoCase = (): string | false =>
   (S.intel < 25 && `厂卫羸弱（耳目须≥25），番役出不得${southernScenario() ? '行在' : '张家口'}——先振厂卫。`) ||
-  whyTired(3) ||
+  tired(3) ||
   (S.flags._jinCaseQ === stampNow() && '本季已查过此案，番子尚未回京。')
 
 export function jinshangManual(): void {

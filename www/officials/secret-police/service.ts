@@ -15,7 +15,6 @@ export function eunuchsOfService(): OfficialRecord[] {
 
 export const quartersOfRest = (): number => S.flags.cwCd ?? 0
 export const whyResting = (): string | false => quartersOfRest() > 0 && '厂卫大动作冷却中，下季再议。'
-export const whyTired = (effort: number): string | false => S.energy < effort && '精力不济。'
 
 declare module '../../core/state' {
   interface Flags {

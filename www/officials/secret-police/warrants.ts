@@ -8,7 +8,7 @@ import { cut, longList } from '../../core/shell/long-list'
 import { portrait } from '../../core/shell/pictures'
 import { forgetWith, S } from '../../core/state'
 import { _nmZhengJailRate, _nmZhengJailRule, unmetNeeds } from '../arrests/southern-clan'
-import { tired } from '../arrests/taking'
+import { whyTired } from '../arrests/taking'
 import { _fuSeizeCalc } from '../prefects/account'
 import { faceOf } from '../prefects/looks'
 import { readsMen, whyNoSeizure } from '../punishment/seizure'
@@ -139,7 +139,7 @@ function arrest(official: OfficialRecord): Slip {
     office: pos,
     face: faceOfHis(official),
     does: on('zhaoyuJail', id),
-    why: (unmet && `须${unmet}`) || tired(),
+    why: (unmet && `须${unmet}`) || whyTired(),
     hint: rule
       ? `郑氏巨头 · 须皇威≥${rule.authority}/军心≥${rule.army}/厂卫≥${rule.intel} · 成事约${Math.round(100 * _nmZhengJailRate(id))}% · 败则逼其反叛`
       : `忠 ${_offShown(official, 'loyalty')} · 墨 ${_offShown(official, 'graft')} · 精力-2 → 文官-3、其派离心、皇威+1`,
@@ -180,7 +180,7 @@ function arrestOfPrefect(prefecture: string, prefect: PrefectRecord): Slip {
     name: `锁拿 ${disp}知府 ${name}`,
     face: portrait(faceOf(prefect), name),
     does: on('fuOffArrest', prefecture),
-    why: tired(),
+    why: whyTired(),
     hint: `${parent} · ${faction} · 图报估产约${gross}万 · 国库实入约${seize}万 · 精力−2 → 抄赃入库、皇威+1、文官−2、其党离心`,
   }
 }

@@ -1,15 +1,12 @@
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { carryOut, type Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
-import { gain, loss, S } from '../../core/state'
+import { gain, loss } from '../../core/state'
 import { nameOf } from '../../officials/register/names'
-import type { Deed } from '../treasury/acts/deed'
 import { _cy, _cyGov } from './canal'
 import { callHome, pickGovernor, whyNotChosen } from './governor'
 
 // What can be done for the canal.
-
-const lacks = (silver: number, words: string): string => (S.treasury < silver ? `国库不足${words}万。` : '')
 
 const DEEDS = {
   ba: () => ({
@@ -23,10 +20,9 @@ const DEEDS = {
   }),
   jun: () => ({
     name: '发帑挑浚运河',
-    hint: '太仓-30 · 淤积-35 ——疏浅去塞，漕船畅行（大工根治在【大工程·漕运疏浚】）',
-    whyNot: lacks(30, '三十'),
+    price: { treasury: 30 },
+    hint: '淤积-35 ——疏浅去塞，漕船畅行（大工根治在【大工程·漕运疏浚】）',
     act() {
-      S.treasury -= 30
       loss(_cy(), 'silt', 35)
       gain(_cy(), 'gang', 4)
       const people = '河工夫役得食，漕帮感念（好感+4）。'
@@ -38,20 +34,19 @@ const DEEDS = {
   }),
   xiu: () => ({
     name: '修造漕船',
-    hint: `太仓-10 · 两年之内漂没减半（折率+0.05）${_cy().shipQ > 0 ? '——新船在役' : ''}`,
-    whyNot: lacks(10, '十') || (_cy().shipQ > 0 && '新造漕船方在役——两年之内不必再造。'),
+    price: { treasury: 10 },
+    hint: `两年之内漂没减半（折率+0.05）${_cy().shipQ > 0 ? '——新船在役' : ''}`,
+    whyNot: _cy().shipQ > 0 && '新造漕船方在役——两年之内不必再造。',
     act() {
-      S.treasury -= 10
       _cy().shipQ = 8
       return { said: '诏发帑修造漕船——清江浦船厂钉板之声昼夜不绝。新船入水，两年之内漂没之患减半。', log: '修造漕船' }
     },
   }),
   gu: () => ({
     name: '发帑雇募漕帮',
-    hint: '太仓-8 · 好感+12 ——以工代赈，河工夫役即其衣食',
-    whyNot: lacks(8, '八'),
+    price: { treasury: 8 },
+    hint: '好感+12 ——以工代赈，河工夫役即其衣食',
     act() {
-      S.treasury -= 8
       gain(_cy(), 'gang', 12)
       return { said: '发帑八万雇募漕帮应役——以工代赈，纤夫漕丁各得衣食，河干号子声复起（漕帮好感+12）。', log: '发帑雇募漕帮' }
     },
@@ -66,12 +61,5 @@ export function caoyunAct(kind: CanalDeed | 'ren'): void {
     const why = whyNotChosen()
     return why ? tip(why) : pickGovernor()
   }
-  const { whyNot, act } = canalDeed(kind)
-  if (whyNot) return tip(whyNot)
-  const { said, log } = act()
-  S.log.push(log)
-  clamp()
-  ops.save?.()
-  ops.showCaoyun()
-  tip(said, 4200)
+  carryOut(canalDeed(kind), () => ops.showCaoyun())
 }

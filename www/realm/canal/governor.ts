@@ -1,5 +1,6 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { _isWuOfficial } from '../../officials/register/calling'
@@ -28,7 +29,7 @@ const isCandidate = (official: OfficialRecord): boolean => {
 const candidates = (): OfficialRecord[] => S.officials.filter(isCandidate)
 
 const PRICE = 2
-export const whyNotChosen = (): string => (S.energy < PRICE ? '精力不济。' : '')
+export const whyNotChosen = (): string => tired(PRICE)
 
 /** Only great ability makes up for a low rank. */
 function whyNotFit(official: OfficialRecord): string {

@@ -1,12 +1,11 @@
-import { clamp, syncTroops } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { _provPop } from '../../core/reign/population'
+import { carryOut, type Deed, type Outcome } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { _fuMeta } from '../../officials/register/prefects'
-import type { Deed, Outcome } from '../treasury/acts/deed'
 import { _cdLeft, type Rests, rest } from './cooldown'
 import { reinforcing, withdrawing } from './garrison'
 import { type Parent, parentOf, standingOf, whyNotObeyed } from './standing'
@@ -69,19 +68,10 @@ export function fuAct(prefecture: string, code: string): void {
   if (!deed) {
     return tip(standingOf(prefecture) === 'attached' ? '羁縻之地，惟驻军可议——府治不课赋、不兴作。' : '此地政令不行。')
   }
-  if (deed.whyNot) return tip(deed.whyNot, 4200)
-  const { said, log, ms } = deed.act()
-  S.log.push(log)
-  if (code in GARRISON) syncTroops()
-  done()
-  tip(said, ms)
+  carryOut(deed, toCard)
 }
 /** The card is drawn anew with the main screen. */
-export function done(): void {
-  clamp()
-  ops.save?.()
-  ops.showMain?.()
-}
+export const toCard = (): void => ops.showMain?.()
 
 // ---- what they do
 

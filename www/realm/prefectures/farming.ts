@@ -2,13 +2,14 @@ import { on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { _provPop } from '../../core/reign/population'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { type Priced, priceList } from '../../core/shell/price-list'
 import { closeModal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { _fuMeta } from '../../officials/register/prefects'
 import { _cdLeft } from './cooldown'
-import { done, farm } from './deeds'
+import { farm, toCard } from './deeds'
 import { reached } from './magistrates'
 import { parentOf } from './standing'
 
@@ -73,13 +74,11 @@ export function fuQuanNongDo(provinces: string[]): void {
   if (!prefectures.length) return tip(NOBODY, 4200)
   for (const prefecture of prefectures) farm(prefecture, parentOf(prefecture)!)
   const count = prefectures.length
-  S.log.push(`通饬诸府劝农，凡 ${count} 府`)
-  closeModal()
-  done()
-  ops.junxianView()
   const [silver, grain] = [fmtN(count * SILVER), fmtN(count * GRAIN)]
-  tip(
-    `诏诸府一体劝农——${count} 府奉行：发帑 ${silver} 万、粮 ${grain} 万石，兴水利、招流民，各府户口小滋、民心+1、动乱−1。（太仓留底二十万，帑尽自止）`,
-    4800,
-  )
+  const said = `诏诸府一体劝农——${count} 府奉行：发帑 ${silver} 万、粮 ${grain} 万石，兴水利、招流民，各府户口小滋、民心+1、动乱−1。（太仓留底二十万，帑尽自止）`
+  doneWith({ said, log: `通饬诸府劝农，凡 ${count} 府`, ms: 4800 }, () => {
+    closeModal()
+    toCard()
+    ops.junxianView()
+  })
 }

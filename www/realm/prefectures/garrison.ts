@@ -1,4 +1,5 @@
 import { fmtN } from '../../core/reign/figures'
+import type { Deed, Outcome } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { unitOf } from '../../military/register/doors'
@@ -6,7 +7,6 @@ import { foundUnit } from '../../military/register/founding'
 import { moveMen } from '../../military/register/moving'
 import { onRoad } from '../../military/register/strength'
 import { _fuMeta } from '../../officials/register/prefects'
-import type { Deed, Outcome } from '../treasury/acts/deed'
 import { standingOf } from './standing'
 
 // The men who stand in a prefecture for good. They come out of the armies near by, two thousand at a time, and go back to them.

@@ -1,12 +1,11 @@
 import { stampNow } from '../../core/calendar'
 import { pick, random } from '../../core/random'
-import { tip } from '../../core/shell/notice'
+import { carryOut, type Deed, type Outcome, tired } from '../../core/shell/deed'
 import { gain, loss, S } from '../../core/state'
 import { _fuMeta, type PrefectTrait } from '../../officials/register/prefects'
 import { provGovernable } from '../../officials/register/provinces'
 import { FU_META } from '../map/prefectures'
-import type { Deed, Outcome } from '../treasury/acts/deed'
-import { done } from './deeds'
+import { toCard } from './deeds'
 import { _newMagName, ensureFuData, type MagistrateRecord, magistratesOf } from './record'
 import { holderOf, type Parent, parentOf, standingOf, whyNotObeyed } from './standing'
 
@@ -18,8 +17,7 @@ const ROWS = {
   huan: (prefecture, magistrate) => ({
     name: '更换',
     hint: '撤旧换新，新令官声如何尚待观察；每府每季一易',
-    whyNot:
-      (ensureFuData(prefecture)?._magHuanQ === stampNow() && '本府此季已更易县令——亲民之官不可数易，俟来季再议。') || (S.energy < 2 && '精力不济。'),
+    whyNot: (ensureFuData(prefecture)?._magHuanQ === stampNow() && '本府此季已更易县令——亲民之官不可数易，俟来季再议。') || tired(2),
     act: () => replace(prefecture, magistrate),
   }),
   cha: (prefecture, magistrate) => ({
@@ -38,12 +36,7 @@ export function magistrateDeed(prefecture: string, magistrate: MagistrateRecord,
 export function fuMagAct(prefecture: string, index: number, act: MagistrateDeed): void {
   const magistrate = standingOf(prefecture) === 'held' && magistratesOf(prefecture)[index]
   if (!magistrate || !(act in ROWS)) return
-  const deed = magistrateDeed(prefecture, magistrate, act)
-  if (deed.whyNot) return tip(deed.whyNot, 4200)
-  const { said, log, ms } = deed.act()
-  S.log.push(log)
-  done()
-  tip(said, ms)
+  carryOut(magistrateDeed(prefecture, magistrate, act), toCard)
 }
 
 function replace(prefecture: string, magistrate: MagistrateRecord): Outcome {

@@ -5,6 +5,7 @@ import { html, on } from '../../core/markup'
 import { call, later, ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { inSouth } from '../../core/reign/south'
+import { shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { ask } from '../../core/shell/questions'
 import { closeModal, modal } from '../../core/shell/windows'
@@ -16,7 +17,6 @@ import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
 import { governedProvinces } from './governed'
 import { blessedSalt } from './revenue'
-import { shownDeed } from './screen/deeds'
 
 // Once a quarter a watched video buys a blessing of the player's choice.
 

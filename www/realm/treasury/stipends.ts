@@ -2,13 +2,13 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { html, type Markup, on, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { senderOf } from '../../officials/offices/sender'
 import { PAY_SCALES, type PayScale, payScale } from './pay-scales'
-import { shownDeed } from './screen/deeds'
 
 // How fully the officials are paid, decided once a year. Raises and cuts are debated; whoever only comes nearer to the old
 // custom decrees it.

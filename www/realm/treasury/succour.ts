@@ -1,9 +1,9 @@
 import { html, type Markup, on } from '../../core/markup'
 import { offer } from '../../core/ops'
+import { shownDeed } from '../../core/shell/deed'
 import { modal } from '../../core/shell/windows'
 import { reigning } from '../../core/state'
 import { AD_POINTS, whyNotReward } from '../../core/videos/reward'
-import { shownDeed } from './screen/deeds'
 import { boatmenBring, donation } from './videos'
 
 // The ways of 救济: what watched videos bring when silver, grain or strength run out.

@@ -6,6 +6,7 @@ import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
+import { type Price, pay, tired, whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { refreshWindow } from '../../core/shell/windows'
 import { gain, loss, own, S } from '../../core/state'
@@ -16,10 +17,6 @@ import { CAPITAL, isWork, WORKS, type WorkKey, workOf } from './table'
 
 // A stage is granted once; then each quarter's settlement brings it on by itself, and a rush by one quarter more.
 
-export interface Price {
-  t: number
-  g: number
-}
 const siteOf = (key: WorkKey): string => workOf(key).prov ?? CAPITAL
 export const regionOf = (key: WorkKey): string => workOf(key).prov ?? '京畿'
 
@@ -27,16 +24,13 @@ export const regionOf = (key: WorkKey): string => workOf(key).prov ?? '京畿'
 export const hasAbleMinister = (): boolean => (_liubuOfficer('工')?.ability ?? 0) >= 75
 export function grantPrice(key: WorkKey): Price {
   const { t, g } = workOf(key).cost
-  return { t: hasAbleMinister() ? Math.round((t * 85) / 100) : t, g }
+  return { treasury: hasAbleMinister() ? Math.round((t * 85) / 100) : t, grain: g }
 }
 /** of a rush and of a repair; no minister saves anything there */
 export function halfPrice(key: WorkKey): Price {
   const { t, g } = workOf(key).cost
-  return { t: Math.ceil(t / 2), g: Math.ceil(g / 2) }
+  return { treasury: Math.ceil(t / 2), grain: Math.ceil(g / 2) }
 }
-
-export const whyNotPaid = ({ t, g }: Price): string | false => (S.treasury < t && `国库不足${t}万两。`) || (S.grain < g && `漕粮不足${g}万石。`)
-export const pay = ({ t, g }: Price): unknown => change({ treasury: -t, grain: -g })
 
 /** What every deed on a work ends with. */
 export function settled(said: string, ms = 4200): void {
@@ -54,7 +48,7 @@ export const whyNotGranted = (key: WorkKey): string | false =>
   (spentOn(key) > 0 && '此期已在营建——每季自进一程，欲速则【催工】。') ||
   (S.flags.workQ === stampNow() && '本季已拨工别处——大役不可并兴，民力不堪。') ||
   whyNotPaid(grantPrice(key)) ||
-  (S.energy < ENERGY && '精力不济。')
+  tired(ENERGY)
 
 export function workAdvance(key: string): void {
   if (!isWork(key) || isComplete(key)) return

@@ -3,6 +3,7 @@ import { ops } from '../../core/ops'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, oneOf, record, whole } from '../../core/saves/shapes'
+import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { settled } from './building'
@@ -26,7 +27,7 @@ export const lingOf = (): Mausoleum => S.flags.huangLing ?? { state: 'none', pro
 export const lingCost = (): number => ({ iron: 80, hard: 65 })[S.diff as string] ?? 50
 
 const ENERGY = 2
-export const whyNotBuilt = (): string | false => (lingOf().state !== 'none' && '皇陵已在营建或已告竣。') || (S.energy < ENERGY && '精力不济。')
+export const whyNotBuilt = (): string | false => (lingOf().state !== 'none' && '皇陵已在营建或已告竣。') || tired(ENERGY)
 
 export function lingBuild(): void {
   const why = whyNotBuilt()

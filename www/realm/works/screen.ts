@@ -1,3 +1,4 @@
+import { shownPrice } from '../../core/shell/deed'
 import './works.css'
 import { barred, html, type Markup, on, rich } from '../../core/markup'
 import { guideOnce } from '../../core/reign/once'
@@ -5,12 +6,12 @@ import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { MAP_IMG, MAP_IMG_BOX } from '../map/geometry/map-space'
 import { WORK_TICKS } from './after-effects'
-import { grantPrice, halfPrice, hasAbleMinister, type Price, regionOf, whyNotGranted, whyNotRushed } from './building'
+import { grantPrice, halfPrice, hasAbleMinister, regionOf, whyNotGranted, whyNotRushed } from './building'
 import { completionOf } from './completion'
 import { isAbandoned, lingCost, lingOf, type Mausoleum, nextName, whyNotBuilt } from './mausoleum'
 import { _workDur, isComplete, spentOn, stagesDone, workAlive } from './progress'
 import { CAPITAL, type GrandWork, isWork, WORKS, type WorkKey, workOf } from './table'
-import { hasUpkeep, whyNotRefurbished, whyNotRepaired } from './upkeep'
+import { hasUpkeep, refurbishPrice, whyNotRefurbished, whyNotRepaired } from './upkeep'
 import { WALL_UPKEEP } from './wall'
 
 // The ministry of works: a gallery of what can be built, and beside it the one that is chosen.
@@ -140,15 +141,13 @@ function standing(key: WorkKey): Markup {
 
 const deed = (does: Markup, name: string, hint: string, whyNot: string | false = false, look = ''): Markup =>
   html`<button class="btn told ${look}" ${does} ${barred(whyNot || '')}>${name}<small>${hint}${whyNot && html`<br>${whyNot}`}</small></button>`
-const cost = ({ t, g }: Price): string => `太仓-${t}万 · 漕粮-${g}万石`
-
 function deedsOnBuilding(key: WorkKey): Markup {
   if (spentOn(key)) {
-    const hint = `${cost(halfPrice(key))} · 半价添丁添料 · 工期再进一季 · 彼省骚动+2（每季一催）`
+    const hint = `${shownPrice(halfPrice(key))} · 半价添丁添料 · 工期再进一季 · 彼省骚动+2（每季一催）`
     return deed(on('workRush', key), '催工', hint, whyNotRushed(key), 'main')
   }
   const saved = hasAbleMinister() ? ' · 工部覈减工料85折' : ''
-  const hint = `${cost(grantPrice(key))} · 民夫${workOf(key).minfu}万（${regionOf(key)}骚动） · 精力-4${saved} · 骚动+3、民心-1`
+  const hint = `${shownPrice(grantPrice(key))} · 民夫${workOf(key).minfu}万（${regionOf(key)}骚动） · 精力-4${saved} · 骚动+3、民心-1`
   return deed(on('workAdvance', key), '拨工营建', hint, whyNotGranted(key), 'main')
 }
 
@@ -159,10 +158,10 @@ function deedsOnComplete(key: WorkKey): Markup | undefined {
     hasUpkeep(key) && stopped && deed(on('workTogglePay', key), '复缴修缮', '恢复每季修缮，余泽复续'),
     hasUpkeep(key) && workAlive(key) && deed(on('workTogglePay', key), '停缴修缮', '不再自动扣修缮——余泽亦辍（省钱之法，饮鸩止渴）'),
     flags[`wonderDecayed_${key}`] &&
-      deed(on('workRefurbish', key), '拨帑大修', `太仓-${halfPrice(key).t}万——栋宇一新，余泽复续`, whyNotRefurbished(key), 'main'),
+      deed(on('workRefurbish', key), '拨帑大修', `${shownPrice(refurbishPrice(key))}——栋宇一新，余泽复续`, whyNotRefurbished(key), 'main'),
     flags[`wonderHurt_${key}`] &&
       !flags[`wonderLost_${key}`] &&
-      deed(on('workRepair', key), '重修殿塔', `${cost(halfPrice(key))} · 毕其工则余泽复续`, whyNotRepaired(key), 'main'),
+      deed(on('workRepair', key), '重修殿塔', `${shownPrice(halfPrice(key))} · 毕其工则余泽复续`, whyNotRepaired(key), 'main'),
   ].filter(Boolean) as Markup[]
   return deeds.length ? html`${deeds}` : undefined
 }

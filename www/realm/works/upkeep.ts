@@ -1,22 +1,23 @@
-import { change } from '../../core/effects'
+import { type Price, pay, whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import { halfPrice, pay, settled, whyNotPaid } from './building'
+import { halfPrice, settled } from './building'
 import { isComplete } from './progress'
 import { isWork, type WorkKey, workOf } from './table'
 
 // What a finished work may need: new beams after years without upkeep, new walls after a war.
 
-const refurbishPrice = (key: WorkKey): number => halfPrice(key).t
+/** new paint and tiles: no grain for labourers */
+export const refurbishPrice = (key: WorkKey): Price => ({ treasury: halfPrice(key).treasury })
 export const whyNotRefurbished = (key: WorkKey): string | false =>
-  (!S.flags[`wonderDecayed_${key}`] && '此工未圮。') || whyNotPaid({ t: refurbishPrice(key), g: 0 })
+  (!S.flags[`wonderDecayed_${key}`] && '此工未圮。') || whyNotPaid(refurbishPrice(key))
 
 export function workRefurbish(key: string): void {
   if (!isWork(key)) return
   const why = whyNotRefurbished(key)
   if (why) return tip(why)
-  change({ treasury: -refurbishPrice(key) })
+  pay(refurbishPrice(key))
   delete S.flags[`wonderDecayed_${key}`]
   delete S.flags[`workOwe_${key}`]
   const { name } = workOf(key)

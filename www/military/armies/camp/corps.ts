@@ -1,3 +1,4 @@
+import type { Deed } from '../../../core/shell/deed'
 import './camp.css'
 import { change } from '../../../core/effects'
 import { barred, html, type Markup, on } from '../../../core/markup'
@@ -9,7 +10,7 @@ import { forgetWith, S } from '../../../core/state'
 import { unitOf } from '../../register/doors'
 import { foundUnit } from '../../register/founding'
 import { addArms } from '../../register/moving'
-import { type Action, forAll, ordered } from '../roster/action'
+import { forAll, ordered } from '../roster/action'
 import { gatheringProvince } from '../roster/own-actions'
 import { tenths } from '../words'
 import { armyRoom } from './refill'
@@ -80,7 +81,7 @@ function nextName(): string {
 }
 
 forAll({
-  formHunjunAsk: (): Action => ({
+  formHunjunAsk: (): Deed => ({
     name: '新立一军',
     hint: '自预备营择步骑炮配比，新编成一军（番号不限一军，可【赐名】）· 训成不足可现募（价昂扣械）· 战力行军械需随配比',
     act() {

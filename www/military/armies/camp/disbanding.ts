@@ -1,3 +1,4 @@
+import { type Deed, shownDeed, tired } from '../../../core/shell/deed'
 import './camp.css'
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { change } from '../../../core/effects'
@@ -6,12 +7,11 @@ import { offer, ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { flagsHold } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
+import type { Outcome } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { modal } from '../../../core/shell/windows'
 import { gain, loss, own, S } from '../../../core/state'
-import type { Outcome } from '../../../realm/treasury/acts/deed'
-import { shownDeed } from '../../../realm/treasury/screen/deeds'
 import type { ArmyUnit } from '../../register/army'
 import { _pendingRecruitMen } from '../../register/counting'
 import { cut, unitOf } from '../../register/doors'
@@ -20,8 +20,8 @@ import { kindMeta } from '../../register/kinds'
 import { addArms, takeArms } from '../../register/moving'
 import { _forceBookMen, _forceCap, _forceDrawn, onRoad } from '../../register/strength'
 import { strikeOff } from '../../register/striking'
-import { type Action, forAll, forOne, ordered } from '../roster/action'
-import { notNow, stationOf, tenths, tired, whileOnRoad } from '../words'
+import { forAll, forOne, ordered } from '../roster/action'
+import { notNow, stationOf, tenths, whileOnRoad } from '../words'
 import { _disbandSettle, _disbandSettleNote, WHERE_THEY_GO } from './settling'
 
 // How the realm sheds men whom it cannot pay. Their places go with them, their arms enter the arsenal, and part of their pay
@@ -73,7 +73,7 @@ export function forceDisbandAll(): void {
 }
 
 forOne({
-  forceDisbandOne(unit): Action {
+  forceDisbandOne(unit): Deed {
     const men = tenths(Math.min(Math.max(0.5, fmtN(unit.men * 0.3)), unit.men - _disbandRemnant(unit.id)))
     const seed = `${unit.name}已近基干——留 ${_disbandRemnant(unit.id)} 万为看营种子，不可尽撤（祖制：军不可无一卒）。`
     return {
@@ -133,7 +133,7 @@ function row(unit: ArmyUnit): Markup {
 }
 offer({ showForceDisbandPick })
 forAll({
-  showForceDisbandPick: (): Action => ({
+  showForceDisbandPick: (): Deed => ({
     name: '裁军遣散',
     hint: '减兵省饷 · 每季一次',
     done: hasCut(),
@@ -241,7 +241,7 @@ function strike(unit: ArmyUnit): Outcome {
 }
 
 forOne({
-  forceDisbandFull: (unit): Action | false =>
+  forceDisbandFull: (unit): Deed | false =>
     !isCore(unit) && {
       name: '撤编',
       hint: '整军解甲 · 除名军册 · 退饷较厚 · 不可复聚',
@@ -249,7 +249,7 @@ forOne({
       whyNot: whyNotDissolved(unit),
       act: () => void raise('army-dissolve', unit.id),
     },
-  forceDisbandGar: (unit): Action | false =>
+  forceDisbandGar: (unit): Deed | false =>
     !!unit._garrison && {
       name: '裁',
       hint: '裁汰此卫所老弱0.2万——编制随缩、退饷入太仓；戍卒太薄则盗匪渐起，慎之',
@@ -257,14 +257,14 @@ forOne({
       whyNot: whyNotTrimmed(unit),
       act: () => void raise('garrison-trim', unit.id),
     },
-  forceDisbandGarFull: (unit): Action | false =>
+  forceDisbandGarFull: (unit): Deed | false =>
     !!unit._garrison && {
       name: '尽裁',
       hint: '尽裁此卫所至戍底0.3万——退饷从厚、器械回库；然动乱+8、民心−3，每季限裁一处',
       whyNot: whyNotBared(unit),
       act: () => void raise('garrison-bare', unit.id),
     },
-  forceDisbandUnit: (unit): Action => ({
+  forceDisbandUnit: (unit): Deed => ({
     name: '撤编',
     hint: '撤销番号、全营遣散（戍底亦遣）：退饷从厚、器械回库；然其地戍守一空、盗匪渐起（动乱+10、民心−3），每季限撤一处，慎之',
     danger: true,

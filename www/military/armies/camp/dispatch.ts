@@ -1,4 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
+import type { Deed } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
@@ -7,7 +8,7 @@ import { unitOf } from '../../register/doors'
 import { _kindLabel } from '../../register/kinds'
 import { moveMen } from '../../register/moving'
 import { _forceLack, hundredths, onRoad } from '../../register/strength'
-import { type Action, forAll, ordered } from '../roster/action'
+import { forAll, ordered } from '../roster/action'
 import { notNow, stationOf, tenths } from '../words'
 
 // An army fills the gap of another: who sends, who receives, how many. Between provinces a tenth is lost on the way.
@@ -21,7 +22,7 @@ const isFar = (from: ArmyUnit, to: ArmyUnit): boolean => (from.prov ?? '') !== (
 const station = (unit: ArmyUnit): string => stationOf(unit, '京师')
 
 forAll({
-  troopDispatchAsk: (): Action => ({
+  troopDispatchAsk: (): Deed => ({
     name: '拨兵',
     hint: '军对军调人——0.1万亦可调；千里折损一成，同省不折',
     whyNot: !senders().length && '无可拨之军——经制营伍须余六千人以上方可拨出。',

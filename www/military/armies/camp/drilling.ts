@@ -1,5 +1,6 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { change } from '../../../core/effects'
+import { type Deed, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, S } from '../../../core/state'
@@ -7,7 +8,7 @@ import type { ArmyUnit } from '../../register/army'
 import { enlist, unitOf } from '../../register/doors'
 import { _kindLabel, cavalryOf, kindMeta } from '../../register/kinds'
 import { _forceLack, onRoad } from '../../register/strength'
-import { type Action, forAll, ordered } from '../roster/action'
+import { forAll, ordered } from '../roster/action'
 import { notNow, tenths, up } from '../words'
 import { _reserveTotal, type CampKind, drill, inPool, keepOf, RESERVE_KINDS, sendHome, takeFromCamp, untrained } from './reserve'
 
@@ -16,22 +17,22 @@ import { _reserveTotal, type CampKind, drill, inPool, keepOf, RESERVE_KINDS, sen
 const AT_ONCE = 2
 
 forAll({
-  reserveTrain: (): Action => ({
+  reserveTrain: (): Deed => ({
     name: '督训',
     hint: '银−4 · 精−2 · 至多2万屯训之卒立训成军',
-    whyNot: (!(untrained() > 0) && '营中无待训之卒。') || (S.energy < 2 && '精力不济。') || (S.treasury < 4 && '国库不足四万。'),
+    whyNot: (!(untrained() > 0) && '营中无待训之卒。') || tired(2) || (S.treasury < 4 && '国库不足四万。'),
     act() {
       const men = drill(AT_ONCE, AT_ONCE)
       change({ energy: -2, treasury: -4 })
       return { log: `督训预备营 ${men}万`, said: `五军府遣教习入营督训——${men} 万囤卒操演成军，可听【拔补】。`, ms: 3600 }
     },
   }),
-  reserveAssignPick: (): Action => ({
+  reserveAssignPick: (): Deed => ({
     name: '拔补诸军',
     hint: '训成之卒补入缺额之军 · 至多2万/次 · 银按募补半价',
     act: () => (fillable().length ? void raise('camp-assign') : tip(whyNobody(), 6500)),
   }),
-  reserveCullAsk: (): Action => ({
+  reserveCullAsk: (): Deed => ({
     name: '裁汰',
     hint: '裁汰囤卒归农——半饷之费立减；先裁未训者，每季一裁',
     done: culled(),

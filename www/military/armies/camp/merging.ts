@@ -1,3 +1,4 @@
+import { type Deed, tired } from '../../../core/shell/deed'
 import './camp.css'
 import { change } from '../../../core/effects'
 import { barred, html, type Markup, on } from '../../../core/markup'
@@ -12,8 +13,8 @@ import { unitOf } from '../../register/doors'
 import { moveMen } from '../../register/moving'
 import { _forceCap, _forceDrawn, onRoad } from '../../register/strength'
 import { strikeOff } from '../../register/striking'
-import { type Action, forOne, ordered } from '../roster/action'
-import { hasFarms, stationOf, tenths, tired, up, whileOnRoad } from '../words'
+import { forOne, ordered } from '../roster/action'
+import { hasFarms, stationOf, tenths, up, whileOnRoad } from '../words'
 
 // One unit takes men from another of its kind, or the whole of it; a garrison gives of its households.
 
@@ -23,7 +24,7 @@ const spare = (unit: ArmyUnit): number => Math.max(0, tenths(unit.men - atHome(u
 const givers = (to: ArmyUnit): ArmyUnit[] => S.forces.ming.filter((unit) => unit !== to && unit.kind === to.kind && unit.men > 0 && !onRoad(unit))
 
 forOne({
-  forceMergeAsk: (unit): Action | false =>
+  forceMergeAsk: (unit): Deed | false =>
     !unit._garrison &&
     S.forces.ming.some((other) => other !== unit && other.kind === unit.kind && other.men > 0) && {
       name: '并营',
@@ -31,7 +32,7 @@ forOne({
       whyNot: whileOnRoad(unit),
       act: () => showMerging(unit.id),
     },
-  forceGarTransferAsk: (unit): Action | false =>
+  forceGarTransferAsk: (unit): Deed | false =>
     !!unit._garrison && {
       name: '调兵',
       hint: '卫所军户抽丁补野战军——可选数量，原地留戍底；费从屯田',

@@ -4,13 +4,14 @@ import { fmtN } from '../../../core/reign/figures'
 import { _recruitHardCap } from '../../../core/reign/population'
 import { flagsHold } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
+import { type Deed, tired } from '../../../core/shell/deed'
 import { gain, loss, own, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { _effectiveTroops } from '../../register/counting'
 import { enlarge, enlist } from '../../register/doors'
 import { kindMeta } from '../../register/kinds'
 import { _forceLack } from '../../register/strength'
-import { type Action, forAll, forOne } from '../roster/action'
+import { forAll, forOne } from '../roster/action'
 import { hasFarms, stationOf, tenths, up, whileOnRoad } from '../words'
 
 // New men for a unit, paid at once: as many as it lacks, or five thousand more than it ever had.
@@ -58,7 +59,7 @@ function refill(unit: ArmyUnit, { men, silver, grain }: Refill): void {
 }
 
 forOne({
-  forceReinOne(unit): Action | false {
+  forceReinOne(unit): Deed | false {
     const lack = _forceLack(unit)
     if (lack < 0.5) return false
     const plan = refillOf(unit)
@@ -82,7 +83,7 @@ forOne({
       },
     }
   },
-  forceGrowOne(unit): Action | false {
+  forceGrowOne(unit): Deed | false {
     if (unit._garrison) return false
     const { pay, grain: eats } = kindMeta(unit.kind)
     const silver = up(GROWTH * pay * 2)
@@ -98,7 +99,7 @@ forOne({
         (armyRoom() < GROWTH - 0.3 - 1e-9 && `营伍已达兵力上限（约${_recruitHardCap()}万）——先裁冗、清军户增源，或拓地拓上限。`) ||
         (S.treasury < silver && `国库不足 ${silver} 万。`) ||
         (S.grain < grain && `漕粮不足 ${grain} 万石。`) ||
-        (S.energy < 2 && '精力不济。'),
+        tired(2),
       act() {
         change({ treasury: -silver, grain: -grain, energy: -2 })
         enlarge(unit, GROWTH)
@@ -124,7 +125,7 @@ function press(name = ''): void {
 }
 
 forAll({
-  forceReinAll(): Action {
+  forceReinAll(): Deed {
     const due = S.forces.ming.filter((unit) => !isFilled(unit) && _forceLack(unit) >= 0.5)
     return {
       name: '通饬补缺 · 一键尽补',

@@ -1,7 +1,7 @@
 import { change } from '../../../core/effects'
-import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { doneWith } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, own, S } from '../../../core/state'
@@ -36,11 +36,7 @@ export function doRefugeeSettle(land: string, way: Way): void {
   const why = whyNotSettled(land, way)
   if (why) return tip(why)
   const [log, said] = way === 'bing' ? enlistThem(land, province) : settleThem(land, province)
-  S.log.push(log)
-  clamp()
-  ops.save?.()
-  _backFromRefugee(land)
-  tip(said, 4800)
+  doneWith({ said, log, ms: 4800 }, () => _backFromRefugee(land))
 }
 function enlistThem(land: string, province: ProvinceRecord): [string, string] {
   const men = called(province)

@@ -1,17 +1,18 @@
 import { change } from '../../../core/effects'
 import { offer } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import type { Deed } from '../../../core/shell/deed'
 import { gain, S } from '../../../core/state'
 import type { Arms, ArmyUnit } from '../../register/army'
 import { addArms, giveArms } from '../../register/moving'
-import { type Action, forAll, forOne } from '../roster/action'
+import { forAll, forOne } from '../roster/action'
 import { _armyEquipFill, _equipAssess, _equipRatio, KINDS, lackOf } from './needs'
 import { equipAdj, showEquipAdj } from './transfer'
 
 // Arms that a unit carries itself, from the realm's arsenal or from the emperor's own.
 
 forAll({
-  equipAutoFill: (): Action => ({
+  equipAutoFill: (): Deed => ({
     name: '一键补械',
     hint: '武库→诸军缺口，一次划拨——按各军足额之需拨甲仗、火器、战马，先到先得',
     whyNot: !S.forces.ming.some((unit) => isArmed(unit) && KINDS.some((kind) => lackOf(unit, kind) > 0.05)) && '诸军器械俱足，武库无须动拨。',
@@ -59,12 +60,12 @@ function fromArsenal(unit: ArmyUnit): Arms & { any: boolean; none: boolean } {
 }
 
 forOne({
-  showEquipAdj: (unit): Action => ({
+  showEquipAdj: (unit): Deed => ({
     name: '调械',
     hint: '自武库划拨甲仗/火器/战马归此军——随征自带，军备满足度并入；精养则强',
     act: () => showEquipAdj(unit.id),
   }),
-  equipGrant: (unit): Action => ({
+  equipGrant: (unit): Deed => ({
     name: '赐甲',
     hint: '内帑−6 · 自内库为该军置甲仗0.5万套——天子亲赐，士气+4',
     whyNot: S.neichu < 6 && '内帑不足六万。',

@@ -1,10 +1,11 @@
 import { change } from '../../../core/effects'
 import { fmtN } from '../../../core/reign/figures'
+import type { Deed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { enlist, fill } from '../../register/doors'
 import { _forceBookMen, _forceCap, onRoad } from '../../register/strength'
-import { type Action, forAll } from '../roster/action'
+import { forAll } from '../roster/action'
 
 // Every standing garrison is brought up to twenty thousand men in one order.
 
@@ -12,7 +13,7 @@ const FULL = 2
 const gapOf = ({ men }: ArmyUnit): number => fmtN(FULL - men)
 
 forAll({
-  garBatchFill(): Action {
+  garBatchFill(): Deed {
     const due = S.forces.ming.filter((unit) => unit._garrison && !onRoad(unit) && gapOf(unit) >= 0.2)
     const silver = due.reduce((sum, unit) => sum + Math.ceil(fmtN(gapOf(unit) * 6)), 0)
     const grain = due.reduce((sum, unit) => sum + Math.ceil(fmtN(gapOf(unit) * 12)), 0)

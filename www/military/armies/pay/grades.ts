@@ -3,10 +3,11 @@ import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
 import { whole } from '../../../core/saves/shapes'
+import type { Deed } from '../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
-import { type Action, forAll, ordered } from '../roster/action'
+import { forAll, ordered } from '../roster/action'
 import { notNow } from '../words'
 
 // What a soldier is paid, for the whole realm. The treasury feels it at once, the camps quarter by quarter.
@@ -62,7 +63,7 @@ scenes({
   }),
 })
 forAll({
-  showPayGrade: (): Action => ({
+  showPayGrade: (): Deed => ({
     name: `饷制·${plain(grade().n)}`,
     hint: `${grade().share} · 点此更定——低饷省帑而军怨、厚饷养锐而费巨，军心随之`,
     act: () => void raise('pay-grade'),

@@ -1,14 +1,14 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { int } from '../../../core/random'
+import { type Deed, type Outcome, tired, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../officials/register/hearts'
-import type { Outcome } from '../../../realm/treasury/acts/deed'
-import { type Action, forAll, forOne, ordered } from '../roster/action'
-import { notNow, tired } from '../words'
+import { forAll, forOne, ordered } from '../roster/action'
+import { notNow } from '../words'
 import { commanders } from './commanders'
 
 // Grain and silver that the emperor sends to the camps, beyond what a quarter brings them by itself. The more the officials take
@@ -37,7 +37,7 @@ export const forceFeedAll = (): void =>
 
 const paid = (): boolean => S.flags.forcePayQ === stampNow()
 const PAID = '本季已发过全军饷银。'
-const whyNotPaid = (): Refused => (paid() && PAID) || (S.treasury < 28 && '国库不足二十八万两。') || tired(4)
+const whyNotIssued = (): Refused => (paid() && PAID) || whyNotPaid({ treasury: 28, energy: 4 })
 const whyNotPaidInFull = (): Refused => (paid() && PAID) || (S.treasury < 36 && '国库不足三十六万两。') || tired(4)
 
 function payAll(silver: number, supply: number, morale: number, army: number): void {
@@ -50,7 +50,7 @@ function payAll(silver: number, supply: number, morale: number, army: number): v
   for (const official of commanders()) moveLoyalty(official, 1)
 }
 export const forcePayAll = (): void =>
-  send(whyNotPaid(), () => {
+  send(whyNotIssued(), () => {
     const graft = avgGraft()
     const supply = Math.max(4, 8 - Math.round(graft / 30))
     const morale = Math.max(3, 7 - Math.round(graft / 35))
@@ -85,7 +85,7 @@ scenes({
     body: `太仓出银 28 万两补发欠饷。预估补给 +5~8、士气 +4~7——兵头墨吏层层截流，到营者不过七八成（贪墨愈重，截流愈多）。
 加额厚发（36 万）：层层喂饱，方能足额到营——明末军饷之困，正在于此。本季限一次。`,
     answers: [
-      { t: '开库发饷', hint: '太仓−28 · 精力−4 · 截流一成至三成', why: whyNotPaid(), also: forcePayAll },
+      { t: '开库发饷', hint: '太仓−28 · 精力−4 · 截流一成至三成', why: whyNotIssued(), also: forcePayAll },
       {
         t: '加额厚发 · 足额到营',
         hint: '太仓−36 · 精力−4 · 不避截流，补给士气满档 · 军心+3',
@@ -98,18 +98,18 @@ scenes({
 })
 
 forAll({
-  showForceFeed: (): Action => ({
+  showForceFeed: (): Deed => ({
     name: '发粮补给',
     hint: fed() ? '本季已发' : '漕粮−18 · 精力−3 · 诸军补给↑',
     done: fed(),
     whyNot: whyNotFed(),
     act: () => void raise('army-grain'),
   }),
-  showForcePay: (): Action => ({
+  showForcePay: (): Deed => ({
     name: '发饷抚军',
     hint: paid() ? '本季已发' : '太仓−28 · 精力−4 · 补给↑ · 士气↑ · 军门忠+1',
     done: paid(),
-    whyNot: whyNotPaid(),
+    whyNot: whyNotIssued(),
     act: () => void raise('army-pay'),
   }),
 })
@@ -117,7 +117,7 @@ forAll({
 // ---- to one, as often as there is something to send
 
 forOne({
-  forceFeedOne: (unit): Action => ({
+  forceFeedOne: (unit): Deed => ({
     name: '专粮',
     hint: '粮−8 · 精−2 · 该军补给+10~14',
     whyNot: (S.grain < 8 && '漕粮不足八万石。') || tired(2),
@@ -128,7 +128,7 @@ forOne({
       return { log: `专粮${unit.name}+${supply}`, said: `${unit.name}得专粮，补给 +${supply}。`, ms: 2800 }
     },
   }),
-  forcePayOne: (unit): Action => ({
+  forcePayOne: (unit): Deed => ({
     name: '专饷',
     hint: '银−12 · 精−2 · 补给+6 · 士气+5~8',
     whyNot: (S.treasury < 12 && '国库不足十二万两。') || tired(2),

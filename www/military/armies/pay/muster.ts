@@ -3,6 +3,7 @@ import { clamp } from '../../../core/keepers'
 import { html, type Markup } from '../../../core/markup'
 import { offer, ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { type Deed, tired } from '../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -10,7 +11,7 @@ import type { ArmyUnit } from '../../register/army'
 import { lose, unitOf } from '../../register/doors'
 import { _ghostOf, realMen } from '../../register/quality'
 import { hundredths } from '../../register/strength'
-import { type Action, forAll, forOne, ordered } from '../roster/action'
+import { forAll, forOne, ordered } from '../roster/action'
 import { notNow } from '../words'
 
 // A censor calls the roll: whoever does not answer stands in the book alone, and somebody has drawn his pay. A unit is mustered
@@ -198,17 +199,16 @@ function callRoll(energy: number, question: string, ...ids: string[]): void {
 }
 
 forOne({
-  dianyanAct: (unit): Action => ({
+  dianyanAct: (unit): Deed => ({
     name: unit._garrison ? '点验' : '点验清饷',
     hint: '精−3 · 每岁一次 → 御史随营点名：册载虚实立见，空额治罪追赃',
     done: mustered(unit),
-    whyNot:
-      (mustered(unit) && `${unit.name}今岁已点验过——${isShort(unit) ? '来岁方可再点' : '册实相符，无烦再点'}。`) || (S.energy < 3 && '精力不济。'),
+    whyNot: (mustered(unit) && `${unit.name}今岁已点验过——${isShort(unit) ? '来岁方可再点' : '册实相符，无烦再点'}。`) || tired(3),
     act: () => callRoll(3, 'muster', unit.id),
   }),
 })
 forAll({
-  dianyanAll(): Action | false {
+  dianyanAll(): Deed | false {
     const due = S.forces.ming.filter((unit) => !mustered(unit) && unit.men >= 0.5)
     return (
       due.length > 0 && {

@@ -1,18 +1,19 @@
 import { html, on } from '../../../core/markup'
 import { offer, ops } from '../../../core/ops'
+import type { Deed } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { unitOf } from '../../register/doors'
 import { _forceNameBanned } from '../../register/names'
-import { type Action, forOne, ordered } from '../roster/action'
+import { forOne, ordered } from '../roster/action'
 
 // A unit may bear a name of the emperor's own choosing, and always finds back to its first.
 
 const LONGEST = 8
 
 forOne({
-  forceRename: ({ id }): Action => ({ name: '赐名', hint: '御赐军号——自拟其名，军册兵牌塘报皆从之', act: () => askName(id) }),
+  forceRename: ({ id }): Deed => ({ name: '赐名', hint: '御赐军号——自拟其名，军册兵牌塘报皆从之', act: () => askName(id) }),
 })
 function askName(id: string): void {
   const unit = unitOf(id)

@@ -4,12 +4,13 @@ import { clamp } from '../../../core/keepers'
 import { offer, ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { southernScenario } from '../../../core/reign/south'
+import { type Deed, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { isFree } from '../../../officials/register/out-of-office'
 import { _tcDone, _tcMark } from '../../../realm/treasury/once-a-quarter'
-import { type Action, forAll } from '../roster/action'
+import { forAll } from '../roster/action'
 import { commanders } from './commanders'
 
 // Gold from the sea trade for court and army, and the yearly day on the drill ground.
@@ -39,7 +40,7 @@ const rewarded = (): boolean => S.flags._xugongY === S.year
 const onDrillGround = () => commanders(/总兵|都督|镇守/)
 
 forAll({
-  goldFeastArmy: (): Action => ({
+  goldFeastArmy: (): Deed => ({
     name: '犒军颁金',
     hint: '黄金−4万 · 诸军士气+3 · 军心+2 · 军门忠+1 · 每季一次（金出海贸抽分）',
     done: feasted(),
@@ -57,7 +58,7 @@ forAll({
       }
     },
   }),
-  xiaochangXugong: (): Action | false =>
+  xiaochangXugong: (): Deed | false =>
     !southernScenario() && {
       name: '校场叙功',
       hint: '太仓−8 · 精−3 · 军门诸将忠+4 · 军心+1 · 每岁一举——太平久则军门怨，叙功则心结',
@@ -65,7 +66,7 @@ forAll({
       whyNot:
         (rewarded() && '今岁已叙功——叙功岁一举，滥则不重。') ||
         (S.treasury < 8 && '国库不足八万。') ||
-        (S.energy < 3 && '精力不济。') ||
+        tired(3) ||
         (!onDrillGround().length && '朝无军门可叙。'),
       act() {
         S.flags._xugongY = S.year

@@ -1,3 +1,4 @@
+import { tired } from '../../../core/shell/deed'
 import './recruiting.css'
 import { draw } from '../../../core/draw'
 import { barred, html, type Markup, on, typing } from '../../../core/markup'
@@ -5,7 +6,6 @@ import { ops } from '../../../core/ops'
 import { hasTech } from '../../../core/reign/reforms'
 import { tip } from '../../../core/shell/notice'
 import { closeModal, modal, refreshWindow, windowShown } from '../../../core/shell/windows'
-import { S } from '../../../core/state'
 import { _seasonPay } from '../../../realm/treasury/spending'
 import type { UnitKind } from '../../register/army'
 import { unitOf } from '../../register/doors'
@@ -99,7 +99,7 @@ export function showProvRecruitScale(name: string, kind: UnitKind, method = 'cha
 
 function scale(name: string, intensity: number, kind: UnitKind, method: string): Markup {
   const levy = levyAt(name, intensity, kind, method)
-  const why = whyNotRaised(name, levy) || (S.energy < levy.energy && '精力不济。') || ''
+  const why = whyNotRaised(name, levy) || tired(levy.energy) || ''
   return html`<button class="btn told" ${on('doProvRecruit', name, intensity, kind, method)} ${barred(why)}>${SCALES[intensity - 1]!.name}<small>预估下季约 <b>${levy.men}</b> 万</small><small>${why ? why.split('——')[0] : costs(levy)}</small></button>`
 }
 const costs = ({ silver, grain, energy, peopleHit, unrestHit }: Levy): Markup =>

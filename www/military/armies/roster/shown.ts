@@ -1,8 +1,8 @@
 import { guard } from '../../../core/guard'
 import { html, type Markup, NOTHING, on } from '../../../core/markup'
-import { shownDeed } from '../../../realm/treasury/screen/deeds'
+import { type Deed, shownDeed } from '../../../core/shell/deed'
 import type { ArmyUnit } from '../../register/army'
-import { type Action, actionForAll, actionForOne } from './action'
+import { actionForAll, actionForOne } from './action'
 import { FOR_ALL, FOR_ARMY, FOR_GARRISON, type ForAll, type ForOne } from './order'
 
 // The buttons of all actions. One that nobody has brought yet stands dim in its place; one that fails costs no other.
@@ -10,7 +10,7 @@ import { FOR_ALL, FOR_ARMY, FOR_GARRISON, type ForAll, type ForOne } from './ord
 type Entry<Name extends string> = [name: Name, word: string]
 const entriesOf = <Name extends string>(group: { readonly [N in Name]?: string }): Entry<Name>[] => Object.entries(group) as Entry<Name>[]
 
-function button(does: Markup, word: string, action: Action | false | undefined): Markup {
+function button(does: Markup, word: string, action: Deed | false | undefined): Markup {
   if (action === false) return NOTHING
   if (!action) return shownDeed(does, { name: word, hint: '' })
   return shownDeed(does, { ...action, hint: action.hint || action.whyNot || '' })

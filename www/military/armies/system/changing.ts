@@ -1,3 +1,4 @@
+import { type Deed, shownDeed } from '../../../core/shell/deed'
 import './system.css'
 import { _q4Now, type QuarterNumber } from '../../../core/calendar'
 import { change } from '../../../core/effects'
@@ -11,9 +12,8 @@ import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { moveLoyalty } from '../../../officials/register/hearts'
-import { shownDeed } from '../../../realm/treasury/screen/deeds'
 import type { MilitarySystem } from '../../../realm/treasury/spending'
-import { type Action, forAll } from '../roster/action'
+import { forAll } from '../roster/action'
 import { MILSYS, milSysOf, SYSTEMS } from './systems'
 
 // The emperor changes how the realm keeps soldiers: once in two years, and the camps feel it for two quarters.
@@ -25,7 +25,7 @@ const yearsBarred = (): number => Math.max(0, (S.flags._milSysCdUntil ?? 0) - S.
 export const unsettled = (): boolean => (S.flags._milSysPain ?? 0) > _q4Now()
 
 forAll({
-  showMilSys: (): Action => ({
+  showMilSys: (): Deed => ({
     name: '兵制政略',
     hint: `今行【${MILSYS[milSysOf()].short}】——卫所/募兵/军屯/府兵，饷随制殊，两年一议`,
     act: showMilSys,

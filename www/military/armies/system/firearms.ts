@@ -2,6 +2,7 @@ import { change } from '../../../core/effects'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
+import type { Deed } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, S } from '../../../core/state'
@@ -9,7 +10,7 @@ import { foundUnit } from '../../register/founding'
 import { addArms } from '../../register/moving'
 import { hundredths } from '../../register/strength'
 import { inPool, RESERVE_KINDS, takeFromCamp } from '../camp/reserve'
-import { type Action, forAll, ordered } from '../roster/action'
+import { forAll, ordered } from '../roster/action'
 import { notNow } from '../words'
 
 // The corps that fights with firearms alone: one in the realm, formed from the reserve camp, and always hungry for powder.
@@ -53,7 +54,7 @@ export function formShenjiDo(): void {
 }
 
 forAll({
-  formShenjiAsk: (): Action | false =>
+  formShenjiAsk: (): Deed | false =>
     fmtN(inPool('bu', 'ok') + inPool('qi', 'ok') + inPool('pao', 'ok')) >= 1 && {
       name: '编练神机铳营',
       hint: '纯火器成军 · 摧锋克步骑 · 季耗火器（永乐三大营旧制）',

@@ -1,12 +1,13 @@
 import { change } from '../../../core/effects'
 import { hasTech } from '../../../core/reign/reforms'
+import type { Deed } from '../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { enlarge, unitOf } from '../../register/doors'
 import { foundUnit, giveId } from '../../register/founding'
 import { onRoad } from '../../register/strength'
-import { type Action, forAll, ordered } from '../roster/action'
+import { forAll, ordered } from '../roster/action'
 import { gatheringProvince } from '../roster/own-actions'
 import { notNow } from '../words'
 
@@ -31,13 +32,13 @@ const listed = (conditions: readonly Condition[]): string =>
 const canBeRaised = (): boolean => hasTech('xinjun') && !unitOf('xinjun')
 
 forAll({
-  formXinjun: (): Action | false =>
+  formXinjun: (): Deed | false =>
     canBeRaised() && {
       name: '编练新军',
       hint: '太仓−80 · 漕粮−100 · 精力−10 · 民心−6——新立一军四万，火器新政愈备愈强',
       act: () => (ready(FOR_NEW) ? raiseNew() : void raise('new-army-unready')),
     },
-  formXinjunFromPao(): Action | false {
+  formXinjunFromPao(): Deed | false {
     const gunners = canBeRaised() && hasTech('suifa') && largestOfGuns()
     return (
       !!gunners && {

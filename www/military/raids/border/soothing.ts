@@ -3,6 +3,7 @@ import { change } from '../../../core/effects'
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
 import { lose } from '../../register/doors'
@@ -19,7 +20,7 @@ function cool(id: string): void {
 export function whyNoFrictionEnvoy(): string {
   if (S.flags.envoyQ === stampNow()) return '本季已遣使一道——国信不可频发，频则彼轻之。'
   if (S.treasury < 8) return '国库不足——使节币帛之费。'
-  return S.energy < 1 ? '精力不济。' : ''
+  return tired(1)
 }
 export function frictionEnvoy(id: string): void {
   const power = _frictionTargets().find((target) => target.id === id)

@@ -1,8 +1,9 @@
 import { change } from '../../../core/effects'
 import { html, type Markup, on } from '../../../core/markup'
+import { type Deed, shownDeed, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
-import { type DossierDeed, deedButton, deeds, shownDeed } from '../../dossier/deed'
+import { deedButton, deeds } from '../../dossier/deed'
 import { die } from '../../register/death'
 import { moveHearts, moveLoyalty } from '../../register/hearts'
 import { nameOf } from '../../register/names'
@@ -18,9 +19,9 @@ const NOT_LISTED = '其人非逆案所钉。'
 function whyNotPardoned(official: OfficialRecord): string {
   if (!isListed(official)) return NOT_LISTED
   if (S.authority < 50) return '皇威不足五十——翻逆案之旨，出不了乾清宫。'
-  return S.energy < 3 ? '精力不济。' : ''
+  return tired(3)
 }
-const pardon = (official: OfficialRecord): DossierDeed => {
+const pardon = (official: OfficialRecord): Deed => {
   const name = nameOf(official)
   return {
     name: '特旨贷用',
@@ -57,4 +58,4 @@ export const condemnedBlock = (official: OfficialRecord): Markup =>
   html`<h4>逆案废员 · 特旨处置</h4>
     <p class="note">逆案所钉，例不叙用——然威福出自天子：可特旨贷用（清议必哗），或赐死了断此案。</p>
     ${deedButton('nianQifu', official)}
-    ${shownDeed({ name: '赐 死', hint: '皇威+2 · 阉余股栗（各忠-5）——逆案之人伏法，清议称快', danger: true }, on('nianCisi', official.id))}`
+    ${shownDeed(on('nianCisi', official.id), { name: '赐 死', hint: '皇威+2 · 阉余股栗（各忠-5）——逆案之人伏法，清议称快', danger: true })}`

@@ -3,8 +3,9 @@ import { marked } from '../../../core/marks'
 import type { Markup } from '../../../core/markup'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, register } from '../../../core/saves/shapes'
+import type { Deed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
-import { type DossierDeed, deedButton, deeds } from '../../dossier/deed'
+import { deedButton, deeds } from '../../dossier/deed'
 import { partyOf } from '../../offices/parties'
 import { whoIsChiefNow } from '../../register/cabinet'
 import { cvAdd } from '../../register/career'
@@ -26,7 +27,7 @@ import { doneToRoster, whyAfield } from './roster'
 const GREAT = 3
 const evidence = ({ id }: OfficialRecord): string => `evi_${id}`
 
-const dismissal = (official: OfficialRecord): DossierDeed => {
+const dismissal = (official: OfficialRecord): Deed => {
   const name = '革职罢官'
   if (isAtSeaOrInFujian(official)) {
     const hint = '闽海舟师随其人去留——罢之则逼反入海，落印之前尚可收回'

@@ -1,4 +1,5 @@
-import { type DossierDeed, deeds } from '../../dossier/deed'
+import type { Deed } from '../../../core/shell/deed'
+import { deeds } from '../../dossier/deed'
 import { _isWuOfficial } from '../../register/calling'
 import { cvAdd } from '../../register/career'
 import { moveLoyalty } from '../../register/hearts'
@@ -9,7 +10,7 @@ import { _quanSkipWhy } from '../../register/readiness'
 
 // An officer without a post goes to the front, where the first merit that he earns clears him.
 
-const service = (official: OfficialRecord): DossierDeed => {
+const service = (official: OfficialRecord): Deed => {
   const name = nameOf(official)
   return {
     name: '军前效力 · 戴罪立功',

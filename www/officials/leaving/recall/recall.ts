@@ -1,7 +1,8 @@
 import { change } from '../../../core/effects'
 import type { Markup } from '../../../core/markup'
+import type { Deed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
-import { type DossierDeed, deedButton, deeds } from '../../dossier/deed'
+import { deedButton, deeds } from '../../dossier/deed'
 import { whoIsChiefNow } from '../../register/cabinet'
 import { moveLoyalty } from '../../register/hearts'
 import { effPos, seatsOf } from '../../register/holding'
@@ -21,7 +22,7 @@ const AWAY: readonly SeatName[] = [
 const holds = (official: OfficialRecord, seats: readonly SeatName[]): boolean =>
   /九边监军|内地镇守|随营监军/.test(official.pos ?? '') || seatsOf(official).some(({ kind }) => seats.includes(kind.name))
 
-const recall = (official: OfficialRecord): DossierDeed | false => {
+const recall = (official: OfficialRecord): Deed | false => {
   if (!holds(official, [...AWAY, ...AT_COURT])) return false
   const stays = commandsCoast(official)
   return {

@@ -1,9 +1,10 @@
 import { change } from '../../../core/effects'
 import { html, type Markup, on } from '../../../core/markup'
+import { type Deed, shownDeed } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { uiConfirm } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
-import { carryOut, type DossierDeed, doneWith, shownDeed } from '../../dossier/deed'
+import { doneTo, orderFor } from '../../dossier/deed'
 import { moveLoyalty } from '../../register/hearts'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
@@ -48,7 +49,7 @@ function whyNotBack(official: OfficialRecord, { lower }: Grade): string {
 
 const restoration =
   (name: string) =>
-  (official: OfficialRecord): DossierDeed => {
+  (official: OfficialRecord): Deed => {
     const grade = gradeOf(name)
     const retired = hasGoneHome(official)
     const loses = grade.wenguan < 0 ? ` · 文官−${-grade.wenguan}` : ''
@@ -65,7 +66,7 @@ const restoration =
         ),
     }
   }
-export const qifuOfficial = (id: string, grade = 'yuan'): void => carryOut(id, restoration(grade))
+export const qifuOfficial = (id: string, grade = 'yuan'): void => orderFor(id, restoration(grade))
 
 function restore(id: string, grade: Grade): void {
   const official = freeOfficial(id)
@@ -81,7 +82,7 @@ function restore(id: string, grade: Grade): void {
   moveLoyalty(official, gained)
   const name = nameOf(official)
   const how = grade.lower ? `${grade.name('')}（现${rankName(rank)}）` : '原品候任'
-  doneWith(id, {
+  doneTo(id, {
     said: `${retired ? `恩诏起用${name}——老臣闻诏，束装趋阙。` : `恩诏起复${name}——`}${how}，忠+${gained}。可于朝班外放或简部堂。`,
     log: `${retired ? '恩诏起用致仕老臣 ' : '恩诏起复'}${name} · ${how}`,
   })
@@ -96,5 +97,5 @@ export function restorationBlock(official: OfficialRecord): Markup | false {
   if (never) return html`${heading}<p class="note">${never}</p>`
   return html`${heading}
     <p class="note">三种皆加忠、不扣忠——重新做官，其心已浮云过眼。输赎「永不叙用」者不在此列。</p>
-    ${Object.keys(GRADES).map((grade) => shownDeed(restoration(grade)(official), on('qifuOfficial', id, grade)))}`
+    ${Object.keys(GRADES).map((grade) => shownDeed(on('qifuOfficial', id, grade), restoration(grade)(official)))}`
 }

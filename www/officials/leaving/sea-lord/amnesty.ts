@@ -5,7 +5,7 @@ import { chance } from '../../../core/random'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, own, S } from '../../../core/state'
-import { doneWith } from '../../dossier/deed'
+import { doneTo } from '../../dossier/deed'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
 import { COAST, seaLord } from '../../register/sea-lord'
@@ -47,7 +47,7 @@ export function zhengZhaoan(kind: Envoy): void {
   if (chance(Math.min(0.9, odds + (S.authority ?? 0) / 400))) submit(lord)
   else {
     const gift = price ? '厚赐' : '温谕'
-    doneWith(lord.id, {
+    doneTo(lord.id, {
       said: `招安使还：${nameOf(lord)}收下${gift}，只笑而不答——「海上自在，何必入彀？」海寇剽掠如故。（皇威愈隆、赐愈厚，则彼愈易就范）`,
       log: '招安郑芝龙不就',
       ms: 5200,

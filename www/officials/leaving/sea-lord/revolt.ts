@@ -1,5 +1,6 @@
 import { change } from '../../../core/effects'
 import { ops } from '../../../core/ops'
+import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
@@ -33,18 +34,17 @@ function provoked(order: string): Scene | undefined {
       {
         t: `执意${order}`,
         hint: '精力-2 · 逼反入海：福建动乱+8、外夷-3，海寇季剽近洋——须招安或锁拿以平之',
-        why: tired(),
+        why: tired(2),
         also: () => dismissZhengReal(order),
       },
       { t: '收回成命', hint: '徐徐图之——或先锁拿，或先调离闽海', closing: true, also: () => ops.openOfficial(SEA_LORD) },
     ],
   }
 }
-const tired = (): string | false => S.energy < 2 && '精力不济。'
 
 export function dismissZhengReal(order = '罢官'): void {
   if (!seaLord()) return
-  const reason = tired()
+  const reason = tired(2)
   if (reason) return tip(reason)
   change({ energy: -2, wenguan: -2 })
   zhengOutlawGo(`闻${order}之命，遂叛`)

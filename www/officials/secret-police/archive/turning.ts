@@ -6,6 +6,7 @@ import { int, random } from '../../../core/random'
 import { southernScenario } from '../../../core/reign/south'
 import { flagsHold } from '../../../core/saves/check'
 import { mark, number, register } from '../../../core/saves/shapes'
+import { whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../core/state'
@@ -39,7 +40,7 @@ export function whyNoTurning(persona: PersonaRecord): string {
   if (!isEnemy(persona) || !personaAlive(persona) || isCaptive(persona)) return '此人无隙可遣。'
   return triedThisYear(persona) ? '今岁已试过一次——打草惊蛇，且待来年。' : ''
 }
-const whyNotPaid = (): string => (S.neichu < PRICE && '内帑不足十万——行间之费无出。') || (S.energy < EFFORT && '精力不济。') || ''
+const whyNoEnvoy = (): string => whyNotPaid({ neichu: PRICE, energy: EFFORT })
 
 export function personaFlipAsk(id: string): void {
   const persona = personaOf(id)
@@ -68,7 +69,7 @@ function turningEnemy(id: string): Scene | undefined {
       </ul>`,
     answers: [
       { t: '且按下不表', closing: true, also: showWanguoPu },
-      { t: '遣死士携金入其幕', hint: `内帑−${PRICE} · 精力−${EFFORT} · 成算约 ${odds}%`, why: whyNotPaid(), also: () => personaFlipDo(id) },
+      { t: '遣死士携金入其幕', hint: `内帑−${PRICE} · 精力−${EFFORT} · 成算约 ${odds}%`, why: whyNoEnvoy(), also: () => personaFlipDo(id) },
     ],
   }
 }
@@ -77,7 +78,7 @@ scenes({ 'turning-enemy': turningEnemy })
 export function personaFlipDo(id: string): void {
   const persona = personaOf(id)
   if (!persona) return
-  const why = whyNotPaid() || whyNoTurning(persona)
+  const why = whyNoEnvoy() || whyNoTurning(persona)
   if (why) return tip(why)
   const odds = _flipChance(persona)
   S.flags.personaFlipCd = { ...S.flags.personaFlipCd, [id]: S.year }

@@ -3,6 +3,7 @@ import { clamp } from '../../../core/keepers'
 import { html } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
@@ -26,7 +27,7 @@ const EFFORT = 4
 const BRIBES = 3
 export const whyNoFraming = (): string =>
   (S.intel < 35 && '耳目未密——罗织须厂卫三十五以上，番役才织得成网。') ||
-  (S.energy < EFFORT && '精力不济。') ||
+  tired(EFFORT) ||
   (S.neichu < BRIBES && '内帑不足——贿嘱番役、伪造赃证，皆要钱。') ||
   ''
 

@@ -1,12 +1,11 @@
+import { doneWith } from '../../../core/shell/deed'
 import './verdict.css'
-import { clamp } from '../../../core/keepers'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { tip } from '../../../core/shell/notice'
 import { portrait } from '../../../core/shell/pictures'
 import { modal } from '../../../core/shell/windows'
-import { S } from '../../../core/state'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
 import { execution } from './execution'
@@ -76,10 +75,5 @@ export function zhaoyuDo(id: string, way: WayName): void {
   const chosen = prisoner && WAYS[way]?.(prisoner, nameOf(prisoner))
   if (!chosen) return
   if (chosen.why) return tip(chosen.why)
-  const { said, log, ms } = chosen.act()
-  if (log) S.log.push(log)
-  clamp()
-  ops.save?.()
-  ops.showChangwei()
-  tip(said, ms)
+  doneWith(chosen.act(), () => ops.showChangwei())
 }

@@ -1,5 +1,5 @@
+import type { Deed, Outcome } from '../../../core/shell/deed'
 import { gain, loss, own, S } from '../../../core/state'
-import type { Deed, Outcome } from '../../treasury/acts/deed'
 import { store } from '../quarter/store'
 import { MOST_HORSES } from '../working'
 
@@ -14,28 +14,24 @@ const TRUST = 55
 const PURCHASES: Readonly<Record<Purchase, () => Deed>> = {
   ma: () => ({
     name: '边市购马',
-    terms: '国库−12万',
+    price: { treasury: 12 },
     hint: '战马+1万匹 · 一年一回',
     whyNot:
       (S.flags.arsenalMaY === S.year && '今岁已购过马。') ||
-      (S.arms.ma + 1 > MOST_HORSES && `厩中已有战马 ${S.arms.ma} 万匹，至多容四十万——再添一万，便要拴到御街上了。`) ||
-      (S.treasury < 12 && '国库不足。'),
+      (S.arms.ma + 1 > MOST_HORSES && `厩中已有战马 ${S.arms.ma} 万匹，至多容四十万——再添一万，便要拴到御街上了。`),
     act() {
       S.flags.arsenalMaY = S.year
-      S.treasury -= 12
       store('ma', 1, MOST_HORSES)
       return bought('战马', '边市购马一万匹，驱入牧马监——騋牝三千，可以备战。', 3200)
     },
   }),
   pao: () => ({
     name: '澳门购炮',
-    terms: '国库−25万',
+    price: { treasury: 25 },
     hint: '火器+0.8万 · 外夷+1 · 一年一回 · 须开海',
-    whyNot:
-      (S.flags.arsenalPaoY === S.year && '今岁已购过炮。') || (S.seaOpen < 2 && '海禁未开，澳门炮路不通。') || (S.treasury < 25 && '国库不足。'),
+    whyNot: (S.flags.arsenalPaoY === S.year && '今岁已购过炮。') || (S.seaOpen < 2 && '海禁未开，澳门炮路不通。'),
     act() {
       S.flags.arsenalPaoY = S.year
-      S.treasury -= 25
       store('huo', 0.8, ROOM_FOR_ALL)
       gain(S, 'foreign', 1)
       return bought('火器', `澳门红夷炮一批抵粤，火器+0.8万——西夷重利，然利器终为我用。${takeApart()}`, 4600)
@@ -43,16 +39,14 @@ const PURCHASES: Readonly<Record<Purchase, () => Deed>> = {
   }),
   chuan: () => ({
     name: '红毛购夷船',
-    terms: '国库−40万',
+    price: { treasury: 40 },
     hint: '新式夹板+1艘 · 外夷−1 · 一年一回 · 须开海且外夷之谊≥55——红毛重利，非交好不肯售坚船',
     whyNot:
       (S.flags.arsenalChuanY === S.year && '今岁已购过夷船。') ||
       (S.seaOpen < 2 && '海禁未开，夷船无从入港。') ||
-      (S.foreign < TRUST && '红毛重利而多疑——外夷之谊未笃，坚船不肯售我（须外夷≥55）。') ||
-      (S.treasury < 40 && '国库不足四十万——夷船索价甚昂。'),
+      (S.foreign < TRUST && '红毛重利而多疑——外夷之谊未笃，坚船不肯售我（须外夷≥55）。'),
     act() {
       S.flags.arsenalChuanY = S.year
-      S.treasury -= 40
       S.ships.jb++
       loss(S, 'foreign', 1)
       return bought('夷船', '红毛夷商夹板一艘抵澳，帆索铳炮俱全——重价购之，舟师又添一坚船（夹板+1）。', 3600)

@@ -4,6 +4,7 @@ import { ops } from '../../../core/ops'
 import { reported } from '../../../core/reign/reported'
 import { flagsHold } from '../../../core/saves/check'
 import { record } from '../../../core/saves/shapes'
+import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
 import { gain, own, S } from '../../../core/state'
@@ -35,7 +36,7 @@ export function whyNoCommission(): string {
   if (now) return `${now.prov}船政督办中——钦限尚余 ${now.left} 季，毋需再遣。`
   return (
     (S.treasury < SILVER && '国库不足二十万——钦差驻厂，工料犒赏，所费不赀。') ||
-    (S.energy < ENERGY && '精力不济。') ||
+    tired(ENERGY) ||
     (!docked().length && '无一处船坞可督——赴行省【建设】中先立船坞。') ||
     ''
   )

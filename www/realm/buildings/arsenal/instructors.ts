@@ -2,10 +2,10 @@ import { int } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
 import { list, number, oneOf, record } from '../../../core/saves/shapes'
+import type { Deed } from '../../../core/shell/deed'
 import { gain, S } from '../../../core/state'
 import { cvAdd } from '../../../officials/register/career'
 import { freeOfficial } from '../../../officials/register/out-of-office'
-import type { Deed } from '../../treasury/acts/deed'
 import { store } from '../quarter/store'
 
 // Gunners from the West who teach in the arsenal: hired at Macau, or prisoners who know the craft.
@@ -27,16 +27,14 @@ export const quartersLeft = ({ left = TERM }: Instructor): number => left
 
 export const hiring = (): Deed => ({
   name: '澳门聘佛郎机教习',
-  terms: '国库−18万',
+  price: { treasury: 18 },
   hint: '聘泰西铳炮教习一员，逐季助造火器、教习神机 · 一年一回 · 须开海',
   whyNot:
     (S.seaOpen < 2 && '海禁未开，澳门教习之路不通。') ||
-    (S.treasury < 18 && '国库不足十八万——聘夷人教习，束脩无出。') ||
     (S.flags.arsenalCoachY === S.year && '今岁已聘过教习。') ||
     (instructors().some(({ kind }) => kind === 'aomen') && '澳门教习已在营中。'),
   act() {
     S.flags.arsenalCoachY = S.year
-    S.treasury -= 18
     gain(S, 'foreign', 1)
     const name = hire()
     return {

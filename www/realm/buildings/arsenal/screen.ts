@@ -1,18 +1,15 @@
 import './arsenal.css'
 import { stampNow } from '../../../core/calendar'
-import { clamp } from '../../../core/keepers'
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import { southernScenario } from '../../../core/reign/south'
-import { tip } from '../../../core/shell/notice'
+import { carryOut, shownDeed } from '../../../core/shell/deed'
 import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
 import { _mingMenByKind } from '../../../military/register/counting'
-import type { Deed } from '../../treasury/acts/deed'
-import { shownDeed } from '../../treasury/screen/deeds'
 import { castingRate, levelsOf, mostFirearms } from '../working'
 import { purchaseOf } from './buying'
 import { whyNoCommission } from './commission'
@@ -88,41 +85,28 @@ function teaching(): string {
 
 // ---- to be ordered
 
-/** Why not stands in the place of what it would bring. */
-const shown = (does: Markup, deed: Omit<Deed, 'act'>): Markup => shownDeed(does, { ...deed, hint: deed.whyNot || deed.hint })
-
 const orders = (): Markup => html`<h4>冶 铸</h4>
-  ${shown(on('arsenalReforge'), recasting())}
+  ${shownDeed(on('arsenalReforge'), recasting())}
   ${
     S.flags.adForgeQ !== stampNow() &&
     ifVideos(shownDeed(on('watchAdForge'), { name: '开炉赶造 · 看广告', hint: '甲仗+2万套 · 火器+0.8万 · 每季一回' }))
   }
   <h4>购 办</h4>
-  ${['ma', 'pao', 'chuan'].map((kind) => shown(on('arsenalBuy', kind), purchaseOf(kind)!))}
-  ${shown(on('arsenalHireCoach'), hiring())}
+  ${['ma', 'pao', 'chuan'].map((kind) => shownDeed(on('arsenalBuy', kind), purchaseOf(kind)!))}
+  ${shownDeed(on('arsenalHireCoach'), hiring())}
   <h4>船 政</h4>
-  ${shown(on('dubanAct'), {
+  ${shownDeed(on('dubanAct'), {
     name: '督办船政',
     terms: '国库−20万 · 精力−3',
     hint: '遣钦差驻一处船坞，三季专造夹板，每季一艘——其省动乱每季+2',
     whyNot: whyNoCommission(),
   })}
-  ${!southernScenario() && shown(on('dingeAct'), { name: '定额督造 · 自动续造', hint: quota() })}`
+  ${!southernScenario() && shownDeed(on('dingeAct'), { name: '定额督造 · 自动续造', hint: quota() })}`
 const quota = (): string =>
   S.flags.dingeN
     ? `定额 ${S.flags.dingeN} 艘，现有 ${S.ships.jb}——每季续造一艘，造够自停`
     : '定个数目，船坞每季续造夹板一艘，太仓支十五万——须船坞四区'
 
-function carryOut(deed: Deed | undefined): void {
-  if (!deed) return
-  if (deed.whyNot) return tip(deed.whyNot, 3600)
-  const { said, log, ms } = deed.act()
-  S.log.push(log)
-  tip(said, ms)
-  clamp()
-  ops.save?.()
-  showArsenal()
-}
-export const arsenalBuy = (kind: string): void => carryOut(purchaseOf(kind))
-export const arsenalReforge = (): void => carryOut(recasting())
-export const arsenalHireCoach = (): void => carryOut(hiring())
+export const arsenalBuy = (kind: string): void => carryOut(purchaseOf(kind), showArsenal)
+export const arsenalReforge = (): void => carryOut(recasting(), showArsenal)
+export const arsenalHireCoach = (): void => carryOut(hiring(), showArsenal)

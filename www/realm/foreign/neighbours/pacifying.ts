@@ -4,6 +4,7 @@ import { clamp } from '../../../core/keepers'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
 import { _changeArmy } from '../../../military/register/doors'
@@ -27,7 +28,7 @@ export function whyNoPacifying(way: Way): string {
   }
   if (S.troops < 3) return '兵不满三万——林海雪原，兵少则为彼所乘。'
   if (S.grain < 10) return '漕粮不足十万——千里馈粮，无粮不行。'
-  return S.energy < 5 ? '精力不济。' : ''
+  return tired(5)
 }
 
 export function nvzhenPacify(land: string, asked: string): void {

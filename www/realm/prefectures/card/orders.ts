@@ -1,7 +1,7 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import type { Arguments, OperationName } from '../../../core/ops'
+import type { Deed } from '../../../core/shell/deed'
 import { inShort } from '../../../officials/dossier/deed'
-import type { Deed } from '../../treasury/acts/deed'
 import { deedOf } from '../deeds'
 
 // The buttons of a card. One that cannot be pressed now is dim and tells why.

@@ -1,5 +1,6 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { closeModal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
@@ -25,7 +26,7 @@ export function _shoubeiPool(): OfficialRecord[] {
   )
 }
 
-export const whyTired = (): string => (S.energy < 1 ? '精力不济。' : '')
+export const whyTired = (): string => tired(1)
 export function whyNoDeputy(): string {
   return whyTired() || (_shoubeiPool().length ? '' : '朝班无军门闲员可遣——行伍之才或现任、或从征、或已授军分守。')
 }

@@ -57,7 +57,7 @@ function ease(province: ProvinceRecord): void {
 }
 
 function harm(province: ProvinceRecord): void {
-  const factor = (S.flags._tianBless ? 0.5 : 1) * (hasTech('zushi') ? 0.5 : 1) * (hasTech('fanshu') ? 0.8 : 1)
+  const factor = (S.flags._tmTianY === S.year ? 0.5 : 1) * (hasTech('zushi') ? 0.5 : 1) * (hasTech('fanshu') ? 0.8 : 1)
   const grave = province.disasterLv === '严重'
   const suffered = grave ? 2 : province.disasterLv === '中等' ? 1 : 0.5
   loss(province, 'morale', suffered * factor, 5)
@@ -74,11 +74,4 @@ function raiseRebels(name: string, province: ProvinceRecord, report: Report): vo
   report.line(`${name}巨祲连延二年，赈抚不及——饥民揭竿，${leader}聚众万余，号${name}流寇！大灾之后必有大盗，速遣兵剿抚，迟则燎原！`, 'warning', [
     name,
   ])
-}
-
-declare module '../../../core/state' {
-  interface Flags {
-    /** the sacrifice to heaven was accepted: disasters do half the harm */
-    _tianBless: 1
-  }
 }

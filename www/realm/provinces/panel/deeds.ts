@@ -1,6 +1,7 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { type Known, type OperationName, ops } from '../../../core/ops'
 import { fledSouth } from '../../../core/reign/south'
+import type { Price } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { whyNoRecruits } from '../../../military/armies/recruiting/places'
@@ -11,7 +12,6 @@ import { whyNoGeneral } from '../../../officials/generals/command'
 import { TUSI_PROVS } from '../../treasury/yield'
 import { whyNotReformed } from '../people/chiefs'
 import { FARMING, RECLAIMING, whyNotFarmed, whyNotReclaimed } from '../people/fields'
-import type { Price } from '../people/order'
 import { whyNotResettled } from '../people/resettling-window'
 import { whyNotSurveyed } from '../people/survey'
 import type { ProvinceRecord } from '../province'
@@ -39,7 +39,7 @@ export interface ProvinceDeed {
   beyond?: 'foes' | 'realm'
 }
 
-const priceOf = ({ silver, grain }: Price): string => [`帑${silver}`, grain && `粮${grain}`].filter(Boolean).join('·')
+const priceOf = ({ treasury: silver, grain }: Price): string => [`帑${silver}`, grain && `粮${grain}`].filter(Boolean).join('·')
 
 const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = {
   兵: {

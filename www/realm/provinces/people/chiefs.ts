@@ -2,6 +2,7 @@ import { html, on } from '../../../core/markup'
 import { chance, random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { _parseWan, _provPop } from '../../../core/reign/population'
+import { pay, tired } from '../../../core/shell/deed'
 import { toPerson } from '../../../core/shell/mentions'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
@@ -16,18 +17,18 @@ import { TUSI_PROVS } from '../../treasury/yield'
 import { _ensureProv } from '../relief/record'
 import { backToPanel } from '../relief/soothing'
 import { administrators, isAble } from './administrator'
-import { close, pay } from './order'
+import { close } from './order'
 
 // Native chieftains give way to appointed officials, once and for good: the province pays its full tax, if it does not rise.
 
-const PRICE = { silver: 12, energy: 2 }
+const PRICE = { treasury: 12, energy: 2 }
 
 export function whyNotReformed(name: string): string {
   const province = _ensureProv(name)
   if (!province || !TUSI_PROVS.includes(name)) return '此地无土司可革。'
   if (province.tusiGone) return '此地已归流——流官治理，土司之患永绝，赋役同于中土。'
-  if (S.treasury < PRICE.silver) return '国库不足十二万——改土归流，须遣官设学、编户齐民，所费不赀。'
-  return S.energy < PRICE.energy ? '精力不济。' : ''
+  if (S.treasury < PRICE.treasury) return '国库不足十二万——改土归流，须遣官设学、编户齐民，所费不赀。'
+  return tired(PRICE.energy)
 }
 
 /** The first reason to fear a revolt. */

@@ -1,6 +1,7 @@
 import { clamp } from '../../../core/keepers'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { priceList } from '../../../core/shell/price-list'
 import { closeModal, modal } from '../../../core/shell/windows'
@@ -83,7 +84,7 @@ function whyNotAll(): string {
   return (
     whyNoLevy('everywhere') ||
     (!harshLeft() && '今季加征籍没已行两遣——缇骑不可四出无休。') ||
-    (S.energy < ENERGY && '精力不济。') ||
+    tired(ENERGY) ||
     (!askable().length && '天下大族或已俯首（族势不足三五）、或今季已行——无可再征之处。') ||
     ''
   )

@@ -4,6 +4,7 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { _domMingLand } from '../../../core/reign/lands'
 import { _provPop } from '../../../core/reign/population'
+import { type Price, pay, tired, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { type Priced, type PriceList, priceList } from '../../../core/shell/price-list'
 import { closeModal } from '../../../core/shell/windows'
@@ -12,23 +13,24 @@ import { _yangfengK } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
 import { shirked } from '../relief/soothing'
 import { FARMING, farm, RECLAIMING, reclaim, whyNoWaste } from './fields'
-import { obeys, type Price, pay } from './order'
+import { obeys } from './order'
 
 // One decree for every province: first the bill, from which any of them may be struck, then the deed.
 
 const held = (): string[] => Object.keys(S.provinces).filter(obeys)
+type Cost = Required<Omit<Price, 'neichu'>>
 const thirds = (count: number): number => Math.ceil(count / 3)
 
 type Bill = Pick<PriceList, 'kind' | 'title' | 'brings' | 'deed' | 'does'> & {
   entries: () => readonly Omit<Priced, 'prices'>[]
-  price: (count: number) => Required<Price>
+  price: (count: number) => Cost
 }
 /** Those whom the accounts do not bear are struck off, until the player says otherwise. */
 function bill({ entries, price, ...words }: Bill): void {
   const open = entries().filter(({ why }) => !why)
   const affordable = open.filter((_, i) => !isShort(price(i + 1)))
   const spared = new Set(affordable.length ? open.slice(affordable.length).map(({ id }) => id) : [])
-  const { silver, grain } = price(1)
+  const { treasury: silver, grain } = price(1)
   priceList(() => ({
     ...words,
     unit: '省',
@@ -40,11 +42,11 @@ function bill({ entries, price, ...words }: Bill): void {
     entries: entries().map((entry) => ({ ...entry, prices: [silver, grain], spared: spared.has(entry.id) })),
     total(chosen) {
       const sum = price(chosen.length)
-      return [sum.silver, sum.grain, sum.energy]
+      return [sum.treasury, sum.grain, sum.energy]
     },
   }))
 }
-const isShort = ({ silver, grain, energy }: Required<Price>): boolean => S.treasury < silver || S.grain < grain || S.energy < energy
+const isShort = (price: Cost): boolean => !!whyNotPaid(price)
 
 function decreed(log: string, said: string, ms: number): void {
   S.log.push(log)
@@ -55,7 +57,7 @@ function decreed(log: string, said: string, ms: number): void {
 
 // ---- city walls
 
-const walls = (count: number): Required<Price> => ({ silver: 2 * count, grain: 0, energy: 4 })
+const walls = (count: number): Cost => ({ treasury: 2 * count, grain: 0, energy: 4 })
 const whyNoWalls = (): string => (S.flags._xiuAllY === S.year ? '今岁已诏缮城——役不可岁再兴。' : '')
 
 export function xiuAllProvinces(): void {
@@ -74,8 +76,8 @@ export function xiuAllProvinces(): void {
 export function xiuAllDo(provinces: string[]): void {
   const chosen = held().filter((name) => provinces.includes(name))
   const price = walls(chosen.length)
-  const { silver, energy } = price
-  const why = whyNoWalls() || (S.treasury < silver && `缮城之费：每省 2 万，合 ${silver} 万——国库不足。`) || (S.energy < energy && '精力不济。')
+  const { treasury: silver, energy } = price
+  const why = whyNoWalls() || (S.treasury < silver && `缮城之费：每省 2 万，合 ${silver} 万——国库不足。`) || tired(energy)
   if (why || !chosen.length) return tip(why || '尚未择定一省。')
   pay(price)
   S.flags._xiuAllY = S.year
@@ -91,8 +93,8 @@ export function xiuAllDo(provinces: string[]): void {
 
 // ---- waste land
 
-const fields = (count: number): Required<Price> => ({
-  silver: RECLAIMING.silver * count,
+const fields = (count: number): Cost => ({
+  treasury: RECLAIMING.treasury * count,
   grain: RECLAIMING.grain * count,
   energy: thirds(count),
 })
@@ -124,7 +126,7 @@ export function kenAllDo(provinces: string[]): void {
   const chosen = withWaste().filter((name) => provinces.includes(name))
   const count = chosen.length
   const price = fields(count)
-  const { silver, grain, energy } = price
+  const { treasury: silver, grain, energy } = price
   const why =
     whyNoFields() ||
     (S.treasury < silver && `垦荒之费：每省 12 万，${count} 省合 ${silver} 万——国库不足。`) ||
@@ -144,7 +146,7 @@ export function kenAllDo(provinces: string[]): void {
 
 // ---- farming, in the new lands too
 
-const farming = (count: number): Required<Price> => ({ silver: FARMING.silver * count, grain: FARMING.grain * count, energy: thirds(count) })
+const farming = (count: number): Cost => ({ treasury: FARMING.treasury * count, grain: FARMING.grain * count, energy: thirds(count) })
 const unfarmed = (): string[] => held().filter((name) => _provPop(name)?.popN && S.provinces[name]!.qnYear !== S.year)
 const unfarmedLands = (): string[] =>
   Object.keys(S.dominions).filter((name) => _domMingLand(S.dominions[name]!) && S.dominions[name]!.qnYear !== S.year)
@@ -168,7 +170,7 @@ export function quanNongAllDo(names: string[]): void {
   const lands = unfarmedLands().filter((name) => names.includes(name))
   const count = provinces.length + lands.length
   const price = farming(count)
-  const { silver, grain, energy } = price
+  const { treasury: silver, grain, energy } = price
   const why =
     (!count && NOWHERE) ||
     (S.treasury < silver && `通饬 ${count} 省劝农需帑 ${silver} 万两（每省 8 万）——国库不足。`) ||

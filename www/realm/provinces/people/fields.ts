@@ -1,16 +1,17 @@
 import { fmtN } from '../../../core/reign/figures'
 import { _provMuCap, _provPop } from '../../../core/reign/population'
+import { pay, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, S } from '../../../core/state'
 import { _yangfengK } from '../../../officials/offices/at-court'
 import type { ProvinceRecord } from '../province'
 import { shirked } from '../relief/soothing'
-import { close, NO_REGISTER, pay, whyNotPaid, whyNotReached } from './order'
+import { close, NO_REGISTER, whyNotReached } from './order'
 
 // Waste land is reclaimed, and farming is driven: each once a year in a province.
 
-export const RECLAIMING = { silver: 12, grain: 20, energy: 4 }
-export const FARMING = { silver: 8, grain: 15 }
+export const RECLAIMING = { treasury: 12, grain: 20, energy: 4 }
+export const FARMING = { treasury: 8, grain: 15 }
 const MOST_RECLAIMED = 5
 
 // ---- reclamation
@@ -44,7 +45,7 @@ export function doKenhuang(name: string): void {
   const province = _provPop(name)!
   pay(RECLAIMING)
   reclaim(province)
-  const { silver, grain } = RECLAIMING
+  const { treasury: silver, grain } = RECLAIMING
   close(name, {
     said: `${name}垦荒拓田：发帑 ${silver} 万、粮 ${grain} 万石，募民夫、兴畚锸。<br>田亩所养拓至 ${_provMuCap(name)} 万口（第 ${province.kenhuang} 垦，每垦+6%）；新垦之田三年免税，户口滋生稍速。`,
     log: `诏${name}垦荒拓田`,
@@ -83,7 +84,7 @@ export function doQuanNong(name: string): void {
   const more = fmtN(province.popN! - popN)
   const less = shirked('有司阳奉阴违，政效打折')
   close(name, {
-    said: `${name}劝农兴市：发帑 ${FARMING.silver} 万、粮 ${FARMING.grain} 万石——兴水利、招流民。<br>本季立见：户口+${more} 万（${fmtN(popN)}→${province.popN}）、民心+${province.morale - morale}、动乱−${unrest - province.unrest}、天下民心+1。<br>其后约${'四五六'[province._qnBoost! - 4]}季户口滋生稍速（田赋随户口渐增，约合岁入缓涨——岁岁行之，黄册渐厚）。${less && `<br>${less}`}`,
+    said: `${name}劝农兴市：发帑 ${FARMING.treasury} 万、粮 ${FARMING.grain} 万石——兴水利、招流民。<br>本季立见：户口+${more} 万（${fmtN(popN)}→${province.popN}）、民心+${province.morale - morale}、动乱−${unrest - province.unrest}、天下民心+1。<br>其后约${'四五六'[province._qnBoost! - 4]}季户口滋生稍速（田赋随户口渐增，约合岁入缓涨——岁岁行之，黄册渐厚）。${less && `<br>${less}`}`,
     log: `诏${name}劝农兴市，招抚流民`,
     ms: 5200,
   })

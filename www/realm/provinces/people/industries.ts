@@ -1,7 +1,7 @@
-import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { holds } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
+import { doneWith } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { own, S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
@@ -45,10 +45,4 @@ export function guanyingChe(key: string): void {
   S.treasury += BACK
   settled(`裁撤${industry.name}一级`, `裁撤 ${industry.name} 一级——局中物料变卖得 ${BACK} 万（兴也糜费、撤也糜费，十不存一）。`, 3600)
 }
-function settled(log: string, said: string, ms: number): void {
-  S.log.push(log)
-  clamp()
-  ops.save?.()
-  ops.openTreasury()
-  tip(said, ms)
-}
+const settled = (log: string, said: string, ms: number): void => doneWith({ said, log, ms }, () => ops.openTreasury())

@@ -1,30 +1,12 @@
-import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
 import { isHeld } from '../../../core/reign/lands'
 import { inSouth, southernScenario } from '../../../core/reign/south'
-import { tip } from '../../../core/shell/notice'
+import { doneWith, type Outcome } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
-import type { Outcome } from '../../treasury/acts/deed'
 import { _ensureProv } from '../relief/record'
 import { backToPanel } from '../relief/soothing'
 
 // What every order to a province's people and fields has in common.
-
-export interface Price {
-  silver: number
-  grain?: number
-  energy?: number
-}
-export function whyNotPaid({ silver, grain = 0, energy = 0 }: Price): string {
-  if (S.treasury < silver) return `国库不足 ${silver} 万两。`
-  if (S.grain < grain) return `漕粮不足 ${grain} 万石。`
-  return S.energy < energy ? '精力不济。' : ''
-}
-export function pay({ silver, grain = 0, energy = 0 }: Price): void {
-  S.treasury -= silver
-  S.grain -= grain
-  S.energy -= energy
-}
 
 export const NO_REGISTER = '此地户口无册可稽。'
 export function whyNotReached(name: string): string {
@@ -40,11 +22,5 @@ export function obeys(name: string): boolean {
   return !southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')
 }
 
-/** It has been done: noted, saved, and seen beside the map. */
-export function close(province: string, { said, log, ms }: Outcome): void {
-  S.log.push(log)
-  clamp()
-  ops.save?.()
-  backToPanel(province)
-  tip(said, ms)
-}
+/** It has been done, and is seen beside the map. */
+export const close = (province: string, outcome: Outcome): void => doneWith(outcome, () => backToPanel(province))

@@ -2,15 +2,16 @@ import { chance, int } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { flagsHold } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
+import { pay, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, S } from '../../../core/state'
 import { fuClanShift } from '../../prefectures/persons/gentry'
 import { _ensureProv } from '../relief/record'
-import { close, pay } from './order'
+import { close } from './order'
 
 // The fields are measured, and what great families hid comes back into the registers.
 
-const PRICE = { silver: 10, energy: 4 }
+const PRICE = { treasury: 10, energy: 4 }
 /** what no survey finds */
 const HIDDEN = 5
 
@@ -23,8 +24,8 @@ export function whyNotSurveyed(name: string): string {
   if (lostTo || daxi) return `此地陷于${lostTo === 'qing' ? '建州' : '贼'}，政令不行——先【兴师收复】，再言清丈。`
   if (jianbing < 20) return `${name}田亩尚清——兼并未深，清丈徒扰地方，俟其弊深再革不迟。`
   if (S.authority < 45) return '皇威不重，清丈之令出不了京——令下而豪族辄挠，徒损朝廷颜面。先振皇威再议。'
-  if (S.treasury < PRICE.silver) return '国库不足十万——清丈须遣官履亩、造鱼鳞图册，所费不赀。'
-  return S.energy < PRICE.energy ? '精力不济。' : ''
+  if (S.treasury < PRICE.treasury) return '国库不足十万——清丈须遣官履亩、造鱼鳞图册，所费不赀。'
+  return tired(PRICE.energy)
 }
 
 export function doQingzhang(name: string): void {

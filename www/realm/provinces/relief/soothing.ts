@@ -3,6 +3,7 @@ import { ops } from '../../../core/ops'
 import { _domMingLand, isHeld } from '../../../core/reign/lands'
 import { reported, sourceMark } from '../../../core/reign/reported'
 import { southernScenario } from '../../../core/reign/south'
+import { carryOut, type Deed, doneWith, type Outcome, whyNotDone } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { priceList } from '../../../core/shell/price-list'
 import { closeModal, modal } from '../../../core/shell/windows'
@@ -10,7 +11,6 @@ import { gain, loss, own, S } from '../../../core/state'
 import { _yangfengK, avgGraft } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
 import { landShown } from '../../map/side-panel'
-import type { Deed, Outcome } from '../../treasury/acts/deed'
 import { _localGraft } from './local-graft'
 import { _ensureProv } from './record'
 
@@ -43,9 +43,9 @@ function soothing(province: string, amount: Gift): Deed {
   const { name, hint } = GIFTS[amount]
   return {
     name,
-    terms: `国库-${amount}万`,
+    price: { treasury: amount },
     hint,
-    whyNot: whyNotSoothed(province) || (S.treasury < amount && `国库不足 ${amount} 万两。`),
+    whyNot: whyNotSoothed(province),
     act: () => soothe(province, amount),
   }
 }
@@ -53,7 +53,6 @@ function soothe(name: string, amount: Gift): Outcome {
   const province = S.provinces[name]!
   const leak = Math.min(0.5, _localGraft(name).local / 160 + avgGraft() / 500)
   const gained = Math.max(1, Math.round(GIFTS[amount].gain * (1 - leak) * _yangfengK()))
-  S.treasury -= amount
   S.flags[soothedKey(name)] = true
   gain(province, 'morale', gained)
   if (amount === 15) loss(province, 'unrest', 3, 5)
@@ -89,14 +88,12 @@ export function showFumin(name: string): void {
   })
 }
 function gift(province: string, amount: Gift): Markup {
-  const { name, terms, hint, whyNot } = soothing(province, amount)
-  return html`<button class="btn told" ${on('doFumin', province, amount)} ${barred(whyNot || '')}>${name}（${terms}）<small>${whyNot || hint}</small></button>`
+  const deed = soothing(province, amount)
+  const why = whyNotDone(deed)
+  return html`<button class="btn told" ${on('doFumin', province, amount)} ${barred(why)}>${deed.name}（国库-${amount}万）<small>${why || deed.hint}</small></button>`
 }
 export function doFumin(name: string, amount: Gift): void {
-  const deed = soothing(name, amount)
-  if (deed.whyNot) return tip(deed.whyNot)
-  done(deed.act())
-  backToPanel(name)
+  carryOut(soothing(name, amount), () => backToPanel(name))
 }
 
 // ---- the whole realm
@@ -165,9 +162,10 @@ export function fuminAllDo(places: string[]): void {
   if (S.energy < energy) return tip(`通饬 ${count} 省需精力 ${energy}（四省折一）——精力不济。`)
   S.treasury -= cost
   S.energy -= energy
-  done(sootheAll(chosen, cost, energy))
-  closeModal()
-  ops.showMain?.()
+  doneWith(sootheAll(chosen, cost, energy), () => {
+    closeModal()
+    ops.showMain?.()
+  })
 }
 function sootheAll(places: readonly string[], cost: number, energy: number): Outcome {
   const gained = Math.max(1, Math.round(1.5 * (1 - Math.min(0.5, avgGraft() / 200)) * _yangfengK()))
@@ -186,10 +184,6 @@ function sootheAll(places: readonly string[], cost: number, energy: number): Out
   }
 }
 
-function done({ said, log, ms }: Outcome): void {
-  S.log.push(log)
-  tip(said, ms)
-}
 /** Every deed on a land ends beside the map, where its outcome is seen. */
 export function backToPanel(land: string): void {
   closeModal()

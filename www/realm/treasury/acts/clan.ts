@@ -1,7 +1,8 @@
 import { chance, pick } from '../../../core/random'
+import type { Deed } from '../../../core/shell/deed'
 import { loss, S } from '../../../core/state'
 import { clanCuts } from '../spending'
-import { type Deed, noted } from './deed'
+import { noted } from './noted'
 
 const CUTS = [
   {
@@ -30,10 +31,9 @@ export function cutClanStipends(): Deed {
   const cost = S.flags.ironman ? '勋贵−6 · 宗室−6' : '勋贵−4'
   return {
     name: `议裁宗室冗禄（${cut.so}）`,
-    hint: `精力−4 · ${cost} · 后宫−2 · 此后每季宗禄支出降低——共可裁三级；第三档为「旁支出继」赐田庄`,
-    whyNot: S.energy < 4 && '精力不济。',
+    price: { energy: 4 },
+    hint: `${cost} · 后宫−2 · 此后每季宗禄支出降低——共可裁三级；第三档为「旁支出继」赐田庄`,
     act() {
-      S.energy -= 4
       S.flags.clanCut = clanCuts() + 1
       loss(S, 'xungui', S.flags.ironman ? 6 : 4)
       if (S.flags.ironman) loss(S, 'zongshi', 6)

@@ -1,6 +1,7 @@
 import { _q4Now } from '../../../core/calendar'
+import type { Deed, Outcome } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
-import { type Deed, noted, type Outcome } from './deed'
+import { noted } from './noted'
 
 // How the throne deals with those who own the land: each way once a year.
 
@@ -9,13 +10,12 @@ export function forgiveArrears(): Deed {
   const done = S.flags.juanmianY === S.year
   return {
     name: '蠲免逋赋',
-    terms: '国库-20万',
-    hint: done ? '今岁已蠲——年年蠲免，则朝廷法度尽隳' : '士绅+4、民心+2。逋赋积年本多收不上，不如下诏博个恩义——缙绅颂声，漕粮复通（每岁一行）',
+    price: { treasury: 20 },
+    hint: '士绅+4、民心+2。逋赋积年本多收不上，不如下诏博个恩义——缙绅颂声，漕粮复通（每岁一行）',
     done,
-    whyNot: (S.treasury < 20 && '国库不足二十万两。') || (done && '今岁已下蠲免之诏——年年蠲免，法度尽隳，来岁再议。'),
+    whyNot: done && '今岁已下蠲免之诏——年年蠲免，法度尽隳，来岁再议。',
     act() {
       S.flags.juanmianY = S.year
-      S.treasury -= 20
       gain(S, 'gentry', 4)
       gain(S, 'people', 2)
       return noted('诏蠲积年逋赋，颁行天下。江南缙绅焚香颂圣，漕船复络绎不绝——这笔钱原也收不上来，如今倒买了个人心。')

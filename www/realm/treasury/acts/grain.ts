@@ -1,9 +1,10 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
 import { reported } from '../../../core/reign/reported'
+import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { _tcDone, _tcMark } from '../once-a-quarter'
-import { type Deed, noted } from './deed'
+import { noted } from './noted'
 
 const SENT = 24
 
@@ -14,16 +15,12 @@ export function sendGrain(province: string): Deed {
   const record = S.provinces[province]
   return {
     name: `拨粮济${province}`,
-    terms: `漕粮-${SENT}万石`,
-    hint: done
-      ? '本季漕船已发——新季再拨'
-      : `该省动乱${record && Math.round(reported(province, record).unrest)}——发粮20万石、转输折耗4万石；动乱−8、民心+1`,
+    price: { grain: SENT },
+    hint: `该省动乱${record && Math.round(reported(province, record).unrest)}——发粮20万石、转输折耗4万石；动乱−8、民心+1`,
     done,
-    whyNot:
-      (!record && '无此省。') || (done && `本季漕船已济${province}——转输有程，新季再拨。`) || (S.grain < SENT && '漕仓粮不足二十四万石——无粮可拨。'),
+    whyNot: (!record && '无此省。') || (done && `本季漕船已济${province}——转输有程，新季再拨。`),
     act() {
       _tcMark(key)
-      S.grain = fmtN(S.grain - SENT)
       loss(record!, 'unrest', 8)
       gain(S, 'people', 1)
       return {
@@ -40,12 +37,11 @@ export function buyInHuguang(): Deed {
   const done = S.flags._huguanY === S.year
   return {
     name: '湖广和籴',
-    terms: '国库−40万',
+    price: { treasury: 40 },
     hint: '漕粮+60万石 · 每年一回——湖广熟，天下足。大宗籴买，价平而粮多，救大荒、供大军的正路',
     done,
-    whyNot: (done && '今岁湖广之籴已行——新岁再议。') || (S.treasury < 40 && '国库不足四十万。'),
+    whyNot: done && '今岁湖广之籴已行——新岁再议。',
     act() {
-      S.treasury = fmtN(S.treasury - 40)
       S.grain = fmtN(S.grain + 60)
       S.flags._huguanY = S.year
       return noted('诏发帑四十万，招商于湖广和籴——湖广熟，天下足：漕粮骤增六十万石，仓廪为之一实。')
@@ -83,9 +79,7 @@ export function sellGrain(): Deed {
   return {
     name: '粜粮济库',
     terms: '粮−10万石',
-    hint: done
-      ? '本季已粜——市上粮多价贱，再粜伤农，新季再粜'
-      : `国库+${price}万 · 每季一次——陈粮将腐，粜之于市，银粮两便；然仓底不足八十万石而粜，是与民争食，民心−2`,
+    hint: `国库+${price}万 · 每季一次——陈粮将腐，粜之于市，银粮两便；然仓底不足八十万石而粜，是与民争食，民心−2`,
     done,
     whyNot: (done && '本季已粜过——市上粮多价贱，再粜则伤农。') || (S.grain < 30 && '漕仓存粮不足三十万石——无粮可粜。'),
     act() {

@@ -1,9 +1,10 @@
 import { fmtN } from '../../../core/reign/figures'
+import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { isFree } from '../../../officials/register/out-of-office'
 import { _tcDone, _tcMark } from '../once-a-quarter'
-import { type Deed, noted } from './deed'
+import { noted } from './noted'
 
 // What the emperor gives from his own purse, and what he moves between the two vaults: each once a quarter.
 
@@ -77,13 +78,12 @@ function grant(key: keyof typeof GRANTS): () => Deed {
     const done = _tcDone(key)
     return {
       name,
-      terms: `内帑-${cost}万`,
-      hint: done ? '本季已行——恩施有节，频颁则滥，新季再颁' : hint,
+      price: { neichu: cost },
+      hint: hint,
       done,
-      whyNot: (done && again) || (S.neichu < cost && `内帑不足 ${cost} 万两。`),
+      whyNot: done && again,
       act() {
         _tcMark(key)
-        S.neichu = fmtN(S.neichu - cost)
         give()
         return noted(said)
       },
@@ -97,7 +97,7 @@ function emptyPurse(): Deed {
   return {
     name: '尽发内帑入太仓',
     terms: '内帑全数',
-    hint: `内帑全数拨入国库、军心+2——一口气拨完，不必一下下点${done ? '（本季已发，新季再颁）' : '（每季一发）'}`,
+    hint: `内帑全数拨入国库、军心+2——一口气拨完，不必一下下点（每季一发）`,
     done,
     whyNot: (S.neichu < 1 && '内帑已空。') || (done && '本季已尽发内帑——罄体己以济国，一岁数发则恩滥，新季再颁。'),
     act() {
@@ -116,14 +116,13 @@ function fillFromTreasury(): Deed {
   const done = _tcDone('napo')
   return {
     name: '挪太仓入内帑',
-    terms: `国库-${TAKEN}万`,
-    hint: `内帑+15，文官−3、民心−2。只是挪库，不能生银——与「内帑济饷」对倒一轮，合计仍亏国库${done ? '（本季已挪，新季再议）' : '（每季一挪）'}`,
+    price: { treasury: TAKEN },
+    hint: `内帑+15，文官−3、民心−2。只是挪库，不能生银——与「内帑济饷」对倒一轮，合计仍亏国库（每季一挪）`,
     done,
     danger: true,
-    whyNot: (S.treasury < TAKEN && '国库不足十五万两。') || (done && '本季已挪库入内帑——太仓储粮，取之有节，新季再挪。'),
+    whyNot: done && '本季已挪库入内帑——太仓储粮，取之有节，新季再挪。',
     act() {
       _tcMark('napo')
-      S.treasury -= TAKEN
       S.neichu += TAKEN
       loss(S, 'wenguan', 3)
       loss(S, 'people', 2)

@@ -1,10 +1,7 @@
-import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
-import { tip } from '../../../core/shell/notice'
-import { S } from '../../../core/state'
+import { carryOut, type Deed } from '../../../core/shell/deed'
 import { TAX_TIERS } from '../tiers'
 import { cutClanStipends } from './clan'
-import type { Deed } from './deed'
 import { fineGentry, forgiveArrears, levySouth } from './gentry'
 import { buyGrain, buyInHuguang, sellGrain, sendGrain } from './grain'
 import { GRANT_DEEDS } from './grants'
@@ -34,18 +31,7 @@ export function deedOf(key: string): Deed | undefined {
 }
 
 /** Whatever is ordered at the revenue ministry, by its key. */
-export function treasuryAct(key: string): void {
-  const deed = deedOf(key)
-  if (deed?.whyNot) return tip(deed.whyNot)
-  if (deed) {
-    const { said, log, ms = 3600 } = deed.act()
-    S.log.push(log)
-    tip(said, ms)
-  }
-  clamp()
-  ops.save?.()
-  ops.openTreasury()
-}
+export const treasuryAct = (key: string): void => carryOut(deedOf(key), () => ops.openTreasury())
 export const diliang = (): void => treasuryAct('diliang')
 export const tiaoliangSell = (): void => treasuryAct('tiaoliangSell')
 export const saltReform = (): void => treasuryAct('saltReform')

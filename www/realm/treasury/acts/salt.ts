@@ -1,6 +1,6 @@
+import { type Deed, tired } from '../../../core/shell/deed'
 import { loss, S } from '../../../core/state'
 import { saltIncome } from '../revenue'
-import type { Deed } from './deed'
 
 export interface SaltStage {
   name: string
@@ -28,7 +28,7 @@ export function reformSalt(): Deed | undefined {
   return {
     name: `整饬盐政 · ${name}（${done + 1}/3）`,
     hint: `皇威≥${need} · 精力−3 → 盐课+4/季、羡余+${surplus}万入库；士绅${gentry}${last ? '、宦官−2' : ''}——${text}`,
-    whyNot: (S.authority < need && `皇威不足 ${need}——盐商豪姓盘根错节，令不行。`) || (S.energy < 3 && '精力不济。'),
+    whyNot: (S.authority < need && `皇威不足 ${need}——盐商豪姓盘根错节，令不行。`) || tired(3),
     act() {
       S.flags.saltLv = done + 1
       loss(S, 'energy', 3)

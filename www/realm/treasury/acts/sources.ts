@@ -1,7 +1,8 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { estates, hasGoldenFlowers, hasShops } from '../purse-sources'
-import { type Deed, noted } from './deed'
+import { noted } from './noted'
 
 // What shall fill the privy purse by itself. Each press goes on to the next way.
 

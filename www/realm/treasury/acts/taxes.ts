@@ -1,9 +1,9 @@
 import { _q4Now, type QuarterNumber } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { pick } from '../../../core/random'
+import type { Deed, Outcome } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { TAX_TIERS, taxTier } from '../tiers'
-import type { Deed, Outcome } from './deed'
 
 /** To tax the realm otherwise. */
 export function taxChange(tier: number): Deed {

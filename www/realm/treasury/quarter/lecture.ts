@@ -1,23 +1,35 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { gain, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
+import type { OfficialRecord } from '../../../officials/register/official'
 import { courtGain } from '../../../officials/trust/trust'
 
-const COST = 2
+export const LECTURE_COST = 2
+export const isLectured = (): boolean => S.flags._jyQ === stampNow()
+/** The minister of rites reads, and what his reading is worth to the civil officials. */
+export function lecturer(): { official?: OfficialRecord; able: boolean; favour: number } {
+  const official = _liubuBest('礼')?.o
+  const able = (official?.ability ?? 50) >= 70
+  return { official, able, favour: 1 + (official ? 1 : 0) + (able ? 1 : 0) }
+}
+/** The quarter's lecture, held in person or by itself; whoever holds it pays for it. */
+export function attendLecture(): void {
+  const { official, favour } = lecturer()
+  S.flags._jyQ = stampNow()
+  gain(S, 'wenguan', favour)
+  if (official) gain(official, 'loyalty', 2)
+  courtGain(1, '经筵礼遇儒臣——君臣同寅')
+}
 
 /** The classics are read to the emperor every quarter, unless he forbids it or has nothing left to listen with. */
 export function lecture(): string | undefined {
   const wanted = S.flags._jyAuto ?? 1
-  if (!wanted || S.flags._jyQ === stampNow() || S.energy <= COST) return
-  S.flags._jyQ = stampNow()
-  S.energy -= COST
-  const lecturer = _liubuBest('礼')?.o
-  const favour = 1 + (lecturer ? 1 : 0) + (lecturer && lecturer.ability >= 70 ? 1 : 0)
-  gain(S, 'wenguan', favour)
-  if (lecturer) gain(lecturer, 'loyalty', 2)
-  courtGain(1, '经筵礼遇儒臣——君臣同寅')
+  if (!wanted || isLectured() || S.energy <= LECTURE_COST) return
+  const { official, favour } = lecturer()
+  S.energy -= LECTURE_COST
+  attendLecture()
   S.log.push('经筵日讲（如仪自讲）')
-  return `经筵日讲如仪·文官+${favour}${lecturer ? `（${lecturer.name}侍讲）` : ''}`
+  return `经筵日讲如仪·文官+${favour}${official ? `（${official.name}侍讲）` : ''}`
 }
 
 declare module '../../../core/state' {

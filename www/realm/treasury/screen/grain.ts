@@ -1,8 +1,9 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { reported } from '../../../core/reign/reported'
+import { shownDeed } from '../../../core/shell/deed'
 import { buyGrain, sellGrain } from '../acts/grain'
 import { governedProvinces } from '../governed'
-import { ordered, shownDeed } from './deeds'
+import { ordered } from './deeds'
 
 export const grain =
   (): Markup => html`<p class="note">四方丰歉不一，仰漕仓移粟相济。每拨一处：发粮二十万石、转输折耗四万石——该省动乱−8、民心+1。陈粮日积则霉蛀，粟贵流通。</p>

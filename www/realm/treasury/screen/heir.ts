@@ -1,9 +1,9 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { inSouth } from '../../../core/reign/south'
+import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import type { PrinceRecord } from '../../../family/person'
-import { shownDeed } from './deeds'
 
 /** The eldest son of the history, who counts while no heir is named. */
 const FIRSTBORN = '朱慈烺'

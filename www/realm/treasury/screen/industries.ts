@@ -1,8 +1,8 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
-import { shownDeed } from './deeds'
 
 const PRICE = 30
 const MOST = 3

@@ -1,10 +1,11 @@
 import { stampNow } from '../../../core/calendar'
 import { html, type Markup, on } from '../../../core/markup'
+import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
 import { _tcDone } from '../once-a-quarter'
 import { invested } from '../purse-sources'
-import { ordered, shownDeed } from './deeds'
+import { ordered } from './deeds'
 
 export const purse = (): Markup => html`<div class="twos">
     ${['jixiangAll', 'jixiang', 'kaojun', 'zhenzai', 'shanglai'].map(ordered)}${gold()}

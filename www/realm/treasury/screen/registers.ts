@@ -1,9 +1,10 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { southernScenario } from '../../../core/reign/south'
+import { shownDeed } from '../../../core/shell/deed'
 import { payScale } from '../pay-scales'
 import { clanCuts } from '../spending'
 import type { Figures } from './accounts'
-import { ordered, shownDeed } from './deeds'
+import { ordered } from './deeds'
 
 // Where the money comes from, decrees for all provinces at once, and what clan and officials cost.
 

@@ -1,8 +1,8 @@
 import { html, type Markup, on } from '../../../core/markup'
+import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { reformSalt } from '../acts/salt'
 import { saltIncome } from '../revenue'
-import { shownDeed } from './deeds'
 
 const STATE_OF_TRADE = [
   '盐引虚滥、窝本占窝，课入多归豪姓',

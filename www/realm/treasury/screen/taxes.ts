@@ -1,10 +1,11 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { southernScenario } from '../../../core/reign/south'
+import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { leviesRest } from '../acts/levies'
 import { TAX_TIERS, taxTier } from '../tiers'
-import { ordered, shownDeed } from './deeds'
+import { ordered } from './deeds'
 
 export const taxes = (): Markup => html`<p class="note">宝源局黄金 <b>${fmtN(S.gold)}</b> 万两：出自市舶抽分，只供颁赐犒赏，不充常用。</p>
   ${S.year >= 1637 && !southernScenario() && extraLevies()}

@@ -1,5 +1,6 @@
 import { change } from '../../../../core/effects'
 import { fmtN } from '../../../../core/reign/figures'
+import { tired } from '../../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
 import { cvAdd } from '../../../../officials/register/career'
@@ -7,7 +8,7 @@ import { vacateOffice } from '../../../../officials/register/leaving'
 import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf } from '../../names'
 import { governorOf, titleIn } from '../standing'
-import { landDeeds, TIRED, tiredBelow } from './deed'
+import { landDeeds } from './deed'
 
 // A vassal's land comes under magistrates, or a governed land gets its king back.
 
@@ -35,7 +36,7 @@ export const annexing = landDeeds({
 
 function whyNotAnnexed(): string | false {
   if (S.authority < 40) return '皇威不足——骤更藩制，恐贻笑远人。'
-  return S.treasury < 20 ? '国库不继——设官置守、遣吏之费须二十万。' : tiredBelow(5)
+  return S.treasury < 20 ? '国库不继——设官置守、遣吏之费须二十万。' : tired(5)
 }
 function domAnnexDo(name: string, land: DominionRecord): void {
   Object.assign(land, { status: 'annexed', tax: Math.round((land.tax ?? 2) * 1.5), grain: (land.grain ?? 0) + 1 })
@@ -100,7 +101,7 @@ scenes({
         {
           t: '还其社稷 · 册封为藩',
           hint: '国库−10 · 精力−3 · 皇威−3 · 彼地动乱−15、民心+8 · 外夷+2',
-          why: S.treasury < 10 ? '国库不继——册封之赉须十万。' : S.energy < 3 && TIRED,
+          why: S.treasury < 10 ? '国库不继——册封之赉须十万。' : tired(3),
           change: { treasury: -10, energy: -3 },
           also: () => domReleaseDo(name, land),
           said: `${name}还其社稷、册封为藩——岁贡称臣，动乱渐息。言官虽讥「弃地」，远人咸颂天朝不贪其土。（皇威−3 · 外夷+2）`,

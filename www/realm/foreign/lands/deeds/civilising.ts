@@ -1,7 +1,8 @@
 import { _q4, _q4Now } from '../../../../core/calendar'
 import { _domMingLand } from '../../../../core/reign/lands'
+import { tired } from '../../../../core/shell/deed'
 import { gain, loss, S } from '../../../../core/state'
-import { landDeeds, tiredBelow } from './deed'
+import { landDeeds } from './deed'
 
 // Schools, and who judges the people: magistrates from the capital, or their own chiefs.
 
@@ -14,7 +15,7 @@ export const civilising = landDeeds({
       (!_domMingLand(land) && '羁縻之邦，自奉其俗——须郡县其地，方可设学兴儒。') ||
       (_q4(land._jhQ) + 2 > _q4Now() && '教化之功非一日——两季之内不可再行。') ||
       (S.treasury < 6 && '国库不足六万——设学延师，所费不赀。') ||
-      tiredBelow(2),
+      tired(2),
     act() {
       land._jhQ = _q4Now()
       S.treasury -= 6
@@ -32,7 +33,7 @@ export const civilising = landDeeds({
 
   domGovMode(land, name) {
     const shown = land.status === 'annexed'
-    const whyNot = shown ? tiredBelow(3) : '惟直辖之地可议土流。'
+    const whyNot = shown ? tired(3) : '惟直辖之地可议土流。'
     if (land.govMode !== 'tu') {
       return {
         name: '羁用土官',

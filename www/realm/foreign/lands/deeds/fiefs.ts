@@ -2,6 +2,7 @@ import { _q4Now } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
 import { html, type Markup, on } from '../../../../core/markup'
 import { _onceMark } from '../../../../core/reign/once'
+import { whyNotPaid } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal, modal } from '../../../../core/shell/windows'
 import { gain, loss, S } from '../../../../core/state'
@@ -15,7 +16,7 @@ import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf, domKey } from '../../names'
 import { callHome, noblePersona, type Persona, princePersona } from '../lords'
 import { isWarned } from '../quarter/mood'
-import { landDeeds, tiredBelow } from './deed'
+import { landDeeds } from './deed'
 
 // A prince of the blood or a noble house holds the land for the throne, for good or until he is called back.
 
@@ -50,7 +51,8 @@ const nobleRow = (house: NobleHouse): Candidate => {
   return { key: `n_${house.id}`, name: `${house.house}·${house.name}`, line, persona, words: `${persona}镇——${OF_NOBLES[persona]}` }
 }
 
-const whyNotPaid = (): string | false => (S.treasury < 15 && '国库不足十五万——营建国邸，所费不赀。') || tiredBelow(3)
+/** the prince's new residence */
+const PRICE = { treasury: 15, energy: 3 }
 const whyNoLord = ({ status, fief }: DominionRecord): string | false =>
   (status !== 'annexed' && '惟直辖之地可设世镇。') || (!!fief && `${fief.name}已镇此地——先召回，再议他人。`)
 
@@ -60,7 +62,7 @@ export const enfeoffing = landDeeds({
     hint: '遣亲王之国、或命国公世镇——归化日进、动乱渐弭；然暴藩苛索则民怨炸，甚或身死国丧（国库-15 · 精力-3）',
     terms: '帑15·精力3',
     shown: land.status === 'annexed' && !land.fief,
-    whyNot: whyNoLord(land) || whyNotPaid(),
+    whyNot: whyNoLord(land) || whyNotPaid(PRICE),
     act: () => chooseLord(name),
   }),
 })
@@ -96,7 +98,7 @@ export function domEnfeoffDo(place: string, key: string): void {
   const name = domKey(place)
   const land = dominionOf(name)
   if (!land) return closeModal()
-  const why = whyNoLord(land) || whyNotPaid()
+  const why = whyNoLord(land) || whyNotPaid(PRICE)
   if (why) return tip(why)
   const prince = freePrinces().find(({ id }) => key === `p_${id}`)
   const house = freeNobles().find(({ id }) => key === `n_${id}`)

@@ -1,5 +1,6 @@
 import { bump } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
+import { tired } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal } from '../../../../core/shell/windows'
 import { gain, loss, own, S } from '../../../../core/state'
@@ -19,7 +20,7 @@ import { close } from '../../../provinces/people/order'
 import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf, domKey } from '../../names'
 import { governorOf, titleIn } from '../standing'
-import { landDeeds, tiredBelow } from './deed'
+import { landDeeds } from './deed'
 
 // Who governs a new land, looks after a port or advises a vassal's king.
 
@@ -28,7 +29,7 @@ export const governing = landDeeds({
     name: '指派官员',
     hint: `简派${titleIn(land)}——才高则治绩著，岁贡亦厚；无官则动乱日生（精力-4）`,
     terms: '精力4',
-    whyNot: tiredBelow(4) || (!S.officials.some(mayGo) && '朝中暂无可遣之官。'),
+    whyNot: tired(4) || (!S.officials.some(mayGo) && '朝中暂无可遣之官。'),
     act: () => chooseGovernor(name, land),
   }),
 })
@@ -73,7 +74,7 @@ function whyNotAppointed(official: OfficialRecord, land: DominionRecord): string
     (dufuBusy(id) && '其人现任总督/内廷之职——先罢彼职，再议此任。') ||
     _quanSkipWhy(official) ||
     (land.governor?.id === id && `${nameOf(official)}已在其任。`) ||
-    tiredBelow(4)
+    tired(4)
   )
 }
 export function domAppointDo(place: string, id: string): void {

@@ -1,5 +1,6 @@
 import { bump } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
+import { tired } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal } from '../../../../core/shell/windows'
 import { gain, S } from '../../../../core/state'
@@ -18,7 +19,7 @@ import { close } from '../../../provinces/people/order'
 import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf, domKey } from '../../names'
 import { isInner, magistrateOf } from '../standing'
-import { landDeeds, tiredBelow } from './deed'
+import { landDeeds } from './deed'
 
 // An inner land gets a county magistrate: he lives among the people, and they learn to pay.
 
@@ -33,7 +34,7 @@ function whyNobody(): string {
   return `朝中尚有闲员 ${idle} 人——然县令不用堂官、武将、世职、致仕，合例者未有其人。`
 }
 const whyNot = (land: DominionRecord): string | false =>
-  (!isInner(land) && '须内附既久、视同内郡，方可编户设县。') || (S.treasury < 5 && '国库不足五万——设县治、建衙署，所费不赀。') || tiredBelow(3)
+  (!isInner(land) && '须内附既久、视同内郡，方可编户设县。') || (S.treasury < 5 && '国库不足五万——设县治、建衙署，所费不赀。') || tired(3)
 
 export const magistrates = landDeeds({
   domMagistrate: (land, name) => ({

@@ -1,10 +1,11 @@
 import { change } from '../../../../core/effects'
+import { tired } from '../../../../core/shell/deed'
 import { loss, S } from '../../../../core/state'
 import { CAPITAL } from '../../../../military/marches/roads'
 import type { ArmyUnit } from '../../../../military/register/army'
 import { cut } from '../../../../military/register/doors'
 import { onRoad } from '../../../../military/register/strength'
-import { landDeeds, tiredBelow } from './deed'
+import { landDeeds } from './deed'
 
 // What is left of the enemy is swept out, and soldiers stay for good.
 
@@ -21,7 +22,7 @@ export const pacifying = landDeeds({
       hint: '残垒未扫，余部据险——发兵扫讨：国库-5 · 精力-3 · 残垒-1（动乱-10）；扫尽方竟全功（皇威+1）',
       terms: `余${remnant}·帑5`,
       shown: remnant > 0,
-      whyNot: (!remnant && '其地已无残垒。') || (S.treasury < 5 && '国库不足五万——调兵之费无出。') || tiredBelow(3),
+      whyNot: (!remnant && '其地已无残垒。') || (S.treasury < 5 && '国库不足五万——调兵之费无出。') || tired(3),
       act() {
         S.treasury -= 5
         S.energy -= 3

@@ -2,12 +2,13 @@ import { _q4, _q4Now } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
 import { fmtN } from '../../../../core/reign/figures'
 import { _domMingLand } from '../../../../core/reign/lands'
+import { tired } from '../../../../core/shell/deed'
 import { gain, loss, S } from '../../../../core/state'
 import { enlist, unitOf } from '../../../../military/register/doors'
 import { foundUnit } from '../../../../military/register/founding'
 import { _yangfengK } from '../../../../officials/offices/at-court'
 import { _domProvRef } from '../standing'
-import { landDeeds, tiredBelow } from './deed'
+import { landDeeds } from './deed'
 
 // Relief, farming, and the soldiers that a vassal's king owes.
 
@@ -35,7 +36,7 @@ export const caring = landDeeds({
       name: ours ? '赈灾' : '抚绥',
       hint: '发帑赈抚：动乱−14、民心+8、天下民心+2（国库-12 · 粮-10 · 精力-3）',
       terms: '帑12·粮10',
-      whyNot: (S.treasury < 12 && '国库不足。') || (S.grain < 10 && '漕粮不足。') || tiredBelow(3),
+      whyNot: (S.treasury < 12 && '国库不足。') || (S.grain < 10 && '漕粮不足。') || tired(3),
       act() {
         change({ treasury: -12, grain: -10, energy: -3, people: 2 })
         loss(land, 'unrest', 14, 5)
@@ -57,7 +58,7 @@ export const caring = landDeeds({
       (land.qnYear === S.year && '此地今岁已劝农——政贵有恒，不可扰民，来岁再议。') ||
       (S.treasury < 8 && '国库不足 8 万。') ||
       (S.grain < 15 && '漕粮不足 15 万石。') ||
-      tiredBelow(1),
+      tired(1),
     act() {
       const k = _yangfengK()
       const by = Math.max(1, Math.round(2 * k))

@@ -1,8 +1,8 @@
 import { change } from '../../../../core/effects'
-import { clamp } from '../../../../core/keepers'
 import { barred, html, on } from '../../../../core/markup'
 import { ops } from '../../../../core/ops'
 import { fmtN } from '../../../../core/reign/figures'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal, modal } from '../../../../core/shell/windows'
 import { loss, S } from '../../../../core/state'
@@ -48,12 +48,8 @@ export function envoyDo(land: string): void {
   S.flags[mark(land)] = 1
   const { send, log } = missionTo(land)
   const said = send()
-  S.log.push(log)
   calm(land)
-  clamp()
-  ops.save?.()
-  backTo(land)
-  tip(said, 4200)
+  doneWith({ said, log, ms: 4200 }, () => backTo(land))
 }
 function calm(land: string): void {
   const power = powerOf(land)

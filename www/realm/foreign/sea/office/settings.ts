@@ -1,5 +1,5 @@
-import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
+import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, own, S } from '../../../../core/state'
 import { TRADE_GOODS } from '../../../buildings/trade/goods'
@@ -8,13 +8,7 @@ import { shares, TARIFFS, tariff } from '../../../buildings/trade/settings'
 
 // What the emperor sets once and the customs follow every quarter.
 
-function settled(log: string, said: string, ms: number): void {
-  S.log.push(log)
-  clamp()
-  ops.save?.()
-  ops.showTrade()
-  tip(said, ms)
-}
+const settled = (log: string, said: string, ms: number): void => doneWith({ said, log, ms }, () => ops.showTrade())
 
 // ---- duties
 

@@ -1,0 +1,66 @@
+import { html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { portraitSrc } from '../../core/reign/portraits'
+import { carryOut, type Deed, shownDeed } from '../../core/shell/deed'
+import { portrait } from '../../core/shell/pictures'
+import { modal } from '../../core/shell/windows'
+import { S } from '../../core/state'
+import { attendLecture, isLectured, LECTURE_COST, lecturer } from '../../realm/treasury/quarter/lecture'
+import { nameOf } from '../register/names'
+import { _offLine } from '../register/revealed'
+
+// Once a quarter the minister of rites reads the classics to the emperor. He may call him to it, or leave it to the calendar.
+
+export function showJingyan(): void {
+  const { official, able } = lecturer()
+  const more = official && able && html`；讲官 ${official.name} 才具通达，讲筵生色，再+1`
+  modal({
+    kind: 'lecture',
+    title: '经筵日讲',
+    size: 'small',
+    refresh: showJingyan,
+    // 金尺 · 讲官够不着御案，由内侍翻页压尺 · 翻早了半页，谁也不敢停 · 讲完赐酒饭
+    body: html`<p class="read">文华殿里两张案，隔着六尺。先生在那头讲，内侍在这头替陛下翻书，用金尺压住。上回翻快了一页，先生看见了，没有停，背着讲完的。</p>
+      <p class="note">每季一讲：精力−${LECTURE_COST}、文官好感+2${more}。</p>
+      <h4>本季讲官</h4>${reader()}`,
+    acts: html`${auto()}${shownDeed(on('doJingyan'), reading())}`,
+  })
+}
+
+function reader(): Markup {
+  const { official } = lecturer()
+  if (!official) return html`<div class="person"><i class="gap">阙</i><span class="down">礼部堂官阙——无侍讲之臣，讲亦减色（仅 +1）</span></div>`
+  const { id, name } = official
+  return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
+    <span>礼部堂官 <button class="link" ${on('openOfficial', id)}>${name}</button>（${_offLine(official, 'ability', 'graft')}）侍讲</span></div>`
+}
+
+function reading(): Deed {
+  const { official, able, favour } = lecturer()
+  return {
+    name: '开 讲',
+    price: { energy: LECTURE_COST },
+    hint: `文官+2${able ? '+1' : ''}${official ? '' : '（无堂官仅+1）'}`,
+    done: isLectured(),
+    whyNot: isLectured() && '本季经筵已讲——学问无骤进之理。',
+    act() {
+      attendLecture()
+      const who = official ? `<b>${nameOf(official)}</b>执经侍讲，论义利之辨、陈君德之要。` : '诸词臣轮值进讲。'
+      return {
+        said: `经筵开讲——${who}陛下执经问难，唤呼「先生」而不名——儒臣感此礼遇，莫不奋发（文官+${favour}${official ? '、其忠+2' : ''}）。`,
+        log: `经筵日讲${official ? `，${nameOf(official)}侍讲` : ''}`,
+        ms: 5200,
+      }
+    },
+  }
+}
+export const doJingyan = (): void => carryOut(reading(), showJingyan)
+
+const isAuto = (): boolean => (S.flags._jyAuto ?? 1) === 1
+const auto = (): Markup =>
+  html`<button class="btn told" aria-pressed="${String(isAuto())}" ${on('jingyanAuto')}>每季自讲：${isAuto() ? '开' : '关'}<small>开则每季季末如仪自讲（同耗精力−2，本季亲讲则不自讲）——学问常务，勿劳逐季亲点；嫌烦者关之</small></button>`
+export function jingyanAuto(): void {
+  S.flags._jyAuto = isAuto() ? 0 : 1
+  ops.save?.()
+  showJingyan()
+}

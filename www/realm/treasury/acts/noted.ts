@@ -1,0 +1,4 @@
+import type { Outcome } from '../../../core/shell/deed'
+
+/** An outcome whose first words are its line in the chronicle. */
+export const noted = (said: string, under = '内帑'): Outcome => ({ said, log: `${under}：${said.slice(0, 24)}` })
