@@ -140,7 +140,7 @@ test('half an army is in the field while it is cut, merged and loaded again: nob
   expect(S.troops).toBe(30.5)
 })
 
-test('who finds his place taken, or his unit gone, enters the reserve camp; a unit that becomes another keeps everybody', () => {
+test('new men leave those in the field their places; who finds his unit gone enters the reserve camp; a unit that becomes another keeps everybody', () => {
   const [one, horse, guns] = [
     unit({ men: 6.1 }),
     unit({ id: 'horse', kind: 'qi', cavType: 'zhong', men: 4.1 }),
@@ -156,11 +156,8 @@ test('who finds his place taken, or his unit gone, enters the reserve camp; a un
   giveId(guns, 'xinjun')
   expect([drawn, S.troops]).toEqual([{ ying: 3, zhong: 2, xinjun: 2 }, 36.7])
   expect([general!.ledArmy, S.armyMonitors]).toEqual(['xinjun', { xinjun: { id: 'a' } }])
-  expect([comeHome(drawn), one.men, guns.men]).toEqual([3, 6.1, 4.1])
-  expect(camp.sort()).toEqual([
-    ['bu', 1, undefined],
-    ['qi', 2, 'zhong'],
-  ])
+  expect([comeHome(drawn), one.men, guns.men]).toEqual([2, 7.1, 4.1])
+  expect(camp).toEqual([['qi', 2, 'zhong']])
 })
 
 test('a unit on the road is counted once, and nobody cuts it, merges it or draws from it', () => {

@@ -11,6 +11,7 @@ import { recover, smuggle } from '../www/military/armies/quarter/later-jin'
 import { governProvinces } from '../www/military/armies/quarter/officials'
 import type { ArmyUnit } from '../www/military/register/army'
 import { unitOf } from '../www/military/register/doors'
+import { comeHome } from '../www/military/register/field'
 import { strikeOff } from '../www/military/register/striking'
 import { campaign } from './campaign'
 import { someone } from './someone'
@@ -90,6 +91,18 @@ test('a province is calmed by the best of its officials alone, and the people ar
   Object.assign(henan!, { unrest: 50, morale: 50 })
   governProvinces(report)
   expect([henan!.unrest, henan!.morale, S.people, S.treasury, S.grain]).toEqual([46, 51, 52, 23, 49])
+})
+
+test('in a ruined province full of rebels they calm nobody and send next to nothing', () => {
+  begin({ treasury: 0 })
+  const post = { post: '河南', postRole: '知县', ability: 100, loyalty: 60 } as const
+  S.officials = Array.from({ length: 10 }, () => someone(post))
+  const { 河南: henan } = S.provinces
+  Object.assign(henan!, { unrest: 71, disaster: '旱灾', disasterLv: '严重', ruin: 110 })
+  S.forces.rebels.河南 = { name: '流寇', men: 3, supply: 40, support: 50 }
+  expect(ops.silverFromProvinces()).toBe(0.3)
+  governProvinces(report)
+  expect([henan!.unrest, S.treasury]).toEqual([71, 0.3])
 })
 
 // ---- rebels
@@ -246,7 +259,8 @@ test('recruits find the army of their province; no army has its own men taken fo
   S.expedition = campaign({ drawn: { sanbian: 6.9 } })
   Object.assign(sanbian, { men: 0.1, vet: 2 })
   order({ prov: '陕西', kind: 'qi' })
-  expect([sanbian.vet, sanbian.cap]).toEqual([2, 7])
+  expect([sanbian.vet, sanbian.cap]).toEqual([2, 8])
+  expect([comeHome(S.expedition.drawn!), sanbian.men]).toEqual([0, 8]) // the recruits have not taken the places of those in the field
 })
 
 test('what becomes of an order on its way', () => {

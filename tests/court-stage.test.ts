@@ -199,7 +199,7 @@ test('a task is given away; whose man he is may be said aloud', async () => {
   expect([reign().officials[1]!.loyalty, reign().flags._ccMem?.乙?.恩, reign().flags._ccQ]).toEqual([52, 1, 16302])
   expect(reign().partyHeat).toBe(23)
   onward()
-  expect(seen('丁当场呛声：「委彼承办，是授柄于一党！」')).toBe(true)
+  expect(seen('丁当场抗声：「委彼承办，是授柄于一党！」')).toBe(true)
   onward()
   expect([document.querySelector('#stage')!.innerHTML, notice()]).toEqual(['', '退朝。诸题议毕。'])
   ops().showChangchao()

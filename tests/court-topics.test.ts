@@ -66,7 +66,10 @@ beforeAll(async () => {
 })
 afterAll(() => vi.resetModules())
 
-const DRAMAS = 'guoben rite yinsi fengwen meiwang kechang qiufeng kuangjian mashi yuedan neigao kuqiong'.split(' ')
+const DRAMAS =
+  'guoben rite yinsi fengwen meiwang kechang qiufeng kuangjian mashi yuedan neigao kuqiong hujie quanwuxing zongqiu tingzhang jingyan wuguan juanqiong cezi'.split(
+    ' ',
+  )
 const province = (changes = {}) => ({ morale: 50, unrest: 20, fort: 3, ...changes })
 const minister = (changes: Partial<OfficialRecord> = {}): OfficialRecord => someone({ pos: '户部尚书', pin: 2, born: 1585, ability: 70, ...changes })
 const S = (): GameState => state.S
@@ -164,7 +167,7 @@ test.each<[string, Partial<CourtTopic>, string, boolean]>([
 ])('%s plays its debate', (_, changes, id, isJoined) => {
   realm({ officials: [minister({ name: '贪' })] })
   const script = topics._ccScriptFor(topic(changes))
-  expect([script.id, JSON.stringify(script.lines[0]).includes('某题')]).toEqual([id, isJoined])
+  expect([script.id, script.under === '某题']).toEqual([id, isJoined])
 })
 
 test('a topic keeps its men, and the accused answers for himself, also after a restart', () => {
@@ -214,7 +217,10 @@ test('every account does what it says, to the point, and the court speaks of mon
     人事: 'hr keju d_kechang d_yuedan',
     典礼: 'd_guoben d_kuqiong',
     藩属: 'fan folangji',
-    司法: 'law',
+    司法: 'law x',
+    工部: 'x',
+    户部: 'x',
+    党争: 'x',
     宫闱: 'gong waiqi zongfan d_neigao',
   }
   const figures = (): Record<string, number> =>
@@ -222,7 +228,7 @@ test('every account does what it says, to the point, and the court speaks of mon
   for (const [men, kinds] of Object.entries(matters))
     for (const kind of kinds.split(' '))
       for (const way of ['base', 'host'] as const) {
-        realm({ armsQ: 50, gentry: 50, eunuch: 50, xungui: 50, clanPrinces: [{ name: '福王', loyalty: 50 }] })
+        realm({ armsQ: 50, gentry: 50, eunuch: 50, xungui: 50, clanPrinces: [{ id: 'p1', name: '朱慈焕', loyalty: 50 }] })
         const before = figures()
         const account = accounts._ccAcct(topic({ id: `cc_${kind}`, men, prov: '陕西' }), way)
         accounts._ccApplyAcct(account)
@@ -231,6 +237,20 @@ test('every account does what it says, to the point, and the court speaks of mon
         else for (const [word, by] of moved) expect(Number(new RegExp(`${word}([+-]\\d+)`).exec(account.txt)?.[1] ?? 0), account.txt).toBe(by)
         expect(account.costs, kind).toBe(moved[0]![1] < 0)
       }
+})
+
+test('only who rules on the imperial prison empties it, and only who rules on the heir raises him', () => {
+  const ruled = (id: string, men: string) => {
+    const prisoner = minister({ name: '囚', jailed: true })
+    const heir = { id: 'p1', name: '朱慈烺', prestige: 30 }
+    realm({ officials: [prisoner], princes: [heir] as never }, { taizi: 'p1' })
+    accounts._ccApplyAcct(accounts._ccAcct(topic({ id, men })))
+    return [!!prisoner.jailed, heir.prestige, S().authority]
+  }
+  expect(ruled('cc_law', '司法')).toEqual([false, 30, 51])
+  expect(ruled('cc_fam_more_yuanan', '司法')).toEqual([true, 30, 51])
+  expect(ruled('cc_gong', '宫闱')).toEqual([true, 35, 50])
+  expect(ruled('cc_fam_fam_gong_1', '宫闱')).toEqual([true, 30, 51])
 })
 
 test('done slowly, a matter takes half and does half, and who is paid already gets nothing', () => {
@@ -311,7 +331,7 @@ test.each<[string, Partial<OfficialRecord>, Partial<CourtTopic>, GameState['flag
   const won = said === '委办有成'
   const failed = !won && !who.dead && !who.jailed
   expect([_doneBoth!.cc_dis_陕西, _doneBoth!.z_dis_陕西, _ccPraiseNext.length, _ccImpeachNext.length]).toEqual([16301, 16301, +won, +failed])
-  expect(written.lines[0]!.text.includes('御史在写弹章')).toBe(failed)
+  expect(written.lines[0]!.text.includes('来季常朝')).toBe(failed)
 })
 
 test.each([false, true])('the next report tells what became of a task, in the southern scenario: %s', async (nmMode) => {
@@ -321,6 +341,6 @@ test.each([false, true])('the next report tells what became of a task, in the so
   const { name } = reign().officials.find(({ ability, pos }) => ability >= 80 && pos.includes('尚书'))!
   reign().flags._ccIssues = [topic({ id: 'cc_rui', men: '祥瑞', name: '祥瑞献颂', host: '', done: true, hosted: name, _pendingHost: 1 })]
   press('季末结算')
-  expect(JSON.stringify(reign().flow.report?.lines)).toContain(`${name} 承办「祥瑞献颂」——事事有着落（皇威+2`)
+  expect(JSON.stringify(reign().flow.report?.lines)).toMatch(new RegExp(`${name} 承办「祥瑞献颂」——.+（皇威\\+2`))
   expect(logged).toEqual([])
 })

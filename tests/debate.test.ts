@@ -4,11 +4,13 @@ import { seedWith } from '../www/core/random'
 import { installState, S } from '../www/core/state'
 import { _ccRoles } from '../www/court/debate/casting'
 import { applyFx, fxHint } from '../www/court/debate/effects'
-import { _ccFamByMen, canBeHeard, writeScripts, written } from '../www/court/debate/pool'
+import { noteHeard } from '../www/court/debate/heard'
+import { canBeHeard, isTopic, writeScripts, written } from '../www/court/debate/pool'
 import { _ccRunScript, type Asked, type DebateStep, type Said } from '../www/court/debate/runner'
 import type { Script } from '../www/court/debate/script'
 import '../www/court/debate/scripts'
 import type { GameState } from '../www/core/state'
+import { isAskedFor } from '../www/court/debate/topics/routes'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { someone } from './someone'
 
@@ -95,7 +97,7 @@ test('a minister brings his own matter only in his years and at court, and speak
   const yuan = minister({ name: '袁崇焕', pos: '兵部尚书', faction: '中立' })
   writeScripts([HIS_OWN], true)
   reign([minister({ name: '甲', pos: '兵部侍郎' }), yuan])
-  expect([_ccFamByMen('复辽', 'x')?.id, _ccRoles(HIS_OWN, HIS_OWN).A.name]).toEqual(['mc_try_1', '袁崇焕'])
+  expect([canBeHeard(HIS_OWN), _ccRoles(HIS_OWN, HIS_OWN).A.name]).toEqual([true, '袁崇焕'])
   yuan.pos = '蓟辽督师'
   expect(canBeHeard(HIS_OWN)).toBe(false)
   yuan.pos = '兵部尚书'
@@ -137,21 +139,38 @@ test('a eunuch among the ministers does not call himself one', () => {
   expect(_ccRunScript(script, cast, '陕西').map((step) => (step as Said).txt)).toEqual(['', '臣劾王良臣。', '奴婢冤枉，朝臣都见过奴婢。'])
 })
 
-test('every written debate is whole: nothing open in its words, one province, an answer to every question', () => {
+test('every written debate is whole: nothing open in its words, no line longer than its place, an answer to every question', () => {
   reign([])
   const cast = _ccRoles({ rel: [] })
   for (const script of written())
     for (let play = 0; play < 4; play++) {
       const steps = _ccRunScript(script, cast, '陕西')
+      noteHeard(script.id)
       const heard = JSON.stringify(steps)
-      expect(heard, script.id).not.toMatch(/[{}]\w+\}|undefined|\{P\}|""txt/)
+      expect(heard, script.id).not.toMatch(/[{}]\w+\}|undefined|""txt/)
       expect([told(steps)[0], steps.every((step) => step.type === 'line' || step.options.length > 0)], script.id).toEqual(['唱', true])
       expect(steps.filter(({ type }) => type === 'branch').length, script.id).toBe(script.branches.length)
+      const lines = steps.flatMap((step) => (step.type === 'line' ? step : step.options.flatMap(({ lines }) => lines)))
+      expect(
+        lines.filter(({ txt }) => txt.length > 110).map(({ txt }) => txt),
+        script.id,
+      ).toEqual([])
     }
+})
+test('every written debate has a road to the court', () => {
+  expect(
+    written()
+      .filter((script) => !isTopic(script) && !script.minister && !isAskedFor(script))
+      .map(({ id }) => id),
+  ).toEqual([])
+})
+test('no two debates have one title', () => {
+  const names = written().map(({ name }) => name)
+  expect(names.filter((name, i) => names.indexOf(name) !== i)).toEqual([])
 })
 
 test('whatever subject is drawn, its lines find all that they ask for, and a sum that the emperor names is the sum that moves', () => {
-  const GIVEN = ['P', 'N', 'N2', 'G', 'A', 'B', 'C']
+  const GIVEN = ['P', 'N', 'N2', 'G', 'A', 'B', 'C', 'office', 'topic']
   const DIGITS = '零一二三四五六七八九'
   const tens = (text: string): number => {
     const [ten = '', one = ''] = text.includes('十') ? text.split('十') : ['零', text]
@@ -165,6 +184,8 @@ test('whatever subject is drawn, its lines find all that they ask for, and a sum
       for (const { t, fx = {} } of branches.flatMap(({ options }) => options)) {
         const sum = fill(t).match(/([一二三四五六七八九十]+)万两/)?.[1]
         if (sum) expect([Math.abs(fx.treasury ?? 0), Math.abs(fx.neichu ?? 0)], `${id} ${t}`).toContain(tens(sum))
+        const grain = fill(t).match(/([一二三四五六七八九十]+)万石/)?.[1]
+        if (grain) expect(Math.abs(fx.grain ?? 0), `${id} ${t}`).toBe(tens(grain))
       }
     }
 })

@@ -94,12 +94,12 @@ describe('the desk', () => {
   test('counts the memorials of this quarter only, and never asks for their list', async () => {
     await rule()
     expect(words('todo')).toContain('奏折未呈')
-    const list = [{ id: 'a' }, null, { id: 'b' }]
+    const list = [{ id: 'z_qa' }, { id: 'nobody knows it' }, { id: 'z_rui' }]
     reign().flags._zheCache = { dk: 'q1627_1', list }
-    reign().flags._zheDone = { q1627_1: ['a'] }
+    reign().flags._zheDone = { q1627_1: ['z_qa'] }
     ops().showMain()
     expect(words('todo')).toContain('奏折1件待批')
-    reign().flags._zheDone = { q1627_1: ['a', 'b'] }
+    reign().flags._zheDone = { q1627_1: ['z_qa', 'z_rui'] }
     ops().showMain()
     expect(words('todo')).toContain('奏折已讫')
     reign().quarter = 2

@@ -42,6 +42,8 @@ describe('one province', () => {
     ['gone to sea', { pos: '逋逃入海' }],
     ['a scholar from the West', { id: 'tangr' }],
     ['commands at the wall', { pos: '山海总兵', faction: '军门' }],
+    ['rules her own valley', { pos: '石砫土司·总兵', faction: '军门', ability: 90 }],
+    ['at home in honour', { pos: '原户部侍郎（在籍）', pin: 4 }],
   ])('%s: no fill moves him', (_, changes, state) => {
     const official = man({ pos: '考满入朝', ...changes })
     rule([official, ...crowd()], state)
@@ -50,7 +52,7 @@ describe('one province', () => {
   })
   test.each<[string, Partial<OfficialRecord>]>([
     ['a duke keeps no ledgers', { pos: '英国公', faction: '勋贵', pin: 9 }],
-    ['a former viceroy is no captain', { pos: '原辽东督师（在籍）', trait: '出将入相', ability: 92, pin: 2 }],
+    ['a former viceroy is no captain', { pos: '候任京师', trait: '出将入相', ability: 92, pin: 2 }],
   ])('%s', (_, changes) => {
     const heads = ['布政使', '按察使', '都指挥使', '总兵'].map((postRole) => man({ post: '陕西', postRole, pos: `陕西·${postRole}` }))
     rule([man(changes), ...heads, ...crowd()])
@@ -63,7 +65,7 @@ describe('one province', () => {
     expect(S.provinces.陕西!.general).toMatchObject({ name: general.name })
   })
   test('who is too low for a circuit only acts in it', () => {
-    rule([man({ pin: 7, ability: 56, pos: '土司' }), ...crowd()])
+    rule([man({ pin: 7, ability: 56 }), ...crowd()])
     expect(ops.fillProvince('陕西').placed[0]).toMatchObject({ role: '道台', text: expect.stringContaining('署理') })
   })
   test('without energy for the first man it says so', () => {

@@ -83,14 +83,6 @@ test('a lost province is not calmed, its troops are still fed; two monitors see 
   expect([reign().intel, reign().wenguan]).toEqual([22, 49])
 })
 
-test('who is gone leaves his seat and is not paid; the report names two', async () => {
-  const men = [general({ name: '甲', dead: true }), general({ name: '乙', jailed: true }), minister({ name: '丙', dead: true })]
-  await frontier(men)
-  Object.assign(reign(), { garrisons: { jizhou: { zb: men[0]!.id, fb: men[1]!.id } }, viceroys: { sanbian: men[2]!.id } })
-  expect(await quarter()).toEqual(['蓟镇镇守总兵甲病卒于镇——其缺待补。；蓟镇协守副将乙系诏狱——其缺待补。……'])
-  expect([reign().garrisons, reign().viceroys, reign().treasury]).toEqual([{ jizhou: {} }, {}, 100])
-})
-
 test('three able commanders and a viceroy lend a campaign no more than nine in a hundred; whoever is away lends nothing', async () => {
   const [viceroy, ...men] = [minister({ ability: 78 }), general(), general(), general({ campaign: 1 })]
   await frontier([viceroy!, ...men])
@@ -136,7 +128,8 @@ test.each<['zb' | 'fb' | 'nc' | 'bd' | 'du', (() => OfficialRecord)[], string]>(
     '甲',
   ],
   ['nc', [() => someone({ name: '甲', faction: '宦官' }), () => minister({ name: '乙' })], '甲'],
-  ['bd', [2, 4, 5, 6].map((pin) => () => minister({ name: `${pin}`, pin })), '45'],
+  ['bd', [2, 4, 5, 6].map((pin) => () => minister({ name: `${pin}`, pin })), '456'],
+  ['bd', [4, 4, 5, 5, 6].map((pin) => () => minister({ name: `${pin}`, pin })), '4455'],
   ['bd', [() => minister({ name: '甲', pin: 4, post: '山东', postRole: '知府' })], ''],
   ['du', [2, 3, 3, 4].map((pin) => () => minister({ name: `${pin}`, pin })), '2334'],
   ['du', [2, 3, 3, 3, 4].map((pin) => () => minister({ name: `${pin}`, pin })), '2333'],

@@ -238,9 +238,9 @@ describe('a tour in plain clothes', () => {
 
 describe('princes', () => {
   const princes = [
-    { name: '夭', born: 1628, dead: true },
-    { name: '长', born: 1630 },
-    { name: '次', born: 1632, tutorId: 'shifu' },
+    { id: 'p0', name: '朱慈煌', born: 1628, dead: true },
+    { id: 'p1', name: '朱慈焕', born: 1630 },
+    { id: 'p2', name: '朱慈灿', born: 1632, tutorId: 'shifu' },
   ]
   test('are backed once the second is six, and their tutors suffer for it', async () => {
     await begin({ year: 1637, princes, partyHeat: 20 })
@@ -250,14 +250,14 @@ describe('princes', () => {
     expect([heading(), reign().flags._princeBack]).toEqual(['', undefined])
     date(1638, 1)
     await settle('_princeFactionTick')
-    expect(text()).toMatch(/长、次渐次长成/)
-    expect([reign().partyHeat, reign().flags._princeBack]).toEqual([26, expect.objectContaining({ 东林: '长', 浙党: '次' })])
+    expect(text()).toMatch(/朱慈焕、朱慈灿渐次长成/)
+    expect([reign().partyHeat, reign().flags._princeBack]).toEqual([26, expect.objectContaining({ 东林: '朱慈焕', 浙党: '朱慈灿' })])
     choose(0)
     expect(reign().partyHeat).toBe(20)
     const told = await until('_princeFactionTick', () => tutor.loyalty < 50, 2000)
     const [, first, second] = /(..)与(..)互讦/.exec(told)!
     const backed = reign().flags._princeBack as Record<string, string>
-    expect([backed[first!], backed[second!]]).toEqual(['长', '次'])
+    expect([backed[first!], backed[second!]]).toEqual(['朱慈焕', '朱慈灿'])
   })
 })
 

@@ -254,14 +254,14 @@ describe('a quarter in office', () => {
     expect([greedy.graftAcc, upright.graftAcc, greedy.graft, reign().flags.duchaXun]).toEqual([3, 1.5, 49, 0])
   })
 
-  test('the mighty are named, eight of nine; stipends never run into debt', async () => {
+  test('the mighty are named, eight of nine, and cost no more than two; stipends never run into debt', async () => {
     const jue = { hao: '定远', rank: '伯' }
     await court(
       Array.from({ length: 9 }, () => general({ loyalty: 39, jue })),
       { treasury: 2 },
     )
     expect((await settle()).find((line) => line.startsWith('功高震主'))).toContain(' 等 9 员')
-    expect([reign().authority, reign().treasury]).toEqual([51, 0])
+    expect([reign().authority, reign().treasury]).toEqual([58, 0])
     reign().treasury = -50
     await settle()
     expect(reign().treasury).toBe(-50)

@@ -117,12 +117,12 @@ test.each([
   expect([notice(), reign().flags._ntTipQ]).toEqual([told, 16274])
 })
 
-test('a quarter: the keeper of the seal gathers favour, a jailed holder leaves a gap', async () => {
+test('a quarter: the keeper of the seal gathers favour, a jailed holder brings nothing', async () => {
   const [keeper, head] = [eunuch('掌印', { ability: 72 }), eunuch('厂公')]
   await palace(keeper, head)
-  Object.assign(reign(), { neiting: { zy: keeper.id, dongchang: head.id, bb1: 'gone' }, authority: 50, eunuch: 40, wenguan: 50, intel: 20 })
-  head.jailed = true
-  expect(await quarter()).toEqual(expect.arrayContaining(['司礼监秉笔太监病故——内廷出缺。', '提督东厂厂公系狱——内廷出缺。']))
+  Object.assign(reign(), { neiting: { zy: keeper.id, dongchang: head.id }, authority: 50, eunuch: 40, wenguan: 50, intel: 20 })
+  ops().jail(head, '专擅')
+  await quarter()
   expect([reign().eunuch, reign().wenguan, reign().energy]).toEqual([40, 49, 50])
   await quarter()
   expect([reign().eunuch, reign().intel, reign().neiting]).toEqual([41, 21, { zy: keeper.id }])

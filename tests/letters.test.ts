@@ -23,3 +23,20 @@ test('every character of the game has its letter', () => {
   const wanting = [...missing].map(([character, path]) => `${character} (${path})`)
   expect(wanting, 'no letter for these characters. Cut the letters anew: npm run art -- letters').toEqual([])
 })
+
+/** Rare words that have no other form. Whoever adds one is sure that it is neither traditional nor a mistake: 開, 縳 for 缚. */
+const RARE = '〇珰祲脩飏畯牣禘祔箓狉殣俍曈馉饳叆叇乂坰蹚'
+const TABLES_OF_NAMES = /names|roster|figures|personae|prefectures|examinations|newcomers|pools|house/
+
+test('texts are written in simplified characters, names excepted', () => {
+  const print = Uint8Array.from({ length: 72 * 94 * 2 }, (_, at) => (at % 2 ? 0xa1 + ((at >> 1) % 94) : 0xb0 + Math.floor((at >> 1) / 94)))
+  const texts = written('www').map((path) => [path, readFileSync(path, 'utf8')] as const)
+  const names = texts.flatMap(([path, text]) => (TABLES_OF_NAMES.test(path) ? text : []))
+  const known = new Set([new TextDecoder('gbk').decode(print), RARE, ...names].join(''))
+  known.delete('於') // it stands in one name only
+  const foreign = texts.flatMap(([path, text]) => {
+    const strange = (text.match(/\p{Script=Han}/gu) ?? []).filter((character) => !known.has(character))
+    return TABLES_OF_NAMES.test(path) ? [] : strange.map((character) => `${character} (${path})`)
+  })
+  expect(foreign).toEqual([])
+})

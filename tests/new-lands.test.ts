@@ -229,13 +229,13 @@ describe('who is sent', () => {
 })
 
 describe('a hereditary lord', () => {
-  const prince = { id: 'p1', name: '朱某', born: 1612, loyalty: 30, persona: '英武' }
+  const prince = { id: 'p1', name: '朱慈焕', born: 1612, loyalty: 30, persona: '英武' }
   it('is chosen among grown princes, oppresses, and keeps still once warned', async () => {
     const land = join('缅甸', { status: 'annexed', unrest: 50, morale: 50 }, { sinceY: 1628 })
-    reign().princes = [{ ...prince }, { id: 'p2', name: '朱幼', born: 1620 }]
+    reign().princes = [{ ...prince }, { id: 'p2', name: '朱慈灿', born: 1620 }]
     ops().domEnfeoff('缅甸')
-    expect([text().includes('朱某'), text().includes('朱幼')]).toEqual([true, false])
-    press('朱某')
+    expect([text().includes('朱慈焕'), text().includes('朱慈灿')]).toEqual([true, false])
+    press('朱慈焕')
     expect([land.fief, reign().princes[0]!.fiefed]).toEqual([expect.objectContaining({ type: 'prince', persona: '暴' }), '缅甸'])
     const angry = async (): Promise<number> => {
       land.unrest = 50
@@ -250,9 +250,9 @@ describe('a hereditary lord', () => {
   })
 
   it('who dies in bed rules no longer', async () => {
-    const land = join('缅甸', { status: 'annexed' }, { fief: { type: 'prince', id: 'p1', name: '朱某', persona: '贤' } })
+    const land = join('缅甸', { status: 'annexed' }, { fief: { type: 'prince', id: 'p1', name: '朱慈焕', persona: '贤' } })
     reign().princes = [{ ...prince, dead: true }]
-    expect(await settle()).toContain('朱某既殁')
+    expect(await settle()).toContain('朱慈焕既殁')
     expect(land.fief).toBeNull()
   })
 })

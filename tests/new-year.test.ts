@@ -139,7 +139,7 @@ test('the sons whom history knows come when he visits the harem, once, and the f
   reignOf([], { harem: 50, authority: 50, wenguan: 50 })
   expect(await newYear(1632, 'bearHistoricPrinces')).toBe('')
   reign().flags.linxing = 1
-  reign().clanPrinces = [{ name: '朱慈炯' }]
+  reign().clanPrinces = [{ id: 'p1', name: '朱慈炯' }]
   expect(await newYear(1632, 'bearHistoricPrinces')).toMatch(/周皇后诞育皇子，赐名 朱慈烺——钦天监奏/)
   press('册立慈烺')
   expect([reign().flags.taizi, reign().authority, heading()]).toEqual(['p_朱慈烺', 52, ''])

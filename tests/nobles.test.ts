@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
+import type { OfficialRecord } from '../www/officials/register/official'
 import { buttons, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -161,6 +162,26 @@ test('commissions raise the army’s favour, guards the throne’s; whoever is a
   house(free[0]!.id)!.post = '陕西'
   await settle('settleWujun') // 2.25 − 0.3 and 1.5, beside what was left over
   expect([reign().army, reign().authority]).toEqual([54, 53])
+})
+
+test('who is dismissed is seated, promoted and ennobled by nobody; neither a eunuch becomes an earl, nor a traitor leaves an heir', async () => {
+  const soldier = (changes: Partial<OfficialRecord>) => someone({ faction: '军门', ability: 80, merit: 60, pin: 3, ...changes })
+  const [served, gone] = [soldier({ pos: '听用' }), soldier({ pos: '革职闲住' })]
+  const [traitor, martyr] = [soldier({ dead: 1, deathCause: '降敌', name: '叛某' }), soldier({ dead: 1, deathCause: '殉国', name: '忠某' })]
+  const eunuch = someone({ faction: '宦官', persona: 'eunuch', pos: '随营监军', merit: 90, pin: 2 })
+  await begin({ quarter: 4 }, { qinjun: 1 })
+  Object.assign(reign(), { officials: [gone, served, eunuch, traitor, martyr] })
+  const { candidatesFor } = await import('../www/military/nobles/commissions')
+  const { deserving } = await import('../www/military/nobles/merit')
+  expect([candidatesFor('zhong_tz').officials, deserving()]).toEqual([[served], [served]])
+  const told = await settle('settleWujun')
+  expect([told.includes(`${served.name}晋`), told.includes(gone.name), /忠某之子.*承袭/.test(told), told.includes('叛某')]).toEqual([
+    true,
+    false,
+    true,
+    false,
+  ])
+  expect(gone.pos).toBe('革职闲住')
 })
 
 test('ten seats are filled by ten presses, and the window tells the next gap', async () => {

@@ -10,7 +10,9 @@ import { settling } from '../www/core/shell/questions'
 import { installState, S } from '../www/core/state'
 import { pleaToRetire } from '../www/officials/quarter/pleas'
 import { _libuJianCands, answerMissingMen, missingMen } from '../www/officials/quarter/recommendation'
+import { die } from '../www/officials/register/death'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { jail } from '../www/officials/register/prison'
 import { holdersOf } from '../www/officials/register/provinces'
 import { campaign } from './campaign'
 import { crowded } from './seats'
@@ -32,6 +34,23 @@ const nextQuarter = (): void => {
   if (S.quarter === 1) S.year++
 }
 beforeEach(() => seedWith(5))
+
+test('seats that death and prison have emptied are told, with what became of their holders; a filled one is not', () => {
+  const [general, fallen, monitor, head, successor] = [man({ name: '甲' }), man({ name: '乙' }), man({ name: '丙' }), man({ name: '丁' }), man()]
+  rule([general, fallen, monitor, head, successor], {
+    garrisons: { jizhou: { zb: general.id, fb: fallen.id, nc: monitor.id } },
+    neiting: { dongchang: head.id },
+  })
+  die(general, '病故')
+  die(fallen, '殉国')
+  jail(monitor, '贪墨')
+  jail(head, '专擅')
+  S.neiting.dongchang = successor.id
+  const report = newReport()
+  ops.tellVacated!(report)
+  ops.tellVacated!(report)
+  expect(words(report)).toBe('蓟镇镇守总兵甲病卒于镇——其缺待补；蓟镇协守副将乙殉国——其缺待补；蓟镇镇守太监丙系诏狱——其缺待补。')
+})
 
 describe('a term is over', () => {
   const buyer = man({ pos: '吏部侍郎', graft: 55, pin: 3 })

@@ -2,7 +2,7 @@ import type { GameState } from '../www/core/state'
 import { ops, reign } from './player'
 
 /** A reign in its first quarter whose opening is over, with whatever the case needs. No examination is asked for in it, and
- * the ministers want nothing and do not quarrel, and heaven no answer. */
+ * the ministers want nothing and do not quarrel, and heaven no answer. Nobody gossips, and nothing odd befalls the court. */
 export async function rule(changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
   localStorage.setItem('mzcz_pension_v203', '1') // the gift that every device gets once
   const { installState } = await import('../www/core/state')
@@ -18,6 +18,8 @@ export async function rule(changes: Partial<GameState> = {}, flags: GameState['f
     haremEvAt: 99999,
     _czFromQ: 99999,
     pressAt: 99999,
+    _gossipY: 9999,
+    _jkQ: 99999,
   }
   Object.assign(fresh.flags, { _onboarded: 1, _dengjiPick: 'none', tutOff: 1, _kjDeferQ: year * 4 + quarter, ...asleep }, flags)
   for (const lesson of ['q1', 'q2', 'q3']) Object.assign(fresh.flags, { [`_guide_${lesson}`]: 1 })

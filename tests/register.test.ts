@@ -6,6 +6,7 @@ import { seedWith } from '../www/core/random'
 import { newState } from '../www/core/reign/new-state'
 import { newReport } from '../www/core/report'
 import { installState, S } from '../www/core/state'
+import { boardCandidates } from '../www/officials/appointing/board-candidates'
 import { leaveBoard } from '../www/officials/offices/board-seats'
 import { _liubuBest, _liubuOfficer } from '../www/officials/offices/ministries'
 import { syncLiubu } from '../www/officials/offices/sync'
@@ -20,10 +21,11 @@ import { seat } from '../www/officials/register/posting'
 import { prefectFrom } from '../www/officials/register/prefects'
 import { jail, release } from '../www/officials/register/prison'
 import { holdersOf, vacancies } from '../www/officials/register/provinces'
-import { pinCapFull, pinGateTip, pinOf } from '../www/officials/register/ranks'
+import { pinCapFull, pinGateTip, pinOf, storeRank } from '../www/officials/register/ranks'
 import { _quanSkipWhy } from '../www/officials/register/readiness'
-import { seatsFor } from '../www/officials/register/roles'
+import { ROLES, seatsFor } from '../www/officials/register/roles'
 import { _specOf } from '../www/officials/register/specialty'
+import { keepOfficials } from '../www/officials/register/upkeep'
 import { someone } from './someone'
 
 // One man, one post: who sits where, what he is worth, how he gets in and how he leaves.
@@ -52,7 +54,7 @@ test('whatever he holds, he leaves it all at once, and nobody else anything', ()
     fuData: { 苏州府: { pop: 1, grain: 1, gentry: 50, staff: '', shoubei: { oid: id, name, ability: 1 } } },
     caoyun: { gov: id },
     qinjunPosts: { jinwu: id },
-    princes: [{ name: '朱慈烺', tutorId: id }],
+    princes: [{ id: 'p1', name: '朱慈烺', tutorId: id }],
     fuPosts: { zhong: id, zuo_tz: `of_${id}` },
     fuOff: { 苏州府: prefectFrom(him), 松江府: prefectFrom(other) },
     coaches: [id, other.id].map((each) => ({ id: each, name, kind: 'huo' })),
@@ -151,6 +153,27 @@ test.each([
   const official = man(changes as Partial<OfficialRecord>)
   rule([official])
   expect([pinOf(official), official.pin]).toEqual([rank, stored])
+})
+
+test.each([
+  ['a former minister is one when he is called back', '原内阁首辅（在籍）', 2],
+  ['on the treason list too, once he is pardoned', '原工部尚书（逆案）', 2],
+])('a reign begins: %s', (_, pos, rank) => {
+  const official = man({ pos, pin: undefined, ability: 62 })
+  rule([official])
+  storeRank(official)
+  official.pos = '候任京师'
+  expect(pinOf(official)).toBe(rank)
+})
+
+test('a duke stands outside the ranks, is sent nowhere as a clerk, and is a duke again when his errand ends', () => {
+  const duke = man({ id: 'zhangWeixian', pos: '英国公', faction: '勋贵', pin: undefined, ability: 90 })
+  rule([duke])
+  for (const role of Object.keys(ROLES)) expect(_quanSkipWhy(duke, role)).toContain('世爵')
+  expect([pinOf(duke), duke.pin, boardCandidates('兵', 'shi')]).toEqual([10, undefined, []])
+  duke.pos = '候任京师'
+  keepOfficials()
+  expect(duke.pos).toBe('英国公')
 })
 
 test('the frontier and the palace guard lend a rank', () => {

@@ -3,6 +3,7 @@ import type { Difficulty } from '../www/core/reign/record'
 import { astray } from './astray'
 import { declareWar } from './campaign'
 import { fightInPerson, leaveFramesEmpty } from './in-person'
+import { kinship } from './kinship'
 import { answers, buttons, dismiss, heading, logged, newDevice, ops, press, reign, tap, text, wait } from './player'
 import { pretendCanvas } from './pretend/canvas'
 import { rule } from './quarters'
@@ -16,6 +17,10 @@ export interface Emperor {
   act: (dice: Dice) => void
   /** what comes to him from outside between two quarters */
   between?: (dice: Dice) => void
+  /** where an ending allows it, the next emperor goes on */
+  hasHeirs?: true
+  /** the year in which it is enough, if he has one of his own */
+  until?: number
 }
 interface Course {
   seed: number
@@ -47,7 +52,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { crowded, misplaced } = await import('./seats')
   const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
   await rule(fresh, flags)
-  for (const asleep of ['heavenModalAt', 'stormAt', 'haremEvAt', '_czFromQ', 'pressAt'] as const) delete reign().flags[asleep]
+  for (const asleep of ['heavenModalAt', 'stormAt', 'haremEvAt', '_czFromQ', 'pressAt', '_gossipY', '_jkQ'] as const) delete reign().flags[asleep]
   ops()._migrateForceKinds()
   ops()._seedProvGarrisons()
 
@@ -63,6 +68,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   }
   function playQuarter(): void {
     const { quarter } = reign()
+    let folderRead = false
     for (let presses = 0; presses < PATIENCE; presses++) {
       if (!reign().officials) return // the ending has led back to the title
       if (fightInPerson(dice)) continue
@@ -71,7 +77,10 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
         if (windowShown()?.question && dice.chance(0.05)) reload() // a list that he only looks into lies over the question
         emperor.act(dice)
       } else if (reign().dead || reign().quarter !== quarter) return
-      else press(reign().courtDone ? '季末结算' : '点此临朝')
+      else if (!folderRead && (reign().courtDone || dice.chance(0.05))) {
+        folderRead = true
+        readFolder(dice)
+      } else press(reign().courtDone ? '季末结算' : '点此临朝')
     }
     throw new Error(`stuck: ${where()}`)
   }
@@ -86,11 +95,13 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     expect(misplaced(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
     expect(astray(), where()).toEqual([])
+    expect(kinship(), where()).toEqual([])
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
   }
 
   while (reign().year < until) {
     playQuarter()
+    if (emperor.hasHeirs && reign().dead && passOn()) continue
     if (reign().dead || !reign().officials) return
     examine()
     emperor.between?.(dice)
@@ -124,6 +135,19 @@ function unlisted(): string[] {
 const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => value ?? undefined)
 
 // ---- the emperors
+
+/** He looks into the folder and answers what he likes; whoever reads it before the court is asked whether he means it. */
+function readFolder(dice: Dice): void {
+  ops().showZouzhe()
+  const lying = (): boolean => !!document.querySelector('#window .covers, #window .fold, #window [data-on*="zheAgree"]')
+  for (let presses = 0; lying(); presses++) {
+    if (presses > PATIENCE) throw new Error(`the folder never ends: ${text().slice(0, 300)}`)
+    const ways = buttons().filter((button) => !button.matches('.back, .close') && button.getAttribute('aria-disabled') !== 'true')
+    if (ways.length) take(dice.pick(ways), dice)
+    else dismiss()
+    wait(700)
+  }
+}
 
 /** Presses it, and sees the video that it may ask for. Some end badly. */
 function take(button: Element, { chance }: Dice): void {
@@ -240,6 +264,59 @@ function hearCourt(dice: Dice): void {
   }
 }
 
+/** He lives with his family: visits and raises consorts, has his children taught, and presses whatever else stands there. */
+function keepHouse(dice: Dice): void {
+  fortune(dice)
+  Object.assign(reign(), { energy: 100, neichu: 60 })
+  for (let visits = 0; visits < 3; visits++) {
+    ops()[dice.pick(['showHarem', 'showHarem', 'openDonggong', 'showZongpan', 'showTaimiao'] as const)]?.()
+    for (let presses = 0; presses < 12 && heading(); presses++) {
+      const ways = buttons().filter((button) => !/禅位/.test(button.textContent!) && button.getAttribute('aria-disabled') !== 'true')
+      if (ways.length) take(dice.pick(ways), dice)
+    }
+    for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
+  }
+}
+
+/** He takes every trip, by day and by night. Nothing holds him in the street, and no quiet scene comes twice running. */
+function walkTheCity(dice: Dice): void {
+  fortune(dice)
+  reign().energy = 100
+  ops().mifuHome()
+  const ways = (): Element[] => buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+  const find = (words: RegExp): Element | undefined => ways().find((button) => words.test(button.textContent!.replace(/\s/g, '')))
+  const city = find(/^逛名城/)
+  if (!city) return dismiss() // the capital is lost, or the court in the south
+  tap(city)
+  let quiet = ''
+  for (let presses = 0; heading(); presses++) {
+    if (presses > PATIENCE) throw new Error(`the walk never ends: ${text().slice(0, 300)}`)
+    const streets = [...document.querySelectorAll('#window .zones button[data-on*="mifuGo"]')]
+    const lamps = streets.length && dice.chance(0.3) && find(/^掌灯夜游/)
+    if (lamps) tap(lamps)
+    else if (streets.length) tap(dice.pick(streets))
+    else if (/^微服 · 京师/.test(heading())) take(dice.chance(0.5) ? find(/^回宫/)! : dice.pick(ways()), dice)
+    else take(dice.pick(open().length ? open() : ways()), dice)
+    const words = open().length === 1 && open()[0]!.textContent === '再逛逛' ? (document.querySelector('#window .words')?.textContent ?? '') : ''
+    if (words) expect(words).not.toBe(quiet)
+    if (words) quiet = words
+  }
+}
+
+/** The next one sits down on the last page of the reign before, or while the old one still lives. */
+function passOn(): boolean {
+  const way = buttons().find(({ textContent }) => textContent!.includes('传位继位'))
+  if (way) tap(way)
+  return !reign().dead
+}
+function abdicate(dice: Dice): void {
+  keepHouse(dice)
+  if (!dice.chance(0.03)) return
+  ops().showAbdicate()
+  const way = buttons().find(({ textContent }) => textContent!.includes('禅位而继'))
+  if (way) tap(way)
+}
+
 /** One army is hardly home when the next one marches. */
 function wageWar(dice: Dice): void {
   fortune(dice)
@@ -254,5 +331,8 @@ export const EMPERORS = {
   'watches every video and is kept alive': { act: watchEverything, between: seekHelp },
   'meddles with every office and is kept alive': { act: decide, between: meddle },
   'hears every regular court and is kept alive': { act: decide, between: hearCourt },
+  'keeps house and is kept alive': { act: decide, between: keepHouse },
+  'walks the city and is kept alive': { act: decide, between: walkTheCity },
+  'hands the throne on': { act: decide, between: abdicate, hasHeirs: true, until: 1700 },
   'wages war and is kept alive': { act: decide, between: wageWar },
 } satisfies Record<string, Emperor>

@@ -17,6 +17,7 @@ beforeEach(() => {
   installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
   ops._migrateForceKinds!()
   ops._seedProvGarrisons!()
+  ops.reckonAnnexedLand()
   stored = S
 })
 const official = (id: string): OfficialRecord | undefined => S.officials.find((o) => o.id === id)
@@ -123,14 +124,16 @@ test('old shapes of persons, seats, lands and queues', () => {
   Object.assign(stored.dominions, {
     台湾府: { status: 'province', morale: 61, unrest: 7, governor: { id: 'cao' }, buildings: { granary: 2 }, bld: { granary: 1, wall: 3 } },
   })
-  Object.assign(stored, { marchQueue: [{ men: 1 }], recruitQueue: [{ men: 2 }] })
+  Object.assign(stored, { marchQueue: [{ men: 1 }], recruitQueue: [{ men: 2 }], shaanxi: 11 })
+  delete stored.provinces.浙江!.jianbing
   loadOld()
-  expect([official('sun')!.pin, official('yuan')!.pin, official('yuan')!.pos]).toEqual([6, 7, '在朝候任'])
+  expect([official('sun')!.pin, official('yuan')!.pin, official('yuan')!.pos]).toEqual([2, 7, '在朝候任'])
   expect(official('bi')).toMatchObject({ pos: '候任京师', post: null, _formerPos: '户部尚书（解尚）' })
   expect([official('cao')!.post, official('fan')!.ability, S.flags._seatOnce?.dongchang]).toEqual([null, 90, 1])
   expect(S.dominions).toMatchObject({ 台湾: { status: 'province', morale: 61, unrest: 7, governor: null, bld: { granary: 2, wall: 3 } } })
   expect(Object.keys(S.dominions)).toEqual(['台湾'])
   expect(S.provinces.台湾).toMatchObject({ morale: 61, unrest: 7, fort: 3 })
+  expect([S.shaanxi, S.provinces.浙江!.jianbing]).toEqual([5, 55])
   expect(S.marchQueue).toEqual([{ men: 1, orderedKey: 16271, arriveIn: 1 }])
   expect(S.recruitQueue).toEqual([{ men: 2, orderedKey: 16271, kind: 'bu' }])
 })
@@ -163,6 +166,21 @@ test('old consorts: the raised keep their name, the banished stay away, the forg
   loadOld()
   expect(S.haremLadies.map((lady) => lady.name)).toEqual(['田皇贵妃', '周皇后', '王皇后（信邸时）', '沈常在', '李选侍'])
   expect(S.haremLadies[0]!.bio).not.toBe('')
+})
+
+test('old harems: the widows of a late emperor left it, and children know their mothers', () => {
+  Object.assign(stored.flags, {
+    _haremReset: 1,
+    taiFei: [
+      { name: '田贵妃', title: '太妃' },
+      { name: '王贵人', title: '太妃' },
+    ],
+  })
+  stored.haremLadies.push({ id: 'hz_r1', name: '王贵人', title: '贵人', favor: 50 })
+  Object.assign(stored, { clanPrinces: [{ id: 'p1', name: '朱慈焕', mother: '王常在', year: 1630 }] })
+  loadOld()
+  expect(S.haremLadies.map(({ name }) => name)).toEqual(['周皇后', '袁贵妃', '王皇后（信邸时）', '沈常在', '李选侍', '王贵人'])
+  expect(S.clanPrinces).toEqual([expect.objectContaining({ motherId: 'hz_r1', motherTitle: '贵人', born: 1630 })])
 })
 
 test('a save of years ago gets every field it lacks', () => {

@@ -463,7 +463,7 @@ test("a stranger's save brings no field of a wrong type into the game", async ()
   expect(page.resume(odd, 'elsewhere')).toBe(true)
   const { quarter, treasury, grain, log, flags, officials, provinces, dead } = page.now()
   expect({ quarter, treasury, grain, log, flags, dead }).toEqual({ quarter: 1, treasury: 12.5, grain: 0, log: ['春'], flags: {}, dead: undefined })
-  expect(officials).toEqual([{ id: '7', name: '', pos: '', faction: '中立', persona: 'able', ability: 50, loyalty: 55, graft: 25, later: [1] }])
+  expect(officials).toEqual([{ id: '7', name: '', pos: '', faction: '中立', persona: 'able', ability: 50, loyalty: 55, graft: 25 }])
   expect(provinces).toEqual({ 陕西: { morale: 50, unrest: 30, fort: 3 } })
   // names that every record has by birth are no names of places or people
   const crafted = a({ diff: 'constructor' as never, marchQueue: [{ men: 1, from: '__proto__', to: '陕西' }] as never })

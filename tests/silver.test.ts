@@ -113,7 +113,7 @@ describe('the ledger of the provinces', () => {
   test('adds up to what the ministry takes in', async () => {
     await rule()
     ops().openTreasury()
-    const income = Number(text().match(/田赋厘金实收(\d+)/)![1])
+    const income = Number(text().match(/田赋商税实收(\d+)/)![1])
     press('分省黄册')
     const paid = [...document.querySelectorAll('#window tbody tr td:nth-child(3)')].reduce((sum, cell) => sum + Number(cell.textContent), 0)
     expect(paid / income).toBeGreaterThan(0.9)
@@ -300,10 +300,10 @@ describe('the blessing', () => {
     expect(reign()).toMatchObject(after)
   })
 
-  test('finds the weakest, the coldest, the greediest, the soldier', async () => {
-    const man = (id: string, more: Partial<OfficialRecord>) => someone({ id, name: id, pos: '观政', ability: 60, loyalty: 60, graft: 20, ...more })
+  test('finds in office the weakest, the coldest, the greediest, the soldier', async () => {
+    const man = (id: string, more: Partial<OfficialRecord>) => someone({ id, name: id, pos: '主事', ability: 60, loyalty: 60, graft: 20, ...more })
     const officials = [
-      man('gone', { ability: 1, loyalty: 1, graft: 99, jailed: 1 }),
+      man('gone', { ability: 1, loyalty: 1, graft: 99, pos: '革职闲住' }),
       man('weak', { ability: 30 }),
       man('cold', { loyalty: 95 - 60 }),
       man('greedy', { graft: 41 }),

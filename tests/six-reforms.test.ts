@@ -111,7 +111,7 @@ describe('a besieged prefecture', () => {
   test('help from the province wipes out no debt, and a band is never destroyed', async () => {
     await besieged(-20, 1.1)
     await raise('siege-alert', '陕西', '延安府')
-    expect(text()).toContain('驻军 2 万 vs 贼 1.1 万')
+    expect(text()).toContain('驻军 2 万，贼 1.1 万')
     choose(1)
     expect([reign().treasury, reign().forces.rebels.陕西!.men, reign().forces.ming[0]!.men]).toEqual([-20, 0.5, 1.7])
   })

@@ -1,12 +1,12 @@
 import { describe, test } from 'vitest'
-import { EMPERORS, playReign } from './reigns'
+import { EMPERORS, type Emperor, playReign } from './reigns'
 
 // Long games at every difficulty. A failure names the seed, the quarter and the last windows; SEED=… plays others.
 
 const SEED = Number(process.env.SEED) || 1627
 
 describe.each(['easy', 'normal', 'hard', 'iron'] as const)('%s', (difficulty) => {
-  test.each(Object.entries(EMPERORS))('the emperor %s', async (_, emperor) => {
-    await playReign({ seed: SEED, difficulty, until: 1668, emperor })
+  test.each(Object.entries<Emperor>(EMPERORS))('the emperor %s', async (_, emperor) => {
+    await playReign({ seed: SEED, difficulty, until: emperor.until ?? 1668, emperor })
   })
 })

@@ -338,9 +338,9 @@ describe('the revenue ministry', () => {
   test('the next report books the revenue and the pay that the screen showed', async () => {
     await rule({ courtDone: true })
     press('国库太仓')
-    const common = shown(/田赋厘金实收(\d+)/)
+    const common = shown(/田赋商税实收(\d+)/)
     press('横征暴敛')
-    const revenue = shown(/田赋厘金实收(\d+)/)
+    const revenue = shown(/田赋商税实收(\d+)/)
     const pay = shown(/军俸基干（.*?）(\d+)/)
     expect(revenue).toBeGreaterThan(common * 1.3)
     dismiss()

@@ -108,6 +108,10 @@ test('a quarter: governor and viceroy pay and calm, nobody does in a lost provin
   ops().dufuTick(report)
   expect([reign().treasury, reign().provinces.湖广!.unrest, reign().provinces.浙江!.unrest]).toEqual([103, 28, 30])
   expect(report.lines.map(({ text }) => text)).toEqual(['督抚考成：诸巡抚1员宣力地方，钱粮+3万——湖广政务渐理。'])
+
+  reign().forces.rebels.湖广 = { name: '流寇', men: 1.5, supply: 40, support: 50 }
+  ops().dufuTick(report)
+  expect(reign().provinces.湖广!.unrest).toBe(28)
 })
 
 test('great families stir up a province every second quarter, unless the guards watch them', async () => {

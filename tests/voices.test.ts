@@ -1,4 +1,5 @@
 import { expect, test } from 'vitest'
+import { S } from '../www/core/state'
 import { DLG, type Lines } from '../www/officials/voices/lines'
 import { dlgLastWords, dlgSay, dlgSayAs } from '../www/officials/voices/speaking'
 import { someone } from './someone'
@@ -22,7 +23,7 @@ const MATRIX: Record<string, [each: number, all?: string, some?: Record<string, 
   tb_a: [2, 'name facB'],
   tb_b: [2, 'name nameA', { gang: 'facB' }],
   impeach: [3, 'name', { zhong: 'ill', gang: 'ill' }],
-  deathbed: [3, '', { zhong: 'ill', gang: 'fac' }],
+  deathbed: [11, '', { zhong: 'ill', gang: 'fac' }],
   mem_grace: [4, '', { any: '' }],
   mem_grudge: [4, '', { any: '' }],
   sendoff: [3],
@@ -42,7 +43,7 @@ test('every scene has its voices, and every voice names what it is told', () => 
   expect(Object.fromEntries(Object.entries(DLG).map(([scene, lines]) => [scene, written(lines)]))).toEqual(Object.fromEntries(wanted))
 
   const all = Object.values(DLG).flatMap((scene) => Object.values(scene).flat())
-  expect(new Set(all).size).toBe(339)
+  expect(new Set(all).size).toBe(387)
   expect(all.filter((line) => line.length < 5 || line.length > 60)).toEqual([])
 })
 
@@ -70,6 +71,7 @@ test('places, parties and persons are called what people call them', () => {
   expect(heard('zd_tan', { ...upright, faction: '东林·外围' })).toMatch(/^(?!.*外围).*东林/)
   expect(heard('zd_tan', upright, { fac: '中立' })).toMatch(/^(?!.*中立).*朝中/)
 
+  Object.assign(S, { worded: {} })
   const eunuch = someone({ faction: '宦官', persona: 'eunuch', loyalty: 10, dead: true })
   const lastWords = Array.from({ length: 40 }, () => dlgLastWords(eunuch)).join()
   expect(lastWords).toMatch(/奴婢欠皇爷的/)

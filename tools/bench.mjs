@@ -77,6 +77,17 @@ say('regular court opened', await timed('.drawer [data-on*="showChangchao"]'), 1
 await press(page, '奏事')
 await page.locator('.ring').first().click()
 say('next line of a debate', await timed('.court .onward'), 30, 'ms')
+await continueReign({ ...crowdedReign(), courtDone: true })
+await press(page, '朝政')
+say('memorials drawn and listed', await timed('.drawer [data-on*="showZouzhe"]'), 100, 'ms')
+say('one of them opened', await timed('.cover'), 50, 'ms')
+await continueReign({ ...crowdedReign(), courtDone: true })
+await press(page, '起居')
+await press(page, '微服')
+say('city opened in disguise', await timed('#window [data-on*="mifuCity"]'), 50, 'ms')
+say('its codex', await timed('#window [data-on*="mifuCodex"]'), 100, 'ms')
+await timed('#window .acts [data-on*="mifuCity"]')
+say('a street scene', await timed('#window [data-on*="mifuGo"]'), 50, 'ms')
 await continueReign(armedReign())
 await press(page, '军务')
 say('200 units listed', await timed('.drawer [data-on*="showForces"]'), 100, 'ms')
@@ -106,6 +117,11 @@ const steps = await page.evaluate(() =>
 )
 say('its men moved a step', steps[4] ?? 0, 30, 'ms')
 await measureAbroad()
+await continueReign(familyReign())
+for (const [what, screen] of Object.entries({ harem: 'showHarem', 'eastern palace': 'openDonggong', 'register of the clan': 'showZongpan' })) {
+  await toDesk()
+  say(`${what} opened`, await called([screen]), 100, 'ms')
+}
 
 await browser.close()
 server.close()
@@ -156,6 +172,21 @@ function armedReign() {
   })
   const dominions = Object.fromEntries(Array.from({ length: 60 }, (_, i) => [`新附${i}`, { status: 'vassal', morale: 50, unrest: 30 }]))
   return { ...longReign(200_000), energy: 80, dominions, forces: { ming, qing: { name: '后金八旗', men: 14, supply: 70, support: 60 }, rebels: {} } }
+}
+
+/** Three thrones were handed on, and the family has a hundred children. */
+function familyReign() {
+  const letters = [...'焕灿炜烨煌焯烔烑煜煊燊炅炎烽熠烻焻烶焱焰炫炬炽烙']
+  const children = (/** @type {string} */ stem, /** @type {number} */ count, /** @type {object} */ more) =>
+    Array.from({ length: count }, (_, i) => ({
+      ...{ id: `${stem}${i}`, name: `朱${stem}${letters[i % 24]}${i < 24 ? '' : '焕'}`, born: 1610 + (i % 30), mother: '周皇后' },
+      ...{ talent: 40, virtue: 40, prestige: 30, health: 80, ...more },
+    }))
+  return {
+    ...longReign(200_000),
+    ...{ generation: 3, eraName: '定平', eraY0: 1640, princes: children('慈', 30, {}), princesses: children('静', 40, {}) },
+    clanPrinces: children('简', 30, { relation: '皇弟', fiefed: '武昌府', guards: 0.5, loyalty: 40 }),
+  }
 }
 
 /** From a press to the finished page. @param {string} button */

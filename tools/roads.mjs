@@ -291,16 +291,41 @@ export const ROADS = {
     if (await filters.isVisible()) await filters.click()
     await press(page, '党争局')
   },
+  folder: entry('朝政', '奏折'),
+  leaf: async (page) => {
+    await ROADS.folder?.(page)
+    await page.locator('.cover').first().click()
+  },
   trust: entry('朝政', '君臣'),
   viceroys: entry('朝政', '督抚'),
   censorate: entry('朝政', '都察院'),
   reforms: entry('朝政', '新政'),
   works: entry('朝政', '大工程'),
+  outing: entry('起居', '微服'),
+  city: async (page) => {
+    await ROADS.outing?.(page)
+    await press(page, '逛名城')
+  },
+  street: async (page) => {
+    await ROADS.city?.(page)
+    await press(page, '正阳门外')
+  },
+  curios: async (page) => {
+    await ROADS.city?.(page)
+    await press(page, '奇货铺')
+  },
+  'city-codex': async (page) => {
+    await agree(page)
+    await press(page, '风物图鉴')
+  },
   depot: entry('厂卫', '厂卫'),
   'inner-court': entry('厂卫', '内廷'),
   counties: entry('疆土', '郡县'),
   prefectures: entry('疆土', '州府'),
   trade: entry('疆土', '市舶'),
+  temple: entry('疆土', '太庙'),
+  physicians: entry('起居', '太医院'),
+  lecture: entry('起居', '经筵'),
   war: entry('军务', '军务'),
   frontier: entry('军务', '九边'),
   neighbours: entry('厂卫', '异国档'),
@@ -351,6 +376,11 @@ export const ROADS = {
   finder: async (page) => {
     await toDesk(page)
     await press(page, '找')
+  },
+  harem: entry('宫闱', '后宫'),
+  maidens: async (page) => {
+    await ROADS.harem?.(page)
+    await press(page, '选秀纳妃')
   },
   favour: async (page) => {
     await toDesk(page)

@@ -1,5 +1,5 @@
 import { successorOf } from './focus'
-import type { Markup } from './markup'
+import { Markup } from './markup'
 
 // Puts markup on the page and keeps what the player had: focus, what he was typing, what he had unfolded, and how far
 // he had scrolled.
@@ -7,12 +7,53 @@ const SCROLLING = '.body, .acts, .margin, .tabs, .side, .drawer, .kin'
 const drawn = new WeakMap<Element, string>()
 
 export function draw(place: Element, markup: Markup): void {
-  if (drawn.get(place) === markup.text) return
+  for (let around = place.parentElement; around; around = around.parentElement) if (boxes.has(around)) drawn.delete(around) // not as it was drawn
+  fillIn(place, markup)
+}
+/** For what a place only keeps room for: whoever draws the place again fills it again. */
+export function fillIn(place: Element, markup: Markup): void {
+  const restore = place.contains(document.activeElement) && keepFocus(place)
+  if (put(place, markup) && restore) restore()
+}
+function put(place: Element, markup: Markup): boolean {
+  if (drawn.get(place) === markup.text) return false
   const keeps = place.firstElementChild && markup.text // asking costs a layout
-  const restore = keeps ? [keepUnfolded(place), keepScroll(place), keepFocus(place)] : []
+  const restore = keeps ? [keepUnfolded(place), keepScroll(place)] : []
   place.innerHTML = markup.text
   drawn.set(place, markup.text)
   for (const step of restore) step()
+  return true
+}
+
+/** A box of its own within a place: it is drawn only when what stands in it has changed. */
+export interface Part {
+  look: string
+  markup: Markup
+}
+const isPart = (piece: Markup | Part): piece is Part => 'look' in piece
+const outlines = new WeakMap<Element, string>()
+const boxes = new WeakSet<Element>()
+
+export function drawParts(place: Element, pieces: readonly (Markup | Part)[]): void {
+  const parts = pieces.filter(isPart)
+  const written = (inside: (part: Part) => string): string =>
+    pieces.map((piece) => (isPart(piece) ? `<div class="${piece.look}">${inside(piece)}</div>` : piece.text)).join('')
+  const outline = written(() => '')
+  const boxOf = ({ look }: Part): Element | undefined => [...place.children].find(({ className }) => className === look)
+  if (outlines.get(place) === outline) {
+    const restore = place.contains(document.activeElement) && keepFocus(place)
+    const changed = parts.filter((part) => put(boxOf(part)!, part.markup))
+    if (changed.length && restore) restore()
+    return
+  }
+  drawn.delete(place)
+  draw(place, new Markup(written(({ markup }) => markup.text)))
+  outlines.set(place, outline)
+  for (const part of parts) {
+    const box = boxOf(part)!
+    boxes.add(box)
+    drawn.set(box, part.markup.text)
+  }
 }
 
 function keepUnfolded(place: Element): () => void {

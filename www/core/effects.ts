@@ -64,6 +64,9 @@ const SCALED = [
 type Scaled = (typeof SCALED)[number]
 const isScaled = (key: string): key is Scaled => (SCALED as readonly string[]).includes(key)
 
+/** where 陕乱 ends */
+export const WORST_FAMINE = 5
+
 // A heavy blow keeps these favours from recovering by themselves for some quarters.
 const CHILL: { [key in Scaled]?: number } = { wenguan: 3, eunuch: 3, xungui: 2, gentry: 3, harem: 3 }
 
@@ -113,7 +116,7 @@ function taxResistance(effect: Effect): number {
 
 function changeDirectly(key: Measure, value: number): void {
   if (key === 'troops') ops._changeArmy?.(value)
-  if (key === 'shaanxi') S.shaanxi = Math.max(0, (S.shaanxi ?? 0) + value)
+  if (key === 'shaanxi') S.shaanxi = within((S.shaanxi ?? 0) + value, 0, WORST_FAMINE)
   if (key === 'intel') S.intel = Math.max(0, S.intel + value)
   if (key === 'enemyRate') S.enemyRate = Math.max(0.05, S.enemyRate + value)
   if (key === 'authority') S.authority = within((S.authority ?? 65) + value, 0, 100)
@@ -128,7 +131,7 @@ export type Change = { [M in Moved]?: number }
 
 const UNBOUNDED = Number.POSITIVE_INFINITY
 /** where a gain ends, if not at 100 */
-const MOST: Change = { treasury: UNBOUNDED, neichu: UNBOUNDED, grain: UNBOUNDED, shaanxi: UNBOUNDED, intel: 150 }
+const MOST: Change = { treasury: UNBOUNDED, neichu: UNBOUNDED, grain: UNBOUNDED, shaanxi: WORST_FAMINE, intel: 150 }
 
 /** A gain never lowers and a loss never raises. An event's answer may run the treasury into debt; accounts, debates and
  * fees stop at 0 and leave a debt as it is. Returns what has really moved. */

@@ -1,7 +1,7 @@
 import { guard } from './guard'
 import { ops } from './ops'
 import { fmtN } from './reign/figures'
-import { reigning, S } from './state'
+import { complete, forgetWith, reigning, S } from './state'
 
 // Small operations that keep the run sound while every module writes into it.
 
@@ -9,8 +9,22 @@ const whole = (value: number, most = 100): number => Math.round(Math.min(most, M
 
 const FAVOURS = ['people', 'wenguan', 'eunuch', 'xungui', 'army', 'gentry', 'harem', 'foreign', 'fanbu', 'zongshi'] as const
 
+const METERS = [...FAVOURS, 'partyHeat', 'treasury', 'energy', 'grain', 'troops', 'intel', 'authority', 'neichu'] as const
+let last: { [meter in (typeof METERS)[number]]?: number } = {}
+forgetWith(() => {
+  last = {}
+})
+/** A rule that failed leaves no figure behind: the one before stays. */
+function keepFinite(): void {
+  for (const meter of METERS) {
+    if (Number.isFinite(S[meter])) last[meter] = S[meter]
+    else if (S[meter] !== undefined) S[meter] = last[meter] ?? complete({})[meter]
+  }
+}
+
 /** Bounds and rounds every meter and account. Every action ends with it. Men it leaves alone: their doors keep them right. */
 export function clamp(): void {
+  keepFinite()
   for (const key of FAVOURS) if (S[key] !== undefined) S[key] = whole(S[key])
   S.partyHeat = fmtN(Math.min(100, Math.max(0, S.partyHeat)))
   S.treasury = fmtN(Math.max(-200, S.treasury))
@@ -63,7 +77,6 @@ export function bump(name: string, amount = 1): void {
 
 declare module './ops' {
   interface Coming {
-    _dedupePrinceNames: () => void
     _repairLineageHonors: () => unknown
   }
 }

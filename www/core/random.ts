@@ -12,6 +12,8 @@ export function random(): number {
   return ((t ^ (t >>> 14)) >>> 0) / 2 ** 32
 }
 export const chance = (probability: number): boolean => random() < probability
+/** anything from `least` up to `most` */
+export const between = (least: number, most: number): number => least + (most - least) * random()
 /** a whole number from `least` to `most`, both included */
 export const int = (least: number, most: number): number => least + Math.floor(random() * (most - least + 1))
 export const pick = <T>(list: readonly T[]): T => list[int(0, list.length - 1)]!

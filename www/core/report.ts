@@ -7,8 +7,9 @@ export interface Line {
   /** may hold <b>, <small> and <span class="up|down|note"> */
   text: string
   /** nothing: a plain line. `lasting` warns of what goes on until something is done. `finance` explains the accounts and is
-   * folded with them, `shortfall` warns beside them. `terms`, what the offices do for their people, are many and folded too. */
-  kind?: 'warning' | 'lasting' | 'notice' | 'news' | 'finance' | 'shortfall' | 'terms'
+   * folded with them, `shortfall` warns beside them. `terms`, what the offices do for their people, are many and folded too,
+   * and so is `filed`: answers to decisions that came to nothing. */
+  kind?: 'warning' | 'lasting' | 'notice' | 'news' | 'finance' | 'shortfall' | 'terms' | 'filed'
   /** the people or places it speaks of */
   ids?: string[]
   /** told in the same words within the last year */

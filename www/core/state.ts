@@ -7,6 +7,8 @@ export interface GameState {
   flags: Partial<Flags>
   /** questions that wait for an answer; the last one is open */
   asked: Call[]
+  /** what of a change was less than a whole point; provinces, lands and units have the same */
+  rest?: Record<string, number>
 }
 
 /** Empty while no reign is loaded, though its type says otherwise: what runs on the title asks `reigning()` first. */
@@ -69,11 +71,12 @@ function move(record: object, meter: string, by: number, bound: (now: number, ne
   const now = meters[meter] ?? 0
   let step = by
   if (WHOLE.has(meter)) {
-    const rest = (meters.rest?.[meter] ?? 0) + by
+    const rest = (Number(meters.rest?.[meter]) || 0) + by
     step = Math.trunc(rest + Math.sign(rest) * 1e-9)
     const left = rest - step
     if (Math.abs(left) > 1e-9) meters.rest = { ...meters.rest, [meter]: left }
     else if (meters.rest) delete meters.rest[meter]
   }
-  meters[meter] = bound(now, now + step)
+  const next = bound(now, now + step)
+  if (Number.isFinite(next)) meters[meter] = next
 }

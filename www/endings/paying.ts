@@ -1,3 +1,5 @@
+import { flagsHold } from '../core/saves/check'
+import { mark, register } from '../core/saves/shapes'
 import { _q4Now } from '../core/calendar'
 import { loadMeta, saveMeta } from '../core/saves/record'
 import { afterVideo } from '../core/shell/decision'
@@ -93,6 +95,7 @@ export function doublePts(): void {
   })
 }
 
+flagsHold({ _endedKeys: register(mark) })
 declare module '../core/state' {
   interface Flags {
     /** the chapters whose screen has been shown; older saves only know that of the last one */

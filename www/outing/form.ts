@@ -14,6 +14,8 @@ export interface StreetEvent extends StreetScene {
   know?: number
   /** what must be so; its words may then rely on it */
   when?: () => boolean
+  /** never after dark, when a street without nights of its own shows what it has by day */
+  byDay?: true
   /** it can be met more than once in a reign */
   again?: true
   scenes?: Readonly<Record<string, StreetScene>>

@@ -27,7 +27,17 @@ export function apply(gains: Gains = {}): void {
   change(realm)
 }
 
-const SHOWN = ['people', 'neichu', 'treasury', 'energy', 'army', 'intel', 'foreign', 'authority', ...(Object.keys(STREET) as StreetMeasure[])] as const
+const SHOWN = [
+  'people',
+  'neichu',
+  'treasury',
+  'energy',
+  'army',
+  'intel',
+  'foreign',
+  'authority',
+  ...(Object.keys(STREET) as StreetMeasure[]),
+] as const
 
 /** what the aftermath compares */
 export const measured = (): Gains =>

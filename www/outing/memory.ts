@@ -3,7 +3,7 @@ import { holds } from '../core/saves/check'
 import { list, mark, number, record, register, text } from '../core/saves/shapes'
 import { defaults, own, S } from '../core/state'
 import type { Gains, Here, Kind } from './form'
-import type { Hour, Zone } from './zones'
+import { type Hour, ZONES, type Zone } from './zones'
 
 // What the city and the emperor know of each other in this reign.
 
@@ -28,6 +28,8 @@ export interface OutingState {
   seen: Record<string, number>
   npc: Record<string, Acquaintance>
   codex: Record<string, QuarterStamp>
+  /** pages of the codex that he has not been shown yet */
+  pages: string[]
   rumors: Record<string, 1>
   chains: Record<string, { v: string; due: number }>
   goods: OutingCurio[]
@@ -35,9 +37,9 @@ export interface OutingState {
   taskQ?: QuarterStamp
   exposedQ?: QuarterStamp
   /** the outlaw whose face he remembers, and the one on the poster before him */
-  wanted: string | null
+  wanted?: string
   _wantedPick?: string
-  qihuo: { q: QuarterStamp; items: { row: number; sold?: 1 }[] } | null
+  qihuo?: ShopStock
   /** what lies on the stall of the ghost market */
   _ghostItems?: number[]
   chenshe: string[]
@@ -51,10 +53,15 @@ export interface OutingState {
 export interface Walk {
   before: Gains
   said: string
+  /** what came of it besides, a line each */
   notes: string[]
-  /** new pages of the codex */
-  pages: string[]
+  /** which of the event's scenes is shown, counted from 1 */
   step: number
+}
+/** the curio shop of a quarter */
+export interface ShopStock {
+  q: QuarterStamp
+  items: { row: number; sold?: 1 }[]
 }
 export interface Acquaintance {
   name: string
@@ -63,7 +70,6 @@ export interface Acquaintance {
 export interface OutingCurio {
   kind: Kind
   name: string
-  price: number
   real: boolean
   /** nobody has looked at it closely */
   ghost: boolean
@@ -72,23 +78,25 @@ export interface OutingErrand {
   npc: string
   kind: string
   zone: Zone
+  /** which of its cases it is */
+  way?: number
   /** the last quarter in which it can be done */
   dueQ: number
   done: 0 | 1
 }
 
-const NO_WALK: Walk = { before: {}, said: '', notes: [], pages: [], step: 1 }
+const NO_WALK: Walk = { before: {}, said: '', notes: [], step: 1 }
 const START = {
   ...{ q: 0 as QuarterStamp, used: 0, adQ: {}, trip: [] },
   ...{ know: 0, fan: 62, qi: 58, renyi: 0, yanluo: 0, wen: 0 },
-  ...{ seen: {}, npc: {}, codex: {}, rumors: {}, chains: {}, goods: [], tasks: [], wanted: null, qihuo: null, chenshe: [], told: {} },
+  ...{ seen: {}, npc: {}, codex: {}, pages: [], rumors: {}, chains: {}, goods: [], tasks: [], chenshe: [], told: {} },
   walk: NO_WALK,
 }
 defaults(() => ({ mifu: JSON.parse(JSON.stringify(START)) }))
 
 const numbers = list(number)
-const curio = record<OutingCurio>({ kind: '杂物', name: '', price: 0, real: true, ghost: false }, { kind: text, real: mark, ghost: mark })
-const errand = record<OutingErrand>({ npc: '', kind: '', zone: 'tianqiao', dueQ: 0, done: 0 }, { zone: text, done: mark })
+const curio = record<OutingCurio>({ kind: '杂物', name: '', real: true, ghost: false }, { kind: text, real: mark, ghost: mark })
+const errand = record<OutingErrand>({ npc: '', kind: '', zone: 'tianqiao', dueQ: 0, done: 0 }, { zone: text, way: number, done: mark })
 holds({
   mifu: record<OutingState>(START, {
     ...{ adQ: register(mark), trip: list(text), seen: register(number), codex: register(number), rumors: register(mark), told: register(number) },
@@ -96,10 +104,10 @@ holds({
     chains: register(record({ v: '', due: 0 })),
     goods: list(curio),
     tasks: list(errand),
-    ...{ taskQ: number, exposedQ: number, wanted: text, _wantedPick: text, _ghostItems: numbers, chenshe: list(text) },
-    qihuo: record({ q: 0, items: [] }, { items: list(record({ row: 0 }, { sold: mark })) }),
+    ...{ taskQ: number, exposedQ: number, wanted: text, _wantedPick: text, _ghostItems: numbers, chenshe: list(text), pages: list(text) },
+    qihuo: record<ShopStock>({ q: 0 as QuarterStamp, items: [] }, { items: list(record<ShopStock['items'][0]>({ row: 0 }, { sold: mark })) }),
     quiz: record({ rows: [], orders: [] }, { rows: numbers, orders: list(numbers) }),
-    walk: record<Walk>(NO_WALK, { before: register(number), notes: list(text), pages: list(text) }),
+    walk: record<Walk>(NO_WALK, { before: register(number), notes: list(text) }),
   }),
 })
 
@@ -107,7 +115,13 @@ holds({
 export function renewTrips(): void {
   if (S.mifu.q !== stampNow()) Object.assign(S.mifu, { q: stampNow(), used: 0, adQ: {}, trip: [] })
 }
+/** A tour of the provinces is one of the five. */
+export function _mfUse(): void {
+  renewTrips()
+  S.mifu.used++
+}
 export const tripsLeft = (): number => (S.mifu.q === stampNow() ? Math.max(0, TRIPS - S.mifu.used) : TRIPS)
+export const _mfLeft = tripsLeft
 
 const TIERS = [
   [70, '名人', '朱五爷'],
@@ -118,7 +132,7 @@ const TIERS = [
 const tierNow = () => TIERS.find(([least]) => S.mifu.know >= least) ?? TIERS[3]
 /** how well he is known, and what he is called for it */
 export const tierName = (): string => tierNow()[1]
-export const hereIn = (zone: Zone, hour: Hour): Here => ({ zone, hour, call: tierNow()[2] })
+export const hereIn = (zone: Zone, hour: Hour): Here => ({ zone: own(ZONES, zone) ? zone : 'tianqiao', hour, call: tierNow()[2] })
 
 export function meet(id: string, name: string): void {
   S.mifu.npc = { ...S.mifu.npc, [id]: { name, met: own(S.mifu.npc, id)?.met ?? stampNow() } }

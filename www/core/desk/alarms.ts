@@ -2,6 +2,8 @@ import { type QuarterStamp, stampNow } from '../calendar'
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
+import { flagsHold } from '../saves/check'
+import { number, register } from '../saves/shapes'
 import { tip } from '../shell/notice'
 import { S } from '../state'
 import { drawPart } from './frame'
@@ -76,6 +78,7 @@ export function _navTagFold(fold: Fold): void {
 declare module '../ops' {
   interface Coming {}
 }
+flagsHold({ _navFold: register(number) })
 declare module '../state' {
   interface GameState {
     grandEvent?: { id: string } | null

@@ -11,7 +11,7 @@ export function showFavor(): void {
   modal({
     kind: 'favour',
     title: '天下好感',
-    label: '天下好感 · 阶级向背',
+    label: '天下好感 · 各方向背',
     size: 'wide',
     body: html`<div class="favours">${FAVOURS.map(({ title, meters }) => html`<section><h3>${title}</h3><ul>${meters.map(meter)}</ul></section>`)}</div>
     <p class="read">${FAVOUR_CLOSING}</p>

@@ -75,7 +75,7 @@ function row(setting: Setting, i: number): Markup {
 }
 function letters(): Markup {
   const now = S.flags.fontSize ?? 0
-  return html`<li><p><b>字号大小</b><small>眼力不济者宜「大」——PC 长玩荐「大」或「特大」（玩家「眼睛快瞎了」之诉）</small></p>
+  return html`<li><p><b>字号大小</b><small>眼力不济者宜「大」；久坐案前，宜「大」或「特大」</small></p>
     <div class="pick">${LETTERS.map((label, level) => html`<button aria-label="字号：${label}" aria-pressed="${String(level === now)}" ${on('chooseLetters', level)}>${label}</button>`)}</div></li>`
 }
 

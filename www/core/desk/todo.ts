@@ -35,18 +35,11 @@ function court(): Markup {
   return S.courtDone ? done('❶', '常朝已毕') : waits('❶', html`<b>常朝未议</b>——点此临朝`, 'openCourt')
 }
 function folder(): Markup {
-  const pending = guard('folder', pendingMemorials)
+  const pending = guard('folder', () => ops.zheWaiting?.()) // counted without drawing it: that is the quarter's own chance
   if (pending === 0) return done('❷', '奏折已讫')
   if (!pending && !('showZouzhe' in ops)) return done('❷', '奏折未呈——尚不可览')
   const words = pending ? html`<b>奏折 <i class="n">${pending}</i> 件待批</b>` : html`<b>奏折未呈</b>——点此览折`
   return waits('❷', words, 'showZouzhe')
-}
-/** Only counts what the folder holds: asking for its list would draw it, and with it the quarter's chances. */
-function pendingMemorials(): number | undefined {
-  const quarter = ops._zzDK?.() ?? `q${S.year}_${S.quarter}`
-  const { _zheCache: folder, _zheDone: endorsed } = S.flags
-  if (folder?.dk !== quarter) return
-  return folder.list.filter((memorial) => memorial && !endorsed?.[quarter]?.includes(memorial.id)).length
 }
 
 /** Ministers who have no policy in hand. They wait for no answer, so it stays dim. */
@@ -61,7 +54,7 @@ function mostUrgent(): Markup | false {
     return html`<button class="memo urgent" ${on('showQueyuan')}><i>急：</i><span>六部缺 ${vacant.join('、')} 尚书——点此速补</span></button>`
   const rebellious = Object.keys(S.provinces).find((name) => isHeld(S.provinces[name]) && S.provinces[name]!.unrest >= 65)
   if (rebellious) return urgent(`${rebellious} 民乱渐炽——点地图该省赈灾/平叛`)
-  return S.energy < 25 && urgent('精力亏虚——季末回血，或微服散步稍息')
+  return S.energy < 25 && urgent('精力亏虚——季末回血，或在【起居▾·歇息】将养')
 }
 const urgent = (words: string): Markup => html`<p class="memo urgent"><i>急：</i><span>${words}</span></p>`
 
@@ -75,18 +68,9 @@ export function drawQuarter(): void {
   )
 }
 
-declare module '../ops' {
-  interface Coming {
-    /** the folder's name for this quarter */
-    _zzDK: () => string
-  }
-}
 declare module '../state' {
   interface Flags {
     /** the quarter in which the three things were folded away; 0 once they are open again */
     _todoFoldQ: QuarterStamp | 0
-    /** the quarter's folder of memorials, and those endorsed by quarter */
-    _zheCache: { dk: string; list: ({ id: string } | null)[] }
-    _zheDone: Record<string, string[]>
   }
 }

@@ -53,6 +53,9 @@ export const HAREM_LADIES: readonly Readonly<ConsortRecord>[] = [
   },
 ]
 
+/** The ranks that may end a name; the longest one that fits is meant. */
+export const HAREM_TITLE_RE = /(皇贵妃|贵妃|答应|常在|贵人|选侍|皇后|嫔|妃)$/
+
 /** Who may be chosen later. */
 export const HAREM_NAME_POOL: readonly Readonly<Pick<ConsortRecord, 'name' | 'title'>>[] = [
   { name: '张答应', title: '答应' },

@@ -8,16 +8,18 @@ import { writeNamesInChinese } from './repairs/names'
 import {
   _dropNamelessOfficials,
   addMissingPersons,
+  bringGeneralsHome,
   completeOfficials,
   fillInRoster,
   forgetArrests,
+  giveFormerRanks,
   giveNobleTitles,
   recallOldMinisters,
   removeForeignPersons,
   renameQianLongxi,
   setBirths,
 } from './repairs/officials'
-import { _keepBld, clearNewLandOfficers, completeQueues, giveNewProvincesRecords, mergeAliases, withdrawJianzhou } from './repairs/realm'
+import { _keepBld, boundFamine, clearNewLandOfficers, completeQueues, giveNewProvincesRecords, mergeAliases, withdrawJianzhou } from './repairs/realm'
 import { _ensureRunId } from './repairs/run-id'
 import { markFilledSeats, renameCensors, withdrawInnerCourt } from './repairs/seats'
 
@@ -48,6 +50,8 @@ const REPAIRS: readonly Repair[] = [
   [1, 'censors', renameCensors],
   [ALWAYS, 'syncNeiting', () => ops.syncNeiting?.()],
   [1, 'officials', completeOfficials],
+  [6, 'formerRanks', giveFormerRanks],
+  [6, 'generalsAtHome', bringGeneralsHome],
   [1, 'filledSeats', markFilledSeats],
   [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
   [5, 'migrateTech', migrateTech],
@@ -55,6 +59,8 @@ const REPAIRS: readonly Repair[] = [
   [ALWAYS, 'armies', () => ops._migrateForceKinds?.()],
   [1, 'capitalArmy', () => ops._splitCapitalArmy?.()],
   [ALWAYS, 'garrisons', () => ops._seedProvGarrisons?.()], // where no army stands
+  [ALWAYS, 'annexedLand', () => ops.reckonAnnexedLand?.()],
+  [ALWAYS, 'famine', boundFamine],
   [1, 'jianzhou', withdrawJianzhou], // the new lands are made from this flag
   [1, 'migrateDominions', () => ops.migrateDominions?.()],
   [1, 'queues', completeQueues],

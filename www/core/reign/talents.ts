@@ -16,7 +16,7 @@ export const TALENTS: readonly Readonly<Talent>[] = [
     weight: 4,
     desc: '可隐约看出官员的忠奸底色——官员卡自见忠心成色（忠/顺/难测/怨）与贪墨底数；无此赋者，须厂卫耳目三十以上方得见',
   },
-  { id: 'fengdiao', name: '风调雨顺', grade: 'di', weight: 4, desc: '天灾发生的概率略有降低' },
+  { id: 'fengdiao', name: '风调雨顺', grade: 'di', weight: 4, desc: '天灾略少' },
   { id: 'jiangxing', name: '将星入命', grade: 'di', weight: 3, desc: '主帅阵殁之厄减半，奏凯之将战阵磨砺、才具渐长' },
   { id: 'qinzheng', name: '勤政', grade: 'xuan', weight: 8, desc: '宵衣旰食而不觉其劳——每季精力回血+6' },
   { id: 'tianxian', name: '口含天宪', grade: 'xuan', weight: 8, desc: '圣旨自有威严：政事壅滞减半，臣工奉行更力' },
@@ -66,7 +66,7 @@ export const DIFFICULTY: Readonly<Record<Difficulty, DifficultyLevel>> = {
   },
   hard: {
     name: '霜阶残烛',
-    desc: '难——史实之酷：国库-三成、民心军心各-10、敌势+三成、灾异更频、敌帅善战；天下无捐输之援（救济不行），大概率亡国。',
+    desc: '难——史实之酷：国库-三成、民心军心各-10、敌势+三成、灾异更频、敌帅善战；天下无捐输之援（救济不行），十有八九亡国。',
     treasury: 280,
     disaster: 1.6,
     enemy: 1.34,

@@ -40,6 +40,7 @@ export function _slimForExport(state: GameState): Partial<GameState> {
     officials: slim.officials?.map((official) => (official?.cv && official.cv.length > 6 ? { ...official, cv: official.cv.slice(-6) } : official)),
     log: slim.log?.slice(-60),
     princes: slim.princes && withoutOldDead(slim.princes, 20),
+    clanPrinces: slim.clanPrinces && withoutOldDead(slim.clanPrinces, 40),
   }
 }
 /** All the living, and of the dead the last ones that still find room. */

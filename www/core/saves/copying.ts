@@ -32,7 +32,7 @@ function showIronMove(): void {
   modal({
     kind: 'ironMove',
     title: '铁案之局 · 抄匣搬家',
-    body: html`<p class="read">铁案向例不抄密匣——史笔不可私改。然换机换端是正经事，不可开此路便绝了铁案玩家的生路。</p>
+    body: html`<p class="read">铁案向例不抄密匣——史笔不可私改。然换机换端是正经事，不可开此路便绝了铁案之局的生路。</p>
       <p class="read">今开一线：<b>密文照抄，本机此局仍是铁案</b>；唯他端读入之档<b>即卸铁案之名与难，降为寻常之局</b>（本属客籍，荣誉向不入账）——防的是抄档重来之弊。</p>
       <p class="read">只为换机搬家者，请便。</p>`,
     acts: html`<button class="btn" ${on('showSaveManager')}>且止</button><button class="btn main told" ${on('exportSaveCode', true)}>抄出密匣 · 他端降为寻常局<small>本机铁案不动分毫</small></button>`,

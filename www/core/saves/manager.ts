@@ -133,7 +133,7 @@ function byHand(): Markup {
       ${writable() && html`<button class="btn" ${on('exportSaveFile')}>导出存档文件</button>`}
       ${
         _fmOK()
-          ? html`<button class="btn told" ${on('importSaveCode')}>读密文续档<small>此端容器不兼容文件选录——改用粘贴密文续档，或云端同步（玩家在案）</small></button>`
+          ? html`<button class="btn told" ${on('importSaveCode')}>读密文续档<small>此端容器不兼容文件选录——改用粘贴密文续档，或云端同步</small></button>`
           : html`<button class="btn" ${on('chooseSaveFile')}>从文件读档</button>`
       }
     </div>`

@@ -52,10 +52,16 @@ export const official = record<OfficialRecord>(
     _yanQ: number,
     graftAcc: number,
     _sinceQ: number,
+    _loySnap: number,
+    _once: register(mark),
+    _dlgLast: register(text),
+    _kcBase: record({ prov: '', unrest: 0, disaster: false, dy: 0 }),
     dead: mark,
     jailed: mark,
   },
 )
+/** what of a change was less than a whole point */
+const rest = register(number)
 const general = record({ name: '', ability: 50 })
 const province = record<ProvinceRecord>(
   { morale: 50, unrest: 30, fort: 3 },
@@ -76,6 +82,9 @@ const province = record<ProvinceRecord>(
     ...{ kenYear: number, qnYear: number, _kenBoost: number, _qnBoost: number, jianbing: number, _jbWarned: mark, _clanN: number },
     ...{ tusiGone: mark, strike: mark, strikeHard: number },
     bld: register(number),
+    rest,
+    _garGone: register(mark),
+    magistrate: record({ oid: '' }),
     general,
     lostTo: text,
     recruitCd: number,
@@ -83,6 +92,7 @@ const province = record<ProvinceRecord>(
     parent: text,
     ...{ strike: mark, strikeHard: number, strikeYield: mark, strikeYieldQ: number, watchCalm: number },
     ...{ _plagueY: number, _zouPraise: number, _graftSeen: mark },
+    _rpt: record<NonNullable<ProvinceRecord['_rpt']>>({ by: '', morale: 50, unrest: 30 }, { disaster: text, disasterLv: text, hidDis: text }),
   },
 )
 const unit = record<ArmyUnit>(
@@ -102,6 +112,8 @@ const unit = record<ArmyUnit>(
     note: text,
     _origName: text,
     _verY: number,
+    _once: register(mark),
+    rest,
   },
 )
 const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text, latent: number })
@@ -132,6 +144,7 @@ holds({
     ),
   ),
   _forceAway: register(number),
+  rest,
   stats: register(number),
   log: list(text),
   asked: calls,
@@ -155,6 +168,9 @@ holds({
     ),
   ),
   usedSeasonEv: list(text),
+  usedMinorEv: list(text),
+  usedMem: list(text),
+  usedUrg: list(text),
   texiSeen: list(text),
   memCool: register(number),
 } satisfies { [K in keyof GameState]?: unknown })

@@ -3,7 +3,7 @@ import { ops } from '../ops'
 import { tip } from '../shell/notice'
 import { reigning, S } from '../state'
 import { _saveFailAlarm, savingAgain } from './alarm'
-import { _saveOK } from './check'
+import { _saveOK, flagsHold } from './check'
 import { claim, mayReplaceMain, overtaken, ownsMain } from './claim'
 import { SAVE_FORM } from './form'
 import { _histPush } from './history'
@@ -11,6 +11,7 @@ import { _kBak, _kMain } from './keys'
 import { _fmFlushSync } from './mirror'
 import { _packSaveStr } from './packing'
 import { numbered } from './reading'
+import { list, text } from './shapes'
 import { _deCycle, _slimForSave } from './slim'
 import { putVerified } from './storage'
 
@@ -143,6 +144,7 @@ function jsonOf(state: object): string {
   return `{${fields.map(([name, value]) => `${JSON.stringify(name)}:${JSON.stringify(value)}`).join(',')}}`
 }
 
+flagsHold({ _errLog: list(text) })
 declare module '../state' {
   interface Flags {
     _errLog: string[]

@@ -43,13 +43,16 @@ export const register =
   }
 
 /** A record of known fields: what it needs has a value for when it is missing, what it may have is left out when it
- * is wrong. Fields that are named in neither stay as they are. */
+ * is wrong. Of fields that are named in neither only plain values stay: rules would iterate the others as they are. */
 export const record = <T extends object>(needs: Partial<T>, may: { [K in keyof T]?: Shape } = {}): Shape => {
   const needed = Object.entries(needs).map(([name, missing]) => [name, missing, like(missing)] as const)
   return (value) => {
     if (!isRecord(value)) return undefined
     const sound = { ...value }
-    for (const name in sound) if (isInherited(sound[name]) || isInherited(name)) delete sound[name]
+    for (const name in sound) {
+      const known = name in may || name in needs
+      if (isInherited(sound[name]) || isInherited(name) || (!known && !isPlain(sound[name]))) delete sound[name]
+    }
     for (const name in may) {
       if (!(name in sound)) continue
       const right = may[name]!(sound[name])
@@ -61,11 +64,14 @@ export const record = <T extends object>(needs: Partial<T>, may: { [K in keyof T
   }
 }
 
+const isPlain = (value: unknown): boolean => typeof value !== 'object' || value === null
+
 /** the shape of a value that stands for all of its kind */
 export function like(sample: unknown): Shape {
   if (typeof sample === 'number') return number
   if (typeof sample === 'string') return text
   if (typeof sample === 'boolean') return mark
   if (Array.isArray(sample)) return list(anything)
-  return isRecord(sample) ? record(sample) : anything
+  if (!isRecord(sample)) return anything
+  return Object.keys(sample).length ? record(sample) : register(anything)
 }

@@ -9,7 +9,7 @@ import { reigning, S } from '../state'
 import { AD_POINTS, type RewardPoint, watchVideo, whyNotReward } from '../videos/reward'
 import { illuOfTag, sfxOfTag } from './decision-signs'
 import { tip } from './notice'
-import { illuBanner, portrait } from './pictures'
+import { backdrop, illuBanner, portrait } from './pictures'
 import { askInTurn } from './questions'
 import { closeModal, modal, windowsOpened } from './windows'
 
@@ -35,6 +35,7 @@ export interface Speaker {
   name: string
   office?: string
 }
+export type Backdrop = readonly [picture: string, hour: 'day' | 'night']
 export interface MemorialRequest {
   /** written upright on the binding */
   tag?: string
@@ -52,6 +53,8 @@ export interface MemorialRequest {
   lit?: string
   /** the picture across the top; without it the words of tag and title choose one */
   scene?: string
+  /** the picture behind all of it: he stands in a street, and reads no memorial */
+  behind?: Backdrop
   urgent?: boolean
   /** further classes of the frame */
   look?: string
@@ -74,16 +77,19 @@ function showMemorial(data: Plain): void {
   choices = (asked.choices ?? []).filter((choice) => !choice.ad || ops._adChanLive?.())
   if (!choices.length) choices = [{ t: '知道了' }]
   const title = asked.title ?? ''
+  const { behind } = asked
   const scene = asked.scene ?? illuOfTag(asked.tag, title)
-  const lit = asked.lit ?? ops.landNamed?.(title, typeof asked.body === 'string' ? asked.body : '')
-  const speaker = asked.speaker ?? ops.senderOf?.(asked.tag ?? '', title, lit)
+  const lit = asked.lit ?? (behind ? '' : ops.landNamed?.(title, typeof asked.body === 'string' ? asked.body : ''))
+  const speaker = asked.speaker ?? (behind ? undefined : ops.senderOf?.(asked.tag ?? '', title, lit))
+  const words = asked.body instanceof Markup ? asked.body : paragraphs(asked.body ?? '')
   const opened = windowsOpened()
   modal({
     kind: 'memorial',
     owner: title,
     title: asked.tag || '崇祯奏疏',
     label: title,
-    look: ['memorial', asked.urgent && 'urgent', asked.look].filter(Boolean).join(' '),
+    size: behind && 'wide',
+    look: [behind ? 'street' : 'memorial', asked.urgent && 'urgent', asked.look].filter(Boolean).join(' '),
     veil: asked.veil,
     fresh: true,
     must: choices.some((choice) => !whyNot(choice)) && asked.must, // nobody is held before answers that he cannot give
@@ -91,10 +97,10 @@ function showMemorial(data: Plain): void {
     dismiss: () => dismissed(asked.closed),
     lit,
     speaker: speaker && shownSpeaker(speaker),
-    body: html`${scene && illuBanner(scene)}<h3>${rich(title)}</h3>${asked.body instanceof Markup ? asked.body : paragraphs(asked.body ?? '')}`,
+    body: behind ? html`${backdrop(...behind)}${words}` : html`${scene && illuBanner(scene)}<h3>${rich(title)}</h3>${words}`,
     acts: html`${choices.map((choice, i) => shownAnswer(on('answerMemorial', i), choice, whyNot(choice)))}`,
   })
-  if (windowsOpened() > opened) sfxOfTag(asked.tag, title)
+  if (windowsOpened() > opened && !behind) sfxOfTag(asked.tag, title)
 }
 
 export const shownSpeaker = ({ src, name, office }: Speaker): Markup =>

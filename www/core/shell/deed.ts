@@ -84,6 +84,13 @@ export function doneWith({ said, log, ms = 3800 }: Outcome, back: () => void): v
   tip(said, ms)
 }
 
+/** Its button among the few at the thumb; `look` `main` is the decisive one. */
+export function largeDeed(does: Markup, deed: Omit<Deed, 'act'>, look = ''): Markup {
+  const { name, price, terms, hint, danger } = deed
+  const why = whyNotDone(deed)
+  const told = [price && shownPrice(price), terms, hint].filter(Boolean).join(' · ')
+  return html`<button class="btn told ${danger && 'danger'} ${look}" ${does} ${barred(why)}>${name}<small>${rich(why || told)}</small></button>`
+}
 /** Its button: the word, beside it the price and what it brings, or why it cannot be ordered now. `does` is what `on` has written. */
 export function shownDeed(does: Markup, deed: Omit<Deed, 'act'>): Markup {
   const { name, price, terms, hint, done, danger } = deed

@@ -12,6 +12,10 @@ export function portrait(src: string, name: string, size: 'face' | 'whole' = 'fa
 export function illuBanner(key: string): Markup {
   return html`<i class="scene"><img src="assets/illu/${key}.webp" alt=""></i>`
 }
+/** a picture that fills a window, under its words */
+export function backdrop(key: string, hour: 'day' | 'night'): Markup {
+  return html`<img class="behind${hour === 'night' && ' dark'}" src="assets/illu/${key}.webp" alt="">`
+}
 
 /** A picture that did not come leaves its box as it is. */
 export function listenForLostPictures(page: Document): void {

@@ -2,7 +2,7 @@ import { type Change, change } from '../effects'
 import type { Markup } from '../markup'
 import { type Call, call, later } from '../ops'
 import { S } from '../state'
-import { type Filled, memorial, type Speaker, whyOverdrawn } from './decision'
+import { type Backdrop, type Filled, memorial, type Speaker, whyOverdrawn } from './decision'
 import { tip } from './notice'
 
 // An event that asks for a decision. What it says and what can be paid is judged whenever its window is drawn; the state
@@ -14,11 +14,13 @@ export interface Scene {
   body: string | Markup
   /** the picture across the top, where the words of the tag choose a wrong one */
   picture?: string
+  /** the picture behind the text, by day or by night, instead of that strip */
+  behind?: Backdrop
   /** who stands beside it, where tag and title name nobody */
   speaker?: Speaker
   urgent?: boolean
-  /** it stays until it is answered */
-  must?: true
+  /** it stays until it is answered; a text says so in its own words */
+  must?: true | string
   answers: readonly Answer[]
   /** what closing the window means, when that is none of the answers */
   closed?: Call
@@ -64,7 +66,7 @@ export function raise(name: string, ...about: About[]): boolean {
 function eventScene(name: string, ...about: About[]): Filled | undefined {
   const scene = sceneOf(name, about)
   if (!scene) return
-  const { body, picture, speaker, urgent, must, answers, closed } = scene
+  const { body, picture, behind, speaker, urgent, must, answers, closed } = scene
   const choices = answers.map(({ t, hint, fx, why, ad, change }, i) => ({
     t,
     hint,
@@ -73,7 +75,7 @@ function eventScene(name: string, ...about: About[]): Filled | undefined {
     dis: why || whyOverdrawn({ neichu: change?.neichu ?? 0 }),
     act: call('answerScene', i, name, ...about),
   }))
-  return { body, scene: picture, speaker, urgent, must, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }
+  return { body, scene: picture, behind, speaker, urgent, must, choices, closed: choices[answers.findIndex(({ closing }) => closing)]?.act ?? closed }
 }
 function answerScene(i: number, name: string, ...about: About[]): void {
   const answer = sceneOf(name, about)?.answers[i]

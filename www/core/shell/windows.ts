@@ -1,4 +1,4 @@
-import { draw } from '../draw'
+import { draw, drawParts, type Part } from '../draw'
 import { successorOf } from '../focus'
 import { log } from '../guard'
 import { html, type Markup, NOTHING, on, rich } from '../markup'
@@ -117,7 +117,7 @@ export function modal(sheet: Sheet): void {
   frame.setAttribute('aria-label', sheet.label ?? sheet.title.replace(/\s/g, ''))
   if (sheet.lit) frame.dataset.lit = sheet.lit
   else delete frame.dataset.lit
-  draw(frame, inside(open))
+  drawParts(frame, inside(open))
   document.getElementById('desk')?.setAttribute('aria-hidden', 'true')
   if (!same) {
     if (!sheet.fresh) recallScroll(open, frame)
@@ -125,17 +125,21 @@ export function modal(sheet: Sheet): void {
   }
 }
 
-function inside(sheet: Open): Markup {
+/** Each part is drawn by itself: an order for one unit leaves the list of all others alone. */
+function inside(sheet: Open): (Markup | Part)[] {
   const closes = !sheet.must && !sheet.unmarked
-  return html`${sheet.speaker}
+  const part = (look: string, markup: Markup | undefined): Part[] => (markup ? [{ look, markup }] : [])
+  return [
+    html`${sheet.speaker}
     ${(sheet.back || sheet.text) && html`<button class="back" title="返回" aria-label="返回" ${on('goBack')}>‹</button>`}
     ${closes && html`<button class="close" title="返回" aria-label="关上" ${on('userDismissModal')}>×</button>`}
-    <header class="spine"><h2>${rich(sheet.title)}</h2>${sheet.count && html`<p class="count">${sheet.count}</p>`}</header>
-    ${sheet.tabs && html`<div class="tabs">${sheet.tabs}</div>`}
-    ${sheet.head && html`<div class="head">${sheet.head}</div>`}
-    ${sheet.margin && html`<div class="margin">${sheet.margin}</div>`}
-    <div class="body">${sheet.body}</div>
-    ${sheet.acts && html`<div class="acts${sheet.pairs && ' pairs'}">${sheet.acts}</div>`}`
+    <header class="spine"><h2>${rich(sheet.title)}</h2>${sheet.count && html`<p class="count">${sheet.count}</p>`}</header>`,
+    ...part('tabs', sheet.tabs),
+    ...part('head', sheet.head),
+    ...part('margin', sheet.margin),
+    ...part('body', sheet.body),
+    ...part(`acts${sheet.pairs ? ' pairs' : ''}`, sheet.acts),
+  ]
 }
 
 /** Closes the window; one that was asked for is thereby settled. */

@@ -54,6 +54,5 @@ function holdsPrevious(southern: boolean): boolean {
 declare module '../ops' {
   interface Coming {
     nmEnter: () => void
-    mifuCodex: () => void
   }
 }

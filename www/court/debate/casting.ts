@@ -1,7 +1,9 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { pick } from '../../core/random'
+import { flagsHold } from '../../core/saves/check'
+import { number, register } from '../../core/saves/shapes'
 import { S } from '../../core/state'
-import { _ccOfficers } from '../../officials/offices/at-court'
+import { _ccOfficers, _inOffice } from '../../officials/offices/at-court'
 import { partyOf } from '../../officials/offices/parties'
 import type { OfficialRecord } from '../../officials/register/official'
 import { pinOf } from '../../officials/register/ranks'
@@ -10,7 +12,7 @@ import type { Script } from './script'
 // Who argues: the same debate has other voices every time, and whoever has spoken this quarter lets others speak first.
 
 /** An official of the register, or somebody whose name the herald has missed. */
-export type Voice = Pick<OfficialRecord, 'name' | 'faction' | 'pos'> & { id?: string }
+export type Voice = Pick<OfficialRecord, 'name' | 'faction' | 'pos'> & Partial<Pick<OfficialRecord, 'id' | 'graft'>>
 export interface Cast {
   A: Voice
   B: Voice
@@ -39,9 +41,9 @@ export function _ccRoles({ rel, accused }: { rel: readonly string[]; accused?: O
   const minister = script?.minister && court.find(({ official }) => official.name === script.minister)?.official
   if (minister) taken.push(minister)
   const concerned = senior.filter(({ pos }) => rel.some((office) => pos.includes(office)))
-  const A = minister || seat(concerned, senior)
+  const A = minister || seat(concerned.filter(_inOffice), senior.filter(_inOffice), senior)
   const others = A ? senior.filter((official) => partyOf(official) !== partyOf(A)) : senior
-  const B = accused ?? seat(others, senior)
+  const B = accused ?? seat(others.filter(_inOffice), senior.filter(_inOffice), others, senior)
   const C = seat(speaking, _ccOfficers())
   const D = seat([...senior, ...speaking])
   return { A: A ?? SOMEBODY, B: B ?? SOMEBODY, C: C ?? SOMEBODY, ...(D && { D }) }
@@ -55,6 +57,7 @@ export function _ccMarkSpk(cast: Cast): void {
   for (const { name } of Object.values(cast) as Voice[]) if (name !== SOMEBODY.name) spoken()[name] = 1
 }
 
+flagsHold({ _ccSpkQ: register(number) })
 declare module '../../core/state' {
   interface Flags {
     /** who has spoken in the quarter `_qk` */

@@ -1,6 +1,8 @@
 import { type Change, change } from '../../core/effects'
 import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
+import { crownPrince } from '../../family/children/house'
+import { _inOffice } from '../../officials/offices/at-court'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
@@ -65,7 +67,7 @@ function win(speaker: Cast['A'], by: number): void {
   if (by > 0) gain(official, 'loyalty', by)
   else loss(official, 'loyalty', by)
 }
-export const heirNamed = () => S.princes.find(({ id }) => id && id === S.flags.taizi) as { prestige?: number } | undefined
+export const heirNamed = crownPrince
 export function raiseHeir(by: number): void {
   const heir = heirNamed()
   if (!heir) return
@@ -148,7 +150,7 @@ export function pardon(prisoner: OfficialRecord): void {
 const CLERK = 6
 /** Up to three civil officials who wait in the capital and for whom a clerk's post is no step down. */
 export const clerksToBe = (): OfficialRecord[] =>
-  S.officials.filter((o) => o.pos?.includes('候任') && !o.post && pinOf(o) >= CLERK && !_quanSkipWhy(o, '知县')).slice(0, 3)
+  S.officials.filter((o) => o.pos?.includes('候任') && !_inOffice(o) && pinOf(o) >= CLERK && !_quanSkipWhy(o, '知县')).slice(0, 3)
 export function makeClerks(how = '特科简拔'): void {
   for (const official of clerksToBe()) {
     official.pos = `主事（${how}）`

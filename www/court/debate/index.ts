@@ -5,12 +5,12 @@ import './stage'
 import './sheet'
 import { offer } from '../../core/ops'
 import { _ccMarkSpk, _ccRoles } from './casting'
-import { scriptOf as _ccFamById, _ccFamByMen } from './pool'
+import { scriptOf as _ccFamById } from './pool'
 import { _ccLore, _ccRunScript } from './runner'
 
 // The regular court: once a quarter the ministers quarrel over the matters of the realm, and the emperor rules.
 
-const operations = { _ccRoles, _ccMarkSpk, _ccRunScript, _ccLore, _ccFamById, _ccFamByMen }
+const operations = { _ccRoles, _ccMarkSpk, _ccRunScript, _ccLore, _ccFamById }
 offer(operations)
 
 type Operations = typeof operations

@@ -2,35 +2,34 @@ import { S } from '../../core/state'
 import { atCourt } from '../../officials/offices/at-court'
 import { expand, type Family, type Script } from './script'
 
-// Every debate there is. The order of the families counts: topics find their script by a number modulo the length of this
-// list, and a save names a script by its family and its subject's place.
+// Every debate there is. A save names a script by its family and its subject's place.
 
-const ORDER: readonly string[] = [
-  ...['fam_feng'],
-  ...['fam_zai', 'fam_tan', 'fam_xiang', 'fam_qian', 'fam_dian', 'fam_gong', 'fam_ren', 'fam_si', 'fam_rui', 'fam_fan', 'fam_dra'],
-  ...['fam_hai', 'fam_cao', 'fam_yan', 'fam_yi', 'fam_kuang', 'fam_huo', 'fam_wei', 'fam_keju', 'fam_zong', 'fam_zhi', 'fam_chu'],
-]
+const known = new Map<string, Script>()
+/** what comes up by itself, as a topic of its own */
+const topics = new Set<string>()
 
-const families = new Map<string, readonly Script[]>()
-const single = new Map<string, Script>()
-/** everything that may come up as a topic of its own */
-let pool: readonly Script[] = []
-let byId: ReadonlyMap<string, Script> = new Map()
+/** What is not written yet is passed over: a debate in which any text is empty, a family's subject likewise. */
+const hasWords = (texts: unknown): boolean => !JSON.stringify(texts).includes('""')
 
 export function writeFamilies(written: readonly Family[]): void {
-  for (const family of written) families.set(family.id, expand(family))
-  const known = ORDER.flatMap((id) => families.get(id) ?? [])
-  pool = [...known, ...[...single.values()].filter(({ id }) => packs.has(id))]
-  byId = new Map([...single.values(), ...known].map((script) => [script.id, script]))
-}
-const packs = new Set<string>()
-/** Debates that stand for themselves. Those of `asTopics` come up by themselves, after all families and in this order. */
-export function writeScripts(written: readonly Script[], asTopics = false): void {
-  for (const script of written) {
-    single.set(script.id, script)
-    if (asTopics) packs.add(script.id)
+  for (const family of written) {
+    const { sub, ...frame } = family
+    if (hasWords(frame))
+      know(
+        expand(family).filter(({ about }) => hasWords(about)),
+        true,
+      )
   }
-  writeFamilies([])
+}
+/** Debates that stand for themselves. Those of `asTopics` come up by themselves. */
+export const writeScripts = (written: readonly Script[], asTopics = false): void => know(written.filter(hasWords), asTopics)
+
+function know(scripts: readonly Script[], asTopics: boolean): void {
+  for (const script of scripts) {
+    if (!script.lines.length) continue
+    known.set(script.id, script)
+    if (asTopics) topics.add(script.id)
+  }
 }
 
 /** Somebody could bring it up now. */
@@ -40,18 +39,14 @@ export function canBeHeard({ if: gate, minister, years }: Script): boolean {
   return !gate || gate()
 }
 
-export const scriptOf = (id: string): Script | undefined => byId.get(id)
-export const allTopics = (): readonly Script[] => pool
-export const written = (): Script[] => [...byId.values()]
+export const scriptOf = (id: string): Script | undefined => known.get(id)
+export const written = (): Script[] => [...known.values()]
+export const isTopic = ({ id }: Script): boolean => topics.has(id)
+export const allTopics = (): Script[] => written().filter(isTopic)
 
 /** The court's own hash of a text: 131 times what came before, plus the letter. */
 export function _h(text: string): number {
   let hash = 0
   for (const letter of text) hash = (Math.imul(hash, 131) + letter.charCodeAt(0)) >>> 0
   return hash
-}
-/** A debate of this category, the same one for the same seed. */
-export function _ccFamByMen(men: string, seed: string): Script | null {
-  const fitting = pool.filter((script) => script.men === men && canBeHeard(script))
-  return fitting[_h(seed) % fitting.length] ?? null
 }

@@ -1,10 +1,11 @@
-import { pick } from '../../core/random'
 import { type Cast, HERALD, SOMEBODY, type Voice } from './casting'
 import { type Fx, fxHint } from './effects'
-import { JIBES } from './jibes'
-import type { Line, Option, Script, Speaker, Subject } from './script'
+import { isShared, type Turn, turnOf, upNext } from './heard'
+import { JIBES, suits } from './jibes'
+import type { Line, Option, Piece, Script, Speaker, Subject } from './script'
 
-// A written debate and its cast become what is heard, line after line. All is drawn before the first word.
+// A written debate and its cast become what is heard, line after line. Its wordings take turns: what was heard the last time
+// it was played, in whatever reign, is not heard again before the others.
 
 export interface Said {
   type: 'line'
@@ -16,10 +17,12 @@ export interface Said {
   txt: string
   /** a private matter is dragged into the light */
   jibe?: true
+  /** the shared texts in it, which others take turns with once it is heard */
+  turns?: readonly Turn[]
 }
 export interface Asked {
   type: 'branch'
-  options: readonly { t: string; hint: string; fxTxt: string; fx?: Fx; lines: readonly Said[] }[]
+  options: readonly { t: string; hint: string; fxTxt: string; fx?: Fx; mute?: true; lines: readonly Said[] }[]
 }
 export type DebateStep = Said | Asked
 
@@ -29,25 +32,43 @@ const SILVER = ['三千两', '五千两', '八千两', '一万二千两', '两�
 const GRAIN = ['八千石', '一万五千石', '三万石', '五万石']
 
 export function _ccRunScript(script: Script, cast: Cast, province: string): DebateStep[] {
-  const about = Array.isArray(script.about) ? pick(script.about as readonly Subject[]) : (script.about as Subject | undefined)
+  const turn = turnOf(script.id)
+  const its = <T>(list: readonly T[], further = 0): T => list[(turn + further) % list.length]!
+  const about = Array.isArray(script.about) ? its(script.about as readonly Subject[]) : (script.about as Subject | undefined)
   const { A, B, C } = cast
-  const matter: Record<string, string> = { N: pick(SILVER), N2: pick(SILVER), G: pick(GRAIN), P: province, A: A.name, B: B.name, C: C.name }
+  const matter: Record<string, string> = {
+    ...{ N: its(SILVER), N2: its(SILVER, 2), G: its(GRAIN), P: province, topic: script.under ?? script.name },
+    ...{ A: A.name, B: B.name, C: C.name, office: officeOf(A) },
+  }
   const fill = (text: string, speaker?: Voice): string =>
     inHisMouth(text, speaker).replace(/\{(\w+)\}/g, (whole, key: string) => (about?.[key] ? fill(about[key], speaker) : (matter[key] ?? whole)))
 
+  let jibed: Turn | undefined
   const said = (line: Line): Said => {
     const who = line[0] === '史' ? 'A' : line[0]
     const voice = who === '唱' ? HERALD : who === '内' ? PALACE : (cast[who] ?? SOMEBODY)
     const speaker = { type: 'line' as const, who, fac: voice.faction.split('·')[0] || '中立', name: voice.name, pos: voice.pos }
-    if (line[0] === '史') return { ...speaker, txt: _ccLore(cast.A, cast.B), jibe: true }
-    const [, ...pieces] = line as readonly [Speaker, ...(string | readonly string[])[]]
-    return { ...speaker, txt: fill(pieces.map((piece) => (typeof piece === 'string' ? piece : pick(piece))).join(''), voice) }
+    if (line[0] === '史') {
+      const { txt, turn } = _ccLore(A, B, jibed)
+      jibed = turn
+      return { ...speaker, txt, jibe: true, turns: [turn] }
+    }
+    const [, ...pieces] = line as readonly [Speaker, ...Piece[]]
+    const turns: Turn[] = []
+    const drawn = (piece: Piece): string => {
+      if (typeof piece === 'string') return piece
+      if (!isShared(piece)) return its(piece)
+      const { text, turn } = upNext(piece)
+      turns.push(turn)
+      return text
+    }
+    return { ...speaker, txt: fill(pieces.map(drawn).join(''), voice), ...(turns.length && { turns }) }
   }
-  const asked = ({ t, hint, fxTxt, fx, lines }: Option) => ({
+  const asked = ({ t, hint, fxTxt, lines, ...rest }: Option) => ({
+    ...rest,
     t: fill(t),
-    hint: hint ?? (fxHint(fx) || '不动钱粮，不费辞色'),
-    fxTxt: fxTxt ?? fxHint(fx),
-    fx,
+    hint: hint ?? (fxHint(rest.fx) || '不动钱粮，不费辞色'),
+    fxTxt: fxTxt ?? fxHint(rest.fx),
     lines: lines.map(said),
   })
 
@@ -60,13 +81,15 @@ export function _ccRunScript(script: Script, cast: Cast, province: string): Deba
   ])
 }
 
+/** What A says of B when arguments run out. */
+export function _ccLore(speaker: Voice, foe: Voice, last?: Turn): { txt: string; turn: Turn } {
+  const { text, turn } = upNext(JIBES, suits(speaker, foe), last)
+  return { txt: inHisMouth(text.t, speaker).replace(/\{foe\}/g, foe.name), turn }
+}
+
+/** As the herald calls him; who waits for a post has none. */
+const officeOf = ({ pos }: Voice): string => (/候|观政|待|^原/.test(pos) ? '' : pos.split(/[·（]/)[0]!)
+
 /** The lines are written for ministers. A eunuch who is accused, or speaks among them, does not call himself one. */
 const MINISTER = /(?<![廷使阁诸老礼督河朝武文科内边言忠奸群大勋功近人辅枢部])臣(?!僚|子|工)/g
 const inHisMouth = (text: string, speaker?: Voice): string => (speaker?.faction.startsWith('宦') ? text.replace(MINISTER, '奴婢') : text)
-
-/** Any two can be meant: nothing in it needs an age, a home or a past that they may not have. */
-export function _ccLore(speaker: Voice, foe: Voice): string {
-  return inHisMouth(pick(pick(JIBES)), speaker)
-    .replace(/\{me\}/g, speaker.name)
-    .replace(/\{foe\}/g, foe.name)
-}

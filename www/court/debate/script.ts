@@ -1,15 +1,15 @@
 import type { Fx } from './effects'
 
-// A debate of the regular court as it is written: rows of text, no code. Its words are drawn anew whenever it is played.
+// A debate of the regular court as it is written: rows of text, no code. Its wordings take turns whenever it is played.
 
 /** the four who are cast, the herald, the eunuch of ceremonial */
 export type Speaker = 'A' | 'B' | 'C' | 'D' | '唱' | '内'
-/** a text, or several of which one is drawn at each play */
+/** a text, or several that take turns, a play each */
 export type Piece = string | readonly string[]
 /**
  * What somebody says, piece after piece. 史 is a jibe by A at B's past, written at the moment.
  * {t} and the other fields of the subject, {P} the one province of the debate, {N} and {N2} sums of silver, {G} of grain,
- * {A} {B} {C} the names of who sits there.
+ * {A} {B} {C} the names of who sits there, {office} the post that A holds, or nothing.
  */
 export type Line = readonly [who: Speaker, ...says: Piece[]] | readonly ['史']
 
@@ -21,6 +21,8 @@ export interface Option {
   hint?: string
   /** the notice afterwards; the same holds */
   fxTxt?: string
+  /** he wants nothing new by it: what he said before stands */
+  mute?: true
   lines: readonly Line[]
 }
 export interface Branch {
@@ -59,8 +61,10 @@ export interface Family extends Debate {
 }
 /** A debate as it is played: of a family, or on its own. */
 export interface Script extends Debate {
-  /** what it is about; one that stands for itself may draw among several at each play */
+  /** what it is about; one that stands for itself may have several, a play each */
   about?: Subject | readonly Subject[]
+  /** the topic under which it is heard, when that is about another matter */
+  under?: string
 }
 
 /** `fam_yan_3` is the third subject of `fam_yan`. */

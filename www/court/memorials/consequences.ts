@@ -5,6 +5,8 @@ import { ops, run } from '../../core/ops'
 import { chance } from '../../core/random'
 import type { Bureau } from '../../core/reign/record'
 import { southernScenario } from '../../core/reign/south'
+import { flagsHold, holds } from '../../core/saves/check'
+import { list, record, text } from '../../core/saves/shapes'
 import { defaults, gain, loss, S } from '../../core/state'
 import { _liubuOfficer } from '../../officials/offices/ministries'
 import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
@@ -105,6 +107,8 @@ function remember({ memorial, answer, effect }: Order): void {
 }
 
 defaults(() => ({ policyTrack: [] }))
+holds({ policyTrack: list(record({ q: 0, from: '', title: '', t: '', k: '' })) })
+flagsHold({ chains: list(text), _houzhang: list(record({ q: 0, title: '', neg: '' })) })
 declare module '../../core/state' {
   interface GameState {
     /** what was decided lately: the settlement tells how it fared */

@@ -7,6 +7,7 @@ import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { loss, reigning, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { daipiHolder } from '../../officials/offices/trusted'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { chargedWith } from './charged'
@@ -19,7 +20,15 @@ import { besides, courtIsTired, decreesNow, heldBack, type Way } from './ways'
 
 // The ways of deciding the memorial that lies open. Each first asks whether it can be done at all.
 
-export const FAREWELL = '退朝。诸臣叩退，陛下揉了揉眉心。'
+const FAREWELLS = [
+  '退朝。诸臣叩退，陛下揉了揉眉心。',
+  '退朝。脚步声下了丹墀，檐下的鸟才又叫起来。',
+  '退朝。内侍来收茶，茶还是满的。',
+  '退朝。陛下起身，先扶了一下御案。',
+  '退朝。殿上空了，炉里的香还剩一寸。',
+  '退朝。有人咳了一早，到门外才咳出声来。',
+]
+const farewell = (): string => afresh('退朝', FAREWELLS)
 
 /** What is said of a way by itself. */
 const SAID: Readonly<Record<Way, (memorial: CourtMemorial) => string>> = {
@@ -50,7 +59,7 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
     const said = SAID[way](memorial)
     carryOut(memorial, { answer, draft, way: moves }, ({ changes, notes }) => {
       const outcome = { changes, notes: said ? [...notes, said] : notes }
-      if (draft) tip(`朱批「${answer.t}」——${told(outcome)}${left ? '' : `<br>${FAREWELL}`}`, 4200)
+      if (draft) tip(`朱批「${answer.t}」——${told(outcome)}${left ? '' : `<br>${farewell()}`}`, 4200)
       else court.receipt = receiptOf(memorial, answer, outcome, left)
     })
   } catch (error) {
@@ -61,7 +70,8 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
   if (S.dead) court.receipt = null // nobody reads on
   goOnOrHome()
 }
-const told = ({ changes, notes }: Outcome): string => [changes, ...notes].filter(Boolean).join(' · ') || '上下相安，别无出入。'
+const told = ({ changes, notes }: Outcome): string => [changes, ...notes].filter(Boolean).join(' · ') || `${afresh('相安', QUIET)}。`
+const QUIET = ['上下相安，别无出入', '一时看不出什么', '衙门里照旧，街上也照旧', '事办了，没有人来谢，也没有人来骂']
 
 /** The next memorial comes by itself once nothing else is open; after the last one the court has been held. */
 function goOnOrHome(): void {
@@ -79,8 +89,10 @@ function byWordOfMouth(memorial: CourtMemorial): string {
   S.flags._kouyuN = decreesNow() + 1
   S.flags._kouyuQ = stampNow()
   chronicle(memorial, '口谕径断（不付阁议）')
-  return tired ? '中旨频出，不经票拟——台谏缄口不敢言，朝野侧目：言路渐塞，朋党之议暗炽。' : '口谕既下，中旨径行——群臣屏息。'
+  return tired ? `中旨频出，不经票拟——${afresh('中旨频出', SILENCED)}：言路渐塞，朋党之议暗炽。` : `口谕既下，中旨径行——${afresh('中旨', HUSHED)}。`
 }
+const SILENCED = ['台谏缄口不敢言，朝野侧目', '阁臣照旧票拟，拟好了没有人来取', '值房里下起了棋', '散朝后，各人走各人的门']
+const HUSHED = ['群臣屏息', '两位阁臣互看了一眼', '史官的笔停了停，照写', '六科没有抄到底本', '班中咳了一声，再没有第二声']
 function throughEunuch(): string {
   const holder = daipiHolder()
   if (holder) moveLoyalty(holder, 1)
@@ -89,14 +101,23 @@ function throughEunuch(): string {
 
 // ---- not deciding
 
-const HELD_BACK = '此疏留中不发。台谏交章："奏章留中，壅蔽之渐也。"'
-const HELD_BACK_URGENT = '加急之疏亦留中——外间已有流言："宫里不批票。"'
+const HELD_BACK = [
+  '此疏留中不发。台谏交章：「奏章留中，壅蔽之渐也。」',
+  '此疏留中不发。递本的人在会极门外，等到落锁才走。',
+  '此疏留中不发。部里来问过一回，内侍答：皇爷知道了。',
+  '此疏留中不发。六科照例记下日子。',
+]
+const HELD_BACK_URGENT = [
+  '加急之疏亦留中——外间已有流言：「宫里不批票。」',
+  '加急之疏亦留中——驿马在宫门外卸了鞍，不知该等几日。',
+  '加急之疏亦留中——送急报的人靠着鼓架睡着了，没有人叫醒他。',
+]
 
 export function courtLiuzhong(): void {
   const memorial = current()
   if (!memorial) return
   change(heldBack(memorial))
-  setAside(memorial, memorial.urgent ? HELD_BACK_URGENT : HELD_BACK)
+  setAside(memorial, memorial.urgent ? afresh('急留中', HELD_BACK_URGENT) : afresh('留中', HELD_BACK))
 }
 
 const PATIENCE = 3
@@ -117,7 +138,7 @@ function setAside(memorial: CourtMemorial, said: string): void {
   closeModal()
   passOn()
   chronicle(memorial, '留中不发')
-  tip(`${said}${toCome() ? '' : `<br>${FAREWELL}`}`, 4400)
+  tip(`${said}${toCome() ? '' : `<br>${farewell()}`}`, 4400)
   goOnOrHome()
 }
 
@@ -136,24 +157,34 @@ const ECHOES = [
   '通政司以塘报飞驰传谕四方，沿途驿马星火接力。',
   '承办官员已领旨谢恩，称「敢不竭蹶以报」——成效如何，下季季报可见分晓。',
   '科道留档存照：此旨一下，天下观望——办得好是圣明，办砸了，言官的折子就在路上了。',
+  '驿卒接过竹筒，摸了摸火漆，还是热的。',
+  '中书誊到一半换了支笔，字还是一般大。',
+  '掌印的老内侍把印泥匀了两遍，才落下去。',
+  '旨意到部，堂官先看了日子，叫人把灯点上。',
+  '承旨的人出了宫门，才敢快走。',
+  '六科抄出三份，一份留京，两份当日上路。',
+  '通政司挂了号。号牌翻过去，下一本已在等。',
 ]
 const UNANSWERED = [
   '通政司差人来问，内侍说还在御案上。来人记下日子，走了。',
   '当值内侍把它压在镇纸下。镇纸下还有几件，都压得很平。',
   '宫门外有人候批，候到掌灯，自己把凳子搬了回去。',
+  '内侍每日掸一回灰，掸到它，手便轻些。',
+  '递本的人隔日又来，在廊下站了一刻，没有问。',
+  '六科替它记下一个日子，日子后头空着。',
+  '夜里风大，它从案上飘下来，内侍拾起，放回原处。',
 ]
 function receiptOf({ from, title }: CourtMemorial, answer: CourtAnswer, outcome: Outcome, left: number): Receipt {
   const sent = !keepsIt(answer)
   const order = sent ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}即行遵办。` : '此疏<b>留中不发</b>，原折存于御前。'
-  const echoes = sent ? ECHOES : UNANSWERED
-  const echo = echoes[(S.year * 4 + S.quarter + S.courtSnap!.idx - 1) % echoes.length]!
+  const echo = sent ? afresh('奉行', ECHOES) : afresh('御案', UNANSWERED)
   return { from, title, left, sent, order, echo, effect: `施行之效：${told(outcome)}` }
 }
 export function readOn(): void {
   const last = !court.receipt?.left
   court.receipt = null
   closeModal()
-  if (last) tip(FAREWELL)
+  if (last) tip(farewell())
 }
 
 declare module '../../core/state' {

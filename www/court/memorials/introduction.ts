@@ -48,7 +48,7 @@ export function askIntroduction(): boolean {
     body: page.counsel.join('\n'),
     choices: [
       { t: '朕知道了', act: call('openCourt') },
-      { t: '朕已谙熟，不必再教', hint: '引导永闭——此后再不叨扰（老玩家点这个）', act: call('endIntroductions') },
+      { t: '朕已谙熟，不必再教', hint: '引导永闭——此后再不叨扰（老手点这个）', act: call('endIntroductions') },
     ],
   })
   return true

@@ -1,6 +1,6 @@
 import { eraTextYear } from '../../core/calendar'
 import { fxText } from '../../core/effects'
-import { html, type Markup, on, paragraphs, rich } from '../../core/markup'
+import { html, type Markup, NOTHING, on, paragraphs, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
@@ -78,13 +78,20 @@ export function nextMemorial(): void {
     refresh: nextMemorial,
     body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(answer.t)}」</blockquote>`,
     acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: explained('approve') }, refused, 'drafted')}
-      ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: explained('own') })}
+      ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: explained('own') ?? others(memorial, answer) })}
       ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', fx: fx('kouyu'), hint: explained('kouyu') }, whyNotAnswer(answer, 'kouyu'))}
       ${shownHolding(memorial)}
       ${daipiHolder() && shownAnswer(on('courtApprove', 'daipi'), { t: '交司礼监代批', fx: fx('daipi'), hint: explained('daipi') }, refused)}
       ${shownRests()}`,
   })
 }
+
+/** what else he could write */
+const others = (memorial: CourtMemorial, drafted: CourtAnswer): string =>
+  offered(memorial)
+    .filter((answer) => answer.t !== drafted.t && !keepsIt(answer))
+    .map(({ t }) => t)
+    .join(' · ')
 
 const shownHolding = (memorial: CourtMemorial, t = '留中不发'): Markup =>
   shownAnswer(on('courtLiuzhong'), { t, fx: fxText(heldBack(memorial)), hint: explained('liuzhong') })
@@ -127,7 +134,7 @@ export function showRedOptions(): void {
   lay(memorial, 'own', {
     back: nextMemorial,
     refresh: showRedOptions,
-    body: html`<p class="note">陛下垂拱而治，抑或事必躬亲——此疏由御笔亲定。</p>`,
+    body: S.firstCourt ? html`<p class="note">陛下垂拱而治，抑或事必躬亲——此疏由御笔亲定。</p>` : NOTHING,
     acts: html`${court.answers.map(shown)}${shownHolding(memorial, held)}`,
   })
 }
@@ -136,10 +143,12 @@ export function courtAnswer(i: number): void {
   if (answer && !opinionLock()(answer)) courtResolve(answer, 'own', null)
 }
 
+const offered = ({ choices }: CourtMemorial): CourtAnswer[] => choices.filter((answer) => !answer.ad || ops._adChanLive?.())
+
 const MOST = 5
 /** A memorial may hold further answers in store: some come up each time, in turn, among the others. */
 function answersOf(memorial: CourtMemorial): CourtAnswer[] {
-  const shown = memorial.choices.filter((answer) => !answer.ad || ops._adChanLive?.())
+  const shown = offered(memorial)
   const { pool, id, title } = memorial as MemorialRow
   if (!pool?.length) return shown
   const flags = S.flags as Record<string, unknown>

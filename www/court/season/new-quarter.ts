@@ -15,18 +15,12 @@ export function tellNewQuarter(): void {
   const pending = [S.grandCase && '大案未决', S.grandEvent && '大役未平'].filter(Boolean)
   const court = S.flags.ccMode === 'full' ? '常朝足戏' : '常朝'
   const open = pending.length ? ` · 悬而未决：${pending.join('、')}` : ''
-  const words = `【新季事务盘】${court}约 ${topics} 件 · 奏折 ${memorials} 折${open}——办一件少一件，办毕即点【季末结算】。（此盘可视为本季账本，莫慌）`
+  const words = `【新季事务盘】${court}约 ${topics} 件 · 奏折 ${memorials} 折${open}${S.year > 1628 ? '' : '——办一件少一件，办毕即点【季末结算】'}。`
   tellInTurn(words, 6200)
   ops.save?.()
   ops.showMain?.() // the folder is filled now
 }
 
-declare module '../../core/ops' {
-  interface Coming {
-    /** the folder's memorials of this quarter, drawn when they are first asked for */
-    _zheGen: () => unknown[]
-  }
-}
 declare module '../../core/state' {
   interface Flags {
     /** the quarter whose business has been told; the one whose regular court is over */

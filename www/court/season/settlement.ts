@@ -20,10 +20,10 @@ import { tellDeaths } from './waiting'
 // No step saves, opens a window or calls the next one.
 //
 // Where the steps live:
-//   own/      trainees, merit, old decisions, energy, the calendar
-//   land/     disasters, ruin, what drifts by itself                 realm/treasury/   taxes, pay, population, granary, privy purse
-//   north/    raids, alarms, sieges, calamities                     throne/   edicts, offices, parties, favours, health
-//   events/   what happens unasked                                  everything else: the module that it belongs to
+//   own/      trainees, merit, old decisions, energy, the calendar   realm/provinces/land/   disasters, ruin, what drifts by itself
+//   events/   what happens unasked                                   realm/treasury/         taxes, pay, population, granary, privy purse
+//   throne/   edicts, offices, parties, favours, health              military/raids/         raids, alarms, sieges
+//   everything else: the module that it belongs to
 
 export const SETTLEMENT = [
   tick('assessQuarter'), // revenue and pay as the player saw them when he pressed
@@ -243,14 +243,11 @@ export const AFTERMATH = [
   tick('_wuPromoteTick', LOG),
 
   tick('tellPalaceCosts'), // money: after everything that touches the privy purse
+  tick('tellVacated', LOG),
   own('tellDeaths', tellDeaths),
 ] as const
 
 type Awaited = Ticks<typeof SETTLEMENT | typeof AFTERMATH>
 declare module '../../core/ops' {
   interface Listed extends Awaited {}
-  interface Coming {
-    /** the lines about memorials that were left lying in the folder */
-    _zheSeasonEnd: () => string[]
-  }
 }

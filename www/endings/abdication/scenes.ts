@@ -4,6 +4,7 @@ import { html } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { type Answer, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { crownPrince, princes } from '../../family/children/house'
 import { confirmAbdicate, confirmAbdicateTaishang, whyNoSuccessor } from './handing-over'
 import { restored } from './outcome'
 
@@ -59,8 +60,8 @@ const stay: Answer = {
 }
 
 function heirNamed(): string {
-  const living = S.princes.filter(({ dead }) => !dead)
-  const crown = living.find(({ id }) => id && id === S.flags.taizi)
+  const living = princes()
+  const crown = crownPrince()
   if (S.flags.taiziNJ) return `太子${guard('regent', () => ops._njWho?.())?.name ?? crown?.name ?? ''}（南京监国）`
   if (crown) return `${crown.name}（皇太子）`
   return living[0] ? `${living[0].name}（皇嗣·未册太子）` : '储君（由内阁奉迎）'

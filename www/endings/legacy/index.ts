@@ -3,6 +3,7 @@ import './legacy.css'
 import { offer } from '../../core/ops'
 import { whenFree } from '../../core/shell/questions'
 import { MZCZ_ACH, sendOwed } from './achievements'
+import { mifuCodex } from './city-codex'
 import { leavePage } from './codex'
 import { type DivinationVideos, divination } from './divination/screen'
 import { showEndings } from './endings-codex'
@@ -21,6 +22,7 @@ whenFree(fileOwedCard)
 const operations = {
   MZCZ_ACH,
   showEndings,
+  mifuCodex,
   showTree,
   buyTalent,
   TALENT_TREE,

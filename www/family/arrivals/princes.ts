@@ -3,41 +3,42 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import type { PrinceRecord } from '../person'
+import { princeOf } from '../children/house'
+import { HISTORIC_SONS } from '../children/names'
+import type { ConsortRecord, PrinceRecord } from '../person'
 import { PRINCE_NOTES } from './texts'
 
 // The three sons whom history knows are born in their years, or as soon after them as the emperor visits the harem.
 
-interface HistoricPrince extends Required<Pick<PrinceRecord, 'name' | 'mother' | 'persona' | 'talent' | 'virtue' | 'note'>> {
+interface HistoricPrince extends Required<Pick<PrinceRecord, 'motherId' | 'persona' | 'talent' | 'virtue' | 'note'>> {
+  name: (typeof HISTORIC_SONS)[number]
   year: number
-  /** whom the harem's register has as his mother */
-  motherId: string
 }
-const FIRSTBORN = '朱慈烺'
-const EMPRESS = { mother: '周皇后', motherId: 'hz_zhou' }
+const [FIRSTBORN] = HISTORIC_SONS
+const EMPRESS = { motherId: 'hz_zhou' }
 export const PRINCE_HIST: readonly HistoricPrince[] = [
   { year: 1629, name: FIRSTBORN, ...EMPRESS, persona: '仁厚', talent: 55, virtue: 62, note: PRINCE_NOTES.cilang },
   { year: 1632, name: '朱慈炯', ...EMPRESS, persona: '英武', talent: 50, virtue: 52, note: PRINCE_NOTES.cijiong },
-  { year: 1633, name: '朱慈炤', mother: '田贵妃', motherId: 'hz_tian', persona: '聪慧', talent: 58, virtue: 48, note: PRINCE_NOTES.cizhao },
+  { year: 1633, name: '朱慈炤', motherId: 'hz_tian', persona: '聪慧', talent: 58, virtue: 48, note: PRINCE_NOTES.cizhao },
 ]
 
 export function bearHistoricPrinces(report: Report): void {
   if (southernScenario() || S.generation) return
   if ((S.flags.linxing ?? 0) < 1 && S.harem <= 54) return
-  const known = new Set([...S.princes, ...(S.clanPrinces ?? [])].map(({ name }) => name))
-  for (const son of PRINCE_HIST) if (son.year <= S.year && !known.has(son.name) && hasMother(son)) bear(son, report)
-}
-function hasMother({ motherId }: HistoricPrince): boolean {
-  const mother = S.haremLadies.find(({ id }) => id === motherId)
-  return !!mother && !mother.dead
+  const known = new Set([...S.princes, ...S.clanPrinces].map(({ name }) => name))
+  for (const son of PRINCE_HIST) {
+    const mother = S.haremLadies.find(({ id, dead }) => id === son.motherId && !dead)
+    if (mother && son.year <= S.year && !known.has(son.name)) bear(son, mother, report)
+  }
 }
 
-function bear({ year, motherId: _, ...son }: HistoricPrince, report: Report): void {
-  const { name, mother, persona, note } = son
+function bear({ year, ...son }: HistoricPrince, { name: mother, title }: ConsortRecord, report: Report): void {
+  const { name, persona, note } = son
   const id = `p_${name}`
   S.princes.push({
     id,
     ...son,
+    ...{ mother, motherTitle: title },
     born: S.year,
     quarter: 1,
     hist: true,
@@ -51,14 +52,14 @@ function bear({ year, motherId: _, ...son }: HistoricPrince, report: Report): vo
   gain(S, 'harem', 4)
   const omen = S.year > year ? '钦天监奏：此子诞应星辰，天降麟儿，国之祥瑞。' : ''
   const where = '<span class="note">（皇子在顶栏【宫闱▾·东宫】）</span>'
-  report.line(`宫中喜讯：${mother}诞育皇子，赐名 <b>${name}</b>——${omen}${note}${where}`, 'notice', [id])
+  report.line(`宫中喜讯：${mother}诞育皇子，赐名 <b>${name}</b>——${omen}${note}${where}`, undefined, [id])
   if (name === FIRSTBORN && !S.flags.taizi) raise('firstborn', id)
 }
 
 // ---- the heir
 
 function firstborn(id: string): Scene | undefined {
-  if (S.flags.taizi || !S.princes.some((prince) => prince.id === id && !prince.dead)) return
+  if (S.flags.taizi || !princeOf(id)) return
   return {
     tag: '国本',
     title: '元子诞生 · 廷臣请建国本',

@@ -26,18 +26,11 @@ export const TAIMIAO_PRE: readonly TempleSeat[] = [
   ...['仁宗', '宣宗', '英宗', '宪宗', '孝宗', '武宗', '世宗'].map((name) => ({ name })),
 ]
 
-interface Finished {
-  gen: number
-  era: string
-  miao: string
-}
-const finished = (): readonly Finished[] => (S as unknown as { lineage?: Finished[] }).lineage ?? []
-
 /** The temple of this run, made when somebody first asks: every reign that is over has its place in it. */
 export function _tm(): TempleRecord {
   if (!S.taimiao) {
     S.taimiao = { seats: TAIMIAO_PRE.map((seat) => ({ ...seat })), tiao: [] }
-    for (const { gen, miao } of finished()) enshrine(miao, gen)
+    for (const { gen, miao } of S.lineage) enshrine(miao, gen)
   }
   const temple = S.taimiao
   const named = (name: string): boolean => temple.seats.some((seat) => seat.name === name)
@@ -62,7 +55,7 @@ function enshrine(miao: string | undefined, gen: number): TempleSeat {
   const temple = S.taimiao!
   const seated = [...temple.seats, ...temple.tiao].find((seat) => seat.gen === gen)
   if (seated) return seated
-  const era = finished().find((reign) => reign.gen === gen)?.era ?? null
+  const era = S.lineage.find((reign) => reign.gen === gen)?.era ?? null
   const seat: TempleSeat = { name: gen ? nameOfHeir(temple, miao, gen) : '世祖', forever: gen ? 0 : 1, gen, era }
   temple.seats.push(seat)
   makeRoom(temple)

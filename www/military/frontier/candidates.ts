@@ -17,7 +17,7 @@ export const ROLE: Readonly<Partial<Record<Slot, string>>> = { zb: '总兵', fb:
 const OUT = /革职闲住|逆案|流戍|致仕归田/
 const isCivil = (official: OfficialRecord): boolean => !isEunuch(official) && !_isWuOfficial(official)
 const reaches = ({ ability = 0 }: OfficialRecord, least: number): boolean => ability >= least
-/** With fewer of the third rank, those of the fourth are spoken of too. */
+/** With fewer men of the rank, those of the next one are spoken of too. */
 const ENOUGH = 4
 
 export function poolOf(slot: Slot): OfficialRecord[] {
@@ -35,7 +35,11 @@ const POOLS: Readonly<Record<Slot, (men: readonly OfficialRecord[]) => OfficialR
   zb: (men) => men.filter((man) => _isWuOfficial(man) && reaches(man, man.persona === 'martyr' ? 60 : 68)).sort(soldiersFirst),
   fb: (men) => men.filter((man) => _isWuOfficial(man) && reaches(man, 55)).sort(soldiersFirst),
   nc: (men) => men.filter(isEunuch).sort(byAbility),
-  bd: (men) => men.filter((man) => isCivil(man) && !man.post && !man.postRole && reaches(man, 55) && [4, 5].includes(pinOf(man))).sort(byAbility),
+  bd(men) {
+    const able = men.filter((man) => isCivil(man) && !man.post && !man.postRole && reaches(man, 55)).sort(byAbility)
+    const fit = able.filter((man) => [4, 5].includes(pinOf(man)))
+    return fit.length < ENOUGH ? [...fit, ...able.filter((man) => pinOf(man) === 6)] : fit
+  },
   du(men) {
     const able = men.filter((man) => isCivil(man) && reaches(man, 70)).sort(byAbility)
     const high = able.filter((man) => pinOf(man) <= 3)

@@ -4,48 +4,18 @@ import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
-import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, SLOT_NAME } from '../../officials/register/frontier'
-import { freeOfficial } from '../../officials/register/out-of-office'
+import { FRONTIER_TOWNS, type FrontierTown } from '../../officials/register/frontier'
 import type { ProvinceRecord } from '../../realm/provinces/province'
-import { frontierPay, isActive, serving, TOWN_SLOTS, viceroyOver } from './towns'
+import { frontierPay, isActive, serving, viceroyOver } from './towns'
 
-// A quarter at the frontier: who is gone leaves his seat, the others calm their provinces, feed their troops and are paid.
+// A quarter at the frontier: its officers calm their provinces, feed their troops and are paid.
 
 export function garrisonTick(report: Report): void {
   if (southernScenario()) return
-  vacate(report)
   for (const town of FRONTIER_TOWNS) if (isActive(town)) hold(town)
   watch()
   payOut(report)
 }
-
-// ---- who is gone
-
-function vacate(report: Report): void {
-  const told: string[] = []
-  for (const { id, name } of FRONTIER_TOWNS) {
-    const slots = S.garrisons[id] ?? {}
-    for (const slot of TOWN_SLOTS) {
-      const holder = slots[slot]
-      if (!holder || freeOfficial(holder)) continue
-      told.push(`${name}${SLOT_NAME[slot]}${lost(holder, '病卒于镇', '系诏狱')}——其缺待补。`)
-      delete slots[slot]
-    }
-  }
-  for (const { id, name } of FRONTIER_VICEROYS) {
-    const holder = S.viceroys[id]
-    if (!holder || freeOfficial(holder)) continue
-    told.push(`${name}${lost(holder, '卒于军', '系狱')}——督师出缺，边事孔棘，宜早廷推。`)
-    delete S.viceroys[id]
-  }
-  if (told.length) report.line(told.slice(0, 2).join('；') + (told.length > 2 ? '……' : ''), 'warning')
-}
-function lost(id: string, died: string, jailed: string): string {
-  const official = S.officials.find((one) => one.id === id)
-  return official ? official.name + (official.dead ? died : jailed) : ''
-}
-
-// ---- what the others do
 
 function hold(town: FrontierTown): void {
   const provinces = town.provs.flatMap((name) => S.provinces[name] ?? []).filter(isObeyed)

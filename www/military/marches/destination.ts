@@ -147,7 +147,7 @@ function summary({ unit, from, to, men, whole, cost }: Route): Markup {
     ${short && html`<p class="down">银粮或精力不足！${short}</p>`}
     ${isDrained(from, men) && html`<p class="down">⚠ 此调之后 ${from} 存营不足一万五千——本省动乱已高，戍备一空，盗匪恐乘间而起，地方或不保！</p>`}
     ${dissolves && html`<p class="down">全营调尽，本部番号即撤，将官缴还兵符。欲留番号，请用【整建制开拔】。</p>`}
-    ${!whole && unit._garrison && html`<p class="note">卫所军户随营他往——原籍额设即虚（该部兵额随军而减，非战损，不可勾补复额）；调入新地之军为营伍军，日后【补员】受全国兵力上限之闸。</p>`}`
+    ${!whole && unit._garrison && html`<p class="note">卫所军户随营他往——原籍额设即虚（该部兵额随军而减，非阵亡，不可勾补复额）；调入新地之军为营伍军，日后【补员】受全国兵力上限之闸。</p>`}`
 }
 
 /** Why the plan cannot be carried out: the same for its button and for the order. */

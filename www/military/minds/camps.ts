@@ -5,6 +5,7 @@ import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { PROV_ADJ } from '../armies/falling/neighbours'
 import { _wzFlipFu } from '../raids/prefectures/seizing'
 import { bandIn } from '../rebels/bands'
@@ -50,6 +51,13 @@ export function growCamps(mind: RebelMind, report: Report): void {
   }
 }
 
+const BRANCHES = [
+  '老营不捣，流毒四蔓',
+  '枝在外省，根在老营',
+  '走的是旧日盐路，一路有人应门',
+  '来的是前哨，后队还在老营等粮',
+  '新来的人问哪家有磨，先问后抢',
+]
 function branchOut(from: string, { chief }: RebelMind, report: Report): void {
   const open = (own(PROV_ADJ, from) ?? []).filter((name) => isHeartland(name) && provHeld(name))
   if (!open.length) return
@@ -60,7 +68,7 @@ function branchOut(from: string, { chief }: RebelMind, report: Report): void {
   strengthen(bandIn(to, { name: `${to}流寇`, leader: leaderNow(chief), supply: 45, support: 40, note }), men)
   if (home) weaken(home, men / 2, 0.5)
   gain(S.provinces[to]!, 'unrest', 4, 95)
-  report.line(`${from}老营分出贼股，窜入【${to}】——老营不捣，流毒四蔓！`, 'warning', [from, to])
+  report.line(`${from}老营分出贼股，窜入【${to}】——${inTurn(BRANCHES)}！`, 'warning', [from, to])
   S.log.push(`老营分股入${to}`)
 }
 

@@ -2,6 +2,7 @@ import { chance, pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, own, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { PROV_ADJ } from '../armies/falling/neighbours'
 import { bandIn } from '../rebels/bands'
 import { strengthen, weaken } from '../register/enemy'
@@ -43,6 +44,13 @@ function rise({ prov, men }: Remnant, { chief }: RebelMind, report: Report): tru
   return true
 }
 
+const EVADED = [
+  '敌进我退，官军驻剿空糜粮饷',
+  '官军赶到时，灶还热着',
+  '山口守了十日，守到的都是樵夫',
+  '追兵驮着七日粮，第八日只好回营',
+  '向导领着官军绕了两圈，回到他自己村里',
+]
 export function evade(mind: RebelMind, men: Men, report: Report): void {
   for (const name of HEARTLAND) {
     const band = own(S.forces.rebels, name)
@@ -55,7 +63,7 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
       const note = `避官军自${name}窜来，辎重丢了一路，人没有丢。`
       strengthen(bandIn(to, { name: `${to}流寇`, leader: leaderNow(mind.chief), supply: 45, support: 40, note }), half)
     }
-    report.line(`塘报：${name}贼闻大军云集，避我兵锋，散入山林邻疆——敌进我退，官军驻剿空糜粮饷。非多路合围、捣其老营，不能竟功。`, undefined, [name])
+    report.line(`塘报：${name}贼闻大军云集，避我兵锋，散入山林邻疆——${inTurn(EVADED)}。非多路合围、捣其老营，不能竟功。`, undefined, [name])
     S.log.push(`${name}贼避锋流窜`)
   }
 }

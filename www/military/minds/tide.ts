@@ -1,6 +1,7 @@
 import { chance, pick } from '../../core/random'
 import type { Report } from '../../core/report'
 import { loss, own, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { hasFallen } from '../armies/falling/leaders'
 import { jinInField } from '../raids/front/weak-towns'
 import type { EnemyArmy } from '../register/army'
@@ -19,11 +20,17 @@ const swell = (share: number): number =>
     .filter(({ men }) => men > 0.3)
     .filter((band) => strengthen(band, band.men * share, MOST)).length
 
+const DRAWN_OFF = [
+  '中原饥民闻官军北调，相率从盗',
+  '官军北去，沿途欠下的饭钱，饥民向留下的人讨',
+  '守隘口的兵调走了，隘口还在，过的人换了',
+  '县里没有兵，只有一面鼓，敲了两日便没有人信',
+]
 export function swellByRaid(report: Report): void {
   const { huizhan, _raidedY, _raidedTickY } = S.flags
   if (!(huizhan || _raidedY === S.year) || _raidedTickY === S.year || !swell(0.15)) return
   S.flags._raidedTickY = S.year
-  report.line('北骑入塞，边报频警——中原饥民闻官军北调，相率从盗：流寇之势暗涨 +15%（敌至则盗起，内外交讧）。', 'warning')
+  report.line(`北骑入塞，边报频警——${afresh('北调从盗', DRAWN_OFF)}：流寇之势暗涨 +15%。`, 'warning')
   S.log.push('内外交讧：敌入塞而盗炽')
 }
 export function swellByAbsence(report: Report): void {
@@ -31,6 +38,13 @@ export function swellByAbsence(report: Report): void {
   report.line('王师远征在外，内地空虚——乡里宵小蠢蠢欲动（流寇暗长）。边事方殷，中原烽起——陛下两头都要照看。', 'news')
 }
 
+const TWO_FRONTS = [
+  '两线受敌，陛下须擘画先后',
+  '银车走到半路掉头，押车的不知该往哪边走',
+  '边上说等银子，内地说等兵，都说等不得',
+  '一锅饭两处要盛，勺在户部手里',
+  '官军等饷，贼不等',
+]
 export function pressFromBothSides(report: Report): void {
   if (!jinInField() || S.enemyRate < 0.75 || !chance(0.3 * _DP().growK)) return
   const bands = HEARTLAND.flatMap((name): [string, EnemyArmy][] => {
@@ -40,7 +54,7 @@ export function pressFromBothSides(report: Report): void {
   if (!bands.length) return
   const [name, band] = pick(bands)
   strengthen(band, 0.3, MOST)
-  report.line(`边警频传，九边请饷告急——中原剿饷东移，${name}贼乘隙裹挟，势复炽！两线受敌，陛下须擘画先后。`, 'warning', [name])
+  report.line(`边警频传，九边请饷告急——中原剿饷东移，${name}贼乘隙裹挟，势复炽！${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
 }
 
 export function proclaim(mind: RebelMind, report: Report): void {

@@ -6,7 +6,7 @@ import { southernScenario } from '../../core/reign/south'
 import { toPerson } from '../../core/shell/mentions'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
-import { isFree } from '../../officials/register/out-of-office'
+import { _posIdle, isFree } from '../../officials/register/out-of-office'
 import { titleOf } from './commissions'
 import { banquet, capitalCommand, marriage } from './favours'
 import { drill } from './gatherings'
@@ -33,7 +33,7 @@ export function nobleSection(): Markup {
 }
 
 function titledOfficials(): Markup | false {
-  const titled = S.officials.filter((official) => official.jue && isFree(official))
+  const titled = S.officials.filter((official) => official.jue && isFree(official) && !_posIdle(official.pos))
   if (!titled.length) return false
   return html`<p class="note"><b>在朝带爵者 ${titled.length} 员</b>（流官册内，未入五军府——不可出镇、提督）：${titled.map(
     (official, i) => html`${i > 0 && '、'}${toPerson(official.id, `${titleOf(official)}·${official.name}`)}`,

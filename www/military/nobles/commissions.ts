@@ -10,7 +10,8 @@ import { neigeHas } from '../../officials/register/duty'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { readSeats, type Sitting, seatsOf } from '../../officials/register/holding'
 import type { OfficialRecord } from '../../officials/register/official'
-import { freeOfficial, isFree } from '../../officials/register/out-of-office'
+import { _posIdle, freeOfficial } from '../../officials/register/out-of-office'
+import { _quanSkipWhy } from '../../officials/register/readiness'
 import { COMMISSIONS, GUARDS } from '../../officials/register/seat-names'
 import { told } from './deed'
 import { commandsCapital, houseOf, houses, isHead, type NobleHouse } from './house'
@@ -44,7 +45,7 @@ export function holderOf(seat: string): Holder | undefined {
   const noble = houseOf(id)
   return noble && isAtCourt(noble) ? { noble } : undefined
 }
-const isAtLeisure = ({ post, jingShuai }: OfficialRecord): boolean => !post && !jingShuai
+const isAtLeisure = ({ post, jingShuai, pos }: OfficialRecord): boolean => !post && !jingShuai && !_posIdle(pos)
 const isAtCourt = (house: NobleHouse): boolean => !house.post && !commandsCapital(house)
 
 /** Strikes out whoever has left. */
@@ -69,7 +70,7 @@ export function candidatesFor(seat: string): Candidates {
   return {
     nobles: houses().filter((house) => isAtCourt(house) && !seated.has(house.id)),
     officials: S.officials.filter((official) => {
-      if (!hasClaim(official, seat) || !isFree(official) || !isAtLeisure(official)) return false
+      if (!hasClaim(official, seat) || !isAtLeisure(official) || _quanSkipWhy(official)) return false
       return !seated.has(MARK + official.id) && !holdsHighOffice(official) && !isHead(official.id) // he is there already
     }),
   }
@@ -78,7 +79,9 @@ export function candidatesFor(seat: string): Candidates {
 export function fuAppoint(seat: string, holder: string): void {
   if (!holder.startsWith(MARK)) return seatNoble(seat, houseOf(holder))
   const official = freeOfficial(holder.slice(MARK.length))
-  if (!official || !isAtLeisure(official)) return tip('其人身有要职，不可兼府。')
+  const unready = _quanSkipWhy(official)
+  if (!official || unready) return tip(`${unready}。`)
+  if (!isAtLeisure(official)) return tip('其人身有要职，不可兼府。')
   if (!hasClaim(official, seat)) return tip('须有爵在身，方可预五府——都督同知之缺，军门宿将（武略七十以上）亦得。')
   const first = _onceMark(official, 'fu')
   take(seat, holder)
@@ -124,13 +127,13 @@ export function candidatesForGuards(): OfficialRecord[] {
   const sitting = readSeats()
   return S.officials.filter((official) => {
     const { id, post, faction, jue } = official
-    return isFree(official) && !post && (jue || faction?.startsWith('勋贵')) && !seated.has(id) && !isAwayAsNoble(official, sitting)
+    return !_quanSkipWhy(official) && !post && (jue || faction?.startsWith('勋贵')) && !seated.has(id) && !isAway(official, sitting)
   })
 }
 
-/** as the head of his house he is in a province, on an errand or with an army */
-const isAwayAsNoble = (official: OfficialRecord, sitting: Sitting): boolean =>
-  seatsOf(official, sitting).some(({ kind }) => ['nobles', 'armyMonitors'].includes(kind.name))
+/** He holds a frontier town, or is as the head of his house in a province, on an errand or with an army. */
+const isAway = (official: OfficialRecord, sitting: Sitting): boolean =>
+  seatsOf(official, sitting).some(({ kind }) => ['garrisons', 'viceroys', 'nobles', 'armyMonitors'].includes(kind.name))
 
 export function qjAppoint(guard: string, id: string): void {
   const official = freeOfficial(id)

@@ -6,7 +6,7 @@ import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { cvAdd } from '../../officials/register/career'
 import type { OfficialRecord } from '../../officials/register/official'
-import { isFree } from '../../officials/register/out-of-office'
+import { _posIdle, isFree } from '../../officials/register/out-of-office'
 import { holdsHighOffice, isSoldier, titleOf } from './commissions'
 
 // Who has deserved a title, who has one and could found a house, and what still stands in his way.
@@ -18,6 +18,7 @@ const NEEDED = { merit: 80, loyalty: 55 }
 function whyNoHouse(official: OfficialRecord): string {
   if (meritOf(official) < NEEDED.merit) return `功勋 ${meritOf(official)}/${NEEDED.merit}`
   if ((official.loyalty ?? 50) < NEEDED.loyalty) return `忠未孚（须≥${NEEDED.loyalty}）`
+
   return official.post || official.jingShuai || holdsHighOffice(official) ? '身居要职——须先解任' : ''
 }
 
@@ -31,7 +32,7 @@ export const deserving = (): OfficialRecord[] => S.officials.filter((official) =
 export function rewards(): Markup {
   const due = deserving()
   const tooLow = S.officials.filter((official) => ops._jueNearPin?.(official)).sort(byMerit)
-  const titled = S.officials.filter((official) => official.jue && isFree(official))
+  const titled = S.officials.filter((official) => official.jue && isFree(official) && !_posIdle(official.pos))
   const ready = titled.filter((official) => !whyNoHouse(official))
   const notYet = titled.filter(whyNoHouse)
   const short = fallShort().length

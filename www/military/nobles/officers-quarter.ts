@@ -4,11 +4,13 @@ import { ops } from '../../core/ops'
 import { int } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
+import { diedInShame } from '../../officials/register/death-words'
 import { frontierBusy } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
-import { freeOfficial, isFree } from '../../officials/register/out-of-office'
+import { _posIdle, freeOfficial, isDisgraced, isFree } from '../../officials/register/out-of-office'
 import { GUARDS } from '../../officials/register/seat-names'
 import { holderOf, isDeputy } from './commissions'
 import { officersHeir } from './heirs'
@@ -48,14 +50,22 @@ function remindOfMerit(officers: readonly OfficialRecord[], report: Report): voi
   }
   if (!waiting.length) return
   const named = waiting.slice(0, 6).join('、') + (waiting.length > 6 ? ' 等' : '')
-  report.line(`兵部言：勋高未赏者 ${waiting.length} 员——${named}。勋高不赏，将士离心——赴【军务▾·五军府】酬庸封功区，可一体封赏。`, 'warning')
+  report.line(`兵部言：勋高未赏者 ${waiting.length} 员——${named}。勋高不赏，将士离心——赴【军务▾·五军府】酬庸封功区，可一体封赏。`, 'lasting')
 }
 
 // ---- sons
 
+const SUCCEEDED = [
+  '父亲的旧甲改小了一寸',
+  '校场试马，老卒都说背影像',
+  '先去坟上，再去营中',
+  '袭职那日，营里还叫他乳名',
+  '父亲骑过的那匹马，认了他半个月',
+]
+
 /** One a quarter. */
 function leaveHeir(report: Report): void {
-  const father = S.officials.find(({ dead, _heirDone, faction, merit = 0 }) => dead && !_heirDone && faction?.includes('军门') && merit >= 20)
+  const father = S.officials.find((official) => official.dead && !official._heirDone && leavesHisPost(official))
   if (!father) return
   father._heirDone = 1
   const ability = Math.max(35, Math.round((father.ability ?? 55) * 0.8 + int(-7, 7)))
@@ -75,8 +85,11 @@ function leaveHeir(report: Report): void {
     born: S.year - int(20, 27),
     trait: '将门之后——父死子继，世职承袭（正四品候任）',
   })
-  report.line(`将门有后：${father.name}之子 ${name} 承袭世职——卫所指挥使之缺自此有继（才具或逊乃父，日久自见）。`)
+  report.line(`将门有后：${father.name}之子 ${name} 承袭世职——${afresh('袭职', SUCCEEDED)}。（候任指挥使之缺，才具日久自见）`)
 }
+
+const leavesHisPost = (dead: OfficialRecord): boolean =>
+  !!dead.faction?.includes('军门') && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead)
 
 // ---- the winter review
 
@@ -111,7 +124,7 @@ function nameGuards(): void {
 }
 function isReviewed(officer: OfficialRecord): boolean {
   const { id, faction, post, campaign, merit = 0, ability = 50, pos = '' } = officer
-  if (!isFree(officer) || !faction?.includes('军门') || post || campaign || merit < 30 || ability < 60) return false
+  if (!isFree(officer) || _posIdle(pos) || !faction?.includes('军门') || post || campaign || merit < 30 || ability < 60) return false
   const seated = Object.values(S.fuPosts ?? {}).includes(`of_${id}`) || Object.values(S.qinjunPosts ?? {}).includes(id)
   return !seated && !pos.includes('土司') && !HIGH.test(pos)
 }

@@ -2,12 +2,33 @@ import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { memorial } from '../../core/shell/decision'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { bookVictory } from '../register/victory'
 import { bookLosses } from './battle-losses'
 import { plunder } from './damage'
 import { CAPITAL, daunt, supplyJin, weakenJin } from './later-jin'
 
 export const battleTitle = (prov: string): string => (prov === CAPITAL ? '京师保卫战' : `${prov}会战`)
+
+const WON = [
+  '敌营撤得急，饭还在灶上。{追}有个老兵没有追，坐下把那锅饭吃完，才去报功。',
+  '先乱的是敌的驮马，诸军趁势压上。{追}入夜清点人数，多出来几百个，是敌营里放出来的百姓。',
+  '战了一日，两边的鼓都破了，敌先退。{追}有匹俘来的战马认得犁，原是前年被掠走的。',
+  '敌将旗倒了三回，第三回没有再立起来。{追}报捷的人说完数目，要了一碗水，喝完才坐下。',
+  '敌夜里走的，营火留着。诸军天亮才知道烧的是空营。{追}追得最远的那队，回来时骑的是别人的马。',
+]
+const LOST = [
+  '鸣金两遍，回来的人站不满半个校场。书办照着旧册点名，点一个，改一个，后来索性换了新册。',
+  '左翼先动，动的是后退。收兵时伤的扶着伤的，刀枪丢了一路，村里的孩子拾了又送回来。',
+  '入夜收拢各营，火把分到一半便没有了。后来的人摸黑报名字，有一个名字，两个人都应了。',
+  '敌绕过了有炮的那一面。驮炊具的骡子自己走回营来，锅还在，等饭的人没有回来。',
+]
+const HELD_OUT = [
+  '开门那天，乡民进城找官府，官府出城找乡民，在吊桥上撞个正着。',
+  '开门那天，先出城的是找人的，后出城的是找牛的。',
+  '开门那天，守城的民壮把滚木扛回家，说还要过冬。',
+  '开门那天，城外的井都要先淘一遍，才敢打水。',
+]
 
 export function winBattle(prov: string, men: number, lossPct: number): void {
   bookLosses(prov, lossPct)
@@ -23,7 +44,7 @@ export function winBattle(prov: string, men: number, lossPct: number): void {
   memorial({
     tag: '军报 · 大捷',
     title: `${battleTitle(prov)} · 大捷`,
-    body: `敌营撤得急，饭还在灶上。诸军追出三十里，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。有个老兵没有追，坐下把那锅饭吃完，才去报功。\n皇威+6、军心+5、民心+2。`,
+    body: `${afresh('会战大捷', WON).replace('{追}', `诸军追出三十里，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。`)}\n皇威+6、军心+5、民心+2。`,
     choices: [{ t: '告庙献捷，犒赏将士' }],
   })
 }
@@ -36,10 +57,7 @@ export function loseBattle(prov: string, lossPct: number): void {
   loss(S, 'army', 4)
   loss(S, 'gentry', 2)
   S.log.push(`${prov}会战失利，敌饱掠去`)
-  const body = [
-    '鸣金两遍，回来的人站不满半个校场。书办照着旧册点名，点一个，改一个，后来索性换了新册。',
-    `皇威-5、军心-4、士绅-2。${prov}受掠，两季赋税减半。`,
-  ]
+  const body = [afresh('会战失利', LOST), `皇威-5、军心-4、士绅-2。${prov}受掠，两季赋税减半。`]
   if (prov === CAPITAL && !S.flags.yongping && chance(0.55)) {
     S.flags.yongping = 1
     S.flags._ypQ = 0
@@ -62,7 +80,7 @@ export function holdWalls(prov: string, lossPct = 0): void {
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,
-    body: `城门闭了十一日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。开门那天，乡民进城找官府，官府出城找乡民，在吊桥上撞个正着。\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
+    body: `城门闭了十一日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。${afresh('坚壁', HELD_OUT)}\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
     choices: [{ t: '知道了' }],
   })
 }

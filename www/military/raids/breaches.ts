@@ -4,8 +4,11 @@ import { int, random, shuffle } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
+import { flagsHold } from '../../core/saves/check'
+import { list, record } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { isFree } from '../../officials/register/out-of-office'
 import { _provGarrison } from '../register/counting'
 import { plunder } from './damage'
@@ -50,12 +53,19 @@ function settled(alarm: Alarm, report: Report): boolean {
 }
 const riders = ({ foe }: Alarm): string => (foe === 'qing' ? '敌' : '寇')
 
+const RELIEVED = [
+  '戍军奋击，{骑}知难而退',
+  '戍军夜烧其草料，{骑}次日拔营',
+  '援兵的旗先到，{骑}没有等人到齐',
+  '戍军据桥不退，{骑}在对岸坐了一日，走了',
+  '城上换了生力军，{骑}听出鼓点不同，解围而去',
+]
 function relieve(alarm: Alarm, report: Report): void {
   const { prov } = alarm
   gain(S, 'army', 2)
   loss(S.provinces[prov]!, 'unrest', 6, 5)
   S.log.push(`${prov}解围`)
-  report.line(`<b>${prov}之围解</b>——戍军奋击，${riders(alarm)}骑知难而退（军心+2、其地动乱-6）。`, undefined, [prov])
+  report.line(`<b>${prov}之围解</b>——${inTurn(RELIEVED).replace('{骑}', `${riders(alarm)}骑`)}（军心+2、其地动乱-6）。`, undefined, [prov])
 }
 
 function sack({ prov, foe }: Alarm, report: Report): void {
@@ -120,14 +130,24 @@ function withinReachOfRebels(): string[] {
   return held().filter((name) => roam(name) || borders(name, (next) => roam(next) || !!S.provinces[next]?.daxi || !!S.provinces[next]?.occupied))
 }
 
+const AT_ONCE: Readonly<Record<Alarm['foe'], readonly string[]>> = {
+  qing: [
+    '同日举烽。兵部想按时辰排出先后，摊开急报，写的是同一个时辰。',
+    '同日举烽。驿丞说，马只剩一匹，先送哪一封，他替朝廷拈了阄。',
+    '同日举烽。三更敲宫门的是一位，四更又是一位，先来的没有肯走。',
+    '同日举烽。塘马在德胜门外撞见了，并辔进的城。',
+  ],
+  reb: [
+    '同时求援，文书一字不差：是寇中书手代写的，好教官军不知先往哪里去。',
+    '同时求援。每一处都说贼的主力在自己城下，每一处都看见了大旗。',
+    '同时求援。贼到一处便换一面旗，城上数旗，数出了十万人。',
+  ],
+}
 function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
   const names = provinces.join('、')
   const heavy = provinces.filter((name) => KEY_PROVINCES.includes(name)).length
   const places = ['一处', '两处', '三处'][provinces.length - 1]
-  const news =
-    foe === 'qing'
-      ? `${names}，${places}同日举烽。兵部想按时辰排出先后，摊开急报，写的是同一个时辰。`
-      : `${names}，${places}同时求援，文书一字不差：是寇中书手代写的，好教官军不知先往哪里去。`
+  const news = `${names}，${places}${inTurn(AT_ONCE[foe])}`
   return {
     tag: '边报 · 多路告警',
     title: foe === 'qing' ? '建州分兵入犯' : '流寇分股狂飙',
@@ -166,6 +186,7 @@ declare module '../../core/ops' {
     pickMarchProv: () => void
   }
 }
+flagsHold({ _invasion: record({ spots: [] }, { spots: list(record<Alarm>({ prov: '', qLeft: 0, foe: 'qing' })) }) })
 declare module '../../core/state' {
   interface Flags {
     _invasion: { spots: Alarm[] }

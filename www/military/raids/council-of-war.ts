@@ -34,6 +34,10 @@ const OPENINGS = [
   '驿卒报完数目，向兵部讨一双鞋：来时那双，跑得没了底。',
   '廷议从卯时议到午时，塘报又来了两道。头一道还没议完，已经作不得数。',
   '兵部尚书先不说话，把一枚箭镞放在案上。昨夜它还在城外驿站的门板里。',
+  '户部先问打几日，兵部先问给几日粮，都在等对方说个数。',
+  '有老将请缨，跪下去，起来时扶了一把柱子。没有人笑。',
+  '求战的、求守的各说了一遍，嗓子都哑了。殿外的马一直没有卸鞍。',
+  '城外来的人都往衙门里挤。当值的把自己那碗粥分了，站着议事。',
 ]
 
 function councilOfWar(prov: string, men: number): Scene {
@@ -45,7 +49,7 @@ function councilOfWar(prov: string, men: number): Scene {
     `${enemy()}约 <b>${men} 万</b>。本省驻军合京营，可战者 <b>${available} 万</b>${fort === undefined ? '' : `，城防 ${fort} 级`}。${
       general ? `诸将中${general.name}最能战，才具 ${_offShown(general, 'ability')}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
     }`,
-    `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。守而不战，城可保，四乡的麦子保不住。`,
+    `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。`,
     '陛下若亲赴战阵，当面是其前锋二万六千；前锋一破，余众自退。', // the field holds no more
   ]
   const noMen = available < 1

@@ -4,6 +4,7 @@ import { provHeld } from '../../core/reign/lands'
 import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { townOfProv } from '../../officials/register/frontier'
 import { unitOf } from '../register/doors'
 import { warRaidPick } from './aim'
@@ -11,17 +12,16 @@ import { buysPeace, CAPITAL, GREAT_RAIDS } from './later-jin'
 
 // The horsemen gather where they have seen a weakness, and the report says which.
 
+const GATHERING = ['裹粮驱丁', '炒面装袋，马不解鞍', '换过蹄铁，正试马程', '帐外晒满干肉', '向导已雇齐了，都是关内口音']
 export function foretellRaid(report: Report): void {
   const engaged = [S.expedition, S.expedition2].some((campaign) => campaign?.tid === 'liao' || campaign?.tid === 'jianzhou')
   if (engaged || !chance(odds(report))) return
   const target = warRaidPick()
   S.flags.raidFore = target
   const place = target === CAPITAL ? '蓟镇边外' : `${target}边外`
-  report.line(
-    `塘报：北骑聚于${place}，${weakness(target)}，裹粮驱丁，来季恐大举入塞——${express()}边镇早为之备。（敌之敢来，正因我有此破绽——补其所窥，则北骑自远。）`,
-    'warning',
-    [target],
-  )
+  report.line(`塘报：北骑聚于${place}，${weakness(target)}，${afresh('塘报', GATHERING)}，来季恐大举入塞——${express()}边镇早为之备。`, 'warning', [
+    target,
+  ])
 }
 
 /** A video sends it: where none can be seen, nobody is told to look for it. */

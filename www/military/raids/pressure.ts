@@ -3,6 +3,7 @@ import { chance, pick } from '../../core/random'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { afresh, inTurn } from '../../core/wordings'
 import { bandOf } from '../../realm/map/holders'
 import type { EnemyArmy } from '../register/army'
 import { _provGarrison } from '../register/counting'
@@ -12,6 +13,14 @@ import { embolden, jinStands } from './later-jin'
 import { _wzFlipFu } from './prefectures/seizing'
 
 const HEARTLAND = ['陕西', '河南']
+
+const BOTH_ENDS = [
+  '内外呼应，教陛下两头着火',
+  '官军前脚开拔，贼后脚进村',
+  '留守的老弱闭城不出，城外由他去',
+  '空营的灶还温着，已有人来搬锅',
+  '送粮北上的民夫，回来时少了一半，多在贼营里',
+]
 
 /** Rebels in the heartland embolden the enemy beyond the wall, and his raids let the rebels grow. */
 export function pressBothFronts(report: Report): void {
@@ -28,7 +37,7 @@ export function pressBothFronts(report: Report): void {
   if (!band || band.men <= 0) return
   strengthen(band, 0.4)
   gain(band, 'support', 3)
-  report.line(`北骑叩关、边军北调——${band.leader || '流寇'}乘隙裹挟饥民，寇势复炽。内外呼应，教陛下两头着火。`, 'warning', [province])
+  report.line(`北骑叩关、边军北调——${band.leader || '流寇'}乘隙裹挟饥民，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
 }
 
 /** The emperor was recognised in the street; a quarter later the censors know. */
@@ -38,7 +47,7 @@ export function followExposure(report: Report): void {
   S.flags._mifuExposedDone = exposed
   loss(S, 'wenguan', 2)
   loss(S, 'authority', 1)
-  report.line('前日陛下微服之事传入朝中——言官交章：「万乘之尊轻履巿井，非社稷之福」。廷议哗然（文官-2、皇威-1）。', 'warning')
+  report.line('前日陛下微服之事传入朝中——言官交章：「万乘之尊轻履市井，非社稷之福」。廷议哗然（文官-2、皇威-1）。', 'warning')
 }
 
 /** The clan grows, and so does what it is paid. */
@@ -57,10 +66,24 @@ export function besiegeCities(report: Report): void {
     else storm(name, band, report)
   }
 }
+const HELD = [
+  '官军乘胜追剿，寇势稍戢',
+  '丢下的云梯，城里拿去修了屋',
+  '守城的民壮追出五里，才想起一日没有吃饭',
+  '滚木用去一半，剩下的又一根根抬回原处',
+  '解围那日，先出城的是三口薄棺',
+]
+const STORMED = [
+  '开仓散粟，饥民景从',
+  '仓门一开，四乡的扁担都到了',
+  '城门是从里头开的，门闩锯断了一半',
+  '贼在学宫前支锅，先来盛粥的是守城的人',
+  '知县的轿子停在十字街，轿夫跟着走了',
+]
 function repel(name: string, band: EnemyArmy, report: Report): void {
   weaken(band, 0.6, 1)
   gain(S, 'army', 2)
-  report.line(`${name}城坚戍足，${band.leader || '流寇'}攻围不克，弃械散走——官军乘胜追剿，寇势稍戢。`, undefined, [name])
+  report.line(`${name}城坚戍足，${band.leader || '流寇'}攻围不克，弃械散走——${inTurn(HELD)}。`, undefined, [name])
 }
 function storm(name: string, band: EnemyArmy, report: Report): void {
   const province = S.provinces[name]!
@@ -70,7 +93,7 @@ function storm(name: string, band: EnemyArmy, report: Report): void {
   strengthen(band, 0.3)
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
-  report.line(`${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，开仓散粟，饥民景从——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`, 'warning', [
+  report.line(`${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，${inTurn(STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`, 'warning', [
     name,
   ])
   if (chance(0.4)) _wzFlipFu(name, 'lost', 1, report)

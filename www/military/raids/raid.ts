@@ -6,7 +6,10 @@ import { fmtN } from '../../core/reign/figures'
 import { hasTech } from '../../core/reign/reforms'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
+import { flagsHold } from '../../core/saves/check'
+import { record } from '../../core/saves/shapes'
 import { loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { lose, unitOf } from '../register/doors'
 import { frontierCommanders } from './commanders'
@@ -36,12 +39,20 @@ export function northernRaid(report: Report): void {
 
 const enemy = (): string => (isQing() ? '清兵' : '后金兵')
 
+const AT_THE_GATES = [
+  '九门昼闭，烽火照于西山',
+  '九门昼闭，内城听得见马嘶',
+  '九门昼闭，米铺一早卖完了半月的米',
+  '九门昼闭，城外的人从门缝里往里递孩子',
+]
+const INLAND = ['所过城邑告急', '难民走在塘报前头', '县城入夜不敢点灯', '一日过三县，三县都只来得及关门', '驿路断了，告急的人是绕山来的']
+
 /** The battle decides the damage, once the report is read. */
 function askForBattle(target: string, report: Report): void {
   const men = fmtN(Math.min(10, Math.max(3, S.forces.qing.men / 2)))
   S.flags.huizhan = { prov: target, men }
-  const where = target === CAPITAL ? '，直薄京师——九门昼闭，烽火照于西山' : `，深入${target}腹地，所过城邑告急`
-  report.line(`${enemy()}大入${where}。敌众约 ${men} 万，廷议战守之策——<b>会战在即</b>！`, 'warning', [target])
+  const where = target === CAPITAL ? `，直薄京师——${afresh('薄城', AT_THE_GATES)}` : `，深入${target}腹地，${afresh('深入', INLAND)}`
+  report.line(`${enemy()}大入${where}。敌众约 ${men} 万，<b>会战在即</b>！`, 'warning', [target])
 }
 
 function sufferRaid(target: string, report: Report): void {
@@ -103,6 +114,7 @@ declare module '../../core/report' {
     frontierWarned?: true
   }
 }
+flagsHold({ huizhan: record({ prov: '', men: 0 }) })
 declare module '../../core/state' {
   interface Flags {
     /** the province against which a raid is foretold */

@@ -5,6 +5,7 @@ import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { strengthen } from '../register/enemy'
 import { bandIn } from './bands'
 import { isBase } from './lairs'
@@ -14,6 +15,7 @@ import { isBase } from './lairs'
 const MOST = 18
 const THRONE_AFTER = 32
 
+const RULED = ['俨然敌国', '赶集的人先问收哪家的钱', '告状的不进县城，改进了营门', '营外插了秧，一时不打算走', '量地的绳子，比县里的还准']
 export function _dashunTick(report: Report): void {
   if (southernScenario()) return
   const hardness = ops.diffZK()
@@ -25,7 +27,7 @@ export function _dashunTick(report: Report): void {
     report,
     'warning',
     heardOf,
-    (places) => `${places}大顺老营：贼设官分职、征粮募兵，俨然敌国——分股四出劫掠，邻境州县告急。（须【清剿老营】，勿使成势）`,
+    (places) => `${places}大顺老营：贼设官分职、征粮募兵，${inTurn(RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使成势）`,
   )
   const ripe = governed.filter((name) => !isBase(name) && S.provinces[name]!.unrest >= 68 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   if (ripe.length && chance(0.2 * hardness)) found(pick(ripe))

@@ -9,7 +9,7 @@ interface Price {
   energy: number
 }
 export const MODES = {
-  wei: { name: '卫所弹压', silver: 12, grain: 8, energy: 3, hint: '太仓−12 · 粮−8 · 精力−3。耗省，效果弱；空饷重则几乎无功' },
+  wei: { name: '卫所弹压', silver: 12, grain: 8, energy: 3, hint: '太仓−12 · 粮−8 · 精力−3。耗省而效微；空饷重则几乎无功' },
   bian: { name: '调军进剿', silver: 28, grain: 20, energy: 5, hint: '太仓−28 · 粮−20 · 精力−5 · 折兵。镇压较强，民心易伤' },
   fu: { name: '剿抚并用', silver: 22, grain: 16, energy: 4, hint: '太仓−22 · 粮−16 · 精力−4。兼发免死牌，稍收人心' },
 } as const satisfies Record<string, Price & { name: string; hint: string }>

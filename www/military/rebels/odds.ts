@@ -1,4 +1,3 @@
-import { random } from '../../core/random'
 import { fmtN, within } from '../../core/reign/figures'
 import type { ArmyUnit } from '../register/army'
 import { byShare, lose } from '../register/doors'
@@ -7,10 +6,6 @@ import { atHome } from '../register/strength'
 // A battle that nobody sees: the odds decide it, and the men leave their units only with its result.
 
 export const oddsOf = (ours: number, theirs: number): number => within(0.5 + (ours - theirs) / (ours + theirs), 0.2, 0.85)
-export const percent = (share: number): string => `${Math.round(share * 100)}%`
-
-/** any share between the two */
-export const between = (least: number, most: number): number => least + (most - least) * random()
 
 export const menOf = (units: readonly ArmyUnit[]): number => units.reduce((sum, { men }) => sum + men, 0)
 

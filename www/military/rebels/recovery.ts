@@ -1,7 +1,7 @@
 import { change } from '../../core/effects'
 import { guard } from '../../core/guard'
 import { call, later, ops } from '../../core/ops'
-import { chance } from '../../core/random'
+import { between, chance } from '../../core/random'
 import { fmtN, within } from '../../core/reign/figures'
 import { _provPop } from '../../core/reign/population'
 import { tip } from '../../core/shell/notice'
@@ -16,7 +16,7 @@ import { atHome } from '../register/strength'
 import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
 import { isBase } from './lairs'
-import { between, bury, drawn, menOf, oddsOf, toll } from './odds'
+import { bury, drawn, menOf, oddsOf, toll } from './odds'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
 

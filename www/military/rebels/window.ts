@@ -87,7 +87,7 @@ function standingOrder(name: string): Answer {
   if (standingIn(name))
     return {
       t: '缴还督剿令',
-      hint: '督剿令在执行——每季自动调军进剿（太仓−28·粮−20·精力−5），直至寇平/饷竭/撤令',
+      hint: '督剿令在行——每季自行调军进剿（太仓−28·粮−20·精力−5），直至寇平/饷竭/撤令',
       also: () => autoJiaoSet(name),
     }
   return {

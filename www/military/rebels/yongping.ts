@@ -1,5 +1,5 @@
-import { chance } from '../../core/random'
-import { fmtN, within } from '../../core/reign/figures'
+import { between, chance } from '../../core/random'
+import { fmtN, percent, within } from '../../core/reign/figures'
 import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -9,7 +9,7 @@ import { unitOf } from '../register/doors'
 import { weaken } from '../register/enemy'
 import { atHome } from '../register/strength'
 import { bookVictory } from '../register/victory'
-import { between, bury, drawn, menOf, percent } from './odds'
+import { bury, drawn, menOf } from './odds'
 
 // Four cities east of the capital, which the enemy has kept after a battle before its gates.
 

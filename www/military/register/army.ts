@@ -10,6 +10,7 @@ export interface Arms {
 
 /** A unit of the Ming army; men in ten-thousands. They change through the doors in this folder alone. */
 export interface ArmyUnit {
+  rest?: Record<string, number>
   id: string
   name: string
   label?: string

@@ -17,11 +17,13 @@ export function fill(unit: ArmyUnit, men: number, places = _forceCap(unit)): voi
   unit.cap = _forceCap(unit)
 }
 
-/** New men join, and thin out the old ones. */
+/** New men join, and thin out the old ones. They fill the open places; whoever finds none brings his own, for those in the field
+ * keep theirs. */
 export function enlist(unit: ArmyUnit, men: number): number {
   if (!(men > 0)) return 0
-  _zhanliDilute(unit, _forceBookMen(unit), men)
-  fill(unit, unit.men + men)
+  const before = _forceBookMen(unit)
+  _zhanliDilute(unit, before, men)
+  fill(unit, unit.men + men, Math.max(_forceCap(unit), before + men))
   countArmy()
   return hundredths(men)
 }

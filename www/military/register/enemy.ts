@@ -1,5 +1,5 @@
 import { fmtN } from '../../core/reign/figures'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import type { Camp } from '../minds/record'
 import type { EnemyArmy } from './army'
 import { hundredths } from './strength'
@@ -20,6 +20,9 @@ export function weaken(army: EnemyArmy, men: number, least = 0): number {
   army.men = hundredths(army.men - gone)
   return gone
 }
+
+/** With so many about, no office calms a province: only soldiers do, relief, and a campaign against them. */
+export const isOverrun = (province: string): boolean => (own(S.forces.rebels, province)?.men ?? 0) >= 1.5
 
 /** A chief rides with his largest band; the others that bear his name are his captains'. */
 export function ledBy(band: EnemyArmy): string | undefined {

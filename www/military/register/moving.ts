@@ -1,4 +1,4 @@
-import { fmtN } from '../../core/reign/figures'
+import { fmtN, thousandths } from '../../core/reign/figures'
 import type { Arms, ArmyUnit } from './army'
 import { countArmy } from './counting'
 import { fill } from './doors'
@@ -58,7 +58,6 @@ export function moveMen(from: ArmyUnit, to: ArmyUnit, men: number, { places, los
 // ---- arms
 
 const KINDS = ['jia', 'huo', 'ma'] as const
-const thousandths = (count: number): number => Math.round(count * 1000) / 1000
 
 /** Takes a share of what a unit carries. */
 export function takeArms(unit: ArmyUnit, share = 1): Arms | undefined {

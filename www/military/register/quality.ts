@@ -5,6 +5,7 @@ import { hasTech } from '../../core/reign/reforms'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { forgetWith, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import type { ArmyUnit } from './army'
 import { _forceBookMen, hundredths } from './strength'
 
@@ -130,6 +131,13 @@ export const _ghostOf = (unit: ArmyUnit): number => unit.ghost ?? GHOST_DEFAULT(
 /** who would answer at a muster */
 export const realMen = (unit: ArmyUnit): number => hundredths((unit.men ?? 0) * (1 - _ghostOf(unit)))
 
+const EMPTY_FILES = [
+  '行间窃议实不及八成',
+  '点名时，有人应了两声',
+  '数他们的灶，十个里冷着两个',
+  '冬衣照册发下，营门外当日便有人卖',
+  '夜里换岗，换了人，咳嗽声还是那几个',
+]
 /** A quarter of padded rolls. Who was mustered this year is watched, and pads nothing. */
 export function ghostQuarter(report?: Report): void {
   const graft = ops.avgGraft() >= 50
@@ -145,7 +153,7 @@ export function ghostQuarter(report?: Report): void {
   }
   if (S.quarter !== 1 || S.intel < 40 || (worst?.ghost ?? 0) < 0.2) return
   report?.line(
-    `厂卫岁报：${worst!.name}册籍疑有虚额——册载 ${fmtN(_forceBookMen(worst))} 万，行间窃议实不及八成。陛下属意，可【点验清饷】。`,
+    `厂卫岁报：${worst!.name}册籍疑有虚额——册载 ${fmtN(_forceBookMen(worst))} 万，${afresh('虚额', EMPTY_FILES)}。陛下属意，可【点验清饷】。`,
     'warning',
   )
 }

@@ -49,8 +49,8 @@ export interface Expedition {
   fuNbIds?: string[]
   /** what they add to the odds */
   fuBoost?: number
-  /** who looks after the grain */
-  liang?: { id: string; name: string; ability: number } | null
+  /** who looks after the grain, and what he was called at court */
+  liang?: { id: string; name: string; ability: number; pos?: string } | null
 
   // what it set out with
   intel: number
@@ -220,8 +220,11 @@ export function replaceCommander(expedition: Expedition): boolean {
 // ---- what a save may hold
 
 const expedition: Shape = (value) => {
-  const sound = record<Expedition>(
-    { tid: '', strat: 'steady', mode: 'proxy', p: 0.5, men0: 0, men: 0, drawn: {}, formSig: 'bu' },
+  const more = record<Expedition>(
+    {
+      ...{ tid: '', strat: 'steady', mode: 'proxy', p: 0.5, men0: 0, men: 0, drawn: {}, formSig: 'bu' },
+      ...{ genId: '', genName: '督师', genAbility: 50, intel: 15, grainMult: 1 },
+    },
     {
       strat: oneOf('steady', 'rush', 'fire'),
       mode: oneOf('battle', 'proxy', 'dushi', 'auto'),
@@ -229,7 +232,7 @@ const expedition: Shape = (value) => {
       official: mark,
       fuIds: list(text),
       fuNbIds: list(text),
-      liang: record({ id: '', name: '', ability: 50 }),
+      liang: record<NonNullable<Expedition['liang']>>({ id: '', name: '', ability: 50 }, { pos: text }),
       eqSat: number,
       eqWeak: record<NonNullable<Expedition['eqWeak']>>({ k: 'jia', r: 1 }, { k: oneOf('jia', 'ma', 'huo') }),
       round: campaignQuarter,
@@ -240,8 +243,7 @@ const expedition: Shape = (value) => {
       ...NUMBERS,
     },
   )(value) as Expedition | undefined
-  if (!sound) return
-  const more = record<Expedition>({ genId: '', genName: '督师', genAbility: 50, intel: 15, grainMult: 1 })(sound) as Expedition
+  if (!more) return
   for (const id in more.drawn) more.drawn[id] = hundredths(Math.max(0, own(more.drawn, id) ?? 0))
   more.men = sumOf(more.drawn)
   more.men0 = Math.max(more.men0, hundredths(more.men - (more._drafted ?? 0)))

@@ -29,7 +29,7 @@ export function zsFormationResult(formation: string, won: boolean, target = ''):
   if (wins < TO_LEARN) return
   S.flags._foeAdapt = { tid: target, until: (_q4Now() + REMEMBERS) as QuarterNumber, sig: formation }
   S.log.push(`敌识破我军阵法（${named(formation)}）`)
-  tip(`谍报：连番败于同一阵法，敌帅已命军中研习破解——近来我军再用「${named(formation)}」老套路，胜算大减。兵无常形，宜变阵以误之。`, 5600)
+  tip(`谍报：连番败于同一阵法，敌帅已命军中研习破解——近来我军再用「${named(formation)}」，胜算大减。兵无常形，宜变阵以误之。`, 5600)
 }
 
 function hasLearned(target: string, formation: string): boolean {

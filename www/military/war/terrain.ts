@@ -1,3 +1,4 @@
+import { thousandths } from '../../core/reign/figures'
 import { S } from '../../core/state'
 import { milSysOf } from '../armies/system/systems'
 import type { Expedition } from './expedition'
@@ -29,7 +30,6 @@ const shares = ({ qi, pao, _huo = 0 }: Composition, all: number): { horse: numbe
   const men = Math.max(1, all)
   return { horse: qi / men, guns: (pao + _huo) / men }
 }
-const thousandths = (value: number): number => Math.round(value * 1000) / 1000
 
 /** What it adds to the odds, and a word to whoever plans. */
 export function warTerrAdj(target: Target, army: Composition, all: number): { dp: number; note: string } {
@@ -38,7 +38,7 @@ export function warTerrAdj(target: Target, army: Composition, all: number): { dp
 }
 type Shares = ReturnType<typeof shares>
 const ON: Readonly<Record<Terrain, (army: Shares) => readonly [dp: number, note: string]>> = {
-  plain: ({ horse, guns }) => [Math.min(0.06, horse * 0.18) + Math.min(0.08, guns * 0.28), guns >= 0.15 ? '炮队列阵——火力覆盖，步卒辟易' : ''],
+  plain: ({ horse, guns }) => [Math.min(0.06, horse * 0.18) + Math.min(0.08, guns * 0.28), guns >= 0.15 ? '炮队列阵——炮火蔽野，步卒辟易' : ''],
   siege: ({ guns }) =>
     guns < 0.1 ? [Math.min(0.08, guns * 0.4) - 0.05, '炮军不足一成——仰攻坚城砦栅，蚁附者死伤必重'] : [Math.min(0.08, guns * 0.4), ''],
   mount: ({ horse, guns }) => [
@@ -58,5 +58,5 @@ function bySystem(): number {
 export function warStratFit(strategy: Expedition['strat'], army: Composition, all: number): { k: number; note: string } | undefined {
   const { horse, guns } = shares(army, all)
   if (strategy === 'fire' && guns < 0.15) return { k: 0.5, note: '火器不足一成五——火器压阵徒具其名，方略之效减半' }
-  if (strategy === 'rush' && horse < 0.3) return { k: 0.5, note: '骑兵不足三成——长驱急袭无机动之足，方略之效减半' }
+  if (strategy === 'rush' && horse < 0.3) return { k: 0.5, note: '骑兵不足三成——长驱急袭，马力不济，方略之效减半' }
 }

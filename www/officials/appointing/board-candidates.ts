@@ -1,7 +1,7 @@
 import type { Bureau } from '../../core/reign/record'
 import { S } from '../../core/state'
 import { type BoardSeat, boardOfficer } from '../offices/board-seats'
-import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
+import { _canCrossWenWu, _isWuOfficial, isBornNoble } from '../register/calling'
 import { dufuBusy } from '../register/duty'
 import { frontierBusy } from '../register/frontier'
 import type { OfficialRecord } from '../register/official'
@@ -24,6 +24,7 @@ export function boardCandidates(board: Bureau, seat: BoardSeat): OfficialRecord[
       official !== holder &&
       !official.retired &&
       !/^[宦阉]/.test(official.faction ?? '') &&
+      !isBornNoble(official) &&
       !/逆案|闲住|流戍|致仕归田|逋逃/.test(official.pos ?? '') &&
       (official.ability ?? 0) >= LEAST_ABILITY[seat],
   )

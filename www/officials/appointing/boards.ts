@@ -21,7 +21,7 @@ import { showsAll, whyNotPicked } from './board-picker'
 /** what an able officer there improves */
 export const LIUBU_BONUS: Readonly<Record<Bureau, string>> = {
   吏: '铨选：观政授官耗精力−1（才≥70；侍郎半效）',
-  户: '岁入：才高则厘金略增（侍郎半效）',
+  户: '岁入：才高则税课略增（侍郎半效）',
   礼: '文官：季末文官好感不易崩',
   兵: '军粮：才高则军粮口粮略省',
   刑: '贪墨：季末震慑贪墨略强',

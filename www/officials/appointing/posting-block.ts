@@ -1,7 +1,7 @@
 import { html, type Markup, on } from '../../core/markup'
 import { plainName } from '../../realm/map/names'
 import { deedButton } from '../dossier/deed'
-import { _isWuOfficial, isForeigner } from '../register/calling'
+import { _isWuOfficial, isBornNoble, isForeigner } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
 
@@ -11,14 +11,14 @@ export function postingBlock(official: OfficialRecord): Markup | false {
   if (pos.includes('观政')) {
     return html`<h4>授官 · 观政出口</h4>
       <button class="deed" ${on('appoint', id, 'capital')}><b>留京授职</b><small>观政进士留京，才具78以上入翰林编修，余者六部主事——文官+2；殿试一甲即授翰林修撰/编修</small></button>
-      <button class="deed" ${on('appoint', id, 'study')}><b>部院学习</b><small>六部学习办事，两季期满转正——能力+3，沉潜者宜之</small></button>
+      <button class="deed" ${on('appoint', id, 'study')}><b>部院学习</b><small>六部学习办事，两季期满转正——才能+3，沉潜者宜之</small></button>
       <button class="deed" ${on('appointPick', id)}><b>外放地方</b><small>牧民一方：才具稍逊者任知县，优者任知府——镇抚地方，其治效系于其才</small></button>`
   }
   if (post) {
     return html`<h4>黜陟 · 调任</h4>
       <button class="deed" ${on('appointPick', id)}><b>调任他省</b><small>卸${plainName(post)}${postRole}之任、赴新省之阙——不必先召还，原职即刻出阙</small></button>`
   }
-  if (retired || isForeigner(official) || /闲住|逆案|致仕/.test(pos) || pos === '贡士') return false
+  if (retired || isForeigner(official) || isBornNoble(official) || /闲住|逆案|致仕/.test(pos) || pos === '贡士') return false
   const disgraced = pinOf(official) >= 7 && _isWuOfficial(official)
   return html`<h4>黜陟 · 外放</h4>
     ${pos.includes('在籍') && html`<p class="note">在籍之臣，原衔犹在——可直接廷推、外放、简部堂，无须起复。</p>`}

@@ -10,7 +10,7 @@ import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { pinOf, rankName } from '../register/ranks'
+import { pinOf, rankName, whyNoRanks } from '../register/ranks'
 import { isAtSea } from '../register/sea-lord'
 import { breakPromise } from '../voices/memory'
 
@@ -130,7 +130,10 @@ const promotion = (official: OfficialRecord): Deed => {
   return {
     name: '升官进品（国库-8万）',
     hint: '进其品秩一级，加衔终身随人——三品以上非特旨不进；能臣感激，投机者觉得是应得的',
-    whyNot: rank <= HIGHEST ? `${name}已至${rankName(rank)}——三品以上，非特旨不进。欲再进，惟【特擢进品】一途。` : S.treasury < 8 && '国库不足。',
+    whyNot:
+      whyNoRanks(official) ||
+      (rank <= HIGHEST && `${name}已至${rankName(rank)}——三品以上，非特旨不进。欲再进，惟【特擢进品】一途。`) ||
+      (S.treasury < 8 && '国库不足。'),
     act() {
       change({ treasury: -8 })
       Object.assign(official, lowered ? { _pinPenalty: lowered - 1 } : { pin: rank - 1 }, { _pinBoost: 1 }) // first he is given back what he lost

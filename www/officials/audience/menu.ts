@@ -43,7 +43,7 @@ function summons(official: OfficialRecord): Markup {
 
 /** what he has brought home from his walks through the city */
 function curios({ id }: OfficialRecord): Markup | false {
-  const count = S.mifu?.goods?.length ?? 0
+  const count = S.mifu.goods.length
   return (
     count > 0 &&
     html`<button class="deed" ${on('mifuGiftFor', id)}><b>御赐奇货（内库 ${count} 件）</b><small>微服淘换的宝贝在此——投其所好，情分更厚；鬼市未鉴之物，真假到其手里方见分晓</small></button>`
@@ -61,17 +61,4 @@ function duties(official: OfficialRecord): Markup {
       <button class="deed" ${on('doNeishutang')} ${barred(closed)}><b>内书堂教习 · 送年少内侍读书</b><small>${closed || '内帑−3 · 每岁一开 → 自年少内侍中选二员入学，期年结业才具+4、忠心+3——内侍读书，宣德故事（厂卫页亦可开堂）'}</small></button>
       <button class="deed" ${on('openOfficials', 'huan')}><b>内侍名册</b><small>内廷当差诸珰一册尽览——几人在职、才具忠心几何，点此即看（朝班「内廷」签同）</small></button>
     </div>`
-}
-
-declare module '../../core/state' {
-  interface GameState {
-    /** the capital in disguise: what he has bought there */
-    mifu?: { goods?: unknown[] }
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** the curios that can be given to an official */
-    mifuGiftFor: (id: string) => void
-  }
 }

@@ -29,9 +29,9 @@ export function showNeige(): void {
     back: backToCourt,
     refresh: showNeige,
     body: html`<h4>首辅（专司票拟）</h4>
-      ${chief ? html`<ul class="people twos">${member(chief, '首辅')}</ul>` : html`<p><b class="down">阙</b>——按朝班才望最高者轮拟</p>`}
+      ${chief ? html`<ul class="people">${member(chief, '首辅')}</ul>` : html`<p><b class="down">阙</b>——按朝班才望最高者轮拟</p>`}
       <h4>群辅（同参机务，五员为满${assistants.length < MOST && `，尚虚 ${MOST - assistants.length} 席`}）</h4>
-      ${assistants.length ? html`<ul class="people twos">${assistants.map((official, i) => member(official, i === 0 ? '次辅' : '群辅'))}</ul>` : html`<p>虚位</p>`}
+      ${assistants.length ? html`<ul class="people">${assistants.map((official, i) => member(official, i === 0 ? '次辅' : '群辅'))}</ul>` : html`<p>虚位</p>`}
       <p class="note">阁臣集议：群辅每员使票拟之见 +2（至九十五止）——偏听则暗，集思则明；在阁者不得外放（廷推督抚者不在此例）、不入五军府。</p>
       <details><summary>简任之制——首辅耗精力3、皇威须≥30，群辅耗精力2</summary>
         <p class="note">简首辅：原任忠心−4，新任+6；简群辅：其人+4。阁臣皆须三品以上；特擢新升者历练既夺，须再历考绩方预纶扉——品卑者先入六部历练，考满渐迁。</p>
@@ -45,7 +45,7 @@ export function showNeige(): void {
 
 function member(official: OfficialRecord, title: string): Markup {
   const { id, name } = official
-  return html`<li class="person elect">${portrait(portraitSrc(id, official), name, 'face', id)}
+  return html`<li class="person elect ${title === '首辅' && 'single'}">${portrait(portraitSrc(id, official), name, 'face', id)}
     <button class="take" ${on('openOfficial', id)}><strong>${name}</strong> ${title}<span>${partyOf(official)} · 忠${_offShown(official, 'loyalty')}<br>才${_offShown(official, 'ability')}</span></button>
     ${title !== '首辅' && html`<button class="btn" title="罢其阁任——其人忠心−3" aria-label="罢${name}阁任" ${on('neigeYuanRemove', id)}>罢阁</button>`}</li>`
 }

@@ -2,7 +2,7 @@ import { pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { gain, loss, S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
-import { weaken } from '../../military/register/enemy'
+import { isOverrun, weaken } from '../../military/register/enemy'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff, type PrefectRecord } from '../register/prefects'
@@ -58,6 +58,7 @@ function commission({ post, postRole }: OfficialRecord, prefects: readonly Prefe
   if (rebels && rebels.men > BANDITS) weaken(rebels, rebels.men * 0.03)
 }
 function calm(name: string): void {
+  if (isOverrun(name)) return
   const province = S.provinces[name]!
   province.unrest ??= 30
   loss(province, 'unrest', 1)

@@ -8,8 +8,7 @@ import type { Fill } from '../fills/placing'
 import { raiseStuck } from '../fills/stuck'
 import { postWaiting } from '../fills/waiting'
 import { syncLiubu } from '../offices/sync'
-import { isTrueEunuch } from '../register/calling'
-import { isSeated } from '../register/duty'
+import { hasHisPlace } from '../register/duty'
 import { effPos, readSeats, type Sitting } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
@@ -53,7 +52,7 @@ const NOBODY = html`<p class="note">无。</p>`
 function waits(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, campaign, _kcImpeach, pos = '' } = official
   if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || /贡士|观政/.test(pos)) return false
-  return !isTrueEunuch(official) && !isSeated(official, sitting)
+  return !hasHisPlace(official, sitting)
 }
 
 function groups(waiting: readonly OfficialRecord[], sitting: Sitting): Markup[] {

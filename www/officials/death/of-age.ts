@@ -6,10 +6,12 @@ import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
 import { _abCap } from '../register/calling'
+import { die } from '../register/death'
 import { limitOf } from '../register/life-limit'
 import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { pinOf } from '../register/ranks'
 import { called, passAway } from './obituary'
 
 // Everybody else grows old: at the turn of each year some fall ill, some recover, some die.
@@ -19,34 +21,63 @@ const FALLS_ILL = 0.04
 const DIES_OF_IT = 0.1
 
 export function dieOfAge(report: Report): void {
-  for (const official of S.officials) if (isFree(official)) turnYear(report, official)
+  const many: Many = { ill: [], dead: [] }
+  for (const official of S.officials) if (isFree(official)) turnYear(report, official, many)
+  tellAll(report, many.dead, (names) => `讣闻【外任】：${names}卒于任所——给驿车，送柩还乡。`)
+  tellAll(report, many.ill, (names) => `太医密奏：${names}染沉疴，精力日衰——可赴其档令其【养病】；若抱病强任，病势恐渐沉。`)
 }
 
-function turnYear(report: Report, official: OfficialRecord): void {
+/** Those of whom the same is to be told stand in one line: the sick, and who dies in a small post far away. */
+type Many = Record<'ill' | 'dead', Told[]>
+interface Told {
+  id: string
+  name: string
+}
+const toldOf = (official: OfficialRecord, more: string): Told => ({ id: official.id, name: `${called(official)}（${inOffice(official)}，${more}）` })
+const MOST = 8
+/** from this rank on */
+const SMALL = 4
+function tellAll(report: Report, told: readonly Told[], sentence: (names: string) => string): void {
+  if (!told.length) return
+  const names = told.slice(0, MOST).map(({ name }) => name)
+  const more = told.length > MOST ? ` 等 ${told.length} 员` : ''
+  report.line(
+    sentence(names.join('、') + more),
+    undefined,
+    told.map(({ id }) => id),
+  )
+}
+
+function turnYear(report: Report, official: OfficialRecord, many: Many): void {
   if (official._illRest && official._illRest < S.year) recover(report, official)
   const fate = _histDeathOf(official)
   if (fate && limitOf(fate) >= S.year) return
   const age = officialAge(official)
-  if (!official._ill && age >= OLD && chance(FALLS_ILL)) fallIll(report, official)
-  if (official._ill && !official._illRest && chance(DIES_OF_IT))
+  if (!official._ill && age >= OLD && chance(FALLS_ILL)) many.ill.push(toldOf(official, fallIll(official)))
+  const farAway = official.post && pinOf(official) >= SMALL
+  const buried = (cause: string): void => {
+    many.dead.push(toldOf(official, `年 ${age}`))
+    die(official, cause)
+  }
+  if (official._ill && !official._illRest && chance(DIES_OF_IT)) {
+    if (farAway) return buried('病故')
     return passAway(report, official, { cause: '病故', told: `沉疴不起，病故——享年 ${age}。`, kind: 'warning' })
+  }
   const grows = { 75: '古稀', 80: '杖朝' }[age]
   if (grows) report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
-  if (chance(riskOf(official, age))) dieOld(report, official, age)
+  if (!chance(riskOf(official, age))) return
+  const cause = raged(S.flags._plagueY) ? '疫殁' : '寿终'
+  if (farAway) buried(cause)
+  else dieOld(report, official, age, cause)
 }
 
-function fallIll(report: Report, official: OfficialRecord): void {
+function fallIll(official: OfficialRecord): string {
   official._ill = 1
   const before = official.ability
   const weaker = int(5, 10)
   loss(official, 'ability', weaker, 30)
   if (official.baseAb !== undefined) loss(official, 'baseAb', weaker, 30)
-  const lost = Math.round(before - official.ability)
-  report.line(
-    `太医密奏：${called(official)}（${inOffice(official)}）染沉疴，精力日衰（才-${lost}）——可赴其档令其【养病】；若抱病强任，病势恐渐沉。`,
-    undefined,
-    [official.id],
-  )
+  return `才-${Math.round(before - official.ability)}`
 }
 function recover(report: Report, official: OfficialRecord): void {
   delete official._ill
@@ -73,11 +104,10 @@ function mortality(age: number): number {
 /** The calendar shows the new year already, and plagues break out in summer. */
 const raged = (year: number | undefined): boolean => year === S.year || year === S.year - 1
 
-function dieOld(report: Report, official: OfficialRecord, age: number): void {
-  const plague = raged(S.flags._plagueY)
+function dieOld(report: Report, official: OfficialRecord, age: number, cause: '疫殁' | '寿终'): void {
   passAway(report, official, {
-    cause: plague ? '疫殁' : '寿终',
-    told: `${plague ? '疫中病殁' : '寿终正寝'}，享年 ${age}——赐祭一坛，荫一子入监。`,
+    cause,
+    told: `${cause === '疫殁' ? '疫中病殁' : '寿终正寝'}，享年 ${age}${pinOf(official) < SMALL ? '——赐祭一坛，荫一子入监' : ''}。`,
     annals: annalsOf(official),
   })
 }

@@ -6,8 +6,8 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { tlv } from '../../core/saves/record'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
-import { isBornNoble, isForeigner, isTrueEunuch } from '../register/calling'
-import { _dutyTag, DUTY_HINT, isSeated } from '../register/duty'
+import { isBornNoble } from '../register/calling'
+import { _dutyTag, DUTY_HINT, hasHisPlace } from '../register/duty'
 import { postOf } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
 import { BORN_HINT } from '../register/origin'
@@ -27,9 +27,7 @@ export function presentPost(official: OfficialRecord): Markup {
   if (whyNoPosting(pos)) return favours(official)
   return html`<p class="note">现居：${_quanSkipWhy(official) || (duty || hasHisPlace(official) ? pos : '在朝候任——可外放、可入部、可授边任')}${tags}</p>`
 }
-/** No register seats a palace eunuch without a duty, a scholar from the West, a duke, or those who hold the wall by their title alone; but none of them waits. */
-const hasHisPlace = (official: OfficialRecord): boolean =>
-  isSeated(official) || isTrueEunuch(official) || isForeigner(official) || isBornNoble(official)
+
 const favours = ({ _jinchen, _diXin }: OfficialRecord): Markup =>
   html`${_jinchen && html` <span class="tag">近臣</span>`}${_diXin && html` <span class="tag">倾心帝室</span>`}`
 
@@ -83,7 +81,8 @@ export function facts(official: OfficialRecord): Markup {
 export function rankAndAge(official: OfficialRecord): Markup {
   const served = Math.round(official.exp ?? 0)
   const rank = _pinDisplay(official)
-  const way = (official.pin ?? pinOf(official)) >= 4 ? '满百则吏部考满自迁' : '三品以上，非陛下特擢不进'
+  const low = (official.pin ?? pinOf(official)) >= 4
+  const way = isBornNoble(official) ? '与国同休，不列流品' : low ? '满百则吏部考满自迁' : '三品以上，非陛下特擢不进'
   return html`<p class="note"><b>品级：${rank}　历练 ${served}%</b>——${way}　年齿：${officialAge(official)}${promise(official)}</p>
     <p class="meter" style="--v:${served}%"></p>`
 }

@@ -8,7 +8,7 @@ import { cvAdd } from '../register/career'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
-import { PIN_CAPS, pinCapFull, pinOf, rankName } from '../register/ranks'
+import { PIN_CAPS, pinCapFull, pinOf, rankName, whyNoRanks } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { outOfReach } from '../register/sea-lord'
 import { breakPromise } from '../voices/memory'
@@ -19,7 +19,7 @@ import { breakPromise } from '../voices/memory'
 const ASKED: Readonly<Record<number, number>> = { 2: 75, 3: 70, 4: 65, 5: 60 }
 
 function whyUnfit(official: OfficialRecord): string {
-  const away = outOfReach(official, '特擢')
+  const away = outOfReach(official, '特擢') || whyNoRanks(official)
   if (away) return away
   const next = pinOf(official) - 1
   if (next < 1) return '其人已位极人臣——再无可擢。'
@@ -89,7 +89,7 @@ function promote(official: OfficialRecord): void {
 
 const MOST_STEPS = 4
 export function whyNoDemotion(official: OfficialRecord): string {
-  const away = outOfReach(official, '左迁')
+  const away = outOfReach(official, '左迁') || whyNoRanks(official)
   if (away) return away
   if (pinOf(official) >= 9) return '其人已至末品——再贬惟革职耳。'
   const spent = (official._pinPenalty ?? 0) >= MOST_STEPS

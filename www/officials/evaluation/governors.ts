@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { reported } from '../../core/reign/reported'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
@@ -41,9 +42,23 @@ function startTerms(governors: readonly OfficialRecord[]): void {
 }
 export const _shuzhiShow = ({ o }: Due): boolean => raise('governors-report', o.id)
 
+const RECEIVED = [
+  '陛见于平台，从容问地方利病',
+  '陛见于平台。靴上还有任上的泥，他说没敢换',
+  '陛见于平台。说话带了任上的口音，自己没有觉得',
+  '陛见于平台。先报人口，后报钱粮，报到一个小县停了停，说那里冬天冷',
+  '陛见于平台。要说的事写了十二件，说到第九件，时辰便到了',
+  '陛见于平台。问起路上，他说过了几条没有桥的河',
+  '陛见于平台。人比上回瘦，奏事的声音没有变',
+  '陛见于平台。他从袖中取出一把土，说今年的收成，就看它了',
+  '陛见于平台。跪得久了，起身时自己扶着柱子，没有要人搀',
+]
+
 interface Grade {
   word: string
   appraisal: string
+  /** what the ministry has heard of it */
+  heard: readonly string[]
   /** what staying brings him */
   stays: { hint: string; merit: number; loyalty: number; authority?: number }
   /** the merit of his recall; who has none is arrested */
@@ -52,18 +67,31 @@ interface Grade {
 const GRADES = {
   lie: {
     word: '贪劣',
-    appraisal: '<span class="down">治行贪劣——访闻其在任婪贿，所属怨嗟；厂卫密报与参劾之章，已积成帙。</span>',
+    appraisal: '<span class="down">治行贪劣</span>',
+    heard: [
+      '访闻其在任婪贿，所属怨嗟；厂卫密报与参劾之章，已积成帙',
+      '属官见他，须过三道门，一道门一个价',
+      '各县解银，到了省城便轻一成',
+      '去年报修城，城没有长高，他家乡的宅子长了一进',
+    ],
     stays: { hint: '贪劣留任，皇威-1、忠+2——姑且观其后', merit: 0, loyalty: 2, authority: -1 },
   },
   ping: {
     word: '平常',
-    appraisal: '治行平常——守成有余，兴利不足；境内无大功，亦无大过。',
+    appraisal: '治行平常',
+    heard: ['守成有余，兴利不足；境内无大功，亦无大过', '该到的日子都到了，该争的事没有争', '雨来修堤，雨止停工', '百姓不骂他，也想不起他姓什么'],
     stays: { hint: '功勋+2、忠+4，回本任', merit: 2, loyalty: 4 },
     recall: 5,
   },
   you: {
     word: '绩优',
-    appraisal: '治行卓异——境内民心安辑，仓库有盈，考功司拟「卓异」上闻。',
+    appraisal: '治行卓异',
+    heard: [
+      '境内民心安辑，仓库有盈，考功司拟「卓异」上闻',
+      '过境的商旅说，夜里敢赶路',
+      '邻省的流民往他那里走，走到了便住下',
+      '催粮的差役三年没有换人，也没有人来告他们',
+    ],
     stays: { hint: '其政可嘉：功勋+6、忠+4，回本任', merit: 6, loyalty: 4 },
     recall: 10,
   },
@@ -88,11 +116,10 @@ function governorsReport(id: string): Scene | undefined {
     tag: '吏部 · 述职',
     title: `${place}${postRole} ${name} 回京述职`,
     body: [
-      `${name} 任${place}${postRole}已 ${Math.floor((_q4Now() - _q4(_sinceQ)) / 4)} 年，奉旨回京述职——陛见于平台，从容问地方利病。`,
+      `${name} 任${place}${postRole}已 ${Math.floor((_q4Now() - _q4(_sinceQ)) / 4)} 年，奉旨回京述职——${inTurn(RECEIVED, id)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${grade.appraisal}`,
-      '<small>优者可留可升，贪者当惩。旧制三年一觐，时艰，缩为两年。</small>',
+      `吏部考语：${grade.appraisal}——${inTurn(grade.heard, id)}。`,
     ].join('\n'),
     answers: [
       staying(official, grade),
@@ -108,6 +135,7 @@ function governorsReport(id: string): Scene | undefined {
   }
 }
 
+const SENT_BACK = ['即日驰回本任', '出城时天还没有亮', '行李没有解开，原样驮了回去', '谢过恩，在宫门外吃了两个烧饼，上马']
 function staying(official: OfficialRecord, { word, stays }: Grade): Answer {
   const { hint, merit, loyalty, authority } = stays
   return {
@@ -120,7 +148,7 @@ function staying(official: OfficialRecord, { word, stays }: Grade): Answer {
       moveLoyalty(official, loyalty)
     },
     log: `${official.name}述职留任（${word}）`,
-    said: `${official.name} 温旨留任，即日驰回本任。`,
+    said: `${official.name} 温旨留任，${inTurn(SENT_BACK, official.id)}。`,
     ms: 3600,
   }
 }
@@ -142,6 +170,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
     ms: 4600,
   }
 }
+const CONDEMNED = ['百官闻之股栗', '次日上朝，好几位换了旧袍子', '他的轿子停在街口，没有人敢去抬', '当夜京中当铺收了许多玉器']
 function arrested(official: OfficialRecord): Answer {
   const { name, graft = 50 } = official
   const seized = 5 + Math.floor(graft / 10)
@@ -158,7 +187,7 @@ function arrested(official: OfficialRecord): Answer {
       cvAdd(official, '述职败露，革职拿问')
     },
     log: `${name}述职败露，革职拿问——抄没赃银 ${seized} 万`,
-    said: `${name} 贪劣既著，廷杖之下付诏狱——抄没赃银 ${seized} 万两入太仓。百官闻之股栗。`,
+    said: `${name} 贪劣既著，廷杖之下付诏狱——抄没赃银 ${seized} 万两入太仓。${inTurn(CONDEMNED, official.id)}。`,
     ms: 4600,
   }
 }

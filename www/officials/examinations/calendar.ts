@@ -2,6 +2,8 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { KEJU_ROSTER, KEJU_YIXIAN, type Scholar } from '../../core/reign/examinations'
 import { southernScenario } from '../../core/reign/south'
+import { flagsHold } from '../../core/saves/check'
+import { text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { S } from '../../core/state'
@@ -131,6 +133,7 @@ export function kejuResume(): void {
   ops.save?.()
 }
 
+flagsHold({ _enkeKey: text, _enkeOffer: text })
 declare module '../../core/state' {
   interface Flags {
     /** the year of the examination that has been paid for */

@@ -22,8 +22,44 @@ const DRAWN: Readonly<Record<Size, { count: number; ability: readonly [least: nu
   chang: { count: 32, ability: [66, 82] },
   yan: { count: 20, ability: [78, 90] },
 }
-const UNTRIED = '场屋之文尚可观，吏事未试——其为人且看日后'
-const UNKNOWN = '草野新进，场屋之文尚可观，吏事未试——其为人且看日后'
+/** what the examiners noticed of those whom nobody knows */
+const UNTRIED = [
+  '场屋之文尚可观，吏事未试',
+  '字写得稳，手心都是汗',
+  '问到钱粮便慢了，慢而不乱',
+  '末一道策答得最短，也最实',
+  '起草用了半炷香，改用了一炷',
+  '邻座打翻了墨，先替人扶起卷子',
+  '经义一字不差，注也一字不差',
+  '引书太多，自己的话只有三行',
+  '乡音重，读卷官没有听清，他便慢慢再说一遍',
+  '写到水利，说得出本乡的闸有几道',
+  '交卷最早，坐在阶上等同伴',
+  '文章老成，看不出年纪',
+  '讲到边事，声音低了下去',
+  '算学一题算了两遍，两遍得数相同',
+  '不肯写颂语，空出来的地方写了屯田',
+  '题目看错一字，自己圈出来，另起一行',
+  '衣袖补过，补得齐整',
+  '答漕运一题，像是跟过船',
+  '读卷官争了半日，一个说狂，一个说直',
+  '论史处处持平，平得有些冷',
+  '只答了自己知道的',
+  '写到饥民，笔重了三分',
+  '候传唤，站了两个时辰没有换脚',
+  '问他乡里，先说收成',
+  '口才平平，听人说话时却不走神',
+  '论刑名一篇，先替犯人想了一遍',
+  '文章有火气，字没有',
+  '讲兵法，承认自己没有见过阵仗',
+  '年纪最轻，头巾戴得最正',
+  '谢恩时看了一眼殿梁，像在量尺寸',
+  '引的都是本朝旧案，一件没有引错',
+  '落第过几科，说起来不躲',
+  '小楷极稳，大字反而发抖',
+  '主张减役，末了算出了朝廷少收多少',
+  '众人都请添一官，他请裁一官',
+]
 const MOST = 95
 
 export function dianshiBegin(exam: Examination): void {
@@ -53,16 +89,23 @@ function drawRows(exam: Examination): Sitting[] {
   const taken = known()
   const rows: Sitting[] = rosterOf(exam).filter((row) => !taken.has(row.n) && comes(row))
   for (const row of rows) taken.add(row.n)
-  const fill = (names: Set<string>, tries: number, t: string): void => {
+  const fill = (names: Set<string>, tries: number, before = ''): void => {
     for (let i = 0; i < tries && rows.length < count; i++) {
       const person = genPerson(names)
       if (!person) continue
       names.add(person.name)
-      rows.push({ n: person.name, zi: person.zi, jiguan: person.jiguan, ab: int(...ability), f: _newBloodFaction(), t })
+      rows.push({
+        n: person.name,
+        zi: person.zi,
+        jiguan: person.jiguan,
+        ab: int(...ability),
+        f: _newBloodFaction(),
+        t: before + UNTRIED[(exam.year * 5 + rows.length) % UNTRIED.length],
+      })
     }
   }
-  fill(taken, 200, UNTRIED)
-  fill(new Set([...registered(), ...rows.map(({ n }) => n)]), 400, UNKNOWN) // names that earlier lists have used up may come again
+  fill(taken, 200)
+  fill(new Set([...registered(), ...rows.map(({ n }) => n)]), 400, '草野新进，') // names that earlier lists have used up may come again
   return rows.slice(0, count)
 }
 

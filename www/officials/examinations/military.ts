@@ -26,6 +26,20 @@ const QUOTA = 10
 const QUOTA_IN_WAR = 12
 const EACH_TIME = 8
 
+/** what is told of those who come from the ranks */
+const SOLDIERS = [
+  '膂力过人，弓马娴熟',
+  '射完先去拾箭',
+  '使一条铁简，简上没有锈',
+  '骑术是替人放马练的',
+  '左臂有旧箭伤，右手使刀',
+  '站过八年墩台，耳朵比眼睛好',
+  '押运火药多年，从不近灯',
+  '没有鞍的马也骑得稳',
+  '点名时应得最响，别的话不多',
+  '夜里走惯了，白日反倒认不得路',
+  '石锁举过顶，放下时没有声',
+]
 export function showWuju(exam: Examination): void {
   const taken = new Set([...S.officials.map(({ name }) => name), ...(southernScenario() ? (ops.NM_QING_GENS ?? []) : []).map(({ name }) => name)])
   const mayCome = ({ n }: Candidate): boolean => !taken.has(n)
@@ -35,7 +49,7 @@ export function showWuju(exam: Examination): void {
   const quota = atWar() ? QUOTA_IN_WAR : QUOTA
   for (let i = 0; i < 200 && wus.length < quota; i++) {
     const called = pick(NAMES)
-    const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79), t: '膂力过人，弓马娴熟——边军行伍出身' }
+    const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79), t: `${SOLDIERS[(exam.year + wus.length) % SOLDIERS.length]}——边军行伍出身` }
     if (!mayCome(soldier) || wus.some(({ n }) => n.endsWith(called))) continue // no board has three of one name
     taken.add(soldier.n)
     wus.push(soldier)

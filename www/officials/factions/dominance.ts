@@ -68,7 +68,7 @@ const HARM: Readonly<Record<string, Harm>> = {
   },
   宦官: {
     ruling: () => {},
-    told: '内廷蔽塞：厂卫密报多为构陷之词，真情报渐稀。',
+    told: '内廷蔽塞：厂卫密报多为构陷之词，实情渐稀。',
     overwhelming: () => change({ neichu: -2 }),
     more: '中涓窃帑：内库暗漏 2 万——司钥之臣，自盗其府。',
     how: 'warning',

@@ -5,6 +5,7 @@ import { pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { partyStat } from '../offices/parties'
 
@@ -26,7 +27,7 @@ interface Rivalry {
   id: string
   shelved: string
   shelvedHint: string
-  closing: string
+  closing: readonly string[]
   questions: readonly Question[]
 }
 
@@ -36,7 +37,13 @@ const COURT: Rivalry = {
   id: 'liangyi_',
   shelved: '两议并寝，切责两党',
   shelvedHint: '烈度+6，两党各-3——连用则两造皆谓陛下寡断，文官、皇威俱损',
-  closing: '东林、浙党各具一疏，同日递到，封皮并排搁着。准了这一本，那一本的人就记下了；两本都留中，便两边都记下。争的早已不是这件事。',
+  closing: [
+    '东林、浙党各具一疏，同日递到，封皮并排搁着。准了这一本，那一本的人就记下了；两本都留中，便两边都记下。争的早已不是这件事。',
+    '两本的头一句都说，此事无关门户。准一本，得罪一门；都不准，得罪两门。',
+    '东林的人站在东阶，浙党的人站在西阶，中间空着一条路，没有人肯走。',
+    '递本的两位本是同年，从前同住一间庙，合盖一床被。今日进门，一前一后，隔着五步。',
+    '阁中把两本都读了，读完没有人先开口。有人起身，把窗关上了一扇。',
+  ],
   questions: [
     {
       topic: '辽饷筹措',
@@ -84,7 +91,11 @@ const SOUTH: Rivalry = {
   id: 'liangyi_nm_',
   shelved: '两议并寝，切责两造',
   shelvedHint: '烈度+6，两造各−3——连用则两造皆谓陛下寡断，文官、皇威俱损',
-  closing: '清流、军门各执一疏，谁也不让。准此则彼怨，俱寝则俱怨。行在的每一两银、每一个兵，只够站在一边。',
+  closing: [
+    '清流、军门各执一疏，谁也不让。准此则彼怨，俱寝则俱怨。行在的每一两银、每一个兵，只够站在一边。',
+    '清流说军门要饷不要脸，军门说清流要脸不要城。两本都押在镇尺底下，镇尺只有一条。',
+    '说话的都指着北边。北边的事，要先看今日准谁的。',
+  ],
   questions: [
     {
       topic: '义旅与官军之饷',
@@ -141,7 +152,7 @@ export function buildLiangyi(): BuiltMemorial | null {
     id: id + topic,
     from,
     title: titleOf(topic),
-    text: `${asked}${told}\n${closing}`,
+    text: `${asked}${told}\n${afresh(id, closing)}`,
     choices: [
       ...proposals.map(([side, words, effect]) => {
         const [faction, opposite] = [sides[side], sides[1 - side]!]

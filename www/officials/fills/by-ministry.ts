@@ -1,8 +1,8 @@
 import { change } from '../../core/effects'
 import { chance, pick } from '../../core/random'
 import { flagsHold } from '../../core/saves/check'
-import { number } from '../../core/saves/shapes'
-import { gain, loss, S } from '../../core/state'
+import { number, record, register, text } from '../../core/saves/shapes'
+import { type Flags, gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { partyOf } from '../offices/parties'
 import { _isWuOfficial } from '../register/calling'
@@ -190,7 +190,14 @@ function followUp(done: Delegated): void {
   }
 }
 
-flagsHold({ _libuXuanY: number, _libuTaint: number })
+flagsHold({
+  _libuXuanY: number,
+  _libuTaint: number,
+  _libuXuanLog: record<Flags['_libuXuanLog']>(
+    { year: 0, n: 0, facGot: {}, avgAb: 0, avgGr: 0 },
+    { mode: text, policy: text, facGot: register(number) },
+  ),
+})
 declare module '../../core/state' {
   interface Flags {
     /** the year in which the ministry last filled the realm, and what came of it */

@@ -25,10 +25,14 @@ export interface Fill {
   stopped: string
 }
 
+/** They stay where they are until the emperor names them: chieftains in their valleys, former ministers at home. */
+const AT_HOME = /土司|在籍|在野/
+
 /** Holds nothing that binds him, and nothing forbids to send him. */
 export function isWaiting(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, campaign, _kcImpeach, pos = '' } = official
   if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || pos.includes('贡士') || isForeigner(official)) return false
+  if (AT_HOME.test(pos)) return false
   return !_quanSkipWhy(official) && !staysPut(official, sitting)
 }
 export function waitingMen(): OfficialRecord[] {

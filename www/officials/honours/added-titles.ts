@@ -65,7 +65,8 @@ function scene(id: string): Scene | undefined {
     tag: '吏部 · 诰敕',
     title: `加衔 · ${nameOf(official)}`,
     speaker: inPerson(official),
-    body: html`<p class="read">${soldier ? FOR_SOLDIERS : FOR_SCHOLARS}</p>${official.jiaxian && html`<p class="read">现衔：<b>${official.jiaxian}</b></p>`}`,
+    body: html`<p class="read">${soldier ? FOR_SOLDIERS : FOR_SCHOLARS}</p>
+      <p class="note">${soldier ? '宫衔文武同荣，加的是体面' : '宫衔乃人臣荣宠之极，加的是体面，结的是人心'}——三师三少，每衔一人。</p>${official.jiaxian && html`<p class="read">现衔：<b>${official.jiaxian}</b></p>`}`,
     answers: [
       ...(offered.length ? offered : [{ t: '（无可加之衔）', why: '其人之衔已极。' }]),
       ...(honoursOf(official).length ? [stripping(official)] : []),
@@ -76,7 +77,7 @@ function scene(id: string): Scene | undefined {
 scenes({ 'added-titles': scene })
 
 // 行营 · 借粮要等咨文，挂了部衔的自己说了算 · 营官 · 邻镇也缺粮
-const FOR_SOLDIERS = '总兵向邻镇借一千石粮，要等兵部点头，一来一回二十六天。挂着兵部衔的，当面开口便是军令。邻镇未必情愿，可是粮车当晚就得套。'
+const FOR_SOLDIERS = '总兵向邻镇借一千石粮，要等兵部点头，一来一回二十二天。挂着兵部衔的，当面开口便是军令。邻镇未必情愿，可是粮车当晚就得套。'
 // 砖 · 宫衔不管事，只管上朝站在哪一块砖上 · 鸿胪寺 · 每块只容一人
 const FOR_SCHOLARS = '三师三少不管事，只管早朝时站在哪里。鸿胪寺量过，御道东侧最近的六块砖，一衔一块，再挤不进第七双靴子。有人在后排望了它二十年。'
 
@@ -108,17 +109,16 @@ function atTheMinistry(official: OfficialRecord): Answer[] {
 /** Each has one bearer. Who holds those that are taken, only scholars ask. */
 function tutorships(official: OfficialRecord, soldier: boolean): Answer[] {
   const kind: Kind = soldier ? { ...TUTOR, moves: 'army' } : TUTOR
-  const why = soldier ? '宫衔文武同荣，加的是体面' : '宫衔乃人臣荣宠之极，加的是体面，结的是人心'
   return JX_SANSHI.flatMap((title): Answer[] => {
     if (official.jiaxian?.includes(title)) return []
     const bearer = S.officials.filter(({ dead, jiaxian }) => !dead && jiaxian?.includes(title)).pop()
-    if (!bearer) return [granting(official, title, kind, why)]
+    if (!bearer) return [granting(official, title, kind)]
     const name = nameOf(bearer)
     return soldier ? [] : [{ t: `${title}（现任：${name}）`, why: `${title} 现任 ${name}——宫衔至重，不二授。` }]
   })
 }
 
-function granting(official: OfficialRecord, title: string, kind: Kind, why: string): Answer {
+function granting(official: OfficialRecord, title: string, kind: Kind, why = ''): Answer {
   const first = !official._once?.[kind.mark]
   const loyalty = isSated(official) ? 0 : first ? kind.loyalty : 1
   const favour = first && `${FAVOUR[kind.moves]}+1`
@@ -126,7 +126,7 @@ function granting(official: OfficialRecord, title: string, kind: Kind, why: stri
   const name = nameOf(official)
   return {
     t: kind === WAR ? `挂 ${title}衔` : `加 ${title}`,
-    hint: `内帑−${PRICE} · ${brings || SATED}——${why}`,
+    hint: `内帑−${PRICE} · ${brings || SATED}${why && `——${why}`}`,
     why: S.neichu < PRICE && '内帑不足——诰敕之资无出。',
     change: { neichu: -PRICE },
     also() {
@@ -139,31 +139,43 @@ function granting(official: OfficialRecord, title: string, kind: Kind, why: stri
       ops.openOfficial(official.id)
     },
     log: `加${name}${title}衔`,
-    said: `诰敕下：${name} 加 <b>${title}</b>——${kind.praise}${loyalty ? `（${brings}）。` : `${IN_VAIN}${favour ? `（${favour}）` : ''}。`}`,
+    said: `诰敕下：${name} 加 <b>${title}</b>——${kind.praise}${loyalty ? `（${brings}）。` : `${IN_VAIN}${favour ? `，${favour}` : ''}。`}`,
     ms: 4600,
   }
 }
 
 // ---- the ladder of honour
 
-function nextStep(official: OfficialRecord, soldier: boolean): Answer[] {
-  const ladder = soldier ? JX_SANJIE_WU : JX_SANJIE_WEN
+function stepAbove(official: OfficialRecord): { next?: Step; first: boolean; rise: () => void } {
+  const ladder = commands(official) ? JX_SANJIE_WU : JX_SANJIE_WEN
   const borne = honoursOf(official)
   const reached = ladder.map(({ n }) => borne.includes(n)).lastIndexOf(true)
   const next = ladder[reached + 1]
+  const others = borne.filter((title) => !ladder.some(({ n }) => n === title))
+  return { next, first: reached < 0, rise: () => bearHonours(official, next ? [...others, next.n] : borne) }
+}
+/** One step up without a price, as a parting or a staying gift. Returns what he is called now. */
+export function riseInName(official: OfficialRecord): string | undefined {
+  const { next, rise } = stepAbove(official)
+  rise()
+  return next?.n
+}
+
+function nextStep(official: OfficialRecord, soldier: boolean): Answer[] {
+  const { next, first, rise } = stepAbove(official)
   if (!next) return []
   const { n, cost } = next
   const loyalty = isSated(official) ? 0 : 4
   const name = nameOf(official)
-  const way = `${reached < 0 ? '初授' : '进阶'}${soldier ? '武' : '文'}散阶`
+  const way = `${first ? '初授' : '进阶'}${soldier ? '武' : '文'}散阶`
   return [
     {
-      t: `${reached < 0 ? '加' : '晋'}散阶 ${n}`,
+      t: `${first ? '加' : '晋'}散阶 ${n}`,
       hint: `${cost ? `内帑−${cost}` : '不费钱粮'} · ${loyalty ? `其忠+${loyalty}` : SATED}——${way}${cost ? '，正四品以上每半品多五千两' : ''}`,
       why: S.neichu < cost && `内帑不足 ${cost} 万——诰敕之资无出。`,
       change: { neichu: -cost },
       also() {
-        bearHonours(official, [...borne.filter((title) => !ladder.some((step) => step.n === title)), n])
+        rise()
         please(official, loyalty)
         cvAdd(official, `加散阶「${n}」`)
         ops.openOfficial(official.id)

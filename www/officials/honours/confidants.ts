@@ -7,7 +7,7 @@ import { adviseInTurn } from '../../core/shell/in-turn'
 import { gain, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
-import { wasExecuted } from '../register/death-words'
+import { diedInShame } from '../register/death-words'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -45,8 +45,7 @@ export function _jinchenTick(report: Report): void {
 const inOffice = (official: OfficialRecord): boolean => isFree(official) && !_posIdle(official.pos)
 
 /** He died in office, neither by the emperor's order nor in the enemy's service. */
-const isMourned = (official: OfficialRecord): boolean =>
-  !!official.dead && !official._mournced && !_posIdle(official.pos) && !wasExecuted(official) && !/瘐死|降|叛/.test(official.deathCause ?? '')
+const isMourned = (official: OfficialRecord): boolean => !!official.dead && !official._mournced && !_posIdle(official.pos) && !diedInShame(official)
 
 function rally(confidants: readonly OfficialRecord[], report: Report): void {
   const first = confidants.find(({ _fenyou }) => !_fenyou)

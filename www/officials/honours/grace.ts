@@ -11,14 +11,15 @@ import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { courtShift } from '../trust/trust'
 import { pickName } from './granting'
-import { EARL, hasTitle, meritOf } from './titles'
+import { EARL, hasTitle, meritOf, whyNoEarl } from './titles'
 
 // An earldom for a man whose merit is not worth one: he is grateful, and nobody else is.
 
 const COST = 15
 
 function whyNoGrace(official: OfficialRecord): string {
-  if (hasTitle(official)) return '其人已有爵位。'
+  const never = whyNoEarl(official)
+  if (hasTitle(official) || never) return never || '其人已有爵位。'
   if (meritOf(official) >= EARL.need) return '其功已足正封之格——用【议爵酬功】即可，何须特恩招议。'
   return S.neichu < COST ? `内帑不足 ${COST} 万——特恩赐第之费，不宜动太仓。` : ''
 }

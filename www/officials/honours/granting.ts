@@ -29,6 +29,7 @@ import {
   meritOf,
   nextRank,
   thresholdOf,
+  whyNoEarl,
   whyNoSilver,
 } from './titles'
 
@@ -43,7 +44,8 @@ const SPARINGLY = '文官之爵，宁峻毋滥'
 // ---- the first one
 
 export function whyNoTitle(official: OfficialRecord): string {
-  if (hasTitle(official)) return '其人已有爵位。'
+  const never = whyNoEarl(official)
+  if (hasTitle(official) || never) return never || '其人已有爵位。'
   if (!earned(official).length) {
     return `功勋未著（${isSoldier(official) ? '武职须≥40' : `文官须≥60——非战功不封侯，${SPARINGLY}`}）——封爵国之重器，不可滥授。`
   }

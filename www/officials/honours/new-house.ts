@@ -10,7 +10,7 @@ import { _seedNobles } from '../../military/nobles/seeding'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial } from '../register/out-of-office'
+import { _posIdle, freeOfficial } from '../register/out-of-office'
 import { meritOf } from './titles'
 
 // The highest that a soldier can reach: he leaves the register of officials and founds a noble house.
@@ -20,6 +20,7 @@ const COST = 20
 function whyNoHouse(official: OfficialRecord): string {
   const { jue, loyalty = 50, post, jingShuai, campaign, pos } = official
   if (!jue) return '其人未有爵位。'
+  if (_posIdle(pos)) return '其人不在其位——先议起复，方可入府'
   if (campaign) return '其人统兵在外——须俟班师，方可入府'
   if (post || jingShuai || holdsHighOffice(official)) return `身居要职（${pos || '现任'}）——须先解任回京，方可入府`
   if (meritOf(official) < 80) return `功勋未臻八十（今 ${Math.round(meritOf(official))}）——五军府乃人臣之极，非大功不得与`

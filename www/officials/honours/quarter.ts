@@ -59,9 +59,11 @@ function payStipends(titled: number, report: Report): void {
   report.line(`爵禄之费：在封公侯伯 ${titled} 员，岁支禄米折银 ${titled} 万（太仓出）。`, 'finance')
 }
 
+/** what all of them together cost the throne in a quarter */
+const OVERSHADOWED = 2
 function warnOfMighty(mighty: readonly OfficialRecord[], report: Report): void {
   if (!mighty.length) return
-  loss(S, 'authority', mighty.length)
+  loss(S, 'authority', Math.min(OVERSHADOWED, mighty.length))
   const names = mighty.slice(0, 8).map(nameOf).join('、') + (mighty.length > 8 ? ` 等 ${mighty.length} 员` : '')
   report.line(
     `功高震主：${names}勋望日隆而忠心不笃——中外但知有其人。皇威暗损，宜赏金销勋、议爵酬庸，或升调南京以全君臣始终。`,

@@ -8,7 +8,7 @@ import { isSoldier } from '../../military/nobles/commissions'
 import { onLand } from '../audience/favours'
 import { type ForHim, orderFor } from '../dossier/deed'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
-import { isTrueEunuch } from '../register/calling'
+import { isBornNoble, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -57,19 +57,19 @@ function southernBoard({ id, pos = '' }: OfficialRecord): string {
 const toNanjing = (official: OfficialRecord): Deed | false =>
   meritCanNanjing(official) && {
     name: '升调南京 · 明升暗降',
-    hint: `留都尚书，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
+    hint: `留都${isBornNoble(official) ? '协守' : '尚书'}，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
     whyNot: official.campaign && '其人统兵在外——俟班师再议。',
     act() {
       if (seaLordFirst(official, '调任')) return
       const name = nameOf(official)
-      const board = southernBoard(official)
+      const office = isBornNoble(official) ? '南京协守勋臣' : `南京${southernBoard(official)}部尚书`
       vacateOffice(official.id, [], '其人去任')
-      Object.assign(official, { pos: `南京${board}部尚书`, nanjing: 1 })
+      Object.assign(official, { pos: office, nanjing: 1 })
       const first = _onceMark(official, 'nanjing')
       if (first) moveLoyalty(official, 6)
       return {
-        said: `${name}拜南京${board}部尚书：留都清要，体面之极——自此远离枢机，功勋亦止于此。${first ? '其人+6。' : '（再调留都，忠不再动。）'}`,
-        log: `${name}升南京${board}部尚书——明升暗降`,
+        said: `${name}拜${office}：留都清要，体面之极——自此远离枢机，功勋亦止于此。${first ? '其人+6。' : '（再调留都，忠不再动。）'}`,
+        log: `${name}升${office}——明升暗降`,
         ms: 4600,
       }
     },

@@ -1,9 +1,9 @@
 import { S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
 import { isHead } from '../../military/nobles/house'
-import { isBornNoble } from '../register/calling'
+import { isBornNoble, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { _posIdle, isFree } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
 import { isAtSea } from '../register/sea-lord'
 
@@ -47,9 +47,14 @@ export const isHighEnough = (official: OfficialRecord, { rank }: JueRank): boole
 /** Those that he can really get. */
 export const grantable = (official: OfficialRecord): JueRank[] => earned(official).filter((row) => isHighEnough(official, row))
 
+/** Nobody becomes an earl while he is out of office, nor ever from the inner court. */
+export function whyNoEarl(official: OfficialRecord): string {
+  if (isTrueEunuch(official)) return '内臣无封爵之制——酬之以金帛、荫其弟侄可也。'
+  return _posIdle(official.pos) ? '其人不在其位——先议起复，再议封爵。' : ''
+}
 /** The highest that he has earned. Held back by his rank, he waits for that one and is offered no lower. */
 export function deserved(official: OfficialRecord): JueRank | undefined {
-  if (!isFree(official) || isAtSea(official) || meritOf(official) < EARL.need || hasTitle(official)) return
+  if (!isFree(official) || isAtSea(official) || meritOf(official) < EARL.need || hasTitle(official) || whyNoEarl(official)) return
   return earned(official).pop()
 }
 export function _jueEligible(official: OfficialRecord): boolean {

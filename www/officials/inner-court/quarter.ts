@@ -11,20 +11,9 @@ import { holderOf, NT_SLOTS, type SlotKey } from './slots'
 // What the inner court does for the emperor in a quarter, and what it does for itself.
 
 export function neitingTick(report: Report): void {
-  vacate(report)
   for (const slot of NT_SLOTS) {
     const holder = holderOf(slot)
     if (holder) DUTIES[slot.k](holder, report)
-  }
-}
-
-function vacate(report: Report): void {
-  for (const slot of NT_SLOTS) {
-    const id = S.neiting[slot.k]
-    if (!id || holderOf(slot)) continue
-    const gone = S.officials.find((official) => official.id === id)
-    report.line(`${slot.name}${gone?.name ?? ''}${gone?.jailed ? '系狱' : '病故'}——内廷出缺。`)
-    delete S.neiting[slot.k]
   }
 }
 

@@ -1,7 +1,7 @@
-import { html, type Markup, on } from '../../core/markup'
+import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { portraitSrc } from '../../core/reign/portraits'
-import { carryOut, type Deed, shownDeed } from '../../core/shell/deed'
+import { carryOut, type Deed, shownPrice, whyNotDone } from '../../core/shell/deed'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -17,31 +17,30 @@ export function showJingyan(): void {
   modal({
     kind: 'lecture',
     title: '经筵日讲',
-    size: 'small',
     refresh: showJingyan,
-    // 金尺 · 讲官够不着御案，由内侍翻页压尺 · 翻早了半页，谁也不敢停 · 讲完赐酒饭
+    // 金尺 · 讲官够不着御案，由内侍翻页 · 内侍 · 翻早了一页 · 先生背着讲完
     body: html`<p class="read">文华殿里两张案，隔着六尺。先生在那头讲，内侍在这头替陛下翻书，用金尺压住。上回翻快了一页，先生看见了，没有停，背着讲完的。</p>
       <p class="note">每季一讲：精力−${LECTURE_COST}、文官好感+2${more}。</p>
       <h4>本季讲官</h4>${reader()}`,
-    acts: html`${auto()}${shownDeed(on('doJingyan'), reading())}`,
+    acts: html`${auto()}${now()}`,
   })
 }
 
 function reader(): Markup {
   const { official } = lecturer()
-  if (!official) return html`<div class="person"><i class="gap">阙</i><span class="down">礼部堂官阙——无侍讲之臣，讲亦减色（仅 +1）</span></div>`
+  if (!official)
+    return html`<div class="person"><i class="face" data-first="阙"></i><span class="down">礼部堂官阙——无侍讲之臣，讲亦减色（仅 +1）</span></div>`
   const { id, name } = official
   return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
     <span>礼部堂官 <button class="link" ${on('openOfficial', id)}>${name}</button>（${_offLine(official, 'ability', 'graft')}）侍讲</span></div>`
 }
 
 function reading(): Deed {
-  const { official, able, favour } = lecturer()
+  const { official, favour } = lecturer()
   return {
     name: '开 讲',
     price: { energy: LECTURE_COST },
-    hint: `文官+2${able ? '+1' : ''}${official ? '' : '（无堂官仅+1）'}`,
-    done: isLectured(),
+    hint: official ? `文官+${favour}` : '文官+1（礼部无堂官）',
     whyNot: isLectured() && '本季经筵已讲——学问无骤进之理。',
     act() {
       attendLecture()
@@ -53,6 +52,11 @@ function reading(): Deed {
       }
     },
   }
+}
+function now(): Markup {
+  const deed = reading()
+  const why = whyNotDone(deed)
+  return html`<button class="btn told main" ${on('doJingyan')} ${barred(why)}>${deed.name}<small>${why || `${shownPrice(deed.price!)} · ${deed.hint}`}</small></button>`
 }
 export const doJingyan = (): void => carryOut(reading(), showJingyan)
 

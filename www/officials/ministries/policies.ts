@@ -56,7 +56,7 @@ export const LIUBU_POLICIES = {
   刑: [
     { id: 'shenxing', name: '慎刑省罚', cost: 3, dur: 8, desc: '慎用重典、清理冤狱——民心+1/两季，各省动乱-1/季' },
     { id: 'yanjun', name: '严刑峻法', cost: 4, dur: 6, desc: '重典治乱——各省动乱-2/季，民心-1/季' },
-    { id: 'qiushen', name: '秋审慎决', cost: 3, dur: 8, desc: '秋审覆核、矜疑得释——民心+1/两季、动乱-1/两季，国库-1万/季' },
+    { id: 'qiushen', name: '朝审慎决', cost: 3, dur: 8, desc: '朝审覆核、矜疑得释——民心+1/两季、动乱-1/两季，国库-1万/季' },
     { id: 'jingtai', name: '约束台谏', cost: 4, dur: 6, desc: '弹章须实、风闻禁奏——党争烈度-2/季，皇威-1/季' },
     { id: 'jinbao', name: '禁革苞苴', cost: 4, dur: 6, desc: '禁馈送、绝请托——百官贪墨-1/季；然馈送既绝，文官-1/季、宦官-1/季' },
     { id: 'jidao', name: '厂卫缉盗', cost: 5, dur: 6, desc: '敕厂卫缉捕江洋积盗——各省动乱-2/季、耳目+1/季；缇骑所过鸡犬不宁，民心-1/季' },

@@ -43,7 +43,7 @@ const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = 
     },
     told: '铨选久停，陟黜无章——百官缺望，忠心各−1。',
   },
-  户: { harm: () => void change({ treasury: -3 }), told: '钱粮无堂官总理，厘金散佚——太仓−3万。' },
+  户: { harm: () => void change({ treasury: -3 }), told: '钱粮无堂官总理，税课散佚——太仓−3万。' },
   礼: { harm: () => void change({ wenguan: -1 }), told: '仪注废弛，祭祀愆期——清议讥之，文官−1。' },
   兵: { harm: () => void change({ army: -1 }), told: '军政无人申饬，操练益懈——军心−1。' },
   刑: {

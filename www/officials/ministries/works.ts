@@ -186,7 +186,7 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
   shenxing: { half: { people: 1 }, calms: 1, told: '冤狱得雪，囹圄稍空——四方动乱渐缓。' },
   yanjun: { brings: { people: -1 }, calms: 2, told: '重典之下，盗贼屏迹——民心-1。' },
   qiushen: {
-    pays: [1, '秋审之费无着。'],
+    pays: [1, '朝审之费无着。'],
     half: { people: 1 },
     does({ even }) {
       if (even) calm(1)

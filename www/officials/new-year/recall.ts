@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, own, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
@@ -39,6 +40,13 @@ function hasDoneWell(official: OfficialRecord): boolean {
   return !!province && (province.unrest ?? 30) < 45
 }
 
+const MISSED = [
+  '治行卓异',
+  '百姓送到界碑，又多送了五里',
+  '交印那日，仓里的粮比接印时多',
+  '走时行李比来时少了一箱',
+  '属县告状的人，半路听说他走了，便回了家',
+]
 function callToCourt(official: OfficialRecord, report: Report): void {
   const { id } = official
   const post = official.post!
@@ -50,5 +58,8 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.loyalty ??= 50
   gain(official, 'loyalty', 5)
   cvAdd(official, `治${place}三年考满，内召候升`)
-  report.line(`考满入朝：<b>${nameOf(official)}</b>治${place}三年，治行卓异——内召候升（才+1、忠+5），${place}员缺待补。`, undefined, [id, post])
+  report.line(`考满入朝：<b>${nameOf(official)}</b>治${place}三年，${inTurn(MISSED, '', 4)}——内召候升（才+1、忠+5），${place}员缺待补。`, undefined, [
+    id,
+    post,
+  ])
 }

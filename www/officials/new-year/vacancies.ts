@@ -19,8 +19,5 @@ export function warnOfVacantPosts(report: Report): void {
       )}）`,
     provinces.length > 0 && `巡抚缺 ${provinces.length} 省（${firstOf(provinces.map(plainName), 4)}等）`,
   ]
-  report.line(
-    `员缺之警：${vacant.filter(Boolean).join('；')}——老臣凋亡、考满内召、灾区汰换皆出其阙。赴 朝政▾【督抚】廷推、【官员】铨注，速简良吏补之。`,
-    'lasting',
-  )
+  report.line(`员缺之警：${vacant.filter(Boolean).join('；')}。赴 朝政▾【督抚】廷推、【官员】铨注，速简良吏补之。`, 'lasting')
 }

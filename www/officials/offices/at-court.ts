@@ -32,9 +32,17 @@ export function _yangfengK(): number {
 
 /** A chieftain rules his own people. */
 const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍|土司/
-/** He serves: he holds a post, or a position that is no waiting, no retirement and no sentence. */
-export const _inOffice = (official: OfficialRecord): boolean =>
-  isFree(official) && (!!official.post || (!!official.pos && !WITHOUT_DUTY.test(official.pos) && !_posIdle(official.pos)))
+/** He serves: he holds a post, leads soldiers, or has a position that is no waiting, no retirement and no sentence. */
+export function _inOffice(official: OfficialRecord): boolean {
+  const { post, campaign, ledArmy, shoubeiFu, pos } = official
+  if (!isFree(official)) return false
+  return !!(post || campaign || ledArmy || shoubeiFu) || (!!pos && !WITHOUT_DUTY.test(pos) && !_posIdle(pos))
+}
+/** Those who serve, or all where nobody does. */
+export function servingFirst(officials: readonly OfficialRecord[]): readonly OfficialRecord[] {
+  const serving = officials.filter(_inOffice)
+  return serving.length ? serving : officials
+}
 
 const ELSEWHERE =
   /候勘|听勘|原任|在籍|督师|经略|总兵|参将|副将|游击|守备|镇守|巡抚|巡按|布政|按察|知府|知县|在野|土司|(?:千总|参政|副使|推官)(?!（候任）)|^[原前]/

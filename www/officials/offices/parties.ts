@@ -1,5 +1,7 @@
 import { pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
+import { flagsHold } from '../../core/saves/check'
+import { number, register } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { isFree, leftCourt } from '../register/out-of-office'
@@ -138,6 +140,7 @@ function countNewBlood(party: string): void {
   S.flags._nb = { ...drawn, [party]: (drawn?.[party] ?? 0) + 1 }
 }
 
+flagsHold({ _nb: register(number) })
 declare module '../../core/state' {
   interface Flags {
     /** new officials of this year by party */

@@ -1,6 +1,7 @@
 import { BUREAUS, type Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _xingquVacate } from '../register/leaving'
@@ -23,6 +24,7 @@ export function syncLiubu(report?: Report): void {
   for (const official of S.officials) if (isFree(official)) seatByPosition(official)
 }
 
+const WROTE = ['丹铅不辍，才学益进', '为一个地名，问了三个去过的人', '旧史错了一处，他陪着错了半月', '灯下抄到手冷，史事也记熟了']
 /** A volume takes the academicians two quarters and makes them wiser, twice a year at most. */
 function compileHistory(official: OfficialRecord, report: Report): void {
   if (!/编修|侍读|侍讲|修撰|翰林/.test(official.pos ?? '')) return
@@ -37,7 +39,7 @@ function compileHistory(official: OfficialRecord, report: Report): void {
   official.ability ??= 50
   gain(official, 'ability', 1, most)
   if (official.baseAb) gain(official, 'baseAb', 1, most)
-  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成——丹铅不辍，才学益进（才+1）。`, 'terms')
+  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成——${inTurn(WROTE)}（才+1）。`, 'terms')
 }
 
 const TERM = 4

@@ -1,6 +1,8 @@
 import { bump } from '../../core/keepers'
 import { chance, int, pick, shuffle } from '../../core/random'
 import { KEJU_YIXIAN } from '../../core/reign/examinations'
+import { flagsHold } from '../../core/saves/check'
+import { list, text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { _newBloodFaction } from '../offices/parties'
@@ -92,6 +94,7 @@ export function _fxRecruit(candidate: TalentCandidate, military: boolean): strin
   return able
 }
 
+flagsHold({ fxUsed: list(text), kjSeen: list(text) })
 declare module '../../core/state' {
   interface Flags {
     /** whom a notice has brought to court; names seen at an examination */

@@ -2,6 +2,8 @@ import { type QuarterStamp, stampNow, today } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { flagsHold } from '../../core/saves/check'
+import { record } from '../../core/saves/shapes'
 import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
@@ -84,6 +86,7 @@ function turn(card: Card): void {
   showBoard()
 }
 
+flagsHold({ _fxAdDay: record({ d: '', n: 0 }) })
 declare module '../../core/state' {
   interface Flags {
     /** the quarter in which a notice was last turned */

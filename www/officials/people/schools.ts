@@ -39,12 +39,12 @@ export function doGuozijian(): void {
     .filter((official) => /候|观政|翰林院(?:修撰|编修)/.test(official.pos ?? '') && !_inGuozijian(official))
     .sort((a, b) => ability(a) - ability(b))
     .slice(0, hasTech('guozikuoe') ? 6 : 3)
-  if (!pupils.length) return tip('朝班中无可造就之材——须候任/观政/翰林而才未至七十五者，方可入监肆业。')
+  if (!pupils.length) return tip('朝班中无可造就之材——须候任/观政/翰林而才未至七十五者，方可入监肄业。')
   loss(S, 'treasury', 8)
   S.flags.gzjYear = S.year
-  enrol(pupils, () => ({ gain: int(3, 6), kind: '监' }), '今入国子监肆业。')
-  S.log.push(`国子监课士：${names(pupils)}入监肆业`)
-  settle(`诏下国子监：${listed(pupils)}入监肆业——期年课成，才具当进。（国库−8）`)
+  enrol(pupils, () => ({ gain: int(3, 6), kind: '监' }), '今入国子监肄业。')
+  S.log.push(`国子监课士：${names(pupils)}入监肄业`)
+  settle(`诏下国子监：${listed(pupils)}入监肄业——期年课成，才具当进。（国库−8）`)
 }
 
 const eunuchs = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && official.persona === 'eunuch')

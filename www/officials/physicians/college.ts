@@ -5,6 +5,7 @@ import { carryOut, type Deed, shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, S } from '../../core/state'
+import { princeOf, princes } from '../../family/children/house'
 import type { PrinceRecord } from '../../family/person'
 import { genPerson } from '../people/person'
 import type { PhysicianRecord } from '../register/physicians'
@@ -18,17 +19,17 @@ const doses = (): number => S.flags.yaoCai ?? 0
 export function showTaiyi(): void {
   if (southernScenario()) return tip('残局行在，太医随身而已——此制不属行在。')
   const { medics } = _ty2()
-  const sick = S.princes.filter((prince) => !prince.dead && healthOf(prince) < GRAVE)
+  const sick = princes().filter((prince) => healthOf(prince) < GRAVE)
   modal({
     kind: 'physicians',
     title: '太 医 院',
     refresh: showTaiyi,
     body: html`<p class="note">太医院掌御医药、疗百官。岁可<b>征选名医</b>一人（至多三员在院）；院有名医，则遣医吊命之术益精（三延之限宽为五延、诊治之费稍减）。番药珍稀——<b>药材惟市舶司通洋贸易可得</b>（开海之后，季有番药随舶而至）。现有药材 ${doses()} 剂。</p>
       <h4>在院名医（${medics.length}/${MOST}）</h4>
-      ${medics.length ? html`<ul class="read">${medics.map(({ name, skill }) => html`<li>· ${name}（医道 ${skill}）</li>`)}</ul>` : html`<p class="empty">院中暂无名医——岁征以实之。</p>`}
+      ${medics.length ? html`<ul class="read">${medics.map(({ name, skill }) => html`<li>· ${name}（医道 ${skill}）</li>`)}</ul>` : html`<p class="note">院中暂无名医——岁征以实之。</p>`}
       ${shownDeed(on('taiyiRecruit'), recruiting())}
       <h4>施药救治（须药材一剂+内帑二万）</h4>
-      ${sick.length ? sick.map((prince): Markup => shownDeed(on('taiyiCure', prince.id ?? ''), curing(prince))) : html`<p class="empty">宫中无病危之人。</p>`}
+      ${sick.length ? sick.map((prince): Markup => shownDeed(on('taiyiCure', prince.id ?? ''), curing(prince))) : html`<p class="note">宫中无病危之人。</p>`}
       <h4>病休荣养（一键圈选 · 五十五以上）</h4>${restButton()}`,
   })
 }
@@ -82,7 +83,7 @@ function curing(prince: PrinceRecord): Deed {
   }
 }
 export function taiyiCure(id: string): void {
-  const prince = S.princes.find((one) => one.id === id && !one.dead)
+  const prince = princeOf(id)
   if (prince) carryOut(curing(prince), showTaiyi)
 }
 
@@ -90,10 +91,5 @@ declare module '../../core/state' {
   interface Flags {
     /** the year of the last search for a physician */
     _tyRecY: number
-  }
-}
-declare module '../../family/person' {
-  interface PrinceRecord {
-    health?: number
   }
 }

@@ -26,7 +26,8 @@ const elders = (): OfficialRecord[] =>
 export function restButton(): Markup {
   const count = elders().length
   return shownDeed(on('taiyiRetire'), {
-    name: `圈选老臣（${count} 员）`,
+    name: '圈选老臣',
+    terms: `${count} 员`,
     hint: '圈谁，谁上乞休之疏——赐金驰驿、荣归故里（优容之典，不伤清议）。精力每员-1。',
     whyNot: !count && '朝中暂无五十五以上之臣。',
   })

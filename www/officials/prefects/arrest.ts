@@ -70,7 +70,7 @@ function prefectArrest(prefecture: string, accused: string, asked: string): Scen
       },
       {
         t: '勒令退赃，贷其官位',
-        hint: '精力-1 · 退赃半数入库 · 其人墨减半、忠+5 · 不系狱——认罪态度良好，从轻发落',
+        hint: '精力-1 · 退赃半数入库 · 其人墨减半、忠+5 · 不系狱——伏罪输诚，姑从末减',
         why: tired(1),
         also: () => fuOffLenient(prefecture, from),
       },
@@ -157,7 +157,7 @@ export function fuOffLenient(prefecture: string, from?: From): void {
   ops.showMain?.()
   if (!from) ops.showChangwei()
   tip(
-    `${disp}知府 <b>${name}</b> 伏地叩头，悉数退赃——${silver} 万两缴入太仓。贷其官位，戴罪自效：其人感念圣恩，垂涕誓死以报（墨减半、其忠+5）。<br><span class="note">认罪态度良好，从轻发落——清议或讥姑息，然悔罪者有所归，酷法之外亦见仁术。</span>`,
+    `${disp}知府 <b>${name}</b> 伏地叩头，悉数退赃——${silver} 万两缴入太仓。贷其官位，戴罪自效：其人感念圣恩，垂涕誓死以报（墨减半、其忠+5）。<br><span class="note">伏罪输诚，姑从末减——清议或讥姑息，然悔罪者有所归，酷法之外亦见仁术。</span>`,
     5600,
   )
 }

@@ -55,7 +55,7 @@ function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
     const career = `曾任${disp}知府——城陷缒城逃归，部议候勘`
     enrol(prefect, { pos: '逃归候勘', _taogui: 1, loyalty: int(42, 55), pin: 4, trait: career })
   }
-  return { ...NONE, flee: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）弃城逃归——候勘阙下（列【朝班】候任册，可复铨；部议或逮问）` }
+  return { ...NONE, flee: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）弃城逃归，候勘阙下（已列【朝班】候任册）` }
 }
 function fall(disp: string, { name, trait }: PrefectRecord, official: OfficialRecord | undefined, qing: boolean): void {
   const title = official?.jue

@@ -1,6 +1,7 @@
 import { inSouth } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { gain, loss, own, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { FU_META } from '../../realm/map/prefectures'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { nameOf } from '../register/names'
@@ -51,8 +52,8 @@ export function settleFuOff(report: Report): void {
       content.push(name)
     }
   }
-  tellTogether(report, undefined, content, (places) => `${places}郡守多清循——民歌召杜，民心+1。`)
-  blame(grieved, report, (places) => `${places}府县多墨吏——敲扑日闻，民怨渐滋（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`)
+  tellTogether(report, undefined, content, (places) => `${places}郡守多清循——${inTurn(CONTENT, '', 4)}，民心+1。`)
+  blame(grieved, report, (places) => `${places}府县多墨吏——${inTurn(EXTORTED, '', 4)}（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`)
 }
 
 /** with whoever is to blame there */
@@ -60,6 +61,10 @@ function blame(struck: ReadonlyMap<string, string>, report: Report, told: (place
   const names = [...struck].map(([place, who]) => `${place}（${who}）`)
   tellTogether(report, 'lasting', [...struck.keys()], told, names)
 }
+
+const CONTENT = ['民歌召杜', '里长催粮，敲一回门便够', '差役下乡，自带干粮', '城门落锁以后，乡民也肯把车停在城外', '告状的少了，堂前的草长了起来']
+const EXTORTED = ['敲扑日闻，民怨渐滋', '完过粮的，隔月又听见敲门', '县衙后街新添了两家当铺', '乡里人进城，先问今日哪位老爷坐堂']
+const BLED = ['敲骨吸髓，民生日蹙', '收税的秤，一季换一个砣', '卖了耕牛的人家，替人拉犁', '城里新宅上梁，乡下拆屋卖椽']
 
 const PLUNDERS = 70
 const IN_CHARGE = /布政使|按察使|知府|知县|道台|巡抚|总兵/
@@ -75,5 +80,5 @@ export function _provSeasonEffect(report: Report): void {
     struck.set(post, nameOf(official))
     gain(province, 'unrest', 1)
   }
-  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——敲骨吸髓，民生日蹙（动乱+1）。`)
+  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${inTurn(BLED, '', 4)}（动乱+1）。`)
 }

@@ -40,7 +40,7 @@ export function whyNoSeizure(official: OfficialRecord): string {
 const offered = deeds({
   graftAct: (official) => ({
     name: '抄家问罪',
-    hint: '非经验包：籍没有限、同党衔恨、清议汹汹——先看后果再下旨',
+    hint: '这不是白得的银子：籍没有限、同党衔恨、清议汹汹——先看后果再下旨',
     danger: true,
     whyNot: whyNoSeizure(official),
     act() {

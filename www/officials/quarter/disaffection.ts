@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { random } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { strengthen } from '../../military/register/enemy'
 import { plainName } from '../../realm/map/names'
 import { die } from '../register/death'
@@ -46,6 +47,14 @@ export function loyTick(report: Report): void {
 
 // ---- he walks out
 
+const GONE = [
+  '中外闻之，皆叹主恩难恃',
+  '行李一担，城门上没有人拦',
+  '官服叠在案上，家人说早几日便叠好了',
+  '次日升堂，只有惊堂木到了',
+  '有人在渡口见过他，他说去看看麦子',
+]
+
 const isGeneral = ({ faction, pos = '' }: OfficialRecord): boolean => faction === '军门' || /总兵|督师/.test(pos)
 /** who crosses the river with him */
 const GUARDS = 0.3
@@ -57,7 +66,7 @@ function desert(official: OfficialRecord, post: string, report: Report): void {
   const ids = [official.id]
   if (!isGeneral(official)) {
     leaveFor('弃官归隐', official, 30)
-    return report.line(`${name}久怀怨望，弃${plainName(post)}印绶不辞而别——中外闻之，皆叹主恩难恃。`, undefined, ids)
+    return report.line(`${name}久怀怨望，弃${plainName(post)}印绶不辞而别——${inTurn(GONE)}。`, undefined, ids)
   }
   if (!enemyWaits()) {
     leaveFor('弃军逃禅', official, 25)
@@ -86,11 +95,18 @@ function denounce(official: OfficialRecord, report: Report): void {
   )
 }
 
+const NEGLECTED = [
+  '政令多所壅滞',
+  '称病不坐堂，候审的人自带了铺盖',
+  '该修的桥不修，该放的粮不放',
+  '缉盗的差役领不到火把，入夜只守自家的门',
+  '事事画诺，不问是何事',
+]
 function neglect(official: OfficialRecord, post: string, report: Report): void {
   const name = nameOf(official)
   const province = S.provinces[post]
   if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
   province.unrest ??= 30
   gain(province, 'unrest', 3)
-  report.line(`${plainName(post)}政务怠弛——${name}心存怨望，政令多所壅滞，地方动乱+3。`, undefined, [official.id, post])
+  report.line(`${plainName(post)}政务怠弛——${name}心存怨望，${inTurn(NEGLECTED)}，地方动乱+3。`, undefined, [official.id, post])
 }

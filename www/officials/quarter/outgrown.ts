@@ -16,7 +16,5 @@ export function tellOutgrown(report: Report): void {
   if (!outgrown.length) return
   const first = outgrown.slice(0, 5).map(({ official }) => `${nameOf(official)}（${plainName(official.post!)}·${official.postRole}）`)
   const named = first.join('、') + (outgrown.length > 5 ? ' 等' : '')
-  report.line(
-    `吏部铨法：今季品望逾秩者 <b>${outgrown.length}</b> 员——${named}。诸员仍留原任，陛下欲内召则于【官员】页升调，欲长留则【留任】锁之——吏部自此一季一疏，不再逐员奏扰。`,
-  )
+  report.line(`吏部铨法：今季品望逾秩者 <b>${outgrown.length}</b> 员——${named}。诸员仍留原任，陛下欲内召则于【官员】页升调，欲长留则【留任】锁之。`)
 }

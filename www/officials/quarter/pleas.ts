@@ -7,6 +7,7 @@ import type { Report } from '../../core/report'
 import { type Filled, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { whyNoGrant } from '../leaving/retirement'
 import { whoIsChiefNow } from '../register/cabinet'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
@@ -85,6 +86,7 @@ function pleaOf(official: OfficialRecord): string {
   return pleas[(hashOf(official.id) + (official._qihaiSoothe ?? 0)) % pleas.length]!
 }
 
+const STAYED = ['拜恩感泣，留任供事', '谢了恩，把打好的行李又解开', '当日回衙，坐的还是那把旧椅子', '说再做一年；去年也是这样说的']
 export function sootheElder(id: string, age: number): void {
   const official = freeOfficial(id)
   if (!official) return
@@ -93,7 +95,7 @@ export function sootheElder(id: string, age: number): void {
   official._qihaiSoothe = (official._qihaiSoothe ?? 0) + 1
   cvAdd(official, `年${age}乞骸骨，温旨慰留`)
   S.log.push(`${nameOf(official)}乞骸骨，温旨慰留`)
-  tip(`温旨慰留——${nameOf(official)}拜恩感泣，留任供事。`, 3200)
+  tip(`温旨慰留——${nameOf(official)}${afresh('慰留', STAYED)}。`, 3200)
   clamp()
   ops.save?.()
 }

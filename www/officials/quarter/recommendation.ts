@@ -4,10 +4,11 @@ import { call, ops } from '../../core/ops'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
-import { list, text } from '../../core/saves/shapes'
+import { list, number, register, text } from '../../core/saves/shapes'
 import { type Filled, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
 import { staysPut } from '../register/duty'
@@ -86,6 +87,8 @@ function mayBeProposed(official: OfficialRecord, province: string, role: string,
 const minister = (): OfficialRecord | undefined => S.officials.find(({ id }) => id === S.liubu.吏)
 const find = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id)
 
+const REBUKED = ['惶惧谢罪', '说一声领旨，声音比进来时低', '退到门边，才想起还没有叩头', '回部里坐了半日，没有叫人点灯']
+
 /** The memorial may have waited: the post may have been filled meanwhile, or the man needed elsewhere. */
 function stillGood([province, role, id]: Row): boolean {
   const man = freeOfficial(id)
@@ -129,7 +132,7 @@ export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[
     if (head && !head.dead) loss(head, 'loyalty', 3)
     S.flags._jianNo = rows.map(([, , id]) => id)
     S.log.push('吏部荐缺驳回')
-    tip(`诏曰「所保未协，着另行慎选」——${name} 惶惧谢罪（堂官忠-3）。悬缺仍虚，下季再议。`, 4600)
+    tip(`诏曰「所保未协，着另行慎选」——${name} ${afresh('驳荐', REBUKED)}（堂官忠-3）。悬缺仍虚，下季再议。`, 4600)
   } else {
     if (head && !head.dead) loss(head, 'loyalty', 1)
     S.log.push('吏部荐缺留中')
@@ -155,7 +158,7 @@ function placeProposed(rows: Row[]): { placed: number; kept: string } {
   return { placed, kept }
 }
 
-flagsHold({ _jianNo: list(text) })
+flagsHold({ _vacT: register(number), _jianNo: list(text) })
 declare module '../../core/state' {
   interface Flags {
     /** since when a high post of a province stands empty, by 省|职 */

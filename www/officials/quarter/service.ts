@@ -4,6 +4,7 @@ import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import type { ArmyUnit } from '../../military/register/army'
 import { _forceBookMen } from '../../military/register/strength'
 import { plainName } from '../../realm/map/names'
@@ -75,6 +76,8 @@ function careForUnit(official: OfficialRecord, { units }: Court): void {
 
 // ---- experience
 
+const YOUNG = ['少年亲民，最长得造就', '乡里老农教他看云', '头一回断案，夜里自己又去看了一遍', '学会了先听完再开口', '下乡走坏的鞋，留着没有扔']
+
 function learn(official: OfficialRecord, court: Court, report: Report): void {
   const name = nameOf(official)
   official.ability ??= 50
@@ -89,7 +92,7 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   const { post, postRole } = official
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return
   official.ability++
-  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）——少年亲民，最长得造就。`, 'terms')
+  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）——${inTurn(YOUNG)}。`, 'terms')
 }
 
 /** What a quarter teaches him at least, and how much more it may. */

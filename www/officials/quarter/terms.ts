@@ -54,7 +54,7 @@ type Tell = (text: string) => void
 function holdBack(official: OfficialRecord, tell: Tell): void {
   official.exp = HELD_BACK
   const sent = sendToAcademy(official)
-  if (sent) tell('才不称职——诏入国子监肆业一载，待历练成才。')
+  if (sent) tell('才不称职——诏入国子监肄业一载，待历练成才。')
   const { pin, ability, _pinPenalty = 0 } = official
   if (pin === 4 && ability < 60) {
     const rank = pinOf(official)
@@ -120,7 +120,7 @@ function promote(official: OfficialRecord, tell: Tell): void {
   const grows = officialAge(official) < 40 && official.ability < 95
   if (grows) official.ability++
   const rank = rankName(official.pin!)
-  tell(`${during(official)}绩著，循资迁${rank}${grows ? '——少年历练成才，其才益进' : ''}——小官自迁，铨政自清。`)
+  tell(`${during(official)}绩著，循资迁${rank}${grows ? '——少年历练成才，其才益进' : ''}。`)
   S.log.push(`${nameOf(official)}考满迁${rank}`)
   cvAdd(official, `考满绩著，循资迁${rank}`)
 }

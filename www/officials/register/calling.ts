@@ -1,3 +1,4 @@
+import { OFFICIALS } from '../../core/reign/roster'
 import { S } from '../../core/state'
 import type { OfficialRecord } from './official'
 
@@ -30,8 +31,12 @@ export function _canLeadArmy(official: OfficialRecord | undefined): boolean {
   return ((official.ability ?? 0) >= 75 && !official.faction?.includes('宦')) || COMMANDERS.test(official.name)
 }
 
-/** A duke, a marquis or an earl by birth, or the heir of one: his title is all his position says. */
-export const isBornNoble = ({ pos }: OfficialRecord): boolean => /[公侯伯](应袭)?$/.test(pos ?? '')
+const TITLE = /[公侯伯](应袭)?$/
+const TITLES = new Map(OFFICIALS.filter(({ pos }) => TITLE.test(pos)).map(({ id, pos }) => [id, pos]))
+/** The title that he was born to, whatever he does just now; nothing once it was taken from him. */
+export const titleByBirth = ({ id, _fromNoble }: OfficialRecord): string | undefined => (_fromNoble ? undefined : TITLES.get(id))
+/** A duke, a marquis or an earl by birth, or the heir of one. */
+export const isBornNoble = (official: OfficialRecord): boolean => !!titleByBirth(official) || TITLE.test((official.pos ?? '').replace(/（.*$/, ''))
 
 /** Nobody mourns him. */
 export const _isVillain = ({ faction, graft, crime }: OfficialRecord): boolean =>

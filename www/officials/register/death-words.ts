@@ -10,4 +10,7 @@ export const deathTag = ({ deathCause }: OfficialRecord): string => [...(deathCa
 export const isMartyr = ({ deathCause }: OfficialRecord): boolean => deathCause === '殉国'
 export const wasExecuted = ({ deathCause = '' }: OfficialRecord): boolean => /弃市|赐死|杖毙|伏诛/.test(deathCause)
 
+/** By a sentence, in prison, or on the enemy's side. */
+export const diedInShame = (official: OfficialRecord): boolean => wasExecuted(official) || /瘐死|降|叛/.test(official.deathCause ?? '')
+
 export const _fuwenTag = (cause: string | undefined): string => (cause && NAMED.includes(cause) ? `【${cause}】` : '【讣闻】')

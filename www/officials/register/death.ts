@@ -1,4 +1,4 @@
-import { vacateOffice } from './leaving'
+import { beTaken } from './leaving'
 import type { OfficialRecord } from './official'
 
 /** The only way to die: every seat of his falls vacant, and prison lets him go. Returns what he has left by name. The title
@@ -6,7 +6,7 @@ import type { OfficialRecord } from './official'
 export function die(official: OfficialRecord, cause: string): string[] {
   if (official.dead) return []
   const { pos } = official
-  const left = vacateOffice(official.id, [], '其人既殁')
+  const left = beTaken(official, '其人既殁')
   Object.assign(official, { dead: true, deathCause: cause, pos })
   for (const kept of ['jailed', 'jailQ', '_oldPost', '_oldPostRole', '_loyBeforeJail'] as const) delete official[kept]
   return left

@@ -58,6 +58,16 @@ export function postOf(official: OfficialRecord | undefined, sitting?: Sitting):
   return [...new Set(listed.length ? listed : titles(seats, ['nanjing'], official))].join(' · ')
 }
 
+/** A charge that ends without a word about his position: it never becomes his title. */
+const ERRANDS: readonly SeatName[] = ['campaign', 'ledArmy', 'shoubeiFu']
+/** The first office that he holds. */
+export const officeOf = (official: OfficialRecord, sitting?: Sitting): string =>
+  titles(
+    seatsOf(official, sitting),
+    LISTED.filter((name) => !ERRANDS.includes(name)),
+    official,
+  )[0] ?? ''
+
 /** The one title on cards and in pickers, with an acting term and the titles that he holds beside it. */
 export function effPos(official: OfficialRecord | undefined, sitting?: Sitting): string {
   if (!official) return ''

@@ -16,7 +16,7 @@ import { _countyListOfFu, seat } from './posting'
 import { _fuMeta, _fuOffName, _fuOffNew, ensureFuOff, FU_TRAIT_TXT, keepPrefects } from './prefects'
 import { _jailLoy, jail, release } from './prison'
 import { _vacancyTotal, provGovernable } from './provinces'
-import { _entryPin, _pinBand, _pinDisplay, _pinOfRaw, PIN_CAPS, PIN_TXT, pinCapFull, pinGateTip, pinOf } from './ranks'
+import { _entryPin, _pinBand, _pinDisplay, _pinOfRaw, PIN_CAPS, PIN_TXT, pinCapFull, pinGateTip, pinOf, storeRank } from './ranks'
 import { _inGuozijian, _quanSkipWhy, _quanStudyWhy } from './readiness'
 import { _retireCost, _retirePhrase } from './retirement-grant'
 import { _offLine, _offShown } from './revealed'
@@ -51,6 +51,7 @@ const operations = {
   // his rank
   pinOf,
   _pinOfRaw,
+  storeRank,
   _pinDisplay,
   _entryPin,
   _pinActive,

@@ -1,3 +1,5 @@
+import { holds } from '../../core/saves/check'
+import { list, record } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import { keepFromAfar } from './afar'
 import { neigeSuccession } from './cabinet'
@@ -28,6 +30,13 @@ export function vacateOffice(id: string, keep: readonly SeatName[] = [], cause =
   return [...new Set(left.filter(Boolean))]
 }
 
+/** Death or prison takes him out of every seat, and the quarter's report will know which. */
+export function beTaken(official: OfficialRecord, cause: string): string[] {
+  const seats = seatsOf(official).map(({ kind, key }) => ({ seat: kind.name, key, id: official.id }))
+  if (seats.length) S.vacated = [...(S.vacated ?? []), ...seats]
+  return vacateOffice(official.id, [], cause)
+}
+
 /** Called to a seat in the capital, he gives up what he holds in the provinces. Returns his post there. */
 export function _xingquVacate(official: OfficialRecord | undefined): string {
   if (!official) return ''
@@ -38,3 +47,12 @@ export function _xingquVacate(official: OfficialRecord | undefined): string {
   return released
 }
 const IN_THE_PROVINCES: readonly SeatName[] = ['post', 'fuOff', 'genProv', 'genDom', 'governor']
+
+const vacated = { seat: '', key: '', id: '' }
+holds({ vacated: list(record(vacated)) })
+declare module '../../core/state' {
+  interface GameState {
+    /** seats whose holders have died or been jailed since the last report */
+    vacated?: (typeof vacated)[]
+  }
+}

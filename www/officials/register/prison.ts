@@ -1,6 +1,6 @@
 import { ops } from '../../core/ops'
 import { loss, S } from '../../core/state'
-import { vacateOffice } from './leaving'
+import { beTaken, vacateOffice } from './leaving'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
 import { takePost } from './posting'
@@ -28,7 +28,7 @@ export function jail(official: OfficialRecord, charge: string): string[] {
   if (official.postRole) official._oldPostRole = official.postRole
   ops.breakPromise?.(official, '下狱之旨') // what it costs him he feels once he is free
   official.loyalty = _jailLoy(official)
-  const left = vacateOffice(official.id, [], '其人下狱')
+  const left = beTaken(official, '其人下狱')
   Object.assign(official, { jailed: true, crime: charge, pos: '诏狱·待罪' })
   return left
 }

@@ -65,6 +65,10 @@ export function rankOfPosition(pos: string, role = ''): Readonly<RankOfPosition>
   }
   return rank
 }
+/** The rank of the office that his title still remembers, whatever has become of him since. */
+export const formerRank = (pos = ''): number | undefined =>
+  pos.startsWith('原') ? found(FORMER, pos.replace(BRACKETS, ''), '', 'former')?.rank : undefined
+
 function readRank(pos: string, role: string): RankOfPosition | null {
   if (/司礼监|东厂|太监|内廷/.test(pos)) return null // the inner court moves no outer rank
   if (pos.includes('逆案')) return { rank: 9, as: 'condemned' }

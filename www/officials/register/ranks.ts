@@ -3,12 +3,14 @@ import { isBornNoble } from './calling'
 import { frontierSlot } from './frontier'
 import type { OfficialRecord } from './official'
 import { _pinActive } from './out-of-office'
-import { rankOfPosition } from './rank-of-position'
+import { formerRank, rankOfPosition } from './rank-of-position'
 import { PIN_GATE, ROLES } from './roles'
 
 // Nine ranks, 1 the highest. The rank follows the post, and stays with the man when he leaves it.
 
-export const PIN_TXT = ['', '一 品', '二 品', '三 品', '四 品', '五 品', '六 品', '七 品', '八 品', '九 品'] as const
+/** Dukes by birth stand outside the ranks of officials: no post that asks for one is open to them. */
+const OUTSIDE = 10
+export const PIN_TXT = ['', '一 品', '二 品', '三 品', '四 品', '五 品', '六 品', '七 品', '八 品', '九 品', '世 爵'] as const
 /** as texts write it: 三品 */
 export const rankName = (rank: number): string => (PIN_TXT[rank] ?? '').replace(' ', '')
 
@@ -23,8 +25,16 @@ export function _entryPin(ability: unknown): number {
 /** The rank that every gate, quota and list goes by. It may lift the stored rank to what his post warrants: read it once
  * for each official, and never inside a sort. */
 export function pinOf(official: OfficialRecord | undefined): number {
+  if (official && isBornNoble(official)) return OUTSIDE
   const rank = Number(_pinOfRaw(official)) + Number(official?._pinPenalty ?? 0)
   return Number.isFinite(rank) ? Math.min(9, Math.max(0, Math.round(rank))) : 7
+}
+
+/** When a reign begins: the rank of his seat, or of the one that he has left, outlasts its title. */
+export function storeRank(official: OfficialRecord): void {
+  const former = formerRank(official.pos)
+  if (former) official.pin = Math.min(official.pin ?? former, former)
+  else pinOf(official)
 }
 
 export function _pinOfRaw(official: OfficialRecord | undefined): number {
@@ -52,6 +62,12 @@ function rankWhileHeld({ id, pos = '' }: OfficialRecord): number {
   const slot = frontierSlot(id)
   if (slot) return { zb: 3, du: 3, nc: 0 }[slot] ?? 4
   return Object.values(S.qinjunPosts ?? {}).includes(id) ? 3 : 0
+}
+
+/** Why he rises and falls by no ranks: he was born above them, or stands on the treason list. */
+export function whyNoRanks(official: OfficialRecord): string {
+  if (isBornNoble(official)) return '世爵之臣，不列流品——其进其退，议于【五军府】。'
+  return official.pos?.includes('逆案') ? '名在逆案，秩已削尽——先议其罪，再议其品。' : ''
 }
 
 /** As his dossier writes it: at the third rank a general's is the upper or the lower. */

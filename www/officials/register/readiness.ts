@@ -1,7 +1,7 @@
 import { holds } from '../../core/saves/check'
 import { list, number, record, text } from '../../core/saves/shapes'
 import { defaults, S } from '../../core/state'
-import { _canCrossWenWu, _isWuOfficial, isForeigner } from './calling'
+import { _canCrossWenWu, _isWuOfficial, isBornNoble, isForeigner } from './calling'
 import type { OfficialRecord } from './official'
 import { whyNoPosting } from './out-of-office'
 import { isMilitary } from './roles'
@@ -39,6 +39,7 @@ export function _quanSkipWhy(official: OfficialRecord | undefined, role?: string
 }
 function wrongCareer(official: OfficialRecord, role: string | undefined): string {
   if (role && isForeigner(official)) return '西士不授外任——历局、军器自有其用'
+  if (role && isBornNoble(official)) return '世爵不预铨选——出镇、典兵，自有【五军府】'
   if (!role || _canCrossWenWu(official) || isMilitary(role) === _isWuOfficial(official)) return ''
   return isMilitary(role) ? '文武分途——武职非行伍不授' : '行伍不预文铨'
 }

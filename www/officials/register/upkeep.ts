@@ -1,10 +1,13 @@
 import { int } from '../../core/random'
 import { S } from '../../core/state'
+import { titleByBirth } from './calling'
 import { freeOfficial, isFree } from './out-of-office'
 
-/** After every action: each official has an id of his own, and a land keeps its general only while he is free and posted there. */
+/** After every action: each official has an id of his own, a duke who waits for something to do is a duke, and a land keeps its
+ * general only while he is free and posted there. */
 export function keepOfficials(): void {
   giveOwnIds()
+  for (const official of S.officials) if (/^候[任用]/.test(official.pos)) official.pos = titleByBirth(official) ?? official.pos
   for (const [name, province] of Object.entries(S.provinces ?? {})) keepGeneral(name, province, 'genProv')
   for (const [name, land] of Object.entries(S.dominions)) keepGeneral(name, land, 'genDom')
   const zheng = freeOfficial('zheng')

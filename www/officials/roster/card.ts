@@ -4,7 +4,7 @@ import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
 import { partyOf } from '../offices/parties'
 import { deathTag } from '../register/death-words'
-import { _dutyTag } from '../register/duty'
+import { _dutyTag, hasHisPlace } from '../register/duty'
 import type { OfficialRecord } from '../register/official'
 import { pinOf, rankName } from '../register/ranks'
 import { _inGuozijian } from '../register/readiness'
@@ -28,7 +28,7 @@ function standing({ official, seats, posts, idle }: Entry): string {
   if (jailed) return capturedBy ? '被 俘' : '诏 狱'
   if (idle) return pos
   const duty = _dutyTag(official, seats)
-  if (posts) return `${posts} ${duty}`
+  if (posts || hasHisPlace(official, seats)) return `${posts || pos} ${duty}`
   const waiting = waitingFor(official)
   if (/^候[任用]/.test(pos)) return `${waiting} ${duty}`
   return waiting === WAITS && pos.includes('候任') ? `${pos} ${duty}` : `${pos} ${waiting} ${duty}`

@@ -2,7 +2,7 @@ import { officialAge } from '../../core/reign/age'
 import { S } from '../../core/state'
 import { partyOf } from '../offices/parties'
 import { _eunuchInPost } from '../register/calling'
-import { _dutyTag } from '../register/duty'
+import { _dutyTag, hasHisPlace } from '../register/duty'
 import { postOf, readSeats, type Sitting } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
 import { isFree, restsAtHome } from '../register/out-of-office'
@@ -36,7 +36,10 @@ function callingOf({ official }: Entry): 'huan' | 'xun' | 'wu' | 'wen' {
   if (party === '勋贵') return 'xun'
   return party === '军门' || official.postRole === '总兵' ? 'wu' : 'wen'
 }
-const waits = (entry: Entry): boolean => serves(entry) && !entry.posts && !entry.official.faction?.includes('宦') && !_eunuchInPost(entry.official)
+const waits = (entry: Entry): boolean => {
+  const { official, seats, posts } = entry
+  return serves(entry) && !posts && !official.faction?.includes('宦') && !_eunuchInPost(official) && !hasHisPlace(official, seats)
+}
 
 export const TABS = {
   all: { label: '在朝', lists: serves },

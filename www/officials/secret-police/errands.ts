@@ -46,7 +46,7 @@ const ERRANDS = {
     },
   tingyi: () => ({
     name: '风闻言事',
-    hint: '厂卫−5 · 精力−4。随机揭一桩朝堂风波线索（或扑空）',
+    hint: '厂卫−5 · 精力−4。揭出一桩朝堂隐事（或扑空）',
     whyNot: whyResting() || (S.intel < 35 && '耳目未密，风闻多妄。') || tired(4),
     act: listen,
   }),

@@ -68,7 +68,7 @@ function told(fooled: boolean, officials: number, prefects: number, resisting: n
   const found =
     officials > 0
       ? `缇骑分道出京，巡查十三省藩臬府县——搜得账簿赃证若干，在朝 ${officials} 员、郡县 ${prefects} 员墨吏战栗自新（贪墨普降）。外廷侧目，文官离心。`
-      : '缇骑分道巡查十三省，一路鸡犬不宁，然未见大赃——外廷已有"厂卫扰民"之弹章。'
+      : '缇骑分道巡查十三省，一路鸡犬不宁，然未见大赃——外廷已有「厂卫扰民」之弹章。'
   return warned + found + defied(resisting)
 }
 function defied(resisting: number): string {

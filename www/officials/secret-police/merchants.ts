@@ -15,7 +15,7 @@ type Case = Omit<Deed, 'act'> & { does: 'jinshangManual' | 'jinshangNmManual' }
 export function merchantsCase(): Case | false {
   const { jinClosed, jinClosedNm, _jinshangLead, _smuggleLead } = S.flags
   if (southernScenario()) {
-    const hint = '厂卫≥25 · 精力−3——晋商票号汇兑资敌，其江南分号商伙可即日立案勘办'
+    const hint = '厂卫≥25 · 精力−3——晋商以会票汇银资敌，其江南分号商伙可即日立案勘办'
     return !jinClosedNm && { name: '缉拿晋商通清', hint, danger: true, whyNot: whyNoCase(), does: 'jinshangNmManual' }
   }
   const lead = !!(_jinshangLead || _smuggleLead)

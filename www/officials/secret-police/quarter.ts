@@ -138,7 +138,7 @@ function warnOfGentry(report: Report): void {
   if (gentry >= 40) delete flags._gentryTaxWarn
   else if (gentry < 25 && !flags._gentryTaxWarn) {
     flags._gentryTaxWarn = 1
-    report.line('缙绅离心已深：加派、厘金皆难征实——岁入大打折扣。', 'warning')
+    report.line('缙绅离心已深：加派、商税皆难征实——岁入大打折扣。', 'warning')
   }
 }
 

@@ -6,6 +6,7 @@ import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
@@ -44,14 +45,26 @@ function enlist(name: string, asker: OfficialRecord, figures: Pick<OfficialRecor
   S.officials.push({ id, name, pos: '候任', faction, persona: 'able', pin: _entryPin(figures.ability), ...figures, ...(yin && { yin }) })
 }
 
+/** how he asks for {生}, and what the emperor thinks of it */
+const PROTEGES: readonly (readonly [asked: string, thought: string])[] = [
+  [
+    '奏事已毕，又从袖里取出一页，说是门生 {生} 的窗课，请陛下「闲时一览」。文章平平，字倒熨帖，纸是三钱银子一刀的。',
+    '先帝时也有人这样递过窗课。后来那门生做到知府，逢人只提恩师，从不提朝廷。',
+  ],
+  ['奏完了不走，说起一个后生 {生}：文章寻常，胜在肯吃苦。说这三个字时，他看着自己的手。', '当年多半也有人替他说过这三个字。'],
+  ['说门生 {生} 的老母病着，等儿子有了官身，才请得起大夫。他说得很慢，像是自己也信了七分。', '病若是真的，该赐的是药。'],
+  ['带来一双布鞋，说是门生 {生} 走烂的：三科不第，每科都走着来。鞋底确是磨穿了。', '走得远和坐得住，是两样本事。'],
+  ['说门生 {生} 随他在任上三年，陪客、挡酒、看风水，样样妥帖。公事一件没有提。', '会挡酒的人，朝廷里已经不少。'],
+]
 function forProtege(id: string, protege: string): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return
   const name = nameOf(asker)
+  const [asked, thought] = inTurn(PROTEGES, id)
   return {
     tag: '请托 · 关节',
     title: `${name} 为门生求缺`,
-    body: `${name}奏事已毕，又从袖里取出一页，说是门生 ${protege} 的窗课，请陛下「闲时一览」。文章平平，字倒熨帖，纸是三钱银子一刀的。\n允了，${name}记你的情（忠+5），候任册上多一个庸才，清议要说话（文官-1）。\n先帝时也有人这样递过窗课。后来那门生做到知府，逢人只提恩师，从不提朝廷。`,
+    body: `${name}${asked.replace('{生}', protege)}\n允了，${name}记你的情（忠+5），候任册上多一个庸才，清议要说话（文官-1）。\n${thought}`,
     answers: [
       {
         t: '允之——一个缺，结一段人心',

@@ -8,6 +8,7 @@ import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { _inOffice } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import { genPerson } from '../people/person'
@@ -66,6 +67,13 @@ function suspend(official: OfficialRecord, why: string): number {
 
 // ---- bribes
 
+const RUMOUR = [
+  '国初定制，言官许风闻奏事，不必有据。定制的人大概没有想到，风也可以用银子请来。',
+  '御史递本时手很稳。被劾的人立在班中，看着自己的靴尖。',
+  '弹章写了两页，骂人的占一页半；要紧的话，都在余下那半页里。',
+  '散朝以后，往常同他一道走的几位，今日都说要先去别处。',
+  '这位御史，去年还吃过他家的寿面。',
+]
 function impeachedForGraft(id: string, guilty: number, intel: number, heated: number): Scene | undefined {
   const accused = accusedOf(id)
   if (!accused) return
@@ -79,7 +87,7 @@ function impeachedForGraft(id: string, guilty: number, intel: number, heated: nu
   return {
     tag: '都察院 · 风闻',
     title: `科道弹章：劾 ${name}`,
-    body: `御史露章劾 ${name}：${charge}。${clue}\n其人：${official.pos || '在朝'} · ${partyOf(official)} · ${_offLine(official, 'ability', 'loyalty', 'graft')}\n厂卫耳目 ${intel}（四十六以上，真伪立辨）。${silenced}\n国初定制，言官许风闻奏事，不必有据。定制的人大概没有想到，风也可以用银子请来。`,
+    body: `御史露章劾 ${name}：${charge}。${clue}\n其人：${official.pos || '在朝'} · ${partyOf(official)} · ${_offLine(official, 'ability', 'loyalty', 'graft')}\n厂卫耳目 ${intel}（四十六以上，真伪立辨）。${silenced}\n${inTurn(RUMOUR, official.id)}`,
     answers: [
       {
         t: '下厂卫彻查，务得水落石出',

@@ -22,11 +22,11 @@ export function junchenPanel(): void {
     body: html`<h4>君臣之际：${courtTrustWord()}（${trust}/100）</h4>
       <p class="meter${trust < 40 && ' down'}" style="--v:${trust}%"></p>
       <p>廷杖、抄家、诏狱株连、滥封爵赏，则君臣相疑；大捷、推恩、纳谏、赈济得宜，则渐复相得。</p>
-      <p class="note">相疑则诸事壅滞：部务效率 ${Math.round(courtEff() * 100)}%，能臣或请告归里；相得则政令畅行，百司用命。</p>
+      <p class="note">相疑则诸事壅滞：部务仅成 ${Math.round(courtEff() * 100)}%，能臣或请告归里；相得则政令畅行，百司用命。</p>
       <h4>天下虚实：贪墨均 ${Math.round(avgGraft())} · 厂卫耳目 ${Math.round(S.intel)}</h4>
       <p>${
         jcSugarOn()
-          ? '四方奏报或有粉饰——地方面板数据旁注「📝奏报」者，乃地方官所报，未必是实；耳目渐高则见其疑（⚠），缇骑驻府、巡按分道则得其真（✓）。'
+          ? '四方奏报或有粉饰——各省册页诸数旁注「📝奏报」者，乃地方官所报，未必是实；耳目渐高则见其疑（⚠），缇骑驻府、巡按分道则得其真（✓）。'
           : '眼下奏报尚实（本难度不启粉饰，或天下贪墨未炽）。'
       }</p>
       <h4>考成法（${S.flags.kaocheng ? '施行中' : '未行'}）</h4>

@@ -6,6 +6,7 @@ import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { record, register, text } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { partyOf } from '../offices/parties'
@@ -72,6 +73,8 @@ export function provOffTick(report: Report): void {
 
 // ---- the judge
 
+const CAUGHT = ['其人惧而敛手', '其人连夜把门前的石狮子搬进后院', '其人辞了三个门房', '其人生辰将近，忽然不做寿了', '其人称病五日，病好后每早坐堂']
+
 type Corrupt = ReadonlyMap<string, string[]>
 function readCorruptPrefects(): Corrupt {
   const found = new Map<string, string[]>()
@@ -88,7 +91,7 @@ function investigate(name: string, province: ProvinceRecord, judge: OfficialReco
     if (!prefect || prefect.vacant || !chance(0.25)) continue
     prefect.trait = '庸'
     const seat = `${_fuDisp(prefecture)}知府 ${nameOf(prefect)}`
-    report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹——其人惧而敛手。`, 'terms')
+    report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹——${inTurn(CAUGHT)}。`, 'terms')
   }
 }
 
@@ -115,6 +118,19 @@ function guardPrefectures(province: ProvinceRecord, prefectures: readonly string
 
 // ---- of one party, or of several
 
+const QUARRELLING = [
+  '政多掣肘，然攻讦相望，贪墨者无所遁形',
+  '一件事三处会稿，慢是慢，没有人敢多报一两',
+  '同城而不同席，各家的账，对门替他看着',
+  '会印要等半月，等的人都把话说在明处',
+]
+const AGREEING = [
+  '政令虽通，然乡党相护，墨风渐长、奏报多粉饰',
+  '议事只要半个时辰，报上来的都是好消息',
+  '三处衙门共用一个厨子，也共用一套说法',
+  '有人来告状，三家都劝他回去想想',
+]
+
 function sideTogether(name: string, province: ProvinceRecord, men: readonly OfficialRecord[], report: Report): void {
   if (men.length < 2) return
   const parties = new Set(men.map(partyOf))
@@ -122,11 +138,11 @@ function sideTogether(name: string, province: ProvinceRecord, men: readonly Offi
   if (parties.size > 1) {
     if (chance(0.5)) gain(province, 'unrest', 1, 95)
     if (province._rpt && chance(0.5)) delete province._rpt
-    if (chance(0.2)) report.line(`${name}督抚三司异党并立——政多掣肘，然攻讦相望，贪墨者无所遁形。`, 'terms')
+    if (chance(0.2)) report.line(`${name}督抚三司异党并立——${inTurn(QUARRELLING)}。`, 'terms')
   } else if (party !== '中立') {
     loss(province, 'unrest', 1)
     if (chance(0.5)) for (const man of men) gain(man, 'graft', 1, 95)
     if (chance(0.35)) coverUp(province, men[0]!)
-    if (chance(0.25)) report.line(`${name}督抚三司皆${party}——政令虽通，然乡党相护，墨风渐长、奏报多粉饰。`, 'terms')
+    if (chance(0.25)) report.line(`${name}督抚三司皆${party}——${inTurn(AGREEING)}。`, 'terms')
   }
 }

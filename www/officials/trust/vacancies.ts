@@ -7,6 +7,7 @@ import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { waitingMen } from '../fills/placing'
 import { FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
 import { governable, readServing, vacancies } from '../register/provinces'
@@ -46,15 +47,26 @@ export function jcQuanbu(): void {
   if (governors || (posts >= WORTH_ASKING && waitingMen().length)) raise('empty-posts', _q4Now())
 }
 
+/** how the list is brought in, and what one of its counties is like */
+const LISTS: readonly (readonly [brought: string, told: string])[] = [
+  ['册子用两块木板夹着，绳子勒进了封面。', '有一县，印信挂在梁上已经七个月，告状的人对着空堂磕头，磕完自己回去。地方不可久无官。'],
+  ['名册是两个人抬进来的，放下时金砖响了一声。', '有一县换过三任署印，都说只管到月底。堤修到一半，至今等着第四位。'],
+  ['尚书报省名，郎中翻页，翻到末一省，两人的嗓子都哑了。', '有一府，讼案由门子断。断得倒还公道，百姓怕新官来了不如他。'],
+  ['郎中念得很快，念到自己家乡那一省，慢了下来。', '他家乡那一县，去冬没有人能开仓，乡里凑钱买了口大锅，轮着煮。先补后补，都请补上。'],
+  ['册子上缺一员画一圈，远看像落了一场雨。', '有一县，驿卒送来公文，找不到人收，在堂上守了两夜，怕丢。'],
+]
+const SENT = ['吏部文选司连夜拟缺', '文选司的灯点到四更', '长安街的骡车当日涨了价', '领凭的队伍排出了巷口', '有人当日便走，行李叫家里后送']
+
 function emptyPosts(asked: number): Scene | undefined {
   const { roles, provinces, governors } = lacking()
   if (!roles.length) return
   const waiting = waitingMen().length
+  const [brought, told] = LISTS[asked % LISTS.length]!
   const fillable = roles.some(([role]) => role !== '巡抚')
   return {
     tag: '吏治 · 铨补',
     title: '吏部汇题：天下阙员名册',
-    body: `吏部尚书与文选司郎中捧册入对。册子用两块木板夹着，绳子勒进了封面。\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任可遣 ${waiting} 员）。\n郎中奏：有一县，印信挂在梁上已经七个月，告状的人对着空堂磕头，磕完自己回去。地方不可久无官。\n${
+    body: `吏部尚书与文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任可遣 ${waiting} 员）。\n郎中奏：${told}\n${
       governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；' : ''
     }余阙可循资铨补。`,
     answers: [
@@ -86,7 +98,7 @@ function approve(): void {
   const served = new Set(placed.map(({ province }) => province)).size
   if (!served) return tip(`朱批「依议」——然一员未出：${stopped || '无合例之员可遣。'}`, 4600)
   S.log.push(`吏部一体铨补${served}省之阙`)
-  tip(`朱批「依议」——吏部文选司连夜拟缺，${served}省新官${placed.length}员即日赴任（巡抚之阙仍候廷推）。${stopped}`, 4600)
+  tip(`朱批「依议」——${afresh('铨补', SENT)}，${served}省新官${placed.length}员即日赴任（巡抚之阙仍候廷推）。${stopped}`, 4600)
 }
 
 flagsHold({ _quanbuSnooze: number })

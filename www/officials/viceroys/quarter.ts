@@ -2,11 +2,11 @@ import { change } from '../../core/effects'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { isOverrun } from '../../military/register/enemy'
 import { fuListOf } from '../../realm/map/prefecture-list'
 import { _clanMigrate } from '../../realm/prefectures/persons/gentry'
 import { ensureFuData } from '../../realm/prefectures/record'
 import { holderOf } from '../../realm/prefectures/standing'
-import type { ProvinceRecord } from '../../realm/provinces/province'
 import type { OfficialRecord } from '../register/official'
 import { governable, provGovernable, readServing, type Serving } from '../register/provinces'
 import { CIV_VICS, viceroyOf } from './viceroyships'
@@ -16,7 +16,6 @@ import { CIV_VICS, viceroyOf } from './viceroyships'
 export function dufuTick(report: Report): void {
   const south = southernScenario()
   const serving = readServing()
-  if (!south) vacate(report)
   const governed = govern(serving)
   if (!south) oversee()
   if (!south) feelGentry(serving)
@@ -27,21 +26,11 @@ export function dufuTick(report: Report): void {
   else if (revenue) report.line(`总督辖省钱粮+${revenue}万。`)
 }
 
-function vacate(report: Report): void {
-  for (const place of CIV_VICS) {
-    const id = S.govGen[place.id]
-    if (!id || viceroyOf(place)) continue
-    const gone = S.officials.find((official) => official.id === id)
-    report.line(`${place.name}${gone?.name ?? ''}${gone?.jailed ? '系狱' : '病卒'}——督印出缺，辖省群龙无首。`)
-    delete S.govGen[place.id]
-  }
-}
-
 function govern(serving: Serving): string[] {
   const governed = governedIn(serving)
   for (const name of governed) {
     const province = S.provinces[name]!
-    calm(province)
+    calm(name)
     if (isAble(serving.get(`${name}巡抚`)![0])) {
       province.morale ??= 50
       gain(province, 'morale', 0.5)
@@ -56,14 +45,16 @@ const overseen = (): string[] => CIV_VICS.flatMap((place) => (viceroyOf(place) ?
 export const silverFromGovernors = (serving = readServing()): number => governedIn(serving).length * 2 + (southernScenario() ? 0 : overseen().length)
 
 const isAble = (governor: OfficialRecord | undefined): boolean => (governor?.ability ?? 0) >= 75
-function calm(province: ProvinceRecord): void {
+function calm(name: string): void {
+  if (isOverrun(name)) return
+  const province = S.provinces[name]!
   province.unrest ??= 30
   loss(province, 'unrest', 1)
 }
 
 function oversee(): void {
   const able = CIV_VICS.filter((place) => (viceroyOf(place)?.ability ?? 0) >= 78)
-  for (const name of able.flatMap(({ provs }) => provs.filter(provGovernable))) calm(S.provinces[name]!)
+  for (const name of able.flatMap(({ provs }) => provs.filter(provGovernable))) calm(name)
 }
 
 const OVERBEARING = 70

@@ -1,5 +1,6 @@
 import { chance, pick } from '../../core/random'
 import { forgetWith } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { partyOf } from '../offices/parties'
 import { isTrueEunuch } from '../register/calling'
@@ -79,8 +80,11 @@ export function dlgMemEcho(official: OfficialRecord | undefined): string {
   if (bearsGrudge(official) && chance(0.3)) return dlgSayAs('mem_grudge', official, 'any')
   return owesGrace(official) && chance(0.3) ? dlgSayAs('mem_grace', official, 'any') : ''
 }
-export const dlgLastWords = (official: OfficialRecord | undefined): string =>
-  official ? dlgSayAs('deathbed', official, colouredVoice(official)) : ''
+/** Nobody dies with the words of a man whose death is still remembered. */
+export function dlgLastWords(official: OfficialRecord | undefined): string {
+  const voice = official && colouredVoice(official)
+  return voice ? filled(afresh(`遗言 ${voice}`, DLG.deathbed[voice]!), official, {}) : ''
+}
 export const dlgImpeachLine = (official: OfficialRecord | undefined): string => (official ? dlgSay('impeach', official) : '')
 export const dlgSendoffLine = (official: OfficialRecord | undefined): string =>
   official ? dlgSayAs('sendoff', official, colouredVoice(official)) : ''

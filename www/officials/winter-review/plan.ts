@@ -80,7 +80,7 @@ function winterReview(): Scene | undefined {
   return {
     tag: '吏部 · 岁考',
     title: `${plan.year}年岁终大考 · 方案候批`,
-    body: `<b>此时尚未黜陟。</b>核准方按方案执行；留中则方案存六部，跨年亦不另起新案；驳回则本案不迁不黜。\n${lines(plan).join('\n')}`,
+    body: `<b>此时尚未黜陟。</b>核准方照案黜陟；留中则方案存六部，跨年亦不另起新案；驳回则本案不迁不黜。\n${lines(plan).join('\n')}`,
     answers: [
       { t: '核准施行', hint: '功者历练+6、忠+3；下下者忠-6，免者即日去任', also: () => approve(plan) },
       {

@@ -4,6 +4,7 @@ import { _provPop } from '../../core/reign/population'
 import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { COAST_PROVS } from '../../military/register/raising'
 import { avgGraft } from '../../officials/offices/at-court'
 import type { DominionRecord, ProvinceRecord } from '../provinces/province'
@@ -102,5 +103,12 @@ export function buildOrder(place: string, type: string, dom?: boolean | 1): void
   if (dom) ops.showDomBuild?.(place)
   else ops.showBuild(place)
 }
+const HANDS = [
+  '营缮司、木厂、灰窑，层层过手',
+  '石灰里掺了沙，沙也算了石灰的价',
+  '车脚钱比木头还贵',
+  '工匠领到手的，是报上来的一半',
+  '一根大梁，报了两回',
+]
 const skimmed = ({ cost }: BuildingKind, overrun: number): string =>
-  `报估 ${cost} 万，浮冒暗耗 ${overrun} 万（贪墨 ${Math.round(avgGraft())}）——营缮司、木厂、灰窑，层层过手。`
+  `报估 ${cost} 万，浮冒暗耗 ${overrun} 万（贪墨 ${Math.round(avgGraft())}）——${afresh('浮冒', HANDS)}。`

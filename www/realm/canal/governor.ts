@@ -3,7 +3,7 @@ import { ops } from '../../core/ops'
 import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
-import { _isWuOfficial } from '../../officials/register/calling'
+import { _isWuOfficial, isBornNoble } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { dufuBusy } from '../../officials/register/duty'
 import { frontierBusy } from '../../officials/register/frontier'
@@ -24,7 +24,9 @@ const isCandidate = (official: OfficialRecord): boolean => {
   const { id, faction = '', ability = 0, genProv, genDom, postRole = '', jingShuai, campaign } = official
   const commands = genProv || genDom || jingShuai || campaign || COMMANDS.includes(postRole ?? '') || frontierBusy(id)
   const sits = S.neigeId === id || S.neigeYuan.includes(id) || dufuBusy(id)
-  return ability >= 55 && !faction.includes('宦') && !commands && !sits && !_isWuOfficial(official) && !_quanSkipWhy(official)
+  return (
+    ability >= 55 && !faction.includes('宦') && !commands && !sits && !_isWuOfficial(official) && !isBornNoble(official) && !_quanSkipWhy(official)
+  )
 }
 const candidates = (): OfficialRecord[] => S.officials.filter(isCandidate)
 

@@ -4,6 +4,7 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { isBase } from '../../military/rebels/lairs'
 import { governed } from './governed'
 import { DIBAO_YIWEN, type News } from './news'
@@ -15,6 +16,8 @@ interface Warning {
   ids?: string[]
 }
 const MOST = 2
+const WHISPERS = ['谲谣四起', '孩子唱的歌，大人听了关门', '集上买铁的，比买布的多', '里长夜里不回家睡', '庙会散得早，散了的人不回村']
+const DUTCH = ['海利所在，红毛亦眈眈焉', '港中搬银的脚夫，一日换了三双草鞋', '番商嫌等得久，在船上种了一畦菜', '通事的价钱涨了一倍，话没有多说一句']
 
 export function _dibao(report: Report): void {
   for (const { text, ids } of warnings().slice(0, MOST)) report.line(`邸报：${text}`, 'notice', ids)
@@ -28,11 +31,11 @@ function warnings(): Warning[] {
   const cold = Object.keys(S.dominions).filter((name) => S.dominions[name]!.status === 'vassal' && (S.dominions[name]!.alien ?? 0) >= 45)
   const settling = provinces.filter((name) => !isBase(name) && unrestIn(name) >= 62 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   const found: Warning[] = []
-  if (restless.length) found.push({ text: `${restless.join('、')}一带民气浮动，谲谣四起——久则生变，宜早抚之。`, ids: restless })
+  if (restless.length) found.push({ text: `${restless.join('、')}一带民气浮动，${inTurn(WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
   for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
   for (const name of settling) found.push({ text: `${name}流贼屯聚不散，伐木筑寨——此老营之渐，速剿为幸！`, ids: [name] })
   if (S.forces.qing.men >= 16 && !inSouth() && chance(0.5)) found.push({ text: '辽左侦骑来言，敌酋大阅诸旗，粮车络绎——秋冬之交，恐有入塞之举。' })
-  if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: '市舶司报，佛郎机商舶岁至十余艘，白银内流——海利所在，红毛亦眈眈焉。' })
+  if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${inTurn(DUTCH)}。` })
   return found
 }
 

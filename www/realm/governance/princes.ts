@@ -6,6 +6,7 @@ import { flagsHold } from '../../core/saves/check'
 import { register, text } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
+import { princes as ofHouse, princeAge } from '../../family/children/house'
 import type { PrinceRecord } from '../../family/person'
 import { nameOf } from '../../officials/register/names'
 import { freeOfficial } from '../../officials/register/out-of-office'
@@ -16,7 +17,7 @@ import { diffZK } from './governed'
 const PARTIES = ['东林', '浙党', '宦官'] as const
 type Party = (typeof PARTIES)[number]
 
-const candidates = (): PrinceRecord[] => S.princes.filter(({ dead, born = 1627 }) => !dead && S.year - born >= 6)
+const candidates = (): PrinceRecord[] => ofHouse().filter((prince) => princeAge(prince) >= 6)
 
 export function _princeFactionTick(report: Report): void {
   const princes = candidates()

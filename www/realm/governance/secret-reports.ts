@@ -101,7 +101,7 @@ export function _changweiPassive(report: Report): void {
   putOnFile(thief)
   const { post, pos } = thief
   report.line(
-    `厂卫辑报：缇骑暗访${post || '京中'}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${pos || '官员'}）赃证数款——<b>已密录在册</b>，可赴【厂卫】按图拿问。（耳目养得，缇骑自来报效）`,
+    `厂卫辑报：缇骑暗访${post || '京中'}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${pos || '官员'}）赃证数款——<b>已密录在册</b>，可赴【厂卫】按图拿问。`,
     undefined,
     [thief.id],
   )

@@ -27,6 +27,7 @@ const SILVER = 5
 
 function whyNoTour(): string {
   if (southernScenario()) return '行朝播越，万乘之尊岂可轻出——微服之事，待还都之日。'
+  if (!ops._mfLeft()) return '本季微服五次已尽——民不可屡扰，下季再出。'
   if (S.energy < ENERGY) return '精力不济（须8）——微服出巡，风尘劳顿。'
   return S.treasury < SILVER ? '国库不足五万两——轻车简从，亦须盘缠。' : ''
 }
@@ -67,6 +68,7 @@ export function doWeifu(name: string): void {
   if (why) return tip(why)
   S.flags._weifuCD = { ...S.flags._weifuCD, [name]: stampNow() }
   change({ energy: -ENERGY, treasury: -SILVER })
+  ops._mfUse()
   const scenes = shuffle(unseen(20)).slice(0, chance(0.5) ? 3 : 2)
   for (const scene of scenes) show(scene, name)
   const proofs = scenes.filter(({ graft }) => graft).length

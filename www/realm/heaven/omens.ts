@@ -5,6 +5,7 @@ import { fmtN } from '../../core/reign/figures'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { type GameState, own, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 
 // What kind of year it will be: drawn a year ahead, foretold in winter, not always rightly, and fulfilled when it begins.
 
@@ -87,9 +88,16 @@ function spared(omen: string, report: Report): string {
 
 // ---- the winter before it
 
+const DOUBTS = [
+  '占候之术十得六七，未可全凭',
+  '监正自陈，近年所占，三回错过一回',
+  '两位监副同看一片云，看出了两样',
+  '那几夜多云，只看见半边天',
+  '来年不来，谁也说不准；监中照例说了',
+]
 export function yearForecast(report: Report): void {
   const { name } = omenOf(S.omenFore)
-  report.line(`钦天监密奏来年天象：约呈「<b>${name}</b>」之征——占候之术十得六七，未可全凭；正月雩礼，或可转圜一二。`, undefined, EVERY_YEAR)
+  report.line(`钦天监密奏来年天象：约呈「<b>${name}</b>」之征——${afresh('占候', DOUBTS)}；正月雩礼，或可转圜一二。`, undefined, EVERY_YEAR)
   if (S.year === 1643 && !inSouth() && !S.flags.jiashen) prophesyFall(report)
 }
 

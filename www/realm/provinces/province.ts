@@ -1,5 +1,6 @@
 /** One province of the realm, or a new land that is governed like one. */
 export interface ProvinceRecord {
+  rest?: Record<string, number>
   /** population as written in the registers, such as 1200万 */
   pop?: string
   popN?: number
@@ -29,6 +30,7 @@ export interface ProvinceRecord {
 
 /** A conquered land or vassal. */
 export interface DominionRecord {
+  rest?: Record<string, number>
   status: 'vassal' | 'annexed' | 'port' | 'integrated' | 'province'
   morale: number
   unrest: number

@@ -53,7 +53,7 @@ export function _tyPool(): OfficialRecord[] {
 
 /** It takes something from the gentry or from the offices. */
 const touchesInterests = ({ name, effect = {} }: ReformMeasure): boolean =>
-  (effect.gentry ?? 0) < 0 || (effect.wenguan ?? 0) < 0 || /丈|考成|裁|鞭|盐|票号|加派|清/.test(name)
+  (effect.gentry ?? 0) < 0 || (effect.wenguan ?? 0) < 0 || /丈|考成|裁|鞭|盐|会票|加派|清/.test(name)
 
 function _tyStance(official: OfficialRecord, measure: ReformMeasure, { level }: Place): 'sup' | 'opp' {
   if ((S.flags._tyOppCd?.[official.id] ?? 0) > stampNow()) return 'sup'

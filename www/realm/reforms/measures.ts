@@ -431,10 +431,10 @@ export const BRANCHES = {
       [
         {
           id: 'piaohao',
-          name: '官设票号',
+          name: '官设会票',
           desc: '太原存银，苏州取银，路上只走一张纸。押银的脚夫问：这张纸，要几个人抬？',
           effect: { treasury: 60 },
-          lasts: '每季 银+6万（官设票号）',
+          lasts: '每季 银+6万（官设会票）',
           brings: '每季 银+6万、士绅-0.5',
         },
         {

@@ -75,7 +75,7 @@ const LESSON = '【新政】格致点每两季进一枚，格致院既立则每�
 const RULES = html`<details><summary>新政法度（采二进一 · 兼采倍价 · 推行耗帑 · 颁行先经廷议）——点此展合</summary>
   <p class="note">一级三术，采二则进一级；余下一术，可以二点倍帑兼采。推行银随级而增：壹级十二万，贰级二十万，以上每级加八万。</p>
   <p class="note">凡新政先下廷议，附和者多则部费省，反对者多则费。可照议，可独断，可缓行；一术一季只议一回。既行者入大诵法度。</p>
-  <p class="note">法行则弊生：一条鞭法季损民心，官设票号季损士绅，新建陆军季耗银二万、略损军心，募兵代戍季耗银一万。</p></details>`
+  <p class="note">法行则弊生：一条鞭法季损民心，官设会票季损士绅，新建陆军季耗银二万、略损军心，募兵代戍季耗银一万。</p></details>`
 
 function pace(): string {
   const scholars = S.officials.filter((official) => isFree(official) && official.pos?.includes('翰林')).length

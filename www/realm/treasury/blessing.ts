@@ -11,10 +11,11 @@ import { ask } from '../../core/shell/questions'
 import { closeModal, modal } from '../../core/shell/windows'
 import { gain, loss, own, reigning, S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
+import { _inOffice } from '../../officials/offices/at-court'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { moveLoyalty } from '../../officials/register/hearts'
 import type { OfficialRecord } from '../../officials/register/official'
-import { isFree } from '../../officials/register/out-of-office'
+
 import { governedProvinces } from './governed'
 import { blessedSalt } from './revenue'
 
@@ -35,7 +36,7 @@ const blessedSea = (): number => byLevel(10, 6, 5)
 const worst = <T>(list: readonly T[], measure: (each: T) => number): T | undefined =>
   list.reduce<T | undefined>((found, each) => (found === undefined || measure(each) < measure(found) ? each : found), undefined)
 const men = (wanted: (official: OfficialRecord) => boolean): OfficialRecord[] =>
-  S.officials.filter((official) => isFree(official) && wanted(official))
+  S.officials.filter((official) => _inOffice(official) && wanted(official))
 /** by how much it has really moved */
 function moved(read: () => number, move: () => void): number {
   const before = read()

@@ -1,3 +1,5 @@
+import { flagsHold } from '../../core/saves/check'
+import { mark, register } from '../../core/saves/shapes'
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { S } from '../../core/state'
 
@@ -11,6 +13,7 @@ export function _tcMark(deed: string): void {
   S.flags._tcDone = { ...S.flags._tcDone, [deed]: 1 }
 }
 
+flagsHold({ _tcDone: register(mark) })
 declare module '../../core/state' {
   interface Flags {
     _tcQ: QuarterStamp

@@ -95,6 +95,13 @@ export function provinceYield(name: string, collectors = readCollectors()): Prov
   return { quota, silver: Object.values(factors).reduce((silver, factor) => silver * factor, quota), factors }
 }
 
+/** How much of its silver a province can send just now: what hunger, war and unrest leave. */
+export function shareLeft(name: string): number {
+  const province = S.provinces[name]
+  if (!isGoverned(province)) return 0
+  return FACTORS.unrest(province) * FACTORS.disaster(province) * FACTORS.ruin(province) * FACTORS.rebels(province, name)
+}
+
 /** That of every province. */
 export function provinceYields(): ReadonlyMap<string, ProvinceYield | null> {
   const collectors = readCollectors()

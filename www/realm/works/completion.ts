@@ -103,8 +103,6 @@ scenes({
 
 declare module '../../core/ops' {
   interface Coming {
-    /** unlocks an entry of the outings' codex */
-    _mfCodexGet: (entry: string) => unknown
     /** the princes' fiefs */
     fiefs: () => { mood: number; gone?: 1 | boolean }[]
   }

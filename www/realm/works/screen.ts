@@ -22,7 +22,7 @@ forgetWith(() => {
   chosen = undefined
 })
 
-const LESSON = '【大工程】治黄、疏漕、缮边墙——每期耗钱粮民夫，一季只可拨工一次。功成之效泽被永久；工部堂官才高者可覈减工料。'
+const LESSON = '【大工程】治黄、疏漕、缮边墙——每期耗钱粮民夫，一季只可拨工一次。功成之效泽被永久；工部堂官才高者可核减工料。'
 const BURDEN = '兴大役者，国之大事——钱粮民夫所费不赀，而功成则利在千秋。一季只可拨工一次，量力而行。'
 /** of the provincial wonders alone */
 const HONOUR = '（费巨工浩，功成泽被永久——落成之日，一省缙绅与有荣焉：士绅观感+2）'
@@ -146,7 +146,7 @@ function deedsOnBuilding(key: WorkKey): Markup {
     const hint = `${shownPrice(halfPrice(key))} · 半价添丁添料 · 工期再进一季 · 彼省骚动+2（每季一催）`
     return deed(on('workRush', key), '催工', hint, whyNotRushed(key), 'main')
   }
-  const saved = hasAbleMinister() ? ' · 工部覈减工料85折' : ''
+  const saved = hasAbleMinister() ? ' · 工部核减工料85折' : ''
   const hint = `${shownPrice(grantPrice(key))} · 民夫${workOf(key).minfu}万（${regionOf(key)}骚动） · 精力-4${saved} · 骚动+3、民心-1`
   return deed(on('workAdvance', key), '拨工营建', hint, whyNotGranted(key), 'main')
 }

@@ -22,10 +22,11 @@ export function beginReign(difficulty: Difficulty, lots: readonly Talent[] | 'pl
   if (sealed === -2) return askToLetGo(() => beginReign(difficulty, lots, begun, true))
   if (sealed < 0) return tip('旧档未能封存，请稍候再开新局。', 3000)
   installState(newState({ difficulty, talents: pledge ? [] : lots, pledge, tree: pledge ? {} : loadMeta().tree }))
-  for (const official of S.officials) ops.pinOf?.(official) // it stores the rank of the first seat, which outlasts it
+  for (const official of S.officials) ops.storeRank?.(official)
   if (pledge) S.flags._startNote = PLEDGE
   ops._migrateForceKinds?.() // establishment, grade and ghosts of the opening armies
   ops._seedProvGarrisons?.()
+  ops.reckonAnnexedLand?.()
   syncTroops()
   save(true)
   begun?.()

@@ -103,6 +103,23 @@ export function completeOfficials(): void {
   }
 }
 
+/** Who began his reign under a former title once had a newcomer's rank only, and dukes by birth a clerk's. */
+export function giveFormerRanks(): void {
+  for (const official of S.officials) {
+    if (ops.pinOf!(official) > 9) delete official.pin
+    const row = ROSTER.get(official.id)
+    if (!row?.pos.startsWith('原') || official.pin === undefined) continue
+    const begun = copyOf(row) as OfficialRecord
+    ops.storeRank!(begun)
+    const asNewcomer = [row.ability, official.ability].some((ability) => ops._entryPin!(ability) === official.pin)
+    if (asNewcomer) official.pin = Math.min(official.pin, begun.pin ?? 9)
+  }
+}
+/** The army that he led was once written into his position, and stayed there. */
+export function bringGeneralsHome(): void {
+  for (const official of S.officials) if (!official.dead && /^(出征在外|统军·|分守·)/.test(official.pos)) official.pos = '候任京师'
+}
+
 /** Historical persons get their year of birth; namesakes who were once given it lose it. */
 export function setBirths(): void {
   if (!S.flags._bornV243) giveHistoricalBirths(S.officials)

@@ -1,4 +1,5 @@
 import { stampNow } from '../../calendar'
+import { WORST_FAMINE } from '../../effects'
 import { S } from '../../state'
 
 // ---- lands
@@ -37,6 +38,11 @@ export function _keepBld(): void {
     land.bld = built
     delete land.buildings
   }
+}
+
+/** It once grew without end, unseen. */
+export function boundFamine(): void {
+  S.shaanxi = Math.min(WORST_FAMINE, S.shaanxi)
 }
 
 /** Retaking Liaodong once counted as the end of the Later Jin. */

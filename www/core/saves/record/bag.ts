@@ -1,6 +1,8 @@
 import { pick } from '../../random'
 import { adviseInTurn } from '../../shell/in-turn'
 import type { GameState } from '../../state'
+import { flagsHold } from '../check'
+import { number, register } from '../shapes'
 import { type Counts, loadMeta, type MetaRecord, saveMeta } from './record'
 import { MOST_HELD, TREASURE_SHOP, type TreasureItem } from './treasures'
 
@@ -64,6 +66,7 @@ export function putIntoBag(treasure: TreasureItem): void {
   saveMeta()
 }
 
+flagsHold({ bagItems: register(number) })
 declare module '../../state' {
   interface Flags {
     /** the treasures that this reign began with */

@@ -9,6 +9,7 @@ export function _metaMerge(cloud: MetaRecord): boolean {
   const changes = [
     takePoints(own, cloud),
     takeLevels(own.tree, cloud.tree),
+    takeLevels(own.heard, cloud.heard),
     ...GAINED.map((what) => takeMissing(own[what], cloud[what])),
     takeDivination(own, cloud),
   ]

@@ -37,6 +37,8 @@ export interface MetaRecord {
   mifu: Record<string, 1>
   /** an entry of the lore codex that nobody has looked at yet */
   mifuNew?: 1
+  /** how often each debate of the regular court was played, and where the texts stand that take turns */
+  heard: Counts
   wenwang: DivinationRecord | null
 }
 
@@ -112,6 +114,7 @@ function soundMeta(value: Record<string, unknown>): MetaRecord {
     claimed: right(register(book), value.claimed, {}),
     mifu: right(marks(1), value.mifu, {}),
     mifuNew: value.mifuNew ? 1 : undefined,
+    heard: right(counts, value.heard, {}),
     wenwang: soundDivination(value.wenwang),
   }
 }

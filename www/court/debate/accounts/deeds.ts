@@ -2,6 +2,7 @@ import { type Change, change } from '../../../core/effects'
 import { officialAge } from '../../../core/reign/age'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
+import { isOfHouse } from '../../../family/children/house'
 import { _ccOfficers } from '../../../officials/offices/at-court'
 import { isTrueEunuch } from '../../../officials/register/calling'
 import { cvAdd } from '../../../officials/register/career'
@@ -94,7 +95,7 @@ export function retireEldest(): Deed | undefined {
 }
 
 export function frightenClan(): Deed | undefined {
-  const prince = S.clanPrinces?.find(({ dead }) => !dead)
+  const prince = S.clanPrinces.find(isOfHouse)
   if (!prince) return
   return {
     note: `宗藩知惧${prince.name ? `（${nameOf({ name: prince.name })}忠-5）` : ''}`,

@@ -1,4 +1,7 @@
 import type { Change } from '../../../core/effects'
+import { heirNamed } from '../effects'
+import { scriptOf } from '../pool'
+import { isFromLibrary } from '../topics/rotation'
 import type { CourtTopic } from '../topics/topic'
 import {
   arm,
@@ -33,6 +36,11 @@ const is =
   (...ids: string[]) =>
   ({ id }: CourtTopic): boolean =>
     ids.includes(id)
+/** While nobody is named, a ruling on the heir raises nobody. */
+const onTheHeir = ({ id }: CourtTopic): boolean => !!heirNamed() && /^cc_(gong$|fam_fam_chu_|fam_more_(guoben|yichu))/.test(id)
+/** What the court itself wanted to spend silver on does not fill the treasury when it is granted. */
+const asksForSilver = ({ id, debate = '' }: CourtTopic): boolean =>
+  isFromLibrary({ id }) && (scriptOf(debate)?.branches[0]?.options[0]?.fx?.treasury ?? 0) < 0
 const by = (change: Change) => (): Change => change
 
 export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
@@ -44,7 +52,7 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { of: is('cc_pay'), spend: 10, change: by({ army: 3 }), supplyUp: 15, note: '欠军得济', veiled: '' },
     { of: is('cc_arms'), spend: 10, deed: arm },
     { of: is('cc_wokou'), spend: 6, change: by({ army: 2 }), deed: () => calm('浙江', '浙海稍靖') },
-    { change: by({ army: 2 }), note: '边备整饬' },
+    { change: by({ army: 2 }), note: '军务稍理' },
   ],
   弹劾: [
     { of: ({ target }) => !!target, change: ({ loot = 0 }) => ({ treasury: loot, authority: 2, partyHeat: 2 }), deed: imprison },
@@ -59,6 +67,7 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
       change: by({ treasury: 8 }),
       deed: () => moves({ gentry: -2 }, '盐课稍核 · 士绅-2', '盐课稍核 · 士绅不悦'),
     },
+    { of: asksForSilver, spend: 5, change: by({ people: 2 }), note: '所请照发' },
     { change: by({ treasury: 8 }), deed: () => moves({ gentry: -2 }, '课额稍核 · 士绅-2', '课额稍核 · 士绅不悦') },
   ],
   祥瑞: [
@@ -80,11 +89,18 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { of: is('cc_folangji'), change: by({ foreign: 2, treasury: 3 }), note: '市舶小利' },
     { spend: 4, change: by({ foreign: 2 }), note: '新附渐绥' },
   ],
-  司法: [{ change: by({ authority: 1 }), deed: judgePrisoner }],
+  司法: [
+    { of: is('cc_law'), change: by({ authority: 1 }), deed: judgePrisoner },
+    { change: by({ authority: 1 }), note: '依律断讫' },
+  ],
   宫闱: [
     { of: is('cc_waiqi', 'cc_d_qiufeng'), change: by({ authority: -1 }), deed: () => moves({ harem: 3 }, '后宫+3（外戚之渐）') },
     { of: is('cc_zongfan'), change: by({ authority: 2 }), deed: frightenClan },
     { of: is('cc_d_neigao'), change: by({ authority: 1 }), deed: () => moves({ eunuch: -3 }, '宦官-3') },
-    { deed: raiseTheHeir },
+    { of: onTheHeir, deed: raiseTheHeir },
+    { change: by({ authority: 1 }), note: '宫中奉旨' },
   ],
+  工部: [{ spend: 5, change: by({ people: 2 }), note: '工役得举' }],
+  户部: [{ spend: 5, change: by({ people: 3 }), note: '积欠得蠲' }],
+  党争: [{ change: by({ authority: 1, partyHeat: -5 }), note: '两造各归班次' }],
 }

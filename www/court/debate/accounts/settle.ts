@@ -1,6 +1,7 @@
 import { stampNow } from '../../../core/calendar'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { cvAdd } from '../../../officials/register/career'
 import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -10,6 +11,7 @@ import { _ccMemAdd } from '../topics/memory'
 import { noteSettled } from '../topics/settled'
 import type { CourtTopic } from '../topics/topic'
 import { _ccAcct, _ccApplyAcct } from './account'
+import { wellDone } from './words'
 
 // At the end of the quarter everyone who was handed a task comes back from it.
 
@@ -45,10 +47,12 @@ function succeed(topic: CourtTopic, carrier: OfficialRecord, report: Report): vo
     const others = (S.flags._ccPraiseNext ?? []).filter(({ name }) => name !== carrier.name)
     S.flags._ccPraiseNext = [...others, { name: carrier.name, what: topic.name, qk: stampNow() }]
   }
-  const done = `——事事有着落${saved ? '，帑省一半' : ''}${account.txt && `（${account.txt}）`}。其人感恩，吏部记功。`
+  const figures = [saved && '帑银省下一半', account.txt].filter(Boolean).join(' · ')
+  const done = `——${wellDone(topic)}${figures && `（${figures}）`}`
   report.line(`<b>委办有成</b>：${nameOf(carrier)} 承办「${topic.name}」${done}`, undefined, [carrier.id])
 }
 
+const INDICTED = ['已有御史在写弹章了', '同年的宴席上，已没有人给他留座', '六科廊下，有人在问他的籍贯', '都察院的灯，今夜亮得早']
 /** The silver is spent, and neither the people nor the army has anything of it. */
 function fail(topic: CourtTopic, carrier: OfficialRecord | undefined, why: string, report: Report): void {
   const { change, supplyUp, costs } = _ccAcct(topic)
@@ -62,7 +66,7 @@ function fail(topic: CourtTopic, carrier: OfficialRecord | undefined, why: strin
     const others = (S.flags._ccImpeachNext ?? []).filter(({ target }) => target !== carrier.name)
     S.flags._ccImpeachNext = [...others, { target: carrier.name, what: topic.name, why, qk: stampNow() }]
   }
-  const next = impeached ? '已有御史在写弹章了（来季常朝/奏折可见）。' : ''
+  const next = impeached ? `${afresh('弹章', INDICTED)}（来季常朝/奏折可见）。` : ''
   const lost = `——${why}，${costs ? '帑银花了，' : ''}事没办成。${next}`
   report.line(`<b>委办失利</b>：${nameOf({ name: topic.hosted ?? '' })} 承办「${topic.name}」${lost}`, 'warning', carrier && [carrier.id])
 }

@@ -1,29 +1,12 @@
 import { writeFamilies, writeScripts } from '../pool'
-import { APPOINTMENTS } from './appointments'
-import { BORDER_PAY } from './border-pay'
-import { CANAL } from './canal'
-import { CLAN } from './clan'
-import { ENVOYS } from './envoys'
-import { EXAMINATIONS } from './examinations'
-import { FIREARMS } from './firearms'
-import { GARRISONS } from './garrisons'
-import { HEIR } from './heir'
-import { IMPEACHMENTS } from './impeachments'
-import { JUSTICE } from './justice'
-import { MINES } from './mines'
-import { OMENS } from './omens'
-import { PALACE } from './palace'
-import { QUARRELS } from './quarrels'
-import { RELIEF } from './relief'
-import { REVENUE } from './revenue'
-import { RITES } from './rites'
-import { SALT } from './salt'
-import { SEA } from './sea'
-import { SILK } from './silk'
+import { FAMILIES } from './families'
+import { CASES } from './matters'
+import { ANYBODY, CAUSES } from './ministers'
 import { SINGLE } from './single'
-import { STATIONS } from './stations'
-import { TOWN } from './town'
+
+// Every word that is said at the regular court. What is not written yet is passed over.
 
 writeScripts(SINGLE)
-writeFamilies([TOWN, SEA, CANAL, SALT, STATIONS, MINES, FIREARMS, GARRISONS, EXAMINATIONS, CLAN, SILK, HEIR])
-writeFamilies([RELIEF, IMPEACHMENTS, BORDER_PAY, REVENUE, RITES, PALACE, APPOINTMENTS, JUSTICE, OMENS, ENVOYS, QUARRELS])
+writeScripts(CAUSES)
+writeScripts([...CASES, ...ANYBODY], true)
+writeFamilies(FAMILIES)

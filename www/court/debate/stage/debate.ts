@@ -7,6 +7,7 @@ import { tip } from '../../../core/shell/notice'
 import { forgetWith } from '../../../core/state'
 import { _ccMarkSpk, type Cast } from '../casting'
 import { applyFx } from '../effects'
+import { noteHeard, passOn } from '../heard'
 import { _ccRunScript, type Asked, type DebateStep, type Said } from '../runner'
 import { _ccScriptFor, type CourtTopic, castOf, FC } from '../topics'
 import { _ccAfterTalk } from './after-debate'
@@ -34,6 +35,7 @@ export function _ccDebate(topic: CourtTopic): void {
   const cast = castOf(topic, script)
   debate = { topic, cast, steps: _ccRunScript(script, cast, topic.place) }
   _ccMarkSpk(cast)
+  noteHeard(script.id)
   topic._debated = 1 // it is never played twice, or its effects would be
   ops.save?.()
   lineUp(cast)
@@ -61,7 +63,8 @@ function next(): void {
 }
 
 function hear(): void {
-  const { who, fac, name, pos, txt, jibe } = debate!.heard!
+  const { who, fac, name, pos, txt, jibe, turns = [] } = debate!.heard!
+  turns.forEach(passOn)
   const manner = [pos, jibe && '翻出旧事'].filter(Boolean).join(' · ')
   stepForth(who)
   say(html`<p class="who"><em class="note">廷议 · ${debate!.topic.name}</em><span class="tag" style="--c:${FC[fac] ?? FC.中立}">${fac}</span> <b>${name}</b> <small>${manner}</small></p>
@@ -92,7 +95,7 @@ export function ccSpeak(i: number): void {
   if (!debate || !option) return
   const { topic, cast, steps } = debate
   delete debate.asked
-  topic._lean = option.t
+  if (!option.mute) topic._lean = option.t
   guard('court option', () => applyFx(option.fx, cast))
   clamp()
   ops.save?.()

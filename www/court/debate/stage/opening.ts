@@ -6,6 +6,7 @@ import { BGM, sfx } from '../../../core/shell/sound'
 import { closeStage } from '../../../core/shell/stage'
 import { S } from '../../../core/state'
 import { toCome } from '../../memorials/session'
+import { noteHeard } from '../heard'
 import { _ccGenIssues, FC, unsettled } from '../topics'
 import { _ccPickOpen } from './agenda'
 import { drawState, offerAnswers, onStage, openHall, openPage, type Page, say, turnTo } from './frame'
@@ -25,6 +26,7 @@ export function showChangchao(): void {
 }
 /** Saved at once: a killed app may not buy him other matters. */
 function convene(): void {
+  for (const { cast, debate, _debated } of S.flags._ccIssues ?? []) if (cast && debate && !_debated) noteHeard(debate) // he has read of it
   Object.assign(S.flags, { _ccSessQ: stampNow(), _ccZhu: BRUSHES, _ccIssues: _ccGenIssues() })
   ops.save?.()
 }

@@ -4,6 +4,7 @@ import { chance, pick } from '../../../core/random'
 import { shownAnswer } from '../../../core/shell/decision'
 import { gain, S } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
+import { afresh } from '../../../core/wordings'
 import { _ccOfficers } from '../../../officials/offices/at-court'
 import { partyOf } from '../../../officials/offices/parties'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -13,7 +14,7 @@ import { _ccScriptFor, type CourtTopic, castOf, unsettled, unsettledTopic } from
 import { leanOf } from './after-debate'
 import { drawState, offerAnswers, say, turnTo } from './frame'
 import { lineUp, stepForth } from './ranks'
-import { FAREWELLS } from './remarks'
+import { FAREWELLS, OUTCRIES } from './remarks'
 import { readOut } from './result'
 import { type Approval, brushes, GESTURES, type Gesture, gesture, handOver, rule, whyNotGesture, whyNotRule } from './rulings'
 
@@ -79,7 +80,7 @@ function rivalOf(official: OfficialRecord): OfficialRecord | undefined {
 }
 function outcry(topic: CourtTopic, rival: OfficialRecord): void {
   comesForth(topic, rival)
-  readOut({ cry: `${rival.name} 当场呛声：`, said: '「委彼承办，是授柄于一党！」', txt: '党争+3' })
+  readOut({ cry: `${rival.name} 当场抗声：`, said: `「${afresh('抗声', OUTCRIES)}」`, txt: '党争+3' })
 }
 function comesForth(topic: CourtTopic, official: OfficialRecord): void {
   const cast = castOf(topic, _ccScriptFor(topic))

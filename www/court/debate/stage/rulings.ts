@@ -101,7 +101,7 @@ export const GESTURES: Readonly<Record<Gesture, Row>> = {
     mark: '_zhang',
     again: '争臣已杖——一题一杖，再杖，史官笔下就是昏君了。',
     cry: '廷杖！',
-    said: '{C}被拖下丹墀——朝班股栗。',
+    said: '{C}被拖下丹墀。班里有人数着棍子，数到后来，不数了。',
     txt: '皇威+2 · 党争+4 · 文官-3',
     act(topic) {
       topic._debated = 1

@@ -1,3 +1,4 @@
+import { _inOffice } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { _offLine } from '../../../officials/register/revealed'
 import { _ccFeud, _ccMem } from './memory'
@@ -19,7 +20,7 @@ export function _hostEval(official: OfficialRecord | undefined, { host, rel }: C
   if (_ccFeud(official.name, host)) return fails('与主官素不相合')
   if ((_ccMem(official.name).仇 ?? 0) >= 2) return fails('对朝廷心怀怨望')
   if ((official.ability ?? 50) < ABLE) return fails('才具平平，恐难胜任')
-  const good = rel.some((office) => official.pos?.includes(office))
+  const good = _inOffice(official) && rel.some((office) => official.pos.includes(office))
   return { ok: true, good, why: good ? '本部分内，驾轻就熟' : '可办' }
 }
 

@@ -1,4 +1,5 @@
 import { chance, shuffle } from '../../../core/random'
+import { inSouth } from '../../../core/reign/south'
 import type { Matter } from './matter'
 
 // What the court quarrels about whatever the state of the realm: two or three a quarter.
@@ -15,5 +16,15 @@ const DRAMAS: readonly Matter[] = [
   { id: 'cc_d_yuedan', men: '人事', name: '月旦清议', desc: '士林月旦评上下，进退百官，柄在草野', hot: 16, rel: ['吏部', '都察院'] },
   { id: 'cc_d_neigao', men: '宫闱', name: '内侍告讦', desc: '有小珰讦其长，辞及内帑', hot: 22, rel: ['内阁', '都察院'] },
   { id: 'cc_d_kuqiong', men: '典礼', name: '老臣告归', desc: '三朝老臣疏请骸骨，情词恳切', hot: 12, rel: ['吏部', '内阁'] },
+  { id: 'cc_d_hujie', men: '弹劾', name: '两臣互劾', desc: '两位大臣互上弹章，同日到案', hot: 25, rel: ['监察御史', '都察院'] },
+  { id: 'cc_d_quanwuxing', men: '弹劾', name: '郎官互殴', desc: '两部郎中争执于朝房，见血', hot: 28, rel: ['都察院', '吏部'] },
+  { id: 'cc_d_zongqiu', men: '司法', name: '知州纵囚', desc: '一知州私放死囚回家，刑部请治其罪', hot: 21, rel: ['刑部', '都察院'] },
+  { id: 'cc_d_tingzhang', men: '司法', name: '廷杖之议', desc: '御史上疏语侵乘舆，应否廷杖，请旨', hot: 31, rel: ['刑部', '都察院', '内阁'] },
+  { id: 'cc_d_jingyan', men: '典礼', name: '请开经筵', desc: '礼部请开经筵，以崇圣学', hot: 14, rel: ['礼部', '内阁'] },
+  { id: 'cc_d_wuguan', men: '典礼', name: '武臣进诗', desc: '总兵官进诗一首，请付史馆', hot: 13, rel: ['兵部', '内阁'] },
+  { id: 'cc_d_juanqiong', men: '典礼', name: '勋戚哭穷', desc: '劝勋戚助饷，诸家具本哭穷', hot: 23, rel: ['户部', '内阁'] },
+  { id: 'cc_d_cezi', men: '宫闱', name: '街头测字', desc: '术士测字语涉朝廷，已系狱', hot: 17, rel: ['内阁', '都察院'] },
 ]
-export const someDramas = (): Matter[] => shuffle(DRAMAS).slice(0, chance(0.5) ? 3 : 2)
+/** No court in the south asks what horses cost at a frontier that is lost. */
+const heard = ({ id }: Matter): boolean => id !== 'cc_d_mashi' || !inSouth()
+export const someDramas = (): Matter[] => shuffle(DRAMAS.filter(heard)).slice(0, chance(0.5) ? 3 : 2)

@@ -4,13 +4,14 @@ import { pick } from '../../../core/random'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, record, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
-import { _ccOfficers } from '../../../officials/offices/at-court'
+import { _ccOfficers, servingFirst } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { someDramas } from './dramas'
 import { dropOldLinks, isLink, linkMatters } from './links'
 import type { Matter } from './matter'
 import { realmMatters } from './realm'
 import { isFromLibrary, libraryMatters, placeFor } from './rotation'
+import { noteDebates } from './routes'
 import { isSettled } from './settled'
 import type { CourtTopic } from './topic'
 
@@ -26,6 +27,7 @@ export function _ccGenIssues(peek = false): CourtTopic[] {
   const isNew = last?.qk !== stampNow()
   const court = _ccOfficers()
   const topics = seated(collected(), new Set(isNew ? last?.names : [])).map((matter) => opened(matter, court))
+  if (!peek) noteDebates(topics)
   if (!peek && isNew) S.flags._ccLastQ = { qk: stampNow(), names: topics.map(({ name }) => name) }
   return topics
 }
@@ -64,11 +66,11 @@ function seated(matters: readonly Matter[], lastTime: ReadonlySet<string>): Matt
   return [...links, ...seats.slice(links.length).sort(hottestFirst)]
 }
 
-const NOBODY = '韩爌'
 function opened({ from, ...matter }: Matter, court: readonly OfficialRecord[]): CourtTopic {
   const office = from ?? matter.rel[0] ?? ''
   const inCharge = court.filter(({ pos }) => pos?.includes(office))
-  return { place: placeFor(matter.id + stampNow()), ...matter, host: inCharge.length ? pick(inCharge).name : NOBODY }
+  const host = pick(servingFirst(inCharge.length ? inCharge : court))
+  return { place: placeFor(matter.id + stampNow()), ...matter, host: host?.name ?? '' }
 }
 
 interface LastCourt {

@@ -1,8 +1,10 @@
 import { stampNow } from '../../../core/calendar'
 import { chance, pick } from '../../../core/random'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { isOfHouse } from '../../../family/children/house'
 import type { ArmyUnit } from '../../../military/register/army'
-import { _ccOfficers } from '../../../officials/offices/at-court'
+import { _ccOfficers, _inOffice, servingFirst } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { isPrisoner } from '../../../officials/register/prison'
@@ -24,7 +26,7 @@ export const unpaid = (below = HUNGRY): ArmyUnit[] => (S.forces?.ming ?? []).fil
 /** The emperor has given from his purse this quarter: nobody begs twice. */
 const granted = (): boolean => S.flags._tcQ === stampNow() && Object.keys(S.flags._tcDone ?? {}).length > 0
 const restless = (province: string, unrest: number): boolean => provGovernable(province) && (S.provinces[province]!.unrest ?? 30) >= unrest
-const waiting = (): OfficialRecord[] => S.officials.filter((o) => isFree(o) && !o.post && !o.campaign && /候任|观政/.test(o.pos ?? ''))
+const waiting = (): OfficialRecord[] => S.officials.filter((o) => isFree(o) && !_inOffice(o) && /候任|观政/.test(o.pos ?? ''))
 
 const stricken = (): Matter[] =>
   Object.keys(S.provinces)
@@ -43,7 +45,7 @@ const stricken = (): Matter[] =>
 const CORRUPT = 55
 function accused(): Matter[] {
   const untouchable = (id: string) => id === 'zheng' && (S.year < 1628 || !!S.flags.zhengOutlaw)
-  const corrupt = _ccOfficers().filter(({ id, graft }) => (graft ?? 25) >= CORRUPT && !untouchable(id))
+  const corrupt = servingFirst(_ccOfficers().filter(({ id, graft }) => (graft ?? 25) >= CORRUPT && !untouchable(id)))
   if (!corrupt.length) return []
   const { id, name } = pick(corrupt)
   const rel = ['监察御史', '吏部']
@@ -116,7 +118,7 @@ const ROWS: readonly Row[] = [
     desc: '有藩王请增护卫，迹近骄纵',
     hot: 28,
     rel: ['礼部', '内阁'],
-    if: () => !!S.clanPrinces?.some(({ dead }) => !dead),
+    if: () => S.clanPrinces.some(isOfHouse),
   },
   {
     id: 'cc_folangji',
@@ -136,6 +138,16 @@ const ROWS: readonly Row[] = [
     rel: ['兵部'],
     place: '浙江',
     if: () => restless('浙江', 55),
+  },
+  { id: 'cc_juan', men: '钱粮', name: '劝捐助饷', desc: '饷无所出，户部请劝百官捐输', hot: 33, rel: ['户部', '内阁'], if: () => S.treasury < 60 },
+  {
+    id: 'cc_fangqiu',
+    men: '军政',
+    name: '防秋告警',
+    desc: '边墙外夜见火光，兵部请增兵',
+    hot: 37,
+    rel: ['兵部'],
+    if: () => S.quarter === 3 && !inSouth(),
   },
   {
     id: 'cc_keju',

@@ -2,13 +2,13 @@ import { _q4Now } from '../../../core/calendar'
 import { S } from '../../../core/state'
 import { governable } from '../../../officials/register/provinces'
 import { plainName } from '../../../realm/map/names'
+import { familyOf, timesHeard } from '../heard'
 import { _h, allTopics, canBeHeard } from '../pool'
-import type { Script } from '../script'
 import type { Matter } from './matter'
 import { SOMEWHERE } from './topic'
 
-// What the written debates bring up by themselves: the same ones however often the quarter is looked at, others in every
-// reign, and never two of a family.
+// What the written debates bring up by themselves: first what nobody has heard, the same ones however often the quarter is
+// looked at, others in every reign, and never two of a family.
 
 const WANTED = 8
 const TRIES = 160
@@ -20,17 +20,19 @@ export function placeFor(text: string): string {
   const provinces = governable().filter((name) => !S.provinces[name]!.parent)
   return plainName(provinces[_h(text) % provinces.length] ?? SOMEWHERE)
 }
-const familyOf = ({ id }: Script): string => id.replace(/_z?\d+$/, '')
 
 /** `isTaken` tells which ids and names are out of the question. */
 export function libraryMatters(isTaken: (id: string, name: string) => boolean): Matter[] {
-  const pool = allTopics().filter(({ minister, lines }) => !minister && lines.length)
+  const pool = allTopics().filter(canBeHeard)
+  const unheard = pool.filter(({ id }) => !timesHeard(id))
   const seen = new Set<string>()
   const drawn: Matter[] = []
   for (let i = 0; pool.length && i < TRIES && drawn.length < WANTED; i++) {
-    const script = pool[mixed(`famrot|${S.runId}|${_q4Now()}|${i}`) % pool.length]!
-    if (seen.has(script.name) || seen.has(familyOf(script)) || !canBeHeard(script)) continue
-    seen.add(script.name).add(familyOf(script))
+    const from = i < TRIES / 2 && unheard.length ? unheard : pool
+    const script = from[mixed(`famrot|${S.runId}|${_q4Now()}|${i}`) % from.length]!
+    const family = familyOf(script.id)
+    if (seen.has(script.name) || seen.has(family)) continue
+    seen.add(script.name).add(family)
     const place = placeFor(`pv${_q4Now()}${i}`)
     const name = script.name.replace(/\{P\}/g, place)
     const id = FROM_LIBRARY + script.id

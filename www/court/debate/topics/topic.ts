@@ -3,7 +3,7 @@ import { flagsHold } from '../../../core/saves/check'
 import { list, mark, number, oneOf, record, register, text } from '../../../core/saves/shapes'
 import type { Category } from '../script'
 
-// What the regular court has before it this quarter: plain records in the save. Its debate is named by its id, never kept.
+// What the regular court has before it this quarter: plain records in the save.
 
 export interface CourtTopic {
   /** `cc_` and what kind it is, then the province, the man or the debate that it is about */
@@ -25,6 +25,8 @@ export interface CourtTopic {
   target?: string
   loot?: number
 
+  /** the debate that is heard about it, noted when it is seated */
+  debate?: string
   /** settled; then who carries it out, and whether the outcome is still to come */
   done?: boolean
   hosted?: string
@@ -57,6 +59,7 @@ flagsHold({
       { id: '', men: '', name: '', desc: '', hot: 30, rel: [], host: '', place: SOMEWHERE },
       {
         rel: list(text),
+        debate: text,
         prov: text,
         target: text,
         loot: number,

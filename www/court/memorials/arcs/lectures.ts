@@ -1,7 +1,7 @@
 import { marked } from '../../../core/marks'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import { inTurn } from '../inserts/wordings'
+import { inTurn } from '../../../core/wordings'
 import { pupils } from '../rows/pupils'
 import type { ArcStage, StoryArc } from './arc'
 

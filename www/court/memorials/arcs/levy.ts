@@ -1,7 +1,7 @@
 import { marked } from '../../../core/marks'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import { inTurn } from '../inserts/wordings'
+import { inTurn } from '../../../core/wordings'
 import { type ArcStage, type StoryArc, stir } from './arc'
 
 // An extra levy for the Liaodong armies: silver every quarter, and what it costs comes back as memorials.

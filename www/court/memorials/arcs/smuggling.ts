@@ -1,8 +1,8 @@
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { strengthen, weaken } from '../../../military/register/enemy'
-import { inTurn } from '../inserts/wordings'
 import type { ArcStage, StoryArc } from './arc'
 
 // The Shanxi merchants sell iron and grain beyond the wall. Their case is left open, or closed and never forgiven.

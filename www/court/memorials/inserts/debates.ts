@@ -3,8 +3,8 @@ import { marked } from '../../../core/marks'
 import { pick } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import type { BuiltChoice, BuiltMemorial } from '../row'
-import { afresh } from './wordings'
 
 // Two parties, two proposals, one decision.
 

@@ -5,13 +5,13 @@ import { isHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { warnFrontier, whyNoExpress } from '../../../military/raids/videos'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, insert } from '../draft'
 import type { BuiltChoice, BuiltMemorial } from '../row'
 import { BURN_THE_GRASS, NEWS, type News, OPEN_THE_SEA } from './gazette-texts'
 import { _shizaiOf, annalsNow } from './history'
-import { afresh } from './wordings'
 
 // The gazette: one piece of the realm's news, or once in a while a chance that will pass.
 

@@ -2,9 +2,9 @@ import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
 import { gain, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
 import type { BuiltMemorial } from '../row'
-import { afresh } from './wordings'
 
 // The censors ask why a stricken province has not been relieved.
 

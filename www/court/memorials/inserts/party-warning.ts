@@ -1,3 +1,5 @@
+import { flagsHold } from '../../../core/saves/check'
+import { mark, register } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import { partyOf } from '../../../officials/offices/parties'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -54,6 +56,7 @@ export function partyDominantMem(party: string, members: number): BuiltMemorial 
   }
 }
 
+flagsHold({ partyWarned: register(mark) })
 declare module '../../../core/state' {
   interface Flags {
     partyWarned: Record<string, 1>

@@ -4,13 +4,13 @@ import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
 import { gain, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { dominantFac } from '../../../officials/offices/parties'
 import { countRelief, endDisaster } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, place } from '../draft'
 import type { BuiltMemorial } from '../row'
 import { PLAGUED, RESTLESS, STRICKEN } from './alarm-texts'
-import { afresh } from './wordings'
 
 // The governors of the worst province write by courier.
 

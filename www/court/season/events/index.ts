@@ -23,6 +23,7 @@ import { _qsJieMemorial } from './rescripts'
 import { p6Tick } from './six-reforms/quarter'
 import { shengxinLine } from './thoughts'
 import './tables'
+import { jiakongTick, tryJiakongEvent } from './tales/draw'
 import { tryTribute } from './tribute'
 import './videos'
 import { tryCaohao } from './volunteers'
@@ -40,6 +41,7 @@ const operations = {
   shengxinLine,
   p6Tick,
   mobeiRaidCheck,
+  jiakongTick,
   // after the report
   tryFavorCrisis,
   tryCourtStorm,
@@ -53,6 +55,7 @@ const operations = {
   tryTianxia,
   tryCaohao,
   tryFactoryGraft,
+  tryJiakongEvent,
   _qsJieMemorial,
   // for the palace
   _topLady,

@@ -2,6 +2,8 @@ import type { Effect } from '../../../core/effects'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
+import { flagsHold } from '../../../core/saves/check'
+import { list, number } from '../../../core/saves/shapes'
 import { memorial } from '../../../core/shell/decision'
 import { type GameState, S } from '../../../core/state'
 import { passes } from './open'
@@ -42,6 +44,7 @@ type Kept = typeof kept
 declare module '../../../core/ops' {
   interface Ops extends Kept {}
 }
+flagsHold({ txUsed: list(number) })
 declare module '../../../core/state' {
   interface Flags {
     /** the places of the rows that have come */

@@ -1,7 +1,7 @@
 import { _q4, _q4Now } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
-import { pick } from '../../../core/random'
 import { S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 
 // One private thought of the emperor at the foot of every report.
 
@@ -88,7 +88,7 @@ export const SHENGXIN = {
 } as const
 type Mood = keyof typeof SHENGXIN
 
-export const shengxinLine = (): string => (S.dead ? '' : pick<string>(SHENGXIN[mood()]))
+export const shengxinLine = (): string => (S.dead ? '' : afresh<string>(`圣心 ${mood()}`, SHENGXIN[mood()]))
 
 function mood(): Mood {
   const { people, treasury, shaanxi, year, age } = S

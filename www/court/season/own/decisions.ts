@@ -3,14 +3,22 @@ import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 
 const HARMED = { people: '民心', wenguan: '文官', gentry: '士绅' } as const
 
+const LATE = [
+  '批红之重，在有后账',
+  '旨意走得快，弊走得慢，今日才到',
+  '批时一笔，还时一年',
+  '当日无人肯说的话，百姓替他们说了',
+  '事是照旨办的，人是照旧怨的',
+]
 /** What was decided half a year ago or earlier may still show its cost, once. */
 export function costOldDecisions(report: Report): void {
   S.flags._houzhang = S.flags._houzhang?.filter(({ q, title, neg }) => {
     if (_q4Now() - _q4(q) < 2 || !chance(0.4)) return true
-    report.line(`后账：昔日所批「${title}」，其弊今见于外——${HARMED[neg] ?? '舆情'}暗损 1。批红之重，在有后账。`, 'warning')
+    report.line(`后账：昔日所批「${title}」，其弊今见于外——${HARMED[neg] ?? '舆情'}暗损 1。${afresh('后账', LATE)}。`, 'warning')
     loss(S, neg in HARMED ? neg : 'gentry', 1)
     return false
   })
@@ -18,5 +26,5 @@ export function costOldDecisions(report: Report): void {
 
 /** Memorials that nobody has opened all quarter. */
 export function tellUnread(report: Report): void {
-  for (const line of ops._zheSeasonEnd?.() ?? []) report.line(line)
+  for (const line of ops._zheSeasonEnd()) report.line(line, 'warning')
 }

@@ -1,6 +1,6 @@
 import { fmtN } from '../../../core/reign/figures'
 import { gain, S } from '../../../core/state'
-import { postOf, readSeats } from '../../../officials/register/holding'
+import { officeOf, readSeats } from '../../../officials/register/holding'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 
@@ -23,9 +23,9 @@ export function mendWaitingPosts(): void {
   const sitting = readSeats()
   for (const official of serving()) {
     if (!/候任|候铨/.test(official.pos)) continue
-    const post = postOf(official, sitting)
+    const post = officeOf(official, sitting)
     if (!post) continue
-    official.pos = post.split(' · ')[0]!
+    official.pos = post
     S.log.push(`铨册勘正：${official.name} 实任「${post}」，旧牒误书候任——季末勘正。`)
   }
 }

@@ -41,7 +41,7 @@ export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): 
         '一如前报',
         report.lines.filter(({ again }) => again),
       )}
-      ${explained(report, of('finance'), told)}${folded('吏部考满 · 历练', of('terms'))}${more}`,
+      ${explained(report, of('finance'), told)}${folded('吏部考满 · 历练', of('terms'))}${folded('诸疏回奏 · 未见分晓', of('filed'))}${more}`,
     acts: html`${urges(report.urgent, leads)}${acts}`,
   }
 }
@@ -84,7 +84,7 @@ function headline(lines: readonly Line[]): Headline | undefined {
   return pictured.find(({ line }) => AT_THE_GATES.test(line.text)) ?? pictured.find(({ picture }) => picture === PICTURES[0][0]) ?? pictured[0]
 }
 
-const LOOKS = { warning: 'down', lasting: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '' } as const
+const LOOKS = { warning: 'down', lasting: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '', filed: '' } as const
 const told = ({ text, kind }: Line): Markup => html`<p class="entry ${kind && LOOKS[kind]}">${rich(text)}</p>`
 const folded = (title: string, lines: readonly Line[]): Markup | false =>
   lines.length > 0 && html`<details><summary>${title}（${lines.length} 条）</summary>${lines.map(told)}</details>`

@@ -1,3 +1,5 @@
+import { flagsHold } from '../../../core/saves/check'
+import { list, number, record, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import type { Trace } from './record'
 
@@ -43,6 +45,10 @@ export function _sjLog(line: string): void {
   if (line) S.flags._sjLog = [...(S.flags._sjLog ?? []), line]
 }
 
+flagsHold({
+  _sjLog: list(text),
+  _seasonSnap: record({}, { tr: number, gr: number, pe: number, ar: number, au: number, offs: number, lost: list(text) }),
+})
 declare module '../../../core/state' {
   interface Flags {
     _sjLog: string[]

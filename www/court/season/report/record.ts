@@ -59,7 +59,7 @@ export const reportShape: Shape = record<SeasonReport>(
     lines: list(
       record<Line>(
         { text: '' },
-        { kind: oneOf('warning', 'lasting', 'notice', 'news', 'finance', 'shortfall', 'terms'), ids: list(text), again: mark },
+        { kind: oneOf('warning', 'lasting', 'notice', 'news', 'finance', 'shortfall', 'terms', 'filed'), ids: list(text), again: mark },
       ),
     ),
     shame: list(text),

@@ -50,7 +50,7 @@ function offers(): Markup | false {
     adSeason !== now && html`<button ${on('watchAdSeason')}>观邸报广告 · 内帑贴补（内帑之半成，5~20万）</button>`,
     adHarvest !== now && html`<button ${on('watchAdHarvest')}>看广告 · 丰岁润色（太仓二厘，10~50万，每季一回）</button>`,
     adMidang !== now && html`<button ${on('watchAdMidang')}>缇骑秘档 · 广告录贪（每季一回）</button>`,
-    _lqQ !== now && html`<button ${on('watchAdLingqian')}><b>看广告 · 求灵签一道（一季时效 buff 七择一）</b></button>`,
+    _lqQ !== now && html`<button ${on('watchAdLingqian')}><b>看广告 · 求灵签一道（七签择一，灵验一季）</b></button>`,
     expressAdAt !== now && html`<button ${on('watchAdExpress')}>加急塘报 · 广告探边</button>`,
   ]
   return ifVideos(html`<div class="links">${left}</div>`)

@@ -4,11 +4,12 @@ import './dated'
 import './spring-of-1644'
 import './victories'
 import { offer } from '../../../core/ops'
+import { askGossip } from './gossip'
 import { _liveRebels, _liveRebName, _rebSub } from './rebels'
 
 // History: the invasion of the second winter, the spring of 1644, and what else is due in its own quarter.
 
-const operations = { _liveRebels, _liveRebName, _rebSub }
+const operations = { askGossip, _liveRebels, _liveRebName, _rebSub }
 offer(operations)
 type Operations = typeof operations
 declare module '../../../core/ops' {

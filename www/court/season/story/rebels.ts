@@ -1,3 +1,5 @@
+import { flagsHold } from '../../../core/saves/check'
+import { number, register } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import type { EnemyArmy } from '../../../military/register/army'
 
@@ -20,6 +22,7 @@ export function _rebSub(text: string): string {
   return heir ? text.split(FIRST).join(heir) : text
 }
 
+flagsHold({ deadRebels: register(number) })
 declare module '../../../core/state' {
   interface Flags {
     /** leaders who were slain or taken, and in which year */

@@ -64,6 +64,7 @@ function answerTo({ from, title, t, k }: Edict): Line {
       `回奏：「${title}」——有司具文申报，四方观望其效。`,
       `回奏：「${title}」——科道抄参在案，尚未见大利病。`,
     ]),
+    kind: 'filed',
   }
 }
 

@@ -1,6 +1,7 @@
 import { pick } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { _inOffice } from '../../../officials/offices/at-court'
 import { factionPower } from '../../../officials/offices/parties'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -15,6 +16,13 @@ export function forgetGrudges(): void {
   }
 }
 
+const SULKING = [
+  '私下攻讦朝政',
+  '散了朝仍聚在廊下，见人来便改说天气',
+  '会食时空出上座，没有人肯近前',
+  '宴上不举杯，只听人说话',
+  '送客送到巷口，话还没有说完',
+]
 /** A large party whose men in office have turned away attacks the court; one a quarter. */
 export function factionGrudge(report: Report): void {
   for (const [party, weight] of Object.entries(factionPower())) {
@@ -24,7 +32,7 @@ export function factionGrudge(report: Report): void {
     const leaving = pick(members)
     loss(S, 'wenguan', 2)
     loss(leaving, 'loyalty', 3)
-    report.line(`${party}诸臣怨望日深，私下攻讦朝政，${leaving.name}已有去志。`, 'warning', [leaving.id])
+    report.line(`${party}诸臣怨望日深，${afresh('怨望', SULKING)}，${leaving.name}已有去志。`, 'warning', [leaving.id])
     return
   }
 }

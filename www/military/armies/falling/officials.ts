@@ -27,7 +27,7 @@ export function scatterOfficialsFrom(province: string, report: Report | undefine
     const listed = those.map((official) => names.get(official)).join('、')
     if (those.length) report?.line(`${province}${how}——${listed} ${what}`, 'warning', [province, ...those.map(({ id }) => id)])
   }
-  tell('surrenders', `贪生${foe === 'qing' ? '薙发降敌' : '降贼'}，竟受伪职。士林闻之，无不切齿。`)
+  tell('surrenders', `贪生${foe === 'qing' ? '剃发降敌' : '降贼'}，竟受伪职。士林闻之，无不切齿。`)
   tell('dies', '城破殉国。')
   tell('flees', '缒城逃归，待罪阙下（列候任册·候勘，可复铨）。')
   return met.surrenders.length

@@ -3,6 +3,7 @@ import { clamp } from '../../../core/keepers'
 import { html, type Markup } from '../../../core/markup'
 import { offer, ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { percent } from '../../../core/reign/figures'
 import { type Deed, tired } from '../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
@@ -20,7 +21,6 @@ import { notNow } from '../words'
 const mustered = (unit: ArmyUnit): boolean => unit._verY === S.year
 const missing = (unit: ArmyUnit): number => hundredths(unit.men - realMen(unit))
 const isShort = (unit: ArmyUnit): boolean => missing(unit) > 0
-const percent = (share: number): string => `${Math.round(share * 100)}%`
 const sumOf = (units: readonly ArmyUnit[], of: (unit: ArmyUnit) => number): number => hundredths(units.reduce((sum, unit) => sum + of(unit), 0))
 
 /** prosecuted, fined, overlooked, or found whole */

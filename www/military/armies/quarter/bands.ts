@@ -79,7 +79,7 @@ function succeed(band: EnemyArmy, report: Report): void {
     report.line('高迎祥败殁，李自成继称闯王——流寇之势，已成大患！', 'warning', ['陕西'])
   } else if (S.year >= 1631 && band.men >= 1 && band.leader === '王嘉胤' && mayLead(GAO_YINGXIANG)) {
     follow(band, GAO_YINGXIANG)
-    report.line('王嘉胤授首，高迎祥代起，号"闯王"，诸营流寇渐归其麾下。', 'warning', ['陕西'])
+    report.line('王嘉胤授首，高迎祥代起，号「闯王」，诸营流寇渐归其麾下。', 'warning', ['陕西'])
   }
 }
 

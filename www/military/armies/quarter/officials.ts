@@ -6,6 +6,8 @@ import { gain, loss, own, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { _specOf } from '../../../officials/register/specialty'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
+import { shareLeft } from '../../../realm/treasury/yield'
+import { isOverrun } from '../../register/enemy'
 
 // What the officials of the provinces do in a quarter. Each sends his silver; but a province is calmed once, by the best of them,
 // and the people thank the throne for all of them together.
@@ -26,6 +28,7 @@ export function governProvinces(report: Report): void {
   const content = new Set<string>()
   const collectors: string[] = []
   const sent = { 布政使: 0, 知县: 0 }
+  const left = sharesLeft()
   let counties = 0
   let thanks = 0
   for (const official of S.officials) {
@@ -39,14 +42,14 @@ export function governProvinces(report: Report): void {
     if (chance(work.province ?? 0)) content.add(name)
     if (role === '布政使') collectors.push(official.name)
     if (role === '知县') counties++
-    if (role === '布政使' || role === '知县') sent[role] += work.sends!
+    if (role === '布政使' || role === '知县') sent[role] += work.sends! * left(name)
     if (role === '总兵') {
       gain(province, 'fort', 0.2, 10)
       province.fort = fmtN(province.fort)
       change({ grain: -1 })
     }
   }
-  for (const [name, by] of Object.entries(calmed)) loss(S.provinces[name]!, 'unrest', by, 5)
+  for (const [name, by] of Object.entries(calmed)) if (!isOverrun(name)) loss(S.provinces[name]!, 'unrest', by, 5)
   for (const name of content) gain(S.provinces[name]!, 'morale', 1)
   change({ people: Math.min(2, thanks), treasury: fmtN(sent.布政使 + sent.知县) })
 
@@ -63,7 +66,20 @@ export function governProvinces(report: Report): void {
 /** The silver that collectors and magistrates will send at the end of this quarter. */
 export function silverFromProvinces(): number {
   if (!S.forces.rebels.陕西) return 0
-  return fmtN(S.officials.reduce((sum, official) => sum + ((provinceOf(official) && workOf(official, roleOf(official)).sends) ?? 0), 0))
+  const left = sharesLeft()
+  const sends = (official: OfficialRecord): number => {
+    const silver = provinceOf(official) && workOf(official, roleOf(official)).sends
+    return silver ? silver * left(official.post!) : 0
+  }
+  return fmtN(S.officials.reduce((sum, official) => sum + sends(official), 0))
+}
+/** What each province can give of it, read once a province. */
+function sharesLeft(): (province: string) => number {
+  const shares = new Map<string, number>()
+  return (province) => {
+    if (!shares.has(province)) shares.set(province, shareLeft(province))
+    return shares.get(province)!
+  }
 }
 
 function provinceOf({ post, dead }: OfficialRecord): ProvinceRecord | undefined {

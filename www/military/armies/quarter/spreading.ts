@@ -8,6 +8,7 @@ import { _provPop } from '../../../core/reign/population'
 import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { fuSetProv } from '../../../realm/foreign/changing-hands'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import type { EnemyArmy } from '../../register/army'
@@ -89,6 +90,14 @@ export function growBandits(report: Report): void {
 /** However well a province is governed, it is not quiet while a band sits in it. */
 const HAUNTED = 50
 
+const SETTLED = [
+  '四境多垒，商贾裹足，民渐携家避入城寨',
+  '村里白日也闩着门，听见马蹄便吹灯',
+  '集市挪到了城墙根，卖菜的坐在门洞里',
+  '走镖的绕道三百里，米价跟着绕了回来',
+  '人都搬进城寨，地里只剩看瓜的棚子',
+]
+
 /** Whoever sits in a province eats it. */
 export function occupy(report: Report): void {
   for (const name of Object.keys(S.provinces)) if ((S.forces.rebels[name]?.men ?? 0) < 0.5) delete S.flags[`panju_${name}`]
@@ -101,11 +110,9 @@ export function occupy(report: Report): void {
     thin(name, many ? 0.005 : 0.002, 10)
     if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`]) continue
     S.flags[`panju_${name}`] = 1
-    report.line(
-      `${name}虽无水旱，然${band.leader || band.name}之众盘踞不去——四境多垒，商贾裹足，民渐携家避入城寨。其地赋税日减、户口渐耗，宜早图进剿，勿使养痈。`,
-      'warning',
-      [name],
-    )
+    report.line(`${name}虽无水旱，然${band.leader || band.name}之众盘踞不去——${inTurn(SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`, 'warning', [
+      name,
+    ])
   }
 }
 function thin(name: string, share: number, least = 0): void {

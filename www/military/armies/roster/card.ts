@@ -1,4 +1,4 @@
-import { draw } from '../../../core/draw'
+import { fillIn } from '../../../core/draw'
 import { html, Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { forgetWith, S } from '../../../core/state'
@@ -26,7 +26,7 @@ export function unfoldArmy(id: string): void {
   if (!unit || !card) return
   if (unfolded.delete(id)) return
   unfolded.add(id)
-  draw(card.querySelector('.inside')!, inside(unit))
+  fillIn(card.querySelector('.inside')!, inside(unit))
   requestAnimationFrame(() => show(card))
 }
 /** Unfolded it takes a whole row: as much of it as the page can hold comes into view. */

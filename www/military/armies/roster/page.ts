@@ -6,6 +6,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { FORCES_INIT } from '../../../core/reign/forces'
 import { guideOnce } from '../../../core/reign/once'
 import { southernScenario } from '../../../core/reign/south'
+import { cut, longList } from '../../../core/shell/long-list'
 import { modal, windowShown } from '../../../core/shell/windows'
 import { copyOf, reigning, S } from '../../../core/state'
 import { markTab, treasurySection } from '../../../realm/treasury/screen/reading'
@@ -14,9 +15,8 @@ import type { ArmyUnit } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { _kindLabel } from '../../register/kinds'
 import { inCamp, reserveCamp } from './camp'
-import { card, commanders } from './card'
+import { type Commanders, card, commanders, isUnfolded } from './card'
 import { bands, beyondTheWall, rebels, settleBands } from './enemies'
-import { fillNear, forgetSeen, unitList } from './list'
 import { buttonsForAll } from './shown'
 import { figures, rules, urgent } from './summary'
 import { frontier, openTowns } from './towns'
@@ -44,10 +44,7 @@ const SECTIONS: Readonly<Record<string, Section>> = {
 let browsing = false
 
 export function showForces(): void {
-  if (windowShown()?.kind !== 'forces') {
-    browsing = false
-    forgetSeen()
-  }
+  if (windowShown()?.kind !== 'forces') browsing = false
   S.forces ??= copyOf(FORCES_INIT)
   settleBands()
   ops._seedNobles()
@@ -82,8 +79,8 @@ export function showForces(): void {
         html`<section data-part="${id}">${heading && html`<h4 class="${(id === 'rebels' || id === 'enemy') && 'down'}">${heading}</h4>`}${written}</section>`,
     )}`,
   })
+  roster.fill()
   keep()
-  fillNear()
   markTab()
 }
 
@@ -94,19 +91,26 @@ const lesson = (): string =>
 
 // ---- the units
 
-function units(): Markup {
-  const leading = commanders()
-  const written = (unit: ArmyUnit): Markup => {
-    try {
-      if (!Number.isFinite(unit.men)) throw new Error(`${unit.name}: men ${unit.men}`)
-      return card(unit, leading.get(unit.id))
-    } catch (error) {
-      _logErr('兵马', error)
-      return html`<p class="army damaged"><strong>${unit?.name || '无名之军'}</strong> <b class="down">此军册籍有误</b> <button class="link" ${on('mendRoster')}>修葺兵册</button></p>`
-    }
+let leading: Commanders = new Map()
+function written(unit: ArmyUnit): Markup {
+  try {
+    if (!Number.isFinite(unit.men)) throw new Error(`${unit.name}: men ${unit.men}`)
+    return card(unit, leading.get(unit.id))
+  } catch (error) {
+    _logErr('兵马', error)
+    return html`<p class="army damaged"><strong>${unit?.name || '无名之军'}</strong> <b class="down">此军册籍有误</b> <button class="link" ${on('mendRoster')}>修葺兵册</button></p>`
   }
-  const those = (garrisons: boolean): ArmyUnit[] => S.forces.ming.filter((unit) => !!unit?._garrison === garrisons)
-  return html`${urgent()}<h4>朝廷经制之师 · 点名补给</h4>${unitList('field', those(false), written)}<h4>各省卫所额设军<small>（勾补、调兵、裁汰，点开即是）</small></h4>${unitList('garrison', those(true), written)}${rules()}`
+}
+const roster = longList('#window .forces .body', written, {
+  piece: 'armies',
+  room: (unit) => html`<i class="army force${unit?._garrison && ' garrison'}"></i>`,
+  unfolded: (unit) => !!unit && isUnfolded(unit.id),
+})
+function units(): Markup {
+  leading = commanders()
+  const those = (garrisons: boolean) => cut(S.forces.ming.filter((unit) => !!unit?._garrison === garrisons))
+  const [field, garrisons] = roster.room(those(false), those(true))
+  return html`${urgent()}<h4>朝廷经制之师 · 点名补给</h4>${field}<h4>各省卫所额设军<small>（勾补、调兵、裁汰，点开即是）</small></h4>${garrisons}${rules()}`
 }
 
 const DAMAGED = html`<p class="entry red">兵册点检有误——此页暂不能全览（已在档中记下一笔，把存档密文发给群主即可定位）。可先点下方【修葺兵册】自正其籍，再来观兵。

@@ -63,7 +63,7 @@ const HINTS: readonly [below: number, words: string][] = [
 /** How pay, supply and recruiting hang together. */
 export function rules(): Markup {
   return html`<details id="forceRules"><summary>养兵须知：${HINTS.find(([below]) => S.treasury < below)?.[1]}</summary>
-    <p class="read note"><b>补给≠国库账面</b>：季末按太仓盈虚自动消长；国库有银不代表营中有粮。抬补给→发粮/发饷；抬士气→发饷、打胜仗、督师得人。裁军可减季饷。</p>
+    <p class="read note"><b>补给≠国库账面</b>：季末按太仓盈虚自动消长；国库有银，营中未必有粮。抬补给→发粮/发饷；抬士气→发饷、打胜仗、督师得人。裁军可减季饷。</p>
     <p class="read note">军心者，军队之心，亦见「党争局面板 · 天下 · 军队」——低于四十，营伍易哗。</p>
     <p class="read note">兵力上限 ${_recruitHardCap()} 万 · 现伍 ${_effectiveTroops()} 万——经制募兵补伍受此闸；卫所勾补、军户抽丁不在此限。上限自户口与疆土而出，拓地、清军户、兴屯田皆可拓之。</p>
     ${formation()}

@@ -5,6 +5,7 @@ import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
@@ -51,13 +52,19 @@ const QUARTER: Readonly<Record<MilitarySystem, (report: Report) => void>> = {
 
 // ---- hereditary households
 
+const HIDDEN = [
+  '卫所之朽，朽在骨子里',
+  '点操那日，挑水的、喂马的、抱孩子的，都列了队',
+  '指挥家盖房，省了三十个泥水匠的工钱',
+  '军士替千户割麦，自家的麦落在地里',
+]
 function serveTheirOfficers(report: Report): void {
   const officers = S.officials.filter((official) => isFree(official) && official.faction === '军门')
   for (const officer of officers) {
     officer.graft ??= 25
     gain(officer, 'graft', 1, 95)
   }
-  if (officers.length) report.line('军户隐占年滋——卫所册上之军，日渐为将官私役（军门贪墨+1）。卫所之朽，朽在骨子里。')
+  if (officers.length) report.line(`军户隐占年滋——卫所册上之军，日渐为将官私役（军门贪墨+1）。${afresh('隐占', HIDDEN)}。`)
 }
 
 function runAway(report: Report): void {

@@ -1,6 +1,6 @@
-import { chance } from '../../../core/random'
+import { between, chance } from '../../../core/random'
 import { aliveFoe, type BattleState, nameOf } from './battle'
-import { type Bout, between, dishearten, tell } from './happening'
+import { type Bout, dishearten, tell } from './happening'
 import { type BattleUnit, TIERS } from './kinds'
 import { DIFFS } from './levels'
 

@@ -1,7 +1,7 @@
-import { pick } from '../../../core/random'
+import { between, pick } from '../../../core/random'
 import { aliveFoe, aliveMe, type BattleState, foeUnitName, type Mode } from './battle'
 import { hit } from './blows'
-import { type Bout, between, dishearten, hearten, tell } from './happening'
+import { type Bout, dishearten, hearten, tell } from './happening'
 import { type BattleUnit, type Kind, unitOf } from './kinds'
 
 // What nobody has ordered. One of seven may befall a bout.

@@ -1,4 +1,3 @@
-import { random } from '../../../core/random'
 import { within } from '../../../core/reign/figures'
 import type { BattleState, Cell } from './battle'
 import type { BattleUnit } from './kinds'
@@ -52,9 +51,6 @@ export function endStep(bout: Bout): void {
   bout.lines = []
   bout.blows = []
 }
-
-/** from `least` up to `most` */
-export const between = (least: number, most: number): number => least + random() * (most - least)
 
 export function hearten(units: readonly BattleUnit[], by: number): void {
   for (const unit of units) unit.mor = Math.max(unit.mor, Math.min(95, unit.mor + by))

@@ -1,7 +1,7 @@
-import { chance, pick } from '../../../core/random'
+import { between, chance, pick } from '../../../core/random'
 import { aliveFoe, aliveMe, type BattleState, foeUnitName, type Mode } from './battle'
 import { hit } from './blows'
-import { type Bout, between, hearten, tell } from './happening'
+import { type Bout, hearten, tell } from './happening'
 import type { BattleUnit } from './kinds'
 import { DIFFS } from './levels'
 

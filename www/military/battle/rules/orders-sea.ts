@@ -1,7 +1,7 @@
-import { chance, shuffle } from '../../../core/random'
+import { between, chance, shuffle } from '../../../core/random'
 import { aliveFoe, aliveMe, armyMor, has } from './battle'
 import { hit } from './blows'
-import { type Bout, between, hearten, tell } from './happening'
+import { type Bout, hearten, tell } from './happening'
 import { extreme } from './intents'
 import { counter, type Order } from './orders'
 

@@ -6,6 +6,7 @@ import { chance } from '../../../core/random'
 import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { lose } from '../../register/doors'
 import { _frictionTargets, borderArmy, frictionWith } from './friction'
 
@@ -50,13 +51,19 @@ export function shaoHuang(quiet?: boolean): void {
   change({ energy: -3, grain: -4 })
   S.flags.shaoHuangYear = S.year
   Object.keys(S.friction).forEach(cool)
-  const told = `选轻骑三千，夜出塞外——纵火焚其草场数百里，敌骑秋冬无牧，来岁入犯之力大挫。${rideHome()}`
+  const told = `选轻骑三千，夜出塞外——${afresh('烧荒', BURNT)}。${rideHome()}`
   S.log.push('秋，遣轻骑出塞烧荒')
   clamp()
   ops.save?.()
   if (!quiet) ops.showWar()
   tip(told, 4800)
 }
+const BURNT = [
+  '纵火焚其草场数百里，敌骑秋冬无牧，来岁入犯之力大挫',
+  '火顺着风走了三日，关上夜里不用点灯；敌骑秋冬无牧',
+  '草烧尽了，黄羊先往北迁，敌的马群跟在后头',
+  '去时人人带火种，回时人人没有眉毛；敌骑秋冬无牧，来岁入犯之力大挫',
+]
 function rideHome(): string {
   const army = borderArmy()
   if (!army) return ''

@@ -6,12 +6,20 @@ import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { _wzFlipFu } from '../prefectures/seizing'
 
 // Strong bands of rebels harry the provinces around them.
 
 const RIM = ['陕西', '山西', '河南', '四川', '湖广']
 
+const HARRIED = [
+  '焚掠堡寨，裹挟饥民',
+  '过一村，便添一村的人',
+  '牵走耕牛，牛的主人也跟着去了',
+  '架在堡墙外的梯子，是本乡木匠打的',
+  '寨里敲了一夜锣，天亮时锣也没了',
+]
 export function harassRim(report: Report): void {
   const men = Object.values(S.forces.rebels).reduce((sum, band) => sum + (band.men > 0.5 ? band.men : 0), 0)
   if (men < 4 || southernScenario() || S.flags._wzKouAt === report.quarter || !chance(0.4)) return
@@ -23,7 +31,7 @@ export function harassRim(report: Report): void {
   const { grain = 0 } = change({ grain: -4 })
   S.log.push(`流寇窜扰${province}`)
   report.line(
-    `流寇窜扰【${province}】边境——焚掠堡寨，裹挟饥民，民乱+8${grain && `、粮${grain}万石`}。贼势未衰（在册 ${fmtN(men).toFixed(1)} 万），宜早督师剿之，勿使坐大。`,
+    `流寇窜扰【${province}】边境——${afresh('窜扰', HARRIED)}，民乱+8${grain && `、粮${grain}万石`}。贼势未衰（在册 ${fmtN(men).toFixed(1)} 万），宜早督师剿之。`,
     'warning',
     [province],
   )

@@ -5,6 +5,7 @@ import { provHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { FRONTIER_TOWNS, type FrontierTown } from '../../../officials/register/frontier'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _provGarrison } from '../../register/counting'
@@ -31,6 +32,13 @@ export function raidWeakTown(report: Report): void {
   raid(pick(weak), great, force, report)
 }
 
+const PLUNDERED = [
+  '焚掠村堡，驱子女牲畜出关',
+  '掠了三日，车上装的是锅，车后拴的是人',
+  '沿路烧过去，天亮时只有碾子还在原处',
+  '赶尽牛羊，连圈门也拆去当柴',
+  '先问路，后问粮，答慢了的，屋子便着了火',
+]
 function raid(town: FrontierTown, great: boolean, force: number, report: Report): void {
   const { name } = town
   const province = town.provs[0]!
@@ -57,7 +65,7 @@ function raid(town: FrontierTown, great: boolean, force: number, report: Report)
     return
   }
   S.log.push(`${name}虚镇，北骑入边大掠`)
-  report.line(`北骑自【${name}】虚镇阑入塞，焚掠村堡，驱子女牲畜出关——${taken}。${name}久无总兵坐镇，敌来去自如——速赴【九边】简任大将！`, 'warning', [
+  report.line(`北骑自【${name}】虚镇阑入塞，${afresh('虚镇', PLUNDERED)}——${taken}。${name}久无总兵坐镇：速赴【九边】简任大将！`, 'warning', [
     province,
   ])
   if (great || chance(0.3)) _wzFlipFu(province, 'qing', 1, report)

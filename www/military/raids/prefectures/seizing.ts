@@ -5,6 +5,7 @@ import { provHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
 
 // Raiders stay in a city. Its province still stands, and can win it back.
@@ -17,6 +18,13 @@ const courtCity = (): string => (inSouth() ? '应天府' : '顺天府')
 export const _wzFlipFu = (province: string, raider: Raider, count: number, report?: Report): number =>
   guard('_wzFlipFu', () => seize(province, raider, count, report)) ?? 0
 
+const TAKEN = [
+  '舆图之上，其地已易其色',
+  '逃出来的人，还带着城门的钥匙',
+  '城隍庙的钟响到三更，便停了',
+  '最后一道塘报，是步行送出来的',
+  '城外的渡船都泊在对岸，没有一只肯过来',
+]
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
   const within = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && !S.fuCap[prefecture] && S.fuOwn[prefecture] !== raider)
@@ -30,7 +38,7 @@ function seize(province: string, raider: Raider, count: number, report?: Report)
   const names = fallen.map(_fuDisp).join('、')
   S.log.push(`${names}陷落`)
   report?.line(
-    `${raider === 'qing' ? '北骑' : boldestBand()}攻陷【${names}】——舆图之上，其地已易其色！【军务】已列「府县沦陷」册，省面板亦见克复之钮；本省驻军逾一万五千即可【兴师克复】。`,
+    `${raider === 'qing' ? '北骑' : boldestBand()}攻陷【${names}】——${inTurn(TAKEN)}。本省驻军逾一万五千，即可自【军务】兴师克复。`,
     'warning',
     fallen,
   )

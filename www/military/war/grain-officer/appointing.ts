@@ -46,7 +46,7 @@ function appoint(slot: Slot, id: string): void {
   const { name, ability = 50 } = official
   const saving = _liangCut(ability)
   relieve(army.liang)
-  army.liang = { id, name, ability }
+  army.liang = { id, name, ability, pos: official.pos }
   official.pos = `${GRAIN_OFFICER}（粮台省${saving}%）`
   cvAdd(official, '随军督粮——综理粮台，转饷有方')
   S.log.push(`命${name}随军督粮`)

@@ -16,8 +16,8 @@ const SAVINGS = [
 /** in percent */
 export const _liangCut = (ability: number): number => SAVINGS.find(([from]) => ability >= from)?.[1] ?? 5
 
-/** His errand is over. Whoever has been given another office meanwhile keeps that. */
+/** His errand is over, and he is what he was at court. Whoever has been given another office meanwhile keeps that. */
 export function relieve(liang: Expedition['liang']): void {
   const keeper = S.officials.find(({ id }) => id === liang?.id)
-  if (keeper?.pos?.startsWith(GRAIN_OFFICER)) keeper.pos = '候任京师'
+  if (keeper?.pos?.startsWith(GRAIN_OFFICER)) keeper.pos = liang?.pos || '候任京师'
 }

@@ -29,7 +29,7 @@ export function aboutMen({ men: asked }: CampaignPlan, { book, ghosts }: Expecte
 export function aboutLeader(plan: CampaignPlan, { partyPenalty }: Expected): Markup {
   if (!partyPenalty) return html``
   const { name, faction } = commanderIn(plan)
-  return html`<p class="note down">国本糜耗，军队党争化——${name}出自${faction}，号令不一，胜率暗损${Math.round(100 * partyPenalty)}%${partyPenalty > 0.05 && '（其党魁系狱/怀恨，军心益摇）'}。中兴之君，先固国本。</p>`
+  return html`<p class="note down">国本糜耗，党争入于军中——${name}出自${faction}，号令不一，胜率暗损${Math.round(100 * partyPenalty)}%${partyPenalty > 0.05 && '（其党魁系狱/怀恨，军心益摇）'}。中兴之君，先固国本。</p>`
 }
 
 export function aboutArmy(plan: CampaignPlan, expected: Expected): Markup {

@@ -1,4 +1,4 @@
-import { fmtN } from '../../../core/reign/figures'
+import { fmtN, thousandths } from '../../../core/reign/figures'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { tec } from '../../../core/reign/reforms'
 import { southernScenario } from '../../../core/reign/south'
@@ -9,8 +9,6 @@ import { _armyTier, realMen } from '../../register/quality'
 import type { WarTarget } from './target'
 
 // How strong both sides are, on the same scale.
-
-const thousandths = (value: number): number => Math.round(value * 1000) / 1000
 
 // ---- the realm
 

@@ -113,7 +113,7 @@ function pacify(army: Expedition, cost: number): Answer {
 }
 const rally: Answer = {
   t: '收拢残兵 · 看广告',
-  hint: '广告之间败军渐集——补回三成战损，主帅得免于难',
+  hint: '广告之间败军渐集——补回三成折损，主帅得免于难',
   ad: 'watchAdBattleSave',
   also() {
     rallyStragglers()

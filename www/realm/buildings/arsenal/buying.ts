@@ -22,7 +22,7 @@ const PURCHASES: Readonly<Record<Purchase, () => Deed>> = {
     act() {
       S.flags.arsenalMaY = S.year
       store('ma', 1, MOST_HORSES)
-      return bought('战马', '边市购马一万匹，驱入牧马监——騋牝三千，可以备战。', 3200)
+      return bought('战马', '边市购马一万匹，驱入牧马监——厩中牝牡成群，可以备战。', 3200)
     },
   }),
   pao: () => ({

@@ -3,6 +3,7 @@ import { chance, int } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { COAST, SEA_LORD, seaLord, zhengInMin } from '../../../officials/register/sea-lord'
 import { opening, sailors } from './routes'
@@ -28,6 +29,12 @@ export function raidCoast(report: Report): void {
   report.line(`海寇剽掠近洋商舶，市舶报失约 ${lost} 万两——开海之利，盗亦分一杯羹。`, 'warning')
 }
 
+const FLAGS = [
+  '番舶过闽海，须先买一面郑字旗；买不起的，望见帆影便掉头',
+  '番商先去安平拜他，再来市舶司报关，报的货少了三成',
+  '护送商船是一个价，不来劫它，是另一个价',
+  '有船不肯买旗，绕道外洋，半月后漂回来一块船板',
+]
 /** The sea lord still serves, but no longer only the throne. */
 export function sellSafePassage(report: Report): void {
   const lord = seaLord()
@@ -35,11 +42,9 @@ export function sellSafePassage(report: Report): void {
   S.flags._zzWarnQ = _q4Now()
   rob(14)
   loss(S, 'foreign', 2)
-  report.line(
-    `${lord.name}两头收钱：番舶过闽海，须先买一面郑字旗；买不起的，望见帆影便掉头（太仓−14、外夷−2）。可于【朝班】赐赉、召对以结其心，或遣缇骑锁拿。`,
-    'warning',
-    [SEA_LORD],
-  )
+  report.line(`${lord.name}两头收钱：${afresh('郑字旗', FLAGS)}（太仓−14、外夷−2）。可于【朝班】赐赉、召对以结其心，或遣缇骑锁拿。`, 'warning', [
+    SEA_LORD,
+  ])
 }
 
 /** He has gone back to sea. */

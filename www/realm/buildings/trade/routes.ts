@@ -2,7 +2,7 @@ import { hasTech } from '../../../core/reign/reforms'
 import { S } from '../../../core/state'
 import { _mingMenByKind } from '../../../military/register/counting'
 
-export const OPENINGS = ['', '月港一口', '开海', '大開'] as const
+export const OPENINGS = ['', '月港一口', '开海', '大开'] as const
 /** How far the sea is open: 1 one port, 2 opened, 3 fully. */
 export const opening = (): 1 | 2 | 3 => Math.min(3, Math.max(1, S.seaOpen || 1)) as 1 | 2 | 3
 export const sailors = (): number => _mingMenByKind().shui

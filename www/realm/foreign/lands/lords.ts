@@ -1,7 +1,7 @@
-import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
-import { loss, S } from '../../../core/state'
+import { loss } from '../../../core/state'
+import { princeDies, princeOf } from '../../../family/children/house'
 import type { PrinceRecord } from '../../../family/person'
 import { houseOf, type NobleHouse } from '../../../military/nobles/house'
 import { endHouse } from '../../../military/nobles/leaving'
@@ -22,18 +22,17 @@ export function noblePersona({ loy, adm }: Pick<NobleHouse, 'loy' | 'adm'>): Per
   return adm >= 55 ? '贤' : '庸'
 }
 
-const princeOf = ({ type, id }: Fief): PrinceRecord | undefined =>
-  type === 'prince' ? S.princes.find((prince) => prince.id === id && !prince.dead) : undefined
+const royalOf = ({ type, id }: Fief): PrinceRecord | undefined => (type === 'prince' ? princeOf(id) : undefined)
 const nobleOf = ({ type, id }: Fief): NobleHouse | undefined => (type === 'noble' ? houseOf(id) : undefined)
 /** A noble house lives on in its heir; a prince leaves nobody behind. */
-export const isAlive = (fief: Fief): boolean => !!(princeOf(fief) ?? nobleOf(fief))
+export const isAlive = (fief: Fief): boolean => !!(royalOf(fief) ?? nobleOf(fief))
 
 /** He goes back to the capital, and can be sent elsewhere. */
 export function callHome(land: DominionRecord): Fief | undefined {
   const { fief } = land
   if (!fief) return
   land.fief = null
-  const prince = princeOf(fief)
+  const prince = royalOf(fief)
   if (prince) {
     delete prince.fiefed
     delete prince.fiefTitle
@@ -44,15 +43,11 @@ export function callHome(land: DominionRecord): Fief | undefined {
   return fief
 }
 
-function princeDies(prince: PrinceRecord): void {
-  ops._njOnPrinceDead?.(prince) // he may be the regent
-  prince.dead = true
-}
 /** The people have killed him. */
 export function slay(land: DominionRecord): void {
   const fief = callHome(land)!
-  const prince = princeOf(fief)
-  if (prince) princeDies(prince)
+  const prince = royalOf(fief)
+  if (prince) princeDies(prince, '死于民变')
   const house = nobleOf(fief)
   if (house) endHouse(house, '死于民变')
 }
@@ -61,21 +56,14 @@ export function slay(land: DominionRecord): void {
 export function flight(name: string, land: DominionRecord, report?: Report): void {
   const fief = callHome(land)
   if (!fief) return
-  const prince = princeOf(fief)
+  const prince = royalOf(fief)
   const house = nobleOf(fief)
   if (prince && chance(0.5)) {
-    princeDies(prince)
+    princeDies(prince, `陷没于${name}`)
     report?.line(`${fief.name} 陷没于 ${name} 之乱——宗枝殒折，朝野同悲。`, 'warning', [name])
   } else if (prince) report?.line(`${fief.name} 自 ${name} 间道逃归，待罪阙下。`, 'warning', [name])
   else if (house) {
     loss(house, 'loy', 8, 20)
     report?.line(`${fief.name} 自 ${name} 败归，物议纷纷。`, 'warning', [name])
-  }
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** a prince who governs in the south for his father may be among the dead */
-    _njOnPrinceDead: (prince: PrinceRecord) => void
   }
 }

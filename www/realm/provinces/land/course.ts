@@ -50,7 +50,7 @@ function breedPestilence(province: ProvinceRecord, refugees: number): void {
 export const inDroughtBelt = (name: string, { disaster = '' }: ProvinceRecord): boolean =>
   ['陕西', '山西', '河南'].includes(name) && /[旱蝗饥]/.test(disaster)
 
-function ease(province: ProvinceRecord): void {
+export function ease(province: ProvinceRecord): void {
   if (province.disasterLv === '严重') province.disasterLv = '中等'
   else if (province.disasterLv === '中等') province.disasterLv = '较轻'
   else endDisaster(province)

@@ -1,4 +1,5 @@
 import { _q4, _q4Now, type QuarterStamp } from '../../../core/calendar'
+import { WORST_FAMINE } from '../../../core/effects'
 import { ops } from '../../../core/ops'
 import { chance, int, pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
@@ -7,7 +8,9 @@ import { hasTech } from '../../../core/reign/reforms'
 import { reported } from '../../../core/reign/reported'
 import { fledSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
+import { flagsHold } from '../../../core/saves/check'
 import { tlv } from '../../../core/saves/record'
+import { text } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
 import { alarmPeople } from './strike'
@@ -80,7 +83,7 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   const factor = (tlv('tian') >= 2 ? 0.8 : 1) * (hasTech('nongzheng') ? 0.85 : 1)
   if (!hasTech('zushi')) loss(S, 'people', Math.max(1, Math.round(4 * factor) - (tlv('fu') >= 2 ? 1 : 0)))
   loss(S, 'grain', Math.round(32 * factor))
-  if (!southernScenario()) S.shaanxi = fmtN(S.shaanxi + sx)
+  if (!southernScenario()) S.shaanxi = fmtN(Math.min(WORST_FAMINE, S.shaanxi + sx))
 
   const province = S.provinces[prov]
   const isOurs = province && !province._dominion && !province.lostTo && !(province.occupied && fledSouth())
@@ -88,7 +91,7 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
-  report.line(isOurs ? `${t}（${prov}灾氛已炽，舆图可见，宜速赈抚）` : t, 'warning', [prov]) // nobody can relieve a lost province
+  report.line(isOurs ? `${t}（${prov}灾氛已炽，宜速赈抚）` : t, 'warning', [prov]) // nobody can relieve a lost province
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
   if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
   S.flags._disThisSeason = 1
@@ -106,6 +109,7 @@ function worsen(name: string, province: ProvinceRecord, kind: string, report: Re
   } else if (province.disasterLv !== '严重') province.disasterLv = '中等'
 }
 
+flagsHold({ taizuFore: text })
 declare module '../../../core/state' {
   interface Flags {
     /** the last ordinary disaster, and whether there was one in the last settlement */

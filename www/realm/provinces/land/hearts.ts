@@ -4,6 +4,7 @@ import { provHeld } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
+import { afresh, inTurn } from '../../../core/wordings'
 import { _graftNatUp } from '../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -63,6 +64,14 @@ function steadyGenerals(): void {
   for (const official of S.officials) if (isFree(official) && official.faction?.includes('军门')) official.loyalty = Math.max(35, official.loyalty)
 }
 
+const OVERLOOKED = [
+  '功高者，不可久负',
+  '旧伤逢雨便疼，恩旨还没有到',
+  '部下替他不平，他只叫人喂马',
+  '同营的人已改口称他大帅',
+  '庆功的酒喝过三回，都是自己买的',
+]
+const BITTER = ['渐有怨望', '御赐的旧刀都收进了箱底', '说起旧年战阵，一夜没有睡', '宴上有人敬酒，那杯酒敬了地', '赏功的告示前，只绕道走']
 /** Great merit without reward turns sour: a quarter of warning, then it costs loyalty. */
 function resentNeglect(report: Report): void {
   const sour: OfficialRecord[] = []
@@ -71,7 +80,7 @@ function resentNeglect(report: Report): void {
     if (!isFree(official) || merit < 80 || loyalty >= 55) continue
     official._gxwz = (official._gxwz ?? 0) + 1
     if (official._gxwz < 2) {
-      report.line(`<span class="note">${name} 勋望日隆而赏未及——功高者，不可久负。</span>`, undefined, [id])
+      report.line(`<span class="note">${name} 勋望日隆而赏未及——${inTurn(OVERLOOKED)}。</span>`, undefined, [id])
       continue
     }
     official._gxwz = 0
@@ -84,7 +93,7 @@ function resentNeglect(report: Report): void {
     .map(({ name }) => name)
     .join('、')}${sour.length > 4 ? ` 等 ${sour.length} 员` : ''}`
   report.line(
-    `${names} 勋高不赏，渐有怨望——其忠-2。宜赏金销勋，或赐第加衔以安其心。`,
+    `${names} 勋高不赏，${afresh('勋高', BITTER)}——其忠-2。宜赏金销勋，或赐第加衔。`,
     'warning',
     sour.map(({ id }) => id),
   )

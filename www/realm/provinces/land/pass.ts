@@ -2,6 +2,7 @@ import { _provPop } from '../../../core/reign/population'
 import { fledSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { sufferDisaster } from './course'
 import { changePopulation, scar } from './population'
 
@@ -18,9 +19,16 @@ export function passProvinces(report: Report): void {
   }
 }
 
+const DESERTED = [
+  '黄册减丁，田赋随绌',
+  '十里之内，早起冒烟的只有三家',
+  '祠堂锁了门，钥匙挂在树上',
+  '渡口往外走的，比往回走的多',
+  '村口的井绳，干了半月',
+]
 export function tellRuin(report: Report): void {
   const { chained = [], thinned = [] } = report.ruin ?? {}
-  if (thinned.length) report.line(`${thinned.join('、')}户口流散——黄册减丁，田赋随绌。`, 'warning')
+  if (thinned.length) report.line(`${thinned.join('、')}户口流散——${inTurn(DESERTED, '', 4)}，田赋随绌。`, 'lasting')
   for (const line of chained) report.line(line, 'warning')
 }
 

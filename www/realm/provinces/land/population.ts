@@ -2,6 +2,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { _mingTotalPop, _recruitHardCap } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { bandOf } from '../../map/holders'
 import type { ProvinceRecord } from '../province'
 
@@ -44,9 +45,16 @@ function reason({ disaster, unrest, _raided }: ProvinceRecord): string {
   return _raided ? '兵燹所躏' : '流亡四散'
 }
 
+const COUNTED = [
+  '民为邦本，户口即国脉',
+  '册子堆到梁下，后湖的老鼠先知道',
+  '每一笔后头，都有一口锅',
+  '新添的多半还不会走路',
+  '册上少的人，有的在土里，有的在邻省',
+]
 export function tellCensus(report: Report): void {
   if (S.quarter !== 4) return
-  report.line(`户部进黄册：天下编户约 <b>${_mingTotalPop()}</b> 万口，营伍上限约 ${_recruitHardCap()} 万——民为邦本，户口即国脉。`, 'finance')
+  report.line(`户部进黄册：天下编户约 <b>${_mingTotalPop()}</b> 万口，营伍上限约 ${_recruitHardCap()} 万——${afresh('黄册', COUNTED)}。`, 'finance')
 }
 
 declare module '../province' {

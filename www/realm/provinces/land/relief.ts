@@ -3,20 +3,22 @@ import { fmtN } from '../../../core/reign/figures'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { relievedNow } from './relieved'
 
+const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
 /** The famine in Shaanxi has a meter of its own: the great rebellion grows out of it. */
 export function starveShaanxi(report: Report): void {
   if (southernScenario()) return
   if (S.shaanxi >= 3) {
     loss(S, 'people', 3)
     loss(S, 'army', 2)
-    report.line('陕西饥民已聚众数万，号"闯王"者隐然其中！（民心-3、军心-2）', 'lasting', ['陕西'])
+    report.line('陕西饥民已聚众数万，号「闯王」者隐然其中！（民心-3、军心-2）', 'lasting', ['陕西'])
   }
   const { 陕西: province } = S.provinces
   if (S.shaanxi <= 0 || !province || province.disaster || province.unrest >= 55) return
   S.shaanxi = fmtN(Math.max(0, S.shaanxi - 0.5))
-  report.line('关中岁事稍缓，流民渐归田里——陕乱稍解。', undefined, ['陕西'])
+  report.line(`关中岁事稍缓，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
 }
 
 /** By the season in which it was sent: where the disaster goes on, and where it has ended. */

@@ -106,7 +106,7 @@ const FACTS: Readonly<Record<string, Row>> = {
   },
 }
 function quarterly(name: string): string {
-  if (S.dominions[name]) return '课税全口径（×2），随新附岁入解送太仓'
+  if (S.dominions[name]) return '课税全额（×2），随新附岁入解送太仓'
   const silver = taxesThisQuarter(name)
   return silver ? `本季约解太仓 ${silver} 万两（动乱、灾伤、贪墨逐层减收，详见户部分省黄册）` : '本季分文不入太仓'
 }

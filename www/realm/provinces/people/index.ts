@@ -8,6 +8,7 @@ import { doQuanNongAll, kenAllDo, kenAllProvinces, quanNongAllDo, xiuAllDo, xiuA
 import { doKenhuang, doQuanNong } from './fields'
 import { GUANYING, guanyingChe, guanyingTou } from './industries'
 import { settleLocal } from './quarter'
+import { reckonAnnexedLand } from './quarter/annexation'
 import { _yiminDubanTick } from './resettling'
 import { showYimin, yiminDo, yiminDubanSet, yiminStopSet } from './resettling-window'
 import { doQingzhang } from './survey'
@@ -17,7 +18,7 @@ const tables = { GUANYING, TUSI_PROVS, _provTrait, clanRichK }
 const deeds = { doKenhuang, doQuanNong, doQingzhang, doGaitu, doGaituGo, guanyingTou, guanyingChe }
 const everywhere = { xiuAllProvinces, xiuAllDo, kenAllProvinces, kenAllDo, doQuanNongAll, quanNongAllDo, clanSeizeAll, clanSeizeDo }
 const windows = { showClan, clanAct, showYimin, yiminDo, yiminStopSet, yiminDubanSet }
-const steps = { settleLocal, _yiminDubanTick }
+const steps = { settleLocal, reckonAnnexedLand, _yiminDubanTick }
 const operations = { ...tables, ...deeds, ...everywhere, ...windows, ...steps }
 offer(operations)
 

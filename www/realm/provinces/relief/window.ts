@@ -2,7 +2,7 @@ import './relief.css'
 import { draw } from '../../../core/draw'
 import { barred, html, type Markup, on, typing } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { fmtN } from '../../../core/reign/figures'
+import { fmtN, percent } from '../../../core/reign/figures'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { isDoubtful, reported } from '../../../core/reign/reported'
 import { cut, longList } from '../../../core/shell/long-list'
@@ -71,7 +71,6 @@ function drawRelief(): void {
   people.fill()
   reliefPlanRefresh()
 }
-const percent = (mult: number): string => `${Math.round(mult * 100)}%`
 
 const refugees = (name: string, { refugees = 0 }: ProvinceRecord): Markup | false =>
   refugees >= 1 &&

@@ -1,3 +1,5 @@
+import { flagsHold } from '../../../core/saves/check'
+import { record } from '../../../core/saves/shapes'
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
 import { reported } from '../../../core/reign/reported'
@@ -94,6 +96,7 @@ export function sellGrain(): Deed {
   }
 }
 
+flagsHold({ diliangY: record({ y: 0, n: 0 }) })
 declare module '../../../core/state' {
   interface Flags {
     _huguanY: number

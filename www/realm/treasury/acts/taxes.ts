@@ -1,3 +1,5 @@
+import { flagsHold } from '../../../core/saves/check'
+import { list, number } from '../../../core/saves/shapes'
 import { _q4Now, type QuarterNumber } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { pick } from '../../../core/random'
@@ -67,6 +69,7 @@ function refusal(changes: number): string {
   return `${words}${province}已有拒税殴官之案（动乱+6）。`
 }
 
+flagsHold({ _taxHist: list(number) })
 declare module '../../../core/state' {
   interface Flags {
     /** when the taxes were changed in the last three years */

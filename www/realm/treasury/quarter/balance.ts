@@ -22,7 +22,7 @@ function tellLosses({ revenue: { gentryCut, loyCut } }: Account, report: Report)
     report.line('江北赋税尽失，今岁入仅靠江淮以南——岁入大绌，朝廷用度须从新计较。', 'warning')
   }
   if (avgGraft() > 45) report.line('户部暗报：百官贪墨成风，岁入十成实收不足八成——钱粮都进了私囊。', 'lasting')
-  if (gentryCut < 0.95) report.line(`缙绅配合不足（士绅${Math.round(S.gentry)}）：厘金实收约 ${Math.round(gentryCut * 10)} 成。`, 'lasting')
+  if (gentryCut < 0.95) report.line(`缙绅配合不足（士绅${Math.round(S.gentry)}）：商税实收约 ${Math.round(gentryCut * 10)} 成。`, 'lasting')
   if (loyCut < 0.98) report.line('官员忠心不齐：州县软抗，岁入再折。', 'lasting')
 }
 

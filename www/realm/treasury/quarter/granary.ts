@@ -80,7 +80,7 @@ export function spoilGrain(report: Report): void {
   const raised = Object.values(S.provinces).reduce((sum, { bld }) => sum + (bld?.aocang ?? 0), 0)
   const spared = Math.min(0.95, 0.15 * raised)
   const rotten = Math.round(Math.min(18, Math.round((S.grain - KEEPS_WELL) * 0.015) + 1) * (1 - spared))
-  if (!rotten) return report.line(`敖仓高架悬蒚，防潮得力——本季陈粮几无霉耗（敖仓 ${raised} 级）。`, 'finance')
+  if (!rotten) return report.line(`敖仓高架铺苇，防潮得力——本季陈粮几无霉耗（敖仓 ${raised} 级）。`, 'finance')
   S.grain = fmtN(S.grain - rotten)
   const most = spared === 0.95 ? '，已到顶，再盖不减' : ''
   const thanks = raised ? `（敖仓 ${raised} 级防潮，耗已减${Math.round(spared * 100)}%${most}）` : ''

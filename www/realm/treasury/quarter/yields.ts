@@ -32,14 +32,14 @@ const YIELDS: readonly (readonly [due: Due, act: Act])[] = [
   [() => !inSummer() && hasTech('shuangji'), grain(8, '双季+粮', '（冬闲）')],
   [reform('yuegang'), overSea(silver(5, '月港+银'))],
   [reform('yuegang'), () => gain(S, 'foreign', 1)],
-  [reform('piaohao'), silver(6, '官设票号+银')],
+  [reform('piaohao'), silver(6, '官设会票+银')],
   [
     reform('yibian'),
     drawback('一条鞭法之弊：赋役尽折银，小民粜谷易银，银贵而谷贱，商贾操其缓急——民实重困（民心-0.5）。利国者未必即利民，此之谓也。', 0.3, {
       meter: 'people',
     }),
   ],
-  [reform('piaohao'), drawback('官设票号之弊：官票通汇天下，山西商帮会票之利尽夺——晋商衔之，缙绅为之言（士绅-0.5）。', 0.3, { meter: 'gentry' })],
+  [reform('piaohao'), drawback('官设会票之弊：官票通汇天下，山西商帮会票之利尽夺——晋商衔之，缙绅为之言（士绅-0.5）。', 0.3, { meter: 'gentry' })],
   [
     reform('xinjun'),
     drawback('新建陆军之费：新军饷章倍于旧军，太仓季糜二万；旧军相形见绌，不无怨言（太仓-2、军心-0.5）。养精锐者，必先忍其费。', 0.35, {

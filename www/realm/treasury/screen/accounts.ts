@@ -40,8 +40,8 @@ function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Mark
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
-    <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算同一口径）</small></th></tr></thead>
-    <tr><th>季入·田赋厘金实收</th><td>${income}</td></tr>
+    <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算同一算法）</small></th></tr></thead>
+    <tr><th>季入·田赋商税实收</th><td>${income}</td></tr>
     <tr class="why"><td colspan="2"><small>（按黄册户口、灾乱、贪墨、士绅、忠心折算）</small></td></tr>
     <tr><th>季出·军俸基干${tribute > 0 && '+岁币'}<small>（${parts}）</small></th><td>${spent}</td></tr>
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
@@ -82,7 +82,7 @@ function foundingAccounts({ spending }: Figures): Markup {
       <thead><tr><th colspan="2">外库·岁入祖制大略（示意）</th><th colspan="2">外库·岁出祖制大略（示意）</th></tr></thead>
       ${expense.map(line)}
       <tr><th>合计</th><td>${total(income)}</td><th>合计</th><td>${total(expense)}</td></tr>
-      <tr><th colspan="3">祖制岁计（仅量级示意，非本季实数）</th><td>${fmtN(total(income) - total(expense))}</td></tr>
+      <tr><th colspan="3">祖制岁计（约略之数，非本季实数）</th><td>${fmtN(total(income) - total(expense))}</td></tr>
     </table>
     <p class="note">与季末结算一两不差的，是「本季实算」；此表只供掂量轻重。</p>
     <p class="note">田赋＝各省黄册税粮 × 户口消长 × 灾乱残破 × 抗税寇势。收的是田，交的是人：在行省【劝农】，几年后才见于太仓。</p></details>`

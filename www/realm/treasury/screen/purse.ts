@@ -34,4 +34,4 @@ export const sources = (): Markup => html`<div class="twos">${['jinhua', 'hz', '
       name: '皇店生息 · 内帑三桩买卖',
       hint: `在股 ${invested()} 万 · 织局稳、铜矿险、番舶利厚而风波恶——每季结一回盈亏，随时抽本`,
     })}</div>
-  <p class="note">※ 市舶抽分随开海自增：开海+1万/季、大開+2万/季，不须另设。</p>`
+  <p class="note">※ 市舶抽分随开海自增：开海+1万/季、大开+2万/季，不须另设。</p>`

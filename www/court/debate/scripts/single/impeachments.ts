@@ -1,5 +1,5 @@
 import type { Script, Subject } from '../../script'
-import { MO_WAYS } from '../graft'
+import { MO_WAYS } from '../families/graft'
 
 // Who accuses whom, on what ground, and what it says of himself. In most of them B is the accused and answers.
 
@@ -244,7 +244,7 @@ export const IMPEACHMENTS: readonly Script[] = [
     id: 'd_quanwuxing',
     men: '弹劾',
     tone: 'mid',
-    name: '郎官全武行',
+    name: '郎官互殴',
     rel: ['都察院', '吏部'],
     lines: [
       ['唱', '议题呈上：户、工二部两位郎中，昨日在朝房互殴，见血。'],

@@ -1,7 +1,10 @@
 import type { Script } from '../../script'
+import { ACCUSATIONS } from './accusations'
 import { APPOINTMENTS } from './appointments'
 import { ARMY } from './army'
+import { ARREARS } from './arrears'
 import { DISASTERS } from './disasters'
+import { HUNGER } from './hunger'
 import { IMPEACHMENTS } from './impeachments'
 import { JUSTICE } from './justice'
 import { OMENS } from './omens'
@@ -22,4 +25,7 @@ export const SINGLE: readonly Script[] = [
   ...VASSALS,
   ...JUSTICE,
   ...PALACE,
+  ...ACCUSATIONS,
+  ...HUNGER,
+  ...ARREARS,
 ]

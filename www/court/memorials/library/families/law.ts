@@ -9,7 +9,7 @@ export const LAW: readonly Family[] = [
     title: '请弭{地}民变',
     places: PROVINCES,
     own: ['各省抚按', '兵部'],
-    signed: { 各省抚按: 7, 兵部: 7, 内阁: 2, 通政司: 2, 锦衣卫: 1, 都察院: 1, 内务府: 1, 国子监: 1, 六科给事中: 1, 大理寺: 1 },
+    signed: { 各省抚按: 7, 兵部: 7, 内阁: 2, 通政司: 2, 锦衣卫: 1, 都察院: 1, 内承运库: 1, 国子监: 1, 六科给事中: 1, 大理寺: 1 },
     later: [1, 2, 26],
     flogged: 4,
     firm: { t: '调兵弹压，诛首恶宽胁从', hint: '雷厉风行', effect: { army: 1, people: -2, treasury: [-5, -10] } },

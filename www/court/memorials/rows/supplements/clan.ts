@@ -1,5 +1,6 @@
 import { marked } from '../../../../core/marks'
 import { type GameState, loss } from '../../../../core/state'
+import { isOfHouse } from '../../../../family/children/house'
 import { weaken } from '../../../../military/register/enemy'
 import type { MemorialRow } from '../../row'
 import { pupils } from '../pupils'
@@ -71,7 +72,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     id: 'v259_fanwang',
     from: '宗人府',
     title: '藩王请自募兵疏',
-    if: (s) => !s.nmMode && kinsmen(s).length > 0 && Object.values(s.forces.rebels).some((band) => band.men >= 2),
+    if: (s) => !s.nmMode && s.clanPrinces.filter(isOfHouse).length > 0 && Object.values(s.forces.rebels).some((band) => band.men >= 2),
     text: '某王奏：盗贼日逼，愿出私财募兵三千，自守藩封，为陛下分忧。宗人府言祖制藩王不得典兵，然城破之日，祖制也不能守城。王疏所开甲仗极细：甲若干领，刀若干口，某色旗若干面。臣等逐项核算，计其工期，当须半年。翻到末页，另有两个小字：已齐。',
     choices: [
       {
@@ -98,15 +99,6 @@ function strikeFirstBand(s: GameState): void {
   if (province) loss(province, 'unrest', 10, 5)
 }
 
-type Kinsman = NonNullable<GameState['clanPrinces']>[number]
-const kinsmen = (s: GameState): Kinsman[] => (s.clanPrinces ?? []).filter((prince) => !prince.dead)
 function movePrinces(s: GameState, by: number): void {
-  for (const prince of kinsmen(s)) prince.loyalty = Math.min(100, Math.max(0, (prince.loyalty ?? 40) + by))
-}
-
-declare module '../../../../core/state' {
-  interface GameState {
-    /** enfeoffed princes of the imperial clan, until their register comes */
-    clanPrinces?: { name?: string; dead?: boolean | 1; loyalty?: number }[]
-  }
+  for (const prince of s.clanPrinces.filter(isOfHouse)) prince.loyalty = Math.min(100, Math.max(0, (prince.loyalty ?? 40) + by))
 }

@@ -153,7 +153,7 @@ function office(favouriteId: string, kinsman: string, relation: string): Scene |
     answers: [
       {
         t: '授以闲职，全其体面',
-        hint: `${favourite.name}宠眷+8 · 后宫+2 · 外戚之渐+8；士绅-3 · 文官-2（清议谓开倖门）`,
+        hint: `${favourite.name}宠眷+8 · 后宫+2 · 外戚之渐+8；士绅-3 · 文官-2（清议谓开幸门）`,
         change: { harem: 2, waiqi: 8, gentry: -3, wenguan: -2 },
         also: () => {
           gain(favourite, 'favor', 8)

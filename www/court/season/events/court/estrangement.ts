@@ -2,6 +2,7 @@ import { stampNow } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { hasEmpress } from '../../../../family/harem/ranks'
 import { lives } from '../tables/present'
 
 // One of the groups that carry the throne has all but turned away.
@@ -36,9 +37,9 @@ const eunuch = (): Scene => ({
     },
     { t: '廷杖首鼠两端者', hint: '宦官−5，皇威+3，后宫−4', change: { eunuch: -5, authority: 3, harem: -4 }, said: '杖下出规矩，也出怨气。' },
     {
-      t: '命周后出面抚慰六宫',
+      t: `命${lives('hz_zhou') ? '周后' : '皇后'}出面抚慰六宫`,
       hint: '后宫+6，精力−5',
-      why: !lives('hz_zhou') && '中宫已虚，六宫无人可托。',
+      why: !hasEmpress() && '中宫已虚，六宫无人可托。',
       change: { harem: 6, energy: -5 },
       said: '中宫出面，宫中稍定。',
     },

@@ -3,9 +3,12 @@ import type { Effect } from '../../../../core/effects'
 import { call, later, ops } from '../../../../core/ops'
 import { chance, pick } from '../../../../core/random'
 import { southernScenario } from '../../../../core/reign/south'
+import { flagsHold } from '../../../../core/saves/check'
+import { list, text } from '../../../../core/saves/shapes'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
+import { isEmpress } from '../../../../family/harem/ranks'
 import { passes } from '../open'
 
 // Small matters of the inner palace, and the worries of a realm that has been saved.
@@ -41,7 +44,7 @@ export function tryZhishiCrisis(): boolean {
 
 const answer = ({ storm, ...choice }: QuietRow['choices'][number]) => ({ ...choice, act: call('endQuietMatter', choice.t, storm ?? '') })
 function endQuietMatter(words: string, storm: string): void {
-  const empress = S.haremLadies.find(({ id }) => id === 'hz_zhou')
+  const empress = S.haremLadies.find((lady) => !lady.dead && isEmpress(lady))
   if (storm === 'favorZhou' && empress) gain(empress, 'favor', 8)
   tip(words)
 }
@@ -52,6 +55,7 @@ type Kept = typeof kept
 declare module '../../../../core/ops' {
   interface Ops extends Kept {}
 }
+flagsHold({ zhishiUsed: list(text) })
 declare module '../../../../core/state' {
   interface Flags {
     haremEvAt: number

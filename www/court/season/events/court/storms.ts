@@ -2,6 +2,8 @@ import { _q4, _q4Now } from '../../../../core/calendar'
 import type { Effect } from '../../../../core/effects'
 import { call, later, ops } from '../../../../core/ops'
 import { chance, int, pick } from '../../../../core/random'
+import { flagsHold } from '../../../../core/saves/check'
+import { list, text } from '../../../../core/saves/shapes'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
@@ -85,6 +87,7 @@ type Kept = typeof kept
 declare module '../../../../core/ops' {
   interface Ops extends Kept {}
 }
+flagsHold({ stormUsed: list(text) })
 declare module '../../../../core/state' {
   interface Flags {
     /** the quarter of the last storm; whoever listens to rumours hears the next one sooner */

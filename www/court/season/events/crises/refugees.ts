@@ -3,6 +3,7 @@ import { _provPop } from '../../../../core/reign/population'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
+import { afresh } from '../../../../core/wordings'
 import { strengthen } from '../../../../military/register/enemy'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -22,6 +23,13 @@ export function _refugeeAdd(province: ProvinceRecord | undefined, people: number
   province.refugees = fmtN(province.refugees)
 }
 
+const RELIEVED = [
+  '疆吏得人，陛下案头便少几道急报',
+  '流民问这粥是谁的，答说先喝',
+  '仓门是半夜开的，到天亮，灶已经垒了二十座',
+  '有个老人不肯领，说地里还有两垄萝卜',
+  '领了种粮的，第二日便往回走',
+]
 export function refugeeTick(report: Report): void {
   if (southernScenario()) return
   const governors = caring()
@@ -37,7 +45,7 @@ export function refugeeTick(report: Report): void {
     }
     if (province.refugees! > 0) thin(name, province, report)
   }
-  if (reliefs.length) report.line(`地方官不待诏命、发仓赈抚：${reliefs.join('；')}。疆吏得人，陛下案头便少几道急报。`, undefined, ids)
+  if (reliefs.length) report.line(`地方官不待诏命、发仓赈抚：${reliefs.join('；')}。${afresh('活流民', RELIEVED)}。`, undefined, ids)
 }
 
 /** the first able and loyal head of each province */

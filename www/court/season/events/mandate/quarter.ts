@@ -2,15 +2,25 @@ import { stampNow } from '../../../../core/calendar'
 import { applyEffect } from '../../../../core/effects'
 import { pick } from '../../../../core/random'
 import type { Report } from '../../../../core/report'
+import { flagsHold } from '../../../../core/saves/check'
+import { list, text } from '../../../../core/saves/shapes'
 import { S } from '../../../../core/state'
+import { afresh } from '../../../../core/wordings'
 import { HUANGMING_TASKS } from './rows'
 
+const PRAISED = [
+  '朝野称颂，圣德日隆',
+  '当值内侍把灯拨亮了些',
+  '阁臣入贺，只说了两句，都是实话',
+  '尚膳多送来一碟点心，问是谁的主意，都说不知',
+  '屏风上那一行，陛下亲手揭下',
+]
 /** The goal of the quarter that has ended is judged, and the next one posted. One that was missed is simply gone. */
 export function huangmingTick(report: Report): void {
   const posted = HUANGMING_TASKS.find(({ id }) => id === S.huangming?.id)
   if (posted && isMet(posted)) {
     applyEffect(posted.rw)
-    report.line(`【皇命已应】${posted.title}——${posted.rwTxt}。朝野称颂，圣德日隆。`)
+    report.line(`【皇命已应】${posted.title}——${posted.rwTxt}。${afresh('皇命', PRAISED)}。`)
     S.log.push(`皇命已应：${posted.title}`)
   }
   const told = S.flags.hmUsed ?? []
@@ -30,6 +40,7 @@ function isMet({ ck }: (typeof HUANGMING_TASKS)[number]): boolean {
   }
 }
 
+flagsHold({ hmUsed: list(text) })
 declare module '../../../../core/state' {
   interface Flags {
     /** the goals already posted in this round */

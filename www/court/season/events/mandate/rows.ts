@@ -50,7 +50,7 @@ const GOALS: readonly Goal[] = [
   },
   {
     id: 'hm_sea3',
-    title: '大開海禁',
+    title: '大开海禁',
     text: '海禁开至第三等，让番船从正门进港。',
     ck: (s) => s.seaOpen >= 3,
     rw: { treasury: 10, foreign: 3 },

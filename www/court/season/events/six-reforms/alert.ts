@@ -51,7 +51,7 @@ function checks(province: string, { general, unrest }: ProvinceRecord, band: Ene
   const garrison = _provGarrison(province)
   const graft = avgGraft()
   return [
-    { name: '兵之众寡', shown: `驻军 ${garrison} 万 vs 贼 ${fmtN(band.men)} 万`, good: garrison >= band.men },
+    { name: '兵之众寡', shown: `驻军 ${garrison} 万，贼 ${fmtN(band.men)} 万`, good: garrison >= band.men },
     { name: '时之缓急', shown: `动乱 ${Math.round(unrest)}——${unrest >= 70 ? '旦夕可危' : '尚可补救'}`, good: unrest < 70 },
     { name: '粮之足否', shown: `漕粮存 ${Math.round(S.grain)} 万石`, good: S.grain >= 100 },
     { name: '纪之严否', shown: `贪墨 ${Math.round(graft)}——${graft >= 45 ? '饷入吏手，兵不见粮' : '军纪尚可'}`, good: graft < 45 },

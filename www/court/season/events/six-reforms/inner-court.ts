@@ -35,7 +35,7 @@ export function abuseRescripts(report: Report): void {
   if ((flags._neixiang ?? 0) < 3 || flags._neixiangBoom) return
   flags._neixiangBoom = 1
   report.line(
-    `宫禁风闻愈恶：内相之势已成，废立之议半公开化——${nameOf(eunuch)}之门，车马日夜不绝。陛下若再隐忍，变生肘腋只在早晚！（急以厂卫发之，或速振皇威）`,
+    `宫禁风闻愈恶：内相之势已成，废立之议已不避人——${nameOf(eunuch)}之门，车马日夜不绝。陛下若再隐忍，变生肘腋只在早晚！（急以厂卫发之，或速振皇威）`,
     'warning',
     [eunuch.id],
   )

@@ -1,4 +1,5 @@
 import { type GameState, S } from '../../../../core/state'
+import { isOfHouse, princeAge } from '../../../../family/children/house'
 import type { PrinceRecord } from '../../../../family/person'
 import { _posIdle, freeOfficial } from '../../../../officials/register/out-of-office'
 
@@ -11,14 +12,13 @@ export function serves(id: string): boolean {
 }
 
 export const lives = (id: string): boolean => S.haremLadies.some((lady) => lady.id === id && !lady.dead)
-export const hasEmpress = (): boolean => titled('中宫')
 export const hasFavourite = (): boolean => titled('贵妃')
 const titled = (title: string): boolean => S.haremLadies.some((lady) => lady.title === title && !lady.dead)
 
 const bornIn = ({ born = 1627 }: PrinceRecord): number => born
 /** old enough for books and horses */
-const isSchoolboy = (prince: PrinceRecord): boolean => !prince.dead && S.year - bornIn(prince) >= 6
-export const hasSon = ({ princes }: GameState): boolean => princes.some(({ dead }) => !dead)
+const isSchoolboy = (prince: PrinceRecord): boolean => isOfHouse(prince) && princeAge(prince) >= 6
+export const hasSon = ({ princes }: GameState): boolean => princes.some(isOfHouse)
 export const hasSchoolboy = ({ princes }: GameState): boolean => princes.some(isSchoolboy)
 export function firstbornRides({ princes }: GameState): boolean {
   const [eldest] = [...princes].sort((a, b) => bornIn(a) - bornIn(b))

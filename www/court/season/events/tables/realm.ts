@@ -1,5 +1,6 @@
+import { hasEmpress } from '../../../../family/harem/ranks'
 import type { RealmRow } from '../realm-event'
-import { firstbornRides, hasEmpress, hasFavourite, hasSchoolboy, seasOpen } from './present'
+import { firstbornRides, hasFavourite, hasSchoolboy, seasOpen } from './present'
 
 // Saves know a row by its place: new ones come at the end.
 export const TIANXIA_EVENTS: readonly RealmRow[] = [

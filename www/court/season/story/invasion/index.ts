@@ -1,3 +1,5 @@
+import { flagsHold } from '../../../../core/saves/check'
+import { text } from '../../../../core/saves/shapes'
 import { die } from '../../../../officials/register/death'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import './invasion.css'
@@ -115,6 +117,7 @@ type Operations = typeof operations
 declare module '../../../../core/ops' {
   interface Ops extends Operations, Kept {}
 }
+flagsHold({ jisiStage: text })
 declare module '../../../../core/state' {
   interface Flags {
     /** the invasion of the second winter, and the stage it has reached */

@@ -1,6 +1,8 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../../../core/calendar'
 import { chance, pick } from '../../../../core/random'
 import type { Report } from '../../../../core/report'
+import { flagsHold } from '../../../../core/saves/check'
+import { list, text } from '../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../core/state'
 import { casesOfReign, type PendingGrandCase, pendingCase, rowOf } from './pending'
 
@@ -32,6 +34,7 @@ function breakOut(report: Report): void {
   report.line(`${alarm}——【${title}】已发。限期三季，拖则两伤。（顶栏「大案未决」随时处置）`, 'warning')
 }
 
+flagsHold({ casesSeen: list(text) })
 declare module '../../../../core/state' {
   interface Flags {
     /** every grand case of this reign; none comes twice */

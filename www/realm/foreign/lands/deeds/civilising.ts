@@ -37,28 +37,28 @@ export const civilising = landDeeds({
     if (land.govMode !== 'tu') {
       return {
         name: '羁用土官',
-        hint: '以土茵治土民——岁课七折，然动乱渐戢、归化缓图（精力-3）',
+        hint: '以土酋治土民——岁课七折，然动乱渐戢、归化缓图（精力-3）',
         terms: '精力3',
         ...{ shown, whyNot },
         act() {
           S.energy -= 3
           land.govMode = 'tu'
           loss(land, 'unrest', 5, 8)
-          const said = `诏以土茵为土官，世领其民——${name}土茵罗拜，岁课虽折七成，地方粗安（动乱−5、归化缓图）。异日【改土归流】，在此一举。`
+          const said = `诏以土酋为土官，世领其民——${name}土酋罗拜，岁课虽折七成，地方粗安（动乱−5、归化缓图）。异日【改土归流】，在此一举。`
           return { log: `羁用土官于${name}`, said, ms: 4600 }
         },
       }
     }
     return {
       name: '改土归流',
-      hint: '改土归流、设官直隶——岁课复全额，归化加速，然土茵衔怨、动乱+5（精力-3）',
+      hint: '改土归流、设官直隶——岁课复全额，归化加速，然土酋衔怨、动乱+5（精力-3）',
       terms: '精力3',
       ...{ shown, whyNot },
       act() {
         S.energy -= 3
         land.govMode = 'liu'
         gain(land, 'unrest', 5, 96)
-        const said = `诏革土茵世职，设流官直隶——${name}土茵衔怨（动乱+5），然岁课复全额、王化自此日进。史臣曰：改流之役，利在百世，怨在一时。`
+        const said = `诏革土酋世职，设流官直隶——${name}土酋衔怨（动乱+5），然岁课复全额、王化自此日进。史臣曰：改流之役，利在百世，怨在一时。`
         return { log: `改土归流于${name}`, said, ms: 4600 }
       },
     }

@@ -6,6 +6,8 @@ import { whyNotPaid } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal, modal } from '../../../../core/shell/windows'
 import { gain, loss, S } from '../../../../core/state'
+import { princeAge, princes } from '../../../../family/children/house'
+import { HISTORIC_SONS } from '../../../../family/children/names'
 import type { PrinceRecord } from '../../../../family/person'
 import { commandsCapital, headOf, houses, type NobleHouse } from '../../../../military/nobles/house'
 import { leaveSeats } from '../../../../military/nobles/leaving'
@@ -21,9 +23,8 @@ import { landDeeds } from './deed'
 // A prince of the blood or a noble house holds the land for the throne, for good or until he is called back.
 
 const GROWN = 14
-const ageOf = ({ born }: PrinceRecord): number => (born ? S.year - born : 18)
 /** as long as nobody is named heir, the eldest son is */
-const isHeir = ({ id, name }: PrinceRecord): boolean => (S.flags.taizi ? id === S.flags.taizi : name === '朱慈烺')
+const isHeir = ({ id, name }: PrinceRecord): boolean => (S.flags.taizi ? id === S.flags.taizi : name === HISTORIC_SONS[0])
 
 interface Candidate {
   key: string
@@ -35,7 +36,7 @@ interface Candidate {
 const OF_PRINCES = { 贤: '抚民有方，归化日进', 暴: '苛索之虞，民怨或炸，甚或身死国丧', 威: '屏藩尚武，地方粗安', 庸: '平平而已' }
 const OF_NOBLES = { 贤: '老成镇抚，归化日进', 暴: '其心有贰，苛索之虞', 威: '屏藩尚武，地方粗安', 庸: '平平而已' }
 
-const freePrinces = (): PrinceRecord[] => S.princes.filter((prince) => !prince.dead && !prince.fiefed && ageOf(prince) >= GROWN && !isHeir(prince))
+const freePrinces = (): PrinceRecord[] => princes().filter((prince) => !prince.fiefed && princeAge(prince) >= GROWN && !isHeir(prince))
 function freeNobles(): NobleHouse[] {
   _seedNobles()
   return houses().filter((house) => !whyAway(house, '') && !commandsCapital(house))
@@ -43,7 +44,13 @@ function freeNobles(): NobleHouse[] {
 const princeRow = (prince: PrinceRecord): Candidate => {
   const persona = princePersona(prince)
   const line = ['亲王', prince.persona].filter(Boolean).join(' · ')
-  return { key: `p_${prince.id}`, name: prince.name, line: `${line}（${ageOf(prince)}岁）`, persona, words: `${persona}藩——${OF_PRINCES[persona]}` }
+  return {
+    key: `p_${prince.id}`,
+    name: prince.name,
+    line: `${line}（${princeAge(prince)}岁）`,
+    persona,
+    words: `${persona}藩——${OF_PRINCES[persona]}`,
+  }
 }
 const nobleRow = (house: NobleHouse): Candidate => {
   const persona = noblePersona(house)

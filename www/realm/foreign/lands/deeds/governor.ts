@@ -5,7 +5,7 @@ import { tip } from '../../../../core/shell/notice'
 import { closeModal } from '../../../../core/shell/windows'
 import { gain, loss, own, S } from '../../../../core/state'
 import { _appointFactionBonus } from '../../../../officials/offices/appointing-bonus'
-import { _isWuOfficial, isTrueEunuch } from '../../../../officials/register/calling'
+import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../../../../officials/register/calling'
 import { dufuBusy } from '../../../../officials/register/duty'
 import { frontierBusy } from '../../../../officials/register/frontier'
 import { vacateOffice } from '../../../../officials/register/leaving'
@@ -43,6 +43,7 @@ function mayGo(official: OfficialRecord): boolean {
 const whyNotFit = (official: OfficialRecord): string => {
   const name = nameOf(official)
   if (_isWuOfficial(official)) return `${name}乃行伍之身——新附巡抚/册使牧民治土，不预武铨；武将自有九边、行省总兵之任。`
+  if (isBornNoble(official)) return `${name}乃世爵之臣——勋臣守土，自有【五军府】出镇、世镇之典。`
   return isTrueEunuch(official) ? `${name}乃内廷刑余之人——中使可衔命册封、可监军，然牧民治土、开府海外非貂珰之制，此任勿授。` : ''
 }
 const whyTooLow = (official: OfficialRecord, land: DominionRecord): string =>

@@ -15,7 +15,7 @@ import { landDeeds } from './deed'
 export const founding = landDeeds({
   domProvAsk: (land, name) => ({
     name: '改设行省',
-    hint: '归化既洽、内附三年、乱平民安——改设行省，与内省同制：课税全口径（×2）、永绝叛离、皇威+3（须归化100·内附满三年·动乱≤20）',
+    hint: '归化既洽、内附三年、乱平民安——改设行省，与内省同制：课税全额（×2）、永绝叛离、皇威+3（须归化100·内附满三年·动乱≤20）',
     shown: land.status === 'integrated',
     whyNot: land.status === 'integrated' ? whyNoProvince(land) : '须内附既久、视同内郡，方可改设行省。',
     act: () => void raise('new-province', name),
@@ -68,7 +68,7 @@ scenes({
       tag: '经略',
       title: `${name} · 改设行省`,
       body: html`<p class="read">${name} 内附既久，王化深洽——廷议请改设行省，与内省同制：${conditions}</p>
-        <p class="read">既设行省：<b>课税全口径（×2）</b>、永绝叛离、皇威+3；巡抚守臣、兴作设县，一如内郡。</p>`,
+        <p class="read">既设行省：<b>课税全额（×2）</b>、永绝叛离、皇威+3；巡抚守臣、兴作设县，一如内郡。</p>`,
       answers: [
         { t: '且缓', closing: true },
         {

@@ -30,7 +30,7 @@ export function standingOf(name: string, { status }: DominionRecord): string {
   return isTaiwan(name) && status === 'province' ? '行省·台湾省' : LABELS[status]
 }
 const MEANS: { readonly [status in DominionRecord['status']]: string } = {
-  province: '行省：与内省同制——课税全口径（×2）、可征兵、赈灾、移防、简派巡抚、设县令、兴作建设，永绝叛离。',
+  province: '行省：与内省同制——课税全额（×2）、可征兵、赈灾、移防、简派巡抚、设县令、兴作建设，永绝叛离。',
   integrated:
     '内附：视同内郡——课税加五成（×1.5）、可征兵、赈灾、移防、简派巡抚、设县令、兴作建设，不复忧叛离。归化满百、内附三年、乱平民安者，可【改设行省】。',
   annexed: '直辖：已入版籍——按口起课（较内附为薄）、可征兵、赈灾、移防、简派巡抚。编户三年、乱平民安则内附，课税乃加五成。',

@@ -28,7 +28,7 @@ const ROWS: Readonly<Record<string, Row>> = {
     return { text: `未熟——尚需：${missing.join('；')}。`, hint: '抚绥赈灾、驻军弹压、简派贤吏可速其成。' }
   },
   行省(land) {
-    if (land.status === 'province') return { text: html`<b>已设</b>——与内省同制：课税全口径（×2）、巡抚守臣、兴作设县，永绝叛离。` }
+    if (land.status === 'province') return { text: html`<b>已设</b>——与内省同制：课税全额（×2）、巡抚守臣、兴作设县，永绝叛离。` }
     if (land.status !== 'integrated') return false
     const missing = forProvince(land).filter(({ met }) => !met)
     if (!missing.length) return { text: html`<b>条件已备</b>——可【改设行省】，与内省同制。` }
@@ -55,7 +55,7 @@ const ROWS: Readonly<Record<string, Row>> = {
   世镇: (land, name) => !!land.fief && { text: lord(land, name) },
   治理({ status, govMode }) {
     if (status !== 'annexed') return false
-    return { text: govMode === 'tu' ? '土官羁縻——岁课七折、动乱渐戢、归化缓图' : '流官直隶——岁课全额、归化速，土茵衔怨' }
+    return { text: govMode === 'tu' ? '土官羁縻——岁课七折、动乱渐戢、归化缓图' : '流官直隶——岁课全额、归化速，土酋衔怨' }
   },
   岁贡: (land) => ({ text: tribute(land), hint: PAYS[land.status] }),
   人口: (land) => !!land.pop && { text: `约 ${land.pop} 万${_domMingLand(land) ? '（编户齐民，按口起课）' : ''}` },

@@ -70,7 +70,7 @@ function breakAway(name: string, report: Report): void {
   change({ authority: -5, foreign: -3 })
   S.log.push(`${name}叛离，裂土而去`)
   report.line(
-    `${name}叛旗一举，裂土而去——新附之地得而复失！其国复立，恨明入骨（皇威−5、外夷−3）；异日再附，归化愈难。新附之民，抚之不早，遂至於斯。`,
+    `${name}叛旗一举，裂土而去——新附之地得而复失！其国复立，恨明入骨（皇威−5、外夷−3）；异日再附，归化愈难。新附之民，抚之不早，遂至于斯。`,
     'warning',
     [name],
   )

@@ -100,7 +100,7 @@ const toStrangers = (land: string): Mission => ({
   log: `遣使${land}`,
   send() {
     change({ foreign: 2, people: 1 })
-    return `使至${land}，远人初见冠带，举国传观——"天朝"之名，自此播于绝域。`
+    return `使至${land}，远人初见冠带，举国传观——「天朝」之名，自此播于绝域。`
   },
 })
 

@@ -5,6 +5,7 @@ import { fmtN } from '../../../../core/reign/figures'
 import { _domMingLand } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import { dominionOf } from '../../names'
 import { SIYI_EVENTS } from '../events'
 import { turnHistory } from './history'
@@ -71,14 +72,28 @@ function drift(power: Neighbour): void {
   shift(power, 'warParty', (power.rel! < -40 ? 3 : power.rel! > 40 ? -3 : 0) + sway(3))
 }
 
+const TORN = [
+  '部众离心，国力渐衰',
+  '两家各立旗鼓，牛羊分作三群',
+  '使者来过两拨，各说对方是假的',
+  '守边的兵被召了回去，哨楼空着',
+  '商队不敢进城，在城外等谁打赢',
+]
+const GROWN = [
+  '生聚日繁，隐然坐大',
+  '新添的帐落，把河滩住满了',
+  '集市多开一日，来卖马的仍排不上',
+  '工匠收徒，一收便是二十个',
+  '向邻国借道，从前问，如今只说一声',
+]
 function stir(name: Power, power: Neighbour, report: Report): void {
   if (power.stab < 25 && chance(0.25)) {
     loss(power, 'stab', 10, 5)
     loss(power, 'power', 6, 5)
-    report.line(`【四裔】${name}内乱——部众离心，国力渐衰（可乘之机）。`)
+    report.line(`【四裔】${name}内乱——${inTurn(TORN, name)}（国力渐衰，可乘之机）。`)
   } else if (power.stab > 70 && (power.trend ?? 0) > 0 && chance(0.15)) {
     gain(power, 'power', 4)
-    report.line(`【四裔】${name}生聚日繁，隐然坐大——不可不防。`)
+    report.line(`【四裔】${name}${inTurn(GROWN, name)}——不可不防。`)
   }
 }
 

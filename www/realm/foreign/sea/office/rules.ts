@@ -30,7 +30,7 @@ const CAPITAL_HINTS: Readonly<Record<number, string>> = {
 export function capital(): Markup | undefined {
   if (opening() < 2) return
   const now = S.tradeCapital
-  return html`<p class="note">不拨本金，只有零星船货，海课一成半；拨十万得六成，三十万足额，五十万得一倍四成。海寇飓风先蚀本钱，足额也还要打官绅配合的折扣：海未大開、吏未清时，本厚未必利厚。</p>
+  return html`<p class="note">不拨本金，只有零星船货，海课一成半；拨十万得六成，三十万足额，五十万得一倍四成。海寇飓风先蚀本钱，足额也还要打官绅配合的折扣：海未大开、吏未清时，本厚未必利厚。</p>
     <p>现定：<b>${now ? `${now} 万/季` : '不拨'}</b></p>
     <div class="choices">${CAPITALS.map((amount) => choice(on('tradeCapitalSet', amount), amount ? `${amount} 万/季` : '不拨本金', CAPITAL_HINTS[amount]!, amount === now))}</div>`
 }

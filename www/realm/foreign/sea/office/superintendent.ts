@@ -2,7 +2,7 @@ import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
-import { isTrueEunuch } from '../../../../officials/register/calling'
+import { isBornNoble, isTrueEunuch } from '../../../../officials/register/calling'
 import { cvAdd } from '../../../../officials/register/career'
 import { isSeated } from '../../../../officials/register/duty'
 import { readSeats } from '../../../../officials/register/holding'
@@ -21,7 +21,7 @@ export const whyNoPick = (): string => (S.energy < PRICE ? TIRED : '')
 
 function whoMayServe(): (official: OfficialRecord) => boolean {
   const sitting = readSeats()
-  return (official) => !_quanSkipWhy(official) && !isTrueEunuch(official) && !isSeated(official, sitting)
+  return (official) => !_quanSkipWhy(official) && !isTrueEunuch(official) && !isBornNoble(official) && !isSeated(official, sitting)
 }
 
 export function shiboPick(): void {
@@ -29,7 +29,7 @@ export function shiboPick(): void {
   if (!list.length) return tip('朝中暂无闲员可遣——市舶提举须以候任之官充之。')
   ops.officialPick({
     title: '简任 · 市舶提举',
-    desc: '海上贸易这么赚钱，没有专官说不过去。提举才高则番舶稍安，贪墨则海课中饱——厂卫可密访查处。精力−2。',
+    desc: '海舶之利日厚，不可无专官董之。提举才高则番舶稍安，贪墨则海课中饱——厂卫可密访查处。精力−2。',
     list,
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')} —— 墨重则海课漏`,
     onPick: shiboAppoint,

@@ -12,7 +12,15 @@ import { administrators, isAble } from '../administrator'
 const SWALLOWED = ['南直隶', '浙江', '江西']
 const PACE: Readonly<Record<string, number>> = { easy: -0.15, hard: 0.15, iron: 0.25 }
 
+/** What they hold when a reign begins, and wherever nobody has reckoned it yet. */
+export function reckonAnnexedLand(): void {
+  for (const [name, province] of Object.entries(S.provinces)) {
+    if (!province._dominion && !province.lostTo) province.jianbing ??= swallowedAtFirst(name, province)
+  }
+}
+
 export function annexLand(report: Report): void {
+  reckonAnnexedLand()
   const heads = administrators()
   const everywhere = 0.4 + (S.flags.ironman ? 0.25 : (PACE[S.diff] ?? 0)) + (avgGraft() > 55 ? 0.3 : 0)
   for (const [name, province] of Object.entries(S.provinces)) {
@@ -22,7 +30,7 @@ export function annexLand(report: Report): void {
     if (clan < 30) gain(province, 'unrest', 1, 95)
     if (clan > 70) loss(province, 'unrest', 1, 5)
     const growth = everywhere + (clan > 65 ? 0.4 : 0) - (isAble(heads.get(name)) ? 0.3 : 0)
-    province.jianbing = fmtN(Math.min(100, Math.max(0, (province.jianbing ?? swallowedAtFirst(name, province)) + growth)))
+    province.jianbing = fmtN(Math.min(100, Math.max(0, province.jianbing! + growth)))
     warn(name, province, report)
   }
 }

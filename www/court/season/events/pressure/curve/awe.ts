@@ -1,9 +1,25 @@
 import { flagsHold } from '../../../../../core/saves/check'
 import { number, record } from '../../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../../core/state'
+import { afresh } from '../../../../../core/wordings'
 import { shortOf } from '../../../../../military/marches/roads'
 import { foremost, ownProvinces, type Turn } from '../turn'
 
+const GIFTS = [
+  '远人补送了去年说没有的贡物',
+  '互市上从来是我们先问价，这一季换了他们',
+  '边外来换盐的人，把刀留在了口外',
+  '会同馆住满了，后到的贡使借宿在庙里',
+  '旧年欠下的马，自己有人赶到了边口',
+  '海商进港，先朝炮台降了半帆',
+]
+const CALMED = [
+  '城门口贴着捷报，聚众的人看完，各自回去了',
+  '茶棚里换了话头，讲的都是官军的阵仗',
+  '有人连夜把枪头卸下来，装回了锄柄',
+  '报捷的快马穿城而过，拦路的让开了道',
+  '唱反调的还在唱，听的人散了一半',
+]
 /** For two quarters after a victory, near and far remember who won. */
 export function spreadAwe({ report }: Turn): void {
   const { warWin = 0 } = S.stats
@@ -18,12 +34,8 @@ export function spreadAwe({ report }: Turn): void {
   gain(S, 'treasury', 6, Number.POSITIVE_INFINITY)
   const worst = foremost(ownProvinces(), ([, { unrest }]) => unrest)
   if (worst) loss(worst[1], 'unrest', 3, 5)
-  const calmed = worst ? `${shortOf(worst[0])}城门口贴着捷报，聚众的人看完，各自回去了（动乱-3）。` : ''
-  report.line(
-    `捷音所至，<b>威加海内</b>：${awe.left > 0 ? '远人补送了去年说没有的贡物' : '互市上从来是我们先问价，这一季换了他们'}（太仓+6）。${calmed}`,
-    undefined,
-    worst && [worst[0]],
-  )
+  const calmed = worst ? `${shortOf(worst[0])}${afresh('捷音', CALMED)}（动乱-3）。` : ''
+  report.line(`捷音所至，<b>威加海内</b>：${afresh('威加海内', GIFTS)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
 }
 
 flagsHold({ _wwLast: number, weijia: record({ left: 1 }) })

@@ -1,0 +1,47 @@
+import { inSouth } from '../../core/reign/south'
+import { S } from '../../core/state'
+import { crownPrince, princes } from '../../family/children/house'
+import { placeHeld } from '../memorials/held'
+import { unpaid } from './topics/realm'
+
+// What must be so before anybody can quarrel about it: the `if` of a debate.
+
+/** The court still sits in Peking, with the northern frontier before it. */
+export const inNorth = (): boolean => !inSouth()
+export const held = (place: string) => (): boolean => placeHeld(place)
+
+const season =
+  (...quarters: number[]) =>
+  (): boolean =>
+    quarters.includes(S.quarter)
+export const spring = season(1)
+export const autumn = season(3)
+export const winter = season(4)
+export const warm = season(2, 3)
+/** not while the land lies under frost */
+export const growing = season(1, 2, 3)
+
+/** The candidates of the whole realm are in the capital; the provinces examine in the autumn before. */
+export const examination = (): boolean => spring() && (S.year - 1628) % 3 === 0
+export const provincialExamination = (): boolean => autumn() && (S.year - 1627) % 3 === 0
+
+export const hasSon = (): boolean => princes().length > 0
+/** the heir's place is empty, and somebody could fill it */
+export const noHeir = (): boolean => hasSon() && !crownPrince()
+export const fewSons = (): boolean => princes().length < 2
+export const princessToMarry = (): boolean => S.princesses.some(({ dead, married, born = 1627 }) => !dead && !married && S.year - born >= 14)
+/** somebody came to the throne less than two years ago */
+export const newReign = (): boolean => S.year - Math.max(1627, ...S.lineage.map(({ y1 }) => y1)) < 2
+
+export const newLands = (): boolean => Object.keys(S.dominions).length > 0
+export const eastRetaken = (): boolean => !!S.flags.liaoRetaken
+export const armyUnpaid = (): boolean => unpaid().length > 0
+export const rebelsAbout = (): boolean => Object.values(S.forces.rebels).some(({ men }) => men > 0)
+export const poor = (): boolean => S.treasury < 100
+export const purseEmpty = (): boolean => S.neichu < 30
+/** the age of the first emperor's quarrels, and of those who remember them */
+export const ofOldQuarrels = (): boolean => S.year < 1640
+export const together =
+  (...grounds: (() => boolean)[]) =>
+  (): boolean =>
+    grounds.every((ground) => ground())

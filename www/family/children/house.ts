@@ -1,0 +1,62 @@
+import { ops } from '../../core/ops'
+import { S } from '../../core/state'
+import '../person' // what a missing register means
+import type { ChildRecord, ClanPrinceRecord, PrinceRecord } from '../person'
+
+// Who belongs to the dynasty, and the only way to leave it dead.
+
+/** The one test: alive, not stripped of his rank, not adopted into another house. */
+export const isOfHouse = ({ dead, deposed, _chuj }: Pick<PrinceRecord, 'dead' | 'deposed' | '_chuj'>): boolean => !dead && !deposed && !_chuj
+
+/** The emperor's own sons and grandsons, and the sons of his forebears. */
+export const princes = (): PrinceRecord[] => S.princes.filter(isOfHouse)
+export const clansmen = (): ClanPrinceRecord[] => S.clanPrinces.filter(isOfHouse)
+
+/** The prince with this id, wherever he stands in the family: the dead and the outcast too. */
+export const _zfFind = (id: string | null | undefined): ClanPrinceRecord | undefined =>
+  id ? [...S.princes, ...S.clanPrinces].find((prince) => prince.id === id) : undefined
+/** The same, if he still belongs to the dynasty. */
+export function princeOf(id: string | null | undefined): ClanPrinceRecord | undefined {
+  const prince = _zfFind(id)
+  return prince && isOfHouse(prince) ? prince : undefined
+}
+/** The prince who is named heir. */
+export const crownPrince = (): PrinceRecord | undefined => princes().find(({ id }) => id && id === S.flags.taizi)
+
+/** Every prince dies here. Tells whether he was the heir, whose place is empty from now on. */
+export function princeDies(prince: PrinceRecord, cause: string): boolean {
+  if (prince.dead) return false
+  ops._njOnPrinceDead?.(prince) // he may be the regent, which shows as long as he lives
+  Object.assign(prince, { dead: true, deathCause: cause, tutorId: null })
+  _zfCleanFief(prince)
+  if (!prince.id || S.flags.taizi !== prince.id) return false
+  delete S.flags.taizi
+  return true
+}
+
+/** No new land is his any more. */
+export function _zfCleanFief({ id }: PrinceRecord): void {
+  for (const land of Object.values(S.dominions)) if (land.fief?.type === 'prince' && land.fief.id === id) land.fief = null
+}
+
+// ---- age and generation
+
+export const princeAge = ({ born = 1627 }: ChildRecord): number => S.year - born
+export function princeStage(prince: ChildRecord): 'you' | 'shao' | 'cheng' {
+  const age = princeAge(prince)
+  return age < 10 ? 'you' : age < 16 ? 'shao' : 'cheng'
+}
+
+const FACES: Readonly<Record<string, string>> = { 朱慈烺: 'cilang', 朱慈炯: 'cijiong', 朱慈炤: 'cizhao' }
+export const princePortraitSrc = (prince: ChildRecord): string =>
+  `assets/portraits/pr_${(prince.hist && FACES[prince.name]) || 'gen'}_${princeStage(prince)}.webp`
+
+/** The emperor's sons stand one below him, his grandsons two. */
+export const _princeGen = ({ id, gen }: PrinceRecord): number => gen ?? (S.generation ?? 0) + (id.startsWith('prince_gs') ? 2 : 1)
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** a prince who governs in the south for his father may be among the dead */
+    _njOnPrinceDead: (prince: PrinceRecord) => void
+  }
+}

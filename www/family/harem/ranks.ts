@@ -1,0 +1,25 @@
+import { HAREM_TITLE_RE } from '../../core/reign/consorts'
+import { southernScenario } from '../../core/reign/south'
+import { S } from '../../core/state'
+import type { ConsortRecord } from '../person'
+
+// A consort climbs one step at a time, and her name with her.
+
+const HAREM_LADDER = ['答应', '常在', '贵人', '嫔', '妃', '贵妃', '皇贵妃']
+const NM_HAREM_LADDER = ['选侍', '嫔', '妃', '贵妃']
+export const _hladder = (): readonly string[] => (southernScenario() ? NM_HAREM_LADDER : HAREM_LADDER)
+
+export const isEmpress = ({ title }: ConsortRecord): boolean => title === '中宫' || title === '皇后'
+export const hasEmpress = (): boolean => S.haremLadies.some((lady) => !lady.dead && isEmpress(lady))
+/** An entry of the southern court's register only tells of ladies who are not there. */
+export const isPerson = ({ dead, title }: ConsortRecord): boolean => !dead && title !== '典故' && title !== '先逝'
+
+export function retitle(lady: ConsortRecord, title: string, called = title): void {
+  lady.name = lady.name.replace(HAREM_TITLE_RE, '') + called
+  lady.title = title
+  _syncChildMother(lady)
+}
+/** Her children speak of her by her new name. What she was at their birth stays. */
+function _syncChildMother({ id, name }: ConsortRecord): void {
+  for (const child of [...S.princes, ...S.clanPrinces, ...S.princesses]) if (child.motherId === id) child.mother = name
+}

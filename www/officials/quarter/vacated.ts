@@ -1,0 +1,43 @@
+import type { Report } from '../../core/report'
+import { S } from '../../core/state'
+import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
+import type { SeatName } from '../register/seat-kind'
+import { SEATS } from '../register/seats'
+
+// Death and prison empty a seat at once; the quarter's report names the great ones that nobody has filled since.
+
+interface Words {
+  dead: string
+  jailed: string
+  so: string
+}
+const OF: { readonly [seat in SeatName]?: Words } = {
+  garrisons: { dead: '病卒于镇', jailed: '系诏狱', so: '其缺待补' },
+  viceroys: { dead: '卒于军', jailed: '系狱', so: '督师出缺，边事孔棘，宜早廷推' },
+  govGen: { dead: '病卒', jailed: '系狱', so: '督印出缺，辖省群龙无首' },
+  neiting: { dead: '病故', jailed: '系狱', so: '内廷出缺' },
+}
+const MOST = 3
+
+export function tellVacated(report: Report): void {
+  const vacated = S.vacated ?? []
+  delete S.vacated
+  const told = vacated.flatMap(({ seat, key, id }) => {
+    const kind = SEATS.find(({ name }) => name === seat)
+    const words = OF[seat as SeatName]
+    const official = S.officials.find((one) => one.id === id)
+    if (!kind || !words || !official || isFree(official) || kind.taken!().some(([taken]) => taken === key)) return []
+    return { id, text: `${kind.titles![key]!.replace('·', '')}${nameOf(official)}${fateOf(official, words)}——${words.so}` }
+  })
+  if (!told.length) return
+  const named = told.slice(0, MOST).map(({ text }) => text)
+  const ids = told.map(({ id }) => id)
+  report.line(`${named.join('；')}${told.length > MOST ? `……凡 ${told.length} 缺` : ''}。`, 'warning', ids)
+}
+const IN_BED = /病|寿终|疫/
+function fateOf({ dead, deathCause = '' }: OfficialRecord, words: Words): string {
+  if (!dead) return words.jailed
+  return !deathCause || IN_BED.test(deathCause) ? words.dead : deathCause
+}
