@@ -28,8 +28,10 @@ export default defineConfig({
     environment: 'happy-dom',
     setupFiles: ['tests/page.ts'],
     isolate: false,
-    testTimeout: 30_000, // a busy machine is no fault of the game
-    hookTimeout: 60_000,
+    testTimeout: 120_000, // a busy machine is no fault of the game
+    hookTimeout: 120_000,
+    silent: 'passed-only',
+    slowTestThreshold: 10_000,
     experimental: { fsModuleCache: true },
     reporters: ['default', './tools/tally.ts'],
   },

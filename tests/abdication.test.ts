@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import type { GameState } from '../www/core/state'
-import type { SuccessionSnapshot } from '../www/endings/abdication/outcome'
+import type { SuccessionSnapshot } from '../www/family/heir/contest'
 import { choose, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text } from './player'
 import { pretendStore } from './pretend/store'
 import { rule } from './quarters'
@@ -77,7 +77,7 @@ describe('who follows', () => {
   ])('%s: %s', async (eid, _, glorious, succession, changes, flags) => {
     await rule({ year: 1642, eunuch: 50, xungui: 50, ...changes }, flags)
     reign().officials = ['东林', '浙党', '勋贵', '宦官'].map((faction) => someone({ faction }))
-    await offer({ successionState: succession && (() => succession) })
+    if (succession) await offer({ successionState: () => succession })
     ops().confirmAbdicate(glorious)
     expect(reign().deadEid).toBe(eid)
   })

@@ -2,7 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { ArmyUnit } from '../www/military/register/army'
 import { campaign } from './campaign'
-import { buttons, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
+import { buttons, closeApp, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 import { rule } from './quarters'
 
 // 兵马: what the realm has under arms, and what can be ordered there.
@@ -100,6 +100,7 @@ test('an action that fails to tell of itself costs no other', async () => {
     true,
     ['showForceFeed: no grain'],
   ])
+  closeApp() // no other test meets these rows
 })
 
 test('a damaged unit costs one card, and 修葺兵册 mends it', async () => {

@@ -255,6 +255,7 @@ test('还宫 without saving leaves behind what was just done, and only that', ()
 
 test('a reign that cannot be saved is not left, and one that cannot be sealed is not replaced', () => {
   const store = pretendStore(new PretendedStore())
+  localStorage.setItem('mzcz_privacy', 'v1')
   toCase()
   throughOpening()
   reign().year = 1630
@@ -290,6 +291,7 @@ test('the last reign that has ended comes back, and the one that stood in its pl
 
 test('with a full store an older reign is given up only by his word', () => {
   const store = pretendStore(new PretendedStore())
+  localStorage.setItem('mzcz_privacy', 'v1')
   const log = Array.from({ length: 400 }, (_, i) => `${i}${'塘报'.repeat(i % 7)}`)
   for (const year of [1640, 1635]) {
     toCase()

@@ -295,6 +295,15 @@ describe('choosing an official', () => {
   })
 })
 
+test('nobody has put down a rising that has not come, and no restoration comes before its year', async () => {
+  await rule({ shaanxi: 0 })
+  ops().showFavor()
+  for (const told of ['流寇荡平 …', '最早崇祯8年可告中兴']) expect(text()).toContain(told)
+  reign().flags.sxRose = 1
+  ops().showFavor()
+  expect(text()).toContain('流寇荡平 ✓')
+})
+
 test('the colours of the map', async () => {
   const { heat3, MV_LEGEND } = await import('../www/core/desk/map-views')
   const { morale, unrest } = MV_LEGEND

@@ -10,6 +10,7 @@ type Reign = Partial<GameState>
 const withEndings = () => import('../www/endings')
 const points = (): number => ops().loadMeta().points
 const shown = (): string => text().match(/得天赋点 (\d+) 点/)?.[1] ?? 'none'
+const rated = (): string => text().match(/史评 (\d+) 分/)?.[1] ?? 'none'
 const offers = (words: string): boolean => buttons().some((button) => button.textContent!.replace(/\s/g, '').includes(words))
 
 let store: PretendedStore
@@ -31,10 +32,11 @@ test('a lost reign pays once, becomes the previous life, and pays nothing when i
   for (const written of ['民变燎原，天下板荡。', '这一世历 4 年', '民心尽失', '愍皇帝']) expect(text()).toContain(written)
   dismiss()
   expect([heading(), notice(), shown(), points()]).toEqual(['霜 阶 残 烛', '这一世已经收束。点「再入轮回」或「天赋树加点」。', '4', 4])
+  const rating = rated()
 
   await restart()
   press('继位·继续')
-  expect([heading(), shown(), points(), reign().deadEid]).toEqual(['霜 阶 残 烛', '0', 4, 'minbian'])
+  expect([heading(), shown(), points(), reign().deadEid, rated()]).toEqual(['霜 阶 残 烛', '0', 4, 'minbian', rating])
   press('再入轮回')
   expect([text().includes('累世天赋点：4'), offers('继位'), offers('前朝旧梦')]).toEqual([true, false, true])
   press('前朝旧梦')

@@ -17,7 +17,7 @@ const code = sources('www').join('\n')
 const named = (pattern: RegExp): string[] => [...code.matchAll(pattern)].map((found) => found[1]!)
 
 /** The rows of the table that finds a decision's picture, and whatever names one itself. */
-const scenes = [...named(/^ {2}\['(\w+)', (?:\/|spaced\()/gm), ...named(/\billuBanner\('(\w+)'/g), ...named(/\bscene: '(\w+)'/g)]
+const scenes = [...named(/^ {2}\['(\w+)', (?:\/|spaced\()/gm), ...named(/\billuBanner\('(\w+)'/g), ...named(/\b(?:scene|picture): '(\w+)'/g)]
 const faces = [
   ...PORTRAIT_EXISTS,
   ...Object.values(PORTRAIT_ALIAS),

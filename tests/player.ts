@@ -42,6 +42,7 @@ export function watchPage(): void {
     left.push(() => Object.assign(target, { addEventListener }))
   }
 }
+const START = '2026-10-02T08:00:00'
 interface Start {
   seed?: number
   at?: string
@@ -49,7 +50,7 @@ interface Start {
   only?: 'core'
 }
 /** Starts the app anew, as after a kill: only what was stored is still there. */
-export async function openApp({ seed = 1, at = '2026-10-02T08:00:00', only }: Start = {}): Promise<void> {
+export async function openApp({ seed = 1, at = START, only }: Start = {}): Promise<void> {
   closeApp()
   if (only) vi.doMock('../www/game', coreAlone)
   else vi.doUnmock('../www/game')
@@ -66,6 +67,7 @@ export async function openApp({ seed = 1, at = '2026-10-02T08:00:00', only }: St
   core.random.seedWith(seed)
   const { loadGame } = await import('../www/title')
   await loadGame()
+  if (!only) whole = { ...core.ops.ops }
 }
 /** what stands in the place of the whole game */
 async function coreAlone(): Promise<object> {
@@ -80,14 +82,30 @@ export function closeApp(): void {
   for (const undo of left) undo()
   left = []
   logged = []
+  whole = undefined
   document.body.innerHTML = ''
   document.body.className = ''
 }
 
-/** A new device: nothing was ever stored. */
-export async function newDevice(options?: Start): Promise<void> {
+/** what the whole game offers, while it is open */
+let whole: object | undefined
+/** A new device: nothing was ever stored. Where the game is open already, the player goes back to its title: nothing of a reign may
+ * outlive that. */
+export async function newDevice(options: Start = {}): Promise<void> {
   localStorage.clear()
-  await openApp(options)
+  if (!whole || options.only) return openApp(options)
+  const { ops, later } = core.ops
+  for (const name of Object.keys(ops)) if (!(name in whole)) Reflect.deleteProperty(ops, name)
+  later(Object.fromEntries(Object.entries(whole).filter(([name]) => core.ops.mayRun({ op: name, args: [] }))))
+  Object.assign(ops, whole)
+  vi.clearAllTimers()
+  vi.setSystemTime(new Date(options.at ?? START))
+  core.random.seedWith(options.seed ?? 1)
+  logged = []
+  const { readMeta } = await import('../www/core/saves/record/record')
+  Object.assign(core.ops.ops.loadMeta(), readMeta('{}'))
+  core.ops.ops.putNoticeAway()
+  core.ops.ops.showTitle()
 }
 /** A reign in its middle, where nothing comes up by itself. */
 export function calmReign(record: Partial<GameState> = {}): void {

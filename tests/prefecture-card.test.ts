@@ -64,6 +64,14 @@ describe('what its card offers', () => {
     expect([card().includes('行省 · 大明辖土'), orders()[0]]).toEqual([true, '劝农（2季后）'])
   })
 
+  test('a province is relieved through one of its prefectures in a quarter', async () => {
+    await rule({ treasury: 100 })
+    Object.assign(reign().provinces.河南!, { disaster: '旱灾', disasterLv: '严重' })
+    ops().fuAct('开封府', 'zai')
+    ops().fuAct('归德府', 'zai')
+    expect([reign().treasury, reign().provinces.河南!.disasterLv, notice().includes('来季再赈')]).toEqual([97, '较轻', true])
+  })
+
   test('what cannot be paid or rests is dim and says why', async () => {
     await rule({ treasury: 1, year: 1629, quarter: 4 })
     ops().showFuZhi('开封府')

@@ -1,7 +1,7 @@
 import { beforeAll, beforeEach, describe, expect, test, vi } from 'vitest'
 import type { GameState } from '../www/core/state'
 import { campaign } from './campaign'
-import { answers, buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
+import { answers, buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, seeVideo, text, wait } from './player'
 import { leaveContainer, PretendedContainer, pretendContainer } from './pretend/container'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -23,6 +23,7 @@ async function readReport(changes: Partial<GameState> = {}, flags: Flags = {}): 
   await rule({ courtDone: true, ...changes }, flags)
   press('季末结算')
   expect(heading()).toContain('季度简报')
+  wait(100) // he reads, and the reign is stored
 }
 
 beforeAll(async () => {

@@ -115,12 +115,13 @@ test('who leaves, and why: the first reason counts', async () => {
   Object.assign(province('湖广'), { ruin: 80, _raided: 1, unrest: 55 })
   Object.assign(province('广西'), { lostTo: 'qing', ruin: 98 })
   Object.assign(province('台湾府'), { popN: 5, unrest: 90 })
+  Object.assign(province('云南'), { popN: 1350, popN0: 1000 }) // as many as its fields feed
   ops().passProvinces(report)
   ops().tellRuin(report)
   expect(told()).toContain('山东（乱离相寻）、湖广（兵燹所躏）户口流散')
   expect([province('山东').popN, province('山东')._raided]).toEqual([976.8, undefined])
   expect([province('广西').ruin, province('台湾府').popN, province('浙江').popN]).toEqual([100, 5, 1000.8])
-  expect(province('辽东').popN).toBe(1000) // its people are counted by somebody else
+  expect([province('云南').popN, province('辽东').popN]).toEqual([1350, 1000]) // the people there are counted by somebody else
 })
 
 test('merit without reward: a warning, then it costs loyalty; authority creeps up to 70, a point a quarter', async () => {

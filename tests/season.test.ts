@@ -106,6 +106,21 @@ test('a guarded step costs only itself', async () => {
   expect([text().includes('1627 年夏'), logged]).toEqual([true, ['crisisTick: no such crisis']])
 })
 
+test.each([
+  ['a part of a point', { rest: { people: 'x', authority: {} } }, {}],
+  ['what was decided', {}, { _sjLog: {}, _seasonSnap: 'x', hmUsed: 3, chains: {} }],
+  ['edicts under way, the enemy', { policyTrack: [null, 'x'], forces: { ming: [], qing: 'x', rebels: {} } }, {}],
+  ['a figure that is none', { people: Number.NaN, authority: 'x' }, {}],
+])('a save in which %s is damaged goes on', async (_, changes, flags) => {
+  await settled()
+  const { resume } = await import('../www/core/saves/resume')
+  const stored = JSON.parse(JSON.stringify(reign()))
+  expect(resume({ ...stored, ...changes, flags: { ...stored.flags, ...flags } }, 'own')).toBe(true)
+  press('季末结算')
+  const { people, authority, dead } = reign()
+  expect([text().includes('1627 年夏'), people > 20, authority > 20, dead ?? false, logged]).toEqual([true, true, true, false, []])
+})
+
 test('alarms come first, congratulations last and in one window', async () => {
   await settled()
   await offer({
@@ -321,6 +336,7 @@ test('a province is as urgent as its governor reports it', async () => {
 test('a reign that ends shows its ending instead of the report, and keeps the rewind copy of the quarter before', async () => {
   await settled()
   press('季末结算')
+  wait(100) // he reads, and the reign is stored
   press('知道了')
   await offer({
     testEndings: (report) => {

@@ -74,6 +74,15 @@ test('while the service rests, its great errands say so before they are pressed,
   expect(pressed('振厂卫').getAttribute('aria-disabled')).toBe(null)
 })
 
+test('without eunuchs the service falls asleep, but not before its door opens', async () => {
+  await court([someone()], { year: 1627, quarter: 3, eunuch: 10 })
+  await settle()
+  expect(reign().intel).toBe(50)
+  reign().quarter = 4
+  await settle()
+  expect(reign().intel).toBe(46)
+})
+
 test('the counties are searched once a year', async () => {
   await court([someone()])
   ops().showChangwei('prefects')

@@ -123,6 +123,15 @@ describe('a besieged prefecture', () => {
     expect([heading(), reign().treasury]).toEqual(['加急军报 · 陕西 延安府告警', 2])
     expect(notice()).toBe('国库不足六万。')
   })
+
+  test('how to hold a place is not asked once its province has fallen', async () => {
+    await besieged(100)
+    ops().memorial({ title: '别事' }) // the alert waits behind it
+    await raise('siege-alert', '陕西', '延安府')
+    reign().provinces.陕西!.lostTo = 'rebels'
+    press('知道了')
+    expect(heading()).toBe('')
+  })
 })
 
 test('a memorial about the estates that was closed unread comes again, at both stages', async () => {

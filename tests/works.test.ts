@@ -103,6 +103,18 @@ test('a stage is paid once; one grant a quarter, and one rush, which ends it ear
   expect(reign().works).toEqual({ baotu: 1, jinci: 1 }) // the next stage of the first waits for its own grant
 })
 
+test('in a lost province nothing is begun, nothing goes on, and nothing that stands there is paid for or does any good', async () => {
+  await start({ worksProg: { jinci: 1 }, works: { fanta: 2 } }, standing('fanta'))
+  for (const name of ['山西', '河南']) reign().provinces[name]!.lostTo = 'qing'
+  await settle('advanceWorks')
+  ops().workRush('jinci')
+  expect([notice().includes('山西陷于敌手'), reign().worksProg, reign().treasury]).toEqual([true, { jinci: 1 }, 500])
+  expect([await settle('worksTick'), reign().treasury]).toEqual(['', 500])
+  delete reign().provinces.山西!.lostTo
+  await settle('advanceWorks')
+  expect(reign().works.jinci).toBe(1)
+})
+
 test('refugees find bread at the site', async () => {
   await start({ worksProg: { huanghe: 1, ghost: 2 } })
   Object.assign(reign().provinces.河南!, { refugees: 4, unrest: 50 })

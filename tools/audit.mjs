@@ -54,7 +54,8 @@ export function audit() {
     const list = (e.closest('.acts') ?? e).getBoundingClientRect() // what is scrolled away cannot be hidden
     const across = Math.min(right, box.right, list.right) - Math.max(left, box.left, list.left)
     const down = Math.min(bottom, box.bottom, list.bottom) - Math.max(top, box.top, list.top)
-    if (across > 0 && down > 0 && getComputedStyle(e).visibility !== 'hidden') say('hidden', e, 'beneath the notice')
+    const inReach = getComputedStyle(e).visibility !== 'hidden' && !e.closest('[aria-hidden=true]')
+    if (across > 0 && down > 0 && inReach) say('hidden', e, 'beneath the notice')
   }
   return Object.entries(found)
     .map(([kind, set]) => `${kind}: ${[...set].slice(0, 8).join(' | ')}`)

@@ -1,4 +1,5 @@
 // Measures what a player waits for, in a real browser on a phone's screen with the processor slowed four times.
+import { loadavg } from 'node:os'
 import { gzipSync } from 'node:zlib'
 import { openBrowser } from './browser.mjs'
 import { longReign } from './long-reign.mjs'
@@ -14,7 +15,10 @@ const slow = await context.newCDPSession(page)
 await slow.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 
 /** @param {string} what @param {number} value @param {number} most @param {string} unit */
-const say = (what, value, most, unit) => console.log(`${value <= most ? '  ' : '✗ '}${what}: ${Math.round(value)} ${unit} (at most ${most})`)
+const say = (what, value, most, unit) => {
+  const busy = value <= most ? '' : `, the machine's load is ${loadavg()[0]?.toFixed(1)}`
+  console.log(`${busy ? '✗ ' : '  '}${what}: ${Math.round(value)} ${unit} (at most ${most}${busy})`)
+}
 
 /** What the title fetched before the rest of the game was asked for, as a web server would send it.
  * @type {Promise<number>[]} */

@@ -378,6 +378,7 @@ export const ROADS = {
     await press(page, '找')
   },
   harem: entry('宫闱', '后宫'),
+  clan: entry('朝政', '宗藩'),
   maidens: async (page) => {
     await ROADS.harem?.(page)
     await press(page, '选秀纳妃')

@@ -69,8 +69,9 @@ export function syncTroops(): void {
   ops.syncHud?.()
 }
 
+export type Counted = 'appoint' | 'barter' | 'graft' | 'jinshi' | 'relief' | 'tech' | 'war' | 'warWin'
 /** Counts one of the run's statistics. */
-export function bump(name: string, amount = 1): void {
+export function bump(name: Counted, amount = 1): void {
   if (!reigning()) return
   S.stats[name] = (S.stats[name] ?? 0) + amount
 }

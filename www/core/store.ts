@@ -69,8 +69,7 @@ export function deviceChoice(key: string): { get(): string | null; set(value: st
   return {
     get: () => chosen ?? store.get(key),
     set(value) {
-      chosen = value
-      store.put(key, value)
+      chosen = store.put(key, value) ? null : value
     },
   }
 }

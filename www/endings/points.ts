@@ -38,7 +38,7 @@ export function pointsOfReign(eid: string): number {
   return Math.min(MOST, Math.max(eid === 'xuezhao' ? 1 : least, points))
 }
 
-/** The historians' score; an ending that pays nothing is rated lower too. */
+/** The historians' score. */
 export function scoreOf(base: number, points: number): number {
   const hardship = levelBonus() >= 2 ? levelBonus() : 0
   return Math.min(99, base + Math.min(6, points) + hardship)

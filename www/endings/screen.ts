@@ -44,7 +44,7 @@ function lastPage(why: string, eid: string, points: number, paidBefore: boolean)
     body: html`${paragraphs(why)}
       ${hasRegret() && html`<p class="down">史笔有憾——铁案之世，上曾悔棋（广告救济）。铁案加成不作数。</p>`}
       ${lifetimeHtml()}${!handedOn && failureWhyHtml()}
-      ${honours(eid, points)}
+      ${honours(eid)}
       ${shiyueHtml(eid)}
       ${!handedOn && html`<p class="read last">你又一次站在煤山的风里……但这一次，记忆还在。</p>${counsel()}`}
       ${_reviewEntryHtml()}`,

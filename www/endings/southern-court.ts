@@ -6,6 +6,7 @@ import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
 import { loss, S } from '../core/state'
+import { leaveWall } from '../military/frontier/cutting'
 import { lose } from '../military/register/doors'
 import { strengthen, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
@@ -24,6 +25,7 @@ export function enterNanming(note: string, defence?: number, attack?: number): v
   regEnding('nm')
   BGM.set('meishan')
   loseNorth()
+  forgetNorth()
   openNanjing()
   rallyArmy()
   const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
@@ -73,9 +75,17 @@ function loseNorth(): void {
   for (const name of NM_LOST_PROVS) {
     const province = S.provinces[name]
     if (!province) continue
+    for (const mark of ['lostTo', 'lostQ', 'daxi'] as const) delete province[mark] // whoever had it, it is won back with the capital
     province.occupied = true
     guard('fuSetProv', () => ops.fuSetProv(name, 'qing'))
   }
+}
+
+/** What was to come over the northern wall, and the river that has left its bed there, are no longer this court's to answer for. */
+function forgetNorth(): void {
+  leaveWall()
+  for (const hanging of ['raidFore', 'huizhan', 'yongping', '_ypQ', '_siyiRaid', 'expressK'] as const) delete S.flags[hanging]
+  if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
 }
 
 /** There is no court without its city: rebels who hold it make way for what is left of the army. */

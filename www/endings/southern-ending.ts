@@ -22,7 +22,7 @@ export function southernPage(why: string, eid: string, points: number): Pick<She
     look: won ? 'ending handed-on' : 'ending',
     speaker: illuBanner(won ? 'dajie' : 'wangguo'),
     body: html`${paragraphs(why)}${lifetimeHtml()}${!won && failureWhyHtml()}
-      ${honours(eid, points, UNKNOWN)}${shiyueHtml(eid)}`,
+      ${honours(eid, UNKNOWN)}${shiyueHtml(eid)}`,
     acts: html`<p class="note">这一世残局历 <b>${southernQuarters() + 1}</b> 季，得天赋点 <b class="down">${points}</b> 点</p>${ways(eid, won)}`,
   }
 }

@@ -1,6 +1,7 @@
+import { eraTextYear } from '../calendar'
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
-import { inSouth, southernScenario } from '../reign/south'
+import { fledSouth, inSouth, southernScenario } from '../reign/south'
 import { modal } from '../shell/windows'
 import { S } from '../state'
 import { FAVOUR_CLOSING, FAVOURS, type Favour, HAREM_NOTE_SOUTHERN } from './legend-texts'
@@ -46,6 +47,15 @@ export function leaks(graft: number): Markup {
   return html`${graft > 30 ? '（中饱时有，营缮赈济小有浮冒）' : '（吏治粗清，钱粮少有渗漏）'}`
 }
 
+/** no restoration is proclaimed before */
+export const RESTORED_FROM = 1634
+/** Whoever has seen no rising has put none down. */
+function unrestNow(): string {
+  const unrest = S.shaanxi ?? 0
+  if (S.flags.sxRose || S.year >= RESTORED_FROM) return `…（陕乱 ${unrest.toFixed(1)}/5——点开陕西可查进退之由）`
+  return '…（秦中饥甚，寇犹未起——起而平之，方算）'
+}
+
 function victory(): Markup {
   const goal = (name: string, reached: unknown, still: string = '…'): Markup => html`<b>${name}</b> ${reached ? html`<b class="up">✓</b>` : still}`
   const between = (goals: Markup[]): Markup[] => goals.map((each, i) => html`${i > 0 && ' · '}${each}`)
@@ -53,13 +63,14 @@ function victory(): Markup {
     const stages = ['稳住阵脚', '偏安有成', '饮马长江', '大中兴'].map((name, i) => goal(name, S.nmMilestones?.[`m${i + 1}`]))
     return html`<section class="entry"><p>残局四阶：${between(stages)}</p><p class="note">逐阶而进，得阶即赏，不必一役毕其功。败亡之由，季末自有明账。</p></section>`
   }
-  const unrest = S.shaanxi ?? 0
+  const quelled = (S.shaanxi ?? 0) < 1 && (S.flags.sxRose || S.year >= RESTORED_FROM)
+  const when = S.year < RESTORED_FROM && !fledSouth() ? `诸事俱成，最早${eraTextYear(RESTORED_FROM)}可告中兴` : '达成即可中兴'
   const goals = [
     goal('光复辽东', S.flags.liaoRetaken),
-    goal('流寇荡平', unrest < 1, `…（陕乱 ${unrest.toFixed(1)}/5——点开陕西可查进退之由）`),
+    goal('流寇荡平', quelled, unrestNow()),
     ...(inSouth() ? [goal('北伐复京', S.flags.beifa)] : []),
   ]
-  return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">达成即可中兴，不必熬到十七年。甲申时若流寇未平，仍有京师之危。</p></section>`
+  return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">${when}，不必熬到十七年。甲申时若流寇未平，仍有京师之危。</p></section>`
 }
 
 declare module '../state' {

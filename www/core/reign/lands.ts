@@ -1,6 +1,7 @@
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
 import { own, S } from '../state'
 import { PROV_DATA } from './provinces'
+import { fledSouth } from './south'
 
 // Which lands are the realm's.
 
@@ -19,6 +20,8 @@ export const isHeld = (province: ProvinceRecord | undefined): boolean =>
   !province._absorbed
 
 export const provHeld = (name: string): boolean => isHeld(S.provinces?.[name])
+/** Given up with the capital: neither news nor bills of it reach a court that has fled south. */
+export const leftBehind = (name: string): boolean => fledSouth() && !!own(S.provinces ?? {}, name)?.occupied
 /** Held, and a province proper. */
 export const provInner = (name: string): boolean => provHeld(name) && !S.provinces[name]!.parent
 

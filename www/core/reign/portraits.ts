@@ -146,6 +146,9 @@ export const FAC_POOLS = {
   xun_o: ['fac_xun', 'gen_xun_m1', 'gen_xun_m2'],
   jinyi: ['fac_jinyi', 'gen_jinyi_1', 'gen_jinyi_2'],
   wang: ['gen_wang_m1', 'gen_wang_m2', 'gen_wang_m3', 'gen_wang_y1', 'gen_wang_o1', 'gen_wang_o2'],
+  wang_y: ['gen_wang_y1', 'pr_gen_cheng'],
+  wang_m: ['gen_wang_m1', 'gen_wang_m2', 'gen_wang_m3'],
+  wang_o: ['gen_wang_o1', 'gen_wang_o2'],
 } as const satisfies Record<string, readonly string[]>
 
 /** Those below the highest offices are many, so they also borrow known ministers' faces. */
@@ -192,6 +195,10 @@ export function portraitSrc(id: string, record?: OfficialRecord): string {
 
 /** The head of a hereditary house: his own face if he stands among the officials, else a noble's. Some houses have an official's id. */
 export const noblePortraitSrc = ({ id, oid }: { id: string; oid?: string }): string => (oid ? portraitSrc(oid) : path(_poolPick(FAC_POOLS.xun_o, id)))
+
+/** A prince of the blood, by his age. */
+export const wangPortraitSrc = (id: string, age: number): string =>
+  path(_poolPick(FAC_POOLS[age < 30 ? 'wang_y' : age < 55 ? 'wang_m' : 'wang_o'], id))
 
 const HIGHEST = /尚书|大学士|阁|督师|总督|总兵|提督|太师|太傅|太保/
 const HIGH = /侍郎|巡抚|参政|副使|郎中|知府|御史|给事中|修撰|参将|副将|游击/

@@ -70,6 +70,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'consorts', completeConsorts],
   [AWAITED, 'southernConsorts', () => ops._repairSouthernConsorts?.()],
   [1, 'princes', completePrinces],
+  [7, 'clan', () => ops.completeClan?.()],
   [ALWAYS, 'prefects', () => S.fuOff && ops.keepPrefects?.()],
 ]
 

@@ -18,11 +18,22 @@ export function holds(fields: { [K in keyof GameState]?: Shape }): void {
   for (const [name, shape] of Object.entries(fields)) shapes.set(name, shape)
 }
 const flags: Record<string, Shape> = {}
-shapes.set('flags', record({}, flags))
 /** The same for what stands among the flags. */
 export function flagsHold(fields: { [K in keyof Flags]?: Shape }): void {
   Object.assign(flags, fields)
 }
+const families: [beginning: string, shape: Shape][] = []
+/** The same for flags that end with what they are about, by how their names begin. */
+export function flagsBeginningHold(shaped: Record<string, Shape>): void {
+  families.push(...Object.entries(shaped))
+}
+shapes.set('flags', (value) => {
+  const members = Object.keys(isRecord(value) ? value : {}).flatMap((name) => {
+    const family = families.find(([beginning]) => name.startsWith(beginning))
+    return family ? [[name, family[1]] as const] : []
+  })
+  return record({}, { ...Object.fromEntries(members), ...flags })(value)
+})
 
 /** A stranger's or an older reign with every known field in its right type, or nothing when it is none. */
 export function soundState(state: unknown): Partial<GameState> | null {

@@ -2,6 +2,7 @@ import type { ArmyUnit, EnemyArmy, Forces } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import type { Call } from '../ops'
+import { FORCES_INIT } from '../reign/forces'
 import type { March, RecruitOrder, Talent } from '../reign/record'
 import type { GameState } from '../state'
 import { holds } from './check'
@@ -127,7 +128,7 @@ holds({
   talents: list(record<Talent>({ id: '', name: '', desc: '' })),
   officials: list(official),
   provinces: register(province),
-  forces: record<Forces>({ ming: [], rebels: {} }, { ming: list(unit), qing: enemy, rebels: register(enemy) }),
+  forces: record<Forces>({ ming: [], qing: FORCES_INIT.qing, rebels: {} }, { ming: list(unit), qing: enemy, rebels: register(enemy) }),
   liubu: register(text),
   liubuShi: register(text),
   neigeYuan: list(text),

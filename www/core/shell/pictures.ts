@@ -12,9 +12,9 @@ export function portrait(src: string, name: string, size: 'face' | 'whole' = 'fa
 export function illuBanner(key: string): Markup {
   return html`<i class="scene"><img src="assets/illu/${key}.webp" alt=""></i>`
 }
-/** a picture that fills a window, under its words */
+/** a picture that fills a window, under its words; at night little of it is seen */
 export function backdrop(key: string, hour: 'day' | 'night'): Markup {
-  return html`<img class="behind${hour === 'night' && ' dark'}" src="assets/illu/${key}.webp" alt="">`
+  return html`<i class="behind${hour === 'night' && ' dark'}"><img src="assets/illu/${key}.webp" alt=""></i>`
 }
 
 /** A picture that did not come leaves its box as it is. */

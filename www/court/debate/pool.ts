@@ -1,5 +1,6 @@
 import { S } from '../../core/state'
 import { atCourt } from '../../officials/offices/at-court'
+import { isBehind } from '../../realm/map/spoken-of'
 import { expand, type Family, type Script } from './script'
 
 // Every debate there is. A save names a script by its family and its subject's place.
@@ -33,10 +34,11 @@ function know(scripts: readonly Script[], asTopics: boolean): void {
 }
 
 /** Somebody could bring it up now. */
-export function canBeHeard({ if: gate, minister, years }: Script): boolean {
+export function canBeHeard(script: Script): boolean {
+  const { if: gate, minister, years } = script
   if (years && (S.year < years[0] || S.year > years[1])) return false
   if (minister && !S.officials.some((official) => official.name === minister && atCourt(official))) return false
-  return !gate || gate()
+  return (!gate || gate()) && !isBehind(script)
 }
 
 export const scriptOf = (id: string): Script | undefined => known.get(id)

@@ -2,7 +2,9 @@ import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { DAV } from '../../core/names'
 import { chance } from '../../core/random'
+import { fledSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { isBehind } from '../../realm/map/spoken-of'
 import { placeHeld } from './held'
 import type { CourtMemorial, MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
@@ -14,7 +16,7 @@ import { bodyOf, familyOf } from './topics'
 export function gateOpen(row: MemorialRow): boolean {
   if (row.place && !placeHeld(row.place)) return false
   try {
-    return row.if?.(S) ?? true
+    return (row.if?.(S) ?? true) && !(fledSouth() && isBehind(`${row.title}|${row.from}|${bodyOf(row)}`))
   } catch {
     return false
   }

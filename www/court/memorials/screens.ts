@@ -4,6 +4,8 @@ import { html, type Markup, NOTHING, on, paragraphs, rich } from '../../core/mar
 import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
+import { flagsBeginningHold } from '../../core/saves/check'
+import { list, number } from '../../core/saves/shapes'
 import { shownAnswer, shownSpeaker } from '../../core/shell/decision'
 import { courtPicture, illuOfTag, sfxOfTag } from '../../core/shell/decision-signs'
 import { illuBanner } from '../../core/shell/pictures'
@@ -160,6 +162,7 @@ function answersOf(memorial: CourtMemorial): CourtAnswer[] {
   flags[key] = waiting.length ? [...used, ...drawn] : drawn
   return shuffle([...shown, ...drawn.map((i) => pool[i]!)])
 }
+flagsBeginningHold({ poolUsed_: list(number) })
 
 // ---- the receipt
 

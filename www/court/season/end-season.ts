@@ -59,8 +59,15 @@ export function endSeason(): void {
 export function _endSeasonCore(): void {
   if (whyNotEnd()) return tip(whyNotEnd())
   settling(settle)
-  // The window first: it stands in the save that follows, and needs no second one.
+  // The window first: it stands in the save that follows, and the player reads while that is written. Who leaves before is saved
+  // by leaving.
   goOn()
+  if (S.dead) store()
+  else setTimeout(store, AFTER_DRAWING)
+}
+const AFTER_DRAWING = 50
+function store(): void {
+  if (!reigning()) return
   const saved = guard('save', () => ops.save?.(true, !!S.dead))
   if (saved && !S.dead) guard('rewind', keepRewindCopy)
   guard('achievements', countAchievements)

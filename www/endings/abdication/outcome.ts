@@ -1,6 +1,6 @@
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
-import type { PrinceRecord } from '../../family/person'
+import type { SuccessionSnapshot } from '../../family/heir/contest'
 import type { SUCCESSIONS } from '../annals/successions'
 import { _facShareGE } from '../party-share'
 
@@ -11,8 +11,8 @@ export const restored = (): boolean => !!S.flags.zxDone
 
 /** May fail with the register of princes that it reads. */
 export function handoverOf(glorious: boolean): Handover {
-  const succession = ops.successionState?.()
-  if (succession?.adult.length) return amongPrinces(succession, glorious)
+  const succession = ops.successionState()
+  if (succession.adult.length) return amongPrinces(succession, glorious)
   return glorious ? 'chanwei' : kept()
 }
 
@@ -52,20 +52,4 @@ function landsStanding(): number {
   if (!lands.length) return 0
   const calm = lands.filter(({ guihua = 50, unrest = 30 }) => guihua >= 50 && unrest < 60).length / lands.length
   return calm >= 0.8 ? 1 : calm < 0.4 ? -1 : 0
-}
-
-/** who may follow, and whom the parties back for it */
-export interface SuccessionSnapshot {
-  /** the living princes, and the grown ones among the emperor's sons */
-  ps: readonly PrinceRecord[]
-  adult: readonly PrinceRecord[]
-  back: { readonly [party in '东林' | '浙党' | '勋贵' | '宦官']?: string }
-  byId: Readonly<Record<string, PrinceRecord>>
-  heir?: PrinceRecord
-  heat: number
-}
-declare module '../../core/ops' {
-  interface Coming {
-    successionState: () => SuccessionSnapshot
-  }
 }

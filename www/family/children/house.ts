@@ -1,4 +1,5 @@
 import { ops } from '../../core/ops'
+import { wangPortraitSrc } from '../../core/reign/portraits'
 import { S } from '../../core/state'
 import '../person' // what a missing register means
 import type { ChildRecord, ClanPrinceRecord, PrinceRecord } from '../person'
@@ -26,7 +27,7 @@ export const crownPrince = (): PrinceRecord | undefined => princes().find(({ id 
 /** Every prince dies here. Tells whether he was the heir, whose place is empty from now on. */
 export function princeDies(prince: PrinceRecord, cause: string): boolean {
   if (prince.dead) return false
-  ops._njOnPrinceDead?.(prince) // he may be the regent, which shows as long as he lives
+  ops._njOnPrinceDead(prince) // he may be the regent, which shows as long as he lives
   Object.assign(prince, { dead: true, deathCause: cause, tutorId: null })
   _zfCleanFief(prince)
   if (!prince.id || S.flags.taizi !== prince.id) return false
@@ -48,15 +49,11 @@ export function princeStage(prince: ChildRecord): 'you' | 'shao' | 'cheng' {
 }
 
 const FACES: Readonly<Record<string, string>> = { 朱慈烺: 'cilang', 朱慈炯: 'cijiong', 朱慈炤: 'cizhao' }
-export const princePortraitSrc = (prince: ChildRecord): string =>
-  `assets/portraits/pr_${(prince.hist && FACES[prince.name]) || 'gen'}_${princeStage(prince)}.webp`
+export function princePortraitSrc(prince: ChildRecord): string {
+  const face = prince.hist && FACES[prince.name]
+  const stage = princeStage(prince)
+  return !face && stage === 'cheng' ? wangPortraitSrc(prince.id, princeAge(prince)) : `assets/portraits/pr_${face || 'gen'}_${stage}.webp`
+}
 
 /** The emperor's sons stand one below him, his grandsons two. */
 export const _princeGen = ({ id, gen }: PrinceRecord): number => gen ?? (S.generation ?? 0) + (id.startsWith('prince_gs') ? 2 : 1)
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** a prince who governs in the south for his father may be among the dead */
-    _njOnPrinceDead: (prince: PrinceRecord) => void
-  }
-}

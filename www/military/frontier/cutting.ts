@@ -5,7 +5,8 @@ import { ops } from '../../core/ops'
 import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
-import { FRONTIER_VICEROYS, type FrontierTown } from '../../officials/register/frontier'
+import { holdsTheWall } from '../../officials/register/duty'
+import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown } from '../../officials/register/frontier'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { comeBack } from '../../officials/viceroys/returning'
@@ -67,6 +68,13 @@ function relieveIdleViceroys(): string {
   for (const { id } of idle) delete S.viceroys[id]
   for (const official of viceroys) comeBack(official, -1)
   return names(viceroys)
+}
+
+/** The wall is lost with the north: whoever held it waits for something else to do. */
+export function leaveWall(): void {
+  for (const town of FRONTIER_TOWNS) recallAll(town)
+  relieveIdleViceroys()
+  for (const official of S.officials) if (!official.dead && holdsTheWall(official)) official.pos = '候任京师'
 }
 
 export function frontierRestore(id: string): void {

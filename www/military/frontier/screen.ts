@@ -19,6 +19,7 @@ import {
   holderOf,
   isActive,
   isCut,
+  isGivenUp,
   isUnopened,
   oversees,
   type Slot,
@@ -91,11 +92,21 @@ const WARS = { liao: '辽事', chahar: '察哈尔' } as const
 function townLeaf(town: FrontierTown): Markup {
   const { name, seat: at, provs, war, desc } = town
   const viceroy = viceroyOver(town)
-  const state = isUnopened(town) ? '未复' : isCut(town) ? '已撤' : viceroy && html`属 ${toPerson(viceroy.id, viceroy.name)}`
+  const state = isUnopened(town)
+    ? '未复'
+    : isGivenUp(town)
+      ? '已陷'
+      : isCut(town)
+        ? '已撤'
+        : viceroy && html`属 ${toPerson(viceroy.id, viceroy.name)}`
   const lands = provs.map((province) => toPlace(province))
   return html`<h3>${name} <small>${at}</small><em>${state}</em></h3>
     <p class="note">${desc}<br>防区：${lands}${war && html` · 当 <b>${WARS[war]}</b> 之冲`}</p>
-    ${isUnopened(town) ? html`<p class="empty"><span>辽东未复，此镇未开——兴师复辽，而后置将。</span></p>` : isCut(town) ? abandoned(town) : posts(town)}`
+    ${closed(town) || (isCut(town) ? abandoned(town) : posts(town))}`
+}
+function closed(town: FrontierTown): Markup | false {
+  if (isUnopened(town)) return html`<p class="empty"><span>辽东未复，此镇未开——兴师复辽，而后置将。</span></p>`
+  return isGivenUp(town) && html`<p class="empty"><span>此镇已随京师而陷——北伐复京，而后置将。</span></p>`
 }
 
 function posts(town: FrontierTown): Markup {

@@ -7,6 +7,7 @@ import { oneOf, record } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
 import { FRONTIER_TOWNS } from '../../officials/register/frontier'
+import { workAlive } from '../../realm/works/progress'
 import { isUnopened, serving } from '../frontier/towns'
 import { jinInField } from '../raids/front/weak-towns'
 import { daunt, isQing } from '../raids/later-jin'
@@ -48,10 +49,13 @@ export function weighJin(mind: RebelMind, report: Report): void {
     report.line('边报：建州焚毁和市——厉兵秣马既久，终露獠牙。所谓和议，不过缓兵之计！', 'news')
   }
   if (open <= 2.5) offerPeace(mind, jin, report)
-  const target = Math.min(0.9, Math.max(0.08, 0.2 + 0.05 * _DP().breachK * open))
+  const target = Math.min(0.9, Math.max(0.08, 0.2 + 0.05 * _DP().breachK * open)) * deterred()
   S.enemyRate = Math.round((0.7 * S.enemyRate + 0.3 * target) * 1000) / 1000
   if (open >= 5) mockThrone(mind, report)
 }
+
+/** A border wall that stands and is kept, and forts behind it, are worth what they promised, for as long as they last. */
+const deterred = (): number => (workAlive('bianqiang') && !S.flags.wallRuin ? 0.8 : 1) * (workAlive('bianbao') ? 0.9 : 1)
 
 function lickWounds(report: Report): void {
   const { qing } = S.forces

@@ -1,4 +1,5 @@
 import { chance, pick } from '../../core/random'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -28,7 +29,7 @@ const DRAWN_OFF = [
 ]
 export function swellByRaid(report: Report): void {
   const { huizhan, _raidedY, _raidedTickY } = S.flags
-  if (!(huizhan || _raidedY === S.year) || _raidedTickY === S.year || !swell(0.15)) return
+  if (inSouth() || !(huizhan || _raidedY === S.year) || _raidedTickY === S.year || !swell(0.15)) return
   S.flags._raidedTickY = S.year
   report.line(`北骑入塞，边报频警——${afresh('北调从盗', DRAWN_OFF)}：流寇之势暗涨 +15%。`, 'warning')
   S.log.push('内外交讧：敌入塞而盗炽')
@@ -46,7 +47,7 @@ const TWO_FRONTS = [
   '官军等饷，贼不等',
 ]
 export function pressFromBothSides(report: Report): void {
-  if (!jinInField() || S.enemyRate < 0.75 || !chance(0.3 * _DP().growK)) return
+  if (inSouth() || !jinInField() || S.enemyRate < 0.75 || !chance(0.3 * _DP().growK)) return
   const bands = HEARTLAND.flatMap((name): [string, EnemyArmy][] => {
     const band = own(S.forces.rebels, name)
     return band && band.men > 0.5 ? [[name, band]] : []

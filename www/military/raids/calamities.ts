@@ -5,6 +5,7 @@ import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { _graftNatUp } from '../../officials/register/hearts'
+import { beginDisaster } from '../../realm/provinces/land/relieved'
 import type { ArmyUnit } from '../register/army'
 import { lose } from '../register/doors'
 import { receiveEnvoy } from './envoy'
@@ -35,7 +36,7 @@ function rot(report: Report): void {
   const spared = Object.keys(S.provinces).filter((name) => provHeld(name) && !S.provinces[name]!.disaster)
   if (spared.length && chance(0.18)) {
     const name = pick(spared)
-    Object.assign(S.provinces[name]!, { disaster: '旱', disasterLv: '较轻' })
+    beginDisaster(S.provinces[name]!, '旱灾', '较轻')
     report.line(`${name}报旱——小冰河之世，天灾无岁无之，赈不胜赈。（铁案死局独有：灾异频仍）`, 'warning', [name])
   }
   if (chance(0.1)) report.line('京中有老成之臣挂冠而去——官场烂透，贤者避世；铁案之世，独木难支。', 'warning')

@@ -1,5 +1,6 @@
 import type { QuarterStamp } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
@@ -61,7 +62,7 @@ export function besiegeCities(report: Report): void {
   for (const name of HEARTLAND) {
     const band = bandOf(name)
     const province = S.provinces[name]
-    if (!band || band.men < 3.5 || !province || province.lostTo || !chance(0.22 * (DIFFICULTY[S.diff] ?? 1))) continue
+    if (!band || band.men < 3.5 || !province || !provHeld(name) || !chance(0.22 * (DIFFICULTY[S.diff] ?? 1))) continue
     if (province.fort + _provGarrison(name) >= 6) repel(name, band, report)
     else storm(name, band, report)
   }

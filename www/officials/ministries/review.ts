@@ -4,7 +4,7 @@ import { fmtN } from '../../core/reign/figures'
 import { BUREAUS, type Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
-import { endDisaster } from '../../realm/provinces/land/relieved'
+import { disasterKind, endDisaster } from '../../realm/provinces/land/relieved'
 import { _liubuBest, type BoardOfficer } from '../offices/ministries'
 import { syncLiubu } from '../offices/sync'
 import { moveLoyalty } from '../register/hearts'
@@ -86,7 +86,7 @@ const MERIT: Readonly<Partial<Record<Bureau, (officer: BoardOfficer) => string |
   },
   工({ o, w }) {
     if ((o.ability ?? 0) < 78 || !chance(0.5 * w)) return false
-    const [name, flooded] = provinces().find(([, { disaster }]) => /水|河/.test(disaster ?? '')) ?? []
+    const [name, flooded] = provinces().find(([, province]) => disasterKind(province) === '水灾') ?? []
     if (!flooded || flooded.disasterLv === '严重') return false
     endDisaster(flooded)
     return `工部${nameOf(o)}督缮堤堰，${name}水患得解。`

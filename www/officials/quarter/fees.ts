@@ -9,6 +9,7 @@ import { number, register } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { isBehind } from '../../realm/map/spoken-of'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 
@@ -175,7 +176,7 @@ export function louguiTick(report: Report): void {
   if (S.dead || southernScenario() || S.year < FROM) return
   const now = _q4Now()
   const drawn = S.flags._lougui ?? {}
-  const due = Object.keys(FEES).filter((id) => now - (drawn[id] ?? NEVER) >= FEES[id]!.rests)
+  const due = Object.keys(FEES).filter((id) => now - (drawn[id] ?? NEVER) >= FEES[id]!.rests && !isBehind(FEES[id]!))
   if (!due.length || !chance(ODDS)) return
   const id = pick(due)
   S.flags._lougui = { ...drawn, [id]: now }

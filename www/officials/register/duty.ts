@@ -18,14 +18,15 @@ export const staysPut = (official: OfficialRecord, sitting?: Sitting): boolean =
 
 /** He holds a seat that binds, or one that is at least kept. */
 export const isSeated = (official: OfficialRecord, sitting?: Sitting): boolean =>
-  _dutyExclusive(official, sitting) || HOLDS_THE_WALL.test(official.pos ?? '') || seatsOf(official, sitting).some(({ kind }) => kind.loose === 'kept')
+  _dutyExclusive(official, sitting) || holdsTheWall(official) || seatsOf(official, sitting).some(({ kind }) => kind.loose === 'kept')
 
 /** No register seats a palace eunuch without a duty, a scholar from the West, a duke, or those who hold the wall by their title alone; but none of them waits. */
 export const hasHisPlace = (official: OfficialRecord, sitting?: Sitting): boolean =>
   isSeated(official, sitting) || isTrueEunuch(official) || isForeigner(official) || isBornNoble(official)
 
 /** The commanders of the north-east have their commands by title alone, and no list of postings may strip the wall. */
-const HOLDS_THE_WALL = /^(?:蓟辽|辽东|宁远|宁前|山海|蓟镇|东江|关宁)(?!.*候任)/
+const WALL = /^(?:蓟辽|辽东|宁远|宁前|山海|蓟镇|东江|关宁)(?!.*候任)/
+export const holdsTheWall = ({ pos = '' }: OfficialRecord): boolean => WALL.test(pos)
 
 /** Compiles history, helps to run the capital army, or ships the grain. */
 export function _inSpecialDuty(official: OfficialRecord | undefined): boolean {

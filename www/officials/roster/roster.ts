@@ -8,7 +8,7 @@ import { _dropNamelessOfficials } from '../../core/reign/repairs/officials'
 import { cut, longList, type Piece } from '../../core/shell/long-list'
 import { tip } from '../../core/shell/notice'
 import { modal, windowShown } from '../../core/shell/windows'
-import { S } from '../../core/state'
+import { forgetWith, reigning, S } from '../../core/state'
 import { type Lock, lockAll } from '../dossier/locks'
 import { syncLiubu } from '../offices/sync'
 import { card } from './card'
@@ -21,8 +21,8 @@ import { matching, readCards } from './search'
 
 // The whole register of officials: whom the player seeks, and every way to deal with them.
 
-/** How he left it. That outlives the window, and a load. */
-const chosen = {
+/** How he left it. That outlives the window, and a load, but no reign. */
+const untouched = () => ({
   tab: 'all' as Tab,
   filter: '' as Filter,
   sort: '' as Sort,
@@ -32,7 +32,11 @@ const chosen = {
   allSick: false,
   /** on a phone filters and errands lie over the list */
   margin: false,
-}
+})
+const chosen = untouched()
+forgetWith(() => {
+  if (!reigning()) Object.assign(chosen, untouched())
+})
 
 /** Whoever asks for a list gets that one, and no longer what was searched before. */
 export function openOfficials(tab?: Tab): void {

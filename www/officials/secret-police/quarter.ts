@@ -1,3 +1,4 @@
+import { _inFirst3Q } from '../../core/desk/early-fold'
 import { change } from '../../core/effects'
 import { chance, pick, random } from '../../core/random'
 import type { Report } from '../../core/report'
@@ -56,20 +57,21 @@ function fileReport(official: OfficialRecord, report: Report): void {
   report.line(`缉事密报：${nameOf(official)}${pick(seen)}`, 'notice', [official.id])
 }
 
-/** The eunuchs carry the service, and its chief drives it. */
+/** The eunuchs carry the service, and its chief drives it. It does not fall asleep before the emperor can do anything about it. */
 function keepAwake(eyes: number, report: Report): void {
+  const shut = _inFirst3Q()
   const { eunuch = 50 } = S
-  if (eunuch < 20) {
+  if (eunuch < 20 && !shut) {
     change({ intel: -4 })
     report.line('内廷尽散，厂卫番役亦多告病——耳目废弛（厂卫−4）。', 'lasting')
-  } else if (eunuch < 35) {
+  } else if (eunuch < 35 && !shut) {
     change({ intel: -2 })
     report.line('宦官好感低迷，东厂差遣不灵（厂卫−2）。')
   } else if (eunuch >= 65 && eyes < 70) change({ intel: 1 })
   const { loyalty } = chiefOfService() ?? {}
   if (loyalty === undefined) return
   if (loyalty >= 75 && eyes < 80) change({ intel: 1 })
-  else if (loyalty < 40) change({ intel: -1 })
+  else if (loyalty < 40 && !shut) change({ intel: -1 })
 }
 
 // ---- graft

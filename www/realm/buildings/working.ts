@@ -1,16 +1,12 @@
 import { hasTech } from '../../core/reign/reforms'
-import { inSouth } from '../../core/reign/south'
-import { S } from '../../core/state'
 import type { ProvinceRecord } from '../provinces/province'
+import { governedProvinces } from '../treasury/governed'
 import type { Building } from './table'
 
 // Which buildings work this quarter: for the settlement, and for whoever tells what it will bring.
 
-/** A province that has fallen to an enemy since keeps its workshops, and they keep sending: its people hope to be won back. */
-export const workingProvinces = (): [name: string, province: ProvinceRecord][] =>
-  Object.entries(S.provinces).filter(
-    ([, { _dominion, lostAtStart, occupied }]) => !_dominion && !(lostAtStart && !S.flags.liaoRetaken) && !(occupied && inSouth()),
-  )
+/** What stands in a lost province works for whoever holds it. */
+export const workingProvinces = (): [name: string, province: ProvinceRecord][] => governedProvinces().filter(([, { daxi }]) => !daxi)
 export const levelOf = ({ bld }: { bld?: Record<string, number> }, type: Building): number => bld?.[type] ?? 0
 /** all levels of one kind in the provinces */
 export const levelsOf = (type: Building): number => workingProvinces().reduce((sum, [, province]) => sum + levelOf(province, type), 0)

@@ -1,6 +1,7 @@
 import { _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -49,7 +50,7 @@ function watchSeat(report: Report): void {
 }
 
 function siltUp(): void {
-  const muddy = ['河南', '山东', '南直隶'].filter((name) => S.provinces[name]?.disaster).length
+  const muddy = ['河南', '山东', '南直隶'].filter((name) => provHeld(name) && S.provinces[name]!.disaster).length
   const drift = 0.8 + 0.7 * muddy - (isComplete('caoyun') ? 1.6 : 0) - (isComplete('huanghe') ? 0.6 : 0)
   moveCanal('silt', drift * (isAble(_cyGov()) ? 0.6 : 1))
 }
@@ -115,7 +116,7 @@ function loseBoats(report: Report): void {
 /** A flood counts once, however long it lasts. */
 function breach(name: string, report: Report): void {
   const province = S.provinces[name]
-  if (!province) return
+  if (!province || !provHeld(name)) return
   if (!province.disaster) delete province._caoLinked
   if (province.disasterLv !== '严重' || !province.disaster || province._caoLinked) return
   province._caoLinked = 1

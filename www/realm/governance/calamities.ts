@@ -7,6 +7,7 @@ import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
 import { lose } from '../../military/register/doors'
+import { beginDisaster, type DisasterKind } from '../provinces/land/relieved'
 import { diffZK, governed, governedAmong, since } from './governed'
 
 // Misfortunes that strike one province, one army or the grain boats.
@@ -20,9 +21,9 @@ interface Calamity {
 const pickIn = (provinces: readonly string[]): string | undefined => (provinces.length ? pick(provinces) : undefined)
 
 /** One that stands already keeps its kind and its level. */
-function afflict(name: string, disaster: string): void {
+function afflict(name: string, kind: DisasterKind): void {
   const province = S.provinces[name]!
-  if (!province.disaster) Object.assign(province, { disaster, disasterLv: '较轻' })
+  if (!province.disaster) beginDisaster(province, kind, '较轻')
 }
 const trouble = (name: string, by: number): void => gain(S.provinces[name]!, 'unrest', by, 95)
 
@@ -31,9 +32,9 @@ const CALAMITY_POOL: readonly Calamity[] = [
     id: 'hejue',
     t: '河决',
     strike() {
-      if (!S.provinces.河南) return
+      if (!governed().includes('河南')) return
       trouble('河南', 8)
-      afflict('河南', '河决')
+      afflict('河南', '水灾')
       return pick([
         '河南大堤溃于五更，水入三县。守堤的老兵早三日便把锅灶搬上了高坡，来往的官员都夸他那里凉快。',
         '河南大堤夜溃。巡堤簿上每夜画一个圈，水退后查问，画圈的人三年没有上过堤，圈倒是一夜比一夜圆。',
@@ -64,7 +65,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     strike() {
       const name = pickIn(governedAmong(['陕西', '山西', '河南', '山东', '京师(北直隶)']))
       if (!name) return
-      afflict(name, '蝗')
+      afflict(name, '蝗灾')
       loss(S, 'grain', 15)
       return pick([
         `${name}飞蝗落地三寸，一夜失粮十五万石。田里只剩草人，草也叫它们啃去了半边。`,
@@ -123,7 +124,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     strike() {
       const name = pickIn(governed())
       if (!name || S.provinces[name]!.disaster) return
-      afflict(name, '旱')
+      afflict(name, '旱灾')
       return pick([
         `${name}数月不雨，井绳一接再接。集上百业萧条，只有绳铺日日排队，掌柜自家的井也干了。`,
         `${name}大旱，河底露出前朝人刻的字：「见此者，早逃。」认得字的还在念，不认得字的已在收拾担子。`,

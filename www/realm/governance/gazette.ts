@@ -6,6 +6,7 @@ import { number, register } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import { isBase } from '../../military/rebels/lairs'
+import { isBehind } from '../map/spoken-of'
 import { governed } from './governed'
 import { DIBAO_YIWEN, type News } from './news'
 
@@ -42,7 +43,7 @@ function warnings(): Warning[] {
 // ---- the page of news
 
 function tellNews(report: Report): void {
-  const untold = DIBAO_YIWEN.filter((row, place) => !S.flags._ywSeen?.[place] && isTrue(row))
+  const untold = DIBAO_YIWEN.filter((row, place) => !S.flags._ywSeen?.[place] && isTrue(row) && !isBehind(row))
   const current = untold.filter(({ y }) => S.year >= y - 1 && S.year <= y + 4)
   const open = current.length ? current : untold
   if (!open.length || !chance(0.75)) return

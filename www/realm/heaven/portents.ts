@@ -8,6 +8,7 @@ import type { Report } from '../../core/report'
 import { notedPlace } from '../../core/shell/mentions'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../map/names'
+import { isBehind } from '../map/spoken-of'
 import type { ProvinceRecord } from '../provinces/province'
 import { isGoverned } from '../treasury/governed'
 import { HEAVEN_BAD, HEAVEN_GOOD, HEAVEN_REGIONAL, type Portent } from './portent-table'
@@ -33,10 +34,11 @@ export function heavenSeasonCheck(report: Report): void {
 }
 
 function drawn(table: readonly Portent[]): Portent | undefined {
-  const eligible = table.filter(({ provs, cond }) => (cond?.() ?? true) && (!provs || !southernScenario() || provs.some(isOurs)))
+  const eligible = table.filter((portent) => (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(isOurs)) && !isBehind(portent))
   return eligible.length ? pick(eligible) : undefined
 }
-const isOurs = (province: string): boolean => ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? '')
+const isOurs = (province: string): boolean =>
+  southernScenario() ? ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? '') : isGoverned(S.provinces[province])
 
 const UNREST = 95
 
@@ -51,9 +53,9 @@ export function _regionalHit(provinces: readonly string[], unrest: number): stri
   return struck
 }
 
-/** Anything smaller happens where it happens, whoever governs there. */
+/** Anything smaller happens where it happens, as far as the throne hears of it. */
 function touch({ provs = [], unrest = 0, morale = 0, fort = 0 }: Portent): string[] {
-  const touched = provs.filter((name) => S.provinces[name])
+  const touched = provs.filter((name) => S.provinces[name] && isOurs(name))
   for (const name of touched) {
     const province = S.provinces[name]!
     gain(province, 'unrest', unrest, UNREST)

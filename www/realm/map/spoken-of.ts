@@ -1,3 +1,5 @@
+import { provHeld } from '../../core/reign/lands'
+import { fledSouth } from '../../core/reign/south'
 import { FOREIGN_LABELS, PROV_LABELS } from './geometry/regions'
 import { FU_META } from './prefectures'
 
@@ -36,6 +38,22 @@ function oneOf(lands: object): RegExp {
 }
 const OWN = oneOf(own)
 const ANY = oneOf({ ...abroad, ...own })
+
+/** told only where the court looks at the northern wall */
+const NORTHERN = /京师|京城|宣大|通州|天津|九边|入塞|北骑/
+const EVERY = new RegExp(OWN.source, 'g')
+const landsIn = (words: string): readonly string[] => [
+  ...new Set([...(words.match(EVERY) ?? []).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),
+]
+const read = new WeakMap<object, readonly string[]>()
+function landsOf(row: object): readonly string[] {
+  const lands = read.get(row) ?? landsIn(JSON.stringify(row))
+  read.set(row, lands)
+  return lands
+}
+/** A court that has fled hears nothing more of the land behind it. A row of a table counts with all its words. */
+export const isBehind = (told: string | object): boolean =>
+  fledSouth() && (typeof told === 'string' ? landsIn(told) : landsOf(told)).some((land) => !provHeld(land))
 
 /** The land of the map that a heading names, else the first one of the realm in the text under it. */
 export function landNamed(heading: string, text = ''): string | undefined {

@@ -27,12 +27,12 @@ const ROWS: Readonly<Record<Rests, Row>> = {
     act: () => encourageFarming(prefecture, parent),
   }),
   zai: (prefecture, parent) => ({
-    name: whileResting('赈灾', prefecture, 'zai'),
+    name: whileResting('赈灾', _fuMeta(prefecture)!.parent, 'zai'), // one for its whole province
     terms: '帑3万',
     hint: '重灾转轻，轻灾或可告靖；母省民心+1、动乱−1',
     whyNot:
       (!parent.disaster && '此省今无灾祲。') ||
-      (_cdLeft(prefecture, 'zai') && '赈务方毕，司事者需核帐——来季再赈。') ||
+      (_cdLeft(_fuMeta(prefecture)!.parent, 'zai') && '本省赈务方毕，司事者需核帐——来季再赈。') ||
       (S.treasury < 3 && '国库不足 3 万两。'),
     act: () => relieve(prefecture, parent),
   }),
@@ -102,7 +102,7 @@ function encourageFarming(prefecture: string, parent: Parent): Outcome {
 function relieve(prefecture: string, parent: Parent): Outcome {
   const { disp, parent: province } = _fuMeta(prefecture)!
   S.treasury -= 3
-  rest(prefecture, 'zai')
+  rest(province, 'zai')
   const eased = ease(parent)
   ops.countRelief(province)
   calm(parent)

@@ -71,9 +71,10 @@ function newRecord(prefecture: string, parent: string): PrefectureRecord {
   const share = countiesOf(prefecture) / (countiesIn(parent) || 1)
   const people = _provPop(parent)?.popN ?? 0
   const land = own(S.provinces, parent) ?? own(S.dominions, parent) // it was conquered, and its people are not counted yet
+  const harvest = _parseWan(land?.tax) * HARVEST || people * EATEN
   return {
     pop: fmtN((people * share) / HEADS),
-    grain: fmtN(_parseWan(land?.tax) * HARVEST * share),
+    grain: fmtN(harvest * share),
     gentry: int(35, 65),
     staff: pick(STAFF),
   }
@@ -81,6 +82,8 @@ function newRecord(prefecture: string, parent: string): PrefectureRecord {
 /** in a household; and of what it reaps, a tenth is tax */
 const HEADS = 5
 const HARVEST = 10
+/** by one of them in a year: so much is reaped where no tax tells it */
+const EATEN = 1.1
 const countiesOf = (prefecture: string): number => _countyListOfFu(prefecture).length || 1
 const counted = new Map<string, number>()
 function countiesIn(province: string): number {

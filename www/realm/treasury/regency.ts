@@ -1,17 +1,16 @@
 import { ops } from '../../core/ops'
 import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
-import type { PrinceRecord } from '../../family/person'
 
 const SURPLUS = 8
 
 /** What an heir who governs Nanjing sends to the capital. A regency whose prince has died is over. */
 export function regencySurplus(): number {
   if (inSouth() || !S.flags.taiziNJ) return 0
-  S.flags._njId ??= ops._jianGuoHeir?.()?.id
-  const regent = ops._njWho?.()
+  S.flags._njId ??= ops._jianGuoHeir()?.id
+  const regent = ops._njWho()
   if (regent && !regent.dead) return SURPLUS
-  ops._njClear?.()
+  ops._njClear()
   return 0
 }
 
@@ -20,13 +19,5 @@ declare module '../../core/state' {
     /** a prince governs Nanjing, and who */
     taiziNJ: boolean | 1
     _njId: string
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** the prince who may be sent, the one who was, and the end of it */
-    _jianGuoHeir: () => PrinceRecord | null
-    _njWho: () => PrinceRecord | null
-    _njClear: () => void
   }
 }

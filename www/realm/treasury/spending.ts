@@ -26,11 +26,12 @@ export interface SeasonSpending {
   clanPay: number
 }
 
-export function _seasonPay(): SeasonSpending {
+/** The revenue is half a quarter's reckoning: whoever has it hands it on. */
+export function _seasonPay({ income } = _calcSeasonIncome()): SeasonSpending {
   const { silver, grain, men } = armyCosts()
   const graded = Math.round(savedBy('户', silver) * ops.zsPayK())
   const payTroops = Math.round(graded * SYSTEM_PAY[ops.milSysOf()])
-  const clanPay = clanStipends()
+  const clanPay = clanStipends(income)
   const payBase = courtCosts(clanPay)
   const pay = Math.round((payBase + payTroops) * (S.diff === 'iron' ? 1.1 : 1))
   return { pay, ration: savedBy('兵', grain), men, payTroops, payBase, clanPay }
@@ -99,8 +100,8 @@ const AFTER_CUTS = [1, 0.55, 0.22, 0.12]
 const AFTER_IRON_CUTS = [1, 0.8, 0.64, 0.5]
 export const clanCuts = (): number => Math.min(3, S.flags.clanCut ?? 0)
 
-function clanStipends(): number {
-  const claimed = Math.round(0.09 * _calcSeasonIncome().income * (1 + S.clanBloat))
+function clanStipends(income: number): number {
+  const claimed = Math.round(0.09 * income * (1 + S.clanBloat))
   const left = (S.flags.ironman ? AFTER_IRON_CUTS : AFTER_CUTS)[clanCuts()]!
   return fmtN(Math.max(2, Math.round(Math.min(80, Math.max(10, claimed)) * left) + (ops.clanGuardPay?.() ?? 0)))
 }
@@ -116,11 +117,5 @@ declare module '../../core/state' {
     clanCut: number
     /** frontier towns that were given up */
     [cut: `cut_${string}`]: 1
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** the princes' own guards */
-    clanGuardPay: () => number
   }
 }

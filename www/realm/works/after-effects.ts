@@ -4,7 +4,7 @@ import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
-import { endDisaster } from '../provinces/land/relieved'
+import { disasterKind, endDisaster } from '../provinces/land/relieved'
 import { feelEarlyPeace } from './early-peace'
 import { workAlive } from './progress'
 import { WORKS, type WorkKey, workOf } from './table'
@@ -96,7 +96,7 @@ function calmRiver(report: Report): void {
     const province = S.provinces[name]
     if (!province) continue
     loss(province, 'unrest', 1)
-    if (!/[水河]/.test(province.disaster ?? '') || !chance(0.5)) continue
+    if (disasterKind(province) !== '水灾' || !chance(0.5)) continue
     endDisaster(province)
     report.line(`${name}水患得治黄新堤之佑，渐次平复——河工之效，万民颂之。`, undefined, [name])
   }

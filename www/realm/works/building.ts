@@ -12,7 +12,7 @@ import { refreshWindow } from '../../core/shell/windows'
 import { gain, loss, own, S } from '../../core/state'
 import { _liubuOfficer } from '../../officials/offices/ministries'
 import { _workFinish } from './completion'
-import { _workDur, isComplete, spentOn, stagesDone } from './progress'
+import { _workDur, isComplete, sitesOf, spentOn, stagesDone, whyLost } from './progress'
 import { CAPITAL, isWork, WORKS, type WorkKey, workOf } from './table'
 
 // A stage is granted once; then each quarter's settlement brings it on by itself, and a rush by one quarter more.
@@ -45,6 +45,7 @@ export function settled(said: string, ms = 4200): void {
 
 const ENERGY = 4
 export const whyNotGranted = (key: WorkKey): string | false =>
+  whyLost(key) ||
   (spentOn(key) > 0 && '此期已在营建——每季自进一程，欲速则【催工】。') ||
   (S.flags.workQ === stampNow() && '本季已拨工别处——大役不可并兴，民力不堪。') ||
   whyNotPaid(grantPrice(key)) ||
@@ -73,6 +74,7 @@ function trouble(key: WorkKey, unrest: number): void {
 // ---- the rush
 
 export const whyNotRushed = (key: WorkKey): string | false =>
+  whyLost(key) ||
   (!spentOn(key) && '此工未开工——先【拨工营建】。') ||
   (S.flags._workRushQ === stampNow() && '本季已催工——再催则役夫徒毙于道。') ||
   whyNotPaid(halfPrice(key))
@@ -106,20 +108,16 @@ export function advanceWorks(report: Report): void {
       delete S.worksProg[key]
       continue
     }
+    if (whyLost(key)) continue // it rests until the land is won back
     guard('work relief', () => hireRefugees(key, report))
     const finished = workOn(key)
     if (finished) report.line(finished, undefined, [siteOf(key)])
   }
 }
 
-const SITES: { [key in WorkKey]?: readonly string[] } = {
-  huanghe: ['河南', '山东', '南直隶'],
-  bianqiang: ['山西', '陕西', '辽东'],
-  bianbao: ['山西', '陕西', '辽东'],
-}
 /** Whoever has fled his land finds bread where something is built. */
 function hireRefugees(key: WorkKey, report: Report): void {
-  const hired = (SITES[key] ?? [siteOf(key)]).flatMap((name) => {
+  const hired = sitesOf(key).flatMap((name) => {
     const province = own(S.provinces, name)
     const men = fmtN(Math.min(1.5, province?.refugees ?? 0))
     if (!province || men <= 0) return []

@@ -100,10 +100,3 @@ scenes({
     ),
   workRepaired: (key: string) => unveiled(key, '重修告竣', () => html`<p class="read">栋宇复整，余泽复续——兵燹之痕，一朝尽洗。</p>`),
 })
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the princes' fiefs */
-    fiefs: () => { mood: number; gone?: 1 | boolean }[]
-  }
-}

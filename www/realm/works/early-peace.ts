@@ -1,6 +1,7 @@
 import { _q4Now, type QuarterNumber } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { chance, pick, random } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { own, S } from '../../core/state'
@@ -45,8 +46,9 @@ const HUNGRY = ['陕西', '山西', '河南', '四川', '湖广']
 
 function rise(report: Report): void {
   const { rebels } = S.forces
-  const free = HUNGRY.filter((name) => !rebels[name] && S.provinces[name] && !S.provinces[name].lostTo)
-  const province = free.length ? pick(free) : '陕西'
+  const free = HUNGRY.filter((name) => !rebels[name] && provHeld(name))
+  if (!free.length) return
+  const province = pick(free)
   const fallen = S.flags.deadRebels ?? {}
   const living = LEADERS.filter((name) => !(name in fallen))
   const leader = living.length ? pick(living) : '草泽豪强'

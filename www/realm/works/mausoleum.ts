@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, oneOf, record, whole } from '../../core/saves/shapes'
@@ -27,7 +28,8 @@ export const lingOf = (): Mausoleum => S.flags.huangLing ?? { state: 'none', pro
 export const lingCost = (): number => ({ iron: 80, hard: 65 })[S.diff as string] ?? 50
 
 const ENERGY = 2
-export const whyNotBuilt = (): string | false => (lingOf().state !== 'none' && '皇陵已在营建或已告竣。') || tired(ENERGY)
+export const whyNotBuilt = (): string | false =>
+  (!provHeld(CAPITAL) && '天寿山已陷——收复之日，再议万年吉地。') || (lingOf().state !== 'none' && '皇陵已在营建或已告竣。') || tired(ENERGY)
 
 export function lingBuild(): void {
   const why = whyNotBuilt()
@@ -67,6 +69,7 @@ export function lingResume(): void {
 
 export function lingTick(report: Report): void {
   const ling = lingOf()
+  if (!provHeld(CAPITAL)) return
   if (ling.state === 'building') build(ling, report)
   else if (ling.state === 'paused') wait(ling, report)
 }

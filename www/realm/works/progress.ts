@@ -1,7 +1,9 @@
+import { provHeld } from '../../core/reign/lands'
 import { holds } from '../../core/saves/check'
 import { register, whole } from '../../core/saves/shapes'
 import { defaults, S } from '../../core/state'
-import { isWork, type WorkKey, workOf } from './table'
+import { plainName } from '../map/names'
+import { CAPITAL, isWork, type WorkKey, workOf } from './table'
 
 // How far each work has come, and whether it stands.
 
@@ -16,11 +18,28 @@ export function _workDur(key: WorkKey): number {
   return key === 'huanghe' || (wonder && !prov) ? 3 : 2
 }
 
+/** the lands through which a work runs; the others stand in the capital, or where they say */
+const SITES: { [key in WorkKey]?: readonly string[] } = {
+  huanghe: ['河南', '山东', '南直隶'],
+  caoyun: ['山东', '南直隶'],
+  bianqiang: ['山西', '陕西', '辽东'],
+  bianbao: ['山西', '陕西', '辽东'],
+  xiaoling: ['南直隶'],
+  liulita: ['南直隶'],
+}
+export const sitesOf = (key: WorkKey): readonly string[] => SITES[key] ?? [workOf(key).prov ?? CAPITAL]
+/** The enemy holds land through which it runs. Liaodong was lost before anybody planned. */
+export function whyLost(key: WorkKey): string {
+  const lost = sitesOf(key).filter((name) => name !== '辽东' && !provHeld(name))
+  return lost.length ? `${lost.map(plainName).join('、')}陷于敌手——收复之日，方可兴工。` : ''
+}
+
 /** Complete, and neither lost, torn down, decayed nor left without upkeep: only then does it do any good. */
 export function workAlive(key: string): boolean {
   const { flags } = S
   return (
     isWork(key) &&
+    !whyLost(key) &&
     !!flags[`work_${key}`] &&
     !flags[`wonderLost_${key}`] &&
     !flags[`wonderHurt_${key}`] &&

@@ -9,7 +9,7 @@ import { WORK_TICKS } from './after-effects'
 import { grantPrice, halfPrice, hasAbleMinister, regionOf, whyNotGranted, whyNotRushed } from './building'
 import { completionOf } from './completion'
 import { isAbandoned, lingCost, lingOf, type Mausoleum, nextName, whyNotBuilt } from './mausoleum'
-import { _workDur, isComplete, spentOn, stagesDone, workAlive } from './progress'
+import { _workDur, isComplete, spentOn, stagesDone, whyLost, workAlive } from './progress'
 import { CAPITAL, type GrandWork, isWork, WORKS, type WorkKey, workOf } from './table'
 import { hasUpkeep, refurbishPrice, whyNotRefurbished, whyNotRepaired } from './upkeep'
 import { WALL_UPKEEP } from './wall'
@@ -129,6 +129,7 @@ function standing(key: WorkKey): Markup {
     return html`<p class="entry up"><b>余泽在世：${txt} · 季修缮-${fee}万</b></p>`
   }
   const reasons = [
+    !flags[`wonderLost_${key}`] && !!whyLost(key) && '其地陷于敌手——余泽暂辍，收复自续。',
     flags[`wonderLost_${key}`] && '殿塔沦于敌手，余泽尽辍——收复省城，方可言修复。',
     flags[`wonderHurt_${key}`] && !flags[`wonderLost_${key}`] && '兵燹之后，殿塔有损——余泽暂辍。',
     flags[`wonderDecayed_${key}`] && '年久失修——余泽尽辍（拨帑大修可复）',

@@ -1,7 +1,7 @@
 import { change } from '../../core/effects'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
-import { isComplete } from './progress'
+import { isComplete, whyLost } from './progress'
 import { CAPITAL } from './table'
 
 // The border wall has an upkeep of its own, and is worth no more than the men who stand on it.
@@ -10,7 +10,7 @@ export const WALL_UPKEEP = 3
 const FRONTIER = [CAPITAL, '山西', '辽东', '陕西']
 
 export function keepWall(report: Report): void {
-  if (S.flags.work_bianqiang && !S.flags.wallRuin) {
+  if (S.flags.work_bianqiang && !S.flags.wallRuin && !whyLost('bianqiang')) {
     if (S.treasury >= WALL_UPKEEP) {
       change({ treasury: -WALL_UPKEEP })
       feedWatch(report)

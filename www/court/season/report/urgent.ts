@@ -1,5 +1,5 @@
 import type { QuarterStamp } from '../../../core/calendar'
-import { provInner } from '../../../core/reign/lands'
+import { leftBehind, provInner } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { S } from '../../../core/state'
 import { _rebFog } from '../../../military/register/enemy'
@@ -32,7 +32,7 @@ function disasters(closed: QuarterStamp): Urgent[] {
 }
 const rebels = (): Urgent[] =>
   Object.entries(S.forces.rebels)
-    .filter(([, { men }]) => men >= 1.5)
+    .filter(([province, { men }]) => men >= 1.5 && !leftBehind(province))
     .map(([province, band]) => {
       const { exact, brief } = _rebFog(band)
       return { about: province, text: `流寇${exact ? ` ${brief} 万` : ''}啸聚，${exact ? '' : `势成${brief}，`}宜速剿` }

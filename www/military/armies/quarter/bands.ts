@@ -1,5 +1,6 @@
 import { stampNow } from '../../../core/calendar'
 import { chance } from '../../../core/random'
+import { leftBehind } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
@@ -18,7 +19,7 @@ const GAO_YINGXIANG = '高迎祥'
 export function growShaanxiBand(report: Report): void {
   const { 陕西: band } = S.forces.rebels
   const { 陕西: province } = S.provinces
-  if (!band || !province) return
+  if (!band || !province || leftBehind('陕西')) return
   if (!band.men) {
     delete S.flags._rebNeglect
     return rise(band, report)
@@ -116,7 +117,7 @@ function spillOver({ leader }: EnemyArmy, report: Report): void {
 export function growHenanBand(report: Report): void {
   const { 河南: band, 陕西: origin } = S.forces.rebels
   const { 河南: province } = S.provinces
-  if (!band?.men || !province) return
+  if (!band?.men || !province || leftBehind('河南')) return
   const hungry = (S.shaanxi >= 1 ? 0.15 : 0) + (province.disaster ? 0.15 : 0) + (S.people < 40 ? 0.1 : 0)
   strengthen(band, 0.1 + hungry + (S.diff === 'easy' ? 0 : 0.03), S.people < 35 ? 7.5 : 6)
   if (!band.leader || hasFallen(band.leader)) {

@@ -90,9 +90,3 @@ declare module '../../../realm/provinces/province' {
     _minbianWarn?: 1
   }
 }
-declare module '../../../core/ops' {
-  interface Coming {
-    /** settles the princes' fiefs of a lost province */
-    _fiefFall: (province: string, report: Report) => void
-  }
-}

@@ -4,8 +4,9 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { isHeld, leftBehind } from '../../../core/reign/lands'
 import { _provPop } from '../../../core/reign/population'
-import { inSouth, southernScenario } from '../../../core/reign/south'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
 import { inTurn } from '../../../core/wordings'
@@ -23,11 +24,11 @@ import { routForcesFrom } from '../falling/rout'
 // What a band does to the province that it sits in, and to the next one.
 
 type Roaming = [name: string, band: EnemyArmy, province: ProvinceRecord]
-/** the bands that have men and a province of the realm around them */
+/** the bands that have men and a province of the realm around them; who sits in what the court has given up, sits there */
 function roaming(): Roaming[] {
   return Object.entries(S.forces.rebels).flatMap(([name, band]): Roaming[] => {
     const province = own(S.provinces, name)
-    return band.men > 0 && province && !province._dominion ? [[name, band, province]] : []
+    return band.men > 0 && province && !province._dominion && !leftBehind(name) ? [[name, band, province]] : []
   })
 }
 
@@ -38,7 +39,7 @@ export function flow(report: Report): void {
   const { 陕西: shaanxi, 河南: henan } = S.forces.rebels
   const guarded = garrisonRatio(menByProvince())
   if (shaanxi && shaanxi.men >= 2.5) {
-    const pressed = (unitOf('sanbian')?.supply ?? 0) > 55 || guarded('陕西') >= 1
+    const pressed = !leftBehind('陕西') && ((unitOf('sanbian')?.supply ?? 0) > 55 || guarded('陕西') >= 1)
     const why = pressed ? '为官军所逼，溃围而出' : '乘虚蹈隙'
     if (chance(pressed ? 0.45 : 0.25)) _rebFlow('陕西', ['山西', '河南', '湖广', '四川'], why, report)
   }
@@ -56,7 +57,7 @@ export function _rebFlow(from: string, targets: readonly string[], why: string, 
   if (!band || band.men < 2) return
   const isOpen = (name: string): boolean => {
     const province = own(S.provinces, name)
-    return !!province && !province._dominion && !province.lostTo && !(province.occupied && inSouth()) && !rebels[name]?.men
+    return isHeld(province) && !rebels[name]?.men
   }
   const guarded = garrisonRatio(menByProvince())
   const [to] = targets.filter(isOpen).sort((a, b) => guarded(a) - guarded(b))
@@ -126,7 +127,7 @@ function thin(name: string, share: number, least = 0): void {
 
 export function takeProvinces(report: Report): void {
   for (const [name, band, province] of roaming()) {
-    if (province.lostTo) thin(name, 0.015, 8)
+    if (!isHeld(province)) thin(name, 0.015, 8)
     else if (!isCourts(name) && isRipe(band, province) && chance(S.diff === 'hard' ? 0.35 : S.diff === 'easy' ? 0.1 : 0.22))
       takeProvince(name, band, province, report)
   }

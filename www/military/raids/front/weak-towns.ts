@@ -8,6 +8,7 @@ import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { FRONTIER_TOWNS, type FrontierTown } from '../../../officials/register/frontier'
 import { freeOfficial } from '../../../officials/register/out-of-office'
+import { isActive } from '../../frontier/towns'
 import { _provGarrison } from '../../register/counting'
 import { strengthen } from '../../register/enemy'
 import { GREAT_RAIDS } from '../later-jin'
@@ -19,8 +20,9 @@ import { _wzFlipFu } from '../prefectures/seizing'
 export const jinInField = (): boolean => S.forces.qing?.men >= 3 && !S.flags.jianzhouFallen && !S.dominions.后金
 
 const officer = ({ id }: FrontierTown, slot: 'zb' | 'fb') => freeOfficial(S.garrisons[id]?.[slot])
-/** The west of Liaodong fights a war of its own. */
-const weakTowns = (): FrontierTown[] => FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && provHeld(town.provs[0]!) && !officer(town, 'zb'))
+/** The west of Liaodong fights a war of its own; a town that was given up has nothing left to plunder. */
+const weakTowns = (): FrontierTown[] =>
+  FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && isActive(town) && provHeld(town.provs[0]!) && !officer(town, 'zb'))
 
 export function raidWeakTown(report: Report): void {
   if (!jinInField() || inSouth() || S.flags._wzRaidAt === report.quarter) return

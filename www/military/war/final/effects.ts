@@ -126,7 +126,7 @@ export function freeCaptives(): string[] {
 function restore(name: string): void {
   const province = S.provinces[name]
   if (!province) return
-  for (const mark of ['occupied', 'disasterYrs'] as const) delete province[mark]
+  for (const mark of ['occupied', 'lostTo', 'lostQ', 'daxi', 'disasterYrs'] as const) delete province[mark] // older reigns have it twice
   Object.assign(province, { disaster: '', disasterLv: '' })
   gain(province, 'morale', Math.max(0, 40 - province.morale))
   guard('fuSetProv', () => ops.fuSetProv(name, null))

@@ -2,7 +2,7 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { endDisaster } from '../../provinces/land/relieved'
+import { disasterKind, endDisaster } from '../../provinces/land/relieved'
 import type { DominionRecord, ProvinceRecord } from '../../provinces/province'
 import { levelOf, workingProvinces } from '../working'
 
@@ -37,7 +37,7 @@ function fightDisaster(name: string, province: ProvinceRecord, report: Report): 
   const granaries = levelOf(province, 'liangcang')
   loss(province, 'unrest', 1.5 * granaries, 5)
   S.grain += granaries
-  if (!levelOf(province, 'hegong') || !/[水旱蝗]/.test(province.disaster!) || !chance(0.4)) return
+  if (!levelOf(province, 'hegong') || ['疫疠', undefined].includes(disasterKind(province)) || !chance(0.4)) return
   report.line(`${name}河工堤堰得力，${province.disaster}之患竟解。`, undefined, [name])
   endDisaster(province)
 }

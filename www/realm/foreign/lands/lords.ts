@@ -2,6 +2,7 @@ import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { loss } from '../../../core/state'
 import { princeDies, princeOf } from '../../../family/children/house'
+import { takeSeat } from '../../../family/clan/seats'
 import type { PrinceRecord } from '../../../family/person'
 import { houseOf, type NobleHouse } from '../../../military/nobles/house'
 import { endHouse } from '../../../military/nobles/leaving'
@@ -33,11 +34,7 @@ export function callHome(land: DominionRecord): Fief | undefined {
   if (!fief) return
   land.fief = null
   const prince = royalOf(fief)
-  if (prince) {
-    delete prince.fiefed
-    delete prince.fiefTitle
-    prince.guards = 0
-  }
+  if (prince) takeSeat(prince)
   const house = nobleOf(fief)
   if (house) house.post = null
   return fief

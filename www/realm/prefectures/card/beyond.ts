@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { leftBehind } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import { _fuMeta } from '../../../officials/register/prefects'
@@ -28,6 +29,7 @@ function recovery(prefecture: string): Markup | false {
   const { parent, disp } = _fuMeta(prefecture)!
   if (southernScenario()) return way(`誓师光复 · ${parent}`, '', 'nmAttack', parent)
   if (parent === '辽东' && !S.flags.liaoRetaken) return way('出师复辽', '', 'warForGo', parent)
+  if (leftBehind(parent)) return way('北伐复京', '', 'warAttack', 'beifa')
   if (S.provinces[parent]?.lostTo) return way(`兴师收复 · ${parent}`, '', 'recoverProv', parent)
   const alone = holderOf(prefecture) === 'lost' || !!S.fuRaided[prefecture]
   const retaking = { name: `兴师克复 · ${disp}`, terms: '驻军一万五千 · 国库−5', hint: '兵多则胜算大', whyNot: ops.whyNoRetaking(prefecture) }
@@ -36,8 +38,9 @@ function recovery(prefecture: string): Markup | false {
 
 // ---- tribes that have joined the realm
 
+const OF_THE_FORESTS = /女真|后金|苦夷|喀尔喀|察哈尔|土默特|卫拉特|俄罗斯/
 export const attached = (prefecture: string): Page => ({
-  body: html`<p class="entry">诸部内附——设羁縻卫所，以故俗治其民，岁奉貂皮、海东青之贡，不复为边患。驻军镇抚，则新附益固。</p>
+  body: html`<p class="entry">诸部内附——设羁縻卫所，以故俗治其民，岁奉${OF_THE_FORESTS.test(_fuMeta(prefecture)!.parent) ? '貂皮、海东青' : '方物'}之贡，不复为边患。驻军镇抚，则新附益固。</p>
     <dl class="rowed">${garrisonRow(prefecture, '未驻——边圉新附，尚无定制营')}</dl>`,
   acts: garrisonOrders(prefecture),
 })

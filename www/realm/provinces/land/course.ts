@@ -6,7 +6,7 @@ import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
-import { endDisaster } from './relieved'
+import { beginDisaster, disasterKind, endDisaster } from './relieved'
 
 // A disaster that stands grows older: it eases, or it breeds a worse one, and in the end rebels.
 
@@ -23,32 +23,31 @@ export function sufferDisaster(name: string, province: ProvinceRecord, report: R
 
 /** What it has turned into, or nothing. */
 function chain(name: string, province: ProvinceRecord): string | undefined {
-  const { disaster = '', disasterLv, disasterYrs = 0 } = province
-  if (disaster.includes('旱') && disasterYrs >= 1 && chance(0.12)) {
-    province.disaster = '蝗灾'
-    if (disasterLv === '较轻') province.disasterLv = '中等'
+  const { disasterLv, disasterYrs = 0 } = province
+  const kind = disasterKind(province)
+  if (kind === '旱灾' && disasterYrs >= 1 && chance(0.12)) {
+    beginDisaster(province, '蝗灾', disasterLv === '严重' ? '严重' : '中等')
     ops._refugeeAdd(province, int(3, 5))
     return `${name}旱极生蝗——蝗蝻蔽日，禾稼尽啮，灾上加灾。`
   }
-  if (/[水潦]/.test(disaster) && disasterYrs >= 0.75 && chance(0.12)) {
-    province.disasterLv = '严重'
+  if (kind === '水灾' && disasterYrs >= 0.75 && chance(0.12)) {
     breedPestilence(province, int(3, 5))
     return `${name}大水之后疫疠大作——殍殣相藉，阖门相染，村墟为之一空。`
   }
-  if (disasterLv === '严重' && !disaster.includes('疫') && disasterYrs >= 1.5 && chance(0.08)) {
+  if (disasterLv === '严重' && kind !== '疫疠' && disasterYrs >= 1.5 && chance(0.08)) {
     breedPestilence(province, int(2, 4))
     return `${name}巨祲连延，疫疠继之——死者相枕于道，无人收殓。`
   }
 }
 function breedPestilence(province: ProvinceRecord, refugees: number): void {
-  province.disaster = '疫疠'
+  beginDisaster(province, '疫疠', '严重')
   loss(province, 'popN', 0.03 * province.popN!, 10)
   province.popN = fmtN(province.popN)
   ops._refugeeAdd(province, refugees)
 }
 
-export const inDroughtBelt = (name: string, { disaster = '' }: ProvinceRecord): boolean =>
-  ['陕西', '山西', '河南'].includes(name) && /[旱蝗饥]/.test(disaster)
+export const inDroughtBelt = (name: string, province: ProvinceRecord): boolean =>
+  ['陕西', '山西', '河南'].includes(name) && ['旱灾', '蝗灾'].includes(disasterKind(province) ?? '')
 
 export function ease(province: ProvinceRecord): void {
   if (province.disasterLv === '严重') province.disasterLv = '中等'

@@ -3,6 +3,7 @@ import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
+import { beginDisaster, type DisasterKind, type DisasterLevel } from './relieved'
 import { alarmPeople } from './strike'
 
 // Once in some years the little ice age strikes several provinces in one spring.
@@ -10,7 +11,7 @@ import { alarmPeople } from './strike'
 interface Severity {
   odds: number
   provinces: number
-  grade: string
+  grade: DisasterLevel
   grain: number
   people: number
   /** years without another one */
@@ -21,7 +22,7 @@ const HARD: Severity = { ...USUAL, odds: 0.25, provinces: 4 }
 const IRON: Severity = { odds: 0.38, provinces: 5, grade: '严重', grain: 50, people: 8, rest: 2 }
 const severity = (): Severity => ({ hard: HARD, iron: IRON })[S.diff as string] ?? USUAL
 
-const KINDS = ['旱灾', '蝗灾', '水灾']
+const KINDS: readonly DisasterKind[] = ['旱灾', '蝗灾', '水灾']
 
 export function strikeDisasterYear(report: Report): void {
   delete S.flags._dySeason
@@ -35,8 +36,7 @@ export function strikeDisasterYear(report: Report): void {
   S.flags._dyCoolUntil = S.year + rest
   struck.forEach((name, i) => {
     const province = S.provinces[name]!
-    province.disaster = KINDS[i % KINDS.length]!
-    province.disasterLv = grade
+    beginDisaster(province, KINDS[i % KINDS.length]!, grade)
     alarmPeople(province)
   })
   loss(S, 'grain', grain)

@@ -13,6 +13,7 @@ import { tlv } from '../../../core/saves/record'
 import { text } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
+import { beginDisaster, type DisasterKind } from './relieved'
 import { alarmPeople } from './strike'
 
 // In most quarters one province may be struck. Whoever has the founder's dream is warned of the first one of a year.
@@ -20,7 +21,7 @@ import { alarmPeople } from './strike'
 interface Disaster {
   t: string
   prov: string
-  kind: string
+  kind: DisasterKind
   /** what it adds to the famine in Shaanxi */
   sx: number
 }
@@ -30,9 +31,9 @@ const DISASTERS: readonly Disaster[] = [
   { t: '淮北大水，庐舍漂没。', prov: '南直隶', kind: '水灾', sx: 0 },
 ]
 function possible(): readonly Disaster[] {
-  if (!southernScenario()) return DISASTERS
+  if (!southernScenario()) return DISASTERS.filter(({ prov }) => provHeld(prov))
   const ours = Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion && ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
-  return ours.map((prov) => ({ t: `${prov}亢旱蝗潦相继，流离载道。`, prov, kind: pick(['旱灾', '蝗灾']), sx: 0 }))
+  return ours.map((prov) => ({ t: `${prov}亢旱蝗潦相继，流离载道。`, prov, kind: pick(['旱灾', '蝗灾'] as const), sx: 0 }))
 }
 
 export function strikeDisaster(report: Report): void {
@@ -98,10 +99,9 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   S.flags._disQ = report.quarter
 }
 
-function worsen(name: string, province: ProvinceRecord, kind: string, report: Report): void {
+function worsen(name: string, province: ProvinceRecord, kind: DisasterKind, report: Report): void {
   if (!province.disaster) {
-    province.disaster = kind
-    province.disasterLv = '中等'
+    beginDisaster(province, kind, '中等')
   } else if (province.disasterLv === '中等') {
     province.disasterLv = '严重'
     ops._refugeeAdd(province, int(2, 4))

@@ -1,7 +1,10 @@
+import { _inFirst3Q } from '../../../core/desk/early-fold'
 import { ops } from '../../../core/ops'
+import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { isActive } from '../../../military/frontier/towns'
 import { FRONTIER_TOWNS } from '../../../officials/register/frontier'
 
 /** Gentry and eunuchs who love or hate the throne show it every quarter. */
@@ -15,7 +18,7 @@ export function feelExtremes(report: Report): void {
     gain(S, 'people', 1)
     report.line('缙绅输诚：各府县义助义仓、争输军资——岁入稍增，民心渐附。')
   }
-  if (S.eunuch < 25) {
+  if (S.eunuch < 25 && !_inFirst3Q()) {
     loss(S, 'intel', 1)
     report.line('内侍怨望：东厂缇骑懈怠，中外阴事渐无所闻（耳目−1/季）。', 'lasting')
   } else if (S.eunuch > 85) {
@@ -30,8 +33,7 @@ export function guideToFrontier(report: Report): void {
     S.flags.seaGuide = 1
     report.line('海禁既开——沿海行省可【建设】船坞置水师，【军务▾→兵马】页【军械局】可阅武库战船之数。涉海远征，无船不行。', 'notice')
   }
-  const open = FRONTIER_TOWNS.filter(({ needLiao }) => !needLiao || S.flags.liaoRetaken)
-  const unmanned = open.filter(({ id }) => !S.garrisons[id]?.zb).length
+  const unmanned = FRONTIER_TOWNS.filter((town) => isActive(town) && provHeld(town.provs[0]!) && !S.garrisons[town.id]?.zb).length
   if (!ops.showFrontier || southernScenario() || S.flags.jbGuide || unmanned < 3) return
   S.flags.jbGuide = 1
   report.line(

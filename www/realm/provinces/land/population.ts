@@ -1,5 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
-import { _mingTotalPop, _recruitHardCap } from '../../../core/reign/population'
+import { _mingTotalPop, _provMuCap, _recruitHardCap } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -34,7 +34,8 @@ function growth(name: string, province: ProvinceRecord): number {
 export function changePopulation(name: string, province: ProvinceRecord, report: Report): void {
   const before = province.popN!
   const least = Math.min(before, name === '台湾府' ? 5 : 10)
-  province.popN = Math.max(least, fmtN(before * (1 + growth(name, province))))
+  const most = Math.max(before, _provMuCap(name)) // what the fields feed
+  province.popN = Math.min(most, Math.max(least, fmtN(before * (1 + growth(name, province)))))
   if ((before - province.popN) / before > 0.02 + 1e-9) report.ruin?.thinned.push(`${name}（${reason(province)}）`)
   delete province._raided
   if (province._qnBoost && --province._qnBoost <= 0) delete province._qnBoost

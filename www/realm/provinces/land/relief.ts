@@ -1,6 +1,6 @@
 import { _q4, type QuarterStamp } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
-import { southernScenario } from '../../../core/reign/south'
+import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -9,7 +9,7 @@ import { relievedNow } from './relieved'
 const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
 /** The famine in Shaanxi has a meter of its own: the great rebellion grows out of it. */
 export function starveShaanxi(report: Report): void {
-  if (southernScenario()) return
+  if (inSouth()) return
   if (S.shaanxi >= 3) {
     loss(S, 'people', 3)
     loss(S, 'army', 2)

@@ -1,11 +1,29 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { bump } from '../../../core/keepers'
+import { flagsBeginningHold } from '../../../core/saves/check'
+import { list, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import type { ProvinceRecord } from '../province'
 
-// Whoever ends a disaster or sends relief does it here, so that nothing of it stays behind and none of it is forgotten.
+// Whoever begins or ends a disaster, or sends relief, does it here, so that nothing of it stays behind and none of it is forgotten.
 
-export function endDisaster(province: Pick<ProvinceRecord, 'disaster' | 'disasterLv' | 'disasterYrs'>): void {
+export type DisasterKind = '旱灾' | '蝗灾' | '水灾' | '疫疠'
+export type DisasterLevel = '较轻' | '中等' | '严重'
+type Struck = Pick<ProvinceRecord, 'disaster' | 'disasterLv' | 'disasterYrs'>
+
+export function beginDisaster(province: Struck, kind: DisasterKind, level: DisasterLevel): void {
+  province.disaster = kind
+  province.disasterLv = level
+}
+/** Older saves and events have words of their own for the same four. */
+export function disasterKind({ disaster = '' }: Struck): DisasterKind | undefined {
+  if (/[疫瘟]/.test(disaster)) return '疫疠'
+  if (disaster.includes('蝗')) return '蝗灾'
+  if (/[旱饥]/.test(disaster)) return '旱灾'
+  return /[水潦涝河]/.test(disaster) ? '水灾' : undefined
+}
+
+export function endDisaster(province: Struck): void {
   delete province.disaster
   delete province.disasterLv
   delete province.disasterYrs
@@ -22,6 +40,7 @@ export function countRelief(province: string, quarter = stampNow()): void {
   S.flags[listKey(quarter)] = [...new Set([...relievedNow(quarter), province])]
 }
 
+flagsBeginningHold({ relieved_: list(text) })
 declare module '../../../core/state' {
   interface Flags {
     /** provinces relieved in that quarter, by whatever way */

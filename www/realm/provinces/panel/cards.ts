@@ -1,8 +1,8 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { leftBehind } from '../../../core/reign/lands'
 import { _provMuCap } from '../../../core/reign/population'
-import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { whyNoRetaking } from '../../../military/raids/prefectures/retaking'
 import { _rebFog, ledBy } from '../../../military/register/enemy'
@@ -24,13 +24,10 @@ export function loss(province: ProvinceRecord): Markup | false {
   return html`<section class="entry red"><p>${holder}——全省易帜，赋税漕粮俱绝，户口日耗。</p>
     <p>${why}先【兴师收复】，再言施治；讨贼之师自【平叛】【移防】进出，不在此限。</p></section>`
 }
-export function occupation(name: string, { occupied }: ProvinceRecord): Markup | false {
-  if (!occupied || !fledSouth()) return false
-  return html`<section class="entry red"><p>此地已陷——州县或附大顺，或奉伪清号令。赋税不入，政令不行。北伐复京，方能重归版图。</p>${
-    southernScenario() &&
-    html`<button class="btn" ${on('nmAttack', name)}>誓师光复 · ${name}<small>（一役两季：先破外军，再克其城；兵≥3万 · 粮30万石 · 帑15万 · 精力6；须与辖境接壤）</small></button>
-      <p>兵粮未足或未接壤？赴【军务 · 军机处】看全盘光复次序。</p>`
-  }</section>`
+export function occupation(name: string): Markup | false {
+  if (!leftBehind(name)) return false
+  return html`<section class="entry red"><p>此地已陷——州县或附大顺，或奉伪清号令。赋税不入，政令不行。北伐复京，方能重归版图。</p>
+    <button class="btn" ${on('warAttack', 'beifa')}>北伐复京</button></section>`
 }
 
 /** Prefectures that a raid has taken, in a province that still stands. */

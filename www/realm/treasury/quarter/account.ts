@@ -23,7 +23,7 @@ export function accountOf(report: Report): Account {
 }
 function assessed(): Account {
   const revenue = _calcSeasonIncome()
-  const spending = _seasonPay()
+  const spending = _seasonPay(revenue)
   const balance = revenue.income - spending.pay
   const spared = balance < 0 && tlv('cang') >= 1
   return { revenue, spending, balance: spared ? Math.ceil((balance * 9) / 10) : balance, provinces: 0, grainLeft: 0, sea: [] }

@@ -13,9 +13,10 @@ export function growPopulation(report: Report): void {
     if (factor === 1) countNewFields(province)
     else if (feelsTaxes(province, factor)) {
       const newFields = factor > 1 && province._kenBoost ? 1.5 : 1
-      province.popN = fmtN(province.popN! * (1 + (factor - 1) * newFields))
+      const before = province.popN!
+      province.popN = fmtN(before * (1 + (factor - 1) * newFields))
       countNewFields(province)
-      sendAway(name, province, factor > 1, report)
+      if (factor > 1) sendAway(name, province, before, report)
     }
   }
 }
@@ -32,13 +33,13 @@ function countNewFields(province: ProvinceRecord): void {
   if (province._kenBoost && --province._kenBoost <= 0) delete province._kenBoost
 }
 
-/** Whom the fields cannot feed leaves. One in four is met again on the roads. */
-function sendAway(name: string, province: ProvinceRecord, growing: boolean, report: Report): void {
-  const most = _provMuCap(name)
+/** Of those who have come since, whom the fields cannot feed leaves. One in four is met again on the roads. */
+function sendAway(name: string, province: ProvinceRecord, before: number, report: Report): void {
+  const most = Math.max(before, _provMuCap(name))
   const excess = fmtN(province.popN! - most)
   if (excess <= 0) return
   province.popN = most
-  if (!growing || excess < 0.3) return
+  if (excess < 0.3) return
   const beggars = fmtN(excess / 4)
   province.refugees = fmtN((province.refugees ?? 0) + beggars)
   report.line(

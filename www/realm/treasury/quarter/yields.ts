@@ -5,6 +5,7 @@ import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
+import { governedProvinces } from '../governed'
 import { accountOf } from './account'
 import { type Act, damped, drawback, favour, frighten, grain, overSea, silver } from './bringing'
 import { cityBuildings, militaryFarms } from './buildings'
@@ -89,8 +90,7 @@ export function bookYields(report: Report): void {
 }
 
 function calmWaters(): string | undefined {
-  const restless = Object.entries(S.provinces)
-    .filter(([, province]) => !province._dominion)
+  const restless = governedProvinces()
     .sort(([, a], [, b]) => b.unrest - a.unrest)
     .slice(0, 3)
   for (const [, province] of restless) loss(province, 'unrest', 1, 5)

@@ -19,7 +19,10 @@ export interface Figures {
   income: number
   spending: SeasonSpending
 }
-export const figuresNow = (): Figures => ({ income: _calcSeasonIncome().income, spending: _seasonPay() })
+export function figuresNow(): Figures {
+  const revenue = _calcSeasonIncome()
+  return { income: revenue.income, spending: _seasonPay(revenue) }
+}
 
 /** what a bought peace costs in a quarter */
 const TRIBUTE = 10

@@ -3,6 +3,7 @@ import { ops } from '../../../core/ops'
 import { inSouth } from '../../../core/reign/south'
 import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
+import { isOfHouse, princeAge } from '../../../family/children/house'
 import type { PrinceRecord } from '../../../family/person'
 
 /** The eldest son of the history, who counts while no heir is named. */
@@ -12,35 +13,26 @@ const FIRSTBORN = '朱慈烺'
 export function heir(): Markup | undefined {
   if (inSouth()) return
   if (S.flags.taiziNJ) return regency()
-  const fit = ops._jianGuoHeir?.()
+  const fit = ops._jianGuoHeir()
   return fit ? departure(fit) : html`<p class="read">${whyNobody()}</p>`
 }
 
 function regency(): Markup {
-  const regent = ops._njWho?.()
+  const regent = ops._njWho()
   if (!regent || regent.dead) return html`<p class="read down">监国之君已不在，江南节余停。</p>`
   return html`<p class="read">${regent.name}监国南京，江南赋税由监国府简拔能吏厘定，每季节余<b>八</b>万两解送京师。国本既固，缓急可恃——万一社稷有变，大明犹有续统之地。</p>
     <div class="twos">${shownDeed(on('jianGuoBack'), { name: '召太子还京', hint: '召还则江南节余即止，文官+2——父子天性，人伦所在' })}</div>`
 }
 
 function departure({ name }: PrinceRecord): Markup {
-  const cost = S.flags.gbGroom ? 15 : 30
-  return html`<p class="read">${name}年已十四，国之储贰。京师四战之地，一旦有警，南中须有人收揽人心、重整旗鼓。遣之赴南京监国：库银-${cost}，皇威-5，文官-4——江南每季节余八万两解京；万一社稷有变，大明犹有续统之地。</p>
-    <div class="btns"><button class="btn" ${on('jianGuo')}>遣${name}赴南京监国</button></div>`
+  const price = { treasury: S.flags.gbGroom ? 15 : 30 }
+  return html`<p class="read">${name}年已十四，国之储贰。京师四战之地，一旦有警，南中须有人收揽人心、重整旗鼓。江南每季节余八万两解京；万一社稷有变，大明犹有续统之地。</p>
+    <div class="twos">${shownDeed(on('jianGuo'), { name: `遣${name}赴南京监国`, price, hint: '皇威-5 · 文官-4', whyNot: S.treasury < price.treasury && `营建行在、简选僚属，至少需库银${price.treasury}万。` })}</div>`
 }
 
 function whyNobody(): string {
-  const named = S.princes.find((prince) => prince.id !== undefined && prince.id === S.flags.taizi)
-  const eldest = S.princes.find((prince) => prince.name === FIRSTBORN)
-  const prince = named ?? eldest
-  if (!prince) return '皇长子尚未降生——宜幸后宫，以续胤嗣。'
-  if (prince.dead || prince.fiefed) return '皇太子已薨，国本虚位——先去东宫议储，再议监国。'
-  return `${prince.name}今方${S.year - (prince.born ?? 1627)}岁，冲龄未堪国事——待年逾十四，可遣赴南京监国，以固国本。`
-}
-
-declare module '../../../core/ops' {
-  interface Coming {
-    jianGuo: () => void
-    jianGuoBack: () => void
-  }
+  const prince = S.princes.find(({ id, name }) => (S.flags.taizi ? id === S.flags.taizi : name === FIRSTBORN))
+  if (!prince) return S.princes.some(isOfHouse) ? '储位未定——先去东宫建储，再议监国。' : '皇长子尚未降生——宜幸后宫，以续胤嗣。'
+  if (!isOfHouse(prince) || prince.fiefed) return '国本虚位——先去东宫议储，再议监国。'
+  return `${prince.name}今方${princeAge(prince)}岁，冲龄未堪国事——待年逾十四，可遣赴南京监国，以固国本。`
 }

@@ -1,4 +1,5 @@
 import { _q4Now, type QuarterNumber } from '../../../../core/calendar'
+import { leftBehind } from '../../../../core/reign/lands'
 import { southernScenario } from '../../../../core/reign/south'
 import { gain, own, S } from '../../../../core/state'
 import type { EnemyArmy } from '../../../../military/register/army'
@@ -30,10 +31,10 @@ export const _czQingAlive = (): boolean => S.forces.qing?.men > 0.5 && !S.flags.
 
 const bands = (): [province: string, band: EnemyArmy][] => Object.entries(S.forces.rebels)
 export const _czRebMen = (): number => bands().reduce((sum, [, { men }]) => sum + men, 0)
-/** the largest band, and its province */
+/** the largest band of which the court hears, and its province */
 export function _czMainReb(): { key: string; band: EnemyArmy } | undefined {
   let main: { key: string; band: EnemyArmy } | undefined
-  for (const [key, band] of bands()) if (band.men > (main?.band.men ?? 0)) main = { key, band }
+  for (const [key, band] of bands()) if (band.men > (main?.band.men ?? 0) && !leftBehind(key)) main = { key, band }
   return main
 }
 /** whom the hungry reach first */

@@ -10,12 +10,14 @@ import { number, register } from '../../../../core/saves/shapes'
 import { tip } from '../../../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../core/state'
+import { afresh } from '../../../../core/wordings'
 import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
 import { _provGarrison } from '../../../../military/register/counting'
 import { lose } from '../../../../military/register/doors'
 import { strengthen, weaken } from '../../../../military/register/enemy'
 import { avgGraft } from '../../../../officials/offices/at-court'
 import { _fuDisp, fuListOf } from '../../../../realm/map/prefecture-list'
+import { standingOf } from '../../../../realm/prefectures/standing'
 import type { ProvinceRecord } from '../../../../realm/provinces/province'
 
 // Rebels before a prefecture: five things decide who wins, and the emperor reads them before he orders anything.
@@ -38,8 +40,8 @@ export function callForHelp(): void {
   const [province] = besieged.reduce((worst, one) => (danger(one) > danger(worst) ? one : worst))
   S.flags._junBaoQ = stampNow()
   S.flags._jbCd = { ...S.flags._jbCd, [province]: _q4Now() }
-  const prefectures = fuListOf(province)
-  raise('siege-alert', province, prefectures.length ? _fuDisp(pick(prefectures)) : `${province}属城`)
+  const held = fuListOf(province).filter((prefecture) => standingOf(prefecture) === 'held')
+  raise('siege-alert', province, held.length ? _fuDisp(pick(held)) : `${province}属城`, afresh('siege-alert', [...LETTERS.keys()]))
 }
 
 interface Check {
@@ -75,15 +77,16 @@ const LETTERS = [
   '急报末尾照例问安，「安」字只写了宝盖头，底下一道墨拖到纸边。',
 ]
 
-function siegeAlert(province: string, prefecture: string): Scene | undefined {
+/** It lapses when the province has fallen before he could answer. */
+function siegeAlert(province: string, prefecture: string, letter = 0): Scene | undefined {
   const band = own(S.forces.rebels ?? {}, province)
   const land = own(S.provinces, province)
-  if (!band || !land) return
+  if (!band || !land || !provHeld(province)) return
   return {
     tag: '六百里加急',
     title: `加急军报 · ${province} ${prefecture}告警`,
     urgent: true,
-    body: html`<p class="read">${band.leader || '贼'}拥众 ${fmtN(band.men)} 万，围${prefecture}。${LETTERS[_q4Now() % LETTERS.length]}</p>
+    body: html`<p class="read">${band.leader || '贼'}拥众 ${fmtN(band.men)} 万，围${prefecture}。${LETTERS[letter]}</p>
       <p class="read">胜负五事，陛下亲核：</p>
       <ul class="note">${checks(province, land, band).map(shownCheck)}</ul>`,
     answers: orders(province, prefecture, land, band),

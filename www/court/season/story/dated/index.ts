@@ -5,6 +5,7 @@ import { random } from '../../../../core/random'
 import { type Choice, type Filled, memorial } from '../../../../core/shell/decision'
 import { S } from '../../../../core/state'
 import { moveLoyalty } from '../../../../officials/register/hearts'
+import { isBehind } from '../../../../realm/map/spoken-of'
 import { _rebSub } from '../rebels'
 import type { Loyalties, Marks, Outcome, StoryChoice, StoryEvent } from './event'
 import { illuOf } from './pictures'
@@ -15,14 +16,14 @@ import { MIDDLE_YEARS } from './rows/middle-years'
 import { NANJING_TO_FUJIAN } from './rows/nanjing-to-fujian'
 
 // Dated moments of history. Of two in one quarter the earlier one here comes first.
-export const STORY_EVENTS: readonly StoryEvent[] = [...FIRST_YEARS, ...MIDDLE_YEARS, ...LAST_YEARS, ...NANJING_TO_FUJIAN, ...FAR_SOUTHWEST]
+const OF_THE_NORTH = [...FIRST_YEARS, ...MIDDLE_YEARS, ...LAST_YEARS]
+export const STORY_EVENTS: readonly StoryEvent[] = [...OF_THE_NORTH, ...NANJING_TO_FUJIAN, ...FAR_SOUTHWEST]
 
 const rowOf = (id: string): StoryEvent | undefined => STORY_EVENTS.find((row) => row.id === id)
 
 function askDatedStory(): boolean {
-  const row = STORY_EVENTS.find(
-    ({ id, y, q, if: gate }) => y === S.year && q === S.quarter && !S.flags[`st_${id}`] && (!gate || guard(`story ${id}`, gate)),
-  )
+  const isOpen = ({ id, if: gate }: StoryEvent): boolean => !S.flags[`st_${id}`] && (!gate || !!guard(`story ${id}`, gate))
+  const row = STORY_EVENTS.find((one) => one.y === S.year && one.q === S.quarter && isOpen(one) && !(OF_THE_NORTH.includes(one) && isBehind(one)))
   if (!row) return false
   S.flags[`st_${row.id}`] = true
   mark(row.flags)

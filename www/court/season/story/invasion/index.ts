@@ -1,3 +1,4 @@
+import { inSouth } from '../../../../core/reign/south'
 import { flagsHold } from '../../../../core/saves/check'
 import { text } from '../../../../core/saves/shapes'
 import { die } from '../../../../officials/register/death'
@@ -24,6 +25,7 @@ import { asTheyStand } from './who-is-there'
 
 function askInvasion(): boolean {
   const { flags, year, quarter } = S
+  if (inSouth()) return false
   const comes = year === 1628 && quarter === 4 && !flags.liaoRetaken && !flags.jianzhouFallen
   if (!flags.jisi && comes) flags.jisi = 'run'
   if (flags.jisi !== 'run') return false

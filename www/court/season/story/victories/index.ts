@@ -1,3 +1,4 @@
+import { RESTORED_FROM } from '../../../../core/desk/favour'
 import { call, later, offer, ops } from '../../../../core/ops'
 import { fledSouth } from '../../../../core/reign/south'
 import { regEnding } from '../../../../core/saves/record'
@@ -15,7 +16,7 @@ import { type Chapter, VICTORIES } from './stages'
 const DONE = { zx: 'zxDone', zx2: 'zx2Done', zx3: 'zx3Done' } as const
 
 function askVictory(): boolean {
-  const inTime = fledSouth() ? !!S.flags.beifa : S.year >= 1634
+  const inTime = fledSouth() ? !!S.flags.beifa : S.year >= RESTORED_FROM
   return inTime && !!S.flags.liaoRetaken && S.shaanxi < 1 && win('zx')
 }
 function askSecondVictory(): boolean {

@@ -8,6 +8,7 @@ import { closeModal, modal } from '../../../../core/shell/windows'
 import { gain, loss, S } from '../../../../core/state'
 import { princeAge, princes } from '../../../../family/children/house'
 import { HISTORIC_SONS } from '../../../../family/children/names'
+import { giveSeat } from '../../../../family/clan/seats'
 import type { PrinceRecord } from '../../../../family/person'
 import { commandsCapital, headOf, houses, type NobleHouse } from '../../../../military/nobles/house'
 import { leaveSeats } from '../../../../military/nobles/leaving'
@@ -119,7 +120,7 @@ export function domEnfeoffDo(place: string, key: string): void {
 function sendPrince(prince: PrinceRecord, land: string, record: DominionRecord) {
   const { id = '', name } = prince
   const persona = princePersona(prince)
-  Object.assign(prince, { fiefed: land, guards: 0.3 })
+  giveSeat(prince, land, 0.3)
   record.fief = { type: 'prince', id, name, persona }
   change({ wenguan: -5 })
   return { log: `命${name}就藩${land}`, said: `${name} 拜爵之国，就藩${land}——${GREETINGS[persona]}（归化+3、文官-5）`, ms: 4600 }

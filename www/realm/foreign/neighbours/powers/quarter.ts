@@ -6,6 +6,7 @@ import { _domMingLand } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
+import { isBehind } from '../../../map/spoken-of'
 import { dominionOf } from '../../names'
 import { SIYI_EVENTS } from '../events'
 import { turnHistory } from './history'
@@ -101,7 +102,7 @@ function stir(name: Power, power: Neighbour, report: Report): void {
 const IN_LIAODONG = /沈阳|辽阳|抚顺|浑河/
 
 function happen(name: Power, power: Neighbour, report: Report): void {
-  const pool = S.flags.liaoRetaken ? SIYI_EVENTS[name].filter(({ t }) => !IN_LIAODONG.test(t)) : SIYI_EVENTS[name]
+  const pool = SIYI_EVENTS[name].filter(({ t }) => !(S.flags.liaoRetaken && IN_LIAODONG.test(t)) && !isBehind(t))
   let event = pick(pool)
   if (event.t === power._lastEvt) event = pick(pool)
   const { t, p = 0, s = 0, r = 0 } = event

@@ -1,6 +1,7 @@
 import { provHeld } from '../../../../../core/reign/lands'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
+import { isBehind } from '../../../../../realm/map/spoken-of'
 import { restLevies } from '../../../../../realm/treasury/acts/levies'
 import { _czOn, inTurn, noteWindow, rested, stir } from '../signs'
 
@@ -19,21 +20,23 @@ const ACCOUNTS = [
   '山西有一县，在册八百户，纳饷的三百户，其余五百户名下的，由这三百户代纳。\n言官请停，怕明年只剩一百户；兵部不肯，怕明年前敌无兵。两边都算到了明年。',
   '解银途中的脚价又另派一笔，名目叫「补平」。乡里有谚：皇粮一石，路费八斗。\n言官请停。兵部抬来一只空饷鞘，放在堂上，不置一词。',
 ]
+const accounts = (): readonly string[] => ACCOUNTS.filter((told) => !isBehind(told))
+const taxedDry = (): string[] => TAXED_DRY.filter(provHeld)
 const levyDebate = (): Scene => ({
   tag: '户部 · 岁议',
   title: '三饷之议 · 加派与节饷',
   must: true,
-  body: `岁终奏销：剿饷、练饷两项，一年派银数百万两，民间指名而骂。${inTurn(ACCOUNTS)}\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。`,
+  body: `岁终奏销：剿饷、练饷两项，一年派银数百万两，民间指名而骂。${inTurn(accounts())}\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。`,
   answers: [
     {
       t: '再加派以济军兴',
-      hint: '太仓+50；民心-4、士绅-3，陕西、河南、山西动乱+3',
+      hint: `太仓+50；民心-4、士绅-3${taxedDry().length ? `，${taxedDry().join('、')}动乱+3` : ''}`,
       change: { treasury: 50, people: -4, gentry: -3 },
       also() {
-        for (const name of TAXED_DRY.filter(provHeld)) stir(name, 3)
+        for (const name of taxedDry()) stir(name, 3)
       },
       log: '加派济饷，民怨沸腾',
-      said: '加派之旨到县，县令先问：去年的，还收不收？太仓得银五十万，三省又添了逃户。',
+      said: '加派之旨到县，县令先问：去年的，还收不收？太仓得银五十万，乡里又添了逃户。',
       ms: 4200,
     },
     {

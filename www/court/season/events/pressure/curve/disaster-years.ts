@@ -1,12 +1,13 @@
 import { chance, pick } from '../../../../../core/random'
 import { gain, own, S } from '../../../../../core/state'
 import { shortOf } from '../../../../../military/marches/roads'
+import { beginDisaster, type DisasterKind } from '../../../../../realm/provinces/land/relieved'
 import { ownProvinces, type Turn } from '../turn'
 
 /** how likely a province is struck in a quarter of these years */
 const YEARS: Readonly<Record<number, number>> = { 1639: 0.06, 1640: 0.1, 1641: 0.14, 1642: 0.12, 1643: 0.08 }
 const HARSHNESS: Readonly<Record<string, number>> = { easy: 0.5, hard: 1.4, iron: 1.7 }
-const DISASTERS = ['大旱', '蝗灾', '河决']
+const DISASTERS: readonly DisasterKind[] = ['旱灾', '蝗灾', '水灾']
 const PLAGUE_YEARS = [1641, 1642]
 
 const BEHIND = ['前灾的蠲免文书还在路上，后灾的已经写好了。', '勘灾的官员才到第三县，头一县又报了新灾。']
@@ -16,8 +17,8 @@ export function strikeLateYears({ report }: Turn): void {
   const spared = ownProvinces().filter(([, { disaster }]) => !disaster)
   if (!spared.length) return
   const [name, province] = pick(spared)
-  const disaster = pick(PLAGUE_YEARS.includes(S.year) ? [...DISASTERS, '大疫', '大疫'] : DISASTERS)
-  Object.assign(province, { disaster, disasterLv: '严重' })
+  const disaster = pick(PLAGUE_YEARS.includes(S.year) ? ([...DISASTERS, '疫疠', '疫疠'] as const) : DISASTERS)
+  beginDisaster(province, disaster, '严重')
   gain(province, 'unrest', 5, 95)
   report.line(`${shortOf(name)}${disaster}（重）。连年灾祲相接，${pick(BEHIND)}（赴行省面板赈灾/蠲免）`, 'warning', [name])
 }
