@@ -63,6 +63,7 @@ describe('a great house', () => {
       false,
     ])
     reign().year++
+    ops().showZongpan()
     press('查逾制罪证') // his land still speaks against him
     press('下削藩令')
     expect(notice()).not.toContain('护卫减半')
@@ -112,7 +113,7 @@ describe('a great house', () => {
     await begin([prince('朱由彬', { fiefed: '开封府' }), prince('朱由栩', { fiefed: '南阳府', fiefTitle: '辽', _quanjin: 1 })])
     house('tang').guardMen = 0
     const lines = await lose('河南')
-    expect(lines.map((line) => line.slice(7, 10))).toEqual(['福王阖', '周王阖', '唐王微', '湘王（', '辽王（'])
+    expect(lines.map((line) => line.slice(6, 9))).toEqual(['福王阖', '周王阖', '唐王微', '湘王（', '辽王（'])
     expect([reign().authority, reign().clanPrinces.map(({ fiefed, guards }) => [fiefed, guards])]).toEqual([
       63,
       [
@@ -165,24 +166,130 @@ describe('a great house', () => {
 })
 
 describe('a prince', () => {
+  /** quarters pass until somebody has reported him */
+  async function report(): Promise<void> {
+    for (let quarter = 0; !answers().length; quarter++) {
+      expect(quarter).toBeLessThan(40)
+      await settle('zongfanTick')
+    }
+  }
   test('is punished step by step, each time for something on file, and each button says what it lacks', async () => {
-    const [him, brother] = [prince('朱由彬'), prince('朱由栩', { fiefed: '长沙府', fiefTitle: '辽' })]
-    await begin([him, brother], { authority: 80 })
+    const him = prince('朱由彬', { virtue: 5 })
+    await begin([him], { authority: 80 })
+    const { unrest } = reign().provinces.湖广!
     ops().showZongpan()
     expect([beside('削护卫'), beside('圈禁高墙')]).toEqual([expect.stringContaining('须先有逾制密报在案'), expect.stringContaining('须先削其护卫')])
     press('密察')
-    for (let quarter = 0; !answers().length; quarter++) {
-      expect(quarter).toBeLessThan(30)
-      await settle('zongfanTick')
-    }
-    expect(text()).toContain('逾制密报')
+    expect(isBarred('密察')).toBe(true)
+    ops().closeModal()
+    await report()
     press('密记于册')
-    expect(him).toMatchObject({ yuzhi: 1, _micha: 0 })
-    ops().showZongpan('zhi', him.id)
+    expect([him.yuzhi! > 0, reign().provinces.湖广!.unrest > unrest]).toEqual([true, true])
+    ops().showZongpan()
     press('削护卫')
-    press('温旨慰谕')
-    expect(him).toMatchObject({ guards: 0.2, yuzhi: 0, _cz: 1 })
-    ops().showZongpan('zhi', him.id)
-    expect([isBarred('圈禁高墙'), beside('夺爵除籍')]).toEqual([true, '旧罪已结——须再有逾制密报在案。'])
+    expect([him.guards, him.yuzhi, beside('圈禁高墙'), isBarred('夺爵除籍')]).toEqual([0.2, 0, '旧罪已结——须再有逾制密报在案。', true])
+    ops().closeModal()
+    await report()
+    press('下旨切责')
+    expect(him.virtue).toBe(8)
+    ops().showZongpan()
+    press('圈禁高墙')
+    expect([him.guards, ops().clanGuardPay(), buttons().some(({ textContent }) => /复护卫|召回|密察/.test(textContent!))]).toEqual([0, 0, false])
+    const before = JSON.stringify([him, reign().provinces.湖广])
+    reign().zongshi = 10
+    for (let quarter = 0; quarter < 60; quarter++) expect(await settle('zongfanTick', '_pwTick')).toEqual([])
+    expect(JSON.stringify([him, reign().provinces.湖广])).toBe(before)
+    press('开释高墙')
+    expect([him._quanjin, him.guards, him.fiefed, isBarred('削护卫')]).toEqual([0, 0, '武昌府', true])
   })
+
+  test('who is stripped of his rank is gone for good, and the others plead for him', async () => {
+    const him = prince('朱由彬', { yuzhi: 2, _cz: 1 })
+    const others = [...'栩楠杰桢柏桓桐梓棣松楹榕檀朴桂栋标检校棋榆柳桦杉林楚'].map((letter, i) =>
+      prince(`朱由${letter}`, { fiefed: null, loyalty: 12 + i }),
+    )
+    await begin([him, ...others])
+    ops().showZongpan()
+    press('夺爵除籍')
+    press('夺 爵')
+    expect(heading()).toBe('诸藩联疏 · 为湘王讼')
+    press('峻拒之')
+    expect([him.deposed, others[0]!.loyalty, others[25]!.loyalty, reign().xungui]).toEqual([true, 3, 28, 51])
+    ops().showZongpan()
+    expect([text().includes('朱由彬'), text().includes('朱由栩')]).toEqual([false, true])
+  })
+
+  test('goes to a seat that nobody holds in a province that stands, under a title that nobody has had', async () => {
+    const at = (name: string, fiefed: string, fiefTitle: string) => prince(name, { fiefed, fiefTitle })
+    const him = prince('朱由彬', { fiefed: null, fiefTitle: null, guards: 0 })
+    const boy = prince('朱由栩', { fiefed: null, born: 1640, guards: 0 })
+    await begin([him, boy, at('朱由楠', '武昌府', '湘'), prince('朱由杰', { dead: true, fiefed: '长沙府', fiefTitle: '辽' })])
+    reign().provinces.河南!.lostTo = 'rebels'
+    reign().princes = [{ ...at('朱慈焕', '成都府', '谷'), dead: true }]
+    ops().showZongpan('zhi', boy.id)
+    expect(beside('命之就藩')).toContain('今春秋 10')
+    press('朱由彬')
+    press('命之就藩')
+    expect(buttons().flatMap(({ textContent }) => /之国(..)府/.exec(textContent!)?.[1] ?? [])).toEqual([
+      '西安',
+      '长沙',
+      '太原',
+      '桂林',
+      '衡州',
+      '南昌',
+      '济南',
+    ])
+    press('之国长沙府')
+    expect([him.fiefed, him.fiefTitle, him.guards, reign().treasury, reign().zongshi]).toEqual(['长沙府', '宁', 0.5, 180, 64])
+    expect(ops().clanGuardPay()).toBe(2)
+    press('召回还京')
+    expect([him.fiefed, him.guards, heading()]).toEqual([null, 0, '朱由彬'])
+  })
+
+  test.each([
+    ['joins rebels who are stronger', 6, '张献忠', 8.1],
+    ['leads those who are weaker', 1, '朱由彬', 3.1],
+    ['begins alone', 0, '朱由彬', 2.1],
+  ])('who is not arrested in time %s', async (_, men, leader, sum) => {
+    const him = prince('朱由彬', { _yexin: 90 })
+    await begin([him], { quarter: 4, authority: 30 })
+    if (men) reign().forces.rebels.湖广 = { name: '献营', leader: '张献忠', men, supply: 50, support: 50 }
+    const told: string[] = []
+    while (!him.dead) told.push(...(await settle('_pwTick')))
+    expect([told[0], reign().forces.rebels.湖广!.leader, reign().forces.rebels.湖广!.men]).toEqual([
+      expect.stringContaining('举兵于湖广'),
+      leader,
+      sum,
+    ])
+    expect([reign().zongshi, reign().authority, him.deathCause]).toEqual([50, 27, '谋反'])
+    expect(await settle('_pwTick')).toEqual([])
+  })
+
+  test('of seventy obeys no recall; the secret police take him or drive him to arms', async () => {
+    const outcomes = new Set<string | undefined>()
+    for (let seed = 0; seed < 12; seed++) {
+      const [him, son] = [prince('朱由彬', { _yexin: 70 }), prince('朱慈焕', { fiefed: '长沙府', fiefTitle: '辽' })]
+      await begin([him], { princes: [son] })
+      ops().showZongpan('zhi', son.id)
+      expect([isBarred('召回还京'), isBarred('缇骑缉拿')]).toEqual([false, true])
+      press('湘王')
+      expect([isBarred('召回还京'), isBarred('缇骑缉拿')]).toEqual([true, false])
+      press('缇骑缉拿')
+      press('下旨缉拿')
+      outcomes.add(him.deathCause)
+      expect([reign().energy, reign().forces.rebels.湖广?.leader === him.name]).toEqual([77, him.deathCause === '谋反'])
+    }
+    expect([...outcomes].sort()).toEqual(['缇骑缉拿下狱', '谋反'])
+  })
+})
+
+test('what a prince’s guards cost stands in the clan’s stipends; the register is closed to the southern scenario', async () => {
+  const { _seasonPay } = await import('../www/realm/treasury/spending')
+  await begin([prince('朱由彬', { guards: 1 }), prince('朱由栩', { guards: 0.6 })])
+  const { clanPay } = _seasonPay()
+  reign().clanPrinces[0]!.guards = 0.8
+  expect(clanPay - _seasonPay().clanPay).toBeCloseTo(0.4)
+  reign().nmMode = true
+  ops().showZongpan()
+  expect([notice(), logged]).toEqual([expect.stringContaining('不属行在'), []])
 })

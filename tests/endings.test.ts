@@ -3,6 +3,7 @@ import type { GameState } from '../www/core/state'
 import { buttons, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text } from './player'
 import { type PretendedStore, pretendStore } from './pretend/store'
 import { rule } from './quarters'
+import { someone } from './someone'
 
 // How reigns end: the last page, what it pays and how often, and the ways out of it.
 
@@ -112,6 +113,25 @@ test.each([
   Object.assign(reign().flags, flags)
   ops().enterNanming('')
   expect(text()).toContain(words)
+})
+
+test('a court that has fled is told nothing of the north, pays nobody there, and gets it back whole', async () => {
+  const general = someone({ faction: '军门', pos: '大同镇·镇守总兵' })
+  Object.assign(reign(), { year: 1644, officials: [general], garrisons: { datong: { zb: general.id } } })
+  Object.assign(reign().flags, { raidFore: '陕西', _siyiRaid: 1, yongping: 1 })
+  Object.assign(reign().provinces.陕西!, { lostTo: 'rebels' })
+  ops().enterNanming('')
+  press('传檄天下')
+  const { isBehind } = await import('../www/realm/map/spoken-of')
+  const { frontierPay } = await import('../www/military/frontier/towns')
+  const { raidFore, _siyiRaid, yongping } = reign().flags
+  expect([raidFore, _siyiRaid, yongping, general.pos, frontierPay().treasury]).toEqual([undefined, undefined, undefined, '候任京师', 0])
+  expect(['宣府马市散了场', '九边请饷', '苏州米贵'].map(isBehind)).toEqual([true, true, false])
+
+  const { endWar } = await import('../www/military/war/final/effects')
+  endWar(ops().WAR_TARGETS.find(({ id }) => id === 'beifa')!)
+  const { provHeld } = await import('../www/core/reign/lands')
+  expect([ops().NM_LOST_PROVS.every(provHeld), isBehind('宣府马市散了场')]).toEqual([true, false])
 })
 
 test('a watched video doubles what was won, a single point too, and only once; a guest wins nothing', async () => {

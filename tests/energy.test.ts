@@ -111,13 +111,17 @@ describe('energy', () => {
 
 describe('a victor is impeached', () => {
   const general = { faction: '军门·宣大', merit: 60, loyalty: 50, campaign: 1 } as const
+  const impeach = (): void => {
+    ops()._tanheMemorial()
+    ops().askImpeachment()
+  }
 
   test('and shielded: his whole party takes heart', async () => {
     await rule({ partyHeat: 60 })
     const [victor, comrade, other] = [official('zhaosj'), official('zhouyj'), official('bi')]
     Object.assign(victor, general)
     const before = [comrade.loyalty, other.loyalty]
-    ops()._tanheMemorial()
+    impeach()
     expect([heading(), text().includes(`蓟镇总兵${victor.name}`)]).toEqual(['大捷之后 · 弹章亦至', true])
     choose(0)
     expect([victor.loyalty, comrade.loyalty, other.loyalty]).toEqual([55, before[0]! + 2, before[1]])
@@ -137,7 +141,7 @@ describe('a victor is impeached', () => {
       for (let seed = 0; seed < 40; seed++) {
         Object.assign(official('zhaosj'), general, { merit })
         Object.assign(unit!, { morale: 50, supply: 50 })
-        ops()._tanheMemorial()
+        impeach()
         seedWith(seed)
         choose(1)
         if (unit!.morale === 35 && unit!.supply === 42 && notice().includes('士气-15 · 补给-8')) count++
@@ -153,7 +157,7 @@ describe('a victor is impeached', () => {
   test('a retired commander is not blamed for a victory', async () => {
     await rule()
     official('sun').merit = 90
-    ops()._tanheMemorial()
+    impeach()
     expect(text()).not.toContain(official('sun').name)
   })
 
@@ -161,7 +165,7 @@ describe('a victor is impeached', () => {
     await rule()
     Object.assign(official('zhaosj'), general)
     const { settling, goOn } = await import('../www/core/shell/questions')
-    settling(() => ops()._tanheMemorial())
+    settling(impeach)
     official('zhaosj').dead = true
     goOn()
     expect([heading(), reign().asked, reign().waiting]).toEqual(['', [], []])

@@ -65,6 +65,13 @@ describe('every event', () => {
     for (const [, label, amount] of words.matchAll(/([\u4e00-\u9fa5]{2,3})([+-][\d.]+)/g)) sums.set(label!, (sums.get(label!) ?? 0) + Number(amount))
     return sums
   }
+  test('opens only pages that the codex has', async () => {
+    const { everyEvent } = await import('../www/outing/events')
+    const { pageOf } = await import('../www/outing/codex/pages')
+    const pages = [...JSON.stringify(everyEvent()).matchAll(/"page":\[(.+?)\]/g)].flatMap(([, ids]) => ids!.replace(/"/g, '').split(','))
+    expect(pages.length).toBeGreaterThan(20)
+    expect(pages.filter((id) => !pageOf(id))).toEqual([])
+  })
   test('gives by each answer what its hint has promised', async () => {
     const { everyEvent, isWritten } = await import('../www/outing/events')
     const { seedWith } = await import('../www/core/random')
@@ -310,4 +317,39 @@ test('videos bring two more trips, strength, a story and a torn page, each once 
   press('收入图鉴')
   press('合卷')
   expect(text()).not.toContain('广告')
+})
+
+test('a save that holds nonsense about the city is harmless', async () => {
+  await begin()
+  const { installState, S } = await import('../www/core/state')
+  const { soundState } = await import('../www/core/saves/check')
+  const nonsense = {
+    ...{
+      used: 'many',
+      know: null,
+      trip: [{}],
+      pages: ['constructor', 'nothing'],
+      chains: { 'mainv:saved': 7 },
+      told: { x: 'y' },
+      wanted: '__proto__',
+    },
+    ...{
+      goods: [{ kind: 5 }, 'sword'],
+      tasks: [
+        { npc: 'x', kind: 'visit', zone: 'moon', dueQ: 99999 },
+        { kind: 'toString', dueQ: 99999 },
+      ],
+    },
+    ...{ npc: { x: 3 }, qihuo: { q: 16302, items: [{ row: 99 }, { row: 1.5 }] }, quiz: { rows: ['a'], orders: 3 }, walk: 4 },
+  }
+  const asked = [{ op: 'eventScene', args: ['street', 'doushi', 'r1', 'moon', 'noon'] }]
+  installState(soundState({ ...JSON.parse(JSON.stringify(S)), mifu: nonsense, asked })!)
+  ops().mifuHome()
+  press('逛名城')
+  press('奇货铺')
+  ops().mifuGoods()
+  ops().mifuCity()
+  press('天桥')
+  leave()
+  expect([heading(), logged]).toEqual(['微服 · 京师', []])
 })

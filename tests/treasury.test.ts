@@ -234,7 +234,7 @@ describe('the settlement', () => {
     ['not where there is unrest', 0, { popN: 300, unrest: 60, _kenBoost: 2 }, { popN: 300, _kenBoost: 2 }],
     ['shrinks under heavy ones', 4, { popN: 300, unrest: 60 }, { popN: 299.1 }],
     ['more than the fields feed', 0, { popN: 540 }, { popN: 540, refugees: 0.4 }, true],
-    ['whom an older reign has beyond them may stay', 1, { popN: 600 }, { popN: 600 }],
+    ['whom an older reign has beyond them may stay', 1, { popN: 600 }, { popN: 600, refugees: 0.2 }, true],
     ['heavy taxes leave no beggars', 4, { popN: 600 }, { popN: 598.2 }],
     ['common taxes only use up the new fields', 2, { popN: 300, lostTo: 'zei', _kenBoost: 1 }, { popN: 300, _kenBoost: undefined }],
   ])('the people: %s', async (_, taxRate, before, after, told = false) => {

@@ -90,7 +90,7 @@ describe('the quarter', () => {
     await report()
     const { grain } = reign() // paid by now
     const road = [heading()]
-    const windows = ['持重结营', '按常例入库', '固守休整']
+    const windows = ['持重结营', '固守休整', '按常例入库']
     for (const answer of windows) {
       await restart()
       expect(heading()).toBe(road[road.length - 1])
@@ -98,7 +98,7 @@ describe('the quarter', () => {
       press(answer)
       road.push(heading())
     }
-    expect(road).toEqual(['锦州之役 · 锦州坚城', '锦州之役 · 军前缴获', '锦州之役 · 大捷', ''])
+    expect(road).toEqual(['锦州之役 · 锦州坚城', '锦州之役 · 大捷', '锦州之役 · 军前缴获', ''])
     expect([reign().grain, reign().wars!.liao!.stage]).toEqual([grain, 2])
     await restart()
     expect([heading(), reign().flow.phase, astray()]).toEqual(['', 'rest', []])
@@ -120,12 +120,11 @@ describe('the quarter', () => {
     await begin()
     await march('liao')
     await fight(true)
-    press('按常例入库')
     press('乘胜追击')
+    press('按常例入库')
     expect(heading()).toBe('锦州之役 · 锦州坚城')
     await fate(true)
     press('锐卒先登')
-    press('按常例入库')
     expect([heading(), reign().wars!.liao!.stage]).toEqual(['锦州之役 · 大捷', 2])
   })
 
@@ -138,14 +137,14 @@ describe('the quarter', () => {
     for (const army of armies) {
       await fight(true)
       told.push(heading())
-      press('按常例入库')
       fallen += army.men0 - army.men
       expect(sum(army.drawn)).toBeCloseTo(army.men, 5)
-      await fate(true)
       press('班师回朝')
+      await fate(true)
+      press('按常例入库')
       expect(astray()).toEqual([])
     }
-    expect([told, reign().expedition, reign().expedition2]).toEqual([['归化城之役 · 军前缴获', '斡难河逐北 · 军前缴获'], null, null])
+    expect([told, reign().expedition, reign().expedition2]).toEqual([['归化城之役 · 大捷', '斡难河逐北 · 大捷'], null, null])
     expect(fallen).toBeGreaterThan(0.5)
     expect(sum(home())).toBeCloseTo(sum(before) - fallen, 5)
   })
@@ -198,7 +197,7 @@ describe('its commander', () => {
     const { expedition, officials } = reign()
     expect(officials.find(({ name }) => name === lost)).toMatchObject({ dead: true, deathCause: '殉国' })
     expect(deputies.map(({ id }) => id)).toContain(expedition!.genId)
-    expect([reign().treasury < treasury, heading(), astray()]).toEqual([true, '归化城之役 · 军前缴获', []])
+    expect([reign().treasury < treasury, heading(), astray()]).toEqual([true, '归化城之役 · 大捷', []])
   })
 
   test('without anybody left to lead it, the army comes home and the next battle costs nothing', async () => {
@@ -306,6 +305,19 @@ describe('what the enemy learns', () => {
   })
 })
 
+test('a dear victory is told first; then its loot is counted, and then the victor is impeached', async () => {
+  await begin({ partyHeat: 90 })
+  await march('chahar')
+  while (!reign().flags._victor) (await import('../www/military/register/victory')).bookVictory()
+  await fight(true)
+  const road = [heading()]
+  for (const answer of ['固守休整', '按常例入库']) {
+    press(answer)
+    road.push(heading())
+  }
+  expect(road).toEqual(['归化城之役 · 大捷', '归化城之役 · 军前缴获', '大捷之后 · 弹章亦至'])
+})
+
 test('a victory at home or abroad is booked once, and a divided court impeaches the victor', async () => {
   await begin({ partyHeat: 54 })
   const { bookVictory } = await import('../www/military/register/victory')
@@ -343,9 +355,9 @@ describe('a battle that the emperor leads himself', () => {
   }
 
   test.each([
-    ['won', { how: 'win', myLossPct: 10, foeLossPct: 50 }, '归化城之役 · 军前缴获', 0.1],
+    ['won', { how: 'win', myLossPct: 10, foeLossPct: 50 }, '归化城之役 · 大捷', 0.1],
     ['lost', { how: 'lose', myLossPct: 40, foeLossPct: 5 }, '归化城之役 · 败绩', 0.4],
-    ['won, with figures that cannot be', { how: 'foeRetreat', myLossPct: 4000, foeLossPct: 'all' }, '归化城之役 · 军前缴获', 0.01],
+    ['won, with figures that cannot be', { how: 'foeRetreat', myLossPct: 4000, foeLossPct: 'all' }, '归化城之役 · 大捷', 0.01],
   ])('is %s as the page says', async (_, result, title, share) => {
     const army = await inPerson()
     const address = new URLSearchParams(document.querySelector('iframe')!.src.split('?')[1])
@@ -370,7 +382,7 @@ describe('a battle that the emperor leads himself', () => {
   })
 
   test.each([
-    ['won', 'win', '归化城之役 · 军前缴获', 0.1],
+    ['won', 'win', '归化城之役 · 大捷', 0.1],
     ['undecided', 'retreat', '', 0.2],
   ])('closed while it stands %s, it ends so, and the dead stay dead', async (_, how, title, share) => {
     const army = await inPerson()
@@ -380,13 +392,25 @@ describe('a battle that the emperor leads himself', () => {
     expect(1 - army.men / army.men0).toBeCloseTo(share, 1)
   })
 
+  test('the enemy is the same in the plan, on the field and in the ledger', async () => {
+    await begin({ intel: 90 })
+    ops().warAttack('chahar')
+    const planned = Number(/敌军 ([\d.]+) 万/.exec(text())![1])
+    dismiss()
+    await inPerson()
+    const foe = new URLSearchParams(document.querySelector('iframe')!.src.split('?')[1]).get('foe')!
+    expect(foe.match(/\d+/g)!.reduce((sum, thousand) => sum + Number(thousand) / 10, 0)).toBeCloseTo(planned)
+    says({ type: 'mzczBattle', how: 'win', myLossPct: 10, foeLossPct: 50 })
+    expect(text()).toContain(`敌阵约 ${planned} 万`)
+  })
+
   test('before a fortress he takes over from its commander', async () => {
     const army = await inPerson('liao', 'proxy', 1)
     expect([heading(), document.querySelector('iframe')]).toEqual(['锦州之役 · 锦州坚城', null])
     press('亲裁战阵')
     expect(new URLSearchParams(document.querySelector('iframe')!.src).get('fn')).toBe('后金')
     says({ type: 'mzczBattle', how: 'win', myLossPct: 10, foeLossPct: 50 })
-    expect([heading(), army.mode]).toEqual(['锦州之役 · 军前缴获', 'battle'])
+    expect([heading(), army.mode]).toEqual(['锦州之役 · 大捷', 'battle'])
   })
 
   test('before the walls too, worn guns stay behind, and he is told', async () => {
@@ -402,7 +426,7 @@ describe('a battle that the emperor leads himself', () => {
     await inPerson()
     await restart()
     expect(document.querySelector('iframe')).toBeNull()
-    expect(heading()).toMatch(/归化城之役 · (军前缴获|败绩)/)
+    expect(heading()).toMatch(/归化城之役 · (大捷|败绩)/)
     expect(astray()).toEqual([])
   })
 })

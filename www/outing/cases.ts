@@ -38,8 +38,8 @@ export function recommended(): string | undefined {
   S.officials.push({
     ...{ id: 'zhousheng', name: '周氏门生', pos: '候任京师', faction: '东林', persona: 'able' },
     ...{ ability, pin: _entryPin(ability), loyalty: 70, graft: 5, merit: 8, born: S.year - int(38, 46) },
-    trait: '周侍诏所荐——实心任事，十年知县未动',
-    bio: '周氏门生，周侍诏所荐。十年知县未动，实心任事。',
+    trait: '周待诏所荐——实心任事，十年知县未动',
+    bio: '周氏门生，周待诏所荐。十年知县未动，实心任事。',
   })
   return '周氏门生已列【朝班】，候任京师。'
 }

@@ -61,7 +61,8 @@ export const whoAsks = ({ npc }: OutingErrand): string => own(S.mifu.npc, npc)?.
 
 const MOST = 2
 const KNOWN = 8
-export const openErrands = (): OutingErrand[] => S.mifu.tasks.filter((errand) => !errand.done && errand.dueQ >= _q4Now() && favourOf(errand))
+const isOpen = (errand: OutingErrand): boolean => !errand.done && errand.dueQ >= _q4Now() && !!favourOf(errand) && !!own(ZONES, errand.zone)
+export const openErrands = (): OutingErrand[] => S.mifu.tasks.filter(isOpen)
 const openIn = (zone: Zone): OutingErrand | undefined => openErrands().find((errand) => errand.zone === zone)
 
 /** Once a quarter somebody may have a favour to ask. */

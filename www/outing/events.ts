@@ -24,16 +24,17 @@ const isToldBy = (scene: StreetScene): boolean =>
   (typeof scene.choices === 'function' || scene.choices.every(({ t, say, luck = [] }) => t && say !== '' && luck.every((turn) => turn.say !== '')))
 export const isWritten = (event: StreetEvent): boolean => [event, ...Object.values(event.scenes ?? {})].every(isToldBy)
 
-export const BY_DAY: readonly StreetEvent[] = [
+const days: readonly StreetEvent[] = [
   ...[VERSE_CONTEST, ...POSTERS],
   ...[...GATE, ...BRIDGE, ...TEAHOUSE, ...WINESHOP, ...ANTIQUES, ...ALLEYS, ...YAMEN],
   ...[...LONG, ...RARE, ...FESTIVALS],
-].filter(isWritten)
-export const BY_NIGHT: readonly StreetEvent[] = NIGHTS.filter(isWritten)
-const back: readonly Return[] = [...RETURNS, ...FREED]
-export const returnOf = (key: string): StreetEvent | undefined => back.find((event) => event.key === key && isWritten(event))
+]
+const returns: readonly Return[] = [...RETURNS, ...FREED]
+export const BY_DAY = days.filter(isWritten)
+export const BY_NIGHT = NIGHTS.filter(isWritten)
+export const returnOf = (key: string): StreetEvent | undefined => returns.find((event) => event.key === key && isWritten(event))
 
-const all = new Map([...BY_DAY, ...BY_NIGHT, ...back, ERRAND, EXPOSED].map((event) => [event.id, event] as const))
+const all = new Map([...days, ...NIGHTS, ...returns, ERRAND, EXPOSED].map((event) => [event.id, event] as const))
 export const eventOf = (id: string): StreetEvent | undefined => all.get(id)
 export const everyEvent = (): StreetEvent[] => [...all.values()]
 

@@ -43,6 +43,7 @@ interface Heading {
   id?: string
   /** the office, with its bureau or the writer's name behind a · */
   from: string
+  /** Rules read it, as they read the id: a province, an office or a word such as 赈 in it has consequences. */
   title: string
   /** heads the window instead of 崇祯奏疏 */
   tag?: string

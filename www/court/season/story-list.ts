@@ -9,6 +9,7 @@ import { type GivingUp, matter, type Tests } from './steps'
 
 export const STORY = [
   matter('askConquest'), // a conquered land still waits for its fate
+  matter('askImpeachment'), // of whoever has won a battle
   matter('askPendingExam', 'giveUpPendingExam'),
   matter('askPendingGrace', 'giveUpGrace'),
   matter('askExam', 'giveUpExam'),

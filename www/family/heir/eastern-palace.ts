@@ -58,7 +58,7 @@ function row(prince: PrinceRecord, { back }: SuccessionSnapshot): Markup {
   const { id, name } = prince
   const parties = backersOf(prince, back).join('、')
   return html`<button class="person" aria-pressed="${String(id === chosen)}" ${on('openDonggong', id)}>${portrait(princePortraitSrc(prince), name)}<strong>${name}</strong>
-    <span>${isHeir(prince) && html`<b>皇太子</b> · `}${ageOf(prince)}</span><span>${whereabouts(prince) || (parties ? `${parties}所附` : '尚无党羽')}</span></button>`
+    <span>${isHeir(prince) && html`皇太子 · `}${ageOf(prince)}</span><span>${whereabouts(prince) || (parties ? `${parties}所附` : '尚无党羽')}</span></button>`
 }
 
 // ---- the chosen one

@@ -8,10 +8,11 @@ import { gzTick } from './quarter'
 import { duchaChoose, showDucha } from './screen'
 import { _gzBusy } from './seating'
 import { duchaSend } from './tour'
-import { _tanheMemorial } from './victor'
+import { _tanheMemorial, askImpeachment } from './victor'
 
 const operations = {
   _tanheMemorial,
+  askImpeachment,
   // the censorate
   showDucha,
   duchaChoose,

@@ -1,4 +1,6 @@
 import { chance, pick } from '../../core/random'
+import { flagsHold } from '../../core/saves/check'
+import { text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
@@ -14,9 +16,15 @@ const OUT_OF_OFFICE = /^原|在籍|在野|候任|闲住|致仕|革职/
 
 const partyOf = (official: OfficialRecord): string => official.faction?.split('·')[0] || '其党'
 
+/** Whoever has won is noted at once: he may be home when the censors write. */
 export function _tanheMemorial(): void {
-  const victor = theVictor()
-  if (victor) raise('victor', victor.id, pick(CHARGES))
+  S.flags._victor = theVictor()?.id
+}
+/** They write when the victory has been told. */
+export function askImpeachment(): boolean {
+  const { _victor } = S.flags
+  delete S.flags._victor
+  return !!_victor && raise('victor', _victor, pick(CHARGES))
 }
 
 /** Whoever is in the field, else whoever commands, else anybody: the one with the greatest merit. */
@@ -85,3 +93,11 @@ function mutinyOfOne(): string {
 }
 
 scenes({ victor })
+
+flagsHold({ _victor: text })
+declare module '../../core/state' {
+  interface Flags {
+    /** who will be impeached for his victory, once it has been told */
+    _victor: string
+  }
+}

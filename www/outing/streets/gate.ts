@@ -1,4 +1,5 @@
 import { chance } from '../../core/random'
+import { hasTech } from '../../core/reign/reforms'
 import { S } from '../../core/state'
 import { fileWorst } from '../cases'
 import type { StreetEvent } from '../form'
@@ -52,7 +53,7 @@ export const GATE: readonly StreetEvent[] = [
     choices: [
       { t: '', fx: { neichu: -1, qi: 1 }, say: '' },
       // 太医院更张已行与未行，各说一番
-      { t: '', say: '' },
+      { t: '', say: () => (hasTech('taiyi') ? '' : '') },
     ],
   },
   // 城根的锅 · 九家逃荒人合一口，轮着刮锅底 · 空锅也有人守，怕丢了位次

@@ -83,15 +83,15 @@ export const RETURNS: readonly Return[] = [
     text: '',
     choices: [{ t: HEAR, fx: { know: 2 }, page: ['cj_jiashen'], say: '' }],
   },
-  // 棋摊老者（琉璃厂 bs24）说出自己是谁：罢了官的翰林侍诏，姓周；四季后再来
+  // 棋摊老者（琉璃厂 bs24）说出自己是谁：罢了官的翰林待诏，姓周；四季后再来
   {
     id: 'cj_qitan',
     key: 'qitan:met',
     zone: [],
     text: '',
-    choices: [{ t: HEAR, fx: { know: 3 }, meets: ['qitan', '周侍诏'], back: ['qitan:trust', 4], say: '' }],
+    choices: [{ t: HEAR, fx: { know: 3 }, meets: ['qitan', '周待诏'], back: ['qitan:trust', 4], say: '' }],
   },
-  // 周侍诏荐一个学生：十年知县未动
+  // 周待诏荐一个学生：十年知县未动
   {
     id: 'cj_qitan2',
     key: 'qitan:trust',

@@ -3,6 +3,7 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { S } from '../../../core/state'
+import { isBehind } from '../../../realm/map/spoken-of'
 import { arcCourtItems } from '../arcs'
 import { _noDup, anywhere, type Draft, insert, place, replace } from '../draft'
 import { _memRefsDead } from '../eligible'
@@ -59,7 +60,7 @@ function bringWhatWasPromised(draft: Draft): void {
   const dead = _memRefsDead()
   for (const id of promised) {
     const row = MEMORIALS.find((memorial) => memorial.id === id)
-    if (!row || settled(row) || ongoingTopic(row) || dead(row) || !_noDup(draft, row)) continue
+    if (!row || isBehind(row) || settled(row) || ongoingTopic(row) || dead(row) || !_noDup(draft, row)) continue
     place(draft, row, anywhere(draft))
     draft.firm.add(row)
   }

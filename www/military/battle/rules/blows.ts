@@ -1,5 +1,5 @@
 import { between, chance } from '../../../core/random'
-import { aliveFoe, type BattleState, nameOf } from './battle'
+import { aliveFoe, type BattleState, foeUnitName, nameOf } from './battle'
 import { type Bout, dishearten, tell } from './happening'
 import { type BattleUnit, TIERS } from './kinds'
 import { DIFFS } from './levels'
@@ -20,7 +20,7 @@ export function hit(bout: Bout, unit: BattleUnit | null | undefined, damage: num
   unit.rout = true
   unit.mor = 0
   const how = mode === 'sea' ? '烟火冲天，倾覆而逃！' : '阵脚大乱，弃械溃走！'
-  tell(bout, theirs ? 'g' : 'rd', `【溃】${theirs ? '敌' : '我'}${nameOf(unit)}${how}`)
+  tell(bout, theirs ? 'g' : 'rd', `【溃】${theirs ? `敌${foeUnitName(bout.battle, unit.t)}` : `我${nameOf(unit)}`}${how}`)
   for (const beside of [cell - 1, cell + 1, cell - 5, cell + 5]) {
     const neighbour = side[beside]
     if (neighbour && !neighbour.rout) dishearten([neighbour], 6)
@@ -57,7 +57,7 @@ function meet(bout: Bout, unit: BattleUnit, foe: BattleUnit, mine: number, his: 
   }
   if (diff === 'hard' && chance(0.09)) {
     wound *= 1.6
-    tell(bout, 'rd', `【敌锐】敌${nameOf(foe)}凶性大发，我${nameOf(unit)}伤亡骤重！`)
+    tell(bout, 'rd', `【敌锐】敌${foeUnitName(bout.battle, foe.t)}凶性大发，我${nameOf(unit)}伤亡骤重！`)
   }
   hit(bout, foe, blow)
   hit(bout, unit, wound)

@@ -1,6 +1,10 @@
 import { fmtN, within } from '../../../core/reign/figures'
 import { own, S } from '../../../core/state'
+import { DIFFS, levelOf } from '../../battle/rules/levels'
+import { hundredths } from '../../register/strength'
+import { stageOf } from '../stages'
 import type { WarTarget } from '../targets'
+import { foePower } from '../targets/strength'
 
 // Whom the battle page lets the enemy lead: kinds and how many of each, in thousands on land and in hundreds at sea. One line for
 // each stage of a war.
@@ -40,6 +44,15 @@ const SCALED: { readonly [target: string]: (men: number) => number } = {
   liao: byTheJin,
   beifa: byTheJin,
   korea: (men) => within(0.75 + men / 40, 0.8, 1.2),
+}
+
+/** How many he leads into the next battle, in ten thousands: on land whoever stands on the battle page, so plan, battle and ledger
+ * know one enemy. A fleet is the smaller part of those who come by sea; only `inPerson` the emperor meets nobody else. */
+export function foeMen(target: WarTarget, inPerson = false): number {
+  if (target.sea && !inPerson) return fmtN(foePower(target) / 2)
+  const counts = battleFoeStr(target, stageOf(target.id)).match(/\d+/g)!
+  const men = counts.reduce((sum, count) => sum + Number(count), 0) * DIFFS[levelOf(S.diff)].foeMen
+  return hundredths(men / (target.sea ? 100 : 10))
 }
 
 const strength = ({ enemy }: WarTarget): number => Math.round((fmtN(enemy()) || 8) / 2)

@@ -5,6 +5,7 @@ import { S } from '../../../core/state'
 import { _kindLabel, kindMeta } from '../../register/kinds'
 import { zsAdaptNote } from '../formations'
 import { roughly } from '../known-odds'
+import { grainFor } from '../quarter/costs'
 import { targetOf } from '../targets'
 import { _warGrainMult } from '../targets/supply'
 import { warTerrTxt } from '../terrain'
@@ -67,10 +68,10 @@ function who({ units, book }: Expected): Markup | false {
   return html`<p class="note">兵种：${arms.map(([kind, men]) => `${kindMeta(kind).name}${fmtN(men)}万`).join('、')}</p>
     <p class="note">派兵：${sent.join('、')}${units.length > 8 && `，余 ${units.length - 8} 部均派`}</p>`
 }
-function food(plan: CampaignPlan, { book }: Expected): Markup {
-  const each = fmtN(book * 1.5 * _warGrainMult(plan.tid))
+function food(plan: CampaignPlan, { book, ghosts, men }: Expected): Markup {
+  const each = grainFor(plan.tid, men, _warGrainMult(plan.tid))
   const short = S.grain - priceOf(plan, book).grain < 2 * each
-  return html`<p class="${short ? 'note down' : 'note'}">民夫 ${fmtN(book * 0.3)} 万随行转运；此后每战再耗粮约 ${each} 万石${short && '——仓中余粮不足两战，宜先筹粮'}。</p>`
+  return html`<p class="${short ? 'note down' : 'note'}">民夫 ${fmtN((book - ghosts) * 0.3)} 万随行转运；此后每战再耗粮约 ${each} 万石${short && '——仓中余粮不足两战，宜先筹粮'}。</p>`
 }
 
 // ---- beside the button
@@ -89,8 +90,8 @@ export function summary(plan: CampaignPlan, expected: Expected): Markup {
     ${S.treasury < silver && html`<p class="down">国库止 ${fmtN(S.treasury)} 万两，不敷此役 ${silver} 万之费——请先筹饷，而后再誓师。</p>`}
     ${S.grain < grain && html`<p class="down">仓粮止 ${fmtN(S.grain)} 万石，不敷开拔 ${grain} 万石——请先筹粮，空仓不可兴师。</p>`}`
 }
-function foe({ intel, ep, seems }: CampaignPlan): string {
-  if (intel >= 70) return `敌军战力 ${ep}——厂卫探实`
+function foe({ intel, ep, foe, seems }: CampaignPlan): string {
+  if (intel >= 70) return `敌军 ${foe} 万、战力 ${ep}——厂卫探实`
   return intel >= 30 ? `敌军兵力约 ${seems} 万——探报约数` : '敌军虚实 不明——细作未入'
 }
 function range(p: number, intel: number): Markup | false {

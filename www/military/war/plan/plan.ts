@@ -44,8 +44,9 @@ export interface CampaignPlan {
   mode: Expedition['mode']
   /** the battle that comes */
   stage: string
-  /** the enemy's strength in it, and how strong he seems */
+  /** the enemy's strength in it; how many he leads, and how many he seems to */
   ep: number
+  foe: number
   seems: number
   /** what the secret police could see when the plan was opened */
   intel: number

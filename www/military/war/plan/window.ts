@@ -2,13 +2,14 @@ import './plan.css'
 import { draw } from '../../../core/draw'
 import { barred, html, type Markup, on, typing } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { random } from '../../../core/random'
+import { between } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { _mingMenByKind } from '../../register/counting'
+import { foeMen } from '../bridge/enemies'
 import type { Expedition } from '../expedition'
 import { landOf, reopenWar } from '../office/state'
 import { _warFinished, stageName } from '../stages'
@@ -41,7 +42,8 @@ export function warAttack(id: string): void {
     mode: modes()[0]!,
     stage: stageName(id),
     ep,
-    seems: fmtN((ep / 2) * (0.85 + 0.3 * random())),
+    foe: foeMen(target),
+    seems: fmtN(foeMen(target) * between(0.85, 1.15)),
     intel: S.intel ?? 15,
     pick: {},
     fuPool: deputies(pool),

@@ -34,7 +34,8 @@ function eat(army: Expedition, told: string[]): void {
     moveOdds(army, -0.12)
   }
   const left = fed ? `，仓廪尚余 ${Math.round(S.grain)} 万石。` : '，仓粟已竭，师老兵疲，胜算大减！'
-  const porters = army.minfu ? `随征民夫折损之余，尚存 ${army.minfu} 万。` : ''
+  const staying = portersStaying(army)
+  const porters = staying > DESERTED ? `随征民夫折损之余，尚存 ${staying} 万。` : ''
   told.push(`大军在野，日费粮秣——此役耗粮 ${need} 万石（${_warGrainNote(army.tid)}）${left}${porters}`)
   if (keeper) {
     loss(S, 'treasury', KEEPER_PAY)
@@ -50,16 +51,21 @@ function eat(army: Expedition, told: string[]): void {
     told.push('粮台告急——存粮不敷大军再一战之费！宜速发漕粮、籴米济边，否则师溃只在旦夕。')
   }
 }
-/** Each stage lengthens the road by a fifth; without porters the army carries for itself. */
+/** Each stage lengthens the road by a fifth. */
+export const grainFor = (target: string, men: number, mult: number): number => fmtN(fmtN(men * PER_MAN * mult) * (1 + 0.2 * stageOf(target)))
+/** Without porters the army carries for itself. */
 export function grainNeeded({ tid, men, grainMult, minfuGone }: Expedition): number {
-  const need = fmtN(fmtN(men * PER_MAN * grainMult) * (1 + 0.2 * stageOf(tid)))
+  const need = grainFor(tid, men, grainMult)
   return minfuGone ? fmtN(need * 1.5) : need
 }
 
+/** with so few it has none */
+const DESERTED = 0.5
+const portersStaying = ({ minfu = 0, minfuDecay = 0.9 }: Expedition): number => fmtN(minfu * minfuDecay)
 function losePorters(army: Expedition, told: string[]): void {
   if (army.minfu === undefined) return
-  army.minfu = fmtN(army.minfu * (army.minfuDecay ?? 0.9))
-  if (army.minfu <= 0.5 && !army.minfuGone) {
+  army.minfu = portersStaying(army)
+  if (army.minfu <= DESERTED && !army.minfuGone) {
     army.minfuGone = 1
     told.push('随征民夫逃亡殆尽，转饷无夫——军须自负粮械，日费倍增，士卒怨嗟。')
   }

@@ -11,8 +11,8 @@ const PHASES = [
   'costs', // grain, porters and arms
   'fortress', // asks how walls are to be taken
   'battle',
-  'loot', // asks whether what was taken is counted twice
   'victory', // asks what next
+  'loot', // asks whether what was taken is counted twice
   'defeat', // asks what next
   'order', // what the emperor has ordered, once a surrounded commander's fate is known
   'surrender', // the enemy has submitted
@@ -105,10 +105,11 @@ export function goTo(phase: Phase): void {
   if (round) round.phase = phase
 }
 
-/** What the emperor orders after a battle; the fate of a surrounded commander is asked first. */
+/** What the emperor orders after a battle. What a victory has brought in is counted first, and the fate of a surrounded commander
+ * is asked. */
 export function order(what: Order): void {
-  const round = S.expedition?.round
-  if (round) Object.assign(round, { order: what, phase: 'order' })
+  const { round, dushi } = S.expedition ?? {}
+  if (round) Object.assign(round, { order: what, phase: round.phase === 'victory' && !dushi ? 'loot' : 'order' })
 }
 
 /** Fights on in the same quarter, with worse odds for the rest of the campaign. It costs silver unless the army has to come home

@@ -17,7 +17,7 @@ import { warSurrender } from '../windows'
 import { fightByOdds } from './battle'
 import { payCosts } from './costs'
 import { bearsAsking } from './fortress'
-import { goTo, type Order, type Phase } from './phase'
+import { goTo, type Order, order, type Phase } from './phase'
 
 // The quarter of the army that reports first, one step at a time: the season's flow asks again until it is done.
 
@@ -54,8 +54,8 @@ const STEPS: Readonly<Record<Phase, (army: Expedition) => void>> = {
     goTo('order')
     settleBattle(army, fightByOdds(army))
   },
-  loot: ask('war-loot', () => goTo('victory')),
-  victory: ask('war-victory', camp),
+  victory: ask('war-victory', () => order('camp')),
+  loot: ask('war-loot', () => goTo('order')),
   defeat: ask('war-defeat', camp),
   order: carryOut,
   surrender: ask('war-surrender', () => warReturn(true)),

@@ -34,7 +34,7 @@ function loot(): Scene | undefined {
   const { round, genName = '' } = S.expedition ?? {}
   const taken = round?.phase === 'loot' && round.battle?.loot
   if (!taken || !ops._adChanLive?.()) return
-  const next = (): void => goTo('victory')
+  const next = (): void => goTo('order')
   return {
     tag: '军报 · 缴获',
     title: `${round.battle!.name} · 军前缴获`,

@@ -1,6 +1,5 @@
 import { type Change, change } from '../../../core/effects'
 import { chance, int } from '../../../core/random'
-import { fmtN } from '../../../core/reign/figures'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
 import { die } from '../../../officials/register/death'
@@ -17,7 +16,7 @@ import { stageName, stageOf } from '../stages'
 import { targetOf } from '../targets'
 import { askFate } from './commander'
 import { inField, suffer } from './units'
-import { NOTHING_YET } from './won'
+import { foeMet, NOTHING_YET } from './won'
 
 // A battle is lost.
 
@@ -54,7 +53,7 @@ export function loseStage(army: Expedition, reported?: number): void {
 }
 
 function countEnemy(army: Expedition): void {
-  const lost = (fmtN(targetOf(army.tid)!.enemy()) || 5) * (int(4, 10) / 100)
+  const lost = foeMet(army) * (int(4, 10) / 100)
   army.foeDead = hundredths((army.foeDead ?? 0) + lost * 0.6)
   army.foeWound = hundredths((army.foeWound ?? 0) + lost * 0.4)
 }

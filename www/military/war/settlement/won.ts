@@ -1,6 +1,5 @@
 import { change } from '../../../core/effects'
 import { between, chance } from '../../../core/random'
-import { fmtN } from '../../../core/reign/figures'
 import { loss, S } from '../../../core/state'
 import { _meritGen, warMeritStageN } from '../../../officials/honours/campaign-merit'
 import { fuWarStageFlip } from '../../../realm/foreign/captures'
@@ -8,11 +7,12 @@ import { weaken } from '../../register/enemy'
 import { _vetPromote, _zhanliAdd, VET_NAME } from '../../register/quality'
 import { hundredths } from '../../register/strength'
 import { bookVictory } from '../../register/victory'
+import { foeMen } from '../bridge/enemies'
 import { type Expedition, loseMen } from '../expedition'
 import { winWar } from '../final/victory'
 import { type Battle, goTo } from '../quarter/phase'
 import { setStage, stageName, stageOf } from '../stages'
-import { targetOf, type WarTarget } from '../targets'
+import { targetOf } from '../targets'
 import { captiveOf } from './captives'
 import { warLootStage } from './loot'
 import { inField, suffer } from './units'
@@ -23,6 +23,7 @@ import { inField, suffer } from './units'
 export function winStage(army: Expedition, share = 0.05, foeLoss?: number): void {
   const target = targetOf(army.tid)!
   const stage = stageOf(army.tid)
+  const foe = foeMet(army)
   const name = stageName(army.tid)
   Object.assign(army, { camp: 0, streak: (army.streak ?? 0) + 1, lossStreak: 0 })
   setStage(army.tid, stage + 1)
@@ -30,7 +31,7 @@ export function winStage(army: Expedition, share = 0.05, foeLoss?: number): void
   _meritGen(warMeritStageN(target), `${name}告捷`)
   promoteUnits(army, `${target.name}·${name}`)
   const turned = fuWarStageFlip(army.tid, stage)
-  const battle: Battle = { ...NOTHING_YET, won: 1, stage, name, loss: share, turned: turned.join('、'), ...countFoe(army, target, foeLoss) }
+  const battle: Battle = { ...NOTHING_YET, won: 1, stage, name, loss: share, turned: turned.join('、'), ...countFoe(army, foe, foeLoss) }
   army.round!.battle = battle
   suffer(army, share, true)
   Object.assign(battle, rejoice(stage + 1))
@@ -42,7 +43,7 @@ export function winStage(army: Expedition, share = 0.05, foeLoss?: number): void
   change({ treasury: battle.loot })
   if (army.dushi) S.log.push(`${target.name}·${name}缴获 ${battle.loot} 万入库`)
   army.round!.told!.push(`${name}军前缴获，按常例入库 ${battle.loot} 万两。`)
-  goTo(army.dushi ? 'victory' : 'loot')
+  goTo('victory')
 }
 export const NOTHING_YET = { authority: 0, army: 0, people: 0, tier: 0, loot: 0, foe: 0, dead: 0, wound: 0, cap: 0 }
 
@@ -56,9 +57,11 @@ function promoteUnits(army: Expedition, battle: string): void {
 }
 const TITLES: Readonly<Record<string, string>> = { qi: '铁骑', pao: '神机', shenji: '神机', bu: '虎步', shui: '楼船' }
 
-/** Both sides' losses enter the campaign's ledger. Without a battle page the enemy loses a third and more. */
-function countFoe(army: Expedition, target: WarTarget, reported?: number): Pick<Battle, 'foe' | 'dead' | 'wound' | 'cap'> {
-  const foe = fmtN(target.enemy()) || 5
+/** Whom the army has before it, until the war's next stage begins. */
+export const foeMet = ({ tid, mode, round }: Expedition): number => foeMen(targetOf(tid)!, mode === 'battle' && !!round?.fought)
+
+/** The enemy's losses enter the campaign's ledger. Without a battle page he loses a third and more. */
+function countFoe(army: Expedition, foe: number, reported?: number): Pick<Battle, 'foe' | 'dead' | 'wound' | 'cap'> {
   const lost = foe * (reported === undefined ? between(0.32, 0.45) : Math.min(0.9, Math.max(0.08, reported)))
   const fell = { dead: hundredths(lost * 0.5), wound: hundredths(lost * 0.42), cap: hundredths(lost * 0.08) }
   army.foeDead = hundredths((army.foeDead ?? 0) + fell.dead)

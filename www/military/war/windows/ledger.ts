@@ -14,9 +14,8 @@ export function _warLedgerHtml(army: Expedition | null | undefined): Markup | fa
   const { myDead = 0, myWound, foeDead = 0, foeWound, foeCap = 0, _drafted = 0, _meritSum = 0, round } = army ?? {}
   if (!(myDead > 0 || foeDead > 0)) return false
   const battle = round?.battle?.won ? round.battle : undefined
-  const inPerson = army?.mode === 'battle' && !!round?.fought // he has seen fewer on the field
   return html`<div class="note"><b>【战功簿 · 本路兴师以来】</b>
     <p>我军阵亡 ${headcount(myDead)}、伤残 ${headcount(myWound)}；阵斩敌 ${headcount(foeDead)}、击伤 ${headcount(foeWound)}、生擒 ${headcount(hundredths(foeCap + _drafted))}。</p>
-    ${battle && html`<p>【本役】敌阵约 ${headcount(battle.foe)}——阵斩 ${headcount(battle.dead)}、击伤 ${headcount(battle.wound)}、生擒 ${headcount(battle.cap)}。${inPerson && '陛下临阵所破，是其中坚；各路追剿所获，一并计入。'}</p>`}
+    ${battle && html`<p>【本役】敌阵约 ${headcount(battle.foe)}——阵斩 ${headcount(battle.dead)}、击伤 ${headcount(battle.wound)}、生擒 ${headcount(battle.cap)}。</p>`}
     ${_meritSum > 0 && html`<p>【叙功】兴师以来，随征将士累功 ${_meritSum} 点——班师之日，兵部按簿论赏。</p>`}</div>`
 }
