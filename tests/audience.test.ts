@@ -159,5 +159,5 @@ test('who steps out of the ranks stands in them', () => {
   calmReign({ officials: [man('甲', { post: '陕西', postRole: '知县' }), man('乙', { pos: '革职闲住' }), man('丁', { pos: '逃归候勘' })] })
   expect(ops().dlgCourtMemoItem()).toBeNull()
   reign().officials.push(man('丙', { _grudge: 2 }))
-  expect(ops().dlgCourtMemoItem()).toMatchObject({ title: '某丙 出班有本', from: '怨望之辈', choices: [{}, {}] })
+  expect(ops().dlgCourtMemoItem()).toMatchObject({ title: '某丙 出班有本', spoken: true, choices: [{}, {}] })
 })

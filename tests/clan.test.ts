@@ -56,7 +56,8 @@ describe('a great house', () => {
     expect(beside('查逾制罪证')).toContain('今岁已查')
     press('裁减护卫')
     const unit = reign().forces.ming.find(({ id }) => id === 'fief_fu')
-    expect([unit?.men, unit?.prov, house('fu').guardMen, buttons().some(({ textContent }) => textContent!.includes('裁减护卫'))]).toEqual([
+    expect([unit?.men, unit?.cap, unit?.prov, house('fu').guardMen, buttons().some(({ textContent }) => textContent!.includes('裁减护卫'))]).toEqual([
+      0.15,
       0.15,
       '河南',
       0,

@@ -62,6 +62,29 @@ describe('the first court', () => {
     expect(counter()).toContain('2/6')
   })
 
+  test('who followed the eunuch chief loses his seat with the verdict, and the receipt names him', async () => {
+    const party = () => reign().officials.filter(({ faction }) => faction === '阉余')
+    const atCourt = (): string[] =>
+      ops()
+        ._ccOfficers()
+        .flatMap((official) => (party().includes(official) ? [official.name] : []))
+    await rule({ wenguan: 62, eunuch: 40 })
+    expect(atCourt()).toContain('许显纯')
+    press('点此临朝')
+    press('另行批红')
+    press('穷治到底')
+    expect(text()).toContain('许显纯')
+    expect([atCourt(), party().find(({ name }) => name === '许显纯')!.pos]).toEqual([[], '革职闲住'])
+    press('览下一折')
+    while (!heading().includes('拟罪疏')) press('留中不发')
+    press('另行批红')
+    press('依律严惩')
+    expect(text()).toContain('名列逆案')
+    expect(party().every(({ pos }) => pos.includes('逆案'))).toBe(true)
+    ops()._quanbuGo?.()
+    expect([atCourt(), party().filter(({ post }) => post)]).toEqual([[], []])
+  })
+
   test('an old servant speaks first, once a quarter', async () => {
     await rule({}, { tutOff: undefined })
     press('点此临朝')

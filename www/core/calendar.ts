@@ -33,9 +33,3 @@ export function eraTextYear(year = 1627, reign: Reign = S): string {
   if ((reign.generation ?? 0) >= 1 && reign.eraName && year >= first) return `${reign.eraName}${year - first + 1}年`
   return `崇祯${year - 1626}年`
 }
-
-declare module './ops' {
-  interface Coming {
-    NM_REGIMES: Record<string, { eraName: string; name?: string }>
-  }
-}

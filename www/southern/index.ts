@@ -1,1 +1,17 @@
-export {}
+// The southern courts: a scenario of its own, and what a reign needs that has fled there.
+import { offer } from '../core/ops'
+import { NM_REGIMES as REGIMES, type RegimeRecord } from './beginning/regimes'
+import { NM_RIVAL } from './beginning/rivals'
+import './record'
+import { _nmReachOff, nmOwnerOf, nmProvBlock, nmZhongyuanFu } from './owners'
+import { _xinjunProv, seatProvince } from './seat'
+
+/** a save may name any court */
+const NM_REGIMES: Readonly<Record<string, RegimeRecord | undefined>> = REGIMES
+const operations = { NM_REGIMES, NM_RIVAL, _nmReachOff, nmOwnerOf, nmProvBlock, nmZhongyuanFu, _xinjunProv, seatProvince }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -8,11 +8,12 @@ import { southernScenario } from '../../core/reign/south'
 import { flagsHold, holds } from '../../core/saves/check'
 import { list, record, text } from '../../core/saves/shapes'
 import { defaults, gain, loss, S } from '../../core/state'
+import { purgeEunuchParty } from '../../officials/leaving/purge'
 import { _liubuOfficer } from '../../officials/offices/ministries'
 import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
-import type { Recommendation } from './recommendation'
+import { HEARD, type Recommendation } from './recommendation'
 import { type CourtAnswer, type CourtMemorial, chronicle, keepsIt } from './row'
 import { together } from './ways'
 
@@ -43,13 +44,15 @@ export function carryOut(memorial: CourtMemorial, { answer, draft, way }: Decisi
 
   const applied = applyEffect(order.effect)
   const moved = change(way)
-  if (draft?.fac) moveHearts({ loy: { faction: draft.fac, delta: 2 } }) // its head is heard, and his party with him
+  if (draft?.fac) moveHearts({ loy: { faction: draft.fac, delta: HEARD } })
   S.energy += regained - cost
   if (answer._qiqin) shelveAgain(order.notes)
   if (memorial.id === 'artillery' && answer === memorial.choices[0]) {
     S.flags.xiguangOk = true
     order.notes.push('西炮已购，可赴【新政·神机】研制红衣大炮，部费减半。')
   }
+  const fallen = answer.purge && purgeEunuchParty(answer.purge)
+  if (fallen) order.notes.push(fallen)
   say({ changes: fxText(together(applied, moved, { energy: net })), notes: order.notes })
 
   guard('memorial fn', () => {
@@ -99,7 +102,7 @@ function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnsw
 function remember({ memorial, answer, effect }: Order): void {
   const { title, from } = memorial
   const [first = ''] = Object.keys(effect)
-  if (!keepsIt(answer)) S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: first }].slice(-16)
+  if (!keepsIt(answer) && !memorial.spoken) S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: first }].slice(-16)
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
   if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title, neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]

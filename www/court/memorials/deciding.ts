@@ -59,7 +59,8 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
     const said = SAID[way](memorial)
     carryOut(memorial, { answer, draft, way: moves }, ({ changes, notes }) => {
       const outcome = { changes, notes: said ? [...notes, said] : notes }
-      if (draft) tip(`朱批「${answer.t}」——${told(outcome)}${left ? '' : `<br>${farewell()}`}`, 4200)
+      if (memorial.spoken) tip(told(outcome))
+      else if (draft) tip(`朱批「${answer.t}」——${told(outcome)}${left ? '' : `<br>${farewell()}`}`, 4200)
       else court.receipt = receiptOf(memorial, answer, outcome, left)
     })
   } catch (error) {

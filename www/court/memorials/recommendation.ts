@@ -18,6 +18,9 @@ export interface Recommendation {
   abil: number
 }
 
+/** what everybody of its party thinks better of the throne when its draft is followed */
+export const HEARD = 2
+
 const SCORE: { [measure in Measure]?: number } = {
   treasury: 2,
   people: 2,

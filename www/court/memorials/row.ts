@@ -2,6 +2,7 @@ import type { Effect } from '../../core/effects'
 import type { Call } from '../../core/ops'
 import type { SouthernPayload } from '../../core/shell/decision'
 import { type GameState, S } from '../../core/state'
+import type { Purge } from '../../officials/leaving/purge'
 import type { Hearts } from '../../officials/register/hearts'
 
 /** What an answer does, as far as it is data. */
@@ -16,6 +17,8 @@ export interface Answer extends Hearts {
   flag?: string
   /** the memorial that the next court must bring */
   chain?: string
+  /** what becomes of the eunuchs' party */
+  purge?: Purge
   /** takes effect only after a watched video */
   ad?: 1 | string
   nm?: SouthernPayload
@@ -48,6 +51,8 @@ interface Heading {
   /** heads the window instead of 崇祯奏疏 */
   tag?: string
   urgent?: true
+  /** he answers a man to his face: nobody is ordered anything */
+  spoken?: true
   /** any answer settles it for good; the southern pools write a name that others settle it by */
   once?: 1 | string
 }

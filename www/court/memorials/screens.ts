@@ -15,7 +15,7 @@ import { senderOf } from '../../officials/offices/sender'
 import { daipiHolder } from '../../officials/offices/trusted'
 import { courtResolve, readOn, waveAway } from './deciding'
 import { fxWithCourtEnergy } from './energy'
-import { piaoyi, type Recommendation } from './recommendation'
+import { HEARD, piaoyi, type Recommendation } from './recommendation'
 import { opinionLock, whyNotAnswer } from './refusals'
 import { shownRests } from './rests'
 import { type CourtAnswer, type CourtMemorial, keepsIt, type MemorialRow } from './row'
@@ -71,15 +71,15 @@ export function nextMemorial(): void {
   if (!memorial) return
   court.page = 'draft'
   const draft = draftOf(memorial)
-  const { answer, who } = draft
+  const { answer, who, fac } = draft
   const refused = whyNotAnswer(answer, 'piaoyi')
-  const fx = (way: Way): string => fxWithCourtEnergy(answer.effect, 'piaoyi', besides(way))
+  const fx = (way: Way): string => [fxWithCourtEnergy(answer.effect, 'piaoyi', besides(way)), fac && `${fac}忠+${HEARD}`].filter(Boolean).join(' · ')
   lay(memorial, 'draft', {
     count: counter(),
     back: goToDesk,
     refresh: nextMemorial,
     body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(answer.t)}」</blockquote>`,
-    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: explained('approve') }, refused, 'drafted')}
+    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: answer.hint ?? explained('approve') }, refused, 'drafted')}
       ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: explained('own') ?? others(memorial, answer) })}
       ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', fx: fx('kouyu'), hint: explained('kouyu') }, whyNotAnswer(answer, 'kouyu'))}
       ${shownHolding(memorial)}

@@ -11,8 +11,10 @@ const bodyLetters = (): string => getComputedStyle(document.body).fontFamily || 
 /** Letters that no page has shown yet are fetched first; a slow store holds nobody up. */
 export async function fetchLetters(card: Card): Promise<void> {
   if (!document.fonts?.load) return
-  const { style, reign, name, verse, feats, honours = [] } = card
-  const words = [style.title, style.seal, reign, name, ...verse, ...feats, ...honours.slice(0, 2), SIGN, INVITATION, '史官定谥庙号曰'].join('')
+  const { style, reign, name, verse, feats, honours = [], footer } = card
+  const words = [style.title, style.seal, reign, name, ...verse, ...feats, ...honours.slice(0, 2), SIGN, INVITATION, footer, '史官定谥庙号曰'].join(
+    '',
+  )
   const fetched = ['', '700 '].map((weight) => document.fonts.load(`${weight}20px ${bodyLetters()}`, words))
   const patience = new Promise((resolve) => setTimeout(resolve, 1500))
   await Promise.race([Promise.all(fetched).catch(() => undefined), patience])
@@ -67,8 +69,7 @@ export function drawCard({ style, reign, name, verse, feats, honours, footer }: 
   stamp(pen, style, serif)
   write(INVITATION, 950, 18, ink)
   pen.globalAlpha = 0.6
-  pen.font = '13px sans-serif'
-  pen.fillText(footer, MIDDLE, 978)
+  write(footer, 978, 13, ink)
   pen.globalAlpha = 1
   return canvas.toDataURL('image/png')
 }

@@ -101,7 +101,7 @@ function disbanding(fief: FiefRecord): Deed | false {
         const unit = `${name}府护卫`
         const note = '藩府护卫奉诏改编——已隶官军营伍，与卫所军一体补给调遣。'
         const marks = { _garrison: 1, _fief: 1, morale: 60, supply: 65 } as const
-        const { men } = foundUnit({ id: `fief_${id}`, name: unit, prov, men: guardMen, kind: 'bu', ...marks, note })
+        const { men } = foundUnit({ id: `fief_${id}`, name: unit, prov, men: guardMen, cap: guardMen, kind: 'bu', ...marks, note })
         fief.guardMen = 0
         loss(fief, 'mood', 20)
         change({ authority: 1 })

@@ -1,4 +1,3 @@
-import { html } from '../../core/markup'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
@@ -66,8 +65,7 @@ function excess(id: string, charge: string): Scene | undefined {
   return {
     tag: '厂卫 · 密报',
     title: `逾制密报 · ${title}`,
-    body: html`<p class="read">${_zfLandStat(prince)?.name ?? '其地'}按臣密奏，厂卫复按属实：${title}（${prince.name}）就藩以来，渐越法度——<b>${charge}——${seen.what}</b>。</p>
-      <p class="read">${seen.scene}</p><p class="read">罪状入了册，他日削他便有名；若不问，他只当朝廷没有看见。</p>`,
+    body: `${_zfLandStat(prince)?.name ?? '其地'}按臣密奏，厂卫复按属实：${title}（${prince.name}）就藩以来，渐越法度——<b>${charge}——${seen.what}</b>。\n${seen.scene}\n罪状入了册，他日削他便有名；若不问，他只当朝廷没有看见。`,
     answers: [
       {
         t: '密记于册，隐而不发',

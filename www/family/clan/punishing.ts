@@ -1,10 +1,11 @@
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
+import type { Speaker } from '../../core/shell/decision'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { _zfCleanFief, princeDies } from '../children/house'
+import { _zfCleanFief, princeDies, princePortraitSrc } from '../children/house'
 import type { ClanPrinceRecord } from '../person'
 import { backToRegister, type ForPrince, isAtLarge, memberOf } from './prince-deeds'
 import { chargesOn, guardsOf, landOf, loyaltyOf, othersThan, sway, virtueOf } from './register'
@@ -120,6 +121,8 @@ const condemning: ForPrince = (prince) =>
     },
   }
 
+const faceOf = (prince: ClanPrinceRecord): Speaker => ({ src: princePortraitSrc(prince), name: prince.name, office: _zfTitle(prince) })
+
 function death(id: string): Scene | undefined {
   const prince = memberOf(id)
   if (!prince) return
@@ -129,6 +132,7 @@ function death(id: string): Scene | undefined {
   return {
     tag: '宗藩 · 赐死',
     title: `赐死 · ${title}`,
+    speaker: faceOf(prince),
     body: `${title}（${prince.name}）逾制在案 ${chargesOn(prince)} 款，护卫既削，仍不知悔。三法司会议：当赐鸩。\n${hated ? ON_DEATH.hated(land) : ON_DEATH.mourned}\n此诏一下，无可收回。`,
     answers: [
       {
@@ -187,7 +191,8 @@ function protest(id: string, act: string, title: string): Scene | undefined {
   return {
     tag: '宗藩 · 联疏',
     title: `诸藩联疏 · 为${title}讼`,
-    body: `${title}（${about.name}）【${act}】之诏既下，${leaders.map(_zfTitle).join('、')}${many ? '联名' : ''}上疏。疏里不辩他有罪无罪，只问一句：下一个是谁。\n${many ? ON_PROTEST.many : ON_PROTEST.one}`,
+    speaker: faceOf(first),
+    body: `${title}（${about.name}）【${act}】之诏既下，${leaders.map((one) => _zfTitle(one) + (one.fiefed ? '' : one.name)).join('、')}${many ? '联名' : ''}上疏。疏里不辩他有罪无罪，只问一句：下一个是谁。\n${many ? ON_PROTEST.many : ON_PROTEST.one}`,
     answers: [
       {
         t: '峻拒之：国法不以亲亲废',

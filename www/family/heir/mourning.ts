@@ -16,7 +16,7 @@ import { princeAge, princeDies } from '../children/house'
 import type { PrinceRecord } from '../person'
 import { raiseDebate } from './next-heir'
 import { stir } from './standing'
-import { HEIR_GONE, OF_ILLNESS, SUDDEN } from './texts'
+import { aged, HEIR_GONE, OF_ILLNESS, SUDDEN } from './texts'
 
 // A prince is dead. Somebody is to blame, or nobody, and the emperor says which.
 
@@ -38,7 +38,7 @@ function sudden(id: string): Scene | undefined {
   return {
     tag: '宫闱 · 丧',
     title: '皇子暴薨 · 事起仓卒',
-    body: SUDDEN[where](prince, princeAge(prince)),
+    body: SUDDEN[where](prince, aged(prince)),
     answers: [
       { t: '诏锦衣卫暗查', hint: '耳目≥45 方有望查实，得构陷则治罪；查无实据，空惹物议', also: searchHouse },
       {
@@ -100,7 +100,7 @@ function ill(id: string): Scene | undefined {
   return {
     tag: '太医院 · 问医',
     title: '皇子病薨 · 太医之责',
-    body: OF_ILLNESS(prince, princeAge(prince)),
+    body: OF_ILLNESS(prince, aged(prince)),
     answers: [
       {
         t: '切责太医，严加申饬',
@@ -157,7 +157,7 @@ function heirSudden(id: string): Scene | undefined {
   return {
     tag: '国本 · 丧',
     title: '储君暴薨 · 治丧',
-    body: HEIR_GONE[poisoned ? 'poisoned' : 'sudden'](heir, princeAge(heir)),
+    body: HEIR_GONE[poisoned ? 'poisoned' : 'sudden'](heir, aged(heir)),
     answers: answers.map((answer) => ({
       ms: 4800,
       ...answer,

@@ -3,12 +3,12 @@ import { int } from '../../core/random'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { _rollPrinceTalent } from '../children/growth'
-import { crownPrince, princeAge } from '../children/house'
+import { crownPrince } from '../children/house'
 import { _allocPrinceName, _sonZi, childId } from '../children/names'
 import type { PrinceRecord } from '../person'
 import { contenders, isContender, successionState } from './contest'
 import { move, stir } from './standing'
-import { DEBATED, HIS_SON } from './texts'
+import { aged, DEBATED, HIS_SON } from './texts'
 
 // The heir is dead, and the court debates who follows him. Whoever is passed over does not forget it.
 
@@ -74,7 +74,7 @@ function debate(id: string): Scene | undefined {
   return {
     tag: '国本 · 惊',
     title: '储君薨逝 · 议储',
-    body: [DEBATED(late, princeAge(late)), late.sons && HIS_SON].filter(Boolean).join('\n'),
+    body: [DEBATED(late, aged(late)), late.sons && HIS_SON].filter(Boolean).join('\n'),
     answers,
   }
 }

@@ -1,6 +1,5 @@
 // The secret police takes an official by night, and what becomes of him behind the walls.
 import { offer } from '../../core/ops'
-import type { OfficialRecord } from '../register/official'
 import { zhaoyuJail, zhaoyuJailGo } from './arrest'
 import { zhaoyuTick } from './custody'
 import { _czZhengJailRate, zhaoyuJailZhengGo } from './sea-lord'
@@ -20,8 +19,4 @@ offer(operations)
 type Operations = typeof operations
 declare module '../../core/ops' {
   interface Ops extends Operations {}
-  interface Coming {
-    /** why the southern court's riders cannot reach him */
-    _nmReachOff: (official: OfficialRecord) => string
-  }
 }

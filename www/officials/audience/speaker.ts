@@ -9,7 +9,6 @@ import { moveLoyalty } from '../register/hearts'
 import { inOffice, nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { colouredVoice, dlgMark } from '../voices/memory'
-import { DLG_PERSONA_TXT } from '../voices/persona'
 import { dlgMemEcho, dlgSayAs } from '../voices/speaking'
 import { inTheRanks } from './quarrel'
 
@@ -28,7 +27,8 @@ export function dlgCourtMemoItem(): BuiltMemorial | null {
     id: `tingdui_${stampNow()}`,
     tag: '廷对 · 御前奏事',
     title: `${official.name} 出班有本`,
-    from: `${DLG_PERSONA_TXT[voice]}之辈`,
+    from: '御前',
+    spoken: true,
     text: `朝班未散，${name}（${inOffice(official)}）出班执笏：\n${echo && `${echo}\n`}${line}`,
     choices: [
       { t: '温言答之', hint: '好言抚慰——其人忠心+2，群臣称温厚', act: call('answerSpeaker', official.id, 1) },

@@ -37,10 +37,3 @@ export function _vacancyTotal(): number {
   const roles = Object.keys(ROLES).filter((role) => !ROLES[role]!.military && role !== '巡抚')
   return governable().reduce((total, province) => total + roles.reduce((sum, role) => sum + vacancies(province, role, serving), 0), 0)
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** why a southern court cannot govern the province */
-    nmProvBlock: (province: string) => string
-  }
-}

@@ -63,10 +63,3 @@ function dismissFromLostCities(): void {
     ops._fuForgetStaff(prefecture)
   }
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** who holds a province in the southern scenario; nothing outside it */
-    nmOwnerOf: (province: string) => string | null
-  }
-}

@@ -12,6 +12,7 @@ export const FIRST_COURT: readonly MemorialRow[] = [
         t: '穷治到底，一体罢黜',
         effect: { wenguan: 10, eunuch: -10, energy: -8 },
         loy: { faction: '东林', delta: 6, opposite: '阉余' },
+        purge: 'dismissed',
         hint: '东林扬眉，余党丧胆；空了的案头，陛下陪着熬夜',
       },
       {
@@ -47,13 +48,15 @@ export const FIRST_COURT: readonly MemorialRow[] = [
     choices: [
       {
         t: '依律严惩，立《钦定逆案》',
-        effect: { wenguan: 6, eunuch: -8, people: 3 },
+        effect: { wenguan: 6, eunuch: -8, people: 3, flag_nianAn: 1 },
         loy: { faction: '东林', delta: 5, opposite: '阉余' },
+        purge: 'listed',
+        chain: 'yudang2',
         hint: '百姓称快，内臣噤声；画师学着画囚衣',
       },
       {
         t: '从宽发落，罪止其身',
-        effect: { eunuch: 5, wenguan: -3 },
+        effect: { eunuch: 5, wenguan: -3, flag_nianAn: 1 },
         loy: { faction: '阉余', delta: 4, opposite: '东林' },
         hint: '三十八人听见风声，东林咽不下这口气',
       },

@@ -1,5 +1,6 @@
 import { marked } from '../../../core/marks'
 import { type GameState, gain, loss } from '../../../core/state'
+import { partyOf } from '../../../officials/offices/parties'
 import { isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 import { RECOMMENDED_PREFECT } from './recommended-prefect'
@@ -250,7 +251,7 @@ const diedCondemned = (s: GameState, id: string): boolean =>
   s.officials.some((official) => official.id === id && !!official.dead && BY_SENTENCE.test(official.deathCause ?? ''))
 
 function recallOne(s: GameState): void {
-  const retired = s.officials.find((official) => isFree(official) && official.pos?.includes('闲住'))
+  const retired = s.officials.find((official) => isFree(official) && official.pos?.includes('闲住') && partyOf(official) !== '阉余')
   if (!retired) return
   retired.pos = '候任京师'
   s.log.push(`${retired.name}起复候任`)

@@ -1,7 +1,7 @@
 import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { pick } from '../../../core/random'
-import { fledSouth, southernScenario } from '../../../core/reign/south'
+import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import { COAST_PROVS } from '../../register/raising'
 import { PROV_ADJ } from './neighbours'
@@ -18,7 +18,7 @@ export function _provLost(name: string): boolean {
 }
 
 /** The court's own province falls by the story alone, and the reign with it. */
-export const isCourts = (name: string): boolean => name === (fledSouth() ? '南直隶' : '京师(北直隶)')
+export const isCourts = (name: string): boolean => name === ops.seatProvince()
 
 /** It can take in an army: neither lost, nor held in name alone. */
 function isRefuge(name: string): boolean {

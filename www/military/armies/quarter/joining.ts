@@ -87,10 +87,3 @@ function free(id: string): string {
   while (unitOf(found)) found += '_xm'
   return found
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** where the new army stands and is filled */
-    _xinjunProv: () => string
-  }
-}

@@ -47,10 +47,3 @@ forOne({
     },
   forceGarDetail: ({ id }) => ({ name: '展开', hint: '展开完整军卡——军格/兵等/装备/赐名皆在此', act: () => ops.forceGarDetail(id) }),
 })
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** where the new army stands and is filled */
-    _xinjunProv: () => string
-  }
-}

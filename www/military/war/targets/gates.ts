@@ -107,12 +107,6 @@ export function warForGo(land: string): void {
   ops.warAttack(id)
 }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the southern court has won back the northern capital */
-    nmZhongyuanFu: () => boolean
-  }
-}
 declare module '../../../core/state' {
   interface Flags {
     _sarhWarn: 1

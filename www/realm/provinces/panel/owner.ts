@@ -26,12 +26,6 @@ function southernOwner(owner: string): Markup {
   return html`<b>大明 · ${own}${owner === 'nominal' && '（遥领——赋税什一）'}</b>`
 }
 
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the southern court that denies ours */
-    NM_RIVAL: Readonly<Record<string, { name: string }>>
-  }
-}
 declare module '../../../core/state' {
   interface GameState {
     nmRival?: string

@@ -20,6 +20,7 @@ export const EUNUCH_CHIEF: readonly MemorialRow[] = [
       {
         t: '按帖定案，分等治罪',
         effect: { wenguan: 5, intel: -4 },
+        purge: 'listed',
         chain: 'yudang2',
         hint: '阉余忠诚-8、贪墨+5；落职的人不会都回乡',
         fn(s) {

@@ -156,12 +156,5 @@ function watchTheNight(heir: PrinceRecord): void {
   princeDies(heir, '坠马薨')
   S.log.push(`皇太子${heir.name}坠马，薨`)
   tip(`${heir.name}没有等到天亮。`, 4200)
-  ops._taiziDied?.(heir)
-}
-
-declare module '../../../../core/ops' {
-  interface Coming {
-    /** the heir is dead, and the court debates who follows him */
-    _taiziDied: (heir: PrinceRecord) => void
-  }
+  ops._taiziDied(heir)
 }

@@ -1,0 +1,87 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import '../www/game'
+import { ops } from '../www/core/ops'
+import { seedWith } from '../www/core/random'
+import { newReport } from '../www/core/report'
+import { soundState } from '../www/core/saves/check'
+import { installState, S } from '../www/core/state'
+import { newNanmingState } from '../www/southern/beginning/new-state'
+import { comesBack, givenUp, stormed } from '../www/southern/land'
+import type { Regime } from '../www/southern/record'
+import { moveSeat, seatCity, seatProvince } from '../www/southern/seat'
+
+// The southern courts: whom a province obeys, where the court sits, and what goes with a province that changes hands.
+
+const begin = (regime: Regime, tree = {}): void => installState(newNanmingState(regime, false, tree))
+beforeEach(() => {
+  seedWith(1)
+  begin('longwu')
+})
+
+test.each([
+  ['longwu', 13, '福州', { 吏: 'hdz', 户: 'zkt', 兵: 'ytl' }, ['own', 'own', 'rival', 'nominal', 'nominal', 'nominal', 'nominal', 'watcher']],
+  ['luwang', 8.5, '绍兴', {}, ['rival', 'rival', 'own', 'rival', 'rival', 'rival', 'rival', 'watcher']],
+  ['yongli', 6, '肇庆', {}, ['own', 'own', 'own', 'rival', 'own', 'nominal', 'own', 'watcher']],
+] as const)('the court of %s begins with its men, its ministers and its land', (regime, men, city, boards, owners) => {
+  begin(regime)
+  const lands = ['福建', '江西', '浙江', '广东', '广西', '云南', '琼州', '湖广']
+  expect([S.troops, seatCity(), S.liubu, lands.map(ops.nmOwnerOf)]).toEqual([men, city, boards, owners])
+  expect(['南直隶', '四川', '台湾府', '扬州'].map(ops.nmOwnerOf)).toEqual(['qing', 'daxi', 'holland', 'own'])
+  const stored = JSON.parse(JSON.stringify(S), (_, value) => value ?? undefined)
+  expect(soundState(stored)).toEqual(stored)
+})
+
+test('the tree gives half, and two scenarios share nothing', () => {
+  const first = S.runId
+  S.provinces.福建!.morale = 1
+  begin('longwu', { cang: 5, hai: 5, wu: 4, ren: 1 })
+  expect([S.treasury, S.ships.sha, S.arms.huo, S.officials[0]!.loyalty, S.provinces.福建!.morale > 1, S.runId === first]).toEqual([
+    120,
+    17,
+    4,
+    99,
+    true,
+    false,
+  ])
+})
+
+test('orders run where the court is obeyed, if only in name', () => {
+  expect(['浙江', '南直隶', '台湾府'].map((name) => ops.nmProvBlock(name).slice(0, 4))).toEqual(['敌体治下', '清骑窃据', '红毛据其'])
+  expect(['福建', '广东', '湖广'].map(ops.nmProvBlock)).toEqual(['', '', ''])
+  S.provinces.浙江!.occupied = true
+  expect(ops.nmOwnerOf('浙江')).toBe('qing')
+  installState({ year: 1630 })
+  expect([ops.nmOwnerOf('浙江'), ops.nmProvBlock('浙江')]).toEqual([null, ''])
+})
+
+describe('a province changes hands', () => {
+  const serving = () => S.officials.filter(({ post, dead }) => post === '江西' && !dead).length
+  const men = () => S.forces.ming.reduce((sum, unit) => sum + unit.men, 0)
+  beforeEach(() => {
+    for (const official of S.officials.slice(0, 3)) Object.assign(official, { post: '江西', postRole: '知府' })
+  })
+  test('given up, everybody leaves unharmed', () => {
+    const before = men()
+    givenUp('江西', 'qing', 10)
+    expect([men(), serving(), S.officials.filter(({ dead }) => dead).length, ops.nmOwnerOf('江西')]).toEqual([before, 0, 0, 'qing'])
+    expect(S.forces.ming.some(({ prov }) => prov === '江西')).toBe(false)
+  })
+  test('stormed, it costs men; won back, it is ours with all its prefectures', () => {
+    const before = men()
+    stormed('江西', 'qing', 15, newReport())
+    expect([men() < before, serving(), ops.fuListOf('江西').every((prefecture) => S.fuOwn[prefecture] === 'qing')]).toEqual([true, 0, true])
+    comesBack('江西')
+    expect([ops.nmOwnerOf('江西'), S.provinces.江西!.nmRecoveredQ, ops.fuListOf('江西').some((prefecture) => S.fuOwn[prefecture])]).toEqual([
+      'own',
+      1645 * 4 + 3,
+      false,
+    ])
+  })
+})
+
+test('the seat moves, and everybody asks the same', () => {
+  moveSeat('江西', true)
+  expect([seatProvince(), seatCity(), S.flags.nm_moveQ]).toEqual(['江西', '赣州', 1645 * 4 + 3])
+  installState({ year: 1645, nanming: true })
+  expect([seatProvince(), seatCity()]).toEqual(['南直隶', '南京'])
+})

@@ -1,0 +1,58 @@
+import { _q4Now } from '../core/calendar'
+import { change } from '../core/effects'
+import { guard } from '../core/guard'
+import { ops } from '../core/ops'
+import { newReport, type Report } from '../core/report'
+import { gain, own, S } from '../core/state'
+import { _refugeProv } from '../military/armies/falling/lost'
+import { scatterOfficialsFrom } from '../military/armies/falling/officials'
+import { routForcesFrom } from '../military/armies/falling/rout'
+import { vacateOffice } from '../officials/register/leaving'
+import { fuSetProv } from '../realm/foreign/changing-hands'
+import { seatProvince } from './seat'
+
+// A province changes hands in the southern scenario: everything that hangs on it goes along.
+
+type Taker = 'qing' | 'daxi'
+
+/** Stormed: its troops are routed, its officials die, flee or surrender. */
+export function stormed(name: string, by: Taker, unrest: number, report?: Report): void {
+  if (!fallsTo(name, by, unrest)) return
+  routForcesFrom(name, report)
+  ops._fiefFall?.(name, report ?? newReport())
+  scatterOfficialsFrom(name, report, by === 'qing' ? 'qing' : 'rebels', '省城陷')
+}
+
+/** Given up in good order: troops and officials leave first, and not a man is lost. */
+export function givenUp(name: string, by: Taker, unrest: number, report?: Report): void {
+  for (const official of S.officials.filter(({ dead, post }) => !dead && post === name)) {
+    vacateOffice(official.id)
+    Object.assign(official, { post: '', postRole: '', pos: '候任行在' })
+  }
+  for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) unit.prov = _refugeProv(name, unit.kind) ?? seatProvince()
+  if (fallsTo(name, by, unrest)) ops._fiefFall?.(name, report ?? newReport())
+}
+
+function fallsTo(name: string, by: Taker, unrest: number): boolean {
+  const province = own(S.provinces, name)
+  if (!province) return false
+  if (by === 'qing') province.occupied = true
+  else province.daxi = true
+  province.watcher = false
+  delete province.nmRecoveredQ
+  gain(province, 'unrest', unrest, 95)
+  ops._wonderLost?.(name, by === 'qing' ? 'qing' : 'rebels')
+  guard('fuSetProv', () => fuSetProv(name, by))
+  return true
+}
+
+/** It obeys the court again; for a year it pays less. */
+export function comesBack(name: string, { people = 0 } = {}): void {
+  const province = own(S.provinces, name)
+  if (!province) return
+  for (const lost of ['occupied', 'daxi', 'lostTo', 'lostQ'] as const) delete province[lost]
+  Object.assign(province, { watcher: false, nmOwner: 'own', nmRecoveredQ: _q4Now() })
+  ops._wonderRecover(name)
+  guard('fuSetProv', () => fuSetProv(name, null))
+  if (people) change({ people })
+}

@@ -1,0 +1,43 @@
+import { _q4Now } from '../core/calendar'
+import { inSouth, southernScenario } from '../core/reign/south'
+import { own, S } from '../core/state'
+import { regime } from './owners'
+
+// Where the court sits. A move, a flight, the sea lord's betrayal and the return to Nanjing change it here; everybody asks here.
+
+const HOME = { longwu: '福建', luwang: '浙江', yongli: '广东' } as const
+const CITIES: Readonly<Record<string, string>> = {
+  福建: '福州',
+  江西: '赣州',
+  广东: '广州',
+  广西: '桂林',
+  云南: '昆明',
+  浙江: '绍兴',
+  南直隶: '南京',
+  '京师(北直隶)': '京师',
+}
+
+/** The province of the court, whichever court it is. */
+export function seatProvince(): string {
+  if (!southernScenario()) return inSouth() ? '南直隶' : '京师(北直隶)'
+  return S.flags.nm_seat || own<string>(HOME, S.nmRegime ?? '') || '福建'
+}
+/** Its city, as texts name it: at sea the regent sits on 舟山. */
+export function seatCity(): string {
+  if (southernScenario() && S.flags.nm_seaCourt) return '舟山'
+  const province = seatProvince()
+  return province === '广东' && S.nmRegime === 'yongli' ? (regime()?.seat ?? '肇庆') : (own(CITIES, province) ?? province)
+}
+export const isSeat = (province: string): boolean => province === seatProvince()
+
+export function moveSeat(province: string, byWill = false): void {
+  S.flags.nm_seat = province
+  if (byWill) S.flags.nm_moveQ = _q4Now()
+}
+
+/** Where new troops of the land gather: the court's own province while it is held, else the first of its provinces that is. */
+export function _xinjunProv(): string {
+  if (!southernScenario()) return seatProvince()
+  const held = (name: string): boolean => !S.provinces[name]?.occupied && !S.provinces[name]?.daxi
+  return regime()?.provs.find(held) ?? seatProvince()
+}
