@@ -81,7 +81,8 @@ describe('the first court', () => {
     press('依律严惩')
     expect(text()).toContain('名列逆案')
     expect(party().every(({ pos }) => pos.includes('逆案'))).toBe(true)
-    ops()._quanbuGo?.()
+    reign().energy = 100
+    ops().fillAll()
     expect([atCourt(), party().filter(({ post }) => post)]).toEqual([[], []])
   })
 

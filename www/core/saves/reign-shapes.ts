@@ -13,7 +13,7 @@ export const official = record<OfficialRecord>(
   { id: '', name: '', pos: '', ability: 50, loyalty: 55, graft: 25 },
   {
     faction: text, // these two come back from the roster, if he stands in it
-    persona: oneOf('martyr', 'able', 'scholar', 'eunuch'),
+    persona: oneOf('martyr', 'able', 'scholar', 'eunuch', 'flatter'),
     post: text,
     postRole: text,
     bio: text,

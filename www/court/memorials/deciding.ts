@@ -60,7 +60,7 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
     carryOut(memorial, { answer, draft, way: moves }, ({ changes, notes }) => {
       const outcome = { changes, notes: said ? [...notes, said] : notes }
       if (memorial.spoken) tip(told(outcome))
-      else if (draft) tip(`朱批「${answer.t}」——${told(outcome)}${left ? '' : `<br>${farewell()}`}`, 4200)
+      else if (draft) tip([`朱批「${answer.t}」——${told(outcome)}`, answer.hint, !left && farewell()].filter(Boolean).join('<br>'), 4200)
       else court.receipt = receiptOf(memorial, answer, outcome, left)
     })
   } catch (error) {

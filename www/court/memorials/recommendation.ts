@@ -1,4 +1,4 @@
-import type { Measure } from '../../core/effects'
+import { FX_LABEL, type Measure } from '../../core/effects'
 import { random } from '../../core/random'
 import { S } from '../../core/state'
 import { neigeYuanList } from '../../officials/offices/cabinet'
@@ -38,6 +38,23 @@ const SCORE: { [measure in Measure]?: number } = {
   enemyRate: -300,
 }
 
+/** what a hint tells besides, of a province or of the realm */
+const TOLD_OF: Readonly<Record<string, Measure | number>> = {
+  ...Object.fromEntries(Object.entries(FX_LABEL).map(([measure, [label]]) => [label, measure as Measure])),
+  太仓: 'treasury',
+  动乱: -4,
+}
+const FIGURES = new RegExp(`(${Object.keys(TOLD_OF).join('|')})([+−-])(\\d+(?:\\.\\d+)?)`, 'g')
+const EASES_DISASTER = /灾情或解/
+const RELIEF = 30
+
+/** The fuller a purse is, the lighter it is opened. */
+const PLENTY = { treasury: 150, grain: 200 }
+function worthOf(measure: Measure, by: number): number {
+  const plenty = PLENTY[measure as keyof typeof PLENTY]
+  return (SCORE[measure] ?? 0) * by * (plenty ? Math.min(1, plenty / Math.max(1, S[measure as keyof typeof PLENTY])) : 1)
+}
+
 /** It drafts what can be done now, and never what a video must pay for. To shelve it or to flog the writer is counsel only
  * where nothing else is left. */
 export function piaoyi(memorial: CourtMemorial): Recommendation {
@@ -55,8 +72,15 @@ export function piaoyi(memorial: CourtMemorial): Recommendation {
   return { answer, who: drafter?.name ?? '', fac, abil }
 }
 
-function promise({ effect = {}, loy }: CourtAnswer, fac: string): number {
-  const gains = Object.entries(effect).reduce((sum, [key, change]) => sum + (SCORE[key as Measure] ?? 0) * Number(change), 0)
+function promise({ effect = {}, hint = '', loy }: CourtAnswer, fac: string): number {
+  let gains = EASES_DISASTER.test(hint) ? RELIEF : 0
+  for (const [key, change] of Object.entries(effect)) gains += worthOf(key as Measure, Number(change))
+  for (const [, label, sign, figure] of hint.matchAll(FIGURES)) {
+    const by = sign === '+' ? Number(figure) : -Number(figure)
+    const told = TOLD_OF[label!]!
+    if (typeof told === 'number') gains += told * by
+    else if (!(told in effect)) gains += worthOf(told, by)
+  }
   if (!fac || !loy?.faction) return gains
   return gains + (loy.faction === fac ? 18 : 0) - (loy.opposite === fac ? 18 : 0)
 }

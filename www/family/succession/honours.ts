@@ -8,7 +8,6 @@ import { VERDICTS } from './verdicts'
 // nobody after it bears a name that an emperor of the dynasty had before him.
 
 const names = (list: string, ending: string): string[] => [...list].map((letter) => letter + ending)
-const words = (list: string): string[] => list.split(' ')
 
 const BORNE = [
   ...['太祖', '成祖', '世祖', ...names('惠仁宣英代宪孝武世睿穆神光熹', '宗')],

@@ -13,7 +13,7 @@ export interface OfficialRecord {
   postFu?: string
   postXian?: string
   faction: string
-  persona: 'martyr' | 'able' | 'scholar' | 'eunuch'
+  persona: 'martyr' | 'able' | 'scholar' | 'eunuch' | 'flatter'
   ability: number
   loyalty: number
   graft: number

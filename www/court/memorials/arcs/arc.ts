@@ -25,7 +25,7 @@ export interface Outcome {
 }
 export interface ArcAnswer {
   t: string
-  hint: string
+  hint: string | (() => string)
   dis?: () => string
   take: (arc: ArcState) => Outcome
 }

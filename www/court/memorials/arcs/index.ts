@@ -52,7 +52,7 @@ function dueOf(arc: StoryArc): BuiltMemorial[] {
 function memorialOf(arc: string, step: number, { id, from, title, text, answers }: ArcStage): BuiltMemorial {
   const choices = answers.map(({ t, hint, dis }, i) => ({
     t,
-    hint,
+    hint: typeof hint === 'function' ? hint() : hint,
     act: call('answerArc', arc, step, i),
     ...(dis && { dis: call('whyNotArc', arc, step, i) }),
   }))

@@ -35,7 +35,7 @@ export function buildDisasterImpeach(): BuiltMemorial | null {
     choices: [
       {
         t: '即发帑粟，遣使驰赈',
-        hint: '知阙即补，犹未为晚',
+        hint: `${province}动乱-5、民心+6，灾情或解——知阙即补，犹未为晚`,
         effect: { treasury: -12, people: 3 },
         act: call('relieveAtLast', province),
       },

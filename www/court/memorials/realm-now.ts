@@ -1,0 +1,34 @@
+import { reported } from '../../core/reign/reported'
+import { own, S } from '../../core/state'
+import { unitOf } from '../../military/register/doors'
+import { _inOffice } from '../../officials/offices/at-court'
+
+// What a memorial states of the realm must be so when it is read.
+
+/** Hunger, as its officials report it: the land beside the memorial shows the same. */
+export function hungry(name: string | undefined): boolean {
+  const province = name ? own(S.provinces, name) : undefined
+  return !!province && !!reported(name!, province).disaster
+}
+
+/** the army behind each garrison town */
+const ARMIES: Readonly<Record<string, string>> = {
+  辽东: 'guanning',
+  蓟镇: 'guanning',
+  延绥: 'sanbian',
+  宁夏: 'sanbian',
+  甘肃: 'sanbian',
+  固原: 'sanbian',
+}
+const FED = 50
+/** Its soldiers have waited for their pay. */
+export function unpaid(town = ''): boolean {
+  const army = unitOf(ARMIES[town] ?? '')
+  return army ? army.supply < FED : S.treasury < 50 && S.army < FED
+}
+
+/** the largest band in any of these provinces, in ten thousands */
+export const bandsIn = (...provinces: string[]): number => Math.max(0, ...provinces.map((name) => own(S.forces.rebels, name)?.men ?? 0))
+
+/** He lives, is free, and serves. */
+export const serves = (id: string): boolean => S.officials.some((official) => official.id === id && _inOffice(official))
