@@ -127,6 +127,7 @@ describe('the reign goes on under his successor', () => {
 
 test('without anybody to follow, going on is barred with its reason', async () => {
   await rule({ age: 44 })
+  await offer({ canSuccessionContinue: () => false })
   ops().showAbdicate()
   press('禅位而继')
   expect([heading(), notice().includes('此局无可继之统'), reign().dead]).toEqual(['禅 位 传 国', true, undefined])

@@ -33,7 +33,7 @@ function toCase(): void {
 /** the case, the onboarding, the three ministers and the gift */
 function throughOpening(): void {
   choose(0)
-  for (const words of ['朕记下了', '下一条', '下一条', '登基亲政', '三臣俱可用', '朕知道了']) press(words)
+  for (const words of ['朕记下了', '登基亲政', '三臣俱可用', '朕知道了']) press(words)
 }
 
 beforeEach(async () => {
@@ -74,7 +74,7 @@ test.each([
   toCase()
   if (key) localStorage.setItem(key, JSON.stringify({ ...reign(), form: 1 }))
   choose(0)
-  for (const words of ['朕记下了', '下一条', '下一条', '登基亲政', '三臣俱可用']) press(words)
+  for (const words of ['朕记下了', '登基亲政', '三臣俱可用']) press(words)
   expect(heading()).toContain(title)
   const { treasury, neichu } = reign()
   press('朕知道了')
@@ -199,12 +199,11 @@ test('a pledged reign has no talents, treasures or tree; an ordinary one right a
   expect([has(), reign().treasury]).toEqual([[3, { cangjin: 1 }, undefined, 5], 280 + 130 + 45 + inheritance])
 })
 
-test('what opens a reign comes in its order; an onboarding closed halfway goes on after the next load', async () => {
+test('what opens a reign comes in its order; what was closed unread comes again after the next load', async () => {
   toCase()
   choose(2)
   press('朕记下了')
-  press('下一条')
-  expect(heading()).toBe('日子是这么过的')
+  expect(heading()).toBe('认清案头六本账')
   dismiss()
   expect(text()).toContain('内帑+50万 · 国库+30万')
   const silver = reign().treasury + 30
@@ -214,8 +213,7 @@ test('what opens a reign comes in its order; an onboarding closed halfway goes o
 
   await start()
   press('继位·继续')
-  expect(heading()).toBe('日子是这么过的')
-  press('下一条')
+  expect(heading()).toBe('认清案头六本账')
   reign().officials.find((official) => official.id === 'shi')!.dead = 1
   press('登基亲政')
   expect([heading(), text().includes('史可法'), buttons().length]).toEqual(['简在帝心 · 三臣引见', false, 3])
@@ -224,6 +222,23 @@ test('what opens a reign comes in its order; an onboarding closed halfway goes o
   press('简拔此人')
   expect([lu.loyalty, lu.cv!.pop()]).toEqual([63, '崇祯1年春，登基之初，简在帝心'])
   expect([heading(), reign().treasury]).toEqual(['', silver]) // the gift comes once
+})
+
+test('each lesson comes when it is needed: how a quarter ends after the first court, what burns in the next quarter', async () => {
+  toCase()
+  throughOpening()
+  const { goOn } = await import('../www/core/shell/questions')
+  const next = (): string => {
+    goOn()
+    return heading()
+  }
+  expect(next()).toBe('')
+  reign().courtDone = true
+  expect(next()).toBe('日子是这么过的')
+  press('朕记下了')
+  expect(next()).toBe('')
+  reign().quarter = 2
+  expect(next()).toBe('燃眉三急')
 })
 
 test('a lesson lets the notice before it be read, and waits until the desk is free', () => {

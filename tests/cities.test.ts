@@ -101,6 +101,14 @@ describe('brought to book', () => {
     expect([S.energy, S.officials.filter(({ jailed }) => jailed).length, prefectOf('常州府')]).toMatchObject([10, 5, { graft: 35, trait: '贪' }])
   })
 
+  test('whoever has paid everything back has nothing left to pay', () => {
+    rule([], { 苏州府: prefect({ graft: 6 }) })
+    ops.fuOffLenient('苏州府')
+    const { treasury } = S
+    ops.fuOffLenient('苏州府')
+    expect([S.treasury, notice()]).toEqual([treasury, expect.stringContaining('无可再退')])
+  })
+
   test('an official who is prefect: the same man is jailed, or pays and stays', () => {
     const him = posted({ loyalty: 50, graft: 80 })
     rule([him], { 苏州府: prefect({ name: him.name, oid: him.id, graft: 10, trait: '清' }) }) // an old copy

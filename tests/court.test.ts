@@ -453,7 +453,7 @@ test('the ways are explained while the first court sits; later their figures say
   const hint = '安民'
   const shown = () => answers().map((button) => [...button.children].map((part) => part.textContent))
   await hear(row('a', { choices: [{ t: '准', hint, effect: { wenguan: 3, people: 2, energy: 0 } }] }), row('b', { choices: [{ t: '准' }] }))
-  expect(shown()[0]).toEqual(['照准拟票', '文官+5 · 民心+2', expect.stringContaining('依内阁票拟')])
+  expect(shown()[0]).toEqual(['照准拟票', '文官+5 · 民心+2 · 东林忠+2', expect.stringMatching(/^安民。依内阁票拟/)])
   reign().firstCourt = false
   press('另行批红')
   expect(shown()).toEqual([
@@ -461,7 +461,30 @@ test('the ways are explained while the first court sits; later their figures say
     ['留中不发', '皇威-1 · 文官-2'],
   ])
   press('返回')
-  expect(shown().slice(0, 3)).toEqual([['照准拟票', '文官+5 · 民心+2'], ['另行批红'], ['口谕 · 径断', '文官+1 · 民心+2 · 皇威+2']])
+  expect(shown().slice(0, 3)).toEqual([
+    ['照准拟票', '文官+5 · 民心+2 · 东林忠+2', hint],
+    ['另行批红'],
+    ['口谕 · 径断', '文官+1 · 民心+2 · 皇威+2 · 东林忠+2'],
+  ])
+  press('照准')
+  expect(notice()).toContain(hint)
+})
+
+test.each([
+  ['a full treasury relieves', 600, 600, '发帑赈济'],
+  ['an empty one sends words', 60, 60, '着抚按抚辑'],
+])('the cabinet weighs what an answer does, also beside its figures: %s', async (_, treasury, grain, drafted) => {
+  await rule({ treasury, grain })
+  await hear(
+    row('a', {
+      choices: [
+        { t: '着抚按抚辑', hint: '动乱-5', effect: { people: -1 } },
+        { t: '发帑赈济', hint: '动乱-14，灾情或解', effect: { treasury: -20, grain: -40, people: 2 } },
+        { t: '一战溃之', hint: '水军不足，必败 · 军心−3' },
+      ],
+    }),
+  )
+  expect(text()).toContain(`票拟曰：「${drafted}」`)
 })
 
 describe('what comes back', () => {
@@ -519,6 +542,20 @@ describe('what comes back', () => {
     }
     const charged = Array.from({ length: 20 }, buildDisasterImpeach).some(Boolean)
     expect([told.includes('山西'), charged]).toEqual([spokenOf, spokenOf])
+    reign().flags.relieved_16293 = ['山西'] // two quarters ago
+    expect(Array.from({ length: 20 }, buildDisasterImpeach).some(Boolean)).toBe(false)
+  })
+
+  test('nobody writes of hunger or of unpaid soldiers where there are none', async () => {
+    await rule({ year: 1630, treasury: 400 })
+    const { URGENTS } = await import('../www/court/memorials/pool')
+    const { gateOpen } = await import('../www/court/memorials/eligible')
+    const titles = ['宁远兵变！', '澄城民变！']
+    const told = (): string[] => URGENTS.filter((row) => titles.includes(row.title) && gateOpen(row)).map(({ title }) => title)
+    expect(told()).toEqual(['澄城民变！'])
+    delete reign().provinces.陕西!.disaster
+    reign().forces.ming.find(({ id }) => id === 'guanning')!.supply = 30
+    expect(told()).toEqual(['宁远兵变！'])
   })
 
   test('a province that starves for six years cries out four times, each time in other words', async () => {

@@ -304,6 +304,14 @@ test('nobody has put down a rising that has not come, and no restoration comes b
   expect(text()).toContain('流寇荡平 ✓')
 })
 
+test('what is urgent opens the place where it is dealt with', async () => {
+  await rule()
+  const opened: string[] = []
+  await offer({ selectProvince: (name: string) => opened.push(name) })
+  press('急：陕西')
+  expect(opened).toEqual(['陕西'])
+})
+
 test('the colours of the map', async () => {
   const { heat3, MV_LEGEND } = await import('../www/core/desk/map-views')
   const { morale, unrest } = MV_LEGEND

@@ -58,6 +58,12 @@ describe('one province', () => {
     rule([man(changes), ...heads, ...crowd()])
     expect([ops.fillProvince('陕西'), ops.postWaiting()].flatMap(({ placed }) => placed)).toEqual([])
   })
+  test('nobody falls more than two ranks, and whom the emperor has singled out waits for him', () => {
+    const [mayor, secretary, favourite] = [man({ pos: '顺天府尹', pin: 6 }), man({ pos: '户部员外郎', pin: 9 }), man({ pin: 6 })]
+    rule([mayor, secretary, favourite], { flags: { _dengjiPick: favourite.id } })
+    const offered = (official: OfficialRecord): string[] => ops.LIBU_ORDER.filter((role) => ops._lbCand(role, '陕西').includes(official))
+    expect([offered(mayor), offered(secretary), offered(favourite)]).toEqual([['巡抚', '按察使', '知府'], ['知府', '道台', '知州'], []])
+  })
   test('a general by profession goes before an abler one', () => {
     const general = soldier({ ability: 62 })
     rule([soldier({ faction: '中立', pos: '候任总兵', ability: 85 }), general, ...crowd()])

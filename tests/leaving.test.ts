@@ -126,6 +126,7 @@ test('the weakest go first, as far as his energy reaches; who stays keeps his ri
   press('赐金荣归')
   expect(notice()).toBe('精力不济——先歇一歇。')
   reign().energy = 5
+  ops().showZhenbie()
   press('赐金荣归')
   press('赐金荣归')
   expect([retired(), reign().energy]).toEqual([['甲', '乙', '丙', '丁'], 3])

@@ -273,6 +273,12 @@ describe('marriages', () => {
 describe('the tribes of the north-east', () => {
   const ready = () => rule({ grain: 50, treasury: 50, energy: 50, intel: 30, foreign: 30 }, { jianzhouFallen: 1 })
 
+  it('are behind 后金 while it stands: no war leads there, and the button says so', async () => {
+    await rule({}, {})
+    ops().selectForeign('东海女真')
+    const march = [...document.querySelectorAll('.land-panel button')].find(({ textContent }) => textContent?.includes('出 兵'))
+    expect([march?.getAttribute('aria-disabled'), march?.getAttribute('title')]).toEqual(['true', expect.stringContaining('后金未犁')])
+  })
   it('a failed sweep costs men who do not come back', async () => {
     await ready()
     const { countArmy } = await import('../www/military/register/counting')

@@ -145,7 +145,8 @@ test('what he has done comes back when its time is there, before anything else a
   choose(0)
   ops().mifuGo('badahu')
   expect([heading(), text()]).toEqual(['八大胡同·夜', expect.stringMatching(/扑通跪下.*何刚/)])
-  expect(reign().mifu.chains).toEqual({})
+  expect(reign().mifu.chains).not.toHaveProperty('haibu:free_w_hg')
+  expect(reign().mifu.chains).not.toHaveProperty('xiaodezi:gone')
 })
 
 test('an outlaw whose face he remembers is met where he hides; let go, he kneels six quarters later', async () => {
@@ -164,8 +165,7 @@ test('an outlaw whose face he remembers is met where he hides; let go, he kneels
   leave()
   expect(reign().mifu.wanted).toBeUndefined()
   date(1631, 3)
-  ops().mifuGo('zhengyang')
-  expect(text()).toContain(name)
+  await walkUntil('zhengyang', new RegExp(name), 9) // whom else he has met on the way may come back first
   press('扶他起来')
   expect(`${found()}${reign().mifu.goods.map((curio) => curio.name)}`).toMatch(/厂卫\+3|短刃/)
 })
@@ -296,7 +296,7 @@ test('of several things that come again, the one met longest ago comes', async (
 })
 
 test('videos bring two more trips, strength, a story and a torn page, each once a quarter', async () => {
-  await begin({ used: 5, q: 16302 as never })
+  await begin({ used: 5, q: 16302 as never, rumors: { r_talent: 1 } }) // that rumour has a page of its own
   const watch = (words: string): void => {
     press(words)
     seeVideo()

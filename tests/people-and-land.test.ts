@@ -245,10 +245,10 @@ describe('by themselves', () => {
     expect(reign()).toMatchObject(after)
   })
 
-  test('what was noted for a quarter is forgotten two quarters later', async () => {
+  test('what was noted for a quarter is forgotten two quarters later, relief after a year', async () => {
     await rule({ year: 1630, quarter: 1 })
-    const kept = { fm_山东_1629_4: true, relieved_16294: [], clan_山东_16301: 1, clan_taken: 1 }
-    Object.assign(reign().flags, kept, { fm_山东_1629_3: true, fmD_安南_1628_4: true, relieved_16293: [], clan_山东_16293: 1, clanSeize_16293: 2 })
+    const kept = { fm_山东_1629_4: true, relieved_16292: [], clan_山东_16301: 1, clan_taken: 1 }
+    Object.assign(reign().flags, kept, { fm_山东_1629_3: true, fmD_安南_1628_4: true, relieved_16291: [], clan_山东_16293: 1, clanSeize_16293: 2 })
     await settle()
     expect(Object.keys(reign().flags).filter((key) => /^(fm|relieved|clan)/.test(key))).toEqual(Object.keys(kept))
   })

@@ -54,6 +54,15 @@ describe('the office', () => {
     expect(logged).toEqual([])
   })
 
+  test('a land won by war and made a vassal trades each quarter under contract', async () => {
+    await atSea({ seaOpen: 2, wars: { annamw: { stage: 2 } }, dominions: { 安南: { status: 'vassal', morale: 50, unrest: 20 } } })
+    ops().barterAutoTg('安南')
+    for (let quarter = 1; quarter <= 3; quarter++) {
+      reign().quarter = quarter
+      expect(await settle('settleTrade')).toContain('市舶司常市：安南')
+    }
+  })
+
   test.each<[string, Partial<GameState>, GameState['flags'], number, string]>([
     ['a young reign', { year: 1629 }, {}, 2, '登基未久'],
     ['strangers who do not trust him', { foreign: 41 }, {}, 2, '外夷观感不足'],

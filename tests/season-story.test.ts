@@ -41,7 +41,7 @@ test('the winter of 1628, when those who should lead are dead or in prison', asy
   await story({ year: 1628, quarter: 4, officials: reign().officials })
   expect(answers()[0]!.textContent).toMatch(/急谕辽东督师率关宁军回援(?!.*忠)/)
   choose(0)
-  expect([heading(), text().includes('满桂')]).toEqual(['大同总兵勤王至京', false])
+  expect([heading(), text().includes('满桂')]).toEqual(['援军至京', false])
   choose(1)
   choose(1)
   expect(text()).toContain('领兵的将官一个不少')

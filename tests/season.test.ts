@@ -292,7 +292,7 @@ test('an urgent matter leads to where it is dealt with', async () => {
   await settled({ treasury: 20 })
   const opened: string[] = []
   await offer({ selectProvince: (name) => opened.push(name), balanceTreasury: () => {} })
-  reign().forces.rebels = { 关中: { name: '', men: 2, supply: 5, support: 5 } }
+  reign().forces.rebels = { 关中: { name: '', men: 6, supply: 5, support: 5 } }
   press('季末结算')
   press('关中')
   expect([opened, reign().flow.report]).toEqual([['陕西'], undefined])
@@ -306,7 +306,7 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).toContain('最急三事河南 蝗灾方殷，赈济未施')
+  expect(/最急三事.*/.exec(text())![0]).toMatch(/^(?!.*(赈济未施.*赈济未施|辽东)).*河南 蝗灾方殷，赈济未施/)
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 
@@ -320,6 +320,16 @@ test('what a governor conceals, the report does not name', async () => {
   press('季末结算')
   expect(text()).not.toMatch(/赈济未施|大灾未赈|河南[^。]*之外/)
   expect(text()).toMatch(/诸省奏报皆无大灾.*总民心-1/)
+})
+
+test('a raid on the way goes before everything else; then the greatest danger, and no land that is lost', async () => {
+  await settled({ treasury: 400, army: 60 }, { raidFore: '山西' })
+  const { urgentMatters } = await import('../www/court/season/report/urgent')
+  for (const province of Object.values(reign().provinces)) Object.assign(province, { unrest: 10, disaster: undefined, disasterLv: undefined })
+  const band = (men: number) => ({ name: '流寇', men, supply: 5, support: 5 })
+  reign().forces.rebels = { 山东: band(2), 河南: band(5), 四川: band(9) }
+  reign().provinces.四川!.lostTo = 'rebels'
+  expect(urgentMatters(16271 as never).map(({ about }) => about)).toEqual(['山西', '河南', '山东'])
 })
 
 test('a province is as urgent as its governor reports it', async () => {

@@ -180,6 +180,18 @@ describe('its commander', () => {
     expect([reign().expedition, home(), astray()]).toEqual([null, before, []])
   })
 
+  test('he dies while a quarter is settled: the report tells that his army came home', async () => {
+    await begin()
+    const { genId, genName } = await march('chahar')
+    const { settling } = await import('../www/core/shell/questions')
+    const { newReport, tellNews } = await import('../www/core/report')
+    settling(() => ops().die(reign().officials.find(({ id }) => id === genId)!, '病卒'))
+    const told = newReport()
+    tellNews(told)
+    expect([reign().expedition, told.lines.map(({ text }) => text)]).toEqual([null, [expect.stringContaining(`${genName}不复在军`)]])
+    expect(notice()).not.toContain('不复在军')
+  })
+
   test('surrounded after a rout, his fate is asked first; then comes what was ordered', async () => {
     await begin()
     const deputies = [1, 2, 3].map(() => general({ campaign: 1 }))
@@ -194,6 +206,7 @@ describe('its commander', () => {
     expect(heading()).toBe('主帅陷围')
     await fate(true)
     press('传谕死守')
+    press('知道了') // what became of him
     const { expedition, officials } = reign()
     expect(officials.find(({ name }) => name === lost)).toMatchObject({ dead: true, deathCause: '殉国' })
     expect(deputies.map(({ id }) => id)).toContain(expedition!.genId)
@@ -220,7 +233,9 @@ describe('its commander', () => {
     const road = [heading()]
     press('许其夺围')
     road.push(heading())
-    expect([road, reign().expedition, astray()]).toEqual([['主帅陷围', '归化城之役 · 全军覆没'], null, []])
+    press('知道了')
+    road.push(heading())
+    expect([road, reign().expedition, astray()]).toEqual([['主帅陷围', '断后之师', '归化城之役 · 全军覆没'], null, []])
   })
 })
 
@@ -275,6 +290,16 @@ describe('a war that is won', () => {
     })
     expect([heading(), reign().flags.liaoRetaken, reign().provinces.辽东!.lostAtStart]).toEqual(['辽东之役 · 奏凯', 1, false])
     expect(reign().enemyRate).toBe(0.05)
+  })
+
+  test('the home of the Jin: its fall is told first, then the emperor is asked who shall rule it', async () => {
+    await last('jianzhou')
+    const road = [heading()]
+    press('告庙献俘')
+    road.push(heading())
+    dismiss()
+    road.push(heading())
+    expect(road).toEqual(['犁庭之役 · 奏凯', '俘眷区处', '后金故地 · 设省抑或都司'])
   })
 
   test('who was a captive of the Jin comes home to his seat, unless somebody has it', async () => {
@@ -372,24 +397,33 @@ describe('a battle that the emperor leads himself', () => {
   })
 
   test.each([
-    ['fails', () => says({ type: 'mzczBattleFail', msg: '?' }), 'auto'],
-    ['never answers', () => wait(10_001), 'auto'],
-    ['is left by two taps', leave, 'battle'],
-  ])('when the page %s, the army camps and has lost nobody', async (_, happens, mode) => {
+    ['fails', () => says({ type: 'mzczBattleFail', msg: '?' }), '军前塘报', 'auto'],
+    ['never answers', () => wait(10_001), '军前塘报', 'auto'],
+    ['is left by two taps', leave, '鸣金收兵', 'battle'],
+  ])('when the page %s, he reads it, and the army camps and has lost nobody', async (_, happens, title, mode) => {
     const army = await inPerson()
     happens()
+    expect(heading()).toBe(title)
+    press('知道了')
     expect([heading(), army.camp, army.men, army.mode]).toEqual(['', 1, army.men0, mode])
   })
 
   test.each([
     ['won', 'win', '归化城之役 · 大捷', 0.1],
-    ['undecided', 'retreat', '', 0.2],
+    ['undecided', 'retreat', '鸣金收兵', 0.2],
   ])('closed while it stands %s, it ends so, and the dead stay dead', async (_, how, title, share) => {
     const army = await inPerson()
     says({ type: 'mzczBattleStand', how, myLossPct: share * 100, foeLossPct: 50 })
     leave()
     expect(heading()).toBe(title)
     expect(1 - army.men / army.men0).toBeCloseTo(share, 1)
+    expect(army.myDead! + army.myWound!).toBeCloseTo(army.men0 - army.men, 1)
+  })
+
+  test('men whose unit was struck off fight under their kind', async () => {
+    await begin()
+    const { battleMyStr } = await import('../www/military/war/bridge/troops')
+    expect(battleMyStr({ drawn: { qi: 1, zhong: 1, pao: 1, bu: 1 }, men: 4 }, false)).toMatch(/^jd.*qi.*hu.*bj/)
   })
 
   test('the enemy is the same in the plan, on the field and in the ledger', async () => {

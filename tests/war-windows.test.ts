@@ -89,6 +89,13 @@ describe('after a victory', () => {
     expect([expedition, dominions.察哈尔部!.status, flags.chahar, wars!.chahar!.stage, heading()]).toEqual([null, 'vassal', 1, 2, ''])
   })
 
+  it('when 后金 submits, a third of its army is left, as after a victory', async () => {
+    await fought(true, { tid: 'jianzhou', stage: 2 })
+    reign().forces.qing.men = 20
+    press('受其请降')
+    expect(reign().forces.qing.men).toBeCloseTo(7, 1)
+  })
+
   it('what cannot be paid is barred, and so is a second pursuit; nothing ends by pressing it', async () => {
     await fought(true, { men: 7.4, state: { treasury: 14 } })
     expect(barredAnswers()).toEqual(['犒赏三军（国库-15万）', '乘胜追击'])

@@ -35,8 +35,6 @@ async function toDesk(page) {
   await toCase(page)
   await press(page, '雷霆手段')
   await press(page, '朕记下了')
-  await press(page, '下一条')
-  await press(page, '下一条')
   await press(page, '登基亲政')
   await press(page, '三臣俱可用')
   await press(page, '朕知道了')
@@ -48,6 +46,8 @@ export async function holdCourt(page) {
   const lesson = page.getByRole('button', { name: '朕知道了' })
   if (await lesson.isVisible()) await lesson.click()
   while (await page.getByRole('button', { name: /照准拟票/ }).isVisible()) await press(page, '照准拟票')
+  const seal = page.getByRole('button', { name: '朕记下了' })
+  if (await seal.isVisible()) await seal.click()
 }
 
 /** Goes on with a reign that has come far. @param {Page} page @param {object} changes */

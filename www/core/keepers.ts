@@ -75,9 +75,3 @@ export function bump(name: Counted, amount = 1): void {
   if (!reigning()) return
   S.stats[name] = (S.stats[name] ?? 0) + amount
 }
-
-declare module './ops' {
-  interface Coming {
-    _repairLineageHonors: () => unknown
-  }
-}

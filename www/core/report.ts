@@ -1,4 +1,8 @@
 import { type QuarterStamp, stampNow } from './calendar'
+import { holds } from './saves/check'
+import { list, text } from './saves/shapes'
+import { tip } from './shell/notice'
+import { isSettling } from './shell/questions'
 import { S } from './state'
 
 // The quarter's report. Every step of the settlement writes its lines into it, and hands on in it the figures that
@@ -71,6 +75,23 @@ export function newReport(): Report {
     quarter: stampNow(),
     before: standing(),
     books: { revenue: 0, pay: 0, harvest: 0, eaten: 0, rations: 0, growth: 0, yields: [], purse: 0, palace: 0 },
+  }
+}
+
+/** News that has no step of its own: read at once between two quarters, in the report while one is being settled. */
+export function tellBetween(text: string): void {
+  if (isSettling()) S.news = [...(S.news ?? []), text]
+  else tip(text, 4200)
+}
+export function tellNews(report: Report): void {
+  for (const text of S.news ?? []) report.line(text, 'warning')
+  delete S.news
+}
+holds({ news: list(text) })
+declare module './state' {
+  interface GameState {
+    /** what the report of the quarter that is being settled has still to tell */
+    news?: string[]
   }
 }
 

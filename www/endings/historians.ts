@@ -13,7 +13,7 @@ export function _endingPh(eid: string, fallback: Honours = UNKNOWN): Honours {
   const later = (S.generation ?? 0) >= 1
   const era = (later && S.eraName) || '崇祯'
   const since = (later && S.eraY0) || 1627
-  const named = eid ? ops._posthumousForLineage?.(eid, S.generation ?? 0, era, since, S.year) : undefined
+  const named = eid ? ops._posthumousForLineage(eid, S.generation ?? 0, era, since, S.year) : undefined
   return named ?? endingOf(eid)?.honours ?? fallback
 }
 
@@ -42,11 +42,5 @@ export async function leaveReview(): Promise<void> {
 declare module '../core/platform' {
   interface Container {
     openReview?(): unknown
-  }
-}
-declare module '../core/ops' {
-  interface Coming {
-    /** names that no earlier reign of the dynasty has, and a verdict for this generation */
-    _posthumousForLineage: (eid: string, generation: number, era: string, firstYear: number, year: number) => Honours
   }
 }

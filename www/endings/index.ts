@@ -6,7 +6,7 @@ import { ENDINGS, POSTHUMOUS } from './annals'
 import { warCard } from './card/window'
 import { failureWhyHtml } from './causes'
 import { noteDeeds, shiyueHtml } from './deeds'
-import { nmGameOver, showAbdicateEnd, showGameOver } from './ending'
+import { nmGameOver, showAbdicateEnd, showGameOver, unsealReign } from './ending'
 import { FATE_COLORS, FIG_BOARDS } from './figure-boards'
 import { _endingPh, _reviewEntryHtml, endEpicHtml, leaveReview } from './historians'
 import { _archivePrevLife, finishRebirth, goTree } from './leaving'
@@ -25,6 +25,7 @@ type Kept = typeof kept
 
 const operations = {
   showGameOver,
+  unsealReign,
   nmGameOver,
   showAbdicateEnd,
   showEnding,

@@ -49,9 +49,12 @@ export function enterNanming(note: string, defence?: number, attack?: number): v
   })
 }
 
+/** Who governs there takes the throne, whoever was named heir since. */
 function heirInNanjing(): string {
-  const heir = ops._jianGuoHeir?.()
-  return heir ? `太子${heir.name}` : '监国之君'
+  const regent = ops._njWho()
+  const prince = regent && !regent.dead ? regent : ops._jianGuoHeir()
+  if (!prince) return '监国之君'
+  return `${(S.flags.taizi ?? prince.id) === prince.id ? '太子' : '皇子'}${prince.name}`
 }
 
 function account(emperor: string, jinGone: boolean): string[] {

@@ -92,10 +92,9 @@ export interface PrinceRecord extends ChildRecord {
   /** what can happen to him only once */
   _once?: Record<string, 1>
 
-  /** the seat or the land he was sent to rule, and his title there; he waits for a seat */
+  /** the seat or the land he was sent to rule, and his title there */
   fiefed?: string | null
   fiefTitle?: string | null
-  _daique?: 1
   loyalty?: number
   graft?: number
   guards?: number
@@ -116,7 +115,7 @@ const princely = {
   ...{ tutorId: text, lessons: number, study: mark, _buffed: mark },
   ...{ married: text, ceQie: number, sons: number, sonQ: number, _once: register(number), _sunTeachQ: number, banYear: number, _rivalHeir: number },
   ...{ fatherId: text, fatherName: text, deathCause: text },
-  ...{ fiefed: text, fiefTitle: text, _daique: mark, loyalty: number, graft: number, guards: number },
+  ...{ fiefed: text, fiefTitle: text, loyalty: number, graft: number, guards: number },
   ...{ yuzhi: number, _cz: number, _micha: mark, _quanjin: mark, _luHalf: mark, deposed: mark, _chuj: mark },
 }
 const prince = record<PrinceRecord>({ id: '', name: '' }, princely)
@@ -127,11 +126,10 @@ export interface ClanPrinceRecord extends PrinceRecord {
   relation?: string
   /** he might have been the emperor */
   rival?: 0 | 1
-  /** how far his ambition has grown; he has taken up arms */
+  /** how far his ambition has grown */
   _yexin?: number
-  _revolted?: 1
 }
-const clanPrince = record<ClanPrinceRecord>({ id: '', name: '' }, { ...princely, relation: text, rival: mark, _yexin: number, _revolted: mark })
+const clanPrince = record<ClanPrinceRecord>({ id: '', name: '' }, { ...princely, relation: text, rival: mark, _yexin: number })
 
 /** One reign that is over. */
 export interface LineageEntry {
@@ -147,9 +145,9 @@ export interface LineageEntry {
   eid: string
   verdict: string
   /** nothing when no prince was left */
-  heir: string | null
+  heir?: string | null
 }
-const reign = record<LineageEntry>({ gen: 0, era: '崇祯', miao: '', shi: '', y0: 1627, y1: 1627, eid: '', verdict: '', heir: null }, { heir: text })
+const reign = record<LineageEntry>({ gen: 0, era: '崇祯', miao: '', shi: '', y0: 1627, y1: 1627, eid: '', verdict: '' }, { heir: text })
 
 holds({ haremLadies: list(consort), princes: list(prince), princesses: list(princess), clanPrinces: list(clanPrince), lineage: list(reign) })
 defaults(() => ({ princesses: [], clanPrinces: [], lineage: [] }))

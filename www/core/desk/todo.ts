@@ -4,6 +4,7 @@ import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { isHeld } from '../reign/lands'
 import { BUREAUS, type Bureau } from '../reign/record'
+import { reported } from '../reign/reported'
 import { southernScenario } from '../reign/south'
 import { S } from '../state'
 import { ifVideos } from '../videos/offered'
@@ -50,13 +51,12 @@ function idleMinistries(): Markup | false {
 }
 function mostUrgent(): Markup | false {
   const vacant: Bureau[] = BUREAUS.filter((bureau) => !S.liubu[bureau])
-  if (vacant.length)
-    return html`<button class="memo urgent" ${on('showQueyuan')}><i>急：</i><span>六部缺 ${vacant.join('、')} 尚书——点此速补</span></button>`
-  const rebellious = Object.keys(S.provinces).find((name) => isHeld(S.provinces[name]) && S.provinces[name]!.unrest >= 65)
-  if (rebellious) return urgent(`${rebellious} 民乱渐炽——点地图该省赈灾/平叛`)
-  return S.energy < 25 && urgent('精力亏虚——季末回血，或在【起居▾·歇息】将养')
+  if (vacant.length) return urgent(on('showQueyuan'), html`六部缺 ${vacant.join('、')} 尚书——点此速补`)
+  const rebellious = Object.keys(S.provinces).find((name) => isHeld(S.provinces[name]) && reported(name, S.provinces[name]!).unrest >= 65)
+  if (rebellious) return urgent(on('selectProvince', rebellious), html`${rebellious} 民乱渐炽——点此赈灾、平叛`)
+  return S.energy < 25 && urgent(on('showRest'), html`精力亏虚——季末回血，或点此将养`)
 }
-const urgent = (words: string): Markup => html`<p class="memo urgent"><i>急：</i><span>${words}</span></p>`
+const urgent = (opens: Markup, words: Markup): Markup => html`<button class="memo urgent" ${opens}><i>急：</i><span>${words}</span></button>`
 
 /** The seal ends the quarter; it lights up when the court is done. */
 export function drawQuarter(): void {

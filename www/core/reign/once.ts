@@ -25,6 +25,8 @@ export function adviceOnce(key: string): boolean {
   S.flags[`_guide_${key}`] = 1
   return true
 }
+/** a longer lesson folds behind its first sentence */
+const SHORT = 100
 let lesson = { key: '', leaf: '', window: 0 }
 /** A lesson for the head of a window that is being drawn: there the first time in a reign, until that window closes or another
  * of its leaves is opened. */
@@ -35,5 +37,7 @@ export function guideOnce(key: string, words: string, leaf = ''): Markup | false
     lesson.key = ''
     return false
   }
-  return html`<p class="note lesson">${words}</p>`
+  if (words.length <= SHORT) return html`<p class="note lesson">${words}</p>`
+  const end = words.indexOf('。') + 1
+  return html`<details class="lesson"><summary>${words.slice(0, end)}</summary><p class="note">${words.slice(end)}</p></details>`
 }

@@ -1,6 +1,7 @@
 import type { ReportView } from '../../officials/trust/reports'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { ops } from '../ops'
+import { own, S } from '../state'
 import { fledSouth, southernScenario } from './south'
 
 // One province, one figure: every window shows what its officials report, or the next one would give a liar away.
@@ -9,6 +10,11 @@ export function reported(name: string, province: ProvinceRecord): ReportView {
   const ours = !southernScenario() && !province.lostTo && !(province.occupied && fledSouth())
   const heard = ours && ops.jcView?.(name)
   return heard || { ...province, morale: province.morale ?? 50, unrest: province.unrest ?? 30, src: 'real' }
+}
+/** Hunger, flood or plague, as its officials report it. */
+export function hungry(name: string | undefined): boolean {
+  const province = name ? own(S.provinces, name) : undefined
+  return !!province && !!reported(name!, province).disaster
 }
 /** Its figures may be lies. */
 export const isDoubtful = ({ src }: ReportView): boolean => src === 'sugar' || src === 'suspect'

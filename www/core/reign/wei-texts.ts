@@ -74,7 +74,7 @@ export const WEI_BIO: Readonly<Record<'press' | 'keep', string>> = {
 }
 
 /** The old servant's counsel after the decision: a word before it, then his five pieces of advice. */
-export const COUNSEL_OPENING = '老奴在宫里扫了四十年地，伺候过三位万岁。会的不多，就五句。'
+export const COUNSEL_OPENING = '老奴在宫里扫了四十年地，伺候过三位万岁。会的不多，先说一句。'
 export const COUNSEL: readonly string[] = [
   '趁年景还过得去，银子和粮食多存些。老奴进过空仓，里头说话有回声。',
   '赈济别省，陕西尤其别省。饿了三天的人，道理是听不见的。',

@@ -49,6 +49,8 @@ export function settling<T>(settle: () => T): T {
     settlingNow = false
   }
 }
+export const isSettling = (): boolean => settlingNow
+
 /** A chain is asked whenever nothing is open; it opens at most one window, and none at rest. */
 export function whenFree(chain: () => void): void {
   chains.push(chain)

@@ -4,6 +4,7 @@ import { DAV } from '../../core/names'
 import { chance } from '../../core/random'
 import { fledSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { _posIdle } from '../../officials/register/out-of-office'
 import { isBehind } from '../../realm/map/spoken-of'
 import { placeHeld } from './held'
 import type { CourtMemorial, MemorialRow } from './row'
@@ -22,13 +23,17 @@ export function gateOpen(row: MemorialRow): boolean {
   }
 }
 
-/** Whether it speaks of a dead or jailed official. A name of two characters may stand by chance in a text, so it counts in
+/** Whether it speaks of a dead or jailed official, or is signed by one who has gone home. A name of two characters may stand by chance in a text, so it counts in
  * titles only; but one such man is at home in many texts. */
 export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
   const names = S.officials.filter((o) => o.name && (o.dead || o.jailed)).map((o) => o.name)
+  const idle = S.officials.filter((o) => o.name && _posIdle(o.pos)).map((o) => o.name)
   return (memorial) => {
     const words = `${memorial.title}|${memorial.from}|${bodyOf(memorial)}`
-    return names.some((name) => (name.length > 2 || name === DAV ? words : memorial.title).includes(name))
+    return (
+      idle.some((name) => memorial.from.includes(name)) ||
+      names.some((name) => (name.length > 2 || name === DAV ? words : memorial.title).includes(name))
+    )
   }
 }
 

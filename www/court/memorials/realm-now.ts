@@ -1,15 +1,18 @@
-import { reported } from '../../core/reign/reported'
+import { hungry, reported } from '../../core/reign/reported'
 import { own, S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
 import { _inOffice } from '../../officials/offices/at-court'
+import { type DisasterKind, disasterKind } from '../../realm/provinces/land/relieved'
 
 // What a memorial states of the realm must be so when it is read.
 
-/** Hunger, as its officials report it: the land beside the memorial shows the same. */
-export function hungry(name: string | undefined): boolean {
+/** from this kind of disaster */
+export function suffers(name: string | undefined, kind: DisasterKind): boolean {
   const province = name ? own(S.provinces, name) : undefined
-  return !!province && !!reported(name!, province).disaster
+  return !!province && disasterKind(reported(name!, province)) === kind
 }
+/** People have left their homes there. */
+export const uprooted = (name: string | undefined): boolean => hungry(name) || (own(S.provinces, name ?? '')?.refugees ?? 0) >= 1
 
 /** the army behind each garrison town */
 const ARMIES: Readonly<Record<string, string>> = {

@@ -79,7 +79,7 @@ export function nextMemorial(): void {
     back: goToDesk,
     refresh: nextMemorial,
     body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(answer.t)}」</blockquote>`,
-    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: answer.hint ?? explained('approve') }, refused, 'drafted')}
+    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: [answer.hint, explained('approve')].filter(Boolean).join('。') }, refused, 'drafted')}
       ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: explained('own') ?? others(memorial, answer) })}
       ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', fx: fx('kouyu'), hint: explained('kouyu') }, whyNotAnswer(answer, 'kouyu'))}
       ${shownHolding(memorial)}

@@ -1,4 +1,5 @@
 import { southernScenario } from '../../core/reign/south'
+import { tellNews } from '../../core/report'
 import { S } from '../../core/state'
 import { NEW_YEAR } from './new-year'
 import { nextQuarter } from './own/calendar'
@@ -243,6 +244,7 @@ export const AFTERMATH = [
   tick('_wuPromoteTick', LOG),
 
   tick('tellPalaceCosts'), // money: after everything that touches the privy purse
+  own('tellNews', tellNews),
   tick('tellVacated', LOG),
   own('tellDeaths', tellDeaths),
 ] as const

@@ -36,12 +36,12 @@ function followed(eid: Handover): boolean {
   if (whyNoHeirTo(eid)) return false
   const before = S.generation ?? 0
   noteWhoLeaves()
-  ops.successionContinue!(eid)
+  ops.successionContinue(eid)
   return (S.generation ?? 0) > before
 }
 
 const NOBODY = '此局无可继之统——新君未定，只可收束本局。'
-const whyNoHeirTo = (eid: Handover): string => (ops.successionContinue && ops.canSuccessionContinue?.(eid) ? '' : NOBODY)
+const whyNoHeirTo = (eid: Handover): string => (ops.canSuccessionContinue(eid) ? '' : NOBODY)
 export const whyNoSuccessor = (): string => guard('succession', () => whyNoHeirTo(handoverOf(true))) ?? NOBODY
 
 function noteWhoLeaves(): void {

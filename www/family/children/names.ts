@@ -27,8 +27,11 @@ const PRINCESS_THEN = '平仁德和福善华仪音顺懿婉姝阳宁远安康定
 /** Only the three whom history knows are called so, born or not. */
 export const HISTORIC_SONS = ['朱慈烺', '朱慈炯', '朱慈炤'] as const
 
-/** The character of the emperor's sons; `further` 1 is that of his grandsons. */
-export const _sonZi = (further = 0): string => MING_POEM[(FIRST + (S.generation ?? 0) + further) % MING_POEM.length]!
+/** The character of the emperor's sons, the next after his own; `further` 1 is that of his grandsons. */
+export function _sonZi(further = 0): string {
+  const his = MING_POEM.indexOf(S.emperorName?.[1] ?? '-')
+  return MING_POEM[((his < 0 ? FIRST + (S.generation ?? 0) : his + 1) + further) % MING_POEM.length]!
+}
 export const _mingZiWx = (zi: string): Element => MING_WX[Math.max(0, MING_POEM.indexOf(zi)) % MING_WX.length]!
 
 // ---- a name that nobody has

@@ -5,7 +5,7 @@ import { carryOut, type Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { _zfCleanFief, princeDies, princePortraitSrc } from '../children/house'
+import { _zfCleanFief, _zfFind, princeDies, princePortraitSrc } from '../children/house'
 import type { ClanPrinceRecord } from '../person'
 import { backToRegister, type ForPrince, isAtLarge, memberOf } from './prince-deeds'
 import { chargesOn, guardsOf, landOf, loyaltyOf, othersThan, sway, virtueOf } from './register'
@@ -180,7 +180,7 @@ export function punish(prince: ClanPrinceRecord, kind: Punished, deed: Deed): vo
 }
 
 function protest(id: string, act: string, title: string): Scene | undefined {
-  const about = S.princes.concat(S.clanPrinces).find((prince) => prince.id === id)
+  const about = _zfFind(id)
   if (!about) return
   const others = othersThan(about)
   const leaders = [...others].sort((a, b) => loyaltyOf(a) - loyaltyOf(b)).slice(0, 3)

@@ -50,14 +50,12 @@ export function _zfAssignTitle(prince: PrinceRecord): void {
 
 /** He leaves for his seat, or for a new land, with guards in ten-thousands of men. */
 export function giveSeat(prince: PrinceRecord, seat: string, guards = 0.5): void {
-  delete prince._daique
   Object.assign(prince, { fiefed: seat, guards })
   _zfAssignTitle(prince)
 }
 /** He has neither land nor guards any more, and could be sent elsewhere. */
 export function takeSeat(prince: ClanPrinceRecord): void {
   _zfCleanFief(prince)
-  delete prince._daique
   if (prince._yexin) prince._yexin = 0
   Object.assign(prince, { fiefed: null, fiefTitle: null, guards: 0 })
 }

@@ -1,7 +1,7 @@
 import { _q4Now } from '../../core/calendar'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { chance } from '../../core/random'
+import { chance, pick } from '../../core/random'
 import { type Deed, shownDeed } from '../../core/shell/deed'
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
@@ -49,6 +49,10 @@ function chooseHouse(prince: PrinceRecord, title: string, words: Markup, button:
 // ---- his wife
 
 const OF_AGE = 14
+const FAMILIES = [...'王张刘陈杨赵吴徐孙马胡郭何林郑梁谢宋唐许']
+/** what she was called at home; older reigns only know her house */
+export const familyOf = ({ married }: PrinceRecord): string | undefined => /(.)氏女$/.exec(married ?? '')?.[1]
+
 export const marrying = (prince: PrinceRecord): Deed | false =>
   !prince.married && {
     name: '赐 婚',
@@ -75,7 +79,7 @@ const wedding: ForHouse = (prince, house) => {
       hint: `${told(brings)} · 夺嫡之渐+1`,
       act() {
         const { name } = prince
-        prince.married = `${house}女`
+        prince.married = `${house}${pick(FAMILIES)}氏女`
         bring(prince, brings)
         stir(1)
         const said = `指婚${house}之女——${name}得了外家奥援，别家嘴上道贺，心里各有计较。`

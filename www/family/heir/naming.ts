@@ -77,6 +77,7 @@ function question(id: string): Scene | undefined {
   return {
     tag: '国本',
     title: deed.name,
+    picture: 'dachao_dian',
     body: [now || `东宫久虚。欲立${name}，人望 ${prestigeOf(prince)}；其余诸子，各有人替他不平。`, risk, '此事须皇威≥50 方可强行。陛下三思。']
       .filter(Boolean)
       .join('\n'),

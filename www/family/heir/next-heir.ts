@@ -7,6 +7,7 @@ import { crownPrince } from '../children/house'
 import { _allocPrinceName, _sonZi, childId } from '../children/names'
 import type { PrinceRecord } from '../person'
 import { contenders, isContender, successionState } from './contest'
+import { familyOf } from './marriage'
 import { move, stir } from './standing'
 import { aged, DEBATED, HIS_SON } from './texts'
 
@@ -93,7 +94,8 @@ function name(heir: PrinceRecord): void {
 function _liChuGrandson(late: PrinceRecord): void {
   late.sons = (late.sons ?? 1) - 1
   const zi = _sonZi(1)
-  const mother = late.married ?? '故储妃'
+  const family = familyOf(late)
+  const mother = family ? `${family}氏` : '故储妃'
   const qualities = { talent: _rollPrinceTalent(mother), virtue: int(38, 53), martial: int(20, 34), prestige: 20, bond: 60, health: 70 }
   const heir: PrinceRecord = {
     ...{ id: childId('prince_gs'), name: _allocPrinceName(zi), mother, fatherId: late.id, fatherName: late.name },

@@ -30,22 +30,24 @@ const calm = (by: number): void => {
 function murmurs(id: string): Scene | undefined {
   const prince = princeOf(id)
   if (!prince) return
-  const { name } = prince
+  const { name, fiefed } = prince
   return {
     tag: '宗室 · 掣肘',
     title: `新政多沮 · ${name}之议`,
     body: inTurn(RIVALS, id)(name),
     answers: [
       {
-        t: '优容礼遇，亲往慰之',
+        t: `优容礼遇，${fiefed ? '手书' : '亲往'}慰之`,
         hint: '皇威-1、其忠+8——骨肉之谊为表，其焰渐息',
         change: { authority: -1 },
         also() {
           calm(1)
           sway(prince, 8)
         },
-        log: `帝亲慰${name}于藩邸`,
-        said: `陛下车驾亲至${name}府，把臂言欢，赐金帛甚厚——府中宾客闻之，渐渐散去。（其焰渐息）`,
+        log: fiefed ? `帝手书慰${name}于${fiefed}` : `帝亲慰${name}于藩邸`,
+        said: fiefed
+          ? `中使捧着手书到${fiefed}，信里不谈国事，只问他膝上的旧伤。${name}读完，把满座宾客都遣了。（其焰渐息）`
+          : `陛下车驾亲至${name}府，把臂言欢，赐金帛甚厚——府中宾客闻之，渐渐散去。（其焰渐息）`,
         ms: 4600,
       },
       {

@@ -9,10 +9,7 @@ import { VERDICTS } from './verdicts'
 
 const names = (list: string, ending: string): string[] => [...list].map((letter) => letter + ending)
 
-const BORNE = [
-  ...['太祖', '成祖', '世祖', ...names('惠仁宣英代宪孝武世睿穆神光熹', '宗')],
-  ...names('高惠文昭章睿景纯敬毅献肃庄显贞悊', '皇帝'),
-]
+const BORNE = [...['太祖', '成祖', '世祖', ...names('惠仁宣英代宪孝武世睿穆神光熹', '宗')], ...names('高惠文昭章睿景纯敬毅献肃庄显贞悊', '皇帝')]
 const _MIAO_ZONG = names('显肃敬毅高中德文宁康定简裕成安烈哲顺昭明端襄靖元和献庄理真徽', '宗')
 const _SHI_POOL = names('恭安桓光康定简烈宣元平成明懿和温哲襄穆钦靖顺端景惠思', '皇帝')
 
@@ -21,7 +18,8 @@ type Reign = Pick<LineageEntry, 'eid' | 'gen' | 'era' | 'y0' | 'y1'>
 function honoursAfter(earlier: readonly LineageEntry[], reign: Reign): Honours {
   const [temple, title, score, verdict] = own(ops.POSTHUMOUS, reign.eid) ?? ['显宗', '安皇帝', 60, '守成之世，史册有录。']
   const borne = new Set([...BORNE, ...earlier.flatMap(({ miao, shi }) => [miao, shi])])
-  const free = (wanted: string, others: readonly string[]): string => (reign.gen ? ([wanted, ...others].find((name) => !borne.has(name)) ?? wanted) : wanted)
+  const free = (wanted: string, others: readonly string[]): string =>
+    reign.gen ? ([wanted, ...others].find((name) => !borne.has(name)) ?? wanted) : wanted
   return [free(temple, _MIAO_ZONG), free(title, _SHI_POOL), score, verdictOn(earlier, reign, verdict)]
 }
 function verdictOn(earlier: readonly LineageEntry[], { eid, gen, era, y0, y1 }: Reign, first: string): string {

@@ -4,6 +4,7 @@ import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { _onceMark } from '../../core/reign/once'
+import { reported } from '../../core/reign/reported'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { placeTable } from '../../core/shell/place-table'
@@ -59,7 +60,7 @@ export function noblePost(id: string): void {
   takeInHand(id)
   const cost = id === 'qian' ? '沐氏出镇，祖制如此，文官无异言。' : '世臣预外事，文官−5。'
   const rows = open().map((name) => {
-    const { unrest = 30, morale = 50 } = S.provinces[name]!
+    const { unrest, morale } = reported(name, S.provinces[name]!)
     const deed = html`<button class="btn" aria-label="出镇${name}" ${on('noblePostDo', id, name)}>出镇</button>`
     return { place: name, figures: [Math.round(unrest), Math.round(morale)], woe: unrest >= 65, deed }
   })

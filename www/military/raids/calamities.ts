@@ -4,6 +4,7 @@ import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { _graftNatUp } from '../../officials/register/hearts'
 import { beginDisaster } from '../../realm/provinces/land/relieved'
 import type { ArmyUnit } from '../register/army'
@@ -55,11 +56,12 @@ function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): v
   )
 }
 
+const SENTRIES = ['艰难之局，边备一刻不可懈', '烟点起来了，看烟的人调走了', '守墩的老卒把马藏进窑里，自己没有藏', '墩上那口锅，又被端走了一回']
 export function harassBorder(report: Report): void {
   if (S.diff !== 'hard' || !jinStands() || S.enemyRate <= 0.3 || !chance(0.12)) return
   loss(S, 'army', 2)
   loss(S, 'authority', 1)
-  report.line('边报：敌骑侦知边军调发未还，乘虚躏我墩台——艰难之局，边备一刻不可懈。', 'warning')
+  report.line(`边报：敌骑侦知边军调发未还，乘虚躏我墩台——${afresh('墩台', SENTRIES)}。`, 'warning')
   report.line(
     '<span class="note">（白话：边防军被调走还没回来，敌骑趁虚袭扰了边境烽火台——守军小有损失，军心−2、皇威−1。这不是大军入侵，是提醒别把边军抽空。）</span>',
   )

@@ -1,15 +1,19 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
-import { daunt } from './later-jin'
+import { daunt, jinStands } from './later-jin'
 
 // What a watched video does for the frontier and the camps. Only the express has buttons of its own; the others are
 // answers, and those say themselves what they give.
 
 // ---- the express: it also stands among the answers to the gazette
 
-export const whyNoExpress = (): string => (S.flags.expressAdAt === stampNow() ? '本季加急塘报已观过了。' : '')
+export function whyNoExpress(): string {
+  if (S.flags.expressAdAt === stampNow()) return '本季加急塘报已观过了。'
+  return jinStands() && !inSouth() ? '' : '塞上已无入犯之敌——塘报不必加急。'
+}
 /** The next raid finds the frontier warned. */
 export function warnFrontier(): void {
   S.flags.expressAdAt = stampNow()

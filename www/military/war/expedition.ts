@@ -1,7 +1,7 @@
 import { fmtN } from '../../core/reign/figures'
+import { tellBetween } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { list, mark, number, oneOf, record, register, type Shape, text } from '../../core/saves/shapes'
-import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial } from '../../officials/register/out-of-office'
@@ -209,11 +209,12 @@ export function replaceCommander(expedition: Expedition): boolean {
   } else {
     S.log.push(`${lost}去军，无人可代，其师还朝`)
     bringHome(expedition)
-    tip(`${lost}不复在军，帐下又无副将可代——其师已敛兵还朝，将士各归本营。`, 4200)
+    tellBetween(`${lost}不复在军，帐下又无副将可代——其师已敛兵还朝，将士各归本营。`)
     return false
   }
+  delete expedition._defeated // it was not his defeat
   S.log.push(`${expedition.genName}代${lost}领其军`)
-  tip(`${lost}不复在军，副将${expedition.genName}代领其众。`, 3600)
+  tellBetween(`${lost}不复在军，副将${expedition.genName}代领其众。`)
   return true
 }
 

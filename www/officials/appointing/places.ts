@@ -17,11 +17,16 @@ import { givesUp } from './sending-out'
 
 // Where an official can be sent: the provinces that miss somebody of his kind, and the new lands without a governor.
 
+export function whyNotSentOut(official: OfficialRecord): string {
+  if (hasRetired(official)) return '其人已致仕归田——林泉之人，毋再驱策。'
+  return isTrueEunuch(official) ? '内臣无外放之制——可遣监军、镇守、册封，牧民之官勿授貂珰。' : ''
+}
+
 export function appointPick(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
-  if (hasRetired(official)) return tip('其人已致仕归田——林泉之人，毋再驱策。')
-  if (isTrueEunuch(official)) return tip('内臣无外放之制——可遣监军、镇守、册封，牧民之官勿授貂珰。')
+  const why = whyNotSentOut(official)
+  if (why) return tip(why)
   const provinces = provincesFor(official)
   const lands = newLands()
   const loses = givesUp(official)

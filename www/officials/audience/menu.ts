@@ -10,7 +10,6 @@ import { isAtSea } from '../register/sea-lord'
 import { DEATH, FOR_EUNUCHS } from './eunuchs'
 import { FAVOURS } from './favours'
 import { FOR_NOBLES } from './nobles'
-import { whyNoAudience } from './summons'
 
 // What passes between the emperor and one man in private, as it stands in his dossier.
 
@@ -29,17 +28,12 @@ const group = (deeds: readonly (Markup | false)[], heading = ''): Markup | false
   deeds.some(Boolean) && html`${heading && html`<h4>${heading}</h4>`}<div class="favours">${deeds}</div>`
 
 export function audienceBlock(official: OfficialRecord): Markup {
-  return html`<h4>私下相见</h4>${isAtSea(official) ? OUTLAWED : summons(official)}
+  return html`<h4>私下相见</h4>${isAtSea(official) && OUTLAWED}
     ${group(offered(official, 'warm', 'press'))}
     ${group([...offered(official, 'giftS'), curios(official), ...offered(official, 'gift', 'giftL', 'promote')], '恩赏')}
     ${group(offered(official, 'yan', 'pei', 'shuai'), '世臣之谊')}`
 }
 const OUTLAWED = html`<p class="entry red">⚡ 其人逋逃入海，啸聚为寇——召对、升迁诸旨皆不及沧波。<b>温言/厚赐</b>即遣使招安；厂卫耳目≥55 可于厂卫页锁拿归案。</p>`
-
-function summons(official: OfficialRecord): Markup {
-  const hint = '精力-2 · 每季一人一次——平台召对：观其人格（怨望/奸猾/亢直/忠谨/庸懦），温谕/切责/试探/许诺四柄随心。金口一诺，践则收心、毁则寒心'
-  return shownDeed(on('zhaodui', official.id), { name: '召对奏事', hint, whyNot: whyNoAudience(official) })
-}
 
 /** what he has brought home from his walks through the city */
 function curios({ id }: OfficialRecord): Markup | false {

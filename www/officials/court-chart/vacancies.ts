@@ -9,6 +9,7 @@ import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { whyNotPicked } from '../appointing/board-picker'
 import { isWaiting } from '../fills/placing'
+import { whyNonePromoted } from '../fills/promoted'
 import { whyNoFill, whyNoFillAll } from '../fills/provinces'
 import { whyNoReview } from '../leaving/review'
 import { _liubuOfficer, _liubuShiOfficer } from '../offices/ministries'
@@ -30,6 +31,7 @@ export function showQueyuan(): void {
   const wants = readWants()
   const spent = whyNoFillAll()
   const exhausted = tired(1)
+  const nobodyDue = whyNonePromoted()
   modal({
     kind: 'vacancies',
     title: '阙员 · 速补',
@@ -42,7 +44,7 @@ export function showQueyuan(): void {
       <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一键补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填九边总兵副将与行省总兵空缺。</p></details>`,
     pairs: true,
     acts: html`${capital()}
-      <button class="btn" ${on('queyuanFillHou')} ${barred(exhausted)}>候升填阙</button><button class="btn" ${on('queyuanFillWu')} ${barred(exhausted)}>武职铨补</button>
+      <button class="btn" ${on('queyuanFillHou')} ${barred(nobodyDue)}>候升填阙</button><button class="btn" ${on('queyuanFillWu')} ${barred(exhausted)}>武职铨补</button>
       <button class="btn told" ${on('queyuanFillAll')} ${barred(spent)}>通饬天下 · 一键铨补<small>${spent || '诸省之阙逐一代补——精力留底三十二自止，余阙下季再补'}</small></button>
       <button class="btn told main" ${on('queyuanFillAll', 1)} ${barred(spent)}>先补要缺<small>${spent || '只补总兵/布政/按察/知府之阙——方面大员先到位，知县佐贰下季再议（省精力，勿一补到底）'}</small></button>`,
   })

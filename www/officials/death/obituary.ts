@@ -13,6 +13,7 @@ import { dlgLastWords } from '../voices/speaking'
 
 export const called = ({ id, name }: OfficialRecord): string => `<b>${notedPerson(id, name)}</b>`
 
+const MOST_HEARD = 3
 export interface Passing {
   cause: string
   /** follows his name and office */
@@ -30,8 +31,10 @@ export function passAway(report: Report, official: OfficialRecord, { cause, told
   report.line(lines.filter(Boolean).join('<br>'), kind, [official.id])
 }
 
-/** In one winter nobody dies with another's words or with his gesture; who finds none of his own dies in silence. */
+/** In one winter nobody dies with another's words or with his gesture; who finds none of his own dies in silence, and so do all
+ * after the first few: the last words of a dozen would move nobody. */
 function lastWords(report: Report, official: OfficialRecord): string {
+  if (report.lines.filter(({ text }) => text.includes('【遗言】')).length >= MOST_HEARD) return ''
   for (let draws = 0; draws < 4; draws++) {
     const words = dlgLastWords(official)
     const gesture = /^【[^】]*】/.exec(words)?.[0] ?? words

@@ -1,6 +1,8 @@
 import { barred, html, type Markup, on } from '../../core/markup'
+import { whyNoAudience } from '../audience/summons'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
+import { isAtSea } from '../register/sea-lord'
 import { deedFor, inShort } from './deed'
 import { isLocked } from './locks'
 import { whyNoDemotion, whyNoPromotion } from './promotion'
@@ -13,7 +15,9 @@ export function acts(official: OfficialRecord): Markup {
   const stays = isLocked(official, 'liu')
   const notUp = whyNoPromotion(official)
   const notDown = whyNoDemotion(official)
-  return html`${order('特擢进品', on('pinPromote', id), inShort(notUp) || '精力-2 · 皇威≥30——破格之恩，其人感泣；躐升三品以上则清议侧目', notUp)}
+  const unheard = whyNoAudience(official)
+  return html`${!isAtSea(official) && order('召对奏事', on('zhaodui', id), inShort(unheard) || '精力-2 · 每季一人一次——观其人格，温谕、切责、试探、许诺随心', unheard)}
+    ${order('特擢进品', on('pinPromote', id), inShort(notUp) || '精力-2 · 皇威≥30——破格之恩，其人感泣；躐升三品以上则清议侧目', notUp)}
     ${order('左迁示惩', on('pinDemote', id), inShort(notDown) || '降品一级，其人忠心-5——薄惩以儆，勿令怨气成仇；贬罚四等即到底，再究惟廷杖、革职', notDown)}
     <button class="btn" title="重检此人档册——若官职品级与现状不符，点此即刷新" ${on('openOfficial', id)}>刷 新</button>
     <button class="btn" aria-pressed="${String(kept)}" title="留京锁：圈定之后，一键通铨、行取拔擢皆不动此人——枢要之臣，留备大用" ${on('keepJingToggle', id)}>留京 · ${kept ? '已' : '未'}锁</button>

@@ -3,6 +3,7 @@ import type { Effect } from '../../core/effects'
 import { marked } from '../../core/marks'
 import { pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
+import { hungry } from '../../core/reign/reported'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -57,7 +58,7 @@ const COURT: Rivalry = {
     },
     {
       topic: '灾荒赈济',
-      while: () => provHeld('京师(北直隶)'),
+      while: () => provHeld('京师(北直隶)') && hungry('京师(北直隶)'),
       asked: '北直大祲，赈恤之议起于朝。',
       told: '有司报上来的饥民册，比去年的丁册还厚。粥厂支在城外，城里米铺照旧一日三价。',
       proposals: [
@@ -67,6 +68,7 @@ const COURT: Rivalry = {
     },
     {
       topic: '漕粮改折',
+      while: () => !inSouth(),
       asked: '漕运维艰，改折之议屡起。',
       told: '一石米从江南运到通州，路上要吃掉一石半。改折省的是脚价，空的是京仓。',
       proposals: [
@@ -76,6 +78,7 @@ const COURT: Rivalry = {
     },
     {
       topic: '边防任将',
+      while: () => !inSouth() && !marked('liaoRetaken'),
       asked: '边关屡警，将帅之选，两造各举其人。',
       told: '一个会写条陈，从没见过死人；一个见惯了死人，条陈是请人代写的。',
       proposals: [
@@ -145,6 +148,7 @@ export function buildLiangyi(): BuiltMemorial | null {
   if (sides.some((party) => !stat[party])) return null
   const heard = ({ topic }: Question): number => S.memCool[titleOf(topic)] ?? 0
   const open = questions.filter((question) => question.while?.() ?? true)
+  if (!open.length) return null
   const longest = Math.min(...open.map(heard))
   const { topic, asked, told, proposals } = pick(open.filter((question) => heard(question) === longest))
   S.memCool[titleOf(topic)] = stampNow()

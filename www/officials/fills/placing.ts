@@ -8,6 +8,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { type Posting, seat } from '../register/posting'
+import { isFavourite } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 
 // What every fill shares: who can be sent at all, and how he is sent. The screens tell what a fill returns.
@@ -37,7 +38,7 @@ export function isWaiting(official: OfficialRecord, sitting: Sitting): boolean {
 }
 export function waitingMen(): OfficialRecord[] {
   const sitting = readSeats()
-  return S.officials.filter((official) => isWaiting(official, sitting))
+  return S.officials.filter((official) => isWaiting(official, sitting) && !isFavourite(official))
 }
 
 interface Sending extends Posting {

@@ -1,5 +1,6 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { tired } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { postingCost } from '../appointing/posting-gates'
@@ -10,7 +11,7 @@ import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
-import { pinGateTip, pinOf } from '../register/ranks'
+import { isFavourite, pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES } from '../register/roles'
 import { byAbility, type Fill, isWaiting, type Placement, send } from './placing'
@@ -19,22 +20,35 @@ import { byAbility, type Fill, isWaiting, type Placement, send } from './placing
 
 const HIGHER_POSTS = ['布政使', '按察使', '知府', '道台', '知州']
 
-export function fillPromoted(): Fill {
+/** Who has served his term or outgrown his post, the ablest first. */
+function dueMen(): OfficialRecord[] {
   const sitting = readSeats()
-  const due = S.officials.filter((official) => !_isWuOfficial(official) && isWaiting(official, sitting) && official.pos?.includes('考满入朝'))
+  const due = S.officials.filter(
+    (official) => !_isWuOfficial(official) && isWaiting(official, sitting) && !isFavourite(official) && official.pos?.includes('考满入朝'),
+  )
   const outgrown = S.officials.filter((official) => hasOutgrown(official, sitting))
-  const pool = [...due, ...outgrown].sort(byAbility)
-  if (!pool.length) return { placed: [], stopped: '朝中暂无考满候升之员，亦无品逾其秩之在任官——外官治行卓异、内召候升者，方入此途。' }
+  return [...due, ...outgrown].sort(byAbility)
+}
+const NOBODY = '朝中暂无考满候升之员，亦无品逾其秩之在任官——外官治行卓异、内召候升者，方入此途。'
+const NOWHERE = '候升诸臣资序未合现阙——不破格进三品。可待知府/按察出缺，或手诏特擢。'
+export function whyNonePromoted(): string {
+  const due = dueMen()
+  if (!due.length) return NOBODY
+  return tired(postingCost()) || (due.some(freePost) ? '' : NOWHERE)
+}
+
+export function fillPromoted(): Fill {
+  const stopped = whyNonePromoted()
+  if (stopped) return { placed: [], stopped }
   const placed: Placement[] = []
   const cost = postingCost()
-  for (const official of pool) {
+  for (const official of dueMen()) {
     if (S.energy < cost) break
     const place = freePost(official)
     if (!place) continue
     S.energy -= cost
     placed.push(promote(official, place.province, place.role))
   }
-  if (!placed.length) return { placed, stopped: '候升诸臣资序未合现阙，或精力不济——不破格进三品。可待知府/按察出缺，或手诏特擢。' }
   clamp()
   ops.save?.()
   return { placed, stopped: '' }

@@ -63,6 +63,15 @@ export function fillAll(keyOnly = false): Fill {
   return { placed, stopped }
 }
 
+/** Somebody waits who suits an empty post. */
+export function canFill(): boolean {
+  const serving = readServing()
+  const pool = readPool()
+  return governable().some((province) =>
+    FILLED_ROLES.some((role) => vacancies(province, role, serving) > 0 && candidatesFor(province, role, pool).length > 0),
+  )
+}
+
 /** Takes whom it sends out of the pool. */
 function fillRoles(province: string, roles: readonly string[], reserve: number, pool: Pool): Fill {
   const placed: Placement[] = []

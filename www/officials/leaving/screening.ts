@@ -1,6 +1,6 @@
 import './leaving.css'
 import { clamp } from '../../core/keepers'
-import { html, type Markup, on, typing } from '../../core/markup'
+import { barred, html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { portraitSrc } from '../../core/reign/portraits'
 import { cut, longList } from '../../core/shell/long-list'
@@ -8,9 +8,11 @@ import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
+import { inShort } from '../dossier/deed'
 import { whoIsChiefNow } from '../register/cabinet'
 import { effPos, readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
 import { freeOfficial, hasRetired } from '../register/out-of-office'
 import { _retireCost } from '../register/retirement-grant'
 import { _offLine } from '../register/revealed'
@@ -60,11 +62,12 @@ const NOBODY = html`<p class="empty">无。</p>`
 
 function row({ official, age, old }: Weak): Markup {
   const { id, name, faction } = official
+  const why = whyNotSent(official)
   const face = portrait(portraitSrc(id, official), name, 'face', id)
   const about = html`<strong>${name}</strong><span>${effPos(official, seats)}</span><span>${faction || '中立'} · ${_offLine(official, 'ability')} · 年${age}</span>`
   const ring = html`<input type="checkbox" value="${id}" ${typing('zbRing')}${ringed.has(id) && html` checked`}>`
   return html`<div class="person">${old ? html`<label>${face}${ring}${about}</label>` : html`${face}<p>${about}</p>`}
-    <button class="btn" ${on('zhenbieOne', id)}>赐金荣归<small>精力-1 · 银${_retireCost(official)}万</small></button></div>`
+    <button class="btn" ${on('zhenbieOne', id)} ${barred(why)}>赐金荣归<small>${why ? inShort(why) : `精力-1 · 银${_retireCost(official)}万`}</small></button></div>`
 }
 
 // ---- whom he rings
@@ -79,12 +82,16 @@ export function zbPickAll(all: boolean): void {
 
 // ---- whom he sends home
 
+function whyNotSent(official: OfficialRecord): string {
+  if (hasRetired(official)) return '其人已致仕归田矣。'
+  if (S.energy < 1) return '精力不济——先歇一歇。'
+  return S.treasury < _retireCost(official) ? `赐金之费不足——${silverLeft()}，整笔不办。` : ''
+}
 export function zhenbieOne(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
-  if (hasRetired(official)) return tip('其人已致仕归田矣。')
-  if (S.energy < 1) return tip('精力不济——先歇一歇。')
-  if (S.treasury < _retireCost(official)) return tip(`赐金之费不足——${silverLeft()}，整笔不办。`)
+  const why = whyNotSent(official)
+  if (why) return tip(why)
   const { neigeId } = S
   S.energy -= 1
   _grantRetire(official)

@@ -31,15 +31,22 @@ function settle(notice: string): void {
   tip(notice, 4600)
 }
 
-export function doGuozijian(): void {
-  if (S.flags.gzjYear === S.year) return tip('今岁课士之期已开——国子监课业，来岁再行。')
-  if (S.treasury < 8) return tip('国库不足 8 万两——监生廪饩、祭酒束脩皆无着落。')
-  const pupils = S.officials
+const scholars = (): OfficialRecord[] =>
+  S.officials
     .filter((official) => isFree(official) && !official.post && official.persona !== 'eunuch' && ability(official) < 75)
     .filter((official) => /候|观政|翰林院(?:修撰|编修)/.test(official.pos ?? '') && !_inGuozijian(official))
     .sort((a, b) => ability(a) - ability(b))
     .slice(0, hasTech('guozikuoe') ? 6 : 3)
-  if (!pupils.length) return tip('朝班中无可造就之材——须候任/观政/翰林而才未至七十五者，方可入监肄业。')
+export function whyNoAcademy(): string {
+  if (S.flags.gzjYear === S.year) return '今岁课士之期已开——国子监课业，来岁再行。'
+  if (S.treasury < 8) return '国库不足 8 万两——监生廪饩、祭酒束脩皆无着落。'
+  return scholars().length ? '' : '朝班中无可造就之材——须候任/观政/翰林而才未至七十五者，方可入监肄业。'
+}
+
+export function doGuozijian(): void {
+  const why = whyNoAcademy()
+  if (why) return tip(why)
+  const pupils = scholars()
   loss(S, 'treasury', 8)
   S.flags.gzjYear = S.year
   enrol(pupils, () => ({ gain: int(3, 6), kind: '监' }), '今入国子监肄业。')

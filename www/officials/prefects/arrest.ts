@@ -71,7 +71,7 @@ function prefectArrest(prefecture: string, accused: string, asked: string): Scen
       {
         t: '勒令退赃，贷其官位',
         hint: '精力-1 · 退赃半数入库 · 其人墨减半、忠+5 · 不系狱——伏罪输诚，姑从末减',
-        why: tired(1),
+        why: whyNoLeniency(prefecture),
         also: () => fuOffLenient(prefecture, from),
       },
       { t: '且缓', hint: '收回成命', closing: true },
@@ -135,8 +135,15 @@ export function fuOffSansi(prefecture: string, from?: From): void {
   })
 }
 
+/** his graft once he has paid back everything */
+const REPENTANT = 5
+function whyNoLeniency(prefecture: string): string {
+  const prefect = prefectOf(prefecture)
+  const { graft = 0 } = freeOfficial(prefect?.oid) ?? prefect ?? {}
+  return whyNotCharged(prefecture) || (graft <= REPENTANT ? '其人赃银已尽数缴还——无可再退。' : tired(1))
+}
 export function fuOffLenient(prefecture: string, from?: From): void {
-  const why = whyNotCharged(prefecture) || tired(1)
+  const why = whyNoLeniency(prefecture)
   if (why) return tip(why, 3600)
   const prefect = prefectOf(prefecture)!
   const { disp } = _fuMeta(prefecture)!
@@ -146,7 +153,7 @@ export function fuOffLenient(prefecture: string, from?: From): void {
   change({ treasury: silver })
   const official = freeOfficial(prefect.oid)
   const guilty = official ?? prefect
-  guilty.graft = Math.min(guilty.graft, Math.max(5, Math.round(guilty.graft / 2)))
+  guilty.graft = Math.min(guilty.graft, Math.max(REPENTANT, Math.round(guilty.graft / 2)))
   if (official) {
     moveLoyalty(official, 5)
     seatPrefect(prefecture, official)

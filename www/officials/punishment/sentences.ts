@@ -88,7 +88,7 @@ function execution(prisoner: OfficialRecord, name: string): Omit<Sentence, 'act'
     const loot = lootOf(prisoner)
     return {
       t: '以贪墨蠹国罪弃市',
-      hint: '赃证狼藉，民怨沸腾——皇威+3、民心+2、抄没入库',
+      hint: '赃证狼藉，民怨沸腾——皇威+3、民心+2、文官-1、抄没入库',
       change: { authority: 3, people: 2, wenguan: -1, treasury: loot },
       log: `${name}以贪墨蠹国罪弃市——抄没入库 ${loot} 万，百姓称快`,
       said: `${name} 弃市。${SPAT_UPON}抄没入库 ${loot} 万两。`,
@@ -126,11 +126,13 @@ export function jailAct(id: string, sentence: string): void {
     tip(`诛${nameOf(prisoner)}，传其罪状于天下——墨吏闻之股栗，贪风为之一敛；然${friends}一系，人人自危。`, 4200)
   } else tip(passed.said, passed.ms ?? 3200)
 }
+/** what it costs the throne with each of his party */
+const CHILL = 6
 function deter(dead: OfficialRecord, by: number): void {
   const party = partyOf(dead)
   for (const other of S.officials.filter(isFree)) {
     loss(other, 'graft', by)
-    if (partyOf(other) === party) moveLoyalty(other, -6)
+    if (partyOf(other) === party) moveLoyalty(other, -CHILL)
   }
 }
 
@@ -138,7 +140,7 @@ function deter(dead: OfficialRecord, by: number): void {
 export function sentences(prisoner: OfficialRecord): Markup | undefined {
   if (!isPrisoner(prisoner)) return
   return html`${Object.entries(SENTENCES).map(([name, forHim]) => {
-    const { t, hint } = forHim(prisoner, '')
-    return shownAnswer(on('jailAct', prisoner.id, name), { t, hint })
+    const { t, hint, deadly } = forHim(prisoner, '')
+    return shownAnswer(on('jailAct', prisoner.id, name), { t, hint: deadly ? `${hint}；${partyOf(prisoner)}一系各忠-${CHILL}` : hint })
   })}`
 }

@@ -10,7 +10,7 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { governable, readServing, vacancies } from '../register/provinces'
-import { isBeneath, pinOf } from '../register/ranks'
+import { isBeneath, isFavourite, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES } from '../register/roles'
 
@@ -75,7 +75,8 @@ export function fillLocalPosts(report: Report): void {
   )
 }
 function waits(official: OfficialRecord, sitting: Sitting): boolean {
-  if (!isFree(official) || official.post || (official.ability ?? 50) < LEAST_ABILITY || !WAITS.test(official.pos ?? '')) return false
+  if (!isFree(official) || official.post || isFavourite(official) || (official.ability ?? 50) < LEAST_ABILITY || !WAITS.test(official.pos ?? ''))
+    return false
   return !isTrueEunuch(official) && !_isWuOfficial(official) && !_quanSkipWhy(official, '知县') && !staysPut(official, sitting)
 }
 

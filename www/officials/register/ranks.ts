@@ -93,12 +93,18 @@ const GATE_NAMES: Readonly<Record<string, string>> = { shang: '尚书', shi: '�
 export const isPettyPost = (role: string): boolean => /知县|主簿|县丞|守备|典史|教谕/.test(role)
 
 const isTitled = (official: OfficialRecord): boolean => !!official.jue || isBornNoble(official)
-/** No list of postings sends a titled man to a county, nor anybody back to one who was called to court from there: he waits for
- * a prefecture, or at least for what suits his rank. */
+/** how far below his own rank a post may lie that he is offered */
+const STOOPS = 2
+/** No list of postings sends a titled man to a county, nor anybody far beneath his rank, nor back to a county who was called to
+ * court from there: he waits for a prefecture, or at least for what suits his rank. */
 export function isBeneath(official: OfficialRecord, role: string): boolean {
   if (isTitled(official) && isPettyPost(role)) return true
-  return !!official.pos?.includes('考满入朝') && ROLES[role]!.fits > Math.max(ROLES.知府!.fits, pinOf(official))
+  const rank = pinOf(official)
+  const { fits } = ROLES[role]!
+  return fits - rank > STOOPS || (!!official.pos?.includes('考满入朝') && fits > Math.max(ROLES.知府!.fits, rank))
 }
+/** The emperor has singled him out: no list disposes of him. */
+export const isFavourite = ({ id, _jinchen }: OfficialRecord): boolean => !!_jinchen || S.flags._dengjiPick === id
 
 /** Why he cannot stoop to the post: he bears a title, or has risen above it. */
 export function whyTooGreat(official: OfficialRecord, role: string): string {

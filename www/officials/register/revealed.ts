@@ -18,8 +18,11 @@ export interface OfficialView extends Record<Stat, Estimate> {
   line: string
 }
 
+/** an official, or a prefect who was never seen at court */
+type Judged = Partial<Pick<OfficialRecord, Stat | 'dead' | 'exp' | '_knownQ'>>
+
 /** The secret police, a talent, his long service and a strict personnel ministry each lift a veil. */
-export function revealLevel(official: OfficialRecord | undefined): RevealLevel {
+export function revealLevel(official: Judged | undefined): RevealLevel {
   if (!official) return 0
   if (official.dead) return 3
   let lifted = 0
@@ -38,7 +41,7 @@ const WORDS = {
   loyalty: ['未详', '难测', '略可辨'],
 }
 
-export function estimate(official: OfficialRecord, stat: Stat, level: RevealLevel): Estimate {
+export function estimate(official: Judged, stat: Stat, level: RevealLevel): Estimate {
   const value = trueValue(official, stat)
   if (level === 3 || official.dead) return { text: String(Math.round(value)), exact: true, value }
   if (stat !== 'ability') return { text: WORDS[stat][level]!, exact: false, value }
@@ -46,7 +49,7 @@ export function estimate(official: OfficialRecord, stat: Stat, level: RevealLeve
   const high = Math.min(100, Math.ceil((value + WIDTH[level]!) / 5) * 5)
   return { text: `${low}～${high}`, exact: false, value }
 }
-const trueValue = (official: OfficialRecord, stat: Stat): number => official[stat] ?? (stat === 'loyalty' ? 50 : 0)
+const trueValue = (official: Judged, stat: Stat): number => official[stat] ?? (stat === 'loyalty' ? 50 : 0)
 
 export function officialView(official: OfficialRecord): OfficialView {
   const level = revealLevel(official)
@@ -62,7 +65,7 @@ export function fatigueBand(fatigue: number): string {
 }
 
 /** One stat as every list and picker writes it: a figure, a range or a word. */
-export const _offShown = (official: OfficialRecord, stat: Stat): string => estimate(official, stat, revealLevel(official)).text
+export const _offShown = (official: Judged, stat: Stat): string => estimate(official, stat, revealLevel(official)).text
 
 const LABELS = { ability: '才', loyalty: '忠', graft: '墨' } as const
 /** Several, as in 才63 · 忠71: nobody else writes a man's figures. */

@@ -1,5 +1,7 @@
-import { html, type Markup, on } from '../../core/markup'
+import { barred, html, type Markup, on } from '../../core/markup'
 import { S } from '../../core/state'
+import { inShort } from '../dossier/deed'
+import { whyNoAcademy } from '../people/schools'
 
 // Everything that concerns many officials at once, and the ways to the screens that deal with them.
 
@@ -9,15 +11,18 @@ export const locks = (): Markup => html`<div class="links">
     <button title="本签现列诸臣一体圈定留任——吏部自迁不升、品望逾秩不奏、岁终考成不撵；再点全体解锁" ${on('lockShown', 'liu')}>本册留任锁</button></div>
   <p class="note">（三品以下吏部循资自迁，考满入朝者候升部院；三品以上非手诏不进）</p>`
 
-export const errands = (): Markup => html`<div class="links">
+export function errands(): Markup {
+  const noAcademy = whyNoAcademy()
+  return html`<div class="links">
   <button ${on('showLiubu')}>六部任免</button>
   <button title="行伍弃武就文——勋≥60、才≥65、皇威≥55者，可于六部廷简特典入文铨" ${on('showTingjianTe')}>廷简特典</button>
   <button ${on('showQueyuan')}>阙员速补</button>
   <button ${on('showChuzhi')}>黜陟任免</button>
   <button ${on('showDiaodu')}>官员调度</button>
   <button title="诏郡国察举佐贰之才：每岁一行，皇威−6、精力−3——得候任数员（多为簿书之才，什一有五得良才、百中三得奇才，间有朝臣门生族中子弟）" ${on('doCaju')}>察举诸曹<small>皇威-6 · 精力-3</small></button>
-  <button title="选候任/观政之才未至七十五者入国子监肄业：每岁一开，国库−8——期年课成，才具大进" ${on('doGuozijian')}>国子监课士<small>国库-8</small></button>
+  <button ${noAcademy ? barred(noAcademy) : html`title="选候任/观政之才未至七十五者入国子监肄业：每岁一开，国库−8——期年课成，才具大进"`} ${on('doGuozijian')}>国子监课士<small>${noAcademy ? inShort(noAcademy) : '国库-8'}</small></button>
   <button title="甄别才劣之员（才不及六十）：年老者赐金荣归、体面清冗（每员精力-1，不加罪、不伤皇威、其人感念皇恩）；年少者仍可课士历练" ${on('showZhenbie')}>甄别休致</button></div>`
+}
 
 export const searches = (): Markup => html`<div class="links">
   <button title="张榜求贤：三榜揭一，广告可再揭——名臣或在其中" ${on('openFangxian')}>揭榜访贤</button>

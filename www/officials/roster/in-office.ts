@@ -4,10 +4,12 @@ import { guard } from '../../core/guard'
 import { barred, html, lettersOf, type Markup, on, rich, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { portraitSrc } from '../../core/reign/portraits'
+import { whyNotDone } from '../../core/shell/deed'
 import { cut, longList } from '../../core/shell/long-list'
 import { portrait } from '../../core/shell/pictures'
 import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
+import { deedFor, inShort } from '../dossier/deed'
 import { postOf, readSeats, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -138,9 +140,14 @@ function person(him: Holder | undefined): Markup {
   return html`<p class="note told"><b>${official.name}</b> <button class="link" ${on('openOfficial', official.id)}>看其人</button><br>${seats}</p>`
 }
 function removals(him: Holder | undefined): Markup {
-  const why = barred(him ? '' : '先在册中点一人。')
-  return html`<button class="btn" ${on('czRemove', 'recall')} ${why}>召还</button>
-    <button class="btn danger" ${on('czRemove', 'dismiss')} ${why}>革职</button>`
+  const [home, out] = (['recallOfficial', 'dismissOfficial'] as const).map((deed) => whyNot(deed, him))
+  return html`<button class="btn" ${on('czRemove', 'recall')} ${barred(home!)}>召还${!!him && home && html`<small>${inShort(home)}</small>`}</button>
+    <button class="btn danger" ${on('czRemove', 'dismiss')} ${barred(out!)}>革职${!!him && out && html`<small>${inShort(out)}</small>`}</button>`
+}
+function whyNot(name: 'recallOfficial' | 'dismissOfficial', him: Holder | undefined): string {
+  if (!him) return '先在册中点一人。'
+  const deed = deedFor(name, him.official)
+  return deed ? whyNotDone(deed) : '其人无任可解。'
 }
 
 /** The list comes back, unless the deed has asked something of its own. */

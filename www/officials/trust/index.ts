@@ -5,7 +5,7 @@ import { jcKaocheng, junchenPanel } from './panel'
 import { _provOffSync } from './provincial-offices'
 import { jcTick } from './quarter'
 import { jcGovernor, jcTutor, jcVerified, jcView } from './reports'
-import { courtEff, courtGain, courtShift, courtTrust, courtTrustWord } from './trust'
+import { courtGain, courtShift, courtTrust, courtTrustWord } from './trust'
 
 // What throne and court think of each other, and what they tell each other.
 
@@ -14,7 +14,6 @@ holds({ courtTrust: number })
 const operations = {
   courtTrust,
   courtTrustWord,
-  courtEff,
   courtShift,
   courtGain,
   junchenPanel,

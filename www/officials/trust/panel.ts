@@ -6,7 +6,7 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { avgGraft } from '../offices/at-court'
 import { jcSugarOn } from './reports'
-import { courtEff, courtTrust, courtTrustWord } from './trust'
+import { courtTrust, courtTrustWord } from './trust'
 
 // How emperor and ministers stand to each other, whether reports can be believed, and the law that makes ministers work.
 
@@ -22,7 +22,7 @@ export function junchenPanel(): void {
     body: html`<h4>君臣之际：${courtTrustWord()}（${trust}/100）</h4>
       <p class="meter${trust < 40 && ' down'}" style="--v:${trust}%"></p>
       <p>廷杖、抄家、诏狱株连、滥封爵赏，则君臣相疑；大捷、推恩、纳谏、赈济得宜，则渐复相得。</p>
-      <p class="note">相疑则诸事壅滞：部务仅成 ${Math.round(courtEff() * 100)}%，能臣或请告归里；相得则政令畅行，百司用命。</p>
+      <p class="note">相疑则能臣或请告归里。</p>
       <h4>天下虚实：贪墨均 ${Math.round(avgGraft())} · 厂卫耳目 ${Math.round(S.intel)}</h4>
       <p>${
         jcSugarOn()

@@ -41,6 +41,8 @@ export function _provOffSync(province: string, serving: Serving = readServing())
   return slots
 }
 
+const NO_TREASURER = ['钱谷户口无人综理，省政渐散', '各府的税银到了省城，没有人开库', '属县来请示，门房叫他们下月再来']
+const NO_JUDGE = ['贪墨者弹冠相庆', '监里的人还在等开堂', '有几家大宅，当夜放了爆竹']
 export function provOffTick(report: Report): void {
   if (southernScenario()) return
   const serving = readServing()
@@ -51,8 +53,8 @@ export function provOffTick(report: Report): void {
     const { buzheng, ancha } = before[name] ?? {}
     const now = _provOffSync(name, serving)
     if (province.lostTo || province.occupied || province._dominion) continue
-    if (buzheng && !now.buzheng) report.line(`${name}布政使出缺——钱谷户口无人综理，省政渐散。`, undefined, [name])
-    if (ancha && !now.ancha) report.line(`${name}按察使出缺——贪墨者弹冠相庆。`, undefined, [name])
+    if (buzheng && !now.buzheng) report.line(`${name}布政使出缺——${inTurn(NO_TREASURER)}。`, undefined, [name])
+    if (ancha && !now.ancha) report.line(`${name}按察使出缺——${inTurn(NO_JUDGE)}。`, undefined, [name])
     const [governor, treasurer, judge] = ['巡抚', '布政使', '按察使'].map((role) => serving.get(name + role)?.[0])
     if (treasurer) {
       loss(province, 'unrest', 1)

@@ -8,15 +8,13 @@ const UNTOUCHED = 72
 export const courtTrust = (): number => S.courtTrust ?? UNTOUCHED
 
 const BANDS = [
-  [80, '相得', 1.05],
-  [60, '尚洽', 1],
-  [40, '相猜', 0.95],
-  [20, '相疑', 0.88],
-  [Number.NEGATIVE_INFINITY, '水火', 0.8],
+  [80, '相得'],
+  [60, '尚洽'],
+  [40, '相猜'],
+  [20, '相疑'],
+  [Number.NEGATIVE_INFINITY, '水火'],
 ] as const
-const bandOf = (trust: number) => BANDS.find(([least]) => trust >= least)!
-export const courtTrustWord = (trust = courtTrust()): string => bandOf(trust)[1]
-export const courtEff = (): number => bandOf(courtTrust())[2]
+export const courtTrustWord = (trust = courtTrust()): string => BANDS.find(([least]) => trust >= least)![1]
 
 /** Great moves are written down. The trust of a southern court never changes. */
 export function courtShift(by: number): void {

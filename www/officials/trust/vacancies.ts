@@ -9,7 +9,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { waitingMen } from '../fills/placing'
-import { FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
+import { canFill, FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
 import { governable, readServing, vacancies } from '../register/provinces'
 
 // The Ministry of Personnel presents the empty posts of the realm, whenever there is somebody to send.
@@ -44,7 +44,7 @@ export function jcQuanbu(): void {
   if (southernScenario() || _inFirst3Q() || _q4(S.flags._quanbuSnooze) >= _q4Now()) return
   const { roles, governors } = lacking()
   const posts = roles.reduce((sum, [, missing]) => sum + missing, 0) - governors
-  if (governors || (posts >= WORTH_ASKING && waitingMen().length)) raise('empty-posts', _q4Now())
+  if (posts >= WORTH_ASKING && canFill()) raise('empty-posts', _q4Now())
 }
 
 /** how the list is brought in, and what one of its counties is like */
@@ -74,16 +74,24 @@ function emptyPosts(asked: number): Scene | undefined {
         t: '依议照准——吏部一体铨补',
         hint: '文选司循资拟人，即日赴任（巡抚之阙除外）；精力留底三十二',
         why: (!fillable && '今所缺惟巡抚，须赴【督抚】廷推。') || (!waiting && '候任之册已空——先开科、察举，再言铨补。') || whyNoFillAll(),
-        also: approve,
+        also() {
+          rest(asked)
+          approve()
+        },
       },
-      { t: '御览名册，亲加点定', hint: '开【阙员速补】——逐省过目，自择其人', also: () => ops.showQueyuan() },
+      {
+        t: '御览名册，亲加点定',
+        hint: '开【阙员速补】——逐省过目，自择其人',
+        also() {
+          rest(asked)
+          ops.showQueyuan()
+        },
+      },
       {
         t: '留中不发',
         hint: '缺员姑悬——吏部二季不敢再渎（文官-1）',
         change: { wenguan: -1 },
-        also: () => {
-          S.flags._quanbuSnooze = (asked + QUIET) as QuarterNumber
-        },
+        also: () => rest(asked),
         log: '铨补名册留中',
         said: '名册留中不发——吏部尚书捧着黄册退出，一路叹气。',
         ms: 4000,
@@ -93,6 +101,10 @@ function emptyPosts(asked: number): Scene | undefined {
 }
 scenes({ 'empty-posts': emptyPosts })
 
+/** Whatever he has answered, the ministry lets him be for a while. */
+function rest(asked: number): void {
+  S.flags._quanbuSnooze = (asked + QUIET) as QuarterNumber
+}
 function approve(): void {
   const { placed, stopped } = fillAll()
   const served = new Set(placed.map(({ province }) => province)).size

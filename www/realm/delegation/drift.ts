@@ -33,7 +33,7 @@ export function leakEndorsements(report: Report): void {
 export function erodeFavour(report: Report): void {
   if (southernScenario() || S.people <= 70 || avgGraft() < 45) return
   loss(S, 'people', 1)
-  if (chance(0.3)) report.line('贪墨遍于郡县，闾阎有怨言——民心虽高而渐蚀（贪墨之报）。', 'warning')
+  if (chance(0.3)) report.line('贪墨遍于郡县，闾阎有怨言——民心虽高而渐蚀（贪墨之报）。', 'lasting')
 }
 
 /** Reforms go on bearing fruit. */

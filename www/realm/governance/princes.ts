@@ -17,13 +17,16 @@ import { diffZK } from './governed'
 const PARTIES = ['东林', '浙党', '宦官'] as const
 type Party = (typeof PARTIES)[number]
 
-const candidates = (): PrinceRecord[] => ofHouse().filter((prince) => princeAge(prince) >= 6)
+/** Who was sent to his seat, or locked up, is no use to anybody. */
+const candidates = (): PrinceRecord[] => ofHouse().filter((prince) => !prince.fiefed && !prince._quanjin && princeAge(prince) >= 6)
 
 export function _princeFactionTick(report: Report): void {
   const princes = candidates()
   if (southernScenario() || princes.length < 2) return
-  if (!S.flags._princeBack) takeSides(princes)
-  else if (chance(0.14 * diffZK())) feud(S.flags._princeBack, princes, report)
+  const backed = S.flags._princeBack
+  const stand = !!backed && Object.values(backed).every((name) => princes.some((prince) => prince.name === name))
+  if (!stand) takeSides(princes)
+  else if (chance(0.14 * diffZK())) feud(backed, princes, report)
 }
 
 function takeSides([elder, other]: readonly PrinceRecord[]): void {
@@ -86,7 +89,7 @@ scenes({
 flagsHold({ _princeBack: register(text) })
 declare module '../../core/state' {
   interface Flags {
-    /** whom each party backs; chosen once */
+    /** whom each party backs, until he is gone */
     _princeBack: Record<Party, string>
   }
 }

@@ -13,8 +13,10 @@ import { leaveFree, realmView, type View, viewOf } from './view'
 // What a window speaks of lies beside it: the map slides the land into the part that stays free, and lights it; the realm
 // itself, where no land is named. Once the window is closed, the map returns to where the player had it.
 
-/** less is no room to show anything in */
+/** less is no room to show a land in */
 const LEAST = { width: 110, height: 90 }
+/** beside a wide window on a phone: room for the middle of it, and for nothing that lies elsewhere */
+const STRIP = 40
 /** As near as no prefectures are drawn yet. All lands but the largest are shown so, and from one to the next the map only slides. */
 const NEAREST = 1.85
 const REALM: Box = [718, 295, 1115, 880]
@@ -88,7 +90,7 @@ function freeBeside(sheet: HTMLElement, isLand: boolean): Box | null {
   const top = Math.max(boxOf(deskPart('bar'))?.bottom ?? 0, season && season.left < window.left ? season.bottom : 0)
   const isBelow = window.left < LEAST.width && window.top > LEAST.height // on an upright page
   const free: Box = isBelow ? [0, top, width, Math.min(height, window.top)] : [0, top, window.left, height]
-  if (free[2] < LEAST.width || free[3] - top < LEAST.height) return null
+  if (free[2] < STRIP || free[3] - top < LEAST.height) return null
   const speaker = isLand && boxOf(sheet.querySelector('.speaker'))
   if (!speaker) return free
   const above: Box = [0, top, free[2], speaker.top]

@@ -41,8 +41,11 @@ function served(provinces: readonly string[]): string[] {
 }
 const NOBODY = '诸府劝农皆在规程之内（两季一行），或帑粮不足——无府可劝。'
 
+export const whyNoFarming = (): string => (served([...open().keys()]).length ? '' : NOBODY)
+
 export function fuQuanNongAll(): void {
-  if (!served([...open().keys()]).length) return tip(NOBODY, 4200)
+  const why = whyNoFarming()
+  if (why) return tip(why, 4200)
   priceList(() => ({
     kind: 'farming everywhere',
     title: '通饬诸府劝农',

@@ -1,3 +1,6 @@
+import { FIRST_COURTS } from '../../reign/onboarding-texts'
+import { COUNSEL } from '../../reign/wei-texts'
+
 export interface Chapter {
   title: string
   paragraphs: readonly string[]
@@ -136,6 +139,10 @@ export const MAIN_GUIDE: Guide = {
         '「死也不算完。」一世收场，结局进「结局图鉴」，换几点天赋。点数种在「天赋树」，世世都在；拿去「秘宝阁」，换来的东西只用下一世一回。',
         '「抄一份，藏好。」每走一步都自动落盘，离开前也会。【存档】里另有三个手动槽；换手机、卸载之前，先「抄存档」。铁案之局只留自动的与云端的，没有别的退路。',
       ],
+    },
+    {
+      title: '老奴说过的话',
+      paragraphs: [...COUNSEL, ...FIRST_COURTS.flatMap(({ counsel }) => counsel)],
     },
     {
       title: '后来添的规矩',

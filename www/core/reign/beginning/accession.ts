@@ -46,12 +46,12 @@ export function weiChoice(id: WeiChoice['id']): void {
   memorial({ tag: '口授', title: '老奴有几句话', look: 'audience', fill: call('counsel', id) })
 }
 
-/** The outcome, and then the old servant at his side: five pieces of advice. */
+/** The outcome, and then the old servant at his side. He says what is needed now; the rest of it stands in the guide. */
+const ABOUT_THE_POLICE = 3
 export function counsel(id: WeiChoice['id']): Filled | undefined {
   const choice = WEI_CHOICES.find((row) => row.id === id)
   return {
-    body: html`${choice && html`<p class="read">${rich(choice.outcome)}</p>`}<p class="read">${rich(COUNSEL_OPENING)}</p>
-      ${COUNSEL.map((advice) => html`<p class="entry">${rich(advice)}</p>`)}`,
+    body: html`${choice && html`<p class="read">${rich(choice.outcome)}</p>`}<p class="read">${rich(COUNSEL_OPENING)}</p><p class="entry">${rich(COUNSEL[ABOUT_THE_POLICE]!)}</p>`,
     choices: [{ t: '朕记下了' }],
   }
 }

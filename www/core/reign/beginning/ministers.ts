@@ -17,9 +17,9 @@ import { southernScenario } from '../south'
 type Minister = keyof typeof MINISTER_USES
 const living = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id && !official.dead)
 
-/** After the onboarding, once in a reign. */
+/** After the first word about his desk, once in a reign. */
 export function _dengjiMingchen(): void {
-  if (!S.flags._onboarded || southernScenario() || S.flags._dengjiPick) return
+  if (!(S.flags._onboarded || S.flags._onboardStep) || southernScenario() || S.flags._dengjiPick) return
   S.flags._dengjiPick = 'shown'
   memorial({ tag: '内廷', title: '简在帝心 · 三臣引见', look: 'audience', must: true, fill: call('threeMinisters') })
 }

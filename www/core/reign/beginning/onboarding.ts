@@ -1,3 +1,4 @@
+import { _q4Now } from '../../calendar'
 import { html, on, rich } from '../../markup'
 import { save } from '../../saves'
 import { tip } from '../../shell/notice'
@@ -6,23 +7,30 @@ import { forgetWith, S } from '../../state'
 import { NM_ONBOARD_STEPS, ONBOARD_STEPS } from '../onboarding-texts'
 import { southernScenario } from '../south'
 
-// An old servant shows the new emperor his desk, in three steps.
+// An old servant shows the new emperor his desk, in three steps: the accounts at once, the seal when the first court is over,
+// and what burns in the second quarter.
 
 const steps = () => (southernScenario() ? NM_ONBOARD_STEPS : ONBOARD_STEPS)
 const LAST_YEAR = { main: 1629, southern: 1646 }
 
-/** closed halfway: it goes on after the next load */
-let laidAside = false
+/** Each comes when it is needed. */
+const isTime = (at: number): boolean => {
+  const later = _q4Now() > (southernScenario() ? BEGINS.southern : BEGINS.main)
+  return at === 0 || later || (at === 1 && S.courtDone)
+}
+const BEGINS = { main: 1627 * 4 + 1, southern: 1645 * 4 + 3 }
+
+/** the step that was closed unread: it comes again after the next load */
+let laidAside = -1
 forgetWith(() => {
-  laidAside = false
+  laidAside = -1
 })
 
 export function onboardStep(): void {
   const at = S.flags._onboardStep ?? 0
   const step = steps()[at]
-  if (S.flags._onboarded || laidAside || !step || S.year > (southernScenario() ? LAST_YEAR.southern : LAST_YEAR.main)) return
-  const isLast = at === steps().length - 1
-  const onwards = southernScenario() ? '挑起这副担子' : '登基亲政'
+  if (S.flags._onboarded || laidAside === at || !step || !isTime(at) || S.year > (southernScenario() ? LAST_YEAR.southern : LAST_YEAR.main)) return
+  const onwards = at ? '朕记下了' : southernScenario() ? '挑起这副担子' : '登基亲政'
   const [binding = '', heading = ''] = step.t.split(' · ')
   modal({
     kind: 'onboarding',
@@ -32,14 +40,13 @@ export function onboardStep(): void {
     size: 'small',
     dismiss: layAside,
     body: html`<h3>${heading}</h3>${step.b.map((paragraph) => html`<p class="read">${rich(paragraph)}</p>`)}`,
-    acts: html`<button class="btn main" ${on('onboardNext')}>${isLast ? onwards : `下一条 · ${at + 1}/${steps().length}`}</button>`,
+    acts: html`<button class="btn main" ${on('onboardNext')}>${onwards}</button>`,
   })
 }
 function layAside(): void {
-  laidAside = true
+  laidAside = S.flags._onboardStep ?? 0
   closeModal()
 }
-/** The next step opens by itself, as soon as this one is closed. */
 export function onboardNext(): void {
   const next = (S.flags._onboardStep ?? 0) + 1
   S.flags._onboardStep = next

@@ -1,5 +1,6 @@
 import { stampNow } from '../../../core/calendar'
 import { chance, pick } from '../../../core/random'
+import { hungry, reported } from '../../../core/reign/reported'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { isOfHouse } from '../../../family/children/house'
@@ -9,6 +10,7 @@ import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { isPrisoner } from '../../../officials/register/prison'
 import { provGovernable } from '../../../officials/register/provinces'
+import type { ReportView } from '../../../officials/trust/reports'
 import { plainName } from '../../../realm/map/names'
 import { lootOf, type Matter } from './matter'
 
@@ -25,18 +27,19 @@ const HUNGRY = 40
 export const unpaid = (below = HUNGRY): ArmyUnit[] => (S.forces?.ming ?? []).filter(({ supply }) => (supply ?? HUNGRY) < below)
 /** The emperor has given from his purse this quarter: nobody begs twice. */
 const granted = (): boolean => S.flags._tcQ === stampNow() && Object.keys(S.flags._tcDone ?? {}).length > 0
-const restless = (province: string, unrest: number): boolean => provGovernable(province) && (S.provinces[province]!.unrest ?? 30) >= unrest
+const heardOf = (province: string): ReportView => reported(province, S.provinces[province]!)
+const restless = (province: string, unrest: number): boolean => provGovernable(province) && heardOf(province).unrest >= unrest
 const waiting = (): OfficialRecord[] => S.officials.filter((o) => isFree(o) && !_inOffice(o) && /候任|观政/.test(o.pos ?? ''))
 
 const stricken = (): Matter[] =>
   Object.keys(S.provinces)
-    .filter((name) => S.provinces[name]!.disaster && restless(name, 45))
+    .filter((name) => hungry(name) && restless(name, 45))
     .map((prov) => ({
       id: `cc_dis_${prov}`,
       men: '灾异',
       name: `${plainName(prov)}灾情`,
-      desc: `${plainName(prov)}遭${S.provinces[prov]!.disaster}，待哺`,
-      hot: Math.round(S.provinces[prov]!.unrest ?? 30),
+      desc: `${plainName(prov)}遭${heardOf(prov).disaster}，待哺`,
+      hot: Math.round(heardOf(prov).unrest),
       rel: ['户部'],
       prov,
       place: plainName(prov),

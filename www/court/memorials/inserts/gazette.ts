@@ -2,6 +2,7 @@ import { marked } from '../../../core/marks'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
+import { reported } from '../../../core/reign/reported'
 import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
@@ -42,7 +43,7 @@ function burnTheGrass(): BuiltMemorial | null {
     choices: [
       {
         t: '准奏——即遣轻骑出塞烧荒',
-        hint: '即行：精力−3 · 粮−4 → 焚敌草场，今秋北骑无牧（批红即办，不必再走军务）',
+        hint: '即行：精力−3 · 粮−4 → 焚敌草场，今秋北骑无牧；边军士气+3、掠还粮3万石，间或遇邀击折兵（批红即办，不必再走军务）',
         act: call('orderBurning'),
         dis: call('whyNoBurning'),
       },
@@ -117,8 +118,9 @@ function expressCame(): void {
 function newsNow(): [News, string][] {
   const own = Object.entries(S.provinces).filter(([, province]) => !province._dominion)
   const named = (is: (province: ProvinceRecord) => boolean): string[] => own.filter(([, province]) => is(province)).map(([name]) => name)
-  const restless = named((p) => isHeld(p) && p.unrest >= 62)
-  const stricken = named((p) => isHeld(p) && !!p.disaster)
+  const heard = own.filter(([, province]) => isHeld(province)).map(([name, province]) => ({ name, ...reported(name, province) }))
+  const restless = heard.filter(({ unrest }) => unrest >= 62).map(({ name }) => name)
+  const stricken = heard.filter(({ disaster }) => disaster).map(({ name }) => name)
   const lost = named((p) => !!p.lostTo)
   const northward = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
   const foe = !marked('jianzhouFallen', 'qingPeace') && !inSouth() && S.forces.qing?.men > 0

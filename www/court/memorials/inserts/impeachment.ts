@@ -1,9 +1,10 @@
 import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
+import { hungry } from '../../../core/reign/reported'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
+import { countRelief, endDisaster, relievedLately } from '../../../realm/provinces/land/relieved'
 import type { BuiltMemorial } from '../row'
 
 // The censors ask why a stricken province has not been relieved.
@@ -24,7 +25,7 @@ const CHARGES: readonly ((province: string) => string)[] = [
 ]
 
 export function buildDisasterImpeach(): BuiltMemorial | null {
-  const neglected = Object.entries(S.provinces).filter(([name, p]) => isHeld(p) && !!p.disaster && p.unrest < 70 && !relievedNow().includes(name))
+  const neglected = Object.entries(S.provinces).filter(([name, p]) => isHeld(p) && hungry(name) && p.unrest < 70 && !relievedLately(name))
   if (!neglected.length || chance(0.35)) return null
   const [province] = neglected.find(([, { disasterLv }]) => disasterLv === '严重') ?? neglected[0]!
   return {

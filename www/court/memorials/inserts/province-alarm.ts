@@ -2,6 +2,7 @@ import { _q4, _q4Now, stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { reported } from '../../../core/reign/reported'
 import { inSouth } from '../../../core/reign/south'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -72,7 +73,10 @@ function buildProvAlarm({ province, woe, unrest }: Alarm): BuiltMemorial {
 const isOurs = ({ _dominion, lostTo, lostAtStart, occupied }: ProvinceRecord): boolean =>
   !_dominion && !lostTo && !(lostAtStart && !marked('liaoRetaken')) && !(occupied && inSouth())
 
-function alarmsOf(province: string, { unrest, disaster, disasterLv }: ProvinceRecord): Alarm[] {
+/** They write what they report: whoever conceals a famine begs for nothing. */
+function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
+  const { disasterLv } = record
+  const { unrest, disaster } = reported(province, record)
   const alarms: Alarm[] = []
   if (disaster) {
     const woe = `【${disasterLv ? `${disaster}·${disasterLv}` : disaster}】`

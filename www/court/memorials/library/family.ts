@@ -36,5 +36,5 @@ export interface Family {
   /** situations that always speak of the same land, which must still be held */
   lands?: Readonly<Record<string, string>>
   /** situations that the realm may leave behind */
-  while?: Readonly<Record<string, (s: GameState) => boolean>>
+  while?: Readonly<Record<string, (s: GameState, place?: string) => boolean>>
 }

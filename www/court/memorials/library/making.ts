@@ -73,6 +73,7 @@ class LibraryMemorial implements MemorialRow {
     return this.dealt.family.lands?.[situation] ?? (`${this.dealt.family.title}${told}`.includes('{地}') ? this.heading.place : undefined)
   }
   get if(): ((s: GameState) => boolean) | undefined {
-    return this.dealt.family.while?.[tellingOf(this.heading, this.dealt.family).situation]
+    const lasts = this.dealt.family.while?.[tellingOf(this.heading, this.dealt.family).situation]
+    return lasts && ((s) => lasts(s, this.heading.place))
   }
 }

@@ -18,6 +18,7 @@ export const EXAMINATIONS: readonly MemorialRow[] = [
     id: 'enke',
     from: '礼部',
     title: '恩诏未了疏',
+    if: (s) => s.year <= 1629,
     text: '登极恩诏两款，一开恩科，一复东林诸臣原官，至今未尽行。开科、给恤、印册，共需六万两；户部以为恩典不急，饭食为急。臣部先开报名，来者六百，有四十一人籍贯栏写着「罪臣之子」。责其何故自污，都说册纸是贵部旧年印好的，没有别的格子可填。',
     choices: [
       { t: '开恩科，尽复原官', effect: { wenguan: 10, treasury: -6 }, hint: '士林感泣，先把那一栏裁掉' },

@@ -1,4 +1,5 @@
 import { marked } from '../../../core/marks'
+import { isFree } from '../../../officials/register/out-of-office'
 import type { MemorialRow } from '../row'
 
 // The war beyond the Pass: who leads it, what it eats, and the land once it is won back.
@@ -24,7 +25,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     from: '兵部',
     title: '辽事择帅疏',
     place: '辽东',
-    if: () => !marked('sun', 'yuan'),
+    if: (s) => !marked('sun', 'yuan') && !s.officials.some((official) => isFree(official) && official.pos.includes('蓟辽督师')),
     text: '辽事帅权未定，廷推二人。臣部各送空白舆图一张，请书方略。孙承宗还图，只标水井，四百一十二口，云有井方可筑城，有城方可言战。袁崇焕还图，只写一行：五年可平，会师于此。廷臣或喜其稳，或喜其快，亦有请二人并用者，须添二十万两。臣将两图相叠，对灯看之：会师之处，没有井。',
     choices: [
       { t: '用孙承宗，先井后城', effect: { army: 8, wenguan: 2, flag_sun: true }, hint: '将士心安，文臣放心；何日可平，图上没写' },

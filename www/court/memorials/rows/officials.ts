@@ -61,6 +61,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'donglinCase',
     from: '都察院',
     title: '附珰诸臣乞复官',
+    if: (s) => s.wei === 'dead',
     text: '以附珰落职者四十七人，合词乞复原官，愿共输银十万两自赎。吏部言其中确有能吏，各衙门缺官九十员，等不得君子。臣查旧案，罪证是一块颂珰碑，四十七人题名碑阴。今碑正面磨平，改刻边功；碑阴没有磨。石匠说磨薄了可惜，兴许哪天还要翻回来用。',
     choices: [
       {
@@ -104,6 +105,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'donglinAcademy',
     from: '礼部',
     title: '请复东林书院',
+    if: (s) => s.wei === 'dead',
     text: '无锡士子请复东林书院。当年拆院，梁木卖去盖了生祠；生祠又拆，梁木堆在县仓。取来一量，榫卯严丝合缝，工价可省七成。有司恐讲学复成门户，请留木修桥。臣问老木匠，此木尚堪用否。他两回都在场，说：还能再立一回。再拆，就只好劈柴了。',
     choices: [
       {
@@ -148,6 +150,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'nixue',
     from: '都察院',
     title: '逆案供词雷同疏',
+    if: () => marked('nianAn'),
     text: '附珰旧案，革职者三十一人称冤。臣等调看供词，人人认得爽快，人人把「贿」字少写一笔，分明一人代笔，众人画押。刑部言案是铁案，翻一字则全案皆翻，真有罪者也借此脱身。臣等不敢言翻。只是主审诸公都已高升，那个少一笔的字，部中行文如今也照写。',
     choices: [
       { t: '原案重审，一人一供', effect: { eunuch: 4, wenguan: -5, energy: -4 }, hint: '冤的与不冤的，一道松了口气' },

@@ -1,6 +1,11 @@
 import { marked } from '../../../core/marks'
 import { loss } from '../../../core/state'
+import { bandsIn } from '../realm-now'
 import type { MemorialRow } from '../row'
+
+/** how many of the courier stations are gone */
+const SOME = 1
+const ALL = 2
 
 // The courier stations, the men who lose them, and the bands they join.
 export const REBELS: readonly MemorialRow[] = [
@@ -8,10 +13,11 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'post',
     from: '兵部·驿递司',
     title: '冗驿滥费疏',
+    if: (s) => (s.flags.yiCai ?? 0) < ALL,
     text: '勘合一张，例用一次。臣司近收回一张，万历四十四年所发，纸补过三层，验讫之印一百六十二方，换过九个持者，报的都是同一件紧急军情。尽裁冗驿，岁省六十万两。或虑驿卒一散，真有军情，何人递送。臣查过：那一件，至今也没有送到。',
     choices: [
-      { t: '尽裁冗驿，银归太仓', effect: { treasury: 60, people: -4, shaanxi: 1 }, hint: '银子进库，汉子上路' },
-      { t: '裁三存七，勘合岁换', effect: { treasury: 25, people: -1, shaanxi: 0.5 }, hint: '裁得少，怨的人也少些' },
+      { t: '尽裁冗驿，银归太仓', effect: { treasury: 60, people: -4, shaanxi: 1, flag_yiCai: ALL }, hint: '银子进库，汉子上路' },
+      { t: '裁三存七，勘合岁换', effect: { treasury: 25, people: -1, shaanxi: 0.5, flag_yiCai: SOME }, hint: '裁得少，怨的人也少些' },
       { t: '驿卒有食，勿轻动之', effect: { people: 2, energy: 1 }, hint: '马跑得慢，人还在槽边' },
     ],
   },
@@ -20,7 +26,7 @@ export const REBELS: readonly MemorialRow[] = [
     from: '陕西三边',
     title: '流寇乞降疏',
     place: '陕西',
-    if: (s) => s.shaanxi >= 1,
+    if: () => bandsIn('陕西') >= 1.5,
     text: '贼众三万遣使乞降，求粮十五万石、安插银二十万两。臣验来使，怀中已有免死牌三面，三县所发。问何以三降，答：一降给粮一月，今年还短两月。诸将谓此辈反复，请乘其不备击之，军心正锐。臣又问：短粮的有多少人？他听不懂，反问臣：还有不短的？',
     choices: [
       { t: '给银给粮，悉数收抚', effect: { treasury: -20, grain: -15, shaanxi: -1, army: -3, people: 4 }, hint: '吃饱的人懒得再反；官军看着眼热' },
@@ -32,10 +38,11 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'postRelay',
     from: '兵部',
     title: '裁驿留银议',
+    if: (s) => (s.flags.yiCai ?? 0) < ALL,
     text: '驿站之费，民间按粮派征，名曰站银。今议裁驿，岁省四十五万两，正可济边。司中有主事问：驿裁了，站银还收不收？不收，则一两也省不下；仍收，则百姓岁岁出草料，养一匹已经卖掉的马。部议以为边军待哺，不宜细问。此人已调往别司，其言附后。',
     choices: [
-      { t: '裁驿留银，尽充边用', effect: { treasury: 45, people: -4, shaanxi: 0.5 }, hint: '马没有了，草料钱年年还在' },
-      { t: '裁驿一半，站银减半', effect: { treasury: 18, people: 1, shaanxi: 0.5 }, hint: '百姓少出一半，驿卒走了一半' },
+      { t: '裁驿留银，尽充边用', effect: { treasury: 45, people: -4, shaanxi: 0.5, flag_yiCai: ALL }, hint: '马没有了，草料钱年年还在' },
+      { t: '裁驿一半，站银减半', effect: { treasury: 18, people: 1, shaanxi: 0.5, flag_yiCai: SOME }, hint: '百姓少出一半，驿卒走了一半' },
       { t: '召还主事，驿且不裁', effect: { people: 1, energy: 1 }, hint: '省不下银子，省下一句骂' },
     ],
   },
@@ -44,7 +51,7 @@ export const REBELS: readonly MemorialRow[] = [
     from: '湖广巡抚',
     title: '流寇出没楚豫疏',
     place: '湖广',
-    if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 5),
+    if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 5) && bandsIn('湖广', '河南') > 1,
     text: '流寇往来两省之间，臣与河南各守省界。三月以来，臣报捷三次，彼亦报捷三次，皆曰「逐贼出境」。臣将六道捷报按日排开，原是同一股贼，在界上走了六趟。请发二十万两，合兵越界追之。诸将言越界违制，获罪者谁。若终不许越界，臣下月又当报捷。',
     choices: [
       { t: '合兵追剿，界石不论', effect: { treasury: -20, army: 2 }, hint: '粮饷先行，将士才迈得过那块石头' },
@@ -57,7 +64,7 @@ export const REBELS: readonly MemorialRow[] = [
     from: '郧襄抚治',
     title: '流寇窥襄阳疏',
     place: '襄阳府',
-    if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 8),
+    if: () => bandsIn('湖广', '河南') >= 4,
     text: '贼去襄阳二百里，而城中客店忽满，住的都是卖枣人，枣不论价，随手送人。又有人将金疮药尽数买去，臣传来验看，身上无伤。请发三十万两，增兵浚濠，逐店点名。城中商户联名求勿闭门，说一日不市，千家无炊。联名的头一家，便是客店。',
     choices: [
       { t: '增兵浚濠，逐店点名', effect: { treasury: -30, army: 3 }, hint: '药白买了，枣也白送了' },
@@ -69,9 +76,10 @@ export const REBELS: readonly MemorialRow[] = [
     id: 'yizhan',
     from: '刑科给事中',
     title: '自劾请裁驿疏',
+    if: (s) => (s.flags.yiCai ?? 0) < ALL,
     text: '臣请裁驿，先自劾。臣昔年携家入京，一匣公文，用驿夫十二名：一名捧匣，十一名抬臣妻的嫁箱，沿途饭钱都记在军情项下。近核天下勘合，如臣者十居其九。尽裁冗驿，岁省三十万两。或言驿夫散了何以为生。臣昨在街上遇见当年捧匣的那个，他没有认出臣来，只问要不要搬东西。',
     choices: [
-      { t: '准奏裁驿，自官眷始', effect: { treasury: 30, people: -3, shaanxi: 0.5 }, hint: '箱子没人抬，抬箱的没饭吃' },
+      { t: '准奏裁驿，自官眷始', effect: { treasury: 30, people: -3, shaanxi: 0.5, flag_yiCai: ALL }, hint: '箱子没人抬，抬箱的没饭吃' },
       { t: '但禁官眷，驿夫照留', effect: { treasury: 12, wenguan: -2 }, hint: '往后嫁箱自己雇脚，百官有怨言' },
       { t: '嘉其自劾，驿仍其旧', effect: { wenguan: 1, energy: 1 }, hint: '他心里轻了，箱子没有轻' },
     ],
@@ -81,7 +89,7 @@ export const REBELS: readonly MemorialRow[] = [
     from: '兵部·河南巡抚',
     title: '乡兵保甲议',
     place: '河南',
-    if: (s) => Object.values(s.provinces).some((province) => province.unrest >= 50),
+    if: (s) => (s.provinces.河南?.unrest ?? 0) >= 50,
     text: '保甲旧法，一家为盗，九家同坐。行之半年，境内无一人告盗：告了，自己也坐。臣改为告者赏米一石，三日收状八十纸，七十九纸告的是债主。请发八万两，罢连坐，给锣给米，专练乡兵。部臣言，乡民聚则难制。臣不敢辩。惟此刻他们已经聚了，只差一面锣。',
     choices: [
       {
@@ -100,7 +108,7 @@ export const REBELS: readonly MemorialRow[] = [
     from: '河南·巡按御史',
     title: '裁退驿卒安插疏',
     place: '河南',
-    if: () => !marked('mianyiDone'),
+    if: () => marked('yiCai') && !marked('mianyiDone'),
     text: '历年裁退驿卒，散在河洛者三千余人。臣过一旧驿，门已封，七人蹲在门外等马，仍按从前的时辰换班。马早卖了。请发十万两，给渡船、脚车，使自食其力。县官以为此辈无田无屋，散了便罢，何苦花钱。臣问散往何处，他说不必管，他们认路。',
     choices: [
       {
@@ -138,6 +146,7 @@ export const REBELS: readonly MemorialRow[] = [
 
 declare module '../../../core/state' {
   interface Flags {
+    yiCai: 1 | 2
     /** the dismissed couriers have been dealt with; they were left to themselves */
     mianyiDone: 1
     mianyiSeed: 1

@@ -1,5 +1,6 @@
 import { marked } from '../../../core/marks'
 import { DAV } from '../../../core/names'
+import { hungry } from '../../../core/reign/reported'
 import { countRelief } from '../../../realm/provinces/land/relieved'
 import type { MemorialRow } from '../row'
 
@@ -12,6 +13,7 @@ export const RELIEF: readonly MemorialRow[] = [
     from: '钦天监·陕西巡按',
     title: '陕北大旱请赈疏',
     place: '陕西',
+    if: () => hungry('陕西'),
     text: '陕西延安、庆阳一年不雨，民掘山中白土为饼，山主设摊，一筐三文，食之不饥，过得几日，便再也不饥。请发六十万两速赈；太仓言银到须两月，恐不及事。祈雨吉日也已择定，在来春。臣封土饼三枚，随疏进呈，出境验之，只剩一枚。铺兵跪下说，还以为是赈粮。',
     choices: [
       {

@@ -74,7 +74,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'tributeKorea',
     from: '礼部',
     title: '朝鲜贡使愆期疏',
-    if: () => !marked('koreaFreed'),
+    if: () => !marked('koreaFreed') && !newLand('朝鲜'),
     text: '朝鲜贡使愆期九月。海上遇风，三船发而一船至；人参泡胀，纸札成浆，惟表文裹油布七层，一字未湿。礼科请罚其回赐，以正朝贡之期，岁省六万两。臣等启表，第一句写着：「谨依常期，来朝天子。」使臣跪在一旁，鞋还在滴水。',
     choices: [
       { t: '优加回赐，恤其溺者', effect: { foreign: 6, treasury: -8 }, hint: '八万两，晾干两船人的名字' },
@@ -135,7 +135,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'v250_haike',
     from: '福建巡抚',
     title: '海寇乞降疏',
-    if: (s) => !s.nmMode && !s.nanming && s.year >= 1628 && !marked('zhengFu'),
+    if: (s) => !s.nmMode && !s.nanming && s.year >= 1628 && !marked('zhengFu') && zhengInMin(),
     text: '海寇首领某乞降，愿岁输商税十二万两。降书之后附履历一纸：劫官船十一次，未伤一官；捡得官印九颗，逐颗开列，今随书缴还。将吏以为贼性难驯，请发十五万两剿之。臣将履历示郑芝龙，问其言可信否。芝龙看罢，说文字平常，比他当年写的差得远。',
     choices: [
       {

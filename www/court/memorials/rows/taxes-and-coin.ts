@@ -97,6 +97,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'taicangEmpty',
     from: '户部尚书',
     title: '老库将罄疏',
+    if: (s) => s.treasury < 100,
     text: '太仓老库将罄。臣每月朔令人抬银箱百只过市，以安人心，内装城砖。催各省预解来年银，可得四十万两，然明年还有明年；变卖积年胡椒苏木，得十五万。僚属劝臣只管抬着，人心便是银子。昨夜库中失去一箱，今早又放回门口，箱上压着二两碎银、一张字条：部里也不容易。',
     choices: [
       { t: '催各省预解来年银', effect: { treasury: 40, people: -5, gentry: -3 }, hint: '四十万两；明年的米，今年先吃一口' },
@@ -108,6 +109,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'gentryLoan',
     from: '户部',
     title: '江南富室借银议',
+    if: (s) => s.treasury < 250,
     text: '议向江南富室借银六十万两，给官契，三年归还；或恐失信于民，二十五万足矣。臣部遣官往谈，无一家推辞，主人让座敬茶，捧出一匣：国初官契，借粮五千石修城，印文宛然，写着「秋后即还」。官员说年代久远，无从查考。主人连称不急，只问：今年算不算秋后？',
     choices: [
       { t: '借六十万，各家派定', effect: { treasury: 60, gentry: -8, people: -1 }, hint: '六十万两进库，官契出门，茶也凉了' },
@@ -193,7 +195,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'lianxiang',
     from: '兵部·杨嗣昌',
     title: '请征练饷疏',
-    if: (s) => s.taxRate < HARSHEST,
+    if: (s) => s.taxRate < HARSHEST && [s.liubu.兵, s.liubuShi.兵].includes('yang'),
     text: '练兵须饷。臣请亩加一厘，可得七十万两；只派江南，得三十万。言者谓民不堪命，臣为之算过：有田百亩，岁添银一钱，富者少饮一壶酒，贫者本无百亩，是取有余以养兵也。臣愿为天下先，已令家中照数完纳。管家回信，请主人放心，一厘也没有欠：都按人口，摊给佃户了。',
     choices: [
       { t: '亩加一厘，通行天下', effect: { treasury: 70, army: 3, people: -7, gentry: -3 }, hint: '七十万两；酒照饮，佃户少一顿饭' },
@@ -215,6 +217,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'juanna_kai',
     from: '户部',
     title: '鬻官助饷议',
+    if: (s) => s.treasury < 250,
     text: '议鬻官助饷：实职明码，可得六十万两；只卖散衔，得二十五万。科臣谓官自银来，必取银去。前岁印空名告身三千道，卖不出去，折作军饷发边。某营三百人一日之间俱为九品，点名须称老爷，再无人肯挑水。近有军士托臣代卖告身，臣问要价，他看了看自己的脚，说：换一双鞋。',
     choices: [
       { t: '实职明码，尽数开卖', effect: { treasury: 60, wenguan: -7, people: -4 }, hint: '六十万两；买官的先算几年回本，清流掩鼻' },

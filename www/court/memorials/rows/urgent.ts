@@ -1,6 +1,8 @@
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
+import { hungry } from '../../../core/reign/reported'
 import type { GameState } from '../../../core/state'
+import { bandsIn, serves, unpaid } from '../realm-now'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 
@@ -19,6 +21,7 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '八百里加急·辽东',
     title: '宁远兵变！',
     place: '辽东',
+    if: () => unpaid('辽东'),
     urgent: true,
     text: '宁远欠饷四月，夜半鼓噪，缚巡抚于谯楼，索银十五万两。诸将请先剿后抚，不然九边皆学样；然登楼去剿的，也是欠饷之兵。臣等验其缚人之绳，乃上月捆饷箱所用。箱到营打开，只有公文一纸，曰「不日即发」。绳子倒是新的，很结实。',
     choices: [
@@ -30,6 +33,7 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '六百里加急·陕西',
     title: '澄城民变！',
     place: '陕西',
+    if: () => hungry('陕西'),
     urgent: true,
     text: '大饥，澄城知县催粮如故。饥民数百，墨涂其面，入堂杀之，遁入山中。言剿者曰，杀官不问，何以为法；言抚者曰，十万石粮到山下喊一声，比兵快。次夜有人叩县门，送还官印，附纸一张，满按墨指印：从前欠粮的，都已不在了，请销其名。',
     choices: [
@@ -57,7 +61,7 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '六百里加急·东江',
     title: '毛文龙索饷',
     urgent: true,
-    if: (s) => !s.nanming && !marked('jianzhouFallen') && s.officials.some(({ id, dead }) => id === 'mao' && !dead),
+    if: (s) => !s.nanming && !marked('jianzhouFallen') && serves('mao'),
     text: '东江兵册十五万四千人，请饷倍于旧额。差官渡海点名，一上午都在喊「毛」：姓毛者三万七千，册注皆文龙义孙。减其饷，恐海上从此不肯牵制；增其饷，只怕来年又添孙。点毕，余众围住差官，不问银子何时到，只问如今改姓，还来不来得及。',
     choices: [
       { t: '照旧额拨饷，不多一文', effect: { treasury: -10, army: 2 }, hint: '十万两渡海，先紧着姓毛的发' },
@@ -96,6 +100,7 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '五百里加急·密云',
     title: '蓟镇饥兵鼓噪！',
     place: '蓟镇',
+    if: () => unpaid('蓟镇'),
     urgent: true,
     text: '蓟镇密云营欠饷半年，兵士围将官于署，不放箭，不叫骂，只守着厨房的烟。此地去京师一百三十里，十二万两可解；弹压亦可，只是执鞭的也是同营饿兵。围到第三日，将官大开厨门请众人看，锅里煮的是一副皮甲。众人散去一半，回营找自己那副。',
     choices: [
@@ -118,7 +123,7 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '八百里加急·蓟镇',
     title: '北骑入塞！',
     urgent: true,
-    if: (s) => s.year >= 1635 && !marked('liaoRetaken') && !s.nanming && jinStands(s),
+    if: (s) => s.year >= 1635 && !marked('liaoRetaken', 'qingPeace') && !s.nanming && jinStands(s),
     text: '北骑夜破墙子岭，由密云直下，去京师两日程。诏天下勤王，先固都城，需银三十万两；或令各镇截其归路，则近畿村镇今夜先空。守岭将官六员，无一阵亡，无一带伤：当日俱在城中，为监军祝寿。报马擂鼓入城，座中以为开戏，赏了五两。',
     choices: [
       { t: '诏天下勤王，先固京师', effect: { treasury: -30, army: 3, people: -3 }, hint: '三十万两召来援兵，沿途百姓先管饭' },
@@ -148,8 +153,8 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '流寇陷城！',
     place: '襄阳府',
     urgent: true,
-    if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 7),
-    text: '贼众数万围府城，望见城头大炮，三日不敢近。第四日大雨，炮都垂下头来，原是纸糊。城遂陷。合兵急剿，需银二十五万两；分守要害，十万可支，而乡野尽弃。道臣犹为守将乞恩，言无炮而守三日，实属难得。贼入城，寻得糊炮的匠人，也说难得，赏了二十两。',
+    if: () => bandsIn('湖广') >= 3,
+    text: '贼众数万围宜城县，望见城头大炮，三日不敢近。第四日大雨，炮都垂下头来，原是纸糊。城遂陷。合兵急剿，需银二十五万两；分守要害，十万可支，而乡野尽弃。道臣犹为守将乞恩，言无炮而守三日，实属难得。贼入城，寻得糊炮的匠人，也说难得，赏了二十两。',
     choices: [
       { t: '敕诸镇合兵急剿', effect: { treasury: -25, army: 2 }, hint: '二十五万两上路，这回要带真炮' },
       { t: '分守要害，困饿其众', effect: { treasury: -10, people: -3 }, hint: '要害守住了；村子不算要害' },

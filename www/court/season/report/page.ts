@@ -1,4 +1,5 @@
 import { seasonOf } from '../../../core/calendar'
+import { entriesNow, type Opener } from '../../../core/desk/entries'
 import { html, lettersOf, type Markup, rich } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
@@ -13,8 +14,8 @@ import type { SeasonReport, Urgent } from './record'
 // What the report says, the same when it is read and when it is read again: what will not wait, then what happened, then
 // the accounts. What is as it was, and how the figures came about, is folded away.
 
-/** the screen behind a figure or an urgent matter */
-export type Screen = 'openTreasury' | 'showForces' | 'showWar' | 'selectProvince'
+/** the screen behind a figure, an urgent matter, or a name in brackets */
+export type Screen = Opener | 'selectProvince'
 export type Leads = (screen: Screen, land?: string) => Markup
 
 interface Ways {
@@ -28,22 +29,33 @@ export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): 
   const first = headline([...of('warning'), ...of(undefined), ...of('lasting')])
   const others = [...of('warning'), ...of('lasting'), ...of(undefined), ...of('news', 'notice')].filter((line) => line !== first?.line)
   const top = others.splice(0, first ? 1 : 2)
+  const told = (line: Line): Markup => html`<p class="entry ${line.kind && LOOKS[line.kind]}">${signposted(line.text, leads)}</p>`
   return {
     size: 'flanked',
     look: 'report',
     lit: first?.land ?? landNamed(report.urgent[0]?.about ?? ''),
     body: html`<h3 class="turn">季度简报 · ${report.year} 年<b>${seasonOf(report.quarter)}</b></h3>
-      ${first && html`${illuBanner(first.picture)}<p>${rich(first.line.text)}</p>`}${top.map(told)}
+      ${first && html`${illuBanner(first.picture)}<p>${signposted(first.line.text, leads)}</p>`}${top.map(told)}
       ${shownAccounts(report, leads)}${of('shortfall').map(told)}
       ${others.map(told)}${report.thought && html`<p class="entry">${rich(report.thought)}</p>`}
       ${deeds(report)}
       ${folded(
         '一如前报',
         report.lines.filter(({ again }) => again),
+        told,
       )}
-      ${explained(report, of('finance'), told)}${folded('吏部考满 · 历练', of('terms'))}${folded('诸疏回奏 · 未见分晓', of('filed'))}${more}`,
+      ${explained(report, of('finance'), told)}${folded('吏部考满 · 历练', of('terms'), told)}${folded('诸疏回奏 · 未见分晓', of('filed'), told)}${more}`,
     acts: html`${urges(report.urgent, leads)}${acts}`,
   }
+}
+
+/** A screen's name in brackets opens it: 【军务】, 【疆土▾·市舶】. */
+function signposted(text: string, leads: Leads): Markup {
+  const entries = new Map(Object.values(entriesNow()).flat())
+  return html`${text.split(/(【[^】]+】)/).map((part) => {
+    const opens = entries.get(/([^【▾·→]+)】$/.exec(part)?.[1] ?? '')
+    return opens && opens in ops ? html`<span class="link" role="link" tabindex="0" ${leads(opens)}>${part}</span>` : rich(part)
+  })}`
 }
 
 // ---- what will not wait
@@ -85,8 +97,7 @@ function headline(lines: readonly Line[]): Headline | undefined {
 }
 
 const LOOKS = { warning: 'down', lasting: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '', filed: '' } as const
-const told = ({ text, kind }: Line): Markup => html`<p class="entry ${kind && LOOKS[kind]}">${rich(text)}</p>`
-const folded = (title: string, lines: readonly Line[]): Markup | false =>
+const folded = (title: string, lines: readonly Line[], told: (line: Line) => Markup): Markup | false =>
   lines.length > 0 && html`<details><summary>${title}（${lines.length} 条）</summary>${lines.map(told)}</details>`
 
 /** What he decided, and how it has changed the realm. */

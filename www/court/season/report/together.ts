@@ -37,7 +37,7 @@ interface News {
 }
 /** From here to there, and from there to here: one line could not say it. */
 const isBothEnds = (news: readonly News[]): boolean =>
-  news.some(({ names }) => names.some((name, i) => news.some((other) => other.names.some((one, k) => k !== i && one === name))))
+  news.some(({ names }) => names.some((name, i) => news.some((other) => other.names.some((one, k) => one === name && names[k] !== name && k !== i))))
 const MOST = 4
 const NAME = '\n'
 const FIGURES = /\d/

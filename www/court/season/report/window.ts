@@ -4,6 +4,7 @@ import { ops } from '../../../core/ops'
 import { closeModal, modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
+import { whyNoExpress } from '../../../military/raids/videos'
 import { go, putOnShelf } from './again'
 import { reportSheet, type Screen } from './page'
 import { beginQuarter } from './quarter-start'
@@ -45,13 +46,13 @@ export function leaveReportFor(...way: [screen: Screen, land?: string]): void {
 
 function offers(): Markup | false {
   const now = stampNow()
-  const { adSeason, adHarvest, adMidang, _lqQ, expressAdAt } = S.flags
+  const { adSeason, adHarvest, adMidang, _lqQ } = S.flags
   const left = [
     adSeason !== now && html`<button ${on('watchAdSeason')}>观邸报广告 · 内帑贴补（内帑之半成，5~20万）</button>`,
     adHarvest !== now && html`<button ${on('watchAdHarvest')}>看广告 · 丰岁润色（太仓二厘，10~50万，每季一回）</button>`,
     adMidang !== now && html`<button ${on('watchAdMidang')}>缇骑秘档 · 广告录贪（每季一回）</button>`,
     _lqQ !== now && html`<button ${on('watchAdLingqian')}><b>看广告 · 求灵签一道（七签择一，灵验一季）</b></button>`,
-    expressAdAt !== now && html`<button ${on('watchAdExpress')}>加急塘报 · 广告探边</button>`,
+    !whyNoExpress() && html`<button ${on('watchAdExpress')}>加急塘报 · 广告探边</button>`,
   ]
   return ifVideos(html`<div class="links">${left}</div>`)
 }

@@ -6,7 +6,8 @@ import { southernScenario } from '../../../core/reign/south'
 import { flagsHold } from '../../../core/saves/check'
 import { number } from '../../../core/saves/shapes'
 import { type Answer, raise, type Scene, scenes } from '../../../core/shell/scene'
-import { gain, loss, S } from '../../../core/state'
+import { gain, loss, own, S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { seaLord, zhengInMin } from '../../../officials/register/sea-lord'
 import { plainName } from '../../../realm/map/names'
@@ -16,17 +17,83 @@ import { plainName } from '../../../realm/map/names'
 const up = (effect: string): string => `<span class="up">（${effect}）</span>`
 const down = (effect: string): string => `<span class="down">（${effect}）</span>`
 
-const LINES: Readonly<Record<string, (place: string) => string>> = {
-  disaster: (place) => `童谣自${plainName(place)}传到京城：「田禾尽，卖儿换升斗。」——灾情是真，民心是账。${down('民心-1')}`,
-  poor: () => '户部胥吏私下议论：「太仓这点银子，过年关的俸饷都难。」——加派之说，已在坊间悄悄起了头。',
-  rich: () => `小报夸耀：太仓充盈，京师米价都稳了三分——商贾传言：朝廷今年是舍得花钱的气象。${up('民心+1')}`,
-  war: () => '书肆新出话本《大帅西征记》，说得有鼻子有眼——京师百姓日日追问：王师到底打到哪了？',
-  quarrel: () => '小报连载「某尚书与某侍郎的同年旧怨」，绘声绘色——满朝都猜得出是谁，弹章怕是要跟着来了。',
-  awe: () => `说书人拍案：「当今万岁爷，那是真的管事！」——皇威所及，闾巷称颂。${up('文官+1')}`,
-  drill: () => '京营操演的炮声传到琉璃厂，小儿拍掌叫好——坊间说：九边的军爷，今年像个人样了。',
-  sea: () => `海市兴旺，郑氏旗号行于闽海——商舶称其护海有功，岁献海利三万入太仓。${up('国库+3')}`,
-  quiet: () => '天下粗安，小报也无甚可说——只编排了老国公家的猫又上房了。',
+/** Several a kind, for it comes every year: {地} is the place, and at the end stands what it moves. */
+const LINES: Readonly<Record<string, readonly [effect: string, ...lines: string[]]>> = {
+  disaster: [
+    down('民心-1'),
+    '童谣自{地}传到京城：「田禾尽，卖儿换升斗。」——灾情是真，民心是账。',
+    '{地}来的挑夫不肯讲家里事，只问京里用不用人。小报照他的口音，学了一句。',
+    '有人在城门口听见{地}的小曲，词换过了，原先唱的是丰年。',
+    '小报说{地}今年不贴春联：红纸拿去换了盐。',
+    '{地}逃来一位塾师，在桥头代写家信。写了三日，没有一封寄回{地}。',
+  ],
+  poor: [
+    '',
+    '户部胥吏私下议论：「太仓这点银子，过年关的俸饷都难。」——加派之说，已在坊间悄悄起了头。',
+    '小报说，太仓扫库，扫出一枚永乐钱，堂官们传着看了一圈。',
+    '坊间算过一笔账：京官若折米领俸，今年该领到的是米袋。',
+    '银铺关得早。掌柜说，等着户部来问价的，比来卖的还急。',
+  ],
+  rich: [
+    up('民心+1'),
+    '小报夸耀：太仓充盈，京师米价都稳了三分——商贾传言：朝廷今年是舍得花钱的气象。',
+    '灯市多开两夜。卖糖人的说，今年孩子敢要大的。',
+    '通州码头解银的车排到桥头，看热闹的替他们数，数到一半便不数了，心里踏实。',
+    '当铺年前赎当的多，新当的少。柜上的朝奉，头一回站着过年。',
+    '小报登了米价，登完没有话说，只好又登一遍。',
+  ],
+  war: [
+    '',
+    '书肆新出话本《大帅西征记》，说得有鼻子有眼——京师百姓日日追问：王师到底打到哪了？',
+    '卖舆图的生意好。买主指着图问前锋在哪，掌柜说，添两文，给您点个红点。',
+    '有个老妇天天到兵部门口坐一坐，不问胜负，只看有没有人穿着她纳的鞋回来。',
+    '说书人讲到两军对阵，收了场。听的人不走，说今日非打完不可。',
+  ],
+  quarrel: [
+    '',
+    '小报连载「某尚书与某侍郎的同年旧怨」，绘声绘色——满朝都猜得出是谁，弹章怕是要跟着来了。',
+    '两位大老在酒楼隔壁而坐，各骂各的。跑堂的来回传菜，听全了。',
+    '同一块寿匾，东城说是某公送的，西城说是某公退的。匾还在漆匠铺里。',
+    '轿夫之间也不说话了，停轿都隔着一道门。',
+  ],
+  awe: [
+    up('文官+1'),
+    '说书人拍案：「当今万岁爷，那是真的管事！」——皇威所及，闾巷称颂。',
+    '衙门口的石狮子旁，今年没有人赌钱。有人说是天冷，天并不冷。',
+    '小报说，各部的灯熄得晚了。灯油铺的掌柜也说是真的。',
+    '巡街御史走过，摊贩没有收摊。他买了个烧饼，付了钱。',
+  ],
+  drill: [
+    '',
+    '京营操演的炮声传到琉璃厂，小儿拍掌叫好——坊间说：九边的军爷，今年像个人样了。',
+    '营兵进城吃面，给了钱，还把碗送回来。面铺的人说了半个月。',
+    '校场边卖瓜子的改了行，说如今操练好看，没有人嗑得下去。',
+    '有个老兵把卖掉的腰刀赎了回来，贵了二钱，他没有还价。',
+  ],
+  sea: [
+    up('国库+3'),
+    '海市兴旺，郑氏旗号行于闽海——商舶称其护海有功，岁献海利三万入太仓。',
+    '京里时兴番布的衣领，说是郑家船上来的。郑家另献海利三万，入了太仓。',
+    '闽商过年，先敬妈祖，再敬郑字旗。海利三万，随年礼一道解京。',
+  ],
+  quiet: [
+    '',
+    '天下粗安，小报也无甚可说——只编排了老国公家的猫又上房了。',
+    '无事可写，小报印了一页空白，请看官自己画。卖得比往日快。',
+    '今年的小报改登菜谱。头一道白菜，第二道还是白菜，换了个名字。',
+  ],
 }
+function told(kind: string, place: string): string {
+  const [effect, ...lines] = own(LINES, kind) ?? LINES.quiet!
+  return inTurn(lines, '', 4).replace(/{地}/g, plainName(place)) + effect
+}
+const PAPERS = [
+  '新岁伊始，京师书肆的小报又换了新帖——三分真、七分假，可那三分真里，有邸报上不写的东西：',
+  '小报是内侍买菜时夹带进来的，油渍正好盖住了年月：',
+  '新年头一张小报，书肆门前排着队。排在当中的那位，袖口露出一角官服：',
+  '小报涨了一文，掌柜说纸贵。今年写的是：',
+  '守岁的内侍围着一盏灯念小报，见皇爷来了，都站起来，没有藏：',
+]
 const SHOWN = 3
 
 export function askGossip(): boolean {
@@ -60,18 +127,14 @@ function gossip(): string[] {
 }
 
 function scene(feared: string, ...lines: string[]): Scene {
-  const told = lines.map((line) => {
+  const news = lines.map((line) => {
     const [kind = '', place = ''] = line.split(' ')
-    return `◆ ${(LINES[kind] ?? LINES.quiet!)(place)}`
+    return `◆ ${told(kind, place)}`
   })
   return {
     tag: '邸报 · 岁首小报',
     title: `岁首小报 · ${S.year}年`,
-    body: [
-      '新岁伊始，京师书肆的小报又换了新帖——三分真、七分假，可那三分真里，有邸报上不写的东西：',
-      ...told,
-      ...(feared ? ['<b>海上传闻</b>', `郑氏船头日大——${deeds()}`, meter()] : []),
-    ].join('\n'),
+    body: [inTurn(PAPERS, '', 4), ...news, ...(feared ? ['<b>海上传闻</b>', `郑氏船头日大——${deeds()}`, meter()] : [])].join('\n'),
     answers: feared ? atSea() : [{ t: '知道了' }],
   }
 }

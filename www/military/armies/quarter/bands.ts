@@ -61,7 +61,7 @@ function swell(band: EnemyArmy, neglected: number, report: Report): void {
   const most = 8 + (famine >= 3 ? 2 : 0) + (S.people < 35 ? 2 : 0)
   if (growth < 0) weaken(band, -growth)
   else if (growth > 0 && !strengthen(band, growth, most) && chance(0.3))
-    report.line('流寇裹挟已极——秦地饥民大半入伙，山野无可再裹之众，其势止于此。', undefined, ['陕西'])
+    report.line('流寇裹挟已极——秦地饥民大半入伙，山野无可再裹之众，其势止于此。', 'lasting', ['陕西'])
 }
 
 const bandOf = (leader: string): string => ([LI_ZICHENG, GAO_YINGXIANG].includes(leader) ? '闯王军' : '秦地流寇')

@@ -2,6 +2,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { P } from '../../../core/reign/lands'
 import { _provPop, _recruitSoftCap } from '../../../core/reign/population'
 import { hasTech } from '../../../core/reign/reforms'
+import { reported } from '../../../core/reign/reported'
 import { own, S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
 import type { UnitKind } from '../../register/army'
@@ -92,7 +93,8 @@ function price(kind: UnitKind, men: number, base: { silver: number; grain: numbe
 export function _recruitPreview(name: string, scale: number, kind: UnitKind = 'bu'): Levy {
   const { men: base, most, ...costs } = SCALES[scale - 1] ?? SCALES[0]!
   _provPop(name)
-  const { morale = 50, popN } = P(name) ?? {}
+  const record = P(name)
+  const popN = record?.popN
   const popCap = popN ? Math.max(0.2, fmtN(popN * 0.005)) : undefined
   const raised = Math.min(most, Math.max(0.2, fmtN(base * willing(name, kind))))
   const men = Math.min(raised, _haijinShuiMsg(raised, kind) ? 0.4 : raised, popCap ?? raised)
@@ -106,7 +108,7 @@ export function _recruitPreview(name: string, scale: number, kind: UnitKind = 'b
     unrestHit: costs.unrestHit + atSea,
     auth: S.authority,
     graft: Math.round(avgGraft()),
-    localM: morale,
+    localM: record ? reported(name, record).morale : 50,
     popCap,
   }
 }

@@ -80,7 +80,7 @@ function army(unit: ArmyUnit, commander: OfficialRecord | undefined): Markup {
     abroad(unit),
     html`<i style="color:${tier.color}">${tier.name}</i>`,
     `军格${VET_NAME[_vetOf(unit)]}`,
-    commander && html`<b>${commander.name}</b>`,
+    commander ? html`<b>${commander.name}</b>` : html`<span class="down">无帅</span>`,
   )}</p><span class="bars">${bar('补给', supply)}${bar('士气', morale)}</span>${mostUrgent(unit)}`
 }
 function abroad({ id }: ArmyUnit): string | false {

@@ -57,7 +57,9 @@ const record: Line = (unit) => {
   const spirit = zsMoraleTier(unit)
   const commander = commanderOf(unit)
   return html`<p>战历<i style="color:${color}">${name}</i> · <i style="color:${spirit.color}">${spirit.label}</i>${
-    commander && html` · 统帅 <b>${commander.name}</b>（才${Math.round(commander.ability ?? 50)} · 授军寄命，在营调理）`
+    commander
+      ? html` · 统帅 <b>${commander.name}</b>（才${Math.round(commander.ability ?? 50)} · 授军寄命，在营调理）`
+      : html` · <b class="down">无帅</b>——点开一员武将的档案，【授军寄命】，可专任其人统此军`
   }</p>`
 }
 const REFILLED: Readonly<Record<string, () => string>> = {

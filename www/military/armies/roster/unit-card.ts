@@ -26,7 +26,7 @@ export function forceGarDetail(id: string): void {
     ['兵种', `${_kindLabel(kind, unit)} · 驻 ${prov || '—'}`],
     ['兵等', `${_armyTier(unit).name} · 军格${VET_NAME[_vetOf(unit)]} · 战历${battles.name}（${battles.z}） · ${zsMoraleTier(unit).label}`],
     ['人数', strength(unit)],
-    !!commander && ['统帅', html`<b>${commander.name}</b>（授军寄命）`],
+    !unit._garrison && ['统帅', commander ? html`<b>${commander.name}</b>（授军寄命）` : '无帅——于武将档案【授军寄命】'],
     !!monitor && ['监军', monitor],
     ['补给', meter(supply)],
     ['士气', meter(morale)],

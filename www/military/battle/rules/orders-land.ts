@@ -23,7 +23,7 @@ export const LAND_ORDERS: readonly Order[] = [
     ...{ id: 'volley', label: '神机齐射', sound: ['leiyin', 0.35] },
     hint(battle) {
       if (battle.wet) return `（${battle.wet === '雪' ? '雪雨' : '雨'}浸药，火绳不燃——此战难发）`
-      if (!has(battle, 'hu', 'xj')) return '（阵中无火器——神机营、燧发新军皆可齐射；武库火器满二万则步军亦配鸟铳；行红夷新政后，步军两成自配铳炮）'
+      if (!has(battle, 'hu', 'xj')) return '（阵中无火器——神机营、新军方能齐射）'
       return battle.cool.volley ? `（装填${battle.cool.volley}合）` : ''
     },
     barred: (battle) => !!battle.wet || !has(battle, 'hu', 'xj') || battle.cool.volley > 0,

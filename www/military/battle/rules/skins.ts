@@ -13,6 +13,7 @@ export const FOE_SKINS = {
   korea: host(['朝鲜精骑', '国族宿卫'], ['朝鲜步卒', '戍卒堪战'], ['朝鲜散卒', '征发·易溃'], ['朝鲜炮手', '火铳队']),
   annam: host(['象队', '巨象踏阵'], ['交趾甲兵', '藤甲善战'], ['土司獠兵', '驱策·易溃'], ['交趾炮手', '火器队']),
   mian: host(['象队', '巨象踏阵'], ['缅甲兵', '东吁锐卒'], ['土司兵', '驱策·易溃'], ['缅炮手', '火器队']),
+  siam: host(['象队', '巨象踏阵'], ['暹罗甲兵', '湄南锐卒'], ['暹罗乡兵', '征发·易溃'], ['暹罗炮手', '火器队']),
   yeer: host(['回回精骑', '汗国宿卫'], ['回回甲士', '披坚持锐'], ['回回骑卒', '征发·易溃'], ['西域炮手', '火器队']),
   tibet: host(['蕃骑', '高原驰突'], ['藏兵', '坚甲耐劳'], ['吐蕃散骑', '征发·易溃'], ['藏地炮手', '火器队']),
   russia: host(['哥萨克精骑', '顿河悍卒'], ['罗刹铳手', '火器精良'], ['哥萨克骑卒', '劫掠成性'], ['罗刹炮队', '火炮犀利']),
@@ -32,6 +33,7 @@ const WARS: Readonly<Record<SkinId, readonly string[]>> = {
   yeer: ['yeerqiangw'],
   annam: ['annamw'],
   mian: ['miandianw'],
+  siam: ['punish_暹罗'],
   korea: ['korea', 'punish_朝鲜'],
   nihon: ['nihon'],
   kuye: ['kuye'],
@@ -41,7 +43,7 @@ const WARS: Readonly<Record<SkinId, readonly string[]>> = {
   mughal: ['punish_莫卧儿'],
   tibet: ['punish_乌思藏'],
   liuqiu: ['punish_琉球'],
-  sea_fan: ['punish_吕宋', 'punish_苏门答腊', 'punish_爪哇', 'punish_渤泥', 'punish_丹老', 'punish_满剌加', 'punish_暹罗'],
+  sea_fan: ['punish_吕宋', 'punish_苏门答腊', 'punish_爪哇', 'punish_渤泥', 'punish_丹老', 'punish_满剌加'],
 }
 export const FF2SKIN: ReadonlyMap<string, SkinId> = new Map(
   (Object.keys(WARS) as SkinId[]).flatMap((skin) => WARS[skin].map((war): [string, SkinId] => [war, skin])),

@@ -4,6 +4,7 @@ import type { Report } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
 import { defaults, gain, loss, own, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import type { ArmyUnit } from '../../register/army'
 import { lose } from '../../register/doors'
 import { isQing } from '../later-jin'
@@ -57,6 +58,13 @@ export function settleFriction(report: Report): void {
   }
 }
 
+const CAUSES = [
+  '烽堠久未修、使节久不通，衅端终至于此',
+  '起因是几头越界的羊',
+  '墩军点火报警，柴是湿的',
+  '退走时，他们把界桩也带走了',
+  '上回的赏额还欠着，这回他们自己来取',
+]
 function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
   const place = STRUCK[id]!
   if (provHeld(place)) {
@@ -69,7 +77,7 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
     loss(army, 'morale', 4, 20)
   }
   S.log.push(`${name}犯边，${place}被掠`)
-  report.line(`边衅爆发：${name}骑犯${place}，焚掠屯堡——边军小衄，堡寨残破。烽堠久未修、使节久不通，衅端终至于此。（摩擦已泄，边患暂缓）`, 'warning')
+  report.line(`边衅爆发：${name}骑犯${place}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（摩擦已泄，边患暂缓）`, 'warning')
 }
 function skirmish({ name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
   if (army) loss(army, 'morale', 1, 20)

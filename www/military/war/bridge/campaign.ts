@@ -1,12 +1,13 @@
 import { call, later, ops } from '../../../core/ops'
-import { tip } from '../../../core/shell/notice'
 import { gain, loss, S } from '../../../core/state'
 import { type Expedition, loseMen } from '../expedition'
 import { order } from '../quarter/phase'
 import { settleBattle } from '../settlement/battle'
+import { countOwn } from '../settlement/units'
 import { stageName, stageOf } from '../stages'
 import { targetOf } from '../targets'
 import { calledNow } from '../targets/enemies'
+import { newsFrom } from '../windows/news'
 import { battleFoeStr } from './enemies'
 import { type BattleOfMine, type End, openBattleEmbedRaw } from './screen'
 import { battleMyStr } from './troops'
@@ -29,46 +30,42 @@ export function openBattleEmbed(army: Expedition): void {
 function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, failed?: boolean): void {
   const army = S.expedition
   if (army?.round?.phase !== 'battle') return
-  if (failed) return reportInstead(army, '战阵未能展开——此役改以军报推演，塘马驰奏，不再误戎机。')
+  if (failed) return reportInstead(army, '军前塘报', '战阵未能展开——此役改以军报推演，塘马驰奏，不再误戎机。')
   if (how === 'draw' || how === 'retreat') {
-    loseMen(army, (army.men * myLoss) / 100)
+    countOwn(army, loseMen(army, (army.men * myLoss) / 100), 0.6)
     return drawOff(army, how)
   }
   const won = how === 'win' || how === 'foeRetreat'
   const share = Math.min(92, Math.max(1, myLoss)) / 100
-  if (won) weigh(share, foeLoss)
+  if (won) weigh(army, share, foeLoss)
   settleBattle(army, won, share, foeLoss === undefined ? undefined : foeLoss / 100)
 }
 
 /** From now on the odds decide. */
-function reportInstead(army: Expedition, why: string): void {
+function reportInstead(army: Expedition, title: string, why: string): void {
   army.mode = 'auto'
   order('camp')
-  tip(why, 4600)
+  newsFrom(title, why)
 }
 function drawOff(army: Expedition, how: 'draw' | 'retreat'): void {
   army.quitStreak = (army.quitStreak ?? 0) + 1
   if (army.quitStreak >= 2) {
     delete army.quitStreak
-    return reportInstead(army, '两番相持未决，军议以为宜以塘报推演速决——此役改行军报推演，不再驻跸战阵。')
+    return reportInstead(army, '相持未决', '两番相持未决，军议以为宜以塘报推演速决——此役改行军报推演，不再驻跸战阵。')
   }
   order('camp')
-  tip(
-    how === 'draw'
-      ? '两军相持竟日，不分胜负，各自收兵——来季再鼓。（再相持一次，此役将改行军报推演）'
-      : '鸣金收兵，全军且战且退，保全实力——来季再举。（再收兵一次，此役将改行军报推演）',
-    4600,
-  )
+  if (how === 'draw') newsFrom('相持未决', '两军相持竟日，不分胜负，各自收兵——来季再鼓。（再相持一次，此役将改行军报推演）')
+  else newsFrom('鸣金收兵', '鸣金收兵，全军且战且退，保全实力——来季再举。（再收兵一次，此役将改行军报推演）')
 }
 
 /** A dear victory tires the army, a cheap one arms it. */
-function weigh(share: number, foeLoss = 0): void {
+function weigh({ round }: Expedition, share: number, foeLoss = 0): void {
   if (share >= 0.35) {
     loss(S, 'army', 2)
-    tip('惨胜：精锐折损过重——下季再征，边军锐气不足。', 3600)
+    round?.told?.push('惨胜：精锐折损过重——下季再征，边军锐气不足（军心-2）。')
   } else if (share <= 0.12 && foeLoss >= 40) {
     gain(S.arms, 'huo', 0.4, Number.POSITIVE_INFINITY)
-    tip('小胜全师：俘获器械入武库。', 3000)
+    round?.told?.push('小胜全师：俘获器械入武库。')
   }
 }
 

@@ -40,7 +40,11 @@ function fleet(): string {
 
 function arrayed({ drawn, men: all }: { drawn: Drawn; men: number }): Men {
   const men: Men = { xj: 0, jd: 0, qi: 0, hu: 0, che: 0, bj: 0, ws: 0 }
-  for (const id in drawn) place(men, unitOf(id), drawn[id]!)
+  for (const id in drawn) {
+    const unit = unitOf(id)
+    if (unit) place(men, unit, drawn[id]!)
+    else men[STRUCK_OFF[id] ?? 'bj'] += drawn[id]!
+  }
   if (hasTech('cheying') && men.bj >= 4) move(men, fmtN(men.bj / 4), 'che')
   const foot = men.bj + men.ws
   if (!men.hu && hasTech('hongyi') && foot >= 2) move(men, fmtN(foot / 5), 'hu')
@@ -49,8 +53,10 @@ function arrayed({ drawn, men: all }: { drawn: Drawn; men: number }): Men {
   return men
 }
 
-function place(men: Men, unit: ArmyUnit | undefined, drawn: number): void {
-  if (!unit) return
+/** Men whose unit is no more stand under their kind. */
+const STRUCK_OFF: Readonly<Record<string, Kind>> = { qi: 'qi', zhong: 'jd', pao: 'hu', shenji: 'hu' }
+
+function place(men: Men, unit: ArmyUnit, drawn: number): void {
   const foot = unit.supply < 45 || unit.morale < 50 ? 'ws' : 'bj'
   const horse = cavalryOf(unit) === 'zhong' ? 'jd' : 'qi'
   if (unit.kind === 'hun') {

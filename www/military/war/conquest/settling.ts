@@ -22,7 +22,6 @@ export function applyWarConquest({ id, stages }: { id: string; stages: readonly 
   if (!land) return
   if (id === 'jianzhou') {
     told?.push('<b>建州</b>犁平——后金故地设都司入治，辽患永绝。')
-    ops.askJianzhou()
   } else {
     ops.alarmNeighbours(outcome.land, told)
     land.freshWar = 1

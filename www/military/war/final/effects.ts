@@ -90,6 +90,9 @@ const ENDS: Readonly<Record<string, End>> = {
   },
 }
 
+/** What the end of this war leaves of his army. */
+export const weakenBeaten = (war: string): void => own(ENDS, war)?.jin(S.forces.qing)
+
 /** Returns what the court is told of it. */
 export function endWar(target: WarTarget): string[] {
   endFriction(target.id)
@@ -98,7 +101,7 @@ export function endWar(target: WarTarget): string[] {
     guard('finalFx', () => target.finalFx?.())
     return []
   }
-  end.jin(S.forces.qing)
+  weakenBeaten(target.id)
   Object.assign(S.flags, end.flags)
   change(end.change)
   end.enemyRate?.()

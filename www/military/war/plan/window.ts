@@ -33,9 +33,12 @@ export function warAttack(id: string): void {
   if (_warFinished(id) && !reopenWar(target)) return tip('此役已奏凯，彼邦已服——穷兵黩武，非盛世之事。')
   const pool = commanders()
   const ep = foePower(target)
+  // inland a fleet is of no use
+  const pick = Object.fromEntries(target.sea ? [] : ready().flatMap(({ id, kind }) => (kind === 'shui' ? [[id, false]] : [])))
+  const marching = ready().filter((unit) => !(unit.id in pick))
   beginPlan({
     tid: id,
-    men: mostMen(),
+    men: mostMen(marching),
     gens: candidates(pool, id),
     gi: 0,
     strat: 'steady',
@@ -45,7 +48,7 @@ export function warAttack(id: string): void {
     foe: foeMen(target),
     seems: fmtN(foeMen(target) * between(0.85, 1.15)),
     intel: S.intel ?? 15,
-    pick: {},
+    pick,
     fuPool: deputies(pool),
     fuIds: [],
   })
@@ -53,7 +56,7 @@ export function warAttack(id: string): void {
   if (target.sea && _mingMenByKind().shui < 1.5) tip('舟师薄弱（水军不足一万五）——涉海远征凶多吉少，宜先在沿海征练水军。', 3800)
 }
 const mostAllowed = (): number => 12 + 3 * ['mubing', 'cheying'].filter(hasTech).length
-const mostMen = (): number => Math.max(1, Math.min(mostAllowed(), Math.floor(mostOf(ready()))))
+const mostMen = (units = ready()): number => Math.max(1, Math.min(mostAllowed(), Math.floor(mostOf(units))))
 
 function drawPlan(): void {
   const plan = planned()

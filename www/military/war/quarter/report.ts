@@ -63,7 +63,8 @@ const STEPS: Readonly<Record<Phase, (army: Expedition) => void>> = {
   family: (army) => void ((HOUSEHOLDS.includes(army.tid) && raise('war-family')) || goTo('aftermath')),
   aftermath({ tid }) {
     warReturn(true)
-    askAftermath(tid)
+    if (tid === 'jianzhou') ops.askJianzhou()
+    else askAftermath(tid)
   },
   done: () => undefined,
 }

@@ -3,7 +3,6 @@ import { html } from '../../../core/markup'
 import { chance } from '../../../core/random'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { toPerson } from '../../../core/shell/mentions'
-import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, S } from '../../../core/state'
 import { die } from '../../../officials/register/death'
@@ -12,6 +11,7 @@ import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { jail } from '../../../officials/register/prison'
 import { _zhonglieAdd } from '../martyrs'
+import { newsFrom } from '../windows/news'
 
 // After a heavy defeat the commander stays to cover the retreat and is surrounded. He dies there on the emperor's word, or tries
 // to break out. Either way somebody else leads what is left.
@@ -53,7 +53,7 @@ function standFast(commander: OfficialRecord): void {
   die(commander, '殉国')
   change({ authority: 2, army: 1, people: 1 })
   S.log.push(`${commander.name}奉旨死守，力竭殉国`)
-  tip(`${commander.name}奉旨死守，战至最后一卒——殉国。诏赠旌恤、荫其一子，入【忠烈录】，皇威+2。`, 5200)
+  newsFrom('断后之师', `${commander.name}奉旨死守，战至最后一卒——殉国。诏赠旌恤、荫其一子，入【忠烈录】，皇威+2。`)
 }
 
 function breakOut(commander: OfficialRecord): void {
@@ -62,12 +62,12 @@ function breakOut(commander: OfficialRecord): void {
   loss(commander, 'loyalty', 5)
   change({ army: -2, authority: -1 })
   S.log.push(`${commander.name}弃军夺围，只身得脱——归朝待罪`)
-  tip(`${commander.name}夺围得脱，星夜归朝，诣阙待罪——军心-2、皇威-1。其人可用、可黜，陛下自裁。`, 4600)
+  newsFrom('断后之师', `${commander.name}夺围得脱，星夜归朝，诣阙待罪——军心-2、皇威-1。其人可用、可黜，陛下自裁。`)
 }
 
 function beTaken(commander: OfficialRecord, target: string): void {
   jail(commander, '力竭被擒')
   commander.capturedBy = NORTHERN.includes(target) ? 'qing' : 'kou'
   S.log.push(`${commander.name}夺围不成，力竭被擒`)
-  tip(`${commander.name}夺围不成，力竭被擒——生死未卜，朝班标以【被俘】；其人志节如何，后事且看来季。`, 4800)
+  newsFrom('断后之师', `${commander.name}夺围不成，力竭被擒——生死未卜，朝班标以【被俘】；其人志节如何，后事且看来季。`)
 }

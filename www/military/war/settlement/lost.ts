@@ -34,6 +34,7 @@ const REMNANT = 0.5
 
 export function loseStage(army: Expedition, reported?: number): void {
   const round = army.round!
+  delete army.saved // its stragglers can be called in after each defeat
   const name = stageName(army.tid)
   const title = `${targetOf(army.tid)!.name}·${name}`
   const share = Math.min(0.92, (reported ?? (army.strat === 'rush' ? 0.3 : 0.15)) * (round.risk ?? 1))

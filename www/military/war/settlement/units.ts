@@ -11,8 +11,10 @@ export const inField = ({ drawn }: Expedition): ArmyUnit[] => Object.keys(drawn)
 export function suffer(army: Expedition, share: number, won: boolean): void {
   const before = army.men
   warAttritKinds(army, share, won)
-  const lost = before - army.men
-  const dead = lost * (won ? 0.55 : 0.7)
-  army.myDead = hundredths((army.myDead ?? 0) + dead)
-  army.myWound = hundredths((army.myWound ?? 0) + lost - dead)
+  countOwn(army, before - army.men, won ? 0.55 : 0.7)
+}
+/** Enters them into its ledger: so many of them are dead, the others wounded. */
+export function countOwn(army: Expedition, lost: number, dead: number): void {
+  army.myDead = hundredths((army.myDead ?? 0) + lost * dead)
+  army.myWound = hundredths((army.myWound ?? 0) + lost * (1 - dead))
 }

@@ -9,7 +9,7 @@ import { fuWarXi } from '../../../realm/foreign/captures'
 import { type Conquest, establishDominion } from '../../../realm/foreign/dominions'
 import { weaken } from '../../register/enemy'
 import { outcomeOf } from '../conquest/outcomes'
-import { freeCaptives } from '../final/effects'
+import { freeCaptives, weakenBeaten } from '../final/effects'
 import { dispatches, order } from '../quarter/phase'
 import { setStage } from '../stages'
 import { targetOf, type WarTarget } from '../targets'
@@ -29,6 +29,7 @@ export function warSurrender(): void {
   setStage(id, stages.length)
   const flag = own(WON, id)
   if (flag) S.flags[flag] = 1
+  weakenBeaten(id)
   _meritGen(Math.max(3, Math.round(8 * warMeritMult(target))), '受降献俘')
   const told = [...comeOver(target), ...joinRealm(target)]
   if (id === 'jianzhou') told.push(...freeCaptives())

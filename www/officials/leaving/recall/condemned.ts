@@ -25,7 +25,7 @@ const pardon = (official: OfficialRecord): Deed => {
   const name = nameOf(official)
   return {
     name: '特旨贷用',
-    hint: '皇威-6 · 文官-3 · 东林一系深怨（各忠-8）——起为候任京师，可再铨注。逆案可翻，物议沸腾',
+    hint: '精力-3 · 皇威-6 · 文官-3 · 东林一系深怨（各忠-8）——起为候任京师，可再铨注。逆案可翻，物议沸腾',
     whyNot: whyNotPardoned(official),
     act() {
       change({ energy: -3, authority: -6, wenguan: -3 })

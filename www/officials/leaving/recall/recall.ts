@@ -27,7 +27,9 @@ const recall = (official: OfficialRecord): Deed | false => {
   const stays = commandsCoast(official)
   return {
     name: '召还京师',
-    hint: stays ? '闽海舟师只听其人——召之，未必肯来' : '解其现任（总督/边镇/内廷/京营/监军/外任一册出清）、回京候旨，可另授他职——精力-1，其人-4',
+    hint: stays
+      ? '闽海舟师只听其人——召之不来，徒令其忠-8'
+      : '解其现任（总督/边镇/内廷/京营/监军/外任一册出清）、回京候旨，可另授他职——精力-1，其人-4',
     whyNot: S.energy < 1 ? '精力不济。' : whyAfield(official),
     act: () => (stays ? refuse(official) : comeHome(official)),
   }

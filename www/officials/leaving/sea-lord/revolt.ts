@@ -33,7 +33,7 @@ function provoked(order: string): Scene | undefined {
     answers: [
       {
         t: `执意${order}`,
-        hint: '精力-2 · 逼反入海：福建动乱+8、外夷-3，海寇季剽近洋——须招安或锁拿以平之',
+        hint: '精力-2 · 文官-2 · 逼反入海：福建动乱+8、外夷-3，海寇季剽近洋——须招安或锁拿以平之',
         why: tired(2),
         also: () => dismissZhengReal(order),
       },

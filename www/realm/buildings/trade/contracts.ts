@@ -39,17 +39,10 @@ export function whyEnded(land: string): string {
   return isAtWar(land) ? AT_WAR : ''
 }
 
-interface War {
-  stage: number
-  done?: unknown
-  finished?: unknown
-}
+/** A war that was won is over. */
 function isAtWar(land: string): boolean {
-  const punished = `punish_${land}`
-  const wars: Record<string, War> = S.wars ?? {}
-  const against = (target: string): boolean => target === punished || target === land || ops.WAR_CONQUEST?.[target]?.land === land
-  const waged = Object.keys(wars).some((target) => against(target) && !wars[target]!.done && !wars[target]!.finished)
-  return waged || [S.expedition, S.expedition2].some((campaign) => campaign?.tid === punished)
+  const against = (target: string): boolean => target === `punish_${land}` || ops.WAR_CONQUEST?.[target]?.land === land
+  return Object.keys(S.wars ?? {}).some((target) => against(target) && !ops._warFinished(target))
 }
 
 flagsHold({ barterAuto: register(mark) })

@@ -26,9 +26,17 @@ export function raidCoast(report: Report): void {
   const lost = int(5, 12) + (opening() === 3 ? 4 : 0)
   rob(lost)
   loss(S, 'people', 1)
-  report.line(`海寇剽掠近洋商舶，市舶报失约 ${lost} 万两——开海之利，盗亦分一杯羹。`, 'warning')
+  report.line(`海寇剽掠近洋商舶，市舶报失约 ${lost} 万两——${afresh('海寇', ROBBED)}。`, 'warning')
 }
 
+const ROBBED = [
+  '开海之利，盗亦分一杯羹',
+  '船放回来了，舱里只剩压舱石',
+  '放回的水手说，那些人也讲官话',
+  '报失的商人当晚又去装货',
+  '一船生丝漂了半月，岸上人家都有了新衣',
+]
+const OUTLAW = ['沿岸炮台认得他的船，是从前自己漆的', '他照旧收旗税，照旧给收条', '哨船远远跟着，跟到天黑便回', '有一船认出是旧部的货，原样放了']
 const FLAGS = [
   '番舶过闽海，须先买一面郑字旗；买不起的，望见帆影便掉头',
   '番商先去安平拜他，再来市舶司报关，报的货少了三成',
@@ -57,7 +65,7 @@ export function raidAsOutlaw(report: Report): void {
   const coast = own(S.provinces, COAST)
   if (coast) gain(coast, 'unrest', 1, 95)
   report.line(
-    `${lord.name}寇掠闽海，商舶报失 ${lost} 万两；沿岸炮台认得他的船，是从前自己漆的。可于【朝班】招安，或俟厂卫耳目至五十五以上锁拿归案。`,
+    `${lord.name}寇掠闽海，商舶报失 ${lost} 万两；${afresh('郑寇', OUTLAW)}。可于【朝班】招安，或俟厂卫耳目至五十五以上锁拿归案。`,
     'warning',
     [SEA_LORD, COAST],
   )

@@ -15,7 +15,7 @@ import { establishDominion } from '../dominions'
 
 type Way = 'fu' | 'jiao'
 
-const TRIBES = ['东海女真', '野人女真']
+export const TRIBES = ['东海女真', '野人女真']
 export const isTribal = (land: string): boolean => [...TRIBES, '后金'].includes(land) && marked('jianzhouFallen') && !marked('nvzhenFu', 'mobeiJing')
 
 export function whyNoPacifying(way: Way): string {

@@ -1,6 +1,7 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { own, S } from '../../../core/state'
 import { freeOfficial } from '../../../officials/register/out-of-office'
+import { _offShown } from '../../../officials/register/revealed'
 import { whyNoDeputy, whyTired } from '../persons/deputy'
 import type { PrefectureRecord } from '../record'
 
@@ -13,10 +14,9 @@ export function forgetDeputy(prefecture: string): void {
 }
 
 export function deputyRow(prefecture: string, { shoubei }: PrefectureRecord): Markup {
-  const { name, ability } = shoubei ?? {}
   return html`<dt>分守</dt><dd>${
-    name
-      ? html`${name}（军门 · 才${ability}）——偏裨分守此府，弹压地方：母省动乱每季−0.3 <button class="link" ${on('fuShoubeiRecall', prefecture)} ${barred(whyTired())}>撤员回京 · 精力1</button>`
+    shoubei
+      ? html`${shoubei.name}（军门 · 才${_offShown(freeOfficial(shoubei.oid) ?? shoubei, 'ability')}）——偏裨分守此府，弹压地方：母省动乱每季−0.3 <button class="link" ${on('fuShoubeiRecall', prefecture)} ${barred(whyTired())}>撤员回京 · 精力1</button>`
       : html`未设——可遣军门闲员一员分守此府：弹压地方，母省动乱每季−0.3 <button class="link" ${on('fuShoubeiAsk', prefecture)} ${barred(whyNoDeputy())}>遣员分守 · 精力1</button>`
   }</dd>`
 }

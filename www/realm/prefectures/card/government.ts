@@ -63,7 +63,7 @@ function magistrates(prefecture: string): Markup | false {
   return (
     !!all.length &&
     html`<h4>辖县知县名录<small>　更换精力2 · 察处内帑1万</small></h4><ul class="rows counties">${all.map((magistrate, index) => county(prefecture, magistrate, index))}</ul>
-      <p class="note">官声四等：清介民歌召杜 · 循良奉法循理 · 平庸尸位素餐 · 贪墨敲扑剥民——更换撤旧换新（官声重掷，每府每季一易）；察处缇骑暗访：贪墨锁拿追赃、平庸申饬振刷、错察清官反寒人心。大员迁转仍赴【朝堂→官员→调度】。</p>`
+      <p class="note">官声四等：清介民歌召杜 · 循良奉法循理 · 平庸尸位素餐 · 贪墨敲扑剥民——更换撤旧换新（官声重掷，每府每季一易）；察处缇骑暗访：贪墨锁拿追赃、平庸申饬振刷、错察清官反寒人心。大员迁转仍赴【朝政▾·官员】。</p>`
   )
 }
 function county(prefecture: string, magistrate: MagistrateRecord, index: number): Markup {

@@ -27,13 +27,12 @@ export function prefect(prefecture: string): Markup {
   if (!sitting) {
     return html`<p class="entry">知府 <b class="down">出缺</b>——候任文臣可于知府名录铨补 <button class="link" ${on('fuOffPick', prefecture, 'card')}>铨补</button></p>`
   }
-  const { oid, name, trait, faction, ability } = sitting
-  const known = freeOfficial(oid)
+  const { oid, name, trait, faction } = sitting
   const guilty = trait === '贪' && S.intel >= SEEN
   return html`<div class="person prefect">
       <i class="face" data-first="${name[0]}"><img src="${faceOf(sitting)}" alt=""></i>
       <span><strong>${oid ? toPerson(oid, name) : name}</strong> <em>知府</em> ${traitWord(trait, DEEDS[trait])}</span>
-      <span>${faction} · 才<b>${known ? _offShown(known, 'ability') : Math.round(ability)}</b>　${DEEDS[trait]}</span>
+      <span>${faction} · 才<b>${_offShown(freeOfficial(oid) ?? sitting, 'ability')}</b>　${DEEDS[trait]}</span>
       ${guilty && html`<span class="down">${report(sitting)}</span>`}
     </div>
     <div class="btns">${guilty && html`<button class="btn danger" ${on('fuOffArrestAsk', prefecture)}>厂卫锁拿<small>精力2</small></button>`}

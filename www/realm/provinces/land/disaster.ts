@@ -12,6 +12,7 @@ import { flagsHold } from '../../../core/saves/check'
 import { tlv } from '../../../core/saves/record'
 import { text } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import type { ProvinceRecord } from '../province'
 import { beginDisaster, type DisasterKind } from './relieved'
 import { alarmPeople } from './strike'
@@ -30,6 +31,27 @@ const DISASTERS: readonly Disaster[] = [
   { t: '山西蝗虫蔽日，禾苗尽啮。', prov: '山西', kind: '蝗灾', sx: 0.5 },
   { t: '淮北大水，庐舍漂没。', prov: '南直隶', kind: '水灾', sx: 0 },
 ]
+/** what else is told of them, for each strikes several times in a reign */
+const TOLD: Readonly<Record<string, readonly string[]>> = {
+  陕西: [
+    '陕北久旱，井绳接了三回，提上来的是泥。',
+    '陕北大旱，磨坊先卖了驴，后卖磨。',
+    '陕北旱极，有村子夜里整村走空，灶灰还是温的。',
+    '陕北旱，榆树剥到一人高，再往上要搭梯子。',
+  ],
+  山西: [
+    '山西飞蝗落在屋瓦上，夜里听着像雨。',
+    '山西蝗过，地里只剩田埂；赶蝗的锣也敲破了。',
+    '山西蝗灾，孩子拿口袋去捉，捉回来下锅。',
+    '山西蝗群歇了一夜，压断了枣树枝。',
+  ],
+  南直隶: [
+    '淮北大水，屋脊上拴着猪。',
+    '淮北大水，渡船从县衙大堂前撑过。',
+    '淮北大水，高地上的坟头站满了人。',
+    '淮北大水，水退以后，各村先找自家的井。',
+  ],
+}
 function possible(): readonly Disaster[] {
   if (!southernScenario()) return DISASTERS.filter(({ prov }) => provHeld(prov))
   const ours = Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion && ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
@@ -92,7 +114,8 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
-  report.line(isOurs ? `${t}（${prov}灾氛已炽，宜速赈抚）` : t, 'warning', [prov]) // nobody can relieve a lost province
+  const told = southernScenario() ? t : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
+  report.line(isOurs ? `${told}（${prov}灾氛已炽，宜速赈抚）` : told, 'warning', [prov]) // nobody can relieve a lost province
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
   if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
   S.flags._disThisSeason = 1

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { _q4Now, type QuarterStamp, stampNow, stampOf } from '../../../core/calendar'
 import { bump } from '../../../core/keepers'
 import { flagsBeginningHold } from '../../../core/saves/check'
 import { list, text } from '../../../core/saves/shapes'
@@ -34,6 +34,14 @@ const listKey = (quarter: QuarterStamp): `relieved_${number}` => `relieved_${qua
 export function relievedNow(quarter = stampNow()): readonly string[] {
   const list: unknown = S.flags[listKey(quarter)]
   return Array.isArray(list) ? list : []
+}
+/** for as long as nobody may say that nothing was done */
+export const REMEMBERED = 4
+export function relievedLately(province: string): boolean {
+  const now = _q4Now() - 1
+  return Array.from({ length: REMEMBERED }, (_, ago) => now - ago).some((quarter) =>
+    relievedNow(stampOf(Math.floor(quarter / 4), (quarter % 4) + 1)).includes(province),
+  )
 }
 export function countRelief(province: string, quarter = stampNow()): void {
   bump('relief')

@@ -1,5 +1,5 @@
 import './overview.css'
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { _domMingLand, isHeld } from '../../../core/reign/lands'
 import { _parseWan, _provPop } from '../../../core/reign/population'
@@ -9,6 +9,7 @@ import { type PlaceRow, placeTable } from '../../../core/shell/place-table'
 import { closeModal, modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { plainName } from '../../map/names'
+import { whyNoFarming } from '../../prefectures/farming'
 import type { DominionRecord, ProvinceRecord } from '../province'
 
 // Every province that is held, with its figures, and the way there.
@@ -23,7 +24,7 @@ export function junxianView(): void {
     refresh: junxianView,
     body: html`${rows.length ? placeTable({ kind: 'counties', unit: '省', figures: ['民心', '动乱', '户口(万)', '族势'], rows }) : html`<p class="empty"><span>六合之外，暂无寸土在握。</span></p>`}
       <p class="note">实控行省俱在此册——民心低者思抚、动乱高者思剿、族势横者思制，点「往」即赴其省。沦陷之地不入此册（见失土塘报）。</p>`,
-    acts: html`<button class="btn" ${on('closeModal')}>且退</button><button class="btn" ${on('fuQuanNongAll')}>通饬诸府劝农</button><button class="btn main" ${on('zhoufuView')}>州府一览</button>`,
+    acts: html`<button class="btn" ${on('closeModal')}>且退</button><button class="btn" ${on('fuQuanNongAll')} ${barred(whyNoFarming())}>通饬诸府劝农</button><button class="btn main" ${on('zhoufuView')}>州府一览</button>`,
   })
 }
 const byName = (a: readonly [string, unknown], b: readonly [string, unknown]): number => (a[0] < b[0] ? -1 : 1)

@@ -1,11 +1,12 @@
 import './overview.css'
-import { html, type Markup, on } from '../../../core/markup'
+import { barred, html, type Markup, on } from '../../../core/markup'
 import { modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { ensureFuOff } from '../../../officials/register/prefects'
 import { isProvince } from '../../map/holders'
 import { plainName } from '../../map/names'
 import { FU_META } from '../../map/prefectures'
+import { whyNoFarming } from '../../prefectures/farming'
 import { ensureFuData } from '../../prefectures/record'
 
 // Every prefecture of the realm by province, with its prefect, and the way to its card.
@@ -29,7 +30,7 @@ function showRegister(): void {
     refresh: showRegister,
     body: html`<p class="note">两京十三省，府凡 <b>${all.length}</b>${vacant > 0 && html`，知府出缺 <b class="down">${vacant}</b> 员`}。府者，省之肢也：劝农、赈灾、缉盗、修学，皆自府始。点「府志」即入其府详览治理；铨补更代在【知府名录】。</p>
       <div class="all">${[...parents.keys()].sort().map((province) => provinceOf(province, parents.get(province)!.sort()))}</div>`,
-    acts: html`<button class="btn" ${on('junxianView')}>返郡县一览</button><button class="btn" ${on('fuQuanNongAll')}>通饬诸府劝农</button><button class="btn main" ${on('showFuOffList')}>知府名录 · 铨补更代</button>`,
+    acts: html`<button class="btn" ${on('junxianView')}>返郡县一览</button><button class="btn" ${on('fuQuanNongAll')} ${barred(whyNoFarming())}>通饬诸府劝农</button><button class="btn main" ${on('showFuOffList')}>知府名录 · 铨补更代</button>`,
   })
 }
 function provinceOf(province: string, prefectures: readonly string[]): Markup {

@@ -21,7 +21,7 @@ export function feelTaxes(report: Report): void {
     move(province, 'unrest', unrest!.by)
   }
   for (const official of shuffle(S.officials.filter(isFree)).slice(0, graft?.officials ?? 0)) gain(official, 'graft', graft!.by, 95)
-  report.line(told, people < 0 ? 'warning' : undefined)
+  report.line(told, people < 0 ? 'lasting' : undefined)
 }
 
 /** A minister in office speaks up when treasury or people are near their end. */

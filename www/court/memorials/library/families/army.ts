@@ -1,4 +1,5 @@
 import { marked } from '../../../../core/marks'
+import { unpaid } from '../../realm-now'
 import type { Family } from '../family'
 import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
 
@@ -75,6 +76,7 @@ export const ARMY: readonly Family[] = [
         '{地}欠饷五月，点卯犹齐，盖应卯者给粥半碗。卯散，半数往富户家推磨，一日十文。',
       ],
     },
+    while: { 欠饷: (_, town) => unpaid(town) },
   },
   {
     id: 'jy_haifang',

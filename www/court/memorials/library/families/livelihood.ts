@@ -1,3 +1,5 @@
+import { hungry } from '../../../../core/reign/reported'
+import { suffers, uprooted } from '../../realm-now'
 import type { Family } from '../family'
 import { BY_THE_CANAL, BY_THE_YELLOW_RIVER, PROVINCES, THE_NORTH, WHERE_LOCUSTS_FLY } from '../places'
 
@@ -32,6 +34,7 @@ export const LIVELIHOOD: readonly Family[] = [
         '{府}陈谷万石已生芽。易新一次，吏家增屋一层，册上永书「无亏」。请严粜籴之法。',
       ],
     },
+    while: { 预备: (_, place) => hungry(place) },
   },
   {
     id: 'jy_caoyun',
@@ -138,6 +141,7 @@ export const LIVELIHOOD: readonly Family[] = [
         '{地}饥民数万入{府}境，桥栏、庙门俱拆为薪。县令闭城，而城外收柴税，一担二文。',
       ],
     },
+    while: { 城外: (_, place) => uprooted(place), 闭城: (_, place) => uprooted(place) },
   },
   {
     id: 'jy_yidi',
@@ -196,5 +200,10 @@ export const LIVELIHOOD: readonly Family[] = [
       ],
     },
     only: { 飞蝗: WHERE_LOCUSTS_FLY, 大雪: THE_NORTH },
+    while: {
+      飞蝗: (_, place) => suffers(place, '蝗灾'),
+      霪雨: (_, place) => suffers(place, '水灾'),
+      大雪: ({ quarter }) => quarter === 1 || quarter === 4,
+    },
   },
 ]

@@ -203,5 +203,6 @@ export const REVENUE: readonly Family[] = [
         '织造局请添千机，先进木样一具，雕牡丹，值银八十两。问织工此机可织否，曰：「此机只供看。」',
       ],
     },
+    while: { 鬻牒: ({ neichu }) => neichu < 25 },
   },
 ]

@@ -1,3 +1,4 @@
+import { _q4, _q4Now } from '../../../../core/calendar'
 import { marked } from '../../../../core/marks'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
@@ -42,7 +43,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     id: 'yidi',
     from: '兵部·车驾司',
     title: '请复驿递疏',
-    if: (s) => s.year >= 1630 && !marked('yidiDone'),
+    if: (s) => marked('yiCai') && s.year >= 1630 && !marked('yidiDone'),
     text: '驿递裁后，边镇公文多托行商捎带。上月有急檄一件，到镇时封皮上记着三处布价。请发十五万两，逐站复设，召还旧卒；或言裁都裁了，岁省八万，何必反复。边将回文，仍托那布商带来，臣司找了半日，才在账目底下找着一行：城中粮尽，布不要了。',
     choices: [
       { t: '逐站复设，召还旧卒', effect: { treasury: -15, shaanxi: -1 }, flag: 'yidiDone', hint: '马有人喂，路上少些闲汉' },
@@ -105,7 +106,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     from: '兵部·蓟辽督师行辕',
     title: '修补边墙缺口疏',
     place: '蓟镇',
-    if: (s) => s.year >= 1629 && !marked('liaoRetaken'),
+    if: (s) => s.year >= 1629 && !marked('liaoRetaken', 'bianqiangXiu'),
     text: '边墙缺口一百一十七处，臣逐一踏看，雪上皆有脚印。大修须三十万两，雇墙下军户为工；择要修之，十二万两。幕客言墙高则懈，不如养兵。臣初以为脚印是敌骑探路，量其鞋，都是我军所发。脚尖朝外的，比朝里的多。',
     choices: [
       {
@@ -157,6 +158,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     id: 'v259_xianfu_jun',
     from: '兵部',
     title: '献俘大典疏',
+    if: (s) => !!s.flags._lastWarWin && _q4Now() - _q4(s.flags._lastWarWin) <= 4,
     text: '诸将请行献俘之礼，赐宴午门，费五万两。仪注须俘百人，军前解到三十七名，有司拟提刑部罪囚补足。礼科言承平不宜耀武，罢之为便。臣部往刑部挑人，罪囚皆不肯：问过了，俘虏跪完要砍头，他们不过偷鸡。唯有一人情愿，说午门那顿饭，他想看一眼。',
     choices: [
       {

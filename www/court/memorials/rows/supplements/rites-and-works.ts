@@ -1,5 +1,6 @@
 import { marked } from '../../../../core/marks'
 import { chance } from '../../../../core/random'
+import { provHeld } from '../../../../core/reign/lands'
 import { loss } from '../../../../core/state'
 import { endDisaster } from '../../../../realm/provinces/land/relieved'
 import type { MemorialRow } from '../../row'
@@ -32,7 +33,7 @@ export const FURTHER_RITES: readonly MemorialRow[] = [
     id: 'xiangrui',
     from: '钦天监·地方有司',
     title: '三省进瑞疏',
-    if: (s) => s.authority >= 70 && chance(0.5),
+    if: (s) => s.authority >= 70 && ['陕西', '河南', '山东'].every(provHeld) && chance(0.5),
     text: '陕西进白鹿一头，河南进嘉禾九穗，山东进清水一瓶，云黄河忽清。百官请宣付史馆，布告天下，以安人心。也有人说，天子但劝农桑，何须此物。臣监验收：嘉禾是活的，河水还是清的，唯白鹿途中遇雨，到京已是黄鹿。送鹿官请示，可否作另一种祥瑞收下。',
     choices: [
       { t: '宣付史馆，布告天下', effect: { authority: 3, people: 2 }, hint: '天下同喜，黄鹿也吃细料' },

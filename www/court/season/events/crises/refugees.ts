@@ -3,7 +3,7 @@ import { _provPop } from '../../../../core/reign/population'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh } from '../../../../core/wordings'
+import { afresh, inTurn } from '../../../../core/wordings'
 import { strengthen } from '../../../../military/register/enemy'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -67,6 +67,13 @@ function relieve(province: ProvinceRecord, { ability = 50 }: OfficialRecord): nu
   return saved
 }
 
+const UNFED = [
+  '官不赈，贼便来赈：迟一季，多一营',
+  '粥棚没有来，招兵的先来了，管两顿',
+  '走得动的都走了，走不动的坐在路边数人',
+  '有人卖锅。卖锅的人，第二日便不在原处了',
+  '庙里住满了，后来的睡在碑亭底下',
+]
 function thin(name: string, province: ProvinceRecord, report: Report): void {
   const there = province.refugees!
   const dead = fmtN(there * (S.quarter === 4 ? 0.14 : 0.08))
@@ -80,6 +87,6 @@ function thin(name: string, province: ProvinceRecord, report: Report): void {
   if (band) strengthen(band, Math.min(1.5, there * 0.06))
   if (there >= 2) {
     const told = `${name}流民 ${there} 万——今季饿殍 ${dead} 万、流散 ${gone} 万，册上尚余 ${left} 万。`
-    report.line(`${told}官不赈，贼便来赈：迟一季，多一营。`, 'lasting', [name])
+    report.line(`${told}${inTurn(UNFED, '', 4)}。`, 'lasting', [name])
   } else if (!left && there >= SCATTERED) report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
 }

@@ -17,7 +17,7 @@ import type { OfficialRecord } from '../../../../officials/register/official'
 import { jail } from '../../../../officials/register/prison'
 import { accountOfWinter } from './account'
 import { ROADS } from './roads'
-import { type Course, JISI_STAGES, type Side, type StageKey } from './stages'
+import { type Course, JISI_STAGES, type Side, type Stage, type StageKey } from './stages'
 import { asTheyStand } from './who-is-there'
 
 // In the reign's second winter the Later Jin stands before the capital. One decision leads to the next; the stage that
@@ -41,7 +41,7 @@ function runJisi(key: StageKey): void {
   modal({
     kind: 'invasion',
     owner: key,
-    title: asTheyStand(stage.title),
+    title: titleOf(stage),
     look: 'dread invasion',
     must: !stage.end,
     unmarked: true,
@@ -53,6 +53,7 @@ function runJisi(key: StageKey): void {
       : html`${stage.choices!.map((course, i) => shownCourse(on('pickJisi', key, i), course))}`,
   })
 }
+const titleOf = ({ title, unled }: Stage): string => (unled && !freeOfficial('man') ? unled : asTheyStand(title))
 const shownCourse = (does: Markup, { t, hint, effect }: Course): Markup =>
   html`<button class="answer" ${does}><b>${asTheyStand(t)}</b><small>${[fxText(effect), asTheyStand(hint)].filter(Boolean).join('。')}</small></button>`
 
@@ -72,7 +73,7 @@ function pickJisi(key: StageKey, i: number): void {
   const course = stage.choices?.[i]
   if (!course || S.flags.jisiStage !== key) return
   closeModal()
-  S.log.push(asTheyStand(`${stage.title}：${course.t}`)) // before it costs anybody his office
+  S.log.push(`${titleOf(stage)}：${asTheyStand(course.t)}`) // before it costs anybody his office
   applyEffect(course.effect, true)
   carryOut(course.side ?? {})
   S.flags.jisiStage = course.next

@@ -22,6 +22,8 @@ export type StageKey = 'alarm' | 'man' | 'jian' | 'zud' | 'after'
 export interface Stage {
   from: string
   title: string
+  /** without 满桂 */
+  unled?: string
   text?: string
   choices?: readonly Course[]
   end?: true
@@ -60,6 +62,7 @@ export const JISI_STAGES: Readonly<Record<StageKey, Stage>> = {
   man: {
     from: '军门·满桂军报',
     title: '满桂勤王至京',
+    unled: '援军至京',
     text: `满桂带五千骑赶到德胜门外。人先下马，马随后跪倒，再没有站起来。
 当夜接战，城上开炮相助，炮子落进自家阵里。满桂背上嵌了三粒铁砂，军报里只写：「炮声甚壮。」
 他向城上求两样东西：一桶热汤，一道旨意。是进是守，他等陛下一句。汤，已经吊下去了。`,

@@ -1,5 +1,6 @@
 import { guard } from '../../../../core/guard'
 import { chance } from '../../../../core/random'
+import { _domMingLand } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { S } from '../../../../core/state'
 import type { DominionRecord } from '../../../provinces/province'
@@ -49,7 +50,10 @@ function delivered(name: string, land: DominionRecord, report: Report): Income {
   const { guihua = 50, status } = land
   if (status !== 'integrated' && guihua < ESTRANGED && chance(0.35)) {
     if (income.silver || income.grain) {
-      const told = `${name}抗贡不至——其酋心怀携贰，岁贡积逋（归化 ${Math.round(guihua)}）。宜驻军、遣使、加赈以结之，迟则生变。`
+      const far = `（归化 ${Math.round(guihua)}）`
+      const told = _domMingLand(land)
+        ? `${name}赋税不至——守臣开了库门，从春等到冬，只有燕子来过${far}。宜驻军、兴学、加赈以安之，迟则生变。`
+        : `${name}抗贡不至——其酋心怀携贰，岁贡积逋${far}。宜驻军、遣使、加赈以结之，迟则生变。`
       report.line(told, 'warning', [name])
     }
     income.silver = income.grain = 0

@@ -9,7 +9,7 @@ import { warForOf, whyNoWar } from '../../../../military/war/targets/gates'
 import { targetOf } from '../../../../military/war/targets/list'
 import { isSent, whyNoEnvoy } from '../envoys/envoy'
 import { isWed, whyNoMarriage } from '../marriage/tribes'
-import { isTribal, whyNoPacifying } from '../pacifying'
+import { isTribal, TRIBES, whyNoPacifying } from '../pacifying'
 import { whyNoBribe } from '../powers/bribing'
 import { powerOf } from '../powers/power'
 
@@ -20,7 +20,7 @@ export const actions = (land: string): Markup =>
 
 function ofTheRealm(land: string): Markup {
   if (land === '辽东') return html`${war('讨后金', '后金')}${war('复 辽', land)}`
-  return html`${isTribal(land) && tribes(land)}${marriage(land)}${war('出 兵', land)}${bribe(land)}${market(land)}${envoy(land)}`
+  return html`${marriage(land)}${isTribal(land) ? tribes(land) : war('出 兵', land)}${bribe(land)}${market(land)}${envoy(land)}`
 }
 
 const envoy = (land: string): Markup =>
@@ -32,7 +32,8 @@ const bribe = (land: string): Markup | false =>
 
 function war(word: string, land: string): Markup {
   const target = targetOf(warForOf(land) ?? '')
-  return html`<button class="btn told danger" ${on('warForGo', land)} ${barred(target ? whyNoWar(target) : '')}>${word}</button>`
+  const why = target ? whyNoWar(target) : TRIBES.includes(land) && whyNoPacifying('jiao')
+  return html`<button class="btn told danger" ${on('warForGo', land)} ${barred(why || '')}>${word}</button>`
 }
 
 function marriage(land: string): Markup | false {

@@ -1,4 +1,5 @@
 import { chance, pick } from '../../../../../core/random'
+import { _domMingLand } from '../../../../../core/reign/lands'
 import type { Report } from '../../../../../core/report'
 import { gain, loss, S } from '../../../../../core/state'
 import { armies } from '../../../../../military/war/expedition'
@@ -13,7 +14,10 @@ export function holdNewLands(report: Report): void {
   wearByCampaign(report)
   const shaky = Object.entries(S.dominions).filter(([, { status, guihua = 50 }]) => status !== 'integrated' && guihua < SHALLOW)
   if (!shaky.length || !chance(0.16 * _pK())) return
-  const [land] = pick(shaky)
+  const [land, record] = pick(shaky)
+  const told = _domMingLand(record)
+    ? `【新地叛离】${land}逐我官吏而去，城门上的匾只拆了「大明」二字。新附诸地都在看`
+    : `【藩属瓦解】${land}把册封的印信送了回来，匣中垫的是历年诏书。诸藩观望`
   loseDominion(land, report)
   for (const other of Object.values(S.dominions)) {
     other.unrest ??= 30
@@ -21,8 +25,8 @@ export function holdNewLands(report: Report): void {
   }
   loss(S, 'authority', 4)
   loss(S, 'foreign', 2)
-  S.log.push(`${land}叛去，诸藩骚动`)
-  report.line(`【藩属瓦解】${land}逐我官吏而去，城门上的匾只拆了「大明」二字。诸藩观望（动乱+10），宜遣使安抚，或陈兵示威。`, 'warning')
+  S.log.push(`${land}叛去，新附诸地骚动`)
+  report.line(`${told}（动乱+10），宜遣使安抚，或陈兵示威。`, 'warning')
 }
 
 function wearByCampaign(report: Report): void {

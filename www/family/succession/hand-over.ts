@@ -1,0 +1,169 @@
+import { change } from '../../core/effects'
+import { guard } from '../../core/guard'
+import { clamp } from '../../core/keepers'
+import { ops } from '../../core/ops'
+import { int } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
+import { flagsHold } from '../../core/saves/check'
+import { mark } from '../../core/saves/shapes'
+import { tip } from '../../core/shell/notice'
+import { gain, reigning, S } from '../../core/state'
+import { noteAll } from '../../core/videos/undo'
+import { isFree } from '../../officials/register/out-of-office'
+import { _princeGen, _zfCleanFief, clansmen, princeAge, princes } from '../children/house'
+import { _allocPrinceName, _sonZi, childId } from '../children/names'
+import { isEmpress, isPerson } from '../harem/ranks'
+import { familyOf } from '../heir/marriage'
+import type { ClanPrinceRecord, ConsortRecord, PrinceRecord } from '../person'
+import { eraPickModal } from './era'
+
+// A reign is over, and the realm goes on under the next emperor: the same provinces, armies and men, another family in the palace.
+
+/** Nothing is left to inherit. */
+const _CC_NOHEIR_EIDS = 'jiashen guoku minbian menhu wenguan0 eunuch0 xungui0 gentry0 harem0 meishan wangguo nm_fall nm_betray nm_captive'.split(' ')
+export const canSuccessionContinue = (eid: string): boolean => reigning() && !!eid && !_CC_NOHEIR_EIDS.includes(eid) && !southernScenario()
+
+export function successionContinue(eid: string): void {
+  if (!canSuccessionContinue(eid)) return tip('国本已隳，无可继之统——此局只能盖棺。')
+  if (!handOver(eid, nextInLine())) tip('传位之诏未能行下，一切如旧——已记在案，可再试一次。', 4200)
+}
+
+/** The heir; without sons a brother; else nobody whom the registers know. */
+export function nextInLine(): PrinceRecord | undefined {
+  const brothers = clansmen().filter((prince) => _princeGen(prince) === S.generation && !prince._quanjin)
+  return ops.successionState().heir ?? brothers.sort((a, b) => (a.born ?? 9999) - (b.born ?? 9999))[0]
+}
+
+/** Whole or not at all. Without a successor the court finds one; without an era the new emperor is asked for it. */
+export function handOver(eid: string, successor?: PrinceRecord, era?: string): boolean {
+  const putBack = noteAll()
+  const done = guard('succession', () => {
+    ops.unsealReign()
+    buryReign(eid, successor)
+    enthrone(successor, era)
+    return true
+  })
+  if (!done) {
+    putBack()
+    return false
+  }
+  clamp()
+  ops.save?.(true)
+  ops.showMain?.()
+  if (!era) eraPickModal()
+  return true
+}
+
+function buryReign(eid: string, successor?: PrinceRecord): void {
+  const gen = S.generation ?? 0
+  const era = (gen && S.eraName) || '崇祯'
+  const y0 = (gen && S.eraY0) || 1627
+  const [miao, shi, , verdict] = ops._posthumousForLineage(eid, gen, era, y0, S.year)
+  S.lineage.push({ gen, era, miao, shi, y0, y1: S.year, eid, verdict, ...(successor && { heir: successor.name }) })
+  const seat = ops._tmAdd(miao, gen)
+  const seated = S.flags._chanweiMark ? `太庙为太上皇预虚一席——他日庙号【${seat.name}】` : `先帝升祔太庙——尊庙号【${seat.name}】，奉安九庙正席`
+  tip(`${seated}${seat.forever ? '，永世不祧' : ''}。`, 4800)
+}
+
+// ---- the new one
+
+const AUTHORITY = [
+  [25, 60],
+  [18, 50],
+  [15, 40],
+  [0, 30],
+] as const
+const YOUNGEST = 14
+
+function enthrone(successor: PrinceRecord | undefined, era?: string): void {
+  const name = successor?.name ?? _allocPrinceName() // of the age of the sons whom the late emperor did not have
+  const age = successor ? Math.max(YOUNGEST, princeAge(successor)) : 16
+  for (const prince of S.princes) prince.gen = _princeGen(prince) // counted from the emperor who leaves
+  S.generation = (S.generation ?? 0) + 1
+  Object.assign(S, { emperorName: name, age, eraY0: S.year, eraName: era, energy: Math.max(8, S.energy) })
+  S.authority = AUTHORITY.find(([from]) => age >= from)![1]
+  S.flags._regency = age < 15 ? 1 : 0
+  forgetLateEmperor()
+  change({ partyHeat: -5 })
+  for (const official of S.officials) if (isFree(official)) gain(official, 'loyalty', 2)
+  const empress = successor && empressOf(successor)
+  sortFamily(successor, empress)
+  clearHarem(empress)
+  if (!S.flags._enkeDengji && ops.enzhaoGuangE(3, '登基恩诏')) S.flags._enkeDengji = 1
+}
+
+/** What was his alone: his strength, his choice of an heir and the quarrels about it, and how long he has sat there. */
+function forgetLateEmperor(): void {
+  S.tire = 0
+  S.bodyTier = 0
+  const { flags } = S
+  for (const his of ['dajian', 'slowCure', 'illYear', 'jingshe', 'abdicateWarn20', 'abdicateForceShown'] as const) delete flags[his]
+  for (const his of ['taizi', 'taiziNJ', '_njId', 'successionHeat', 'yichuCount', 'gongbianRisk', '_princeBack'] as const) delete flags[his]
+  const left = flags._chanweiMark
+  if (!left) return
+  flags.taishang = left
+  delete flags._chanweiMark
+  S.log.push(`尊${left.name}为太上皇，退养西苑`)
+}
+
+// ---- his family
+
+function sortFamily(successor?: PrinceRecord, empress?: ConsortRecord): void {
+  const others = princes().filter((prince) => prince !== successor)
+  const isHis = ({ fatherId }: PrinceRecord): boolean => !!successor && fatherId === successor.id
+  const passedOver = others.filter((prince) => !isHis(prince))
+  if (successor) _zfCleanFief(successor)
+  const clan: ClanPrinceRecord[] = [
+    ...S.clanPrinces.filter((prince) => prince !== successor),
+    ...passedOver.map((prince) => ({ ...prince, rival: prince._rivalHeir ? (1 as const) : (0 as const) })),
+  ]
+  S.clanPrinces = clan.map((prince) => ({ ...prince, relation: kinTo(successor, prince) }))
+  S.flags._zezheng = (S.flags._zezheng ?? 0) + passedOver.filter(({ _rivalHeir }) => _rivalHeir).length
+  S.princes = others.filter(isHis)
+  if (!successor) return
+  const uncounted = Math.min(4, (successor.sons ?? 0) - S.princes.length)
+  for (let i = 0; i < uncounted; i++) S.princes.push(bornBefore(successor, empress, i))
+}
+
+/** What a prince is to the emperor. */
+function kinTo(emperor: PrinceRecord | undefined, prince: PrinceRecord): string {
+  const older = (emperor ? _princeGen(emperor) : S.generation!) - _princeGen(prince)
+  if (older > 0) return older > 1 ? '皇叔祖' : '皇叔'
+  if (older < 0) return '皇侄'
+  return emperor && (prince.born ?? 0) < (emperor.born ?? 0) ? '皇兄' : '皇弟'
+}
+
+/** His sons were only counted so far. */
+function bornBefore(father: PrinceRecord, mother: ConsortRecord | undefined, place: number): PrinceRecord {
+  const zi = _sonZi()
+  return {
+    ...{ id: childId('prince_acc'), name: _allocPrinceName(zi), zi, gen: S.generation! + 1, persona: '冲龄' },
+    ...{ fatherId: father.id, fatherName: father.name, mother: mother?.name, motherId: mother?.id, motherTitle: mother?.title },
+    ...{ born: S.year - 3 - 2 * place, quarter: ((place + S.quarter) % 4) + 1 },
+    ...{ talent: int(40, 64), virtue: int(45, 64), martial: int(25, 44), prestige: 20, bond: 65, health: 75 },
+    note: '今上践祚前所生之子——随父入大内，册入皇嗣。',
+  }
+}
+
+function clearHarem(empress?: ConsortRecord): void {
+  S.flags.taiFei = S.haremLadies.filter(isPerson).map((lady) => ({ name: lady.name, title: isEmpress(lady) ? '皇太后' : '太妃' }))
+  S.flags._haremReset = 1
+  S.haremLadies = empress ? [empress] : []
+  S.harem = 50
+}
+function empressOf(prince: PrinceRecord): ConsortRecord | undefined {
+  const { married } = prince
+  if (!married) return
+  const family = familyOf(prince)
+  const name = family ? `${family}皇后` : `${married.replace(/女$/, '')}家元妃`
+  const bio = `东宫元妃（${married}）——今上登大宝，正位中宫，母仪天下。`
+  return { id: `hz_empress_${S.generation}`, name, title: '皇后', favor: 72, bio }
+}
+
+flagsHold({ _enkeDengji: mark })
+declare module '../../core/state' {
+  interface Flags {
+    /** new officials came to court when a throne was first handed on */
+    _enkeDengji: 1
+  }
+}
