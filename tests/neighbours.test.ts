@@ -148,6 +148,24 @@ describe('the powers', () => {
     expect(Math.abs(reign().fanbu - 50)).toBeLessThan(4)
   })
 
+  it('however weak, a power that lives is heard of again', async () => {
+    await rule({ siyi: { 土默特部: { power: 0, stab: 50, alert: 0, trend: -2 } } })
+    const told: string[] = []
+    for (let n = 0; n < 40; n++) told.push(await quarter())
+    expect(power('土默特部').power).toBeGreaterThanOrEqual(5)
+    expect(told.join('\n')).toContain('【四裔·土默特部】')
+  })
+
+  it('who rules abroad, and who matters there, changes with the years', async () => {
+    const told = async (year: number, land: string): Promise<string> => {
+      await rule({ year, intel: 80 })
+      ops().selectForeign(land)
+      return panel()
+    }
+    expect(await told(1630, '日本')).toMatch(/德川家光.*德川秀忠/)
+    expect(await told(1655, '日本')).toMatch(/德川家纲(?!.*彼邦人物)/)
+  })
+
   it('nobody tells of Liaodong as his once it is ours', async () => {
     await rule({}, { liaoRetaken: 1 })
     const told: string[] = []

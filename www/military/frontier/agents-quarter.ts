@@ -3,7 +3,8 @@ import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { loss, own, S } from '../../core/state'
-import { _fuMeta, ensureFuOff } from '../../officials/register/prefects'
+import { freeOfficial } from '../../officials/register/out-of-office'
+import { _fuMeta, prefectOf, seatPrefect } from '../../officials/register/prefects'
 import { fuClanSync } from '../../realm/prefectures/persons/gentry'
 import { ensureFuData } from '../../realm/prefectures/record'
 import { parentOf, standingOf } from '../../realm/prefectures/standing'
@@ -30,8 +31,10 @@ const ERRANDS: Readonly<Record<GuardPosting['kind'], (posting: GuardPosting) => 
     const land = parentOf(fu)!
     land.unrest ??= 30
     loss(land, 'unrest', 1)
-    const prefect = own(ensureFuOff(), fu)
-    if (prefect && !prefect.vacant && prefect.trait === '贪') loss(prefect, 'graft', 3)
+    const prefect = prefectOf(fu)
+    const official = freeOfficial(prefect?.oid)
+    if (prefect?.trait === '贪') loss(official ?? prefect, 'graft', 3)
+    if (official) seatPrefect(fu, official)
     const data = ensureFuData(fu)
     if (data) loss(data, 'gentry', 2, 5)
     fuClanSync(_fuMeta(fu)!.parent)

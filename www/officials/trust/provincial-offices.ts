@@ -77,11 +77,12 @@ export function provOffTick(report: Report): void {
 
 const CAUGHT = ['其人惧而敛手', '其人连夜把门前的石狮子搬进后院', '其人辞了三个门房', '其人生辰将近，忽然不做寿了', '其人称病五日，病好后每早坐堂']
 
+/** Those whom nobody knows. Whoever stands in the officials' register is the secret police's matter. */
 type Corrupt = ReadonlyMap<string, string[]>
 function readCorruptPrefects(): Corrupt {
   const found = new Map<string, string[]>()
   for (const [prefecture, prefect] of Object.entries(ensureFuOff())) {
-    const parent = !prefect.vacant && prefect.trait === '贪' && _fuMeta(prefecture)?.parent
+    const parent = !prefect.vacant && !prefect.oid && prefect.trait === '贪' && _fuMeta(prefecture)?.parent
     if (parent) found.set(parent, [...(found.get(parent) ?? []), prefecture])
   }
   return found

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../../core/calendar'
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../../core/calendar'
 import { gain, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -6,6 +6,8 @@ import { courtGain } from '../../../officials/trust/trust'
 
 export const LECTURE_COST = 2
 export const isLectured = (): boolean => S.flags._jyQ === stampNow()
+/** For a whole quarter nobody has read to him. */
+export const lecturesRest = (): boolean => _q4Now() - _q4(S.flags._jyQ) > 1
 /** The minister of rites reads, and what his reading is worth to the civil officials. */
 export function lecturer(): { official?: OfficialRecord; able: boolean; favour: number } {
   const official = _liubuBest('礼')?.o

@@ -1,3 +1,4 @@
+import { lecturesRest } from '../../../../realm/treasury/quarter/lecture'
 import type { Family } from '../family'
 import { PREFECTURES, PROVINCES } from '../places'
 
@@ -155,6 +156,7 @@ export const OFFICIALS: readonly Family[] = [
     firm: { t: '复经筵日讲，进讲经史', hint: '圣学日新', effect: { authority: 2, wenguan: 2, energy: -1 } },
     mild: { t: '复午朝，面决政务', hint: '上下交泰', effect: { wenguan: [2, 4], energy: -2 } },
     held: { hint: '朕躬自有权衡', effect: { energy: 2, wenguan: -1 } },
+    while: { 日讲: lecturesRest },
     situations: {
       日讲: [
         '讲官 {人} 言：日讲停已四月，臣等逢期仍候于殿外，各得赐茶一盏。茶已品遍，经未讲一章，乞择日复开。',

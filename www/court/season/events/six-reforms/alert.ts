@@ -113,7 +113,7 @@ function orders(province: string, prefecture: string, land: ProvinceRecord, band
     {
       t: '本省戍军增援（近旅）',
       hint: '驻军≥1万方可用：戍军-0.3万、贼-0.8万、国库-4',
-      why: !garrison && '本省戍军不足一万——近旅无兵可增，请改他策。',
+      why: !garrison && `本省戍军不足一万${_provGarrison(province) >= 1 ? '，此外驻军各守信地' : ''}——近旅无兵可增，请改他策。`,
       also() {
         lose(garrison!, 0.3)
         weaken(band, 0.8, SURVIVORS)

@@ -1,5 +1,6 @@
 import { DAV } from '../../../../core/names'
 import { inSouth } from '../../../../core/reign/south'
+import { unpaid } from '../../../memorials/realm-now'
 import type { StormRow } from '../court/storms'
 import { lives, serves } from './present'
 
@@ -28,7 +29,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     id: 'cs_yuan',
     title: '边将乞饷鼓噪',
     text: '宣府欠饷五个月，边将把营中的赊账簿送进京来，说不敢鼓噪，请部里自己看。簿上末一笔，是饭铺掌柜替自己赊的粮。',
-    if: () => !inSouth(),
+    if: () => !inSouth() && unpaid('宣府'),
     choices: [
       { t: '发内帑救急', hint: '银子到营，鼓声自歇', effect: { neichu: -15, army: 5 } },
       { t: '斩一煽动者以徇', hint: '营里静了，心也冷了', effect: { army: -4, authority: 2 } },

@@ -76,7 +76,6 @@ function closing(name: string): Markup {
     const won = name === '辽东' && (S.flags as { nmLiaoDing?: unknown }).nmLiaoDing
     return html`<p class="entry note">${won ? '辽沈既复——残局之中，此土先归王化。' : `${ZUDO}：四裔之事止在遣使通市——王师不出岭海之外，先复中原，再言远略。`}</p>`
   }
-  if (name === '辽东')
-    return html`<p class="entry note">崇祯元年：辽沈腹地已非明土。出兵打赢<b>辽东之役</b>后，辽东色块重归大明行省，后金故地入治。</p>`
+  if (name === '辽东') return html`<p class="entry note">辽沈腹地已非明土。出兵打赢<b>辽东之役</b>后，辽东色块重归大明行省，后金故地入治。</p>`
   return html`<p class="entry note">此地尚未入版籍。<b>出兵打赢整场征伐</b>后，才会变为藩属/直辖/开港（地图标色变化）；互市、遣使不等于称藩。开海只通市舶航线，也不自动把邻国变成藩属。</p>`
 }

@@ -17,11 +17,16 @@ export interface Known extends Readonly<ForeignLand> {
   /** few can say who rules there */
   far: boolean
 }
+function rulerOf(name: string, { ruler, heirs = {} }: ForeignLand): string {
+  if (name === '察哈尔部') return khanOfChahar()
+  if (isLaterJin(name)) return S.forces.qing?.leader ?? ruler
+  const crowned = Object.keys(heirs).filter((year) => Number(year) <= S.year)
+  return heirs[Number(crowned.at(-1))] ?? ruler
+}
 export function knownOf(name: string): Known {
   const south = southernScenario() ? own(ops.NM_FOREIGN_INFO ?? {}, name) : undefined
   const land = { ...(own(FOREIGN_INFO, name) ?? FOREIGN_INFO.后金!), ...south }
-  const ruler = name === '察哈尔部' && !south ? khanOfChahar() : land.ruler
-  return { ...land, ruler, name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
+  return { ...land, ruler: south ? land.ruler : rulerOf(name, land), name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
 }
 
 declare module '../../../../core/ops' {

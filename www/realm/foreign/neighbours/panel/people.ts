@@ -12,7 +12,7 @@ function listed(land: string): ForeignFigure[] {
   const men = (southernScenario() && own(FOREIGN_MEN_NM, land)) || own(FOREIGN_MEN, land) || []
   const dead = new Set(S.officials.filter((official) => official.dead).map(({ name }) => name))
   const caught = (S.flags as { nmErchenCaught?: Record<string, unknown> }).nmErchenCaught ?? {}
-  return men.filter(({ n }) => !dead.has(n) && !own(caught, n))
+  return men.filter(({ n, to }) => S.year <= to && !dead.has(n) && !own(caught, n))
 }
 
 export function figures({ name, tier }: Known): Markup | false {

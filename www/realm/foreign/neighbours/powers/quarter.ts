@@ -33,7 +33,7 @@ function takeNote(): void {
 
 function passQuarter(name: Power, report: Report): void {
   const power = S.siyi![name]!
-  if (power.fallen || power.power <= 0) return
+  if (power.fallen) return
   if (hasFallen(name)) {
     power.fallen = 1
     return
@@ -57,11 +57,11 @@ function hasFallen(name: Power): boolean {
   return !!land && _domMingLand(land)
 }
 
-type Meter = 'power' | 'stab' | 'rel' | 'warParty'
-function shift(power: Neighbour, meter: Meter, by: number): void {
+/** A power that lives keeps a little strength: without any it would never be heard of again. */
+const LEAST = { power: 5, stab: 0, rel: -100, warParty: 0 } as const
+function shift(power: Neighbour, meter: keyof typeof LEAST, by: number): void {
   const missing = meter === 'rel' ? 0 : 50
-  const least = meter === 'rel' ? -100 : 0
-  power[meter] = fmtN(Math.min(100, Math.max(least, (power[meter] ?? missing) + by)))
+  power[meter] = fmtN(Math.min(100, Math.max(LEAST[meter], (power[meter] ?? missing) + by)))
 }
 const sway = (most: number): number => (random() * 2 - 1) * most
 
