@@ -124,6 +124,14 @@ describe('the canal', () => {
     expect(await settle('caoyunTick')).toEqual([])
   })
 
+  test('a clear channel is not dredged, nor are willing boatmen hired: the silver stays', async () => {
+    await begin({ treasury: 100 })
+    canal({ silt: 0, gang: 100 })
+    ops().caoyunAct('jun')
+    ops().caoyunAct('gu')
+    expect(reign().treasury).toBe(100)
+  })
+
   test('hungry boatmen strike; a beating halves the grain of one quarter', async () => {
     await begin({ treasury: 5 })
     quiet()

@@ -140,6 +140,20 @@ test('counting the topics changes nothing; holding court does, and its matters s
   expect(again).toEqual([])
 })
 
+test('who serves brings a matter and is accused; who waits for a post is passed over while anybody serves', () => {
+  const waiting = (changes: Partial<OfficialRecord> = {}) => minister({ pos: '候任京师', graft: 90, ...changes })
+  const [head, greedy] = [minister({ graft: 10 }), minister({ pos: '户部侍郎', graft: 60 })]
+  const idle = [waiting(), waiting(), waiting({ pos: '户部尚书（候任）' })]
+  realm({ officials: [...idle, head, greedy], treasury: 1 })
+  for (let quarter = 1; quarter <= 4; quarter++) {
+    S().quarter = quarter
+    for (const { host, target } of topics._ccGenIssues(true)) {
+      expect([head.name, greedy.name]).toContain(host)
+      if (target) expect(target).toBe(greedy.name)
+    }
+  }
+})
+
 test('the library brings the same matters whenever one looks, others in another reign, one of a family, and no lost province', () => {
   realm({ provinces: { 陕西: province(), 辽东: province({ lostTo: '后金' }) } })
   const mine = library()

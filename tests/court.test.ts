@@ -558,6 +558,17 @@ describe('what comes back', () => {
     expect(told()).toEqual(['宁远兵变！'])
   })
 
+  test('nobody asks for lectures that are held', async () => {
+    await rule({ year: 1630 })
+    const { LIBRARY } = await import('../www/court/memorials/library')
+    const missed = LIBRARY.filter(({ text }) => /日讲停已|日讲虽停/.test(`${text}`))
+    const heard = (): boolean => missed.some((row) => row.if?.(reign()) ?? true)
+    const before = heard()
+    const { lecture } = await import('../www/realm/treasury/quarter/lecture')
+    lecture()
+    expect([missed.length > 0, before, heard()]).toEqual([true, true, false])
+  })
+
   test('a province that starves for six years cries out four times, each time in other words', async () => {
     await rule({ year: 1630 })
     const { soundAlarm } = await import('../www/court/memorials/inserts/province-alarm')

@@ -241,6 +241,15 @@ test('squads calm, squeeze and humble; five scouts see two points more each quar
   }
 })
 
+test('a corrupt prefect who is an official is humbled himself, not his entry among the prefects', async () => {
+  const him = someone({ post: '陕西', postRole: '知府', pos: '西安府知府', postFu: '西安府', graft: 80 })
+  await frontier([him], { tiqis: [posting('西安府')] }, { _clanUnified: 1 })
+  ops().keepPrefects()
+  await quarter('tiqiTick')
+  ops().keepPrefects()
+  expect(ops().ensureFuOff().西安府).toMatchObject({ oid: him.id, graft: 77 })
+})
+
 test('an empty purse calls every squad back', async () => {
   await frontier([], { neichu: 2, tiqis: [...FIVE.slice(0, 2), posting('抚顺', 'scout')] })
   expect(await quarter('tiqiTick')).toEqual(['内帑告竭——缇骑马费无出，驻外诸队尽数撤回，边情复黯。'])

@@ -216,6 +216,18 @@ describe('the history hall', () => {
     expect(reign().shiguan).toEqual(SHELF)
   })
 
+  test('leads to the figures of the age, and they lead back to it', async () => {
+    await rule()
+    ops().showShiguan()
+    press('明季人物志')
+    press('勋贵文武')
+    press('孙承宗')
+    expect(text()).toContain('此人正在陛下朝中效力')
+    press('返回勋贵文武')
+    press('✕ 返回')
+    expect([document.body.dataset.screen, text().includes('藏之金匮石室')]).toEqual(['desk', true])
+  })
+
   test('a place keeps its line of the annals until its lot changes', async () => {
     await rule()
     const { SZ } = await import('../www/endings/legacy/history-hall/annals-lines')

@@ -26,7 +26,7 @@ test('every character of the game has its letter', () => {
 
 /** Rare words that have no other form. Whoever adds one is sure that it is neither traditional nor a mistake: 開, 縳 for 缚. */
 const RARE = '〇珰祲脩飏畯牣禘祔箓狉殣俍曈馉饳叆叇乂坰蹚'
-const TABLES_OF_NAMES = /names|roster|figures|personae|prefectures|examinations|newcomers|pools|house|honours/
+const TABLES_OF_NAMES = /names|roster|figures|personae|prefectures|examinations|newcomers|pools|house|honours|countries/
 
 test('texts are written in simplified characters, names excepted', () => {
   const print = Uint8Array.from({ length: 72 * 94 * 2 }, (_, at) => (at % 2 ? 0xa1 + ((at >> 1) % 94) : 0xb0 + Math.floor((at >> 1) / 94)))

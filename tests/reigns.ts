@@ -17,8 +17,6 @@ export interface Emperor {
   act: (dice: Dice) => void
   /** what comes to him from outside between two quarters */
   between?: (dice: Dice) => void
-  /** where an ending allows it, the next emperor goes on */
-  hasHeirs?: true
   /** the year in which it is enough, if he has one of his own */
   until?: number
 }
@@ -101,7 +99,6 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
 
   while (reign().year < until) {
     playQuarter()
-    if (emperor.hasHeirs && reign().dead && passOn()) continue
     if (reign().dead || !reign().officials) return
     examine()
     emperor.between?.(dice)
@@ -303,11 +300,11 @@ function walkTheCity(dice: Dice): void {
   }
 }
 
-/** The next one sits down on the last page of the reign before, or while the old one still lives. */
-function passOn(): boolean {
-  const way = buttons().find(({ textContent }) => textContent!.includes('传位继位'))
+/** The next one sits down on the last page of the reign before, wherever its ending allows it, or while the old one still lives. */
+function handOn(dice: Dice): void {
+  const way = reign().dead && buttons().find(({ textContent }) => textContent!.includes('传位继位'))
   if (way) tap(way)
-  return !reign().dead
+  else decide(dice)
 }
 function abdicate(dice: Dice): void {
   keepHouse(dice)
@@ -333,6 +330,6 @@ export const EMPERORS = {
   'hears every regular court and is kept alive': { act: decide, between: hearCourt },
   'keeps house and is kept alive': { act: decide, between: keepHouse },
   'walks the city and is kept alive': { act: decide, between: walkTheCity },
-  'hands the throne on': { act: decide, between: abdicate, hasHeirs: true, until: 1700 },
+  'hands the throne on': { act: handOn, between: abdicate, until: 1700 },
   'wages war and is kept alive': { act: decide, between: wageWar },
 } satisfies Record<string, Emperor>

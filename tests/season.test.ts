@@ -276,8 +276,11 @@ test('the report begins with what is urgent and new; what goes on as before is f
 
 test('what is the same in several provinces is told once; each keeps its own figures', async () => {
   await settled()
+  const { ensureFuOff } = await import('../www/officials/register/prefects')
+  const prefects = Object.values(ensureFuOff()).flatMap(({ name }) => name ?? [])
   await offer({
     dufuTick: (report) => {
+      for (const name of prefects.slice(0, 3)) report.line(`知府${name}称病。`)
       for (const name of ['陕西', '四川', '湖广']) {
         report.line(`${name}布政使出缺。`, undefined, [name])
         report.line(`${name}减丁 ${name === '陕西' ? 3 : 4} 万。`, undefined, [name])
@@ -285,7 +288,8 @@ test('what is the same in several provinces is told once; each keeps its own fig
     },
   })
   press('季末结算')
-  for (const told of ['陕西、四川、湖广布政使出缺。', '陕西减丁 3 万。', '湖广减丁 4 万。']) expect(text()).toContain(told)
+  for (const told of ['陕西、四川、湖广布政使出缺。', '陕西减丁 3 万。', '湖广减丁 4 万。', `知府${prefects.slice(0, 3).join('、')}称病。`])
+    expect(text()).toContain(told)
 })
 
 test('an urgent matter leads to where it is dealt with', async () => {

@@ -36,6 +36,18 @@ test('trust is bounded, great moves are written down, and good government counts
   expect(ops().courtTrust()).toBe(3.5)
 })
 
+test('a judge frightens corrupt prefects whom nobody knows; those of the register are left to the secret police', async () => {
+  const judge = someone({ post: '陕西', postRole: '按察使', pos: '陕西·按察使' })
+  const known = someone({ name: '贾知府', post: '陕西', postRole: '知府', pos: '西安府知府', postFu: '西安府', graft: 80 })
+  await ruleWith([judge, known])
+  ops().keepPrefects()
+  const unknown = { name: '某生', trait: '贪' as const, faction: '', ability: 50, graft: 60 }
+  ops().ensureFuOff().延安府 = unknown
+  const told: string[] = []
+  for (let i = 0; i < 30; i++) told.push(...(await quarter()))
+  expect([unknown.trait, told.some((line) => /觉察.*贾知府/.test(line))]).toEqual(['庸', false])
+})
+
 test('a corrupt governor embellishes; who has eyes there sees through it, and what boils over comes out', async () => {
   const corrupt = someone({ name: '贾某', post: '河南', postRole: '巡抚', pos: '河南·巡抚', graft: 70, loyalty: 40 })
   const honest = someone({ post: '山东', postRole: '巡抚', pos: '山东·巡抚', graft: 10 })
@@ -56,6 +68,24 @@ test('a corrupt governor embellishes; who has eyes there sees through it, and wh
   expect((await quarter()).join()).toContain('水落石出')
   expect([reign().authority, shown()?.src]).toEqual([authority - 2, 'verified'])
   expect((await quarter()).join()).not.toContain('水落石出')
+})
+
+test('whoever conceals a famine does not write of it by courier in the same quarter', async () => {
+  const liar = someone({ post: '河南', postRole: '巡抚', pos: '河南·巡抚', graft: 80, loyalty: 20 })
+  await ruleWith([liar], { intel: 20, diff: 'iron' })
+  for (const province of Object.values(reign().provinces)) Object.assign(province, { disaster: '', unrest: 20 })
+  Object.assign(reign().provinces.河南!, { disaster: '蝗灾', disasterLv: '严重' })
+  const { soundAlarm } = await import('../www/court/memorials/inserts/province-alarm')
+  const { newDraft } = await import('../www/court/memorials/draft')
+  const urgent = (): string[] => {
+    const draft = newDraft()
+    for (let i = 0; i < 9; i++) soundAlarm(draft)
+    return draft.queue.map(({ title }) => title)
+  }
+  await quarter()
+  expect([ops().jcView('河南')?.disaster, urgent()]).toEqual([undefined, []])
+  reign().intel = 70
+  expect(urgent()).toEqual(['灾情急报'])
 })
 
 test('treasurer and judge work from the first quarter on, and their absence is told once', async () => {

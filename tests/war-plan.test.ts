@@ -134,6 +134,7 @@ it('a player chooses a war, plans it and sends the army; every man is accounted 
   expect(Object.values(army.drawn).reduce((sum, men) => sum + men, 0)).toBeCloseTo(army.men, 2)
   expect(allMen(reign())).toBeCloseTo(before - (10 - army.men), 1)
   expect(troops).toBeCloseTo(allMen(reign()), 0)
+  expect(reign().forces.ming.filter(({ id, kind }) => kind === 'shui' && id in army.drawn)).toEqual([]) // the fleet stays at sea
   expect(reign().officials.find(({ id }) => id === army.genId)?.campaign).toBe(1)
   expect(logged).toEqual([])
 })

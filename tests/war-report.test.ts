@@ -180,6 +180,19 @@ describe('its commander', () => {
     expect([reign().expedition, home(), astray()]).toEqual([null, before, []])
   })
 
+  test('he waited for a post: home again, he still waits for one', async () => {
+    await begin()
+    const { mendWaitingPosts } = await import('../www/court/season/own/officials')
+    const { genId } = await march('chahar')
+    const him = reign().officials.find(({ id }) => id === genId)!
+    mendWaitingPosts()
+    await fight(true)
+    press('班师回朝')
+    press('按常例入库')
+    mendWaitingPosts()
+    expect([him.pos, him.campaign]).toEqual(['候任京师', undefined])
+  })
+
   test('he dies while a quarter is settled: the report tells that his army came home', async () => {
     await begin()
     const { genId, genName } = await march('chahar')

@@ -1,7 +1,7 @@
 import { _q4Now } from './calendar'
 import { hashOf } from './reign/age'
 import { holds } from './saves/check'
-import { register, whole } from './saves/shapes'
+import { number, register, whole } from './saves/shapes'
 import { defaults, S } from './state'
 
 // What the game says again and again stands in several wordings, all of them true. None comes again before all others of its
@@ -19,11 +19,24 @@ export function afresh<T>(matter: string, wordings: readonly T[]): T {
 export const inTurn = <T>(wordings: readonly T[], about = '', every = 1): T =>
   wordings[(Math.floor(_q4Now() / every) + (about ? hashOf(about) : 0)) % wordings.length]!
 
-defaults(() => ({ worded: {} }))
-holds({ worded: register(whole(0, 999)) })
+const TWO_YEARS = 8
+/** A passing remark is worth hearing once in two years. Asked for, it counts as heard. */
+export function isFresh(remark: string): boolean {
+  const now = _q4Now()
+  for (const words in S.remarks) if (now - S.remarks[words]! >= TWO_YEARS) delete S.remarks[words]
+  const words = hashOf(remark).toString(36)
+  const fresh = !(words in S.remarks)
+  S.remarks[words] ??= now
+  return fresh
+}
+
+defaults(() => ({ worded: {}, remarks: {} }))
+holds({ worded: register(whole(0, 999)), remarks: register(number) })
 declare module './state' {
   interface GameState {
     /** which wording of a matter was heard last */
     worded: Record<string, number>
+    /** when a passing remark was heard, by the hash of its words */
+    remarks: Record<string, number>
   }
 }

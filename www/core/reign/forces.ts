@@ -76,7 +76,7 @@ export const FORCES_INIT: Forces = {
     men: 14,
     supply: 72,
     support: 58,
-    note: '老汗死后，四大贝勒并肩坐着议事。皇太极坐在当中，尚未嫌挤。',
+    note: '老汗死后，议事堂上并排设过四把椅子。坐在当中的那位，总嫌挤。',
   },
   rebels: {
     陕西: {

@@ -7,7 +7,7 @@ import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { loss, reigning, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, isFresh } from '../../core/wordings'
 import { daipiHolder } from '../../officials/offices/trusted'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { chargedWith } from './charged'
@@ -27,6 +27,10 @@ const FAREWELLS = [
   '退朝。陛下起身，先扶了一下御案。',
   '退朝。殿上空了，炉里的香还剩一寸。',
   '退朝。有人咳了一早，到门外才咳出声来。',
+  '退朝。掌扇的换了个手，换得很慢。',
+  '退朝。宫门外等轿的人比上朝的多。',
+  '退朝。窗纸亮了，灯还没有人去吹。',
+  '退朝。两班各走各的阶，在桥上又并作一处。',
 ]
 const farewell = (): string => afresh('退朝', FAREWELLS)
 
@@ -60,7 +64,13 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
     carryOut(memorial, { answer, draft, way: moves }, ({ changes, notes }) => {
       const outcome = { changes, notes: said ? [...notes, said] : notes }
       if (memorial.spoken) tip(told(outcome))
-      else if (draft) tip([`朱批「${answer.t}」——${told(outcome)}`, answer.hint, !left && farewell()].filter(Boolean).join('<br>'), 4200)
+      else if (draft)
+        tip(
+          [`朱批「${answer.t}」——${told(outcome)}`, !!answer.hint && isFresh(answer.hint) && answer.hint, !left && farewell()]
+            .filter(Boolean)
+            .join('<br>'),
+          4200,
+        )
       else court.receipt = receiptOf(memorial, answer, outcome, left)
     })
   } catch (error) {
@@ -165,6 +175,12 @@ const ECHOES = [
   '承旨的人出了宫门，才敢快走。',
   '六科抄出三份，一份留京，两份当日上路。',
   '通政司挂了号。号牌翻过去，下一本已在等。',
+  '抄旨的人写完，先看一眼窗外的日影。',
+  '旨意过了会极门，守门的老军照例让在一旁。',
+  '部里收了旨，当堂念过一遍，没有人插话。',
+  '内阁留了底。底本上另有一行小字，是交办的日子。',
+  '送旨的马跑出城门，卖早点的替它让了道。',
+  '承办的司官把饭搁下，先去点了人。',
 ]
 const UNANSWERED = [
   '通政司差人来问，内侍说还在御案上。来人记下日子，走了。',
@@ -179,7 +195,7 @@ function receiptOf({ from, title }: CourtMemorial, answer: CourtAnswer, outcome:
   const sent = !keepsIt(answer)
   const order = sent ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}即行遵办。` : '此疏<b>留中不发</b>，原折存于御前。'
   const echo = sent ? afresh('奉行', ECHOES) : afresh('御案', UNANSWERED)
-  return { from, title, left, sent, order, echo, effect: `施行之效：${told(outcome)}` }
+  return { from, title, left, sent, order, echo, effect: sent || outcome.changes || outcome.notes.length ? `施行之效：${told(outcome)}` : '' }
 }
 export function readOn(): void {
   const last = !court.receipt?.left

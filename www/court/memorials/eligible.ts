@@ -9,7 +9,7 @@ import { isBehind } from '../../realm/map/spoken-of'
 import { placeHeld } from './held'
 import type { CourtMemorial, MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
-import { bodyOf, familyOf } from './topics'
+import { bodyOf, familyOf, lastWordOf } from './topics'
 
 // Which rows of the pool a court may draw now.
 
@@ -43,12 +43,18 @@ const settledForGood = (row: MemorialRow): boolean => marked(`done_${row.id}`)
 function coolOk(row: MemorialRow): boolean {
   const { id, title, wording = '' } = row
   const rested = (name: string, rest: number): boolean => stampNow() - (S.memCool[name] ?? 0) >= rest
-  return rested(title, rest(id)) && _q4Now() - _q4(S.memCool[familyOf(row) ?? '']) >= THREE_QUARTERS && rested(wording, SIX_YEARS)
+  return (
+    rested(title, rest(id)) &&
+    _q4Now() - _q4(S.memCool[familyOf(row) ?? '']) >= THREE_QUARTERS &&
+    rested(wording, SIX_YEARS) &&
+    rested(lastWordOf(row) ?? '', TWO_YEARS)
+  )
 }
 /** He would give the answer that he has just given. */
 const THREE_QUARTERS = 3
 /** The same words under another title would be noticed for longer. */
 const SIX_YEARS = 60
+const TWO_YEARS = 20
 function rest(id = ''): number {
   if (!['canal', 'drought', 'canal2', 'drought2'].includes(id)) return 16
   return marked('canalDone', 'droughtDone') ? 16 : 12

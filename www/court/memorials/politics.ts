@@ -93,7 +93,7 @@ export function followDraft(order: Order, { who, abil }: Recommendation): void {
     order.notes.push(warning(`票拟失当（${name}才疏，成数打折）`))
     S.log.push(`票拟失当：${order.memorial.title}`)
   } else if (abil >= 75 && chance(0.35) && scaleGains(order, ['treasury', 'grain', 'people', 'army'], 1.15)) {
-    order.notes.push(praise(`良辅周详（${name}擘画得宜，收效益彰）`))
+    order.notes.push(praise(`票拟周详（${name}，收效加一成半）`))
   }
 }
 

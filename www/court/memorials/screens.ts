@@ -181,7 +181,7 @@ export function showReceipt(): void {
     unmarked: true,
     dismiss: readOn,
     body: html`<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>
-      <p class="read">${rich(order)}</p><p class="entry">${rich(effect)}</p><p class="note">${echo}</p>${sent && html`<span class="stamp" aria-hidden="true">钦此</span>`}`,
+      <p class="read">${rich(order)}</p>${effect && html`<p class="entry">${rich(effect)}</p>`}<p class="note">${echo}</p>${sent && html`<span class="stamp" aria-hidden="true">钦此</span>`}`,
     acts: shownAnswer(on('courtReadOn'), goOn),
   })
 }

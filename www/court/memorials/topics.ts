@@ -23,10 +23,20 @@ export const placeOf = (memorial: CourtMemorial): string | undefined =>
 /** The matter of state on which the library has many memorials, all with the same answers. */
 export const familyOf = ({ id }: CourtMemorial): string | undefined => /^jy_[a-z]+/.exec(id ?? '')?.[0]
 
+/** How an outspoken one ends. */
+export const lastWordOf = (memorial: CourtMemorial): string | undefined => {
+  const body = bodyOf(memorial)
+  return CLOSINGS.find((closing) => body.endsWith(closing))
+}
+
 export function _topicOf(memorial: CourtMemorial): string[] {
   const words = `${memorial.title}|${bodyOf(memorial)}`
   const theme = THEMES.find(([, signs]) => signs.test(words))?.[0] ?? '杂'
   const family = familyOf(memorial)
-  const lastWord = CLOSINGS.filter((closing) => words.endsWith(closing))
-  return [...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme), ...(family ? [family] : []), ...lastWord]
+  const lastWord = lastWordOf(memorial)
+  return [
+    ...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme),
+    ...(family ? [family] : []),
+    ...(lastWord ? [lastWord] : []),
+  ]
 }

@@ -54,7 +54,7 @@ export const SETTLEMENT = [
   tick('warzoneTick'),
   tick('zeiTick'),
   tick('yaliTick'),
-  tick('jcTick'),
+  tick('jcTick', LOG),
   tick('zdTick'),
   tick('tryTingbian'),
   tick('gzTick'),

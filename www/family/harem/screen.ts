@@ -46,7 +46,7 @@ export function showHarem(id?: string): void {
       ${errands()}
       <h4>皇嗣 · 傅教</h4>${sons.length ? sons.map(princeRow) : html`<p class="empty">尚无皇嗣。宠幸或有喜兆，季报赐名后可择傅。</p>`}
       ${daughters.length > 0 && html`<h4>公主册（${daughters.length}）</h4>${daughters.map(princessRow)}`}
-      ${!!S.flags.taiFei?.length && html`<h4>慈宁宫 · 太妃尊荣册</h4><p class="note">${S.flags.taiFei.map(({ name }) => name).join('、')}——${ON_DOWAGERS}</p>`}</nav>`,
+      ${!!S.flags.taiFei?.length && html`<h4>慈宁宫 · 太妃尊荣册</h4><p class="note">${S.flags.taiFei.map(({ name, title }) => (title === '太妃' ? name : `${name}（${title}）`)).join('、')}——${ON_DOWAGERS}</p>`}</nav>`,
     body: html`${page?.body}<p class="entry">后宫总好感 <b>${S.harem}</b>——冷落久了易生宫闱风波；宦官过低亦会牵连掖廷。</p>
       ${page?.note && html`<p class="note">${page.note}</p>`}`,
     acts: page?.acts,

@@ -48,9 +48,9 @@ export function handOver(eid: string, successor?: PrinceRecord, era?: string): b
     return false
   }
   clamp()
-  ops.save?.(true)
   ops.showMain?.()
   if (!era) eraPickModal()
+  ops.save?.(true)
   return true
 }
 

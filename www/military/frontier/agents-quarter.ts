@@ -2,9 +2,9 @@ import { change } from '../../core/effects'
 import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
-import { loss, own, S } from '../../core/state'
+import { loss, S } from '../../core/state'
 import { freeOfficial } from '../../officials/register/out-of-office'
-import { _fuMeta, prefectOf, seatPrefect } from '../../officials/register/prefects'
+import { _fuMeta, prefectOf } from '../../officials/register/prefects'
 import { fuClanSync } from '../../realm/prefectures/persons/gentry'
 import { ensureFuData } from '../../realm/prefectures/record'
 import { parentOf, standingOf } from '../../realm/prefectures/standing'
@@ -32,9 +32,7 @@ const ERRANDS: Readonly<Record<GuardPosting['kind'], (posting: GuardPosting) => 
     land.unrest ??= 30
     loss(land, 'unrest', 1)
     const prefect = prefectOf(fu)
-    const official = freeOfficial(prefect?.oid)
-    if (prefect?.trait === '贪') loss(official ?? prefect, 'graft', 3)
-    if (official) seatPrefect(fu, official)
+    if (prefect?.trait === '贪') loss(freeOfficial(prefect.oid) ?? prefect, 'graft', 3)
     const data = ensureFuData(fu)
     if (data) loss(data, 'gentry', 2, 5)
     fuClanSync(_fuMeta(fu)!.parent)

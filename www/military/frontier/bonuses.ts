@@ -1,8 +1,8 @@
 import { southernScenario } from '../../core/reign/south'
 import { reigning } from '../../core/state'
-import { FRONTIER_TOWNS, FRONTIER_VICEROYS } from '../../officials/register/frontier'
+import { FRONTIER_TOWNS, FRONTIER_VICEROYS, isUnopened } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
-import { isUnopened, serving, townsUnder, viceroyaltyOf, viceroyIn } from './towns'
+import { serving, townsUnder, viceroyaltyOf, viceroyIn } from './towns'
 
 // What a well-held frontier lends to those who fight beyond it or behind it.
 

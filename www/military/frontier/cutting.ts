@@ -6,14 +6,14 @@ import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { holdsTheWall } from '../../officials/register/duty'
-import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown } from '../../officials/register/frontier'
+import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, isActive, isCut } from '../../officials/register/frontier'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { comeBack } from '../../officials/viceroys/returning'
 import { takeFromCamp } from '../armies/camp/reserve'
 import { done } from './appointing'
 import { ask } from './asking'
-import { isActive, isCut, oversees, serving, TOWN_SLOTS, townOf, viceroyIn } from './towns'
+import { oversees, serving, TOWN_SLOTS, townOf, viceroyIn } from './towns'
 
 // With Liaodong retaken and the steppe quiet, a town can be given up to save its pay, and founded again when that was a mistake.
 

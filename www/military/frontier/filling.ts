@@ -2,14 +2,14 @@ import { S } from '../../core/state'
 import { byAbility, type Placement, waitingMen } from '../../officials/fills/placing'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
-import { FRONTIER_TOWNS, type FrontierTown, SLOT_NAME } from '../../officials/register/frontier'
+import { FRONTIER_TOWNS, type FrontierTown, isActive, SLOT_NAME } from '../../officials/register/frontier'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _quanSkipWhy } from '../../officials/register/readiness'
 import { takeSeat } from './appointing'
-import { isActive, serving, type TownSlot } from './towns'
+import { serving, type TownSlot } from './towns'
 
 // Soldiers without a duty are sent to the towns that lack a commander or his deputy, an errand of the ministry each.
 

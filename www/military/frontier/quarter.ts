@@ -4,9 +4,9 @@ import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
-import { FRONTIER_TOWNS, type FrontierTown } from '../../officials/register/frontier'
+import { FRONTIER_TOWNS, type FrontierTown, isActive } from '../../officials/register/frontier'
 import type { ProvinceRecord } from '../../realm/provinces/province'
-import { frontierPay, isActive, serving, viceroyOver } from './towns'
+import { frontierPay, serving, viceroyOver } from './towns'
 
 // A quarter at the frontier: its officers calm their provinces, feed their troops and are paid.
 

@@ -9,7 +9,7 @@ import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
-import { FRONTIER_PAY, FRONTIER_TOWNS, type FrontierTown, SLOT_NAME } from '../../officials/register/frontier'
+import { FRONTIER_PAY, FRONTIER_TOWNS, type FrontierTown, isActive, isCut, isGivenUp, isUnopened, SLOT_NAME } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _offShown } from '../../officials/register/revealed'
 import { ask } from './asking'
@@ -17,10 +17,6 @@ import { mayCut, whyNoRestoring } from './cutting'
 import {
   frontierPay,
   holderOf,
-  isActive,
-  isCut,
-  isGivenUp,
-  isUnopened,
   oversees,
   type Slot,
   serving,

@@ -1,7 +1,5 @@
-import { provHeld } from '../../core/reign/lands'
-import { fledSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
-import { FRONTIER_PAY, FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, SLOT_NAME } from '../../officials/register/frontier'
+import { FRONTIER_PAY, FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, isActive, SLOT_NAME } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial } from '../../officials/register/out-of-office'
 
@@ -15,12 +13,6 @@ export type Viceroyalty = (typeof FRONTIER_VICEROYS)[number]
 
 export const townOf = (id: string): FrontierTown | undefined => FRONTIER_TOWNS.find((town) => town.id === id)
 export const viceroyaltyOf = (id: string): Viceroyalty | undefined => FRONTIER_VICEROYS.find((viceroyalty) => viceroyalty.id === id)
-
-export const isUnopened = ({ needLiao }: FrontierTown): boolean => !!needLiao && !S.flags.liaoRetaken
-export const isCut = ({ id }: FrontierTown): boolean => !!S.flags[`cut_${id}`]
-/** The court has fled from the land behind it, and nobody mans it any more. */
-export const isGivenUp = ({ provs }: FrontierTown): boolean => fledSouth() && !provHeld(provs[0]!)
-export const isActive = (town: FrontierTown): boolean => !isUnopened(town) && !isCut(town) && !isGivenUp(town)
 
 export const townsUnder = ({ towns }: Viceroyalty): FrontierTown[] => towns.map((id) => townOf(id)!)
 export const oversees = (viceroyalty: Viceroyalty): boolean => townsUnder(viceroyalty).some(isActive)

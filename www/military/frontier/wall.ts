@@ -1,12 +1,12 @@
 import { html, type Markup, on } from '../../core/markup'
 import { boxOf } from '../../core/shell/free-room'
 import { place } from '../../core/shell/places'
-import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown } from '../../officials/register/frontier'
+import { FRONTIER_TOWNS, FRONTIER_VICEROYS, type FrontierTown, isCut, isUnopened } from '../../officials/register/frontier'
 import { destination, isLaid } from '../../realm/map/chart'
 import { MAP_W } from '../../realm/map/geometry/map-space'
 import type { Point } from '../../realm/map/naming'
 import { toFrame } from '../../realm/map/view'
-import { isCut, isUnopened, serving, viceroyIn } from './towns'
+import { serving, viceroyIn } from './towns'
 
 // The nine towns stand on the map, along the wall, with the name of whoever commands there: a press turns the leaf beside it.
 

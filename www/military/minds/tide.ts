@@ -45,6 +45,9 @@ const TWO_FRONTS = [
   '边上说等银子，内地说等兵，都说等不得',
   '一锅饭两处要盛，勺在户部手里',
   '官军等饷，贼不等',
+  '塘马在驿站错身，一匹报北，一匹报西，驿丞只剩一匹可换',
+  '兵部一夜换了两张舆图，灯没有灭',
+  '拔营的鼓响了两通，第三通不知该朝哪边打',
 ]
 export function pressFromBothSides(report: Report): void {
   if (inSouth() || !jinInField() || S.enemyRate < 0.75 || !chance(0.3 * _DP().growK)) return
@@ -55,7 +58,7 @@ export function pressFromBothSides(report: Report): void {
   if (!bands.length) return
   const [name, band] = pick(bands)
   strengthen(band, 0.3, MOST)
-  report.line(`边警频传，九边请饷告急——中原剿饷东移，${name}贼乘隙裹挟，势复炽！${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
+  report.line(`剿饷移往九边，${name}贼势复炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
 }
 
 export function proclaim(mind: RebelMind, report: Report): void {

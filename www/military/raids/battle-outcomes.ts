@@ -80,7 +80,7 @@ export function holdWalls(prov: string, lossPct = 0): void {
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,
-    body: `城门闭了十一日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。${afresh('坚壁', HELD_OUT)}\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
+    body: `城门闭了${afresh('闭城', ['十一', '九', '十六', '七', '十三'])}日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。${afresh('坚壁', HELD_OUT)}\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
     choices: [{ t: '知道了' }],
   })
 }

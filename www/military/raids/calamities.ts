@@ -38,7 +38,7 @@ function rot(report: Report): void {
   if (spared.length && chance(0.18)) {
     const name = pick(spared)
     beginDisaster(S.provinces[name]!, '旱灾', '较轻')
-    report.line(`${name}报旱——小冰河之世，天灾无岁无之，赈不胜赈。（铁案死局独有：灾异频仍）`, 'warning', [name])
+    report.line(`${name}报旱——天时不正，灾异无岁无之，赈不胜赈。（铁案死局独有：灾异频仍）`, 'warning', [name])
   }
   if (chance(0.1)) report.line('京中有老成之臣挂冠而去——官场烂透，贤者避世；铁案之世，独木难支。', 'warning')
 }

@@ -50,7 +50,7 @@ const RECEIVED = [
   '陛见于平台。要说的事写了十二件，说到第九件，时辰便到了',
   '陛见于平台。问起路上，他说过了几条没有桥的河',
   '陛见于平台。人比上回瘦，奏事的声音没有变',
-  '陛见于平台。他从袖中取出一把土，说今年的收成，就看它了',
+  '陛见于平台。他带来一把任上的土，包在手帕里，说今年就看它了',
   '陛见于平台。跪得久了，起身时自己扶着柱子，没有要人搀',
 ]
 
@@ -72,7 +72,7 @@ const GRADES = {
       '访闻其在任婪贿，所属怨嗟；厂卫密报与参劾之章，已积成帙',
       '属官见他，须过三道门，一道门一个价',
       '各县解银，到了省城便轻一成',
-      '去年报修城，城没有长高，他家乡的宅子长了一进',
+      '去年报修桥，桥还是那座桥，他家乡的宅子长了一进',
     ],
     stays: { hint: '贪劣留任，皇威-1、忠+2——姑且观其后', merit: 0, loyalty: 2, authority: -1 },
   },
@@ -190,7 +190,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
     ms: 4600,
   }
 }
-const CONDEMNED = ['百官闻之股栗', '次日上朝，好几位换了旧袍子', '他的轿子停在街口，没有人敢去抬', '当夜京中当铺收了许多玉器']
+const CONDEMNED = ['百官闻之股栗', '次日上朝，好几位换了旧袍子', '他上月送出去的寿礼，退回来好几份', '当夜京中当铺收了许多玉器']
 function arrested(official: OfficialRecord): Answer {
   const { name, graft = 50 } = official
   const seized = 5 + Math.floor(graft / 10)

@@ -52,8 +52,8 @@ export function settleFuOff(report: Report): void {
       content.push(name)
     }
   }
-  tellTogether(report, undefined, content, (places) => `${places}郡守多清循——${inTurn(CONTENT, '', 4)}，民心+1。`)
-  blame(grieved, report, (places) => `${places}府县多墨吏——${inTurn(EXTORTED, '', 4)}（动乱+1、民心−1）。厂卫察之、考成核之，或择人更代。`)
+  tellTogether(report, 'notice', content, (places) => `${places}郡守多清循——${inTurn(CONTENT, places, 4)}，民心+1。`)
+  blame(grieved, report, (places) => `${places}府县多墨吏——${inTurn(EXTORTED)}（动乱+1、民心−1）。宜察之、核之，或择人更代。`)
 }
 
 /** with whoever is to blame there */
@@ -62,9 +62,40 @@ function blame(struck: ReadonlyMap<string, string>, report: Report, told: (place
   tellTogether(report, 'lasting', [...struck.keys()], told, names)
 }
 
-const CONTENT = ['民歌召杜', '里长催粮，敲一回门便够', '差役下乡，自带干粮', '城门落锁以后，乡民也肯把车停在城外', '告状的少了，堂前的草长了起来']
-const EXTORTED = ['敲扑日闻，民怨渐滋', '完过粮的，隔月又听见敲门', '县衙后街新添了两家当铺', '乡里人进城，先问今日哪位老爷坐堂']
-const BLED = ['敲骨吸髓，民生日蹙', '收税的秤，一季换一个砣', '卖了耕牛的人家，替人拉犁', '城里新宅上梁，乡下拆屋卖椽']
+const CONTENT = [
+  '民歌召杜',
+  '里长催粮，敲一回门便够',
+  '差役下乡，自带干粮',
+  '城门落锁以后，乡民也肯把车停在城外',
+  '告状的少了，堂前的草长了起来',
+  '断完一案，原告被告搭一辆车回去',
+  '桥断了，知府先下的水',
+  '催粮的马瘦，乡里人给添了把料',
+  '夜里有人击鼓，堂上便点灯',
+  '荒了三年的地，秋天有人回来问价',
+]
+const EXTORTED = [
+  '敲扑日闻，民怨渐滋',
+  '完过粮的，隔月又听见敲门',
+  '县衙后街新添了两家当铺',
+  '乡里人进城，先问今日哪位老爷坐堂',
+  '差役敲门，不问姓名，先看鸡笼',
+  '货郎宁可多走二十里，不从县城过',
+  '过一座桥，两头都收钱',
+  '打一场官司，两家一起卖牛',
+  '衙役的靴子是新的，来应役的都赤着脚',
+]
+const BLED = [
+  '敲骨吸髓，民生日蹙',
+  '收税的秤，一季换一个砣',
+  '卖了耕牛的人家，替人拉犁',
+  '城里新宅上梁，乡下拆屋卖椽',
+  '仓里的老鼠都搬了家',
+  '修堤的银子，修成了一座花厅',
+  '井也收钱，一桶一文',
+  '过年没有人放炮，怕人听见家里还有余钱',
+  '集上插草标的，比卖菜的多',
+]
 
 const PLUNDERS = 70
 const IN_CHARGE = /布政使|按察使|知府|知县|道台|巡抚|总兵/
@@ -80,5 +111,5 @@ export function _provSeasonEffect(report: Report): void {
     struck.set(post, nameOf(official))
     gain(province, 'unrest', 1)
   }
-  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${inTurn(BLED, '', 4)}（动乱+1）。`)
+  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${inTurn(BLED)}（动乱+1）。`)
 }

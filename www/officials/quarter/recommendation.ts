@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { _q4, type QuarterStamp, stampNow } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { call, ops } from '../../core/ops'
 import { inSouth } from '../../core/reign/south'
@@ -87,7 +87,16 @@ function mayBeProposed(official: OfficialRecord, province: string, role: string,
 const minister = (): OfficialRecord | undefined => S.officials.find(({ id }) => id === S.liubu.吏)
 const find = (id: string): OfficialRecord | undefined => S.officials.find((official) => official.id === id)
 
-const REBUKED = ['惶惧谢罪', '说一声领旨，声音比进来时低', '退到门边，才想起还没有叩头', '回部里坐了半日，没有叫人点灯']
+const REBUKED = [
+  '惶惧谢罪',
+  '说一声领旨，声音比进来时低',
+  '退到门边，才想起还没有叩头',
+  '回部里坐了半日，没有叫人点灯',
+  '出宫走错了门，绕了半城',
+  '把疏稿里的人名又念了一遍，念到第二个就停了',
+  '说臣眼拙，愿陛下赐臣一双好眼',
+  '午饭没有动，叫人端给了看门的',
+]
 
 /** The memorial may have waited: the post may have been filled meanwhile, or the man needed elsewhere. */
 function stillGood([province, role, id]: Row): boolean {
@@ -107,7 +116,7 @@ export function missingMen(posts: number, rows: Row[]): Filled | undefined {
   if (!proposed.length) return
   return {
     body: [
-      `${head ? `吏部尚书 ${nameOf(head)}` : '吏部'}疏言：各省要缺悬而未补者 ${posts} 处。${EMPTY_POSTS[(S.flags._jianQ ?? 0) % EMPTY_POSTS.length]}谨举所知，开列如左：`,
+      `${head ? `吏部尚书 ${nameOf(head)}` : '吏部'}疏言：各省要缺悬而未补者 ${posts} 处。${EMPTY_POSTS[_q4(S.flags._jianQ) % EMPTY_POSTS.length]}谨举所知，开列如左：`,
       ...proposed.filter(Boolean),
       '或照单补授，或驳回另举，或留中不发，伏候圣裁。',
     ].join('\n'),

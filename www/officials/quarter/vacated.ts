@@ -24,17 +24,22 @@ const MOST = 3
 export function tellVacated(report: Report): void {
   const vacated = S.vacated ?? []
   delete S.vacated
-  const told = vacated.flatMap(({ seat, key, id }) => {
+  const told = new Map<string, { id: string; titles: string[]; fate: string }>()
+  for (const { seat, key, id } of vacated) {
     const kind = SEATS.find(({ name }) => name === seat)
     const words = OF[seat as SeatName]
     const official = S.officials.find((one) => one.id === id)
-    if (!kind || !words || !official || isFree(official) || kind.taken!().some(([taken]) => taken === key)) return []
-    return { id, text: `${kind.titles![key]!.replace('·', '')}${nameOf(official)}${fateOf(official, words)}——${words.so}` }
-  })
-  if (!told.length) return
-  const named = told.slice(0, MOST).map(({ text }) => text)
-  const ids = told.map(({ id }) => id)
-  report.line(`${named.join('；')}${told.length > MOST ? `……凡 ${told.length} 缺` : ''}。`, 'warning', ids)
+    if (!kind || !words || !official || isFree(official) || kind.taken!().some(([taken]) => taken === key)) continue
+    const title = kind.titles![key]!.replace('·', '')
+    const before = told.get(id + words.so)
+    if (before) before.titles.push(title)
+    else told.set(id + words.so, { id, titles: [title], fate: `${nameOf(official)}${fateOf(official, words)}——${words.so}` })
+  }
+  const lines = [...told.values()]
+  if (!lines.length) return
+  const named = lines.slice(0, MOST).map(({ titles, fate }) => titles.join('、') + fate)
+  const ids = lines.map(({ id }) => id)
+  report.line(`${named.join('；')}${lines.length > MOST ? `……凡 ${lines.flatMap(({ titles }) => titles).length} 缺` : ''}。`, 'warning', ids)
 }
 const IN_BED = /病|寿终|疫/
 function fateOf({ dead, deathCause = '' }: OfficialRecord, words: Words): string {

@@ -1,4 +1,6 @@
+import { provHeld } from '../../core/reign/lands'
 import { _capFor } from '../../core/reign/provincial-posts'
+import { fledSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
 
 // The northern frontier: nine garrison towns, and the two military viceroys who oversee some of them.
@@ -66,6 +68,12 @@ export const SLOT_NAME: Readonly<Record<string, string>> = {
 }
 /** ten-thousands a quarter; the monitor lives on the privy purse */
 export const FRONTIER_PAY: Readonly<Record<string, number>> = { zb: 2, fb: 1, nc: 1, bd: 1, du: 3 }
+
+export const isUnopened = ({ needLiao }: FrontierTown): boolean => !!needLiao && !S.flags.liaoRetaken
+export const isCut = ({ id }: FrontierTown): boolean => !!S.flags[`cut_${id}`]
+/** The court has fled from the land behind it, and nobody mans it any more. */
+export const isGivenUp = ({ provs }: FrontierTown): boolean => fledSouth() && !provHeld(provs[0]!)
+export const isActive = (town: FrontierTown): boolean => !isUnopened(town) && !isCut(town) && !isGivenUp(town)
 
 /** The first garrison town that covers the province, open or not. */
 export const townOfProv = (province: string): FrontierTown | null => FRONTIER_TOWNS.find(({ provs }) => provs.includes(province)) ?? null

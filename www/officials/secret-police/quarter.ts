@@ -89,11 +89,11 @@ function moveGraft(eyes: number, free: readonly OfficialRecord[], report: Report
   }
   const mean = avgGraft()
   const feared = strictness > 0 && mean < 50 && `刑部${judge!.rank}${nameOf(judge!.o)}按治稍严，贪墨略敛。`
-  if (eyes < 25 && mean > 40) report.line(said('厂卫羸弱，墨吏无所忌惮——贪墨之风日炽。', feared), 'lasting')
+  if (eyes < 25 && mean > 40) report.line(said('厂卫羸弱，墨吏无所忌惮——贪墨之风日炽。', feared && `幸${feared}`), 'lasting')
   else if (eyes >= 55 && mean < 45) report.line(said('缇骑番役四出，百官稍知敛迹——贪墨均值略降。', feared))
   else if (feared) report.line(feared)
 }
-const said = (...parts: (string | false)[]): string => parts.filter(Boolean).join(' ')
+const said = (...parts: (string | false)[]): string => parts.filter(Boolean).join('')
 
 function strictnessOf(judge: BoardOfficer | null): number {
   const { ability = 0 } = judge?.o ?? {}

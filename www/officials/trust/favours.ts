@@ -92,6 +92,12 @@ function forProtege(id: string, protege: string): Scene | undefined {
 }
 
 const REMISSION = 10
+const VILLAGES = [
+  '他附了一幅图，画的是乡民扶老携幼。图上第三个人穿着绸袄，画师想必也是本乡人。\n邻县报的灾更重，只是邻县没有人在外头做官。',
+  '他说族里来了七封信，一封比一封短。末一封只有两个字：快些。\n太仓一季的进项，经不起几处这样的乡党。',
+  '他自己先捐了半年的俸，单子放在最上头。\n这话若准了，明日来替家乡说话的，便不止一位。',
+  '他说得出哪条沟干了，哪座桥塌了，说得出谁家卖了牛。\n该查的是真假，不是他的口才；可查的人来回要两个月。',
+]
 function forHisVillage(id: string): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return
@@ -99,7 +105,7 @@ function forHisVillage(id: string): Scene | undefined {
   return {
     tag: '请托 · 乡党',
     title: `${name} 为乡党请免赋`,
-    body: `${name}为桑梓乞恩：去岁歉收，请免本乡一季之赋，计银十万。\n他附了一幅图，画的是乡民扶老携幼。图上第三个人穿着绸袄，画师想必也是本乡人。\n邻县报的灾更重，只是邻县没有人在外头做官。`,
+    body: `${name}为桑梓乞恩：去岁歉收，请免本乡一季之赋，计银十万。\n${inTurn(VILLAGES, id)}`,
     answers: [
       {
         t: '特旨蠲免其乡一季之赋',

@@ -22,6 +22,7 @@ const DEEDS = {
     name: '发帑挑浚运河',
     price: { treasury: 30 },
     hint: '淤积-35 ——疏浅去塞，漕船畅行（大工根治在【大工程·漕运疏浚】）',
+    whyNot: _cy().silt <= 0 && '河道深通，无淤可浚。',
     act() {
       loss(_cy(), 'silt', 35)
       gain(_cy(), 'gang', 4)
@@ -46,6 +47,7 @@ const DEEDS = {
     name: '发帑雇募漕帮',
     price: { treasury: 8 },
     hint: '好感+12 ——以工代赈，河工夫役即其衣食',
+    whyNot: _cy().gang >= 100 && '漕帮已尽心应役，不必再雇。',
     act() {
       gain(_cy(), 'gang', 12)
       return { said: '发帑八万雇募漕帮应役——以工代赈，纤夫漕丁各得衣食，河干号子声复起（漕帮好感+12）。', log: '发帑雇募漕帮' }

@@ -12,8 +12,8 @@ import { afresh } from '../../core/wordings'
 interface YearOmen {
   name: string
   change?: Change
-  /** follows its name */
-  told?: string
+  /** follows its name: what it changes, and before and after it what is seen of it */
+  told?: { effect: string; seen: readonly (readonly [before: string, after: string])[] }
   bad?: true
 }
 export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
@@ -21,19 +21,55 @@ export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
   feng: {
     name: '岁丰',
     change: { grain: 30, treasury: 20, people: 3, gentry: -2 },
-    told: '风雨以时，南北俱稔（漕粮+30、库银+20、民心+3）。然粮贱伤农，豪右乘贱收田，隐忧亦伏（士绅-2）。',
+    told: {
+      effect: '漕粮+30、库银+20、民心+3、士绅-2',
+      seen: [
+        ['风雨以时，南北俱稔', '然粮贱伤农，豪右乘贱收田，隐忧亦伏。'],
+        ['仓外加了席囤，打场的连枷响到半夜', '粮价却跌了一半，有田的人反而睡不着。'],
+        ['稻穗压弯了田埂，借不到镰刀的用手折', '米铺一早便改小了水牌上的字。'],
+        ['瓜比人头大，没有人偷', '大户不收新租，先收邻家的田契。'],
+      ],
+    },
   },
-  ping: { name: '平年', change: { grain: 8 }, told: '无大丰亦无大祲（漕粮+8）。' },
+  ping: {
+    name: '平年',
+    change: { grain: 8 },
+    told: {
+      effect: '漕粮+8',
+      seen: [
+        ['无大丰亦无大祲', ''],
+        ['该下的雨下了，该晴的日子晴了一半', ''],
+        ['老农看了看天，说还行', ''],
+        ['灶王爷前的供，同去年一样多', ''],
+      ],
+    },
+  },
   xiong: {
     name: '岁凶',
     change: { grain: -20, people: -3, army: 2 },
-    told: '春秋两歉，粮价腾踊（漕粮-20、民心-3）。然流民无所食则投军，营中反得精壮（军心+2）；赈之得法，亦可收民心。',
+    told: {
+      effect: '漕粮-20、民心-3、军心+2',
+      seen: [
+        ['春秋两歉，粮价腾踊', '然流民无所食则投军，营中反得精壮；赈之得法，亦可收民心。'],
+        ['集上的斗，一日小过一日', '招兵的旗下倒排了队，都先问管几顿。'],
+        ['麦子抽了穗，穗里是空的', '青壮走去投营，村里剩下看门的老人。'],
+        ['磨坊歇了三天，第四天磨的是豆荚', '营里点名，新来的应得最响。'],
+      ],
+    },
     bad: true,
   },
   daxiong: {
     name: '大凶',
     change: { grain: -35, people: -6, shaanxi: 1, army: 3 },
-    told: '赤旱经岁，秦晋尤甚（漕粮-35、民心-6、陕乱+1、军心+3）。减膳撤乐，正在今日。',
+    told: {
+      effect: '漕粮-35、民心-6、陕乱+1、军心+3',
+      seen: [
+        ['赤旱经岁，秦晋尤甚', '减膳撤乐，正在今日。'],
+        ['黄河边上的人家，下到河心去挑水', '投军的父子同来，只求分在一口锅里。'],
+        ['井里放下去的桶，听得见底', '秦晋的驿路上，白日也有人结伴。'],
+        ['连柳树也不发芽，喜鹊改在庙梁上做窝', '御膳房请旨减菜，先减的是看菜。'],
+      ],
+    },
     bad: true,
   },
 }
@@ -71,7 +107,8 @@ export function fulfilOmen(report: Report): void {
   const { name, change: by, told, bad } = omenOf(S.omenCur)
   if (!told) return
   change(by)
-  report.line(`钦天监奏：今岁<b>${name}</b>——${told}`, bad && 'warning', EVERY_YEAR)
+  const [before, after] = afresh(`岁 ${name}`, told.seen)
+  report.line(`钦天监奏：今岁<b>${name}</b>——${before}（${told.effect}）。${after}`, bad && 'warning', EVERY_YEAR)
 }
 /** It speaks of no one place, and is news although last year's was the same. */
 const EVERY_YEAR: string[] = []

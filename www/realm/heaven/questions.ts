@@ -1,10 +1,11 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { applyEffect, change, type Effect } from '../../core/effects'
-import { chance, pick } from '../../core/random'
+import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { _shipPower } from '../buildings/arsenal/stock'
 
 // Portents and alarms that ask for the emperor's answer, at most one a year.
@@ -147,7 +148,7 @@ export function tryHeavenModal(): boolean {
   if (S.dead || stampNow() - (S.flags.heavenModalAt ?? 0) <= 3 || !chance(0.2)) return false
   const pool = HEAVEN_MODAL.filter((portent) => portent.if?.() ?? true)
   S.flags.heavenModalAt = stampNow()
-  return raise('portent', pick(pool).id)
+  return raise('portent', afresh('天问', pool).id)
 }
 
 function portent(id: string): Scene | undefined {

@@ -39,6 +39,9 @@ export function _calcSeasonIncome(): SeasonRevenue {
   return { income, raised: share * income, gentryCut, loyCut }
 }
 
+/** The extra levy for the armies of Liaodong comes in by itself, after the taxes. */
+export const liaoLevy = (): number => (S.flags.lxLevy ? 12 : 0)
+
 /** What the provinces and the gentry owe, as far as the ministry can tell. */
 function assessed(): number {
   const land = silverOf(provinceYields())
@@ -76,6 +79,8 @@ export function saltIncome(): number {
 
 declare module '../../core/state' {
   interface Flags {
+    /** the extra levy for Liaodong is being collected */
+    lxLevy: 1
     /** the quarter of the last levy on the southern gentry */
     _queshuiQ: QuarterNumber
     /** how far the salt trade has been reformed, 0 to 3, and the quarter that heaven blessed it */

@@ -2,11 +2,11 @@ import { marked } from '../../../core/marks'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { inTurn } from '../../../core/wordings'
+import { liaoLevy } from '../../../realm/treasury/revenue'
 import { type ArcStage, type StoryArc, stir } from './arc'
 
 // An extra levy for the Liaodong armies: silver every quarter, and what it costs comes back as memorials.
 
-const YIELD = 12
 const atHome = (): boolean => marked('liaoRetaken', 'jianzhouFallen')
 const endLevy = (): void => {
   delete S.flags.lxLevy
@@ -122,8 +122,8 @@ export const ARC_LX: StoryArc = {
   cond: () => S.year >= 1629 && !atHome() && !inSouth(),
   tick(report) {
     if (S.flags.lxLevy) {
-      S.treasury += YIELD
-      if (S.quarter === 2) report.line('户部报：辽饷新派入库十二万——然催科之吏四出，闾阎颇有怨声。')
+      S.treasury += liaoLevy()
+      report.line(`户部报：辽饷新派入库十二万${S.quarter === 2 ? '——然催科之吏四出，闾阎颇有怨声' : ''}。`, 'finance')
     }
     if (!atHome()) return false
     if (S.flags.lxLevy) report.line('辽左既复，辽饷新派停征——天下稍苏。')
@@ -131,11 +131,4 @@ export const ARC_LX: StoryArc = {
     return true
   },
   steps: STEPS,
-}
-
-declare module '../../../core/state' {
-  interface Flags {
-    /** the extra levy is being collected */
-    lxLevy: 1
-  }
 }

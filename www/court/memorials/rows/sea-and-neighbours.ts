@@ -87,7 +87,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     from: '兵部·互市',
     title: '察哈尔增赏疏',
     place: '宣府',
-    if: () => !marked('chahar') && !newLand('察哈尔部'),
+    if: (s) => !marked('chahar') && !newLand('察哈尔部') && !s.siyi?.察哈尔部?.fallen,
     text: '察哈尔来索增赏，开单二十二万两，内有已故台吉十一人，仍各领一份。部议照单核减，死者除名，于理极正。来使却说：草原上死人记性好，不给，托梦要马。臣等相顾而笑。他等臣等笑完，又说：别家的汗也给赏，不问死的，只问活的有多少、会不会射箭。',
     choices: [
       { t: '照单全给，死活不论', effect: { treasury: -22, fanbu: 6, foreign: 2 }, hint: '十一位故人，替朝廷留住了活人' },

@@ -1,3 +1,4 @@
+import { lettersOf } from '../../../core/markup'
 import type { Line } from '../../../core/report'
 import { S } from '../../../core/state'
 import { plainName } from '../../../realm/map/names'
@@ -47,17 +48,18 @@ const THEIR_OWN = /(动乱|才|忠|贪墨)[+＋−-][\d.]+/g
 function namesNow(): { people: ReadonlySet<string>; places: ReadonlySet<string> } {
   const provinces = Object.keys(S.provinces)
   const bands = Object.values(S.forces.rebels).flatMap(({ leader }) => leader ?? [])
+  const prefects = Object.values(S.fuOff ?? {}).flatMap(({ name }) => name ?? [])
   return {
-    people: new Set([...S.officials.map(({ name }) => name), ...bands]),
+    people: new Set([...S.officials.map(({ name }) => name), ...bands, ...prefects]),
     places: new Set([...provinces, ...provinces.map(plainName), ...Object.keys(S.dominions), ...Object.values(FU_META).map(({ disp }) => disp)]),
   }
 }
 
-/** Leaves out of a text who it speaks of. */
-export function withoutPeople(): (text: string) => string {
-  const { people } = namesNow()
-  return (text) =>
-    apart(text, people)
+/** Leaves out of a line whom it speaks of, and where it names several places, also these: one more of them is no other news. */
+export function withoutNames(): (line: Line) => string {
+  const { people, places } = namesNow()
+  return ({ text, ids = [] }) =>
+    apart(lettersOf(text), people, ...(ids.length > 1 ? [places] : []))
       .filter((_, i) => i % 2 === 0)
       .join('')
 }

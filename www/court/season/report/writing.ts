@@ -1,6 +1,5 @@
 import { _q4Now } from '../../../core/calendar'
 import { guard } from '../../../core/guard'
-import { lettersOf } from '../../../core/markup'
 import { hashOf } from '../../../core/reign/age'
 import { type Line, type Report, standing } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
@@ -9,7 +8,7 @@ import { defaults, S } from '../../../core/state'
 import { shengxinLine } from '../events/thoughts'
 import { lostLand, traceOfQuarter } from './quarter-start'
 import type { SeasonReport } from './record'
-import { together, withoutPeople } from './together'
+import { together, withoutNames } from './together'
 import { urgentMatters } from './urgent'
 
 /** Written when everything else of the quarter is settled, so that every figure is the one the player goes on with. */
@@ -17,7 +16,7 @@ export function writeReport(report: Report): void {
   const { before, books, lines } = report
   const after = standing()
   const decisions = S.flags._sjLog ?? []
-  const unnamed = withoutPeople()
+  const unnamed = withoutNames()
   const written: SeasonReport = {
     year: S.year,
     quarter: S.quarter,
@@ -42,16 +41,19 @@ const YEAR = 4
 const MANY = 4
 /** Lines that report an event of one place or man are news each time, and so is danger. */
 const maySettle = ({ kind, ids }: Line): boolean =>
-  kind === 'lasting' || ((!kind || kind === 'news' || kind === 'notice') && (!ids || ids.length > MANY))
+  kind === 'lasting' || kind === 'notice' || ((!kind || kind === 'news') && (!ids || ids.length > MANY))
 
 /** The same words with other figures and other men say nothing new. */
-function told(line: Line, unnamed: (text: string) => string): Line {
+function told(line: Line, unnamed: (line: Line) => string): Line {
   if (!maySettle(line)) return line
-  const words = String(hashOf(unnamed(lettersOf(line.text)).replace(/[\d.]+/g, '')))
+  const words = String(hashOf(matterOf(line.kind, unnamed(line).replace(/[\d.]+/g, ''))))
   const before = S.told[words]
   S.told[words] = _q4Now()
   return before !== undefined && before < _q4Now() && _q4Now() - before <= YEAR ? { ...line, again: 1 } : line
 }
+/** What lasts is the same thing in each quarter's new words, which stand behind the dash, and in however many places. */
+const matterOf = (kind: Line['kind'], words: string): string =>
+  kind === 'lasting' ? words.replace(/——.*/s, '').replace(/（[^）]*）|、|等 *处/g, '') : words
 function forgetOldWords(): void {
   for (const words in S.told) if (_q4Now() - S.told[words]! > YEAR) delete S.told[words]
 }

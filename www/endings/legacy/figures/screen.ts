@@ -3,9 +3,11 @@ import { ops } from '../../../core/ops'
 import { figFallbackPortrait, PORTRAIT_EXISTS } from '../../../core/reign/portraits'
 import { portrait } from '../../../core/shell/pictures'
 import { showPage } from '../../../core/shell/places'
+import { closeModal } from '../../../core/shell/windows'
 import { reigning, S } from '../../../core/state'
 import { FATE_COLORS, FIG_BOARDS } from '../../figure-boards'
 import { showCodex } from '../codex'
+import { showShiguan } from '../history-hall/screen'
 import { type Figure, HIST_FIGURES, PRINCES } from './persons'
 
 // A gallery of those who lived through the fall of the dynasty. All of it is open from the first start.
@@ -33,6 +35,7 @@ const isBoard = (name?: string): name is Board => FIG_BOARDS.some((board) => boa
 
 /** `seen` is whose page was open just now: the gallery goes on from there. */
 export function showFigures(name?: string, seen?: string): void {
+  closeModal() // the history hall of a reign
   const board = isBoard(name) ? name : FIG_BOARDS[0]
   const tabs = FIG_BOARDS.map((tab) => html`<button aria-pressed="${String(tab === board)}" ${on('showFigures', tab)}>${tab}</button>`)
   showCodex(
@@ -44,8 +47,9 @@ export function showFigures(name?: string, seen?: string): void {
   if (seen) document.querySelector<HTMLElement>(`.figure[data-who="${CSS.escape(seen)}"]`)?.focus()
 }
 function leaveFigures(): void {
-  if (reigning() && !S.dead) ops.showMain?.()
-  else ops.showTitle()
+  if (!reigning() || S.dead) return ops.showTitle()
+  ops.showMain?.()
+  showShiguan()
 }
 
 const labelOf = ({ fate, tag = '忠烈文臣' }: Figure): string => fate ?? tag

@@ -13,7 +13,7 @@ export function showShiguan(): void {
     size: 'wide',
     body: html`<p class="note">国可灭，史不可灭——陛下在位之大事，史官逐一秉笔，藏之金匮石室。已藏 <b>${SG_CARDS.filter(isFiled).length} / ${SG_CARDS.length}</b> 卷；集齐一部，有一部之赏。</p>
       ${CATEGORIES.map(shelf)}`,
-    acts: html`<button class="btn main" ${on('closeModal')}>收起</button>`,
+    acts: html`<button class="btn" ${on('showFigures')}>明季人物志</button><button class="btn main" ${on('closeModal')}>收起</button>`,
   })
 }
 function shelf(cat: Category): Markup {

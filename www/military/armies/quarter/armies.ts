@@ -3,6 +3,7 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { lose } from '../../register/doors'
 import { strengthen } from '../../register/enemy'
 import { _vetDemote, _vetOf, _vetPromote, _zlUps, VET_NAME } from '../../register/quality'
@@ -33,6 +34,17 @@ export function feedArmies(): void {
   }
 }
 
+const DRILLED = [
+  '饷足气振，老卒带新丁，操练不辍',
+  '夜里点哨，没有人再应错名字',
+  '新丁学会了先喂马，后吃饭',
+  '头通鼓没响完，鞋都穿好了',
+  '去年挑水的那个，如今一箭到靶',
+  '打架的少了，借针线的多了',
+  '老卒把自己的好刀换给了徒弟',
+  '走八十里，掉队的只有教头',
+  '饭后没有人喊，枪自己就擦上了',
+]
 /** Two green units a quarter become soldiers, if they are fed. */
 export function drillRecruits(report: Report): void {
   const drilled: string[] = []
@@ -41,7 +53,7 @@ export function drillRecruits(report: Report): void {
     if (drilled.length < 2 && ready && chance(0.4) && _vetPromote(unit, 1)) drilled.push(unit.name)
   }
   if (!drilled.length) return
-  report.line(`驻防整训：${drilled.join('、')}饷足气振，老卒带新丁操练不辍——军格复为【老兵】。精锐以上，仍须自战阵打出。`)
+  report.line(`驻防整训：${drilled.join('、')}军格复为【老兵】——${afresh('驻防整训', DRILLED)}。`)
 }
 
 export function tellRecords(report: Report): void {

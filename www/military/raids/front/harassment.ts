@@ -18,7 +18,7 @@ const HARRIED = [
   '过一村，便添一村的人',
   '牵走耕牛，牛的主人也跟着去了',
   '架在堡墙外的梯子，是本乡木匠打的',
-  '寨里敲了一夜锣，天亮时锣也没了',
+  '寨门没有破，寨里的人自己开了',
 ]
 export function harassRim(report: Report): void {
   const men = Object.values(S.forces.rebels).reduce((sum, band) => sum + (band.men > 0.5 ? band.men : 0), 0)

@@ -6,9 +6,8 @@ import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { FRONTIER_TOWNS, type FrontierTown } from '../../../officials/register/frontier'
+import { FRONTIER_TOWNS, type FrontierTown, isActive } from '../../../officials/register/frontier'
 import { freeOfficial } from '../../../officials/register/out-of-office'
-import { isActive } from '../../frontier/towns'
 import { _provGarrison } from '../../register/counting'
 import { strengthen } from '../../register/enemy'
 import { GREAT_RAIDS } from '../later-jin'
@@ -40,6 +39,11 @@ const PLUNDERED = [
   '沿路烧过去，天亮时只有碾子还在原处',
   '赶尽牛羊，连圈门也拆去当柴',
   '先问路，后问粮，答慢了的，屋子便着了火',
+  '水井都填了，填井的是被掠的人',
+  '把村塾的孩子按个头排了队，高的带走',
+  '拆庙门渡河，过了河，门板也没有还',
+  '只要会打铁的，一个村少了三个',
+  '拉走的牛认得路，夜里跑回来两头，又来拉了一回',
 ]
 function raid(town: FrontierTown, great: boolean, force: number, report: Report): void {
   const { name } = town

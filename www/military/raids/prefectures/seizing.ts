@@ -20,7 +20,7 @@ export const _wzFlipFu = (province: string, raider: Raider, count: number, repor
 
 const TAKEN = [
   '舆图之上，其地已易其色',
-  '逃出来的人，还带着城门的钥匙',
+  '城上最后一面鼓，是自己人割破的',
   '城隍庙的钟响到三更，便停了',
   '最后一道塘报，是步行送出来的',
   '城外的渡船都泊在对岸，没有一只肯过来',

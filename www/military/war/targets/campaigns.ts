@@ -47,7 +47,7 @@ export const CAMPAIGNS: readonly WarTarget[] = [
     need: '边军可用',
     terr: 'steppe',
     foeComp: '蒙古轻骑 · 帐下弓手',
-    desc: '林丹汗领大明的赏银，也烧大明的墩台。漠南只有归化一座城，破城容易，追人难。边军出塞，先数水囊，后数刀。',
+    desc: '察哈尔领大明的赏银，也烧大明的墩台。漠南只有归化一座城，破城容易，追人难。边军出塞，先数水囊，后数刀。',
     stages: ['归化城之役', '漠南逐北'],
     enemy: () => 12 + 5 * stageOf('chahar'),
     onWinStage: '归化城献门，市圈里的茶砖，垒得比女墙还高。',

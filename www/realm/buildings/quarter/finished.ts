@@ -1,10 +1,26 @@
 import type { Report } from '../../../core/report'
 import { gain, own, S } from '../../../core/state'
-import { inTurn } from '../../../core/wordings'
+import { afresh } from '../../../core/wordings'
 import type { BuildingOrder } from '../queue'
 import { BUILDINGS, type BuildingKind } from '../table'
 
-const DONE = ['民夫散归，地方官报竣', '工匠收了家伙，去下一处', '头一场雨，没有漏', '监工的把剩下的石灰送给了邻村', '验工的官先拿脚跺了跺地']
+const DONE = [
+  '民夫散归，地方官报竣',
+  '工匠收了家伙，去下一处',
+  '头一场雨，没有漏',
+  '监工的把剩下的石灰送给了邻村',
+  '验工的官先拿脚跺了跺地',
+  '梁上留了个燕子窝的位置，是木匠自己的主意',
+  '完工那天，附近的狗都换了地方睡',
+  '石匠把手上的茧给儿子看，说明年轮到他',
+  '搭架的杉木还没拆完，已有人来借',
+  '第一个进去的是避雨的货郎',
+  '最后一块砖是本地老人砌的，歪了一点，没人改',
+  '工棚拆了，灶还热着',
+  '收工酒喝到半夜，第二日没有人来叫醒',
+  '守夜的头一晚没睡着，说太静',
+  '头一日来看的，比来用的多',
+]
 /** Every order comes a quarter nearer; what is done stands from now on. */
 export function finishOrders(report: Report): void {
   for (const order of S.buildQ) order.left--
@@ -21,6 +37,6 @@ function raise({ prov, type, dom }: BuildingOrder, report: Report): void {
   const level = (land.bld[type] ?? 0) + 1
   land.bld[type] = level
   gain(S, 'baigong', 2)
-  report.line(`${prov}【${kind.name}】落成${level > 1 ? `（${level}级）` : ''}——${inTurn(DONE, prov)}。`, undefined, [prov])
+  report.line(`${prov}【${kind.name}】落成${level > 1 ? `（${level}级）` : ''}——${afresh('落成', DONE)}。`, undefined, [prov])
   S.log.push(`${prov}建成${kind.name}`)
 }

@@ -41,7 +41,7 @@ const FLAGS = [
   '番舶过闽海，须先买一面郑字旗；买不起的，望见帆影便掉头',
   '番商先去安平拜他，再来市舶司报关，报的货少了三成',
   '护送商船是一个价，不来劫它，是另一个价',
-  '有船不肯买旗，绕道外洋，半月后漂回来一块船板',
+  '有船不肯买旗，绕道外洋，至今没有靠岸',
 ]
 /** The sea lord still serves, but no longer only the throne. */
 export function sellSafePassage(report: Report): void {

@@ -3,6 +3,7 @@ import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { beginDisaster, type DisasterKind, type DisasterLevel } from './relieved'
 import { alarmPeople } from './strike'
 
@@ -24,6 +25,13 @@ const severity = (): Severity => ({ hard: HARD, iron: IRON })[S.diff as string] 
 
 const KINDS: readonly DisasterKind[] = ['旱灾', '蝗灾', '水灾']
 
+const RUIN = [
+  '赤地千里，哀鸿遍野',
+  '报灾的驿马排着队等料',
+  '一处求雨，一处求晴，都没有求到',
+  '逃荒的在省界上迎面碰见，彼此问那边如何',
+  '十里八里，听不见一声鸡叫',
+]
 export function strikeDisasterYear(report: Report): void {
   delete S.flags._dySeason
   const { odds, provinces, grade, grain, people, rest } = severity()
@@ -44,7 +52,7 @@ export function strikeDisasterYear(report: Report): void {
   const names = struck.join('、')
   S.log.push(`天灾之年：${names}同罹大祲`)
   report.line(
-    `【天灾之年】小冰河之威，无岁无之——${names}等 ${struck.length} 省同罹大祲，赤地千里，哀鸿遍野（漕粮-${grain}、民心-${people}）。天灾为祟，正是明季之厄。`,
+    `【天灾之年】天时不正，灾异并至——${names} ${struck.length} 省同罹大祲，${afresh('大祲', RUIN)}（漕粮-${grain}、民心-${people}）。`,
     'warning',
     struck,
   )

@@ -37,7 +37,7 @@ const TOLD: Readonly<Record<string, readonly string[]>> = {
     '陕北久旱，井绳接了三回，提上来的是泥。',
     '陕北大旱，磨坊先卖了驴，后卖磨。',
     '陕北旱极，有村子夜里整村走空，灶灰还是温的。',
-    '陕北旱，榆树剥到一人高，再往上要搭梯子。',
+    '陕北旱，有人背着水缸赶路，缸是空的。',
   ],
   山西: [
     '山西飞蝗落在屋瓦上，夜里听着像雨。',
@@ -92,6 +92,16 @@ function strikeOrWarn(report: Report): void {
   )
 }
 
+const CALM = [
+  '年成稍稔',
+  '集上又有人卖小猪',
+  '媒人开始走动',
+  '瓦匠比棺材匠忙',
+  '寄在外乡亲戚家的孩子，接回来几个',
+  '晒场上铺得下粮，也铺得下人',
+  '粮铺的伙计肯先开口了',
+  '炊烟一日里多了一回',
+]
 function enjoyCalm(report: Report): void {
   if (S.shaanxi >= 2 || S.people >= 60) return
   gain(S, 'people', 2)
@@ -99,7 +109,7 @@ function enjoyCalm(report: Report): void {
   const starving = Object.keys(S.provinces).filter(
     (name) => provHeld(name) && S.provinces[name]!.disasterLv === '严重' && reported(name, S.provinces[name]!).disaster,
   )
-  report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}四方粗安，年成稍稔——民心渐苏。`)
+  report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}今季没有新灾，${afresh('无灾', CALM)}——民心渐苏。`)
 }
 
 function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
@@ -128,7 +138,7 @@ function worsen(name: string, province: ProvinceRecord, kind: DisasterKind, repo
   } else if (province.disasterLv === '中等') {
     province.disasterLv = '严重'
     ops._refugeeAdd(province, int(2, 4))
-    report.line(`${name}灾情加剧——${province.disaster}连延成巨祲，赤地千里，哀鸿遍野。小冰河之世，天无缓刑。`, 'warning', [name])
+    report.line(`${name}灾情加剧——${province.disaster}连延成巨祲，赤地千里，哀鸿遍野。天时不正，今岁犹未止。`, 'warning', [name])
   } else if (province.disasterLv !== '严重') province.disasterLv = '中等'
 }
 

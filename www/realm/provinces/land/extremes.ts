@@ -4,8 +4,7 @@ import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { isActive } from '../../../military/frontier/towns'
-import { FRONTIER_TOWNS } from '../../../officials/register/frontier'
+import { FRONTIER_TOWNS, isActive } from '../../../officials/register/frontier'
 
 /** Gentry and eunuchs who love or hate the throne show it every quarter. */
 export function feelExtremes(report: Report): void {

@@ -32,13 +32,28 @@ export function comfortPeople(report: Report): void {
 /** Disorder and an empty treasury teach officials to help themselves; the secret police teaches them to wait. */
 export const driftGraft = (report: Report): void => void guard('driftGraft', () => spreadGraft(report))
 
+const POOR = [
+  '度支艰窘，百官皆知朝廷帑竭',
+  '太仓见了底，人人先替自己留一份',
+  '朝廷手紧，下头的手便伸长了',
+  '欠着俸的官，轿子倒换了新的',
+  '领不到笔墨钱，便有人送笔墨来',
+]
+const UNWATCHED = [
+  '查账的人少，过手的人多',
+  '送礼的不再走后门，嫌绕',
+  '有人穿旧袍上衙门，同僚问他家里出了什么事',
+  '新官到任先问旧例，再问民情',
+  '有人退了一回礼，三家同僚来问他是不是病了',
+  '公堂上的话越来越短，后堂的席越来越长',
+]
 function spreadGraft(report: Report): void {
   const odds = 0.32 * pressure() * curb() * (S.diff === 'iron' ? 1.4 : 1)
   const tempted = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < 88 && chance(odds))
   const fallen = tempted.filter((official) => _graftNatUp(official)).length
   if (fallen < 4 || !chance(0.5)) return
-  const why = S.treasury < 100 ? '度支艰窘，百官皆知朝廷帑竭' : '查账的人少，过手的人多'
-  report.line(`浊流暗长：${why}——冰敬炭敬渐成常例，墨吏日肥（${fallen}员贪墨渐滋）。振厂卫、遣巡按，此风稍戢。`, 'lasting')
+  const why = inTurn(S.treasury < 100 ? POOR : UNWATCHED)
+  report.line(`浊流暗长（${fallen}员贪墨渐滋）——${why}。振厂卫、遣巡按，此风稍戢。`, 'lasting')
 }
 function pressure(): number {
   const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest > 55).length

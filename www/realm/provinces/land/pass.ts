@@ -20,15 +20,19 @@ export function passProvinces(report: Report): void {
 }
 
 const DESERTED = [
-  '黄册减丁，田赋随绌',
-  '十里之内，早起冒烟的只有三家',
-  '祠堂锁了门，钥匙挂在树上',
+  '黄册减丁',
+  '卖针线的走了三个村，针还是那些针',
+  '社戏照例开台，台下坐着两条狗',
+  '一条街上，只有一个烟囱冒烟',
+  '庙祝自己撞钟，自己来听',
+  '沿河十里，只剩一处还有人捣衣',
+  '祠堂里的灯，没有人去添油',
   '渡口往外走的，比往回走的多',
   '村口的井绳，干了半月',
 ]
 export function tellRuin(report: Report): void {
   const { chained = [], thinned = [] } = report.ruin ?? {}
-  if (thinned.length) report.line(`${thinned.join('、')}户口流散——${inTurn(DESERTED, '', 4)}，田赋随绌。`, 'lasting')
+  if (thinned.length) report.line(`${thinned.join('、')}户口流散——${inTurn(DESERTED)}，田赋随绌。`, 'lasting')
   for (const line of chained) report.line(line, 'warning')
 }
 

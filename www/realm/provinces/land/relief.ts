@@ -3,7 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, inTurn } from '../../../core/wordings'
 import { relievedNow } from './relieved'
 
 const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
@@ -21,15 +21,20 @@ export function starveShaanxi(report: Report): void {
   report.line(`关中岁事稍缓，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
 }
 
-/** By the season in which it was sent: where the disaster goes on, and where it has ended. */
+/** where the disaster goes on, and where it has ended */
 const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
   ['粥厂开在城门外，领粥的比下地的多', '粥棚拆了，木料换成三十架犁'],
   ['赈米先过秤，后过手，下锅前还要再数一回', '粥厂的大锅翻过来晾着，麻雀在底下做了窝'],
   ['逃荒的人折回来看了看地，看完又走了', '领过粥的人来交新粮，斛面堆得比官斛还尖'],
   ['粥棚夜里不熄火，烤火的比喝粥的多', '里长照旧敲锣叫人领粥，来了几个孩子，是看锣的'],
+  ['领粥的自带碗，碗一日比一日大', '施粥的大勺还了寺里，和尚说比借去时亮'],
+  ['赈船到岸，先下来一个会算账的', '粥厂外踩出来的那条路，如今走的是卖菜的'],
+  ['有人领了米不走，问地里的种粮归谁管', '放赈的官走那天，没有人送，都在地里'],
+  ['粥里能立住筷子，头一日立得最直', '领过米的布袋洗净了，挂在篱笆上'],
+  ['老的小的排在前头，壮汉帮着抬锅', '灶拆了，砖给各家拿去补了墙'],
 ]
 function tellRelief(report: Report): void {
-  const [standing, ended] = RELIEVED[S.quarter - 1]!
+  const [standing, ended] = inTurn(RELIEVED)
   for (const name of relievedNow()) {
     if (!S.provinces[name]) continue
     const { disaster, disasterLv = '较轻' } = S.provinces[name]

@@ -9,7 +9,7 @@ import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishmen
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
 import { payScale } from '../pay-scales'
 import { estates, hasShops, invested } from '../purse-sources'
-import { _calcSeasonIncome, saltIncome } from '../revenue'
+import { _calcSeasonIncome, liaoLevy, saltIncome } from '../revenue'
 import { _seasonPay, clanCuts, type SeasonSpending } from '../spending'
 
 // What there is, and what this quarter does to it.
@@ -49,6 +49,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Mark
     <tr><th>季出·军俸基干${tribute > 0 && '+岁币'}<small>（${parts}）</small></th><td>${spent}</td></tr>
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
     <tr><th>另有·诸省官员解银<small>（督抚、布政使、知县，季末入库）</small></th><td>+${sent}</td></tr>
+    ${liaoLevy() > 0 && html`<tr><th>另有·辽饷新派<small>（季末入库）</small></th><td>+${liaoLevy()}</td></tr>`}
   </table>`
 }
 

@@ -12,7 +12,7 @@ const PRAISED = [
   '朝野称颂，圣德日隆',
   '当值内侍把灯拨亮了些',
   '阁臣入贺，只说了两句，都是实话',
-  '尚膳多送来一碟点心，问是谁的主意，都说不知',
+  '尚膳多送来一碟点心，没有报名目',
   '屏风上那一行，陛下亲手揭下',
 ]
 /** The goal of the quarter that has ended is judged, and the next one posted. One that was missed is simply gone. */
@@ -29,7 +29,7 @@ export function huangmingTick(report: Report): void {
   S.flags.hmUsed = [...(untold.length ? told : []), next.id]
   const posting = { id: next.id, at: stampNow() }
   S.huangming = posting
-  report.line(`【新悬皇命】${next.title}——${next.text}（应之则赏：${next.rwTxt}；顶栏可见当前皇命）`, 'notice')
+  report.line(`【新悬皇命】${next.title}——${next.text}（应之则赏：${next.rwTxt}${S.year > 1627 ? '' : '；顶栏可见当前皇命'}）`, 'notice')
 }
 
 function isMet({ ck }: (typeof HUANGMING_TASKS)[number]): boolean {

@@ -10,7 +10,7 @@ import { number, register } from '../../../../core/saves/shapes'
 import { tip } from '../../../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../core/state'
-import { afresh } from '../../../../core/wordings'
+import { afresh, inTurn } from '../../../../core/wordings'
 import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
 import { _provGarrison } from '../../../../military/register/counting'
 import { lose } from '../../../../military/register/doors'
@@ -93,6 +93,12 @@ function siegeAlert(province: string, prefecture: string, letter = 0): Scene | u
   }
 }
 
+const LEAVING = [
+  '最后一个出来的是更夫，他把五更打完了才走。',
+  '有人出了城门又折回去，把灶里的火压灭。',
+  '牛走得慢，人便都走得慢，没有人催。',
+  '孩子问几时回来，大人只叫他数桥。',
+]
 /** no order removes a band */
 const SURVIVORS = 0.5
 function orders(province: string, prefecture: string, land: ProvinceRecord, band: EnemyArmy): Answer[] {
@@ -146,7 +152,7 @@ function orders(province: string, prefecture: string, land: ProvinceRecord, band
         strengthen(band, 0.3)
       },
       log: `弃${prefecture}移民`,
-      said: `${prefecture}百姓出城，走了两日两夜。最后一个出来的是更夫，他把五更打完了才走。`,
+      said: `${prefecture}百姓出城，走了两日两夜。${inTurn(LEAVING, prefecture)}`,
     },
     {
       t: '陛下督战（皇威押注）',

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../../../core/calendar'
+import { _q4, type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
 import { chance, pick } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
@@ -45,13 +45,38 @@ const RUMOURS: readonly Rumour[] = [
     false: (name) => `密揭的草稿，是${name}自己落在轿里的。轿夫拿去糊了灯笼，满街都看得见。`,
     left: '此事不问。下一道密揭还没写，已有人说写得好。',
   },
+  {
+    seen: (name) => `${name}养的鸽子，日落前总少一只；御花园的老内侍说，园里每晚多一只，天不亮又没了。\n缇骑在墙外站了五夜，仰得脖子疼。`,
+    true: () => '第六夜落了雪，鸽子飞不动，脚上的竹管冻在腿上。抄得银十五万两入太仓；鸽子救活了，不肯走。',
+    false: () => '鸽子飞进园子，是去找另一只鸽子。老内侍求把它们留下，园里冬天太静。',
+    left: '此事不问。入夏，御花园里添了四只小鸽子。',
+  },
+  {
+    seen: (name) => `${name}近来奏对，陛下才皱眉，他已改口；陛下想留膳，他先说不饿。\n有人看见，御座后头那扇屏风，添了一双不该有的靴子。`,
+    true: () => '屏风后的内侍以咳嗽为号：一声可，两声不可。抄得银十五万两入太仓；那几日宫里伤风的都不敢咳。',
+    false: () => '靴子是修屏风的匠人落下的，他赤脚回的家，不敢来要。至于改口，同僚说，他在家也这样。',
+    left: '此事不问。屏风挪近了一尺，说是挡风。',
+  },
+  {
+    seen: (name) =>
+      `${name}的母亲做寿，来贺的外官送到二门；有个卖花的老婆子，一直请进内室，坐了一个时辰。\n她的花篮空着来，空着走。厂卫认得她：乾清宫一个管事的干娘。`,
+    true: () => '篮底夹着礼单，花名便是人名，牡丹最贵。抄得银十五万两入太仓；老婆子如今真卖花了。',
+    false: () => '两位老人是一条船上逃荒进京的，四十年没见。说了一个时辰，说的都是那条船。',
+    left: '此事不问。第二年做寿，请进内室的有六个。',
+  },
+  {
+    seen: (name) => `宫里谁失了势，谁要升，${name}总早三日知道：失势的，他不再回礼；要升的，他先去探病。\n上月他探了一个没病的人。昨日那人升了。`,
+    true: (name) => `一个司礼监随堂替他通气，每报一名，得银二百。抄得银十五万两入太仓；${name}这回没能早三日知道。`,
+    false: (name) => `那人确实病着，只是瞒了众人，怕误了升迁。${name}带去的是一包陈皮。`,
+    left: '此事不问。如今他一出门探病，满街的人跟着备礼。',
+  },
 ]
 
 function collusion(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official) return
   const name = nameOf(official)
-  const rumour = RUMOURS[(S.flags._tjNtQ ?? 0) % RUMOURS.length]!
+  const rumour = RUMOURS[_q4(S.flags._tjNtQ) % RUMOURS.length]!
   return {
     tag: '苞苴 · 通内廷',
     title: `风闻 · ${name}交通内廷`,

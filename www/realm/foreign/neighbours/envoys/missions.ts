@@ -1,10 +1,13 @@
 import type { Change } from '../../../../core/effects'
+import type { Power } from '../powers/table'
 
 // The great missions of a reign, in the order in which the war office shows them. Each is sent once.
 
 export interface DiplomaticMission {
   id: string
   name: string
+  /** the power to which it goes, as long as there is one */
+  to?: Power
   cost: number
   /** the earliest year; then what the foreign lands must think of us, and how far the sea must be open */
   year: number
@@ -36,6 +39,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'annam',
     name: '安南册封',
+    to: '安南',
     cost: 12,
     year: 1629,
     foreignMin: 35,
@@ -49,6 +53,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'miandian',
     name: '缅甸抚谕',
+    to: '缅甸',
     cost: 12,
     year: 1629,
     foreignMin: 32,
@@ -62,6 +67,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'nihon',
     name: '日本通商',
+    to: '日本',
     cost: 8,
     year: 1630,
     foreignMin: 40,
@@ -75,6 +81,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'khalka',
     name: '漠北市马',
+    to: '喀尔喀蒙古',
     cost: 8,
     year: 1628,
     need: '须崇祯二年后',
@@ -86,6 +93,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'chabuer',
     name: '宣谕察哈尔',
+    to: '察哈尔部',
     cost: 10,
     year: 1628,
     foreignMin: 30,
@@ -111,6 +119,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'xianluo',
     name: '暹罗入贡',
+    to: '暹罗',
     cost: 8,
     year: 1631,
     foreignMin: 42,
@@ -136,6 +145,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'haixi',
     name: '招抚海西女真',
+    to: '后金',
     cost: 15,
     year: 1630,
     foreignMin: 36,
@@ -148,6 +158,7 @@ export const DIPLO_ACTS: readonly DiplomaticMission[] = [
   {
     id: 'wusizang',
     name: '乌思藏请封',
+    to: '乌思藏',
     cost: 10,
     year: 1629,
     need: '须崇祯三年后',

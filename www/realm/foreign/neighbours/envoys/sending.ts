@@ -6,12 +6,14 @@ import { ops } from '../../../../core/ops'
 import { tip } from '../../../../core/shell/notice'
 import { loss, S } from '../../../../core/state'
 import { opening } from '../../../buildings/trade/routes'
+import { powerOf } from '../powers/power'
 import { DIPLO_ACTS, type DiplomaticMission } from './missions'
 
 const isDone = ({ id }: DiplomaticMission): boolean => !!S.flags[`diplo_${id}`]
 
 /** What locks a mission: for its card, and for whoever sends it all the same. */
-function lockOf({ sea, year, foreignMin }: DiplomaticMission): { card: string; said: string } | undefined {
+function lockOf({ to, sea, year, foreignMin }: DiplomaticMission): { card: string; said: string } | undefined {
+  if (to && powerOf(to)?.fallen) return { card: '其国已散', said: `${to}已散，使者无处可投。` }
   if (sea && opening() < sea) return { card: `开海未至${sea}重`, said: `开海未至${sea}重，海舶未备。` }
   if (S.year < year) return { card: `须至${year}年（${eraTextYear(year)}）`, said: `时机未至——须崇祯${year - 1626}年后方可遣此使。` }
   if (!foreignMin || S.foreign >= foreignMin) return

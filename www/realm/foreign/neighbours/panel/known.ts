@@ -20,8 +20,8 @@ export interface Known extends Readonly<ForeignLand> {
 function rulerOf(name: string, { ruler, heirs = {} }: ForeignLand): string {
   if (name === '察哈尔部') return khanOfChahar()
   if (isLaterJin(name)) return S.forces.qing?.leader ?? ruler
-  const crowned = Object.keys(heirs).filter((year) => Number(year) <= S.year)
-  return heirs[Number(crowned.at(-1))] ?? ruler
+  const crowned = Object.keys(heirs).map(Number)
+  return heirs[Math.max(...crowned.filter((year) => year <= S.year))] ?? ruler
 }
 export function knownOf(name: string): Known {
   const south = southernScenario() ? own(ops.NM_FOREIGN_INFO ?? {}, name) : undefined

@@ -1,11 +1,11 @@
 import { guard } from '../../../../core/guard'
 import { marked } from '../../../../core/marks'
-import { chance, pick, random } from '../../../../core/random'
+import { chance, random } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
 import { _domMingLand } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { inTurn } from '../../../../core/wordings'
+import { afresh } from '../../../../core/wordings'
 import { isBehind } from '../../../map/spoken-of'
 import { dominionOf } from '../../names'
 import { SIYI_EVENTS } from '../events'
@@ -31,6 +31,15 @@ function takeNote(): void {
   for (const [name, beginning] of Object.entries(SIYI_BASE)) S.siyi[name] ??= { ...beginning, warParty: 50, alert: 0 }
 }
 
+const TRIBUTE = [
+  '藩属之诚，历劫不渝',
+  '贡纸比往年厚，说是怕路上雨大',
+  '人参少了两匣，使臣先跪下来，把自己的那匣补上',
+  '正使病在路上，副使背着国书走完了最后三十里',
+  '会同馆的门子还认得他，问他母亲眼睛好些没有',
+  '贺表的字写得比本朝翰林还恭敬',
+  '献毕方物，使臣请看一眼太学的柏树，说祖父提过',
+]
 function passQuarter(name: Power, report: Report): void {
   const power = S.siyi![name]!
   if (power.fallen) return
@@ -47,7 +56,7 @@ function passQuarter(name: Power, report: Report): void {
   }
   if (name === '朝鲜' && power.rel! >= 50 && power.warParty! <= 55 && chance(0.2)) {
     gain(S, 'foreign', 1)
-    report.line('【四裔】朝鲜贡使入朝——藩属之诚，历劫不渝（外夷+1）。')
+    report.line(`【四裔】朝鲜贡使入朝——${afresh('朝鲜入贡', TRIBUTE)}（外夷+1）。`)
   }
 }
 function hasFallen(name: Power): boolean {
@@ -75,26 +84,32 @@ function drift(power: Neighbour): void {
 
 const TORN = [
   '部众离心，国力渐衰',
-  '两家各立旗鼓，牛羊分作三群',
+  '两家各立旗鼓，第三家等着收拾',
   '使者来过两拨，各说对方是假的',
   '守边的兵被召了回去，哨楼空着',
   '商队不敢进城，在城外等谁打赢',
+  '兄弟二人同日祭祖，祭的不是一处',
+  '老臣称病的，比真病的多出一倍',
+  '税一年收了两回，两回的官互不相识',
 ]
 const GROWN = [
   '生聚日繁，隐然坐大',
-  '新添的帐落，把河滩住满了',
-  '集市多开一日，来卖马的仍排不上',
+  '新添的人家，把河滩住满了',
+  '集市多开一日，外乡来的仍排不上',
   '工匠收徒，一收便是二十个',
   '向邻国借道，从前问，如今只说一声',
+  '各处头人的儿子，都送到了都城读书',
+  '粮仓新盖了三座，秋天还嫌不够',
+  '少年人比武，彩头从一只鸡涨到一副甲',
 ]
 function stir(name: Power, power: Neighbour, report: Report): void {
   if (power.stab < 25 && chance(0.25)) {
     loss(power, 'stab', 10, 5)
     loss(power, 'power', 6, 5)
-    report.line(`【四裔】${name}内乱——${inTurn(TORN, name)}（国力渐衰，可乘之机）。`)
+    report.line(`【四裔】${name}内乱——${afresh('四裔内乱', TORN)}（国力渐衰，可乘之机）。`)
   } else if (power.stab > 70 && (power.trend ?? 0) > 0 && chance(0.15)) {
     gain(power, 'power', 4)
-    report.line(`【四裔】${name}${inTurn(GROWN, name)}——不可不防。`)
+    report.line(`【四裔】${name}${afresh('四裔坐大', GROWN)}——不可不防。`)
   }
 }
 
@@ -103,8 +118,7 @@ const IN_LIAODONG = /沈阳|辽阳|抚顺|浑河/
 
 function happen(name: Power, power: Neighbour, report: Report): void {
   const pool = SIYI_EVENTS[name].filter(({ t }) => !(S.flags.liaoRetaken && IN_LIAODONG.test(t)) && !isBehind(t))
-  let event = pick(pool)
-  if (event.t === power._lastEvt) event = pick(pool)
+  const event = afresh(`四裔 ${name}`, pool)
   const { t, p = 0, s = 0, r = 0 } = event
   power._lastEvt = t
   if (p) shift(power, 'power', p)

@@ -7,6 +7,7 @@ import { flagsHold } from '../../../../core/saves/check'
 import { mark, number } from '../../../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
+import { afresh } from '../../../../core/wordings'
 import { opening } from '../../../buildings/trade/routes'
 import { isTaiwanRetaken } from '../../dominions'
 import { coastal, isHard, navy } from './threat'
@@ -31,11 +32,18 @@ function stir(name: string): void {
   if (province) gain(province, 'unrest', 3, 95)
 }
 
+const DRIVEN_OFF = [
+  '夷炮虽利，不敢近岸，扬帆远遁',
+  '追到天黑，只捞着他抛下来减重的两锚',
+  '他的船高，我的船多；他数了一数，转舵走了',
+  '两边各放了一通炮，打湿的都是海',
+  '他等南风，风不来；我船摇橹先到，他砍缆而去',
+]
 function harass(report: Report): void {
   if (!chance(isHard() ? 0.22 : 0.14)) return
   if (navy() >= 2) {
     gain(S, 'army', 1)
-    return report.line('红毛夹板船窥澎湖，水师出战——夷炮虽利，不敢近岸，扬帆远遁。海上有备，红毛亦知畏。（军心+1）')
+    return report.line(`红毛夹板船窥澎湖，水师出战——${afresh('红毛窥澎湖', DRIVEN_OFF)}。（军心+1）`)
   }
   const name = chance(0.6) ? '福建' : '广东'
   stir(name)

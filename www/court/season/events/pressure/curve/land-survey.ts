@@ -28,6 +28,15 @@ export function surveyLand(turn: Turn): void {
 const HIDDEN = [
   '地不会走，是册子上的人替它走的：一半寄在绅衿名下，一半寄在勋庄，还有一块记作「坍江」，离江八十里。',
   '城中首户自报薄田三十亩。秋后收租的船排了二里，账房说，是亲戚托运的。',
+  '弓手去量，量到一半，绳子断了；换一根，又断了。田主在树下喝茶，说这地认生。',
+  '乡里种地的说不出东家是谁，只知道租子送到哪座牌坊底下。牌坊有三座。',
+  '册上写着荒地的那一片，麦子长得最齐。看地的狗倒认得县里的差役。',
+]
+const BEFORE = [
+  '万历初年通行清丈，太仓为之一满，天下有头脸的人也得罪遍了。',
+  '派去丈量的人要能吃苦，还要没有亲戚；户部找了半月，只找着能吃苦的。',
+  '当地士绅已凑了一份公呈，说地薄，说民安，说来年再量不迟。',
+  '田在册上少了，赋没有少：如今是种六亩的，替种四亩的完粮。',
 ]
 /** `heat` as it stood when the ministry wrote. */
 function landSurvey(land: string, heat: number): Scene | undefined {
@@ -38,7 +47,7 @@ function landSurvey(land: string, heat: number): Scene | undefined {
     tag: '户部 · 田赋',
     title: `【${name}】隐田过半，税基日蚀`,
     must: true,
-    body: `${name}黄册所载田亩，较国初少了四成。${thisYear(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。万历初年通行清丈，太仓为之一满，天下有头脸的人也得罪遍了。`,
+    body: `${name}黄册所载田亩，较国初少了四成。${thisYear(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${thisYear(BEFORE)}`,
     answers: [
       {
         t: `遣御史赴${name}清丈`,
