@@ -16,7 +16,7 @@ type Gated = { title: string; text: string; if?: (s: GameState) => boolean; ok?:
 const open = (rows: readonly Gated[]): Gated[] => rows.filter((row) => (row.if ?? row.ok)?.(reign()) ?? true)
 const titles = (): string[] => [ops().COURT_STORMS, ops().HAREM_EVENTS, ops().TIANXIA_EVENTS].flatMap(open).map(({ title }) => title)
 async function missingWithout(change: (state: GameState) => void): Promise<string[]> {
-  await rule({ year: 1636, princes: [{ name: '朱慈烺', born: 1629 }] as GameState['princes'] })
+  await rule({ year: 1636, treasury: 0, army: 30, princes: [{ name: '朱慈烺', born: 1629 }] as GameState['princes'] })
   const before = titles()
   change(reign())
   const after = titles()
@@ -25,7 +25,7 @@ async function missingWithout(change: (state: GameState) => void): Promise<strin
 const official = (state: GameState, id: string) => state.officials.find((one) => one.id === id)!
 const lady = (state: GameState, id: string) => state.haremLadies.find((one) => one.id === id)!
 
-test('who is dead, in prison, sent home or not born yet is the subject of nothing', async () => {
+test('who is dead, in prison, sent home, paid or not born yet is the subject of nothing', async () => {
   const cases: [string[], (state: GameState) => unknown][] = [
     [['毕自严哭穷太仓'], (state) => ops().die(official(state, 'bi'), '病故')],
     [['袁崇焕乞尚方'], (state) => ops().jail(official(state, 'yuan'), '失律')],
@@ -34,6 +34,7 @@ test('who is dead, in prison, sent home or not born yet is the subject of nothin
     [['宫闱流言起于外', '中宫与贵妃失和', '帝久不御中宫', '中宫诞公主'], (state) => Object.assign(lady(state, 'hz_zhou'), { dead: true })],
     [['皇嗣不安之忧', '皇子初出阁', '皇长子坠马'], (state) => Object.assign(state.princes[0]!, { dead: true })],
     [['皇子初出阁', '皇长子坠马'], (state) => Object.assign(state.princes[0]!, { born: 1634 })],
+    [['边将乞饷鼓噪', '毕自严哭穷太仓'], (state) => Object.assign(state, { treasury: 300 })],
     [['皇长子坠马'], (state) => void state.princes.unshift({ ...state.princes[0]!, name: '长兄', born: 1628, dead: true })],
   ]
   for (const [gone, change] of cases) expect(await missingWithout(change)).toEqual(gone)
@@ -74,4 +75,16 @@ test('the loyal eunuch takes the seat of the Depot, and whoever had it gives bac
   const [before, now] = reign().officials
   expect([reign().neiting, now!.pos, before!.pos]).toEqual([{ dongchang: loyal.id }, '提督东厂太监', '司礼监太监'])
   expect(logged).toEqual([])
+})
+
+test('no matter of the inner palace comes again before the others have come', async () => {
+  await rule({ year: 1630 })
+  const told: string[] = []
+  while (told.length < 5) {
+    reign().flags.haremEvAt = 0
+    if (!ops().tryHaremPulse()) continue
+    told.push(heading())
+    choose(0)
+  }
+  expect(new Set(told).size).toBe(5)
 })

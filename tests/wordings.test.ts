@@ -1,5 +1,5 @@
 import { beforeEach, expect, test } from 'vitest'
-import type { Line } from '../www/core/report'
+import type { Line, Report } from '../www/core/report'
 import { choose, dismiss, newDevice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 
@@ -62,7 +62,7 @@ test('what lasts is folded in the next report although its words are new; fruitl
   offer({
     p6Tick: () => {},
     tryWaiqi: () => false,
-    settleLocal: (report) => {
+    settleLocal: (report: Report) => {
       report.line(`墨吏在任——${says.shift()}。`, 'lasting')
       report.line('回奏：尚无起色。', 'filed')
     },
@@ -76,7 +76,7 @@ test('what lasts is folded in the next report although its words are new; fruitl
   expect(folded()).toContain('井也收钱')
 })
 
-test('the way to his own words names what else he can write, and what he keeps has no effect to tell', async () => {
+test('the way to his own words names what else he can write, and what he keeps is not carried out', async () => {
   const { convene } = await import('../www/court/memorials/session')
   const MEMORIAL = {
     id: 'a',
@@ -85,8 +85,7 @@ test('the way to his own words names what else he can write, and what he keeps h
     text: '伏候圣裁。',
     choices: [{ t: '准其修桥' }, { t: '改修渡口' }, { t: '留中不发' }],
   }
-  reign().quarter = 3
-  reign().courtDone = false
+  Object.assign(reign(), { courtDone: false, firstCourt: false })
   convene([MEMORIAL])
   ops().openCourt()
   expect(text()).toMatch(/另行批红.*(改修渡口|准其修桥)/)

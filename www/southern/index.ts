@@ -5,6 +5,8 @@ import { NM_RIVAL } from './beginning/rivals'
 import './record'
 import { _nmReachOff, nmOwnerOf, nmProvBlock, nmZhongyuanFu } from './owners'
 import { _xinjunProv, seatProvince } from './seat'
+import './beginning'
+import './clock'
 
 /** a save may name any court */
 const NM_REGIMES: Readonly<Record<string, RegimeRecord | undefined>> = REGIMES

@@ -151,7 +151,7 @@ function firstNews(state: GameState): string {
 // ---- beside the state
 
 /** How the player likes his game, whatever reign it is. */
-function preferences(): GameState['flags'] {
+export function preferences(): GameState['flags'] {
   const liked = readRecord('mzcz_prefs') ?? {}
   const flags: GameState['flags'] = {}
   if (liked.ccMode === 'simple' || liked.ccMode === 'full') flags.ccMode = liked.ccMode

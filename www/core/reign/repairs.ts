@@ -30,10 +30,9 @@ type Repair = readonly [form: number, name: string, step: () => unknown]
 
 /** for every save, whatever its form */
 const ALWAYS = Number.POSITIVE_INFINITY
-/** Its module is still to come. It raises SAVE_FORM when it lands, and the new number takes this word's place. */
-const AWAITED = 0
 
 const REPAIRS: readonly Repair[] = [
+  [ALWAYS, 'southernCourt', () => ops._knowSouthernCourt?.()],
   [ALWAYS, 'namelessOfficials', _dropNamelessOfficials],
   [ALWAYS, 'runId', _ensureRunId], // before anything else changes what it is made from
   [3, 'names', writeNamesInChinese], // others know persons by them
@@ -53,7 +52,7 @@ const REPAIRS: readonly Repair[] = [
   [6, 'formerRanks', giveFormerRanks],
   [6, 'generalsAtHome', bringGeneralsHome],
   [1, 'filledSeats', markFilledSeats],
-  [AWAITED, 'southernOwners', () => ops._repairSouthernOwners?.()],
+  [8, 'southernOwners', () => ops._repairSouthernOwners?.()],
   [5, 'migrateTech', migrateTech],
   [2, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
   [ALWAYS, 'armies', () => ops._migrateForceKinds?.()],
@@ -68,7 +67,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'births', setBirths],
   [1, 'oldMinisters', recallOldMinisters],
   [1, 'consorts', completeConsorts],
-  [AWAITED, 'southernConsorts', () => ops._repairSouthernConsorts?.()],
+  [8, 'southernConsorts', () => ops._repairSouthernConsorts?.()],
   [1, 'princes', completePrinces],
   [7, 'clan', () => ops.completeClan?.()],
   [ALWAYS, 'prefects', () => S.fuOff && ops.keepPrefects?.()],
@@ -95,8 +94,4 @@ offer(operations)
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations {}
-  interface Coming {
-    _repairSouthernOwners: () => void
-    _repairSouthernConsorts: () => void
-  }
 }

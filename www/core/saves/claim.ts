@@ -62,7 +62,7 @@ export function _shieldOldMain(southern = false, sparing = false): 0 | 1 | -1 | 
   if (sealed?.stored === stored) return 1
   const replaces = !sealed || (!!standing && worthMore(standing, sealed))
   const other = replaces ? sealed : standing
-  const kept = !other || keepSnapshot(other)
+  const kept = !other || hasBarelyBegun(other) || keepSnapshot(other)
   if (!replaces) return 0
   const spared = sparing && !!sealed && isMissed(sealed, standing)
   if ((kept || !spared) && putVerified(SAVE_PREV, stored, spared)) return 1
@@ -71,16 +71,18 @@ export function _shieldOldMain(southern = false, sparing = false): 0 | 1 | -1 | 
 }
 /** Nobody misses a reign that had barely begun, or an earlier course of the one that takes its place. */
 const isMissed = (sealed: Copy, standing: Copy | null): boolean =>
-  quarterOf(sealed) > BEGINNING && !(sealed.about.runId && sealed.about.runId === standing?.about.runId)
+  !hasBarelyBegun(sealed) && !(sealed.about.runId && sealed.about.runId === standing?.about.runId)
 /** There is one seal. A living reign has it before a finished one, and of two courses of a reign the longer one.
  * Otherwise the latest reign does, unless it had barely begun, or is still being played: whoever begins anew for better
- * lots, or goes back to a slot, would lose an old reign by it. The other one of the two becomes a snapshot. */
+ * lots, or goes back to a slot, would lose an old reign by it. The other one of the two becomes a snapshot, in the place
+ * of an older one, so not for a first quarter. */
 function worthMore(standing: Copy, sealed: Copy): boolean {
   if (!standing.about.dead !== !sealed.about.dead) return !standing.about.dead
   const run = standing.about.runId // the oldest saves have none, and are nobody's other course
   if (run && run === sealed.about.runId) return quarterOf(standing) >= quarterOf(sealed)
   if (run && run === S.runId) return false
-  return quarterOf(standing) > BEGINNING || quarterOf(sealed) === BEGINNING
+  return !hasBarelyBegun(standing) || hasBarelyBegun(sealed)
 }
-const BEGINNING = 1627 * 4 + 1
+const BEGINNINGS = { main: 1627 * 4 + 1, southern: 1645 * 4 + 3 }
+const hasBarelyBegun = (copy: Copy): boolean => quarterOf(copy) <= BEGINNINGS[copy.about.nmMode ? 'southern' : 'main']
 const quarterOf = ({ about }: Copy): number => about.year * 4 + about.quarter

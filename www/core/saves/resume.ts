@@ -74,20 +74,20 @@ function showEnding(): void {
 
 // ---- the title's button
 
-export function continueGame(): void {
-  const found = findAndTell(false)
+export function continueGame(southern = false): void {
+  const found = findAndTell(southern)
   if (!found) {
     tip('未找到存档。可打开「存档管理」查看手动槽与备份。', 4200)
     ops.showTitle?.()
-  } else if (!resume(unchecked(found.copy), 'own') && !rescue()) showBroken()
+  } else if (!resume(unchecked(found.copy), 'own') && !rescue(southern)) showBroken()
 }
 
 /** The main save cannot be resumed: the best copy that can, so that nobody ends on a broken screen. */
-function rescue(): boolean {
+function rescue(southern: boolean): boolean {
   const snapshots = _histAll().reverse()
   const candidates: [words: string, copies: (Copy | null)[]][] = [
-    ['当前档有难——已自「自动备份」接续，所失仅一步。', [newest(_kBak(false))]],
-    ['当前档有难——已自「手动存档」接续。', _kSlots(false).map(newest)],
+    ['当前档有难——已自「自动备份」接续，所失仅一步。', [newest(_kBak(southern))]],
+    ['当前档有难——已自「手动存档」接续。', _kSlots(southern).map(newest)],
     ['当前档有难——已自「旧时残影」接续。', snapshots.map(({ copy }) => copy)],
     ['当前档有难——已自「上一世」接续。', [newest(SAVE_PREV)]],
   ]

@@ -50,9 +50,3 @@ function holdsPrevious(southern: boolean): boolean {
   const key = _kPrev(southern)
   return !!(store.get(key) ?? mirror.get(key))
 }
-
-declare module '../ops' {
-  interface Coming {
-    nmEnter: () => void
-  }
-}

@@ -64,14 +64,11 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
     carryOut(memorial, { answer, draft, way: moves }, ({ changes, notes }) => {
       const outcome = { changes, notes: said ? [...notes, said] : notes }
       if (memorial.spoken) tip(told(outcome))
-      else if (draft)
-        tip(
-          [`朱批「${answer.t}」——${told(outcome)}`, !!answer.hint && isFresh(answer.hint) && answer.hint, !left && farewell()]
-            .filter(Boolean)
-            .join('<br>'),
-          4200,
-        )
-      else court.receipt = receiptOf(memorial, answer, outcome, left)
+      else if (draft) {
+        const order = `朱批「${answer.t}」——${told(outcome)}`
+        const remark = answer.hint && order.length + answer.hint.length <= ROOM && isFresh(answer.hint) && answer.hint
+        tip([order, remark, !left && farewell()].filter(Boolean).join('<br>'), 4200)
+      } else court.receipt = receiptOf(memorial, answer, outcome, left)
     })
   } catch (error) {
     log('courtResolve', error)
@@ -81,6 +78,8 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
   if (S.dead) court.receipt = null // nobody reads on
   goOnOrHome()
 }
+/** letters that find room beside the next memorial on a small phone */
+const ROOM = 75
 const told = ({ changes, notes }: Outcome): string => [changes, ...notes].filter(Boolean).join(' · ') || `${afresh('相安', QUIET)}。`
 const QUIET = ['上下相安，别无出入', '一时看不出什么', '衙门里照旧，街上也照旧', '事办了，没有人来谢，也没有人来骂']
 
@@ -103,7 +102,17 @@ function byWordOfMouth(memorial: CourtMemorial): string {
   return tired ? `中旨频出，不经票拟——${afresh('中旨频出', SILENCED)}：言路渐塞，朋党之议暗炽。` : `口谕既下，中旨径行——${afresh('中旨', HUSHED)}。`
 }
 const SILENCED = ['台谏缄口不敢言，朝野侧目', '阁臣照旧票拟，拟好了没有人来取', '值房里下起了棋', '散朝后，各人走各人的门']
-const HUSHED = ['群臣屏息', '两位阁臣互看了一眼', '史官的笔停了停，照写', '六科没有抄到底本', '班中咳了一声，再没有第二声']
+const HUSHED = [
+  '群臣屏息',
+  '两位阁臣互看了一眼',
+  '史官的笔停了停，照写',
+  '六科没有抄到底本',
+  '班中咳了一声，再没有第二声',
+  '承旨的人复述一遍，声音比原话轻',
+  '有人张了张口，又站直了',
+  '阁中备好的票签，原样收回袖里',
+  '殿角的鹤炉，烟也直了',
+]
 function throughEunuch(): string {
   const holder = daipiHolder()
   if (holder) moveLoyalty(holder, 1)
@@ -117,11 +126,20 @@ const HELD_BACK = [
   '此疏留中不发。递本的人在会极门外，等到落锁才走。',
   '此疏留中不发。部里来问过一回，内侍答：皇爷知道了。',
   '此疏留中不发。六科照例记下日子。',
+  '此疏留中不发。递本的人出了宫门，才想起伞还在里头。',
+  '此疏留中不发。同僚问批了没有，上疏的人说：天冷，批得慢。',
+  '此疏留中不发。内侍把它放到左手边，左手边又高了一点。',
+  '此疏留中不发。有司照旧候旨，候旨的时候照旧不办事。',
+  '此疏留中不发。上疏的人夜里把底稿又念了一遍，没有找出错来。',
+  '此疏留中不发。次日早朝，那人站在原处，没有抬头。',
 ]
 const HELD_BACK_URGENT = [
   '加急之疏亦留中——外间已有流言：「宫里不批票。」',
   '加急之疏亦留中——驿马在宫门外卸了鞍，不知该等几日。',
   '加急之疏亦留中——送急报的人靠着鼓架睡着了，没有人叫醒他。',
+  '加急之疏亦留中——第二拨急报到时，头一拨的人还坐在廊下。',
+  '加急之疏亦留中——地方上等不到旨意，先把城门关了。',
+  '加急之疏亦留中——兵部堂官绕着值房走了一夜，靴声听得见。',
 ]
 
 export function courtLiuzhong(): void {
@@ -195,7 +213,15 @@ function receiptOf({ from, title }: CourtMemorial, answer: CourtAnswer, outcome:
   const sent = !keepsIt(answer)
   const order = sent ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}即行遵办。` : '此疏<b>留中不发</b>，原折存于御前。'
   const echo = sent ? afresh('奉行', ECHOES) : afresh('御案', UNANSWERED)
-  return { from, title, left, sent, order, echo, effect: sent || outcome.changes || outcome.notes.length ? `施行之效：${told(outcome)}` : '' }
+  return {
+    from,
+    title,
+    left,
+    sent,
+    order,
+    echo,
+    effect: sent || outcome.changes || outcome.notes.length ? `${sent ? '施行' : '留中'}之效：${told(outcome)}` : '',
+  }
 }
 export function readOn(): void {
   const last = !court.receipt?.left

@@ -48,8 +48,8 @@ export function regularCourt(): Draft {
 /** with fewer to choose from, what has not rested yet comes again */
 const LEAST = 4
 /** Fills the places, and tells how many rows would have done. */
-function drawRows(draft: Draft, places: number, may: (row: MemorialRow) => boolean): number {
-  const pool = [...MEMORIALS]
+export function drawRows(draft: Draft, places: number, may: (row: MemorialRow) => boolean, from = MEMORIALS): number {
+  const pool = [...from]
   let found = 0
   const will = (row: MemorialRow): boolean => {
     if (!may(row)) return false
@@ -66,12 +66,12 @@ function drawRows(draft: Draft, places: number, may: (row: MemorialRow) => boole
   return LEAST
 }
 
-function rest(row: MemorialRow): void {
+export function rest(row: MemorialRow): void {
   for (const heard of [row.title, row.wording, familyOf(row), lastWordOf(row)]) if (heard) S.memCool[heard] = stampNow()
 }
 
 /** Takes rows out of the pool by chance until one will do. */
-function takeFrom(pool: MemorialRow[], will: (row: MemorialRow) => boolean): MemorialRow | undefined {
+export function takeFrom(pool: MemorialRow[], will: (row: MemorialRow) => boolean): MemorialRow | undefined {
   while (pool.length) {
     const [row] = pool.splice(int(0, pool.length - 1), 1)
     if (will(row!)) return row

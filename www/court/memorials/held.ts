@@ -1,3 +1,4 @@
+import { ops } from '../../core/ops'
 import { isHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { FU_META } from '../../realm/map/prefectures'
@@ -14,10 +15,10 @@ const BEHIND: Readonly<Record<string, string>> = {
   固原: '陕西',
 }
 
-/** A province, a prefecture or a garrison town of which the court can still decide anything. */
+/** A province, a prefecture or a garrison town of which this court can still decide anything. */
 export function placeHeld(place: string): boolean {
   const holder = S.fuOwn?.[place]
   if (holder) return holder === 'ming'
   const province = BEHIND[place] ?? FU_META[place]?.parent ?? place
-  return isHeld(S.provinces[province])
+  return isHeld(S.provinces[province]) && !ops.nmProvBlock?.(province)
 }

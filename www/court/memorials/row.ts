@@ -81,7 +81,8 @@ export interface BuiltChoice extends Answer {
 export interface BuiltMemorial extends Heading {
   text: string
   choices: readonly BuiltChoice[]
-  pool?: undefined
+  /** as in a row of the pools */
+  pool?: readonly BuiltChoice[]
   /** the ministry whose running policy it is about */
   _bu?: string
   _pid?: string

@@ -3,7 +3,7 @@ import { log } from '../../core/guard'
 import { type Call, mayRun, ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { holds } from '../../core/saves/check'
-import { list, mark, number, record, text } from '../../core/saves/shapes'
+import { anything, list, mark, number, record, text } from '../../core/saves/shapes'
 import { forgetWith, reigning, S } from '../../core/state'
 import { FIRST_COURT, MEMORIALS, URGENTS } from './pool'
 import type { Recommendation } from './recommendation'
@@ -32,10 +32,11 @@ declare module '../../core/state' {
     courtSnap?: CourtSnapshot
   }
 }
+const whole = record<BuiltMemorial>({ text: '', choices: [] }, { pool: list(anything) })
 holds({
   courtSnap: record<CourtSnapshot>(
     { idx: 0, items: [] },
-    { qk: number, items: list(record<CourtItem>({ title: '', from: '' }, { id: text, r: mark, whole: record({ text: '', choices: [] }) })) },
+    { qk: number, items: list(record<CourtItem>({ title: '', from: '' }, { id: text, r: mark, whole })) },
   ),
 })
 
@@ -124,7 +125,8 @@ export function findRows(): void {
   court.queue = [...items.slice(0, idx).map(() => undefined), ...waiting.map(({ memorial }) => memorial)]
 }
 function sound(memorial: BuiltMemorial): BuiltMemorial | undefined {
-  const calls = memorial.choices.flatMap(({ act, dis }): Call[] => [act, dis].filter((c): c is Call => typeof c === 'object'))
+  const answers = [...memorial.choices, ...(memorial.pool ?? [])]
+  const calls = answers.flatMap(({ act, dis }): Call[] => [act, dis].filter((c): c is Call => typeof c === 'object'))
   return calls.every(mayRun) ? memorial : undefined
 }
 

@@ -3,6 +3,7 @@ import { BUREAUS } from '../../core/reign/record'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { neigeHas } from '../register/duty'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -18,10 +19,11 @@ export function mayExamine(official: OfficialRecord): boolean {
 }
 export const eligible = (): OfficialRecord[] => S.officials.filter((official) => mayExamine(official) && !_posIdle(official.pos))
 
+const CHIEFS = ['他家的门槛又要换一根', '党争便多了一营新兵', '往后弹章换人署名，不换腔调']
 export function kejuZuozhuPick(): void {
   ops.officialPick({
     title: '钦点今科座主',
-    desc: '榜上之人，终身称他一声老师，约有四成随其门户。点得其人，士林归心；点了党魁，他家的门槛又要换一根。',
+    desc: `榜上之人，终身称他一声老师，约有四成随其门户。点得其人，士林归心；点了党魁，${inTurn(CHIEFS, '', 4)}。`,
     list: eligible(),
     hint: (official) => [official.faction || '中立', `才${_offShown(official, 'ability')}`, official.pos || '阁部'].join(' · '),
     onPick: nameExaminer,

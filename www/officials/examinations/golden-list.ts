@@ -9,6 +9,7 @@ import { closeModal, modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { ifVideos } from '../../core/videos/offered'
 import { rewards } from '../../core/videos/reward'
+import { inTurn } from '../../core/wordings'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -23,6 +24,12 @@ import { PLACES } from './places'
 
 const laureates = ({ picked }: Examination): (OfficialRecord | undefined)[] => picked.map(livingOfficial)
 
+const FEASTS = [
+  '散席时，红烛头都叫人包走了，说要带回去给家里照一照。',
+  '席上那条整鱼没有人动，都怕吐刺的样子叫人看见。',
+  '有人把菜名一样样背下来，说要写信告诉母亲。',
+  '酒过三巡，忽然静了：众人同时想起，明日起要早朝。',
+]
 export function showJinbang(): void {
   const exam = examinationAt('list')
   if (!exam) return
@@ -38,7 +45,7 @@ export function showJinbang(): void {
     body: html`${named.some(Boolean) && html`<ol class="laurels">${named.map(laurel)}</ol>`}
       <p><b>${name}科 · 传胪唱名</b>　余 <b>${others}</b> 人俱赐进士出身，观政候补。</p>
       ${words.map((line) => html`<p class="${moodOf(line)}">${rich(line)}</p>`)}
-      <p class="note">新进士赴${inSouth() ? '行在' : '琼林'}宴。散席时，红烛头都叫人包走了，说要带回去给家里照一照。宴罢俱在朝班，可简拔任用。</p>`,
+      <p class="note">新进士赴${inSouth() ? '行在' : '琼林'}宴。${inTurn(FEASTS, '', 4)}宴罢俱在朝班，可简拔任用。</p>`,
     acts: html`${ifVideos(search())}<button class="btn main" ${on('schoolThem')}>朕亲训之：务做良臣，莫做贰臣${named.some(Boolean) && html`<small>鼎甲诸人 忠+3</small>`}</button>`,
   })
 }

@@ -10,6 +10,7 @@ import { tip } from '../../core/shell/notice'
 import { type Scene, scenes } from '../../core/shell/scene'
 import { closeModal, modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _bornAssign } from '../register/origin'
@@ -39,6 +40,15 @@ const SOLDIERS = [
   '点名时应得最响，别的话不多',
   '夜里走惯了，白日反倒认不得路',
   '石锁举过顶，放下时没有声',
+  '马惊了，别人追马，他等在路口',
+  '问他杀过几人，答：没有回头数',
+  '弓是自己做的，弦是换来的',
+  '背得出三十里内每一口井',
+  '守过一座没有门的堡',
+  '替同袍带信，十一封都送到了',
+  '话少，鼓响时嗓门大',
+  '脱靴过河，上岸先倒别人靴里的水',
+  '摔下马三次，三次都还握着缰',
 ]
 export function showWuju(exam: Examination): void {
   const taken = new Set([...S.officials.map(({ name }) => name), ...(southernScenario() ? (ops.NM_QING_GENS ?? []) : []).map(({ name }) => name)])
@@ -49,7 +59,7 @@ export function showWuju(exam: Examination): void {
   const quota = atWar() ? QUOTA_IN_WAR : QUOTA
   for (let i = 0; i < 200 && wus.length < quota; i++) {
     const called = pick(NAMES)
-    const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79), t: `${SOLDIERS[(exam.year + wus.length) % SOLDIERS.length]}——边军行伍出身` }
+    const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79), t: `${afresh('行伍', SOLDIERS)}——边军行伍出身` }
     if (!mayCome(soldier) || wus.some(({ n }) => n.endsWith(called))) continue // no board has three of one name
     taken.add(soldier.n)
     wus.push(soldier)

@@ -9,7 +9,7 @@ import { markOccasion, settle } from './calendar'
 import { dianshiBegin } from './candidates'
 import { type Examination, examinationAt, type Size } from './examination'
 import { eligible } from './examiner'
-import { INTAKE_BODY, memorialBody } from './texts'
+import { intakeBody, memorialBody } from './texts'
 
 // Whether the palace examination is held, how many it takes, and whose pupils they will be.
 
@@ -70,7 +70,7 @@ function intake(): Scene | undefined {
     tag: '礼部 · 科场',
     title: '殿试 · 取士之数',
     picture: 'dianshi',
-    body: INTAKE_BODY,
+    body: intakeBody(),
     closed: call('putOffExamination'),
     answers: [
       ...(Object.keys(SIZES) as Size[]).map((size) => sized(exam, size)),

@@ -13,7 +13,7 @@ import type { OfficialRecord } from '../register/official'
 import { dianshiFinish } from './announcement'
 import { type Examination, examinationAt, putOffExamination, withoutPlace } from './examination'
 import { PLACES } from './places'
-import { RANKING_NOTES } from './texts'
+import { rankingNote } from './texts'
 
 // The emperor gives the first three places, one after the other. Who has one keeps his row: a second tap of the same
 // finger must not fall on the next man.
@@ -31,7 +31,7 @@ export function dianshiStep(): void {
     size: 'wide',
     look: 'flanked exam',
     dismiss: putOffExamination,
-    head: html`<h3>${isOver ? '唱名已毕' : `亲点${place.name}`}</h3><p class="note">${!isOver && rich(RANKING_NOTES[exam.picked.length]!)}</p>`,
+    head: html`<h3>${isOver ? '唱名已毕' : `亲点${place.name}`}</h3><p class="note">${!isOver && rich(rankingNote(exam.picked.length))}</p>`,
     body: isOver ? nobodyLeft(exam) : html`<ul class="takes">${exam.cands.map((official) => row(exam, official))}</ul>`,
     acts: html`${isOver ? ending(exam) : exam.picked.length < 2 && ifVideos(again(exam))}${board(exam)}`,
   })

@@ -1,3 +1,4 @@
+import { inTurn } from '../../core/wordings'
 import type { Examination } from './examination'
 
 // What the ministries write about an examination. Each regular one has a beginning of its own.
@@ -12,26 +13,44 @@ const OPENINGS: Readonly<Record<number, string>> = {
 }
 const RECLUSES = '诏书下到各省，访求不肯应试的遗贤。有一位走到礼部门口，先问清要磕几个头，才把行李放下。'
 
+const PUPILS = [
+  '榜一出，这些人便是座主的门生。再过十年，六部公文上多半是他们的名字：座主点得谁，朝堂便多了谁的人。',
+  '贡士们不急着打听题目，先打听座主是谁。题目只考一日，座主要认一辈子。',
+  '三十年后的阁臣，多半正站在这群人里。他们是谁的门生，今日便定了。',
+  '礼部请点座主。几位部堂近日走路都慢，像是怕错过了宣旨的人。',
+]
 export const memorialBody = ({ year, enke, why }: Examination, where: string): string =>
   [
     why ? `<b>${why}。</b>特开恩科，为国求遗逸之才。` : `三年大比，又逢其期。${enke ? '' : (OPENINGS[year] ?? '')}`,
     enke && RECLUSES,
     `贡士齐集${where}，候旨临轩。`,
-    '榜一出，这些人便是座主的门生。再过十年，六部公文上多半是他们的名字：座主点得谁，朝堂便多了谁的人。',
+    inTurn(PUPILS, '', 4),
   ]
     .filter(Boolean)
     .join('\n')
 
-export const INTAKE_BODY = [
-  '吏部要人：州县缺官的公文，摞起来比堂上的椅子高。请广取四十名。',
-  '翰林院要才：宁可十八名，个个拿得出手。吏部问，第十九名差在哪里？翰林院说，差在没有椅子。',
-].join('\n')
+const INTAKES = [
+  '吏部要人：州县缺官的公文，摞起来比堂上的椅子高。请广取四十名。\n翰林院要才：宁可十八名，个个拿得出手。吏部问，第十九名差在哪里？翰林院说，差在没有椅子。',
+  '吏部请广取四十名：人多，总有几个肯去云南的。\n翰林院请止取十八名：肯去云南的，往年也不在前十八。',
+  '吏部要人：有些县，大堂的鼓落了灰。请广取四十名。\n翰林院要才：十八名足矣。今日多收一篇空话，二十年后便多一位说空话的堂官。',
+  '吏部备了四十套冠带，高矮都量过了，请广取。\n翰林院只圈了十八个名字。有两个圈画得重，纸背也看得见。',
+]
+export const intakeBody = (): string => inTurn(INTAKES, '', 4)
 
-export const RANKING_NOTES = [
-  '边事、钱粮、吏治，诸贡士之对俱在御前。<b>谁当第一？</b>',
-  '第一已定，余卷还摊在案上。<b>谁居其次？</b>',
-  '只剩一个位子。<b>此外的人，都只叫「进士」。</b>',
-] as const
+const RANKING_NOTES = [
+  [
+    '边事、钱粮、吏治，诸贡士之对俱在御前。<b>谁当第一？</b>',
+    '第一已定，余卷还摊在案上。<b>谁居其次？</b>',
+    '只剩一个位子。<b>此外的人，都只叫「进士」。</b>',
+  ],
+  [
+    '读卷官退到屏风外头，咳嗽也在外头咳。<b>谁当第一？</b>',
+    '榜首的名字，墨还没有干。<b>谁居其次？</b>',
+    '灯换过一回了。<b>最后一个有名次的，给谁？</b>',
+  ],
+  ['弥封已拆，名字都是头一回见。<b>谁当第一？</b>', '有一份写得稳，有一份写得险。<b>谁居其次？</b>', '鼎有三足，还缺一足。<b>点谁？</b>'],
+]
+export const rankingNote = (place: number): string => inTurn(RANKING_NOTES, '', 4)[place]!
 
 /** A failed candidate accuses one who passed. */
 export const graftBody = (accused: string, ability: number, examiner: string): string =>
@@ -46,6 +65,8 @@ const CONTESTS = [
   '四方骁勇齐集校场，较弓马，试刀石。头一日射坏九个箭靶。次日兵部来领修靶的钱，报的是十九个。',
   '弓马、刀石两场较毕，应试的骁勇都候在校场。三百斤的石锁，举得起的有五人，放得轻的只有一个。',
   '各省送来的好汉，弓马较过，刀石试过，末一场考策论。全场最静，只听见磨墨。有一位把墨磨断了。',
+  '应试的骁勇里，有一位是送哥哥来的。哥哥落了第，他还在场上：没有人告诉他可以走。',
+  '石锁换了新的。旧的那只，上一科有人举着走出校场，至今没有还。',
 ] as const
 const FIRST_CONTEST =
   '武科历来不赐殿试，今科是头一回。兵部初榜黜了舞得动百斤刀的，取了策论写得工整的。陛下命当面重较，榜首才换作王来聘。校场的沙，为他那口刀垫厚了两寸。'

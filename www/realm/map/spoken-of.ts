@@ -51,9 +51,10 @@ function landsOf(row: object): readonly string[] {
   read.set(row, lands)
   return lands
 }
-/** A court that has fled hears nothing more of the land behind it. A row of a table counts with all its words. */
-export const isBehind = (told: string | object): boolean =>
-  fledSouth() && (typeof told === 'string' ? landsIn(told) : landsOf(told)).some((land) => !provHeld(land))
+/** A row of a table counts with all its words. */
+export const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
+/** A court that has fled hears nothing more of the land behind it. */
+export const isBehind = (told: string | object): boolean => fledSouth() && landsToldOf(told).some((land) => !provHeld(land))
 
 /** The land of the map that a heading names, else the first one of the realm in the text under it. */
 export function landNamed(heading: string, text = ''): string | undefined {

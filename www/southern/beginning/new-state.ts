@@ -1,12 +1,16 @@
 import { guard } from '../../core/guard'
 import { ZUDO } from '../../core/names'
+import { giveHistoricalBirths } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
+import { preferences } from '../../core/reign/new-state'
 import { PROV_DATA } from '../../core/reign/provinces'
 import { BUREAUS } from '../../core/reign/record'
 import { SAVE_FORM } from '../../core/saves/form'
 import { complete, copyOf, type GameState, gain } from '../../core/state'
+import { knownChiefs } from '../../military/armies/falling/leaders'
 import { rowOf } from '../../military/nobles/houses-of-1627'
 import type { Allegiance, Regime } from '../record'
+import { NM_HAREM } from './consorts'
 import { NM_PROV_STATE, NM_QING } from './map-of-1645'
 import { NM_REGIMES } from './regimes'
 
@@ -37,11 +41,12 @@ export function newNanmingState(regime: Regime, ironman: boolean, tree: Readonly
     forces: copyOf({ ming: [...forces], qing: NM_QING, rebels: {} }),
     ...{ nmMilestones: {}, nmZheng: { loyalty: 32, ambition: 78 } },
     ...{ arms: { jia: 8, huo: 2, ma: 1 }, ships: { sha: 10, fu: LARGE_SHIPS[regime], pj: 0, jb: 0 } },
-    ...{ haremLadies: [], princes: [], dominions: {}, liubu: {}, liubuShi: {} },
+    ...{ haremLadies: copyOf([...NM_HAREM[regime]]), princes: [], dominions: {}, liubu: {}, liubuShi: {} },
     nobles: yunnan ? [{ ...copyOf(yunnan), loy: 70, post: '云南' }] : [],
     log: [FIRST_LINE[regime]],
-    flags: { nmStart: 1, ...(ironman && { ironman: 1 }) },
+    flags: { nmStart: 1, libuAutoPin: 1, _jueMig306: 1, deadRebels: fallenChiefs(), ...(ironman && { ironman: 1 }), ...preferences() },
   } as Partial<GameState>)
+  giveHistoricalBirths(state.officials)
   for (const board of BUREAUS) {
     const minister = state.officials.find(({ pos }) => pos.startsWith(`${board}部尚书`))
     if (minister) state.liubu[board] = minister.id
@@ -50,17 +55,22 @@ export function newNanmingState(regime: Regime, ironman: boolean, tree: Readonly
   return state
 }
 
+/** The great rebels are dead by now, or have become a king in the west: none of them leads a new band. */
+const fallenChiefs = (): Record<string, number> => Object.fromEntries(knownChiefs().map((name) => [name, 1645]))
+
+/** Whom a province obeys at the beginning. */
+export function allegianceIn1645(regime: Regime, name: string): Allegiance {
+  const [ours, rival] = [NM_REGIMES[regime], NM_REGIMES[RIVALS[regime]]]
+  if (ours.provs.includes(name)) return 'own'
+  if (rival.provs.includes(name) || rival.nominal.includes(name)) return 'rival'
+  return ours.nominal.includes(name) ? 'nominal' : 'own'
+}
+
 function provincesOf(regime: Regime): GameState['provinces'] {
   const provinces = copyOf(PROV_DATA) as GameState['provinces']
-  const [ours, rival] = [NM_REGIMES[regime], NM_REGIMES[RIVALS[regime]]]
-  const allegiance = (name: string): Allegiance => {
-    if (ours.provs.includes(name)) return 'own'
-    if (rival.provs.includes(name) || rival.nominal.includes(name)) return 'rival'
-    return ours.nominal.includes(name) ? 'nominal' : 'own'
-  }
   for (const [name, province] of Object.entries(provinces)) {
     const held = NM_PROV_STATE[name]
-    province.nmOwner = allegiance(name)
+    province.nmOwner = allegianceIn1645(regime, name)
     if (held) Object.assign(province, { [held.mark]: true, note1645: held.note })
   }
   return provinces

@@ -93,7 +93,8 @@ export const NM_REGIMES: Readonly<Record<RegimeRecord['id'], RegimeRecord>> = {
     seat: '福州',
     provs: ['福建', '江西'],
     nominal: ['广东', '广西', '云南', '贵州', '琼州'],
-    pitch: '',
+    pitch:
+      '福州有城有船，郑家海舶月月进银，江西还守着赣南坚城。只是每一个兵、每一两银，都从郑芝龙手里过；连即位那顶冠，也是照他报的尺寸做的。<b>家底最厚，债主就站在殿上。</b>',
     treasury: 55,
     neichu: 20,
     grain: 150,
@@ -114,7 +115,8 @@ export const NM_REGIMES: Readonly<Record<RegimeRecord['id'], RegimeRecord>> = {
     seat: '绍兴',
     provs: ['浙江'],
     nominal: [],
-    pitch: '',
+    pitch:
+      '浙东几个府，钱塘一道江。义旅的饷是卖田卖来的，方国安的兵先到粮仓，两家为一船米在江边拔过刀。北岸天亮时数得清这边的炊烟，一日少一处。<b>最穷，骨头最硬。</b>',
     treasury: 28,
     neichu: 10,
     grain: 70,
@@ -135,7 +137,8 @@ export const NM_REGIMES: Readonly<Record<RegimeRecord['id'], RegimeRecord>> = {
     seat: '肇庆',
     provs: ['广西'],
     nominal: ['云南', '贵州'],
-    pitch: '',
+    pitch:
+      '桂林多山，肇庆多雨，库里没有几两银。可留守的是瞿式耜，湖南有何腾蛟的兵，还有新来投奔的闯营旧部。往东可争广州，往西可退滇黔。<b>地最瘠，转身处最大。</b>',
     treasury: 30,
     neichu: 12,
     grain: 95,

@@ -7,29 +7,49 @@ import { _loadRaw } from '../../saves/reading'
 import { loadMeta } from '../../saves/record'
 import { tip } from '../../shell/notice'
 import { uiConfirm } from '../../shell/windows'
-import { installState, S } from '../../state'
+import { type GameState, installState, S } from '../../state'
 import { newState } from '../new-state'
 import type { Difficulty, Talent } from '../record'
 
 const PLEDGE = '白身之约：此世不依天命、不启旧藏、不仗天赋——狂澜既倒，全仗圣躬独挽。'
 
-/** Starts the reign, unless an older one could be lost by it; then the player hears why, and everything stays. Where the store
- * has no room for the oldest, he decides. `begun` is called once the reign stands. */
-export function beginReign(difficulty: Difficulty, lots: readonly Talent[] | 'pledged', begun?: () => void, letsGo = false): void {
+export function beginReign(difficulty: Difficulty, lots: readonly Talent[] | 'pledged', begun?: () => void): void {
   const pledge = lots === 'pledged'
-  if (!mirrorReady()) return tip(`存档镜像尚未读回——请稍候再${pledge ? '开新局' : '领天命'}。`, 3000)
-  const sealed = _shieldOldMain(false, !letsGo)
-  if (sealed === -2) return askToLetGo(() => beginReign(difficulty, lots, begun, true))
+  startReign({
+    waits: `存档镜像尚未读回——请稍候再${pledge ? '开新局' : '领天命'}。`,
+    make() {
+      const state = newState({ difficulty, talents: pledge ? [] : lots, pledge, tree: pledge ? {} : loadMeta().tree })
+      if (pledge) state.flags._startNote = PLEDGE
+      return state
+    },
+    begun,
+  })
+}
+
+interface Start {
+  /** the other campaign, which has its own saves */
+  southern?: boolean
+  /** said while nobody knows yet what is stored */
+  waits: string
+  make: () => GameState
+  /** called once the reign stands */
+  begun?: () => void
+}
+/** Starts the reign, unless an older one could be lost by it; then the player hears why, and everything stays. Where the store
+ * has no room for the oldest, he decides. */
+export function startReign(start: Start, letsGo = false): void {
+  if (!mirrorReady()) return tip(start.waits, 3000)
+  const sealed = _shieldOldMain(start.southern, !letsGo)
+  if (sealed === -2) return askToLetGo(() => startReign(start, true))
   if (sealed < 0) return tip('旧档未能封存，请稍候再开新局。', 3000)
-  installState(newState({ difficulty, talents: pledge ? [] : lots, pledge, tree: pledge ? {} : loadMeta().tree }))
+  installState(start.make())
   for (const official of S.officials) ops.storeRank?.(official)
-  if (pledge) S.flags._startNote = PLEDGE
   ops._migrateForceKinds?.() // establishment, grade and ghosts of the opening armies
   ops._seedProvGarrisons?.()
   ops.reckonAnnexedLand?.()
   syncTroops()
   save(true)
-  begun?.()
+  start.begun?.()
   ops.showMain?.()
 }
 function askToLetGo(begin: () => void): void {

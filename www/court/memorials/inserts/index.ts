@@ -41,7 +41,7 @@ export function addInserts(draft: Draft, courts: 'first' | 'later'): void {
 }
 
 /** Takes the place of one of the others, never of the first. */
-function amongThem(draft: Draft, probability: number, build: () => BuiltMemorial | null | undefined): void {
+export function amongThem(draft: Draft, probability: number, build: () => BuiltMemorial | null | undefined): void {
   if (draft.queue.length < 3 || !chance(probability)) return
   const memorial = build()
   if (_noDup(draft, memorial)) replace(draft, memorial, anywhere(draft))

@@ -13,6 +13,7 @@ const CHIEFS: readonly [from: number, names: readonly string[]][] = [
   [1631, ['高迎祥', '张献忠', '李自成', '罗汝才', '马守应', '王自用']],
   [0, ['王嘉胤', '高迎祥', '王左挂', '王二', '神一元']],
 ]
+export const knownChiefs = (): string[] => [...new Set(CHIEFS.flatMap(([, names]) => names))]
 const NICKNAMES = ['混天王', '过天星', '扫地王', '点灯子', '不沾泥', '乱世王', '争世王', '八金刚']
 
 export const hasFallen = (name: string | undefined): boolean => !!name && own(S.flags.deadRebels ?? {}, name) !== undefined

@@ -24,8 +24,11 @@ export interface QuietRow {
 export function tryHaremPulse(): boolean {
   const rows = ops.HAREM_EVENTS.filter(passes)
   if (!rows.length || southernScenario() || stampNow() - (S.flags.haremEvAt ?? 0) <= 3 || !chance(0.28)) return false
+  const told = S.flags.haremUsed ?? []
+  const untold = rows.filter(({ id }) => !told.includes(id))
+  const { id, title, text, choices } = pick(untold.length ? untold : rows)
   S.flags.haremEvAt = stampNow()
-  const { title, text, choices } = pick(rows)
+  S.flags.haremUsed = untold.length ? [...told, id] : [id]
   memorial({ tag: '宫闱', title, body: text, choices: choices.map(answer) })
   return true
 }
@@ -55,10 +58,11 @@ type Kept = typeof kept
 declare module '../../../../core/ops' {
   interface Ops extends Kept {}
 }
-flagsHold({ zhishiUsed: list(text) })
+flagsHold({ haremUsed: list(text), zhishiUsed: list(text) })
 declare module '../../../../core/state' {
   interface Flags {
     haremEvAt: number
+    haremUsed: string[]
     zhishiAt: number
     zhishiUsed: string[]
   }

@@ -113,7 +113,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '毕自严捧来太仓本季的收支册：出项三百页，进项写在封皮上，还空着半面。给事中劝他哭得小声些。他说：「边上早听见了。」',
     once: 1,
     who: 'bi',
-    if: () => serves('bi'),
+    if: ({ treasury }) => treasury < 100 && serves('bi'),
     choices: [
       { t: '温言慰勉，发内帑济饷', hint: '内帑先替太仓垫上，毕自严记这份情', effect: { neichu: -20, army: 4 }, loy: { id: 'bi', delta: 6 } },
       { t: '严旨督征，不许哭穷', hint: '他会去催，也会寒心', effect: { authority: 2, wenguan: -3 }, loy: { id: 'bi', delta: -5 } },

@@ -1,0 +1,28 @@
+import './beginning.css'
+import { offer } from '../../core/ops'
+import { nmConfirmStart, nmPickRegime } from './choice'
+import { _knowSouthernCourt, _repairSouthernConsorts, _repairSouthernOwners } from './repairs'
+import { nmIntro, nmIntroNext } from './scroll'
+import { nmAnew, nmEnter, nmGo, nmGoOn } from './start'
+
+// The road into the scenario: what came before, which court, and the first quarter.
+
+const operations = {
+  nmEnter,
+  nmAnew,
+  nmGoOn,
+  nmIntro,
+  nmIntroNext,
+  nmPickRegime,
+  nmConfirmStart,
+  nmGo,
+  _knowSouthernCourt,
+  _repairSouthernOwners,
+  _repairSouthernConsorts,
+}
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,44 @@
+import { southernScenario } from '../../core/reign/south'
+import { copyOf, own, S } from '../../core/state'
+import type { ConsortRecord } from '../../family/person'
+import { vacateOffice } from '../../officials/register/leaving'
+import { isFree } from '../../officials/register/out-of-office'
+import { nmProvBlock } from '../owners'
+import type { Regime } from '../record'
+import { NM_HAREM } from './consorts'
+import { allegianceIn1645 } from './new-state'
+
+// What older saves of the scenario lack.
+
+/** Nobody can reign for a court that does not exist: such a save is refused. */
+export function _knowSouthernCourt(): void {
+  if (southernScenario() && !own<unknown>(NM_HAREM, S.nmRegime ?? '')) throw new Error(`unknown court ${S.nmRegime}`)
+}
+
+/** Every province obeys somebody, and nobody serves where no order reaches him. */
+export function _repairSouthernOwners(): void {
+  if (!southernScenario()) return
+  for (const [name, province] of Object.entries(S.provinces)) province.nmOwner ??= allegianceIn1645(S.nmRegime as Regime, name)
+  const stranded = S.officials.filter((official) => isFree(official) && official.post && nmProvBlock(official.post))
+  for (const official of stranded) {
+    vacateOffice(official.id)
+    Object.assign(official, { post: '', postRole: '', pos: '候任行在' })
+  }
+  if (!stranded.length) return
+  const names = stranded.slice(0, 6).map(({ name }) => name)
+  S.log.push(`政令不行之地，流官召还：${names.join('、')}${stranded.length > 6 ? '等' : ''}——候任行在`)
+}
+
+/** The late emperor's consorts once came along, and the court's own were missing. */
+export function _repairSouthernConsorts(): void {
+  if (!southernScenario()) return
+  const template = NM_HAREM[S.nmRegime as Regime]
+  const chosenHere = ({ id }: ConsortRecord): boolean => id.startsWith('hz_r') || template.some((row) => row.id === id)
+  S.haremLadies = S.haremLadies.filter(chosenHere)
+  for (const row of template) {
+    if (S.flags._haremGone?.[row.id]) continue
+    const consort = S.haremLadies.find(({ id }) => id === row.id)
+    if (consort) Object.assign(consort, { bio: row.bio, portrait: row.portrait, ...(row.dead && { dead: true }) })
+    else if (!S.flags._haremReset) S.haremLadies.push(copyOf(row))
+  }
+}

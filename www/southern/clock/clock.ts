@@ -1,0 +1,58 @@
+import { guard } from '../../core/guard'
+import { ops } from '../../core/ops'
+import type { Report } from '../../core/report'
+import { nmBaishiTick } from './anecdotes/collecting'
+import { closeWindows, deathOfWesternKing, fallOfGuangzhou, fallOfJiangyin, risingOfDatong, takeTribute, watchRiver } from './dated'
+import { watchSeat } from './flight'
+import { calmContested, fadeWithoutLand, riseForCourt } from './land'
+import { nmMilestoneCheck } from './milestones'
+import { pressSouth } from './push'
+import { followMerchants, refillQing } from './qing'
+import { sourRival } from './rival/quarter'
+import { watchRiverGeneral } from './river-general'
+import { betrayalOfSeaLord, driftSeaLord } from './sea-lord'
+import { raidFromWest } from './western-raids'
+
+// What a quarter does to a southern court unasked. The order is a rule of the game. Each step fails for itself; once one has noted
+// the end of the reign, the rest is left out.
+
+const CLOCK: Readonly<Record<string, (report: Report) => void>> = {
+  refillQing,
+  followMerchants,
+  nmExpTick: (report) => ops.nmExpTick?.(report),
+  nmQingRaid: (report) => ops.nmQingRaid?.(report),
+  calmContested,
+  risingOfDatong,
+  watchRiver,
+  driftSeaLord,
+  sourRival,
+  fadeWithoutLand,
+  fallOfJiangyin,
+  deathOfWesternKing,
+  raidFromWest,
+  pressSouth,
+  takeTribute,
+  fallOfGuangzhou,
+  closeWindows,
+  nmMilestoneCheck,
+  nmBaishiTick,
+  riseForCourt,
+  betrayalOfSeaLord,
+  watchRiverGeneral,
+  watchSeat,
+}
+
+export function nmSeasonTick(report: Report): void {
+  for (const name in CLOCK) {
+    if (report.ending) return
+    guard(name, () => CLOCK[name]!(report))
+  }
+}
+
+declare module '../../core/ops' {
+  interface Coming {
+    /** the campaign under way fights its battle */
+    nmExpTick: (report: Report) => void
+    nmQingRaid: (report: Report) => void
+  }
+}

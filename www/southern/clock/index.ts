@@ -1,0 +1,17 @@
+import { offer } from '../../core/ops'
+import { nmSeasonTick } from './clock'
+import { nmDingLiao, nmMilestoneCheck } from './milestones'
+import './offers'
+import { _nmQingCap, _nmQingDrain } from './qing'
+import { nmRivalCrisis, nmRivalTick } from './rival/quarter'
+import './rival/scenes'
+
+// The quarter of a southern court.
+
+const operations = { nmSeasonTick, _nmQingCap, _nmQingDrain, nmRivalCrisis, nmRivalTick, nmMilestoneCheck, nmDingLiao }
+offer(operations)
+
+type Operations = typeof operations
+declare module '../../core/ops' {
+  interface Ops extends Operations {}
+}

@@ -1,0 +1,41 @@
+import { change } from '../../core/effects'
+import type { Report } from '../../core/report'
+import { flagsHold } from '../../core/saves/check'
+import { number } from '../../core/saves/shapes'
+import { S } from '../../core/state'
+import { unitOf } from '../../military/register/doors'
+import { headline, legitimacy } from './telling'
+import { goesOver, isAtLarge } from './turncoats'
+
+// The regent's river is held by a man who forgets no slight.
+
+const GENERAL = 'fga'
+
+export function watchRiverGeneral(report: Report): void {
+  const { nm_fang: grudge = 0, nm_fangWarning, nm_fangBetrayed } = S.flags
+  if (S.nmRegime !== 'luwang' || nm_fangBetrayed || grudge > -50 || !isAtLarge(GENERAL)) return
+  if (!nm_fangWarning) {
+    S.flags.nm_fangWarning = 1
+    report.line('江上密报：镇东侯方国安与清使暗通，部中已密备降旗——其军扼守潭头，此门一开，江防洞穿！速善抚之，或先制之。', 'warning', [GENERAL])
+  }
+  if (grudge > -80) return
+  S.flags.nm_fangBetrayed = 1
+  goesOver(GENERAL, unitOf('fangjun'))
+  legitimacy(-10)
+  change({ army: -8 })
+  const { 浙江: zhejiang } = S.provinces
+  if (zhejiang) zhejiang.watcher = true
+  S.log.push('方国安降清，江防溃')
+  const text = '方国安剃了头，怕冷，又戴上明军的毡帽，引北骑涉水过江。水只到马腹，他知道在哪里。江防洞穿，浙江沦为拉锯。军心-8、正统−10。'
+  headline(report, '剧变 · 江上兵溃', text, ['浙江'], 'warning')
+}
+
+flagsHold({ nm_fang: number })
+declare module '../../core/state' {
+  interface Flags {
+    /** what he thinks of the court, −100 to 100 */
+    nm_fang: number
+    nm_fangWarning: 1
+    nm_fangBetrayed: 1
+  }
+}
