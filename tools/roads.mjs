@@ -59,6 +59,15 @@ async function goOnWith(page, changes) {
   await press(page, '继续')
 }
 
+/** Three sons, one of them in his seat. */
+const FAMILY = {
+  princes: [
+    { id: 'a', name: '朱慈烺', hist: true, born: 1623, persona: '仁厚', prestige: 61, married: '文官陈氏女', sons: 1 },
+    { id: 'b', name: '朱慈炯', hist: true, born: 1627, persona: '英武', martial: 66 },
+    { id: 'c', name: '朱慈焕', born: 1625, fiefed: '武昌府', fiefTitle: '湘', guards: 0.5 },
+  ],
+}
+
 /** What concerns many officials at once; on a phone it lies behind the filters. @param {Page} page @param {string} words */
 async function errand(page, words) {
   await ROADS.roster?.(page)
@@ -382,6 +391,28 @@ export const ROADS = {
   maidens: async (page) => {
     await ROADS.harem?.(page)
     await press(page, '选秀纳妃')
+  },
+  heirs: async (page) => {
+    await goOnWith(page, { ...FAMILY, energy: 60 })
+    await press(page, '宫闱')
+    await page.locator('.drawer').getByRole('button', { name: '东宫' }).click()
+  },
+  errands: async (page) => {
+    await ROADS.heirs?.(page)
+    await press(page, '命其办差')
+  },
+  era: async (page) => {
+    await goOnWith(page, FAMILY)
+    await press(page, '起居')
+    await press(page, '禅位')
+    await press(page, '禅位而继')
+  },
+  lineage: async (page) => {
+    await ROADS.era?.(page)
+    await press(page, '改元「')
+    await press(page, '朕继大统')
+    await press(page, '起居')
+    await page.locator('.drawer').getByRole('button', { name: '宗庙' }).click()
   },
   favour: async (page) => {
     await toDesk(page)

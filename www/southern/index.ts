@@ -6,6 +6,7 @@ import './record'
 import { _nmReachOff, nmOwnerOf, nmProvBlock, nmZhongyuanFu } from './owners'
 import { _xinjunProv, seatProvince } from './seat'
 import './beginning'
+import './court'
 import './clock'
 
 /** a save may name any court */

@@ -174,7 +174,4 @@ type Kept = typeof kept
 type Operations = typeof operations
 declare module '../ops' {
   interface Ops extends Operations, Kept {}
-  interface Coming {
-    nmApplyChoice: (payload: SouthernPayload, memorial?: { id?: string; once?: 1 | string }) => void
-  }
 }

@@ -10,7 +10,6 @@ import { courtEnergyPlan } from './energy'
 import { openCourt } from './opening'
 import { FIRST_COURT, JIANYAN, MEMORIALS, NM_SKIP, URGENTS } from './pool'
 import './rests'
-import type { MemorialRow } from './row'
 import { courtAnswer, courtApprove, nextMemorial, showRedOptions } from './screens'
 import { courtOpen } from './session'
 import { advance, goWhereHePromised } from './sitting'
@@ -47,12 +46,6 @@ defaults(() => ({ usedMem: [], usedUrg: [], memCool: {} }))
 type Operations = typeof operations
 declare module '../../core/ops' {
   interface Ops extends Operations, Kept {}
-  interface Coming {
-    /** the southern scenario's tables: its first court by regime, its pool, its dispatches */
-    NM_FIRST_COURT: Readonly<Record<string, readonly MemorialRow[]>>
-    NM_MEMORIALS: readonly MemorialRow[]
-    NM_URGENTS: readonly MemorialRow[]
-  }
 }
 declare module '../../core/state' {
   interface GameState {

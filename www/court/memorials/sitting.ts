@@ -2,7 +2,6 @@ import { log } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { S } from '../../core/state'
 import { passOver } from './deciding'
-import type { CourtMemorial } from './row'
 import { nextMemorial, showReceipt, showRedOptions } from './screens'
 import { court, courtOpen, leaveCourt } from './session'
 
@@ -30,12 +29,6 @@ export function goWhereHePromised(): void {
   if (screen === 'trade') ops.showTrade?.()
 }
 
-declare module '../../core/ops' {
-  interface Coming {
-    /** today's queue of the southern court */
-    nmCourtStart: () => readonly CourtMemorial[]
-  }
-}
 declare module '../../core/state' {
   interface Flags {
     _gotoPanel: 'war' | 'trade'

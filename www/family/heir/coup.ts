@@ -3,7 +3,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { princeOf } from '../children/house'
 import { isContender } from './contest'
-import { move, stir } from './standing'
+import { beside, move, stir } from './standing'
 import { COUP } from './texts'
 
 // An heir who was set aside still has friends among the guards.
@@ -26,6 +26,7 @@ function coup(id: string): Scene | undefined {
     prince && {
       tag: '宫变',
       title: '夺门之警',
+      speaker: beside(prince),
       urgent: true,
       must: true,
       body: COUP(prince.name),
@@ -44,7 +45,7 @@ function coup(id: string): Scene | undefined {
           change: { people: 2 },
           also: () => move(prince, { prestige: 3 }),
           log: '夺门之警：止于首恶',
-          said: `杀二人，余者放归原伍。那一夜${prince.name}宫里没有点灯，也没有人走动。（民心+2 · 其人望+3）`,
+          said: `杀二人，余者放归原伍。那一夜${prince.name}宫里没有点灯。（民心+2 · 其人望+3）`,
           ms: 4600,
         },
       ],

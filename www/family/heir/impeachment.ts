@@ -13,7 +13,7 @@ import { pinOf } from '../../officials/register/ranks'
 import { princeOf } from '../children/house'
 import type { PrinceRecord } from '../person'
 import type { Side } from './scandals'
-import { alienate, move, stir } from './standing'
+import { alienate, beside, move, stir } from './standing'
 import { FLAWS } from './texts'
 
 // A party has its censor accuse the other one's prince.
@@ -30,6 +30,7 @@ function impeached(id: string, own: string, other: string, flaw: number): Scene 
   return {
     tag: '储位 · 互讦',
     title: `${other}攻讦${name}`,
+    speaker: beside(prince),
     body: `${charge[1]({ name, own, other })}（夺嫡之渐+1）`,
     answers: [
       {

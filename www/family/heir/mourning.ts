@@ -151,7 +151,7 @@ function heirSudden(id: string): Scene | undefined {
       closing: true,
       change: { people: 1 },
       also: () => stir(1),
-      said: '辍朝三日，京师罢市。送葬的路上没有人说话，话都留着回家说。（民心+1 · 夺嫡之渐+1）',
+      said: '辍朝三日，京师罢市。送葬的路上静得很，话都留着回家说。（民心+1 · 夺嫡之渐+1）',
     },
   ]
   return {

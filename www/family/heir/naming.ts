@@ -7,7 +7,7 @@ import { S } from '../../core/state'
 import { _princeGen, crownPrince, princeAge, princeOf } from '../children/house'
 import type { PrinceRecord } from '../person'
 import { _princeCeLimit, backersOf, GROWN, isContender } from './contest'
-import { alienate, move, prestigeOf, stir } from './standing'
+import { alienate, beside, move, prestigeOf, stir } from './standing'
 
 // An heir is named early and quietly, or late and against those who have chosen another.
 
@@ -78,6 +78,7 @@ function question(id: string): Scene | undefined {
     tag: '国本',
     title: deed.name,
     picture: 'dachao_dian',
+    speaker: beside(prince),
     body: [now || `东宫久虚。欲立${name}，人望 ${prestigeOf(prince)}；其余诸子，各有人替他不平。`, risk, '此事须皇威≥50 方可强行。陛下三思。']
       .filter(Boolean)
       .join('\n'),

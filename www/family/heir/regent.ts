@@ -7,6 +7,7 @@ import { S } from '../../core/state'
 import { _zfFind, crownPrince, princeAge, princeOf, princes } from '../children/house'
 import { HISTORIC_SONS } from '../children/names'
 import type { PrinceRecord } from '../person'
+import { beside } from './standing'
 
 // A grown heir can govern Nanjing for his father. He stays the regent when another is named heir in the meantime.
 
@@ -63,6 +64,7 @@ function leaving(id: string): Scene | undefined {
   return {
     tag: '国本',
     title: `${name}赴南京监国`,
+    speaker: beside(regent),
     body: `六科连上七疏，说储君不可离京。第八疏没有递上来：写疏的人到城外送行去了。\n${name}上船前问，几时回来。没有人答。他自己说，知道了。\n监国府既开，江南每季节余八万两，解送太仓。`,
     answers: [{ t: '朕意已决，不必再谏', also: ops.openTreasury }],
   }

@@ -8,6 +8,7 @@ import { S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import { clansmen, princeOf } from '../children/house'
 import { sway } from '../clan/register'
+import { beside } from './standing'
 import { RIVALS } from './texts'
 
 // Whoever might have been the emperor himself finds fault with the one who is.
@@ -34,6 +35,7 @@ function murmurs(id: string): Scene | undefined {
   return {
     tag: '宗室 · 掣肘',
     title: `新政多沮 · ${name}之议`,
+    speaker: beside(prince),
     body: inTurn(RIVALS, id)(name),
     answers: [
       {

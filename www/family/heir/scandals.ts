@@ -9,7 +9,7 @@ import { princeOf } from '../children/house'
 import type { PrinceRecord } from '../person'
 import type { Party } from './contest'
 import { _zhenDeath } from './mourning'
-import { alienate, move, stir } from './standing'
+import { alienate, beside, move, stir } from './standing'
 import { SCANDALS } from './texts'
 
 // What the quarrel about the throne brings once in a run: poison, a madman at the gate, a book under every door.
@@ -38,6 +38,7 @@ function poisoned(id: string, own: string, other: string, dies: number): Scene |
   return {
     tag: '宫闱 · 剧变',
     title: '鸩毒之案',
+    speaker: beside(prince),
     body: SCANDALS.poison({ name: prince.name, own, other }),
     answers: [
       {
@@ -91,6 +92,7 @@ function attacked(id: string, own: string, other: string): Scene | undefined {
     prince && {
       tag: '宫闱 · 惊变',
       title: '梃击之案',
+      speaker: beside(prince),
       body: SCANDALS.club({ name: prince.name, own, other }),
       answers: [
         {
@@ -135,6 +137,7 @@ function slandered(id: string, own: string, other: string): Scene | undefined {
     prince && {
       tag: '宫闱 · 妖书',
       title: '妖书流播',
+      speaker: beside(prince),
       body: SCANDALS.pamphlet({ name: prince.name, own, other }),
       answers: [
         {

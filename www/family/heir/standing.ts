@@ -1,10 +1,12 @@
 import { type Change, change, FX_LABEL } from '../../core/effects'
 import { flagsHold } from '../../core/saves/check'
 import { mark, number, text } from '../../core/saves/shapes'
+import type { Speaker } from '../../core/shell/decision'
 import { gain, loss, S } from '../../core/state'
 import { partyOf } from '../../officials/offices/parties'
 import { isFree } from '../../officials/register/out-of-office'
-import type { PrinceRecord } from '../person'
+import { princePortraitSrc } from '../children/house'
+import type { ClanPrinceRecord, PrinceRecord } from '../person'
 
 // What a prince is worth in the eyes of others, and what moves it.
 
@@ -49,6 +51,13 @@ export function told({ realm, own }: Outcomes): string {
   const some = (sign: 1 | -1): string => all.flatMap(([name, by]) => (by * sign > 0 ? `${name}${sign > 0 ? '+' : ''}${by}` : [])).join('、')
   return [some(1), some(-1)].filter(Boolean).join(' · ')
 }
+
+/** He stands beside the window that is about him. */
+export const beside = (prince: ClanPrinceRecord): Speaker => ({
+  src: princePortraitSrc(prince),
+  name: prince.name,
+  office: prince.relation ?? (prince.id === S.flags.taizi ? '皇太子' : '皇子'),
+})
 
 // ---- those who speak for him
 

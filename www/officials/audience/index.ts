@@ -4,12 +4,13 @@ import { audienceBlock, eunuchBlock, interact } from './menu'
 import { zdFulfill, zdTick } from './promises'
 import { tryTingbian } from './quarrel'
 import { dlgCourtMemoItem } from './speaker'
-import { audience, endAudience, takeBackWord, zdAct, zdPromise, zhaodui } from './summons'
+import { audience, endAudience, takeBackWord, whyNoAudience, zdAct, zdPromise, zhaodui } from './summons'
 import { _dangyuN, _jiaoa } from './unruly'
 
 // The emperor and one man in private: words, presents and promises; and what the court says to his face.
 
 const operations = {
+  whyNoAudience,
   audienceBlock,
   eunuchBlock,
   interact,

@@ -1,5 +1,5 @@
 import { barred, html, type Markup, on } from '../../core/markup'
-import { whyNoAudience } from '../audience/summons'
+import { ops } from '../../core/ops'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
 import { isAtSea } from '../register/sea-lord'
@@ -15,7 +15,7 @@ export function acts(official: OfficialRecord): Markup {
   const stays = isLocked(official, 'liu')
   const notUp = whyNoPromotion(official)
   const notDown = whyNoDemotion(official)
-  const unheard = whyNoAudience(official)
+  const unheard = ops.whyNoAudience(official)
   return html`${!isAtSea(official) && order('召对奏事', on('zhaodui', id), inShort(unheard) || '精力-2 · 每季一人一次——观其人格，温谕、切责、试探、许诺随心', unheard)}
     ${order('特擢进品', on('pinPromote', id), inShort(notUp) || '精力-2 · 皇威≥30——破格之恩，其人感泣；躐升三品以上则清议侧目', notUp)}
     ${order('左迁示惩', on('pinDemote', id), inShort(notDown) || '降品一级，其人忠心-5——薄惩以儆，勿令怨气成仇；贬罚四等即到底，再究惟廷杖、革职', notDown)}

@@ -3,12 +3,13 @@ import { _fxDrawCandidates, _fxRecruit } from './candidates'
 import { doCaju } from './drive'
 import { fxAdPick, fxPick, openFangxian } from './notice-board'
 import { genPerson } from './person'
-import { doGuozijian, doNeishutang, whyNoPalaceSchool } from './schools'
+import { doGuozijian, doNeishutang, whyNoAcademy, whyNoPalaceSchool } from './schools'
 import { _repairVolunteerNames } from './volunteers'
 
 // Where new officials come from beside the examinations, and where weak ones are taught.
 
 const operations = {
+  whyNoAcademy,
   genPerson,
   doCaju,
   doGuozijian,

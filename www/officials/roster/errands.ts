@@ -1,7 +1,7 @@
 import { barred, html, type Markup, on } from '../../core/markup'
+import { ops } from '../../core/ops'
 import { S } from '../../core/state'
 import { inShort } from '../dossier/deed'
-import { whyNoAcademy } from '../people/schools'
 
 // Everything that concerns many officials at once, and the ways to the screens that deal with them.
 
@@ -12,7 +12,7 @@ export const locks = (): Markup => html`<div class="links">
   <p class="note">（三品以下吏部循资自迁，考满入朝者候升部院；三品以上非手诏不进）</p>`
 
 export function errands(): Markup {
-  const noAcademy = whyNoAcademy()
+  const noAcademy = ops.whyNoAcademy()
   return html`<div class="links">
   <button ${on('showLiubu')}>六部任免</button>
   <button title="行伍弃武就文——勋≥60、才≥65、皇威≥55者，可于六部廷简特典入文铨" ${on('showTingjianTe')}>廷简特典</button>

@@ -6,7 +6,7 @@ import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
@@ -34,8 +34,10 @@ export function jcQingtuo(): boolean {
   S.flags._jcQtQ = _q4Now()
   const asker = pick(posted)
   const wish = pick(['protégé', 'tax', ...(officialAge(asker) >= FATHER ? ['son'] : [])])
-  if (wish === 'tax') return raise('asks-for-his-village', asker.id)
-  return wish === 'son' ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0])) : raise('asks-for-a-protégé', asker.id, _qtName())
+  if (wish === 'tax') return raise('asks-for-his-village', asker.id, afresh('请托乡党', [...VILLAGES.keys()]))
+  return wish === 'son'
+    ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0]), afresh('请托恩荫', [...SONS.keys()]))
+    : raise('asks-for-a-protégé', asker.id, _qtName(), afresh('请托门生', [...PROTEGES.keys()]))
 }
 
 /** He waits for a post like anyone. */
@@ -55,12 +57,27 @@ const PROTEGES: readonly (readonly [asked: string, thought: string])[] = [
   ['说门生 {生} 的老母病着，等儿子有了官身，才请得起大夫。他说得很慢，像是自己也信了七分。', '病若是真的，该赐的是药。'],
   ['带来一双布鞋，说是门生 {生} 走烂的：三科不第，每科都走着来。鞋底确是磨穿了。', '走得远和坐得住，是两样本事。'],
   ['说门生 {生} 随他在任上三年，陪客、挡酒、看风水，样样妥帖。公事一件没有提。', '会挡酒的人，朝廷里已经不少。'],
+  ['说门生 {生} 救过他落水的小儿，他无以为报。说完，自己也觉得这不像一句公事。', '救命之恩该谢。用的是朝廷的缺，谢的是谁的恩？'],
+  ['说 {生} 是他门生里最笨的一个：别人都找着了路，只有这个还在等他开口。', '这句多半是真话。'],
+  ['先夸了陛下近日用人，夸到第三句，带出门生 {生} 的名字，像是顺口。', '他顺口的话，路上大约练过。'],
 ]
-function forProtege(id: string, protege: string): Scene | undefined {
+const GRANTED = [
+  '谢恩的帖子先送到了{主}府上。',
+  '他来吏部领牌子，先问{主}的轿子走了没有。',
+  '同科还在候缺的几位，当晚都去打听{主}喜欢喝什么茶。',
+  '{主}替他拣了一个好日子，又替他拣了一件旧些的袍子。',
+]
+const REFUSED = [
+  '笑着应了，退下时走得比来时快。',
+  '连说三声是，出了宫门才把笑收起来。',
+  '谢了教诲，额头碰得比平日响。',
+  '说原也只是提一提。此后一个月，他没有再提别的事。',
+]
+function forProtege(id: string, protege: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return
   const name = nameOf(asker)
-  const [asked, thought] = inTurn(PROTEGES, id)
+  const [asked, thought] = PROTEGES[wording]!
   return {
     tag: '请托 · 关节',
     title: `${name} 为门生求缺`,
@@ -76,7 +93,7 @@ function forProtege(id: string, protege: string): Scene | undefined {
           gain(asker, 'graft', 3, 95)
         },
         log: `准${name}请托：门生${protege}入候任`,
-        said: `${protege}入候任之册。谢恩的帖子先送到了${name}府上。其忠+5，文官-1。`,
+        said: `${protege}入候任之册。${inTurn(GRANTED, id).replace('{主}', name)}其忠+5，文官-1。`,
         ms: 5200,
       },
       {
@@ -84,7 +101,7 @@ function forProtege(id: string, protege: string): Scene | undefined {
         hint: '其忠-3',
         also: () => loss(asker, 'loyalty', 3),
         log: `却${name}请托`,
-        said: `你说文章尚可，再读几年。${name}笑着收回那页纸，折得很小。其忠-3。`,
+        said: `你说年轻人再读几年不妨。${name}${inTurn(REFUSED, id)}其忠-3。`,
         ms: 4200,
       },
     ],
@@ -97,15 +114,18 @@ const VILLAGES = [
   '他说族里来了七封信，一封比一封短。末一封只有两个字：快些。\n太仓一季的进项，经不起几处这样的乡党。',
   '他自己先捐了半年的俸，单子放在最上头。\n这话若准了，明日来替家乡说话的，便不止一位。',
   '他说得出哪条沟干了，哪座桥塌了，说得出谁家卖了牛。\n该查的是真假，不是他的口才；可查的人来回要两个月。',
+  '他说时用了乡音，自己没有觉得。说到「井」字，停了一停。\n四十年没有回去的人，记得的多半是小时候那口井。',
+  '他说乡里凑钱唱了三天戏求雨，戏唱完了，雨没有来，戏钱还欠着。\n赋可以免，戏钱免不免，他没有说。',
+  '族长亲自进京，带着两只活鸡，住在他家门房里不走。\n他来奏事，倒像是来求一夜好睡。',
 ]
-function forHisVillage(id: string): Scene | undefined {
+function forHisVillage(id: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return
   const name = nameOf(asker)
   return {
     tag: '请托 · 乡党',
     title: `${name} 为乡党请免赋`,
-    body: `${name}为桑梓乞恩：去岁歉收，请免本乡一季之赋，计银十万。\n${inTurn(VILLAGES, id)}`,
+    body: `${name}为桑梓乞恩：去岁歉收，请免本乡一季之赋，计银十万。\n${VILLAGES[wording]}`,
     answers: [
       {
         t: '特旨蠲免其乡一季之赋',
@@ -130,14 +150,23 @@ function forHisVillage(id: string): Scene | undefined {
   }
 }
 
-function forHisSon(id: string, son: string): Scene | undefined {
+/** how he speaks of him, by {父} */
+const SONS = [
+  '问他可读书，答「略识之无」；问他可习武，答「体弱」；问他平日做什么，{父}想了想：「孝顺。」',
+  '问他有何所长，{父}说能养鸽子，三里外飞得回来。说完，自己也笑了。',
+  '{父}说，自己在外做官二十年，没有教过他一个字。这话不像求官，像赔罪。',
+  '孩子就候在宫门外。{父}说他一早起来束发，束了三回。',
+  '{父}把自己身上的伤指给陛下看，一处一处说年月。说到最后一处，才说到儿子。',
+  '{父}说，此子别无所好，只好睡。可朝中能睡得着的人，他看也不多了。',
+]
+function forHisSon(id: string, son: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return
   const name = nameOf(asker)
   return {
     tag: '请托 · 恩荫',
     title: `${name} 为子弟求荫`,
-    body: `${name}叩首，说犬子 ${son} 年长未立，乞念微劳，赐一荫官。\n问他可读书，答「略识之无」；问他可习武，答「体弱」；问他平日做什么，${name}想了想：「孝顺。」`,
+    body: `${name}叩首，说犬子 ${son} 年长未立，乞念微劳，赐一荫官。\n${SONS[wording]!.replace(/{父}/g, name)}`,
     answers: [
       {
         t: '念其微劳，特予恩荫',

@@ -1,8 +1,8 @@
 import { chance, pick } from '../../../core/random'
+import { DIFFS } from '../../../core/reign/battle-levels'
 import { within } from '../../../core/reign/figures'
 import { type BattleState, type Cell, type Mode, menOf, placed } from './battle'
 import { type BattleUnit, type Kind, unitOf } from './kinds'
-import { DIFFS } from './levels'
 import type { Muster } from './request'
 
 type Lineup = readonly (readonly [Kind, number])[]

@@ -1,6 +1,6 @@
+import type { Level } from '../../../core/reign/battle-levels'
 import type { GeneralArchetype } from './generals'
 import { type BattleUnit, type Kind, TIERS } from './kinds'
-import type { Level } from './levels'
 import { foeLook, type SkinId } from './skins'
 
 // A battle is a plain record: two boards of ten cells. Ours are 0 to 4 in front and 5 to 9 behind; the enemy's front is 5 to 9,

@@ -1,8 +1,8 @@
 import { between, chance } from '../../../core/random'
+import { DIFFS } from '../../../core/reign/battle-levels'
 import { aliveFoe, type BattleState, foeUnitName, nameOf } from './battle'
 import { type Bout, dishearten, tell } from './happening'
 import { type BattleUnit, TIERS } from './kinds'
-import { DIFFS } from './levels'
 
 /** The one way in which a unit loses men. Many dead or a broken heart, and it runs; those beside it see that. */
 export function hit(bout: Bout, unit: BattleUnit | null | undefined, damage: number): void {

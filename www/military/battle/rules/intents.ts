@@ -1,9 +1,9 @@
 import { between, chance, pick } from '../../../core/random'
+import { DIFFS } from '../../../core/reign/battle-levels'
 import { aliveFoe, aliveMe, type BattleState, foeUnitName, type Mode } from './battle'
 import { hit } from './blows'
 import { type Bout, hearten, tell } from './happening'
 import type { BattleUnit } from './kinds'
-import { DIFFS } from './levels'
 
 // What the enemy is up to in a bout, as the scouts would tell it, and what comes of it unless our order answers.
 

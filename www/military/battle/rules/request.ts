@@ -1,7 +1,7 @@
+import { type Level, levelOf } from '../../../core/reign/battle-levels'
 import type { Mode } from './battle'
 import { type GeneralArchetype, generalsOf } from './generals'
 import { type BattleUnit, isKind, unitOf } from './kinds'
-import { type Level, levelOf } from './levels'
 import { FF2SKIN, type SkinId } from './skins'
 
 // The page learns everything from its address, and an address can be written by anybody: kinds and keys are looked up among

@@ -1,6 +1,6 @@
+import { DIFFS, levelOf } from '../../../core/reign/battle-levels'
 import { fmtN, within } from '../../../core/reign/figures'
 import { own, S } from '../../../core/state'
-import { DIFFS, levelOf } from '../../battle/rules/levels'
 import { hundredths } from '../../register/strength'
 import { stageOf } from '../stages'
 import type { WarTarget } from '../targets'

@@ -15,10 +15,3 @@ export interface PendingGrandCase {
 export const casesOfReign = (): readonly GrandCaseRow[] => (southernScenario() ? (ops.NM_GRAND_CASES ?? []) : GRAND_CASES)
 export const pendingCase = (): PendingGrandCase | null => (S.grandCase as PendingGrandCase | null | undefined) ?? null
 export const rowOf = (pending: PendingGrandCase | null): GrandCaseRow | undefined => casesOfReign().find(({ id }) => id === pending?.cid)
-
-declare module '../../../../core/ops' {
-  interface Coming {
-    /** the grand cases of the southern scenario */
-    NM_GRAND_CASES: readonly GrandCaseRow[]
-  }
-}

@@ -5,13 +5,14 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { record } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
 import { shortOf } from '../../../../../military/marches/roads'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
 import { strengthen } from '../../../../../military/register/enemy'
 import { endDisaster } from '../../../../../realm/provinces/land/relieved'
-import { askFirst, ownProvinces, type Turn, thisYear, turnedOut } from '../turn'
+import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
 
 // A hungry province is a matter of grain in the first quarter, of roads in the second, and of soldiers in the third.
 
@@ -80,10 +81,15 @@ const HUNGER = [
   '集上的锅便宜，一口只换三个饼。卖锅的人说，留着也无物可煮。',
   '树皮剥到了一人高，再往上要用梯子。租梯子的收半捧榆面。',
   '学塾散了，先生挨家退束脩，退的是去年的豆子。有一家没有人来开门。',
+  '井边立了规矩：先人，后牛，再后是菜。昨日起，没有人牵牛来了。',
+  '媒婆这一季只说远亲，越远越好，问的都是那边吃什么。',
+  '有个老妇把种子缝在衣襟里，饿了十日，没有拆线。',
 ]
 const ROADS = [
   '驿卒说，前头的人问路，后头的人只跟着脚印走。\n此时给粮给种，多半还肯回去：他们把门锁了，钥匙还挂在脖子上。',
   '守关的兵隔着门问从哪里来，听出是乡音，没有再问。\n此时给粮给种，多半还肯回去：有人一路背着犁头，饿成这样也没有卖。',
+  '桥上挤断了栏杆，没有人骂，只把孩子往中间递。\n此时给粮给种，多半还肯回去：他们一路数着桥，怕忘了回来的路。',
+  '邻省贴了告示不许入境，识字的念给大家听，念完，众人坐了下来。\n此时给粮给种，多半还肯回去：天上若下一场雨，不用赶，自己会起身。',
 ]
 function hunger(prov: string): Scene | undefined {
   if (!isAt(prov, 0)) return
@@ -93,7 +99,7 @@ function hunger(prov: string): Scene | undefined {
     tag: '荒政 · 警',
     title: `${place}赤地千里`,
     must: true,
-    body: `${place}巡按奏：臣境${province.disaster ? `苦${province.disaster}，` : ''}禾稼尽枯。${thisYear(HUNGER)}\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
+    body: `${place}巡按奏：臣境${province.disaster ? `苦${province.disaster}，` : ''}禾稼尽枯。${inTurn(HUNGER)}\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
     answers: [
       {
         t: '立发赈恤，毋使一夫失所',
@@ -139,7 +145,7 @@ function refugees(prov: string): Scene | undefined {
     tag: '荒政 · 流',
     title: `${place}流民啸聚`,
     must: true,
-    body: `${place}饥民数万离乡，抢米市，塞官道，邻省闭了关津。${thisYear(ROADS)}再迟，收留他们的便是流寇。`,
+    body: `${place}饥民数万离乡，抢米市，塞官道，邻省闭了关津。${inTurn(ROADS)}再迟，收留他们的便是流寇。`,
     answers: [
       {
         t: '发仓赈济，编遣归农',

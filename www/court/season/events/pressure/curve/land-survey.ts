@@ -5,12 +5,13 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { shortOf } from '../../../../../military/marches/roads'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
 import type { ProvinceRecord } from '../../../../../realm/provinces/province'
-import { askFirst, foremost, ownProvinces, type Turn, thisYear, turnedOut } from '../turn'
+import { askFirst, foremost, ownProvinces, type Turn, turnedOut } from '../turn'
 
 // Where half of the land has vanished from the registers, the ministry asks for somebody to go and measure it.
 
@@ -36,6 +37,7 @@ const BEFORE = [
   '万历初年通行清丈，太仓为之一满，天下有头脸的人也得罪遍了。',
   '派去丈量的人要能吃苦，还要没有亲戚；户部找了半月，只找着能吃苦的。',
   '当地士绅已凑了一份公呈，说地薄，说民安，说来年再量不迟。',
+  '勋庄的管事先到了部里，说丈量辛苦，愿代雇弓手。',
   '田在册上少了，赋没有少：如今是种六亩的，替种四亩的完粮。',
 ]
 /** `heat` as it stood when the ministry wrote. */
@@ -47,7 +49,7 @@ function landSurvey(land: string, heat: number): Scene | undefined {
     tag: '户部 · 田赋',
     title: `【${name}】隐田过半，税基日蚀`,
     must: true,
-    body: `${name}黄册所载田亩，较国初少了四成。${thisYear(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${thisYear(BEFORE)}`,
+    body: `${name}黄册所载田亩，较国初少了四成。${inTurn(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${inTurn(BEFORE)}`,
     answers: [
       {
         t: `遣御史赴${name}清丈`,

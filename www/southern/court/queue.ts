@@ -1,0 +1,79 @@
+import { marked } from '../../core/marks'
+import { ops } from '../../core/ops'
+import { chance, int, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
+import { own, S } from '../../core/state'
+import { type Draft, insert, newDraft } from '../../court/memorials/draft'
+import { drawRows, rest, takeFrom } from '../../court/memorials/draw'
+import { eligibility, gateOpen } from '../../court/memorials/eligible'
+import { amongThem } from '../../court/memorials/inserts'
+import { FAMILIES } from '../../court/memorials/library/families'
+import { makeLibrary } from '../../court/memorials/library/making'
+import { NM_SKIP } from '../../court/memorials/pool'
+import type { CourtMemorial, MemorialRow } from '../../court/memorials/row'
+import { bodyOf } from '../../court/memorials/topics'
+import { landsToldOf } from '../../realm/map/spoken-of'
+import { nmProvBlock } from '../owners'
+import { NM_URGENTS } from './dispatches'
+import { NM_FIRST_COURT } from './first-court'
+
+// What a southern court hears in a quarter.
+
+/** the standing matters of state, without those of the northern frontier */
+export const NM_MEMORIALS: readonly MemorialRow[] = makeLibrary(FAMILIES.filter(({ id }) => !NM_SKIP.test(id)))
+
+export function nmCourtStart(): readonly CourtMemorial[] {
+  const { queue } = S.firstCourt ? firstCourt() : laterCourt()
+  const question = nextQuestion()
+  return question ? [question, ...queue] : queue
+}
+
+function firstCourt(): Draft {
+  const draft = newDraft([...(own<readonly MemorialRow[]>(NM_FIRST_COURT, S.nmRegime ?? '') ?? [])])
+  const further = takeFrom([...NM_MEMORIALS], may(eligibility().strict))
+  if (further) {
+    draft.queue.push(further)
+    rest(further)
+  }
+  S.usedMem.push(...draft.queue.map(({ title }) => title))
+  return draft
+}
+
+const SIZE = 5
+/** with fewer to choose from, what has not rested yet comes again */
+const LEAST = 3
+function laterCourt(): Draft {
+  const draft = newDraft()
+  const { strict, timely } = eligibility()
+  if (drawRows(draft, SIZE, may(strict), NM_MEMORIALS) < LEAST) drawRows(draft, SIZE, may(timely), NM_MEMORIALS)
+  amongThem(draft, 0.35, () => ops.buildLiangyi?.())
+  const dispatches = chance(0.55) ? NM_URGENTS.filter(comesNow) : []
+  if (dispatches.length) insert(draft, pick(dispatches), int(1, 2))
+  return draft
+}
+
+/** Lost land and the rival's are silent, and so is whoever spoke of a man who has gone over. */
+const may =
+  (eligible: (row: MemorialRow) => boolean) =>
+  (row: MemorialRow): boolean => {
+    if (!eligible(row)) return false
+    const words = `${row.title}|${row.from}|${bodyOf(row)}`
+    return !isOfSeaLord(words) && landsToldOf(words).every((land) => provHeld(land) && !nmProvBlock(land))
+  }
+const isOfSeaLord = (words: string): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(words)
+
+const comesNow = (row: MemorialRow): boolean =>
+  gateOpen(row) && !marked(`done_${row.once}`) && !isOfSeaLord(`${row.title}|${row.from}|${bodyOf(row)}`)
+
+/** How the reign should end is asked before everything else, one question a court. */
+const QUESTIONS = [
+  ['nm_huanduOffer', () => ops.nmHuanduMem?.()],
+  ['nm_piananOffer', () => ops.nmPiananMem?.()],
+  ['nm_zzOffer', () => ops.nmZzMem?.()],
+] as const
+function nextQuestion(): CourtMemorial | undefined {
+  const [offer, ask] = QUESTIONS.find(([flag]) => S.flags[flag]) ?? []
+  if (!offer) return undefined
+  delete S.flags[offer]
+  return ask!()
+}
