@@ -59,15 +59,16 @@ async function goOnWith(page, changes) {
   await press(page, '继续')
 }
 
-/** Three sons, one of them in his seat. */
-const FAMILY = {
-  princes: [
+/** A reign with three sons, one of them in his seat. @param {Page} page */
+async function toFamily(page) {
+  const princes = [
     { id: 'a', name: '朱慈烺', hist: true, born: 1623, persona: '仁厚', prestige: 61, married: '文官陈氏女', sons: 1 },
     { id: 'b', name: '朱慈炯', hist: true, born: 1627, persona: '英武', martial: 66 },
     { id: 'c', name: '朱慈焕', born: 1625, fiefed: '武昌府', fiefTitle: '湘', guards: 0.5 },
-  ],
+  ]
+  await goOnWith(page, { princes, energy: 60 })
+  await press(page, '朕知道了') // the gift that every device gets once
 }
-
 /** What concerns many officials at once; on a phone it lies behind the filters. @param {Page} page @param {string} words */
 async function errand(page, words) {
   await ROADS.roster?.(page)
@@ -393,7 +394,7 @@ export const ROADS = {
     await press(page, '选秀纳妃')
   },
   heirs: async (page) => {
-    await goOnWith(page, { ...FAMILY, energy: 60 })
+    await toFamily(page)
     await press(page, '宫闱')
     await page.locator('.drawer').getByRole('button', { name: '东宫' }).click()
   },
@@ -402,7 +403,7 @@ export const ROADS = {
     await press(page, '命其办差')
   },
   era: async (page) => {
-    await goOnWith(page, FAMILY)
+    await toFamily(page)
     await press(page, '起居')
     await press(page, '禅位')
     await press(page, '禅位而继')

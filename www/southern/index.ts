@@ -8,6 +8,7 @@ import { _xinjunProv, seatProvince } from './seat'
 import './beginning'
 import './court'
 import './clock'
+import './war'
 
 /** a save may name any court */
 const NM_REGIMES: Readonly<Record<string, RegimeRecord | undefined>> = REGIMES

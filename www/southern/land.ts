@@ -25,12 +25,16 @@ export function stormed(name: string, by: Taker, unrest: number, report?: Report
 
 /** Given up in good order: troops and officials leave first, and not a man is lost. */
 export function givenUp(name: string, by: Taker, unrest: number, report?: Report): void {
+  leave(name)
+  if (fallsTo(name, by, unrest)) ops._fiefFall?.(name, report ?? newReport())
+}
+/** All who serve the court there go home unharmed. */
+export function leave(name: string): void {
   for (const official of S.officials.filter(({ dead, post }) => !dead && post === name)) {
     vacateOffice(official.id)
     Object.assign(official, { post: '', postRole: '', pos: '候任行在' })
   }
   for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) unit.prov = _refugeProv(name, unit.kind) ?? seatProvince()
-  if (fallsTo(name, by, unrest)) ops._fiefFall?.(name, report ?? newReport())
 }
 
 function fallsTo(name: string, by: Taker, unrest: number): boolean {

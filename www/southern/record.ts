@@ -9,14 +9,6 @@ export type Regime = 'longwu' | 'luwang' | 'yongli'
 /** whom a province obeys */
 export type Allegiance = 'own' | 'rival' | 'nominal'
 
-/** The one campaign that is under way to win a province back. */
-export interface RecoveryCampaign {
-  prov: string
-  /** battles won, of two */
-  won: number
-  [field: string]: unknown
-}
-
 holds({
   nmRival: text,
   nmRivalRel: number,

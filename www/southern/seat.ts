@@ -23,15 +23,15 @@ export function seatProvince(): string {
   return S.flags.nm_seat || own<string>(HOME, S.nmRegime ?? '') || '福建'
 }
 /** Its city, as texts name it: at sea the regent sits on 舟山. */
-export function seatCity(): string {
-  if (southernScenario() && S.flags.nm_seaCourt) return '舟山'
-  const province = seatProvince()
-  return province === '广东' && S.nmRegime === 'yongli' ? (regime()?.seat ?? '肇庆') : (own(CITIES, province) ?? province)
-}
+export const seatCity = (): string => (southernScenario() && S.flags.nm_seaCourt ? '舟山' : cityIn(seatProvince()))
+/** … and where it would sit in another province */
+export const cityIn = (province: string): string =>
+  province === '广东' && S.nmRegime === 'yongli' ? (regime()?.seat ?? '肇庆') : (own(CITIES, province) ?? province)
 export const isSeat = (province: string): boolean => province === seatProvince()
 
 export function moveSeat(province: string, byWill = false): void {
   S.flags.nm_seat = province
+  delete S.flags.nm_seaCourt // ashore again
   if (byWill) S.flags.nm_moveQ = _q4Now()
 }
 

@@ -1,4 +1,5 @@
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
+import { ops } from '../ops'
 import { own, S } from '../state'
 import { PROV_DATA } from './provinces'
 import { fledSouth } from './south'
@@ -22,6 +23,8 @@ export const isHeld = (province: ProvinceRecord | undefined): boolean =>
 export const provHeld = (name: string): boolean => isHeld(S.provinces?.[name])
 /** Given up with the capital: neither news nor bills of it reach a court that has fled south. */
 export const leftBehind = (name: string): boolean => fledSouth() && !!own(S.provinces ?? {}, name)?.occupied
+/** The same, or it obeys somebody else in the south. */
+export const isSilent = (name: string): boolean => leftBehind(name) || !!ops.nmProvBlock?.(name)
 /** Held, and a province proper. */
 export const provInner = (name: string): boolean => provHeld(name) && !S.provinces[name]!.parent
 

@@ -66,9 +66,9 @@ function row(prince: PrinceRecord, { back }: SuccessionSnapshot): Markup {
 const bar = (name: string, value: number): Markup => html`<dt>${name} ${Math.round(value)}</dt><dd style="--v:${Math.min(100, value)}%"></dd>`
 
 function page(prince: PrinceRecord, { back }: SuccessionSnapshot): Markup {
-  const { name, persona = '—', mother = '—', married, sons = 0, talent = 40 } = prince
+  const { name, persona = '—', mother, married, sons = 0, talent = 40 } = prince
   const notes = [
-    `母${mother}`,
+    mother && `母${mother}`,
     `党羽：${backersOf(prince, back).join('、') || '尚无'}`,
     married && `已聘${married}`,
     sons > 0 && `子嗣 ${sons} 人`,

@@ -27,17 +27,21 @@ const VICEROYS_AT: Readonly<Record<string, Point>> = { sanbian: [800, 520], jili
 
 /** where the map lies under the window, which begins elsewhere */
 let laid = 'visibility:hidden'
-const standsAt = ([x, y]: Point): string => `left:calc(${x} * var(--near));top:calc(${y} * var(--near))`
+export const standsAt = ([x, y]: Point): string => `left:calc(${x} * var(--near));top:calc(${y} * var(--near))`
 
 export function wall(chosen: string): Markup {
   const towns = [...FRONTIER_TOWNS].reverse() // from west to east, as they are read
   const led: readonly string[] = FRONTIER_VICEROYS.find(({ id }) => id === chosen)?.towns ?? []
-  layWall()
-  return html`<div class="wall" style="${laid}">${towns.map((town) => fort(town, chosen, led.includes(town.id)))}
+  return overMap(html`${towns.map((town) => fort(town, chosen, led.includes(town.id)))}
     ${FRONTIER_VICEROYS.map((viceroyalty) => {
       const { id, name } = viceroyalty
       return html`<button class="overseer" style="${standsAt(VICEROYS_AT[id]!)}" aria-pressed="${String(id === chosen)}" ${on('frontierChoose', id)}><b>${name}</b>${viceroyIn(viceroyalty)?.name ?? '缺 官'}</button>`
-    })}</div>`
+    })}`)
+}
+/** What a window lays on the map beside it, each on its own point. */
+export function overMap(marks: Markup): Markup {
+  layWall()
+  return html`<div class="wall" style="${laid}">${marks}</div>`
 }
 
 function fort(town: FrontierTown, chosen: string, led: boolean): Markup {

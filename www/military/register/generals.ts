@@ -22,10 +22,3 @@ export function _genPool(): readonly string[] {
   const turned = southernScenario() ? (ops.NM_QING_GENS ?? []).map(({ name }) => name) : []
   return known.filter((name) => !turned.includes(name))
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the commanders who serve the Qing in the south */
-    NM_QING_GENS: readonly { id: string; name: string }[]
-  }
-}

@@ -1,6 +1,7 @@
 import { int, pick } from '../../core/random'
 import { _histDeathOf } from '../../core/reign/age'
 import { KEJU_YIXIAN, KEJU_YIZHU, type Scholar } from '../../core/reign/examinations'
+import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
 import { _newBloodFaction } from '../offices/parties'
@@ -116,7 +117,7 @@ function candidate(id: string, { n, ab, f, t, g, l, b, zi, jiguan }: Sitting): O
     zi,
     jiguan,
     pos: '贡士',
-    faction: f,
+    faction: southernScenario() && f === '东林' ? '清流' : f, // what is left of the one is the other there
     persona: 'able',
     ability: ab,
     baseAb: ab,

@@ -21,7 +21,7 @@ const STRIP = 40
 const NEAREST = 1.85
 const REALM: Box = [718, 295, 1115, 880]
 /** what a window may speak of besides single lands */
-const STRETCHES: Readonly<Record<string, Box>> = { 九边: [722, 235, 1122, 560] }
+const STRETCHES: Readonly<Record<string, Box>> = { 九边: [722, 235, 1122, 560], 两京十三省: [690, 318, 1132, 748] }
 
 /** where the player had the map before it was taken elsewhere, and where that is */
 let taken: { from: View; to: View } | null = null

@@ -1,5 +1,5 @@
-import { provHeld } from '../../core/reign/lands'
-import { fledSouth } from '../../core/reign/south'
+import { isSilent, provHeld } from '../../core/reign/lands'
+import { inSouth } from '../../core/reign/south'
 import { FOREIGN_LABELS, PROV_LABELS } from './geometry/regions'
 import { FU_META } from './prefectures'
 
@@ -52,9 +52,9 @@ function landsOf(row: object): readonly string[] {
   return lands
 }
 /** A row of a table counts with all its words. */
-export const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
-/** A court that has fled hears nothing more of the land behind it. */
-export const isBehind = (told: string | object): boolean => fledSouth() && landsToldOf(told).some((land) => !provHeld(land))
+const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
+/** A court in the south hears nothing of land that is not its own. */
+export const isBehind = (told: string | object): boolean => inSouth() && landsToldOf(told).some((land) => !provHeld(land) || isSilent(land))
 
 /** The land of the map that a heading names, else the first one of the realm in the text under it. */
 export function landNamed(heading: string, text = ''): string | undefined {

@@ -55,7 +55,7 @@ function landOf(court: Regime, alt: string): Markup {
   const { provs, nominal } = NM_REGIMES[court]
   const { x, y, width, height } = MAP_IMG_BOX
   const shade = (name: string): number => (provs.includes(name) ? 0 : nominal.includes(name) ? 0.42 : 0.78)
-  return html`<svg viewBox="655 535 465 235" preserveAspectRatio="xMidYMid slice" role="img" aria-label="${alt}">
+  return html`<svg viewBox="655 535 465 235" role="img" aria-label="${alt}">
     <image href="${MAP_IMG_NANMING}" x="${x}" y="${y}" width="${width}" height="${height}" preserveAspectRatio="none"></image>
     ${Object.entries(PROV_PATHS).map(([name, outline]) => !!shade(name) && html`<path d="${outline}" opacity="${shade(name)}"></path>`)}</svg>`
 }

@@ -1,6 +1,8 @@
 import './beginning.css'
 import { offer } from '../../core/ops'
 import { nmConfirmStart, nmPickRegime } from './choice'
+import { NM_FOREIGN_INFO } from './lands'
+import { NM_QING_GENS } from './qing-generals'
 import { _knowSouthernCourt, _repairSouthernConsorts, _repairSouthernOwners } from './repairs'
 import { nmIntro, nmIntroNext } from './scroll'
 import { nmAnew, nmEnter, nmGo, nmGoOn } from './start'
@@ -8,6 +10,8 @@ import { nmAnew, nmEnter, nmGo, nmGoOn } from './start'
 // The road into the scenario: what came before, which court, and the first quarter.
 
 const operations = {
+  NM_QING_GENS,
+  NM_FOREIGN_INFO,
   nmEnter,
   nmAnew,
   nmGoOn,

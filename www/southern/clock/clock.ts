@@ -48,11 +48,3 @@ export function nmSeasonTick(report: Report): void {
     guard(name, () => CLOCK[name]!(report))
   }
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the campaign under way fights its battle */
-    nmExpTick: (report: Report) => void
-    nmQingRaid: (report: Report) => void
-  }
-}

@@ -16,7 +16,7 @@ import { headline, legitimacy } from './telling'
 // What history brings in its year, and what earlier answers of the court bring later. Each comes once.
 
 export function fallOfJiangyin(report: Report): void {
-  if (S.year !== 1645 || S.quarter !== 4 || S.flags.done_nm_jiangyin || S.flags.nm_jiangyinSaved) return
+  if (S.year !== 1645 || S.quarter !== 4 || S.flags.nm_jiangyinSaved) return
   S.flags.done_nm_jiangyin = 1
   change({ people: -4 })
   ops.MZCZ_ACH.track('nm_jiangyin_fall')
@@ -167,11 +167,5 @@ declare module '../../core/state' {
     _fzGdFailed: 1
     _fzJxDead: 1
     _fzGdDead: 1
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** the battle on the river that the regent's court must hold */
-    nmBoloBattle: () => void
   }
 }

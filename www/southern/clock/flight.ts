@@ -10,10 +10,11 @@ import { headline, legitimacy } from './telling'
 
 const ROADS: Readonly<Record<string, readonly string[]>> = { longwu: ['江西'], yongli: ['广西', '云南'] }
 
-/** Where it could go now. */
+/** Where it could go now. Ganzhou takes it in even while the province is fought over. */
 export function refuge(): string | undefined {
   const from = seatProvince()
-  return ROADS[S.nmRegime ?? '']?.find((name) => name !== from && !S.provinces[name]?.lostTo && ['own', 'nominal'].includes(nmOwnerOf(name) ?? ''))
+  const isOpen = (name: string): boolean => ['own', 'nominal', name === '江西' && 'watcher'].includes(nmOwnerOf(name) ?? '')
+  return ROADS[S.nmRegime ?? '']?.find((name) => name !== from && !S.provinces[name]?.lostTo && isOpen(name))
 }
 
 /** It gives up the province that was attacked; troops and officials leave with it. Returns the city that it has left. */

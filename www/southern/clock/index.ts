@@ -1,4 +1,5 @@
 import { offer } from '../../core/ops'
+import { showBaishi } from './anecdotes/screen'
 import { nmSeasonTick } from './clock'
 import { nmDingLiao, nmMilestoneCheck } from './milestones'
 import './offers'
@@ -8,7 +9,7 @@ import './rival/scenes'
 
 // The quarter of a southern court.
 
-const operations = { nmSeasonTick, _nmQingCap, _nmQingDrain, nmRivalCrisis, nmRivalTick, nmMilestoneCheck, nmDingLiao }
+const operations = { nmSeasonTick, _nmQingCap, _nmQingDrain, nmRivalCrisis, nmRivalTick, nmMilestoneCheck, nmDingLiao, showBaishi }
 offer(operations)
 
 type Operations = typeof operations

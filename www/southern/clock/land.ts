@@ -32,11 +32,14 @@ export function calmContested(report: Report): void {
   }
 }
 
+const DOUBTED = ['外省的公文抬头空着一格，等看清楚了再填', '来投的士人少了。到的几位，行李都没有解开', '市上收米，先问用哪家的斗']
 /** A court that has hardly any of its own provinces left loses its name too. */
-export function fadeWithoutLand(): void {
+export function fadeWithoutLand(report: Report): void {
   const { id, provs = [] } = regime() ?? {}
   const left = provs.filter((name) => S.provinces[name] && !isTaken(S.provinces[name])).length
-  if (left < (id === 'longwu' ? 2 : 1)) legitimacy(-2)
+  if (left >= (id === 'longwu' ? 2 : 1)) return
+  legitimacy(-2)
+  report.line(`根本之地未全（${provs.join('、')}）——${afresh('正朔见疑', DOUBTED)}。正统-2。`, 'lasting', [...provs])
 }
 const isTaken = ({ occupied, daxi }: ProvinceRecord): boolean => !!(occupied || daxi)
 

@@ -169,9 +169,3 @@ declare module '../../core/state' {
     _nmPush: Push
   }
 }
-declare module '../../core/ops' {
-  interface Coming {
-    /** the battle for the province in which the court sits */
-    nmSeatDefense: (province: string) => void
-  }
-}

@@ -1,7 +1,6 @@
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance, int, pick } from '../../core/random'
-import { provHeld } from '../../core/reign/lands'
 import { own, S } from '../../core/state'
 import { type Draft, insert, newDraft } from '../../court/memorials/draft'
 import { drawRows, rest, takeFrom } from '../../court/memorials/draw'
@@ -12,8 +11,7 @@ import { makeLibrary } from '../../court/memorials/library/making'
 import { NM_SKIP } from '../../court/memorials/pool'
 import type { CourtMemorial, MemorialRow } from '../../court/memorials/row'
 import { bodyOf } from '../../court/memorials/topics'
-import { landsToldOf } from '../../realm/map/spoken-of'
-import { nmProvBlock } from '../owners'
+import { isBehind } from '../../realm/map/spoken-of'
 import { NM_URGENTS } from './dispatches'
 import { NM_FIRST_COURT } from './first-court'
 
@@ -52,18 +50,20 @@ function laterCourt(): Draft {
   return draft
 }
 
-/** Lost land and the rival's are silent, and so is whoever spoke of a man who has gone over. */
+/** Lost land and the rival's are silent. */
 const may =
   (eligible: (row: MemorialRow) => boolean) =>
   (row: MemorialRow): boolean => {
     if (!eligible(row)) return false
     const words = `${row.title}|${row.from}|${bodyOf(row)}`
-    return !isOfSeaLord(words) && landsToldOf(words).every((land) => provHeld(land) && !nmProvBlock(land))
+    return !LEFT_BEHIND.test(words) && !isOfSeaLord(words) && !isBehind(words)
   }
+/** what a court in flight has no more */
+const LEFT_BEHIND = /京营|北省|北士|北方塾师|边人|边上|漕.{0,2}四百万/
 const isOfSeaLord = (words: string): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(words)
 
 const comesNow = (row: MemorialRow): boolean =>
-  gateOpen(row) && !marked(`done_${row.once}`) && !isOfSeaLord(`${row.title}|${row.from}|${bodyOf(row)}`)
+  gateOpen(row) && !(row.once && marked(`done_${row.once}`)) && !isOfSeaLord(`${row.title}|${row.from}|${bodyOf(row)}`)
 
 /** How the reign should end is asked before everything else, one question a court. */
 const QUESTIONS = [

@@ -118,10 +118,3 @@ const means =
   <p>兵马 × 士气 × 补给 + 军心 + 格致。兵事日费万金，慎之。</p></div>${orders()}`
 const orders = (): Markup =>
   html`<div class="links"><button ${on('pickRecruitProv')}>行省征兵</button><button ${on('pickMarchProv')}>行省移防</button><button ${on('showHuishi')} title="一键多路，刻期并发">传诏会师</button><button ${on('showForces')}>兵马·发粮发饷</button><button ${on('showArsenal')} title="武库存积 · 战船 · 购马购炮">军械局</button></div>`
-
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the war office of the southern court */
-    showNmWar: () => void
-  }
-}

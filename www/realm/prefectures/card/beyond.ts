@@ -65,9 +65,3 @@ function strength(land: string): Markup | false {
   const told = intel < 30 && !scouted ? `?? 厂卫羸弱（${Math.round(intel)}）——细作未入其国` : `${known.strength} ${sure}`
   return html`<dl class="rowed"><dt>母国国力</dt><dd>${told}</dd></dl>`
 }
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the southern court's campaign for a province */
-    nmAttack: (province: string) => void
-  }
-}

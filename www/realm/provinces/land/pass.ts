@@ -1,5 +1,5 @@
+import { isSilent } from '../../../core/reign/lands'
 import { _provPop } from '../../../core/reign/population'
-import { fledSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import { inTurn } from '../../../core/wordings'
@@ -11,7 +11,7 @@ import { changePopulation, scar } from './population'
 export function passProvinces(report: Report): void {
   report.ruin = { chained: [], thinned: [] }
   for (const [name, province] of Object.entries(S.provinces)) {
-    const beyondReach = (province.lostAtStart && !S.flags.liaoRetaken) || (province.occupied && fledSouth())
+    const beyondReach = (province.lostAtStart && !S.flags.liaoRetaken) || isSilent(name)
     if (province._dominion || beyondReach || !_provPop(name)?.popN) continue
     sufferDisaster(name, province, report)
     scar(name, province)

@@ -63,17 +63,7 @@ declare module '../province' {
   }
 }
 declare module '../../../core/state' {
-  interface GameState {
-    /** the southern court's campaign under way */
-    nmExp?: unknown
-  }
   interface Flags {
     nm_rivalDead: boolean | 1
-  }
-}
-declare module '../../../core/ops' {
-  interface Coming {
-    /** drives northern riders out of a contested province */
-    nmJinjiao: (province: string) => void
   }
 }

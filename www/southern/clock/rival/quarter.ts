@@ -8,7 +8,7 @@ import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
-import { stormed } from '../../land'
+import { leave, stormed } from '../../land'
 import { nmOwnerOf } from '../../owners'
 import { isSeat } from '../../seat'
 import { fleeOrFall } from '../flight'
@@ -106,6 +106,7 @@ function raid(report: Report): boolean {
   }
   moveRivalTroops(-0.3)
   S.provinces[name]!.nmOwner = 'rival'
+  leave(name)
   gain(S.provinces[name]!, 'unrest', 10, 95)
   legitimacy(-2)
   S.log.push(`${rivalName()}袭取${name}`)
@@ -149,11 +150,5 @@ declare module '../../../core/state' {
     _nmrAskQ: QuarterNumber
     /** it has claimed the throne */
     nm_rivalClaim: 1
-  }
-}
-declare module '../../../core/ops' {
-  interface Coming {
-    /** the other court is gone once it holds no province any more */
-    nmRivalFallCheck: (report: Report, byConquest: boolean) => void
   }
 }

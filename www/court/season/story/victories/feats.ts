@@ -1,5 +1,6 @@
 import { clamp } from '../../../../core/keepers'
 import { DIRA } from '../../../../core/names'
+import { southernScenario } from '../../../../core/reign/south'
 import { regEnding } from '../../../../core/saves/record'
 import { memorial } from '../../../../core/shell/decision'
 import { gain, S } from '../../../../core/state'
@@ -104,6 +105,7 @@ const FEATS: readonly Feat[] = [
 ]
 
 export function askFeat(): boolean {
+  if (southernScenario()) return false
   const feat = FEATS.find(({ flag, done }) => !S.flags[flag] && done())
   if (!feat) return false
   S.flags[feat.flag] = 1

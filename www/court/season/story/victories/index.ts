@@ -1,6 +1,6 @@
 import { RESTORED_FROM } from '../../../../core/desk/favour'
 import { call, later, offer, ops } from '../../../../core/ops'
-import { fledSouth } from '../../../../core/reign/south'
+import { fledSouth, southernScenario } from '../../../../core/reign/south'
 import { regEnding } from '../../../../core/saves/record'
 import { tip } from '../../../../core/shell/notice'
 import { ask } from '../../../../core/shell/questions'
@@ -27,9 +27,9 @@ function askThirdVictory(): boolean {
   return !!S.flags.zx2Done && newLands() >= 8 && S.treasury >= 800 && S.people >= 80 && avgGraft() < 20 && win('zx3')
 }
 
-/** Once in a reign; false when there is nothing to show. */
+/** Once in a reign; false when there is nothing to show. The southern scenario is won in a way of its own. */
 function win(chapter: Chapter): boolean {
-  if (S.flags[DONE[chapter]]) return false
+  if (S.flags[DONE[chapter]] || southernScenario()) return false
   S.flags[DONE[chapter]] = true
   regEnding(VICTORIES[chapter].ending())
   if (ops._endingSeal(chapter)) return false

@@ -4,6 +4,7 @@ import { ops } from '../../../../core/ops'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal } from '../../../../core/shell/windows'
 import { gain, loss, S } from '../../../../core/state'
+import { _nmZhengJailRule } from '../../../../officials/arrests/southern-clan'
 import { partyOf } from '../../../../officials/offices/parties'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { isFree } from '../../../../officials/register/out-of-office'
@@ -74,10 +75,10 @@ function unleash({ title, fac }: GrandCaseRow): Told {
   return [`缇骑四出，【${title}】兴为大狱${fate}。百僚股栗，朝堂一肃；然构陷之风一起，国本暗伤。`, 5200]
 }
 
-/** The first men of the party, by merit and ability. */
+/** The first men of the party, by merit and ability. Whoever has a fleet behind him is taken by other means, or not at all. */
 function imprison(count: number, party: string, title: string): string[] {
   const weight = ({ merit = 0, ability = 50 }: OfficialRecord): number => merit + ability
-  const members = S.officials.filter((official) => isFree(official) && partyOf(official) === party)
+  const members = S.officials.filter((official) => isFree(official) && partyOf(official) === party && !_nmZhengJailRule(official.id))
   const taken = members.sort((a, b) => weight(b) - weight(a)).slice(0, count)
   for (const official of taken) jail(official, `坐【${title}】`)
   return taken.map(({ name }) => name)

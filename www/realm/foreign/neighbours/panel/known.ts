@@ -28,10 +28,3 @@ export function knownOf(name: string): Known {
   const land = { ...(own(FOREIGN_INFO, name) ?? FOREIGN_INFO.后金!), ...south }
   return { ...land, ruler: south ? land.ruler : rulerOf(name, land), name, tier: tierNow(), far: /[疏远无]/.test(land.relation) && !isLaterJin(name) }
 }
-
-declare module '../../../../core/ops' {
-  interface Coming {
-    /** how the lands abroad stand to the southern court */
-    NM_FOREIGN_INFO: Readonly<Record<string, Pick<ForeignLand, 'desc' | 'ruler' | 'relation'>>>
-  }
-}

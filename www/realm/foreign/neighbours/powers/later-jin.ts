@@ -8,10 +8,10 @@ import type { Neighbour } from './power'
 
 // The one neighbour whose strength stands in the field.
 
-/** His army follows what his land can feed, quicker down than up. */
+/** His army follows what his land can feed, quicker down than up. That of the southern scenario has a clock of its own. */
 export function growArmy({ power }: Neighbour): void {
   const army = S.forces.qing
-  if (!army) return
+  if (!army || southernScenario()) return
   const fed = Math.max(3, fmtN(power * 0.22))
   const step = Math.min(0.6, Math.max(-1, fmtN((fed - army.men) * 0.3)))
   if (step > 0) strengthen(army, step)

@@ -1,0 +1,279 @@
+import { beforeEach, describe, expect, test } from 'vitest'
+import type { Flags, GameState } from '../www/core/state'
+import type { Regime } from '../www/southern/record'
+import { answers, dismiss, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+
+// The quarter of a southern court: what comes over its borders, who leaves it, and how its reign ends.
+
+beforeEach(() => newDevice())
+
+async function begin(regime: Regime, changes: Partial<GameState> = {}, flags: Partial<Flags> = {}): Promise<void> {
+  localStorage.setItem('mzcz_pension_v203', '1') // the gift that every device gets once
+  const { installState } = await import('../www/core/state')
+  const { newNanmingState } = await import('../www/southern/beginning/new-state')
+  const fresh = newNanmingState(regime, false)
+  const quiet = { _onboarded: 1, _quanbuSnooze: 9999, stormAt: 99999, _nmRivalAtkQ: 99999, heavenModalAt: 99999 } as unknown as Partial<Flags>
+  installState({ ...fresh, firstCourt: false, courtDone: true, treasury: 300, ...changes, flags: { ...fresh.flags, ...quiet, ...flags } })
+  ops().showMain()
+}
+/** One quarter of the clock alone. */
+async function tick(): Promise<import('../www/core/report').Report> {
+  const { newReport } = await import('../www/core/report')
+  const report = newReport()
+  ops().nmSeasonTick(report)
+  return report
+}
+/** The same beginning under other dice, until it has come. */
+async function untilIt(comes: () => boolean, start: () => Promise<void>, act: () => unknown = tick): Promise<void> {
+  const { seedWith } = await import('../www/core/random')
+  for (let seed = 1; seed < 300; seed++) {
+    await start()
+    seedWith(seed)
+    await act()
+    if (comes()) return
+  }
+  throw new Error('it never comes')
+}
+async function restart(): Promise<void> {
+  const { soundState } = await import('../www/core/saves/check')
+  const { installState } = await import('../www/core/state')
+  const { goOn } = await import('../www/core/shell/questions')
+  installState(soundState(JSON.parse(JSON.stringify(reign())))!)
+  goOn()
+}
+const lines = (report: { lines: { text: string }[] }): string => report.lines.map((line) => line.text).join('\n')
+const owner = (name: string): string | null => ops().nmOwnerOf(name)
+const men = (): number => Math.round(reign().forces.ming.reduce((sum, unit) => sum + unit.men, 0) * 100) / 100
+const official = (id: string) => reign().officials.find((one) => one.id === id)!
+
+describe('the enemy', () => {
+  test('grows towards a ceiling that victories lower, and nobody moves him twice', async () => {
+    await begin('longwu', { intel: 60 })
+    const { newReport } = await import('../www/core/report')
+    expect(ops()._nmQingCap()).toBe(34)
+    await tick()
+    expect(reign().forces.qing.men).toBe(22.93)
+    ops().siyiTick(newReport())
+    expect(reign().forces.qing.men).toBe(22.93)
+    ops()._nmQingDrain(30)
+    await tick()
+    expect([reign().flags.qingDrain, ops()._nmQingCap(), reign().forces.qing.men]).toEqual([20, 20, 20])
+    reign().forces.qing.men = 2
+    reign().provinces['京师(北直隶)']!.occupied = true
+    await tick()
+    expect(reign().forces.qing.men).toBe(2)
+  })
+
+  const threatened = (tgt: string) => ({ _nmPush: { tgt, qk: 16454 as never, done: 0 as const } })
+  test('is foretold before a border province, and met a quarter later, after a restart too; given up, it costs nobody his life', async () => {
+    await untilIt(
+      () => !!reign().flags._nmPush,
+      () => begin('longwu', { year: 1646, quarter: 4 }),
+    )
+    expect(reign().flags._nmPush).toEqual({ tgt: '江西', qk: 16464, done: 0 })
+
+    await begin('longwu', { year: 1646, quarter: 1 }, threatened('江西'))
+    Object.assign(official('wyj'), { post: '江西', postRole: '巡抚' })
+    press('季末结算')
+    while (heading() !== '清军压【江西】境！') dismiss()
+    await restart()
+    expect(heading()).toBe('清军压【江西】境！')
+    const before = men()
+    press('弃守存兵')
+    expect([owner('江西'), men(), official('wyj').dead, official('wyj').post]).toEqual(['qing', before, undefined, ''])
+    expect(reign().forces.ming.some(({ prov }) => prov === '江西')).toBe(false)
+    expect(logged).toEqual([])
+  })
+  test('what cannot be paid is barred, and a province that has changed hands is not asked about', async () => {
+    await begin('longwu', { year: 1646, quarter: 1, treasury: 0, grain: 0 }, threatened('江西'))
+    await tick()
+    await restart()
+    const barred = answers().map((answer) => answer.getAttribute('aria-disabled') === 'true')
+    expect([heading(), barred]).toEqual(['清军压【江西】境！', [true, true, false]])
+    await begin('longwu', { year: 1646, quarter: 1 }, threatened('江西'))
+    reign().provinces.江西!.daxi = true
+    await tick()
+    expect([reign().flags._nmPush!.done, reign().waiting]).toEqual([1, []])
+  })
+  test('a threatened province that nobody knows is dropped when a save is read', async () => {
+    await begin('longwu', {}, threatened('扬州'))
+    await restart()
+    expect([reign().flags._nmPush, logged.length]).toEqual([undefined, 1])
+  })
+})
+
+describe('the court leaves before its province is lost', () => {
+  test('the other emperor is left alone in Guangzhou: play goes on in Guilin', async () => {
+    await begin('yongli', { year: 1646, quarter: 4 }, { nm_shaowu: 3 })
+    const before = men()
+    const report = await tick()
+    expect([report.ending, ops().seatProvince(), owner('广东'), men()]).toEqual([undefined, '广西', 'qing', before])
+    expect(lines(report)).toContain('绍武四十日')
+    expect(lines(report)).toContain('入桂林')
+  })
+  test('with no road open the reign ends there', async () => {
+    await begin('yongli', { year: 1646, quarter: 4 }, { nm_shaowu: 3 })
+    for (const name of ['广西', '云南']) reign().provinces[name]!.occupied = true
+    expect((await tick()).ending).toEqual({ why: expect.stringContaining('肇庆'), eid: 'nm_fall' })
+  })
+  test('neither the rival nor the western rebels take it; they take others', async () => {
+    const { newReport } = await import('../www/core/report')
+    const taken = new Set<string>()
+    for (let reigns = 0; reigns < 12; reigns++) {
+      await begin('longwu', {
+        nmRivalRel: -45,
+        nmRivalMind: { persona: '隐忍', troops: 14 },
+        forces: { ...reign()?.forces, ming: [], rebels: {}, qing: { name: '清军', men: 22, supply: 78, support: 60 } },
+      })
+      reign().provinces.广西!.daxi = true
+      reign().flags.nm_seat = '广东'
+      reign().provinces.广东!.nmOwner = 'own'
+      for (let quarters = 0; quarters < 40; quarters++) await tick()
+      ops().nmRivalTick(newReport())
+      for (const name of ['江西', '福建', '广东', '贵州']) if (['rival', 'daxi'].includes(owner(name)!)) taken.add(name)
+      expect(owner('广东')).toBe('own')
+    }
+    expect([...taken].sort()).toEqual(expect.arrayContaining(['江西', '贵州']))
+  })
+})
+
+describe('the sea lord', () => {
+  const resolved = { nmZheng: { loyalty: 5, ambition: 99 } }
+  test('finds the pass held by the court, and sails away with his fleet', async () => {
+    await begin('longwu', resolved, { nm_xianxiaGar: 1 })
+    const report = await tick()
+    expect([owner('福建'), ops().seatProvince(), reign().flags.nm_zhengBetrayed, men(), reign().troops]).toEqual(['own', '福建', 1, 5, 5])
+    expect([official('zzl').dead, official('zzl').pos]).toEqual([true, '附逆逋逃'])
+    expect(lines(report)).toContain('有惊无险')
+    expect(lines(await tick())).not.toContain('郑芝龙既殁')
+  })
+  test.each([
+    ['the court flees to Ganzhou', {}, {}, ['江西', undefined]],
+    ['a court that has left Fujian stays where it is', { nm_seat: '广东' }, {}, ['广东', undefined]],
+    ['with Jiangxi lost the reign is over', {}, { occupied: true }, ['福建', 'nm_betray']],
+  ] as const)('opens it, and %s', async (_, flags, jiangxi, [seat, ending]) => {
+    await begin('longwu', resolved, flags)
+    Object.assign(reign().provinces.江西!, jiangxi)
+    const report = await tick()
+    expect([owner('福建'), ops().seatProvince(), report.ending?.eid]).toEqual(['qing', seat, ending])
+  })
+  test('betrays nobody from prison', async () => {
+    await begin('longwu', resolved)
+    official('zzl').jailed = true
+    await tick()
+    expect([reign().flags.nm_zhengBetrayed, owner('福建')]).toEqual([undefined, 'own'])
+  })
+})
+
+test('the river general warns, and leaves with his army; the land that he sells is fought over, not gone', async () => {
+  await begin('luwang', {}, { nm_fang: -80 })
+  const report = await tick()
+  expect([lines(report).includes('密备降旗'), owner('浙江'), reign().troops, official('fga').dead, report.ending]).toEqual([
+    true,
+    'watcher',
+    6,
+    true,
+    undefined,
+  ])
+})
+
+describe('the other court', () => {
+  test('surrenders when it is cornered, and takes the seat of none with it', async () => {
+    await untilIt(
+      () => !!reign().flags.nm_rivalDead,
+      () => begin('yongli', { nmRivalRel: -70 }),
+    )
+    expect([owner('广东'), ops().seatProvince(), reign().dead]).toEqual(['qing', '广西', undefined])
+    reign().provinces.广东!.occupied = false
+    expect(owner('广东')).toBe('own')
+  })
+  test('tempts the least loyal of our governors: he is taken, or kept with gold that the purse must hold', async () => {
+    const start = async (): Promise<void> => {
+      await begin('longwu', { nmRivalRel: -45, neichu: 3 })
+      Object.assign(official('zjy'), { post: '江西', postRole: '巡抚', loyalty: 20 })
+      Object.assign(official('wyj'), { post: '江西', postRole: '布政使', loyalty: 60 })
+    }
+    await untilIt(() => !!reign().flags._nmrBaitQ, start)
+    await restart()
+    expect([heading(), answers()[1]!.getAttribute('aria-disabled')]).toEqual(['鲁监国遣使诱张家玉', 'true'])
+    press('密拿进京勘问')
+    expect([official('zjy').jailed, official('zjy').post, reign().nmRivalRel]).toEqual([true, null, -51])
+  })
+})
+
+describe('how it is won', () => {
+  const free = (...names: string[]): void => {
+    for (const name of names) delete reign().provinces[name]!.occupied
+  }
+  test('both capitals free and the enemy at twenty thousand: the quarter ends in the great restoration', async () => {
+    await begin('longwu', { year: 1650 })
+    free('京师(北直隶)', '南直隶')
+    reign().forces.qing.men = 2
+    press('季末结算')
+    expect([heading(), reign().deadEid, owner('辽东')]).toEqual(['日 月 重 光', 'nm_dzx', 'own'])
+    expect(text()).toContain('大中兴')
+  })
+  test('the feats and victories of the other campaign do not count here', async () => {
+    await begin('longwu', { year: 1650, seaOpen: 3 }, { liaoRetaken: 1, jianzhouFallen: 1, koreaFreed: 1, chahar: 1 } as unknown as Partial<Flags>)
+    expect([ops().askFeat(), ops().askVictory(), ops().askSecondVictory(), ops().askThirdVictory()]).toEqual([false, false, false, false])
+  })
+  test('Nanjing is free: the court may return there, and everybody knows', async () => {
+    await begin('longwu', { treasury: 60, intel: 60 })
+    free('南直隶')
+    await tick()
+    expect([reign().flags.nm_huanduOffer, reign().zhengtong]).toEqual([1, 80])
+    reign().courtDone = false
+    ops().showMain()
+    press('点此临朝')
+    await restart()
+    press('点此临朝')
+    press('另行批红')
+    press('还都南京')
+    expect([ops().seatProvince(), reign().treasury]).toEqual(['南直隶', 50])
+  })
+  test.each([
+    ['nm_pianan', 'nm_piananOffer', '划江自固', 'nm_piananAsked'],
+    ['nm_zz', 'nm_zzOffer', '固圉自守', 'nm_zzAsked'],
+  ] as const)('no cabinet drafts the end %s; his own brush does', async (ending, offer, words, asked) => {
+    const open = async (): Promise<void> => {
+      await begin('longwu', { courtDone: false, neigeId: undefined }, { [offer]: 1 } as unknown as Partial<Flags>)
+      press('点此临朝')
+    }
+    await open()
+    press('照准拟票')
+    expect([reign().dead, reign().flags[asked]]).toEqual([undefined, 1])
+    await open()
+    await restart()
+    press('点此临朝')
+    press('另行批红')
+    press(words)
+    expect([reign().dead, reign().deadEid, heading()]).toEqual([true, ending, '日 月 重 光'])
+  })
+})
+
+test('a court in the south hears nothing of land that is not its own', async () => {
+  await begin('longwu')
+  const { isBehind } = await import('../www/realm/map/spoken-of')
+  expect(['山东飞蝗蔽野', '浙东海溢，杭州盐课无着', '成都米贵', '泉州夜市', '广州米贵'].map(isBehind)).toEqual([true, true, true, false, false])
+  expect(notice()).toBe('')
+})
+
+describe('what nobody writes into the annals', () => {
+  test('is gathered a story a quarter, two once the court has consolidated, and never twice', async () => {
+    await begin('longwu', {}, { jianzhouFallen: 1 }) // nobody comes over the border
+    press('季末结算')
+    expect([reign().nmBaishi?.length, text().includes('采诗官辑得遗事一则')]).toEqual([1, true])
+    for (const province of ['浙江', '广东', '广西', '云南']) reign().provinces[province]!.nmOwner = 'own'
+    await tick()
+    expect(reign().nmBaishi?.length).toBe(8) // five at once, and the quarter's two
+    for (let quarters = 0; quarters < 45; quarters++) await tick()
+    expect([reign().nmBaishi?.length, new Set(reign().nmBaishi).size]).toEqual([84, 84])
+    expect(lines(await tick())).not.toContain('采诗官')
+  })
+  test('is read in the drawer, the latest of the table first', async () => {
+    await begin('longwu', { nmBaishi: ['bs02', 'bs84', 'bs99'] })
+    ops().showBaishi()
+    expect([...document.querySelectorAll('#window .find h3')].map((title) => title.textContent)).toEqual(['背篓', '火门'])
+    expect(text()).toContain('已采 2 / 84 则')
+  })
+})

@@ -1,0 +1,19 @@
+import { marked } from '../../core/marks'
+import { html, type Markup } from '../../core/markup'
+import { portrait } from '../../core/shell/pictures'
+import { own, S } from '../../core/state'
+import { faceNamed } from '../../realm/foreign/neighbours/faces'
+import { NM_QING_GENS, type QingGeneral } from '../beginning/qing-generals'
+
+/** Who leads the enemy's armies, without those who have come over or were caught. */
+export function enemies(): Markup {
+  const caught = (S.flags as { nmErchenCaught?: Record<string, unknown> }).nmErchenCaught ?? {}
+  const left = NM_QING_GENS.filter(({ id, name }) => !marked(`nmdefect_${id}`) && !own(caught, name))
+  return html`<details id="enemies"><summary>清方将帅 · ${left.length} 员</summary><ul class="people">${left.map(
+    (general) => html`<li class="person">${face(general)}<strong>${general.name}</strong> ${general.pos}<span>${general.note}</span></li>`,
+  )}</ul></details>`
+}
+function face({ name, pic }: QingGeneral): Markup {
+  const src = pic ? `assets/portraits/${pic}.webp` : faceNamed(name)
+  return src ? portrait(src, name) : html`<i class="face" data-first="${name.slice(0, 1)}"></i>`
+}
