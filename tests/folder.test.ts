@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { Drawn, Written } from '../www/court/folder/memorial'
-import { PACKS, TWINS, ZZ_MORE } from '../www/court/folder/packs'
+import { TWINS, ZZ_MORE } from '../www/court/folder/packs'
 import { ORDER } from '../www/court/folder/packs/order'
 import { LAUGHTER, QUESTIONS } from '../www/court/folder/standing'
 import type { OfficialRecord } from '../www/officials/register/official'
@@ -14,7 +14,7 @@ describe('what is written', () => {
   const saying = (what: (memorial: Written) => unknown): string[] => written.filter(what).map(({ id }) => id)
 
   test('every memorial has its place, and no title comes twice', () => {
-    expect(PACKS.map(({ id }) => id)).toEqual(ORDER)
+    expect(ZZ_MORE.map(({ id }) => id)).toEqual(ORDER)
     expect(new Set(ORDER).size).toBe(300)
     const titles = written.map(({ title }) => title)
     expect(titles.filter((title, i) => titles.indexOf(title) !== i)).toEqual([])
@@ -23,7 +23,7 @@ describe('what is written', () => {
   test('its answers are dealt so that no favour is given away over a reign', () => {
     const words: Record<string, number> = {}
     const changed: Record<string, number> = {}
-    for (const [, word, by = {}] of PACKS.flatMap(({ acts }) => acts)) {
+    for (const [, word, by = {}] of ZZ_MORE.flatMap(({ acts }) => acts)) {
       words[word] = (words[word] ?? 0) + 1
       for (const key in by) changed[key] = (changed[key] ?? 0) + 1
     }

@@ -7,6 +7,7 @@ import { answers, dismiss, heading, logged, newDevice, notice, ops, press, reign
 
 beforeEach(() => newDevice())
 
+/** A court in autumn 1645 or later, where nothing comes up by itself. */
 async function begin(regime: Regime, changes: Partial<GameState> = {}, flags: Partial<Flags> = {}): Promise<void> {
   localStorage.setItem('mzcz_pension_v203', '1') // the gift that every device gets once
   const { installState } = await import('../www/core/state')
@@ -14,6 +15,8 @@ async function begin(regime: Regime, changes: Partial<GameState> = {}, flags: Pa
   const fresh = newNanmingState(regime, false)
   const quiet = { _onboarded: 1, _quanbuSnooze: 9999, stormAt: 99999, _nmRivalAtkQ: 99999, heavenModalAt: 99999 } as unknown as Partial<Flags>
   installState({ ...fresh, firstCourt: false, courtDone: true, treasury: 300, ...changes, flags: { ...fresh.flags, ...quiet, ...flags } })
+  const { offer } = await import('../www/core/ops')
+  offer({ nmQingRaid: () => {} }) // raids have tests of their own
   ops().showMain()
 }
 /** One quarter of the clock alone. */

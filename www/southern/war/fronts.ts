@@ -28,6 +28,8 @@ export const firstOf = (open: readonly Front[]): Front | undefined =>
   open.find(({ name, state }) => state !== 'rival' && isInReach(name)) ??
   open[0]
 
+/** under the name of the land around it */
+const SHENGJING = [1098, 364] as const
 const WORD: Readonly<Record<Front['state'], string>> = { qing: '清', daxi: '大西', rival: '彼朝', contested: '拉锯', beyond: '敌庭' }
 
 export const flags = (open: readonly Front[], chosen: string | undefined): Markup =>
@@ -39,5 +41,5 @@ function flag({ name, state }: Front, isChosen: boolean): Markup {
   const look = fights ? 'ours' : state === 'contested' ? 'raided' : isFar ? 'far' : ''
   const word = fights ? '王师' : WORD[state]
   const place = state === 'beyond' ? '盛京' : plainName(name)
-  return html`<button class="front ${look}" style="${standsAt(anchorOf(name)!)}" aria-pressed="${String(isChosen)}" aria-label="${place}：${word}${isFar && '，未接壤'}" ${on('showNmWar', name)}><b>${place}</b>${word}</button>`
+  return html`<button class="front ${look}" style="${standsAt(state === 'beyond' ? SHENGJING : anchorOf(name)!)}" aria-pressed="${String(isChosen)}" aria-label="${place}：${word}${isFar && '，未接壤'}" ${on('showNmWar', name)}><b>${place}</b>${word}</button>`
 }

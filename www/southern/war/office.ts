@@ -3,7 +3,7 @@ import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
-import { toPerson, toPlace } from '../../core/shell/mentions'
+import { toPerson } from '../../core/shell/mentions'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { _offShown } from '../../officials/register/revealed'
@@ -54,7 +54,7 @@ function progress(): Markup {
 }
 function lands(): Markup {
   const [qing, daxi] = [heldBy('qing'), heldBy('daxi')]
-  const listed = (names: readonly string[]): Markup => html`${names.map((name, i) => html`${i > 0 && '、'}${toPlace(name, plainName(name))}`)}`
+  const listed = (names: readonly string[]): string => names.map(plainName).join('、')
   return html`<section class="entry"><h4>中原光复进度</h4>
     ${qing.length > 0 ? html`<p>尚陷于清：${listed(qing)}</p>` : html`<p>两京十三省，已尽在王师旗底——社稷重光矣。</p>`}
     ${daxi.length > 0 && html`<p>大西所据：${listed(daxi)}</p>`}<p>${next(qing.length + daxi.length > 0)}</p>

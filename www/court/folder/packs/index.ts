@@ -31,9 +31,7 @@ for (const [id, twin] of Object.entries(TWINS)) rows.push({ ...standing.find((ro
 const byId = new Map(rows.map((row) => [row.id, row]))
 
 /** In the order in which they are met. */
-export const PACKS: readonly Written[] = ORDER.flatMap((id) => {
+export const ZZ_MORE: readonly Written[] = ORDER.flatMap((id) => {
   const row = byId.get(id)
   return row ? { ...row, acts: row.acts.length < 3 ? [...row.acts, WITHHOLD] : row.acts } : []
 })
-/** A row without words waits for them. */
-export const ZZ_MORE = PACKS.filter(({ text }) => text)
