@@ -9,6 +9,7 @@ import './beginning'
 import './court'
 import './clock'
 import './war'
+import './men'
 
 /** a save may name any court */
 const NM_REGIMES: Readonly<Record<string, RegimeRecord | undefined>> = REGIMES

@@ -62,7 +62,16 @@ export function _seedProvGarrisons(): void {
 const isOurs = (province: string): boolean =>
   southernScenario() ? ops.nmOwnerOf?.(province) === 'own' : !inSouth() || !S.provinces[province]?.occupied
 const isStranded = (unit: ArmyUnit): boolean =>
-  !!unit._garrison && !unit._recruited && !unit._fief && !isCore(unit) && !!unit.prov && unit.prov in PROV_DATA && !isOurs(unit.prov)
+  !!unit._garrison &&
+  !unit._recruited &&
+  !unit._fief &&
+  !isCore(unit) &&
+  !!unit.prov &&
+  unit.prov in PROV_DATA &&
+  !isOurs(unit.prov) &&
+  !isContested(unit.prov)
+/** Raiders inside: its garrison is what may drive them out. */
+const isContested = (province: string): boolean => ops.nmOwnerOf?.(province) === 'watcher'
 
 const PREFIX: { readonly [kind in UnitKind]?: string } = { shui: 'shui_', qi: 'qi_' }
 /** The standing garrison of a province: one for horsemen, one for ships, one for all others. */

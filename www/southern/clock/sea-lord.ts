@@ -10,15 +10,15 @@ import { goesOver, isAtLarge } from './turncoats'
 
 // The court of Longwu lives behind a pass that another man guards. Unbound, he grows bolder every quarter, until he opens it.
 
-const LORD = 'zzl'
-const FLEET = 'zhengshui'
+export const LORD = 'zzl'
+export const FLEET = 'zhengshui'
 /** how he stands to the court */
-function clan(): { loyalty: number; ambition: number } {
+export function clan(): { loyalty: number; ambition: number } {
   const mind = { loyalty: 32, ambition: 78, ...S.nmZheng }
   S.nmZheng = mind
   return mind
 }
-const isOurs = (): boolean => S.nmRegime === 'longwu' && !S.flags.nm_zhengGone && !S.flags.nm_zhengBetrayed
+export const isOurs = (): boolean => S.nmRegime === 'longwu' && !S.flags.nm_zhengGone && !S.flags.nm_zhengBetrayed
 
 export function driftSeaLord(report: Report): void {
   if (!isOurs()) return

@@ -1,5 +1,6 @@
 import { offer } from '../../core/ops'
 import { nmExpTick } from './battles'
+import './campaign'
 import { nmMopUp } from './mop-up'
 import { nmMoveCourt } from './moving'
 import { showNmWar } from './office'
