@@ -115,7 +115,6 @@ test.each(['jiashen', 'guoku', 'minbian', 'menhu', 'wangguo', ''])('nothing is l
 describe('who follows', () => {
   const brother = (name: string, changes: Partial<ClanPrinceRecord> = {}): ClanPrinceRecord => ({
     ...prince(name),
-    gen: 1,
     relation: '皇弟',
     ...changes,
   })
@@ -132,7 +131,7 @@ describe('who follows', () => {
     ],
     [
       'but none from prison, nor an uncle',
-      { ...later, clanPrinces: [brother('朱慈灿', { _quanjin: 1 }), brother('朱由楠', { gen: 0 })] },
+      { ...later, clanPrinces: [brother('朱慈灿', { _quanjin: 1 }), brother('朱由楠', { relation: '皇叔' })] },
       { emperorName: '朱和坤', age: 16 },
       {},
     ],

@@ -450,4 +450,25 @@ export const ROADS = {
     await agree(page)
     await press(page, '读密文')
   },
+  scroll: async (page) => {
+    await agree(page)
+    await press(page, '南明残局')
+  },
+  regimes: async (page) => {
+    await ROADS.scroll?.(page)
+    for (let leaf = 0; leaf < 5; leaf++) await press(page, '下一页')
+    await press(page, '抉择')
+  },
+  southern: async (page) => {
+    await ROADS.regimes?.(page)
+    await press(page, '正位隆武')
+    await press(page, '寻常局')
+    await press(page, '朕知道了')
+    await press(page, '挑起这副担子')
+    await press(page, '朕知道了')
+  },
+  'southern-court': async (page) => {
+    await ROADS.southern?.(page)
+    await press(page, '常朝未议')
+  },
 }

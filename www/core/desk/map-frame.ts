@@ -40,8 +40,6 @@ export function chooseMapView(view: MapView): void {
   ops.showMain?.()
 }
 
-const YEARS = '元二三四五六七八九十'
-const COURTS: Record<string, string> = { longwu: '隆武', yongli: '永历' }
 const LINES: Record<Exclude<MapView, 'std'>, string> = {
   morale: '色青则附，色赭则离',
   unrest: '色愈赤，乱愈炽 · 紫签为当前灾情，赈平即消',
@@ -50,8 +48,7 @@ const LINES: Record<Exclude<MapView, 'std'>, string> = {
 }
 function line(view: MapView): Markup | string {
   if (southernScenario()) {
-    const year = YEARS[Math.min(9, Math.max(0, S.year - 1645))]
-    return `${COURTS[S.nmRegime ?? ''] ?? '监国'}${year}年 · ${S.year} 残局 · 点击省份查看归属与详情`
+    return `${eraTextYear(S.year)} · ${S.year} 残局 · 点击省份查看归属与详情`
   }
   if (view !== 'std') return html`<span>${MAP_VIEWS.find(([known]) => known === view)![1]}热力：</span>${LINES[view]}`
   return `${eraTextYear(S.year)}·亚洲形势 · 点击行省/邻国查看详情`

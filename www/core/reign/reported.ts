@@ -2,6 +2,7 @@ import type { ReportView } from '../../officials/trust/reports'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { ops } from '../ops'
 import { own, S } from '../state'
+import { isSilent } from './lands'
 import { fledSouth, southernScenario } from './south'
 
 // One province, one figure: every window shows what its officials report, or the next one would give a liar away.
@@ -9,7 +10,8 @@ import { fledSouth, southernScenario } from './south'
 export function reported(name: string, province: ProvinceRecord): ReportView {
   const ours = !southernScenario() && !province.lostTo && !(province.occupied && fledSouth())
   const heard = ours && ops.jcView?.(name)
-  return heard || { ...province, morale: province.morale ?? 50, unrest: province.unrest ?? 30, src: 'real' }
+  const told = isSilent(name) ? { ...province, disaster: undefined } : province
+  return heard || { ...told, morale: province.morale ?? 50, unrest: province.unrest ?? 30, src: 'real' }
 }
 /** Hunger, flood or plague, as its officials report it. */
 export function hungry(name: string | undefined): boolean {

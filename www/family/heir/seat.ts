@@ -1,6 +1,7 @@
 import { change } from '../../core/effects'
 import { html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
 import { type Deed, shownDeed } from '../../core/shell/deed'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -16,7 +17,8 @@ import { move, stir } from './standing'
 const OF_AGE = 16
 const PRICE = { treasury: 20 }
 export const leaving = (prince: PrinceRecord): Deed | false =>
-  prince.id !== S.flags.taizi && {
+  prince.id !== S.flags.taizi &&
+  !southernScenario() && {
     name: '命之就藩',
     price: PRICE,
     hint: '夺嫡之渐-2 · 文官-1 · 亲子之谊-4——从此不预储位之争',

@@ -10,8 +10,8 @@ import { tip } from '../../core/shell/notice'
 import { gain, reigning, S } from '../../core/state'
 import { noteAll } from '../../core/videos/undo'
 import { isFree } from '../../officials/register/out-of-office'
-import { _princeGen, _zfCleanFief, clansmen, princeAge, princes } from '../children/house'
-import { _allocPrinceName, _sonZi, childId } from '../children/names'
+import { _zfCleanFief, clansmen, princeAge, princes } from '../children/house'
+import { _allocPrinceName, _sonZi, childId, MING_POEM } from '../children/names'
 import { isEmpress, isPerson } from '../harem/ranks'
 import { familyOf } from '../heir/marriage'
 import type { ClanPrinceRecord, ConsortRecord, PrinceRecord } from '../person'
@@ -30,7 +30,7 @@ export function successionContinue(eid: string): void {
 
 /** The heir; without sons a brother; else nobody whom the registers know. */
 export function nextInLine(): PrinceRecord | undefined {
-  const brothers = clansmen().filter((prince) => _princeGen(prince) === S.generation && !prince._quanjin)
+  const brothers = clansmen().filter(({ relation = '', _quanjin }) => /[兄弟]/.test(relation) && !_quanjin)
   return ops.successionState().heir ?? brothers.sort((a, b) => (a.born ?? 9999) - (b.born ?? 9999))[0]
 }
 
@@ -79,7 +79,6 @@ const YOUNGEST = 14
 function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   const name = successor?.name ?? _allocPrinceName() // of the age of the sons whom the late emperor did not have
   const age = successor ? Math.max(YOUNGEST, princeAge(successor)) : 16
-  for (const prince of S.princes) prince.gen = _princeGen(prince) // counted from the emperor who leaves
   S.generation = (S.generation ?? 0) + 1
   Object.assign(S, { emperorName: name, age, eraY0: S.year, eraName: era, energy: Math.max(8, S.energy) })
   S.authority = AUTHORITY.find(([from]) => age >= from)![1]
@@ -126,11 +125,11 @@ function sortFamily(successor?: PrinceRecord, empress?: ConsortRecord): void {
   for (let i = 0; i < uncounted; i++) S.princes.push(bornBefore(successor, empress, i))
 }
 
-/** What a prince is to the emperor. */
+/** What a prince is to the emperor. Their names tell the generation. */
 function kinTo(emperor: PrinceRecord | undefined, prince: PrinceRecord): string {
-  const older = (emperor ? _princeGen(emperor) : S.generation!) - _princeGen(prince)
-  if (older > 0) return older > 1 ? '皇叔祖' : '皇叔'
-  if (older < 0) return '皇侄'
+  const place = (name = ''): number => MING_POEM.indexOf(name[1] ?? '')
+  const before = (place(S.emperorName) - place(prince.name) + MING_POEM.length) % MING_POEM.length
+  if (before) return before === 1 ? '皇叔' : before < MING_POEM.length / 2 ? '皇叔祖' : '皇侄'
   return emperor && (prince.born ?? 0) < (emperor.born ?? 0) ? '皇兄' : '皇弟'
 }
 

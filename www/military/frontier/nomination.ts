@@ -8,6 +8,7 @@ import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
 import { byAbility } from '../../officials/fills/placing'
+import { listHead, standing } from '../../officials/register/at-work'
 import { isActive, SLOT_NAME } from '../../officials/register/frontier'
 import { effPos, readSeats, type Sitting } from '../../officials/register/holding'
 import type { OfficialRecord } from '../../officials/register/official'
@@ -65,7 +66,7 @@ export function frontierPick(place: string, slot: Slot): void {
     refresh: () => frontierPick(place, slot),
     speaker: wall(place),
     head: html`<p class="note"><b>${(town ?? viceroyalty)!.name}</b>　${GUIDANCE[slot]}</p>`,
-    body: html`<ul class="elects">${men.map(({ official, duty, idle }) => candidate(official, duty, idle))}</ul>`,
+    body: html`${listHead('候任者在前，其次以才具为序')}<ul class="elects">${men.map(({ official, duty, idle }) => candidate(official, duty, idle))}</ul>`,
   })
 }
 
@@ -80,6 +81,6 @@ function candidate(official: OfficialRecord, duty: string, idle: boolean): Marku
   const { id, name, graft = 0, loyalty } = official
   const loyal = loyalty === undefined ? '—' : _offShown(official, 'loyalty')
   return html`<li class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <p><strong>${toPerson(id, name)}</strong> <i class="${idle && 'up'}">${duty || '候任京师'}</i><span>才 <b>${_offShown(official, 'ability')}</b> · 忠 <b>${loyal}</b>${graft >= 40 && html` · <i class="down">有墨声</i>`}</span></p>
+    <p><strong>${toPerson(id, name)}</strong> <i class="${idle && 'up'}">${duty || '候任京师'}</i><span>才 <b>${_offShown(official, 'ability')}</b> · 忠 <b>${loyal}</b>${graft >= 40 && html` · <i class="down">有墨声</i>`}</span>${standing(official)}</p>
     <button class="btn" aria-label="任命${name}" ${on('frontierAppoint', id)}>任 命</button></li>`
 }

@@ -4,6 +4,7 @@ import { hasTech } from '../../core/reign/reforms'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { standing } from '../../officials/register/at-work'
 import { _eunuchInPost } from '../../officials/register/calling'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
@@ -64,14 +65,29 @@ const canWatch = (official: OfficialRecord): boolean =>
   !/革职|致仕|流戍|逆案/.test(official.pos ?? '')
 
 const eunuch = (army: string, official: OfficialRecord): Markup =>
-  candidate(army, 'eu', official.id, official.name, `才具 ${_offShown(official, 'ability')}`, official.ability ?? 50, [
-    '才堪督饬，军纪可期',
-    '庸珰监军，古来兵家之忌',
-  ])
+  candidate(
+    army,
+    'eu',
+    official.id,
+    official.name,
+    `才具 ${_offShown(official, 'ability')}`,
+    official.ability ?? 50,
+    ['才堪督饬，军纪可期', '庸珰监军，古来兵家之忌'],
+    standing(official),
+  )
 const noble = (army: string, house: NobleHouse): Markup =>
   candidate(army, 'nb', house.id, headOf(house), `干才 ${house.adm}`, house.adm, ['老成宿望，诸将畏服', '纨绔之性，恐徒掣其肘'])
 
-function candidate(army: string, k: 'eu' | 'nb', id: string, name: string, shown: string, worth: number, [good, bad]: [string, string]): Markup {
+function candidate(
+  army: string,
+  k: 'eu' | 'nb',
+  id: string,
+  name: string,
+  shown: string,
+  worth: number,
+  [good, bad]: [string, string],
+  known?: Markup,
+): Markup {
   const word = worth >= 60 ? ` ——${good}` : worth < 40 ? ` ——${bad}` : ''
-  return html`<button class="deed" ${on('jianjunDo', army, k, id)}><b>${name}</b><small>${shown}${word} · 精力−1</small></button>`
+  return html`<button class="deed" ${on('jianjunDo', army, k, id)}><b>${name}</b><small>${shown}${word} · 精力−1</small>${known}</button>`
 }

@@ -14,6 +14,7 @@ import { seat } from '../register/posting'
 import { governable, readServing, vacancies } from '../register/provinces'
 import { isBeneath, pinGateTip } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
+import { _offLine } from '../register/revealed'
 import { isMilitary, ROLES } from '../register/roles'
 import { byAbility, waitingMen } from './placing'
 
@@ -143,7 +144,7 @@ export function fillByMinistry(choice: Choice): Delegated {
         const party = partyOf(official)
         done.got[party] = (done.got[party] ?? 0) + 1
         done.placed.push(`${nameOf(official)} 任 ${plainName(province)}${role}${kept}`)
-        if (bought) done.bribers.push(`${nameOf(official)}（墨${Math.round(official.graft ?? 20)}）`)
+        if (bought) done.bribers.push(`${nameOf(official)}（${_offLine(official, 'graft')}）`)
         sent.push(official)
       }
     }

@@ -6,6 +6,7 @@ import { modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
 import { domKey } from '../../realm/foreign/names'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
+import { listHead, standing } from '../register/at-work'
 import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
 import { _offShown } from '../register/revealed'
@@ -49,7 +50,7 @@ function drawNomination(): void {
     refresh: drawNomination,
     body: html`<p class="note">${lesson}</p>
       <p class="entry note">${general ? `现任 ${nameOf(general)}（能${_offShown(general, 'ability')}）候代。` : vacant}</p>
-      <ul class="people">${nomination!.candidates.map((candidate, i) => row(candidate, place, i, whyNotHe(candidate, place, sitting)))}</ul>
+      ${listHead('三将不分先后')}<ul class="people">${nomination!.candidates.map((candidate, i) => row(candidate, place, i, whyNotHe(candidate, place, sitting)))}</ul>
       ${said && html`<p class="note">${said}</p>`}`,
     acts: html`<button class="btn" ${on('closeModal')}>作罢</button>`,
   })
@@ -74,7 +75,7 @@ function row({ official, commoner }: Candidate, place: string, i: number, why: s
   const able = commoner ? ability : _offShown(official, 'ability')
   const post = commoner ? '草泽' : pos || '候任'
   return html`<li class="person elect single">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('provGeneralDo', place, i)} ${barred(why)}><strong>${name}</strong><span>${post} · ${fame(ability)}（能${able}）${!commoner && ' · 朝班在册'}${why && html` · <b>${why}</b>`}</span></button>
+    <button class="take" ${on('provGeneralDo', place, i)} ${barred(why)}><strong>${name}</strong><span>${post} · ${fame(ability)}（能${able}）${!commoner && ' · 朝班在册'}${why && html` · <b>${why}</b>`}</span>${standing(official)}</button>
     ${!commoner && html`<button class="link" ${on('openOfficial', id)}>看其人</button>`}</li>`
 }
 function fame(ability: number): string {

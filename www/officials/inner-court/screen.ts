@@ -7,6 +7,7 @@ import { portrait } from '../../core/shell/pictures'
 import { closeModal, modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
 import { whyNoPalaceSchool } from '../people/schools'
+import { standing } from '../register/at-work'
 import type { OfficialRecord } from '../register/official'
 import { _offShown } from '../register/revealed'
 import { holderLine, seatCard } from '../viceroys/seat-card'
@@ -112,6 +113,6 @@ export function neitingUnfold(key: string): void {
 function candidate(key: string, official: OfficialRecord): Markup {
   const { id, name, pos, graft = 0 } = official
   return html`<li class="person elect">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('openOfficial', id)}><strong>${name}</strong>${graft >= 50 && html` <b class="down">墨</b>`}<span>${pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}</span></button>
+    <button class="take" ${on('openOfficial', id)}><strong>${name}</strong>${graft >= 50 && html` <b class="down">墨</b>`}<span>${pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}</span>${standing(official)}</button>
     <button class="btn" aria-label="任命${name}" ${on('neitingAppoint', key, id)}>任 命</button></li>`
 }

@@ -10,6 +10,7 @@ import { loss, S } from '../../core/state'
 import { _liubuOfficer } from '../offices/ministries'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
+import { _offLine } from '../register/revealed'
 import { _HAS_REWARD } from './completions'
 import { type MinistryPolicy, policyOf } from './policies'
 import { enact, endPolicy, runningAt } from './running'
@@ -76,7 +77,7 @@ export function liubuPolicyGo(board: Bureau, pid: string): void {
   S.energy -= EFFORT
   enact(board, policy, weak ? 1 : 0)
   settled(`诏${board}部推行${policy.name}`)
-  const doubt = `<br><span class="down">然堂官${nameOf(minister)}面从心违（忠 ${Math.round(loyalty)}）——此政恐多阳奉阴违，收效难必。</span>`
+  const doubt = `<br><span class="down">然堂官${nameOf(minister)}面从心违（${_offLine(minister, 'loyalty')}）——此政恐多阳奉阴违，收效难必。</span>`
   tip(`诏下${board}部推行【${policy.name}】——${policy.desc}。凡${policy.dur}季，堂官督责奉行。${weak ? doubt : ''}`, 4600)
 }
 
@@ -85,7 +86,7 @@ function sealBack(board: Bureau, minister: OfficialRecord): void {
   loss(S, 'authority', 1)
   settled(`${board}部尚书${name}封还诏书`)
   tip(
-    `${name}封还诏书：「此政未便，臣不敢奉诏。」——堂官离心（忠 ${Math.round(minister.loyalty ?? 50)}），政令不行，皇威-1。宜于【朝班→官员】赏罚召见修补，或更易其人。`,
+    `${name}封还诏书：「此政未便，臣不敢奉诏。」——堂官离心（${_offLine(minister, 'loyalty')}），政令不行，皇威-1。宜于【朝班→官员】赏罚召见修补，或更易其人。`,
     5200,
   )
 }

@@ -4,6 +4,7 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
+import { listHead, standing } from '../register/at-work'
 import type { OfficialRecord } from '../register/official'
 import { pinOf } from '../register/ranks'
 import { _offShown } from '../register/revealed'
@@ -95,11 +96,13 @@ export function officialPickDraw(): void {
     head: html`<div class="pick" role="group" aria-label="排序">${SORTS.map(({ key, label }) => html`<button aria-pressed="${String(key === sort)}" ${on('officialPickSort', key)}>${label}${key === sort && (dir === 1 ? '▲' : '▼')}</button>`)}</div>
       <p class="note">合例者共 ${list.length} 员 · 第 ${page + 1}/${pages} 页</p>
       <button class="btn turn" ${on('officialPickPage', -1)} ${barred(page === 0 ? '已是首页。' : '')}>← 上一页</button><button class="btn" ${on('officialPickPage', 1)} ${barred(page === pages - 1 ? '已是末页。' : '')}>下一页 →</button>`,
-    body: html`${cfg.desc && html`<p class="note">${rich(cfg.desc)}</p>`}
+    body: html`${cfg.desc && html`<p class="note">${rich(cfg.desc)}</p>`}${list.length > 0 && listHead(orderOf(sort, dir))}
       ${list.length ? html`<ul class="people twos">${list.slice(page * size, (page + 1) * size).map((official) => candidate(cfg, official))}</ul>` : nobody(cfg)}`,
   })
 }
 
+const orderOf = (sort: SortKey, dir: 1 | -1): string =>
+  `以${SORTS.find(({ key }) => key === sort)!.label}为序，${(dir === 1) === (sort === 'pin') ? '高' : '低'}者在前`
 /** By the true figures, even where the rows show a range or a word. */
 function sorted(list: readonly OfficialRecord[], sort: SortKey, dir: 1 | -1): OfficialRecord[] {
   const { value } = SORTS.find(({ key }) => key === sort)!
@@ -115,7 +118,7 @@ function candidate({ hint, dis, row2 }: PickerConfig, official: OfficialRecord):
   const line = base.includes(party) ? base : `${party} · ${base}`
   const second = row2?.why?.(official) ?? why
   return html`<li class="person elect${!row2 && ' single'}">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('officialPickDo', id)} ${barred(why)}><strong>${name}</strong><span>${rich(line)}${why && html` · <b>${why}</b>`}</span></button>
+    <button class="take" ${on('officialPickDo', id)} ${barred(why)}><strong>${name}</strong><span>${rich(line)}${why && html` · <b>${why}</b>`}</span>${standing(official)}</button>
     <button class="link" ${on('openOfficial', id)}>看其人</button>
     ${row2 && html`<button class="btn" ${on('officialPickDo2', id)} ${barred(second)}>${row2.label(official)}</button>`}</li>`
 }

@@ -500,6 +500,7 @@ export const GATE: readonly StreetEvent[] = [
     id: 'pk_tanghulu',
     zone: ['zhengyang'],
     w: 6,
+    when: inQuarter(4, 1),
     text: '老汉守着一口铜锅熬糖。窖里取出来的山里红，串好了往锅里一滚，提起来便是一层亮壳。有人问他酸不酸，他说不晓得。\n「熬了四十年，不晓得？」他张开嘴给人看，一颗牙也没有：「头二十年还尝。后二十年，听响。」',
     choices: [
       {

@@ -1,4 +1,4 @@
-import { S } from '../../core/state'
+import { provincialExamination } from '../../court/debate/grounds'
 import type { StreetEvent } from '../form'
 import { inCold } from '../when'
 
@@ -84,7 +84,7 @@ export const YAMEN: readonly StreetEvent[] = [
     id: 'pk_fabang',
     zone: ['shuntian'],
     w: 7,
-    when: () => S.year % 3 === 0 && S.quarter === 3,
+    when: provincialExamination,
     text: '榜贴出来了。看榜的都从末尾往前找，找过一半还没有，脚步就慢下来。只有一个后生从头一名看起，一个字一个字，嘴里跟着念。\n「我没有考。」他说，「同窗去年病死了，临走托我来看一眼，今年都中了谁，回去念给他听。」',
     choices: [
       {

@@ -1,6 +1,6 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { flagsHold } from '../../core/saves/check'
 import { mark, register } from '../../core/saves/shapes'
-import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { S } from '../../core/state'
 
 // What the emperor has granted in this quarter. A new quarter makes every mark stale.

@@ -17,6 +17,7 @@ import { inTurn } from '../../core/wordings'
 import { PROV_ADJ } from '../../military/armies/falling/neighbours'
 import { _provGarrison } from '../../military/register/counting'
 import { weaken } from '../../military/register/enemy'
+import { bookVictory } from '../../military/register/victory'
 import { givenUp, stormed } from '../land'
 import { nmOwnerOf } from '../owners'
 import { isSeat } from '../seat'
@@ -123,6 +124,7 @@ function relieve(name: string): void {
   }
   weaken(S.forces.qing, 1, 1)
   _nmQingDrain(2)
+  bookVictory()
   change({ authority: 3, army: 3 })
   S.log.push(`${name}却敌`)
   tip(`援军举火为号，城中开门夹击，北骑弃营而走——${name}围解。锅里的饭归了守军，还烫着。（歼敌削源+2、皇威+3、军心+3）`, 5400)

@@ -1,6 +1,6 @@
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
-import { adviseInTurn } from '../../core/shell/in-turn'
+import { tellInTurn } from '../../core/shell/in-turn'
 import { gain, S } from '../../core/state'
 import { lose } from '../../military/register/doors'
 import { strengthen } from '../../military/register/enemy'
@@ -13,7 +13,7 @@ import { _xinjunProv } from '../seat'
 
 // What becomes of an answer to a dispatch beyond its figures. Whatever fails is told.
 
-const tell = (words: string): void => adviseInTurn(words, 5600)
+const tell = (words: string): void => tellInTurn(words, 5600)
 const legitimacy = (by: number): void => {
   S.zhengtong ??= 50
   gain(S, 'zhengtong', by)

@@ -14,6 +14,7 @@ import { headline } from '../clock/telling'
 import { stormed } from '../land'
 import { nmOwnerOf } from '../owners'
 import { isSeat } from '../seat'
+import { fleet } from './river'
 import { nmSeatDefense } from './seat-battle'
 import { qingMen } from './strength'
 
@@ -99,7 +100,7 @@ function tellOfTheirs(name: string, report: Report): void {
 function plunder(name: string, report: Report): void {
   gain(S.provinces[name]!, 'unrest', 8, 95)
   const text = COAST_PROVS.includes(name)
-    ? `北骑焚掠${name}沿海，然张名振舟师游弋外洋、四明山寨火相应——彼不能久据，郡县仍奉正朔（动乱+8）。`
+    ? `北骑焚掠${name}沿海，然${fleet()}游弋外洋、四明山寨火相应——彼不能久据，郡县仍奉正朔（动乱+8）。`
     : `北骑焚掠${name}，山寨昼伏夜出，专断其粮——彼不能久据，郡县仍奉正朔（动乱+8）。`
   headline(report, `${name}告警`, text, [name], 'warning')
 }

@@ -120,7 +120,6 @@ const honourWhom = (): void =>
     title: '灵签「衣锦还乡」 · 赐谁',
     desc: '御赐宫花一对、锦缎四端——受赐之臣，忠诚 +10。（择忠薄者赐之，正补上心）',
     list: S.officials.filter(isFree),
-    hint: ({ pos, loyalty, ability }) => `${pos || '候任'} · 忠${Math.round(loyalty ?? 50)} · 才${ability ?? 50}`,
     onPick: honour,
     back: closeModal,
   })

@@ -2,6 +2,7 @@ import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
 import { commanderOf } from '../../nobles/monitors'
+import { _offLine } from '../../../officials/register/revealed'
 import type { Arms, ArmyUnit } from '../../register/army'
 import { _ghostOf, _zhanliOf, realMen } from '../../register/quality'
 import { _forceBookMen, _forceCap, _forceDrawn, _forceLack } from '../../register/strength'
@@ -58,7 +59,7 @@ const record: Line = (unit) => {
   const commander = commanderOf(unit)
   return html`<p>战历<i style="color:${color}">${name}</i> · <i style="color:${spirit.color}">${spirit.label}</i>${
     commander
-      ? html` · 统帅 <b>${commander.name}</b>（才${Math.round(commander.ability ?? 50)} · 授军寄命，在营调理）`
+      ? html` · 统帅 <b>${commander.name}</b>（${_offLine(commander, 'ability')} · 授军寄命，在营调理）`
       : html` · <b class="down">无帅</b>——点开一员武将的档案，【授军寄命】，可专任其人统此军`
   }</p>`
 }

@@ -4,6 +4,7 @@ import { ops } from '../../../core/ops'
 import { int } from '../../../core/random'
 import { gain, own, S } from '../../../core/state'
 import { _meritGen, warMeritFinalN } from '../../../officials/honours/campaign-merit'
+import { _offLine } from '../../../officials/register/revealed'
 import { fuWarXi } from '../../../realm/foreign/captures'
 import { warAfterChoiceCfg } from '../conquest/outcomes'
 import { applyWarConquest } from '../conquest/settling'
@@ -52,6 +53,6 @@ function sharpen(army: Expedition): string[] {
   const commander = S.talents.some(({ id }) => id === 'jiangxing') ? commanderOf(army) : undefined
   if (!commander || commander.ability >= 92) return []
   gain(commander, 'ability', 1)
-  S.log.push(`${commander.name}战阵磨砺，才具益进（能${commander.ability}）`)
+  S.log.push(`${commander.name}战阵磨砺，才具益进（${_offLine(commander, 'ability')}）`)
   return []
 }

@@ -60,7 +60,7 @@ function leader({ genId, genName, genAbility, official }: Expedition): Markup {
 }
 function keeper({ liang }: Expedition): Markup {
   if (!liang) return html`<span class="down">未设——粮道无人综理</span>`
-  return html`${toPerson(liang.id, liang.name)}（才${liang.ability} · 粮台省${_liangCut(liang.ability)}%）`
+  return html`${toPerson(liang.id, liang.name)}（才${_offShown(livingOfficial(liang.id) ?? liang, 'ability')} · 粮台省${_liangCut(liang.ability)}%）`
 }
 
 function whereabouts({ tid, camp, lossStreak = 0 }: Expedition): Markup {

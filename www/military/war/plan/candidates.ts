@@ -7,6 +7,7 @@ import { freeOfficial } from '../../../officials/register/out-of-office'
 import { pinOf } from '../../../officials/register/ranks'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offShown } from '../../../officials/register/revealed'
+import { _specOf, SPEC_META } from '../../../officials/register/specialty'
 import { commandsCapital, houses, type NobleHouse } from '../../nobles/house'
 import { _genPool } from '../../register/generals'
 import { armies } from '../expedition'
@@ -69,7 +70,7 @@ export function deputies(officials: readonly OfficialRecord[]): Deputy[] {
       id: official.id,
       name: official.name,
       ability: official.ability ?? 50,
-      shown: _offShown(official, 'ability'),
+      shown: `${_offShown(official, 'ability')}${specialty(official)}`,
     })),
     ...idle.map((house) => ({
       id: `nb_${house.id}`,
@@ -78,6 +79,10 @@ export function deputies(officials: readonly OfficialRecord[]): Deputy[] {
       shown: String(house.mil ?? 30),
     })),
   ]
+}
+function specialty(official: OfficialRecord): string {
+  const known = _specOf(official)
+  return known ? ` ◆${SPEC_META[known].name}` : ''
 }
 /** Who stands among the officials too must be free there as well. */
 function isIdle(house: NobleHouse): boolean {

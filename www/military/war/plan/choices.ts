@@ -3,6 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { hasTech } from '../../../core/reign/reforms'
 import { portrait } from '../../../core/shell/pictures'
+import { standing } from '../../../officials/register/at-work'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _offShown } from '../../../officials/register/revealed'
 import type { ArmyUnit } from '../../register/army'
@@ -23,7 +24,7 @@ export function commander({ id, name, ability, official, jiaxian }: Candidate, c
   const record = official ? freeOfficial(id) : undefined
   const fame = ability >= 85 ? '骁勇善战' : ability >= 75 ? '老成宿望' : ability >= 65 ? '中规中矩' : '才具平庸'
   const origin = jiaxian ? '（加衔督师·遥领京职）' : official ? '' : '（草泽简拔）'
-  return html`<button class="btn" aria-pressed="${String(chosen)}" ${on('warLead', i)}>${portrait(portraitSrc(id, record), name, 'face', id)}<b>${name}</b><small>${fame} · 才${record ? _offShown(record, 'ability') : ability}${origin}</small></button>`
+  return html`<button class="btn" aria-pressed="${String(chosen)}" ${on('warLead', i)}>${portrait(portraitSrc(id, record), name, 'face', id)}<b>${name}</b><small>${fame} · 才${record ? _offShown(record, 'ability') : ability}${origin}</small>${record && standing(record)}</button>`
 }
 export function strategy(key: Strategy, chosen: boolean): Markup {
   const { name, hint } = WAR_STRATS[key]

@@ -8,6 +8,7 @@ import { hasTech } from '../../../core/reign/reforms'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
+import { listHead } from '../../../officials/register/at-work'
 import { _mingMenByKind } from '../../register/counting'
 import { foeMen } from '../bridge/enemies'
 import type { Expedition } from '../expedition'
@@ -78,7 +79,7 @@ function drawPlan(): void {
     body: html`<label class="levy">出兵 <b>${plan.men}</b> 万 <input type="range" min="1" max="${mostMen()}" step="1" value="${plan.men}" aria-label="出兵，万" ${typing('warMen')}></label>
       <div data-about="men"></div>
       <h4>主帅</h4>
-      <div class="choice led ${plan.gens.length > 3 && 'four'}">${plan.gens.map((general, i) => commander(general, i === plan.gi, i))}</div>
+      ${listHead('行伍出身者在前，其次以才具为序')}<div class="choice led">${plan.gens.map((general, i) => commander(general, i === plan.gi, i))}</div>
       <div data-about="leader"></div>
       <h4>方略</h4>
       <div class="choice">${(Object.keys(WAR_STRATS) as Strategy[]).map((key) => strategy(key, key === plan.strat))}</div>

@@ -8,6 +8,7 @@ import { vacateOffice } from '../../register/leaving'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
 import { freeOfficial, isFree, leftCourt } from '../../register/out-of-office'
+import { _offLine } from '../../register/revealed'
 import { courtShift, courtTrust, courtTrustWord } from '../trust'
 
 // Where throne and court distrust each other, the able go first.
@@ -35,7 +36,7 @@ function ministerResigns(id: string): Scene | undefined {
   return {
     tag: '君臣 · 请告',
     title: `${name} 疏请致仕`,
-    body: `${name}（才${Math.round(official.ability)}）上疏乞休，说的是腿疾。递疏那天，他自己走完了从午门到文华殿的路。\n疏末有一段不像病人写的：「臣同年二十七人，死杖下者三，死狱中者二，以赃败者五。臣每过其门，门皆换姓。臣非畏死，畏不知为何而死。」\n君臣之际，今「${courtTrustWord()}」。嘉靖朝也有过这样一年，告病的折子比告灾的多，太医院却很清闲。`,
+    body: `${name}（${_offLine(official, 'ability')}）上疏乞休，说的是腿疾。递疏那天，他自己走完了从午门到文华殿的路。\n疏末有一段不像病人写的：「臣同年二十七人，死杖下者三，死狱中者二，以赃败者五。臣每过其门，门皆换姓。臣非畏死，畏不知为何而死。」\n君臣之际，今「${courtTrustWord()}」。嘉靖朝也有过这样一年，告病的折子比告灾的多，太医院却很清闲。`,
     answers: [
       {
         t: '温旨慰留，手诏褒勉',

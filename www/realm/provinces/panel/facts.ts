@@ -7,6 +7,7 @@ import { S } from '../../../core/state'
 import { _provGarrison } from '../../../military/register/counting'
 import { _kindLabel } from '../../../military/register/kinds'
 import { _provGarrisonNeed } from '../../../military/register/raising'
+import { generalOf } from '../../../officials/generals/command'
 import { nameOf } from '../../../officials/register/names'
 import { holdersOf } from '../../../officials/register/provinces'
 import { _offShown } from '../../../officials/register/revealed'
@@ -81,8 +82,8 @@ const FACTS: Readonly<Record<string, Row>> = {
     return { text: `存营 ${held} 万 / 定制约 ${need} 万`, hint: '戍卒太薄则盗匪渐起、动乱日增', bad: held < need / 2 }
   },
   总兵({ general }, name) {
-    if (general) return { text: `${general.name}（能${general.ability}）` }
-    const [seated] = holdersOf(name, '总兵')
+    const seated = general ? generalOf(name) : holdersOf(name, '总兵')[0]
+    if (general && !seated) return { text: general.name }
     return { text: seated ? html`${toPerson(seated.id, nameOf(seated))}（才${_offShown(seated, 'ability')}）` : '—' }
   },
   官守: (_, name) => ({ text: _provOffRow(name) }),

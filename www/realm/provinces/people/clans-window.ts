@@ -7,10 +7,11 @@ import { priceList } from '../../../core/shell/price-list'
 import { closeModal, modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { plainName } from '../../map/names'
+import { obeys } from '../direct-lands'
 import { _ensureProv } from '../relief/record'
 import { backToPanel } from '../relief/soothing'
 import { clanRichK, clanSum, deal, harshLeft, hasActed, resent, type Way, whyNoLevy, whyNotDealt } from './clans'
-import { close, obeys } from './order'
+import { close } from './order'
 
 // Where the emperor deals with a province's great families, or with the richest of the realm.
 

@@ -2,7 +2,6 @@ import { clamp } from '../../../core/keepers'
 import { on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
-import { _domMingLand } from '../../../core/reign/lands'
 import { _provPop } from '../../../core/reign/population'
 import { type Price, pay, tired, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
@@ -11,9 +10,9 @@ import { closeModal } from '../../../core/shell/windows'
 import { gain, loss, S } from '../../../core/state'
 import { _yangfengK } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
+import { type DirectLand, directLands, obeys } from '../direct-lands'
 import { shirked } from '../relief/soothing'
 import { FARMING, farm, RECLAIMING, reclaim, whyNoWaste } from './fields'
-import { obeys } from './order'
 
 // One decree for every province: first the bill, from which any of them may be struck, then the deed.
 
@@ -147,18 +146,16 @@ export function kenAllDo(provinces: string[]): void {
 // ---- farming, in the new lands too
 
 const farming = (count: number): Cost => ({ treasury: FARMING.treasury * count, grain: FARMING.grain * count, energy: thirds(count) })
-const unfarmed = (): string[] => held().filter((name) => _provPop(name)?.popN && S.provinces[name]!.qnYear !== S.year)
-const unfarmedLands = (): string[] =>
-  Object.keys(S.dominions).filter((name) => _domMingLand(S.dominions[name]!) && S.dominions[name]!.qnYear !== S.year)
+const unfarmed = (): DirectLand[] =>
+  directLands().filter(({ kind, name, record }) => record.qnYear !== S.year && (kind === 'dom' || _provPop(name)?.popN))
 const NOWHERE = '天下诸省今岁皆已劝农——政贵有恒，不可扰民，来岁再议。'
 
 export function doQuanNongAll(): void {
-  const open = (): string[] => [...unfarmed(), ...unfarmedLands()]
-  if (!open().length) return tip(NOWHERE)
+  if (!unfarmed().length) return tip(NOWHERE)
   bill({
     kind: 'farming in all provinces',
     title: '通饬天下劝农',
-    entries: () => open().map((name) => ({ id: name, name: plainName(name) })),
+    entries: () => unfarmed().map(({ name }) => ({ id: name, name: plainName(name) })),
     price: farming,
     brings: '各省户口小滋、民心+1、动乱−1。欲厚培一省者，仍宜单省【劝农】。',
     deed: '劝农',
@@ -166,9 +163,8 @@ export function doQuanNongAll(): void {
   })
 }
 export function quanNongAllDo(names: string[]): void {
-  const provinces = unfarmed().filter((name) => names.includes(name))
-  const lands = unfarmedLands().filter((name) => names.includes(name))
-  const count = provinces.length + lands.length
+  const lands = unfarmed().filter(({ name }) => names.includes(name))
+  const count = lands.length
   const price = farming(count)
   const { treasury: silver, grain, energy } = price
   const why =
@@ -178,29 +174,23 @@ export function quanNongAllDo(names: string[]): void {
     (S.energy < energy && `通饬 ${count} 省需精力 ${energy}（三省折一）——精力不济。`)
   if (why) return tip(why, 4200)
   pay(price)
-  for (const name of provinces) {
-    farm(name, 0.012, 4)
-    gain(S.provinces[name]!, 'morale', 1)
-    loss(S.provinces[name]!, 'unrest', 1)
-  }
-  for (const name of lands) farmLand(name)
+  for (const land of lands) farmWithOthers(land)
   gain(S, 'people', 1)
   closeModal()
   ops.showMain?.()
   const less = shirked('诸省阳奉阴违，滋生之助打折')
   decreed(
     `通饬天下劝农（${count}省）`,
-    `通饬天下劝农：${[...provinces, ...lands].join('、')} ${count} 省一体奉行——发帑 ${silver} 万、粮 ${grain} 万石、精力 ${energy}。<br>政出全域而力分于四方：各省户口小滋、民心+1、动乱−1。欲厚培一省者，仍宜单省【劝农】。${less && `<br>${less}`}`,
+    `通饬天下劝农：${lands.map(({ name }) => name).join('、')} ${count} 省一体奉行——发帑 ${silver} 万、粮 ${grain} 万石、精力 ${energy}。<br>政出全域而力分于四方：各省户口小滋、民心+1、动乱−1。欲厚培一省者，仍宜单省【劝农】。${less && `<br>${less}`}`,
     5600,
   )
 }
-function farmLand(name: string): void {
-  const land = S.dominions[name]!
-  land.qnYear = S.year
-  land.pop = fmtN((land.pop ?? 10) * (1 + 0.012 * _yangfengK()))
-  gain(land, 'morale', 1)
-  loss(land, 'unrest', 1, 5)
-  if (land.guihua !== undefined) gain(land, 'guihua', 1)
+function farmWithOthers({ kind, name, record }: DirectLand): void {
+  if (kind === 'prov') farm(name, 0.012, 4)
+  else Object.assign(record, { qnYear: S.year, pop: fmtN((record.pop ?? 10) * (1 + 0.012 * _yangfengK())) })
+  gain(record, 'morale', 1)
+  loss(record, 'unrest', 1, kind === 'prov' ? 0 : 5)
+  if (kind === 'dom' && record.guihua !== undefined) gain(record, 'guihua', 1)
 }
 
 declare module '../../../core/state' {

@@ -1,8 +1,5 @@
-import { ops } from '../../../core/ops'
-import { isHeld } from '../../../core/reign/lands'
-import { inSouth, southernScenario } from '../../../core/reign/south'
+import { inSouth } from '../../../core/reign/south'
 import { doneWith, type Outcome } from '../../../core/shell/deed'
-import { S } from '../../../core/state'
 import { _ensureProv } from '../relief/record'
 import { backToPanel } from '../relief/soothing'
 
@@ -13,13 +10,6 @@ export function whyNotReached(name: string): string {
   const province = _ensureProv(name)
   if (!province) return NO_REGISTER
   return province.occupied && inSouth() ? '此地已陷，朝廷政令不行。' : ''
-}
-
-/** Whether a decree for the whole realm is followed there; 辽东 too, once it is won back. */
-export function obeys(name: string): boolean {
-  const province = S.provinces[name]
-  if (!province || !isHeld(S.flags.liaoRetaken ? { ...province, lostAtStart: undefined } : province)) return false
-  return !southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')
 }
 
 /** It has been done, and is seen beside the map. */

@@ -3,8 +3,8 @@ import { _provMuCap, _provPop } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
+import { obeys } from '../direct-lands'
 import type { DominionRecord, ProvinceRecord } from '../province'
-import { obeys } from './order'
 
 // People move from where the fields no longer feed them to the frontier: by hand, or a batch each quarter by a standing order.
 

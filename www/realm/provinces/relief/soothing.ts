@@ -1,16 +1,15 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { _domMingLand, isHeld } from '../../../core/reign/lands'
 import { reported, sourceMark } from '../../../core/reign/reported'
-import { southernScenario } from '../../../core/reign/south'
 import { carryOut, type Deed, doneWith, type Outcome, whyNotDone } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { priceList } from '../../../core/shell/price-list'
 import { closeModal, modal } from '../../../core/shell/windows'
-import { gain, loss, own, S } from '../../../core/state'
+import { gain, loss, S } from '../../../core/state'
 import { _yangfengK, avgGraft } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
 import { landShown } from '../../map/side-panel'
+import { directLands } from '../direct-lands'
 import { _localGraft } from './local-graft'
 import { _ensureProv } from './record'
 
@@ -110,17 +109,12 @@ const CONTENT = 80
 const energyFor = (count: number): number => Math.ceil(count / PER_ENERGY)
 
 function soothable(): Soothable[] {
-  const provinces = Object.entries(S.provinces).filter(([name, province]) => isHeld(province) && obeys(name))
-  const lands = Object.entries(S.dominions).filter(([, land]) => _domMingLand(land))
-  return [
-    ...provinces.map(([place, province]) => {
-      const { morale, disaster } = reported(place, province)
-      return { place, why: whyLeftOut(S.flags[soothedKey(place)], morale, disaster) }
-    }),
-    ...lands.map(([place, { morale = 45 }]) => ({ place, why: whyLeftOut(S.flags[landKey(place)], morale) })),
-  ]
+  return directLands().map(({ kind, name: place, record }) => {
+    if (kind === 'dom') return { place, why: whyLeftOut(S.flags[landKey(place)], record.morale ?? 45) }
+    const { morale, disaster } = reported(place, record)
+    return { place, why: whyLeftOut(S.flags[soothedKey(place)], morale, disaster) }
+  })
 }
-const obeys = (name: string): boolean => !southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')
 function whyLeftOut(soothed: true | undefined, morale: number, disaster?: string): string {
   if (soothed) return '今季已抚'
   if (disaster) return '有灾，须先赈'
@@ -169,11 +163,10 @@ export function fuminAllDo(places: string[]): void {
 }
 function sootheAll(places: readonly string[], cost: number, energy: number): Outcome {
   const gained = Math.max(1, Math.round(1.5 * (1 - Math.min(0.5, avgGraft() / 200)) * _yangfengK()))
-  for (const place of places) {
-    const land = own(S.dominions, place)
-    const isLand = !!land && !isHeld(own(S.provinces, place))
-    S.flags[isLand ? landKey(place) : soothedKey(place)] = true
-    gain(isLand ? land : S.provinces[place]!, 'morale', gained)
+  for (const { kind, name, record } of directLands()) {
+    if (!places.includes(name)) continue
+    S.flags[kind === 'dom' ? landKey(name) : soothedKey(name)] = true
+    gain(record, 'morale', gained)
   }
   gain(S, 'people', 1)
   const less = shirked('有司阳奉阴违，政效打折')

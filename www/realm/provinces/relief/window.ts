@@ -11,6 +11,7 @@ import { portrait } from '../../../core/shell/pictures'
 import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
+import { listHead, standing } from '../../../officials/register/at-work'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
@@ -64,7 +65,7 @@ function drawRelief(): void {
       <h4>押运</h4>
       <div class="choice">${(Object.keys(ESCORTS) as Escort[]).map((mode) => escort(plan, mode))}</div>
       <h4>钦差</h4>
-      ${candidates.length ? list : html`<p class="note">暂无可遣之官</p>`}`,
+      ${candidates.length ? html`${listHead('才高而廉者在前')}${list}` : html`<p class="note">暂无可遣之官</p>`}`,
     acts: html`<div class="chance"></div>
       <button class="btn" ${on('closeModal')}>作罢</button><div class="give"></div>`,
   })
@@ -103,7 +104,7 @@ const envoys = (): OfficialRecord[] =>
 
 function envoy(official: OfficialRecord): Markup {
   const { id, name, pos, loyalty } = official
-  return html`<button class="person" aria-pressed="${String(planned()?.oid === id)}" ${on('sendEnvoy', id)}>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>钦差 · ${name}</strong><span>${pos || '候任'}</span><span>才${_offShown(official, 'ability')} · 贪墨${_offShown(official, 'graft')}${(loyalty ?? 50) < 45 && ' · 忠心难测'}</span></button>`
+  return html`<button class="person" aria-pressed="${String(planned()?.oid === id)}" ${on('sendEnvoy', id)}>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>钦差 · ${name}</strong><span>${pos || '候任'} · 才${_offShown(official, 'ability')} · 贪墨${_offShown(official, 'graft')}${(loyalty ?? 50) < 45 && ' · 忠心难测'}</span>${standing(official)}</button>`
 }
 const people = longList('#window .relief .body', envoy)
 

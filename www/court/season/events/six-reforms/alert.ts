@@ -15,7 +15,9 @@ import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
 import { _provGarrison } from '../../../../military/register/counting'
 import { lose } from '../../../../military/register/doors'
 import { strengthen, weaken } from '../../../../military/register/enemy'
+import { generalOf } from '../../../../officials/generals/command'
 import { avgGraft } from '../../../../officials/offices/at-court'
+import { _offLine } from '../../../../officials/register/revealed'
 import { _fuDisp, fuListOf } from '../../../../realm/map/prefecture-list'
 import { standingOf } from '../../../../realm/prefectures/standing'
 import type { ProvinceRecord } from '../../../../realm/provinces/province'
@@ -50,6 +52,7 @@ interface Check {
   good: boolean
 }
 function checks(province: string, { general, unrest }: ProvinceRecord, band: EnemyArmy): Check[] {
+  const known = generalOf(province)
   const garrison = _provGarrison(province)
   const graft = avgGraft()
   return [
@@ -59,7 +62,7 @@ function checks(province: string, { general, unrest }: ProvinceRecord, band: Ene
     { name: '纪之严否', shown: `贪墨 ${Math.round(graft)}——${graft >= 45 ? '饷入吏手，兵不见粮' : '军纪尚可'}`, good: graft < 45 },
     {
       name: '将之勇否',
-      shown: general ? `守将 ${general.name}（才 ${general.ability}）` : '无大将镇守',
+      shown: general ? `守将 ${general.name}${known ? `（${_offLine(known, 'ability')}）` : ''}` : '无大将镇守',
       good: (general?.ability ?? 0) >= 65,
     },
   ]

@@ -2,6 +2,7 @@ import { barred, html, type Markup, on } from '../../../../core/markup'
 import { _domMingLand } from '../../../../core/reign/lands'
 import { toPerson } from '../../../../core/shell/mentions'
 import { S } from '../../../../core/state'
+import { generalOf } from '../../../../officials/generals/command'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { _offShown } from '../../../../officials/register/revealed'
@@ -48,9 +49,10 @@ const ROWS: Readonly<Record<string, Row>> = {
     if (!magistrate) return { text: '未设', hint: '编户设县，则民心渐附、岁入渐增' }
     return { text: official(magistrate, `——岁入+${countyTax(magistrate)}万/季，民心渐附`) }
   },
-  守将({ general }) {
+  守将({ general }, name) {
     if (!general) return { text: '未简派', hint: '点右侧【换将】廷推三将' }
-    return { text: `${general.name}（能${general.ability} · 廷推镇守）` }
+    const known = generalOf(name)
+    return { text: known ? official(known) : general.name }
   },
   世镇: (land, name) => !!land.fief && { text: lord(land, name) },
   治理({ status, govMode }) {
