@@ -2,6 +2,7 @@ import { beforeEach, expect, test } from 'vitest'
 import type { QuarterStamp } from '../www/core/calendar'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { campaign } from './campaign'
 import { newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -254,4 +255,22 @@ test('an empty purse calls every squad back', async () => {
   await frontier([], { neichu: 2, tiqis: [...FIVE.slice(0, 2), posting('抚顺', 'scout')] })
   expect(await quarter('tiqiTick')).toEqual(['内帑告竭——缇骑马费无出，驻外诸队尽数撤回，边情复黯。'])
   expect([reign().neichu, reign().tiqis, reign().fogLift]).toEqual([0, [], {}])
+})
+
+test('who is chosen stands there with what he is known for; his figures stay a range wherever he serves, until more is known', async () => {
+  await rule({ energy: 90 })
+  const man = reign().officials.find(({ id }) => id === 'man')!
+  ops().frontierPick('datong', 'zb')
+  expect(text()).toContain('厂卫至70（今38） · 吏部【考成法】银6万')
+  expect(text()).toMatch(/满桂 山海总兵\s*才 65～95 · 忠 难测\s*◆治军\s*孙承宗拔以守宁远/)
+  Object.assign(man, { genProv: '山西', ledArmy: 'jingying', campaign: 1 })
+  reign().provinces.山西!.general = { name: man.name, ability: man.ability }
+  reign().expedition = campaign({ official: true, genId: man.id, genName: man.name, liang: { id: man.id, name: man.name, ability: man.ability } })
+  const screens = { selectLand: '山西', showForces: undefined, showWar: undefined, honourWhom: undefined } as const
+  const shown = (): boolean[] =>
+    Object.entries(screens).map(([screen, place]) => {
+      ;(ops() as unknown as Record<string, (place?: string) => void>)[screen]!(place)
+      return document.body.textContent!.includes('才65～95')
+    })
+  expect(shown()).toEqual([true, true, true, true])
 })

@@ -13,7 +13,9 @@ import {
   portraitOnErr,
   portraitSrc,
 } from '../www/core/reign/portraits'
+import { OFFICIALS } from '../www/core/reign/roster'
 import { installState, leaveReign, S } from '../www/core/state'
+import { seenAtWork } from '../www/officials/register/at-work'
 import { cvAdd } from '../www/officials/register/career'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { _offShown, estimate, officialView } from '../www/officials/register/revealed'
@@ -102,6 +104,20 @@ test('the player sees a range or a word until he knows the man', () => {
   man.exp = 45
   expect(officialView({ ...man, fatigue: 0 }).line).toBe('才63 · 忠71 · 墨12')
   expect([estimate(person({ ability: 3 }), 'ability', 0).text, estimate(person({ ability: 98 }), 'ability', 2).text]).toEqual(['0～25', '90～100'])
+})
+
+test('whoever can be chosen is seen at work: one sentence of his own life, two lines long', () => {
+  for (const { id, name, bio } of OFFICIALS) {
+    const seen = seenAtWork({ id, bio })
+    expect([name, bio.includes(seen.slice(0, -1)), seen.length > 7 && seen.length <= 41]).toEqual([name, true, true])
+  }
+  for (const [bio, seen] of [
+    ['某人，崇祯戊辰科进士出身。言极少，挑枪时把好的让给后来者——其为人如何，且看日后。', '言极少，挑枪时把好的让给后来者。'],
+    ['某人，揭榜所访之才也。能辨盐池水色', '能辨盐池水色。'],
+    ['某人，以科举正途授知府——郡县之吏，其贤其贪，日久自见。', ''],
+  ] as const) {
+    expect(seenAtWork({ id: 'x', bio })).toBe(seen)
+  }
 })
 
 test('a career keeps its last fourteen lines', () => {

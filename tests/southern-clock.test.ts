@@ -98,6 +98,15 @@ describe('the enemy', () => {
     await tick()
     expect([reign().flags._nmPush!.done, reign().waiting]).toEqual([1, []])
   })
+  test('before the court itself there is nothing to give up: it fights or leaves', async () => {
+    await begin('longwu', { year: 1646, quarter: 1 }, threatened('福建'))
+    const before = men()
+    await tick()
+    await restart()
+    expect(heading()).toBe('清军直扑行在！')
+    press('播迁赣州')
+    expect([ops().seatProvince(), owner('福建'), men(), reign().dead]).toEqual(['江西', 'qing', before, undefined])
+  })
   test('a threatened province that nobody knows is dropped when a save is read', async () => {
     await begin('longwu', {}, threatened('扬州'))
     await restart()
@@ -159,6 +168,13 @@ describe('the sea lord', () => {
     Object.assign(reign().provinces.江西!, jiangxi)
     const report = await tick()
     expect([owner('福建'), ops().seatProvince(), report.ending?.eid]).toEqual(['qing', seat, ending])
+  })
+  test('has cost the court its home: when Ganzhou falls too, the emperor is taken on the road', async () => {
+    await begin('longwu', { ...resolved, troops: 0, forces: { ming: [], rebels: {}, qing: { name: '清军', men: 22, supply: 78, support: 60 } } })
+    await tick()
+    ops().nmSeatDefense('江西')
+    press('背城借一')
+    expect([reign().dead, reign().deadEid]).toEqual([true, 'nm_captive'])
   })
   test('betrays nobody from prison', async () => {
     await begin('longwu', resolved)

@@ -104,6 +104,22 @@ test('what fails half way changes nothing, and the last page stays', async () =>
   expect([heading(), reign().emperorName]).toEqual(['登 基 改 元', heir])
 })
 
+test('what was still to be asked about his sons is not asked of the next one', async () => {
+  await begin({ princes: [prince(heir), prince(second, { dead: true, deathCause: '病薨' }), prince(third)] })
+  ops().showGameOver('积劳成疾。', 'jilao')
+  const { raise } = await import('../www/core/shell/scene')
+  for (const [name, about] of [
+    ['firstborn', third],
+    ['heir-debate', second],
+    ['prince-poisoned', third],
+  ] as const)
+    raise(name, about, '浙党', '东林', 1)
+  expect(reign().waiting.length).toBe(3)
+  press('传位继位')
+  takeEra()
+  expect([heading(), reign().waiting, clansman(third)?.dead, reign().flags.taizi]).toEqual(['', [], undefined, undefined])
+})
+
 test.each(['jiashen', 'guoku', 'minbian', 'menhu', 'wangguo', ''])('nothing is left to inherit after 「%s」', async (eid) => {
   await begin()
   ops().showGameOver('国运已终。', eid)

@@ -127,6 +127,8 @@ for (const [what, screen] of Object.entries({ harem: 'showHarem', 'eastern palac
   say(`${what} opened`, await called([screen]), 100, 'ms')
 }
 
+await measureSouth()
+
 await browser.close()
 server.close()
 
@@ -304,6 +306,22 @@ async function measureAbroad() {
   await field.locator('.formations button').first().click()
   await field.getByRole('button', { name: '鸣 鼓 开 战' }).click()
   say('a bout begins to move', (await battle?.evaluate(pressed, '#acts .answer:not([aria-disabled="true"])')) ?? 0, 50, 'ms')
+}
+/** The other campaign, on a device of its own. */
+async function measureSouth() {
+  const device = await browser.newContext({ viewport: { width: 844, height: 390 }, deviceScaleFactor: 2, hasTouch: true, isMobile: true })
+  const south = await device.newPage()
+  await (await device.newCDPSession(south)).send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  await south.goto(`http://127.0.0.1:${port}/`)
+  await ROADS.southern?.(south)
+  await south.waitForTimeout(1500) // what loads at leisure has loaded
+  const openings = []
+  for (let i = 0; i < 5; i++) {
+    await press(south, '军务')
+    openings.push(await south.evaluate(pressed, '.drawer [data-on*="showWar"]'))
+    for (let windows = 0; windows < 2; windows++) await south.keyboard.press('Escape')
+  }
+  say('southern war office opened', openings.sort((a, b) => a - b)[2] ?? 0, 100, 'ms')
 }
 /** What opens under a finger on the map, or by itself, gets a button here. @param {unknown[]} call */
 async function called(call) {

@@ -471,4 +471,14 @@ export const ROADS = {
     await ROADS.southern?.(page)
     await press(page, '常朝未议')
   },
+  'southern-war': async (page) => {
+    await ROADS.southern?.(page)
+    await press(page, '军务')
+    await press(page, '军机处')
+  },
+  'moving-court': async (page) => {
+    await ROADS.southern?.(page)
+    await press(page, '朝政')
+    await press(page, '行在播迁')
+  },
 }

@@ -1,4 +1,6 @@
 import { html, type Markup } from '../markup'
+import { flagsHold } from '../saves/check'
+import { mark, register } from '../saves/shapes'
 import { windowShown, windowsOpened } from '../shell/windows'
 import { reigning, S } from '../state'
 
@@ -41,3 +43,4 @@ export function guideOnce(key: string, words: string, leaf = ''): Markup | false
   const end = words.indexOf('。') + 1
   return html`<details class="lesson"><summary>${words.slice(0, end)}</summary><p class="note">${words.slice(end)}</p></details>`
 }
+flagsHold({ _seatOnce: register(mark) })

@@ -3,6 +3,7 @@ import { change } from '../../core/effects'
 import { log } from '../../core/guard'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { inSouth } from '../../core/reign/south'
 import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
@@ -121,6 +122,8 @@ function throughEunuch(): string {
 
 // ---- not deciding
 
+/** A court in the south has no such gates. */
+const here = (told: readonly string[]): readonly string[] => (inSouth() ? told.filter((line) => !/乾清门|会极门/.test(line)) : told)
 const HELD_BACK = [
   '此疏留中不发。台谏交章：「奏章留中，壅蔽之渐也。」',
   '此疏留中不发。递本的人在会极门外，等到落锁才走。',
@@ -146,7 +149,7 @@ export function courtLiuzhong(): void {
   const memorial = current()
   if (!memorial) return
   change(heldBack(memorial))
-  setAside(memorial, memorial.urgent ? afresh('急留中', HELD_BACK_URGENT) : afresh('留中', HELD_BACK))
+  setAside(memorial, memorial.urgent ? afresh('急留中', HELD_BACK_URGENT) : afresh('留中', here(HELD_BACK)))
 }
 
 const PATIENCE = 3
@@ -212,7 +215,7 @@ const UNANSWERED = [
 function receiptOf({ from, title }: CourtMemorial, answer: CourtAnswer, outcome: Outcome, left: number): Receipt {
   const sent = !keepsIt(answer)
   const order = sent ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}即行遵办。` : '此疏<b>留中不发</b>，原折存于御前。'
-  const echo = sent ? afresh('奉行', ECHOES) : afresh('御案', UNANSWERED)
+  const echo = sent ? afresh('奉行', here(ECHOES)) : afresh('御案', UNANSWERED)
   return {
     from,
     title,

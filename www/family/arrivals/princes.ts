@@ -3,7 +3,7 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { princeOf } from '../children/house'
+import { princes } from '../children/house'
 import { HISTORIC_SONS } from '../children/names'
 import type { ConsortRecord, PrinceRecord } from '../person'
 import { PRINCE_NOTES } from './texts'
@@ -59,7 +59,7 @@ function bear({ year, ...son }: HistoricPrince, { name: mother, title }: Consort
 // ---- the heir
 
 function firstborn(id: string): Scene | undefined {
-  if (S.flags.taizi || !princeOf(id)) return
+  if (S.flags.taizi || !princes().some((son) => son.id === id)) return
   return {
     tag: '国本',
     title: '元子诞生 · 廷臣请建国本',

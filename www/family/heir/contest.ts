@@ -19,6 +19,9 @@ export interface SuccessionSnapshot {
   heat: number
 }
 
+/** One of the emperor's own, not of his forebears': a question may be older than the reign. */
+export const sonOf = (id: string): PrinceRecord | undefined => princes().find((prince) => prince.id === id)
+
 export const GROWN = 10
 const isGrown = (prince: PrinceRecord): boolean => princeAge(prince) >= GROWN
 /** He lives at court: who was sent to his seat, or locked up, is out of the quarrel. */
@@ -77,5 +80,5 @@ function presumptive(ps: readonly PrinceRecord[], adult: readonly PrinceRecord[]
 /** The furthest generation from which an heir may be named: the sons, or while none lives the nearest that does. */
 export const _princeCeLimit = (): number => Math.max((S.generation ?? 0) + 1, Math.min(...princes().map(_princeGen)))
 
-/** 剑拔弩张 (9) */
+/** how the quarrel stands, in a word */
 export const heatWord = (heat: number): string => (heat >= 8 ? '剑拔弩张' : heat >= 4 ? '暗潮涌动' : '相安无事')

@@ -1,8 +1,7 @@
 import { change } from '../../core/effects'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import { princeOf } from '../children/house'
-import { isContender } from './contest'
+import { isContender, sonOf } from './contest'
 import { beside, move, stir } from './standing'
 import { COUP } from './texts'
 
@@ -13,7 +12,7 @@ export function tryGongbian(): boolean {
   const { gongbianRisk, gongbianDone, taizi } = S.flags
   if (!gongbianRisk || gongbianDone) return false
   delete S.flags.gongbianRisk
-  const prince = princeOf(gongbianRisk)
+  const prince = sonOf(gongbianRisk)
   if (!prince || !isContender(prince) || prince.id === taizi) return false
   S.flags.gongbianDone = 1
   change({ authority: -8, eunuch: -5 })
@@ -21,7 +20,7 @@ export function tryGongbian(): boolean {
   return raise('coup', prince.id)
 }
 function coup(id: string): Scene | undefined {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   return (
     prince && {
       tag: '宫变',

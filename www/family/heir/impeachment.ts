@@ -10,8 +10,8 @@ import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _posIdle, isFree } from '../../officials/register/out-of-office'
 import { pinOf } from '../../officials/register/ranks'
-import { princeOf } from '../children/house'
 import type { PrinceRecord } from '../person'
+import { sonOf } from './contest'
 import type { Side } from './scandals'
 import { alienate, beside, move, stir } from './standing'
 import { FLAWS } from './texts'
@@ -23,7 +23,7 @@ export function impeach({ party }: Side, other: Side, report: Report): void {
   raise('prince-impeached', other.prince.id, other.party, party, int(0, FLAWS.length - 1))
 }
 function impeached(id: string, own: string, other: string, flaw: number): Scene | undefined {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   const charge = FLAWS[flaw]
   if (!prince || !charge) return
   const { name } = prince

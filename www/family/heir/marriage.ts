@@ -5,9 +5,9 @@ import { chance, pick } from '../../core/random'
 import { type Deed, shownDeed } from '../../core/shell/deed'
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
-import { princeAge, princeOf } from '../children/house'
+import { princeAge } from '../children/house'
 import type { PrinceRecord } from '../person'
-import { isContender } from './contest'
+import { isContender, sonOf } from './contest'
 import { order, whyAway } from './schooling'
 import { bring, type Outcomes, stir, told } from './standing'
 
@@ -63,7 +63,7 @@ export const marrying = (prince: PrinceRecord): Deed | false =>
   }
 
 export function princeCiModal(id: string): void {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   if (!prince || !isContender(prince) || !marrying(prince)) return ops.openDonggong(id)
   const words = html`<p class="read">三家都递了女儿的庚帖。送帖的人不提婚事，只问殿下近来爱读什么书。</p>`
   chooseHouse(prince, '赐婚', words, (house) => shownDeed(on('princeCiDo', id, house), wedding(prince, house) as Deed))
@@ -106,7 +106,7 @@ export const takingMore = (prince: PrinceRecord): Deed | false =>
     act: () => princeCeModal(prince.id),
   }
 export function princeCeModal(id: string): void {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   if (!prince || !isContender(prince) || !takingMore(prince)) return ops.openDonggong(id)
   const words = html`<p class="read">礼数减半，纳采之费内帑六万。正妃那边，已先替新人看好了院子，离正殿最远的一处。</p>`
   chooseHouse(prince, '纳良娣', words, (house) => shownDeed(on('princeCeDo', id, house), joining(prince, house) as Deed))

@@ -34,7 +34,7 @@ export function _princeSangAsk(prince: PrinceRecord): void {
 function sudden(id: string): Scene | undefined {
   const prince = lateOf(id)
   if (!prince) return
-  const where = prince.fiefed ? 'seat' : princeAge(prince) < 10 ? 'child' : 'court'
+  const where = prince.fiefed || prince._quanjin ? 'seat' : princeAge(prince) < 10 ? 'child' : 'court'
   return {
     tag: '宫闱 · 丧',
     title: '皇子暴薨 · 事起仓卒',
@@ -107,7 +107,7 @@ function ill(id: string): Scene | undefined {
         hint: '诸医惶恐（医术-2）——医不敢怠',
         also: judge(-2),
         log: '皇子病薨：切责太医',
-        said: '三位太医各挨了一顿申饬。此后开方，每味药都先问过旁人。（医术-2）',
+        said: '太医院上下挨了一顿申饬。此后开方，每味药都先问过旁人。（医术-2）',
         ms: 4600,
       },
       {

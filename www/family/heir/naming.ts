@@ -4,9 +4,9 @@ import { chance } from '../../core/random'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import { _princeGen, crownPrince, princeAge, princeOf } from '../children/house'
+import { _princeGen, crownPrince, princeAge } from '../children/house'
 import type { PrinceRecord } from '../person'
-import { _princeCeLimit, backersOf, GROWN, isContender } from './contest'
+import { _princeCeLimit, backersOf, GROWN, isContender, sonOf } from './contest'
 import { alienate, beside, move, prestigeOf, stir } from './standing'
 
 // An heir is named early and quietly, or late and against those who have chosen another.
@@ -39,7 +39,7 @@ export const naming = (prince: PrinceRecord): Deed | false =>
     },
   }
 export function princeLiDo(id: string): void {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   if (prince) carryOut(naming(prince), ops.openDonggong)
 }
 
@@ -61,12 +61,12 @@ export const replacing = (prince: PrinceRecord): Deed | false => {
   )
 }
 export function princeYiModal(id: string): void {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   if (prince) carryOut(replacing(prince), ops.openDonggong)
 }
 
 function question(id: string): Scene | undefined {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   const deed = prince && replacing(prince)
   if (!deed) return
   const { name } = prince

@@ -82,10 +82,10 @@ function debate(id: string): Scene | undefined {
 scenes({ 'heir-debate': debate })
 
 function _liChuNew(heir: PrinceRecord): void {
-  name(heir)
+  crown(heir)
   move(heir, { prestige: 5 })
 }
-function name(heir: PrinceRecord): void {
+function crown(heir: PrinceRecord): void {
   S.flags.taizi = heir.id
   for (const other of contenders()) if (other !== heir) other._rivalHeir = S.year
 }
@@ -103,6 +103,6 @@ function _liChuGrandson(late: PrinceRecord): void {
     note: `故储君 ${late.name} 之元子——立为皇太孙`,
   }
   S.princes.push(heir)
-  name(heir)
+  crown(heir)
   S.log.push(`立皇太孙 ${heir.name}`)
 }

@@ -5,9 +5,8 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { addGrief } from '../../officials/secret-police/framing/grief'
-import { princeOf } from '../children/house'
 import type { PrinceRecord } from '../person'
-import type { Party } from './contest'
+import { type Party, sonOf } from './contest'
 import { _zhenDeath } from './mourning'
 import { alienate, beside, move, stir } from './standing'
 import { SCANDALS } from './texts'
@@ -30,7 +29,7 @@ export function poison({ party, prince }: Side, other: Side, report: Report): vo
   raise('prince-poisoned', prince.id, party, other.party, dies ? 1 : 0)
 }
 function poisoned(id: string, own: string, other: string, dies: number): Scene | undefined {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   if (!prince) return
   const fate = (): void => {
     if (dies) _zhenDeath(prince)
@@ -87,7 +86,7 @@ export function attack({ party, prince }: Side, other: Side, report: Report): vo
   raise('prince-attacked', prince.id, party, other.party)
 }
 function attacked(id: string, own: string, other: string): Scene | undefined {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   return (
     prince && {
       tag: '宫闱 · 惊变',
@@ -132,7 +131,7 @@ export function slander({ party }: Side, other: Side, report: Report): void {
   raise('prince-slandered', other.prince.id, other.party, party)
 }
 function slandered(id: string, own: string, other: string): Scene | undefined {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   return (
     prince && {
       tag: '宫闱 · 妖书',

@@ -6,9 +6,8 @@ import { carryOut, type Deed, type Price, shownDeed } from '../../core/shell/dee
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
 import { _princeGrow } from '../children/growth'
-import { princeOf } from '../children/house'
 import type { PrinceRecord } from '../person'
-import { backersOf, isContender } from './contest'
+import { backersOf, isContender, sonOf } from './contest'
 import { isRegent } from './regent'
 import { alienate, bring, move, type Outcomes, prestigeOf, qualityOf, stir, told } from './standing'
 
@@ -65,7 +64,7 @@ export const rebuking = (prince: PrinceRecord): Deed => ({
 export const princeXun = (id: string): void => order(id, rebuking)
 
 export function order(id: string, deed: (prince: PrinceRecord) => Deed | false): void {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   if (prince && isContender(prince)) carryOut(deed(prince), ops.openDonggong)
 }
 
@@ -116,7 +115,7 @@ export const sending = (prince: PrinceRecord): Deed => ({
 })
 
 export function princeBanModal(id: string): void {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   if (!prince || !isContender(prince)) return ops.openDonggong()
   const { name, persona } = prince
   modal({

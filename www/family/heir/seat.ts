@@ -5,10 +5,10 @@ import { southernScenario } from '../../core/reign/south'
 import { type Deed, shownDeed } from '../../core/shell/deed'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
-import { princeAge, princeOf } from '../children/house'
+import { princeAge } from '../children/house'
 import { freeSeats, giveSeat, SEATS } from '../clan/seats'
 import type { PrinceRecord } from '../person'
-import { backersOf, isContender } from './contest'
+import { backersOf, isContender, sonOf } from './contest'
 import { order, whyAway } from './schooling'
 import { move, stir } from './standing'
 
@@ -31,7 +31,7 @@ export const leaving = (prince: PrinceRecord): Deed | false =>
   }
 
 export function princeJiufanAsk(id: string): void {
-  const prince = princeOf(id)
+  const prince = sonOf(id)
   const deed = prince && isContender(prince) && leaving(prince)
   if (!prince || !deed) return ops.openDonggong(id)
   const { name } = prince

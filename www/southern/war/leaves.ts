@@ -43,7 +43,7 @@ function inField(): Leaf {
     about: html`${head(plainName(prov), `${KINDS[foe].cause} · 第${stage + 1}战`)}
       <div class="stage-of-war"><ol class="steps" aria-label="第 ${stage + 1} 战，共 2 战"><li class="${stage ? 'done' : 'now'}"></li><li class="${stage && 'now'}"></li></ol>已历 ${seasons} 季</div>
       ${sides(fieldStrength(S.nmExp), wallStrength(foe, stage), '守军战力')}
-      <p class="note">${state}。每点一次【季末结算】推进一战。兵钝则将溃，宜厚集再战。</p>${worn && html`<p class="down">${worn}</p>`}`,
+      <p class="note">${state}。每点一次【季末结算】推进一战。兵钝则将溃，宜厚集再战。</p>${worn && html`<p class="note down">${worn}</p>`}`,
     order: button(on('nmRecall'), '班师 · 鸣金收兵还朝', '将士得全；皇威−2、军心−1', '', 'danger'),
   }
 }
@@ -94,7 +94,7 @@ function aboutRival(): Markup {
   const army = troops || Math.min(MOST, 1.5 * rivalLands().length)
   return html`<p class="entry">敌体态势：其兵约 ${army.toFixed(1)} 万 · 两朝之交 ${fmtN(relation())}（${word}）${persona && ` · 其主性${persona}`}</p>
     <p class="note">交恶既深，彼或袭我边省、诱我疆臣；关系稍洽，则遣使乞粮、约兵会猎。其地尽蹙而交恶不解，恐竟降清——正朔虽归一，遗民椎心。</p>
-    <p class="down">同室操戈：克一城，民心−2、两朝之交大损——清人在北，隔岸而笑。然正朔定于一尊之日，正统+15、皇威+8。</p>`
+    <p class="note down">同室操戈：克一城，民心−2、两朝之交大损——清人在北，隔岸而笑。然正朔定于一尊之日，正统+15、皇威+8。</p>`
 }
 
 // ---- raiders in a province of ours

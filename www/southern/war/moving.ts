@@ -73,5 +73,5 @@ function move(province: string): void {
   S.log.push(`行在播迁${seatCity()}`)
   // 门神 · 灶神先请上车 · 留下的一只猫
   const body = `${left}的行宫搬了六日，末一车是灶神。守门的老卒不肯走，说总要有人给后来的人开门。\n行在既驻${seatCity()}，此地即为天下根本——<b>敌若来犯，保卫战、陷落判定皆系于此</b>。愿此去是进，不是退。`
-  memorial({ tag: '播迁', title: `乘舆徙跸 · ${seatCity()}`, body, lit: province, choices: [{ t: '知道了' }] })
+  memorial({ tag: '播迁', scene: 'nandu', title: `乘舆徙跸 · ${seatCity()}`, body, lit: province, choices: [{ t: '知道了' }] })
 }

@@ -121,7 +121,7 @@ function fromQing(name: string, report: Report): void {
 function comeOver(near: string, report: Report): void {
   const { zhengtong = 50 } = S
   if (!chance(zhengtong >= 70 ? 0.35 : zhengtong >= 50 ? 0.2 : zhengtong < 30 ? 0.04 : 0.1)) return
-  const ready = ops._nmWangfengCands?.(near) ?? []
+  const ready = ops._nmWangfengCands(near)
   if (!ready.length) return
   const name = pick(ready)
   restore(name, 6, 25)
@@ -138,11 +138,5 @@ declare module '../../core/state' {
   interface Flags {
     /** the first province has been won back */
     _achBefa: 1
-  }
-}
-declare module '../../core/ops' {
-  interface Coming {
-    /** the neighbours that may come over by themselves when a province has been won back */
-    _nmWangfengCands: (province: string) => string[]
   }
 }

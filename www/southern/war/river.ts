@@ -41,10 +41,11 @@ function crossing(): Scene | undefined {
   return {
     tag: '⚡ 决战',
     title: '博洛渡江 · 钱塘决战',
+    picture: 'bianjing',
     urgent: true,
     must: '敌已半渡，等不得——战，或入海，择一而行。',
     // 门板 · 去年拆下来扎在水边的，门神脸朝着我们
-    body: `北岸那些门板下了水，扎成筏，趁潮而渡。有几块还贴着门神，脸朝着我们。${right}\n参军在沙上算：我军可战之力约 ${fmtN(strength())}，渡江之敌约 ${fmtN(theirs())}。潮水上来，把两个数都抹了。`,
+    body: `浙江潮起，北岸那些门板下了水，扎成筏，趁潮而渡。有几块还贴着门神，脸朝着我们。${right}\n参军在沙上算：我军可战之力约 ${fmtN(strength())}，渡江之敌约 ${fmtN(theirs())}。潮水上来，把两个数都抹了。`,
     answers: [
       {
         t: '督励诸军，背江死战！',
@@ -89,7 +90,7 @@ function lost(fallen: number): Scene | undefined {
     urgent: true,
     must: '追兵一日可到绍兴——登舟，或守城，择一而行。',
     // 炮手回头 · 堤后没有人
-    body: `午后转了北风，筏子到得比潮快。堤上的炮放了一轮，炮手回头要药，堤后没有人了。\n此役折兵${fallen}万。浙东自此沦为拉锯之地，课税只剩一半。`,
+    body: `午后转了北风，筏子到得比潮快。堤上的炮放了一轮，炮手回头要药，堤后没有人了。\n此役折兵${fallen}万。浙江自此沦为拉锯之地，课税只剩一半。`,
     answers: [
       { t: '泛海入舟山，留得行在', hint: `播迁海上（正统−10）——${fleet()}尚可翼卫`, also: () => nmBoloSea(false) },
       {
@@ -126,7 +127,7 @@ export function nmBoloSea(voluntary: boolean): void {
   S.log.push('泛海舟山')
   // 学水鸟叫 · 不点灯的船队 · 多出一条渔船
   const body = `${voluntary ? '陛下定策敛兵入海' : '残部簇拥监国登舟'}，时已三更。${fleet()}不点灯，船头的人学水鸟叫，一声接一声引着往外走。天亮数船，多出一条渔船，船上一家五口，说本来也是要出海的。\n浙江沦为拉锯之地，课税半入；行在暂驻舟山。（正统−${cost}）`
-  memorial({ tag: '播迁', title: '泛海 · 行在移舟山', body, lit: LAND, choices: [{ t: '海上行在，从头收拾' }] })
+  memorial({ tag: '播迁', scene: 'nandu', title: '泛海 · 行在移舟山', body, lit: LAND, choices: [{ t: '海上行在，从头收拾' }] })
 }
 
 function contest(unrest: number): void {

@@ -11,7 +11,7 @@ import { _changeArmy } from '../../military/register/doors'
 import { weaken } from '../../military/register/enemy'
 import { bookVictory } from '../../military/register/victory'
 import { isFree } from '../../officials/register/out-of-office'
-import { flee, refuge } from '../clock/flight'
+import { flee, refuge, seatFallen } from '../clock/flight'
 import { _nmQingDrain } from '../clock/qing'
 import { legitimacy } from '../clock/telling'
 import { nmOwnerOf } from '../owners'
@@ -37,10 +37,11 @@ function battle(province: string): Scene | undefined {
   return {
     tag: '⚡ 决战',
     title: '清军直扑行在！',
+    picture: 'bianjing',
     urgent: true,
     must: '北骑已在城外——战，或走，择一而行。',
     // 卖炭的进不了城 · 城外先没有了炭 · 两种主张都在收拾东西
-    body: `${city}城外来了北骑。先知道的是灶上的人：卖炭的今早没有进城。殿上分作两边，主战的解了佩玉，主走的已经备好了车，两边都说对方会误国。\n兵部点过数：可战之力约 ${fmtN(spirited())}，城外之敌约 ${fmtN(theirs())}。`,
+    body: `${province}的警报还在路上，北骑已到${city}城外。先知道的是灶上的人：卖炭的今早没有进城。殿上分作两边，主战的解了佩玉，主走的已经备好了车，两边都说对方会误国。\n兵部点过数：可战之力约 ${fmtN(spirited())}，城外之敌约 ${fmtN(theirs())}。`,
     answers: [
       {
         t: '背城借一，决死一战！',
@@ -86,6 +87,8 @@ function hold(province: string): void {
 }
 
 function fall(): void {
+  const { why, eid } = seatFallen()
+  if (eid === 'nm_captive') return nmGameOver(why, eid)
   const city = seatCity()
   const last =
     S.nmRegime === 'luwang'
@@ -109,7 +112,7 @@ function leaveFor(to: string): void {
   if (to === '江西') S.flags.nm_movedGan = 1
   const left = flee(to)
   const body = `三更开${left}的偏门。${ROADS[to]?.() ?? ''}\n留守的兵民先一步撤尽，不折一人。行在今驻${seatCity()}。正统−12、皇威−6、国库−15万。`
-  memorial({ tag: '播迁', title: `乘舆播迁 · 入${to === '江西' ? '赣' : to}`, body, lit: to, choices: [{ t: '知道了' }] })
+  memorial({ tag: '播迁', scene: 'nandu', title: `乘舆播迁 · 入${to === '江西' ? '赣' : to}`, body, lit: to, choices: [{ t: '知道了' }] })
 }
 
 scenes({ 'seat-battle': battle })

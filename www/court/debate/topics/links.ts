@@ -1,4 +1,5 @@
 import { _q4, _q4Now, type QuarterStamp } from '../../../core/calendar'
+import { ops } from '../../../core/ops'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, record } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
@@ -24,11 +25,13 @@ const PRAISES = 'cc_kg_'
 export const isLink = ({ id }: Pick<CourtTopic, 'id'>): boolean => id.startsWith(IMPEACHES) || id.startsWith(PRAISES)
 
 const SPOKEN_OF = 2
+/** No censor takes him who has a fleet behind him. */
+const isUntouchable = (who: string): boolean => S.officials.some(({ id, name }) => name === who && !!ops._nmZhengJailRule(id))
 function valid(): { impeached: ImpeachLink[]; praised: PraiseLink[] } {
   const court = new Set(_ccOfficers().map(({ name }) => name))
   const stands = (name: string, qk?: QuarterStamp) => court.has(name) && (!qk || _q4Now() - _q4(qk) <= SPOKEN_OF)
   return {
-    impeached: (S.flags._ccImpeachNext ?? []).filter(({ target, qk }) => stands(target, qk)),
+    impeached: (S.flags._ccImpeachNext ?? []).filter(({ target, qk }) => stands(target, qk) && !isUntouchable(target)),
     praised: (S.flags._ccPraiseNext ?? []).filter(({ name, qk }) => stands(name, qk)),
   }
 }

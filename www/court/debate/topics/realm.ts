@@ -1,4 +1,5 @@
 import { stampNow } from '../../../core/calendar'
+import { ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { hungry, reported } from '../../../core/reign/reported'
 import { inSouth } from '../../../core/reign/south'
@@ -47,7 +48,7 @@ const stricken = (): Matter[] =>
 
 const CORRUPT = 55
 function accused(): Matter[] {
-  const untouchable = (id: string) => id === 'zheng' && (S.year < 1628 || !!S.flags.zhengOutlaw)
+  const untouchable = (id: string) => (id === 'zheng' && (S.year < 1628 || !!S.flags.zhengOutlaw)) || !!ops._nmZhengJailRule(id)
   const corrupt = servingFirst(_ccOfficers().filter(({ id, graft }) => (graft ?? 25) >= CORRUPT && !untouchable(id)))
   if (!corrupt.length) return []
   const { id, name } = pick(corrupt)

@@ -10,7 +10,7 @@ import { closeModal } from '../../../core/shell/windows'
 import { gain, loss, S } from '../../../core/state'
 import { _yangfengK } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
-import { type DirectLand, directLands, obeys } from '../direct-lands'
+import { type DirectLand, directLands, obeys } from '../land/direct-lands'
 import { shirked } from '../relief/soothing'
 import { FARMING, farm, RECLAIMING, reclaim, whyNoWaste } from './fields'
 

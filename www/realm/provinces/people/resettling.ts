@@ -3,7 +3,7 @@ import { _provMuCap, _provPop } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { avgGraft } from '../../../officials/offices/at-court'
-import { obeys } from '../direct-lands'
+import { obeys } from '../land/direct-lands'
 import type { DominionRecord, ProvinceRecord } from '../province'
 
 // People move from where the fields no longer feed them to the frontier: by hand, or a batch each quarter by a standing order.

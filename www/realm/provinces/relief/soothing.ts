@@ -9,7 +9,7 @@ import { gain, loss, S } from '../../../core/state'
 import { _yangfengK, avgGraft } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
 import { landShown } from '../../map/side-panel'
-import { directLands } from '../direct-lands'
+import { directLands } from '../land/direct-lands'
 import { _localGraft } from './local-graft'
 import { _ensureProv } from './record'
 

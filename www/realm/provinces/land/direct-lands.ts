@@ -1,8 +1,8 @@
-import { ops } from '../../core/ops'
-import { _domMingLand, isHeld } from '../../core/reign/lands'
-import { southernScenario } from '../../core/reign/south'
-import { own, S } from '../../core/state'
-import type { DominionRecord, ProvinceRecord } from './province'
+import { ops } from '../../../core/ops'
+import { _domMingLand, isHeld } from '../../../core/reign/lands'
+import { southernScenario } from '../../../core/reign/south'
+import { own, S } from '../../../core/state'
+import type { DominionRecord, ProvinceRecord } from '../province'
 
 // Where a decree for the whole realm is followed.
 
