@@ -286,6 +286,17 @@ describe('marriages', () => {
     ops().haremGrand()
     expect(answers()).toHaveLength(3)
   })
+
+  it('no two of those whom he takes bear one name', async () => {
+    await rule({ year: 1630 })
+    for (let times = 0; times < 25; times++) {
+      Object.assign(reign(), { year: reign().year + 3, neichu: 20, energy: 50 })
+      ops().haremGrand()
+      choose(times % 3)
+    }
+    const names = reign().haremLadies.map(({ name }) => name)
+    expect([names.length >= 25, new Set(names).size]).toEqual([true, names.length])
+  })
 })
 
 describe('the tribes of the north-east', () => {

@@ -149,6 +149,60 @@ test('what he has done comes back when its time is there, before anything else a
   expect(reign().mifu.chains).not.toHaveProperty('xiaodezi:gone')
 })
 
+test('whatever an answer promises to bring back has a scene of its own', async () => {
+  const { everyEvent, returnOf } = await import('../www/outing/events')
+  const keys = [...JSON.stringify(everyEvent()).matchAll(/"back":\["(.+?)"/g)].map(([, key]) => key!)
+  expect(keys.length).toBeGreaterThan(15)
+  expect(keys.filter((key) => !returnOf(key))).toEqual([])
+})
+
+test('nobody thanks him for what he has not done, and nobody greets him as a friend on his first walks', async () => {
+  const { eventOf } = await import('../www/outing/events')
+  const comes = (id: string): boolean => eventOf(id)!.when!()
+  await begin({ know: 40 })
+  expect(['pk2_zy_23', 'pk2_sf_22', 'pk2_tq_25', 'pk2_ys_11'].filter(comes)).toEqual([])
+  await meet('pk2_zy_01')
+  choose(1) // he has only asked who set the fee
+  leave()
+  expect(comes('pk2_zy_23')).toBe(false)
+  await meet('pk2_zy_01')
+  choose(0)
+  leave()
+  expect(comes('pk2_zy_23')).toBe(true)
+  await meet('pk2_sf_01', 'shuntian')
+  choose(0)
+  choose(0)
+  leave()
+  expect(comes('pk2_sf_22')).toBe(false) // a court takes its time
+  date(1631, 1)
+  expect(comes('pk2_sf_22')).toBe(true)
+  for (let met = 0; met < 10; met++) reign().mifu.seen[`${met}`] = 1
+  expect(comes('pk2_tq_25')).toBe(true)
+})
+
+test('six nights in one street are six different scenes', async () => {
+  await begin()
+  const { BY_NIGHT } = await import('../www/outing/events')
+  const own = BY_NIGHT.filter(({ zone, when }) => zone.includes('chaguan') && (when?.() ?? true))
+  const met: string[] = []
+  for (let night = 0; night < 6; night++) {
+    Object.assign(reign().mifu, { used: 0, chains: {}, npc: {}, tasks: [] })
+    ops()._mfNightOn()
+    ops().mifuGo('chaguan')
+    met.push(text())
+    leave()
+  }
+  expect(own.length).toBeGreaterThan(3)
+  expect(new Set(met.map((words) => words.slice(-120))).size).toBe(Math.min(6, own.length))
+})
+
+test('an empty purse buys nothing, and trying wins no name', async () => {
+  await begin({}, { neichu: 1.9 })
+  await meet('pk2_zy_28')
+  choose(0)
+  expect([notice(), reign().neichu, reign().mifu.renyi, heading()]).toEqual([expect.stringContaining('二万两'), 1.9, 0, '正阳门外'])
+})
+
 test('an outlaw whose face he remembers is met where he hides; let go, he kneels six quarters later', async () => {
   await begin({}, { quarter: 1 })
   await walkUntil('shuntian', /海捕文书/)
@@ -275,9 +329,9 @@ test('the codex outlives the reign, and a page earned elsewhere waits for the ne
   await openApp()
   expect(document.querySelector('.tally.new')).not.toBeNull()
   press('风物图鉴')
-  expect(text()).toMatch(/（1 \/ 66）.*豆汁已历绿豆/)
+  expect(text()).toMatch(/（1 \/ 111）.*豆汁已历绿豆/)
   press('戏曲曲艺')
-  expect(text()).toContain('此类尚无一物')
+  expect(text()).toContain('微服街市间偶遇之')
   press('返回')
   expect(document.querySelector('.tally.new')).toBeNull()
 })

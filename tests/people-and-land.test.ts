@@ -76,9 +76,8 @@ describe('fields', () => {
   test.each([
     ['xiuAllProvinces', '缮城 16 省', { treasury: 968, energy: 86 }],
     ['kenAllProvinces', '垦荒 16 省', { treasury: 808, grain: 680, energy: 84 }],
-    ['doQuanNongAll', '劝农 17 省', { treasury: 864, grain: 745, energy: 84 }],
   ] as const)('%s', async (decree, button, left) => {
-    await rule({ ...rich, dominions: decree === 'doQuanNongAll' ? { 安南: { status: 'annexed', morale: 50, unrest: 50 } } : {} })
+    await rule(rich)
     province('山东').fort = 9.9
     ops()[decree]()
     press(button)

@@ -212,7 +212,7 @@ describe('the ministry appoints', () => {
     order('zhuo', policy)
     expect([taken.postRole, left.postRole]).toEqual(['知府', undefined])
     expect([state.energy, state.flags._libuTaint]).toEqual([54, minister.graft ? 1 : 0])
-    expect(text().includes(`夤缘混入 1 员：${taken.name}（墨70）`)).toBe(!!minister.graft)
+    expect(text().includes(`夤缘混入 1 员：${taken.name}（墨${ops()._offShown(taken, 'graft')}）`)).toBe(!!minister.graft)
   })
 
   test('no party gets a second post before the others have one', () => {

@@ -272,6 +272,22 @@ describe('the court is attacked', () => {
   })
 })
 
+test('the other emperor, left alone in the first court, loses Guangzhou in winter 1646; play goes on in Guilin', async () => {
+  await begin('yongli', { firstCourt: true, courtDone: false }, { jianzhouFallen: 1 })
+  press('点此临朝')
+  const onward = () => tap(answers().find(({ textContent }) => textContent!.includes('照准拟票')) ?? answers().pop()!)
+  while (!text().includes('广州另立绍武')) onward()
+  press('另行批红')
+  press('卑辞连和')
+  while (!reign().courtDone) onward()
+  for (let quarters = 0; quarters < 6; quarters++) settle()
+  expect([reign().year, owner('广东'), ops().seatProvince(), reign().dead]).toEqual([1647, 'qing', '广西', undefined])
+  settle()
+  ops().showNmWar('广东')
+  expect([heading(), text().includes('陷于清')]).toEqual(['广东陷于清', true])
+  expect(logged).toEqual([])
+})
+
 describe('the river', () => {
   const cross = () => begin('luwang', { year: 1646, quarter: 1 }, { nm_boloWarned: 16454 as never })
   test('is lost, the court goes to sea, and the land is fought over, not gone, however often they raid it', async () => {

@@ -21,11 +21,14 @@ test.each([false, true])('the first emperor of the run is seated for ever, once,
   Object.assign(reign(), { lineage }) // the hand-over notes the reign first
   const seat = ops()._tmAdd('思宗', 0)
   ops()._tmAdd('思宗', 0)
-  expect([seat, seats()]).toEqual([{ name: '世祖', forever: 1, gen: 0, era: '崇祯' }, '太成宣英宪孝武世世|仁'])
+  expect([seat, seats()]).toEqual([{ name: '思宗', forever: 1, gen: 0, era: '崇祯' }, '太成宣英宪孝武世思|仁'])
   ops()._tmAdd('明祖', 2) // no successor is called a founder, nor by a name that somebody has
   expect([reign().taimiao!.seats[8]!.name, reign().taimiao!.tiao.length]).toEqual(['敬宗', 2])
   ops().showTaimiao()
-  expect([text().includes('世祖再造社稷'), text().includes('仁宗 · 宣宗'), logged]).toEqual([true, true, []])
+  expect([text().includes('永世不祧，思宗同不祧；'), text().includes('仁宗 · 宣宗'), logged]).toEqual([true, true, []])
+  Object.assign(reign().lineage[0]!, { miao: '世祖' }) // older versions wrote one name here and another there
+  ops().showTaimiao()
+  expect(text()).toContain('世祖再造社稷，同不祧')
 })
 
 test('ancestors each year, the great sacrifice every fifth, and after a conquest', async () => {

@@ -8,6 +8,9 @@ import { ANTIQUES } from './streets/antiques'
 import { BRIDGE } from './streets/bridge'
 import { FESTIVALS } from './streets/festivals'
 import { GATE } from './streets/gate'
+import { LIBRARY } from './streets/library'
+import { LATE } from './streets/library/night'
+import { LATER } from './streets/library/returns'
 import { LONG } from './streets/long'
 import { NIGHTS } from './streets/nights'
 import { RARE } from './streets/rare'
@@ -27,14 +30,15 @@ export const isWritten = (event: StreetEvent): boolean => [event, ...Object.valu
 const days: readonly StreetEvent[] = [
   ...[VERSE_CONTEST, ...POSTERS],
   ...[...GATE, ...BRIDGE, ...TEAHOUSE, ...WINESHOP, ...ANTIQUES, ...ALLEYS, ...YAMEN],
-  ...[...LONG, ...RARE, ...FESTIVALS],
+  ...[...LONG, ...RARE, ...FESTIVALS, ...LIBRARY],
 ]
-const returns: readonly Return[] = [...RETURNS, ...FREED]
+const nights: readonly StreetEvent[] = [...NIGHTS, ...LATE]
+const returns: readonly Return[] = [...RETURNS, ...LATER, ...FREED]
 export const BY_DAY = days.filter(isWritten)
-export const BY_NIGHT = NIGHTS.filter(isWritten)
+export const BY_NIGHT = nights.filter(isWritten)
 export const returnOf = (key: string): StreetEvent | undefined => returns.find((event) => event.key === key && isWritten(event))
 
-const all = new Map([...days, ...NIGHTS, ...returns, ERRAND, EXPOSED].map((event) => [event.id, event] as const))
+const all = new Map([...days, ...nights, ...returns, ERRAND, EXPOSED].map((event) => [event.id, event] as const))
 export const eventOf = (id: string): StreetEvent | undefined => all.get(id)
 export const everyEvent = (): StreetEvent[] => [...all.values()]
 

@@ -1,6 +1,7 @@
 import type { ArmyUnit, EnemyArmy, Forces } from '../../military/register/army'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { ProvinceRecord } from '../../realm/provinces/province'
+import type { Welfare } from '../../realm/welfare/institutions'
 import type { Call } from '../ops'
 import { FORCES_INIT } from '../reign/forces'
 import type { March, RecruitOrder, Talent } from '../reign/record'
@@ -64,6 +65,15 @@ export const official = record<OfficialRecord>(
 /** what of a change was less than a whole point */
 const rest = register(number)
 const general = record({ name: '', ability: 50 })
+const level = whole(0, 2)
+/** what a province or a new land keeps up */
+export const welfare = record<Welfare>(
+  {},
+  {
+    ...{ xuetian: level, shechang: level, yangji: level, yaoju: level, miss: register(number) },
+    ...{ debt: number, debtDue: list(number), _loanQ: number, _auditY: number },
+  },
+)
 const province = record<ProvinceRecord>(
   { morale: 50, unrest: 30, fort: 3 },
   {
@@ -81,6 +91,7 @@ const province = record<ProvinceRecord>(
     kenhuang: number,
     clan: number,
     ...{ kenYear: number, qnYear: number, _kenBoost: number, _qnBoost: number, jianbing: number, _jbWarned: mark, _clanN: number },
+    ...{ _v314JiaoQ: number, welfare314: welfare },
     ...{ tusiGone: mark, strike: mark, strikeHard: number },
     bld: register(number),
     rest,

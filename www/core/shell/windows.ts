@@ -202,15 +202,20 @@ export function refreshWindow(): void {
 
 export function uiConfirm(title: string, body: string | Markup, act: () => void, yes = '准'): void {
   confirmed = act
+  if (open?.kind !== 'confirm') beneath = open
+  const text = beneath
   modal({
     kind: 'confirm',
     title,
     size: 'small',
     body: typeof body === 'string' ? html`<p class="read">${rich(body)}</p>` : body,
-    acts: html`<button class="btn" ${on('closeModal')}>再想想</button><button class="btn danger main" ${on('confirmModal')}>${yes}</button>`,
+    dismiss: () => (text ? backTo(text) : closeModal()),
+    acts: html`<button class="btn" ${on('userDismissModal')}>再想想</button><button class="btn danger main" ${on('confirmModal')}>${yes}</button>`,
   })
 }
 let confirmed: (() => void) | null = null
+/** the window in which he was asked to confirm */
+let beneath: Open | null = null
 function confirmModal(): void {
   closeModal()
   confirmed?.()

@@ -1,6 +1,5 @@
-/** What a reign may be called, and why. Those that the dynasty has used are not among them. */
+/** What a reign may be called, and why. Those that the dynasty and its rebels have used are not among them. */
 export const ERA_POOL: readonly (readonly [name: string, meaning: string])[] = [
-  ['永昌', '国祚长久，百姓昌盛'],
   ['景和', '日光和暖，冬天短些'],
   ['泰宁', '先求安，再求大'],
   ['建极', '立一个准绳，自己先站直'],

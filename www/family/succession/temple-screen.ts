@@ -11,7 +11,8 @@ import { isHalved, SACRIFICES, type Sacrifice, tmJisi } from './temple-sacrifice
 
 function showTaimiao(): void {
   const { seats, tiao } = _tm()
-  const founded = seats.some(({ name }) => name === '世祖')
+  const first = seats.find(({ gen }) => gen === 0)?.name
+  const founded = first && html`，${first}${first.endsWith('祖') && '再造社稷，'}同不祧`
   modal({
     kind: 'temple',
     title: '太 庙<small> · 九 庙</small>',
@@ -19,7 +20,7 @@ function showTaimiao(): void {
     size: 'wide',
     look: 'temple',
     refresh: showTaimiao,
-    body: html`<p class="read">天子九庙，左昭右穆——太祖、成祖永世不祧${founded && '，世祖再造社稷，同不祧'}；余者亲尽则祧，迁于祧庙，礼不废而席不滥。</p>
+    body: html`<p class="read">天子九庙，左昭右穆——太祖、成祖永世不祧${founded}；余者亲尽则祧，迁于祧庙，礼不废而席不滥。</p>
       <div class="rows-of-tablets">${row('左 · 昭', seats, 0)}${row('右 · 穆', seats, 1)}</div>
       ${tiao.length > 0 && html`<h4>祧庙（亲尽迁此，香火如故）</h4><p class="read">${tiao.map(({ name }) => name).join(' · ')}</p>`}
       <p class="note">正席 ${seats.length}/9 · 祧庙 ${tiao.length} 主。祭祀之典：小祭岁一行、大祭五载一行（或灭国大捷即举）、祭天岁一举——敬天法祖，所以收朝野之心也。</p>`,

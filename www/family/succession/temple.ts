@@ -40,6 +40,9 @@ export function _tm(): TempleRecord {
     temple.seats = [...TAIMIAO_PRE.map((seat) => ({ ...seat })), ...temple.seats.filter(({ name }) => !known.includes(name))]
     makeRoom(temple)
   }
+  const first = S.lineage.find(({ gen }) => !gen)
+  const his = first && [...temple.seats, ...temple.tiao].find(({ gen }) => gen === 0)
+  if (his) his.name = first.miao // older versions called every first emperor 世祖, whatever his last page said
   return temple
 }
 
@@ -56,7 +59,7 @@ function enshrine(miao: string | undefined, gen: number): TempleSeat {
   const seated = [...temple.seats, ...temple.tiao].find((seat) => seat.gen === gen)
   if (seated) return seated
   const era = S.lineage.find((reign) => reign.gen === gen)?.era ?? null
-  const seat: TempleSeat = { name: gen ? nameOfHeir(temple, miao, gen) : '世祖', forever: gen ? 0 : 1, gen, era }
+  const seat: TempleSeat = { name: gen ? nameOfHeir(temple, miao, gen) : miao || '世祖', forever: gen ? 0 : 1, gen, era }
   temple.seats.push(seat)
   makeRoom(temple)
   return seat

@@ -122,11 +122,3 @@ export function liubuClear(key: Bureau, seat: BoardSeat): void {
 }
 const whereHeGoes = (pos: string, name: string): string =>
   pos === '候任京师' ? `${name} 回京候旨——【朝班·候任】可见，可再简任/外放。` : `${name}但解部衔，仍任${pos}。`
-
-declare module '../../core/ops' {
-  interface Coming {
-    /** the decrees to all prefectures; one of them at once */
-    showTongchi: () => void
-    v314TongchiRun: (decrees: string[]) => void
-  }
-}

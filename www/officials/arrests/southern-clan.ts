@@ -30,8 +30,9 @@ export const NM_ZHENG_JAIL: Readonly<Record<string, Needs>> = {
 }
 const KINSMEN = ['zhk', 'zc2']
 
+/** Once its army obeys the throne, its men are like any others. */
 export const _nmZhengJailRule = (id: string): Needs | undefined =>
-  southernScenario() && S.nmRegime === 'longwu' ? own(NM_ZHENG_JAIL, id) : undefined
+  southernScenario() && S.nmRegime === 'longwu' && !S.flags.nm_zhengGone ? own(NM_ZHENG_JAIL, id) : undefined
 
 const NEEDED = [
   ['皇威', 'authority'],

@@ -30,7 +30,6 @@ export function whyNoSeizure(official: OfficialRecord): string {
   const { graft = 25 } = official
   const away = outOfReach(official, '抄家')
   if (away) return away
-  if (ops._nmZhengJailRule(official.id)) return '郑氏一门握着闽中的兵与饷，抄家之旨出不了行在——须由厂卫先【锁拿】其人。'
   if (S.authority < 35) return '权威不足：六科给事中封还诏书，抄家之旨出不了皇城。'
   if (S.intel < 20) return '厂卫羸弱：缇骑不足，抄家之旨无人执行——宜先振厂卫。'
   if (graft < KNOWN_TO_ALL && !canTell(official)) return '无密访卷宗，亦无知人之明——不可凭空抄家。宜先厂卫密访，或待贪墨昭著。'

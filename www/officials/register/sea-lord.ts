@@ -1,3 +1,4 @@
+import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { seatsOf } from './holding'
@@ -21,13 +22,21 @@ export function zhengInMin(): boolean {
 /** An outlaw: no edict reaches him; a present does, and is an offer of amnesty. */
 export const isAtSea = ({ id }: OfficialRecord): boolean => id === SEA_LORD && !!S.flags.zhengOutlaw
 
-/** He has ships to flee to. Posted elsewhere, he is treated like anyone. */
-export const isAtSeaOrInFujian = ({ id }: OfficialRecord): boolean =>
-  id === SEA_LORD && !southernScenario() && (!!S.flags.zhengOutlaw || zhengInMin())
+/** In the south his house feeds the army that guards the court: only the secret police can take one of its heads. */
+const feedsCourt = ({ id }: OfficialRecord): boolean => !!ops._nmZhengJailRule(id)
 
+/** He has ships to flee to. Posted elsewhere, he is treated like anyone. */
+export const isAtSeaOrInFujian = (official: OfficialRecord): boolean =>
+  feedsCourt(official) || (official.id === SEA_LORD && !southernScenario() && (!!S.flags.zhengOutlaw || zhengInMin()))
+
+/** what a man takes gladly from whomever he fears */
+const WELCOME = ['特擢', '诊治']
 /** While he is an outlaw no edict finds him. `order` names it. */
-export const outOfReach = (official: OfficialRecord, order: string): string =>
-  isAtSea(official) ? `其人已逋逃入海——${order}之旨安能及于沧波？宜招安，或锁拿归案。` : ''
+export function outOfReach(official: OfficialRecord, order: string): string {
+  if (isAtSea(official)) return `其人已逋逃入海——${order}之旨安能及于沧波？宜招安，或锁拿归案。`
+  if (!feedsCourt(official) || WELCOME.includes(order)) return ''
+  return `其人握着闽海的兵与饷，${order}之旨动不了他——须先由厂卫【锁拿】，或诱其入朝。`
+}
 
 declare module '../../core/state' {
   interface Flags {

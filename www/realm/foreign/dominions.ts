@@ -2,6 +2,7 @@ import type { QuarterNumber } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { _domMingLand } from '../../core/reign/lands'
 import { holds } from '../../core/saves/check'
+import { welfare } from '../../core/saves/reign-shapes'
 import { mark, number, oneOf, record, register, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import type { DominionRecord } from '../provinces/province'
@@ -76,6 +77,7 @@ holds({
         ...{ guihua: number, tax: number, grain: number, fort: number, pop: number, sinceY: number, sinceQ: number, note: text },
         ...{ freshWar: mark, remnant: number, revolt: number, _rvHighN: number, _raidTax: number, alien: number, wed: mark, _zhenfu: mark },
         ...{ _jhQ: number, _levyQ: number, qnYear: number, provY: number },
+        ...{ kenhuang: number, kenYear: number, _v314JiaoQ: number, v314Census: mark, welfare314: welfare },
         govMode: oneOf('liu', 'tu'),
         bld: register(number),
         fief: record<NonNullable<DominionRecord['fief']>>(

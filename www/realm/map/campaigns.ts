@@ -32,9 +32,13 @@ export function mapCampaigns(): { arrows: Arrow[]; bubbles: Bubble[] } {
     return at ? [{ campaign, at }] : []
   })
   return {
-    arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: anchorOf(CAPITAL)!, to: at, war: true }))],
+    arrows: [...moves, ...campaigns.map(({ at }): Arrow => ({ from: anchorOf(CAPITAL)!, to: at, war: true })), ...southernCampaign()],
     bubbles: campaigns.map(({ campaign, at }): Bubble => ({ at, lines: [ops.stageName(campaign.tid), oddsOf(campaign)] })),
   }
+}
+function southernCampaign(): Arrow[] {
+  const [from, to] = S.nmExp ? [anchorOf(ops.seatProvince()), anchorOf(S.nmExp.prov)] : []
+  return from && to ? [{ from, to, war: true }] : []
 }
 const oddsOf = (campaign: Expedition): string => `${campaign.dushi ? '督师自专 · ' : ''}${ops.oddsKnown(campaign)}`
 

@@ -2,7 +2,7 @@ import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { _parseWan } from '../../core/reign/population'
-import { inSouth } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -11,11 +11,20 @@ import { plainName } from '../map/names'
 import type { ProvinceRecord } from '../provinces/province'
 import { _provGraft } from './local-graft'
 import { _calcSeasonIncome } from './revenue'
-import { type ProvinceYield, provinceYields, silverOf, type YieldFactor } from './yield'
+import { type Disobedience, disobedience, type ProvinceYield, provinceYields, silverOf, type YieldFactor } from './yield'
 
 // What each province owes, what arrives of it, and where the rest has gone.
 
-export function showHuangce(): void {
+/** what stands around the accounts */
+interface Frame {
+  title: string
+  intro?: string
+  notes?: readonly string[]
+}
+export const showHuangce = (): void => showAccounts({ title: '分省黄册 · 钱从哪省来、在哪省漏' })
+
+export function showAccounts(frame: Frame): void {
+  const { title, intro, notes = [] } = frame
   const { income, raised } = _calcSeasonIncome()
   const yields = provinceYields()
   const lands = Object.entries(S.provinces)
@@ -26,14 +35,14 @@ export function showHuangce(): void {
   const sum = fmtN(rows.reduce((total, { figures }) => total + figures[1]!, 0))
   modal({
     kind: 'huangce',
-    title: '分省黄册 · 钱从哪省来、在哪省漏',
+    title,
     label: '分省黄册',
     size: 'wide',
     look: 'huangce',
     back: () => ops.openTreasury(),
-    refresh: showHuangce,
-    body: html`${placeTable({ kind: 'huangce', unit: '行省', figures: ['正额(万石/岁)', '实解(万两/季)'], rows })}
-      <p class="note">诸省实解 <b>${sum}</b> 万两，盐课等项 <b>${fmtN(income - sum)}</b> 万两，合本季季入 <b>${income}</b> 万两。</p>
+    refresh: () => showAccounts(frame),
+    body: html`${intro && html`<p class="note">${intro}</p>`}${placeTable({ kind: 'huangce', unit: '行省', figures: ['正额(万石/岁)', '实解(万两/季)'], rows })}
+      <p class="note">诸省实解 <b>${sum}</b> 万两，盐课等项 <b>${fmtN(income - sum)}</b> 万两，合本季季入 <b>${income}</b> 万两。</p>${notes.map((note) => html`<p class="note">${note}</p>`)}
       <details><summary>册中之例</summary><p class="note">正额是旧册所载，实解是今季所得：户口、逋欠、灾伤、道里，各折一道；本省官吏又截一道，厂卫耳目过八十，他们便收敛些。百官贪墨、士绅向背、税则轻重，不分省份，一体折在实解里。</p>
         <p class="note">旧管、新收、开除、实在，谓之四柱。四柱都立得直，不等于房子里有粮。</p></details>`,
   })
@@ -69,7 +78,15 @@ const REASONS: Readonly<Partial<Record<YieldFactor, string>>> = {
   rebels: '流寇据掠',
   graft: '墨吏中饱',
   distance: '道远耗折',
-  south: '不尽奉号令',
+}
+/** in the south */
+const DISOBEDIENCE: Readonly<Record<Disobedience, string>> = {
+  rival: '彼朝所据',
+  holland: '红毛所据',
+  nominal: '遥奉正朔',
+  contested: '拉锯·半入',
+  recovered: '新复疮痍',
+  seaLord: '郑氏截留',
 }
 const TOLD = 0.9
 
@@ -79,6 +96,7 @@ function reasons(place: string, { factors }: ProvinceYield, paid: number): Marku
     const reason = isConcealed(place, factor) ? '州县称解运未齐' : words
     if (factors[factor] < TOLD) cuts.set(reason, (cuts.get(reason) ?? 1) * factors[factor])
   }
+  if (southernScenario()) for (const [cause, left] of disobedience(place)) cuts.set(DISOBEDIENCE[cause], left)
   const leaked = fmtN(paid / factors.graft - paid)
   const told = [...cuts].map(([reason, left]) => {
     const more = reason === REASONS.graft ? `（本省巡抚/布政/知府墨均${Math.round(_provGraft(place))}，漏约${leaked}万两）` : ''

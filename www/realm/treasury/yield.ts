@@ -60,19 +60,23 @@ const FACTORS = {
     if (FAR.test(name)) return 0.88
     return HALFWAY.test(name) ? 0.94 : 1
   },
-  south: (province, name) => (southernScenario() ? obedience(province, name) : 1),
+  south: (_, name) => (southernScenario() ? disobedience(name).reduce((paid, [, left]) => paid * left, 1) : 1),
 } satisfies Record<string, Rule>
 
-/** How far a province obeys the southern court. */
-function obedience({ watcher, nmRecoveredQ }: ProvinceRecord, name: string): number {
+/** Why a province does not pay the southern court in full, and what each cause leaves of it. */
+export function disobedience(name: string): readonly (readonly [cause: Disobedience, left: number])[] {
   const owner = ops.nmOwnerOf?.(name)
-  if (owner === 'rival' || owner === 'holland') return 0
-  let paid = owner === 'nominal' ? 0.35 : 1
-  if (watcher) paid *= 0.5
-  if (nmRecoveredQ && _q4Now() - _q4(nmRecoveredQ) < 4) paid *= 0.7
-  if (S.nmRegime === 'longwu' && name === '福建' && !S.flags.nm_zhengGone) paid *= 1 - (0.45 * (S.nmZheng?.ambition ?? 78)) / 100
-  return paid
+  const { watcher, nmRecoveredQ } = S.provinces[name] ?? {}
+  if (owner === 'rival' || owner === 'holland') return [[owner, 0]]
+  const causes: [Disobedience, number | false][] = [
+    ['nominal', owner === 'nominal' && 0.35],
+    ['contested', !!watcher && 0.5],
+    ['recovered', !!nmRecoveredQ && _q4Now() - _q4(nmRecoveredQ) < 4 && 0.7],
+    ['seaLord', S.nmRegime === 'longwu' && name === '福建' && !S.flags.nm_zhengGone && 1 - (0.45 * (S.nmZheng?.ambition ?? 78)) / 100],
+  ]
+  return causes.filter((cause): cause is [Disobedience, number] => cause[1] !== false)
 }
+export type Disobedience = 'rival' | 'holland' | 'nominal' | 'contested' | 'recovered' | 'seaLord'
 
 export type YieldFactor = keyof typeof FACTORS
 export interface ProvinceYield {

@@ -36,10 +36,10 @@ const DOUBTED = ['外省的公文抬头空着一格，等看清楚了再填', '�
 /** A court that has hardly any of its own provinces left loses its name too. */
 export function fadeWithoutLand(report: Report): void {
   const { id, provs = [] } = regime() ?? {}
-  const left = provs.filter((name) => S.provinces[name] && !isTaken(S.provinces[name])).length
-  if (left >= (id === 'longwu' ? 2 : 1)) return
+  const lost = provs.filter((name) => !S.provinces[name] || isTaken(S.provinces[name]))
+  if (provs.length - lost.length >= (id === 'longwu' ? 2 : 1)) return
   legitimacy(-2)
-  report.line(`根本之地未全（${provs.join('、')}）——${afresh('正朔见疑', DOUBTED)}。正统-2。`, 'lasting', [...provs])
+  report.line(`根本之地${lost.join('、')}既失——${afresh('正朔见疑', DOUBTED)}。正统-2。`, 'lasting', lost)
 }
 const isTaken = ({ occupied, daxi }: ProvinceRecord): boolean => !!(occupied || daxi)
 

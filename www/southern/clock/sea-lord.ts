@@ -59,25 +59,22 @@ function holdPass(report: Report): void {
 
 /** Only a court in Fujian has to flee, or falls. */
 function losePass(report: Report): void {
-  const isOurs = ['own', 'nominal', 'watcher'].includes(nmOwnerOf('江西') ?? '') && !S.provinces.江西?.lostTo
-  const wasSeat = isSeat('福建')
+  const isHome = isSeat('福建')
+  const hasRoad = ['own', 'nominal', 'watcher'].includes(nmOwnerOf('江西') ?? '') && !S.provinces.江西?.lostTo
   legitimacy(-15)
-  change({ authority: -10 })
-  if (wasSeat && isOurs) moveSeat('江西')
-  stormed('福建', 'qing', 0, report)
+  change({ authority: -10, treasury: isHome && hasRoad ? -20 : 0 })
   S.log.push('郑芝龙献仙霞关，福建陷')
-  if (wasSeat && !isOurs) {
-    report.ending = {
-      why: '守关的兵接到的令是「回家过节」。那日不是节。\n赣州先破，福州后开。车驾走到汀州，抬轿的放下轿子，说前头没有路了。<b>仙霞之门，自内而开</b>。',
-      eid: 'nm_betray',
-    }
-    return
+  if (isHome && hasRoad) moveSeat('江西')
+  if (isHome && !hasRoad) report.ending = { why: BETRAYED, eid: 'nm_betray' }
+  else {
+    const court = isHome ? '福州一夜易旗，乘舆奔赣州。国库−20、' : '福州一夜易旗，幸而行在早不在闽。'
+    const text = `守关的兵接到的令是「回家过节」。那日不是节。北骑过岭，没有见着一个人。${court}正统−15、皇威−10。此非亡于敌，亡于藩也。`
+    headline(report, '剧变 · 郑氏献关', text, ['福建'], 'warning')
   }
-  if (wasSeat) change({ treasury: -20 })
-  const fled = wasSeat ? '福州一夜易旗，乘舆奔赣州。国库−20、' : '福州一夜易旗，幸而行在早不在闽。'
-  const text = `守关的兵接到的令是「回家过节」。那日不是节。北骑过岭，没有见着一个人。${fled}正统−15、皇威−10。此非亡于敌，亡于藩也。`
-  headline(report, '剧变 · 郑氏献关', text, ['福建'], 'warning')
+  stormed('福建', 'qing', 0, report)
 }
+const BETRAYED =
+  '守关的兵接到的令是「回家过节」。那日不是节。\n赣州先破，福州后开。车驾走到汀州，抬轿的放下轿子，说前头没有路了。<b>仙霞之门，自内而开</b>。'
 
 declare module '../../core/state' {
   interface Flags {

@@ -28,6 +28,12 @@ const PLUNDER = [
   '贼骑进村先找盐。盐找着了，找盐的人也留下了',
 ]
 
+const SETTLED = [
+  '上回来打粮的，这回来收粮：带了斗，也带了官',
+  '省城开门的是卖柴的，他天天这个时辰出城，没有人告诉他今日不同',
+  '伪官到任，先问前任的铺盖在哪里，他走得急，没有带',
+]
+
 export function raidFromWest(report: Report): void {
   const { nm_sunWang: title } = S.flags
   const sources = Object.keys(NEXT).filter((name) => S.provinces[name]?.daxi && !(name === '云南' && title === PACIFIED))
@@ -40,11 +46,11 @@ export function raidFromWest(report: Report): void {
   province._daxiRaid = (province._daxiRaid ?? 0) + 1
   gain(province, 'unrest', 12, 95)
   if (province._daxiRaid < 2 || isSeat(name) || !chance(0.5)) {
-    const again = isSeat(name) ? '行在之兵四出，贼不敢近城' : '再扰，则恐陷矣！'
+    const again = isSeat(name) ? '行在之兵四出，贼不敢近城。' : '再扰，则恐陷矣！'
     return headline(report, `大西游骑入${name}`, `${afresh('大西打粮', PLUNDER)}——${name}动乱大起（+12）。${again}`, [name], 'warning')
   }
   delete province._daxiRaid
-  headline(report, `${name}陷于大西！`, '去年来打粮的，今年来收粮：带了斗，也带了官。【军务】可誓师讨逆。', [name], 'warning')
+  headline(report, `${name}陷于大西！`, `${afresh('陷于大西', SETTLED)}。【军务】可誓师讨逆。`, [name], 'warning')
   stormed(name, 'daxi', 0, report)
 }
 function isOpen(name: string): boolean {

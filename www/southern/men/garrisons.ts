@@ -59,8 +59,8 @@ export function nmDefect(): void {
     lit: provinces[0],
     refresh: nmDefect,
     body: html`<p class="read">守着这些城的，多半是旧日明军。衣冠换了，开饭的梆子还是从前的敲法。一纸密诏、一个官爵，一夜便可换一面旗。<b>厂卫耳目越厚，成事之机越大。</b>败露则激怒清廷，兵祸随之。</p>
-      ${provinces.length ? html`<ul class="people">${provinces.map(target)}</ul>` : html`<p class="empty"><span>${noTarget()}</span></p>`}
-      ${provinces.length > 0 && isSpread() && html`<p class="entry">本季密诏已广散</p>`}`,
+      ${provinces.length > 0 && html`<p class="note">守军多降清明军——遣间携密诏许以官爵，说其反正。费国库 ${COST.treasury} 万、厂卫 ${COST.intel}。${isSpread() && html`<b>密诏已广散，成功率+15%。</b>`}</p>`}
+      ${provinces.length ? html`<ul class="people">${provinces.map(target)}</ul>` : html`<p class="empty"><span>${noTarget()}</span></p>`}`,
     acts:
       provinces.length && !isSpread()
         ? ifVideos(html`<button class="btn" ${on('nmDefectBoost')}>看广告 · 广散密诏<small>本季策反成功率+15%</small></button>`) || undefined
@@ -78,7 +78,7 @@ function target(province: string): Markup {
   const odds = Math.round(100 * luck(Math.max(0, S.intel - COST.intel)))
   const { note1645 } = S.provinces[province]!
   return html`<li class="person">${portrait(pathTo(paintingOf(general) ?? ''), general.name)}<strong>${plainName(province)}</strong> <b>守将 ${general.name}</b>
-    <span>${note1645}</span><span>守军多降清明军——遣间携密诏许以官爵，说其反正。费国库 ${COST.treasury} 万、厂卫 ${COST.intel}。${isSpread() && '密诏已广散，成功率+15%。'}</span>
+    <span>${note1645 || general.note}</span>
     <button class="btn main" ${on('nmDefectGo', province)} ${barred(why)}>遣使策反<small>${why || `成算约 ${odds}%`}</small></button></li>`
 }
 
@@ -139,8 +139,9 @@ function turned(province: string, id: string): Scene | undefined {
   return {
     tag: '⚡ 大捷',
     title: `${plainName(province)}反正！`,
+    picture: '', // what he brings must fit beside the answer
     speaker: { src: pathTo(paintingOf(general) ?? ''), name: general.name, office: '反正军都督' },
-    body: `${own(TURNS, id)?.told ?? ''}\n绿营名将${general.name}亲率所部反正，入朝听用——参见【朝班】。天下绿营闻之，人心浮动。\n兵+2万、正统+12、民心+4；清军去其一万五千。`,
+    body: `${own(TURNS, id)?.told ?? ''}\n绿营名将${general.name}亲率所部反正，入朝听用——参见【朝班】。天下绿营闻之，人心浮动。\n<span class="note">兵+2万、正统+12、民心+4；清军去其一万五千</span>`,
     answers: [{ t: '重赏反正诸将', hint: '国库-5', also: () => void change({ treasury: -5 }) }],
   }
 }

@@ -1,8 +1,8 @@
 import { _q4, _q4Now, type QuarterStamp } from '../../../core/calendar'
-import { ops } from '../../../core/ops'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, record } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
+import { _nmZhengJailRule } from '../../../officials/arrests/southern-clan'
 import { _ccOfficers } from '../../../officials/offices/at-court'
 import { lootOf, type Matter } from './matter'
 import type { CourtTopic } from './topic'
@@ -26,7 +26,7 @@ export const isLink = ({ id }: Pick<CourtTopic, 'id'>): boolean => id.startsWith
 
 const SPOKEN_OF = 2
 /** No censor takes him who has a fleet behind him. */
-const isUntouchable = (who: string): boolean => S.officials.some(({ id, name }) => name === who && !!ops._nmZhengJailRule(id))
+const isUntouchable = (who: string): boolean => S.officials.some(({ id, name }) => name === who && !!_nmZhengJailRule(id))
 function valid(): { impeached: ImpeachLink[]; praised: PraiseLink[] } {
   const court = new Set(_ccOfficers().map(({ name }) => name))
   const stands = (name: string, qk?: QuarterStamp) => court.has(name) && (!qk || _q4Now() - _q4(qk) <= SPOKEN_OF)

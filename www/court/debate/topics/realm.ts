@@ -1,11 +1,11 @@
 import { stampNow } from '../../../core/calendar'
-import { ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
 import { hungry, reported } from '../../../core/reign/reported'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { isOfHouse } from '../../../family/children/house'
 import type { ArmyUnit } from '../../../military/register/army'
+import { _nmZhengJailRule } from '../../../officials/arrests/southern-clan'
 import { _ccOfficers, _inOffice, servingFirst } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -48,7 +48,7 @@ const stricken = (): Matter[] =>
 
 const CORRUPT = 55
 function accused(): Matter[] {
-  const untouchable = (id: string) => (id === 'zheng' && (S.year < 1628 || !!S.flags.zhengOutlaw)) || !!ops._nmZhengJailRule(id)
+  const untouchable = (id: string) => (id === 'zheng' && (S.year < 1628 || !!S.flags.zhengOutlaw)) || !!_nmZhengJailRule(id)
   const corrupt = servingFirst(_ccOfficers().filter(({ id, graft }) => (graft ?? 25) >= CORRUPT && !untouchable(id)))
   if (!corrupt.length) return []
   const { id, name } = pick(corrupt)

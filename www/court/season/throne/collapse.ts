@@ -12,7 +12,7 @@ interface Collapse {
 const COLLAPSES: readonly Collapse[] = [
   {
     group: 'eunuch',
-    why: '内廷尽散，厂卫一空。夜半宫中失火，竟无一近侍在侧。帝渴病数日，奉水无人，崩于西暖阁。',
+    why: '内廷尽散，厂卫一空。夜半宫中失火，竟无一近侍在侧。帝渴病数日，奉水无人，崩于御榻。',
     warning: '【内廷离心·警】近侍皆有去志——宦官崩落到底，陛下深居九重，耳目俱废。',
   },
   {

@@ -29,7 +29,19 @@ function isRefuge(name: string): boolean {
 /** The neighbours that still stand, else all provinces that do. */
 function refugesOf(province: string): readonly string[] {
   const near = (own(PROV_ADJ, province) ?? own(ops.DOM_GATE ?? {}, province) ?? []).filter(isRefuge)
-  return near.length ? near : Object.keys(S.provinces).filter((name) => name !== province && isRefuge(name))
+  if (near.length) return near
+  return (southernScenario() && nearestRefuges(province)) || Object.keys(S.provinces).filter((name) => name !== province && isRefuge(name))
+}
+/** In the south some provinces lie alone, deep in the enemy's land: nobody breaks through to them while others are nearer. */
+function nearestRefuges(province: string): readonly string[] | undefined {
+  const passed = new Set([province])
+  for (let ring = [province]; ring.length; ) {
+    ring = [...new Set(ring.flatMap((name) => own(PROV_ADJ, name) ?? []))].filter((name) => !passed.has(name))
+    for (const name of ring) passed.add(name)
+    const found = ring.filter(isRefuge)
+    if (found.length) return found
+  }
+  return undefined
 }
 /** For a fleet another coast, as long as the throne has one. */
 export function _refugeProv(province: string, kind?: string): string | undefined {

@@ -1,7 +1,6 @@
 import { change } from '../../../core/effects'
 import { marked } from '../../../core/marks'
 import type { Markup } from '../../../core/markup'
-import { ops } from '../../../core/ops'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, register } from '../../../core/saves/shapes'
 import type { Deed } from '../../../core/shell/deed'
@@ -46,7 +45,6 @@ const dismissal = (official: OfficialRecord): Deed => {
   }
 }
 function whyKept(official: OfficialRecord, proven: boolean): string {
-  if (ops._nmZhengJailRule(official.id)) return '其人握着闽海的兵与饷，一纸诏书罢不动——须先由厂卫【锁拿】，或诱其入朝。'
   if (_posIdle(official.pos) && !seatsOf(official).length) return '其人已无官可罢。'
   if (S.energy < 2) return '精力不济。'
   if (!proven && S.authority < 30 && pinOf(official) <= GREAT)

@@ -61,11 +61,12 @@ function forgetPrefectures(land: string): void {
   fuSetProv(land, null)
 }
 
-/** Armies on their way there turn back by themselves. */
+/** What was under way there, and what stood there. Armies on their way turn back by themselves. */
 function cancelOrders(land: string): void {
   S.buildQ = S.buildQ.filter(({ prov }) => prov !== land)
   S.recruitQueue = S.recruitQueue.filter(({ prov }) => prov !== land)
   delete S.flags.barterAuto?.[land]
+  delete S.cityBld?.[land]
 }
 
 function forgetProvince(land: string): void {

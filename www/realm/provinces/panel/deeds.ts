@@ -161,9 +161,3 @@ export function summary(name: string, province: ProvinceRecord): string {
   const known = offered(name, province).flatMap(([, deeds]) => deeds.filter(([, { does }]) => does in ops))
   return known.map(([, deed]) => `【${deed.name}】${deed.hint}`).join('；')
 }
-
-declare module '../../../core/ops' {
-  interface Coming {
-    showMinzheng: () => void
-  }
-}

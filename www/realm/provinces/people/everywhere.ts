@@ -1,51 +1,18 @@
 import { clamp } from '../../../core/keepers'
 import { on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { fmtN } from '../../../core/reign/figures'
-import { _provPop } from '../../../core/reign/population'
-import { type Price, pay, tired, whyNotPaid } from '../../../core/shell/deed'
+import { pay, tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
-import { type Priced, type PriceList, priceList } from '../../../core/shell/price-list'
-import { closeModal } from '../../../core/shell/windows'
 import { gain, loss, S } from '../../../core/state'
-import { _yangfengK } from '../../../officials/offices/at-court'
 import { plainName } from '../../map/names'
-import { type DirectLand, directLands, obeys } from '../land/direct-lands'
-import { shirked } from '../relief/soothing'
-import { FARMING, farm, RECLAIMING, reclaim, whyNoWaste } from './fields'
+import { obeys } from '../land/direct-lands'
+import { bill, type Cost } from './bill'
+import { RECLAIMING, reclaim, whyNoWaste } from './fields'
 
 // One decree for every province: first the bill, from which any of them may be struck, then the deed.
 
 const held = (): string[] => Object.keys(S.provinces).filter(obeys)
-type Cost = Required<Omit<Price, 'neichu'>>
 const thirds = (count: number): number => Math.ceil(count / 3)
-
-type Bill = Pick<PriceList, 'kind' | 'title' | 'brings' | 'deed' | 'does'> & {
-  entries: () => readonly Omit<Priced, 'prices'>[]
-  price: (count: number) => Cost
-}
-/** Those whom the accounts do not bear are struck off, until the player says otherwise. */
-function bill({ entries, price, ...words }: Bill): void {
-  const open = entries().filter(({ why }) => !why)
-  const affordable = open.filter((_, i) => !isShort(price(i + 1)))
-  const spared = new Set(affordable.length ? open.slice(affordable.length).map(({ id }) => id) : [])
-  const { treasury: silver, grain } = price(1)
-  priceList(() => ({
-    ...words,
-    unit: '省',
-    accounts: [
-      { name: '国库', unit: '万', held: S.treasury },
-      { name: '漕粮', unit: '万石', held: S.grain },
-      { name: '精力', held: S.energy },
-    ],
-    entries: entries().map((entry) => ({ ...entry, prices: [silver, grain], spared: spared.has(entry.id) })),
-    total(chosen) {
-      const sum = price(chosen.length)
-      return [sum.treasury, sum.grain, sum.energy]
-    },
-  }))
-}
-const isShort = (price: Cost): boolean => !!whyNotPaid(price)
 
 function decreed(log: string, said: string, ms: number): void {
   S.log.push(log)
@@ -141,56 +108,6 @@ export function kenAllDo(provinces: string[]): void {
     `诏诸省一体垦荒——${count} 省募民拓田，田亩所养各拓 6%；新垦之田三年免税，户口滋生稍速。<br>太仓-${silver}万、漕粮-${grain}万石、精力-${energy}，每年一行。`,
     5200,
   )
-}
-
-// ---- farming, in the new lands too
-
-const farming = (count: number): Cost => ({ treasury: FARMING.treasury * count, grain: FARMING.grain * count, energy: thirds(count) })
-const unfarmed = (): DirectLand[] =>
-  directLands().filter(({ kind, name, record }) => record.qnYear !== S.year && (kind === 'dom' || _provPop(name)?.popN))
-const NOWHERE = '天下诸省今岁皆已劝农——政贵有恒，不可扰民，来岁再议。'
-
-export function doQuanNongAll(): void {
-  if (!unfarmed().length) return tip(NOWHERE)
-  bill({
-    kind: 'farming in all provinces',
-    title: '通饬天下劝农',
-    entries: () => unfarmed().map(({ name }) => ({ id: name, name: plainName(name) })),
-    price: farming,
-    brings: '各省户口小滋、民心+1、动乱−1。欲厚培一省者，仍宜单省【劝农】。',
-    deed: '劝农',
-    does: (names) => on('quanNongAllDo', names),
-  })
-}
-export function quanNongAllDo(names: string[]): void {
-  const lands = unfarmed().filter(({ name }) => names.includes(name))
-  const count = lands.length
-  const price = farming(count)
-  const { treasury: silver, grain, energy } = price
-  const why =
-    (!count && NOWHERE) ||
-    (S.treasury < silver && `通饬 ${count} 省劝农需帑 ${silver} 万两（每省 8 万）——国库不足。`) ||
-    (S.grain < grain && `通饬 ${count} 省劝农需粮 ${grain} 万石（每省 15 万石）——漕粮不足。`) ||
-    (S.energy < energy && `通饬 ${count} 省需精力 ${energy}（三省折一）——精力不济。`)
-  if (why) return tip(why, 4200)
-  pay(price)
-  for (const land of lands) farmWithOthers(land)
-  gain(S, 'people', 1)
-  closeModal()
-  ops.showMain?.()
-  const less = shirked('诸省阳奉阴违，滋生之助打折')
-  decreed(
-    `通饬天下劝农（${count}省）`,
-    `通饬天下劝农：${lands.map(({ name }) => name).join('、')} ${count} 省一体奉行——发帑 ${silver} 万、粮 ${grain} 万石、精力 ${energy}。<br>政出全域而力分于四方：各省户口小滋、民心+1、动乱−1。欲厚培一省者，仍宜单省【劝农】。${less && `<br>${less}`}`,
-    5600,
-  )
-}
-function farmWithOthers({ kind, name, record }: DirectLand): void {
-  if (kind === 'prov') farm(name, 0.012, 4)
-  else Object.assign(record, { qnYear: S.year, pop: fmtN((record.pop ?? 10) * (1 + 0.012 * _yangfengK())) })
-  gain(record, 'morale', 1)
-  loss(record, 'unrest', 1, kind === 'prov' ? 0 : 5)
-  if (kind === 'dom' && record.guihua !== undefined) gain(record, 'guihua', 1)
 }
 
 declare module '../../../core/state' {

@@ -4,7 +4,8 @@ import { pay, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { gain, loss, S } from '../../../core/state'
 import { _yangfengK } from '../../../officials/offices/at-court'
-import type { ProvinceRecord } from '../province'
+import type { DirectLand } from '../land/direct-lands'
+import type { DominionRecord, ProvinceRecord } from '../province'
 import { shirked } from '../relief/soothing'
 import { close, NO_REGISTER, whyNotReached } from './order'
 
@@ -16,12 +17,16 @@ const MOST_RECLAIMED = 5
 
 // ---- reclamation
 
+type NoWaste = 'unknown' | 'full' | 'busy' | ''
 /** Why this province has nothing left to reclaim, or not in this year. */
-export function whyNoWaste(name: string): 'unknown' | 'full' | 'busy' | '' {
+export function whyNoWaste(name: string): NoWaste {
   const province = _provPop(name)
-  if (!province?.popN0) return 'unknown'
-  if ((province.kenhuang ?? 0) >= MOST_RECLAIMED) return 'full'
-  return province.kenYear === S.year ? 'busy' : ''
+  return province?.popN0 ? exhausted(province) : 'unknown'
+}
+export const whyNoWasteIn = ({ kind, name, record }: DirectLand): NoWaste => (kind === 'prov' ? whyNoWaste(name) : exhausted(record))
+function exhausted({ kenhuang = 0, kenYear }: ProvinceRecord | DominionRecord): NoWaste {
+  if (kenhuang >= MOST_RECLAIMED) return 'full'
+  return kenYear === S.year ? 'busy' : ''
 }
 export function whyNotReclaimed(name: string): string {
   const refusals = {
@@ -38,6 +43,12 @@ export function reclaim(province: ProvinceRecord): void {
   province.kenhuang = (province.kenhuang ?? 0) + 1
   province.kenYear = S.year
   province._kenBoost = 12
+}
+/** A new land has no register of its fields: its people grow at once by what they feed. */
+export function reclaimIn({ kind, record }: DirectLand): void {
+  if (kind === 'prov') return reclaim(record)
+  record.kenhuang = (record.kenhuang ?? 0) + 1
+  Object.assign(record, { kenYear: S.year, pop: fmtN(peopleOf(record) * 1.06) })
 }
 export function doKenhuang(name: string): void {
   const why = whyNotReclaimed(name)
@@ -70,6 +81,15 @@ export function farm(name: string, share: number, quarters: number): void {
   province._qnBoost = Math.max(2, Math.round(quarters * _yangfengK()))
   province.popN = Math.max(popN, Math.min(_provMuCap(name), fmtN(popN * (1 + share * _yangfengK()))))
 }
+/** Driven in the whole realm at once, it brings each land a little. */
+export function farmWithOthers({ kind, name, record }: DirectLand): void {
+  if (kind === 'prov') farm(name, 0.012, 4)
+  else Object.assign(record, { qnYear: S.year, pop: fmtN(peopleOf(record) * (1 + 0.012 * _yangfengK())) })
+  gain(record, 'morale', 1)
+  loss(record, 'unrest', 1)
+  if (kind === 'dom' && record.guihua !== undefined) gain(record, 'guihua', 1)
+}
+const peopleOf = ({ pop }: DominionRecord): number => pop || 10
 export function doQuanNong(name: string): void {
   const why = whyNotFarmed(name)
   if (why) return tip(why)
@@ -97,6 +117,8 @@ declare module '../province' {
     qnYear?: number
   }
   interface DominionRecord {
+    kenhuang?: number
+    kenYear?: number
     qnYear?: number
   }
 }

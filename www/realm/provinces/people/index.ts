@@ -4,7 +4,7 @@ import { TUSI_PROVS } from '../../treasury/yield'
 import { doGaitu, doGaituGo } from './chiefs'
 import { clanRichK } from './clans'
 import { clanAct, clanSeizeAll, clanSeizeDo, showClan } from './clans-window'
-import { doQuanNongAll, kenAllDo, kenAllProvinces, quanNongAllDo, xiuAllDo, xiuAllProvinces } from './everywhere'
+import { kenAllDo, kenAllProvinces, xiuAllDo, xiuAllProvinces } from './everywhere'
 import { doKenhuang, doQuanNong } from './fields'
 import { GUANYING, guanyingChe, guanyingTou } from './industries'
 import { settleLocal } from './quarter'
@@ -16,7 +16,7 @@ import { _provTrait } from './traits'
 
 const tables = { GUANYING, TUSI_PROVS, _provTrait, clanRichK }
 const deeds = { doKenhuang, doQuanNong, doQingzhang, doGaitu, doGaituGo, guanyingTou, guanyingChe }
-const everywhere = { xiuAllProvinces, xiuAllDo, kenAllProvinces, kenAllDo, doQuanNongAll, quanNongAllDo, clanSeizeAll, clanSeizeDo }
+const everywhere = { xiuAllProvinces, xiuAllDo, kenAllProvinces, kenAllDo, clanSeizeAll, clanSeizeDo }
 const windows = { showClan, clanAct, showYimin, yiminDo, yiminStopSet, yiminDubanSet }
 const steps = { settleLocal, reckonAnnexedLand, _yiminDubanTick }
 const operations = { ...tables, ...deeds, ...everywhere, ...windows, ...steps }

@@ -27,9 +27,3 @@ export const stipends = ({
       name: `俸禄则例 · ${payScale().name}`,
       hint: '加俸/足俸/折色/减俸/倍俸五档——费多少银、养多少廉，明写于彼（一年一议）',
     })}</div>`
-
-declare module '../../../core/ops' {
-  interface Coming {
-    showNmProvRevenue: () => void
-  }
-}

@@ -1,5 +1,5 @@
 import { DAV } from '../../../../core/names'
-import { inSouth } from '../../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../../core/reign/south'
 import { unpaid } from '../../../memorials/realm-now'
 import type { StormRow } from '../court/storms'
 import { lives, serves } from './present'
@@ -39,7 +39,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_speech',
     title: '狂生拦舆投书',
-    if: () => !inSouth(),
+    if: () => !southernScenario(),
     text: '銮驾出正阳门，一个书生扑到舆前投书。侍卫搜他包袱，有干粮六个，只够走一半回乡路。他说，另一半，要看皇上。',
     choices: [
       { t: '收书细览，赦其狂', hint: '街上叫好，往后拦路的也不止他一个', effect: { people: 4, wenguan: 2, authority: -1 } },

@@ -31,7 +31,8 @@ function found(name: string, land: DominionRecord): void {
 }
 /** What it pays still comes with the new lands, or it would pay twice. */
 const PAID_THERE = '列新附岁入'
-function enterProvince(name: string, { morale, unrest, fort = 3, pop = 0 }: DominionRecord): ProvinceRecord {
+function enterProvince(name: string, land: DominionRecord): ProvinceRecord {
+  const { morale, unrest, fort = 3, pop = 0 } = land
   S.provinces[name] ??= { morale, unrest, fort, popN: pop, popN0: pop, tax: PAID_THERE, desc: '改设行省，与内省同制。' }
   const province = S.provinces[name]!
   if (province._dominion) {
@@ -40,7 +41,14 @@ function enterProvince(name: string, { morale, unrest, fort = 3, pop = 0 }: Domi
     province.popN ??= pop
     province.popN0 ??= pop
   }
+  takeAlong(land, province)
   return province
+}
+/** What has been ordered there this year, and what its schools and granary keep and owe, is written in the province's record now. */
+function takeAlong(land: DominionRecord, province: ProvinceRecord): void {
+  const { qnYear, kenYear, _v314JiaoQ, welfare314 } = land
+  Object.assign(province, { qnYear, kenYear, _v314JiaoQ, welfare314 })
+  for (const moved of ['qnYear', 'kenYear', 'kenhuang', '_v314JiaoQ', 'welfare314'] as const) delete land[moved]
 }
 /** The map had a Taiwan of its own, off the shore of Fujian. */
 function absorbOldTaiwan(province: ProvinceRecord): void {

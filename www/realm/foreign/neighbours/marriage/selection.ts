@@ -2,7 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../../../core/calendar'
 import { type Change, change } from '../../../../core/effects'
 import { html } from '../../../../core/markup'
 import { ops } from '../../../../core/ops'
-import { pick, shuffle } from '../../../../core/random'
+import { shuffle } from '../../../../core/random'
 import { southernScenario } from '../../../../core/reign/south'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
@@ -52,7 +52,14 @@ export const XIU_FAM: Readonly<Record<string, Family>> = {
     said: '闾巷相传：皇上选了布衣家的女儿——民心大悦。',
   },
 }
-const XIU_XING = [...'王李张刘陈杨赵周吴徐孙马朱胡郭何']
+const XIU_XING = [...'王李张刘陈杨赵周吴徐孙马朱胡郭何沈韩曹谢林高梁宋']
+/** Two consorts of one family name would be told apart by nothing; when all names are taken, the later one is the younger. */
+function threeNames(): string[] {
+  const borne = (name: string): boolean => S.haremLadies.some((lady) => lady.name.startsWith(name))
+  const free = shuffle(XIU_XING.filter((name) => !borne(name)))
+  const younger = shuffle(XIU_XING.filter((name) => !borne(`小${name}`))).map((name) => `小${name}`)
+  return [...free, ...younger, ...XIU_XING].slice(0, 3)
+}
 
 const EVERY = 12
 export function whyNoGrandSelection(): string {
@@ -67,11 +74,15 @@ export function haremGrand(): void {
   const why = whyNoGrandSelection()
   if (why) return tip(why)
   const candidates = shuffle(Object.keys(XIU_FAM)).slice(0, 3)
-  raise('grand-selection', _q4Now(), ...candidates.map((family) => `${pick(XIU_XING)}${family}`))
+  const names = threeNames()
+  raise('grand-selection', _q4Now(), ...candidates.map((family, i) => `${names[i]!}${family}`))
 }
 
 function selection(at: number, ...drawn: string[]): Scene | undefined {
-  const maidens = drawn.map(([surname = '', ...family]) => ({ name: `${surname}氏`, family: own(XIU_FAM, family.join('')) }))
+  const maidens = drawn.map((maiden) => {
+    const [, surname = '', family = ''] = /^(\W*)(\w*)$/.exec(maiden) ?? []
+    return { name: `${surname}氏`, family: own(XIU_FAM, family) }
+  })
   if (!maidens.length || maidens.some(({ family }) => !family)) return
   return {
     tag: '宫闱 · 大选',

@@ -53,10 +53,11 @@ function takeBride(land: string): string {
   gain(S, 'mgLean', 12)
   const id = `hz_mg_${land}`
   if (!S.haremLadies.some((lady) => lady.id === id)) {
+    const strange = CLANS.filter((clan) => !S.haremLadies.some(({ name }) => name.startsWith(clan)))
     const free = FACES.filter((face) => !S.haremLadies.some(({ portrait }) => portrait === face))
     S.haremLadies.push({
       id,
-      name: `${pick(CLANS)}氏`,
+      name: `${pick(strange.length ? strange : CLANS)}氏`,
       title: '贵人',
       favor: 28,
       portrait: pick(free.length ? free : FACES),

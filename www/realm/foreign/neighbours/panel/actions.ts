@@ -54,7 +54,8 @@ function ofTheSouth(land: string): Markup {
     if (marked('nmLiaoDing'))
       return html`<p class="note">辽左重光——传檄而定，已归王化。府图之中，辽左诸府皆可治理；残敌远窜黑水，终此世不敢南窥。</p>`
     const capital = S.provinces[CAPITAL]
-    if (capital && !capital.occupied && S.forces.qing?.men > 2) return html`<button class="btn told danger" ${on('showNmWar')}>出塞犁庭</button>`
+    if (capital && !capital.occupied && S.forces.qing?.men > 2)
+      return html`<button class="btn told danger" ${on('showNmWar', '辽东')}>出塞犁庭</button>`
   }
   return html`${southernWar(land)}${market(land)}${envoy(land)}`
 }
