@@ -257,6 +257,7 @@ test('the southern clan is taken only by a throne that is ready, and never in th
   for (let seed = 1; seed < 20 && seen.size < 2; seed++) {
     ops().closeModal()
     Object.assign(reign(), { authority: 70, army: 60, intel: 30, energy: 50, nmZheng: undefined, officials: clansmen() })
+    delete reign().flags.nm_zhengGone
     seedWith(seed)
     ops().zhaoyuJailGo('zzl')
     seen.add(heading())

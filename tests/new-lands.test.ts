@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, it } from 'vitest'
 import type { Conquest } from '../www/realm/foreign/dominions'
 import type { DominionRecord } from '../www/realm/provinces/province'
 import { campaign } from './campaign'
-import { answers, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { answers, buttons, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -294,4 +294,65 @@ it('a reign of an older version gets the lands that it won, once', async () => {
   reign().provinces.辽东!.unrest = 77
   repairSave()
   expect(reign().provinces.辽东!.unrest).toBe(77)
+})
+
+describe('after the conquest', () => {
+  const told = async (): Promise<string> => {
+    const { newReport } = await import('../www/core/report')
+    const report = newReport()
+    ops().dominionTick(report)
+    return report.lines.map((line) => line.text).join('\n')
+  }
+
+  it('a land gets governor, general and census from one page, and the report stops asking', async () => {
+    const governor = someone({ ability: 80, pin: 3 })
+    reign().officials.push(governor)
+    const land = join('缅甸', { status: 'annexed', pop: 0 })
+    expect(await told()).toBe('缅甸善后待办：主官、守将、黄册——【通饬·新附善后】可逐件核办。')
+    for (const [order, choice] of [
+      ['简派主官', governor.name],
+      ['廷推守将', '能'],
+    ] as const) {
+      ops().v314ShanhouList()
+      press('缅甸善后')
+      press(order)
+      press(choice)
+    }
+    press('善后')
+    press('立黄册并赈抚')
+    expect([land.pop, reign().treasury, reign().grain]).toEqual([10, 292, 288])
+    press('立黄册并赈抚')
+    expect([notice(), reign().treasury]).toEqual(['黄册已立，粮赈已办。', 292])
+    expect(await told()).toBe('')
+    press('调军留驻')
+    press('京营')
+    press('发兵')
+    expect(reign().marchQueue).toMatchObject([{ to: '缅甸' }])
+  })
+
+  it('restless vassals are one line; the worst asks the throne, once in three quarters, about the unrest of the day', async () => {
+    for (const [name, unrest] of Object.entries({ 朝鲜: 61, 琉球: 75, 安南: 40, 暹罗: 29 })) join(name, { status: 'vassal', unrest })
+    expect(await told()).toBe('属部动乱：朝鲜 61、安南 40——遣使抚绥为宜；朝鲜连续三季未理将升急报。')
+    reign().dominions.琉球!.unrest = 70
+    reign().treasury = 5
+    ops().showMain()
+    expect([
+      heading(),
+      buttons()
+        .find((button) => button.textContent!.includes('遣使抚绥'))
+        ?.getAttribute('aria-disabled'),
+    ]).toEqual(['琉球酋部不宁', 'true'])
+    press('镇守弹压')
+    expect(reign().dominions.琉球).toMatchObject({ unrest: 55, morale: 42 })
+    reign().dominions.琉球!.unrest = 75
+    expect(await told()).toContain('琉球 75')
+  })
+
+  it('the question lapses when the land is gone', async () => {
+    join('琉球', { status: 'vassal', unrest: 75 })
+    await told()
+    ops().loseDominion('琉球')
+    ops().showMain()
+    expect(heading()).not.toContain('琉球')
+  })
 })

@@ -182,18 +182,15 @@ test('nobody thanks him for what he has not done, and nobody greets him as a fri
 
 test('six nights in one street are six different scenes', async () => {
   await begin()
-  const { BY_NIGHT } = await import('../www/outing/events')
-  const own = BY_NIGHT.filter(({ zone, when }) => zone.includes('chaguan') && (when?.() ?? true))
   const met: string[] = []
   for (let night = 0; night < 6; night++) {
     Object.assign(reign().mifu, { used: 0, chains: {}, npc: {}, tasks: [] })
     ops()._mfNightOn()
-    ops().mifuGo('chaguan')
-    met.push(text())
+    ops().mifuGo('tianqiao')
+    met.push(text().slice(-120))
     leave()
   }
-  expect(own.length).toBeGreaterThan(3)
-  expect(new Set(met.map((words) => words.slice(-120))).size).toBe(Math.min(6, own.length))
+  expect(new Set(met).size).toBe(6)
 })
 
 test('an empty purse buys nothing, and trying wins no name', async () => {

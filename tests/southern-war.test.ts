@@ -147,10 +147,10 @@ describe('a campaign', () => {
     expect(await untilIt((told) => told.includes('折兵'), start)).toContain('师溃而还')
     expect([reign().nmExp, reign().authority]).toEqual([undefined, 35])
   })
-  test('against a province that nobody knows is dropped when a save is read', async () => {
-    await begin('longwu', against('扬州', 'qing'))
+  test('against a province that nobody knows is dropped when a save is read, and so is a seat there', async () => {
+    await begin('longwu', against('扬州', 'qing'), { nm_seat: '扬州' })
     await restart()
-    expect([reign().nmExp, logged.length]).toEqual([undefined, 1])
+    expect([reign().nmExp, ops().seatProvince(), logged.length]).toEqual([undefined, '福建', 2])
   })
   test('is refused with the reason, and paid once however often it is pressed', async () => {
     await begin('longwu', { grain: 10 })

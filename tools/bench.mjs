@@ -315,13 +315,18 @@ async function measureSouth() {
   await south.goto(`http://127.0.0.1:${port}/`)
   await ROADS.southern?.(south)
   await south.waitForTimeout(1500) // what loads at leisure has loaded
-  const openings = []
-  for (let i = 0; i < 5; i++) {
-    await press(south, '军务')
-    openings.push(await south.evaluate(pressed, '.drawer [data-on*="showWar"]'))
-    for (let windows = 0; windows < 2; windows++) await south.keyboard.press('Escape')
+  for (const [what, drawer, screen] of /** @type {const} */ ([
+    ['southern war office', '军务', 'showWar'],
+    ['list of turncoats', '朝政', 'showErchen'],
+  ])) {
+    const openings = []
+    for (let i = 0; i < 5; i++) {
+      await press(south, drawer)
+      openings.push(await south.evaluate(pressed, `.drawer [data-on*="${screen}"]`))
+      for (let windows = 0; windows < 2; windows++) await south.keyboard.press('Escape')
+    }
+    say(`${what} opened`, openings.sort((a, b) => a - b)[2] ?? 0, 100, 'ms')
   }
-  say('southern war office opened', openings.sort((a, b) => a - b)[2] ?? 0, 100, 'ms')
 }
 /** What opens under a finger on the map, or by itself, gets a button here. @param {unknown[]} call */
 async function called(call) {

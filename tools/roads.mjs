@@ -476,6 +476,21 @@ export const ROADS = {
     await press(page, '军务')
     await press(page, '军机处')
   },
+  'sea-lord': async (page) => {
+    await ROADS.southern?.(page)
+    await press(page, '朝政')
+    await press(page, '郑氏')
+  },
+  turncoats: async (page) => {
+    await ROADS.southern?.(page)
+    await press(page, '朝政')
+    await press(page, '贰臣榜')
+  },
+  garrisons: async (page) => {
+    await ROADS.southern?.(page)
+    await press(page, '军务')
+    await press(page, '策反绿营')
+  },
   'moving-court': async (page) => {
     await ROADS.southern?.(page)
     await press(page, '朝政')

@@ -10,6 +10,7 @@ import './court'
 import './clock'
 import './war'
 import './men'
+import './outing'
 
 /** a save may name any court */
 const NM_REGIMES: Readonly<Record<string, RegimeRecord | undefined>> = REGIMES

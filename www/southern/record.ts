@@ -1,7 +1,9 @@
 import type { QuarterNumber, QuarterStamp } from '../core/calendar'
+import { log } from '../core/guard'
+import { PROV_DATA } from '../core/reign/provinces'
 import { flagsHold, holds } from '../core/saves/check'
 import { list, mark, number, oneOf, record, register, text } from '../core/saves/shapes'
-import type { GameState } from '../core/state'
+import { type GameState, own } from '../core/state'
 
 // What the southern courts add to a reign. `nmMode` stands only in their own scenario; `core/reign/south.ts` asks where the court is.
 
@@ -17,7 +19,16 @@ holds({
   nmZheng: record({ loyalty: 32, ambition: 78 }),
   nmBaishi: list(text),
 })
-flagsHold({ nm_seat: text, nm_moveQ: number })
+flagsHold({
+  nm_moveQ: number,
+  /** In a place that nobody knows the court would be lost at once. */
+  nm_seat(stored) {
+    const name = String(stored)
+    if (own(PROV_DATA, name)) return name
+    log('southern seat', `unknown province 「${name}」`)
+    return undefined
+  },
+})
 
 declare module '../core/state' {
   interface GameState {

@@ -32,7 +32,7 @@ export const official = record<OfficialRecord>(
     jue: record({ hao: '', rank: '' }),
     jiaxian: text,
     heldAfar: list(text),
-    ...{ _zhiyu: number, _jxLoyQ: number },
+    ...{ _zhiyu: number, _jxLoyQ: number, _knownQ: number, fatigue: number, _restQ: number, _medicalQ: number, _deputyQ: number },
     postFu: text,
     postXian: text,
     oldPos: text,

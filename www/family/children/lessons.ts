@@ -7,6 +7,7 @@ import { carryOut, type Deed, whyNotDone } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { gain, S } from '../../core/state'
+import { _canCrossWenWu, _isWuOfficial } from '../../officials/register/calling'
 import { nameOf, positionOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _posIdle, freeOfficial } from '../../officials/register/out-of-office'
@@ -28,14 +29,13 @@ export const tutorOf = ({ tutorId }: PrinceRecord): OfficialRecord | undefined =
 
 // ---- choosing a tutor
 
-/** A scholar, or somebody able enough to pass for one. */
-const canTeach = ({ id, faction, ability, persona, campaign, pos }: OfficialRecord): boolean =>
-  !!freeOfficial(id) &&
-  !_posIdle(pos) &&
-  !campaign &&
-  !/^[宦阉]/.test(faction ?? '') &&
-  ability >= 60 &&
-  (persona === 'scholar' || persona === 'able' || ability >= 72)
+/** A scholar, or somebody able enough to pass for one; no soldier, unless he has read too. */
+const canTeach = (official: OfficialRecord): boolean => {
+  const { id, faction, ability, persona, campaign, pos } = official
+  const lettered = !_isWuOfficial(official) || _canCrossWenWu(official)
+  const able = ability >= 60 && (persona === 'scholar' || persona === 'able' || ability >= 72)
+  return !!freeOfficial(id) && !_posIdle(pos) && !campaign && !/^[宦阉]/.test(faction ?? '') && lettered && able
+}
 
 export const choosing = (prince: PrinceRecord): Omit<Deed, 'act'> => ({ name: '择 傅', hint: '儒臣为傅，每季自来教读', whyNot: whyAway(prince) })
 

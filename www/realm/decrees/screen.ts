@@ -72,7 +72,6 @@ function drill(): Markup {
 
 declare module '../../core/ops' {
   interface Coming {
-    v314ShanhouList: () => void
     showLocalGovernance: () => void
   }
 }

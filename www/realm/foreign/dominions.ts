@@ -77,7 +77,7 @@ holds({
         ...{ guihua: number, tax: number, grain: number, fort: number, pop: number, sinceY: number, sinceQ: number, note: text },
         ...{ freshWar: mark, remnant: number, revolt: number, _rvHighN: number, _raidTax: number, alien: number, wed: mark, _zhenfu: mark },
         ...{ _jhQ: number, _levyQ: number, qnYear: number, provY: number },
-        ...{ kenhuang: number, kenYear: number, _v314JiaoQ: number, v314Census: mark, welfare314: welfare },
+        ...{ kenhuang: number, kenYear: number, _v314JiaoQ: number, v314Census: mark, _v314MemQ: number, welfare314: welfare },
         govMode: oneOf('liu', 'tu'),
         bld: register(number),
         fief: record<NonNullable<DominionRecord['fief']>>(

@@ -52,7 +52,7 @@ function landsOf(row: object): readonly string[] {
   return lands
 }
 /** A row of a table counts with all its words. */
-const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
+export const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
 /** A court in the south hears nothing of land that is not its own. */
 export const isBehind = (told: string | object): boolean => inSouth() && landsToldOf(told).some((land) => !provHeld(land) || isSilent(land))
 

@@ -132,7 +132,7 @@ export function closeWindows(report: Report): void {
   for (const { province, man, until, taken, closed, failed, silence, betrayed } of WINDOWS) {
     const waits = !S.flags[closed] && !S.flags[taken] && !marked(`nmdefect_${man}`)
     if (waits && S.year > until && S.provinces[province]?.occupied) {
-      S.flags[closed] = 1
+      Object.assign(S.flags, { [closed]: 1, [`nmdefect_${man}`]: 1 }) // no envoy finds a dead man
       change({ people: -2, army: -1 })
       report.line(`${silence}。（民心-2、军心-1）`, 'warning', [province])
     }

@@ -1,5 +1,6 @@
 import { call, later, offer } from '../../core/ops'
 import { whyNotPaid } from '../../core/shell/deed'
+import { S } from '../../core/state'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { nmGameOver } from '../../endings/ending'
 import { nmOwnerOf } from '../owners'
@@ -14,7 +15,7 @@ const nmHuanduMem = (): BuiltMemorial => ({
   ...asked,
   id: 'nm_huandu',
   title: '还都留京，还是驻跸行在？',
-  text: `南京既复，群臣请还都。六部衙门还在，公案上的灰积了一指厚，没有人坐过。\n老成者说，${seatCity()}粮道、营垒皆已就绪，搬一回，要歇一季：「这边墙上的钉子，才刚够挂图。」`,
+  text: `南京既复，群臣请还都：六部公案上的灰积了一指厚，没有人坐过。\n老成者说，${seatCity()}粮道、营垒皆已就绪，搬一回要歇一季：「这边墙上的钉子，才刚够挂图。」`,
   choices: [
     {
       t: '还都南京——孝陵在望，大统所归',
@@ -27,13 +28,16 @@ const nmHuanduMem = (): BuiltMemorial => ({
   ],
 })
 const whyNoReturn = (): string => (nmOwnerOf('南直隶') !== 'own' && '南京又起烽烟，此时不可言归。') || whyNotPaid({ treasury: 10 })
-const returnToNanjing = (): void => moveSeat('南直隶', true)
+function returnToNanjing(): void {
+  moveSeat('南直隶', true)
+  delete S.flags.nm_seaCourt
+}
 
 const nmPiananMem = (): BuiltMemorial => ({
   ...asked,
   id: 'nm_pianan',
   title: '临安之议：划江自固，还是誓复中原？',
-  text: '南渡十余年，行在生的孩子，已经能替父亲磨墨了。有人上疏，请画江而守，与民休息，如宋之临安。言官哭，武将按刀，主议的那位却只问：「江北的麦子，殿上哪一位还记得是什么味道？」\n此议关乎一世之终，内阁不敢拟票。若许画江，须【另行批红】，御笔亲书。',
+  text: '南渡十余年，行在生的孩子已会替父亲磨墨。有人请画江而守，如宋之临安；言官哭，武将按刀。\n此议关乎一世之终，内阁不敢拟。若许画江，须【另行批红】。',
   choices: [
     {
       t: '下诏罪己，誓复中原——偏安非祖宗之地',
@@ -51,7 +55,7 @@ const nmZzMem = (): BuiltMemorial => ({
   ...asked,
   id: 'nm_zz',
   title: '两京既复——犁庭扫穴，还是固圉徐图？',
-  text: '两京既复，敌廷残部犹据盛京。武臣请出关，说锅底的灰不扫，明日还要冒烟。户部请止，呈上一双京营的鞋：从福建走到这里，换过四回底，没有一回是新的。\n若就此息兵，便是一世之终，内阁不敢拟票，须【另行批红】，御笔亲书。',
+  text: '敌廷残部犹据盛京。武臣请出关；户部请止，呈上一双京营的鞋：从福建走来，换过四回底。\n若就此息兵，便是一世之终，内阁不敢拟，须【另行批红】。',
   choices: [
     {
       t: '犁庭扫穴，不竟全功不止',

@@ -3,6 +3,7 @@ import { marked } from '../../core/marks'
 import { S } from '../../core/state'
 import type { MemorialRow } from '../../court/memorials/row'
 import { freeOfficial } from '../../officials/register/out-of-office'
+import { isCaught } from '../men/turncoats'
 import { isSeat } from '../seat'
 import { admonishShaowu, callDingguo, GUANGZHOU, makePrince, NANCHANG, punishShaowu, relieveJiangyin, turn } from './dispatch-deeds'
 
@@ -165,7 +166,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '孙可望求封秦王！',
     urgent: true,
     once: 'nm_sunfeng',
-    if: (s) => s.year >= 1647 && !!S.flags.nm_xianzhongDead && !!s.provinces.云南?.daxi,
+    if: (s) => s.year >= 1647 && !!S.flags.nm_xianzhongDead && !!s.provinces.云南?.daxi && !isCaught('孙可望'),
     text: '孙可望据云南，遣使求封秦王。贡黄金三十两、琥珀四块、马四匹，轻得像走一门亲戚。礼部翻遍会典：异姓不王，二百八十年没有破过。使者不争，只说秦王的印已经刻了，缺的是一个肯盖章的朝廷；又说王爷手下十万人，总要有个去处。',
     choices: [
       {

@@ -12,13 +12,15 @@ import { NM_SKIP } from '../../court/memorials/pool'
 import type { CourtMemorial, MemorialRow } from '../../court/memorials/row'
 import { bodyOf } from '../../court/memorials/topics'
 import { isBehind } from '../../realm/map/spoken-of'
+import { asksOfLostLand, OWN_MEMORIALS } from '../memorials'
 import { NM_URGENTS } from './dispatches'
 import { NM_FIRST_COURT } from './first-court'
 
 // What a southern court hears in a quarter.
 
-/** the standing matters of state, without those of the northern frontier */
-export const NM_MEMORIALS: readonly MemorialRow[] = makeLibrary(FAMILIES.filter(({ id }) => !NM_SKIP.test(id)))
+/** its own business, and the standing matters of state without those of the northern frontier */
+export const NM_MEMORIALS: readonly MemorialRow[] = [...OWN_MEMORIALS, ...makeLibrary(FAMILIES.filter(({ id }) => !NM_SKIP.test(id)))]
+const ofItsOwn = new Set(OWN_MEMORIALS)
 
 export function nmCourtStart(): readonly CourtMemorial[] {
   const { queue } = S.firstCourt ? firstCourt() : laterCourt()
@@ -56,7 +58,7 @@ const may =
   (row: MemorialRow): boolean => {
     if (!eligible(row)) return false
     const words = `${row.title}|${row.from}|${bodyOf(row)}`
-    return !LEFT_BEHIND.test(words) && !isOfSeaLord(words) && !isBehind(words)
+    return !isOfSeaLord(words) && (ofItsOwn.has(row) ? !asksOfLostLand(row) : !LEFT_BEHIND.test(words) && !isBehind(words))
   }
 /** what a court in flight has no more */
 const LEFT_BEHIND = /京营|北省|北士|北方塾师|边人|边上|漕.{0,2}四百万/

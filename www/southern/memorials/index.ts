@@ -1,4 +1,7 @@
+import { placeHeld } from '../../court/memorials/held'
 import type { MemorialRow } from '../../court/memorials/row'
+import { bodyOf } from '../../court/memorials/topics'
+import { landsToldOf } from '../../realm/map/spoken-of'
 import { ARMY_PAY } from './rows/army-pay'
 import { COMMONERS } from './rows/commoners'
 import { COUNTIES } from './rows/counties'
@@ -28,3 +31,11 @@ export const ALL_MEMORIALS: readonly MemorialRow[] = [
 ]
 const isWritten = ({ title, text, choices }: MemorialRow): boolean => title !== '' && text !== '' && choices.every(({ t }) => t !== '')
 export const OWN_MEMORIALS: readonly MemorialRow[] = ALL_MEMORIALS.filter(isWritten)
+
+/** The north was lost before these courts began, and is mourned; of the south they speak as of their own. */
+const CAPITAL = '京师(北直隶)' // whoever says 北骑 speaks of it
+const OURS = ['福建', '浙江', '江西', '广东', '广西', '云南', '贵州', '湖广']
+export function asksOfLostLand(row: MemorialRow): boolean {
+  const heading = landsToldOf(`${row.title}|${row.from}`).filter((land) => land !== CAPITAL)
+  return [...heading, ...landsToldOf(bodyOf(row)).filter((land) => OURS.includes(land))].some((land) => !placeHeld(land))
+}

@@ -12,6 +12,7 @@ import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
 import { clan, FLEET, LORD } from '../clock/sea-lord'
 import { legitimacy } from '../clock/telling'
+import { seatCity } from '../seat'
 
 // Seven ways to live with the sea lord: buy him, hem him in, divide his house, and in the end take his army.
 
@@ -63,7 +64,7 @@ const naming = (): Card => {
         son.loyalty ??= 94
         gain(son, 'loyalty', 2)
       }
-      return { said: '朱成功伏地泣拜。福州城里，有人看见希望，有人看见钉子。', log: '赐郑森国姓，名成功——「卿当尽忠吾家」' }
+      return { said: `朱成功伏地泣拜。${seatCity()}城里，有人看见希望，有人看见钉子。`, log: '赐郑森国姓，名成功——「卿当尽忠吾家」' }
     },
   }
 }
@@ -164,7 +165,7 @@ const alarmed = (): Scene => ({
   tag: '⚡ 剧变',
   title: '郑芝龙警觉，拂袖归第',
   urgent: true,
-  body: '诏书念到「共决军国」，郑芝龙回头看了一眼殿门。平日开两扇，今日只开了一扇。他谢了恩，说回府换朝服再来。\n傍晚，闽江口的船一齐换了旗，旗上只有一个「郑」字。\n<span class="down">忠心-15、野心已极。仙霞关上若还没有朝廷的兵，要快。</span>',
+  body: '诏书念到「共决军国」，郑芝龙回头看了一眼殿门。平日开两扇，今日只开了一扇。他谢了恩，说回府换朝服再来。\n朝服没有来。闽海的船一齐换了旗，旗上只有一个「郑」字。\n<span class="down">忠心-15、野心已极。仙霞关上若还没有朝廷的兵，要快。</span>',
   answers: [{ t: '密切戒备' }],
 })
 

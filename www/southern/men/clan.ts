@@ -31,7 +31,7 @@ export function showZheng(): void {
     body: html`<div class="him">${portrait(portraitSrc(LORD, lord()), '郑芝龙', 'whole', LORD)}<div>
         <p>八闽的兵、饷、海、关，尽在此人之手。忠心是装的，野心是真的——你要做的不是信他，是<b>用他、防他、耗他、终夺其兵</b>。</p>
         <p class="hearts"><span>忠心 <b>${loyalty}</b><i class="meter" style="--v:${loyalty}%"></i></span><span class="down">野心 <b>${ambition}</b><i class="meter" style="--v:${ambition}%"></i></span></p>
-        <p class="note">忠心降至二十以下而野心逾九十——仙霞岭的关门就要开了。</p></div></div>
+        ${isAboutTo() ? html`<p class="down">密匣来报：郑府夜里赶缝清旗。就在这一季！</p>` : html`<p class="note">忠心降至二十以下而野心逾九十——仙霞岭的关门就要开了。</p>`}</div></div>
       ${cards.length ? html`<div class="cards">${cards.slice(0, FAVOURS)}</div>` : html`<p class="entry"><b>${over()}</b></p>`}`,
     acts: cards.length ? html`${cards.slice(FAVOURS)}` : undefined,
   })
@@ -39,6 +39,9 @@ export function showZheng(): void {
 /** The last two decide his fate, and lie at the thumb. */
 const FAVOURS = 5
 const lord = () => S.officials.find(({ id, dead }) => id === LORD && !dead)
+
+/** The secret police read his letters: they know before the quarter is over. */
+const isAboutTo = (): boolean => !!S.flags.nm_zhengWatched && isOurs() && clan().ambition >= 94 && clan().loyalty <= 10
 
 function over(): string {
   if (S.flags.nm_zhengBetrayed) return '郑芝龙已扬帆降清，舟师随之北去。其名在【贰臣榜】，可遣缇骑往缉。'
@@ -56,16 +59,16 @@ export function nmZhengCard(number: number): void {
   if (card) carryOut({ ...card, name: card.title, whyNot: card.played || card.whyNot }, showZheng)
 }
 
-const ELSEWHERE: Readonly<Record<string, string>> = {
-  luwang: '郑芝龙降清之念日深，闽海舟师非你所有。舟山张名振部遥奉正朔——郑氏的事，轮不到绍兴操心，也轮不到绍兴沾光。',
-  yongli: '本朝册上没有平敌侯这个人。海船进港，照旧按料抽税，插谁的旗都一样。郑氏的事不劳陛下挂心，也不欠他人情。',
+const ELSEWHERE: Readonly<Record<string, () => string>> = {
+  luwang: () => `郑芝龙降清之念日深，闽海舟师非你所有。舟山张名振部遥奉正朔——郑氏的事，轮不到${seatCity()}操心，也轮不到${seatCity()}沾光。`,
+  yongli: () => '本朝册上没有平敌侯这个人。海船进港，照旧按料抽税，插谁的旗都一样。郑氏的事不劳陛下挂心，也不欠他人情。',
 }
 function elsewhere(): void {
   modal({
     kind: 'sea-lord',
     title: '海上 · 郑氏',
     size: 'small',
-    body: html`<p class="read">${own(ELSEWHERE, S.nmRegime ?? '')}</p>`,
+    body: html`<p class="read">${own(ELSEWHERE, S.nmRegime ?? '')?.()}</p>`,
     acts: html`<button class="btn main" ${on('closeModal')}>知道了</button>`,
   })
 }

@@ -79,7 +79,7 @@ function target(province: string): Markup {
   const { note1645 } = S.provinces[province]!
   return html`<li class="person">${portrait(pathTo(paintingOf(general) ?? ''), general.name)}<strong>${plainName(province)}</strong> <b>守将 ${general.name}</b>
     <span>${note1645 || general.note}</span>
-    <button class="btn main" ${on('nmDefectGo', province)} ${barred(why)}>遣使策反<small>${why || `成算约 ${odds}%`}</small></button></li>`
+    <button class="btn" ${on('nmDefectGo', province)} ${barred(why)}>遣使策反<small>${why || `成算约 ${odds}%`}</small></button></li>`
 }
 
 const videos = rewards({

@@ -7,7 +7,7 @@ import { NM_QING_GENS, type QingGeneral } from '../beginning/qing-generals'
 
 /** Who leads the enemy's armies, without those who have come over or were caught. */
 export function enemies(): Markup {
-  const caught = (S.flags as { nmErchenCaught?: Record<string, unknown> }).nmErchenCaught ?? {}
+  const caught = S.flags.nmErchenCaught ?? {}
   const left = NM_QING_GENS.filter(({ id, name }) => !marked(`nmdefect_${id}`) && !own(caught, name))
   return html`<details id="enemies"><summary>清方将帅 · ${left.length} 员</summary><ul class="people">${left.map(
     (general) => html`<li class="person">${face(general)}<strong>${general.name}</strong> ${general.pos}<span>${general.note}</span></li>`,

@@ -27,7 +27,8 @@ export function nmQingRaid(report: Report): void {
   const { qing } = S.forces
   if (marked('liaoRetaken', 'jianzhouFallen') || isBroken(qing)) return
   const open = BORDER.filter(isOpen)
-  const bare = qing.men >= 6 ? worstGuarded(open) : undefined
+  const ours = open.filter((name) => nmOwnerOf(name) !== 'rival')
+  const bare = qing.men >= 6 ? worstGuarded(ours) : undefined
   if (!bare && qing.men < 1.15 * S.troops) return
   const usual = _q4(S.flags.nmRevengeQ) >= _q4Now() ? 0.55 : 0.34
   if (!chance(bare ? Math.max(usual, 0.5) : usual) || !open.length) return

@@ -5,217 +5,358 @@ import { ALL } from '../../zones'
 // 讨饭的、化缘的、上了年纪的
 
 export const POOR: readonly StreetEvent[] = [
-  // Two old players ask the stranger to judge a disputed endgame · show them the winning move · say he does not play
+  // 残局 · 两位老人争了三天，一子不动 · 看出来的那步要弃车
   {
     id: 'pk2_cg_09',
     zone: ['chaguan'],
     w: 8,
-    text: '',
+    text: '两位老人守着一盘残局，守了三天，晚上拿碗扣着，怕叫人碰了。谁也不肯认输，谁也走不动。见你站住了，一齐仰起脸：「您看看，谁赢？」',
     choices: [
-      { t: '', fx: { know: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '指出那一步',
+        fx: { know: 2 },
+        say: '要把车送出去。你刚伸出手指，两个人同时啊了一声，一个拍腿，一个抱头。静了半天，输的那位说：「我看见它了，舍不得。」他们把棋收起来，重新摆，摆得很慢，明天有事做了。',
+      },
+      { t: '「我不会下」', say: '两个人都有些失望，又都有些高兴。你走了几步，听见一个说：「那便再看一天？」另一个说：「再看一天。」碗又扣上了。' },
     ],
   },
-  // An old nun begs for her fallen convent roof while an idler jeers · give alms and silence the idler · ask how many live there and what fell · keep out of it
+  // 老尼化缘修屋顶 · 庵里塌了观音头顶那一块 · 住着几个没有人要的女孩
   {
     id: 'pk2_cg_12',
     zone: ['chaguan'],
     w: 7,
-    text: '',
+    text: '一位老尼挨桌化缘，说庵里的屋顶塌了，正塌在观音头上，下雨，菩萨脸上便有水。一个闲汉笑道：「那是想男人了。」老尼没有听见似的，走到下一桌。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '舍些银子，叫那闲汉闭嘴',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '你看了那闲汉一眼，他把后半句咽了下去。老尼把银子收好，走到那闲汉面前，合十，也向他化了一文。他摸了半天，摸出来两文，都给了。',
+      },
+      {
+        t: '「庵里住着几个人？」',
+        fx: { ry: 1, know: 1 },
+        say: '「大的六个，小的十一个。」她说，小的都是有人放在门口的，天冷的时候多。「屋顶塌下来那天，她们正好在外头晒太阳。」她笑了笑，「菩萨自己顶住了，等她们回来，才放手。」',
+      },
+      { t: '不管', say: '她走到门口，把草鞋上的泥在门槛外头刮干净，才出去。伙计说，她每回都这样，进来的时候也刮。' },
     ],
   },
-  // The stranger's old chess partner died in the night · go to his house to mourn · settle what he owed the house
+  // 棋友昨夜没了 · 棋盘还摆着，轮到你走 · 欠的茶钱
   {
     id: 'pk2_cg_19',
     zone: ['chaguan'],
     w: 6,
     know: 2,
     when: known(10),
-    text: '',
+    text: '掌柜的见你进来，没有像往常那样喊。你常坐的那张桌子上，棋还摆着，是前几日没有下完的。对面的凳子空着。他昨夜没了，临睡还说，想出来一步。',
     choices: [
-      { t: '', fx: { ry: 2, know: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '去他家里看看',
+        fx: { ry: 2, know: 1 },
+        say: '家里很小，灵前摆着一只茶碗。他老妻问，是不是下棋的那一位。她从枕头底下摸出一张纸，上头画着个歪歪的棋盘，画了一个箭头。「他说，怕睡着了忘记。」你看了，真是一步好棋。',
+      },
+      {
+        t: '把他欠的茶钱结了',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '掌柜的翻了翻，说不欠，他每回都付的，还多付了一份，说替你付的。一共二十三壶。你把那副棋收了，轮到你走的那个车，一直没有动。',
+      },
     ],
   },
-  // A freezing old man lies at the door; the owner wants him gone · bring him in for hot tea · pay the owner to shelter him a night · walk away
+  // 门口冻倒的老人 · 掌柜怕他死在门口 · 一碗茶的热气
   {
     id: 'pk2_cg_21',
     zone: ['chaguan'],
     w: 6,
     when: inCold,
-    text: '',
+    text: '门口躺着个老人，身上一层霜。掌柜的急得搓手，不是坏心，是怕：去年也有一个，死在这里，官府封了他一个月的门。「您说，我给他茶，还是给他抬走？」',
     choices: [
-      { t: '', fx: { ry: 2, qi: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { qi: -1 }, say: '' },
+      {
+        t: '扶进来，给他热茶',
+        fx: { ry: 2, qi: 1 },
+        say: '他的手僵着，端不住碗，只把脸凑在热气上头。过了很久，眉毛上的霜化了，流下来，像在哭。满屋的茶客，一桌一桌地，把自己的壶都送了过来，在他身边摆了一圈。',
+      },
+      {
+        t: '给掌柜的钱，留他过一夜',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '掌柜的把两张桌子拼在灶边，铺了旧棉被。第二天一早，老人不见了，地扫过，火也生好了，炉子边上放着一枚铜钱，大约是他仅有的一枚。',
+      },
+      { t: '走开', fx: { qi: -1 }, say: '走到街角，你回了一次头。掌柜的还站在那里搓手。风把他门口那块布幌子，吹得盖在了老人身上。' },
     ],
   },
-  // Shaanxi men whisper of drought and rebel bands at home · keep listening unnoticed · tell them where the capital's relief kitchen is · avoid their table
+  // 陕西口音的几个人 · 说家里三年没有下雨，村里人都「上山」了 · 粥厂
   {
     id: 'pk2_jg_03',
     zone: ['jiuguan'],
     w: 7,
     when: all(since(1629), rebelsAbout),
-    text: '',
+    text: '几个陕西口音的人，把一碗面分成四碗。有人低声说，村里的人都上山了。另一个说，上山做什么？那人把碗底的汤喝干了：「山上有个人，给每个来的一把豆子。」',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '装作喝酒，接着听',
+        fx: { intel: 2 },
+        say: '他们说起那个给豆子的人，姓什么，多高，从前是个驿卒，裁下来的。他手下已经有三千人，不杀种地的，专找粮多的人家，走的时候，在门上画一个圈。「画过圈的，下一伙便不去了。」',
+      },
+      {
+        t: '告诉他们粥厂在哪里',
+        fx: { ry: 1, know: 1 },
+        say: '他们听得很仔细，哪条街，哪道门，什么时辰。听完了，年纪最大的那个说：「客官，粥里放不放盐？」你说放。他点点头，把手里攥着的那把豆子，倒回了袋子里。',
+      },
+      { t: '避开这一桌', say: '你换到窗边。他们四个吃完，把四只碗摞起来，摞得很齐，最上头一只，倒扣着。' },
     ],
   },
-  // A foreign monk begs at the door and nobody gives · invite him in for a meatless meal · give him a few coins
+  // 番僧化斋 · 没有人敢给，他便给每个人念一段平安 · 素斋
   {
     id: 'pk2_jg_13',
     zone: ['jiuguan'],
     w: 6,
-    text: '',
+    text: '一位番僧站在门口化斋，高鼻子，赤着一只胳膊。屋里的人都低下头。他也不走，对着每一张桌子，低低地念几句，念完一张，换一张。',
     choices: [
-      { t: '', fx: { ry: 1 }, page: ['rw_fanseng'], say: '' },
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, page: ['rw_fanseng'], say: '' },
+      {
+        t: '请他进来吃顿素的',
+        fx: { ry: 1 },
+        page: ['rw_fanseng'],
+        say: '他先把门外那双磨穿的鞋摆正，才进来。吃得极干净，连碗里的水也喝了。你问他从哪里来，他指西边，把两只手掌合起来放在脸旁，睡了一下，睁开；又睡了一下，睁开。睡了几十回，才到。',
+      },
+      {
+        t: '给几枚铜钱',
+        hint: '些许铜钱',
+        fx: { ry: 1 },
+        page: ['rw_fanseng'],
+        say: '他接了，看了看上头的字，放在额头上碰一碰，转身走到街上，给了第一个讨饭的孩子。孩子吓得跑了几步，又跑回来接。',
+      },
     ],
   },
-  // An old drinker insists on repaying a loan for medicine · accept to ease his mind · refuse it
+  // 老酒客要还药钱 · 病好了，专门来还 · 收或不收
   {
     id: 'pk2_jg_15',
     zone: ['jiuguan'],
     w: 6,
     when: known(10),
-    text: '',
+    text: '一位老酒客等了你三天。上回他老伴病着，你帮过药钱，他记着，如今凑齐了，用红纸包着，两只手递过来。老伴好了，今天早上，骂了他一顿饭的工夫。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
+      {
+        t: '收下，让他安心',
+        fx: { know: 1 },
+        say: '他长长出了口气，腰也直了，叫伙计拿酒来：「这一碗，是我请您的。」喝的是最便宜的那一种，他举得很高。',
+      },
+      {
+        t: '「不用还」',
+        fx: { ry: 1, know: 1 },
+        say: '他把红纸包放在桌子当中，不收回去，你也不拿。两个人喝着酒，中间隔着它。末了他说：「那放在柜上，谁家再有病人，先拿这个去。」掌柜的便给它找了个罐子。',
+      },
     ],
   },
-  // A freezing beggar boy wraps a puppy in his only coat · buy him two hot buns · ask after his parents · give a few coins and go
+  // 小叫花怀里的小狗 · 一件衣裳两个穿 · 爹娘
   {
     id: 'pk2_tq_07',
     zone: ['tianqiao'],
     w: 7,
     when: inCold,
-    text: '',
+    text: '天冷，一个小叫花缩在墙角，只有一件破袄，他不穿，裹着一只小狗，狗头从领口里伸出来，他自己光着两条胳膊。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, say: '' },
+      {
+        t: '买两个热包子给他',
+        hint: '些许铜钱',
+        fx: { ry: 2 },
+        say: '他掰开，先吹凉了，给狗。狗吃完，舔他的手。他说另外一个留着，留给夜里。你问夜里谁吃，他说：「夜里它饿醒了，我便说，有。」',
+      },
+      {
+        t: '「爹娘呢？」',
+        fx: { ry: 1 },
+        say: '「娘睡在庙里，不起来。」他摸着狗的耳朵，「它也在那里，趴在娘旁边，我便把它抱走了。」他想了想，又说，「它还小，不知道。」',
+      },
+      { t: '给几文钱便走', hint: '些许铜钱', fx: { ry: 1 }, say: '他把钱放在狗鼻子前头，让它闻一闻：「记住这个味道，往后替我找。」小狗打了个喷嚏。' },
     ],
   },
-  // An old beggar, once a licentiate and clerk, tells of his fall · buy him a full meal · ask how he fell
+  // 从前的秀才 · 要饭也拱手，拱手的时候碗没有地方放 · 怎么落到这一步
   {
     id: 'pk2_tq_28',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '一个老乞丐向你拱手，碗没有地方放，便夹在胳膊底下，拱完了，再把碗拿出来。他说他从前是秀才，在衙门里写过十二年的字。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '请他吃顿饱的',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他等你先动筷子。吃到第三碗，他停下来，说不能再吃了，再吃，明日便要更饿些。他把馒头的皮剥下来，包好，说皮经放。',
+      },
+      {
+        t: '「怎么落到这一步的？」',
+        fx: { know: 1 },
+        say: '「我替人写过一张借据，多写了一横，一成了二。」他看着自己的手，「人家给了我五两。后来那一家散了，儿女都卖了。我便写不了字了，一提笔，手自己往旁边画那一横。」',
+      },
     ],
   },
-  // In the snow the beggars' headman shares out the begging pitches · give him a string of cash to look after the old folk and the children · ask how many people he leads
+  // 雪天分地盘 · 丐头把避风的地方给老的，自己站风口 · 管多少人
   {
     id: 'pk2_zy_07',
     zone: ['zhengyang'],
     w: 7,
     when: inCold,
-    text: '',
+    text: '雪下着，一个丐头在城门边给人分地方：「你咳嗽，靠墙。你抱孩子，进门洞。」分到末了，只剩风口上那一块，他自己站了过去，把碗放在脚前。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '给他一吊钱，照看老小',
+        hint: '些许铜钱',
+        fx: { ry: 2 },
+        say: '他当众数了，数得很响，让人人听见。买回来的是姜，一大锅姜汤，一人一碗。轮到他自己，锅底只有姜了，他捞起来嚼，嚼得直吸气。',
+      },
+      {
+        t: '「你管着多少人？」',
+        fx: { know: 1 },
+        say: '「昨天一百四十二。」他说，「今早一百三十九。」他弯腰，在墙上划掉三道，墙上密密麻麻，都是道子，最早的那些，已经叫雪水洗白了。',
+      },
     ],
   },
-  // A veteran night watchman eats by the wall after his last watch · talk with him about the city at night · ask what he fears most at night
+  // 老更夫 · 打完最后一更吃早饭 · 怕什么：怕听见没有声音
   {
     id: 'pk2_zy_08',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '天亮了，一位老更夫靠着城墙吃早饭，梆子挂在脖子上，吃一口，还习惯地敲一下桌子。打了四十年更，他说他没有见过这条街白天的样子。',
     choices: [
-      { t: '', fx: { know: 1 }, page: ['rw_gengfu'], say: '' },
-      { t: '', page: ['rw_gengfu'], say: '' },
+      {
+        t: '同他聊聊夜里的京城',
+        fx: { know: 1 },
+        page: ['rw_gengfu'],
+        say: '他说夜里的城，同白天不是一座。哪家的灯四更还亮，是读书的；哪家三更忽然亮了又灭，是有人翻身。「我一敲，他们便知道，有人醒着。」他喝了口粥，「其实我也常常打着打着，睡着了，腿还走着。」',
+      },
+      {
+        t: '「夜里最怕什么？」',
+        page: ['rw_gengfu'],
+        say: '「不怕鬼，不怕贼。」他想了想，「怕走到一条街上，没有打呼噜的，没有孩子哭，没有狗。前年有条巷子，便是那样，一巷子。我把更打得特别响，打了三遍。」',
+      },
     ],
   },
-  // A lost countryman whose dialect nobody understands looks for his relatives · show him the way · hand him to the gate soldiers for directions
+  // 外乡人寻亲 · 说的话没有人懂，手里攥着半块饼当凭据 · 指路
   {
     id: 'pk2_zy_16',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '一个外乡人在城门口转，逢人便说，说的话没有一个人懂。他急得满头汗，拿出半块干得像石头的饼，往人手里塞，又要回来。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '领着他去找',
+        fx: { ry: 1, know: 1 },
+        say: '你听了半天，只听出一个「卖」字。走了四条街，有个卖饼的看见那半块，从柜子里翻出另外半块，两块一对，严丝合缝。两个人都不说话了，后来一齐说了起来，还是没有一个人懂。',
+      },
+      {
+        t: '托给守门的兵问路',
+        fx: { ry: 1 },
+        say: '守门的有个小兵，听着听着，眼睛忽然红了，用一样的话答了一句。他把枪交给旁边的人，领着他走了，一路上两个人的声音越来越高，像在唱。',
+      },
     ],
   },
-  // An old monk begs alms to rebuild a collapsed bridge that three villages need · pay for the bridge · note the bridge for the ministry of works
+  // 老僧化缘修桥 · 三个村子绕三十里，孩子上学踩着石头过河 · 石头上他先走了一百遍
   {
     id: 'pk2_zy_28',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '一位老僧托着钵，钵里没有饭，放着一块石头。河上的桥塌了，三个村的人踩着石头过河。他说，他一块一块都踩过，哪一块晃，他知道，这一块最晃，他便带来了。',
     choices: [
-      { t: '', price: 2, poor: '桥要二万两，你的荷包还过不了河。', fx: { ry: 2, qi: 2 }, say: '' },
-      { t: '', fx: { people: 1 }, say: '' },
+      {
+        t: '出银子修这座桥',
+        price: 2,
+        poor: '桥要二万两，你的荷包还过不了河。',
+        fx: { ry: 2, qi: 2 },
+        say: '你说出那个数，他愣了一会儿，把钵里的石头取出来，放在你手上：「那它不用了。」后来桥成了，有人看见，桥当中有一块石头，颜色不一样，走上去，一点也不晃。',
+      },
+      {
+        t: '记下是哪座桥，叫工部去看',
+        fx: { people: 1 },
+        say: '他说了河名、村名，又说，每天早上有几个孩子过河，最小的那个叫什么。「您若写，请把他也写上。」他说，「写了桥，人家说知道了；写了他，便会问一声，今天过去了没有。」',
+      },
     ],
   },
-  // an old monk begs alms to rebuild a ruined war-god temple · gives alms · asks what temples are good for in hard times
+  // 化缘修关帝庙 · 庙里的关公断了一只手，刀叫人借走了 · 乱世修庙何用
   {
     id: 'pk2_ty_02',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '一位老僧在化缘，要修关帝庙。庙塌了一半，关公的刀叫人拿走了，手还握着，握着一把空。来上香的人，有的便在他手里放一枝花。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '舍些银子',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '他道了谢，问你要不要在墙上留个名字。你说不要。他说那便留给关老爷，「他的名字，前年也叫雨冲没了。」',
+      },
+      {
+        t: '「这年头，修庙有什么用？」',
+        fx: { know: 1 },
+        say: '「下雨的时候，里头站得下六十个人。」他把钵往怀里收了收，「菩萨在不在，我说不准。屋顶在的时候，人便进来，进来了，坐在一处，便不大敢做坏事。」',
+      },
     ],
   },
-  // a column of famished refugees, an old man carrying his mother · gives money and dry food · asks about their home province · takes another street
+  // 逃荒的队伍 · 老人背着比他还老的娘 · 家乡
   {
     id: 'pk2_ty_09',
     zone: ALL,
     w: 7,
     when: all(since(1632), rebelsAbout),
-    text: '',
+    text: '一长队逃荒的人，没有声音，只有脚。一位老人背着他的娘，他自己已经白了头，娘更小，像背着一捆柴。她在他背上睁着眼睛，看两边的店铺。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2, qi: 1 }, say: '' },
-      { t: '', fx: { intel: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '给银子，给干粮',
+        hint: '些许碎银',
+        fx: { ry: 2, qi: 1 },
+        say: '老人腾不出手来接，他娘伸出手，接了，先喂了儿子一口。她牙没有了，慢慢地含着一块饼，说：「他小时候，也是这样背的。」说的是她背他。',
+      },
+      {
+        t: '「从哪里来？那边怎么样？」',
+        fx: { intel: 1, know: 1 },
+        say: '他说了个县名，说城还在，城里的人不在了。县官在城上站到第九天，第十天，城门是从里头开的。「开门的是我侄子，」他说，「他也没有吃着东西。」那伙人往哪边去，有多少匹马，他都看见了。',
+      },
+      { t: '换一条街走', say: '那条街上也有。你站在巷口，两边都过不去，只好等他们走完，等了一顿饭的工夫。' },
     ],
   },
-  // an old watchman heard a host marching near the city-god temple · asks what he heard · says he misheard
+  // 老更夫听见夜里有大队人马过 · 地上没有脚印 · 也许是
   {
     id: 'pk2_ty_12',
     zone: ALL,
     w: 7,
-    text: '',
+    text: '一位老更夫拦着人说，昨夜三更，城隍庙后头，有大队的人走过去，走了半个时辰，甲叶子响。天亮他去看，地上一个脚印也没有。旁人都说他老了。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「听见了什么？」',
+        fx: { intel: 1 },
+        say: '「步子齐，没有人咳嗽。」他说，「快到头，有一个停下来，给了我这个。」他摊开手，是一枚腰牌，湿的，昨夜没有下雨。你认得那样的腰牌，是军中的，营号是真的，那一营，该在三百里以外。',
+      },
+      { t: '「你听错了」', say: '他慢慢点头：「我也盼着是听错了。」他把梆子举到耳朵边，轻轻敲了一下，听了听，又敲一下。' },
     ],
   },
-  // an old beggar recognises the emperor's street alias from a bowl of noodles · says he remembers and asks after him · says he does not remember
+  // 老乞丐认出你 · 记得那碗面加了两勺油 · 记得
   {
     id: 'pk2_ty_13',
     zone: ALL,
     w: 6,
     know: 2,
     when: known(10),
-    text: '',
+    text: '「朱五爷！」叫你的是个老乞丐，蹲在墙根，眼睛很亮。他说，某年某日，您给过我一碗面，加了两勺油。街上的人都看过来。',
     choices: [
-      { t: '', fx: { ry: 1, know: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「记得。近来好吗？」',
+        fx: { ry: 1, know: 2 },
+        say: '「好，好。」他往边上挪了挪，给你让出一块干净的地方。他说那碗面，他同人说了好几年，说一回，香一回，如今这条街上要饭的，都当自己吃过。',
+      },
+      { t: '「你认错人了」', say: '他看了看你，又看了看你的鞋，慢慢地说：「是，是认错了。」你走出去几步，他在后头，替你把那些看热闹的人都哄散了。' },
     ],
   },
-  // a provincial asks the way to the palace, scorning its ruler · speaks with him · shows the way and leaves
+  // 外省人问皇宫怎么走 · 说去骂皇帝，走到了不知道骂什么 · 指路
   {
     id: 'pk2_ty_14',
     zone: ALL,
     w: 7,
-    text: '',
+    text: '一个外省人问路，问皇宫怎么走。他说话很冲：「我倒要看看，坐在里头的是个什么东西。」他走了一千多里，鞋用草绳绑着。',
     choices: [
-      { t: '', say: '' },
-      { t: '', say: '' },
+      {
+        t: '「见着了，你想说什么？」',
+        say: '他张了张嘴，先说了庄稼，又说了他弟弟，说到一半，自己停住了，蹲下来，把鞋上的草绳重新绑紧。「我想了一路，都想好了的。」他抬头看你，「你一问，倒没有了。你说，他一天吃几顿？」',
+      },
+      { t: '指了路便走', say: '你指给他，往北，过两座牌楼，看见红墙便是。傍晚你回去，他还坐在墙外头，仰着脸，在数檐角上的小兽，数得很认真。' },
     ],
   },
 ]

@@ -5,224 +5,378 @@ import { ALL } from '../../zones'
 // 读书的、卖书的、考不中的
 
 export const SCHOLARS: readonly StreetEvent[] = [
-  // A poor scholar who polishes essays for tea has a plan to settle the realm · hear the plan · tell him to put his own life in order first · then: the plan: survey the land and even out the levies · take his name to recommend him to an office · show him three flaws in the plan
+  // 改文章换茶喝的秀才 · 桌上的策论写在药方背面 · 量田均赋 · 三处破绽
   {
     id: 'pk2_cg_06',
     zone: ['chaguan'],
     w: 6,
-    text: '',
+    text: '角落里坐着个秀才，替人改文章，改一篇换一壶茶。他自己也写着一篇，写在旧药方的背面，正面还看得见当归二钱。\n「天下不难治。」他对着茶壶说，「只是没有人肯听完。」',
     choices: [
-      { t: '', next: 'cg06b', say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      { t: '「你说，我听完」', next: 'cg06b', say: '他把茶推到一边，先把手在衣襟上擦干净。' },
+      {
+        t: '「先把自己的日子理顺」',
+        fx: { know: 1 },
+        say: '他点点头，把药方翻到正面：「客官说的是。这一味当归，我娘还没有吃上。」他把纸折好，出门往药铺那边去了，走得很快。',
+      },
     ],
     scenes: {
       cg06b: {
-        text: '',
+        text: '他说的是量田。天下的田，大户藏着四成，小户替他们交着。不必加一文税，只要拿根绳子，从宰相家门口量起，量到庙门口为止。他说得很慢，像是怕哪一句叫风刮走了。\n「量到宰相家门口，绳子断了怎么办？」邻桌笑他。他没有笑：「所以要两根绳子。」',
         choices: [
-          { t: '', fx: { know: 2 }, meets: ['xiucai2', '献策秀才'], back: ['xiucai2:cewen', 6], say: '' },
-          { t: '', fx: { know: 1 }, say: '' },
+          {
+            t: '记下他的姓名，「有人会找你」',
+            fx: { know: 2 },
+            meets: ['xiucai2', '献策秀才'],
+            back: ['xiucai2:cewen', 6],
+            say: '他把名字写给你，写得极工整，又在底下添了一行小字，是住处：某某巷，第三家，若不在，问卖豆腐的。你走出门，听见他叫伙计，今日这壶茶，他自己付。',
+          },
+          {
+            t: '指出三处破绽',
+            fx: { know: 1 },
+            say: '他听一处，脸红一处，听到第三处，忽然把笔蘸饱了：「请慢些说。」天黑的时候，那张药方的正面也写满了，当归两个字埋在中间，认不出来了。',
+          },
         ],
       },
     },
   },
-  // A peddler sells hand-copied court gazettes full of errors · buy one · warn him of the trouble errors bring
+  // 手抄邸报 · 错字连篇 · 把「罢官」抄成「摆宴」
   {
     id: 'pk2_cg_11',
     zone: ['chaguan'],
     w: 7,
-    text: '',
+    text: '一个小贩挨桌卖邸报，手抄的，墨还没有干透。有位客人念道：「某尚书于昨日摆宴。」满屋都羡慕。旁边的人把纸拿过去看了看：「是罢官。」',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { intel: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买一份看看',
+        hint: '些许铜钱',
+        fx: { intel: 1 },
+        say: '错字有二十来个。可是有一条，你在宫里没有听人提起过：哪座仓哪天失了火，烧掉几间，守仓的姓什么，一个字也没有错。抄错的，都是不要紧的地方。',
+      },
+      {
+        t: '「错一个字，要吃官司的」',
+        fx: { know: 1 },
+        say: '小贩脸白了，把剩下的抱在怀里：「我认得的字不多，画着抄的。」他坐到你对面，求你把那个「罢」字写一遍。他照着描了十几回，描得像一间漏雨的屋子。',
+      },
     ],
   },
-  // A Hui stationer, fifth generation in the capital, sells fine paper · buy a ream · ask about the western trade
+  // 回回纸商 · 五代在京 · 祖上带来的一张纸，没有写过字
   {
     id: 'pk2_cg_13',
     zone: ['chaguan'],
     w: 6,
-    text: '',
+    text: '卖纸的是个回回，在京里已经第五代，说话比谁都像京里人。他抽出一张，对着窗户一照，云一样的纹：「绵的，写错了，能洗。」',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 1 }, page: ['rw_huihui'], say: '' },
-      { t: '', say: '' },
+      {
+        t: '买一刀',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        page: ['rw_huihui'],
+        say: '他包好，又在外头多裹了一张粗纸：「这张是擦笔的。好纸不能受委屈，粗纸也得有个用处。我家五代人，就守着这句话。」',
+      },
+      {
+        t: '「西边那条路，还走得通吗？」',
+        say: '「走得通，走得慢。」他从柜底取出一张发黄的，摸着像皮子，「祖上从那边带来的，一百多年，没有人舍得在上头写字。」他问你，换了你，头一句写什么。你想了一会儿，也没有想出来。',
+      },
     ],
   },
-  // A penniless examination candidate sleeps on the benches · pay half a month's lodging · test him with an essay · leave him undisturbed
+  // 睡在长凳上的考生 · 拿砖当枕头，砖上垫着卷子 · 掌柜的每晚忘了锁门
   {
     id: 'pk2_cg_26',
     zone: ['chaguan'],
     w: 6,
-    text: '',
+    text: '打烊了，条凳上还躺着一个，是来赶考的，没有钱住店。头底下一块砖，砖上垫着文章，怕硌着。掌柜的天天骂他，天天忘了锁门。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他付半个月房钱',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '客栈的人来接他。他坐起来，先问掌柜的，往后早上谁替他生炉子？原来每天天不亮，他都先把火点着了才走。掌柜的把脸转过去擦桌子。',
+      },
+      {
+        t: '出个题考考他',
+        fx: { know: 1 },
+        say: '他躺着便答了，答得很好，只是每一段末了都要说到饭。你说题里没有饭。他坐起来，很认真地说：「客官，题里都有。」',
+      },
+      { t: '不扰他', say: '你轻轻走过去，他在梦里背书，背到一处卡住了，眉头拧着。走到门口，听见他自己接上了。' },
     ],
   },
-  // A drunk scholar, thrice turned away by patrons, recites a loyalty poem and weeps · console him · take his name
+  // 醉书生 · 三次投帖三次没有进门 · 门房认得他的脚步
   {
     id: 'pk2_jg_10',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '一个书生喝醉了，站在板凳上念诗，念的是报国。念到「愿得此身」四个字，记不得下头，便从头再念。他今天投了三家的名帖，三家都没有开门。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', meets: ['shusheng', '醉书生'], back: ['shusheng:intro', 6], say: '' },
+      {
+        t: '「念得好，坐下念」',
+        fx: { ry: 1, know: 1 },
+        say: '他坐下了，倒不念了，说，第三家的门房告诉他，往后不用敲，听脚步便知道是他。「他还给了我一碗水。」他想了想，「今天就那碗水，是真心的。」',
+      },
+      {
+        t: '问他的姓名',
+        meets: ['shusheng', '醉书生'],
+        back: ['shusheng:intro', 6],
+        say: '他在桌上写，蘸的是酒，写一笔，干一笔，写到第三个字，头一个已经没有了。他又写了一遍，这回写在你的手心里，说：「攥着，别松开。」',
+      },
     ],
   },
-  // An old book buyer says Song prints are sold as kindling · buy the cartload · ask how many such books survive
+  // 宋版书引火 · 收旧书的跟着收柴的走 · 一车书论斤
   {
     id: 'pk2_ll_02',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '收旧书的老人推着一辆车，车上是刚从柴火摊上抢下来的。他抽出一册，纸是淡淡的黄，字口像昨天才刻的：「宋版。这一册，差一点便煮了饺子。」',
     choices: [
-      { t: '', price: 2, poor: '你问了价，摸了摸荷包，作罢。', page: ['rw_songban'], say: '' },
-      { t: '', page: ['rw_songban'], say: '' },
+      {
+        t: '把这一车都买下',
+        price: 2,
+        poor: '你问了价，摸了摸荷包，作罢。',
+        page: ['rw_songban'],
+        say: '他没有数银子，先把车把交到你手里，教你怎样推才不颠。「上头那一摞别压着。」送出半条街，他又赶上来，从怀里掏出一册：「这本我原想留着的。它们是一起的。」',
+      },
+      {
+        t: '「这样的书，还剩多少？」',
+        page: ['rw_songban'],
+        say: '他说他不知道还剩多少，只知道少了多少。他每天跟着收柴的走，谁家分了家，谁家搬了房，墙角先倒出来的都是书。「昨日有一锅粥，煮得特别香。」他说，「我站在那家门口，没有敢问。」',
+      },
     ],
   },
-  // A poor boy studies rubbings he cannot afford · buy him the cheapest rubbing · ask the shop boy to allow him to look
+  // 看碑帖的孩子 · 拿手指在裤子上描 · 裤腿那一块磨穿了
   {
     id: 'pk2_ll_05',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '碑帖铺门口站着个穷孩子，隔着窗看一张拓片，手指在裤腿上一笔一笔地描。裤子那一块已经磨穿了，膝盖露着，还在描。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
+      {
+        t: '买最便宜的一张给他',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他接过来，不敢卷，两手平平地端着，像端一盆水，从人堆里走出去。走到街口，他停下来，把字的那一面朝里，贴在自己身上，挡着灰。',
+      },
+      {
+        t: '叫伙计许他进来看',
+        fx: { ry: 1, know: 1 },
+        say: '伙计哼了一声，搬了张小凳子放在墙角。孩子没有坐，先问扫帚在哪里。等你逛完一圈回来，地已经扫过了，他的鼻尖几乎碰着那张纸。',
+      },
     ],
   },
-  // A retired academician sells his own library to eat · buy books and pay extra · ask why he sells
+  // 老翰林卖书 · 每卖一册要先背一遍 · 不吃饭的是书
   {
     id: 'pk2_ll_07',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '一位老先生摆着地摊，卖自己的书。衣裳很旧，领子很白。有人问价，他先把那一册从头背一段，背得出，才肯卖：「它走了，我还留着一份。」',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买几册，多给些银子',
+        hint: '些许碎银',
+        fx: { ry: 2, know: 1 },
+        say: '他把多的推回来：「书有书的价。」你说是定钱，往后还要。他便坐直了，把剩下的书一册一册报给你听，报到一半，忽然说：「这一册不行，它还没有背熟。」',
+      },
+      {
+        t: '「为什么要卖？」',
+        fx: { know: 1 },
+        say: '「人要吃饭。」他很平静，「我同它们商量过。它们不吃饭，到哪里都活得下去。」说着，替最上头那一册把折了的角，慢慢抚平了。',
+      },
     ],
   },
-  // A bleak old verse chills a poetry gathering · cap it with a fitting line · listen and leave
+  // 诗会 · 旧句「寒灯照白头」，没有人接得下 · 接上之后灯芯爆了一下
   {
     id: 'pk2_ll_11',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '书铺楼上有人会诗，正热闹，翻出一句旧诗来：「一灯寒照白头人。」念完，屋里忽然冷下来。十几个人，谁也接不下去，有人去把窗子关上了。',
     choices: [
-      { t: '', fx: { know: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「替我添炭莫添尘」',
+        fx: { know: 2 },
+        say: '坐在最里头的老者抬起眼睛，看了你好一阵，把自己的手炉推了过来。旁边的人这才喘过气，争着问你是哪一科的。老者说：「别问，问了他便要走。」',
+      },
+      { t: '听一听便走', say: '下楼的时候，底下守铺子的小伙计正就着油灯吃饭，听见楼上没有声音了，仰头问你：「散了？灯要不要吹？」' },
     ],
   },
-  // A peddler shows banned books to trusted customers · buy one · warn him of the risk
+  // 禁书 · 夹在《孝经》里卖 · 最要紧的一本是教人治瘟疫的
   {
     id: 'pk2_ll_12',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '那小贩的担子上摆着《孝经》《千字文》。熟客来了，他翻开《孝经》，中间夹着别的。他看你半晌，大约觉得像，也翻开了半页。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { intel: 1 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '买一本',
+        hint: '些许铜钱',
+        fx: { intel: 1 },
+        say: '回去翻开，骂的是朝中七位大臣，收谁的银子，在哪座桥下交的，都写着。骂得不成文章，桥倒是真有那几座。',
+      },
+      {
+        t: '「这个，要掉脑袋的」',
+        fx: { ry: 1 },
+        say: '「知道。」他合上担子，把底下的一本抽给你看，薄薄的，教人怎么治瘟疫，也在禁单上，因为写书的人犯了事。「这一本我不要钱。谁家里发热，我便塞进门缝去。」',
+      },
     ],
   },
-  // A poor scholar sells books he copied by hand · commission a copy of a classic history · ask why he does not print
+  // 抄书卖的穷书生 · 一部《史记》抄了两年 · 抄到项羽那一篇字迹乱了
   {
     id: 'pk2_ll_18',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '他卖的书是自己抄的，一部《史记》两年。字一般高，一般宽，像排好的队伍。翻到项羽那一篇，队伍忽然乱了，有几个字几乎跑出了格子。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '请他抄一部《通鉴》',
+        hint: '些许碎银',
+        fx: { ry: 1, know: 1 },
+        say: '他算了半天，问你等不等得了七年。你说等。他把定银收了一半，退了一半：「七年里头，万一我抄不完，这一半你好去请别人。」',
+      },
+      { t: '「怎么不刻板来印？」', say: '「刻板的认字，印书的认纸，卖书的认钱。」他吹了吹笔尖，「抄的人，得一个字一个字地，陪着他们死一回。」' },
     ],
   },
-  // An old provincial graduate mourns his family's fading degrees · console him · buy the grandson good ink
+  // 老举人 · 曾祖进士祖父举人父亲秀才，孙子只爱画马 · 墨买了，画马去了
   {
     id: 'pk2_ll_23',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '一位老举人在墨铺前头站着，不买，只数：曾祖是进士，祖父是举人，父亲是秀才。数到自己，停了一停。他的小孙子蹲在地上，拿树枝画马。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '「马画得有筋骨」',
+        fx: { know: 1 },
+        say: '老举人低头看了许久。那匹马只有三条腿，第四条正要落地，便真像要落下来似的。「……倒是不像我们家的人。」他说，声音里有一点奇怪的高兴。',
+      },
+      {
+        t: '买一锭好墨给孙子',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '孩子接过去，先闻了闻，问：「画马用得着这么香的吗？」老举人咳了一声，把墨收进袖里，走了几步，又掏出来，放回孩子手里。',
+      },
     ],
   },
-  // A bibliophile is three coins short for a unique copy · pay the coins · ask what the book is
+  // 孤本差三文 · 藏书的把鞋也脱下来押 · 是一部讲怎样种萝卜的书
   {
     id: 'pk2_ll_25',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '一位藏书人抱着一册抄本，翻遍了口袋，还差三文。掌柜的说，差一文便不是这个价。他看看手里的书，开始脱鞋。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, say: '' },
-      { t: '', page: ['rw_guben'], say: '' },
+      {
+        t: '替他付三文',
+        hint: '些许铜钱',
+        fx: { ry: 1 },
+        say: '他赤着一只脚，把书贴在胸口，半天说不出话，忽然把书递给你：「您先看。我回家路远，您看完了再给我。」他连你住哪里也没有问。',
+      },
+      {
+        t: '「什么书，值得脱鞋？」',
+        page: ['rw_guben'],
+        say: '他翻开给你看，是讲怎样种萝卜的，天底下只剩这一本了。「写的人种了一辈子，就想告诉人，哪天下种不长虫。」他把鞋穿上，又脱了下来，「没有人抄，虫便赢了。」',
+      },
     ],
   },
-  // an old pedant blames the disorder on too little reading · argues with him · hears him out
+  // 老先生 · 天下乱在不读书 · 手里牵着的孙子问他怎么不会算账
   {
     id: 'pk2_ty_19',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '一位老先生拦住你，说天下之乱，全坏在人不读书。他说了一条街。手里牵着的小孙子拽他的袖子：「爷爷，买醋的钱，人家少找了两文。」',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「读书的人，坏起来更难治」',
+        fx: { know: 1 },
+        say: '他站住了，胡子动了几动，说：「这话，我三十年前便想说，没有敢。」他回头去找那家醋铺，走得很急，孙子在后头一路小跑。',
+      },
+      { t: '听他说完', say: '他说到口干，把书袋里一块饼掰给你半块，算是谢你耐心。饼硬得像砚台。他说：「如今肯听人把话说完的，都不大说话了。」' },
     ],
   },
-  // A literate old man reads the posted notices aloud and explains them · hear him to the end · ask what the people care about most
+  // 念告示的老人 · 念到「钦此」要先喝口水 · 百姓最关心的是几时 · 他把难听的那句跳过去
   {
     id: 'pk2_zy_15',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '城门边贴着几张告示，一位老人站在底下，念一句，解一句。认不得字的围了三层，连赶车的也停下来，鞭子夹在胳膊底下。',
     choices: [
-      { t: '', fx: { people: 1, know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '从头听到尾',
+        fx: { people: 1, know: 1 },
+        say: '有一张说要加一样捐。他念到数目，停了停，先解后头那句「朕心恻然」，解了好久，才回过头，把那个数目轻轻说了。人堆里没有声音，只有一头驴打了个响鼻。',
+      },
+      {
+        t: '「大家最想听哪一张？」',
+        fx: { intel: 1 },
+        say: '「都不是这几张。」他指了指墙上空着的一块，「他们天天来问，欠了三年的河工钱，哪天发。我说快了。我给他们留着地方呢。」',
+      },
     ],
   },
-  // A graduate leaves for the examinations while his family weeps at the gate · wish him success · watch the parting
+  // 赶考 · 一家人哭，只有祖母在往包袱里塞石头似的饼 · 走远了不敢回头
   {
     id: 'pk2_zy_19',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '城门外，一家人送一个赶考的。娘哭，媳妇哭，连挑担子的也红了眼。只有祖母不哭，她在往包袱里塞饼，塞一个，掂一掂，再塞一个。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「一路顺风，早早得中」',
+        fx: { know: 1 },
+        say: '他同你拱手，腰弯到一半，包袱太重，差点栽过去。祖母上来扶了一把，低声说：「中不中的，饼吃完了，便回来。」',
+      },
+      { t: '看着他们分手', say: '他一直没有回头。走到看不见城门的地方，他蹲下来，打开包袱，把那些饼一个一个摆在路边，数了一遍，又一个一个放回去。' },
     ],
   },
-  // A news hawker cries that the sea ban has been lifted · buy a sheet to see how it is told · ask where the news came from
+  // 海禁新开 · 卖报的把「开海」喊成「海开了」 · 孩子问海怎么开
   {
     id: 'pk2_zy_27',
     zone: ['zhengyang'],
     w: 7,
     when: seaJustOpened,
-    text: '',
+    text: '卖小报的孩子满街跑着喊：「海开了！海开了！」有个老妇人拉住他，问淹死人没有。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { intel: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买一张看怎么说',
+        hint: '些许铜钱',
+        fx: { intel: 1 },
+        say: '纸上说，往后出海的船，领了票便能走，前头一句是真的。后头说，海外有个国，房子都是糖盖的，大约是卖报的自己添的，添的那几行，倒磨得最模糊，叫人摸过许多遍。',
+      },
+      {
+        t: '「你从哪里听来的？」',
+        fx: { know: 1 },
+        say: '孩子往城门那边一努嘴：「守门的大叔的舅舅，在码头上哭呢。」他学给你看，又哭又笑的样子，「他说他爹的船，还在沙子里埋着。」',
+      },
     ],
   },
-  // At a scholars' poetry party a hired singer puts down a flippant versifier · applaud her · sit in on the party
+  // 诗会上的轻薄诗 · 唱曲的把他的诗倒着唱，更好听 · 诗人红了脸改行听曲
   {
     id: 'pk2_bd_02',
     zone: ['badahu'],
     w: 7,
-    text: '',
+    text: '几个读书人请了唱曲的来助兴，有一位当场作了首轻薄诗，要她唱。她拨了拨弦，说这首要从后头唱起，便把那诗一句一句倒着唱了出来。倒过来，竟是骂他自己的。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「唱得好」',
+        fx: { ry: 1, know: 1 },
+        say: '你一拍桌子，满座都跟着叫好，叫得最响的是那位诗人，他还没有听出来。她低头调弦，嘴角只动了一下，把弦紧了半分。',
+      },
+      {
+        t: '坐下来听他们谈',
+        fx: { know: 1 },
+        say: '后来他们不作诗了，问她那一手倒唱是跟谁学的。她说，小时候在家放鸭子，鸭子不听话，正着喊不回来，便倒着喊。',
+      },
     ],
   },
-  // A failed candidate weeps drunk at a railing while a singer quietly pours tea · console him · leave him to drink and sleep it off
+  // 落第的人 · 栏杆边哭，唱曲的不劝只倒茶 · 茶一杯比一杯淡，最后一杯是白水 · 醒了
   {
     id: 'pk2_bd_09',
     zone: ['badahu'],
     w: 7,
-    text: '',
+    text: '一位考生靠着栏杆哭，放榜三回，三回没有他。唱曲的女子也不劝，他哭一阵，她倒一杯茶。第一杯浓，第二杯淡些，桌上已经排了七只杯子。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「三年很快」',
+        fx: { ry: 1, know: 1 },
+        say: '「是快。」他抬起脸，「快得我爹都没有等到。」他把最后一杯喝了，忽然不哭了，问这一杯怎么没有味道。女子说：「是白水。喝到白水，便该回家了。」',
+      },
+      {
+        t: '由他哭，由他睡',
+        say: '他伏在栏杆上睡着了。女子把他手里的杯子慢慢抽出来，在他胳膊底下垫了一本曲谱。楼下有人点曲，她摆了摆手，指一指他，又指一指自己的嘴。',
+      },
     ],
   },
 ]

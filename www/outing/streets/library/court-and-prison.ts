@@ -5,264 +5,433 @@ import { awaited } from '../../when'
 // 告状的、断案的、看牢的
 
 export const PRISON: readonly StreetEvent[] = [
-  // An old woman kneels bleeding at the yamen gate with her stack of petitions · stop and read her petition · walk away · then: her story of a son killed by a rich man's son and a bought verdict · take the petition and promise to pass it up · tell her that petitioning like this is useless
+  // 喊冤的老妇 · 状纸一尺厚，最底下一张是头一年写的，字还有笑意 · 儿子
   {
     id: 'pk2_sf_01',
     zone: ['shuntian'],
     w: 8,
-    text: '',
+    text: '府衙门口跪着一位老妇，额头磕破了，血流进眼睛里，她不擦，怕弄脏了手里的状纸。那一摞有一尺厚。进出的人都绕着走，绕出了一道弯弯的印子。',
     choices: [
-      { t: '', next: 'sf01b', say: '' },
-      { t: '', say: '' },
+      { t: '停下来，看她的状纸', next: 'sf01b', say: '她的手抖，纸却理得齐齐的。' },
+      { t: '走开', say: '走过去很远，你才发觉自己也绕了那道弯。后头又响了一声，是额头碰石头的声音，不重，像敲门。' },
     ],
     scenes: {
       sf01b: {
-        text: '',
+        text: '儿子叫一个富户的少爷打死了，死在自家门口，十几个人看着。头一回问案，十几个人都看见了；第二回，剩三个；第三回，连她自己也叫人问糊涂了，说她儿子是自己跌死的。\n她指着最上头那张：「写状子的先生说，这张写得最好，再有一张，便成了。他说了四年。」',
         choices: [
-          { t: '', fx: { ry: 2, people: 2 }, meets: ['laofuren', '喊冤的老妇人'], back: ['yuanan:furen', 5], say: '' },
-          { t: '', fx: { ry: 1 }, say: '' },
+          {
+            t: '接过状子，「我替你递上去」',
+            fx: { ry: 2, people: 2 },
+            meets: ['laofuren', '喊冤的老妇人'],
+            back: ['yuanan:furen', 5],
+            say: '她不肯全给，抽出最底下那张旧的递给你：「递这张。这是我头一天写的，那时候我还记得他穿什么衣裳。」她摸着地站起来，站了两回才站直。',
+          },
+          {
+            t: '告诉她，这样告没有用',
+            fx: { ry: 1 },
+            say: '她点点头，说她知道。「有人从这里过，便得绕一绕。」她说，「绕一绕，便有人问一声，这是谁家的。」',
+          },
         ],
       },
     },
   },
-  // A pettifogger guarantees a farmer victory in exchange for all his savings · warn the farmer · watch the pitch
+  // 讼棍包赢 · 收光积蓄，输了退一半 · 两边都是他写的状子
   {
     id: 'pk2_sf_02',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '茶摊上，一个穿长衫的拍着胸口对农夫说：「包赢！输了退你一半。」农夫从鞋里、帽子里、腰带里，把银子一点一点地掏出来，摆了一桌。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '提醒那农夫',
+        fx: { ry: 1, know: 1 },
+        say: '你问长衫的，输了退的那一半，是不是赢家出的。他一愣，把笔套慢慢套上了。农夫想了很久，想明白了，把银子往回装，装到一半，留下一小块，说：「茶钱。」',
+      },
+      {
+        t: '看他怎么说',
+        fx: { intel: 1 },
+        say: '农夫走了，不一会儿，又来了一个，也掏鞋，也掏帽子。长衫的从袖里另拿出一张状子，把原告和被告换了换位置。他对你一笑：「两家都包赢，总有一家不假。」',
+      },
     ],
   },
-  // An old constable dreads a deadline on a case whose thief has fled · buy him tea and hear his grievances · ask about the clues
+  // 老捕头 · 限期破案，贼跑了，他认得贼，贼小时候他抱过 · 茶
   {
     id: 'pk2_sf_03',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '老捕头坐在石阶上，十天的限，今日第九天。贼跑得没有影子，他的屁股上，倒先留着前两回限期的板子印。他垫着帽子坐。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '请他喝茶，听他倒苦水',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        say: '他喝了三杯才开口。年轻的时候，他三天不睡也追得上人。「如今我追，人家在前头等我，等我歇过气来，再跑。」他自己先笑了，笑得直咳嗽。',
+      },
+      {
+        t: '「有什么线索？」',
+        fx: { intel: 1 },
+        say: '「锁没有坏，狗没有叫，丢的是账本，没有丢银子。」他掰着手指，「上头叫我捉贼。我若捉着了，上头头一个不高兴。」他把失主的姓说了，是府里那位通判的连襟。',
+      },
     ],
   },
-  // A clerk boasts that the household registers can be altered for money · note his name · show nothing
+  // 改户籍 · 十两一个人，死人便宜些 · 改大了岁数可以免役
   {
     id: 'pk2_sf_04',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '一个书办喝多了，在衙门口拉着人说话：户籍算什么，他笔头一歪，三十变八十，男的变女的。「十两。死人便宜，五两，还不吵。」',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '记下他的姓名',
+        fx: { intel: 2 },
+        say: '他生怕你记错，自己报了两遍，还告诉你哪几家改过。有一家四个儿子，在册子上都是寡妇。夜里你把名字写下来，写到第七家，认出是一位御史的老家。',
+      },
+      { t: '不露声色', say: '他说得没有意思了，打了个嗝，拍拍身边的石狮子：「这位老哥，我也能给你上个户口。」' },
     ],
   },
-  // A coroner knows a death was poisoning but fears the gentry household · promise to back him if he writes the truth · advise him to protect himself
+  // 仵作 · 银针黑了，主家送来一锭银子，也叫他验验成色 · 写真的吗
   {
     id: 'pk2_sf_05',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '仵作蹲在墙根洗手，洗了一遍又一遍。屋里死的是个丫头，报的是急病。他的银针黑到了一半。主家刚送来一锭银子，说请他看看成色。',
     choices: [
-      { t: '', fx: { people: 1, intel: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「照实写，有人替你撑着」',
+        fx: { people: 1, intel: 2 },
+        say: '他看了你很久，把那锭银子也插了一针，针是亮的。「银子没有毒。」他说完，回屋去了。出来的时候，手里两张纸，一张给府里，一张给你，上头有个名字，是送药的人。',
+      },
+      {
+        t: '劝他先保住自己',
+        fx: { know: 1 },
+        say: '他把针在袖子上擦，擦不亮。「我师父教我，死人不会说话，我们替他说。」他停了停，「他后来，也不大说话了。」',
+      },
     ],
   },
-  // A jailer says half the prisoners' grain allowance is embezzled · note the matter · pay for an extra meal of gruel
+  // 牢里的米 · 一人一升，到手四合 · 牢头自家也吃这个米
   {
     id: 'pk2_sf_06',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '一个看牢的出来倒水，水里漂着几粒米。他说，犯人一天一升米，到他手里，只剩四合。「我也吃这一锅，」他拍拍自己的肚子，「你看我，像贪了的吗？」',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '记下这件事',
+        fx: { intel: 2 },
+        say: '他告诉你，米是从哪道门少的：大牢的米，是先送到典史家里磨的，磨坊在他家后院。「磨一磨，便少六合。」他说，「石磨也是要吃饭的。」',
+      },
+      {
+        t: '出钱给牢里加一顿粥',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '粥挑进去，里头先是没有声音，后来有人敲碗，一个敲，都敲。看牢的听了一会儿，说这是好的敲法，他听得出来。',
+      },
     ],
   },
-  // An old yamen servant polishes the stone lions, recalling fifty years of prefects · talk about the yamen · ask which prefect he admired most
+  // 擦石狮子的老役 · 五十年二十三任府尹 · 哪一任最好：那位没有什么事可说的
   {
     id: 'pk2_sf_07',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '一位老役在擦门口的石狮子，擦到狮子嘴里，把里头的石球转了转，咕噜咕噜地响。他说，府尹换了二十三位，球还是这一个。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '同他聊聊衙门',
+        fx: { know: 1 },
+        say: '他说，官好不好，看狮子便知道。「好官在任，没有人往它身上靠；坏官在任，等着告状的人，把它后背都磨亮了。」你摸了摸它的后背。他说：「别摸，正亮着呢。」',
+      },
+      {
+        t: '「你最服哪一位？」',
+        fx: { know: 1 },
+        say: '「有一位，姓什么我都想不起来了。」他擦着狮子的耳朵，「他在的那三年，没有出过一件可以说给你听的事。」',
+      },
     ],
   },
-  // An old farmer who won a five-year lawsuit weeps, ruined by it · help him up · ask what the suit was about
+  // 官司赢了 · 五年，赢回三亩地，打官司卖了十亩 · 告的是亲哥
   {
     id: 'pk2_sf_09',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '一位老农捏着判词坐在台阶上哭。旁人说，赢了还哭？他说赢了，赢回来三亩地。为了这三亩，卖了十亩。',
     choices: [
-      { t: '', fx: { ry: 1, people: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '扶他起来',
+        fx: { ry: 1, people: 1 },
+        say: '他站起来，问你能不能替他念一遍。你念了。念到「断归原主」，他说：「再念一遍这句。」旁边卖饼的听见，递过来一张饼，说，这顿算输的人请。',
+      },
+      {
+        t: '「为了什么打的？」',
+        fx: { know: 1 },
+        say: '「地当中有棵梨树，我说是我栽的，我哥说是他栽的。」他把判词叠起来，「其实是我娘栽的。我哥上个月没了。那树今年，一个也没有结。」',
+      },
     ],
   },
-  // An old legal secretary teaches petition writing in a teahouse · have him write a petition · ask about the hardest petition he wrote
+  // 教人写状子的老先生 · 头一句别喊冤，写那天吃的什么 · 最难写的是告自己儿子的
   {
     id: 'pk2_sf_10',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '茶棚里有位从前的老书办，教人写状子，一张两文，教会为止。他说：「头一句别写冤枉，官看见冤枉便困。写那天早上，你吃的是什么。」',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '请他写一张',
+        fx: { know: 1 },
+        say: '他问你告谁。你一时答不上来。他把笔放下，慢慢点头：「告不出名字的，我也写过几张。」他给你写了，从早上那碗粥写起，写到「小民不知该问何人」，便收了笔。',
+      },
+      {
+        t: '「哪一张最难写？」',
+        fx: { know: 1 },
+        say: '「有位老太太来告儿子不孝，说一句，我写一句。」他吹着茶，「写完念给她听，她说，不对，他没有这样坏。改了九遍，改到后来，是一张夸他的。」',
+      },
     ],
   },
-  // An old archivist hunts a twenty-year-old file that can save a life · help him search · ask about the case
+  // 找二十年前的案卷 · 能救一个人的命 · 耗子在里头做了窝，最要紧的那页保住了
   {
     id: 'pk2_sf_11',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '一位老书吏在廊下翻箱子，灰扑了一身。后天要杀一个人，他记得二十年前有桩旧案，判法不一样。只是记不得在哪一箱了，一共四百箱。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '帮他找',
+        fx: { ry: 1, know: 1 },
+        say: '找到掌灯，你在一只箱底摸着一卷，外头包着油布。他接过去，翻到当中，两只手捂住了脸。油布是他自己包的，那年他二十六，怕以后有人用得着。',
+      },
+      {
+        t: '「什么案子？」',
+        fx: { know: 1 },
+        say: '「也是一个傻子，也是替别人认的。」他一边翻一边说，「二十年前那位官多问了一句：你说是你杀的，那你说说，血是热的还是凉的？他答不上来。」',
+      },
     ],
   },
-  // A petitioner who walked ten days from another prefecture eats by the gate · buy him a meal and hear his case · explain the petitioning procedure
+  // 走了十天来告状的 · 衙门口吃自带的饼，饼算着天数，只剩回去的 · 告的是桥
   {
     id: 'pk2_sf_12',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '衙门口坐着个人，从外府走来，走了十天。他把饼在膝上排开，吃一张，留十张，那是回去的路。他说，若是准了状子，他便不用留了。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, people: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '请他吃饭，听他说',
+        hint: '些许碎银',
+        fx: { ry: 1, people: 1 },
+        say: '他告的是一座桥。县里年年收修桥的钱，桥年年是那座桥，上个月塌了，塌的时候，学堂刚放学。说到这里他不说了，把碗里的肉一块一块拣出来，夹在饼里，说带回去。',
+      },
+      {
+        t: '告诉他告状的章程',
+        fx: { know: 1 },
+        say: '你说先到哪里，后到哪里，要几张，盖什么印。他记得很用心，一样弯一个手指。十个手指都弯完了，他看着自己的两只拳头。',
+      },
     ],
   },
-  // An old runner boasts of drugging a master thief · hear the story out · ask about his most dangerous case
+  // 老差役吹牛 · 蒙汗药捉飞贼，贼睡着了他也睡着了 · 最险的一回是捉错了人
   {
     id: 'pk2_sf_13',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '一位老差役正对着几个小的吹牛：当年捉一个飞贼，他在酒里下了蒙汗药。小的们问，后来呢？他喝了口茶：「后来他请我喝一杯，我能不喝吗？」',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '听他吹完',
+        fx: { know: 1 },
+        say: '两个人一起睡到天亮，贼先醒，把他的绳子捡起来，替他盖了件衣裳，走了。「后来我还是捉着他了。」他说，「他回来取衣裳。」',
+      },
+      {
+        t: '「哪一回最险？」',
+        fx: { know: 1 },
+        say: '他不笑了。「有一回捉着了人，人证物证都有。押到半路，他说，叔，我真没有。」他转着茶碗，「我把他放了，跑了三天，才把真的捉回来。那三天，我的脖子，一直是凉的。」',
+      },
     ],
   },
-  // A farmer who found a stray ox is charged with stealing it · speak up for him · advise him to buy his way out
+  // 捡牛的 · 牛认得路自己跟他走，说是偷 · 牛的主人也不肯说
   {
     id: 'pk2_sf_14',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '一个农夫牵着头牛，牛是他拾来的，送到衙门口等主人，主人来了，告他偷牛。围着的人都说，偷牛的哪有往衙门里牵的。牛在啃告示的边。',
     choices: [
-      { t: '', fx: { ry: 1, people: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他说句公道话',
+        fx: { ry: 1, people: 1 },
+        say: '你问那牛主，牛若是叫人偷的，怎么身上刷得这样干净。牛主看看牛，又看看农夫手里的刷子，半天说：「……它平常不让人刷。」他把状子撤了，牛走了几步，回头看那农夫。',
+      },
+      { t: '劝他花几个钱了事', say: '农夫把钱袋翻给你看，是空的。他说，他若有钱，那天也便不会蹲在路边，同一头牛说了半夜的话了。' },
     ],
   },
-  // An old jailer carries water to prisoners, most of them poor · ask about conditions in the jail · pay for more water
+  // 给犯人挑水的老牢子 · 关着的多半是欠租的 · 有人只求他说说外头今天刮什么风
   {
     id: 'pk2_sf_15',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '一位老牢子挑水进去，一天八担。他说里头关着的，十个有八个是穷，穷也关，穷得有借条的关在左边，没有借条的关在右边。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '「里头怎么样？」',
+        fx: { intel: 1 },
+        say: '他把扁担换了个肩。「热的时候，站着睡；有几个名字，册子上没有，也关着。」他说，「没有名字的那几个，是夜里一顶小轿送来的，饭也是另外有人送。」',
+      },
+      {
+        t: '出钱叫他多挑几担',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '多挑了四担，他进去，好一会儿才出来，说喝够了，有人拿剩下的洗了把脸。「洗完了，看着倒像个人，」他擦擦汗，「我差点没有认出来，是我们村的先生。」',
+      },
     ],
   },
-  // The deputy prefect, himself incognito, thinks he knows the emperor's face · laugh it off as a small trader · calmly give a false name
+  // 治中也微服 · 两个人都在装 · 他装卖布的，不知道布价
   {
     id: 'pk2_sf_16',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '有个卖布的坐到你对面，手很白，布是绸的，问他一尺几文，他想了半天。你认出来，是府里的治中。他也在看你，越看，茶碗举得越低。',
     choices: [
       {
-        t: '',
+        t: '笑说自己是做小买卖的',
         luck: [
-          { p: 7, fx: { know: 1 }, say: '' },
-          { p: 3, fx: { know: -2 }, say: '' },
+          {
+            p: 7,
+            fx: { know: 1 },
+            say: '他松了口气，说他也是。两个人谈了半个时辰的生意，谁也不知道米价。走的时候他抢着付了茶钱，多付了十倍，伙计追出来，两个人都不肯接。',
+          },
+          {
+            p: 3,
+            fx: { know: -2 },
+            say: '他也笑，笑到一半，忽然站起来，膝盖碰翻了凳子。他没有跪下去，只是一路退到门口，退得笔直，满屋的人都朝你这边看。这条街，怕是要避一阵了。',
+          },
         ],
       },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '报个假名字',
+        fx: { know: 1 },
+        say: '你随口说姓朱，排行第五。他把「朱」字在嘴里过了一遍，低头喝茶：「这个姓，生意好做。」往后你在街上碰见他，他都先躲进布店里去。',
+      },
     ],
   },
-  // An old man cut down from a noose at the gate after ten years of petitioning · pay for his lodging and urge him to live · rally the onlookers to help him
+  // 衙门口的绳子 · 告了十年，救下来第一句问是不是轮到他了 · 众人
   {
     id: 'pk2_sf_17',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '衙门口的旗杆下，有人刚叫人从绳子上抱下来，是位老人，告状告了十年。他睁开眼，头一句话问：「叫到我了吗？」',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { ry: 1, people: 1 }, say: '' },
+      {
+        t: '替他付店钱，劝他活着',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他躺在店里，把那根绳子要了回去，拆成一股一股，说可以扎裤脚。第二天早上，他又坐在了衙门口，手里多了一块店家给的饼。',
+      },
+      {
+        t: '叫大家搭把手',
+        fx: { ry: 1, people: 1 },
+        say: '卖饼的出了饼，车夫出了车，写状子的老先生把他那十年的状子收了去，说从头替他写过。有人骂道，十年！满街的人都应了一声。衙门里头，忽然把门开了一扇。',
+      },
     ],
   },
-  // An old legal secretary says wrongful verdicts do more harm than bandits · ask about the worst case he saw · ask what can be done
+  // 老书办说错案 · 错一件，百家不敢说话 · 最错的那件是他自己写的
   {
     id: 'pk2_sf_18',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '一位退了的老书办说，冤案比强盗还坏。强盗抢一家，还有九十九家敢喊；冤枉了一个，那九十九家，往后便都看不见了。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「你见过最冤的是哪一件？」',
+        fx: { know: 1 },
+        say: '「案卷上一个错字也没有。」他说，「证人、凶器、供词，件件对得上。因为是我对的，上头叫我对齐些。」他把手藏进袖子里，「那人谢过我，说我的字写得清楚。」',
+      },
+      {
+        t: '「有什么法子？」',
+        fx: { know: 1 },
+        say: '「有一个。」他想了许久，「判的人，去牢里睡一夜，再落笔。」他说他提过，那年的府尹问他，被子谁出。',
+      },
     ],
   },
-  // An old coroner teaches his apprentice to read wounds · hear his craft explained · ask whether he is afraid
+  // 老仵作教徒弟 · 伤痕生前是红的死后是白的 · 怕不怕
   {
     id: 'pk2_sf_19',
     zone: ['shuntian'],
     w: 6,
-    text: '',
+    text: '老仵作拿一块猪肉教徒弟看伤：「活着挨的，血往外走，边上红；死后添的，白的。人能撒谎，肉不会。」徒弟脸色发青，还在记。',
     choices: [
-      { t: '', page: ['rw_xiyuan'], say: '' },
-      { t: '', fx: { know: 1 }, page: ['rw_xiyuan'], say: '' },
+      {
+        t: '听他讲这门手艺',
+        page: ['rw_xiyuan'],
+        say: '他讲水里的人，指甲里有没有沙；讲火里的人，嘴里有没有灰。讲一样，在徒弟手心画一下。末了他把那块猪肉递给徒弟：「拿回去煮了吃。吃得下，明日再来。」',
+      },
+      {
+        t: '「你怕不怕？」',
+        fx: { know: 1 },
+        page: ['rw_xiyuan'],
+        say: '「头一回怕。」他说，「后来遇着一个孩子，没有人认。我验完了，替他把头发梳了。」他收起那把小刀，旁边还有一把木梳，「自那以后，便不怕了，只是怕没有验对。」',
+      },
     ],
   },
-  // A clerk dismissed for refusing to falsify accounts paces before the yamen · note his name · tell him to accept it
+  // 革掉的书吏 · 不肯做假账 · 走熟了，还是每天来点卯
   {
     id: 'pk2_sf_20',
     zone: ['shuntian'],
     w: 7,
-    text: '',
+    text: '一个人在衙门前走来走去，走到门槛便回头。他是叫人革了的书吏，上头要他把账写平，他写不平。革了三个月，他还是每天这个时辰来。',
     choices: [
-      { t: '', fx: { intel: 1 }, meets: ['shuli', '被革的书吏'], say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '记下他的姓名',
+        fx: { intel: 1 },
+        meets: ['shuli', '被革的书吏'],
+        say: '他先没有说名字，说了一串数目，是那本账上的，一个不落，连零头也在。说完了才想起来：「我姓什么，不要紧罢？」你说要紧。他说了，声音忽然哑了。',
+      },
+      { t: '劝他想开些', fx: { ry: 1 }, say: '他点点头，说是该想开。鼓响了，里头点卯，点到他从前那个位子，空了一空。他站在外头，轻轻应了一声。' },
     ],
   },
-  // Partisans of two court factions brawl over one case until the runners disperse them · ask a runner what happened · shake your head and leave
+  // 两派的人为一桩案子打架 · 打完发现案子里的原告不见了 · 差役
   {
     id: 'pk2_sf_21',
     zone: ['shuntian'],
     w: 6,
     when: () => S.partyHeat >= 60,
-    text: '',
+    text: '府衙门前，两伙人打得帽子满地。案子只是一件分家的案子，一伙说哥哥有理，一伙说弟弟有理，打到后来，喊的都是朝里的名字。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '问差役是怎么回事',
+        fx: { intel: 1 },
+        say: '差役抱着水火棍坐在一边，等他们打累：「哥哥那边，是东城某御史的门生；弟弟那边，是西城某侍郎的。」他指了指墙角，兄弟两个正蹲在一处，分吃一个烧饼，「他们早和了。」',
+      },
+      { t: '摇摇头，走开', say: '有顶帽子滚到你脚边，里头缝着一张小纸条，写的是今日到场的人数，和一个人几文钱。' },
     ],
   },
-  // The petitioning mother meets the emperor again: her son's case has been reopened · raise her up and ask how she is · decline her thanks
+  // 老妇又见 · 案子重审了，她额头的疤结了痂 · 状纸拿来糊了窗
   {
     id: 'pk2_sf_22',
     zone: ['shuntian'],
     w: 7,
     know: 2,
     when: awaited('yuanan:furen'),
-    text: '',
+    text: '有人在后头叫你。是那位喊冤的老妇，额头上的伤结了痂，人站得直了。案子重审了，那十几个人，又都看见了。',
     choices: [
-      { t: '', fx: { ry: 2, people: 2, know: 2 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '扶她起来，问她好不好',
+        fx: { ry: 2, people: 2, know: 2 },
+        say: '她没有跪，只把两只手放在你手上，很粗，很暖。她说那一摞状纸拿来糊了窗，屋里亮得很，夜里躺着，还认得出他的名字在哪一格。旁边卖饼的、赶车的都站着听，谁也没有说话。',
+      },
+      {
+        t: '「是你自己告赢的」',
+        fx: { ry: 1 },
+        say: '她想了想，摇头，又点头。「我去同他说一声。」她把手里的纸钱往上提了提，转身走了，这回没有人绕着她走。',
+      },
     ],
   },
-  // A prisoner cart passes; one captive cries that they are starving refugees · ask the escorting runners who the prisoners are · step out of the way
+  // 囚车 · 说是流贼，手上全是锄头磨的茧 · 差役也这么看
   {
     id: 'pk2_zy_20',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '一辆囚车从城门进来，挤着六个人。差役喊：「流贼！让开！」里头有一个忽然大声说：「我们是逃荒的！抢的是粥！」声音一出来便没有了，车轮太响。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '问押车的差役',
+        fx: { intel: 1 },
+        say: '差役看看左右：「报的是六个贼，一个五两。」他说，捉的时候，他们正排着队，排得很齐，队伍前头有一口锅，锅是县里的。「真贼在山上呢，」他抹了把脸，「山上没有锅。」',
+      },
+      { t: '让开路', say: '车从你跟前过去，你看见他们的手搭在木栏上，茧子都长在一样的地方，是握锄头的地方。有一只手，朝路边的水沟伸了伸。' },
     ],
   },
 ]

@@ -5,26 +5,41 @@ import { ALL } from '../../zones'
 // 手艺人与挑担的
 
 export const CRAFTS: readonly StreetEvent[] = [
-  // An old carpenter who worked on the great halls laments his son's trade · toast the craftsman · ask how palace repair money is skimmed
+  // 修过大殿的老木匠 · 儿子改做棺木，活比他多 · 报的是楠木
   {
     id: 'pk2_jg_20',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '一位老木匠，修过三大殿，说起那根梁，手还往上托。儿子不学他的手艺，改做寿材去了。「他那行，」老木匠闷声说，「从来没有人欠工钱。」',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '敬他一碗',
+        fx: { ry: 1, know: 1 },
+        say: '他喝了，拿指甲在桌子边上一划，说这张桌子的榫做得不老实。第二天，那张桌子修好了，四条腿一般稳，掌柜的问遍了，也不知道是谁半夜来修的。',
+      },
+      {
+        t: '「修殿的银子，哪里少了？」',
+        fx: { intel: 1 },
+        say: '他在桌上摆了两根筷子：「报的是这根，楠木。」又换了一根，「上去的是这根，杉木，刷了漆。」他压低声音，「偏殿西边第三根，您敲敲看，是空的。我做的，我没有敢说。」',
+      },
     ],
   },
-  // A stone carver refuses to hurry an epitaph · honour his care · ask how trade goes
+  // 刻墓志 · 主家催三回，他说死人不急 · 刻到「善」字停下来问邻居
   {
     id: 'pk2_ll_16',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '刻碑的石匠刻得极慢，主家派人催了三回。他说，活着的人急，底下那位不急。刻到「乐善好施」四个字，他放下了凿子。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「慢得有道理」',
+        fx: { ry: 1, know: 1 },
+        say: '他高兴起来，同你说，他去问过那家的邻居，人人都说那位老爷小气，只有一条，年年冬天在门外放一盆炭火，从来不说是谁放的。他把四个字磨了，重刻了两个：「置火。」',
+      },
+      {
+        t: '「生意怎么样？」',
+        say: '「好。」他吹掉石粉，「前些年，一个月刻一块；今年，排到了明年秋天。」他指了指墙边一排石头，有的很小，「小的那些，我不收钱，可是也没有工夫了。」',
+      },
     ],
   },
   // 拔牙的 · 徒弟敲锣，盖住喊声 · 红布上的牙都有主，下葬前来领
@@ -35,185 +50,323 @@ export const CRAFTS: readonly StreetEvent[] = [
     text: '摊主一膝顶住那人的胸口，钳子进去，手腕一拧。小徒弟掐着这一刻敲锣，满场只听见锣，没有人听见喊。\n牙落进铜盘，叮的一声。旁边竖着一幅红布，缀了几百颗，最上头那颗有拇指大。',
     choices: [
       { t: '捂着腮帮走开', say: '走出十几步，锣又响了。你的舌头自己动起来，把嘴里的牙一颗一颗顶过去，都还在。迎面来的人看了看你，也把嘴闭紧了。' },
-      { t: '「最大那颗是谁的？」', fx: { know: 1 }, say: '「骡子的，镇摊。」他倒不瞒，「底下这些才是人的，都有主。」隔些日子便有人寻来，家里老人要下葬，得凑个囫囵身子。他不收钱，叫人自己认。你问认错了怎么办。「认错的，也当亲爹埋了。」' },
+      {
+        t: '「最大那颗是谁的？」',
+        fx: { know: 1 },
+        say: '「骡子的，镇摊。」他倒不瞒，「底下这些才是人的，都有主。」隔些日子便有人寻来，家里老人要下葬，得凑个囫囵身子。他不收钱，叫人自己认。你问认错了怎么办。「认错的，也当亲爹埋了。」',
+      },
     ],
   },
-  // An old bird seller keeps a row of trained songbirds · buy a lark · ask the prices
+  // 卖鸟的 · 一排笼子，有一只开着门，鸟不走 · 唱的是前一个主人的口哨
   {
     id: 'pk2_tq_11',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '老人跟前一排鸟笼，百灵、画眉、黄雀。有一只笼子开着门，鸟蹲在门口，看看天，又看看他。他说，开了三年了，它不走。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 1 }, page: ['rw_niaoshi'], say: '' },
-      { t: '', page: ['rw_niaoshi'], say: '' },
+      {
+        t: '买一只百灵',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        page: ['rw_niaoshi'],
+        say: '他把笼子交给你，教你早晚各遛一回，别在它跟前叹气，它学得会。你提着走了一条街，它忽然叫了一声，是老人咳嗽的声音，一模一样。',
+      },
+      {
+        t: '问问价钱',
+        page: ['rw_niaoshi'],
+        say: '黄雀二十文，画眉一两，百灵看口。那只开着门的，他不卖：「它唱的是我那口子的调子，她吹口哨，吹了一辈子，走了以后，就它还会。」',
+      },
     ],
   },
-  // A cricket seller haggles over an unbeaten fighting cricket · watch a bout · ask about cricket lore
+  // 斗蟋蟀 · 常胜的那只不肯再斗，卖的人替它做了个瓦罐养老 · 促织经
   {
     id: 'pk2_tq_12',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '瓦盆里两只蟋蟀，须子碰着须子。围着的人连呼吸都压着。卖蟋蟀的捧着另一只罐子，说里头那只，赢过三十六场，多少银子也不卖，人家非要买。',
     choices: [
-      { t: '', fx: { know: 1 }, page: ['rw_ququ'], say: '' },
-      { t: '', page: ['rw_ququ'], say: '' },
+      {
+        t: '看一场',
+        fx: { know: 1 },
+        page: ['rw_ququ'],
+        say: '输的那只跳出盆，落在一个人的肩膀上，叫了一声，倒像赢了。满场都笑。卖蟋蟀的趁乱，把自己那只罐子盖好，抱在怀里走了，买主还在数银子。',
+      },
+      {
+        t: '「这里头有什么讲究？」',
+        page: ['rw_ququ'],
+        say: '「白露的勇，寒露的狠，过了霜降，都是老头儿。」他把罐子掀开一条缝，「这只，听见鼓声便往后退。人家当它怕，它是腻了。」',
+      },
     ],
   },
-  // An itinerant barber talks while he shaves · take a shave and hear his tales · ask about shaving the condemned
+  // 篦头待诏 · 剃头挑子一头热 · 给死囚篦头，要慢
   {
     id: 'pk2_tq_14',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '剃头挑子，一头是凳，一头是炉子。篦头的一手按着你的头，一手拿篦子，从天上说到河底，你动也动不得，只好听。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { know: 1 }, page: ['rw_titou'], say: '' },
-      { t: '', page: ['rw_titou'], say: '' },
+      {
+        t: '坐下篦一篦，听他说',
+        hint: '些许铜钱',
+        fx: { know: 1 },
+        page: ['rw_titou'],
+        say: '他说东街谁家换了亲，西街谁家的驴生了骡子。说到一半，手停了停：「您后头这个旋，是两个。」他没有再说别的，往后半盏茶的工夫，一句话也没有，篦得格外轻。',
+      },
+      {
+        t: '「犯人临刑，也是你们篦？」',
+        page: ['rw_titou'],
+        say: '「是。」他把水试了试，「规矩是不说话，手要慢。有一个问我，外头什么花开了，我说了一路，从他家乡那边说起。」他拿布擦篦子，「那一回的钱，我没有收。」',
+      },
     ],
   },
-  // An old charcoal seller falls in the slush and spills his load · help and buy all the charcoal left · help pick it up
+  // 卖炭翁摔了 · 炭碎了一地，他先捡大的，烧得久 · 买下
   {
     id: 'pk2_tq_17',
     zone: ['tianqiao'],
     w: 7,
     when: inCold,
-    text: '',
+    text: '雪化了又冻，路像镜子。卖炭的老人摔了一跤，炭滚了一地，黑的落在白的上头。他坐在地上，不揉膝盖，先伸手去够滚得最远的那一块。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2, qi: 1 }, say: '' },
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
+      {
+        t: '扶起来，把炭都买了',
+        hint: '些许碎银',
+        fx: { ry: 2, qi: 1 },
+        say: '他问你家里几口人，用得了这许多吗。你说用得了。他挑着空筐走了几步，又转回来，从怀里掏出一块，焐得温温的：「这一块没有碎，是好的，忘了给您。」',
+      },
+      {
+        t: '帮他一起捡',
+        fx: { ry: 1, know: 1 },
+        say: '你捡一块，他在衣裳上擦一块，擦得比捡得还慢。手都黑了。有个孩子蹲过来，也捡，捡了一块，犹豫了一下，放回筐里，在雪地上画了一个太阳。',
+      },
     ],
   },
-  // A kite seller flies a long centipede kite · buy a kite · ask how trade goes
+  // 蜈蚣风筝 · 四十节，放上去要三个人，他一个人 · 线断过一次，落在宫里
   {
     id: 'pk2_tq_26',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '一条蜈蚣风筝，四十节，每一节都画了眼睛，在天上慢慢地扭。放的人一个人扯着三根线，身子往后仰，像在同一匹马说话。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { know: 1 }, page: ['rw_fengzheng'], say: '' },
-      { t: '', page: ['rw_fengzheng'], say: '' },
+      {
+        t: '买一只',
+        hint: '些许铜钱',
+        fx: { know: 1 },
+        page: ['rw_fengzheng'],
+        say: '他给你的是一只燕子，说蜈蚣太大，您一个人放不住。线轴交到你手里，他又扯回去，打了一个活结：「真遇着大风，拉这里，便放它走了。」',
+      },
+      {
+        t: '「生意好吗？」',
+        page: ['rw_fengzheng'],
+        say: '「春天好，别的时候，靠这条蜈蚣招人看。」他说有一回线断了，落进了宫墙里头，他吓得三天没有出门。「第四天，有人从墙里扔出来一包钱，里头还裹着一颗糖。」',
+      },
     ],
   },
-  // A wandering doctor cannot cure a penniless patient · pay for a city physician · ask about the illness
+  // 走方郎中 · 治不了，老老实实说治不了 · 病人没有钱，他把铃铛当了买药
   {
     id: 'pk2_tq_27',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '一个走方郎中蹲在墙根，给一个躺着的人看脉，看了左手看右手，又看了一回左手。末了他说：「我治不了。」病人倒安慰他，说不要紧。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '出钱请城里的大夫来',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '大夫来了，开了方子。走方郎中在旁边，一味一味地记，嘴里念着。大夫走的时候，他追出去问，这一味若是没有，拿什么替？问了十来味，都是穷人家里有的东西。',
+      },
+      {
+        t: '「什么病？」',
+        fx: { know: 1 },
+        say: '「饿病。」他低声说，「先是肚子，后来到了心里，吃进去也不肯留。」他把手里的铃铛看了看，摇了一下，声音很好，「这个，大约换得了三天的粥。」',
+      },
     ],
   },
-  // Two hawkers are about to fight over a pitch · mediate and mark out their pitches · watch
+  // 争摊位 · 卖糖的和卖醋的，争一块三尺的地 · 划线
   {
     id: 'pk2_tq_29',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '卖糖的和卖醋的争一块三尺宽的地，扁担都举了起来。卖糖的说他爹便在这里，卖醋的说他爷爷便在这里。醋洒了一点，糖化了一点，酸甜的一股味。',
     choices: [
-      { t: '', fx: { people: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他们划条线',
+        fx: { people: 1, know: 1 },
+        say: '你用脚尖划了一道。两个人低头看着，都往后退了半步，空出来的那一条，刚好够一个人走。后来有个卖凉粉的，便在那一条上，摆了个小凳，买凉粉的，左边要糖，右边要醋。',
+      },
+      { t: '看热闹', say: '扁担到底没有落下来。卖醋的忽然说：「你爹走的那年，还是我爷爷给看的摊。」两个人把扁担放下，搭在一处，坐在了上头。' },
     ],
   },
-  // A guard kicks over a vegetable seller's cart of cabbages · help pick the cabbages up · rebuke the guard
+  // 门兵踢翻菜车 · 白菜滚了一街 · 那兵自己家里也是种菜的
   {
     id: 'pk2_zy_11',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '一个门兵一脚踢翻了菜车，嫌它挡道。白菜滚了满街，有一棵一直滚到沟里。卖菜的不敢说话，弯着腰，一棵一棵地抱。',
     choices: [
-      { t: '', fx: { ry: 2, qi: 1 }, say: '' },
-      { t: '', fx: { people: 1, yl: 1 }, say: '' },
+      {
+        t: '帮他捡',
+        fx: { ry: 2, qi: 1 },
+        say: '你弯下腰去，旁边的人看了看，也弯下去。捡到后来，车上比原来还多了两棵，是从别人的筐里混进来的，谁也没有来要。',
+      },
+      {
+        t: '喝住那个兵',
+        fx: { people: 1, yl: 1 },
+        say: '你只说了一句：「这是你踢的？」他回过头，看清你的神色，脸便白了。他蹲下去，把沟里那棵捞上来，甩掉水，掰掉烂叶子，手法很熟，是种过菜的人。',
+      },
     ],
   },
-  // An old mason repairs the drain at the foot of the city wall · talk about the wall and its history · ask his day wage
+  // 修城脚水沟 · 老石匠说城墙会喝水 · 一天工钱
   {
     id: 'pk2_zy_18',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '一位老石匠趴在城墙根，把胳膊伸进水沟里掏泥，掏出来一只鞋，一把勺子，一块永乐年的砖。他说，城墙不怕人打，怕喝水。',
     choices: [
-      { t: '', page: ['rw_chengqiang'], say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '同他说说这城墙',
+        page: ['rw_chengqiang'],
+        say: '「里头是土，外头包砖，土喝了水，便胖；天冷，冻住了，便把砖往外推。」他拍了拍，声音很实，「这一段是我师父砌的，灰浆里放了糯米，那年闹饥荒，他一边砌，一边咽口水，一粒也没有偷吃。」',
+      },
+      {
+        t: '「一天多少工钱？」',
+        fx: { know: 1 },
+        say: '「说是五分，到手三分。」他把那只勺子洗干净，放进怀里，「沟里的东西归我，算补那两分。有一年，我掏出来一只金耳环。」他笑，「找着人还了。人家给了我两个包子。」',
+      },
     ],
   },
-  // A cobbler whose stall at the wall has outlasted four emperors · have a pair of shoes mended · ask what he has seen in fifty years
+  // 城根鞋匠 · 摆摊经了四位皇上，鞋底越换越薄 · 五十年
   {
     id: 'pk2_zy_21',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '城墙根的鞋匠，摊子没有挪过，皇上换了四位。他不抬头看人，只看脚：「您是走石头路的，走得少。」',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '补一双鞋',
+        hint: '些许铜钱',
+        fx: { know: 1 },
+        say: '他补得很细，又在鞋里头垫了一层软的，没有说多要钱。你穿上，比新的还合脚。他说：「左脚磨得厉害，您走路，心里老想着往右边拐。」',
+      },
+      {
+        t: '「五十年，见过些什么？」',
+        fx: { know: 1 },
+        say: '「见过脚。」他把锥子在头发上蹭了蹭，「头二十年，补的是鞋面，人都爱好看；后二十年，补鞋底；这几年，来补的，多半只拿来一只。」',
+      },
     ],
   },
-  // An old flower seller walks the lanes with jasmine and gardenia · buy a few sprays · ask why she sells flowers here
+  // 卖花的老婆婆 · 花卖到晚上便白送，给没有人送花的 · 她从前也在这里
   {
     id: 'pk2_bd_12',
     zone: ['badahu'],
     w: 6,
-    text: '',
+    text: '卖花的老婆婆提着篮子，茉莉、栀子，用湿布盖着。她不吆喝，花自己会说话。走到哪个门口，楼上便有人垂下一只小篮子来。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 1, qi: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买几枝',
+        hint: '些许铜钱',
+        fx: { ry: 1, qi: 1 },
+        say: '她挑了含着苞的给你，说开了的留不到明天。剩下那些开透的，天一黑，她一个门一个门地放，放在窗台上，都是楼上没有灯的那几间。',
+      },
+      {
+        t: '「怎么在这里卖？」',
+        fx: { know: 1 },
+        say: '「这里的姑娘，最舍得买花。」她理着花枝，「我年轻的时候，一天买两回，戴一回，扔一回。」她抬头，看着最里头那扇窗户，「那时候卖花的，也是个老婆婆。」',
+      },
     ],
   },
-  // a pedlar with a rattle-drum carries a pole of trinkets past · buys a little toy · asks about his trade
+  // 摇拨浪鼓的货郎 · 担子里什么都有，独独没有他自己要用的 · 生意
   {
     id: 'pk2_ty_01',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '拨浪鼓一响，半条街的门都开了。货郎的担子上，针、线、胭脂、耳挖子、泥娃娃，一层一层。孩子们踮着脚，大人们说不买，也踮着脚。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { qi: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买个小玩意儿',
+        hint: '些许铜钱',
+        fx: { qi: 1 },
+        say: '你挑了只泥哨子。他说这只不响，你一吹，响了。他自己也愣了，把剩下的都拿起来吹一遍，没有一只响。「它等您呢。」他说，没有加价。',
+      },
+      {
+        t: '「生意怎么样？」',
+        fx: { know: 1 },
+        say: '「走到哪里，人家都问我，前头那个村怎么样。」他把鼓夹在胳膊底下，「我卖针，捎话不要钱。如今捎话比卖针多，都是问人的，没有回话。」',
+      },
     ],
   },
-  // a pedlar's load spills; some passers-by help, some pilfer · helps and stops the pilferers · calls the bystanders to help
+  // 挑子翻了 · 有人帮忙捡，有人往袖子里捡 · 一个孩子捡了又放回去
   {
     id: 'pk2_ty_07',
     zone: ALL,
     w: 7,
-    text: '',
+    text: '小贩的担子断了绳，东西撒了一地。人都围上来了，有的往筐里捡，有的往袖子里捡，弯腰的样子是一样的。',
     choices: [
-      { t: '', fx: { ry: 1, qi: 1 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '帮他捡，盯着往袖子里装的',
+        fx: { ry: 1, qi: 1 },
+        say: '你看了其中一个一眼，他手一抖，袖子里掉出来三根针、一只顶针。他脸红了，捡起来放好，放好以后没有走，帮着把绳子也接上了，结打得又快又牢。',
+      },
+      {
+        t: '「都来搭把手」',
+        fx: { ry: 1 },
+        say: '这一喊，往袖子里装的那几位，也不好意思了，装进去的又从另一只袖子里出来。收拾完一数，多了一把木梳，不是他的。小贩举着梳子问了三遍，没有人认。',
+      },
     ],
   },
-  // an old kite seller packs up without one sale · buys a kite · asks why nothing sells
+  // 卖风筝的老人收摊 · 今天没有风 · 最贵的那只不画眼睛
   {
     id: 'pk2_ty_10',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '一位卖风筝的老人在收摊，一只也没有卖掉。他把风筝一只一只叠起来，叠得很轻，像在替它们盖被子。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买一只',
+        hint: '些许铜钱',
+        fx: { ry: 1 },
+        say: '你买的那只，他又拿回去，蘸了墨，给它点上眼睛。「没有人要的，我不点。」他说，「点了眼睛，又飞不成，它们心里难受。」',
+      },
+      {
+        t: '「怎么一只也卖不掉？」',
+        fx: { know: 1 },
+        say: '「往年这时候，孩子满街跑。」他抬头，天很干净，什么也没有，「如今大人不许他们跑远。风筝这东西，你不让它跑远，它便下来了。」',
+      },
     ],
   },
-  // an old craftsman mends a chair somebody threw away · watches him finish · asks why he mends cast-offs
+  // 修破椅子的老匠人 · 椅子是人家扔的，修好了放回原处 · 为什么
   {
     id: 'pk2_ty_16',
     zone: ALL,
     w: 7,
-    text: '',
+    text: '墙角有把叫人扔了的椅子，少一条腿。一位老匠人蹲在那里，削了一根，比了比，再削一刀。没有人请他，也没有人给钱。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '看他修完',
+        fx: { know: 1 },
+        say: '他把椅子放平，自己不坐，按了按，放回墙角，提着家伙走了。你站着看了一会儿。一个挑水的过来，放下桶，坐下去，长长地哎了一声。',
+      },
+      { t: '「扔了的，修它做什么？」', fx: { know: 1 }, say: '「它只坏了一条腿。」他说，「三条是好的。」他拿手在自己左腿上敲了敲，梆梆的，是木头。' },
     ],
   },
-  // an old charcoal seller dozes in the snow beside his wet load · buys all his charcoal · wakes him to find shelter
+  // 卖炭翁雪里睡着了 · 炭湿了，他自己身上一点热气也舍不得 · 叫醒
   {
     id: 'pk2_ty_17',
     zone: ALL,
     w: 6,
     when: inCold,
-    text: '',
+    text: '雪地里坐着一位卖炭的老人，睡着了，雪在他肩膀上积了一指厚。身边两筐炭，倒用他的棉袄盖着，还是湿了。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '把炭都买下来',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他醒了，先掀开棉袄看炭：「湿了，不好卖给您。」你说烤一烤便好。他想了想，把价钱减了一半，又要替你挑去，一路走，一路把湿的换到外头，让风吹。',
+      },
+      {
+        t: '叫醒他，找个地方避一避',
+        fx: { ry: 1 },
+        say: '他站不起来，腿睡着了。你扶着他挪到一家烧饼铺的后墙根，墙是热的。他把两只手贴上去，脸也贴上去，说：「我卖了一辈子炭，这面墙，比我的炭暖和。」',
+      },
     ],
   },
 ]

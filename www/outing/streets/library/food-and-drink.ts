@@ -6,204 +6,368 @@ import { ALL } from '../../zones'
 // 吃喝的行当：跑堂、掌勺、酿酒、摊贩
 
 export const FOOD: readonly StreetEvent[] = [
-  // The room talks of rice prices; one man's family is near hunger · quietly pay his tea and leave him silver · ask where the grain route was cut · only listen
+  // 米价 · 茶续了五遍，茶叶已经白了 · 他在等面馆倒剩汤
   {
     id: 'pk2_cg_05',
     zone: ['chaguan'],
     w: 7,
     when: () => S.grain < 320,
-    text: '',
+    text: '满屋都在说米价。靠墙那位没有说，他面前一壶茶续了五遍水，茶叶早白了，还一口一口喝得认真。\n邻桌说，他家里五张嘴，他是出来躲晚饭的。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他付茶钱，留下碎银',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '银子压在茶碗底下。他看见了，先把碗挪开，又把碗放了回去，坐了许久，才连碗带银子一起抱走。伙计没有拦，只在账上添了一只碗。',
+      },
+      {
+        t: '「粮路断在哪里？」',
+        fx: { intel: 1 },
+        say: '说话的是个跑船的。他蘸着茶在桌上画了一道弯，点在弯的当中：「船都在这儿，一条挨一条，没有沉，也没有堵。等价呢。」他一抹，桌上只剩水。',
+      },
+      { t: '只听着', say: '说到后来，人人都算得出明天的价。那位喝白水的站起来，把凳子推进桌底，推得很正，朝灶房那边看了一眼，走了。' },
     ],
   },
-  // The tea waiter warns of a man by the window who listens to everyone · tip the waiter a string of cash · stare the listener down
+  // 靠窗听话的人 · 面前的瓜子从来不少 · 是等女儿的爹
   {
     id: 'pk2_cg_07',
     zone: ['chaguan'],
     w: 7,
-    text: '',
+    text: '伙计添水的时候，嘴唇不动地说：「客官小声些。靠窗那位，来了一个月，叫一碟瓜子，一粒也没有嗑过，光听。」',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { know: 1 }, say: '' },
       {
-        t: '',
+        t: '赏他一串铜钱',
+        hint: '些许铜钱',
+        fx: { know: 1 },
+        say: '他把钱往袖子里一溜，水添得比旁人满一指。往后你每回来，他都先用眼睛往窗边指一指，没有人坐着，也指。',
+      },
+      {
+        t: '盯着窗边那人看',
         luck: [
-          { p: 5, fx: { intel: 2 }, say: '' },
-          { p: 5, say: '' },
+          {
+            p: 5,
+            fx: { intel: 2 },
+            say: '那人迎着你看了一会儿，慢慢把瓜子一粒一粒收回纸包里，起身走了。桌上留着水写的半个字，是个「校」，右边还没有写完。',
+          },
+          { p: 5, say: '那人红了脸，过来问你，是不是也有亲戚叫人拐了。他闺女走失那天，有人听见她在这条街上喊过一声。' },
         ],
       },
     ],
   },
-  // The waiter scalds an old gentleman's costly robe and kneels in terror · pay for the cloth to spare the waiter · watch how the old man deals with it
+  // 烫了绸袍 · 老者自己解衣 · 袍子是租的
   {
     id: 'pk2_cg_23',
     zone: ['chaguan'],
     w: 8,
-    text: '',
+    text: '伙计一壶滚水，浇在一位老先生的绸袍上。伙计跪下去，不是求饶，是先拿自己的袖子去吸水。那袍子抵他四年的工钱。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '替伙计赔袍子',
+        hint: '些许碎银',
+        fx: { ry: 1, know: 1 },
+        say: '老先生收了银子，想了一想，又抽出一半还你：「租来的，只赔得着半件。」他把湿的那一面往里掖了掖，还要赶去吃喜酒。',
+      },
+      {
+        t: '看老先生怎样处置',
+        fx: { know: 1 },
+        say: '他叫伙计起来，转过身去，指着后背让他看。后背上早有一块茶渍，比这块还大。「前头那个伙计，如今开着三家铺子。」他说，「你好生烫。」',
+      },
     ],
   },
-  // Two idlers nearly fight over a chess game staked on a roast chicken · buy a chicken for both · watch
+  // 棋局赌烧鸡 · 两个人都没有鸡 · 鸡腿给了裁判的狗
   {
     id: 'pk2_cg_27',
     zone: ['chaguan'],
     w: 7,
-    text: '',
+    text: '两个闲汉下棋，赌一只烧鸡。下到末尾都站了起来，揪着领子，棋子掉了一地，人人都来评理，只有鸡没有来。两个人其实都买不起。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '买两只烧鸡来',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '一人抱一只，谁也不说话了。吃到一半，胖的那个把棋盘重新摆上：「刚才那步，我该走马。」瘦的嘴里塞着，含糊地说，走马也输。',
+      },
+      {
+        t: '看他们打',
+        say: '拳头举了半天。瘦的忽然问：「你闺女的病好些没有？」胖的说好些了。两只手都放下来，去地上找棋子，少一个「卒」，拿瓜子顶着。',
+      },
     ],
   },
-  // The owner offers a packet of famous rock tea, sought even by palace eunuchs · buy it · ask which palace's eunuchs buy it · decline
+  // 岩茶 · 只够泡三壶的半两 · 买茶的内使每回都说是最后一回
   {
     id: 'pk2_cg_28',
     zone: ['chaguan'],
     w: 6,
-    text: '',
+    text: '掌柜的从柜子最里头捧出一只锡罐，不开盖，先让你听，轻轻一摇，里头只有几片。「崖上那几棵树，一年就这么多。这一罐包了三年的，宫里的老爷们也来问。」',
     choices: [
-      { t: '', price: 1, poor: '茶香留人，荷包不留。', curio: { kind: '杂物', name: '大红袍茶' }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '整罐买下',
+        price: 1,
+        poor: '茶香留人，荷包不留。',
+        curio: { kind: '杂物', name: '大红袍茶' },
+        say: '他用黄纸包了三层，送你到门口，忽然又追出来，问能不能再闻一闻。闻过了，说：「行，您拿走吧。」',
+      },
+      {
+        t: '「宫里哪位来问？」',
+        fx: { intel: 1 },
+        say: '「不说姓。一位每回带两个抬箱子的，箱子来的时候是满的，走的时候是空的。」他比了比箱子的长短，「来买茶的，哪有自己带箱子的。」',
+      },
+      { t: '不要', say: '他一点也不恼，把罐子放回原处，又摇了一下，听了听，才锁上柜门。看得出来，他也舍不得卖。' },
     ],
   },
-  // The owner and the old brewer quarrel over cheap stale grain · speak up for the brewer's craft · propose good grain for good wine only
+  // 陈粮酿酒 · 老师傅摔了瓢 · 用鼻子就知道
   {
     id: 'pk2_jg_06',
     zone: ['jiuguan'],
     w: 6,
-    text: '',
+    text: '后院吵起来了。掌柜的买了便宜的陈粮，酿酒的老师傅不肯下甑，把瓢往地上一摔：「这粮哭过！」掌柜的说粮食怎么会哭。老师傅抓了一把，叫满屋的人来闻。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { know: 1 }, say: '' },
+      {
+        t: '「他的鼻子，比粮贵」',
+        fx: { ry: 1, know: 1 },
+        say: '掌柜的闻了闻，是有些潮气，不作声了。老师傅弯腰把瓢捡起来，裂了条缝，他看看你，把瓢递给了掌柜的：「这个，从我工钱里扣。」',
+      },
+      {
+        t: '「好粮做好酒，陈粮做醋」',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        say: '两个人都愣了一愣。老师傅把那把陈粮又闻了一遍，慢慢点头：「做醋，它倒是块料。」当晚门口便多了个「醋」字，墨还往下淌着。',
+      },
     ],
   },
-  // The landlady faces freeloading bullies with a rolling pin · stand beside her · leave it to her
+  // 擀面杖 · 老板娘认得那泼皮小时候尿过她家炕 · 擀面杖回去擀面
   {
     id: 'pk2_jg_14',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '三个泼皮吃完不给钱，还要掀桌子。老板娘从灶房出来，手里一根擀面杖，上头还沾着面。店里的客人，都低头看自己的碗。',
     choices: [
-      { t: '', fx: { people: 1, know: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '站到她旁边去',
+        fx: { people: 1, know: 2 },
+        say: '你一站，邻桌一个挑夫也站了起来，接着又是两个。凳子响成一片。泼皮摸了摸身上，摸出来的钱，正好够三碗面。老板娘数过，找了他们一文。',
+      },
+      {
+        t: '看她自己来',
+        fx: { know: 1 },
+        say: '她用擀面杖点着领头的那个：「二狗，你三岁在我家炕上尿过，你娘来赔的炕席。」店里静了一会儿。二狗付了钱，走到门口，又回来把凳子扶正。',
+      },
     ],
   },
-  // Cooks argue over the capital's best dish and ask for a judge · argue for roast duck in detail · praise every dish
+  // 论京城第一味 · 三个厨子 · 问到最想吃的，都不是自己做的
   {
     id: 'pk2_jg_19',
     zone: ['jiuguan'],
     w: 6,
-    text: '',
+    text: '三个厨子歇了工，在这里争京城哪一味第一，争得把勺子都拿了出来，揪着你评。一个说烧鸭，一个说爆肚，一个说天下的味都在汤里。',
     choices: [
-      { t: '', fx: { know: 1 }, page: ['cs_kaoya'], say: '' },
-      { t: '', fx: { know: 1 }, page: ['cs_kaoya'], say: '' },
+      {
+        t: '「烧鸭，皮是皮，肉是肉」',
+        fx: { know: 1 },
+        page: ['cs_kaoya'],
+        say: '你从挂炉的火说到鸭皮上那一声脆响。做烧鸭的听得直搓手，末了低声告诉你，他自己吃了三十年，早闻不得了，如今回家就着咸菜喝粥。',
+      },
+      {
+        t: '「各有各的好」',
+        fx: { know: 1 },
+        page: ['cs_kaoya'],
+        say: '三个人都不满意，说你是做官的。争到后来问起，自己最想吃哪一口，三个人倒说得一样：小时候过年，家里那块没有做好的肉。',
+      },
     ],
   },
-  // The shop posts a notice raising prices for dear rice · talk grain prices with the owner · pay extra for the wine
+  // 涨价的告示 · 先写大了，又改小 · 老主顾自己往碗里兑水
   {
     id: 'pk2_jg_21',
     zone: ['jiuguan'],
     w: 6,
     when: () => S.grain < 350,
-    text: '',
+    text: '墙上新贴了张纸：米贵，酒每碗加一文。那个「加」字写得很小，缩在角上。掌柜的站在底下，来一个熟客，赔一回笑。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '同他说说粮价',
+        fx: { know: 1 },
+        say: '他扳着指头给你算：粮铺一天改三回水牌，早上那回最便宜，是给衙门里的人留的。「等轮到我去，水牌上的墨都是湿的。」',
+      },
+      {
+        t: '多付些酒钱',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '他不肯收，推到第三回，收了，转身把你的碗添满，又给隔壁那位老脚夫也添满。「您付过了。」他说。老脚夫没有抬头，以为是自己记错了。',
+      },
     ],
   },
-  // A regular drunkard, one coin short, clings to his jar · pay the coin · ask the waiter to give him credit
+  // 差一文 · 抱着坛子 · 坛子里是给对门的
   {
     id: 'pk2_jg_23',
     zone: ['jiuguan'],
     w: 6,
-    text: '',
+    text: '柜台前头，一个老酒客抱着坛子不撒手。他差一文钱。伙计说差一文也是差，他说，他抱着，又没有喝。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '替他添上一文',
+        hint: '些许铜钱',
+        fx: { know: 1 },
+        say: '他把坛子抱稳了，腾出一只手，从鞋里摸出一颗纽子给你，铜的，擦得很亮。「押着。下回见了我，你拿它来换。」',
+      },
+      {
+        t: '劝伙计赊给他',
+        fx: { know: 1 },
+        say: '伙计翻开赊账的本子，给你看他那一页：三年里，回回都还了，都在第二天一早。伙计叹口气，把本子合上：「我就是想听他再多说两句。他出了这道门，一天都没有人同他说话。」',
+      },
     ],
   },
-  // A sugar-figure blower enthrals a ring of children · buy figures for all the children · watch the whole show
+  // 吹糖人 · 孩子点一样吹一样 · 有个孩子点「我爹」
   {
     id: 'pk2_tq_18',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '一小团糖，他吹一口，捏一下，便是一只老鼠，尾巴还能打弯。十几个孩子围着，口水都咽得很响。轮到一个小的，他说：「要我爹。」',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, qi: 1 }, page: ['cs_tangren'], say: '' },
-      { t: '', page: ['cs_tangren'], say: '' },
+      {
+        t: '给孩子们一人买一个',
+        hint: '些许碎银',
+        fx: { ry: 1, qi: 1 },
+        page: ['cs_tangren'],
+        say: '吹糖的问那孩子，你爹什么样。孩子想了半天，说，背着个大包袱。糖人做好了，只看得见包袱，人在底下，小小的。别的孩子都吃了，他举着，没有吃。',
+      },
+      {
+        t: '从头看到收摊',
+        page: ['cs_tangren'],
+        say: '太阳一晒，糖软下来，老鼠的尾巴先垂了。他把剩的几个都捏回一团，自己掰了一块含着：「明天它们又是新的。」',
+      },
     ],
   },
-  // A tea-porridge seller pours from his copper kettle with a flourish · drink a bowl · ask his daily sales
+  // 茶汤 · 龙嘴大铜壶 · 壶重四十斤，练了十年只为不洒
   {
     id: 'pk2_tq_34',
     zone: ['tianqiao'],
     w: 8,
-    text: '',
+    text: '铜壶比人的腰还粗，壶嘴是一条龙。他一手托碗，身子一斜，滚水从龙嘴里出来，隔着三尺冲进碗里，一滴不溅，糜子面当时便稠了。',
     choices: [
-      { t: '', hint: '些许铜钱', page: ['cs_chatang'], say: '' },
-      { t: '', fx: { know: 1 }, page: ['cs_chatang'], say: '' },
+      {
+        t: '喝一碗',
+        hint: '些许铜钱',
+        page: ['cs_chatang'],
+        say: '又烫又甜，碗底粘着一层，要用舌头去够。他看你够不着，递过来一根竹片：「这个不要钱。吃茶汤的，都差这一口。」',
+      },
+      {
+        t: '「一天卖几碗？」',
+        fx: { know: 1 },
+        page: ['cs_chatang'],
+        say: '「晴天一百，阴天四十，下雨天给它擦擦身子。」他拍拍铜壶，「四十斤。我爹传下来的，他说这壶养过我们家七口人，叫我别嫌它重。」',
+      },
     ],
   },
-  // Mooncake stalls line the gate before the mid-autumn festival · buy mooncakes for the guards · buy a clay rabbit figure
+  // 中秋摊子 · 守门的兵不许离岗，月饼只能看 · 泥兔儿爷骑着虎
   {
     id: 'pk2_zy_12',
     zone: ['zhengyang'],
     w: 6,
     when: inQuarter(3),
-    text: '',
+    text: '城门洞两边摆满了月饼，油纸一张一张，被风掀得哗哗响。守门的兵站得笔直，眼珠子却一会儿往左，一会儿往右，跟着挑担子的走。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, army: 1 }, page: ['fw_zhongqiu'], say: '' },
-      { t: '', hint: '些许碎银', page: ['fw_zhongqiu'], say: '' },
+      {
+        t: '买几封月饼给守门的',
+        hint: '些许碎银',
+        fx: { ry: 1, army: 1 },
+        page: ['fw_zhongqiu'],
+        say: '领头的接过去，点了点人数，掰得很匀，最小的那块给了自己。有个年轻的没有吃，用帕子包好，塞在枪缨底下：他后半夜下岗，要带回去同人分着看月亮。',
+      },
+      {
+        t: '买一个泥兔儿爷',
+        hint: '些许碎银',
+        page: ['fw_zhongqiu'],
+        say: '兔儿爷骑着老虎，穿着盔甲，一脸正经。摊主说，今年脸都画得严些，前些年画笑脸，买回去的孩子都不怕它。你拿在手里，它倒像在审你。',
+      },
     ],
   },
-  // Dragon Boat stalls sell rice dumplings, mugwort and coloured threads · buy rice dumplings · buy a bunch of mugwort
+  // 端午 · 粽子里有一只没有馅 · 五色线系在马腿上
   {
     id: 'pk2_zy_22',
     zone: ['zhengyang'],
     w: 6,
     when: inQuarter(2),
-    text: '',
+    text: '粽子垒成小山，艾草一捆一捆立着，卖五色线的婆子见了手腕便要系，系完了才说价。城门洞里走一趟，人人都是一股苦香。',
     choices: [
-      { t: '', hint: '些许碎银', page: ['fw_duanwu'], say: '' },
-      { t: '', hint: '些许铜钱', fx: { qi: 1 }, page: ['fw_duanwu'], say: '' },
+      {
+        t: '买几只粽子',
+        hint: '些许碎银',
+        page: ['fw_duanwu'],
+        say: '剥开一只，里头全是米，没有枣。卖粽子的凑过来看了，直拍手：「您得着了！一百个里才有一个。我娘包的时候走神了，她走神，准是在想我哥。」',
+      },
+      {
+        t: '买一把艾草',
+        hint: '些许铜钱',
+        fx: { qi: 1 },
+        page: ['fw_duanwu'],
+        say: '你刚拿在手里，一个赶车的停下来，问能不能匀他一根。他插在骡子的耳朵后头：「它也过节。」骡子甩了甩头，没有甩掉。',
+      },
     ],
   },
-  // a roast sweet-potato seller at a street corner · buys one · buys the whole barrel for the street children
+  // 烤番薯 · 炉子是个旧水缸 · 手伸进炉口取暖的孩子
   {
     id: 'pk2_ty_03',
     zone: ALL,
     w: 7,
     when: inCold,
-    text: '',
+    text: '街角一只旧水缸改的炉子，掀开盖，一股焦甜的热气。卖的人说，这东西海外来的，长得像老鼠，吃着像蜜，头一年没有人敢买，他自己站在街上吃了一个月。',
     choices: [
-      { t: '', hint: '些许铜钱', page: ['cs_baishu'], say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1, qi: 1 }, page: ['cs_baishu'], say: '' },
+      {
+        t: '买一个',
+        hint: '些许铜钱',
+        page: ['cs_baishu'],
+        say: '烫得在两只手里倒来倒去。他教你从中间掰，先吃冒气的那一头。「皮别扔，」他指指脚边，「有只狗等着呢，它比您来得早。」',
+      },
+      {
+        t: '整炉买下，分给街上的孩子',
+        hint: '些许碎银',
+        fx: { ry: 1, qi: 1 },
+        page: ['cs_baishu'],
+        say: '孩子们来得比气味还快。有个女孩领了，不吃，揣进怀里，贴着衣裳站着。问她，她说先暖一会儿，凉了再吃，一个能当两样用。',
+      },
     ],
   },
-  // a steamed-bun seller pushes his steaming cart by · buys a few · asks how many he sells a day
+  // 炊饼 · 蒸汽里看不见人 · 一天三百个，最后六个不卖
   {
     id: 'pk2_ty_06',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '一团白汽从街那头推过来，汽里有人喊：「炊饼——」走近了才看得见车，掀开布，一笼一笼，白得晃眼，上头点着红。',
     choices: [
-      { t: '', hint: '些许铜钱', page: ['cs_chuibing'], say: '' },
-      { t: '', fx: { know: 1 }, page: ['cs_chuibing'], say: '' },
+      {
+        t: '买几个',
+        hint: '些许铜钱',
+        page: ['cs_chuibing'],
+        say: '他用纸垫着递过来，叮嘱你别捏，一捏便不喧了。你走出半条街，回头，汽又合上了，只听得见吆喝。',
+      },
+      {
+        t: '「一天卖几个？」',
+        fx: { know: 1 },
+        page: ['cs_chuibing'],
+        say: '「三百。」他说，「卖到二百九十四就收。」剩下那六个是谁的，他没有说。车底下挂着一只小篮子，垫着干净的布，还空着。',
+      },
     ],
   },
-  // a candied-haw seller amid a crowd of longing children · buys one · buys a bunch for the children
+  // 糖葫芦 · 草把子高过人头，孩子只看得见最底下那几串 · 最上头的留给够得着的
   {
     id: 'pk2_ty_20',
     zone: ALL,
     w: 7,
-    text: '',
+    text: '草把子插得满满的，红得发亮。孩子们仰着头跟着走，走一条街，咽一条街的口水。卖的人也不赶，走得比平常慢。',
     choices: [
-      { t: '', hint: '些许铜钱', page: ['cs_tanghulu'], say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1, qi: 1 }, page: ['cs_tanghulu'], say: '' },
+      {
+        t: '买一串',
+        hint: '些许铜钱',
+        page: ['cs_tanghulu'],
+        say: '他叫你自己挑。你挑了最上头那一串，他笑了：「大人都挑上头的。底下那几串果子大，孩子才知道。」',
+      },
+      {
+        t: '给孩子们买一把',
+        hint: '些许碎银',
+        fx: { ry: 1, qi: 1 },
+        page: ['cs_tanghulu'],
+        say: '分到末了，少一串。最大的那个男孩说他不爱吃酸的，把手背在身后。走远了你再看，几个小的围着他，一人让他咬了一颗。',
+      },
     ],
   },
 ]

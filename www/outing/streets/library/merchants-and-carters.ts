@@ -5,200 +5,335 @@ import { ALL } from '../../zones'
 // 行商、赶车的、抬轿的、走镖的
 
 export const MERCHANTS: readonly StreetEvent[] = [
-  // A southern silk merchant groans under the canal customs' levies · ask the names of the levies · suggest another trade
+  // 过关的税名 · 一匹绸子过九关剩半匹 · 有一关收的是「看税」
   {
     id: 'pk2_cg_18',
     zone: ['chaguan'],
     w: 7,
-    text: '',
+    text: '一位南边来的绸缎商，把税单一张一张铺在桌上，铺满了，又往邻桌铺。一船绸子过了九道关，到京只剩了半船，另外半船，都在这些纸上。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「都叫些什么名目？」',
+        fx: { intel: 1 },
+        say: '他一张一张念：过闸、靠岸、起锚、灯油、验看。有一张叫「不验」。「给了这个，便不验。」他说，「收这一笔的那位，姓郭，左边眉毛里有颗痣，船家都叫他郭半船。」',
+      },
+      {
+        t: '「不如换个行当」',
+        fx: { know: 1 },
+        say: '「换过。」他苦笑，「从前贩米，米不能湿；后来贩瓷，瓷不能碰。」他摸了摸那些纸，「如今我想贩纸，又怕他们拿去写新的。」',
+      },
     ],
   },
-  // A Shanxi merchant asks keen prices of iron pots, powder and fodder · befriend him and draw out his dealings · only remember his face · not your affair
+  // 山西商人打听铁锅、火药、草料 · 问价不问锅好不好 · 出口
   {
     id: 'pk2_cg_22',
     zone: ['chaguan'],
     w: 7,
     when: liaodongAtWar,
-    text: '',
+    text: '一位山西口音的客商同人打听价钱：铁锅、硝、草料。问得很细，问锅，不问好不好煮，问能熔出几斤铁。掌柜的报了价，他连还也不还。',
     choices: [
-      { t: '', fx: { intel: 3 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '同他攀攀交情',
+        fx: { intel: 3 },
+        say: '你说自己也做北边的买卖。三壶茶过后，他不当你是外人了：货走哪个口子，哪个把总夜里换岗，对面来接货的，付的是辽东的参。「那边给现钱，」他说，「官府只给告示。」',
+      },
+      { t: '记住他这张脸', fx: { intel: 1 }, say: '他出门的时候，先看了看左边，又看了看右边，左耳缺了一块，像叫什么咬过。这样的耳朵，城门上好认。' },
+      { t: '不是你的事', say: '你把花生吃完了。他也走了，留下一屋子硝味，邻桌一个老妇人闻了闻，说像过年。' },
     ],
   },
-  // An old caravan guard drinks alone; his escort house has closed · drink with him and hear the trade's tales · ask him to escort a shipment
+  // 镖局散了 · 老镖头喝酒，镖旗当了包袱皮 · 当年丢过一趟镖
   {
     id: 'pk2_jg_02',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '一位老镖头独自喝酒，镖局上个月散了，不是叫人劫的，是没有人托镖了，值钱的东西都不敢上路。镖旗叫他拿来包了衣裳，露出一个「信」字的一半。',
     choices: [
-      { t: '', fx: { know: 2 }, say: '' },
-      { t: '', meets: ['biaotou', '老镖头'], back: ['biaotou:comeback', 5], say: '' },
+      {
+        t: '坐下喝一碗，听他说路上的事',
+        fx: { know: 2 },
+        say: '他说走镖不靠刀，靠嘴：到一处山头，先喊一声，替人家带过信，送过药，人家便让你过去。「如今山上换了人，」他喝了一口，「喊一声，他们不懂，以为我在骂他们。」',
+      },
+      {
+        t: '「替我走一趟镖，肯不肯？」',
+        meets: ['biaotou', '老镖头'],
+        back: ['biaotou:comeback', 5],
+        say: '他慢慢把碗放下，先问是什么，再问往哪里，最后才问几时。问完了，他解开包袱，把衣裳拿出来，把那面旗抖了一抖，晾在椅背上。',
+      },
     ],
   },
-  // A salt merchant's banquet is paid for by a man in official boots · memorise the official's looks · talk salt licences with the merchant
+  // 盐商请客 · 付账的是穿官靴的 · 盐引
   {
     id: 'pk2_jg_04',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '大桌上一位盐商在请客，山珍堆得看不见人。吃完了，付账的却是末座那位，穿一身布衣，脚上是一双官靴，新的，擦得太亮。',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '记住那人的模样',
+        fx: { intel: 2 },
+        say: '他掏钱的时候，手心有一块墨，是盖大印蹭的，洗不掉。盐商送他下楼，口里叫的是「老弟」，手上替他提着靴子后跟。这样的靴子，盐运司里只有三个人配穿。',
+      },
+      {
+        t: '同那盐商谈谈盐引',
+        fx: { know: 1 },
+        say: '他醉了，伸出一个手指：「一引盐，朝廷得三钱。」又伸出一个，「他得三钱。」又伸出一个，「我得三钱。」他看着自己剩下的两个手指头，「还有这两个，我也不知道是谁的。」',
+      },
     ],
   },
-  // Near New Year a bookkeeper weeps over a year's withheld wages · write him a complaint for the prefecture · lend him five taels for the holidays · say the yamen cannot help
+  // 账房先生 · 东家一年没有给工钱，账上还写着已付，是他自己写的 · 年关
   {
     id: 'pk2_jg_07',
     zone: ['jiuguan'],
     w: 7,
     when: inCold,
-    text: '',
+    text: '年关近了，一位账房先生喝得满脸是泪。东家一年没有给他工钱。账上写着「已付」，是他自己写的，东家说先写上，好看。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他写一张状子',
+        fx: { ry: 1, know: 1 },
+        say: '他看着你写，看到「已付」二字，按住你的手：「这一处，得写是我写的。」你说写了，便不好告了。他想了一夜似的，松开手：「那也得写。」状子递上去，东家倒先叫这一句吓住了，当晚送来了一半。',
+      },
+      {
+        t: '借他五两过年',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他掏出随身的小账本，一笔一笔记下：某日，某处，借某公五两。记完，他抖了抖本子，里头全是别人欠他的，只有这一笔，是他欠的。他把那一页折了个角。',
+      },
+      { t: '「告也没有用」', say: '他点点头，把账本当了枕头，趴下了。嘴里还在念数目，一项一项，念到「已付」，停了很久，又从头念起。' },
     ],
   },
-  // Canal workers take up a boat-haulers' chant together · treat the whole room to a drink · listen and leave
+  // 漕工喊号子 · 桌上喊起来，满屋的人都跟着往后仰 · 请喝酒
   {
     id: 'pk2_jg_08',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '一桌漕工喝到高兴，有人拿筷子敲着碗，喊起拉纤的号子。一人领，众人和，喊到吃劲的地方，满屋的人，连掌柜的，都跟着往后仰。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { people: 1 }, say: '' },
-      { t: '', page: ['rw_caohao'], say: '' },
+      {
+        t: '请满屋的人喝一碗',
+        hint: '些许碎银',
+        fx: { people: 1 },
+        say: '号子喊得更响了，有人现编了一句，把你也编了进去，说岸上有位大老爷，请咱喝了再拉。喊完，一个老的把碗底剩的酒洒在地上：「给没有上岸的。」满屋都静了，都洒了。',
+      },
+      { t: '听完便走', page: ['rw_caohao'], say: '走出很远，脚下还是那个拍子，一步重，一步轻。你试着换一换，换不过来了。' },
     ],
   },
-  // A horse dealer passes off a worn-out army horse as a prince's mount · ask where he gets army horses · expose the horse
+  // 马贩子 · 老军马冒充王府的马 · 听见鼓它便站成一排
   {
     id: 'pk2_jg_09',
     zone: ['jiuguan'],
     w: 6,
-    text: '',
+    text: '一个马贩子牵着匹马，说是王府里出来的。马的毛刷得发亮，走两步，喘一喘。街口娶亲的敲起鼓来，那马忽然昂起头，自己退了三步，站得笔直，像左右都还有别的马。',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「军马，你从哪里来的？」',
+        fx: { intel: 2 },
+        say: '他的笑收了。他把你拉到马肚子后头，说有位千总，一个月报死十匹，卖他十匹。「这匹不该死的，」他拍拍它，「它那一营开拔的时候，它还追了二里地。」',
+      },
+      {
+        t: '当众说破',
+        fx: { know: 1 },
+        say: '买主把银子收了回去，贩子骂骂咧咧地牵马走。鼓声又响了，马不肯走，等着什么。贩子拽了两下，没有拽动，倒也不拽了，陪它站着，等那顶花轿过去。',
+      },
     ],
   },
-  // A drunk fur trader blurts out that his goods come from beyond the pass · pour him more and keep him talking · note his inn · ask nothing
+  // 皮货商醉了 · 貂皮是从那边来的，那边的人问他京里的井多深 · 追问
   {
     id: 'pk2_jg_16',
     zone: ['jiuguan'],
     w: 7,
     when: liaodongAtWar,
-    text: '',
+    text: '一个皮货商喝多了，把一张貂皮铺在桌上，叫人摸。有人问哪里来的好皮子，他嘿嘿一笑，拿酒在桌上画了一道关，又在关的外头，点了一点。',
     choices: [
-      { t: '', fx: { intel: 3 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '给他满上，再问',
+        fx: { intel: 3 },
+        say: '「那边的人，好说话。」他舌头大了，「不要银子，要我带几句话：城里有几口井，东边那段墙，修了没有。」他打了个嗝，说他都照实说了，人家待他不薄。',
+      },
+      {
+        t: '记下他住哪家客栈',
+        fx: { intel: 1 },
+        say: '他报给你听，还请你去坐。那家客栈的后门，正对着一条没有名字的巷子，巷子里的雪上，有马蹄印，马蹄上裹过布。',
+      },
+      { t: '什么也不问', say: '你把他的貂皮叠好，放回他怀里。他抱着它睡着了，嘴里说着一种话，不是京里的，也不是他家乡的。' },
     ],
   },
-  // A man back from the lands beyond the western pass tells of the steppe · toast him · ask about the trade routes
+  // 走西口回来的 · 草原上三天看不见一个人，同羊说话 · 回来听不惯人声
   {
     id: 'pk2_jg_17',
     zone: ['jiuguan'],
     w: 6,
-    text: '',
+    text: '一个走西口回来的汉子，坐在屋里，眼睛还看着很远的地方。他说那边三天走不出一个人来，夜里星星低得碰帽子。伙计同他说话，他要想一想才答。',
     choices: [
-      { t: '', fx: { know: 1 }, page: ['rw_zouxikou'], say: '' },
-      { t: '', page: ['rw_zouxikou'], say: '' },
+      {
+        t: '敬他一碗',
+        fx: { know: 1 },
+        page: ['rw_zouxikou'],
+        say: '他用两只手接，仰头喝了，往后让了半步，像是怕挡着谁的风。他说他在那边学会了唱，是唱给羊听的，要他唱，他摇头：「屋里太小，唱出来要碰着墙。」',
+      },
+      {
+        t: '「路怎么走？」',
+        page: ['rw_zouxikou'],
+        say: '「跟着水走，没有水，跟着草，没有草，跟着骨头。」他说，「骨头头朝哪边，便是往哪边走的人。」他教你怎么看，是朝里的多，还是朝外的多。今年，他说，朝外的多。',
+      },
     ],
   },
-  // A Mongol drinks outside beside his horse in the cold wind · bring him in and shelter the horse · ask about the steppe
+  // 蒙古人在风里同马一起喝酒 · 不进屋，马进不来 · 草原
   {
     id: 'pk2_jg_22',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '一个蒙古人蹲在门外喝酒，风把他的皮袍子吹得直响。掌柜的叫他进来，他拍拍马的脖子，摇头。原来他问过，马能不能进。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '请他进来，替马找个避风处',
+        fx: { ry: 1, know: 1 },
+        say: '掌柜的把柴棚腾了出来。他先把马牵进去，解开自己的袍子盖在马背上，才进屋坐下，喝了一碗热的，隔一会儿，朝柴棚喊一声，那边便打个响鼻。',
+      },
+      {
+        t: '「草原上怎么样？」',
+        fx: { intel: 1 },
+        say: '「雪大，羊死了一半。」他的汉话很慢，「死了羊，年轻的便要骑马出来，找吃的。」他看了看你，把碗转了一圈，「往南。不是坏，是饿。今年开春，会比去年多。」',
+      },
     ],
   },
-  // An old sedan bearer who has carried ministers and convicts waits for fares · hire his chair for a stretch · ask about his most memorable passenger
+  // 老轿夫 · 抬过阁老也抬过囚犯，一样重 · 抬过一顶空轿子
   {
     id: 'pk2_zy_02',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '城门边歇着几顶轿子，一位老轿夫靠着轿杠打盹，一边肩膀高，一边肩膀低。他说抬过尚书，也抬过犯官，「坐上来都差不多重，下去的时候不一样。」',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '坐他一程',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        say: '他走得极稳，你在里头，只听见他的草鞋一声一声。到了地方，他不要多的钱，只是问你，方才过桥的时候，有没有闻见桂花，他特意走慢了些。其实你没有说过你喜欢。',
+      },
+      {
+        t: '「哪一位你记得最牢？」',
+        fx: { know: 1 },
+        say: '「有一回，人家叫我抬一顶空轿子，从城东抬到城西，不许停。」他换了换肩，「抬到了，掀开帘子，里头有一双小鞋。我抬了四十年，就那一回，压得腿发软。」',
+      },
     ],
   },
-  // An armed escort convoy under a loyalty banner rolls in · stand aside and watch · ask the escort chief his route
+  // 镖车进城 · 忠义镖旗 · 镖头每过一道门先摸摸孩子的头发辫绳
   {
     id: 'pk2_zy_06',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '一队镖车进了城门，旗上两个字：忠义。轮子上的泥分了三层，黄的，红的，黑的。镖师都不说话，眼睛看着两边的屋顶。',
     choices: [
-      { t: '', say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '靠边让他们过',
+        say: '最后一辆车上坐着个小镖师，不过十五六岁，一路绷着脸。进了门洞，太阳没有了，他长长地吐出一口气，吐完，赶紧又把脸绷上。',
+      },
+      {
+        t: '问镖头走的哪条路',
+        fx: { intel: 1 },
+        say: '镖头打量你一回，见你没有问箱子里是什么，便肯说：大路不能走了，官兵比强盗要得多；走小路，绕了四百里，遇着两伙拦路的，倒都认这面旗。「第三伙不认，」他说，「那是些种地的，连旗也不认得。」',
+      },
     ],
   },
-  // A grain carter curses the tolls taken at every barrier on his road · ask about each toll post on the way · comfort him
+  // 运粮的车把式 · 骂关卡，一边骂一边交 · 六道卡名目
   {
     id: 'pk2_zy_09',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '一个赶粮车的，骂了一路，嗓子都哑了：十道卡，一道一升。他把鞭子往地上一抽，骡子没有动，他自己倒吓了一跳，赶紧摸摸它。',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '一道一道问明白',
+        fx: { intel: 2 },
+        say: '他记得清楚得很：第三道收的人坐着收，第五道躺着收，第七道没有人，拴着一条狗，狗脖子上挂着个口袋。「狗收的那一道，」他说，「是县丞家的。它比人收得少。」',
+      },
+      {
+        t: '宽慰他几句',
+        fx: { know: 1 },
+        say: '他听完，不骂了，闷声说：「我不是心疼粮。粮是我替人拉的，少了要我赔。」他算了算，这一趟，把骡子赔进去，还差一条腿。',
+      },
     ],
   },
-  // A merchant from the western caravan roads arrives with camels after eight months · help him through the entry formalities · ask about the road he came by
+  // 西域来的驼队 · 走了八个月，城门要他等一天 · 带了一袋家乡的土养着葡萄藤
   {
     id: 'pk2_zy_25',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '一队骆驼跪在城门外，走了八个月，叫门上拦住，缺一张文书。领头的胡商不吵，坐在骆驼的影子里，从水囊里倒出半碗水，浇一根枯藤。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, page: ['rw_hushang'], say: '' },
-      { t: '', page: ['rw_hushang'], say: '' },
+      {
+        t: '帮他把文书办了',
+        fx: { ry: 1, know: 1 },
+        page: ['rw_hushang'],
+        say: '印一盖上，骆驼一头一头站起来，铃铛响了一街。他把手按在胸口，从藤上掐下一小截给你，教你插在土里，朝南。「三年。」他伸出三个手指，「甜。」',
+      },
+      {
+        t: '「这一路怎么来的？」',
+        page: ['rw_hushang'],
+        say: '他说他父亲那一辈，走四个月；如今打仗的地方要绕，井填了的地方要绕，走了八个月。他在沙子上画给你看，一条线，弯得像他的胡子。有两处，他把沙子抹平了，说那两座城，已经没有了。',
+      },
     ],
   },
-  // The old sedan bearer, worn out, can carry no longer · give him money to live on · ask what he will do now
+  // 老轿夫抬不动了 · 轿杠锯短做了拐杖 · 今后
   {
     id: 'pk2_zy_26',
     zone: ['zhengyang'],
     w: 6,
     when: answered('pk2_zy_02'),
-    text: '',
+    text: '那位老轿夫还在城门边，只是轿子没有了。他把轿杠锯下一截，当了拐杖。高的那边肩膀，如今也低了。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '给他一笔养老的银子',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他不肯白拿，想了想，说：「那我算您坐满一年。」他坐在墙根，你来一回，他便站起来，替你把轿帘一掀，掀的是空的，掀得还是很稳。',
+      },
+      {
+        t: '「往后怎么办？」',
+        fx: { know: 1 },
+        say: '「教人走路。」他指指旁边两个小伙子，正抬着一顶装了石头的空轿。「他们有的是力气。」他喊了一声「左脚」，自己的左脚，也跟着动了一动。',
+      },
     ],
   },
-  // a familiar shopkeeper laments that nobody dares spend any more · tells him to hold on · admits not knowing
+  // 相熟的掌柜 · 没有人敢花钱，他自己也不敢 · 把灯芯拨小
   {
     id: 'pk2_ty_08',
     zone: ALL,
     w: 6,
     when: known(10),
-    text: '',
+    text: '相熟的掌柜站在柜台后头，一上午没有开张。他说不是没有人，人都来，看看，摸摸，放下。「我懂。」他把灯芯拨小了些，「我到隔壁去，也是这样。」',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「撑一撑」',
+        fx: { know: 1 },
+        say: '他说行，撑。他把最贵的那几样从架子上取下来，换上针、线、灯油。过了几天你再路过，针卖完了，他坐在那里，自己也在补一件衣裳。',
+      },
+      {
+        t: '「我也说不准」',
+        fx: { know: 1 },
+        say: '他倒笑了：「您头一个说说不准的。别人都告诉我快好了，听得我心里直发毛。」他给你倒了碗水，两个人站着，看了一会儿街。',
+      },
     ],
   },
-  // an old acquaintance invites the emperor to his son's wedding · accepts · declines and sends a gift
+  // 老相识请喝喜酒 · 儿子娶亲，请帖上把你写成舅公 · 去或送礼
   {
     id: 'pk2_ty_18',
     zone: ALL,
     w: 7,
     when: known(10),
-    text: '',
+    text: '一位老相识在街上拉住你，脸红红的，儿子要成亲了，他想请你去坐坐。请帖是他自己写的，不知道该写你是什么人，写的是「舅公」。',
     choices: [
-      { t: '', fx: { qi: 1, know: 2 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '去',
+        fx: { qi: 1, know: 2 },
+        say: '他们真叫你坐了舅公的位子。新媳妇来敬茶，叫了一声，满屋的人都看着你，你答应了。后来整条街的孩子见了你，也都这么叫。',
+      },
+      {
+        t: '去不了，送一份礼',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '他把礼收了，往后好几天都绕着你走。有一天终于过来，递给你一包东西，是留的喜糖，已经有些化了，粘在纸上：「给您留着呢，位子也空着，没有让别人坐。」',
+      },
     ],
   },
 ]

@@ -5,171 +5,249 @@ import { all, hasChief, known, rebelsAbout, since } from '../../when'
 // 做官的、内侍，和议论他们的人
 
 export const OFFICIALS: readonly StreetEvent[] = [
-  // A corner table whispers of a coming reckoning between the factions · pretend not to hear · send the table a pot of good tea · loudly praise the gentleman who keeps out of factions
+  // 角落一桌低语要清算 · 说一句看一眼茶壶盖 · 送茶试探
   {
     id: 'pk2_cg_02',
     zone: ['chaguan'],
     w: 7,
     when: () => S.partyHeat >= 55,
-    text: '',
+    text: '角落那一桌压着声音，说快了，快了，名单都有了。说一句，便有人把茶壶盖揭开看一看，仿佛里头藏着耳朵。',
     choices: [
-      { t: '', say: '' },
+      { t: '只当没有听见', say: '你低头剥花生。那边忽然不说了，几个人都望着你剥花生的手。你剥完一颗，又剥一颗，他们才接着往下说，声音更低了。' },
       {
-        t: '',
+        t: '送一壶好茶过去',
         hint: '些许碎银',
         luck: [
-          { p: 6, fx: { intel: 2 }, say: '' },
-          { p: 4, say: '' },
+          {
+            p: 6,
+            fx: { intel: 2 },
+            say: '茶一到，为首的那位站起来谢你，坐得近了，话也近了。名单上的第三个，他竟说了出来，说完还嘱咐你，千万别往外传，他也是听第三个自己说的。',
+          },
+          { p: 4, say: '茶送过去，他们齐齐看着那只壶，没有一个人敢倒。坐了一会儿，留下钱，一个一个从不同的门走了。那壶茶你自己喝了，真是好茶。' },
         ],
       },
-      { t: '', fx: { know: 1 }, say: '' },
+      { t: '高声夸不入党的那一位', fx: { know: 1 }, say: '满屋静了一静。隔壁桌有个老先生，头也没有抬，把手里的蒲扇往你这边扇了两下，算是应了你。' },
     ],
   },
-  // A eunuch's adopted son and eight retainers bully the house · quietly note his name and company · step in and take him down a peg · move to a farther table
+  // 内侍的干儿子 · 八个跟班，坐一桌占五桌 · 点的是一碗白水
   {
     id: 'pk2_cg_15',
     zone: ['chaguan'],
     w: 7,
-    text: '',
+    text: '进来一个年轻人，八个跟班，把五张桌子都占了，中间只坐他一个。他干爹在宫里。他不喝茶，嫌水不好，叫跟班回家去取水，满屋的人都站着等。',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', fx: { people: 1, yl: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '记下他和那几个人',
+        fx: { intel: 2 },
+        say: '他话多，一壶水的工夫，说了干爹哪天不当值，哪天出宫，住在谁的别院里。有个跟班想拦，叫他瞪了回去：「怕什么？这城里还有谁？」',
+      },
+      {
+        t: '走过去压压他',
+        fx: { people: 1, yl: 1 },
+        say: '你在他对面坐下，把他取来的那壶水倒了一碗，喝了一口，说也是井水。他刚要发作，看见你的眼睛，手停在桌上。他站起来的时候，五张桌子的人都坐下了。',
+      },
+      { t: '换个远些的座', say: '远处只剩门槛了。门槛上坐着个挑水的，往边上让了让。他听了听里头的动静，小声说，那壶水，是从他桶里舀的。' },
     ],
   },
-  // Two minor officials of rival camps trade barbed courtesies · listen to the sparring · urge them to keep the peace
+  // 两派小官客客气气 · 句句带刺，替对方添茶添到溢出来
   {
     id: 'pk2_cg_16',
     zone: ['chaguan'],
     w: 6,
     when: () => S.partyHeat >= 40,
-    text: '',
+    text: '两个小官碰上了，是两边的人，都笑着，都站着，都请对方先坐。一个说：「贵座师近来清减了。」一个说：「贵座师倒是发福，听说胃口好。」茶添得溢出来，谁也没有先收手。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '听他们过招',
+        fx: { intel: 1 },
+        say: '你听明白了，清减的那位，折子昨日叫人压了；发福的那位，手里刚多了一个肥缺，在清江。他们说了一个时辰，没有一句是真话，可是把假的都拿开，剩下的便是了。',
+      },
+      {
+        t: '「两位，茶都满出来了」',
+        fx: { know: 1 },
+        say: '两个人一齐低头，又一齐笑了。走到门口，一个忽然说：「我娘也是清江人。」另一个说：「我知道，你小时候同我说过。」',
+      },
     ],
   },
-  // A man berates the chief grand secretary, partly for others' faults · correct his wrong charges one by one · leave him to his tirade
+  // 骂首辅 · 骂的有一半是前任的账 · 他家的狗也叫首辅
   {
     id: 'pk2_cg_20',
     zone: ['chaguan'],
     w: 7,
     when: hasChief,
-    text: '',
+    text: '一个人拍着桌子骂首辅，从加税骂到下雨，从下雨骂到他家鸡不下蛋。越骂人越多，有人替他把茶也付了。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '一样一样替他理清',
+        fx: { know: 1 },
+        say: '这一件是前头那位办的，那一件是再前头那位办的，鸡不下蛋，大约是换毛。他越听越没有精神，末了说：「那我骂谁去？」你也想了想。他说：「要不，还是骂他罢，他在。」',
+      },
+      { t: '由他骂', say: '骂完，他喝干了茶，神清气爽，同掌柜的说明日再来。掌柜的在账上记了一笔，他这一骂，今日多卖了二十壶。' },
     ],
   },
-  // Whispers that a provincial graduate has joined the rebels · ask aloud whose fault that is · note the graduate's name and home
+  // 举人投贼 · 替贼写告示，写得比官府的明白 · 考了七回
   {
     id: 'pk2_cg_25',
     zone: ['chaguan'],
     w: 7,
     when: all(since(1632), rebelsAbout),
-    text: '',
+    text: '有人低声说，某县一个举人，投了流贼，替他们写告示。另一个更低声地说，他看见过，写得比官府的明白，连他家老太太都听懂了。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { intel: 2 }, say: '' },
+      {
+        t: '「这是谁的不是？」',
+        fx: { know: 1 },
+        say: '没有人答。过了很久，有个卖笔的老头说：「他考了七回，笔都是在我这里买的。」他数了数自己摊上的笔，「头几回，他要尖的；末了那回，他说，秃的也行。」',
+      },
+      {
+        t: '记下那举人的名姓籍贯',
+        fx: { intel: 2 },
+        say: '说的人记得很清楚，连他家门前有两棵什么树也说了。「如今只剩一棵，」他说，「官府去抄家，没有抄着什么，便把树锯了一棵。」那支贼兵往哪边去，他也顺口说了出来。',
+      },
     ],
   },
-  // Two officials of rival factions overturn a table in a private room · ask the waiter later who they were · go in to make peace
+  // 雅间里两派官员掀桌子 · 隔着屏风飞出一条鱼
   {
     id: 'pk2_jg_11',
     zone: ['jiuguan'],
     w: 6,
     when: () => S.partyHeat >= 50,
-    text: '',
+    text: '雅间里哐当一声，屏风倒了，飞出来一条整鱼，落在你桌上，还冒着热气。里头两位老爷，一位帽子歪着，一位袖子里滴着汤。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
       {
-        t: '',
+        t: '过后问伙计是谁',
+        fx: { intel: 1 },
+        say: '伙计一边收拾一边说：「左边那位管着钱，右边那位管着人，说好今日讲和的。」他捡起一张湿了的单子，擦了擦，「喏，本来要换的，一个缺换一个缺，还没有谈到第三个。」',
+      },
+      {
+        t: '进去劝',
         luck: [
-          { p: 5, fx: { know: 1 }, say: '' },
-          { p: 5, say: '' },
+          {
+            p: 5,
+            fx: { know: 1 },
+            say: '你把那条鱼端了进去，说，鱼没有得罪二位。两个人看着鱼，都喘着气。帽子歪的那位先坐下，夹了一筷子，说咸了。另一位说，我早便说过，这家的鱼咸。',
+          },
+          { p: 5, say: '你一进去，两个人立刻站直了，互相作揖，说是在猜拳。等你退出来，里头又是哐当一声。' },
         ],
       },
     ],
   },
-  // A dismissed middle-aged eunuch drinks alone in tears · share a pot and listen · keep clear of palace matters
+  // 革退的内侍 · 独自喝酒，习惯把杯子倒扣着等人先喝 · 二十六年没有坐过
   {
     id: 'pk2_jg_18',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '角落里，一个没有胡子的中年人独自喝酒，喝一口，眼泪便下来一串。他不坐凳子，蹲着。伙计搬了三回凳子，他都谢了，还是蹲着。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '陪他喝一壶',
+        hint: '些许碎银',
+        fx: { know: 2 },
+        say: '他十一岁进去，昨日出来。「二十六年，没有在主子面前坐过。」他试着往凳子上坐了坐，又站起来，「我不知道该把手放在哪里。」喝到壶底，他坐下了，两只手平平地放在膝上，像是放着什么要紧的东西。',
+      },
+      { t: '宫里的事，离远些', say: '你起身付账。他看见你腰带的系法，愣了一下，把脸转向墙，蹲得更低了些，直到你走出门，他一动也没有动。' },
     ],
   },
-  // A new surtax notice at the gate leaves small farmers weeping · listen to the crowd's talk · push back out of the crowd
+  // 加税的告示 · 一亩三厘，算给他听，他一直问那是几顿饭
   {
     id: 'pk2_zy_04',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '城门口贴了加税的新告示，一亩加三厘。识字的念了，不识字的问三厘是多少。有个小户蹲下去，拿树枝在地上画，画了又抹，问旁边的人：「那是几顿饭？」',
     choices: [
-      { t: '', fx: { people: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '站着听他们说',
+        fx: { people: 1, know: 1 },
+        say: '有人说逃，有人说借，有个老汉说，他家今年把中饭不吃了，正好。一个妇人抱着孩子听完，问念告示的：「上头有没有写，到哪一年为止？」那人从头又找了一遍。你也跟着找，没有找着。',
+      },
+      { t: '挤出来', say: '蹲着的那个还在画。你回头，看见地上那一片，画的都是一只一只的碗。' },
     ],
   },
-  // Colleagues see off an official posted far from the capital, who dreads the post · accompany him a little way · watch the send-off
+  // 送远官 · 去的是瘴地，同年们送了七把扇子和一口锅 · 他怕
   {
     id: 'pk2_zy_05',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '几位同年在城外送一个外放的，去的是最远的那个县，三年里病死了两任。大家说的都是好话，说山水好，说清静。要走的那位，笑得脸都僵了。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '陪他走一程',
+        fx: { know: 1 },
+        say: '走到第三个亭子，他才说怕。说完了，反倒轻快些，从车上翻出同年们送的东西，七把扇子，没有一个人想到药。你说，当地人总有他们的法子。他停住脚：「是了，那里也住着人。」',
+      },
+      { t: '看他们送', say: '车走远了，几位同年还站着挥手。有一个手放下来，长长出了口气，旁边的人看了他一眼，他赶忙又举起来，再挥了几下。' },
     ],
   },
-  // A newly appointed official enters in great state while an old man sneers · ask the old man what he meant · take note of the official's display
+  // 新官进京大排场 · 老汉说三年前他也是这样接的，走的时候是走的 · 轿帘
   {
     id: 'pk2_zy_10',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '锣鼓开道，一位新放的大员进城，旗牌二十四面，行李走了半个时辰还没有走完。路边一位老汉嘴里哼了一声，接着编他的草鞋。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '「老人家哼什么？」',
+        fx: { know: 1 },
+        say: '「前头那位，进来也是二十四面旗。」他把草绳拉紧，「走的时候，脚上穿的是我这个，赊的。」他又编了两针，「我多编几双，备着。」',
+      },
+      {
+        t: '把这排场记下来',
+        fx: { intel: 1 },
+        say: '你数到第六十只箱子，有一只没有盖严，露出一角，是你去年赏给另一位大臣的缎子，上头的暗花，只织过那一匹。',
+      },
     ],
   },
-  // A crowded house upstairs discusses court politics behind watchful servants · get in disguised as a hanger-on · note where the house is · give it a wide berth
+  // 楼上满座，丫头站在门外望风 · 谈的是朝政 · 唱曲的坐着没有唱
   {
     id: 'pk2_bd_07',
     zone: ['badahu'],
     w: 7,
     when: () => S.partyHeat >= 50,
-    text: '',
+    text: '楼上坐满了人，听不见曲子。唱曲的女子抱着琵琶坐在楼梯口，一下也不弹。两个仆人站在门边，眼睛望着街的两头。',
     choices: [
-      { t: '', fx: { intel: 3 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '混进去当个帮闲',
+        fx: { intel: 3 },
+        say: '你替人添酒，添了三圈。他们说，下月初九，一齐上本，一人说一桩，合起来便是一个人。说到是谁，为首的拿筷子蘸酒，写了一个字，旁边的人立刻把它抹了。酒没有干透，你看得出那一捺。',
+      },
+      { t: '记下是哪一家', fx: { intel: 1 }, say: '门上挂着一盏荷花灯，灯罩补过。你走到巷口，楼上才响起琵琶，弹得很急，大约是有生人来了。' },
+      { t: '离远些', say: '楼梯口那女子看见你要走，像是很羡慕。' },
     ],
   },
-  // An ailing old eunuch, once a palace favourite, convalesces in a rented courtyard · visit him · send tonics by a servant
+  // 养病的老内侍 · 租了一间朝宫墙的屋 · 听钟
   {
     id: 'pk2_bd_11',
     zone: ['badahu'],
     w: 7,
-    text: '',
+    text: '小院里住着一位老内侍，从前很得意，如今病了，租了这间屋，别的不挑，只要窗子朝着宫墙。墙远得很，看得见一线黄。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '进去看看他',
+        fx: { know: 1 },
+        say: '他一听你的脚步，便要下床，你按住他。他听了一辈子脚步。「外头的人走路，脚跟先落。」他说，「您不是。」他再没有说别的，只把窗子推开了些，让你坐在看得见的那一边。',
+      },
+      {
+        t: '差人送些补品去',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '送的人回来说，他收了参，切下一小片，其余的包好，写了个名字，托带进宫去。那个名字，是一个刚进去的、扫院子的孩子。',
+      },
     ],
   },
-  // A guest with armed retainers has taken over the usual house's upper floor · note the house and the date · go elsewhere
+  // 常去那家楼上来了带刀的客 · 把楼都包了，只点了一碗素面
   {
     id: 'pk2_bd_16',
     zone: ['badahu'],
     w: 6,
     know: 2,
     when: known(10),
-    text: '',
+    text: '相熟的门口，妈妈朝你摆手，嘴往楼上一努：来了位客，带着八个家将，刀不离身，把楼上都包了，也不听曲，只坐着等人。',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '记下这一家和日子',
+        fx: { intel: 2 },
+        say: '你在对门坐到掌灯。等的人来了，也带着刀，穿的是边镇的靴子。边镇的将，没有旨意是不许进京的。两个人没有喝酒，妈妈后来说，他们借了一张地图大的桌布。',
+      },
+      { t: '换个地方', say: '走过两条街，你还听得见马在那边刨地。八匹马，没有一匹卸了鞍。' },
     ],
   },
 ]

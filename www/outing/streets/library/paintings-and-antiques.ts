@@ -5,221 +5,347 @@ import { all, inCold, known, rebelsAbout, since } from '../../when'
 // 字画、古董，真的和假的
 
 export const PAINTINGS: readonly StreetEvent[] = [
-  // A ruined heir is told his heirloom painting is a copy · look closely at the painting · walk on · then: the heir proves to descend from a meritorious official of the dynasty's founding and sells heirlooms to pay for his mother's cure · buy it at a copy's price, telling him it is a copy · urge him to keep his heirlooms
+  // 传家画是摹本 · 儿子早知道 · 祖上的功劳是真的
   {
     id: 'pk2_ll_01',
     zone: ['liuli'],
     w: 8,
-    text: '',
+    text: '一个年轻人捧着一轴画，问了四家铺子，四家都说是摹的。到第五家，掌柜的连盒子也没有打开，只摸了摸他袖口上的补丁，叹了口气。',
     choices: [
-      { t: '', next: 'll01b', say: '' },
-      { t: '', say: '' },
+      { t: '凑近看看画', next: 'll01b', say: '画是摹的，落款底下那方印，却是真的。' },
+      { t: '走开', say: '走出很远，你还看见他站在街当中，画轴抱得像个孩子。有车过来，他先护画，后躲车。' },
     ],
     scenes: {
       ll01b: {
-        text: '',
+        text: '他的祖上跟着太祖打过天下，画是赏下来的。传了八代，哪一代换成了摹本，没有人说得清。他卖过刀，卖过马鞍，卖过匾，今日轮到画。\n「我娘等着抓药。」他说，「大夫说真画那样的病，得吃真参。」',
         choices: [
-          { t: '', price: 1, poor: '画轴在你手里转了半圈，荷包太轻，又放了回去。', fx: { ry: 2, know: 1 }, meets: ['shijia', '功臣后人'], say: '' },
-          { t: '', fx: { ry: 1 }, say: '' },
+          {
+            t: '照摹本的价买下，实说是摹本',
+            price: 1,
+            poor: '画轴在你手里转了半圈，荷包太轻，又放了回去。',
+            fx: { ry: 2, know: 1 },
+            meets: ['shijia', '功臣后人'],
+            say: '他听完，倒像松了口气：「您是头一个肯同我说明白的。」他解开画盒的夹层，取出一块黑乎乎的木牌，是祖上的腰牌，留下了，只把画给你。腰牌已经磨得没有字，他贴身放着。',
+          },
+          {
+            t: '劝他留着',
+            fx: { ry: 1 },
+            say: '他想了想，把画挂回背上，先去药铺问能不能赊。药铺掌柜的不看画，看见了那方印，说：「你家祖上，救过我们那条街。」',
+          },
         ],
       },
     },
   },
-  // Two literati dispute whether a calligraphy is genuine · judge it · stay out
+  // 辨字 · 一幅「静」字，争真假争得掀了桌子 · 说真的说假的都脸红 · 墨里有虫尸
   {
     id: 'pk2_ll_03',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '两位先生争一幅字是真是假，从笔法争到人品，从人品争到对方的舅舅。桌上摊着的，是一个「静」字。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「假的，他不会写得这样好」',
+        fx: { know: 1 },
+        say: '两个人都静了。主张是真的那一位，凑上去又看了一遍，喃喃地说：「是了，他晚年手抖。」另一位赢了，却伸手把字盖住：「别说了，我忽然想买它。」',
+      },
+      { t: '由他们争', say: '吵到天黑，铺子要上门板。掌柜的说两位明日再来，各自把灯笼点上了，走的是同一条路，一路还在争，灯笼一高一低。' },
     ],
   },
-  // A master remounter lifts an old painting layer by layer · watch him finish · ask how much leaves the palace
+  // 揭裱 · 一幅画揭出三层，最底下一层是当初练笔的小狗 · 宫里送来的越来越多
   {
     id: 'pk2_ll_04',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '裱画的老师傅把一幅旧画浸在水里，用指甲挑起一个角，屏住气，往下揭。揭下来一层，还有一层。满屋的人都不敢喘气，怕吹破了。',
     choices: [
-      { t: '', page: ['rw_jiebiao2'], say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '看他揭完',
+        page: ['rw_jiebiao2'],
+        say: '揭到第三层，底下不是山水，是一只没有画完的小狗，歪着头。画山水的那位大家，原来是先画了狗，又舍不得扔那张纸。老师傅看了半天，把山水照旧盖了回去：「它藏得好好的。」',
+      },
+      {
+        t: '「宫里也有送来揭的？」',
+        fx: { intel: 1 },
+        say: '「从前一年两件，这两个月，十一件。」他把声音放得比纸还薄，「送来的是原画，取回去的，是面上那一层。底下那层，他们不要我交。」他指了指里屋的门，门上新添了一把锁，不是他的。',
+      },
     ],
   },
-  // A dealer cringes before the dreaded visitor · browse and spare him · hint that his goods are stolen
+  // 阎罗来了 · 掌柜的把真货藏起来，摆出最假的 · 鱼缸里的玉
   {
     id: 'pk2_ll_06',
     zone: ['liuli'],
     w: 7,
     when: () => S.mifu.yanluo >= 20,
-    text: '',
+    text: '你一进门，掌柜的脸便白了，手忙脚乱，把架上的真货往柜底塞，换上几件一看便假的。他大约听过你的名声。茶端上来，盖子一路都在响。',
     choices: [
-      { t: '', say: '' },
-      { t: '', fx: { intel: 2, yl: 1 }, say: '' },
+      {
+        t: '随便看看，不难为他',
+        say: '你夸了一句那只假瓶子。他赔着笑，汗从耳朵后头下来。你走到街上，听见里头哗啦一声，像是腿一软，把那只瓶子坐碎了。',
+      },
+      {
+        t: '「这几件，来路不大干净罢？」',
+        fx: { intel: 2, yl: 1 },
+        say: '他扑通坐下，什么都说了：哪一件是夜里从哪道宫墙根底下递出来的，递的人左手缺一个指头。说完，他自己去把鱼缸里的水舀干，底下沉着一块玉。',
+      },
     ],
   },
-  // An old forger is found copying an imperial painting · watch him finish · ask where the genuine pieces went
+  // 作伪的老手 · 摹御画，故意在石头缝里画一只蚂蚁 · 真的去了哪里
   {
     id: 'pk2_ll_08',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '后屋里，一位老人正在摹一幅宫里的画，山是山，水是水，连虫蛀的洞也拿香头一个一个烫出来。看见你，他没有慌，把笔在嘴里抿了抿，接着画。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '看他画完',
+        fx: { know: 1 },
+        say: '最后一笔，他在石头缝里点了一只蚂蚁，原画上没有的。「我摹过二百来幅，幅幅都有一只。」他说，「将来有人数得清，便知道他们手里拿的是什么。」',
+      },
+      {
+        t: '「原画去了哪里？」',
+        fx: { intel: 1 },
+        say: '「我只见它三天。来取的人不认画，拿布一裹，像裹条咸鱼。」他吹干了墨，「布是织造局的，上头的号还没有拆。」',
+      },
     ],
   },
-  // A southerner and the dealers cannot agree a price for a fine inkstone · buy it · watch the haggling
+  // 端砚 · 呵一口气，能磨墨 · 讨价还价全在袖子里拉手指
   {
     id: 'pk2_ll_09',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '一个岭南人守着一方砚，不吆喝。有人来，他捧起来呵一口气，砚心里凝出一层水，手指一抹，便能磨墨。几家铺子的掌柜轮着把手伸进他袖子里，捏价，捏到天黑也没有成。',
     choices: [
-      { t: '', price: 1, poor: '你问了价，摸了摸荷包，作罢。', curio: { kind: '杂物', name: '老坑端砚' }, say: '' },
-      { t: '', page: ['rw_duanyan'], say: '' },
+      {
+        t: '照他的价买下',
+        price: 1,
+        poor: '你问了价，摸了摸荷包，作罢。',
+        curio: { kind: '杂物', name: '老坑端砚' },
+        say: '他收了银子，把砚放在你手里，自己的手却慢了一会儿才拿开。「石头是我阿公下水摸的。」他说，「那个坑，如今淹了，里头还有他一盏灯。」',
+      },
+      {
+        t: '看他们讨价还价',
+        page: ['rw_duanyan'],
+        say: '袖子动来动去，脸上都笑眯眯的。有一位捏完出来，甩着手直抽气。岭南人说：「我没有还价，我只是同他握了握手。」',
+      },
     ],
   },
-  // A eunuch-like man pawns a bundle in the back room · wait outside and sound out the clerk · leave it
+  // 内侍模样的人当包袱 · 当的是一双小孩的虎头鞋 · 打听
   {
     id: 'pk2_ll_10',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '当铺后头那道门里，进去一个人，脸上没有胡子，走路没有声音，抱着个包袱。伙计把帘子放下来，比平常放得低。',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '在外头等，同伙计搭话',
+        fx: { intel: 2 },
+        say: '伙计憋不住话：包袱里头一层是旧衣裳，第二层是绫子，第三层才是东西，回回都是一对儿，回回只当一只。「另一只，」他比了个抹脖子的手势，「说是留着保命。他那位公公，给谁当差，您可别说是我说的。」他到底说了。',
+      },
+      { t: '由他去', say: '你走到拐角，那人也出来了，空着手，在墙根站了一会儿，从怀里摸出一块饼，吃得很急，像是出来这一趟，只有这一口饼的工夫。' },
     ],
   },
-  // A painting shop closes, its southern supply cut off · buy his old stock to tide him over · ask where he will go
+  // 字画铺关张 · 江南的路断了 · 门板卸下来当了担架
   {
     id: 'pk2_ll_14',
     zone: ['liuli'],
     w: 7,
     when: all(since(1633), rebelsAbout),
-    text: '',
+    text: '铺子要关了。掌柜的是江南人，货在路上，路没有了。他把剩下的字画一轴一轴靠在墙上，像送它们上学一样，挨个把带子系好。',
     choices: [
-      { t: '', price: 2, poor: '你问了价，摸了摸荷包，作罢。', curio: { kind: '书画', name: '铺底旧藏书画一匣', odds: 0.7 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '把铺底都买下',
+        price: 2,
+        poor: '你问了价，摸了摸荷包，作罢。',
+        curio: { kind: '书画', name: '铺底旧藏书画一匣', odds: 0.7 },
+        say: '他给你写清单，写到最后一轴，笔停住了，把那一轴抽了出来，挂回墙上。「这是招牌，不值钱。」屋里什么都没有了，只有墙上那一轴，上头写着四个字：往来皆春。',
+      },
+      {
+        t: '「关了铺子，去哪里？」',
+        say: '「往南走，走到走不动的地方，再开一家。」他拍了拍卸下来的门板，「这个带着。路上能当床，到了地方还是门。」',
+      },
     ],
   },
-  // A familiar pawnbroker asks whether to take suspiciously fine palace goods · tell him to refuse and note the seller · tell him to take them cheaply
+  // 相熟的当铺 · 来当的东西好得叫人害怕 · 底款叫人磨了
   {
     id: 'pk2_ll_17',
     zone: ['liuli'],
     w: 7,
     when: known(10),
-    text: '',
+    text: '掌柜的见是你，把别的客人打发了，从柜底捧出一只瓷瓶，手抖得厉害：「您给拿个主意。好得不该在这里。」瓶底的款，叫人磨掉了，磨得很新。',
     choices: [
-      { t: '', fx: { intel: 2, know: 1 }, say: '' },
-      { t: '', price: 1, poor: '掌柜伸出手来，你袖里没有这许多。', fx: { yl: 1 }, curio: { kind: '瓷器', name: '宫里流出的瓷瓶' }, say: '' },
+      {
+        t: '「别收。记下是谁」',
+        fx: { intel: 2, know: 1 },
+        say: '他长长地吐了口气，把瓶子包好退了回去。夜里有人递话给你：来当的那位，出了门没有走远，又进了隔壁那家，隔壁那家，昨日刚换的掌柜。',
+      },
+      {
+        t: '「便宜收下」',
+        price: 1,
+        poor: '掌柜伸出手来，你袖里没有这许多。',
+        fx: { yl: 1 },
+        curio: { kind: '瓷器', name: '宫里流出的瓷瓶' },
+        say: '他照你说的压价，对方竟一口答应，拿了钱便走，连包袱皮也没有要。掌柜的看看瓶子，又看看你，从此同你说话，都站着说。',
+      },
     ],
   },
-  // A rag-and-bone man takes an old sealed painting for lamp oil · stop the swap and pay the woman a fair price · stay out of his trade
+  // 收破烂的拿灯油换画 · 女人不知道画里是公公 · 换下来的油要做夜活
   {
     id: 'pk2_ll_19',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '收破烂的挑着担子，拿半斤灯油换一轴旧画。画还封着，那妇人嫌它占地方，公公死的时候抱着的，他们也没有打开过。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '拦下来，照实价给她',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '她听见那个数目，第一句话是：「那油还给不给？」她夜里做活要点灯。画打开，是一位老人坐在树底下，她看了看，说：「是我公公。他怎么还会笑？」',
+      },
+      { t: '各人有各人的营生', say: '担子走远了，油在瓶子里一晃一晃的。妇人把门口扫了一遍，忽然站住，像是想起来该把那位老人的忌日记一记。' },
     ],
   },
-  // An apprentice sells his practice copy to bury his master · buy it and pay extra · point out its faults
+  // 学徒卖摹本葬师父 · 最后那笔是师父握着他的手画的
   {
     id: 'pk2_ll_20',
     zone: ['liuli'],
     w: 7,
-    text: '',
+    text: '一个学徒跪在路边，不，是蹲着，前头摊着一张画，说是自己摹的，卖了给师父买块板。来看的人都说画得不错，只有右下角一根竹子，好得不像一个人的手。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买下来，多给些',
+        hint: '些许碎银',
+        fx: { ry: 2, know: 1 },
+        say: '他把银子分成两堆，一堆是板，一堆小的，犹豫了一下，也推进了板那一堆。他说，那根竹子，是师父躺着，握着他的手画的。「剩下的我自己配不上，您别裁开。」',
+      },
+      {
+        t: '指给他看哪里没有画好',
+        fx: { know: 1 },
+        say: '他听得连风都忘了挡，一处一处点头，说完了，他把画卷起来：「您说的，同他说的一样。」那天他没有卖，回去改了一夜。',
+      },
     ],
   },
-  // Dealers greet the regular with stock held back for him · go through the shops one by one · wave them off and stroll
+  // 老主顾 · 各家都留着东西 · 捡漏与否
   {
     id: 'pk2_ll_21',
     zone: ['liuli'],
     w: 6,
     when: known(30),
-    text: '',
+    text: '一条街的掌柜都站到了门口，这个说给您留着呢，那个说您可来了。你不过是多走了几趟，他们看你的眼神，已经像看一桩大买卖。',
     choices: [
       {
-        t: '',
+        t: '一家一家看过去',
         fx: { know: 1 },
         luck: [
-          { p: 4, curio: { kind: '书画', name: '捡漏所得旧画' }, say: '' },
-          { p: 6, say: '' },
+          {
+            p: 4,
+            curio: { kind: '书画', name: '捡漏所得旧画' },
+            say: '第六家的茶最淡，掌柜的最老。他什么也不荐，由你自己翻。翻到最底下，一轴画用草绳捆着，草绳都要断了。「那个？」他说，「垫箱子的。您看着给。」你解开一看，手便没有再放下。',
+          },
+          {
+            p: 6,
+            say: '好东西是不少，好价钱也不少。转到天黑，手里多了一把扇子、两句奉承。末了那家送你出门，说下回，下回一定有。你知道他对谁都这样说。',
+          },
         ],
       },
-      { t: '', say: '' },
+      { t: '摆摆手，随便走走', say: '他们在后头面面相觑。有个掌柜低声说，这样的才是真买家。于是你一路走，一路的茶都沏上了。' },
     ],
   },
-  // A dealer passes off a new bowl as a famous old kiln's ware · name its three flaws on the spot · see through it in silence
+  // 汝窑新碗 · 釉色、支钉、分量三处不对 · 买主其实是托
   {
     id: 'pk2_ll_22',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '掌柜的捧出一只碗，说是汝窑，雨过天青，传世没有几只。一个胖客人已经在掏银子。你离得近，闻见碗底还有一股窑灰味，是热的。',
     choices: [
       {
-        t: '',
+        t: '当场说出三处不对',
         luck: [
-          { p: 5, fx: { know: 1 }, say: '' },
-          { p: 5, say: '' },
+          {
+            p: 5,
+            fx: { know: 1 },
+            say: '釉太亮，支钉太齐，分量压手。胖客人把银子收回去，朝你作了个揖，走得飞快。掌柜的倒不气，请你进里屋，问你缺不缺差事。',
+          },
+          {
+            p: 5,
+            say: '你说完，胖客人没有走，掌柜的没有恼，屋里三个人都看着你笑。原来胖的那位是老板，瘦的是伙计，他们在考新来的掌眼，你站错了地方。',
+          },
         ],
       },
-      { t: '', say: '' },
+      { t: '看破不说破', say: '你把碗轻轻放回去。掌柜的看了你一眼，慢慢把碗收进柜里，换了一只旧的出来，粗瓷，缺个口：「这只是真的，我吃饭用的。」' },
     ],
   },
-  // A provincial upstart buys antiques by the cartload, asking only prices · warn him · watch
+  // 外省土财主 · 只问贵不贵，不问是什么 · 给爹做寿，爹种了一辈子地
   {
     id: 'pk2_ll_24',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '外省来了位阔客，赶着一辆大车，进门便问：「最贵的是哪个？」指哪个，搬哪个，铜佛、香炉、断了琴弦的琴，都往车上垒。掌柜们一路小跑。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「这里头，一半是新的」',
+        fx: { know: 1 },
+        say: '他擦了擦汗：「我晓得。我爹种了一辈子地，就想看人家堂屋里，满满当当的。」他拍拍那尊佛，「他眼睛不行了。摸着沉，便是真的。」',
+      },
+      { t: '看热闹', say: '车走的时候，琴在上头颠出了声音，叮叮咚咚的，没有调子。一条街都出来看。有个老琴师听着听着，把窗子关上了。' },
     ],
   },
-  // A familiar dealer is offered grave goods by a man boasting secret-police friends · have the dealer stall him while you inspect · advise reporting it to the prefecture · keep well away
+  // 明器 · 来人说他在锦衣卫有朋友 · 瓦屋里刻着名字
   {
     id: 'pk2_ll_26',
     zone: ['liuli'],
     w: 7,
     know: 2,
     when: known(10),
-    text: '',
+    text: '相熟的掌柜把你拉到帘子后头。外头坐着个人，脚边一只麻袋，袋口露出一截陶俑的手，沾着新土。他声音很大，说锦衣卫里有他的兄弟，什么案子都压得住。',
     choices: [
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', fx: { people: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '叫掌柜的拖住他，你去看货',
+        fx: { intel: 2 },
+        say: '袋子里是一座小陶屋，屋里一个小陶人在舂米。底下刻着主人的姓，那家的后人还在朝里。那人说起他的兄弟，连腰牌的号数也报了出来，报得很准，不像是假的。',
+      },
+      {
+        t: '劝掌柜的报官',
+        fx: { people: 1, know: 1 },
+        say: '掌柜的从后门走了。差役来的时候，那人还在喊他的兄弟。领头的差役问叫什么名字，他说了，差役说：「巧了，我便是。」原来只是同名。',
+      },
+      { t: '离得远些', say: '你从后巷绕出去。第二天路过，那家铺子关着门，门槛上有一点陶土，叫人扫过，没有扫净。' },
     ],
   },
-  // A seller of fake antiques offers a glazed horse as freshly dug · mock his story · ask the price
+  // 三彩马 · 说昨夜刚出土，马肚子里塞着今年的草纸 · 价从八十两跌到八文
   {
     id: 'pk2_tq_24',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '地上蹲着一匹彩陶马，卖的人压着嗓子：「昨夜刚出的土，您摸，还凉着呢。」你摸了摸，是凉的。今天早上下过雨。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「它怕是前天才出的窑」',
+        fx: { know: 1 },
+        say: '他左右看看，把声音放回平常的大小：「大前天。」又说，「手艺总是真的罢？耳朵我捏了一天。」你仔细看那两只耳朵，一前一后，真像听见了什么。',
+      },
+      { t: '「多少？」', say: '八十两。你没有说话。四十。你还没有说话。他把马抱起来，掸掸土：「不卖了。您这不说话的劲头，怪吓人的。」' },
     ],
   },
-  // A seller of New Year prints finds few buyers · buy prints so he has a good new year · ask about the craft
+  // 年画 · 门神今年卖不动，灶王爷卖得动 · 刻板缺了一个角，娃娃少一个脚趾
   {
     id: 'pk2_tq_31',
     zone: ['tianqiao'],
     w: 7,
     when: inCold,
-    text: '',
+    text: '年画摊上红红绿绿，胖娃娃抱着鲤鱼。看的人多，买的人少。摊主说，往年先卖门神，今年都先问灶王爷，问完了，摸摸口袋，两样都不买。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, qi: 1 }, page: ['fw_nianhua'], say: '' },
-      { t: '', page: ['fw_nianhua'], say: '' },
+      {
+        t: '买几张，让他好过年',
+        hint: '些许碎银',
+        fx: { ry: 1, qi: 1 },
+        page: ['fw_nianhua'],
+        say: '他抽出三张给你，又添一张。添的这张印歪了，娃娃的脸红到了鱼身上。「这张最喜庆。」他说，「我家里贴的，年年都是印歪的。」',
+      },
+      {
+        t: '「怎么印出来的？」',
+        page: ['fw_nianhua'],
+        say: '一色一块板，五色五块，错一根头发丝，娃娃便成了妖怪。他把板给你看，用了三代，娃娃的脚趾磨掉了一个。「买的人没有数过。」他说，「我爹数着呢，临走还念叨。」',
+      },
     ],
   },
 ]

@@ -5,213 +5,349 @@ import { ALL } from '../../zones'
 // 卖艺的、卖药的、看相的
 
 export const SHOWS: readonly StreetEvent[] = [
-  // A face reader declares that the stranger has an emperor's face · laugh it off as a dangerous thing to say · tip him a tael · scowl him away
+  // 看相的说有帝王相 · 同一天对卖炭的也说过
   {
     id: 'pk2_cg_03',
     zone: ['chaguan'],
     w: 8,
-    text: '',
+    text: '看相的先生走到你桌前，手里的茶洒了。他弯下腰，嘴凑在你耳朵边上：「客官，您这张脸，贵不可言。」他用手指往上指了指，指的是天。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { yl: 1 }, say: '' },
+      {
+        t: '「这话杀头的」',
+        fx: { know: 1 },
+        say: '他笑嘻嘻地直起身：「今早我对卖炭的也这样说，他赏了我一块炭。」他想了想，又端详你一回，这一回没有笑，把卦摊收了，说今日不看了。',
+      },
+      {
+        t: '赏他一两',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '他掂了掂，没有揣起来，又放回桌上：「这两句话，平常只值十文。多的您收回去，算我没有说过。」他往后退，退到门口才转过身。',
+      },
+      { t: '瞪他一眼', fx: { yl: 1 }, say: '他腿一软，坐在了旁人的凳子上。满屋的人都往你这边看，你低头喝茶，茶已经凉了，谁也没有敢来添水。' },
     ],
   },
-  // A dice cheat is caught and knives come out · get out of the way · shout that the city censor is coming
+  // 灌铅的骰子 · 刀亮出来了 · 一声巡城御史，作弊的和抓作弊的一起跑
   {
     id: 'pk2_jg_25',
     zone: ['jiuguan'],
     w: 6,
-    text: '',
+    text: '骰子叫人捏开了，里头有铅。桌子翻了，刀也亮了，一个喊剁手，一个喊还钱。灯还在晃，影子在墙上打得比人还凶。',
     choices: [
-      { t: '', say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      { t: '躲开', say: '你贴着墙根出来。里头噼里啪啦响了一阵，忽然没有声了。你隔着窗看，一屋子的人都趴在地上，找那颗没有灌铅的骰子。' },
+      {
+        t: '「巡城的来了！」',
+        fx: { know: 1 },
+        say: '灯一下子叫人吹了。黑暗里全是脚步，作弊的、抓作弊的，从同一扇窗户翻了出去。掌柜的重新把灯点上，只剩你一个，他说：「客官，他们的酒钱……」',
+      },
     ],
   },
-  // A fortune teller sees a worry on the stranger's brow that weighs on the realm · answer that the realm is not his to worry about · have a reading · dismiss him
+  // 算命的看出客人眉间有事 · 一卦三种说法 · 他自己的命不敢算
   {
     id: 'pk2_jg_28',
     zone: ['jiuguan'],
     w: 8,
-    text: '',
+    text: '算命的老人不招呼别人，只看你：「客官眉心有一道，旁人愁的是家，您这一道，横着长，愁得宽。」他把签筒往前推了半寸。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', luck: [{ say: '' }, { say: '' }, { say: '' }] },
-      { t: '', say: '' },
+      {
+        t: '「宽的事，轮不到我愁」',
+        fx: { know: 1 },
+        say: '「是，轮不到。」他把签筒收回去，「前头那位也这样说，说完叹的那口气，把我灯都吹灭了。」他重新点灯，点的时候拿手挡着你这一边。',
+      },
+      {
+        t: '请他算一卦',
+        luck: [
+          { say: '签上画着一条船，没有桨。他看了很久：「船是好船。风来的时候，别去抢舵，先看看谁在舀水。」他不收钱，说这一签是您替我抽的。' },
+          { say: '签上一个字也没有，空的。他翻过来，背面也是空的。「这筒里只有一根白签。」他说，「我放进去二十年了，还没有人抽着。」' },
+          { say: '抽出来的是「大吉」。他看了看你的脸，又看了看签，把它插回筒里，摇了摇：「这根不算，太会说话。」' },
+        ],
+      },
+      { t: '叫他走开', say: '他点点头，换了一张桌子，替一个新娶亲的小伙子看手相。小伙子笑得很响。老人隔着两张桌子，又往你眉间看了一眼。' },
     ],
   },
-  // A monkey showman shares his last bun with his old monkey · tip generously · ask where he will winter
+  // 耍猴 · 一个馒头分三份，老猴那份最大 · 猴老了不翻跟头，人替它翻
   {
     id: 'pk2_tq_01',
     zone: ['tianqiao'],
     w: 8,
-    text: '',
+    text: '猴子老了，翻不动跟头，耍猴的自己翻。翻完了，他同猴子一起坐下来喘气，掰开一个馒头，大的一半给它。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '多给些赏钱',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '猴子接过银子，咬了咬，吐出来，又伸手去要馒头。耍猴的替它收好：「它只认这个。上回有位爷赏了它一块玉，它拿来砸核桃。」',
+      },
+      {
+        t: '「冬天去哪里过？」',
+        fx: { know: 1 },
+        say: '「它怕冷，往南走。」他说，「前年走到黄河边上，渡船不让猴子上。我说它是我爹。」他拍拍猴子的背，「它那天，真一声也没有叫。」',
+      },
     ],
   },
-  // A hawker of strength pills draws a crowd · expose the pills as flour · taste one · watch and leave
+  // 大力丸 · 面粉捏的 · 托儿自己真信了
   {
     id: 'pk2_tq_02',
     zone: ['tianqiao'],
     w: 8,
-    text: '',
+    text: '「吃一粒，能扛牛！」卖大力丸的一拳打在自己胸口，砰的一声。人群里挤出个瘦子，吃了一粒，果然把石锁举过了头顶。石锁落地，声音有点空。',
     choices: [
-      { t: '', fx: { people: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
-      { t: '', say: '' },
+      {
+        t: '「面粉捏的」',
+        fx: { people: 1, know: 1 },
+        say: '你捏碎一粒，搓出面筋来。人散了，骂声也散了。那个瘦子还站着，手里攥着一把丸子，低声问卖的人：「哥，真是面粉？那我那天，是怎么把娘背出来的？」',
+      },
+      { t: '尝一粒', say: '是面粉，放了一点糖，还有一点陈皮。嚼着嚼着，竟觉得身上热了一热。旁边一个老头也买了，说：「管它什么，甜的。」' },
+      { t: '看完便走', say: '石锁叫风吹得滚了一滚，他赶紧上去用脚踩住，脸上还笑着。走出老远，还听得见砰砰的，他在打自己。' },
     ],
   },
-  // A peep-show man shows foreign scenes for a copper · take a look · treat every child there to a look
+  // 西洋景 · 一文钱看一眼，镜子后头有一座城 · 摇画的人从没有见过海
   {
     id: 'pk2_tq_03',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '一只大木匣，前头几个小圆孔，一文看一回。里头有楼有船，点着蜡烛，一拉绳子，天便黑了，满城亮起窗户来。',
     choices: [
-      { t: '', hint: '些许铜钱', page: ['rw_xiyangjing'], say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1, qi: 1 }, page: ['rw_xiyangjing'], say: '' },
+      {
+        t: '看一眼',
+        hint: '些许铜钱',
+        page: ['rw_xiyangjing'],
+        say: '远得很，又近得像能伸手。船上有个小人，举着手，不知道是在招呼，还是在告别。绳子一响，黑了。你还凑在孔上，看见自己的睫毛。',
+      },
+      {
+        t: '请孩子们都看一看',
+        hint: '些许碎银',
+        fx: { ry: 1, qi: 1 },
+        page: ['rw_xiyangjing'],
+        say: '孩子们排成一条，看完一个，哇一声。轮到最后那个，他看了很久，退开说：「里头没有人吃饭。」摇画的愣了愣，晚上收摊，他拿笔在一扇窗户里，添了一张小桌子。',
+      },
     ],
   },
-  // A child shouts out where the conjurer hides his beans · cover for the conjurer · study the trick
+  // 变戏法 · 豆子藏在哪里叫孩子喊破 · 孩子是他儿子
   {
     id: 'pk2_tq_04',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '三只碗，一颗豆，扣来扣去，豆没有了。满场正在纳闷，一个孩子脆生生地喊：「在他袖子里！」变戏法的手僵在半空，脸慢慢红起来。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「我看见在左边碗里」',
+        fx: { ry: 1, know: 1 },
+        say: '他眼睛一亮，趁你说话的那一会儿，手腕一翻，左边碗底下真有了一颗豆。满场喝彩。他朝你眨了眨眼，又狠狠瞪了那孩子一眼，那孩子同他长着一样的耳朵。',
+      },
+      {
+        t: '看他怎么变的',
+        fx: { know: 1 },
+        say: '你盯了七八回，总算看明白：要紧的不在手，在他抬头看天的那一下。他一看天，人人都看天。你也学了一回，街上果然有三个人跟着抬起头来。',
+      },
     ],
   },
-  // A wrestler laid off from the court wrestling corps floors all comers · cheer and tip · ask about the corps
+  // 御前摔跤的散了 · 摔倒人之前先替人把衣领理好 · 裁下来一百二十人
   {
     id: 'pk2_tq_08',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '场子当中站着个大汉，来一个，摔一个，摔得很轻，人像叫他放在地上。放倒之前，他总先替人把衣襟理平。旁边的说，他从前在御前摔跤。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '叫一声好，给赏',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        say: '他抱拳谢了，把银子交给刚才输的那几个，让他们去买膏药。「我不缺。」他说，「我缺个摔得过我的。」',
+      },
+      {
+        t: '「宫里那一班人呢？」',
+        fx: { intel: 1 },
+        say: '「裁了。一百二十个，裁的时候没有话，只说明日不用来。」他指了指街上，「抬轿的有二十，看赌场的有四十，还有三十来个，叫一位王爷请去了，管吃住，说是看园子。」',
+      },
     ],
   },
-  // A performer balances a great jar with his son perched on top · tip · watch to the end
+  // 顶缸 · 缸上站着儿子 · 儿子悄悄往爹脖子里吹凉风
   {
     id: 'pk2_tq_09',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '一口大缸，他用额头顶着，缸沿上还站着他六岁的儿子，两臂平伸，脸上画着胭脂。围着的人都屏住气，怕呼一口，他便歪了。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '给赏钱',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '铜锣伸到你跟前，端锣的是孩子他娘。她不看锣，也不看你，一直仰着头，嘴里念着数。念到一百，孩子跳下来，她才想起来说谢。',
+      },
+      {
+        t: '看到底',
+        say: '最难的时候，你看见孩子蹲下去，朝他爹的脖子里轻轻吹了一口气。缸稳住了。后来他告诉旁边的孩子：「我爹那里怕痒，一吹，他便站直了。」',
+      },
     ],
   },
-  // A physiognomist calls the visitor's face too weighty to read · cut him short · hear him out
+  // 相士不敢看 · 把铺盖卷起来搬走 · 说脸太重，摊子撑不住
   {
     id: 'pk2_tq_10',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '相士请你坐下，刚看了一眼，便站了起来，把桌上的镇纸压好，又把凳子往后挪。他说客官这张脸太重，他的摊子是租来的，撑不住。',
     choices: [
-      { t: '', say: '' },
-      { t: '', say: '' },
+      { t: '不许他说下去', say: '他闭了嘴，嘴唇还在动。过了一条街，你觉得有人跟着，一回头，是他，远远地站住，朝你作了个揖，没有直起腰来。' },
+      {
+        t: '让他说完',
+        say: '他看了足有一盏茶的工夫，末了只说了一句：「您睡得少。」他从桌底下摸出一个布枕头，里头是决明子，塞给你，「这个同命没有关系。」',
+      },
     ],
   },
-  // A sword swallower coughs blood after his act · tip and urge another trade · ask who taught him
+  // 吞剑 · 咳出血来用手帕接着，手帕本来便是红的 · 师父教他的第一件事是唱歌
   {
     id: 'pk2_tq_15',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '剑从嘴里进去，只剩个剑柄。满场都不敢眨眼。剑抽出来，他笑着转了一圈，走到幕布后头，才弯下腰咳。捂嘴的手帕，是特意买的红色。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '给他银子，劝他改行',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他谢过了，把银子仔细收好，说他学过别的，学过吹笛子，气不够了。「这一行，就要一样本事，」他擦擦嘴，「别咽口水。」外头在喊，他把剑又拿了起来。',
+      },
+      {
+        t: '「谁教你的？」',
+        fx: { know: 1 },
+        say: '「我师父。头一年他不许我碰剑，叫我唱歌，天天唱，唱到嗓子自己会开。」他轻轻哼了半句，很好听。有个看客说，你怎么不唱曲？他说，唱曲的人多，没有人看。',
+      },
     ],
   },
-  // A blind fortune-teller assures a conscript's wife that her husband lives · ask how he can know · give him a few coins
+  // 瞎子算命 · 说丈夫活着，凭的是她每回问话的声音 · 一文钱他又退回来
   {
     id: 'pk2_tq_19',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '一位妇人来问，丈夫叫官府征走三年了。瞎子摸着铜钱，摸了很久，说：「活着。在北边，有口饭吃，夜里翻身的时候，说你的名字。」她听完便走，走路都轻了。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, say: '' },
+      {
+        t: '「你怎么知道？」',
+        fx: { know: 1 },
+        say: '「我不知道。」他的眼睛望着天，「她三年问了十九回，声音一回比一回短。今日只问了两个字。」他把铜钱一枚一枚叠起来，「再说死了，她便不用问了。」',
+      },
+      {
+        t: '给他几文钱',
+        hint: '些许铜钱',
+        fx: { ry: 1 },
+        say: '他听钱落下的声音，报了个数，一文也不差。他拣出一枚，递还给你：「这枚是哑的，假钱。您心好，叫人骗了。」',
+      },
     ],
   },
-  // An old man watching a diabolo act recalls the market's better days · ask what the market was like · tip the performer
+  // 抖空竹 · 老人说从前这里水清，能照见桥 · 场子一年比一年小
   {
     id: 'pk2_tq_20',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '空竹抖起来，嗡嗡地响，抛上半天高，落下来，又稳稳停在绳子上。旁边一位老人没有抬头：「听声儿便知道，比他爹差一口气。」',
     choices: [
-      { t: '', page: ['rw_tianqiao'], say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '「从前这里什么样？」',
+        page: ['rw_tianqiao'],
+        say: '「从前桥底下有水，水清，卖艺的不用镜子。」他拿拐杖在地上画了一个大圈，「他爹抖的时候，场子有这么大。」他又在圈里画了个小的，便是今天这么大。画完了，两个圈都叫人踩没了。',
+      },
+      {
+        t: '给抖空竹的赏钱',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '他一分神，空竹落在地上，滚到你脚边，还在转，越转越低。他捡起来，有些不好意思：「它也累了。」',
+      },
     ],
   },
-  // A plaster seller works the crowd with a planted stooge · expose the trick · memorise both faces · leave them to it
+  // 膏药摊的托儿 · 昨天是瘸子，今天是哑巴 · 记下两张脸
   {
     id: 'pk2_tq_21',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '「贴上便好！」一个瘸子贴了膏药，扔掉拐杖，走了三圈。众人正要掏钱。你想起来，昨日在另一条街上，他是个哑巴，喝了药水，当场开了口。',
     choices: [
-      { t: '', fx: { people: 1, know: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「他昨日是哑巴」',
+        fx: { people: 1, know: 1 },
+        say: '人群里哄的一声。瘸子一着急，真不会说话了，拿手比画。卖膏药的叹了口气，把膏药揭下来，贴在自己后腰上：「这药是真的，腰疼管用，就是没有人肯信腰疼。」',
+      },
+      {
+        t: '记下两个人的模样',
+        fx: { intel: 1 },
+        say: '一个高的，左眉断开；一个矮的，走路外八字，是叫脚镣磨出来的那种。夜里有人告诉你，这两位原是同一座牢里出来的，同时出来的，还有一位，眼下正在兵部当差。',
+      },
+      { t: '随他们去', say: '你走远了，听见后头喝彩，大约又有人扔了拐杖。街口有个真瘸子，靠着墙，也在往那边看。' },
     ],
   },
-  // A strongman challenges anyone to draw his hard bow · try it · ask about the bow
+  // 硬弓 · 三石 · 弓是他哥的，他自己也没有拉满过
   {
     id: 'pk2_tq_22',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '一个壮汉把弓往地上一拄：「三石！拉得满的，请喝酒。」来试的脸都涨成了枣色，弓弯了弯，又回去了，像在摇头。',
     choices: [
       {
-        t: '',
+        t: '上去拉一拉',
         luck: [
-          { p: 6, fx: { army: 1 }, say: '' },
-          { p: 4, say: '' },
+          {
+            p: 6,
+            fx: { army: 1 },
+            say: '你吸了口气，一寸一寸地开，到底满了。场子里先没有声音，然后一片吼。有个刚投军的小子挤到前头，摸了摸弓背，回营里说，京城里一个做买卖的，都拉得开三石。',
+          },
+          { p: 4, say: '弓弯到一半，你的胳膊先弯了。壮汉扶住弓，低声说：「不丢人。我也拉不满，所以我只管喊。」他倒真请你喝了一碗。' },
         ],
       },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「这弓有来历？」',
+        fx: { know: 1 },
+        say: '「我哥的。他说等他回来再上弦。」他摸着弦，「弦是我换的，一年换一根，换了九根。」他又喊起来，声音比刚才还大。',
+      },
     ],
   },
-  // Old performers hail the visitor as a long-missed regular · sit and watch a turn · wave and move on
+  // 老主顾来了 · 各家的绝活都留着 · 板凳上写着他的名字似的空着
   {
     id: 'pk2_tq_25',
     zone: ['tianqiao'],
     w: 7,
     when: known(10),
-    text: '',
+    text: '还没有走近，锣先停了，翻跟头的落了地，卖糖的举着糖，都在喊：「可来了！」场子边上空着一条板凳，旁人不坐，说是留着的。',
     choices: [
-      { t: '', fx: { qi: 1, know: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '坐下看一场',
+        fx: { qi: 1, know: 2 },
+        say: '他们把压箱底的都拿了出来。翻跟头的多翻了两个，落地时扭了脚，一瘸一拐地谢场，脸上笑得很开。一条街的人都围过来，今日的铜锣，响得像下雨。',
+      },
+      { t: '摆摆手，改日再来', fx: { know: 1 }, say: '没有人留你，只有那条板凳，叫一个小徒弟用袖子擦了又擦。你走到桥头，锣声才重新响起来。' },
     ],
   },
-  // An old martial artist seeks a future for his strong, hot-headed apprentice · meet the apprentice · decline as a man of leisure
+  // 老拳师的徒弟 · 力气大，脾气更大，劈柴劈开了砧子 · 求个去处
   {
     id: 'pk2_tq_33',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '一位老拳师拦住你，他看人看了一辈子，看你像个认得人的。他有个徒弟，十八岁，能举石碾，昨日又打了收地钱的。「在我这里，他不是打死人，便是叫人打死。」',
     choices: [
-      { t: '', meets: ['tuli', '天生神力的徒弟'], back: ['tudi:intro', 5], say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '见见这个徒弟',
+        meets: ['tuli', '天生神力的徒弟'],
+        back: ['tudi:intro', 5],
+        say: '孩子从后头出来，低着头，两只手不知道往哪里放，怕碰坏东西。老拳师叫他给你倒茶，茶壶的把手，在他手里断了。他捧着壶身，茶照样倒得一滴不洒。',
+      },
+      {
+        t: '「我是个闲人，帮不上」',
+        fx: { know: 1 },
+        say: '老拳师点点头，没有再说。那孩子在后头劈柴，一斧下去，柴开了，底下的砧子也开了。他蹲下去，想把砧子拼起来。',
+      },
     ],
   },
-  // a fortune-teller and a medicine-seller call each other cheats before a crowd · mediates · watches the fun
+  // 算命的和卖药的对骂 · 一个说另一个骗人 · 两人都曾给对方看过
   {
     id: 'pk2_ty_05',
     zone: ALL,
     w: 7,
-    text: '',
+    text: '一个算命的，一个卖药的，隔着三尺对骂，都说对方是骗子。算命的说他的药是草灰，卖药的说他的卦是昨日的。围的人越来越多，两边的摊子都没有生意。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '「一个治身，一个治心」',
+        fx: { know: 1 },
+        say: '两个人哼了一声，都不骂了。卖药的忽然对众人说：「他上月算我有灾，我真摔了一跤。」算命的也说：「我摔的那回，贴的是他的膏药。」买的人，这才往前凑。',
+      },
+      { t: '看热闹', say: '骂到后来，骂起了各自的师父，才知道是同一位。两个人都住了口，算命的小声问：「他老人家的坟，你去了没有？」' },
     ],
   },
 ]

@@ -4,170 +4,290 @@ import { known } from '../../when'
 // 唱的、弹的、说的
 
 export const SINGERS: readonly StreetEvent[] = [
-  // A storyteller tells of the three great campaigns of the late emperor's reign · stay to the end and tip generously · leave after the tale
+  // 说三大征 · 说到平壤，台下有个老兵先拍了桌子 · 醒木裂了
   {
     id: 'pk2_cg_04',
     zone: ['chaguan'],
     w: 8,
-    text: '',
+    text: '说书的把醒木一拍，说的是先朝三大征：宁夏的水，朝鲜的雪，播州的山。说到平壤城下，他声音低下来，满屋的茶都没有人喝。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 1 }, page: ['rw_sandazheng'], say: '' },
-      { t: '', page: ['rw_sandazheng'], say: '' },
+      {
+        t: '听完，重重地赏',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        page: ['rw_sandazheng'],
+        say: '他收了钱，把醒木翻给你看，裂了一道：「每回说到攻城，便在这里裂一点。」他说，仗打赢了三场，他爷爷跟着去了三场，带回来的，是这块木头。',
+      },
+      {
+        t: '听完便走',
+        page: ['rw_sandazheng'],
+        say: '走到街上，耳朵里还有鼓声。一个卖菜的挑着担子从你身边过去，嘴里也在念：「那一夜，雪深三尺……」他是在门外听的，天天听，听了一年，还没有进去喝过一碗茶。',
+      },
     ],
   },
-  // A blind singer sings drum ballads on today's officials · tip well after the ballad · note the officials he praises and blames
+  // 瞎子唱今官 · 姓名都改了，改得人人听得懂 · 唱到清官鼓打得轻
   {
     id: 'pk2_cg_24',
     zone: ['chaguan'],
     w: 6,
-    text: '',
+    text: '瞎子一手敲鼓，一手打板，唱的是当今的官。姓张的他唱成弓长，姓李的他唱成木子，满屋的人都憋着笑，互相递眼色。',
     choices: [
-      { t: '', hint: '些许碎银', page: ['fw_guci'], say: '' },
-      { t: '', fx: { intel: 1 }, page: ['fw_guci'], say: '' },
+      {
+        t: '唱完了，多给些',
+        hint: '些许碎银',
+        page: ['fw_guci'],
+        say: '他接了钱，侧着耳朵说：「您坐得直。坐得直的人，我唱的时候，都替他留半句。」留的是哪半句，他敲了一下鼓边，没有往下唱。',
+      },
+      {
+        t: '记下他夸谁骂谁',
+        fx: { intel: 1 },
+        page: ['fw_guci'],
+        say: '骂得最狠的那位，鼓打得震天响；夸的那位，他只用手指尖轻轻弹。可是有一位，他唱到跟前，鼓忽然不打了，空了整整一拍。满屋也没有人出声。',
+      },
     ],
   },
-  // A zither player's string snaps during an ancient piece · ask him to restring and finish · ask the tune's history
+  // 琴弦断在《广陵散》 · 断的那根正是要紧的 · 谱子在，拍子丢了
   {
     id: 'pk2_ll_15',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '书铺后头有人弹琴，弹到一处，越来越急，嘣的一声，弦断了。弹琴的手还悬在半空，像是也叫那一声割了一下。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', page: ['rw_guangling'], say: '' },
+      {
+        t: '「换了弦，请弹完」',
+        fx: { know: 1 },
+        say: '他换弦换得很慢，一圈一圈地绕。重弹的时候，到了那一处，他停了一停，绕过去了。弹完他说：「它不肯让我过，我便不过。」你听着，那个空处，倒比别处还响。',
+      },
+      {
+        t: '「是什么曲子？」',
+        page: ['rw_guangling'],
+        say: '「《广陵散》。有个人上刑场前弹过一回，说从此便绝了。」他笑一笑，「其实谱子还在。绝的是那天底下，站着听的三千个人。」',
+      },
     ],
   },
-  // A comic mocks muddled magistrates and misers to roaring laughter · stay to the end and tip well · ask where his jokes come from
+  // 学县官断案 · 一人学六个人的嗓子 · 笑料都是衙门口听来的原话
   {
     id: 'pk2_tq_06',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '他一个人学三个人：糊涂的县官，更糊涂的书办，和丢了鸡的老太太。县官判了，鸡归官府，老太太归原主。满场笑得东倒西歪。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { qi: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '看到底，多给赏',
+        hint: '些许碎银',
+        fx: { qi: 1 },
+        say: '散场了，有个人留下来，帮他把铜钱一枚一枚从土里抠出来。抠完了说：「我便是那个县官。」他没有生气，只问那只鸡后来怎么样了，他自己都忘了。',
+      },
+      {
+        t: '「这些是怎么想出来的？」',
+        fx: { know: 1 },
+        say: '「没有想。」他喝了口水，「我天天去衙门口坐着听，回来一个字也没有改。改了，便不可笑了。」',
+      },
     ],
   },
-  // A storyteller's tragic episode moves an old soldier to tears · comfort the soldier · hear the episode out
+  // 说到将军断后 · 老兵哭，说不是这样，还要惨些 · 他替死人喊了一声到
   {
     id: 'pk2_tq_23',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '说书的说到将军断后，三百人守一座桥，一个一个点名，一个一个没有人应。台下一位老兵捂着脸，肩膀直抖。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '坐到他旁边去',
+        fx: { ry: 1, know: 1 },
+        say: '他抹了一把脸，说：「他讲得不对，我们那天没有点名，都认得脚步。」过了一会儿，台上又点到一个名字，他忽然站直了，大声应了一句：「到！」说书的停住，对他作了一揖，往下讲得很轻。',
+      },
+      { t: '听完这一段', say: '桥到底守住了。老兵走的时候，往钱锣里放了一枚铜钱，又放了一枚，一共放了十一枚，一枚一枚地放。' },
     ],
   },
-  // A blind old singer sings a lament of hardship · hear it out and tip · ask who taught him
+  // 瞎眼老艺人唱逃荒 · 唱的是自己 · 教他的是路上死的人
   {
     id: 'pk2_tq_30',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '三根弦，只剩两根。瞎眼的老人唱逃荒，唱到丢下娘，唱到丢下锅，唱到没有东西可丢。围着的人，把孩子都往身边拉了拉。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, qi: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '听完，给赏',
+        hint: '些许碎银',
+        fx: { ry: 1, qi: 1 },
+        say: '他把碎银摸了摸，从中间掰一块下来，放进旁边另一只碗。那只碗前头没有人。「我兄弟的。」他说，「他唱上一段，我唱下一段。今年我一个人唱两段。」',
+      },
+      {
+        t: '「这是跟谁学的？」',
+        fx: { know: 1 },
+        say: '「一路上，走在前头的人唱一句，倒了；后头的接一句。」他调了调弦，「走到京城，还剩我一个，便都在我这里了。」',
+      },
     ],
   },
-  // A mimic conjures a house fire with his voice alone · tip · ask how he trained
+  // 口技 · 帐子里一场大火 · 掀开来一人一扇 · 练了四年狗叫，狗不信
   {
     id: 'pk2_tq_32',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '一顶布帐，里头先是夜静，婴儿咂嘴；忽然一声「火」，狗叫、门响、水泼、梁塌，满场的人都站了起来，有人已经往外跑。帐子一掀，一人，一桌，一扇。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '给赏',
+        hint: '些许碎银',
+        fx: { know: 1 },
+        say: '他的嗓子哑了，用手谢你。场子边上，一个挑水的还愣着，两桶水都泼了，湿了一地。他刚才，是真泼了出去。',
+      },
+      {
+        t: '「怎么练的？」',
+        fx: { know: 1 },
+        say: '「先学狗叫。学了四年，人人都说像。」他压着喉咙，「有一天真狗抬头看了我一眼，又趴下了。我又学了三年，它才站起来。」',
+      },
     ],
   },
-  // A former court-music virtuoso plays a martial pipa piece in a courtyard · go in and listen · listen at the gate and move on
+  // 教坊的老琵琶 · 弹《十面埋伏》，弹到乌江停手 · 宫里的灯
   {
     id: 'pk2_bd_01',
     zone: ['badahu'],
     w: 8,
-    text: '',
+    text: '小院里有人弹琵琶，铁马金戈，隔着墙都觉得有风。门口扫地的说，弹的是教坊退出来的老乐工，轻易不弹，今日是她师父的忌日。',
     choices: [
-      { t: '', fx: { know: 1 }, page: ['rw_jiaofang'], say: '' },
-      { t: '', page: ['rw_jiaofang'], say: '' },
+      {
+        t: '进去听',
+        fx: { know: 1 },
+        page: ['rw_jiaofang'],
+        say: '她弹到兵败那一段，手按在弦上，不弹了。她说往后那一段，宫里从来不许弹完，弹了四十年，没有弹完过，手自己便停了。「您听着，是不是也够了？」',
+      },
+      {
+        t: '在门口听一会儿',
+        page: ['rw_jiaofang'],
+        say: '最后一声拖得很长，巷子里几只鸽子飞起来，又落下。扫地的拿扫帚等在那里，等那一声完全没有了，才接着扫。',
+      },
     ],
   },
-  // A troupe sings a famous love opera at a private party and the women weep · hear the act through · ask the troupe master whether the often-banned play is still safe to stage
+  // 《牡丹亭》 · 唱到寻梦，丫头婆子全哭了 · 班主怕禁，改了唱词，唱的人不肯改
   {
     id: 'pk2_bd_04',
     zone: ['badahu'],
     w: 6,
-    text: '',
+    text: '堂会上唱《牡丹亭》，唱到寻梦那一折。帘子后头的女人们都哭了，连端茶的婆子也站住了，茶凉在盘子里。',
     choices: [
-      { t: '', page: ['rw_mudanting'], say: '' },
-      { t: '', fx: { know: 1 }, page: ['rw_mudanting'], say: '' },
+      {
+        t: '听完这一折',
+        page: ['rw_mudanting'],
+        say: '唱完了，没有人叫好。过了许久，帘子后头一位老太太说：「再来一遍，慢些。」她已经八十了，一只手还按着胸口。',
+      },
+      {
+        t: '「这戏不是禁过吗？」',
+        fx: { know: 1 },
+        page: ['rw_mudanting'],
+        say: '「禁一回，唱的人多一回。」班主擦着汗，「我叫她们把『死』字改了，改成『睡』，她们点头说好，一上台又唱死。」他叹气，「台下的人，嘴都跟着动，改了也没有用。」',
+      },
     ],
   },
-  // A faded celebrated beauty still polishes the poem fans of her heyday · call on her and hear about the old days · glance from afar and leave
+  // 旧日名角 · 擦诗扇子 · 扇子上的诗有三十首，赞的都是同一个笑
   {
     id: 'pk2_bd_05',
     zone: ['badahu'],
     w: 7,
-    text: '',
+    text: '小楼上住着一位从前的名角，三十年前，满城的人为听她一曲，把桥都挤塌过。如今她天天擦扇子，三十来把，把把都题着诗，赞她笑得好。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '上楼去坐坐',
+        fx: { know: 1 },
+        say: '她给你看那些诗，哪一位后来做了官，哪一位死了，记得清清楚楚。你问，哪一首最好。她翻了半天，抽出一把白的，什么也没有写：「这一位，那天一直没有动笔，只是听。」',
+      },
+      { t: '远远看一眼便走', say: '她正开着窗晾扇子，风一来，三十把一齐动，像一群要飞的鸟。她伸手，一把一把地按住。' },
     ],
   },
-  // An old music master drills a girl whose fingers are worn raw · buy the girl a box of hand salve · ask him what he meant by his hard words
+  // 教琴的老师傅 · 骂学琴的女孩手指是烧火棍 · 他自己的指头也弯不回来了
   {
     id: 'pk2_bd_08',
     zone: ['badahu'],
     w: 6,
-    text: '',
+    text: '老师傅骂一个学琴的女孩，说她手指是烧火棍。女孩的指头磨破了，弦上有血，还在弹。窗台上蹲着一只麻雀，她弹错一个音，它便跳一下。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '买一盒药膏给她',
+        hint: '些许铜钱',
+        fx: { ry: 1 },
+        say: '女孩接过去，先看师傅。老师傅背过身，说：「抹了，今晚便按不住弦。」停一停又说，「那便明天再弹。」女孩把盒子掀开闻了闻，打了个喷嚏，麻雀飞了。',
+      },
+      {
+        t: '「何必说得这样重？」',
+        fx: { know: 1 },
+        say: '他伸出自己的左手，四根手指都弯着，直不起来。「我师父从来不骂我，说我有天分，由着我弹。」他用右手去掰，掰不动，「没有人告诉我，什么时候该停。」',
+      },
     ],
   },
-  // A madam hails the emperor by his street name and touts a new singer · go in and hear her · decline until another day
+  // 鸨母拉他听新来的 · 新来的不会唱京里的曲，只会唱插秧歌
   {
     id: 'pk2_bd_10',
     zone: ['badahu'],
     w: 6,
     when: known(10),
-    text: '',
+    text: '「哎哟，这不是爷嘛！」妈妈从门里迎出来，说新来了一位唱曲的，嗓子好得很，只是不肯唱时兴的。她压低声音：「您给听听，她到底唱的是什么。」',
     choices: [
-      { t: '', fx: { know: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '进去听听',
+        fx: { know: 2 },
+        say: '那姑娘唱的是插秧歌，唱一句，身子便往后退一步，退到墙边，没有地方退了，她才醒过来似的，脸红了。满屋的客人都没有笑。有人问，那边，该收了罢？',
+      },
+      {
+        t: '「改日再来」',
+        fx: { know: 1 },
+        say: '妈妈也不强留，只说，那您在门口站一站，站着不要钱。你站了一会儿，楼上飘下来两句，唱的是水，是泥，是家里的牛叫什么名字。',
+      },
     ],
   },
-  // An old hanger-on recounts the lane's famous literary past · hear him out · ask what the lane was like in those days
+  // 老帮闲说旧事 · 从前这里的酒债是用诗还 · 有一首还没有还
   {
     id: 'pk2_bd_14',
     zone: ['badahu'],
     w: 6,
-    text: '',
+    text: '一个老帮闲坐在石阶上，谁也不理他。他说，这条胡同从前不一样，欠了酒钱，写首诗贴在墙上便算还了，有的墙，一面值三千两。',
     choices: [
-      { t: '', fx: { know: 1 }, page: ['rw_hutong'], say: '' },
-      { t: '', fx: { know: 1 }, page: ['rw_hutong'], say: '' },
+      {
+        t: '听他说完',
+        fx: { know: 1 },
+        page: ['rw_hutong'],
+        say: '他一户一户指给你看：那一家住过写传奇的，这一家摔过一把好琴。说到一堵白墙，他停住了：「这上头原有一首，写得最坏，是我的。他们刷墙，第一个刷的便是它。」',
+      },
+      {
+        t: '「那时候怎么样？」',
+        fx: { know: 1 },
+        page: ['rw_hutong'],
+        say: '「那时候人也穷，也坏，也爱吹牛。」他想了想，「只是那时候，一个人唱，别人肯等他唱完。」楼上有个客人在催换一支曲子，催了三遍。',
+      },
     ],
   },
-  // An old matron drills a group of girls in deportment · watch a while and leave · ask why she is so strict
+  // 练步子 · 头上顶碗水，洒了要重走 · 严是为了她们将来走出去
   {
     id: 'pk2_bd_17',
     zone: ['badahu'],
     w: 6,
-    text: '',
+    text: '院子里一排女孩，头上各顶着一碗水，沿着砖缝走。老妈妈拿着戒尺站在当中，谁的水晃出来，便重走。走到第五圈，一碗也没有洒，只是有一个，水面上落了一滴，是她自己的泪。',
     choices: [
-      { t: '', say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      { t: '看一会儿便走', say: '你走到门口，听见碗落地的声音，接着是一阵不敢出声的静。然后老妈妈说：「扫了。今日都不顶了，去吃饭。」' },
+      {
+        t: '「为什么要这样严？」',
+        fx: { know: 1 },
+        say: '她看着她们把碗收好。「走得这样直，将来出了这道门，人家便看不出是从哪里出去的。」她说，「我当年，走得太像这里的人了。」',
+      },
     ],
   },
-  // An old musician mends the pipa he has played for fifty years · hear him play · ask the instrument's history
+  // 修琵琶的老乐工 · 五十年，面板换了两回，颈换了一回，还是那一把 · 里头有颗牙
   {
     id: 'pk2_bd_19',
     zone: ['badahu'],
     w: 6,
-    text: '',
+    text: '老乐工在廊下修琵琶，面板拆开了，里头黑洞洞的。他用鹅毛蘸着胶，一点一点地补，嘴里含着一根弦，说话含糊不清。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「修好了，弹一曲」',
+        fx: { know: 1 },
+        say: '他弹得很短，只有几句，是哄孩子睡觉的。弹完把琴平放在膝上，用手掌捂着，等它自己静下来：「刚修好，不能累着它。」',
+      },
+      {
+        t: '「这把琴多大年纪？」',
+        fx: { know: 1 },
+        say: '「面换过两回，颈换过一回，弦不算。」他想了半天，「里头还有我儿子的一颗奶牙，他小时候塞进去的，摇起来响。我从来没有拿出来过。」',
+      },
     ],
   },
 ]

@@ -4,201 +4,345 @@ import { all, atWar, hasPledged, inQuarter, liaodongAtWar, rebelsAbout, since } 
 // 当兵的、送信的、守门的
 
 export const SOLDIERS: readonly StreetEvent[] = [
-  // Two old men argue whether the new Liaodong commander's five-year pledge can hold · sit and hear the argument out · drop a remark about the Liaodong snow
+  // 五年复辽 · 两老者赌一壶茶，赌期五年 · 掌柜的把赌注写在梁上
   {
     id: 'pk2_cg_01',
     zone: ['chaguan'],
     w: 8,
     when: hasPledged,
-    text: '',
+    text: '两位老人争新督师的话：五年，真能平了辽东？一个说能，一个说难。争到后来，赌一壶茶，五年以后喝。掌柜的踩着凳子，把日子写在了梁上。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
-      { t: '', fx: { know: 2 }, say: '' },
+      {
+        t: '坐下听他们争完',
+        fx: { know: 1 },
+        say: '说能的那位，儿子在军前；说难的那位，儿子也在军前。两个人把茶碗一碰，说能的先红了眼：「我也知道难。我不说能，谁说能？」',
+      },
+      {
+        t: '「那边九月便下雪」',
+        fx: { know: 2 },
+        say: '两个人都转过头来看你。说难的慢慢点了点头：「这位是去过的。」说能的把自己的茶推给你，问，雪下起来，有没有膝盖深。你说有。他低下头，拿手在自己膝盖上比了比。',
+      },
     ],
   },
-  // A soldier who fled Liaodong tells of the snow and the northern horsemen · order another pot and hear him out · urge him to make a new life
+  // 辽东逃回来的兵 · 坐着也背贴着墙 · 说北骑过河不出声，马蹄包着布
   {
     id: 'pk2_cg_08',
     zone: ['chaguan'],
     w: 8,
     when: all(since(1630), liaodongAtWar),
-    text: '',
+    text: '角落里一个人，坐着也要背贴着墙。他从辽东逃回来的。有人关门重了些，他的手先到了腰上，腰上什么也没有。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { intel: 1 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '再叫一壶，听他说',
+        hint: '些许碎银',
+        fx: { intel: 1 },
+        say: '「他们过河没有声音，马蹄包着毡子。」他说，「先来的不放箭，在雪里坐着，数我们的火堆。我们一夜少点两堆，第二天他们便来了。」他把炉子上的壶，往里挪了挪，挡住那点火光。',
+      },
+      {
+        t: '劝他换个活法',
+        fx: { ry: 1 },
+        say: '他说他在找活，什么活都行，只是不要夜里的。你说卖炊饼。他想了想：「那要天不亮起来。」又想了想，「天不亮，倒是我最会的。」',
+      },
     ],
   },
-  // A father weeps for his conscripted son, dead beyond the pass · pay his tea and give him money · take down the son's unit and place of death · sigh and go
+  // 哭儿子的老人 · 抚恤的单子上把名字写错了一个字，领不着 · 记下营号
   {
     id: 'pk2_cg_14',
     zone: ['chaguan'],
     w: 7,
     when: liaodongAtWar,
-    text: '',
+    text: '一位老人哭得没有声音。儿子在关外没了，抚恤的文书下来，名字写错一个字，差役说，没有这个人，也便没有这份钱。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { army: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他付茶钱，再给些银子',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '他不肯拿：「这不是他的钱。」推了几回，他收下了，问你贵姓。你说了。他从怀里摸出那张文书，借了笔，在错的那个字旁边，把你的姓小小地写了上去。',
+      },
+      {
+        t: '记下他儿子的营号和地方',
+        fx: { army: 1 },
+        say: '你问一句，他答一句，连左边第几座帐子也记得，是儿子信里说的。后来那一营补发了七个人的抚恤，都是名字写错的。军中传着说，京里有人，在一个字一个字地查。',
+      },
+      { t: '叹一声，走开', say: '走到门口，伙计正把他的凳子扶好。他还在念那个名字，念的是对的那个字，一遍一遍，像是怕连自己也念错了。' },
     ],
   },
-  // An old customer recalls a famous general's troops marching through the wheat · ask how those troops were drilled · remark that times have changed
+  // 戚家军过麦田 · 三千人走过去，麦子没有倒一棵 · 怎么练的
   {
     id: 'pk2_cg_17',
     zone: ['chaguan'],
     w: 8,
-    text: '',
+    text: '一位老茶客说，他七岁那年，戚家军从他家麦地边上过，三千人，走了一个时辰，麦子没有倒一棵。有个兵的鞋掉在地里，他没有回头去捡。',
     choices: [
-      { t: '', fx: { army: 1 }, page: ['rw_qijiajun'], say: '' },
-      { t: '', page: ['rw_qijiajun'], say: '' },
+      {
+        t: '「那样的兵，怎么练的？」',
+        fx: { army: 1 },
+        page: ['rw_qijiajun'],
+        say: '「我爹也问过。」老人说，「一个兵告诉他：头一天，将军叫他们站在雨里，他自己先站了两个时辰。」邻桌坐着两个当兵的，听到这里，把腿从桌子上放了下来。',
+      },
+      {
+        t: '「如今不一样了」',
+        page: ['rw_qijiajun'],
+        say: '「麦子倒还是一样的。」他说。那只鞋，他家收着，收了六十年，等那个兵回来要。前年发大水，什么都没有带，他带着那只鞋。',
+      },
     ],
   },
-  // Soldiers of a city gate, three months unpaid, curse over their wine · treat the table to food and wine · ask their unit and the months owed · listen and leave
+  // 守城门的兵三个月没有饷 · 把城门的铁钉子数着玩 · 有一个月是发了的，发在别处
   {
     id: 'pk2_jg_01',
     zone: ['jiuguan'],
     w: 8,
-    text: '',
+    text: '几个守门的兵在喝最便宜的酒，骂得很响。三个月没有见着饷了。有一个说，他如今站岗，便数城门上的铁钉，数到八十一，再数一遍。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { army: 1 }, say: '' },
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '请他们这一桌',
+        hint: '些许碎银',
+        fx: { army: 1 },
+        say: '菜端上来，他们倒不骂了，吃得很急。领头的撕了一只鸡腿，拿荷叶包好，放进怀里：「今晚站西边的那个，还不知道有这顿。」',
+      },
+      {
+        t: '「哪一营的？欠几个月？」',
+        fx: { intel: 2 },
+        say: '「三个月。」那人伸出手指，又弯回去半根，「头一个月其实发了，车进了营门，又从后门出去了，我替它开的门。」他说出那辆车停在谁家巷口，说完，自己把嘴捂上了。',
+      },
+      {
+        t: '听一会儿便走',
+        say: '出来的时候，城门正在换岗。换下来的那个搓着手，抬头往门上看，嘴唇动着。你也看了一眼，八十一颗，有一颗是新补的木头。',
+      },
     ],
   },
-  // A ruined old officer mutters over his bow that he cannot earn a meal · buy him good wine and hear his past · ask whether he would command again · leave money under his jug and go
+  // 老把总 · 擦一张没有弦的弓 · 当年守过一座没有城墙的城
   {
     id: 'pk2_jg_05',
     zone: ['jiuguan'],
     w: 8,
-    text: '',
+    text: '一位老武官独自坐着，擦一张弓，弓上没有弦。他说弦当了，换了三天的饭。擦到弓背上一处刀痕，他的手便慢下来。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { know: 2 }, say: '' },
-      { t: '', meets: ['wujiang', '老把总'], back: ['wujiang:back', 5], say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '请他喝好酒，听他说从前',
+        hint: '些许碎银',
+        fx: { know: 2 },
+        say: '他守过一座没有城墙的城，四十七天，拿门板、棺木、磨盘堆了一圈。「敌人退了，百姓来找自己家的门。」他喝了一口，「找着的，都说这不是他家的，他家的没有这许多洞。」',
+      },
+      {
+        t: '「再给你一支兵，带不带？」',
+        meets: ['wujiang', '老把总'],
+        back: ['wujiang:back', 5],
+        say: '他没有马上答，把弓放在桌上，两只手也放在桌上，左手缺两个指头。「带得动。」他说，「只是先说好，头一个月，我不教他们杀人，教他们跑。」',
+      },
+      {
+        t: '把银子留在酒壶底下',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '走到街上，后头有人追出来，跑得很稳，一点也不喘。他把酒壶塞在你手里：「壶是店里的。银子我留下了，弦今晚便赎。」',
+      },
     ],
   },
-  // Constables corner a deserter who went home to bury his mother · stand surety and pay his fine · plead for time to finish the funeral · leave him to military law
+  // 逃兵回家葬母 · 差役守在坟边等他填完土 · 罚银或求情
   {
     id: 'pk2_jg_12',
     zone: ['jiuguan'],
     w: 8,
-    text: '',
+    text: '两个差役堵住一个年轻人，是个逃兵，逃回来葬娘的。他手上还有土。年长的差役说，他们在坟边等了半天，等他填完了才过来。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2, army: 1 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他作保，把罚银交了',
+        hint: '些许碎银',
+        fx: { ry: 2, army: 1 },
+        say: '年轻的磕了个头，不是朝你，是朝坟的那边。他说他今夜便回营。年长的差役收起锁链，说同路，正好送他一程，「省得路上再有人问。」',
+      },
+      {
+        t: '求他们容他过了头七',
+        fx: { ry: 1 },
+        say: '两个差役互相看了看。年长的解下腰上的酒葫芦，递给那孩子：「七天。第八天早上，我在这张桌子等你。你不来，坐在这里的便是我了。」',
+      },
+      { t: '交给军法', say: '他们走得不快。年轻人走到门口，回头问掌柜的，能不能借一碗水。他没有喝，把手上的土洗了。' },
     ],
   },
-  // A frontier courier rests, softening dry rations in water · buy him a hot meal · ask about the roads
+  // 边上来的驿使 · 干粮泡水，泡软了先喂马 · 路上的桥
   {
     id: 'pk2_jg_24',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '一个送急报的在歇脚，把干粮掰碎了泡在水里，泡软了，先端出去喂马。他自己的眼睛闭着，嘴还在嚼，其实嘴里没有东西。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, army: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '给他叫一碗热的',
+        hint: '些许碎银',
+        fx: { ry: 1, army: 1 },
+        say: '他端起碗，喝了一口，睁开眼：「今天是哪一天？」你告诉他。他算了算，笑了：「早到了半天。」他把半天用来吃这碗面，吃得一根也没有剩。',
+      },
+      {
+        t: '「路上怎么样？」',
+        fx: { intel: 1 },
+        say: '「第三站没有马，第五站没有人，第六站的桥，是拿门板搭的。」他说，「过桥的时候，我把鞋脱了，怕踩坏了，后头的人没有得走。」',
+      },
     ],
   },
-  // A discharged veteran shows a fine spear drill for scant coins · tip him well · buy him a warming bowl
+  // 退伍老兵耍枪 · 枪尖钝了，怕伤着看的人 · 一套枪只耍半套，后半套是杀人的
   {
     id: 'pk2_jg_27',
     zone: ['jiuguan'],
     w: 7,
-    text: '',
+    text: '门口有个老兵在耍枪，枪尖用布缠着。一套枪，风声都听得见，耍到一半忽然收了势。有人喊怎么不耍完，他说，后半套不好看。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1, army: 1 }, say: '' },
-      { t: '', hint: '些许铜钱', fx: { know: 1 }, say: '' },
+      {
+        t: '多给些赏钱',
+        hint: '些许碎银',
+        fx: { ry: 1, army: 1 },
+        say: '他数了数，走到街对面，给一个没有腿的人放下一半。那人骂他：「你今天又耍错了第三式。」他说是，是，脸上笑着，像是就等着挨这句骂。',
+      },
+      {
+        t: '给他买碗热酒',
+        hint: '些许铜钱',
+        fx: { know: 1 },
+        say: '他喝得很慢，说后半套，是退着耍的，一步一步往后退，背后得有个人。「我背后那个人，坐在对面呢。」他隔着街，把酒碗举了举。',
+      },
     ],
   },
-  // New Year firecrackers outside the gate; the guards doze in new coats · bring the guards holiday gifts · mingle with the festive crowd
+  // 元日守门 · 新棉衣里打盹 · 鞭炮一响全醒了，去摸枪
   {
     id: 'pk2_zy_03',
     zone: ['zhengyang'],
     w: 7,
     when: inQuarter(1),
-    text: '',
+    text: '正月里，城门外满地红纸，鞭炮一阵一阵。守门的兵换了新棉衣，抱着枪，靠着墙打盹。一串炮响得急，几个人全跳了起来，枪都端平了，端平了又不好意思地笑。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { army: 1 }, page: ['fw_chunjie'], say: '' },
-      { t: '', fx: { qi: 1 }, page: ['fw_chunjie'], say: '' },
+      {
+        t: '给守门的送些年货',
+        hint: '些许碎银',
+        fx: { army: 1 },
+        page: ['fw_chunjie'],
+        say: '领头的收了，先把你送的酒锁起来：「下了岗再喝。」腊肉他倒挂在了城门洞里，一人路过闻一闻。到你走的时候，他们站得比来时直。',
+      },
+      {
+        t: '挤进人堆里看热闹',
+        fx: { qi: 1 },
+        page: ['fw_chunjie'],
+        say: '一个孩子骑在爹的脖子上，把一朵绒花插在了你的帽子上，插完便叫人群挤走了。你戴着它走了一条街，见着的人都同你说恭喜。',
+      },
     ],
   },
-  // A veteran gatekeeper teaches a recruit the unwritten rules of the gate · listen in · ask how long he has kept the gate
+  // 老门军教新兵 · 送菜的车让它走快，空车要拦 · 空车才怪
   {
     id: 'pk2_zy_13',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '老门军教新来的：「满车别拦，拦什么？菜都蔫了。要拦，拦空车。」新兵问，空车有什么可拦的。老门军说：「大清早，赶一辆空车出城，你说他图什么？」',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '在旁边听着',
+        fx: { intel: 1 },
+        say: '正说着，一辆空车过来了，轮子压得很深。新兵拦住，敲了敲车板，声音闷闷的，底下还有一层。赶车的脸色变了。老门军没有看车，看的是后头那顶轿子，轿子掉头走了。',
+      },
+      {
+        t: '「你守了多少年？」',
+        fx: { know: 1 },
+        say: '「三十六年。」他说，「门开了一万多回。」他把手按在门上，木头磨出了一个浅浅的坑，正好放他一只手，「这个，是我的。」',
+      },
     ],
   },
-  // A victory proclamation is posted and the onlookers doubt it · listen to the talk · push back out
+  // 捷报 · 上头说斩首三千，百姓问那三千个人的鞋呢 · 卖纸钱的先知道
   {
     id: 'pk2_zy_17',
     zone: ['zhengyang'],
     w: 7,
     when: all(since(1631), atWar),
-    text: '',
+    text: '城门口贴了捷报，斩首三千。识字的念了一遍，没有人欢呼。一个老头说：「前回也是三千。」旁边的说，前前回也是。',
     choices: [
-      { t: '', fx: { intel: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '听他们说',
+        fx: { intel: 1 },
+        say: '一个卖纸钱的开了口：「真胜了仗，我这里要清冷几天。」他掂了掂手里的货，「这回，北边来的客人，一买便是一担。」人群里没有人接话，有个妇人挤上来，把捷报从头到尾又看了一遍，在找有没有名字。',
+      },
+      { t: '挤出去', say: '你好容易出了人堆，帽子也歪了。一个孩子还骑在墙头上，替底下的人念，念到「大获全胜」，他停下来问，获字怎么写。' },
     ],
   },
-  // A guard who allowed a starving child in is about to be caned by his sergeant · intercede for him · stay out of it
+  // 放孩子进城的兵 · 要挨军棍 · 把总打的时候数得很快
   {
     id: 'pk2_zy_24',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '一个守门的兵，昨夜落了锁以后，放进来一个快饿死的孩子。今早把总要打他二十棍。孩子蹲在墙角，嘴里塞着饼，眼睛瞪得圆圆的，不敢嚼。',
     choices: [
-      { t: '', fx: { people: 1, army: 1 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他求情',
+        fx: { people: 1, army: 1 },
+        say: '把总看了看你，又看了看围着的人，把棍子往地上一顿：「开门是死罪，开缝不是。昨夜他开的是缝。」他问那个兵，是不是缝。兵说是。围着的人都说，是缝，是缝。',
+      },
+      { t: '不插手', say: '打的时候，把总数得飞快，一、三、六、十，二十棍，落下去不到十下。数完了，他把棍子扔给那孩子：「拿去烧火。」' },
     ],
   },
-  // A veteran gatekeeper teaches a recruit to read · praise his teaching · ask why he teaches
+  // 老门军教新兵认字 · 拿城门上的字教 · 为了看懂自己的名字
   {
     id: 'pk2_zy_29',
     zone: ['zhengyang'],
     w: 7,
-    text: '',
+    text: '换岗的空当，老门军拿刀鞘在地上划，教新兵认字。头一个字教的是「门」，第二个教「闩」，新兵问，一闩是什么意思，老门军把门闩往他怀里一放，差点把他压倒。',
     choices: [
-      { t: '', fx: { army: 1, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '「教得好」',
+        fx: { army: 1, know: 1 },
+        say: '老门军倒不自在了，把地上的字用脚抹掉一半。剩下几个兵也围过来，指着城楼上的匾问那三个字。一下午，城门口没有人打盹，都在地上写自己的姓。',
+      },
+      {
+        t: '「为什么要教他？」',
+        fx: { know: 1 },
+        say: '「我头一回领饷，叫我按手印，我便按了。」他说，「按完，人家念给我听，说我把三年的饷，捐了修庙。」他又划了一个字，是「饷」。',
+      },
     ],
   },
-  // Dusk drums sound and the gate closes as latecomers hurry in · watch the gate close · plead for an old man who cannot make it in time
+  // 关城门 · 鼓响三通 · 最后一个老人挑着两筐鸡蛋不敢跑
   {
     id: 'pk2_zy_30',
     zone: ['zhengyang'],
     w: 8,
-    text: '',
+    text: '暮鼓响了，城门一寸一寸合拢。外头的人都跑了起来，推车的，抱孩子的。最后头一位老人，挑着两筐鸡蛋，他不敢跑，只敢走，走得两条腿直抖。',
     choices: [
-      { t: '', say: '' },
-      { t: '', fx: { ry: 1, people: 1 }, say: '' },
+      {
+        t: '看着门关上',
+        say: '两扇门合在一处，闷闷的一声，像一个人把气咽了下去。门外没有声音。过了一会儿，有人在外头咯咯地唤鸡，大约是他打开筐子，看碎了没有。',
+      },
+      {
+        t: '「等一等那位老人」',
+        fx: { ry: 1, people: 1 },
+        say: '守门的本来不肯，又往外看了一眼，看见那两筐鸡蛋，忽然喊起来：「慢些！别跑！」满城门洞的人都跟着喊别跑。老人进来了，一个也没有碎，他一人一个，非要他们收下。',
+      },
     ],
   },
-  // A notice calls for local militia against roving bandits · listen to the crowd · ask about the recruiting rules
+  // 招乡勇 · 告示上一天三十文，人家问死了几文 · 来报名的是父子两个争一个名额
   {
     id: 'pk2_sf_08',
     zone: ['shuntian'],
     w: 7,
     when: all(since(1630), rebelsAbout),
-    text: '',
+    text: '府衙前贴了告示，招乡勇防流贼，管饭，一天三十文。底下站满了人。有人问，死了几文？念告示的翻到背面，背面是白的。',
     choices: [
-      { t: '', fx: { people: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '听他们商量',
+        fx: { people: 1 },
+        say: '一对父子争一个名额，爹说他去，儿子说他去，吵得脸红脖子粗。旁边有人劝，说可以轮着来。后来真有十几家人，约好了一起去，说村里的人，站在一处不怕。',
+      },
+      {
+        t: '「怎么个招法？」',
+        fx: { intel: 1 },
+        say: '书办低声同你说，报了一百二十名，其实只收八十，那四十个的饭钱，上头早有了去处。「您若有亲戚，」他把册子翻到末页，「我这里还有几个不用来的名字。」',
+      },
     ],
   },
-  // A soldierly man is barred from visiting a woman from his home town · persuade the madam to admit him · persuade him to give up
+  // 军汉找同乡 · 门上不许进 · 带来她家院里的一把土
   {
     id: 'pk2_bd_13',
     zone: ['badahu'],
     w: 7,
-    text: '',
+    text: '一个军汉模样的人叫人拦在门外。他不是来听曲的，里头有他一个村的，他要见一面。门上说，来的人都这样说。他急得把包袱打开，里头是一包土。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '劝妈妈让他进去',
+        fx: { ry: 1, know: 1 },
+        say: '那女子下楼来，看了他半天，没有认出来。他把土捧过去，她闻了闻，问：「院里那口井，还甜不甜？」他说甜。两个人便站在那里，说了半天的井。',
+      },
+      { t: '劝他回去', fx: { know: 1 }, say: '他想了想，把那包土交给你，托你放在门槛里头便好。「她踩着了，便知道。」他走得很快，像是怕自己改主意。' },
     ],
   },
 ]

@@ -5,129 +5,223 @@ import { ALL } from '../../zones'
 // 妇人与孩子
 
 export const WOMEN: readonly StreetEvent[] = [
-  // Children sing an ill-omened rhyme about pay and the city gates · buy them sweets for a luckier rhyme · ask who taught them
+  // 童谣 · 唱城门和饷，唱得脆生生 · 谁教的：一个给糖的人
   {
     id: 'pk2_cg_10',
     zone: ['chaguan'],
     w: 6,
-    text: '',
+    text: '几个孩子在门口拍手唱：「一月饷，二月糠，三月城门自己敞。」唱得又脆又齐。茶客们都不喝了，有人起身去把门关上，歌声从门缝里进来，还是那样脆。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { intel: 1 }, say: '' },
+      {
+        t: '买糖给他们，换一首吉利的',
+        hint: '些许铜钱',
+        fx: { ry: 1 },
+        say: '孩子们嘴里含着糖，商量了一会儿，唱道：「一月饷，二月糖，三月城门晒太阳。」调子没有变。走出半条街，你还听见，最小的那个把词记混了，两首搅在一起唱。',
+      },
+      {
+        t: '「谁教你们的？」',
+        fx: { intel: 1 },
+        say: '「一个叔叔，给糖。」最大的比了比，「戴斗笠，鞋是好鞋。教一句，给一颗，全会了给一包。」他翻出糖纸给你看，是城西一家大糕点铺的，只给几户官家送货。',
+      },
     ],
   },
-  // The landlady asks help against an official who drinks unpaid and paws her · learn his office and take her side · advise her to keep a ledger of his visits
+  // 老板娘求助 · 那官儿吃酒不给钱，手还不老实 · 账本记的不是钱
   {
     id: 'pk2_jg_26',
     zone: ['jiuguan'],
     w: 6,
     know: 2,
     when: known(10),
-    text: '',
+    text: '相熟的老板娘把你拉到后头，眼圈红着。有位官老爷，来了十几回，没有给过一文，昨日把手放在了她手上。她手里攥着把菜刀，自己好像也不知道。',
     choices: [
-      { t: '', fx: { people: 1, intel: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '问明是哪个衙门的，替她出头',
+        fx: { people: 1, intel: 1 },
+        say: '他来了，你坐在他对面，把他欠的酒钱，从头念了一遍。他冷笑，问你是谁。你说，吃饭给钱的人。满屋的客人都把钱掏出来，拍在桌上，拍得震天响。他走的时候，从靴筒里掏出来的，还不够，把玉佩也留下了。',
+      },
+      {
+        t: '教她把他哪天来都记下',
+        fx: { know: 1 },
+        say: '她不会写字，画：一只酒壶是一壶，一只手是那一回。过了一阵，那位老爷无意中翻到了，看了很久，问那只手旁边为什么画着一把刀。往后他再没有来过。',
+      },
     ],
   },
-  // A widow pawns her late husband's silver bracelets · buy them back for her · ask why the clerk paid more than asked
+  // 寡妇当镯子 · 伙计给多了 · 镯子里头刻着字
   {
     id: 'pk2_ll_13',
     zone: ['liuli'],
     w: 6,
-    text: '',
+    text: '一位寡妇来当一对银镯子，摘的时候，手腕上有一圈白印。伙计拿到后头称，出来报的数，比她要的还多。她疑心是听错了。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '替她赎回来',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '她把镯子戴上，正好盖住那圈白。戴上又摘下一只，递给你：「您留着。哪天我还了，再来换。」你不要，她便把那一只放在柜台上，伙计替你们收着，单放了一个格子，没有写当票。',
+      },
+      {
+        t: '「怎么倒给多了？」',
+        fx: { know: 1 },
+        say: '伙计朝里头看了看，掌柜的不在。「镯子里头刻着字，刻的是『别省着』。」他拨着算盘，头也不抬，「我称的时候，就按这三个字称的。」',
+      },
     ],
   },
-  // A mending woman patches coats for a single copper · have something mended and pay extra · ask her daily earnings
+  // 缝穷的 · 一文钱补一处，线是拆自己衣裳来的 · 一天挣多少
   {
     id: 'pk2_tq_13',
     zone: ['tianqiao'],
     w: 7,
-    text: '',
+    text: '墙根坐着个缝穷的妇人，苦力们光着膀子排队，把褂子递给她，补一处，一文钱。她咬断线头，眼睛也不抬，便知道这件是谁的。',
     choices: [
-      { t: '', hint: '些许铜钱', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '补一处，多给几文',
+        hint: '些许铜钱',
+        fx: { ry: 1 },
+        say: '你袖口开了一线，她看了看料子，手停了停，换了一根最细的针。多给的钱，她没有推，只是把针脚又密密地走了一遍：「这下，您把它穿破了，这里也不破。」',
+      },
+      {
+        t: '「一天能挣多少？」',
+        fx: { know: 1 },
+        say: '「三十来文，线钱八文。」她说着话，针没有停，「最怕补后背。一个人的褂子，老是后背先破，便是扛得太重了。我劝他们，他们说，那你别补太牢。」',
+      },
     ],
   },
-  // A refugee mother and daughter sing for coins · tip and ask their trouble · hear the song out
+  // 逃难的母女唱曲 · 女儿唱一句看娘一眼 · 唱的是别人的好日子
   {
     id: 'pk2_tq_16',
     zone: ['tianqiao'],
     w: 6,
-    text: '',
+    text: '一对逃难的母女站在人群里唱曲，唱的是大户人家的后花园，荷花，秋千。女儿唱一句，回头看一眼娘，她大约没有见过秋千。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '给些银子，问她们的难处',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '娘说，没有什么难处，唱一天，吃一天。你转身要走，女孩跟上来，小声问：「秋千是什么？」你说，是一块板，两根绳，人坐在上头，能看见墙外头。她想了想：「看见墙外头，做什么？」',
+      },
+      { t: '听完这支曲子', say: '唱到末了一句「笑语隔墙来」，隔壁街上正好有人笑，母女两个一起停住，听了听，接着收了尾。' },
     ],
   },
-  // Refugees at the barbican are held until each pays an inspection fee · pay the fee for the whole party · ask the soldier who set the fee · go in by another gateway
+  // 瓮城里的难民 · 一人五文查验钱，抱着的也算 · 定规矩的
   {
     id: 'pk2_zy_01',
     zone: ['zhengyang'],
     w: 8,
-    text: '',
+    text: '瓮城里挤着一群难民，进一个人，交五文查验钱，抱在怀里的也算一个。有个妇人把孩子裹进衣裳，孩子咳了一声，兵说，两个。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2, people: 1 }, say: '' },
-      { t: '', fx: { intel: 2 }, say: '' },
-      { t: '', say: '' },
+      {
+        t: '替他们都交了',
+        hint: '些许碎银',
+        fx: { ry: 2, people: 1 },
+        say: '钱落进木匣，响了好一阵。人群往里走，走得很慢，像怕反悔。那妇人走到你跟前，没有说话，把孩子的脸从衣裳里露出来，让你看了一眼，又盖好了。',
+      },
+      {
+        t: '问兵，这钱是谁定的',
+        fx: { intel: 2 },
+        say: '兵把木匣晃了晃：「我站一天，分二十文。」他说，匣子底下是通的，有一根管子，通到楼上去。他指的那扇窗后头，正有人在拨算盘，拨得很快。',
+      },
+      { t: '绕到别的门进城', say: '走到另一座门，没有人收钱，也没有难民。守门的在晒太阳，说，他们都听说那边开着，便都往那边去了。' },
     ],
   },
-  // Pilgrims pass; an old woman prays for her soldier son on the frontier · add to her incense money · ask which unit her son serves in
+  // 进香的队伍 · 老婆婆求儿子平安，求了签不敢看 · 他在哪一营
   {
     id: 'pk2_zy_14',
     zone: ['zhengyang'],
     w: 6,
-    text: '',
+    text: '一队进香的从门里出来，背着黄布袋，一路念。最后头是位老婆婆，走三步，停一停。她求儿子在边上平安，签求来了，捏在手里，不敢翻过来看。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { army: 1 }, say: '' },
+      {
+        t: '替她添些香火钱',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '她把钱同自己的放在一处，摇一摇，听不出哪个是谁的了。「这样好。」她说，「菩萨便不知道，是您求的，还是我求的，只好都管一管。」',
+      },
+      {
+        t: '「他在哪一营？」',
+        fx: { army: 1 },
+        say: '她说得很清楚，哪一营，哪一哨，连他睡在靠门口也知道。你记下了。过了些时候，边上传回来一句话，说有人顺路问起过那一哨的人冷不冷。那一哨，一夜都在猜是谁。',
+      },
     ],
   },
-  // The refugee mother from the gate thanks her benefactor: husband employed, child well · raise her up and ask after the child · press money on her to buy the child meat
+  // 那位母亲又见 · 男人在砖窑有了活，孩子会骂人了 · 给钱
   {
     id: 'pk2_zy_23',
     zone: ['zhengyang'],
     w: 7,
     when: answered('pk2_zy_01', 1),
-    text: '',
+    text: '有人在后头喊恩人。是瓮城里那个妇人，背上的孩子胖了，抓着她的头发。她男人在砖窑找着了活，她说得很快，像怕你赶时间。',
     choices: [
-      { t: '', fx: { ry: 2, know: 2 }, say: '' },
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
+      {
+        t: '把她扶住，看看孩子',
+        fx: { ry: 2, know: 2 },
+        say: '孩子瞪着你，忽然说了一句骂人的话，是砖窑上学来的。他娘臊得打他，他又说了一遍，说得更清楚。你笑了，她也笑了，笑着笑着，拿袖子去擦眼睛。',
+      },
+      {
+        t: '塞些钱，给孩子买肉吃',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '她不要，把手背到后头：「我们有了。」推了几推，她接过去，转身数出五文，递给旁边一个刚进城的老人，那老人正站在木匣前头，翻自己的口袋。',
+      },
     ],
   },
-  // A madam pleads for two taels to doctor a sick orphan she took in · pay the two taels · ask why she took the girl in
+  // 妈妈求二两银子救一个病丫头 · 头一回不是为了生意 · 为什么收留
   {
     id: 'pk2_bd_03',
     zone: ['badahu'],
     w: 7,
-    text: '',
+    text: '一位妈妈堵住你，平日里一张利嘴，今天话也说不齐：收留的一个小丫头烧了三天，大夫要二两。「不算借，」她说，「算我……算我卖给您的。」她想了半天，没有想出来有什么可卖。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '给她二两',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '她攥着银子跑了，跑掉一只鞋，没有回来捡。后来你路过，窗台上坐着个瘦丫头，在剥豆子，剥一颗，吃一颗。屋里骂道：「剥完给我留一半！」骂得中气很足。',
+      },
+      {
+        t: '「为什么收留她？」',
+        fx: { know: 1 },
+        say: '「下雨，她蹲在我门口，我叫她走。」她捋着袖子，「她说，她不进来，就是这里闻着有饭味。」她把脸一板，「我最恨人家说我饭做得好。」',
+      },
     ],
   },
-  // A maid short of money for rouge is mocked by the shop boy · pay for her rouge · ask the boy why he is so harsh
+  // 丫头买胭脂差钱 · 伙计笑话她 · 胭脂是给姐姐上妆出殡用的
   {
     id: 'pk2_bd_06',
     zone: ['badahu'],
     w: 6,
-    text: '',
+    text: '胭脂铺里，一个小丫头踮着脚，把铜钱排在柜台上，还差一些。伙计笑道：「你这张脸，用得着这么好的？」她脸涨得通红，手按着那盒胭脂，不肯放。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 1 }, say: '' },
-      { t: '', fx: { know: 1 }, say: '' },
+      {
+        t: '替她付了',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '她说不是她用的。楼上有位姐姐，昨夜没了，妈妈说随便擦一点便抬出去。「她从前说，就要这个颜色。」她捧着盒子走了。伙计追出来，塞给她一支眉笔，没有说话。',
+      },
+      {
+        t: '「小哥，嘴怎么这样厉害？」',
+        fx: { know: 1 },
+        say: '伙计把抹布一摔：「我姐从前也来这里买，我娘说，好好擦，擦好了有饭吃。」他把那盒胭脂包好，推到丫头跟前，「差的记我账上。快走，别叫我看见你也爱上这个。」',
+      },
     ],
   },
-  // An errand boy who broke a teacup fears losing three months' wages · pay for the cup · coach him in pleading with the madam
+  // 打碎茶碗的小厮 · 三个月工钱 · 教他怎么说
   {
     id: 'pk2_bd_15',
     zone: ['badahu'],
     w: 7,
-    text: '',
+    text: '一个跑腿的小厮蹲在墙根，捧着几片碎瓷，往一处拼。这只碗抵他三个月的工钱。他拼得很好，只差一个米粒大的口子，茶便从那里漏出来。',
     choices: [
-      { t: '', hint: '些许碎银', fx: { ry: 2 }, say: '' },
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
+      {
+        t: '替他赔了碗',
+        hint: '些许碎银',
+        fx: { ry: 2 },
+        say: '新碗买来了，他抱着旧的那一堆不肯扔，后来找锔碗的补了，自己使。他给你倒茶，先把漏的那一面朝着自己。',
+      },
+      {
+        t: '教他怎么同妈妈开口',
+        fx: { ry: 1, know: 1 },
+        say: '你教他，先别说碎了，先说自己手烫着没有。他练了两遍，进去了。里头骂了一声，静了一会儿，又骂：「哪只手？伸过来我看！」',
+      },
     ],
   },
   // 瓦罐 · 母亲听不出女儿学来的口音 · 女儿认得罐子碰门的声音
@@ -137,68 +231,101 @@ export const WOMEN: readonly StreetEvent[] = [
     w: 7,
     text: '胡同口站着个乡下妇人，怀里抱一只瓦罐，罐口拿布扎着。她不往里走，也不挡路，有人出来，便往墙上贴一贴。\n「我闺女在里头烧水，叫小满。」她说，「管事的讲，这会儿不便。我晌午来的。」',
     choices: [
-      { t: '领她进去', fx: { ry: 2, know: 1 }, say: '小满正往壶里添水，没有回头，问客人要几壶。妇人听那口音，当是走错了门，往后退了一步，罐子碰着门框，闷闷地响了一声。小满的手停住了。她认得那只罐子。' },
-      { t: '给她回乡的路费', hint: '些许碎银', fx: { ry: 1 }, say: '她把钱分作两份，一份塞进鞋里，一份连同瓦罐，托门上的婆子送进去。「别说我等了。」走出几步，她又回来，把罐口的布解开，重新扎了一道。' },
+      {
+        t: '领她进去',
+        fx: { ry: 2, know: 1 },
+        say: '小满正往壶里添水，没有回头，问客人要几壶。妇人听那口音，当是走错了门，往后退了一步，罐子碰着门框，闷闷地响了一声。小满的手停住了。她认得那只罐子。',
+      },
+      {
+        t: '给她回乡的路费',
+        hint: '些许碎银',
+        fx: { ry: 1 },
+        say: '她把钱分作两份，一份塞进鞋里，一份连同瓦罐，托门上的婆子送进去。「别说我等了。」走出几步，她又回来，把罐口的布解开，重新扎了一道。',
+      },
     ],
   },
-  // A singer he knows asks help bringing her little sister from the country · bring the sister · counsel caution, the quarter being no place for a girl
+  // 相熟的唱曲姑娘求接妹妹 · 妹妹十二，村里已经有人来看过了 · 还是谨慎
   {
     id: 'pk2_bd_20',
     zone: ['badahu'],
     w: 7,
     know: 2,
     when: known(10),
-    text: '',
+    text: '相熟的那位姑娘今天没有唱，把琵琶靠在墙上，同你说正事。她有个妹妹，十二岁，在乡下，前几日已经有人去家里看过了，看牙，看手。「我是怎么来的，我知道。」',
     choices: [
       {
-        t: '',
+        t: '派人把妹妹接来，找个人家安顿',
         price: 2,
         poor: '接人进京，路费连安顿，你袖里凑不齐。',
         fx: { ry: 2, know: 2 },
         meets: ['qingguan', '清倌人'],
         back: ['qingguan:sister', 6],
-        say: '',
+        say: '她没有谢，先问，是什么样的人家，有没有别的女孩，门朝哪边开。问完了，她把琵琶抱过来，一根弦一根弦地松了：「今天不唱了。今天我只等信。」',
       },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '「这地方，不是她来的」',
+        fx: { ry: 1 },
+        say: '「我不是要她来这里。」她说，「我是要她别去那里。」她低头想了很久，写了一封信回去，叫爹娘把妹妹剃了头发，说是生了虱子。你把她这封信，送到了驿站。',
+      },
     ],
   },
-  // a child stumbles through the Three-Character Classic; his mother scolds · prompts the next line · asks the mother not to fret
+  // 背《三字经》 · 背到「昔孟母」，娘自己也不会 · 提一句
   {
     id: 'pk2_ty_04',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '墙里一个孩子在背《三字经》，背到「昔孟母」便卡住了。他娘拿着竹尺：「昔孟母怎么了？」孩子说不出来。他娘又问了一遍，听得出来，她是真不知道。',
     choices: [
-      { t: '', fx: { ry: 1, know: 1 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '在墙外提一句「择邻处」',
+        fx: { ry: 1, know: 1 },
+        say: '里头静了。孩子接着往下背，背得飞快。他娘说：「慢些慢些，孟母怎么了，你再说一遍。」孩子说，搬家，搬了三回。她说：「哦。」过了一会儿，又说：「搬得起。」',
+      },
+      { t: '劝他娘别着急', fx: { ry: 1 }, say: '他娘从门里探出头，竹尺还举着，看见你，不好意思地放到身后：「我不急。我是怕他背完了，来问我。」' },
     ],
   },
-  // an old matchmaker oversells a match to both families · listens to her patter · exposes her exaggerations
+  // 媒婆 · 两头说，男家三间瓦房说成三进，女家会绣花说成会画龙 · 说破
   {
     id: 'pk2_ty_11',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '一个媒婆站在两扇门当中，朝左边说：「那边三进的院子！」朝右边说：「这边的姑娘，绣出来的蝴蝶会飞！」两边的门都开着一条缝，缝里都有一只眼睛。',
     choices: [
-      { t: '', fx: { know: 1 }, say: '' },
       {
-        t: '',
+        t: '听她怎么说',
+        fx: { know: 1 },
+        say: '她说累了，坐下来喝水，同你说实话：男的那家，只有三间房，可是下雨的时候，他给邻居家也修屋顶。「这话不能说，」她摇头，「一说，人家便觉得他傻。」',
+      },
+      {
+        t: '说破她',
         luck: [
-          { p: 5, fx: { people: 1 }, say: '' },
-          { p: 5, say: '' },
+          {
+            p: 5,
+            fx: { people: 1 },
+            say: '两扇门都开了。男家的走出来，说，是三间，漏一间。女家的也走出来，说，蝴蝶不会飞，会绣袜子。两家站着，看着对方，都松了口气，往后的话，倒不用媒婆说了。',
+          },
+          { p: 5, say: '媒婆把眼睛一瞪：「这位爷自己娶不着亲，来拆人家的！」两扇门里都伸出头来骂你。你走出巷子，鞋上叫人泼了半盆水。' },
         ],
       },
     ],
   },
-  // a lost child cries for his mother · takes him to find her · hands him to a patrol
+  // 走丢的孩子 · 只知道娘叫娘，家在有狗的那条街 · 送去
   {
     id: 'pk2_ty_15',
     zone: ALL,
     w: 6,
-    text: '',
+    text: '一个孩子站在街当中哭，问他娘叫什么，他说叫娘；问他家在哪里，他说在有狗的地方。街上的人都笑，笑完了，都蹲下来。',
     choices: [
-      { t: '', fx: { ry: 2, qi: 1 }, say: '' },
-      { t: '', fx: { ry: 1 }, say: '' },
+      {
+        t: '带他去找',
+        fx: { ry: 2, qi: 1 },
+        say: '你牵着他，见了狗便停。第四条街上，有条黄狗没有叫，摇着尾巴跑过来，后头跟着个披头散发的女人。她抱住孩子，先在他屁股上打了一下，打得很响，打完了，自己坐在了地上。',
+      },
+      {
+        t: '交给巡街的',
+        fx: { ry: 1 },
+        say: '巡街的把他扛在肩上，叫他坐高了看。孩子不哭了，抓着巡街的耳朵，往左拉，往右拉，像赶驴。走远了，还听得见他在上头喊：「不是这条狗！」',
+      },
     ],
   },
 ]

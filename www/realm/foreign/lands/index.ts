@@ -14,7 +14,9 @@ import { askJianzhou } from './jianzhou'
 import { loseDominion } from './leaving'
 import { migrateDominions } from './migrating'
 import { selectDominion } from './panel/panel'
+import { v314CensusDo, v314Shanhou, v314ShanhouList, v314ShanhouMove } from './panel/settling'
 import { settleDominions } from './quarter/settling'
+import { dominionTick } from './quarter/watch'
 import { _warRollbackFor } from './rollback'
 import { _domProvRef } from './standing'
 
@@ -40,6 +42,11 @@ const operations = {
   ...magistrates,
   domMagistrateDo,
   showDomBuild,
+  dominionTick,
+  v314ShanhouList,
+  v314Shanhou,
+  v314ShanhouMove,
+  v314CensusDo,
 }
 offer(operations)
 

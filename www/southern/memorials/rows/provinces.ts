@@ -170,7 +170,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     id: 'nmp_yn_wubikui',
     from: '云南八百里加急',
     title: '',
-    once: 1,
+    once: 'nmp_yn_wubikui',
     place: '云南',
     text: '',
     choices: [
@@ -195,7 +195,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     id: 'nmp_nz_xiaoling',
     from: '礼部',
     title: '',
-    once: 1,
+    once: 'nmp_nz_xiaoling',
     place: '南直隶',
     text: '',
     choices: [
@@ -220,7 +220,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     id: 'nmp_hn_yuyuan',
     from: '河北侦讯',
     title: '',
-    once: 1,
+    once: 'nmp_hn_yuyuan',
     if: either('河南', '山东'),
     text: '',
     choices: [

@@ -14,7 +14,7 @@ import { _domProvRef } from '../standing'
 const GROUPS: Readonly<Record<string, readonly OperationName[]>> = {
   兵: ['showProvRecruit', 'domLevy', 'showTroopMove', 'domSweep', 'zhenfuDom', 'domGeneral'],
   民: ['domAppoint', 'domMagistrate', 'domSoothe', 'showRefugeeOps', 'domQuanNong', 'domJiaohua', 'showDomBuild'],
-  制: ['openBarter', 'domWed', 'domGovMode', 'domEnfeoff', 'domProvAsk', 'domAnnex', 'domRelease'],
+  制: ['v314Shanhou', 'openBarter', 'domWed', 'domGovMode', 'domEnfeoff', 'domProvAsk', 'domAnnex', 'domRelease'],
 }
 
 borrowed({
@@ -30,6 +30,12 @@ borrowed({
     const refugees = _domProvRef(name)?.refugees ?? 0
     return { name: '招抚流民', hint: '编为义兵或屯田安置，化盗为编户', terms: `流民${refugees}万`, shown: !!S.provinces[name] && refugees >= 1 }
   },
+  v314Shanhou: (land) => ({
+    name: '善后',
+    hint: '主官、守将、留兵、黄册，逐件核办',
+    terms: land.v314Census ? undefined : '未立黄册',
+    shown: _domMingLand(land),
+  }),
   openBarter: (land) => ({ name: '互市', hint: '藩属开港，贡市不辍——称臣亦可通商', shown: !_domMingLand(land) }),
   domWed: ({ status, wed }) => ({
     name: '赐婚宗女',

@@ -11,7 +11,7 @@ import type { Known } from './known'
 function listed(land: string): ForeignFigure[] {
   const men = (southernScenario() && own(FOREIGN_MEN_NM, land)) || own(FOREIGN_MEN, land) || []
   const dead = new Set(S.officials.filter((official) => official.dead).map(({ name }) => name))
-  const caught = (S.flags as { nmErchenCaught?: Record<string, unknown> }).nmErchenCaught ?? {}
+  const caught = S.flags.nmErchenCaught ?? {}
   return men.filter(({ n, to }) => S.year <= to && !dead.has(n) && !own(caught, n))
 }
 
