@@ -5,56 +5,56 @@ import { canFlee, onRiver, under, withSeaLord } from '../when'
 // 隆武、鲁监国两朝各自的事
 
 export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
-  // a duty on the sea trade held by the Zheng house · levy a tenth · leave it
+  // 洋船入港，先拜郑家的码头 · 什一之税 · 不问
   {
     id: 'nm_hairen',
     from: '市舶司',
-    title: '',
+    title: '请定海舶抽分疏',
     place: '福建',
     if: withSeaLord,
-    text: '',
+    text: '月港洋船入泊，先赴郑家码头点货，后至市舶司领单。司中二吏，每日对坐，所收者名帖而已。请仿旧制，什一抽分。郑氏或有言，然行在无他入矣。',
     choices: [
-      { t: '', effect: { treasury: 20 }, nm: { zheng: { loyalty: -6, ambition: 4 } }, hint: '' },
-      { t: '', nm: { zheng: { loyalty: 4 } }, hint: '' },
+      { t: '十抽其一，公私一例', effect: { treasury: 20 }, nm: { zheng: { loyalty: -6, ambition: 4 } }, hint: '郑家要来喝茶' },
+      { t: '名帖也是礼数', nm: { zheng: { loyalty: 4 } }, hint: '他高兴，船照走' },
     ],
   },
-  // the mountain-pass garrison, unpaid, says pay and orders come from the Zheng house · send a close minister with privy silver · order the Zheng house to pay · ignore it
+  // 关上军士说饷在郑家、令在郑家，问朝廷有什么 · 送内帑 · 令郑家发
   {
     id: 'nm_lw_xianxia',
     from: '仙霞岭守将塘报',
-    title: '',
+    title: '仙霞关缺饷告急',
     place: '福建',
     if: withSeaLord,
-    text: '',
+    text: '关上三月无饷。军士问臣：粮是郑家的，令是郑家的，朝廷给什么？臣不能答，指旗示之。旗为雨所淋，字亦不辨。请遣近臣携银亲来，或严谕郑氏发饷。',
     choices: [
-      { t: '', effect: { neichu: -8, army: 4 }, nm: { zheng: { loyalty: -4, ambition: 3 } }, hint: '' },
-      { t: '', effect: { authority: 3 }, nm: { zheng: { loyalty: -5 } }, hint: '' },
-      { t: '', effect: { army: -3 }, hint: '' },
+      { t: '内帑八万，近臣亲送', effect: { neichu: -8, army: 4 }, nm: { zheng: { loyalty: -4, ambition: 3 } }, hint: '叫他们见见朝廷的人' },
+      { t: '谕郑家即日补发', effect: { authority: 3 }, nm: { zheng: { loyalty: -5 } }, hint: '' },
+      { t: '旗再送一面', effect: { army: -3 }, hint: '字会写得大些' },
     ],
   },
-  // the Zheng head proposes asking Japan for troops (names 平敌侯) · send the letter as a purchase of guns · drop it
+  // 平敌侯议乞师日本 · 名为买铳 · 罢议
   {
     id: 'nm_lw_qishi',
     from: '平敌侯府',
-    title: '',
+    title: '请遣使日本揭',
     if: withSeaLord,
-    text: '',
+    text: '日本习火器，与臣家有旧。臣请遣使，名曰市铳，实探其肯助兵否。来则可张声势，不来亦得铳数百。惟国书措辞，宜称贵国，勿称岛夷，彼处有识字者。',
     choices: [
-      { t: '', effect: { treasury: -5, intel: 3 }, nm: { zheng: { loyalty: 4 }, qishi: 1 }, hint: '' },
-      { t: '', effect: { zhengtong: 3 }, nm: { zheng: { loyalty: -4 } }, hint: '' },
+      { t: '以市铳为名，去信', effect: { treasury: -5, intel: 3 }, nm: { zheng: { loyalty: 4 }, qishi: 1 }, hint: '用词斟酌了三日' },
+      { t: '本朝的事，自己了', effect: { zhengtong: 3 }, nm: { zheng: { loyalty: -4 } }, hint: '郑家有些扫兴' },
     ],
   },
-  // a ruined prefecture on the grain road into Fujian · rice and a year of peace · the road must be kept by those who live there
+  // 汀州兵过三次，城里连门板也没有了 · 给米免役 · 路要当地人守
   {
     id: 'nm_lw_tingzhou',
     from: '汀州知府',
-    title: '',
+    title: '汀州乞宽疏',
     place: '福建',
     if: under('longwu'),
-    text: '',
+    text: '本郡兵过者三。初过，借米；再过，借锅；三过，借门板。今夜不闭户，非风俗之厚，无户可闭也。运粮之路经此，乞赐米十万石，免役一年。',
     choices: [
-      { t: '', effect: { grain: -10, people: 4 }, hint: '' },
-      { t: '', effect: { people: -2 }, hint: '' },
+      { t: '给米，免役一年', effect: { grain: -10, people: 4 }, hint: '先让他们有门可关' },
+      { t: '粮路不可一日无人', effect: { people: -2 }, hint: '' },
     ],
   },
   // loyalist hill stockades ask for commissions · write them out, each by name · paper is no army
@@ -70,182 +70,182 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
       { t: '', effect: { zhengtong: -2 }, hint: '' },
     ],
   },
-  // classics lectures for the bookish emperor · every third day · he reads alone
+  // 皇上行军也带书三车 · 三日一讲 · 自己看
   {
     id: 'nm_lw_dushu',
     from: '讲筵官',
-    title: '',
+    title: '请开行在讲筵疏',
     if: under('longwu'),
-    text: '',
+    text: '驾行所至，书三车，米一车。从臣或以为言，臣独以为幸。请三日一御讲筵，假县学明伦堂为之。堂漏，雨日请移东壁，东壁所悬，正《鲁论》也。',
     choices: [
-      { t: '', effect: { energy: -3, zhengtong: 3, wenguan: 3 }, hint: '' },
-      { t: '', effect: { energy: 3, wenguan: -2 }, hint: '' },
+      { t: '三日一讲，雨天不辍', effect: { energy: -3, zhengtong: 3, wenguan: 3 }, hint: '书车赶快些' },
+      { t: '朕夜里自己看', effect: { energy: 3, wenguan: -2 }, hint: '讲官们有些失落' },
     ],
   },
-  // one province bears all the court's costs · relieve it · keep levying
+  // 一省养一朝 · 减 · 照征
   {
     id: 'nm_lw_fumin',
     from: '福建布政司',
-    title: '',
+    title: '闽省独供行在疏',
     place: '福建',
     if: under('longwu'),
-    text: '',
+    text: '天下之费，今出于一省。闽民常赋之外，供行宫、供诸军、供来奔之宗室。有老农问臣：别省何时来替？臣曰将至，归而惭甚。乞酌减数万。',
     choices: [
-      { t: '', effect: { treasury: -8, people: 4 }, hint: '' },
-      { t: '', effect: { treasury: 10, people: -4 }, hint: '' },
+      { t: '减八万两', effect: { treasury: -8, people: 4 }, hint: '老农等得到这句话' },
+      { t: '各省收复了，再来替他', effect: { treasury: 10, people: -4 }, hint: '' },
     ],
   },
-  // impeachment of a lawless Zheng kinsman · rebuke him · hold it back
+  // 郑家子弟当街纵马，撞翻御史的轿子，让御史赔马 · 申饬 · 留中
   {
     id: 'nm_lw_zhengcai',
     from: '御史弹劾',
-    title: '',
+    title: '劾郑氏子弟不法疏',
     if: withSeaLord,
-    text: '',
+    text: '臣出行在西门，遇郑氏子弟纵马，臣轿覆焉。其人不顾臣，而抚其马，索臣偿药资五两。臣囊中实无，今尚欠之。请陛下申饬，以存朝廷之体。',
     choices: [
-      { t: '', effect: { authority: 4, people: 3 }, nm: { zheng: { loyalty: -3, ambition: 2 } }, hint: '' },
-      { t: '', effect: { wenguan: -2 }, hint: '' },
+      { t: '申饬，药资不必给', effect: { authority: 4, people: 3 }, nm: { zheng: { loyalty: -3, ambition: 2 } }, hint: '郑家面上难看' },
+      { t: '留中，替他还了五两', effect: { wenguan: -2 }, hint: '御史不肯收' },
     ],
   },
-  // the enemy nears the coastal seat; move the court inland to Ganzhou · move to Ganzhou · stay and hold the seat
+  // 敌近闽海，移驾赣州 · 走 · 守
   {
     id: 'nm250_boqian',
     from: '阁部 · 密揭',
-    title: '',
+    title: '请移跸赣州密揭',
     place: '福建',
     if: canFlee,
-    text: '',
+    text: '敌骑已近，海上又不可恃。赣州居上游，山多而民劲，去年曾自守四月。若移跸，请以夜行，轻装，勿鸣钟。若不移，则请早定，诸臣家眷已在舟中矣。',
     choices: [
-      { t: '', effect: { treasury: -12, zhengtong: -2 }, hint: '', fn: moveInland },
-      { t: '', effect: { authority: 3, zhengtong: 2 }, hint: '' },
+      { t: '今夜就走', effect: { treasury: -12, zhengtong: -2 }, hint: '钟绳先解下来', fn: moveInland },
+      { t: '不走，叫家眷下船', effect: { authority: 3, zhengtong: 2 }, hint: '城里有人哭，有人点灯' },
     ],
   },
-  // the supply road over the river rapids of western Fujian kills its boatmen · fund dredging and relay stations · make do
+  // 闽西滩险，船夫下滩先把工钱交给岸上的人 · 疏滩 · 将就
   {
     id: 'nm250_tingzhou2',
     from: '闽西·监军',
-    title: '',
+    title: '闽西粮道滩险揭',
     place: '福建',
-    text: '',
+    text: '粮船下滩，船夫先以工钱授岸上人，嘱曰：不返，付吾母。臣立滩头一日，授钱者二十三，取回者十九。请拨八万两凿石，设绞盘二处。',
     choices: [
-      { t: '', effect: { treasury: -8, grain: 4 }, hint: '' },
-      { t: '', hint: '' },
+      { t: '凿石，设绞盘', effect: { treasury: -8, grain: 4 }, hint: '叫他们自己拿钱回家' },
+      { t: '且这样走着', hint: '省下的银子，都很重' },
     ],
   },
-  // discipline of the armies on the river front · behead offenders · fine them
+  // 江上各营进村，百姓把门板漆成兵营的颜色 · 斩 · 罚饷
   {
     id: 'nm_nightsoil',
     from: '浙东行在',
-    title: '',
+    title: '请肃江上军纪疏',
     place: '浙江',
     if: onRiver,
-    text: '',
+    text: '江上诸营，不守江而守鸡。村民闻号即匿，有以墨书其门曰「已抢」者，兵过而信之，竟得免。请斩为首者数人，以安两岸。',
     choices: [
-      { t: '', effect: { people: 6, army: 3, authority: 3 }, nm: { fang: -5 }, hint: '' },
-      { t: '', effect: { people: -2 }, hint: '' },
+      { t: '斩，悬之江岸', effect: { people: 6, army: 3, authority: 3 }, nm: { fang: -5 }, hint: '方军门要说护短的话' },
+      { t: '罚饷一月', effect: { people: -2 }, hint: '本来也没有发' },
     ],
   },
-  // a mountain stronghold asks for powder and commissions · powder and commissions · commissions only
+  // 四明山寨，缺药缺札付，寨里最小的兵十三 · 给药给札 · 只给札
   {
     id: 'nm_lu_siming',
     from: '四明山义寨',
-    title: '',
+    title: '四明山乞火药札付揭',
     place: '浙江',
     if: under('luwang'),
-    text: '',
+    text: '寨中二千人，皆乡里自来，无一领饷者。药已尽，今以竹筒盛石灰代之。不敢多求，求药十桶、札付二十道。札付可用旧纸，寨中识字者少，识印者多。',
     choices: [
-      { t: '', effect: { treasury: -8, zhengtong: 5, intel: 4 }, hint: '' },
-      { t: '', effect: { zhengtong: 1 }, hint: '' },
+      { t: '火药札付一并送去', effect: { treasury: -8, zhengtong: 5, intel: 4 }, hint: '夜里走山路，骡蹄包布' },
+      { t: '先给札付', effect: { zhengtong: 1 }, hint: '印泥盖得厚些' },
     ],
   },
-  // the cramped temporary capital · rent two more courtyards · stay cramped, drive nobody out
+  // 行在地方小，尚书在灶间办公 · 租两个院子 · 挤着
   {
     id: 'nm_lu_shaoxing',
     from: '绍兴府',
-    title: '',
+    title: '行在公署狭隘呈',
     place: '浙江',
     if: onRiver,
-    text: '',
+    text: '行在六部，共居一院。礼部在东厢，兵部在西厢，刑部问案于井台。昨日审盗，盗渴，尚书为之汲水。请赁邻院二所，岁费四万两。',
     choices: [
-      { t: '', effect: { treasury: -4, zhengtong: 2 }, hint: '' },
-      { t: '', effect: { people: 2 }, hint: '' },
+      { t: '赁，先给刑部', effect: { treasury: -4, zhengtong: 2 }, hint: '井台还给邻居' },
+      { t: '挤着，不许撵走百姓', effect: { people: 2 }, hint: '邻居送来一篮笋' },
     ],
   },
-  // casting a coin of the dynasty · cast it · old coin will do
+  // 铸监国钱，铜从庙里的钟来，钟不肯响了 · 铸 · 旧钱照用
   {
     id: 'nm_lu_zhushan',
     from: '户部',
-    title: '',
+    title: '请铸监国通宝疏',
     if: under('luwang'),
-    text: '',
+    text: '市中所行，犹先朝之钱。请铸新钱，以示正朔有归。铜不足，僧寺愿献钟三口。铸成试掷之，声甚清越，父老曰：此某寺晚钟也。',
     choices: [
-      { t: '', effect: { treasury: 8, zhengtong: 2 }, hint: '' },
-      { t: '', hint: '' },
+      { t: '铸，先发给军士', effect: { treasury: 8, zhengtong: 2 }, hint: '一听便知道是哪座寺' },
+      { t: '旧钱上也是本朝年号', hint: '钟留着敲' },
     ],
   },
-  // grain by sea for the island fleet · send it · let the fleet fish
+  // 岛上水师断粮，把船帆拆下来补衣 · 海运 · 打鱼
   {
     id: 'nm_lu_tiaozhou',
     from: '海防道',
-    title: '',
+    title: '岛上水师乞粮揭',
     place: '浙江',
     if: under('luwang'),
-    text: '',
+    text: '水师泊岛中，米尽。兵以帆补衣，以网捕鱼，日久，操舟者少，操网者多。昨校阅，令下，诸舟齐出，撒网而归。乞拨米十万石，由海道夜送。',
     choices: [
-      { t: '', effect: { grain: -10, army: 3 }, hint: '' },
-      { t: '', effect: { army: -2 }, hint: '' },
+      { t: '夜里送米去', effect: { grain: -10, army: 3 }, hint: '帆也补发几面' },
+      { t: '让他们多打些鱼', effect: { army: -2 }, hint: '渔获倒是不坏' },
     ],
   },
-  // old families offer money for a promise of no extortion · take it and keep the promise · a promise is not for sale
+  // 老族愿出银，买一句不抄家不勒捐 · 收，守信 · 信不可卖
   {
     id: 'nm_lu_ningbo',
     from: '宁波府绅耆',
-    title: '',
+    title: '宁波绅耆愿输银呈',
     place: '浙江',
     if: onRiver,
-    text: '',
+    text: '某等十七家，愿共输银十五万两，不求官，不求匾，但求监国手书一行：此后不勒捐，不籍没。某等藏此纸，比藏银易也。',
     choices: [
-      { t: '', effect: { treasury: 15, gentry: 4 }, hint: '' },
-      { t: '', effect: { wenguan: 2 }, hint: '' },
+      { t: '收下，手书给他们', effect: { treasury: 15, gentry: 4 }, hint: '写了，便要作数' },
+      { t: '守法本不要钱', effect: { wenguan: 2 }, hint: '十七家都愣住了' },
     ],
   },
-  // a breached sea wall spoils the fields · mend it now, feed the workers · after the war
+  // 海塘坏了一段，咸水进田，稻苗发白 · 先修 · 等打完仗
   {
     id: 'nm_lu_haitang',
     from: '绍兴水利同知',
-    title: '',
+    title: '海塘溃口请修呈',
     place: '浙江',
     if: onRiver,
-    text: '',
+    text: '塘溃四十丈，咸潮入田，苗尽白。塘夫言，再两汛，则三县无田。或曰俟兵事稍定。臣问潮，潮不知有兵事。请发银十万两、米八万石，即日兴工。',
     choices: [
-      { t: '', effect: { treasury: -10, grain: -8, people: 4 }, hint: '' },
-      { t: '', effect: { people: -3 }, hint: '' },
+      { t: '即日修，管三顿饭', effect: { treasury: -10, grain: -8, people: 4 }, hint: '潮水前一天合的龙' },
+      { t: '打完仗再说', effect: { people: -3 }, hint: '潮一天来两回' },
     ],
   },
-  // partisans of two disgraced ministers hide in the river armies · send them abroad quietly · take them in openly
+  // 马阮旧党躲在江上营里，改了姓，胡子也剃了 · 送走 · 公开收用
   {
     id: 'nm_lu_maruan',
     from: '江上诸将公揭',
-    title: '',
+    title: '请逐奸党公揭',
     place: '浙江',
     if: onRiver,
-    text: '',
+    text: '误国旧党数人，今匿方军门营中，易姓名，去须髯，为人写家书度日。诸将皆知，见之不与语。请逐之，则军心一；或用之，彼等实知敌中虚实。',
     choices: [
-      { t: '', effect: { authority: 2 }, nm: { fang: -4 }, hint: '' },
-      { t: '', effect: { wenguan: -3, intel: 4 }, hint: '' },
+      { t: '给条船，悄悄送走', effect: { authority: 2 }, nm: { fang: -4 }, hint: '方军门不大自在' },
+      { t: '叫出来，问他敌情', effect: { wenguan: -3, intel: 4 }, hint: '朝上有人不肯同他站着' },
     ],
   },
-  // the river armies ask to cross and attack · cross tonight · hold the bank
+  // 江上诸将请夜渡 · 今夜 · 守岸
   {
     id: 'nm_lu_jiangshang',
     from: '督师行辕',
-    title: '',
+    title: '请渡江决战疏',
     place: '浙江',
     if: onRiver,
-    text: '',
+    text: '对岸灯火日稀，或曰敌病，或曰敌诱我。诸军守江久，衣敝粮减，与其坐尽，不如一渡。今夜潮平，月落于四更，舟已备，人皆食饱。惟候一字。',
     choices: [
-      { t: '', effect: { grain: -20, energy: -8, army: 8 }, nm: { jiangWar: 1 }, hint: '' },
-      { t: '', effect: { army: -3 }, hint: '' },
+      { t: '渡', effect: { grain: -20, energy: -8, army: 8 }, nm: { jiangWar: 1 }, hint: '四更，没有鼓声' },
+      { t: '再守一守', effect: { army: -3 }, hint: '船又拴了回去' },
     ],
   },
 ]
