@@ -12,7 +12,14 @@ async function begin(regime: Regime, changes: Partial<GameState> = {}, flags: Pa
   const { installState } = await import('../www/core/state')
   const { newNanmingState } = await import('../www/southern/beginning/new-state')
   const fresh = newNanmingState(regime, false)
-  installState({ ...fresh, firstCourt: false, courtDone: true, treasury: 300, ...changes, flags: { ...fresh.flags, _onboarded: 1, ...flags } as Partial<Flags> })
+  installState({
+    ...fresh,
+    firstCourt: false,
+    courtDone: true,
+    treasury: 300,
+    ...changes,
+    flags: { ...fresh.flags, _onboarded: 1, ...flags } as Partial<Flags>,
+  })
   ops().showMain()
 }
 /** The same beginning under other dice, until it has come. */
@@ -132,8 +139,9 @@ describe('the sea lord', () => {
     await begin(regime)
     ops().showZheng()
     expect([heading(), text().includes(words)]).toEqual(['海上 · 郑氏', true])
+    const { neichu } = reign()
     ops().nmZhengCard(1)
-    expect(reign().neichu).toBe(reign().neichu)
+    expect(reign().neichu).toBe(neichu)
     press('知道了')
     expect(heading()).toBe('')
   })
@@ -141,7 +149,7 @@ describe('the sea lord', () => {
     await begin('longwu')
     official('zzl').dead = true
     ops().showZheng()
-    expect([reign().flags.nm_zhengGone, reign().nmZheng!.ambition, answers().length, text().includes('自此姓朱')]).toEqual([1, 0, 0, true])
+    expect([reign().flags.nm_zhengGone, reign().nmZheng!.ambition, answers().length, text().includes('自此姓朱')]).toEqual([1, 0, 1, true])
   })
 })
 
@@ -229,10 +237,8 @@ describe('garrisons of the enemy', () => {
 })
 
 describe('the list of turncoats', () => {
-  const weak = { forces: undefined, neichu: 100, intel: 130 }
-  const beginWeak = async (flags: Partial<Flags> = {}): Promise<void> => {
-    const { forces: _, ...changes } = weak
-    await begin('luwang', changes, flags)
+  const beginWeak = async (): Promise<void> => {
+    await begin('luwang', { neichu: 100, intel: 130 })
     reign().forces.qing.men = 8
   }
   test('a hunt is paid for, fails, and rests two quarters; a refused one does not', async () => {
@@ -250,14 +256,12 @@ describe('the list of turncoats', () => {
       () => ops().nmHuntErchen('吴三桂'),
     )
     expect([reign().neichu, reign().energy]).toEqual([94, 96])
-    for (const [quarter, hunted] of [
-      [4, false],
-      [5, true],
-    ] as const) {
-      Object.assign(reign(), { year: quarter === 4 ? 1645 : 1646, quarter: quarter === 4 ? 4 : 1, intel: 130 })
-      ops().nmHuntErchen('吴三桂')
-      expect(heading() === '缇骑得手 · 吴三桂押解入京').toBe(hunted)
-    }
+    Object.assign(reign(), { quarter: 4, intel: 130 })
+    ops().nmHuntErchen('吴三桂')
+    expect([notice().includes('过两季再遣'), reign().neichu]).toEqual([true, 94])
+    Object.assign(reign(), { year: 1646, quarter: 1 })
+    ops().nmHuntErchen('吴三桂')
+    expect(heading()).toBe('缇骑得手 · 吴三桂押解入京')
   })
   test('the general of the river is hunted once he has gone over, and whoever came back to us is not', async () => {
     await begin('luwang')

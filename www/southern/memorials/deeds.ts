@@ -5,6 +5,7 @@ import { fmtN } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { placeHeld } from '../../court/memorials/held'
+import { crownPrince, princes } from '../../family/children/house'
 import { lose } from '../../military/register/doors'
 import { _nmQingDrain } from '../clock/qing'
 import { legitimacy } from '../clock/telling'
@@ -29,6 +30,13 @@ export function seaLord(by: number): void {
 export function moveInland(): void {
   moveSeat('江西', true)
   S.log.push(`行在播迁${seatCity()}`)
+}
+
+export function nameEldest(): void {
+  const [eldest] = princes().sort((a, b) => (a.born ?? 0) - (b.born ?? 0))
+  if (!eldest || crownPrince()) return
+  S.flags.taizi = eldest.id
+  S.log.push(`册立${eldest.name}为皇太子`)
 }
 
 // ---- the former rebels march north

@@ -3,6 +3,8 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { portraitSrc } from '../../core/reign/portraits'
+import type { Speaker } from '../../core/shell/decision'
 import type { Deed } from '../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
@@ -153,10 +155,12 @@ function alarm(): void {
   clan().ambition = 100
   S.log.push('诱郑芝龙入朝不成，其拂袖归第')
 }
+const inPerson = (): Speaker => ({ src: portraitSrc(LORD), name: '郑芝龙', office: '平敌侯' })
 // 海螺 · 船听他吹的进退 · 内侍吹不响 · 往后用鼓
 const disarmed = (): Scene => ({
   tag: '大喜',
   title: '兵权归朝',
+  speaker: inPerson(),
   body: '郑芝龙入朝，解下腰间一只海螺。八闽的船进退多年，听的都是它。他教内侍吹，内侍憋红了脸，只吹出一点风声。\n陛下说，往后用鼓。\n舟师大半改隶御营，余者散归渔商。（皇威+12、正统+8）',
   answers: [{ t: '好' }],
 })
@@ -164,6 +168,7 @@ const disarmed = (): Scene => ({
 const alarmed = (): Scene => ({
   tag: '⚡ 剧变',
   title: '郑芝龙警觉，拂袖归第',
+  speaker: inPerson(),
   urgent: true,
   body: '诏书念到「共决军国」，郑芝龙回头看了一眼殿门。平日开两扇，今日只开了一扇。他谢了恩，说回府换朝服再来。\n朝服没有来。闽海的船一齐换了旗，旗上只有一个「郑」字。\n<span class="down">忠心-15、野心已极。仙霞关上若还没有朝廷的兵，要快。</span>',
   answers: [{ t: '密切戒备' }],

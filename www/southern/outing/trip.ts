@@ -40,7 +40,7 @@ export function nmMifu(): void {
 
 const frame = (): Pick<Scene, 'tag' | 'title' | 'behind'> => {
   const title = `行在微服 · ${seatCity()}`
-  return { tag: title, title, behind: ['street_market', 'day'] }
+  return { tag: title, title, behind: [outing().used % 2 ? 'street_market' : 'street_lane', 'day'] }
 }
 const MUST = '人家还等着回话——择一而答，或回行宫。'
 
@@ -54,8 +54,7 @@ function southernStreet(id: string): Scene | undefined {
     answers: [
       ...scene.choices.map((choice, i) => ({
         t: choice.t,
-        fx: fxText({ ...(choice.price && { treasury: -choice.price }), ...choice.fx }),
-        hint: choice.hint,
+        hint: [fxText({ ...(choice.price && { treasury: -choice.price }), ...choice.fx }), choice.hint].filter(Boolean).join('——'),
         why: (choice.price ?? 0) > S.treasury && `国库不足 ${choice.price} 万两，买不下来。`,
         also: () => answered(id, i, choice),
       })),

@@ -15,7 +15,7 @@ import { firstOf, flags, fronts } from './fronts'
 import { leafOf } from './leaves'
 import { capitalIsFree } from './mop-up'
 import { commander, qingMen } from './strength'
-import { heldBy } from './targets'
+import { foeIn, heldBy } from './targets'
 
 // 军机处: against whom the army marches next. Where it can be sent stands on the map, and the leaf tells of the chosen place.
 
@@ -61,7 +61,10 @@ function lands(): Markup {
     ${!!S.flags.nm_rivalDead && html`<p>南明归一——正朔已定于一尊，此间无复敌体。</p>`}</section>`
 }
 function next(isLeft: boolean): Markup | string {
-  if (isLeft && !capitalIsFree()) return html`下一步：先复<b>南直隶</b>、<b>山东</b>，连疆北上，直取<b>京师</b>——两京既复，犁庭之路自开。`
+  if (isLeft && !capitalIsFree()) {
+    const first = ['南直隶', '山东'].filter(foeIn)
+    return html`下一步：${first.length > 0 && html`先复<b>${first.join('、')}</b>，`}连疆北上，直取<b>京师</b>——两京既复，犁庭之路自开。`
+  }
   if (isLeft) return '逐省光复，已陷之省皆在舆图标明。'
   return isBroken(S.forces.qing) ? '敌焰已熄——季末太庙祭告，大中兴自成。' : html`内地已清——<b>出塞·犁庭</b>歼盛京残部，竟大中兴全功。`
 }

@@ -26,15 +26,15 @@ export const FIRST_RITES: readonly MemorialRow[] = [
       { t: '授田，自食其力', effect: { treasury: -3, zhengtong: -3 }, hint: '有位郡王种出了一个瓜' },
     ],
   },
-  // officials without robes attend the audience in borrowed ones, by turns · cloth for one robe each · attend in plain dress, all of them
+  // 七品旧袍 · 守门卒认补子，不认人 · 户部侍郎 · 他说拦得对
   {
     id: 'nm_yamian',
     from: '吏部',
-    title: '',
-    text: '',
+    title: '百官章服疏',
+    text: '百官章服多失于道路，各借所有而服之。前日户部侍郎衣七品旧袍入朝，守门卒以品级不合，止之。侍郎立门外一个时辰，及入，先请赏那守门卒。请发银四万两，给料制袍；或概从青衣，此银可充军食。',
     choices: [
-      { t: '', effect: { treasury: -4, wenguan: 4 }, hint: '' },
-      { t: '', effect: { zhengtong: -2, wenguan: 1 }, hint: '' },
+      { t: '给料制袍，各从其品', effect: { treasury: -4, wenguan: 4 }, hint: '守门的又认得人了' },
+      { t: '朝会概服青衣', effect: { zhengtong: -2, wenguan: 1 }, hint: '尚书与主事，远看是一样的' },
     ],
   },
   // 牌坊没有石头 · 木牌 · 合刻一石

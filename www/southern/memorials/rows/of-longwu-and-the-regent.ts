@@ -57,17 +57,17 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
       { t: '粮路不可一日无人', effect: { people: -2 }, hint: '' },
     ],
   },
-  // loyalist hill stockades ask for commissions · write them out, each by name · paper is no army
+  // 没有姓的坟 · 不要饷，只求写明是哪家的兵 · 寨主 · 札付一滥，各寨争大小
   {
     id: 'nm_lw_shaowu',
     from: '邵武推官揭帖',
-    title: '',
+    title: '邵武山寨请札揭',
     place: '福建',
     if: under('longwu'),
-    text: '',
+    text: '邵武山中九寨，不肯降北，自守其隘。寨中来求札付，不要饷，但求写明是大明的兵。上月战死一人，北营以山贼埋之，坟前不许立姓。其母来问，她儿子算什么人。或言札付一滥，各寨必争大小，不如不给。',
     choices: [
-      { t: '', effect: { zhengtong: 4, intel: 3 }, hint: '' },
-      { t: '', effect: { zhengtong: -2 }, hint: '' },
+      { t: '逐寨给札，姓名不遗', effect: { zhengtong: 4, intel: 3 }, hint: '北来的山路，有人先报' },
+      { t: '名器不可滥，谕以忠义', effect: { zhengtong: -2 }, hint: '九寨仍是一般大小' },
     ],
   },
   // 皇上行军也带书三车 · 三日一讲 · 自己看

@@ -1,6 +1,6 @@
 import { noHeir } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
-import { betterArms, curb, seaLord } from '../deeds'
+import { betterArms, curb, nameEldest, seaLord } from '../deeds'
 import { bySea, lost } from '../when'
 
 // 行在财用、海上、名分、忠义
@@ -121,7 +121,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     if: noHeir,
     text: '',
     choices: [
-      { t: '', effect: { neichu: -5, zhengtong: 5, wenguan: 2 }, hint: '' },
+      { t: '', fn: nameEldest, effect: { neichu: -5, zhengtong: 5, wenguan: 2 }, hint: '' },
       { t: '', effect: { zhengtong: -2 }, hint: '' },
     ],
   },

@@ -223,7 +223,7 @@ export const SEATS_OF_THE_REGENT_AND_YONGLI: readonly CityScene[] = [
       { t: '', fx: { treasury: -0.1, energy: 1 }, say: '' },
     ],
   },
-  // 山顶瞭望哨，哨兵养着一只报信的鹅 · 给哨所定号令 · 看看北边
+  // 山顶哨所，哨兵养着一只报信的鹅 · 给哨所定号令 · 看看北边
   {
     id: 'gl_03',
     zone: ['桂林'],
