@@ -18,7 +18,7 @@ async function court(officials: OfficialRecord[], changes: Partial<GameState> = 
   await rule({ year: 1630, quarter: 2, energy: 60, authority: 60, treasury: 100, partyHeat: 40, ...changes })
   Object.assign(reign(), { officials, liubu: {}, liubuShi: {}, neigeId: undefined, neigeYuan: [] })
 }
-async function settle(...steps: ('settleParty' | 'settleDominance' | 'settleGuoben')[]): Promise<string> {
+async function settle(...steps: ('settleParty' | 'settleDominance' | 'settleGuoben' | 'factionSeason')[]): Promise<string> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()
   for (const step of steps) ops()[step](report)
@@ -113,4 +113,20 @@ test('two parties lay two proposals before him, if both are at court', async () 
   expect(twice).toEqual([]) // the button writes them itself
   reign().quarter = 2
   expect(ops().buildLiangyi()!.title).not.toBe(memorial.title)
+})
+
+test('the two parties whose offices weigh most grow bitter in a heated court, and heat it further; soldiers are no party', async () => {
+  const men = [...party('东林', 12), ...party('浙党·楚', 3), ...party('军门', 30, { pin: 1 }), ...party('齐党', 1)]
+  await court(men, { partyHeat: 60, factionBook: { cohesion: { 浙党: 10 }, hostility: { '东林|浙党': 62 } } })
+  expect(await settle('factionSeason')).toBe('')
+  expect(await settle('factionSeason')).toBe('东林、浙党门户相持：枢职权重入争，党争烈度+1。')
+  expect([reign().partyHeat, reign().factionBook]).toEqual([
+    61,
+    { cohesion: { 东林: 47, 浙党: 10, 军门: 47, 齐党: 43 }, hostility: { '东林|浙党': 66 } },
+  ])
+  ops().showParty()
+  expect(text()).toContain('权重之首：东林（凝聚 47）与浙党（凝聚 10），积怨 66')
+  reign().partyHeat = 92
+  await settle('factionSeason')
+  expect(reign().partyHeat).toBe(92)
 })

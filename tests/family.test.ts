@@ -95,11 +95,13 @@ describe('a tutor', () => {
   test('is a man in office who has no other pupil, and teaches every quarter as far as the years allow', async () => {
     const tutor = someone({ ...able, pos: '礼部侍郎' })
     const [home, eunuch, busy] = [someone({ ...able, pos: '致仕归田' }), someone({ ...able, faction: '宦官' }), someone(able)]
+    const soldier = someone({ ...able, persona: 'able', pos: '石砫土司·总兵' })
     const princes = [prince('朱慈焕', { talent: 40, virtue: 40, born: 1629 }), prince('朱慈灿', { tutorId: busy.id })]
-    await rule({ year: 1637, ...MEANS, officials: [tutor, home, eunuch, busy], princes })
+    await rule({ year: 1637, ...MEANS, officials: [tutor, home, eunuch, busy, soldier], princes })
     ops().showHarem('朱慈焕')
     press('择 傅')
-    expect([text().includes(home.name), text().includes(eunuch.name), text().includes('已任他傅')]).toEqual([false, false, true])
+    expect([home, eunuch, soldier].map(({ name }) => text().includes(name))).toEqual([false, false, false])
+    expect(text()).toContain('已任他傅')
     press(tutor.name)
     expect([tutor.loyalty, heading(), notice()]).toEqual([78, '朱慈焕', `${tutor.name}入直，傅朱慈焕读书。`])
     const talents = [40]
@@ -170,6 +172,9 @@ describe('a consort', () => {
   test('who was sent home stays there, and one who is called like a late emperor’s widow stays here', async () => {
     await rule({ ...MEANS }, { taiFei: [{ name: '袁贵妃', title: '太妃' }] })
     ops().showHarem('hz_shen')
+    press('放出宫')
+    press('再想想')
+    expect([heading(), reign().neichu]).toEqual(['沈常在', 60]) // back where he was asked, not out of the palace
     press('放出宫')
     press('放 归')
     expect([lady('hz_shen'), reign().neichu, notice()]).toEqual([undefined, 59, expect.stringContaining('归宁母家')])

@@ -12,7 +12,8 @@ beforeEach(async () => {
   press('已阅读并同意')
   await import('../www/realm/governance')
 })
-type Tick = '_strikeTick' | '_dominionUnrestTick' | '_calamityTick' | '_minjianTick' | '_dibao' | '_changweiPassive' | '_princeFactionTick'
+type Tick =
+  'localSeason' | '_strikeTick' | '_dominionUnrestTick' | '_calamityTick' | '_minjianTick' | '_dibao' | '_changweiPassive' | '_princeFactionTick'
 async function settle(step: Tick): Promise<string[]> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()
@@ -282,5 +283,41 @@ describe('the historians', () => {
   ])('judge a reign: %s', async (_, changes, flags, tier) => {
     await begin({ year: 1627, ...changes }, flags)
     expect(ops().zsHouhua().tier).toBe(tier)
+  })
+})
+
+describe('the offices of a province', () => {
+  test('show bad government, and an inspector cures it for a while, once a year', async () => {
+    await begin({ intel: 10 })
+    reign().officials = []
+    const thief = serving({ graft: 90 })
+    Object.assign(province('浙江'), { unrest: 80 })
+    expect(await until('localSeason', (told) => told.includes('浙江有司以灾盗推诿'))).toContain('巡按核实')
+    date(1631, 2)
+    const hidden = province('浙江')._hiddenField!
+    expect(province('浙江')._withheld).toBe(35)
+    ops().showTongchi()
+    press('巡按与地方执行')
+    expect([text(), thief.graft]).toEqual([expect.stringContaining('不另扣一两税银'), 90])
+    press('遣巡按往浙江')
+    press('遣巡按往浙江')
+    expect(notice()).toBe('今岁已遣巡按，勿复扰地方。')
+    expect(province('浙江')).toMatchObject({ _hiddenField: Math.max(0, hidden - 8), _withheld: 27, unrest: 78 })
+    expect([thief.graft, thief._knownQ, reign().treasury, reign().energy, reign().intel]).toEqual([88, 1, 97, 48, 11])
+    expect(province('浙江')._delayQ).toBeUndefined()
+  })
+
+  test('whoever has been looked at four times is better known; the guard tours the realm every four years', async () => {
+    await begin({ intel: 10 })
+    const official = serving({ _knownQ: 3, exp: 0 })
+    const before = ops()._offShown(official, 'ability')
+    ops().v314NationalAudit()
+    expect(ops()._offShown(official, 'ability')).not.toBe(before)
+    date(1634, 4)
+    ops().v314NationalAudit()
+    expect([notice(), reign().treasury]).toEqual(['全国大巡四年一遣，前巡未久。', 94])
+    date(1635, 1)
+    ops().v314NationalAudit()
+    expect(reign().treasury).toBe(88)
   })
 })

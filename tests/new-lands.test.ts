@@ -306,7 +306,7 @@ describe('after the conquest', () => {
 
   it('a land gets governor, general and census from one page, and the report stops asking', async () => {
     const governor = someone({ ability: 80, pin: 3 })
-    reign().officials.push(governor)
+    reign().officials = [governor]
     const land = join('缅甸', { status: 'annexed', pop: 0 })
     expect(await told()).toBe('缅甸善后待办：主官、守将、黄册——【通饬·新附善后】可逐件核办。')
     for (const [order, choice] of [
@@ -314,10 +314,11 @@ describe('after the conquest', () => {
       ['廷推守将', '能'],
     ] as const) {
       ops().v314ShanhouList()
-      press('缅甸善后')
+      press('核办')
       press(order)
       press(choice)
     }
+    ops().selectLand('缅甸')
     press('善后')
     press('立黄册并赈抚')
     expect([land.pop, reign().treasury, reign().grain]).toEqual([10, 292, 288])
@@ -326,16 +327,15 @@ describe('after the conquest', () => {
     expect(await told()).toBe('')
     press('调军留驻')
     press('京营')
-    press('发兵')
+    press('传令开拔')
     expect(reign().marchQueue).toMatchObject([{ to: '缅甸' }])
   })
 
   it('restless vassals are one line; the worst asks the throne, once in three quarters, about the unrest of the day', async () => {
     for (const [name, unrest] of Object.entries({ 朝鲜: 61, 琉球: 75, 安南: 40, 暹罗: 29 })) join(name, { status: 'vassal', unrest })
+    reign().treasury = 5
     expect(await told()).toBe('属部动乱：朝鲜 61、安南 40——遣使抚绥为宜；朝鲜连续三季未理将升急报。')
     reign().dominions.琉球!.unrest = 70
-    reign().treasury = 5
-    ops().showMain()
     expect([
       heading(),
       buttons()
@@ -351,8 +351,8 @@ describe('after the conquest', () => {
   it('the question lapses when the land is gone', async () => {
     join('琉球', { status: 'vassal', unrest: 75 })
     await told()
+    expect(ops().eventScene('restless-vassal', '琉球', 0)).toBeDefined()
     ops().loseDominion('琉球')
-    ops().showMain()
-    expect(heading()).not.toContain('琉球')
+    expect(ops().eventScene('restless-vassal', '琉球', 0)).toBeUndefined()
   })
 })

@@ -24,6 +24,22 @@ export function audit() {
     if (alpha === 1 || !e.parentElement) return c
     return ground(e.parentElement).map((v, i) => (i < 3 ? v * (1 - alpha) + (c[i] ?? 0) * alpha : 1))
   }
+  /** What reaches over the edge is the empty half of a closing mark. @param {Element} e */
+  const onlyBlank = (e) => {
+    const edge = e.getBoundingClientRect().left + e.clientLeft + e.clientWidth + 1
+    const letters = document.createTreeWalker(e, NodeFilter.SHOW_TEXT)
+    const range = document.createRange()
+    const over = []
+    while (letters.nextNode()) {
+      const { currentNode } = letters
+      for (const [i, letter] of [...(currentNode.nodeValue ?? '')].entries()) {
+        range.setStart(currentNode, i)
+        range.setEnd(currentNode, i + 1)
+        if (range.getBoundingClientRect().right > edge) over.push(letter)
+      }
+    }
+    return over.length > 0 && over.every((letter) => '，。、；：！？」』）》】'.includes(letter))
+  }
   for (const e of document.querySelectorAll('body *:not(script, style)')) {
     const css = getComputedStyle(e)
     const box = e.getBoundingClientRect()
@@ -43,7 +59,8 @@ export function audit() {
       plain &&
       e.scrollWidth > e.clientWidth + 1 &&
       !e.closest('.land, svg, .ledger') &&
-      !e.matches('body, .seal, .quarter, .tally, .link, .name, .troop, .foe')
+      !e.matches('body, .seal, .quarter, .tally, .link, .name, .troop, .foe') &&
+      !onlyBlank(e)
     )
       say('cut', e, `${e.scrollWidth} in ${e.clientWidth}`)
   }

@@ -91,7 +91,7 @@ const province = record<ProvinceRecord>(
     kenhuang: number,
     clan: number,
     ...{ kenYear: number, qnYear: number, _kenBoost: number, _qnBoost: number, jianbing: number, _jbWarned: mark, _clanN: number },
-    ...{ _v314JiaoQ: number, welfare314: welfare },
+    ...{ _v314JiaoQ: number, welfare314: welfare, _hiddenField: number, _withheld: number, _delayQ: number, _inspectY: number },
     ...{ tusiGone: mark, strike: mark, strikeHard: number },
     bld: register(number),
     rest,

@@ -61,8 +61,7 @@ function buryReign(eid: string, successor?: PrinceRecord): void {
   const [miao, shi, , verdict] = ops._posthumousForLineage(eid, gen, era, y0, S.year)
   S.lineage.push({ gen, era, miao, shi, y0, y1: S.year, eid, verdict, ...(successor && { heir: successor.name }) })
   const { name, forever } = ops._tmAdd(miao, gen)
-  const called = name === miao ? `——尊庙号【${name}】` : '' // a founder has a name of his own in there
-  const seated = S.flags._chanweiMark ? `太庙为太上皇预虚一席${called}` : `先帝升祔太庙${called}，奉安九庙正席`
+  const seated = S.flags._chanweiMark ? `太庙为太上皇预虚一席，他日庙号【${name}】` : `先帝升祔太庙——尊庙号【${name}】，奉安九庙正席`
   tip(`${seated}${forever ? '，永世不祧' : ''}。`, 4800)
 }
 

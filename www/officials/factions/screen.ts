@@ -12,6 +12,7 @@ import { _diFuxinList } from '../offices/trusted'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree, leftCourt } from '../register/out-of-office'
+import { rivalry } from './book'
 import { isUsed, leaderOf, USED, wayButton } from './dealing'
 
 // The parties at court: how many they are, what their offices weigh, and what the emperor can do about it.
@@ -29,7 +30,7 @@ export function showParty(): void {
     body: html`<p class="heat">党争烈度：<b class="${heat >= 75 && 'down'}">${heat}/100</b><i class="meter ${heat >= 75 && 'down'}" style="--v:${heat}%"></i>${wordOf(heat)}。　国本：<b class="${
       S.guoben < 40 && 'down'
     }">${S.guoben}/100</b><i class="meter ${S.guoben < 40 && 'down'}" style="--v:${S.guoben}%"></i></p>
-      ${camps()}${devoted()}${newBlood()}${LESSON}`,
+      ${camps()}${rivalry()}${devoted()}${newBlood()}${LESSON}`,
     acts: isUsed() ? html`<p class="note">${USED}</p>` : html`${(['long', 'tiaohe', 'qiang', 'fu', 'chang', 'jian'] as const).map(wayButton)}`,
   })
 }

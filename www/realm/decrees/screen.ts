@@ -69,9 +69,3 @@ function drill(): Markup {
     whyNot: !running && (whyNoPolicies('兵') || whyNoFunds(policy)),
   })
 }
-
-declare module '../../core/ops' {
-  interface Coming {
-    showLocalGovernance: () => void
-  }
-}

@@ -3,6 +3,8 @@ import { _calamityTick } from './calamities'
 import { _dibao } from './gazette'
 import { diffZK } from './governed'
 import { _minjianTick } from './happenings'
+import { showLocalGovernance, v314InspectProv, v314NationalAudit } from './inspection'
+import { localSeason } from './local'
 import { _princeFactionTick } from './princes'
 import { _shihuaTick, zsHouhua } from './review'
 import { MINJIAN_EVENTS } from './scenes/folk'
@@ -31,6 +33,10 @@ const operations = {
   _shihuaTick,
   zsHouhua,
   _princeFactionTick,
+  localSeason,
+  showLocalGovernance,
+  v314InspectProv,
+  v314NationalAudit,
   // for the emperor's walks
   showWeifu,
   doWeifu,

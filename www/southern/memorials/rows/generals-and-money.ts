@@ -3,202 +3,202 @@ import type { MemorialRow } from '../../../court/memorials/row'
 // 跋扈诸将：饷、田、盐、关
 
 export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
-  // a commander keeps three thousand private retainers on his regulars' pay · reprimand him and cap the retainers · overlook it in wartime
+  // 两个灶 · 家丁的东灶有肉，营兵的西灶只闻味 · 定额 · 不深究
   {
     id: 'nmx_jm01',
     from: '兵科给事中',
-    title: '',
-    text: '',
+    title: '劾某镇以营粮养家丁疏',
+    text: '一营两灶，东灶有肉，西灶闻之。某帅蓄家丁三千，皆支营兵之粮，食于东灶。帅自辩云，临阵先登者，尽此辈也。臣询西灶之兵，亦愿先登，但乞先食。',
     choices: [
-      { t: '', effect: { authority: 3, army: -1 }, hint: '' },
-      { t: '', effect: { intel: -2 }, hint: '' },
+      { t: '申饬，家丁定额', effect: { authority: 3, army: -1 }, hint: '西灶也飘出了肉味' },
+      { t: '用兵之际，不深究', effect: { intel: -2 }, hint: '西灶的人学会了看风向' },
     ],
   },
-  // a camp lists eight thousand men and musters under five thousand · muster every camp and recover the pay · blame that camp only
+  // 碗 · 不点人，点碗：八千人的营，端出来的碗不到五千 · 通点诸营 · 只办这一营
   {
     id: 'nmx_jm02',
     from: '巡按御史',
-    title: '',
-    text: '',
+    title: '请点验诸营虚额疏',
+    text: '臣点兵不点人，点碗。某营报八千人，臣辞其宴，请与众同食，饭熟，举碗者四千九百。若通点诸营，可追回八万两；止究此营，得三万两，余营便可安枕。',
     choices: [
-      { t: '', effect: { treasury: 8, army: 2, authority: 3 }, hint: '' },
-      { t: '', effect: { treasury: 3, army: -2 }, hint: '' },
+      { t: '各营都点，追回虚饷', effect: { treasury: 8, army: 2, authority: 3 }, hint: '各营的碗一夜之间贵了' },
+      { t: '只办这一营', effect: { treasury: 3, army: -2 }, hint: '那一营说，为何只是我' },
     ],
   },
-  // a garrison seizes the pay passing through its ground · order the silver back and censure him · allow him to keep half against his arrears
+  // 饷担 · 过境的饷被截，等饷的那一营正在山上望着担子 · 追回 · 许留一半
   {
     id: 'nmx_jm04',
     from: '户部贵州司',
-    title: '',
-    text: '',
+    title: '过境饷担被截请追揭',
+    text: '解饷三万两过某镇，镇兵夹道相迎，礼甚恭，遂迎入其营，不复出。彼欠饷五月，已煮弓弦而食，情有可矜。前营亦欠五月，连日遣人登山，望此饷担。',
     choices: [
-      { t: '', effect: { treasury: 3, authority: 2 }, hint: '' },
-      { t: '', effect: { army: 1, authority: -3 }, hint: '' },
+      { t: '追还，切责镇将', effect: { treasury: 3, authority: 2 }, hint: '担子重新上了路' },
+      { t: '许留其半，抵旧欠', effect: { army: 1, authority: -3 }, hint: '山上望见的担子，短了一截' },
     ],
   },
-  // a commander is sworn brother to salt merchants whose boats pass without inspection · transfer the garrison elsewhere · punish only the merchants
+  // 第四位兄弟 · 镇将与三个盐商结拜，年纪最小，哥哥的船不许他查 · 移镇 · 只罚盐商
   {
     id: 'nmx_jm06',
     from: '某镇幕友密启',
-    title: '',
-    text: '',
+    title: '某帅与盐商结义密启',
+    text: '东主与盐商三人结为兄弟，年最少，居第四。兄船过关，弟不敢问，率兵立岸行礼，待其吃水甚深而过。晚生食其米七年，本不当言；惟营中饭无盐，已两月矣。',
     choices: [
-      { t: '', effect: { authority: 3, army: -2 }, hint: '' },
-      { t: '', effect: { treasury: 4 }, hint: '' },
+      { t: '将此镇移驻他处', effect: { authority: 3, army: -2 }, hint: '三位兄长送到了渡口' },
+      { t: '只办盐商，罚没其盐', effect: { treasury: 4 }, hint: '三个人谁也没供出弟弟' },
     ],
   },
-  // river fleet officers run contraband salt on their warships · behead the ringleader and purge the fleet · fine them
+  // 炮膛 · 遇警放炮，炮膛里倒出盐来 · 斩首恶 · 罚俸
   {
     id: 'nmx_jm08',
     from: '巡江御史',
-    title: '',
-    text: '',
+    title: '江上战船夹带私盐疏',
+    text: '江上遇警，哨船发炮不响，倾其膛，得盐三斗，火药则与咸鱼同贮舱底。为首千总自陈：欠饷日久，以盐易米，分济兵家。臣遍访兵家，未有得一粒者。',
     choices: [
-      { t: '', effect: { authority: 4, army: 1 }, hint: '' },
-      { t: '', effect: { army: -2 }, hint: '' },
+      { t: '斩为首者，各船清舱', effect: { authority: 4, army: 1 }, hint: '炮膛洗了三遍' },
+      { t: '罚俸，仍领本船', effect: { army: -2 }, hint: '鱼比从前更咸了' },
     ],
   },
-  // five garrisons jointly refuse to march until paid · pay half to split them · rebuke them sternly
+  // 五筐草鞋 · 五镇不给饷不走，送来磨穿的草鞋 · 先发一半 · 切责
   {
     id: 'nmx_jm11',
     from: '兵部',
-    title: '',
-    text: '',
+    title: '五镇合词索饷揭',
+    text: '五镇合词：饷不至，兵不行。先发八万两，仅足其半，得银者动，其约自散；严旨切责，则军令尚存。各镇已舁草鞋五筐至部，以明非不肯行，底皆磨穿，间有血痕。',
     choices: [
-      { t: '', effect: { treasury: -8, army: 2 }, hint: '' },
-      { t: '', effect: { authority: 2, army: -4 }, hint: '' },
+      { t: '先发一半，散其约', effect: { treasury: -8, army: 2 }, hint: '有两镇先动了身' },
+      { t: '严旨切责，限日启行', effect: { authority: 2, army: -4 }, hint: '五筐草鞋原样抬了回去' },
     ],
   },
-  // a garrison casts its own debased coin · ban it and seize the furnaces · allow it to cast under court supervisors
+  // 罗盘 · 镇里铸的钱铁多铜少，风水先生的针指着钱铺 · 封炉 · 官监铸
   {
     id: 'nmx_jm13',
     from: '户部',
-    title: '',
-    text: '',
+    title: '某镇私铸铁钱揭',
+    text: '堪舆者携罗盘过某镇，针不指南，指钱铺。查其镇自开炉铸钱，铜一铁九，云兵士总须有物买菜。封炉没其铜，可值二万两；遣官监铸，则可得三万两。',
     choices: [
-      { t: '', effect: { authority: 3, treasury: 2, army: -1 }, hint: '' },
-      { t: '', effect: { treasury: 3 }, hint: '' },
+      { t: '封炉，禁其钱', effect: { authority: 3, treasury: 2, army: -1 }, hint: '罗盘又能用了' },
+      { t: '遣官入镇监铸', effect: { treasury: 3 }, hint: '监官随身带一块磁石' },
     ],
   },
-  // a general seizes ten thousand mu of farmland and pays no tax · survey and return the land · compensate him with state land
+  // 小旗 · 占来的田插旗称战地，战地不纳粮 · 丈还 · 以官田换
   {
     id: 'nmx_jm14',
     from: '兵科给事中',
-    title: '',
-    text: '',
+    title: '劾某帅占田万亩疏',
+    text: '民田万亩，遍插小旗，某帅云此战地也，战地例不纳粮。今战在百里之外，旗下种芋。耕者多其部伤兵，去田则无食；若以官田相易，须费三万两。',
     choices: [
-      { t: '', effect: { people: 4, army: -2, authority: 2 }, hint: '' },
-      { t: '', effect: { treasury: -3, army: 1, people: 1 }, hint: '' },
+      { t: '丈明，田还原主', effect: { people: 4, army: -2, authority: 2 }, hint: '小旗拔下来，扎了风筝' },
+      { t: '拨官田与他相换', effect: { treasury: -3, army: 1, people: 1 }, hint: '山那边也插上了小旗' },
     ],
   },
-  // a third of the armour issued to a camp is sold off on the way · arrest the officers who handled it · tell the camp to make it up
+  // 铁锅 · 甲在路上少了三分之一，沿途铁锅便宜了 · 拿问 · 自补
   {
     id: 'nmx_jm15',
     from: '兵部武库司',
-    title: '',
-    text: '',
+    title: '解营铁甲途失揭',
+    text: '武库发甲九百领，至营者六百。沿途市上铁锅骤贱，锅底犹见甲钉之孔，以泥塞之。解官称脚夫无食，不得已而易米。营中现已议定，无甲者立第二排。',
     choices: [
-      { t: '', effect: { authority: 3, army: 1 }, hint: '' },
-      { t: '', effect: { army: -2 }, hint: '' },
+      { t: '拿问经手各官', effect: { authority: 3, army: 1 }, hint: '锅又贵回来了' },
+      { t: '着本营自行补足', effect: { army: -2 }, hint: '第二排站得很密' },
     ],
   },
-  // a garrison trades grain and iron with sea raiders for horses · arrest the go-betweens · run an official horse market instead
+  // 晕船的马 · 用铁跟海寇换马，铁打成刀砍回来 · 拿牙人 · 官开马市
   {
     id: 'nmx_jm19',
     from: '锦衣卫',
-    title: '',
-    text: '',
+    title: '某营以铁易海寇马揭',
+    text: '某营新马，登岸三日，犹左右摇，盖自海寇舟中来也。营以米铁易之：寇得铁为刀，用以劫我；我得马，用以追寇。拿其牙人，则马绝；官自开市，可得三万两，而四邻皆笑。',
     choices: [
-      { t: '', effect: { intel: 2, authority: 2, army: -1 }, hint: '' },
-      { t: '', effect: { treasury: 3, foreign: -2 }, hint: '' },
+      { t: '拿其牙人', effect: { intel: 2, authority: 2, army: -1 }, hint: '牙人骑得比营兵还好' },
+      { t: '官开马市，禁铁出境', effect: { treasury: 3, foreign: -2 }, hint: '马站稳了，价也站稳了' },
     ],
   },
-  // a garrison's military farms have delivered no grain for five years · audit the farms and recover the grain · accept half from now on
+  // 歉收 · 五年报了水旱虫雀，第五年报「如前」· 清核 · 往后纳半
   {
     id: 'nmx_jm21',
     from: '巡仓御史',
-    title: '',
-    text: '',
+    title: '军屯五年不纳粮疏',
+    text: '某镇屯田五年无粮入仓，其所报，一年水，二年旱，三年虫，四年雀，五年曰如前。清核可追六万石，自今纳半则三万石。然此田本荒山，初垦之时，死者十一人。',
     choices: [
-      { t: '', effect: { grain: 6, authority: 2, army: -2 }, hint: '' },
-      { t: '', effect: { grain: 3 }, hint: '' },
+      { t: '清核，追其积欠', effect: { grain: 6, authority: 2, army: -2 }, hint: '雀也跟到仓里来了' },
+      { t: '既往不咎，今后纳半', effect: { grain: 3 }, hint: '第六年报的是「尚可」' },
     ],
   },
-  // a garrison feeds a thousand idle retainers · cut the cost and keep the useful few · leave it, talent may be among them
+  // 隐身法 · 养着一千门客，会隐身的那位吃饭时都看得见 · 汰 · 留
   {
     id: 'nmx_jm23',
     from: '五军府',
-    title: '',
-    text: '',
+    title: '某镇养客千人请汰揭',
+    text: '某镇养客千人，有能诗者，有善弈者，有自言能隐身者，每饭皆见之。汰其冗滥，可省三万两。惟孟尝之脱秦关，赖一学鸡鸣者，当日门下亦必有人请汰之。',
     choices: [
-      { t: '', effect: { treasury: 3 }, hint: '' },
-      { t: '', effect: { wenguan: 1, treasury: -1 }, hint: '' },
+      { t: '留有用的，余者遣散', effect: { treasury: 3 }, hint: '会隐身的，这回真不见了' },
+      { t: '人才难料，且养着', effect: { wenguan: 1, treasury: -1 }, hint: '开饭时，又是满座' },
     ],
   },
-  // a garrison keeps three hundred captives as slaves on private estates · hand them to the state and censure it · allow it
+  // 脚环 · 锁在谷仓里的俘虏，近半是被敌人掳去挑担的自己人 · 收归官屯 · 听之
   {
     id: 'nmx_jm27',
     from: '兵部',
-    title: '',
-    text: '',
+    title: '某镇以俘为奴疏',
+    text: '某镇以俘三百人耕其私庄，足系铁环，夜锁谷仓。镇将以为，杀之不忍，纵之为患。若收归官屯，可得粮二万石。臣部遣人往讯，近半乃我民，为敌所掠，充挑夫者。',
     choices: [
-      { t: '', effect: { authority: 2, grain: 2, army: -1 }, hint: '' },
-      { t: '', effect: { army: 1 }, hint: '' },
+      { t: '收归官屯，去其铁环', effect: { authority: 2, grain: 2, army: -1 }, hint: '有人解了环，仍拖着脚走' },
+      { t: '军中旧例，姑听之', effect: { army: 1 }, hint: '天黑时，谷仓落了锁' },
     ],
   },
-  // generals gamble away pay silver at a banquet · arrest the ringleaders · ban gambling in the army
+  // 骰子 · 诸将拿军饷下注，连锅也输给了邻营 · 拿首恶 · 禁赌
   {
     id: 'nmx_jm28',
     from: '御史',
-    title: '',
-    text: '',
+    title: '劾诸将以军饷为博疏',
+    text: '诸将夜宴掷骰，三更，某营一月之饷归于邻营；四更，其锅亦归邻营。天明，兵捧空碗过营求食，邻营分粥与之。倡首者数人，今日正当领兵守隘。',
     choices: [
-      { t: '', effect: { authority: 3, army: 1 }, hint: '' },
-      { t: '', effect: { authority: 1 }, hint: '' },
+      { t: '拿问倡首者', effect: { authority: 3, army: 1 }, hint: '缴上来的骰子，灌了铅' },
+      { t: '严禁军中赌博', effect: { authority: 1 }, hint: '改成猜枚了' },
     ],
   },
-  // a garrison sells ordination papers and able men escape service as monks · purge the false monks and sell the papers for the state · ignore it
+  // 晚课 · 假和尚不会念经，齐唱插秧歌 · 汰僧为兵 · 不管
   {
     id: 'nmx_jm29',
     from: '兵科',
-    title: '',
-    text: '',
+    title: '某镇私卖度牒疏',
+    text: '乡中小寺，旧僧二人，今百四十，晚课不识经文，齐唱插秧歌。皆壮丁买某镇度牒以避役者。汰之可得兵五千，度牒由官自卖，得二万两。二老僧则言，寺中菜圃从未如此之茂。',
     choices: [
-      { t: '', effect: { treasury: 2, troops: 0.5 }, hint: '' },
-      { t: '', effect: { army: -1 }, hint: '' },
+      { t: '汰其伪僧，牒归官卖', effect: { treasury: 2, troops: 0.5 }, hint: '到了营里，还是那支歌' },
+      { t: '出家人的事，不问', effect: { army: -1 }, hint: '老僧又开了一畦菜' },
     ],
   },
-  // a garrison withholds most of the transit customs silver · recover it and fine the garrison · allow it to keep the silver as self-raised pay
+  // 空箱 · 税银被扣，关吏照旧额解箱子，空的也解 · 追回 · 许其自留
   {
     id: 'nmx_jm32',
     from: '巡按御史',
-    title: '',
-    text: '',
+    title: '钞关税银被扣疏',
+    text: '水关税银，为镇兵所扣者十之七。关吏力不能争，又不肯减数，乃照旧额解箱至行在：满者三，空者七，封识如一。追之可得三万两；然镇兵所食，亦赖此银。',
     choices: [
-      { t: '', effect: { treasury: 3, authority: 2 }, hint: '' },
-      { t: '', effect: { army: 1, authority: -2 }, hint: '' },
+      { t: '追还，罚其镇将', effect: { treasury: 3, authority: 2 }, hint: '空箱装满，又走了一趟' },
+      { t: '许留作自筹之饷', effect: { army: 1, authority: -2 }, hint: '往后只解三只箱子' },
     ],
   },
-  // a commander claims a huge reward for a minor victory · reward by verified merit · pay in full
+  // 村鹅 · 鹅叫醒一个哨兵，哨兵赤脚冲出去，便是大捷 · 核功给赏 · 照请给足
   {
     id: 'nmx_jm38',
     from: '户部',
-    title: '',
-    text: '',
+    title: '某镇小捷请赏过优揭',
+    text: '某镇报大捷，请赏五万两。核之：敌百余夜渡，村鹅惊鸣，一哨兵赤足先出，呼而逐之，天明大军乃至。按实功，三万两已厚。惟诸军久不闻捷音，锣鼓既响，难令其半。',
     choices: [
-      { t: '', effect: { treasury: -3, army: 1 }, hint: '' },
-      { t: '', effect: { treasury: -5, army: 2 }, hint: '' },
+      { t: '核实功次，减等给赏', effect: { treasury: -3, army: 1 }, hint: '赤足的那个，得了双靴子' },
+      { t: '照所请，给足', effect: { treasury: -5, army: 2 }, hint: '鹅没有领到' },
     ],
   },
-  // a garrison runs seven private toll barriers · remove them and confiscate the takings · license them for pay
+  // 八只鸡 · 过七道卡，到市上剩一只 · 撤卡 · 给牌照
   {
     id: 'nmx_jm39',
     from: '兵科',
-    title: '',
-    text: '',
+    title: '某镇私设七卡揭',
+    text: '乡人担鸡八只入市，水路三十里，过卡七处，至市余一只。某镇言卡兵无饷，舍此无食；且自有卡以来，盗亦改道。撤而没其所积，得二万两；给照收课，得一万两。',
     choices: [
-      { t: '', effect: { treasury: 2, authority: 2, people: 1 }, hint: '' },
-      { t: '', effect: { treasury: 1, army: 1, people: -1 }, hint: '' },
+      { t: '撤卡，没其所积', effect: { treasury: 2, authority: 2, people: 1 }, hint: '那只鸡有了伴' },
+      { t: '给照收课，充作兵饷', effect: { treasury: 1, army: 1, people: -1 }, hint: '担鸡的也改了道' },
     ],
   },
 ]

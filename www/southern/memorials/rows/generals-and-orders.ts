@@ -3,246 +3,246 @@ import type { MemorialRow } from '../../../court/memorials/row'
 // 跋扈诸将：号令、体面、人命
 
 export const GENERALS_AND_ORDERS: readonly MemorialRow[] = [
-  // a commander accepts horses and jewels from the enemy's envoy · arrest and try him in secret · record the crime and allow him to redeem it
+  // 马与珠 · 收敌人的马，说是敌人少了四匹；珠子不能骑 · 密拿 · 记过立功
   {
     id: 'nmx_jm03',
     from: '监军太监',
-    title: '',
-    text: '',
+    title: '某帅受敌馈遗密奏',
+    text: '敌使夜至，遗某帅马四匹、珠一匣，帅皆受之。奴婢力谏，帅言受彼一马，则彼少一马，已分与哨骑用之矣。其说亦似有理，惟珠不能骑。',
     choices: [
-      { t: '', effect: { authority: 4, army: 2 }, hint: '' },
-      { t: '', effect: { intel: 2 }, hint: '' },
+      { t: '密拿会审', effect: { authority: 4, army: 2 }, hint: '珠子数过，一颗没少' },
+      { t: '记过，许其立功', effect: { intel: 2 }, hint: '敌使再来，他先来报信' },
     ],
   },
-  // two generals each claim the same victory · punish both and defer the rewards · send a trusted eunuch to verify
+  // 一双靴 · 两镇争一功，一个献左靴，一个献右靴 · 并罚 · 遣内臣核
   {
     id: 'nmx_jm05',
     from: '兵部职方司',
-    title: '',
-    text: '',
+    title: '两镇争一捷揭',
+    text: '两镇各报先登某寨，一献敌将左靴，一献右靴，敌将盖赤足而去。二镇之兵，今隔溪相詈。并罚则力战者心寒；遣内臣往核，费二万两，寨中父老尚可询也。',
     choices: [
-      { t: '', effect: { army: -1, authority: 2 }, hint: '' },
-      { t: '', effect: { intel: 2, treasury: -2 }, hint: '' },
+      { t: '并罚，暂不论功', effect: { army: -1, authority: 2 }, hint: '两只靴子一起留在部里' },
+      { t: '遣亲信内臣往核', effect: { intel: 2, treasury: -2 }, hint: '内臣先把两只靴比了比' },
     ],
   },
-  // a famous veteran skips the roll call three times · send a physician with a gentle edict · strip his hereditary patent
+  // 板凳 · 老将误了三次点卯，在后院踩着凳子学上马 · 遣医 · 夺券
   {
     id: 'nmx_jm07',
     from: '五军都督府',
-    title: '',
-    text: '',
+    title: '宿将三误点卯揭',
+    text: '老将某三误点卯，例夺世券。府中遣校尉往促，门闭，自墙隙窥之：方于后院上马，三上三坠，老仆扶凳而泣。校尉不忍叩门，归而自请失期之罪。',
     choices: [
-      { t: '', effect: { army: 1, authority: -1 }, hint: '' },
-      { t: '', effect: { authority: 4, army: -3 }, hint: '' },
+      { t: '遣医，温旨慰问', effect: { army: 1, authority: -1 }, hint: '太医只当没看见那张凳子' },
+      { t: '依例夺其世券', effect: { authority: 4, army: -3 }, hint: '后院静了下来' },
     ],
   },
-  // a commander refuses the eunuch sent to oversee his army · recall the eunuch and send a civil adviser · insist and rebuke him
+  // 两顶帐 · 帐小容不下监军，监军在营外张了顶大的，兵一天吃两处午饭 · 撤 · 不撤
   {
     id: 'nmx_jm09',
     from: '兵科',
-    title: '',
-    text: '',
+    title: '某帅拒纳监军疏',
+    text: '某帅以帐小辞监军，监军乃于营外自张一帐，大逾其倍。两帐各鸣鼓，各传令，各开午饭，兵独不以饭为苦。帅请易文臣参赞。然监军奉敕而往，今日可辞人，明日可辞敕。',
     choices: [
-      { t: '', effect: { army: 3, eunuch: -3 }, hint: '' },
-      { t: '', effect: { eunuch: 2, army: -2, authority: -2 }, hint: '' },
+      { t: '召还，另遣文臣参赞', effect: { army: 3, eunuch: -3 }, hint: '大帐拆了，午饭剩一顿' },
+      { t: '监军不撤，切责其帅', effect: { eunuch: 2, army: -2, authority: -2 }, hint: '两处的鼓，越敲越响' },
     ],
   },
-  // drunken soldiers beat a street seller to death · behead the killer and compensate the family · fine the camp a month's pay
+  // 梨 · 卖梨翁被醉兵打死，第二天孙子坐在原处卖梨 · 斩 · 罚营饷
   {
     id: 'nmx_jm10',
     from: '五军府',
-    title: '',
-    text: '',
+    title: '营兵醉殴小贩致死揭',
+    text: '营兵某醉，殴卖梨翁至死，梨滚满街。次日，其孙年十岁，拾梨入筐，仍坐原处卖之。同伍为某乞命，言前月夜渡，某泅水三返，救出三人。',
     choices: [
-      { t: '', effect: { people: 4, army: -1, authority: 3, treasury: -1 }, hint: '' },
-      { t: '', effect: { treasury: -1, people: 1, army: 1 }, hint: '' },
+      { t: '斩凶手，厚恤其家', effect: { people: 4, army: -1, authority: 3, treasury: -1 }, hint: '那天，满街的人都来买梨' },
+      { t: '罚全营一月之饷', effect: { treasury: -1, people: 1, army: 1 }, hint: '营兵都绕开那条街走' },
     ],
   },
-  // a commander's banquet ware bears the imperial dragon and phoenix · send an envoy with birthday wishes to look around · demand his explanation
+  // 龙爪 · 盘里的鱼吃到一半，露出五爪龙来 · 贺寿探看 · 诘问
   {
     id: 'nmx_jm12',
     from: '密探',
-    title: '',
-    text: '',
+    title: '某帅宴器僭用龙凤密报',
+    text: '某帅夜宴，上鱼一盘。食至半，盘底见龙；又数箸，五爪尽露。满座停箸，竟无敢翻鱼者。其器云自旧都流民处买得，价甚贱。帅生辰在即，可遣使往贺。',
     choices: [
-      { t: '', effect: { intel: 2, treasury: -1 }, hint: '' },
-      { t: '', effect: { authority: 2, army: -1 }, hint: '' },
+      { t: '遣使贺寿，顺便看看', effect: { intel: 2, treasury: -1 }, hint: '寿面也是那套碗盛的' },
+      { t: '降旨，令其回话', effect: { authority: 2, army: -1 }, hint: '回奏说，一向当它是蛇' },
     ],
   },
-  // a commander's wedding draws huge gifts from officials of three provinces · send a censor to note the guests · forbid officials such banquets
+  // 空堂 · 三省官员都去吃喜酒，县衙失火，由告状的人救 · 记名 · 禁宴
   {
     id: 'nmx_jm16',
     from: '巡按',
-    title: '',
-    text: '',
+    title: '某帅婚宴三省官贺疏',
+    text: '某帅娶妇，三省官员赴贺，礼担塞途。是日诸县有击鼓告状者，堂上无官；有县衙失火者，亦无官，告状者为救之。宴期凡五日，今方第二日。',
     choices: [
-      { t: '', effect: { intel: 3 }, hint: '' },
-      { t: '', effect: { authority: 2, wenguan: 1 }, hint: '' },
+      { t: '遣御史入席，识其座次', effect: { intel: 3 }, hint: '末席看得最全' },
+      { t: '禁官员赴此等宴', effect: { authority: 2, wenguan: 1 }, hint: '告状的人，等到了升堂' },
     ],
   },
-  // a deputy and his commander accuse each other · move the deputy to another garrison · send a minister to reconcile them
+  // 借醋 · 正副两将互相弹劾，两家女眷照旧隔墙借醋 · 调开 · 说和
   {
     id: 'nmx_jm17',
     from: '兵科',
-    title: '',
-    text: '',
+    title: '某镇正副互讦疏',
+    text: '主将劾副将怯，副将劾主将贪，营兵亦分两队，操则背立。唯两家女眷，仍隔墙借醋。调副将于别镇，其事立解；若遣大臣说和，须二万两。二人少时，尝同守一城，共食一马。',
     choices: [
-      { t: '', effect: { army: 1, authority: 1 }, hint: '' },
-      { t: '', effect: { treasury: -2, army: 2 }, hint: '' },
+      { t: '调副将往别镇', effect: { army: 1, authority: 1 }, hint: '临行，墙头递来一坛醋' },
+      { t: '遣大臣说和', effect: { treasury: -2, army: 2 }, hint: '大臣醉了，两人扶他回去' },
     ],
   },
-  // a commander keeps the court's envoy waiting three days · cut his stipend and rebuke him openly · swallow it
+  // 一凳一粥 · 诏使在辕门外等了三天，守门兵偷偷给他凳子和粥 · 切责 · 忍
   {
     id: 'nmx_jm18',
     from: '行人司',
-    title: '',
-    text: '',
+    title: '诏使候见三日揭',
+    text: '行人赍诏至某镇，候辕门三日。一日雨，解衣覆诏；二日，门卒私与一凳；三日，又与一粥。帅始出，自称耳背。其人方扼要冲，罚与不罚，伏候圣裁；惟凳与粥，乞勿追究。',
     choices: [
-      { t: '', effect: { authority: 3, army: -1 }, hint: '' },
-      { t: '', effect: { authority: -3 }, hint: '' },
+      { t: '削其俸，明诏切责', effect: { authority: 3, army: -1 }, hint: '帅的耳朵当天便好了' },
+      { t: '扼守要冲，且忍下', effect: { authority: -3 }, hint: '下回的使者，自己带了凳' },
     ],
   },
-  // a supreme commander asks for full discretionary powers · grant them for three years · refuse, allowing only summary execution in the field
+  // 断桥 · 请旨夺桥，旨到时桥已断 · 许三年专断 · 只许临阵行法
   {
     id: 'nmx_jm20',
     from: '兵部',
-    title: '',
-    text: '',
+    title: '督师请便宜行事疏',
+    text: '督师前请夺一桥，往返批答二十日，旨至，桥已断。今请便宜行事，用人、理粮、进止皆得自专，并寄来断桥之木一截。廷议所虑者，权出易，收权难。',
     choices: [
-      { t: '', effect: { army: 3, authority: -3 }, hint: '' },
-      { t: '', effect: { authority: 2, army: -1 }, hint: '' },
+      { t: '许以三年', effect: { army: 3, authority: -3 }, hint: '下一座桥，他没有等' },
+      { t: '只许临阵行军法', effect: { authority: 2, army: -1 }, hint: '请旨的快马又上了路' },
     ],
   },
-  // a general who fled his city bribes his way back into office · revoke the appointment and jail him · allow him to redeem himself in battle
+  // 绳索 · 弃城而逃的将军又去守城，先问有多少绳子 · 下狱 · 许赎罪
   {
     id: 'nmx_jm22',
     from: '兵科',
-    title: '',
-    text: '',
+    title: '劾弃城之将复官疏',
+    text: '某将昔夜缒出城，百姓自守九日，城乃破。今以贿复官，仍授守城，到任先查绳索。荐者云，败将亦有雪耻者，未可尽弃。彼城逃出一妇，能识其面，今候于宫门外。',
     choices: [
-      { t: '', effect: { authority: 3, wenguan: 2, army: 1 }, hint: '' },
-      { t: '', effect: { army: -1, wenguan: -2 }, hint: '' },
+      { t: '夺其官，下狱', effect: { authority: 3, wenguan: 2, army: 1 }, hint: '妇人看着他进去，才坐下' },
+      { t: '许其阵前赎罪', effect: { army: -1, wenguan: -2 }, hint: '妇人问明是哪座城，绕开了' },
     ],
   },
-  // passing troops fell villagers' woods and grave trees for fuel · compensate the villagers and restrain the troops · ask the people to bear it
+  // 供饭 · 兵砍墓树当柴，有一个见坟前的饭还温，放下了斧子 · 偿 · 请百姓忍
   {
     id: 'nmx_jm24',
     from: '兵部',
-    title: '',
-    text: '',
+    title: '过兵伐及墓树揭',
+    text: '大军过境，连雨三日，无薪可炊，遂伐民间墓树。父老环树而立，不骂，亦不去。有一卒举斧，见坟前供饭尚温，置斧而归，是夜嚼生米。',
     choices: [
-      { t: '', effect: { treasury: -1, people: 3, army: -1 }, hint: '' },
-      { t: '', effect: { people: -3 }, hint: '' },
+      { t: '偿其值，禁各营再伐', effect: { treasury: -1, people: 3, army: -1 }, hint: '新栽的树，筷子一般高' },
+      { t: '军行不得已，请民暂忍', effect: { people: -3 }, hint: '来年上坟，日头很晒' },
     ],
   },
-  // a commander fills thirty civil posts with his nominees · reject most of them · accept them all
+  // 「放」· 武人做知县，喊一声放，满堂趴下 · 驳回 · 照准
   {
     id: 'nmx_jm25',
     from: '给事中',
-    title: '',
-    text: '',
+    title: '某帅荐官三十员疏',
+    text: '有新知县断案毕，欲释其人，大呼曰「放」，堂下尽伏于地。盖某帅所荐州县官三十员，皆出行伍。帅谓边县多警，书生不肯往；候选诸生则言，往与不往，未尝有人见问。',
     choices: [
-      { t: '', effect: { wenguan: 2, authority: 2, army: -2 }, hint: '' },
-      { t: '', effect: { army: 2, wenguan: -3 }, hint: '' },
+      { t: '驳回大半', effect: { wenguan: 2, authority: 2, army: -2 }, hint: '候选的人连夜打点行李' },
+      { t: '全数照准', effect: { army: 2, wenguan: -3 }, hint: '那一县，盗贼也伏着不动' },
     ],
   },
-  // a commander's son abducts a village girl and the magistrate dares not act · order the magistrate in secret to try the case · leave it to the family's discipline
+  // 瓦罐 · 女儿被掳进营，父亲天天送饭，罐子空了便知道她还在吃 · 密令审 · 交其父管教
   {
     id: 'nmx_jm26',
     from: '锦衣卫',
-    title: '',
-    text: '',
+    title: '某帅之子掳民女揭',
+    text: '某帅之子掳村女匿营中。其父日携饭一罐，置营门外，暮取空罐归，知女尚能食。知县愿审此案，而县兵止二十人，求一密旨壮胆。帅方拒敌，亦称当自惩其子，乞勿张扬。',
     choices: [
-      { t: '', effect: { authority: 3, people: 2, army: -1 }, hint: '' },
-      { t: '', effect: { army: 1, people: -1 }, hint: '' },
+      { t: '密旨令知县审办', effect: { authority: 3, people: 2, army: -1 }, hint: '傍晚，她自己提着罐子回家' },
+      { t: '交其父管教', effect: { army: 1, people: -1 }, hint: '人送回来了，罐子没有' },
     ],
   },
-  // women in men's dress at a commander's night banquet · overlook it · reprimand for discipline
+  // 亡夫之甲 · 男装的女人是来喝丈夫那杯庆功酒的 · 不问 · 申饬
   {
     id: 'nmx_jm30',
     from: '密报',
-    title: '',
-    text: '',
+    title: '某营夜宴有女子密报',
+    text: '某帅夜宴，有男装者七人，甲皆宽大，不发一言。近视之，妇人也。前役之捷，其夫皆殁，是夜各着夫甲，来饮其夫之酒。营中例禁妇人，值夜者知而放行。',
     choices: [
-      { t: '', effect: { army: 1 }, hint: '' },
-      { t: '', effect: { authority: 1, army: -1 }, hint: '' },
+      { t: '只当没有看见', effect: { army: 1 }, hint: '第七杯，喝得很慢' },
+      { t: '申明营禁', effect: { authority: 1, army: -1 }, hint: '甲叠得整齐，留在营门口' },
     ],
   },
-  // a commander asks a hereditary command for his twelve-year-old son · refuse until the boy is grown · grant it
+  // 长甲 · 十二岁的孩子来袭职，只想医马 · 等他长大 · 准
   {
     id: 'nmx_jm31',
     from: '兵部',
-    title: '',
-    text: '',
+    title: '某镇请以幼子袭职揭',
+    text: '某帅病足，请以子袭其镇，年十二。部中召试，甲长及地，行则如钟；试毕，密告考官，己所好者，医马而已。帅言三世之兵，只认此姓。部议则谓，兵认此姓，敌未必认。',
     choices: [
-      { t: '', effect: { authority: 2, army: -1 }, hint: '' },
-      { t: '', effect: { army: 1, wenguan: -1 }, hint: '' },
+      { t: '待其成丁再议', effect: { authority: 2, army: -1 }, hint: '他当天便去看马了' },
+      { t: '准袭', effect: { army: 1, wenguan: -1 }, hint: '甲改短了七寸' },
     ],
   },
-  // the commander feigns illness on the eve of a march · take his tally and hand command to the deputy · delay five days for a physician
+  // 干粮 · 主将临行腹痛，全军的干粮已经蒸好 · 副将代 · 等五天
   {
     id: 'nmx_jm33',
     from: '兵科',
-    title: '',
-    text: '',
+    title: '主将临行称病疏',
+    text: '启行前夕，主将腹痛不起。医按其左，则痛在右；按其右，则痛在左。副将已束甲待命，惟临阵易帅，兵家所忌；若延医五日，或可痊愈，而全军干粮已蒸，五日必馊。',
     choices: [
-      { t: '', effect: { authority: 2, army: -1 }, hint: '' },
-      { t: '', effect: { army: -2 }, hint: '' },
+      { t: '收其兵符，副将代之', effect: { authority: 2, army: -1 }, hint: '副将上马，他便不痛了' },
+      { t: '等五日，另请名医', effect: { army: -2 }, hint: '第五日，全军腹痛' },
     ],
   },
-  // a garrison refuses to move to a new post · set a deadline on pain of its pay · send another garrison instead
+  // 豆子 · 催移防的使者等豆熟，又等满月酒 · 限期 · 换一镇去
   {
     id: 'nmx_jm34',
     from: '行人司',
-    title: '',
-    text: '',
+    title: '某镇迁延移防揭',
+    text: '檄某镇移防，兵方摘豆，请待豆熟；豆既熟，又请待营中产妇满月。臣司行人往催，已食豆，亦吃满月酒矣。其兵在此有妻有坟，不忍遽去；而新汛隘口，今唯风守之。',
     choices: [
-      { t: '', effect: { authority: 3, army: -2 }, hint: '' },
-      { t: '', effect: { army: 1, authority: -2 }, hint: '' },
+      { t: '限期启行，违者停饷', effect: { authority: 3, army: -2 }, hint: '豆种装进了行囊' },
+      { t: '另遣一镇前往', effect: { army: 1, authority: -2 }, hint: '去的那一镇，分到半袋豆' },
     ],
   },
-  // a commander keeps opera troupes dressed like the palace's · order the troupes disbanded · ignore it
+  // 戏袍 · 台上天子的黄袍比皇上的新，营兵见了便跪 · 散班 · 不问
   {
     id: 'nmx_jm35',
     from: '给事中',
-    title: '',
-    text: '',
+    title: '劾某帅家班僭服疏',
+    text: '某帅养戏班三部，衣冠皆仿宫中。台上天子着黄袍出，金线灿然，较今上所御新甚，营兵不觉皆跪，跪毕，乃询是何戏。或谓军中苦久，一夜灯火，可抵一餐。',
     choices: [
-      { t: '', effect: { authority: 2, army: -1 }, hint: '' },
-      { t: '', effect: { army: 1 }, hint: '' },
+      { t: '散其班，收其袍', effect: { authority: 2, army: -1 }, hint: '台上的天子回乡卖饼了' },
+      { t: '由他们唱', effect: { army: 1 }, hint: '今夜唱的是还都' },
     ],
   },
-  // a general who surrendered earlier writes ambiguous letters to the north · promote him into the court's guard to watch him · keep trusting him
+  // 枣熟否 · 归正将写信回北边问枣子、问井、问大郎，职方司解出兵数粮道 · 调入宿卫 · 不疑
   {
     id: 'nmx_jm36',
     from: '兵部',
-    title: '',
-    text: '',
+    title: '归正将北通书信揭',
+    text: '某将自北来归，仍寄书北中，截得其三：一问枣熟否，一问井水浅否，一问大郎几时过河。职方司推为暗语，解出兵数、粮道、师期。同营者则云，其母与长子，实未得出。',
     choices: [
-      { t: '', effect: { intel: 2, authority: 1 }, hint: '' },
-      { t: '', effect: { army: 1, intel: -2 }, hint: '' },
+      { t: '升入宿卫，就近察之', effect: { intel: 2, authority: 1 }, hint: '他站班，总挑朝北的门' },
+      { t: '用人不疑', effect: { army: 1, intel: -2 }, hint: '营里分到几颗北边的枣' },
     ],
   },
-  // two garrisons fight over a ferry with dozens of casualties · behead the ringleaders of both · mediate and divide the ferry
+  // 渡船 · 两营争渡打起来，船自己漂走了 · 斩首恶 · 分日子渡
   {
     id: 'nmx_jm37',
     from: '五军府',
-    title: '',
-    text: '',
+    title: '两营争渡械斗揭',
+    text: '两营争渡，篙桨相击，死伤数十。渡船止一只，方斗时缆断，自流而下，至暮无人追之。首事二人，皆先登之士，今对坐泥中，各为对营之人裹创。',
     choices: [
-      { t: '', effect: { authority: 3, army: -2 }, hint: '' },
-      { t: '', effect: { army: 1 }, hint: '' },
+      { t: '斩首事二人', effect: { authority: 3, army: -2 }, hint: '船寻回来了，没有人抢' },
+      { t: '劝解，单双日分渡', effect: { army: 1 }, hint: '单日的兵，替双日的撑篙' },
     ],
   },
-  // a veteran general lies dying and his kin eye his command · send a minister to settle the succession · wait and see
+  // 凉了的药 · 子侄三人守着老将不敢睡，怕兵符没了；药互相推着先尝 · 遣大臣 · 再看
   {
     id: 'nmx_jm40',
     from: '密探',
-    title: '',
-    text: '',
+    title: '宿将垂危诸子争镇密报',
+    text: '老将某病笃，子侄三人侍侧，昼夜不寐，恐一寐而兵符已去。药成，互推先尝，至凉不进。唯一老卒，夜夜烘热石，以暖其足。镇中诸营，已各自备鞍。',
     choices: [
-      { t: '', effect: { intel: 2, treasury: -1 }, hint: '' },
-      { t: '', effect: { authority: -1 }, hint: '' },
+      { t: '遣大臣往定后事', effect: { intel: 2, treasury: -1 }, hint: '大臣到了，先叫人热药' },
+      { t: '再看些时日', effect: { authority: -1 }, hint: '药又凉了一碗' },
     ],
   },
 ]
