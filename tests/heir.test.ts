@@ -1,4 +1,5 @@
 import { beforeEach, describe, expect, test } from 'vitest'
+import { eraTextYear } from '../www/core/calendar'
 import type { Flags, GameState } from '../www/core/state'
 import type { ClanPrinceRecord, PrinceRecord } from '../www/family/person'
 import { buttons, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
@@ -314,6 +315,39 @@ describe('a regent in Nanjing', () => {
     reign().flags.taizi = two
     ops().enterNanming('')
     expect(reign().log.some((line) => line.includes(`皇子${one}即位于南京`))).toBe(true)
+  })
+  test.each([
+    ['the heir who was sent there', { taiziNJ: true, taizi: one, _njId: one }, one, 16],
+    ['a prince of Fu, when nobody was', { taizi: one }, '朱由崧', 37],
+  ])('%s reigns when the capital falls, and nobody asks him for an era', async (_, flags, name, age) => {
+    await begin([prince(one, { born: 1628 }), prince(two)], flags, { year: 1644 })
+    ops().enterNanming('')
+    press('传檄天下')
+    const { emperorName, generation, clanPrinces, authority } = reign()
+    expect([emperorName, reign().age, generation, eraTextYear(1644, reign()), eraTextYear(1643, reign()), heading()]).toEqual([
+      name,
+      age,
+      1,
+      '弘光1年',
+      '崇祯17年',
+      '',
+    ])
+    expect([clanPrinces.some((brother) => brother.name === two && !brother.dead), authority]).toEqual([true, 35])
+    delete reign().nanming // the capital is won back
+    expect(eraTextYear(1648, reign())).toBe('弘光5年')
+  })
+  test('an emperor who flees there himself stays on the throne', async () => {
+    await begin([prince(one, { born: 1628 })], { taizi: one }, { year: 1644, age: 33 })
+    ops().jiashenSouth()
+    expect(text()).toContain('看图的还是你')
+    press('传檄天下')
+    expect([reign().generation ?? 0, reign().age, reign().princes.length, eraTextYear(1644, reign()), reign().flags.taiziNJ]).toEqual([
+      0,
+      33,
+      1,
+      '弘光1年',
+      undefined,
+    ])
   })
   test('the regency ends with him, and with nobody else', async () => {
     await begin([prince('朱慈烺', { hist: true }), prince(two)], { taiziNJ: true })

@@ -116,13 +116,8 @@ test('preferences come along, the last quarter of the reign before does not', ()
 
 test('quarters and eras', () => {
   expect([_q4(16274), _q4(16281), _q4(6509), _q4('x'), _q4(-9), _q4Now()]).toEqual([6512, 6513, 6509, 0, -9, 6509])
-  const heir = { generation: 1, eraName: '永兴', eraY0: 1638 }
-  expect([eraTextYear(1627), eraTextYear(1640, heir), eraTextYear(1637, heir), eraTextYear(1645, { nanming: 1 })]).toEqual([
-    '崇祯1年',
-    '永兴3年',
-    '崇祯11年',
-    '弘光2年',
-  ])
+  const heir = { eraName: '永兴', eraY0: 1638 }
+  expect([eraTextYear(1627), eraTextYear(1640, heir), eraTextYear(1637, heir)]).toEqual(['崇祯1年', '永兴3年', '崇祯11年'])
 })
 
 test('the realm counts its people, and what they can bear', () => {

@@ -251,6 +251,6 @@ describe('what they are called', () => {
     [1650, '建极1年'],
   ])('%i is a year of its own emperor', (year, label) => {
     const lineage = [reignOver({ y1: 1640 }), reignOver({ gen: 1, era: '景和', y0: 1640, y1: 1650 })]
-    expect(eraTextYear(year, { generation: 2, eraName: '建极', eraY0: 1650, lineage })).toBe(label)
+    expect(eraTextYear(year, { eraName: '建极', eraY0: 1650, lineage })).toBe(label)
   })
 })

@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, it } from 'vitest'
 import type { GameState } from '../www/core/state'
-import { campaign } from './campaign'
-import { logged, newDevice, notice, ops, press, reign, text, type } from './player'
+import { campaign, planWar } from './campaign'
+import { heading, logged, newDevice, notice, ops, press, reign, text, type } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -80,19 +80,19 @@ it('exiles, the condemned and the sick lead no army', async () => {
   ]
   const able = someone({ ...general, ability: 80 })
   await rule({ officials: [...absent.map((why) => someone({ ...general, ...why })), able] })
-  ops().warAttack!('chahar')
+  planWar('chahar')
   const { gens, fuPool } = ops()._war!
   expect(gens.filter(({ official }) => official).map(({ id }) => id)).toEqual([able.id])
   expect(gens).toHaveLength(3)
   expect(fuPool.filter(({ id }) => !id.startsWith('nb_'))).toHaveLength(1)
   const ranks = gens.map(({ name }) => name)
-  ops().warAttack!('chahar')
+  planWar('chahar')
   expect(ops()._war!.gens.map(({ name }) => name)).toEqual(ranks)
 })
 
 it('men, commander, strategy and a new formation move the odds', async () => {
   await rule({ treasury: 300, grain: 200, officials: [someone({ faction: '军门', ability: 95 }), someone({ faction: '军门', ability: 40 })] })
-  ops().warAttack!('chahar')
+  planWar('chahar')
   ops().warMen!('6')
   const first = odds()
   ops().warMen!('9')
@@ -121,6 +121,7 @@ it('a player chooses a war, plans it and sends the army; every man is accounted 
   ops().showWar!()
   press('漠南之役')
   press('誓师出征')
+  press('观望')
   type('.levy input', '10')
   expect(text()).toContain('−80 万两')
   press('誓师出征')
@@ -144,7 +145,7 @@ it.each([
   ['grain', { treasury: 300, grain: 2 }, '粮秣不足'],
 ])('without %s nobody marches, and nothing is lost', async (_, stores, why) => {
   await rule(stores)
-  ops().warAttack!('chahar')
+  planWar('chahar')
   const before = JSON.stringify(reign())
   ops().warLaunch!()
   expect(notice()).toContain(why)
@@ -155,7 +156,7 @@ it.each([
 
 it('an army of nobody has neither odds nor a price', async () => {
   await rule({ treasury: 300, grain: 200 })
-  ops().warAttack!('chahar')
+  planWar('chahar')
   expect(text()).toMatch(/胜率[难约].*万两/s)
   press('悉数留营')
   expect(text()).not.toMatch(/胜率[难约]|[−-]\d+ 万[两石]|民夫 0/)
@@ -165,17 +166,17 @@ it('an army of nobody has neither odds nor a price', async () => {
 it('a second army needs another enemy, and a third has to wait', async () => {
   await rule({ treasury: 900, grain: 900 })
   const send = (id: string): void => {
-    ops().warAttack!(id)
+    planWar(id)
     ops().warMen!('5')
     ops().warLaunch!()
   }
   send('chahar')
-  ops().warAttack!('chahar')
+  planWar('chahar')
   expect(notice()).toContain('此路已有王师')
   send('annamw')
   expect([reign().expedition?.tid, reign().expedition2?.tid]).toEqual(['chahar', 'annamw'])
   expect(reign().expedition?.genId).not.toBe(reign().expedition2?.genId)
-  ops().warAttack!('miandianw')
+  planWar('miandianw')
   expect(notice()).toContain('不可再三')
 })
 
@@ -201,4 +202,37 @@ it.each([
 ])('of an army in the field he learns what the secret police know: %i', async (intel, told) => {
   const { oddsKnown } = await import('../www/military/war/known-odds')
   expect(oddsKnown(campaign({ p: 0.83, intel }))).toBe(told)
+})
+
+describe('before a great war the court argues', () => {
+  const favours = (): (number | undefined)[] => [reign().army, reign().partyHeat]
+
+  it('the side that the emperor takes counts when the army sets out, and only for it', async () => {
+    await rule({ treasury: 900, grain: 900, army: 50, partyHeat: 20, expedition: campaign({ tid: 'annamw' }) })
+    const before = favours()
+    ops().warAttack('liao')
+    expect(text()).toContain('自广宁到沈阳')
+    press('主战')
+    expect(text()).toContain('廷议已定：主战')
+    press('再思之')
+    expect([favours(), reign().expedition2]).toEqual([before, undefined])
+    ops().warAttack('liao') // heard once a quarter
+    ops().warWay('proxy')
+    press('誓师出征')
+    expect([favours(), reign().expedition!.supplyBias, reign().expedition2!.supplyBias]).toEqual([[52, 21], undefined, 1])
+  })
+
+  it('again in another quarter, and never about a war that has begun, or a small one', async () => {
+    await rule({ treasury: 900, grain: 900 })
+    const asks = (id: string): boolean => {
+      ops().warAttack(id)
+      return heading() === '大战之前 · 廷议'
+    }
+    planWar('chahar')
+    expect(asks('chahar')).toBe(false)
+    reign().quarter = 2
+    expect(asks('chahar')).toBe(true)
+    reign().wars = { chahar: { stage: 1 } }
+    expect([asks('chahar'), asks('annamw')]).toEqual([false, false])
+  })
 })

@@ -3,7 +3,7 @@ import type { GameState } from '../www/core/state'
 import type { Expedition } from '../www/military/war/expedition'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { astray } from './astray'
-import { campaign } from './campaign'
+import { campaign, planWar } from './campaign'
 import { leaveFramesEmpty } from './in-person'
 import { dismiss, heading, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
@@ -99,7 +99,7 @@ describe('the quarter', () => {
       road.push(heading())
     }
     expect(road).toEqual(['锦州之役 · 锦州坚城', '锦州之役 · 大捷', '锦州之役 · 军前缴获', ''])
-    expect([reign().grain, reign().wars!.liao!.stage]).toEqual([grain, 2])
+    expect([reign().grain, reign().wars!.liao!.stage]).toEqual([grain + 0.5, 2]) // the enemy's own grain was taken once
     await restart()
     expect([heading(), reign().flow.phase, astray()]).toEqual(['', 'rest', []])
   })
@@ -441,7 +441,7 @@ describe('a battle that the emperor leads himself', () => {
 
   test('the enemy is the same in the plan, on the field and in the ledger', async () => {
     await begin({ intel: 90 })
-    ops().warAttack('chahar')
+    planWar('chahar')
     const planned = Number(/敌军 ([\d.]+) 万/.exec(text())![1])
     dismiss()
     await inPerson()
@@ -475,5 +475,47 @@ describe('a battle that the emperor leads himself', () => {
     expect(document.querySelector('iframe')).toBeNull()
     expect(heading()).toMatch(/归化城之役 · (大捷|败绩)/)
     expect(astray()).toEqual([])
+  })
+})
+
+describe('a commander who fights by himself', () => {
+  test('comes nearer with every quarter, as his card tells; a goal that is reached is a battle won, and arms the victors', async () => {
+    await begin({ wars: {} })
+    const army = await march('chahar', { p: 0.3, eqSat: 0.9 })
+    await fight(false)
+    press('固守')
+    expect(army.campaign314!.progress).toBeGreaterThan(20)
+    ops().showWar()
+    expect(text()).toMatch(/本阶段庙算 \d+\/100 · (进军|相持)/)
+    dismiss()
+    Object.assign(army, { campaign314: { progress: 99, stalled: 0 } })
+    reign().quarter++
+    const arms = (): number => reign().forces.ming.reduce((sum, { equip }) => sum + (equip?.jia ?? 0), 0)
+    const before = arms()
+    const { men } = army
+    await fight(false)
+    expect([heading(), army.campaign314]).toEqual(['归化城之役 · 大捷', { progress: 20, stalled: 0 }])
+    expect(arms() - before).toBeGreaterThan(0.003 * men)
+  })
+
+  test.each([
+    ['even odds', 20, 0, {}, 21, 1],
+    ['a stronger army, well led and fed', 20, 0, { power: 4, supply: 90, morale: 90, commander: 90 }, 38, 0],
+    ['a hopeless one', 20, 0, { power: 0.1, supply: 10, morale: 10, equip: 0 }, 12, 0],
+    ['a hopeless one that has stood still', 20, 2, { power: 0.1, supply: 10, morale: 10, equip: 0 }, 17, 0],
+    ['close to its goal', 95, 0, { power: 4, supply: 90 }, 100, 0],
+  ])('%s', async (_, progress, stalled, odds, next, still) => {
+    const { campaignStep } = await import('../www/military/war/quarter/progress')
+    const even = { power: 1, enemy: 1, supply: 50, morale: 50, equip: 0.5, commander: 50, fort: 0.5 }
+    expect(campaignStep({ progress, stalled }, { ...even, ...odds }, 0.5)).toEqual({ progress: next, stalled: still })
+  })
+
+  test('armies in the field wear out the weapons of the realm', async () => {
+    await begin({ armsQ: 60 })
+    await march('chahar')
+    const { newReport } = await import('../www/core/report')
+    const quarter = newReport()
+    ops().warWearSeason(quarter)
+    expect([reign().armsQ, quarter.lines.length]).toEqual([59.988, 1])
   })
 })

@@ -22,16 +22,14 @@ export const today = (): string => new Date().toISOString().slice(0, 10)
 export const SEASONS = ['春', '夏', '秋', '冬'] as const
 export const seasonOf = (quarter: number): string => SEASONS[quarter - 1] ?? ''
 
-type Reign = Partial<Pick<GameState, 'nmMode' | 'nmRegime' | 'nanming' | 'generation' | 'eraName' | 'eraY0' | 'lineage'>>
+type Reign = Partial<Pick<GameState, 'nmMode' | 'nmRegime' | 'eraName' | 'eraY0' | 'lineage'>>
 
 /** Era and year of a calendar year, in the given reign: 崇祯7年. */
 export function eraTextYear(year = 1627, reign: Reign = S): string {
   const southern = reign.nmMode ? ops.NM_REGIMES?.[reign.nmRegime ?? '']?.eraName : undefined
   if (southern && year >= 1644) return `${southern}${Math.max(1, year - 1644)}年`
   const since = reign.eraY0 ?? 1627
-  const isHis = (reign.generation ?? 0) >= 1 && !!reign.eraName && year >= since
-  if (reign.nanming && year >= 1644 && !(isHis && since > 1644)) return `弘光${year - 1643}年`
-  if (isHis) return `${reign.eraName}${year - since + 1}年`
+  if (reign.eraName && year >= since) return `${reign.eraName}${year - since + 1}年`
   const earlier = [reign.lineage ?? []].flat().filter((past) => past?.y0 <= year) // a label may come from a save that nobody has checked
   const { era = '崇祯', y0 = 1627 } = earlier[earlier.length - 1] ?? {}
   return `${era}${year - y0 + 1}年`

@@ -6,6 +6,8 @@ import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
 import { loss, S } from '../core/state'
+import type { PrinceRecord } from '../family/person'
+import { handOver } from '../family/succession/hand-over'
 import { leaveWall } from '../military/frontier/cutting'
 import { lose } from '../military/register/doors'
 import { strengthen, weaken } from '../military/register/enemy'
@@ -17,8 +19,13 @@ import { unsealReign } from './ending'
 
 export const NM_LOST_PROVS = ['陕西', '山西', '京师(北直隶)', '山东', '河南'] as const
 
-/** `note` tells how it came. The two strengths are those of the lost defence, if there was one. */
-export function enterNanming(note: string, defence?: number, attack?: number): void {
+const ERA = '弘光'
+/** Whom the ministers find when no heir has reached Nanjing. */
+const OF_FU: PrinceRecord = { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note: '福王常洵之子，洛阳陷时缒城得脱，流寓淮上。' }
+
+/** `note` tells how it came. The two strengths are those of the lost defence, if there was one. An emperor who `fled` there himself
+ * reigns on. */
+export function enterNanming(note: string, defence?: number, attack?: number, fled = false): void {
   unsealReign()
   S.nanming = true
   Object.assign(S.flags, { jiashen: 'fallen' })
@@ -30,43 +37,68 @@ export function enterNanming(note: string, defence?: number, attack?: number): v
   rallyArmy()
   const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
   settleVictors(jinGone)
+  const heir = fled ? undefined : heirInNanjing()
+  const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `福王${OF_FU.name}`
+  if (fled) reignOn()
+  else handOver('jiashen', heir ?? { ...OF_FU }, ERA)
   S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
   S.authority = 35
   loss(S, 'people', 15, 20)
-  const emperor = S.flags.taiziNJ ? heirInNanjing() : '福王朱由崧'
-  S.log.push(`京师陷落，${emperor}即位于南京，改元弘光`)
+  S.log.push(fled ? `京师陷落，车驾驻南京，改元${ERA}` : `京师陷落，${emperor}即位于南京，改元${ERA}`)
   clamp()
   ops.save?.()
 
+  const succession = fled ? HIMSELF : heir ? inherited(emperor) : chosen(emperor)
   const battle = defence === undefined || attack === undefined ? '' : `守城战力 ${Math.round(defence)}，贼锋 ${Math.round(attack)}——不可为也。`
   memorial({
     tag: '国变',
     title: '霜阶残烛 · 南明续统',
     scene: 'nandu',
     look: 'audience', // one answer only: the width belongs to what is read
-    body: [note, battle, ...account(emperor, jinGone)].filter(Boolean).join('\n'),
+    body: [note, battle, ...account(succession, jinGone)].filter(Boolean).join('\n'),
     choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
   })
 }
 
 /** Who governs there takes the throne, whoever was named heir since. */
-function heirInNanjing(): string {
+function heirInNanjing(): PrinceRecord | undefined {
+  if (!S.flags.taiziNJ) return
   const regent = ops._njWho()
-  const prince = regent && !regent.dead ? regent : ops._jianGuoHeir()
-  if (!prince) return '监国之君'
-  return `${(S.flags.taizi ?? prince.id) === prince.id ? '太子' : '皇子'}${prince.name}`
+  return (regent && !regent.dead ? regent : ops._jianGuoHeir()) ?? undefined
+}
+const isCrownPrince = ({ id }: PrinceRecord): boolean => (S.flags.taizi ?? id) === id
+
+function reignOn(): void {
+  ops._njClear()
+  Object.assign(S, { eraName: ERA, eraY0: S.year })
 }
 
-function account(emperor: string, jinGone: boolean): string[] {
-  const succession = S.flags.taiziNJ
-    ? `${emperor}已在南京，百官劝进，即位于武英殿，改元<b>弘光</b>。国本早固之效，正在今日。`
-    : `太子陷在京师，诸臣争了三日，迎立${emperor}，改元<b>弘光</b>，名分定得匆忙。来世若早遣太子往南京，便不必争这三日。`
+type Succession = readonly [hill: string, throne: string, map: string]
+const NEW_EYES = '换了年号，换了御座。座上那人看图时，手指先落在北边——两世的事，都还记得。'
+const HIMSELF: Succession = [
+  '你没有上山。',
+  `你坐进武英殿，椅子是两百年前的，擦过了，还是有一股木头的潮气。诏改元<b>${ERA}</b>，崇祯的年号留在江北。`,
+  '换了年号，换了御座，看图的还是你。手指先落在北边，又自己收了回来。',
+]
+const inherited = (emperor: string): Succession => [
+  '先帝没有上山，他留在城上。',
+  `${emperor}已在南京，百官劝进，即位于武英殿，改元<b>${ERA}</b>。国本早固之效，正在今日。`,
+  NEW_EYES,
+]
+const chosen = (emperor: string): Succession => [
+  '先帝没有上山，他留在城上。',
+  `太子陷在京师，诸臣争了三日，迎立${emperor}，改元<b>${ERA}</b>，名分定得匆忙。来世若早遣太子往南京，便不必争这三日。`,
+  NEW_EYES,
+]
+
+function account(succession: Succession, jinGone: boolean): string[] {
+  const [hill, throne, map] = succession
   const jinStands = !S.flags.jianzhouFallen && !S.dominions.后金 // it may have broken away again
   const beyond = jinStands ? '关外的后金元气未复，一时不敢南下' : '关外已无后金'
   return [
-    '三月十九，京师陷落。煤山上那株老树，这一世等了个空：你没有上山。',
-    `留都六部的印，两百年来只盖过节礼单子，如今盖起了军令。${succession}`,
-    '换了年号，换了御座。座上那人看图时，手指先落在北边——两世的事，都还记得。',
+    `三月十九，京师陷落。煤山上那株老树，这一世等了个空：${hill}`,
+    `留都六部的印，两百年来只盖过节礼单子，如今盖起了军令。${throne}`,
+    map,
     jinGone
       ? `辽东是你早年亲手收回的，${beyond}。占着京师的是闯军，前锋沿运河南下，望见了江。`
       : '清兵入据京师，与闯军争于河北。两家还没有分出胜负，这是眼下唯一的好消息。',

@@ -19,7 +19,16 @@ import {
   renameQianLongxi,
   setBirths,
 } from './repairs/officials'
-import { _keepBld, boundFamine, clearNewLandOfficers, completeQueues, giveNewProvincesRecords, mergeAliases, withdrawJianzhou } from './repairs/realm'
+import {
+  _keepBld,
+  boundFamine,
+  clearNewLandOfficers,
+  completeQueues,
+  giveNewProvincesRecords,
+  giveSouthernEra,
+  mergeAliases,
+  withdrawJianzhou,
+} from './repairs/realm'
 import { _ensureRunId } from './repairs/run-id'
 import { markFilledSeats, renameCensors, withdrawInnerCourt } from './repairs/seats'
 
@@ -52,6 +61,7 @@ const REPAIRS: readonly Repair[] = [
   [6, 'formerRanks', giveFormerRanks],
   [6, 'generalsAtHome', bringGeneralsHome],
   [1, 'filledSeats', markFilledSeats],
+  [ALWAYS, 'southernEra', giveSouthernEra],
   [8, 'southernOwners', () => ops._repairSouthernOwners?.()],
   [5, 'migrateTech', migrateTech],
   [2, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],

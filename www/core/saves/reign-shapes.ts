@@ -120,6 +120,7 @@ const unit = record<ArmyUnit>(
     ghost: number,
     equip: record({ jia: 0, huo: 0, ma: 0 }),
     mix: record({ bu: 0, qi: 0, pao: 0 }),
+    sourceMix: register(number),
     prov: text,
     note: text,
     _origName: text,

@@ -22,7 +22,7 @@ export function mifuCodex(category?: string): void {
     saveMeta()
   }
   const found = known()
-  const heading = `（${found.length}/${PAGES.length}）`
+  const heading = `（${found.length} / ${PAGES.length}）`
   if (reigning()) inReign(found, heading)
   else
     showCodex(

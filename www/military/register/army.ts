@@ -44,6 +44,8 @@ export interface ArmyUnit {
   _recruited?: 1 | boolean
   /** guards a prince's fief */
   _fief?: 1
+  /** where those who joined later come from */
+  sourceMix?: Record<string, number>
   /** its name before it was first renamed */
   _origName?: string
 }

@@ -18,9 +18,10 @@ export function fill(unit: ArmyUnit, men: number, places = _forceCap(unit)): voi
 }
 
 /** New men join, and thin out the old ones. They fill the open places; whoever finds none brings his own, for those in the field
- * keep theirs. */
-export function enlist(unit: ArmyUnit, men: number): number {
+ * keep theirs. `from` tells the register where they come from. */
+export function enlist(unit: ArmyUnit, men: number, from?: string): number {
   if (!(men > 0)) return 0
+  if (from) unit.sourceMix = { ...unit.sourceMix, [from]: hundredths((unit.sourceMix?.[from] ?? 0) + men) }
   const before = _forceBookMen(unit)
   _zhanliDilute(unit, before, men)
   fill(unit, unit.men + men, Math.max(_forceCap(unit), before + men))

@@ -234,6 +234,7 @@ const expedition: Shape = (value) => {
       fuIds: list(text),
       fuNbIds: list(text),
       liang: record<NonNullable<Expedition['liang']>>({ id: '', name: '', ability: 50 }, { pos: text }),
+      campaign314: record({ progress: 20, stalled: 0 }),
       eqSat: number,
       eqWeak: record<NonNullable<Expedition['eqWeak']>>({ k: 'jia', r: 1 }, { k: oneOf('jia', 'ma', 'huo') }),
       round: campaignQuarter,
@@ -251,8 +252,9 @@ const expedition: Shape = (value) => {
   return more
 }
 const COUNTED = ['gi', 'fuBoost', 'minfu', 'minfuDecay', '_huoFade', 'seasons', 'streak', 'lossStreak', 'chain', 'battleFails', 'quitStreak'] as const
+const SINCE = ['_camp314Q', '_loot314Q', 'supplyBias'] as const
 const LEDGER = ['myDead', 'myWound', 'foeDead', 'foeWound', 'foeCap', '_meritSum', '_drafted'] as const
-const NUMBERS = Object.fromEntries([...COUNTED, ...LEDGER].map((name) => [name, number]))
+const NUMBERS = Object.fromEntries([...COUNTED, ...LEDGER, ...SINCE].map((name) => [name, number]))
 holds({ expedition, expedition2: expedition, wars: register(record({ stage: 0 })) })
 
 declare module '../../core/state' {

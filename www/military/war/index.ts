@@ -16,6 +16,7 @@ import './office'
 import './plan'
 import './prisoners'
 import { warReport } from './quarter/report'
+import { warWearSeason } from './quarter/wear'
 import { warRecallDushi, warReturn, warReturnEx } from './return'
 import { QING_GENS } from './settlement/captives'
 import { WAR_LOOT_NEST, warLootStage } from './settlement/loot'
@@ -30,6 +31,7 @@ import { lostInField, rejoinExpedition } from './rallying'
 
 const operations = {
   warReport,
+  warWearSeason,
   warReturn,
   warReturnEx,
   warRecallDushi,

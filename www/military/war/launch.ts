@@ -14,6 +14,7 @@ import { drawOut } from '../register/field'
 import { addArms } from '../register/moving'
 import { _ghostOf } from '../register/quality'
 import { type Expedition, loseMen } from './expedition'
+import { followStance } from './plan/debate'
 import { punitiveWar } from './plan/muster'
 import { type Expected, expectedOf, forceOf } from './plan/odds'
 import { type CampaignPlan, commanderIn, planned } from './plan/plan'
@@ -34,6 +35,7 @@ export function warLaunch(): void {
   const army = armyOf(plan, expected)
   takeField(army, expected)
   pay(plan, expected)
+  army.supplyBias = followStance(plan.tid)
   setStage(plan.tid, stageOf(plan.tid))
   S.log.push(`遣${army.genName}督师${fmtN(army.men0)}万：${target.name}·${plan.stage}`)
   bump('war')

@@ -46,7 +46,7 @@ export const liaoLevy = (): number => (S.flags.lxLevy ? 12 : 0)
 function assessed(): number {
   const land = silverOf(provinceYields())
   const saving = tlv('cang')
-  let sum = Math.round(0.08 * land) + Math.round(0.28 * S.gentry)
+  let sum = Math.round((southernScenario() ? 0.1 : 0.08) * land) + Math.round(0.28 * S.gentry)
   if (saving >= 2) sum += 5
   if (saving >= 4) sum += 8
   if (hasTech('yibian')) sum = Math.round(1.12 * sum)

@@ -1,7 +1,7 @@
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import type { Bureau } from '../../core/reign/record'
-import { inSouth } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import { defaults, S } from '../../core/state'
 import type { ArmyUnit } from '../../military/register/army'
 import { cavalryOf, kindMeta } from '../../military/register/kinds'
@@ -81,10 +81,12 @@ function savedBy(board: Bureau, cost: number): number {
 
 // ---- the court
 
+/** what a court no longer pays that has fled to Nanjing, and one that a few dozen men serve */
+const LEFT_BEHIND = { flight: 15, exile: 28 }
 function courtCosts(clanPay: number): number {
   const retired = S.officials.filter((official) => isFree(official) && official.pos === '致仕在京听用').length
   let cost = 40 + Math.round(0.3 * S.army)
-  if (inSouth()) cost = Math.max(20, cost - 15)
+  if (inSouth()) cost = Math.max(20, cost - (southernScenario() ? LEFT_BEHIND.exile : LEFT_BEHIND.flight))
   cost += fmtN(0.15 * retired) + clanPay
   const { save } = payScale()
   if (save) cost = Math.max(20, cost - save)
@@ -100,10 +102,12 @@ const AFTER_CUTS = [1, 0.55, 0.22, 0.12]
 const AFTER_IRON_CUTS = [1, 0.8, 0.64, 0.5]
 export const clanCuts = (): number => Math.min(3, S.flags.clanCut ?? 0)
 
+/** most of the clan is dead or in the enemy's hands */
+const FEW_PRINCES = 5
 function clanStipends(income: number): number {
   const claimed = Math.round(0.09 * income * (1 + S.clanBloat))
   const left = (S.flags.ironman ? AFTER_IRON_CUTS : AFTER_CUTS)[clanCuts()]!
-  return fmtN(Math.max(2, Math.round(Math.min(80, Math.max(10, claimed)) * left) + (ops.clanGuardPay?.() ?? 0)))
+  return fmtN(Math.max(2, Math.round(Math.min(80, Math.max(southernScenario() ? FEW_PRINCES : 10, claimed)) * left) + (ops.clanGuardPay?.() ?? 0)))
 }
 
 defaults(() => ({ clanBloat: 0 }))

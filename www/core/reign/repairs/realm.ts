@@ -1,6 +1,7 @@
 import { stampNow } from '../../calendar'
 import { WORST_FAMINE } from '../../effects'
 import { S } from '../../state'
+import { fledSouth } from '../south'
 
 // ---- lands
 
@@ -49,6 +50,11 @@ export function boundFamine(): void {
 export function withdrawJianzhou(): void {
   const { liaoRetaken, jianzhouFallen } = S.flags
   if (liaoRetaken && jianzhouFallen && !S.dominions.后金 && S.forces.qing.name === '建州残部') S.flags.jianzhouFallen = false
+}
+
+/** A court that had fled to Nanjing once had its era from the calendar alone. */
+export function giveSouthernEra(): void {
+  if (fledSouth() && !S.generation && !S.eraName) Object.assign(S, { eraName: '弘光', eraY0: 1644 })
 }
 
 // ---- armies

@@ -90,7 +90,7 @@ export function reserveAssign(id: string): void {
   const { men, silver, whyNot } = filling(unit)
   if (whyNot) return tip(whyNot)
   change({ treasury: -silver })
-  enlist(unit, takeFromCamp(...poolFor(unit)!, men))
+  enlist(unit, takeFromCamp(...poolFor(unit)!, men), '预备营训成')
   loss(unit, 'supply', 1, 5)
   ordered({
     log: `预备营拔补 ${unit.name} +${men}万`,

@@ -52,7 +52,7 @@ function hindrance(unit: ArmyUnit, room: number, { silver, grain }: { silver: nu
 }
 function refill(unit: ArmyUnit, { men, silver, grain }: Refill): void {
   change({ treasury: -silver, grain: -grain, energy: -2 })
-  enlist(unit, men)
+  enlist(unit, men, unit._garrison ? '卫所军户' : '募兵')
   gain(unit, 'morale', 2, 92)
   loss(unit, 'supply', 2, 5)
   S.flags.forceReinQ = { ...S.flags.forceReinQ, [unit.id]: stampNow() }

@@ -67,9 +67,14 @@ const REFILLED: Readonly<Record<string, () => string>> = {
   xinjun: () => `【补兵】${gatheringProvince()}征步军，下季入伍归此军。 `,
   dongjiang: () => '【补兵】山东征水师，下季入伍归东江。 ',
 }
+const origin: Line = ({ sourceMix }) =>
+  !!sourceMix &&
+  html`<p class="note">补伍之源：${Object.entries(sourceMix)
+    .map(([source, men]) => `${source} ${fmtN(men)} 万`)
+    .join('、')}</p>`
 const note: Line = (unit) => html`<p class="note">${REFILLED[unit.id]?.()}${unit.note}</p>`
 
-const LINES: readonly Line[] = [lacking, muster, away, equipment, badlyArmed, record, note]
+const LINES: readonly Line[] = [lacking, muster, away, equipment, badlyArmed, record, origin, note]
 
 export function mostUrgent(unit: ArmyUnit): Markup | undefined {
   for (const line of LINES) {

@@ -10,6 +10,7 @@ import { whyNotUrged } from '../../raids/overdue'
 import { armies, type Expedition } from '../expedition'
 import { _liangCut } from '../grain-officer/saving'
 import { WAR_STRATS } from '../plan/plan'
+import { phaseOf } from '../quarter/progress'
 import { stageOf } from '../stages'
 import { targetOf } from '../targets'
 import { wonStages } from './state'
@@ -42,13 +43,17 @@ function card(army: Expedition, slot: Slot): Markup {
     <p>督粮官 ${keeper(army)}</p>
     <ol class="steps" aria-label="第 ${Math.min(stage + 1, length)} 战，共 ${length} 战">${marks.map((mark) => html`<li class="${mark}"></li>`)}</ol>
     <p>第 ${Math.min(stage + 1, length)}/${length} 战 · 已历 ${seasons} 季</p>
-    <p>${whereabouts(army)}</p>
+    <p>${whereabouts(army)}</p>${reckoned(army)}
     <div class="btns"><button class="btn" ${on('warLiangPick', slot)}>${army.liang ? '换' : '派'}督粮官</button>
       ${!!army.liang && html`<button class="btn" ${on('warLiangDismiss', slot)}>撤督粮官</button>`}
       ${!!dushi && slot === 'expedition' && html`<button class="btn" ${on('warRecallDushi')}>降诏召回督师</button>`}
       <button class="btn" ${on('warPoke')} ${barred(whyNotUrged(army))}>督催塘报<small>${whyNotUrged(army) ? '本季塘报已至' : '军报久候不至点此'}</small></button>
       <button class="btn told" ${on('warReturnEx', slot)}>班 师<small>全军而还，已克之地仍守</small></button></div></section>`
 }
+const reckoned = ({ mode, campaign314 }: Expedition): Markup | false =>
+  !!campaign314 &&
+  mode !== 'battle' &&
+  html`<p class="note">本阶段庙算 <b>${Math.round(campaign314.progress)}/100</b> · ${phaseOf(campaign314)}；败而不溃仍保留进展，满百之季托管必克。亲裁战阵不走此账。</p>`
 /** Nobody knows any more where it was sent. */
 const outOfReach = ({ men, genName }: Expedition, slot: Slot): Markup =>
   html`<section class="entry red"><h4>出征中${tagOf(slot)} · 军报久绝 <b>${fmtN(men)} 万</b></h4>

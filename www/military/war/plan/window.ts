@@ -19,6 +19,7 @@ import { foePower } from '../targets/strength'
 import { aboutArmy, aboutLeader, aboutMen, summary } from './advice'
 import { candidates, commanders, deputies } from './candidates'
 import { commander, FULL, type Mode, marching, modes, seconds, strategy, tile, way } from './choices'
+import { askCourt, stanceNote } from './debate'
 import { mostOf } from './muster'
 import { expectedOf } from './odds'
 import { beginPlan, type CampaignPlan, commanderIn, planned, ready, type Strategy, WAR_STRATS } from './plan'
@@ -32,6 +33,7 @@ export function warAttack(id: string): void {
   const why = warGate(target) || whyNoArmy(id)
   if (why) return tip(why, 4600)
   if (_warFinished(id) && !reopenWar(target)) return tip('此役已奏凯，彼邦已服——穷兵黩武，非盛世之事。')
+  if (askCourt(id)) return
   const pool = commanders()
   const ep = foePower(target)
   // inland a fleet is of no use
@@ -77,7 +79,7 @@ function drawPlan(): void {
     back: ops.showWar,
     refresh: drawPlan,
     body: html`<label class="levy">出兵 <b>${plan.men}</b> 万 <input type="range" min="1" max="${mostMen()}" step="1" value="${plan.men}" aria-label="出兵，万" ${typing('warMen')}></label>
-      <div data-about="men"></div>
+      <div data-about="men"></div>${stanceNote(target.id) && html`<p class="note">${stanceNote(target.id)}</p>`}
       <h4>主帅</h4>
       ${listHead('行伍出身者在前，其次以才具为序')}<div class="choice led">${plan.gens.map((general, i) => commander(general, i === plan.gi, i))}</div>
       <div data-about="leader"></div>

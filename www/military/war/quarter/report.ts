@@ -18,6 +18,7 @@ import { fightByOdds } from './battle'
 import { payCosts } from './costs'
 import { bearsAsking } from './fortress'
 import { goTo, type Order, order, type Phase } from './phase'
+import { comesNearer } from './progress'
 
 // The quarter of the army that reports first, one step at a time: the season's flow asks again until it is done.
 
@@ -52,7 +53,7 @@ const STEPS: Readonly<Record<Phase, (army: Expedition) => void>> = {
   battle(army) {
     if (leadsInPerson(army)) return openBattleEmbed(army)
     goTo('order')
-    settleBattle(army, fightByOdds(army))
+    settleBattle(army, comesNearer(army, fightByOdds(army)))
   },
   victory: ask('war-victory', () => order('camp')),
   loot: ask('war-loot', () => goTo('order')),

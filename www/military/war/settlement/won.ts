@@ -11,6 +11,7 @@ import { foeMen } from '../bridge/enemies'
 import { type Expedition, loseMen } from '../expedition'
 import { winWar } from '../final/victory'
 import { type Battle, goTo } from '../quarter/phase'
+import { takeSpoils } from '../quarter/progress'
 import { setStage, stageName, stageOf } from '../stages'
 import { targetOf } from '../targets'
 import { captiveOf } from './captives'
@@ -34,6 +35,7 @@ export function winStage(army: Expedition, share = 0.05, foeLoss?: number): void
   const battle: Battle = { ...NOTHING_YET, won: 1, stage, name, loss: share, turned: turned.join('、'), ...countFoe(army, foe, foeLoss) }
   army.round!.battle = battle
   suffer(army, share, true)
+  takeSpoils(army)
   Object.assign(battle, rejoice(stage + 1))
   if (army.tid === 'liao') weakenJin(army, foeLoss, stage + 1 < target.stages.length && name)
   if (stage + 1 >= target.stages.length) return winWar(army, target)

@@ -7,7 +7,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
   {
     id: 'nmx_jm01',
     from: '兵科给事中',
-    title: '劾某镇以营粮养家丁疏',
+    title: '营粮养家丁请定额疏',
     text: '一营两灶，东灶有肉，西灶闻之。某帅蓄家丁三千，皆支营兵之粮，食于东灶。帅自辩云，临阵先登者，尽此辈也。臣询西灶之兵，亦愿先登，但乞先食。',
     choices: [
       { t: '申饬，家丁定额', effect: { authority: 3, army: -1 }, hint: '西灶也飘出了肉味' },
@@ -74,7 +74,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
     id: 'nmx_jm13',
     from: '户部',
     title: '某镇私铸铁钱揭',
-    text: '堪舆者携罗盘过某镇，针不指南，指钱铺。查其镇自开炉铸钱，铜一铁九，云兵士总须有物买菜。封炉没其铜，可值二万两；遣官监铸，则可得三万两。',
+    text: '堪舆者携罗盘过某镇，针不指南，指钱铺。查其镇自开炉铸钱，铜一铁九，云兵士总须有物买菜。封其炉，则兵手中尽成废铁；遣官监铸，稍增其铜，或可通行。',
     choices: [
       { t: '封炉，禁其钱', effect: { authority: 3, treasury: 2, army: -1 }, hint: '罗盘又能用了' },
       { t: '遣官入镇监铸', effect: { treasury: 3 }, hint: '监官随身带一块磁石' },
@@ -98,7 +98,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
     title: '解营铁甲途失揭',
     text: '武库发甲九百领，至营者六百。沿途市上铁锅骤贱，锅底犹见甲钉之孔，以泥塞之。解官称脚夫无食，不得已而易米。营中现已议定，无甲者立第二排。',
     choices: [
-      { t: '拿问经手各官', effect: { authority: 3, army: 1 }, hint: '锅又贵回来了' },
+      { t: '拿问经手各官', effect: { authority: 3, army: 1 }, hint: '锅价又上去了' },
       { t: '着本营自行补足', effect: { army: -2 }, hint: '第二排站得很密' },
     ],
   },
@@ -107,7 +107,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
     id: 'nmx_jm19',
     from: '锦衣卫',
     title: '某营以铁易海寇马揭',
-    text: '某营新马，登岸三日，犹左右摇，盖自海寇舟中来也。营以米铁易之：寇得铁为刀，用以劫我；我得马，用以追寇。拿其牙人，则马绝；官自开市，可得三万两，而四邻皆笑。',
+    text: '某营新马，登岸三日，犹左右摇，盖自海寇舟中来也。营以米铁易之：寇得铁为刀，用以劫我；我得马，用以追寇。拿其牙人，则马绝；官自开市，则四邻皆笑。',
     choices: [
       { t: '拿其牙人', effect: { intel: 2, authority: 2, army: -1 }, hint: '牙人骑得比营兵还好' },
       { t: '官开马市，禁铁出境', effect: { treasury: 3, foreign: -2 }, hint: '马站稳了，价也站稳了' },
@@ -139,7 +139,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
   {
     id: 'nmx_jm27',
     from: '兵部',
-    title: '某镇以俘为奴疏',
+    title: '镇将私庄役俘疏',
     text: '某镇以俘三百人耕其私庄，足系铁环，夜锁谷仓。镇将以为，杀之不忍，纵之为患。若收归官屯，可得粮二万石。臣部遣人往讯，近半乃我民，为敌所掠，充挑夫者。',
     choices: [
       { t: '收归官屯，去其铁环', effect: { authority: 2, grain: 2, army: -1 }, hint: '有人解了环，仍拖着脚走' },
@@ -161,7 +161,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
   {
     id: 'nmx_jm29',
     from: '兵科',
-    title: '某镇私卖度牒疏',
+    title: '壮丁买牒避役疏',
     text: '乡中小寺，旧僧二人，今百四十，晚课不识经文，齐唱插秧歌。皆壮丁买某镇度牒以避役者。汰之可得兵五千，度牒由官自卖，得二万两。二老僧则言，寺中菜圃从未如此之茂。',
     choices: [
       { t: '汰其伪僧，牒归官卖', effect: { treasury: 2, troops: 0.5 }, hint: '到了营里，还是那支歌' },
@@ -173,7 +173,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
     id: 'nmx_jm32',
     from: '巡按御史',
     title: '钞关税银被扣疏',
-    text: '水关税银，为镇兵所扣者十之七。关吏力不能争，又不肯减数，乃照旧额解箱至行在：满者三，空者七，封识如一。追之可得三万两；然镇兵所食，亦赖此银。',
+    text: '水关税银，为镇兵所扣者十之七。关吏力不能争，又不肯减数，乃照旧额解箱至行在：满者三，空者七，封识如一。镇将所取，实充兵食；而造箱之木，皆关吏自备。',
     choices: [
       { t: '追还，罚其镇将', effect: { treasury: 3, authority: 2 }, hint: '空箱装满，又走了一趟' },
       { t: '许留作自筹之饷', effect: { army: 1, authority: -2 }, hint: '往后只解三只箱子' },
@@ -194,8 +194,8 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
   {
     id: 'nmx_jm39',
     from: '兵科',
-    title: '某镇私设七卡揭',
-    text: '乡人担鸡八只入市，水路三十里，过卡七处，至市余一只。某镇言卡兵无饷，舍此无食；且自有卡以来，盗亦改道。撤而没其所积，得二万两；给照收课，得一万两。',
+    title: '水路七卡请旨揭',
+    text: '乡人担鸡八只入市，水路三十里，过卡七处，至市余一只。某镇言卡兵无饷，舍此无食；且自有卡以来，盗亦改道。或撤，或给照收课，乞早定夺，市上鸡价亦待此而定。',
     choices: [
       { t: '撤卡，没其所积', effect: { treasury: 2, authority: 2, people: 1 }, hint: '那只鸡有了伴' },
       { t: '给照收课，充作兵饷', effect: { treasury: 1, army: 1, people: -1 }, hint: '担鸡的也改了道' },

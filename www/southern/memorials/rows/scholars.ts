@@ -165,7 +165,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     text: '国子监老祭酒卒，执绋者千人。殡行过市，有屠者置刀而拜，问之，曰：少时偷入监中听讲，先生见我血衣，移凳使近。请遣祭加赠，或依常例。',
     choices: [
       { t: '遣官致祭，加赠官', effect: { treasury: -1, wenguan: 2, zhengtong: 1 }, hint: '屠者的摊子歇了一日' },
-      { t: '依常例', effect: { wenguan: 1 }, hint: '千人各自加了一抔土' },
+      { t: '依常例', effect: { wenguan: 1 }, hint: '千人各自加了一捧土' },
     ],
   },
   // thirty scholars volunteer for the army · take them onto the commanders' staffs · urge them back to their books

@@ -98,7 +98,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     choices: [
       { t: '付银，港口不许', effect: { treasury: -8 }, hint: '头一课，全营都退后了', fn: betterArms },
       { t: '许一港，抵炮价', effect: { foreign: 6, zhengtong: -2 }, hint: '炮抬下来，货抬上去', fn: betterArms },
-      { t: '都不要', effect: { wenguan: 1 }, hint: '船吃着很深的水走了' },
+      { t: '谢绝，请其返航', effect: { wenguan: 1 }, hint: '船吃着很深的水走了' },
     ],
   },
   // 麦饭 · 礼官要全牢，老中官捧来一碗麦饭：高皇帝少时挨过饿 · 望祭 · 从简
@@ -166,7 +166,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     title: '劾行在诸臣泛舟疏',
     text: '部院诸臣近多挟妓泛舟，请杖倡首者，余皆切责。或谓士人流离日久，一醉可恕。然昨夜伤兵至渡，舟已尽雇。有歌妓闻岸上呻吟，停弦请渡之，诸臣命再弹。',
     choices: [
-      { t: '杖倡首，余者切责', effect: { wenguan: -3, army: 4 }, hint: '渡口的船都回来了' },
+      { t: '杖倡首，余者切责', effect: { wenguan: -3, army: 4 }, hint: '渡口又有船等人了' },
       { t: '流离之人，姑恕之', effect: { wenguan: 2, army: -2 }, hint: '岸上的人记得那支曲子' },
     ],
   },

@@ -79,10 +79,12 @@ function cityFalls(note: string): void {
 export function jiashenSouth(): void {
   const prepared = !!S.flags._czNanqian
   loss(S, 'authority', prepared ? 6 : 12)
-  S.flags.taiziNJ = true
   ops.enterNanming(
     prepared
       ? '南迁早有准备。六部印信、太庙神主依次上船，国统无缺。户口黄册装了三船，册上的人，都留在岸上。'
       : '车驾夜出正阳门，只带得太子和十几骑，京师交给内官看守，不久便丢了。走出五里，城里忽然响了钟。不知是谁，还在替你召百官。',
+    undefined,
+    undefined,
+    true,
   )
 }
