@@ -317,9 +317,9 @@ describe('a regent in Nanjing', () => {
     expect(reign().log.some((line) => line.includes(`皇子${one}即位于南京`))).toBe(true)
   })
   test.each([
-    ['the heir who was sent there', { taiziNJ: true, taizi: one, _njId: one }, one, 16],
-    ['a prince of Fu, when nobody was', { taizi: one }, '朱由崧', 37],
-  ])('%s reigns when the capital falls, and nobody asks him for an era', async (_, flags, name, age) => {
+    ['the heir who was sent there', { taiziNJ: true, taizi: one, _njId: one }, one, 16, true],
+    ['a prince of Fu, when nobody was', { taizi: one }, '朱由崧', 37, false],
+  ])('%s reigns when the capital falls, and nobody asks him for an era', async (_, flags, name, age, saved) => {
     await begin([prince(one, { born: 1628 }), prince(two)], flags, { year: 1644 })
     ops().enterNanming('')
     press('传檄天下')
@@ -332,7 +332,7 @@ describe('a regent in Nanjing', () => {
       '崇祯17年',
       '',
     ])
-    expect([clanPrinces.some((brother) => brother.name === two && !brother.dead), authority]).toEqual([true, 35])
+    expect([clanPrinces.some((brother) => brother.name === two && !brother.dead), authority]).toEqual([saved, 35])
     delete reign().nanming // the capital is won back
     expect(eraTextYear(1648, reign())).toBe('弘光5年')
   })

@@ -1,5 +1,6 @@
 import { expect } from 'vitest'
 import type { Difficulty } from '../www/core/reign/record'
+import type { Regime } from '../www/southern/record'
 import { astray } from './astray'
 import { declareWar } from './campaign'
 import { fightInPerson, leaveFramesEmpty } from './in-person'
@@ -22,7 +23,8 @@ export interface Emperor {
 }
 interface Course {
   seed: number
-  difficulty: Difficulty
+  /** of the main reign, or the southern court that is played */
+  difficulty: Difficulty | Regime
   /** the year in which it is enough */
   until: number
   emperor: Emperor
@@ -41,6 +43,8 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   await import('../www/court/memorials')
   await import('../www/court/season')
   const { newState } = await import('../www/core/reign/new-state')
+  const { NM_REGIMES } = await import('../www/southern/beginning/regimes')
+  const { newNanmingState } = await import('../www/southern/beginning/new-state')
   const { clamp } = await import('../www/core/keepers')
   const { soundState } = await import('../www/core/saves/check')
   const { installState } = await import('../www/core/state')
@@ -48,13 +52,17 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   const { windowShown } = await import('../www/core/shell/windows')
   const dice = await import('../www/core/random')
   const { crowded, misplaced } = await import('./seats')
-  const { flags, ...fresh } = newState({ difficulty, talents: [], pledge: false, tree: {} })
+  const isSouthern = (course: string): course is Regime => course in NM_REGIMES
+  const { flags, ...fresh } = isSouthern(difficulty)
+    ? newNanmingState(difficulty, false)
+    : newState({ difficulty, talents: [], pledge: false, tree: {} })
   await rule(fresh, flags)
   for (const asleep of ['heavenModalAt', 'stormAt', 'haremEvAt', '_czFromQ', 'pressAt', '_gossipY', '_jkQ'] as const) delete reign().flags[asleep]
   ops()._migrateForceKinds()
   ops()._seedProvGarrisons()
 
   const road: string[] = []
+  const read = new Set<string>()
   const where = (): string => `seed ${seed}, ${difficulty}, ${reign().year}/${reign().quarter}, after ${road.slice(-6).join(' → ')}`
 
   /** a restart, without the time that it takes */
@@ -72,6 +80,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
       if (fightInPerson(dice)) continue
       if (heading()) {
         road.push(heading())
+        if (isSouthern(difficulty)) read.add(text())
         if (windowShown()?.question && dice.chance(0.05)) reload() // a list that he only looks into lies over the question
         emperor.act(dice)
       } else if (reign().dead || reign().quarter !== quarter) return
@@ -93,12 +102,14 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     expect(misplaced(), where()).toEqual([])
     expect(crowded(), where()).toEqual([])
     expect(astray(), where()).toEqual([])
+    expect(beyondReach(), where()).toEqual([])
     expect(kinship(), where()).toEqual([])
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
   }
 
   while (reign().year < until) {
     playQuarter()
+    if (isSouthern(difficulty) && reign().deadEid) process.stdout.write('END ' + [difficulty, reign().year, reign().quarter, reign().deadEid, reign().deadWhy].join(' ').slice(0,120) + '\n')
     if (reign().dead || !reign().officials) return
     examine()
     emperor.between?.(dice)
@@ -127,6 +138,15 @@ function unlisted(): string[] {
   const strays = forces.ming.filter((unit) => unit.men > 0 && !stands(unit) && !marching.includes(unit.id))
   const lost = marching.filter((id) => !forces.ming.some((unit) => unit.id === id))
   return [...strays.map(({ name, men, prov }) => `${name} ${men} in ${prov}`), ...lost.map((id) => `${id} marches, but is gone`)]
+}
+/** Men and units of a southern court where its orders do not run. */
+function beyondReach(): string[] {
+  const { forces, officials } = reign()
+  const isBeyond = (place?: string | null): boolean => !!place && !!ops().nmProvBlock(place)
+  return [
+    ...officials.filter(({ dead, post }) => !dead && isBeyond(post)).map(({ name, post }) => `${name} serves in ${post}`),
+    ...forces.ming.filter(({ men, prov }) => men > 0 && isBeyond(prov)).map(({ name, prov }) => `${name} stands in ${prov}`),
+  ]
 }
 /** no post is as good as none given */
 const parsed = (stored: string): unknown => JSON.parse(stored, (_, value) => value ?? undefined)
@@ -319,6 +339,21 @@ function abdicate(dice: Dice): void {
   if (way) tap(way)
 }
 
+/** He gives whatever order the southern war office has for a place on its map, and tries the doors of his own court. */
+function holdTheSouth(dice: Dice): void {
+  const state = reign()
+  if (state.year >= 1646 && dice.chance(0.2)) fortune(dice)
+  Object.assign(state, { energy: 100, tire: 0, treasury: Math.max(150, state.treasury), grain: Math.max(200, state.grain), guoben: 80 })
+  for (const favour of ['people', 'eunuch', 'xungui', 'gentry', 'harem'] as const) state[favour] = Math.max(40, state[favour])
+  for (const unit of state.forces.ming) Object.assign(unit, { supply: 80, morale: 80 })
+  ops()[dice.pick(['showNmWar', 'showNmWar', 'showZheng', 'showErchen', 'nmDefect', 'nmMoveCourt', 'showBaishi', 'nmMifu'] as const)]?.()
+  for (let presses = 0; presses < 12 && heading(); presses++) {
+    const ways = buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
+    if (ways.length) take(dice.pick(ways), dice)
+  }
+  for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
+}
+
 /** One army is hardly home when the next one marches. */
 function wageWar(dice: Dice): void {
   fortune(dice)
@@ -337,4 +372,11 @@ export const EMPERORS = {
   'walks the city and is kept alive': { act: decide, between: walkTheCity },
   'hands the throne on': { act: handOn, between: abdicate, until: 1700 },
   'wages war and is kept alive': { act: decide, between: wageWar },
+} satisfies Record<string, Emperor>
+
+/** who reigns in the southern courts */
+export const REGENTS = {
+  'decides by chance': { act: decide },
+  'closes everything': { act: close },
+  'gives orders and is kept alive': { act: decide, between: holdTheSouth, until: 1665 },
 } satisfies Record<string, Emperor>

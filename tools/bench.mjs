@@ -108,7 +108,8 @@ await continueReign(armedReign())
 await press(page, '军务')
 say('war office opened', await timed('.drawer [data-on*="showWar"]'), 100, 'ms')
 await press(page, '漠南之役')
-say('campaign planned', await timed('#window [data-on*="warAttack"]'), 100, 'ms')
+await timed('#window [data-on*="warAttack"]')
+say('campaign planned', await timed('#window .answer:last-child'), 100, 'ms') // once the court has been heard
 const steps = await page.evaluate(() =>
   Array.from({ length: 9 }, (_, i) => {
     const men = /** @type {HTMLInputElement} */ (document.querySelector('#window [type=range]'))
@@ -121,6 +122,7 @@ const steps = await page.evaluate(() =>
 )
 say('its men moved a step', steps[4] ?? 0, 30, 'ms')
 await measureAbroad()
+await measureDecrees()
 await continueReign(familyReign())
 for (const [what, screen] of Object.entries({ harem: 'showHarem', 'eastern palace': 'openDonggong', 'register of the clan': 'showZongpan' })) {
   await toDesk()
@@ -270,6 +272,21 @@ async function measureLand() {
   await toDesk()
   await timed('[title^="陕西 驻军"]')
   say('relief with its envoys', await timed('.deeds [data-on*="赈"]'), 100, 'ms')
+  await toDesk()
+}
+/** One decree for the whole realm with 60 new lands, and what is kept up in each of them. */
+async function measureDecrees() {
+  const land = { status: 'integrated', morale: 50, unrest: 30, pop: 100, guihua: 50 }
+  const dominions = Object.fromEntries(Array.from({ length: 60 }, (_, i) => [`新附${i}`, land]))
+  await continueReign({ ...crowdedReign(), dominions, treasury: 9000, grain: 9000, energy: 100 })
+  const screens = { decrees: 'showTongchi', welfare: 'showMinzheng', inspectors: 'showLocalGovernance', 'new lands': 'v314ShanhouList' }
+  for (const [what, screen] of Object.entries(screens)) {
+    await toDesk()
+    say(`${what} opened`, await called([screen]), 100, 'ms')
+  }
+  await toDesk()
+  await called(['v314TongchiAll'])
+  say('all decrees given', await timed('#window .acts .main'), 100, 'ms')
   await toDesk()
 }
 /** New lands, neighbours, the sea, and a battle that the emperor fights himself. */

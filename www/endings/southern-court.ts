@@ -6,6 +6,7 @@ import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
 import { loss, S } from '../core/state'
+import { princeDies, princes } from '../family/children/house'
 import type { PrinceRecord } from '../family/person'
 import { handOver } from '../family/succession/hand-over'
 import { leaveWall } from '../military/frontier/cutting'
@@ -39,6 +40,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   settleVictors(jinGone)
   const heir = fled ? undefined : heirInNanjing()
   const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `福王${OF_FU.name}`
+  if (!fled && !heir) for (const prince of princes()) if (!prince.fiefed) princeDies(prince, '陷于京师')
   if (fled) reignOn()
   else handOver('jiashen', heir ?? { ...OF_FU }, ERA)
   S.treasury = Math.max(40, Math.round(S.treasury * 0.4))

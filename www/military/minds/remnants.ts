@@ -50,6 +50,10 @@ const EVADED = [
   '山口守了十日，守到的都是樵夫',
   '追兵驮着七日粮，第八日只好回营',
   '向导领着官军绕了两圈，回到他自己村里',
+  '三路会师，会着的是自己人',
+  '脚印到河边便没有了，河对岸是三条路',
+  '搜山搜出两窝野猪，军士吃了一顿饱的',
+  '问樵夫，樵夫指东；问樵夫的儿子，指西',
 ]
 export function evade(mind: RebelMind, men: Men, report: Report): void {
   for (const name of HEARTLAND) {

@@ -1,4 +1,3 @@
-import { ops } from '../../core/ops'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 
@@ -15,10 +14,8 @@ const GENERALS = names(`
 /** known only once the realm breaks apart */
 const GENERALS_NM = names('杨展 王祥 曹勋 侯天锡 于大海 李占春 胡一青 赵印选 张名振 吴志葵 黄蜚 张鹏翼 郑遵谦 周鹤芝 陈奇策 甘辉')
 
-/** Whoever serves the Qing in the southern scenario cannot serve here too. */
+/** By autumn 1645 the older ones are dead, or serve the Qing. */
 export function _genPool(): readonly string[] {
-  const late = S.year >= 1640 || southernScenario()
-  const known = late ? [...GENERALS, ...GENERALS_NM] : GENERALS
-  const turned = southernScenario() ? (ops.NM_QING_GENS ?? []).map(({ name }) => name) : []
-  return known.filter((name) => !turned.includes(name))
+  if (southernScenario()) return GENERALS_NM
+  return S.year >= 1640 ? [...GENERALS, ...GENERALS_NM] : GENERALS
 }

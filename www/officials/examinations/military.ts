@@ -51,7 +51,7 @@ const SOLDIERS = [
   '摔下马三次，三次都还握着缰',
 ]
 export function showWuju(exam: Examination): void {
-  const taken = new Set([...S.officials.map(({ name }) => name), ...(southernScenario() ? (ops.NM_QING_GENS ?? []) : []).map(({ name }) => name)])
+  const taken = new Set(S.officials.map(({ name }) => name))
   const mayCome = ({ n }: Candidate): boolean => !taken.has(n)
   const isFirst = exam.year === FIRST_YEAR
   const wus = (isFirst ? KEJU_WU_FIRST : inTurn(exam.year)).filter(mayCome)
@@ -69,6 +69,7 @@ export function showWuju(exam: Examination): void {
   goTo('board')
 }
 function inTurn(year: number): Candidate[] {
+  if (southernScenario()) return [] // by 1645 they are all dead, or serve the enemy
   const start = Math.max(0, Math.floor((year - FIRST_YEAR) / 3)) * EACH_TIME
   return Array.from({ length: EACH_TIME }, (_, i) => KEJU_WU_POOL[(start + i) % KEJU_WU_POOL.length]!)
 }

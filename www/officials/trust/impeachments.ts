@@ -8,7 +8,7 @@ import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { _inOffice } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import { genPerson } from '../people/person'
@@ -122,6 +122,13 @@ function impeachedForGraft(id: string, guilty: number, intel: number, heated: nu
     ],
   }
 }
+const RELIEVED = ['家里当晚开了一坛旧酒。', '次日早朝来得最早，逢人先问安。', '把打点好的行李又一件件放回了柜里。', '叫人把后门修宽了一尺。']
+const DOUBTED = [
+  '在朝房里坐了一早上，没有人同他说话。',
+  '回家把族谱和田契都搬到堂上，没有人来看。',
+  '照常办事，只是公文一律叫两个人同看。',
+  '想辩，没有人问；想辞，又像认了。',
+]
 const heldBack = (official: OfficialRecord, name: string): Answer => ({
   t: '留中不报——且看风向',
   hint: '其贪墨+3 · 君臣相疑+1——赃吏弹冠，言官寒心',
@@ -130,7 +137,7 @@ const heldBack = (official: OfficialRecord, name: string): Answer => ({
     courtShift(-1)
   },
   log: `弹劾留中：${name}`,
-  said: `弹章留中。${name}家里当晚开了一坛旧酒。其贪墨+3，君臣相疑+1。`,
+  said: `弹章留中。${name}${inTurn(RELIEVED, official.id)}其贪墨+3，君臣相疑+1。`,
   ms: 4800,
 })
 const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
@@ -138,16 +145,37 @@ const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
   hint: '其忠-2——无故被弹，留中亦非回护',
   also: () => loss(official, 'loyalty', 2),
   log: `弹劾留中：${name}`,
-  said: `弹章留中，不说有，也不说无。${name}在朝房里坐了一早上，没有人同他说话。其忠-2。`,
+  said: `弹章留中，不说有，也不说无。${name}${inTurn(DOUBTED, official.id)}其忠-2。`,
   ms: 4200,
 })
 
+const GROPING = [
+  '查了一月，缇骑带回两筐账簿，都是别家的。',
+  '缇骑在他家对门租了间屋，住了一月，只查出对门漏雨。',
+  '问了十一个人，十一样说法，只有哭的地方一样。',
+  '有人指了一口井。淘了三日，淘出一只谁也不认的鞋。',
+  '送菜的、送炭的、送信的都跟过一遍，只知道他家冬天怕冷。',
+]
+const HOARDS = [
+  '的银子铸成佛像，佛像比人重。',
+  '把银子砌在灶里，灶多年没有生火，家人都在外头吃。',
+  '家的井水满三尺，底下六尺是箱子。',
+  '的床脚垫着银砖，来客都说他家床高。',
+  '家后园种了一片白菜，只有那一畦从不浇水。',
+]
+const ALIBIS = [
+  '弹章里行贿的那一天，{他}正在祈雨台上跪着，满城都看见。',
+  '说他新置的那所宅子，{他}租了八年，上月还被催过租。',
+  '出首的家人，{他}家从未雇过；那人连大门朝哪边都指错了。',
+  '搜出的私信是真的，写给一位亡友，一年一封。缇骑照原样折了回去。',
+  '弹章说他夜夜宴客。邻居作证：夜夜咳嗽。',
+]
 function investigate(official: OfficialRecord, name: string, guilty: boolean, intel: number): void {
   if (intel < SHARP) {
     loss(official, 'loyalty', 4)
     courtShift(-1)
     S.log.push(`弹劾彻查无据：${name}`)
-    return tip(`查了一月，缇骑带回两筐账簿，都是别家的。真伪莫辨，两头结怨：其忠-4，君臣相疑+1。`, 5200)
+    return tip(`${afresh('弹劾无据', GROPING)}真伪莫辨，两头结怨：其忠-4，君臣相疑+1。`, 5200)
   }
   if (guilty) {
     loss(official, 'graft', 15, 5)
@@ -156,12 +184,12 @@ function investigate(official: OfficialRecord, name: string, guilty: boolean, in
     change({ treasury: 8, authority: 1 })
     cvAdd(official, '科道论劾，厂卫坐实，追赃八万')
     S.log.push(`弹劾坐实：${name}`)
-    return tip(`真赃坐实：${name}的银子铸成佛像，佛像比人重。追赃八万入太仓，皇威+1；其忠-6，君臣相疑+1。`, 5200)
+    return tip(`真赃坐实：${name}${afresh('真赃', HOARDS)}追赃八万入太仓，皇威+1；其忠-6，君臣相疑+1。`, 5200)
   }
   gain(official, 'loyalty', 4)
   change({ authority: 1, wenguan: -1, partyHeat: -2 })
   S.log.push(`弹劾昭雪：${name}`)
-  tip(`查无实据：弹章里行贿的那一天，${name}正在祈雨台上跪着，满城都看见。言官反坐，其忠+4，皇威+1，文官-1，党争-2。`, 5200)
+  tip(`查无实据：${afresh('昭雪', ALIBIS).replace('{他}', name)}言官反坐，其忠+4，皇威+1，文官-1，党争-2。`, 5200)
 }
 
 // ---- a son in office by privilege
@@ -171,6 +199,13 @@ export function _jcImpeachEnyin(accused: OfficialRecord): boolean {
   const name = son ? accused.name[0] + son.name.slice(1) : `${accused.name[0]}世兄`
   return raise('impeached-for-his-son', accused.id, name, Number(chance(0.55)))
 }
+const SONS = [
+  '确在衙门画过一次卯，画的是一只雀。书吏不敢改，照样归了档。',
+  '的官靴，是奶妈领着去买的，买大了一寸，说明年还能穿。',
+  '到任那日，全衙跪迎。他也跟着跪下了。',
+  '坐过一回堂，原告哭，他也哭。案子至今没有断。',
+  '的俸米按月领回，都喂了一池鱼。鱼倒是认得他。',
+]
 function impeachedForHisSon(id: string, son: string, guilty: number): Scene | undefined {
   const accused = accusedOf(id)
   if (!accused) return
@@ -179,7 +214,7 @@ function impeachedForHisSon(id: string, son: string, guilty: number): Scene | un
   return {
     tag: '都察院 · 风闻',
     title: `科道弹章：劾 ${name} 恩荫冒滥`,
-    body: `御史劾 ${name} 之子 ${son}：年未及冠，目不识丁，以恩荫列名仕籍，月支官俸。${proof}\n${son}确在衙门画过一次卯，画的是一只雀。书吏不敢改，照样归了档。\n荫一子入官，是酬父亲的劳；可坐在堂上断案的，是那个儿子。`,
+    body: `御史劾 ${name} 之子 ${son}：年未及冠，目不识丁，以恩荫列名仕籍，月支官俸。${proof}\n${son}${inTurn(SONS, id)}\n荫一子入官，是酬父亲的劳；可坐在堂上断案的，是那个儿子。`,
     answers: [
       {
         t: '查实褫革——名器不可滥',

@@ -47,5 +47,10 @@ function nearestRefuges(province: string): readonly string[] | undefined {
 export function _refugeProv(province: string, kind?: string): string | undefined {
   const ports = kind === 'shui' ? COAST_PROVS.filter((name) => name !== province && isRefuge(name)) : []
   const refuges = ports.length ? ports : refugesOf(province)
-  return refuges.length ? pick(refuges) : undefined
+  return refuges.length ? pick(refuges) : southernRefuge(province)
+}
+/** A southern court takes its men in even while its own province is fought over. */
+function southernRefuge(province: string): string | undefined {
+  const seat = ops.seatProvince()
+  return southernScenario() && seat !== province && !_provLost(seat) ? seat : undefined
 }

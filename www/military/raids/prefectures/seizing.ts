@@ -24,6 +24,11 @@ const TAKEN = [
   '城隍庙的钟响到三更，便停了',
   '最后一道塘报，是步行送出来的',
   '城外的渡船都泊在对岸，没有一只肯过来',
+  '城门是从里头开的，开门的人先把灯吹了',
+  '入夜还有人敲更，敲的是新主子的点数',
+  '城中粮铺照旧开门，只是换了一副斗',
+  '北门卖炊饼的最后一个走，炉火留给了守门的老卒',
+  '守到第九日，箭都是拆椅子削的',
 ]
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
