@@ -62,7 +62,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
   ops()._seedProvGarrisons()
 
   const road: string[] = []
-  const read = new Set<string>()
+  const warned = new Set<string>()
   const where = (): string => `seed ${seed}, ${difficulty}, ${reign().year}/${reign().quarter}, after ${road.slice(-6).join(' → ')}`
 
   /** a restart, without the time that it takes */
@@ -72,6 +72,12 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     goOn()
     expect(heading(), `reloaded: ${where()}`).toBe(before)
   }
+  /** No southern court ends by what no window has told of before. */
+  function hearWarnings(): void {
+    const { dead, deadEid = '' } = reign()
+    if (dead) expect(WARNINGS[deadEid] && !warned.has(deadEid) ? deadEid : '', `nobody was warned: ${where()}`).toBe('')
+    else for (const [eid, words] of Object.entries(WARNINGS)) if (!warned.has(eid) && words.test(text())) warned.add(eid)
+  }
   function playQuarter(): void {
     const { quarter } = reign()
     let folderRead = false
@@ -80,7 +86,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
       if (fightInPerson(dice)) continue
       if (heading()) {
         road.push(heading())
-        if (isSouthern(difficulty)) read.add(text())
+        if (isSouthern(difficulty)) hearWarnings()
         if (windowShown()?.question && dice.chance(0.05)) reload() // a list that he only looks into lies over the question
         emperor.act(dice)
       } else if (reign().dead || reign().quarter !== quarter) return
@@ -109,13 +115,25 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
 
   while (reign().year < until) {
     playQuarter()
-    if (isSouthern(difficulty) && reign().deadEid) process.stdout.write('END ' + [difficulty, reign().year, reign().quarter, reign().deadEid, reign().deadWhy].join(' ').slice(0,120) + '\n')
     if (reign().dead || !reign().officials) return
     examine()
     emperor.between?.(dice)
     ops().showMain()
     await new Promise(setImmediate) // what the simulated page refers to weakly stays in memory until the task ends
   }
+}
+
+/** what tells beforehand how a reign may end */
+const WARNINGS: Readonly<Record<string, RegExp>> = {
+  guoku: /国用将竭/,
+  menhu: /国本将倾/,
+  eunuch0: /内廷离心·警/,
+  xungui0: /离心·警】行营/,
+  gentry0: /缙绅离心·警/,
+  harem0: /宫闱不宁·警/,
+  nm_fall: /直扑行在|渡江|境！/,
+  nm_betray: /仙霞/,
+  nm_captive: /仙霞/,
 }
 
 /** figures that are none, by their place in the state */
@@ -142,7 +160,7 @@ function unlisted(): string[] {
 /** Men and units of a southern court where its orders do not run. */
 function beyondReach(): string[] {
   const { forces, officials } = reign()
-  const isBeyond = (place?: string | null): boolean => !!place && !!ops().nmProvBlock(place)
+  const isBeyond = (place?: string | null): boolean => !!place && place !== ops().seatProvince() && !!ops().nmProvBlock(place)
   return [
     ...officials.filter(({ dead, post }) => !dead && isBeyond(post)).map(({ name, post }) => `${name} serves in ${post}`),
     ...forces.ming.filter(({ men, prov }) => men > 0 && isBeyond(prov)).map(({ name, prov }) => `${name} stands in ${prov}`),

@@ -337,6 +337,11 @@ export const ROADS = {
   physicians: entry('起居', '太医院'),
   lecture: entry('起居', '经筵'),
   war: entry('军务', '军务'),
+  'war-debate': async (page) => {
+    await ROADS.war?.(page)
+    await press(page, '漠南之役')
+    await press(page, '誓师出征')
+  },
   frontier: entry('军务', '九边'),
   neighbours: entry('厂卫', '异国档'),
   delegation: entry('朝政', '委政'),
@@ -362,6 +367,22 @@ export const ROADS = {
   province: async (page) => {
     await toDesk(page)
     await page.getByTitle(/^陕西 驻军/).click()
+  },
+  decrees: async (page) => {
+    await ROADS.province?.(page)
+    await page.locator('.deeds [data-on*="饬"]').click()
+  },
+  'decrees-price': async (page) => {
+    await ROADS.decrees?.(page)
+    await press(page, '诸项总办')
+  },
+  welfare: async (page) => {
+    await ROADS.decrees?.(page)
+    await press(page, '天下地方民政')
+  },
+  inspectors: async (page) => {
+    await ROADS.decrees?.(page)
+    await press(page, '巡按与地方执行')
   },
   relief: async (page) => {
     await ROADS.province?.(page)

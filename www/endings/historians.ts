@@ -1,9 +1,11 @@
 import { html, type Markup, NOTHING, on } from '../core/markup'
 import { ops } from '../core/ops'
 import { container } from '../core/platform'
+import { southernScenario } from '../core/reign/south'
 import { tip } from '../core/shell/notice'
-import { S } from '../core/state'
+import { own, S } from '../core/state'
 import { endingOf, type Honours } from './annals'
+import { IN_EXILE } from './annals/southern'
 
 // What every ending screen and victory has written about the emperor.
 const UNKNOWN: Honours = ['威宗', '愍皇帝', 30, '天不祚明，运数使然。']
@@ -18,7 +20,7 @@ export function _endingPh(eid: string, fallback: Honours = UNKNOWN): Honours {
 }
 
 export function endEpicHtml(eid: string): Markup {
-  const epitaph = endingOf(eid)?.epitaph
+  const epitaph = (southernScenario() && own<string>(IN_EXILE, eid)) || endingOf(eid)?.epitaph
   return epitaph ? html`<p class="epitaph">${epitaph}</p>` : NOTHING
 }
 

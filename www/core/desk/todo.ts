@@ -19,7 +19,7 @@ export function _todoBarHtml(): Markup {
   if (S.flags._todoFoldQ === stampNow()) return html`<button class="x" title="展开本季三件事" ${on('foldTodo', 0)}>事▾</button>`
   return html`${court()}${folder()}
     <p class="memo done"><i>❸</i><span>事毕点【季末结算】</span></p>
-    ${idleMinistries()}${mostUrgent()}
+    ${idleMinistries()}${emptyingTreasury()}${mostUrgent()}
     <button class="x" title="收起——本季不再展开" ${on('foldTodo', 1)}>收</button>`
 }
 export function foldTodo(fold: 0 | 1): void {
@@ -48,6 +48,16 @@ function idleMinistries(): Markup | false {
   const idle = BUREAUS.filter((bureau) => S.liubu[bureau] && !S.minPol?.[bureau])
   if (southernScenario() || !idle.length) return false
   return html`<button class="memo amber" title="此部尚书在任而无在行之政——点此赴六部推行政务" ${on('showLiubu')}><i>部务：</i><span>${idle.join('、')}部无在行之政</span></button>`
+}
+/** Hardly a southern court can pay for itself, and one that owes too much is deserted. */
+const SOON = 4
+function emptyingTreasury(): Markup | false {
+  if (!southernScenario()) return false
+  const lack = guard('treasury', () => ops._seasonPay().pay - ops._calcSeasonIncome().income) ?? 0
+  const quarters = Math.floor(S.treasury / lack)
+  if (lack <= 0 || quarters >= SOON) return false
+  const words = S.treasury < 0 ? '已欠饷，欠至一百五十万两则朝散' : `只支得${'〇一二三'[quarters]}季`
+  return html`<button class="memo amber" title="季季入不敷出——点此赴户部开源节流" ${on('openTreasury')}><i>太仓：</i><span>${words}</span></button>`
 }
 function mostUrgent(): Markup | false {
   const vacant: Bureau[] = BUREAUS.filter((bureau) => !S.liubu[bureau])

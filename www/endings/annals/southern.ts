@@ -46,3 +46,11 @@ export const SOUTHERN = {
     epitaph: '槛车北行，驿站仍照旧例供膳，两荤两素。食盒原样抬回，驿丞们都按「已用」报了账。',
   },
 } satisfies Endings
+
+/** Ends that any reign can have, as they are told of a court in exile. */
+export const IN_EXILE = {
+  minbian: '山里末一次催租，收上来一捆锄头。里正说先存着，开春要用。开春果然用上了。',
+  xungui0: '御座上拔下的箭，杆上烙着行营字号，是去岁拨银新造的。那一批验收，都说锋利。',
+  gentry0: '末一帮解饷的船抵行在，吃水极深。仓官大喜，亲自开舱，舱里压的是石头。',
+  harem0: '行宫后院掘出木人一具，背书生辰。查遍宫人名册，无人相合；末了翻开玉牒，就在头一页。',
+}

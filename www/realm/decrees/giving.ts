@@ -12,7 +12,7 @@ import { plainName } from '../map/names'
 import { type DirectLand, directLands } from '../provinces/land/direct-lands'
 import { accounts, bill, type Cost, isBorne } from '../provinces/people/bill'
 import { shirked } from '../provinces/relief/soothing'
-import { DECREES, type Decree, decreeOf } from './table'
+import { DECREES, type Decree, decreeOf, readWhyNot } from './table'
 
 // A decree is given from its price list: one with the lands that it reaches, several with a row each.
 
@@ -26,7 +26,9 @@ export interface Work {
 export const worksOf = (ids: readonly string[], lands = directLands()): Work[] =>
   [...new Set(ids)].flatMap((id) => {
     const decree = decreeOf(id)
-    return decree ? { id, decree, lands: lands.filter((land) => !decree.whyNot(land)) } : []
+    if (!decree) return []
+    const whyNot = readWhyNot(decree)
+    return { id, decree, lands: lands.filter((land) => !whyNot(land)) }
   })
 
 const costIn = ({ price, perEnergy }: Decree, count: number): Cost => ({
@@ -67,7 +69,10 @@ const askForOne = ({ id, decree }: Work): void =>
     kind: `decree ${id}`,
     title: decree.name,
     unit: '处',
-    entries: () => directLands().map((land) => ({ id: land.name, name: plainName(land.name), why: decree.whyNot(land) })),
+    entries() {
+      const whyNot = readWhyNot(decree)
+      return directLands().map((land) => ({ id: land.name, name: plainName(land.name), why: whyNot(land) }))
+    },
     price: (count) => whole(costIn(decree, count)),
     brings: decree.brings,
     deed: decree.word,

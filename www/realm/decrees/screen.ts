@@ -8,7 +8,7 @@ import { runningAt } from '../../officials/ministries/running'
 import { whyNoFunds, whyNoPolicies } from '../../officials/ministries/starting'
 import { directLands } from '../provinces/land/direct-lands'
 import { costOf, shownCost, type Work, worksOf } from './giving'
-import { DECREES } from './table'
+import { DECREES, readWhyNot } from './table'
 
 // Everything that one decree can do for the whole realm, and the ways to what is governed land by land.
 
@@ -40,9 +40,13 @@ export function showTongchi(): void {
 }
 
 function row({ id, decree, lands }: Work): Markup {
-  const { name, price, perEnergy, whyNot } = decree
+  const { name, price, perEnergy } = decree
   const each = [`银${price.treasury}`, price.grain && `粮${price.grain}`, `精力${(1 / perEnergy).toFixed(2)}`].filter(Boolean).join(' / ')
-  return shownDeed(on('v314TongchiRun', [id]), { name, hint: `可办 ${lands.length} 处 · 每处${each}`, whyNot: !lands.length && reasons(whyNot) })
+  return shownDeed(on('v314TongchiRun', [id]), {
+    name,
+    hint: `可办 ${lands.length} 处 · 每处${each}`,
+    whyNot: !lands.length && reasons(readWhyNot(decree)),
+  })
 }
 /** the two that keep it from most lands */
 function reasons(whyNot: Work['decree']['whyNot']): string {

@@ -20,6 +20,8 @@ export interface Decree {
   brings: string
   /** why it is not carried out in this land */
   whyNot: (land: DirectLand) => string
+  /** why it is carried out nowhere just now */
+  whyNowhere?: () => string
   act: (land: DirectLand) => void
 }
 
@@ -33,13 +35,13 @@ const building = (site: CityBuilding, name: string, word: string): Decree => ({
   perEnergy: 4,
   brings: CITY_BLD[site].txt,
   whyNot: (land) => whyNotBuilt(land, site),
+  whyNowhere: () => (queueFull() ? '并兴大工已满' : ''),
   act: ({ name: place }) => raiseInCity(place, site),
 })
 function whyNotBuilt({ kind, name, record }: DirectLand, site: CityBuilding): string {
   if (kind === 'prov' && record.parent) return '府级之地，营建统于本省'
   if (kind === 'dom' && record.status === 'annexed' && !(record.v314Census && freeOfficial(record.governor?.id))) return '新附初定，先设官黄册'
-  if (isBuilt(name, site)) return '已经营就'
-  return queueFull() ? '并兴大工已满' : ''
+  return isBuilt(name, site) ? '已经营就' : ''
 }
 
 export const DECREES: Readonly<Record<string, Decree>> = {
@@ -77,6 +79,11 @@ export const DECREES: Readonly<Record<string, Decree>> = {
   granary: building('granary', '营建仓廒', '建仓廒'),
   academy: building('academy', '营建书院', '建书院'),
   wall: building('wall', '缮修城墙', '缮城墙'),
+}
+/** Asked for many lands at once. */
+export function readWhyNot({ whyNot, whyNowhere }: Decree): Decree['whyNot'] {
+  const nowhere = whyNowhere?.() ?? ''
+  return (land) => whyNot(land) || nowhere
 }
 export const decreeOf = (id: string): Decree | undefined => own(DECREES, id)
 

@@ -1,3 +1,4 @@
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 
@@ -8,6 +9,8 @@ interface Collapse {
   group: 'eunuch' | 'xungui' | 'gentry' | 'harem'
   why: string
   warning: string
+  /** where the court of the southern scenario says it otherwise */
+  south?: { why: string; warning: string }
 }
 const COLLAPSES: readonly Collapse[] = [
   {
@@ -19,11 +22,19 @@ const COLLAPSES: readonly Collapse[] = [
     group: 'xungui',
     why: '五军府怨望沸腾，京营夜噪，乱兵围皇城索饷。帝登楼抚谕，流矢中御座——不数日，惊悸而崩。',
     warning: '【五军离心·警】京营暮气沉沉，啧有烦言——勋贵崩落到底，禁旅不可恃。',
+    south: {
+      why: '勋臣诸镇各怀怨望，行营夜噪，乱兵围行宫索饷。主上登楼抚谕，流矢中座——不数日，惊悸而崩。',
+      warning: '【勋旧离心·警】行营暮气沉沉，啧有烦言——勋贵崩落到底，禁旅不可恃。',
+    },
   },
   {
     group: 'gentry',
     why: '江南缙绅联名抗税，赋册尽焚，漕粮不至。太仓颗粒无收，百官星散，朝廷不战自解。',
     warning: '【缙绅离心·警】江南赋册久滞，联名抗税——士绅崩落到底，太仓无米下炊。',
+    south: {
+      why: '诸省缙绅联名抗税，赋册尽焚，解饷的船一只也没有来。国库颗粒无收，百官星散，朝廷不战自解。',
+      warning: '【缙绅离心·警】诸省赋册久滞，联名抗税——士绅崩落到底，国库无米下炊。',
+    },
   },
   {
     group: 'harem',
@@ -34,8 +45,9 @@ const COLLAPSES: readonly Collapse[] = [
 const LOW = 8
 
 export function sufferCollapse(report: Report): void {
-  for (const { group, why, warning } of COLLAPSES) {
+  for (const { group, south, ...words } of COLLAPSES) {
     if (report.ending) return
+    const { why, warning } = (southernScenario() && south) || words
     if (S[group] <= 2) {
       if (!S.flags.tiequan) {
         report.ending = { why, eid: `${group}0` }

@@ -49,8 +49,5 @@ export function _refugeProv(province: string, kind?: string): string | undefined
   const refuges = ports.length ? ports : refugesOf(province)
   return refuges.length ? pick(refuges) : southernRefuge(province)
 }
-/** A southern court takes its men in even while its own province is fought over. */
-function southernRefuge(province: string): string | undefined {
-  const seat = ops.seatProvince()
-  return southernScenario() && seat !== province && !_provLost(seat) ? seat : undefined
-}
+/** A southern court takes its men in even where its province is fought over, or obeys the rival. */
+const southernRefuge = (province: string): string | undefined => (southernScenario() && !isCourts(province) ? ops.seatProvince() : undefined)
