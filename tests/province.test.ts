@@ -72,6 +72,7 @@ describe('the panel beside the map', () => {
     expect(offered).toEqual(['移防', '平叛', '兴师收复'])
     ops().provOp('山西', '赈')
     expect([notice(), heading()]).toEqual(['此地陷于建州，政令不行——先【兴师收复】，再言施治。', ''])
+    Reflect.deleteProperty(ops(), 'showMinzheng')
     ops().provOp('河南', '政')
     expect(notice()).toContain('今尚不能行')
   })

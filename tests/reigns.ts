@@ -370,6 +370,20 @@ function holdTheSouth(dice: Dice): void {
     if (ways.length) take(dice.pick(ways), dice)
   }
   for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
+  walkTheSeat(dice)
+}
+/** He takes every trip through the city where his court sits. */
+function walkTheSeat(dice: Dice): void {
+  if (reign().dead || heading()) return
+  reign().energy = 100
+  const isOut = (): boolean => (reign().nmMifu?.used ?? 0) < 5
+  ops().nmMifu()
+  for (let presses = 0; heading() || isOut(); presses++) {
+    if (presses > PATIENCE) throw new Error(`the walk never ends: ${text().slice(0, 300)}`)
+    if (!heading()) ops().nmMifu()
+    else if (open().length) take(dice.pick(open()), dice)
+    else dismiss()
+  }
 }
 
 /** One army is hardly home when the next one marches. */

@@ -19,6 +19,13 @@ export function nmOwnerOf(name: string): Owner | null {
   return province?.watcher ? 'watcher' : (province?.nmOwner ?? 'own')
 }
 
+export const CAPITAL = '京师(北直隶)'
+/** An enemy of the dynasty holds it. */
+export function isTaken(name: string): boolean {
+  const province = own(S.provinces, name)
+  return !province || !!(province.occupied || province.daxi || province.lostTo)
+}
+
 const HELD: { [owner in Owner]?: string } = {
   holland: '红毛据其地，筑城通商——非王化所及，须舟师驱夷方可言治。',
   qing: '清骑窃据——出兵光复，方得施治。',
@@ -45,6 +52,5 @@ export const regime = (): RegimeRecord | undefined => own(NM_REGIMES as Readonly
 
 /** The old capital has been won back for this court. */
 export function nmZhongyuanFu(): boolean {
-  const capital = own(S.provinces, '京师(北直隶)')
-  return southernScenario() && !!capital && !capital.occupied && !capital.daxi && capital.nmOwner === 'own'
+  return southernScenario() && !isTaken(CAPITAL) && S.provinces[CAPITAL]?.nmOwner === 'own'
 }

@@ -1,7 +1,7 @@
 import { _q4Now } from '../core/calendar'
 import { inSouth, southernScenario } from '../core/reign/south'
 import { own, S } from '../core/state'
-import { regime } from './owners'
+import { isTaken, regime } from './owners'
 
 // Where the court sits. A move, a flight, the sea lord's betrayal and the return to Nanjing change it here; everybody asks here.
 
@@ -38,6 +38,5 @@ export function moveSeat(province: string, byWill = false): void {
 /** Where new troops of the land gather: the court's own province while it is held, else the first of its provinces that is. */
 export function _xinjunProv(): string {
   if (!southernScenario()) return seatProvince()
-  const held = (name: string): boolean => !S.provinces[name]?.occupied && !S.provinces[name]?.daxi
-  return regime()?.provs.find(held) ?? seatProvince()
+  return regime()?.provs.find((name) => !isTaken(name)) ?? seatProvince()
 }

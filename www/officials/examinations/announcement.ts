@@ -98,7 +98,7 @@ function enter({ name, picked }: Examination, official: OfficialRecord): void {
   official._rzYear = S.year
   const { zi, jiguan, trait } = official
   const who = [official.name, zi && `字${zi}`, jiguan && `${jiguan}人`].filter(Boolean).join('，')
-  const era = southernScenario() || ((S.generation ?? 0) >= 1 && S.eraName) ? '' : '崇祯'
+  const era = southernScenario() || S.eraName ? '' : '崇祯'
   official.bio = `${who}，${era}${name}科${place?.name ?? '进士'}出身。${trait}${trait?.endsWith('且看日后') ? '' : '——其为人如何，且看日后'}。`
   _bornAssign(official, 'wen')
   S.officials.push(official)

@@ -133,7 +133,7 @@ const endExamination = (): void => {
 }
 
 function wujuAdmit({ name, year }: Examination, soldiers: readonly Candidate[]): void {
-  const era = (S.generation ?? 0) >= 1 && S.eraName ? S.eraName : southernScenario() ? '' : '崇祯'
+  const era = S.eraName || (southernScenario() ? '' : '崇祯')
   for (const [i, { n, ab, t, l, g }] of soldiers.entries()) {
     const official: OfficialRecord = {
       id: freshId(`wj${year}_${i}`),

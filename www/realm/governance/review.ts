@@ -100,7 +100,7 @@ export function zsHouhua(): Later {
   const liao = marked('liaoRetaken')
   const reign: Reign = {
     won: done('warWin'),
-    years: S.year - 1627,
+    years: S.year - (southernScenario() ? 1645 : 1627),
     lost: lostProvinces(),
     annexed: Object.values(S.dominions).filter(({ status }) => ['annexed', 'integrated', 'province'].includes(status)).length,
     liao,

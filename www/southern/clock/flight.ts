@@ -2,7 +2,7 @@ import { change } from '../../core/effects'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { givenUp } from '../land'
-import { nmOwnerOf, regime } from '../owners'
+import { isTaken, nmOwnerOf, regime } from '../owners'
 import { moveSeat, seatCity, seatProvince } from '../seat'
 import { headline, legitimacy } from './telling'
 
@@ -21,7 +21,7 @@ export function refuge(): string | undefined {
 export function flee(to: string, report?: Report): string {
   const [from, city] = [seatProvince(), seatCity()]
   moveSeat(to)
-  if (!isLost(from)) givenUp(from, 'qing', 0, report)
+  if (!isTaken(from)) givenUp(from, 'qing', 0, report)
   legitimacy(-12)
   change({ authority: -6, treasury: -15 })
   S.log.push(`行在播迁${seatCity()}`)
@@ -61,12 +61,8 @@ export function seatFallen(): { why: string; eid: string } {
   return { why: `行在陷落。${how}`, eid: 'nm_fall' }
 }
 
-const isLost = (name: string): boolean => {
-  const province = S.provinces[name]
-  return !province || !!(province.occupied || province.daxi || province.lostTo)
-}
 export function watchSeat(report: Report): void {
-  if (isLost(seatProvince())) fleeOrFall(report)
-  else if (Object.entries(S.provinces).every(([name, { _dominion }]) => _dominion || isLost(name)))
+  if (isTaken(seatProvince())) fleeOrFall(report)
+  else if (Object.entries(S.provinces).every(([name, { _dominion }]) => _dominion || isTaken(name)))
     report.ending = { why: '疆土尽失，无立锥之地——残局至此，日月沉矣。', eid: 'nm_fall' }
 }

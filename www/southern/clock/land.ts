@@ -7,9 +7,8 @@ import { _provGarrison } from '../../military/register/counting'
 import { weaken } from '../../military/register/enemy'
 import { foundUnit } from '../../military/register/founding'
 import { _provGarrisonNeed } from '../../military/register/raising'
-import type { ProvinceRecord } from '../../realm/provinces/province'
 import { comesBack } from '../land'
-import { regime } from '../owners'
+import { isTaken, regime } from '../owners'
 import { _nmQingDrain } from './qing'
 import { headline, legitimacy } from './telling'
 
@@ -23,7 +22,7 @@ const LEFT = [
 ]
 export function calmContested(report: Report): void {
   for (const [name, province] of Object.entries(S.provinces)) {
-    if (!province.watcher || province.occupied || province.daxi) continue
+    if (!province.watcher || isTaken(name)) continue
     const calm = _provGarrison(name) >= 0.8 * _provGarrisonNeed(name) && (province.unrest ?? 0) < 45
     province.watchCalm = calm ? (province.watchCalm ?? 0) + 1 : 0
     if (province.watchCalm < 2) continue
@@ -36,12 +35,11 @@ const DOUBTED = ['外省的公文抬头空着一格，等看清楚了再填', '�
 /** A court that has hardly any of its own provinces left loses its name too. */
 export function fadeWithoutLand(report: Report): void {
   const { id, provs = [] } = regime() ?? {}
-  const lost = provs.filter((name) => !S.provinces[name] || isTaken(S.provinces[name]))
+  const lost = provs.filter(isTaken)
   if (provs.length - lost.length >= (id === 'longwu' ? 2 : 1)) return
   legitimacy(-2)
   report.line(`根本之地${lost.join('、')}既失——${afresh('正朔见疑', DOUBTED)}。正统-2。`, 'lasting', lost)
 }
-const isTaken = ({ occupied, daxi }: ProvinceRecord): boolean => !!(occupied || daxi)
 
 // ---- a lost province rises
 

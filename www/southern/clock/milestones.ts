@@ -7,18 +7,14 @@ import { S } from '../../core/state'
 import { nmGameOver } from '../../endings/ending'
 import { southernQuarters } from '../../endings/points'
 import { comesBack } from '../land'
-import { nmOwnerOf, nmZhongyuanFu } from '../owners'
+import { CAPITAL, isTaken, nmOwnerOf, nmZhongyuanFu } from '../owners'
 import { collect } from './anecdotes/collecting'
 import { isBroken } from './qing'
 import { headline, legitimacy } from './telling'
 
 // The scenario is won in steps, each marked once. The last one ends it.
 
-const CAPITAL = '京师(北直隶)'
-const isFreed = (name: string): boolean => {
-  const province = S.provinces[name]
-  return !!province && !province.occupied && !province.daxi && !province.lostTo
-}
+const isFreed = (name: string): boolean => !isTaken(name)
 const ownLands = (): number =>
   Object.entries(S.provinces).filter(([name, { _dominion, lostTo }]) => !_dominion && !lostTo && nmOwnerOf(name) === 'own').length
 

@@ -7,6 +7,7 @@ import { strengthen } from '../../military/register/enemy'
 import { foundUnit } from '../../military/register/founding'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _nmQingDrain } from '../clock/qing'
+import { legitimacy } from '../clock/telling'
 import { comesBack } from '../land'
 import { nmOwnerOf } from '../owners'
 import { _xinjunProv } from '../seat'
@@ -14,10 +15,6 @@ import { _xinjunProv } from '../seat'
 // What becomes of an answer to a dispatch beyond its figures. Whatever fails is told.
 
 const tell = (words: string): void => tellInTurn(words, 5600)
-const legitimacy = (by: number): void => {
-  S.zhengtong ??= 50
-  gain(S, 'zhengtong', by)
-}
 const troubled = (name: string, unrest: number): void => {
   const province = S.provinces[name]
   if (!province) return

@@ -11,7 +11,7 @@ import { admonishShaowu, callDingguo, GUANGZHOU, makePrince, NANCHANG, punishSha
 
 const of = (regime: string): boolean => S.nmRegime === regime
 const lord = (): boolean => of('longwu') && !S.flags.nm_zhengGone && !!freeOfficial('zzl')
-const isTaken = (province: string): boolean => !!S.provinces[province]?.occupied
+const isOccupied = (province: string): boolean => !!S.provinces[province]?.occupied
 
 /** He asks again and again, and the reasons change. */
 const SILVER = [
@@ -59,7 +59,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '北兵乘夜渡江！',
     urgent: true,
     once: 'nm_jiangdu',
-    if: () => of('luwang') && !S.flags.nm_seaCourt && !S.flags.nm_boloCrossed && !isTaken('浙江'),
+    if: () => of('luwang') && !S.flags.nm_seaCourt && !S.flags.nm_boloCrossed && !isOccupied('浙江'),
     text: '三更，北岸放下百余只筏子，没有灯，也没有人声。头一个知道的，是堤上一个瞎了眼的老丁：他听见水面上有马打响鼻。前筏离江心还有一箭之地。火船已装好草，顺着这一潮放得下去；潮再退半尺，便放不回来。',
     choices: [
       { t: '半渡击之，焚其筏', effect: { army: 8, energy: -8 }, nm: { jiangWar: 1 }, hint: '趁潮放火船，今夜谁也不要睡' },
@@ -100,7 +100,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '徽州义师绝粮！',
     urgent: true,
     once: 'nm_huizhou',
-    if: () => isTaken('南直隶'),
+    if: () => isOccupied('南直隶'),
     text: '徽州义兵守着丛山关，断粮三日。山下人家送来祭祖的米糕，一户一个。领兵的教书先生托人捎话：援兵若来，他们等；若不来，也不要紧，只求早些说，好让十五岁以下的学生先回家。',
     choices: [
       { t: '发兵粮，分路接济', effect: { grain: -15, army: 4, energy: -6 }, nm: { huizhou: 1 }, hint: '十五万石翻岭过去，路上要晴天' },
@@ -140,7 +140,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '台州起兵奉监国！',
     urgent: true,
     once: 'nm_taizhou',
-    if: () => of('luwang') && (isTaken('浙江') || !!S.provinces.浙江?.watcher),
+    if: () => of('luwang') && (isOccupied('浙江') || !!S.provinces.浙江?.watcher),
     text: '台州士民逐去北官，立监国旗号，乞师。城里没有甲，渔户把旧网叠作八层披在身上，试过了，箭射不透。铳还没有试，没有人肯站到那一头去。北兵大队五日可到。',
     choices: [
       { t: '拨舟师一营往援', effect: { troops: -0.5, grain: -10, zhengtong: 8 }, hint: '五千人上船，多半回不来；浙东看得见这几张帆' },
@@ -206,7 +206,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '广州讹传国丧，已立绍武！',
     urgent: true,
     once: 'nm_shaowu',
-    if: (s) => of('longwu') && s.year * 10 + s.quarter >= 16463 && !isTaken('广东'),
+    if: (s) => of('longwu') && s.year * 10 + s.quarter >= 16463 && !isOccupied('广东'),
     text: '广州误信车驾蒙难，三日之内拥立陛下之弟，改元绍武。等报平安的诏书送到，登极的香还没有烧完。那边诸臣相对无言，末了回奏：香已经点了，不敢拔。讨他，是兄弟相残；由他，则两广的钱粮先要问问是哪一个年号。',
     choices: [
       {
@@ -225,7 +225,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     from: '六百里加急·南昌',
     title: '南昌守将密约反正！',
     urgent: true,
-    if: (s) => s.year >= 1648 && s.year <= 1650 && isTaken('江西') && !S.flags.nm_fzJx && !marked('nmdefect_jsh2'),
+    if: (s) => s.year >= 1648 && s.year <= 1650 && isOccupied('江西') && !S.flags.nm_fzJx && !marked('nmdefect_jsh2'),
     text: '南昌守将金声桓遣使来约，愿举江西反正，求赦书一道、兵五千接应。约期写在一张戏单上：那日城中演《精忠》全本，锣鼓一停，便闭城门。使者说，戏单已经贴出去了，满城都在占座，改不得期。',
     choices: [
       {
@@ -243,7 +243,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     from: '六百里加急·广州',
     title: '广州提督渡海来约！',
     urgent: true,
-    if: (s) => s.year >= 1649 && s.year <= 1651 && isTaken('广东') && !S.flags.nm_fzGd && !marked('nmdefect_lcd'),
+    if: (s) => s.year >= 1649 && s.year <= 1651 && isOccupied('广东') && !S.flags.nm_fzGd && !marked('nmdefect_lcd'),
     text: '李成栋替清廷打下两广，清廷把总督给了别人。他的使者渡海而来，解开包袱：是他沿途缴的明朝官印，大小四十七颗，一颗没有熔。他问，若是都送还，可不可以留一颗给他？嘉定人写来的血书，同日也到了。',
     choices: [
       {

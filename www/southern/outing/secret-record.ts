@@ -17,6 +17,9 @@ const canBeNamed = (official: OfficialRecord): boolean =>
   official.graft >= CORRUPT &&
   !isOnFile(official)
 
+/** What the street says of the corrupt waits until one of them serves. */
+export const hasCorrupt = (): boolean => S.officials.some(canBeNamed)
+
 export function _nmMilu(): string {
   const [worst] = S.officials.filter(canBeNamed).sort((a, b) => b.graft - a.graft)
   if (!worst) return '你要随从把这话记下了——只是行在诸臣，眼下竟无可对号之人。'

@@ -17,8 +17,9 @@ import { bookVictory } from '../../military/register/victory'
 import { checkMilestones } from '../clock/milestones'
 import { _nmQingDrain, isBroken } from '../clock/qing'
 import { legitimacy } from '../clock/telling'
+import { CAPITAL } from '../owners'
 import { led, odds, qingMen } from './strength'
-import { BEYOND, CAPITAL } from './targets'
+import { BEYOND } from './targets'
 
 // Both capitals are free, and the enemy sits where he came from. One march beyond the pass, settled at once.
 

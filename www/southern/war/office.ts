@@ -1,3 +1,4 @@
+import { isTaken } from '../owners'
 import './office.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
@@ -49,7 +50,7 @@ export function showNmWar(asked = chosen): void {
 const provinces = (): string[] => Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion)
 function progress(): Markup {
   const all = provinces()
-  const free = all.filter((name) => !S.provinces[name]!.occupied && !S.provinces[name]!.daxi)
+  const free = all.filter((name) => !isTaken(name))
   return html`光复 <b>${free.length}</b>/${all.length} 省`
 }
 function lands(): Markup {

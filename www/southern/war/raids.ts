@@ -12,7 +12,7 @@ import { isBroken } from '../clock/qing'
 import { rivalName } from '../clock/rival/mind'
 import { headline } from '../clock/telling'
 import { stormed } from '../land'
-import { nmOwnerOf } from '../owners'
+import { isTaken, nmOwnerOf } from '../owners'
 import { isSeat } from '../seat'
 import { fleet } from './river'
 import { nmSeatDefense } from './seat-battle'
@@ -39,9 +39,7 @@ export function nmQingRaid(report: Report): void {
 }
 
 function isOpen(name: string): boolean {
-  const province = S.provinces[name]
-  if (!province || province.occupied || province.daxi || province._dominion || province.lostTo) return false
-  return !!PROV_ADJ[name]?.some((next) => S.provinces[next]?.occupied)
+  return !isTaken(name) && !S.provinces[name]?._dominion && !!PROV_ADJ[name]?.some((next) => S.provinces[next]?.occupied)
 }
 /** The one whose garrison is the smallest part of what it needs, if any is all but empty. */
 function worstGuarded(names: readonly string[]): string | undefined {

@@ -15,9 +15,10 @@ import { _nmQingDrain, isBroken } from '../clock/qing'
 import { moveRelation, rivalName } from '../clock/rival/mind'
 import { headline, legitimacy } from '../clock/telling'
 import { comesBack } from '../land'
+import { CAPITAL } from '../owners'
 import type { RecoveryCampaign } from './campaign'
 import { nmRivalFallCheck } from './rival-fall'
-import { CAPITAL, type Foe } from './targets'
+import type { Foe } from './targets'
 
 // A siege is won: what becomes of the province, by who sat in it, and what its neighbours make of it.
 

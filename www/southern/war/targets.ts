@@ -11,7 +11,6 @@ export type Foe = 'qing' | 'daxi' | 'rival'
 
 /** The enemy's home beyond the pass is taken in one march or by a proclamation, and never besieged like a province. */
 export const BEYOND = '辽东'
-export const CAPITAL = '京师(北直隶)'
 
 /** Who must be driven out of a province, or nobody. */
 export function foeIn(name: string): Foe | undefined {

@@ -239,7 +239,7 @@ export const CRAFTS: readonly StreetEvent[] = [
     id: 'pk2_zy_21',
     zone: ['zhengyang'],
     w: 7,
-    text: '城墙根的鞋匠，摊子没有挪过，皇上换了四位。他不抬头看人，只看脚：「您是走石头路的，走得少。」',
+    text: '城墙根的鞋匠，摊子没有挪过，皇上都换了几位。他不抬头看人，只看脚：「您是走石头路的，走得少。」',
     choices: [
       {
         t: '补一双鞋',

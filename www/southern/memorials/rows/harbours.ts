@@ -45,9 +45,9 @@ export const HARBOURS: readonly MemorialRow[] = [
   {
     id: 'nmx_hz04',
     from: '市舶司',
-    title: '洋布夺利请设落地税',
+    title: '番布夺利请设落地税',
     if: bySea,
-    text: '洋布贱而匀，本地机户停梭者半。有机户买洋布一匹，拆而数其纱，至夜半，叹曰：彼亦有人熬夜。请设落地税，或听民用贱布。',
+    text: '番布贱而匀，本地机户停梭者半。有机户买番布一匹，拆而数其纱，至夜半，叹曰：彼亦有人熬夜。请设落地税，或听民用贱布。',
     choices: [
       { t: '设落地税', effect: { treasury: 4, foreign: -1 }, hint: '梭子又响了' },
       { t: '便宜了百姓，不设', effect: { people: 1, treasury: 1 }, hint: '那位机户改学拆线' },

@@ -5,14 +5,14 @@ import { canFlee, onRiver, under, withSeaLord } from '../when'
 // 隆武、鲁监国两朝各自的事
 
 export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
-  // 洋船入港，先拜郑家的码头 · 什一之税 · 不问
+  // 番船入港，先拜郑家的码头 · 什一之税 · 不问
   {
     id: 'nm_hairen',
     from: '市舶司',
     title: '请定海舶抽分疏',
     place: '福建',
     if: withSeaLord,
-    text: '月港洋船入泊，先赴郑家码头点货，后至市舶司领单。司中二吏，每日对坐，所收者名帖而已。请仿旧制，什一抽分。郑氏或有言，然行在无他入矣。',
+    text: '月港番船入泊，先赴郑家码头点货，后至市舶司领单。司中二吏，每日对坐，所收者名帖而已。请仿旧制，什一抽分。郑氏或有言，然行在无他入矣。',
     choices: [
       { t: '十抽其一，公私一例', effect: { treasury: 20 }, nm: { zheng: { loyalty: -6, ambition: 4 } }, hint: '郑家要来喝茶' },
       { t: '名帖也是礼数', nm: { zheng: { loyalty: 4 } }, hint: '他高兴，船照走' },
