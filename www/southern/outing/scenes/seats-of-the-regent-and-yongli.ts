@@ -167,7 +167,7 @@ export const SEATS_OF_THE_REGENT_AND_YONGLI: readonly CityScene[] = [
   {
     id: 'zq_05',
     zone: ['肇庆'],
-    text: '米铺的水牌，一早上改了三回，写牌的伙计嫌擦着麻烦，把数目用粉笔写在了自己手上。',
+    text: '米铺的水牌，一早上改了三回，写牌的伙计嫌擦着麻烦，拿炭条把数目写在了自己手上。',
     choices: [
       { t: '官仓平价放米', fx: { grain: -3, people: 2 }, say: '伙计洗了手，把价钱写在木牌上，漆了一层，说这回写死了。' },
       { t: '记下价钱', fx: { intel: 1 }, say: '你记到第三样，伙计问你是不是替官府来的，凑过来，报了个更真的数。' },
