@@ -4,6 +4,7 @@ import { NM_REGIMES as REGIMES, type RegimeRecord } from './beginning/regimes'
 import { NM_RIVAL } from './beginning/rivals'
 import './record'
 import { _nmReachOff, nmOwnerOf, nmProvBlock, nmZhongyuanFu } from './owners'
+import { nmQuartersLeft } from './purse'
 import { _xinjunProv, seatProvince } from './seat'
 import './beginning'
 import './court'
@@ -14,7 +15,7 @@ import './outing'
 
 /** a save may name any court */
 const NM_REGIMES: Readonly<Record<string, RegimeRecord | undefined>> = REGIMES
-const operations = { NM_REGIMES, NM_RIVAL, _nmReachOff, nmOwnerOf, nmProvBlock, nmZhongyuanFu, _xinjunProv, seatProvince }
+const operations = { NM_REGIMES, NM_RIVAL, _nmReachOff, nmOwnerOf, nmProvBlock, nmZhongyuanFu, nmQuartersLeft, _xinjunProv, seatProvince }
 offer(operations)
 
 type Operations = typeof operations

@@ -49,14 +49,12 @@ function idleMinistries(): Markup | false {
   if (southernScenario() || !idle.length) return false
   return html`<button class="memo amber" title="此部尚书在任而无在行之政——点此赴六部推行政务" ${on('showLiubu')}><i>部务：</i><span>${idle.join('、')}部无在行之政</span></button>`
 }
-/** Hardly a southern court can pay for itself, and one that owes too much is deserted. */
+/** A southern court that owes too much is deserted. */
 const SOON = 4
 function emptyingTreasury(): Markup | false {
-  if (!southernScenario()) return false
-  const lack = guard('treasury', () => ops._seasonPay().pay - ops._calcSeasonIncome().income) ?? 0
-  const quarters = Math.floor(S.treasury / lack)
-  if (lack <= 0 || quarters >= SOON) return false
-  const words = S.treasury < 0 ? '已欠饷，欠至一百五十万两则朝散' : `只支得${'〇一二三'[quarters]}季`
+  const quarters = southernScenario() ? (guard('treasury', () => ops.nmQuartersLeft?.()) ?? SOON) : SOON
+  if (quarters >= SOON) return false
+  const words = S.treasury < 0 ? '已欠饷，欠至一百五十万两则朝散' : quarters ? `只支得${'零一二三'[quarters]}季` : '不敷下季之用'
   return html`<button class="memo amber" title="季季入不敷出——点此赴户部开源节流" ${on('openTreasury')}><i>太仓：</i><span>${words}</span></button>`
 }
 function mostUrgent(): Markup | false {
