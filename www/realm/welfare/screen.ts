@@ -39,7 +39,7 @@ function costOf(lands: readonly DirectLand[]): string {
       silver += institution.silver[level]
       grain += institution.grain?.[level] ?? 0
     }
-  return silver ? `每季银${silver}万${grain ? `、粮${grain}万石` : ''}` : '今无拨款'
+  return silver ? `今合计每季银${silver}万${grain ? `、粮${grain}万石` : ''}` : '今无拨款'
 }
 
 type Choose = (id: InstitutionId, level: Level) => Markup
@@ -67,7 +67,7 @@ export function showMinzheng(place?: string): void {
     size: 'wide',
     back: ops.showTongchi,
     refresh: showMinzheng,
-    body: html`<p class="note">统一档位，各地一体照行；欲单独增减，点其地。拨款不预扣，每季末按档结算：首季断供只预警，连断则损民心。今合计 <b>${costOf(lands)}</b>。</p>
+    body: html`<p class="note">统一档位，各地一体照行；欲单独增减，点其地。拨款不预扣，每季末按档结算：首季断供只预警，连断则损民心。<b>${costOf(lands)}</b>。</p>
       ${table(lands, (id, level) => on('v314WelfareAllSet', id, level))}
       ${lands.length ? placeTable({ kind: 'welfare', unit: '地', figures: ['民心', '动乱', '季银'], rows: lands.map(row) }) : html`<p class="empty"><span>暂无可治之地。</span></p>`}`,
   })
