@@ -31,7 +31,7 @@ test('a poorhouse in every land: each level names its price, each report what wa
   press('返回')
   expect(text()).toContain('厚给 季银51万民心+0.4')
   ops().v314WelfareAllSet('yangji', 1)
-  expect([text(), reign().treasury]).toEqual([expect.stringContaining('今合计 每季银17万'), 400])
+  expect([text(), reign().treasury]).toEqual([expect.stringContaining('今合计每季银17万'), 400])
   const before = await hearts()
   for (let i = 0; i < 5; i++) expect(await quarter()).toBe('地方民政照拨：养济 17 处，太仓−17万。')
   expect([await hearts(), reign().treasury]).toEqual([before.map((morale) => morale + 1), 315])
