@@ -9,11 +9,10 @@ export interface Piece<Entry> {
   heading?: string
   entries: readonly Entry[]
 }
-/** fills whole rows, however many columns there are */
-const LENGTH = 12
-
+/** A piece fills whole rows, however many columns there are: on a phone never more than three. */
 export function cut<Entry>(entries: readonly Entry[]): Piece<Entry>[] {
-  return Array.from({ length: Math.ceil(entries.length / LENGTH) }, (_, i) => ({ entries: entries.slice(i * LENGTH, (i + 1) * LENGTH) }))
+  const length = window.innerWidth < 1000 ? 6 : 12
+  return Array.from({ length: Math.ceil(entries.length / length) }, (_, i) => ({ entries: entries.slice(i * length, (i + 1) * length) }))
 }
 
 interface Look<Entry> {
@@ -48,12 +47,17 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
   function fill(): void {
     fillNear(0, true)
     clearTimeout(ahead)
-    ahead = window.setTimeout(fillNear, 100)
+    ahead = window.setTimeout(fillAhead, 100)
+  }
+  /** A piece at a time, so that a finger that scrolls never waits for several. */
+  function fillAhead(): void {
+    ahead = fillNear(1, false, 1) ? window.setTimeout(fillAhead) : 0
   }
 
-  function fillNear(screens = 1, anew = false): void {
+  /** Whether it has drawn as much as it may. */
+  function fillNear(screens: number, anew = false, most = Infinity): boolean {
     const body = document.querySelector<HTMLElement>(within)
-    if (!body) return
+    if (!body) return false
     const places = [...body.querySelectorAll<HTMLElement>('[data-piece]')]
     const stay = places.map((_, i) => !!unfolded && !!pieces[i]?.entries.some(unfolded))
     places.forEach((place, i) => {
@@ -62,14 +66,22 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
     const from = body.offsetTop + body.scrollTop - screens * body.clientHeight
     const to = from + (1 + 2 * screens) * body.clientHeight
     const near = places.map((place) => place.offsetTop <= to && place.offsetTop + place.offsetHeight >= from) // all measured before any is drawn
+    let drawn = 0
     places.forEach((place, i) => {
-      if (stay[i]) return
-      if (near[i] && (anew || isEmpty(place))) write(place, i)
-      else if (anew && !isEmpty(place)) fillIn(place, html`${pieces[i]?.entries.map(empty)}`)
+      if (stay[i] || drawn === most) return
+      if (near[i] && (anew || isEmpty(place))) {
+        write(place, i)
+        drawn++
+      } else if (anew && !isEmpty(place)) fillIn(place, html`${pieces[i]?.entries.map(empty)}`)
     })
+    return drawn === most
   }
   const write = (place: HTMLElement, i: number): void => fillIn(place, html`${pieces[i]?.entries.map(row)}`)
-  document.addEventListener('scroll', () => fillNear(), { capture: true, passive: true })
+  function scrolled(): void {
+    fillNear(0)
+    ahead ||= window.setTimeout(fillAhead)
+  }
+  document.addEventListener('scroll', scrolled, { capture: true, passive: true })
 
   return { room, fill }
 }
