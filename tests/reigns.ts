@@ -321,7 +321,8 @@ function keepHouse(dice: Dice): void {
 /** He takes every trip, by day and by night. Nothing holds him in the street, and no quiet scene comes twice running. */
 function walkTheCity(dice: Dice): void {
   fortune(dice)
-  reign().energy = 100
+  Object.assign(reign(), { energy: 100, treasury: 400, shaanxi: 0 })
+  for (const band of Object.values(reign().forces.rebels)) band.men = Math.min(band.men, 3) // the capital outlives the spring of 1644
   ops().mifuHome()
   const ways = (): Element[] => buttons().filter((button) => button.getAttribute('aria-disabled') !== 'true')
   const find = (words: RegExp): Element | undefined => ways().find((button) => words.test(button.textContent!.replace(/\s/g, '')))
@@ -370,12 +371,16 @@ function holdTheSouth(dice: Dice): void {
     if (ways.length) take(dice.pick(ways), dice)
   }
   for (let tries = 0; tries < 20 && heading(); tries++) close(dice)
-  walkTheSeat(dice)
 }
-/** He takes every trip through the city where his court sits. */
+
+/** He takes every trip through the city where his court sits, while the enemy leaves it alone. */
 function walkTheSeat(dice: Dice): void {
-  if (reign().dead || heading()) return
-  reign().energy = 100
+  const state = reign()
+  Object.assign(state, { energy: 100, guoben: 80, treasury: dice.int(0, 300), grain: Math.max(200, state.grain) })
+  for (const favour of ['people', 'eunuch', 'xungui', 'gentry', 'harem'] as const) state[favour] = Math.max(40, state[favour])
+  state.forces.qing.men = Math.min(state.forces.qing.men, 2)
+  for (const province of Object.values(state.provinces)) province.watcher = false
+  if (state.nmZheng) state.nmZheng.loyalty = 90
   const isOut = (): boolean => (reign().nmMifu?.used ?? 0) < 5
   ops().nmMifu()
   for (let presses = 0; heading() || isOut(); presses++) {
@@ -411,4 +416,5 @@ export const REGENTS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
   'gives orders and is kept alive': { act: decide, between: holdTheSouth, until: 1665 },
+  'walks his city and is kept alive': { act: decide, between: walkTheSeat, until: 1665 },
 } satisfies Record<string, Emperor>

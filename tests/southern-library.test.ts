@@ -209,8 +209,12 @@ describe('朱老板', () => {
       someone({ id: 'lesser', graft: 40 }),
     )
     for (const lord of S.officials.slice(0, 3)) lord.graft = 95
+    const { happeningNow } = await import('../www/southern/outing/scenes')
+    const isTalkedOf = (): boolean => happeningNow().some(({ id }) => id === 'ml_03')
+    expect(isTalkedOf()).toBe(true) // the talk of the corrupt waits for somebody to name
     expect(ops()._nmMilu()).toContain('甲乙')
     ops()._nmMilu()
     expect([ops()._nmMilu(), S.flags.miFangIds]).toEqual([expect.stringContaining('无可对号之人'), ['thief', 'lesser']])
+    expect(isTalkedOf()).toBe(false)
   })
 })
