@@ -43,12 +43,13 @@ test('a great minister who has got his seat pleads his own cause first, is calle
   expect(new Set(pleaded).size).toBe(4)
 })
 
-test('five accusations are five debates, also when another reign begins between them', () => {
-  const heard = [1, 2, 3, 4, 5].map((n) => {
-    if (n === 3) reign([minister({ name: '甲' })])
+test('twelve accusations are twelve debates, also when another reign begins between them', () => {
+  const heard = Array.from({ length: 12 }, (_, n) => {
+    if (n % 6 === 2) reign([minister({ name: '甲' }), minister({ name: '周延儒', pos: '礼部侍郎' })])
     return play(topic('cc_tan_x', '弹劾'))
   })
-  expect(new Set(heard).size).toBe(5)
+  const others = heard.filter((id) => id !== 'tan_mo') // which has a crime for each time
+  expect([new Set(others).size, others.length > 7]).toEqual([others.length, true])
 })
 
 test('a debate comes back with other words before any are said again, and its family shares the turn', () => {

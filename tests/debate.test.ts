@@ -151,6 +151,7 @@ test('every written debate is whole: nothing open in its words, no line longer t
       expect([told(steps)[0], steps.every((step) => step.type === 'line' || step.options.length > 0)], script.id).toEqual(['唱', true])
       expect(steps.filter(({ type }) => type === 'branch').length, script.id).toBe(script.branches.length)
       const lines = steps.flatMap((step) => (step.type === 'line' ? step : step.options.flatMap(({ lines }) => lines)))
+      expect(lines[0]!.txt, script.id).not.toMatch(/呈上.*呈上/)
       expect(
         lines.filter(({ txt }) => txt.length > 110).map(({ txt }) => txt),
         script.id,

@@ -20,6 +20,8 @@ export interface Emperor {
   between?: (dice: Dice) => void
   /** the year in which it is enough, if he has one of his own */
   until?: number
+  /** he reaches that year: whenever a reign ends before, he plays its last quarter again, and knows what killed him */
+  kept?: true
 }
 interface Course {
   seed: number
@@ -113,14 +115,36 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     if (reign().quarter === 1) expect(soundState(parsed(stored)), `not the same once stored: ${where()}`).toEqual(parsed(stored))
   }
 
+  let saved = ''
+  let deaths = 0
   while (reign().year < until) {
+    saved = JSON.stringify(reign())
     playQuarter()
-    if (reign().dead || !reign().officials) return
+    if (reign().dead || !reign().officials) {
+      if (!emperor.kept) return
+      expect(deaths++, `dies again and again, of ${reign().deadEid}: ${where()}`).toBeLessThan(5)
+      ops().showTitle()
+      installState(soundState(parsed(saved))!)
+      spare(deaths)
+      ops().showMain()
+      continue
+    }
+    deaths = 0
     examine()
     emperor.between?.(dice)
     ops().showMain()
     await new Promise(setImmediate) // what the simulated page refers to weakly stays in memory until the task ends
   }
+}
+
+/** Everything that a reign can die of. */
+function spare(deaths: number): void {
+  const state = reign()
+  Object.assign(state, { energy: 100, tire: 0, shaanxi: 0, treasury: 400 + deaths, grain: 400, neichu: 60, army: 80 })
+  for (const meter of ['guoben', 'authority', 'people', 'wenguan', 'eunuch', 'xungui', 'gentry', 'harem', 'foreign'] as const) state[meter] = 80
+  for (const foe of [...Object.values(state.forces.rebels), state.forces.qing]) if (foe) foe.men = Math.min(foe.men, 2)
+  for (const province of Object.values(state.provinces)) Object.assign(province, { unrest: Math.min(province.unrest, 30), watcher: false })
+  if (state.nmZheng) state.nmZheng.loyalty = 90
 }
 
 /** what tells beforehand how a reign may end */
@@ -400,21 +424,21 @@ function wageWar(dice: Dice): void {
 export const EMPERORS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
-  'decides by chance and is kept alive': { act: decide, between: fortune },
+  'decides by chance and is kept alive': { act: decide, between: fortune, kept: true },
   'watches every video': { act: watchEverything },
-  'watches every video and is kept alive': { act: watchEverything, between: seekHelp },
-  'meddles with every office and is kept alive': { act: decide, between: meddle },
-  'hears every regular court and is kept alive': { act: decide, between: hearCourt },
-  'keeps house and is kept alive': { act: decide, between: keepHouse },
-  'walks the city and is kept alive': { act: decide, between: walkTheCity },
+  'watches every video and is kept alive': { act: watchEverything, between: seekHelp, kept: true },
+  'meddles with every office and is kept alive': { act: decide, between: meddle, kept: true },
+  'hears every regular court and is kept alive': { act: decide, between: hearCourt, kept: true },
+  'keeps house and is kept alive': { act: decide, between: keepHouse, kept: true },
+  'walks the city and is kept alive': { act: decide, between: walkTheCity, kept: true },
   'hands the throne on': { act: handOn, between: abdicate, until: 1700 },
-  'wages war and is kept alive': { act: decide, between: wageWar },
+  'wages war and is kept alive': { act: decide, between: wageWar, kept: true },
 } satisfies Record<string, Emperor>
 
 /** who reigns in the southern courts */
 export const REGENTS = {
   'decides by chance': { act: decide },
   'closes everything': { act: close },
-  'gives orders and is kept alive': { act: decide, between: holdTheSouth, until: 1665 },
-  'walks his city and is kept alive': { act: decide, between: walkTheSeat, until: 1665 },
+  'gives orders and is kept alive': { act: decide, between: holdTheSouth, until: 1665, kept: true },
+  'walks his city and is kept alive': { act: decide, between: walkTheSeat, until: 1665, kept: true },
 } satisfies Record<string, Emperor>

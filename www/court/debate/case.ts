@@ -1,3 +1,4 @@
+import type { Timely } from '../timely'
 import { ASIDE, RULING, TAUNTS } from './common'
 import { type Fx, fxHint } from './effects'
 import type { Category, Line, Option, Script } from './script'
@@ -5,7 +6,7 @@ import type { Category, Line, Option, Script } from './script'
 // What the realm lives on is quarrelled over in hundreds of cases. They run alike, so each holds only what is its own: five
 // lines, the measure that is asked for, another course, and what can be looked into before he rules.
 
-export interface Case {
+export interface Case extends Timely {
   id: string
   men: Category
   name: string

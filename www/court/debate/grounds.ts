@@ -1,6 +1,7 @@
 import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { crownPrince, princes } from '../../family/children/house'
+import { jinStands } from '../../military/raids/later-jin'
 import { placeHeld } from '../memorials/held'
 import { unpaid } from './topics/realm'
 
@@ -8,6 +9,8 @@ import { unpaid } from './topics/realm'
 
 /** The court still sits in Peking, with the northern frontier before it. */
 export const inNorth = (): boolean => !inSouth()
+/** the enemy beyond the wall comes over it */
+export const underRaids = (): boolean => inNorth() && jinStands() && !S.flags.qingPeace
 export const held = (place: string) => (): boolean => placeHeld(place)
 
 const season =
@@ -37,6 +40,8 @@ export const newLands = (): boolean => Object.keys(S.dominions).length > 0
 export const eastRetaken = (): boolean => !!S.flags.liaoRetaken
 export const armyUnpaid = (): boolean => unpaid().length > 0
 export const rebelsAbout = (): boolean => Object.values(S.forces.rebels).some(({ men }) => men > 0)
+/** the third of them is raised from 1639 on */
+export const threeLevies = (): boolean => S.year >= 1639
 export const poor = (): boolean => S.treasury < 100
 export const purseEmpty = (): boolean => S.neichu < 30
 /** the age of the first emperor's quarrels, and of those who remember them */

@@ -1,6 +1,7 @@
 import { S } from '../../core/state'
 import { atCourt } from '../../officials/offices/at-court'
 import { isBehind } from '../../realm/map/spoken-of'
+import { isTimely } from '../timely'
 import { expand, type Family, type Script } from './script'
 
 // Every debate there is. A save names a script by its family and its subject's place.
@@ -38,7 +39,7 @@ export function canBeHeard(script: Script): boolean {
   const { if: gate, minister, years } = script
   if (years && (S.year < years[0] || S.year > years[1])) return false
   if (minister && !S.officials.some((official) => official.name === minister && atCourt(official))) return false
-  return (!gate || gate()) && !isBehind(script)
+  return isTimely(script) && (!gate || gate()) && !isBehind(script)
 }
 
 export const scriptOf = (id: string): Script | undefined => known.get(id)

@@ -1,3 +1,4 @@
+import type { Timely } from '../timely'
 import type { Fx } from './effects'
 
 // A debate of the regular court as it is written: rows of text, no code. Its wordings take turns whenever it is played.
@@ -34,7 +35,7 @@ export interface Branch {
 /** the category: what the court's account knows, or any other word */
 export type Category = '灾异' | '军政' | '弹劾' | '钱粮' | '祥瑞' | '人事' | '典礼' | '藩属' | '司法' | '宫闱' | (string & {})
 
-interface Debate {
+interface Debate extends Timely {
   id: string
   men: Category
   /** what officials push away, argue about, or reach for */

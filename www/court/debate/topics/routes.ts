@@ -2,7 +2,9 @@ import { pick } from '../../../core/random'
 import { UNDER } from '../common'
 import { freshest, timesHeard } from '../heard'
 import { allTopics, canBeHeard, isTopic, scriptOf, written } from '../pool'
-import type { Piece, Script } from '../script'
+import { expand, type Piece, type Script } from '../script'
+import { MO_WAYS } from '../scripts/families/graft'
+import { IMPEACHMENTS } from '../scripts/families/impeachments'
 import { WELL_DONE } from '../scripts/praise'
 import { praisedIn } from './links'
 import { FROM_LIBRARY, isFromLibrary } from './rotation'
@@ -65,8 +67,12 @@ const DISASTERS: readonly (readonly [RegExp, readonly string[]])[] = [
   [/疫/, ['dis_yi']],
   [/./, ['dis_han']],
 ]
+/** What a censor accuses ministers of besides the ways that `tan_mo` tells already. */
+const OTHER_CRIMES = expand(IMPEACHMENTS)
+  .slice(MO_WAYS.length)
+  .map(({ id }) => id)
 function ownDebates({ id, name, desc, place }: CourtTopic): readonly string[] {
-  if (id.startsWith('cc_tan_')) return OWN.cc_tan!
+  if (id.startsWith('cc_tan_')) return [...OWN.cc_tan!, ...OTHER_CRIMES]
   if (id.startsWith('cc_dis_')) return [...DISASTERS.find(([word]) => word.test((desc + name).split(place).join('')))![1], ...RELIEF]
   const itself = id.slice(FROM_LIBRARY.length)
   if (isFromLibrary({ id })) return [itself, ...(FAMILIES.find(([family]) => itself.startsWith(family))?.[1] ?? [])]
@@ -113,7 +119,8 @@ function debateFor(topic: CourtTopic, able = written().filter(canBeHeard), taken
   const library = alike.filter(isTopic)
   const ways = [near.filter(hasNews), library.filter(({ id }) => !timesHeard(id)), near, library, alike, free]
   const others = freshest(ways.map((debates) => debates.filter(({ minister }) => !minister)).find(({ length }) => length) ?? [])
-  const { debates } = causes.debates.length && causes.times <= others.times ? causes : others
+  const isDue = causes.debates.length && (!causes.times || (causes.times <= others.times && !others.debates.some(hasNews)))
+  const { debates } = isDue ? causes : others
   return debates.length ? pick(debates) : undefined
 }
 /** It has a subject left that was not heard. */

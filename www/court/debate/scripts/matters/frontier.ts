@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { autumn, inNorth, together } from '../../grounds'
+import { autumn, inNorth, together, underRaids } from '../../grounds'
 
 // The frontier: alarms, walls and tours.
 export const FRONTIER: readonly Case[] = [
@@ -50,7 +50,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '迎官的炮',
     rel: ['兵部'],
-    if: inNorth,
+    if: underRaids,
     lines: [
       ['唱', '议题呈上：边镇官吏侵冒成风，兵部请旨肃清。'],
       ['A', '有一镇把火药用完了。一年里北骑来过七回，放炮十一响；上官来过七回，放炮二百一十响。'],
@@ -294,7 +294,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '不卸的马鞍',
     rel: ['兵部'],
-    if: inNorth,
+    if: underRaids,
     lines: [
       ['唱', '议题呈上：边警迭至，北骑屡犯，兵部请敕九边戒备，谨其烽堠。'],
       ['A', '北骑射一阵箭便走，隔夜又来。我们的马十九天没有卸鞍，一掀开，背上的皮粘着鞍垫，一起下来了。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { inNorth } from '../../grounds'
+import { inNorth, threeLevies, together } from '../../grounds'
 
 // Labour service, poll silver and arrears.
 export const LABOUR: readonly Case[] = [
@@ -169,7 +169,8 @@ export const LABOUR: readonly Case[] = [
     men: '军政',
     name: '两饷并征',
     rel: ['户部'],
-    if: inNorth,
+    settled: ['_czStopForever'],
+    if: together(inNorth, threeLevies),
     lines: [
       ['唱', '议题呈上：边饷与练饷岁有加派，民力已竭，户部请酌减其一，请旨。'],
       ['A', '一亩地，头一年加九厘，第二年又加三厘，如今加到了一分多。那亩地还是那亩地，种的人瘦了。'],

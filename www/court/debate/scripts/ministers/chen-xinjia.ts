@@ -8,6 +8,7 @@ export const CHEN_XINJIA: Minister = {
     {
       men: '军政',
       name: '驮盐的骡子',
+      settled: ['liaoRetaken', 'qingPeace'],
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请遣使探问敌营是否愿和，请旨。'],
@@ -44,6 +45,7 @@ export const CHEN_XINJIA: Minister = {
     {
       men: '军政',
       name: '两种日子',
+      settled: ['liaoRetaken', 'qingPeace'],
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：边军久不出战，{office}{A}请展限，言官请严旨催战。'],

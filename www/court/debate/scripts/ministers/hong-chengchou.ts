@@ -1,3 +1,4 @@
+import { rebelsAbout } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const HONG_CHENGCHOU: Minister = {
@@ -8,6 +9,7 @@ export const HONG_CHENGCHOU: Minister = {
     {
       men: '军政',
       name: '差半日路',
+      if: rebelsAbout,
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}追贼三月未及，兵部请问何时收兵，请旨。'],
@@ -41,6 +43,7 @@ export const HONG_CHENGCHOU: Minister = {
     {
       men: '军政',
       name: '第四次投降',
+      if: rebelsAbout,
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：贼首一人三降三叛，今又请降，请旨收否。'],
@@ -76,6 +79,7 @@ export const HONG_CHENGCHOU: Minister = {
     {
       men: '军政',
       name: '伸手到底',
+      if: rebelsAbout,
       rel: ['兵部', '户部'],
       lines: [
         ['唱', '议题呈上：各路会剿在即，{office}{A}请银十五万两，先运粮，后出兵。'],

@@ -1,3 +1,4 @@
+import { threeLevies } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const NI_YUANLU: Minister = {
@@ -8,6 +9,8 @@ export const NI_YUANLU: Minister = {
     {
       men: '钱粮',
       name: '一年催一回',
+      settled: ['_czStopForever'],
+      if: threeLevies,
       rel: ['户部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请将三项加派并为一项，一年一征，请旨。'],
@@ -75,6 +78,7 @@ export const NI_YUANLU: Minister = {
     {
       men: '军政',
       name: '走了二十七天',
+      settled: ['liaoRetaken'],
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}自募三百人入卫，城门未纳，请旨。'],

@@ -8,6 +8,7 @@ export const SUN_CHENGZONG: Minister = {
     {
       men: '军政',
       name: '关外筑城',
+      settled: ['liaoRetaken'],
       rel: ['兵部', '户部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请银三十万两，修关外城堡。'],

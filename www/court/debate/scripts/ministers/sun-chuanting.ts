@@ -1,3 +1,4 @@
+import { rebelsAbout } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const SUN_CHUANTING: Minister = {
@@ -43,6 +44,7 @@ export const SUN_CHUANTING: Minister = {
     {
       men: '军政',
       name: '雨里催战',
+      if: rebelsAbout,
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}奏雨中不可出关，兵部连日催战，请旨。'],

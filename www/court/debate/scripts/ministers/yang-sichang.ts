@@ -1,3 +1,4 @@
+import { rebelsAbout } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const YANG_SICHANG: Minister = {
@@ -8,6 +9,8 @@ export const YANG_SICHANG: Minister = {
     {
       men: '钱粮',
       name: '约以一年',
+      settled: ['_czStopForever'],
+      if: rebelsAbout,
       rel: ['户部', '兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请每亩加派数厘充剿饷，约以一年为止。'],
@@ -43,6 +46,7 @@ export const YANG_SICHANG: Minister = {
     {
       men: '军政',
       name: '网眼多大',
+      if: rebelsAbout,
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请以四省为围、六省为堵，合兵张网，请旨。'],
@@ -77,6 +81,7 @@ export const YANG_SICHANG: Minister = {
     {
       men: '人事',
       name: '拿官来保',
+      if: rebelsAbout,
       rel: ['吏部', '礼部'],
       lines: [
         ['唱', '议题呈上：{office}{A}荐一人总理剿务，愿以官职相保，请旨。'],

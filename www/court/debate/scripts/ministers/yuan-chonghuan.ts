@@ -8,6 +8,7 @@ export const YUAN_CHONGHUAN: Minister = {
     {
       men: '军政',
       name: '五年为期',
+      settled: ['liaoRetaken'],
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请以五年为期，收复关外，户兵二部会议。'],
@@ -45,6 +46,7 @@ export const YUAN_CHONGHUAN: Minister = {
     {
       men: '军政',
       name: '谁先拆信',
+      settled: ['liaoRetaken'],
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：{office}{A}请撤去营中缇骑，敌营来书由主将自行拆看。'],
@@ -80,6 +82,7 @@ export const YUAN_CHONGHUAN: Minister = {
     {
       men: '军政',
       name: '岛上的船',
+      settled: ['liaoRetaken', 'maoFate'],
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：海岛各营粮饷，{office}{A}请一律改由关上转运。'],
