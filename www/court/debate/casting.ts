@@ -27,7 +27,8 @@ const SPEAKS = /御史|给事中|翰林|评事|行人|编修|检讨/
 /** `accused` answers for himself, as B. */
 export function _ccRoles({ rel, accused }: { rel: readonly string[]; accused?: OfficialRecord }, script?: Pick<Script, 'minister'>): Cast {
   const court = _ccOfficers().map((official) => ({ official, rank: pinOf(official) }))
-  const senior = court.filter(({ rank }) => rank <= 3).map(({ official }) => official)
+  const all = court.map(({ official }) => official)
+  const senior = court.filter(({ official, rank }) => rank <= 3 || official.pos.includes('大学士')).map(({ official }) => official)
   const speaking = court.filter(({ official, rank }) => rank > 3 && SPEAKS.test(official.pos)).map(({ official }) => official)
   const taken: OfficialRecord[] = accused ? [accused] : []
   const seat = (...pools: OfficialRecord[][]): OfficialRecord | undefined => {
@@ -41,10 +42,10 @@ export function _ccRoles({ rel, accused }: { rel: readonly string[]; accused?: O
   const minister = script?.minister && court.find(({ official }) => official.name === script.minister)?.official
   if (minister) taken.push(minister)
   const concerned = senior.filter(({ pos }) => rel.some((office) => pos.includes(office)))
-  const A = minister || seat(concerned.filter(_inOffice), senior.filter(_inOffice), senior)
+  const A = minister || seat(concerned.filter(_inOffice), senior.filter(_inOffice), senior, all)
   const others = A ? senior.filter((official) => partyOf(official) !== partyOf(A)) : senior
-  const B = accused ?? seat(others.filter(_inOffice), senior.filter(_inOffice), others, senior)
-  const C = seat(speaking, _ccOfficers())
+  const B = accused ?? seat(others.filter(_inOffice), senior.filter(_inOffice), others, senior, all)
+  const C = seat(speaking, all)
   const D = seat([...senior, ...speaking])
   return { A: A ?? SOMEBODY, B: B ?? SOMEBODY, C: C ?? SOMEBODY, ...(D && { D }) }
 }

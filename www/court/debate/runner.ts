@@ -1,6 +1,7 @@
 import { type Cast, HERALD, SOMEBODY, type Voice } from './casting'
 import { type Fx, fxHint } from './effects'
 import { isShared, type Turn, turnOf, upNext } from './heard'
+import { asHere } from './in-exile'
 import { JIBES, suits } from './jibes'
 import type { Line, Option, Piece, Script, Speaker, Subject } from './script'
 
@@ -62,7 +63,7 @@ export function _ccRunScript(script: Script, cast: Cast, province: string): Deba
       turns.push(turn)
       return text
     }
-    return { ...speaker, txt: fill(pieces.map(drawn).join(''), voice), ...(turns.length && { turns }) }
+    return { ...speaker, txt: asHere(fill(pieces.map(drawn).join(''), voice)), ...(turns.length && { turns }) }
   }
   const asked = ({ t, hint, fxTxt, lines, ...rest }: Option) => ({
     ...rest,
@@ -92,4 +93,6 @@ const officeOf = ({ pos }: Voice): string => (/候|观政|待|^原/.test(pos) ? 
 
 /** The lines are written for ministers. A eunuch who is accused, or speaks among them, does not call himself one. */
 const MINISTER = /(?<![廷使阁诸老礼督河朝武文科内边言忠奸群大勋功近人辅枢部])臣(?!僚|子|工)/g
-const inHisMouth = (text: string, speaker?: Voice): string => (speaker?.faction.startsWith('宦') ? text.replace(MINISTER, '奴婢') : text)
+const inHisMouth = (text: string, speaker?: Voice): string => (speaker && isOfThePalace(speaker) ? text.replace(MINISTER, '奴婢') : text)
+/** A guard's officer may hold with the eunuchs, and is none. */
+const isOfThePalace = ({ faction, pos }: Voice): boolean => faction.startsWith('宦') && !pos.includes('锦衣卫')

@@ -1,5 +1,6 @@
 import { isSilent, provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
+import { S } from '../../core/state'
 import { FOREIGN_LABELS, PROV_LABELS } from './geometry/regions'
 import { FU_META } from './prefectures'
 
@@ -9,7 +10,7 @@ const CAPITAL = '京师(北直隶)'
 /** what people call a land, or a town that everybody knows by its short name */
 const KNOWN_AS: Readonly<Record<string, string>> = {
   [CAPITAL]: '北直隶 京畿 畿辅 畿南 顺天 宣府 蓟镇 蓟州 遵化 昌平 居庸 密云 保定 山海关',
-  南直隶: '应天 南京 留都 凤阳 苏松 苏州 松江 吴中 扬州 淮安 徐州 镇江府',
+  南直隶: '虎丘 应天 南京 留都 凤阳 苏松 苏州 松江 吴中 扬州 淮安 徐州 镇江府',
   山东: '登莱 登州 莱州 济南 临清 曹州 曹县 青州',
   山西: '大同 太原 平阳 代州 河东',
   河南: '开封 洛阳 南阳 归德',
@@ -40,7 +41,7 @@ const OWN = oneOf(own)
 const ANY = oneOf({ ...abroad, ...own })
 
 /** told only where the court looks at the northern wall */
-const NORTHERN = /京师|京城|宣大|通州|天津|九边|入塞|北骑/
+const NORTHERN = /京师|皇陵|京城|宣大|通州|天津|九边|入塞|北骑/
 const EVERY = new RegExp(OWN.source, 'g')
 const landsIn = (words: string): readonly string[] => [
   ...new Set([...(words.match(EVERY) ?? []).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),
@@ -53,8 +54,12 @@ function landsOf(row: object): readonly string[] {
 }
 /** A row of a table counts with all its words. */
 export const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
-/** A court in the south hears nothing of land that is not its own. */
-export const isBehind = (told: string | object): boolean => inSouth() && landsToldOf(told).some((land) => !provHeld(land) || isSilent(land))
+/** A court in the south hears nothing of land that is not its own, one in the capital nothing of what has been taken from it. */
+export function isBehind(told: string | object): boolean {
+  if (inSouth()) return landsToldOf(told).some((land) => !provHeld(land) || isSilent(land))
+  const taken = Object.keys(S.provinces).filter((name) => S.provinces[name]!.lostTo)
+  return taken.length > 0 && landsToldOf(told).some((land) => taken.includes(land))
+}
 
 /** The land of the map that a heading names, else the first one of the realm in the text under it. */
 export function landNamed(heading: string, text = ''): string | undefined {

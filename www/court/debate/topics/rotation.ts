@@ -3,6 +3,7 @@ import { S } from '../../../core/state'
 import { governable } from '../../../officials/register/provinces'
 import { plainName } from '../../../realm/map/names'
 import { familyOf, timesHeard } from '../heard'
+import { asHere } from '../in-exile'
 import { _h, allTopics, canBeHeard } from '../pool'
 import type { Matter } from './matter'
 import { SOMEWHERE } from './topic'
@@ -34,7 +35,7 @@ export function libraryMatters(isTaken: (id: string, name: string) => boolean): 
     if (seen.has(script.name) || seen.has(family)) continue
     seen.add(script.name).add(family)
     const place = placeFor(`pv${_q4Now()}${i}`)
-    const name = script.name.replace(/\{P\}/g, place)
+    const name = asHere(script.name.replace(/\{P\}/g, place))
     const id = FROM_LIBRARY + script.id
     if (isTaken(id, name)) continue
     const rel = script.rel.length ? [...script.rel] : ['内阁']
