@@ -66,6 +66,9 @@ describe('who follows', () => {
     ['zhisheng', 'nobody grown, a rich realm', false, undefined, RICH],
     ['shoucheng', 'nobody grown, a fair realm', false, undefined, { treasury: 400, people: 60, partyHeat: 30 }],
     ['zhimian', 'nobody grown, a poor realm', false, undefined, POOR],
+    ['zhimian', 'given up in ruins, with all honours asked for', true, undefined, POOR],
+    ['chanwei', 'the same after a victory', true, undefined, POOR, { zxDone: 1 }],
+    ['zhimian', 'in ruins, though nobody disputes the heir', true, princes(0, { 东林: 'a', 浙党: 'a' }, heir), POOR],
     ['jingui', 'an heir whom nobody disputes', true, princes(0, { 东林: 'a', 浙党: 'a' }, heir), {}],
     ['zhimian', 'the same, kept together with pains', false, princes(0, {}, heir), POOR],
     ['xuezhao', 'a weak heir among rivals', true, princes(8, {}, prince('a', 34), strong), {}],
@@ -95,7 +98,7 @@ describe('the reign goes on under his successor', () => {
   const successionContinue = vi.fn()
   beforeEach(async () => {
     successionContinue.mockReset()
-    await rule({ age: 44, treasury: 321 })
+    await rule({ age: 44, treasury: 421 })
     await offer({ successionContinue, canSuccessionContinue: () => true })
     ops().showAbdicate()
   })
@@ -120,7 +123,7 @@ describe('the reign goes on under his successor', () => {
     })
     press('禅位而继')
     expect([heading(), text().includes('江山一切如旧')]).toEqual(['禅 位 传 国', true])
-    expect([reign().dead, reign().generation ?? 0, reign().treasury, reign().flags._chanweiMark]).toEqual([undefined, 0, 321, undefined])
+    expect([reign().dead, reign().generation ?? 0, reign().treasury, reign().flags._chanweiMark]).toEqual([undefined, 0, 421, undefined])
     logged.length = 0
   })
 })

@@ -1,4 +1,4 @@
-import { readFileSync } from 'node:fs'
+import { existsSync, readFileSync } from 'node:fs'
 import { afterEach, describe, expect, test, vi } from 'vitest'
 import { closeApp, press, tap, wait, watchPage } from './player'
 
@@ -57,6 +57,23 @@ function fightOut(): void {
     wait(1500)
   }
 }
+
+test.each([
+  ['锦州之役', false, 'plain', 'wall'],
+  ['抚顺之役', false, 'siege', 'river'],
+  ['京师保卫战', false, 'plain', 'wall'],
+  ['收复京师(北直隶)', false, undefined, 'city'],
+  ['收复四川', false, undefined, 'pass'],
+  ['漠南逐北', false, 'steppe', 'steppe'],
+  ['山东会战', false, 'plain', 'plain'],
+  ['九州之役', true, 'sea', 'sea'],
+])('%s lies on its own ground', async (battle, sea, country, ground) => {
+  const { groundOf } = await import('../www/military/battle/rules/ground')
+  expect(groundOf(battle, sea, country)).toBe(ground)
+  await embedded(`&gr=${ground}`)
+  const [, field] = /url\("?(.+?)"?\)/.exec(document.body.style.backgroundImage)!
+  expect([field!.includes(ground), existsSync(`www/${field}`)]).toEqual([true, true])
+})
 
 describe('fought for the game', () => {
   test('units are placed, a battle is fought, and its report goes home', async () => {

@@ -199,29 +199,27 @@ test('a pledged reign has no talents, treasures or tree; an ordinary one right a
   expect([has(), reign().treasury]).toEqual([[3, { cangjin: 1 }, undefined, 5], 280 + 130 + 45 + inheritance])
 })
 
-test('what opens a reign comes in its order; what was closed unread comes again after the next load', async () => {
+test('what opens a reign comes in its order, also after a restart; a lesson that is closed counts as read', async () => {
   toCase()
   choose(2)
   press('朕记下了')
   expect(heading()).toBe('认清案头六本账')
   dismiss()
-  expect(text()).toContain('内帑+50万 · 国库+30万')
+  expect(heading()).toBe('简在帝心 · 三臣引见')
   const silver = reign().treasury + 30
-  dismiss()
-  expect([heading(), reign().treasury]).toEqual(['', silver])
+  reign().officials.find((official) => official.id === 'shi')!.dead = 1
   wait(1000)
 
   await start()
   press('继位·继续')
-  expect(heading()).toBe('认清案头六本账')
-  reign().officials.find((official) => official.id === 'shi')!.dead = 1
-  press('登基亲政')
   expect([heading(), text().includes('史可法'), buttons().length]).toEqual(['简在帝心 · 三臣引见', false, 3])
   const lu = reign().officials.find((official) => official.id === 'lu')!
   lu.loyalty = 60
   press('简拔此人')
   expect([lu.loyalty, lu.cv!.pop()]).toEqual([63, '崇祯1年春，登基之初，简在帝心'])
-  expect([heading(), reign().treasury]).toEqual(['', silver]) // the gift comes once
+  expect(text()).toContain('内帑+50万 · 国库+30万')
+  dismiss()
+  expect([heading(), reign().treasury]).toEqual(['', silver])
 })
 
 test('each lesson comes when it is needed: how a quarter ends after the first court, what burns in the next quarter', async () => {

@@ -8,6 +8,8 @@ import { audit } from '../tools/audit.mjs'
 import { openBrowser } from '../tools/browser.mjs'
 import { serve } from '../tools/preview.mjs'
 import { press, ROADS } from '../tools/roads.mjs'
+import { STORY_PAGES } from '../www/core/reign/story-pages'
+import { listenTo } from './listener'
 
 // The built game in a real browser, once on a phone and once on a desk: what a simulated page cannot tell.
 
@@ -86,5 +88,57 @@ test.each([
     return words!.right <= text!.left || words!.top >= text!.bottom
   })
   expect([apart, (await page.evaluate(audit)).match(/hidden:.*/)]).toEqual([true, null])
+  await context.close()
+})
+
+/** a window that is a text: its name, and then the text itself */
+const text = (name: string): RegExp => new RegExp(`${name}（.{30,}）`)
+
+test('by keys and ear alone, from the title to the first court: each page and window is heard, and no press loses his place', async () => {
+  const context = await browser.newContext({ viewport: { width: 1440, height: 900 } })
+  const page = await context.newPage()
+  await page.goto(address)
+  const { hear, goTo, enter } = await listenTo(page)
+  await expect.poll(hear).toMatch(text('玩家须知·隐私与适龄'))
+  await goTo(/同意，入局/)
+  await enter(/霜阶残烛 新的轮回/)
+  for (const [first] of STORY_PAGES) await enter(new RegExp(`（${first}`))
+  await enter(/选择你的江山/)
+  await goTo(/中兴之主/)
+  await enter(/天命所归·掷签问卜.*（.*级.*级.*级/)
+  const way: [answer: RegExp, opens: RegExp][] = [
+    [/领受天命/, text('登基第一案·魏忠贤')],
+    [/雷霆手段/, text('老奴有几句话')],
+    [/朕记下了/, text('第一件事·认清案头六本账')],
+    [/登基亲政/, text('简在帝心·三臣引见')],
+    [/简拔此人/, text('登极·先帝遗匣')],
+    [/朕知道了/, /本季三件事 .*常朝未议/],
+  ]
+  for (const [answer, opens] of way) {
+    await goTo(answer)
+    await enter(opens)
+  }
+  await enter(text('登基首季·帝业初基'))
+  await goTo(/朕知道了/)
+  await enter(/（.+票拟曰/)
+  await context.close()
+})
+
+test('from the map, 陕西 is chosen an envoy for its relief with ten keys, and he stays chosen', async () => {
+  const context = await browser.newContext({ viewport: { width: 1440, height: 900 } })
+  const page = await context.newPage()
+  await page.goto(address)
+  await ROADS.main!(page)
+  const { news, press: key, goTo, enter, counted } = await listenTo(page)
+  await goTo(/大明舆图/)
+  const before = counted()
+  while (!/陕西/.test(await news())) await key('ArrowLeft')
+  await enter(/陕西$/)
+  await goTo(/赈灾/)
+  await enter(/陕西·赈灾/)
+  await goTo(/钦差/)
+  await enter(/钦差.*·已选/)
+  expect(counted() - before).toBeLessThanOrEqual(10)
+  expect(await news()).toMatch(/有钦差.*预估到民/)
   await context.close()
 })

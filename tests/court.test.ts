@@ -2,7 +2,25 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { Draft } from '../www/court/memorials/draft'
 import type { MemorialRow } from '../www/court/memorials/row'
-import { answers, buttons, choose, dismiss, heading, key, logged, newDevice, notice, openApp, ops, press, reign, tap, text, wait } from './player'
+import {
+  answers,
+  buttons,
+  choose,
+  dismiss,
+  heading,
+  key,
+  lettersOf,
+  logged,
+  newDevice,
+  notice,
+  openApp,
+  ops,
+  press,
+  reign,
+  tap,
+  text,
+  wait,
+} from './player'
 import { rule, turnQuarter } from './quarters'
 
 // The memorial court: read, decided, interrupted, and what comes back years later. The rows here are small ones.
@@ -451,7 +469,7 @@ describe('the cabinet’s draft', () => {
 test('the ways are explained while the first court sits; later their figures say enough, each meter once and none by nothing', async () => {
   await rule()
   const hint = '安民'
-  const shown = () => answers().map((button) => [...button.children].map((part) => part.textContent))
+  const shown = () => answers().map((button) => [...button.children].map(lettersOf))
   await hear(row('a', { choices: [{ t: '准', hint, effect: { wenguan: 3, people: 2, energy: 0 } }] }), row('b', { choices: [{ t: '准' }] }))
   expect(shown()[0]).toEqual(['照准拟票', '文官+5 · 民心+2 · 东林忠+2', expect.stringMatching(/^安民。依内阁票拟/)])
   reign().firstCourt = false
@@ -500,12 +518,15 @@ describe('what comes back', () => {
   }
   const textOf = ({ queue }: Draft): string => queue.map(({ text }) => text).join()
 
-  test('the gazette tells what the annals say of a year once, and not before it has happened', async () => {
+  test('the gazette tells once what he remembers of a year, and not before it would have happened', async () => {
     await rule({ year: 1629 })
     const { layGazette } = await import('../www/court/memorials/inserts/gazette')
     const told: string[] = []
-    await hearQuarters(12, layGazette, (draft) => {
-      if (textOf(draft).includes('召袁崇焕于平台')) told.push(`${reign().year}`)
+    const hearNews = (draft: Draft): void => {
+      while (!draft.queue.length) layGazette(draft)
+    }
+    await hearQuarters(12, hearNews, (draft) => {
+      if (textOf(draft).includes('你召袁崇焕于平台')) told.push(`${reign().year}`)
     })
     expect(told).toEqual(['1630'])
   })

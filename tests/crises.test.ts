@@ -84,7 +84,7 @@ describe('the extra levies', () => {
   test('stopped in winter they rest until the end of the coming year', () => {
     begin({ year: 1638, quarter: 4 })
     expect(ops.tryCrisisEvent()).toBe(true)
-    answer('暂停剿练二饷一年')
+    answer('暂停剿饷一年')
     const paid = [4, 1, 2, 3, 4, 1].map((quarter, i) => {
       Object.assign(S, { quarter, year: i === 0 ? 1638 : i < 5 ? 1639 : 1640, treasury: 100 })
       ops.crisisTick(newReport())
@@ -332,6 +332,6 @@ test('the winter debate waits for an answer, also through a restart', async () =
   await openApp()
   press('继位·继续')
   expect(heading()).toBe(debate)
-  press('暂停剿练二饷一年')
+  press('暂停剿饷一年')
   expect([player.reign().flags._czStopXiang, heading() === debate, logged]).toEqual([1639, false, []])
 })

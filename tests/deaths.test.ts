@@ -56,6 +56,16 @@ test('at new year an old minister dies and is honoured; another falls ill, rests
   expect(logged).toEqual([])
 })
 
+test('who dies in a winter is told of once, and who was condemned gets no honours', async () => {
+  reignOf(Array.from({ length: 400 }, (_, i) => man(`甲${i}氏`, { born: 1545 + (i % 12), pin: 2, pos: i % 2 ? '闲住（逆案）' : '礼部侍郎' })))
+  for (let year = 1631; year < 1640; year++) {
+    const told = await newYear(year, 'dieOfAge')
+    for (const { name } of reign().officials.filter(({ dead }) => dead))
+      expect(told.split(`${name}（`).length + told.split(`${name} `).length).toBeLessThan(4)
+    for (const line of told.split('\n')) if (line.includes('逆案')) expect(line).not.toContain('赐祭')
+  }
+})
+
 test('nobody lives past 95, in no seat sits a dead man, and prisoners wait', async () => {
   const officials = Array.from({ length: 500 }, (_, i) => man(`甲${i}`, { born: 1535 + (i % 60) }))
   reignOf([...officials, man('囚', { born: 1530, jailed: true })], { neigeId: '甲0', neigeYuan: ['甲1', '甲50'], liubu: { 兵: '甲0' } })
@@ -67,14 +77,20 @@ test('nobody lives past 95, in no seat sits a dead man, and prisoners wait', asy
 })
 
 const general: Partial<OfficialRecord> = { pos: '蓟辽督师', born: undefined }
+const RISEN = { forces: { ming: [], rebels: { 陕西: { name: '流民军', men: 9 } }, qing: { men: 9 } } } as unknown as Partial<GameState>
 test.each<[string, Partial<OfficialRecord>, number, Partial<GameState>, string | undefined, RegExp]>([
   ['in his year', { name: '毕自严' }, 1638, {}, '病故', /讣闻【病故】：毕自严（候任京师）卒于寝/],
   ['a year before it', { name: '毕自严' }, 1637, {}, undefined, /太医密奏：毕自严 精力衰颓/],
   ['prolonged', { name: '毕自严' }, 1638, { flags: { _diming: { 毕自严: 1 } } }, undefined, /^太医密奏：毕自严 精力衰颓/],
   ['come to court after it', { name: '毕自严' }, 1640, {}, undefined, /精神尚矍铄/],
-  ['in the field', { name: '孙承宗', ...general }, 1638, {}, '殉国', /讣闻【殉国】：孙承宗（蓟辽督师）城陷被执/],
+  ['in the field', { name: '孙承宗', ...general }, 1638, { flags: { _raidedY: 1637 } }, '殉国', /讣闻【殉国】：孙承宗（蓟辽督师）城陷被执/],
+  ['in the field, where no enemy came', { name: '孙承宗', ...general }, 1638, { flags: { _raidedY: 1635 } }, undefined, /是年未与敌遇/],
+  ['in the field, far from the rebels', { name: '孙传庭', pos: '广东·总兵', post: '广东', postRole: '总兵' }, 1643, RISEN, undefined, /是年未与敌遇/],
+  ['among the rebels', { name: '孙传庭', pos: '陕西·总兵', post: '陕西', postRole: '总兵' }, 1643, RISEN, '殉国', /跃马陷阵/],
+  ['young, his enemy gone', { name: '曹变蛟', ...general }, 1642, { flags: { jianzhouFallen: 1 } }, undefined, /^$/],
+  ['who dies with the capital', { name: '倪元璐', pos: '户部尚书' }, 1644, {}, undefined, /^$/],
   ['in the capital', { name: '孙承宗' }, 1638, {}, undefined, /在京养望/],
-  ['in the capital, his grace over', { name: '孙承宗' }, 1642, { flags: { _chimu: { 孙承宗: 1642 } } }, '寿终', /未预兵事，得以善终/],
+  ['in the capital, his grace over', { name: '孙承宗' }, 1642, { flags: { _chimu: { 孙承宗: 1642 } } }, '寿终', /未遇兵锋，得以善终/],
   ['his enemy gone', { name: '孙承宗', ...general }, 1638, { flags: { jianzhouFallen: 1 } }, '寿终', /辽左既平/],
 ])('a historical figure %s', async (_, changes, year, state, cause, told) => {
   reignOf([man('公', { born: undefined, ...changes })], state)

@@ -58,6 +58,13 @@ describe('warnings', () => {
     await rule({ partyHeat })
     expect(words('alarms')).toBe(shown)
   })
+  test.each([
+    [40, ''],
+    [39, '国本·倾39×'],
+  ])('what the realm stands on, at %d', async (guoben, shown) => {
+    await rule({ guoben })
+    expect(words('alarms')).toBe(shown)
+  })
 
   test('one that is folded away returns with the next quarter, and its mark opens nothing', async () => {
     let opened = 0

@@ -115,6 +115,19 @@ test.each([
   expect(text()).toContain(words)
 })
 
+test.each([
+  [false, {}, true],
+  [true, {}, true],
+  [true, { _czNanqian: 1 }, false],
+] as const)('who would not outlive the city dies in it, unless there was time to take him along (fled: %s, %o)', (fled, flags, dies) => {
+  const minister = someone({ id: 'ni', name: '倪元璐', pos: '户部尚书' })
+  const away = someone({ id: 'fan', name: '范景文', pos: '山东·巡抚', post: '山东' })
+  Object.assign(reign(), { year: 1644, officials: [minister, away] })
+  Object.assign(reign().flags, flags)
+  ops().enterNanming('', undefined, undefined, fled)
+  expect([text().includes('倪元璐整衣冠'), !!minister.dead, !!away.dead]).toEqual([dies, dies, false])
+})
+
 test('a court that has fled is told nothing of the north, pays nobody there, and gets it back whole', async () => {
   const general = someone({ faction: '军门', pos: '大同镇·镇守总兵' })
   Object.assign(reign(), { year: 1644, officials: [general], garrisons: { datong: { zb: general.id } } })
@@ -176,19 +189,23 @@ test('a reign that an older version paid as a whole still earns its later victor
 
 // ---- what the historians write
 
-test.each<[string[], Reign]>([
+test.each<[string[], Reign, string?]>([
   [['党争误国', '丧师失地'], { partyHeat: 60, stats: { relief: 9 } }],
-  [['财政先崩：太仓余 0 万两', '灾荒失赈：一世赈灾 0 次'], { treasury: -120, stats: { war: 4 } }],
+  [['财政先崩：太仓欠 120 万两', '灾荒失赈：一世赈灾 0 次'], { treasury: -120, stats: { war: 4 } }],
   [['民心尽失：仅余 10', '屡战屡衄：3 征 1 捷'], { people: 10, army: 10, stats: { relief: 3, war: 3, warWin: 1 } }],
   [['积微成崩'], { stats: { relief: 9 } }],
-])('%s brought the reign down', (causes, state) => {
+  [['国本倾颓：0/100', '党争误国'], { guoben: 0, partyHeat: 95, stats: { relief: 9 } }, 'menhu'],
+  [['京师不守：守城战力 42，贼锋 58', '党争误国'], { partyHeat: 95, stats: { relief: 9 }, flags: { _siege: { walls: 42, attack: 58 } } }, 'jiashen'],
+  [['近侍之心尽失：仅余 2', '党争误国'], { eunuch: 2, partyHeat: 95, stats: { relief: 9 } }, 'eunuch0'],
+  [['积劳不起：春秋 46', '党争误国'], { age: 46, partyHeat: 95, stats: { relief: 9 } }, 'jilao'],
+])('%s brought the reign down', (causes, state, eid = 'minbian') => {
   Object.assign(
     reign(),
     { partyHeat: 20, treasury: 200, authority: 65, people: 50, army: 50, wenguan: 50, gentry: 50, xungui: 50, shaanxi: 0, troops: 40 },
     state,
   )
   if (causes.includes('丧师失地')) for (const province of Object.values(reign().provinces).slice(0, 5)) province.lostTo = 'qing'
-  ops().showGameOver('', 'minbian')
+  ops().showGameOver('', eid)
   const told = [...document.querySelectorAll('#window .red li')].map((line) => line.textContent!)
   expect(told.length).toBe(causes.length)
   for (const [i, cause] of causes.entries()) expect(told[i]).toContain(cause)

@@ -125,22 +125,32 @@ test('governors whose terms nobody knows report over two years, not all at once'
 })
 
 test('the ministry judges a governor by his hands and his province', async () => {
-  const cases: [graft: number, morale: number, unrest: number, second: string][] = [
+  const cases: [graft: number, morale: number, unrest: number, second: string, lost?: string][] = [
     [34, 45, 54, '功勋+10'],
+    [10, 50, 30, '革职闲住', '兖州府'],
+    [10, 29, 30, '革职闲住'],
+    [10, 50, 70, '革职闲住'],
     [35, 50, 30, '功勋+5'],
     [54, 50, 30, '功勋+5'],
     [10, 44, 30, '功勋+5'],
     [10, 50, 55, '功勋+5'],
     [55, 50, 30, '革职拿问'],
   ]
-  for (const [graft, morale, unrest, second] of cases) {
-    await rule({ year: 1630, quarter: 1 })
+  for (const [graft, morale, unrest, second, lost] of cases) {
+    await rule({ year: 1630, quarter: 1, fuRaided: lost ? { [lost]: 'lost' } : {}, fuOwn: lost ? { [lost]: 'lost' } : {} })
     reign().officials = [governor('he', { graft })]
     Object.assign(reign().provinces.山东!, { morale, unrest })
     await goOn()
     expect(heading()).toBe('山东巡抚 he氏 回京述职')
     expect(answers()[1]!.textContent).toContain(second)
+    if (lost) expect(text()).toContain('兖州府失守未复')
   }
+})
+
+test('a governor who is sent home for his towns leaves his post open', async () => {
+  await story({ year: 1630, quarter: 1, authority: 50, fuRaided: { 兖州府: 'qing' }, fuOwn: { 兖州府: 'qing' } }, [governor('he', { loyalty: 60 })])
+  press('不称其职')
+  expect([official('he').post ?? null, official('he').pos, official('he').loyalty, reign().authority]).toEqual([null, '革职闲住', 52, 51])
 })
 
 test('a governor who lies about his province is not given away by his own audience', async () => {

@@ -23,8 +23,11 @@ async function serving(...men: Partial<OfficialRecord>[]): Promise<OfficialRecor
   return officials
 }
 
-test('a general who leads a campaign is spent after five quarters; a quarter at home, and the report names him no more', async () => {
-  const [general] = await serving({ post: '山西', genProv: '山西', campaign: 1 })
+test.each([
+  ['appointed', { genProv: '山西' }],
+  ['there since the reign began', { postRole: '总兵' }],
+])('a general, %s, who leads a campaign is spent after five quarters; a quarter’s rest, and the report names him no more', async (_, seat) => {
+  const [general] = await serving({ post: '山西', campaign: 1, ...seat })
   for (let i = 0; i < 4; i++) expect(await quarter()).toBeUndefined()
   expect((await quarter())?.text).toContain(`${general!.name}已至危殆`)
   ops().openOfficial(general!.id)

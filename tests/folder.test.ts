@@ -273,5 +273,7 @@ describe('the quarter’s folder', () => {
     const heard = [...leaf.querySelectorAll('p')].filter((part) => !part.closest('[aria-hidden]')).map((part) => part.textContent)
     expect(heard[0]).toContain('臣前为陛下守门 12 年。')
     expect([leaf.querySelector('.high')!.textContent, leaf.textContent!.includes('守门 十二 年')]).toEqual(['陛下', true])
+    ops().userDismissModal()
+    expect([heading(), covers()]).toEqual(['奏 折', ['z_griev_直某']]) // Escape lays it back to the others
   })
 })

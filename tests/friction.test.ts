@@ -99,6 +99,7 @@ describe('cities that raiders keep', () => {
     const [city] = fallen() as [string]
     expect([told().includes('贼众攻陷'), reign().fuOwn[city]]).toEqual([true, 'lost'])
     ops().showFuZhi(city)
+    expect(text()).toMatch(/国库−5 · 胜率约 \d+%/)
     press('兴师克复')
     await fate(0, 0.3)
     press('克日出师')
@@ -160,6 +161,34 @@ describe('behind the front', () => {
     ops().warzoneTick(report)
     expect([told().includes('北骑自【大同镇】虚镇阑入塞'), reign().treasury, fallen().length]).toEqual([true, -50, 1])
     expect(reign().fuOwn[fallen()[0]!]).toBe('qing')
+  })
+
+  test('an open town is a story once, then a matter that lasts, until somebody has stood there', async () => {
+    await begin()
+    const town = 'datong'
+    const manned = TOWNS.filter((one) => one !== town).map((one) => [one, { zb: reign().officials[0]!.id }] as const)
+    const raid = async () => {
+      reign().quarter++
+      report = { ...report, lines: [], quarter: reign().year * 10 + reign().quarter } as unknown as Report
+      report.line = (text, kind) => void report.lines.push({ text, kind })
+      await fate(0, 0.3)
+      ops().warzoneTick(report)
+      return report.lines.find(({ text }) => text.includes('大同镇'))
+    }
+    reign().garrisons = Object.fromEntries(manned)
+    expect([(await raid())?.kind, (await raid())?.kind]).toEqual(['warning', 'lasting'])
+    reign().garrisons[town] = { zb: reign().officials[0]!.id }
+    expect(await raid()).toBeUndefined()
+    delete reign().garrisons[town]
+    expect((await raid())?.kind).toBe('warning')
+  })
+
+  test('rebels who find an empty granary take nothing from it', async () => {
+    await begin({ grain: 0 }, { jianzhouFallen: 1 })
+    reign().forces.rebels = { 陕西: { name: '流寇', men: 5, supply: 40, support: 40 } }
+    await fate(0, 0.3)
+    ops().warzoneTick(report)
+    expect(told()).toContain('民乱+8。')
   })
 
   test('an army that has just marched out reports when it is asked to, once', async () => {

@@ -292,6 +292,8 @@ describe('the offices of a province', () => {
     reign().officials = []
     const thief = serving({ graft: 90 })
     Object.assign(province('浙江'), { unrest: 80 })
+    ops().showLocalGovernance()
+    expect(text()).toMatch(/浙江\s*8\s*35/) // in the first quarter too
     expect(await until('localSeason', (told) => told.includes('浙江有司以灾盗推诿'))).toContain('巡按核实')
     date(1631, 2)
     const hidden = province('浙江')._hiddenField!

@@ -96,6 +96,7 @@ describe('the Eastern Palace', () => {
         Object.assign(reign(), { authority: 60, wenguan: 50 })
         Object.assign(reign().flags, { taizi: one, yichuCount: 0, successionHeat: 0 })
         Object.assign(princes[0]!, { prestige: 80 })
+        Object.assign(princes[1]!, { prestige: 30 })
         Object.assign(friend, { loyalty: 60 })
         ops().openDonggong(two)
         press('更易储位')
@@ -282,6 +283,12 @@ describe('death', () => {
       },
     )
     expect([innocent.map(({ pos }) => pos), culprit.cv?.length]).toEqual([['礼部尚书', '革职闲住', '兵部郎中'], 1])
+  })
+
+  test('takes the sons of former emperors too', async () => {
+    await begin([], {}, { clanPrinces: [prince(one, { ...ancient, fiefed: '武昌府', fiefTitle: '湘' }), prince(two)] })
+    expect(await settle('princeLifeTick')).toContain(`湘王${one} 薨`)
+    expect(reign().clanPrinces.map(({ dead }) => !!dead)).toEqual([true, false])
   })
 
   test('a married prince has sons, and the quarter of the last one is noted', async () => {

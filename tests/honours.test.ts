@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { answers, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { answers, heading, lettersOf, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -21,7 +21,7 @@ async function court(officials: OfficialRecord[], changes: Partial<GameState> = 
 const general = (more: Partial<OfficialRecord> = {}): OfficialRecord =>
   someone({ faction: '军门', pin: 3, merit: 70, loyalty: 60, ability: 70, ...more })
 const minister = (more: Partial<OfficialRecord> = {}): OfficialRecord => someone({ faction: '东林', pin: 3, loyalty: 60, ...more })
-const offered = (): string[] => answers().map((button) => button.querySelector('b')!.textContent!)
+const offered = (): string[] => answers().map((button) => lettersOf(button.querySelector('b')))
 async function settle(): Promise<string[]> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()

@@ -1,6 +1,7 @@
+import { existsSync } from 'node:fs'
 import { afterEach, beforeEach, describe, expect, test } from 'vitest'
-import { dismiss, newDevice, ops, reign, wait } from './player'
-import { rule } from './quarters'
+import { dismiss, heading, newDevice, ops, press, reign, wait } from './player'
+import { rule, turnQuarter } from './quarters'
 
 // A window lies beside the land that it speaks of, and whoever writes has his face beside his words.
 
@@ -26,17 +27,57 @@ describe('who writes', () => {
     const found = ops().senderOf(from, title, land)
     return found && `${found.office} ${found.name}`
   }
-  test('an office speaks through its head, a man for himself, and nobody has no face', async () => {
+  test('an office speaks through its head, a man for himself', async () => {
     await rule()
     const governor = reign().officials.find(({ post, postRole }) => post === '陕西' && postRole === '巡抚')!
     expect(sender('户部·盐课司')).toBe('户部尚书 毕自严')
     expect(sender('六百里加急·陕西', '澄城民变！', '陕西')).toBe(`陕西巡抚 ${governor.name}`)
     expect(sender('兵部·杨嗣昌')).toBe('兵部 杨嗣昌')
     expect(sender('朝会 · 乞骸骨', '毕自严 上疏乞骸骨')).toBe('户部尚书 毕自严')
-    expect(sender('户部·苏松巡按')).toBeUndefined()
-    expect(sender('六科给事中')).toBeUndefined()
+    expect(sender('朝堂风波')).toBeUndefined()
     ops().die(reign().officials.find(({ name }) => name === '毕自严')!, '病故')
     expect(sender('户部')).not.toContain('毕自严')
+  })
+
+  test.each([
+    ['六科给事中', '六科给事中'],
+    ['户部·苏松巡按', '苏松巡按御史'],
+    ['福建布政司', '福建布政司参政'],
+    ['通政使司 · 邸报', '通政使司参议'],
+    ['六百里加急·东江', '守将'],
+    ['福建·浙江', ''],
+  ])('%s has a man whom no register knows, the same all reign', async (from, office) => {
+    await rule()
+    const { portraitSrc } = await import('../www/core/reign/portraits')
+    const { writerOf } = await import('../www/officials/offices/sender')
+    const writer = writerOf(from, '')
+    expect(writer).toMatchObject({ name: '', office })
+    expect(reign().officials.map((official) => portraitSrc(official.id, official))).not.toContain(writer.src)
+    await turnQuarter()
+    expect(writerOf(from, '')).toEqual(writer)
+    const elsewhere = ['a', 'b', 'c', 'd'].map((runId) => {
+      reign().runId = runId
+      return writerOf(from, '').src
+    })
+    expect(new Set(elsewhere).size, 'another reign has other men').toBeGreaterThan(1)
+  })
+
+  test.each(['', 'longwu', 'yongli'] as const)('in ten courts every memorial shows the man who wrote it %s', async (regime) => {
+    const { newNanmingState } = await import('../www/southern/beginning/new-state')
+    const { flags, ...exile } = regime ? newNanmingState(regime, false) : {}
+    await rule(exile, flags)
+    let read = 0
+    for (let courts = 0; courts < 10; courts++) {
+      press('点此临朝')
+      for (; heading(); read++) {
+        const face = document.querySelector('#window .speaker img')?.getAttribute('src')
+        expect(existsSync(`www/${face}`), heading()).toBe(true)
+        press('留中不发')
+      }
+      await turnQuarter()
+      ops().showMain()
+    }
+    expect(read).toBeGreaterThan(40)
   })
 })
 

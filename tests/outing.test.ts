@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OutingState } from '../www/outing/memory'
-import { answers, choose, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
+import { answers, choose, dismiss, heading, lettersOf, logged, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
 import { rule, turnQuarter } from './quarters'
 import { someone } from './someone'
 
@@ -18,7 +18,7 @@ async function begin(mifu: Partial<OutingState> = {}, changes: Partial<GameState
 }
 const outing = () => import('../www/outing/play')
 const hints = (): string[] => answers().map((answer) => answer.querySelector('small')?.textContent ?? '')
-const found = (): string => document.querySelector('#window .found')?.textContent ?? ''
+const found = (): string => lettersOf(document.querySelector('#window .found'))
 const leave = (): void => {
   while (!/微服 · 京师/.test(heading()) && heading()) choose(0)
 }
@@ -115,7 +115,7 @@ test('a killed app comes back to the scene, and nothing is paid twice', async ()
   expect([text(), reign().neichu, reign().mifu.qi]).toEqual([before, 59, 58])
   choose(0)
   expect(found()).toMatch(/内帑-2万.*民气\+3/)
-  expect(reign()).toMatchObject({ neichu: 58, mifu: { qi: 61, renyi: 2, know: 2, trip: ['正阳门外·问大夫：京里会这'] } })
+  expect(reign()).toMatchObject({ neichu: 58, mifu: { qi: 61, renyi: 2, know: 2, trip: ['正阳门外·问大夫：京里会这…'] } })
 })
 
 /** Walks until something happens that has these words; every trip is a new one. */

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import { HIST_DEATH } from '../www/core/reign/deaths'
+import { GIVEN_NAMES } from '../www/core/reign/given-names'
 import type { GameState } from '../www/core/state'
 import { REN_MING, REN_XING } from '../www/officials/people/names'
 import { CAOZE_NAMES, CAOZE_TRAITS, FANGXIAN_NAMES, FANGXIAN_TRAITS, OF_WAR } from '../www/officials/people/pools'
@@ -29,7 +30,8 @@ test('nobody is born who would die the death of another', async () => {
   const { newState } = await import('../www/core/reign/new-state')
   const { officials } = newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} })
   const known = [...HIST_DEATH.map(({ n }) => n), ...officials.map(({ name }) => name), ...FANGXIAN_NAMES, ...CAOZE_NAMES]
-  expect(known.filter((name) => name.length === 2 && REN_XING.includes(name[0]!) && REN_MING.includes(name[1]!))).toEqual([])
+  const isBorn = ([surname, ...given]: string) => REN_XING.includes(surname!) && [...REN_MING, ...GIVEN_NAMES].includes(given.join(''))
+  expect(known.filter(isBorn)).toEqual([])
   // a kinsman takes the surname of anyone at court
   expect(HIST_DEATH.map(({ n }) => n).filter((name) => name.length === 2 && REN_MING.includes(name[1]!))).toEqual([])
 })
@@ -44,8 +46,8 @@ test('a newcomer has a name of his own, and does not come from the capital', () 
     expect(jiguan).not.toContain('京师')
     used.add(name)
   }
-  const everyone = new Set([...REN_XING].flatMap((surname) => [...REN_MING].map((given) => surname + given)))
-  expect([everyone.size, genPerson(everyone)]).toEqual([2400, undefined])
+  const everyone = new Set([...REN_XING].flatMap((surname) => [...REN_MING, ...GIVEN_NAMES].map((given) => surname + given)))
+  expect(genPerson(everyone)).toBeUndefined()
 })
 
 test('a notice of the throne brings one man, and hangs again in the next quarter', () => {

@@ -123,7 +123,12 @@ function topmost(): Element {
   const layers = ['stage', 'window', 'page', 'desk'].map((id) => document.getElementById(id))
   return layers.find((layer) => layer?.innerHTML.trim()) ?? document.body
 }
-const lettersOf = (element: Element | null | undefined): string => (element?.textContent ?? '').replace(/\s+/g, ' ').trim()
+/** as they are read: the sign before a loss is only for the ear */
+export const lettersOf = (element: Element | null | undefined): string =>
+  (element?.textContent ?? '')
+    .replace(/\u2060/g, '')
+    .replace(/\s+/g, ' ')
+    .trim()
 const packed = (text: string): string => text.replace(/\s/g, '')
 
 /** everything written on the topmost layer */

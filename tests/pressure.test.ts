@@ -82,7 +82,7 @@ test('gold for the tribes makes raids rarer, and contempt more frequent', async 
   ] as const) {
     await troubled({ year: 1634, quarter: 2, enemyRate: 0.5, mgLean: -20 })
     await settle('yaliTick')
-    expect(heading()).toBe('察哈尔之变 · 蒙古倒清')
+    expect(heading()).toBe('察哈尔之变 · 蒙古东附')
     choose(answer)
     expect(reign().enemyRate).toBeCloseTo(0.5 + by)
     expect(reign().mgLean).toBe(lean)

@@ -2,7 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import type { QuarterNumber } from '../www/core/calendar'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { buttons, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { buttons, heading, lettersOf, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -42,7 +42,7 @@ describe('dismissal', () => {
     const [friend, peer, clerk] = [minister({ faction: '东林', pin: 7, pos: '主事' }), minister({ faction: '浙党', pos: '翰林学士' }), someone()]
     await court([man, friend, peer, clerk], { liubu: { 户: man.id }, authority: 30 })
     ops().openOfficial(man.id)
-    expect(button('革职罢官').textContent).toContain('其人-5')
+    expect(lettersOf(button('革职罢官'))).toContain('其人-5')
     press('革职罢官')
     expect([man, friend, peer, clerk].map(({ loyalty }) => loyalty)).toEqual([55, 58, 59, 50])
     expect([man.pos, reign().liubu, meters()]).toEqual(['革职闲住', {}, [38, 28, 48]])

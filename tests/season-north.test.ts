@@ -131,7 +131,7 @@ test('a bought peace costs silver until he is beaten who sold it', async () => {
   ops().payPeaceTribute(report)
   reign().flags.liaoRetaken = true
   ops().payPeaceTribute(report)
-  expect([reign().treasury, told().match(/岁币/g)]).toEqual([90, ['岁币']])
+  expect([reign().treasury, told().match(/岁币/g)]).toEqual([60, ['岁币']])
 })
 
 test('a province whose walls have crumbled may fall to a raid, the capital never', async () => {
@@ -186,7 +186,7 @@ test('a mutiny: silver that is not there cannot be promised; what is answered is
 test('whoever falls or deserts is missing from his unit, and the top bar knows', async () => {
   const { run } = await import('../www/core/ops')
   const deeds: [string, number, () => void][] = [
-    ['a lost battle', 1.2, () => run({ op: 'bookBattle', args: ['山西', 5, 'lose', 27] })],
+    ['a lost battle', 2.2, () => run({ op: 'bookBattle', args: ['山西', 5, 'lose', 27] })],
     ['a mutiny that nobody answers', 0.8, () => run({ op: 'answerScene', args: [3, 'mutiny', 'dongjiang', ''] })],
     ['a raid', 0.3, () => ops().northernRaid(report)],
     ['relief for the capital', 1.8, () => run({ op: 'answerScene', args: [0, 'capital-raid'] })],
@@ -219,8 +219,25 @@ test('alarms: who comes in time, who comes too late, and none where nobody can g
     delete reign().flags._invasion
     ops().invasionTick(report)
     const places = reign().flags._invasion!.spots.map(({ prov }) => prov)
-    expect([places.length > 1, places.includes('辽东'), places.some((place) => /四川|湖广/.test(place))]).toEqual([true, false, false])
+    expect([places.length > 0, places.includes('辽东'), places.some((place) => /四川|湖广/.test(place))]).toEqual([true, false, false])
   }
+})
+
+test('no alarm rings for a province that helps itself; where one rings, knowing of it and sending men are two answers', async () => {
+  const ring = async (garrison: number) => {
+    await begin({ year: 1636, enemyRate: 2 })
+    for (const prov of [CAPITAL, '山西', '陕西']) reign().forces.ming.push({ ...reign().forces.ming[0]!, id: `guard_${prov}`, prov, men: garrison })
+    reign().forces.ming = reign().forces.ming.filter(({ id }) => id.startsWith('guard_'))
+    ops().invasionTick(report)
+    const { goOn } = await import('../www/core/shell/questions')
+    goOn()
+  }
+  await ring(1.5)
+  expect([heading(), reign().flags._invasion, told().includes('之围解')]).toEqual(['', undefined, true])
+  await ring(1.4)
+  expect([heading().includes('分兵入犯'), told()]).toEqual([true, ''])
+  press('朕知道了')
+  expect(heading()).toBe('')
 })
 
 test('the smugglers: once a quarter, and the trap does not snap shut on the day it was laid', async () => {

@@ -83,7 +83,7 @@ test('the order to hold binds a loyal general; no army comes where Liaodong was 
   expect([heading(), reign().flags.jisi]).toEqual(['', undefined])
 })
 
-/** Garrison 5, army 55, treasury 100, walls 1: the city is worth 41.7. */
+/** Five in the three camps, army 55, treasury 100, walls 1: the city is worth 42. */
 async function spring1644(band: number, changes: Partial<GameState> = {}, flags: GameState['flags'] = {}): Promise<void> {
   await story({ year: 1644, quarter: 1, army: 55, authority: 65, treasury: 100, shaanxi: 0, ...changes }, {
     keju1643: 1,
@@ -91,7 +91,7 @@ async function spring1644(band: number, changes: Partial<GameState> = {}, flags:
   } as GameState['flags'])
   const { forces, provinces } = reign()
   forces.rebels = { 陕西: { name: '大顺军', leader: '李自成', men: band, supply: 50, support: 50 } }
-  forces.ming.find(({ id }) => id === 'jingying')!.men = 5
+  for (const [id, men] of Object.entries({ jingying: 2, sanqianying: 1.5, shenjiying: 1.5 })) forces.ming.find((unit) => unit.id === id)!.men = men
   provinces['京师(北直隶)']!.fort = 1
   const { goOn } = await import('../www/core/shell/questions')
   reign().flow = { phase: 'story' }
@@ -101,22 +101,42 @@ async function spring1644(band: number, changes: Partial<GameState> = {}, flags:
   goOn()
 }
 
-test('1644: the city holds, falls, or the court goes south', async () => {
-  const cases: [band: number, changes: Partial<GameState>, flags: GameState['flags'], answer: number, ends: unknown[]][] = [
-    [2.4, {}, {}, 2, ['京师围解！', 'held', undefined]],
-    [10, { shaanxi: 3 }, {}, 1, ['', 'fallen', 'jiashen']],
-    [10, { shaanxi: 3 }, { taiziNJ: 1 }, 1, ['霜阶残烛 · 南明续统', 'fallen', undefined]],
-    [13, {}, {}, 0, ['京师围解！', 'held', undefined]], // 49.7 against 47.5
-    [13, {}, {}, 3, ['霜阶残烛 · 南明续统', 'fallen', undefined]],
+test('1644: who stands how is told before, and again after; the city holds, falls, or the court goes south', async () => {
+  type Case = [band: number, changes: Partial<GameState>, flags: GameState['flags'], answer: number, told: string, ends: unknown[]]
+  const cases: Case[] = [
+    [2.4, {}, {}, 2, '守城战力 42，贼锋 21', ['京师围解！', 'held', undefined]],
+    [10, { shaanxi: 3 }, {}, 1, '守城战力 49，贼锋 52', ['霜 阶 残 烛', 'fallen', 'jiashen']],
+    [10, { shaanxi: 3 }, { taiziNJ: 1 }, 1, '守城战力 49，贼锋 52', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
+    [13, {}, {}, 0, '守城战力 50，贼锋 48', ['京师围解！', 'held', undefined]],
+    [13, {}, {}, 3, '', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
   ]
-  for (const [band, changes, flags, answer, ends] of cases) {
+  for (const [band, changes, flags, answer, told, ends] of cases) {
     await spring1644(band, changes, flags)
-    expect(heading()).toBe('甲申之变 · 大顺军东征')
+    expect([heading(), text()]).toEqual(['甲申之变 · 大顺军东征', expect.stringContaining(`贼众 ${band} 万`)])
     dismiss()
+    expect(answers()[answer]!.textContent).toContain(told)
     choose(answer)
-    expect([reign().dead ? '' : heading(), reign().flags.jiashen, reign().deadEid]).toEqual(ends)
+    expect([heading(), reign().flags.jiashen, reign().deadEid, text()]).toEqual([...ends, expect.stringContaining(told)])
   }
   expect(logged).toEqual([])
+})
+
+test('1644: an army that is gone cannot be called, and a dead man does not lead it', async () => {
+  await spring1644(13)
+  official('wu').dead = true
+  ops().showMain()
+  reign().forces.ming = reign().forces.ming.filter(({ id }) => id !== 'guanning')
+  const { refreshQuestion } = await import('../www/core/shell/questions')
+  refreshQuestion()
+  choose(0)
+  expect([heading(), notice(), text()]).toEqual(['甲申之变 · 大顺军东征', '关宁军已无可调之兵。', expect.not.stringContaining('吴三桂')])
+})
+
+test('the autumn before tells how the city would stand, and leads to where an heir is sent south', async () => {
+  await spring1644(20, { year: 1643, quarter: 3 })
+  expect([heading(), text()]).toEqual(['甲申渐近', expect.stringMatching(/守城战力 \d+；贼众 .+贼锋 \d+/)])
+  press('往户部，议储君南行')
+  expect(heading()).toBe('户部 · 太仓收支（岁）')
 })
 
 test('1644: a vow closes the road south, and the siege outlasts a restart', async () => {
@@ -266,8 +286,9 @@ test.each([
   [{}, true],
   [{ liaoRetaken: 1 }, false],
 ])('the enemy besieges Yangzhou unless he was broken in Liaodong: %j', async (flags, comes) => {
-  await rule({ nanming: true } as Partial<GameState>, flags as GameState['flags'])
-  expect(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!.if!()).toBe(comes)
+  const { isDue } = await import('../www/court/season/story/dated')
+  await rule({ year: 1645, quarter: 2, nanming: true } as Partial<GameState>, flags as GameState['flags'])
+  expect(isDue(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!)).toBe(comes)
 })
 
 test('a commander in prison asks for no sword', async () => {

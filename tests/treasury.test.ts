@@ -418,7 +418,7 @@ describe('the revenue ministry', () => {
     ops()._adChanLive = () => false
     ops().openTreasury!()
     expect(text()).toMatch(/军俸基干\+岁币（兵0万·宗禄2·加俸三成）/)
-    expect(text()).toContain('剿饷、练饷未停')
+    expect(text()).toContain('剿饷未停')
     expect(text()).not.toContain('国用竭蹶') // no video can be watched here
     const barred = ['宗禄已裁至极', '常赋正额', '内帑济饷', '湖广和籴'].map((words) => button(words).getAttribute('aria-disabled'))
     expect(barred).toEqual(['true', 'true', 'true', 'true'])

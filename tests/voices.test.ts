@@ -24,6 +24,10 @@ const MATRIX: Record<string, [each: number, all?: string, some?: Record<string, 
   tb_b: [2, 'name nameA', { gang: 'facB' }],
   impeach: [3, 'name', { zhong: 'ill', gang: 'ill' }],
   deathbed: [11, '', { zhong: 'ill', gang: 'fac' }],
+  of_sickness: [16, '', { any: '' }],
+  of_age: [20, '', { any: '' }],
+  fallen_soldier: [15, '', { any: '' }],
+  fallen_scholar: [14, '', { any: '' }],
   mem_grace: [4, '', { any: '' }],
   mem_grudge: [4, '', { any: '' }],
   sendoff: [3],
@@ -43,7 +47,7 @@ test('every scene has its voices, and every voice names what it is told', () => 
   expect(Object.fromEntries(Object.entries(DLG).map(([scene, lines]) => [scene, written(lines)]))).toEqual(Object.fromEntries(wanted))
 
   const all = Object.values(DLG).flatMap((scene) => Object.values(scene).flat())
-  expect(new Set(all).size).toBe(387)
+  expect(new Set(all).size).toBe(452)
   expect(all.filter((line) => line.length < 5 || line.length > 60)).toEqual([])
 })
 
@@ -71,9 +75,32 @@ test('places, parties and persons are called what people call them', () => {
   expect(heard('zd_tan', { ...upright, faction: '东林·外围' })).toMatch(/^(?!.*外围).*东林/)
   expect(heard('zd_tan', upright, { fac: '中立' })).toMatch(/^(?!.*中立).*朝中/)
 
-  Object.assign(S, { worded: {} })
+  Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
   const eunuch = someone({ faction: '宦官', persona: 'eunuch', loyalty: 10, dead: true })
-  const lastWords = Array.from({ length: 40 }, () => dlgLastWords(eunuch)).join()
+  const lastWords = Array.from({ length: 40 }, () => dlgLastWords(eunuch, '病故')).join()
   expect(lastWords).toMatch(/奴婢欠皇爷的/)
   expect(lastWords).not.toMatch(/臣|陛下/)
+})
+
+test('last words fit the death, and none is heard twice in five years', () => {
+  const heard = (cause: string, changes: Parameters<typeof someone>[0], times = 18): string[] =>
+    Array.from({ length: times }, () => dlgLastWords(someone(changes), cause))
+  for (const cause of ['病故', '寿终', '疫殁']) {
+    for (const changes of [
+      { ability: 80, graft: 5 },
+      { faction: '军门', ability: 80, graft: 5 },
+    ]) {
+      Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
+      const said = heard(cause, changes) // three a winter, and all of one kind
+      expect([said.includes(''), new Set(said).size]).toEqual([false, said.length])
+    }
+  }
+  Object.assign(S, { remarks: {} })
+  const all = heard('殉国', { faction: '军门' }, 30)
+  expect([all.filter(Boolean).length, all.some((line) => DLG.fallen_soldier.any!.includes(line))]).toEqual([15, true])
+  Object.assign(S, { year: 1644, quarter: 4 })
+  expect(heard('殉国', { faction: '军门' }, 1)).toEqual([''])
+  Object.assign(S, { year: 1645, quarter: 1 })
+  expect(heard('殉国', { faction: '军门' }, 1)).not.toEqual([''])
+  expect([...heard('暴亡', {}, 3), ...heard('伏诛', {}, 3)].join('')).toBe('')
 })

@@ -66,6 +66,10 @@ it('a land is fought for only by whoever can reach it', async () => {
   expect(leads('察哈尔部')).toBeNull()
   Object.assign(reign().flags, { liaoRetaken: 1 })
   expect([leads('后金'), leads('建州'), leads('辽东')]).toEqual(['jianzhou', 'jianzhou', null])
+
+  reign().nanming = true // the capital has fallen, and with it every road to the north
+  const barred = (id: string): boolean => !!gate(id)?.includes('北伐复京')
+  expect(['liao', 'jianzhou', 'chahar', 'khalkhaw', 'punish_土默特部', 'beifa', 'annamw', 'miandianw'].filter(barred)).toHaveLength(5)
 })
 
 it('exiles, the condemned and the sick lead no army', async () => {

@@ -5,7 +5,7 @@ import type { Battle, Phase } from '../www/military/war/quarter/phase'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { astray } from './astray'
 import { campaign } from './campaign'
-import { answers, buttons, dismiss, heading, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
+import { answers, buttons, dismiss, heading, lettersOf, newDevice, notice, openApp, ops, press, reign, seeVideo, text } from './player'
 import { leaveContainer, PretendedContainer, pretendContainer } from './pretend/container'
 import { rule } from './quarters'
 import { someone } from './someone'
@@ -65,7 +65,7 @@ async function fought(won: boolean, about: Case = {}): Promise<Expedition> {
   return army
 }
 const barredAnswers = (): string[] =>
-  answers().flatMap((button) => (button.getAttribute('aria-disabled') ? [button.querySelector('b')!.textContent!] : []))
+  answers().flatMap((button) => (button.getAttribute('aria-disabled') ? [lettersOf(button.querySelector('b'))] : []))
 const offered = (words: string): boolean => buttons().some((button) => button.textContent!.includes(words))
 
 describe('after a victory', () => {

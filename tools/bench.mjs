@@ -344,6 +344,14 @@ async function measureSouth() {
     }
     say(`${what} opened`, openings.sort((a, b) => a - b)[2] ?? 0, 100, 'ms')
   }
+  const scenes = []
+  for (let trip = 0; trip < 5; trip++) {
+    await press(south, '起居')
+    scenes.push(await south.evaluate(pressed, '.drawer [data-on*="nmMifu"]'))
+    await press(south, '不多管')
+  }
+  say('scene of a southern city', scenes.sort((a, b) => a - b)[2] ?? 0, 50, 'ms')
+  say('southern court opened', await south.evaluate(pressed, '[data-on*="openCourt"]'), 100, 'ms')
 }
 /** What opens under a finger on the map, or by itself, gets a button here. @param {unknown[]} call */
 async function called(call) {

@@ -7,10 +7,20 @@ export class Markup {
 }
 type Value = Markup | string | number | null | undefined | false | readonly Value[]
 
-const ENTITIES: Record<string, string> = { '&': '&amp;', '<': '&lt;', '>': '&gt;', '"': '&quot;', "'": '&#39;', '京师(北直隶)': '北直隶' }
+const CAPITAL = '京师(北直隶)'
+const ENTITIES: Record<string, string> = {
+  '&': '&amp;',
+  '<': '&lt;',
+  '>': '&gt;',
+  '"': '&quot;',
+  "'": '&#39;',
+  [CAPITAL]: '北直隶',
+  '-': '\u2060-',
+}
 const escaped = (text: string): string => text.replace(/[&<>"']/g, (c) => ENTITIES[c]!)
-/** The province of the capital is stored under both its names; people read one. */
-const read = (text: string): string => text.replace(/[&<>"']|京师\(北直隶\)/g, (c) => ENTITIES[c]!)
+/** The province of the capital is stored under both its names; people read one. A loss is heard as one only where no letter
+ * touches its minus: between them stands a sign without width. */
+const read = (text: string): string => text.replace(/[&<>"']|京师\(北直隶\)|-(?<=[\u4e00-\u9fff]-)(?=\d)/g, (c) => ENTITIES[c]!)
 
 function shown(value: Value, letters = read): string {
   if (value instanceof Markup) return value.text
@@ -19,19 +29,34 @@ function shown(value: Value, letters = read): string {
   return letters(String(value))
 }
 export function html(parts: TemplateStringsArray, ...values: Value[]): Markup {
-  const letters = slots.get(parts) ?? learn(parts)
-  let text = parts[0]!
-  for (let i = 0; i < values.length; i++) text += shown(values[i], letters[i]) + parts[i + 1]!
+  const { written, letters } = templates.get(parts) ?? learn(parts)
+  let text = written[0]!
+  for (let i = 0; i < values.length; i++) text += shown(values[i], letters[i]) + written[i + 1]!
   return new Markup(text)
 }
-/** What stands in an attribute names things to the rules, and is left as it is. */
-const slots = new WeakMap<TemplateStringsArray, (typeof read)[]>()
-function learn(parts: TemplateStringsArray): (typeof read)[] {
-  const letters = parts.map((part) => (/="[^"]*$/.test(part) ? escaped : read))
-  slots.set(parts, letters)
-  return letters
+interface Template {
+  written: readonly string[]
+  letters: readonly (typeof read)[]
+}
+const templates = new WeakMap<TemplateStringsArray, Template>()
+/** These attributes are for people. What stands in any other names things to the rules, and is left as it is. */
+const SPOKEN = ['title', 'alt', 'aria-label', 'aria-valuetext']
+function learn(parts: TemplateStringsArray): Template {
+  let attribute = ''
+  const letters = parts.map((part) => {
+    const begun = /([\w-]+)="[^"]*$/.exec(part)
+    if (begun) attribute = begun[1]!
+    else if (/[">]/.test(part)) attribute = ''
+    return !attribute || SPOKEN.includes(attribute) ? read : escaped
+  })
+  const written = parts.map((part) => part.replace(/([\u4e00-\u9fff])-(?=\d|$)/g, '$1\u2060-'))
+  const template = { written, letters }
+  templates.set(parts, template)
+  return template
 }
 export const NOTHING = new Markup('')
+/** a mark for the eye alone: its button is called by its title */
+export const sign = (mark: string): Markup => html`<i aria-hidden="true">${mark}</i>`
 
 const KEPT = /<(\/?)(?:(p|b|small|br|table|thead|tbody|tr|td|th|i|span)(?: class="(up|down|entry|note)")?|(a)(?: (person|place)="([^"<>]+)")?)>/g
 const BARE = /^(?:i|span)$/ // these say nothing without their class
@@ -81,6 +106,8 @@ export function paragraphs(text: string): Markup {
 }
 /** the letters of a stored text, without its tags */
 export const lettersOf = (text: string): string => String(text ?? '').replace(/<[^>]*>/g, '')
+/** what a heading is called by whoever hears it */
+export const spoken = (heading: string): string => lettersOf(heading).replace(CAPITAL, ENTITIES[CAPITAL]!)
 
 let complete = false
 /** From now on a button whose operation nobody offers shows that it is not built yet. */

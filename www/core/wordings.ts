@@ -20,13 +20,13 @@ export const inTurn = <T>(wordings: readonly T[], about = '', every = 1): T =>
   wordings[(Math.floor(_q4Now() / every) + (about ? hashOf(about) : 0)) % wordings.length]!
 
 const TWO_YEARS = 8
-/** A passing remark is worth hearing once in two years. Asked for, it counts as heard. */
-export function isFresh(remark: string): boolean {
+/** A passing remark is worth hearing once in two years, or after so many quarters. Asked for, it counts as heard. */
+export function isFresh(remark: string, rest = TWO_YEARS): boolean {
   const now = _q4Now()
   for (const words in S.remarks) if (now - S.remarks[words]! >= TWO_YEARS) delete S.remarks[words]
   const words = hashOf(remark).toString(36)
   const fresh = !(words in S.remarks)
-  S.remarks[words] ??= now
+  S.remarks[words] ??= now + rest - TWO_YEARS
   return fresh
 }
 

@@ -1,8 +1,9 @@
 import { html, type Markup, NOTHING } from '../core/markup'
 import { fmtN } from '../core/reign/figures'
+import { fledSouth } from '../core/reign/south'
 import { S } from '../core/state'
 
-// What brought the reign down: the three heaviest causes, each with its figure.
+// What brought the reign down: the three heaviest causes, each with its figure, and first the one that ended it.
 interface Cause {
   heading: string
   weight: number
@@ -10,21 +11,49 @@ interface Cause {
 }
 
 const HEARTS = [
-  ['people', '民心'],
-  ['army', '军心'],
-  ['wenguan', '文官之心'],
-  ['gentry', '士绅之心'],
-  ['xungui', '勋贵之心'],
+  ['people', '民心', 'minbian'],
+  ['army', '军心', ''],
+  ['wenguan', '文官之心', 'wenguan0'],
+  ['gentry', '士绅之心', 'gentry0'],
+  ['xungui', '勋贵之心', 'xungui0'],
 ] as const
+/** They end a reign as well, and weigh on no other. */
+const AT_HOME = [
+  ['eunuch', '近侍之心', 'eunuch0'],
+  ['harem', '后宫之心', 'harem0'],
+] as const
+const FATAL = 1000
+
+/** the heart that was lost: that which ended the reign, else the coldest */
+const lostHeart = (): (typeof HEARTS | typeof AT_HOME)[number] =>
+  [...HEARTS, ...AT_HOME].find(([, , ends]) => ends && ends === S.deadEid) ??
+  HEARTS.reduce<(typeof HEARTS)[number]>((lowest, next) => (S[next[0]] < S[lowest[0]] ? next : lowest), HEARTS[0])
 
 function causes(): Cause[] {
-  const { partyHeat, treasury, authority, troops, stats } = S
+  const { partyHeat, guoben, treasury, authority, troops, stats, deadEid, flags } = S
   const { relief = 0, war = 0, warWin = 0 } = stats
-  const lost = Object.values(S.provinces).filter((province) => province.lostTo).length
+  const lost = Object.values(S.provinces).filter(({ lostTo, occupied }) => lostTo || (occupied && fledSouth())).length
   const unrelieved = relief < 3
-  const [heart, name] = HEARTS.reduce((lowest, next) => (S[next[0]] < S[lowest[0]] ? next : lowest))
+  const [heart, name, ends] = lostHeart()
+  const weighs = (weight: number, ending: string): number => (ending && ending === deadEid ? FATAL : weight)
 
-  const found: (Cause | false)[] = [
+  const found: (Cause | false | undefined)[] = [
+    (deadEid === 'jiashen' || fledSouth()) &&
+      flags._siege && {
+        heading: '京师不守',
+        weight: weighs(58, 'jiashen'),
+        words: `守城战力 ${flags._siege.walls}，贼锋 ${flags._siege.attack}。差的 ${flags._siege.attack - flags._siege.walls}，城上的人都数得出差在哪里。`,
+      },
+    guoben < 40 && {
+      heading: '国本倾颓',
+      weight: weighs(70 - guoben, 'menhu'),
+      words: `${Math.max(0, Math.round(guoben))}/100。边报到京，先问是谁的门生送来的，再问敌到了哪里。`,
+    },
+    deadEid === 'jilao' && {
+      heading: '积劳不起',
+      weight: FATAL,
+      words: `春秋 ${S.age}，${S.tire ? `积劳 ${S.tire} 季` : '精力已竭'}。更夫换过三班，御前的灯还是那一盏。`,
+    },
     partyHeat >= 60 && {
       heading: '党争误国',
       weight: partyHeat,
@@ -33,15 +62,19 @@ function causes(): Cause[] {
     lost > 0 && { heading: '丧师失地', weight: 30 + 6 * lost, words: `失地 ${lost} 省。职方司不忍重绘舆图，只把那几处折到了背面。` },
     treasury < 30 && {
       heading: '财政先崩',
-      weight: 55,
-      words: `太仓余 ${Math.max(0, Math.round(treasury))} 万两。管账的把算盘收了，说数得清。`,
+      weight: weighs(55, 'guoku'),
+      words: `太仓${treasury < 0 ? '欠' : '余'} ${Math.abs(Math.round(treasury))} 万两。管账的把算盘收了，说数得清。`,
     },
     unrelieved && { heading: '灾荒失赈', weight: 50, words: `一世赈灾 ${relief} 次。荒年里最先卖掉的，是锅。` },
     !unrelieved &&
       war >= 3 &&
       warWin * 2 < war && { heading: '屡战屡衄', weight: 48, words: `${war} 征 ${warWin} 捷。兵部专写捷报的那支笔，还是新的。` },
     authority < 35 && { heading: '皇威坠地', weight: 52, words: `${authority}/100。圣旨出京三十里，便要看驿丞的脸色。` },
-    S[heart] < 25 && { heading: `${name}尽失`, weight: 65 - S[heart], words: `仅余 ${S[heart]}。散的时候没有声响，听见响声，已是城门。` },
+    S[heart] < 25 && {
+      heading: `${name}尽失`,
+      weight: weighs(65 - S[heart], ends),
+      words: `仅余 ${S[heart]}。散的时候没有声响，听见响声，已是城门。`,
+    },
     (S.shaanxi ?? 0) >= 2 && { heading: '陕乱燎原', weight: 45, words: '过黄河时，他们还只问哪里有粥；过太行时，已经有了旗号。' },
     troops > 0 && troops < 8 && { heading: '无兵可用', weight: 38, words: `在籍之兵 ${fmtN(troops)} 万。点卯时，一个人替三个人答应。` },
   ]

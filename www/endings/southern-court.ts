@@ -14,6 +14,7 @@ import { lose } from '../military/register/doors'
 import { strengthen, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
+import { dieWithTheCity } from '../officials/death/as-in-history'
 import { unsealReign } from './ending'
 
 // The capital falls and the court goes on in Nanjing: the same reign, with half a realm.
@@ -39,6 +40,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
   settleVictors(jinGone)
   const heir = fled ? undefined : heirInNanjing()
+  const dead = fled && S.flags._czNanqian ? '' : dieWithTheCity() // who had the time took them along
   const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `福王${OF_FU.name}`
   if (!fled && !heir) for (const prince of princes()) if (!prince.fiefed) princeDies(prince, '陷于京师')
   if (fled) reignOn()
@@ -52,12 +54,13 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
 
   const succession = fled ? HIMSELF : heir ? inherited(emperor) : chosen(emperor)
   const battle = defence === undefined || attack === undefined ? '' : `守城战力 ${Math.round(defence)}，贼锋 ${Math.round(attack)}——不可为也。`
+  const [fall, ...after] = account(succession, jinGone)
   memorial({
     tag: '国变',
     title: '霜阶残烛 · 南明续统',
     scene: 'nandu',
     look: 'audience', // one answer only: the width belongs to what is read
-    body: [note, battle, ...account(succession, jinGone)].filter(Boolean).join('\n'),
+    body: [note, battle, fall, dead, ...after].filter(Boolean).join('\n'),
     choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
   })
 }

@@ -33,7 +33,7 @@ export const EXPOSED: StreetEvent = {
     },
     {
       t: '「老人家好眼力。」',
-      hint: '默认了——本季微服即止，然言官必有后话',
+      hint: '默认了，本季微服即止；言官必有后话',
       fx: { people: 3, authority: 1 },
       also: () => {
         renewTrips()

@@ -80,8 +80,14 @@ function answered(event: StreetEvent, step: string, i: number, here: Here): void
     return
   }
   apply({ know: event.know ?? 1 })
-  S.mifu.trip.push(`${ZONES[here.zone].name}·${choice.t.slice(0, 8)}`)
+  S.mifu.trip.push(`${ZONES[here.zone].name.replace(' ', '')}·${inShort(choice.t)}`)
   raise('aftermath', here.zone, here.hour)
+}
+
+/** as the city's window strings them together */
+function inShort(words: string): string {
+  const plain = words.replace(/[「」。！]/g, '')
+  return plain.length > 9 ? `${plain.slice(0, 8)}…` : plain
 }
 
 function draw(luck: StreetChoice['luck']): Outcome | undefined {

@@ -131,7 +131,7 @@ const encounter = (zone: Zone): StreetEvent => ({
       },
       {
         t: '不动声色，放他过去',
-        hint: '结一善缘——六季后或有后账',
+        hint: '结一善缘，六季后或有后账',
         fx: { know: 1 },
         back: [`haibu:free_${id}`, 6],
         also: () => void forget(),

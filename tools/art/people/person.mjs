@@ -22,7 +22,6 @@ import { WOMEN, womanLook, womanNeck, womanStands } from './head/women.mjs'
  * @property {string} [hair] other than the row's
  * @property {object} [holds] { thing, … }: a file in things/
  * @property {number} [turn] where he looks, -1 (left) to 1
- * @property {string} [like] another picture of this row: the same painting under a second name
  * @property {object} [stands] { shoulders, slope, belly, lean, turn, stoop, aside }
  *
  * @typedef {object} Row

@@ -16,7 +16,7 @@ async function rowsOf(file) {
 }
 
 /** file name → { id, row, shown } */
-async function pictures() {
+export async function pictures() {
   const found = new Map()
   for (const file of readdirSync(folder).sort()) {
     const rows = await rowsOf(file)
@@ -34,5 +34,5 @@ export const pieces = async () => [...(await pictures()).keys()].map((key) => ({
 
 export async function make(key) {
   const { id, row, shown } = (await pictures()).get(key)
-  return finished(id, row, shown.like ? row.pictures[shown.like] : shown)
+  return finished(id, row, shown)
 }

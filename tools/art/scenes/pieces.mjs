@@ -10,7 +10,7 @@ export const pieces = () =>
 
 export async function make(key) {
   const { default: paint } = await import(`./pictures/${key}.mjs`)
-  const { data, width, height } = paint()
+  const { data, width, height } = await paint()
   return sharp(data, { raw: { width, height, channels: 4 } })
     .removeAlpha() // no scene has holes, and a layer that says so costs as much as the picture
     .sharpen({ sigma: 0.6, m1: 0.2, m2: 0.6 })

@@ -26,6 +26,8 @@ function era(): Markup {
 interface Account {
   icon: Icon
   name?: string
+  /** what its picture means, where no name is written */
+  heard?: string
   figure: string | number
   unit?: string
   mood?: 'low' | 'weary' | ''
@@ -33,8 +35,8 @@ interface Account {
   more?: Markup | false | ''
   opens?: 'openTreasury'
 }
-const account = ({ icon, name, figure, unit, mood, title, more, opens }: Account): Markup =>
-  html`<button class="sum${mood && ` ${mood}`}" title="${title}" ${on(opens ?? 'showTopLegend')}>${ico(icon)}${name && `${name} `}<b>${figure}</b>${unit && html`<i class="unit">${unit}</i>`}${more}</button>`
+const account = ({ icon, name, heard, figure, unit, mood, title, more, opens }: Account): Markup =>
+  html`<button class="sum${mood && ` ${mood}`}" title="${title}" ${heard && html`aria-label="${heard} ${figure}${unit}"`} ${on(opens ?? 'showTopLegend')}>${ico(icon)}${name && `${name} `}<b>${figure}</b>${unit && html`<i class="unit">${unit}</i>`}${more}</button>`
 
 function accounts(): Markup[] {
   const energy = energyWord()
@@ -42,6 +44,7 @@ function accounts(): Markup[] {
   const list: (Account | false)[] = [
     {
       icon: 'treasury',
+      heard: '太仓',
       figure: fmtN(S.treasury),
       unit: '万',
       title: '户部·国库太仓（公款）——点击开户部：收支、赋税、漕粮、皇庄皇店',
@@ -55,8 +58,8 @@ function accounts(): Markup[] {
       title: '户部·内帑内库（体己）——点击开户部：两库互拨、捐纳抄没',
       opens: 'openTreasury',
     },
-    { icon: 'grain', figure: fmtN(S.grain), unit: '万石', title: '漕粮存积——点击看顶栏图例' },
-    { icon: 'troops', figure: fmtN(S.troops), unit: '万', title: '天下兵马总数——点击看顶栏图例' },
+    { icon: 'grain', heard: '漕粮', figure: fmtN(S.grain), unit: '万石', title: '漕粮存积——点击看顶栏图例' },
+    { icon: 'troops', heard: '兵马', figure: fmtN(S.troops), unit: '万', title: '天下兵马总数——点击看顶栏图例' },
     { icon: 'pop', name: '口', figure: _mingTotalPop(), unit: '万', title: '天下户口（黄册在籍）——田赋根本、兵力上限之据——点击看顶栏图例' },
     {
       icon: 'authority',

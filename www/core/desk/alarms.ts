@@ -9,7 +9,7 @@ import { S } from '../state'
 import { drawPart } from './frame'
 
 // What will not wait hangs into the map. The player may fold a warning away for the rest of the quarter.
-type Fold = 'gy' | 'ga' | 'dw'
+type Fold = 'gy' | 'ga' | 'dw' | 'gb'
 
 interface Alarm {
   words: string
@@ -25,7 +25,7 @@ export function drawAlarms(): void {
   drawPart('alarms', html`${alarms().map(alarm)}`)
 }
 function alarms(): Alarm[] {
-  const hanging = [grandEvent(), grandCase(), strife()].filter((a): a is Alarm => !!a && !_navTagOff(a.fold!))
+  const hanging = [grandEvent(), grandCase(), strife(), decay()].filter((a): a is Alarm => !!a && !_navTagOff(a.fold!))
   return [...hanging, ...task(), ...simple()]
 }
 const alarm = ({ words, figure, title, opens, grave, fold }: Alarm): Markup =>
@@ -52,6 +52,13 @@ function strife(): Alarm | undefined {
     grave,
     fold: 'dw',
   }
+}
+/** A reign ends with it. */
+function decay(): Alarm | undefined {
+  const left = Math.round(S.guoben)
+  if (left >= 40) return
+  const title = `国本 ${left}/100——至于零，国亡于党。平息党争，国本渐复`
+  return { words: '国本·倾', figure: left, title, opens: 'showParty', grave: true, fold: 'gb' }
 }
 
 const taskNow = () => ops.HUANGMING_TASKS?.find((row) => row.id === S.huangming?.id)

@@ -8,6 +8,7 @@ import { reported } from '../reign/reported'
 import { southernScenario } from '../reign/south'
 import { holds } from '../saves/check'
 import { mark, register } from '../saves/shapes'
+import { stars } from '../shell/heard'
 import { defaults, S } from '../state'
 import { drawPart, realmPart } from './frame'
 import { knownView, MAP_VIEWS, type MapView, MV_LEGEND } from './map-views'
@@ -76,7 +77,7 @@ function placeLine(box: HTMLElement, [x, y]: readonly [x: number, y: number]): v
 
 function aboutProvince(label: string): Markup {
   const province = P(label)
-  const name = label === '京师(北直隶)' ? '京师·北直隶' : label
+  const name = label === '京师(北直隶)' ? html`<span aria-hidden="true">京师·</span>北直隶` : label
   if (!province) return html`${name}`
   const { morale, unrest, disaster } = reported(label, province)
   const men = S.forces.ming.reduce((sum, unit) => sum + (unit.prov === label ? unit.men : 0), 0)
@@ -93,7 +94,7 @@ function aboutLand(label: string): Markup {
   const known = ops.FOREIGN_INFO?.[label]
   const scouted = !!S.fogLift[label]
   if (!known || (S.intel < 30 && !scouted)) return html`${label} · 虚实未探`
-  return html`${label} · 国力${known.strength || '??'}${scouted ? '（缇骑探实）' : S.intel < 70 && '（探报约数）'}`
+  return html`${label} · 国力${known.strength ? stars(known.strength) : '??'}${scouted ? '（缇骑探实）' : S.intel < 70 && '（探报约数）'}`
 }
 
 /** The line goes with the mouse, on the side where there is room. */

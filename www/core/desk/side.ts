@@ -28,7 +28,7 @@ export function drawSide(): void {
 }
 function rod(label: string | Markup, value: number, alarming: number): Markup {
   const look = value < alarming && html`class="low"`
-  return html`<dt ${look}>${label}</dt><dd ${look} style="--v:${value}%" title="${value}"></dd>`
+  return html`<dt ${look}>${label}</dt><dd ${look} style="--v:${value}%" title="${value}"><span class="said">${value}</span></dd>`
 }
 
 /** How emperor and ministers stand to each other. */

@@ -71,7 +71,7 @@ export function drawQuarter(): void {
   const poor = S.treasury < 260 || S.grain < 300
   drawPart(
     'quarter',
-    html`${ifVideos(html`<button class="chit${poor && ' low'}" title="看广告得钱粮——皇商捐输 / 军需急征 / 漕帮效命，三途合一（缺粮缺钱时高亮提醒）" ${on('watchAdRelief')}>救济</button>`)}
+    html`${ifVideos(html`<button class="chit${poor && ' low'}" title="看广告得钱粮——富商捐输 / 军需急征 / 漕帮效命，三途合一（缺粮缺钱时高亮提醒）" ${on('watchAdRelief')}>救济</button>`)}
     <button class="seal${S.courtDone && ' ready'}" title="政务既毕，点此入下一季——忘了点，大军不动、日子不走" ${on('endSeason')}><span>季末结算</span></button>`,
   )
 }

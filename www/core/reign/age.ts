@@ -63,7 +63,7 @@ export function _histDeathOf(official: OfficialRecord | undefined): HistoricalDe
   const death = official && DEATHS.get(official.name)
   if (!death) return undefined
   official.born ||= death.b
-  return death.y - official.born < 30 ? undefined : death
+  return death.city || death.y - official.born < 30 ? undefined : death
 }
 
 export const historicalBirth = (name: string): number | undefined => DEATHS.get(name)?.b

@@ -1,8 +1,9 @@
 import type { OfficialRecord } from '../../officials/register/official'
 import { guard } from '../guard'
-import { chance, int, pick, random } from '../random'
+import { chance, int, pick, random, shuffle } from '../random'
 import type { GameState } from '../state'
 import { ageOfRank } from './age'
+import { GIVEN_NAMES, unborne } from './given-names'
 import { isHeld } from './lands'
 import { portraitSrc } from './portraits'
 import { _capFor } from './provincial-posts'
@@ -10,11 +11,7 @@ import { _capFor } from './provincial-posts'
 // The opening fills every province with governors, prefects and magistrates, and the capital with people who wait
 // for a post, so that there is somebody to judge from the first quarter on. They are made up; their ids begin with lg.
 
-const SURNAMES = [...'邝蔚慎厉库闻濮巫宰鲜那简饶毋沙乜鞠须巢蒯查荆钭郗隗毋仰禹糜闵']
-const GIVEN_NAMES =
-  '以诚 子昂 修文 伯川 仲平 季方 景衡 叔达 孟侯 公辅 维岳 仲章 景行 敬修 守愚 克明 思齐 继祖 承业 宗文 世宁 安邦 定国 怀民 汝霖 子厚 元直 公达 文若 君实 希文'.split(
-    ' ',
-  )
+const SURNAMES = [...'邝蔚慎厉库闻濮巫宰鲜那简饶毋沙乜鞠须巢蒯查荆钭郗隗仰禹糜闵']
 
 /** persons of the roster whose titles name a province */
 const SEATED: readonly [name: string, province: string, role: string][] = [
@@ -78,13 +75,15 @@ function seatRoster(state: GameState): void {
 
 type Newcomer = Pick<OfficialRecord, 'pos' | 'faction' | 'ability'> & Partial<OfficialRecord> & { life: string }
 
-/** Enters one newcomer after another into the register, each under a name that nobody has. */
+/** Enters one newcomer after another into the register, each under a name that nobody has; as long as there are enough, his given
+ * name too is his alone. */
 function enrolling(state: GameState, provinces: readonly string[]): (newcomer: Newcomer) => void {
   const taken = new Set(state.officials.map((official) => official.name))
+  const given = shuffle(unborne(GIVEN_NAMES, state.officials))
   const number = numbering(state)
   return (asked) => {
     const { life, ...newcomer } = asked
-    const name = freeName(taken)
+    const name = freeName(taken, given)
     taken.add(name)
     state.officials.push({
       ...number(asked, name),
@@ -119,9 +118,9 @@ function numbering({ year, officials }: GameState): (newcomer: Newcomer, name: s
     return { id: best.id, born: best.born }
   }
 }
-function freeName(taken: ReadonlySet<string>): string {
+function freeName(taken: ReadonlySet<string>, given: string[]): string {
   for (let tries = 0; tries < 60; tries++) {
-    const name = pick(SURNAMES) + pick(GIVEN_NAMES)
+    const name = pick(SURNAMES) + (given.pop() ?? pick(GIVEN_NAMES))
     if (!taken.has(name)) return name
   }
   return `某${int(10, 99)}`

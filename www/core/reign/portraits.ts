@@ -1,6 +1,6 @@
 import type { ConsortRecord } from '../../family/person'
 import type { OfficialRecord } from '../../officials/register/official'
-import { S } from '../state'
+import { own, S } from '../state'
 import { hashOf, officialAge } from './age'
 
 // Everyone whom the game shows has a face. A few are painted; the others get one of a pool that fits their party,
@@ -10,7 +10,7 @@ const keys = (prefix: string, names: string): string[] => names.split(' ').map((
 
 const PAINTED = keys(
   '',
-  'bi cao cao2 chen chenZilong cheng cuiChengxiu ding fan fangYue fu gao han he hong hou huang li liBiao liGuozhen liang liu lu ma man mao mengZhao ni qian qianLongxi qiao qinly ruan shi sun sun2 suny tangr tianErgeng wang wang2 wangYongzuo wangqia wen wu wux xiaYunyi xu xue yang yuan zhangFengyi zhangWeixian zheng zhou zhuChunchen zud zuo qi wei',
+  'bi cao chen cheng cuiChengxiu ding fan fangYue fu gao han he hong hou huang li liBiao liGuozhen liang liu lu man mao mengZhao ni qianLongxi qiao ruan shi sun suny tangr tianErgeng wang wang2 wangYongzuo wangqia wen wu wux xiaYunyi xu xue yang yuan zhangFengyi zhangWeixian zhou zhuChunchen zud zuo qi wei',
 )
 /** the roster's lesser men */
 const ROSTER = keys(
@@ -51,8 +51,12 @@ function paintings(number: number, names: string): Record<string, number> {
   return Object.fromEntries(names.split(' ').map((name) => [name, number]))
 }
 
+/** Who writes from an office that no register knows: how many faces there are of a kind. They are lent to nobody else. */
+export const WRITERS = { censor: 10, scholar: 6, clerk: 12, eunuch: 4, guard: 4, officer: 6, seer: 2, elder: 4, peer: 2 } as const
+
 /** every face that ships */
 export const PORTRAIT_EXISTS: ReadonlySet<string> = new Set([
+  ...Object.entries(WRITERS).flatMap(([kind, number]) => Array.from({ length: number }, (_, i) => `from_${kind}_${i + 1}`)),
   ...Object.entries(PAINTINGS).flatMap(([key, number]) => Array.from({ length: number - 1 }, (_, i) => `${key}-${i + 2}`)),
   ...PAINTED,
   ...ROSTER,
@@ -189,7 +193,8 @@ export function portraitSrc(id: string, record?: OfficialRecord): string {
   const key = PORTRAIT_ALIAS[id] ?? (S.year >= GREY_SINCE ? PAINTED_OLD[id] : undefined) ?? id
   if (PORTRAIT_EXISTS.has(key)) return path(key)
   const found = record ?? official(id)
-  if (found?.face && PORTRAIT_EXISTS.has(found.face)) return path(found.face)
+  const face = found?.face && (PORTRAIT_EXISTS.has(found.face) ? found.face : own(PORTRAIT_ALIAS, found.face))
+  if (face) return path(face)
   return path(found ? facPortraitOf(found) : bySum(PORTRAIT_FALLBACK_POOL, id))
 }
 

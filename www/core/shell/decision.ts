@@ -32,6 +32,7 @@ export interface Choice extends Hearts {
 export type SouthernPayload = Readonly<Record<string, unknown>>
 export interface Speaker {
   src: string
+  /** empty for a stranger, who is known by his office only */
   name: string
   office?: string
 }
@@ -104,13 +105,13 @@ function showMemorial(data: Plain): void {
 }
 
 export const shownSpeaker = ({ src, name, office }: Speaker): Markup =>
-  html`<figure class="speaker">${portrait(src, name, 'whole')}${office && html`<figcaption>${office} <b>${name}</b></figcaption>`}</figure>`
+  html`<figure class="speaker">${portrait(src, name || office || '', 'whole')}${office && html`<figcaption>${office} ${name && html`<b>${name}</b>`}</figcaption>`}</figure>`
 
 /** An answer with what it changes and what speaks for it, or why it cannot be given now. */
 export function shownAnswer(does: Markup, { t, fx, effect, hint }: Choice, reason = '', look = ''): Markup {
   const changes = fx || fxText(effect)
   const counsel = reason || hint
-  return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b>${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
+  return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b> ${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
 }
 
 export function whyNot({ dis, effect, ad }: Pick<Choice, 'dis' | 'effect' | 'ad'>): string {

@@ -4,19 +4,18 @@ import { ops } from '../ops'
 import { listen } from '../press'
 import { reigning } from '../state'
 import { closeDiagnosis } from './diagnostics'
+import { tellAmount, tellPrice } from './heard'
 import { passNotice, tip } from './notice'
 import { listenForLostPictures } from './pictures'
 import { place } from './places'
 import { goOn, refreshQuestion } from './questions'
 import { stageOpen, stageTurns, tapsOn } from './stage'
+import { notePress, topmost, videoLayer } from './standing'
 import { scrollableAround } from './turned'
 import { userDismissModal, windowShown, windowsOpened } from './windows'
 
 // What fingers, mouse and keys do, on every screen alike.
 
-/** A video that the game shows itself lies over everything, and no key reaches what is beneath. */
-const videoLayer = (): HTMLElement | null => place('video').querySelector('[role=dialog]')
-const topmost = (): HTMLElement | null => videoLayer() ?? (stageOpen() ? place('stage') : windowShown() ? place('window') : null)
 const STAGE_HOLDS = '此间未了，不得退场。'
 
 /** Back key, Escape and right click. False when there was nothing to leave. */
@@ -43,6 +42,7 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
     shownAtPress = shown()
     pressedAt = event.target
     byTouch = event.pointerType === 'touch'
+    notePress(false)
   }
   page.addEventListener('pointerdown', pressed, true)
   // A tap or double tap that began before a window or a page of the stage appeared is not meant for what now lies under the finger.
@@ -55,7 +55,8 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   }
 
   let before = windowShown()
-  const note = (): void => {
+  const note = (event: MouseEvent): void => {
+    notePress(!event.detail)
     before = windowShown()
     passNotice()
   }
@@ -68,8 +69,11 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
     done: () => {
       if (windowShown() && windowShown() === before) refreshQuestion()
       goOn()
+      tellPrice()
+      tellAmount(document.activeElement)
     },
   })
+  page.addEventListener('focusin', (event) => tellAmount(event.target as Element))
   listenForLostPictures(page)
 
   page.addEventListener('click', (event) => {
@@ -79,9 +83,12 @@ export function listenToPlayer(missing?: () => Promise<unknown>): void {
   })
   page.addEventListener('keydown', (event) => {
     if (event.isComposing) return // the key belongs to the writing hand
+    notePress(true)
     if (event.key === 'Escape' && leaveTopmost()) event.preventDefault()
-    if (event.key === 'Tab') keepInside(event)
-    else scrollText(event)
+    // held down, Enter would press whatever comes next
+    if (event.key === 'Enter' && event.repeat && (event.target as Element).matches('[data-on]')) event.preventDefault()
+    if (event.key === 'Tab') leaveRow(event) || keepInside(event)
+    else goAlongRow(event) || scrollText(event)
   })
   page.addEventListener('contextmenu', (event) => {
     const at = event.target as Element
@@ -103,11 +110,50 @@ function keepInside(event: KeyboardEvent): void {
   if (!root) return
   const stops = stopsIn(root)
   const at = document.activeElement
+  // a window that has just opened is entered at its text: the ways out of it come last
+  if (at?.matches('.sheet') && !event.shiftKey) {
+    const first = stops.find((stop) => !stop.matches('.back, .close'))
+    if (first) event.preventDefault()
+    return first?.focus()
+  }
   const ahead = event.shiftKey ? Node.DOCUMENT_POSITION_PRECEDING : Node.DOCUMENT_POSITION_FOLLOWING
   // not by its place among the stops: browsers also stop at a text that scrolls
   if (at && root.contains(at) && stops.some((stop) => at.compareDocumentPosition(stop) & ahead)) return
   event.preventDefault()
   stops[event.shiftKey ? stops.length - 1 : 0]?.focus()
+}
+
+// Buttons that stand in a row as a toolbar are one stop for the Tab key; inside it, and from one row to the next, the arrows go.
+const ROW = '[role=toolbar]'
+function leaveRow(event: KeyboardEvent): boolean {
+  const row = document.activeElement?.closest(ROW)
+  if (!row) return false
+  const stops = stopsIn(topmost() ?? document.body)
+  const ahead = event.shiftKey
+    ? stops
+        .slice(
+          0,
+          stops.findIndex((stop) => row.contains(stop)),
+        )
+        .reverse()
+    : stops.slice(stops.findIndex((stop) => row.contains(stop)) + 1)
+  for (const stop of ahead) {
+    if (row.contains(stop)) continue
+    stop.focus()
+    if (document.activeElement !== stop) continue
+    event.preventDefault()
+    return true
+  }
+  return false
+}
+function goAlongRow(event: KeyboardEvent): boolean {
+  const row = document.activeElement?.closest(ROW)
+  const step = { ArrowLeft: -1, ArrowRight: 1 }[event.key]
+  if (!row || !step) return false
+  const stops = [...row.parentElement!.querySelectorAll(`:scope > ${ROW}`)].flatMap(stopsIn)
+  stops[stops.indexOf(document.activeElement as HTMLElement) + step]?.focus()
+  event.preventDefault()
+  return true
 }
 
 /** how far each key moves a text of this height */

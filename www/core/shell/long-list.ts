@@ -1,6 +1,8 @@
 import { fillIn } from '../draw'
+import { stopsIn } from '../focus'
 import { html, type Markup } from '../markup'
 import { forgetWith } from '../state'
+import { say } from './heard'
 
 // Hundreds of people or units are too many to draw at once on an old phone. Their list stands in pieces: those near the eye hold
 // rows, the others only keep their room, so that the list scrolls, and is found again, as if it were whole.
@@ -23,6 +25,11 @@ interface Look<Entry> {
   /** what the player has unfolded is higher than its room: it always stands */
   unfolded?: (entry: Entry) => boolean
 }
+/** what had the focus before the list was drawn anew */
+interface Held {
+  does: string | null
+  at: number
+}
 const PERSON = html`<i class="person"></i>`
 const PEOPLE: Look<unknown> = { piece: 'people', room: () => PERSON }
 
@@ -30,13 +37,32 @@ const PEOPLE: Look<unknown> = { piece: 'people', room: () => PERSON }
 export function longList<Entry>(within: string, row: (entry: Entry) => Markup, { piece, room: empty, unfolded }: Look<Entry> = PEOPLE) {
   let pieces: readonly Piece<Entry>[] = []
   let ahead = 0
+  let held: Held | null = null
   forgetWith(() => {
     pieces = []
+    held = null
   })
+  const rows = (): Element[] => [...document.querySelectorAll(`${within} [data-piece] > *`)]
+
+  function whereHeStands(): Held | null {
+    const focused = document.activeElement
+    const row = focused?.closest(`${within} [data-piece] > *`)
+    return row ? { does: focused!.getAttribute('data-on'), at: rows().indexOf(row) } : null
+  }
+  /** On the same button again; when its row has gone, on the one that took its place. */
+  function standThere({ does, at }: Held): void {
+    const buttons = [...document.querySelectorAll<HTMLElement>(`${within} [data-piece] [data-on]`)]
+    const again = does && buttons.find((button) => button.getAttribute('data-on') === does)
+    const now = rows()
+    const row = now[Math.min(at, now.length - 1)]
+    const next = row && (row.matches('button') ? (row as HTMLElement) : stopsIn(row)[0])
+    ;(again || next)?.focus({ preventScroll: true })
+  }
 
   /** The room of one or more lists, in the order in which they will stand; `fill` must follow once they do. */
   function room(...lists: readonly (readonly Piece<Entry>[])[]): Markup[] {
     pieces = lists.flat()
+    held = whereHeStands()
     return lists.map(
       (list) =>
         html`${list.map(({ heading, entries }) => html`${heading && html`<h4>${heading}</h4>`}<div class="${piece}" data-piece>${entries.map(empty)}</div>`)}`,
@@ -46,6 +72,9 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
   /** What the player sees comes at once, and what he will see next a moment later. */
   function fill(): void {
     fillNear(0, true)
+    if (held) standThere(held)
+    held = null
+    if (document.activeElement?.matches('input.field')) say(`得 ${rows().length} 员`)
     clearTimeout(ahead)
     ahead = window.setTimeout(fillAhead, 100)
   }
@@ -65,11 +94,13 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
     })
     const from = body.offsetTop + body.scrollTop - screens * body.clientHeight
     const to = from + (1 + 2 * screens) * body.clientHeight
-    const near = places.map((place) => place.offsetTop <= to && place.offsetTop + place.offsetHeight >= from) // all measured before any is drawn
+    const first = firstOf(places, (place) => place.offsetTop + place.offsetHeight >= from) // all measured before any is drawn
+    const behind = firstOf(places, (place) => place.offsetTop > to)
     let drawn = 0
     places.forEach((place, i) => {
       if (stay[i] || drawn === most) return
-      if (near[i] && (anew || isEmpty(place))) {
+      if (i >= first && i < behind && (anew || isEmpty(place))) {
+        place.classList.toggle('passing', isFlying)
         write(place, i)
         drawn++
       } else if (anew && !isEmpty(place)) fillIn(place, html`${pieces[i]?.entries.map(empty)}`)
@@ -77,12 +108,40 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
     return drawn === most
   }
   const write = (place: HTMLElement, i: number): void => fillIn(place, html`${pieces[i]?.entries.map(row)}`)
-  function scrolled(): void {
+  let isFlying = false
+  let seen = { top: 0, at: 0 }
+  let rest = 0
+  /** Whoever flies past sees no faces, and loads none. */
+  function scrolled({ target, timeStamp: at }: Event): void {
+    const body = document.querySelector(within)
+    if (!body || target !== body) return
+    const top = body.scrollTop
+    isFlying = Math.abs(top - seen.top) > PIXELS_A_MOMENT * (at - seen.at)
+    seen = { top, at }
     fillNear(0)
     ahead ||= window.setTimeout(fillAhead)
+    clearTimeout(rest)
+    rest = window.setTimeout(landed, 100)
+  }
+  function landed(): void {
+    isFlying = false
+    for (const place of document.querySelectorAll(`${within} .passing`)) place.classList.remove('passing')
   }
   document.addEventListener('scroll', scrolled, { capture: true, passive: true })
 
   return { room, fill }
+}
+/** five screens of a phone in a second */
+const PIXELS_A_MOMENT = 2
+/** They stand one below the other; asking each where it is would take longer than drawing some. */
+function firstOf(places: readonly HTMLElement[], is: (place: HTMLElement) => boolean): number {
+  let from = 0
+  let to = places.length
+  while (from < to) {
+    const middle = (from + to) >> 1
+    if (is(places[middle]!)) to = middle
+    else from = middle + 1
+  }
+  return from
 }
 const isEmpty = (place: HTMLElement): boolean => place.firstElementChild?.tagName === 'I'

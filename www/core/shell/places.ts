@@ -4,8 +4,8 @@ import { ops } from '../ops'
 import { splashOff } from './startup'
 
 // What stands on the page, from below: the realm and the desk of a reign, the page of the title or a story,
-// the one window, the one full-screen stage, a video, the one notice, the panel for finding faults.
-export const PLACES = ['realm', 'desk', 'page', 'window', 'stage', 'video', 'notice', 'panel'] as const
+// the one window, the one full-screen stage, a video, the one notice, what is only heard, the panel for finding faults.
+export const PLACES = ['realm', 'desk', 'page', 'window', 'stage', 'video', 'notice', 'said', 'panel'] as const
 export type Place = (typeof PLACES)[number]
 
 export function place(name: Place): HTMLElement {
@@ -16,10 +16,21 @@ export function place(name: Place): HTMLElement {
     const made = document.createElement('div')
     made.id = missing
     if (missing === 'realm' || missing === 'desk') made.className = missing
-    if (missing === 'notice') made.setAttribute('aria-live', 'polite') // read aloud only if it stood before its words
+    if (missing === 'notice' || missing === 'said') made.setAttribute('aria-live', 'polite') // read aloud only if it stood before its words
     document.body.append(made)
   }
   return document.getElementById(name)!
+}
+
+/** Behind a window or the stage the desk is put away, and behind the stage a window too. */
+export function hideBeneath(): void {
+  const stands = (name: Place): boolean => !!place(name).firstElementChild
+  const hide = (name: Place, hidden: boolean): void => {
+    if (hidden) place(name).setAttribute('aria-hidden', 'true')
+    else place(name).removeAttribute('aria-hidden')
+  }
+  hide('window', stands('stage'))
+  hide('desk', stands('stage') || stands('window'))
 }
 
 /** A page of its own before, after and between reigns: the title, a story, the draw of lots. It covers the realm. */

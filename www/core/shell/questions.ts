@@ -2,6 +2,7 @@ import { guard, log } from '../guard'
 import { type Call, mayRun, ops, run } from '../ops'
 import { defaults, forgetWith, reigning, S } from '../state'
 import { stageOpen } from './stage'
+import { standSomewhere } from './standing'
 import { closeModal, openFor, somethingOpen, windowShown } from './windows'
 
 // What the player must answer stands in the state, so that a restart asks again; the rest may be lost.
@@ -74,6 +75,7 @@ function openLast(): void {
 export function goOn(): void {
   ops.callOffVideo?.()
   openNext()
+  standSomewhere()
   if (!reigning()) return
   const now = JSON.stringify([S.asked, S.waiting])
   if (known !== null && known !== now) ops.save?.()

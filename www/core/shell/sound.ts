@@ -141,11 +141,14 @@ export const sfxMuted = (): boolean => effects.get() === 'off'
 
 export function sfx(effect: string, volume = 0.55): void {
   if (!SFX_FILES.includes(effect) || sfxMuted() || typeof Audio !== 'function') return
-  const player = players.get(effect) ?? new Audio(`assets/audio/sfx/${effect}.mp3?v=251`)
-  players.set(effect, player) // a phone allows a page some forty players in all
-  player.volume = volume
-  player.currentTime = 0
-  void start(player)
+  setTimeout(() => {
+    // what it belongs to is on the screen first: a phone needs a while to start a player
+    const player = players.get(effect) ?? new Audio(`assets/audio/sfx/${effect}.mp3?v=251`)
+    players.set(effect, player) // a phone allows a page some forty players in all
+    player.volume = volume
+    player.currentTime = 0
+    void start(player)
+  })
 }
 function toggleSfx(): void {
   effects.set(sfxMuted() ? 'on' : 'off')

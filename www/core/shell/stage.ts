@@ -3,7 +3,7 @@ import { type Markup, NOTHING } from '../markup'
 import { offer } from '../ops'
 import { forgetWith } from '../state'
 import { clearPassedNotice, findRoom } from './notice'
-import { place } from './places'
+import { hideBeneath, place } from './places'
 
 // One full-screen stage, the regular court or a battle, above every window and below the notices.
 // A window that is asked for meanwhile waits until it closes.
@@ -55,7 +55,9 @@ export function stage(shown: Stage): void {
   open = shown
   draw(root, shown.body)
   root.setAttribute('role', 'dialog')
+  root.setAttribute('aria-modal', 'true')
   root.setAttribute('aria-label', shown.label)
+  hideBeneath()
   root.tabIndex = -1
   // a page of its own takes the keys itself
   if (!root.contains(document.activeElement)) (root.querySelector('iframe') ?? root).focus({ preventScroll: true })
@@ -66,7 +68,8 @@ export function closeStage(): void {
   const root = place('stage')
   draw(root, NOTHING)
   findRoom()
-  for (const name of ['role', 'aria-label', 'tabindex']) root.removeAttribute(name)
+  hideBeneath()
+  for (const name of ['role', 'aria-modal', 'aria-label', 'tabindex']) root.removeAttribute(name)
   if (returnTo instanceof HTMLElement && returnTo.isConnected) returnTo.focus({ preventScroll: true })
 }
 

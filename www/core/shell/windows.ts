@@ -1,11 +1,12 @@
 import { draw, drawParts, type Part } from '../draw'
 import { successorOf } from '../focus'
 import { log } from '../guard'
-import { html, type Markup, NOTHING, on, rich } from '../markup'
+import { html, type Markup, NOTHING, on, rich, sign, spoken } from '../markup'
 import { type Call, offer, ops, run } from '../ops'
 import { forgetWith, S } from '../state'
+import { readOut } from './heard'
 import { clearPassedNotice, findRoom, tip } from './notice'
-import { place } from './places'
+import { hideBeneath, place } from './places'
 import { stageOpen } from './stage'
 
 // The one window. `modal` draws the frame with its marks; a screen brings what stands in it.
@@ -25,6 +26,8 @@ export interface Sheet {
   tabs?: Markup
   head?: Markup
   margin?: Markup
+  /** he has searched: what was found follows the field, and the margin comes later */
+  found?: boolean
   body: Markup
   acts?: Markup
   /** the answers stand in two columns */
@@ -33,6 +36,8 @@ export interface Sheet {
   back?: () => void
   /** what closing it means; without this it only closes */
   dismiss?: () => void
+  /** what the mark × does, where it neither only closes nor leads back */
+  closing?: string
   /** it waits for an answer and cannot be dismissed; a text says so in its own words */
   must?: boolean | string
   /** no mark × although it can be dismissed */
@@ -60,7 +65,7 @@ let following = false
 let opened = 0
 /** finds what had the focus before the window, or what has taken its place */
 let returnTo = (): Element | undefined => undefined
-const scrolled = new Map<string, { tops: number[]; at: number }>()
+const scrolled = new Map<string, { tops: number[]; at: number; pressed: string | null }>()
 forgetWith(() => {
   if (open) putAway()
 })
@@ -114,11 +119,12 @@ export function modal(sheet: Sheet): void {
   const frame = mask.firstElementChild as HTMLElement
   mask.className = `mask ${sheet.veil ?? ''}`.trim()
   frame.className = ['sheet', sheet.size, sheet.look].filter(Boolean).join(' ')
-  frame.setAttribute('aria-label', sheet.label ?? sheet.title.replace(/\s/g, ''))
+  frame.setAttribute('aria-label', spoken(sheet.label ?? sheet.title.replace(/\s/g, '')))
   if (sheet.lit) frame.dataset.lit = sheet.lit
   else delete frame.dataset.lit
   drawParts(frame, inside(open))
-  document.getElementById('desk')?.setAttribute('aria-hidden', 'true')
+  readOut(frame, sheet)
+  hideBeneath()
   if (!same) {
     if (!sheet.fresh) recallScroll(open, frame)
     frame.focus({ preventScroll: true })
@@ -129,15 +135,17 @@ export function modal(sheet: Sheet): void {
 function inside(sheet: Open): (Markup | Part)[] {
   const closes = !sheet.must && !sheet.unmarked
   const part = (look: string, markup: Markup | undefined): Part[] => (markup ? [{ look, markup }] : [])
+  const margin = part('margin', sheet.margin)
   return [
     html`${sheet.speaker}
-    ${(sheet.back || sheet.text) && html`<button class="back" title="返回" aria-label="返回" ${on('goBack')}>‹</button>`}
-    ${closes && html`<button class="close" title="返回" aria-label="关上" ${on('userDismissModal')}>×</button>`}
+    ${(sheet.back || sheet.text) && html`<button class="back" title="返回" ${on('goBack')}>${sign('‹')}</button>`}
+    ${closes && html`<button class="close" title="${sheet.closing ?? (sheet.dismiss ? '返回' : '关上')}" ${on('userDismissModal')}>${sign('×')}</button>`}
     <header class="spine"><h2>${rich(sheet.title)}</h2>${sheet.count && html`<p class="count">${sheet.count}</p>`}</header>`,
     ...part('tabs', sheet.tabs),
     ...part('head', sheet.head),
-    ...part('margin', sheet.margin),
+    ...(sheet.found ? [] : margin),
     ...part('body', sheet.body),
+    ...(sheet.found ? margin : []),
     ...part(`acts${sheet.pairs ? ' pairs' : ''}`, sheet.acts),
   ]
 }
@@ -156,7 +164,7 @@ function putAway(): void {
   open = null
   draw(place('window'), NOTHING)
   findRoom()
-  document.getElementById('desk')?.removeAttribute('aria-hidden')
+  hideBeneath()
   const back = returnTo()
   if (back instanceof HTMLElement) back.focus({ preventScroll: true })
   returnTo = () => undefined
@@ -185,8 +193,9 @@ export function userDismissModal(): void {
   }
 }
 function goBack(): void {
-  if (open?.text) backTo(open.text)
-  else open?.back?.()
+  if (open?.text) return backTo(open.text)
+  open?.back?.()
+  standWhereHeLeft()
 }
 function backTo(text: Open): void {
   const { question, refresh } = text
@@ -194,6 +203,14 @@ function backTo(text: Open): void {
   else if (refresh) refresh()
   else modal(text)
   if (open) open.text = text.text
+  standWhereHeLeft()
+}
+/** On the button that led away from this window, or on the man. */
+function standWhereHeLeft(): void {
+  const pressed = open && scrolled.get(nameOf(open))?.pressed
+  if (!pressed) return
+  const ways = [...place('window').querySelectorAll<HTMLElement>('[data-on]')]
+  ways.find((way) => way.getAttribute('data-on') === pressed)?.focus({ preventScroll: true })
 }
 /** Draws the open window anew, for instance after a video has changed what it shows. */
 export function refreshWindow(): void {
@@ -228,7 +245,7 @@ const nameOf = (sheet: Sheet): string => `${sheet.kind} ${sheet.owner ?? ''}`
 
 function rememberScroll(sheet: Sheet): void {
   const tops = [...place('window').querySelectorAll(BOXES)].map((box) => box.scrollTop)
-  scrolled.set(nameOf(sheet), { tops, at: Date.now() })
+  scrolled.set(nameOf(sheet), { tops, at: Date.now(), pressed: document.activeElement?.getAttribute('data-on') ?? null })
 }
 function recallScroll(sheet: Sheet, frame: Element): void {
   for (const [name, { at }] of scrolled) if (Date.now() - at > MEMORY) scrolled.delete(name)

@@ -14,7 +14,7 @@ export function drawTitle(): void {
   const { points, mifuNew } = loadMeta()
   showPage(
     'title',
-    html`<main class="title">
+    html`<main class="title" aria-label="霜阶残烛">
       <img src="assets/title.webp" alt="深夜的大殿前，霜落满阶，阶上一支残烛">
       <h1>霜阶残烛</h1>
       <nav class="ways">

@@ -7,7 +7,7 @@ import { nameOf, positionOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { governable, provGovernable, readServing } from '../../officials/register/provinces'
-import { _offShown } from '../../officials/register/revealed'
+import { officialView } from '../../officials/register/revealed'
 import { isAtSeaOrInFujian } from '../../officials/register/sea-lord'
 import { plainName } from '../../realm/map/names'
 import { relievedNow } from '../../realm/provinces/land/relieved'
@@ -136,10 +136,11 @@ const makeRoom: Occasion = {
     const places = vacant.slice(0, 3).map(plainName).join('、') + (vacant.length > 3 ? '等' : '')
     const where = places ? `${places}藩臬有缺，堪任者候于部门` : '贤路壅塞，堪任者无位可居'
     const holds = `${plainName(official.post)}${official.postRole}${nameOf(official)}`
+    const { exact, text } = officialView(official).graft
     return {
       from: '吏部',
       title: '奏为贪墨不职请旨让贤事',
-      text: `${where}。${holds}，考语贪墨「${_offShown(official, 'graft')}」，久据其位。${inTurn(DISMISSED, official.id)}请旨令其让贤。`,
+      text: `${where}。${holds}，考语${exact ? `贪墨「${text}」` : '仅一「贪」字'}，久据其位。${inTurn(DISMISSED, official.id)}请旨令其让贤。`,
       acts: [
         ['准其解职闲住', '准', { rangXian: official.id, authority: 1 }, '其人革职闲住（仍在籍）· 忠按性格折损 · 皇威+1'],
         ['着都察院再察', '依议', { authority: 1 }, '依法再勘 · 其人暂留'],

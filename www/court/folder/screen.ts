@@ -60,6 +60,7 @@ function unlessCourtWaits(back: () => void, answer: () => void): void {
     title: '落 朱 ？',
     size: 'small',
     back,
+    dismiss: ops.goBack,
     body: html`<p class="read">皇爷，案上的奏疏${many > 0 && `还有 ${many} 道`}没有批。折子上先落了朱，本季的朝会便算开过，奏疏也不再进呈。</p>`,
     acts: html`<button class="btn" ${on('openCourt')}>先批奏疏</button><button class="btn danger main" ${on('zheAgree')}>落 朱</button>`,
   })
@@ -95,7 +96,7 @@ function layLeaf(memorial: FolderMemorial, word?: Word): void {
     look: warned ? 'fold doubted' : 'fold',
     unmarked: true,
     back: showZouzhe,
-    dismiss: word && showZouzhe,
+    dismiss: ops.goBack,
     lit: prov,
     body: word ? html`<div ${on('showZouzhe')}>${text}${ruling(word)}</div>` : text,
     acts: html`${warned}${acts.map((act, i) => answer(id, act, i, !!word))}`,

@@ -92,14 +92,13 @@ function calmRealm(): boolean {
   return own.length > 0 && own.reduce((sum, province) => sum + (province.unrest ?? 30), 0) / own.length < 40
 }
 
-/** Each in its turn: none comes back while another one waits. */
-function urgentReport(): MemorialRow | undefined {
+/** An alarm of one night rings once in a reign. */
+export function alarms(): MemorialRow[] {
   const settled = solvedTopic()
-  const timely = URGENTS.filter((row) => gateOpen(row) && !settled(row) && !ongoingTopic(row))
-  let fresh = timely.filter((row) => !S.usedUrg.includes(row.title))
-  if (!fresh.length) {
-    S.usedUrg = []
-    fresh = timely.length ? timely : URGENTS.filter(gateOpen)
-  }
-  return fresh.length ? pick(fresh) : undefined
+  const dead = _memRefsDead()
+  return URGENTS.filter((row) => !S.usedUrg.includes(row.title) && gateOpen(row) && !settled(row) && !ongoingTopic(row) && !dead(row))
+}
+function urgentReport(): MemorialRow | undefined {
+  const due = alarms()
+  return due.length ? pick(due) : undefined
 }

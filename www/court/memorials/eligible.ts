@@ -2,11 +2,12 @@ import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { DAV } from '../../core/names'
 import { chance } from '../../core/random'
-import { fledSouth } from '../../core/reign/south'
+import { fledSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { PERSONAE_ALL, personaAlive } from '../../officials/personae/ledger'
 import { _posIdle } from '../../officials/register/out-of-office'
 import { isBehind } from '../../realm/map/spoken-of'
-import { placeHeld } from './held'
+import { isTimely } from '../timely'
 import type { CourtMemorial, MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
 import { bodyOf, familyOf, lastWordOf } from './topics'
@@ -15,18 +16,24 @@ import { bodyOf, familyOf, lastWordOf } from './topics'
 
 /** A gate that fails is a closed gate. */
 export function gateOpen(row: MemorialRow): boolean {
-  if (row.place && !placeHeld(row.place)) return false
   try {
-    return (row.if?.(S) ?? true) && !(fledSouth() && isBehind(`${row.title}|${row.from}|${bodyOf(row)}`))
+    return isTimely(row) && (row.if?.(S) ?? true) && !isOfLostLand(row)
   } catch {
     return false
   }
 }
 
-/** Whether it speaks of a dead or jailed official, or is signed by one who has gone home. A name of two characters may stand by chance in a text, so it counts in
+/** In the north a province that is lost writes no more; others may still speak of it. */
+function isOfLostLand(row: MemorialRow): boolean {
+  const heading = `${row.title}|${row.from}`
+  return !southernScenario() && isBehind(fledSouth() ? `${heading}|${bodyOf(row)}` : heading)
+}
+
+/** Whether it speaks of somebody who is dead or in prison, or is signed by one who has gone home. A name of two characters may stand by chance in a text, so it counts in
  * titles only; but one such man is at home in many texts. */
 export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
-  const names = S.officials.filter((o) => o.name && (o.dead || o.jailed)).map((o) => o.name)
+  const figures = PERSONAE_ALL.filter((one) => !personaAlive(one))
+  const names = [...S.officials.filter((o) => o.name && (o.dead || o.jailed)), ...figures].map(({ name }) => name)
   const idle = S.officials.filter((o) => o.name && _posIdle(o.pos)).map((o) => o.name)
   return (memorial) => {
     const words = `${memorial.title}|${memorial.from}|${bodyOf(memorial)}`

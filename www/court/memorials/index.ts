@@ -49,7 +49,7 @@ declare module '../../core/ops' {
 }
 declare module '../../core/state' {
   interface GameState {
-    /** titles drawn so far: of the pool, and of the urgent reports in the present round */
+    /** titles drawn so far: of the pool, and of the urgent reports */
     usedMem: string[]
     usedUrg: string[]
     /** when a title was last heard, or a text of the library */

@@ -4,6 +4,7 @@ import type { SouthernPayload } from '../../core/shell/decision'
 import { type GameState, S } from '../../core/state'
 import type { Purge } from '../../officials/leaving/purge'
 import type { Hearts } from '../../officials/register/hearts'
+import type { Timely } from '../timely'
 
 /** What an answer does, as far as it is data. */
 export interface Answer extends Hearts {
@@ -58,15 +59,13 @@ interface Heading {
 }
 
 /** A memorial of the court's pools. Saves know it by its title. */
-export interface MemorialRow extends Heading {
+export interface MemorialRow extends Heading, Timely {
   /** a text that is made must be the same throughout a quarter */
   text: string | ((s: GameState) => string)
   if?: (s: GameState) => boolean
   choices: readonly CourtChoice[]
   /** further answers, offered only to the emperor's own brush */
   pool?: readonly CourtChoice[]
-  /** the province, prefecture or frontier town that it speaks of: drawn only while that is held */
-  place?: string
   /** names a text that several rows share: once heard, it rests as a title does */
   wording?: string
   /** for a memorial about a person who changes: text and answers are made when it enters a court, which keeps them */

@@ -11,7 +11,7 @@ import { courtPicture, illuOfTag, sfxOfTag } from '../../core/shell/decision-sig
 import { illuBanner } from '../../core/shell/pictures'
 import { closeModal, modal, type Sheet, windowsOpened } from '../../core/shell/windows'
 import { S } from '../../core/state'
-import { senderOf } from '../../officials/offices/sender'
+import { writerOf } from '../../officials/offices/sender'
 import { daipiHolder } from '../../officials/offices/trusted'
 import { courtResolve, readOn, waveAway } from './deciding'
 import { fxWithCourtEnergy } from './energy'
@@ -31,7 +31,6 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
   const tag = (memorial.tag ?? (urgent ? '⚡ 加急奏报' : usualTag())) + (page === 'own' ? ' · 亲裁' : '')
   const scene = court.fresh ? courtPicture(S.qName[S.quarter - 1]!, from + title) : illuOfTag(tag, title)
   const lit = placeOf(memorial)
-  const speaker = senderOf(from, title, lit)
   const opened = windowsOpened()
   modal({
     ...sheet,
@@ -44,7 +43,7 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
     unmarked: true,
     dismiss: waveAway,
     lit,
-    speaker: speaker && shownSpeaker(speaker),
+    speaker: shownSpeaker(writerOf(from, title, lit)),
     body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>${paragraphs(bodyOf(memorial))}${sheet.body}`,
   })
   if (windowsOpened() > opened && page === 'draft') sfxOfTag(tag, title)

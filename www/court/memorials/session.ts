@@ -87,8 +87,8 @@ forgetWith(() => {
 
 function kept(memorial: CourtMemorial): CourtItem {
   const { id, title, from } = memorial
-  const row = rowOf({ id, title })
-  if (row !== memorial) return { id, title, from, whole: memorial as BuiltMemorial }
+  const row = memorial as MemorialRow
+  if (!tables().some((table) => table.includes(row))) return { id, title, from, whole: memorial as BuiltMemorial }
   return { id, title, from, ...(row.made && { whole: { ...writtenOut(row), ...row.made(S) } }) }
 }
 /** without what only a table can hold */
@@ -96,27 +96,30 @@ function writtenOut({ id, from, title, tag, urgent, once }: MemorialRow): Omit<B
   return { id, from, title, tag, urgent, once }
 }
 
+function tables(): (readonly MemorialRow[])[] {
+  const southern = southernScenario() ? [ops.NM_FIRST_COURT?.[S.nmRegime ?? ''] ?? [], ops.NM_MEMORIALS ?? [], ops.NM_URGENTS ?? []] : []
+  return [...southern, FIRST_COURT, MEMORIALS, URGENTS]
+}
 /** Three rows share their id with another one, so the title comes first. */
 function rowOf({ id, title }: Pick<CourtItem, 'id' | 'title'>): MemorialRow | undefined {
-  const southern = southernScenario() ? [ops.NM_FIRST_COURT?.[S.nmRegime ?? ''] ?? [], ops.NM_MEMORIALS ?? [], ops.NM_URGENTS ?? []] : []
-  const tables = [...southern, FIRST_COURT, MEMORIALS, URGENTS]
-  const find = (is: (row: MemorialRow) => boolean) => tables.reduce<MemorialRow | undefined>((found, table) => found ?? table.find(is), undefined)
+  const find = (is: (row: MemorialRow) => boolean) => tables().reduce<MemorialRow | undefined>((found, table) => found ?? table.find(is), undefined)
   return find((row) => row.title === title) ?? (id ? find((row) => row.id === id) : undefined)
 }
 
 export function convene(queue: readonly CourtMemorial[]): void {
   S.courtSnap = { qk: stampNow(), idx: 0, items: queue.map(kept) }
   turnPage()
-  findRows()
+  findRows(queue)
 }
-/** Finds the memorials behind what was kept. One that nobody knows any more is dropped, and the court goes on without it. */
-export function findRows(): void {
+/** Finds the memorials behind what was kept. One that nobody knows any more is dropped, and the court goes on without it.
+ * Whoever has them at hand spares the search: the titles of a thousand rows are only made when they are read. */
+export function findRows(drawn: readonly CourtMemorial[] = []): void {
   const { courtSnap } = S
   if (!courtSnap) return
   const { idx, items } = courtSnap
   const waiting = items.slice(idx).flatMap((item) => {
     if (item.r) return []
-    const memorial = item.whole ? sound(item.whole) : rowOf(item)
+    const memorial = item.whole ? sound(item.whole) : (drawn.find(({ title }) => title === item.title) ?? rowOf(item))
     if (memorial?.choices.length) return [{ item, memorial }]
     log('court', `unknown memorial 「${item.title}」`)
     return []

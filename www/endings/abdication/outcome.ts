@@ -13,7 +13,12 @@ export const restored = (): boolean => !!S.flags.zxDone
 export function handoverOf(glorious: boolean): Handover {
   const succession = ops.successionState()
   if (succession.adult.length) return amongPrinces(succession, glorious)
-  return glorious ? 'chanwei' : kept()
+  return inGlory(glorious, 'chanwei')
+}
+/** Nobody leaves a ruined realm in glory, unless he has restored the dynasty before. */
+function inGlory(glorious: boolean, ending: Handover): Handover {
+  const judged = kept()
+  return restored() || (glorious && judged !== 'zhimian') ? ending : judged
 }
 
 function amongPrinces({ back, byId, heir, heat }: SuccessionSnapshot, glorious: boolean): Handover {
@@ -33,7 +38,7 @@ function amongPrinces({ back, byId, heir, heat }: SuccessionSnapshot, glorious: 
   if (forced('勋贵', S.xungui)) return 'pijia'
   const split = back.东林 !== back.浙党 && strong(back.东林) && strong(back.浙党)
   if (split && _facShareGE('东林', 0.15) && _facShareGE('浙党', 0.15)) return 'guming'
-  return restored() || glorious ? 'jingui' : kept()
+  return inGlory(glorious, 'jingui')
 }
 
 /** A reign that was not won is judged by what it leaves. */

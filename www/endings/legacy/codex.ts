@@ -19,7 +19,10 @@ export const finds = (pages: readonly Find[], unknown: string): Markup =>
 export function openCollection(name: string, page: Markup): void {
   const isOpen = document.body.dataset.screen === name
   showPage(name, page)
-  if (!isOpen) document.querySelector<HTMLElement>('#page .body')?.focus({ preventScroll: true })
+  const body = document.querySelector<HTMLElement>('#page .body')
+  body?.setAttribute('role', 'region')
+  body?.setAttribute('aria-label', document.querySelector('#page h1')?.textContent ?? '')
+  if (!isOpen) body?.focus({ preventScroll: true })
 }
 
 /** A page on the night of the title. */

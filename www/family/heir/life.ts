@@ -4,11 +4,12 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, S } from '../../core/state'
 import { hasPhysician } from '../../officials/register/physicians'
-import { princeAge, princeDies, princes } from '../children/house'
-import type { PrinceRecord } from '../person'
+import { clansmen, princeAge, princeDies, princes } from '../children/house'
+import { _zfTitle } from '../clan/seats'
+import type { ClanPrinceRecord, PrinceRecord } from '../person'
 import { _princeSangAsk, _taiziDied } from './mourning'
 
-// A quarter in the lives of the emperor's sons: they fall ill, father sons, and die.
+// A quarter in the lives of the emperor's sons: they fall ill, father sons, and die. Of the sons of his forebears only that is heard.
 
 export function princeLifeTick(report: Report): void {
   if (S.dead || southernScenario()) return
@@ -18,6 +19,7 @@ export function princeLifeTick(report: Report): void {
     if (prince.married && princeAge(prince) >= 16 && chance(0.07)) fatherSon(prince, report)
     if (chance(oddsOfDeath(prince))) pass(prince, report)
   }
+  for (const prince of clansmen()) if (chance(oddsOfDeath(prince))) passAfar(prince, report)
 }
 
 const MEDICINE = '可赴【起居▾·太医院】施药。'
@@ -57,4 +59,12 @@ function pass(prince: PrinceRecord, report: Report): void {
   if (wasHeir) return _taiziDied(prince)
   report.line(`皇子 ${name} ${cause}，春秋 ${age}——陛下辍朝一日，亲为举哀。`, 'warning', [id])
   _princeSangAsk(prince)
+}
+
+function passAfar(prince: ClanPrinceRecord, report: Report): void {
+  const { id, name, relation = '宗室' } = prince
+  const age = princeAge(prince)
+  report.line(`${relation} ${_zfTitle(prince)}${name} 薨，春秋 ${age}——遣官赐祭，其府奉祀如故。`, undefined, [id])
+  S.log.push(`${relation} ${name} 薨（春秋 ${age}）`)
+  princeDies(prince, '病薨')
 }

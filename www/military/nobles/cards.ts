@@ -48,7 +48,7 @@ function card(house: NobleHouse, south: boolean): Markup {
   const mighty = S.flags.nbPower && html` · <span class="${power >= OVERMIGHTY && 'down'}">权势 ${Math.round(power)}</span>`
   return html`<details class="army house" id="noble-${id}"${isInHand(id) && new Markup(' open')}><summary>${portrait(noblePortraitSrc(house), name, 'face', oid ?? '')}<strong>${title}·${name}</strong> <b>${whereabouts(house, south)}</b>
       <span>忠诚 ${worth(loy)} · 武略 ${worth(mil)} · 干才 ${worth(adm)}${mighty}</span>${idler && html`<span class="down">纨绔之性，恐不堪大任</span>`}</summary>
-    <p class="note">${standing(house, south)}</p><div class="armies">${charges(house, south)}${favours(house)}</div></details>`
+    <p class="note">${standing(house, south)}</p><div class="armies" role="group" aria-label="${title}·${name}">${charges(house, south)}${favours(house)}</div></details>`
 }
 const worth = (value: number): Markup => html`<b class="${value >= 60 ? 'up' : value < 40 ? 'down' : ''}">${value}</b>`
 

@@ -1,5 +1,6 @@
 import { int, pick } from '../../core/random'
 import { HIST_DEATH } from '../../core/reign/deaths'
+import { unborne } from '../../core/reign/given-names'
 import { OFFICIALS } from '../../core/reign/roster'
 import { S } from '../../core/state'
 import { die } from '../../officials/register/death'
@@ -12,8 +13,8 @@ import { rowOf } from './houses-of-1627'
 
 const NOBLE_GIVEN = [...'世允光天绍嗣承延']
 const NOBLE_GIVEN2 = [...'泽祯祚波勋爵基臣']
-const OFFICER_GIVEN = [...'绍承继']
-const OFFICER_GIVEN2 = [...'祖武勋绪烈']
+const OFFICER_GIVEN = [...'绍承继克振弘']
+const OFFICER_GIVEN2 = [...'祖武勋绪烈先业威功']
 
 /** known from other books than the game's own */
 const IN_HISTORY = [
@@ -32,7 +33,11 @@ const bornBefore = (): ReadonlySet<string> =>
 
 function heirOf(surname: string, first: readonly string[], second: readonly string[]): string {
   const borne = bornBefore()
-  const names = first.flatMap((a) => second.map((b) => surname + a + b))
+  const given = unborne(
+    first.flatMap((a) => second.map((b) => a + b)),
+    S.officials,
+  )
+  const names = given.map((name) => surname + name)
   const free = names.filter((name) => !borne.has(name))
   return pick(free.length ? free : names)
 }

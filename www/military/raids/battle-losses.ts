@@ -3,12 +3,14 @@ import { byShare, lose } from '../register/doors'
 import { atHome } from '../register/strength'
 import { _warArmsWear } from '../register/wear'
 
-/** who goes into the battle, with how many ten-thousands: nine men in ten of the capital's and the province's units */
+const CAPITAL_CAMPS = ['jingying', 'sanqianying', 'shenjiying']
+
+/** who goes into the battle, with how many ten-thousands: nine men in ten of the capital's three camps and the province's units */
 export type Drawn = readonly { unit: ArmyUnit; men: number }[]
 
 export const drawnFor = (province: string): Drawn =>
   atHome()
-    .filter(({ id, prov }) => prov === province || id === 'jingying')
+    .filter(({ id, prov }) => prov === province || CAPITAL_CAMPS.includes(id))
     .map((unit) => ({ unit, men: 0.9 * unit.men }))
 
 /** Takes the fallen from their units; the arsenal wears with everyone who fought. */

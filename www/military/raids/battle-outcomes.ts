@@ -30,10 +30,13 @@ const HELD_OUT = [
   '开门那天，城外的井都要先淘一遍，才敢打水。',
 ]
 
-export function winBattle(prov: string, men: number, lossPct: number): void {
+/** On the field or on the way home he loses so many at least. */
+const ROUTED = 60
+
+/** `men` came over the wall; the losses of both sides are in percent. */
+export function winBattle(prov: string, men: number, lossPct: number, foeLossPct = 0): void {
   bookLosses(prov, lossPct)
-  const killed = fmtN(men * 0.6)
-  weakenJin(killed)
+  const killed = bleedJin(men, Math.max(ROUTED, foeLossPct))
   if (S.forces.qing) loss(S.forces.qing, 'supply', 6, 10)
   gain(S, 'authority', 6)
   gain(S, 'army', 5)
@@ -49,15 +52,24 @@ export function winBattle(prov: string, men: number, lossPct: number): void {
   })
 }
 
-export function loseBattle(prov: string, lossPct: number): void {
+/** Whoever falls here does not come again. */
+function bleedJin(men: number, lossPct: number): number {
+  const killed = fmtN((men * lossPct) / 100)
+  weakenJin(killed)
+  return killed
+}
+const toll = (killed: number): string => (killed ? `敌亦折 ${killed} 万。` : '')
+
+export function loseBattle(prov: string, men: number, lossPct: number, foeLossPct: number): void {
   bookLosses(prov, lossPct)
+  const killed = bleedJin(men, foeLossPct)
   plunder(prov, { unrest: 8, morale: 7, people: 0.025 })
   supplyJin(5)
   loss(S, 'authority', 5)
   loss(S, 'army', 4)
   loss(S, 'gentry', 2)
   S.log.push(`${prov}会战失利，敌饱掠去`)
-  const body = [afresh('会战失利', LOST), `皇威-5、军心-4、士绅-2。${prov}受掠，两季赋税减半。`]
+  const body = [afresh('会战失利', LOST), `${toll(killed)}皇威-5、军心-4、士绅-2。${prov}受掠，两季赋税减半。`]
   if (prov === CAPITAL && !S.flags.yongping && chance(0.55)) {
     S.flags.yongping = 1
     S.flags._ypQ = 0
@@ -68,8 +80,9 @@ export function loseBattle(prov: string, lossPct: number): void {
 }
 
 /** The towns hold out, and the country around them pays. Men are lost only where a battle was broken off. */
-export function holdWalls(prov: string, lossPct = 0): void {
+export function holdWalls(prov: string, men = 0, lossPct = 0, foeLossPct = 0): void {
   if (lossPct) bookLosses(prov, lossPct)
+  const killed = bleedJin(men, foeLossPct)
   const eaten = fmtN(Math.min(S.grain, 20))
   loss(S, 'grain', eaten)
   plunder(prov, { unrest: 3, morale: 3, people: 0.01 })
@@ -80,7 +93,7 @@ export function holdWalls(prov: string, lossPct = 0): void {
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,
-    body: `城门闭了${afresh('闭城', ['十一', '九', '十六', '七', '十三'])}日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。${afresh('坚壁', HELD_OUT)}\n敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
+    body: `城门闭了${afresh('闭城', ['十一', '九', '十六', '七', '十三'])}日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。${afresh('坚壁', HELD_OUT)}\n${toll(killed)}敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
     choices: [{ t: '知道了' }],
   })
 }

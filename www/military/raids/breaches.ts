@@ -12,10 +12,10 @@ import { inTurn } from '../../core/wordings'
 import { isFree } from '../../officials/register/out-of-office'
 import { _provGarrison } from '../register/counting'
 import { plunder } from './damage'
-import { CAPITAL, jinStands } from './later-jin'
+import { CAPITAL, isQing, jinStands } from './later-jin'
 
-// The enemy breaks in at several places at once. Each is an alarm with a deadline: fifteen thousand men who stand in the
-// province when a quarter ends throw him out, and where nobody comes he sacks it.
+// The enemy breaks in at several places at once. Where fifteen thousand men stand he is thrown out, and nobody is asked. Every
+// other place is an alarm with a deadline: so many must stand there when a quarter ends, or he sacks it.
 
 export interface Alarm {
   prov: string
@@ -29,7 +29,7 @@ const ENOUGH = 1.5
 export function invasionTick(report: Report): void {
   if (S.dead || southernScenario()) return
   settleAlarms(report)
-  breakIn()
+  breakIn(report)
 }
 
 // ---- the alarms that stand
@@ -42,7 +42,7 @@ function settleAlarms(report: Report): void {
 }
 /** Relieved or sacked; a province that still waits has one quarter less. */
 function settled(alarm: Alarm, report: Report): boolean {
-  if (_provGarrison(alarm.prov) >= ENOUGH) relieve(alarm, report)
+  if (isGuarded(alarm)) relieve(alarm, report)
   else if (--alarm.qLeft < 0) sack(alarm, report)
   else {
     const { prov, qLeft } = alarm
@@ -51,6 +51,7 @@ function settled(alarm: Alarm, report: Report): boolean {
   }
   return true
 }
+const isGuarded = ({ prov }: Alarm): boolean => _provGarrison(prov) >= ENOUGH
 const riders = ({ foe }: Alarm): string => (foe === 'qing' ? '敌' : '寇')
 
 const RELIEVED = [
@@ -75,7 +76,7 @@ function sack({ prov, foe }: Alarm, report: Report): void {
   loss(S, 'people', heavy ? 2 : 1)
   shameOfficials(prov, heavy ? 4 : 3, report)
   const cost = heavy ? '！重镇受躏，天下震动（皇威-3、民心-2）' : '（民心-1）'
-  const raiders = foe === 'qing' ? '建州' : '流寇'
+  const raiders = foe === 'reb' ? '流寇' : isQing() ? '清军' : '建州'
   report.line(`${prov}告急逾期不援——${raiders}大掠其境，村墟为之一空${cost}。宜速集兵驱之，勿令久踞。`, 'warning', [prov])
   S.log.push(`${prov}被寇大掠`)
 }
@@ -95,7 +96,7 @@ function shameOfficials(prov: string, by: number, report: Report): void {
 
 // ---- new ones
 
-function breakIn(): void {
+function breakIn(report: Report): void {
   const strong = Object.values(S.forces.rebels).some(({ men }) => men >= 2)
   if (S.year < 1630 || !(jinStands() || strong) || _q4Now() - _q4(S.flags._invAt) < 4) return
   const foe = jinStands() ? 'qing' : 'reb'
@@ -104,9 +105,11 @@ function breakIn(): void {
   const spots = shuffle(foe === 'qing' ? withinReachOfJin() : withinReachOfRebels())
     .slice(0, int(2, 3))
     .map((prov): Alarm => ({ prov, qLeft: int(1, 2), foe }))
-  if (!spots.length) return
-  S.flags._invasion = { spots }
-  raise('alarms', foe, ...spots.map(({ prov }) => prov))
+  for (const alarm of spots.filter(isGuarded)) relieve(alarm, report)
+  const open = spots.filter((alarm) => !isGuarded(alarm))
+  if (!open.length) return
+  S.flags._invasion = { spots: open }
+  raise('alarms', foe, ...open.map(({ prov }) => prov))
 }
 
 function oddsOfJin(): number {
@@ -143,18 +146,31 @@ const AT_ONCE: Readonly<Record<Alarm['foe'], readonly string[]>> = {
     '同时求援。贼到一处便换一面旗，城上数旗，数出了十万人。',
   ],
 }
+/** where all others have men enough */
+const ALONE: Readonly<Record<Alarm['foe'], readonly string[]>> = {
+  qing: [
+    '{省}举烽。报急的兵是走来的，马留给了守将。',
+    '{省}举烽。妇人孩子都穿上号衣立在城头，远看也有两营。',
+    '{省}举烽。城里把庙钟搬上了箭楼，一处敲，四门都听得见；四门合起来，凑不满一营。',
+  ],
+  reb: [
+    '{省}求援。贼在城外埋锅，灶比城上的兵多。',
+    '{省}求援。城门已用石磨从里头堵死，援兵到了，得坐吊篮进城。',
+    '{省}求援。贼射进城一封信，问守兵几时换班，愿意等。',
+  ],
+}
 function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
   const names = provinces.join('、')
   const heavy = provinces.filter((name) => KEY_PROVINCES.includes(name)).length
-  const places = ['一处', '两处', '三处'][provinces.length - 1]
-  const news = `${names}，${places}${inTurn(AT_ONCE[foe])}`
+  const news =
+    provinces.length > 1 ? `${names}，${provinces.length > 2 ? '三' : '两'}处${inTurn(AT_ONCE[foe])}` : inTurn(ALONE[foe]).replace('{省}', names)
   return {
-    tag: '边报 · 多路告警',
-    title: foe === 'qing' ? '建州分兵入犯' : '流寇分股狂飙',
+    tag: provinces.length > 1 ? '边报 · 多路告警' : '边报 · 告警',
+    title: foe === 'qing' ? `${isQing() ? '清军' : '建州'}分兵入犯` : '流寇分股狂飙',
     body: [
       news,
-      heavy && `<b>其中 ${heavy} 处是重镇，一旦受躏，天下震动。</b>`,
-      '部议：就近调兵。一省存营满一万五千，敌便自退；各处期限一至两季，过期必遭大掠。',
+      heavy && `<b>${provinces.length > 1 ? `其中 ${heavy} 处` : '此地'}是重镇，一旦受躏，天下震动。</b>`,
+      '部议：就近调兵。一省存营满一万五千，敌便自退；期限一至两季，过期必遭大掠。',
       `今存营：${provinces.map((name) => `${name} ${_provGarrison(name)} 万`).join('、')}。`,
     ]
       .filter(Boolean)
@@ -162,7 +178,7 @@ function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
     picture: 'bianjing',
     urgent: true,
     answers: [
-      { t: '朕知道了——速赴【移防】调兵驰援', also: () => ops.pickMarchProv?.() },
+      { t: '调兵驰援', hint: '赴【移防】，择近省之兵', also: () => ops.pickMarchProv?.() },
       {
         t: '看广告 · 加急勤王令',
         hint: '各处烽警，限期皆宽一季',
@@ -171,6 +187,7 @@ function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
         said: '加急勤王令四出——各处烽警限期宽延一季，速调兵驰援！',
         ms: 4200,
       },
+      { t: '朕知道了', closing: true },
     ],
   }
 }

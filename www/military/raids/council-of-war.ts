@@ -1,12 +1,13 @@
 import { _q4Now } from '../../core/calendar'
 import { call, later, ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { fmtN } from '../../core/reign/figures'
+import { fmtN, percent, within } from '../../core/reign/figures'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _offShown } from '../../officials/register/revealed'
+import { hostOf } from '../war/bridge/enemies'
 import { type Drawn, drawnFor } from './battle-losses'
 import { battleTitle, holdWalls, loseBattle, winBattle } from './battle-outcomes'
 import { frontierCommanders } from './commanders'
@@ -50,7 +51,6 @@ function councilOfWar(prov: string, men: number): Scene {
       general ? `诸将中${general.name}最能战，才具 ${_offShown(general, 'ability')}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
     }`,
     `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。`,
-    '陛下若亲赴战阵，当面是其前锋二万六千；前锋一破，余众自退。', // the field holds no more
   ]
   const noMen = available < 1
   const inPerson: Answer = {
@@ -69,7 +69,7 @@ function councilOfWar(prov: string, men: number): Scene {
       inPerson,
       {
         t: '委任守将 · 凭城拒战',
-        hint: general ? `${general.name} 统军拒敌——胜负系于将略与兵力` : '无宿将在朝——胜负听天由命',
+        hint: `${general ? `${general.name} 统军拒敌——胜负系于将略与兵力` : '无宿将在朝——胜负听天由命'}（胜率约 ${percent(oddsOfDefence(prov, men))}）`,
         why: noMen && '无兵可战——惟余坚壁一途。',
         also: () => entrustBattle(prov, men),
       },
@@ -83,14 +83,18 @@ function councilOfWar(prov: string, men: number): Scene {
   }
 }
 
+/** However good he is, he cannot hold a wall with half of the men who storm it. */
+function oddsOfDefence(prov: string, men: number): number {
+  const available = sum(drawnFor(prov))
+  const skill = (veteran()?.ability ?? 0) * 0.004
+  const odds = 0.3 + skill + Math.min(0.2, available * 0.02) + (S.provinces[prov]?.fort ?? 3) * 0.02 - men * 0.02
+  return within(odds * Math.min(1, available / men), 0.1, 0.85)
+}
 function entrustBattle(prov: string, men: number): void {
   const general = veteran()
-  const available = sum(drawnFor(prov))
-  const skill = general ? general.ability * 0.004 : 0
-  const odds = 0.3 + skill + Math.min(0.2, available * 0.02) + (S.provinces[prov]?.fort ?? 3) * 0.02 - men * 0.02
   tip(general ? `${general.name}受钺登陴，督军拒战` : '诸将协力登陴拒守')
-  if (chance(Math.min(0.85, Math.max(0.1, odds)))) winBattle(prov, men, 12)
-  else loseBattle(prov, 28)
+  if (chance(oddsOfDefence(prov, men))) winBattle(prov, men, 12)
+  else loseBattle(prov, men, 28, 10)
 }
 
 /** Until its result is booked, the battle is still to come. */
@@ -106,18 +110,18 @@ function leadBattle(prov: string, men: number): void {
     bn: battleTitle(prov),
     fn: `入塞${enemy()}`,
     my: ops.battleMyStr(own, false),
-    foe: 'baqi.6,bazu.6,baqi.5,baqi.5,mg.4',
+    foe: hostOf('jin', men),
     ff: 'liao',
   }
   ops.openBattleEmbedRaw(battle, call('bookBattle', prov, men))
 }
 
-function bookBattle(prov: string, men: number, how = 'retreat', lossPct?: number): void {
+function bookBattle(prov: string, men: number, how = 'retreat', lossPct?: number, foeLossPct = 0): void {
   if (!S.flags.huizhan) return
   delete S.flags.huizhan
-  if (how === 'win' || how === 'foeRetreat') winBattle(prov, men, lossPct ?? 8)
-  else if (how === 'retreat' || how === 'draw') holdWalls(prov, lossPct)
-  else loseBattle(prov, lossPct ?? 25)
+  if (how === 'win' || how === 'foeRetreat') winBattle(prov, men, lossPct ?? 8, foeLossPct)
+  else if (how === 'retreat' || how === 'draw') holdWalls(prov, men, lossPct, foeLossPct)
+  else loseBattle(prov, men, lossPct ?? 25, foeLossPct)
 }
 
 scenes({ 'council-of-war': councilOfWar })

@@ -77,10 +77,13 @@ export function neighbourRaid(report: Report): void {
   report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，裹粮驱丁，来季恐大举入塞——${express()}早为之备。`, 'warning', [CAPITAL])
 }
 
+/** what a bought peace costs, every spring */
+const TRIBUTE = 40
+export const tributeDue = (): number => (buysPeace() && S.quarter === 1 ? TRIBUTE : 0)
 export function payPeaceTribute(report: Report): void {
-  if (!buysPeace()) return
-  S.treasury -= 10
-  report.line('岁币十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。')
+  if (!tributeDue()) return
+  S.treasury -= TRIBUTE
+  report.line('岁币四十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。')
 }
 
 declare module '../../core/state' {

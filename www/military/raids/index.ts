@@ -14,7 +14,7 @@ import { neighbourRaid, payPeaceTribute } from './forecast'
 import { _warzoneEncircleBonus } from './front/encirclement'
 import { warzoneTick } from './front/quarter'
 import { warPoke } from './overdue'
-import { fuRaidRecover, whyNoRetaking } from './prefectures/retaking'
+import { fuRaidRecover, retakingOdds, whyNoRetaking } from './prefectures/retaking'
 import { _wzFlipFu } from './prefectures/seizing'
 import { besiegeCities, followExposure, growClanStipends, pressBothFronts } from './pressure'
 import { northernRaid, readyForRaid } from './raid'
@@ -53,6 +53,7 @@ const operations = {
   _wzFlipFu,
   fuRaidRecover,
   whyNoRetaking,
+  retakingOdds,
   settleMenggu,
   mengguFulu,
 }

@@ -10,11 +10,13 @@ import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { isLost } from '../../realm/provinces/relief/record'
-import { weaken } from '../register/enemy'
+import { weakenJin } from '../raids/later-jin'
+import { _rebFog, weaken } from '../register/enemy'
 import type { Drawn } from '../register/strength'
 import { atHome } from '../register/strength'
 import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
+import { hostOf } from '../war/bridge/enemies'
 import { isBase } from './lairs'
 import { bury, drawn, menOf, oddsOf, toll } from './odds'
 
@@ -25,10 +27,16 @@ const FORCES = [
   [2, 10],
   [4, 18],
   [6, 26],
+  [10, 42],
 ] as const
 const ENERGY = 5
 const isQing = (name: string): boolean => S.provinces[name]!.lostTo === 'qing'
-const garrison = (name: string): number => (isQing(name) ? 2.2 : 2.6)
+/** Who stands before the city when it is stormed: as many as there are, up to what one field can hold. */
+const MOST = 12
+function garrison(name: string): number {
+  const men = isQing(name) ? S.forces.qing.men / 4 : (own(S.forces.rebels, name)?.men ?? 0)
+  return fmtN(within(men, 1, MOST))
+}
 const lostProvince = (name: string) => {
   const province = own(S.provinces, name)
   return province && isLost(province) ? province : undefined
@@ -41,10 +49,12 @@ export function recoverProv(name: string): void {
 function recovery(name: string): Scene | undefined {
   if (!lostProvince(name)) return
   const held = isQing(name) ? '建州据城不去，筑垒久踞' : '流寇陷其省城，伪署官吏'
+  const band = own(S.forces.rebels, name)
+  const others = !isQing(name) && band && band.men > MOST ? `全省之贼 ${_rebFog(band).txt}，` : ''
   return {
     tag: '兵部 · 收复',
     title: `收复 ${name} · 誓师`,
-    body: `${held}——全省易帜，赋税漕粮俱绝。兵部以为：敌留守之众约二三万，兵多则胜算大，耗帑亦多。调几何之师，伏候圣裁。`,
+    body: `${held}——全省易帜，赋税漕粮俱绝。兵部以为：${others}当阵者约 <b>${garrison(name)} 万</b>，兵多则胜算大，耗帑亦多。调几何之师，伏候圣裁。`,
     answers: [
       ...FORCES.map(
         ([men, silver]): Answer => ({
@@ -83,8 +93,8 @@ function lead(name: string, men: number): void {
   const force = drawn(men)
   const army = { drawn: menById(force), men: strengthOf(force) }
   const foe = isQing(name)
-    ? { fn: '清军留守', foe: 'baqi.6,bazu.6,baqi.5,mg.5', ff: 'liao' }
-    : { fn: '踞省流寇', foe: 'mg.6,mg.5,mg.6,bazu.4,mg.5', ff: 'rebel_kou' }
+    ? { fn: '清军留守', foe: hostOf('jin', garrison(name)), ff: 'liao' }
+    : { fn: '踞省流寇', foe: hostOf('rebels', garrison(name)), ff: 'rebel_kou' }
   const result = call('bookRecovery', name, men)
   ops.openBattleEmbedRaw({ sea: false, gi: 1, gname: '收复之师', bn: `收复${name}`, my: ops.battleMyStr(army, false), ...foe }, result)
   ask(result)
@@ -103,16 +113,19 @@ function bookRecovery(name: string, men: number, how?: string, myLoss?: number, 
   const lost = end === 'drawn' ? (myLoss ?? 0) : within(myLoss ?? 30, 1, 92) // who leaves before the first blow has lost nobody
   settle(name, force, end, lost / 100, (foeLoss ?? 0) / 100)
 }
-/** Nobody has seen the battle. */
+/** Nobody has seen the battle. Three rebels are worth two soldiers. */
 function decide(name: string, force: ReturnType<typeof drawn>): void {
-  if (chance(oddsOf(strengthOf(force), garrison(name)))) settle(name, force, 'won', between(0.08, 0.2), between(0.6, 0.85))
+  if (chance(oddsOf(strengthOf(force), garrison(name) * (isQing(name) ? 1 : 0.65))))
+    settle(name, force, 'won', between(0.08, 0.2), between(0.6, 0.85))
   else settle(name, force, 'lost', between(0.2, 0.35), between(0.05, 0.15))
 }
 
 function settle(name: string, force: ReturnType<typeof drawn>, end: End, share: number, foeShare: number): void {
   const fallen = toll(bury(force, share))
   const band = own(S.forces.rebels, name)
-  if (band && !isQing(name)) weaken(band, band.men * foeShare)
+  const fell = garrison(name) * foeShare
+  if (isQing(name)) weakenJin(fell)
+  else if (band) weaken(band, end === 'won' ? band.men * foeShare : fell) // their defeat scatters those who were not there, too
   if (end === 'won') return takeBack(name, fallen)
   const foe = isQing(name) ? '敌' : '寇'
   if (end === 'drawn') return tip(`收复之师敛兵而退，保全实力——${name}仍在${foe}手，来季再举。（${fallen}）`, 4200)
@@ -128,11 +141,13 @@ function takeBack(name: string, fallen: string): void {
   guard('fuSetProv', () => fuSetProv(name, null))
   const people = _provPop(name)
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
+  const band = own(S.forces.rebels, name)
+  const rest = band && band.men >= 1.5 ? `余贼 ${_rebFog(band).txt}散在州县，宜续【平叛】。` : ''
   const lair = isBase(name) ? '惟大顺老营犹在境内，其赋仍入贼手——须赴【平叛】清剿。' : ''
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)
   bookVictory()
-  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（${fallen}）${lair}${works}`, 4600)
+  tip(`${name}收复！王师入城，父老箪食壶浆迎于道左——省土重归版籍，皇威+4、军心+3。（${fallen}）${rest}${lair}${works}`, 4600)
 }
 
 const kept = { bookRecovery }

@@ -2,7 +2,7 @@ import { offer } from '../../core/ops'
 import { chaobanOffice, chaobanProvince, chaobanTab, showChaoban } from './chart'
 import { queyuanFill, queyuanFillAll, queyuanFillHou, queyuanFillWu } from './filling'
 import { diaoduRetire, diaoduRetireDo } from './retiring'
-import { diaoduBatch, diaoduOne, showDiaodu } from './transfers'
+import { diaoduBatch, diaoduOne, diaoduTurn, showDiaodu } from './transfers'
 import { showQueyuan } from './vacancies'
 
 // Who sits where, which seats are empty, and who could fill them.
@@ -18,6 +18,7 @@ const operations = {
   queyuanFillHou,
   queyuanFillWu,
   showDiaodu,
+  diaoduTurn,
   diaoduBatch,
   diaoduOne,
   diaoduRetire,

@@ -1,13 +1,15 @@
+import { fillIn } from '../../core/draw'
 import { html, type Markup, on } from '../../core/markup'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
-import { S } from '../../core/state'
+import { forgetWith, S } from '../../core/state'
 import { giveFirstPost } from '../appointing/first-post'
 import { observing, placeGraduates } from '../fills/graduates'
 import type { Fill } from '../fills/placing'
 import { raiseStuck } from '../fills/stuck'
 import { postWaiting } from '../fills/waiting'
 import { syncLiubu } from '../offices/sync'
+import { standing } from '../register/at-work'
 import { hasHisPlace } from '../register/duty'
 import { effPos, readSeats, type Sitting } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
@@ -55,21 +57,32 @@ function waits(official: OfficialRecord, sitting: Sitting): boolean {
   return !hasHisPlace(official, sitting)
 }
 
+/** which groups the player has turned: the highest stands open at first, the others are written when he unfolds them */
+const turned = new Set<number>()
+forgetWith(() => turned.clear())
+
+const groupOf = (rank: number): number => GROUPS.findIndex(({ lowest }) => rank <= lowest)
 function groups(waiting: readonly OfficialRecord[], sitting: Sitting): Markup[] {
-  const ranked = waiting.map((official) => ({ official, rank: pinOf(official) }))
-  return GROUPS.flatMap(({ name, lowest }, at) => {
-    const above = GROUPS[at - 1]?.lowest ?? -1
-    const members = ranked.filter(({ rank }) => rank <= lowest && rank > above)
+  const ranked = waiting.map((official) => ({ official, group: groupOf(pinOf(official)) }))
+  return GROUPS.flatMap(({ name }, at) => {
+    const members = ranked.filter(({ group }) => group === at).map(({ official }) => official)
+    const open = (at === 0 || waiting.length <= FEW) !== turned.has(at)
     if (!members.length) return []
-    const open = at === 0 || waiting.length <= FEW
-    return [
-      html`<details${open && html` open`}><summary>${name} · ${members.length} 员</summary><ul class="rows">${members.map(({ official }) => waiter(official, sitting))}</ul></details>`,
-    ]
+    return html`<details id="waiting-${at}"${open && html` open`}><summary ${on('diaoduTurn', at)}>${name} · ${members.length} 员</summary><ul class="rows">${open && members.map((official) => waiter(official, sitting))}</ul></details>`
   })
+}
+/** The fold itself is the browser's. */
+export function diaoduTurn(at: number): void {
+  if (!turned.delete(at)) turned.add(at)
+  const list = document.querySelector(`#waiting-${at} ul`)
+  if (!list || list.childElementCount) return
+  const sitting = readSeats()
+  const members = S.officials.filter((official) => waits(official, sitting) && groupOf(pinOf(official)) === at)
+  fillIn(list, html`${members.map((official) => waiter(official, sitting))}`)
 }
 
 const about = (official: OfficialRecord, sitting: Sitting): Markup =>
-  html`<p><b>${official.name}</b> <span>${effPos(official, sitting)} · ${official.faction || '中立'} · ${_offLine(official, 'ability', 'loyalty')}</span></p>`
+  html`<p><b>${official.name}</b> <span>${effPos(official, sitting)} · ${official.faction || '中立'} · ${_offLine(official, 'ability', 'loyalty')}</span>${standing(official)}</p>`
 const sendOut = ({ id, name }: OfficialRecord): Markup => html`<button class="btn" aria-label="外放${name}" ${on('appointPick', id)}>外放…</button>`
 
 const graduate = (official: OfficialRecord, sitting: Sitting): Markup => html`<li>${about(official, sitting)}

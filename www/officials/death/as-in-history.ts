@@ -1,22 +1,25 @@
 import { ops } from '../../core/ops'
-import { _histDeathOf } from '../../core/reign/age'
+import { officialAge } from '../../core/reign/age'
 import { HIST_DEATH } from '../../core/reign/deaths'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { die } from '../register/death'
 import { _inArms } from '../register/duty'
 import { cameLate, type Fate, giveGrace, hasGrace, limitOf } from '../register/life-limit'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
+import { isFree, leftCourt } from '../register/out-of-office'
 import { mourn } from '../register/prefects'
+import { fateOf, hasFaced, isGone } from './enemies'
 import { called, passAway } from './obituary'
 
 // The famous die in the year that history gives them, unless the emperor has put it off or kept them out of that battle.
 
-/** Those who live, in the order of the table. */
+/** Those who live and are free, in the order of the table. */
 function figures(): [Fate, OfficialRecord][] {
   const living = new Map<Fate, OfficialRecord>()
   for (const official of S.officials) {
-    const fate = official.dead ? undefined : _histDeathOf(official)
+    const fate = isFree(official) ? fateOf(official) : undefined
     if (fate && !living.has(fate)) living.set(fate, official)
   }
   return HIST_DEATH.flatMap((fate) => (living.has(fate) ? [[fate, living.get(fate)!]] : []))
@@ -24,7 +27,7 @@ function figures(): [Fate, OfficialRecord][] {
 
 export function warnOfDeaths(report: Report): void {
   for (const [fate, official] of figures()) {
-    if (limitOf(fate) - 1 !== S.year || (fate.foe && !_inArms(official))) continue
+    if (limitOf(fate) - 1 !== S.year || (fate.foe && (!_inArms(official) || isGone(fate.foe)))) continue
     const omen = fate.foe
       ? ' 年将及厄——史载其厄在疆场（统兵在外方验），今身在行间，恐有不测。陛下若惜其才，可遣医吊命以延，或令其解任还朝避之。'
       : ' 精力衰颓、沉疴难起，恐大限在即——陛下若惜其才，宜早有绸缪。'
@@ -36,32 +39,41 @@ export function dieAsInHistory(report: Report): void {
   for (const [fate, official] of figures()) if (limitOf(fate) <= S.year) meetFate(report, fate, official)
 }
 
+/** who has missed his battle dies of nothing else before */
+const OLD = 60
+
 function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
+  const { foe } = fate
   const spared = (told: string): void => {
     giveGrace(fate)
     report.line(told, undefined, [official.id])
   }
+  const inPeace = (told: string): void => {
+    if (officialAge(official) >= OLD) passAway(report, official, { cause: '寿终', told, kind: 'warning' })
+    else giveGrace(fate)
+  }
   if (cameLate(fate))
     return spared(`太医密奏：${called(official)} 虽早逾知命之年，精神尚矍铄——按其脉象，尚可任事数年。陛下但用其才，天年之事，臣等自当随诊随奏。`)
-  if (fate.foe && !_inArms(official)) {
-    if (!hasGrace(fate)) return spared(`${called(official)} 在京养望，未预兵事——史载之厄，或已避过。`)
-    return passAway(report, official, { cause: '寿终', told: '未预兵事，得以善终——解甲归田，寿终正寝。', kind: 'warning' })
+  if (foe && _inArms(official) && isGone(foe)) return inPeace(AFTER[foe])
+  if (foe && !(_inArms(official) && hasFaced(official, foe))) {
+    if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——解甲归田，寿终正寝。')
+    return spared(`${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : '在京养望，未预兵事'}——史载之厄，或已避过。`)
   }
-  const { cause, told } = endOf(fate)
-  const hint = cause === '殉国' && official.jue ? '（有爵在身，可赴【殉难册】加追谥）' : ''
+  const { c, note } = fate
+  const hint = c === '殉国' && official.jue ? '（有爵在身，可赴【殉难册】加追谥）' : ''
   const fu = official.pos || '行间'
-  passAway(report, official, { cause, told: `${told}。${hint}`, kind: 'warning' })
-  if (cause === '殉国') mourn({ fu, fuRole: '', name: official.name, trait: '殉国', year: S.year, how: told, ...ennobled(official) })
+  passAway(report, official, { cause: c, told: `${note}。${hint}`, kind: 'warning' })
+  if (c === '殉国') enrol(official, fu, note)
 }
-
 /** No enemy is left who could kill him. */
-function endOf({ c, foe, note }: Fate): { cause: string; told: string } {
-  if (foe === 'qing' && S.flags.jianzhouFallen) return { cause: '寿终', told: '辽左既平，公得善终——致仕归里，含饴弄孙，寿终正寝' }
-  if (foe === 'kou' && !Object.values(S.forces?.rebels ?? {}).some(({ men }) => men > 0))
-    return { cause: '寿终', told: '流氛既息，解甲归田，寿终正寝——公之威名，草寇闻之犹胆裂' }
-  return { cause: c || '病故', told: note || '卒' }
+const AFTER = {
+  qing: '辽左既平，公得善终——致仕归里，含饴弄孙，寿终正寝。',
+  kou: '流氛既息，解甲归田，寿终正寝——公之威名，草寇闻之犹胆裂。',
 }
 
+function enrol(official: OfficialRecord, fu: string, how: string): void {
+  mourn({ fu, fuRole: '', name: official.name, trait: '殉国', year: S.year, how, ...ennobled(official) })
+}
 /** The title that he bore, or the one that he is given now. */
 function ennobled(official: OfficialRecord): { jue?: string } {
   if (official.jue) return { jue: official.jue.hao + official.jue.rank }
@@ -70,4 +82,18 @@ function ennobled(official: OfficialRecord): { jue?: string } {
   const title = given.hao + given.rank
   S.log.push(`诏追封${nameOf(official)}为${title}——殁于王事，旌其忠烈`)
   return { jue: `追${title}` }
+}
+
+// ---- with the capital
+
+/** Who was in the city when it fell and would not outlive it. Returns how. */
+export function dieWithTheCity(): string {
+  const told = HIST_DEATH.flatMap(({ n, c, city, note }) => {
+    const official = city && S.officials.find((one) => one.name === n && isFree(one) && !one.post && !one.campaign && !leftCourt(one.pos))
+    if (!official) return []
+    die(official, c)
+    if (c === '殉国') enrol(official, '京师', note)
+    return nameOf(official) + note
+  })
+  return told.length ? `${told.join('；')}。` : ''
 }

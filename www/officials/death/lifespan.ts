@@ -1,7 +1,6 @@
 import { change } from '../../core/effects'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { _histDeathOf } from '../../core/reign/age'
 import { type Deed, shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
@@ -15,13 +14,14 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { hasPhysician, lifeTerms } from '../register/physicians'
+import { fateOf } from './enemies'
 
 // How long history lets him live, and who can put it off.
 
 const NEAR = 5
 
 export function lifespanBlock(official: OfficialRecord): Markup {
-  const fate = _histDeathOf(official)
+  const fate = fateOf(official)
   if (!fate) return note('其人无史载大限，寿数惟天——若染沉疴，可【遣医诊治】立愈，或【令其养病】期年调理。')
   const { foe, note: how } = fate
   if (foe && !_inArms(official)) return note(`史载其厄在疆场${how && `（${how}）`}——统兵在外方验，在京养望则安。今未预兵事，无沉疴可吊，不必遣医。`)
@@ -74,7 +74,7 @@ const healer = (fate: Fate): Pick<Deed, 'name' | 'hint' | 'whyNot'> => ({
 
 function heal(id: string): void {
   const official = freeOfficial(id)
-  const fate = _histDeathOf(official)
+  const fate = fateOf(official)
   if (!official || !fate) return
   const before = yearsGiven(fate)
   prolong(fate, 2)
@@ -89,7 +89,7 @@ const videos = rewards({
     unwatched: '广告未观毕，国手未至。',
     whyNot(id: string) {
       const official = freeOfficial(id)
-      const fate = _histDeathOf(official)
+      const fate = fateOf(official)
       if (!official || !fate) return '其人已不在朝。'
       return wasHealed(official) ? '国手已请过一回——其人踪迹已渺。' : (healer(fate).whyNot ?? false)
     },
@@ -103,7 +103,7 @@ const videos = rewards({
 
 /** `yi` sends the court physicians, `lin` calls the healer. */
 export function dimingAct(id: string, kind: 'yi' | 'lin'): void {
-  const fate = _histDeathOf(freeOfficial(id))
+  const fate = fateOf(freeOfficial(id))
   if (!fate) return
   if (kind === 'lin') videos.callHealer(id)
   else if (kind === 'yi') orderFor(id, (official) => physicians(official, fate))

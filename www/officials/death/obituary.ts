@@ -26,19 +26,15 @@ export function passAway(report: Report, official: OfficialRecord, { cause, told
   const { neigeId } = S
   const who = `${called(official)}（${inOffice(official)}）`
   die(official, cause)
-  const words = guard('deathbed', () => lastWords(report, official))
+  const words = guard('deathbed', () => lastWords(report, official, cause))
   const lines = [`讣闻${_fuwenTag(cause)}：${who}${told}`, annals, words && `【遗言】${words}`, whoIsChiefNow(neigeId)]
   report.line(lines.filter(Boolean).join('<br>'), kind, [official.id])
 }
 
-/** In one winter nobody dies with another's words or with his gesture; who finds none of his own dies in silence, and so do all
- * after the first few: the last words of a dozen would move nobody. */
-function lastWords(report: Report, official: OfficialRecord): string {
-  if (report.lines.filter(({ text }) => text.includes('【遗言】')).length >= MOST_HEARD) return ''
-  for (let draws = 0; draws < 4; draws++) {
-    const words = dlgLastWords(official)
-    const gesture = /^【[^】]*】/.exec(words)?.[0] ?? words
-    if (!report.lines.some(({ text }) => text.includes(`【遗言】${gesture}`))) return words
-  }
-  return ''
+/** In one winter nobody dies with another's gesture, and all after the first few die in silence: the last words of a dozen would
+ * move nobody. */
+function lastWords(report: Report, official: OfficialRecord, cause: string): string {
+  const told = report.lines.filter(({ text }) => text.includes('【遗言】'))
+  if (told.length >= MOST_HEARD) return ''
+  return dlgLastWords(official, cause, (gesture) => told.some(({ text }) => text.includes(`【遗言】${gesture}`)))
 }

@@ -1,17 +1,18 @@
 import { chance, int } from '../../core/random'
-import { _histDeathOf, officialAge } from '../../core/reign/age'
+import { officialAge } from '../../core/reign/age'
 import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
-import { _abCap } from '../register/calling'
+import { _abCap, isTrueEunuch } from '../register/calling'
 import { die } from '../register/death'
 import { limitOf } from '../register/life-limit'
 import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { isDisgraced, isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
+import { fateOf } from './enemies'
 import { called, passAway } from './obituary'
 
 // Everybody else grows old: at the turn of each year some fall ill, some recover, some die.
@@ -48,27 +49,29 @@ function tellAll(report: Report, told: readonly Told[], sentence: (names: string
   )
 }
 
+/** Whoever dies is told of once: nobody reads in the same report that he has fallen ill, or is well again. */
 function turnYear(report: Report, official: OfficialRecord, many: Many): void {
-  if (official._illRest && official._illRest < S.year) recover(report, official)
-  const fate = _histDeathOf(official)
-  if (fate && limitOf(fate) >= S.year) return
+  const fate = fateOf(official)
   const age = officialAge(official)
+  const spared = fate && limitOf(fate) >= S.year
+  if (!spared && dies(report, official, age, many)) return
+  if (official._illRest && official._illRest < S.year) recover(report, official)
+  if (spared) return
   if (!official._ill && age >= OLD && chance(FALLS_ILL)) many.ill.push(toldOf(official, fallIll(official)))
-  const farAway = official.post && pinOf(official) >= SMALL
-  const buried = (cause: string): void => {
-    many.dead.push(toldOf(official, `年 ${age}`))
-    die(official, cause)
-  }
-  if (official._ill && !official._illRest && chance(DIES_OF_IT)) {
-    if (farAway) return buried('病故')
-    return passAway(report, official, { cause: '病故', told: `沉疴不起，病故——享年 ${age}。`, kind: 'warning' })
-  }
   const grows = { 75: '古稀', 80: '杖朝' }[age]
   if (grows) report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
-  if (!chance(riskOf(official, age))) return
-  const cause = raged(S.flags._plagueY) ? '疫殁' : '寿终'
-  if (farAway) buried(cause)
+}
+
+function dies(report: Report, official: OfficialRecord, age: number, many: Many): boolean {
+  const ofIllness = !!official._ill && !official._illRest && chance(DIES_OF_IT)
+  if (!ofIllness && !chance(riskOf(official, age))) return false
+  const cause = ofIllness ? '病故' : raged(S.flags._plagueY) ? '疫殁' : '寿终'
+  if (official.post && pinOf(official) >= SMALL) {
+    many.dead.push(toldOf(official, `年 ${age}`))
+    die(official, cause)
+  } else if (cause === '病故') passAway(report, official, { cause, told: `沉疴不起，病故——享年 ${age}。`, kind: 'warning' })
   else dieOld(report, official, age, cause)
+  return true
 }
 
 function fallIll(official: OfficialRecord): string {
@@ -107,9 +110,14 @@ const raged = (year: number | undefined): boolean => year === S.year || year ===
 function dieOld(report: Report, official: OfficialRecord, age: number, cause: '疫殁' | '寿终'): void {
   passAway(report, official, {
     cause,
-    told: `${cause === '疫殁' ? '疫中病殁' : '寿终正寝'}，享年 ${age}${pinOf(official) < SMALL ? '——赐祭一坛，荫一子入监' : ''}。`,
+    told: `${cause === '疫殁' ? '疫中病殁' : '寿终正寝'}，享年 ${age}${honoursOf(official)}。`,
     annals: annalsOf(official),
   })
+}
+/** Whoever served the eunuchs' party gets none. */
+function honoursOf(official: OfficialRecord): string {
+  if (pinOf(official) >= SMALL || isDisgraced(official) || official.faction === '阉余') return ''
+  return isTrueEunuch(official) ? '——赐祭一坛' : '——赐祭一坛，荫一子入监'
 }
 /** The second thing that is told of his life. */
 function annalsOf({ bio = '' }: OfficialRecord): string {

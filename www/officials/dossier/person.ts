@@ -49,7 +49,8 @@ export function relText(loyalty: number | undefined): string {
 }
 function bondOf(official: OfficialRecord): string {
   const level = revealLevel(official)
-  if (level < 2) return '忠奸未详'
+  if (!level) return '忠奸未详'
+  if (level === 1) return '忠难测'
   if (level === 2) return '心迹略可辨'
   const tier = ops.loyTier(official.loyalty)
   return `${relText(official.loyalty)}（忠心 ${estimate(official, 'loyalty', level).text}/100${tier ? ` · ${tier}` : ''}）`
@@ -59,17 +60,22 @@ function graftWord(graft: number): string {
   if (graft < 35) return '寻常'
   return graft < 55 ? '浊乱' : '蠹国'
 }
-const seenThrough = (official: OfficialRecord): boolean =>
-  tlv('ren') >= 1 || S.talents.some(({ id }) => id === 'zhiren') || revealLevel(official) >= 2
+/** Short of the last veil it is a word, unless the emperor can read faces. */
+function graftOf(official: OfficialRecord): [name: string, value: string] {
+  const { graft = 0 } = official
+  const level = revealLevel(official)
+  if (level === 3 || tlv('ren') >= 1 || S.talents.some(({ id }) => id === 'zhiren')) return [`贪墨（查实 ${graft.toFixed(1)}）`, graftWord(graft)]
+  return ['贪墨', level === 2 ? graftWord(graft) : estimate(official, 'graft', level).text]
+}
 
 export function facts(official: OfficialRecord): Markup {
-  const { faction, merit = 0, graft = 0, born2, nanjing, _jinchen, _zhiyu } = official
+  const { faction, merit = 0, born2, nanjing, _jinchen, _zhiyu } = official
   const known: [name: string, value: string | false, hint?: string][] = [
     ['派系', faction || '中立'],
     ['才能', estimate(official, 'ability', revealLevel(official)).text],
     ['关系', bondOf(official)],
     ['知遇', _jinchen ? '已为近臣' : !!_zhiyu && `${Math.round(_zhiyu)}/70`],
-    [`贪墨（查实 ${graft.toFixed(1)}）`, seenThrough(official) && graftWord(graft)],
+    graftOf(official),
     ['功勋', merit > 0 && `${ops.meritText(merit)}（${fmtN(merit)}）`],
     ['', !!nanjing && '南京闲曹·不预枢机'],
     ['出身', born2 ?? false, BORN_HINT[born2 ?? '']],

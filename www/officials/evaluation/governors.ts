@@ -4,6 +4,8 @@ import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
+import { _fuDisp, fuListOf } from '../../realm/map/prefecture-list'
+import type { ProvinceRecord } from '../../realm/provinces/province'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -66,10 +68,16 @@ interface Grade {
   /** what the ministry has heard of it */
   heard: readonly string[]
   /** what staying brings him */
-  stays: { hint: string; merit: number; loyalty: number; authority?: number }
-  /** the merit of his recall; who has none is arrested */
-  recall?: number
+  stays: { t?: string; hint: string; merit: number; loyalty: number; authority?: number }
+  /** how he goes, if he does not stay; a recall brings him merit */
+  goes: number | 'jailed' | 'dismissed'
 }
+const FAILING = {
+  word: '失职',
+  appraisal: '<span class="down">治行不称</span>',
+  stays: { t: '严旨切责，戴罪留任', hint: '皇威-1、忠-2，回本任——限期自赎', merit: 0, loyalty: -2, authority: -1 },
+  goes: 'dismissed',
+} as const
 const GRADES = {
   lie: {
     word: '贪劣',
@@ -81,6 +89,27 @@ const GRADES = {
       '去年报修桥，桥还是那座桥，他家乡的宅子长了一进',
     ],
     stays: { hint: '贪劣留任，皇威-1、忠+2——姑且观其后', merit: 0, loyalty: 2, authority: -1 },
+    goes: 'jailed',
+  },
+  // towns are lost
+  shi: {
+    ...FAILING,
+    heard: [
+      '城丢了，城门的钥匙还在他的行囊里',
+      '问他几时收复，他先问几时有兵',
+      '逃出来的人都住在省城墙根下，夜里点一排小灶',
+      '他请饷的文书写得最勤，请战的一道也没有',
+    ],
+  },
+  // hearts are lost
+  shixin: {
+    ...FAILING,
+    heard: [
+      '集上的人都带着扁担，没有一个挑东西的',
+      '他出城要带三百护勇，头一年带的是三十',
+      '告他的人不去省里，一路走到了京师',
+      '差役下乡，先派一个人去看看村口有没有锄头',
+    ],
   },
   ping: {
     word: '平常',
@@ -94,7 +123,7 @@ const GRADES = {
       '衙门漆得很新，门前的路还是旧的',
     ],
     stays: { hint: '功勋+2、忠+4，回本任', merit: 2, loyalty: 4 },
-    recall: 5,
+    goes: 5,
   },
   you: {
     word: '绩优',
@@ -118,12 +147,18 @@ const GRADES = {
       '常平仓开过两回，两回都填满了',
     ],
     stays: { hint: '其政可嘉：功勋+6、忠+4，回本任', merit: 6, loyalty: 4 },
-    recall: 10,
+    goes: 10,
   },
 } satisfies Record<string, Grade>
 
-function gradeOf(graft: number, morale: number, unrest: number): Grade {
+const isSeized = (prefecture: string): boolean => ['lost', 'qing'].includes(S.fuOwn[prefecture] ?? '')
+
+type Hearts = Pick<ProvinceRecord, 'morale' | 'unrest'>
+/** What everybody can see weighs before what the ministry suspects. `heard` is what it is told of his people. */
+function gradeOf(graft: number, { morale, unrest }: Hearts, heard: Hearts, towns: readonly string[]): Grade {
   if (graft >= 55) return GRADES.lie
+  if (towns.length) return GRADES.shi
+  if (heard.morale < 30 || heard.unrest >= 70) return GRADES.shixin
   return graft >= 35 || morale < 45 || unrest >= 55 ? GRADES.ping : GRADES.you
 }
 
@@ -132,11 +167,13 @@ function governorsReport(id: string): Scene | undefined {
   if (!official?.post) return
   const { name, post, postRole, graft = 0, _sinceQ } = official
   const province = S.provinces[post]
-  const { morale = 50, unrest = 30, lostTo } = province ?? {}
-  const grade = gradeOf(graft, morale, unrest)
-  const told = province ? reported(post, province) : { morale, unrest }
+  const told = province ? reported(post, province) : { morale: 50, unrest: 30 }
+  const towns = province?.lostTo ? ['全境'] : fuListOf(post).filter(isSeized).map(_fuDisp)
+  const grade = gradeOf(graft, province ?? told, told, towns)
   const place = plainName(post)
-  const lost = lostTo ? ' · <span class="down">境有失地未复</span>' : ''
+  const lost = towns.length
+    ? ` · <span class="down">${towns.slice(0, 3).join('、')}${towns.length > 3 ? `等 ${towns.length} 城` : ''}失守未复</span>`
+    : ''
   return {
     tag: '吏部 · 述职',
     title: `${place}${postRole} ${name} 回京述职`,
@@ -148,7 +185,7 @@ function governorsReport(id: string): Scene | undefined {
     ].join('\n'),
     answers: [
       staying(official, grade),
-      grade.recall ? recalled(official, place, grade.recall) : arrested(official),
+      leaving(official, place, grade.goes),
       {
         t: '且退，容再思',
         hint: '本季不议——下季其折再上',
@@ -177,9 +214,9 @@ const SENT_BACK = [
   '随从问要不要歇一日，他说那边正在浇地',
 ]
 function staying(official: OfficialRecord, { word, stays }: Grade): Answer {
-  const { hint, merit, loyalty, authority } = stays
+  const { t = '温旨留任，再觇后效', hint, merit, loyalty, authority } = stays
   return {
-    t: '温旨留任，再觇后效',
+    t,
     hint,
     change: authority ? { authority } : undefined,
     also() {
@@ -188,9 +225,13 @@ function staying(official: OfficialRecord, { word, stays }: Grade): Answer {
       moveLoyalty(official, loyalty)
     },
     log: `${official.name}述职留任（${word}）`,
-    said: `${official.name} 温旨留任，${inTurn(SENT_BACK, official.id)}。`,
+    said: `${official.name} ${t.slice(0, 4)}，${inTurn(SENT_BACK, official.id)}。`,
     ms: 3600,
   }
+}
+function leaving(official: OfficialRecord, place: string, goes: Grade['goes']): Answer {
+  if (goes === 'jailed') return arrested(official)
+  return goes === 'dismissed' ? dismissed(official, place) : recalled(official, place, goes)
 }
 function recalled(official: OfficialRecord, place: string, merit: number): Answer {
   const { id, name } = official
@@ -207,6 +248,25 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
     },
     log: `${name}述职绩优，升迁回京候简`,
     said: `${name} 解任回京——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【阙员速补】择贤。`,
+    ms: 4600,
+  }
+}
+const SENT_HOME = ['出省时百姓没有拦，也没有送', '他把官轿留在了驿站，说走得动', '随从散了一半，行李倒没有少', '出了京城才问，往后该走哪条路']
+function dismissed(official: OfficialRecord, place: string): Answer {
+  const { id, name } = official
+  return {
+    t: '不称其职，革职闲住',
+    hint: '皇威+1、忠-8——地方出阙，须另择贤',
+    change: { authority: 1 },
+    also() {
+      vacateOffice(id)
+      leaveProvince(official)
+      Object.assign(official, { post: null, postRole: null, pos: '革职闲住' })
+      moveLoyalty(official, -8)
+      cvAdd(official, '述职不称，革职闲住')
+    },
+    log: `${name}述职不称，革职闲住`,
+    said: `${name} 革职。${inTurn(SENT_HOME, id)}。${place}之阙，速赴【阙员速补】择贤。`,
     ms: 4600,
   }
 }

@@ -42,6 +42,7 @@ export function showJinbang(): void {
     size: 'wide',
     look: 'flanked exam',
     dismiss: putOffExamination,
+    closing: '收起卷册，改日再续',
     body: html`${named.some(Boolean) && html`<ol class="laurels">${named.map(laurel)}</ol>`}
       <p><b>${name}科 · 传胪唱名</b>　余 <b>${others}</b> 人俱赐进士出身，观政候补。</p>
       ${words.map((line) => html`<p class="${moodOf(line)}">${rich(line)}</p>`)}

@@ -5,6 +5,7 @@ import { html, type Markup, on } from '../../core/markup'
 import { call, ops } from '../../core/ops'
 import { int, pick } from '../../core/random'
 import { type Candidate, KEJU_WU_FIRST, KEJU_WU_POOL, KEJU_WU_YIZHU } from '../../core/reign/examinations'
+import { unborne } from '../../core/reign/given-names'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { type Scene, scenes } from '../../core/shell/scene'
@@ -21,7 +22,7 @@ import { contestBody } from './texts'
 // After every palace examination the soldiers compete, for the garrisons.
 
 const SURNAMES = [...'赵雷戚俞马姜贺祁曹尤侯祖焦蓝狄']
-const NAMES = ['破敌', '振东', '镇国', '翼', '翀', '威', '镇', '彪', '翦', '晟', '劼', '拓', '烈']
+const NAMES = '破敌 振东 镇国 定边 靖远 虎臣 效忠 翼 翀 威 镇 彪 翦 晟 劼 拓 烈 骁 锐 奋 雄 劲 迅 震 毅 捷'.split(' ')
 const FIRST_YEAR = 1631
 const QUOTA = 10
 const QUOTA_IN_WAR = 12
@@ -68,7 +69,7 @@ export function showWuju(exam: Examination): void {
   for (const { n } of wus) taken.add(n)
   const quota = atWar() ? QUOTA_IN_WAR : QUOTA
   for (let i = 0; i < 200 && wus.length < quota; i++) {
-    const called = pick(NAMES)
+    const called = pick(unborne(NAMES, S.officials))
     const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79), t: `${afresh('行伍', SOLDIERS)}——边军行伍出身` }
     if (!mayCome(soldier) || wus.some(({ n }) => n.endsWith(called))) continue // no board has three of one name
     taken.add(soldier.n)
@@ -175,6 +176,7 @@ export function showWujuPick(): void {
     size: 'wide',
     look: 'flanked exam',
     dismiss: putOffExamination,
+    closing: '收起卷册，改日再续',
     head: html`<p class="note">逐一较艺。<b>红点者授守备，余者遣还乡里</b>——点名即改。</p>`,
     body: html`<ul class="takes soldiers">${wus.map((soldier) => row(soldier, !refused.includes(soldier.n)))}</ul>`,
     acts: html`<button class="btn" ${on('wujuPickBack')}>再思之</button>

@@ -3,6 +3,7 @@ import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { portraitSrc } from '../../core/reign/portraits'
+import { say } from '../../core/shell/heard'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { closeModal, modal } from '../../core/shell/windows'
@@ -31,6 +32,7 @@ export function dianshiStep(): void {
     size: 'wide',
     look: 'flanked exam',
     dismiss: putOffExamination,
+    closing: '收起卷册，改日再续',
     head: html`<h3>${isOver ? '唱名已毕' : `亲点${place.name}`}</h3><p class="note">${!isOver && rich(rankingNote(exam.picked.length))}</p>`,
     body: isOver ? nobodyLeft(exam) : html`<ul class="takes">${exam.cands.map((official) => row(exam, official))}</ul>`,
     acts: html`${isOver ? ending(exam) : exam.picked.length < 2 && ifVideos(again(exam))}${board(exam)}`,
@@ -74,6 +76,8 @@ export function dianshiChoose(id: string): void {
   if (exam.picked.length === PLACES.length) cryOut()
   else ops.save?.()
   tip(`胪唱${place.name}：${nameOf(official)}（才 ${official.ability}）`)
+  const next = PLACES[exam.picked.length]
+  if (next) say(`再请亲点${next.name}`)
 }
 export function cryOut(): void {
   const exam = examinationAt('ranking')

@@ -233,7 +233,7 @@ function plant(party: string): string {
     born: b || S.year - int(26, 39),
     bio: `${name}，陛下探策拔于草泽，属籍${party}者也。${tr}`,
   })
-  return ` 陛下探策得 ${name}（才 ${ab}），即授观政，属籍${party}——新魁之种，自此而植。`
+  return ` 陛下探策得 ${name}（才 ${_offShown({ ability: ab }, 'ability')}），即授观政，属籍${party}——新魁之种，自此而植。`
 }
 function raiseNext(party: string, members: readonly OfficialRecord[]): string {
   const leader = leaderOf(members)!

@@ -21,9 +21,10 @@ const readCourt = (): AtCourt => ({
   cabinet: new Set([S.neigeId, ...S.neigeYuan]),
 })
 
-function dutiesOf({ id, post, campaign, ledArmy, genProv, genDom, jingShuai }: OfficialRecord, { ministers, seconds, cabinet }: AtCourt): number {
-  const duties = [post, campaign, ledArmy || genProv || genDom || jingShuai, ministers.has(id), seconds.has(id), cabinet.has(id)]
-  return duties.filter(Boolean).length
+function dutiesOf(official: OfficialRecord, { ministers, seconds, cabinet }: AtCourt): number {
+  const { id, post, postRole, campaign, ledArmy, genProv, genDom, jingShuai } = official
+  const commands = ledArmy || genProv || genDom || jingShuai || postRole === '总兵' // a reign begins with generals who have their post alone
+  return [post, campaign, commands, ministers.has(id), seconds.has(id), cabinet.has(id)].filter(Boolean).length
 }
 /** What this quarter does to him: an order to rest or a physician decides it alone. */
 function strainOf(official: OfficialRecord, court: AtCourt): number {

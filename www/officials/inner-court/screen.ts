@@ -7,7 +7,7 @@ import { portrait } from '../../core/shell/pictures'
 import { closeModal, modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
 import { whyNoPalaceSchool } from '../people/schools'
-import { standing } from '../register/at-work'
+import { listHead, standing } from '../register/at-work'
 import type { OfficialRecord } from '../register/official'
 import { _offShown } from '../register/revealed'
 import { holderLine, seatCard } from '../viceroys/seat-card'
@@ -102,7 +102,7 @@ export function neitingPick(key: string): void {
     back: showNeiting,
     refresh: () => neitingPick(key),
     body: html`<p class="note">${slot.desc}</p>
-      <ul class="people twos">${(all ? list : list.slice(0, SHOWN)).map((official) => candidate(key, official))}</ul>
+      ${listHead(slot.eu ? '以才具为序，高者在前' : '武臣在前，其次以才具为序')}<ul class="people twos">${(all ? list : list.slice(0, SHOWN)).map((official) => candidate(key, official))}</ul>
       <div class="links foot">${more > 0 && html`<button ${on('neitingUnfold', key)}>${all ? '只列前十二员' : `册上余 ${more} 员——点此兼示`}</button>`}<button ${on('showNeiting')}>返回内廷</button></div>`,
   })
 }

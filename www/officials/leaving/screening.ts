@@ -66,7 +66,7 @@ function row({ official, age, old }: Weak): Markup {
   const face = portrait(portraitSrc(id, official), name, 'face', id)
   const about = html`<strong>${name}</strong><span>${effPos(official, seats)}</span><span>${faction || '中立'} · ${_offLine(official, 'ability')} · 年${age}</span>`
   const ring = html`<input type="checkbox" value="${id}" ${typing('zbRing')}${ringed.has(id) && html` checked`}>`
-  return html`<div class="person">${old ? html`<label>${face}${ring}${about}</label>` : html`${face}<p>${about}</p>`}
+  return html`<div class="person" role="group" aria-label="${name}">${old ? html`<label>${face}${ring}${about}</label>` : html`${face}<p>${about}</p>`}
     <button class="btn" ${on('zhenbieOne', id)} ${barred(why)}>赐金荣归<small>${why ? inShort(why) : `精力-1 · 银${_retireCost(official)}万`}</small></button></div>`
 }
 

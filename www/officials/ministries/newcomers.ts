@@ -1,6 +1,7 @@
 import { bump } from '../../core/keepers'
 import { int, pick } from '../../core/random'
 import { historicalBirth } from '../../core/reign/age'
+import { unborne } from '../../core/reign/given-names'
 import { S } from '../../core/state'
 import { _newBloodFaction } from '../offices/parties'
 import type { OfficialRecord } from '../register/official'
@@ -36,8 +37,9 @@ export function _genPolJinshi(n: number, abBase: number, abVar: number, src: str
 }
 /** A name from history would also die when history says so. */
 function drawName(taken: ReadonlySet<string>): string | undefined {
+  const given = unborne([...GIVEN], S.officials)
   for (let draws = 0; draws < DRAWS; draws++) {
-    const name = pick([...SURNAMES]) + pick([...GIVEN])
+    const name = pick([...SURNAMES]) + pick(given)
     if (!taken.has(name) && !historicalBirth(name)) return name
   }
 }

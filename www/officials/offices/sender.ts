@@ -1,14 +1,16 @@
-import { portraitSrc } from '../../core/reign/portraits'
+import { noblePortraitSrc, portraitSrc } from '../../core/reign/portraits'
 import { BUREAUS } from '../../core/reign/record'
 import type { Speaker } from '../../core/shell/decision'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
+import { COMMISSIONS } from '../register/seat-names'
 import { SEATS } from '../register/seats'
 import { _liubuBest } from './ministries'
+import { anyStranger, strangerAt } from './stranger'
 
-// Who stands behind a memorial: the man whom its heading names, else whoever heads the office that sends it in. `from`
-// goes from the large to the small: 兵部·杨嗣昌, 户部·盐课司, 六百里加急·陕西.
+// Who stands behind a memorial: the man whom its heading names, else whoever heads the office that sends it in, else a
+// stranger. `from` goes from the large to the small: 兵部·杨嗣昌, 户部·盐课司, 六百里加急·陕西.
 
 interface Sender {
   official: OfficialRecord
@@ -27,15 +29,28 @@ const HEADS: Readonly<Record<string, string>> = {
   漕运总督衙门: '漕运总督',
   河道总督衙门: '河道总督',
 }
-/** A man with an office of his own speaks for himself: where nobody is known to hold it, no other face will do. */
+/** A man with an office of his own speaks for himself: where nobody is known to hold it, his superior's face will not do. */
 const HIS_OWN = /巡按|御史|给事中|巡抚|总督|督师|经略|提督|侍郎|侍读|监督|提学|布政使|按察使|总兵|守臣|旧部|前哨/
+/** 户部, 户部贵州司, 行在户部 */
+const BUREAU_OF = /^(?:行在)?(.)部(?:.*[司局场])?$/
 /** the highest one there reports for a province */
 const GOVERNORS = ['巡抚', '布政使', '按察使', '都指挥使', '总兵']
 
+/** Nobody stands beside a heading that names no office. */
 export function senderOf(from: string, title: string, land = ''): Speaker | undefined {
-  const parts = from.split('·').map((part) => part.trim())
+  const parts = partsOf(from)
+  return known(parts, title, land) ?? strangerAt(parts)
+}
+/** A memorial is always written by somebody. What the whole court brings up, the head of the cabinet lays before him. */
+export function writerOf(from: string, title: string, land = ''): Speaker {
+  const parts = /^(廷议|御前|法度|行在内阁)/.test(from) ? ['内阁'] : partsOf(from)
+  return known(parts, title, land) ?? anyStranger(parts, land)
+}
+const partsOf = (from: string): string[] => from.split('·').map((part) => part.trim())
+
+function known(parts: readonly string[], title: string, land: string): Speaker | undefined {
   const found = named(parts, title) ?? (parts.some((part) => /加急|抚按/.test(part)) ? governorOf(land) : holder(parts))
-  return found && { src: portraitSrc(found.official.id, found.official), name: found.official.name, office: found.office }
+  return found ? { src: portraitSrc(found.official.id, found.official), name: found.official.name, office: found.office } : commissioner(parts)
 }
 
 function named(parts: readonly string[], title: string): Sender | undefined {
@@ -51,7 +66,7 @@ function holder(parts: readonly string[]): Sender | undefined {
     const found = titled(HEADS[part] ?? part) ?? (i > 0 && HIS_OWN.test(part) ? titled(parts[i - 1]! + part) : undefined)
     if (found) return found
     if (HIS_OWN.test(part)) return
-    const board = BUREAUS.find((one) => part === `${one}部`)
+    const board = BUREAUS.find((one) => one === BUREAU_OF.exec(part)?.[1])
     const best = board && _liubuBest(board)
     if (best) return { official: best.o, office: `${board}部${best.rank}` }
   }
@@ -62,10 +77,21 @@ function titled(office: string): Sender | undefined {
     const official = freeOfficial(seat?.[1])
     if (official) return { official, office }
   }
-  const official = S.officials.find((o) => isFree(o) && (o.pos === office || (!!o.post && o.post + o.postRole === office)))
+  const official = S.officials.find((o) => isFree(o) && (o.pos?.split('（驻')[0] === office || (!!o.post && o.post + o.postRole === office)))
   return official && { official, office }
 }
 function governorOf(land: string): Sender | undefined {
-  const role = GOVERNORS.find((one) => titled(land + one))
+  const role = land && GOVERNORS.find((one) => titled(land + one))
   return role ? titled(land + role) : undefined
+}
+/** The five commissions are led by nobles, or by officials who have earned a title. */
+function commissioner(parts: readonly string[]): Speaker | undefined {
+  if (!parts.some((part) => /五军(都督)?府/.test(part))) return
+  for (const [seat, id] of Object.entries(S.fuPosts ?? {})) {
+    const office = own(COMMISSIONS, seat)
+    const official = id.startsWith('of_') ? freeOfficial(id.slice(3)) : undefined
+    const noble = S.nobles?.find((house) => house.id === id && !house.dead)
+    if (office && official) return { src: portraitSrc(official.id, official), name: official.name, office }
+    if (office && noble) return { src: noblePortraitSrc(noble), name: noble.name, office }
+  }
 }

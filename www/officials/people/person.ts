@@ -1,5 +1,7 @@
 import { pick } from '../../core/random'
+import { GIVEN_NAMES, unborne } from '../../core/reign/given-names'
 import { PROV_DATA } from '../../core/reign/provinces'
+import { S } from '../../core/state'
 import { REN_MING, REN_MOTE, REN_ORIGIN, REN_XING, REN_ZI_A, REN_ZI_B } from './names'
 
 export interface GeneratedPerson {
@@ -12,12 +14,13 @@ export interface GeneratedPerson {
 }
 const DRAWS = 80
 const NATIVE = Object.keys(PROV_DATA).filter((province) => !province.includes('京师'))
-export const givenName = (): string => pick([...REN_MING])
+export const givenName = (): string => pick(unborne([...REN_MING], S.officials))
 
 /** Somebody whom history does not know; nobody when every name that was drawn is taken. */
 export function genPerson(usedNames?: ReadonlySet<string>): GeneratedPerson | undefined {
+  const given = unborne([...REN_MING, ...GIVEN_NAMES], S.officials)
   for (let draws = 0; draws < DRAWS; draws++) {
-    const name = pick([...REN_XING]) + givenName()
+    const name = pick([...REN_XING]) + pick(given)
     if (usedNames?.has(name)) continue
     const zi = pick([...REN_ZI_A]) + pick([...REN_ZI_B])
     const jiguan = pick(NATIVE)

@@ -7,6 +7,7 @@ import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { _fuOffNew, ensureFuOff, FU_TRAIT_TXT, type PrefectRecord, prefectOf } from '../register/prefects'
+import { _offShown } from '../register/revealed'
 import { callBack } from './candidates'
 import { namesInUse } from './falling'
 
@@ -44,5 +45,5 @@ export function _fuRecApply(approve: 0 | 1, prefecture: string, party: string): 
   ensureFuOff()[prefecture] = next
   for (const member of members) moveLoyalty(member, 2)
   S.log.push(`${party}举荐${next.name}知${disp}，替${nameOf(old)}`)
-  tip(`${party}所荐 ${next.name}（${FU_TRAIT_TXT[next.trait]}·才${next.ability}）出知 <b>${disp}</b>——其党弹冠相庆。`, 4200)
+  tip(`${party}所荐 ${next.name}（${FU_TRAIT_TXT[next.trait]}·才${_offShown(next, 'ability')}）出知 <b>${disp}</b>——其党弹冠相庆。`, 4200)
 }

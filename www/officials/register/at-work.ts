@@ -28,7 +28,7 @@ export function standing(official: OfficialRecord): Markup {
   const specialty = known && html`<i>◆${SPEC_META[known].name}</i>　`
   const deed = seenAtWork(official)
   const served = Math.round(official.exp ?? 0)
-  return html`<span class="at-work">${specialty}${deed || html`${known && SPEC_META[known].note} · ${served ? `历练${served}%` : '历练尚浅'}`}</span>`
+  return html`<span class="at-work">${specialty}${deed || [known && SPEC_META[known].note, served ? `历练${served}%` : '历练尚浅'].filter(Boolean).join(' · ')}</span>`
 }
 
 /** At the head of the list: by what it is ordered, and what would tell more of them all now. */

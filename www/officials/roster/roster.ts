@@ -61,6 +61,7 @@ function drawRoster(fromTop = false): void {
     refresh: openOfficials,
     tabs: html`${(Object.keys(TABS) as Tab[]).map((key) => tabButton(key, passing))}`,
     head: head(),
+    found: !!sought,
     margin: html`${choice('筛：', FILTERS, chosen.filter, (key) => on('offFilter', key))}
       ${choice('序：', SORTS, chosen.sort, (key) => on('offSort', key))}
       ${locks()}${errands()}${partyBar()}${eldersAndSick(chosen.allElders, chosen.allSick)}${courtInShort(entries)}${searches()}`,

@@ -1,11 +1,12 @@
-import { chance, pick } from '../../core/random'
+import { chance, pick, shuffle } from '../../core/random'
 import { forgetWith } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { isFresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { partyOf } from '../offices/parties'
-import { isTrueEunuch } from '../register/calling'
+import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { type Cell, DLG, type DlgScene } from './lines'
+import { AT_HIS_DESK } from './lines/deathbed'
 import { bearsGrudge, colouredVoice, owesGrace } from './memory'
 import { dlgPersona } from './persona'
 
@@ -80,10 +81,21 @@ export function dlgMemEcho(official: OfficialRecord | undefined): string {
   if (bearsGrudge(official) && chance(0.3)) return dlgSayAs('mem_grudge', official, 'any')
   return owesGrace(official) && chance(0.3) ? dlgSayAs('mem_grace', official, 'any') : ''
 }
-/** Nobody dies with the words of a man whose death is still remembered. */
-export function dlgLastWords(official: OfficialRecord | undefined): string {
-  const voice = official && colouredVoice(official)
-  return voice ? filled(afresh(`遗言 ${voice}`, DLG.deathbed[voice]!), official, {}) : ''
+const FIVE_YEARS = 20
+/** By what he died of; who was killed or murdered had no time for any. None is heard twice in five years, nor a gesture that is
+ * `taken`: rather he dies in silence. */
+export function dlgLastWords(official: OfficialRecord | undefined, cause: string, taken: (gesture: string) => boolean = () => false): string {
+  const open = official ? shuffle(lastWordsOf(official, cause)) : []
+  const words = open.find((line) => !taken(gestureOf(line)) && isFresh(line, FIVE_YEARS))
+  return official && words ? filled(words, official, {}) : ''
+}
+const gestureOf = (line: string): string => /^【[^】]*】/.exec(line)?.[0] ?? line
+function lastWordsOf(official: OfficialRecord, cause: string): readonly string[] {
+  const isSoldier = _isWuOfficial(official)
+  if (cause === '殉国') return (isSoldier ? DLG.fallen_soldier : DLG.fallen_scholar).any!
+  const any = { 病故: DLG.of_sickness, 疫殁: DLG.of_sickness, 寿终: DLG.of_age }[cause]?.any
+  const his = DLG.deathbed[colouredVoice(official)]!
+  return any ? [...(isSoldier ? his.filter((line) => !AT_HIS_DESK.test(line)) : his), ...any] : []
 }
 export const dlgImpeachLine = (official: OfficialRecord | undefined): string => (official ? dlgSay('impeach', official) : '')
 export const dlgSendoffLine = (official: OfficialRecord | undefined): string =>

@@ -41,10 +41,10 @@ export function showTongchi(): void {
 
 function row({ id, decree, lands }: Work): Markup {
   const { name, price, perEnergy } = decree
-  const each = [`银${price.treasury}`, price.grain && `粮${price.grain}`, `精力${(1 / perEnergy).toFixed(2)}`].filter(Boolean).join(' / ')
+  const each = [`银${price.treasury}`, price.grain && `粮${price.grain}`, `精力${(1 / perEnergy).toFixed(2)}`].filter(Boolean).join('·')
   return shownDeed(on('v314TongchiRun', [id]), {
     name,
-    hint: `可办 ${lands.length} 处 · 每处${each}`,
+    hint: `可办 ${lands.length} 处，每处<br>${each}`,
     whyNot: !lands.length && reasons(readWhyNot(decree)),
   })
 }

@@ -1,4 +1,6 @@
-import { realmPart } from '../../core/desk/frame'
+import { deskPart, realmPart } from '../../core/desk/frame'
+import { draw } from '../../core/draw'
+import { Markup } from '../../core/markup'
 import { press } from '../../core/press'
 import { forgetWith } from '../../core/state'
 import { destination, resetMapView, travel } from './chart'
@@ -50,8 +52,10 @@ function act(key: string): boolean {
   else if (key === '0') {
     resetMapView()
     stand(sameLand(from))
-  } else if (key === 'Enter' || key === ' ') void press('tapLand', from.region, ...from.at)
-  else return false
+  } else if (key === 'Enter' || key === ' ') {
+    void press('tapLand', from.region, ...from.at)
+    deskPart('land-panel')?.querySelector<HTMLElement>('.sheet')?.focus({ preventScroll: true })
+  } else return false
   return true
 }
 
@@ -63,7 +67,7 @@ function stand(stop: Stop, goesThere = true): void {
   setStop(outline ?? '')
   tellOf(stop.region, toFrame(stop.at, destination()), stop.prefecture && _fuDisp(stop.prefecture))
   const said = document.querySelector('#realm > .land > .said')
-  if (said) said.textContent = realmPart('tip')?.textContent ?? ''
+  if (said) draw(said, new Markup(realmPart('tip')?.innerHTML ?? ''))
 }
 function leave(): void {
   setStop('')

@@ -1,7 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { deskPart, realmPart } from '../../core/desk/frame'
 import { draw } from '../../core/draw'
-import { html, type Markup, NOTHING, on } from '../../core/markup'
+import { html, type Markup, NOTHING, on, sign } from '../../core/markup'
 import { findRoom } from '../../core/shell/notice'
 import { forgetWith } from '../../core/state'
 import { clearSelected } from './pick'
@@ -37,13 +37,14 @@ export function sidePanel(panel: SidePanel): void {
   draw(place, FRAME)
   const frame = place.firstElementChild as HTMLElement
   frame.dataset.lit = panel.land
-  frame.setAttribute('aria-label', panel.land)
+  frame.setAttribute('aria-label', panel.title)
   draw(
     frame,
-    html`<button class="close" title="收起" aria-label="收起" ${on('closePanel')}>×</button>
-      <header class="spine"><h2>${panel.title}</h2></header>
+    // what can be ordered comes before the text, for it is what the keys are looking for
+    html`<header class="spine"><h2>${panel.title}</h2></header>
+      <div class="acts deeds">${panel.acts}</div>
       <div class="body">${panel.body}</div>
-      <div class="acts deeds">${panel.acts}</div>`,
+      <button class="close" title="收起" ${on('closePanel')}>${sign('×')}</button>`,
   )
   if (!opens) return
   findRoom() // words in passing may lie where the leaf has come

@@ -41,7 +41,7 @@ const OWN = oneOf(own)
 const ANY = oneOf({ ...abroad, ...own })
 
 /** told only where the court looks at the northern wall */
-const NORTHERN = /京师|皇陵|京城|宣大|通州|天津|九边|入塞|北骑/
+const NORTHERN = /京师|皇陵|国子监|临雍|京城|宣大|通州|天津|九边|入塞|北骑/
 const EVERY = new RegExp(OWN.source, 'g')
 const landsIn = (words: string): readonly string[] => [
   ...new Set([...(words.match(EVERY) ?? []).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),

@@ -16,7 +16,7 @@ interface Way {
   had?: string
 }
 const WAYS: readonly Way[] = [
-  { point: 'watchAdBailout', name: '皇商捐输', brings: () => `太仓 +${donation()} 万 · 漕粮 +${donation()} 万石`, had: '今岁已捐' },
+  { point: 'watchAdBailout', name: '富商捐输', brings: () => `太仓 +${donation()} 万 · 漕粮 +${donation()} 万石`, had: '今岁已捐' },
   { point: 'watchAdJunxu', name: '军需急征', brings: () => '漕粮 +50 万石 · 军心 +2', had: '今岁已征' },
   {
     point: 'watchAdCaobang',
@@ -40,7 +40,7 @@ function watchAdRelief(): void {
     title: '片花 · 救济',
     size: 'wide',
     refresh: watchAdRelief,
-    body: html`<p class="note">看片花得钱粮——三途各按节奏（皇商难档半年一回，余者每年一回）；兼有小憩回精、恩泽回补，有需要就看，不欠朝廷。</p>
+    body: html`<p class="note">看片花得钱粮——三途各按节奏（富商难档半年一回，余者每年一回）；兼有小憩回精、恩泽回补，有需要就看，不欠朝廷。</p>
       <div class="twos">${WAYS.map(shown)}</div>`,
     acts: html`<button class="btn" ${on('closeModal')}>且退</button>`,
   })

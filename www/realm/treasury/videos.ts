@@ -32,8 +32,8 @@ function countHarvest(): void {
 export const donation = (): number => (harsh() ? 40 : 80)
 const halfYear = (): number => S.year * 2 + (S.quarter >= 3 ? 1 : 0)
 function whyNoDonation(): string {
-  if (harsh()) return S.flags.adBailoutHalf === halfYear() ? '这半年皇商已捐输过一回——再捐，怕要生怨了。' : ''
-  return S.flags.adBailoutYear === S.year ? '今岁皇商已捐输过一回——再捐，怕要生怨了。' : ''
+  if (harsh()) return S.flags.adBailoutHalf === halfYear() ? '这半年富商已捐输过一回——再捐，怕要生怨了。' : ''
+  return S.flags.adBailoutYear === S.year ? '今岁富商已捐输过一回——再捐，怕要生怨了。' : ''
 }
 function donate(): number {
   if (harsh()) S.flags.adBailoutHalf = halfYear()
@@ -85,22 +85,22 @@ const videos = rewards({
     grant: countHarvest,
   },
   watchAdBailout: {
-    slot: '皇商捐输 · 救急钱粮',
+    slot: '富商捐输 · 救急钱粮',
     unwatched: '片花未观毕，捐输作罢。',
     iron: true,
     whyNot: whyNoDonation,
     grant() {
       const given = donate()
-      S.log.push(`皇商捐输，太仓得银${given === 40 ? '四十' : '八十'}万`)
+      S.log.push(`富商捐输，太仓得银${given === 40 ? '四十' : '八十'}万`)
       const told = harsh()
         ? `此世天命酷烈，富商各自闭户自保——几经磋磨，仅捐得太仓 +${given} 万两、漕粮 +${given} 万石。乱世之中，聊胜于无。`
-        : `晋徽皇商联名捐输：太仓 +${given} 万两、漕粮 +${given} 万石。商人图的是皇店匾额，陛下图的是救急。`
+        : `晋徽商人联名捐输：太仓 +${given} 万两、漕粮 +${given} 万石。商人图的是皇店匾额，陛下图的是救急。`
       tip(told, 4200)
     },
     late() {
       const given = donate()
-      S.log.push(`皇商捐输（补领），太仓得银${given}万`)
-      tip(`皇商捐输之赏已补领——太仓 +${given} 万两、漕粮 +${given} 万石。`, 4200)
+      S.log.push(`富商捐输（补领），太仓得银${given}万`)
+      tip(`富商捐输之赏已补领——太仓 +${given} 万两、漕粮 +${given} 万石。`, 4200)
     },
   },
   watchAdJunxu: {

@@ -85,7 +85,7 @@ function row(land: DirectLand): PlaceRow {
     figures: [Math.round(seen.morale), Math.round(seen.unrest), silver],
     woe: broken,
     words: html`${levels.join('、') || '尚未设持续民政'}${broken && html` · <b class="down">断供渐久</b>`}`,
-    deed: html`<button class="btn" aria-label="${plainName(name)}民政" ${on('showMinzheng', name)}>分治</button>`,
+    deed: html`<button class="btn" aria-label="分治${plainName(name)}" ${on('showMinzheng', name)}>分治</button>`,
   }
 }
 

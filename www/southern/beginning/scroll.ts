@@ -7,11 +7,11 @@ import { NM_SCROLL } from './scroll-pages'
 // The scroll before the choice of a court, one leaf after the other.
 
 const PICTURES = [
-  { src: 'assets/illu/wangguo.webp', alt: '城楼起火，城下人影奔走', centre: '50% 50%' },
+  { src: 'assets/illu/wangguo.webp', alt: '城楼起火，城下人影奔走', centre: '85% 50%' },
   { src: 'assets/illu/zhongxing.webp', alt: '除夕的街市，龙灯从楼前舞过', centre: '50% 50%' },
-  { src: 'assets/illu/bianjing.webp', alt: '烽烟里，骑兵沿城墙疾驰', centre: '70% 50%' },
+  { src: 'assets/illu/bianjing.webp', alt: '烽烟里，骑兵沿城墙疾驰', centre: '92% 50%' },
   { src: 'assets/illu/jiangnan.webp', alt: '江南水巷，两条粮船泊在柳下', centre: '40% 50%' },
-  { src: 'assets/illu/bingbian.webp', alt: '夜营里火把攒动，众人举着刀', centre: '60% 50%' },
+  { src: 'assets/illu/bingbian.webp', alt: '夜营里火把攒动，众人举着刀', centre: '20% 50%' },
   { src: 'assets/illu/kaihai.webp', alt: '海口，大船张帆待发', centre: '40% 50%' },
 ]
 let leaf = 0
@@ -33,8 +33,8 @@ function showLeaf(): void {
   showPage(
     'beginning',
     html`<main class="page scroll"><img src="${picture.src}" alt="${picture.alt}" style="object-position:${picture.centre}">
-      <article class="book"><h1>${t}</h1>${b.map((paragraph) => html`<p>${rich(paragraph)}</p>`)}</article>
+      <article class="book" id="told"><h1>${t}</h1>${b.map((paragraph) => html`<p>${rich(paragraph)}</p>`)}</article>
       <div class="acts"><button class="btn" ${on('showTitle')}>返 回</button>
-        <button class="btn main" ${on('nmIntroNext')}>${isLast ? '抉 择' : '下 一 页'}</button></div></main>`,
+        <button class="btn main" aria-describedby="told" ${on('nmIntroNext')}>${isLast ? '抉 择' : '下 一 页'}</button></div></main>`,
   )
 }

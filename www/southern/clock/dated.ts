@@ -6,6 +6,8 @@ import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
+import { isTimely } from '../../court/timely'
+import { personaKill } from '../../officials/personae/ledger'
 import type { OfficialRecord } from '../../officials/register/official'
 import { comesBack, stormed } from '../land'
 import { nmOwnerOf } from '../owners'
@@ -16,7 +18,7 @@ import { headline, legitimacy } from './telling'
 // What history brings in its year, and what earlier answers of the court bring later. Each comes once.
 
 export function fallOfJiangyin(report: Report): void {
-  if (S.year !== 1645 || S.quarter !== 4 || S.flags.nm_jiangyinSaved) return
+  if (S.year !== 1645 || S.quarter !== 4 || !isTimely({ settled: ['nm_jiangyinSaved'] }) || !S.provinces.南直隶?.occupied) return
   S.flags.done_nm_jiangyin = 1
   change({ people: -4 })
   ops.MZCZ_ACH.track('nm_jiangyin_fall')
@@ -26,14 +28,19 @@ export function fallOfJiangyin(report: Report): void {
 
 /** The western rebels' king dies in Sichuan, and his sons take the army into Yunnan, unless the court is obeyed there. */
 export function deathOfWesternKing(report: Report): void {
-  if (S.year * 10 + S.quarter < 16464 || S.flags.nm_xianzhongDead) return
+  if (S.year * 10 + S.quarter < 16464 || !isTimely({ needs: ['张献忠'], settled: ['nm_xianzhongDead'] })) return
   S.flags.nm_xianzhongDead = 1
+  personaKill('zhangXianzhong')
   const { 四川: sichuan, 云南: yunnan } = S.provinces
+  const reigned = !!sichuan?.daxi
   if (sichuan?.daxi) {
     delete sichuan.daxi
     sichuan.watcher = true
   }
-  const text = '张献忠听报有北骑，不信，披半身甲出帐去看。看的那一箭，射在没有甲的半边。孙可望、李定国收拢余部，翻山南走。'
+  const end = reigned
+    ? '张献忠听报有北骑，不信，披半身甲出帐去看。看的那一箭，射在没有甲的半边。'
+    : '张献忠丢了成都，退在山里。夜里有人叫帐，他披半身甲出去看，没有回来。'
+  const text = `${end}孙可望、李定国收拢余部，翻山南走。`
   headline(report, '凤凰山 · 张献忠死', text, ['四川'], 'warning')
   if (!yunnan || yunnan.occupied || yunnan.daxi || nmOwnerOf('云南') === 'own' || isSeat('云南')) return
   yunnan.daxi = true

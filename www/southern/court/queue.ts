@@ -1,10 +1,11 @@
+import { stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance, int, pick } from '../../core/random'
 import { own, S } from '../../core/state'
 import { type Draft, insert, newDraft } from '../../court/memorials/draft'
 import { drawRows, rest, takeFrom } from '../../court/memorials/draw'
-import { eligibility, gateOpen } from '../../court/memorials/eligible'
+import { _memRefsDead, eligibility, gateOpen } from '../../court/memorials/eligible'
 import { amongThem } from '../../court/memorials/inserts'
 import { FAMILIES } from '../../court/memorials/library/families'
 import { makeLibrary } from '../../court/memorials/library/making'
@@ -48,7 +49,11 @@ function laterCourt(): Draft {
   if (drawRows(draft, SIZE, may(strict), NM_MEMORIALS) < LEAST) drawRows(draft, SIZE, may(timely), NM_MEMORIALS)
   amongThem(draft, 0.35, () => ops.buildLiangyi?.())
   const dispatches = chance(0.55) ? NM_URGENTS.filter(comesNow) : []
-  if (dispatches.length) insert(draft, pick(dispatches), int(1, 2))
+  if (dispatches.length) {
+    const dispatch = pick(dispatches)
+    insert(draft, dispatch, int(1, 2))
+    S.memCool[dispatch.title] = stampNow()
+  }
   return draft
 }
 
@@ -61,11 +66,17 @@ const may =
     return !isOfSeaLord(words) && (ofItsOwn.has(row) ? !asksOfLostLand(row) : !LEFT_BEHIND.test(words) && !isBehind(words))
   }
 /** what a court in flight has no more */
-const LEFT_BEHIND = /京营|北省|北士|北方塾师|边人|边上|漕.{0,2}四百万/
+const LEFT_BEHIND = /京营|五城|织造局|北省|北士|北方塾师|边人|边上|漕.{0,2}四百万|长安街|观象台|西市|京中/
+const A_YEAR = 10
 const isOfSeaLord = (words: string): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(words)
 
-const comesNow = (row: MemorialRow): boolean =>
-  gateOpen(row) && !(row.once && marked(`done_${row.once}`)) && !isOfSeaLord(`${row.title}|${row.from}|${bodyOf(row)}`)
+/** Who was put off asks again after a year. */
+export const comesNow = (row: MemorialRow): boolean =>
+  stampNow() - (S.memCool[row.title] ?? 0) >= A_YEAR &&
+  gateOpen(row) &&
+  !_memRefsDead()(row) &&
+  !(row.once && marked(`done_${row.once}`)) &&
+  !isOfSeaLord(`${row.title}|${row.from}|${bodyOf(row)}`)
 
 /** How the reign should end is asked before everything else, one question a court. */
 const QUESTIONS = [

@@ -33,9 +33,9 @@ export function nmMifu(): void {
   memory.now = id
   memory.used++
   change({ energy: -1 })
-  raise('southernStreet', id)
   clamp()
   ops.save?.()
+  raise('southernStreet', id)
 }
 
 const frame = (): Pick<Scene, 'tag' | 'title' | 'behind'> => {

@@ -9,13 +9,13 @@ export const SKIN = {
   fair: '#f0dabd',
   pale: '#e9d7ba',
   light: '#e9cba6',
-  sallow: '#e0c48e',
+  sallow: '#e1c79b',
   plain: '#e2bd94',
-  ruddy: '#dea27e',
-  tan: '#d3a577',
-  red: '#cb8460',
-  dark: '#c08d60',
-  brown: '#b4825a',
+  ruddy: '#e3b494',
+  tan: '#d9b189',
+  red: '#d3a07e',
+  dark: '#cba37b',
+  brown: '#c1966e',
 }
 
 /** Old painters deepened what lies deep with one more glaze of ochre, whatever the light. */

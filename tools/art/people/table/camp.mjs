@@ -9,7 +9,7 @@ export default {
     skin: 'red',
     beard: 'steppe',
     marks: ['scar cheek'],
-    pictures: { hf_mangui: { age: 40, ...dress.general('#5a4630', '#b8862e'), holds: { thing: 'bow' } } },
+    pictures: { hf_mangui: { age: 40, ...dress.general('#5a4630', '#b8862e'), hat: { kind: 'fur', flaps: true, pelt: '#6a4a30', peak: 118 }, holds: { thing: 'bow' } } }, // born a Mongol
   },
   caowenzhao: {
     name: '曹文诏',
@@ -20,7 +20,6 @@ export default {
     marks: [],
     pictures: {
       hf_caowenzhao: { age: 44, mood: 'grave', ...dress.general('#7a2720', '#2c3e58'), holds: { thing: 'spear', blade: 'halberd' } },
-      cao2: { like: 'hf_caowenzhao' },
     },
   },
   zudashou: {
@@ -91,7 +90,6 @@ export default {
     pictures: {
       hf_zhengzhilong: { age: 30, mood: 'amused', ...dress.seaLord(), holds: { thing: 'telescope' } },
       nm_zhengzhilong: { age: 42, mood: 'sly', ...dress.duke() },
-      zheng: { like: 'hf_zhengzhilong' },
     },
   },
 }

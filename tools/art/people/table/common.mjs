@@ -49,7 +49,7 @@ function more(name, wardrobe, keys) {
 
 more('young official', CIVIL, {
   fac_wen_y: [
-    'long sallow wisps 29 calm 7', 'square tan shaven 27 grave 8', 'small pale none 24 worried 9', 'stout dark trim 23 sly 7',
+    'owl sallow tuft 29 calm 7', 'square tan shaven 27 grave 8', 'small pale none 24 worried 9', 'stout dark trim 23 sly 7',
     'sharp fair lip 22 worried 8', 'owl ruddy lip 22 calm 9', 'lean pale stubble 24 stern 7', 'hawk fair trim 22 stern 6',
   ],
   gen_wen_y1: [
@@ -127,7 +127,7 @@ more('official', CIVIL, {
   lu: [
     'square tan droop 55 weary 9', 'stout plain locks 38 bitter 5', 'prow light five 41 calm 6', 'heart ruddy spade 39 calm 6',
     'broad dark five 32 sly 5', 'heart red trim 50 merry 9', 'bull plain stubble 40 calm 6', 'lean red sage 52 worried 8',
-    'round dark trim 31 amused 3', 'heart dark none 46 gentle 5', 'heart fair lip 49 gentle 4', 'soft pale shaven 48 stern 8',
+    'round dark trim 31 amused 3', 'heart dark none 46 gentle 5', 'craggy dark horns 41 keen 5', 'soft pale shaven 48 stern 8',
     'hawk fair droop 36 calm 8', 'soft dark round 39 dreamy 4', 'flat dark goat 29 amused 8', 'noble dark trim 46 merry 4',
     'hawk fair stubble 40 stern 5',
   ],
@@ -160,7 +160,7 @@ more('official', CIVIL, {
     'soft sallow lip 54 amused 9',
   ],
   liu: [
-    'square pale wisps 43 calm 5', 'stout tan none 35 stern 4', 'prow plain lip 33 calm 7', 'heart light tuft 36 worried 6',
+    'square pale wisps 43 calm 5', 'stout tan none 35 stern 4', 'prow dark fork 33 calm 7', 'heart light tuft 36 worried 6',
     'sharp fair sage 29 calm 3', 'gaunt pale droop 49 stern 7', 'owl pale horns 30 grave 6', 'dome tan brush 53 stern 5',
     'small dark sage 39 proud 3', 'stout light lip 53 merry 6', 'sharp red five 51 sly 6', 'craggy red five 35 merry 9',
     'lean tan round 31 bitter 4', 'soft plain sage 43 grave 8', 'sharp fair round 49 worried 3', 'stout ruddy droop 30 dreamy 6',
@@ -190,14 +190,14 @@ more('official', CIVIL, {
   cao: [
     'flat plain tuft 36 calm 6', 'lean light shaven 44 calm 4', 'small ruddy trim 52 stern 7', 'sharp dark droop 55 calm 9',
     'pear ruddy horns 49 weary 7', 'sharp plain droop 34 calm 7', 'hawk ruddy wisps 54 grave 3', 'gaunt fair shaven 34 proud 9',
-    'square light sage 31 merry 8', 'dome tan none 40 bitter 6', 'pear red full 34 weary 3', 'lean plain trim 29 calm 4',
+    'square light sage 31 merry 8', 'broad light fork 40 bitter 6', 'pear red full 34 weary 3', 'lean plain trim 29 calm 4',
     'soft red trim 53 bitter 3', 'flat sallow none 39 worried 9', 'owl ruddy droop 52 calm 7', 'heart pale stubble 52 grave 9',
     'owl sallow none 46 bitter 4',
   ],
   wang: [
     'square sallow locks 38 worried 5', 'stout pale five 41 calm 6', 'prow tan spade 39 dreamy 6', 'heart plain goat 50 gentle 5',
     'square ruddy goat 29 dreamy 7', 'dome pale lip 39 grave 4', 'craggy pale horns 30 calm 9', 'flat dark five 48 weary 8',
-    'round dark full 50 bitter 5', 'plain dark wisps 29 calm 5', 'long light none 54 worried 5', 'heart sallow droop 34 amused 3',
+    'round dark full 50 bitter 5', 'plain dark wisps 29 calm 5', 'long light none 54 worried 5', 'stout light trim 44 grave 6',
     'small dark locks 54 bitter 4', 'owl red wisps 30 worried 9', 'long fair wisps 42 amused 4', 'broad dark horns 31 merry 9',
     'pear light sage 33 dreamy 4',
   ],
@@ -208,7 +208,7 @@ more('officer', ARMS, {
   mao: ['bull tan lip 39 grave plum', 'flat brown horns 53 calm blue', 'round red stubble 42 calm olive'],
   he: ['long plain wild 31 calm moss', 'broad dark spade 41 calm post', 'square ruddy full 46 sly coat'],
   wux: ['craggy tan trim 37 calm red', 'gaunt brown brush 36 worried hide', 'lean red droop 50 proud earth'],
-  zud: ['hawk plain round 34 amused navy', 'prow dark goat 33 bitter slate', 'bull ruddy tuft 44 calm plum'],
+  zud: ['hawk plain round 34 amused navy', 'pear pale goat 52 amused slate', 'bull ruddy tuft 44 calm plum'],
   zuo: ['flat tan none 48 gentle blue', 'round brown lip 39 keen olive', 'long red horns 53 weary moss'],
 })
 more('young eunuch', PALACE, {
@@ -218,7 +218,7 @@ more('young eunuch', PALACE, {
 })
 more('old eunuch', PALACE, {
   fac_huan: ['long pale eunuch 52 sly wine', 'round ruddy eunuch 47 merry brown', 'craggy tan eunuch 61 weary grey', 'hawk sallow eunuch 44 proud python', 'small plain eunuch 58 worried rust', 'dome fair eunuch 66 calm blue'],
-  gen_huan_o1: ['broad dark eunuch 50 stern dusk', 'soft fair eunuch 42 gentle green', 'sharp light eunuch 55 keen night', 'pear ruddy eunuch 63 amused moss', 'lean tan eunuch 46 bitter red', 'owl pale eunuch 69 dreamy grey', 'bull ruddy eunuch 48 stern brown', 'plain sallow eunuch 59 sly wine', 'small dark eunuch 51 calm rust'],
+  gen_huan_o1: ['broad dark eunuch 50 stern dusk', 'soft fair eunuch 42 gentle green', 'sharp light eunuch 55 keen night', 'pear ruddy eunuch 63 amused moss', 'lean tan eunuch 46 bitter red', 'owl pale eunuch 69 dreamy grey', 'dome dark eunuch 63 grave grey', 'plain sallow eunuch 59 sly wine', 'small dark eunuch 51 calm rust'],
   gen_huan_o2: ['square plain eunuch 45 grave red', 'gaunt light eunuch 57 worried green', 'flat tan eunuch 40 calm blue', 'prow ruddy eunuch 53 proud python', 'heart pale eunuch 38 sly dusk', 'noble sallow eunuch 60 stern night', 'craggy ruddy eunuch 64 weary moss', 'round fair eunuch 43 merry grey'],
 })
 more('guard', GUARD, {

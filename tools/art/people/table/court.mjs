@@ -56,7 +56,6 @@ export default {
     marks: [],
     pictures: {
       hf_sunchuanting: { age: 46, mood: 'grave', ...dress.general('#2c3e55', '#98291f'), holds: { thing: 'flag' } },
-      sun2: { like: 'hf_sunchuanting' },
     },
   },
   zhouyanru: {
@@ -252,7 +251,6 @@ export default {
     marks: [],
     pictures: {
       hf_qianqianyi: { age: 60, mood: 'amused', ...dress.retired('#4a3f55'), holds: { thing: 'book' } },
-      qian: { like: 'hf_qianqianyi' },
     },
   },
   qibiaojia: {
@@ -280,7 +278,6 @@ export default {
     marks: [],
     pictures: {
       hf_mashiying: { age: 52, mood: 'sly', ...dress.minister() },
-      ma: { like: 'hf_mashiying' },
     },
   },
   // 阮胡子 to all Nanjing
@@ -353,7 +350,6 @@ export default {
     marks: [],
     pictures: {
       hf_chenzilong: { age: 29, mood: 'proud', ...dress.poet('#35506a', 'bamboo') },
-      chenZilong: { like: 'hf_chenzilong' },
     },
   },
   xiayunyi: {
@@ -370,9 +366,10 @@ export default {
     name: '崔呈秀',
     build: 'sharp',
     face: { length: 0.7, hook: 0.8, flesh: -0.7 },
-    skin: 'sallow',
-    beard: 'droop',
-    pictures: { cuiChengxiu: { age: 53, mood: 'sly', ...dress.minister() } },
+    skin: 'pale',
+    beard: 'goat',
+    marks: [],
+    pictures: { cuiChengxiu: { age: 53, mood: 'sly', ...dress.minister(), holds: { thing: 'fan', closed: true } } },
   },
   tangruowang: {
     name: '汤若望',

@@ -17,6 +17,9 @@ const ARMS = {
   hide: dress.officer('#6a4a2c'),
   olive: dress.officer('#4f5a4a', '#2f3a44'),
   court: dress.commander(3),
+  iron: { ...dress.general('#4a3f55', '#d8cba8'), hat: { kind: 'helmet', iron: '#3a3638', lining: '#4a3f55', long: 0.35 } },
+  felt: dress.rebelLord('#7a2720'),
+  hills: { ...dress.officer('#4f5a4a'), hat: { kind: 'turban', colour: '#5a4632' } },
   sea: dress.seaLord(),
   green: dress.seaLord('#3b5d4b'),
   tribe: { ...dress.rebelLord('#5a2f2a'), hat: { kind: 'turban', colour: '#23262b' } },
@@ -95,12 +98,12 @@ enter(
   caobj 曹变蛟 hawk tan stubble 26 keen red scar cheek
   huangdg 黄得功 bull red wild 40 fierce earth
   liuZQ 刘泽清 heart pale lip 32 sly coat
-  gaoJ 高杰 prow dark droop 34 proud hide
+  gaoJ 高杰 hawk tan horns 34 proud felt scar cheek
   zhangL 张令 gaunt brown sage 62 keen moss
   zhangKD 张可大 noble light five 49 calm court
   zhangY 张勇 square ruddy trim 28 calm slate
   liGY 李国英 long tan steppe 43 sly olive
-  houLZ 侯良柱 stout ruddy spade 48 stern plum
+  houLZ 侯良柱 bull plain brush 48 stern iron
   zengY 曾英 noble tan trim 36 amused gilt
   zhengZB 郑芝豹 broad brown horns 34 bitter sea
   zhengL 郑联 round brown stubble 30 merry green
@@ -112,7 +115,7 @@ enter(
   liuXZ2 刘兴治 craggy red brush 40 fierce olive
   shaDZ 沙定洲 broad dark locks 42 sly tribe
   longZT 龙在田 prow brown horns 36 keen stone
-  wangGE 王光恩 long brown stubble 46 weary hide scar temple
+  wangGE 王光恩 craggy dark round 46 weary hills scar temple
 `,
 )
 enter(
@@ -144,7 +147,7 @@ enter(
   guZJ 顾肇迹 owl pale wisps 30 dreamy red
   liangSX 梁世勋 craggy sallow droop 42 bitter dark
   sunWF 孙维藩 prow tan trim 43 calm blue
-  liHJ 李弘济 heart light lip 31 gentle brick
+  liHJ 李弘济 broad sallow goat 31 gentle blue
   jiaoMX 焦梦熊 bull tan brush 34 keen wine
   liKX 李开先 plain pale none 26 worried robe
   zhangGR 张拱日 hawk ruddy goat 43 proud red

@@ -103,7 +103,8 @@ export default {
   },
   zhengzunqian: { name: '郑遵谦', build: 'prow', skin: 'ruddy', beard: 'horns', pictures: { nm_zhengzunqian: { age: 33, mood: 'fierce', ...dress.officer('#6f2a26') } } },
   wangyi: { name: '王翊', build: 'small', skin: 'tan', beard: 'trim', pictures: { nm_wangyi: { age: 31, mood: 'keen', ...dress.rebel('#4f5a4a', 'turban') } } },
-  wangzhiren: { name: '王之仁', build: 'stout', face: { brows: 1 }, skin: 'red', beard: 'spade', grey: 0.6, pictures: { wangZR: { age: 44, ...dress.general('#5a4630', '#35607a') }, nm_wangzhiren: { age: 52, ...dress.general('#27405a') } } },
+  // he went to his death in the full dress of his rank
+  wangzhiren: { name: '王之仁', build: 'long', face: { brows: 1, jaw: 0.4, bone: 0.5 }, skin: 'tan', beard: 'five', grey: 0.8, marks: [], pictures: { wangZR: { age: 44, mood: 'keen', ...dress.officer('#27405a', '#98291f') }, nm_wangzhiren: { age: 52, mood: 'grave', ...dress.commander(1) } } },
   fangguoan: { name: '方国安', build: 'pear', face: { flesh: 1.5, lips: 1, noseWidth: 1, eyes: -0.4, brows: 0.8, browSlant: -0.4, corners: -1 }, skin: 'ruddy', beard: 'horns', marks: ['drinker'], pictures: { nm_fangguoan: { age: 48, mood: 'proud', ...dress.marshal('#3f5a4a', '#5d2744') } } },
   zhangmingzhen: { name: '张名振', build: 'craggy', skin: 'brown', beard: 'fork', grey: -1, pictures: { nm_zhangmingzhen: { age: 44, mood: 'stern', ...dress.general('#3b5d4b', '#98291f') } } },
   lidingguo: {

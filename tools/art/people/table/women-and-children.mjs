@@ -35,7 +35,7 @@ export default {
   yuanguifei: woman('袁贵妃', 'moon', { paint: 'coral', pictures: { hf_hz_yuan: { age: 20, mood: 'gentle', turn: 0.3, ...dress.consort(2, '#7d3f52') } } }),
   wanghuanghou: woman('王皇后（信邸时）', 'frail', { paint: 'rose', skin: 'pale', face: { bags: 0, browSlant: -0.3, deep: 0.2 }, pictures: { hf_hz_wang: { age: 17, mood: 'gentle', turn: -0.7, ...coat('#b8c6c2', '#efe7d8', 'plum', { clasp: '#6f8f7a' }), hat: hair('snake', ['plum temple'], { line: 'peak' }) } } }),
   shenchangzai: woman('沈常在', 'doll', { paint: 'none', pictures: { hf_hz_shen: { age: 17, mood: 'keen', turn: 0.6, ...jacket('#e4d9c2', { over: '#7f9f92', sleeveless: true, pattern: 'plum' }), hat: hair('twin', ['blossoms brow'], { ears: 'studs' }) } } }),
-  lixuanshi: woman('李选侍', 'tall', { pictures: { hf_lady_1: { age: 27, turn: -0.5, ...jacket('#5c6f7c', { pattern: 'clouds' }), hat: hair('knot', ['jade aside'], { part: 0, ears: 'studs' }) } } }),
+  lixuanshi: woman('李选侍', 'fox', { paint: 'plum', face: { length: 0.3, eyes: 0 }, pictures: { hf_lady_1: { age: 27, mood: 'proud', turn: -0.5, ...jacket('#5c6f7c', { over: '#4a2f42', pattern: 'clouds' }), hat: hair('peony', ['gems brow', 'velvet far'], { line: 'low', ears: 'coral' }) } } }),
 
   // who may come later
   zenghuanghou: woman('曾皇后', 'strong', { pictures: { hf_lady_2: { age: 34, mood: 'grave', turn: 0.4, ...dress.consort(1, '#8a3a26'), hat: { kind: 'phoenix', rank: 1, line: 'straight', puff: 16, ears: 'gourd' }, holds: { thing: 'memorial' } } } }),
@@ -68,12 +68,11 @@ export default {
     look: { brow: '#2e2620' },
     pictures: {
       hf_qinliangyu: { age: 63, mood: 'stern', turn: -0.5, ...dress.general('#4a4640'), hat: hair('knot', ['comb crown'], { puff: 18, band: { of: 'scarf', colour: '#a8302a', stone: '#2c6f86' }, ears: 'gold' }), holds: { thing: 'spear', hook: true } },
-      qinly: { like: 'hf_qinliangyu' },
     },
   }),
   xiaozhuang: woman('布木布泰（孝庄）', 'steppe', { paint: 'court', face: { eyes: -0.2 }, pictures: { v254_xiaozhuang: { age: 24, mood: 'keen', turn: 0.5, ...dress.beile('#98291f'), hat: { kind: 'sable' } } } }),
   kongsizhen: woman('孔四贞', 'oval', { paint: 'none', skin: 'light', face: { brows: 1, browSlant: 0.6 }, pictures: { v254_kongsizhen: { age: 20, mood: 'proud', turn: -0.7, ...dress.bannerman('#3f5a66'), hat: hair('braid', [], { band: { colour: '#26242c', stone: '#c8382a' }, ears: 'three' }), holds: { thing: 'bow' } } } }),
-  yexiaoluan: woman('叶小鸾', 'melon', { paint: 'pale', face: { length: -0.3, jaw: 0.2, chin: 0.3, eyes: 0.6, slant: -0.3, browSlant: -0.8, mouth: 0.3, lips: 0.2 }, pictures: { v254_yexiaoluan: { age: 16, mood: 'gentle', turn: 0.35, ...coat('#bfd0c6', '#efe7d8', 'plum', { clasp: '' }), hat: hair('loops', ['plum aside']), holds: { thing: 'flower', kind: 'plum' } } } }),
+  yexiaoluan: woman('叶小鸾', 'melon', { paint: 'pale', face: { length: -0.1, cheekbones: 0.6, jaw: -0.6, chin: -0.7, eyes: 0.7, slant: 0.1, browSlant: -0.6, lips: 0.4 }, pictures: { v254_yexiaoluan: { age: 16, mood: 'dreamy', turn: 0.6, ...coat('#bfd0c6', '#efe7d8', 'plum', { clasp: '' }), hat: hair('fallen', ['plum temple'], { line: 'low', puff: 14, ears: 'pearls' }), holds: { thing: 'flower', kind: 'plum' } } } }),
 
   // the emperor's sons
   cilang: prince('朱慈烺', 'soft', 'cilang', { face: { earsOut: 0.8, browSlant: -0.6, eyes: 0.5, flesh: 0.3 }, colour: '#98291f', under10: 'horns', from10: { band: { colour: '#98291f' } }, mood: 'gentle' }),

@@ -7,6 +7,17 @@ const LAMP = 1024
 
 /** @returns {(place: number[], way: number[]) => number} for a place and how it looks: 0 in shadow, 1 in the sun */
 export function sunlight(mesh, from, view) {
+  const whole = sunFor(mesh, from, view)
+  const fine = mesh.near.map(({ at, reach }) => ({ at, reach, lit: sunFor(mesh, from, view, at, reach) }))
+  if (!fine.length) return whole
+  return (place, facing) => {
+    for (const { at, reach, lit } of fine) if (Math.hypot(place[0] - at[0], place[1] - at[1], place[2] - at[2]) < reach * 0.97) return lit(place, facing)
+    return whole(place, facing)
+  }
+}
+
+/** `at` and `reach`: only what lies there is looked at, but finely */
+function sunFor(mesh, from, view, at, reach) {
   const way = unit(from)
   const right = unit(cross([0, 1, 0], way))
   const up = cross(way, right)
@@ -31,6 +42,10 @@ export function sunlight(mesh, from, view) {
       box[3] = Math.max(box[3], b)
     }
   }
+  if (at) {
+    const [a, b] = [right, up].map((axis) => on(axis, at, 0))
+    box.splice(0, 4, a - reach, a + reach, b - reach, b + reach)
+  }
   const wide = Math.max(box[1] - box[0], box[3] - box[2]) + 0.1
   const scale = SUN / wide
   const near = new Float32Array(SUN * SUN).fill(-1e9)
@@ -42,7 +57,7 @@ export function sunlight(mesh, from, view) {
     }
     fill(near, SUN, SUN, ...p)
   }
-  const slack = 1.6 / scale + 0.01
+  const slack = 1.6 / scale + (at ? 0.003 : 0.01)
   const lift = 1.8 / scale // off the surface, or a slope shades itself in stripes
   return (place, facing) => {
     const [x, y, z] = [place[0] + facing[0] * lift, place[1] + facing[1] * lift, place[2] + facing[2] * lift]

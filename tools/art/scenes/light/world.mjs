@@ -17,6 +17,7 @@ const [W, H] = [WIDTH * FINE, HEIGHT * FINE]
 
 export class World extends Mesh {
   lamps = []
+  near = []
 
   /**
    * @param {object} view see view.mjs
@@ -46,6 +47,11 @@ export class World extends Mesh {
     reflect(points, this.view, FINE, this.skyBelow(backdrop))
     drawLines(points, this.ink, this.air)
     return join(points, backdrop)
+  }
+
+  /** Here stands something near: it gets a fine shadow of its own. */
+  closeUp([x, y, z], reach) {
+    this.near.push({ at: [x, y + reach / 2, z], reach: reach * 0.9 })
   }
 
   lookAtAll() {

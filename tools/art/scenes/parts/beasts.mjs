@@ -26,8 +26,9 @@ export const oldStone = (colour = '#b4b1a6') =>
 
 const foot = (world, long, wide) => box(world, [0, -0.2, 0], [long, 0.26, wide], plaster('#a39e90'))
 
-/** `hide`: what it is made of. `kneels`: all four legs folded under it. `saddle`: it lives, and wears this cloth on its back. */
-export function elephant(world, high, { hide = oldStone(), kneels = false, saddle, cell = 0.034 } = {}) {
+/** `hide`: what it is made of. `kneels`: all four legs folded under it. `saddle`: it lives, and wears this cloth on its back;
+ * `takes`: its trunk reaches out for something. */
+export function elephant(world, high, { hide = oldStone(), kneels = false, saddle, takes = false, cell = 0.034 } = {}) {
   if (!saddle) foot(world, high * 1.75, high * 0.8)
   world.put({ size: high, at: [0, kneels ? -high * 0.3 : 0, 0] }, () => {
     const legs = kneels
@@ -41,7 +42,7 @@ export function elephant(world, high, { hide = oldStone(), kneels = false, saddl
       // two domes on a high head, hollow temples, the root of the trunk
       lump([0.5, 0.82, 0], [0.16, 0.2, 0.145], { tip: 12 }), lump([0.47, 0.98, 0.055], [0.1, 0.085, 0.07], { soft: 0.05 }),
       lump([0.57, 0.66, 0], [0.12, 0.1, 0.1]),
-      limb([[0.6, 0.8, 0], [0.69, 0.6, 0], [0.73, 0.38, 0], [0.74, 0.2, 0], [0.79, 0.09, 0], [0.87, 0.1, 0]].map(([x, y, z]) => [x, kneels ? 0.34 + y * 0.56 : y, z]),
+      limb((takes ? [[0.6, 0.8, 0], [0.7, 0.6, 0], [0.76, 0.42, 0], [0.86, 0.33, 0], [0.96, 0.34, 0], [1.02, 0.41, 0]] : [[0.6, 0.8, 0], [0.69, 0.6, 0], [0.73, 0.38, 0], [0.74, 0.2, 0], [0.79, 0.09, 0], [0.87, 0.1, 0]]).map(([x, y, z]) => [x, kneels ? 0.34 + y * 0.56 : y, z]),
         [0.105, 0.085, 0.066, 0.055, 0.048, 0.04], { soft: 0.05 }),
     ], hide, { cell, soft: 0.09, floor: kneels ? 0.3 : 0 })
     // ears lie on the neck like fans
@@ -66,20 +67,23 @@ export function elephant(world, high, { hide = oldStone(), kneels = false, saddl
     })
   })
 }
-export function camel(world, high) {
-  foot(world, high * 1.5, high * 0.62)
-  const hide = oldStone('#b8ad96')
-  world.put({ size: high }, () => {
+/** `hide`: a living one, without a stone under it; `lies`: it sleeps, its legs folded. */
+export function camel(world, high, { hide: alive, lies = false } = {}) {
+  if (!alive) foot(world, high * 1.5, high * 0.62)
+  const hide = alive ?? oldStone('#b8ad96')
+  world.put({ size: high, at: [0, lies ? -high * 0.4 : 0, 0] }, () => {
     clay(world, [
       lump([-0.05, 0.6, 0], [0.36, 0.18, 0.155]), lump([0.22, 0.58, 0], [0.15, 0.19, 0.14]), lump([-0.32, 0.6, 0], [0.15, 0.17, 0.14]),
       lump([0.1, 0.82, 0], [0.1, 0.17, 0.08], { tip: -6 }), lump([-0.2, 0.82, 0], [0.1, 0.16, 0.08], { tip: -10 }),
-      limb([[0.23, 0.52, 0.09], [0.24, 0.28, 0.09], [0.23, 0.05, 0.09], [0.26, 0, 0.09]], [0.09, 0.058, 0.045, 0.07], { soft: 0.05 }),
-      limb([[-0.34, 0.56, 0.09], [-0.3, 0.32, 0.09], [-0.36, 0.05, 0.09], [-0.33, 0, 0.09]], [0.12, 0.062, 0.045, 0.07], { soft: 0.05 }),
+      ...(lies ? [limb([[0.26, 0.52, 0.11], [0.4, 0.44, 0.13], [0.2, 0.43, 0.14]], [0.08, 0.055, 0.05]), limb([[-0.34, 0.54, 0.12], [-0.14, 0.45, 0.16], [-0.42, 0.43, 0.16]], [0.11, 0.065, 0.05])] : [
+        limb([[0.23, 0.52, 0.09], [0.24, 0.28, 0.09], [0.23, 0.05, 0.09], [0.26, 0, 0.09]], [0.09, 0.058, 0.045, 0.07], { soft: 0.05 }),
+        limb([[-0.34, 0.56, 0.09], [-0.3, 0.32, 0.09], [-0.36, 0.05, 0.09], [-0.33, 0, 0.09]], [0.12, 0.062, 0.045, 0.07], { soft: 0.05 }),
+      ]),
       // the neck hangs and rises again
       limb([[0.3, 0.58, 0], [0.45, 0.5, 0], [0.56, 0.62, 0], [0.58, 0.82, 0], [0.56, 0.98, 0]], [0.13, 0.095, 0.08, 0.066, 0.06], { soft: 0.07 }),
       lump([0.61, 1.02, 0], [0.1, 0.066, 0.06], { soft: 0.05 }), lump([0.73, 0.98, 0], [0.075, 0.05, 0.045], { tip: 12, soft: 0.05 }),
       lump([0.53, 1.1, 0.045], [0.02, 0.045, 0.02], { soft: 0.02 }), lump([0.56, 0.7, 0], [0.1, 0.12, 0.035], { soft: 0.04 }),
-    ], hide, { cell: 0.03, soft: 0.08, floor: 0 })
+    ], hide, { cell: 0.03, soft: 0.08, floor: lies ? 0.4 : 0 })
     for (const z of [-1, 1]) ball(world, [0.63, 1.04, z * 0.056], 0.014, plain('#2a2320'), { sides: 6 })
     tube(world, [[-0.46, 0.64, 0], [-0.52, 0.5, 0], [-0.5, 0.38, 0]], [0.026, 0.02], hide, { sides: 6 })
   })

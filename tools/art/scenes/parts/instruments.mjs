@@ -1,20 +1,30 @@
 // Bronze instruments of the observatory. [0, 0, 0] is the middle of the foot.
+import { noise } from '../../ink/noise.mjs'
+import { ease } from '../../ink/numbers.mjs'
 import { box, tube, turned } from '../shapes/solids.mjs'
 import { marble } from '../stuff/built.mjs'
-import { plain } from '../stuff/cloth.mjs'
+import { blend, once, plain } from '../stuff/cloth.mjs'
 
-const bronze = () => plain('#8f7d4a')
+const bronze = () =>
+  once('bronze', () => ({
+    colour: '#84764a',
+    paint(spot) {
+      // green where rain stands, bright where hands have been
+      blend(spot.colour, [74, 116, 100], 0.75 * ease(0.45, 0.7, noise(spot.x * 5 + spot.z * 3, spot.y * 4)))
+      blend(spot.colour, [232, 206, 140], 0.5 * ease(0.6, 1, spot.way[1]))
+    },
+  }))
 
 /** A ring round [x, y, z]; `tilt` from level, `turn` about the upright. */
 function ring(world, [x, y, z], radius, tilt, turn, thick = 0.05, stuff = bronze()) {
   const [a, b] = [(tilt * Math.PI) / 180, (turn * Math.PI) / 180]
-  const path = Array.from({ length: 37 }, (_, i) => {
-    const t = (i / 36) * 2 * Math.PI
+  const path = Array.from({ length: 73 }, (_, i) => {
+    const t = (i / 72) * 2 * Math.PI
     const [u, v] = [Math.cos(t) * radius, Math.sin(t) * radius]
     const [px, py, pz] = [u, v * Math.sin(a), v * Math.cos(a)]
     return [x + px * Math.cos(b) - pz * Math.sin(b), y + py, z + px * Math.sin(b) + pz * Math.cos(b)]
   })
-  tube(world, path, thick, stuff, { sides: 6, soft: false })
+  tube(world, path, thick, stuff, { sides: 10, soft: false })
 }
 
 /** 浑仪: rings within rings, on four dragons. */
@@ -27,7 +37,7 @@ export function armillary(world, size = 2.6) {
       tube(world, [
         [x * r * 0.95, size * 0.14, z * r * 0.95], [x * r * 1.25, size * 0.34, z * r * 1.1], [x * r * 0.86, size * 0.5, z * r * 0.8],
         [x * r * 0.82, size * 0.76, z * r * 0.62],
-      ], [size * 0.055, size * 0.03], bronze(), { sides: 7 })
+      ], [size * 0.05, size * 0.03], bronze(), { sides: 10, steps: 8 })
       tube(world, [[x * r * 0.82, size * 0.76, z * r * 0.62], [x * r * 1.05, size * 0.84, z * r * 0.78]], [size * 0.045, size * 0.015], bronze())
     }
   }

@@ -1,115 +1,96 @@
-// 边警: the beacons on the Wall burn, and through the gap come riders. They are already here.
+// 边警: the beacons burn, and riders race along the Wall. The watchman has seen them; he calls down to the others.
 import { noise } from '../../ink/noise.mjs'
 import { ease, lerp } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { rider } from '../figures/horse.mjs'
-import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { pole } from '../parts/carts.mjs'
 import { banner } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
-import { grass } from '../parts/plants.mjs'
 import { rampart } from '../parts/walls.mjs'
-import { box } from '../shapes/solids.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { brick } from '../stuff/built.mjs'
+import { plain } from '../stuff/cloth.mjs'
 import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-const GAP = 16 // where the wall is down
-const wallAt = (x) => 132 + 9 * Math.sin(x / 24 + 0.6)
-const ridge = (x) => 1 + 7 * ease(12, 80, Math.abs(x - GAP)) + 4 * ease(14, 60, Math.abs(x - GAP)) * (noise(x / 15 + 3, 4) - 0.5)
+const TOP = 6.5 // of the wall on which he stands
+const wallX = (z) => -14 - 0.1 * z + 2.5 * Math.sin(z / 20)
 
-export default function bianjing() {
+export default async function bianjing() {
   const chance = seeded('bianjing')
   const sky = new Wash()
-    .sky('#51647a', '#d9cdb8', { torn: 0.7, horizon: 306 })
-    .glow(880, 206, 420, '#f0c49a', 0.55)
-    .range({ foot: 308, height: 150, breadth: 330, seed: 3, ink: '#64748a', mineral: '#7f95a8', fade: 110, rough: 0.6, strength: 0.7 })
+    .sky('#4a5e76', '#d6c8b2', { torn: 0.75, horizon: 286 })
+    .glow(980, 220, 460, '#f0c49a', 0.55)
+    .range({ foot: 290, height: 130, breadth: 330, seed: 3, ink: '#5c6c82', mineral: '#7f95a8', fade: 90, rough: 0.6, strength: 0.75 })
   const world = new World(
-    { eye: [0, 2.3, 0], lens: 1560, horizon: 282 },
+    { eye: [0, TOP + 1.6, 0], lens: 1340, horizon: 272 },
     {
-      from: [0.75, 0.42, 0.1], sun: light('#ffd9b0', 0.95), sky: light('#a9bbd6', 0.55), ground: light('#9aa4b4', 0.25),
-      air: { colour: '#c3c6c8', from: 90, deep: 260, most: 0.85 },
+      from: [0.75, 0.42, 0.1], sun: light('#ffd9b0', 1.05), sky: light('#a0b4d2', 0.56), ground: light('#9aa4b4', 0.3),
+      air: { colour: '#bcc2c8', from: 60, deep: 230, most: 0.85 },
     },
   )
   const height = (x, z) => {
-    const off = Math.abs(z - wallAt(x))
-    return ridge(x) * Math.exp(-((off / 24) ** 2)) + 0.6 * noise(x / 9, z / 9) * ease(40, 70, z) + 14 * ease(150, 230, z) * noise(x / 50 + 2, z / 40)
+    const off = Math.abs(x - wallX(z))
+    return 6 * Math.exp(-((off / 15) ** 2)) * (0.6 + noise(z / 18, 3)) + 16 * ease(160, 300, z) * noise(x / 50 + 2, z / 40) - 5 * ease(20, 70, x) * ease(0, 60, z)
   }
-  land(world, [-150, 150, 9, 330], ground('#d5d6d2', { rough: 0.5, patches: [['#a8946c', 0.5, 8], ['#8d7c5c', 0.25, 3]] }), height, 2.4)
-  grass(world, chance, {
-    count: 3000, area: [-44, 44, 20, 100], height, colours: ['#a58d5c', '#8a744a', '#bfa670'], size: 0.5, wide: 0.05,
-    where: (x, z) => noise(x / 8 + 3, z / 8) > 0.5,
-  })
-
-  // the wall climbs away on both sides; between them it has fallen
-  for (const side of [-1, 1]) {
-    const path = []
-    for (let d = 7; d < 130; d += 7.5) {
-      const x = GAP + side * d
-      path.push([x, height(x, wallAt(x)) - 0.8, wallAt(x)])
-    }
-    rampart(world, path, { high: 4.6, thick: 4, colour: '#a09684', out: side, merlon: 1.7 })
-  }
-  for (let i = 0; i < 70; i++) {
-    const x = GAP + chance.near(10)
-    box(world, [x, height(x, wallAt(x)) - 0.2, wallAt(x) + chance.near(5)], [
-      chance.between(0.5, 1.6), chance.between(0.3, 1.5) * ease(0, 7, Math.abs(x - GAP)) + 0.2, chance.between(0.5, 1.4),
-    ], brick('#a09684'))
-  }
+  land(world, [-150, 190, 14, 360], ground('#cfd0cc', { rough: 0.5, patches: [['#a8946c', 0.55, 9], ['#8d7c5c', 0.3, 4]] }), height, 2.6)
+  const path = []
+  for (let z = 22; z < 250; z += 7) path.push([wallX(z), height(wallX(z), z) - 0.8, z])
+  rampart(world, path, { high: 6.4, thick: 5, colour: '#a09684', merlon: 1.7 })
   const beacons = []
-  for (const x of [-44, -17, 38]) {
-    const at = [x, height(x, wallAt(x)) - 1, wallAt(x)]
+  for (const z of [70, 128, 196]) {
+    const x = wallX(z)
+    const at = [x, height(x, z) - 1, z]
     world.put({ at }, () => {
-      box(world, [0, 0, 0], [7, 7.4, 7], brick('#a89e8c'), { taper: 0.5 })
-      for (let k = 0; k < 4; k++) for (const z of [-2.9, 2.9]) box(world, [-2.4 + k * 1.6, 7.4, z], [1, 1.1, 0.5], brick('#a89e8c'))
-      for (const k of [-1, 1]) box(world, [k * 1.5, 4.4, -3.3], [0.8, 1.4, 0.2], brick('#3a3532'))
+      box(world, [0, 0, 0], [9, 11, 9], brick('#a89e8c'), { taper: 0.5 })
+      for (let k = 0; k < 5; k++) for (const s of [-3.9, 3.9]) box(world, [-3.4 + k * 1.7, 11, s], [1, 1.2, 0.5], brick('#a89e8c'))
+      for (const k of [-1, 1]) box(world, [k * 1.9, 7, -4.35], [0.9, 1.6, 0.2], brick('#3a3532'))
     })
-    beacons.push([x, at[1] + 7.6, at[2]])
-    world.lamp([x, at[1] + 10, at[2] - 6], '#ff7a34', 1.5, { size: 3.4, reach: 26, shadow: false })
+    beacons.push([x, at[1] + 11.2, z])
+    world.lamp([x, at[1] + 14, z - 8], '#ff7a34', 1.6, { size: 4, reach: 32, shadow: false })
   }
 
-  const raid = (x, z, turn, who = {}) => rider(world, [x, height(x, z), z], {
-    gait: 'gallop', turn, colour: chance.pick(['#2f4a6b', '#2f4a6b', '#d9d2c0', '#7d3328']), head: 'fur', saddle: '#5a3a2c', ...who,
-  }, chance)
-  const flag = (man, high = 3.4) => world.put({ at: [man.right[0], man.right[1] - 1.1, man.right[2]] }, () => banner(world, {
-    high, wide: 1.9, tall: 1.3, colour: '#2f4a6b', border: '#c43a24', wind: 1,
-  }))
-  for (let i = 0; i < 38; i++) {
-    const t = i / 37
-    const z = lerp(60, 134, t ** 0.9) + chance.near(2.5)
-    const x = lerp(-1, GAP, t ** 0.7) + (1 - t) * chance.near(9) + chance.near(2.4)
-    const man = raid(x, z, 232 + chance.near(12))
-    if (i % 8 === 2) flag(man)
+  // they come along its foot, out of the mist
+  for (let i = 0; i < 76; i++) {
+    const t = i / 75
+    const z = lerp(38, 190, t ** 1.1) + chance.near(3)
+    const x = wallX(z) + lerp(17, 13, t) + chance.near(lerp(6.5, 8, t))
+    const man = rider(world, [x, height(x, z), z], {
+      gait: 'gallop', turn: 282 + chance.near(12), colour: chance.pick(['#2f4a6b', '#2f4a6b', '#d9d2c0', '#7d3328']), head: 'fur', saddle: '#5a3a2c', height: 1.9, size: 1.75,
+    }, chance)
+    if (i % 9 === 2) world.put({ at: [man.right[0], man.right[1] - 1.1, man.right[2]] }, () => banner(world, { high: 3.8, wide: 2.1, tall: 1.4, colour: '#2f4a6b', border: '#c43a24', wind: 1 }))
     else if (i % 3 === 0) pole(world, man.right, { below: 0.6, above: 1.6, lean: chance.near(0.7), tuft: '' })
   }
-  // the first of them, near enough to see their faces
-  for (const [x, z, turn, who] of [
-    [-3.2, 37, 186, { pose: 'ride', colour: '#b0341f', coat: '#3c3230' }], [0.6, 39.5, 192, { coat: '#b9ab98', colour: '#2f4a6b' }],
-    [3.7, 36.6, 184, { coat: '#7a5238', colour: '#d9d2c0' }], [6.9, 40, 196, { coat: '#5c4030', colour: '#2f4a6b' }], [10.8, 37.4, 188, { coat: '#a07a50', colour: '#7d3328' }],
-    [14.4, 41, 194, { coat: '#3c3230', colour: '#2f4a6b' }],
-  ]) {
-    const man = raid(x, z, turn, who)
-    if (x === 0.6 || x === 10.8) flag(man, 3)
-    else pole(world, man.right, { below: 0.8, above: 1.5, lean: -1.1, tuft: '' })
-  }
 
-  // whoever lived before the gap runs
-  for (const [x, z, who] of [
-    [-8.4, 38, { head: 'cloth' }], [-10.3, 37.4, { dress: 'gown', colour: '#7d5a6a', under: '#a89a84', head: 'matron' }],
-    [-9.4, 36.6, { height: 1.1, colour: '#b8452c', head: 'child' }], [-12.6, 38.4, { pose: 'burden', head: 'cloth' }],
-  ]) {
-    person(world, [x, height(x, z), z], { pose: 'run', turn: 184 + chance.near(14), colour: '#6b5a48', ...who }, chance)
+  // our own stretch of wall: merlons as high as a man's breast
+  for (const [x, wide] of [[-3.15, 1.35], [-1.15, 1.35], [0.85, 1.35], [2.85, 1.35]]) {
+    box(world, [x, TOP + 0.1, 5.1], [wide, 0.6, 0.6], brick('#a3988a', { wide: 0.42, high: 0.13 }))
+    box(world, [x, TOP + 0.7, 5.1], [wide + 0.08, 0.07, 0.7], brick('#bdb3a2', { wide: 0.42 }))
   }
+  box(world, [0, TOP - 0.6, 5.1], [16, 0.72, 0.6], brick('#a3988a', { wide: 0.42, high: 0.13 }))
 
+  const man = near(world, [1.32, TOP, 3.7], {
+    face: await likeness('the watchman', { build: 'square', skin: 'ruddy', beard: 'round', age: 34, mood: 'afraid', marks: [] }), turn: 200, height: 1.72,
+    hat: { kind: 'helmet', colour: '#7a7c82', lining: '#5c2a24' }, head: { look: 30 },
+    dress: { cut: 'coat', colour: '#7c2f24', collar: '#2a2522', sash: '#c9912f' },
+    hands: [{ at: [0.14, 0.83, 0.13], grip: 'cup', way: [0.2, 0.9, -0.3], palm: [-0.2, 0.1, -1] }, { at: [0.34, 0.86, -0.14], grip: 'point', way: [1, 0.05, 0.1], palm: [0, -0.4, 1] }],
+  }, chance)
+  const spear = man.eyes[0] + 0.62
+  tube(world, [[spear, TOP, 4.7], [spear + 0.05, TOP + 2.5, 4.78]], 0.018, plain('#6b4c30'), { sides: 8 })
+  tube(world, [[spear + 0.05, TOP + 2.5, 4.78], [spear + 0.055, TOP + 2.62, 4.79], [spear + 0.06, TOP + 2.86, 4.8]], [0.035, 0.004], plain('#c4c8c8'), { sides: 4, soft: false })
+  tube(world, [[spear + 0.05, TOP + 2.48, 4.78], [spear + 0.09, TOP + 2.32, 4.76]], [0.03, 0.06], plain('#a8301f'), { sides: 8 })
+  world.lamp([-1.2, TOP + 2.1, 1.9], '#ffa860', 1.25, { size: 1.5, reach: 8, shadow: false })
   return compose(world, sky, (airs) => {
-    for (const x of [-0.8, 3.2, 6.4, 9.8, 13.6]) airs.smoke([x, 0, 41], 1.6, 1.2, 4.2, { colour: '#cfc8bc', bright: '#f1ece2', wind: 0.9, thick: 0.5 })
-    airs.mist(292, 30, 170, '#dcd8cf', 0.6, 2)
+    airs.mist(292, 30, 150, '#d4d4d0', 0.55, 2)
+    for (let i = 0; i < 9; i++) { const z = 44 + i * 12; airs.smoke([wallX(z) + 20, height(wallX(z) + 20, z), z], 3.4, 3, 9, { colour: '#cfc8bc', bright: '#f1ece2', wind: 0.9, thick: 0.4, seed: i }) }
     for (const [i, at] of beacons.entries()) {
-      airs.smoke(at, 42, 2.6, 12, { colour: '#3d3a3c', bright: '#8f8985', lit: '#d86a34', wind: 0.3 + 0.03 * i, thick: 0.95, seed: i * 5 + 2 })
-      airs.flame(at, 5.2, 3.4, { wind: 0.25, seed: i * 3 + 1 }).glow([at[0], at[1] + 1.5, at[2]], 9, '#ff7a34', 0.5)
+      airs.smoke(at, 46, 3.4, 15, { colour: '#3d3a3c', bright: '#8f8985', lit: '#d86a34', wind: 0.3 + 0.03 * i, thick: 0.95, seed: i * 5 + 2 })
+      airs.flame(at, 6.6, 4.6, { wind: 0.25, seed: i * 3 + 1 }).glow([at[0], at[1] + 1.5, at[2]], 12, '#ff7a34', 0.5)
     }
   })
 }

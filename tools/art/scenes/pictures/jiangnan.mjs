@@ -1,95 +1,97 @@
-// 漕粮: spring rain has stopped. Sack after sack goes over the planks, and somebody counts.
+// 漕粮: the rain has stopped, and sack after sack goes over the plank. He who carries sweats; he who counts has a parasol.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { badge, likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { grainBoat, sampan } from '../parts/boats.mjs'
 import { sacks } from '../parts/carts.mjs'
 import { house } from '../parts/houses.mjs'
-import { parasol } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
 import { archBridge } from '../parts/stone.mjs'
 import { willow } from '../parts/trees.mjs'
-import { ball, box } from '../shapes/solids.mjs'
+import { clay, lump } from '../shapes/clay.mjs'
+import { box, tube, turned } from '../shapes/solids.mjs'
 import { brick, wood } from '../stuff/built.mjs'
-import { cloth } from '../stuff/cloth.mjs'
+import { cloth, plain } from '../stuff/cloth.mjs'
 import { paving, water } from '../stuff/land.mjs'
+import { script } from '../stuff/paper.mjs'
 import { Wash } from '../wash.mjs'
 
-const QUAY = 1.25
-const EDGE = 43
+const QUAY = 1.15
 
-export default function jiangnan() {
+export default async function jiangnan() {
   const chance = seeded('jiangnan')
   const sky = new Wash()
-    .sky('#9fb6ba', '#eef0dc', { torn: 0.35, horizon: 210 })
-    .glow(300, 150, 420, '#fff6dc', 0.6)
-    .range({ foot: 216, height: 90, breadth: 420, seed: 5, ink: '#7f9c9c', mineral: '#7fa893', fade: 80, rough: 0.35, strength: 0.6 })
+    .sky('#93b0b6', '#f0f0dc', { torn: 0.35, horizon: 250 })
+    .glow(420, 240, 420, '#fff6dc', 0.6)
+    .range({ foot: 284, height: 90, breadth: 420, seed: 5, ink: '#7f9c9c', mineral: '#7fa893', fade: 80, rough: 0.35, strength: 0.6 })
   const world = new World(
-    { eye: [1.5, 5.4, 0], lens: 1640, horizon: 172 },
+    { eye: [0, QUAY + 1.3, 0], lens: 1300, horizon: 280 },
     {
-      from: [-0.55, 0.7, -0.4], sun: light('#fff0d0', 0.85), sky: light('#c3d2d2', 0.66), ground: light('#a9b08a', 0.3),
-      air: { colour: '#dfe8dc', from: 52, deep: 110, most: 0.9 },
+      from: [-0.55, 0.7, -0.4], sun: light('#fff0d0', 0.9), sky: light('#bcd0d2', 0.66), ground: light('#a9b08a', 0.34),
+      air: { colour: '#dfe8dc', from: 22, deep: 74, most: 0.86 },
     },
   )
-  land(world, [-45, 45, 15, EDGE + 0.5], water('#7f9a8a', { light: '#e4ecdc', calm: 0.75, swell: 0.9 }), () => 0, 1)
-  land(world, [14.6, 20.6, EDGE, 130], water('#7f9a8a', { light: '#e4ecdc', calm: 0.75 }), () => 0, 1)
-  for (const [from, to] of [[-45, 14.4], [20.8, 45]]) {
-    box(world, [(from + to) / 2, -1, EDGE + 45], [to - from, 1 + QUAY, 90], brick('#a9a595', { wide: 0.9, high: 0.4 }), { top: paving('#c4bda8', { wet: 0.14 }) })
-  }
-  world.put({ at: [17.6, 0, EDGE + 5] }, () => {
-    const top = archBridge(world, { long: 14, high: 4.6, wide: 2.8, arch: 2.9 })
-    for (const [x, who] of [
-      [-1.6, { pose: 'walk', dress: 'robe', colour: '#e2dcc8', head: 'scholar' }],
-      [1.4, { pose: 'carry', turn: 180, colour: '#54707a', head: 'straw' }],
-    ]) person(world, [x, top(x), 0], who, chance)
+  // the canal comes towards us from under a bridge
+  land(world, [-30, 30, 2, 130], water('#7f9a8a', { light: '#e4ecdc', calm: 0.8, swell: 0.7 }), () => 0, 1)
+  const bank = (from, to, z0, z1) => box(world, [(from + to) / 2, -1, (z0 + z1) / 2], [to - from, 1 + QUAY, z1 - z0], brick('#a9a595', { wide: 0.7, high: 0.3 }), { top: paving('#c4bda8', { slab: 0.8, wet: 0.16 }) })
+  bank(-40, -6.4, 14, 130)
+  bank(6.6, 40, 14, 130)
+  bank(0.2, 40, 1, 7.6)
+  world.put({ at: [0, 0, 44] }, () => {
+    const top = archBridge(world, { long: 17, high: 5.4, wide: 3, arch: 4 })
+    for (const [x, who] of [[-2.2, { pose: 'walk', dress: 'robe', colour: '#b0442e', head: 'scholar' }], [1.8, { pose: 'carry', turn: 180, colour: '#54707a', head: 'straw' }], [3.1, { pose: 'stand', turn: 270, dress: 'gown', colour: '#d98f8c', head: 'lady' }]]) person(world, [x, top(x), 0], who, chance)
   })
-
   const white = { wall: '#ece7d9', tile: '#454b4f', wood: '#6b4f3c', steps: true, pitch: 0.36 }
-  for (const [x, z, wide, high] of [
-    [-24, 56, 10, 3.2], [-13.4, 55, 8.6, 4.5], [-3.6, 56, 9.6, 3.2], [7, 55.5, 8.4, 4.4], [27.5, 57, 9, 3.3], [-30, 70, 10, 5], [-18, 71, 10, 3.4],
-    [-6, 73, 11, 5.4], [6, 72, 9, 3.4], [29, 72, 9, 5.2], [-12, 88, 12, 5.5], [4, 90, 11, 4], [-27, 90, 11, 4], [30, 90, 11, 4.5],
-  ]) {
-    world.put({ at: [x, QUAY, z] }, () => house(world, { ...white, wide, high, deep: 6.5, windows: z > 60 }))
+  for (const side of [-1, 1]) {
+    for (let i = 0; i < 7; i++) world.put({ at: [side * (12.4 + (i % 3) * 0.8), QUAY, 20 + i * 11], turn: side * -90 }, () => house(world, { ...white, wide: 9.4, high: i % 2 ? 4.6 : 3.3, deep: 6.5, windows: true }))
   }
-  for (const [x, z, high] of [
-    [-19.3, 46.4, 8.4], [-8.6, 47.6, 7.6], [11.8, 46.6, 8.6], [23.4, 47, 8], [2.2, 49.5, 7.4],
-  ]) world.put({ at: [x, QUAY, z] }, () => willow(world, high, chance, { wind: 0.16 }))
+  for (const [x, z, high] of [[-7.6, 16.4, 7.2], [7.9, 24, 7.4], [-8, 33, 7], [8.4, 40, 7]]) world.put({ at: [x, QUAY, z] }, () => willow(world, high, chance, { wind: 0.16 }))
 
-  // two boats lie at the quay; planks lead to them
-  const boats = [[-6.2, 40], [6.6, 39.8]]
-  for (const [x, z] of boats) world.put({ at: [x, -0.1, z], turn: x < 0 ? 2 : -2 }, () => grainBoat(world, {
-    long: 11.4, load: () => sacks(world, chance, { long: 3, deep: 1.3, rows: 3 }),
-  }))
-  const planks = [-4.6, 8]
-  for (const x of planks) world.put({ at: [x, 1.12, 42.4] }, () => box(world, [0, 0, 0], [0.55, 0.08, 3.4], wood('#a98a5c')))
-  for (const [i, x] of planks.entries()) {
-    for (let k = 0; k < 5; k++) {
-      const at = k === 0 ? [x, 1.2, 42] : [x + (i ? -1 : 1) * (0.4 + k * 1.55), QUAY, 44.2 + 0.4 * k + chance.near(0.2)]
-      const turn = k === 0 ? 270 : i ? 0 : 180
-      const man = person(world, at, {
-        pose: 'burden', turn, colour: chance.pick(['#4f6a80', '#7d6c52', '#5d6468']), head: chance.pick(['cloth', 'bun', 'straw']),
-      }, chance)
-      world.put({
-        at: [man.shoulder[0], man.shoulder[1] + 0.2, man.shoulder[2]], turn,
-      }, () => ball(world, [-0.16, 0, -0.14], 0.36, cloth('#d6c193'), { sides: 8, high: 0.2 }))
-    }
+  // one boat lies here and takes the grain, another already leaves under the bridge
+  world.put({ at: [-4.5, -0.1, 9.4], turn: -26 }, () => grainBoat(world, { long: 10.5, load: () => sacks(world, chance, { long: 2.8, deep: 1.3, rows: 3 }) }))
+  world.put({ at: [1.2, -0.1, 30], turn: 82 }, () => grainBoat(world, { long: 11, colour: '#6b5038', load: () => sacks(world, chance, { long: 3, deep: 1.4, rows: 3 }) }))
+  world.put({ at: [3.9, 0, 19], turn: 64 }, () => sampan(world, { long: 5 }))
+  world.flat([[-1.7, 1.12, 6.9], [-1.55, 1.12, 7.5], [0.6, QUAY + 0.04, 6.4], [0.5, QUAY + 0.04, 5.8]], wood('#a98a5c'))
+  for (const [x, z, turn, pose] of [[-7.6, 17, 20, 'burden'], [-9, 20, 20, 'burden'], [-8.4, 24, 200, 'walk'], [7.8, 18.6, 180, 'stand'], [9, 21, 150, 'walk'], [8.6, 28, 200, 'carry']]) {
+    person(world, [x, QUAY, z], { pose, turn, colour: chance.pick(['#4f6a80', '#7d6c52', '#5d6468']), head: chance.pick(['cloth', 'bun', 'straw']) }, chance)
   }
-  // who counts: a clerk at a table under a parasol, bamboo tallies before him
-  const desk = [1.7, QUAY, 44.4]
-  world.put({ at: desk }, () => {
-    box(world, [0, 0.66, 0], [1.3, 0.08, 0.7], wood('#8a4a32'))
-    for (const x of [-0.55, 0.55]) for (const z of [-0.25, 0.25]) box(world, [x, 0, z], [0.07, 0.66, 0.07], wood('#8a4a32'))
-    box(world, [0.1, 0.74, -0.05], [0.5, 0.03, 0.36], cloth('#f3ead2'))
+
+  const porter = near(world, [-0.42, QUAY - 0.02, 4.35], {
+    face: await likeness('who carries the grain', { build: 'broad', skin: 'brown', beard: 'stubble', age: 38, mood: 'weary', marks: [] }), turn: 202, height: 1.66,
+    pose: { hip: [-0.07, 0.47], neck: [0.1, 0.75], hands: [[0.15, 0.8, 0.13], [0.02, 0.9, -0.14]], knees: [[0.1, 0.26], [-0.07, 0.24]], feet: [[0.14, 0], [-0.22, 0.03]] },
+    hat: { kind: 'turban', colour: '#c2b494' }, head: { nod: -4, look: 10 }, dress: { cut: 'jacket', colour: '#4f7088', collar: '#2f4656', sash: '#6b5038', folds: 1.2 },
+    hands: [{ grip: 'cup', way: [0.2, 0.9, -0.2], palm: [-0.8, 0.2, 0] }, { grip: 'cup', way: [0, 0.8, -0.3], palm: [-0.2, 0.3, -1] }],
+  }, chance)
+  const [ex, ey, ez] = porter.eyes
+  world.put({ at: [ex + 0.33, ey + 0.1, ez + 0.1], turn: 16, tip: 24 }, () => {
+    clay(world, [lump([0, 0, 0], [0.34, 0.18, 0.24]), lump([-0.22, 0.02, 0], [0.17, 0.16, 0.21]), lump([0.2, 0, 0], [0.17, 0.15, 0.2])], cloth('#d9c79c'), { cell: 0.02, soft: 0.1 })
+    tube(world, [[0.33, 0.02, 0], [0.41, 0.04, 0]], [0.045, 0.085], cloth('#d9c79c'), { sides: 10 })
   })
-  person(world, [desk[0], QUAY, desk[2] + 0.75], { pose: 'reach', turn: 270, dress: 'robe', colour: '#3f7363', head: 'wusha', badge: true }, chance)
-  world.put({ at: [desk[0] + 0.95, QUAY, desk[2] + 0.8] }, () => parasol(world, { high: 2.7, colour: '#b0442e', trim: '#b0442e', wide: 1 }))
-  for (const x of [-10.5, 0, 12.6]) world.put({ at: [x, QUAY, 45.6] }, () => sacks(world, chance, { long: 2, deep: 1, rows: 3 }))
 
-  const deck = world.put({ at: [-15.6, 0, 34], turn: 8 }, () => sampan(world, {}))
-  person(world, [-17.4, deck(0.2) + 0.05, 33.8], { pose: 'dig', turn: 5, colour: '#54707a', head: 'straw' }, chance)
-  world.put({ at: [14.8, 0, 31], turn: 170 }, () => sampan(world, { long: 5 }))
-
-  return compose(world, sky, (airs) => airs.mist(206, 30, 70, '#f1f3e4', 0.6, 2), { edge: 0.14 })
+  // the clerk at his table
+  const desk = [1.5, QUAY, 3.9]
+  world.put({ at: desk }, () => {
+    box(world, [0, 0.7, 0], [1.15, 0.05, 0.6], wood('#8a4a32', { plank: 0.15 }))
+    box(world, [-0.12, 0.75, 0], [0.42, 0.02, 0.32], script('#f4ecd2'))
+    turned(world, [-0.45, 0.75, 0.08], [[0.055, 0], [0.06, 0.13], [0.05, 0.13], [0.05, 0.03]], wood('#9a7a4a', { plank: 0.03 }), { sides: 18 })
+    for (let i = 0; i < 11; i++) tube(world, [[-0.45 + chance.near(0.03), 0.78, 0.08 + chance.near(0.03)], [-0.45 + chance.near(0.07), 1.0 + chance.near(0.03), 0.08 + chance.near(0.06)]], 0.007, plain(i % 3 ? '#d2b878' : '#b0442e'), { sides: 5 })
+  })
+  const clerk = near(world, [1.62, QUAY, 4.62], {
+    face: await likeness('who counts it', { build: 'round', skin: 'light', beard: 'lip', age: 45, mood: 'sly', marks: [] }), turn: 250, pose: 'sit', height: 1.62,
+    hat: { kind: 'wusha' }, head: { look: -28, nod: 4 }, dress: { cut: 'robe', colour: '#3b6a52', badge: await badge('quail'), belt: '#e2d6b4' },
+    hands: [{ at: [0.28, 0.49, 0.13], grip: 'flat', way: [0.9, -0.1, -0.3], palm: [0, -1, 0] }, { at: [0.3, 0.62, -0.14], grip: 'pinch', way: [0.8, 0.3, -0.2], palm: [0, -0.3, 1] }],
+  }, chance)
+  const [cx, cy, cz] = clerk.right
+  tube(world, [[cx, cy - 0.1, cz], [cx + 0.02, cy + 0.14, cz]], 0.007, plain('#b0442e'), { sides: 5 })
+  const [sx, sz] = [2.42, 4.9]
+  tube(world, [[sx, QUAY, sz], [sx, QUAY + 2, sz]], 0.02, plain('#7d4f28'), { sides: 8 })
+  world.put({ at: [sx - 0.3, QUAY + 1.92, sz - 0.1], tip: 7 }, () => {
+    const at = (a, t) => [Math.cos(a) * 1.0 * t, 0.05 - 0.3 * t ** 1.5 - 0.02 * Math.abs(Math.sin(a * 9)) * t, Math.sin(a) * 1.0 * t]
+    world.bent(72, 8, (s, t) => at(s * 6.2832, t), plain('#c25a34', { soft: 0.8 }), { round: true })
+  })
+  return compose(world, sky, (airs) => airs.mist(284, 26, 46, '#f1f3e4', 0.5, 2), { edge: 0.14 })
 }

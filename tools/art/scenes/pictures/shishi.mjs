@@ -1,89 +1,65 @@
-// 誓师: first light on the camp. The general lifts the cup to the flag, the drums begin, and ten thousand drink with him.
+// 誓师: first light on the camp. The general lifts his bowl to the flag, and ten thousand lift theirs.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
-import { horse } from '../figures/horse.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { tent } from '../parts/camps.mjs'
-import { pole } from '../parts/carts.mjs'
-import { table } from '../parts/furniture.mjs'
-import { balustrade } from '../parts/halls.mjs'
-import { banner, drum } from '../parts/insignia.mjs'
+import { banner } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
-import { grass } from '../parts/plants.mjs'
-import { box, turned } from '../shapes/solids.mjs'
-import { brick } from '../stuff/built.mjs'
-import { blend, cloth, plain } from '../stuff/cloth.mjs'
-import { ground, leafShadow } from '../stuff/land.mjs'
+import { box, tube, turned } from '../shapes/solids.mjs'
+import { brick, marble } from '../stuff/built.mjs'
+import { plain } from '../stuff/cloth.mjs'
+import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
 const HIGH = 1.9 // the platform
 
-export default function shishi() {
+export default async function shishi() {
   const chance = seeded('shishi')
   const sky = new Wash()
     .sky('#6a87a0', '#f6d6ac', { torn: 0.45, horizon: 300 })
-    .glow(840, 250, 460, '#ffe0a4', 0.8)
+    .glow(330, 250, 460, '#ffe0a4', 0.8)
     .range({ foot: 306, height: 90, breadth: 380, seed: 17, ink: '#7f95a0', mineral: '#8fa8a4', fade: 70, rough: 0.4, strength: 0.55 })
   const world = new World(
-    { eye: [0, 3.1, 0], lens: 1720, horizon: 288 },
+    { eye: [0, HIGH + 1.6, 0], lens: 1320, horizon: 286 },
     {
-      from: [0.66, 0.5, -0.5], sun: light('#ffdba4', 1.15), sky: light('#b4c6d6', 0.56), ground: light('#b5a888', 0.3),
-      air: { colour: '#ecdabc', from: 56, deep: 110, most: 0.85 },
+      from: [-0.7, 0.46, -0.42], sun: light('#ffdba4', 1.15), sky: light('#b4c6d6', 0.56), ground: light('#b5a888', 0.3),
+      air: { colour: '#ecdabc', from: 40, deep: 120, most: 0.8 },
     },
   )
-  const tree = leafShadow({ far: 27 })
-  const trodden = (spot) => {
-    if (Math.abs(spot.x) < 9 + Math.sin(spot.z / 3) * 0.4) blend(spot.colour, [204, 178, 134], 0.75)
-    tree(spot)
-  }
-  land(world, [-80, 80, 12, 200], ground('#a0a064', { rough: 0.5, patches: [['#8b9658', 0.5, 5]], more: trodden }), undefined, 2)
-  grass(world, chance, { count: 2600, area: [-26, 26, 17, 60], colours: ['#8f9a56', '#a9a662', '#75884c'], size: 0.34, wide: 0.06, where: (x) => Math.abs(x) > 9.4 })
-
-  // the platform, hung with red; on it the altar of the flag
-  const z0 = 43
-  world.put({ at: [0, 0, z0] }, () => {
-    box(world, [0, 0, 0], [11, HIGH, 6], brick('#a39a88', { wide: 0.9, high: 0.32 }))
-    for (let i = 0; i < 6; i++) box(world, [0, 0, -3 - (5 - i) * 0.3], [2.6, (HIGH * (i + 1)) / 6, 0.4], brick('#b5ac9a', { wide: 0.9, high: 0.32 }))
-    for (const side of [-1, 1]) {
-      world.bent(14, 3, (s, t) => [side * (1.5 + 3.9 * s), HIGH - 0.1 - t * (0.5 + 0.22 * Math.abs(Math.sin(s * 9.42))), -3.06], cloth('#c0301c'))
-      balustrade(world, [[side * 1.4, -2.9], [side * 5.4, -2.9]].sort((a, b) => a[0] - b[0]), HIGH, { high: 0.7 })
+  land(world, [-90, 90, 6, 220], ground('#a8a066', { rough: 0.5, patches: [['#8b9658', 0.5, 5], ['#c9ae80', 0.5, 7]] }), undefined, 2)
+  for (let i = 0; i < 22; i++) world.put({ at: [-60 + i * 5.8, 0, 96 + (i % 3) * 6], turn: chance.near(10) }, () => tent(world, {}))
+  // the ranks, seen from the platform: block after block, and every arm is up
+  for (let block = 0; block < 10; block++) {
+    const [x0, z0] = [-21 + (block % 5) * 10.4, 20 + Math.floor(block / 5) * 19]
+    const colour = ['#8a3a2a', '#5d6a74', '#8a3a2a', '#a57a34', '#5d6a74'][block % 5]
+    for (let i = 0; i < 36; i++) {
+      const at = [x0 + (i % 6) * 1.35 + chance.near(0.12), 0, z0 + Math.floor(i / 6) * 2.2 + chance.near(0.12)]
+      const man = person(world, at, { pose: 'raise', turn: 262 + chance.near(8), dress: 'coat', colour, head: 'helmet' }, chance)
+      turned(world, man.right, [[0.05, 0], [0.12, 0.09]], plain('#f6f1e2'), { sides: 8 })
     }
-  })
-  const on = (x, z, who) => person(world, [x, HIGH, z0 + z], { dress: 'coat', head: 'helmet', ...who }, chance)
-  const bowl = (hand) => turned(world, hand, [[0.05, 0], [0.13, 0.1]], plain('#f6f1e2'), { sides: 8 })
-  const general = on(0, -2.3, { pose: 'raise', turn: 255, colour: '#c8301c', height: 1.95, beard: '#3a302c', under: '#d9a53c' })
-  bowl(general.right)
-  // his cloak
-  world.bent(8, 8, (s, t) => [(s - 0.5) * (0.56 + 0.7 * t), HIGH + 1.56 - t * 1.36, z0 - 2.02 + 0.05 * Math.sin(s * 16)], cloth('#a5241a'))
-  on(-2.5, -1.8, { pose: 'attend', turn: 330, dress: 'robe', head: 'wusha', colour: '#33587a', badge: true, beard: '#d8d2c6' })
-  on(2.5, -1.9, { pose: 'attend', turn: 215, dress: 'robe', head: 'wusha', colour: '#b0301e', badge: true })
-  for (const [x, turn] of [[-4.5, 300], [4.5, 240]]) pole(world, on(x, -1.6, { pose: 'guard', turn, colour: '#c9913a' }).right, { above: 1.6, tip: 'blade' })
-  world.put({ at: [0, HIGH, z0 + 0.4] }, () => table(world, { wide: 2.6, deep: 0.8, colour: '#a5301f' }))
-  world.put({ at: [0.2, HIGH, z0 + 1.8] }, () => banner(world, { high: 5.2, wide: 3.6, tall: 2.5, colour: '#c8301c', border: '#e0ac3c', thick: 0.06 }))
-
-  for (const side of [-1, 1]) {
-    world.put({ at: [side * 7.4, 0, 40.6] }, () => drum(world, 1.5))
-    person(world, [side * 8.9, 0, 40.8], { pose: 'strike', turn: side > 0 ? 180 : 0, colour: '#c9913a', head: 'red', height: 1.75 }, chance)
-    // the ranks
-    for (let i = 0; i < 96; i++) {
-      const [row, file] = [Math.floor(i / 6), i % 6]
-      const at = [side * (8.6 + row * 1.5 + file * 0.5 + chance.near(0.15)), 0, 46 + file * 2 + chance.near(0.15)]
-      const man = person(world, at, { pose: 'guard', turn: side > 0 ? 196 : -16, dress: 'coat', colour: chance.pick(['#8a3a2a', '#8a3a2a', '#6d4438']), head: 'helmet' }, chance)
-      pole(world, man.right, { above: 1.9 })
-      if (i % 13 === 4) world.put({ at: [at[0], 0, at[2] + 0.5] }, () => banner(world, {
-        high: 5, wide: 1.5, tall: 2, colour: ['#d9a53c', '#35688a', '#e6dcc4'][row % 3], border: '#c8301c',
-      }))
-    }
+    world.put({ at: [x0 - 1.6, 0, z0] }, () => banner(world, { high: 5.6, wide: 1.7, tall: 2.2, colour: ['#d9a53c', '#35688a', '#c8301c', '#e6dcc4', '#35688a'][block % 5], border: block % 5 === 2 ? '#e0ac3c' : '#c8301c', seed: block }))
   }
-  // his captains, cup in hand
-  for (const [x, colour] of [[-6, '#4c6a84'], [-4.4, '#7d3a2c'], [-3, '#4c6a84'], [3.2, '#7d3a2c'], [4.8, '#4c6a84'], [6.1, '#5d5a52']]) {
-    bowl(person(world, [x, 0, 33.4 + chance.near(0.4)], { pose: 'raise', turn: 90 - x * 3, dress: 'coat', colour, head: 'helmet', height: 1.72 }, chance).right)
-  }
-  horse(world, [-10.6, 0, 36.4], { gait: 'stand', turn: 8, colour: '#e6e0d2', mane: '#a8a294', saddle: '#c0301c' }, chance)
-  person(world, [-8.9, 0, 36.2], { pose: 'stand', turn: 60, colour: '#5d5a52', head: 'cloth' }, chance)
-  for (let i = 0; i < 16; i++) world.put({ at: [-44 + i * 5.8, 0, 70 + (i % 3) * 6], turn: chance.near(10) }, () => tent(world, {}))
+  // the platform's edge, the great drum, the flag
+  box(world, [0, HIGH - 0.3, 6], [30, 0.3, 0.5], brick('#b5ac9a', { wide: 0.9, high: 0.32 }))
+  for (let x = -7.5; x < 8; x += 1.5) box(world, [x, HIGH, 6], [0.2, 0.72, 0.2], marble('#e6dfcd'))
+  box(world, [0, HIGH + 0.5, 6], [30, 0.12, 0.14], marble('#e6dfcd'))
+  world.put({ at: [-3.1, HIGH, 6.8] }, () => banner(world, { high: 5, wide: 3.2, tall: 2.2, colour: '#c8301c', border: '#e0ac3c', thick: 0.05 }))
 
-  return compose(world, sky, (airs) => airs.mist(306, 30, 64, '#f8e4c2', 0.6, 5), { edge: 0.18 })
+  const general = near(world, [0.95, HIGH, 3.8], {
+    face: await likeness('the general', { build: 'prow', skin: 'ruddy', beard: 'full', age: 46, mood: 'proud', marks: [] }), turn: 214, height: 1.78, pose: 'raise',
+    hat: { kind: 'helmet', colour: '#b8924c', lining: '#8a2418', plume: '#c8301c' }, head: { look: 4, nod: -8 },
+    dress: { cut: 'coat', colour: '#8a2a1e', plates: '#9a9488', sash: '#d9a53c', cape: '#a5241a', folds: 0.4 }, collar: '#c8301c',
+    hands: [{ at: [0.06, 0.5, 0.15], grip: 'hold', way: [0.4, -0.5, -0.1], palm: [0, 0, -1] }, { at: [0.29, 0.95, -0.06], grip: 'cup', way: [0.8, 0.3, 0.4], palm: [-0.1, 1, 0.2] }],
+  }, chance)
+  const [x, y, z] = general.right
+  turned(world, [x, y + 0.02, z], [[0.035, 0], [0.085, 0.06], [0.088, 0.075], [0.08, 0.075], [0.06, 0.05], [0, 0.05]], plain('#efe9da'), { sides: 24 })
+  // his sword
+  const [sx, sy, sz] = general.left
+  tube(world, [[sx - 0.04, sy + 0.12, sz - 0.02], [sx + 0.02, sy - 0.05, sz]], 0.016, plain('#3a2018'), { sides: 8 })
+  tube(world, [[sx + 0.02, sy - 0.05, sz], [sx + 0.5, sy - 0.66, sz + 0.12]], 0.024, plain('#7a2a1c'), { sides: 10 })
+  return compose(world, sky, (airs) => airs.mist(296, 22, 70, '#f8e4c2', 0.6, 5), { edge: 0.18 })
 }

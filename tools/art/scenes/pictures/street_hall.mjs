@@ -1,6 +1,8 @@
-// 茶馆酒肆: the storyteller has lifted his block of wood. Only the boy with the kettle still moves.
+// 茶馆酒肆: the storyteller has lifted his block of wood, and he takes his time. Only the boy with the kettle still moves.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
@@ -10,17 +12,17 @@ import { land } from '../parts/land.mjs'
 import { bench, bowls } from '../parts/stalls.mjs'
 import { box, tube, turned } from '../shapes/solids.mjs'
 import { lattice, plaster, wood } from '../stuff/built.mjs'
-import { cloth, plain } from '../stuff/cloth.mjs'
+import { plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-export default function streetHall() {
+export default async function streetHall() {
   const chance = seeded('street_hall')
   const world = new World(
-    { eye: [0, 2.2, 0], lens: 1500, horizon: 178 },
+    { eye: [0, 1.5, 0], turn: -7, lens: 1260, horizon: 276 },
     { from: [-0.5, 0.7, -0.5], sun: light('#ffe0b0', 0.62), sky: light('#d6b48c', 0.5), ground: light('#a8734a', 0.36) },
   )
-  land(world, [-14, 14, 6, 27], paving('#9a7c5c', { slab: 0.7 }), undefined, 1)
+  land(world, [-14, 14, 2, 27], paving('#9a7c5c', { slab: 0.7 }), undefined, 1)
   // the room: windows full of daylight behind, pillars, beams
   box(world, [0, 0, 26.4], [28, 5.2, 0.3], plaster('#8a6a4c'))
   for (let i = -4; i <= 4; i++) {
@@ -29,16 +31,6 @@ export default function streetHall() {
   }
   for (const z of [14.8, 20.5]) box(world, [0, 4.25, z], [28, 0.4, 0.35], wood('#5f3a26'))
   for (const x of [-7.6, -2.9, 2.9, 7.6]) turned(world, [x, 0, 22.4], [[0.2, 0], [0.17, 4.6]], plain('#7a3322'), { sides: 12 })
-
-  // his platform, with a screen of hills behind it
-  box(world, [0, 0, 23.2], [4.4, 0.5, 3], wood('#7d4e30'))
-  box(world, [0, 0.5, 24.5], [3.4, 2.1, 0.08], cloth('#dccfa8'))
-  for (const [x, high, colour] of [[-0.8, 1.2, '#7fa08c'], [0.5, 1.5, '#5f8a86'], [1.2, 0.9, '#8fae94']]) {
-    world.bent(12, 4, (s, t) => [x + (s - 0.5) * 1.5, 0.7 + t * high * Math.sin(s * Math.PI) ** 1.6, 24.4], plain(colour, { ink: 0.4 }))
-  }
-  world.put({ at: [0, 0.5, 22.6] }, () => table(world, { wide: 1.5, deep: 0.6, high: 0.86, cover: '#a8301f' }))
-  const teller = person(world, [0, 0.5, 23.2], { pose: 'raise', turn: 280, dress: 'robe', colour: '#35587a', head: 'scholar', beard: '#d8d2c4' }, chance)
-  box(world, [teller.right[0], teller.right[1] - 0.02, teller.right[2]], [0.16, 0.06, 0.07], plain('#3a2018'))
 
   // tables
   const party = (x, z, guests, more = 4) => {
@@ -54,33 +46,40 @@ export default function streetHall() {
       person(world, [x + dx * 1.04, 0.03, z + dz], { pose: chance.chance(0.5) ? 'reach' : 'sit', turn, colour: '#7d6c52', head: 'bun', ...who }, chance)
     }
   }
-  party(-4.6, 16.6, [
-    [-1.05, 0, 10, { dress: 'robe', colour: '#4b6278', head: 'scholar' }],
-    [1.05, 0, 170, { colour: '#9a4a36', head: 'cloth' }],
-  ])
-  party(4.7, 17, [
-    [-1.05, 0, 20, { colour: '#5d7a62', head: 'bun' }],
-    [1.05, 0, 165, { dress: 'robe', colour: '#8a7a9a', head: 'scholar', beard: '#3a2a22' }],
-  ])
-  party(-0.6, 18.4, [
-    [-1.05, 0.1, 40, { colour: '#c08a3c', head: 'cloth' }],
-    [1.05, 0.1, 140, { colour: '#6b7a86', head: 'grey' }],
-  ])
-  party(-7.9, 19.6, [[0, 0.85, 290, { colour: '#8a5a48', head: 'cloth' }]])
-  party(8.2, 20, [[0, 0.85, 250, { dress: 'robe', colour: '#3f6a5a', head: 'scholar' }]])
+  // all of them look at him
+  party(-2.6, 11.4, [[-1.05, 0, 300, { dress: 'robe', colour: '#4b6278', head: 'scholar' }], [1.05, 0, 250, { colour: '#9a4a36', head: 'cloth' }]])
+  party(2.6, 13, [[-1.05, 0, 290, { colour: '#5d7a62', head: 'bun' }], [1.05, 0, 260, { dress: 'robe', colour: '#8a7a9a', head: 'scholar', beard: '#3a2a22' }]])
+  party(-5.4, 15.4, [[-1.05, 0.1, 310, { colour: '#c08a3c', head: 'cloth' }], [1.05, 0.1, 285, { colour: '#6b7a86', head: 'grey' }]])
+  party(0, 17.4, [[-1.05, 0, 290, { colour: '#8a5a48', head: 'cloth' }], [1.05, 0, 265, { dress: 'robe', colour: '#3f6a5a', head: 'scholar' }]])
+  party(5.8, 18.4, [[-1.05, 0, 280, { colour: '#7d6c52', head: 'bun' }], [1.05, 0, 250, { dress: 'robe', colour: '#a5603c', head: 'scholar' }]])
+  party(-8, 20.4, [[0, 0.85, 300, { colour: '#5a7282', head: 'cloth' }]])
 
   // the boy with the long spout
-  const boy = person(world, [1.9, 0, 15.9], { pose: 'raise', turn: 190, height: 1.5, colour: '#e3d6b8', under: '#5a6a72', head: 'cloth' }, chance)
+  const boy = person(world, [-0.1, 0, 10.6], { pose: 'raise', turn: 190, height: 1.5, colour: '#e3d6b8', under: '#5a6a72', head: 'cloth' }, chance)
   const [x, y, z] = boy.right
   turned(world, [x + 0.02, y - 0.14, z], [[0.1, 0], [0.14, 0.1], [0.09, 0.22], [0, 0.25]], plain('#b5763a'), { sides: 12 })
   tube(world, [[x - 0.08, y - 0.08, z], [x - 0.4, y + 0.06, z], [x - 0.78, y + 0.02, z]], [0.03, 0.012], plain('#b5763a'), { sides: 6 })
   tube(world, [[x - 0.78, y + 0.02, z], [x - 0.9, y - 0.25, z], [x - 0.94, 0.86, z]], 0.008, plain('#f6ead0', { glow: 0.3 }), { sides: 4 })
-  world.put({ at: [0.95, 0, 15.9] }, () => {
-    const top = table(world, { wide: 0.8, deep: 0.6, high: 0.78, colour: '#8a5434' })
-    world.put({ at: [0, top, 0], separate: false }, () => bowls(world, 2, { wide: 0.4 }))
-  })
 
-  const lamps = [[-5.2, 3.1, 18.6], [5.2, 3.1, 18.8], [-1.8, 3.25, 21], [1.8, 3.25, 21]]
+  const teller = near(world, [1.5, 0, 3.85], {
+    face: await likeness('the storyteller', { build: 'pear', skin: 'ruddy', beard: 'goat', age: 60, grey: 0.6, mood: 'sly', marks: ['mole chin'] }), turn: 212, height: 1.7, pose: 'attend',
+    hat: { kind: 'melon' }, head: { look: 6, nod: 4 }, dress: { cut: 'robe', colour: '#35587a', pattern: 'coins', collar: '#1b2733' },
+    hands: [{ at: [0.2, 0.56, 0.13], grip: 'hold', way: [0.8, -0.1, -0.4], palm: [0, -0.6, -0.8] }, { at: [0.22, 0.94, -0.12], grip: 'hold', way: [0.4, 0.7, 0.5], palm: [0.4, -0.3, 1] }],
+  }, chance)
+  // 醒木 above, the fan below
+  const [wx, wy, wz] = teller.right
+  world.put({ at: [wx, wy - 0.02, wz - 0.01], turn: 24, tip: 14 }, () => box(world, [0, 0, 0], [0.15, 0.05, 0.055], wood('#4a2418', { plank: 0.1 })))
+  const [fx, fy, fz] = teller.left
+  tube(world, [[fx + 0.05, fy - 0.03, fz + 0.01], [fx - 0.22, fy + 0.1, fz - 0.04]], (t) => 0.009 + 0.012 * t, plain('#e9dfc6'), { sides: 8 })
+  world.put({ at: [0.95, 0, 3.25], turn: 10 }, () => {
+    const top = table(world, { wide: 1.5, deep: 0.6, high: 0.82, cover: '#a8301f' })
+    world.put({ at: [-0.42, top + 0.015, 0.02] }, () => turned(world, [0, 0, 0], [[0.055, 0], [0.085, 0.05], [0.075, 0.1], [0.035, 0.125], [0.012, 0.15], [0, 0.152]], plain('#7a4a34'), { sides: 24 }))
+    tube(world, [[-0.5, top + 0.07, 0.02], [-0.58, top + 0.1, 0.02], [-0.61, top + 0.14, 0.02]], [0.015, 0.008], plain('#7a4a34'), { sides: 8 })
+    turned(world, [-0.22, top + 0.015, -0.08], [[0.022, 0], [0.042, 0.045], [0.037, 0.045], [0, 0.03]], plain('#e4ebe6'), { sides: 18 })
+  })
+  world.lamp([0.3, 2.2, 2.4], '#ffc07c', 1, { size: 1.2, reach: 7 })
+
+  const lamps = [[-4.4, 2.9, 13], [3.9, 2.9, 13.4], [-1.6, 3.1, 19], [6.8, 3.1, 19]]
   for (const at of lamps) {
     world.put({ at }, () => lantern(world, { size: 0.55, colour: '#e8622c', glow: 1.1, hang: 0.6 }))
     world.lamp([at[0], at[1] - 0.2, at[2] - 0.5], '#ffb060', 1, { size: 1.2, reach: 9, shadow: false })

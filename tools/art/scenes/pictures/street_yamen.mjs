@@ -1,32 +1,34 @@
-// 顺天府前: she holds her paper over her head. The drum is near; the two with the rods have not decided whether they see her.
+// 顺天府前: she kneels and holds her paper over her head. Nobody has beaten the drum yet; her son looks at it.
+import { ease } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { stoneLion } from '../parts/beasts.mjs'
-import { written } from '../parts/furniture.mjs'
-import { drum } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
 import { roof } from '../parts/roofs.mjs'
 import { leafyTree } from '../parts/trees.mjs'
-import { box, tube, turned } from '../shapes/solids.mjs'
+import { ball, box, tube, turned } from '../shapes/solids.mjs'
 import { beams, brick, plaster } from '../stuff/built.mjs'
-import { plain } from '../stuff/cloth.mjs'
+import { blend, plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
+import { script } from '../stuff/paper.mjs'
 import { Wash } from '../wash.mjs'
 
-export default function streetYamen() {
+export default async function streetYamen() {
   const chance = seeded('street_yamen')
-  const sky = new Wash().sky('#93a3a8', '#e9dfc8', { torn: 0.6, horizon: 190 })
+  const sky = new Wash().sky('#93a3a8', '#e9dfc8', { torn: 0.6, horizon: 290 })
   const world = new World(
-    { eye: [0, 2.3, 0], lens: 1500, horizon: 182 },
+    { eye: [0, 1.04, 0], lens: 1280, horizon: 292 },
     {
       from: [-0.45, 0.75, -0.45], sun: light('#ffeccf', 0.92), sky: light('#c3ccd2', 0.56), ground: light('#b3a184', 0.34),
       air: { colour: '#dcd5c4', from: 40, deep: 160, most: 0.6 },
     },
   )
-  land(world, [-40, 40, 6, 60], paving('#a59c8a', { slab: 1.2 }), undefined, 1.5)
+  land(world, [-40, 40, 2, 60], paving('#a59c8a', { slab: 1.2 }), undefined, 1.5)
 
   // the gate: three bays, six leaves, steps before it
   world.put({ at: [0.6, 0, 28] }, () => {
@@ -54,29 +56,37 @@ export default function streetYamen() {
   })
   for (const [x, z] of [[-13.5, 35], [15.5, 36]]) world.put({ at: [x, 0, z] }, () => leafyTree(world, 8.4, chance, { size: 0.32, leaves: 34 }))
 
-  // the drum, and nobody at it
-  world.put({ at: [-3.9, 0, 18.2] }, () => drum(world, 1.15))
-
   const runner = { dress: 'coat', colour: '#2f3a46', under: '#a8301f', head: 'red' }
-  for (const [x, turn] of [[2.9, 200], [4.3, 190]]) {
-    const man = person(world, [x, 0, 18.4], { ...runner, pose: 'guard', turn }, chance)
+  for (const [x, z, turn] of [[-1.9, 21.6, 280], [3.1, 21.6, 260], [-6.4, 19, 330], [9, 19.4, 215]]) {
+    const man = person(world, [x, z > 21 ? 0.2 : 0, z], { ...runner, pose: 'guard', turn }, chance)
     tube(world, [[man.right[0], 0, man.right[2] - 0.05], [man.right[0] + 0.04, 1.95, man.right[2]]], [0.045, 0.035], plain('#7a4a2c'), { sides: 6 })
   }
+  for (const [x, z, who] of [[-8.6, 17, { pose: 'squat', turn: 330, head: 'cloth', colour: '#8a6a4c' }], [-7.6, 17.6, { pose: 'stand', turn: 340, head: 'grey', colour: '#6b7a86' }], [10.8, 17.4, { pose: 'attend', turn: 200, dress: 'robe', head: 'scholar', colour: '#6b5a72' }]]) person(world, [x, 0, z], who, chance)
 
-  const widow = person(world, [-0.7, 0, 16.8], { pose: 'beg', turn: 330, dress: 'gown', colour: '#e6e0d2', under: '#d8d0be', head: 'matron' }, chance)
-  const [x, y, z] = [(widow.left[0] + widow.right[0]) / 2, Math.max(widow.left[1], widow.right[1]), (widow.left[2] + widow.right[2]) / 2]
-  world.bent(2, 2, (s, t) => [x - 0.2 + s * 0.44, y + 0.02 + t * 0.4, z - 0.06], written(), { mark: (s, t) => [s, t] })
-  person(world, [-1.8, 0, 17.2], { pose: 'stand', turn: 340, height: 1.05, colour: '#e0d8c6', under: '#cfc6b2', head: 'child' }, chance)
-
-  // who waits, and who writes for them
-  world.put({ at: [-6.3, 0, 17] }, () => {
-    box(world, [0, 0, 0], [1.1, 0.72, 0.7], plain('#7a5236'))
-    world.bent(1, 1, (s, t) => [-0.3 + s * 0.6, 0.735, -0.22 + t * 0.44], written(), { mark: (s, t) => [s, t] })
+  // 鸣冤鼓
+  const at = [2.25, 0, 5.9]
+  for (const x of [-0.72, 0.72]) {
+    tube(world, [[at[0] + x, 0, at[2]], [at[0] + x * 0.94, 2.5, at[2]]], 0.055, plain('#7a2a1e'), { sides: 10 })
+    tube(world, [[at[0] + x, 0.05, at[2] - 0.5], [at[0] + x, 0.7, at[2]]], 0.04, plain('#7a2a1e'), { sides: 8 })
+  }
+  tube(world, [[at[0] - 0.9, 2.42, at[2]], [at[0] + 0.9, 2.42, at[2]]], 0.06, plain('#7a2a1e'), { sides: 10 })
+  world.put({ at: [at[0], 1.5, at[2]], turn: 24 }, () => {
+    world.bent(48, 10, (s, t) => [Math.cos(s * 6.283) * (0.5 + 0.12 * Math.sin(t * 3.14)), Math.sin(s * 6.283) * (0.5 + 0.12 * Math.sin(t * 3.14)), (t - 0.5) * 0.75], plain('#b0301e'), { round: true })
+    for (const side of [-1, 1]) world.bent(48, 4, (s, t) => [Math.cos(s * 6.283) * 0.5 * t, Math.sin(s * 6.283) * 0.5 * t, side * 0.376], { colour: '#e0cb9c', paint: (spot) => blend(spot.colour, [150, 110, 70], 0.5 * ease(0.26, 0.08, Math.hypot(spot.u, spot.v))) }, { round: true, mark: (s, t) => [Math.cos(s * 6.283) * 0.5 * t, Math.sin(s * 6.283) * 0.5 * t] })
+    for (let i = 0; i < 26; i++) for (const side of [-1, 1]) ball(world, [Math.cos(i * 0.2417) * 0.525, Math.sin(i * 0.2417) * 0.525, side * 0.34], 0.022, plain('#d8b25a'), { sides: 7 })
   })
-  person(world, [-6.2, 0.05, 17.9], { pose: 'reach', turn: 275, dress: 'robe', colour: '#5a6a72', head: 'scholar', beard: '#3a2e28' }, chance)
-  person(world, [-5.1, 0, 16.4], { pose: 'bow', turn: 150, colour: '#8a6a4c', head: 'cloth' }, chance)
-  person(world, [1.4, 0, 20.4], { pose: 'squat', turn: 230, colour: '#7d6c52', head: 'bun' }, chance)
-  person(world, [0.3, 0, 20.9], { pose: 'squat', turn: 300, colour: '#6b7a86', head: 'grey' }, chance)
-  person(world, [6.4, 0, 17.4], { pose: 'stand', turn: 180, dress: 'robe', colour: '#6b5a72', head: 'scholar' }, chance)
+
+  const widow = near(world, [-0.75, 0, 3.75], {
+    face: await likeness('the widow', { woman: true, build: 'frail', age: 31, mood: 'sorrowful', paint: 'none' }), turn: 312, pose: 'beg', height: 1.6,
+    hat: { kind: 'matron', band: '#f1ecdf' }, head: { nod: 2, look: -4 }, dress: { cut: 'jacket', colour: '#7290a2', collar: '#e9e2d0', sash: '#e9e2d0', folds: 1.1 },
+    hands: [{ at: [0.17, 0.83, 0.15], grip: 'pinch', way: [0.2, 0.9, -0.1], palm: [-0.8, 0.1, -0.3], elbow: [0.2, -0.6, 1] }, { at: [0.17, 0.83, -0.15], grip: 'pinch', way: [0.2, 0.9, 0.1], palm: [-0.8, 0.1, 0.3], elbow: [0.2, -0.6, 1] }],
+  }, chance)
+  const [l, r] = [widow.left, widow.right]
+  world.put({}, () => world.bent(12, 8, (s, t) => [0, 1, 2].map((k) => r[k] + (l[k] - r[k]) * (s * 1.3 - 0.15) + [0.03 * t + 0.015 * Math.sin(s * 6), 0.3 * t - 0.03, 0][k]), script('#f6f0e0', { size: 0.028, soft: 0.7 }), { mark: (s, t) => [s * 0.42, (1 - t) * 0.32] }))
+  near(world, [0.42, 0, 4.3], {
+    face: await likeness('her son', { build: 'small', skin: 'light', age: 7, mood: 'worried' }), turn: 318, height: 1.12, pose: 'stand',
+    hat: { kind: 'child' }, head: { look: 34, nod: -8 }, dress: { cut: 'jacket', colour: '#b98a5c', collar: '#e9e2d0', sash: '#e9e2d0', trousers: '#8f8a78' },
+    hands: [{ grip: 'rest' }, { at: [0.1, 0.6, -0.2], grip: 'hold', way: [0.2, 0, -0.9], palm: [0, -1, 0] }],
+  }, chance)
   return compose(world, sky, undefined, { edge: 0.2 })
 }

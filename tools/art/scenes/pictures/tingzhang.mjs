@@ -1,6 +1,8 @@
 // 廷杖: noon before the Meridian Gate. One lies on the stones, his red robe beside him; the others have to watch.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { badge, likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
@@ -12,26 +14,26 @@ import { gateBlock } from '../parts/walls.mjs'
 import { box, tube } from '../shapes/solids.mjs'
 import { wood } from '../stuff/built.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
-import { paving, roofShadow } from '../stuff/land.mjs'
+import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-const HERE = 44
+const HERE = 15
 
-export default function tingzhang() {
+export default async function tingzhang() {
   const chance = seeded('tingzhang')
-  const sky = new Wash().sky('#7fa6bd', '#efe6cc', { torn: 0.3, horizon: 166 })
+  const sky = new Wash().sky('#7fa6bd', '#efe6cc', { torn: 0.3, horizon: 134 })
   const world = new World(
-    { eye: [0, 6.6, 0], lens: 1760, horizon: 84 },
-    { from: [-0.34, 0.9, -0.26], sun: light('#fff3d8', 1.12), sky: light('#b7c6d2', 0.5), ground: light('#d0b692', 0.3) },
+    { eye: [0, 1.7, 0], lens: 1340, horizon: 244 },
+    { from: [-0.34, 0.9, -0.26], sun: light('#fff3d8', 1.12), sky: light('#b7c6d2', 0.5), ground: light('#d0b692', 0.34), air: { colour: '#e0ccb4', from: 24, deep: 120, most: 0.5 } },
   )
-  land(world, [-45, 45, 16, 120], paving('#d3c7b0', { slab: 1.5, more: roofShadow({ x: -1, half: 10, near: 27, far: 33, slant: 0.3 }) }), undefined, 2)
+  land(world, [-45, 45, 2, 120], paving('#d3c7b0', { slab: 1.3 }), undefined, 2)
   // the gate stands on three sides of the square
   const red = { colour: '#a8412f', lean: 0.5, high: 10.5, band: '#e0d2b4' }
-  world.put({ at: [0, 0, 84] }, () => {
+  world.put({ at: [6, 0, 56] }, () => {
     gateBlock(world, { ...red, wide: 70, deep: 16, arches: [[-13, 4.6, 5.6], [0, 5.4, 6.4], [13, 4.6, 5.6]] })
     world.put({ at: [0, 10.5, 0] }, () => hall(world, { bays: 9, bay: 4, deep: 10, high: 5, tiers: 2 }))
   })
-  for (const side of [-1, 1]) world.put({ at: [side * 33, 0, 68], turn: side * 90 }, () => gateBlock(world, { ...red, wide: 40, deep: 12, arches: [] }))
+  for (const side of [-1, 1]) world.put({ at: [6 + side * 36, 0, 40], turn: side * 90 }, () => gateBlock(world, { ...red, wide: 40, deep: 12, arches: [] }))
 
   // he lies on a mat, on his face; two strike in turn, two hold him
   const mat = HERE - 1
@@ -59,17 +61,25 @@ export default function tingzhang() {
   // guards in two rows, each with his rod; behind them the court
   for (const side of [-1, 1]) {
     for (let i = 0; i < 7; i++) {
-      const man = person(world, [side * (8.2 + chance.near(0.15)), 0, HERE - 2 + i * 1.9], { ...guard, pose: 'guard', turn: side > 0 ? 180 : 0 }, chance)
+      const man = person(world, [side * (6.4 + chance.near(0.15)) + 1, 0, HERE + 3 + i * 2.2], { ...guard, pose: 'guard', turn: side > 0 ? 180 : 0 }, chance)
       tube(world, [[man.right[0], 0.05, man.right[2]], [man.right[0], 2.15, man.right[2]]], 0.04, plain('#5d3a26'))
     }
     for (let i = 0; i < 24; i++) {
       const [row, file] = [Math.floor(i / 4), i % 4]
-      person(world, [side * (10.2 + file * 1.5 + chance.near(0.3)), 0, HERE - 2.6 + row * 2.3 + chance.near(0.4)], {
+      person(world, [side * (8.2 + file * 1.5 + chance.near(0.3)) + 1, 0, HERE + 3 + row * 2.6 + chance.near(0.4)], {
         pose: 'attend', turn: side > 0 ? 180 : 0, dress: 'robe', colour: file < 2 ? '#b0301e' : '#33587a', head: 'wusha', nod: 0.55,
       }, chance)
     }
   }
-  // one has stepped forward
-  person(world, [-5.4, 0, HERE - 0.5], { pose: 'beg', turn: 350, dress: 'robe', colour: '#33587a', head: 'wusha', badge: true }, chance)
+  // his friend cannot look, and the old one beside him makes himself look
+  near(world, [-1.0, 0, 3.7], {
+    face: await likeness('his friend', { build: 'soft', skin: 'light', beard: 'wisps', age: 36, mood: 'sorrowful', marks: [] }), turn: 232, height: 1.68, pose: 'attend',
+    hat: { kind: 'wusha' }, head: { nod: 20, look: 12 }, dress: { cut: 'robe', colour: '#2c4f72', pattern: 'clouds', badge: await badge('xiezhi'), belt: '#e2d6b4' },
+    hands: [{ at: [0.12, 0.66, 0.05], grip: 'hold', way: [0.5, 0.3, -0.7], palm: [-0.3, 0, -1] }, { at: [0.165, 0.9, -0.02], grip: 'flat', way: [0.05, 0.5, 0.9], palm: [-1, 0, 0.1] }],
+  }, chance)
+  near(world, [-2.1, 0, 4.5], {
+    face: await likeness('who makes himself look', { build: 'craggy', skin: 'tan', beard: 'five', age: 64, mood: 'stern', marks: [] }), turn: 330, height: 1.7, pose: 'attend',
+    hat: { kind: 'wusha' }, head: { look: 16 }, dress: { cut: 'robe', colour: '#982d23', badge: await badge('pheasant'), belt: '#e2d6b4' }, hands: [false, false],
+  }, chance)
   return compose(world, sky, undefined, { edge: 0.16 })
 }

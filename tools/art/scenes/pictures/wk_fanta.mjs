@@ -1,79 +1,83 @@
-// 繁塔告竣: spring wind over the Kaifeng plain. The old brick stump has its crown again, and kites stand beside it.
+// 繁塔告竣: high over the Kaifeng plain the last brick goes in, with its small Buddha. The kites are up here too.
+import { ease } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
-import { person } from '../figures/person.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
-import { pole } from '../parts/carts.mjs'
 import { house } from '../parts/houses.mjs'
 import { land } from '../parts/land.mjs'
 import { lionHead } from '../parts/lions.mjs'
 import { pagoda } from '../parts/pagodas.mjs'
-import { grass } from '../parts/plants.mjs'
-import { dab, leafyTree, willow } from '../parts/trees.mjs'
-import { tube } from '../shapes/solids.mjs'
-import { brick } from '../stuff/built.mjs'
+import { leafyTree } from '../parts/trees.mjs'
+import { clay, lump } from '../shapes/clay.mjs'
+import { box, tube } from '../shapes/solids.mjs'
+import { brick, wood } from '../stuff/built.mjs'
 import { blend, cloth, once, plain } from '../stuff/cloth.mjs'
-import { ground, leafShadow } from '../stuff/land.mjs'
+import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-export default function fanta() {
+const EYE = 34 // as high as the scaffold
+
+export default async function fanta() {
   const chance = seeded('wk_fanta')
-  const sky = new Wash().sky('#5d9cc4', '#f2f0da', { torn: 0.4, horizon: 370 })
+  const sky = new Wash().sky('#4f92c0', '#f4f0da', { torn: 0.45, horizon: 296 })
   const world = new World(
-    { eye: [0, 1.25, 0], lens: 1700, horizon: 362 },
+    { eye: [0, EYE, 0], lens: 1260, horizon: 292 },
     {
-      from: [-0.6, 0.62, -0.42], sun: light('#fff2cc', 1.12), sky: light('#b9d2e0', 0.54), ground: light('#b5b46a', 0.36),
-      air: { colour: '#e4ecdc', from: 90, deep: 700, most: 0.5 },
+      from: [-0.62, 0.6, -0.42], sun: light('#fff2cc', 1.14), sky: light('#b4cfe0', 0.54), ground: light('#c0b47a', 0.38),
+      air: { colour: '#dfe8da', from: 120, deep: 700, most: 0.66 },
     },
   )
-  // strips of wheat and of rape in flower
-  const field = (z) => Math.floor((z - 40) / 13) % 2 === 0
-  const tree = leafShadow({ far: 15, size: 0.9 })
+  // strips of wheat and of rape in flower, and the great yellow river behind them
   const strips = (spot) => {
-    if (spot.z < 43.4) return tree(spot)
-    const tone = field(spot.z + spot.x * 0.12) ? [226, 192, 66] : [126, 160, 78]
+    const [u, v] = [Math.floor(spot.x / 34 + 0.4 * Math.sin(spot.z / 60)), Math.floor((spot.z + spot.x * 0.3) / 17)]
+    const kind = (u * 7 + v * 3 + ((u * v) % 3)) % 5
+    const tone = [[226, 192, 66], [126, 160, 78], [150, 172, 92], [232, 204, 92], [170, 148, 98]][(kind + 5) % 5]
     blend(spot.colour, tone, 0.8)
+    const river = Math.abs(spot.z - 470 - 34 * Math.sin(spot.x / 120))
+    blend(spot.colour, [214, 178, 112], ease(46, 40, river))
   }
-  land(world, [-160, 160, 7, 420], ground('#b7a878', { rough: 0.5, patches: [['#93a35c', 0.5, 2.4]], more: strips }), undefined, 3)
-  grass(world, chance, { count: 9000, area: [-34, 34, 43.4, 92], colours: ['#e5c243', '#8fae56', '#d9b53c', '#7a9a4a', '#f0d262'], size: 0.75, wide: 0.09, wind: 0.6 })
-  grass(world, chance, { count: 2000, area: [-20, 20, 14, 38.6], colours: ['#8fa356', '#a9b062', '#74904c'], size: 0.32, wide: 0.07, wind: 0.6 })
+  land(world, [-700, 700, 30, 1500], ground('#b7a878', { rough: 0.5, more: strips }), undefined, 14)
+  for (let i = 0; i < 60; i++) {
+    const [x, z] = [-95 + (i % 12) * 13 + chance.near(4), 96 + Math.floor(i / 12) * 16 + chance.near(5)]
+    world.put({ at: [x, 0, z], turn: chance.near(8) }, () => house(world, { wide: chance.between(7, 11), deep: 6, high: 3, wall: '#c9b08a', pitch: 0.6 }))
+    if (i % 3 === 0) world.put({ at: [x + 7, 0, z - 4] }, () => leafyTree(world, 7, chance, { forks: 3, leaves: 18, size: 0.8, greens: ['#a3bd62', '#b9cc7c', '#86a452'] }))
+  }
 
-  // three mighty storeys, and on them, where the rest fell, a little tower
+  // the tower itself: three mighty storeys from the ground, and on them, where the rest fell, a little one
   const wall = niches('#b8754a')
-  const top = world.put({ at: [3, 0, 218] }, () => pagoda(world, { sides: 6, storeys: 3, radius: 12.4, high: 4.6, shrink: 0.87, wall, spire: 0, band: '#96603e' }))
-  world.put({ at: [3, top - 0.2, 218] }, () => pagoda(world, { sides: 6, storeys: 5, radius: 3, high: 1.25, shrink: 0.86, wall, spire: 0.7, band: '#96603e' }))
-  for (const [x, z, wide] of [
-    [-25, 200, 11], [-42, 206, 10], [30, 204, 11], [46, 210, 10], [-62, 214, 12], [66, 216, 12],
-  ]) world.put({ at: [x, 0, z] }, () => house(world, { wide, deep: 6.5, high: 3, wall: '#c9b08a', pitch: 0.5 }))
-  for (const [x, z] of [
-    [-33, 196], [-17, 204], [22, 198], [38, 200], [-52, 204], [57, 206],
-  ]) world.put({ at: [x, 0, z] }, () => leafyTree(world, 8, chance, { forks: 4, leaves: 26, size: 0.5, greens: ['#a3bd62', '#b9cc7c', '#86a452'] }))
-  world.put({ at: [-16.4, 0, 46] }, () => willow(world, 8.6, chance, { wind: 0.5, greens: ['#a9c265', '#bfd27a', '#8fae56'] }))
+  world.put({ at: [13.2, 0, 33], turn: 9 }, () => {
+    const top = pagoda(world, { sides: 6, storeys: 3, radius: 12, high: 7.6, shrink: 0.86, wall, spire: 0, band: '#96603e' })
+    world.put({ at: [0, top - 0.2, 0] }, () => pagoda(world, { sides: 6, storeys: 6, radius: 3.3, high: 2, shrink: 0.88, wall, spire: 0.7, band: '#96603e' }))
+  })
+  // bamboo tied with rope, planks on it
+  const bamboo = ['#b89a5c', '#a88a50', '#c4a868'].map((colour) => plain(colour))
+  for (const [x, z] of [[-1.95, 3.0], [-0.32, 4.9], [-2.9, 5.2], [1.5, 5.6]]) tube(world, [[x, EYE - 4, z], [x + chance.near(0.05), EYE + 3.2, z]], 0.038, chance.pick(bamboo), { sides: 9 })
+  for (const [y, from, to] of [[-0.46, [-3.6, 5.05], [2.6, 5.35]], [1.2, [-3.6, 5], [2.6, 5.3]], [-1.56, [-3.6, 3], [2, 5.6]]]) tube(world, [[from[0], EYE + y, from[1]], [to[0], EYE + y + 0.04, to[1]]], 0.032, chance.pick(bamboo), { sides: 9 })
+  for (let i = 0; i < 4; i++) box(world, [-1.1, EYE - 1.6, 3.15 + i * 0.46], [5, 0.05, 0.42], wood('#a5814e'))
 
-  // two swallows and a centipede; each hangs on somebody's hand
-  const child = (x, z, who) => person(world, [x, 0, z], { height: 1.2, head: 'child', pose: 'raise', under: '#d9c9a4', ...who }, chance)
-  const string = (from, to) => tube(world, [
-    from, [(from[0] + to[0]) / 2 + 0.3, (from[1] + to[1]) / 2 - 0.4, (from[2] + to[2]) / 2], to,
-  ], 0.012, plain('#6b5a48', { ink: 0 }), { sides: 3 })
-  for (const [who, at, colour, size] of [
-    [child(-7.4, 33, { turn: 20, colour: '#c8432c' }), [-5.3, 3.5, 36], '#c8341f', 1.15],
-    [child(-3.4, 33.6, { turn: 10, colour: '#2f7d80', pose: 'run' }), [-2.9, 4.3, 38], '#2f6a9a', 0.85],
-  ]) {
-    string(who.right, at)
+  const man = near(world, [-1.28, EYE - 1.55, 3.95], {
+    face: await likeness('the mason', { build: 'long', skin: 'brown', beard: 'horns', age: 48, mood: 'amused', marks: [] }), turn: 334, height: 1.68,
+    hat: { kind: 'turban', colour: '#c8b890' }, head: { nod: 12 }, dress: { cut: 'jacket', colour: '#3f678a', collar: '#24384a', sash: '#b0442e' },
+    hands: [{ at: [0.26, 0.665, 0.1], grip: 'cup', way: [0.7, 0.1, -0.7], palm: [0, 0.9, -0.4] }, { at: [0.25, 0.665, -0.09], grip: 'cup', way: [0.7, 0.1, 0.7], palm: [0, 0.9, 0.4] }],
+  }, chance)
+  // the last brick, with its small Buddha
+  const [x, y, z] = [0, 1, 2].map((k) => (man.left[k] + man.right[k]) / 2)
+  world.put({ at: [x + 0.02, y + 0.02, z - 0.02], turn: -26, tip: -8 }, () => {
+    box(world, [0, 0, 0], [0.3, 0.3, 0.09], plain('#b8754a'))
+    world.put({ at: [0, 0.15, -0.045] }, () => {
+      world.bent(28, 1, (s, t) => [Math.cos(s * 6.283) * (0.12 + 0.014 * t), Math.sin(s * 6.283) * (0.12 + 0.014 * t), -0.012], plain('#8a4f30'), { round: true })
+      clay(world, [lump([0, -0.055, 0], [0.085, 0.03, 0.03]), lump([0, 0, 0], [0.045, 0.055, 0.03]), lump([0, 0.072, 0], [0.027, 0.032, 0.028])], plain('#d9a070'), { cell: 0.007, soft: 0.015 })
+    })
+  })
+  // children stand down there somewhere; what they fly is up here
+  for (const [at, colour, size] of [[[-5.6, EYE + 1.7, 15], '#c8341f', 1.1], [[-2.6, EYE + 3.1, 21], '#2f6a9a', 1.2]]) {
+    tube(world, [at, [at[0] + 3, at[1] - 12, at[2] + 9], [at[0] + 9, 2, at[2] + 62]], 0.012, plain('#6b5a48', { ink: 0 }), { sides: 3 })
     kite(world, at, colour, size)
   }
-  const holder = child(3.6, 33, { turn: 15, colour: '#d9a53c' })
-  string(holder.right, centipede(world, [5.2, 3.1, 36], chance))
-  person(world, [-8.9, 0, 33.4], { pose: 'point', turn: 10, dress: 'robe', colour: '#5d7a92', head: 'scholar', beard: '#d8d2c6', nod: -0.3 }, chance)
-  person(world, [2.2, 0, 33.8], { pose: 'run', turn: 8, height: 1, head: 'child', colour: '#e0d2ae' }, chance)
-  person(world, [6.4, 0, 34], { pose: 'cheer', turn: 120, dress: 'gown', colour: '#d98f8c', under: '#f1e4cb', head: 'lady' }, chance)
-  const hoer = person(world, [10, 0, 36.6], { pose: 'dig', turn: 190, colour: '#7d6c52', head: 'straw' }, chance)
-  pole(world, hoer.right, { below: 0.2, above: 0.9, lean: -0.8, tip: 'hoe' })
-  for (let i = 0; i < 260; i++) {
-    const [x, z] = [chance.near(14), chance.between(17, 31)]
-    dab(world, [x, chance.between(0.1, 0.28), z], [0, 1, 0], 0.11, plain(chance.pick(['#f6f0de', '#e8b53c', '#d98f9c', '#f6f0de']), { ink: 0 }), chance, 1)
-  }
+  centipede(world, [0.6, EYE + 0.9, 17], chance)
   return compose(world, sky, undefined, { edge: 0.12 })
 }
 

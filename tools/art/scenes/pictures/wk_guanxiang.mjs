@@ -1,12 +1,13 @@
-// 观象台告竣: a clear night over Peking. Among the bronze instruments they look at the moon through the tube from the West.
+// 观象台告竣: the new instruments agree with the sky over Peking. The old astronomer bows to the old one: it was never wrong, only far from home.
 import { clouds, noise } from '../../ink/noise.mjs'
 import { clamp, ease } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { badge, likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
-import { openScroll, table } from '../parts/furniture.mjs'
 import { house } from '../parts/houses.mjs'
 import { armillary, globe, telescope } from '../parts/instruments.mjs'
 import { lantern } from '../parts/lamps.mjs'
@@ -20,7 +21,7 @@ import { Wash } from '../wash.mjs'
 const TOP = 12
 const MOON = [1016, 266, 31]
 
-export default function guanxiang() {
+export default async function guanxiang() {
   const chance = seeded('wk_guanxiang')
   const sky = new Wash().sky('#14265c', '#7fa6c4', { torn: 0.1, horizon: 330 })
   // the river of heaven
@@ -42,10 +43,10 @@ export default function guanxiang() {
   })
 
   const world = new World(
-    { eye: [0, TOP + 1.5, 0], lens: 1500, horizon: 284 },
+    { eye: [0, TOP + 1.5, 0], lens: 1300, horizon: 300 },
     {
-      from: [0.75, 0.55, -0.3], sun: light('#c3d4f2', 0.7), sky: light('#86a2d2', 0.6), ground: light('#5a6a90', 0.2),
-      air: { colour: '#6f95b8', from: 90, deep: 260, most: 0.85 },
+      from: [0.75, 0.55, -0.3], sun: light('#c3d4f2', 0.62), sky: light('#86a2d2', 0.5), ground: light('#5a6a90', 0.22),
+      air: { colour: '#6f95b8', from: 60, deep: 260, most: 0.85 },
     },
   )
   // the city sleeps below
@@ -56,40 +57,29 @@ export default function guanxiang() {
       wide: chance.between(10, 15), deep: 7, high: 3.6, tile: '#4a5468', wall: '#5a6070', windows: i % 9 === 0, lit: 0.7, pitch: 0.8,
     }))
   }
-  // the platform ends before us: we see its face
-  const [west, east, south, north] = [-14, 8.2, 24, 38]
-  const wall = (colour) => brick(colour, { wide: 0.7, high: 0.26 })
-  box(world, [(west + east) / 2, 0, (south + north) / 2], [east - west, TOP, north - south], wall('#8e93a2'), { top: paving('#a4aab6', { slab: 0.9 }) })
-  box(world, [(west + east) / 2, TOP - 0.42, south - 0.08], [east - west + 0.3, 0.3, 0.4], brick('#a9aebb'))
+  box(world, [0, 0, 11], [44, TOP, 19], brick('#8e93a2'), { top: paving('#a4aab6', { slab: 0.9 }) })
+  box(world, [0, TOP, 20.4], [44, 0.9, 0.5], brick('#9aa0ae', { wide: 0.6, high: 0.24 }))
 
-  const on = (x, z, build) => world.put({ at: [x, TOP, z] }, build)
-  on(-0.4, 28, () => armillary(world, 2.5))
-  on(-8.2, 28.6, () => globe(world, 2.1))
+  const on = (x, z, build, turn = 0) => world.put({ at: [x, TOP, z], turn }, build)
+  on(-3.1, 8.6, () => armillary(world, 2.4), 24)
+  on(-9.6, 16, () => globe(world, 2.4))
+  const man = (x, z, who) => person(world, [x, TOP, z], { dress: 'robe', head: 'scholar', colour: '#3f5a86', ...who }, chance)
+  on(6, 15, () => telescope(world, { eye: 1.35, long: 2.3, rise: 12 }))
+  man(4.5, 15, { pose: 'bow', turn: 0, colour: '#c23a24', head: 'wusha' })
+  man(3.2, 15.6, { pose: 'point', turn: 0, colour: '#34508c', beard: '#b9683a', skin: '#e8bf9c' })
+  man(8.4, 16.4, { pose: 'stand', turn: 190, colour: '#6d8a92' })
 
-  const man = (x, z, who, y = TOP) => person(world, [x, y, z], { dress: 'robe', head: 'scholar', colour: '#3f5a86', ...who }, chance)
-  const tripod = [4.7, 26]
-  on(...tripod, () => telescope(world, { eye: 1.35, long: 2.3, rise: 8 }))
-  man(tripod[0] - 1.5, tripod[1], { pose: 'bow', turn: 0, colour: '#c23a24', head: 'wusha' })
-  man(2.1, 26.6, { pose: 'point', turn: 0, colour: '#34508c', beard: '#b9683a', skin: '#e8bf9c' })
-  // one writes down what they call to him
-  const desk = [-3.9, 26.4]
-  const high = on(...desk, () => table(world, { wide: 1.5, deep: 0.8 }))
-  man(desk[0] - 0.95, desk[1], { pose: 'reach', turn: 0, colour: '#6d8a92', nod: 0.3 })
-  box(world, [desk[0] - 1, TOP, desk[1]], [0.42, 0.42, 0.42], plain('#6b3a28'))
-  openScroll(world, [desk[0] - 0.6, TOP + high + 0.03, desk[1] - 0.46], [desk[0] + 0.2, TOP + high + 0.03, desk[1] - 0.46], { high: 0.32 })
-  const lamps = [[[desk[0] + 0.5, TOP + high, desk[1]], 2.6]]
-
-  // and a boy brings another lamp up the stairs
-  const [run, rise, foot] = [0.46, 0.24, -9.4]
-  const level = (step) => TOP - (17 - step) * rise
-  for (let i = 0; i < 17; i++) box(world, [foot + i * run, 0, south - 0.9], [run, level(i), 1.6], wall('#9a9fae'), { top: paving('#b4b9c4') })
-  const boy = man(foot + 7 * run, south - 1.1, { pose: 'carry', dress: 'jacket', colour: '#4f7d72', head: 'child', height: 1.36 }, level(7))
-  lamps.push([[boy.right[0] + 0.5, boy.right[1] - 0.2, boy.right[2] - 0.1], 1.5])
-  for (const [at, strength] of lamps) {
-    world.put({ at }, () => lantern(world, { size: 0.38, colour: '#f0923a', glow: 1.3 }))
-    world.lamp([at[0], at[1] + 0.3, at[2] - 0.35], '#ffb054', strength, { size: 1.1, reach: 8, shadow: false })
-  }
-  return compose(world, sky, (airs) => {
-    for (const [[x, y, z]] of lamps) airs.glow([x, y + 0.2, z], 1.3, '#ffa040', 0.55)
-  }, { edge: 0.24 })
+  near(world, [0.62, TOP, 4.1], {
+    face: await likeness('the old astronomer', { build: 'dome', skin: 'light', beard: 'locks', age: 70, grey: 1, mood: 'gentle', marks: [] }), turn: 200, height: 1.66,
+    pose: { hip: [-0.05, 0.49], neck: [0.17, 0.75], hands: [[0.33, 0.66, 0.02], [0.33, 0.66, -0.02]], knees: [[-0.01, 0.26], [-0.01, 0.26]], feet: [[0.02, 0], [0, 0]] },
+    hat: { kind: 'wusha' }, head: { nod: 8 }, dress: { cut: 'robe', colour: '#2f5c86', pattern: 'clouds', badge: await badge('egret', '#5a2a34'), belt: '#e2d6b4' },
+    hands: [{ grip: 'hold', way: [0.5, 0.3, -0.9], palm: [-0.9, 0, -0.3] }, { grip: 'hold', way: [0.5, 0.3, 0.9], palm: [-0.9, 0, 0.3] }],
+  }, chance)
+  // his lantern stands on the floor between them
+  const lamp = [-0.86, TOP + 0.52, 4.5]
+  world.put({ at: [lamp[0], TOP, lamp[2]] }, () => box(world, [0, 0, 0], [0.5, 0.52, 0.5], plain('#6b3a28')))
+  world.put({ at: lamp }, () => lantern(world, { size: 0.4, colour: '#f0923a', glow: 1.5, sides: 22 }))
+  world.lamp([lamp[0], lamp[1] + 0.22, lamp[2] - 0.1], '#ffb054', 2.4, { size: 0.9, reach: 9 })
+  world.lamp([0, TOP + 1.7, 1.8], '#ffb870', 0.5, { size: 1.3, reach: 6, shadow: false })
+  return compose(world, sky, (airs) => airs.glow([lamp[0], lamp[1] + 0.2, lamp[2]], 0.9, '#ffa040', 0.5), { edge: 0.24 })
 }

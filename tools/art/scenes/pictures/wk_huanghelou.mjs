@@ -1,52 +1,49 @@
-// 黄鹤楼告竣: a friend sails down the Yangzi. One stands on the bank until the sail is gone.
+// 黄鹤楼告竣: he has sold the poem about the yellow crane by the riverside for years, five coppers. Now there is a tower to it, and it costs ten.
 import { noise } from '../../ink/noise.mjs'
 import { ease } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
-import { horse } from '../figures/horse.mjs'
-import { person } from '../figures/person.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { grainBoat } from '../parts/boats.mjs'
-import { table } from '../parts/furniture.mjs'
 import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
 import { tower } from '../parts/towers.mjs'
-import { leafyTree, pine, willow } from '../parts/trees.mjs'
+import { leafyTree, pine } from '../parts/trees.mjs'
 import { rampart } from '../parts/walls.mjs'
-import { box, tube, turned } from '../shapes/solids.mjs'
+import { box, tube } from '../shapes/solids.mjs'
 import { marble } from '../stuff/built.mjs'
 import { plain } from '../stuff/cloth.mjs'
 import { ground, water } from '../stuff/land.mjs'
+import { script } from '../stuff/paper.mjs'
 import { Wash } from '../wash.mjs'
 
-export default function huanghelou() {
+export default async function huanghelou() {
   const chance = seeded('wk_huanghelou')
   const sky = new Wash()
-    .sky('#7fa9bc', '#fbd08a', { torn: 0.5, horizon: 430 })
-    .glow(800, 330, 560, '#ffdf94', 0.9)
-    .range({ foot: 452, height: 70, breadth: 460, seed: 61, ink: '#8fa9b0', mineral: '#8fb3ac', fade: 50, rough: 0.3, strength: 0.5 })
+    .sky('#7fa9bc', '#fbd08a', { torn: 0.5, horizon: 330 })
+    .glow(860, 260, 560, '#ffdf94', 0.9)
+    .range({ foot: 318, height: 60, breadth: 460, seed: 61, ink: '#8fa9b0', mineral: '#8fb3ac', fade: 50, rough: 0.3, strength: 0.5 })
   const world = new World(
-    { eye: [0, 2.7, 0], lens: 1680, horizon: 472 },
+    { eye: [0, 1.6, 0], lens: 1280, horizon: 318 },
     {
       from: [0.74, 0.46, -0.34], sun: light('#ffd486', 1.25), sky: light('#bccfd2', 0.56), ground: light('#b9b078', 0.34),
-      air: { colour: '#f8dca4', from: 150, deep: 620, most: 0.85 },
+      air: { colour: '#f8dca4', from: 70, deep: 460, most: 0.85 },
     },
   )
   land(world, [-260, 420, 12, 900], water('#8fb5ac', { light: '#fff2cc', calm: 0.78, swell: 1.2 }), () => 0, 4)
-  // a spit of land, where one takes leave
-  const bank = (x, z) => 1.5 * ease(0, 2.4, 5.2 + 0.8 * Math.sin(x) - Math.abs(z - 51 - 0.1 * x) - ease(-3, 4, x) * 5.6) - 0.5 + 0.15 * noise(x / 3, z / 3)
-  land(world, [-44, 8, 42, 60], ground('#aab06a', { rough: 0.6, patches: [['#8fa058', 0.5, 4]] }), bank, 0.7)
-  grass(world, chance, {
-    count: 2600, area: [-26, 3, 44, 58], height: bank, colours: ['#98a856', '#b9b86a', '#7d954c'], size: 0.42, wide: 0.06,
-    where: (x, z) => bank(x, z) > 0.25 && (z < 47.6 || z > 52),
-  })
+  // the landing, where everybody passes who comes to see it
+  const bank = (x, z) => 0.1 * noise(x / 3, z / 3) - 2 * ease(8.5, 12.5, z + 0.7 * Math.sin(x) + Math.max(0, x - 1) * 0.5)
+  land(world, [-30, 30, 2, 16], ground('#b5ac74', { rough: 0.6, patches: [['#8fa058', 0.5, 3]] }), bank, 0.6)
+  grass(world, chance, { count: 700, area: [-12, 8, 5.5, 10], height: bank, colours: ['#98a856', '#b9b86a', '#7d954c'], size: 0.3, wide: 0.05, where: (x, z) => bank(x, z) > -0.1 })
 
   // the cliff and the tower on it
-  const [cx, cz] = [-14, 158]
-  const cliff = (x, z) => 4 * ease(46, 24, Math.hypot((x - cx) * 0.7, z - cz) + 6 * (noise(x / 9, z / 9) - 0.5)) + 3 * ease(10, -60, x) * ease(158, 190, z) - 0.5
-  land(world, [-260, 70, 104, 280], ground('#a39a72', { rough: 1, patches: [['#7d9058', 0.6, 6]] }), cliff, 2.4)
-  rampart(world, [[-150, 4, 174], [-53, 4.4, 168], [3, 4.4, 164], [23, 3, 174]], { high: 3.6, thick: 2.4, colour: '#a39c8a', merlon: 2.2 })
+  const [cx, cz] = [-9, 108]
+  const cliff = (x, z) => 4 * ease(46, 24, Math.hypot((x - cx) * 0.7, z - cz) + 6 * (noise(x / 9, z / 9) - 0.5)) + 3 * ease(10, -60, x) * ease(108, 140, z) - 0.5
+  land(world, [-260, 70, 66, 240], ground('#a39a72', { rough: 1, patches: [['#7d9058', 0.6, 6]] }), cliff, 2.4)
+  rampart(world, [[-150, 4, 124], [-48, 4.4, 118], [8, 4.4, 114], [28, 3, 124]], { high: 3.6, thick: 2.4, colour: '#a39c8a', merlon: 2.2 })
   world.put({ at: [cx, 2.6, cz - 4], turn: -12 }, () => box(world, [0, 0, 0], [21, 1.8, 19], marble('#d8cdb2')))
   world.put({ at: [cx, 4.4, cz - 4], turn: -12, size: 0.84 }, () => tower(world, {
     storeys: 3, wide: 17, deep: 15, high: 4.6, step: 2.4, eaves: 3, lift: 2, tile: '#d9962c', trim: '#a8641c', rise: 7, walk: true, gables: 6, board: 2.6,
@@ -57,29 +54,36 @@ export default function huanghelou() {
     world.put({ at: [x, cliff(x, z) - 0.2, z] }, () => (i % 2 ? pine(world, 9, chance, { pads: 7 }) : leafyTree(world, 8, chance, { forks: 3, leaves: 34, size: 0.6 })))
   }
 
-  // the boat has cast off; others are already far
-  const deck = world.put({ at: [9.6, 0, 43], turn: 12 }, () => grainBoat(world, { long: 12, sails: 0.86 }))
-  for (const [x, z, turn] of [[50, 150, 10], [78, 260, 15], [40, 380, 170]]) world.put({ at: [x, 0, z], turn }, () => grainBoat(world, { long: 15, sails: 1 }))
-  person(world, [6.2, deck(0.25) + 0.05, 41.6], { pose: 'bow', turn: 170, dress: 'robe', head: 'scholar', colour: '#4f7d92' }, chance)
-  person(world, [13.2, deck(0.8) + 0.05, 43.2], { pose: 'haul', turn: 190, colour: '#7d6c52', head: 'straw' }, chance)
+  for (const [x, z, turn] of [[17, 44, 170], [44, 110, 10], [66, 190, 15]]) world.put({ at: [x, 0, z], turn }, () => grainBoat(world, { long: 13, sails: 0.9 }))
 
-  const man = (x, z, who) => person(world, [x, bank(x, z), z], { dress: 'robe', head: 'scholar', ...who }, chance)
-  man(0.5, 50.6, { pose: 'cheer', turn: 345, colour: '#c8432c', height: 1.74 })
-  man(-1.9, 50, { pose: 'bow', turn: 350, colour: '#e6dcc0', beard: '#d8d2c6' })
-  man(-4.4, 49.4, { pose: 'stand', turn: 0, dress: 'jacket', colour: '#7d6c52', head: 'child', height: 1.25 })
-  horse(world, [-7.8, bank(-7.8, 50), 50], { gait: 'graze', turn: 185, colour: '#d8d0c0', mane: '#8a8478' }, chance)
-  world.put({ at: [-10.8, bank(-10.8, 49.4), 49.4] }, () => {
-    const top = table(world, { wide: 1.3, deep: 0.7, high: 0.5 })
-    for (const x of [-0.35, 0.05, 0.3]) turned(world, [x, top, 0], [[0.05, 0], [0.1, 0.08]], plain('#e9e4d6'), { sides: 8 })
-    turned(world, [-0.1, top, 0.15], [[0.1, 0], [0.16, 0.14], [0.05, 0.3], [0.07, 0.36]], plain('#4a6a72'), { sides: 9 })
-  })
-  for (const [x, z, high] of [[-14.4, 51, 9], [-20, 52, 8]]) world.put({ at: [x, bank(x, z), z] }, () => willow(world, high, chance, { wind: 0.35 }))
+  // his sheets hang on a cord between two canes
+  const [left, right] = [[-2.5, 1.78, 4.6], [-0.1, 1.74, 5]]
+  for (const [x, y, z] of [left, right]) tube(world, [[x, 0, z], [x + 0.02, y + 0.16, z]], 0.022, plain('#a5814e'), { sides: 8 })
+  const cord = (t) => [left[0] + (right[0] - left[0]) * t, left[1] + (right[1] - left[1]) * t - 0.07 * Math.sin(t * 3.14), left[2] + (right[2] - left[2]) * t]
+  tube(world, Array.from({ length: 13 }, (_, i) => cord(i / 12)), 0.005, plain('#5a4230'), { sides: 4, soft: false })
+  for (const [i, t] of [0.06, 0.3, 0.54, 0.78].entries()) world.put({}, () => world.bent(8, 10, (s, v) => {
+    const [x, y, z] = cord(t + s * 0.17)
+    return [x + 0.05 * v * v, y - v * (0.82 + 0.05 * (i % 2)), z - 0.06 * Math.sin(v * 2.4 + i) * v]
+  }, script(['#f8f0da', '#f2dcae', '#f8f0da', '#eec9a8'][i], { size: 0.052, seed: i * 5, lines: '#d9c69a' }), { mark: (s, v) => [s * 0.4 + i * 3, v * 0.84] }))
+
+  const seller = near(world, [0.5, 0, 3.95], {
+    face: await likeness('who sells the poem', { build: 'lean', skin: 'tan', beard: 'goat', age: 54, mood: 'sly', marks: [] }), turn: 306, height: 1.66,
+    hat: { kind: 'scholar' }, head: { look: 14 }, dress: { cut: 'robe', colour: '#8a7f5c', pattern: 'homespun', collar: '#3a3630', sash: '#4d5a50' },
+    hands: [{ at: [0.27, 0.76, 0.06], grip: 'point', way: [0.1, 1, 0.1], palm: [1, 0, 0.2] }, { at: [0.17, 0.6, -0.06], grip: 'pinch', way: [0.7, 0.2, 0.6], palm: [0, 0, 1] }],
+  }, chance)
+  const [hx, hy, hz] = seller.right
+  world.put({}, () => world.bent(6, 8, (s, v) => [hx - 0.2 + s * 0.25, hy + 0.03 - v * 0.42, hz - 0.03 - 0.03 * Math.sin(v * 3)], script('#f8f0da', { size: 0.04, seed: 9, lines: '#d9c69a' }), { mark: (s, v) => [s * 0.25, v * 0.42] }))
+  near(world, [1.72, 0, 4.15], {
+    face: await likeness('who finds it dear', { build: 'stout', skin: 'ruddy', beard: 'lip', age: 44, mood: 'bitter', marks: [] }), turn: 206, height: 1.62,
+    hat: { kind: 'melon' }, head: { look: 10 }, dress: { cut: 'robe', colour: '#7a2f3c', pattern: 'coins', strength: 0.45, thread: '#e0b45a', collar: '#1f1a1c' },
+    hands: [{ at: [0.15, 0.52, 0.12], grip: 'hold', way: [0.7, -0.2, -0.4], palm: [0, -0.4, -1] }, { at: [0.27, 0.66, -0.07], grip: 'cup', way: [0.9, 0.2, 0.1], palm: [0, 1, 0] }],
+  }, chance)
 
   // yellow cranes, necks stretched out
-  for (const [x, y, z, size, beat] of [[4, 15.2, 126, 5.4, 0.5], [12.5, 17, 130, 4.6, 0.75], [19.5, 14.6, 134, 5, 0.3], [28, 17.6, 138, 4, 0.6]]) {
+  for (const [x, y, z, size, beat] of [[9, 17.2, 86, 4.6, 0.5], [15.5, 20, 90, 4, 0.75], [22, 17.6, 94, 4.4, 0.3], [29, 20.6, 98, 3.6, 0.6]]) {
     world.put({ at: [x, y, z], size }, () => crane(world, beat))
   }
-  return compose(world, sky, (airs) => airs.mist(462, 10, 190, '#fbeecb', 0.6, 5), { edge: 0.14 })
+  return compose(world, sky, (airs) => airs.mist(316, 12, 130, '#fbeecb', 0.6, 5), { edge: 0.14 })
 }
 
 /** In flight to the right, about one long; `beat`: how high its wings are. */

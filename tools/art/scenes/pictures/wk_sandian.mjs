@@ -1,71 +1,75 @@
-// 三大殿告竣: the three great halls stand again, one behind the other, on their white terraces. The last men carry their scaffolding home.
+// 三大殿告竣: the rain has passed over the three new halls, and every man stands where he belongs. Only he who used to draw their places in lime has nothing to do.
+import { ease } from '../../ink/numbers.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { burner } from '../parts/bronze.mjs'
-import { cart } from '../parts/carts.mjs'
 import { hall, terrace } from '../parts/halls.mjs'
 import { land } from '../parts/land.mjs'
-import { tube } from '../shapes/solids.mjs'
-import { plain } from '../stuff/cloth.mjs'
-import { paving, roofShadow } from '../stuff/land.mjs'
+import { tube, turned } from '../shapes/solids.mjs'
+import { wood } from '../stuff/built.mjs'
+import { blend, plain } from '../stuff/cloth.mjs'
+import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-const EYE = [-172, 3.4, -46]
-const TURN = -44
-
-export default function sandian() {
+export default async function sandian() {
   const chance = seeded('wk_sandian')
-  const sky = new Wash().sky('#4d86b2', '#f4e6c4', { torn: 0.6, horizon: 350 }).glow(180, 240, 480, '#ffe9b8', 0.7)
+  const sky = new Wash().sky('#43596e', '#c6d2ce', { torn: 0.9, horizon: 330 }).glow(160, 330, 560, '#ffe9b8', 0.75)
+  rainbow(sky, 470, 420, 372)
   const world = new World(
-    { eye: EYE, turn: TURN, lens: 1070, horizon: 357 },
+    { eye: [0, 1.5, 0], lens: 1240, horizon: 312 },
     {
-      from: [-0.7, 0.42, -0.3], sun: light('#ffe2ac', 1.22), sky: light('#b3cbe0', 0.5), ground: light('#d8b88c', 0.4),
-      air: { colour: '#ecdfc2', from: 200, deep: 420, most: 0.6 },
+      from: [-0.72, 0.42, -0.5], sun: light('#ffe6b4', 1.35), sky: light('#a9bccc', 0.5), ground: light('#c9b494', 0.36),
+      air: { colour: '#cfd6d0', from: 60, deep: 300, most: 0.6 },
     },
   )
-  // everything on the square is placed as we see it: so far to the right, so far away
-  const [c, s] = [Math.cos((TURN * Math.PI) / 180), Math.sin((TURN * Math.PI) / 180)]
-  const gate = roofShadow({ x: 0, half: 6.5, near: 16, far: 20.6, slant: 0.2 })
-  const behind = ({ x, z, size, colour }) => gate({ x: (x - EYE[0]) * c + (z - EYE[2]) * s, z: (z - EYE[2]) * c - (x - EYE[0]) * s, size, colour })
-  land(world, [-260, 420, -110, 600], paving('#cfc0a4', { slab: 1.3, more: behind }), undefined, 3)
-  // one terrace of white stone under all three
-  const floor = world.put({ at: [0, 0, 158] }, () => terrace(world, { wide: 84, deep: 156, steps: 3, high: 2.4, stairs: 14, in: 3 }))
-  world.put({ at: [0, floor, 102] }, () => hall(world, { bays: 11, bay: 4.5, deep: 20, high: 7.2, tiers: 2, pitch: 0.8 }))
-  world.put({ at: [0, floor, 158] }, () => hall(world, { bays: 5, bay: 4.2, deep: 21, high: 6.4, shape: 'point', rise: 9.4, pitch: 0.8 }))
-  world.put({ at: [0, floor, 210] }, () => hall(world, { bays: 9, bay: 4.4, deep: 19, high: 6.8, tiers: 2, shape: 'gable', pitch: 0.8 }))
-  // and the galleries round the court
-  world.put({ at: [104, 0, 150], turn: 90 }, () => hall(world, { bays: 60, bay: 4.6, deep: 9, high: 5, beasts: false }))
-  world.put({ at: [-10, 0, 292] }, () => hall(world, { bays: 50, bay: 4.6, deep: 9, high: 5, beasts: false }))
-  for (const z of [96, 114, 132, 150, 168]) world.put({ at: [-33, floor, z] }, () => burner(world, 2.4))
-
-  const spot = (right, away, y = 0) => [EYE[0] + right * c - away * s, y, EYE[2] + right * s + away * c]
-  const colours = ['#4f6f86', '#7d6c52', '#8a5a48', '#5d7a62', '#9a8a6a']
-  const man = (right, away, { turn = 0, ...who }) => person(world, spot(right, away), {
-    turn: turn + TURN, colour: chance.pick(colours), head: chance.pick(['cloth', 'straw', 'bun', 'cloth']), ...who,
-  }, chance)
-
-  // two and two under long poles
-  for (const [right, away] of [[3.2, 25], [8.4, 29]]) {
-    const [back, front] = [man(right, away, { pose: 'carry' }), man(right + 3.4, away, { pose: 'carry' })]
-    const along = [front.shoulder[0] - back.shoulder[0], 0, front.shoulder[2] - back.shoulder[2]].map((v) => v / 3.4)
-    for (let i = 0; i < 5; i++) {
-      const [up, out, more] = [0.07 + (i >> 1) * 0.11, (i % 2) * 0.12 - 0.05, 1.2 + chance.near(0.4)]
-      tube(world, [
-        [back.shoulder[0] - along[0] * more, back.shoulder[1] + up, back.shoulder[2] - along[2] * more + out],
-        [front.shoulder[0] + along[0] * 1.3, front.shoulder[1] + up, front.shoulder[2] + along[2] * 1.3 + out],
-      ], 0.06, plain(chance.pick(['#b08a54', '#9a7a4a', '#c09c66'])), { sides: 6 })
+  land(world, [-160, 160, 2, 320], paving('#c4b89c', { slab: 1.2, wet: 0.4, more: lime }), undefined, 2.4)
+  // seen across their corner: one behind the other on one terrace
+  world.put({ at: [-32, 0, 152], turn: -38 }, () => {
+    const floor = terrace(world, { wide: 70, deep: 132, steps: 3, high: 1.9, stairs: 12, in: 2.6 })
+    world.put({ at: [0, floor, -40] }, () => hall(world, { bays: 11, bay: 4.2, deep: 18, high: 7, tiers: 2, pitch: 0.7 }))
+    world.put({ at: [0, floor, 6] }, () => hall(world, { bays: 5, bay: 4, deep: 17, high: 5.6, shape: 'point', pitch: 0.7 }))
+    world.put({ at: [0, floor, 42] }, () => hall(world, { bays: 9, bay: 4, deep: 16, high: 6, tiers: 2, pitch: 0.7 }))
+    for (let i = 0; i < 5; i++) world.put({ at: [30, floor, -52 + i * 20] }, () => burner(world, 2.4))
+  })
+  for (let row = 0; row < 12; row++) {
+    for (let file = 0; file < 16; file++) {
+      person(world, [-19 + file * 2.05 - row * 0.75, 0, 26 + row * 4 + file * 0.4], { pose: 'attend', turn: 128, dress: 'robe', colour: row < 5 ? '#33587a' : '#b0301e', badge: true, head: 'wusha' }, chance)
     }
   }
-  // the master builder shows his grandson what he has built
-  const master = man(-4.6, 24.6, { pose: 'stand', turn: 60, dress: 'robe', colour: '#a8321e', head: 'bun', beard: '#d8d2c6' })
-  tube(world, [[master.right[0], 0, master.right[2]], [master.right[0], 1.2, master.right[2]]], 0.03, plain('#5a4230'))
-  man(-3.5, 24.4, { pose: 'point', turn: 62, height: 1.15, head: 'child', colour: '#d9a53c' })
-  world.put({ at: spot(-10.4, 28), turn: TURN }, () => cart(world, () => {
-    for (let i = 0; i < 7; i++) tube(world, [[-1.3, 0.1 + (i % 2) * 0.13, (i - 3) * 0.14], [1.2, 0.12 + (i % 2) * 0.13, (i - 3) * 0.14]], 0.065, plain('#b08a54'))
-  }))
-  man(-12.5, 28, { pose: 'push' })
-  return compose(world, sky, undefined, { edge: 0.16 })
+
+  near(world, [1.02, 0, 3.7], {
+    face: await likeness('who used to draw the places', { build: 'owl', skin: 'tan', beard: 'goat', age: 55, mood: 'worried', marks: [] }), turn: 236, height: 1.64, pose: 'attend',
+    hat: { kind: 'melon' }, head: { look: 22, nod: 4 }, hands: [false, false],
+    dress: { cut: 'robe', colour: '#6d7a7c', collar: '#2a3234', sash: '#3a3f42' },
+  }, chance)
+  // his bucket and his brush
+  world.put({ at: [-0.5, 0, 6.3], size: 1.25 }, () => {
+    turned(world, [0, 0, 0], [[0.16, 0], [0.19, 0.34], [0.175, 0.34], [0.17, 0.25], [0, 0.25]], wood('#8a6a44', { plank: 0.06 }), { sides: 22 })
+    turned(world, [0, 0.24, 0], [[0.172, 0], [0, 0.015]], plain('#f6f3ea'), { sides: 22 })
+    tube(world, [[0.02, 0.2, 0.02], [0.26, 1.36, 0.1]], 0.014, plain('#a5783c'), { sides: 8 })
+  })
+  return compose(world, sky, undefined, { edge: 0.18 })
+}
+
+/** what the rain has left of his squares */
+function lime(spot) {
+  const [u, v] = [spot.x / 1.1 + 0.3, spot.z / 1.1]
+  const edge = Math.min(Math.abs(u - Math.round(u)), Math.abs(v - Math.round(v))) * 1.1
+  const left = ease(0.35, 0.8, Math.abs(Math.sin(spot.x * 2.3 + Math.sin(spot.z * 3.1)) * Math.cos(spot.z * 1.7)))
+  if (spot.z < 16 && spot.x > -7 && spot.x < 6) blend(spot.colour, [250, 248, 240], ease(0.075, 0.045, edge) * left * 0.9)
+}
+
+function rainbow(sky, cx, cy, radius) {
+  const bands = [[214, 96, 92], [232, 158, 88], [240, 220, 128], [136, 188, 140], [112, 158, 204], [150, 124, 188]]
+  sky.region(cx - radius - 40, 0, cx + radius + 40, cy, (x, y) => {
+    const d = (radius - Math.hypot(x - cx, (y - cy) * 1.02)) / 5.4
+    if (d < 0 || d >= 5) return
+    const [a, b, t] = [bands[Math.floor(d)], bands[Math.floor(d) + 1], d % 1]
+    return [...a.map((v, k) => v + (b[k] - v) * t), 0.42 * Math.min(1, d, 5 - d) * ease(cy, cy - 190, y)]
+  })
 }

@@ -1,92 +1,104 @@
-// 钟楼告竣: evening in Xi'an. The beam swings, the great bell sounds for the first time in years, and swallows fly up.
+// 钟楼告竣: the first morning bell of the new tower. The charcoal seller has woken up and run; and now the gate is still shut.
+import { noise } from '../../ink/noise.mjs'
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
-import { passer } from '../figures/folk.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
-import { barrow, cart, sacks, yoke } from '../parts/carts.mjs'
+import { camel } from '../parts/beasts.mjs'
 import { hall } from '../parts/halls.mjs'
-import { house } from '../parts/houses.mjs'
+import { lantern } from '../parts/lamps.mjs'
 import { land } from '../parts/land.mjs'
-import { gateBlock } from '../parts/walls.mjs'
+import { gateBlock, rampart } from '../parts/walls.mjs'
 import { ball, box, tube, turned } from '../shapes/solids.mjs'
+import { wood } from '../stuff/built.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
-import { paving, roofShadow } from '../stuff/land.mjs'
+import { ground } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-export default function zhonglou() {
+export default async function zhonglou() {
   const chance = seeded('wk_zhonglou')
   const sky = new Wash()
-    .sky('#6d7fa0', '#f7b46c', { torn: 0.65, horizon: 340 })
-    .glow(230, 320, 520, '#ffd27c', 0.8)
-    .disc(212, 290, 26, '#fff0c0', 0.9)
+    .sky('#5a6f9c', '#f6b48a', { torn: 0.6, horizon: 310 })
+    .glow(760, 300, 560, '#ffcf94', 0.8)
   const world = new World(
-    { eye: [0, 2.4, 0], lens: 1640, horizon: 300 },
+    { eye: [0, 1.55, 0], lens: 1240, horizon: 300 },
     {
-      from: [-0.8, 0.36, -0.36], sun: light('#ffbe74', 1.2), sky: light('#a9b0cc', 0.56), ground: light('#c99a6a', 0.34),
-      air: { colour: '#f0bd84', from: 80, deep: 300, most: 0.6 },
+      from: [0.5, 0.3, -0.7], sun: light('#ffc08c', 1.0), sky: light('#aeb4d2', 0.66), ground: light('#b08a78', 0.36),
+      air: { colour: '#e8b498', from: 40, deep: 200, most: 0.7 },
     },
   )
-  land(world, [-120, 120, 12, 300], paving('#c3a888', { slab: 1.2, more: roofShadow({ x: -1.4, half: 5, near: 15, far: 21, slant: 0.3 }) }), undefined, 3)
-  world.put({ at: [4, 0, 142] }, () => {
-    gateBlock(world, { wide: 27, high: 7, deep: 24, arches: [[0, 5, 5.6]], colour: '#8d7a6c', lean: 0.7 })
-    world.put({ at: [0, 7, 0] }, () => hall(world, { bays: 5, bay: 3.2, deep: 15, high: 4, tiers: 2, shape: 'point', rise: 7.5, tile: '#3f8a68' }))
-  })
-  // the bell, in its frame at the square's edge
-  const bell = [-4.6, 0, 44.4]
-  world.put({ at: bell }, () => {
-    for (const x of [-1.6, 1.6]) for (const z of [-0.9, 0.9]) tube(world, [[x * 1.12, 0, z * 1.1], [x, 3.5, z * 0.8]], 0.12, plain('#b83a22'), { sides: 7 })
-    for (const z of [-0.72, 0.72]) box(world, [0, 3.35, z], [4, 0.24, 0.22], plain('#b83a22'))
-    box(world, [0, 3.3, 0], [0.3, 0.3, 1.8], plain('#7d2a1a'))
-    turned(world, [0, 0.75, 0], [[1.06, 0], [1.0, 0.2], [0.86, 0.8], [0.78, 1.6], [0.62, 2.1], [0.3, 2.3], [0, 2.34]], plain('#a8974a'), { sides: 20 })
-    for (const y of [0.95, 1.7, 2.4]) turned(world, [0, y, 0], [[0.99 - (y - 0.75) * 0.13, 0], [0.99 - (y - 0.75) * 0.13, 0.06]], plain('#d8bc62'), { sides: 20 })
-    tube(world, [[0, 3, 0], [0, 3.4, 0]], 0.12, plain('#7d7a4e'))
-    tube(world, [[1.15, 1.35, -0.1], [4.3, 1.45, -0.1]], 0.15, plain('#7d5a3c'), { sides: 8 })
-    for (const x of [1.9, 3.7]) tube(world, [[x, 1.4, -0.1], [x - 0.5, 3.5, 0]], 0.022, plain('#d9c69a'), { sides: 4 })
-    tube(world, [[1.4, 3.5, 0], [3.6, 3.5, 0]], 0.09, plain('#b83a22'))
-    tube(world, [[3.5, 0, 0.3], [3.3, 3.5, 0]], 0.1, plain('#b83a22'))
-  })
-  for (const x of [2.5, 3.4]) person(world, [bell[0] + x + 0.9, 0, bell[2] - 0.75], {
-    pose: 'push', turn: 180, colour: chance.pick(['#4f6f86', '#a5402c']), head: 'cloth',
-  }, chance)
-
-  for (const side of [-1, 1]) {
-    let z = 40
-    while (z < 190) {
-      const wide = chance.between(9, 12)
-      world.put({
-        at: [side * (24 + (z > 60 ? 5 : 0)), 0, z + wide / 2], turn: side * -90,
-      }, () => house(world, { wide, deep: 8, high: chance.pick([3.6, 5.2]), shop: true, wall: '#b59a78', wood: '#7d4a32' }))
-      z += wide + 0.6
+  land(world, [-90, 90, 2, 60], ground('#b59a7c', { rough: 0.7, patches: [['#9a8064', 0.4, 3]] }), undefined, 1.6)
+  // the east gate: studded doors, shut
+  world.put({ at: [-17, 0, 50], turn: 8 }, () => {
+    gateBlock(world, { wide: 20, high: 8.4, deep: 9, arches: [[0, 5, 5.8]], colour: '#92806f', lean: 0.6 })
+    const top = (x) => 3.2 + Math.sqrt(Math.max(0, 2.45 ** 2 - x * x))
+    for (const side of [-1, 1]) {
+      world.bent(12, 1, (s, t) => [side * (0.04 + s * 2.4), t * top(0.04 + s * 2.4), -4.7], plain('#a5342a'))
+      for (let i = 0; i < 8; i++) for (let k = 0; k < 4; k++) {
+        const [x, y] = [0.4 + k * 0.54, 0.5 + i * 0.62]
+        if (y < top(x) - 0.2) ball(world, [side * x, y, -4.74], 0.12, plain('#dcb660'), { sides: 8 })
+      }
     }
-  }
-  const folk = (x, z, who) => passer(world, [x, 0, z], {
-    pose: chance.pick(['stand', 'walk', 'stand', 'attend']), turn: chance.pick([0, 180, 90]) + chance.near(40), ...who,
-  }, chance)
-  // who hears it stops
-  for (const [x, z, who] of [
-    [-9.3, 42.6, { turn: 10 }], [-10.4, 43.4, { turn: 5 }], [-11.6, 42.2, { turn: 20, height: 1.1, head: 'child', dress: 'jacket', pose: 'cheer' }],
-    [-14.5, 43, { turn: 0 }], [4.4, 42.4, { turn: 175 }], [5.7, 43.6, { turn: 180 }], [10.7, 42.2, { turn: 178, pose: 'stand' }],
-  ]) folk(x, z, who)
-  const porter = folk(7.9, 41.3, { pose: 'carry', turn: 178, dress: 'jacket', head: 'straw' })
-  yoke(world, porter.shoulder, 178, { fill: '#c8643a' })
-  world.put({ at: [14, 0, 42.6] }, () => cart(world, () => sacks(world, chance)))
-  world.put({ at: [-17.6, 0, 42.2] }, () => barrow(world, () => sacks(world, chance, { long: 0.9, deep: 0.5, rows: 2 })))
-  folk(-19.4, 42.2, { pose: 'wheel', turn: 0, dress: 'jacket', head: 'cloth' })
-  for (let i = 0; i < 30; i++) folk(chance.near(17), chance.between(48, 60))
-  // swallows
-  for (let i = 0; i < 46; i++) {
-    const [x, y, z, s] = [-13 + chance.near(15) + i * 0.34, 7.4 + chance.near(2.6) + i * 0.05, 56 + chance.near(6), chance.between(0.22, 0.4)]
+    world.put({ at: [0, 8.4, 0] }, () => hall(world, { bays: 3, bay: 3.4, deep: 6, high: 3.4, tile: '#5f6260', pitch: 0.5 }))
+  })
+  rampart(world, [[-110, 0, 56], [-27, 0, 52]], { high: 7, thick: 6, colour: '#92806f', merlon: 1.9 })
+  rampart(world, [[-8, 0, 50.6], [30, 0, 56], [110, 0, 74]], { high: 7, thick: 6, colour: '#92806f', merlon: 1.9 })
+  // the bell tower looks over the wall
+  world.put({ at: [22, 0, 108], turn: -12 }, () => {
+    gateBlock(world, { wide: 27, high: 11, deep: 24, arches: [[0, 5, 5.6]], colour: '#9a8674', lean: 0.7 })
+    world.put({ at: [0, 11, 0] }, () => hall(world, { bays: 5, bay: 3.6, deep: 18, high: 5, tiers: 3, shape: 'point', rise: 9, tile: '#3f8a68', lit: 1 }))
+  })
+  for (let i = 0; i < 54; i++) {
+    const [x, y, z, s] = [12 + chance.near(24), 30 + chance.near(8), 112 + chance.near(8), chance.between(0.55, 0.95)]
     const beat = chance.between(-0.3, 0.7)
     for (const side of [-1, 1]) world.flat([[x, y, z], [x + side * s, y + beat * s, z], [x + side * s * 0.4, y - 0.15 * s, z]], cloth('#2b2a33'))
   }
-  // a melon stall, deserted for a moment
-  world.bent(6, 4, (s, t) => [6.4 + s * 3.4, 0.02, 25 + t * 1.6], cloth('#5d7d8c'))
-  for (let i = 0; i < 15; i++) ball(world, [
-    6.8 + (i % 5) * 0.62 + chance.near(0.08), 0.22, 25.3 + Math.floor(i / 5) * 0.45,
-  ], 0.24, plain(chance.pick(['#6f8f4a', '#8aa356', '#d9a53c'])), { sides: 10, high: 0.21 })
-  turned(world, [10.6, 0, 25.8], [[0.3, 0], [0.42, 0.4], [0.44, 0.46]], cloth('#a98550'), { sides: 12 })
+  // others who have slept through every morning until today
+  for (const [x, z, who] of [
+    [-13.4, 38, { pose: 'stand', turn: 110, colour: '#5d7d8c' }], [-17.6, 40, { pose: 'cheer', turn: 90, colour: '#8a7a58' }], [-9, 37, { pose: 'run', turn: 150, colour: '#7d5a4a' }],
+    [-15.6, 39, { pose: 'stand', turn: 60, dress: 'gown', colour: '#9a6a72', head: 'matron' }], [-6.4, 35, { pose: 'carry', turn: 160, colour: '#6a7a5c' }],
+  ]) person(world, [x, 0, z], { head: chance.pick(['cloth', 'straw']), ...who }, chance)
 
-  return compose(world, sky, undefined, { edge: 0.2 })
+  // a caravan has slept before the gate; it has time
+  const fur = { colour: '#a87f54', soft: 0.2, paint: (spot) => { const v = 0.8 + 0.4 * noise(spot.x * 5, spot.y * 9 + spot.z * 4); for (let k = 0; k < 3; k++) spot.colour[k] *= v } }
+  for (const [x, z, turn, lies] of [[-5.4, 14.2, 196, true], [-7.8, 17.4, 170, true], [-2.9, 18.6, 205, true], [3.6, 19, 160, false], [7.6, 17, 190, true], [10.4, 21, 168, true]]) {
+    world.put({ at: [x, 0, z], turn }, () => {
+      camel(world, 1.75, { hide: fur, lies })
+      for (const side of [-1, 1]) ball(world, [-0.1, lies ? 0.55 : 1.15, side * 0.42], 0.3, cloth(['#8a4a36', '#5a6a72', '#b08a4c'][Math.abs(Math.round(x)) % 3]), { sides: 12, high: 0.26 })
+    })
+  }
+  person(world, [-4.1, 0, 13.2], { pose: 'squat', turn: 150, head: 'felt', colour: '#6d5a72', nod: 0.6 }, chance)
+  person(world, [6.2, 0, 16], { pose: 'lie', turn: 20, head: 'cloth', colour: '#5d6a62' }, chance)
+
+  const man = near(world, [0.62, 0, 4.3], {
+    face: await likeness('the charcoal seller', { build: 'flat', skin: 'dark', beard: 'wisps', age: 39, mood: 'afraid', marks: [], face: { earsOut: 1 } }), turn: 222, height: 1.68, pose: 'walk',
+    hat: { kind: 'turban', colour: '#8f8a80' }, head: { look: 14, nod: -3 }, dress: { cut: 'jacket', colour: '#4c4a4e', collar: '#2a282a', sash: '#7d5a3c', trousers: '#6a625a', folds: 1.2 },
+    hands: [{ at: [0.17, 0.82, 0.13], grip: 'hold', way: [0.3, 0.5, -0.6], palm: [-0.4, 0.9, 0] }, { at: [0.22, 0.6, -0.16], grip: 'flat', way: [0.9, 0.3, -0.4], palm: [0, 1, 0] }],
+  }, chance)
+  // the pole over his shoulder, a basket of charcoal at each end
+  const [x, y, z] = man.left
+  const pole = (t) => [x + 0.06 - t * 0.92, y + 0.03 - 0.1 * t * t, z + 0.1 - t * 0.34]
+  tube(world, [-1.15, -0.4, 0.4, 1.05].map(pole), 0.021, plain('#a5814e'), { sides: 8 })
+  for (const t of [-1.08, 0.98]) {
+    const [a, b, c] = pole(t)
+    const foot = [a, b - 0.9, c]
+    for (const k of [0, 2.1, 4.2]) tube(world, [[a, b, c], [foot[0] + Math.cos(k) * 0.24, foot[1] + 0.36, foot[2] + Math.sin(k) * 0.24]], 0.008, plain('#d9c69a'), { sides: 4 })
+    turned(world, foot, [[0.2, 0], [0.27, 0.36], [0.255, 0.36], [0.24, 0.25]], wood('#9a7a4a', { plank: 0.05 }), { sides: 22 })
+    for (let i = 0; i < 26; i++) {
+      const [u, v] = [chance.near(0.19), chance.near(0.19)]
+      const [du, dv] = [chance.near(0.1), chance.near(0.1)]
+      tube(world, [[foot[0] + u - du, foot[1] + 0.33 + chance.next() * 0.06, foot[2] + v - dv], [foot[0] + u + du, foot[1] + 0.39 + chance.next() * 0.07, foot[2] + v + dv]], 0.026, plain(chance.pick(['#1e1c1e', '#2c2a2c', '#262224'])), { sides: 6 })
+    }
+  }
+  const lamp = [-12.6, 3.6, 44.4]
+  world.put({ at: lamp }, () => lantern(world, { size: 1.1, colour: '#e8742c', glow: 1.3, hang: 0.4 }))
+  box(world, [lamp[0], lamp[1] + 1.6, lamp[2] + 0.5], [0.08, 0.08, 1.2], plain('#4a3526'))
+  world.lamp([lamp[0], lamp[1], lamp[2] - 0.6], '#ff9a4a', 1.2, { size: 1.4, reach: 9, shadow: false })
+  return compose(world, sky, (airs) => {
+    airs.glow([lamp[0], lamp[1] + 0.3, lamp[2]], 1.6, '#ff9a3c', 0.5)
+    airs.mist(300, 22, 40, '#f4ccb0', 0.5, 3)
+  }, { edge: 0.22 })
 }

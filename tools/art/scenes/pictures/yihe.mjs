@@ -1,80 +1,78 @@
-// 议和: two armies look on, and between them stands one table. Each side has sent its oldest man; neither bows lower.
+// 议和: two armies look on. Over one table each side's oldest man holds his end of the treaty, and neither lets go first.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
-import { horse, rider } from '../figures/horse.mjs'
-import { person } from '../figures/person.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { badge, likeness } from '../figures/near/likeness.mjs'
+import { rider } from '../figures/horse.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
 import { pavilion, yurt } from '../parts/camps.mjs'
-import { pole } from '../parts/carts.mjs'
-import { censer, table, written } from '../parts/furniture.mjs'
-import { banner, parasol } from '../parts/insignia.mjs'
+import { censer } from '../parts/furniture.mjs'
+import { banner } from '../parts/insignia.mjs'
 import { land } from '../parts/land.mjs'
 import { grass } from '../parts/plants.mjs'
-import { tube } from '../shapes/solids.mjs'
-import { plain } from '../stuff/cloth.mjs'
-import { ground, leafShadow, water } from '../stuff/land.mjs'
+import { box, tube, turned } from '../shapes/solids.mjs'
+import { cloth, plain } from '../stuff/cloth.mjs'
+import { ground, water } from '../stuff/land.mjs'
+import { script } from '../stuff/paper.mjs'
 import { Wash } from '../wash.mjs'
 
-const HERE = 42
+const HERE = 3.9
 
-export default function yihe() {
+export default async function yihe() {
   const chance = seeded('yihe')
   const sky = new Wash()
-    .sky('#7d9db4', '#f6dfb4', { torn: 0.6, horizon: 200 })
-    .glow(600, 170, 520, '#ffe6ae', 0.7)
-    .range({ foot: 192, height: 120, breadth: 360, seed: 9, ink: '#5f7f92', mineral: '#7fa39c', fade: 110, rough: 0.25, strength: 0.6 })
+    .sky('#6f93ae', '#f4e0ba', { torn: 0.6, horizon: 260 })
+    .glow(600, 210, 420, '#ffe9b8', 0.7)
+    .range({ foot: 274, height: 130, breadth: 360, seed: 9, ink: '#5f7f92', mineral: '#7fa39c', fade: 110, rough: 0.25, strength: 0.65 })
   const world = new World(
-    { eye: [0, 3.9, 0], lens: 2150, horizon: 158 },
+    { eye: [0, 1.24, 0], lens: 1280, horizon: 270 },
     {
-      from: [-0.5, 0.5, -0.5], sun: light('#ffe6b8', 1.12), sky: light('#bccbd6', 0.54), ground: light('#b0a870', 0.3),
-      air: { colour: '#efe0bc', from: 52, deep: 110, most: 0.75 },
+      from: [-0.3, 0.7, -0.62], sun: light('#ffe9c4', 1.08), sky: light('#b4c8d6', 0.56), ground: light('#b0a870', 0.34),
+      air: { colour: '#e6dfc4', from: 24, deep: 90, most: 0.7 },
     },
   )
-  const meadow = ground('#a8ac66', { rough: 0.5, patches: [['#8a9a58', 0.5, 7], ['#cdbd78', 0.35, 4]], more: leafShadow({ far: 26 }) })
-  land(world, [-60, 60, 14, 84], meadow, undefined, 1.6)
-  land(world, [-140, 140, 84, 116], water('#9ab6b8', { light: '#fbf0d2', calm: 0.7 }), () => -0.2, 4)
-  land(world, [-260, 260, 116, 500], meadow, undefined, 8)
-  grass(world, chance, { count: 4200, area: [-20, 20, 22, 40], colours: ['#8fa356', '#b5b56a', '#74904c', '#c2b466'], size: 0.28, wide: 0.05 })
-
-  for (const [x, z] of [[-13, 70], [-21, 74]]) world.put({ at: [x, 0, z] }, () => pavilion(world, { radius: 3.8, colour: '#e2cf9c', trim: '#a8301f' }))
-  for (const [x, z] of [[12.6, 70], [19, 73], [25, 70]]) world.put({ at: [x, 0, z] }, () => yurt(world, {}))
-
-  // the armies, as far from the table as an arrow flies badly
+  const meadow = ground('#a2a862', { rough: 0.5, patches: [['#85965a', 0.5, 5], ['#cdbd78', 0.35, 3]] })
+  land(world, [-60, 60, 2, 70], meadow, undefined, 1.6)
+  land(world, [-140, 140, 70, 110], water('#9ab6b8', { light: '#fbf0d2', calm: 0.7 }), () => -0.2, 4)
+  land(world, [-260, 260, 110, 500], meadow, undefined, 8)
+  grass(world, chance, { count: 5000, area: [-16, 16, 7, 30], colours: ['#8fa356', '#b5b56a', '#74904c', '#c2b466'], size: 0.26, wide: 0.05 })
+  for (const [x, z] of [[-17, 52], [-25, 56]]) world.put({ at: [x, 0, z] }, () => pavilion(world, { radius: 3.8, colour: '#e2cf9c', trim: '#a8301f' }))
+  for (const [x, z] of [[17, 52], [24, 55], [31, 52]]) world.put({ at: [x, 0, z] }, () => yurt(world, {}))
   for (const side of [-1, 1]) {
-    for (let i = 0; i < 12; i++) {
-      const at = [side * (6.4 + (i % 6) * 1.75 + chance.near(0.3)), 0, i < 6 ? 53 : 57.5 + chance.near(0.4)]
+    for (let i = 0; i < 16; i++) {
+      const at = [side * (4.4 + (i % 8) * 1.7 + chance.near(0.3)), 0, i < 8 ? 25 : 29 + chance.near(0.4)]
       const who = side < 0 ? { colour: '#a8402c', dress: 'coat', head: 'helmet' } : { colour: i % 2 ? '#2f5078' : '#e2dac6', dress: 'coat', head: 'fur', skin: '#cf9a6c' }
       rider(world, at, { ...who, gait: 'stand', turn: side < 0 ? -28 : 208 }, chance)
       if (i % 3 === 1) world.put({ at: [at[0] - side * 0.7, 0, at[2] + 0.4] }, () => banner(world, {
-        high: 4.9, wide: 1.5, tall: 1.4, blow: 0.85, seed: i, ...(side < 0 ? { colour: '#b8301c', border: '#d9a53c' } : { colour: i % 2 ? '#2f5078' : '#e6ddc6', border: '#c9432c' }),
+        high: 4.7, wide: 1.5, tall: 1.4, blow: 0.85, seed: i, ...(side < 0 ? { colour: '#b8301c', border: '#d9a53c' } : { colour: i % 2 ? '#2f5078' : '#e6ddc6', border: '#c9432c' }),
       }))
     }
   }
 
-  world.put({ at: [0, 0, HERE] }, () => {
-    const top = table(world, { wide: 2.2, deep: 1, cover: '#d9a53c' })
-    world.put({ at: [0, top + 0.02, 0], separate: false }, () => world.bent(1, 1, (s, t) => [(s - 0.5) * 1.5, 0.01, (t - 0.5) * 0.6], written(), { mark: (s, t) => [s * 2, t] }))
-    world.put({ at: [0, top, 0.3], separate: false }, () => censer(world, 0.44))
-  })
-  const ming = { dress: 'robe', head: 'wusha', badge: true, skin: '#dfb48a' }
-  const manchu = { dress: 'coat', head: 'fur', under: '#4a3a30', skin: '#cf9a6c' }
-  person(world, [-1.9, 0, HERE], { ...ming, pose: 'bow', turn: 0, colour: '#c0301c', beard: '#e6e0d4' }, chance)
-  person(world, [1.9, 0, HERE], { ...manchu, pose: 'bow', turn: 180, colour: '#2f5078', beard: '#d8d2c6' }, chance)
-  for (const [x, z, colour, pose] of [
-    [-3.7, 0.8, '#33587a', 'attend'], [-4.6, -0.5, '#c0301c', 'attend'], [-5.7, 0.7, '#4a6e52', 'attend'], [-7.9, 0, '#c0301c', 'point'], [-8.8, 0.5, '#33587a', 'attend'],
-  ]) person(world, [x, 0, HERE + z], { ...ming, pose, turn: 5, colour }, chance)
-  for (const [x, z, colour, pose] of [
-    [3.8, 0.7, '#e2dac6', 'stand'], [5, -0.4, '#8a3b2c', 'guard'], [6.1, 0.8, '#d2ab4a', 'stand'],
-  ]) {
-    const man = person(world, [x, 0, HERE + z], { ...manchu, pose, turn: 182, colour }, chance)
-    if (pose === 'guard') pole(world, man.right, {})
-  }
-  world.put({ at: [-2.9, 0, HERE + 1.5] }, () => parasol(world, { high: 3.4, colour: '#c0301c', trim: '#d9a53c', wide: 0.9 }))
-  // the white horse on whose blood they will swear
-  const { mouth } = horse(world, [9.2, 0, HERE + 0.4], { gait: 'stand', turn: 186, colour: '#ece6d8', mane: '#cfc6b4' }, chance)
-  const groom = person(world, [7.1, 0, HERE + 0.2], { ...manchu, pose: 'haul', turn: 0, colour: '#5a4a3c' }, chance)
-  tube(world, [groom.left, mouth], 0.02, plain('#cbb385'))
+  // the table, its yellow cloth, incense between them
+  const high = 0.72
+  box(world, [0, high, HERE], [2.1, 0.025, 0.8], cloth('#d9a53c'))
+  world.bent(60, 4, (s, t) => [(s - 0.5) * 2.12, high + 0.02 - t * 0.72, HERE - 0.41 - 0.018 * t * Math.sin(s * 60)], cloth('#d9a53c'))
+  world.bent(60, 1, (s, t) => [(s - 0.5) * 2.13, high - 0.06 - t * 0.05, HERE - 0.42 - 0.002 * Math.sin(s * 60)], cloth('#a8301f'))
+  world.put({ at: [0, high + 0.025, HERE + 0.22] }, () => censer(world, 0.2))
+  for (const x of [-0.62, 0.66]) turned(world, [x, high + 0.025, HERE - 0.2], [[0.025, 0], [0.05, 0.055], [0.045, 0.055], [0.02, 0.01]], plain('#e4ebe6'), { sides: 18 })
 
-  return compose(world, sky, (airs) => airs.smoke([0, 1.3, HERE + 0.3], 5, 0.16, 1.2, { colour: '#b9b2a0', bright: '#fbf4e2', wind: 0.3, thick: 0.5 }), { edge: 0.18 })
+  const ming = near(world, [-1.06, 0, HERE + 0.04], {
+    face: await likeness('the old envoy', { build: 'dome', skin: 'light', beard: 'sage', age: 72, grey: 1, mood: 'grave', marks: [] }), turn: 336, pose: 'sit', height: 1.68,
+    hat: { kind: 'wusha' }, head: { nod: 3 }, dress: { cut: 'robe', colour: '#982d23', pattern: 'clouds', badge: await badge('crane'), belt: '#e2d6b4' },
+    hands: [{ at: [0.3, 0.47, 0.16], grip: 'rest', way: [0.9, -0.3, -0.2], palm: [0, -1, 0] }, { at: [0.39, 0.61, -0.08], grip: 'pinch', way: [1, 0.05, 0.1], palm: [0, -0.4, 1] }],
+  }, chance)
+  const manchu = near(world, [1.08, 0, HERE + 0.04], {
+    face: await likeness('the old beile', { build: 'manchu', skin: 'ruddy', beard: 'droop', age: 66, hair: 'shaven', mood: 'keen', marks: [] }), turn: 204, pose: 'sit', height: 1.72,
+    hat: { kind: 'fur', silk: '#b0301e' }, head: { nod: 3 }, dress: { cut: 'coat', colour: '#24466c', pattern: 'medallions', strength: 0.45, sash: '#d9a53c', collar: '#3f2c20' },
+    hands: [{ at: [0.39, 0.61, 0.08], grip: 'pinch', way: [1, 0.05, -0.1], palm: [0, -0.4, -1] }, { at: [0.3, 0.47, -0.16], grip: 'hold', way: [0.9, -0.2, 0.2], palm: [0, -1, 0] }],
+  }, chance)
+  const [a, b] = [ming.right, manchu.left]
+  world.put({}, () => {
+    const at = (s, t) => [a[0] + (b[0] - a[0]) * (s * 1.06 - 0.03), a[1] + (b[1] - a[1]) * s + 0.035 - 0.012 * Math.sin(s * 3.14) - t * 0.2, a[2] + (b[2] - a[2]) * s - 0.012 - 0.05 * t]
+    world.bent(20, 4, at, script('#f8eed2', { size: 0.02 }), { mark: (s, t) => [s * 0.62, t * 0.22] })
+    for (const s of [0, 1]) tube(world, [at(s, -0.03), at(s, 1.03)], 0.009, plain('#7d3a26'), { sides: 8 })
+  })
+  return compose(world, sky, (airs) => airs.smoke([0, high + 0.2, HERE + 0.22], 1, 0.03, 0.24, { colour: '#b9b2a0', bright: '#fbf4e2', wind: 0.12, thick: 0.55 }), { edge: 0.18 })
 }

@@ -1,6 +1,8 @@
-// 中兴: the harvest is in, the carts stand full, and through the lit street they dance the dragon after its pearl.
+// 中兴: the harvest is in, and through the lit street they dance the dragon. He has the courage to light the crackers, she has the sense to hold her ears.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
+import { near } from '../figures/near/figure.mjs'
+import { likeness } from '../figures/near/likeness.mjs'
 import { person } from '../figures/person.mjs'
 import { light } from '../light/tones.mjs'
 import { World } from '../light/world.mjs'
@@ -18,21 +20,21 @@ import { plain } from '../stuff/cloth.mjs'
 import { paving } from '../stuff/land.mjs'
 import { Wash } from '../wash.mjs'
 
-const FRONT = 50
+const FRONT = 30
 const UP = 3.6 // the balcony
-const DANCE = 33
+const DANCE = 17
 
-export default function zhongxing() {
+export default async function zhongxing() {
   const chance = seeded('zhongxing')
-  const sky = new Wash().sky('#2f3f6a', '#e39a6c', { torn: 0.6, horizon: 250 }).glow(880, 230, 520, '#ffbe7c', 0.5)
+  const sky = new Wash().sky('#2f3f6a', '#e39a6c', { torn: 0.6, horizon: 290 }).glow(880, 260, 520, '#ffbe7c', 0.5)
   const world = new World(
-    { eye: [0, 3, 0], lens: 1720, horizon: 262 },
+    { eye: [0, 1.24, 0], lens: 1340, horizon: 302 },
     {
       from: [0.7, 0.4, -0.3], sun: light('#ff9d70', 0.25), sky: light('#7d88b8', 0.5), ground: light('#b0785a', 0.28),
-      air: { colour: '#a57a7c', from: 60, deep: 120, most: 0.75 },
+      air: { colour: '#a57a7c', from: 36, deep: 90, most: 0.7 },
     },
   )
-  land(world, [-60, 60, 12, 140], paving('#a59380', { slab: 1.1, wet: 0.16 }), undefined, 2)
+  land(world, [-60, 60, 2, 120], paving('#a59380', { slab: 1.1, wet: 0.16 }), undefined, 2)
 
   // 酒楼: its ground floor is a quiet dark wall, so that the dragon shines before it
   const lit = lattice('#8e3a28', { lit: 0.75, doors: 2 })
@@ -52,7 +54,7 @@ export default function zhongxing() {
   for (const [x, wide, high] of [[-17.4, 12, 3.4], [-30, 11, 5], [17.6, 12, 3.6], [30.4, 12, 5], [-43, 12, 4], [43, 12, 4]]) {
     world.put({ at: [x, 0, FRONT + 5 + chance.between(0, 2)] }, () => house(world, { wide, high, deep: 7, windows: false, wall: '#7d5c4c', wood: '#7d4a32' }))
   }
-  for (const [x, z] of [[-10.4, 48], [10.8, 48]]) world.put({ at: [x, 0, z] }, () => leafyTree(world, 7.6, chance, {
+  for (const [x, z] of [[-10.4, 28], [10.8, 28]]) world.put({ at: [x, 0, z] }, () => leafyTree(world, 7.6, chance, {
     greens: ['#5a6a44', '#b98a3c', '#8a7a40', '#6d7648'], size: 0.26, leaves: 44,
   }))
 
@@ -89,28 +91,43 @@ export default function zhongxing() {
 
   // the harvest, and a boy on top of it
   for (const [x, turn] of [[-10.6, 4], [11.3, 176]]) {
-    world.put({ at: [x, 0, 36.6], turn }, () => cart(world, () => sacks(world, chance, { rows: 4, colour: '#dcbc7c' })))
-    person(world, [x, 1.85, 36], { pose: 'cheer', turn: x < 0 ? 0 : 180, height: 1.1, head: 'child', colour: x < 0 ? '#3f7d8a' : '#d9a53c' }, chance)
-    world.lamp([x, 2.4, 33.6], '#ffb45c', 0.9, { size: 1.2, reach: 6, shadow: false })
+    world.put({ at: [x, 0, 21], turn }, () => cart(world, () => sacks(world, chance, { rows: 4, colour: '#dcbc7c' })))
+    person(world, [x, 1.85, 20.4], { pose: 'cheer', turn: x < 0 ? 0 : 180, height: 1.1, head: 'child', colour: x < 0 ? '#3f7d8a' : '#d9a53c' }, chance)
+    world.lamp([x, 2.4, 18], '#ffb45c', 0.9, { size: 1.2, reach: 6, shadow: false })
   }
-  world.put({ at: [-8.3, 0, 33.4] }, () => drum(world, 0.8))
-  person(world, [-9.1, 0, 33.4], { pose: 'strike', turn: 0, colour: '#c8321e', under: '#3a2a24', head: 'red' }, chance)
+  world.put({ at: [-8, 0, 17.4] }, () => drum(world, 0.8))
+  person(world, [-8.8, 0, 17.4], { pose: 'strike', turn: 0, colour: '#c8321e', under: '#3a2a24', head: 'red' }, chance)
 
-  // children run along with lanterns of their own
-  for (const [x, z, colour] of [[-4.6, 26.4, '#d9a53c'], [-3.3, 27, '#3f7d8a'], [-0.6, 26.2, '#c8432c']]) {
-    const child = person(world, [x, 0, z], { pose: 'run', turn: 4, height: 1.1, head: 'child', colour, under: '#5a4436' }, chance)
-    const [hx, hy, hz] = child.right
-    tube(world, [[hx - 0.1, hy, hz], [hx + 0.34, hy + 0.42, hz]], 0.014, plain('#4a3322'), { sides: 4 })
-    const at = [hx + 0.34, hy + 0.04, hz]
-    world.put({ at }, () => lantern(world, { size: 0.32, colour: '#f06a2c', glow: 1.3 }))
-    world.lamp([at[0], at[1] + 0.2, at[2] - 0.4], '#ffa254', 0.9, { size: 0.8, reach: 5, shadow: false })
+  // 爆竹: they hang from a cane, as long as an arm
+  const cane = [[-0.55, 0, 4.5], [-0.5, 1.3, 4.45], [-0.3, 1.78, 4.4], [0.0, 1.84, 4.35]]
+  tube(world, cane, 0.014, plain('#9a8a4a'), { sides: 8 })
+  const end = [0, 1.14, 4.35]
+  tube(world, [[0, 1.84, 4.35], end], 0.005, plain('#d9c69a'), { sides: 4 })
+  for (let i = 0; i < 38; i++) {
+    const [a, y] = [i * 2.1, 1.78 - i * 0.0168]
+    tube(world, [[Math.cos(a) * 0.012, y, 4.35 + Math.sin(a) * 0.012], [Math.cos(a) * 0.062, y - 0.035, 4.35 + Math.sin(a) * 0.062]], 0.0125, plain(i % 5 ? '#d8301c' : '#e8b23c'), { sides: 8 })
   }
+  const boy = near(world, [0.62, 0, 4.24], {
+    face: await likeness('who lights the crackers', { build: 'round', skin: 'light', age: 9, mood: 'keen' }), turn: 206, height: 1.28,
+    pose: { hip: [-0.1, 0.45], neck: [0.02, 0.76], hands: [[0.02, 0.56, 0.2], [0.33, 0.89, -0.04]], knees: [[0.06, 0.25], [-0.12, 0.23]], feet: [[0.1, 0], [-0.24, 0.02]] },
+    hat: { kind: 'child' }, head: { look: 10 }, dress: { cut: 'jacket', colour: '#2f7d80', collar: '#f3ead6', sash: '#e0a93a', trousers: '#a8402c' },
+    hands: [{ grip: 'flat', way: [-0.3, 0.3, 0.8] }, { grip: 'pinch', way: [1, 0, 0.1], palm: [0, -0.5, 1] }],
+  }, chance)
+  const [hx, hy, hz] = boy.right
+  tube(world, [[hx + 0.12, hy + 0.02, hz], [hx - 0.24, hy - 0.01, hz + 0.02]], 0.005, plain('#8a5a38'), { sides: 6 })
+  near(world, [-1.26, 0, 4.1], {
+    face: await likeness('who holds her ears', { woman: true, build: 'doll', age: 12, mood: 'amused', paint: 'none' }), turn: 326, height: 1.34,
+    hat: { kind: 'child' }, head: { nod: 3 }, dress: { cut: 'gown', colour: '#d8503c', pattern: 'plum', strength: 0.4, collar: '#f6ead0', skirt: '#e8c87a', sash: '#3d6a86' },
+    hands: [{ at: [0.035, 0.935, 0.098], grip: 'flat', way: [0, 0.75, -0.25], palm: [0, 0, -1], elbow: [0.1, -0.6, 1] }, { at: [0.035, 0.935, -0.098], grip: 'flat', way: [0, 0.75, 0.25], palm: [0, 0, 1], elbow: [0.1, -0.6, 1] }],
+  }, chance)
+  world.lamp([end[0], end[1] + 0.02, end[2] - 0.12], '#ffc070', 2.2, { size: 0.7, reach: 6 })
+  world.lamp([0, 1.7, 1.6], '#ffb070', 0.55, { size: 1.4, reach: 6, shadow: false })
 
   // they line the street
   for (let i = 0; i < 16; i++) {
     const x = -16 + i * 2.15 + chance.near(0.5)
     const lady = chance.chance(0.35)
-    person(world, [x, 0, 41.5 + chance.near(1)], {
+    person(world, [x, 0, 23.5 + chance.near(1)], {
       pose: chance.pick(['stand', 'attend', 'point', 'cheer']), turn: chance.pick([250, 290, 0]), dress: lady ? 'gown' : 'robe', head: lady ? 'lady' : chance.pick(['bun', 'cloth', 'scholar']),
       colour: chance.pick(['#566a80', '#7d6a50', '#5f7a62', '#80606a']), under: '#c9b594',
     }, chance)
@@ -119,5 +136,16 @@ export default function zhongxing() {
     for (const at of lamps) airs.glow([at[0], at[1] + 0.3, at[2]], 1.5, '#ff9a4a', 0.42)
     for (const [x, y, z] of path.filter((_, i) => i % 4 === 2)) airs.glow([x, y, z], 1.5, '#ff9a3c', 0.22)
     airs.glow(pearl, 1.5, '#ffd98a', 0.7)
+    sparks(airs, end, chance)
   }, { edge: 0.3 })
+}
+
+/** where the fuse has caught */
+function sparks(airs, [x, y, z], chance) {
+  airs.glow([x, y, z], 0.5, '#ffd080', 0.95).smoke([x, y, z], 0.9, 0.06, 0.6, { colour: '#b9a08a', bright: '#fbe6c0', wind: 0.5, thick: 0.45 })
+  const [px, py] = airs.view.at([x, y, z])
+  for (let i = 0; i < 60; i++) {
+    const [a, far] = [chance.between(0, 6.283), 14 + 60 * chance.next() ** 1.6]
+    for (let k = far * 0.55; k < far; k += 0.7) airs.region(px + Math.cos(a) * k, py + Math.sin(a) * k + k * k * 0.003, px + Math.cos(a) * k + 1.4, py + Math.sin(a) * k + k * k * 0.003 + 1.4, 0, () => [255, 226, 150, 0.8])
+  }
 }

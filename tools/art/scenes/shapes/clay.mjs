@@ -1,5 +1,6 @@
 // Clay: limbs and lumps that flow into each other, for bodies that are carved or cast in one piece.
 import { clamp, lerp } from '../../ink/numbers.mjs'
+import { cross, minus } from './mesh.mjs'
 
 /** An egg. `size`: its three half widths; `tip` degrees, as `Mesh.put` has it. */
 export function lump([x, y, z], [a, b, c], { tip = 0, soft } = {}) {
@@ -36,18 +37,48 @@ export function limb(points, radii, { soft } = {}) {
   }
 }
 
+/** A sheet of cloth: a triangle, `thick` to both sides. */
+export function sheet(a, b, c, thick, { soft } = {}) {
+  const [ba, cb, ac] = [minus(b, a), minus(c, b), minus(a, c)]
+  const way = cross(ba, ac)
+  const square = way[0] ** 2 + way[1] ** 2 + way[2] ** 2 || 1e-9
+  const edges = [[a, ba], [b, cb], [c, ac]].map(([from, side]) => ({ from, side, inward: cross(side, way), long: side[0] ** 2 + side[1] ** 2 + side[2] ** 2 || 1e-9 }))
+  const reach = (pick, sign) => [0, 1, 2].map((k) => pick(a[k], b[k], c[k]) + sign * thick)
+  return {
+    soft, from: reach(Math.min, -1), to: reach(Math.max, 1),
+    reach(x, y, z) {
+      let inside = 0
+      let near = Infinity
+      for (const { from, side, inward, long } of edges) {
+        const [dx, dy, dz] = [x - from[0], y - from[1], z - from[2]]
+        inside += Math.sign(inward[0] * dx + inward[1] * dy + inward[2] * dz)
+        const t = clamp((dx * side[0] + dy * side[1] + dz * side[2]) / long)
+        near = Math.min(near, (dx - t * side[0]) ** 2 + (dy - t * side[1]) ** 2 + (dz - t * side[2]) ** 2)
+      }
+      if (Math.abs(inside) > 2) near = (way[0] * (x - a[0]) + way[1] * (y - a[1]) + way[2] * (z - a[2])) ** 2 / square
+      return Math.sqrt(near) - thick
+    },
+  }
+}
+
 const EDGES = [[1, 0, 0], [0, 1, 0], [0, 0, 1]]
 
 /**
- * Knead `parts` into one skin. Both sides are alike: parts with z above 0 stand on either.
+ * Knead `parts` into one skin. Both sides are alike (parts with z above 0 stand on either), unless `alike` is false.
  * @param {number} cell how fine
  * @param {number} soft how far parts flow into each other, unless one says it himself
  */
-export function clay(mesh, parts, material, { cell = 0.08, soft = 0.1, floor = -Infinity } = {}) {
+export function clay(mesh, parts, material, { cell = 0.08, soft = 0.1, floor = -Infinity, alike = true } = {}) {
+  const far = (part, x, y, z) => {
+    const reach = (part.soft ?? soft) + cell * 3
+    return x < part.from[0] - reach || x > part.to[0] + reach || y < part.from[1] - reach || y > part.to[1] + reach || z < part.from[2] - reach || z > part.to[2] + reach
+  }
   const body = (x, y, z) => {
     let d = 1e3
+    const aside = alike ? Math.abs(z) : z
     for (const part of parts) {
-      const other = part.reach(x, y, Math.abs(z))
+      if (!alike && far(part, x, y, z)) continue
+      const other = part.reach(x, y, aside)
       const k = part.soft ?? soft
       const mix = clamp(0.5 + (0.5 * (d - other)) / k)
       d = lerp(d, other, mix) - k * mix * (1 - mix)
@@ -56,7 +87,7 @@ export function clay(mesh, parts, material, { cell = 0.08, soft = 0.1, floor = -
   }
   const from = [0, 1, 2].map((k) => Math.min(...parts.map((part) => part.from[k])) - cell * 1.5)
   const to = [0, 1, 2].map((k) => Math.max(...parts.map((part) => part.to[k])) + cell * 1.5)
-  from[2] = -to[2]
+  if (alike) from[2] = -to[2]
   const [w, h, l] = [0, 1, 2].map((k) => Math.ceil((to[k] - from[k]) / cell) + 1)
   const place = (i, j, k) => [from[0] + i * cell, from[1] + j * cell, from[2] + k * cell]
   const at = (i, j, k) => (k * h + j) * w + i

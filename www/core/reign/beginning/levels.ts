@@ -28,7 +28,7 @@ export function toggleBaishen(): void {
 function drawLevels(): void {
   showPage(
     'beginning',
-    html`<main class="page choose"><h1>选择你的江山</h1>
+    html`<main class="page choose" aria-labelledby="asked"><h1 id="asked">选择你的江山</h1>
       <div class="levels">${LEVELS.map((level) => {
         const { name, desc } = DIFFICULTY[level]
         return html`<button class="level" ${on('chooseDiff', level)}><img src="assets/levels/${level}.webp" alt="${PICTURES[level]}"><b>${name}</b><small>${desc}</small></button>`

@@ -19,7 +19,7 @@ export function openTalentDraw(difficulty: Difficulty): void {
 export function showTalentRoll(): void {
   showPage(
     'beginning',
-    html`<main class="stage night draw" style="background-image:url(assets/title.webp)"><header></header><div class="lots"></div><div class="acts"></div></main>`,
+    html`<main class="stage night draw" aria-label="天命所归 · 掷签问卜" style="background-image:url(assets/title.webp)"><header></header><div class="lots" id="told" aria-live="polite"></div><div class="acts"></div></main>`,
   )
   const part = (name: string): Element => place('page').querySelector(`.draw > ${name}`)!
   draw(part('header'), shownRules())
@@ -39,7 +39,7 @@ function shownLot({ name, grade, desc }: Talent, slot: number): Markup {
 }
 function shownActs(): Markup {
   const left = hand.rerolls
-  return html`<button class="btn" ${on('reroll')} ${barred(whyNoReroll())}>${left ? `重掷三签（尚余 ${left} 回）` : '免费三掷已尽'}</button>
+  return html`<button class="btn" aria-describedby="told" ${on('reroll')} ${barred(whyNoReroll())}>${left ? `重掷三签（尚余 ${left} 回）` : '免费三掷已尽'}</button>
     ${!left && ifVideos(VIDEOS)}
     ${loadMeta().points > 0 && html`<button class="btn" ${on('pickTalentShop')}>钦点天命（耗天赋点）</button>`}
     ${hand.swap && html`<button class="btn" ${on('cancelSwapTalent')}>撤销改签（不扣点）</button>`}

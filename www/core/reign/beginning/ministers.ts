@@ -35,7 +35,7 @@ export function threeMinisters(): Filled | undefined {
 function shownMinister(id: Minister): Markup {
   const official = living(id)!
   const seen = `${official.pos || '在朝'} · 才${ops._offShown(official, 'ability')} 忠${ops._offShown(official, 'loyalty')}`
-  return html`<li><p class="person">${portrait(portraitSrc(id, official), official.name, 'face', id)}<strong>${official.name}</strong><span>${seen}</span><span>${MINISTER_USES[id]}</span></p>
+  return html`<li role="group" aria-label="${official.name}"><p class="person">${portrait(portraitSrc(id, official), official.name, 'face', id)}<strong>${official.name}</strong><span>${seen}</span><span>${MINISTER_USES[id]}</span></p>
     <button class="btn told" ${on('_dengjiPick', id)}>简拔此人<small>忠+3 · 吏部记档「简在帝心」</small></button></li>`
 }
 

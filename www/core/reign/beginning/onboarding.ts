@@ -3,7 +3,7 @@ import { html, on, rich } from '../../markup'
 import { save } from '../../saves'
 import { tip } from '../../shell/notice'
 import { closeModal, modal } from '../../shell/windows'
-import { forgetWith, S } from '../../state'
+import { S } from '../../state'
 import { NM_ONBOARD_STEPS, ONBOARD_STEPS } from '../onboarding-texts'
 import { southernScenario } from '../south'
 
@@ -20,16 +20,10 @@ const isTime = (at: number): boolean => {
 }
 const BEGINS = { main: 1627 * 4 + 1, southern: 1645 * 4 + 3 }
 
-/** the step that was closed unread: it comes again after the next load */
-let laidAside = -1
-forgetWith(() => {
-  laidAside = -1
-})
-
 export function onboardStep(): void {
   const at = S.flags._onboardStep ?? 0
   const step = steps()[at]
-  if (S.flags._onboarded || laidAside === at || !step || !isTime(at) || S.year > (southernScenario() ? LAST_YEAR.southern : LAST_YEAR.main)) return
+  if (S.flags._onboarded || !step || !isTime(at) || S.year > (southernScenario() ? LAST_YEAR.southern : LAST_YEAR.main)) return
   const onwards = at ? '朕记下了' : southernScenario() ? '挑起这副担子' : '登基亲政'
   const [binding = '', heading = ''] = step.t.split(' · ')
   modal({
@@ -38,14 +32,11 @@ export function onboardStep(): void {
     title: binding,
     label: step.t,
     size: 'small',
-    dismiss: layAside,
+    dismiss: onboardNext,
+    closing: '关上',
     body: html`<h3>${heading}</h3>${step.b.map((paragraph) => html`<p class="read">${rich(paragraph)}</p>`)}`,
     acts: html`<button class="btn main" ${on('onboardNext')}>${onwards}</button>`,
   })
-}
-function layAside(): void {
-  laidAside = S.flags._onboardStep ?? 0
-  closeModal()
 }
 export function onboardNext(): void {
   const next = (S.flags._onboardStep ?? 0) + 1

@@ -26,7 +26,7 @@ function showLeaf(): void {
   showPage(
     'beginning',
     html`<main class="page"><img src="${picture.src}" alt="${picture.alt}" style="object-position:${picture.centre}">
-      <article class="book">${STORY_PAGES[leaf]!.map((paragraph) => html`<p>${rich(paragraph)}</p>`)}</article>
-      <div class="acts"><button class="btn main" ${on('introNext')}>${isLast ? '择 鼎' : '继 续'}</button></div></main>`,
+      <article class="book" id="told">${STORY_PAGES[leaf]!.map((paragraph) => html`<p>${rich(paragraph)}</p>`)}</article>
+      <div class="acts"><button class="btn main" aria-describedby="told" ${on('introNext')}>${isLast ? '择 鼎' : '继 续'}</button></div></main>`,
   )
 }

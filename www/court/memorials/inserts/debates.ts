@@ -1,30 +1,32 @@
 import { stampNow } from '../../../core/calendar'
-import { marked } from '../../../core/marks'
 import { pick } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { isQing } from '../../../military/raids/later-jin'
+import { isTimely, type Timely } from '../../timely'
 import type { BuiltChoice, BuiltMemorial } from '../row'
 
 // Two parties, two proposals, one decision.
 
-interface Debate {
+interface Debate extends Timely {
   id: string
   title: string
-  ok: () => boolean
+  ok?: () => boolean
   /** what both sides bring forward */
   told: readonly string[]
   choices: readonly BuiltChoice[]
 }
 const WAITING = '两议俱上，伏候圣裁。'
 /** {敌} the neighbour's name, which changes */
-const enemy = (): string => (S.year >= 1636 ? '清' : '后金')
+const enemy = (): string => (isQing() ? '清' : '后金')
 
 const TINGYI_POOL: readonly Debate[] = [
   {
     id: 'ty_zhanhe',
     title: '廷议：战和之争',
-    ok: () => !marked('jianzhouFallen') && !inSouth(),
+    settled: ['liaoRetaken', 'jianzhouFallen', 'qingPeace'],
+    ok: () => !inSouth() && S.forces.qing?.men > 0,
     told: [
       `{敌}使持书至，用的印比我朝国玺还大一圈，末行却写「愿各守疆土」。
 主战者曰：「彼肯言和，必是力未足；待其力足，岂复来书？」主羁縻者曰：「我力亦未足，先收下这封信，又不费粮。」`,
@@ -49,7 +51,6 @@ const TINGYI_POOL: readonly Debate[] = [
   {
     id: 'ty_jiapai',
     title: '廷议：加派与蠲免',
-    ok: () => true,
     told: [
       `户部请计亩加银，岁得四十五万两济军：「九厘银，一碗粥钱。」
 科臣请蠲历年旧逋二十五万两：「九厘出了部，到县是一分五，到里是二分。那碗粥，百姓已经请过三回客了。」`,
@@ -66,7 +67,6 @@ const TINGYI_POOL: readonly Debate[] = [
   {
     id: 'ty_jianjun',
     title: '廷议：遣内臣监军',
-    ok: () => true,
     told: [
       `御马监请遣内臣分赴各边：「册上十万兵，奴婢们去数一数脑袋，替皇爷省一半。」
 科道合词争之：「前番监军出京，行李两车；还京，十一车。脑袋数过没有，至今没有回奏。」`,
@@ -115,7 +115,7 @@ const TINGYI_POOL: readonly Debate[] = [
 const REST = 12
 
 export function buildTingyi(): BuiltMemorial | null {
-  const ripe = TINGYI_POOL.filter((row) => row.ok() && stampNow() - (S.memCool[row.title] ?? 0) >= REST)
+  const ripe = TINGYI_POOL.filter((row) => isTimely(row) && (row.ok?.() ?? true) && stampNow() - (S.memCool[row.title] ?? 0) >= REST)
   if (!ripe.length) return null
   const { id, title, told, choices } = pick(ripe)
   S.memCool[title] = stampNow()

@@ -21,7 +21,7 @@ export function layGazette(draft: Draft): void {
   const gazette = buildDibao()
   if (!_noDup(draft, gazette)) return
   const { id, text } = gazette
-  insert(draft, { ...gazette, text: id === BURNING || id === OPENING ? text : text + annals() }, 0)
+  insert(draft, { ...gazette, text: id === BURNING || id === OPENING ? text : text + formerLife() }, 0)
   if (id === BURNING) S.flags._burnTipYear = S.year
   if (id === OPENING) S.flags._kaihaiTip = 1
 }
@@ -91,12 +91,12 @@ function news(): BuiltMemorial | null {
   const text = `${report(places)}\n（${counsel}。）`
   return { id: `dibao_${kind}`, from: '通政使司 · 邸报', title: '邸报风闻', text, choices: ANSWERS }
 }
-/** Once for every year, after what it tells. */
-function annals(): string {
+/** Once for every year, after what it tells: how that year was when he lived it before. */
+function formerLife(): string {
   const year = !inSouth() && annalsNow()
   if (!year) return ''
   S.flags._shizaiY = year
-  return `\n<small>【史载】${year < S.year ? '去岁' : ''}${_shizaiOf(year)}</small>`
+  return `\n<small>【上一世】${year < S.year ? '去岁' : ''}${_shizaiOf(year)}</small>`
 }
 const ANSWERS: readonly BuiltChoice[] = [
   { t: '知道了，着有司留心', hint: '预警记于档，临事再区处' },

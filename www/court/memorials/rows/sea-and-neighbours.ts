@@ -15,7 +15,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'coast',
     from: '福建巡抚',
     title: '海商与红毛夷',
-    if: () => !taiwanOurs() && zhengInMin(),
+    if: (s) => s.seaOpen < 2 && !taiwanOurs() && zhengInMin(),
     text: '红毛夷据大员筑城，收糖与鹿皮；海商往来其间，船船插郑芝龙令旗，一旗银三千两，国库不见一文。若开禁抽税，岁可得四十五万两。闽中士绅言华夷杂处，必生事端，不如片帆不出。臣正草此疏，芝龙差人送来令旗一面，附言：巡抚坐船若出海，也插上为妥。',
     choices: [
       { t: '开禁抽税，旗归官给', effect: { treasury: 45, foreign: 4, wenguan: -3 }, hint: '银子进了国库，礼部进了谏章' },
@@ -63,6 +63,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'coastPirate',
     from: '福建·浙江',
     title: '闽浙倭船会掠疏',
+    if: (s) => s.seaOpen < 2,
     text: '两省合报：海寇勾连倭船，掠沿海十七村。抚臣请发二十五万两增舟师；商人言彼等本是船工，海禁断了生计，开一口互市，来的便是客。近日官军擒真倭四十名，髡首跣足，言语不通，例当献捷。解送途中，路旁有妇人唤儿吃饭，四十人里，三十七人回了头。',
     choices: [
       { t: '增置舟师，出洋会剿', effect: { treasury: -25, army: 3, foreign: -2 }, hint: '船多了，抓来的还是会回头' },

@@ -147,7 +147,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'saxiang',
     from: '户部',
     title: '三饷并征疏',
-    if: (s) => s.year >= 1634 && s.taxRate >= EXTRA_LEVY,
+    if: (s) => s.year >= 1639 && s.taxRate >= EXTRA_LEVY,
     text: '三饷并征，各有差官。某村一户只余一牛，三差同日到门，各贴封条：辽饷封头，剿饷封身，练饷封尾。照征可得四十五万两；停一饷，则军前短三十万；或言病在中饱，令厂卫追之，可得十五万。三差争执不下，请那农夫断个先后。他说诸位慢慢商量，正赋的差官还在路上。',
     choices: [
       { t: '停征一饷，牛归其家', effect: { people: 6, treasury: -30, army: -3 }, hint: '三十万两留在牛身上，营里少几顿干饭' },
@@ -195,7 +195,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'lianxiang',
     from: '兵部·杨嗣昌',
     title: '请征练饷疏',
-    if: (s) => s.taxRate < HARSHEST && [s.liubu.兵, s.liubuShi.兵].includes('yang'),
+    if: (s) => s.year >= 1639 && s.taxRate < HARSHEST && [s.liubu.兵, s.liubuShi.兵].includes('yang'),
     text: '练兵须饷。臣请亩加一厘，可得七十万两；只派江南，得三十万。言者谓民不堪命，臣为之算过：有田百亩，岁添银一钱，富者少饮一壶酒，贫者本无百亩，是取有余以养兵也。臣愿为天下先，已令家中照数完纳。管家回信，请主人放心，一厘也没有欠：都按人口，摊给佃户了。',
     choices: [
       { t: '亩加一厘，通行天下', effect: { treasury: 70, army: 3, people: -7, gentry: -3 }, hint: '七十万两；酒照饮，佃户少一顿饭' },

@@ -6,7 +6,7 @@ import { bandsIn, serves, unpaid } from '../realm-now'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 
-// What comes by courier. Saves know these reports by their titles; the first two reach every first court.
+// What comes by courier, each once in a reign. Saves know these reports by their titles; the first two reach every first court.
 
 const jinStands = (s: GameState): boolean => s.forces.qing?.men > 0
 /** The Dutch are driven out, or will be soon: from the second stage on, the fleet is before their fort. */
@@ -42,7 +42,7 @@ export const URGENTS: readonly MemorialRow[] = [
     ],
   },
   {
-    from: '五百里加急·登莱',
+    from: '五百里加急·福建',
     title: '红毛夷船犯澎湖',
     urgent: true,
     if: (s) => !taiwanSettled(s),
@@ -61,7 +61,8 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '六百里加急·东江',
     title: '毛文龙索饷',
     urgent: true,
-    if: (s) => !s.nanming && !marked('jianzhouFallen') && serves('mao'),
+    settled: ['liaoRetaken', 'jianzhouFallen'],
+    if: (s) => !s.nanming && serves('mao'),
     text: '东江兵册十五万四千人，请饷倍于旧额。差官渡海点名，一上午都在喊「毛」：姓毛者三万七千，册注皆文龙义孙。减其饷，恐海上从此不肯牵制；增其饷，只怕来年又添孙。点毕，余众围住差官，不问银子何时到，只问如今改姓，还来不来得及。',
     choices: [
       { t: '照旧额拨饷，不多一文', effect: { treasury: -10, army: 2 }, hint: '十万两渡海，先紧着姓毛的发' },
@@ -88,7 +89,8 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '六百里加急·朝鲜',
     title: '朝鲜告急！',
     urgent: true,
-    if: (s) => !marked('koreaFreed', 'liaoRetaken') && !newLand('朝鲜') && jinStands(s),
+    settled: ['koreaFreed', 'liaoRetaken'],
+    if: (s) => s.year <= 1636 && !newLand('朝鲜') && jinStands(s), // then its king kneels, and nobody sends for help
     text: '北兵入境，迫朝鲜结为兄弟，岁输米布。使臣不敢具文，席间泼酒于案，以指画字，画完便擦。兵部言我自顾不暇，他替人运粮，也是势所迫。使臣不求兵，不求银，只画了一条路、一个日子：那天输米的车队从此经过，护送的人少，求王师去抢。',
     choices: [
       { t: '诏东江军相机牵制', effect: { foreign: 5, army: -3 }, hint: '将士多走一趟，有人盼着挨抢' },
@@ -123,7 +125,8 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '八百里加急·蓟镇',
     title: '北骑入塞！',
     urgent: true,
-    if: (s) => s.year >= 1635 && !marked('liaoRetaken', 'qingPeace') && !s.nanming && jinStands(s),
+    settled: ['liaoRetaken', 'qingPeace'],
+    if: (s) => s.year >= 1635 && !s.nanming && jinStands(s),
     text: '北骑夜破墙子岭，由密云直下，去京师两日程。诏天下勤王，先固都城，需银三十万两；或令各镇截其归路，则近畿村镇今夜先空。守岭将官六员，无一阵亡，无一带伤：当日俱在城中，为监军祝寿。报马擂鼓入城，座中以为开戏，赏了五两。',
     choices: [
       { t: '诏天下勤王，先固京师', effect: { treasury: -30, army: 3, people: -3 }, hint: '三十万两召来援兵，沿途百姓先管饭' },

@@ -1,10 +1,11 @@
 import { type GameState, S } from '../../../core/state'
 import { isBehind } from '../../../realm/map/spoken-of'
+import { isTimely, type Timely } from '../../timely'
 
 /** A row whose gate fails is closed. */
-export function passes(row: { if?: (s: GameState) => boolean }): boolean {
+export function passes(row: Timely & { if?: (s: GameState) => boolean }): boolean {
   try {
-    return (!row.if || row.if(S)) && !isBehind(row)
+    return isTimely(row) && (!row.if || row.if(S)) && !isBehind(row)
   } catch {
     return false
   }

@@ -6,12 +6,13 @@ import { flagsHold } from '../../../core/saves/check'
 import { list, number } from '../../../core/saves/shapes'
 import { memorial } from '../../../core/shell/decision'
 import { type GameState, S } from '../../../core/state'
+import type { Timely } from '../../timely'
 import { passes } from './open'
 
 // Most quarters something of the realm asks for the emperor's word. Saves remember what has come by its place in the
 // table, so new rows are added at its end.
 
-export interface RealmRow {
+export interface RealmRow extends Timely {
   cat: string
   title: string
   text: string
@@ -22,7 +23,7 @@ export interface RealmRow {
 export function tryTianxia(): boolean {
   const rows = ops.TIANXIA_EVENTS
   if (inSouth() || S.year < 1628 || chance(0.35)) return false
-  const open = rows.map((_, i) => i).filter((i) => passes({ if: rows[i]!.ok }))
+  const open = rows.map((_, i) => i).filter((i) => passes({ ...rows[i]!, if: rows[i]!.ok }))
   if (!open.length) return false
   const told = S.flags.txUsed ?? []
   const untold = open.filter((i) => !told.includes(i))

@@ -9,6 +9,7 @@ import { tip } from '../../../core/shell/notice'
 import { refreshQuestion } from '../../../core/shell/questions'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { _offShown } from '../../../officials/register/revealed'
 
 // Three men without a degree answer the recruiting notice; one of them may join the army.
 
@@ -62,7 +63,7 @@ function volunteers(men: Volunteer[], arrival: string = ARRIVALS[0]): Filled {
 }
 function shown(men: Volunteer[], man: Volunteer, i: number, joined: number): Markup {
   const [name, ability, praise] = man
-  if (hasJoined(man)) return html`<li><p><b>${name}</b> · 才 ${ability}<small>${praise}</small></p></li>`
+  if (hasJoined(man)) return html`<li><p><b>${name}</b> · 才 ${_offShown({ ability }, 'ability')}<small>${praise}</small></p></li>`
   return html`<li><p><b>${'甲乙丙'.charAt(i)}号壮士</b><small>${praise.slice(0, 9)}…</small></p>
     <button class="btn told" ${on('czPick', men, i)} ${barred(joined ? ONE_ONLY : '')}>纳此人<small>${joined ? '只纳一人' : '纳之方知其人'}</small></button></li>`
 }

@@ -15,7 +15,7 @@ import type { SeasonReport, Urgent } from './record'
 // the accounts. What is as it was, and how the figures came about, is folded away.
 
 /** the screen behind a figure, an urgent matter, or a name in brackets */
-export type Screen = Opener | 'selectProvince'
+export type Screen = Opener | 'selectProvince' | 'openGrandEvent'
 export type Leads = (screen: Screen, land?: string) => Markup
 
 interface Ways {
@@ -26,7 +26,7 @@ interface Ways {
 }
 export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): Pick<Sheet, 'size' | 'look' | 'lit' | 'body' | 'acts'> {
   const of = (...kinds: Line['kind'][]): Line[] => report.lines.filter((line) => kinds.includes(line.kind) && !line.again)
-  const first = headline([...of('warning'), ...of(undefined), ...of('lasting')])
+  const first = headline([...of('warning'), ...of(undefined)])
   const others = [...of('warning'), ...of('lasting'), ...of(undefined), ...of('news', 'notice')].filter((line) => line !== first?.line)
   const top = others.splice(0, first ? 1 : 2)
   const told = (line: Line): Markup => html`<p class="entry ${line.kind && LOOKS[line.kind]}">${signposted(line.text, leads)}</p>`
@@ -51,7 +51,7 @@ export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): 
 
 /** A screen's name in brackets opens it: 【军务】, 【疆土▾·市舶】. */
 function signposted(text: string, leads: Leads): Markup {
-  const entries = new Map(Object.values(entriesNow()).flat())
+  const entries = new Map<string, Screen>([...Object.values(entriesNow()).flat(), ['大役未平', 'openGrandEvent']])
   return html`${text.split(/(【[^】]+】)/).map((part) => {
     const opens = entries.get(/([^【▾·→]+)】$/.exec(part)?.[1] ?? '')
     return opens && opens in ops ? html`<span class="link" role="link" tabindex="0" ${leads(opens)}>${part}</span>` : rich(part)

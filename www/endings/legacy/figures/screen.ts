@@ -71,10 +71,10 @@ export function figureDetail(id: string): void {
   showPage(
     'figure',
     html`<main class="page portrayed">${faceOf(figure)}
-      <article class="words body"><h1>${figure.name}<small>${figure.years}</small></h1>
+      <article class="words body" id="told"><h1>${figure.name}<small>${figure.years}</small></h1>
         <p class="down"><b>${labelOf(figure)} · ${figure.title}</b></p>
         <p class="read"><b>史载：</b>${figure.bio}</p>${here && html`<p class="note">${here}</p>`}</article>
-      <div class="acts"><button class="btn main" ${on('showFigures', board, id)}>返回${board}</button></div></main>`,
+      <div class="acts"><button class="btn main" aria-describedby="told" ${on('showFigures', board, id)}>返回${board}</button></div></main>`,
   )
 }
 function inThisReign({ inGame }: Figure): string {

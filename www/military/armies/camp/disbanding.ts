@@ -126,7 +126,7 @@ export function showForceDisbandPick(province?: string): void {
 function row(unit: ArmyUnit): Markup {
   const { id, name, men } = unit
   const hint = `现 ${fmtN(men)} 万 / 额定 ${fmtN(_forceCap(unit))} 万 · ${stationOf(unit, '京营')} · 约裁三成`
-  return html`<div class="pair">${shownDeed(on('forceDisbandOne', id), { name, hint, whyNot: whileOnRoad(unit) || tired(2) })}${shownDeed(
+  return html`<div class="pair" role="group" aria-label="${name}">${shownDeed(on('forceDisbandOne', id), { name, hint, whyNot: whileOnRoad(unit) || tired(2) })}${shownDeed(
     on('forceDisbandUnit', id),
     { name: '撤编', hint: '动乱+10 · 民心−3', danger: true, whyNot: whyNotStruck(unit) },
   )}</div>`

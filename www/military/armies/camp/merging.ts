@@ -63,7 +63,7 @@ function giver(to: ArmyUnit, from: ArmyUnit): Markup {
   const most = spare(from)
   const amounts = [0.5, 1, 2].filter((men) => men <= most)
   if (most > 2) amounts.push(most)
-  return html`<div class="entry"><p><b>${from.name}</b> ${fmtN(from.men)} 万<small> · ${stationOf(from)} · 士气 ${Math.round(from.morale)} · 补给 ${Math.round(from.supply)}${from._garrison && ' · 卫所额设'}${!amounts.length && ' · 戍底在身，无可拨之兵'}</small></p>
+  return html`<div class="entry" role="group" aria-label="${from.name}"><p><b>${from.name}</b> ${fmtN(from.men)} 万<small> · ${stationOf(from)} · 士气 ${Math.round(from.morale)} · 补给 ${Math.round(from.supply)}${from._garrison && ' · 卫所额设'}${!amounts.length && ' · 戍底在身，无可拨之兵'}</small></p>
     <div class="choice">${amounts.map(
       (men) => html`<button class="btn" ${on('forceMergeDo', to.id, from.id, men)} ${barred(tired(2))}>拨 ${men} 万<small>精−2</small></button>`,
     )}<button class="btn danger" ${on('forceMergeAllGo', to.id, from.id)} ${barred(tired(2))}>尽并其众<small>原营除名<br>精−2</small></button></div></div>`
@@ -135,13 +135,14 @@ function showTransfer(id: string): void {
   const from = unitOf(id)
   if (!from) return
   const most = spare(from)
+  const amounts = [0.2, 0.3, 0.5].filter((men) => men <= most)
   const row = (to: ArmyUnit): Markup =>
-    html`<div class="entry"><p><b>${to.name}</b> ${fmtN(to.men)} 万<small> · ${stationOf(to)}</small></p><div class="choice">${[0.2, 0.3, 0.5]
-      .filter((men) => men <= most)
-      .map((men) => {
+    html`<div class="entry" role="group" aria-label="${to.name}"><p><b>${to.name}</b> ${fmtN(to.men)} 万<small> · ${stationOf(to)}</small></p><div class="choice">${amounts.map(
+      (men) => {
         const { silver, grain } = feeOf(from, men)
         return html`<button class="btn" ${on('forceGarTransferDo', to.id, id, men)} ${barred(whyNotMoved(from, men))}>补 ${men} 万<small>银${silver}·粮${grain}·精−1</small></button>`
-      })}</div></div>`
+      },
+    )}</div></div>`
   modal({
     kind: 'garrison-transfer',
     owner: id,

@@ -5,6 +5,7 @@ import type { Mode } from '../rules/battle'
 import { begin, fight, ordersOf } from '../rules/bout'
 import * as formation from '../rules/formation'
 import { generalsOf } from '../rules/generals'
+import type { Ground } from '../rules/ground'
 import type { Step } from '../rules/happening'
 import { reportText } from '../rules/intents'
 import { type Muster, practice } from '../rules/request'
@@ -27,7 +28,11 @@ function say(text: string): void {
 
 // ---- the two ways into a battle
 
+function layField(ground: Ground): void {
+  document.body.style.backgroundImage = `url(assets/fields/${ground}.webp)`
+}
 export function deploy(muster: Muster): void {
+  layField(muster.ground)
   const battle = initArmies(muster)
   const { mine, foes } = battle
   view = { battle, mine, foes, blows: [], log: [], picked: null, chosen: null, at: 'cell-2', leaving: false }
@@ -39,6 +44,7 @@ const FIELDS = {
   sea: { name: '料罗湾海战 · 水战', about: '红夷夹板船勾结刘香犯我海疆，福船火船迎之' },
 } as const
 export function pickMode(): void {
+  layField('wall')
   ov({
     title: '沙 场',
     body: html`<p class="read">何处用兵？（战阵难度随开局所选，预览可在网址后加<b>?diff=hard</b>试困难）</p>`,

@@ -1,6 +1,7 @@
 import { type Level, levelOf } from '../../../core/reign/battle-levels'
 import type { Mode } from './battle'
 import { type GeneralArchetype, generalsOf } from './generals'
+import { type Ground, groundNamed } from './ground'
 import { type BattleUnit, isKind, unitOf } from './kinds'
 import { FF2SKIN, type SkinId } from './skins'
 
@@ -15,6 +16,7 @@ export interface Muster {
   gen: GeneralArchetype
   bn: string
   fn: string
+  ground: Ground
   my?: BattleUnit[]
   foe?: BattleUnit[]
   skin?: SkinId
@@ -62,7 +64,7 @@ export function readRequest(query: string): Muster {
   return {
     ...{ embed: true, mode, diff: urlDiff(query), skin: FF2SKIN.get(getQ(query, 'ff')) },
     gen: { ...archetype, name: getQ(query, 'gname') || archetype.name },
-    ...{ bn: getQ(query, 'bn'), fn: getQ(query, 'fn') },
+    ...{ bn: getQ(query, 'bn'), fn: getQ(query, 'fn'), ground: groundNamed(getQ(query, 'gr'), mode) },
     ...{ my: parseUnits(getQ(query, 'my'), mode === 'sea'), foe: parseUnits(getQ(query, 'foe'), mode === 'sea') },
     ...{ eq: numberIn(query, 'eq'), ab: numberIn(query, 'ab'), mr: numberIn(query, 'mr'), wq: numberIn(query, 'wq') },
   }
@@ -70,5 +72,5 @@ export function readRequest(query: string): Muster {
 /** Opened alone, the page lets the player choose his field and his general. */
 export const practice = (query: string, mode: Mode, general: number): Muster => ({
   ...{ embed: false, mode, diff: urlDiff(query), skin: FF2SKIN.get(getQ(query, 'ff')) },
-  ...{ gen: generalsOf(mode)[general] ?? generalsOf(mode)[0]!, bn: '', fn: '' },
+  ...{ gen: generalsOf(mode)[general] ?? generalsOf(mode)[0]!, bn: '', fn: '', ground: groundNamed('', mode) },
 })

@@ -26,6 +26,7 @@ const weakTowns = (): FrontierTown[] =>
 export function raidWeakTown(report: Report): void {
   if (!jinInField() || inSouth() || S.flags._wzRaidAt === report.quarter) return
   const weak = weakTowns()
+  for (const { id } of FRONTIER_TOWNS) if (!weak.some((town) => town.id === id)) delete S.flags[`_openTown_${id}`]
   const great = S.year in GREAT_RAIDS
   const force = great ? 1.9 : 1
   if (!weak.length || !chance(0.48 * force)) return
@@ -71,9 +72,12 @@ function raid(town: FrontierTown, great: boolean, force: number, report: Report)
     return
   }
   S.log.push(`${name}虚镇，北骑入边大掠`)
-  report.line(`北骑自【${name}】虚镇阑入塞，${afresh('虚镇', PLUNDERED)}——${taken}。${name}久无总兵坐镇：速赴【九边】简任大将！`, 'warning', [
-    province,
-  ])
+  if (S.flags[`_openTown_${town.id}`]) report.line(`${name}仍无总兵，北骑又入其境——${taken}。【九边】可简任大将。`, 'lasting', [province])
+  else
+    report.line(`北骑自【${name}】虚镇阑入塞，${afresh('虚镇', PLUNDERED)}——${taken}。${name}久无总兵坐镇：速赴【九边】简任大将！`, 'warning', [
+      province,
+    ])
+  S.flags[`_openTown_${town.id}`] = 1
   if (great || chance(0.3)) _wzFlipFu(province, 'qing', 1, report)
 }
 
@@ -81,5 +85,7 @@ declare module '../../../core/state' {
   interface Flags {
     /** when horsemen last came in past a weak town */
     _wzRaidAt: QuarterStamp
+    /** a town without a commander has been raided, and the throne was told at length */
+    [town: `_openTown_${string}`]: 1
   }
 }

@@ -3,7 +3,7 @@ import { toPlace } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
 import { _fuDisp } from '../../../realm/map/prefecture-list'
 import { FU_META } from '../../../realm/map/prefectures'
-import { raiderIn, whyNoRetaking } from './retaking'
+import { raiderIn, retakingOdds, whyNoRetaking } from './retaking'
 
 // The cities that raiders hold, as the war office lists them.
 
@@ -17,6 +17,7 @@ export function fallenPrefectures(): Markup | false {
 }
 function row(prefecture: string): Markup {
   const holder = raiderIn(prefecture) === 'qing' ? '北骑据守' : '流寇踞城'
+  const odds = retakingOdds(prefecture)
   return html`<li><p><b>${toPlace(prefecture, _fuDisp(prefecture))}</b><br><small>${FU_META[prefecture]!.parent} · ${holder}</small></p>
-    <button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>兴师克复</button></li>`
+    <button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>兴师克复${odds && html`<small>${odds}</small>`}</button></li>`
 }

@@ -1,7 +1,7 @@
 import { change } from '../../../core/effects'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
-import { fmtN } from '../../../core/reign/figures'
+import { fmtN, percent } from '../../../core/reign/figures'
 import { provHeld } from '../../../core/reign/lands'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
@@ -50,7 +50,12 @@ function retaking(prefecture: string): Scene | undefined {
     body: `${name}陷于${raider === 'qing' ? '敌' : '贼'}，父老日夜北望王师。本省驻军 ${men} 万可战，耗帑 5 万——胜则复土，败则折兵。如何进止？`,
     answers: [
       { t: '且再图之', closing: true, also: () => ops.showFuZhi(prefecture) },
-      { t: '克日出师', hint: '国库−5 · 兵多则胜算大', why: whyNoRetaking(prefecture), also: () => attack(prefecture, raider) },
+      {
+        t: '克日出师',
+        hint: ['国库−5', retakingOdds(prefecture), '兵多则胜算大'].filter(Boolean).join(' · '),
+        why: whyNoRetaking(prefecture),
+        also: () => attack(prefecture, raider),
+      },
     ],
   }
 }
@@ -61,6 +66,9 @@ function oddsAt(prefecture: string): number {
   const odds = 0.55 + Math.min(0.25, 0.05 * menOf(prefecture)) + 0.02 * fort - 0.1 * S.enemyRate
   return Math.min(0.92, Math.max(0.35, odds))
 }
+/** for its button, when it can be pressed */
+export const retakingOdds = (prefecture: string): string => (whyNoRetaking(prefecture) ? '' : `胜率约 ${percent(oddsAt(prefecture))}`)
+
 function attack(prefecture: string, raider: Raider): void {
   const name = _fuDisp(prefecture)
   change({ treasury: -PRICE })

@@ -6,7 +6,9 @@ import { tip } from '../../../core/shell/notice'
 import { goOn } from '../../../core/shell/questions'
 import { closeStage, stage } from '../../../core/shell/stage'
 import { forgetWith, S } from '../../../core/state'
+import { groundOf } from '../../battle/rules/ground'
 import type { BattleRequest } from '../../raids/council-of-war'
+import { targetOf } from '../targets'
 import { leavesGuns } from './troops'
 import './battle.css'
 
@@ -69,6 +71,7 @@ function addressOf({ sea, gi, gname, bn, fn, my, foe, ff, eq, ab }: BattleOfMine
   const told = new URLSearchParams({
     ...{ v: '153', embed: '1', mode: sea ? 'sea' : 'land', diff: S.diff ?? 'normal' },
     ...{ gi: String(gi), gname: gname || '督师', bn: bn || '决战', fn: fn || '敌军', my, foe },
+    ...{ gr: groundOf(bn, sea, targetOf(ff ?? '')?.terr) },
     ...(ff && { ff }),
     ...(eq !== undefined && eq !== null && { eq: String(eq) }),
     ...(ab !== undefined && { ab: String(ab) }),

@@ -78,14 +78,17 @@ function move(men: Men, number: number, kind: Kind): void {
 }
 
 const PLACES = 9
+/** Nobody who has no place of his own joins those of another kind: a larger army stands in larger units. */
 function cut(men: Men): string {
-  const all = KINDS.reduce((sum, kind) => sum + men[kind], 0)
-  const chunk = all >= 9 ? 1.5 : Math.max(0.3, fmtN(all / 6))
-  const troops: { kind: Kind; count: number }[] = []
-  for (const kind of KINDS) {
-    let rest = men[kind]
-    for (; rest > 0.05 && troops.length < PLACES; rest -= chunk) troops.push({ kind, count: Math.max(1, Math.round(Math.min(rest, chunk) * 10)) })
-    if (rest > 0.05) troops[troops.length - 1]!.count += Math.round(rest * 10)
-  }
-  return troops.map(({ kind, count }) => `${kind === 'hu' && gunsWorn ? 'bj' : kind}.${count}`).join(',')
+  const kinds = KINDS.filter((kind) => men[kind] > 0.05)
+  const all = kinds.reduce((sum, kind) => sum + men[kind], 0)
+  let chunk = all >= 9 ? 1.5 : Math.max(0.3, fmtN(all / 6))
+  const units = (kind: Kind): number => Math.ceil((men[kind] - 0.05) / chunk)
+  while (kinds.reduce((sum, kind) => sum + units(kind), 0) > PLACES) chunk += 0.1
+  return kinds
+    .flatMap((kind) => {
+      const sizes = Array.from({ length: units(kind) }, (_, i) => Math.min(chunk, men[kind] - i * chunk))
+      return sizes.map((size) => `${kind === 'hu' && gunsWorn ? 'bj' : kind}.${Math.max(1, Math.round(size * 10))}`)
+    })
+    .join(',')
 }

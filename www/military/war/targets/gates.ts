@@ -1,6 +1,6 @@
 import { ops } from '../../../core/ops'
 import { hasTech } from '../../../core/reign/reforms'
-import { southernScenario } from '../../../core/reign/south'
+import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { own, S } from '../../../core/state'
 import { _shipPower } from '../../../realm/buildings/arsenal/stock'
@@ -63,7 +63,7 @@ const GATES: Readonly<Record<string, Gate>> = {
   punish_奥斯曼: behind(['波斯'], '奥斯曼在极西两海之间——须先通波斯，商路既达，王师可继。'),
   punish_暹罗: behind(['缅甸'], '暹罗与我中隔缅甸——须先定缅甸，王师方得南下。'),
   korea: {
-    open: () => !!S.flags.liaoRetaken || _shipPower() >= 60,
+    open: () => (!!S.flags.liaoRetaken && !fledSouth()) || _shipPower() >= 60,
     why: '朝鲜与我一衣带水，然敌踞辽东、辽海未靖——须先复辽东，或蓄舟师（船力六十）泛海而往。',
   },
   jianzhou: {
@@ -73,8 +73,15 @@ const GATES: Readonly<Record<string, Gate>> = {
 }
 const NEAR_SEA = ['nihon', 'taiwanw', 'kuye', 'punish_琉球']
 
+/** The way there leads through the provinces that were left behind with the capital. */
+const BEYOND_THE_NORTH: readonly string[] = [
+  ...['liao', 'jianzhou', 'mobei', 'chahar', 'khalkhaw', 'yeerqiangw'],
+  ...['土默特部', '卫拉特蒙古', '哈萨克', '俄罗斯沙皇国', '朝鲜'].map((land) => `punish_${land}`),
+]
+
 /** Why it cannot be begun now, or nothing. */
 export function whyNoWar(target: WarTarget): string {
+  if (fledSouth() && BEYOND_THE_NORTH.includes(target.id)) return '京师未复，北地皆在敌手——王师出不得塞。须先【北伐复京】，再议塞外。'
   if (target.sea) return whyNoCrossing(target.id, target.sea)
   const gate = own(GATES, target.id)
   return gate && !gate.open() ? gate.why : ''

@@ -1,7 +1,11 @@
 // biome-ignore-all lint/suspicious/noTemplateCurlyInString: the engine fills them when the line is spoken
 import type { Lines } from '.'
 
-// Last words. He may be thirty or ninety, and lie in his bed, in a tent or under a wall.
+// Last words of the sick and the old, by what kind of man he was. He may be thirty or ninety, and lie in his bed, in a tent or
+// under a wall.
+
+/** what only a man of letters can mean */
+export const AT_HIS_DESK = /十七件|参他|回衙门|第三格|祭文/
 
 export const deathbed: Lines = {
   yuan: [

@@ -3,6 +3,7 @@ import { zd_chi, zd_ctx, zd_nuo, zd_open, zd_tan, zd_wen } from './audience'
 import { return_lose, return_win, sendoff } from './campaigns'
 import { court_memo, impeach, tb_a, tb_b } from './court'
 import { deathbed } from './deathbed'
+import { fallen_scholar, fallen_soldier, of_age, of_sickness } from './last-words'
 import { mem_grace, mem_grudge, promise_broken, promise_kept } from './memories'
 import { appoint, dismiss } from './posts'
 
@@ -26,6 +27,10 @@ export type DlgScene =
   | 'tb_b'
   | 'impeach'
   | 'deathbed'
+  | 'of_sickness'
+  | 'of_age'
+  | 'fallen_soldier'
+  | 'fallen_scholar'
   | 'mem_grace'
   | 'mem_grudge'
   | 'sendoff'
@@ -48,6 +53,10 @@ export const DLG: Readonly<Record<DlgScene, Lines>> = {
   tb_b,
   impeach,
   deathbed,
+  of_sickness,
+  of_age,
+  fallen_soldier,
+  fallen_scholar,
   mem_grace,
   mem_grudge,
   sendoff,

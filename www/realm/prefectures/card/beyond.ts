@@ -2,6 +2,7 @@ import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { leftBehind } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
+import { stars } from '../../../core/shell/heard'
 import { own, S } from '../../../core/state'
 import { _fuMeta } from '../../../officials/register/prefects'
 import { FOREIGN_INFO } from '../../foreign/countries'
@@ -32,7 +33,8 @@ function recovery(prefecture: string): Markup | false {
   if (leftBehind(parent)) return way('北伐复京', '', 'warAttack', 'beifa')
   if (S.provinces[parent]?.lostTo) return way(`兴师收复 · ${parent}`, '', 'recoverProv', parent)
   const alone = holderOf(prefecture) === 'lost' || !!S.fuRaided[prefecture]
-  const retaking = { name: `兴师克复 · ${disp}`, terms: '驻军一万五千 · 国库−5', hint: '兵多则胜算大', whyNot: ops.whyNoRetaking(prefecture) }
+  const terms = `国库−5 · ${ops.retakingOdds(prefecture)}`
+  const retaking = { name: `兴师克复 · ${disp}`, terms, hint: '兵多则胜算大', whyNot: ops.whyNoRetaking(prefecture) }
   return alone && deedButton(retaking, on('fuRaidRecover', prefecture))
 }
 
@@ -62,6 +64,6 @@ function strength(land: string): Markup | false {
   const { intel = 15 } = S
   const scouted = !!S.fogLift[land]
   const sure = scouted ? '（缇骑探实）' : intel >= 70 ? '（探实）' : '（探报约数）'
-  const told = intel < 30 && !scouted ? `?? 厂卫羸弱（${Math.round(intel)}）——细作未入其国` : `${known.strength} ${sure}`
+  const told = intel < 30 && !scouted ? `?? 厂卫羸弱（${Math.round(intel)}）——细作未入其国` : html`${stars(known.strength)} ${sure}`
   return html`<dl class="rowed"><dt>母国国力</dt><dd>${told}</dd></dl>`
 }

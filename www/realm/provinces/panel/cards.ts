@@ -4,7 +4,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { leftBehind } from '../../../core/reign/lands'
 import { _provMuCap } from '../../../core/reign/population'
 import { S } from '../../../core/state'
-import { whyNoRetaking } from '../../../military/raids/prefectures/retaking'
+import { retakingOdds, whyNoRetaking } from '../../../military/raids/prefectures/retaking'
 import { _rebFog, ledBy } from '../../../military/register/enemy'
 import { _vetOf, VET_NAME } from '../../../military/register/quality'
 import { _fuDisp, fuListOf } from '../../map/prefecture-list'
@@ -36,7 +36,7 @@ export function raided(name: string, province: ProvinceRecord): Markup | false {
   if (!taken.length || isLost(province) || province.occupied) return false
   const foe = S.fuRaided[taken[0]!] === 'qing' ? '敌' : '贼'
   return html`<section class="entry red"><p>境内 <b>${taken.map(_fuDisp).join('、')}</b> 陷于${foe}——舆图易色之地，即点下方克复（本省驻军须逾一万五千、耗帑五万）。</p>
-    ${taken.map((prefecture) => html`<button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>克复 ${_fuDisp(prefecture)}</button>`)}</section>`
+    ${taken.map((prefecture) => html`<button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>克复 ${_fuDisp(prefecture)} <small>${retakingOdds(prefecture)}</small></button>`)}</section>`
 }
 
 // ---- people and fields

@@ -147,7 +147,7 @@ function offered(name: string, province: ProvinceRecord): [group: string, deeds:
 }
 export const deedGrid = (name: string, province: ProvinceRecord): Markup =>
   html`${offered(name, province).map(
-    ([group, deeds]) => html`<div role="group" aria-label="${group}"><h4>${group}</h4>${deeds.map(([key, deed]) => button(name, key, deed))}</div>`,
+    ([group, deeds]) => html`<div role="toolbar" aria-label="${group}"><h4>${group}</h4>${deeds.map(([key, deed]) => button(name, key, deed))}</div>`,
   )}`
 
 function button(name: string, key: string, deed: ProvinceDeed): Markup {

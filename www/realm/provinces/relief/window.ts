@@ -63,7 +63,7 @@ function drawRelief(): void {
       <p class="note">百官贪墨 ${Math.round(avgGraft())} · 本省官吏 ${Math.round(local)} · 本省将领 ${Math.round(army)}——银子出京，过一道手，轻一分。</p>
       ${refugees(name, province)}
       <h4>押运</h4>
-      <div class="choice">${(Object.keys(ESCORTS) as Escort[]).map((mode) => escort(plan, mode))}</div>
+      <div class="choice" role="toolbar" aria-label="押运">${(Object.keys(ESCORTS) as Escort[]).map((mode) => escort(plan, mode))}</div>
       <h4>钦差</h4>
       ${candidates.length ? html`${listHead('才高而廉者在前')}${list}` : html`<p class="note">暂无可遣之官</p>`}`,
     acts: html`<div class="chance"></div>

@@ -3,7 +3,7 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import { buysPeace } from '../../../military/raids/later-jin'
+import { tributeDue } from '../../../military/raids/forecast'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
@@ -24,9 +24,6 @@ export function figuresNow(): Figures {
   return { income: revenue.income, spending: _seasonPay(revenue) }
 }
 
-/** what a bought peace costs in a quarter */
-const TRIBUTE = 10
-
 export const accounts = (figures: Figures): Markup => html`<div class="vaults">
     <section><h4>国库 · 太仓</h4><p><b>${fmtN(S.treasury)}</b> 万两</p><p class="note">公款。养兵、给俸、赈灾皆出于此；动它须过内阁，言官史官都看着。</p></section>
     <section><h4>内库 · 内帑</h4><p><b>${S.neichu.toFixed(1)}</b> 万两</p><p class="note">体己。花它无人谏；添它靠抄没捐纳，皇庄所入只够宫中吃用。</p></section>
@@ -38,7 +35,7 @@ export const accounts = (figures: Figures): Markup => html`<div class="vaults">
   <div class="folds">${foundingAccounts(figures)}${minorRevenues()}${confiscations()}</div>`
 
 function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Markup {
-  const tribute = buysPeace() ? TRIBUTE : 0
+  const tribute = tributeDue()
   const spent = pay + tribute
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')

@@ -3,7 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { southernScenario } from '../../../core/reign/south'
 import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
-import { leviesRest } from '../acts/levies'
+import { bothLevies, levies, leviesRest } from '../acts/levies'
 import { TAX_TIERS, taxTier } from '../tiers'
 import { ordered } from './deeds'
 
@@ -15,14 +15,14 @@ export const taxes = (): Markup => html`<p class="note">宝源局黄金 <b>${fmt
 /** The two wars' levies, from the year in which they begin. */
 function extraLevies(): Markup {
   if (S.flags._czStopForever) {
-    return html`<p class="entry">【三饷】已诏永停剿练二饷——不再加派、不再催折；前敌诸军补给每季-4，永为国病。</p>`
+    return html`<p class="entry">【三饷】已诏永停${bothLevies()}——不再加派、不再催折；前敌诸军补给每季-4，永为国病。</p>`
   }
-  return html`<section class="entry red"><h4>【三饷】剿饷、练饷未停</h4><p>太仓每季仍在催征。去年的饷养今年的兵，今年的兵去剿去年交不起饷的人。</p></section>
+  return html`<section class="entry red"><h4>【三饷】${levies()}未停</h4><p>太仓每季仍在催征。去年的饷养今年的兵，今年的兵去剿去年交不起饷的人。</p></section>
     ${
       leviesRest()
-        ? html`<p class="note">今年已诏停剿练二饷，天下称庆。</p>`
-        : html`<div class="twos">${shownDeed(on('czStopXiang'), { name: '奏请暂停剿练二饷一年', hint: '民心+3、文官+2；军心-6' })}
-          ${shownDeed(on('czStopXiangForever'), { name: '永停剿练二饷', hint: '民心+5、文官+3；然军心-8、诸军补给每季-4——覆水难收', danger: true })}</div>`
+        ? html`<p class="note">今年已诏停${bothLevies()}，天下称庆。</p>`
+        : html`<div class="twos">${shownDeed(on('czStopXiang'), { name: `奏请暂停${bothLevies()}一年`, hint: '民心+3、文官+2；军心-6' })}
+          ${shownDeed(on('czStopXiangForever'), { name: `永停${bothLevies()}`, hint: '民心+5、文官+3；然军心-8、诸军补给每季-4——覆水难收', danger: true })}</div>`
     }`
 }
 

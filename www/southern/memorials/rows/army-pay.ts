@@ -110,6 +110,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw23',
     from: '浙江布政司',
     title: '风汛前请修海塘疏',
+    wording: '海塘',
     place: '浙江',
     if: growing,
     text: '风汛将至，海塘石缝可容手。塘夫探手入，得蟹，甚肥，知水已常住其中。请发三万两急修。或谓军饷方急，塘且再撑一年；蟹亦如是想。',

@@ -53,6 +53,7 @@ export const COUNTIES: readonly MemorialRow[] = [
     id: 'nmx_df05',
     from: '巡按御史',
     title: '驿递疲敝请整饬疏',
+    wording: '军报迟',
     text: '军报迟至，诘之，驿卒言马饿，扶马而行，至某处，马扶人而行。其报乃捷报，至时，其地已复失。请复马匹夫役，或令各县自筹。',
     choices: [
       { t: '补马补夫', effect: { treasury: -2, intel: 2 }, hint: '这回的报是热的' },

@@ -1,6 +1,6 @@
 import type { MemorialRow } from '../../../court/memorials/row'
 import { marchNorth, mayMarchNorth } from '../deeds'
-import { bySea, noCamp } from '../when'
+import { bySea, lost, noCamp } from '../when'
 
 // 谁在打仗，拿什么打
 
@@ -73,6 +73,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_beifa',
     from: '兵部·督师行辕',
     title: '请大举北伐疏',
+    if: lost('南直隶'),
     text: '诸将会于行营，议北伐，意甚壮。展图，图至江而止，江北一幅，存于旧都。有老将以箸蘸酒，续画于案，至黄河，酒干。请发粮三十万石、银十五万两。',
     choices: [
       { t: '倾师北上', effect: { grain: -30, treasury: -15, army: 6, zhengtong: 5 }, hint: '老将又要了一壶酒' },
@@ -233,6 +234,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_wuzhuang',
     from: '五军都督府',
     title: '请限家丁疏',
+    wording: '家丁',
     text: '诸将各蓄家丁数百，衣甲鲜明，出则前导，入则守门，临阵则护其主先归。营兵望之，如望贵人。请定其额，余者归营。',
     choices: [
       { t: '限五十名，余者归营', effect: { authority: 4 }, loy: { faction: '军门', delta: -5 }, hint: '他们头一回排在后头' },
@@ -267,6 +269,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_yizhan',
     from: '兵部',
     title: '驿递壅滞请专设疏',
+    wording: '军报迟',
     text: '急报迟六日。查之，驿马皆驮官眷什物，报匣置一太师椅上，椅在马上，马在渡口。请每驿留马二匹，专递军报，不得他用，费五万两。',
     choices: [
       { t: '留两匹，专走军报', effect: { treasury: -5, army: 2, intel: 3 }, hint: '椅子改走水路' },

@@ -1,6 +1,6 @@
 import type { MemorialRow } from '../../../court/memorials/row'
 import { endTalks, talk } from '../deeds'
-import { bySea, hasRival } from '../when'
+import { bySea, hasRival, lost } from '../when'
 
 // 北边、敌体之朝、外洋：信与不信
 
@@ -32,6 +32,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_foreign',
     from: '礼部',
     title: '澳夷请通市献炮疏',
+    wording: '澳夷献炮',
     place: '广东',
     text: '佛郎机人愿以大炮易通市，炮位、炮手俱来，价十五万两。礼臣以为非我族类。炮手在阶下候旨，见宫门损一角，自取木片修之。',
     choices: [
@@ -175,7 +176,8 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_liqiu',
     from: '礼部',
     title: '琉球使臣候敕请给',
-    text: '琉球使臣来请册封，在途而京师陷，改赴南京，南京陷，乃至此。凡三年，随员或娶妻，或卖伞。使臣每朔望仍具冠带，向北行礼，问臣：今日可有？',
+    if: lost('南直隶'),
+    text: '琉球使臣来请册封，在途而京师陷，改赴南京，南京陷，乃至此。候敕日久，随员或娶妻，或卖伞。使臣每朔望仍具冠带，向北行礼，问臣：今日可有？',
     choices: [
       { t: '新写一道给他', effect: { foreign: 4, zhengtong: 3, treasury: -5 }, hint: '他捧着站了很久，才想起跪' },
       { t: '等还都南京再给', effect: { foreign: -2 }, hint: '使臣把冠带又收了起来' },

@@ -21,6 +21,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     id: 'nm_qian',
     from: '户部',
     title: '请铸新钱疏',
+    wording: '铸钱',
     text: '新元既建，宜有新钱。铜少，若减重二成，可多得十八万两；足重则所铸无几。工匠呈样二枚，臣置之案上，风来，其一微动。',
     choices: [
       { t: '减重，多铸', effect: { treasury: 18, people: -3 }, hint: '街上都叫它「飘」' },
@@ -43,6 +44,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     id: 'nm_palace',
     from: '内府',
     title: '行宫修葺请示',
+    wording: '行宫漏雨',
     text: '行宫本县学，雨则漏。御座已四移，今在东南隅，再移则出户矣。修之，需六万两。小内侍以盆承水，盆九，声各异，夜静颇似编钟。',
     choices: [
       { t: '不修，添个盆', effect: { army: 3, zhengtong: -2 }, hint: '兵也住着漏屋' },

@@ -9,6 +9,7 @@ export const FIRST_RITES: readonly MemorialRow[] = [
     id: 'nm_keju',
     from: '礼部',
     title: '请开科取士疏',
+    wording: '开科',
     text: '四方士子至者六百，愿一试。贡院无，惟染坊有长廊，可容。坊主愿借，但求勿近缸。或言兵食方急，何暇及此；然士子所以来，正以朝廷尚有此事耳。',
     choices: [
       { t: '借染坊，开', effect: { wenguan: 6, zhengtong: 5, treasury: -8 }, hint: '有几份卷子是蓝的' },

@@ -8,6 +8,7 @@ export const GENERALS_AND_MONEY: readonly MemorialRow[] = [
     id: 'nmx_jm01',
     from: '兵科给事中',
     title: '营粮养家丁请定额疏',
+    wording: '家丁',
     text: '一营两灶，东灶有肉，西灶闻之。某帅蓄家丁三千，皆支营兵之粮，食于东灶。帅自辩云，临阵先登者，尽此辈也。臣询西灶之兵，亦愿先登，但乞先食。',
     choices: [
       { t: '申饬，家丁定额', effect: { authority: 3, army: -1 }, hint: '西灶也飘出了肉味' },

@@ -32,7 +32,7 @@ export const HARBOURS: readonly MemorialRow[] = [
   // pirates plunder merchant ships; the merchant guilds offer to pay for escorts · navy escorts at the guilds' cost · merchants sail together and defend themselves
   {
     id: 'nmx_hz03',
-    from: '水师提督衙门',
+    from: '水师总兵衙门',
     title: '商船请护航议',
     if: bySea,
     text: '海盗频出，诸商愿自出护航之费。水师诸将甚愿，惟问：若遇盗，护船乎，护货乎？商曰先护人。众将色动，以为稀有。',
@@ -68,7 +68,7 @@ export const HARBOURS: readonly MemorialRow[] = [
   // a merchant ship caught carrying a thousand catties of saltpetre and sulphur · confiscate the cargo, try the owner · tax it and allow it to sail south, never north
   {
     id: 'nmx_hz06',
-    from: '水师提督衙门',
+    from: '水师总兵衙门',
     title: '商船夹带硝磺请处',
     if: bySea,
     text: '查某船，米下有硝磺千斤。船主云往南洋售作花炮；问其地节令，答在八月；问何人过节，语塞。请没其货而治罪，或抽税，准南不准北。',
@@ -116,7 +116,7 @@ export const HARBOURS: readonly MemorialRow[] = [
   // the navy asks for twenty great warships armed with heavy cannon · build ten, paid in instalments · repair the old ships for now
   {
     id: 'nmx_hz10',
-    from: '水师提督衙门',
+    from: '水师总兵衙门',
     title: '请造大舰疏',
     if: bySea,
     text: '水师请造大舰二十，各置重炮。今之旧舰，一发炮则横移数丈，炮手以此避敌，颇奏效，然非长策。请先造十艘，费八万两；或且修旧舰。',
@@ -152,7 +152,7 @@ export const HARBOURS: readonly MemorialRow[] = [
   // the navy far below its establishment, half of it old and weak · recruit fishermen, good swimmers first · discharge the old and weak
   {
     id: 'nmx_hz13',
-    from: '水师提督衙门',
+    from: '水师总兵衙门',
     title: '水师缺额请募渔户疏',
     if: bySea,
     text: '水师缺半，存者半老。老兵某年七十，目已昏，犹能闻浪而知礁，诸船争载之。请募渔户善水者，费三万两；或只汰老弱。',
@@ -200,7 +200,7 @@ export const HARBOURS: readonly MemorialRow[] = [
   // a pirate chief offers to surrender with three hundred men and ten ships · enrol them as sea scouts and split up their ships · refuse them
   {
     id: 'nmx_hz17',
-    from: '水师提督衙门',
+    from: '水师总兵衙门',
     title: '海盗某求抚呈',
     if: bySea,
     text: '海盗某率三百人、船十艘乞降。问其何以降，曰：昨劫一船，船主乃吾师，昔教吾识字者，未骂，惟问近日读何书。请收之，或拒之。',
@@ -248,7 +248,7 @@ export const HARBOURS: readonly MemorialRow[] = [
   // fishing fleets ask for escort in the fishing season · the navy escorts them · the boats guard themselves
   {
     id: 'nmx_hz21',
-    from: '水师提督衙门',
+    from: '水师总兵衙门',
     title: '渔汛请水师护渔呈',
     if: all(bySea, growing),
     text: '渔汛将至，千帆并出，盗亦候汛。请水师护之，渔户愿以鱼充军食。去年无护，归者九百余，岸上之灯，至今每夜仍点一千。',
@@ -284,13 +284,13 @@ export const HARBOURS: readonly MemorialRow[] = [
   // naval drills neglected, ships idle in harbour · a small drill every month and a great one every quarter · leave it to the admiral
   {
     id: 'nmx_hz24',
-    from: '水师提督衙门',
+    from: '水师总兵衙门',
     title: '水师久不操演请定期',
     if: bySea,
-    text: '水师久泊，船底生贝，重而不行。前日鸣鼓操演，诸船起锚，锚不起，乃已为珊瑚所抱。请月一小操，季一大操；或由提督自便。',
+    text: '水师久泊，船底生贝，重而不行。前日鸣鼓操演，诸船起锚，锚不起，乃已为珊瑚所抱。请月一小操，季一大操；或由总兵自便。',
     choices: [
       { t: '定期操演', effect: { treasury: -2, army: 3 }, hint: '锚上带出一枝红珊瑚' },
-      { t: '由提督自便', effect: { army: 1 }, hint: '锚安稳得很' },
+      { t: '由总兵自便', effect: { army: 1 }, hint: '锚安稳得很' },
     ],
   },
   // foreign merchants ask for a resident trading house at the port · allow it under official inspection · trade on arrival, depart when done

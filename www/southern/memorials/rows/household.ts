@@ -9,7 +9,8 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw01',
     from: '司礼监',
     title: '行宫漏敝请修呈',
-    text: '行宫原某王别业，久不住人，雨则承尘滴沥，夜有狸过梁，其步甚熟，似是旧主。请略加修葺，毋事华饰；或留其旧，以示俭德。',
+    wording: '行宫漏雨',
+    text: '行宫后院久不住人，雨则承尘滴沥，夜有狸过梁，其步甚熟，似是旧主。请略加修葺，毋事华饰；或留其旧，以示俭德。',
     choices: [
       { t: '修，够遮雨便好', effect: { treasury: -2, zhengtong: 2 }, hint: '狸仍从那根梁上走' },
       { t: '不修，朕住得惯', effect: { people: 1, zhengtong: -1 }, hint: '早朝的人自己带着伞' },
@@ -20,6 +21,7 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw02',
     from: '尚膳监',
     title: '御膳请减呈',
+    wording: '减膳',
     text: '行在米贵，御膳日费抵百兵之食。尚膳言：减之则不成仪；不减，则厨下每出一盘，门军皆深吸其气，风纪不肃。请示。',
     choices: [
       { t: '减半，告诉百官知道', effect: { treasury: 2, people: 2, zhengtong: 1 }, hint: '门军也喘匀了气' },
@@ -42,6 +44,7 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw04',
     from: '司礼监',
     title: '行宫内侍不敷呈',
+    wording: '内侍不敷',
     text: '内侍存者十四人，司礼、尚膳、洒扫、报时，一身兼之。昨一人手捧圣旨，腋挟笤帚，口中报时，报误一刻。请增二十名，或就此十四人。',
     choices: [
       { t: '添二十名', effect: { neichu: -1, eunuch: 2 }, hint: '报时的终于只报时了' },
@@ -119,6 +122,7 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw11',
     from: '尚膳监',
     title: '市价腾踊请减膳呈',
+    wording: '减膳',
     text: '菜价倍于上月，御厨每日与菜贩争于门，菜贩不知其为谁买，骂之甚厉，厨役不敢言，归而泣于灶。请减御膳之半，或照旧支。',
     choices: [
       { t: '减半', effect: { neichu: 2, people: 1 }, hint: '厨役不哭了，菜贩也不骂了' },
@@ -197,6 +201,7 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw18',
     from: '司礼监',
     title: '洒扫乏人请增呈',
+    wording: '内侍不敷',
     text: '行宫院落十四，洒扫者四人，自东而西扫毕，东已复落叶，遂复始，四人终日相随，永不得休，亦不争吵。请增十名，或仍之。',
     choices: [
       { t: '增十名', effect: { neichu: -1 }, hint: '叶子落地便没有了' },

@@ -114,7 +114,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     title: '请移跸赣州密揭',
     place: '福建',
     if: canFlee,
-    text: '敌骑已近，海上又不可恃。赣州居上游，山多而民劲，去年曾自守四月。若移跸，请以夜行，轻装，勿鸣钟。若不移，则请早定，诸臣家眷已在舟中矣。',
+    text: '敌骑已近，海上又不可恃。赣州居上游，山多而民劲，城三面临水。若移跸，请以夜行，轻装，勿鸣钟。若不移，则请早定，诸臣家眷已在舟中矣。',
     choices: [
       { t: '今夜就走', effect: { treasury: -12, zhengtong: -2 }, hint: '钟绳先解下来', fn: moveInland },
       { t: '不走，叫家眷下船', effect: { authority: 3, zhengtong: 2 }, hint: '城里有人哭，有人点灯' },
@@ -171,16 +171,17 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
       { t: '挤着，不许撵走百姓', effect: { people: 2 }, hint: '邻居送来一篮笋' },
     ],
   },
-  // 铸监国钱，铜从庙里的钟来，钟不肯响了 · 铸 · 旧钱照用
+  // 迎神的锣化了铸钱 · 落地一声，孩子们以为社戏开场 · 铸 · 旧钱照用
   {
     id: 'nm_lu_zhushan',
     from: '户部',
     title: '请铸监国通宝疏',
+    wording: '铸钱',
     if: under('luwang'),
-    text: '市中所行，犹先朝之钱。请铸新钱，以示正朔有归。铜不足，僧寺愿献钟三口。铸成试掷之，声甚清越，父老曰：此某寺晚钟也。',
+    text: '市中所行，犹先朝之钱。请铸新钱，以示正朔有归。铜不足，各村愿献迎神之锣四十面。铸样数枚，试掷于阶，声甚亮，墙外群儿奔至，以为社戏将开。',
     choices: [
-      { t: '铸，先发给军士', effect: { treasury: 8, zhengtong: 2 }, hint: '一听便知道是哪座寺' },
-      { t: '旧钱上也是本朝年号', hint: '钟留着敲' },
+      { t: '铸，先发给军士', effect: { treasury: 8, zhengtong: 2 }, hint: '发饷那天，满营都是锣鼓点' },
+      { t: '旧钱上也是本朝年号', hint: '锣还给各村，今年的戏照唱' },
     ],
   },
   // 岛上水师断粮，把船帆拆下来补衣 · 海运 · 打鱼
@@ -214,6 +215,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     id: 'nm_lu_haitang',
     from: '绍兴水利同知',
     title: '海塘溃口请修呈',
+    wording: '海塘',
     place: '浙江',
     if: onRiver,
     text: '塘溃四十丈，咸潮入田，苗尽白。塘夫言，再两汛，则三县无田。或曰俟兵事稍定。臣问潮，潮不知有兵事。请发银十万两、米八万石，即日兴工。',

@@ -109,6 +109,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     id: 'nmp_gd_pao',
     from: '香山澳通事',
     title: '澳夷献炮请许传教禀',
+    wording: '澳夷献炮',
     place: '广东',
     text: '佛郎机人愿铸大炮四门，价十二万两，射三里。另求许其教士入城，建屋一所，每七日鸣钟一次。通事密言：教士亦能算炮之高下，不带不准。',
     choices: [

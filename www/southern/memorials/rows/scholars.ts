@@ -63,6 +63,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     id: 'nmx_ql06',
     from: '礼科',
     title: '士子请复乡试疏',
+    wording: '开科',
     text: '兵兴以来，乡试停二科。士子群来，或问：若无试，吾辈何名？礼科不能答，姑称之曰「诸位」。请择可行之地复之，费三万两；或再待。',
     choices: [
       { t: '能开的地方先开', effect: { treasury: -3, wenguan: 3, zhengtong: 2 }, hint: '诸位又有了名字' },
@@ -272,6 +273,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     id: 'nmx_ql25',
     from: '礼部',
     title: '绅士请广设义学疏',
+    wording: '义学',
     text: '绅士请每县设义学，己出其半，官出其半。所列教习，有先生已死而其徒代之者，自注：师言某字误，已改。请许之，或待太平。',
     choices: [
       { t: '官绅合办', effect: { treasury: -3, people: 3, wenguan: 2 }, hint: '头一课先学那个改过的字' },

@@ -33,6 +33,7 @@ export const TAXES: readonly MemorialRow[] = [
     id: 'nmx_cw04',
     from: '户部',
     title: '请铸行在通宝疏',
+    wording: '铸钱',
     text: '军中发饷，旧钱杂碎，一贯之中，六朝皆备，兵或以古钱易酒，店主能识者反不收。请铸新钱专给诸营，或先将旧钱分拣，择其好者。',
     choices: [
       { t: '足重新铸，先发诸营', effect: { treasury: 10 }, hint: '兵拿到手，先咬一咬' },

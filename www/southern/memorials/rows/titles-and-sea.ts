@@ -34,6 +34,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     id: 'nm250_zhuju',
     from: '工部·宝源局',
     title: '请收寺钟铸钱疏',
+    wording: '铸钱',
     text: '城外诸寺愿舍大钟，熔之可铸本朝新钱十万两，军民久盼一见。僧皆合十无言，舟子独来相争：江上起雾，不闻钟声，则不知岸在何处。',
     choices: [
       { t: '收钟开炉', effect: { treasury: 10, zhengtong: 4, people: -1 }, hint: '雾天，渡口敲起了锅' },
@@ -93,6 +94,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     id: 'nm250_hongmao',
     from: '澳门·耶稣会士',
     title: '西洋大炮十二位进呈启',
+    wording: '澳夷献炮',
     place: '广东',
     text: '远西修士谨启：大炮十二位，已在舟中，价八万两；若许一港通市，则不取一钱。炮手皆习汉语，惟尚只得「退后」二字。炮重，舟日沉一寸，乞早赐裁夺。',
     choices: [
@@ -153,6 +155,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     id: 'nm250_yixue',
     from: '礼部·仪制司',
     title: '乡塾义学请膏火疏',
+    wording: '义学',
     text: '诸乡多立义学，教童子诵《正气歌》。塾师无俸，各家轮日供饭，遇贫家，则先生自称已食。请给膏火四万两。若听乡绅自办，书声亦不至绝，惟先生须时时已食。',
     choices: [
       { t: '给膏火', effect: { treasury: -4, people: 3, zhengtong: 2 }, hint: '先生的衣带放了一扣' },

@@ -8,7 +8,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b9_01',
     text: '一条义渡，撑船的从不收钱。船板烂了，他垫了一块门板，说下船的时候记得敲一敲。',
     choices: [
-      { t: '换一副新船板', fx: { treasury: -1, people: 1 }, say: '那块门板他没有扔，装回了自己家，往后过渡的人，有的便去敲一敲。' },
+      { t: '各处义渡都换新船板', fx: { treasury: -1, people: 1 }, say: '那块门板他没有扔，装回了自己家，往后过渡的人，有的便去敲一敲。' },
       { t: '替他撑一趟', fx: { people: 2 }, say: '你撑得歪歪扭扭，满船的人都伸出手来划水，他坐在船尾，头一回当了客人。' },
     ],
   },
@@ -17,7 +17,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b9_02',
     text: '义学的先生，束脩收柴，一人一根。有个孩子每天带来的都是同一根，放学再带回去。',
     choices: [
-      { t: '送柴，送书', fx: { treasury: -0.5, wenguan: 1 }, say: '屋里暖了，那孩子把那根柴交给先生。先生没有烧，放在了他的桌角。' },
+      { t: '各处义学都送柴送书', fx: { treasury: -0.5, wenguan: 1 }, say: '屋里暖了，那孩子把那根柴交给先生。先生没有烧，放在了他的桌角。' },
       { t: '代一堂课', fx: { wenguan: 1 }, say: '你讲到一半，屋顶掉下一撮草，孩子们一齐去接。接住的那个今日不用背书。' },
     ],
   },
@@ -35,7 +35,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b9_04',
     text: '村里有座小仓，借米不写名字，自己舀，自己还。还的总比借的多一点，没有人说得清。',
     choices: [
-      { t: '添一囤', fx: { treasury: -1, people: 2 }, say: '第二年去，那一囤没有动，仓却满了。多出来的是豆子、番薯，还有一双鞋。' },
+      { t: '各村的仓都添一囤', fx: { treasury: -1, people: 2 }, say: '第二年去，那一囤没有动，仓却满了。多出来的是豆子、番薯，还有一双鞋。' },
       { t: '看一看', say: '墙上挂着一只瓢，瓢把叫人握得很光，旁边写着三个字：轻些放。' },
     ],
   },
@@ -67,7 +67,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     text: '育婴堂门口挂着一只摇篮，篮上系着铃。夜里铃一响，里头的人便跑出来，外头的人便跑开。',
     choices: [
       { t: '出乳母的工钱', fx: { treasury: -0.3, people: 1 }, say: '新来的乳母抱着孩子坐在门里，把门开了一条缝，说让那个跑开的看一眼。' },
-      { t: '买十床小被子', fx: { treasury: -1, people: 1 }, say: '被角都绣着一样的花。样子是外头有人送来的，说往后好认。' },
+      { t: '多修一进屋，添几百床小被', fx: { treasury: -1, people: 1 }, say: '被角都绣着一样的花。样子是外头有人送来的，说往后好认。' },
     ],
   },
   // 茶亭施茶，有人顺便讲书 · 供一季茶 · 喝一碗
@@ -75,7 +75,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b9_08',
     text: '茶亭施茶，一碗茶附送一段书。挑担的说，喝三碗便能听到关公过关。',
     choices: [
-      { t: '供一季的茶', fx: { treasury: -1, wenguan: 1, people: 1 }, say: '说书的高兴，多说了一段，挑担的一齐喊够了，肚子装不下了。' },
+      { t: '沿路茶亭都供一季的茶', fx: { treasury: -1, wenguan: 1, people: 1 }, say: '说书的高兴，多说了一段，挑担的一齐喊够了，肚子装不下了。' },
       { t: '喝一碗', say: '茶是粗茶，碗边缺了个口。喝的人都转到不缺的那一边，缺口便叫人磨圆了。' },
     ],
   },
@@ -131,10 +131,10 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 江防夜里的渔火，是渔人替兵守着 · 记下哪里灯少 · 在江边站到半夜
   {
     id: 'b10_04',
-    text: '江防的夜里，一排渔火是渔人替兵守着的。渔人说兵太少，多点些灯，对岸便数不清。',
+    text: '夜里水边一排渔火，是渔人替兵守着的。渔人说兵太少，多点些灯，敌人便数不清。',
     choices: [
       { t: '记下哪里灯少', fx: { intel: 2 }, say: '有一段黑着，三里没有一盏。渔人说，那一段的人都叫征去了。' },
-      { t: '在江边站到半夜', fx: { energy: 1 }, say: '有人给你送来一盏灯，说站着也是站着，帮我们凑个数。' },
+      { t: '在水边站到半夜', fx: { energy: 1 }, say: '有人给你送来一盏灯，说站着也是站着，帮我们凑个数。' },
     ],
   },
   // 血书递不进衙门 · 带他从正门进去 · 看是谁拦的
@@ -178,7 +178,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b10_09',
     text: '仪仗里那把黄伞是同戏班借的，说好日落以前还。今晚戏班要唱皇帝。',
     choices: [
-      { t: '买一把新的', fx: { treasury: -1, zhengtong: 2 }, say: '新伞撑起来，抬伞的人，头一回不用看日头了。' },
+      { t: '买新伞，把仪仗补齐', fx: { treasury: -1, zhengtong: 2 }, say: '新伞撑起来，抬伞的人不用再看日头了。' },
       { t: '准时还给戏班', fx: { authority: 1 }, say: '你远远看见戏台上，皇帝在那把伞底下走得很稳。台下都笑着跪着。' },
     ],
   },
@@ -187,7 +187,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b10_10',
     text: '行在的更夫把五更敲成了六更。他说夜太长，五下敲不完。',
     choices: [
-      { t: '给他添一双鞋', fx: { treasury: -0.1, people: 1 }, say: '新鞋有声音，满街都听见他走过来，有人便在他敲以前，先翻了个身。' },
+      { t: '给更夫们都添一双鞋', fx: { treasury: -0.1, people: 1 }, say: '新鞋有声音，满街都听见他走过来，有人便在他敲以前，先翻了个身。' },
       { t: '听他敲一夜', fx: { energy: -1 }, say: '第六下敲得很轻，像是替谁多要了一会儿。' },
     ],
   },
@@ -209,7 +209,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b10_12',
     text: '一座驿站没有马了，只剩一个喂马的。他每天照旧添草换水，把空槽刷得干干净净。',
     choices: [
-      { t: '补两匹马', fx: { treasury: -0.2, intel: 1 }, say: '马到那天，他把槽里的水倒了重新打，说这回是真的喝。第三天，前头的急报便到了。' },
+      { t: '沿路各驿都补马', fx: { treasury: -0.2, intel: 1 }, say: '马到那天，他把槽里的水倒了重新打，说这回是真的喝。第三天，前头的急报便到了。' },
       { t: '叫近村轮着送信，免他们的役', fx: { authority: 1, people: 2 }, say: '头一封信传了九个人的手，封皮都摸软了，到得比马还早。' },
     ],
   },
@@ -218,7 +218,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b10_13',
     text: '新降过来的兵，睡觉还抱着自己的鞋。旁边的老兵看见，也把自己的鞋抱在了怀里。',
     choices: [
-      { t: '发一样的衣裳和饷', fx: { treasury: -1, army: 2 }, say: '换了衣裳，分不出谁是谁了。点名的时候，有人替别人答了一声到。' },
+      { t: '发一样的衣裳和饷', fx: { treasury: -1, army: 2 }, say: '换了衣裳，分不出谁是谁了。发饷那天，老兵把自己的位子往后让了一个。' },
       { t: '坐下同他们说说话', fx: { intel: 1, army: 1 }, say: '他们说那边夜里吹什么号，哪座营半夜有人哭。说到天亮，鞋都放在了地上。' },
     ],
   },
@@ -227,7 +227,11 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
     id: 'b10_14',
     text: '一位老太监记得宫里每一扇门的声音，哪一扇涩，哪一扇开的时候像叹气。',
     choices: [
-      { t: '接他进行宫', fx: { treasury: -1, zhengtong: 2 }, say: '他听了听这里的门，拿出一小瓶油，一扇一扇地抹。抹完了，又把其中一扇擦干。' },
+      {
+        t: '旧宫的老人都接进行宫',
+        fx: { treasury: -1, zhengtong: 2 },
+        say: '他听了听这里的门，拿出一小瓶油，一扇一扇地抹。抹完了，又把其中一扇擦干。',
+      },
       { t: '请他学一学那几扇门', fx: { zhengtong: 1 }, say: '他闭着眼学了几扇，学到乾清宫，很久没有声音。他说那一扇轻，要等一等才响。' },
     ],
   },

@@ -8,7 +8,11 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
     id: 'yx_01',
     text: '义塾里书声响亮，有一句人人念错，错得整整齐齐。先生也这样念，书上那一页缺了角。',
     choices: [
-      { t: '送一套书来', fx: { treasury: -1, wenguan: 1 }, say: '先生对着新书看了一夜，第二天告诉学生：从前那样念，也有道理，只是不是他写的。' },
+      {
+        t: '各处义塾都送一套书',
+        fx: { treasury: -1, wenguan: 1 },
+        say: '先生对着新书看了一夜，第二天告诉学生：从前那样念，也有道理，只是不是他写的。',
+      },
       { t: '站在窗外听完', fx: { zhengtong: 2 }, say: '念到末了，有个孩子念对了，叫先生说了一顿。他坐下来，小声又念了一遍对的。' },
     ],
   },
@@ -26,7 +30,7 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
     id: 'yx_03',
     text: '一个小孩卖手抄的邸报，字大得像拳头，一张只抄得下三句，卖一文。',
     choices: [
-      { t: '全买下', fx: { treasury: -0.5, zhengtong: 1 }, say: '他数了钱，又抽出一张送你，说上头三句都是他自己想的，都是好消息。' },
+      { t: '全买下', fx: { zhengtong: 1 }, say: '他数了钱，又抽出一张送你，说上头三句都是他自己想的，都是好消息。' },
       { t: '教他认一个不认得的字', fx: { zhengtong: 1 }, say: '是个「复」字。他写了一遍，问是不是回来的意思。你说是。他添在了每张的最后。' },
     ],
   },
@@ -35,7 +39,7 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
     id: 'yx_04',
     text: '巷子里唱：「草儿青，石马醒，骑着石马回金陵。」一群孩子唱得满头汗。',
     choices: [
-      { t: '买糖，叫他们再唱', fx: { treasury: -1, zhengtong: 1 }, say: '含着糖唱，「金陵」唱成了「今年」。巷口坐着的几个老人，没有去改他们。' },
+      { t: '买糖，叫他们再唱', fx: { zhengtong: 1 }, say: '含着糖唱，「金陵」唱成了「今年」。巷口坐着的几个老人，没有去改他们。' },
       { t: '问是谁教的', fx: { zhengtong: 1, people: 2 }, say: '孩子们指着一个补锅的。他低着头补锅，锅底叮叮地响，正是那个拍子。' },
     ],
   },
@@ -53,7 +57,7 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
     id: 'js_02',
     text: '一个书生来当砚台，把墨洗得干干净净，伙计说洗了便不像用过的，少给两钱。',
     choices: [
-      { t: '替他赎了', fx: { treasury: -1, wenguan: 1 }, say: '他回去写了一张谢帖，墨磨得很浓，字却写得很小，怕费墨。' },
+      { t: '当了笔砚的都替他们赎', fx: { treasury: -1, wenguan: 1 }, say: '他回去写了一张谢帖，墨磨得很浓，字却写得很小，怕费墨。' },
       { t: '同他谈谈字', fx: { wenguan: 1 }, say: '谈到兴起，他拿手指蘸了水，在当铺柜台上写了一幅。写完，两个人看着它干。' },
     ],
   },
@@ -62,7 +66,7 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
     id: 'js_03',
     text: '雨里有个更夫，蓑衣破了，把梆子揣在怀里护着，敲一下又揣回去。',
     choices: [
-      { t: '给更夫们都置蓑衣', fx: { treasury: -1, people: 1 }, say: '往后下雨的夜里，更声清楚了许多。有个睡不着的老人说，好像有人近了一步。' },
+      { t: '更夫和守城的都置蓑衣', fx: { treasury: -1, people: 1 }, say: '往后下雨的夜里，更声清楚了许多。有个睡不着的老人说，好像有人近了一步。' },
       { t: '跟着他走一更', fx: { authority: 1 }, say: '他每过一座桥，便多敲一下。你问为什么，他说桥底下也睡着人。' },
     ],
   },
@@ -80,7 +84,11 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
     id: 'js_05',
     text: '庙会上人挤人，卖糖的、算命的、变戏法的都在。菩萨的鼻子叫人摸得发亮。',
     choices: [
-      { t: '替戏台添油', fx: { treasury: -0.5, people: 1 }, say: '灯一亮，台上那位武生的补丁都看得见了，是一条一条的龙纹，缝得很好看。' },
+      {
+        t: '出钱，庙会多开十日',
+        fx: { treasury: -0.5, people: 1 },
+        say: '戏台多点了一倍的灯，那位武生的补丁都看得见了，是一条一条的龙纹，缝得很好看。',
+      },
       { t: '跟着人群拜一拜', fx: { zhengtong: 1 }, say: '你身边的老妇人嘴里念着许多名字，念到没有气了，吸一口，又接着念。' },
     ],
   },
@@ -90,9 +98,9 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
     text: '杂货铺的北货，只剩半斗小米。你要买，掌柜不卖：北边人坐月子要喝这个，谁家生了，来借一碗。',
     choices: [
       {
-        t: '托海客再捎几石来',
+        t: '托海客多捎些来',
         fx: { treasury: -1, people: 1 },
-        say: '掌柜把你的银子称了两遍，说够捎十石。隔壁有人喊借米，他手上没停，先问了一句：「男的女的？」',
+        say: '掌柜把你写的条子看了两遍，说够捎三船。隔壁有人喊借米，他手上没停，先问了一句：「男的女的？」',
       },
       {
         t: '「借了拿什么还？」',

@@ -10,7 +10,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     choices: [
       { t: '陪他走一段', fx: { zhengtong: 1 }, say: '他走到桥头便回头。再往前走，鞋要磨破了，这里没有地方配。' },
       {
-        t: '叫裁缝照样再做几身',
+        t: '照样做了，送城里的老人',
         fx: { treasury: -0.5, zhengtong: 1 },
         say: '裁缝量他的袖子，宽二尺二。如今没有这样的布幅了，只好拼一道，把线缝藏在里头。',
       },
@@ -21,7 +21,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'ym_02',
     text: '当铺里，一个女孩来当祖父的官袍。伙计说这样的衣裳，如今没有人敢穿，也没有人敢收。',
     choices: [
-      { t: '赎下来，送到她家', fx: { treasury: -1, zhengtong: 1, wenguan: 1 }, say: '她祖母把袍子铺在床上，铺得平平的，像有个人躺在那里。' },
+      { t: '当铺里的官袍都赎回各家', fx: { treasury: -1, zhengtong: 1, wenguan: 1 }, say: '她祖母把袍子铺在床上，铺得平平的，像有个人躺在那里。' },
       { t: '问她祖父的名字，交史馆', fx: { wenguan: 1 }, say: '她说了。史馆的人来找她三回，问那个字怎么写，她写得比他们好。' },
     ],
   },
@@ -30,7 +30,11 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'ym_03',
     text: '街角一个老人会唱孝陵开门的口令，他家守了九代陵，如今替人看菜园。',
     choices: [
-      { t: '给他一份看门的差事', fx: { treasury: -1, zhengtong: 1 }, say: '他头一天开门，便唱了那几句。满衙门的人都停下来，觉得这门，忽然重了些。' },
+      {
+        t: '流落来的陵户都给差事',
+        fx: { treasury: -1, zhengtong: 1 },
+        say: '他分到看门。头一天开门便唱了那几句，满衙门的人都停下来，觉得这门忽然重了些。',
+      },
       { t: '请他唱一遍', fx: { zhengtong: 1 }, say: '他先把菜园的篱门关上，再打开，唱了。两只鸡从他脚边走出来。' },
     ],
   },
@@ -40,7 +44,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     text: '一个秀才在文庙里哭，怕人听见，便对着墙哭。墙上是历科题名，他父亲在第三行。',
     choices: [
       { t: '坐下，听他说', fx: { wenguan: 1, zhengtong: 1 }, say: '他说不为别的，昨日他为了三文钱同卖菜的吵了一架，吵赢了。' },
-      { t: '请他写祭文，有润笔', fx: { treasury: -2, wenguan: 2 }, say: '他写了一夜，写好先念给墙听，念完改了一个字。' },
+      { t: '建一座祠，请他写祭文', fx: { treasury: -2, wenguan: 2 }, say: '他写了一夜，写好先念给墙听，念完改了一个字。' },
     ],
   },
   // 老宫人在街上卖针线 · 接她去养老 · 把针线都买下
@@ -48,8 +52,8 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'ym_05',
     text: '街边卖针线的老妇，一根线头也捻得极细。她从前在宫里，专替娘娘们穿针。',
     choices: [
-      { t: '接她去养老', fx: { treasury: -1, zhengtong: 1 }, say: '她带去的只有一只针盒。里头有根金针，断了半截，从来不用。' },
-      { t: '把针线都买下', fx: { treasury: -1, people: 1 }, say: '她数了数，少算你三文，说买十样送一句吉利话，是规矩。她想了很久才说出来。' },
+      { t: '流落的旧宫人都接来养老', fx: { treasury: -1, zhengtong: 1 }, say: '她带去的只有一只针盒。里头有根金针，断了半截，从来不用。' },
+      { t: '把针线都买下', fx: { people: 1 }, say: '她数了数，少算你三文，说买十样送一句吉利话，是规矩。那一句是：线尽人归。' },
     ],
   },
   // 一座题满思乡诗的亭子 · 题一句 · 修好漏雨的角
@@ -58,7 +62,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     text: '城外有座亭子，柱上墙上题满了想家的诗。题到没有地方，有人写在了瓦上。',
     choices: [
       { t: '也题一句', fx: { zhengtong: 1 }, say: '你找了半天，在门槛底下寻着一寸空处。蹲下去写的时候，才看见旁边也有人蹲过。' },
-      { t: '修好漏雨的那个角', fx: { treasury: -1, zhengtong: 1 }, say: '匠人说漏的地方正好冲掉一首。你问写的什么，他说只剩「不如」两个字。' },
+      { t: '连亭子带山路一起修', fx: { treasury: -1, zhengtong: 1 }, say: '匠人说漏的地方正好冲掉一首。你问写的什么，他说只剩「不如」两个字。' },
     ],
   },
   // 几个人自己出钱收葬无主的死者 · 出钱添一块地 · 帮着抬一程
@@ -66,7 +70,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'ym_07',
     text: '几个人凑钱收葬无主的死者，抬着一张门板，走得很齐，像抬着自家的人。',
     choices: [
-      { t: '添一块地', fx: { treasury: -2, people: 2, zhengtong: 1 }, say: '他们在地边种了一圈豆子，说这样，往后总有人来浇水。' },
+      { t: '各门外都添一处义冢', fx: { treasury: -2, people: 2, zhengtong: 1 }, say: '他们在地边种了一圈豆子，说这样，往后总有人来浇水。' },
       { t: '帮着抬一程', fx: { people: 2 }, say: '走在前头的回过头，说您抬高了，放低些，他便躺得平。' },
     ],
   },
@@ -93,7 +97,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'tf_02',
     text: '从北边逃来的剃头匠，再也不肯拿刀。他说那几天，他一天剃了三百个，也有不肯的。',
     choices: [
-      { t: '给他本钱，改卖梳子', fx: { treasury: -1, people: 1 }, say: '他摆的头一把梳子，自己先用了，梳得很慢，仿佛要一根一根数过去。' },
+      { t: '逃来的剃头匠都给本钱改行', fx: { treasury: -1, people: 1 }, say: '他改卖梳子。头一把自己先用了，梳得很慢，仿佛要一根一根数过去。' },
       { t: '听他说', fx: { zhengtong: 1 }, say: '不肯的那些人，他也都记得，最后一个对他说的是：「不怪你。」' },
     ],
   },
@@ -102,7 +106,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'tf_03',
     text: '一个孩子仰着头问你：头发为什么值一条命？他爹在后头，赶紧捂他的嘴。',
     choices: [
-      { t: '「因为那是他自己的」', fx: { zhengtong: 2 }, say: '孩子想了想，摸摸自己的头，说那我的也是。他爹把手放了下来。' },
+      { t: '「因为那是他自己的」', fx: { zhengtong: 2 }, say: '孩子摸摸自己的头，说那我的也是。他爹把手放了下来。' },
       { t: '「你爹怎么说？」', fx: { people: 1, zhengtong: 2 }, say: '他爹脸红了，半天才答：「我说，睡吧。」孩子说：「他说完，自己没有睡。」' },
     ],
   },
@@ -111,7 +115,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'tf_04',
     text: '裁缝铺里，有人悄悄问：要不要先备一身北边的衣裳？掌柜的把剪子放下，没有答。',
     choices: [
-      { t: '定一身旧式的，挂在门口', fx: { treasury: -1, zhengtong: 1 }, say: '那衣裳挂了三天，有人进来问价。掌柜的说不卖，可以照着做。' },
+      { t: '每家裁缝铺挂一身旧式的', fx: { treasury: -1, zhengtong: 1 }, say: '那衣裳挂了三天，有人进来问价。掌柜的说不卖，可以照着做。' },
       { t: '叫他只管照旧裁', fx: { zhengtong: 1 }, say: '他点点头，把问话那位的尺寸又量了一遍，袖子比从前裁宽了半寸。' },
     ],
   },
@@ -120,8 +124,16 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'tf_05',
     text: '一户人家办丧事，儿子不肯剃发，死在了北边。灵前没有遗像，放着一顶旧网巾。',
     choices: [
-      { t: '送奠仪，记下名字', fx: { treasury: -1, zhengtong: 1, people: 1 }, say: '他娘说名字不用写大，他从小不爱出头。说完，自己愣了一下。' },
-      { t: '替他弟弟安排个去处', fx: { treasury: -2, people: 1, army: 1 }, say: '弟弟十六岁，问能不能去军中。他娘没有说话，把那顶网巾递给了他。' },
+      {
+        t: '不肯剃的，家家送奠仪',
+        fx: { treasury: -1, zhengtong: 1, people: 1 },
+        say: '他娘说名字不用写大，他从小不爱出头。话出了口，她把脸转了过去。',
+      },
+      {
+        t: '立一营，收死难者的弟兄',
+        fx: { treasury: -2, people: 1, army: 1 },
+        say: '弟弟十六岁，问能不能去军中。他娘没有说话，把那顶网巾递给了他。',
+      },
     ],
   },
   // 生人打听营里吃多少米 · 告诉他一个假数 · 叫随从跟住，拿下
@@ -129,7 +141,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
     id: 'jx_01',
     text: '一个生人在茶摊打听，营里一天吃多少米。问得很随便，手里却一直没有喝那碗茶。',
     choices: [
-      { t: '告诉他一个假数', fx: { intel: 1 }, say: '你说了个大数。他点头走了。第三天，听说对岸连夜又挖了一道沟。' },
+      { t: '告诉他一个假数', fx: { intel: 1 }, say: '你说了个大数。他点头走了。第三天，听说北营连夜又挖了一道沟。' },
       { t: '叫随从跟住，拿下', fx: { intel: 1, authority: 1 }, say: '他鞋底夹着一张纸，上头画着各处的烟囱，画得真好，连你那间也在。' },
     ],
   },

@@ -1,4 +1,5 @@
 import { marked } from '../../../../core/marks'
+import { S } from '../../../../core/state'
 import { unpaid } from '../../realm-now'
 import type { Family } from '../family'
 import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
@@ -7,6 +8,7 @@ import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
 
 /** The court asks no more about them once the island is ours. */
 const theDutchHoldTaiwan = (): boolean => !marked('taiwanRetaken', '_war_taiwanw')
+const seaClosed = (): boolean => S.seaOpen < 2
 
 export const ARMY: readonly Family[] = [
   {
@@ -123,7 +125,7 @@ export const ARMY: readonly Family[] = [
       ],
     },
     lands: { 红毛: '福建' },
-    while: { 红毛: theDutchHoldTaiwan },
+    while: { 红毛: theDutchHoldTaiwan, 倭船互市: seaClosed },
   },
   {
     id: 'jy_junqi',

@@ -11,11 +11,12 @@ import { enterPalace, headsDepot, takeSeal } from '../../../../officials/audienc
 import { inPerson } from '../../../../officials/punishment/face'
 import type { LoyaltyShift } from '../../../../officials/register/hearts'
 import { freeOfficial, isFree } from '../../../../officials/register/out-of-office'
+import type { Timely } from '../../../timely'
 import { passes } from '../open'
 
 // About every other quarter the court finds something to fight over.
 
-export interface StormRow {
+export interface StormRow extends Timely {
   id: string
   title: string
   text: string

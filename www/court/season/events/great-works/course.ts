@@ -42,11 +42,11 @@ export function settleGrandEvent(report: Report): void {
   if (S.grandEvent.id === 'huanghe') {
     for (const name of ['河南', '山东', '南直隶'].filter(provHeld)) strike(name, 0.985, { unrest: 3 })
     loss(S, 'grain', 8)
-    report.line('河决未塞，浊流横溢——豫鲁徐泗田庐漂没，漕运亦为之梗。', 'lasting')
+    report.line('河决未塞，浊流横溢——豫鲁徐泗田庐漂没，漕运亦为之梗。【大役未平】，可即处置。', 'lasting')
   } else {
     for (const name of ['山西', '京师(北直隶)', '陕西'].filter(provHeld)) strike(name, 0.98)
     loss(S, 'people', 2)
-    report.line('疫气未息，棺椁塞路——有司请速施医药。', 'lasting')
+    report.line('疫气未息，棺椁塞路——有司请速施医药。【大役未平】，可即处置。', 'lasting')
   }
 }
 

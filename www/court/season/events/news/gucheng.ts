@@ -2,10 +2,14 @@ import { inSouth } from '../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import { _zhonglieAdd } from '../../../../military/war/martyrs/roll'
+import { isTimely } from '../../../timely'
 
-/** The county that had taken in a rebel, when he rises again. */
+const HE = '张献忠'
+/** The county that had taken in a rebel, when he rises again. Who leads a band has never been taken in. */
 export function askForGucheng(): void {
-  if (S.year === 1639 && S.quarter === 1 && !S.flags.ruanGucheng && !inSouth()) raise('gucheng')
+  const roves = Object.values(S.forces.rebels).some(({ leader, men }) => leader === HE && men > 0)
+  const due = S.year === 1639 && S.quarter === 1 && !inSouth()
+  if (due && !roves && isTimely({ needs: [HE], place: '襄阳府', settled: ['ruanGucheng'] })) raise('gucheng')
 }
 
 function gucheng(): Scene {

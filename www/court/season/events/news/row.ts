@@ -1,8 +1,9 @@
 import type { Effect } from '../../../../core/effects'
 import type { GameState } from '../../../../core/state'
+import type { Timely } from '../../../timely'
 
 /** What happens unasked. Its text is its name in the run's lists of what has been told: whoever rewords it makes it new. */
-export interface NewsRow {
+export interface NewsRow extends Timely {
   t: string
   effect: Effect
   if?: (s: GameState) => boolean

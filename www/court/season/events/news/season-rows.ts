@@ -1,5 +1,6 @@
 import { marked } from '../../../../core/marks'
 import type { GameState } from '../../../../core/state'
+import { isQing } from '../../../../military/raids/later-jin'
 import { type NewsRow, northern } from './row'
 
 // The one event that every quarter brings. A row may be drawn in any quarter of any year that its gate leaves open, so
@@ -67,7 +68,12 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   { t: '江南士绅联名请减丝绢加派，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
   { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 }, if: northern },
   { t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。', effect: { treasury: -28, people: -3 }, if: northern },
-  { t: '朝鲜使臣密告，北人索粮索布，限日交足。国书写得恭谨，衬纸却是一张催粮单。', effect: { foreign: 2, intel: 2 }, if: facingJin },
+  {
+    t: '朝鲜使臣密告，北人索粮索布，限日交足。国书写得恭谨，衬纸却是一张催粮单。',
+    effect: { foreign: 2, intel: 2 },
+    settled: ['koreaFreed'],
+    if: facingJin,
+  },
   { t: '考察将近，两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
   { t: '皇庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
   { t: '山东飞蝗蔽野，官仓以一斗粮换一斗蝗。孩童来得最早，有一个把空篓也塞进了秤盘。', effect: { grain: -20, people: 2 } },
@@ -101,12 +107,13 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '沈阳改号大清，僭称皇帝，历书一直散到关门外。辽民拾得一本，先翻哪一日宜出行。',
     effect: { authority: -2, intel: 2 },
-    if: (s) => s.year >= 1636 && liaoOpen(s),
+    if: (s) => isQing() && liaoOpen(s),
   },
   {
     t: '朝鲜受清人胁制，改奉其正朔。末一道表文绕海送来，年月处仍写着大明。',
     effect: { foreign: -3, intel: 2 },
-    if: (s) => s.year >= 1637 && !marked('koreaFreed') && !('朝鲜' in s.dominions) && jinStands(s),
+    settled: ['koreaFreed'],
+    if: (s) => s.year >= 1637 && isQing() && !('朝鲜' in s.dominions) && jinStands(s),
   },
   {
     t: '受抚诸部复叛，宰了官给的耕牛犒军。抚臣去收牛皮抵账，少一张，已经绷成了鼓。',

@@ -4,6 +4,7 @@ import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { _offShown } from '../../../../officials/register/revealed'
 
 // The academies of the south offer the court a famous scholar, each of them once.
 
@@ -72,7 +73,7 @@ function academyScholar(offered: string): Scene | undefined {
     answers: [
       {
         t: '延揽入朝，授观政候缺',
-        hint: `得 ${name}（才 ${ability}）· 文官+1${society === '复社' ? '、东林渐盛' : ''}——书院养士之效`,
+        hint: `得 ${name}（才 ${_offShown({ ability }, 'ability')}）· 文官+1${society === '复社' ? '、东林渐盛' : ''}——书院养士之效`,
         change: { wenguan: 1 },
         also: () => admit(found),
         log: `书院养士：${name}入朝`,

@@ -198,8 +198,8 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '民瘼',
     title: '辽东逃兵劫路',
+    settled: ['liaoRetaken'],
     text: '关内逃兵劫得粮车，按旧军册点名分粮。点到阵亡的，也留出一份。',
-    ok: (s) => !s.flags.liaoRetaken,
     ch: [
       { t: '就地收编', fx: { army: 2, people: 1 }, log: '收编辽东逃兵' },
       { t: '悬赏缉拿', fx: { treasury: -4, authority: 1 }, log: '悬赏缉逃兵' },
@@ -312,6 +312,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边事',
     title: '红毛泊澎湖',
+    settled: ['taiwanRetaken', '_war_taiwanw'],
     text: '红毛在澎湖筑屋，说是晒货的棚。哨船数了数，棚上留着十二个炮眼。',
     ch: [
       { t: '遣将谕退', fx: { foreign: 2, authority: 1 }, log: '谕退红毛' },
@@ -491,6 +492,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '异闻',
     title: '金陵新刻辽书',
+    settled: ['liaoRetaken'],
     text: '金陵书坊刻辽左败事，一战一卷。卷末另订白纸二十页，说是预备着。',
     ch: [
       { t: '听其流传', fx: { people: 2, army: 1 }, log: '听辽书流传' },

@@ -1,14 +1,15 @@
 import type { Effect } from '../../../../core/effects'
+import type { Timely } from '../../../timely'
 
 // A moment of history, due in one quarter and never later.
 
-export interface StoryEvent {
+export interface StoryEvent extends Timely {
   id: string
   y: number
   q: 1 | 2 | 3 | 4
   title: string
   from: string
-  /** without it the moment always comes */
+  /** what else must be so */
   if?: () => boolean
   /** set when it comes, whatever is answered */
   flags?: Marks

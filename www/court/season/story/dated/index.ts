@@ -6,7 +6,9 @@ import { type Choice, type Filled, memorial } from '../../../../core/shell/decis
 import { S } from '../../../../core/state'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { isBehind } from '../../../../realm/map/spoken-of'
+import { isTimely } from '../../../timely'
 import { _rebSub } from '../rebels'
+import { asTheyStand } from '../who-is-there'
 import type { Loyalties, Marks, Outcome, StoryChoice, StoryEvent } from './event'
 import { illuOf } from './pictures'
 import { FAR_SOUTHWEST } from './rows/far-southwest'
@@ -21,9 +23,13 @@ export const STORY_EVENTS: readonly StoryEvent[] = [...OF_THE_NORTH, ...NANJING_
 
 const rowOf = (id: string): StoryEvent | undefined => STORY_EVENTS.find((row) => row.id === id)
 
+export function isDue(row: StoryEvent): boolean {
+  const { id, y, q, if: gate } = row
+  if (y !== S.year || q !== S.quarter || S.flags[`st_${id}`] || !isTimely(row)) return false
+  return (!gate || !!guard(`story ${id}`, gate)) && !(OF_THE_NORTH.includes(row) && isBehind(row))
+}
 function askDatedStory(): boolean {
-  const isOpen = ({ id, if: gate }: StoryEvent): boolean => !S.flags[`st_${id}`] && (!gate || !!guard(`story ${id}`, gate))
-  const row = STORY_EVENTS.find((one) => one.y === S.year && one.q === S.quarter && isOpen(one) && !(OF_THE_NORTH.includes(one) && isBehind(one)))
+  const row = STORY_EVENTS.find(isDue)
   if (!row) return false
   S.flags[`st_${row.id}`] = true
   mark(row.flags)
@@ -39,10 +45,15 @@ function storyOf(id: string): Filled | undefined {
   if (!row) return undefined
   const text = typeof row.text === 'string' ? row.text : row.text()
   return {
-    body: _rebSub(text),
-    choices: row.choices.map((choice, i): Choice => ({ t: choice.t, hint: shownHint(choice), effect: choice.effect, act: call('pickStory', id, i) })),
+    body: told(text),
+    choices: row.choices.map(
+      (choice, i): Choice => ({ t: told(choice.t), hint: told(shownHint(choice)), effect: choice.effect, act: call('pickStory', id, i) }),
+    ),
   }
 }
+/** as it reads in this reign */
+export const told = (words: string): string => _rebSub(asTheyStand(words))
+
 /** What speaks for it, after the odds or the condition. */
 function shownHint({ hint = '', risk, cond }: StoryChoice): string {
   const odds = risk ? `成算 ${Math.round(100 * rateOf(risk.rate))}%` : cond ? `须军心 ${cond.gte}` : ''
@@ -58,8 +69,9 @@ function pickStory(id: string, i: number): void {
   if (!row || !choice) return
   moveHearts(choice.loy)
   const outcome = outcomeOf(choice)
-  S.log.push(`${row.title}：${choice.t}`)
-  if (outcome?.gameover) return ops.showGameOver(outcome.text, outcome.eid)
+  S.log.push(`${row.title}：${told(choice.t)}`)
+  const account = told(outcome?.text ?? '') // before it costs anybody his life
+  if (outcome?.gameover) return ops.showGameOver(account, outcome.eid)
   const changed = applyEffect(outcome?.effect, true)
   mark(choice.flags)
   mark(outcome?.flags)
@@ -68,7 +80,7 @@ function pickStory(id: string, i: number): void {
   moveHearts(outcome?.loy)
   if (!outcome) return
   const cost = [fxText(changed), ...heartsOf(outcome.loy)].filter(Boolean).join(' · ')
-  const body = _rebSub(outcome.text) + (cost && `\n<span class="note">${cost}</span>`)
+  const body = account + (cost && `\n<span class="note">${cost}</span>`)
   memorial({ tag: row.from, title: `${row.title} · 后续`, scene: illuOf(id), body })
 }
 

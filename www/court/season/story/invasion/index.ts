@@ -15,10 +15,10 @@ import { closeModal, modal } from '../../../../core/shell/windows'
 import { gain, loss, S } from '../../../../core/state'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { jail } from '../../../../officials/register/prison'
+import { asTheyStand } from '../who-is-there'
 import { accountOfWinter } from './account'
 import { ROADS } from './roads'
 import { type Course, JISI_STAGES, type Side, type Stage, type StageKey } from './stages'
-import { asTheyStand } from './who-is-there'
 
 // In the reign's second winter the Later Jin stands before the capital. One decision leads to the next; the stage that
 // was reached is kept, so no answer is given twice.

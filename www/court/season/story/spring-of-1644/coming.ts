@@ -1,13 +1,14 @@
-import { ops } from '../../../../core/ops'
+import { call, ops } from '../../../../core/ops'
 import { random } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
 import { inSouth } from '../../../../core/reign/south'
-import { memorial } from '../../../../core/shell/decision'
+import { type Choice, memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { strongestBand } from '../rebels'
 import { runJiashen } from './decision'
+import { account } from './strengths'
 
 // The strongest rebels march on the capital in the spring of 1644; the autumn before gives warning.
 const ENOUGH = 2
@@ -21,9 +22,21 @@ export function warnOf1644(): boolean {
   memorial({
     tag: '塘报',
     title: '甲申渐近',
-    body: `${band.name}（${band.leader}）拥众 ${fmtN(band.men)} 万，已越秦晋之交，旌旗东指——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。`,
+    body: `${band.name}（${band.leader}）拥众 ${fmtN(band.men)} 万，已越秦晋之交，旌旗东指——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。
+若贼今日便到城下：${account(band)}`,
+    choices: [...(flags.taiziNJ ? [] : [regency()]), { t: '朕知道了' }],
   })
   return true
+}
+function regency(): Choice {
+  const heir = ops._jianGuoHeir()
+  const hint = heir ? `${heir.name}已可监国：他在南京，京师有失，国统不绝` : '眼下无人可遣，缘由见户部末节'
+  return { t: '往户部，议储君南行', hint, act: call('planRegency') }
+}
+/** where an heir is sent to Nanjing */
+export function planRegency(): void {
+  ops.openTreasury()
+  ops.treasurySection('heir')
 }
 
 /** Once it has begun it is asked until it is answered. */

@@ -1,9 +1,13 @@
 import { call } from '../../../../core/ops'
-import { type Filled, memorial } from '../../../../core/shell/decision'
+import { fmtN } from '../../../../core/reign/figures'
+import { type Choice, type Filled, memorial } from '../../../../core/shell/decision'
 import { BGM } from '../../../../core/shell/sound'
 import { S } from '../../../../core/state'
-import { unitOf } from '../../../../military/register/doors'
+import { jinStands } from '../../../../military/raids/later-jin'
+import type { EnemyArmy } from '../../../../military/register/army'
+import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { strongestBand } from '../rebels'
+import { account, type Defence, guanningHelp, holds, strengths, told } from './strengths'
 
 /** One decision: three ways to defend the city, and the road south. */
 export function runJiashen(): void {
@@ -14,33 +18,42 @@ export function runJiashen(): void {
 export function jiashenNight(): Filled | undefined {
   const band = strongestBand()
   if (!band) return undefined
-  const garrison = unitOf('jingying')?.men ?? 0
+  const { leader = '贼首' } = band
   return {
-    body: `${band.leader}在西安称帝，国号大顺，领兵 ${Math.max(6, Math.round(band.men))} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
-京营 <b>${garrison}</b> 万 · 太仓 <b>${S.treasury}</b> 万 · 军心 <b>${S.army}</b> · 皇威 <b>${S.authority}</b>
+    body: `${leader}已称帝，国号${leader.includes('献忠') ? '大西' : '大顺'}，领兵 ${fmtN(band.men)} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
+${account(band)}${S.flags.taiziNJ ? '监国已在南京：城若不守，国统尚续。' : '南京无人监国：城若不守，国祚便绝。'}
 你记得这个春天。上一世，你在五更里亲手敲钟召百官，一个人也没有来。值夜的小内侍捧着钟槌，站在阶下问：今日还敲么？`,
     choices: [
-      {
-        t: '急调吴三桂弃宁远，率关宁军入关卫京',
-        hint: '弃地救急：辽西门户洞开，而京畿得一支生力军',
-        act: call('jiashenBattle', 'wu'),
-      },
-      {
-        t: '下诏亲征，登陴督战，与城共存亡',
-        hint: '军心五十、皇威五十方可振作——否则徒乱军心',
-        act: call('jiashenBattle', 'self'),
-      },
-      { t: '固守待援，檄天下勤王', hint: '看三大营的成色，也看太仓的存银', act: call('jiashenBattle', 'hold') },
+      recall(band),
+      fight(band, 'self', '下诏亲征，登陴督战，与城共存亡', '军心五十、皇威五十方可振作——否则徒乱军心'),
+      fight(band, 'hold', '固守待援，檄天下勤王', '看三大营的成色，也看太仓的存银'),
       { t: '车驾南迁，暂避其锋', ...roadSouth(), act: call('jiashenSouth') },
     ],
   }
 }
 
+function fight(band: EnemyArmy, way: Defence, t: string, hint: string): Choice {
+  const both = strengths(band, way)
+  return { t, fx: `${told(both)}——${holds(both) ? '守得住' : '守不住'}`, hint, act: call('jiashenBattle', way) }
+}
+
+/** Beyond the pass there is a wall to give up only as long as somebody stands before it. */
+function recall(band: EnemyArmy): Choice {
+  const men = guanningHelp()
+  const leaving = jinStands() ? '弃宁远，' : ''
+  const t = freeOfficial('wu') ? `急调吴三桂${leaving}率关宁军入关卫京` : `急调关宁军${leaving}入关卫京`
+  const hint = leaving ? `弃地救急：辽西门户洞开，而京畿得一支生力军 ${men} 万` : `关外已无强敌，可抽 ${men} 万入卫`
+  const way = fight(band, 'wu', t, hint)
+  return men ? way : { ...way, fx: undefined, dis: '关宁军已无可调之兵。' }
+}
+
+/** the authority that a move saves which was prepared */
+export const ORDERLY = 6
 function roadSouth(): { hint: string; dis?: string } {
   if (S.flags._czSishou) {
     return { hint: '昔已诏「言南迁者斩」——食言则皇威扫地', dis: '昔已下诏死守社稷，言南迁者斩——金口已出，不可食言' }
   }
-  return { hint: S.flags._czNanqian ? '南迁夙备：车驾南幸从容有序，皇威之坠减半' : '弃京师而走：皇威大坠，然国脉得全' }
+  return { hint: S.flags._czNanqian ? `南迁夙备：车驾南幸从容有序，到南京皇威定于 ${35 + ORDERLY}` : '弃京师而走，国脉得全：到南京皇威定于 35' }
 }
 
 declare module '../../../../core/state' {

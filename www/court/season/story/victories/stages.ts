@@ -26,7 +26,7 @@ export const VICTORIES: Readonly<Record<Chapter, Victory>> = {
     heading: '日 月 重 光',
     opening: '这日早朝议完了事，百官还站着。没有人想先走。',
     deeds: () => [
-      S.year < 1644 ? `${eraTextYear(S.year)}，中兴早成。上一世的这个时候，你还在灯下批加派。` : '甲申之难，终究没有来。煤山那株树，今年照旧开花。',
+      thatSpring(),
       !!S.flags.liaoRetaken && '辽东归来。沈阳城门上的旧匾，刮去三层漆，才露出原来的字。',
       !!S.flags.chahar && '漠南安定。烽火台下存的柴，借给牧人煮了奶茶。',
       !!S.flags.koreaFreed && '朝鲜复国。贡使在鸭绿江边下马，余下一里，走着过来。',
@@ -76,6 +76,12 @@ export const VICTORIES: Readonly<Record<Chapter, Victory>> = {
   },
 }
 
+/** what has become of the spring in which he died before */
+function thatSpring(): string {
+  if (S.year < 1644) return `${eraTextYear(S.year)}，中兴早成。上一世的这个时候，你还在灯下批加派。`
+  if (S.flags.jiashen === 'fallen') return '京师丢过一回，又拿了回来。煤山那株树还在，枝上多了两个鸟窝。'
+  return S.flags.jiashen === 'held' ? '甲申那年的城，到底守住了。煤山那株树，今年照旧开花。' : '甲申之难，终究没有来。煤山那株树，今年照旧开花。'
+}
 function templeName(): readonly [string, string, string] {
   const { warWin = 0, tech = 0, jinshi = 0 } = S.stats
   if (warWin >= 5 && warWin >= tech) return ['世祖', '昭武皇帝', '六师所向，失地尽还；晚岁论功，先问阵亡者之家。']

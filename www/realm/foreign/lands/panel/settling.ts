@@ -56,7 +56,7 @@ function row(name: string, land: DominionRecord, garrison: number): PlaceRow {
     figures: [Math.round(land.morale), Math.round(land.unrest), needs.length],
     woe: needs.length > 0,
     words: html`${needs.length ? `待办：${needs.join('、')}` : '善后已齐'}`,
-    deed: html`<button class="btn" aria-label="${name}善后" ${on('v314Shanhou', name)}>核办</button>`,
+    deed: html`<button class="btn" aria-label="核办${name}善后" ${on('v314Shanhou', name)}>核办</button>`,
   }
 }
 
@@ -86,13 +86,19 @@ export function v314Shanhou(place: string): void {
 /** The panel's own order, until somebody serves there. */
 function post(operation: 'domAppoint' | 'domGeneral', name: string, place: string, land: DominionRecord, holder: string | undefined): Markup {
   const { terms, hint, whyNot } = rowOf(operation as OperationName)!(land, place)
-  return shownDeed(on(operation, place), { name, terms: holder ? '' : terms, hint, done: !!holder, whyNot: holder ? `${holder} 在任。` : whyNot })
+  return shownDeed(on(operation, place), {
+    name,
+    terms: holder || hint.includes('精力') ? '' : terms,
+    hint,
+    done: !!holder,
+    whyNot: holder ? `${holder} 在任。` : whyNot,
+  })
 }
 
 /** Its people are counted once, and fed while they stand in line. */
 const census = (land: DominionRecord, name: string): Deed => ({
   name: '立黄册并赈抚',
-  price: { treasury: 8, grain: 12, energy: 2 },
+  ...(!land.v314Census && { price: { treasury: 8, grain: 12, energy: 2 } }),
   hint: '户口入册、流民得活：民心+4 · 动乱−5',
   done: !!land.v314Census,
   whyNot: !!land.v314Census && '黄册已立，粮赈已办。',

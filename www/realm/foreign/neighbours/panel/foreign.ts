@@ -4,6 +4,7 @@ import { ZUDO } from '../../../../core/names'
 import { ops } from '../../../../core/ops'
 import { PROV_DATA } from '../../../../core/reign/provinces'
 import { southernScenario } from '../../../../core/reign/south'
+import { stars } from '../../../../core/shell/heard'
 import { portrait } from '../../../../core/shell/pictures'
 import { own, S } from '../../../../core/state'
 import { setSelected } from '../../../map/pick'
@@ -67,7 +68,7 @@ function ruler({ name, tier, far, ruler: who, relation, strength }: Known): Mark
       <p class="note">与明关系</p><p class="stand ${toneOf(relation)}">${relation}</p>
       <p>君主 · <b>${hidden ? '未详' : who}</b></p>
       <p>人口 <b>${hidden || !people ? '未详' : `约 ${people} 万`}</b></p>
-      <p>国力 <b>${tier === 1 ? '??' : strength}</b> <span class="note">${STRENGTH[tier]}</span></p>
+      <p>国力 <b>${tier === 1 ? '??' : stars(strength)}</b> <span class="note">${STRENGTH[tier]}</span></p>
     </div></div>`
 }
 

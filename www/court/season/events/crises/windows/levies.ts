@@ -2,7 +2,7 @@ import { provHeld } from '../../../../../core/reign/lands'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
 import { isBehind } from '../../../../../realm/map/spoken-of'
-import { restLevies } from '../../../../../realm/treasury/acts/levies'
+import { bothLevies, levies, restLevies } from '../../../../../realm/treasury/acts/levies'
 import { _czOn, inTurn, noteWindow, rested, stir } from '../signs'
 
 /** Every other winter the ministry of revenue asks what the wars may cost. */
@@ -26,7 +26,7 @@ const levyDebate = (): Scene => ({
   tag: '户部 · 岁议',
   title: '三饷之议 · 加派与节饷',
   must: true,
-  body: `岁终奏销：剿饷、练饷两项，一年派银数百万两，民间指名而骂。${inTurn(accounts())}\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。`,
+  body: `岁终奏销：${levies()}，一年派银数百万两，民间指名而骂。${inTurn(accounts())}\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。`,
   answers: [
     {
       t: '再加派以济军兴',
@@ -40,11 +40,11 @@ const levyDebate = (): Scene => ({
       ms: 4200,
     },
     {
-      t: '暂停剿练二饷一年，以苏民困',
+      t: `暂停${bothLevies()}一年，以苏民困`,
       hint: '自今冬停至明年岁终；民心+3、文官+2、军心-6',
       change: { people: 3, wenguan: 2, army: -6 },
       also: restLevies,
-      log: '诏停剿练二饷一年',
+      log: `诏停${bothLevies()}一年`,
       said: '停派之诏贴到乡里，有人抄了一份压在米缸底下，怕明年不认。前敌诸军，则各自少领一季。',
       ms: 4200,
     },

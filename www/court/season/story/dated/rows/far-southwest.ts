@@ -2,7 +2,6 @@ import { marked } from '../../../../../core/marks'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import type { StoryEvent } from '../event'
-import { atLarge } from '../people-and-units'
 
 // 1646 to 1661: the last court, from Zhaoqing to the far side of the border.
 
@@ -56,7 +55,9 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     q: 1,
     title: '桂林保卫战',
     from: '春',
-    if: () => marked('yongli') && atLarge('quss'),
+    needs: ['quss', '焦琏'],
+    place: '桂林府',
+    if: () => marked('yongli'),
     text: `清兵冲进桂林文昌门时，瞿式耜正在吃饭。焦琏光着膀子，提刀上马，把人赶出城去，又追了十里。回来坐下，饭还温着。
 瞿式耜来疏：城守得住。只是照这个吃法，米还有二十顿。`,
     choices: [
@@ -100,10 +101,12 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     q: 3,
     title: '两蹶名王',
     from: '秋',
-    if: () => marked('yongli') && !marked('guilinLost'),
+    needs: ['李定国', '孙可望'],
+    settled: ['guilinLost'],
+    if: () => marked('yongli'),
     text: () => `李定国下桂林，又在衡州阵斩尼堪。两个月里，清朝折了两位王。
 ${
-  marked('st_wuqiao')
+  marked('st_wuqiao') && !marked('kongStayed')
     ? '死在桂林的那位，就是当年吴桥的孔有德。他闭门举火，左右听见他在里头说：那年若是有饭吃，谁要他家的鸡。'
     : '桂林那一位闭门举火，把历年的赏赐堆在身边。火灭以后，兵士扒出一只没有化的金碗，里头还有半碗饭。'
 }
@@ -145,6 +148,7 @@ ${
     q: 1,
     title: '孙李内讧',
     from: '春',
+    needs: ['孙可望', '李定国'],
     if: () => marked('yongli'),
     text: `孙可望领兵来攻李定国，两军隔河列阵。阵前照例先骂，骂了几句，听出都是同乡，有人隔着河问起家里的牛。
 孙可望的前军放下了枪，接着是中军。他带几十骑走了，投了清营，怀里揣着一张云贵地图，是他自己画的，连小路都有。`,
@@ -176,7 +180,8 @@ ${
     q: 2,
     title: '海上会师之议',
     from: '夏',
-    if: fledSouth,
+    needs: ['郑成功'],
+    if: () => fledSouth() && marked('minLu'),
     text: () => `郑成功的使者从海上来，走了七个月，剖开蜡丸，里头是会师的日子。算一算，已经过了十一天。
 ${
   marked('st_zheng')
@@ -220,7 +225,9 @@ ${
     q: 1,
     title: '磨盘山血战',
     from: '春',
-    if: () => marked('yongli') && !marked('beifa'),
+    needs: ['李定国'],
+    settled: ['beifa'],
+    if: () => marked('yongli'),
     text: `李定国在磨盘山设了三道伏兵，山路只容一骑。他请陛下再等一日。
 有个大理寺的小官昨夜不见了，铺盖叠得很好，鞋不在。同日，缅甸关吏也有回信：可以入关，铁器要留下。`,
     choices: [
@@ -262,7 +269,8 @@ ${
     q: 4,
     title: '咒水之难',
     from: '冬',
-    if: () => marked('rumian') && !marked('dianBao'),
+    settled: ['dianBao'],
+    if: () => marked('rumian'),
     text: `缅王换了人，请从臣过河，饮咒水，结盟好。四十二人去了。对岸摆着四十二只碗，水很清。
 留在草屋里的人，听见那边齐齐喊了一声，以为开席了。御厨忽然站起来，去摸墙上挂刀的钉子。刀在关上，第四百零一号。`,
     choices: [

@@ -1,11 +1,10 @@
-import { marked } from '../../../../../core/marks'
 import { ops } from '../../../../../core/ops'
 import { inSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { vacateOffice } from '../../../../../officials/register/leaving'
 import { serves } from '../../../events/tables/present'
 import type { StoryEvent } from '../event'
-import { atLarge, dies } from '../people-and-units'
+import { dies } from '../people-and-units'
 
 // 1629 to 1633: the island commander, the southwest, a fort, a chicken, a caravan, the Dutch, the crown's land.
 
@@ -16,7 +15,9 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '督师密疏 · 东江之事',
     from: '六月',
-    if: () => !marked('liaoRetaken', 'maoFate') && serves('mao') && serves('yuan'),
+    needs: ['mao', 'yuan'],
+    settled: ['liaoRetaken', 'maoFate'],
+    if: () => serves('mao') && serves('yuan'),
     text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，请尚方剑，先斩毛文龙。
 随疏附来毛文龙的请饷单，要的是二十万人的冬衣。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
     choices: [
@@ -59,7 +60,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 1,
     title: '奢安余烬',
     from: '正月',
-    if: () => !marked('sheAn'),
+    settled: ['sheAn'],
     text: `水西还守着十一座山寨。贵州官军围了五个月，寨里断盐，派人下山来买。
 巡抚奏：买盐的和围山的，在同一家铺子排队，彼此点头。铺主来衙门请示，这盐，是卖，还是不卖？`,
     choices: [
@@ -92,7 +93,8 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '大凌河急报',
     from: '八月',
-    if: () => !marked('liaoRetaken') && atLarge('zud') && atLarge('sun'),
+    needs: ['zud', 'sun'],
+    settled: ['liaoRetaken'],
     text: `大凌河城只筑了一半，北兵已到。祖大寿带着一万四千人困在里面，修城的工匠、卖饼的商贩也在内。
 第四十日，有人泅水出来送信，说马吃完了。油纸里另夹一张小条，是祖大寿给锦州裁缝的：冬衣不必照旧尺寸，改小三寸。`,
     choices: [
@@ -147,7 +149,8 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 1,
     title: '吴桥兵变',
     from: '正月',
-    if: () => !marked('liaoRetaken', 'maoKept'),
+    needs: ['孔有德'],
+    settled: ['liaoRetaken', 'maoKept'],
     text: `孔有德领兵援辽，走到吴桥，断粮三日。一个兵捉了乡绅家一只鸡，被箭穿了耳朵，游营示众。当夜全军反了。
 叛军回头破了登州，得红夷大炮二十余门，还有一整营会铸炮的匠人。山东巡抚来疏，请兵请饷。那家乡绅也有一疏，请赔鸡。`,
     choices: [
@@ -176,6 +179,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
           win: {
             text: '孔有德缴还登州，跪着递上兵册。点验时多出一人，就是捉鸡的那个兵，耳朵上还穿着箭杆。他问：这个，现在可以拔了么？',
             effect: { army: 2 },
+            flags: { kongStayed: true },
           },
           lose: {
             text: '招抚的官进了登州，叛军请他吃鸡。吃完，把他绑在船头，一同过海去了。',
@@ -191,6 +195,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
           win: {
             text: '告示贴出三日，夜夜有人缒城回家。第四日孔有德升帐点兵，帐下只剩一个鼓手。鼓手说，他也想走，鼓太大，缒不下去。',
             effect: { people: 2, army: -2 },
+            flags: { kongStayed: true },
           },
           lose: {
             text: '告示射进城里，叛军抢着看，可惜没有几个识字。孔有德接过来，替大家念：一个不留。',
@@ -206,7 +211,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 4,
     title: '晋商通敌案',
     from: '冬',
-    if: () => !marked('jinClosed', 'liaoRetaken'),
+    settled: ['jinClosed', 'liaoRetaken'],
     text: `张家口截下一队骆驼，报的是茶砖。锦衣卫敲开一块，里头是铁。
 领头的掌柜不慌，请官爷验引票。票是真的，印是真的，完税的戳子也是真的。他说：这条路上每一斤铁，朝廷都抽过两分。`,
     choices: [
@@ -240,6 +245,8 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '红毛犯海 · 料罗湾',
     from: '秋',
+    needs: ['zheng'],
+    settled: ['taiwanRetaken', '_war_taiwanw'],
     if: () => !inSouth() && admiralHasHisFleet(),
     text: `红毛人九条大船停在料罗湾，要朝廷开市，炮口对着岸上的祠堂。
 郑芝龙奏：他有小船一百五十条，船头钉了铁钩，舱里装的全是柴。如今只缺两样，一道旨，一夜东风。旨，求陛下给；风，他已去妈祖庙里问过，庙祝收了钱。`,
@@ -291,7 +298,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '皇庄清丈之请',
     from: '秋',
-    if: () => !marked('huangzhuang'),
+    settled: ['huangzhuang'],
     text: `户部主事去量皇庄，量出三十里外去了。庄头说，当年有旨，马跑到哪里，庄子到哪里。
 主事请看那匹马。马还养在庄上，按月报草料，已经报了一百二十年。他请旨清丈，并请太医院派人，去给那匹马诊一诊脉。`,
     choices: [

@@ -1,8 +1,8 @@
-import { marked } from '../../../../../core/marks'
 import { inSouth } from '../../../../../core/reign/south'
 import { loss, S } from '../../../../../core/state'
+import { personaKill } from '../../../../../officials/personae/ledger'
 import type { StoryEvent } from '../event'
-import { atLarge, dies } from '../people-and-units'
+import { dies } from '../people-and-units'
 
 // 1641 to 1643: Kaifeng, Jinzhou, a letter that must not be copied, a chair that is still warm.
 
@@ -13,9 +13,10 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     q: 1,
     title: '中原流寇',
     from: '二月',
+    place: '开封府',
     if: rebelsLive,
     text: `李自成每破一县，先开官仓。官仓里没有米，便开富户的，就有了。
-如今兵到开封。巡按请城中富户借粮守城，富户问几分利。城外有人替巡按答了话，声音很齐，约有二十万人：不要利，要米。`,
+如今兵到开封。巡按请城中富户借粮守城，富户问几分利。城外有人替巡按答了话，声音很齐，望不到头：不要利，要米。`,
     choices: [
       {
         t: '檄三路官军合兵会剿',
@@ -63,8 +64,12 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '松锦告急',
     from: '八月',
-    if: () => !marked('liaoRetaken') && atLarge('zud') && atLarge('hong'),
-    text: `洪承畴领十三万人出关，去救锦州的祖大寿。他走一步，筑一步，一日十里。兵部算过账，每多走一日，耗银一万七千两，请旨催战。
+    needs: ['zud', 'hong'],
+    settled: ['liaoRetaken', 'jianzhouFallen'],
+    if: () => S.flags._czSongjin !== 'cui', // pressed to fight in spring, he has won or lost
+    text: () => `${
+      S.flags._czSongjin === 'chi' ? '洪承畴奉旨持重，半年还没有走到锦州' : '洪承畴领十三万人出关，去救锦州的祖大寿'
+    }。他走一步，筑一步，一日十里。兵部算过账，每多走一日，耗银一万七千两，请旨催战。
 洪承畴的回奏只有一行：臣的粮道，一条车辙宽。
 上一世，这两封奏疏也是同日到的。你先看了算账的那封。`,
     choices: [
@@ -116,13 +121,14 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '建州议和之书',
     from: '五月',
-    if: () => !marked('liaoRetaken') && atLarge('chen'),
-    text: `陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，每季岁币十万两。他说，此事只有陛下与臣知道。
+    needs: ['chen'],
+    settled: ['liaoRetaken', 'jianzhouFallen', 'qingPeace'],
+    text: `陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，岁币四十万两。他说，此事只有陛下与臣知道。
 你记得上一世。密函送到他府上，他看完放在几案，去洗了把脸。家童当是寻常塘报，拿出去抄了。半日之内，满城都知道，只有你说不知道。`,
     choices: [
       {
         t: '命陈新甲密议，看完即焚',
-        hint: '成则每季输银十万两，边事可缓；泄则有人要担罪',
+        hint: '成则岁岁开春输银四十万两，边事可缓；泄则有人要担罪',
         risk: {
           rate: 0.6,
           win: {
@@ -157,8 +163,10 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     y: 1643,
     q: 4,
     title: '盛京震丧',
-    from: '九月',
-    if: () => !marked('liaoRetaken') && !inSouth() && S.forces.qing.men > 0,
+    from: '冬',
+    needs: ['皇太极', '多尔衮'],
+    settled: ['liaoRetaken', 'jianzhouFallen'],
+    if: () => !inSouth() && S.forces.qing.men > 0,
     text: `皇太极死了，无病，端坐而逝。两黄旗张弓搭箭围住大殿，诸王在里头议了五日，立了一个六岁的孩子，叫福临，由多尔衮摄政。
 塘报末尾附了一句：孩子登座时问，椅子怎么还是热的。殿上没有人答。`,
     choices: [
@@ -183,6 +191,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
 
 function crownTheChild(): void {
   S.forces.qing.leader = '福临（多尔衮摄政）'
+  personaKill('huangTaiji')
 }
 
 /** Once the first of them is dead, only a band that somebody still leads can lay siege. */

@@ -1,7 +1,7 @@
 import { marked } from '../../../../../core/marks'
 import { gain, S } from '../../../../../core/state'
+import { dominionOf } from '../../../../../realm/foreign/names'
 import type { StoryEvent } from '../event'
-import { atLarge } from '../people-and-units'
 
 // 1634 to 1639: foreign guns, a rival emperor, and what comes to a realm that has won Liaodong back.
 
@@ -11,8 +11,9 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     y: 1634,
     q: 2,
     title: '红夷大炮之议',
-    from: '春',
-    if: () => !marked('hongyi') && atLarge('tangr'),
+    from: '夏',
+    needs: ['tangr'],
+    settled: ['hongyi'],
     text: `泰西人汤若望进炮图，一门用铜三千斤，可击三里。礼部来争：此人推算日食，差了半刻。工部也来争：礼部推算的那次，差了两个时辰。
 两部在阶下吵到掌灯。汤若望蹲在一旁，用炭条在砖上替他们重算了一遍，都错在同一个进位。`,
     choices: [
@@ -48,7 +49,8 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '残敌北徙之后',
     from: '秋',
-    if: () => marked('liaoRetaken') && !marked('mobeiCelue'),
+    settled: ['mobeiCelue'],
+    if: () => marked('liaoRetaken'),
     text: `残敌退过兴安岭，走得急，灶上还煮着半锅奶。追兵喝了，领兵官来奏：再追，要在雪里过冬；不追，明年他们会回来找锅。
 两边山上站着各部的牧人，看了一整天。谁也没有下来，谁也没有走。`,
     choices: [
@@ -86,9 +88,10 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '皇太极称帝',
     from: '四月',
-    if: () => !marked('liaoRetaken'),
+    needs: ['皇太极'],
+    settled: ['liaoRetaken', 'jianzhouFallen'],
     flags: { qing: true },
-    text: `皇太极在沈阳受尊号，改国号为清。朝鲜使臣不肯下拜，被人按着头，冠掉在地上。他挣起来，先把冠捡起，戴正，又被按了下去。
+    text: () => `皇太极在沈阳受尊号，改国号为清。${marked('koreaFreed') || dominionOf('朝鲜') ? '喀尔喀' : '朝鲜'}使臣不肯下拜，被人按着头，冠掉在地上。他挣起来，先把冠捡起，戴正，又被按了下去。
 国书送到京师，礼部不敢拆。封皮上，两国的名字写得一般大。`,
     choices: [
       {
@@ -117,7 +120,8 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '红夷窥海',
     from: '夏',
-    if: () => S.seaOpen >= 2 && !marked('haifang'),
+    settled: ['haifang'],
+    if: () => S.seaOpen >= 2,
     text: `四条夹板船驶进虎门，自称英吉利，说来买糖。通事问要多少，他们先问炮台有多高。
 巡海道送去两担糖拖着，一面派人去量自家的炮台。量完不敢写进奏报，只在禀帖背面画了一道线，高的那头是船。`,
     choices: [

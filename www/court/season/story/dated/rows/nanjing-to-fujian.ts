@@ -13,6 +13,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 3,
     title: '江北四镇内讧',
     from: '秋',
+    place: '扬州府',
     if: fledSouth,
     text: `江北四镇都要驻扬州。高杰的兵先到城下，扬州人关了门，从城头挑出四块木牌，写着四镇各自要的粮数，加起来，是全城三年的口粮。
 高杰问是谁写的。城上答：你们四家的催粮官，同一天来的，茶还没凉。`,
@@ -58,7 +59,9 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 2,
     title: '扬州告急',
     from: '四月',
-    if: () => fledSouth() && !marked('liaoRetaken', 'jianzhouFallen'), // beaten in Liaodong, they dare not come south
+    place: '扬州府',
+    settled: ['beifa', 'liaoRetaken', 'jianzhouFallen'], // beaten in Liaodong, they dare not come south
+    if: fledSouth,
     text: `清兵围了扬州。史可法写了五封信，托人缒城带出：一封给母亲，一封给妻子，一封给叔父，一封给还没有过继的儿子。
 第五封给陛下，最短：粮够十日，药够三日。人够。`,
     choices: [
@@ -74,7 +77,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
           fn: () => changeRiverArmy({ men: -1, least: 2, morale: 10 }),
         },
         condFail: {
-          text: '援军败在瓜洲。扬州城破，清兵挨巷喊，谁是史督师。头一条巷子里应声的，有六十多人。',
+          text: '援军败在瓜洲。扬州城破，清兵挨巷喊，哪个是督师。头一条巷子里应声的，有六十多人。',
           effect: { authority: -12, people: -8, wenguan: -5 },
           flags: { yangzhouFallen: true },
           fn: () => {
@@ -124,7 +127,8 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     y: 1645,
     q: 3,
     title: '清军渡江',
-    from: '五月',
+    from: '秋',
+    settled: ['beifa'],
     if: () => fledSouth() && marked('yangzhouFallen'),
     text: `大雾。江上漂来几百只木筏，筏上点着灯。南岸的炮打了一夜，报称击沉无数。
 天亮捞起来看，筏子是门板、饭桌和床，有一块门板上，还贴着扬州人家的春联。清兵早从上游过了江，鞋也没有湿。`,
@@ -164,7 +168,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     y: 1645,
     q: 4,
     title: '闽中建极',
-    from: '闰六月',
+    from: '冬',
     if: () => fledSouth() && marked('minLu'),
     text: () => `福州没有大殿，借布政司衙门。${atLarge('zheng') ? '郑芝龙' : '郑家'}出了全部酒席和桌椅，单缺最上头那一把，城里三家木匠都说没有做过，不敢量尺寸。
 唐王带来十车书、两件布袍。鲁王在绍兴也有人拥戴，使者已在门外，问往后两边的公文，谁写「奏」，谁写「谕」？`,
@@ -198,7 +202,8 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 2,
     title: '郑氏跋扈',
     from: '夏',
-    if: () => marked('longwu') && atLarge('zheng'),
+    needs: ['zheng'],
+    if: () => marked('longwu'),
     text: `郑芝龙上朝，自带椅子。他说腿上有旧伤。他说粮船遇风。仙霞关的守军说，没有见过粮船，也没有见过风。
 昨夜，他的儿子跪在宫门外，求陛下一件事：若要动他父亲，请先告诉他一声。问他知道了要如何，他说，还没有想好。`,
     choices: [
@@ -240,7 +245,8 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 3,
     title: '汀州惊变',
     from: '八月',
-    if: () => fledSouth() && marked('longwu') && !marked('zhengQin'),
+    settled: ['zhengQin'],
+    if: () => fledSouth() && marked('longwu'),
     text: `车驾走到汀州，随行十车，全是书。追兵只差一日。
 三更有一队人叩城，自称护驾的官兵。守门老卒问他们，皇上平日爱吃什么。城下答：自然是肉。老卒没有开门，来报：这队人不对，陛下吃了一年的咸菜了。`,
     choices: [
@@ -281,7 +287,8 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     q: 3,
     title: '闽浙不守',
     from: '八月',
-    if: () => fledSouth() && !marked('longwu', 'zhengQin'),
+    settled: ['longwu', 'zhengQin'],
+    if: () => fledSouth() && marked('minLu'),
     text: `仙霞岭二百里关隘，守军一夜走空，墙上留了四个字：粮尽，自便。
 闽浙的官员在码头上碰见，都说是来送人的，都提着行李。送到后来，码头上只剩船家，问到底是谁要走？`,
     choices: [
