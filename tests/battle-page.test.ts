@@ -68,7 +68,7 @@ test.each([
   ['山东会战', false, 'plain', 'plain'],
   ['九州之役', true, 'sea', 'sea'],
 ])('%s lies on its own ground', async (battle, sea, country, ground) => {
-  const { groundOf } = await import('../www/military/battle/rules/ground')
+  const { groundOf } = await import('../www/core/reign/ground')
   expect(groundOf(battle, sea, country)).toBe(ground)
   await embedded(`&gr=${ground}`)
   const [, field] = /url\("?(.+?)"?\)/.exec(document.body.style.backgroundImage)!

@@ -323,7 +323,7 @@ test('the winter debate waits for an answer, also through a restart', async () =
   press('已阅读并同意')
   await rule({ year: 1638, quarter: 4 }, { _czFromQ: 0 as QuarterNumber })
   player.ops().tryCrisisEvent()
-  const debate = '三饷之议 · 加派与节饷'
+  const debate = '两饷之议 · 加派与节饷'
   dismiss()
   expect(heading()).toBe(debate)
   player.ops().save()

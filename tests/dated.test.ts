@@ -191,3 +191,26 @@ test('a moment that comes in a quarter is dated in it', () => {
   const MONTHS = ['正月 二月 三月 春', '四月 五月 六月 夏', '七月 八月 九月 秋', '十月 十一月 十二月 冬']
   expect(ops().STORY_EVENTS.filter(({ q, from }) => /月|^.$/.test(from) && !MONTHS[q - 1]!.split(' ').includes(from))).toEqual([])
 })
+
+test('the enemy beyond the wall is called what he calls himself', async () => {
+  const { mapNames } = await import('../www/realm/map/names')
+  const named = (): string | undefined => mapNames().find(({ land }) => land === '后金')?.text
+  install(fresh())
+  const before = named()
+  Object.assign(reign().flags, { qing: true })
+  expect([before, named()]).toEqual(['后金', '清'])
+})
+
+test('an army that came home is not lost afterwards', async () => {
+  const { fightWars } = await import('../www/military/armies/quarter/later-jin')
+  const { newReport } = await import('../www/core/report')
+  const menAfter = (marks: Record<string, true>): number => {
+    install(fresh())
+    Object.assign(reign().flags, marks)
+    fightWars(newReport())
+    return reign().forces.ming.find(({ id }) => id === 'guanning')!.men
+  }
+  const whole = menAfter({})
+  expect(menAfter({ st_songjin: true, songjinSpared: true })).toBe(whole)
+  expect(menAfter({ st_songjin: true })).toBeLessThan(whole)
+})

@@ -5,7 +5,7 @@ import { loadMeta } from '../www/core/saves/record'
 import { type GameState, installState, S } from '../www/core/state'
 import { _ccRoles } from '../www/court/debate/casting'
 import { familyOf, noteHeard } from '../www/court/debate/heard'
-import { _ccRunScript, type Said } from '../www/court/debate/runner'
+import { _ccRunScript, type Asked, type Said } from '../www/court/debate/runner'
 import '../www/court/debate/scripts'
 import { _ccGenIssues, _ccScriptFor, type CourtTopic, castOf } from '../www/court/debate/topics'
 import type { OfficialRecord } from '../www/officials/register/official'
@@ -58,11 +58,11 @@ test('a debate comes back with other words before any are said again, and its fa
     const script = _ccScriptFor({ ...topic('x', ''), debate: id })
     const steps = _ccRunScript(script, _ccRoles({ rel: [] }), '陕西')
     noteHeard(id)
-    return (steps[3] as Said).txt
+    return (steps.find(({ type }) => type === 'branch') as Asked).options[0]!.lines[1]!.txt
   }
-  const three = ['fam_jingshi_1', 'fam_jingshi_2', 'fam_jingshi_3'].map(words)
-  expect(new Set(three).size).toBe(3)
-  expect(words('fam_jingshi_4')).toBe(three[0])
+  const five = [1, 2, 3, 4, 5].map((subject) => words(`fam_jingshi_${subject}`))
+  expect(new Set(five).size).toBe(5)
+  expect(words('fam_jingshi_6')).toBe(five[0])
   expect([familyOf('fam_jingshi_4'), familyOf('more_yanke2')]).toEqual(['fam_jingshi', 'more_yanke2'])
 })
 

@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { calmReign, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { buttons, calmReign, heading, logged, newDevice, notice, ops, press, reign, tap, text } from './player'
 import { someone } from './someone'
 
 // How officials leave: with which grant, from which seats, and what refuses them.
@@ -110,6 +110,15 @@ test('the ringed elders cost the sum of their grants, or nobody goes', () => {
   expect([reign().treasury, reign().energy, text().includes('宜归田里（1）')]).toEqual([0, 48, true])
   press('一并荣归')
   expect(notice()).toContain('未圈一人')
+})
+
+test('whoever has sent one home by keys stands on the next in the list, and not yet on his farewell', () => {
+  rule(WEAK)
+  ops().showZhenbie()
+  const farewell = buttons().find((button) => button.textContent!.includes('赐金荣归'))!
+  farewell.focus()
+  tap(farewell)
+  expect([retired(), (document.activeElement as HTMLInputElement).value]).toEqual([['乙'], '甲'])
 })
 
 test('the weakest go first, as far as his energy reaches; who stays keeps his ring', () => {

@@ -36,6 +36,15 @@ test('nobody is born who would die the death of another', async () => {
   expect(HIST_DEATH.map(({ n }) => n).filter((name) => name.length === 2 && REN_MING.includes(name[1]!))).toEqual([])
 })
 
+test('in a new reign no two made-up men share a given name, nor does anyone bear that of another', async () => {
+  const { newState } = await import('../www/core/reign/new-state')
+  const { officials } = newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} })
+  const given = officials.map(({ name }) => name.slice(1))
+  const madeUp = officials.filter(({ id }) => id.startsWith('lg')).map(({ name }) => name.slice(1))
+  expect(madeUp.length).toBeGreaterThan(300)
+  expect(madeUp.filter((name) => given.indexOf(name) !== given.lastIndexOf(name))).toEqual([])
+})
+
 test('a newcomer has a name of his own, and does not come from the capital', () => {
   const { genPerson } = ops()
   const used = new Set<string>()

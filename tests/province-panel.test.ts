@@ -1,7 +1,7 @@
 import { beforeEach, describe, expect, test } from 'vitest'
 import type { OfficialRecord } from '../www/officials/register/official'
 import type { ProvinceRecord } from '../www/realm/provinces/province'
-import { heading, newDevice, notice, ops, press, reign, text } from './player'
+import { heading, key, newDevice, notice, ops, press, reign, text } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -33,6 +33,17 @@ test.each<[string, string, object, string | undefined]>([
   for (const name in abroad) Reflect.deleteProperty(ops(), name)
   Object.assign(ops(), before)
   expect(opened[0] ?? document.querySelector<HTMLElement>('.land-panel .sheet')?.dataset.lit).toBe(shown)
+})
+
+test('a row of deeds is one stop for the Tab key; the arrows go from deed to deed, and on into the next row', async () => {
+  await rule()
+  ops().selectProvince('山东')
+  document.querySelector<HTMLElement>('.land-panel [role=toolbar] button')!.focus()
+  const goes = (name: string): string => {
+    key(name)
+    return document.activeElement!.textContent!
+  }
+  expect([goes('ArrowRight'), goes('Tab'), goes('ArrowLeft')]).toEqual(['移防', '赈灾', '裁军'])
 })
 
 describe('treasurer and judge', () => {

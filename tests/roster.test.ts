@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { calmReign, dismiss, logged, newDevice, notice, ops, press, reign, text, type } from './player'
+import { calmReign, dismiss, heading, lettersOf, logged, newDevice, notice, ops, press, reign, tap, text, type } from './player'
 import { someone } from './someone'
 
 // The roster of officials: whom it lists, how one finds a man in it, and what its buttons do to the men that it shows.
@@ -76,6 +76,20 @@ test('by rank, then the younger, then the abler; or as the player wants it', () 
   expect(names()).toEqual(['丁', '丙', '乙', '甲'])
   press('才高')
   expect(names()).toEqual(['丙', '乙', '甲', '丁'])
+})
+
+test('what is found is counted for the ear and follows its field; whoever comes back from a man stands on him', () => {
+  open(COURT.filter(({ jailed }) => !jailed))
+  field().focus()
+  type('.field', '陕西')
+  const stops = [...document.querySelectorAll<HTMLElement>('#window :is(button, input)')]
+  const found = stops[stops.indexOf(field()) + 1]!
+  expect([lettersOf(document.querySelector('#said')), found.textContent]).toEqual(['得 1 员', expect.stringContaining('乙')])
+  found.focus()
+  tap(found)
+  expect(heading()).toContain('乙')
+  press('‹')
+  expect(document.activeElement!.textContent).toContain('乙')
 })
 
 test('a name typed on any tab finds its man, and the caret stays in the box', () => {

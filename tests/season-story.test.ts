@@ -137,6 +137,12 @@ test('the autumn before tells how the city would stand, and leads to where an he
   expect([heading(), text()]).toEqual(['甲申渐近', expect.stringMatching(/守城战力 \d+；贼众 .+贼锋 \d+/)])
   press('往户部，议储君南行')
   expect(heading()).toBe('户部 · 太仓收支（岁）')
+  dismiss()
+
+  delete reign().flags._jiashenWarned
+  ops().warnOf1644()
+  press('补三大营之额')
+  expect(heading()).toContain('兵马')
 })
 
 test('1644: a vow closes the road south, and the siege outlasts a restart', async () => {

@@ -63,6 +63,14 @@ describe('what is heard', () => {
     expect(gate(S) && (!place || !ops.nmProvBlock(place))).toBe(comes)
   })
 
+  test('who was put off asks again after a year, not in the next quarter', () => {
+    begin('longwu')
+    const heard: number[] = []
+    for (let quarter = 0; quarter < 60; quarter++, next()) if (titles().includes('徽州义师绝粮！')) heard.push(quarter)
+    expect(heard.length).toBeGreaterThan(2)
+    expect(Math.min(...heard.slice(1).map((quarter, i) => quarter - heard[i]!))).toBeGreaterThanOrEqual(4)
+  })
+
   test('how the reign should end is asked first, one question a court', () => {
     begin('longwu')
     Object.assign(S.flags, { nm_zzOffer: 1, nm_huanduOffer: 1 })

@@ -49,7 +49,7 @@ describe('memorials', () => {
     await begin(regime)
     const own = new Map((await written()).map((memorial) => [memorial.title, memorial] as const))
     const { stormed } = await import('../www/southern/land')
-    const { placeHeld } = await import('../www/court/memorials/held')
+    const { placeHeld } = await import('../www/realm/map/held')
     const { landsToldOf } = await import('../www/realm/map/spoken-of')
     const heard = new Set<string>()
     for (const falls of ['', '', '', '浙江', '', '江西', '', '湖广', '', '福建', '', '广东']) {
@@ -59,7 +59,8 @@ describe('memorials', () => {
           const memorial = own.get(title)
           if (!memorial) continue
           heard.add(title)
-          const places = [...(memorial.place ? [memorial.place] : []), ...landsToldOf(from)]
+          const sits = landsToldOf(from).filter((land) => land !== '京师(北直隶)') // 国子监 came along
+          const places = [...(memorial.place ? [memorial.place] : []), ...sits]
           expect([title, places.filter((place) => !placeHeld(place))]).toEqual([title, []])
         }
     }

@@ -288,7 +288,9 @@ export const ROADS = {
     await press(page, '召对奏事')
   },
   seizure: async (page) => {
-    await toDossier(page)
+    await ROADS.roster?.(page)
+    await page.locator('#window input.field').fill('周延儒')
+    await page.locator('button.person').first().click()
     await press(page, '抄家问罪')
   },
   cabinet: (page) => errand(page, '内阁票拟'),

@@ -87,7 +87,7 @@ function showMemorial(data: Plain): void {
   modal({
     kind: 'memorial',
     owner: title,
-    title: asked.tag || '崇祯奏疏',
+    title: asked.tag || usualTag(),
     label: title,
     size: behind && 'wide',
     look: [behind ? 'street' : 'memorial', asked.urgent && 'urgent', asked.look].filter(Boolean).join(' '),
@@ -111,7 +111,7 @@ export const shownSpeaker = ({ src, name, office }: Speaker): Markup =>
 export function shownAnswer(does: Markup, { t, fx, effect, hint }: Choice, reason = '', look = ''): Markup {
   const changes = fx || fxText(effect)
   const counsel = reason || hint
-  return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b> ${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
+  return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b>${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
 }
 
 export function whyNot({ dis, effect, ad }: Pick<Choice, 'dis' | 'effect' | 'ad'>): string {
@@ -133,6 +133,12 @@ function answerMemorial(i: number): void {
   if (choice.ad) afterVideo(choice.ad, { slot: '大典广告', unwatched: '广告未观毕——此事不行。' }, () => carryOut(choice))
   else take(choice)
 }
+/** heads what has no heading of its own */
+export function usualTag(): string {
+  const regime = southernScenario() ? (ops.NM_REGIMES?.[S.nmRegime ?? ''] as { name?: string } | undefined) : undefined
+  return `${regime?.name ?? S.eraName ?? '崇祯'}奏疏`
+}
+
 function dismissed(closed: Call | undefined): void {
   const only = choices.length === 1 ? choices[0]! : undefined
   if (closed) take({ t: '', act: closed })

@@ -1,4 +1,4 @@
-import type { Timely } from '../timely'
+import type { Timely } from '../../officials/personae/timely'
 import { ASIDE, RULING, TAUNTS } from './common'
 import { type Fx, fxHint } from './effects'
 import type { Category, Line, Option, Script } from './script'

@@ -1,9 +1,11 @@
 import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
-import { crownPrince, princes } from '../../family/children/house'
+import { crownPrince, princeAge, princes } from '../../family/children/house'
 import { jinStands } from '../../military/raids/later-jin'
-import { placeHeld } from '../memorials/held'
+import { placeHeld } from '../../realm/map/held'
 import { unpaid } from './topics/realm'
+
+export { dowagers } from '../memorials/realm-now'
 
 // What must be so before anybody can quarrel about it: the `if` of a debate.
 
@@ -32,6 +34,12 @@ export const hasSon = (): boolean => princes().length > 0
 /** the heir's place is empty, and somebody could fill it */
 export const noHeir = (): boolean => hasSon() && !crownPrince()
 export const fewSons = (): boolean => princes().length < 2
+export const severalSons = (): boolean => princes().length > 1
+/** the eldest is of an age to be taught, and no man yet */
+export const boyToTeach = (): boolean => {
+  const [eldest] = princes()
+  return !!eldest && princeAge(eldest) >= 4 && princeAge(eldest) < 14
+}
 export const princessToMarry = (): boolean => S.princesses.some(({ dead, married, born = 1627 }) => !dead && !married && S.year - born >= 14)
 /** somebody came to the throne less than two years ago */
 export const newReign = (): boolean => S.year - Math.max(1627, ...S.lineage.map(({ y1 }) => y1)) < 2
@@ -46,6 +54,8 @@ export const poor = (): boolean => S.treasury < 100
 export const purseEmpty = (): boolean => S.neichu < 30
 /** the age of the first emperor's quarrels, and of those who remember them */
 export const ofOldQuarrels = (): boolean => S.year < 1640
+/** 魏忠贤 was put down at the accession, and his temples with him */
+export const weiFallen = (): boolean => S.wei === 'dead'
 export const together =
   (...grounds: (() => boolean)[]) =>
   (): boolean =>

@@ -1,4 +1,4 @@
-import type { Timely } from '../timely'
+import type { Timely } from '../../officials/personae/timely'
 import type { Category, Line, Option, Script } from './script'
 
 // A great minister pleads causes of his own, in his years and as long as he is at court. Nobody else could hold these debates.

@@ -1,7 +1,7 @@
 import { S } from '../../core/state'
 import { atCourt } from '../../officials/offices/at-court'
+import { isTimely } from '../../officials/personae/timely'
 import { isBehind } from '../../realm/map/spoken-of'
-import { isTimely } from '../timely'
 import { expand, type Family, type Script } from './script'
 
 // Every debate there is. A save names a script by its family and its subject's place.

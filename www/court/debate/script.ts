@@ -1,4 +1,4 @@
-import type { Timely } from '../timely'
+import type { Timely } from '../../officials/personae/timely'
 import type { Fx } from './effects'
 
 // A debate of the regular court as it is written: rows of text, no code. Its wordings take turns whenever it is played.

@@ -1,10 +1,12 @@
 import type { Change } from '../../core/effects'
+import type { Timely } from '../../officials/personae/timely'
 import { fxHint } from '../debate/effects'
 
 // A written memorial: read upright from the right, and answered with a word in vermilion.
 
-export interface Written {
+export interface Written extends Timely {
   id: string
+  if?: () => boolean
   /** the office, or 某 and what he is: nobody with a name */
   from: string
   /** 奏为……事 */

@@ -1,5 +1,6 @@
 import { chance, pick } from '../../core/random'
 import { reported } from '../../core/reign/reported'
+import { inSouth } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import { _inOffice } from '../../officials/offices/at-court'
@@ -80,14 +81,15 @@ const pay: Occasion = {
   write() {
     const units = unpaid(HUNGER).length
     if (!units) return
+    const armies = inSouth() ? '诸军' : '边军'
     return {
       from: '兵部',
-      title: '奏为边军欠饷请急拨事',
+      title: `奏为${armies}欠饷请急拨事`,
       text: `今欠饷者 ${units} 军。${inTurn(HUNGRY)}请急拨太仓银十万两。`,
       acts: [
         ['急拨饷银', '准', { treasury: -10, supplyUp: 15 }, '太仓-10 · 欠军补给+15'],
         ['俟库稍充', '依议', { supplyDown: 5 }, '欠军补给-5'],
-        ['留中', '知道了', {}, '边军悬望'],
+        ['留中', '知道了', {}, `${armies}悬望`],
       ],
     }
   },

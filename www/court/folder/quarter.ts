@@ -3,6 +3,8 @@ import { inSouth } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { list, mark, number, record, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
+import { isTimely } from '../../officials/personae/timely'
+import { isBehind } from '../../realm/map/spoken-of'
 import { _skip, _zzDK, answeredNow } from './ledger'
 import { type Drawn, type FolderMemorial, WITHHOLD, type Written } from './memorial'
 import { occasions, written } from './occasions'
@@ -36,6 +38,8 @@ function lookedInto({ _truthOut, fake, target }: Drawn): string {
   return `（厂卫详报：${S.officials.find(({ id }) => id === target)?.name ?? '其人'}赃证在册，已入密访。）`
 }
 
+const comesNow = (row: Written): boolean => isTimely(row) && (row.if?.() ?? true) && !isBehind(row)
+
 const isDrawn = (): boolean => S.flags._zheCache?.dk === _zzDK()
 export const drawnNow = (): Drawn[] => (isDrawn() ? S.flags._zheCache!.list : [])
 const pending = (): FolderMemorial[] =>
@@ -61,7 +65,7 @@ function draw(): Drawn[] {
       titles.add(title)
     }
   }
-  const open = (rows: readonly Written[]): Written[] => rows.filter(({ id, title }) => !_skip(id) && !titles.has(title))
+  const open = (rows: readonly Written[]): Written[] => rows.filter((row) => !_skip(row.id) && !titles.has(row.title) && comesNow(row))
   const half = (rows: readonly Written[]): Written[] => rows.filter(() => chance(0.5))
   const twoOrThree = (): number => (chance(0.5) ? 3 : 2)
   add(half(open(LAUGHTER)).slice(0, 2))

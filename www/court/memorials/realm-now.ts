@@ -1,4 +1,5 @@
 import { hungry, reported } from '../../core/reign/reported'
+import { inSouth } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
 import { _inOffice } from '../../officials/offices/at-court'
@@ -13,6 +14,9 @@ export function suffers(name: string | undefined, kind: DisasterKind): boolean {
 }
 /** People have left their homes there. */
 export const uprooted = (name: string | undefined): boolean => hungry(name) || (own(S.provinces, name ?? '')?.refugees ?? 0) >= 1
+
+/** Widows of earlier reigns live in the palace. Those of Peking stayed there. */
+export const dowagers = (): boolean => !inSouth() || !!S.flags.taiFei?.length
 
 /** the army behind each garrison town */
 const ARMIES: Readonly<Record<string, string>> = {

@@ -3,8 +3,8 @@ import type { Call } from '../../core/ops'
 import type { SouthernPayload } from '../../core/shell/decision'
 import { type GameState, S } from '../../core/state'
 import type { Purge } from '../../officials/leaving/purge'
+import type { Timely } from '../../officials/personae/timely'
 import type { Hearts } from '../../officials/register/hearts'
-import type { Timely } from '../timely'
 
 /** What an answer does, as far as it is data. */
 export interface Answer extends Hearts {

@@ -3,10 +3,9 @@ import { fxText } from '../../core/effects'
 import { html, type Markup, NOTHING, on, paragraphs, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
-import { southernScenario } from '../../core/reign/south'
 import { flagsBeginningHold } from '../../core/saves/check'
 import { list, number } from '../../core/saves/shapes'
-import { shownAnswer, shownSpeaker } from '../../core/shell/decision'
+import { shownAnswer, shownSpeaker, usualTag } from '../../core/shell/decision'
 import { courtPicture, illuOfTag, sfxOfTag } from '../../core/shell/decision-signs'
 import { illuBanner } from '../../core/shell/pictures'
 import { closeModal, modal, type Sheet, windowsOpened } from '../../core/shell/windows'
@@ -47,10 +46,6 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
     body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>${paragraphs(bodyOf(memorial))}${sheet.body}`,
   })
   if (windowsOpened() > opened && page === 'draft') sfxOfTag(tag, title)
-}
-function usualTag(): string {
-  const regime = southernScenario() ? (ops.NM_REGIMES?.[S.nmRegime ?? ''] as { name?: string } | undefined) : undefined
-  return `${regime?.name ?? '崇祯'}奏疏`
 }
 
 // ---- the memorial with the cabinet's draft

@@ -1,6 +1,7 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
+import { jinName } from '../../core/reign/later-jin'
 import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { oneOf, record } from '../../core/saves/shapes'
@@ -10,7 +11,7 @@ import { FRONTIER_TOWNS, isUnopened } from '../../officials/register/frontier'
 import { workAlive } from '../../realm/works/progress'
 import { serving } from '../frontier/towns'
 import { jinInField } from '../raids/front/weak-towns'
-import { daunt, isQing } from '../raids/later-jin'
+import { daunt } from '../raids/later-jin'
 import { unitOf } from '../register/doors'
 import { armies } from '../war/expedition'
 import { _DP, type RebelMind } from './record'
@@ -82,7 +83,7 @@ function peace(letter: number): Scene {
   return {
     tag: '边报 · 国书',
     title: S.year >= 1643 ? '建州遣使请和' : '皇太极遣使请和',
-    body: `${isQing() ? '清' : '后金'}国书至，略曰：「${MOCK.qingPeace[letter] ?? '愿与南朝罢兵言和。'}」\n廷议分作两边。一边说这是缓兵，他家的铁匠铺夜里还亮着；一边说边墙上的兵三年没有睡过整觉，便是缓兵，也缓一缓。两边说的都是实情。\n陛下圣裁。`,
+    body: `${jinName()}国书至，略曰：「${MOCK.qingPeace[letter] ?? '愿与南朝罢兵言和。'}」\n廷议分作两边。一边说这是缓兵，他家的铁匠铺夜里还亮着；一边说边墙上的兵三年没有睡过整觉，便是缓兵，也缓一缓。两边说的都是实情。\n陛下圣裁。`,
     answers: [
       {
         t: '许和 · 边市羁縻',
@@ -92,7 +93,7 @@ function peace(letter: number): Scene {
           S.qingMind = { stance: '和', peaceTill: (_q4Now() + 2) as QuarterNumber }
           daunt(0.25)
         },
-        log: '许后金之和',
+        log: `许${jinName()}之和`,
         said: '和议成，边墙暂安——然探报敌营打造器械不休：此和不过缓兵之计耳。',
         ms: 4200,
       },
@@ -101,7 +102,7 @@ function peace(letter: number): Scene {
         hint: '敌闻之怒（入塞之意+8%）· 军心+2',
         change: { army: 2 },
         also: () => gain(S, 'enemyRate', 0.08, 0.95),
-        log: '却后金和议',
+        log: `却${jinName()}和议`,
         said: '却其使于会同馆——敌闻之怒，边报恐其秋后大举。',
         ms: 3800,
       },

@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { int, random, shuffle } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
+import { isQing } from '../../core/reign/later-jin'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
@@ -12,7 +13,7 @@ import { inTurn } from '../../core/wordings'
 import { isFree } from '../../officials/register/out-of-office'
 import { _provGarrison } from '../register/counting'
 import { plunder } from './damage'
-import { CAPITAL, isQing, jinStands } from './later-jin'
+import { CAPITAL, jinStands } from './later-jin'
 
 // The enemy breaks in at several places at once. Where fifteen thousand men stand he is thrown out, and nobody is asked. Every
 // other place is an alarm with a deadline: so many must stand there when a quarter ends, or he sacks it.
@@ -138,7 +139,7 @@ const AT_ONCE: Readonly<Record<Alarm['foe'], readonly string[]>> = {
     '同日举烽。兵部想按时辰排出先后，摊开急报，写的是同一个时辰。',
     '同日举烽。驿丞说，马只剩一匹，先送哪一封，他替朝廷拈了阄。',
     '同日举烽。三更敲宫门的是一位，四更又是一位，先来的没有肯走。',
-    '同日举烽。塘马在德胜门外撞见了，并辔进的城。',
+    '同日举烽。塘马在城门外撞见了，并辔进的城。',
   ],
   reb: [
     '同时求援，文书一字不差：是寇中书手代写的，好教官军不知先往哪里去。',

@@ -2,6 +2,7 @@ import { _q4Now } from '../../core/calendar'
 import { call, later, ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN, percent, within } from '../../core/reign/figures'
+import { isQing } from '../../core/reign/later-jin'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
@@ -11,7 +12,7 @@ import { hostOf } from '../war/bridge/enemies'
 import { type Drawn, drawnFor } from './battle-losses'
 import { battleTitle, holdWalls, loseBattle, winBattle } from './battle-outcomes'
 import { frontierCommanders } from './commanders'
-import { CAPITAL, isQing } from './later-jin'
+import { CAPITAL } from './later-jin'
 
 // A great raid is met before anything else. The men leave their units only in the result, so a game that is closed in
 // the middle of the battle has lost nobody, and asks again.

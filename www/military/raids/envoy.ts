@@ -1,8 +1,9 @@
 import { _q4Now, type QuarterNumber } from '../../core/calendar'
+import { jinName } from '../../core/reign/later-jin'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
-import { embolden, isQing } from './later-jin'
+import { embolden } from './later-jin'
 import { wordingOf } from './wording'
 
 const DEMANDS = [
@@ -32,7 +33,7 @@ function envoy(quarter: QuarterNumber, demand: string): Scene {
   return {
     tag: '敌书 · 倨',
     title: '敌使入边 · 勒索岁币',
-    body: `${isQing() ? '清' : '后金'}${demand}\n廷臣或主姑予纾祸，或主严词斥还——两议相持，候圣裁。`,
+    body: `${jinName()}${demand}\n廷臣或主姑予纾祸，或主严词斥还——两议相持，候圣裁。`,
     answers: [
       {
         t: '姑予金币纾祸',

@@ -10,7 +10,6 @@ export const CAPITAL = '京师(北直隶)'
 export const GREAT_RAIDS: Readonly<Record<number, number>> = { 1634: 1.9, 1636: 2.1, 1638: 2.1, 1642: 1.9 }
 
 export const jinStands = (): boolean => !S.flags.liaoRetaken && !S.flags.jianzhouFallen && S.forces.qing?.men > 0
-export const isQing = (): boolean => marked('qing')
 /** The peace of the secret letters costs silver every quarter, as long as he is there to take it. */
 export const buysPeace = (): boolean => marked('qingPeace') && !marked('liaoRetaken', 'jianzhouFallen')
 

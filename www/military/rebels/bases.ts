@@ -1,6 +1,6 @@
 import { ops } from '../../core/ops'
 import { chance, int, pick } from '../../core/random'
-import { provInner } from '../../core/reign/lands'
+import { leftBehind, provInner } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -22,7 +22,7 @@ export function _dashunTick(report: Report): void {
   const governed = Object.keys(S.provinces).filter(provInner)
   const bases = Object.keys(S.provinces).filter(isBase)
   for (const name of bases) growBase(name, governed, hardness)
-  const heardOf = bases.filter(() => chance(0.35))
+  const heardOf = bases.filter((name) => !leftBehind(name) && chance(0.35))
   tellTogether(
     report,
     'warning',
@@ -46,8 +46,10 @@ function growBase(name: string, governed: readonly string[], hardness: number): 
   const neighbours = governed.filter((other) => other !== name)
   for (let raids = 0; raids < 2 && neighbours.length; raids++) raid(name, pick(neighbours))
   province.baseAge = (province.baseAge ?? 0) + 1
-  if (province.baseAge === THRONE_AFTER) raise('rebel-throne', name)
+  if (province.baseAge === THRONE_AFTER && !leftBehind(name) && !haveEmperor()) raise('rebel-throne', name)
 }
+/** One of them sits on a throne already. He who came in the spring of 1644 did. */
+export const haveEmperor = (): boolean => !!S.flags._czJianGuo || ['held', 'fallen'].includes(S.flags.jiashen ?? '')
 function garrisonOf(name: string) {
   const isNew = !own(S.forces.rebels, name)
   const note = '大顺老营所辖贼兵——设官分职，征粮募兵，俨然敌国。'

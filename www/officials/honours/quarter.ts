@@ -10,12 +10,13 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
+import { isAtSea } from '../register/sea-lord'
 import { _specOf } from '../register/specialty'
 
 /** A quarter in office: merit grows, and so does what sticks to the fingers. Titles draw their stipends. */
 export function settleMerit(report: Report): void {
   const seated = new Set([...Object.values(S.liubu), ...Object.values(S.liubuShi), ...S.neigeYuan, S.neigeId])
-  const free = S.officials.filter(isFree)
+  const free = S.officials.filter((official) => isFree(official) && !isAtSea(official)) // a pirate serves nobody
   const atCourt = free.filter(({ nanjing }) => !nanjing)
   for (const official of atCourt) if (official.post || official.campaign || seated.has(official.id)) serve(official)
 

@@ -2,7 +2,7 @@ import { _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
-import { southernScenario } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
@@ -67,7 +67,7 @@ function moveCanal(meter: 'silt' | 'gang', by: number): void {
 
 const ANGRY = 35
 function askForStrike(): void {
-  if (_cy().gang >= ANGRY || !canalLv() || (S.flags._caoStrikeY ?? 0) + 2 > S.year) return
+  if (inSouth() || _cy().gang >= ANGRY || !canalLv() || (S.flags._caoStrikeY ?? 0) + 2 > S.year) return
   S.flags._caoStrikeY = S.year
   raise('canalStrike', canalLv())
 }

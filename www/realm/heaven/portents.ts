@@ -3,7 +3,7 @@ import { change, fxText } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
-import { southernScenario } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { notedPlace } from '../../core/shell/mentions'
 import { gain, loss, S } from '../../core/state'
@@ -33,8 +33,11 @@ export function heavenSeasonCheck(report: Report): void {
   report.line(`${calamity ? '天下大祲' : '天象'} · ${portent.t}<br>${detail}`, blessing ? undefined : 'warning', struck)
 }
 
+/** A drought asks nobody who holds the land; only a court in the south hears nothing of the north. */
 function drawn(table: readonly Portent[]): Portent | undefined {
-  const eligible = table.filter((portent) => (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(isOurs)) && !isBehind(portent))
+  const eligible = table.filter(
+    (portent) => (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(isOurs)) && !(inSouth() && isBehind(portent)),
+  )
   return eligible.length ? pick(eligible) : undefined
 }
 const isOurs = (province: string): boolean =>

@@ -1,4 +1,5 @@
 import { _q4, _q4Now } from '../../core/calendar'
+import { jinName } from '../../core/reign/later-jin'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { CITY_PTS, EXTRA_LABELS } from './geometry/map-space'
@@ -70,7 +71,7 @@ function landText(land: string): [text: string, look: MapName['look']] {
   if (land === '后金') {
     if (S.flags.jianzhouFallen) return ['后金（光复）', 'own']
     if (S.flags.liaoRetaken) return ['后金（残敌未犁）', 'held']
-    return [southernScenario() ? '清' : name, 'far']
+    return [jinName(), 'far']
   }
   return land === '察哈尔部' && S.flags.chahar ? ['察哈尔（归附）', 'own'] : [name, 'far']
 }

@@ -13,12 +13,12 @@ const KNOWN_AS: Readonly<Record<string, string>> = {
   南直隶: '虎丘 应天 南京 留都 凤阳 苏松 苏州 松江 吴中 扬州 淮安 徐州 镇江府',
   山东: '登莱 登州 莱州 济南 临清 曹州 曹县 青州',
   山西: '大同 太原 平阳 代州 河东',
-  河南: '开封 洛阳 南阳 归德',
+  河南: '嵩阳 开封 洛阳 南阳 归德',
   陕西: '关中 三边 延绥 宁夏 甘肃 固原 西安 延安 澄城 榆林 汉中',
   湖广: '郧襄 郧阳 襄阳 武昌 荆州 承天',
   四川: '成都 重庆 石砫',
   浙江: '杭州 绍兴 宁波 舟山',
-  江西: '南昌 九江 景德镇',
+  江西: '白鹿洞 南昌 九江 景德镇',
   福建: '泉州 漳州 厦门',
   广东: '广州 潮州',
   贵州: '贵阳 水西',
@@ -41,7 +41,7 @@ const OWN = oneOf(own)
 const ANY = oneOf({ ...abroad, ...own })
 
 /** told only where the court looks at the northern wall */
-const NORTHERN = /京师|皇陵|国子监|临雍|京城|宣大|通州|天津|九边|入塞|北骑/
+const NORTHERN = /京师|京营|皇陵|国子监|临雍|京城|西苑|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷]|[出入]塞|塞[上外]|北骑/
 const EVERY = new RegExp(OWN.source, 'g')
 const landsIn = (words: string): readonly string[] => [
   ...new Set([...(words.match(EVERY) ?? []).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),

@@ -1,6 +1,6 @@
-import { placeHeld } from '../../court/memorials/held'
 import type { MemorialRow } from '../../court/memorials/row'
 import { bodyOf } from '../../court/memorials/topics'
+import { placeHeld } from '../../realm/map/held'
 import { landsToldOf } from '../../realm/map/spoken-of'
 import { ARMY_PAY } from './rows/army-pay'
 import { COMMONERS } from './rows/commoners'

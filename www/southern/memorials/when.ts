@@ -1,7 +1,7 @@
 import { marked } from '../../core/marks'
 import { S } from '../../core/state'
-import { placeHeld } from '../../court/memorials/held'
 import { unitOf } from '../../military/register/doors'
+import { placeHeld } from '../../realm/map/held'
 import type { Regime } from '../record'
 import { isSeat } from '../seat'
 
@@ -21,6 +21,9 @@ export const either =
 /** it still has a coast */
 export const bySea = either('福建', '浙江', '广东')
 export const lost = (province: string) => (): boolean => !placeHeld(province)
+
+/** It sits where it found a roof; the southern capital has walls, halls and a library. */
+export const inExile = (): boolean => !isSeat('南直隶')
 
 /** the lord of the sea serves the court */
 export const withSeaLord = (): boolean => S.nmRegime === 'longwu' && !S.flags.nm_zhengGone

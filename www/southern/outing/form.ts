@@ -13,6 +13,9 @@ export interface CityScene {
   zone?: readonly City[]
   /** what must be so; its words may then rely on it */
   when?: () => boolean
+  /** what is seen behind the words: without this the market or a lane, by day */
+  picture?: 'street_hall' | 'street_yamen'
+  hour?: 'night'
   text: string
   choices: readonly CityChoice[]
 }

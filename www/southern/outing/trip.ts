@@ -12,7 +12,7 @@ import { _changeArmy } from '../../military/register/doors'
 import { told } from '../../outing/play'
 import { legitimacy } from '../clock/telling'
 import { seatCity } from '../seat'
-import type { CityChoice } from './form'
+import type { CityChoice, CityScene } from './form'
 import { giveBack, outing, TRIPS, tripsLeft } from './memory'
 import { happeningNow, sceneOf } from './scenes'
 
@@ -38,9 +38,9 @@ export function nmMifu(): void {
   raise('southernStreet', id)
 }
 
-const frame = (): Pick<Scene, 'tag' | 'title' | 'behind'> => {
+const frame = ({ picture, hour }: CityScene): Pick<Scene, 'tag' | 'title' | 'behind'> => {
   const title = `行在微服 · ${seatCity()}`
-  return { tag: title, title, behind: [outing().used % 2 ? 'street_market' : 'street_lane', 'day'] }
+  return { tag: title, title, behind: [picture ?? (outing().used % 2 ? 'street_market' : 'street_lane'), hour ?? 'day'] }
 }
 const MUST = '人家还等着回话——择一而答，或回行宫。'
 
@@ -48,7 +48,7 @@ function southernStreet(id: string): Scene | undefined {
   const scene = sceneOf(id)
   if (!scene) return giveBack(id)
   return {
-    ...frame(),
+    ...frame(scene),
     must: MUST,
     body: told(`化名 朱老板 · 本季第 ${outing().used} / ${TRIPS} 趟`, scene.text),
     answers: [
@@ -80,13 +80,14 @@ function answered(id: string, i: number, { fx = {}, price = 0, also }: CityChoic
 const figure = (measure: Measure): number => S[measure] ?? 50
 
 function southernAftermath(id: string, i: number): Scene | undefined {
-  const choice = sceneOf(id)?.choices[i]
+  const scene = sceneOf(id)
+  const choice = scene?.choices[i]
   if (!choice) return
   const { changed = '', note = '' } = outing()
   const below: Markup | false = (changed || note) !== '' && html`<p class="found">${changed}${changed && note && html`<br>`}${rich(note)}</p>`
   const left = tripsLeft()
   return {
-    ...frame(),
+    ...frame(scene),
     body: told('', choice.say, below),
     answers: [...(left ? [{ t: `再往别处转转（余 ${left} 趟）`, also: nmMifu }] : []), { t: '回行宫', closing: true as const }],
   }

@@ -62,16 +62,6 @@ export function globe(world, size = 2.2) {
   ring(world, [0, size * 0.6, 0], r * 1.08, 90, 20, size * 0.02)
 }
 
-/** 象限仪: a quarter circle on a post. */
-export function quadrant(world, size = 2.6) {
-  tube(world, [[0, 0, 0], [0, size * 1.2, 0]], size * 0.035, bronze())
-  turned(world, [0, 0, 0], [[size * 0.34, 0], [size * 0.3, size * 0.08], [0, size * 0.1]], marble('#d8d0be'), { sides: 12 })
-  const arc = Array.from({ length: 13 }, (_, i) => [Math.cos((i / 12) * 1.571) * size * 0.8, size * 1.1 - Math.sin((i / 12) * 1.571) * size * 0.8, 0.06])
-  tube(world, arc, size * 0.025, bronze(), { soft: false })
-  for (const end of [arc[0], arc[12]]) tube(world, [[0, size * 1.1, 0.06], end], size * 0.02, bronze())
-  tube(world, [[0, size * 1.1, 0.1], arc[5]], size * 0.018, plain('#c9a85c'))
-}
-
 /** 窥筒: a brass tube on three legs. It looks to the right, `rise` degrees up; its eyepiece is `eye` above the floor. */
 export function telescope(world, { long = 2.2, eye = 1.4, rise = 15 } = {}) {
   const a = (rise * Math.PI) / 180

@@ -1,38 +1,7 @@
-// 醒狮: two men under one skin. It looks to the right; [0, 0, 0] lies between its feet.
+// 醒狮: the head of a lion that dances. It looks to the right.
 import { clay, limb, lump } from '../shapes/clay.mjs'
 import { ball, tube } from '../shapes/solids.mjs'
 import { cloth, plain } from '../stuff/cloth.mjs'
-
-/** `up`: how high it rears its head. */
-export function dancingLion(world, { colour = '#d8301c', trim = '#f3ead2', gold = '#f0b83c', up = 0 } = {}, chance) {
-  const [coat, fur, shine] = [colour, trim, gold].map((c) => cloth(c))
-  // trousers of fur, and soft shoes
-  for (const [x, lean] of [[0.62, 0.16], [-0.78, -0.06]]) {
-    for (const z of [-0.2, 0.2]) {
-      const step = lean + (z > 0 ? 0.16 : -0.12)
-      tube(world, [[x, 0.95, z], [x + step * 0.9 + 0.06, 0.5, z], [x + step, 0.12, z]], [0.17, 0.12], coat, { sides: 8 })
-      for (const t of [0.18, 0.42]) ball(world, [x + step * (1 - t * 0.3), t, z], 0.155, fur, { sides: 9, high: 0.07 })
-      ball(world, [x + step + 0.07, 0.06, z], 0.13, shine, { sides: 8, high: 0.07 })
-    }
-  }
-  // the skin hangs from their backs, in stripes, with a fringe
-  const spine = (s) => 1.36 + 0.16 * Math.sin(s * 3) + up * s * s * 0.5
-  const skin = (from, to) => (s, t) => {
-    const x = -1.2 + 2.1 * s
-    const a = (from + (to - from) * t - 0.5) * Math.PI * 1.06
-    const round = 0.47 + (0.02 + 0.04 * Math.abs(a) / 1.6) * Math.sin(s * 24)
-    return [x, spine(s) - 0.52 + Math.cos(a) * 0.52 - Math.max(0, Math.abs(a) - 1.2) * 0.5 + 0.03 * Math.sin(s * 24), Math.sin(a) * round]
-  }
-  for (const [from, to, stuff] of [
-    [0, 0.045, fur], [0.045, 0.08, shine], [0.08, 0.2, coat], [0.2, 0.25, fur], [0.25, 0.75, coat], [0.75, 0.8, fur], [0.8, 0.92, coat], [0.92, 0.955, shine], [0.955, 1, fur],
-  ]) {
-    world.bent(20, 4, skin(from, to), stuff)
-  }
-  for (let i = 0; i < 15; i++) ball(world, [-1.15 + i * 0.14, spine(i / 15) + 0.02, 0], 0.075, fur, { sides: 6 })
-  tube(world, [[-1.15, 1.3, 0], [-1.42, 1.62, 0], [-1.62, 1.6, 0]], [0.07, 0.15], fur, { sides: 7 })
-
-  world.put({ at: [1.05, 1.55 + up * 0.5, 0], tip: -8 - up * 22, size: 1.2 }, () => lionHead(world, { colour, trim, gold }, chance))
-}
 
 /** Paper on bamboo, about a metre high: the lion's, or a dragon's on a kite. */
 export function lionHead(world, { colour, trim = '#f3ead2', gold = '#f0b83c' }, chance) {

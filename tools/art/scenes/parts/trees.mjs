@@ -82,20 +82,6 @@ export function pine(world, high, chance, { lean = 0.12, greens = ['#3c5643', '#
   }
 }
 
-/** 柏: old and dark, twisted upwards. */
-export function cypress(world, high, chance, { greens = ['#33493a', '#42583f', '#27392f', '#55694a'], lean = 0 } = {}) {
-  const at = (t) => [lean * high * t * (0.6 + 0.4 * t) + high * 0.018 * Math.sin(t * 11), high * t, 0]
-  tube(world, [-0.02, 0.15, 0.3, 0.5, 0.7, 0.9].map(at), [high * 0.05, high * 0.01], bark('#7a6250'), { sides: 9, steps: 4 })
-  // tongues of green on short arms, now on this side, now on that
-  for (let i = 0; i < 13; i++) {
-    const t = 0.3 + i * 0.052
-    const out = (i % 2 ? 1 : -1) * high * chance.between(0.03, 0.12) * (1.2 - t)
-    const tip = plus(at(t + 0.05), [out, 0, chance.near(high * 0.07)])
-    tube(world, [at(t - 0.02), tip], [high * 0.014, high * 0.005], bark('#7a6250'), { sides: 5 })
-    crown(world, tip, [high * 0.075 * (1.35 - t), high * 0.085, high * 0.075 * (1.35 - t)], greens, 120, high * 0.02, chance, 2.6)
-  }
-}
-
 export function willow(world, high, chance, { greens = ['#7f9a5a', '#9cb06a', '#64804c', '#b4c07c'], wind = 0.1, lean = 0.1 } = {}) {
   branches(world, high, chance, {
     forks: 5, first: 0.28, spread: 0.8, lean, thick: 0.044, colour: '#4d4034',

@@ -22,10 +22,10 @@ export default async function dachaoWithin() {
     { eye: [0, 1.1, 0], lens: 1300, horizon: 268 },
     {
       from: [0.1, 0.5, 0.8], sun: light('#ffdca8', 0), sky: light('#c09a78', 0.5), ground: light('#b87848', 0.34),
-      air: { colour: '#9a6436', from: 16, deep: 60, most: 0.5 },
+      air: { colour: '#9a6436', from: 20, deep: 90, most: 0.42 },
     },
   )
-  land(world, [-34, 34, 2, 56], paving('#8a6a4c', { slab: 0.9, wet: 0.2 }), undefined, 1)
+  land(world, [-34, 34, 2, 56], paving('#6f5c50', { slab: 0.9, wet: 0.2 }), undefined, 1)
   box(world, [0, 0, 50], [90, 12, 0.5], plain('#8a3222'))
   for (let i = -6; i <= 6; i++) world.bent(1, 1, (s, t) => [i * 5 + (s - 0.5) * 4, t * 5.6, 49.7], lattice('#9a4a2c', { doors: 4, lit: 1.3 }), { mark: (s, t) => [s, t] })
   for (const z of [9.5, 19, 29, 39]) for (const x of [-17, -9, 9, 17]) {
@@ -40,7 +40,8 @@ export default async function dachaoWithin() {
       }, chance)
     }
   }
-  box(world, [0, 0, 24], [3, 0.02, 46], cloth('#a83424'))
+  box(world, [0, 0, 24], [3.2, 0.02, 46], cloth('#c08f36'))
+  for (const side of [-1, 1]) box(world, [side * 1.42, 0.01, 24], [0.16, 0.02, 46], cloth('#27506e'))
 
   const man = near(world, [0.5, 0.02, 3.75], {
     face: await likeness('bi'), turn: 252, pose: 'kneel', head: { nod: 10 }, hat: { kind: 'wusha' },

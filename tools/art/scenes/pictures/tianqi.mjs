@@ -1,5 +1,5 @@
 // 天启七年八月, deep in the night: every lamp burns in the Palace of Heavenly Purity. The emperor asks for his brother, and
-// a eunuch leads the boy through the waiting court, as he was when they woke him: bareheaded, in white.
+// Wei Zhongxian himself leads the boy through the waiting court, as he was when they woke him: bareheaded, in white.
 import { seeded } from '../../ink/random.mjs'
 import { compose } from '../compose.mjs'
 import { near } from '../figures/near/figure.mjs'
@@ -30,11 +30,11 @@ export default async function tianqi() {
   for (const x of [-14, 0, 14]) world.lamp([x, 6.5, 86], '#ffb45a', 1.1, { size: 9, reach: 70 })
 
   near(world, [-0.62, 0, 3.5], {
-    face: await likeness('the younger brother', { build: 'heart', skin: 'fair', age: 16, mood: 'worried', hat: { kind: 'bun' } }), turn: 64, height: 1.62, pose: 'walk',
+    face: await likeness('hf_chongzhen', { age: 17, mood: 'worried' }), turn: 64, height: 1.62, pose: 'walk',
     hat: { kind: 'bun', pin: '#cfd4cc' }, head: { look: -24, nod: 2 }, dress: { cut: 'robe', colour: '#f1ece0', collar: '#d9d2c2', sash: '#cfc7b4', folds: 1.2 },
   }, chance)
   const guide = near(world, [0.78, 0, 4.2], {
-    face: await likeness('the eunuch with the lantern', { build: 'soft', skin: 'pale', beardless: true, age: 58, mood: 'grave', marks: [] }), turn: 214, height: 1.68,
+    face: await likeness('wei'), turn: 214, height: 1.68,
     pose: { hip: [-0.04, 0.49], neck: [0.09, 0.79], hands: [[0.26, 0.66, 0.06], [0.22, 0.62, -0.16]], knees: [[0.02, 0.26], [0.02, 0.26]], feet: [[0.02, 0], [0, 0]] },
     hat: { kind: 'eunuch' }, head: { nod: 4 }, dress: { cut: 'robe', colour: '#5a2a52', pattern: 'clouds', belt: '#c9bfa4' },
     hands: [{ at: [0.27, 0.76, 0.08], grip: 'hold', way: [0.8, 0.2, -0.2], palm: [0, -0.3, -1] }, { at: [0.2, 0.56, -0.2], grip: 'flat', way: [0.3, 0.1, -0.9], palm: [0.2, 1, 0] }],
@@ -43,7 +43,7 @@ export default async function tianqi() {
   tube(world, [[gx + 0.12, gy - 0.01, gz], [gx - 0.1, gy + 0.03, gz - 0.02]], 0.011, plain('#4a3322', { noShadow: true }))
   const lamp = [gx - 0.1, gy - 0.4, gz - 0.02]
   world.put({ at: lamp }, () => lantern(world, { size: 0.36, colour: '#f0a04a', glow: 1.6, hang: 0.02, sides: 24 }))
-  world.lamp([lamp[0] - 0.05, lamp[1] + 0.2, lamp[2] - 0.1], '#ffb866', 2.3, { size: 0.8, reach: 9, shadow: false })
+  world.lamp([lamp[0] - 0.05, lamp[1] + 0.2, lamp[2] - 0.1], '#ffb866', 1.5, { size: 0.8, reach: 9, shadow: false })
   world.lamp([-0.4, 1.7, 1.6], '#f0c890', 0.85, { size: 1.4, reach: 5, shadow: false })
 
   // they have waited since evening; whom he passes goes down on his knees

@@ -24,17 +24,17 @@ export default async function jinci() {
   const world = new World(
     { eye: [0, 1.66, 0], turn: -16, lens: 1300, horizon: 264 },
     {
-      from: [0.62, 0.42, -0.6], sun: light('#ffe2ae', 1.2), sky: light('#b0aca4', 0.52), ground: light('#b58a5c', 0.3),
+      from: [0.62, 0.42, -0.6], sun: light('#ffe6b4', 1.25), sky: light('#b4b4b0', 0.5), ground: light('#b58a5c', 0.3),
       air: { colour: '#6a5a48', from: 14, deep: 40, most: 0.4 },
     },
   )
   land(world, [-20, 30, 1.6, 34], paving('#9a8468', { slab: 0.7 }), undefined, 1)
   // the wall has its old paintings, and what the damp has left of them
-  const tile = PATTERNS.lotus('#3f6f68')
+  const tile = PATTERNS.lotus('#2f7a74')
   const woven = weave(tile.svg, tile.width, tile.height)
-  const fresco = { colour: '#a4714c', ink: 0.4, paint(spot) {
+  const fresco = { colour: '#c9ab80', ink: 0.4, paint(spot) {
     const stain = clouds(spot.u * 0.3 + 3, spot.v * 0.5, 4)
-    blend(spot.colour, stain > 0.5 ? [206, 166, 120] : [96, 62, 44], Math.abs(stain - 0.5) * 1.3)
+    blend(spot.colour, stain > 0.5 ? [228, 206, 164] : [128, 98, 70], Math.abs(stain - 0.5) * 1.3)
     const [r, g, b, share] = woven(spot.u * 46, -spot.v * 46)
     blend(spot.colour, [r, g, b], share * 0.75 * ease(0.3, 0.62, stain))
   } }

@@ -26,11 +26,11 @@ export default async function zhonglou() {
   const world = new World(
     { eye: [0, 1.55, 0], lens: 1240, horizon: 300 },
     {
-      from: [0.5, 0.3, -0.7], sun: light('#ffc08c', 1.0), sky: light('#aeb4d2', 0.66), ground: light('#b08a78', 0.36),
+      from: [0.86, 0.26, -0.42], sun: light('#ffc48e', 1.5), sky: light('#aeb4d2', 0.66), ground: light('#b08a78', 0.36),
       air: { colour: '#e8b498', from: 40, deep: 200, most: 0.7 },
     },
   )
-  land(world, [-90, 90, 2, 60], ground('#b59a7c', { rough: 0.7, patches: [['#9a8064', 0.4, 3]] }), undefined, 1.6)
+  land(world, [-90, 90, 2, 60], ground('#c4ab92', { rough: 0.7, patches: [['#9a8064', 0.4, 3]] }), undefined, 1.6)
   // the east gate: studded doors, shut
   world.put({ at: [-17, 0, 50], turn: 8 }, () => {
     gateBlock(world, { wide: 20, high: 8.4, deep: 9, arches: [[0, 5, 5.8]], colour: '#92806f', lean: 0.6 })

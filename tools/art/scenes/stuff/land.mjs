@@ -105,23 +105,3 @@ export function torrent(colour, { foam = '#f4e7c4', dark = '#5d4526', long = 14 
     },
   }
 }
-
-const shaded = (spot, share) => { for (let k = 0; k < 3; k++) spot.colour[k] *= 1 - share * [0.4, 0.36, 0.28][k] }
-
-/** What stands behind us throws its shadow into the foreground. A great roof: its ridge reaches to `far`, its eaves to `near`. */
-export const roofShadow = ({ x, half, near, far, slant = 0 }) => (spot) => {
-  const off = Math.abs(spot.x - x - slant * (spot.z - near)) / half
-  const ridge = far + (far - near) * (0.07 * ease(0.34, 0.42, off)) // the dragons at its ends look up
-  const edge = off < 0.42 ? ridge : near + (far - near) * Math.max(0, (1 - off) / 0.58) ** 1.7 + (far - near) * 0.1 * ease(0.86, 1, off)
-  const under = ease(0.9, 0.88, off)
-  const low = near - (far - near) * 0.12
-  const soft = 0.1 + spot.size * 2
-  shaded(spot, off > 1 ? 0 : ease(edge + soft, edge - soft, spot.z) * Math.max(under, ease(low - soft, low + soft, spot.z)))
-}
-
-/** Or the crown of a tree, with the sun between its leaves: it reaches to `far`. */
-export const leafShadow = ({ far, size = 1.3, open = 0.47 }) => (spot) => {
-  const edge = far + 2.4 * (clouds(spot.x / 3.4 + 5, 7, 3) - 0.5) * size
-  const gap = clouds(spot.x / size + 11, spot.z / (size * 1.7) + 3, 4)
-  shaded(spot, ease(open - 0.03, open + 0.03, gap + 0.16 * ease(edge - 1, edge - 6, spot.z)) * ease(edge + 0.6, edge - 1.4, spot.z))
-}

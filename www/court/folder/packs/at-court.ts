@@ -1,3 +1,4 @@
+import { dowagers } from '../../memorials/realm-now'
 import type { Written } from '../memorial'
 
 // Appointments, justice, the palace, the clan, the examinations and the parties.
@@ -204,6 +205,7 @@ export const AT_COURT: readonly Written[] = [
   // 分开的炭 · 炭减了半，太妃们挤在一间屋过冬 · 炭可以复，屋且莫分
   {
     id: 'z_more_gg_taifei',
+    if: dowagers,
     from: '司礼监',
     title: '奏为太妃供养请复旧例事',
     text: '先朝太妃供养减半，所省归内官监支用。炭不足，去冬诸位并居一室。请复旧例，岁需内帑二万两。奴婢往告，皆谢恩；唯最长者云：炭复了，屋且莫分。',

@@ -1,10 +1,10 @@
 import { stampNow } from '../../../core/calendar'
 import { pick } from '../../../core/random'
+import { jinName } from '../../../core/reign/later-jin'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { isQing } from '../../../military/raids/later-jin'
-import { isTimely, type Timely } from '../../timely'
+import { isTimely, type Timely } from '../../../officials/personae/timely'
 import type { BuiltChoice, BuiltMemorial } from '../row'
 
 // Two parties, two proposals, one decision.
@@ -19,7 +19,6 @@ interface Debate extends Timely {
 }
 const WAITING = '两议俱上，伏候圣裁。'
 /** {敌} the neighbour's name, which changes */
-const enemy = (): string => (isQing() ? '清' : '后金')
 
 const TINGYI_POOL: readonly Debate[] = [
   {
@@ -87,6 +86,7 @@ const TINGYI_POOL: readonly Debate[] = [
   {
     id: 'ty_haijin',
     title: '廷议：海禁与开海',
+    settled: ['haijinChi'],
     ok: () => S.seaOpen < 2,
     told: [
       `户部请渐弛海禁，先试一口，岁抽二十万两：「祖制片板不许下海。片板是没有下过，下去的都是整船。」
@@ -100,6 +100,7 @@ const TINGYI_POOL: readonly Debate[] = [
       {
         t: '渐弛海禁，试办市舶',
         hint: '白银自海上来；海防从此多事',
+        flag: 'haijinChi',
         effect: { treasury: 20, foreign: 3, wenguan: -2, people: -1 },
       },
       {
@@ -119,5 +120,5 @@ export function buildTingyi(): BuiltMemorial | null {
   if (!ripe.length) return null
   const { id, title, told, choices } = pick(ripe)
   S.memCool[title] = stampNow()
-  return { id, title, from: '廷议 · 两议相持', text: `${afresh(id, told).replace('{敌}', enemy())}\n${WAITING}`, choices }
+  return { id, title, from: '廷议 · 两议相持', text: `${afresh(id, told).replace('{敌}', jinName())}\n${WAITING}`, choices }
 }

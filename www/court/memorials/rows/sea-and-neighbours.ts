@@ -75,7 +75,8 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'tributeKorea',
     from: '礼部',
     title: '朝鲜贡使愆期疏',
-    if: () => !marked('koreaFreed') && !newLand('朝鲜'),
+    settled: ['koreaFreed', '_siyiHist_1637_朝鲜'],
+    if: () => !newLand('朝鲜'),
     text: '朝鲜贡使愆期九月。海上遇风，三船发而一船至；人参泡胀，纸札成浆，惟表文裹油布七层，一字未湿。礼科请罚其回赐，以正朝贡之期，岁省六万两。臣等启表，第一句写着：「谨依常期，来朝天子。」使臣跪在一旁，鞋还在滴水。',
     choices: [
       { t: '优加回赐，恤其溺者', effect: { foreign: 6, treasury: -8 }, hint: '八万两，晾干两船人的名字' },

@@ -1,6 +1,6 @@
 import { type GameState, S } from '../../../core/state'
+import { isTimely, type Timely } from '../../../officials/personae/timely'
 import { isBehind } from '../../../realm/map/spoken-of'
-import { isTimely, type Timely } from '../../timely'
 
 /** A row whose gate fails is closed. */
 export function passes(row: Timely & { if?: (s: GameState) => boolean }): boolean {

@@ -6,7 +6,7 @@ import { flagsHold } from '../../../core/saves/check'
 import { list, number } from '../../../core/saves/shapes'
 import { memorial } from '../../../core/shell/decision'
 import { type GameState, S } from '../../../core/state'
-import type { Timely } from '../../timely'
+import type { Timely } from '../../../officials/personae/timely'
 import { passes } from './open'
 
 // Most quarters something of the realm asks for the emperor's word. Saves remember what has come by its place in the

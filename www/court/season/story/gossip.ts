@@ -11,6 +11,8 @@ import { inTurn } from '../../../core/wordings'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { seaLord, zhengInMin } from '../../../officials/register/sea-lord'
 import { plainName } from '../../../realm/map/names'
+import { isBehind } from '../../../realm/map/spoken-of'
+import { isSeat } from '../../../southern/seat'
 
 // What the capital reads at New Year: a few lines that are true enough, and how high the sea lord's house holds its head.
 
@@ -85,8 +87,10 @@ const LINES: Readonly<Record<string, readonly [effect: string, ...lines: string[
 }
 function told(kind: string, place: string): string {
   const [effect, ...lines] = own(LINES, kind) ?? LINES.quiet!
-  return inTurn(lines, '', 4).replace(/{地}/g, plainName(place)) + effect
+  return inTurn(heardHere(lines), '', 4).replace(/{地}/g, plainName(place)) + effect
 }
+/** In Nanjing nobody sells news of the streets that were left behind. */
+const heardHere = (told: readonly string[]): readonly string[] => told.filter((line) => !isBehind(line))
 const PAPERS = [
   '新岁伊始，京师书肆的小报又换了新帖——三分真、七分假，可那三分真里，有邸报上不写的东西：',
   '小报是内侍买菜时夹带进来的，油渍正好盖住了年月：',
@@ -109,7 +113,9 @@ function gossip(): string[] {
     told.push(line)
     change(moves)
   }
-  const stricken = Object.keys(S.provinces).filter((name) => isHeld(S.provinces[name]) && reported(name, S.provinces[name]!).disaster)
+  const stricken = Object.keys(S.provinces).filter(
+    (name) => !isSeat(name) && isHeld(S.provinces[name]) && reported(name, S.provinces[name]!).disaster,
+  )
   if (stricken.length) tell(`disaster ${pick(stricken)}`, { people: -1 })
   if (S.treasury < 40) tell('poor')
   else if (S.treasury >= 150) tell('rich', { people: 1 })
@@ -134,7 +140,7 @@ function scene(feared: string, ...lines: string[]): Scene {
   return {
     tag: '邸报 · 岁首小报',
     title: `岁首小报 · ${S.year}年`,
-    body: [inTurn(PAPERS, '', 4), ...news, ...(feared ? ['<b>海上传闻</b>', `郑氏船头日大——${deeds()}`, meter()] : [])].join('\n'),
+    body: [inTurn(heardHere(PAPERS), '', 4), ...news, ...(feared ? ['<b>海上传闻</b>', `郑氏船头日大——${deeds()}`, meter()] : [])].join('\n'),
     answers: feared ? atSea() : [{ t: '知道了' }],
   }
 }

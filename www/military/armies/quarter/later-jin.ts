@@ -2,10 +2,11 @@ import { change } from '../../../core/effects'
 import { marked } from '../../../core/marks'
 import { chance, random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { isQing } from '../../../core/reign/later-jin'
 import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { isQing, jinStands, supplyJin } from '../../raids/later-jin'
+import { jinStands, supplyJin } from '../../raids/later-jin'
 import { lose, unitOf } from '../../register/doors'
 import { strengthen, weaken } from '../../register/enemy'
 
@@ -14,8 +15,8 @@ import { strengthen, weaken } from '../../register/enemy'
 
 const MOST = 30
 
-/** Each once, when its event has been told. */
-const TURNS: readonly { mark: TurnMark; when: () => boolean; brings: (report: Report) => void }[] = [
+/** Each once, when its event has been told, `unless` it went well. */
+const TURNS: readonly { mark: TurnMark; when: () => boolean; unless?: string; brings: (report: Report) => void }[] = [
   {
     mark: 'q1631',
     when: () => S.year >= 1631,
@@ -24,6 +25,7 @@ const TURNS: readonly { mark: TurnMark; when: () => boolean; brings: (report: Re
   {
     mark: 'qwq',
     when: () => marked('st_wuqiao'),
+    unless: 'kongStayed',
     brings(report) {
       if (S.army >= 60) return
       strengthen(S.forces.qing, 1)
@@ -31,8 +33,8 @@ const TURNS: readonly { mark: TurnMark; when: () => boolean; brings: (report: Re
       report.line('孔有德、耿仲明挟登州炮队浮海降敌——红夷大炮之法，自此非我独有！', 'warning')
     },
   },
-  { mark: 'qdl', when: () => marked('st_dalinghe'), brings: () => bleed(0.5, 0.5, 4) },
-  { mark: 'qsj', when: () => marked('st_songjin'), brings: () => bleed(2, 2.5, 15) },
+  { mark: 'qdl', when: () => marked('st_dalinghe'), unless: 'dalingheFreed', brings: () => bleed(0.5, 0.5, 4) },
+  { mark: 'qsj', when: () => marked('st_songjin'), unless: 'songjinSpared', brings: () => bleed(2, 2.5, 15) },
 ]
 type TurnMark = 'q1631' | 'qwq' | 'qdl' | 'qsj'
 
@@ -53,10 +55,10 @@ export function fightWars(report: Report): void {
       strengthen(qing, 1)
       supplyJin(5)
     }
-    for (const { mark, when, brings } of TURNS) {
+    for (const { mark, when, unless, brings } of TURNS) {
       if (S.flags[mark] || !when()) continue
       S.flags[mark] = true
-      brings(report)
+      if (!unless || !marked(unless)) brings(report)
     }
   }
   if (S.flags.qkf || !marked('st_kaifeng') || !rebels.陕西) return

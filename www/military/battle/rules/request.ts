@@ -1,7 +1,7 @@
 import { type Level, levelOf } from '../../../core/reign/battle-levels'
+import { type Ground, groundNamed } from '../../../core/reign/ground'
 import type { Mode } from './battle'
 import { type GeneralArchetype, generalsOf } from './generals'
-import { type Ground, groundNamed } from './ground'
 import { type BattleUnit, isKind, unitOf } from './kinds'
 import { FF2SKIN, type SkinId } from './skins'
 

@@ -1,4 +1,5 @@
 import { provHeld } from '../../../core/reign/lands'
+import { isQing } from '../../../core/reign/later-jin'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
@@ -7,7 +8,6 @@ import { defaults, gain, loss, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ArmyUnit } from '../../register/army'
 import { lose } from '../../register/doors'
-import { isQing } from '../later-jin'
 
 // Between the wars every power beyond the wall gathers grudges: each quarter some more, until they break out in a raid.
 

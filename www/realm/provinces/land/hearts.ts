@@ -8,6 +8,7 @@ import { afresh, inTurn } from '../../../core/wordings'
 import { _graftNatUp } from '../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
+import { isAtSea } from '../../../officials/register/sea-lord'
 
 // What moves by itself between two decisions: the people's patience, and what officials think and take.
 
@@ -92,7 +93,7 @@ function resentNeglect(report: Report): void {
   const sour: OfficialRecord[] = []
   for (const official of S.officials) {
     const { id, name, merit = 0, loyalty = 50 } = official
-    if (!isFree(official) || merit < 80 || loyalty >= 55) continue
+    if (!isFree(official) || isAtSea(official) || merit < 80 || loyalty >= 55) continue
     official._gxwz = (official._gxwz ?? 0) + 1
     if (official._gxwz < 2) {
       report.line(`<span class="note">${name} 勋望日隆而赏未及——${inTurn(OVERLOOKED)}。</span>`, undefined, [id])

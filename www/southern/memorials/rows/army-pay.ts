@@ -1,6 +1,6 @@
 import { autumn, growing } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
-import { bySea } from '../when'
+import { bySea, inExile } from '../when'
 
 // 军饷、军粮、军器
 
@@ -32,6 +32,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw10',
     from: '工部',
     title: '请募修行在城垣疏',
+    if: inExile,
     text: '行在城墙低，牧童能逾。工部请劝募，刻捐者姓名于砖。有匠捐一日之工，问可否刻其子之名，子在敌中。或径由官出四万两。',
     choices: [
       { t: '开捐，名字都刻上', effect: { treasury: 6, people: 1 }, hint: '那块砖朝北' },

@@ -1,6 +1,6 @@
 import { warm } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
-import { bySea } from '../when'
+import { bySea, inExile } from '../when'
 
 // 行在怎样过日子：银、米、盐、钱、天灾
 
@@ -45,6 +45,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     from: '内府',
     title: '行宫修葺请示',
     wording: '行宫漏雨',
+    if: inExile,
     text: '行宫本县学，雨则漏。御座已四移，今在东南隅，再移则出户矣。修之，需六万两。小内侍以盆承水，盆九，声各异，夜静颇似编钟。',
     choices: [
       { t: '不修，添个盆', effect: { army: 3, zhengtong: -2 }, hint: '兵也住着漏屋' },

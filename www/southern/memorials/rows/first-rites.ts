@@ -1,5 +1,5 @@
 import type { MemorialRow } from '../../../court/memorials/row'
-import { lost } from '../when'
+import { inExile, lost } from '../when'
 
 // 官、礼、书：没有土地的朝廷，名分最大
 
@@ -10,6 +10,7 @@ export const FIRST_RITES: readonly MemorialRow[] = [
     from: '礼部',
     title: '请开科取士疏',
     wording: '开科',
+    if: inExile,
     text: '四方士子至者六百，愿一试。贡院无，惟染坊有长廊，可容。坊主愿借，但求勿近缸。或言兵食方急，何暇及此；然士子所以来，正以朝廷尚有此事耳。',
     choices: [
       { t: '借染坊，开', effect: { wenguan: 6, zhengtong: 5, treasury: -8 }, hint: '有几份卷子是蓝的' },
@@ -209,6 +210,7 @@ export const FIRST_RITES: readonly MemorialRow[] = [
     id: 'nm_dushu2',
     from: '国子监',
     title: '行在无书请抄呈',
+    if: inExile,
     text: '行在藏书，凡十一部，内历书五。诸臣愿各以所记默写，四书已得，三传互异，为一「也」字争两日。请给纸米，费四万两；或向诸寺借经。',
     choices: [
       { t: '给纸给米，抄', effect: { treasury: -4, wenguan: 5, zhengtong: 1 }, hint: '那个「也」字留了两种' },

@@ -1,5 +1,6 @@
 import { winter } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
+import { inExile } from '../when'
 
 // 行宫
 
@@ -89,6 +90,7 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw08',
     from: '司礼监',
     title: '行宫宿卫单薄疏',
+    if: inExile,
     text: '行宫宿卫六十人，四面墙，每面十五，其一面临菜园，常有邻妇逾墙摘瓜，互通姓名。请增五百，或仍其旧。',
     choices: [
       { t: '增五百', effect: { treasury: -3, authority: 2, army: 1 }, hint: '瓜改从正门送来' },
@@ -224,6 +226,7 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw20',
     from: '司礼监',
     title: '请设行在钟鼓呈',
+    if: inExile,
     text: '行在无钟鼓，百官以各家之鸡为准，故上朝参差，有一员家鸡病，竟三日未至。请悬钟架鼓，以齐其时；或仍从简。',
     choices: [
       { t: '设钟鼓', effect: { neichu: -1, zhengtong: 1 }, hint: '鸡都可以睡了' },

@@ -91,6 +91,7 @@ export const ARMY_IN_THE_STREET: readonly CityScene[] = [
   // 烽火台缺柴，守兵烧自己的床 · 送柴和被子 · 一起坐一会儿
   {
     id: 'b4_10',
+    hour: 'night',
     text: '烽火台缺柴，守兵烧了自己的床。夜里他们背靠着背坐着睡，一个朝东，一个朝西。',
     choices: [
       { t: '各烽火台都送柴送被子', fx: { treasury: -0.5, army: 1 }, say: '他们把柴码得整整齐齐，舍不得烧。第二夜还是坐着，身上多了床被子。' },

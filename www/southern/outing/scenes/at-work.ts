@@ -24,6 +24,7 @@ export const AT_WORK: readonly CityScene[] = [
   // 雨里说书，只剩一个听众 · 包一场 · 做第二个听众
   {
     id: 'bb_03',
+    picture: 'street_hall',
     text: '下雨，说书的棚子里只剩一个听众，是个聋子。他还是从头说起，一句也没有省。',
     choices: [
       { t: '包他一场', fx: { zhengtong: 1 }, say: '你坐下，他倒慌了，说错了一处。聋子皱了皱眉，伸手替他比了个对的。' },
@@ -60,6 +61,7 @@ export const AT_WORK: readonly CityScene[] = [
   // 皮匠点灯缝甲 · 送灯油和工钱 · 替他穿针
   {
     id: 'bb_07',
+    hour: 'night',
     text: '皮匠点着灯缝甲，一盏灯，两个人用，对面是他女儿在做功课。灯放在正当中。',
     choices: [
       { t: '缝甲的人家都送灯油工钱', fx: { treasury: -1, army: 1 }, say: '多了一盏灯，两个人都不习惯，又都把凳子搬回原来那盏底下。' },

@@ -25,6 +25,7 @@ export const DOCKS_AND_CAMPS: readonly CityScene[] = [
   // 夜里有米船往北去 · 扣船，米入官仓 · 不惊动，看是谁的米
   {
     id: 'mt_03',
+    hour: 'night',
     text: '夜里一条船装米，装得很快，没有人说话。船头朝北，灯用斗笠扣着。',
     choices: [
       { t: '扣船，米入官仓', fx: { authority: 1, grain: 1 }, say: '米袋里有一只格外沉，倒出来是一家人的户帖，写得整整齐齐，备着那边来看。' },

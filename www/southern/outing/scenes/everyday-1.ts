@@ -33,6 +33,7 @@ export const EVERYDAY: readonly CityScene[] = [
   // 夜里睡不着 · 上街走一圈 · 回去睡
   {
     id: 'rc_04',
+    hour: 'night',
     text: '夜里睡不着，窗外有人咳嗽。咳三声便停一停，是守夜的，怕你听见，捂着嘴。',
     choices: [
       { t: '上街走一圈', fx: { authority: 1 }, say: '走到第四条街，前头的灯笼一盏接一盏，都站直了。' },

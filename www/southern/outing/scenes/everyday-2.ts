@@ -34,6 +34,7 @@ export const EVERYDAY_TOO: readonly CityScene[] = [
   // 桥头乘凉讲鬼，鬼的心肠比人好 · 也讲一个 · 问那鬼是哪里人
   {
     id: 'rc_28',
+    hour: 'night',
     text: '桥头乘凉，轮着讲鬼。讲来讲去，鬼都比人好，有的替人挑水，有的半夜送孩子回家。',
     choices: [
       { t: '也讲一个', fx: { people: 1 }, say: '你讲了一个守着空房子不肯走的。有人把扇子放下，说这个不吓人，这个是我爹。' },
@@ -70,6 +71,7 @@ export const EVERYDAY_TOO: readonly CityScene[] = [
   // 夜巡 · 跟着走 · 回去歇
   {
     id: 'rc_32',
+    hour: 'night',
     text: '夜巡的一队人走过，灯笼一晃一晃，走在后头的那个，边走边替睡着的人家关窗。',
     choices: [
       { t: '跟着走一程', fx: { authority: 1, people: 1 }, say: '走到河边，他们把灯笼一齐举高。对岸也有灯举起来，数目对上了，才往回走。' },
@@ -107,6 +109,7 @@ export const EVERYDAY_TOO: readonly CityScene[] = [
   // 夜里的馄饨担，梆子敲两下是肉的 · 请守城的吃 · 问夜里还有谁在走
   {
     id: 'rc_36',
+    hour: 'night',
     text: '夜里一副馄饨担，梆子敲一下是素的，敲两下是肉的。今晚一直敲一下半。',
     choices: [
       {
@@ -178,6 +181,7 @@ export const EVERYDAY_TOO: readonly CityScene[] = [
   // 登闻鼓，鼓面上一层灰 · 叫人日夜许敲 · 看一看
   {
     id: 'rc_43',
+    picture: 'street_yamen',
     text: '登闻鼓架在路口，鼓面一层灰，灰上有个小手印，大约是哪个孩子够着过。',
     choices: [
       { t: '叫人日夜许敲', fx: { authority: 2, people: 1 }, say: '头一天夜里响了一声，来的是个走错路的老人。第二天，排了半条街。' },
@@ -214,6 +218,8 @@ export const EVERYDAY_TOO: readonly CityScene[] = [
   // 出征前夜的酒铺，账记在回来那一日 · 把账先付了 · 坐到打烊
   {
     id: 'rc_47',
+    picture: 'street_hall',
+    hour: 'night',
     text: '出征前夜的酒铺，一个也不付钱，账都记着，写的是「回来那日」。',
     choices: [
       { t: '把账先付了', fx: { army: 1 }, say: '掌柜的把账本合上又打开，把「已付」划掉了：「还是欠着好。欠着，他们得回来。」' },
@@ -223,6 +229,8 @@ export const EVERYDAY_TOO: readonly CityScene[] = [
   // 行宫夜里的灯 · 进去批折子 · 歇了
   {
     id: 'rc_48',
+    picture: 'street_yamen',
+    hour: 'night',
     text: '回到行宫，灯还亮着。案上的折子比出门时又高了一点，有一本打开着等你。',
     choices: [
       { t: '进去批折子', fx: { energy: -1, zhengtong: 1 }, say: '批到天亮，最后一本是请减灯油的。你准了，把灯吹了。' },

@@ -18,6 +18,7 @@ export const FEASTS_AND_THE_SEA: readonly CityScene[] = [
   {
     id: 'b6_02',
     when: inQuarter(3),
+    hour: 'night',
     text: '中秋，一家人围着一块月饼，切了十一份，桌边坐着八个人。',
     choices: [
       { t: '全城每户添一块饼', fx: { treasury: -0.5, people: 1 }, say: '饼分到街上，有人把自己的那一份掰成两半，一半放在窗台上，朝着北。' },
@@ -28,6 +29,7 @@ export const FEASTS_AND_THE_SEA: readonly CityScene[] = [
   {
     id: 'b6_03',
     when: inQuarter(1),
+    hour: 'night',
     text: '元宵，灯油贵，一条街合着点一盏大灯，抬着走。走到谁家门前，谁家便亮一下。',
     choices: [
       { t: '举着灯走到街尾', fx: { people: 1 }, say: '街尾有一家，门前黑了许久。灯到的时候，里头有人把孩子抱起来让他看。' },
@@ -38,6 +40,7 @@ export const FEASTS_AND_THE_SEA: readonly CityScene[] = [
   {
     id: 'b6_04',
     when: inQuarter(4),
+    hour: 'night',
     text: '除夕，头一声爆竹响，城上的兵都握着枪站了起来。听明白是过年，他们又坐下，手还握着。',
     choices: [
       { t: '叫人先敲锣，再放炮', fx: { zhengtong: 2 }, say: '锣响三声，炮才响。城上的兵也跟着数一、二、三，数完都笑了。' },
@@ -68,6 +71,7 @@ export const FEASTS_AND_THE_SEA: readonly CityScene[] = [
   {
     id: 'b6_07',
     when: inQuarter(3),
+    hour: 'night',
     text: '中元放河灯，灯顺着水往下游去。有人放一盏，有人放一串，有人放到一半忘了数。',
     choices: [
       { t: '做一夜法事，添一百盏灯', fx: { treasury: -0.3, zhengtong: 1 }, say: '那一百盏没有写名字，漂得最慢，后头的灯都在等它们。' },
@@ -175,6 +179,7 @@ export const FEASTS_AND_THE_SEA: readonly CityScene[] = [
   // 夜里没有灯的船 · 设卡查夜船 · 看它靠哪里
   {
     id: 'b8_07',
+    hour: 'night',
     text: '夜里，一条没有点灯的船从水上过去，只听见水，听见有人把咳嗽忍住了。',
     choices: [
       { t: '设卡查夜船', fx: { authority: 1, treasury: 0.5 }, say: '头一夜便截住三条，查出来的是绸缎。船主说，他们忍咳嗽，忍了十年了。' },

@@ -86,6 +86,7 @@ export const FROM_THE_NORTH: readonly CityScene[] = [
   // 醉了的绿营逃卒 · 写封荐书，送他入营 · 再添一壶，听他说
   {
     id: 'b2_08',
+    picture: 'street_hall',
     text: '酒铺里一个绿营逃卒喝醉了，说他那一营白天喊万岁，夜里数星星，数的是从前的营号。',
     choices: [
       {
@@ -119,6 +120,7 @@ export const FROM_THE_NORTH: readonly CityScene[] = [
   {
     id: 'ml_02',
     when: hasCorrupt,
+    picture: 'street_hall',
     text: '茶客们说起功名的行价，秀才几两，监生几两，同菜价一样熟。末了有人问：「还能便宜些吗？」',
     choices: [
       { t: '打听是哪位经手', say: '有人把名字写在茶沫子里，写完，吹了一口气，字还看得见半边。', also: _nmMilu },

@@ -202,6 +202,7 @@ export const FROM_THE_NORTH_TOO: readonly CityScene[] = [
   // 学北方口音的人，学得太像 · 叫他去听北边的客商 · 夸他学得像
   {
     id: 'b2_30',
+    picture: 'street_hall',
     text: '茶馆里有人学北方口音，学得太像，满座都笑。笑着笑着，有几个人把脸转了过去。',
     choices: [
       { t: '叫他去听听北边的客商', fx: { intel: 1 }, say: '他坐在客商那一桌，说了一夜家乡。人家把他当同乡，连船几时到也说了。' },

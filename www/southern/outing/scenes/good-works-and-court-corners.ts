@@ -64,6 +64,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 育婴堂，门口的摇篮夜里铃响 · 出乳母钱 · 买十床小被
   {
     id: 'b9_07',
+    hour: 'night',
     text: '育婴堂门口挂着一只摇篮，篮上系着铃。夜里铃一响，里头的人便跑出来，外头的人便跑开。',
     choices: [
       { t: '出乳母的工钱', fx: { treasury: -0.3, people: 1 }, say: '新来的乳母抱着孩子坐在门里，把门开了一条缝，说让那个跑开的看一眼。' },
@@ -104,6 +105,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 孩子翻行宫的墙捡风筝 · 替他捡出来 · 告诉守兵哪里的墙矮
   {
     id: 'b10_01',
+    picture: 'street_yamen',
     text: '一个孩子翻行宫的墙来捡风筝，骑在墙上看见了你，不知道该往哪一边下来。',
     choices: [
       { t: '替他把风筝捡出来', fx: { people: 1 }, say: '他接过去，又扔回墙里来，说这回往里放，里头风好。' },
@@ -131,6 +133,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 江防夜里的渔火，是渔人替兵守着 · 记下哪里灯少 · 在江边站到半夜
   {
     id: 'b10_04',
+    hour: 'night',
     text: '夜里水边一排渔火，是渔人替兵守着的。渔人说兵太少，多点些灯，敌人便数不清。',
     choices: [
       { t: '记下哪里灯少', fx: { intel: 2 }, say: '有一段黑着，三里没有一盏。渔人说，那一段的人都叫征去了。' },
@@ -140,6 +143,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 血书递不进衙门 · 带他从正门进去 · 看是谁拦的
   {
     id: 'b10_05',
+    picture: 'street_yamen',
     text: '一个人举着血书站在衙门口，递了半天递不进去。门房说，衙门不收带颜色的。',
     choices: [
       { t: '带他从正门进去', fx: { authority: 1, people: 1 }, say: '他走到堂上，反倒说不出话，便把那张纸端端正正地铺在了地上。' },
@@ -176,6 +180,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 仪仗里的伞是向戏班借的，今晚戏班要用 · 买一把新的 · 准时还给戏班
   {
     id: 'b10_09',
+    picture: 'street_yamen',
     text: '仪仗里那把黄伞是同戏班借的，说好日落以前还。今晚戏班要唱皇帝。',
     choices: [
       { t: '买新伞，把仪仗补齐', fx: { treasury: -1, zhengtong: 2 }, say: '新伞撑起来，抬伞的人不用再看日头了。' },
@@ -185,6 +190,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 行在的更夫，把五更敲成六更 · 给他添双鞋 · 听一夜更
   {
     id: 'b10_10',
+    hour: 'night',
     text: '行在的更夫把五更敲成了六更。他说夜太长，五下敲不完。',
     choices: [
       { t: '给更夫们都添一双鞋', fx: { treasury: -0.1, people: 1 }, say: '新鞋有声音，满街都听见他走过来，有人便在他敲以前，先翻了个身。' },
@@ -238,6 +244,7 @@ export const GOOD_WORKS_AND_COURT_CORNERS: readonly CityScene[] = [
   // 给行宫送菜的妇人，总多放一把葱 · 问她家里几口人 · 把菜钱先结清
   {
     id: 'b10_15',
+    picture: 'street_yamen',
     text: '给行宫送菜的妇人，每回总多放一把葱，说葱是搭的，皇上家也是要吃葱的。',
     choices: [
       { t: '问她家里几口人', fx: { people: 1 }, say: '她伸出五个手指，看了看，弯下去两个，又伸开一个，说那个会回来的。' },

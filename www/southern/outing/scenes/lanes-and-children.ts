@@ -64,6 +64,7 @@ export const LANES_AND_CHILDREN: readonly CityScene[] = [
   // 雨里的更夫 · 给更夫们置蓑衣 · 跟着走一更
   {
     id: 'js_03',
+    hour: 'night',
     text: '雨里有个更夫，蓑衣破了，把梆子揣在怀里护着，敲一下又揣回去。',
     choices: [
       { t: '更夫和守城的都置蓑衣', fx: { treasury: -1, people: 1 }, say: '往后下雨的夜里，更声清楚了许多。有个睡不着的老人说，好像有人近了一步。' },

@@ -6,6 +6,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 茶馆里为三十年前的旧案打起来 · 赔碗，请两边说清楚 · 听谁先提的
   {
     id: 'b3_01',
+    picture: 'street_hall',
     text: '茶馆里打起来了，为三十年前的一桩旧案，打的两个人都才二十出头。',
     choices: [
       { t: '赔碗，请两边说清楚', fx: { wenguan: 1 }, say: '说到半夜，两边都承认是听爹说的，两位爹当年是同窗。' },
@@ -24,6 +25,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 书院里辩忠与用 · 上去说一段 · 记下谁没有开口
   {
     id: 'b3_03',
+    picture: 'street_hall',
     text: '书院里辩论「忠」和「用」哪个要紧。说忠的嗓门大，说用的把窗子关了，说这样才听得清。',
     choices: [
       { t: '上去说一段', fx: { wenguan: 1 }, say: '你说，先把今天的饭做了。两边都往厨房那边看。' },
@@ -95,6 +97,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 受雇在茶馆里说人坏话的 · 出双倍，问谁雇的 · 听他说坏话的本事
   {
     id: 'b3_10',
+    picture: 'street_hall',
     text: '茶馆里有位专替人说坏话的，一个时辰二十文，骂人三十文，骂得有根有据的五十。',
     choices: [
       {
@@ -117,6 +120,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 同乡会馆里分两桌吃饭 · 把两桌拼起来 · 听两桌各说什么
   {
     id: 'b3_12',
+    picture: 'street_hall',
     text: '同乡会馆里吃饭分两桌。两桌的菜一样，连咸淡也一样，厨子只有一个。',
     choices: [
       { t: '把两桌拼起来', fx: { wenguan: 2 }, say: '拼在一处先是没有人动筷子，后来上了家乡的那道汤，几把勺子在汤里打架。' },
@@ -171,6 +175,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 茶客争战与和 · 请两边喝茶，各说一条办法 · 听着
   {
     id: 'b7_03',
+    picture: 'street_hall',
     text: '茶客们争战还是和。说战的家里没有人在军中，说和的也没有，争得杯子都碎了。',
     choices: [
       {
@@ -224,6 +229,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 茶馆里压低声音说话的一桌 · 坐到邻桌 · 换个地方
   {
     id: 'b7_08',
+    picture: 'street_hall',
     text: '茶馆里有一桌人，头凑在一处，像在烤火，声音压得很低。桌上什么也没有。',
     choices: [
       { t: '坐到邻桌去', fx: { intel: 1 }, say: '他们说的是哪天夜里，哪座桥，几条船。末了有人问孩子带不带，大家都不说话了。' },
@@ -233,6 +239,7 @@ export const PARTIES_AND_OPINION: readonly CityScene[] = [
   // 说书的讲到一半，没有人知道结局 · 出钱，请他往好里编 · 请听众各说一个结局
   {
     id: 'b7_09',
+    picture: 'street_hall',
     text: '说书的讲到一半停了，说底下的还没有打完，他也不知道。',
     choices: [
       {

@@ -201,6 +201,7 @@ export const SEATS_OF_LONGWU: readonly CityScene[] = [
   {
     id: 'gz_07',
     zone: ['赣州'],
+    hour: 'night',
     text: '有条巷子，夜里家家门口点一盏灯，是给马帮看的。马认灯，不认路。',
     choices: [
       { t: '问马帮从哪里来', fx: { intel: 1 }, say: '从西南来，走了两个月。带头的说，过关的时候，有一队没有旗的兵也在问这条路。' },

@@ -27,6 +27,7 @@ export const SEATS_OF_THE_REGENT_AND_YONGLI: readonly CityScene[] = [
   {
     id: 'sx_02',
     zone: ['绍兴'],
+    picture: 'street_hall',
     text: '一间会馆，专教人写公文，先生讲：「事急便写从速；不急，写从优；不办，写从长。」',
     choices: [
       { t: '问问各衙门的事', fx: { intel: 1 }, say: '他翻出旧稿，一张张说：这一件从优了三年，这一件从长，那人已经不在了。' },
@@ -57,6 +58,7 @@ export const SEATS_OF_THE_REGENT_AND_YONGLI: readonly CityScene[] = [
   {
     id: 'sx_05',
     zone: ['绍兴'],
+    picture: 'street_yamen',
     text: '一座关了门的王府，看门的老人每天扫地，扫到门口便停。门外头的归街上扫。',
     choices: [
       { t: '叫人开门，给难民住偏院', fx: { authority: 1 }, say: '难民住进来，头一天便有人把院子扫了。看门的老人不知道做什么，把扫帚洗了洗。' },
@@ -77,6 +79,7 @@ export const SEATS_OF_THE_REGENT_AND_YONGLI: readonly CityScene[] = [
   {
     id: 'zs_01',
     zone: ['舟山'],
+    hour: 'night',
     text: '渔港的灯整夜不灭，是渔人点给义师看的，岸上吃得很省，灯油却从来不省。',
     choices: [
       { t: '送灯油和米', fx: { treasury: -2, people: 2, zhengtong: 1 }, say: '他们把油倒进灯里，米倒进锅里，先点的是灯。' },
@@ -211,6 +214,7 @@ export const SEATS_OF_THE_REGENT_AND_YONGLI: readonly CityScene[] = [
   {
     id: 'gl_01',
     zone: ['桂林'],
+    picture: 'street_hall',
     text: '书院里坐满了流亡的学生，一个省来一个。念起书来，一句话十种口音，凑不齐。',
     choices: [
       { t: '供他们吃住', fx: { treasury: -1, wenguan: 2 }, say: '吃饭的时候倒齐了，都说「多谢」，十种口音，说的是同一个意思。' },

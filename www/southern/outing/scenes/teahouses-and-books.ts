@@ -6,6 +6,7 @@ export const TEAHOUSES_AND_BOOKS: readonly CityScene[] = [
   // 两家争地界，在茶桌上断 · 替两家添茶，劝他们各让一尺 · 听里老怎么断
   {
     id: 'ch_01',
+    picture: 'street_hall',
     text: '两家争一尺地界，在茶桌上断。中间摆着一只茶碗，谁说话，便把碗往自己那边挪一点。',
     choices: [
       { t: '添茶，劝各让半尺', fx: { people: 1, authority: 1 }, say: '两家都点了头。空出来的那一尺，后来走出了一条路，满村的人都抄近走。' },
@@ -15,6 +16,7 @@ export const TEAHOUSES_AND_BOOKS: readonly CityScene[] = [
   // 说书人讲先帝殉国 · 站着听完 · 赏钱，请他换一段守城的
   {
     id: 'ch_02',
+    picture: 'street_hall',
     text: '说书的讲先帝殉国，讲到那棵树，底下没有人喝茶。他停了很久，忘了往下说。',
     choices: [
       { t: '站着听完', fx: { zhengtong: 1 }, say: '末了他只说：「那夜风大。」满堂的人都站着，没有人知道是谁先站起来的。' },
@@ -24,6 +26,7 @@ export const TEAHOUSES_AND_BOOKS: readonly CityScene[] = [
   // 酒肆里士子联句，卡住了 · 接一句 · 替他们会账
   {
     id: 'ch_03',
+    picture: 'street_hall',
     text: '酒肆里几个士子联句，上句是「隔水犹闻旧寺钟」，下句谁也接不上，酒凉了两回。',
     choices: [
       { t: '接一句', fx: { wenguan: 2, zhengtong: 1 }, say: '你接了「敲钟人已不知名」。桌上静了，有人把自己的酒推到了你面前。' },
@@ -33,6 +36,7 @@ export const TEAHOUSES_AND_BOOKS: readonly CityScene[] = [
   // 夜里的歌船 · 请唱一支北地的曲子 · 问船娘近来江上都是什么船
   {
     id: 'ch_04',
+    hour: 'night',
     text: '夜里一条歌船靠岸，船娘问唱什么。满船都是南边的曲子，客人都是北边的人。',
     choices: [
       { t: '请唱一支北地的', fx: { zhengtong: 1 }, say: '她只会两句，翻来覆去地唱。岸上有扇窗子开了，有人跟着把第三句唱了出来。' },
@@ -60,6 +64,7 @@ export const TEAHOUSES_AND_BOOKS: readonly CityScene[] = [
   // 茶馆老板娘拿茶碗算米价 · 叫官仓平价放米 · 听她算完
   {
     id: 'ch_07',
+    picture: 'street_hall',
     text: '茶馆老板娘用茶碗算米价，一碗一文，桌上从左摆到右，今日又多摆了三只。',
     choices: [
       { t: '叫官仓放米平价', fx: { grain: -2, people: 1, intel: 1 }, say: '第二天她收起四只碗，还告诉你哪两家米行夜里往外搬米，搬到谁家去了。' },

@@ -175,6 +175,7 @@ export const THE_FAITHFUL: readonly CityScene[] = [
   // 茶馆里一位客人，什么都知道，句句说没有指望 · 问他怎么知道的 · 叫人请他去说清楚
   {
     id: 'jx_05',
+    picture: 'street_hall',
     text: '茶馆里一位客人什么都知道，哪座城几时丢的，丢的时候刮什么风。句句都说没有指望。',
     choices: [
       { t: '问他怎么知道的', fx: { intel: 1 }, say: '他说听来的。你又问那座城的米价，他答得分文不差。那座城上个月还在围着。' },

@@ -9,13 +9,13 @@ import { person } from '../../../people/person.mjs'
 import { pictures } from '../../../people/pieces.mjs'
 
 /**
- * @param {string} who a portrait's file name, or any word for a stranger, who then is `row`
- * @param {object} [row] as in people/table, with `age`, `mood` and `hat` in it
+ * @param {string} who a portrait's file name, or any word for a stranger
+ * @param {object} [row] a stranger's, as in people/table, with `age` and `mood` in it; of somebody known what differs: { age: 16 }
  */
 export async function likeness(who, row) {
-  const known = row ? { id: who, row, shown: row } : (await pictures()).get(who)
+  const known = row?.build ? { id: who, row, shown: row } : (await pictures()).get(who)
   if (!known) throw new Error(`There is no portrait "${who}".`)
-  const shown = known.shown.like ? known.row.pictures[known.shown.like] : known.shown
+  const shown = known.shown.like ? known.row.pictures[known.shown.like] : { ...known.shown, ...row }
   const sitter = person(known.id, known.row, { mood: 'calm', age: 40, ...shown })
   const { f, look, beard } = sitter
   const head = skull(stance({ x: WIDTH / 2, y: EYES }), f)

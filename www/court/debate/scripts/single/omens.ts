@@ -1,3 +1,4 @@
+import { dowagers } from '../../grounds'
 import type { Script, Subject } from '../../script'
 
 // Good omens, and what they looked like on arrival.
@@ -53,7 +54,7 @@ export const OMENS: readonly Script[] = [
             lines: [
               ['A', '臣这就去改贺表。「九」改「七」，不费什么笔墨。'],
               ['B', '白鹿呢？写进诏书，还是写进食单？'],
-              ['C', '诏书到了那一县，他们会来问，余下的七穗，几时还。'],
+              ['C', '诏书到了那一县，他们会来问，拿走的七穗，几时还。明年的种，全在里头。'],
             ],
           },
           {
@@ -75,6 +76,7 @@ export const OMENS: readonly Script[] = [
     tone: 'fat',
     name: '藩府献瑞',
     rel: ['礼部'],
+    if: dowagers,
     about: GIFTS,
     lines: [
       ['唱', '议题呈上：某藩进{t}，兼为太妃之侄乞一百户。'],
@@ -130,7 +132,7 @@ export const OMENS: readonly Script[] = [
             t: '却其尊号，「等{P}的人都吃饱了，再叫它来」',
             fx: { authority: 1 },
             lines: [
-              ['A', '臣遵旨。三夜的灯油，礼部自己出。'],
+              ['A', '三夜的灯油，礼部自己出。'],
               ['C', '十六位大人，今夜可以早睡了。'],
               ['B', '那支羽毛莫丢。御案的角上，臣看见有灰。'],
             ],

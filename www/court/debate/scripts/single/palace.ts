@@ -1,3 +1,4 @@
+import { heirNamed } from '../../effects'
 import type { Script } from '../../script'
 
 // What goes on behind the inner gate, and once in front of it.
@@ -8,6 +9,7 @@ export const PALACE: readonly Script[] = [
     tone: 'mid',
     name: '东宫出阁',
     rel: ['礼部', '内阁'],
+    if: () => !!heirNamed(),
     lines: [
       ['唱', '议题呈上：太子出阁读书，礼部请选伴读四名。'],
       ['A', '照例，书背错了不打太子，打伴读。名额四个，递条子的，已有四十家。'],
@@ -62,7 +64,7 @@ export const PALACE: readonly Script[] = [
             t: '准封其爵，「第四本留下，前三本还他」',
             fx: { harem: 3, wenguan: -2 },
             lines: [
-              ['A', '臣遵旨。四本里头，数谢恩那一本写得用心。'],
+              ['A', '四本里头，数谢恩那一本写得用心。'],
               ['C', '六科必定要问，他辞过没有。'],
               ['B', '辞过三回，有案可查。'],
             ],
@@ -73,7 +75,7 @@ export const PALACE: readonly Script[] = [
             lines: [
               ['A', '臣这就去批两个字：准辞。'],
               ['B', '他……怕是没有想到会准。'],
-              ['内', '（声音压得极低）皇爷，今晚的膳，奴婢看还是摆在乾清宫罢。'],
+              ['内', '皇爷，今晚的膳，奴婢看还是摆在乾清宫罢。'],
             ],
           },
         ],

@@ -46,7 +46,7 @@ export const REVENUE: readonly Script[] = [
             t: '{ask}',
             fx: { treasury: 10, gentry: -2 },
             lines: [
-              ['A', '臣领旨。{first}'],
+              ['A', '{first}'],
               ['B', '今夜扬州有几家，要点着灯看账了。'],
               ['C', '往年也看。往年看完了，是笑着睡的。'],
             ],
@@ -127,7 +127,7 @@ export const REVENUE: readonly Script[] = [
             lines: [
               ['内', '奴婢领旨！山里若是不够，城里总有。'],
               ['A', '陛下听见了，他说的是城里。'],
-              ['C', '臣回去便叫内人把簪子收起来。'],
+              ['C', '山里采不出的，便到城里采。神庙时便是这样。请陛下写明，不许进城门。'],
             ],
           },
           {

@@ -1,3 +1,4 @@
+import { hasSon } from '../../grounds'
 import type { Script } from '../../script'
 
 // Ceremonies, and what stands behind the bowing.
@@ -23,8 +24,8 @@ export const RITES: readonly Script[] = [
             t: '依期开讲，「三万两，先讲，后吃」',
             fx: { neichu: -3, wenguan: 2, authority: 1 },
             lines: [
-              ['A', '臣领旨。讲官空着肚子上来，嗓子才亮。'],
-              ['B', '臣请添一条：打盹的，不给饭。'],
+              ['A', '讲官空着肚子上来，嗓子才亮。'],
+              ['B', '三万两，够城外粥厂开两个月。这一句，也请写进头一讲里。'],
               ['C', '那三百位里头，今夜有人要临时念书了。'],
             ],
           },
@@ -125,6 +126,7 @@ export const RITES: readonly Script[] = [
     tone: 'mid',
     name: '国本余波',
     rel: ['礼部', '内阁'],
+    if: hasSon,
     lines: [
       ['唱', '议题呈上：礼臣再疏，请豫教元子，语甚切直。'],
       ['A', '这一疏，臣读了三遍。字字见血，是近来少有的好文章。'],
@@ -216,7 +218,7 @@ export const RITES: readonly Script[] = [
             t: '当面点破，「租得起这件袍子，便凑得出十万两」',
             fx: { treasury: 10, xungui: -4 },
             lines: [
-              ['A', '臣领旨。先收排在下个月的那几家，他们还没有来得及哭。'],
+              ['A', '先收排在下个月的那几家，他们还没有来得及哭。'],
               ['C', '租袍子的账，臣抄来了，谁家哪一日，写得清楚。'],
               ['B', '臣只替一个人求情：袍子的原主。他是真穷，才当了它。'],
             ],
@@ -225,8 +227,8 @@ export const RITES: readonly Script[] = [
             t: '温言慰免，「回去罢，路上添件衣裳」',
             fx: { harem: 1, xungui: 2 },
             lines: [
-              ['B', '陛下这样体恤，诸家必定感泣。'],
-              ['C', '感泣也要排日子，袍子只有一件。'],
+              ['B', '陛下这样体恤，诸家回去，怕要哭得更响。'],
+              ['C', '哭也要排日子，袍子只有一件。'],
               ['A', '臣顺路去还它。今日这三钱，记在助饷项下。'],
             ],
           },

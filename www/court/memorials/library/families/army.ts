@@ -102,7 +102,7 @@ export const ARMY: readonly Family[] = [
     later: [10, 12, 14, 16],
     flogged: 6,
     firm: { t: '发帑复设战船水寨', hint: '海疆渐固', effect: { treasury: [-10, -20], army: 2, foreign: 1 } },
-    mild: { t: '弛禁通商，立市舶抽税', hint: '白银自海上来', effect: { treasury: [8, 18], foreign: 3, wenguan: -2 } },
+    mild: { t: '准其通商，市舶抽税', hint: '白银自海上来', effect: { treasury: [8, 18], foreign: 3, wenguan: -2 } },
     held: { hint: '海疆之事，缓急难料', effect: { energy: 2 } },
     situations: {
       倭船互市: [

@@ -9,7 +9,7 @@ import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
 import { isEmpress } from '../../../../family/harem/ranks'
-import type { Timely } from '../../../timely'
+import type { Timely } from '../../../../officials/personae/timely'
 import { passes } from '../open'
 
 // Small matters of the inner palace, and the worries of a realm that has been saved.

@@ -8,10 +8,10 @@ import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
 import { enterPalace, headsDepot, takeSeal } from '../../../../officials/audience/eunuchs'
+import type { Timely } from '../../../../officials/personae/timely'
 import { inPerson } from '../../../../officials/punishment/face'
 import type { LoyaltyShift } from '../../../../officials/register/hearts'
 import { freeOfficial, isFree } from '../../../../officials/register/out-of-office'
-import type { Timely } from '../../../timely'
 import { passes } from '../open'
 
 // About every other quarter the court finds something to fight over.

@@ -2,7 +2,7 @@ import { inSouth } from '../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import { _zhonglieAdd } from '../../../../military/war/martyrs/roll'
-import { isTimely } from '../../../timely'
+import { isTimely } from '../../../../officials/personae/timely'
 
 const HE = '张献忠'
 /** The county that had taken in a rebel, when he rises again. Who leads a band has never been taken in. */

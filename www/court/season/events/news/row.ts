@@ -1,6 +1,6 @@
 import type { Effect } from '../../../../core/effects'
 import type { GameState } from '../../../../core/state'
-import type { Timely } from '../../../timely'
+import type { Timely } from '../../../../officials/personae/timely'
 
 /** What happens unasked. Its text is its name in the run's lists of what has been told: whoever rewords it makes it new. */
 export interface NewsRow extends Timely {

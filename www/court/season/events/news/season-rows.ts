@@ -1,6 +1,6 @@
 import { marked } from '../../../../core/marks'
+import { isQing } from '../../../../core/reign/later-jin'
 import type { GameState } from '../../../../core/state'
-import { isQing } from '../../../../military/raids/later-jin'
 import { type NewsRow, northern } from './row'
 
 // The one event that every quarter brings. A row may be drawn in any quarter of any year that its gate leaves open, so
@@ -107,13 +107,13 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '沈阳改号大清，僭称皇帝，历书一直散到关门外。辽民拾得一本，先翻哪一日宜出行。',
     effect: { authority: -2, intel: 2 },
-    if: (s) => isQing() && liaoOpen(s),
+    if: (s) => s.year <= 1637 && isQing() && liaoOpen(s),
   },
   {
     t: '朝鲜受清人胁制，改奉其正朔。末一道表文绕海送来，年月处仍写着大明。',
     effect: { foreign: -3, intel: 2 },
     settled: ['koreaFreed'],
-    if: (s) => s.year >= 1637 && isQing() && !('朝鲜' in s.dominions) && jinStands(s),
+    if: (s) => [1637, 1638].includes(s.year) && isQing() && !('朝鲜' in s.dominions) && jinStands(s),
   },
   {
     t: '受抚诸部复叛，宰了官给的耕牛犒军。抚臣去收牛皮抵账，少一张，已经绷成了鼓。',

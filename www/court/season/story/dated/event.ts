@@ -1,5 +1,5 @@
 import type { Effect } from '../../../../core/effects'
-import type { Timely } from '../../../timely'
+import type { Timely } from '../../../../officials/personae/timely'
 
 // A moment of history, due in one quarter and never later.
 

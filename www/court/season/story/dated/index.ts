@@ -4,9 +4,10 @@ import { call, later, offer, ops } from '../../../../core/ops'
 import { random } from '../../../../core/random'
 import { type Choice, type Filled, memorial } from '../../../../core/shell/decision'
 import { S } from '../../../../core/state'
+import { isTimely } from '../../../../officials/personae/timely'
 import { moveLoyalty } from '../../../../officials/register/hearts'
+import { isFree } from '../../../../officials/register/out-of-office'
 import { isBehind } from '../../../../realm/map/spoken-of'
-import { isTimely } from '../../../timely'
 import { _rebSub } from '../rebels'
 import { asTheyStand } from '../who-is-there'
 import type { Loyalties, Marks, Outcome, StoryChoice, StoryEvent } from './event'
@@ -92,14 +93,13 @@ function outcomeOf({ result, risk, cond, condFn, condPass, condFail }: StoryChoi
 }
 const mark = (marks: Marks = {}): void => void Object.assign(S.flags, marks)
 
+/** Who is in prison was not there. */
+const movedBy = (loyalties: Loyalties) => S.officials.filter((official) => loyalties[official.id] && isFree(official))
 function moveHearts(loyalties: Loyalties = {}): void {
-  for (const official of S.officials) {
-    const by = loyalties[official.id]
-    if (by) moveLoyalty(official, by)
-  }
+  for (const official of movedBy(loyalties)) moveLoyalty(official, loyalties[official.id]!)
 }
 const heartsOf = (loyalties: Loyalties = {}): string[] =>
-  S.officials.filter(({ id, dead }) => loyalties[id] && !dead).map(({ id, name }) => `${name}忠${loyalties[id]! > 0 ? '+' : ''}${loyalties[id]}`)
+  movedBy(loyalties).map(({ id, name }) => `${name}忠${loyalties[id]! > 0 ? '+' : ''}${loyalties[id]}`)
 
 const kept = { storyOf, pickStory }
 later(kept)

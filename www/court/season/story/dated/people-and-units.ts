@@ -8,7 +8,7 @@ import { freeOfficial, livingOfficial } from '../../../../officials/register/out
 export const atLarge = (id: string): boolean => !!freeOfficial(id)
 
 export function dies(id: string, cause: string): void {
-  const official = livingOfficial(id)
+  const official = cause === '殉国' ? freeOfficial(id) : livingOfficial(id) // nobody falls in battle from a prison
   if (official) die(official, cause)
 }
 

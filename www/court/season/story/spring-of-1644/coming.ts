@@ -8,7 +8,7 @@ import { S } from '../../../../core/state'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { strongestBand } from '../rebels'
 import { runJiashen } from './decision'
-import { account } from './strengths'
+import { account, campsLack } from './strengths'
 
 // The strongest rebels march on the capital in the spring of 1644; the autumn before gives warning.
 const ENOUGH = 2
@@ -24,10 +24,14 @@ export function warnOf1644(): boolean {
     title: '甲申渐近',
     body: `${band.name}（${band.leader}）拥众 ${fmtN(band.men)} 万，已越秦晋之交，旌旗东指——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。
 若贼今日便到城下：${account(band)}`,
-    choices: [...(flags.taiziNJ ? [] : [regency()]), { t: '朕知道了' }],
+    choices: [...(campsLack() >= 0.5 ? [camps()] : []), ...(flags.taiziNJ ? [] : [regency()]), { t: '朕知道了' }],
   })
   return true
 }
+function camps(): Choice {
+  return { t: '往兵马，补三大营之额', hint: `缺额 ${campsLack()} 万，【通饬补缺】可一季补足`, act: call('planCamps') }
+}
+export const planCamps = (): void => ops.showForces()
 function regency(): Choice {
   const heir = ops._jianGuoHeir()
   const hint = heir ? `${heir.name}已可监国：他在南京，京师有失，国统不绝` : '眼下无人可遣，缘由见户部末节'

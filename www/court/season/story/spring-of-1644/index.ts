@@ -1,9 +1,9 @@
 import { later, offer } from '../../../../core/ops'
-import { ask1644, giveUp1644, planRegency, warnOf1644 } from './coming'
+import { ask1644, giveUp1644, planCamps, planRegency, warnOf1644 } from './coming'
 import { jiashenNight, runJiashen } from './decision'
 import { jiashenBattle, jiashenSouth } from './siege'
 
-const kept = { planRegency, jiashenNight, jiashenBattle, jiashenSouth }
+const kept = { planCamps, planRegency, jiashenNight, jiashenBattle, jiashenSouth }
 later(kept)
 type Kept = typeof kept
 const operations = { warnOf1644, ask1644, giveUp1644, runJiashen, jiashenNight, jiashenBattle, jiashenSouth }

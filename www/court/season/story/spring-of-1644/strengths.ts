@@ -3,7 +3,7 @@ import { S } from '../../../../core/state'
 import { CAPITAL } from '../../../../military/raids/later-jin'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { unitOf } from '../../../../military/register/doors'
-import { onRoad } from '../../../../military/register/strength'
+import { _forceLack, onRoad } from '../../../../military/register/strength'
 
 // What the capital and its besiegers are worth. Whole numbers decide, because the player reads whole numbers.
 
@@ -21,8 +21,12 @@ function campsMen(): number {
   const camps = CAMPS.map(unitOf).filter((unit) => unit && !onRoad(unit) && (unit.prov ?? CAPITAL) === CAPITAL)
   return fmtN(camps.reduce((men, unit) => men + unit!.men, 0))
 }
+/** how many places in them are empty */
+export const campsLack = (): number => fmtN(CAMPS.reduce((lack, id) => lack + _forceLack(unitOf(id)), 0))
 const fort = (): number => S.provinces[CAPITAL]?.fort ?? 1
-const silver = (): number => Math.max(0, fmtN(S.treasury))
+/** Silver holds a wall by the men whom it pays, in ten thousands for ten thousand of them. */
+const PAY = 50
+const silver = (): number => fmtN(Math.max(0, Math.min(S.treasury, campsMen() * PAY)))
 
 /** How many of the Guanning army reach the capital in time. */
 export const GUANNING_SHARE = 0.6
@@ -50,5 +54,5 @@ export const told = ({ walls, attack }: Strengths): string => `守城战力 ${wa
 /** both, with what they are made of */
 export function account(band: EnemyArmy): string {
   const { walls, attack } = strengths(band)
-  return `三大营 <b>${campsMen()}</b> 万、军心 <b>${Math.round(S.army)}</b>、太仓 <b>${silver()}</b> 万两、城防 <b>${fort()}</b> 级，合守城战力 <b>${walls}</b>；贼众 <b>${fmtN(band.men)}</b> 万，贼锋 <b>${attack}</b>。`
+  return `三大营 <b>${campsMen()}</b> 万、军心 <b>${Math.round(S.army)}</b>、守城之饷 <b>${silver()}</b> 万两（每万人至多 ${PAY} 万）、城防 <b>${fort()}</b> 级，合守城战力 <b>${walls}</b>；贼众 <b>${fmtN(band.men)}</b> 万，贼锋 <b>${attack}</b>。`
 }

@@ -1,9 +1,9 @@
 import { html, type Markup } from '../../../../core/markup'
+import { isQing } from '../../../../core/reign/later-jin'
 import { southernScenario } from '../../../../core/reign/south'
 import { portrait } from '../../../../core/shell/pictures'
 import { modal } from '../../../../core/shell/windows'
 import { S } from '../../../../core/state'
-import { isQing } from '../../../../military/raids/later-jin'
 import { faceNamed } from '../faces'
 import { type Camp, FOREIGN_CAMPS, FOREIGN_FIGS, type ForeignFig } from './figures'
 

@@ -2,6 +2,7 @@ import './foreign.css'
 import { html, type Markup } from '../../../../core/markup'
 import { ZUDO } from '../../../../core/names'
 import { ops } from '../../../../core/ops'
+import { jinName } from '../../../../core/reign/later-jin'
 import { PROV_DATA } from '../../../../core/reign/provinces'
 import { southernScenario } from '../../../../core/reign/south'
 import { stars } from '../../../../core/shell/heard'
@@ -36,7 +37,7 @@ export function selectForeign(asked: string): void {
   sidePanel({
     kind: `foreign ${name}`, // each opens at its top: who rules there
     land: name,
-    title: `${own(SHOWN, name) ?? name} · 敌情`,
+    title: `${name === '后金' ? jinName() : (own(SHOWN, name) ?? name)} · 敌情`,
     refresh: () => selectForeign(name),
     body: html`${ruler(land)}
       ${jin ? enemyArmy(land.tier) : sightLine(land)}

@@ -1,7 +1,8 @@
 import { marked } from '../../../../core/marks'
+import { isQing, jinName } from '../../../../core/reign/later-jin'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { isQing, jinStands } from '../../../../military/raids/later-jin'
+import { jinStands } from '../../../../military/raids/later-jin'
 import { dominionOf } from '../../names'
 import type { Neighbour } from './power'
 import type { Power } from './table'
@@ -17,7 +18,6 @@ interface Turn {
   told?: () => string
 }
 const jin = (): Neighbour | undefined => S.siyi!.后金
-const hisName = (): string => (isQing() ? '清' : '后金')
 
 export const SIYI_HIST: readonly Turn[] = [
   {
@@ -30,7 +30,7 @@ export const SIYI_HIST: readonly Turn[] = [
     },
     told: () =>
       jinStands()
-        ? `察哈尔汗出痘，殁于青海大草滩。部众扶着空鞍东还，漠南诸部一路相送，送到沈阳便不走了——${hisName()}由此益强。`
+        ? `察哈尔汗出痘，殁于青海大草滩。部众扶着空鞍东还，漠南诸部一路相送，送到沈阳便不走了——${jinName()}由此益强。`
         : '察哈尔汗出痘，殁于青海大草滩。部众扶着空鞍东还，走一程，散一程，到旧牧地时只剩牵马的人。',
   },
   {
@@ -50,7 +50,7 @@ export const SIYI_HIST: readonly Turn[] = [
       korea.rel = -30
       loss(korea, 'stab', 20, 10)
     },
-    told: () => `${hisName()}兵渡海破江华岛，朝鲜国王出城，在雪地里跪降。旧藩从此改奉北边的历书，来使临别，把我朝的那本仍揣进了怀里。`,
+    told: () => `${jinName()}兵渡海破江华岛，朝鲜国王出城，在雪地里跪降。旧藩从此改奉北边的历书，来使临别，把我朝的那本仍揣进了怀里。`,
   },
   {
     year: 1629,

@@ -3,6 +3,7 @@ import { marked } from '../../../../core/marks'
 import { chance, random } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
 import { _domMingLand } from '../../../../core/reign/lands'
+import { jinName } from '../../../../core/reign/later-jin'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
 import { afresh } from '../../../../core/wordings'
@@ -83,7 +84,7 @@ function drift(power: Neighbour): void {
 }
 
 const TORN = [
-  '部众离心，国力渐衰',
+  '部众离心，夜里有人拔帐',
   '两家各立旗鼓，第三家等着收拾',
   '使者来过两拨，各说对方是假的',
   '守边的兵被召了回去，哨楼空着',
@@ -100,16 +101,18 @@ const GROWN = [
   '向邻国借道，从前问，如今只说一声',
   '各处头人的儿子，都送到了都城读书',
   '粮仓新盖了三座，秋天还嫌不够',
-  '少年人比武，彩头从一只鸡涨到一副甲',
+  '少年比武，彩头从一只鸡涨到一副甲',
 ]
+const nameNow = (name: Power): string => (name === '后金' ? jinName() : name)
+const theirs = (name: Power): string => nameNow(name).replace(/^清$/, '清人')
 function stir(name: Power, power: Neighbour, report: Report): void {
   if (power.stab < 25 && chance(0.25)) {
     loss(power, 'stab', 10, 5)
     loss(power, 'power', 6, 5)
-    report.line(`【四裔】${name}内乱——${afresh('四裔内乱', TORN)}（国力渐衰，可乘之机）。`)
+    report.line(`【四裔】${theirs(name)}内乱——${afresh('四裔内乱', TORN)}（国力渐衰，可乘之机）。`)
   } else if (power.stab > 70 && (power.trend ?? 0) > 0 && chance(0.15)) {
     gain(power, 'power', 4)
-    report.line(`【四裔】${name}${afresh('四裔坐大', GROWN)}——不可不防。`)
+    report.line(`【四裔】${theirs(name)}${afresh('四裔坐大', GROWN)}——不可不防。`)
   }
 }
 
@@ -124,7 +127,7 @@ function happen(name: Power, power: Neighbour, report: Report): void {
   if (p) shift(power, 'power', p)
   if (s) shift(power, 'stab', s)
   if (r) shift(power, 'rel', r)
-  report.line(`【四裔·${name}】${t}`)
+  report.line(`【四裔·${nameNow(name)}】${t}`)
 }
 
 const TRIBES: readonly Power[] = ['土默特部', '喀尔喀蒙古', '卫拉特蒙古', '察哈尔部']

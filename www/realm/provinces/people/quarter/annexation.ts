@@ -1,5 +1,5 @@
 import { fmtN } from '../../../../core/reign/figures'
-import { isSilent } from '../../../../core/reign/lands'
+import { isHeld, isSilent } from '../../../../core/reign/lands'
 import { _parseWan } from '../../../../core/reign/population'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
@@ -42,7 +42,7 @@ function swallowedAtFirst(name: string, { tax }: ProvinceRecord): number {
 function warn(name: string, province: ProvinceRecord, report: Report): void {
   const { jianbing = 0 } = province
   if (jianbing < 60) delete province._jbWarned
-  if (jianbing < 80 || province._jbWarned) return
+  if (jianbing < 80 || province._jbWarned || !isHeld(province)) return
   province._jbWarned = 1
   const text = `${name}兼并日甚——豪族田连阡陌而赋不登册，编户齐民田无几而税愈重。正赋日亏，流民始起！【清丈】不可复缓。`
   report.line(text, 'warning', [name])

@@ -2,11 +2,12 @@ import { change } from '../../../../../core/effects'
 import { syncTroops } from '../../../../../core/keepers'
 import { chance, pick } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
+import { jinName } from '../../../../../core/reign/later-jin'
 import { inSouth } from '../../../../../core/reign/south'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
-import { CAPITAL, embolden, isQing, weakenJin } from '../../../../../military/raids/later-jin'
+import { CAPITAL, embolden, weakenJin } from '../../../../../military/raids/later-jin'
 import { lose } from '../../../../../military/register/doors'
 import { armies, loseMen } from '../../../../../military/war/expedition'
 import { die } from '../../../../../officials/register/death'
@@ -16,7 +17,6 @@ import { _czK, _czOn, _czQingAlive, inTurn, noteWindow, rested, stir } from '../
 
 // The enemy beyond the wall: the relief of Jinzhou, and riders deep in the land.
 
-const foe = (): string => (isQing() ? '清' : '后金')
 const jinMen = (): number => S.forces.qing?.men ?? 6
 
 // ---- Songshan and Jinzhou: once in a reign
@@ -35,7 +35,7 @@ function songjin(): Scene {
     tag: '辽事 · 大考',
     title: '松锦之役 · 廷议催战',
     must: true,
-    body: `${foe()}兵围锦州，城中已把马料磨作面吃。${commander}统八镇十三万人赴援，进屯松山，疏请持重：步步立营，待敌先疲。\n言官连上七本催战。有一本算得极细：十三万人日食若干，早胜一月可省若干。只有一笔没有算：败了，省下多少口粮。`,
+    body: `${jinName()}兵围锦州，城中已把马料磨作面吃。${commander}统八镇十三万人赴援，进屯松山，疏请持重：步步立营，待敌先疲。\n言官连上七本催战。有一本算得极细：十三万人日食若干，早胜一月可省若干。只有一笔没有算：败了，省下多少口粮。`,
     answers: [
       {
         t: '付督师以阃外，持重图之',
@@ -107,7 +107,7 @@ function deepRaid(target: string, silver: number, grain: number): Scene | undefi
     title: `北骑深入 · 直逼${target}`,
     urgent: true,
     must: true,
-    body: `${foe()}兵借道蒙古，毁墙而入，${target}诸县昼见烟、夜见火。${taken && `已失${taken}。`}\n${inTurn(target === CAPITAL ? GATES : CANAL)}`,
+    body: `${jinName()}兵借道蒙古，毁墙而入，${target}诸县昼见烟、夜见火。${taken && `已失${taken}。`}\n${inTurn(target === CAPITAL ? GATES : CANAL)}`,
     answers: [
       {
         t: '调兵堵剿，勿令饱飏',

@@ -1,8 +1,9 @@
 import { change } from '../../../../../core/effects'
+import { jinName } from '../../../../../core/reign/later-jin'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
 import { shortOf } from '../../../../../military/marches/roads'
-import { isQing } from '../../../../../military/raids/later-jin'
+import { haveEmperor } from '../../../../../military/rebels/bases'
 import type { EnemyArmy } from '../../../../../military/register/army'
 import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '../signs'
 
@@ -20,7 +21,7 @@ export function setUpGovernment(): boolean {
 export function proclaimState(): boolean {
   const main = _czMainReb()
   const { flags, year } = S
-  if (!_czOn('N3') || !main || main.band.men < 15 || !flags._czZuzhi || flags._czJianGuo || year < 1641 || !rested('jianguo')) return false
+  if (!_czOn('N3') || !main || main.band.men < 15 || !flags._czZuzhi || haveEmperor() || year < 1641 || !rested('jianguo')) return false
   noteWindow('jianguo')
   flags._czJianGuo = 1
   change({ authority: -4, people: -3 })
@@ -65,7 +66,7 @@ function state(key: string): Scene | undefined {
   if (!band) return
   const leader = leaderOf(band)
   const [name, capital] = leader.includes('献忠') ? ['大西', '成都'] : ['大顺', '西安']
-  const enemies = _czQingAlive() ? `北有${isQing() ? '清' : '后金'}，西有${name}：从此天下两个敌国。` : `从此天下有两本历书，各写各的年号。`
+  const enemies = _czQingAlive() ? `北有${jinName()}，西有${name}：从此天下两个敌国。` : `从此天下有两本历书，各写各的年号。`
   return {
     tag: '流氛 · 滔天',
     title: `${leader}僭号${capital} · 国号${name}`,

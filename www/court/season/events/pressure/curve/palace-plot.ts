@@ -1,4 +1,5 @@
 import { chance } from '../../../../../core/random'
+import { inSouth } from '../../../../../core/reign/south'
 import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
@@ -31,7 +32,7 @@ type Form = keyof typeof FORMS
 export function plotInPalace(turn: Turn): void {
   if (turn.taken || S.year < 1630 || (S.flags._hyYr ?? 0) >= S.year - 1 || !chance(0.16 * _DP().mockK)) return
   S.flags._hyYr = S.year
-  askFirst(turn, 'press-palace-plot', chance(0.5) ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
+  askFirst(turn, 'press-palace-plot', chance(0.5) || inSouth() ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
 }
 
 /** `intel` and `before`, how many plots were never solved, as they stood when it was found. */

@@ -108,6 +108,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
             text: '援军撕开南面。祖大寿走出城门，腰带在身上绕了两圈。他先去找那个裁缝，说条子作废，照旧尺寸做，朝廷来人了。',
             effect: { army: 4, people: 2 },
             loy: { zud: 10 },
+            flags: { dalingheFreed: true },
           },
           lose: {
             text: '援军折在小凌河。城上的人听着炮声近了，又听着炮声停了。当夜祖大寿把自己那份汤推给一个还会哭的孩子，说：哭得响些，让外头知道有人。',

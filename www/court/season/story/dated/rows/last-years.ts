@@ -82,6 +82,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
             text: '大军连夜进战，乳峰山三易其手。天亮时锦州开了城门，祖大寿走出来，后头跟着所有走得动的人。洪承畴上疏请罪：兵部说得对。臣只是到现在，手还在抖。',
             effect: { army: 6, people: 5 },
             loy: { hong: 10, zud: 8 },
+            flags: { songjinSpared: true },
           },
           lose: {
             text: '粮道断在第四日。十三万人夜里各寻归路，走成了十三万条。洪承畴困守松山，城破的消息到京，朝廷设坛遥祭，祭文哭倒了半城。祭到第九坛，辽东来人说，他还活着。',
@@ -99,6 +100,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
             text: '相持到十月，北兵的马先瘦了，锦州解围。两边撤兵都很轻，怕惊动对方。洪承畴报销军费，多出二十万两，附注：买的是时日，臣点过，一日不少。',
             effect: { army: -4, treasury: -20 },
             loy: { hong: 12 },
+            flags: { songjinSpared: true },
           },
           lose: {
             text: '相持到入冬，四十万两花完，冻掉的指头比射出的箭多，锦州仍围着。祖大寿托人带出话来：慢些走不妨，城里的人，已经学会了少吃。',
@@ -111,6 +113,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
         hint: '祖大寿忠-15，洪承畴忠-5。十三万人活着回来',
         effect: { army: -3, people: -3, enemyRate: 0.04 },
         loy: { zud: -15, hong: -5 },
+        flags: { songjinSpared: true },
         result: { text: '大军退回宁远，不折一人。锦州城上看着旗子往回走，没有人骂。那天以后，祖大寿叫人把衙署朝西的窗都封了。' },
       },
     ],

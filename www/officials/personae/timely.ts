@@ -1,8 +1,8 @@
-import { marked } from '../core/marks'
-import { S } from '../core/state'
-import { PERSONAE_ALL, personaAlive } from '../officials/personae/ledger'
-import { freeOfficial, isFree } from '../officials/register/out-of-office'
-import { placeHeld } from './memorials/held'
+import { marked } from '../../core/marks'
+import { S } from '../../core/state'
+import { placeHeld } from '../../realm/map/held'
+import { freeOfficial, isFree } from '../register/out-of-office'
+import { PERSONAE_ALL, personaAlive } from './ledger'
 
 /** What a text takes for granted. It knows history; the reign may have gone another way. Any row may say it of itself. */
 export interface Timely {

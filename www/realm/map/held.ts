@@ -1,7 +1,7 @@
 import { ops } from '../../core/ops'
 import { isHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
-import { FU_META } from '../../realm/map/prefectures'
+import { FU_META } from './prefectures'
 
 /** The garrison towns of the north stand and fall with the province behind them. */
 const BEHIND: Readonly<Record<string, string>> = {

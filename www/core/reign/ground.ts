@@ -1,4 +1,4 @@
-import type { Mode } from './battle'
+import type { Mode } from '../../military/battle/rules/battle'
 
 // The ground on which a battle is fought. It changes nothing but the field that is seen.
 
