@@ -51,10 +51,8 @@ function inReign(found: readonly CodexPage[], heading: string): void {
 }
 
 function leaf(found: readonly CodexPage[]): Markup {
-  const pages = PAGES.filter(({ cat }) => cat === shown)
-  if (!pages.length) return html`<p class="empty"><span>此类尚无一物。</span></p>`
   return finds(
-    pages.map((page) => ({
+    PAGES.filter(({ cat }) => cat === shown).map((page) => ({
       name: page.name,
       clue: '微服街市间偶遇之，方知其详。',
       told: found.includes(page) ? html`<span class="stamp">已历</span><p>${page.text}</p>` : undefined,

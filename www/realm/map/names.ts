@@ -15,7 +15,7 @@ export interface MapName extends PlaceName {
   /** province and joined land in ink, foreign land and note in faint light, lost land in pale red, city in red */
   look: 'own' | 'far' | 'held' | 'seat' | 'gloss'
   /** behind a province's name in the southern scenario: who has it */
-  holder?: '清' | '西' | '战' | '复'
+  holder?: '清' | '西' | '彼' | '战' | '复'
 }
 
 export function mapNames(): MapName[] {
@@ -40,6 +40,7 @@ function holderOf(land: string): MapName['holder'] {
   const province = S.provinces[land]
   if (province?.occupied) return '清'
   if (province?.daxi) return '西'
+  if (province?.nmOwner === 'rival') return '彼'
   if (province?.watcher) return '战'
   return province?.nmRecoveredQ ? '复' : undefined
 }

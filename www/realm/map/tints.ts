@@ -25,6 +25,8 @@ export const HELD_BY_REBELS = 'url(#held-by-rebels)'
 /** how strongly a view's colours cover the land */
 const HEAT = 0.58
 const REGAINED = '#d8a65e'
+/** another court of the same dynasty */
+const RIVAL = '#5d7f95'
 /** where a view has nothing to tell: its figures are to be read first */
 const ABROAD = '#1a2730'
 
@@ -60,6 +62,7 @@ function holderTint(province: ProvinceRecord): Colour | null {
   if (province.occupied && inSouth()) return heat(HELD_BY_QING)
   if (!southernScenario()) return null
   if (province.daxi) return heat(HELD_BY_REBELS)
+  if (province.nmOwner === 'rival') return heat(RIVAL, 0.6)
   if (province.nmRecoveredQ) return heat(REGAINED, 0.92)
   return province.watcher ? heat('#a02818', 0.28) : null
 }
