@@ -109,6 +109,7 @@ test('1644: who stands how is told before, and again after; the city holds, fall
     [10, { shaanxi: 3 }, { taiziNJ: 1 }, 1, '守城战力 49，贼锋 52', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
     [13, {}, {}, 0, '守城战力 50，贼锋 48', ['京师围解！', 'held', undefined]],
     [13, {}, {}, 3, '', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
+    [20, { treasury: 3000 }, {}, 2, '守城战力 52，贼锋 65', ['霜 阶 残 烛', 'fallen', 'jiashen']], // silver alone holds no wall
   ]
   for (const [band, changes, flags, answer, told, ends] of cases) {
     await spring1644(band, changes, flags)

@@ -55,18 +55,6 @@ export function foeMen(target: WarTarget, inPerson = false): number {
   return hundredths(men / (target.sea ? 100 : 10))
 }
 
-/** Who comes over the wall, and who holds a province: how much of each kind there is in such a host. */
-const HOSTS = {
-  jin: 'baqi.6,mg.6,bazu.6,mg.6,baqi.5,mg.5',
-  rebels: 'mg.8,bazu.5,mg.8,baqi.4,mg.8,mg.8,mg.6,mg.6',
-} as const
-/** So many ten thousands stand on the battle page: on every difficulty the men whom the map shows. */
-export function hostOf(side: keyof typeof HOSTS, men: number): string {
-  const parts = HOSTS[side].match(/\d+/g)!.reduce((sum, part) => sum + Number(part), 0)
-  const each = (10 * men) / parts / DIFFS[levelOf(S.diff)].foeMen
-  return HOSTS[side].replace(/\d+/g, (part) => String(hundredths(Number(part) * each)))
-}
-
 const strength = ({ enemy }: WarTarget): number => Math.round((fmtN(enemy()) || 8) / 2)
 const troops = (count: number, troop: (i: number) => string): string => Array.from({ length: count }, (_, i) => troop(i)).join(',')
 const fleet = (target: WarTarget): string =>
