@@ -2,14 +2,16 @@
 // to measure the page with, and then measures it again: slow on an old phone, and the words jump. So the common ones come
 // before they are needed.
 
-/** The files of common letters name them one by one; the others hold a range that hardly anybody reads. */
-const isCommon = ({ family, unicodeRange }: FontFace): boolean => family === 'Song' && unicodeRange.length > 200
+/** The files of common letters name them one by one; the others hold a range. */
+const isCommon = ({ unicodeRange }: FontFace): boolean => unicodeRange.length > 200
 
-/** One file after another: what the player asks for meanwhile does not wait for all of them. */
+/** One file after another, the most used first: what the player asks for meanwhile does not wait for all of them. The rare ones are
+ * the names of people, and hundreds of those are read at once. */
 export async function letLettersCome(): Promise<void> {
-  const faces: FontFace[] = []
+  const common: FontFace[] = []
+  const rare: FontFace[] = []
   document.fonts?.forEach((face) => {
-    if (isCommon(face)) faces.unshift(face) // the most used stand last
+    if (face.family === 'Song') (isCommon(face) ? common : rare).unshift(face) // the most used stand last
   })
-  for (const face of faces) await face.load().catch(() => {})
+  for (const face of [...common, ...rare]) await face.load().catch(() => {})
 }

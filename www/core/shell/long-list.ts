@@ -80,7 +80,7 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
   }
   /** A piece at a time, so that a finger that scrolls never waits for several. */
   function fillAhead(): void {
-    ahead = fillNear(1, false, 1) ? window.setTimeout(fillAhead) : 0
+    ahead = !isFlying && fillNear(1, false, 1) ? window.setTimeout(fillAhead) : 0
   }
 
   /** Whether it has drawn as much as it may. */
@@ -99,9 +99,13 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
     let drawn = 0
     places.forEach((place, i) => {
       if (stay[i] || drawn === most) return
-      if (i >= first && i < behind && (anew || isEmpty(place))) {
+      const isNear = i >= first && i < behind
+      if (isNear && (anew || isEmpty(place))) {
         place.classList.toggle('passing', isFlying)
         write(place, i)
+        drawn++
+      } else if (isNear && !isFlying && place.classList.contains('passing')) {
+        place.classList.remove('passing')
         drawn++
       } else if (anew && !isEmpty(place)) fillIn(place, html`${pieces[i]?.entries.map(empty)}`)
     })
@@ -109,30 +113,35 @@ export function longList<Entry>(within: string, row: (entry: Entry) => Markup, {
   }
   const write = (place: HTMLElement, i: number): void => fillIn(place, html`${pieces[i]?.entries.map(row)}`)
   let isFlying = false
-  let seen = { top: 0, at: 0 }
+  let seen = { top: 0, at: 0, speed: 0 }
   let rest = 0
-  /** Whoever flies past sees no faces, and loads none. */
+  /** Whoever flies past sees names alone and loads no faces; faster still, he sees lines until he lands. */
   function scrolled({ target, timeStamp: at }: Event): void {
     const body = document.querySelector(within)
     if (!body || target !== body) return
     const top = body.scrollTop
-    isFlying = Math.abs(top - seen.top) > PIXELS_A_MOMENT * (at - seen.at)
-    seen = { top, at }
-    fillNear(0)
-    ahead ||= window.setTimeout(fillAhead)
+    const speed = Math.max(Math.abs(top - seen.top) / (at - seen.at || 1), seen.speed / 2) // a single late frame is no landing
+    isFlying = speed > NAMES_ALONE
+    seen = { top, at, speed }
+    if (speed < A_BLUR) fillNear(0)
+    if (!isFlying) ahead ||= window.setTimeout(fillAhead)
     clearTimeout(rest)
     rest = window.setTimeout(landed, 100)
   }
+  /** first what he sees, then what lies around it */
   function landed(): void {
     isFlying = false
-    for (const place of document.querySelectorAll(`${within} .passing`)) place.classList.remove('passing')
+    seen.speed = 0
+    if (fillNear(0, false, 1)) rest = window.setTimeout(landed)
+    else ahead ||= window.setTimeout(fillAhead)
   }
   document.addEventListener('scroll', scrolled, { capture: true, passive: true })
 
   return { room, fill }
 }
-/** five screens of a phone in a second */
-const PIXELS_A_MOMENT = 2
+/** pixels in a thousandth of a second: nearly three screens of a phone in a second, and eight */
+const NAMES_ALONE = 1
+const A_BLUR = 3
 /** They stand one below the other; asking each where it is would take longer than drawing some. */
 function firstOf(places: readonly HTMLElement[], is: (place: HTMLElement) => boolean): number {
   let from = 0

@@ -68,10 +68,18 @@ export function withoutNames(): (line: Line) => string {
 function apart(text: string, ...names: ReadonlySet<string>[]): string[] {
   const pieces = ['']
   for (let at = 0; at < text.length; ) {
-    const length = [8, 7, 6, 5, 4, 3, 2].find((length) => names.some((known) => known.has(text.slice(at, at + length)))) ?? 0
+    const known = names.filter((known) => firstLetters(known).has(text[at]!))
+    const length = (known.length && [8, 7, 6, 5, 4, 3, 2].find((length) => known.some((names) => names.has(text.slice(at, at + length))))) || 0
     if (length) pieces.push(text.slice(at, at + length), '')
     else pieces[pieces.length - 1]! += text[at]!
     at += length || 1
   }
   return pieces
+}
+/** Most letters begin no name. */
+const first = new WeakMap<ReadonlySet<string>, ReadonlySet<string>>()
+function firstLetters(names: ReadonlySet<string>): ReadonlySet<string> {
+  const known = first.get(names) ?? new Set([...names].map((name) => name[0]!))
+  first.set(names, known)
+  return known
 }
