@@ -217,6 +217,8 @@ describe('the ledger of great deeds', () => {
     }
     const told = [...page('minbian').matchAll(/第(\d+)城/g)].map(([, city]) => Number(city))
     expect([told.length, told[0]! < 5, told[3]! < 150, told[9], deeds()!.length <= 240]).toEqual([10, true, true, 300, true])
+    reign().deeds!.splice(20, 0, '京师陷落，车驾驻南京，改元弘光')
+    expect([page('minbian').includes('京师陷落'), page('minbian').match(/第\d+城/g)!.length]).toEqual([true, 9])
     expect([page('zhisheng') === page(''), page('minbian') === page('')]).toEqual([true, false])
     await rule({ log: [] })
     expect(page('')).toContain('平平淡淡，亦是一世')

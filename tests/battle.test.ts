@@ -185,6 +185,13 @@ describe('the end', () => {
     expect(verdict(battle)).toMatchObject({ title: '广宁之败', text: expect.stringContaining('折损约8.8千') })
   })
 
+  test.each([
+    ['山西会战', '入城固守'],
+    ['收复河南', '退回大营'],
+  ])('%s: whoever must give up withdraws to %s', (bn, where) => {
+    expect(verdict({ ...fighting('my=bj.9&foe=baqi.9'), bn, over: 'myRetreat' }).text).toContain(where)
+  })
+
   test('who never left the bench is not among the dead', () => {
     const battle = initArmies(readRequest('my=bj.10,bj.30&foe=baqi.9'))
     send(battle, 0, 2)

@@ -42,6 +42,15 @@ describe('a raid', () => {
     }
   })
 
+  test('the council counts as many of ours as come onto the field', async () => {
+    await begin({}, { huizhan: { prov: '京师(北直隶)', men: 6 } })
+    ops().tryHuizhanEvent()
+    const told = Number(/可战者 ([\d.]+) 万/.exec(text())![1])
+    press('亲赴战阵')
+    const { search } = new URL(document.querySelector('iframe')!.src, 'http://localhost/')
+    expect(Math.abs(menOf(placed(initArmies(readRequest(search)).bench)) / 10000 - told)).toBeLessThan(0.5)
+  })
+
   test.each([
     ['won', 'win', 50, 3.6],
     ['lost', 'lose', 25, 1.5],

@@ -24,7 +24,7 @@ export function audit() {
     if (alpha === 1 || !e.parentElement) return c
     return ground(e.parentElement).map((v, i) => (i < 3 ? v * (1 - alpha) + (c[i] ?? 0) * alpha : 1))
   }
-  /** What reaches over the edge is the empty half of a closing mark. @param {Element} e */
+  /** What reaches over the edge is the empty half of a closing mark, or the room around a link. @param {Element} e */
   const onlyBlank = (e) => {
     const edge = e.getBoundingClientRect().left + e.clientLeft + e.clientWidth + 1
     const letters = document.createTreeWalker(e, NodeFilter.SHOW_TEXT)
@@ -38,7 +38,7 @@ export function audit() {
         if (range.getBoundingClientRect().right > edge) over.push(letter)
       }
     }
-    return over.length > 0 && over.every((letter) => '，。、；：！？」』）》】'.includes(letter))
+    return over.every((letter) => '，。、；：！？」』）》】'.includes(letter))
   }
   for (const e of document.querySelectorAll('body *:not(script, style)')) {
     const css = getComputedStyle(e)

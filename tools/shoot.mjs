@@ -39,7 +39,10 @@ for (const [kind, width, height] of /** @type {[string, number, number][]} */ (S
       await page.goto(`http://127.0.0.1:${port}/`)
       if (has('upright')) await page.evaluate(() => localStorage.setItem('mzcz_orient', 'portrait'))
       await road(page)
-      if (has('large')) await page.addStyleTag({ content: ':root { font-size: 18px !important }' })
+      if (has('large')) {
+        await page.addStyleTag({ content: ':root { font-size: 18px !important }' })
+        await page.evaluate(() => window.dispatchEvent(new Event('resize')))
+      }
       await page.waitForTimeout(500)
       await page.screenshot({ path: `${OUT}/${name}-${kind}.png` })
       const found = await page.evaluate(audit)

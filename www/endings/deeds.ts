@@ -13,10 +13,13 @@ const LONGEST = 60
 
 const NOTABLE = RegExp(
   `大捷 告竣 光复 收复 犁庭 献关 反正 开海 市舶 诛 伏诛 禅位 登基 监国 播迁 陷 殉 中兴 殿试 大阅 封 亲征 平定 灭 斩 擒 逐 来归 受降 北伐
-  重修 落第 哗变 入五军府 告成`.replace(/\s+/g, '|'),
+  重修 落第 哗变 入五军府 告成 甲申`.replace(/\s+/g, '|'),
 )
 /** Who rises in rank has done nothing yet, a paper that was answered is no deed, and who fled a lost province is told with it. */
-const ROUTINE = /晋[封格]|一体封赏|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守/
+const ROUTINE = /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守/
+
+/** What no account of the reign leaves out. */
+const EPOCH = /^(京师陷落|甲申之厄解)/
 
 const isDeed = (line: string): boolean => line.length >= SHORTEST && line.length <= LONGEST && NOTABLE.test(line) && !ROUTINE.test(line)
 
@@ -25,7 +28,7 @@ export function noteDeeds(): void {
   const chronicle = new Set((S.log ?? []).map(lettersOf).filter(isDeed))
   const deeds = [...new Set([...(S.deeds ?? []), ...chronicle])]
   // of a very long reign every other old deed is forgotten; what the chronicle still holds would only come back
-  if (deeds.length) S.deeds = deeds.length > KEPT ? deeds.filter((deed, i) => i % 2 || chronicle.has(deed)) : deeds
+  if (deeds.length) S.deeds = deeds.length > KEPT ? deeds.filter((deed, i) => i % 2 || chronicle.has(deed) || EPOCH.test(deed)) : deeds
 }
 
 /** Towns that fell one after the other are told in one line, or a long reign would have nothing else to tell. */
@@ -44,7 +47,10 @@ function townsTogether(deeds: readonly string[]): string[] {
 /** No more than fit a page, from the first year to the last. */
 function spread(deeds: readonly string[]): readonly string[] {
   if (deeds.length <= TOLD) return deeds
-  return Array.from({ length: TOLD }, (_, i) => deeds[Math.round((i * (deeds.length - 1)) / (TOLD - 1))]!)
+  const others = deeds.filter((deed) => !EPOCH.test(deed))
+  const room = TOLD - (deeds.length - others.length)
+  const told = new Set(Array.from({ length: room }, (_, i) => others[Math.round((i * (others.length - 1)) / (room - 1))]))
+  return deeds.filter((deed) => EPOCH.test(deed) || told.has(deed))
 }
 
 /** What an ending's page closes with: the deeds, and history's judgement. */

@@ -15,6 +15,7 @@ import { strengthen, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
 import { dieWithTheCity } from '../officials/death/as-in-history'
+import { isLost } from '../realm/provinces/relief/record'
 import { unsealReign } from './ending'
 
 // The capital falls and the court goes on in Nanjing: the same reign, with half a realm.
@@ -35,7 +36,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   BGM.set('meishan')
   loseNorth()
   forgetNorth()
-  openNanjing()
+  const cleared = openNanjing() ? '南直隶原在贼手。溃卒与淮上义勇合力先登，贼弃了留都，灶上的粥还没有熟。' : ''
   rallyArmy()
   const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
   settleVictors(jinGone)
@@ -60,7 +61,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
     title: '霜阶残烛 · 南明续统',
     scene: 'nandu',
     look: 'audience', // one answer only: the width belongs to what is read
-    body: [note, battle, fall, dead, ...after].filter(Boolean).join('\n'),
+    body: [note, battle, fall, dead, cleared, ...after].filter(Boolean).join('\n'),
     choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
   })
 }
@@ -99,6 +100,7 @@ const chosen = (emperor: string): Succession => [
 function account(succession: Succession, jinGone: boolean): string[] {
   const [hill, throne, map] = succession
   const jinStands = !S.flags.jianzhouFallen && !S.dominions.后金 // it may have broken away again
+  const taken = Object.keys(S.provinces).filter((name) => isLost(S.provinces[name]!))
   const beyond = jinStands ? '关外的后金元气未复，一时不敢南下' : '关外已无后金'
   return [
     `三月十九，京师陷落。煤山上那株老树，这一世等了个空：${hill}`,
@@ -107,7 +109,7 @@ function account(succession: Succession, jinGone: boolean): string[] {
     jinGone
       ? `辽东是你早年亲手收回的，${beyond}。占着京师的是闯军，前锋沿运河南下，望见了江。`
       : '清兵入据京师，与闯军争于河北。两家还没有分出胜负，这是眼下唯一的好消息。',
-    `淮河以南仍奉大明正朔，岁入只剩一半，诏令过不了江。偏安，则王业终于偏安；北伐，或蒙${DIRA}。<b>【军务·北伐复京】</b>已列于五军都督府。`,
+    `淮河以南${taken.length ? `，除${taken.join('、')}陷于贼手，` : ''}仍奉大明正朔，岁入只剩一半，诏令过不了江。偏安，则王业终于偏安；北伐，或蒙${DIRA}。<b>【军务·北伐复京】</b>已列于五军都督府。`,
   ]
 }
 
@@ -129,11 +131,12 @@ function forgetNorth(): void {
 }
 
 /** There is no court without its city: rebels who hold it make way for what is left of the army. */
-function openNanjing(): void {
+function openNanjing(): boolean {
   const { 南直隶: south } = S.provinces
-  if (!south?.lostTo) return
+  if (!south?.lostTo) return false
   for (const mark of ['lostTo', 'lostQ'] as const) delete south[mark]
   guard('fuSetProv', () => ops.fuSetProv('南直隶', null))
+  return true
 }
 
 /** What is left of the army falls back, and a new one is raised on the river. Detachments on the road are gone; a unit that marched

@@ -15,12 +15,17 @@ import { showTopLegend } from './legend'
 import { _mapHitOnHover, chooseMapView, foldViews, followPointer } from './map-frame'
 import { restDo, showRest } from './rest'
 import { changeSetting, chooseLetters, showSettings, toggleSimpleUI } from './settings'
-import { foldTodo } from './todo'
+import { drawSide } from './side'
+import { drawTodo, foldTodo } from './todo'
 
 // The screen on which a reign is ruled, and the windows that explain it.
 
 listenToDrawers()
 followPointer()
+whenFree(() => {
+  drawTodo() // a seat that was filled in a window is no longer vacant
+  drawSide()
+})
 whenFree(_earlyGuide) // a lesson waits until the player has nothing else to read
 
 const operations = {

@@ -1,6 +1,6 @@
 import { offer, ops } from '../ops'
 import { deviceChoice } from '../store'
-import { tip } from './notice'
+import { findRoom, tip } from './notice'
 import { dragsOnTurnedPage, type Turn } from './turned'
 
 // The game lies on its side. When a phone is held the other way than the player wants to read, the whole page is
@@ -90,6 +90,7 @@ export function followScreen(): void {
     settling = window.setTimeout(() => {
       settling = 0
       fitOrient()
+      findRoom()
     }, SETTLE)
   }
   window.addEventListener('resize', resized)

@@ -134,9 +134,7 @@ const makeRoom: Occasion = {
   write({ target }) {
     const official = freeOfficial(target)
     if (!official?.post) return
-    const vacant = withoutHeads()
-    const places = vacant.slice(0, 3).map(plainName).join('、') + (vacant.length > 3 ? '等' : '')
-    const where = places ? `${places}藩臬有缺，堪任者候于部门` : '贤路壅塞，堪任者无位可居'
+    const where = withoutHeads().includes(official.post) ? `${plainName(official.post)}藩臬有缺，堪任者候于部门` : '贤路壅塞，堪任者无位可居'
     const holds = `${plainName(official.post)}${official.postRole}${nameOf(official)}`
     const { exact, text } = officialView(official).graft
     return {

@@ -15,6 +15,7 @@ export function askIntroduction(): boolean {
     tag: '老奴 · 顿首',
     title: page.title,
     look: 'audience',
+    speaker: ops.senderOf?.('内廷', ''),
     body: page.counsel[0],
     choices: [
       { t: '朕知道了', act: call('openCourt') },

@@ -9,7 +9,7 @@ import { flagsHold } from '../../core/saves/check'
 import { list, record } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { isFree } from '../../officials/register/out-of-office'
 import { _provGarrison } from '../register/counting'
 import { plunder } from './damage'
@@ -37,7 +37,7 @@ export function invasionTick(report: Report): void {
 
 function settleAlarms(report: Report): void {
   const alarms = S.flags._invasion?.spots ?? []
-  const left = alarms.filter((alarm) => provHeld(alarm.prov) && !settled(alarm, report))
+  const left = alarms.filter((alarm) => provHeld(alarm.prov) && !awaitsRaid(alarm.prov) && !settled(alarm, report))
   if (left.length) S.flags._invasion = { spots: left }
   else delete S.flags._invasion
 }
@@ -52,6 +52,8 @@ function settled(alarm: Alarm, report: Report): boolean {
   }
   return true
 }
+/** The great raid that was foretold comes there in this very quarter, and decides instead. */
+const awaitsRaid = (province: string): boolean => S.flags.raidFore === province
 const isGuarded = ({ prov }: Alarm): boolean => _provGarrison(prov) >= ENOUGH
 const riders = ({ foe }: Alarm): string => (foe === 'qing' ? '敌' : '寇')
 
@@ -67,7 +69,7 @@ function relieve(alarm: Alarm, report: Report): void {
   gain(S, 'army', 2)
   loss(S.provinces[prov]!, 'unrest', 6, 5)
   S.log.push(`${prov}解围`)
-  report.line(`<b>${prov}之围解</b>——${inTurn(RELIEVED).replace('{骑}', `${riders(alarm)}骑`)}（军心+2、其地动乱-6）。`, undefined, [prov])
+  report.line(`<b>${prov}之围解</b>——${afresh('围解', RELIEVED).replace('{骑}', `${riders(alarm)}骑`)}（军心+2、其地动乱-6）。`, undefined, [prov])
 }
 
 function sack({ prov, foe }: Alarm, report: Report): void {
@@ -128,7 +130,7 @@ const takenByJin = (name: string): boolean => {
   return lostTo === 'qing' || (!!occupied && !lostTo && !daxi)
 }
 
-const withinReachOfJin = (): string[] => held().filter((name) => KEY_PROVINCES.includes(name) || borders(name, takenByJin))
+const withinReachOfJin = (): string[] => held().filter((name) => !awaitsRaid(name) && (KEY_PROVINCES.includes(name) || borders(name, takenByJin)))
 function withinReachOfRebels(): string[] {
   const roam = (name: string): boolean => (S.forces.rebels[name]?.men ?? 0) > 0
   return held().filter((name) => roam(name) || borders(name, (next) => roam(next) || !!S.provinces[next]?.daxi || !!S.provinces[next]?.occupied))

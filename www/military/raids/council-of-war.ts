@@ -25,6 +25,8 @@ export function tryHuizhanEvent(): boolean {
 }
 
 const sum = (drawn: Drawn): number => fmtN(drawn.reduce((men, { unit }) => men + unit.men, 0))
+/** as many as the battle will show */
+const fielded = (drawn: Drawn): number => fmtN(drawn.reduce((sum, { men }) => sum + men, 0))
 const enemy = (): string => (isQing() ? '清军' : '建州')
 
 function veteran(): OfficialRecord | undefined {
@@ -35,7 +37,7 @@ function veteran(): OfficialRecord | undefined {
 const OPENINGS = [
   '驿卒报完数目，向兵部讨一双鞋：来时那双，跑得没了底。',
   '廷议从卯时议到午时，塘报又来了两道。头一道还没议完，已经作不得数。',
-  '兵部尚书先不说话，把一枚箭镞放在案上。昨夜它还在城外驿站的门板里。',
+  '兵部来的人先不说话，把一枚箭镞放在案上。昨夜它还在城外驿站的门板里。',
   '户部先问打几日，兵部先问给几日粮，都在等对方说个数。',
   '有老将请缨，跪下去，起来时扶了一把柱子。没有人笑。',
   '求战的、求守的各说了一遍，嗓子都哑了。殿外的马一直没有卸鞍。',
@@ -48,7 +50,7 @@ function councilOfWar(prov: string, men: number): Scene {
   const fort = S.provinces[prov]?.fort
   const body = [
     OPENINGS[_q4Now() % OPENINGS.length],
-    `${enemy()}约 <b>${men} 万</b>。本省驻军合京营，可战者 <b>${available} 万</b>${fort === undefined ? '' : `，城防 ${fort} 级`}。${
+    `${enemy()}约 <b>${men} 万</b>。本省驻军合京营，可战者 <b>${fielded(drawnFor(prov))} 万</b>${fort === undefined ? '' : `，城防 ${fort} 级`}。${
       general ? `诸将中${general.name}最能战，才具 ${_offShown(general, 'ability')}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
     }`,
     `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。`,
@@ -103,7 +105,7 @@ function leadBattle(prov: string, men: number): void {
   S.flags.huizhan = { prov, men }
   S.flow.phase = 'battle'
   const drawn = drawnFor(prov)
-  const own = { drawn: Object.fromEntries(drawn.map(({ unit, men }) => [unit.id ?? unit.name, men])), men: sum(drawn) }
+  const own = { drawn: Object.fromEntries(drawn.map(({ unit, men }) => [unit.id ?? unit.name, men])), men: fielded(drawn) }
   const battle: BattleRequest = {
     sea: false,
     gi: 1,

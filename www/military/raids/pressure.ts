@@ -38,7 +38,7 @@ export function pressBothFronts(report: Report): void {
   if (!band || band.men <= 0) return
   strengthen(band, 0.4)
   gain(band, 'support', 3)
-  report.line(`北骑叩关、边军北调——${band.leader || '流寇'}乘隙裹挟饥民，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
+  report.line(`北骑压境、边军北调——${band.leader || '流寇'}乘隙裹挟饥民，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
 }
 
 /** The emperor was recognised in the street; a quarter later the censors know. */

@@ -21,7 +21,7 @@ export function boardPolicies(board: Bureau): Markup {
   const words = policy
     ? html`<b>✓ ${policy.name}</b>（余${running!.left}季）`
     : html`<b>推行部务</b>${!_liubuOfficer(board) && html`<small>尚书阙员</small>`}`
-  return html`<button class="btn policy" aria-label="${board}部部务${policy && `：${policy.name}，余${running!.left}季`}" title="${policy && `每季见效：${worksBy(policy)}`}" ${on('showPolicies', board)}>${words}</button>`
+  return html`<button class="btn policy" aria-label="${board}部${policy ? `部务：${policy.name}，余${running!.left}季` : '推行部务'}" title="${policy && `每季见效：${worksBy(policy)}`}" ${on('showPolicies', board)}>${words}</button>`
 }
 
 export function showPolicies(board: Bureau): void {

@@ -1,15 +1,22 @@
 import type { Report } from '../../core/report'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { isLost } from '../../realm/provinces/relief/record'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { ROLES } from '../register/roles'
 
+/** Whoever serves where the enemy has just come in has other cares, if he lives. */
+function stands(post: string): boolean {
+  const province = own(S.provinces, post)
+  return !province || !(isLost(province) || province.occupied)
+}
+
 /** Tells whose rank is above his post. Nobody is moved by it. */
 export function tellOutgrown(report: Report): void {
   const outgrown = S.officials
-    .filter((official) => isFree(official) && !official._liuren && official.post && ROLES[official.postRole ?? '']?.min)
+    .filter((official) => isFree(official) && !official._liuren && official.post && stands(official.post) && ROLES[official.postRole ?? '']?.min)
     .map((official) => ({ official, rank: pinOf(official) }))
     .filter(({ official, rank }) => rank < ROLES[official.postRole!]!.min!)
     .sort((a, b) => a.rank - b.rank)

@@ -22,7 +22,7 @@ export function jueAutoTick(report: Report): void {
   if (S.year < FROM) return
   for (const { id, hao, south, ...least } of EARLDOMS) {
     const official = freeOfficial(id)
-    if (!official || official.jue || south !== inSouth()) continue
+    if (!official || official.jue || south !== inSouth() || (id === 'zheng' && S.flags.zhengOutlaw)) continue
     if ((official.merit ?? 0) < least.merit || (official.loyalty ?? 0) < least.loyalty) continue
     official.jue = { hao, rank: '伯' }
     const name = nameOf(official)

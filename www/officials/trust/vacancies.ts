@@ -10,6 +10,7 @@ import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { waitingMen } from '../fills/placing'
 import { canFill, FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
+import { senderOf } from '../offices/sender'
 import { governable, readServing, vacancies } from '../register/provinces'
 
 // The Ministry of Personnel presents the empty posts of the realm, whenever there is somebody to send.
@@ -66,6 +67,7 @@ function emptyPosts(asked: number): Scene | undefined {
   return {
     tag: '吏治 · 铨补',
     title: '吏部汇题：天下阙员名册',
+    speaker: senderOf('吏部', ''),
     body: `吏部尚书与文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任可遣 ${waiting} 员）。\n郎中奏：${told}\n${
       governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；' : ''
     }余阙可循资铨补。`,

@@ -51,6 +51,7 @@ const ABOUT_THE_POLICE = 3
 export function counsel(id: WeiChoice['id']): Filled | undefined {
   const choice = WEI_CHOICES.find((row) => row.id === id)
   return {
+    speaker: ops.senderOf?.('内廷', ''),
     body: html`${choice && html`<p class="read">${rich(choice.outcome)}</p>`}<p class="read">${rich(COUNSEL_OPENING)}</p><p class="entry">${rich(COUNSEL[ABOUT_THE_POLICE]!)}</p>`,
     choices: [{ t: '朕记下了' }],
   }

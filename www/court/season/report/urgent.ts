@@ -54,6 +54,14 @@ const unrest = (): Danger[] =>
     .filter(({ unrest }) => unrest >= 60)
     .map(({ name, unrest }) => ({ about: name, text: `动乱 ${Math.round(unrest)}，民变在即`, danger: unrest / 100 }))
 const treasury = (): Danger[] =>
-  S.treasury < 30 ? [{ about: '太仓', text: `仅余 ${Math.round(S.treasury)} 万——国用将竭`, danger: S.treasury < 0 ? 1 : 0.7 }] : []
+  S.treasury < 30
+    ? [
+        {
+          about: '太仓',
+          text: `${S.treasury < 0 ? `倒欠 ${-Math.round(S.treasury)}` : `仅余 ${Math.round(S.treasury)}`} 万——国用将竭`,
+          danger: S.treasury < 0 ? 1 : 0.7,
+        },
+      ]
+    : []
 const army = (): Danger[] => (S.army < 35 ? [{ about: '军心', text: `${Math.round(S.army)}——营伍怨望，宜犒宜恤`, danger: 1 - S.army / 100 }] : [])
 const expedition = (): Danger[] => (S.expedition ? [{ about: '王师', text: '远征未竟——军报季至，勿断粮饷', danger: 0.2 }] : [])

@@ -6,7 +6,7 @@ import { gain, loss, S } from '../../../core/state'
 export function boundPeople(report: Report): void {
   if (S.people <= 95) return
   loss(S, 'people', 1, 95)
-  if (chance(0.3)) report.line('承平日久，民惰而骄——盈满难持（民心逾九五者，每季微落）。')
+  if (chance(0.3)) report.line('颂声日起，民惰而骄——盈满难持（民心逾九五者，每季微落）。')
 }
 
 /** What the provinces think reaches the capital in the end. Told when it has moved the favour by a whole point. */

@@ -46,7 +46,7 @@ export function verdict(battle: BattleState): Verdict {
   const loss = (start: number, left: number): string => (mode === 'sea' ? `${tenths(start - left)}百` : `${tenths((start - left) / 1000)}千`)
   const ours = loss(myStart, leftOfMine(battle))
   const theirs = loss(foeStart, leftOfFoes(battle))
-  const told = mode === 'sea' ? atSea : onLand
+  const told = mode === 'sea' ? atSea : bn && !DEFENCE.test(bn) ? onTheirs : onLand
   const place = bn || (mode === 'land' ? '广宁' : embed ? '海疆' : '料罗湾')
   const foe = fn || (mode === 'land' ? '八旗' : embed ? '番寇' : '红夷')
   return told(place, foe, gen.name, ours, theirs)[over ?? 'retreat']
@@ -66,6 +66,15 @@ const onLand = (place: string, foe: string, general: string, ours: string, their
   draw: { title: '两军相持', text: `鏖战竟日不分胜负，各自收兵。我折${ours}，敌折${theirs}。${groundOf(place)}仍在，然敌锋未钝。` },
   retreat: { title: '鸣金收兵', text: '将军传令收兵，全军且战且退，保全实力——留得青山，徐图再举。' },
   lose: { title: `${place.replace(/之役$/, '')}之败`, text: `我军溃散，折损约${ours}。败报至京，举朝震动——萨尔浒之辙，复见于今日。` },
+})
+
+/** Whoever came to take the place has no walls of his own behind him. */
+const DEFENCE = /(保卫战|会战)$/
+const onTheirs: typeof onLand = (place, foe, general, ours, theirs) => ({
+  ...onLand(place, foe, general, ours, theirs),
+  foeRetreat: { title: '挫敌而进', text: `血战十余合，敌折损过半，锐气尽丧，终卷旗退去。我折${ours}，敌折${theirs}——王旗往前移了一程。` },
+  myRetreat: { title: '敛军而退', text: `久战力竭，我军伤亡渐重，${general}鸣金敛军，退回大营。我折${ours}，敌折${theirs}。敌没有追，也不必追。` },
+  draw: { title: '两军相持', text: `鏖战竟日不分胜负，各自收兵。我折${ours}，敌折${theirs}。寸土未得，敌锋亦未钝。` },
 })
 
 function atSea(place: string, foe: string, general: string, ours: string, theirs: string): Told {

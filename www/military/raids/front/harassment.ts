@@ -1,7 +1,6 @@
 import type { QuarterStamp } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { chance, pick } from '../../../core/random'
-import { fmtN } from '../../../core/reign/figures'
 import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
@@ -31,7 +30,7 @@ export function harassRim(report: Report): void {
   const { grain = 0 } = change({ grain: -4 })
   S.log.push(`流寇窜扰${province}`)
   report.line(
-    `流寇窜扰【${province}】边境——${afresh('窜扰', HARRIED)}，民乱+8${grain ? `、粮${grain}万石` : ''}。贼势未衰（在册 ${fmtN(men).toFixed(1)} 万），宜早督师剿之。`,
+    `流寇窜扰【${province}】边境——${afresh('窜扰', HARRIED)}，民乱+8${grain ? `、粮${grain}万石` : ''}。贼势未衰，宜早督师剿之。`,
     'warning',
     [province],
   )

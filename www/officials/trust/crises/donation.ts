@@ -18,10 +18,11 @@ export function jcDonate(): void {
   if (S.treasury >= EMPTY || S.year < 1629 || (S.flags._jcDonateY ?? 0) >= S.year) return
   S.flags._jcDonateY = S.year
   const corrupt = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) >= CORRUPT).length
-  raise('ministers-plead-poverty', Math.round(avgGraft()), corrupt, Math.round(S.treasury))
+  raise('ministers-plead-poverty', Math.round(avgGraft()), corrupt)
 }
 
-function ministersPleadPoverty(graft: number, corrupt: number, left: number): Scene {
+function ministersPleadPoverty(graft: number, corrupt: number): Scene {
+  const left = Math.round(S.treasury) // the quarter's pay goes out before this is read
   const seized = Math.min(220, 60 + 2 * graft + 12 * corrupt)
   return {
     tag: '国用 · 告竭',

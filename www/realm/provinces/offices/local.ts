@@ -34,7 +34,7 @@ export function _provOffRow(province: string): Markup {
     if (isFree(official) && post === province && role !== '总兵') byRole.set(role, [...(byRole.get(role) ?? []), official])
   }
   const offices = [...byRole].filter(([, men]) => men.length)
-  if (!offices.length) return html`未委——【朝班·官员调度】可铨补`
+  if (!offices.length) return own(S.provinces, province)?.lostTo ? html`陷地无官——收复之后再行铨补` : html`未委——【朝班·官员调度】可铨补`
   return html`${offices.map(([role, men]) => {
     const names = men.map((official, i) => html`${i > 0 && '、'}${person(official)}（才${_offShown(official, 'ability')}）`)
     return html`<p>${role || '守臣'} ${names}${EFFECTS[role] && `——${EFFECTS[role]}`}</p>`

@@ -2,8 +2,10 @@ import { type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { chance, int, pick } from '../../../../core/random'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
+import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { afresh } from '../../../../core/wordings'
 import { _offShown } from '../../../../officials/register/revealed'
 
 // The academies of the south offer the court a famous scholar, each of them once.
@@ -75,9 +77,11 @@ function academyScholar(offered: string): Scene | undefined {
         t: '延揽入朝，授观政候缺',
         hint: `得 ${name}（才 ${_offShown({ ability }, 'ability')}）· 文官+1${society === '复社' ? '、东林渐盛' : ''}——书院养士之效`,
         change: { wenguan: 1 },
-        also: () => admit(found),
+        also() {
+          admit(found)
+          tip(`${afresh('书院入京', ARRIVALS)(name)}已列【朝班】，可黜陟任用。`)
+        },
         log: `书院养士：${name}入朝`,
-        said: `${inTurn(ARRIVALS, found)(name)}已列【朝班】，可黜陟任用。`,
       },
       {
         t: '赐金遣归，善价藏器',

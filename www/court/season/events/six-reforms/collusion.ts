@@ -15,7 +15,7 @@ import { courtiers } from '../courtiers'
 export function suspectCollusion(): void {
   if (S.flags._tjNtQ === stampNow() || !chance(0.13)) return
   S.flags._tjNtQ = stampNow()
-  const outside = courtiers().filter(({ faction }) => !faction?.includes('宦'))
+  const outside = courtiers().filter(({ id, faction }) => !faction?.includes('宦') && id !== 'qinly') // she is far away in her mountains
   if (outside.length) raise('collusion', pick(outside).id)
 }
 

@@ -39,7 +39,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
     picture: 'bianjing',
     urgent: true,
     must: true,
-    body: `北骑不攻辽西一堡，绕道毁边墙而入，前锋已过通州。京师戒严。${thisYear(SEEN)}\n${guards}`,
+    body: `北骑不攻辽西一堡，绕道毁边墙而入，前锋已过通州。京师戒严。${S.flags.raidFore ? '塘报说的是来季：这是先到的一路，大队还在边外。' : ''}${thisYear(SEEN)}\n${guards}`,
     answers: [
       {
         t: '急诏各镇入卫勤王',
