@@ -1,17 +1,14 @@
+import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { isLost } from '../../realm/provinces/relief/record'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { ROLES } from '../register/roles'
 
 /** Whoever serves where the enemy has just come in has other cares, if he lives. */
-function stands(post: string): boolean {
-  const province = own(S.provinces, post)
-  return !province || !(isLost(province) || province.occupied)
-}
+const stands = (post: string): boolean => !own(S.provinces, post) || provHeld(post)
 
 /** Tells whose rank is above his post. Nobody is moved by it. */
 export function tellOutgrown(report: Report): void {
