@@ -145,6 +145,7 @@ function spare(deaths: number): void {
   for (const foe of [...Object.values(state.forces.rebels), state.forces.qing]) if (foe) foe.men = Math.min(foe.men, 2)
   for (const province of Object.values(state.provinces)) Object.assign(province, { unrest: Math.min(province.unrest, 30), watcher: false })
   if (state.nmZheng) state.nmZheng.loyalty = 90
+  Reflect.deleteProperty(state.flags, 'rumian') // from Burma nobody comes back
 }
 
 /** what tells beforehand how a reign may end */
