@@ -15,19 +15,25 @@ const slow = await context.newCDPSession(page)
 await slow.send('Emulation.setCPUThrottlingRate', { rate: 4 })
 await context.addInitScript(setTheClock)
 
-/** A rented machine is now fast, now half as fast, from one second to the next. So a time is told in that of the phone: right after
- * it the same small task is done each time, which takes that phone 15 ms. */
+/** A rented machine is now fast, now half as fast, from one second to the next. So a time is told in that of the phone: beside
+ * it the same small task is done each time, which takes that phone 14 ms. */
 function setTheClock() {
-  const TASK = 15
+  const TASK = 14
+  const pace = () => {
+    const start = performance.now()
+    for (let round = 0; round < 4; round++) {
+      const words = Array.from({ length: 6000 }, (_, i) => `k${Math.imul(i, 40503) >>> 4}`).sort()
+      JSON.stringify(Object.fromEntries(words.map((word) => [word, word.length])))
+    }
+    return (performance.now() - start) / 4
+  }
   Object.assign(window, {
-    /** how long it took since then @param {number} start */
-    took(start) {
-      const now = performance.now()
-      for (let round = 0; round < 4; round++) {
-        const words = Array.from({ length: 6000 }, (_, i) => `k${Math.imul(i, 40503) >>> 4}`).sort()
-        JSON.stringify(Object.fromEntries(words.map((word) => [word, word.length])))
-      }
-      return ((now - start) * 4 * TASK) / (performance.now() - now)
+    pace,
+    /** how long it took since then; `before` is the pace at its beginning @param {number} start @param {number} [before] */
+    took(start, before) {
+      const time = performance.now() - start
+      const after = pace()
+      return (time * TASK) / (((before ?? after) + after) / 2)
     },
   })
 }
@@ -231,16 +237,18 @@ function onThePhone(ms) {
   return page.evaluate((ms) => /** @type {any} */ (window).took(performance.now() - ms), ms)
 }
 /** From a press to the finished page. @param {string} button */
-function timed(button) {
+async function timed(button) {
+  await slow.send('HeapProfiler.collectGarbage') // that of the road to here
   return page.evaluate(pressed, button)
 }
 /** Runs inside a page. @param {string} selector */
 function pressed(selector) {
+  const before = /** @type {any} */ (window).pace()
   const start = performance.now()
   const button = /** @type {HTMLElement} */ (document.querySelector(selector))
   button.click()
   void document.body.offsetHeight
-  return /** @type {any} */ (window).took(start)
+  return /** @type {any} */ (window).took(start, before)
 }
 
 async function measureOfficials() {
