@@ -1,9 +1,8 @@
 import type { ArmyUnit } from '../register/army'
 import { byShare, lose } from '../register/doors'
+import { CAPITAL_CAMPS } from '../register/garrisons'
 import { atHome } from '../register/strength'
 import { _warArmsWear } from '../register/wear'
-
-const CAPITAL_CAMPS = ['jingying', 'sanqianying', 'shenjiying']
 
 /** who goes into the battle, with how many ten-thousands: nine men in ten of the capital's three camps and the province's units */
 export type Drawn = readonly { unit: ArmyUnit; men: number }[]

@@ -43,6 +43,8 @@ function strengthIn(piece: string): number {
 
 // ---- the armies that are no garrison, whatever their marks say
 
+/** the three camps of the capital */
+export const CAPITAL_CAMPS: readonly string[] = ['jingying', 'sanqianying', 'shenjiying']
 export const _CORE_FORCE_IDS: readonly string[] = ['guanning', 'jingying', 'sanqianying', 'shenjiying', 'sanbian', 'dongjiang', 'xinjun']
 const isCore = ({ id }: ArmyUnit): boolean => _CORE_FORCE_IDS.includes(id) || id === 'jianghuai'
 /** the men whom an order to march leaves behind */

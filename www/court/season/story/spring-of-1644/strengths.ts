@@ -3,6 +3,7 @@ import { S } from '../../../../core/state'
 import { CAPITAL } from '../../../../military/raids/later-jin'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { unitOf } from '../../../../military/register/doors'
+import { CAPITAL_CAMPS } from '../../../../military/register/garrisons'
 import { _forceLack, onRoad } from '../../../../military/register/strength'
 
 // What the capital and its besiegers are worth. Whole numbers decide, because the player reads whole numbers.
@@ -13,16 +14,15 @@ export interface Strengths {
   attack: number
 }
 
-const CAMPS = ['jingying', 'sanqianying', 'shenjiying']
 const A_MAN = 2.2
 
 /** the men of the three camps who stand in the capital */
 function campsMen(): number {
-  const camps = CAMPS.map(unitOf).filter((unit) => unit && !onRoad(unit) && (unit.prov ?? CAPITAL) === CAPITAL)
+  const camps = CAPITAL_CAMPS.map(unitOf).filter((unit) => unit && !onRoad(unit) && (unit.prov ?? CAPITAL) === CAPITAL)
   return fmtN(camps.reduce((men, unit) => men + unit!.men, 0))
 }
 /** how many places in them are empty */
-export const campsLack = (): number => fmtN(CAMPS.reduce((lack, id) => lack + _forceLack(unitOf(id)), 0))
+export const campsLack = (): number => fmtN(CAPITAL_CAMPS.reduce((lack, id) => lack + _forceLack(unitOf(id)), 0))
 const fort = (): number => S.provinces[CAPITAL]?.fort ?? 1
 /** Silver holds a wall by the men whom it pays, in ten thousands for ten thousand of them. */
 const PAY = 50
