@@ -14,7 +14,7 @@ export default defineConfig({
     cssTarget: 'chrome83',
     modulePreload: { polyfill: false }, // both pages share a little code: the title asks for all it needs at once
     rolldownOptions: { input: ['index.html', 'zhanzhen.html'] }, // the game, and the battle on a page of its own
-    chunkSizeWarningLimit: 4000, // all rules and texts of the game are one piece, by choice
+    chunkSizeWarningLimit: 6000, // all rules and texts of the game are one piece, by choice
   },
   plugins: [
     {

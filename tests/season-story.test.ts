@@ -174,7 +174,7 @@ test('what the accession case left behind comes in its own quarter, once', async
     story({ year, quarter: 1, ...changes }, { weiPath: path, weiQ: accession, sheAn: 'fu', maoKept: 1 } as unknown as GameState['flags'])
 
   await at('kill', 1629, { partyHeat: 20 })
-  expect(heading()).toBe('逆案清算 · 波蔓延')
+  expect(heading()).toBe('逆案清算 · 余波蔓延')
   choose(0)
   expect([heading(), reign().partyHeat]).toEqual(['', 16])
 

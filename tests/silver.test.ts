@@ -222,7 +222,7 @@ describe('the imperial businesses', () => {
     press('皇店生息')
     expect(text()).toContain('未解锁：开海未至二重')
     press('三十万')
-    press('入股十两')
+    press('入股十万')
     expect([stake().amt, reign().neichu]).toEqual([40, 55])
     press('抽五万')
     press('抽本一半')

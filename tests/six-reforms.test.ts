@@ -124,6 +124,15 @@ describe('a besieged prefecture', () => {
     expect(notice()).toBe('国库不足六万。')
   })
 
+  test('a lying governor is not given away by the alert', async () => {
+    await besieged(100)
+    Object.assign(reign(), { intel: 20 })
+    reign().flags._jcTutor = 1
+    Object.assign(reign().provinces.陕西!, { _rpt: { by: '某抚', morale: 72, unrest: 12 } })
+    await raise('siege-alert', '陕西', '延安府')
+    expect(text()).toContain('动乱 12——尚可补救')
+  })
+
   test('how to hold a place is not asked once its province has fallen', async () => {
     await besieged(100)
     ops().memorial({ title: '别事' }) // the alert waits behind it

@@ -64,6 +64,15 @@ test('he steps down in 1650; killed at the choice of an era, the app offers the 
   expect(logged).toEqual([])
 })
 
+test('he retires after his victory and lives on, and none of his son’s sons was born to a boy', async () => {
+  await begin({ princes: [prince(heir, { born: 1633, married: '文官许氏女', sons: 2 })] }, { taizi: heir, zxDone: 1 })
+  ops().victoryRetire('zx')
+  press('传位继位')
+  expect([notice(), text()]).toEqual([expect.stringContaining('太上皇'), expect.stringContaining('太上皇退居西苑')])
+  takeEra()
+  expect([reign().flags.taishang?.name, reign().princes.map(({ born }) => born)]).toEqual(['朱由检', [1649, 1648]])
+})
+
 test('he dies of exhaustion, and his son is not dying too', async () => {
   const worn = { tire: 9, bodyTier: 2, energy: 0, age: 46 }
   await begin({ ...worn, courtDone: true }, { dajian: 1, slowCure: 2, weakBody: 1 })

@@ -128,6 +128,37 @@ describe('the quarter', () => {
     expect([heading(), reign().wars!.liao!.stage]).toEqual(['锦州之役 · 大捷', 2])
   })
 
+  test('called home and sent out again, an army fights once a quarter', async () => {
+    await begin()
+    await march('chahar')
+    await fight(true)
+    press('班师回朝')
+    press('按常例入库')
+    await march('chahar')
+    ops().warPoke()
+    expect([notice(), reign().flow.phase]).toEqual(['本季塘报已至——战程须逐季推进，来季再催。', 'rest'])
+  })
+
+  test('an army that has just marched out is urged, whatever another one has reported', async () => {
+    await begin()
+    await march('chahar')
+    await fight(true)
+    press('固守休整')
+    press('按常例入库')
+    await march('korea')
+    ops().warPoke()
+    expect(reign().flow.phase).toBe('war')
+  })
+
+  test('an army of nobody wins no battle: it comes home', async () => {
+    await begin()
+    const army = await march('chahar', { p: 1 })
+    for (const id in army.drawn) army.drawn[id] = 0.2
+    army.men = 0.4
+    await report()
+    expect([heading(), reign().expedition, reign().wars]).toEqual(['残师还朝', null, undefined])
+  })
+
   test('two armies report in turn; coming home, every unit gets its survivors', async () => {
     await begin()
     const before = home()
@@ -291,7 +322,7 @@ describe('a war that is won', () => {
       marched.men0 = 10
     })
     const { army: morale, treasury } = reign()
-    expect(text()).toContain('三军出塞 10 万')
+    expect(text()).toContain('三军出师 10 万')
     const lost = Math.round((army.men0 - army.men) * 10) / 10
     press('发帑抚恤')
     expect([treasury - reign().treasury, reign().army - morale]).toEqual([Math.max(4, Math.round(lost * 2.5)), 4])

@@ -12,7 +12,7 @@ const SHORTEST = 4
 const LONGEST = 60
 
 const NOTABLE = RegExp(
-  `大捷 告竣 光复 收复 犁庭 献关 反正 开海 市舶 诛 伏诛 禅位 登基 监国 播迁 陷 殉 中兴 殿试 大阅 封 亲征 平定 灭 斩 擒 逐 来归 受降 北伐
+  `大捷 告竣 光复 克复 收复 犁庭 献关 反正 开海 市舶 诛 伏诛 禅位 登基 监国 播迁 陷 殉 中兴 殿试 大阅 封 亲征 平定 灭 斩 擒 逐 来归 受降 北伐
   重修 落第 哗变 入五军府 告成 甲申`.replace(/\s+/g, '|'),
 )
 /** Who rises in rank has done nothing yet, a paper that was answered is no deed, and who fled a lost province is told with it. */

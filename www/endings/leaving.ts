@@ -26,7 +26,7 @@ function leaveFinishedReign(): void {
 }
 
 /** The reign as it is in memory. False when the store would not take it. */
-export function _archivePrevLife(): boolean {
+function _archivePrevLife(): boolean {
   const text = liveText()
   return !!text && putVerified(_kPrev(), text)
 }

@@ -5,9 +5,9 @@ export const _WAR_CARD_STYLE = {
   nm: { background: '#e2e9dc', ink: '#2f4a35', accent: '#3a5f46', seal: '半壁江山', sealColour: '#3a5f46', title: '残 明 战 报' },
 }
 
-export const _WAR_CARD_VICTORY = `zx zxnm fuliao dingkou kaihai shengshi chanwei shoucheng zhisheng zhimian jingui pingmo fuchao weihai liwan
+const _WAR_CARD_VICTORY = `zx zxnm fuliao dingkou kaihai shengshi chanwei shoucheng zhisheng zhimian jingui pingmo fuchao weihai liwan
   nm_dzx nm_zz nm_pianan liting dayuan yuanmai zaihun mobeijing`.split(/\s+/)
-export const _WAR_CARD_NM = 'nm hg lw zw nm_fall nm_betray nm_captive'.split(' ')
+const _WAR_CARD_NM = 'nm hg lw zw nm_fall nm_betray nm_captive'.split(' ')
 
 export function cardStyleOf(eid: string): keyof typeof _WAR_CARD_STYLE {
   if (_WAR_CARD_VICTORY.includes(eid)) return 'victory'

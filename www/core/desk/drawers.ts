@@ -1,5 +1,6 @@
 import { draw } from '../draw'
 import { html, type Markup, NOTHING, on } from '../markup'
+import { findRoom } from '../shell/notice'
 import { forgetWith, S } from '../state'
 import { type Drawer, entriesNow } from './entries'
 import { deskPart, drawPart } from './frame'
@@ -34,6 +35,7 @@ function drawDrawer(): void {
   const box = deskPart('drawer')
   if (!box) return
   const entries = open ? entriesNow()[open] : []
+  if (box.hidden === !!open) findRoom()
   box.hidden = !open
   box.classList.toggle('narrow', entries.length <= MANY)
   draw(box, open ? html`${entries.map(([label, operation]) => html`<button ${on(operation)}>${label}</button>`)}` : NOTHING)

@@ -5,7 +5,7 @@ import { syncHud } from './accounts'
 import { _navTagFold, readTask } from './alarms'
 import { showMain } from './desk'
 import { listenToDrawers, navDrop } from './drawers'
-import { _foldGate, _inFirst3Q } from './early-fold'
+import { _foldGate } from './early-fold'
 import { adNapChoice, spendEnergy } from './energy'
 import { showFavor } from './favour'
 import { findEntry, openEntry, showFinder } from './finder'
@@ -53,7 +53,6 @@ const operations = {
   adNapChoice,
   showRest,
   restDo,
-  _inFirst3Q,
   _foldGate,
 }
 offer(operations)

@@ -36,7 +36,7 @@ async function cloudDownload(): Promise<void> {
     title: '云端存档',
     label: '云端存档 · 择一而续',
     body: html`<h3>择一而续</h3>
-      <p class="note">云端两档并置（只添不减之制）——新者在上，次新者兜底。新档不合意，可接次新一挡。</p>
+      <p class="note">云端两档并置（只添不减之制）——新者在上，次新者兜底。新档不合意，可接次新一档。</p>
       <ul class="rows">${archives.map(
         ({ summary }, i) =>
           html`<li><p><b>${i ? '次新云档 · 兜底' : '最新云档'}</b><small>${summary}</small></p><button class="btn" ${on('_cloudFetchPick', i)}>接回此档</button></li>`,

@@ -7,7 +7,7 @@ import { save, saveBackup } from './save'
 export { _fmHydrate, mirrorReady } from './mirror'
 export { _shieldOldMain, hasAnySave, hasNmSave, save, saveBackup }
 
-const operations = { save, saveBackup }
+const operations = { save }
 offer(operations)
 type Operations = typeof operations
 declare module '../ops' {

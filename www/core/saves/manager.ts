@@ -52,7 +52,7 @@ interface Card {
   ends: Markup
 }
 const card = ({ title, label, about, ends }: Card): Markup =>
-  html`<li><p><b>${title}</b><small>${label}</small>${about && html`<small>${about}</small>`}</p>${ends}</li>`
+  html`<li role="group" aria-label="${title}"><p><b>${title}</b><small>${label}</small>${about && html`<small>${about}</small>`}</p>${ends}</li>`
 
 /** An iron reign reads nothing but its own main save. */
 const unlessIron = (what: string, ends: Markup): Markup => (_isLiveIronman(S) ? html`<small>铁案之局——不可读${what}</small>` : ends)

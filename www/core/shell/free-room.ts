@@ -79,7 +79,7 @@ function onPage(page: Box): Room {
 function onDesk(page: Box): Room {
   const part = (name: string): Box | null => boxOf(document.querySelector(`#desk > .${name}`))
   const left = part('todo')?.right ?? page.left
-  const right = part('side')?.left ?? page.right
+  const right = (part('drawer') ?? part('side'))?.left ?? page.right
   const bottom = part('views')?.top ?? page.bottom
   return [{ ...page, ...(left < right && { left, right }), bottom }, 'middle']
 }

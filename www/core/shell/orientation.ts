@@ -97,7 +97,7 @@ export function followScreen(): void {
   window.visualViewport?.addEventListener('resize', resized)
 }
 
-const operations = { orientPref, fitOrient, toggleOrient }
+const operations = { fitOrient, toggleOrient }
 offer(operations)
 type Operations = typeof operations
 declare module '../ops' {

@@ -31,6 +31,7 @@ export function hideBeneath(): void {
   }
   hide('window', stands('stage'))
   hide('desk', stands('stage') || stands('window'))
+  hide('page', stands('stage') || stands('window'))
 }
 
 /** A page of its own before, after and between reigns: the title, a story, the draw of lots. It covers the realm. */

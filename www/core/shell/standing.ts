@@ -16,7 +16,8 @@ export function notePress(withKeys: boolean): void {
 }
 /** Whoever plays by keys never loses his place: when the button under him is gone, he stands at the head of what lies on top. */
 export function standSomewhere(): void {
-  if (!byKeys || document.activeElement !== document.body) return
+  const at = document.activeElement ?? document.body
+  if (!byKeys || (at !== document.body && getComputedStyle(at).visibility !== 'hidden')) return
   const box = topmost() ?? document.querySelector('#page > *') ?? document.querySelector('#desk > .todo')
   for (const stop of box ? stopsIn(box) : []) {
     stop.focus({ preventScroll: true })

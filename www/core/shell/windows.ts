@@ -118,7 +118,7 @@ export function modal(sheet: Sheet): void {
   const mask = root.firstElementChild as HTMLElement
   const frame = mask.firstElementChild as HTMLElement
   mask.className = `mask ${sheet.veil ?? ''}`.trim()
-  frame.className = ['sheet', sheet.size, sheet.look].filter(Boolean).join(' ')
+  frame.className = ['sheet', sheet.size, sheet.look, sheet.speaker && 'faced'].filter(Boolean).join(' ')
   frame.setAttribute('aria-label', spoken(sheet.label ?? sheet.title.replace(/\s/g, '')))
   if (sheet.lit) frame.dataset.lit = sheet.lit
   else delete frame.dataset.lit

@@ -22,7 +22,7 @@ export interface Case extends Timely {
   inquiry: Option
 }
 
-const quarrel = (partyHeat: number): Option => ({ t: '任他们吵', fx: { partyHeat }, lines: [['B', TAUNTS], ['史']] })
+const quarrel = (partyHeat: number): Option => ({ t: '任他们吵', fx: { partyHeat }, mute: true, lines: [['B', TAUNTS], ['史']] })
 const STRAIGHT: Option = { t: '就此定夺', hint: '径归圣裁', mute: true, lines: [['唱', RULING]] }
 
 /** The case is looked into, and the parties stir. */
@@ -33,7 +33,7 @@ function inquired(id: string, { fx = { partyHeat: 1 }, ...inquiry }: Option): Op
 export const debated = ({ first, second, third, heat = 2, inquiry, ...said }: Case): Script => ({
   ...said,
   branches: [
-    { at: said.lines.length, options: [first, second, third ?? quarrel(heat)] },
+    { at: said.lines.length, options: [first, { ...second, declines: true }, third ? { ...third, declines: true } : quarrel(heat)] },
     { at: said.lines.length, options: [STRAIGHT, inquired(said.id, inquiry)] },
   ],
 })
@@ -41,6 +41,7 @@ export const debated = ({ first, second, third, heat = 2, inquiry, ...said }: Ca
 /** The third answer of many families: the matter is put aside, and smoulders. */
 export const putAside = (lines: readonly Line[], fx: Fx = {}): Option => ({
   t: '知道了，「先放着」',
+  declines: true,
   fx: { partyHeat: 4, ...fx },
   lines: [['内', ASIDE], ...lines],
 })

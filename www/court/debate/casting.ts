@@ -25,8 +25,14 @@ export const HERALD: Voice = { name: '鸿胪寺', faction: '内廷', pos: '' }
 const SPEAKS = /御史|给事中|翰林|评事|行人|编修|检讨/
 
 /** `accused` answers for himself, as B. */
-export function _ccRoles({ rel, accused }: { rel: readonly string[]; accused?: OfficialRecord }, script?: Pick<Script, 'minister'>): Cast {
-  const court = _ccOfficers().map((official) => ({ official, rank: pinOf(official) }))
+export function _ccRoles({ rel, accused }: { rel: readonly string[]; accused?: OfficialRecord }, script?: Pick<Script, 'minister' | 'men'>): Cast {
+  const flogged = (S.flags._ccIssues ?? []).flatMap(({ _zhang, cast }) => (_zhang && cast?.C) || [])
+  const isSoldiers = !script || script.men === '军政'
+  const fit = ({ id, name, faction }: OfficialRecord): boolean =>
+    name === script?.minister || (!flogged.includes(id) && (isSoldiers || !faction?.includes('军')))
+  const court = _ccOfficers()
+    .filter(fit)
+    .map((official) => ({ official, rank: pinOf(official) }))
   const all = court.map(({ official }) => official)
   const senior = court.filter(({ official, rank }) => rank <= 3 || official.pos.includes('大学士')).map(({ official }) => official)
   const speaking = court.filter(({ official, rank }) => rank > 3 && SPEAKS.test(official.pos)).map(({ official }) => official)

@@ -3,6 +3,7 @@ import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
 import { crownPrince } from '../../family/children/house'
 import { _inOffice } from '../../officials/offices/at-court'
+import { isTrueEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
@@ -34,7 +35,7 @@ const WORDS: Readonly<Record<string, string>> = {
   foreign: '外夷',
   eunuch: '宦官',
   xungui: '勋贵',
-  fanbu: '番部',
+  fanbu: '藩部',
   intel: '厂卫',
   energy: '精力',
   A: '奏事者忠',
@@ -150,7 +151,7 @@ export function pardon(prisoner: OfficialRecord): void {
 const CLERK = 6
 /** Up to three civil officials who wait in the capital and for whom a clerk's post is no step down. */
 export const clerksToBe = (): OfficialRecord[] =>
-  S.officials.filter((o) => o.pos?.includes('候任') && !_inOffice(o) && pinOf(o) >= CLERK && !_quanSkipWhy(o, '知县')).slice(0, 3)
+  S.officials.filter((o) => o.pos?.includes('候任') && !isTrueEunuch(o) && !_inOffice(o) && pinOf(o) >= CLERK && !_quanSkipWhy(o, '知县')).slice(0, 3)
 export function makeClerks(how = '特科简拔'): void {
   for (const official of clerksToBe()) {
     official.pos = `主事（${how}）`

@@ -23,7 +23,7 @@ export interface Said {
 }
 export interface Asked {
   type: 'branch'
-  options: readonly { t: string; hint: string; fxTxt: string; fx?: Fx; mute?: true; lines: readonly Said[] }[]
+  options: readonly { t: string; hint: string; fxTxt: string; fx?: Fx; mute?: true; declines?: true; lines: readonly Said[] }[]
 }
 export type DebateStep = Said | Asked
 
@@ -83,7 +83,7 @@ export function _ccRunScript(script: Script, cast: Cast, province: string): Deba
 }
 
 /** What A says of B when arguments run out. */
-export function _ccLore(speaker: Voice, foe: Voice, last?: Turn): { txt: string; turn: Turn } {
+function _ccLore(speaker: Voice, foe: Voice, last?: Turn): { txt: string; turn: Turn } {
   const { text, turn } = upNext(JIBES, suits(speaker, foe), last)
   return { txt: inHisMouth(text.t, speaker).replace(/\{foe\}/g, foe.name), turn }
 }

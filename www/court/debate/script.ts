@@ -24,6 +24,8 @@ export interface Option {
   fxTxt?: string
   /** he wants nothing new by it: what he said before stands */
   mute?: true
+  /** he refuses what was asked, or spares the accused: a ruling on the matter changes nothing more */
+  declines?: true
   lines: readonly Line[]
 }
 export interface Branch {

@@ -39,7 +39,7 @@ function leaveZouzhe(): void {
 }
 const byEunuchs = (): Markup | false => {
   const many = trifles().length
-  return many > 0 && html`<button class="btn told" ${on('zheTrifles')}>司礼监代批杂折 ${many} 件<small>请安/祥瑞打包代批——宦官+1</small></button>`
+  return many > 0 && html`<button class="btn told" ${on('zheTrifles')}>司礼监代批杂折 ${many} 件<small>请安、祥瑞一并代批——宦官+1</small></button>`
 }
 const byCandle = (): Markup | false =>
   !whyNotReward(AD_POINTS._zheZhubing) &&
@@ -115,7 +115,7 @@ function columns({ text, from }: FolderMemorial): Markup {
   const pieces = upright(text).split(HIGH)
   const shown = pieces.map((piece, i) => piece && (i % 2 ? html`<p class="high">${piece}</p>` : html`<p>${piece}</p>`))
   const season = `${upright(eraTextYear(S.year))}${seasonOf(S.quarter)}季`
-  return html`<p class="unseen">${text}</p><div aria-hidden="true">${shown}</div><p class="sign">${season}　${from}顿首谨奏</p>`
+  return html`<p class="unseen">${text}</p><div aria-hidden="true">${shown}</div><p class="sign">${season}　${from.replace(/司夜?进$/, '司')}顿首谨奏</p>`
 }
 const ruling = (word: Word): Markup =>
   html`<p class="ruling${word.length > 1 && ' long'}">${word}<span class="stamp" aria-hidden="true">钦此</span></p>`

@@ -6,12 +6,10 @@ import { whenFree } from '../../core/shell/questions'
 import { defaults } from '../../core/state'
 import { arcTick } from './arcs'
 import { courtLiuzhong, readOn as courtReadOn } from './deciding'
-import { courtEnergyPlan } from './energy'
 import { openCourt } from './opening'
-import { FIRST_COURT, JIANYAN, MEMORIALS, NM_SKIP, URGENTS } from './pool'
+import { FIRST_COURT, JIANYAN, MEMORIALS, URGENTS } from './pool'
 import './rests'
 import { courtAnswer, courtApprove, nextMemorial, showRedOptions } from './screens'
-import { courtOpen } from './session'
 import { advance, goWhereHePromised } from './sitting'
 
 // The memorial court: once a quarter the emperor reads what the offices send, and decides each.
@@ -24,20 +22,17 @@ later(kept)
 type Kept = typeof kept
 const operations = {
   openCourt,
-  courtOpen,
   nextMemorial,
   showRedOptions,
   courtApprove,
   courtAnswer,
   courtLiuzhong,
   courtReadOn,
-  courtEnergyPlan,
   arcTick,
   MEMORIALS,
   FIRST_COURT,
   URGENTS,
   JIANYAN,
-  NM_SKIP,
 }
 offer(operations)
 

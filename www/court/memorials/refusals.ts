@@ -14,10 +14,13 @@ const TOO_TIRED = {
 
 export function whyNotAnswer(answer: CourtAnswer, how: Mode | 'kouyu'): string {
   const { dis, effect } = answer
-  const refused = typeof dis === 'function' ? dis(S) || whyOverdrawn(effect) : whyNot({ dis, effect })
+  const refused = (typeof dis === 'function' ? dis(S) || whyOverdrawn(effect) : whyNot({ dis, effect })) || whyNoGrain(effect)
   const { cost } = courtEnergyPlan(how === 'own' ? 'own' : 'piaoyi', effect)
   return refused || (S.energy < cost ? TOO_TIRED[how](cost) : '')
 }
+
+/** Silver can be owed, grain must lie in the store. */
+const whyNoGrain = ({ grain = 0 }: NonNullable<CourtAnswer['effect']> = {}): string => (-grain > S.grain ? `漕粮不足 ${-grain} 万石。` : '')
 
 export const QINGYI = '清议汹汹，台谏交章——东林势大，此议不得行。先赴【党争局】调平衡。'
 /** Where one party of scholars rules the court, nothing that fills the treasury or hurts the gentry gets through. */

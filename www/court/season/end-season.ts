@@ -56,7 +56,7 @@ export function endSeason(): void {
 }
 
 /** The settlement itself, without a way back. */
-export function _endSeasonCore(): void {
+function _endSeasonCore(): void {
   if (whyNotEnd()) return tip(whyNotEnd())
   settling(settle)
   // The window first: it stands in the save that follows, and the player reads while that is written. Who leaves before is saved

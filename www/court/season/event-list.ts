@@ -1,4 +1,7 @@
-import { chance } from '../../core/random'
+import { _q4Now } from '../../core/calendar'
+import { flagsHold } from '../../core/saves/check'
+import { number, register } from '../../core/saves/shapes'
+import { S } from '../../core/state'
 import { type Matter, matter, type Tests } from './steps'
 
 // What may come up once the quarter's report is read. The first that is due opens its window; no other one comes that
@@ -34,12 +37,24 @@ const EVENTS = [
   matter('tryCaohao'),
 ] as const
 
-/** Behind all others the realm's own events would hardly ever come: in one quarter of four they are asked second. */
+/** For two quarters after a crisis the others come first, and first of all who has waited longest: else a troubled realm would hear of
+ * nothing else for years. */
 export function eventsNow(): readonly Matter[] {
-  if (!chance(0.25)) return EVENTS
-  const [first, ...others] = EVENTS
-  const [tianxia, caohao] = others.splice(-2)
-  return [first, caohao!, tianxia!, ...others]
+  const came = ({ name }: Matter): number => S.flags._eventQ?.[name] ?? 0
+  const [favour, crisis, ...others] = EVENTS
+  others.sort((a, b) => came(a) - came(b))
+  return _q4Now() - came(crisis) > 2 ? [favour, crisis, ...others] : [favour, ...others, crisis]
+}
+export function noteEvent({ name }: Matter): void {
+  S.flags._eventQ = { ...S.flags._eventQ, [name]: _q4Now() }
+}
+
+flagsHold({ _eventQ: register(number) })
+declare module '../../core/state' {
+  interface Flags {
+    /** the quarter in which each kind of event came last */
+    _eventQ: Record<string, number>
+  }
 }
 
 type Awaited = Tests<readonly [typeof BATTLE, ...typeof EVENTS]>

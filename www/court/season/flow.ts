@@ -5,7 +5,7 @@ import { mark, number, oneOf, record, register } from '../../core/saves/shapes'
 import { somethingOpen } from '../../core/shell/windows'
 import { defaults, S } from '../../core/state'
 import { owesReport, waitForNext } from '../../military/war/quarter/phase'
-import { BATTLE, eventsNow } from './event-list'
+import { BATTLE, eventsNow, noteEvent } from './event-list'
 import { tellNewQuarter } from './new-quarter'
 import { reportShape, type SeasonReport } from './report/record'
 import { giveUp, type Matter } from './steps'
@@ -64,7 +64,8 @@ function battle(): void {
 
 function event(): void {
   S.flow.phase = 'story'
-  eventsNow().some((matter) => isDue(matter) || waitsForPlayer())
+  const came = eventsNow().find((matter) => isDue(matter) || waitsForPlayer())
+  if (came) noteEvent(came)
 }
 const isDue = ({ name, due }: Matter): boolean => guard(name, due) ?? false
 

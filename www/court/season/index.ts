@@ -4,7 +4,7 @@ import './story'
 import './throne'
 import { later, offer } from '../../core/ops'
 import { whenFree } from '../../core/shell/questions'
-import { _endSeasonCore, endSeason } from './end-season'
+import { endSeason } from './end-season'
 import { advance } from './flow'
 import { leaveShelfFor, showLastReport, showPrevReport } from './report/again'
 import './report/lucky-sign'
@@ -22,7 +22,6 @@ later(kept)
 type Kept = typeof kept
 const operations = {
   endSeason,
-  _endSeasonCore,
   showReport,
   seasonReportDone,
   leaveReportFor,

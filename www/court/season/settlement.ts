@@ -32,88 +32,88 @@ export const SETTLEMENT = [
   own('mendWaitingPosts', mendWaitingPosts, LOG),
   own('resentUnrelieved', resentUnrelieved, LOG),
   own('warnOfWeariness', warnOfWeariness),
-  tick('nmSeasonTick', { guard: 'log', when: southernScenario }),
+  tick('nmSeasonTick', { guard: 'log', when: southernScenario }), // the southern court's own quarter
 
   // what was ordered arrives before anybody fights for it
-  tick('syncLiubu'),
+  tick('syncLiubu'), // seats and register agree again
   tick('resolveRecruitQueue'),
   tick('resolveMarchQueue'),
   tick('resolveHaremBirths'),
   tick('resolvePrinceLessons'),
-  tick('settleHuangdian'),
-  tick('settleMenggu'),
+  tick('settleHuangdian'), // the emperor's stakes in trade
+  tick('settleMenggu'), // the khan of Chahar
   tick('settleBuildings'),
   tick('heavenSeasonCheck'),
-  tick('invasionTick', LOG), // north
+  tick('invasionTick', LOG), // alarms in the provinces, and who breaks in next
   tick('maybeGrandEvent'), // events
   tick('followEdicts'), // throne
   tick('settleGrandEvent'), // events
   own('driftConsortClan', driftConsortClan),
-  tick('mobeiRaidCheck'),
-  tick('liaoCounterCheck'), // north
-  tick('warzoneTick'),
-  tick('zeiTick'),
-  tick('yaliTick'),
-  tick('jcTick', LOG),
-  tick('zdTick'),
-  tick('tryTingbian'),
-  tick('gzTick'),
+  tick('mobeiRaidCheck'), // what is left of the Jin, on the steppe
+  tick('liaoCounterCheck'), // the enemy wants Liaodong back
+  tick('warzoneTick'), // behind the fronts
+  tick('zeiTick'), // rebels and foreign enemies think
+  tick('yaliTick'), // the later years press harder
+  tick('jcTick', LOG), // emperor and ministers trust each other, or not
+  tick('zdTick'), // promises kept and broken
+  tick('tryTingbian'), // two parties quarrel before the throne
+  tick('gzTick'), // the central offices
   own('countMerit', countMerit, SILENT),
   own('costOldDecisions', costOldDecisions, SILENT),
 
   // neighbours, nobles, princes, provinces
-  tick('mrgTick'),
-  tick('haifenTick'),
-  tick('arcTick'),
-  tick('captiveSeasonCheck'),
-  tick('princeSeasonDrift'),
+  tick('mrgTick'), // marriages with the tribes
+  tick('haifenTick'), // pirates and the Dutch
+  tick('arcTick'), // stories that come back years later
+  tick('captiveSeasonCheck'), // captured commanders
+  tick('princeSeasonDrift'), // what is thought of each prince
   tick('settleDominions'),
   tick('settleMerit'),
   tick('settleNobles'),
-  tick('settleLocal'),
-  tick('fuSeasonTick'),
-  tick('garrisonTick'),
-  tick('_fiefSeason'),
-  tick('fiefSeason'),
+  tick('settleLocal'), // the powers below the court
+  tick('fuSeasonTick'), // who keeps the prefectures quiet
+  tick('garrisonTick'), // the frontier towns
+  tick('_fiefSeason'), // what the great houses forget
+  tick('fiefSeason'), // and their guards
   tick('welfareTick'),
   tick('dominionTick'),
   tick('decreeLines'),
   tick('fatigueSeason'),
   tick('factionSeason'),
-  tick('localSeason'),
+  tick('localSeason'), // how provincial offices serve
   tick('warWearSeason'),
   tick('decreeReminder'),
   tick('foeWarning'),
 
   // how hard the provinces are to rule, each by itself
   tick('_strikeTick', LOG),
-  tick('_dashunTick', LOG),
+  tick('_dashunTick', LOG), // bands that settle and found a state
   tick('_dominionUnrestTick', LOG),
-  tick('_calamityTick', LOG),
-  tick('_minjianTick', LOG),
-  tick('_dibao', LOG),
-  tick('_mizheTick', LOG),
-  tick('_shihuaTick', LOG),
+  tick('_calamityTick', LOG), // misfortunes
+  tick('_minjianTick', LOG), // scenes among the people
+  tick('_dibao', LOG), // the gazette
+  tick('_mizheTick', LOG), // secret reports
+  tick('_shihuaTick', LOG), // the historians' judgement
   tick('_princeFactionTick', LOG),
   tick('_payMoraleTick', LOG),
-  tick('_changweiPassive', LOG),
+  tick('_changweiPassive', LOG), // the secret police's daily work
 
-  tick('duodiTick'),
-  tick('zezhengTick'),
-  tick('princeLifeTick'),
-  tick('_autoJiaoTick', LOG),
-  tick('_yiminDubanTick', LOG),
-  tick('tiqiTick'),
-  tick('dufuTick'),
-  tick('neitingTick'),
-  tick('settleFriction'),
-  tick('loyTick'),
-  tick('worksTick'),
-  tick('lingTick', LOG),
-  tick('siyiTick'),
-  tick('jueAutoTick', LOG),
-  tick('pinMismatchTick', LOG),
-  tick('zhaoyuTick'),
+  tick('duodiTick'), // parties fight over the heir
+  tick('zezhengTick'), // a rival to the throne finds fault
+  tick('princeLifeTick'), // the sons fall ill, father sons, die
+  tick('_autoJiaoTick', LOG), // standing campaigns against rebels
+  tick('_yiminDubanTick', LOG), // standing resettlement
+  tick('tiqiTick'), // agents in the prefectures
+  tick('dufuTick'), // governors and viceroys
+  tick('neitingTick'), // the inner court
+  tick('settleFriction'), // grudges beyond the wall
+  tick('loyTick'), // officials whom the throne has lost
+  tick('worksTick'), // what finished works give
+  tick('lingTick', LOG), // the emperor's mausoleum
+  tick('siyiTick'), // the powers beyond the borders
+  tick('jueAutoTick', LOG), // three commanders become earls
+  tick('pinMismatchTick', LOG), // no titled man serves as a clerk
+  tick('zhaoyuTick'), // who waits for his sentence
 
   // money: the accounts, then what the taxes do to those who pay them, then granary and privy purse
   tick('balanceTreasury'), // revenue with its warnings, pay, the minister's skim
@@ -131,18 +131,18 @@ export const SETTLEMENT = [
   tick('fillPurse'),
 
   // offices, parties, science: throne, and the modules of the officials
-  tick('settleChangwei'),
-  tick('settleLiubu'),
-  tick('settleFuOff'),
-  tick('_provSeasonEffect'),
+  tick('settleChangwei'), // the secret police
+  tick('settleLiubu'), // able ministers, and empty ministries
+  tick('settleFuOff'), // the prefects
+  tick('_provSeasonEffect'), // and what their province feels of them
   tick('officialsExpSeason'),
   tick('warnOfEmptyCabinet'), // throne
-  tick('settleWujun'),
-  tick('_jinchenTick', LOG),
+  tick('settleWujun'), // officers and guards
+  tick('_jinchenTick', LOG), // confidants
   tick('settleParty'),
-  tick('settleDominance'),
-  tick('settleGuoben'),
-  tick('_fanpuTick'),
+  tick('settleDominance'), // a party that rules alone
+  tick('settleGuoben'), // the foundation of the state
+  tick('_fanpuTick'), // who strikes back after a seizure
   tick('settleGrandCase'),
   tick('settleMinistryPolicies'),
   tick('earnSciencePoint'), // throne
@@ -161,7 +161,7 @@ export const SETTLEMENT = [
   tick('starveShaanxi'),
   tick('echoRelief'),
   tick('passProvinces'), // one pass over the provinces: disaster, ruin and population of each
-  tick('holdYongping'), // north
+  tick('holdYongping'), // four cities that the enemy keeps
   tick('tellRuin'), // what the pass has collected: fallen population, chained disasters
   tick('driftGraft'),
   tick('restoreAuthority'), // with the army's floor and unrewarded merit
@@ -169,9 +169,9 @@ export const SETTLEMENT = [
   tick('feelExtremes'), // gentry and eunuchs
   tick('guideToFrontier'),
 
-  // north: a raid that was foretold comes, or the next one is foretold
+  // the north: a raid that was foretold comes, or the next one is foretold
   tick('readyForRaid'),
-  tick('warQingRamp', LOG),
+  tick('warQingRamp', LOG), // the Jin grow
   tick('northernRaid'),
   tick('neighbourRaid'),
   tick('pressBothFronts'),
@@ -185,12 +185,12 @@ export const SETTLEMENT = [
   // what presses on the realm, each by itself
   tick('crisisTick', LOG),
   tick('refugeeTick', LOG),
-  tick('louguiTick', LOG),
-  tick('milSysTick', LOG),
-  tick('shenjiTick', LOG),
-  tick('zongfanTick', LOG),
-  tick('p6Tick', LOG),
-  tick('caoyunTick', LOG),
+  tick('louguiTick', LOG), // customary fees
+  tick('milSysTick', LOG), // the military system
+  tick('shenjiTick', LOG), // the firearms corps
+  tick('zongfanTick', LOG), // bad princes in their seats
+  tick('p6Tick', LOG), // standing conditions of court and realm
+  tick('caoyunTick', LOG), // the canal
   tick('advanceWorks', LOG), // a stage of each great work, with its labourers
   tick('stirRetiredEmperor', LOG),
   tick('finishTraining', LOG), // the end of 观政
@@ -207,11 +207,11 @@ export const SETTLEMENT = [
   tick('feedStationedTroops', LOG),
   tick('yieldReforms', LOG),
   tick('impeachBotchers', LOG), // who has failed at what was handed to him
-  tick('pressureTick', LOG),
-  tick('jiakongTick', LOG),
+  tick('pressureTick', LOG), // troubles after a peace
+  tick('jiakongTick', LOG), // for a while he signs everything himself
   tick('updateForces'),
   tick('settleTrade'),
-  tick('_coachTick', SILENT),
+  tick('_coachTick', SILENT), // western gunners
 
   // throne: how the court feels, and whether the emperor and his reign live through the quarter
   tick('driftFavours'),
@@ -222,7 +222,7 @@ export const SETTLEMENT = [
   tick('testEndings'),
   own('recoverEnergy', recoverEnergy),
   own('_zheSeasonEnd', tellUnread, SILENT),
-  tick('_v296Seasonal', LOG),
+  tick('_v296Seasonal', LOG), // what comes by its date: arrivals from abroad
 
   own('nextQuarter', nextQuarter),
   ...NEW_YEAR,
@@ -236,12 +236,12 @@ export const AFTERMATH = [
   tick('boundPeople'),
   tick('followProvinces', SILENT), // the people's favour moves towards that of the provinces
   tick('countPeace', LOG),
-  tick('_facOverReaction', LOG),
+  tick('_facOverReaction', LOG), // a party that has grown too strong
   tick('dampForeign', { when: () => S.diff === 'iron' }),
-  tick('_wuLifeTick', LOG),
-  tick('_loyPersonaSettle', LOG),
+  tick('_wuLifeTick', LOG), // officers in their posts
+  tick('_loyPersonaSettle', LOG), // loyalty, by what kind of man he is
   tick('noteLoyalties', SILENT), // what the next quarter's change is measured from
-  tick('_wuPromoteTick', LOG),
+  tick('_wuPromoteTick', LOG), // and their promotions
 
   tick('tellPalaceCosts'), // money: after everything that touches the privy purse
   own('tellNews', tellNews),

@@ -44,7 +44,8 @@ const NOBODY = '此局无可继之统——新君未定，只可收束本局。'
 const whyNoHeirTo = (eid: Handover): string => (ops.canSuccessionContinue(eid) ? '' : NOBODY)
 export const whyNoSuccessor = (): string => guard('succession', () => whyNoHeirTo(handoverOf(true))) ?? NOBODY
 
-function noteWhoLeaves(): void {
+/** Whoever steps down lives on as 太上皇 if the next one goes on. */
+export function noteWhoLeaves(): void {
   const era = ((S.generation ?? 0) >= 1 && S.eraName) || '崇祯'
   S.flags._chanweiMark = { name: S.emperorName || '朱由检', era }
 }

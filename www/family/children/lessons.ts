@@ -56,7 +56,7 @@ export function princePickTutor(id: string): void {
     back: () => ops.showHarem?.(),
   })
 }
-export function princeSetTutor(id: string, officialId: string): void {
+function princeSetTutor(id: string, officialId: string): void {
   const [prince, tutor] = [princeOf(id), freeOfficial(officialId)]
   if (!prince || whyAway(prince) || !tutor || !canTeach(tutor)) return
   if (princes().some((other) => other !== prince && other.tutorId === officialId)) return tip('已任他傅——一人不宜兼傅两皇子。')

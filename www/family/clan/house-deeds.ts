@@ -37,7 +37,7 @@ const favouring = (fief: FiefRecord): Deed => ({
     const { name } = fief
     fief.qEn = stampNow()
     gain(fief, 'mood', 12)
-    return { said: `遣官赉金帛就国慰谕——${name}拜恩感涕，亲谊渐洽。（亲谊+12）`, log: `加恩${name}（赏赉五万）`, ms: 3600 }
+    return { said: `遣官赍金帛就国慰谕——${name}拜恩感涕，亲谊渐洽。（亲谊+12）`, log: `加恩${name}（赏赉五万）`, ms: 3600 }
   },
 })
 

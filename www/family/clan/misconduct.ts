@@ -46,7 +46,7 @@ function impeach(lords: ClanPrinceRecord[], report: Report): void {
   const prince = pick(hated)
   const province = seatProvince(prince)!
   prince.yuzhi = chargesOn(prince) + 1
-  const told = `地方弹劾：${_zfTitle(prince)}（${prince.name}）纵容护卫侵渔百姓，${province}抚按交章弹劾——罪状在案${WHERE}。`
+  const told = `地方弹劾：${_zfTitle(prince)}（${prince.name}）纵容护卫侵渔百姓，${province}抚按交章论之——罪状在案${WHERE}。`
   report.line(told, 'warning', [province])
 }
 

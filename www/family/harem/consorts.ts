@@ -51,11 +51,12 @@ export function promoting(lady: ConsortRecord): Deed {
     hint: '宠眷须≥40 —— 进位一级，宠眷+8、六宫+1',
     whyNot: (!rank && top) || (lady.favor < 40 && '宠眷未洽（须≥40）——无功而晋，六宫不服。') || (S.neichu < 3 && '内帑不足三万——册封之费。'),
     act() {
+      const { name } = lady
       gain(lady, 'favor', 8)
       change({ harem: 1 })
       retitle(lady, rank!)
       if (ladder.indexOf(rank!) >= ladder.indexOf('妃')) ops._waiqiRise?.(lady)
-      return { said: `册封诏下：${lady.name} 晋位 ${rank}——其感泣谢恩，六宫称贺。`, log: `晋封 ${lady.name}`, ms: 4000 }
+      return { said: `册封诏下：${name} 晋位 ${rank}——其感泣谢恩，六宫称贺。`, log: `晋封 ${lady.name}`, ms: 4000 }
     },
   }
 }
@@ -67,10 +68,11 @@ export function demoting(lady: ConsortRecord): Deed {
     hint: '申饬掖廷 —— 降位一级，宠眷−10、六宫−2',
     whyNot: !rank && '位已至末。',
     act() {
+      const { name } = lady
       retitle(lady, rank!)
       loss(lady, 'favor', 10, 5)
       change({ harem: -2 })
-      return { said: `${lady.name} 降为 ${rank}——掖廷肃然，然失宠者怨，六宫微澜。`, log: `降 ${lady.name} 位`, ms: 4000 }
+      return { said: `${name} 降为 ${rank}——掖廷肃然，然失宠者怨，六宫微澜。`, log: `降 ${lady.name} 位`, ms: 4000 }
     },
   }
 }

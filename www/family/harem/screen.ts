@@ -82,7 +82,13 @@ function faceOf(princess: PrincessRecord): string {
   const faces = age < OF_AGE ? ['2-3', '5-2', '9-2'] : ['1-2', '3-2', '5-3', '7-2', '8-2', '9-3', '10-2', '10-3']
   return haremPortraitSrc({ ...princess, title: '', favor: 0, portrait: `gen_lady_${_poolPick(faces, princess.id)}` })
 }
-const stateOf = (princess: PrincessRecord): string => {
+/** A former emperor's daughter keeps her place in the palace, and rises in rank. */
+function rankOf({ born = S.year }: PrincessRecord): string {
+  if (!S.generation || born >= (S.eraY0 ?? 0)) return ''
+  return born < (S.lineage[S.lineage.length - 1]?.y0 ?? 0) ? '大长公主 · ' : '长公主 · '
+}
+const stateOf = (princess: PrincessRecord): string => rankOf(princess) + whereNow(princess)
+const whereNow = (princess: PrincessRecord): string => {
   const { married, consort } = princess
   return married ? `已适 ${consort ?? '勋戚'}` : ageOf(princess) >= OF_AGE ? '及笄' : `年 ${ageOf(princess)}`
 }

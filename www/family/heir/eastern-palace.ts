@@ -6,7 +6,7 @@ import { type Deed, largeDeed, shownDeed } from '../../core/shell/deed'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
-import { princeAge, princePortraitSrc } from '../children/house'
+import { princeAge, princePortraitSrc, temperOf } from '../children/house'
 import { teachingSons } from '../children/lessons'
 import type { PrinceRecord } from '../person'
 import { adopting } from './adopted'
@@ -66,7 +66,7 @@ function row(prince: PrinceRecord, { back }: SuccessionSnapshot): Markup {
 const bar = (name: string, value: number): Markup => html`<dt>${name} ${Math.round(value)}</dt><dd style="--v:${Math.min(100, value)}%"></dd>`
 
 function page(prince: PrinceRecord, { back }: SuccessionSnapshot): Markup {
-  const { name, persona = '—', mother, married, sons = 0, talent = 40 } = prince
+  const { name, mother, married, sons = 0, talent = 40 } = prince
   const notes = [
     mother && `母${mother}`,
     `党羽：${backersOf(prince, back).join('、') || '尚无'}`,
@@ -75,7 +75,7 @@ function page(prince: PrinceRecord, { back }: SuccessionSnapshot): Markup {
     whereabouts(prince),
   ]
   return html`<div class="life">${portrait(princePortraitSrc(prince), name, 'whole')}<div><h3>${name}</h3>
-      <p>${isHeir(prince) && html`<b class="tag red">皇太子</b> `}${ageOf(prince)} · ${persona}${qualityOf(prince, 'health') < 45 && html` · <b class="down">体弱</b>`}</p>
+      <p>${isHeir(prince) && html`<b class="tag red">皇太子</b> `}${ageOf(prince)} · ${temperOf(prince) ?? '—'}${qualityOf(prince, 'health') < 45 && html` · <b class="down">体弱</b>`}</p>
       <dl class="rods">${bar('文治', talent)}${bar('武功', qualityOf(prince, 'martial'))}${bar('人望', prestigeOf(prince))}</dl></div></div>
     <p class="note">${notes.filter(Boolean).join(' · ')}</p>
     ${deeds(prince)}`

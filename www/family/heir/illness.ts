@@ -34,7 +34,7 @@ const recover = (): void => {
 }
 const ill = (): Scene => ({
   tag: '太医院 · 急报',
-  title: '圣躬违和 · 病势沉',
+  title: '圣躬违和 · 病势沉重',
   urgent: true,
   must: true,
   body: ILLNESS.grave,

@@ -35,36 +35,36 @@ function impeached(id: string, own: string, other: string, flaw: number): Scene 
     answers: [
       {
         t: '两不问，俱留中',
-        hint: '和稀泥——各党皆怏怏（文官−1），之渐+1',
+        hint: '和稀泥——各党皆怏怏（文官−1），夺嫡之渐+1',
         closing: true,
         change: { wenguan: -1 },
         also: () => stir(1),
         log: '夺嫡互讦：留中',
-        said: '弹章留中不发——两造皆谓陛下偏听，攻讦转入暗处，愈不可问。（文官−1 · 之渐+1）',
+        said: '弹章留中不发——两造皆谓陛下偏听，攻讦转入暗处，愈不可问。（文官−1 · 夺嫡之渐+1）',
         ms: 4200,
       },
       {
         t: '申饬攻讦者，弹章掷还',
-        hint: `${other}受挫（其党忠诚−3）——之渐−1、${name}人望+2`,
+        hint: `${other}受挫（其党忠诚−3）——夺嫡之渐−1、${name}人望+2`,
         also() {
           stir(-1)
           alienate(other, 3)
           move(prince, { prestige: 2 })
         },
         log: '夺嫡互讦：斥弹章',
-        said: `弹章掷在阶下。御史拾起来，拍了拍灰，收进袖里，看样子还要再用。（之渐−1 · ${name}人望+2）`,
+        said: `弹章掷在阶下。御史拾起来，拍了拍灰，收进袖里，看样子还要再用。（夺嫡之渐−1 · ${name}人望+2）`,
         ms: 4200,
       },
       {
         t: `召${name}严加训斥`,
-        hint: `其短既闻于外，不得不问——${name}人望−4、亲子之谊−3；之渐−1、${own}衔恨（忠诚−2）`,
+        hint: `其短既闻于外，不得不问——${name}人望−4、亲子之谊−3；夺嫡之渐−1、${own}衔恨（忠诚−2）`,
         also() {
           stir(-1)
           alienate(own, 2)
           move(prince, { prestige: -4, bond: -3 })
         },
         log: '夺嫡互讦：训皇子',
-        said: `${name}跪着听完，一句没有辩，起身只问：弹儿臣的，是谁的门生？（之渐−1 · 人望−4 · 亲子之谊−3）`,
+        said: `${name}跪着听完，一句没有辩，起身只问：弹儿臣的，是谁的门生？（夺嫡之渐−1 · 人望−4 · 亲子之谊−3）`,
         ms: 4200,
       },
       {
@@ -91,7 +91,7 @@ function lookInto(prince: PrinceRecord, accuser: string): void {
   if (isTrue) {
     move(prince, { prestige: -2 })
     S.log.push(`东宫弹章密查：${name}部分属实`)
-    return tip(`缇骑密报：弹章所言十有二三——${name}确有失仪。密敕诫饬，不宣于外（人望−2 · 之渐−1）。`, 4800)
+    return tip(`缇骑密报：弹章所言十有二三——${name}确有失仪。密敕诫饬，不宣于外（人望−2 · 夺嫡之渐−1）。`, 4800)
   }
   move(prince, { prestige: 2 })
   alienate(accuser, 2)
@@ -104,7 +104,7 @@ function lookInto(prince: PrinceRecord, accuser: string): void {
   }
   S.log.push(`东宫弹章密查：诬陷${name}`)
   const fallen = framer ? `，为首者 ${nameOf(framer)} 反坐镌一级` : ''
-  tip(`缇骑遍查无间然——原是诬陷！诏斥${accuser}言官「构陷懿亲」${fallen}（${name}人望+2 · 之渐−1）。`, 4800)
+  tip(`缇骑遍查无间然——原是诬陷！诏斥${accuser}言官「构陷懿亲」${fallen}（${name}人望+2 · 夺嫡之渐−1）。`, 4800)
 }
 /** Nobody sinks lower than four steps below his post. */
 const canFall = (official: OfficialRecord): boolean =>

@@ -171,7 +171,7 @@ function heirSudden(id: string): Scene | undefined {
 function searchPalace(): void {
   if (chance(0.35 + S.intel / 200)) {
     change({ intel: 2, partyHeat: 2 })
-    tip('缇骑四出，三日而得端倪：东宫一名入内内臣不知何往——此线索已记入【厂卫】（厂卫+2、党争+2）。', 5200)
+    tip('缇骑四出，三日而得端倪：东宫一名内臣不知何往——此线索已记入【厂卫】（厂卫+2、党争+2）。', 5200)
   } else {
     change({ wenguan: -1 })
     tip('查了三日一无所获——而外间已风闻「宫中秘不发丧」，物议藉藉（文官-1）。', 4800)

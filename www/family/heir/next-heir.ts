@@ -69,7 +69,7 @@ function debate(id: string): Scene | undefined {
     closing: true,
     also: () => stir(2),
     log: '储君薨，缓议建储',
-    said: '诏：储宫之丧，礼宜守制——建储之议，容后再商。各派皆窥上意，朝中暗流更急。（之渐+2）',
+    said: '诏：储宫之丧，礼宜守制——建储之议，容后再商。各派皆窥上意，朝中暗流更急。（夺嫡之渐+2）',
     ms: 4400,
   })
   return {

@@ -42,7 +42,7 @@ function poisoned(id: string, own: string, other: string, dies: number): Scene |
     answers: [
       {
         t: '厂卫穷治，必得主使',
-        hint: `五成有余可得主使，${other}重创（之渐−2、党争+2）；失之则冤狱起、党争+4`,
+        hint: `五成有余可得主使，${other}重创（夺嫡之渐−2、党争+2）；失之则冤狱起、党争+4`,
         why: S.intel < 60 && '耳目未密（须≥60），穷治无从——汤药之事最难点验，打草反惊蛇。',
         also() {
           const found = chance(0.55)
@@ -51,7 +51,7 @@ function poisoned(id: string, own: string, other: string, dies: number): Scene |
             stir(-2)
             alienate(other, 8)
             tip(
-              `缇骑穷治七昼夜：尚食局一名典膳熬不过刑，供出受${other}门客之金——其人已缢于狱，线断于此。${other}一党满城风雨，气焰大挫。（之渐−2 · 其党离心）`,
+              `缇骑穷治七昼夜：尚食局一名典膳熬不过刑，供出受${other}门客之金——其人已缢于狱，线断于此。${other}一党满城风雨，气焰大挫。（夺嫡之渐−2 · 其党离心）`,
               5200,
             )
           } else {
@@ -64,7 +64,7 @@ function poisoned(id: string, own: string, other: string, dies: number): Scene |
       },
       {
         t: '秘而弥缝，不使外扬',
-        hint: '皇威−1、之渐+1——家丑不外扬，然毒手未除',
+        hint: '皇威−1、夺嫡之渐+1——家丑不外扬，然毒手未除',
         closing: true,
         change: { authority: -1 },
         also() {
@@ -72,7 +72,7 @@ function poisoned(id: string, own: string, other: string, dies: number): Scene |
           fate()
         },
         log: '鸩毒案：弥缝',
-        said: '诏曰「皇子偶恙」，弹章一概留中——羹案就此沉入井底。只是经此一事，东宫入口之物，皆须中人先试。（皇威−1 · 之渐+1）',
+        said: '诏曰「皇子偶恙」，弹章一概留中——羹案就此沉入井底。只是经此一事，东宫入口之物，皆须中人先试。（皇威−1 · 夺嫡之渐+1）',
         ms: 5000,
       },
     ],
@@ -103,12 +103,12 @@ function attacked(id: string, own: string, other: string): Scene | undefined {
             alienate(other, 5)
           },
           log: '梃击案：严鞫主使',
-          said: `问到第七日，他说出一个送过他新鞋的人，是${other}门下的食客。提来对质，食客已死在狱中。（党争+2 · 文官−3 · 之渐−1）`,
+          said: `问到第七日，他说出一个送过他新鞋的人，是${other}门下的食客。提来对质，食客已死在狱中。（党争+2 · 文官−3 · 夺嫡之渐−1）`,
           ms: 4600,
         },
         {
           t: '定为疯癫，磔之以安人心',
-          hint: `大事化小——皇威−1、之渐−1；${own}谓陛下回护（其党忠诚−3）`,
+          hint: `大事化小——皇威−1、夺嫡之渐−1；${own}谓陛下回护（其党忠诚−3）`,
           closing: true,
           change: { authority: -1 },
           also() {
@@ -116,7 +116,7 @@ function attacked(id: string, own: string, other: string): Scene | undefined {
             alienate(own, 3)
           },
           log: '梃击案：定为疯癫',
-          said: `三法司会勘，定为疯癫，磔于市，不复株连。${own}诸臣散朝时走得很慢，都说陛下护的是${other}。（皇威−1 · 之渐−1）`,
+          said: `三法司会勘，定为疯癫，磔于市，不复株连。${own}诸臣散朝时走得很慢，都说陛下护的是${other}。（皇威−1 · 夺嫡之渐−1）`,
           ms: 4600,
         },
       ],
@@ -141,27 +141,27 @@ function slandered(id: string, own: string, other: string): Scene | undefined {
       answers: [
         {
           t: '诏厂卫穷治造书者',
-          hint: `缇骑四出——厂卫−2、文官−2；得之则之渐−2，并挫${own}气焰`,
+          hint: `缇骑四出——厂卫−2、文官−2；得之则夺嫡之渐−2，并挫${own}气焰`,
           change: { intel: -2, wenguan: -2 },
           also() {
             const found = chance(0.6)
             stir(found ? -2 : 1)
             if (found) move(prince, { prestige: -3 })
             const said = found
-              ? `满城刻工里，只有一个把「之」字末笔往上挑。他常年替${own}门下刻诗稿，一问便认了。（之渐−2 · ${prince.name}人望−3）`
-              : '缇骑四出，罗织数人而终无的据——清议谓厂卫借题网人，造书者愈得意。（之渐+1 · 文官−2）'
+              ? `满城刻工里，只有一个把「之」字末笔往上挑。他常年替${own}门下刻诗稿，一问便认了。（夺嫡之渐−2 · ${prince.name}人望−3）`
+              : '缇骑四出，罗织数人而终无的据——清议谓厂卫借题网人，造书者愈得意。（夺嫡之渐+1 · 文官−2）'
             tip(said, 4600)
           },
           log: '妖书案：穷治',
         },
         {
           t: '焚其书而不问',
-          hint: '示天下以不疑——民心+1；然造言者无所惧，之渐+1',
+          hint: '示天下以不疑——民心+1；然造言者无所惧，夺嫡之渐+1',
           closing: true,
           change: { people: 1 },
           also: () => stir(1),
           log: '妖书案：焚书不问',
-          said: '书在午门外烧了半日。看的人很多，有人问里头写的什么，旁边的人便从头讲给他听。（民心+1 · 之渐+1）',
+          said: '书在午门外烧了半日。看的人很多，有人问里头写的什么，旁边的人便从头讲给他听。（民心+1 · 夺嫡之渐+1）',
           ms: 4600,
         },
       ],

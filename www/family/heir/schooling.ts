@@ -6,6 +6,7 @@ import { carryOut, type Deed, type Price, shownDeed } from '../../core/shell/dee
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
 import { _princeGrow } from '../children/growth'
+import { temperOf } from '../children/house'
 import type { PrinceRecord } from '../person'
 import { backersOf, isContender, sonOf } from './contest'
 import { isRegent } from './regent'
@@ -109,7 +110,7 @@ const oddsOf = (prince: PrinceRecord, { bonus }: Errand): number => within(45 + 
 export const sending = (prince: PrinceRecord): Deed => ({
   name: '命其办差',
   terms: '每年一差',
-  hint: '赈灾、审案、劳军、代祭——办成长人望，债事损朝廷',
+  hint: '赈灾、审案、劳军、代祭——办成长人望，偾事损朝廷',
   whyNot: whyAway(prince) || (prince.banYear === S.year && `${prince.name} 本年已遣过一次差——少年人，不可拔苗助长。`),
   act: () => princeBanModal(prince.id),
 })
@@ -117,7 +118,8 @@ export const sending = (prince: PrinceRecord): Deed => ({
 export function princeBanModal(id: string): void {
   const prince = sonOf(id)
   if (!prince || !isContender(prince)) return ops.openDonggong()
-  const { name, persona } = prince
+  const { name } = prince
+  const persona = temperOf(prince)
   modal({
     kind: 'errands',
     owner: id,
@@ -146,8 +148,8 @@ function errand(prince: PrinceRecord, task: string): Deed | undefined {
       prince.banYear = S.year
       const won = random() * 100 < odds
       bring(prince, won ? done : failed)
-      const said = won ? `${name}办${task}差有成，中外称善——人望 ${prestigeOf(prince)}。` : `${name}办${task}差债事，言官交章——陛下还须替他收拾。`
-      return { said, log: `${name}办差：${task}${won ? '有成' : '债事'}`, ms: 4200 }
+      const said = won ? `${name}办${task}差有成，中外称善——人望 ${prestigeOf(prince)}。` : `${name}办${task}差偾事，言官交章——陛下还须替他收拾。`
+      return { said, log: `${name}办差：${task}${won ? '有成' : '偾事'}`, ms: 4200 }
     },
   }
 }

@@ -3,6 +3,7 @@ import { guard } from '../../core/guard'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { int } from '../../core/random'
+import { retold } from '../../core/reign/lives'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { mark } from '../../core/saves/shapes'
@@ -84,7 +85,10 @@ function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   S.flags._regency = age < 15 ? 1 : 0
   forgetLateEmperor()
   change({ partyHeat: -5 })
-  for (const official of S.officials) if (isFree(official)) gain(official, 'loyalty', 2)
+  for (const official of S.officials) {
+    if (isFree(official)) gain(official, 'loyalty', 2)
+    if (S.generation === 1 && official.bio) official.bio = retold(official.bio)
+  }
   const empress = successor && empressOf(successor)
   sortFamily(successor, empress)
   clearHarem(empress)
@@ -121,7 +125,7 @@ function sortFamily(successor?: PrinceRecord, empress?: ConsortRecord): void {
   S.princes = others.filter(isHis)
   if (!successor) return
   const uncounted = Math.min(4, (successor.sons ?? 0) - S.princes.length)
-  for (let i = 0; i < uncounted; i++) S.princes.push(bornBefore(successor, empress, i))
+  for (let i = 0; i < uncounted; i++) S.princes.push(bornBefore(successor, empress, i, uncounted))
 }
 
 /** What a prince is to the emperor. Their names tell the generation. */
@@ -132,13 +136,15 @@ function kinTo(emperor: PrinceRecord | undefined, prince: PrinceRecord): string 
   return emperor && (prince.born ?? 0) < (emperor.born ?? 0) ? '皇兄' : '皇弟'
 }
 
-/** His sons were only counted so far. */
-function bornBefore(father: PrinceRecord, mother: ConsortRecord | undefined, place: number): PrinceRecord {
+const FATHER_FROM = 15
+/** His sons were only counted so far. `place` counts from the youngest; none was born to a boy. */
+function bornBefore(father: PrinceRecord, mother: ConsortRecord | undefined, place: number, count: number): PrinceRecord {
   const zi = _sonZi()
+  const earliest = (father.born ?? 0) + FATHER_FROM + count - 1 - place
   return {
     ...{ id: childId('prince_acc'), name: _allocPrinceName(zi), zi, gen: S.generation! + 1, persona: '冲龄' },
     ...{ fatherId: father.id, fatherName: father.name, mother: mother?.name, motherId: mother?.id, motherTitle: mother?.title },
-    ...{ born: S.year - 3 - 2 * place, quarter: ((place + S.quarter) % 4) + 1 },
+    ...{ born: Math.min(S.year, Math.max(S.year - 3 - 2 * place, earliest)), quarter: ((place + S.quarter) % 4) + 1 },
     ...{ talent: int(40, 64), virtue: int(45, 64), martial: int(25, 44), prestige: 20, bond: 65, health: 75 },
     note: '今上践祚前所生之子——随父入大内，册入皇嗣。',
   }

@@ -23,8 +23,7 @@ const PRICE: Readonly<Record<Errand, number>> = { watch: 3, scout: 4 }
 /** what the secret police must see before it can send anybody abroad */
 const SIGHT = 20
 
-export const tiqiCap = (): number => TIQI_CAP
-export const tiqiOf = (prefecture: string): GuardPosting | null => S.tiqis.find(({ fu }) => fu === prefecture) ?? null
+const tiqiOf = (prefecture: string): GuardPosting | null => S.tiqis.find(({ fu }) => fu === prefecture) ?? null
 export const displayed = (prefecture: string): string => _fuMeta(prefecture)?.disp || prefecture
 const landOf = (prefecture: string): string => _fuMeta(prefecture)?.parent ?? ''
 

@@ -1,6 +1,6 @@
 import { offer } from '../../core/ops'
 import { FRONTIER_PAY } from '../../officials/register/frontier'
-import { tiqiCap, tiqiListHtml, tiqiOf, tiqiOrder, tiqiRecall, tiqiSend } from './agents'
+import { tiqiListHtml, tiqiOrder, tiqiRecall, tiqiSend } from './agents'
 import { tiqiTick } from './agents-quarter'
 import { frontierAppoint, frontierDismiss, frontierRecall } from './appointing'
 import { _frontierWarBonus, _sanbianVicBonus } from './bonuses'
@@ -10,13 +10,11 @@ import { frontierFillWu } from './filling'
 import { frontierPick } from './nomination'
 import { garrisonTick } from './quarter'
 import { frontierAskDismiss, frontierChoose, showFrontier } from './screen'
-import { frontierPostOf } from './towns'
 
 // The nine towns of the northern frontier, and the guards whom the emperor posts in single prefectures.
 
 const operations = {
   FRONTIER_PAY,
-  frontierPostOf,
   _frontierWarBonus,
   _sanbianVicBonus,
   garrisonTick,
@@ -33,8 +31,6 @@ const operations = {
   frontierCutDo,
   frontierRestore,
   frontierRestoreDo,
-  tiqiCap,
-  tiqiOf,
   tiqiOrder,
   tiqiSend,
   tiqiRecall,

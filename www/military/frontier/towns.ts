@@ -32,16 +32,6 @@ export function postTitle(place: string, slot: string, mark = '·'): string {
   if (slot === 'du') return viceroyaltyOf(place)?.name ?? SLOT_NAME.du!
   return `${townOf(place)?.name ?? '边镇'}${mark}${SLOT_NAME[slot] ?? ''}`
 }
-/** The post that he holds at the frontier, if any. */
-export function frontierPostOf(id: string): string {
-  const viceroyalty = Object.keys(S.viceroys).find((place) => S.viceroys[place] === id)
-  if (viceroyalty) return postTitle(viceroyalty, 'du')
-  for (const [town, slots] of Object.entries(S.garrisons)) {
-    const slot = TOWN_SLOTS.find((code) => slots[code] === id)
-    if (slot) return postTitle(town, slot)
-  }
-  return ''
-}
 
 /** What everyone who serves there costs in a quarter. */
 export function frontierPay(): { treasury: number; neichu: number } {

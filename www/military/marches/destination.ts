@@ -124,7 +124,7 @@ export function sizeMarch(step: string): void {
 
 const planned = (unit: ArmyUnit): Route | undefined => routeOf(unit, plan!.to!, plan!.men, plan!.whole, plan!.stages)
 
-export function marchPlanRefresh(): void {
+function marchPlanRefresh(): void {
   const unit = marching()
   const sheet = document.querySelector('#window .marching')
   if (!plan || !unit || !sheet) return

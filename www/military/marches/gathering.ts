@@ -101,7 +101,7 @@ function routes(units: readonly ArmyUnit[]): Route[] {
 }
 const answering = (): ArmyUnit[] => S.forces.ming.filter((unit) => canMarch(unit) && unit.prov !== to && spareOf(unit) >= LEAST)
 
-export function huishiStep2(): void {
+function huishiStep2(): void {
   const units = answering()
   if (!units.length) return tip('诸镇无可调之兵——各省驻防单薄，或已在会师之地。')
   const open = routes(units).sort((a, b) => a.cost.hops - b.cost.hops)
@@ -160,7 +160,7 @@ function whyNot(plan: Gathering): string {
   return whyNotPaid(plan)
 }
 
-export function huishiRefresh(): void {
+function huishiRefresh(): void {
   const sheet = document.querySelector('#window .marching')
   if (!sheet) return
   const plan = _huishiPlan()

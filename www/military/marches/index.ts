@@ -1,10 +1,10 @@
 import { offer } from '../../core/ops'
 import { forAll } from '../armies/roster/action'
 import { resolveMarchQueue } from './arriving'
-import { doMarch, marchPlanRefresh, marchTo, marchWhole, showMarchDest, sizeMarch } from './destination'
+import { doMarch, marchTo, marchWhole, showMarchDest, sizeMarch } from './destination'
 import { DOM_COAST, DOM_GATE, MONGOL_LANDS } from './gates'
-import { _huishiPlan, answerCall, doHuishi, gatherAt, huishiRefresh, huishiStep2, showHuishi, whyNoHuishi } from './gathering'
-import { _isCoastLand, _isMingLand, _marchCost, _marchDestList, _marchPathUnrest, _neighbors, _provDist } from './roads'
+import { _huishiPlan, answerCall, doHuishi, gatherAt, showHuishi, whyNoHuishi } from './gathering'
+import { _isCoastLand, _marchCost, _marchDestList, _provDist } from './roads'
 import { showTroopMove } from './troop-move'
 
 // Armies march from one land to another: alone, whole, or several at the emperor's call.
@@ -14,12 +14,9 @@ const operations = {
   DOM_GATE,
   DOM_COAST,
   MONGOL_LANDS,
-  _isMingLand,
   _marchDestList,
-  _neighbors,
   _provDist,
   _isCoastLand,
-  _marchPathUnrest,
   _marchCost,
   // one march
   showTroopMove,
@@ -27,13 +24,10 @@ const operations = {
   marchTo,
   marchWhole,
   sizeMarch,
-  marchPlanRefresh,
   doMarch,
   // several
   gatherAt,
-  huishiStep2,
   answerCall,
-  huishiRefresh,
   _huishiPlan,
   doHuishi,
   resolveMarchQueue,

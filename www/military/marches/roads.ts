@@ -13,7 +13,7 @@ const BEYOND_REACH = 99
 export const shortOf = (land: string): string => land.replace(/\(.*/, '')
 
 /** Land that was lost before the reign began counts once it is won back; Taiwan once it is in the register. */
-export function _isMingLand(name: string): boolean {
+function _isMingLand(name: string): boolean {
   const land = domKey(name)
   if (dominionOf(land)) return true
   const province = own(PROV_DATA, land)
@@ -24,7 +24,7 @@ export const _marchDestList = (): string[] => [
   ...new Set([...Object.keys(PROV_DATA).filter((name) => domKey(name) === name && _isMingLand(name)), ...Object.keys(S.dominions).map(domKey)]),
 ]
 
-export function _neighbors(name: string): string[] {
+function _neighbors(name: string): string[] {
   const land = domKey(name)
   const near = (own(PROV_ADJ, land) ?? []).map(domKey)
   if (S.flags.liaoRetaken || dominionOf('后金')) {
@@ -52,7 +52,7 @@ const COAST = ['山东', '浙江', '福建', '广东', '南直隶', ...DOM_COAST
 export const _isCoastLand = (name: string): boolean => COAST.includes(domKey(name))
 
 /** The worst unrest on the way; what only borders on where they set out counts for less. */
-export function _marchPathUnrest(from: string, to: string): number {
+function _marchPathUnrest(from: string, to: string): number {
   const unrestOf = (land: string): number => (land === '辽东' ? 0 : (P(land)?.unrest ?? 0))
   const beside = _neighbors(from).filter((land) => land !== domKey(to))
   return Math.max(0, unrestOf(from), unrestOf(to), ...beside.map((land) => 0.7 * unrestOf(land)))

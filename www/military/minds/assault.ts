@@ -5,7 +5,7 @@ import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
-import { campIn } from '../rebels/lairs'
+import { campIn, stormOdds } from '../rebels/lairs'
 import { pay } from '../rebels/modes'
 import { _provGarrison } from '../register/counting'
 import { lose } from '../register/doors'
@@ -38,9 +38,9 @@ export function zeiCampAssault(province: string): void {
 
 function storm(camp: Camp): void {
   const { prov, str } = camp
-  const men = _provGarrison(prov)
+  const odds = stormOdds(camp, _provGarrison(prov))
   bleed(prov, 0.2 + 0.1 * str)
-  if (!chance(Math.min(0.92, 0.35 + (0.4 * men) / (2 + 2 * str)))) {
+  if (!chance(odds)) {
     S.log.push(`攻${prov}老营失利`)
     tip('攻寨失利——贼据险死守，仰攻伤亡枕藉，将士且退。增调援军入省，整兵再来。', 4200)
   } else if (!breach(camp, () => ops.reserveAdd('bu', 0.5))) {

@@ -52,7 +52,7 @@ function errand(id: string): Scene | undefined {
       },
       {
         t: '奉使四夷',
-        hint: '赉金帛修好——国库−3 · 一季后归：外夷向背+2 · 其忠+2',
+        hint: '赍金帛修好——国库−3 · 一季后归：外夷向背+2 · 其忠+2',
         why: whyNot(house, 'shi'),
         also: () => nbChaiDo(id, 'shi'),
       },
@@ -92,7 +92,7 @@ export function nbChaiDo(id: string, kind: Errand['k'] | 'jun2', army = ''): voi
     change({ treasury: -3 })
     house.chai = { k: 'shi', q: (_q4Now() + 1) as ReturnType<typeof _q4Now> }
     S.log.push(`${headOf(house)}奉使出塞`)
-    tip(`${headOf(house)}赉金帛出塞修好——旌节逶迤，约来季还朝复命。`, 3800)
+    tip(`${headOf(house)}赍金帛出塞修好——旌节逶迤，约来季还朝复命。`, 3800)
   } else {
     house.chai = { k: 'cao' }
     const thanks = honoured(house, 'cao')

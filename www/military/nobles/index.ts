@@ -1,19 +1,18 @@
 import { offer } from '../../core/ops'
 import { nobleSection } from './cards'
 import { fuAppoint, fuDismiss, qjAppoint, qjDismiss } from './commissions'
-import { zhenshouAsk, zhenshouDo, zhenshouTick } from './defenders'
+import { zhenshouAsk, zhenshouDo } from './defenders'
 import { nbChaiAsk, nbChaiDo, nbChaiRecall } from './errands'
 import { nobleAct, nobleJing } from './favours'
 import { forcesFeastXun, forcesReview, wjHuishao } from './gatherings'
 import { errandName } from './house'
 import { qingouJunhu, qinjunBuild } from './household'
-import { _nbFiefClear } from './leaving'
 import { jueStripBatch } from './merit'
 import { jianjunAsk } from './monitor-window'
-import { jianjunDo, jianjunRemove, jianjunTick } from './monitors'
+import { jianjunDo, jianjunRemove } from './monitors'
 import { settleWujun } from './officers-quarter'
-import { noblePost, noblePostDo, nobleRecall, nobleRecallRiskAsk, nobleRecallRiskDo } from './posting'
-import { _nbPowerEvent, nbPowerToggle } from './power'
+import { noblePost, noblePostDo, nobleRecall } from './posting'
+import { nbPowerToggle } from './power'
 import { noblePunishAsk, noblePunishDo } from './punishment'
 import { settleNobles } from './quarter'
 import { gotoNobles, toHouses } from './roster'
@@ -33,16 +32,12 @@ const operations = {
   noblePost,
   noblePostDo,
   nobleRecall,
-  nobleRecallRiskAsk,
-  nobleRecallRiskDo,
-  _nbFiefClear,
   nbChaiAsk,
   nbChaiDo,
   nbChaiRecall,
   nobleJing,
   nobleAct,
   nbPowerToggle,
-  _nbPowerEvent,
   noblePunishAsk,
   noblePunishDo,
   // all of them
@@ -64,10 +59,8 @@ const operations = {
   jianjunAsk,
   jianjunDo,
   jianjunRemove,
-  jianjunTick,
   zhenshouAsk,
   zhenshouDo,
-  zhenshouTick,
   // the quarter
   settleNobles,
   settleWujun,

@@ -10,7 +10,7 @@ import { cvAdd } from '../../officials/register/career'
 import { diedInShame } from '../../officials/register/death-words'
 import { frontierBusy } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
-import { _posIdle, freeOfficial, isDisgraced, isFree } from '../../officials/register/out-of-office'
+import { _posIdle, freeOfficial, hasFled, isDisgraced, isFree } from '../../officials/register/out-of-office'
 import { GUARDS } from '../../officials/register/seat-names'
 import { holderOf, isDeputy } from './commissions'
 import { officersHeir } from './heirs'
@@ -89,7 +89,7 @@ function leaveHeir(report: Report): void {
 }
 
 const leavesHisPost = (dead: OfficialRecord): boolean =>
-  !!dead.faction?.includes('军门') && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead)
+  !!dead.faction?.includes('军门') && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead) && !hasFled(dead)
 
 // ---- the winter review
 

@@ -111,7 +111,7 @@ export function nobleRecall(id: string): void {
   done()
 }
 
-export function nobleRecallRiskAsk(id: string): void {
+function nobleRecallRiskAsk(id: string): void {
   takeInHand(id)
   raise('noble-escape', id)
 }
@@ -133,7 +133,7 @@ function flight(id: string): Scene | undefined {
     ],
   }
 }
-export function nobleRecallRiskDo(id: string): void {
+function nobleRecallRiskDo(id: string): void {
   const house = houseOf(id)
   if (!house?.post) return
   const { post } = house

@@ -37,7 +37,7 @@ const TOPICS = [
 ] as const
 const YEAR = 4
 
-export function _nbPowerEvent(): void {
+function _nbPowerEvent(): void {
   if (!S.flags.nbPower || _q4Now() - _q4(S.flags._nbPowQ) < YEAR) return
   const house = houses().find(({ power = 0 }) => power >= OVERMIGHTY)
   if (!house) return

@@ -73,8 +73,8 @@ export function loseBattle(prov: string, men: number, lossPct: number, foeLossPc
   if (prov === CAPITAL && !S.flags.yongping && chance(0.55)) {
     S.flags.yongping = 1
     S.flags._ypQ = 0
-    S.log.push('敌留兵据永平、滦河诸城不去')
-    body.push('<b>敌留兵不去，据永平、滦河、迁安、遵化四城。</b>点开京师，可议【收复永平】。')
+    S.log.push('敌留兵据永平、滦州诸城不去')
+    body.push('<b>敌留兵不去，据永平、滦州、迁安、遵化四城。</b>点开京师，可议【收复永平】。')
   }
   memorial({ tag: '军报 · 败', title: `${battleTitle(prov)} · 失利`, body: body.join('\n'), choices: [{ t: '抚恤疮痍，闭门思过' }] })
 }

@@ -58,7 +58,7 @@ function capitalRaid(): Scene {
         ms: 4600,
       },
       {
-        t: '谴使军中诘责议抚',
+        t: '遣使军中诘责议抚',
         hint: '国库-15万，敌势稍缓；文官-6',
         why: S.treasury < 15 && '太仓不足十五万两——空手议抚，使者出不了城。',
         change: { treasury: -15, wenguan: -6 },

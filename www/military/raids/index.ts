@@ -1,7 +1,7 @@
 // The north: raids and who meets them, breaches in several places, sieges, calamities, the raid on the capital.
 import { offer } from '../../core/ops'
 import { warRaidPick } from './aim'
-import { _frictionTargets, settleFriction } from './border/friction'
+import { settleFriction } from './border/friction'
 import { frictionEnvoy, shaoHuang } from './border/soothing'
 import { invasionTick } from './breaches'
 import { warQingRamp } from './build-up'
@@ -11,14 +11,13 @@ import { mengguFulu, settleMenggu } from './chahar'
 import { tryHuizhanEvent } from './council-of-war'
 import { liaoCounterCheck } from './counterattack'
 import { neighbourRaid, payPeaceTribute } from './forecast'
-import { _warzoneEncircleBonus } from './front/encirclement'
 import { warzoneTick } from './front/quarter'
 import { warPoke } from './overdue'
 import { fuRaidRecover, retakingOdds, whyNoRetaking } from './prefectures/retaking'
 import { _wzFlipFu } from './prefectures/seizing'
 import { besiegeCities, followExposure, growClanStipends, pressBothFronts } from './pressure'
 import { northernRaid, readyForRaid } from './raid'
-import { jinshangNmManual, tryJinshang, tryJinshangNm } from './smugglers'
+import { jinshangNmManual, tryJinshang } from './smugglers'
 import './videos'
 import { holdYongping } from './yongping'
 
@@ -38,18 +37,15 @@ const operations = {
   payPeaceTribute,
   tryHuizhanEvent,
   tryJinshang,
-  tryJinshangNm,
   jinshangNmManual,
   tryBingboCrisis,
   warRaidPick,
   warQingRamp,
-  _frictionTargets,
   settleFriction,
   frictionEnvoy,
   shaoHuang,
   warPoke,
   warzoneTick,
-  _warzoneEncircleBonus,
   _wzFlipFu,
   fuRaidRecover,
   whyNoRetaking,

@@ -5,7 +5,9 @@ import { S } from '../../core/state'
 import type { Expedition } from '../war/expedition'
 
 const TOLD = '本季塘报已至——战程须逐季推进，来季再催。'
-export const whyNotUrged = (army: Expedition): string => (army.round?.at === stampNow() ? TOLD : '')
+/** Whoever calls an army home and sends the next does not fight twice in a quarter. */
+export const whyNotUrged = ({ round, seasons }: Expedition): string =>
+  round?.at === stampNow() || (!seasons && S.flags._foughtHomeQ === stampNow()) ? TOLD : ''
 
 /** An army that has just marched out is asked for its report before the quarter ends. */
 export function warPoke(): void {

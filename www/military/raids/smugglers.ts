@@ -75,7 +75,7 @@ export function tryJinshang(force = false): boolean {
   open('north')
   return true
 }
-export function tryJinshangNm(force = false): boolean {
+function tryJinshangNm(force = false): boolean {
   if (!force || !southernScenario() || S.flags.jinClosedNm || S.intel < 25 || S.flags._jinCaseQ === stampNow()) return false
   open('south')
   return true

@@ -53,7 +53,8 @@ function campaign({ name, province, band, before, leak, effect }: Assault): Blow
   const fallen = bleed(troops, leak)
   const text = [`进剿${effect >= 0.6 ? '得手' : '乏力'}，叛众受创；兵有折损，地方亦苦兵燹。`]
   if (troops.guests && fallen > 0.01) {
-    const guests = troops.units.map((unit) => unit.name).join('、')
+    const names = troops.units.map((unit) => unit.name)
+    const guests = `${names.slice(0, 2).join('、')}${names.length > 2 ? `等 ${names.length} 营` : ''}`
     text.push(
       ` 本省无经制驻军，调${guests}客军入剿——客兵不服水土，折损稍减而糜饷倍增。（征兵页可勾【补入本省戍军】，就地养兵，免劳客军）（折兵 ${fallen} 万）`,
     )

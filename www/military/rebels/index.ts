@@ -4,19 +4,17 @@ import { fadeRebels } from './bands'
 import { _dashunTick } from './bases'
 import { renameRebelChiefs } from './chiefs'
 import { _provHasRebelThreat } from './lairs'
-import { recoverProv, recoverProvGo } from './recovery'
-import { _autoJiaoTick, autoJiaoSet } from './standing-order'
+import { recoverProv } from './recovery'
+import { _autoJiaoTick } from './standing-order'
 import { _pingpanCore } from './suppression'
-import { doPingpan, showPingpan } from './window'
+import { showPingpan } from './window'
 import { yongpingRecover } from './yongping'
 
 // Rebels are fought, their bases stormed, and provinces that have fallen won back.
 
 const operations = {
   showPingpan,
-  doPingpan,
   _pingpanCore,
-  autoJiaoSet,
   _autoJiaoTick,
   _provHasRebelThreat,
   _dashunTick,
@@ -24,7 +22,6 @@ const operations = {
   fadeRebels,
   renameRebelChiefs,
   recoverProv,
-  recoverProvGo,
   yongpingRecover,
 }
 offer(operations)

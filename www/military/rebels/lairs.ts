@@ -7,6 +7,8 @@ export { wallsOf } from '../register/enemy'
 // Where rebels live, as opposed to where they rove: camps, remnants in the hills, and provinces that have become their base.
 
 export const campIn = (province: string): Camp | undefined => camps().find(({ prov }) => prov === province)
+/** How likely the soldiers of its province are to break its next wall. */
+export const stormOdds = ({ str }: Camp, men: number): number => Math.min(0.92, 0.35 + (0.4 * men) / (2 + 2 * str))
 export const isBase = (province: string): boolean => own(S.provinces, province)?.base === 'dashun'
 export const inField = (province: string): number =>
   Object.entries(S.forces.rebels).reduce((most, [name, band]) => (name === province || band.prov === province ? Math.max(most, band.men) : most), 0)

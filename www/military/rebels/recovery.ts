@@ -78,7 +78,7 @@ function whyNotSent(men: number, silver: number): string {
   return S.energy < ENERGY ? `${price}（精力不济）` : ''
 }
 
-export function recoverProvGo(name: string, men: number, silver: number): void {
+function recoverProvGo(name: string, men: number, silver: number): void {
   if (!lostProvince(name)) return
   const why = whyNotSent(men, silver)
   if (why) return tip(why)

@@ -27,7 +27,7 @@ export function prospects(province: string, mode: Mode): Prospects {
   const spirit = mode !== 'fu' && spiritOf(S.forces.ming.filter(({ prov, men }) => prov === province && men > 0))
   if (spirit && spirit.factor < 0.99) {
     effect *= spirit.factor
-    notes += `军中补给 ${spirit.supply}、士气 ${spirit.morale}——半饷之兵不肯用命，进剿效力大打折扣。`
+    notes += `军中补给 ${spirit.supply}、士气 ${spirit.morale}——${spirit.supply < 70 ? '半饷之兵' : '士气不振之兵'}不肯用命，进剿效力大打折扣。`
   }
   const viceroy = province === '陕西' ? _sanbianVicBonus() : 0
   if (viceroy > 0) {

@@ -12,7 +12,7 @@ import { _ensureProv } from '../../realm/provinces/relief/record'
 import { _provGarrison } from '../register/counting'
 import { _rebFog, wallsOf } from '../register/enemy'
 import { doJiaomie, whyNoAssault } from './assault'
-import { campIn, isBase } from './lairs'
+import { campIn, isBase, stormOdds } from './lairs'
 import { lacks, MODES, type Mode } from './modes'
 import { autoJiaoSet, standingIn } from './standing-order'
 import { _pingpanCore } from './suppression'
@@ -53,7 +53,7 @@ function suppression(name: string): Scene | undefined {
 }
 scenes({ suppression })
 
-export function doPingpan(name: string, mode: Mode): void {
+function doPingpan(name: string, mode: Mode): void {
   const told = _pingpanCore(name, mode)
   if (!told) return
   tip(told, 4200)
@@ -100,10 +100,11 @@ function standingOrder(name: string): Answer {
 function lairs(name: string): Answer[] {
   const answers: Answer[] = []
   const men = _provGarrison(name)
-  if (campIn(name))
+  const camp = campIn(name)
+  if (camp)
     answers.push({
       t: '攻毁老营',
-      hint: `太仓−20 · 粮−14 · 精力−4 · 折兵——毁其栅寨、焚其积聚：寨势连破则毁，成败系于本省驻军厚薄（现 ${fmtN(men)} 万，须≥2万）`,
+      hint: `太仓−20 · 粮−14 · 精力−4 · 折兵——毁其栅寨、焚其积聚：寨势连破则毁，成算约 ${Math.round(100 * stormOdds(camp, men))}%（本省驻军 ${fmtN(men)} 万，须≥2万，厚则易克）`,
       why: ops.whyNoCampAssault(name),
       also: () => ops.zeiCampAssault(name),
     })

@@ -19,7 +19,7 @@ export function whyNotYongping(): string {
   if (!S.flags.yongping) return '永平四城现无敌据。'
   if (menOf(S.forces.ming) < 3) return '可战之兵不足三万——征集劲旅，再议收复。'
   if (S.grain < COST.grain) return '粮不足十五万石——大兵未动，粮草先行。'
-  if (S.treasury < COST.silver) return '国库不足十万两——犒赏犒师之费无出。'
+  if (S.treasury < COST.silver) return '国库不足十万两——犒师之费无出。'
   return tired(COST.energy)
 }
 function odds(): number {
@@ -40,7 +40,7 @@ function yongping(): Scene | undefined {
   return {
     tag: '军议',
     title: '收复永平之议',
-    body: `永平、滦河、迁安、遵化四城，城头换了旗，城门照旧卯时开。敌兵不出掠，在等第二年的麦子。\n兵部请发京营并近畿诸军东征。胜率约 <b>${rate}</b>：兵愈众、京营士气愈固，则愈高。\n胜则四城归复，敌折锐卒；败则折兵三至七千，皇威、军心俱损。若只守不攻，敌两年掠足自去，留下的是空城。`,
+    body: `永平、滦州、迁安、遵化四城，城头换了旗，城门照旧卯时开。敌兵不出掠，在等第二年的麦子。\n兵部请发京营并近畿诸军东征。胜率约 <b>${rate}</b>：兵愈众、京营士气愈固，则愈高。\n胜则四城归复，敌折锐卒；败则折兵三至七千，皇威、军心俱损。若只守不攻，敌两年掠足自去，留下的是空城。`,
     picture: 'bianjing',
     answers: [
       {
@@ -78,7 +78,7 @@ scenes({
   'yongping-won': (): Scene => ({
     tag: '军报 · 捷',
     title: '遵永大捷',
-    body: '东征诸军先克滦河，次日永平开门。敌将夜走冷口，来不及带走的是四城的地契，用驴驮着，驴还拴在鼓楼下。\n敌折八千，畿东驿路复通。（皇威+4、军心+4、民心+2）',
+    body: '东征诸军先克滦州，次日永平开门。敌将夜走冷口，来不及带走的是四城的地契，用驴驮着，驴还拴在鼓楼下。\n敌折八千，畿东驿路复通。（皇威+4、军心+4、民心+2）',
     answers: [{ t: '告庙献捷，抚慰残民', closing: true, change: { authority: 4, army: 4, people: 2 } }],
   }),
   'yongping-lost': (fallen: number): Scene => ({

@@ -39,7 +39,7 @@ export function comeHome(drawn: Drawn, survived = 1): number {
 }
 
 /** Men of a unit come back to it. Whose place is taken enters the reserve camp. Returns how many those were. */
-export function _forceReturnMen(unit: ArmyUnit | undefined, men: number): number {
+function _forceReturnMen(unit: ArmyUnit | undefined, men: number): number {
   if (!unit || !(men > 0)) return 0
   const places = _forceCap({ ...unit, cap: unit.cap ?? Math.max(unit.men + men, 1) })
   const kept = hundredths(Math.min(men, Math.max(0, places - unit.men)))

@@ -49,7 +49,7 @@ export function _vetDemote(unit: ArmyUnit): boolean {
 // ---- the battles that it has seen
 
 /** from which record on, the name, and its colour where it is shown */
-export const ZHANLI_TIERS = [
+const ZHANLI_TIERS = [
   [0, '新募', '#795c30'],
   [20, '堪战', '#6b5330'],
   [45, '善战', '#7a5a20'],
@@ -107,19 +107,11 @@ export function _armyTier(unit: ArmyUnit): BattleTier {
   return condition >= 48 ? WORTH.kan : WORTH.tian
 }
 
-/** Who takes part in the campaign that is being planned: everyone whom the plan has not struck out, or everyone. Those who have
- * marched stand in the campaign's `drawn`. */
-export function _warPickedUnits(): ArmyUnit[] {
-  const ready = S.forces.ming.filter(({ men }) => men > 0.2)
-  const picked = ready.filter(({ id }) => ops._war?.pick[id] !== false)
-  return picked.length ? picked : ready
-}
-
 // ---- ghosts: men who stand in the book, draw pay and do not exist
 
 const GHOSTS: Readonly<Record<string, number>> = { xinjun: 0, guanning: 0.12, jingying: 0.25, dongjiang: 0.22, sanbian: 0.18 }
 /** the share of ghosts with which a unit begins */
-export function GHOST_DEFAULT({ id, name, _garrison }: Pick<ArmyUnit, 'id' | 'name' | '_garrison'>): number {
+function GHOST_DEFAULT({ id, name, _garrison }: Pick<ArmyUnit, 'id' | 'name' | '_garrison'>): number {
   const known = Object.keys(GHOSTS).includes(id) ? GHOSTS[id] : undefined
   if (known !== undefined) return known
   if (_garrison || id.startsWith('gar_')) return 0.3

@@ -1,3 +1,4 @@
+import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { fmtN } from '../../core/reign/figures'
 import { tellBetween } from '../../core/report'
 import { holds } from '../../core/saves/check'
@@ -163,6 +164,7 @@ export function bringHome(expedition: Expedition): number {
   for (const officer of [genId, ...fuIds]) delete S.officials.find(({ id }) => id === officer)?.campaign
   for (const house of fuNbIds) delete houseOf(house)?.campaign
   relieve(liang)
+  if (expedition.round?.at === stampNow()) S.flags._foughtHomeQ = stampNow()
   const [first, second] = armies().filter((other) => other !== expedition)
   Object.assign(S, { expedition: first ?? null, expedition2: second ?? null })
   countArmy()
@@ -264,5 +266,9 @@ declare module '../../core/state' {
     expedition2?: Expedition | null
     /** how many stages of each war are won */
     wars?: Record<string, { stage: number }>
+  }
+  interface Flags {
+    /** the last quarter in which an army came home that had reported in it */
+    _foughtHomeQ: QuarterStamp
   }
 }

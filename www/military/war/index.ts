@@ -1,12 +1,12 @@
 import { offer } from '../../core/ops'
-import { warKindHtml, warLoseDrift } from './arms'
+import { warLoseDrift } from './arms'
 import { openBattleEmbedRaw } from './bridge/screen'
 import { battleMyStr } from './bridge/troops'
 import { askConquest } from './conquest/aftermath'
-import { PUNISH_CONQUEST, WAR_CONQUEST, warAfterChoiceCfg } from './conquest/outcomes'
+import { PUNISH_CONQUEST, WAR_CONQUEST } from './conquest/outcomes'
 import { applyWarConquest } from './conquest/settling'
 import { leaveCampaign } from './expedition'
-import { zsAdaptNote, zsAdaptPenalty, zsFormationResult, zsFormationSig } from './formations'
+import { zsAdaptNote, zsAdaptPenalty, zsFormationResult } from './formations'
 import './final/memorial'
 import './grain-officer'
 import { oddsKnown } from './known-odds'
@@ -17,22 +17,20 @@ import './plan'
 import './prisoners'
 import { warReport } from './quarter/report'
 import { warWearSeason } from './quarter/wear'
-import { warRecallDushi, warReturn, warReturnEx } from './return'
+import { warRecallDushi, warReturnEx } from './return'
 import { QING_GENS } from './settlement/captives'
-import { WAR_LOOT_NEST, warLootStage } from './settlement/loot'
+import { WAR_LOOT_NEST } from './settlement/loot'
 import { _warFinished, stageName } from './stages'
 import './targets'
-import { warStratFit, warTerrAdj, warTerrTxt } from './terrain'
+import { warTerrTxt } from './terrain'
 import './videos'
 import './windows'
-import { lostInField, rejoinExpedition } from './rallying'
 
 // The emperor goes to war: plans, armies in the field, their reports, and what a victory brings.
 
 const operations = {
   warReport,
   warWearSeason,
-  warReturn,
   warReturnEx,
   warRecallDushi,
   leaveCampaign,
@@ -43,23 +41,15 @@ const operations = {
   oddsKnown,
   // what an army is worth, and what it loses
   warTerrTxt,
-  warTerrAdj,
-  warStratFit,
-  warKindHtml,
   warLoseDrift,
-  zsFormationSig,
   zsFormationResult,
   zsAdaptPenalty,
   zsAdaptNote,
-  lostInField,
-  rejoinExpedition,
   // what a war brings
   QING_GENS,
   WAR_LOOT_NEST,
-  warLootStage,
   WAR_CONQUEST,
   PUNISH_CONQUEST,
-  warAfterChoiceCfg,
   applyWarConquest,
   askConquest,
 }

@@ -12,13 +12,14 @@ import { bringHome, type Expedition } from './expedition'
 // An army comes home.
 
 /** The one that reports first; `silent` leaves the words to whoever called it. */
-export function warReturn(silent?: boolean, words = '王师班师，凯歌还朝。'): void {
+export function warReturn(silent?: boolean, words?: string): void {
   const army = S.expedition
   if (!army) return
+  const home = words ?? (army._defeated ? '王师敛兵还朝。' : '王师班师，凯歌还朝。')
   const punished = army._defeated ? answerForDefeat(army) : ''
   const surplus = bringHome(army)
   const full = surplus >= 0.1 ? `营额已满，随征余卒 ${surplus} 万先入预备营操训——出征期间所补之缺，不得叠成新额。` : ''
-  if (!silent) tip([punished || words, full].filter(Boolean).join('<br>'), 4200)
+  if (!silent) tip([punished || home, full].filter(Boolean).join('<br>'), 4200)
   ops.showMain?.()
 }
 
@@ -78,8 +79,7 @@ function recall(): Scene | undefined {
       {
         t: '降诏召回',
         also() {
-          warReturn(true)
-          tip(`诏书驰递军前——${genName}奉诏班师，凯歌入塞。`, 3600)
+          warReturn(false, `诏书驰递军前——${genName}奉诏班师还朝。`)
           back()
         },
       },

@@ -2,16 +2,13 @@
 import { offer } from '../../core/ops'
 import { zhaoyuJail, zhaoyuJailGo } from './arrest'
 import { zhaoyuTick } from './custody'
-import { _czZhengJailRate, zhaoyuJailZhengGo } from './sea-lord'
-import { _nmZhengJailRate, _nmZhengJailRule } from './southern-clan'
+import './sea-lord'
+import { _nmZhengJailRule } from './southern-clan'
 
 const operations = {
   zhaoyuJail,
   zhaoyuJailGo,
-  zhaoyuJailZhengGo,
   zhaoyuTick,
-  _czZhengJailRate,
-  _nmZhengJailRate,
   _nmZhengJailRule,
 }
 offer(operations)

@@ -15,7 +15,7 @@ import { backToPolice, EFFORT, lockUp, noted, notYet, spendEffort, whyTired } fr
 
 const EYES = 55
 
-export function _czZhengJailRate(): number {
+function _czZhengJailRate(): number {
   const { intel = 0, authority = 0, flags } = S
   const rate = 0.5 + (intel - EYES) / 120 + authority / 500 - (flags.zhengOutlaw ? 0.08 : 0)
   return Math.min(0.85, Math.max(0.45, rate))
@@ -50,7 +50,7 @@ function arrestOfSeaLord(id: string): Scene | undefined {
   }
 }
 
-export function zhaoyuJailZhengGo(): void {
+function zhaoyuJailZhengGo(): void {
   const official = freeOfficial(SEA_LORD)
   if (!official) return
   const reason = whyTired()

@@ -73,7 +73,7 @@ const smallGift = (official: OfficialRecord): Deed => ({
 })
 
 /** A minister expects more than a clerk. */
-export function _giftCost({ id, pos = '', post, postRole }: OfficialRecord): number {
+function _giftCost({ id, pos = '', post, postRole }: OfficialRecord): number {
   const minister = S.neigeId === id || [S.liubu, S.liubuShi].some((boards) => Object.values(boards).includes(id))
   if (minister || /^[吏户礼兵刑工]部/.test(pos)) return 5
   return post && (postRole === '布政使' || postRole === '总兵') ? 3 : 2

@@ -1,11 +1,9 @@
 import { later, offer } from '../../core/ops'
-import { _giftCost } from './favours'
 import { audienceBlock, eunuchBlock, interact } from './menu'
 import { zdFulfill, zdTick } from './promises'
 import { tryTingbian } from './quarrel'
 import { dlgCourtMemoItem } from './speaker'
 import { audience, endAudience, takeBackWord, whyNoAudience, zdAct, zdPromise, zhaodui } from './summons'
-import { _dangyuN, _jiaoa } from './unruly'
 
 // The emperor and one man in private: words, presents and promises; and what the court says to his face.
 
@@ -14,7 +12,6 @@ const operations = {
   audienceBlock,
   eunuchBlock,
   interact,
-  _giftCost,
   // the summoned audience
   zhaodui,
   zdAct,
@@ -23,8 +20,6 @@ const operations = {
   endAudience,
   zdFulfill,
   zdTick,
-  _jiaoa,
-  _dangyuN,
   // the parties at court
   tryTingbian,
   dlgCourtMemoItem,

@@ -31,7 +31,7 @@ const feast = (official: OfficialRecord): Deed => ({
 
 const bride = (official: OfficialRecord): Deed => ({
   name: '指婚宗女（国库-15万）',
-  hint: '联姻固宠，恩遇逾常——勋贵+7，内廷+2，其人+9',
+  hint: '联姻固宠，恩遇逾常——勋贵+7，后宫+2，其人+9',
   whyNot: official._pei ? '已指婚宗女——恩命已加，不可复悔。' : S.treasury < 15 && '国库不足。',
   act() {
     official._pei = 1

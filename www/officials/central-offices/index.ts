@@ -6,7 +6,6 @@ import { tryDuchaImpeach } from './hearsay'
 import { daliDismiss, daliPick, daliShaoDismiss, daliShaoPick } from './judges'
 import { gzTick } from './quarter'
 import { duchaChoose, showDucha } from './screen'
-import { _gzBusy } from './seating'
 import { duchaSend } from './tour'
 import { _tanheMemorial, askImpeachment } from './victor'
 
@@ -32,7 +31,6 @@ const operations = {
   jingAppoint,
   jingDismiss,
   // all of them
-  _gzBusy,
   gzTick,
 }
 offer(operations)

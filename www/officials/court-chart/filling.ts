@@ -44,7 +44,7 @@ export function queyuanFillHou(): void {
 export function queyuanFillWu(): void {
   const { placed, stopped } = fillMilitary()
   if (!placed.length) return nobody(stopped)
-  summary('武职铨补已毕', `凡 <b>${placed.length}</b> 员赴镇——武进士授守备后，由此途补九边与行省总兵，不无功迳授。`, placed)
+  summary('武职铨补已毕', `凡 <b>${placed.length}</b> 员赴镇——武进士授守备后，由此途补九边与行省总兵，不无功径授。`, placed)
 }
 
 function nobody(why: string): void {

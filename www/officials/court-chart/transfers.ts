@@ -1,12 +1,13 @@
 import { fillIn } from '../../core/draw'
 import { html, type Markup, on } from '../../core/markup'
+import { type Deed, shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { giveFirstPost } from '../appointing/first-post'
 import { observing, placeGraduates } from '../fills/graduates'
 import type { Fill } from '../fills/placing'
-import { raiseStuck } from '../fills/stuck'
+import { raiseStuck, stuckNow } from '../fills/stuck'
 import { postWaiting } from '../fills/waiting'
 import { syncLiubu } from '../offices/sync'
 import { standing } from '../register/at-work'
@@ -41,13 +42,22 @@ export function showDiaodu(): void {
     back: openOfficials,
     refresh: showDiaodu,
     body: html`<p class="note">观政出口、候用铨派，一页办结。批量之役由吏部代劳，逐人精力照旧（吏部堂官才优则省半）。</p>
-      <button class="deed" ${on('diaoduBatch', 'tongzhuo')}><b>一键升官 · 特旨通擢</b><small>卡在五品六品、才具历练俱足者（才≥65 · 历练≥50%），特旨一体进品——填布政使、知府大员之阙（每员国库-3万 · 皇威须≥30）</small></button>
+      ${shownDeed(on('diaoduBatch', 'tongzhuo'), raising())}
       <h4>观政待出口（${graduates.length}）</h4>
       ${graduates.length ? html`<div class="links"><button ${on('diaoduBatch', 'capital')}>俱留京授职</button><button ${on('diaoduBatch', 'study')}>俱赴部学习</button></div><ul class="rows">${graduates.map((official) => graduate(official, sitting))}</ul>` : NOBODY}
       <h4>候用 · 待补（${waiting.length}）</h4>
       ${waiting.length ? html`<button class="deed" ${on('diaoduBatch', 'waifang')}><b>一键分职 · 通铨天下</b><small>遍历天下空阙，把候任诸臣（含观政新进士）按才具品级一键配齐——与阙员册同一张额</small></button>${groups(waiting, sitting)}` : NOBODY}`,
     acts: html`<button class="btn" ${on('openOfficials')}>返回朝班</button>`,
   })
+}
+function raising(): Omit<Deed, 'act'> {
+  const { men, silver, civil } = stuckNow()
+  return {
+    name: '一键升官 · 特旨通擢',
+    terms: `现 ${men} 员 · 国库−${silver}万 · 文官−${civil}`,
+    hint: '卡在四品至七品、才具历练俱足者（才≥65 · 历练≥50%），特旨一体进品——填布政使、知府大员之阙（每员国库-3万 · 皇威须≥30）',
+    whyNot: (S.authority < 30 && '皇威不足三十，特旨难出。') || (!men && '无合例可擢者，或国库不足 3 万两。'),
+  }
 }
 const NOBODY = html`<p class="note">无。</p>`
 

@@ -17,7 +17,7 @@ export const praisedHome = (official: OfficialRecord): Deed => ({
   hint: `${_retirePhrase(official)}——全君臣始终之义`,
   whyNot:
     outOfReach(official, '致仕') ||
-    (pinOf(official) > 3 && '优容致仕之典，施于三品以上之臣——其人份未至此。') ||
+    (pinOf(official) > 3 && '优容致仕之典，施于三品以上之臣——其人品秩未至此。') ||
     whyNoGrant(official, _retireCost(official)),
   act() {
     if (seaLordFirst(official, '致仕')) return

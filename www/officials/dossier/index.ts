@@ -9,7 +9,6 @@ import { acts } from './acts'
 import { dossier } from './blocks'
 import { fateOf, inPrison, obituary } from './last-pages'
 import { keepJingToggle, liurenToggle } from './locks'
-import { relText } from './person'
 import { pinDemote, pinPromote } from './promotion'
 
 /** One official: who he is, and everything that the emperor can do with him. */
@@ -50,7 +49,7 @@ function pageOf(official: OfficialRecord): Page {
   }
 }
 
-const operations = { openOfficial, keepJingToggle, liurenToggle, relText, pinPromote, pinDemote }
+const operations = { openOfficial, keepJingToggle, liurenToggle, pinPromote, pinDemote }
 offer(operations)
 const kept = { openOfficial }
 later(kept)

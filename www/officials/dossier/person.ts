@@ -40,7 +40,7 @@ export function faceAndLife(official: OfficialRecord): Markup {
 // ---- figures, as far as they are known
 
 /** What binds him to the throne, in a word. */
-export function relText(loyalty: number | undefined): string {
+function relText(loyalty: number | undefined): string {
   const bond = loyalty ?? 50
   if (bond >= 85) return '推心置腹'
   if (bond >= 70) return '恭顺'

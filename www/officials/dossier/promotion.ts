@@ -58,7 +58,7 @@ function overQuota(id: string): Scene | undefined {
   return {
     tag: '逾越员额',
     title: `逾越员额 · 特擢${nameOf(official)}`,
-    body: `${rankName(next)}祖制定员 ${PIN_CAPS[next]} 员，今在册已逾——<b>明代品级本无定员之制</b>，额者，祖制之示警耳。逾额特擢：物议必哗（文官-${wenguan}、皇威-2），然乾纲在陛下。\n擢之，则其人感奋；额渐滥，则他日考功难明。陛下圣裁。`,
+    body: `${rankName(next)}祖制定员 ${PIN_CAPS[next]} 员，今在册已逾——<b>国朝品级本无定员之制</b>，额者，祖制之示警耳。逾额特擢：物议必哗（文官-${wenguan}、皇威-2），然乾纲在陛下。\n擢之，则其人感奋；额渐滥，则他日考功难明。陛下圣裁。`,
     answers: [
       {
         t: '逾额特擢',

@@ -24,7 +24,7 @@ export function askCapitalEvaluation(): boolean {
   S.flags[`jingcha${S.year}`] = 1
   return showJingcha()
 }
-export function showJingcha(): boolean {
+function showJingcha(): boolean {
   const order = candidates()
   if (order.length <= BEST) return false
   const worst = order.slice(BEST).slice(-2).filter(isUnfit)

@@ -42,7 +42,7 @@ export function _shuzhiDue(): Due | undefined {
 function startTerms(governors: readonly OfficialRecord[]): void {
   for (const [i, official] of governors.entries()) official._sinceQ = (_q4Now() + (i % TERM)) as QuarterNumber
 }
-export const _shuzhiShow = ({ o }: Due): boolean => raise('governors-report', o.id)
+const _shuzhiShow = ({ o }: Due): boolean => raise('governors-report', o.id)
 
 const RECEIVED = [
   '陛见于平台，从容问地方利病',

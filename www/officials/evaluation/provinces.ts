@@ -17,7 +17,7 @@ export function askOuterEvaluation(): boolean {
   flags[`waicha${year}`] = 1
   return showWaicha()
 }
-export function showWaicha(): boolean {
+function showWaicha(): boolean {
   const [best, ...others] = candidates()
   const worst = others.slice(-1).filter(isUnfit)
   return !!best && raise('outer-evaluation', best.id, ...worst.map(({ id }) => id))

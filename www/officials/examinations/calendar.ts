@@ -21,7 +21,7 @@ interface ExamInfo extends Pick<Examination, 'name' | 'year' | 'enke' | 'why'> {
   /** whom history knows among the candidates */
   roster: readonly Readonly<Scholar>[]
 }
-export function kejuInfo(year = S.year): ExamInfo {
+function kejuInfo(year = S.year): ExamInfo {
   const why = S.flags._enkeNow
   if (why) return { name: '恩', roster: KEJU_YIXIAN, enke: true, why, year }
   if (year > LAST_LISTED) return { name: '恩', roster: KEJU_YIXIAN, enke: true, year }
@@ -32,7 +32,7 @@ export const rosterOf = ({ year, enke }: Pick<Examination, 'year' | 'enke'>): re
   enke ? KEJU_YIXIAN : (KEJU_ROSTER[year] ?? KEJU_ROSTER[LAST_LISTED]!)
 
 /** The ministry asks for the palace examination. */
-export function showKeju(year?: number): boolean {
+function showKeju(year?: number): boolean {
   const { roster: _, ...info } = kejuInfo(year)
   S.keju = { ...BEGUN, cands: [], picked: [], words: [], wus: [], refused: [], ...info }
   return raise('palace-examination')

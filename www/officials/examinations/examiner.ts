@@ -36,5 +36,5 @@ function nameExaminer(id: string): void {
   S.keju.examiner = id
   closeModal()
   ops.save?.()
-  tip(`钦点 <b>${nameOf(official)}</b> 为今科座主——殿试唱榜后，新进士多出其为门墙。`, 4200)
+  tip(`钦点 <b>${nameOf(official)}</b> 为今科座主——殿试唱榜后，新进士多出其门墙。`, 4200)
 }

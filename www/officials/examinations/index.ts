@@ -9,11 +9,9 @@ import {
   giveUpExam,
   giveUpGrace,
   giveUpPendingExam,
-  kejuInfo,
   kejuResume,
-  showKeju,
 } from './calendar'
-import { _dianshi, putOffExamination } from './examination'
+import { putOffExamination } from './examination'
 import { kejuZuozhuPick } from './examiner'
 import { schoolThem, showJinbang } from './golden-list'
 import { showWujuPick, wujuPickBack, wujuPickDo, wujuPickTog } from './military'
@@ -22,8 +20,6 @@ import { cryOut, dianshiChoose, dianshiStep } from './ranking'
 import './videos'
 
 const operations = {
-  kejuInfo,
-  showKeju,
   askPendingExam,
   askPendingGrace,
   askExam,
@@ -33,7 +29,6 @@ const operations = {
   giveUpGrace,
   examinationPutOff,
   kejuResume,
-  _dianshi,
   dianshiChoose,
   cryOut,
   schoolThem,

@@ -144,7 +144,7 @@ function mediate(): void {
   )
 }
 
-export function partyLong(): void {
+function partyLong(): void {
   const why = isUsed() ? USED : WAYS.long.whyNot()
   if (why) return tip(why)
   ops.officialPick({

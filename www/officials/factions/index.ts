@@ -1,6 +1,6 @@
 import { offer } from '../../core/ops'
 import { factionSeason } from './book'
-import { partyAct, partyActDo, partyLong } from './dealing'
+import { partyAct, partyActDo } from './dealing'
 import { settleDominance, settleGuoben } from './dominance'
 import { settleParty } from './quarter'
 import { showParty } from './screen'
@@ -8,7 +8,7 @@ import { buildLiangyi } from './two-proposals'
 
 // The parties at court.
 
-const operations = { showParty, partyAct, partyActDo, partyLong, settleParty, factionSeason, settleDominance, settleGuoben, buildLiangyi }
+const operations = { showParty, partyAct, partyActDo, settleParty, factionSeason, settleDominance, settleGuoben, buildLiangyi }
 offer(operations)
 
 type Operations = typeof operations

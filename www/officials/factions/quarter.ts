@@ -98,7 +98,7 @@ function changeSides(heat: number, free: readonly OfficialRecord[], report: Repo
 function holdEvaluation(free: readonly OfficialRecord[], report: Report): void {
   if (S.quarter !== 1 || S.year < 1628 || (S.year - 1628) % 3 !== 1) return
   change({ partyHeat: 10 })
-  report.line('考察之期将近：各党磨拳擦掌，欲借大计去其异己——党争烈度+10。')
+  report.line('考察之期将近：各党摩拳擦掌，欲借大计去其异己——党争烈度+10。')
   if (S.partyHeat < 60 || !chance(0.5)) return
   const serving = free.filter(({ post }) => post)
   const wronged = some(serving.filter(({ graft = 0, loyalty = 50 }) => graft < 25 && loyalty >= 55))

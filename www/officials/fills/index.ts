@@ -1,5 +1,5 @@
 import { offer } from '../../core/ops'
-import { _lbAssign, _lbCand, LIBU_NEEDAB, LIBU_ORDER, LIBU_POLICY } from './by-ministry'
+import { _lbCand, LIBU_NEEDAB, LIBU_ORDER } from './by-ministry'
 import { fillMilitary } from './military'
 import { libuManner, libuPolicy, libuXuanDo, showLibuXuan } from './ministry-screen'
 import { fillPromoted } from './promoted'
@@ -22,10 +22,8 @@ const operations = {
   libuPolicy,
   libuXuanDo,
   _lbCand,
-  _lbAssign,
   LIBU_ORDER,
   LIBU_NEEDAB,
-  LIBU_POLICY,
 }
 offer(operations)
 

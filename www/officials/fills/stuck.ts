@@ -14,6 +14,12 @@ import { byAbility, type Fill, type Placement } from './placing'
 const SILVER = 3
 const DISGRACED = /革职闲住|致仕归田|贡士|逆案|流戍|诏狱/
 
+/** whom one rescript would raise now, and what it takes */
+export function stuckNow(): { men: number; silver: number; civil: number } {
+  const men = Math.min(S.officials.filter(isStuck).length, Math.max(0, Math.floor(S.treasury / SILVER)))
+  return { men, silver: men * SILVER, civil: Math.ceil(men / 3) }
+}
+
 export function raiseStuck(): Fill {
   if (S.authority < 30) return { placed: [], stopped: '皇威不足三十，特旨难出。' }
   const placed: Placement[] = []

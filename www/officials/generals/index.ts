@@ -1,8 +1,8 @@
 // Who commands in a province or a new land, by nomination of the court.
 import { offer } from '../../core/ops'
-import { domGeneral, domGeneralDo, provGeneralDo, showGeneralPick } from './nomination'
+import { domGeneral, provGeneralDo, showGeneralPick } from './nomination'
 
-const operations = { domGeneral, domGeneralDo, showGeneralPick, provGeneralDo }
+const operations = { domGeneral, showGeneralPick, provGeneralDo }
 offer(operations)
 
 type Operations = typeof operations

@@ -23,7 +23,6 @@ forgetWith(() => {
 })
 
 export const domGeneral = (land: string): void => nominate(domKey(land))
-export const domGeneralDo = (land: string, i: number): void => provGeneralDo(domKey(land), i)
 export const showGeneralPick = (province: string): void => nominate(province)
 
 function nominate(place: string): void {

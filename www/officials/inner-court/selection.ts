@@ -18,7 +18,7 @@ import { idleEunuchs, NT_SLOTS } from './slots'
 // New eunuchs for the inner court, and the word that it lacks some.
 
 /** Enough of them have nothing to do, and every empty seat finds somebody able among them. */
-export function _huanIdleFull(): boolean {
+function _huanIdleFull(): boolean {
   const idle = idleEunuchs()
   const open = NT_SLOTS.filter(({ k }) => !S.neiting[k])
   const towns = Object.values(S.garrisons).filter(({ nc }) => !nc).length

@@ -10,7 +10,7 @@ import { _grantRetire, _grantRetireJing } from './retirement'
 import { kanmingTingkan } from './review'
 import { showZhenbie, zbPickAll, zbRing, zhenbieAll, zhenbieOne } from './screening'
 import { whyNoEnvoy, zhengZhaoan } from './sea-lord/amnesty'
-import { dismissZhengReal, seaLordFirst, zhengOutlawGo } from './sea-lord/revolt'
+import { zhengOutlawGo } from './sea-lord/revolt'
 
 // How officials leave the court: home with honour, at call in the capital, after an inquiry or by one word from the throne; and how they come back.
 
@@ -36,8 +36,6 @@ const operations = {
   nianCisi,
   zhengInMin,
   zhengOutlawGo,
-  dismissZhengReal,
-  seaLordFirst,
   zhengZhaoan,
   whyNoEnvoy,
 }

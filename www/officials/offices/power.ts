@@ -35,7 +35,4 @@ export function officePower(): OfficePower {
   const top = Math.max(0, ...parties.filter((party) => party !== '中立').map(share))
   return { score, share, own: part(followers), top }
 }
-export const factionPowerScore = (party: string): number => officePower().score(party)
-export const factionPowerShare = (party: string): number => officePower().share(party)
 export const factionPowerTop = (): number => officePower().top
-export const diDangShare = (): number => officePower().own

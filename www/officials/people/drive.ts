@@ -84,7 +84,7 @@ function remarkOn(ability: number): string {
 
 function makeSoldier(man: OfficialRecord): void {
   const ability = Math.min(88, Math.max(man.ability, int(55, 74)))
-  const trait = '行伍出身——边军中历炼的把总材官，骁勇知兵，郡国以「将材」举之。'
+  const trait = '行伍出身——边军中历练的把总材官，骁勇知兵，郡国以「将材」举之。'
   Object.assign(man, { faction: '军门', persona: 'martyr', ability, baseAb: ability, trait })
   ops._assignWuTemper?.(man)
 }
@@ -92,7 +92,7 @@ function makeSoldier(man: OfficialRecord): void {
 /** His pupil, or a young man of his family. */
 function tieTo(referee: OfficialRecord, man: OfficialRecord, used: ReadonlySet<string>): void {
   if (chance(0.5)) {
-    man.trait += ` ${referee.name}之门生也——座主力荐，亲避之嫌勿论。`
+    man.trait += ` ${referee.name}之门生也——座主力荐，避亲之嫌勿论。`
     man.faction = referee.faction?.split('·')[0] || '中立'
     gain(man, 'loyalty', 4)
     return
@@ -111,7 +111,7 @@ function showRecommended(found: readonly OfficialRecord[]): void {
     title: '察举诸曹',
     body: html`<p class="read">诏下郡国，责督学、巡按各举所知——得佐贰之才 ${found.length} 员，引见丹墀之下，俱列【朝班】候任：</p>
       <div class="twos">${found.map((man) => html`<p class="entry"><b>${man.name}</b>（${_offLine(man, 'ability')}）</p>`)}</div>
-      <p class="note">察举所出，多簿书钱谷之材，可补州县、曹司之阙；间有朝臣门生、族中子弟侧身其中，亦有行伍<b>将材</b>应举——亲避之嫌勿论，惟才是举。偶尔亦出真才（什一有五得良才，百中三得奇才）。每岁一举。（皇威−6 · 精力−3）</p>`,
+      <p class="note">察举所出，多簿书钱谷之材，可补州县、曹司之阙；间有朝臣门生、族中子弟侧身其中，亦有行伍<b>将材</b>应举——避亲之嫌勿论，惟才是举。偶尔亦出真才（什一有五得良才，百中三得奇才）。每岁一举。（皇威−6 · 精力−3）</p>`,
     acts: html`<button class="btn main" ${on('openOfficials')}>览朝班</button>`,
   })
 }

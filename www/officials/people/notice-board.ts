@@ -43,7 +43,7 @@ function showBoard(): void {
     kind: 'notice-board',
     title: '揭榜访贤',
     refresh: showBoard,
-    body: html`<p class="read">诏求贤于草泽——榜文三张张于奉天门外，应诏者各怀其才。<b>陛下亲揭一榜</b>，其人即列朝班${ifVideos(html`；或看广告，多揭一榜`)}。每季张榜一回。</p>
+    body: html`<p class="read">诏求贤于草泽——榜文三道，张于奉天门外，应诏者各怀其才。<b>陛下亲揭一榜</b>，其人即列朝班${ifVideos(html`；或看广告，多揭一榜`)}。每季张榜一回。</p>
       <p class="note">荐语即其人：娴于兵事、火器、骑射者，揭之即入【军门】授武职候用；钱谷律历之才则列文班。</p>
       <ul class="rows">${cards.map(shown)}</ul>
       ${more && ifVideos(html`<button class="btn" ${on('fxAdPick')}>看广告 · 多揭一榜</button>`)}`,

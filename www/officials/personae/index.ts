@@ -1,15 +1,5 @@
 import { offer } from '../../core/ops'
-import {
-  PERSONAE_ALL,
-  personaAlive,
-  personaDefect,
-  personaeMingPool,
-  personaeOf,
-  personaeVisible,
-  personaKill,
-  personaPortrait,
-  personaSide,
-} from './ledger'
+import { PERSONAE_ALL, personaDefect, personaeMingPool, personaeOf, personaeVisible, personaKill, personaPortrait, personaSide } from './ledger'
 
 // Who is who in the age: ministers, rebels, rivals and visitors, as the secret police know them.
 
@@ -18,7 +8,6 @@ const operations = {
   personaeOf,
   personaeMingPool,
   personaeVisible,
-  personaAlive,
   personaKill,
   personaDefect,
   personaSide,

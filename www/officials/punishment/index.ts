@@ -1,6 +1,6 @@
 import { offer } from '../../core/ops'
 import { _fanpuTick } from './backlash'
-import { _seizeCalc, _seizeSpreeHit, countSeizure } from './estimate'
+import { _seizeCalc } from './estimate'
 import { graftActDo, graftJail } from './seizing'
 import { graftAct, seizureBlock } from './seizure'
 import { jailAct, sentences } from './sentences'
@@ -13,8 +13,6 @@ const operations = {
   graftActDo,
   graftJail,
   _seizeCalc,
-  countSeizure,
-  _seizeSpreeHit,
   _fanpuTick,
   sentences,
   jailAct,

@@ -81,7 +81,7 @@ export function effPos(official: OfficialRecord | undefined, sitting?: Sitting):
   return [title, ...besides].filter(Boolean).join('·')
 }
 
-export function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitting): string {
+function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitting): string {
   if (!official) return ''
   const { pos, post, postRole, genProv, genDom } = official
   const seats = seatsOf(official, sitting)

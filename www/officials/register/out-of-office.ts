@@ -15,6 +15,9 @@ export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retir
 /** Out of office for a fault: without a pardon he goes home with no honours. */
 export const isDisgraced = ({ pos }: Pick<OfficialRecord, 'pos'>): boolean => /革职|闲住|流戍|逆案/.test(pos ?? '')
 
+/** At sea, or back from a city that he has deserted: nobody honours him, and nothing tires him. */
+export const hasFled = ({ pos }: Pick<OfficialRecord, 'pos'>): boolean => /逋逃|候勘/.test(pos ?? '')
+
 /** recalled from retirement: he waits for a post like anyone */
 const RETIRED = /致仕(?!旧臣·起复)/
 

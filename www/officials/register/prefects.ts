@@ -171,7 +171,7 @@ const SURNAMES = [...'张王李赵刘陈杨周吴郑孙朱马胡郭何高林罗�
 const FIRST = [...'廷国世之士文元承景伯仲惟汝大子希宗']
 const SECOND = [...'贤良弼辅衡璋瑞祯祜泰宁安成德谟正直方中和敬慎勤敏达远岳川泽民农']
 
-export function _fuOffName(used: Set<string>): string {
+function _fuOffName(used: Set<string>): string {
   for (let draws = 0; draws < 60; draws++) {
     const name = pick(SURNAMES) + pick(FIRST) + pick(SECOND)
     if (used.has(name)) continue

@@ -13,7 +13,7 @@ import { SEATS } from './seats'
 export const isPrisoner = ({ jailed, dead, capturedBy }: OfficialRecord): boolean => !!jailed && !dead && !capturedBy
 
 /** What is left of a man's loyalty behind bars; what it was before is kept. */
-export function _jailLoy(official: OfficialRecord): number {
+function _jailLoy(official: OfficialRecord): number {
   official._loyBeforeJail = official.loyalty ?? 50
   return Math.min(25, Math.max(15, 15 + Math.round(official._loyBeforeJail * 0.1)))
 }

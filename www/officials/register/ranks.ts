@@ -10,7 +10,7 @@ import { PIN_GATE, ROLES } from './roles'
 
 /** Dukes by birth stand outside the ranks of officials: no post that asks for one is open to them. */
 const OUTSIDE = 10
-export const PIN_TXT = ['', '一 品', '二 品', '三 品', '四 品', '五 品', '六 品', '七 品', '八 品', '九 品', '世 爵'] as const
+const PIN_TXT = ['', '一 品', '二 品', '三 品', '四 品', '五 品', '六 品', '七 品', '八 品', '九 品', '世 爵'] as const
 /** as texts write it: 三品 */
 export const rankName = (rank: number): string => (PIN_TXT[rank] ?? '').replace(' ', '')
 
@@ -37,7 +37,7 @@ export function storeRank(official: OfficialRecord): void {
   else pinOf(official)
 }
 
-export function _pinOfRaw(official: OfficialRecord | undefined): number {
+function _pinOfRaw(official: OfficialRecord | undefined): number {
   if (!official) return 6
   const { pos = '', postRole, pin, ability } = official
   if (official.nanjing || official._caoyun) return pin ?? _entryPin(ability)

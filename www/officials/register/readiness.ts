@@ -20,7 +20,7 @@ export interface AcademyEnrolment {
 export const _inGuozijian = (official: OfficialRecord | undefined): boolean =>
   !!official && S.guozijian.some(({ id, until }) => id === official.id && until > S.year)
 
-export function _quanStudyWhy(official: OfficialRecord | undefined): string {
+function _quanStudyWhy(official: OfficialRecord | undefined): string {
   if ((official?.study ?? 0) > 0) return '部院学习未满——期满转正后方可铨注'
   return _inGuozijian(official) ? '国子监课士未满——期满后方可铨注' : ''
 }

@@ -113,7 +113,7 @@ export function czChoose(id: string): void {
 
 const MOST_HINTS = 3
 
-export function _czHintFor(typed: string): string {
+function _czHintFor(typed: string): string {
   const words = typed.trim()
   if (!words) return ''
   const officials = S.officials.filter((official) => isFree(official) && official.name.includes(words)).map(whereabouts)

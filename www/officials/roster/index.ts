@@ -1,5 +1,5 @@
 import { offer } from '../../core/ops'
-import { _czHintFor, czChoose, czRemove, czSearch, czTurn, showChuzhi } from './in-office'
+import { czChoose, czRemove, czSearch, czTurn, showChuzhi } from './in-office'
 import { officialPick, officialPickDo, officialPickDo2, officialPickPage, officialPickSort } from './picker'
 import {
   libuAutoToggle,
@@ -39,7 +39,6 @@ const operations = {
   czTurn,
   czChoose,
   czRemove,
-  _czHintFor,
 }
 offer(operations)
 

@@ -2,9 +2,8 @@ import { offer } from '../../core/ops'
 import { holds } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { jcKaocheng, junchenPanel } from './panel'
-import { _provOffSync } from './provincial-offices'
 import { jcTick } from './quarter'
-import { jcGovernor, jcTutor, jcVerified, jcView } from './reports'
+import { jcView } from './reports'
 import { courtGain, courtShift, courtTrust, courtTrustWord } from './trust'
 
 // What throne and court think of each other, and what they tell each other.
@@ -20,10 +19,6 @@ const operations = {
   jcKaocheng,
   jcTick,
   jcView,
-  jcVerified,
-  jcTutor,
-  jcGovernor,
-  _provOffSync,
 }
 offer(operations)
 

@@ -51,7 +51,6 @@ function governors(): Map<string, OfficialRecord> {
   }
   return speaking
 }
-export const jcGovernor = (province: string): OfficialRecord | undefined => governors().get(province)
 
 /** The weaker and blinder the crown, the bolder they write. */
 const isCrownWeak = (): boolean => S.authority < 35 && S.intel < 30
@@ -98,7 +97,7 @@ export interface ReportView {
   src: 'real' | 'verified' | 'sugar' | 'suspect'
   by?: string
 }
-export function jcVerified(name: string): boolean {
+function jcVerified(name: string): boolean {
   if (S.intel >= 62 || _q4(own(S.provinces, name)?._verified) >= _q4Now()) return true
   return S.tiqis.some(({ fu }) => own(FU_META, fu)?.parent === name)
 }

@@ -1,24 +1,16 @@
 import { offer } from '../../core/ops'
 import { DLG } from './lines'
-import { breakPromise, dlgMark } from './memory'
-import { DLG_PERSONA_TXT, dlgPersona } from './persona'
-import { dlgImpeachLine, dlgLastWords, dlgMemEcho, dlgReturnLine, dlgSay, dlgSayAs, dlgSendoffLine } from './speaking'
+import { breakPromise } from './memory'
+import { dlgLastWords, dlgSay, dlgSayAs } from './speaking'
 
 // What officials say in passing: taking a post, losing one, before the emperor, on their deathbed.
 
 const operations = {
   DLG,
-  DLG_PERSONA_TXT,
-  dlgPersona,
-  dlgMark,
   breakPromise,
   dlgSay,
   dlgSayAs,
-  dlgMemEcho,
   dlgLastWords,
-  dlgImpeachLine,
-  dlgSendoffLine,
-  dlgReturnLine,
 }
 offer(operations)
 

@@ -1,6 +1,5 @@
 // What the throne builds in provinces and their capitals, and what it brings each quarter.
 import { offer } from '../../core/ops'
-import { _cityBldProvs } from './city/build'
 import { cityBldAllAsk, cityBldAllDo, priceCities } from './city/everywhere'
 import { CITY_BLD } from './city/table'
 import { cityBldAsk, cityBldDo } from './city/window'
@@ -23,7 +22,6 @@ const operations = {
   showBuild,
   pickBuilding,
   CITY_BLD,
-  _cityBldProvs,
   cityBldAsk,
   cityBldDo,
   cityBldAllAsk,

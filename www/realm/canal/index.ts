@@ -1,5 +1,5 @@
 import { offer } from '../../core/ops'
-import { _cy, _cyGov, canalGrainK, canalLv } from './canal'
+import { _cy, canalGrainK } from './canal'
 import { caoyunAct } from './deeds'
 import { caoyunRenDo } from './governor'
 import { caoyunTick } from './quarter'
@@ -7,7 +7,7 @@ import { showCaoyun } from './screen'
 
 // The Grand Canal: the southern grain on its way to the capital, and whoever lives by it.
 
-const operations = { _cy, _cyGov, canalLv, canalGrainK, showCaoyun, caoyunAct, caoyunRenDo, caoyunTick }
+const operations = { _cy, canalGrainK, showCaoyun, caoyunAct, caoyunRenDo, caoyunTick }
 offer(operations)
 
 type Operations = typeof operations

@@ -1,6 +1,6 @@
-import { shownDeed } from '../../core/shell/deed'
+import { largeDeed, shownDeed } from '../../core/shell/deed'
 import './canal.css'
-import { barred, html, type Markup, on } from '../../core/markup'
+import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { portraitSrc } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
@@ -48,10 +48,7 @@ function mood(gang: number): Markup {
   return gang >= 35 ? html`<b>安分</b>` : html`<b class="down">怨望</b>`
 }
 
-const shown = (kind: CanalDeed, look = ''): Markup => {
-  const { name, hint, whyNot } = canalDeed(kind)
-  return html`<button class="btn told ${look}" ${on('caoyunAct', kind)} ${barred(whyNot || '')}>${name}<small>${hint}${whyNot && html`<br>${whyNot}`}</small></button>`
-}
+const shown = (kind: CanalDeed, look = ''): Markup => largeDeed(on('caoyunAct', kind), canalDeed(kind), look)
 
 function governorCard(governor: OfficialRecord | null): Markup {
   const why = whyNotChosen()

@@ -27,7 +27,7 @@ function restoration(authority: number): Scene | undefined {
         t: '尊荣加恩，厚养西苑',
         hint: '内帑-3——太上皇感德，复辟之议自散',
         change: { neichu: -3 },
-        said: '陛下亲诣西苑问安，加膳加缎，父子叙话移时——太上皇感其意，左右窃语自息。',
+        said: '陛下亲诣西苑问安，加膳加缎，对坐移时——太上皇感其意，左右窃语自息。',
         ms: 4200,
       },
       {

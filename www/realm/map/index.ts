@@ -9,7 +9,7 @@ import { drawAll, drawLetters, forgetDrawn } from './drawing'
 import { MAP_IMG } from './geometry/map-space'
 import { listenToGestures } from './gestures'
 import { listenToKeys } from './keys'
-import { clearSelected, drawMarked, hover, setSelected, tap, tapLand } from './pick'
+import { clearSelected, drawMarked, hover, tap, tapLand } from './pick'
 import { fuAtPoint } from './prefecture-at'
 import { _fuDisp, fuListOf } from './prefecture-list'
 import { FU_META } from './prefectures'
@@ -55,7 +55,6 @@ const operations = {
   drawMap,
   resetMapView,
   tapLand,
-  setSelected,
   clearSelected,
   landNamed,
   fuAtPoint,

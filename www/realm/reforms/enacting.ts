@@ -36,6 +36,7 @@ export function buyTech(place: Place, { way, points, silver, passed = '' }: Term
   _lawRecord(measure, place)
   const gains = _techApplyN(effect)
   S.log.push(`新政·${branchName}【${name}】${extra ? `兼采诏行（倍帑${silver}）` : `诏行（耗帑${silver}）`}`)
+  ops._sjLog(`新政·${branchName}【${name}】诏行`)
   clamp()
   const paid = extra ? `兼采已行（格致点二枚、倍帑${silver}万）` : `已行（耗推行银${silver}万）`
   const atOnce = gains.length ? ` · 即时 ${gains.join('、')}` : ''

@@ -3,6 +3,7 @@ import { chance, shuffle } from '../../core/random'
 import { flagsHold } from '../../core/saves/check'
 import { list, mark, number, record, register, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { atCourt } from '../../officials/offices/at-court'
 import { _isWuOfficial } from '../../officials/register/calling'
 import type { OfficialRecord } from '../../officials/register/official'
@@ -31,12 +32,11 @@ export const hearings = (): Record<string, Hearing> =>
 export const hearingOf = (measure: string): Hearing | undefined => hearings()[measure]
 
 export function hear(measure: ReformMeasure, place: Place): void {
-  const [pro, contra] = [_TY_SUPPORT, _TY_OPPOSE].map((speeches) => shuffle(speeches.map((_, i) => i))) as [number[], number[]]
-  const voices = _tyPool().map(({ id }, i): Voice => ({ id, line: pro[i]! }))
-  for (const [i, voice] of voices.entries()) {
-    const official = S.officials.find(({ id }) => id === voice.id)!
-    if (_tyStance(official, measure, place) === 'opp') Object.assign(voice, { against: 1, line: contra[i]! })
-  }
+  const voices = _tyPool().map((official): Voice => {
+    const against = _tyStance(official, measure, place) === 'opp'
+    const line = afresh(`新政${against ? '反对' : '附和'}`, [...(against ? _TY_OPPOSE : _TY_SUPPORT).keys()])
+    return against ? { id: official.id, line, against: 1 } : { id: official.id, line }
+  })
   S.flags._tyHeard = { ...hearings(), [measure.id]: { q: _q4Now(), voices } }
 }
 

@@ -1,7 +1,7 @@
 import { later, offer } from '../../core/ops'
 import { buildLawReviewMem } from './review'
-import { showTech, techCard, techJump, techLeaf, techMargin, techTab } from './screen'
-import { TECH_BUFF_PERSIST, TECH_INDEX, TECH_TREE, techSilverCost } from './table'
+import { showTech, techCard, techLeaf, techMargin, techTab } from './screen'
+import { TECH_BUFF_PERSIST, TECH_INDEX, TECH_TREE } from './table'
 
 // Reforms: the tree of measures, the court that debates them, and the laws that they become.
 
@@ -9,10 +9,8 @@ const operations = {
   TECH_TREE,
   TECH_INDEX,
   TECH_BUFF_PERSIST,
-  techSilverCost,
   buildLawReviewMem,
   techTab,
-  techJump,
   techLeaf,
   techMargin,
   techCard,

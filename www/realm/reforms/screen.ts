@@ -116,7 +116,7 @@ function card(measure: ReformMeasure, place: Place): Markup {
       : `${points}点 · ${way === 'force' && whyNot ? silver / 2 : silver}万两${way === 'force' && !whyNot ? '（倍帑）' : ''}`
   const marks = [
     tooEarly(measure) && `${eraTextYear(measure.lockYear)}后${way === 'force' && !whyNot ? ' · 可强推' : ''}`,
-    lacksBranch(measure) && `须·【${TECH_TREE[measure.req![0]]!.name}】枝${NUMERALS[measure.req![1] - 1]}级（点我寻其枝）`,
+    lacksBranch(measure) && `须·【${TECH_TREE[measure.req![0]]!.name}】枝${NUMERALS[measure.req![1] - 1]}级${seeks ? '（点我寻其枝）' : ''}`,
     way === 'jian' && '·兼采',
   ].filter(Boolean)
   return html`<button class="law ${seeks && 'seeking'}" ${on('techCard', id)} ${!seeks && barred(whyNot)}><span><strong>${name}</strong><em>${marks.join(' ')}</em></span><u>${price}</u><p>${story}</p><b>${note}</b></button>`
@@ -143,7 +143,7 @@ export function techTab(branch: string): void {
   Object.assign(chosen, { tab: branch, leaf: undefined, margin: false })
   showTech()
 }
-export function techJump(branch: string): void {
+function techJump(branch: string): void {
   chosen.pointed = branch
   techTab(branch)
 }

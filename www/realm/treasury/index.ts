@@ -10,8 +10,7 @@ import { huangdianInvest, huangdianOut, huangdianOutAmt, openHuangdian } from '.
 import { HUANGDIAN } from './businesses/table'
 import { edictRate } from './edict-rate'
 import { showHuangce } from './ledger'
-import { _graftSkimK, _provGraft } from './local-graft'
-import { _tcDone, _tcMark, _tcQ } from './once-a-quarter'
+import { _tcDone, _tcQ } from './once-a-quarter'
 import { PAY_SCALES } from './pay-scales'
 import { assessQuarter } from './quarter/account'
 import { tellAccounts } from './quarter/account-lines'
@@ -24,8 +23,6 @@ import { adviseOnTaxes, feelTaxes } from './quarter/taxes'
 import { bookYields, escortTrade } from './quarter/yields'
 import { _calcSeasonIncome, saltIncome } from './revenue'
 import { openTreasury } from './screen'
-import { _treasuryFlavorRows } from './screen/accounts'
-import { _tiaoliangRows } from './screen/grain'
 import { followReading, treasurySection } from './screen/reading'
 import { _seasonPay } from './spending'
 import { payScaleSet, showPayScale } from './stipends'
@@ -36,7 +33,7 @@ import './succour'
 
 followReading()
 
-const screens = { openTreasury, treasurySection, treasuryAct, czStopXiang, czStopXiangForever, _treasuryFlavorRows, _tiaoliangRows }
+const screens = { openTreasury, treasurySection, treasuryAct, czStopXiang, czStopXiangForever }
 const windows = {
   showHuangce,
   showPayScale,
@@ -51,7 +48,7 @@ const windows = {
 }
 const deeds = { diliang, tiaoliangSell, saltReform }
 const tables = { SALT_STAGES, PAY_SCALES, HUANGDIAN }
-const rules = { _calcSeasonIncome, _seasonPay, edictRate, saltIncome, _provGraft, _graftSkimK, _tcQ, _tcDone, _tcMark }
+const rules = { _calcSeasonIncome, _seasonPay, edictRate, saltIncome, _tcQ, _tcDone }
 /** in the settlement's order */
 const steps = {
   assessQuarter,

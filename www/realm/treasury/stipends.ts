@@ -126,7 +126,7 @@ function cutting(scale: PayScale): Pick<Scene, 'title' | 'body' | 'answers'> {
   const { id, name, save } = scale
   const next = id === 2 ? '俸去其半，家无别业的清官头一个撑不住——辞呈怕已在磨墨了。' : '少掉的那三成，总有人愿意替朝廷补上——贪墨之门，或自此开。'
   return {
-    title: '折俸之怨 · 百官缴缴',
+    title: '折俸之怨 · 百官嗷嗷',
     body: `拟颁【${name}】：<b>季省太仓 ${save} 万两</b>。\n老臣们又说起正统年间以胡椒苏木折俸的旧事：有位主事领了一年的胡椒，除夕去换米，米铺里排在他前头的，也都提着胡椒。\n${next}`,
     answers: [
       decree(

@@ -76,7 +76,7 @@ export const TAX_TIERS: readonly TaxTier[] = [
     name: '横征暴敛',
     revenue: 1.38,
     growth: 0.997,
-    hint: '岁入×1.38 · 即日民心−6 · 此后民心−5/季、五省动乱暗长 · 墨吏借催科中饱——亡国之音，非存亡之秋不可用',
+    hint: '岁入×1.38 · 即日民心−6、士绅−4、文官−3 · 此后民心−5/季、五省动乱暗长 · 墨吏借催科中饱——亡国之音，非存亡之秋不可用',
     danger: true,
     decreed: {
       change: { people: -6, gentry: -4, wenguan: -3 },

@@ -121,7 +121,7 @@ const videos = rewards({
   watchAdCaobang: {
     slot: '漕帮效命 · 漕粮救急',
     unwatched: '片花未观毕，漕粮未发。',
-    whyNot: () => S.flags.adCaobangYear === S.year && '今岁漕帮已效命过一回——再徵，怕要误了漕运正额。',
+    whyNot: () => S.flags.adCaobangYear === S.year && '今岁漕帮已效命过一回——再征，怕要误了漕运正额。',
     grant() {
       const grain = sailNorth()
       S.log.push(`漕帮效命，漕粮${grain}万石入京`)

@@ -1,10 +1,10 @@
 import './beginning.css'
 import { offer } from '../../core/ops'
-import { nmConfirmStart, nmPickRegime } from './choice'
+import { nmConfirmStart } from './choice'
 import { NM_FOREIGN_INFO } from './lands'
 import { NM_QING_GENS } from './qing-generals'
 import { _knowSouthernCourt, _repairSouthernConsorts, _repairSouthernOwners } from './repairs'
-import { nmIntro, nmIntroNext } from './scroll'
+import { nmIntroNext } from './scroll'
 import { nmAnew, nmEnter, nmGo, nmGoOn } from './start'
 
 // The road into the scenario: what came before, which court, and the first quarter.
@@ -15,9 +15,7 @@ const operations = {
   nmEnter,
   nmAnew,
   nmGoOn,
-  nmIntro,
   nmIntroNext,
-  nmPickRegime,
   nmConfirmStart,
   nmGo,
   _knowSouthernCourt,

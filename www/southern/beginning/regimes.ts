@@ -262,7 +262,7 @@ const LUWANG: readonly Row[] = [
   [
     'wzr',
     '王之仁',
-    '定西侯·督师水师',
+    '武宁侯·督师水师',
     '军门',
     'able',
     67,

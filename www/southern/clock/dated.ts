@@ -101,7 +101,17 @@ export function takeTribute(): void {
 export function fallOfGuangzhou(report: Report): void {
   const { nm_shaowu = 0, _swSettled, _swFallen } = S.flags
   const { 广东: guangdong } = S.provinces
-  if (S.year !== 1646 || S.quarter !== 4 || nm_shaowu < 2 || _swSettled || _swFallen || !guangdong || guangdong.occupied) return
+  if (
+    S.year !== 1646 ||
+    S.quarter !== 4 ||
+    nm_shaowu < 2 ||
+    _swSettled ||
+    _swFallen ||
+    !guangdong ||
+    guangdong.occupied ||
+    (S.nmRegime === 'longwu' && isSeat('广东'))
+  )
+    return
   S.flags._swFallen = 1
   legitimacy(-4)
   change({ people: -3 })

@@ -1,15 +1,15 @@
 import { offer } from '../../core/ops'
 import { showBaishi } from './anecdotes/screen'
 import { nmSeasonTick } from './clock'
-import { nmDingLiao, nmMilestoneCheck } from './milestones'
+import { nmDingLiao } from './milestones'
 import './offers'
 import { _nmQingCap, _nmQingDrain } from './qing'
-import { nmRivalCrisis, nmRivalTick } from './rival/quarter'
+import { nmRivalTick } from './rival/quarter'
 import './rival/scenes'
 
 // The quarter of a southern court.
 
-const operations = { nmSeasonTick, _nmQingCap, _nmQingDrain, nmRivalCrisis, nmRivalTick, nmMilestoneCheck, nmDingLiao, showBaishi }
+const operations = { nmSeasonTick, _nmQingCap, _nmQingDrain, nmRivalTick, nmDingLiao, showBaishi }
 offer(operations)
 
 type Operations = typeof operations

@@ -28,7 +28,7 @@ export function nmMilestoneCheck(report: Report): void {
   achieve('_achLZ', 'nm_lianlu', !!S.flags.nm_zhongzhen)
   for (const { mark, when, reached } of MILESTONES) if (when({ lands, quarters }) && once(mark)) reached(report)
   offerEndings(lands, quarters)
-  if (!isFreed(CAPITAL) || !isBroken(S.forces.qing) || !once('m4')) return
+  if (!isFreed(CAPITAL) || !isFreed('南直隶') || !isBroken(S.forces.qing) || !once('m4')) return
   S.flags.nm_dzx = 1
   ops.MZCZ_ACH.track('nm_dzx')
   report.ending = {

@@ -46,7 +46,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     urgent: true,
     once: 'nm_ganzhou',
     place: '江西',
-    if: (s) => s.year >= 1646,
+    if: (s) => s.year >= 1646 && !isSeat('江西'),
     text: '赣州三面被围。城东浮桥是百余条船连成的，守军每日拆一条，载伤兵下来，昨日只剩三十一条。知府请速决：援军十日内到，还能从桥上过；再迟，请自己带船。若是不来，也请明说，好趁桥在，让守军先走。',
     choices: [
       { t: '檄各路赴援', effect: { grain: -25, army: 5, energy: -8 }, nm: { ganzhou: 1 }, hint: '二十五万石随军上路' },
@@ -206,7 +206,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '广州讹传国丧，已立绍武！',
     urgent: true,
     once: 'nm_shaowu',
-    if: (s) => of('longwu') && s.year * 10 + s.quarter >= 16463 && !isOccupied('广东'),
+    if: (s) => of('longwu') && s.year * 10 + s.quarter >= 16463 && !isOccupied('广东') && !isSeat('广东'),
     text: '广州误信车驾蒙难，三日之内拥立陛下之弟，改元绍武。等报平安的诏书送到，登极的香还没有烧完。那边诸臣相对无言，末了回奏：香已经点了，不敢拔。讨他，是兄弟相残；由他，则两广的钱粮先要问问是哪一个年号。',
     choices: [
       {

@@ -6,11 +6,10 @@ import { somethingOpen } from '../../shell/windows'
 import { counsel, showWeiCase, weiCase, weiChoice } from './accession'
 import { pensionCheck, takePension } from './gift'
 import { chooseDiff, toggleBaishen } from './levels'
-import { whyNotAccept } from './lots'
 import { cancelSwapTalent, confirmTalents, drawGoodLots, moreRerolls, reroll, swapTalentSlot } from './lots-screen'
 import { _dengjiMingchen, _dengjiPick, threeMinisters } from './ministers'
 import { onboardNext, onboardStep } from './onboarding'
-import { adPickTalentShop, adTalentPick, buyTalentPick, pickTalentShop } from './picking'
+import { adTalentPick, buyTalentPick, pickTalentShop } from './picking'
 import { introNext, startIntro } from './story'
 import './videos'
 
@@ -32,7 +31,6 @@ const operations = {
   toggleBaishen,
   chooseDiff,
   reroll,
-  whyNotAccept,
   swapTalentSlot,
   cancelSwapTalent,
   confirmTalents,
@@ -40,7 +38,6 @@ const operations = {
   drawGoodLots,
   pickTalentShop,
   buyTalentPick,
-  adPickTalentShop,
   adTalentPick,
   onboardNext,
   takePension,

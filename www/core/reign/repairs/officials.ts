@@ -3,6 +3,7 @@ import { guard } from '../../guard'
 import { ops } from '../../ops'
 import { copyOf, S } from '../../state'
 import { _genNewId, giveHistoricalBirths, historicalBirth } from '../age'
+import { retold } from '../lives'
 import { OFFICIALS } from '../roster'
 import { southernScenario } from '../south'
 
@@ -65,7 +66,7 @@ export function addMissingPersons(): void {
 export function fillInRoster(): void {
   for (const official of S.officials) {
     const row = southernScenario() ? undefined : ROSTER.get(official.id)
-    if (row) official.bio = row.bio
+    if (row) official.bio = row.bio && retold(row.bio)
     official.faction ??= row?.faction ?? '中立'
     official.persona ??= row?.persona ?? 'able'
   }

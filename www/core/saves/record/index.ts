@@ -9,7 +9,7 @@ export type { DivinationRecord, MetaRecord } from './record'
 // The door of the cross-run record, as the title needs it. Treasures and their shop come with the game.
 export { _platformGift, cloudMetaCheck, loadMeta, regEnding, saveMeta, tlv }
 
-const operations = { loadMeta, saveMeta, tlv, regEnding, cloudMetaUpload, cloudMetaCheck, _metaMergeWenwang, _platformGift }
+const operations = { loadMeta, saveMeta, tlv, regEnding, cloudMetaUpload, _metaMergeWenwang }
 offer(operations)
 type Operations = typeof operations
 declare module '../../ops' {

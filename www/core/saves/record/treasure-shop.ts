@@ -84,7 +84,7 @@ const videos = rewards({
   },
 })
 
-const operations = { showTreasureShop, buyTreasure, _drawAdBag, openTreasureBag, _bagOnLoad, TREASURE_SHOP }
+const operations = { showTreasureShop, buyTreasure, openTreasureBag, _bagOnLoad, TREASURE_SHOP }
 offer(operations)
 type Operations = typeof operations
 type Videos = typeof videos

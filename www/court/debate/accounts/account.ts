@@ -43,12 +43,12 @@ const VEILED = ['灾异', '钱粮', '军政']
 
 export function _ccAcct(topic: CourtTopic, kind: AccountKind = 'base'): CourtAccount {
   const rows = ACCOUNTS[topic.men] ?? []
-  const row = rows.find(({ of }) => !of || of(topic)) ?? {}
+  const row = topic._declined ? { note: '依前旨施行' } : (rows.find(({ of }) => !of || of(topic)) ?? {})
   const spent = kind === 'host' ? Math.ceil((row.spend ?? 0) / 2) : (row.spend ?? 0)
   const whole: Change = { ...row.change?.(topic), ...(spent && { treasury: -spent }) }
   const costs = (['treasury', 'grain', 'neichu'] as const).some((purse) => (whole[purse] ?? 0) < 0)
   const deed = row.deed?.(topic)
-  const veiled = VEILED.includes(topic.men) && kind !== 'host'
+  const veiled = !topic._declined && VEILED.includes(topic.men) && kind !== 'host'
   const said = deed ?? row
   const note = (veiled ? (said.veiled ?? said.note) : said.note) ?? ''
 

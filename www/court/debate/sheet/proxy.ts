@@ -22,6 +22,6 @@ export function _ccSiliDo(topic: CourtTopic): void {
   closeIfSettled()
   clamp()
   ops.save?.()
-  const outlook = `「${topic.name}」季末落账，成败系于其才。外廷闻之，或啧有言（宦官+1）。`
+  const outlook = `「${topic.name}」季末落账，成败系于其才。外廷闻之，或啧有烦言（宦官+1）。`
   tip(`旨交司礼监——掌印 ${eunuch.name} 代批发红。${outlook}`, 4600)
 }

@@ -96,6 +96,7 @@ export function ccSpeak(i: number): void {
   const { topic, cast, steps } = debate
   delete debate.asked
   if (!option.mute) topic._lean = option.t
+  if (option.declines) topic._declined = 1
   guard('court option', () => applyFx(option.fx, cast))
   clamp()
   ops.save?.()

@@ -1,7 +1,6 @@
 import { offer } from '../../../core/ops'
-import { _hostEval } from './carrier'
 import { _ccGenIssues } from './issues'
-import { _ccFeud, _ccMem } from './memory'
+import { _ccMem } from './memory'
 import { _ccScriptFor } from './routes'
 
 export { _hostEval, _hostStance } from './carrier'
@@ -14,7 +13,7 @@ export type { CourtTopic } from './topic'
 
 // What the regular court has before it: which matters, whose debate, and who could carry them out.
 
-const operations = { _ccGenIssues, _ccScriptFor, _hostEval, _ccFeud, _ccMem }
+const operations = { _ccGenIssues, _ccScriptFor, _ccMem }
 offer(operations)
 
 type Operations = typeof operations

@@ -13,6 +13,7 @@ import { isPrisoner } from '../../../officials/register/prison'
 import { provGovernable } from '../../../officials/register/provinces'
 import type { ReportView } from '../../../officials/trust/reports'
 import { plainName } from '../../../realm/map/names'
+import { pupils } from '../../memorials/rows/pupils'
 import { lootOf, type Matter } from './matter'
 
 // What the state of the realm brings before the throne, in the order in which it is collected.
@@ -188,7 +189,7 @@ const ROWS: readonly Row[] = [
     hot: 15,
     rel: ['礼部', '内阁'],
     from: '内阁',
-    if: () => !!S.flags.taizi && chance(0.2),
+    if: () => pupils(S).some(({ id }) => id === S.flags.taizi) && chance(0.2),
   },
   { id: 'cc_rui', men: '祥瑞', name: '祥瑞献颂', desc: '藩王献嘉禾白鹿，请诏告天下', hot: 8, rel: ['礼部'], if: () => chance(0.25) },
 ]

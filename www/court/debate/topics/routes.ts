@@ -65,7 +65,7 @@ const DISASTERS: readonly (readonly [RegExp, readonly string[]])[] = [
   [/[水河决涝]/, ['dis_shui']],
   [/蝗/, ['dis_huang']],
   [/疫/, ['dis_yi']],
-  [/./, ['dis_han']],
+  [/旱/, ['dis_han']],
 ]
 /** What a censor accuses ministers of besides the ways that `tan_mo` tells already. */
 const OTHER_CRIMES = expand(IMPEACHMENTS)
@@ -73,7 +73,7 @@ const OTHER_CRIMES = expand(IMPEACHMENTS)
   .map(({ id }) => id)
 function ownDebates({ id, name, desc, place }: CourtTopic): readonly string[] {
   if (id.startsWith('cc_tan_')) return [...OWN.cc_tan!, ...OTHER_CRIMES]
-  if (id.startsWith('cc_dis_')) return [...DISASTERS.find(([word]) => word.test((desc + name).split(place).join('')))![1], ...RELIEF]
+  if (id.startsWith('cc_dis_')) return [...(DISASTERS.find(([word]) => word.test((desc + name).split(place).join('')))?.[1] ?? []), ...RELIEF]
   const itself = id.slice(FROM_LIBRARY.length)
   if (isFromLibrary({ id })) return [itself, ...(FAMILIES.find(([family]) => itself.startsWith(family))?.[1] ?? [])]
   if (id === 'cc_zongfan')

@@ -38,6 +38,8 @@ export interface CourtTopic {
   _debated?: 1
   cast?: Seated
   _lean?: string
+  /** with which he refused what was asked */
+  _declined?: 1
   /** each once a topic: flogged, withheld, sent back */
   _zhang?: 1
   _liu?: 1
@@ -71,6 +73,7 @@ flagsHold({
         _debated: mark,
         cast: record<Seated>({}, { A: text, B: text, C: text, D: text }),
         _lean: text,
+        _declined: mark,
         _zhang: mark,
         _liu: mark,
         _yi: mark,

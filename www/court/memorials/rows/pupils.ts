@@ -3,6 +3,10 @@ import { isOfHouse } from '../../../family/children/house'
 import type { PrinceRecord } from '../../../family/person'
 
 const SCHOOL_AGE = 6
-/** The living princes who are old enough to be taught in public. */
+const GROWN = 16
+/** The living princes who are old enough to be taught in public, and no men yet. */
 export const pupils = (s: GameState): PrinceRecord[] =>
-  s.princes.filter((prince) => isOfHouse(prince) && s.year - (prince.born ?? 1627) >= SCHOOL_AGE)
+  s.princes.filter((prince) => {
+    const age = s.year - (prince.born ?? 1627)
+    return isOfHouse(prince) && age >= SCHOOL_AGE && age < GROWN
+  })

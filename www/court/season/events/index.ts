@@ -1,6 +1,5 @@
 // What happens unasked: news of the season, great works and plagues, crises of the court, volunteers, envoys, mandates.
 import { offer } from '../../../core/ops'
-import { _topLady } from './consort-clan/people'
 import { _waiqiRise } from './consort-clan/rise'
 import { tryWaiqi } from './consort-clan/trouble'
 import { tryFavorCrisis } from './court/estrangement'
@@ -19,7 +18,6 @@ import { askForGucheng } from './news/gucheng'
 import { mobeiRaidCheck } from './northern-remnants'
 import { tryTianxia } from './realm-event'
 import './pressure'
-import { _qsJieMemorial } from './rescripts'
 import { p6Tick } from './six-reforms/quarter'
 import { shengxinLine } from './thoughts'
 import './tables'
@@ -56,9 +54,7 @@ const operations = {
   tryCaohao,
   tryFactoryGraft,
   tryJiakongEvent,
-  _qsJieMemorial,
   // for the palace
-  _topLady,
   _waiqiRise,
 }
 offer(operations)

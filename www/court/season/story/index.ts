@@ -5,11 +5,10 @@ import './spring-of-1644'
 import './victories'
 import { offer } from '../../../core/ops'
 import { askGossip } from './gossip'
-import { _liveRebels, _liveRebName, _rebSub } from './rebels'
 
 // History: the invasion of the second winter, the spring of 1644, and what else is due in its own quarter.
 
-const operations = { askGossip, _liveRebels, _liveRebName, _rebSub }
+const operations = { askGossip }
 offer(operations)
 type Operations = typeof operations
 declare module '../../../core/ops' {

@@ -8,12 +8,11 @@ import type { EnemyArmy } from '../../../military/register/army'
 const isDown = ({ leader = '' }: EnemyArmy): boolean => leader in (S.flags.deadRebels ?? {})
 
 /** the bands that still count, in the order of the register */
-export const _liveRebels = (): EnemyArmy[] => Object.values(S.forces.rebels).filter((band) => band.men > 0.1 && !isDown(band))
+const _liveRebels = (): EnemyArmy[] => Object.values(S.forces.rebels).filter((band) => band.men > 0.1 && !isDown(band))
 
 export const strongestBand = (): EnemyArmy | undefined => _liveRebels().sort((a, b) => b.men - a.men)[0]
 
-export const _liveRebName = (): string | undefined =>
-  Object.values(S.forces.rebels).find((band) => band.men > 0 && band.leader && !isDown(band))?.leader
+const _liveRebName = (): string | undefined => Object.values(S.forces.rebels).find((band) => band.men > 0 && band.leader && !isDown(band))?.leader
 
 const FIRST = '李自成'
 /** A text that was written for the first of them tells of whoever leads in his place. */

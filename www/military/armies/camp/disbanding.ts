@@ -29,7 +29,7 @@ import { _disbandSettle, _disbandSettleNote, WHERE_THEY_GO } from './settling'
 
 const isCore = ({ id }: ArmyUnit): boolean => _CORE_FORCE_IDS.includes(id)
 /** how many always stay in camp */
-export const _disbandRemnant = (id: string): number => (_CORE_FORCE_IDS.includes(id) ? 0.5 : 0.1)
+const _disbandRemnant = (id: string): number => (_CORE_FORCE_IDS.includes(id) ? 0.5 : 0.1)
 const refund = ({ kind }: ArmyUnit, men: number, share: number, least = 0): number => Math.max(least, Math.round(men * kindMeta(kind).pay * share))
 
 /** Their arms go to the arsenal, they go home. */

@@ -84,7 +84,7 @@ function filling(unit: ArmyUnit): Filling {
     (S.treasury < silver && `国库不足 ${silver} 万。`)
   return { men, silver, whyNot }
 }
-export function reserveAssign(id: string): void {
+function reserveAssign(id: string): void {
   const unit = unitOf(id)
   if (!unit) return
   const { men, silver, whyNot } = filling(unit)
@@ -104,7 +104,7 @@ const SENT = 0.5
 const culled = (): boolean => S.flags._resCullQ === stampNow()
 const whyNotCulled = (): string | false => (culled() && '本季已行裁汰——操之过骤，营中汹汹。') || (_reserveTotal() < 0.3 && '营中囤卒寥寥，无可裁者。')
 
-export function reserveCullDo(): void {
+function reserveCullDo(): void {
   const why = whyNotCulled()
   if (why) return tip(why)
   const men = sendHome(SENT)

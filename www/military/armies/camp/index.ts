@@ -2,28 +2,22 @@ import { offer } from '../../../core/ops'
 import './drilling'
 import './refill'
 import { _hunAdj, formHunjunDo } from './corps'
-import { _disbandRemnant, forceDisbandAll, forceDisbandFullGo, showForceDisbandPick } from './disbanding'
-import { reserveAssign, reserveCullDo } from './drilling'
+import { forceDisbandAll, forceDisbandFullGo, showForceDisbandPick } from './disbanding'
 import './dispatch'
 import { forceGarTransferDo, forceMergeAllGo, forceMergeDo } from './merging'
-import { _backFromRefugee, doRefugeeSettle, showRefugeeOps, whyNotSettled } from './refugees'
-import { _reserve, _reserveCap, _reserveTotal, reserveAdd, reserveTick } from './reserve'
-import { _disbandSettle, _disbandSettleNote } from './settling'
+import { doRefugeeSettle, showRefugeeOps, whyNotSettled } from './refugees'
+import { _reserveCap, _reserveTotal, reserveAdd, reserveTick } from './reserve'
 
 // How men move between the reserve camp, the armies and their homes.
 
 const operations = {
-  _reserve,
   _reserveTotal,
   _reserveCap,
   reserveAdd,
   reserveTick,
-  reserveAssign,
-  reserveCullDo,
   showRefugeeOps,
   doRefugeeSettle,
   whyNotSettled,
-  _backFromRefugee,
   _hunAdj,
   formHunjunDo,
   forceMergeDo,
@@ -32,9 +26,6 @@ const operations = {
   showForceDisbandPick,
   forceDisbandAll,
   forceDisbandFullGo,
-  _disbandRemnant,
-  _disbandSettle,
-  _disbandSettleNote,
 }
 offer(operations)
 type Operations = typeof operations

@@ -60,7 +60,7 @@ function settleThem(land: string, province: ProvinceRecord): [string, string] {
   ]
 }
 
-export const _backFromRefugee = backToPanel
+const _backFromRefugee = backToPanel
 
 export function showRefugeeOps(land: string): void {
   if (recordOf(land) && !raise('refugees', land)) tip('此地暂无流民聚册。')

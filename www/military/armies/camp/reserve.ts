@@ -38,7 +38,6 @@ const nobody = (): ReserveCamp => ({
   cap: CEILING,
 })
 
-export const _reserve = (): ReserveCamp => S.reserve
 export const _reserveCap = (): number => CEILING
 export const inPool = (kind: CampKind, state: State): number => S.reserve.kinds[kind][state] ?? 0
 const held = (): number => hundredths(POOLS.reduce((sum, [kind, raw, ok]) => sum + inPool(kind, raw) + inPool(kind, ok), 0))

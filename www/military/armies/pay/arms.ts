@@ -6,7 +6,7 @@ import { gain, S } from '../../../core/state'
 import type { Arms, ArmyUnit } from '../../register/army'
 import { addArms, giveArms } from '../../register/moving'
 import { forAll, forOne } from '../roster/action'
-import { _armyEquipFill, _equipAssess, _equipRatio, KINDS, lackOf } from './needs'
+import { _armyEquipFill, KINDS, lackOf } from './needs'
 import { equipAdj, showEquipAdj } from './transfer'
 
 // Arms that a unit carries itself, from the realm's arsenal or from the emperor's own.
@@ -82,7 +82,7 @@ forOne({
   }),
 })
 
-const operations = { _equipRatio, _equipAssess, _armyEquipFill, equipAdj }
+const operations = { _armyEquipFill, equipAdj }
 offer(operations)
 type Operations = typeof operations
 declare module '../../../core/ops' {

@@ -98,7 +98,7 @@ export function _payMoraleTick(report: Report): void {
   if (now() === 0 && broken && chance(0.4)) report.line(`饷薄兵怨——${broken} 军军心已至「涣散」，遇敌即溃之渐！`, 'warning')
 }
 
-const operations = { zsPayK, setPayGrade, zsMoraleTier, _payMoraleTick }
+const operations = { zsPayK, setPayGrade, _payMoraleTick }
 offer(operations)
 type Operations = typeof operations
 holds({ payGrade: whole(0, 2) })

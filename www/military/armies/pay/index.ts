@@ -6,11 +6,11 @@ import './grades'
 import './arms'
 import './naming'
 import { offer } from '../../../core/ops'
-import { forceFeedAll, forcePayAll, forcePayPlus } from './issue'
+import { forcePayAll, forcePayPlus } from './issue'
 
 // How the emperor keeps his armies between battles: fed, paid, armed, counted and in good heart.
 
-const operations = { forceFeedAll, forcePayAll, forcePayPlus }
+const operations = { forcePayAll, forcePayPlus }
 offer(operations)
 type Operations = typeof operations
 declare module '../../../core/ops' {

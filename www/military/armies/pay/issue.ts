@@ -26,7 +26,7 @@ function send(why: Refused, issue: () => Outcome): void {
 
 const fed = (): boolean => S.flags.forceFeedQ === stampNow()
 const whyNotFed = (): Refused => (fed() && '本季已发过全军粮草。') || (S.grain < 18 && '漕粮不足十八万石。') || tired(3)
-export const forceFeedAll = (): void =>
+const forceFeedAll = (): void =>
   send(whyNotFed(), () => {
     S.flags.forceFeedQ = stampNow()
     change({ grain: -18, energy: -3 })
@@ -83,7 +83,7 @@ scenes({
     tag: '兵部 · 军饷',
     title: '发饷抚军 · 全军',
     body: `太仓出银 28 万两补发欠饷。预估补给 +5~8、士气 +4~7——兵头墨吏层层截流，到营者不过七八成（贪墨愈重，截流愈多）。
-加额厚发（36 万）：层层喂饱，方能足额到营——明末军饷之困，正在于此。本季限一次。`,
+加额厚发（36 万）：层层喂饱，方能足额到营——国朝军饷之困，正在于此。本季限一次。`,
     answers: [
       { t: '开库发饷', hint: '太仓−28 · 精力−4 · 截流一成至三成', why: whyNotIssued(), also: forcePayAll },
       {

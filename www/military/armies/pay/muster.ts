@@ -227,7 +227,7 @@ forAll({
   },
 })
 
-const operations = { dianyanDo, dianyanAllDo }
+const operations = { dianyanDo }
 offer(operations)
 type Operations = typeof operations
 declare module '../../../core/ops' {

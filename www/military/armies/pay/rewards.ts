@@ -82,7 +82,7 @@ forAll({
     },
 })
 
-const operations = { _gold, goldBestow }
+const operations = { goldBestow }
 offer(operations)
 type Operations = typeof operations
 declare module '../../../core/ops' {

@@ -30,6 +30,7 @@ export function governProvinces(report: Report): void {
   const sent = { 布政使: 0, 知县: 0 }
   const left = sharesLeft()
   let counties = 0
+  let walls = 0
   let thanks = 0
   for (const official of S.officials) {
     const name = official.post ?? ''
@@ -47,6 +48,7 @@ export function governProvinces(report: Report): void {
       gain(province, 'fort', 0.2, 10)
       province.fort = fmtN(province.fort)
       change({ grain: -1 })
+      walls++
     }
   }
   for (const [name, by] of Object.entries(calmed)) if (!isOverrun(name)) loss(S.provinces[name]!, 'unrest', by, 5)
@@ -60,7 +62,8 @@ export function governProvinces(report: Report): void {
       'finance',
     )
   }
-  if (counties) report.line(`诸知县劝课农桑：${counties}县岁入渐增——钱粮+${fmtN(sent.知县)}万。`, 'finance')
+  if (walls) report.line(`诸总兵修缮城守：${walls}员各支粮一万石——漕粮-${walls}万石。`, 'finance')
+  if (counties && fmtN(sent.知县)) report.line(`诸知县劝课农桑：${counties}县岁入渐增——钱粮+${fmtN(sent.知县)}万。`, 'finance')
 }
 
 /** The silver that collectors and magistrates will send at the end of this quarter. */

@@ -51,7 +51,7 @@ const garrisonRatio =
     fmtN(men[province]) / Math.max(0.1, _provGarrisonNeed(province))
 
 /** A part of the band breaks into the neighbour that is guarded worst. */
-export function _rebFlow(from: string, targets: readonly string[], why: string, report: Report): void {
+function _rebFlow(from: string, targets: readonly string[], why: string, report: Report): void {
   const { rebels } = S.forces
   const band = own(rebels, from)
   if (!band || band.men < 2) return

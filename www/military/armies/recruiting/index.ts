@@ -1,11 +1,11 @@
 import { offer } from '../../../core/ops'
 import { forAll } from '../roster/action'
 import { recruitAllProvinces } from './everywhere'
-import { _toGarCheck, _toGarUnit } from './garrison'
+import { _toGarUnit } from './garrison'
 import { marchFrom } from './marching'
 import { places } from './picker'
 import { doProvRecruit, doProvRecruitCustom } from './placing'
-import { _recruitMethodAdj, _recruitPreview } from './pricing'
+import { _recruitPreview } from './pricing'
 import { chooseRecruits, showProvRecruit, showProvRecruitScale, sizeRecruits } from './windows'
 
 // New men for the armies. They are raised in the provinces, and join when the next quarter ends.
@@ -15,9 +15,7 @@ const operations = {
   doProvRecruit,
   doProvRecruitCustom,
   _recruitPreview,
-  _recruitMethodAdj,
   _toGarUnit,
-  _toGarCheck,
   showProvRecruit,
   showProvRecruitScale,
   chooseRecruits,

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
+import { khanOfTheQing } from '../../../realm/foreign/khan'
 import type { EnemyArmy } from '../../register/army'
 import { _rebFog, camps, wallsOf } from '../../register/enemy'
 import { _kindLabel } from '../../register/kinds'
@@ -41,7 +42,7 @@ export function rebels(): Markup {
 export function beyondTheWall(): Markup {
   const { qing } = S.forces
   if (!(qing?.men > 0)) return html`<p class="note">建州之患已绝——塞外再无成建制的强敌。</p>`
-  return html`<div class="armies">${enemy(qing, qing.leader)}</div>`
+  return html`<div class="armies">${enemy(qing, khanOfTheQing())}</div>`
 }
 
 function enemy(

@@ -122,7 +122,7 @@ export function mendRoster(): void {
 }
 
 /** Notes down what went wrong, for the developer and in the reign itself. */
-export function _logErr(where: string, error: unknown): void {
+function _logErr(where: string, error: unknown): void {
   log(where, error)
   if (reigning()) S.flags._errLog = [...(S.flags._errLog ?? []), `${where}: ${messageOf(error)}`].slice(-8)
 }

@@ -113,7 +113,7 @@ function wearDown(bout: Bout, outnumbered: boolean): void {
   }
   if (outnumbered) {
     dishearten(aliveMe(battle), DIFFS[battle.diff].fear)
-    tell(bout, 'rd', '【惧敌】敌众我寡，军中渐有声色——众寡之势，日削军心。')
+    tell(bout, 'rd', '【惧敌】敌众我寡，军中渐有惧色——众寡之势，日削军心。')
   }
   if (battle.bout < 6) return
   dishearten([...aliveMe(battle), ...aliveFoe(battle)], battle.bout < 9 ? 1 : 2)

@@ -18,6 +18,6 @@ export function fallenPrefectures(): Markup | false {
 function row(prefecture: string): Markup {
   const holder = raiderIn(prefecture) === 'qing' ? '北骑据守' : '流寇踞城'
   const odds = retakingOdds(prefecture)
-  return html`<li><p><b>${toPlace(prefecture, _fuDisp(prefecture))}</b><br><small>${FU_META[prefecture]!.parent} · ${holder}</small></p>
+  return html`<li><p><b>${toPlace(FU_META[prefecture]!.parent, _fuDisp(prefecture))}</b><br><small>${FU_META[prefecture]!.parent} · ${holder}</small></p>
     <button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>兴师克复${odds && html`<small>${odds}</small>`}</button></li>`
 }

@@ -76,6 +76,7 @@ function attack(prefecture: string, raider: Raider): void {
     const appointed = free(prefecture)
     change({ authority: 1, army: 1 })
     S.log.push(`克复${name}`)
+    ops._sjLog(`克复${name}`)
     tip(`王师一鼓而下——【${name}】克复，舆图之上复我明色！皇威+1。${appointed && `<br>${appointed}。`}`, 4600)
     return
   }

@@ -38,8 +38,13 @@ function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, 
   const won = how === 'win' || how === 'foeRetreat'
   const share = Math.min(92, Math.max(1, myLoss)) / 100
   if (won) weigh(army, share, foeLoss)
+  if (targetOf(army.tid)?.sea) army.round.told?.push(won ? ASHORE : DROWNED)
   settleBattle(army, won, share, foeLoss === undefined ? undefined : foeLoss / 100)
 }
+
+/** The ships carry few of those who march: what the battle page counts is less than the army has lost. */
+const ASHORE = '舟师既胜，诸军登岸拔城——折损并计于此。'
+const DROWNED = '舟师既败，运船随没——折损并计于此。'
 
 /** From now on the odds decide. */
 function reportInstead(army: Expedition, title: string, why: string): void {

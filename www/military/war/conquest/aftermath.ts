@@ -5,6 +5,7 @@ import { own, S } from '../../../core/state'
 import { type Conquest, establishDominion } from '../../../realm/foreign/dominions'
 import { domKey } from '../../../realm/foreign/names'
 import { targetOf } from '../targets'
+import { calledNow } from '../targets/enemies'
 import { type Outcome, warAfterChoiceCfg } from './outcomes'
 
 // A beaten land becomes a vassal or prefectures of the realm. Until the emperor has answered he is asked again each quarter.
@@ -47,7 +48,7 @@ function aftermath(id: string): Scene | undefined {
   return {
     tag: '善后圣裁',
     title: `${target.name} · 善后圣裁`,
-    body: `${target.foe}已破，残众伏地待命。廷议纷纷：或谓置之藩属，岁收其贡，不劳而治；或谓郡县其地，设官驻兵，永绝后患——一劳而多费，万世之利也。\n如何区处，伏候圣裁。`,
+    body: `${id === 'korea' ? '王京已复，国王素服迎于道左' : `${calledNow(target)}已破，残众伏地待命`}。廷议纷纷：或谓置之藩属，岁收其贡，不劳而治；或谓郡县其地，设官驻兵，永绝后患——一劳而多费，万世之利也。\n如何区处，伏候圣裁。`,
     answers: [
       { t: '善后未决', hint: '其地暂由王师权管，来季再议', closing: true },
       {
@@ -60,7 +61,7 @@ function aftermath(id: string): Scene | undefined {
         said: `${land}奉表称藩，岁贡方物——可点舆图治理。`,
       },
       {
-        t: '灭其国 · 郡县其地',
+        t: `${id === 'korea' ? '收' : '灭'}其国 · 郡县其地`,
         hint: '税赋×1.5、粮+1、皇威+2；然其地初附，民心未服（乱+12）',
         also() {
           settle({

@@ -6,7 +6,7 @@ import { gain, own, S } from '../../../core/state'
 import { _meritGen, warMeritFinalN } from '../../../officials/honours/campaign-merit'
 import { _offLine } from '../../../officials/register/revealed'
 import { fuWarXi } from '../../../realm/foreign/captures'
-import { warAfterChoiceCfg } from '../conquest/outcomes'
+import { outcomeOf, warAfterChoiceCfg } from '../conquest/outcomes'
 import { applyWarConquest } from '../conquest/settling'
 import { commanderOf, type Expedition } from '../expedition'
 import { goTo } from '../quarter/phase'
@@ -41,7 +41,7 @@ export function winWar(army: Expedition, target: WarTarget): void {
 
 function lootNest({ id, name }: WarTarget): string[] {
   const nest = own(WAR_LOOT_NEST, id)
-  if (!nest) return []
+  if (!nest || S.flags[`_hate_${outcomeOf(id)?.land}`]) return [] // a land that broke away was emptied the first time
   const silver = int(...nest)
   change({ treasury: silver })
   S.log.push(`${name} 破巢籍没 +${silver}万`)

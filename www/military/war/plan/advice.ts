@@ -2,6 +2,7 @@ import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import { S } from '../../../core/state'
+import { _shipPower } from '../../../realm/buildings/arsenal/stock'
 import { _kindLabel, kindMeta } from '../../register/kinds'
 import { zsAdaptNote } from '../formations'
 import { roughly } from '../known-odds'
@@ -55,7 +56,7 @@ function equipment(expected: Expected): Markup | false {
 }
 const fleet = ({ men }: CampaignPlan, { shipK }: Expected): Markup | false =>
   shipK !== undefined &&
-  html`<p class="${look(shipK)}">战船满足 ${Math.round(100 * shipK)}%（船力 ${fmtN(shipK * 4 * men)} / 需 ${4 * men}）——船坞造船可补</p>`
+  html`<p class="${look(shipK)}">战船满足 ${Math.round(100 * shipK)}%（船力 ${_shipPower()} / 需 ${4 * men}）——船坞造船可补</p>`
 
 /** The eight who send most; the others are only counted. */
 function who({ units, book }: Expected): Markup | false {

@@ -142,7 +142,7 @@ export function warMen(value: string): void {
   warPlanRefresh()
 }
 
-export function warPlanRefresh(): void {
+function warPlanRefresh(): void {
   const plan = planned()
   const sheet = document.querySelector('#window .campaign')
   if (!plan || !sheet) return

@@ -40,8 +40,9 @@ export const { watchAdSurrender } = rewards({
   },
 })
 
-function refuse({ name }: PrisonerRecord): string {
+function refuse({ name, chief }: PrisonerRecord): string {
   S.log.push(`遣使劝降 ${name}，拒不启关`)
+  if (chief && !PERSONAE_ALL.some((one) => one.name === name)) return `${name} 听通事译完，反问来使：「易地而处，尔肯降否？」劝降未成，候来季再遣。`
   return `${name} 见了来使，背身不答——「受敌厚恩，无面目复见汉官。」劝降未成，候来季再遣。`
 }
 

@@ -11,9 +11,11 @@ import { bringHome, commandLost, type Expedition, replaceCommander } from '../ex
 import { warReturn } from '../return'
 import { settleBattle } from '../settlement/battle'
 import { askFate } from '../settlement/commander'
+import { REMNANT } from '../settlement/lost'
 import { _warFinished } from '../stages'
 import { targetOf } from '../targets'
 import { warSurrender } from '../windows'
+import { newsFrom } from '../windows/news'
 import { fightByOdds } from './battle'
 import { payCosts } from './costs'
 import { bearsAsking } from './fortress'
@@ -39,6 +41,12 @@ function goHomeUnknown(army: Expedition): void {
   tip('旧档战事无籍可考——大军星夜班师还朝，兵符入库。', 4200)
 }
 
+/** Hunger, desertion and dear victories have left too few to fight. */
+function goHomeSpent({ genName }: Expedition): void {
+  warReturn(true)
+  newsFrom('残师还朝', `${genName}帐下所余不足五千，已不成军——敛兵还朝，已克之地仍为我守。`)
+}
+
 /** Its window, or what closing it would mean. */
 const ask = (window: string, otherwise: () => void) => (): void => void (raise(window) || otherwise())
 const camp = (): void => endQuarter()
@@ -48,6 +56,7 @@ const STEPS: Readonly<Record<Phase, (army: Expedition) => void>> = {
   costs(army) {
     goTo(bearsAsking(army) ? 'fortress' : 'battle')
     payCosts(army)
+    if (army.men <= REMNANT) goHomeSpent(army)
   },
   fortress: ask('war-fortress', () => goTo('battle')),
   battle(army) {

@@ -30,7 +30,7 @@ const TIERS: readonly (readonly [from: number, cost: Change])[] = [
 const SHOCK = 2
 const RUIN = 3
 /** fewer are no army any more */
-const REMNANT = 0.5
+export const REMNANT = 0.5
 
 export function loseStage(army: Expedition, reported?: number): void {
   const round = army.round!

@@ -12,7 +12,8 @@ export const jinMen = (): number => laterJin()?.men ?? 0
 /** The enemy in a sentence. The Later Jin have two names, and take the second in their time. */
 export function calledNow({ foe }: WarTarget): string {
   const [name, later] = foe.split('/')
-  return later && marked('qing') ? `${later}军` : name!
+  if (marked('qing')) return later ? `${later}军` : name!
+  return name!.replace(/^清(?=·)/, '后金')
 }
 
 /** A neighbour of his has submitted: he loses allies, and never his last ten thousand. */

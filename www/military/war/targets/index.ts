@@ -3,8 +3,8 @@ import { WAR_EULOGY, warEulogy } from './eulogies'
 import { WAR_STAGE_FU } from './front'
 import { warForGo, warForOf, warGate } from './gates'
 import { PUNISH_WARS, targetOf, WAR_TARGETS } from './list'
-import { _farWarK, _foeScaleK, _foeSiyiName, _qingCap, mingPower } from './strength'
-import { _warGrainMult, _warGrainNote, WAR_AT } from './supply'
+import { _foeScaleK, _qingCap, mingPower } from './strength'
+import { WAR_AT } from './supply'
 
 export type { WarTarget } from './target'
 export { PUNISH_WARS, targetOf, WAR_TARGETS, warEulogy, warGate }
@@ -19,11 +19,7 @@ const operations = {
   WAR_AT,
   mingPower,
   _foeScaleK,
-  _foeSiyiName,
-  _farWarK,
   _qingCap,
-  _warGrainMult,
-  _warGrainNote,
   warGate,
   warForOf,
   warForGo,

@@ -6,6 +6,7 @@ import { own, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { _hunMix, cavalryOf } from '../../register/kinds'
 import { _armyTier, realMen } from '../../register/quality'
+import { WAR_CONQUEST } from '../conquest/outcomes'
 import type { WarTarget } from './target'
 
 // How strong both sides are, on the same scale.
@@ -40,7 +41,7 @@ export function _foeScaleK(target?: WarTarget): number {
   const years = Math.max(0, S.year - (southernScenario() ? 1644 : 1627))
   let scale = Math.min(2.2, 1 + 0.025 * years)
   const land = target?.id.startsWith('punish_') ? target.id.slice(7) : (target?.foe ?? '')
-  if (S.flags[`_hate_${land}`]) scale += 0.25
+  if (S.flags[`_hate_${own(WAR_CONQUEST, target?.id ?? '')?.land ?? land}`]) scale += 0.25
   if (!southernScenario() && S.year >= 1637 && /后金|清/.test(land)) scale += 0.1 // he casts guns by now
   scale *= byNeighbour(land) * _farWarK(target?.id ?? '') * (BY_DIFFICULTY[S.diff] ?? 1)
   return thousandths(scale)
@@ -71,7 +72,7 @@ const NEIGHBOURS: readonly (readonly [named: RegExp, neighbour: string])[] = [
   [/朝鲜/, '朝鲜'],
 ]
 /** The neighbouring power that an enemy belongs to, as its register names it. */
-export const _foeSiyiName = (foe: string): string | null => NEIGHBOURS.find(([named]) => named.test(foe))?.[1] ?? null
+const _foeSiyiName = (foe: string): string | null => NEIGHBOURS.find(([named]) => named.test(foe))?.[1] ?? null
 
 /** the share that an army uses up on its way */
 const _FAR_WAR: Readonly<Record<string, number>> = {
@@ -93,7 +94,7 @@ const _FAR_WAR: Readonly<Record<string, number>> = {
   punish_俄罗斯沙皇国: 0.25,
 }
 /** Every foreign land that is held gives it a place to rest, down to half of the burden. */
-export function _farWarK(target: string): number {
+function _farWarK(target: string): number {
   const held = Object.keys(S.dominions).filter((land) => !own(PROV_DATA, land)).length
   return thousandths(1 + (own(_FAR_WAR, target) ?? 0) * Math.max(0.5, 1 - 0.04 * held))
 }

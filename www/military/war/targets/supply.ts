@@ -22,7 +22,7 @@ export function _warGrainMult(target: string): number {
 }
 export function _warGrainNote(target: string): string {
   const factor = _warGrainMult(target)
-  if (factor >= 1.5) return '绝域涉海，转饷艰难，日费加倍'
+  if (factor >= 1.5) return `绝域${targetOf(target)?.sea ? '涉海' : '险远'}，转饷艰难，日费加倍`
   return factor >= 1.3 ? '出关远征，粮道辽远，日费较巨' : '师行在外，转饷稍费'
 }
 

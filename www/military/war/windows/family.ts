@@ -10,6 +10,8 @@ import { targetOf, type WarTarget } from '../targets'
 // The enemy's palace has fallen, and his household stands before the army.
 
 const HOUSEHOLD: Readonly<Record<string, string>> = { liao: '敌宫之妃妾、诸幼子', jianzhou: '兴京宫眷、诸幼子' }
+const HORSE = '最小的一个不肯上车，要等他的木马。'
+const COOK = '问谁是主母，走出来的是厨娘；真的那一位，正在灶下替她看火。'
 const CLAN: Readonly<Record<string, string>> = { liao: '叶赫那拉氏', jianzhou: '瓜尔佳氏', beifa: '叶赫那拉氏' }
 
 function household(): Scene | undefined {
@@ -28,7 +30,7 @@ function household(): Scene | undefined {
     tag: '奏凯 · 区处',
     title: '俘眷区处',
     speaker: senderOf('礼部', ''),
-    body: html`<p class="read">${HOUSEHOLD[id] ?? '敌廷宫眷、诸幼帝'}俱在军中，逐名具册。最小的一个不肯上车，要等他的木马。</p>
+    body: html`<p class="read">${HOUSEHOLD[id] ?? '敌廷宫眷、诸幼帝'}俱在军中，逐名具册。${id === 'jianzhou' ? COOK : HORSE}</p>
       <p class="read">礼部言：罪在其父，恤其孤弱，四夷观之。科道言：亡国之眷，不可近宫门一步。册上「安置何处」一栏，军中空着，候陛下亲填。</p>`,
     answers: [
       {

@@ -1,6 +1,4 @@
-import { offer } from '../../../core/ops'
 import './defeat'
-import { warDraftFill } from './drafting'
 import './family'
 import { _warLedgerHtml } from './ledger'
 import { signDispatch } from './letters'
@@ -11,11 +9,3 @@ import './victory'
 export { _warLedgerHtml, commanderSpeaks, signDispatch, warSurrender }
 
 // What the emperor reads and orders after a battle.
-
-const operations = { _warLedgerHtml, warDraftFill, warSurrender }
-offer(operations)
-
-type Operations = typeof operations
-declare module '../../../core/ops' {
-  interface Ops extends Operations {}
-}

@@ -61,6 +61,9 @@ function endRemnant(): void {
   weaken(S.forces.qing, 1, 1)
 }
 
+/** Korea was never the enemy. */
+const WITHDRAWS = '北兵请以王京易归路，马先走，人后走。国王的使者当日便到军门，开口先问：正朔从哪一日用起？诏许之。'
+
 function surrender(): Scene | undefined {
   const army = S.expedition
   const target = army && targetOf(army.tid)
@@ -69,7 +72,7 @@ function surrender(): Scene | undefined {
     tag: '军报 · 降',
     title: `${target.name} · 受降`,
     speaker: commanderSpeaks(army),
-    body: html`<p class="read">${calledNow(target)}遣使诣军门请和。降表改过三稿：头一稿称邻，二稿称弟，三稿称臣。诏许之。</p>
+    body: html`<p class="read">${target.id === 'korea' ? WITHDRAWS : `${calledNow(target)}遣使诣军门请和。降表改过三稿：头一稿称邻，二稿称弟，三稿称臣。诏许之。`}</p>
       ${dispatches(army)}
       <p class="read">皇威+4、军心+2。穷兵黩武非王者之师，受降班师，献俘告庙。</p>`,
     answers: [{ t: '班师回朝，献俘太庙', closing: true, also: () => order('home') }],

@@ -24,7 +24,7 @@ function victory(): Scene | undefined {
     tag: '军报 · 捷',
     title: `${battle.name} · 大捷`,
     speaker: commanderSpeaks(army),
-    body: html`<p class="read">${target.onWinStage}</p>
+    body: html`${!battle.stage && html`<p class="read">${target.onWinStage}</p>`}
       <p class="read">${accountOf(army, true)}</p>
       <p class="read">${army.dushi ? advancesAlone(army) : awaitsOrders(army, battle)}</p>
       ${!!army.round.hungry && html`<p class="down">粮台告急——军中乏食，${army.dushi ? '' : '诸军枵腹荷戈，'}胜算已损。</p>`}

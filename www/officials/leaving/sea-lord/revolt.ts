@@ -42,7 +42,7 @@ function provoked(order: string): Scene | undefined {
   }
 }
 
-export function dismissZhengReal(order = '罢官'): void {
+function dismissZhengReal(order = '罢官'): void {
   if (!seaLord()) return
   const reason = tired(2)
   if (reason) return tip(reason)

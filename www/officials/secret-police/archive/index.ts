@@ -1,12 +1,12 @@
 import { offer } from '../../../core/ops'
-import { _flipChance, personaFlipAsk, personaFlipDo } from './turning'
+import { personaFlipAsk, personaFlipDo } from './turning'
 import { showWanguoPu } from './wall'
 
 // The files on everyone in the age who matters, and the letters that some of them are sent.
 
 export { archiveSection } from './wall'
 
-const operations = { showWanguoPu, _flipChance, personaFlipAsk, personaFlipDo }
+const operations = { showWanguoPu, personaFlipAsk, personaFlipDo }
 offer(operations)
 
 type Operations = typeof operations

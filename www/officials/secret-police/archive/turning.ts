@@ -32,7 +32,7 @@ export const wavers = (persona: PersonaRecord): boolean =>
 export const triedThisYear = ({ id }: PersonaRecord): boolean => own(S.flags.personaFlipCd ?? {}, id) === S.year
 
 /** in whole percent */
-export function _flipChance({ lo = 50 }: Pick<PersonaRecord, 'lo'>): number {
+function _flipChance({ lo = 50 }: Pick<PersonaRecord, 'lo'>): number {
   return Math.min(80, Math.max(10, Math.round(15 + (S.intel - SEES_HEARTS) * 0.8 + Math.max(0, 50 - lo) * 0.4)))
 }
 export function whyNoTurning(persona: PersonaRecord): string {

@@ -52,7 +52,7 @@ function framing(id: string): Scene | undefined {
     speaker: inPerson(official),
     body: html`<p class="read"><b>再思之——构陷忠良，史册昭昭。</b></p>
       <ul class="note">
-        <li>· 嗾使番役伪撰赃证、锻链成狱：${official.name}立系诏狱待罪</li>
+        <li>· 嗾使番役伪撰赃证、锻炼成狱：${official.name}立系诏狱待罪</li>
         <li>· 其党（${official.faction ? partyOf(official) : '无党'}）人人自危，忠心大挫；文官好感−3</li>
         <li>· 冤狱之气 +${griefOf(rank)}——日积则朝士寒心、忠者求去</li>
         <li>· <span class="down">败露之险约 ${Math.round(100 * riskOf(official, rank))}%</span>——事泄则伪证昭然：皇威−5、文官−6、党争+6，其人反得清议之助</li>
@@ -65,7 +65,7 @@ function framing(id: string): Scene | undefined {
   }
 }
 
-export function luozhiDo(id: string): void {
+function luozhiDo(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
   if (S.energy < EFFORT || S.neichu < BRIBES) return tip('精力或内帑不济。')

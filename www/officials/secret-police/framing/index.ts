@@ -1,12 +1,11 @@
 import { offer } from '../../../core/ops'
-import { luozhiConfirm, luozhiDo } from './case'
 import { luozhiPick } from './targets'
 
 // The Depot forges a case against whomever the emperor names.
 
 export { framingSection } from './targets'
 
-const operations = { luozhiPick, luozhiConfirm, luozhiDo }
+const operations = { luozhiPick }
 offer(operations)
 
 type Operations = typeof operations

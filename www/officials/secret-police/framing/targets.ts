@@ -13,7 +13,7 @@ import { luozhiConfirm, riskOf, whyNoFraming } from './case'
 
 // Whom the Depot could frame: everyone at court whom it can reach.
 
-const HINT = '厂卫≥35 · 精力−4 · 内帑−3 → 嗾使番役诬构朝臣，锻链成狱——去一政敌于弹指；然冤狱之气日积，败露则皇威大损、忠良寒心'
+const HINT = '厂卫≥35 · 精力−4 · 内帑−3 → 嗾使番役诬构朝臣，锻炼成狱——去一政敌于弹指；然冤狱之气日积，败露则皇威大损、忠良寒心'
 export function framingSection(): Markup {
   const why = whyNoFraming()
   return html`<button class="answer" ${on('luozhiPick')} ${barred(why)}><b class="red">罗织成狱</b><small>${why || HINT}</small></button>`

@@ -79,7 +79,7 @@ export function dubanPick(province: string): void {
   })
 }
 
-export function dubanDo(province: string, id: string): void {
+function dubanDo(province: string, id: string): void {
   const official = freeOfficial(id)
   if (!official || !docked().some(([name]) => name === province)) return
   const why = whyNoCommission() || _quanSkipWhy(official)

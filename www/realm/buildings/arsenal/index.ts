@@ -1,22 +1,18 @@
 import { offer } from '../../../core/ops'
-import { dubanAct, dubanDo, dubanPick, dubanTick } from './commission'
+import { dubanAct, dubanPick, dubanTick } from './commission'
 import { _coachTick } from './instructors'
 import { buildShipQuota, dingeAct, dingeSet } from './quota'
 import { arsenalBuy, arsenalHireCoach, arsenalReforge, showArsenal } from './screen'
-import { _shipPower, armsInit } from './stock'
 
 // The realm's store of arms and its fleet: what is bought, recast, taught and built for them.
 
 const operations = {
-  armsInit,
-  _shipPower,
   showArsenal,
   arsenalBuy,
   arsenalReforge,
   arsenalHireCoach,
   dubanAct,
   dubanPick,
-  dubanDo,
   dubanTick,
   dingeAct,
   dingeSet,

@@ -1,6 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
 import { defaults, S } from '../../../core/state'
-import type { Arms } from '../../../military/register/army'
 
 // What an older save without arsenal or fleet has in them.
 defaults(() => ({
@@ -16,7 +15,6 @@ declare module '../../../core/state' {
     baigong: number
   }
 }
-export const armsInit = (): Arms => S.arms
 
 /** How strong the fleet is, counted in Fujian ships. */
 export function _shipPower(): number {

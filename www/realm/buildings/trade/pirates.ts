@@ -65,8 +65,8 @@ export function raidAsOutlaw(report: Report): void {
   const coast = own(S.provinces, COAST)
   if (coast) gain(coast, 'unrest', 1, 95)
   report.line(
-    `${lord.name}寇掠闽海，商舶报失 ${lost} 万两；${afresh('郑寇', OUTLAW)}。可于【朝班】招安，或俟厂卫耳目至五十五以上锁拿归案。`,
-    'warning',
+    `${lord.name}寇掠闽海——${afresh('郑寇', OUTLAW)}（商舶报失 ${lost} 万两）。可于【朝班】招安，或俟厂卫耳目至五十五以上锁拿归案。`,
+    'lasting',
     [SEA_LORD, COAST],
   )
 }

@@ -6,7 +6,7 @@ import { showDomBuild } from './deeds/building'
 import { civilising } from './deeds/civilising'
 import { domEnfeoffDo, domFiefAct, enfeoffing } from './deeds/fiefs'
 import { domAppointDo, governing } from './deeds/governor'
-import { domMagistrateDo, magistrates } from './deeds/magistrate'
+import { magistrates } from './deeds/magistrate'
 import { pacifying } from './deeds/pacifying'
 import { caring } from './deeds/people'
 import { founding } from './deeds/province'
@@ -40,7 +40,6 @@ const operations = {
   ...governing,
   domAppointDo,
   ...magistrates,
-  domMagistrateDo,
   showDomBuild,
   dominionTick,
   v314ShanhouList,

@@ -86,7 +86,7 @@ function submit(): void {
     establishDominion('东海女真', {
       ...vassal,
       ...{ tax: 2, unrest: 35, morale: 55, fort: 2 },
-      note: '东海诸部内附——虎尔哈、瓦尔喀、窝集、虎尔哈诸酋咸奉正朔，设羁縻卫所，岁贡貂皮、海东青。',
+      note: '东海诸部内附——虎尔哈、瓦尔喀、窝集、瑷珲诸酋咸奉正朔，设羁縻卫所，岁贡貂皮、海东青。',
     })
     establishDominion('野人女真', {
       ...vassal,

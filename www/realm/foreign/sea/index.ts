@@ -1,5 +1,5 @@
 import { offer } from '../../../core/ops'
-import { _batchDeal, barterAutoTg, barterBatchGo, barterExec, barterExecBuy, barterExecBuyGo, barterExecGo, barterSelTg } from './barter/fair'
+import { barterAutoTg, barterBatchGo, barterExec, barterExecBuy, barterExecBuyGo, barterExecGo, barterSelTg } from './barter/fair'
 import { barterLook, showBarterBatch } from './barter/fair-screen'
 import { hasTraded } from './barter/market'
 import { barterDo, closeMarket, openBarter } from './barter/window'
@@ -25,7 +25,6 @@ const operations = {
   barterSelTg,
   barterAutoTg,
   barterBatchGo,
-  _batchDeal,
   barterExec,
   barterExecBuy,
   hasTraded,

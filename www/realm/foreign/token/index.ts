@@ -1,6 +1,5 @@
 import './token.css'
 import { realmPart } from '../../../core/desk/frame'
-import { offer } from '../../../core/ops'
 import { own } from '../../../core/state'
 import { MAP_H, MAP_W } from '../../map/geometry/map-space'
 import { PROV_PATHS } from '../../map/geometry/region-shapes'
@@ -41,12 +40,4 @@ function flash(sheet: HTMLElement, province: string): void {
   light.append(shape)
   sheet.insertBefore(light, sheet.querySelector('.letters')) // names stay legible
   light.animate([{ opacity: 0 }, { opacity: 1, offset: 0.4 }, { opacity: 0 }], 900).onfinish = () => light.remove()
-}
-
-const operations = { animateTroop }
-offer(operations)
-
-type Operations = typeof operations
-declare module '../../../core/ops' {
-  interface Ops extends Operations {}
 }

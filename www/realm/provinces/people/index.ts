@@ -2,7 +2,6 @@
 import { offer } from '../../../core/ops'
 import { TUSI_PROVS } from '../../treasury/yield'
 import { doGaitu, doGaituGo } from './chiefs'
-import { clanRichK } from './clans'
 import { clanAct, clanSeizeAll, clanSeizeDo, showClan } from './clans-window'
 import { kenAllDo, kenAllProvinces, xiuAllDo, xiuAllProvinces } from './everywhere'
 import { doKenhuang, doQuanNong } from './fields'
@@ -14,7 +13,7 @@ import { showYimin, yiminDo, yiminDubanSet, yiminStopSet } from './resettling-wi
 import { doQingzhang } from './survey'
 import { _provTrait } from './traits'
 
-const tables = { GUANYING, TUSI_PROVS, _provTrait, clanRichK }
+const tables = { GUANYING, TUSI_PROVS, _provTrait }
 const deeds = { doKenhuang, doQuanNong, doQingzhang, doGaitu, doGaituGo, guanyingTou, guanyingChe }
 const everywhere = { xiuAllProvinces, xiuAllDo, kenAllProvinces, kenAllDo, clanSeizeAll, clanSeizeDo }
 const windows = { showClan, clanAct, showYimin, yiminDo, yiminStopSet, yiminDubanSet }

@@ -1,14 +1,9 @@
 // Silver and grain for the people of a province.
 import { offer } from '../../../core/ops'
-import { _localGraft } from './local-graft'
-import { _reliefLeakRate } from './plan'
-import { _ensureProv } from './record'
 import { doFumin, doFuminAll, fuminAllDo, showFumin } from './soothing'
-import { doRelief, escortRelief, reliefPlanRefresh, sendEnvoy, showRelief, sizeRelief } from './window'
+import { doRelief, escortRelief, sendEnvoy, showRelief, sizeRelief } from './window'
 
 const operations = {
-  _ensureProv,
-  _localGraft,
   showFumin,
   doFumin,
   doFuminAll,
@@ -17,8 +12,6 @@ const operations = {
   escortRelief,
   sendEnvoy,
   sizeRelief,
-  reliefPlanRefresh,
-  _reliefLeakRate,
   doRelief,
 }
 offer(operations)

@@ -41,7 +41,7 @@ export function beginPlan(name: string, province: ProvinceRecord): ReliefPlan {
 export const envoyOf = ({ oid }: ReliefPlan): OfficialRecord | undefined => freeOfficial(oid)
 
 /** The share that is lost on the way. */
-export function _reliefLeakRate(plan: ReliefPlan): number {
+function _reliefLeakRate(plan: ReliefPlan): number {
   const graft = avgGraft()
   const { local, army, blend } = _localGraft(plan.name)
   const rates: Record<Escort, number> = {

@@ -128,7 +128,7 @@ export function sizeRelief(value: string): void {
   reliefPlanRefresh()
 }
 
-export function reliefPlanRefresh(): void {
+function reliefPlanRefresh(): void {
   const plan = planned()
   const province = plan && S.provinces[plan.name]
   const sheet = document.querySelector('#window .relief')

@@ -46,7 +46,7 @@ export function buyInHuguang(): Deed {
     act() {
       S.grain = fmtN(S.grain + 60)
       S.flags._huguanY = S.year
-      return noted('诏发帑四十万，招商于湖广和籴——湖广熟，天下足：漕粮骤增六十万石，仓廪为之一实。')
+      return noted('诏发帑四十万，招商于湖广和籴——湖广熟，天下足：漕粮骤增六十万石，仓廪为之一实。', '太仓')
     },
   }
 }

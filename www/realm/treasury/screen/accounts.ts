@@ -38,6 +38,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Mark
   const tribute = tributeDue()
   const spent = pay + tribute
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
+  const left = fmtN(income - spent + sent + liaoLevy())
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
     <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算同一算法）</small></th></tr></thead>
@@ -47,6 +48,7 @@ function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Mark
     <tr><th><b>本季盈亏（实）</b></th><td class="${income < spent && 'down'}"><b>${income >= spent && '+'}${income - spent}</b></td></tr>
     <tr><th>另有·诸省官员解银<small>（督抚、布政使、知县，季末入库）</small></th><td>+${sent}</td></tr>
     ${liaoLevy() > 0 && html`<tr><th>另有·辽饷新派<small>（季末入库）</small></th><td>+${liaoLevy()}</td></tr>`}
+    <tr><th><b>合计·季末约</b></th><td class="${left < 0 && 'down'}"><b>${left >= 0 && '+'}${left}</b></td></tr>
   </table>`
 }
 

@@ -42,7 +42,7 @@ export function sourRival(report: Report): void {
 }
 
 /** The enemy stands before the other court, and it asks us for help. */
-export function nmRivalCrisis(): void {
+function nmRivalCrisis(): void {
   raise('rival-in-need')
 }
 

@@ -195,6 +195,7 @@ export const IMPEACHMENTS: Family = {
         },
         {
           t: '吐赃留用，「四万两送到太仓，人戴罪办事」',
+          declines: true,
           fx: { treasury: 4, wenguan: -1 },
           lines: [
             ['内', '旨下：银四万两缴太仓，人戴罪留用。'],

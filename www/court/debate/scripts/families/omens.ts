@@ -230,6 +230,7 @@ export const OMENS: Family = {
         },
         {
           t: '不许宣付，「有这工夫，去看看地里的庄稼」',
+          declines: true,
           fx: { wenguan: 1 },
           lines: [
             ['内', '旨下：不必宣付。来人遣回，叫他顺路看看地里的庄稼。'],
@@ -251,6 +252,7 @@ export const OMENS: Family = {
         },
         {
           t: '只批三个字，「知道了」',
+          declines: true,
           lines: [
             ['内', '御批：知道了。'],
             [

@@ -231,6 +231,7 @@ export const PALACE: Family = {
         },
         {
           t: '驳回不许，「宫里的事，也有规矩」',
+          declines: true,
           fx: { authority: 2, harem: -2, wenguan: 2 },
           lines: [
             ['内', '旨下：所请不准。……这一趟，奴婢换个人去回话罢。'],
@@ -258,6 +259,7 @@ export const PALACE: Family = {
         },
         {
           t: '留中不发，「本子放在朕这里」',
+          declines: true,
           lines: [
             ['内', '本子收下了。奴婢找个高些的地方搁着。'],
             [

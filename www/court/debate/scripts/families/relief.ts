@@ -259,6 +259,7 @@ export const RELIEF: Family = {
         },
         {
           t: '责成地方，「先开本处的仓，先劝本处的富户」',
+          declines: true,
           fx: { people: -2 },
           lines: [
             ['内', '旨下：着{P}官绅先行赈济，造册回奏。'],

@@ -211,6 +211,7 @@ export const TOWN: Family = {
         },
         {
           t: '批「知道了」，且议下一件',
+          declines: true,
           fxTxt: '知道了',
           lines: [
             ['内', '批红：知道了。'],

@@ -189,6 +189,7 @@ export const ANYBODY: readonly Script[] = [
           },
           {
             t: '缓一缓',
+            declines: true,
             lines: [
               ['内', '旨下：积欠缓征。'],
               ['A', '欠三钱的，也请一道缓。'],
@@ -227,6 +228,7 @@ export const ANYBODY: readonly Script[] = [
           },
           {
             t: '训诫一回，留着用',
+            declines: true,
             fx: { partyHeat: -1 },
             lines: [
               ['内', '旨下：申饬一次，仍留原任。'],

@@ -99,6 +99,7 @@ export const HAN_KUANG: Minister = {
         },
         {
           t: '留中，「看在老臣面上」',
+          declines: true,
           fx: { partyHeat: -2, authority: -2 },
           lines: [
             ['内', '旨下：此章留中。'],

@@ -101,6 +101,7 @@ export const HUANG_DAOZHOU: Minister = {
         },
         {
           t: '责他逼人太甚',
+          declines: true,
           fx: { partyHeat: -2, authority: -1 },
           lines: [
             ['内', '旨下：言事过激，罚俸一季。'],

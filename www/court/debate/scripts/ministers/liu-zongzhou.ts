@@ -65,6 +65,7 @@ export const LIU_ZONGZHOU: Minister = {
         },
         {
           t: '申饬一次便罢',
+          declines: true,
           fx: { authority: 1, partyHeat: -1 },
           lines: [
             ['内', '旨下：申饬一次，不问罪。'],

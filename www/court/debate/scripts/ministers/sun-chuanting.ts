@@ -102,6 +102,7 @@ export const SUN_CHUANTING: Minister = {
         },
         {
           t: '缓一缓',
+          declines: true,
           fx: { partyHeat: -1, authority: -1 },
           lines: [
             ['内', '旨下：此事缓议。'],

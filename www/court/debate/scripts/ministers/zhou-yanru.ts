@@ -103,6 +103,7 @@ export const ZHOU_YANRU: Minister = {
         },
         {
           t: '退还所受，不再究问',
+          declines: true,
           fx: { partyHeat: -1, authority: 2 },
           lines: [
             ['内', '旨下：所受之物如数退还，此事到此为止。'],

@@ -87,6 +87,7 @@ export const ACCUSATIONS: readonly Script[] = [
           },
           {
             t: '许{B}反劾，「你也说说他」',
+            declines: true,
             fx: { partyHeat: 1 },
             lines: [
               ['B', '臣只有一句：他那三千亩，是一亩几两买的？'],

@@ -40,6 +40,7 @@ export const ARREARS: readonly Script[] = [
           },
           {
             t: '缓一季，「村子养得起五个月，也养得起八个月」',
+            declines: true,
             fx: { army: -1 },
             lines: [
               ['C', '刀鞘刻满了。'],
@@ -138,6 +139,7 @@ export const ARREARS: readonly Script[] = [
           },
           {
             t: '不许日子，「叫他回去，安心等着」',
+            declines: true,
             fx: { army: -1 },
             lines: [
               ['C', '安心，是从哪一天算起？'],

@@ -80,6 +80,7 @@ export const HUNGER: readonly Script[] = [
           },
           {
             t: '责成地方，「大户的仓里，粮也有，种也有」',
+            declines: true,
             fx: { people: -2 },
             lines: [
               ['B', '借得着，借一斗，秋后还三斗。从前也都是这样过来的。'],

@@ -130,6 +130,7 @@ export const OMENS: readonly Script[] = [
         options: [
           {
             t: '却其尊号，「等{P}的人都吃饱了，再叫它来」',
+            declines: true,
             fx: { authority: 1 },
             lines: [
               ['A', '三夜的灯油，礼部自己出。'],

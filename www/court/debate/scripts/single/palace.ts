@@ -32,6 +32,7 @@ export const PALACE: readonly Script[] = [
           },
           {
             t: '暂留内庭，「不急，先在宫里念着」',
+            declines: true,
             fx: { harem: 2, wenguan: -1 },
             lines: [
               ['内', '奴婢这就去回娘娘。'],
@@ -71,6 +72,7 @@ export const PALACE: readonly Script[] = [
           },
           {
             t: '准其所辞，「他说不敢受，朕信他」',
+            declines: true,
             fx: { authority: 1, wenguan: 2, harem: -3 },
             lines: [
               ['A', '臣这就去批两个字：准辞。'],

@@ -225,6 +225,7 @@ export const RITES: readonly Script[] = [
           },
           {
             t: '温言慰免，「回去罢，路上添件衣裳」',
+            declines: true,
             fx: { harem: 1, xungui: 2 },
             lines: [
               ['B', '陛下这样体恤，诸家回去，怕要哭得更响。'],

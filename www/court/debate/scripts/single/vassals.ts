@@ -106,6 +106,7 @@ export const VASSALS: readonly Script[] = [
           },
           {
             t: '却其所请，「东西拿回去，人送出外洋」',
+            declines: true,
             fx: { foreign: -1, authority: 1 },
             lines: [
               ['B', '臣看这样稳妥。他们有好铳，便不只是来做买卖的。'],

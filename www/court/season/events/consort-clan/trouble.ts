@@ -39,7 +39,7 @@ function effigy(favouriteId: string, accusedId: string): Scene | undefined {
     answers: [
       {
         t: '着厂卫密勘',
-        hint: '厂卫-3——成则蠲除恶，败则冤狱伤恩',
+        hint: '厂卫-3——成则除恶，败则冤狱伤恩',
         change: { intel: -3 },
         also: () => (chance(0.5) ? convict(accusedId) : acquit(accusedId)),
       },

@@ -5,6 +5,7 @@ import { pick } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
 import { provHeld } from '../../../../core/reign/lands'
 import { _provPop } from '../../../../core/reign/population'
+import { reported } from '../../../../core/reign/reported'
 import { flagsHold } from '../../../../core/saves/check'
 import { number, register } from '../../../../core/saves/shapes'
 import { tip } from '../../../../core/shell/notice'
@@ -51,7 +52,9 @@ interface Check {
   shown: string
   good: boolean
 }
-function checks(province: string, { general, unrest }: ProvinceRecord, band: EnemyArmy): Check[] {
+function checks(province: string, land: ProvinceRecord, band: EnemyArmy): Check[] {
+  const { general } = land
+  const { unrest } = reported(province, land)
   const known = generalOf(province)
   const garrison = _provGarrison(province)
   const graft = avgGraft()

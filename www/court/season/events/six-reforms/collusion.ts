@@ -4,18 +4,18 @@ import { chance, pick } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, S } from '../../../../core/state'
+import { _ccOfficers, atCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { nameOf } from '../../../../officials/register/names'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { addGrief } from '../../../../officials/secret-police/framing/grief'
-import { courtiers } from '../courtiers'
 
 // A minister is said to buy what the inner court knows.
 
 export function suspectCollusion(): void {
   if (S.flags._tjNtQ === stampNow() || !chance(0.13)) return
   S.flags._tjNtQ = stampNow()
-  const outside = courtiers().filter(({ id, faction }) => !faction?.includes('宦') && id !== 'qinly') // she is far away in her mountains
+  const outside = _ccOfficers().filter(({ faction }) => !faction?.includes('宦')) // it is told of houses and servants in the capital
   if (outside.length) raise('collusion', pick(outside).id)
 }
 
@@ -74,7 +74,7 @@ const RUMOURS: readonly Rumour[] = [
 
 function collusion(id: string): Scene | undefined {
   const official = freeOfficial(id)
-  if (!official) return
+  if (!official || !atCourt(official)) return
   const name = nameOf(official)
   const rumour = RUMOURS[_q4(S.flags._tjNtQ) % RUMOURS.length]!
   return {

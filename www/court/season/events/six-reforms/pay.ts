@@ -45,7 +45,7 @@ const MOODS: Readonly<Record<number, Mood>> = {
   [HALF]: {
     loyalty: -2,
     graft: 0.8,
-    told: '减俸之怨：俸给减半，衙署炊断——长安居、大不易，况薄俸乎（官忠-2、贪墨大滋）。',
+    told: '减俸之怨：俸给减半，衙署炊断——长安居，大不易，况薄俸乎（官忠-2、贪墨大滋）。',
   },
 }
 /** Good pay keeps clean men clean; it reforms nobody. */

@@ -104,7 +104,7 @@ const heartsOf = (loyalties: Loyalties = {}): string[] =>
 const kept = { storyOf, pickStory }
 later(kept)
 type Kept = typeof kept
-const operations = { askDatedStory, runStory, storyOf, pickStory, illuOf, STORY_EVENTS }
+const operations = { askDatedStory, runStory, storyOf, pickStory, STORY_EVENTS }
 offer(operations)
 type Operations = typeof operations
 declare module '../../../../core/ops' {

@@ -73,7 +73,7 @@ function pickJisi(key: StageKey, i: number): void {
   const course = stage.choices?.[i]
   if (!course || S.flags.jisiStage !== key) return
   closeModal()
-  S.log.push(`${titleOf(stage)}：${asTheyStand(course.t)}`) // before it costs anybody his office
+  S.log.push(`${titleOf(stage).replace(/！$/, '')}：${asTheyStand(course.t)}`) // before it costs anybody his office
   applyEffect(course.effect, true)
   carryOut(course.side ?? {})
   S.flags.jisiStage = course.next

@@ -6,6 +6,7 @@ import { tip } from '../../../../core/shell/notice'
 import { ask } from '../../../../core/shell/questions'
 import { closeModal } from '../../../../core/shell/windows'
 import { S } from '../../../../core/state'
+import { noteWhoLeaves } from '../../../../endings/abdication/handing-over'
 import { avgGraft } from '../../../../officials/offices/at-court'
 import { askFeat, jinBroken, newLands } from './feats'
 import { victoryScreen } from './screen'
@@ -37,9 +38,6 @@ function win(chapter: Chapter): boolean {
   ops.save?.()
   return true
 }
-const showVictory = (): boolean => win('zx')
-const showVictory2 = (): boolean => win('zx2')
-const showVictory3 = (): boolean => win('zx3')
 
 function victoryContinue(chapter: Chapter): void {
   ops.bankPts(chapter)
@@ -51,6 +49,7 @@ function victoryContinue(chapter: Chapter): void {
 function victoryRetire(chapter: Chapter): void {
   ops.bankPts(chapter)
   closeModal()
+  noteWhoLeaves()
   ops.showAbdicateEnd('陛下功成身退，禅位于储，退养大内。史官书曰：中兴之主，知进退。', 'chanwei')
 }
 
@@ -62,9 +61,6 @@ const operations = {
   askVictory,
   askSecondVictory,
   askThirdVictory,
-  showVictory,
-  showVictory2,
-  showVictory3,
   victoryScreen,
   victoryContinue,
   victoryRetire,

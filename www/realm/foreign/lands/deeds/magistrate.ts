@@ -59,7 +59,7 @@ function choose(name: string, land: DominionRecord): void {
   })
 }
 
-export function domMagistrateDo(place: string, id: string): void {
+function domMagistrateDo(place: string, id: string): void {
   const name = domKey(place)
   const land = dominionOf(name)
   const official = freeOfficial(id)

@@ -50,7 +50,7 @@ function drawLand(name: string): void {
     body: html`<p class="note">所属 · <b>大明·${standingOf(name, land)}</b>${ours && '　舆图已改大明色'}</p>
       ${figures(land)}
       ${landRows(name, land)}
-      ${garrison(name) || html`<h4>驻军</h4><p class="note">尚无驻军——藩属易生二心，直辖亦须镇守。</p>`}
+      ${garrison(name) || html`<h4>驻军</h4><p class="note">${land._zhenfu ? '镇抚之兵五千常驻，不入营册——另【移防】重兵，归化更速。' : '尚无驻军——藩属易生二心，直辖亦须镇守。'}</p>`}
       ${land.status === 'vassal' && html`<p class="entry note">${LEVY}</p><p class="note">${land.wed ? MARRIED : UNMARRIED}</p>`}
       <h4>区域描述</h4>
       <p class="note">${ops.shizaiLine(name, 'dominion')}</p>

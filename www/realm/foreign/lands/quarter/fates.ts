@@ -13,7 +13,7 @@ import { RESTLESS } from './income'
 export const mayRise = ({ status }: DominionRecord): boolean => status === 'annexed' || status === 'vassal'
 
 export function warnOfUnrest(name: string, land: DominionRecord, report: Report): void {
-  if (!mayRise(land) || land.unrest < risesAt(land)) return
+  if (!mayRise(land) || land.revolt || land.unrest < risesAt(land)) return
   const king = land.wed ? '然其王既尚宗女，尚在迟疑。' : ''
   report.line(`${name}人心汹汹（动乱${Math.round(land.unrest)}）——宜遣官抚绥或移防弹压，恐生叛离。${king}`, 'lasting', [name])
 }

@@ -18,13 +18,14 @@ export function settleDominions(report: Report): void {
   const garrisons = readGarrisons()
   const total: Income = { silver: 0, grain: 0 }
   const occupied: number[] = []
+  const defiant: string[] = []
   for (const [name, land] of lands) {
     const garrison = garrisons.get(name) ?? 0
     const province = governedRecord(name, land)
     if (province) Object.assign(land, { unrest: province.unrest, morale: province.morale })
     if (land.magistrate && !magistrateOf(land)) land.magistrate = null
     serveTheLand(land)
-    const { silver, grain } = delivered(name, land, report)
+    const { silver, grain } = delivered(name, land, report, defiant)
     total.silver += silver
     total.grain += grain
     occupied.push(occupationCost(land))
@@ -37,15 +38,18 @@ export function settleDominions(report: Report): void {
   }
   account(total, lands.length, report)
   payOccupation(occupied, report)
-  receiveTribute(Object.keys(S.dominions), report)
-  for (const [name, land] of lands) warnOfUnrest(name, land, report)
+  receiveTribute(
+    Object.keys(S.dominions).filter((name) => !defiant.includes(name)),
+    report,
+  )
   for (const [name, land] of lands) growTogether(name, land, garrisons.get(name) ?? 0, report)
   for (const [name, land] of lands) resist(name, land, report)
+  for (const [name, land] of Object.entries(S.dominions)) warnOfUnrest(name, land, report)
 }
 
 const ESTRANGED = 25
-/** What really arrives: a land that thinks little of the realm may keep everything. */
-function delivered(name: string, land: DominionRecord, report: Report): Income {
+/** What really arrives: a land that thinks little of the realm may keep everything, and then it sends no presents either. */
+function delivered(name: string, land: DominionRecord, report: Report, defiant: string[]): Income {
   const income = incomeOf(land)
   const { guihua = 50, status } = land
   if (status !== 'integrated' && guihua < ESTRANGED && chance(0.35)) {
@@ -57,6 +61,7 @@ function delivered(name: string, land: DominionRecord, report: Report): Income {
       report.line(told, 'warning', [name])
     }
     income.silver = income.grain = 0
+    defiant.push(name)
   }
   if (land._raidTax) {
     income.silver = Math.round(income.silver / 2)

@@ -6,6 +6,7 @@ import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { closeModal, modal } from '../../../../core/shell/windows'
 import { loss, S } from '../../../../core/state'
+import { whyNoDealings } from '../../../../military/war/targets/dealings'
 import { powerOf } from '../powers/power'
 import { missionTo } from './kinds'
 
@@ -16,7 +17,7 @@ const mark = (land: string) => `envoy_${land}_${S.year}_${S.quarter}` as const
 export const isSent = (land: string): boolean => !!S.flags[mark(land)]
 export function whyNoEnvoy(land: string): string {
   if (isSent(land)) return `本季已遣使${land}，使车未还。`
-  return S.treasury < PRICE ? '国库不足八万两——使节币帛之费。' : ''
+  return whyNoDealings(land) || (S.treasury < PRICE ? '国库不足八万两——使节币帛之费。' : '')
 }
 
 export function envoyAct(land: string): void {

@@ -59,7 +59,7 @@ function card(mission: DiplomaticMission): Markup {
   const { id, name, desc, fx, cost, need } = mission
   const lock = lockOf(mission)
   const why = lock?.said || hindered(mission)
-  return html`<li><p><b>${name}</b><small>${desc}</small><span class="note"><em>${fx}　·　</em><em>耗帑${cost}万　·　</em><em>${need}</em></span>${!isDone(mission) && lock && html`<small class="down">未解锁：${lock.card}</small>`}</p>
+  return html`<li><p><b>${name}</b><small>${desc}</small><span class="note"><em>${fx}　·　</em><em>国库−${cost}万 · 精力−4　·　</em><em>${need}</em></span>${!isDone(mission) && lock && html`<small class="down">未解锁：${lock.card}</small>`}</p>
     ${isDone(mission) ? html`<b class="tag">已 行</b>` : html`<button class="btn" ${on('diploAct', id)} ${barred(why)}>遣 使</button>`}</li>`
 }
 

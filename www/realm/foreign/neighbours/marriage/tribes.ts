@@ -7,6 +7,7 @@ import { southernScenario } from '../../../../core/reign/south'
 import { tip } from '../../../../core/shell/notice'
 import { defaults, gain, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
+import { whyNoDealings } from '../../../../military/war/targets/dealings'
 import { dominionOf } from '../../names'
 
 // Once with each Mongol tribe: a lady of the clan goes out, or a chief's daughter comes in.
@@ -19,6 +20,8 @@ export function whyNoMarriage(land: string, way: Way): string {
   if (southernScenario()) return '行在播迁，联姻之事非其所急。'
   if (isWed(land)) return `已与${land}约为婚姻——姻娅之好，一部一次，不可渎也。`
   if (dominionOf(land)) return `${land}已归版籍，何须联姻。`
+  const atWar = whyNoDealings(land)
+  if (atWar) return atWar
   if (way === 'qu') return S.fanbu < 30 ? '藩部观感过冷（须≥30）——彼不肯以女入侍。' : ''
   if (S.fanbu < 35) return '藩部观感过冷（须≥35）——彼视天朝如无物，岂肯尚主？先互市遣使结之。'
   return S.neichu < 6 ? '内帑不足六万——宗女下嫁，妆奁不可薄。' : ''

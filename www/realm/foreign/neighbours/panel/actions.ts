@@ -5,6 +5,7 @@ import { southernScenario } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
 import { CAPITAL } from '../../../../military/marches/roads'
+import { whyNoDealings } from '../../../../military/war/targets/dealings'
 import { warForOf, whyNoWar } from '../../../../military/war/targets/gates'
 import { targetOf } from '../../../../military/war/targets/list'
 import { isSent, whyNoEnvoy } from '../envoys/envoy'
@@ -25,7 +26,8 @@ function ofTheRealm(land: string): Markup {
 
 const envoy = (land: string): Markup =>
   html`<button class="btn told main" ${on('envoyAct', land)} ${barred(whyNoEnvoy(land))}>${isSent(land) ? '本季已遣' : '遣 使'}<small>国库-8 · 精力-2</small></button>`
-const market = (land: string): Markup => html`<button class="btn told" ${on('openBarter', land)}>互 市<small>以货易货</small></button>`
+const market = (land: string): Markup =>
+  html`<button class="btn told" ${on('openBarter', land)} ${barred(whyNoDealings(land))}>互 市<small>以货易货</small></button>`
 const bribe = (land: string): Markup | false =>
   !!powerOf(land) &&
   html`<button class="btn told" ${on('siyiBribe', land)} ${barred(whyNoBribe(land))}>重金收买<small>内帑-15 · 每季一回</small></button>`

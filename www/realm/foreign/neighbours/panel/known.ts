@@ -2,7 +2,7 @@ import { ops } from '../../../../core/ops'
 import { southernScenario } from '../../../../core/reign/south'
 import { own, S } from '../../../../core/state'
 import { FOREIGN_INFO, type ForeignLand } from '../../countries'
-import { khanOfChahar } from '../../khan'
+import { khanOfChahar, khanOfTheQing } from '../../khan'
 import { isLaterJin } from '../envoys/kinds'
 
 // What the court knows of a foreign land. The secret police alone decide how much of it is told.
@@ -19,7 +19,7 @@ export interface Known extends Readonly<ForeignLand> {
 }
 function rulerOf(name: string, { ruler, heirs = {} }: ForeignLand): string {
   if (name === '察哈尔部') return khanOfChahar()
-  if (isLaterJin(name)) return S.forces.qing?.leader ?? ruler
+  if (isLaterJin(name)) return khanOfTheQing() ?? ruler
   const crowned = Object.keys(heirs).map(Number)
   return heirs[Math.max(...crowned.filter((year) => year <= S.year))] ?? ruler
 }

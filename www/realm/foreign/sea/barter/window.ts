@@ -6,6 +6,7 @@ import { tip } from '../../../../core/shell/notice'
 import { modal } from '../../../../core/shell/windows'
 import { forgetWith, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
+import { whyNoDealings } from '../../../../military/war/targets/dealings'
 import { opening } from '../../../buildings/trade/routes'
 import { silkShips } from '../../../buildings/trade/silk-ships'
 import { backToPanel } from '../../../provinces/relief/soothing'
@@ -34,6 +35,8 @@ const isHostileJin = (land: string): boolean => land === '后金' && !S.flags.ji
 
 export function openBarter(place: string): void {
   const land = place === '建州' ? '后金' : place
+  const why = whyNoDealings(land)
+  if (why) return tip(why)
   visited = land
   if (!isHostileJin(land)) return showMarket(land)
   if (S.flags.jianPeace) showBackDoor(land)
@@ -117,7 +120,7 @@ function silk(land: string): Offer {
 
 function smuggling(): Offer {
   const risk = isWatched() ? '厂卫严密，事机不泄' : '厂卫不密，敌得粮而势稍振（敌势+2%）'
-  const leak = isWatched() ? '幸厂卫严密，事机未泄。' : '"粒米出塞，饱彼饿敌！"敌得粮，势稍振。'
+  const leak = isWatched() ? '幸厂卫严密，事机未泄。' : '「粒米出塞，饱彼饿敌！」敌得粮，势稍振。'
   return {
     kind: 'secret',
     name: '粜粮密渠三十万石（国库+22万）',

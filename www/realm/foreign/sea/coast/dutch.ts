@@ -56,7 +56,7 @@ function harass(report: Report): void {
 /** between two requests, as stamps differ */
 const PATIENCE = 8
 function askToTrade(): void {
-  if (opening() < 2 || S.foreign < 45 || stampNow() - (S.flags._helAskQ ?? 0) <= PATIENCE || !chance(0.25)) return
+  if (S.flags.helMarket || opening() < 2 || S.foreign < 45 || stampNow() - (S.flags._helAskQ ?? 0) <= PATIENCE || !chance(0.25)) return
   S.flags._helAskQ = stampNow()
   raise('dutchEnvoy')
 }

@@ -100,6 +100,7 @@ export function tradeOpen(): void {
   S.seaOpen = opening() + 1
   S.flags.seaOpenYear = S.year
   S.log.push(step.log)
+  ops._sjLog(step.log)
   clamp()
   ops.save?.()
   ops.showTrade()

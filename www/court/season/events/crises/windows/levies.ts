@@ -11,7 +11,7 @@ export function debateLevies(): boolean {
   noteWindow('sanxiang')
   return _sanxiangYi()
 }
-export const _sanxiangYi = (): boolean => raise('crisis-levies')
+const _sanxiangYi = (): boolean => raise('crisis-levies')
 
 const TAXED_DRY = ['陕西', '河南', '山西']
 

@@ -1,6 +1,7 @@
 import { inSouth } from '../../../../../core/reign/south'
 import { loss, S } from '../../../../../core/state'
 import { personaKill } from '../../../../../officials/personae/ledger'
+import { CHILD_KHAN } from '../../../../../realm/foreign/khan'
 import type { StoryEvent } from '../event'
 import { dies } from '../people-and-units'
 
@@ -193,7 +194,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
 ]
 
 function crownTheChild(): void {
-  S.forces.qing.leader = '福临（多尔衮摄政）'
+  S.forces.qing.leader = CHILD_KHAN
   personaKill('huangTaiji')
 }
 
