@@ -545,7 +545,7 @@ describe('what comes back', () => {
 
   test.each([
     [{}, true],
-    [{ occupied: true }, false],
+    [{ nmOwner: 'rival' as const }, false],
     [{ lostAtStart: true }, false],
   ])('censors and gazette speak of a starving province only while the throne holds it: %j', async (changes, spokenOf) => {
     await rule({ year: 1630, quarter: 1, expedition: { tid: 'liao' } as never })

@@ -169,11 +169,13 @@ describe('the rebels become a state', () => {
   test.each([
     [1641, 14, '李自成', ''],
     [1640, 15, '李自成', ''],
-    [1641, 15, '李自成', '李自成僭号西安 · 国号大顺'],
-    [1641, 15, '张献忠', '张献忠僭号成都 · 国号大西'],
-  ])('in %i with %i under %s: %s', (year, men, leader, title) => {
+    [1641, 15, '李自成', '李自成僭号河南营中 · 国号大顺'],
+    [1641, 15, '马守应', '李自成僭号西安 · 国号大顺', '陕西'],
+    [1641, 15, '张献忠', '张献忠僭号成都 · 国号大西', '四川'],
+  ])('in %i with %i under %s: %s', (year, men, leader, title, lost = '') => {
     begin({ year, quarter: 2 }, { _czZuzhi: 1, _czZuzhiKey: '河南', _czSishou: 1, _czQ_shenru: 99999 as QuarterNumber })
     band('河南', men, leader)
+    if (lost) S.provinces[lost]!.lostTo = 'rebels'
     expect([ops.tryCrisisEvent(), asked().title]).toEqual([!!title, title])
   })
 })

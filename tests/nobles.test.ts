@@ -90,10 +90,10 @@ test('no heir is called as somebody is, or was in history', async () => {
 test.each([
   ['the court has fled south', { nanming: true }, true],
   ['the southern scenario', { nanming: true, nmMode: true }, true],
-  ['the court sits in Peking', {}, false],
+  ['another court holds it', { nanming: true, nmMode: true }, false],
 ] as const)('an occupied province and its noble: %s', async (_, where, lost) => {
   await begin({ ...where, nobles: [] })
-  Object.assign(reign().provinces.云南!, { occupied: 1, unrest: 50 })
+  Object.assign(reign().provinces.云南!, { unrest: 50 }, lost ? { occupied: 1 } : { nmOwner: 'rival' })
   const told = await settle()
   expect(told.includes('云南陷')).toBe(lost)
   expect(house('qian')?.post === '云南').toBe(!lost)

@@ -6,6 +6,7 @@ import { calmReign, choose, dismiss, heading, key, logged, newDevice, notice, op
 
 type Shell = typeof import('../www/core/shell/windows') &
   typeof import('../www/core/shell/questions') &
+  typeof import('../www/core/shell/scene') &
   typeof import('../www/core/shell/decision') &
   typeof import('../www/core/shell/stage') &
   typeof import('../www/core/markup') &
@@ -19,6 +20,7 @@ beforeEach(async () => {
   shell = {
     ...(await import('../www/core/shell/windows')),
     ...(await import('../www/core/shell/questions')),
+    ...(await import('../www/core/shell/scene')),
     ...(await import('../www/core/shell/decision')),
     ...(await import('../www/core/shell/stage')),
     ...(await import('../www/core/markup')),
@@ -93,7 +95,7 @@ test('what must be answered stays, and says so', () => {
 })
 
 test('a question lapses when nobody is left whom it is about', async () => {
-  const { raise, scenes } = await import('../www/core/shell/scene')
+  const { raise, scenes } = shell
   const living = new Set(['满桂', '袁崇焕'])
   scenes({ asking: (name: string) => (living.has(name) ? { tag: '召对', title: `问${name}`, body: '', answers: [{ t: '退下' }] } : undefined) })
   shell.settling(() => {

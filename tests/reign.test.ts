@@ -127,6 +127,24 @@ test('the realm counts its people, and what they can bear', () => {
   expect([_capFor('琼州', '巡抚'), _capFor('琼州', '知县'), _capFor('南直隶', '参将', 2)]).toEqual([0, 2, 2])
 })
 
+test('each land is ours, lost, or neither', async () => {
+  const { lostLands, provHeld } = await import('../www/core/reign/lands')
+  const marks = {
+    河南: { lostTo: 'rebels' },
+    山西: { occupied: 1 },
+    四川: { daxi: 1 },
+    云南: { nmOwner: 'rival' },
+    福建: { nmOwner: 'nominal' },
+  } as const
+  for (const [name, mark] of Object.entries(marks)) Object.assign(S.provinces[name]!, mark)
+  expect(lostLands().sort()).toEqual(['四川', '山西', '河南'])
+  expect(
+    Object.keys(S.provinces)
+      .filter((name) => !provHeld(name))
+      .sort(),
+  ).toEqual(['云南', '台湾府', '四川', '山西', '河南', '辽东'])
+})
+
 test('what happens once happens once', () => {
   const official = S.officials[0]!
   official.graft = 91

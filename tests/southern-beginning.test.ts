@@ -60,6 +60,21 @@ test.each([
   expect(logged).toEqual([])
 })
 
+test.each(['正位隆武', '奉鲁监国', '正位永历'])('%s: no list of postings moves whoever leads, guards or advises the court', async (court) => {
+  begin(court)
+  throughOpening()
+  const { pinOf } = await import('../www/officials/register/ranks')
+  const mighty = reign().officials.filter(({ pos }) => /大学士|督师|留守|御营|[侯公伯]·|总兵/.test(pos ?? ''))
+  const seats = () => mighty.map(({ name, pos, post }) => `${name} ${pos} ${post ?? ''}`)
+  const before = seats()
+  reign().energy = 90
+  for (const province of Object.keys(reign().provinces)) ops().queyuanFill(province)
+  ops().queyuanFillAll()
+  ops().queyuanFillWu()
+  expect(seats()).toEqual(before)
+  expect(mighty.filter((official) => pinOf(official) > 3).map(({ name, pos }) => name + pos)).toEqual([])
+})
+
 test('every man of the three courts tells his birth, and is as old as he says', async () => {
   const { NM_REGIMES } = await import('../www/southern/beginning/regimes')
   const { officialAge } = await import('../www/core/reign/age')

@@ -165,8 +165,8 @@ describe('at New Year', () => {
     return ops().askGossip()
   }
 
-  test('a calm year has only the cat; it is told once', async () => {
-    expect([await newYear({}), text().includes('老国公家的猫'), answers().length]).toEqual([true, true, 1])
+  test('a calm year has one line to read; it is told once', async () => {
+    expect([await newYear({}), text().match(/◆/g)?.length, answers().length]).toEqual([true, 1, 1])
     press('知道了')
     expect([ops().askGossip(), reign().people]).toEqual([false, 50])
   })

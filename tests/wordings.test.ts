@@ -94,3 +94,27 @@ test('the way to his own words names what else he can write, and what he keeps i
   expect(text()).toContain('原折存于御前')
   expect(text()).not.toContain('施行之效')
 })
+
+test('a scene that returns says what it has not said last, however often its window is drawn, and each of two that wait keeps its words', async () => {
+  const { inTurn } = await import('../www/core/wordings')
+  const { raise, scenes } = await import('../www/core/shell/scene')
+  scenes({
+    again: (who: string) => ({ tag: '', title: who, body: inTurn(['甲。', '乙。', '丙。'], who), answers: [{ t: '知道了', closing: true }] }),
+  })
+  const told = () => /[甲乙丙]。/.exec(text())![0]
+  const heard: string[] = []
+  for (let time = 0; time < 3; time++) {
+    raise('again', '某')
+    const first = told()
+    expect(ops().eventScene('again', '某')?.body).toBe(first)
+    heard.push(first)
+    choose(0)
+  }
+  expect([...heard].sort()).toEqual(['丙。', '乙。', '甲。'])
+  raise('again', '赵')
+  raise('again', '钱')
+  const words = [told()]
+  choose(0)
+  words.push(told())
+  expect(new Set(words).size).toBe(2)
+})

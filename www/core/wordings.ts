@@ -2,7 +2,7 @@ import { _q4Now } from './calendar'
 import { hashOf } from './reign/age'
 import { holds } from './saves/check'
 import { number, register, whole } from './saves/shapes'
-import { defaults, S } from './state'
+import { defaults, reigning, S } from './state'
 
 // What the game says again and again stands in several wordings, all of them true. None comes again before all others of its
 // matter have been heard, and every reign begins with another one.
@@ -14,10 +14,32 @@ export function afresh<T>(matter: string, wordings: readonly T[]): T {
   return wordings[next]!
 }
 
-/** For a window, which is made anew whenever it is drawn: the same throughout a quarter, and for the same man or place.
- * `every` tells how many quarters lie between two of its kind. */
+/** For a window, which is made anew whenever it is drawn. A scene says what follows on what it said when it was raised last; whatever
+ * else is drawn says the same throughout a quarter, and of the same man or place. `every` tells how many quarters lie between two of
+ * its kind. A report is written once: it takes `afresh`. */
 export const inTurn = <T>(wordings: readonly T[], about = '', every = 1): T =>
-  wordings[(Math.floor(_q4Now() / every) + (about ? hashOf(about) : 0)) % wordings.length]!
+  wordings[(turn ?? Math.floor(_q4Now() / every) + (about ? hashOf(about) : 0)) % wordings.length]!
+
+/** which time it is that the scene asks which is being made just now */
+let turn: number | undefined
+const MOST_TURNS = 60
+/** A scene is raised once more. `about` tells it from others of its kind that still wait for an answer. */
+export function countTurn(scene: string, about: string): void {
+  if (!reigning()) return
+  const next = (S.worded[scene] ?? hashOf(scene + S.runId) % 100) + 1
+  S.worded[scene] = next % 1000
+  const { [about]: _, ...others } = S.turns
+  S.turns = Object.fromEntries([...Object.entries(others).slice(1 - MOST_TURNS), [about, next]])
+}
+export function inItsTurn<T>(about: string, make: () => T): T {
+  const before = turn
+  turn = S.turns?.[about]
+  try {
+    return make()
+  } finally {
+    turn = before
+  }
+}
 
 const TWO_YEARS = 8
 /** A passing remark is worth hearing once in two years, or after so many quarters. Asked for, it counts as heard. */
@@ -30,12 +52,14 @@ export function isFresh(remark: string, rest = TWO_YEARS): boolean {
   return fresh
 }
 
-defaults(() => ({ worded: {}, remarks: {} }))
-holds({ worded: register(whole(0, 999)), remarks: register(number) })
+defaults(() => ({ worded: {}, turns: {}, remarks: {} }))
+holds({ worded: register(whole(0, 999)), turns: register(whole(0, 1000)), remarks: register(number) })
 declare module './state' {
   interface GameState {
     /** which wording of a matter was heard last */
     worded: Record<string, number>
+    /** which time it was that a scene asked, by the scene and whom it asked about */
+    turns: Record<string, number>
     /** when a passing remark was heard, by the hash of its words */
     remarks: Record<string, number>
   }

@@ -1,5 +1,6 @@
 import { html, type Markup, NOTHING } from '../core/markup'
 import { fmtN } from '../core/reign/figures'
+import { lostLands } from '../core/reign/lands'
 import { fledSouth } from '../core/reign/south'
 import { S } from '../core/state'
 
@@ -32,7 +33,7 @@ const lostHeart = (): (typeof HEARTS | typeof AT_HOME)[number] =>
 function causes(): Cause[] {
   const { partyHeat, guoben, treasury, authority, troops, stats, deadEid, flags } = S
   const { relief = 0, war = 0, warWin = 0 } = stats
-  const lost = Object.values(S.provinces).filter(({ lostTo, occupied }) => lostTo || (occupied && fledSouth())).length
+  const lost = lostLands().length
   const unrelieved = relief < 3
   const [heart, name, ends] = lostHeart()
   const weighs = (weight: number, ending: string): number => (ending && ending === deadEid ? FATAL : weight)

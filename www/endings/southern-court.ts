@@ -15,7 +15,7 @@ import { strengthen, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
 import { dieWithTheCity } from '../officials/death/as-in-history'
-import { isLost } from '../realm/provinces/relief/record'
+import { isSeized } from '../realm/provinces/relief/record'
 import { unsealReign } from './ending'
 
 // The capital falls and the court goes on in Nanjing: the same reign, with half a realm.
@@ -100,7 +100,7 @@ const chosen = (emperor: string): Succession => [
 function account(succession: Succession, jinGone: boolean): string[] {
   const [hill, throne, map] = succession
   const jinStands = !S.flags.jianzhouFallen && !S.dominions.后金 // it may have broken away again
-  const taken = Object.keys(S.provinces).filter((name) => isLost(S.provinces[name]!))
+  const taken = Object.keys(S.provinces).filter((name) => isSeized(S.provinces[name]!))
   const beyond = jinStands ? '关外的后金元气未复，一时不敢南下' : '关外已无后金'
   return [
     `三月十九，京师陷落。煤山上那株老树，这一世等了个空：${hill}`,

@@ -1,3 +1,4 @@
+import { isLost } from '../core/reign/lands'
 import { southernScenario } from '../core/reign/south'
 import { own, S } from '../core/state'
 import type { OfficialRecord } from '../officials/register/official'
@@ -23,7 +24,7 @@ export const CAPITAL = '京师(北直隶)'
 /** An enemy of the dynasty holds it. */
 export function isTaken(name: string): boolean {
   const province = own(S.provinces, name)
-  return !province || !!(province.occupied || province.daxi || province.lostTo)
+  return !province || isLost(province)
 }
 
 const HELD: { [owner in Owner]?: string } = {

@@ -1,30 +1,41 @@
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
-import { ops } from '../ops'
 import { own, S } from '../state'
 import { PROV_DATA } from './provinces'
-import { fledSouth } from './south'
+import { fledSouth, inSouth } from './south'
 
 // Which lands are the realm's.
 
 /** A province as it stands in this reign, else as every reign finds it. */
 export const P = (name: string): ProvinceRecord | undefined => own(S.provinces ?? {}, name) ?? own(PROV_DATA, name)
 
-/** Held by the throne; a dependent prefecture such as 琼州 counts. */
-export const isHeld = (province: ProvinceRecord | undefined): boolean =>
-  !!province &&
-  !province._dominion &&
-  !province.lostAtStart &&
-  !province.lostTo &&
-  !province.occupied &&
-  !province.daxi &&
-  !province.offmap &&
-  !province._absorbed
+// Two questions about every land: is it ours today, and is it lost? Neither ours nor lost is what never was ours, what has become a
+// land of its own, and what another court of the dynasty or the Dutch hold.
 
-export const provHeld = (name: string): boolean => isHeld(S.provinces?.[name])
-/** Given up with the capital: neither news nor bills of it reach a court that has fled south. */
+/** An enemy of the dynasty has taken it. */
+export const isLost = ({ lostTo, occupied, daxi }: Pick<ProvinceRecord, 'lostTo' | 'occupied' | 'daxi'>): boolean => !!(lostTo || occupied || daxi)
+export const provLost = (name: string): boolean => isLost(own(S.provinces ?? {}, name) ?? {})
+export const lostLands = (): string[] => Object.keys(S.provinces ?? {}).filter((name) => isLost(S.provinces[name]!))
+
+/** Ours today: the throne's orders run there. A dependent prefecture such as 琼州 counts. */
+export const isHeld = (province: ProvinceRecord | undefined): province is ProvinceRecord =>
+  !!province &&
+  !isLost(province) &&
+  !province._dominion &&
+  !(province.lostAtStart && !S.flags?.liaoRetaken) &&
+  !province.offmap &&
+  !province._absorbed &&
+  !province.holland &&
+  province.nmOwner !== 'rival'
+
+export const provHeld = (name: string): boolean => isHeld(own(S.provinces ?? {}, name))
+export const heldProvinces = (): [name: string, province: ProvinceRecord][] => Object.entries(S.provinces).filter(([, province]) => isHeld(province))
+/** Given up with the capital: its war is no longer told, and only the way back to Peking frees it. */
 export const leftBehind = (name: string): boolean => fledSouth() && !!own(S.provinces ?? {}, name)?.occupied
-/** The same, or it obeys somebody else in the south. */
-export const isSilent = (name: string): boolean => leftBehind(name) || !!ops.nmProvBlock?.(name)
+/** A court in the south hears nothing of land that is not its own. */
+export function isSilent(name: string): boolean {
+  const province = own(S.provinces ?? {}, name)
+  return inSouth() && !!province && !province._dominion && !isHeld(province)
+}
 /** Held, and a province proper. */
 export const provInner = (name: string): boolean => provHeld(name) && !S.provinces[name]!.parent
 

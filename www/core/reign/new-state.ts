@@ -132,7 +132,7 @@ function foretell(state: GameState): void {
 function nameRebels(state: GameState): void {
   const [band] = Object.values(state.forces.rebels)
   if (!band) return
-  band.leader = pick(['李自成', '张献忠', '罗汝才', '老回回'])
+  band.leader = pick(['李自成', '张献忠', '罗汝才', '马守应'])
   band.name = `${band.leader}部`
 }
 

@@ -1,7 +1,9 @@
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { S } from '../state'
 import { fmtN } from './figures'
+import { isHeld } from './lands'
 import { hasTech } from './reforms'
+import { inSouth } from './south'
 
 // People and what they bear: farmland, the size of the army. All in ten-thousands.
 
@@ -27,17 +29,19 @@ export function _provMuCap(name: string): number {
   return fmtN(province.popN0 * 1.35 * reclaimed * (hasTech('tuntian') ? 1.05 : 1))
 }
 
-/** The realm's registered people. Provinces lost during the reign still stand in the registers. */
-export function _mingTotalPop(): number {
+function peopleOf(counts: (province: ProvinceRecord) => boolean): number {
   let total = 0
   for (const name of Object.keys(S.provinces ?? {})) {
     const province = _provPop(name)!
-    if (province._dominion || (province.lostAtStart && !S.flags.liaoRetaken)) continue
-    total += province.popN ?? 0
+    if (counts(province)) total += province.popN ?? 0
   }
   return Math.round(total)
 }
+/** Provinces lost during the reign still stand in the registers. */
+const registered = (): number => peopleOf(({ _dominion, lostAtStart }) => !_dominion && !(lostAtStart && !S.flags.liaoRetaken))
+/** The realm's people. A court in the south counts its own land alone. */
+export const _mingTotalPop = (): number => (inSouth() ? peopleOf(isHeld) : registered())
 
 /** The most men that the realm can keep under arms, and the number from which it groans. */
-export const _recruitHardCap = (): number => Math.max(28, Math.round(_mingTotalPop() * 0.0045 * (1 + 0.03 * (S.flags.qingou ?? 0))))
+export const _recruitHardCap = (): number => Math.max(28, Math.round(registered() * 0.0045 * (1 + 0.03 * (S.flags.qingou ?? 0))))
 export const _recruitSoftCap = (): number => Math.max(22, Math.round(_recruitHardCap() * 0.8))

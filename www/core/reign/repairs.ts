@@ -27,6 +27,7 @@ import {
   giveNewProvincesRecords,
   giveSouthernEra,
   mergeAliases,
+  oneNameForMa,
   withdrawJianzhou,
 } from './repairs/realm'
 import { _ensureRunId } from './repairs/run-id'
@@ -51,6 +52,7 @@ const REPAIRS: readonly Repair[] = [
   [ALWAYS, 'roster', fillInRoster], // a save leaves the roster's biographies out
   [1, 'nobleTitles', giveNobleTitles],
   [1, 'landNames', mergeAliases],
+  [ALWAYS, 'rebelNames', oneNameForMa],
   [1, 'newProvinces', giveNewProvincesRecords],
   [1, 'newLandOfficers', clearNewLandOfficers],
   [1, 'innerCourt', withdrawInnerCourt],

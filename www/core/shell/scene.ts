@@ -2,6 +2,7 @@ import { type Change, change } from '../effects'
 import type { Markup } from '../markup'
 import { type Call, call, later } from '../ops'
 import { S } from '../state'
+import { countTurn, inItsTurn } from '../wordings'
 import { type Backdrop, type Filled, memorial, type Speaker, whyOverdrawn } from './decision'
 import { tip } from './notice'
 
@@ -53,10 +54,12 @@ export function scenes(made: Readonly<Record<string, Maker>>): void {
     makers.set(name, made[name]!)
   }
 }
-const sceneOf = (name: string, about: About[]): Scene | undefined => makers.get(name)?.(...(about as never[]))
+const matterOf = (name: string, about: About[]): string => [name, ...about].join(' ')
+const sceneOf = (name: string, about: About[]): Scene | undefined => inItsTurn(matterOf(name, about), () => makers.get(name)?.(...(about as never[])))
 
 /** True when it has something to ask. */
 export function raise(name: string, ...about: About[]): boolean {
+  countTurn(name, matterOf(name, about))
   const scene = sceneOf(name, about)
   if (!scene) return false
   memorial({ tag: scene.tag, title: scene.title, fill: call('eventScene', name, ...about) })

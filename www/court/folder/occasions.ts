@@ -4,6 +4,7 @@ import { inSouth } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import { _inOffice } from '../../officials/offices/at-court'
+import { signsFor } from '../../officials/offices/sender'
 import { nameOf, positionOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
@@ -52,7 +53,7 @@ const disaster: Occasion = {
     const told = STRICKEN.find(([sign]) => sign.test(kind))![1]
     const worse = fake ? inTurn(TOO_MUCH, nth) : severe ? inTurn(WORST, nth) : ''
     return {
-      from: `${place}巡抚`,
+      from: `${place}${signsFor(prov)}`,
       title: `奏为${place}灾情亟请赈恤事`,
       text: `${place}${kind}。${inTurn(told, nth)}${worse}伏乞发帑赈恤。`,
       acts: severe ? severeRelief(prov) : relief(prov),

@@ -1,5 +1,6 @@
 import { stampNow } from '../../core/calendar'
 import { chance, int, pick } from '../../core/random'
+import { isHeld } from '../../core/reign/lands'
 import { hasTech } from '../../core/reign/reforms'
 import { S } from '../../core/state'
 import { _noDup, type Draft, insert, newDraft } from './draft'
@@ -88,7 +89,7 @@ export function courtSize(): number {
 }
 function calmRealm(): boolean {
   if (S.treasury <= 500 || S.shaanxi >= 1) return false
-  const own = Object.values(S.provinces).filter((province) => !province._dominion && !province.lostTo)
+  const own = Object.values(S.provinces).filter(isHeld)
   return own.length > 0 && own.reduce((sum, province) => sum + (province.unrest ?? 30), 0) / own.length < 40
 }
 

@@ -1,4 +1,5 @@
 import { change } from '../../core/effects'
+import { isHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
@@ -18,7 +19,7 @@ export function garrisonTick(report: Report): void {
 }
 
 function hold(town: FrontierTown): void {
-  const provinces = town.provs.flatMap((name) => S.provinces[name] ?? []).filter(isObeyed)
+  const provinces = town.provs.flatMap((name) => S.provinces[name] ?? []).filter(isHeld)
   const troops = S.forces.ming.filter(({ prov, men }) => !!prov && men > 0 && town.provs.includes(prov))
   if (serving(town, 'bd')) {
     for (const province of provinces) calm(province, 1)
@@ -36,7 +37,6 @@ function hold(town: FrontierTown): void {
   if (graft >= GREEDY) for (const province of provinces) gain(province, 'unrest', 1)
 }
 const GREEDY = 55
-const isObeyed = ({ lostTo, occupied, daxi }: ProvinceRecord): boolean => !lostTo && !occupied && !daxi
 function calm(province: ProvinceRecord, by: number): void {
   province.unrest ??= 30
   loss(province, 'unrest', by)

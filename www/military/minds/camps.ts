@@ -5,12 +5,12 @@ import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { PROV_ADJ } from '../armies/falling/neighbours'
 import { _wzFlipFu } from '../raids/prefectures/seizing'
 import { bandIn } from '../rebels/bands'
-import { strengthen, weaken } from '../register/enemy'
-import { leaderNow, styled } from './chiefs'
+import { leaderIn, strengthen, weaken } from '../register/enemy'
+import { styledName } from './chiefs'
 import { _zeiQiLoss } from './fate'
 import { _DP, _zeiInit, type Camp, type RebelMind } from './record'
 import { HEARTLAND } from './soil'
@@ -36,16 +36,17 @@ function found(name: string, mind: RebelMind, report: Report): void {
   mind.camps.push({ prov: name, since: report.quarter, str: 1 })
   strengthen(S.forces.rebels[name]!, 0.5 * _DP().growK)
   _wzFlipFu(name, 'lost', 1, report)
-  report.line(`${name}贼盘踞既久，竟结<b>老营</b>——${styled(mind.chief)}立寨屯粮，裹挟日众！不捣其巢，终成燎原。`, 'warning', [name])
+  const leader = styledName(leaderIn(name))
+  report.line(`${name}贼盘踞既久，竟结<b>老营</b>——${leader}立寨屯粮，裹挟日众！不捣其巢，终成燎原。`, 'warning', [name])
   const taunt = _mock('camp')
-  if (taunt) report.line(`贼酋 ${mind.chief.name} 扬言：「${taunt}」`, 'news', [name])
+  if (taunt) report.line(`贼酋 ${leaderIn(name)} 扬言：「${taunt}」`, 'news', [name])
   S.log.push(`${name}贼结老营`)
 }
 
 export function growCamps(mind: RebelMind, report: Report): void {
   for (const camp of mind.camps.filter(({ dead }) => !dead)) {
     const isSettled = ageOf(camp) >= 2
-    if (isSettled && mind.qi > 0 && chance(0.38 * _DP().growK)) branchOut(camp.prov, mind, report)
+    if (isSettled && mind.qi > 0 && chance(0.38 * _DP().growK)) branchOut(camp.prov, report)
     if (isSettled && chance(0.4)) gain(camp, 'str', 0.5, 4)
     remindOf(camp, report)
   }
@@ -58,17 +59,17 @@ const BRANCHES = [
   '来的是前哨，后队还在老营等粮',
   '新来的人问哪家有磨，先问后抢',
 ]
-function branchOut(from: string, { chief }: RebelMind, report: Report): void {
+function branchOut(from: string, report: Report): void {
   const open = (own(PROV_ADJ, from) ?? []).filter((name) => isHeartland(name) && provHeld(name))
   if (!open.length) return
   const to = pick(open)
   const men = 0.4 + 0.4 * random()
   const home = own(S.forces.rebels, from)
   const note = `自${from}老营分出，粮袋上还缝着老营的号布。`
-  strengthen(bandIn(to, { name: `${to}流寇`, leader: leaderNow(chief), supply: 45, support: 40, note }), men)
+  strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), men)
   if (home) weaken(home, men / 2, 0.5)
   gain(S.provinces[to]!, 'unrest', 4, 95)
-  report.line(`${from}老营分出贼股，窜入【${to}】——${inTurn(BRANCHES)}！`, 'warning', [from, to])
+  report.line(`${from}老营分出贼股，窜入【${to}】——${afresh('老营分股', BRANCHES)}！`, 'warning', [from, to])
   S.log.push(`老营分股入${to}`)
 }
 

@@ -48,6 +48,6 @@ function take(name: string): string {
   return name
 }
 
-/** Who leads a band that gathers now: the chief, or nobody of a name once the last one has fallen. */
-export const leaderNow = ({ name }: Chief): string => (mayLead(name) ? name : '余党新魁')
-export const styled = ({ title, name }: Chief): string => title + name
+export const styled = ({ title, name }: Pick<Chief, 'title' | 'name'>): string => title + name
+/** with the nickname that everybody knows */
+export const styledName = (name: string): string => styled({ name, title: CHIEFS.find(([known]) => known === name)?.[1] ?? '' })

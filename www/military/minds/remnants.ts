@@ -2,12 +2,11 @@ import { chance, pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { PROV_ADJ } from '../armies/falling/neighbours'
 import { bandIn } from '../rebels/bands'
 import { strengthen, weaken } from '../register/enemy'
 import { hundredths } from '../register/strength'
-import { leaderNow } from './chiefs'
 import { _DP, _zeiInit, type RebelMind, type Remnant } from './record'
 import { HEARTLAND } from './soil'
 import { _mock } from './taunts'
@@ -25,7 +24,7 @@ export function hideIn(prov: string, men: number): void {
 }
 
 export function regroup(mind: RebelMind, men: Men, report: Report): void {
-  mind.dormant = mind.dormant.filter((remnant) => !(stirs(remnant, men, mind) && rise(remnant, mind, report)))
+  mind.dormant = mind.dormant.filter((remnant) => !(stirs(remnant, men, mind) && rise(remnant, report)))
 }
 function stirs(remnant: Remnant, men: Men, { qi }: RebelMind): boolean {
   const guards = men[remnant.prov] ?? 0
@@ -33,9 +32,9 @@ function stirs(remnant: Remnant, men: Men, { qi }: RebelMind): boolean {
   remnant.men = hundredths(remnant.men + 0.18 * _DP().growK * (qi > 0 ? 1 : 0.4))
   return guards < 1.5 && remnant.men >= (qi > 0 ? 1 : 1.5)
 }
-function rise({ prov, men }: Remnant, { chief }: RebelMind, report: Report): true {
+function rise({ prov, men }: Remnant, report: Report): true {
   const note = '溃后伏在山里，靠野菜与旧部的接济熬过来，下山时人比上山时多。'
-  strengthen(bandIn(prov, { name: `${prov}流寇`, leader: leaderNow(chief), supply: 45, support: 45, note }), men)
+  strengthen(bandIn(prov, { name: `${prov}流寇`, supply: 45, support: 45, note }), men)
   gain(S.provinces[prov]!, 'unrest', 5, 95)
   report.line(`${prov}溃贼死灰复燃——蛰伏残部 ${men.toFixed(1)} 万复聚成军！击溃而不捣老营、不治灾荒，贼终不灭。`, 'warning', [prov])
   const taunt = _mock('regroup')
@@ -55,7 +54,7 @@ const EVADED = [
   '搜山搜出两窝野猪，军士吃了一顿饱的',
   '问樵夫，樵夫指东；问樵夫的儿子，指西',
 ]
-export function evade(mind: RebelMind, men: Men, report: Report): void {
+export function evade(_mind: RebelMind, men: Men, report: Report): void {
   for (const name of HEARTLAND) {
     const band = own(S.forces.rebels, name)
     if (!band || band.men < 1.5 || (men[name] ?? 0) < 3 || !chance(0.35)) continue
@@ -65,9 +64,9 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
     if (open.length) {
       const to = pick(open)
       const note = `避官军自${name}窜来，辎重丢了一路，人没有丢。`
-      strengthen(bandIn(to, { name: `${to}流寇`, leader: leaderNow(mind.chief), supply: 45, support: 40, note }), half)
+      strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), half)
     }
-    report.line(`塘报：${name}贼闻大军云集，避我兵锋，散入山林邻疆——${inTurn(EVADED)}。非多路合围、捣其老营，不能竟功。`, undefined, [name])
+    report.line(`塘报：${name}贼闻大军云集，避我兵锋，散入山林邻疆——${afresh('避兵', EVADED)}。非多路合围、捣其老营，不能竟功。`, undefined, [name])
     S.log.push(`${name}贼避锋流窜`)
   }
 }

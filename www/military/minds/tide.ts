@@ -6,7 +6,7 @@ import { afresh } from '../../core/wordings'
 import { hasFallen } from '../armies/falling/leaders'
 import { jinInField } from '../raids/front/weak-towns'
 import type { EnemyArmy } from '../register/army'
-import { strengthen } from '../register/enemy'
+import { strengthen, strongestBand } from '../register/enemy'
 import { armies } from '../war/expedition'
 import { _DP, type RebelMind } from './record'
 import { HEARTLAND } from './soil'
@@ -58,20 +58,21 @@ export function pressFromBothSides(report: Report): void {
   if (!bands.length) return
   const [name, band] = pick(bands)
   strengthen(band, 0.3, MOST)
-  report.line(`剿饷移往九边，${name}贼势复炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
+  report.line(`剿贼之饷移往九边，${name}贼势复炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
 }
 
 export function proclaim(mind: RebelMind, report: Report): void {
-  const { camps, chief, dynasty, qi } = mind
+  const { camps, dynasty, qi } = mind
   if (dynasty || qi <= 0) return
   const walls = camps.reduce((sum, { str, dead }) => sum + (dead ? 0 : str), 0)
   const taken = Object.values(S.fuOwn).filter((holder) => holder === 'lost' || holder === 'daxi').length
   const isStrong = HEARTLAND.some((name) => (own(S.forces.rebels, name)?.men ?? 0) >= 3)
   if (!isStrong || (walls < 4 && taken < 6)) return
   mind.dynasty = 1
+  const leader = strongestBand()?.leader || mind.chief.name
   loss(S, 'authority', 3)
   report.line(
-    `<b>天崩地裂——${chief.name}僭建国号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
+    `<b>天崩地裂——${leader}僭建国号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
     'warning',
   )
   report.line(`伪诏传遍数省：「${_mock('dynasty') || '闯王来了不纳粮！'}」`, 'news')

@@ -10,7 +10,7 @@ import { cvAdd } from '../../officials/register/career'
 import { diedInShame } from '../../officials/register/death-words'
 import { frontierBusy } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
-import { _posIdle, freeOfficial, hasFled, isDisgraced, isFree } from '../../officials/register/out-of-office'
+import { _posIdle, awaitsVerdict, freeOfficial, isDisgraced, isFree } from '../../officials/register/out-of-office'
 import { GUARDS } from '../../officials/register/seat-names'
 import { holderOf, isDeputy } from './commissions'
 import { officersHeir } from './heirs'
@@ -89,7 +89,7 @@ function leaveHeir(report: Report): void {
 }
 
 const leavesHisPost = (dead: OfficialRecord): boolean =>
-  !!dead.faction?.includes('军门') && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead) && !hasFled(dead)
+  !!dead.faction?.includes('军门') && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead) && !awaitsVerdict(dead)
 
 // ---- the winter review
 
@@ -124,7 +124,8 @@ function nameGuards(): void {
 }
 function isReviewed(officer: OfficialRecord): boolean {
   const { id, faction, post, campaign, merit = 0, ability = 50, pos = '' } = officer
-  if (!isFree(officer) || _posIdle(pos) || !faction?.includes('军门') || post || campaign || merit < 30 || ability < 60) return false
+  if (!isFree(officer) || _posIdle(pos) || awaitsVerdict(officer) || !faction?.includes('军门') || post || campaign || merit < 30 || ability < 60)
+    return false
   const seated = Object.values(S.fuPosts ?? {}).includes(`of_${id}`) || Object.values(S.qinjunPosts ?? {}).includes(id)
   return !seated && !pos.includes('土司') && !HIGH.test(pos)
 }

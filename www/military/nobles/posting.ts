@@ -2,10 +2,10 @@ import { change } from '../../core/effects'
 import { html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { provHeld } from '../../core/reign/lands'
+import { isLost, provHeld } from '../../core/reign/lands'
 import { _onceMark } from '../../core/reign/once'
 import { reported } from '../../core/reign/reported'
-import { inSouth, southernScenario } from '../../core/reign/south'
+import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { placeTable } from '../../core/shell/place-table'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -37,14 +37,13 @@ export function whyNoPosting(house: NobleHouse): string {
 export function holdOn(name: string): 'held' | 'claimed' | 'lost' | 'abroad' {
   const province = S.provinces[name]
   if (!province) return 'abroad'
-  if (province.lostTo || (inSouth() && province.occupied)) return 'lost'
+  if (isLost(province)) return 'lost'
   const owner = southernScenario() ? (ops.nmOwnerOf?.(name) ?? 'own') : 'own'
-  if (owner === 'nominal') return 'claimed'
-  return ['own', 'watcher'].includes(owner) ? 'held' : 'lost'
+  return ['own', 'watcher'].includes(owner) ? 'held' : 'claimed'
 }
 function open(): string[] {
   const taken = posted().map(({ post }) => post)
-  const ours = (name: string): boolean => !southernScenario() || (ops.nmOwnerOf?.(name) ?? 'own') === 'own'
+  const ours = (name: string): boolean => !southernScenario() || ops.nmOwnerOf?.(name) === 'own'
   return Object.keys(S.provinces).filter((name) => provHeld(name) && ours(name) && !taken.includes(name))
 }
 
@@ -118,11 +117,10 @@ function nobleRecallRiskAsk(id: string): void {
 function flight(id: string): Scene | undefined {
   const house = houseOf(id)
   if (!house?.post) return
-  const owner = ops.nmOwnerOf?.(house.post) === 'rival' ? '敌体治下' : '敌占'
   return {
     tag: '五军府 · 密诏',
     title: `间道潜归 · ${headOf(house)}`,
-    body: `${house.post}今在${owner}，明旨一出境便成了催命符。死士三人，各记诏书一段，合起来才读得通。\n走得脱的，四个里约有三个。`,
+    body: `${house.post}今在敌占，明旨一出境便成了催命符。死士三人，各记诏书一段，合起来才读得通。\n走得脱的，四个里约有三个。`,
     answers: [
       {
         t: '遣死士间道潜归',

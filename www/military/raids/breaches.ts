@@ -9,7 +9,7 @@ import { flagsHold } from '../../core/saves/check'
 import { list, record } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { afresh, inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { isFree } from '../../officials/register/out-of-office'
 import { _provGarrison } from '../register/counting'
 import { plunder } from './damage'
@@ -166,7 +166,9 @@ function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
   const names = provinces.join('、')
   const heavy = provinces.filter((name) => KEY_PROVINCES.includes(name)).length
   const news =
-    provinces.length > 1 ? `${names}，${provinces.length > 2 ? '三' : '两'}处${inTurn(AT_ONCE[foe])}` : inTurn(ALONE[foe]).replace('{省}', names)
+    provinces.length > 1
+      ? `${names}，${provinces.length > 2 ? '三' : '两'}处${afresh(`并警 ${foe}`, AT_ONCE[foe])}`
+      : afresh(`警 ${foe}`, ALONE[foe]).replace('{省}', names)
   return {
     tag: provinces.length > 1 ? '边报 · 多路告警' : '边报 · 告警',
     title: foe === 'qing' ? `${isQing() ? '清军' : '建州'}分兵入犯` : '流寇分股狂飙',

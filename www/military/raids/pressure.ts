@@ -4,7 +4,7 @@ import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
-import { afresh, inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { bandOf } from '../../realm/map/holders'
 import type { EnemyArmy } from '../register/army'
 import { _provGarrison } from '../register/counting'
@@ -84,7 +84,7 @@ const STORMED = [
 function repel(name: string, band: EnemyArmy, report: Report): void {
   weaken(band, 0.6, 1)
   gain(S, 'army', 2)
-  report.line(`${name}城坚戍足，${band.leader || '流寇'}攻围不克，弃械散走——${inTurn(HELD)}。`, undefined, [name])
+  report.line(`${name}城坚戍足，${band.leader || '流寇'}攻围不克，弃械散走——${afresh('坚城', HELD)}。`, undefined, [name])
 }
 function storm(name: string, band: EnemyArmy, report: Report): void {
   const province = S.provinces[name]!
@@ -94,9 +94,11 @@ function storm(name: string, band: EnemyArmy, report: Report): void {
   strengthen(band, 0.3)
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
-  report.line(`${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，${inTurn(STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`, 'warning', [
-    name,
-  ])
+  report.line(
+    `${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，${afresh('薄城', STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`,
+    'warning',
+    [name],
+  )
   if (chance(0.4)) _wzFlipFu(name, 'lost', 1, report)
 }
 

@@ -46,8 +46,8 @@ function raze(name: string, fallen: number): void {
   gain(S, 'people', 3)
   gain(S, 'army', 2)
   bookVictory()
-  S.log.push(`捣${name}大顺老营`)
-  const last = ops._zeiQiLoss(3, `捣${name}大顺老营`)
+  S.log.push(`捣${name}坐地老营`)
+  const last = ops._zeiQiLoss(3, `捣${name}坐地老营`)
   const spent = last ? '——<b>贼势气数已尽！</b>余党不复结营蔓生，伪号瓦解，廓清在望。' : ''
   tip(`王师捣${name}老营——焚其积聚，斩其伪官，贼大溃四散！动乱大减，民心稍定。（${toll(fallen)}）${spent}`, 5600)
 }

@@ -1,16 +1,21 @@
 import { type Report, tellTogether } from '../../core/report'
 import { own, S } from '../../core/state'
+import { _nextRebLeader } from '../armies/falling/leaders'
 import type { EnemyArmy } from '../register/army'
 import { weaken } from '../register/enemy'
 import { hundredths } from '../register/strength'
 
-/** The band of a province. Where there is none, or nobody left of it, it is whoever comes now. */
+/** The band of a province. Where there is none, or nobody left of it, it is whoever comes now; without a leader of their own they
+ * choose one. */
 export function bandIn(province: string, newcomers: Omit<EnemyArmy, 'men'> & { note: string }): EnemyArmy {
   const band = own(S.forces.rebels, province) ?? { ...newcomers, men: 0 }
-  if (!band.men) Object.assign(band, newcomers)
+  if (!band.men) Object.assign(band, { leader: newcomers.leader ?? newLeader() }, newcomers)
   S.forces.rebels[province] = band
   return band
 }
+
+/** Nobody of a name steps forward any more once the last chief has fallen. */
+const newLeader = (): string => (S.zeiMind?.qi === 0 ? '余党新魁' : _nextRebLeader())
 
 /** Men who have thrown away their flags and may pick them up again. */
 export function hide(band: EnemyArmy, men: number): void {

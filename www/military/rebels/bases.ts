@@ -5,10 +5,11 @@ import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { strengthen } from '../register/enemy'
 import { bandIn } from './bands'
 import { isBase } from './lairs'
+import { haveEmperor, seatOfRebels } from './throne'
 
 // A band that is left alone for long stops roving. It settles, levies taxes, raids its neighbours, and in the end has an emperor.
 
@@ -27,7 +28,8 @@ export function _dashunTick(report: Report): void {
     report,
     'warning',
     heardOf,
-    (places) => `${places}大顺老营：贼设官分职、征粮募兵，${inTurn(RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使成势）`,
+    (places) =>
+      `${places}${seatOfRebels()}：贼设官分职、征粮募兵，${afresh('老营设官', RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使成势）`,
   )
   const ripe = governed.filter((name) => !isBase(name) && S.provinces[name]!.unrest >= 68 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   if (ripe.length && chance(0.2 * hardness)) found(pick(ripe))
@@ -35,7 +37,7 @@ export function _dashunTick(report: Report): void {
 
 function found(name: string): void {
   Object.assign(S.provinces[name]!, { base: 'dashun', baseAge: 0 })
-  S.log.push(`${name}流寇建大顺老营`)
+  S.log.push(`${name}流寇建${seatOfRebels()}`)
   raise('rebel-base', name, int(0, SETTLING.length - 1))
 }
 
@@ -48,11 +50,9 @@ function growBase(name: string, governed: readonly string[], hardness: number): 
   province.baseAge = (province.baseAge ?? 0) + 1
   if (province.baseAge === THRONE_AFTER && !leftBehind(name) && !haveEmperor()) raise('rebel-throne', name)
 }
-/** One of them sits on a throne already. He who came in the spring of 1644 did. */
-export const haveEmperor = (): boolean => !!S.flags._czJianGuo || ['held', 'fallen'].includes(S.flags.jiashen ?? '')
 function garrisonOf(name: string) {
   const isNew = !own(S.forces.rebels, name)
-  const note = '大顺老营所辖贼兵——设官分职，征粮募兵，俨然敌国。'
+  const note = '坐地老营所辖贼兵——设官分职，征粮募兵，俨然敌国。'
   const band = bandIn(name, { name: `${name}流寇`, leader: '老营权将军', supply: 50, support: 45, note })
   if (isNew) strengthen(band, 2)
   return band
@@ -111,7 +111,7 @@ scenes({
               closing: true,
               change: { army: -4, people: -4 },
               also: () => void strengthen(garrisonOf(name), 3, 20),
-              log: `${name}贼僭号大顺`,
+              log: `${name}贼僭号称帝`,
               said: '贼既僭号，四方流民影从——速图之！',
               ms: 4200,
             },

@@ -9,7 +9,7 @@ import { ask, withdraw } from '../../core/shell/questions'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
 import { fuSetProv } from '../../realm/foreign/changing-hands'
-import { isLost } from '../../realm/provinces/relief/record'
+import { isSeized } from '../../realm/provinces/relief/record'
 import { weakenJin } from '../raids/later-jin'
 import { _rebFog, weaken } from '../register/enemy'
 import { hostOf } from '../register/hosts'
@@ -19,6 +19,7 @@ import { bookVictory } from '../register/victory'
 import { _warArmsWear } from '../register/wear'
 import { isBase } from './lairs'
 import { bury, drawn, menOf, oddsOf, toll } from './odds'
+import { seatOfRebels } from './throne'
 
 // A province that has fallen to the north or to rebels is won back in one battle.
 
@@ -39,7 +40,7 @@ function garrison(name: string): number {
 }
 const lostProvince = (name: string) => {
   const province = own(S.provinces, name)
-  return province && isLost(province) ? province : undefined
+  return province && isSeized(province) ? province : undefined
 }
 
 export function recoverProv(name: string): void {
@@ -143,7 +144,7 @@ function takeBack(name: string, fallen: string): void {
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
   const band = own(S.forces.rebels, name)
   const rest = band && band.men >= 1.5 ? `余贼 ${_rebFog(band).txt}散在州县，宜续【平叛】。` : ''
-  const lair = isBase(name) ? '惟大顺老营犹在境内，其赋仍入贼手——须赴【平叛】清剿。' : ''
+  const lair = isBase(name) ? `惟${seatOfRebels()}犹在境内，其赋仍入贼手——须赴【平叛】清剿。` : ''
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)
   bookVictory()

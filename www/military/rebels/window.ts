@@ -16,6 +16,7 @@ import { campIn, isBase, stormOdds } from './lairs'
 import { lacks, MODES, type Mode } from './modes'
 import { autoJiaoSet, standingIn } from './standing-order'
 import { _pingpanCore } from './suppression'
+import { seatOfRebels } from './throne'
 
 // Troops against the rebels of one province: how, at what price, and whether every quarter again.
 
@@ -75,7 +76,7 @@ function situation(name: string, province: ProvinceRecord): Markup {
 
 function lairNote(name: string): Markup | string {
   if (isBase(name))
-    return html`<b>此省有大顺老营：</b>平叛三策只杀在野之流贼，巢穴未动——老营在，则募税源、散贼众，邻省劫报不绝。欲除根，须【清剿大顺老营】捣其巢。`
+    return html`<b>此省有${seatOfRebels()}：</b>平叛三策只杀在野之流贼，巢穴未动——老营在，则募税源、散贼众，邻省劫报不绝。欲除根，须【清剿${seatOfRebels()}】捣其巢。`
   const camp = campIn(name)
   if (!camp) return '平叛只杀在野流贼——若贼已立老营（建国号、据州府），非【清剿老营】捣其巢穴不能除根。'
   return html`<b>此省有贼老营</b>（寨势「${wallsOf(camp)}」）：平叛三策只杀在野流贼，巢穴未动——老营在，则蔓生分股、死灰复燃。欲除根，须【攻毁老营】（本省驻军≥2万）。`
@@ -110,7 +111,7 @@ function lairs(name: string): Answer[] {
     })
   if (isBase(name))
     answers.push({
-      t: '清剿大顺老营',
+      t: `清剿${seatOfRebels()}`,
       hint: `太仓−15 · 精力−5 · 折兵——捣其巢穴，焚其积聚：成败系于本省驻军厚薄（贼兵 ${_rebFog(own(S.forces.rebels, name) ?? { men: 0 }).txt}）。老营不除，邻省劫报不绝`,
       why: whyNoAssault(name),
       also: () => doJiaomie(name),

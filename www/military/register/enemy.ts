@@ -32,6 +32,18 @@ export function ledBy(band: EnemyArmy): string | undefined {
   return leader && elsewhere && !rank ? `${leader}别部` : leader
 }
 
+const isDown = ({ leader = '' }: EnemyArmy): boolean => leader in (S.flags.deadRebels ?? {})
+/** The largest of the bands that still count. */
+export const strongestBand = (): EnemyArmy | undefined =>
+  Object.values(S.forces.rebels)
+    .filter((band) => band.men > 0.1 && !isDown(band))
+    .sort((a, b) => b.men - a.men)[0]
+/** Who leads the rebels of a province, as the map names him. */
+export function leaderIn(province: string): string {
+  const band = own(S.forces.rebels, province)
+  return (band && band.men > 0 && ledBy(band)) || '贼众'
+}
+
 // ---- as far as the emperor knows
 
 export interface Sighting {

@@ -1,4 +1,5 @@
 import { tired } from '../../core/shell/deed'
+import { atDisposal } from '../register/at-disposal'
 import './court-chart.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { BUREAUS } from '../../core/reign/record'
@@ -8,7 +9,6 @@ import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { whyNotPicked } from '../appointing/board-picker'
-import { isWaiting } from '../fills/placing'
 import { whyNonePromoted } from '../fills/promoted'
 import { whyNoFill, whyNoFillAll } from '../fills/provinces'
 import { whyNoReview } from '../leaving/review'
@@ -53,7 +53,7 @@ export function showQueyuan(): void {
 /** who can be sent, and the ministries' own empty seats: beside the list, where the thumb is */
 function capital(): Markup {
   const sitting = readSeats()
-  const available = S.officials.filter((official) => isWaiting(official, sitting)).length
+  const available = S.officials.filter((official) => atDisposal(official, sitting)).length
   const boards = BUREAUS.map(emptyBoard).filter(Boolean)
   return html`<section><p>候任可遣：<b>${available}</b> 员。</p>
     ${available < FEW && html`<p class="note down">候任将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才、殿试三年一开，三途并举方不乏人。</p>`}

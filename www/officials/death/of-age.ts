@@ -10,7 +10,7 @@ import { die } from '../register/death'
 import { limitOf } from '../register/life-limit'
 import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { hasFled, isDisgraced, isFree } from '../register/out-of-office'
+import { awaitsVerdict, isDisgraced, isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { fateOf } from './enemies'
 import { called, passAway } from './obituary'
@@ -116,7 +116,7 @@ function dieOld(report: Report, official: OfficialRecord, age: number, cause: '�
 }
 /** Whoever served the eunuchs' party gets none. */
 function honoursOf(official: OfficialRecord): string {
-  if (pinOf(official) >= SMALL || isDisgraced(official) || hasFled(official) || official.faction === '阉余') return ''
+  if (pinOf(official) >= SMALL || isDisgraced(official) || awaitsVerdict(official) || official.faction === '阉余') return ''
   return isTrueEunuch(official) ? '——赐祭一坛' : '——赐祭一坛，荫一子入监'
 }
 /** The second thing that is told of his life. */

@@ -1,3 +1,4 @@
+import { lostLands } from '../../core/reign/lands'
 import './examinations.css'
 import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
@@ -84,7 +85,7 @@ function inTurn(year: number): Candidate[] {
   const start = Math.max(0, Math.floor((year - FIRST_YEAR) / 3)) * EACH_TIME
   return Array.from({ length: EACH_TIME }, (_, i) => KEJU_WU_POOL[(start + i) % KEJU_WU_POOL.length]!)
 }
-const atWar = (): boolean => !!S.expedition || !!S.expedition2 || Object.values(S.provinces).some(({ lostTo }) => lostTo)
+const atWar = (): boolean => !!S.expedition || !!S.expedition2 || lostLands().length > 0
 
 /** Three scores for show: the same man always has the same. */
 function scoresOf({ n, ab }: Candidate): string {

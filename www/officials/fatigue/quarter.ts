@@ -3,7 +3,7 @@ import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { hasFled, isFree } from '../register/out-of-office'
+import { awaitsVerdict, isFree } from '../register/out-of-office'
 
 // Many duties wear a man out, rest restores him. He never dies of it.
 
@@ -32,7 +32,7 @@ function strainOf(official: OfficialRecord, court: AtCourt): number {
   const now = _q4Now()
   if (_restQ === now) return -28
   if (_medicalQ === now) return -36
-  if (retired || /致仕|归田|闲住/.test(pos) || hasFled(official)) return -10
+  if (retired || /致仕|归田|闲住/.test(pos) || awaitsVerdict(official)) return -10
   const duties = dutiesOf(official, court)
   return duties ? 4 * (duties - 1) - 3 + (campaign ? 10 : 0) + (ledArmy ? 5 : 0) : -7
 }

@@ -1,15 +1,12 @@
 import { bump } from '../../core/keepers'
 import { S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
-import { isForeigner } from '../register/calling'
-import { staysPut } from '../register/duty'
-import { readSeats, type Sitting } from '../register/holding'
+import { atDisposal } from '../register/at-disposal'
+import { readSeats } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
 import { type Posting, seat } from '../register/posting'
 import { isFavourite } from '../register/ranks'
-import { _quanSkipWhy } from '../register/readiness'
 
 // What every fill shares: who can be sent at all, and how he is sent. The screens tell what a fill returns.
 
@@ -26,19 +23,9 @@ export interface Fill {
   stopped: string
 }
 
-/** They stay where they are until the emperor names them: chieftains in their valleys, former ministers at home. */
-const AT_HOME = /土司|在籍|在野/
-
-/** Holds nothing that binds him, and nothing forbids to send him. */
-export function isWaiting(official: OfficialRecord, sitting: Sitting): boolean {
-  const { post, campaign, _kcImpeach, pos = '' } = official
-  if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || pos.includes('贡士') || isForeigner(official)) return false
-  if (AT_HOME.test(pos)) return false
-  return !_quanSkipWhy(official) && !staysPut(official, sitting)
-}
 export function waitingMen(): OfficialRecord[] {
   const sitting = readSeats()
-  return S.officials.filter((official) => isWaiting(official, sitting) && !isFavourite(official))
+  return S.officials.filter((official) => atDisposal(official, sitting) && !isFavourite(official))
 }
 
 interface Sending extends Posting {

@@ -4,6 +4,7 @@ import { tired } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { postingCost } from '../appointing/posting-gates'
+import { atDisposal } from '../register/at-disposal'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -14,7 +15,7 @@ import { governable, readServing, vacancies } from '../register/provinces'
 import { isFavourite, pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES } from '../register/roles'
-import { byAbility, type Fill, isWaiting, type Placement, send } from './placing'
+import { byAbility, type Fill, type Placement, send } from './placing'
 
 // Who has completed his term at court, or has outgrown his post, gets one that suits his rank.
 
@@ -24,7 +25,7 @@ const HIGHER_POSTS = ['布政使', '按察使', '知府', '道台', '知州']
 function dueMen(): OfficialRecord[] {
   const sitting = readSeats()
   const due = S.officials.filter(
-    (official) => !_isWuOfficial(official) && isWaiting(official, sitting) && !isFavourite(official) && official.pos?.includes('考满入朝'),
+    (official) => !_isWuOfficial(official) && atDisposal(official, sitting) && !isFavourite(official) && official.pos?.includes('考满入朝'),
   )
   const outgrown = S.officials.filter((official) => hasOutgrown(official, sitting))
   return [...due, ...outgrown].sort(byAbility)

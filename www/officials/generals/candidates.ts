@@ -4,8 +4,8 @@ import { FAC_POOLS } from '../../core/reign/portraits'
 import { S } from '../../core/state'
 import { _genPool } from '../../military/register/generals'
 import { armies } from '../../military/war/expedition'
-import { isWaiting } from '../fills/placing'
 import { genPerson } from '../people/person'
+import { atDisposal } from '../register/at-disposal'
 import { _isWuOfficial, isEunuch } from '../register/calling'
 import { readSeats, type Sitting } from '../register/holding'
 import { jiguanBlockTip } from '../register/native-place'
@@ -22,7 +22,7 @@ export interface Candidate {
 const PROPOSED = 3
 
 export const isProposable = (official: OfficialRecord, place: string, sitting: Sitting = readSeats()): boolean =>
-  _isWuOfficial(official) && !isEunuch(official) && isWaiting(official, sitting) && !jiguanBlockTip(official, place, '总兵')
+  _isWuOfficial(official) && !isEunuch(official) && atDisposal(official, sitting) && !jiguanBlockTip(official, place, '总兵')
 
 export function propose(place: string, title: string): Candidate[] {
   const sitting = readSeats()

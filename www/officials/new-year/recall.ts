@@ -2,7 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
@@ -58,8 +58,9 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.loyalty ??= 50
   gain(official, 'loyalty', 5)
   cvAdd(official, `治${place}三年考满，内召候升`)
-  report.line(`考满入朝：<b>${nameOf(official)}</b>治${place}三年，${inTurn(MISSED, '', 4)}——内召候升（才+1、忠+5），${place}员缺待补。`, undefined, [
-    id,
-    post,
-  ])
+  report.line(
+    `考满入朝：<b>${nameOf(official)}</b>治${place}三年，${afresh('考满去思', MISSED)}——内召候升（才+1、忠+5），${place}员缺待补。`,
+    undefined,
+    [id, post],
+  )
 }

@@ -45,11 +45,11 @@ export function servingFirst(officials: readonly OfficialRecord[]): readonly Off
 }
 
 const ELSEWHERE =
-  /候勘|听勘|原任|在籍|督师|经略|总兵|参将|副将|游击|守备|镇守|巡抚|巡按|布政|按察|知府|知县|在野|土司|(?:千总|参政|副使|推官)(?!（候任）)|^[原前]/
+  /候勘|听勘|原任|在籍|督师|经略|总督|总兵|参将|副将|游击|守备|镇守|巡抚|巡按|布政|按察|知府|知县|在野|土司|(?:千总|参政|副使|推官)(?!（候任）)|^[原前]/
 /** At court: whoever may speak there, be asked for his view, or be handed a task. */
 export const _ccOfficers = (): OfficialRecord[] => S.officials.filter(atCourt)
 export const atCourt = (official: OfficialRecord): boolean => {
-  const { pos = '', post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai } = official
-  const away = post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
+  const { pos = '', nanjing, post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai } = official
+  const away = nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
   return isFree(official) && !away && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos)
 }

@@ -4,6 +4,7 @@ import type { Speaker } from '../../core/shell/decision'
 import { own, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
+import { holdersOf } from '../register/provinces'
 import { COMMISSIONS } from '../register/seat-names'
 import { SEATS } from '../register/seats'
 import { _liubuBest } from './ministries'
@@ -35,6 +36,9 @@ const HIS_OWN = /巡按|御史|给事中|巡抚|总督|督师|经略|提督|侍�
 const BUREAU_OF = /^(?:行在)?(.)部(?:.*[司局场])?$/
 /** the highest one there reports for a province */
 const GOVERNORS = ['巡抚', '布政使', '按察使', '都指挥使', '总兵']
+
+/** Who signs what a province sends in: its governor, else its treasurer, else the office itself. */
+export const signsFor = (province: string): string => ['巡抚', '布政使'].find((role) => holdersOf(province, role).length) ?? '布政司'
 
 /** Nobody stands beside a heading that names no office. */
 export function senderOf(from: string, title: string, land = ''): Speaker | undefined {

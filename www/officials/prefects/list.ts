@@ -1,3 +1,4 @@
+import { provLost } from '../../core/reign/lands'
 import './prefects.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
@@ -19,7 +20,7 @@ import { whyNotArrested } from './arrest'
 import { whyNotRelieved } from './county'
 import { faceOf, traitWord } from './looks'
 import { martyrs } from './martyrs'
-import { isLost, LOST, whyNotFilled, whyNotReplaced } from './prefect'
+import { LOST, whyNotFilled, whyNotReplaced } from './prefect'
 import { moodUnder } from './season'
 
 // Everyone who governs below a province. Whoever is pressed can be arrested, replaced or visited at the thumb.
@@ -53,9 +54,9 @@ function readSeats(): Seat[] {
 }
 const order = (a: string, b: string): number => Number(a > b) - Number(a < b)
 function whyBeyond(name: string): string {
-  if (isLost(name)) return LOST
   if (own(S.provinces, name)?._dominion) return '其地自治，铨令不行'
-  return southernScenario() && ops.nmProvBlock?.(name) ? '非本朝实控' : ''
+  if (southernScenario() && ops.nmProvBlock?.(name)) return '非本朝实控'
+  return provLost(name) ? LOST : ''
 }
 
 const FILTERS: Readonly<Record<string, { name: string; passes: (seat: Seat) => boolean }>> = {

@@ -1,9 +1,10 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { provLost } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
-import { loss, own, S } from '../../core/state'
+import { loss, S } from '../../core/state'
 import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { seat } from '../register/posting'
@@ -20,12 +21,11 @@ const ENERGY = 2
 const NOBODY = '候任无合例文臣'
 
 export const LOST = '彼土已失'
-export const isLost = (province: string): boolean => !!own(S.provinces, province)?.lostTo
 
 /** Why no order of the court arrives there. */
 export function whyNotReached(prefecture: string): string {
   const parent = _fuMeta(prefecture)?.parent ?? ''
-  const other = isLost(parent) ? LOST : southernScenario() && ops.nmProvBlock?.(parent)
+  const other = (southernScenario() && ops.nmProvBlock?.(parent)) || (provLost(parent) && LOST)
   return other ? `铨令不出——${other}` : ''
 }
 export const whyNotReplaced = (prefecture: string): string =>

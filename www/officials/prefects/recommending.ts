@@ -1,4 +1,5 @@
 import { stampNow } from '../../core/calendar'
+import { isHeld } from '../../core/reign/lands'
 import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
 import { FU_META } from '../../realm/map/prefectures'
@@ -19,7 +20,7 @@ const PARTIES = ['东林', '齐党', '楚党', '浙党']
 function wanting(prefecture: string): PrefectRecord | undefined {
   const province = own(S.provinces, own(FU_META, prefecture)?.parent ?? '')
   const prefect = prefectOf(prefecture)
-  return province && !province.lostTo && !province._dominion && prefect && '庸贪'.includes(prefect.trait) ? prefect : undefined
+  return isHeld(province) && prefect && '庸贪'.includes(prefect.trait) ? prefect : undefined
 }
 
 export function _fuRecCand(): { fu: string; fac: string; off: PrefectRecord } | null {

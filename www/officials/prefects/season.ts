@@ -1,9 +1,9 @@
+import { isHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { gain, loss, own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { FU_META } from '../../realm/map/prefectures'
-import type { ProvinceRecord } from '../../realm/provinces/province'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
 import { ensureFuOff, keepPrefects, type PrefectRecord } from '../register/prefects'
@@ -23,8 +23,6 @@ export function moodUnder(prefects: readonly PrefectRecord[]): Mood {
   return shareOf('清') >= MANY_CLEAN ? 'content' : undefined
 }
 
-const isGoverned = (province: ProvinceRecord | undefined): province is ProvinceRecord => !!province && !province.lostTo && !province._dominion
-
 export function settleFuOff(report: Report): void {
   if (inSouth()) return
   ensureFuOff()
@@ -41,7 +39,7 @@ export function settleFuOff(report: Report): void {
   const content: string[] = []
   for (const [name, prefects] of byProvince) {
     const province = own(S.provinces, name)
-    const mood = isGoverned(province) && moodUnder(prefects)
+    const mood = isHeld(province) && moodUnder(prefects)
     if (mood === 'grieved') {
       const corrupt = prefects.filter(({ trait }) => trait === '贪').length
       gain(province!, 'unrest', 1)
@@ -52,8 +50,8 @@ export function settleFuOff(report: Report): void {
       content.push(name)
     }
   }
-  tellTogether(report, 'notice', content, (places) => `${places}郡守多清循——${inTurn(CONTENT, places, 4)}，民心+1。`)
-  blame(grieved, report, (places) => `${places}府县多墨吏——${inTurn(EXTORTED)}（动乱+1、民心−1）。宜察之、核之，或择人更代。`)
+  tellTogether(report, 'notice', content, (places) => `${places}郡守多清循——${afresh('郡守清循', CONTENT)}，民心+1。`)
+  blame(grieved, report, (places) => `${places}府县多墨吏——${afresh('府县墨吏', EXTORTED)}（动乱+1、民心−1）。宜察之、核之，或择人更代。`)
 }
 
 /** with whoever is to blame there */
@@ -107,9 +105,9 @@ export function _provSeasonEffect(report: Report): void {
     const { post, postRole, campaign, graft = 25 } = official
     if (!isFree(official) || !post || campaign || graft < PLUNDERS || struck.has(post) || !IN_CHARGE.test(postRole ?? '')) continue
     const province = own(S.provinces, post)
-    if (!isGoverned(province) || province.occupied) continue
+    if (!isHeld(province)) continue
     struck.set(post, nameOf(official))
     gain(province, 'unrest', 1)
   }
-  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${inTurn(BLED)}（动乱+1）。`)
+  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${afresh('大蠹在任', BLED)}（动乱+1）。`)
 }

@@ -2,7 +2,7 @@ import { change } from '../../core/effects'
 import { random } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { strengthen } from '../../military/register/enemy'
 import { plainName } from '../../realm/map/names'
 import { die } from '../register/death'
@@ -66,7 +66,7 @@ function desert(official: OfficialRecord, post: string, report: Report): void {
   const ids = [official.id]
   if (!isGeneral(official)) {
     leaveFor('弃官归隐', official, 30)
-    return report.line(`${name}久怀怨望，弃${plainName(post)}印绶不辞而别——${inTurn(GONE)}。`, undefined, ids)
+    return report.line(`${name}久怀怨望，弃${plainName(post)}印绶不辞而别——${afresh('弃印', GONE)}。`, undefined, ids)
   }
   if (!enemyWaits()) {
     leaveFor('弃军逃禅', official, 25)
@@ -108,5 +108,5 @@ function neglect(official: OfficialRecord, post: string, report: Report): void {
   if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
   province.unrest ??= 30
   gain(province, 'unrest', 3)
-  report.line(`${plainName(post)}政务怠弛——${name}心存怨望，${inTurn(NEGLECTED)}，地方动乱+3。`, undefined, [official.id, post])
+  report.line(`${plainName(post)}政务怠弛——${name}心存怨望，${afresh('怠政', NEGLECTED)}，地方动乱+3。`, undefined, [official.id, post])
 }

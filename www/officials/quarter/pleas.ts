@@ -15,7 +15,7 @@ import { cvAdd } from '../register/career'
 import { postOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, freeOfficial } from '../register/out-of-office'
+import { _posIdle, awaitsVerdict, freeOfficial } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
 import { PLEAS } from './words'
@@ -37,7 +37,7 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
   const now = _q4Now()
   if (!ops._grantRetire || _q4(S._qihaiQ) === now) return false
   const { pos = '', retired, campaign, _qihaiAsked, _qihaiSoothe = 0 } = official
-  if (retired || campaign || /致仕|闲住|在籍/.test(pos) || _posIdle(pos) || now - _q4(_qihaiAsked) < PATIENCE) return false
+  if (retired || campaign || /致仕|闲住|在籍/.test(pos) || _posIdle(pos) || awaitsVerdict(official) || now - _q4(_qihaiAsked) < PATIENCE) return false
   const age = officialAge(official)
   if (!chance(likelihood(official, age))) return false
   S._qihaiQ = now

@@ -10,13 +10,12 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
-import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
-import { staysPut } from '../register/duty'
+import { mayBeNamed } from '../register/at-disposal'
 import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, freeOfficial, isFree } from '../register/out-of-office'
+import { freeOfficial } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { governable, provGovernable, readServing, vacancies } from '../register/provinces'
 import { pinGateTip, pinOf, rankName } from '../register/ranks'
@@ -73,13 +72,11 @@ export function _libuJianCands(province: string, role: string, sitting = readSea
   return S.officials.filter((official) => mayBeProposed(official, province, role, sitting)).sort((a, b) => (b.ability ?? 0) - (a.ability ?? 0))
 }
 function mayBeProposed(official: OfficialRecord, province: string, role: string, sitting: Sitting): boolean {
-  const { pos = '', ability = 0, faction = '' } = official
-  if (!isFree(official) || official.post || official.campaign || ability < (ROLES[role]?.ability ?? 0) - 8) return false
-  if (/翰林院|土司|贡士/.test(pos) || _posIdle(pos) || faction.includes('宦')) return false
-  if (_isWuOfficial(official) && !_canCrossWenWu(official)) return false
+  const { pos = '', ability = 0 } = official
+  if (!mayBeNamed(official, sitting) || pos.includes('翰林院') || ability < (ROLES[role]?.ability ?? 0) - 8) return false
   if (_quanSkipWhy(official, role) || jiguanBlockTip(official, province, role) || pinGateTip(official, role)) return false
   if (pinOf(official) < ROLES[role]!.fits - 1) return false // it proposes no former governor for a prefecture
-  return !staysPut(official, sitting)
+  return true
 }
 
 // ---- the emperor's answer

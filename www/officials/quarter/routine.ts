@@ -2,8 +2,8 @@ import { _q4, _q4Now } from '../../core/calendar'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { mayBeNamed } from '../register/at-disposal'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
-import { staysPut } from '../register/duty'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -75,9 +75,9 @@ export function fillLocalPosts(report: Report): void {
   )
 }
 function waits(official: OfficialRecord, sitting: Sitting): boolean {
-  if (!isFree(official) || official.post || isFavourite(official) || (official.ability ?? 50) < LEAST_ABILITY || !WAITS.test(official.pos ?? ''))
+  if (!mayBeNamed(official, sitting) || isFavourite(official) || (official.ability ?? 50) < LEAST_ABILITY || !WAITS.test(official.pos ?? ''))
     return false
-  return !isTrueEunuch(official) && !_isWuOfficial(official) && !_quanSkipWhy(official, '知县') && !staysPut(official, sitting)
+  return !_isWuOfficial(official) && !_quanSkipWhy(official, '知县')
 }
 
 // ---- outgrown posts

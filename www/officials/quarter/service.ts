@@ -4,7 +4,7 @@ import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import type { ArmyUnit } from '../../military/register/army'
 import { _forceBookMen } from '../../military/register/strength'
 import { plainName } from '../../realm/map/names'
@@ -92,7 +92,7 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   const { post, postRole } = official
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return
   official.ability++
-  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）——${inTurn(YOUNG)}。`, 'terms')
+  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）——${afresh('抚字', YOUNG)}。`, 'terms')
 }
 
 /** What a quarter teaches him at least, and how much more it may. */

@@ -15,8 +15,8 @@ export const hasRetired = ({ retired, pos }: OfficialRecord): boolean => !!retir
 /** Out of office for a fault: without a pardon he goes home with no honours. */
 export const isDisgraced = ({ pos }: Pick<OfficialRecord, 'pos'>): boolean => /革职|闲住|流戍|逆案/.test(pos ?? '')
 
-/** At sea, or back from a city that he has deserted: nobody honours him, and nothing tires him. */
-export const hasFled = ({ pos }: Pick<OfficialRecord, 'pos'>): boolean => /逋逃|候勘/.test(pos ?? '')
+/** At sea, back from a city that he has deserted, or struck from office until his case is heard: nobody honours him, and nothing tires him. */
+export const awaitsVerdict = ({ pos }: Pick<OfficialRecord, 'pos'>): boolean => /逋逃|候勘|听勘|待罪/.test(pos ?? '')
 
 /** recalled from retirement: he waits for a post like anyone */
 const RETIRED = /致仕(?!旧臣·起复)/

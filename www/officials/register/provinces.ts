@@ -1,6 +1,4 @@
-import { ops } from '../../core/ops'
 import { provHeld } from '../../core/reign/lands'
-import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
@@ -11,7 +9,7 @@ import { ROLES, seatsFor } from './roles'
 /** Takes appointed officials; a dependent prefecture such as 琼州 does too. */
 export function provGovernable(name: string): boolean {
   if (['台湾', '台湾府'].includes(name) && S.dominions.台湾?.status !== 'province') return false
-  return provHeld(name) && !(southernScenario() && ops.nmProvBlock?.(name))
+  return provHeld(name)
 }
 export const governable = (): string[] => Object.keys(S.provinces).filter(provGovernable)
 

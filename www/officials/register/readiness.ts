@@ -1,10 +1,11 @@
 import { holds } from '../../core/saves/check'
 import { list, number, record, text } from '../../core/saves/shapes'
 import { defaults, S } from '../../core/state'
-import { _canCrossWenWu, _isWuOfficial, isBornNoble, isForeigner } from './calling'
+import { _canCrossWenWu, _isWuOfficial, isBornNoble, isForeigner, isTrueEunuch } from './calling'
 import type { OfficialRecord } from './official'
 import { whyNoPosting } from './out-of-office'
 import { isMilitary } from './roles'
+import { feedsCourt, outOfReach } from './sea-lord'
 
 // Whether he can be sent to a post now. Every fill, picker and appointment asks here first and repeats the reason.
 
@@ -40,6 +41,8 @@ export function _quanSkipWhy(official: OfficialRecord | undefined, role?: string
 function wrongCareer(official: OfficialRecord, role: string | undefined): string {
   if (role && isForeigner(official)) return '西士不授外任——历局、军器自有其用'
   if (role && isBornNoble(official)) return '世爵不预铨选——出镇、典兵，自有【五军府】'
+  if (role && feedsCourt(official)) return outOfReach(official, '外放')
+  if (role && !isMilitary(role) && isTrueEunuch(official)) return '内臣不授牧民之官'
   if (!role || _canCrossWenWu(official) || isMilitary(role) === _isWuOfficial(official)) return ''
   return isMilitary(role) ? '文武分途——武职非行伍不授' : '行伍不预文铨'
 }

@@ -23,7 +23,7 @@ export function zhengInMin(): boolean {
 export const isAtSea = ({ id }: OfficialRecord): boolean => id === SEA_LORD && !!S.flags.zhengOutlaw
 
 /** In the south his house feeds the army that guards the court: only the secret police can take one of its heads. */
-const feedsCourt = ({ id }: OfficialRecord): boolean => !!ops._nmZhengJailRule(id)
+export const feedsCourt = ({ id }: OfficialRecord): boolean => southernScenario() && !!ops._nmZhengJailRule(id)
 
 /** He has ships to flee to. Posted elsewhere, he is treated like anyone. */
 export const isAtSeaOrInFujian = (official: OfficialRecord): boolean =>

@@ -1,12 +1,13 @@
 import { guard } from '../../core/guard'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { isHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { record, register, text } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { partyOf } from '../offices/parties'
@@ -52,9 +53,9 @@ export function provOffTick(report: Report): void {
   for (const [name, province] of Object.entries(S.provinces)) {
     const { buzheng, ancha } = before[name] ?? {}
     const now = _provOffSync(name, serving)
-    if (province.lostTo || province.occupied || province._dominion) continue
-    if (buzheng && !now.buzheng) report.line(`${name}布政使出缺——${inTurn(NO_TREASURER)}。`, undefined, [name])
-    if (ancha && !now.ancha) report.line(`${name}按察使出缺——${inTurn(NO_JUDGE)}。`, undefined, [name])
+    if (!isHeld(province)) continue
+    if (buzheng && !now.buzheng) report.line(`${name}布政使出缺——${afresh('藩司出缺', NO_TREASURER)}。`, undefined, [name])
+    if (ancha && !now.ancha) report.line(`${name}按察使出缺——${afresh('臬司出缺', NO_JUDGE)}。`, undefined, [name])
     const [governor, treasurer, judge] = ['巡抚', '布政使', '按察使'].map((role) => serving.get(name + role)?.[0])
     if (treasurer) {
       loss(province, 'unrest', 1)
@@ -94,7 +95,7 @@ function investigate(name: string, province: ProvinceRecord, judge: OfficialReco
     if (!prefect || prefect.vacant || !chance(0.25)) continue
     prefect.trait = '庸'
     const seat = `${_fuDisp(prefecture)}知府 ${nameOf(prefect)}`
-    report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹——${inTurn(CAUGHT)}。`, 'terms')
+    report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹——${afresh('按察觉察', CAUGHT)}。`, 'terms')
   }
 }
 
@@ -141,11 +142,11 @@ function sideTogether(name: string, province: ProvinceRecord, men: readonly Offi
   if (parties.size > 1) {
     if (chance(0.5)) gain(province, 'unrest', 1, 95)
     if (province._rpt && chance(0.5)) delete province._rpt
-    if (chance(0.2)) report.line(`${name}督抚三司异党并立——${inTurn(QUARRELLING)}。`, 'terms')
+    if (chance(0.2)) report.line(`${name}督抚三司异党并立——${afresh('三司异党', QUARRELLING)}。`, 'terms')
   } else if (party !== '中立') {
     loss(province, 'unrest', 1)
     if (chance(0.5)) for (const man of men) gain(man, 'graft', 1, 95)
     if (chance(0.35)) coverUp(province, men[0]!)
-    if (chance(0.25)) report.line(`${name}督抚三司皆${party}——${inTurn(AGREEING)}。`, 'terms')
+    if (chance(0.25)) report.line(`${name}督抚三司皆${party}——${afresh('三司同党', AGREEING)}。`, 'terms')
   }
 }

@@ -1,4 +1,5 @@
 import { chance, pick } from '../../core/random'
+import { isHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
@@ -59,7 +60,7 @@ function regency(report: Report): void {
 function enforceLaw(report: Report): void {
   if (!S.flags.kaocheng) return
   courtShift(-1)
-  const pressed = Object.values(S.provinces).filter(({ lostTo, occupied }) => !lostTo && !occupied)
+  const pressed = Object.values(S.provinces).filter(isHeld)
   if (pressed.length) for (let i = 0; i < 2; i++) gain(pick(pressed), 'unrest', 2, 95)
   report.line('考成法行：部臣催科急公，太仓稍裕——然郡县皆有追比之苦（君臣相疑渐长，两省动乱暗增）。')
 }

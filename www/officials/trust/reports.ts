@@ -1,4 +1,5 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { isHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -36,8 +37,6 @@ declare module '../../realm/provinces/province' {
 const GATES: Readonly<Record<string, number>> = { easy: 999, hard: 42, iron: 32 }
 export const jcGate = (): number => GATES[S.diff] ?? 60
 
-const isOurs = ({ lostTo, occupied, _dominion }: ProvinceRecord): boolean => !lostTo && !occupied && !_dominion
-
 // ---- who writes
 
 const boldnessOf = ({ graft = 0, loyalty = 50 }: OfficialRecord): number => graft + 0.3 * (100 - loyalty)
@@ -60,7 +59,7 @@ export function jcRefresh(): void {
   const speaking = governors()
   for (const [name, province] of Object.entries(S.provinces)) {
     const governor = speaking.get(name)
-    const writes = governor && isOurs(province) && ((governor.graft ?? 0) >= jcGate() || isCrownWeak())
+    const writes = governor && isHeld(province) && ((governor.graft ?? 0) >= jcGate() || isCrownWeak())
     if (writes) province._rpt = embellished(province, governor, boldness(governor))
     else delete province._rpt
   }

@@ -95,7 +95,7 @@ function emptyPosts(asked: number): Scene | undefined {
         change: { wenguan: -1 },
         also: () => rest(asked),
         log: '铨补名册留中',
-        said: '名册留中不发——吏部尚书捧着黄册退出，一路叹气。',
+        said: '名册留中不发——部臣捧着黄册退出，一路叹气。',
         ms: 4000,
       },
     ],

@@ -1,4 +1,5 @@
 import { change } from '../../core/effects'
+import { isHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
@@ -63,7 +64,7 @@ function feelGentry(serving: Serving): void {
   _clanMigrate()
   const watched = new Set(S.tiqis.filter(({ kind }) => kind === 'watch').map(({ fu }) => fu))
   for (const [name, province] of Object.entries(S.provinces)) {
-    if (province.lostTo || province.occupied || province.daxi || isAble(serving.get(`${name}巡抚`)?.[0])) continue
+    if (!isHeld(province) || isAble(serving.get(`${name}巡抚`)?.[0])) continue
     const prefectures = fuListOf(name)
     if (prefectures.some((prefecture) => watched.has(prefecture))) continue
     const strengths = prefectures.filter((prefecture) => holderOf(prefecture) === 'ming').map((prefecture) => ensureFuData(prefecture)?.gentry ?? 50)

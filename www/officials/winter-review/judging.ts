@@ -1,5 +1,5 @@
+import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
-import type { ProvinceRecord } from '../../realm/provinces/province'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -77,12 +77,12 @@ function markOf(official: OfficialRecord): 'good' | 'poor' | undefined {
   if (now.unrest >= before.unrest + 5) return 'poor'
   if (before.disaster && !now.disaster) return 'good'
   if (now.unrest <= before.unrest - 4) return 'good'
-  return holdsOut(name, province) ? 'good' : undefined
+  return holdsOut(name) ? 'good' : undefined
 }
 const BORDER = /辽东|山西|陕西|京师/
 const COAST = /福建|广东|浙江|南直隶|山东/
 /** A quiet year on the border, or on a coast that trades, is an achievement. */
-function holdsOut(name: string, { lostTo, occupied }: ProvinceRecord): boolean {
-  if (BORDER.test(name) && !lostTo && !occupied) return true
+function holdsOut(name: string): boolean {
+  if (BORDER.test(name) && provHeld(name)) return true
   return COAST.test(name) && S.seaOpen >= 2 && S.foreign >= 55
 }

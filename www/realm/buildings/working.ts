@@ -1,15 +1,12 @@
+import { heldProvinces } from '../../core/reign/lands'
 import { hasTech } from '../../core/reign/reforms'
-import type { ProvinceRecord } from '../provinces/province'
-import { governedProvinces } from '../treasury/governed'
 import type { Building } from './table'
 
 // Which buildings work this quarter: for the settlement, and for whoever tells what it will bring.
 
-/** What stands in a lost province works for whoever holds it. */
-export const workingProvinces = (): [name: string, province: ProvinceRecord][] => governedProvinces().filter(([, { daxi }]) => !daxi)
 export const levelOf = ({ bld }: { bld?: Record<string, number> }, type: Building): number => bld?.[type] ?? 0
-/** all levels of one kind in the provinces */
-export const levelsOf = (type: Building): number => workingProvinces().reduce((sum, [, province]) => sum + levelOf(province, type), 0)
+/** All levels of one kind in the provinces: what stands in a lost one works for whoever holds it. */
+export const levelsOf = (type: Building): number => heldProvinces().reduce((sum, [, province]) => sum + levelOf(province, type), 0)
 
 /** The arsenal's own works fill it up to here. What comes back from disbanded armies may lie above it. */
 export const MOST_ARMOUR = 80

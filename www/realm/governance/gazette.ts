@@ -4,7 +4,7 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { isBase } from '../../military/rebels/lairs'
 import { isBehind } from '../map/spoken-of'
 import { governed } from './governed'
@@ -44,11 +44,12 @@ function warnings(): Warning[] {
   const cold = Object.keys(S.dominions).filter((name) => S.dominions[name]!.status === 'vassal' && (S.dominions[name]!.alien ?? 0) >= 45)
   const settling = provinces.filter((name) => !isBase(name) && unrestIn(name) >= 62 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   const found: Warning[] = []
-  if (restless.length) found.push({ text: `${restless.join('、')}一带民气浮动，${inTurn(WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
+  if (restless.length)
+    found.push({ text: `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
   for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
   for (const name of settling) found.push({ text: `${name}流贼屯聚不散，伐木筑寨——此老营之渐，速剿为幸！`, ids: [name] })
   if (S.forces.qing.men >= 16 && !inSouth() && chance(0.5)) found.push({ text: '辽左侦骑来言，敌酋大阅诸旗，粮车络绎——秋冬之交，恐有入塞之举。' })
-  if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${inTurn(DUTCH)}。` })
+  if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${afresh('番舶白银', DUTCH)}。` })
   return found
 }
 

@@ -1,5 +1,6 @@
 import { eraTextYear } from '../../core/calendar'
 import { marked } from '../../core/marks'
+import { lostLands } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
@@ -10,7 +11,6 @@ import { avgGraft } from '../../officials/offices/at-court'
 // Every five years the historians weigh the reign, and when it is over, once more.
 
 const done = (deed: string): number => S.stats[deed] ?? 0
-const lostProvinces = (): number => Object.values(S.provinces).filter(({ lostTo }) => lostTo).length
 
 type Line = readonly [holds: () => boolean, text: string]
 const SHIHUA_GOOD: readonly Line[] = [
@@ -21,7 +21,7 @@ const SHIHUA_GOOD: readonly Line[] = [
   [() => S.seaOpen >= 2, '海舶岁至。税吏初学番语，先学会的是「再加」。'],
 ]
 const SHIHUA_BAD: readonly Line[] = [
-  [() => lostProvinces() >= 2, '疆土日蹙。职方司绘图，所用之绢，岁省数尺。'],
+  [() => lostLands().length >= 2, '疆土日蹙。职方司绘图，所用之绢，岁省数尺。'],
   [() => Object.values(S.provinces).some(({ base }) => base === 'dashun'), '流寇据地征粮，所执鱼鳞册，乃朝廷旧册，较户部存者为全。'],
   [() => avgGraft() > 45, '吏治贪墨。廉吏入京，布袍徒步，门者疑其丢官。'],
   [() => S.partyHeat >= 55, '党论日炽。一疏甫上，先问何人之门生，后问所言何事。'],
@@ -101,7 +101,7 @@ export function zsHouhua(): Later {
   const reign: Reign = {
     won: done('warWin'),
     years: S.year - (southernScenario() ? 1645 : 1627),
-    lost: lostProvinces(),
+    lost: lostLands().length,
     annexed: Object.values(S.dominions).filter(({ status }) => ['annexed', 'integrated', 'province'].includes(status)).length,
     liao,
     north: liao && marked('jianzhouFallen'),

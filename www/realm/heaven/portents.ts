@@ -3,6 +3,7 @@ import { change, fxText } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { provHeld } from '../../core/reign/lands'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { notedPlace } from '../../core/shell/mentions'
@@ -10,7 +11,6 @@ import { gain, loss, S } from '../../core/state'
 import { plainName } from '../map/names'
 import { isBehind } from '../map/spoken-of'
 import type { ProvinceRecord } from '../provinces/province'
-import { isGoverned } from '../treasury/governed'
 import { HEAVEN_BAD, HEAVEN_GOOD, HEAVEN_REGIONAL, type Portent } from './portent-table'
 
 // Now and then heaven strikes or blesses some provinces, besides the ordinary disasters.
@@ -40,14 +40,13 @@ function drawn(table: readonly Portent[]): Portent | undefined {
   )
   return eligible.length ? pick(eligible) : undefined
 }
-const isOurs = (province: string): boolean =>
-  southernScenario() ? ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? '') : isGoverned(S.provinces[province])
+const isOurs = (province: string): boolean => (southernScenario() ? ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? '') : provHeld(province))
 
 const UNREST = 95
 
 /** A calamity spreads over what the realm still governs. */
 export function _regionalHit(provinces: readonly string[], unrest: number): string[] {
-  const struck = provinces.filter((name) => isGoverned(S.provinces[name]))
+  const struck = provinces.filter((name) => provHeld(name))
   for (const name of struck) {
     const province = S.provinces[name]!
     gain(province, 'unrest', unrest, UNREST)

@@ -1,5 +1,4 @@
-import { ops } from '../../core/ops'
-import { isHeld } from '../../core/reign/lands'
+import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { FU_META } from './prefectures'
 
@@ -20,5 +19,5 @@ export function placeHeld(place: string): boolean {
   const holder = S.fuOwn?.[place]
   if (holder) return holder === 'ming'
   const province = BEHIND[place] ?? FU_META[place]?.parent ?? place
-  return isHeld(S.provinces[province]) && !ops.nmProvBlock?.(province)
+  return provHeld(province)
 }

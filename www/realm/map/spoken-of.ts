@@ -1,6 +1,5 @@
-import { isSilent, provHeld } from '../../core/reign/lands'
+import { lostLands, provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
-import { S } from '../../core/state'
 import { FOREIGN_LABELS, PROV_LABELS } from './geometry/regions'
 import { FU_META } from './prefectures'
 
@@ -56,8 +55,8 @@ function landsOf(row: object): readonly string[] {
 export const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
 /** A court in the south hears nothing of land that is not its own, one in the capital nothing of what has been taken from it. */
 export function isBehind(told: string | object): boolean {
-  if (inSouth()) return landsToldOf(told).some((land) => !provHeld(land) || isSilent(land))
-  const taken = Object.keys(S.provinces).filter((name) => S.provinces[name]!.lostTo)
+  if (inSouth()) return landsToldOf(told).some((land) => !provHeld(land))
+  const taken = lostLands()
   return taken.length > 0 && landsToldOf(told).some((land) => taken.includes(land))
 }
 

@@ -1,5 +1,6 @@
 import { ops } from '../../core/ops'
-import { inSouth, southernScenario } from '../../core/reign/south'
+import { isLost } from '../../core/reign/lands'
+import { southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { _fuMeta } from '../../officials/register/prefects'
 import type { FuHolder } from '../foreign/owners'
@@ -26,9 +27,8 @@ export function _mingOwned({ parent }: { parent: string }, holder: FuHolder | un
   if (!isProvince(parent)) return holder === 'ming'
   if (holder && holder !== 'ming') return false
   const province = own(S.provinces, parent)
-  return !province || isWhole(province)
+  return !province || !isLost(province)
 }
-const isWhole = ({ lostTo, daxi, occupied }: ProvinceRecord): boolean => !lostTo && !daxi && !(occupied && inSouth())
 
 /** The land above it, whose figures every deed moves: a province, or the conquered land that became one. */
 export type Parent = Pick<ProvinceRecord & DominionRecord, 'morale' | 'unrest'> &
@@ -61,7 +61,7 @@ export function forgetOldLoss(prefecture: string): void {
   const parent = _fuMeta(prefecture)?.parent ?? ''
   const province = own(S.provinces, parent)
   const southern = southernScenario() && ops.nmOwnerOf?.(parent)
-  if (!isProvince(parent) || !province || !isWhole(province) || southern === 'qing' || southern === 'daxi') return
+  if (!isProvince(parent) || !province || isLost(province) || southern === 'qing' || southern === 'daxi') return
   delete S.fuOwn[prefecture]
   ops._fuOnRecover(prefecture)
 }

@@ -4,7 +4,7 @@ import { clamp } from '../../core/keepers'
 import { html, on } from '../../core/markup'
 import { call, later, ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
-import { inSouth } from '../../core/reign/south'
+import { heldProvinces } from '../../core/reign/lands'
 import { shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { ask } from '../../core/shell/questions'
@@ -16,7 +16,6 @@ import { _isWuOfficial } from '../../officials/register/calling'
 import { moveLoyalty } from '../../officials/register/hearts'
 import type { OfficialRecord } from '../../officials/register/official'
 
-import { governedProvinces } from './governed'
 import { blessedSalt } from './revenue'
 
 // Once a quarter a watched video buys a blessing of the player's choice.
@@ -202,7 +201,7 @@ const BLESSINGS: Readonly<Record<string, Blessing>> = {
     hint: '抚绥一省',
     brings: () => '民心最低之省：民心+8、动乱-6',
     bless() {
-      const lands = governedProvinces().filter(([, { occupied }]) => !occupied || inSouth())
+      const lands = heldProvinces()
       const [name, province] = worst(lands, ([, { morale }]) => morale) ?? []
       return (
         !!province &&

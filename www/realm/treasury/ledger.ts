@@ -2,7 +2,7 @@ import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { _parseWan } from '../../core/reign/population'
-import { inSouth, southernScenario } from '../../core/reign/south'
+import { southernScenario } from '../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -57,10 +57,11 @@ function rowOf(place: string, province: ProvinceRecord, yields: ProvinceYield | 
   return { ...row, figures: [quota, fmtN(paid)], woe: yields.silver < quota / 2, words: reasons(place, yields, paid) }
 }
 
-function whyNothing({ lostTo, lostAtStart, occupied, daxi }: ProvinceRecord): string {
+function whyNothing({ lostTo, lostAtStart, occupied, daxi, nmOwner, holland }: ProvinceRecord): string {
+  if (nmOwner === 'rival' || holland) return DISOBEDIENCE[holland ? 'holland' : 'rival']
   if (lostTo) return lostTo === 'qing' ? '陷于建州' : '贼据失土'
-  if (lostAtStart && !S.flags.liaoRetaken) return '失地未复'
-  if (occupied && inSouth()) return '陷于清'
+  if (lostAtStart) return '失地未复'
+  if (occupied) return '陷于清'
   return daxi ? '大西据其地' : '户口无存'
 }
 

@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import { ops } from '../../core/ops'
+import { isHeld } from '../../core/reign/lands'
 import { _parseWan, _provPop } from '../../core/reign/population'
 import { hasTech } from '../../core/reign/reforms'
 import { southernScenario } from '../../core/reign/south'
@@ -7,7 +8,6 @@ import { own, S } from '../../core/state'
 import type { ProvinceRecord } from '../provinces/province'
 import { workAlive } from '../works/progress'
 import { WONDER_PROV } from '../works/table'
-import { isGoverned } from './governed'
 import { _graftSkimK, _provGraft, type Collectors, readCollectors } from './local-graft'
 
 // What a province pays in a quarter: the quota of its register, and all that adds to it or cuts it.
@@ -91,7 +91,7 @@ export interface ProvinceYield {
 /** Nothing for land that pays no taxes at all: lost, without a quota, or without people. */
 export function provinceYield(name: string, collectors = readCollectors()): ProvinceYield | null {
   const province = S.provinces[name]
-  if (!isGoverned(province) || province.daxi) return null
+  if (!isHeld(province)) return null
   const quota = _parseWan(province.tax)
   if (!quota || !_provPop(name)?.popN) return null
   const rules = Object.entries(FACTORS) as [YieldFactor, Rule][]
@@ -102,7 +102,7 @@ export function provinceYield(name: string, collectors = readCollectors()): Prov
 /** How much of its silver a province can send just now: what hunger, war and unrest leave. */
 export function shareLeft(name: string): number {
   const province = S.provinces[name]
-  if (!isGoverned(province)) return 0
+  if (!isHeld(province)) return 0
   return FACTORS.unrest(province) * FACTORS.disaster(province) * FACTORS.ruin(province) * FACTORS.rebels(province, name)
 }
 

@@ -5,7 +5,7 @@ import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { personaKill } from '../../officials/personae/ledger'
 import { isTimely } from '../../officials/personae/timely'
 import type { OfficialRecord } from '../../officials/register/official'
@@ -83,7 +83,7 @@ export function watchRiver(report: Report): void {
   if (S.nmRegime !== 'luwang' || S.year < 1646 || crossed || nm_seaCourt || !zhejiang || zhejiang.occupied) return
   if (!warned) {
     S.flags.nm_boloWarned = report.quarter
-    const text = `${inTurn(MASSED)}博洛的大军集于钱塘北岸，渡江只在旦夕——江防须兵须粮，速为之备！`
+    const text = `${afresh('博洛集兵', MASSED)}博洛的大军集于钱塘北岸，渡江只在旦夕——江防须兵须粮，速为之备！`
     headline(report, '塘报 · 敌舟云集', text, ['浙江'], 'warning')
   } else if (warned !== report.quarter && ops.nmBoloBattle) {
     S.flags.nm_boloCrossed = 1

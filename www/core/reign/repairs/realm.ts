@@ -69,3 +69,11 @@ export function completeQueues(): void {
     march.arriveIn ??= 1
   }
 }
+
+/** 老回回 is what people call him. */
+export function oneNameForMa(): void {
+  for (const band of Object.values(S.forces.rebels)) {
+    if (band.leader === '老回回') band.leader = '马守应'
+    band.name = band.name?.replace('老回回', '马守应')
+  }
+}

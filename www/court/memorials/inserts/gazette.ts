@@ -1,14 +1,13 @@
 import { marked } from '../../../core/marks'
 import { call, later, ops } from '../../../core/ops'
 import { chance, pick } from '../../../core/random'
-import { isHeld } from '../../../core/reign/lands'
+import { isHeld, lostLands } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { warnFrontier, whyNoExpress } from '../../../military/raids/videos'
-import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, insert } from '../draft'
 import type { BuiltChoice, BuiltMemorial } from '../row'
 import { BURN_THE_GRASS, NEWS, type News, OPEN_THE_SEA } from './gazette-texts'
@@ -117,11 +116,10 @@ function expressCame(): void {
 
 function newsNow(): [News, string][] {
   const own = Object.entries(S.provinces).filter(([, province]) => !province._dominion)
-  const named = (is: (province: ProvinceRecord) => boolean): string[] => own.filter(([, province]) => is(province)).map(([name]) => name)
   const heard = own.filter(([, province]) => isHeld(province)).map(([name, province]) => ({ name, ...reported(name, province) }))
   const restless = heard.filter(({ unrest }) => unrest >= 62).map(({ name }) => name)
   const stricken = heard.filter(({ disaster }) => disaster).map(({ name }) => name)
-  const lost = named((p) => !!p.lostTo)
+  const lost = lostLands()
   const northward = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
   const foe = !marked('jianzhouFallen', 'qingPeace') && !inSouth() && S.forces.qing?.men > 0
   const atPeace = !S.expedition && !S.expedition2 && !marked('huizhan', 'raidFore') && S.flags._raidedY !== S.year

@@ -1,9 +1,8 @@
 import { _q4, _q4Now, stampNow } from '../../../core/calendar'
-import { marked } from '../../../core/marks'
 import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
+import { isHeld } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
-import { inSouth } from '../../../core/reign/south'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { dominantFac } from '../../../officials/offices/parties'
@@ -29,7 +28,7 @@ const REST = 6
 /** The eunuch party reports no bad news. */
 export function soundAlarm(draft: Draft): void {
   if (dominantFac() === '阉余' && chance(0.5)) return
-  const alarms = Object.entries(S.provinces).flatMap(([name, province]) => (isOurs(province) ? alarmsOf(name, province) : []))
+  const alarms = Object.entries(S.provinces).flatMap(([name, province]) => (isHeld(province) ? alarmsOf(name, province) : []))
   const rested = alarms.filter(({ matter }) => _q4Now() - _q4(S.memCool[matter]) >= REST)
   if (!rested.length) return
   const worst = rested.reduce((most, next) => (next.weight > most.weight ? next : most))
@@ -69,9 +68,6 @@ function buildProvAlarm({ province, woe, unrest }: Alarm): BuiltMemorial {
     ],
   }
 }
-
-const isOurs = ({ _dominion, lostTo, lostAtStart, occupied }: ProvinceRecord): boolean =>
-  !_dominion && !lostTo && !(lostAtStart && !marked('liaoRetaken')) && !(occupied && inSouth())
 
 /** They write what they report: whoever conceals a famine begs for nothing. */
 function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {

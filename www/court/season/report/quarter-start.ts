@@ -1,3 +1,4 @@
+import { lostLands } from '../../../core/reign/lands'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, record, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
@@ -8,16 +9,15 @@ import type { Trace } from './record'
 const living = (): number => S.officials.filter(({ dead }) => !dead).length
 
 /** lands and prefectures in the enemy's hands */
-function lostLands(): string[] {
-  const provinces = Object.keys(S.provinces).filter((name) => S.provinces[name]!.lostTo || S.provinces[name]!.occupied || S.provinces[name]!.daxi)
+function lostPlaces(): string[] {
   const prefectures = Object.keys(S.fuOwn).filter((name) => S.fuOwn[name] !== 'ming')
-  return [...provinces, ...prefectures]
+  return [...lostLands(), ...prefectures]
 }
 
 export function beginQuarter(): void {
   const { treasury: tr, grain: gr, people: pe, army: ar, authority: au } = S
   S.flags._sjLog = []
-  S.flags._seasonSnap = { tr, gr, pe, ar, au, offs: living(), lost: lostLands() }
+  S.flags._seasonSnap = { tr, gr, pe, ar, au, offs: living(), lost: lostPlaces() }
 }
 
 /** nothing in a reign's first report */
@@ -37,7 +37,7 @@ export function traceOfQuarter(): Trace | undefined {
 }
 export function lostLand(): boolean {
   const before = S.flags._seasonSnap?.lost
-  return !!before && lostLands().some((land) => !before.includes(land))
+  return !!before && lostPlaces().some((land) => !before.includes(land))
 }
 
 /** Notes one of the emperor's decisions for the quarter's report. */

@@ -7,11 +7,6 @@ import type { EnemyArmy } from '../../../military/register/army'
 
 const isDown = ({ leader = '' }: EnemyArmy): boolean => leader in (S.flags.deadRebels ?? {})
 
-/** the bands that still count, in the order of the register */
-const _liveRebels = (): EnemyArmy[] => Object.values(S.forces.rebels).filter((band) => band.men > 0.1 && !isDown(band))
-
-export const strongestBand = (): EnemyArmy | undefined => _liveRebels().sort((a, b) => b.men - a.men)[0]
-
 const _liveRebName = (): string | undefined => Object.values(S.forces.rebels).find((band) => band.men > 0 && band.leader && !isDown(band))?.leader
 
 const FIRST = '李自成'

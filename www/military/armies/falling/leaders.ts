@@ -5,10 +5,12 @@ import { mark, register } from '../../../core/saves/shapes'
 import { own, S } from '../../../core/state'
 import { isFree } from '../../../officials/register/out-of-office'
 
-// Who leads a band of rebels. Whoever was slain or taken never does again, nor does anybody who serves the throne by now.
+// Who leads a band of rebels. Whoever was slain or taken never does again, nor does anybody who serves the throne by now; and a
+// chief leads one band.
 
 /** from which year on, and who was known then */
 const CHIEFS: readonly [from: number, names: readonly string[]][] = [
+  [1656, []],
   [1636, ['李自成', '张献忠', '罗汝才', '马守应', '贺一龙', '贺锦']],
   [1631, ['高迎祥', '张献忠', '李自成', '罗汝才', '马守应', '王自用']],
   [0, ['王嘉胤', '高迎祥', '王左挂', '王二', '神一元']],
@@ -19,8 +21,10 @@ const NICKNAMES = ['混天王', '过天星', '扫地王', '点灯子', '不沾�
 export const hasFallen = (name: string | undefined): boolean => !!name && own(S.flags.deadRebels ?? {}, name) !== undefined
 export const mayLead = (name: string): boolean => !hasFallen(name) && !S.officials.some((official) => official.name === name && isFree(official))
 
+const leads = (name: string): boolean => Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
+
 export function _nextRebLeader(): string {
-  const chiefs = CHIEFS.find(([from]) => S.year >= from)![1].filter(mayLead)
+  const chiefs = CHIEFS.find(([from]) => S.year >= from)![1].filter((name) => mayLead(name) && !leads(name))
   if (chiefs.length) return pick(chiefs)
   const used = S.flags.usedRebNames ?? {}
   const unknown = NICKNAMES.filter((name) => !hasFallen(name) && !used[name])

@@ -1,6 +1,7 @@
 import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { pick } from '../../../core/random'
+import { isHeld, provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import { COAST_PROVS } from '../../register/raising'
@@ -13,8 +14,7 @@ const ownerInSouth = (name: string): string | null | undefined => guard('nmOwner
 export function _provLost(name: string): boolean {
   const province = own(S.provinces, name)
   if (!province || province._dominion) return false
-  if (province.lostTo || province.occupied || province.daxi || (province.lostAtStart && !S.flags.liaoRetaken)) return true
-  return southernScenario() && ['qing', 'daxi', 'rival', 'holland'].includes(ownerInSouth(name) ?? '')
+  return !province.offmap && !province._absorbed && !isHeld(province)
 }
 
 /** The court's own province falls by the story alone, and the reign with it. */
@@ -22,9 +22,7 @@ export const isCourts = (name: string): boolean => name === ops.seatProvince()
 
 /** It can take in an army: neither lost, nor held in name alone. */
 function isRefuge(name: string): boolean {
-  const province = own(S.provinces, name)
-  const offMap = !province || province._dominion || province._absorbed || province.offmap
-  return !offMap && !_provLost(name) && (!southernScenario() || ownerInSouth(name) === 'own')
+  return provHeld(name) && (!southernScenario() || ownerInSouth(name) === 'own')
 }
 /** The neighbours that still stand, else all provinces that do. */
 function refugesOf(province: string): readonly string[] {

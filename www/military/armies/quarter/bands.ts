@@ -36,7 +36,7 @@ export function growShaanxiBand(report: Report): void {
     report.line('流寇裹挟日众，陕西大半糜烂，官军已难制之！', 'warning', ['陕西'])
   }
   if (band.men < 0.3) disperse(band, report)
-  if (band.men >= 3 && !S.forces.rebels.河南) spillOver(band, report)
+  if (band.men >= 3 && !S.forces.rebels.河南) spillOver(report)
 }
 
 /** Quarters in a row in which nobody has fought them. Returns what that adds to their growth. */
@@ -65,7 +65,9 @@ function swell(band: EnemyArmy, neglected: number, report: Report): void {
 }
 
 const bandOf = (leader: string): string => ([LI_ZICHENG, GAO_YINGXIANG].includes(leader) ? '闯王军' : '秦地流寇')
+/** Whom he led before chooses somebody else. */
 function follow(band: EnemyArmy, leader: string): void {
+  for (const other of Object.values(S.forces.rebels)) if (other !== band && other.leader === leader) other.leader = _nextRebLeader()
   band.leader = leader
   band.name = bandOf(leader)
 }
@@ -100,10 +102,10 @@ function rise(band: EnemyArmy, report: Report): void {
   report.line(`陕西饥馑再炽，溃卒饥民复聚为寇，${band.leader}为之魁——前番窜山之众，又卷回来了！`, 'warning', ['陕西'])
 }
 
-function spillOver({ leader }: EnemyArmy, report: Report): void {
+function spillOver(report: Report): void {
   S.forces.rebels.河南 = {
     name: '豫营流寇',
-    leader: leader && !hasFallen(leader) ? leader : _nextRebLeader(),
+    leader: _nextRebLeader(),
     men: 1.2,
     supply: 40,
     support: 50,
@@ -115,15 +117,12 @@ function spillOver({ leader }: EnemyArmy, report: Report): void {
 }
 
 export function growHenanBand(report: Report): void {
-  const { 河南: band, 陕西: origin } = S.forces.rebels
+  const { 河南: band } = S.forces.rebels
   const { 河南: province } = S.provinces
   if (!band?.men || !province || leftBehind('河南')) return
   const hungry = (S.shaanxi >= 1 ? 0.15 : 0) + (province.disaster ? 0.15 : 0) + (S.people < 40 ? 0.1 : 0)
   strengthen(band, 0.1 + hungry + (S.diff === 'easy' ? 0 : 0.03), S.people < 35 ? 7.5 : 6)
-  if (!band.leader || hasFallen(band.leader)) {
-    const heir = origin?.men && !hasFallen(origin.leader) ? origin.leader : undefined
-    band.leader = heir ?? _nextRebLeader()
-  }
+  if (!band.leader || hasFallen(band.leader)) band.leader = _nextRebLeader()
   gain(province, 'unrest', 2)
   if (band.men < 3 || S.flags.rebHenan3) return
   S.flags.rebHenan3 = true

@@ -3,6 +3,7 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { isHeld, lostLands } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -18,8 +19,8 @@ import { routForcesFrom } from '../falling/rout'
 /** Nobody stays behind in a province that is lost, whoever forgot him there. */
 export function clearLostProvinces(report: Report): void {
   guard('clearLostProvinces', () => {
-    for (const [name, { lostTo, occupied, daxi }] of Object.entries(S.provinces)) {
-      if (!lostTo && !occupied && !daxi) continue
+    for (const name of lostLands()) {
+      const { occupied, lostTo } = S.provinces[name]!
       routForcesFrom(name, report)
       scatterOfficialsFrom(name, report, occupied || lostTo === 'qing' ? 'qing' : 'daxi')
       ops._fiefFall?.(name, report)
@@ -36,8 +37,8 @@ export function driftUnrest(): void {
 /** Where nothing is wrong, hearts mend. */
 export function calmProvinces(): void {
   for (const [, province] of provinces()) {
-    const { lostTo, occupied, disaster, ruin = 0, unrest } = province
-    if (!lostTo && !occupied && !disaster && ruin < 40 && unrest < 45) gain(province, 'morale', 1, 78)
+    const { disaster, ruin = 0, unrest } = province
+    if (isHeld(province) && !disaster && ruin < 40 && unrest < 45) gain(province, 'morale', 1, 78)
   }
 }
 

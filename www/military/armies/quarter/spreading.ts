@@ -9,7 +9,7 @@ import { _provPop } from '../../../core/reign/population'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
-import { inTurn } from '../../../core/wordings'
+import { afresh } from '../../../core/wordings'
 import { fuSetProv } from '../../../realm/foreign/changing-hands'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import type { EnemyArmy } from '../../register/army'
@@ -111,9 +111,11 @@ export function occupy(report: Report): void {
     thin(name, many ? 0.005 : 0.002, 10)
     if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`]) continue
     S.flags[`panju_${name}`] = 1
-    report.line(`${name}虽无水旱，然${band.leader || band.name}之众盘踞不去——${inTurn(SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`, 'warning', [
-      name,
-    ])
+    report.line(
+      `${name}虽无水旱，然${band.leader || band.name}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`,
+      'warning',
+      [name],
+    )
   }
 }
 function thin(name: string, share: number, least = 0): void {

@@ -1,8 +1,8 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { isSilent } from '../../../core/reign/lands'
 import { PROV_DATA } from '../../../core/reign/provinces'
-import { inSouth, southernScenario } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
@@ -11,15 +11,11 @@ import { _seedProvGarrisons } from '../../register/garrisons'
 
 // From where shall troops march? A lost province is among them: whoever still stands there can be called out.
 
-const ENEMIES = ['rival', 'qing', 'daxi', 'holland']
-const isEnemys = (name: string): boolean =>
-  southernScenario() ? ENEMIES.includes(ops.nmOwnerOf?.(name) ?? '') : inSouth() && !!S.provinces[name]?.occupied
-
 export function marchFrom(): void {
   _seedProvGarrisons()
   const men = menByProvince()
   const manned = new Set(S.forces.ming.filter((unit) => unit.men >= 0.5).map(({ prov }) => prov))
-  const provinces = Object.keys(PROV_DATA).filter((name) => manned.has(name) && !isEnemys(name))
+  const provinces = Object.keys(PROV_DATA).filter((name) => manned.has(name) && !isSilent(name))
   const lands = Object.keys(S.dominions).filter((name) => manned.has(name) && !provinces.includes(name))
   if (!provinces.length && !lands.length) return tip('各地无可调之兵——可先征兵。')
   const place = (name: string): Markup =>

@@ -5,7 +5,6 @@ import { PROV_DATA } from '../../../core/reign/provinces'
 import { copyOf, own, S } from '../../../core/state'
 import type { DominionRecord, ProvinceRecord } from '../../../realm/provinces/province'
 import { _effectiveTroops } from '../../register/counting'
-import { _provLost } from '../falling/lost'
 
 // Where men can be raised, and what stands in the way now.
 
@@ -14,7 +13,7 @@ const RECRUIT_MAX_PENDING = 3
 const landOf = (name: string): DominionRecord | undefined => own(S.dominions, name)
 
 /** provinces that the throne holds, whatever the southern courts claim, in the order of the registers */
-export const provincesToRecruit = (): string[] => Object.keys(PROV_DATA).filter((name) => provHeld(name) && !_provLost(name))
+export const provincesToRecruit = (): string[] => Object.keys(PROV_DATA).filter((name) => provHeld(name))
 export const landsToRecruit = (): string[] => Object.keys(S.dominions).filter((name) => _domMingLand(S.dominions[name]!))
 
 /** Its record; a new land has one of its own for this, with the land's figures of the day. */
@@ -38,7 +37,7 @@ export function tellLand(name: string): void {
   if (land && record) Object.assign(land, { morale: record.morale, unrest: record.unrest })
 }
 
-const isOurs = (name: string): boolean => (landOf(name) ? _domMingLand(landOf(name)!) : provHeld(name) && !_provLost(name))
+const isOurs = (name: string): boolean => (landOf(name) ? _domMingLand(landOf(name)!) : provHeld(name))
 export const isPending = (name: string): boolean => S.recruitQueue.some(({ prov }) => prov === name)
 /** quarters until it can recruit again */
 export const restOf = (name: string): number => own(S.provinces, name)?.recruitCd ?? 0

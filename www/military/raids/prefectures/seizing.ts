@@ -5,8 +5,9 @@ import { provHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
-import { inTurn } from '../../../core/wordings'
+import { afresh } from '../../../core/wordings'
 import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
+import { leaderIn } from '../../register/enemy'
 
 // Raiders stay in a city. Its province still stands, and can win it back.
 
@@ -43,16 +44,10 @@ function seize(province: string, raider: Raider, count: number, report?: Report)
   const names = fallen.map(_fuDisp).join('、')
   S.log.push(`${names}陷落`)
   report?.line(
-    `${raider === 'qing' ? '北骑' : boldestBand()}攻陷【${names}】——${inTurn(TAKEN)}。本省驻军逾一万五千，即可自【军务】兴师克复。`,
+    `${raider === 'qing' ? '北骑' : leaderIn(province)}攻陷【${names}】——${afresh('陷城', TAKEN)}。本省驻军逾一万五千，即可自【军务】兴师克复。`,
     'warning',
     fallen,
   )
   if (fates.length) report?.line(`${fates.join('；')}。`, 'warning', fallen)
   return fallen.length
-}
-function boldestBand(): string {
-  const [largest] = Object.values(S.forces.rebels)
-    .filter(({ men }) => men > 0.5)
-    .sort((a, b) => b.men - a.men)
-  return largest?.leader ? `${largest.leader}分股` : '贼众'
 }

@@ -2,13 +2,13 @@ import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { closeModal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
-import { isLost } from '../../../realm/provinces/relief/record'
+import { isSeized } from '../../../realm/provinces/relief/record'
 import { fallenPrefectures, raidedPrefectures } from '../../raids/prefectures/leaf'
 import { _rebFog, ledBy } from '../../register/enemy'
 
 // What the realm has lost, and who bears arms within it.
 
-const lost = () => Object.entries(S.provinces).filter(([, province]) => isLost(province))
+const lost = () => Object.entries(S.provinces).filter(([, province]) => isSeized(province))
 const bands = () => Object.entries(S.forces?.rebels ?? {}).filter(([, { men }]) => men > 0)
 export const troubles = (): number => lost().length + raidedPrefectures().length + bands().length
 

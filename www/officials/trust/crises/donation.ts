@@ -1,5 +1,6 @@
 import { change } from '../../../core/effects'
 import { chance, int, pick } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
 import { flagsHold } from '../../../core/saves/check'
 import { number } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
@@ -74,7 +75,7 @@ function squeeze(sum: number): void {
   change({ treasury: sum })
   for (const official of S.officials) if (!official.dead && (official.graft ?? 0) >= CORRUPT) loss(official, 'graft', 6, 10)
   S.log.push(`厂卫核产起捐 ${sum} 万`)
-  const open = Object.keys(S.provinces).filter((name) => !S.provinces[name]!.lostTo && !S.provinces[name]!.occupied)
+  const open = Object.keys(S.provinces).filter(provHeld)
   const stirred = chance(0.12) && open.length ? pick(open) : ''
   if (stirred) gain(S.provinces[stirred]!, 'unrest', 10, 95)
   const incited = stirred && `<br><b>然${stirred}缙绅鼓噪，煽动佃户抗缴——彼处动乱+10。</b>`

@@ -1,5 +1,6 @@
 import { change } from '../../../core/effects'
 import { int } from '../../../core/random'
+import { isHeld } from '../../../core/reign/lands'
 import { BUREAUS, type Bureau } from '../../../core/reign/record'
 import { flagsHold } from '../../../core/saves/check'
 import { mark, number } from '../../../core/saves/shapes'
@@ -37,7 +38,7 @@ const ORDER: readonly Bureau[] = ['户', '刑', '兵', '吏', '礼', '工']
 const graded = (passed: boolean, good: string, bad: string): Grade => ({ passed, note: passed ? good : bad })
 
 function averageUnrest(): number {
-  const held = Object.values(S.provinces).filter(({ lostTo, occupied }) => !lostTo && !occupied)
+  const held = Object.values(S.provinces).filter(isHeld)
   return held.length ? held.reduce((sum, { unrest }) => sum + (unrest ?? 30), 0) / held.length : 50
 }
 

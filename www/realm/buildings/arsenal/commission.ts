@@ -1,6 +1,7 @@
 import { clamp } from '../../../core/keepers'
 import { html, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { heldProvinces } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { flagsHold } from '../../../core/saves/check'
 import { record } from '../../../core/saves/shapes'
@@ -15,7 +16,7 @@ import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
 import { _offShown } from '../../../officials/register/revealed'
-import { levelOf, workingProvinces } from '../working'
+import { levelOf } from '../working'
 
 // An imperial commissioner drives one province's shipwrights for three quarters: a foreign-style ship each, and the people pay.
 
@@ -24,8 +25,8 @@ const SILVER = 20
 const ENERGY = 3
 
 const docked = (): [name: string, docks: number, unrest: number][] =>
-  workingProvinces().flatMap(([name, province]) => {
-    const docks = province.lostTo ? 0 : levelOf(province, 'chuanwu')
+  heldProvinces().flatMap(([name, province]) => {
+    const docks = levelOf(province, 'chuanwu')
     return docks > 0 ? [[name, docks, Math.round(reported(name, province).unrest)]] : []
   })
 

@@ -1,10 +1,11 @@
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { heldProvinces } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { disasterKind, endDisaster } from '../../provinces/land/relieved'
 import type { DominionRecord, ProvinceRecord } from '../../provinces/province'
-import { levelOf, workingProvinces } from '../working'
+import { levelOf } from '../working'
 
 // What buildings do for the land they stand in.
 
@@ -13,7 +14,7 @@ export const workingDominions = (): DominionRecord[] =>
 
 export function workForProvinces(report: Report): void {
   let academies = 0
-  for (const [name, province] of workingProvinces()) {
+  for (const [name, province] of heldProvinces()) {
     const { popN, popN0 } = province
     work(province, popN && popN0 ? Math.min(1.8, Math.max(0.5, popN / popN0)) : 1)
     if (levelOf(province, 'tuntian') > 0) province._qnBoost = Math.max(1, province._qnBoost ?? 0)

@@ -1,6 +1,7 @@
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
@@ -33,9 +34,7 @@ export function shipCargo(market: Market, report: Report): void {
 }
 
 function isOpen(name: string): boolean {
-  const province = own(S.provinces, name)
-  if (!province || province.occupied) return false
-  return southernScenario() ? ops.nmOwnerOf?.(name) === 'own' : !province.lostTo && !province.daxi
+  return provHeld(name) && (!southernScenario() || ops.nmOwnerOf?.(name) === 'own')
 }
 /** A fleet and watchful eyes keep pirates away. */
 const riskOf = ({ risk }: TradeGood): number =>

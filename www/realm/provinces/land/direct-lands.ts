@@ -1,16 +1,14 @@
 import { ops } from '../../../core/ops'
-import { _domMingLand, isHeld } from '../../../core/reign/lands'
+import { _domMingLand, provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import type { DominionRecord, ProvinceRecord } from '../province'
 
 // Where a decree for the whole realm is followed.
 
-/** Whether it is followed in a province; in 辽东 too, once that is won back. */
+/** Whether it is followed in a province. */
 export function obeys(name: string): boolean {
-  const province = S.provinces[name]
-  if (!province || !isHeld(S.flags.liaoRetaken ? { ...province, lostAtStart: undefined } : province)) return false
-  return !southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')
+  return provHeld(name) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
 }
 
 export type DirectLand = { kind: 'prov'; name: string; record: ProvinceRecord } | { kind: 'dom'; name: string; record: DominionRecord }

@@ -3,10 +3,10 @@ import { WORST_FAMINE } from '../../../core/effects'
 import { ops } from '../../../core/ops'
 import { chance, int, pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
-import { provHeld } from '../../../core/reign/lands'
+import { isHeld, provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import { reported } from '../../../core/reign/reported'
-import { fledSouth, southernScenario } from '../../../core/reign/south'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
 import { tlv } from '../../../core/saves/record'
@@ -119,13 +119,12 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   if (!southernScenario()) S.shaanxi = fmtN(Math.min(WORST_FAMINE, S.shaanxi + sx))
 
   const province = S.provinces[prov]
-  const isOurs = province && !province._dominion && !province.lostTo && !(province.occupied && fledSouth())
-  if (isOurs) {
+  if (isHeld(province)) {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
   const told = southernScenario() ? t : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
-  report.line(isOurs ? `${told}（${prov}灾氛已炽，宜速赈抚）` : told, 'warning', [prov]) // nobody can relieve a lost province
+  report.line(isHeld(province) ? `${told}（${prov}灾氛已炽，宜速赈抚）` : told, 'warning', [prov]) // nobody can relieve a lost province
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
   if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
   S.flags._disThisSeason = 1

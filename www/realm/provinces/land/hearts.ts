@@ -4,7 +4,7 @@ import { provHeld } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
-import { afresh, inTurn } from '../../../core/wordings'
+import { afresh } from '../../../core/wordings'
 import { _graftNatUp } from '../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -53,7 +53,7 @@ function spreadGraft(report: Report): void {
   const tempted = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < 88 && chance(odds))
   const fallen = tempted.filter((official) => _graftNatUp(official)).length
   if (fallen < 4 || !chance(0.5)) return
-  const why = inTurn(S.treasury < 100 ? POOR : UNWATCHED)
+  const why = S.treasury < 100 ? afresh('贫墨', POOR) : afresh('无察', UNWATCHED)
   report.line(`浊流暗长（${fallen}员贪墨渐滋）——${why}。振厂卫、遣巡按，此风稍戢。`, 'lasting')
 }
 function pressure(): number {
@@ -96,7 +96,7 @@ function resentNeglect(report: Report): void {
     if (!isFree(official) || isAtSea(official) || merit < 80 || loyalty >= 55) continue
     official._gxwz = (official._gxwz ?? 0) + 1
     if (official._gxwz < 2) {
-      report.line(`<span class="note">${name} 勋望日隆而赏未及——${inTurn(OVERLOOKED)}。</span>`, undefined, [id])
+      report.line(`<span class="note">${name} 勋望日隆而赏未及——${afresh('赏未及', OVERLOOKED)}。</span>`, undefined, [id])
       continue
     }
     official._gxwz = 0

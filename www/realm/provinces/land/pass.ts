@@ -2,7 +2,7 @@ import { isSilent } from '../../../core/reign/lands'
 import { _provPop } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
-import { inTurn } from '../../../core/wordings'
+import { afresh } from '../../../core/wordings'
 import { sufferDisaster } from './course'
 import { changePopulation, scar } from './population'
 
@@ -32,7 +32,7 @@ const DESERTED = [
 ]
 export function tellRuin(report: Report): void {
   const { chained = [], thinned = [] } = report.ruin ?? {}
-  if (thinned.length) report.line(`${thinned.join('、')}户口流散——${inTurn(DESERTED)}，田赋随绌。`, 'lasting')
+  if (thinned.length) report.line(`${thinned.join('、')}户口流散——${afresh('户口流散', DESERTED)}，田赋随绌。`, 'lasting')
   for (const line of chained) report.line(line, 'warning')
 }
 

@@ -3,7 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { afresh, inTurn } from '../../../core/wordings'
+import { afresh } from '../../../core/wordings'
 import { relievedNow } from './relieved'
 
 const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
@@ -34,7 +34,7 @@ const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
   ['老的小的排在前头，壮汉帮着抬锅', '灶拆了，砖给各家拿去补了墙'],
 ]
 function tellRelief(report: Report): void {
-  const [standing, ended] = inTurn(RELIEVED)
+  const [standing, ended] = afresh('赈后', RELIEVED)
   for (const name of relievedNow()) {
     if (!S.provinces[name]) continue
     const { disaster, disasterLv = '较轻' } = S.provinces[name]

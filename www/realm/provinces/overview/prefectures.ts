@@ -1,3 +1,4 @@
+import { isLost } from '../../../core/reign/lands'
 import './overview.css'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { modal } from '../../../core/shell/windows'
@@ -35,7 +36,7 @@ function showRegister(): void {
 }
 function provinceOf(province: string, prefectures: readonly string[]): Markup {
   const record = own(S.provinces, province)
-  const lost = !!record && (!!record.lostTo || !!record.occupied || !!record.daxi || (!!record.lostAtStart && !S.flags.liaoRetaken))
+  const lost = !!record && (isLost(record) || !!record.lostAtStart)
   return html`<section class="${lost && 'lost'}"><h4>${plainName(province)}${lost && html`<span class="down">（沦陷）</span>`}</h4>
     <table class="ledger"><thead><tr><th>府</th><th>知府</th><th>户口(万)</th><th>仓储</th><th></th></tr></thead>
     <tbody>${prefectures.map((prefecture) => row(prefecture, lost))}</tbody></table></section>`

@@ -9,14 +9,14 @@ import { _rebFog, ledBy } from '../../../military/register/enemy'
 import { _vetOf, VET_NAME } from '../../../military/register/quality'
 import { _fuDisp, fuListOf } from '../../map/prefecture-list'
 import type { ProvinceRecord } from '../province'
-import { isLost } from '../relief/record'
+import { isSeized } from '../relief/record'
 
 // What has befallen a province, and who stands in it under arms.
 
 // ---- land that is gone
 
 export function loss(province: ProvinceRecord): Markup | false {
-  if (!isLost(province)) return false
+  if (!isSeized(province)) return false
   const { lostTo, daxi } = province
   const why =
     lostTo === 'qing' ? '此地陷于建州——诏令不出山海关，政令不行。' : daxi ? '此地陷于献贼伪朝——政令不行。' : '此地陷于贼——政令不行，吏民呼号望救。'
@@ -33,7 +33,7 @@ export function occupation(name: string): Markup | false {
 /** Prefectures that a raid has taken, in a province that still stands. */
 export function raided(name: string, province: ProvinceRecord): Markup | false {
   const taken = fuListOf(name).filter((prefecture) => S.fuRaided[prefecture] && !S.fuCap[prefecture])
-  if (!taken.length || isLost(province) || province.occupied) return false
+  if (!taken.length || isSeized(province) || province.occupied) return false
   const foe = S.fuRaided[taken[0]!] === 'qing' ? '敌' : '贼'
   return html`<section class="entry red"><p>境内 <b>${taken.map(_fuDisp).join('、')}</b> 陷于${foe}——舆图易色之地，即点下方克复（本省驻军须逾一万五千、耗帑五万）。</p>
     ${taken.map((prefecture) => html`<button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>克复 ${_fuDisp(prefecture)} <small>${retakingOdds(prefecture)}</small></button>`)}</section>`

@@ -15,7 +15,7 @@ import { FARMING, RECLAIMING, whyNotFarmed, whyNotReclaimed } from '../people/fi
 import { whyNotResettled } from '../people/resettling-window'
 import { whyNotSurveyed } from '../people/survey'
 import type { ProvinceRecord } from '../province'
-import { _ensureProv, isLost } from '../relief/record'
+import { _ensureProv, isSeized } from '../relief/record'
 import { soothingAll, whyNotSoothed } from '../relief/soothing'
 import { whyNoRelief } from '../relief/window'
 
@@ -48,7 +48,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     平: { name: '平叛', hint: '发兵剿抚，动乱可降', does: 'showPingpan', whyNot: whyNoPingpan, beyond: 'foes' },
     换: { name: '换将', hint: '另简总兵', does: 'showGeneralPick', terms: () => '精力5', whyNot: whyNoGeneral },
     裁: { name: '裁军', hint: '汰冗兵，省饷银', does: 'showForceDisbandPick' },
-    复: { name: '兴师收复', hint: '发兵夺回省城', does: 'recoverProv', beyond: 'foes', shown: isLost },
+    复: { name: '兴师收复', hint: '发兵夺回省城', does: 'recoverProv', beyond: 'foes', shown: isSeized },
     永: {
       name: '复永平',
       hint: '兵3万、粮15、银10、精力4',
@@ -122,7 +122,7 @@ function whyNotRuled(name: string, province: ProvinceRecord, army: boolean): str
   const southern = ops.nmProvBlock?.(name)
   if (southern) return southern
   if (province.occupied && fledSouth()) return '此地已陷，朝廷政令不行。'
-  if (!isLost(province) || army) return ''
+  if (!isSeized(province) || army) return ''
   return `此地陷于${province.lostTo === 'qing' ? '建州' : '贼'}，政令不行——先【兴师收复】，再言施治。`
 }
 
@@ -140,7 +140,7 @@ export function provOp(name: string, key: string): void {
 
 /** In a lost province stands only what can be done about it. */
 function offered(name: string, province: ProvinceRecord): [group: string, deeds: [key: string, deed: ProvinceDeed][]][] {
-  const fits = ({ shown, beyond }: ProvinceDeed): boolean => (!isLost(province) || beyond === 'foes') && (!shown || shown(province, name))
+  const fits = ({ shown, beyond }: ProvinceDeed): boolean => (!isSeized(province) || beyond === 'foes') && (!shown || shown(province, name))
   return Object.entries(DEEDS)
     .map(([group, deeds]) => [group, Object.entries(deeds).filter(([, deed]) => fits(deed))] as [string, [string, ProvinceDeed][]])
     .filter(([, deeds]) => deeds.length)

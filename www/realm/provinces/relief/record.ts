@@ -11,5 +11,5 @@ export function _ensureProv(name: string): ProvinceRecord | undefined {
   return S.provinces[name]
 }
 
-/** The enemy or rebels have it. */
-export const isLost = ({ lostTo, daxi }: ProvinceRecord): boolean => !!lostTo || !!daxi
+/** Lost, and a campaign at home can win it back; what fell with the capital waits for the way north. */
+export const isSeized = ({ lostTo, daxi }: ProvinceRecord): boolean => !!lostTo || !!daxi

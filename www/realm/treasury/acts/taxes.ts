@@ -1,6 +1,7 @@
 import { _q4Now, type QuarterNumber } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { pick } from '../../../core/random'
+import { provHeld } from '../../../core/reign/lands'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number } from '../../../core/saves/shapes'
 import type { Deed, Outcome } from '../../../core/shell/deed'
@@ -62,7 +63,7 @@ function refusal(changes: number): string {
   loss(S, 'people', 2)
   loss(S, 'gentry', 2)
   const words = `税则${changes}易——民间已不知今年何赋，抗税之狱渐起（民心-2、士绅-2）。`
-  const held = Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion && !S.provinces[name]!.lostTo)
+  const held = Object.keys(S.provinces).filter(provHeld)
   if (!held.length) return words
   const province = pick(held)
   gain(S.provinces[province]!, 'unrest', 6)

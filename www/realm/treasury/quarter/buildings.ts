@@ -1,11 +1,12 @@
 import { fmtN } from '../../../core/reign/figures'
+import { isHeld, isLost } from '../../../core/reign/lands'
 import { gain, S } from '../../../core/state'
 
 /** Garrisons till their own fields. */
 export function militaryFarms(): string | undefined {
   const grown = S.forces.ming.reduce((sum, { _garrison, men, prov }) => {
     const province = S.provinces[prov ?? '']
-    if (!_garrison || province?.lostTo || province?.occupied) return sum
+    if (!_garrison || (province && isLost(province))) return sum
     return sum + men * 0.12 * (1 + 0.6 * (province?.bld?.tuntian ?? 0))
   }, 0)
   if (fmtN(grown) <= 0) return
@@ -17,7 +18,7 @@ export function militaryFarms(): string | undefined {
 export function cityBuildings(): string | undefined {
   const cities = Object.entries(S.cityBld ?? {}).filter(([name]) => {
     const province = S.provinces[name]
-    return !province?.lostTo && !province?.occupied && !province?.lostAtStart
+    return !province || isHeld(province)
   })
   const count = (building: CityBuilding): number => cities.filter(([, built]) => built[building]).length
   const silver = 2 * count('market')

@@ -1,10 +1,10 @@
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { heldProvinces } from '../../../core/reign/lands'
 import { _provPop } from '../../../core/reign/population'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
-import { governedProvinces } from '../governed'
 import { accountOf } from './account'
 
 // The granary: what the provinces send, what people and armies eat, and what rots.
@@ -24,7 +24,7 @@ export function settleGranary(report: Report): void {
 }
 
 function deliveries(): { provinces: number; people: number; harvest: number; growth: number } {
-  const governed = governedProvinces()
+  const governed = heldProvinces()
   let people = 0
   let sum = 48
   let growth = 0

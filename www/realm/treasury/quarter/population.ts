@@ -1,9 +1,9 @@
 import { fmtN } from '../../../core/reign/figures'
+import { isHeld } from '../../../core/reign/lands'
 import { _provMuCap } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import type { ProvinceRecord } from '../../provinces/province'
-import { isGoverned } from '../governed'
 import { taxTier } from '../tiers'
 
 /** Light taxes let the people grow, as far as the fields can feed them; heavy ones drive them away. */
@@ -26,8 +26,7 @@ function growthFactor(): number {
   return growth > 1 && S.diff === 'iron' ? 1 + (growth - 1) * 0.75 : growth
 }
 /** Where there is unrest, nobody settles. */
-const feelsTaxes = (province: ProvinceRecord, factor: number): boolean =>
-  isGoverned(province) && !province.occupied && !province.daxi && !!province.popN && (factor < 1 || province.unrest < 60)
+const feelsTaxes = (province: ProvinceRecord, factor: number): boolean => isHeld(province) && !!province.popN && (factor < 1 || province.unrest < 60)
 
 function countNewFields(province: ProvinceRecord): void {
   if (province._kenBoost && --province._kenBoost <= 0) delete province._kenBoost

@@ -1,9 +1,9 @@
 import { shuffle } from '../../../core/random'
+import { heldProvinces } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
 import { isFree } from '../../../officials/register/out-of-office'
-import { governedProvinces } from '../governed'
 import { taxTier } from '../tiers'
 
 const CONTENT = 95
@@ -16,7 +16,7 @@ export function feelTaxes(report: Report): void {
   if (people > 0) S.people = Math.min(CONTENT, S.people + people)
   else loss(S, 'people', people)
   loss(S, 'gentry', gentry)
-  for (const [, province] of shuffle(governedProvinces()).slice(0, unrest?.provinces ?? 0)) {
+  for (const [, province] of shuffle(heldProvinces()).slice(0, unrest?.provinces ?? 0)) {
     const move = unrest!.by > 0 ? gain : loss
     move(province, 'unrest', unrest!.by)
   }

@@ -1,11 +1,11 @@
 import { guard } from '../../../core/guard'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { heldProvinces } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
-import { governedProvinces } from '../governed'
 import { accountOf } from './account'
 import { type Act, damped, drawback, favour, frighten, grain, overSea, silver } from './bringing'
 import { cityBuildings, militaryFarms } from './buildings'
@@ -90,7 +90,7 @@ export function bookYields(report: Report): void {
 }
 
 function calmWaters(): string | undefined {
-  const restless = governedProvinces()
+  const restless = heldProvinces()
     .sort(([, a], [, b]) => b.unrest - a.unrest)
     .slice(0, 3)
   for (const [, province] of restless) loss(province, 'unrest', 1, 5)

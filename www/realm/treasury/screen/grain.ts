@@ -1,8 +1,8 @@
 import { html, type Markup, on } from '../../../core/markup'
+import { heldProvinces } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { shownDeed } from '../../../core/shell/deed'
 import { buyGrain, sellGrain } from '../acts/grain'
-import { governedProvinces } from '../governed'
 import { ordered } from './deeds'
 
 export const grain =
@@ -11,7 +11,7 @@ export const grain =
 
 /** The four most restless provinces can be sent grain. */
 export function _tiaoliangRows(): Markup {
-  const restless = governedProvinces()
+  const restless = heldProvinces()
     .filter(([, { offmap }]) => !offmap)
     .sort(([a, one], [b, other]) => reported(b, other).unrest - reported(a, one).unrest)
     .slice(0, 4)

@@ -3,7 +3,7 @@ import { _provPop } from '../../../../core/reign/population'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh, inTurn } from '../../../../core/wordings'
+import { afresh } from '../../../../core/wordings'
 import { strengthen } from '../../../../military/register/enemy'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -87,6 +87,6 @@ function thin(name: string, province: ProvinceRecord, report: Report): void {
   if (band) strengthen(band, Math.min(1.5, there * 0.06))
   if (there >= 2) {
     const told = `${name}流民 ${there} 万——今季饿殍 ${dead} 万、流散 ${gone} 万，册上尚余 ${left} 万。`
-    report.line(`${told}${inTurn(UNFED)}。`, 'lasting', [name])
+    report.line(`${told}${afresh('流民无食', UNFED)}。`, 'lasting', [name])
   } else if (!left && there >= SCATTERED) report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
 }

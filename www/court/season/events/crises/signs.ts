@@ -64,9 +64,6 @@ export function noteWindow(kind: Kind): void {
   S.flags[`_czQ_${kind}`] = _q4Now()
 }
 
-/** What comes every year or so is not told in the same words. */
-export const inTurn = (told: readonly string[]): string => told[_q4Now() % told.length]!
-
 type Marks = { [K in Kind as `_czQ_${K}`]: QuarterNumber }
 declare module '../../../../core/state' {
   interface Flags extends Marks {

@@ -6,7 +6,7 @@ import { type Choice, memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
 import type { EnemyArmy } from '../../../../military/register/army'
-import { strongestBand } from '../rebels'
+import { strongestBand } from '../../../../military/register/enemy'
 import { runJiashen } from './decision'
 import { account, campsLack } from './strengths'
 

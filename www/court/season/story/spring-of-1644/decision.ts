@@ -4,9 +4,10 @@ import { type Choice, type Filled, memorial } from '../../../../core/shell/decis
 import { BGM } from '../../../../core/shell/sound'
 import { S } from '../../../../core/state'
 import { jinStands } from '../../../../military/raids/later-jin'
+import { throneOf } from '../../../../military/rebels/throne'
 import type { EnemyArmy } from '../../../../military/register/army'
+import { strongestBand } from '../../../../military/register/enemy'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
-import { strongestBand } from '../rebels'
 import { account, type Defence, guanningHelp, holds, strengths, told } from './strengths'
 
 /** One decision: three ways to defend the city, and the road south. */
@@ -18,9 +19,9 @@ export function runJiashen(): void {
 export function jiashenNight(): Filled | undefined {
   const band = strongestBand()
   if (!band) return undefined
-  const { leader = '贼首' } = band
+  const { emperor, state, sends } = throneOf(band)
   return {
-    body: `${leader}已称帝，国号${leader.includes('献忠') ? '大西' : '大顺'}，领兵 ${fmtN(band.men)} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
+    body: `${emperor}已称帝，国号${state}，${sends}领兵 ${fmtN(band.men)} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
 ${account(band)}${S.flags.taiziNJ ? '监国已在南京：城若不守，国统尚续。' : '南京无人监国：城若不守，国祚便绝。'}
 你记得这个春天。上一世，你在五更里亲手敲钟召百官，一个人也没有来。值夜的小内侍捧着钟槌，站在阶下问：今日还敲么？`,
     choices: [

@@ -1,6 +1,7 @@
 import { stampNow } from '../../../../core/calendar'
 import { chance, pick } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
+import { isLost } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
 import { number } from '../../../../core/saves/shapes'
@@ -20,7 +21,7 @@ export function raid(report: Report): void {
   if (pirates() < DARING || !chance(isHard() ? 0.3 : 0.2)) return
   const targets = COAST.filter((name) => {
     const province = coastal(name)
-    return province && !province.occupied && !province.lostTo && !province.daxi
+    return province && !isLost(province)
   })
   if (!targets.length) return
   const name = pick(targets)

@@ -1,5 +1,5 @@
 import { fmtN } from '../../../../core/reign/figures'
-import { isHeld, isSilent } from '../../../../core/reign/lands'
+import { isHeld } from '../../../../core/reign/lands'
 import { _parseWan } from '../../../../core/reign/population'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
@@ -25,7 +25,7 @@ export function annexLand(report: Report): void {
   const heads = administrators()
   const everywhere = 0.4 + (S.flags.ironman ? 0.25 : (PACE[S.diff] ?? 0)) + (avgGraft() > 55 ? 0.3 : 0)
   for (const [name, province] of Object.entries(S.provinces)) {
-    if (province._dominion || province.lostTo || isSilent(name)) continue
+    if (!isHeld(province)) continue
     fuClanDrift(name)
     const { clan = 50 } = province
     if (clan < 30) gain(province, 'unrest', 1, 95)

@@ -1,12 +1,13 @@
 import { pick } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
+import { provHeld } from '../../../../core/reign/lands'
 import { _provPop } from '../../../../core/reign/population'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
 
 // Order feeds the crafts, and unrest ruins them. Whoever has no work any more takes to the road.
 
-const ours = (): string[] => Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion && !S.provinces[name]!.lostTo)
+const ours = (): string[] => Object.keys(S.provinces).filter(provHeld)
 
 export function meanUnrest(): number {
   const names = ours()

@@ -5,10 +5,11 @@ import { number, register } from '../../../../../core/saves/shapes'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose, unitOf } from '../../../../../military/register/doors'
 import { strengthen } from '../../../../../military/register/enemy'
-import { _czMainReb, _czOn, inTurn, leaderOf, stir } from '../signs'
+import { _czMainReb, _czOn, leaderOf, stir } from '../signs'
 
 // Men who are not paid for long enough ask for it by themselves.
 

@@ -3,6 +3,7 @@ import { chance, pick } from '../../../../../core/random'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { strengthenJin } from '../../../../../military/raids/later-jin'
 import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose, unitOf } from '../../../../../military/register/doors'
@@ -16,7 +17,7 @@ import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial, isFree } from '../../../../../officials/register/out-of-office'
 import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
-import { _czMainReb, _czOn, _czQingAlive, inTurn, leaderOf, noteWindow, rested, stir } from '../signs'
+import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested, stir } from '../signs'
 
 // A general who has won much and loves the throne little.
 

@@ -3,6 +3,7 @@ import { chance, pick } from '../../../../../core/random'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { inPerson } from '../../../../../officials/punishment/face'
 import { cvAdd } from '../../../../../officials/register/career'
@@ -12,7 +13,7 @@ import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
 import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
-import { _czOn, _czPeace, inTurn, noteWindow, rested } from '../signs'
+import { _czOn, _czPeace, noteWindow, rested } from '../signs'
 
 /** In peace nobody is safer to attack than a man who is good at his work. */
 export function impeachAble(): boolean {

@@ -1,9 +1,10 @@
 import { provHeld } from '../../../../../core/reign/lands'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { isBehind } from '../../../../../realm/map/spoken-of'
 import { bothLevies, levies, restLevies } from '../../../../../realm/treasury/acts/levies'
-import { _czOn, inTurn, noteWindow, rested, stir } from '../signs'
+import { _czOn, noteWindow, rested, stir } from '../signs'
 
 /** Every other winter the ministry of revenue asks what the wars may cost. */
 export function debateLevies(): boolean {

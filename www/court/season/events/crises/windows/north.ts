@@ -7,13 +7,14 @@ import { inSouth } from '../../../../../core/reign/south'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { CAPITAL, embolden, weakenJin } from '../../../../../military/raids/later-jin'
 import { lose } from '../../../../../military/register/doors'
 import { armies, loseMen } from '../../../../../military/war/expedition'
 import { die } from '../../../../../officials/register/death'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { isFree } from '../../../../../officials/register/out-of-office'
-import { _czK, _czOn, _czQingAlive, inTurn, noteWindow, rested, stir } from '../signs'
+import { _czK, _czOn, _czQingAlive, noteWindow, rested, stir } from '../signs'
 
 // The enemy beyond the wall: the relief of Jinzhou, and riders deep in the land.
 

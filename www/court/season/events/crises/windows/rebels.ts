@@ -1,9 +1,10 @@
 import { change } from '../../../../../core/effects'
+import { provLost } from '../../../../../core/reign/lands'
 import { jinName } from '../../../../../core/reign/later-jin'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
 import { shortOf } from '../../../../../military/marches/roads'
-import { haveEmperor } from '../../../../../military/rebels/bases'
+import { haveEmperor, proclaimThrone, throneOf } from '../../../../../military/rebels/throne'
 import type { EnemyArmy } from '../../../../../military/register/army'
 import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '../signs'
 
@@ -23,6 +24,7 @@ export function proclaimState(): boolean {
   const { flags, year } = S
   if (!_czOn('N3') || !main || main.band.men < 15 || !flags._czZuzhi || haveEmperor() || year < 1641 || !rested('jianguo')) return false
   noteWindow('jianguo')
+  proclaimThrone(main.band)
   flags._czJianGuo = 1
   change({ authority: -4, people: -3 })
   return raise('crisis-rebel-state', main.key)
@@ -64,15 +66,16 @@ function government(key: string, again: number): Scene | undefined {
 function state(key: string): Scene | undefined {
   const band = bandOf(key)
   if (!band) return
-  const leader = leaderOf(band)
-  const [name, capital] = leader.includes('献忠') ? ['大西', '成都'] : ['大顺', '西安']
+  const { state: name, emperor: leader } = throneOf(band)
+  const [province, city] = name === '大西' ? ['四川', '成都'] : ['陕西', '西安']
+  const capital = provLost(province) ? city : `${shortOf(key)}营中`
   const enemies = _czQingAlive() ? `北有${jinName()}，西有${name}：从此天下两个敌国。` : `从此天下有两本历书，各写各的年号。`
   return {
     tag: '流氛 · 滔天',
     title: `${leader}僭号${capital} · 国号${name}`,
     urgent: true,
     must: true,
-    body: `${leader}僭称皇帝，国号${name}，以${capital}为都，改元铸钱。伪檄列陛下十罪，头一条便是加派；檄文的纸，是藩库里印加派告示剩下的。\n${enemies}（皇威-4、民心-3）`,
+    body: `${leader}僭称皇帝，国号${name}，以${capital}为行宫，改元铸钱。伪檄列陛下十罪，头一条便是加派；檄文的纸，是藩库里印加派告示剩下的。\n${enemies}（皇威-4、民心-3）`,
     answers: [
       {
         t: '朕当亲任其咎，下诏罪己',

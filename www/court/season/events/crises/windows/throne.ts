@@ -4,8 +4,9 @@ import { inSouth } from '../../../../../core/reign/south'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { dishearten } from '../quarter/court'
-import { _czOn, _czQingAlive, _czRebMen, inTurn, noteWindow, rested } from '../signs'
+import { _czOn, _czQingAlive, _czRebMen, noteWindow, rested } from '../signs'
 
 // ---- the court reads maps, and the army is told to hurry
 

@@ -1,0 +1,43 @@
+import { flagsHold } from '../../core/saves/check'
+import { text } from '../../core/saves/shapes'
+import { S } from '../../core/state'
+import { mayLead } from '../armies/falling/leaders'
+import type { EnemyArmy } from '../register/army'
+import { chiefOf } from './chiefs'
+
+// Who calls himself emperor. 大顺 has one founder, whichever of its bands is spoken of; 大西 is 张献忠's own.
+
+const FOUNDER = '李自成'
+const APART = '张献忠'
+
+export interface Throne {
+  state: '大顺' | '大西'
+  emperor: string
+  /** what he sends, where he does not ride with it himself */
+  sends: string
+}
+/** Under which emperor a band marches. */
+export function throneOf(band: EnemyArmy): Throne {
+  const leader = chiefOf(band)
+  if (leader === APART) return { state: '大西', emperor: APART, sends: '' }
+  const emperor = [S.flags.shunEmperor, FOUNDER, leader].find((name) => name && name !== APART && mayLead(name)) ?? '贼首'
+  return { state: '大顺', emperor, sends: leader && leader !== emperor ? `遣${leader}` : '' }
+}
+/** From now on the state has this founder. */
+export function proclaimThrone(band: EnemyArmy): void {
+  const { state, emperor } = throneOf(band)
+  if (state === '大顺') S.flags.shunEmperor = emperor
+}
+
+/** One of them sits on a throne already. He who came in the spring of 1644 did. */
+export const haveEmperor = (): boolean => !!S.flags._czJianGuo || ['held', 'fallen'].includes(S.flags.jiashen ?? '')
+/** What their seat in a province is called: it has a state behind it only once there is one. */
+export const seatOfRebels = (): string => (haveEmperor() ? '大顺老营' : '坐地老营')
+
+flagsHold({ shunEmperor: text })
+declare module '../../core/state' {
+  interface Flags {
+    /** who has founded 大顺 */
+    shunEmperor: string
+  }
+}
