@@ -56,7 +56,7 @@ test('a new reign: 58万 under arms, of whom the army is 23.5', () => {
   ])
   expect(S.forces.ming.filter(({ name }) => ops._forceNameBanned(name))).toEqual([])
   const { name, men: garrison, vet, ghost, cap } = army('wei_四川')
-  expect([name, garrison, vet, ghost, cap]).toEqual(['四川石柱白杆兵', 3.5, 0, 0.3, 3.5])
+  expect([name, garrison, vet, ghost, cap]).toEqual(['四川石砫白杆兵', 3.5, 0, 0.3, 3.5])
 })
 
 test('a garrison that is gone stays gone, and an army in the field leaves no room for a new one', () => {
@@ -71,7 +71,7 @@ test('a garrison that is gone stays gone, and an army in the field leaves no roo
 
 test.each([
   ['登莱水师 2万·卫所军 3万', ['shui 2 登莱水师', 'bu 3 卫所军']],
-  ['川军 3万／石柱白杆兵 5千', ['bu 3 川军', 'bu 0.5 石柱白杆兵']],
+  ['川军 3万／石砫白杆兵 5千', ['bu 3 川军', 'bu 0.5 石砫白杆兵']],
   ['水师 1.5万·郑氏海船数百', ['shui 1.5 水师']],
   ['京营三大营 10万（缺额过半）', ['bu 10 京营三大营']],
   ['大同镇边军 5 万', ['qi 5 大同镇边军']],

@@ -104,7 +104,7 @@ describe('a bout', () => {
     ['volley', 'my=hu.9,bj.9&foe=mg.9', 5],
     ['charge', 'my=jd.9,bj.9&foe=mg.9', 6],
     ['charge', 'my=qi.9,bj.9&foe=mg.9', 4],
-    ['broad', 'mode=sea&my=pj.9,fj.9&foe=hd.9', 4],
+    ['broad', 'mode=sea&my=pj.9,fj.9&foe=hd.9', 5],
   ])('after a %s with %s in the first, it can be ordered again in the %ith', (order, address, ready) => {
     const battle = fighting(address, address.includes('sea') ? 'stand' : 'smash')
     fight(battle, order)

@@ -105,7 +105,7 @@ describe('the canal', () => {
     const official = governed({ ability: 80 })
     expect(await settle('caoyunTick')).toEqual([])
     die(official, '病卒')
-    const missed = '漕运总督阙员——其人或故或系，漕政无首，宜赴【户部·漕运】速简新任。'
+    const missed = '漕运总督阙员——其人或故或系，漕政无首，宜赴【朝政▾·漕运】速简新任。'
     expect([await settle('caoyunTick'), await settle('caoyunTick')]).toEqual([[missed], []])
   })
 

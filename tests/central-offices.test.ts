@@ -191,3 +191,13 @@ test.each([
   ops().gzTick()
   expect([unit.supply - 50, unit.morale - 50]).toEqual([supply, morale])
 })
+
+test('the censors accuse whoever commanded in the battle; where the emperor did, nobody', async () => {
+  const [there, elsewhere] = [civil('在阵', { faction: '军门' }), civil('郑某', { faction: '军门', merit: 99, pos: '福建总兵' })]
+  await court([there, elsewhere], { partyHeat: 60 })
+  ops()._tanheMemorial('')
+  expect([ops().askImpeachment(), heading()]).toEqual([false, ''])
+  ops()._tanheMemorial(there.id)
+  ops().askImpeachment()
+  expect(text()).toContain('在阵')
+})

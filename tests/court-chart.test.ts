@@ -27,11 +27,11 @@ const rule = (officials: OfficialRecord[], record: object = {}): void =>
 test('a province is filled, the list tells it, and the vacancies agree', () => {
   rule([person('甲')])
   ops().showQueyuan?.()
-  expect(text()).toMatch(/知府缺8.*候任可遣：1 员/)
+  expect(text()).toMatch(/知府缺8.*现下可铨补者：1 员/)
   press('铨补此省')
   expect(text()).toMatch(/陕西 · 铨补已毕.*凡 1 员赴任.*甲为知府/)
   press('览毕')
-  expect(text()).toMatch(/知府缺7.*候任可遣：0 员/)
+  expect(text()).toMatch(/知府缺7.*现下可铨补者：0 员/)
   press('铨补此省')
   expect(notice()).toContain('候任中暂无合例之员可补陕西之阙')
   expect([reign().energy, logged]).toEqual([59, []])

@@ -143,6 +143,53 @@ test('a killed app comes back to the same matters, brushes and marks', async () 
   expect([list(), reign().flags._ccZhu]).toEqual([before.slice(1), 3])
 })
 
+test('an app that is killed before he answers begins the debate anew; afterwards his word stands, is paid once, and the matter waits for his ruling', async () => {
+  const killed = async (): Promise<void> => {
+    ready()
+    wait(3000)
+    await openApp()
+    const { writeScripts } = await import('../www/court/debate/pool')
+    writeScripts([TRIED])
+    if (seen('已阅读并同意')) press('已阅读并同意') // once a device
+    press('继续')
+    ops().showChangchao()
+  }
+  await hold([topic('more_try'), topic('x')])
+  listen()
+  await killed()
+  expect([reign().flags._ccIssues![0]!._debated, reign().treasury]).toEqual([undefined, 100])
+  listen()
+  ready()
+  press('发帑')
+  await killed()
+  press('奏 事')
+  press('more_try')
+  expect([seen('廷议陛意：发帑，「朕出银子」——'), seen('陛下如何开口'), reign().treasury]).toEqual([true, false, 95])
+})
+
+test('who leaves in the midst of a debate has heard it', async () => {
+  await hold([topic('more_try'), topic('x')])
+  press('奏 事')
+  press('more_try')
+  press('退 朝')
+  expect(reign().flags._ccIssues!.map(({ _debated }) => _debated)).toEqual([1, undefined])
+})
+
+test('what he says of another matter is no will of his on the one that he rules on, and the ruling says what is asked', async () => {
+  await hold([topic('x', { id: 'cc_d_mashi', men: '钱粮', name: '边市马价', desc: '马价腾踊，边臣请核', debate: 'more_try' })])
+  press('奏 事')
+  press('边市马价')
+  expect(seen('边市马价」')).toBe(true)
+  for (let lines = 0; lines < 3; lines++) onward()
+  ready()
+  press('不发')
+  onward()
+  ready()
+  expect([seen('马价腾踊，边臣请核。'), seen('廷议陛意')]).toEqual([true, false])
+  press('径请圣裁')
+  expect([seen('马价腾踊，边臣请核。'), seen('战马稍充')]).toEqual([true, true])
+})
+
 test('the rod is for the man who spoke third, once, and he will not forget it', async () => {
   await hold([topic('more_try'), topic('x')])
   listen()

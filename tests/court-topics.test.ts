@@ -52,7 +52,7 @@ beforeAll(async () => {
     family('fam_feng', '典礼', ['{P}甲', '{P}乙', '{P}丙']),
     family('fam_zai', '灾异', ['{P}丁', '{P}戊']),
     family('fam_qian', '钱粮', ['己', '庚', '辛']),
-    family('fam_zong', '宫闱', ['宗禄积欠', '诸王请护卫']),
+    family('fam_zong', '宫闱', ['诸王请护卫', '宗禄积欠']),
   ])
   pool.writeScripts([
     single('tan_mo', '弹劾'),
@@ -128,6 +128,29 @@ test('what follows from a task is seated first; who failed is not praised, and w
   expect(ids().filter((id) => /xj|kg/.test(id))).toEqual([])
 })
 
+test('who is praised neither speaks of it nor is sent again, and nobody is praised two quarters running', () => {
+  const officials = ['甲', '乙', '丙', '丁'].map((name) => minister({ name }))
+  const praise = (name: string) => ({ name, what: '河工', qk: 16301 as never })
+  realm({ officials }, { _ccPraiseNext: ['甲', '乙'].map(praise) })
+  const praised = (): CourtTopic | undefined => topics._ccGenIssues().find(({ id }) => id.startsWith('cc_kg_'))
+  const first = praised()!
+  const cast = topics.castOf(first, topics._ccScriptFor(first))
+  expect([first.debate, topics.spokenOf(first).map(({ name }) => name)]).toEqual(['kg_done', ['甲']])
+  expect(Object.values(cast).map(({ name }) => name)).not.toContain('甲')
+  S().quarter = 2
+  expect(praised()).toBeUndefined()
+  S().quarter = 3
+  expect(praised()).toBeDefined()
+})
+
+test('relief is asked for where there is need', () => {
+  const asked = (disaster?: string): string[] => {
+    realm({ provinces: { 陕西: province(), 河南: province({ disaster }) } })
+    return topics._ccGenIssues(true).flatMap(({ id, name }) => (id.includes('fam_zai') ? name : []))
+  }
+  expect([asked(), asked('旱灾')]).toEqual([[], [expect.stringMatching(/^zai·河南/)]])
+})
+
 test('counting the topics changes nothing; holding court does, and its matters stay away next time', () => {
   realm({ treasury: 1, grain: 1, partyHeat: 60, armsQ: 10, dominions: { 台湾: {} } as never })
   const before = JSON.stringify(S())
@@ -173,7 +196,7 @@ test.each<[string, Partial<CourtTopic>, string, boolean]>([
   ['any impeachment for graft', { id: 'cc_tan_o1', men: '弹劾', target: '贪' }, 'tan_mo', false],
   ['locusts', { id: 'cc_dis_河南', desc: '河南遭蝗灾，待哺', name: '河南灾情', place: '河南' }, 'dis_huang', false],
   ['a drought beside the river', { id: 'cc_dis_河南', desc: '河南遭旱灾，待哺', name: '河南灾情', place: '河南' }, 'dis_han', false],
-  ['guards for a prince', { id: 'cc_zongfan', men: '宫闱' }, 'fam_zong_2', false],
+  ['guards for a prince', { id: 'cc_zongfan', men: '宫闱' }, 'fam_zong_1', false],
   ['the price of horses', { id: 'cc_d_mashi', men: '钱粮' }, 'fan_gong', true],
   ['a debate without words', { id: 'cc_pay', men: '军政' }, 'pay_jing', true],
   ['a debate that is gone', { id: 'cc_fam_fam_old_3', men: '军政' }, 'pay_jing', true],

@@ -61,6 +61,8 @@ async function killed(): Promise<void> {
   press('已阅读并同意')
   press('继位·继续')
 }
+/** Right click, and the phone's back key. */
+const waveAway = (): boolean => document.body.dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, cancelable: true }))
 const answer = (words: string) => answers().find((button) => button.textContent!.includes(words))!
 const counter = (): string => document.querySelector('.count')?.textContent?.replace(/\s/g, '') ?? ''
 
@@ -246,8 +248,24 @@ test('the next memorial lies there at once; neither the rest of a double tap nor
   expect(heading()).toBe('内阁 · b疏')
   tap(document.querySelector('.mask')!)
   expect([heading(), notice().slice(0, 5)]).toEqual(['内阁 · b疏', '奏疏须朱批'])
-  key('Escape')
+  waveAway()
   expect(heading()).toBe('内阁 · c疏')
+})
+
+test('Escape lays the court aside, as ‹ does: nothing is held back, nothing costs, and ❶ opens the same memorial', async () => {
+  await rule()
+  await hear(row('a'), row('b'))
+  const before = JSON.stringify(reign())
+  for (let looks = 0; looks < 4; looks++) {
+    press('另行批红')
+    key('Escape')
+    expect(text()).toContain('票拟曰')
+    if (looks % 2) press('返回')
+    else key('Escape')
+    expect([heading(), JSON.stringify(reign()) === before]).toEqual(['', true])
+    press('点此临朝')
+    expect(heading()).toBe('内阁 · a疏')
+  }
 })
 
 test('three memorials waved away in a quarter are noticed; a receipt that is waved away is read', async () => {
@@ -258,7 +276,7 @@ test('three memorials waved away in a quarter are noticed; a receipt that is wav
   dismiss()
   for (const next of ['b', 'c', 'd']) {
     expect(heading()).toBe(`内阁 · ${next}疏`)
-    dismiss()
+    waveAway()
   }
   expect([heading(), reign().authority, reign().wenguan]).toEqual(['内阁 · e疏', 59, 59])
 })
@@ -471,7 +489,7 @@ test('the ways are explained while the first court sits; later their figures say
   const hint = '安民'
   const shown = () => answers().map((button) => [...button.children].map(lettersOf))
   await hear(row('a', { choices: [{ t: '准', hint, effect: { wenguan: 3, people: 2, energy: 0 } }] }), row('b', { choices: [{ t: '准' }] }))
-  expect(shown()[0]).toEqual(['照准拟票', '文官+5 · 民心+2 · 东林忠+2', expect.stringMatching(/^安民。依内阁票拟/)])
+  expect(shown()[0]).toEqual(['照准拟票', '文官+5 · 民心+2 · 东林忠+2', expect.stringMatching(/^安民。照内阁所拟/)])
   reign().firstCourt = false
   press('另行批红')
   expect(shown()).toEqual([

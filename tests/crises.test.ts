@@ -282,7 +282,7 @@ test('raiders strike only what is still ours, and the window waits for an answer
 
 test('the battle at Songshan is lost by a weak army, and its commander with it', () => {
   begin({ year: 1641, army: 50 })
-  S.officials = [someone({ name: '洪承畴', pos: '蓟辽总督' })]
+  S.officials = [someone({ id: 'hong', name: '洪承畴', pos: '蓟辽总督' })]
   expect(ops.tryCrisisEvent()).toBe(true)
   const men = S.forces.ming.filter(({ prov }) => prov === '辽东').map((unit) => unit.men)
   answer('严旨催战')

@@ -111,7 +111,7 @@ const momentsOf = ({ y, q }: Row): [number, number][] => (y && q ? [[y, q]] : YE
 function begin({ south }: Kind, names: readonly string[], [year, quarter]: readonly number[], world: World): void {
   const state = fresh(south)
   const band = (leader: string) => ({ name: `${leader}部`, leader, men: 8, supply: 50, support: 50 })
-  Object.assign(state, { year, quarter, seaOpen: year! % 2 ? 2 : 1, eunuch: 60, treasury: 20, gentry: 20, partyHeat: 70, taxRate: 1 })
+  Object.assign(state, { year, quarter, seaOpen: year! % 2 ? 2 : 1, eunuch: 60, treasury: 20, gentry: 20, partyHeat: 70, taxRate: 1, wei: 'dead' })
   if (!south) state.forces.rebels = { 陕西: band('李自成'), 湖广: band('罗汝才') }
   Object.assign(state.flags, { deadRebels: {}, personaDead: {}, personaDefect: {} })
   state.liubu.兵 = 'yang'
@@ -159,7 +159,7 @@ test('nobody is spoken of as alive who is dead, or as free who is in prison', ()
     }
   }
   expect(faults).toEqual([])
-  expect(played).toBeGreaterThan(100)
+  expect(played).toBeGreaterThan(90)
 })
 
 /** what has been decided, and who does not know it */

@@ -3,6 +3,8 @@ import '../www/core/reign'
 import { type GameState, installState, S } from '../www/core/state'
 import { _ccRoles } from '../www/court/debate/casting'
 import { applyFx, type Deed, fxHint } from '../www/court/debate/effects'
+import { written } from '../www/court/debate/pool'
+import '../www/court/debate/scripts'
 import { someone } from './someone'
 
 // What an answer changes besides the meters.
@@ -35,4 +37,17 @@ test('the clan is cut three times at most, and the answer promises no fourth', (
   doing('cutClanPay')
   doing('cutClanPay')
   expect([S.flags.clanCut, fxHint({ wenguan: 1, does: 'cutClanPay' })]).toEqual([3, '文官+1'])
+})
+
+test('a ruling grants nothing that he has just refused, and fills no vault with what he has just forgiven', () => {
+  const answers = written().flatMap(({ id, men, minister, forgives, branches: [asked] }) =>
+    asked!.options.map((option, i) => ({ ...option, id, first: !i, revenue: men === '钱粮' && !minister, forgives })),
+  )
+  const refused = answers.filter(
+    ({ t, declines }) => !declines && /^「?(不[准许给派设发遣剿封赏译]|驳回|留中|仍[其旧]|照旧[」，]?|缓|知道了)/.test(t),
+  )
+  const forgiven = answers.filter(
+    ({ first, revenue, forgives, fx = {} }) => first && revenue && !forgives && (fx.people ?? 0) > 0 && !fx.treasury && !fx.neichu,
+  )
+  expect([...refused, ...forgiven].map(({ id, t }) => `${id} ${t}`)).toEqual([])
 })

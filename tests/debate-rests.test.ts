@@ -28,25 +28,50 @@ beforeEach(() => {
   loadMeta().heard = {}
 })
 
-test('a great minister who has got his seat pleads his own cause first, is called by his post, and pleads it once', () => {
+test('a great minister who has got his seat pleads a cause of his own each quarter, each once, and nobody else pleads it', () => {
   const sun = minister({ name: '孙承宗', pos: '原辽东督师（在籍）' })
   reign([minister({ name: '甲' }), minister({ name: '乙', faction: '东林' }), sun])
-  expect(play(topic('cc_arms', '军政'))).not.toContain('孙承宗')
+  const his = (): CourtTopic[] => _ccGenIssues().filter(({ debate }) => debate?.includes('mc_孙承宗'))
+  expect(his()).toEqual([])
   sun.pos = '兵部尚书'
-  const arms = _ccGenIssues().find(({ id }) => id === 'cc_arms')!
-  expect(arms.debate).toContain('mc_孙承宗')
-  const script = _ccScriptFor(arms)
-  const cast = castOf(arms, script)
-  const [opening, first] = _ccRunScript(script, cast, '陕西') as Said[]
-  expect([first!.name, opening!.txt.includes('兵部尚书孙承宗'), opening!.txt.includes('军器窳败')]).toEqual(['孙承宗', true, true])
-  const pleaded = [play(arms), play(topic('cc_arms', '军政')), play(topic('cc_arms', '军政')), play(topic('cc_arms', '军政'))]
-  expect(new Set(pleaded).size).toBe(4)
+  const causes = [1, 2, 3, 4].map((quarter) => {
+    S.quarter = quarter
+    const [cause, another] = his()
+    expect(another).toBeUndefined()
+    if (!cause) return ''
+    expect(cause.desc).toMatch(/孙承宗请|循例掣签/)
+    const script = _ccScriptFor(cause)
+    const cast = castOf(cause, script)
+    const [opening] = _ccRunScript(script, cast, '陕西') as Said[]
+    expect([cast.A.name, opening!.txt.includes('兵部尚书孙承宗')]).toEqual(['孙承宗', true])
+    noteHeard(script.id)
+    return script.id
+  })
+  expect([new Set(causes).size, causes[3]]).toEqual([4, ''])
+
+  reign([minister({ name: '甲' }), sun])
+  loadMeta().heard = {}
+  const [cause] = his()
+  sun.jailed = true
+  const script = _ccScriptFor(cause!)
+  expect([script.minister, script.under, castOf(cause!, script).A.name]).toEqual([undefined, cause!.name, '甲'])
+})
+
+test('what the realm brings up is argued itself, and after two years again, before anything else is heard in its place', () => {
+  reign([minister({ name: '甲' })])
+  const heard = Array.from({ length: 12 }, (_, half) => {
+    Object.assign(S, { year: 1629 + Math.floor(half / 2), quarter: half % 2 ? 3 : 1 })
+    const script = _ccScriptFor(topic('cc_arms', '军政'))
+    noteHeard(script.id)
+    return script.under ? '' : script.id
+  })
+  expect([heard.includes(''), new Set(heard.slice(0, 4)).size, heard.slice(4, 8)]).toEqual([false, 4, heard.slice(0, 4)])
 })
 
 test('twelve accusations are twelve debates, also when another reign begins between them', () => {
   const heard = Array.from({ length: 12 }, (_, n) => {
     if (n % 6 === 2) reign([minister({ name: '甲' }), minister({ name: '周延儒', pos: '礼部侍郎' })])
-    return play(topic('cc_tan_x', '弹劾'))
+    return play({ ...topic('cc_tan_x', '弹劾'), target: '甲' })
   })
   const others = heard.filter((id) => id !== 'tan_mo') // which has a crime for each time
   expect([new Set(others).size, others.length > 7]).toEqual([others.length, true])

@@ -180,7 +180,7 @@ test('whatever subject is drawn, its lines find all that they ask for, and a sum
   for (const { id, about = { t: '' }, lines, branches } of written())
     for (const subject of [about].flat()) {
       const known = { ...Object.fromEntries(GIVEN.map((field) => [field, '某'])), ...subject }
-      const fill = (text: string): string => text.replace(/\{(\w+)\}/g, (_, field: keyof typeof known) => known[field] ?? `no ${field}`)
+      const fill = (text: string): string => text.replace(/\{(\w+)\}/g, (_, field: string) => String(known[field] ?? `no ${field}`))
       expect(fill(fill(JSON.stringify([lines, branches]))), `${id} ${subject.t}`).not.toMatch(/no \w+/)
       for (const { t, fx = {} } of branches.flatMap(({ options }) => options)) {
         const sum = fill(t).match(/([一二三四五六七八九十]+)万两/)?.[1]

@@ -305,10 +305,10 @@ describe('choosing an official', () => {
 test('nobody has put down a rising that has not come, and no restoration comes before its year', async () => {
   await rule({ shaanxi: 0 })
   ops().showFavor()
-  for (const told of ['流寇荡平 …', '最早崇祯8年可告中兴']) expect(text()).toContain(told)
+  for (const told of ['安定陕西 …', '最早崇祯8年可告中兴']) expect(text()).toContain(told)
   reign().flags.sxRose = 1
   ops().showFavor()
-  expect(text()).toContain('流寇荡平 ✓')
+  expect(text()).toContain('安定陕西 ✓')
 })
 
 test('what is urgent opens the place where it is dealt with', async () => {

@@ -65,7 +65,7 @@ test('four demotions, and the word that the emperor gave', () => {
 test('locks show in the dossier that set them', () => {
   open()
   press('留京 · 未锁')
-  expect([his().keepJing, notice()]).toEqual([true, '某甲 圈定留京——一键通铨、行取拔擢皆不动此人。'])
+  expect([his().keepJing, notice()]).toEqual([true, '某甲 圈定留京——通铨、行取拔擢皆不动此人。'])
   press('留京 · 已锁')
   press('留任 · 未锁')
   expect([his().keepJing, his()._liuren]).toEqual([false, true])

@@ -187,6 +187,29 @@ test('a reign that an older version paid as a whole still earns its later victor
   expect(['zx', 'zx2', 'final'].map((chapter) => ops().pointsOnShow(chapter, () => 9))).toEqual([0, 9, 0])
 })
 
+test('a quarter that begins again begins at the desk; what it had in store comes after court', async () => {
+  const { offer } = await import('../www/core/ops')
+  const { raise } = await import('../www/core/shell/scene')
+  const { goOn } = await import('../www/core/shell/questions')
+  offer({ _adChanLive: () => true, MZCZ_ADS: { rewarded: (_: string, answer: (ok: boolean) => void) => answer(true) } })
+  raise('abdication', 1, 0)
+  ops().save(true)
+  ops().keepRewindCopy()
+  ops().showGameOver('城破。', 'jiashen')
+  press('回溯一季')
+  expect([heading(), reign().dead]).toEqual(['', undefined])
+  reign().courtDone = true
+  goOn()
+  expect([heading(), reign().heldBack]).toEqual(['春秋已高 · 宜定国本', undefined])
+})
+
+test('when Nanjing falls, it falls for the heir too', () => {
+  Object.assign(reign(), { year: 1645, nanming: true, princes: [{ id: 'p1', name: '朱慈烺', born: 1629 }] })
+  ops().showGameOver('弘光之朝，至此而终。', 'hg')
+  press('传位继位')
+  expect([reign().provinces.南直隶!.lostTo, ops().seatProvince(), reign().emperorName]).toEqual(['qing', '福建', '朱慈烺'])
+})
+
 // ---- what the historians write
 
 test.each<[string[], Reign, string?]>([

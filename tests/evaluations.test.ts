@@ -1,7 +1,7 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { GameState } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
-import { answers, dismiss, heading, logged, newDevice, notice, ops, press, reign, text } from './player'
+import { answers, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
 import { rule } from './quarters'
 import { someone } from './someone'
 
@@ -161,27 +161,37 @@ test('a governor who lies about his province is not given away by his own audien
   expect(text()).toContain('民心 72 · 叛乱 12')
 })
 
-test('the one who has governed longest reports first; putting him off puts off everybody for a quarter', async () => {
-  const two = [governor('newer'), governor('older', { post: '河南', pos: '河南·巡抚', _sinceQ: (1630 * 4 + 1 - 12) as never })]
-  await story({ year: 1630, quarter: 1 }, two)
-  expect(heading()).toContain('older')
-  press('温旨留任')
-  expect(heading()).toContain('newer')
-  press('且退')
-  expect(heading()).not.toContain('述职')
-  ops().closeModal()
+test('who reports in one quarter stands in one window; one press keeps all who serve well, and closing puts the rest off', async () => {
+  const posted = (id: string, post: string, more: Partial<OfficialRecord> = {}) => governor(id, { post, pos: `${post}·巡抚`, ...more })
+  await story({ year: 1630, quarter: 1, fuRaided: { 兖州府: 'qing' }, fuOwn: { 兖州府: 'qing' } }, [
+    governor('failing'),
+    posted('good', '浙江'),
+    posted('called', '福建'),
+    posted('plain', '广东', { graft: 40 }),
+  ])
+  const told = text()
+  expect(new Set(told.match(/陛见于平台.+?治所/g)).size).toBe(4)
+  press('升迁回京') // the first who may rise
+  expect([official('good').pos, heading(), text().includes('good氏')]).toEqual(['候任京师', '疆臣回京述职', false])
+
+  wait(2000)
+  await openApp()
+  press('继位·继续')
+  expect(text()).not.toContain('good氏')
+  press('称职者俱留任')
+  expect([official('called').merit, official('plain').merit, official('called').post]).toEqual([6, 2, '福建'])
+  expect([text().includes('failing氏'), text().includes('called氏')]).toEqual([true, false])
+  dismiss()
+  expect([text().includes('述职'), official('failing').post, ops()._shuzhiDue()]).toEqual([false, '山东', undefined])
   reign().quarter = 2
-  await goOn()
-  expect(heading()).toContain('newer')
-  press('升迁回京')
-  expect([official('newer').post ?? null, official('newer').pos, official('newer').merit]).toEqual([null, '候任京师', 10])
+  expect(ops()._shuzhiDue()!.o.id).toBe('failing')
 })
 
 test('an arrested governor loses post and loot, and waits for another post once he is free', async () => {
   await story({ year: 1630, quarter: 1, treasury: 100, authority: 50 }, [governor('he', { graft: 95, loyalty: 60 })])
   press('贪劣既著')
   const he = official('he')
-  expect([reign().treasury, reign().authority, he.jailed, he.post ?? null, he.jailQ, he._loyBeforeJail]).toEqual([114, 52, true, null, undefined, 40])
+  expect([reign().treasury, reign().authority, he.jailed, he.post ?? null, he.jailQ, he._loyBeforeJail]).toEqual([114, 52, true, null, 16301, 40])
   ops().release(he)
   expect([he.pos, he.post ?? null]).toEqual(['候任京师', null])
 })
@@ -209,7 +219,7 @@ test('an arrested minister leaves his seat vacant for all to see; his party rese
   expect(logged).toEqual([])
 })
 
-test('only prisoners of the secret police die in custody, and none within a year of his arrest', async () => {
+test('whoever waits for his sentence may die in custody, by whatever road he came there, but not within a year', async () => {
   const { newReport } = await import('../www/core/report')
   const settle = (year: number, quarter: number): number => {
     Object.assign(reign(), { year, quarter })
@@ -227,9 +237,8 @@ test('only prisoners of the secret police die in custody, and none within a year
   }
   for (const official of judged) ops().jail(official, '贪墨')
   expect([settle(1630, 4), settle(1631, 1), settle(1631, 3)]).toEqual([0, 0, 0])
-  const deaths = settle(1631, 4)
-  expect(deaths).toBeGreaterThan(0)
-  expect([taken.filter(({ dead }) => dead).length, judged.filter(({ dead }) => dead).length]).toEqual([deaths, 0])
+  settle(1631, 4)
+  for (const prisoners of [taken, judged]) expect(prisoners.filter(({ dead }) => dead).length).toBeGreaterThan(0)
 })
 
 test('the sea lord hears of a blind police; a seeing one may take him', async () => {

@@ -124,10 +124,10 @@ test('who has outgrown his post moves to a better one, and leaves the old one em
 
 test('the nearest rank goes before the greater ability', () => {
   const fitting = man({ pin: 5, ability: 60 })
-  rule([man({ pin: 4, ability: 61 }), fitting, ...crowd()], { energy: 2 })
+  rule([man({ pin: 4, ability: 61 }), fitting, ...crowd()], { energy: 34 })
   const { placed, stopped } = ops.postWaiting()
   expect(placed).toMatchObject([{ id: fitting.id, role: '知府' }])
-  expect(stopped).toContain('精力不济')
+  expect(stopped).toContain('留底三十二')
 })
 
 test('special promotion takes the ablest until the silver is gone', () => {

@@ -60,7 +60,7 @@ describe('a forged case', () => {
     const make = () => [someone({ pin: 2, pos: '内阁首辅', faction: '浙党', graft: 5 }), someone({ pos: '内阁大学士' }), someone({ faction: '浙党' })]
     const [he, next, mate] = (await frame('taken', make, { neigeId: 'he' })) as [OfficialRecord, OfficialRecord, OfficialRecord]
     expect(he).toMatchObject({ crime: '罗织·莫须有', yuanyuVictim: 1 })
-    expect([he.jailQ, mate.loyalty, reign().neigeId, reign().flags.yuanyu]).toEqual([undefined, 44, next.id, 14])
+    expect([he.jailQ, mate.loyalty, reign().neigeId, reign().flags.yuanyu]).toEqual([16301, 44, next.id, 14])
     expect([reign().energy, reign().neichu, reign().intel, reign().wenguan, reign().courtTrust]).toEqual([56, 97, 55, 47, 57])
     ops().zhaoyuDo(he.id, 'kan')
     expect([he.jailed, he.yuanyuVictim, he.pos, reign().neigeId]).toEqual([undefined, undefined, '候任京师', next.id])

@@ -261,7 +261,7 @@ test('who is chosen stands there with what he is known for; his figures stay a r
   await rule({ energy: 90 })
   const man = reign().officials.find(({ id }) => id === 'man')!
   ops().frontierPick('datong', 'zb')
-  expect(text()).toContain('厂卫至70（今38） · 吏部【考成法】银6万')
+  expect(text()).toContain('厂卫至70（今38） · 【官员·六部任免】给吏部派部务「考成法」（银6万）')
   expect(text()).toMatch(/满桂 山海总兵\s*才 65～95 · 忠 难测\s*◆治军\s*孙承宗拔以守宁远/)
   Object.assign(man, { genProv: '山西', ledArmy: 'jingying', campaign: 1 })
   reign().provinces.山西!.general = { name: man.name, ability: man.ability }

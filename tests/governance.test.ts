@@ -274,6 +274,12 @@ describe('the historians', () => {
     expect(heading()).toBe('')
   })
 
+  test('never call a realm calm whose cities are in other hands', async () => {
+    await begin({ year: 1632, treasury: 400, people: 70, fuRaided: { 西安府: 'lost' } })
+    ops()._shihuaTick()
+    expect(text()).toMatch(/其失：· 西安府失守.*得失相当/)
+  })
+
   test.each<[string, Partial<GameState>, GameState['flags'], number]>([
     ['nothing was done', {}, {}, 1],
     ['fifteen years without a victory', { year: 1642 }, {}, 5],

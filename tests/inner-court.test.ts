@@ -33,7 +33,7 @@ test('in a new reign one order fills the inner court and the frontier with men w
       .map(({ id }) => id),
   )
   ops().showNeiting()
-  press('一键补阙')
+  press('一体补阙')
   const monitors = Object.values(reign().garrisons).flatMap(({ nc }) => nc ?? [])
   const sent = [...Object.values(reign().neiting), ...monitors]
   expect([Object.keys(reign().neiting).length, monitors.length, new Set(sent).size]).toEqual([5, 8, 13])
@@ -101,11 +101,11 @@ test('young eunuchs are chosen until enough able ones wait', async () => {
   expect([reign().officials.length, reign().neichu, reign().wenguan]).toEqual([6, 7, expect.any(Number)])
   for (const official of reign().officials) official.ability = 60
   ops().jianbaEunuch('nt')
-  expect([notice(), reign().officials.length]).toEqual(['候任内侍足补诸阙——先用【一键补阙】，不必再简。', 6])
+  expect([notice(), reign().officials.length]).toEqual(['候任内侍足补诸阙——先用【一体补阙】，不必再简。', 6])
 })
 
 test.each([
-  ['many wait', 6, '内廷缺人当差——司礼监、东厂皆有阙员。点【厂卫▾·内廷】「一键补阙」，候任内侍即可入直。'],
+  ['many wait', 6, '内廷缺人当差——司礼监、东厂皆有阙员。点【厂卫▾·内廷】「一体补阙」，候任内侍即可入直。'],
   ['nobody waits', 0, '内廷缺人当差——司礼监、东厂皆有阙员。点【厂卫▾·内廷】「简拔内侍」，于小火者中拔人听用。'],
 ])('once a quarter the desk names the way to fill the palace: %s', async (_, waiting, told) => {
   await palace(...Array.from({ length: waiting }, (_, i) => eunuch(`内侍${i}`)))

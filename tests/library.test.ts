@@ -4,6 +4,7 @@ import { S } from '../www/core/state'
 import { LIBRARY } from '../www/court/memorials/library'
 import { FAMILIES } from '../www/court/memorials/library/families'
 import { makeLibrary } from '../www/court/memorials/library/making'
+import { SPEAK_OF_ALL } from '../www/court/memorials/library/speakers'
 import { FIRST_COURT, MEMORIALS, URGENTS } from '../www/court/memorials/pool'
 
 // The library of admonitions is made by a scheme: what saves, rules and players rely on must hold in all its thousand rows.
@@ -32,13 +33,21 @@ describe('titles', () => {
   })
 })
 
-test('offices sign and floggings threaten as often as each family says', () => {
-  for (const { id, signed, later, flogged } of FAMILIES) {
+test('offices sign what is their business, and floggings threaten as often as each family says', () => {
+  for (const { id, own, later, flogged } of FAMILIES) {
     const rows = LIBRARY.filter((row) => familyOf(row.id) === id && !later.includes(numberOf(row.id)))
-    const counted: Record<string, number> = {}
-    for (const { from } of rows) counted[from] = (counted[from] ?? 0) + 1
-    expect([id, counted, rows.filter((row) => row.choices.length === 4).length]).toEqual([id, signed, flogged])
+    const strangers = rows.filter(({ from, title }) => ![...own, ...SPEAK_OF_ALL].includes(from) && !title.startsWith(from))
+    expect([id, strangers.map(({ from }) => from), rows.filter((row) => row.choices.length === 4).length]).toEqual([id, [], flogged])
   }
+})
+
+test('what was decided for good in one province is not asked there again', () => {
+  const mines = (place: string) => LIBRARY.filter((row) => familyOf(row.id) === 'jy_kuangshui' && row.place === place)
+  const [asked, ...others] = mines('山东')
+  const { effect } = asked!.choices.find(({ t }) => t.startsWith('准罢矿税'))!
+  const marks = Object.keys(effect!).flatMap((key) => (key.startsWith('flag_') ? key.slice(5) : []))
+  const closes = ({ settled = [] }: { settled?: readonly string[] }) => settled.some((mark) => marks.includes(mark))
+  expect([marks.length, [asked!, ...others].every(closes), mines('云南').some(closes)]).toEqual([1, true, false])
 })
 
 test('every text is whole, and of a length that fits the window', () => {

@@ -43,7 +43,7 @@ describe('who writes', () => {
     ['六科给事中', '六科给事中'],
     ['户部·苏松巡按', '苏松巡按御史'],
     ['福建布政司', '福建布政司参政'],
-    ['通政使司 · 邸报', '通政使司参议'],
+    ['通政司 · 邸报', '通政司参议'],
     ['六百里加急·东江', '守将'],
     ['福建·浙江', ''],
   ])('%s has a man whom no register knows, the same all reign', async (from, office) => {

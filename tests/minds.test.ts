@@ -209,7 +209,7 @@ describe('who hides in the hills', () => {
     band('陕西', 1.2)
     expect(panel('陕西')).toContain('虚实未探')
     ops.zeiScout('陕西')
-    expect(panel('陕西')).toContain('在册贼众约 1.2 万')
+    expect(panel('陕西')).toContain('在册贼众 1.2万')
     Object.assign(S, { year: 1631, quarter: 1 })
     ops.zeiScout('陕西')
     expect([S.treasury, notice().includes('贼情尽在掌握')]).toEqual([296, true])

@@ -111,7 +111,7 @@ describe('安南', () => {
     ops().selectLand('安南')
     expect(panel()).toMatch(/行省未备——尚需：归化 100（今 \d\d）。/)
     press('改设行省')
-    expect(notice()).toContain('条件未备——归化 100')
+    expect(notice()).toContain('诸事未备——归化 100')
 
     annam().guihua = 100
     ops().showMain()

@@ -299,8 +299,9 @@ test('who admits that he is the emperor walks no more this quarter, and the cens
   await meet('expose')
   press('「老人家好眼力')
   expect(found()).toMatch(/民心\+3.*皇威\+1.*本季微服即止/)
-  leave()
-  expect(text()).toContain('五趟逛完了')
+  press('回 宫') // nothing else is left to him
+  ops().mifuCity()
+  expect(text()).toContain('身份已露')
   expect(text()).not.toContain('再来一逛')
   const { newReport } = await import('../www/core/report')
   const heard: boolean[] = []

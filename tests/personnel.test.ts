@@ -270,6 +270,20 @@ describe('the ministry appoints', () => {
   })
 })
 
+test('nobody who has deserted his city is promoted, paid off or accused in his office before he is heard', async () => {
+  const deserter = (pos: string) => man({ pos, exp: 100, pin: 6, ability: 80, merit: 90, graft: 0, born: 1570 })
+  const men = ['逃归候勘', '镌职听勘'].map(deserter)
+  rule([...men, man({ pos: '吏部主事', exp: 100, pin: 6, ability: 80, graft: 0 })], { authority: 60, treasury: 90 })
+  await pass('officialsExpSeason')
+  ops().raiseStuck()
+  const { _inOffice } = await import('../www/officials/offices/at-court')
+  expect(men.map((one) => [one.pin, one.pos, _inOffice(one)])).toEqual([
+    [6, '逃归候勘', false],
+    [6, '镌职听勘', false],
+  ])
+  expect(reign().officials[2]!.pin).toBeLessThan(6)
+})
+
 describe('everyone in office', () => {
   const names = (): string[] => [...document.querySelectorAll('#window .in-office .person strong')].map((name) => name.textContent!)
   const [low, high, same] = [

@@ -120,6 +120,29 @@ describe('a campaign against the rebels of a province', () => {
     expect([...fates].sort()).toEqual(['escaped', 'slain', 'taken'])
   })
 
+  test('it needs men who can march, and beats no more than their like in number', () => {
+    const cutTo = (men: number): void => {
+      for (const unit of S.forces.ming) unit.men = Math.min(unit.men, men)
+    }
+    const struck = (men: number): number => {
+      begin()
+      cutTo(men)
+      band('河南', 5, '李自成')
+      ops._pingpanCore('河南', 'bian')
+      return 5 - rebels()
+    }
+    expect([struck(0.1), stores(), notice().includes('无兵可调')]).toEqual([0, [200, 200, 90], true])
+    expect(answer('suppression', '河南', '调军进剿')?.dis).toContain('无兵可调')
+    expect(struck(0.6)).toBeLessThan(struck(6) / 2)
+
+    S.intel = 80
+    cutTo(0.6)
+    expect(answer('suppression', '河南', '调军进剿')?.hint).toContain('寡不敌众')
+    S.forces.ming = S.forces.ming.filter(({ kind }) => kind === 'shui')
+    for (const fleet of S.forces.ming) Object.assign(fleet, { men: 2, prov: '福建' })
+    expect(answer('suppression', '河南', '调军进剿')?.dis).toContain('无兵可调')
+  })
+
   test('a calm province is left alone', () => {
     ops.showPingpan('湖广')
     expect([notice().includes('地方尚称粗安'), S.asked]).toEqual([true, []])
@@ -267,7 +290,7 @@ describe('a lost province', () => {
   })
 
   test.each<[string, Partial<GameState>, string]>([
-    ['silver', { treasury: 17 }, '帑不足'],
+    ['silver', { treasury: 17 }, '银不足'],
     ['energy', { energy: 4 }, '精力不济'],
     ['men', { troops: 3 }, '兵不足'],
   ])('waits for %s', (_, changes, why) => {
@@ -302,7 +325,7 @@ test('who serves at court leads no rebels, and where people live well a band wit
   expect([own.leader !== '罗汝才', told().includes('渠魁 罗汝才 已受朝廷招安')]).toEqual([true, true])
   Object.assign(S.provinces.湖广!, { unrest: 20, morale: 80 })
   for (let quarter = 0; quarter < 20; quarter++) ops.fadeRebels(report)
-  expect([own.men, told().split('晏安日久').length]).toEqual([0, 2])
+  expect([own.men, told().split('觅食无所').length]).toEqual([0, 2])
 })
 
 test('a save with nonsense in the rebels’ records is brought to sense', async () => {

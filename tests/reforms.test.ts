@@ -184,7 +184,7 @@ test('before its time a measure can be forced, if its branch is ready and the th
   await ruleWith({ tech, gentry: 50, wenguan: 50, army: 50 })
   Object.assign(reign().tech, { points: 1 })
   open('神机', '燧发枪')
-  expect(notice()).toContain('史有其时——须待崇祯9年之后。皇威、帑银俱足者，可越次强推')
+  expect(notice()).toContain('史有其时——须待崇祯9年之后。皇威、银两俱足者，可越次强推')
   reign().tech.tree.zheng = 3
   ops().showTech()
   press('燧发枪')

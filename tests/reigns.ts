@@ -225,7 +225,7 @@ const open = (): Element[] =>
 /** Where he is held until he answers, he takes the last way that is open. */
 function close(dice: Dice): void {
   const before = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
-  dismiss()
+  document.body.dispatchEvent(new MouseEvent('contextmenu', { bubbles: true, cancelable: true })) // Escape only lays the court aside
   const after = JSON.stringify([heading(), reign().asked, reign().waiting, reign().courtSnap])
   const last = open().pop()
   if (after === before && last) take(last, dice)

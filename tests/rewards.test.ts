@@ -261,13 +261,7 @@ describe('a lost reign', () => {
     const first = points() - paid
     press('回溯一季')
     seeVideo()
-    expect([heading().includes('季度简报'), reign().treasury, reign().dead, reign().quarter, reign().flags._rewound]).toEqual([
-      true,
-      silver,
-      undefined,
-      2,
-      1,
-    ])
+    expect([heading(), reign().treasury, reign().dead, reign().quarter, reign().flags._rewound]).toEqual(['', silver, undefined, 2, 1])
     await openApp()
     press('继位·继续')
     expect([reign().treasury, reign().flags._rewound]).toEqual([silver, 1])

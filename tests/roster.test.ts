@@ -50,7 +50,7 @@ test('everyone stands under the tabs where he belongs', () => {
 })
 
 test('the first time it begins with a lesson, until it is closed', () => {
-  const lesson = () => document.querySelector('#window .body')!.firstElementChild!.textContent!.startsWith('【朝班】')
+  const lesson = () => document.querySelector('#window .body')!.firstElementChild!.textContent!.startsWith('【官员】')
   open(COURT)
   expect([lesson(), notice()]).toEqual([true, ''])
   press('才≥70')

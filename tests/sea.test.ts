@@ -105,6 +105,8 @@ describe('the office', () => {
     ops().showTrade()
     for (const words of ['重关榷利', '50 万/季', '丝绸']) press(words)
     expect(reign()).toMatchObject({ tariff: 2, foreign: 47, tradeCapital: 50, tradeGood: 'si', energy: 79 })
+    for (const rule of [0, 1, 0]) ops().tradeTariff(rule)
+    expect(reign().foreign).toBe(49) // merchants are won once a year
     ops().tradeGood('constructor')
     press('罢主发')
     expect(reign().tradeGood).toBeUndefined()

@@ -233,7 +233,7 @@ test('no alarm rings for a province that helps itself; where one rings, knowing 
     goOn()
   }
   await ring(1.5)
-  expect([heading(), reign().flags._invasion, told().includes('之围解')]).toEqual(['', undefined, true])
+  expect([heading(), reign().flags._invasion, told().includes('其地动乱-6')]).toEqual(['', undefined, true])
   await ring(1.4)
   expect([heading().includes('分兵入犯'), told()]).toEqual([true, ''])
   press('朕知道了')

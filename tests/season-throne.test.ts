@@ -195,6 +195,7 @@ test('an officer has a temper of his own, which the roster shows and four years 
 
 test('two years of peace feed the parties; a victory or a war in the field ends them', () => {
   set({ partyHeat: 20 }, { _peaceQ: 6 })
+  reign().forces.rebels = {}
   take('countPeace')
   expect([reign().flags._peaceQ, reign().partyHeat]).toEqual([7, 20])
   expect(words(take('countPeace'))).toContain('承平日久')

@@ -1,5 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Known } from '../www/core/ops'
+import type { Line } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import { campaign } from './campaign'
 import { answers, choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
@@ -46,7 +47,7 @@ test('before the court is held, the quarter does not end', async () => {
   await settled({ courtDone: false })
   const before = figures()
   press('季末结算')
-  expect([heading(), notice().slice(0, 6), figures() === before]).toEqual(['', '尚未临朝议政', true])
+  expect([heading(), notice().slice(0, 6), figures() === before]).toEqual(['', '这一季还没有', true])
 })
 
 test('the report tells the new quarter, and its accounts agree with the vaults', async () => {
@@ -266,7 +267,8 @@ test('the report begins with what is urgent and new; what goes on as before is f
   const open = (): string[] =>
     [...document.querySelectorAll('.report .body p')].filter((line) => !line.closest('details')).map((line) => line.textContent!)
   press('季末结算')
-  expect(told()).toEqual(['缙绅抗粮', '太医', '曹州', '河清'])
+  expect(told()).toEqual(['缙绅抗粮', '太医', '曹州'])
+  expect(text()).toMatch(/四方杂报.*河清三日/) // a first report has more to tell than anybody reads
   press('知道了')
   reign().courtDone = true
   press('季末结算')
@@ -366,3 +368,27 @@ test('a reign that ends shows its ending instead of the report, and keeps the re
 
 test('a short reign, decided by chance, with a restart now and then', () =>
   playReign({ seed: 7, difficulty: 'normal', until: 1630, emperor: EMPERORS['decides by chance and is kept alive'] }))
+
+test('the report leaves out what was said of a man or a land before it lost them', async () => {
+  const { withoutOvertaken } = await import('../www/court/season/report/overtaken')
+  await settled()
+  reign().flags._seasonSnap = { lost: [] }
+  reign().provinces.福建!.lostTo = 'rebels'
+  const lines: Line[] = [
+    { text: '福建城门口贴着捷报', ids: ['福建'] },
+    { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
+    { text: '浙江粥厂开了', ids: ['浙江'] },
+    { text: '才具渐进', kind: 'terms', ids: ['li'] },
+    { text: '讣闻：李标', ids: ['li'] },
+    { text: '李标遗疏', ids: ['li'] },
+  ]
+  expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual(['福建省城陷落', '浙江粥厂开了', '讣闻：李标', '李标遗疏'])
+})
+
+test('the enemy before the gates, the siege that comes and an alarm stand before bands and an emptying treasury', async () => {
+  const { urgentMatters } = await import('../www/court/season/report/urgent')
+  await rule({ treasury: 60 }, { huizhan: { prov: '京师(北直隶)', men: 4 }, _invasion: { spots: [{ prov: '山西', qLeft: 0, foe: 'qing' }] } })
+  const { 陕西: band } = reign().forces.rebels
+  reign().forces.rebels = { 福建: { ...band!, men: 4 } }
+  expect(urgentMatters(16271 as never, 80).map(({ about }) => about)).toEqual(['京师(北直隶)', '山西', '太仓'])
+})

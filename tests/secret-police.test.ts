@@ -63,9 +63,9 @@ test('while the service rests, its great errands say so before they are pressed,
   const before = JSON.stringify(reign())
   for (const errand of ['振厂卫', '侦缉边情', '缇骑缉奸', '风闻言事', '全国巡查贪腐']) {
     expect(pressed(errand).getAttribute('aria-disabled')).toBe('true')
-    expect(pressed(errand).textContent).toContain('冷却中')
+    expect(pressed(errand).textContent).toContain('厂卫刚动过')
     press(errand)
-    expect(notice()).toContain('冷却中')
+    expect(notice()).toContain('厂卫刚动过')
   }
   expect(JSON.stringify(reign())).toBe(before)
   expect(pressed('密访贪墨').getAttribute('aria-disabled')).toBe(null)

@@ -1,5 +1,5 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
-import { heading, logged, newDevice, notice, ops, press, text } from './player'
+import { heading, logged, newDevice, notice, ops, press, reign, text } from './player'
 import { pretendCanvas } from './pretend/canvas'
 import { pretendStore } from './pretend/store'
 import { rule } from './quarters'
@@ -19,6 +19,8 @@ afterEach(() => vi.restoreAllMocks())
 test('tells the reign, can be saved with a mouse, and gives the ending back', async () => {
   const dominions = { 朝鲜: { unrest: 10, morale: 50 } } as never
   await rule({ year: 1640, treasury: 400.4, stats: { zeiPacified: 1 }, dominions, diff: 'iron' }, { liaoRetaken: 1, zxDone: 1 })
+  const { rebels } = reign().forces
+  reign().forces.rebels = {}
   ops().showAbdicateEnd('甲'.repeat(80), 'zhisheng')
   await ops().warCard('zhisheng')
   expect([at(128), at(268), at(352), at(352 + 102), at(978)]).toEqual([
@@ -34,6 +36,13 @@ test('tells the reign, can be saved with a mouse, and gives the ending back', as
     '◆ 太仓充盈 · 帑银 400 万',
     '史官定谥：庙号「高宗」 · 谥曰「章皇帝」',
   ])
+
+  expect(written.some(([, words]) => words.includes('天下无贼'))).toBe(true)
+  written.length = 0
+  reign().forces.rebels = rebels
+  Object.assign(reign(), { generation: 1, eraName: '景和', eraY0: 1638 })
+  await ops().warCard('zhisheng')
+  expect([written.some(([, words]) => words.includes('天下无贼')), at(128)]).toEqual([false, '——在位 3 年 · 铁案之局——'])
 
   expect(heading()).toBe('战报既就 · 晒此一局')
   const menu = new MouseEvent('contextmenu', { bubbles: true, cancelable: true })

@@ -220,7 +220,7 @@ describe('the imperial businesses', () => {
     await rule({ neichu: 95, treasury: 100, seaOpen: 1 })
     ops().openTreasury()
     press('皇店生息')
-    expect(text()).toContain('未解锁：开海未至二重')
+    expect(text()).toContain('海禁未大开')
     press('三十万')
     press('入股十万')
     expect([stake().amt, reign().neichu]).toEqual([40, 55])

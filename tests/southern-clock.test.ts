@@ -196,6 +196,20 @@ test('the river general warns, and leaves with his army; the land that he sells 
   ])
 })
 
+test('the defenders of the river are warned of, and die when the enemy has come', async () => {
+  await begin('luwang')
+  expect(lines(await tick())).toContain('年将及厄')
+  const { newReport } = await import('../www/core/report')
+  const isDead = (year: number): boolean => {
+    reign().year = year
+    ops().dieAsInHistory(newReport())
+    return !!official('zgw').dead
+  }
+  expect([isDead(1646), isDead(1649)]).toEqual([false, false])
+  reign().provinces.浙江!.watcher = true
+  expect(isDead(1650)).toBe(true)
+})
+
 describe('the other court', () => {
   test('surrenders when it is cornered, and takes the seat of none with it', async () => {
     await untilIt(
@@ -249,6 +263,21 @@ describe('how it is won', () => {
     press('另行批红')
     press('还都南京')
     expect([ops().seatProvince(), reign().treasury]).toEqual(['南直隶', 50])
+  })
+  test('a return that was put off is asked again; whoever declines may still move there', async () => {
+    await begin('longwu', { treasury: 60 })
+    free('南直隶')
+    const isAsked = async (): Promise<boolean> => {
+      delete reign().flags.nm_huanduOffer
+      await tick()
+      return !!reign().flags.nm_huanduOffer
+    }
+    expect([await isAsked(), await isAsked()]).toEqual([true, true])
+    reign().flags.nm_huanduAsked = 1
+    expect(await isAsked()).toBe(false)
+    ops().nmMoveCourt()
+    press('徙跸南京')
+    expect(ops().seatProvince()).toBe('南直隶')
   })
   test.each([
     ['nm_pianan', 'nm_piananOffer', '划江自固', 'nm_piananAsked'],

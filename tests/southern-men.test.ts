@@ -57,7 +57,7 @@ describe('the sea lord', () => {
   test('is bought, hemmed in and divided, each at its price; a banquet is given once a quarter', async () => {
     await begin('longwu', { intel: 40, authority: 45 })
     ops().showZheng()
-    for (const card of ['一 · 恩典', '一 · 恩典', '二 · 赐国姓', '三 · 兵饷', '四 · 分化', '五 · 厂卫密网']) press(card)
+    for (const card of ['一 · 恩典', '一 · 恩典', '二 · 赐国姓', '三 · 扼其兵饷', '四 · 分化', '五 · 厂卫密网']) press(card)
     const { nmZheng, neichu, treasury, intel, authority, flags } = reign()
     expect([nmZheng, neichu, treasury, intel, authority, flags.nm_zhengWatched]).toEqual([{ loyalty: 35, ambition: 42 }, 15, 285, 15, 42, 1])
     expect([barred('一 · 恩典'), barred('二 · 赐国姓'), text().includes('朱成功已入御营')]).toEqual([true, undefined, true])

@@ -66,6 +66,12 @@ describe('a province changes hands', () => {
     expect([men(), serving(), S.officials.filter(({ dead }) => dead).length, ops.nmOwnerOf('江西')]).toEqual([before, 0, 0, 'qing'])
     expect(S.forces.ming.some(({ prov }) => prov === '江西')).toBe(false)
   })
+  test('whoever guarded it by his title alone keeps the rest of it', () => {
+    begin('yongli')
+    givenUp('广西', 'qing', 0)
+    const pos = (id: string) => S.officials.find((official) => official.id === id)!.pos
+    expect([pos('qsk'), pos('htj')]).toEqual(['文渊阁大学士', '武英殿大学士·督师湖广'])
+  })
   test('stormed, it costs men; won back, it is ours with all its prefectures', () => {
     const before = men()
     stormed('江西', 'qing', 15, newReport())

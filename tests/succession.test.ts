@@ -58,7 +58,7 @@ test('he steps down in 1650; killed at the choice of an era, the app offers the 
   ])
   const { taizi, taiziNJ, successionHeat, yichuCount, gongbianRisk, _zezheng, taishang } = reign().flags
   expect([taizi, taiziNJ, successionHeat, yichuCount, gongbianRisk]).toEqual([undefined, undefined, undefined, undefined, undefined])
-  expect([_zezheng, taishang]).toEqual([1, { name: '朱由检', era: '崇祯' }])
+  expect([_zezheng, taishang]).toEqual([1, expect.objectContaining({ name: '朱由检', era: '崇祯', born: 1611 })])
   ops().showZongmiao()
   expect(['崇祯', '1627–1650年', '在位24年', `${era}1年`].every((words) => text().includes(words))).toBe(true)
   expect(logged).toEqual([])
@@ -71,6 +71,37 @@ test('he retires after his victory and lives on, and none of his son’s sons wa
   expect([notice(), text()]).toEqual([expect.stringContaining('太上皇'), expect.stringContaining('太上皇退居西苑')])
   takeEra()
   expect([reign().flags.taishang?.name, reign().princes.map(({ born }) => born)]).toEqual(['朱由检', [1649, 1648]])
+})
+
+test('his son gives the throne back: he is as old as he would be, and has his sons about him again', async () => {
+  await begin({ princes: [prince(heir, { prestige: 66 }), prince(second), prince('朱慈炤', { dead: true })] }, { taizi: heir })
+  ops().showAbdicate()
+  press('禅位而继')
+  takeEra()
+  const { soundState } = await import('../www/core/saves/check')
+  const stored = JSON.parse(JSON.stringify(reign()))
+  expect(soundState(stored)?.flags?.taishang).toEqual(stored.flags.taishang)
+  const born = { ...prince('朱和坤', { born: 1651 }), gen: 2 }
+  Object.assign(reign(), { year: 1655, age: 30, princes: [born] })
+  ops().confirmAbdicateTaishang()
+  expect(text()).toContain(`${heir}仍回东宫`)
+  const { emperorName, age, princes, clanPrinces, haremLadies, flags, lineage, generation } = reign()
+  expect([emperorName, age, flags.taizi, flags.taishang, clanPrinces, lineage, generation]).toEqual(['朱由检', 44, heir, undefined, [], [], 0])
+  expect(princes.map(({ name, gen, dead, fatherId }) => [name, gen, !!dead, fatherId])).toEqual([
+    [heir, 1, false, undefined],
+    [second, 1, false, undefined],
+    ['朱和坤', 2, false, heir],
+    ['朱慈炤', undefined, true, undefined],
+  ])
+  expect([princes[0]!.prestige, haremLadies.some(({ id }) => id === 'hz_zhou'), eraTextYear(1655, reign())]).toEqual([66, true, '崇祯29年'])
+})
+
+test('he grows old in the park, and dies there', async () => {
+  await begin({ year: 1706, quarter: 1, generation: 1, authority: 80 }, { taishang: { name: '朱由检', era: '崇祯', born: 1611 } })
+  const { newReport } = await import('../www/core/report')
+  const report = newReport()
+  ops().stirRetiredEmperor(report)
+  expect([reign().flags.taishang, report.lines.length, report.lines[0]?.text]).toEqual([undefined, 1, expect.stringContaining('年 95')])
 })
 
 test('he dies of exhaustion, and his son is not dying too', async () => {

@@ -40,7 +40,7 @@ test('ancestors each year, the great sacrifice every fifth, and after a conquest
   ops().tmJisi('small')
   reign().year = 1644
   ops().tmJisi('big')
-  expect([reign().treasury, notice()]).toEqual([50, '大祭之期未至——1645年再举，灭国大捷则即开。'])
+  expect([reign().treasury, notice()]).toEqual([50, '大祭之期未至——崇祯19年再举，灭国大捷则即开。'])
   reign().flags._tmBigY = 1639
   ops().tmJisi('big')
   expect(notice()).toBe('国库不足 100 万两。')

@@ -278,6 +278,14 @@ describe('the settlement', () => {
     expect(words(told)).toContain('净 <b>-77</b>')
   })
 
+  test('the ministry tells beforehand what the granary gains and loses', async () => {
+    realm({ grain: 400, forces: { ...reign().forces, ming: [unit({ men: 20, _garrison: 1 })] } })
+    ops().openTreasury()
+    const foretold = Number(/漕粮·季末约（[^）]+）([+-][\d.]+)/.exec(text())?.[1])
+    await settle('settleGranary', 'bookYields', 'spoilGrain')
+    expect(reign().grain - 400).toBeCloseTo(foretold)
+  })
+
   test.each([
     [120, 0, 120],
     [200, 0, 198],

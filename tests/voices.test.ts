@@ -13,10 +13,13 @@ const MATRIX: Record<string, [each: number, all?: string, some?: Record<string, 
   appoint: [4, 'prov', { gang: 'ill' }],
   dismiss: [4, '', { zhong: 'ill', gang: 'ill' }],
   zd_open: [4, '', { zhong: 'name', jian: 'name', chang: 'name' }],
+  zd_open_soldier: [4, '', { any: '' }],
+  zd_open_afar: [4, 'prov', { any: '' }],
   zd_ctx: [4, 'prov trouble'],
   zd_wen: [4],
+  zd_wen_soldier: [3, '', { any: '' }],
   zd_chi: [4],
-  zd_tan: [4, '', { gang: 'fac' }],
+  zd_tan: [4, '', { gang: 'beast fac fields' }],
   zd_nuo: [4, '', { zhong: 'promise', jian: 'promise' }],
   promise_kept: [3, 'name', { any: '' }],
   promise_broken: [4, 'name', { any: '' }],
@@ -47,11 +50,12 @@ test('every scene has its voices, and every voice names what it is told', () => 
   expect(Object.fromEntries(Object.entries(DLG).map(([scene, lines]) => [scene, written(lines)]))).toEqual(Object.fromEntries(wanted))
 
   const all = Object.values(DLG).flatMap((scene) => Object.values(scene).flat())
-  expect(new Set(all).size).toBe(452)
+  expect(new Set(all).size).toBe(463)
   expect(all.filter((line) => line.length < 5 || line.length > 60)).toEqual([])
 })
 
 test('nobody says the same twice running, in his own voice or in another', () => {
+  Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
   const official = someone({ name: '韩爌', loyalty: 80 })
   for (const scene of Object.keys(DLG)) {
     let [last, other] = ['', '']
@@ -73,13 +77,26 @@ test('places, parties and persons are called what people call them', () => {
   expect(heard('zd_ctx', { post: '京师(北直隶)' })).toMatch(/^(?!.*京师).*北直隶/)
   const upright = { ability: 80, graft: 5 }
   expect(heard('zd_tan', { ...upright, faction: '东林·外围' })).toMatch(/^(?!.*外围).*东林/)
-  expect(heard('zd_tan', upright, { fac: '中立' })).toMatch(/^(?!.*中立).*朝中/)
+  expect(heard('zd_tan', upright, { fac: '中立' })).not.toMatch(/中立|朝中/)
 
   Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
   const eunuch = someone({ faction: '宦官', persona: 'eunuch', loyalty: 10, dead: true })
   const lastWords = Array.from({ length: 40 }, () => dlgLastWords(eunuch, '病故')).join()
   expect(lastWords).toMatch(/奴婢欠皇爷的/)
   expect(lastWords).not.toMatch(/臣|陛下/)
+})
+
+test('a general has no desk, a prefect from afar no supper to go home to, and each man one beast', () => {
+  Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
+  const said = (scene: string, changes: Parameters<typeof someone>[0]): string =>
+    Array.from({ length: 40 }, () => dlgSay(scene, someone(changes))).join()
+  const upright = { ability: 80, graft: 5 }
+  const general = said('zd_open', { ...upright, faction: '军门' }) + said('zd_wen', { ...upright, faction: '军门' })
+  expect([/公事|公文|书吏/.test(general), /臣把刀解在门外/.test(general)]).toEqual([false, true])
+  const prefect = said('zd_open', { post: '云南', postRole: '知府', pos: '云南知府' })
+  expect([/开饭|豆腐|棋盘/.test(prefect), /从云南来/.test(prefect)]).toEqual([false, true])
+  const beasts = ['a1', 'b2'].map((id) => said('zd_tan', { ...upright, id }).match(/薄田[^，]+，[^。]+/g) ?? [])
+  expect([new Set(beasts[0]).size, new Set(beasts[1]).size, beasts[0]![0] === beasts[1]![0]]).toEqual([1, 1, false])
 })
 
 test('last words fit the death, and none is heard twice in five years', () => {

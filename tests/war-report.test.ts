@@ -377,7 +377,7 @@ describe('what the enemy learns', () => {
 test('a dear victory is told first; then its loot is counted, and then the victor is impeached', async () => {
   await begin({ partyHeat: 90 })
   await march('chahar')
-  while (!reign().flags._victor) (await import('../www/military/register/victory')).bookVictory()
+  while (!reign().flags._victor) (await import('../www/military/register/victory')).bookVictory(reign().expedition!.genId)
   await fight(true)
   const road = [heading()]
   for (const answer of ['固守休整', '按常例入库']) {

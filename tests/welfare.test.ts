@@ -66,7 +66,7 @@ test('the schools lend their rent once a year, and get it back in the winter of 
   await rule({ grain: 100 })
   ops().showMinzheng('湖广')
   press('学租赈借')
-  expect([reign().grain, notice()]).toEqual([104, '学租谷借出四万石济急，1628年冬季应还五万石。'])
+  expect([reign().grain, notice()]).toEqual([104, '学租谷借出四万石济急，崇祯2年冬季应还五万石。'])
   press('学租赈借')
   expect(notice()).toBe('学租一年一借，旧借尚未届岁。')
   const { morale } = reign().provinces.湖广!

@@ -85,7 +85,7 @@ test('a plan that is held costs once and stays over the years', async () => {
   await winter()
   press('留中再议')
   reign().year = 1631
-  expect(await winter()).toContain('1630年吏部岁考方案仍候圣裁')
+  expect(await winter()).toContain('崇祯4年吏部岁考方案仍候圣裁')
   expect(heading()).toBe('')
   ops().showKcPlan()
   press('留中再议')

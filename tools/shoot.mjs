@@ -1,5 +1,6 @@
 // Looks at the game's own screens in a real browser, on a phone and on a desk, and checks what an eye would miss:
-//   npm run look [-- screen …] [--large] [--upright] [--turned]
+//   npm run look [-- screen …] [--small] [--wide] [--large] [--upright] [--turned]
+// --small takes a small phone along, --wide a large screen; --large is the player's largest letters.
 // Pictures go to tools/shots/. A screen is a road in tools/roads.mjs: what a finger does from the title to get there.
 import { mkdirSync } from 'node:fs'
 import { audit } from './audit.mjs'
@@ -16,6 +17,8 @@ const SCREENS = upright
   : [
       ['phone', 844, 390],
       ['desk', 1440, 900],
+      ...(has('small') ? [['small', 667, 375]] : []),
+      ...(has('wide') ? [['wide', 2560, 1440]] : []),
     ]
 const OUT = 'tools/shots'
 mkdirSync(OUT, { recursive: true })
@@ -25,7 +28,7 @@ const { port } = /** @type {import('node:net').AddressInfo} */ (server.address()
 const browser = await openBrowser()
 
 for (const [kind, width, height] of /** @type {[string, number, number][]} */ (SCREENS)) {
-  const touch = kind !== 'desk'
+  const touch = width < 1000
   for (const [name, road] of Object.entries(ROADS)) {
     if (wanted.length && !wanted.includes(name)) continue
     const context = await browser.newContext({ viewport: { width, height }, deviceScaleFactor: touch ? 2 : 1, hasTouch: touch, isMobile: touch })

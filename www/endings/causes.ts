@@ -1,8 +1,10 @@
 import { html, type Markup, NOTHING } from '../core/markup'
+import { ops } from '../core/ops'
 import { fmtN } from '../core/reign/figures'
-import { lostLands } from '../core/reign/lands'
-import { fledSouth } from '../core/reign/south'
-import { S } from '../core/state'
+import { lostLands, provLost } from '../core/reign/lands'
+import { fledSouth, southernScenario } from '../core/reign/south'
+import { own, S } from '../core/state'
+import type { RegimeRecord } from '../southern/beginning/regimes'
 
 // What brought the reign down: the three heaviest causes, each with its figure, and first the one that ended it.
 interface Cause {
@@ -25,6 +27,22 @@ const AT_HOME = [
 ] as const
 const FATAL = 1000
 
+/** What ended a court in exile, in words of its own. */
+const IN_EXILE: Readonly<Record<string, () => Omit<Cause, 'weight'>>> = {
+  nm_fall: () => ({
+    heading: '行在不守',
+    words: `末了在籍之兵 ${fmtN(S.troops)} 万，清军 ${fmtN(S.forces.qing?.men ?? 0)} 万。行在有四座门，敌人只要一座。`,
+  }),
+  nm_betray: () => ({ heading: '强藩开关', words: '兵、饷、船、关都在郑氏一家手里。仙霞岭上，没有一个兵是行在派去的。' }),
+  nm_captive: () => ({ heading: '退无可退', words: '福建先失，江西后失。往西只剩一条路，追兵走的也是这一条。' }),
+}
+/** Of the land that a court in exile began with; the rest was lost before it. */
+function landsLost(): number {
+  if (!southernScenario()) return lostLands().length
+  const { provs = [], nominal = [] } = own<RegimeRecord | undefined>(ops.NM_REGIMES, S.nmRegime ?? '') ?? {}
+  return [...provs, ...nominal, '湖广'].filter(provLost).length
+}
+
 /** the heart that was lost: that which ended the reign, else the coldest */
 const lostHeart = (): (typeof HEARTS | typeof AT_HOME)[number] =>
   [...HEARTS, ...AT_HOME].find(([, , ends]) => ends && ends === S.deadEid) ??
@@ -33,12 +51,15 @@ const lostHeart = (): (typeof HEARTS | typeof AT_HOME)[number] =>
 function causes(): Cause[] {
   const { partyHeat, guoben, treasury, authority, troops, stats, deadEid, flags } = S
   const { relief = 0, war = 0, warWin = 0 } = stats
-  const lost = lostLands().length
+  const lost = landsLost()
   const unrelieved = relief < 3
   const [heart, name, ends] = lostHeart()
   const weighs = (weight: number, ending: string): number => (ending && ending === deadEid ? FATAL : weight)
 
+  const exile = southernScenario() ? own<() => Omit<Cause, 'weight'>>(IN_EXILE, deadEid ?? '')?.() : undefined
+
   const found: (Cause | false | undefined)[] = [
+    exile && { ...exile, weight: FATAL },
     (deadEid === 'jiashen' || fledSouth()) &&
       flags._siege && {
         heading: '京师不守',
@@ -87,5 +108,7 @@ export function failureWhyHtml(): Markup {
   if (!S.dead) return NOTHING
   return html`<section class="entry red"><h4>史官断曰 · 此局何以亡</h4>
     <ul>${causes().map(({ heading, words }) => html`<li>◆ <b>${heading}</b>：${words}</li>`)}</ul>
-    <p class="note">来世记着：党争未炽，先行调停；太仓常留半年之饷；灾报到日便开赈；失地莫过当年，即图收复。</p></section>`
+    <p class="note">来世记着：${southernScenario() ? NEXT_EXILE : NEXT_LIFE}</p></section>`
 }
+const NEXT_LIFE = '党争未炽，先行调停；太仓常留半年之饷；灾报到日便开赈；失地莫过当年，即图收复。'
+const NEXT_EXILE = '行在所驻之省，先把戍兵补足；关口要有自己的人；兵饷先于官俸；退路趁没有人追的时候看好。'

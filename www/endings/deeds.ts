@@ -2,6 +2,7 @@ import { html, lettersOf, type Markup } from '../core/markup'
 import { holds } from '../core/saves/check'
 import { list, text } from '../core/saves/shapes'
 import { reigning, S } from '../core/state'
+import { isSuccession } from './annals'
 import { SHIYUE } from './eulogies'
 
 // The reign's great deeds, as the chronicle told them. It keeps only its last lines, so they are copied out while they
@@ -13,19 +14,21 @@ const LONGEST = 60
 
 const NOTABLE = RegExp(
   `大捷 告竣 光复 克复 收复 犁庭 献关 反正 开海 市舶 诛 伏诛 禅位 登基 监国 播迁 陷 殉 中兴 殿试 大阅 封 亲征 平定 灭 斩 擒 逐 来归 受降 北伐
-  重修 落第 哗变 入五军府 告成 甲申`.replace(/\s+/g, '|'),
+  重修 落第 哗变 入五军府 告成 甲申 定辽 平大西 争正统 却敌 望风`.replace(/\s+/g, '|'),
 )
 /** Who rises in rank has done nothing yet, a paper that was answered is no deed, and who fled a lost province is told with it. */
-const ROUTINE = /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守/
+const ROUTINE = /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守|^誓师|残局开始/
 
 /** What no account of the reign leaves out. */
-const EPOCH = /^(京师陷落|甲申之厄解)/
+const EPOCH = /^(京师陷落|甲申之厄解|克复(京师|南直隶))/
 
 const isDeed = (line: string): boolean => line.length >= SHORTEST && line.length <= LONGEST && NOTABLE.test(line) && !ROUTINE.test(line)
 
 export function noteDeeds(): void {
   if (!reigning()) return
-  const chronicle = new Set((S.log ?? []).map(lettersOf).filter(isDeed))
+  const papers = new Set([...Object.keys(S.memCool), ...S.usedMem].map((title) => title.replace(/！$/, '')))
+  const isPaper = (line: string): boolean => papers.has(line.split('：')[0]!)
+  const chronicle = new Set((S.log ?? []).map(lettersOf).filter((line) => isDeed(line) && !isPaper(line)))
   const deeds = [...new Set([...(S.deeds ?? []), ...chronicle])]
   // of a very long reign every other old deed is forgotten; what the chronicle still holds would only come back
   if (deeds.length) S.deeds = deeds.length > KEPT ? deeds.filter((deed, i) => i % 2 || chronicle.has(deed) || EPOCH.test(deed)) : deeds
@@ -58,7 +61,7 @@ export function shiyueHtml(eid: string): Markup {
   noteDeeds()
   const deeds = spread(townsTogether((reigning() && S.deeds) || []))
   return html`<section class="entry"><h4>功 过 簿 · 本局大事记（辑自实录）</h4>
-      ${deeds.length ? html`<ul>${deeds.map((deed) => html`<li>· ${deed}</li>`)}</ul>` : html`<p>实录无大事可辑——平平淡淡，亦是一世。</p>`}</section>
+      ${deeds.length ? html`<ul>${deeds.map((deed) => html`<li>· ${deed}</li>`)}</ul>` : html`<p>${S.dead && !isSuccession(eid) ? '实录未及成书，国已不守。末一页空着，留给后来的人写。' : '实录无大事可辑——平平淡淡，亦是一世。'}</p>`}</section>
     <section class="entry appraisal"><h4>史 曰</h4><p class="read">${SHIYUE[eid] ?? SHIYUE._def!}</p></section>`
 }
 

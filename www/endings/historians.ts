@@ -4,6 +4,7 @@ import { container } from '../core/platform'
 import { southernScenario } from '../core/reign/south'
 import { tip } from '../core/shell/notice'
 import { own, S } from '../core/state'
+import type { RegimeRecord } from '../southern/beginning/regimes'
 import { endingOf, type Honours } from './annals'
 import { IN_EXILE } from './annals/southern'
 
@@ -19,8 +20,18 @@ export function _endingPh(eid: string, fallback: Honours = UNKNOWN): Honours {
   return named ?? endingOf(eid)?.honours ?? fallback
 }
 
+function epitaphOf(eid: string): string | undefined {
+  const usual = endingOf(eid)?.epitaph
+  if (southernScenario())
+    return own<string>(IN_EXILE, eid) ?? usual?.replace('福州', own<RegimeRecord | undefined>(ops.NM_REGIMES, S.nmRegime ?? '')?.seat ?? '福州')
+  const onWall = eid === 'jiashen' && S.deadEid === eid && /德胜门|登城/.test(S.deadWhy ?? '')
+  return onWall ? ON_THE_WALL : usual
+}
+/** He had led the defence himself. */
+const ON_THE_WALL = '德胜门收殓守卒，垛口后面有一领旧甲，袖子短了一寸。收尸的人不认得，同别人的埋在了一处。'
+
 export function endEpicHtml(eid: string): Markup {
-  const epitaph = (southernScenario() && own<string>(IN_EXILE, eid)) || endingOf(eid)?.epitaph
+  const epitaph = epitaphOf(eid)
   return epitaph ? html`<p class="epitaph">${epitaph}</p>` : NOTHING
 }
 

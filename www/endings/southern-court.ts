@@ -2,16 +2,19 @@ import { guard } from '../core/guard'
 import { clamp } from '../core/keepers'
 import { DIRA } from '../core/names'
 import { ops } from '../core/ops'
+import { provLost } from '../core/reign/lands'
+import { jinName } from '../core/reign/later-jin'
 import { regEnding } from '../core/saves/record'
 import { memorial } from '../core/shell/decision'
 import { BGM } from '../core/shell/sound'
 import { loss, S } from '../core/state'
-import { princeDies, princes } from '../family/children/house'
+import { crownPrince, princeDies, princes } from '../family/children/house'
 import type { PrinceRecord } from '../family/person'
 import { handOver } from '../family/succession/hand-over'
 import { leaveWall } from '../military/frontier/cutting'
+import { throneOf } from '../military/rebels/throne'
 import { lose } from '../military/register/doors'
-import { strengthen, weaken } from '../military/register/enemy'
+import { strengthen, strongestBand, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
 import { dieWithTheCity } from '../officials/death/as-in-history'
@@ -24,28 +27,36 @@ export const NM_LOST_PROVS = ['陕西', '山西', '京师(北直隶)', '山东',
 
 const ERA = '弘光'
 /** Whom the ministers find when no heir has reached Nanjing. */
-const OF_FU: PrinceRecord = { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note: '福王常洵之子，洛阳陷时缒城得脱，流寓淮上。' }
+function ofFu(): PrinceRecord {
+  const fled = provLost('河南') ? '洛阳陷时缒城得脱' : '北地乱时随流民南走'
+  return { id: 'prince_fu', name: '朱由崧', born: 1607, persona: '宽纵', note: `福王常洵之子，${fled}，流寓淮上。` }
+}
 
 /** `note` tells how it came. The two strengths are those of the lost defence, if there was one. An emperor who `fled` there himself
  * reigns on. */
 export function enterNanming(note: string, defence?: number, attack?: number, fled = false): void {
+  const ending = (S.dead && S.deadEid) || SIEGE
+  const past: Past = { ending, first: !S.generation, era: (S.generation && S.eraName) || '崇祯' }
+  const unready = heirsLost()
+  const fu = ofFu()
   unsealReign()
+  const cleared = openNanjing() ? '南直隶原在贼手。溃卒与淮上义勇合力先登，贼弃了留都，灶上的粥还没有熟。' : ''
   S.nanming = true
   Object.assign(S.flags, { jiashen: 'fallen' })
   regEnding('nm')
   BGM.set('meishan')
   loseNorth()
   forgetNorth()
-  const cleared = openNanjing() ? '南直隶原在贼手。溃卒与淮上义勇合力先登，贼弃了留都，灶上的粥还没有熟。' : ''
   rallyArmy()
   const jinGone = !!(S.flags.liaoRetaken || S.flags.jianzhouFallen)
-  settleVictors(jinGone)
+  settleVictors(jinGone, ending === SIEGE)
   const heir = fled ? undefined : heirInNanjing()
-  const dead = fled && S.flags._czNanqian ? '' : dieWithTheCity() // who had the time took them along
-  const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `福王${OF_FU.name}`
+  const tookAlong = fled && !!S.flags._czNanqian // who had the time
+  const dead = tookAlong ? '' : dieWithTheCity() + retiredEmperorStays()
+  const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `${S.year >= 1643 ? '福王' : '福世子'}${fu.name}`
   if (!fled && !heir) for (const prince of princes()) if (!prince.fiefed) princeDies(prince, '陷于京师')
   if (fled) reignOn()
-  else handOver('jiashen', heir ?? { ...OF_FU }, ERA)
+  else handOver(ending, heir ?? fu, ERA)
   S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
   S.authority = 35
   loss(S, 'people', 15, 20)
@@ -53,9 +64,9 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   clamp()
   ops.save?.()
 
-  const succession = fled ? HIMSELF : heir ? inherited(emperor) : chosen(emperor)
+  const succession = fled ? himself(past) : heir ? inherited(emperor, past) : chosen(emperor, unready, past)
   const battle = defence === undefined || attack === undefined ? '' : `守城战力 ${Math.round(defence)}，贼锋 ${Math.round(attack)}——不可为也。`
-  const [fall, ...after] = account(succession, jinGone)
+  const [fall, ...after] = account(succession, jinGone, past)
   memorial({
     tag: '国变',
     title: '霜阶残烛 · 南明续统',
@@ -64,6 +75,27 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
     body: [note, battle, fall, dead, cleared, ...after].filter(Boolean).join('\n'),
     choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
   })
+}
+
+/** The reign that is over: how it ended, whether it was the first of the run, and its era. */
+interface Past {
+  ending: string
+  first: boolean
+  era: string
+}
+/** the spring of 1644 */
+const SIEGE = 'jiashen'
+
+/** His father gave the throne away, and lived in the western park. */
+function retiredEmperorStays(): string {
+  const { name } = S.flags.taishang ?? {}
+  if (!name) return ''
+  delete S.flags.taishang
+  return `太上皇${name}不肯出西苑，说鱼还要人喂。城破那日，他坐在桥头，没有起身。`
+}
+function heirsLost(): string {
+  if (crownPrince()) return '太子陷在京师'
+  return princes().length ? '皇子都陷在京师' : '先帝无嗣'
 }
 
 /** Who governs there takes the throne, whoever was named heir since. */
@@ -80,37 +112,60 @@ function reignOn(): void {
 }
 
 type Succession = readonly [hill: string, throne: string, map: string]
-const NEW_EYES = '换了年号，换了御座。座上那人看图时，手指先落在北边——两世的事，都还记得。'
-const HIMSELF: Succession = [
-  '你没有上山。',
-  `你坐进武英殿，椅子是两百年前的，擦过了，还是有一股木头的潮气。诏改元<b>${ERA}</b>，崇祯的年号留在江北。`,
+const newEyes = ({ first }: Past): string => `换了年号，换了御座。座上那人看图时，手指先落在北边${first ? '——两世的事，都还记得' : ''}。`
+const himself = ({ first, era }: Past): Succession => [
+  first ? '你没有上山。' : '你已在南下的路上。',
+  `你坐进武英殿，椅子是两百年前的，擦过了，还是有一股木头的潮气。诏改元<b>${ERA}</b>，${era}的年号留在江北。`,
   '换了年号，换了御座，看图的还是你。手指先落在北边，又自己收了回来。',
 ]
-const inherited = (emperor: string): Succession => [
-  '先帝没有上山，他留在城上。',
+const stayed = ({ first }: Past): string => (first ? '先帝没有上山，他留在城上。' : '先帝没有走，他留在城上。')
+const inherited = (emperor: string, past: Past): Succession => [
+  stayed(past),
   `${emperor}已在南京，百官劝进，即位于武英殿，改元<b>${ERA}</b>。国本早固之效，正在今日。`,
-  NEW_EYES,
+  newEyes(past),
 ]
-const chosen = (emperor: string): Succession => [
-  '先帝没有上山，他留在城上。',
-  `太子陷在京师，诸臣争了三日，迎立${emperor}，改元<b>${ERA}</b>，名分定得匆忙。来世若早遣太子往南京，便不必争这三日。`,
-  NEW_EYES,
+const chosen = (emperor: string, unready: string, past: Past): Succession => [
+  stayed(past),
+  `${unready}，诸臣争了三日，迎立${emperor}，改元<b>${ERA}</b>，名分定得匆忙。${past.first && unready.startsWith('太子') ? '来世若早遣太子往南京，便不必争这三日。' : ''}`,
+  newEyes(past),
 ]
 
-function account(succession: Succession, jinGone: boolean): string[] {
+/** How the capital was lost when nobody had besieged it: by what ended the reign. */
+const ENDED: Readonly<Record<string, string>> = {
+  minbian: '饥民进了城，先砸开的是粥铺。先帝死在乱中，尸身是一个卖炭的认出来的。',
+  guoku: '太仓空了，九门的守兵领不到饷，各自回家。先帝崩后，城门三日没有人关。',
+  jilao: '先帝崩在案前，灯还亮着。嗣君未定，各衙门都在等一道旨，等了半月。',
+  menhu: '先帝既崩，两党各拟一道遗诏，争了半月。守关的将领两道都没有等到。',
+  eunuch0: '先帝崩在夜里，近旁没有人，天亮才传出宫门。九门的钥匙，也没有人知道在谁手里。',
+  xungui0: '京营哗变，先帝中箭而崩。乱兵抢了三日，第四日便散了，城上一个人也没有。',
+  gentry0: '漕船一年没有到，京师先断了米。先帝崩时，守城的兵已经在拆营房换粮。',
+  harem0: '宫中夜变，先帝崩于内寝。宫门关了七日，七日里没有一道军令出京。',
+}
+const NOBODY_RULES = '先帝既崩，京师无主，各营等不到军令，一营一营地散了。'
+
+function account(succession: Succession, jinGone: boolean, { ending, first }: Past): string[] {
   const [hill, throne, map] = succession
-  const jinStands = !S.flags.jianzhouFallen && !S.dominions.后金 // it may have broken away again
+  const besieged = ending === SIEGE
+  const siege = first ? `三月十九，京师陷落。煤山上那株老树，这一世等了个空：${hill}` : `三月十九，京师陷落。${hill}`
   const taken = Object.keys(S.provinces).filter((name) => isSeized(S.provinces[name]!))
-  const beyond = jinStands ? '关外的后金元气未复，一时不敢南下' : '关外已无后金'
   return [
-    `三月十九，京师陷落。煤山上那株老树，这一世等了个空：${hill}`,
+    besieged ? siege : `${ENDED[ending] ?? NOBODY_RULES}京师就这样丢了。`,
     `留都六部的印，两百年来只盖过节礼单子，如今盖起了军令。${throne}`,
     map,
-    jinGone
-      ? `辽东是你早年亲手收回的，${beyond}。占着京师的是闯军，前锋沿运河南下，望见了江。`
-      : '清兵入据京师，与闯军争于河北。两家还没有分出胜负，这是眼下唯一的好消息。',
+    whoHoldsNorth(jinGone, besieged, first),
     `淮河以南${taken.length ? `，除${taken.join('、')}陷于贼手，` : ''}仍奉大明正朔，岁入只剩一半，诏令过不了江。偏安，则王业终于偏安；北伐，或蒙${DIRA}。<b>【军务·北伐复京】</b>已列于五军都督府。`,
   ]
+}
+function whoHoldsNorth(jinGone: boolean, besieged: boolean, first: boolean): string {
+  const band = strongestBand()
+  const rebels = band && (besieged ? `${throneOf(band).state}军` : '流贼')
+  if (jinGone) {
+    const jinStands = !S.flags.jianzhouFallen && !S.dominions.后金 // it may have broken away again
+    const beyond = jinStands ? '关外的后金元气未复，一时不敢南下' : '关外已无后金'
+    return `辽东${first ? '是你早年亲手收回的' : '早已收回'}，${beyond}。占着京师的是${rebels ?? '溃散的边军'}，前锋沿运河南下，望见了江。`
+  }
+  const came = `${jinName()}兵入据京师`
+  return rebels ? `${came}，与${rebels}争于河北。两家还没有分出胜负，这是眼下唯一的好消息。` : `${came}，马队到了黄河北岸，一时找不到船。`
 }
 
 function loseNorth(): void {
@@ -157,22 +212,29 @@ function rallyArmy(): void {
   }
 }
 
-/** Who holds the north: the Qing, or the rebels alone where the Later Jin was broken before. */
-function settleVictors(jinGone: boolean): void {
-  const { qing, rebels } = S.forces
-  const broken = { name: '清·关外残部', leader: '残部诸酋', supply: 30, support: 25, note: '八旗已溃于辽东，余部散在关外，不敢南下。' }
-  const crowned = { name: '清·定鼎之师', leader: '多尔衮', supply: 78, support: 60, note: '八旗据守京师，仍与大顺争于河北。' }
-  const victor = { ...qing, ...(jinGone ? broken : crowned), men: qing?.men ?? 0 }
+/** Who holds the north: the Later Jin, or the rebels alone where it was broken before. */
+function settleVictors(jinGone: boolean, besieged: boolean): void {
+  const { qing } = S.forces
+  const jin = jinName()
+  const broken = {
+    ...{ name: `${jin}·关外残部`, leader: '残部诸酋', supply: 30, support: 25 },
+    note: '八旗已溃于辽东，余部散在关外，不敢南下。',
+  }
+  const crowned = besieged
+    ? { name: '清·定鼎之师', leader: '多尔衮', note: '八旗据守京师，仍与大顺争于河北。' }
+    : { name: `${jin}·入关之师`, note: '八旗据守京师，分兵抄掠河北。' }
+  const victor = { ...qing, ...(jinGone ? broken : { ...crowned, supply: 78, support: 60 }), men: qing?.men ?? 0 }
   const least = jinGone ? 1 : 12
   strengthen(victor, least, least)
   if (jinGone) weaken(victor, victor.men, 3)
   S.forces.qing = victor
 
-  const band = Object.values(rebels)[0]
+  const band = strongestBand()
   if (!band) return
   const host = jinGone ? 14 : 9
   strengthen(band, host, host)
-  band.note = jinGone ? '大顺独据北方，兵锋直逼留都。' : '大顺为清所败，退守关中。'
+  const { state } = throneOf(band)
+  if (besieged) band.note = jinGone ? `${state}独据北方，兵锋直逼留都。` : `${state}为清所败，退守关中。`
 }
 
 declare module '../military/register/army' {

@@ -1,6 +1,7 @@
 import { guard } from '../core/guard'
 import { html, type Markup } from '../core/markup'
 import { ops } from '../core/ops'
+import { southernScenario } from '../core/reign/south'
 import { S } from '../core/state'
 
 // What a reign has done, told by its own counts.
@@ -73,14 +74,21 @@ function verdict(): string {
   return ''
 }
 
+/** Below these ranks the comparisons are with those who inherited a whole realm. */
+const IN_EXILE: Readonly<Record<number, readonly [like: string, txt: string]>> = {
+  5: ['宋高宗之比', '行在久驻，渐有市井之声。北望之席犹设，坐者已换过一代。'],
+  3: ['北汉之比', '地不过数郡，兵不过数万，竟撑过了好些年。邻人以为奇，其民以为苦。'],
+  2: ['晋愍帝之比', '孤城数载，诏书四出。诸镇奉诏甚恭，回奏皆言即日起行。'],
+  1: ['宋端宗之比', '在位不及三年，所居皆借来之屋。史臣欲责其失，先数其所有，数毕搁笔。'],
+}
+
 function afterword(): Markup | undefined {
   const later = guard('zsHouhua', () => ops.zsHouhua())
-  return (
-    later &&
-    html`<section class="entry"><h4>后 话</h4>
-      <p>史臣曰：以帝之世，方之前代——<b>${later.like}</b>。${later.txt}</p>
+  if (!later) return
+  const [like, txt] = (southernScenario() && IN_EXILE[later.tier]) || [later.like, later.txt]
+  return html`<section class="entry"><h4>后 话</h4>
+      <p>史臣曰：以帝之世，方之前代——<b>${like}</b>。${txt}</p>
       <p class="note">定评第 ${later.tier} 品（共十二品）——功业愈盛，史笔愈荣。欲闻更高之评，再开一局。</p></section>`
-  )
 }
 
 export function lifetimeHtml(): Markup {

@@ -8,6 +8,7 @@ import { S } from '../core/state'
 import { rewards } from '../core/videos/reward'
 import { unsealReign } from './ending'
 import { reopenEnd } from './paying'
+import { holdBack } from './rewinding'
 import { enterNanming } from './southern-court'
 
 // Three ways back from the last page of a lost reign, each for a watched video.
@@ -29,8 +30,10 @@ function rewind(): void {
   const spent = Object.entries({ _minxinAdN, adReviveUsed, ironAdUsed }).filter(([, value]) => value)
   const state = stateIn(ops.rewindCopy()!)
   state.flags = { ...state.flags, ...Object.fromEntries(spent), _rewound: _rewound + 1 }
+  holdBack(state)
   if (!resume(state, ownsMain() ? 'own' : 'elsewhere')) throw new Error('the beginning of the quarter cannot be resumed')
-  tip('煤山一梦，重醒来春——陛下自本季季初起，天命再改一线。', 4600)
+  if (S.flow.report) ops.seasonReportDone() // he has read it in the life that ended
+  tip('煤山一梦，重醒来春——陛下自本季季初起，天命再改一线。先理案头，临朝之后，该来的还会来。', 5200)
 }
 
 // ---- on from here
@@ -71,7 +74,8 @@ const videos = rewards({
     grant() {
       S.flags.adReviveUsed = 1
       reopenEnd()
-      enterNanming('片花助缘，南明启幕')
+      enterNanming('')
+      tip('片花助缘，南明启幕。', 3600)
     },
   },
 })

@@ -41,5 +41,5 @@ export function recommended(): string | undefined {
     trait: '周待诏所荐——实心任事，十年知县未动',
     bio: '周氏门生，周待诏所荐。十年知县未动，实心任事。',
   })
-  return '周氏门生已列【朝班】，候任京师。'
+  return '周氏门生候任京师，见【官员】。'
 }

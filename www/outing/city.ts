@@ -42,7 +42,7 @@ export function mifuHome(): void {
   fromPalace = true
   const { renyi, yanluo } = S.mifu
   const left = tripsLeft()
-  const none = left ? '' : '本季五趟已逛完。'
+  const none = whyDone()
   const city = none || (governed().includes(CAPITAL) ? '' : AWAY)
   modal({
     kind: 'outing',
@@ -54,8 +54,12 @@ export function mifuHome(): void {
       <p class="note">扶危济困、肯舍银钱，街上念你的仁义；吓人拿人、动用厂卫，街上怕你这个阎罗。两样名声，各有各的遇合。</p>`,
     acts: html`<button class="btn" ${on('closeModal')}>且不出宫</button>
       <button class="btn told" ${on('mifuTour')} ${barred(none)}>巡一省<small>${none || '轻车简从巡其田野——贪官现形、灾荒实情、拦驾喊冤'}</small></button>
-      <button class="btn told main" ${on('mifuCity')} ${barred(city)}>逛名城 · 京师<small>${city || '茶馆酒肆、琉璃厂、天桥、八大胡同——遇人遇事，解锁风物图鉴'}</small></button>`,
+      <button class="btn told main" ${on('mifuCity')} ${barred(city)}>逛名城 · 京师<small>${city || '茶馆酒肆、琉璃厂、天桥、八大胡同——遇人遇事，添风物图鉴'}</small></button>`,
   })
+}
+const whyDone = (): string => {
+  if (tripsLeft()) return ''
+  return hasAdmitted() ? '身份已露，这一季街上去不得了。' : '本季五趟已逛完。'
 }
 export const mifuTour = (): void => ops.showWeifu()
 
@@ -94,7 +98,8 @@ function penName(): string {
 export function mifuCity(): void {
   if (S.mifu.pages.length) return goOnTo('city')
   const night = hour === 'night'
-  const [picture, line] = GRADES[grade()]
+  const standing = grade()
+  const [picture, line] = GRADES[standing]
   const { fan, qi, know, trip } = S.mifu
   const left = tripsLeft()
   const lines = [festival()[night ? 1 : 0], line, reputation(), penName(), trip.length > 0 && `此趟行迹：${trip.join(' → ')}`]
@@ -102,13 +107,13 @@ export function mifuCity(): void {
     kind: 'city',
     title: `微服 · 京师${night ? '·夜' : ''}`,
     size: 'wide',
-    look: 'street city',
+    look: `street city ${standing === 'shuai' && hour === 'day' ? 'ruined' : ''}`,
     refresh: mifuCity,
     dismiss: mifuBack,
     body: html`${backdrop(picture, hour)}
       <div class="words"><p class="standing"><b>化名 朱老五 · ${tierName()}</b>繁华 ${Math.round(fan)} · 民气 ${Math.round(qi)} · 相识度 ${Math.round(know)} · 本季剩余 ${left} 次</p>
       <p class="read">${lines.filter(Boolean).join('')}</p>${asked()}
-      ${!left && html`<p class="read"><b>五趟逛完了，街面上的事，下季再看。</b></p>`}</div>
+      ${!left && html`<p class="read"><b>${hasAdmitted() ? whyDone() : '五趟逛完了，街面上的事，下季再看。'}</b></p>`}</div>
       ${left > 0 && html`<div class="zones">${(Object.keys(ZONES) as Zone[]).map(way)}${lamps()}</div>`}`,
     acts: waiting(left),
   })

@@ -73,10 +73,12 @@ export function rollErrands(): void {
   mifu.tasks = openErrands()
   const people = Object.keys(mifu.npc)
   if (mifu.tasks.length >= MOST || !people.length || mifu.know < KNOWN || !chance(0.55)) return
-  const kind = pick(Object.keys(FAVOURS))
+  const kinds = Object.keys(FAVOURS).filter((kind) => !mifu.tasks.some((open) => open.kind === kind))
+  const kind = longestAgo(kinds, (name) => `errand ${name}`, pick)
   const { zone, found } = FAVOURS[kind]!
   const way = longestAgo([...found.keys()], (i) => `errand ${kind} ${i}`, pick)
-  mifu.tasks.push({ npc: pick(people), kind, zone, way, dueQ: _q4Now() + 3, done: 0 })
+  const npc = longestAgo(people, (id) => `asks ${id}`, pick)
+  mifu.tasks.push({ npc, kind, zone, way, dueQ: _q4Now() + 3, done: 0 })
 }
 
 const settle = (zone: Zone): void => {

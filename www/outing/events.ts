@@ -38,7 +38,7 @@ export const BY_DAY = days.filter(isWritten)
 export const BY_NIGHT = nights.filter(isWritten)
 export const returnOf = (key: string): StreetEvent | undefined => returns.find((event) => event.key === key && isWritten(event))
 
-const all = new Map([...days, ...nights, ...returns, ERRAND, EXPOSED].map((event) => [event.id, event] as const))
+const all = new Map([...days, ...nights, ...returns, ERRAND, ...EXPOSED].map((event) => [event.id, event] as const))
 export const eventOf = (id: string): StreetEvent | undefined => all.get(id)
 export const everyEvent = (): StreetEvent[] => [...all.values()]
 

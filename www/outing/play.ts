@@ -8,6 +8,7 @@ import { own, S } from '../core/state'
 import { pageOf } from './codex/pages'
 import { openPage } from './codex/unlock'
 import { choicesOf, eventOf, stepOf } from './events'
+import { hasAdmitted } from './exposure'
 import type { Here, Outcome, StreetChoice, StreetEvent, Words } from './form'
 import { apply, costAndGain, measured, movedSince, written } from './gains'
 import { comeBack, hereIn, meet, tripsLeft } from './memory'
@@ -120,6 +121,7 @@ function happen({ say, fx, page = [], meets, back, curio, also }: Partial<Outcom
 
 // ---- when it is over
 
+const HOME = { t: '回 宫', also: () => goOnTo('home') }
 function aftermath(zone: Zone, hour: Hour): Scene {
   const { before, said, notes } = S.mifu.walk
   const moved = movedSince(before).map(([measure, by]) => html`<span class="${by > 0 ? 'up' : 'down'}">${written(measure, by)}</span> `)
@@ -128,10 +130,9 @@ function aftermath(zone: Zone, hour: Hour): Scene {
   return {
     ...inStreet(hereIn(zone, hour), '微服余波'),
     body: told('', said, (moved.length > 0 || notes.length > 0 || pages !== '') && rest),
-    answers: [
-      { t: tripsLeft() ? '再逛逛' : '街上再站站', hint: tripsLeft() ? '' : '铺子还开着', closing: true, also: () => goOnTo('city') },
-      { t: '回 宫', also: () => goOnTo('home') },
-    ],
+    answers: hasAdmitted()
+      ? [{ ...HOME, closing: true }]
+      : [{ t: tripsLeft() ? '再逛逛' : '街上再站站', hint: tripsLeft() ? '' : '铺子还开着', closing: true, also: () => goOnTo('city') }, HOME],
   }
 }
 /** New pages of the codex are shown one by one, then the way leads on. */

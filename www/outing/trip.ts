@@ -5,7 +5,7 @@ import { raise, type Scene, scenes } from '../core/shell/scene'
 import { own, S } from '../core/state'
 import { errandIn } from './errands'
 import { BY_DAY, BY_NIGHT, returnOf } from './events'
-import { EXPOSED, meetsOldMan } from './exposure'
+import { whoRecognises } from './exposure'
 import type { StreetEvent } from './form'
 import { apply } from './gains'
 import { hereIn, longestAgo, renewTrips, takeDue, tripsLeft } from './memory'
@@ -37,11 +37,10 @@ export function walk(zone: Zone, hour: Hour, fromPalace: boolean): void {
 const isTalkative = (zone: Zone): boolean => zone === 'chaguan' || zone === 'jiuguan'
 
 function meet(zone: Zone, hour: Hour): void {
-  const event = errandIn(zone) ?? (hour === 'night' ? afterDark(zone) : recognised()) ?? somethingNew(zone, hour)
+  const event = errandIn(zone) ?? (hour === 'night' ? afterDark(zone) : whoRecognises()) ?? somethingNew(zone, hour)
   if (event) begin(event, zone, hour)
   else nothing(zone, hour)
 }
-const recognised = (): StreetEvent | undefined => (meetsOldMan() ? EXPOSED : undefined)
 
 const weightOf = ({ w = 5 }: StreetEvent): number => w
 const happensIn =

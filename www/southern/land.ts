@@ -7,8 +7,12 @@ import { gain, own, S } from '../core/state'
 import { _refugeProv } from '../military/armies/falling/lost'
 import { scatterOfficialsFrom } from '../military/armies/falling/officials'
 import { routForcesFrom } from '../military/armies/falling/rout'
+import { COAST_PROVS } from '../military/register/raising'
+import { stationOf, titleWithout } from '../officials/death/stations'
 import { vacateOffice } from '../officials/register/leaving'
+import { isFree } from '../officials/register/out-of-office'
 import { fuSetProv } from '../realm/foreign/changing-hands'
+import { isTaken } from './owners'
 import { seatProvince } from './seat'
 
 // A province changes hands in the southern scenario: everything that hangs on it goes along.
@@ -34,7 +38,24 @@ export function leave(name: string): void {
     vacateOffice(official.id)
     Object.assign(official, { post: '', postRole: '', pos: '候任行在' })
   }
-  for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) unit.prov = _refugeProv(name, unit.kind) ?? seatProvince()
+  for (const unit of S.forces.ming.filter(({ prov }) => prov === name)) unit.prov = refugeOf(name, unit.kind)
+}
+
+/** To the court, if it sits elsewhere and they can get there; ships need a harbour. */
+function refugeOf(name: string, kind?: string): string {
+  const seat = seatProvince()
+  const isOpen = seat !== name && !isTaken(seat) && (kind !== 'shui' || COAST_PROVS.includes(seat))
+  return (!isOpen && _refugeProv(name, kind)) || seat
+}
+
+/** Nobody guards or governs from afar what is lost. */
+function endCommands(name: string): void {
+  for (const official of S.officials) {
+    if (!isFree(official) || official.post || stationOf(official) !== name) continue
+    const title = titleWithout(official, name)
+    if (!title) vacateOffice(official.id)
+    official.pos = title || '候任行在'
+  }
 }
 
 function fallsTo(name: string, by: Taker, unrest: number): boolean {
@@ -45,6 +66,7 @@ function fallsTo(name: string, by: Taker, unrest: number): boolean {
   province.watcher = false
   delete province.nmRecoveredQ
   gain(province, 'unrest', unrest, 95)
+  endCommands(name)
   ops._wonderLost?.(name, by === 'qing' ? 'qing' : 'rebels')
   guard('fuSetProv', () => fuSetProv(name, by))
   return true

@@ -17,9 +17,12 @@ const CITIES: Readonly<Record<string, string>> = {
   '京师(北直隶)': '京师',
 }
 
+/** where a court that fled from Peking sits, as long as it can */
+const REFUGES = ['南直隶', '福建', '广东', '云南']
+
 /** The province of the court, whichever court it is. */
 export function seatProvince(): string {
-  if (!southernScenario()) return inSouth() ? '南直隶' : '京师(北直隶)'
+  if (!southernScenario()) return inSouth() ? (REFUGES.find((name) => !isTaken(name)) ?? '福建') : '京师(北直隶)'
   return S.flags.nm_seat || own<string>(HOME, S.nmRegime ?? '') || '福建'
 }
 /** Its city, as texts name it: at sea the regent sits on 舟山. */

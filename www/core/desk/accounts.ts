@@ -81,14 +81,14 @@ function accounts(): Markup[] {
       figure: energy.word,
       mood: energy.mood,
       more: ill && html`<em class="low" title="龙体${ill}：积劳所致，须节劳静养">·体${ill}</em>`,
-      title: '精力：宵衣旰食皆耗精力，季末回血。长期亏虚则龙体受损，恐折天寿——点击看顶栏图例',
+      title: '精力：宵衣旰食皆耗精力，季末补回。长期亏虚则龙体受损，恐折天寿——点击看顶栏图例',
     },
   ]
   return list.filter((each): each is Account => !!each).map(account)
 }
 
 const ways = (): Markup => html`<button class="chit" ${on('showSaveManager')}>存档</button>
-  <button class="chit" title="还宫回标题页——进度已自动落盘，随时续玩" ${on('backToTitle')}>还宫</button>
+  <button class="chit" title="还宫回标题页——进度已自动存下，随时续玩" ${on('backToTitle')}>还宫</button>
   ${'watchAdChou' in ops && ifVideos(html`<button class="chit" title="焚香祈福，看广告得上苍庇佑一回，每季一次" ${on('watchAdChou')}>祈福</button>`)}
   <button class="chit" title="设置——音乐/音效/常朝模式/简略界面/横竖屏/演出加速" ${on('showSettings')}>设</button>
-  <button class="chit" title="找一找——功能失了入口，在此搜（新政/大工程/五军府…）" ${on('showFinder')}>找</button>`
+  <button class="chit" title="找一找——忘了什么事归哪里管，打两个字便到" ${on('showFinder')}>找</button>`

@@ -72,7 +72,7 @@ export function readTask(): void {
 }
 function simple(): Alarm[] {
   if (!S.flags.simpleUI) return []
-  return [{ words: '简略中', title: '简略模式只留核心回路——点此回到全览（疆土/厂卫诸屉皆出）', opens: 'toggleSimpleUI' }]
+  return [{ words: '简略中', title: '简略模式只留要紧的几屉——点此回到全览（疆土/厂卫诸屉皆出）', opens: 'toggleSimpleUI' }]
 }
 
 export const _navTagOff = (fold: Fold): boolean => S.flags._navFold?.[fold] === stampNow()

@@ -1,6 +1,7 @@
 import { eraTextYear } from '../calendar'
 import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
+import { fmtN } from '../reign/figures'
 import { fledSouth, inSouth, southernScenario } from '../reign/south'
 import { modal } from '../shell/windows'
 import { S } from '../state'
@@ -22,16 +23,19 @@ export function showFavor(): void {
   })
 }
 
-export function levelWord(value: number): { word: string; bad: boolean } {
+/** How able the secret police is, and how far foreigners come: neither can turn on the throne. */
+const HARMLESS: readonly Favour['key'][] = ['intel', 'foreign']
+function levelWord(key: Favour['key'], value: number): { word: string; bad: boolean } {
+  if (HARMLESS.includes(key)) return { word: value < 30 ? '低' : value < 60 ? '平常' : '高', bad: false }
   if (value < 15) return { word: '危殆——其祸立见', bad: true }
   if (value < 30) return { word: '怨望——百事打折', bad: true }
   return { word: value < 55 ? '平常' : value < 80 ? '和睦——用命' : '输诚——义助争输', bad: false }
 }
 function meter({ key, label, note }: Favour): Markup {
   const value = Math.round(S[key])
-  const { word, bad } = levelWord(value)
+  const { word, bad } = levelWord(key, value)
   return html`<li><p><b>${label}</b> <strong>${value}</strong> <small class="${bad && 'down'}">· ${word}</small></p>
-    <p class="meter${value < 15 && ' down'}" style="--v:${Math.min(100, value)}%"></p>
+    <p class="meter${bad && value < 15 && ' down'}" style="--v:${Math.min(100, value)}%"></p>
     <p class="note">${key === 'harem' && southernScenario() ? HAREM_NOTE_SOUTHERN : note}</p></li>`
 }
 
@@ -39,8 +43,9 @@ function officials(): Markup | false {
   if (!ops.avgGraft || !ops.avgLoyalty) return false
   const graft = ops.avgGraft()
   const loyalty = ops.avgLoyalty()
-  return html`<section class="entry"><p>百官贪墨均 <b>${Math.round(graft)}</b>${leaks(graft)} · 百官忠心均 <b>${Math.round(loyalty)}</b>${loyalty < 40 && html`<b class="down">（州县软抗，政令打折）</b>`}</p>
-    <p class="note">诛大贪，均数便降；新官入仕，又带回来。反制之道：厂卫【巡查贪墨】压之，京察大计汰之，抄家立威——然皆有反弹，慎之。</p></section>`
+  return html`<section class="entry"><p>百官贪墨均 <b>${Math.round(graft)}</b>${leaks(graft)} · 百官忠心均 <b>${Math.round(loyalty)}</b>${loyalty < 40 && html`<b class="down">（州县软抗，政令打折）</b>`} · 党争烈度 <b>${fmtN(S.partyHeat)}</b></p>
+    <p class="note">党争是两班人争谁说了算，不争事。烈度过六十，政事便拖；再往上，国本一季少似一季。【朝政▾·官员】的「党争局」能劝。</p>
+    <p class="note">诛大贪，均数便降；新官入仕，又带回来。反制之道：【厂卫】巡查贪腐以压之，京察大计汰之，抄家立威——然皆有反弹，慎之。</p></section>`
 }
 export function leaks(graft: number): Markup {
   if (graft > 45) return html`<b class="down">（十成钱粮实收不足八成，营缮浮冒、赈济渗漏）</b>`
@@ -53,7 +58,7 @@ export const RESTORED_FROM = 1634
 function unrestNow(): string {
   const unrest = S.shaanxi ?? 0
   if (S.flags.sxRose || S.year >= RESTORED_FROM) return `…（陕乱 ${unrest.toFixed(1)}/5——点开陕西可查进退之由）`
-  return '…（秦中饥甚，寇犹未起——起而平之，方算）'
+  return '…（秦中尚未大乱）'
 }
 
 function victory(): Markup {
@@ -67,10 +72,10 @@ function victory(): Markup {
   const when = S.year < RESTORED_FROM && !fledSouth() ? `诸事俱成，最早${eraTextYear(RESTORED_FROM)}可告中兴` : '达成即可中兴'
   const goals = [
     goal('光复辽东', S.flags.liaoRetaken),
-    goal('流寇荡平', quelled, unrestNow()),
+    goal('安定陕西', quelled, unrestNow()),
     ...(inSouth() ? [goal('北伐复京', S.flags.beifa)] : []),
   ]
-  return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">${when}，不必熬到十七年。甲申时若流寇未平，仍有京师之危。</p></section>`
+  return html`<section class="entry"><p>中兴条件：${between(goals)}</p><p class="note">${when}，不必熬到十七年。${!fledSouth() && '甲申时若流寇未平，仍有京师之危。'}</p></section>`
 }
 
 declare module '../state' {

@@ -33,7 +33,7 @@ const SETTINGS: readonly Setting[] = [
       keep()
     },
   },
-  { name: '简略界面', about: '只留核心回路，新玩家荐此', on: () => !!S.flags.simpleUI, change: toggleSimpleUI, closes: true },
+  { name: '简略界面', about: '只留要紧的几屉，新玩家荐此', on: () => !!S.flags.simpleUI, change: toggleSimpleUI, closes: true },
   {
     name: '地图军牌',
     about: '各省兵力小牌——关掉则不挡省界点击',
@@ -97,7 +97,7 @@ export function toggleSimpleUI(): void {
   ops.showMain?.()
   tip(
     S.flags.simpleUI
-      ? '简略模式：只留核心回路——朝政/军务/宫闱/起居四屉+季末结算（微服在【起居▾】里）。欲观全览，【起居▾】再点此钮。'
+      ? '简略模式：只留要紧的几屉——朝政/军务/宫闱/起居四屉+季末结算（微服在【起居▾】里）。欲观全览，【起居▾】再点此钮。'
       : '全览模式：六屉俱开——疆土/宫闱/厂卫诸务皆出。',
     4200,
   )

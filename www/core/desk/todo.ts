@@ -62,7 +62,7 @@ function mostUrgent(): Markup | false {
   if (vacant.length) return urgent(on('showQueyuan'), html`六部缺 ${vacant.join('、')} 尚书——点此速补`)
   const rebellious = Object.keys(S.provinces).find((name) => isHeld(S.provinces[name]) && reported(name, S.provinces[name]!).unrest >= 65)
   if (rebellious) return urgent(on('selectProvince', rebellious), html`${rebellious} 民乱渐炽——点此赈灾、平叛`)
-  return S.energy < 25 && urgent(on('showRest'), html`精力亏虚——季末回血，或点此将养`)
+  return S.energy < 25 && urgent(on('showRest'), html`精力亏虚——季末补回，或点此将养`)
 }
 const urgent = (opens: Markup, words: Markup): Markup => html`<button class="memo urgent" ${opens}><i>急：</i><span>${words}</span></button>`
 

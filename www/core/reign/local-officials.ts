@@ -147,7 +147,7 @@ function staff(state: GameState, province: string, add: (newcomer: Newcomer) => 
         ability: int(...ability),
         pin,
         exp: int(0, 39),
-        life: `以科举正途授${role}——郡县之吏，其贤其贪，日久自见。`,
+        life: military ? `以行伍积功授${role}——营伍之将，其勇其怯，临阵自见。` : `以科举正途授${role}——郡县之吏，其贤其贪，日久自见。`,
       })
     }
   }

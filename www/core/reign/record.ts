@@ -187,7 +187,7 @@ defaults(() => ({
   authority: 65,
   intel: 15,
   partyHeat: 20,
-  energy: 0,
+  energy: 100, // none would mean that he has worked himself to death
   tire: 0,
   bodyTier: 0,
   shaanxi: 0,

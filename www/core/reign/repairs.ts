@@ -65,6 +65,7 @@ const REPAIRS: readonly Repair[] = [
   [1, 'filledSeats', markFilledSeats],
   [ALWAYS, 'southernEra', giveSouthernEra],
   [8, 'southernOwners', () => ops._repairSouthernOwners?.()],
+  [ALWAYS, 'southernSeat', () => ops._seatSouthernCourt?.()],
   [5, 'migrateTech', migrateTech],
   [2, 'namelessVolunteers', () => ops._repairVolunteerNames?.()],
   [ALWAYS, 'armies', () => ops._migrateForceKinds?.()],

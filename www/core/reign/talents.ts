@@ -18,7 +18,7 @@ export const TALENTS: readonly Readonly<Talent>[] = [
   },
   { id: 'fengdiao', name: '风调雨顺', grade: 'di', weight: 4, desc: '天灾略少' },
   { id: 'jiangxing', name: '将星入命', grade: 'di', weight: 3, desc: '主帅阵殁之厄减半，奏凯之将战阵磨砺、才具渐长' },
-  { id: 'qinzheng', name: '勤政', grade: 'xuan', weight: 8, desc: '宵衣旰食而不觉其劳——每季精力回血+6' },
+  { id: 'qinzheng', name: '勤政', grade: 'xuan', weight: 8, desc: '宵衣旰食而不觉其劳——每季多补回六分精力' },
   { id: 'tianxian', name: '口含天宪', grade: 'xuan', weight: 8, desc: '圣旨自有威严：政事壅滞减半，臣工奉行更力' },
   { id: 'yize', name: '国库遗泽', grade: 'xuan', weight: 8, desc: '先帝留下一笔内帑，开局国库更充裕' },
   { id: 'chujun', name: '储君贤明', grade: 'xuan', weight: 6, desc: '未来的继承人资质上佳——传位之际人望+15，血诏恶局不起' },

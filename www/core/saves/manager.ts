@@ -33,7 +33,7 @@ function showSaveManager(): void {
   modal({
     kind: 'saves',
     title: '存档管理',
-    body: html`<p class="note">每行一步皆自动落盘，旧档退为「自动备份」；手动三槽可防万一。换机、清缓存之前，请先抄存档密匣。<b class="down">单机之制：卸载游戏，本地存档俱失——卸载前务必【抄存档】或【同步云端】。</b></p>
+    body: html`<p class="note">每行一步皆自动存下，旧档退为「自动备份」；手动三槽可防万一。换机、清缓存之前，请先抄存档密匣。<b class="down">单机之制：卸载游戏，本地存档俱失——卸载前务必【抄存档】或【同步云端】。</b></p>
       ${allLost && snapshots.length > 0 && html`<p class="entry red">本地诸档俱失——幸而<b>旧时残影 ${snapshots.length} 影犹存</b>（本页末「旧时残档」），点「读取此影」即可接回旧业；云端同号亦可【读取云档】。</p>`}
       ${automatic(main, backup)}
       ${manual(slots)}
@@ -165,13 +165,11 @@ const atDesk = (): boolean => /windows|pc|电脑/i.test(navigator.userAgent) || 
 
 function noCloud(): Markup {
   const host = container()
-  const has = (part: unknown): string => (part ? '有' : '无')
   const why = host ? 'TapTap PC 端暂未给小游戏开放云存档接口（平台未开放，非我们不接）' : '此端云存档之门未开（此端平台未开放，非我们不接）'
   return html`<p class="note"><b class="down">此端云端之门未开——天赋与存档只能在本机。</b>${
     atDesk() &&
     html`<b>电脑端陛下请听真</b>：${why}——跨端搬家请用下方【<b>导出存档文件</b>】（一键下载，发到手机用「从文件读档」导入），或【<b>抄存档</b>】分段密文（长密文自动拆段，逐段复制粘贴即可）。`
   }</p>
-    <p class="note">触诊：宿主=${has(host)} · 云库=${has(host?.getCloudSaveManager)} · 文库=${has(host?.getFileSystemManager)} · 仓道=${has(host?.env?.USER_DATA_PATH)}（截图此行给作者，一眼知病根）</p>
     <div class="btns"><button class="btn" ${on('lookForCloud')}>再探云端之门</button></div>`
 }
 /** The container's services may come late. */

@@ -6,13 +6,14 @@ import type { Call } from '../ops'
 import { FORCES_INIT } from '../reign/forces'
 import type { March, RecruitOrder, Talent } from '../reign/record'
 import type { GameState } from '../state'
-import { holds } from './check'
-import { list, mark, number, oneOf, record, register, text, whole } from './shapes'
+import { flagsBeginningHold, holds } from './check'
+import { between, isRecord, list, mark, number, oneOf, record, register, text, whole } from './shapes'
 
 // What the registers of every reign hold. A module with a register of its own tells `holds` the same way.
 export const official = record<OfficialRecord>(
   { id: '', name: '', pos: '', ability: 50, loyalty: 55, graft: 25 },
   {
+    graft: between(0, 100),
     faction: text, // these two come back from the roster, if he stands in it
     persona: oneOf('martyr', 'able', 'scholar', 'eunuch', 'flatter'),
     post: text,
@@ -62,8 +63,10 @@ export const official = record<OfficialRecord>(
     jailed: mark,
   },
 )
+/** in ten-thousands: no army is larger, and its pay would ruin the realm in a quarter */
+const men = between(0, 200)
 /** what of a change was less than a whole point */
-const rest = register(number)
+const rest = register(between(-1, 1))
 const general = record({ name: '', ability: 50 })
 const level = whole(0, 2)
 /** what a province or a new land keeps up */
@@ -110,6 +113,7 @@ const province = record<ProvinceRecord>(
 const unit = record<ArmyUnit>(
   { name: '', kind: 'bu', men: 0, supply: 50, morale: 50 },
   {
+    men,
     id: text,
     label: text,
     kind: oneOf('bu', 'qi', 'shui', 'pao', 'hun', 'shenji'),
@@ -130,6 +134,10 @@ const unit = record<ArmyUnit>(
   },
 )
 const enemy = record<EnemyArmy>({ name: '', men: 0, supply: 60, support: 50 }, { leader: text, latent: number })
+const recruits = record<RecruitOrder>(
+  { men: 0 },
+  { men, prov: text, kind: oneOf('bu', 'qi', 'shui', 'pao'), method: text, cavType: oneOf('zhong', 'qing', ''), orderedKey: number },
+)
 const calls = list(record<Call>({ op: '', args: [] }))
 
 holds({
@@ -167,6 +175,7 @@ holds({
   deadEid: text,
   generation: number,
   eraName: text,
+  emperorName: text,
   eraY0: number,
   nanming: mark,
   nmMode: mark,
@@ -174,12 +183,7 @@ holds({
   zhengtong: number,
   savedAt: number,
   form: number,
-  recruitQueue: list(
-    record<RecruitOrder>(
-      { men: 0 },
-      { prov: text, kind: oneOf('bu', 'qi', 'shui', 'pao'), method: text, cavType: oneOf('zhong', 'qing', ''), orderedKey: number },
-    ),
-  ),
+  recruitQueue: list((order) => (isRecord(order) && text(order.prov) ? recruits(order) : undefined)),
   usedSeasonEv: list(text),
   usedMinorEv: list(text),
   usedMem: list(text),
@@ -187,3 +191,4 @@ holds({
   texiSeen: list(text),
   memCool: register(number),
 } satisfies { [K in keyof GameState]?: unknown })
+flagsBeginningHold({ chill_: number })

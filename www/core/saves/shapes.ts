@@ -19,6 +19,13 @@ export const whole =
     const found = number(value) as number | undefined
     return found !== undefined && found >= least && found <= most ? Math.floor(found) : undefined
   }
+/** a number within its bounds; any other is none */
+export const between =
+  (least: number, most: number): Shape =>
+  (value) => {
+    const found = number(value) as number | undefined
+    return found !== undefined && found >= least && found <= most ? found : undefined
+  }
 export const text: Shape = (value) =>
   typeof value === 'number' ? String(value) : typeof value === 'string' && !isInherited(value) ? value : undefined
 export const oneOf =

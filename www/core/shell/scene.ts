@@ -1,6 +1,6 @@
 import { type Change, change } from '../effects'
 import type { Markup } from '../markup'
-import { type Call, call, later } from '../ops'
+import { type Call, call, later, ops } from '../ops'
 import { S } from '../state'
 import { countTurn, inItsTurn } from '../wordings'
 import { type Backdrop, type Filled, memorial, type Speaker, whyOverdrawn } from './decision'
@@ -85,7 +85,10 @@ function answerScene(i: number, name: string, ...about: About[]): void {
   if (!answer) return
   change(answer.change, 'debt')
   answer.also?.()
-  if (answer.log) S.log.push(answer.log)
+  if (answer.log) {
+    S.log.push(answer.log)
+    ops._sjLog?.(answer.log)
+  }
   if (answer.said) tip(answer.said, answer.ms)
 }
 

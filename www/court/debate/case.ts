@@ -13,14 +13,20 @@ export interface Case extends Timely {
   rel: readonly string[]
   /** while this fails, nobody brings it up */
   if?: () => boolean
+  /** what is asked for takes nothing in */
+  forgives?: true
   lines: readonly Line[]
   first: Option
-  second: Option
+  second: Course
   /** where he does not let them quarrel, and how much they get heated where he does */
-  third?: Option
+  third?: Course
   heat?: number
   inquiry: Option
 }
+
+/** Whatever he says instead of the first mostly refuses it or puts it off; what grants the same by another way says so. */
+type Course = Option & { grants?: true }
+const instead = ({ grants, ...option }: Course): Option => (grants ? option : { ...option, declines: true })
 
 const quarrel = (partyHeat: number): Option => ({ t: '任他们吵', fx: { partyHeat }, mute: true, lines: [['B', TAUNTS], ['史']] })
 const STRAIGHT: Option = { t: '就此定夺', hint: '径归圣裁', mute: true, lines: [['唱', RULING]] }
@@ -33,7 +39,7 @@ function inquired(id: string, { fx = { partyHeat: 1 }, ...inquiry }: Option): Op
 export const debated = ({ first, second, third, heat = 2, inquiry, ...said }: Case): Script => ({
   ...said,
   branches: [
-    { at: said.lines.length, options: [first, { ...second, declines: true }, third ? { ...third, declines: true } : quarrel(heat)] },
+    { at: said.lines.length, options: [first, instead(second), third ? instead(third) : quarrel(heat)] },
     { at: said.lines.length, options: [STRAIGHT, inquired(said.id, inquiry)] },
   ],
 })

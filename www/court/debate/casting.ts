@@ -5,6 +5,7 @@ import { number, register } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import { _ccOfficers, _inOffice } from '../../officials/offices/at-court'
 import { partyOf } from '../../officials/offices/parties'
+import { _isWuOfficial } from '../../officials/register/calling'
 import type { OfficialRecord } from '../../officials/register/official'
 import { pinOf } from '../../officials/register/ranks'
 import type { Script } from './script'
@@ -20,16 +21,22 @@ export interface Cast {
   D?: Voice
 }
 export const SOMEBODY: Voice = { name: '某部臣', faction: '中立', pos: '' }
-export const HERALD: Voice = { name: '鸿胪寺', faction: '内廷', pos: '' }
+export const HERALD: Voice = { name: '鸿胪寺', faction: '朝仪', pos: '' }
 
 const SPEAKS = /御史|给事中|翰林|评事|行人|编修|检讨/
 
-/** `accused` answers for himself, as B. */
-export function _ccRoles({ rel, accused }: { rel: readonly string[]; accused?: OfficialRecord }, script?: Pick<Script, 'minister' | 'men'>): Cast {
+interface Matter {
+  rel: readonly string[]
+  /** he answers for himself, as B */
+  accused?: OfficialRecord
+  /** whose own matter it is: they are only spoken of */
+  absent?: readonly OfficialRecord[]
+}
+export function _ccRoles({ rel, accused, absent = [] }: Matter, script?: Pick<Script, 'minister' | 'men'>): Cast {
   const flogged = (S.flags._ccIssues ?? []).flatMap(({ _zhang, cast }) => (_zhang && cast?.C) || [])
   const isSoldiers = !script || script.men === '军政'
-  const fit = ({ id, name, faction }: OfficialRecord): boolean =>
-    name === script?.minister || (!flogged.includes(id) && (isSoldiers || !faction?.includes('军')))
+  const fit = (official: OfficialRecord): boolean =>
+    official.name === script?.minister || (!flogged.includes(official.id) && !absent.includes(official) && (isSoldiers || !_isWuOfficial(official)))
   const court = _ccOfficers()
     .filter(fit)
     .map((official) => ({ official, rank: pinOf(official) }))

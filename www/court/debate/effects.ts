@@ -1,8 +1,9 @@
 import { type Change, change } from '../../core/effects'
+import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
 import { crownPrince } from '../../family/children/house'
-import { _inOffice } from '../../officials/offices/at-court'
+import { _ccOfficers, _inOffice } from '../../officials/offices/at-court'
 import { isTrueEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { vacateOffice } from '../../officials/register/leaving'
@@ -147,6 +148,13 @@ export function pardon(prisoner: OfficialRecord): void {
   Object.assign(prisoner, { pos: '革职闲住', post: null, postRole: null })
   cvAdd(prisoner, '廷议宽释，革职闲住')
 }
+
+const OLD = 60
+/** The oldest at court who may go home. */
+export const eldest = (): OfficialRecord | undefined =>
+  _ccOfficers()
+    .filter((official) => !isTrueEunuch(official) && officialAge(official) > OLD)
+    .sort((a, b) => officialAge(b) - officialAge(a))[0]
 
 const CLERK = 6
 /** Up to three civil officials who wait in the capital and for whom a clerk's post is no step down. */

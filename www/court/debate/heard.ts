@@ -1,4 +1,8 @@
+import { _q4Now, type QuarterNumber } from '../../core/calendar'
+import { flagsHold } from '../../core/saves/check'
 import { loadMeta, saveMeta } from '../../core/saves/record'
+import { number, register } from '../../core/saves/shapes'
+import { S } from '../../core/state'
 
 // What was heard rests until everything else has been, also from one reign to the next.
 
@@ -11,11 +15,26 @@ export function turnOf(id: string): number {
   const family = familyOf(id)
   return Object.entries(loadMeta().heard).reduce((sum, [other, times]) => (familyOf(other) === family ? sum + times : sum), 0)
 }
-/** It begins to be played. Its first words may have been read before without counting. */
+/** It was played. Its first words may have been read before without counting. */
 export function noteHeard(id: string): void {
   const { heard } = loadMeta()
   heard[id] = (heard[id] ?? 0) + 1
   saveMeta()
+  const now = _q4Now()
+  const lately = Object.entries(S.flags._ccHeard ?? {}).filter(([, at]) => now - at < REMEMBERED)
+  S.flags._ccHeard = { ...Object.fromEntries(lately), [id]: now }
+}
+
+const TWO_YEARS = 8
+const REMEMBERED = 40
+const lastHeard = (id: string): number => S.flags._ccHeard?.[id] ?? _q4Now() - REMEMBERED
+export const hasRested = ({ id }: { id: string }): boolean => _q4Now() - lastHeard(id) >= TWO_YEARS
+/** within ten years of this reign */
+export const wasHeard = ({ id }: { id: string }): boolean => _q4Now() - lastHeard(id) < REMEMBERED
+/** Those that have rested longest in this reign. */
+export function longestAgo<T extends { id: string }>(debates: readonly T[]): T[] {
+  const first = Math.min(...debates.map(({ id }) => lastHeard(id)))
+  return debates.filter(({ id }) => lastHeard(id) === first)
 }
 
 /** Those whose wordings were heard least often: a family's subjects share theirs. */
@@ -49,4 +68,12 @@ export function upNext<T>(texts: readonly T[], fits: (text: T) => boolean = () =
 }
 export function passOn([name, next]: Turn): void {
   loadMeta().heard[name] = next
+}
+
+flagsHold({ _ccHeard: register(number) })
+declare module '../../core/state' {
+  interface Flags {
+    /** when each debate was last heard in this reign, for ten years */
+    _ccHeard: Record<string, QuarterNumber>
+  }
 }

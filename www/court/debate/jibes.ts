@@ -9,7 +9,7 @@ const greedy: Trait = ({ graft = 25 }) => graft >= 45
 const honest: Trait = ({ graft = 25 }) => graft <= 20
 const partisan: Trait = ({ faction }) => /东林|浙党|齐党|楚党|阉余/.test(faction)
 const great: Trait = ({ pos }) => /尚书|大学士|首辅|次辅|阁/.test(pos)
-const censor: Trait = ({ pos }) => /御史|给事中/.test(pos)
+export const censor: Trait = ({ pos }) => /御史|给事中/.test(pos)
 /** he has paid for his candour, or would */
 const frank: Trait = (man) => honest(man) && (censor(man) || man.faction.startsWith('东林'))
 

@@ -42,6 +42,9 @@ export function canBeHeard(script: Script): boolean {
   return isTimely(script) && (!gate || gate()) && !isBehind(script)
 }
 
+/** One of those present has to answer for himself, and may be found guilty: only where the topic names him. */
+export const accuses = ({ men, lines }: Script): boolean => men === '弹劾' && JSON.stringify(lines[0]).includes('{B}')
+
 export const scriptOf = (id: string): Script | undefined => known.get(id)
 export const written = (): Script[] => [...known.values()]
 export const isTopic = ({ id }: Script): boolean => topics.has(id)

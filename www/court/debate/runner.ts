@@ -2,7 +2,7 @@ import { type Cast, HERALD, SOMEBODY, type Voice } from './casting'
 import { type Fx, fxHint } from './effects'
 import { isShared, type Turn, turnOf, upNext } from './heard'
 import { asHere } from './in-exile'
-import { JIBES, suits } from './jibes'
+import { censor as isCensor, JIBES, suits } from './jibes'
 import type { Line, Option, Piece, Script, Speaker, Subject } from './script'
 
 // A written debate and its cast become what is heard, line after line. Its wordings take turns: what was heard the last time
@@ -35,7 +35,7 @@ const GRAIN = ['八千石', '一万五千石', '三万石', '五万石']
 export function _ccRunScript(script: Script, cast: Cast, province: string): DebateStep[] {
   const turn = turnOf(script.id)
   const its = <T>(list: readonly T[], further = 0): T => list[(turn + further) % list.length]!
-  const about = Array.isArray(script.about) ? its(script.about as readonly Subject[]) : (script.about as Subject | undefined)
+  const about = (Array.isArray(script.about) ? its(script.about as readonly Subject[]) : script.about) as Readonly<Record<string, string>> | undefined
   const { A, B, C } = cast
   const matter: Record<string, string> = {
     ...{ N: its(SILVER), N2: its(SILVER, 2), G: its(GRAIN), P: province, topic: script.under ?? script.name },
@@ -63,7 +63,8 @@ export function _ccRunScript(script: Script, cast: Cast, province: string): Deba
       turns.push(turn)
       return text
     }
-    return { ...speaker, txt: asHere(fill(pieces.map(drawn).join(''), voice)), ...(turns.length && { turns }) }
+    const text = asHere(fill(pieces.map(drawn).join(''), voice))
+    return { ...speaker, txt: who === '唱' && !isCensor(C) ? text.replace(/言官/g, '廷臣') : text, ...(turns.length && { turns }) }
   }
   const asked = ({ t, hint, fxTxt, lines, ...rest }: Option) => ({
     ...rest,

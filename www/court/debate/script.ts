@@ -24,7 +24,7 @@ export interface Option {
   fxTxt?: string
   /** he wants nothing new by it: what he said before stands */
   mute?: true
-  /** he refuses what was asked, or spares the accused: a ruling on the matter changes nothing more */
+  /** he refuses, spares, cuts or puts off: a ruling on the matter changes nothing more */
   declines?: true
   lines: readonly Line[]
 }
@@ -49,6 +49,8 @@ interface Debate extends Timely {
   branches: readonly Branch[]
   /** while this fails, nobody brings it up */
   if?: () => boolean
+  /** what is asked for takes nothing in: who grants it wins hearts, and no silver */
+  forgives?: true
   /** only he brings it up, and he speaks as A; in these years */
   minister?: string
   years?: readonly [first: number, last: number]
@@ -56,7 +58,9 @@ interface Debate extends Timely {
 /** What a debate of a family is about. Other fields stand for what its lines name in {…}. */
 export interface Subject {
   t: string
-  readonly [field: string]: string
+  /** as of a whole debate */
+  forgives?: true
+  readonly [field: string]: string | true | undefined
 }
 /** One debate about many subjects. Their order gives the scripts their ids, which saves name: new ones go to the end. */
 export interface Family extends Debate {
@@ -72,4 +76,10 @@ export interface Script extends Debate {
 
 /** `fam_yan_3` is the third subject of `fam_yan`. */
 export const expand = ({ sub, ...family }: Family): Script[] =>
-  sub.map((about, i) => ({ ...family, id: `${family.id}_${i + 1}`, name: `${family.name}·${about.t}`, about }))
+  sub.map((about, i) => ({
+    ...family,
+    id: `${family.id}_${i + 1}`,
+    name: `${family.name}·${about.t}`,
+    about,
+    ...(about.forgives && { forgives: true }),
+  }))

@@ -47,7 +47,7 @@ const byCandle = (): Markup | false =>
 
 // ---- one word here closes the memorial court of the quarter
 
-const courtWaits = (): Markup | false => !S.courtDone && html`<p class="note down">案上奏疏未批：此处一落朱批，本季便不再进呈。</p>`
+const courtWaits = (): Markup | false => !S.courtDone && html`<p class="note down">案边❶的奏疏还没有听。这里落一笔朱，本季便不再进呈。</p>`
 
 let goOn: (() => void) | null = null
 /** He is asked once, as when he rises from the regular court. */

@@ -69,6 +69,7 @@ export const QUESTIONS: readonly Written[] = [
   // 天妃 · 试行海运，舵工不祭不肯上船 · 祀典里没有这一祭
   {
     id: 'z_old_jiaoyi',
+    settled: ['haiYun'],
     from: '礼部',
     title: '奏为海运请祭天妃事',
     text: '试运漕粮五万石入海，舵工二十人不肯解缆，请先祭天妃。臣部查祀典，无此祭；查水程，海道早到一月。祭与不祭，风汛只候三日。',

@@ -62,7 +62,7 @@ export function fromTemplate({ id, prov = '', target, n = 3, night }: Drawn): (O
       .replace(/\{N\}/g, '三四五六七八'[n - 3] ?? '三')
   return {
     cls: cls.id,
-    from: night ? '通政使司夜进' : '通政使司进',
+    from: night ? '通政司夜进' : '通政司进',
     title: filled(template.t),
     text: filled(template.x),
     acts: _zzWithLiuzhong(template.acts),

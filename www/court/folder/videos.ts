@@ -23,7 +23,7 @@ export const videos = rewards({
     grant() {
       S.flags._zzZhubing = stampNow()
       drawnNow().push(...further(2).map((drawn) => ({ ...drawn, night: 1 as const })))
-      tip('秉烛夜览，通政使司又呈上两折。', 3200)
+      tip('秉烛夜览，通政司又呈上两折。', 3200)
     },
   },
   _zheTruth: {

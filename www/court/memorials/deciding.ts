@@ -153,7 +153,7 @@ export function courtLiuzhong(): void {
 }
 
 const PATIENCE = 3
-/** Escape, right click and back key: he waves it away. Three in a quarter are noticed. */
+/** Right click and back key: he waves it away. Three in a quarter are noticed. */
 export function waveAway(): void {
   const memorial = current()
   if (!memorial) return closeModal()

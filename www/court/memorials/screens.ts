@@ -52,7 +52,7 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
 
 /** Each way is explained while the first court sits. Afterwards its figures say enough. */
 const WAYS = {
-  approve: '依内阁票拟，照准即可（选项耗精与批阅耗精不叠扣），圣眷在彼',
+  approve: '照内阁所拟。精力只费上头写的这些',
   own: '不照内阁的意思，御笔亲裁——另选方案。乾纲独断，折子翻到底',
   kouyu: '不与众议，径下中旨。连连用之，言路闭塞、党争暗炽（一季三发则群臣侧目）',
   liuzhong: '事不决，则谤不生？——抑或壅滞之渐',
@@ -68,16 +68,18 @@ export function nextMemorial(): void {
   const { answer, who, fac } = draft
   const refused = whyNotAnswer(answer, 'piaoyi')
   const fx = (way: Way): string => [fxWithCourtEnergy(answer.effect, 'piaoyi', besides(way)), fac && `${fac}忠+${HEARD}`].filter(Boolean).join(' · ')
+  const { hint = '' } = answer
+  const figures = /[+−-]\d/.test(hint) && hint // what it does besides, it does whichever way he takes
   lay(memorial, 'draft', {
     count: counter(),
     back: goToDesk,
     refresh: nextMemorial,
     body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(answer.t)}」</blockquote>`,
-    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: [answer.hint, explained('approve')].filter(Boolean).join('。') }, refused, 'drafted')}
+    acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: [hint, explained('approve')].filter(Boolean).join('。') }, refused, 'drafted')}
       ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: explained('own') ?? others(memorial, answer) })}
-      ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', fx: fx('kouyu'), hint: explained('kouyu') }, whyNotAnswer(answer, 'kouyu'))}
+      ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', fx: fx('kouyu'), hint: [figures, explained('kouyu')].filter(Boolean).join('。') }, whyNotAnswer(answer, 'kouyu'))}
       ${shownHolding(memorial)}
-      ${daipiHolder() && shownAnswer(on('courtApprove', 'daipi'), { t: '交司礼监代批', fx: fx('daipi'), hint: explained('daipi') }, refused)}
+      ${daipiHolder() && shownAnswer(on('courtApprove', 'daipi'), { t: '交司礼监代批', fx: fx('daipi'), hint: [figures, explained('daipi')].filter(Boolean).join('。') }, refused)}
       ${shownRests()}`,
   })
 }
@@ -89,8 +91,8 @@ const others = (memorial: CourtMemorial, drafted: CourtAnswer): string =>
     .map(({ t }) => t)
     .join(' · ')
 
-const shownHolding = (memorial: CourtMemorial, t = '留中不发'): Markup =>
-  shownAnswer(on('courtLiuzhong'), { t, fx: fxText(heldBack(memorial)), hint: explained('liuzhong') })
+const shownHolding = (memorial: CourtMemorial): Markup =>
+  shownAnswer(on('courtLiuzhong'), { t: '留中不发', fx: fxText(heldBack(memorial)), hint: explained('liuzhong') })
 
 /** The cabinet drafts once. It thinks again only when its draft can no longer be carried out. */
 function draftOf(memorial: CourtMemorial): Recommendation {
@@ -126,12 +128,11 @@ export function showRedOptions(): void {
     const { t, hint, effect } = answer
     return shownAnswer(on('courtAnswer', i), { t, hint, fx: locked ? '' : fxWithCourtEnergy(effect, 'own') }, locked || whyNotAnswer(answer, 'own'))
   }
-  const held = court.answers.some(keepsIt) ? '搁笔 · 原折留中不发' : '留中不发'
   lay(memorial, 'own', {
     back: nextMemorial,
     refresh: showRedOptions,
     body: S.firstCourt ? html`<p class="note">陛下垂拱而治，抑或事必躬亲——此疏由御笔亲定。</p>` : NOTHING,
-    acts: html`${court.answers.map(shown)}${shownHolding(memorial, held)}`,
+    acts: html`${court.answers.map(shown)}${!court.answers.some(keepsIt) && shownHolding(memorial)}`,
   })
 }
 export function courtAnswer(i: number): void {

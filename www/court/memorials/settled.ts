@@ -1,5 +1,6 @@
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { CourtMemorial } from './row'
 
@@ -35,8 +36,10 @@ export function solvedTopic(): Test {
   const words = settled.filter(([over]) => over).map(([, signs]) => signs)
   const liaodongOver = marked('liaoRetaken', 'jianzhouFallen') || !jinStands
 
+  const inExile = southernScenario() // its own memorials know its own wars
   return (memorial) => {
     const key = memorial.title + (memorial.id ?? '')
+    if (inExile) return taiwan && THE_DUTCH.test(key) && THE_DUTCH_COME.test(key)
     if (words.some((signs) => signs.test(key))) return true
     if (liaodongOver && LIAODONG_WAR.test(key) && !AFTER_THE_WAR.includes(memorial.id ?? '')) return true
     return taiwan && THE_DUTCH.test(key) && THE_DUTCH_COME.test(`${key}${typeof memorial.text === 'string' ? memorial.text : ''}`)

@@ -8,6 +8,7 @@ import { recoverEnergy, warnOfWeariness } from './own/emperor'
 import { countMerit, mendWaitingPosts, teachTrainees } from './own/officials'
 import { driftConsortClan, resentUnrelieved } from './own/realm'
 import { LOG, own, SILENT, type Ticks, tick } from './steps'
+import { invasionComes } from './story/invasion/coming'
 import { tellDeaths } from './waiting'
 
 // The quarter's settlement, from top to bottom. The order is a rule of the game.
@@ -172,7 +173,7 @@ export const SETTLEMENT = [
   // the north: a raid that was foretold comes, or the next one is foretold
   tick('readyForRaid'),
   tick('warQingRamp', LOG), // the Jin grow
-  tick('northernRaid'),
+  tick('northernRaid', { when: () => !invasionComes(3) }), // two in one winter would be one too many
   tick('neighbourRaid'),
   tick('pressBothFronts'),
   tick('followExposure'),

@@ -8,6 +8,7 @@ import { raise } from '../../core/shell/scene'
 import { closeModal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { noteAll } from '../../core/videos/undo'
+import { fatherReturns, hisPark } from '../../family/succession/retired'
 import { showAbdicateEnd } from '../ending'
 import { type Handover, handoverOf, restored } from './outcome'
 import { handoverWords, PASSED_ON } from './words'
@@ -53,13 +54,13 @@ export function noteWhoLeaves(): void {
 /** Back to the father who once gave it away; the reign goes on. */
 export function confirmAbdicateTaishang(): void {
   const { name, era = '' } = S.flags.taishang ?? {}
-  if (!name) return tip('西苑无主——无可还政。')
+  if (!name) return tip(`${hisPark()}无主——无可还政。`)
   closeModal()
-  S.emperorName = name
-  delete S.flags.taishang
+  const son = S.emperorName ?? ''
+  fatherReturns()
   change({ authority: 10, partyHeat: 8, wenguan: -3 })
   S.log.push(`二世禅还，太上皇${name}再御大宝`)
-  raise('throneReturned', name, era)
+  raise('throneReturned', name, era, son)
 }
 
 flagsHold({ _chanweiMark: record<{ name: string; era: string }>({ name: '', era: '' }, { name: text, era: text }) })

@@ -5,6 +5,7 @@ import { ops } from '../../core/ops'
 import { type Answer, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { crownPrince, princes } from '../../family/children/house'
+import { hisPark } from '../../family/succession/retired'
 import { confirmAbdicate, confirmAbdicateTaishang, whyNoSuccessor } from './handing-over'
 import { restored } from './outcome'
 
@@ -39,7 +40,7 @@ function ways(): Answer[] {
       ? [
           {
             t: '还政太上皇 · 大统归一',
-            hint: '二世叩阙奉玺、西苑之君再御大宝——本局续行不盖棺（皇威+10 · 党争+8 · 文官-3）',
+            hint: `二世叩阙奉玺、${hisPark()}之君再御大宝——本局续行不盖棺（皇威+10 · 党争+8 · 文官-3）`,
             also: confirmAbdicateTaishang,
           },
         ]
@@ -68,12 +69,12 @@ function heirNamed(): string {
 }
 
 /** The father who gave the throne away sits on it again. */
-function throneReturned(name: string, era: string): Scene {
+function throneReturned(name: string, era: string, son = ''): Scene {
   return {
-    tag: '西苑 · 还政',
+    tag: `${hisPark()} · 还政`,
     title: '二世禅还 · 太上皇再临',
-    body: html`<p class="read">你捧着玺走到西苑，${name}${era && `（${era}旧君）`}正在喂鱼。他把手里的食撒完，才伸手接过去，掂了掂，说：还是这么沉。</p>
-      <p class="read">百官在桥那头跪了一片。朝中又要重新记一遍，谁是谁的人。（皇威+10 · 党争+8 · 文官-3）</p>`,
+    body: html`<p class="read">你捧着玺走到${hisPark()}，${name}${era && `（${era}旧君）`}正在喂鱼。他把手里的食撒完，才伸手接过去，掂了掂，说：还是这么沉。</p>
+      <p class="read">百官在桥那头跪了一片。朝中又要重新记一遍，谁是谁的人。${!!son && `${son}仍回东宫，诸弟随归皇嗣册。`}（皇威+10 · 党争+8 · 文官-3）</p>`,
     answers: [{ t: '恭请太上皇御极' }],
   }
 }

@@ -1,6 +1,7 @@
 import { lettersOf } from '../../core/markup'
 import { DIRA } from '../../core/names'
 import { container } from '../../core/platform'
+import { southernScenario } from '../../core/reign/south'
 import { reigning, S } from '../../core/state'
 import { ENDINGS, type Honours, POSTHUMOUS } from '../annals'
 import { _endingPh } from '../historians'
@@ -27,18 +28,25 @@ const FEATS = 5
 export function cardOf(eid: string, codex = false): Card {
   const kind = cardStyleOf(eid)
   const row = ENDINGS.find(({ id }) => id === eid)
-  const years = codex ? '' : `在位${S.year - 1627 + 1}年`
+  const reigned = S.year - firstYear() + 1
+  const years = codex ? '' : `在位${reigned}年`
   const feats = codex ? [] : featsOfReign()
   const nothing = codex ? '历世轮回 · 已达此局' : kind === 'victory' ? '守成传位 · 社稷有托' : '赍志而殁 · 史笔存之'
   return {
     style: _WAR_CARD_STYLE[kind],
-    reign: `——${codex ? '历世之功 · 轮回有录' : `在位 ${S.year - 1627 + 1} 年`} · ${(reigning() && LEVELS[S.diff]) || '中兴'}之局——`,
+    reign: `——${codex ? '历世之功 · 轮回有录' : `在位 ${reigned} 年`} · ${(reigning() && LEVELS[S.diff]) || '中兴'}之局——`,
     name: row?.name ?? '这一局',
     verse: linesOf(row?.verse ?? (reigning() && S.deadWhy) ?? ''),
     feats: feats.length ? feats.slice(0, FEATS) : [nothing],
     honours: codex ? POSTHUMOUS[eid] : _endingPh(eid),
     footer: `${container() ? 'TapTap' : '霜阶残烛'} · 明末皇帝模拟 · ${years || '结局图鉴'}`,
   }
+}
+
+/** Of the emperor who is told of: an heir has not reigned since 1627, nor has a court in exile. */
+function firstYear(): number {
+  if (southernScenario()) return 1645
+  return (S.generation && S.eraY0) || 1627
 }
 
 function linesOf(verse: string | false): string[] {
@@ -53,7 +61,7 @@ function featsOfReign(): string[] {
   const lands = Object.keys(S.dominions).length
   const feats = [
     !!(flags.liaoRetaken || flags.jianzhouFallen) && '辽左重光 · 沈阳雪耻',
-    !!stats.zeiPacified && '流寇荡平 · 天下无贼',
+    !!stats.zeiPacified && Object.values(S.forces.rebels).every(({ men }) => men <= 0) && '流寇荡平 · 天下无贼',
     lands > 0 && `新附 ${lands} 地 · 皆入版籍`,
     treasury >= 400 && `太仓充盈 · 帑银 ${Math.round(treasury)} 万`,
     !!flags.zxDone && `${DIRA} · 大统不倾`,

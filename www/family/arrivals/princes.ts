@@ -28,9 +28,11 @@ export function bearHistoricPrinces(report: Report): void {
   const known = new Set([...S.princes, ...S.clanPrinces].map(({ name }) => name))
   for (const son of PRINCE_HIST) {
     const mother = S.haremLadies.find(({ id, dead }) => id === son.motherId && !dead)
-    if (mother && son.year <= S.year && !known.has(son.name)) bear(son, mother, report)
+    if (mother && son.year <= S.year && !known.has(son.name) && !hasSonOfThisYear(mother)) bear(son, mother, report)
   }
 }
+/** Whoever comes late to the harem has his sons one after the other. */
+const hasSonOfThisYear = ({ id }: ConsortRecord): boolean => S.princes.some(({ motherId, born }) => motherId === id && born === S.year)
 
 function bear({ year, ...son }: HistoricPrince, { name: mother, title }: ConsortRecord, report: Report): void {
   const { name, persona, note } = son
@@ -51,7 +53,7 @@ function bear({ year, ...son }: HistoricPrince, { name: mother, title }: Consort
   })
   gain(S, 'harem', 4)
   const omen = S.year > year ? '钦天监奏：此子诞应星辰，天降麟儿，国之祥瑞。' : ''
-  const where = '<span class="note">（皇子在顶栏【宫闱▾·东宫】）</span>'
+  const where = '<span class="note">（皇子在【宫闱▾·东宫】）</span>'
   report.line(`宫中喜讯：${mother}诞育皇子，赐名 <b>${name}</b>——${omen}${note}${where}`, undefined, [id])
   if (name === FIRSTBORN && !S.flags.taizi) raise('firstborn', id)
 }

@@ -45,6 +45,6 @@ function bearPrince(mother: ConsortRecord, report: Report): void {
   const prince = { id, name, zi, gen: (S.generation ?? 0) + 1, ...bornOf(mother), ...qualities }
   _capPrinceStats(prince)
   S.princes.push(prince)
-  const where = '<span class="note">皇子在顶栏【宫闱▾·东宫】（择傅教读、建储皆在彼）；后宫页亦列。</span>'
+  const where = '<span class="note">择傅教读在【宫闱▾·后宫】，建储在【宫闱▾·东宫】。</span>'
   report.line(`宫中喜讯：${mother.name}诞下皇子，赐名 <b>${name}</b>（${zi}字辈·${_mingZiWx(zi)}）。${where}`, undefined, [id])
 }

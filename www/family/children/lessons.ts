@@ -48,7 +48,7 @@ export function princePickTutor(id: string): void {
   const busy = new Set(princes().map((other) => other.id !== id && other.tutorId))
   ops.officialPick({
     title: `择傅 · ${prince.name}`,
-    desc: '点选儒臣为傅。每季自动教读；傅之才学影响长进。一人不宜兼傅两皇子。',
+    desc: '点选儒臣为傅。每季自来教读；傅之才学影响长进。一人不宜兼傅两皇子。',
     list,
     hint: (official) => `${positionOf(official) || '候任'} · 才${_offShown(official, 'ability')}`,
     dis: (official) => (busy.has(official.id) ? '已任他傅' : ''),

@@ -31,7 +31,7 @@ function fall(fief: FiefRecord, report: Report): void {
 /** The emperor's own kin come back to him. */
 function flee(prince: ClanPrinceRecord, province: string, report: Report): void {
   const who = `${_zfTitle(prince)}（${prince.name}）`
-  const elsewhere = S.princes.includes(prince) ? '【东宫】' : '【宗藩志】'
+  const elsewhere = S.princes.includes(prince) ? '【东宫】' : '【朝政▾·宗藩】'
   const told = prince._quanjin
     ? `${province}既陷——${who}在凤阳高墙，得免于难，其府荡然。`
     : `${province}既陷——${who}弃府夜出，护卫散尽，走归阙下。可于${elsewhere}另择一府。`

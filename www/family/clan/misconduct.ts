@@ -17,7 +17,7 @@ import { EXCESSES } from './texts'
 
 /** so many reports lie on file at most */
 const ENOUGH = 3
-const WHERE = '（可于【朝政▾·宗藩志】处置）'
+const WHERE = '（可于【朝政▾·宗藩】处置）'
 
 export function zongfanTick(report: Report): void {
   if (southernScenario()) return
@@ -69,7 +69,7 @@ function excess(id: string, charge: string): Scene | undefined {
     answers: [
       {
         t: '密记于册，隐而不发',
-        hint: '罪状在案（密报+1）——不动声色，宗藩志处置链自此有名',
+        hint: '罪状在案（密报+1）——不动声色，他日处置，师出有名',
         also: file,
         said: `陛下阅毕，将密疏收入袖中——不动声色。${title}之罪，已在案矣。${WHERE}`,
         ms: 4800,

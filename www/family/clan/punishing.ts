@@ -196,7 +196,7 @@ function protest(id: string, act: string, title: string): Scene | undefined {
     answers: [
       {
         t: '峻拒之：国法不以亲亲废',
-        hint: '皇威+1、勋贵-3、诸藩忠-5——或有藩府生事（概率低）',
+        hint: '皇威+1、勋贵-3、诸藩忠-5——或有藩府生事',
         change: { authority: 1, xungui: -3 },
         also() {
           for (const other of others) sway(other, -5)

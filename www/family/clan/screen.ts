@@ -90,7 +90,7 @@ function princes(): Page {
   const prince = chosenOf(all, 'zhi')
   const stipends = all.reduce((sum, one) => sum + _zfYulu(one), 0)
   const restless = S.zongshi < 30
-  const clan = html`<p class="entry">宗室好感 <b>${S.zongshi}</b>/100——${restless ? html`<b class="down">低于三十：诸藩生怨，藩府之地动乱渐长——宜加恩弥缝。</b>` : '未至红线，骨肉尚安。'}</p>`
+  const clan = html`<p class="entry">宗室好感 <b>${S.zongshi}</b>/100——${restless ? html`<b class="down">低于三十：诸藩生怨，藩府之地动乱渐长——宜加恩弥缝。</b>` : '诸藩尚未生怨。'}</p>`
   if (!prince) {
     const none = '宗藩册中尚无就藩之王——皇子年长可【东宫】命之就藩，新君继位则先帝余子循例晋封入册。'
     return { rows: html`<p class="note">册中无人</p>`, body: html`<p class="empty"><span>${none}</span></p>${clan}` }

@@ -7,7 +7,7 @@ import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { princeAge, princePortraitSrc, temperOf } from '../children/house'
-import { teachingSons } from '../children/lessons'
+import { teachingSons, tutorOf } from '../children/lessons'
 import type { PrinceRecord } from '../person'
 import { adopting } from './adopted'
 import { backersOf, heatWord, isContender, type SuccessionSnapshot, successionState } from './contest'
@@ -21,7 +21,7 @@ import { prestigeOf, qualityOf } from './standing'
 // Who may be the next emperor, who speaks for him, and what his father does about it.
 
 const LESSON =
-  '【东宫】国本所系——皇子六岁垂髫可册为储君（初立无震动之代价），十岁开蒙，可择傅教读、召见考校、命其办差；储位既定莫轻摇，易储则朝野必震。'
+  '【东宫】国本所系——皇子六岁垂髫可册为储君（初立无震动之代价），十岁起可召见考校、命其办差（择傅在【后宫】）；储位既定莫轻摇，易储则朝野必震。'
 
 let chosen = ''
 forgetWith(() => {
@@ -44,7 +44,7 @@ export function openDonggong(id?: string): void {
     speaker: html`<nav class="kin"><h4>诸皇子</h4>${ps.length ? ps.map((one) => row(one, state)) : html`<p class="note">东宫虚位</p>`}</nav>`,
     body: html`${guideOnce('donggong', LESSON)}${prince ? page(prince, state) : nobody()}
       <p class="entry">夺嫡之渐：<b class="${heat >= 8 && 'down'}">${heatWord(heat)}</b>（${heat}）</p>
-      <p class="note">东林拥嫡，浙党择贤，勋贵尚武，宦官昵近。考校长其学，办差长其望，赐婚得其援，训斥抑其党；人望越齐，争得越凶。</p>`,
+      <p class="note">${!southernScenario() && '东林拥嫡，浙党择贤，勋贵尚武，宦官昵近。'}考校长其学，办差长其望，赐婚得其援，训斥抑其党；人望越齐，争得越凶。</p>`,
     acts: prince && isContender(prince) ? atHand(prince) : undefined,
   })
 }
@@ -86,11 +86,17 @@ function deeds(prince: PrinceRecord): Markup {
   const shown = (does: Markup, deed: Deed | false): Markup | false => !!deed && shownDeed(does, deed)
   const lesson = sons > 0 && shown(on('princeTeachSun', id), teachingSons(prince))
   if (isContender(prince))
-    return html`${shown(on('princeCiModal', id), marrying(prince))}${shown(on('princeCeModal', id), takingMore(prince))}${lesson}
+    return html`${tutoring(prince)}${shown(on('princeCiModal', id), marrying(prince))}${shown(on('princeCeModal', id), takingMore(prince))}${lesson}
       ${shown(on('princeJiufanAsk', id), leaving(prince))}${shown(on('princeYiModal', id), replacing(prince))}`
   if (prince.fiefed || prince._quanjin) return html`${lesson}<p class="read">之国就藩，屏藩帝室——春秋入觐，不预朝政。</p>`
-  return html`${shown(on('princeLiDo', id), naming(prince))}<p class="read">冲龄未就傅——十岁开蒙，方预外事。</p>`
+  return html`${shown(on('princeLiDo', id), naming(prince))}${tutoring(prince)}<p class="read">${tutorOf(prince) ? '已从师受业' : '冲龄未就傅'}——十岁以后，方预外事。</p>`
 }
+/** He is taught from the harem's page. */
+const tutoring = (prince: PrinceRecord): Markup =>
+  shownDeed(on('showHarem', prince.id), {
+    name: '择傅教读',
+    hint: tutorOf(prince) ? `今从${tutorOf(prince)!.name}受业，已课 ${prince.lessons ?? 0} 季` : '尚未择傅——往后宫择之',
+  })
 const atHand = (prince: PrinceRecord): Markup =>
   html`${largeDeed(on('princeXun', prince.id), rebuking(prince))}${largeDeed(on('princeBanModal', prince.id), sending(prince))}${largeDeed(on('princeKao', prince.id), examining(prince), 'main')}`
 

@@ -41,7 +41,7 @@ const ill = (): Scene => ({
   answers: [
     {
       t: '用猛药，攻其邪',
-      hint: '七成霍然而愈（精力+15、劳损清零）；三成伤了根本——此后每季精力少回四分',
+      hint: '七成霍然而愈（精力+15、劳损尽去）；三成伤了根本——此后每季精力少回四分',
       also() {
         const cured = chance(0.7)
         change({ energy: cured ? 15 : 5 })
@@ -63,7 +63,7 @@ const ill = (): Scene => ({
     },
     {
       t: '静摄节劳，不用药',
-      hint: '精力+5、劳损清零——然来冬复发之机倍于往年',
+      hint: '精力+5、劳损尽去——然来冬复发之机倍于往年',
       change: { energy: 5 },
       also() {
         recover()

@@ -1,9 +1,10 @@
 import { change } from '../../core/effects'
-import { chance, int } from '../../core/random'
+import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { partyOf } from '../../officials/offices/parties'
 import { cvAdd } from '../../officials/register/career'
 import { nameOf } from '../../officials/register/names'
@@ -20,7 +21,7 @@ import { FLAWS } from './texts'
 
 export function impeach({ party }: Side, other: Side, report: Report): void {
   report.line(`储位暗争：${party}弹章攻讦${other.prince.name}——两造汹汹于朝。`, 'warning', [other.prince.id])
-  raise('prince-impeached', other.prince.id, other.party, party, int(0, FLAWS.length - 1))
+  raise('prince-impeached', other.prince.id, other.party, party, afresh('储位互讦', [...FLAWS.keys()]))
 }
 function impeached(id: string, own: string, other: string, flaw: number): Scene | undefined {
   const prince = sonOf(id)

@@ -63,7 +63,7 @@ export const princeJiufanDo = (id: string, seat: string): void =>
           move(prince, { prestige: -5, bond: -4 })
           stir(-2)
           change({ wenguan: -1 })
-          const said = `诏下：册 ${name} 为亲王，之国 ${seat}——治第遣送，百官趋送于郊。夺嫡之局自此少一角（夺嫡之渐−2）。其藩已入【朝政▾·宗藩志】。`
+          const said = `诏下：册 ${name} 为亲王，之国 ${seat}——治第遣送，百官趋送于郊。夺嫡之局自此少一角（夺嫡之渐−2）。其藩已入【朝政▾·宗藩】。`
           return { said, log: `册${name}为亲王，之国${seat}`, ms: 4600 }
         },
       }

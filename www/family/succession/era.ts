@@ -1,8 +1,10 @@
 import { shuffle } from '../../core/random'
+import { inSouth } from '../../core/reign/south'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { forgetWith, S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
 import { ERA_POOL } from './era-names'
+import { hisPark } from './retired'
 import { EDICT, FIVE_NAMES, UNWRITTEN } from './texts'
 import { livesOn } from './verdicts'
 
@@ -38,7 +40,7 @@ function newEra(...five: string[]): Scene | undefined {
     title: '登 基 改 元',
     must: '年号未定，诏书无从落款——请圈定其一。',
     picture: 'dachao_dian',
-    body: FIVE_NAMES(livesOn()),
+    body: FIVE_NAMES(livesOn() ? `太上皇退居${hisPark()}` : '先帝遗命在御'),
     answers: [
       ...names.map(([name, meaning]) => ({ t: `改元「${name}」`, hint: meaning, also: () => eraPickDone(name) })),
       {
@@ -70,12 +72,20 @@ function accession(): Scene | undefined {
       EDICT(eraName),
       `新朝初政，群臣忠诚+2，党争稍息。（第 ${generation + 1} 世）`,
       `${whoFollows()}${widows()}东宫虚位，六宫待选。`,
+      grandfather(),
       `<span class="note">${UNWRITTEN}</span>`,
-    ].join('\n'),
+    ]
+      .filter(Boolean)
+      .join('\n'),
     answers: [{ t: '朕继大统，当励精图治', closing: true }],
   }
 }
 const late = (): string => (livesOn() ? '太上皇' : '先帝')
+/** The park has room for one. */
+function grandfather(): string {
+  const elder = livesOn() && S.flags.taishang?.elder
+  return elder ? `${hisPark()}原住着的太上皇${elder}让出正殿，移居南宫，从此谢客，只留一个扫雪的。` : ''
+}
 function whoFollows(): string {
   const { lineage, princes, clanPrinces, emperorName } = S
   if (!lineage[lineage.length - 1]?.heir) return `${late()}无亲嗣存者，内阁奉迎宗室入继大统。`
@@ -87,6 +97,6 @@ function widows(): string {
   const empress = all.filter(({ title }) => title === '皇太后').length
   const others = all.length - empress
   const raised = [empress && '中宫尊为皇太后', others && `妃嫔 ${others} 位尊为太妃`].filter(Boolean).join('、')
-  return raised && `${late()}${raised}，迁慈宁宫奉养；`
+  return raised && `${late()}${raised}，${inSouth() ? '在行宫' : '迁慈宁宫'}奉养；`
 }
 scenes({ 'new-era': newEra, accession })

@@ -17,6 +17,7 @@ import { isEmpress, isPerson } from '../harem/ranks'
 import { familyOf } from '../heir/marriage'
 import type { ClanPrinceRecord, ConsortRecord, PrinceRecord } from '../person'
 import { eraPickModal } from './era'
+import { hisPark, type RetiredEmperor } from './retired'
 
 // A reign is over, and the realm goes on under the next emperor: the same provinces, armies and men, another family in the palace.
 
@@ -41,6 +42,7 @@ export function handOver(eid: string, successor?: PrinceRecord, era?: string): b
   const done = guard('succession', () => {
     ops.unsealReign()
     buryReign(eid, successor)
+    if (eid === 'hg') ops.loseNanjing(false)
     enthrone(successor, era)
     return true
   })
@@ -79,11 +81,13 @@ const YOUNGEST = 14
 function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   const name = successor?.name ?? _allocPrinceName() // of the age of the sons whom the late emperor did not have
   const age = successor ? Math.max(YOUNGEST, princeAge(successor)) : 16
+  const left = whoLeaves(successor)
   S.generation = (S.generation ?? 0) + 1
   Object.assign(S, { emperorName: name, age, eraY0: S.year, eraName: era, energy: Math.max(8, S.energy) })
   S.authority = AUTHORITY.find(([from]) => age >= from)![1]
   S.flags._regency = age < 15 ? 1 : 0
   forgetLateEmperor()
+  if (left) retire(left)
   change({ partyHeat: -5 })
   for (const official of S.officials) {
     if (isFree(official)) gain(official, 'loyalty', 2)
@@ -102,11 +106,23 @@ function forgetLateEmperor(): void {
   const { flags } = S
   for (const his of ['dajian', 'slowCure', 'illYear', 'jingshe', 'abdicateWarn20', 'abdicateForceShown'] as const) delete flags[his]
   for (const his of ['taizi', 'taiziNJ', '_njId', 'successionHeat', 'yichuCount', 'gongbianRisk', '_princeBack'] as const) delete flags[his]
-  const left = flags._chanweiMark
+}
+
+/** He has given the throne away, and lives on. */
+function whoLeaves(heir?: PrinceRecord): RetiredEmperor | undefined {
+  const { _chanweiMark: left, taishang } = S.flags
   if (!left) return
-  flags.taishang = left
-  delete flags._chanweiMark
-  S.log.push(`尊${left.name}为太上皇，退养西苑`)
+  const lost = S.princes.filter(({ dead }) => dead).map(({ name }) => name)
+  return {
+    ...{ ...left, born: S.year - S.age, gen: S.generation ?? 0, ladies: S.haremLadies.filter(isPerson), lost },
+    ...(heir && { heir: { ...heir } }),
+    ...(taishang && { elder: taishang.name }),
+  }
+}
+function retire(left: RetiredEmperor): void {
+  S.flags.taishang = left
+  delete S.flags._chanweiMark
+  S.log.push(`尊${left.name}为太上皇，退养${hisPark()}`)
 }
 
 // ---- his family

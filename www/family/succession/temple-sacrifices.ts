@@ -1,3 +1,4 @@
+import { eraTextYear } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { carryOut, type Deed, whyNotPaid } from '../../core/shell/deed'
@@ -36,7 +37,7 @@ export const SACRIFICES: Readonly<Record<Sacrifice, () => Deed>> = {
       change({ partyHeat: -2 })
       return {
         said: '小祭太庙——太常寺奏乐，百官陪祀。敬奉先祖，朝野各线归心（文官/军心/宦官/藩王/勋贵+2、党争-2）。',
-        log: `太庙小祭（${S.year}）`,
+        log: `太庙小祭（${eraTextYear(S.year)}）`,
         ms: 4800,
       }
     },
@@ -44,14 +45,14 @@ export const SACRIFICES: Readonly<Record<Sacrifice, () => Deed>> = {
   big: () => ({
     name: '大祭 · 特典隆祀',
     price: { treasury: 100, grain: 30 },
-    hint: '五线+5 · 民心+2 · 外夷+2 · 党争-5（五年一行，灭国大捷即开）',
+    hint: '文官、军心、宦官、藩王、勋贵各+5 · 民心+2 · 外夷+2 · 党争-5（五年一行，灭国大捷即开）',
     done: S.flags._tmBigY === S.year,
-    whyNot: S.year < nextGreat() && `大祭之期未至——${nextGreat()}年再举，灭国大捷则即开。`,
+    whyNot: S.year < nextGreat() && `大祭之期未至——${eraTextYear(nextGreat())}再举，灭国大捷则即开。`,
     act() {
       great()
       return {
-        said: '大祭太庙——天子亲捧主币，太牢之礼，香烟彻于九庙。礼为国本：朝野感奋、远人向化（五线+5、民心+2、外夷+2、党争-5）。',
-        log: `太庙大祭（${S.year}）`,
+        said: '大祭太庙——天子亲捧主币，太牢之礼，香烟彻于九庙。礼为国本：朝野感奋、远人向化（文官、军心、宦官、藩王、勋贵各+5，民心+2、外夷+2、党争-5）。',
+        log: `太庙大祭（${eraTextYear(S.year)}）`,
         ms: 5200,
       }
     },
@@ -67,7 +68,7 @@ export const SACRIFICES: Readonly<Record<Sacrifice, () => Deed>> = {
       for (const province of Object.values(S.provinces)) if (!province._dominion) loss(province, 'unrest', 1, 5)
       return {
         said: '祭天于圆丘——燔柴告天，祈岁和年丰。是日天宇澄霁，卿云见于南郊，观礼者皆呼万岁。天心示歆：民心+1、四方动乱小戢；斋戒摄养，圣躬稍裕（精力+6）；今岁纵有灾祲，伤民亦减半。',
-        log: `圆丘祭天（${S.year}）`,
+        log: `圆丘祭天（${eraTextYear(S.year)}）`,
         ms: 5200,
       }
     },
@@ -90,7 +91,7 @@ const videos = rewards({
     grant() {
       change({ treasury: -HALF.treasury, grain: -HALF.grain })
       great()
-      S.log.push(`太庙大祭（广告减半·${S.year}）`)
+      S.log.push(`太庙大祭（半费·${eraTextYear(S.year)}）`)
       tip('太常寺鸠工庀材，以半费成大祭——太牢之礼不缺，九庙香烟如仪。朝野感奋、远人向化。', 5200)
     },
   },

@@ -9,7 +9,7 @@ import { modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
 import { byAbility } from '../../officials/fills/placing'
 import { listHead, standing } from '../../officials/register/at-work'
-import { isActive, SLOT_NAME } from '../../officials/register/frontier'
+import { actsIn, isActive, SLOT_NAME } from '../../officials/register/frontier'
 import { effPos, readSeats, type Sitting } from '../../officials/register/holding'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _offShown } from '../../officials/register/revealed'
@@ -50,10 +50,11 @@ export function frontierPick(place: string, slot: Slot): void {
   const sitting = readSeats()
   const men = poolOf(slot).map((official) => {
     const duty = dutyOf(official, sitting)
-    return { official, duty, idle: !duty || /候任|候用|在籍|举人候铨/.test(duty) }
+    const acting = actsIn(official, place, slot)
+    return { official, duty: acting ? `现署 ${official.pos}` : duty, acting, idle: !!acting || !duty || /候任|候用|在籍|举人候铨/.test(duty) }
   })
   if (!men.length) return tip(slot === 'nc' ? '内廷无可使之宦。' : '朝中无堪任之将——可俟廷推、军功简拔得人后再放。')
-  men.sort((a, b) => Number(b.idle) - Number(a.idle) || byAbility(a.official, b.official))
+  men.sort((a, b) => b.acting - a.acting || Number(b.idle) - Number(a.idle) || byAbility(a.official, b.official))
   open = { place, slot }
   modal({
     kind: 'frontier-pick',
@@ -66,7 +67,7 @@ export function frontierPick(place: string, slot: Slot): void {
     refresh: () => frontierPick(place, slot),
     speaker: wall(place),
     head: html`<p class="note"><b>${(town ?? viceroyalty)!.name}</b>　${GUIDANCE[slot]}</p>`,
-    body: html`${listHead('候任者在前，其次以才具为序')}<ul class="elects">${men.map(({ official, duty, idle }) => candidate(official, duty, idle))}</ul>`,
+    body: html`${listHead(`${men[0]!.acting ? '现署者在前，候任者次之，再' : '候任者在前，其次'}以才具为序`)}<ul class="elects">${men.map(({ official, duty, idle }) => candidate(official, duty, idle))}</ul>`,
   })
 }
 

@@ -33,7 +33,7 @@ const operations = {
   resolveMarchQueue,
 }
 offer(operations)
-forAll({ showHuishi: () => ({ name: '传诏会师', hint: '一键多路，刻期并发', whyNot: whyNoHuishi(), act: showHuishi }) })
+forAll({ showHuishi: () => ({ name: '传诏会师', hint: '诸路同发，刻期会合', whyNot: whyNoHuishi(), act: showHuishi }) })
 
 type Operations = typeof operations
 declare module '../../core/ops' {

@@ -9,6 +9,7 @@ import { addArms } from '../register/moving'
 import { outcomeOf, warAfterChoiceCfg } from '../war/conquest/outcomes'
 import { isFighting } from '../war/expedition'
 import { WAR_TARGETS } from '../war/targets'
+import { calledNow } from '../war/targets/enemies'
 import type { RebelMind } from './record'
 import { _mock } from './taunts'
 
@@ -55,5 +56,6 @@ export function hearGrudges(report: Report): void {
     const land = (warAfterChoiceCfg({ id }) ?? outcomeOf(id))?.land
     return (S.wars?.[id]?.stage ?? 0) >= 1 && !isFighting(id) && !!land && !dominionOf(land)
   })
-  if (sore.length && chance(0.3)) report.line(`${pick(sore).name}国书至，阳为恭顺、辞多骨鲠：「${pick(GRUDGES)}」——伐而未服，其怨未解。`, 'news')
+  if (sore.length && chance(0.3))
+    report.line(`${calledNow(pick(sore))}国书至，阳为恭顺、辞多骨鲠：「${pick(GRUDGES)}」——伐而未服，其怨未解。`, 'news')
 }

@@ -8,15 +8,17 @@ import { bandIn } from '../rebels/bands'
 import { strengthen, weaken } from '../register/enemy'
 import { hundredths } from '../register/strength'
 import { _DP, _zeiInit, type RebelMind, type Remnant } from './record'
-import { HEARTLAND } from './soil'
+import { FEEDS, HEARTLAND } from './soil'
 import { _mock } from './taunts'
 
 // A beaten band hides in the hills. It gathers again when the troops are gone, and scatters before too many of them.
 
 type Men = Readonly<Record<string, number>>
 
-/** Whoever flees into the hills of a province joins those who hide there already: a hunt finds them all. */
+/** Whoever flees into the hills of a province joins those who hide there already: a hunt finds them all. Where the province has
+ * fallen, nobody needs to hide. */
 export function hideIn(prov: string, men: number): void {
+  if (!provHeld(prov) || !(men > 0)) return
   const { dormant } = _zeiInit()
   const there = dormant.find((remnant) => remnant.prov === prov)
   if (there) there.men = hundredths(there.men + men)
@@ -24,17 +26,30 @@ export function hideIn(prov: string, men: number): void {
 }
 
 export function regroup(mind: RebelMind, men: Men, report: Report): void {
-  mind.dormant = mind.dormant.filter((remnant) => !(stirs(remnant, men, mind) && rise(remnant, report)))
+  mind.dormant = mind.dormant.filter((remnant) => !rejoins(remnant) && !(stirs(remnant, men, mind) && rise(remnant, report)))
 }
+const inTheOpen = (province: string): number => own(S.forces.rebels, province)?.men ?? 0
+
+/** Their comrades have taken the province: they come down, and no defeat is remembered. */
+function rejoins({ prov, men }: Remnant): boolean {
+  if (provHeld(prov)) return false
+  const band = own(S.forces.rebels, prov)
+  if (band && band.men > 0) strengthen(band, Math.min(men, band.men), FEEDS)
+  return true
+}
+
+/** as many as gather in any hills */
+const FEW = 1.5
 function stirs(remnant: Remnant, men: Men, { qi }: RebelMind): boolean {
   const guards = men[remnant.prov] ?? 0
   if (guards >= 3) return false
-  remnant.men = hundredths(remnant.men + 0.18 * _DP().growK * (qi > 0 ? 1 : 0.4))
+  gain(remnant, 'men', 0.18 * _DP().growK * (qi > 0 ? 1 : 0.4), Math.max(FEW, inTheOpen(remnant.prov)))
+  remnant.men = hundredths(remnant.men)
   return guards < 1.5 && remnant.men >= (qi > 0 ? 1 : 1.5)
 }
 function rise({ prov, men }: Remnant, report: Report): true {
   const note = '溃后伏在山里，靠野菜与旧部的接济熬过来，下山时人比上山时多。'
-  strengthen(bandIn(prov, { name: `${prov}流寇`, supply: 45, support: 45, note }), men)
+  strengthen(bandIn(prov, { name: `${prov}流寇`, supply: 45, support: 45, note }), men, FEEDS)
   gain(S.provinces[prov]!, 'unrest', 5, 95)
   report.line(`${prov}溃贼死灰复燃——蛰伏残部 ${men.toFixed(1)} 万复聚成军！击溃而不捣老营、不治灾荒，贼终不灭。`, 'warning', [prov])
   const taunt = _mock('regroup')
@@ -54,17 +69,19 @@ const EVADED = [
   '搜山搜出两窝野猪，军士吃了一顿饱的',
   '问樵夫，樵夫指东；问樵夫的儿子，指西',
 ]
-export function evade(_mind: RebelMind, men: Men, report: Report): void {
+/** A part hides, never more than stay in the open, and a part goes next door. */
+export function evade(mind: RebelMind, men: Men, report: Report): void {
   for (const name of HEARTLAND) {
     const band = own(S.forces.rebels, name)
-    if (!band || band.men < 1.5 || (men[name] ?? 0) < 3 || !chance(0.35)) continue
-    const half = hundredths(weaken(band, band.men * 0.4) / 2)
-    hideIn(name, half)
+    if (!band || !provHeld(name) || band.men < 1.5 || (men[name] ?? 0) < 3 || !chance(0.35)) continue
+    const half = band.men * 0.2
+    const hidden = mind.dormant.find(({ prov }) => prov === name)?.men ?? 0
+    hideIn(name, weaken(band, Math.min(half, (band.men - half - hidden) / 2)))
     const open = (own(PROV_ADJ, name) ?? []).filter(provHeld)
     if (open.length) {
       const to = pick(open)
       const note = `避官军自${name}窜来，辎重丢了一路，人没有丢。`
-      strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), half)
+      strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), weaken(band, half))
     }
     report.line(`塘报：${name}贼闻大军云集，避我兵锋，散入山林邻疆——${afresh('避兵', EVADED)}。非多路合围、捣其老营，不能竟功。`, undefined, [name])
     S.log.push(`${name}贼避锋流窜`)

@@ -4,10 +4,10 @@ import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { campIn } from '../rebels/lairs'
-import { wallsOf } from '../register/enemy'
+import { _rebFog, isScouted, leaderIn, wallsOf } from '../register/enemy'
 import { ageOf } from './camps'
 import { _DP, _qiMax } from './record'
-import { isScouted, remnantIn, whyNoHunt, whyNoScouts } from './scouting'
+import { remnantIn, whyNoHunt, whyNoScouts } from './scouting'
 import { _soil } from './soil'
 
 // What a province's panel says of its bandits, as far as the secret police can see, and what can be done about them.
@@ -43,7 +43,7 @@ function signsOf(province: string): Row[] {
   }
   if (band && band.men >= 0.5) {
     const text = sees(40)
-      ? `匪踪：在册贼众约 ${fmtN(band.men)} 万${band.leader ? `，渠魁 ${band.leader}` : ''}`
+      ? `匪踪：在册贼众 ${_rebFog(band).txt}${band.leader ? `，渠魁 ${leaderIn(province)}` : ''}`
       : `传闻有匪踪——厂卫 ${S.intel}/40，耳目不周，虚实未探`
     signs.push({ text, bad: band.men >= 2 })
   }

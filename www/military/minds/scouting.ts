@@ -13,12 +13,12 @@ import { PROV_ADJ } from '../armies/falling/neighbours'
 import { pay } from '../rebels/modes'
 import { _provGarrison } from '../register/counting'
 import { lose } from '../register/doors'
+import { isScouted } from '../register/enemy'
 import { _zeiInit, type Remnant } from './record'
 import { hideIn } from './remnants'
 
 // Who hides in the hills is looked for first, and then hunted down.
 
-export const isScouted = (province: string): boolean => _q4Now() <= (own(S.zeiMind?.scouted ?? {}, province) ?? 0)
 export const remnantIn = (province: string): Remnant | undefined => S.zeiMind?.dormant.find(({ prov }) => prov === province)
 
 /** An errand of the province's panel: it is drawn anew with what has come of it. */

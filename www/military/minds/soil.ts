@@ -7,6 +7,9 @@ import { menByProvince } from '../register/counting'
 
 export const HEARTLAND = ['陕西', '山西', '河南', '四川', '湖广'] as const
 
+/** the largest band that a province can feed, in ten-thousands */
+export const FEEDS = 20
+
 /** What many provinces are asked about is read once. */
 export const readLand = () => ({ men: menByProvince(), serving: readServing() })
 

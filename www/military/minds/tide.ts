@@ -5,21 +5,20 @@ import { loss, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { hasFallen } from '../armies/falling/leaders'
 import { jinInField } from '../raids/front/weak-towns'
+import { proclaimThrone, throneOf } from '../rebels/throne'
 import type { EnemyArmy } from '../register/army'
 import { strengthen, strongestBand } from '../register/enemy'
 import { armies } from '../war/expedition'
 import { _DP, type RebelMind } from './record'
-import { HEARTLAND } from './soil'
+import { FEEDS, HEARTLAND } from './soil'
 import { _mock } from './taunts'
 
 // What lets the rebels swell: the enemy beyond the wall, an army abroad, a levy; and the day on which they have an emperor.
 
-/** more than that no province feeds, in ten-thousands */
-const MOST = 20
 const swell = (share: number): number =>
   Object.values(S.forces.rebels)
     .filter(({ men }) => men > 0.3)
-    .filter((band) => strengthen(band, band.men * share, MOST)).length
+    .filter((band) => strengthen(band, band.men * share, FEEDS)).length
 
 const DRAWN_OFF = [
   '中原饥民闻官军北调，相率从盗',
@@ -57,7 +56,7 @@ export function pressFromBothSides(report: Report): void {
   })
   if (!bands.length) return
   const [name, band] = pick(bands)
-  strengthen(band, 0.3, MOST)
+  strengthen(band, 0.3, FEEDS)
   report.line(`剿贼之饷移往九边，${name}贼势复炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
 }
 
@@ -69,7 +68,9 @@ export function proclaim(mind: RebelMind, report: Report): void {
   const isStrong = HEARTLAND.some((name) => (own(S.forces.rebels, name)?.men ?? 0) >= 3)
   if (!isStrong || (walls < 4 && taken < 6)) return
   mind.dynasty = 1
-  const leader = strongestBand()?.leader || mind.chief.name
+  const band = strongestBand()
+  const leader = band ? throneOf(band).emperor : mind.chief.name
+  if (band) proclaimThrone(band)
   loss(S, 'authority', 3)
   report.line(
     `<b>天崩地裂——${leader}僭建国号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,

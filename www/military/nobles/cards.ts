@@ -26,7 +26,7 @@ export function nobleSection(): Markup {
       south
         ? '京师既陷，旧勋或死或降，五府星散；惟黔国公沐氏尚守云南。世臣不在官员册，可召还，可再命出镇。'
         : '公侯伯世袭罔替，掌五府之印，不在官员册，其用在此：出镇一省，或提督京营。忠诚非俸所养，几代恩义所积。'
-    } <button class="link" title="默认关。开则世臣屡受差遣而势长，势大或议新政、问储君，允驳在陛下——局面更险，也更难。" ${on('nbPowerToggle')}>权势模拟：${S.flags.nbPower ? '开' : '关'}</button></p>
+    } <button class="link" title="登极时不许。许则世臣屡受差遣而势长，势大或议新政、问储君，允驳在陛下——局面更险，也更难。" ${on('nbPowerToggle')}>世臣揽权：${S.flags.nbPower ? '许' : '不许'}</button></p>
     ${!south && titledOfficials()}
     <div class="armies">${houses().map((house) => card(house, south))}</div>
     <div class="twos">${(S.nobles?.length ?? 0) > 0 && shownDeed(on('wjHuishao'), drill())}${!south && shownDeed(on('showWujun'), { name: '五军府 · 都督府', hint: '五府署理（世臣军心渐固）· 亲军十二卫（宿卫宫禁、勋贵得官）· 清勾军户（兵源上限+3%/次）' })}</div>`

@@ -42,21 +42,21 @@ export function rewards(): Markup {
     ${ready.length > 0 && html`<h4>可晋五军府</h4><div class="btns">${ready.map((official) => html`<button class="btn" ${on('ennobleActWj', official.id)}>${titleOf(official)}·${official.name}</button>`)}</div>`}
     ${notYet.length > 0 && html`<h4>带爵未晋</h4><p class="note">${notYet.map((official, i) => `${i ? '　' : ''}${titleOf(official)}·${official.name}（${whyNoHouse(official)}）`)}</p>`}
     ${!due.length && !titled.length && html`<p class="empty"><span>目下朝中尚无功勋足录者——大捷、破贼、复地皆记功勋，俟诸将立功，名自见于此。</span></p>`}
-    ${short > 0 && html`<div class="btns"><button class="btn danger" ${on('jueStripBatch')}>一键削勋 · ${short}员未达线</button></div>`}`
+    ${short > 0 && html`<div class="btns"><button class="btn danger" ${on('jueStripBatch')}>功薄者一并削勋 · ${short}员</button></div>`}`
 }
 
 export function jueStripBatch(): void {
   const listed = fallShort()
   if (!listed.length) return tip('功勋未达封爵线者，或已无勋可削，或皆已够封——封爵仍请逐员亲裁。')
   const body = `将把 ${listed.length} 员未达封爵线者功勋削至零（已够封者不动、不扣忠心）。是否照行？`
-  uiConfirm('一键削勋', body, () => strip(listed), '削勋')
+  uiConfirm('功薄者一并削勋', body, () => strip(listed), '削勋')
 }
 function strip(listed: readonly OfficialRecord[]): void {
   for (const official of listed) {
     official.merit = 0
     cvAdd(official, '功勋削零（未达封爵线）')
   }
-  S.log.push(`五军府一键削勋——${listed.length}员未达封爵线者功勋归零`)
+  S.log.push(`五军府汰功薄者——${listed.length}员未达封爵线者功勋归零`)
   tip(`已削 ${listed.length} 员未达封爵线者之功勋——已够封者仍候陛下亲封。`, 3600)
   clamp()
   ops.save?.()

@@ -88,8 +88,12 @@ function leaveHeir(report: Report): void {
   report.line(`将门有后：${father.name}之子 ${name} 承袭世职——${afresh('袭职', SUCCEEDED)}。（候任指挥使之缺，才具日久自见）`)
 }
 
+/** Scholars may belong to the officers' party too. */
+const CIVIL = /知府|知州|知县|县丞|主簿|道台|布政|按察|参政|巡抚|侍郎|尚书|御史|给事中|翰林|编修|郎中|主事|进士|举人|教谕/
+const isCivil = ({ pos = '', postRole = '' }: OfficialRecord): boolean => CIVIL.test(pos + postRole)
+
 const leavesHisPost = (dead: OfficialRecord): boolean =>
-  !!dead.faction?.includes('军门') && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead) && !awaitsVerdict(dead)
+  !!dead.faction?.includes('军门') && !isCivil(dead) && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead) && !awaitsVerdict(dead)
 
 // ---- the winter review
 
@@ -124,7 +128,17 @@ function nameGuards(): void {
 }
 function isReviewed(officer: OfficialRecord): boolean {
   const { id, faction, post, campaign, merit = 0, ability = 50, pos = '' } = officer
-  if (!isFree(officer) || _posIdle(pos) || awaitsVerdict(officer) || !faction?.includes('军门') || post || campaign || merit < 30 || ability < 60)
+  if (
+    !isFree(officer) ||
+    _posIdle(pos) ||
+    awaitsVerdict(officer) ||
+    !faction?.includes('军门') ||
+    isCivil(officer) ||
+    post ||
+    campaign ||
+    merit < 30 ||
+    ability < 60
+  )
     return false
   const seated = Object.values(S.fuPosts ?? {}).includes(`of_${id}`) || Object.values(S.qinjunPosts ?? {}).includes(id)
   return !seated && !pos.includes('土司') && !HIGH.test(pos)

@@ -12,7 +12,7 @@ import { toHouses } from './roster'
 
 export function nbPowerToggle(): void {
   S.flags.nbPower = !S.flags.nbPower
-  tip(`权势模拟${S.flags.nbPower ? '已开——世臣屡遣则势长，势大或干政，允驳自权。' : '已关——世臣惟奉差遣，不预朝政。'}`)
+  tip(`世臣揽权${S.flags.nbPower ? '：许——世臣屡遣则势长，势大或干政，允驳自权。' : '：不许——世臣惟奉差遣，不预朝政。'}`)
   ops.save?.()
   toHouses()
 }

@@ -118,7 +118,7 @@ function forSeat(seat: string, { noble, official: man }: Holder = {}): Markup {
   if (!nobles.length && !officials.length) return html`<p class="empty"><span>（无在京世臣/带爵闲员可署）</span></p>`
   return html`<div class="links able">${nobles.map((house) =>
     candidate(on('fuAppoint', seat, house.id), house.name, `${house.house} · 忠${house.loy}`),
-  )}${officials.map((one) => candidate(on('fuAppoint', seat, `of_${one.id}`), one.name, `${titleOf(one) || '军门宿将'} · ${_offLine(one, 'loyalty')}`))}</div>`
+  )}${officials.map((one) => candidate(on('fuAppoint', seat, `of_${one.id}`), one.name, `${titleOf(one) || '军门'} · ${_offLine(one, 'loyalty')}`))}</div>`
 }
 
 // ---- the palace guard

@@ -33,8 +33,8 @@ const HELD_OUT = [
 /** On the field or on the way home he loses so many at least. */
 const ROUTED = 60
 
-/** `men` came over the wall; the losses of both sides are in percent. */
-export function winBattle(prov: string, men: number, lossPct: number, foeLossPct = 0): void {
+/** `men` came over the wall; the losses of both sides are in percent. Without a commander the emperor led. */
+export function winBattle(prov: string, men: number, lossPct: number, foeLossPct = 0, commander?: string): void {
   bookLosses(prov, lossPct)
   const killed = bleedJin(men, Math.max(ROUTED, foeLossPct))
   if (S.forces.qing) loss(S.forces.qing, 'supply', 6, 10)
@@ -43,7 +43,7 @@ export function winBattle(prov: string, men: number, lossPct: number, foeLossPct
   gain(S, 'people', 2)
   daunt(0.05)
   S.log.push(`${prov}会战大捷，却敌出塞`)
-  bookVictory()
+  bookVictory(commander)
   memorial({
     tag: '军报 · 大捷',
     title: `${battleTitle(prov)} · 大捷`,

@@ -64,6 +64,23 @@ const RELIEVED = [
   '戍军据桥不退，{骑}在对岸坐了一日，走了',
   '城上换了生力军，{骑}听出鼓点不同，解围而去',
 ]
+/** Nobody has besieged it: he came, saw and left. */
+const SEEN_OFF = [
+  '{骑}来窥{省}，见有备而退',
+  '{骑}到了{省}边上，看见营火连着营火，天亮前走了',
+  '{骑}探{省}，折了三匹马，没有见到一处空墙',
+  '{骑}掠{省}边堡，堡里先响了炮，遂引去',
+]
+function seeOff(alarm: Alarm, report: Report): void {
+  const { prov } = alarm
+  gain(S, 'army', 2)
+  loss(S.provinces[prov]!, 'unrest', 6, 5)
+  const told = afresh('有备', SEEN_OFF)
+    .replace('{骑}', `${riders(alarm)}骑`)
+    .replace('{省}', prov)
+  report.line(`${told}（军心+2、其地动乱-6）。`, undefined, [prov])
+}
+
 function relieve(alarm: Alarm, report: Report): void {
   const { prov } = alarm
   gain(S, 'army', 2)
@@ -108,7 +125,7 @@ function breakIn(report: Report): void {
   const spots = shuffle(foe === 'qing' ? withinReachOfJin() : withinReachOfRebels())
     .slice(0, int(2, 3))
     .map((prov): Alarm => ({ prov, qLeft: int(1, 2), foe }))
-  for (const alarm of spots.filter(isGuarded)) relieve(alarm, report)
+  for (const alarm of spots.filter(isGuarded)) seeOff(alarm, report)
   const open = spots.filter((alarm) => !isGuarded(alarm))
   if (!open.length) return
   S.flags._invasion = { spots: open }

@@ -96,7 +96,7 @@ function oddsOfDefence(prov: string, men: number): number {
 function entrustBattle(prov: string, men: number): void {
   const general = veteran()
   tip(general ? `${general.name}受钺登陴，督军拒战` : '诸将协力登陴拒守')
-  if (chance(oddsOfDefence(prov, men))) winBattle(prov, men, 12)
+  if (chance(oddsOfDefence(prov, men))) winBattle(prov, men, 12, 0, general?.id)
   else loseBattle(prov, men, 28, 10)
 }
 
@@ -109,7 +109,7 @@ function leadBattle(prov: string, men: number): void {
   const battle: BattleRequest = {
     sea: false,
     gi: 1,
-    gname: prov === CAPITAL ? '京营誓师' : '守军誓师',
+    gname: '御驾',
     bn: battleTitle(prov),
     fn: `入塞${enemy()}`,
     my: ops.battleMyStr(own, false),

@@ -8,7 +8,7 @@ import { afresh } from '../../core/wordings'
 import { bandOf } from '../../realm/map/holders'
 import type { EnemyArmy } from '../register/army'
 import { _provGarrison } from '../register/counting'
-import { strengthen, weaken } from '../register/enemy'
+import { ledBy, strengthen, weaken } from '../register/enemy'
 import { thin } from './damage'
 import { embolden, jinStands } from './later-jin'
 import { _wzFlipFu } from './prefectures/seizing'
@@ -38,7 +38,7 @@ export function pressBothFronts(report: Report): void {
   if (!band || band.men <= 0) return
   strengthen(band, 0.4)
   gain(band, 'support', 3)
-  report.line(`北骑压境、边军北调——${band.leader || '流寇'}乘隙裹挟饥民，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
+  report.line(`北骑压境、边军北调——${ledBy(band) || '流寇'}乘隙裹挟饥民，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
 }
 
 /** The emperor was recognised in the street; a quarter later the censors know. */
@@ -84,7 +84,7 @@ const STORMED = [
 function repel(name: string, band: EnemyArmy, report: Report): void {
   weaken(band, 0.6, 1)
   gain(S, 'army', 2)
-  report.line(`${name}城坚戍足，${band.leader || '流寇'}攻围不克，弃械散走——${afresh('坚城', HELD)}。`, undefined, [name])
+  report.line(`${name}城坚戍足，${ledBy(band) || '流寇'}攻围不克，弃械散走——${afresh('坚城', HELD)}。`, undefined, [name])
 }
 function storm(name: string, band: EnemyArmy, report: Report): void {
   const province = S.provinces[name]!
@@ -95,7 +95,7 @@ function storm(name: string, band: EnemyArmy, report: Report): void {
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
   report.line(
-    `${name}戍薄城脆，${band.leader || '流寇'}攻陷州县数城，${afresh('薄城', STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`,
+    `${name}戍薄城脆，${ledBy(band) || '流寇'}攻陷州县数城，${afresh('薄城', STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`,
     'warning',
     [name],
   )

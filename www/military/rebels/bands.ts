@@ -29,11 +29,11 @@ export function fadeRebels(report: Report): void {
     const province = own(S.provinces, name)
     if (!province || !(band.men > 0) || province.unrest >= 35 || province.morale <= 65 || province.disaster) continue
     weaken(band, band.men < 0.1 ? band.men : band.men * 0.15)
-    if (band.men >= 0.5 || S.flags[`_rebFade_${name}`]) continue
+    if (band.men >= 0.5 || S.flags[`_rebFade_${name}`] || S.flags.huizhan?.prov === name) continue
     S.flags[`_rebFade_${name}`] = 1
     faded.push(name)
   }
-  tellTogether(report, undefined, faded, (places) => `${places}晏安日久，在野之贼觅食无所——或散归农、或他徙，其势渐息。`)
+  tellTogether(report, undefined, faded, (places) => `${places}的乡民不肯再给贼开门，在野之贼觅食无所——或散归农、或他徙，其势渐息。`)
 }
 
 declare module '../../core/state' {

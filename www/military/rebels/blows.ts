@@ -6,7 +6,7 @@ import { strengthen } from '../register/enemy'
 import { hundredths } from '../register/strength'
 import type { Mode } from './modes'
 import type { Prospects } from './strength'
-import { bleed, honour, troopsFor } from './troops'
+import { bleed, honour, named, troopsFor } from './troops'
 
 // What each way of fighting rebels does, before the band answers.
 
@@ -46,19 +46,18 @@ function pardons({ effect, before }: Assault): Blow {
   }
 }
 
-function campaign({ name, province, band, before, leak, effect }: Assault): Blow {
+function campaign({ name, province, band, before, leak, effect, reach }: Assault): Blow {
   const troops = troopsFor(name)
   const stationed = S.forces.ming.reduce((men, unit) => (unit.prov === name ? men + unit.men : men), 0)
   const men = hundredths((0.45 + 0.28 * before + 0.07 * stationed) * effect)
   const fallen = bleed(troops, leak)
-  const text = [`进剿${effect >= 0.6 ? '得手' : '乏力'}，叛众受创；兵有折损，地方亦苦兵燹。`]
-  if (troops.guests && fallen > 0.01) {
-    const names = troops.units.map((unit) => unit.name)
-    const guests = `${names.slice(0, 2).join('、')}${names.length > 2 ? `等 ${names.length} 营` : ''}`
+  const text = [`进剿${effect * reach >= 0.6 ? '得手' : '乏力'}，叛众受创；兵有折损，地方亦苦兵燹。`]
+  const { units, guests } = troops
+  if (guests.length && guests.length < units.length) text.push(` 本省兵少，调${named(guests)}助剿。（折兵 ${fallen} 万）`)
+  else if (guests.length && fallen > 0.01)
     text.push(
-      ` 本省无经制驻军，调${guests}客军入剿——客兵不服水土，折损稍减而糜饷倍增。（征兵页可勾【补入本省戍军】，就地养兵，免劳客军）（折兵 ${fallen} 万）`,
+      ` 本省无经制驻军，调${named(guests)}客军入剿——客兵不服水土，折损稍减而糜饷倍增。（征兵页可勾【补入本省戍军】，就地养兵，免劳客军）（折兵 ${fallen} 万）`,
     )
-  }
   if (effect >= 0.55) text.push(honour(troops))
   if (effect < 0.45 && band && before > 0) {
     strengthen(band, 0.12)

@@ -55,12 +55,12 @@ function recovery(name: string): Scene | undefined {
   return {
     tag: '兵部 · 收复',
     title: `收复 ${name} · 誓师`,
-    body: `${held}——全省易帜，赋税漕粮俱绝。兵部以为：${others}当阵者约 <b>${garrison(name)} 万</b>，兵多则胜算大，耗帑亦多。调几何之师，伏候圣裁。`,
+    body: `${held}——全省易帜，赋税漕粮俱绝。兵部以为：${others}当阵者约 <b>${garrison(name)} 万</b>，兵多则胜算大，耗银亦多。调几何之师，伏候圣裁。`,
     answers: [
       ...FORCES.map(
         ([men, silver]): Answer => ({
           t: `遣师 ${men} 万`,
-          hint: `耗帑${silver}万 · 精力-${ENERGY}`,
+          hint: `耗银${silver}万 · 精力-${ENERGY}`,
           why: whyNotSent(men, silver),
           also: () => recoverProvGo(name, men, silver),
         }),
@@ -73,9 +73,9 @@ scenes({ recovery })
 
 const marchable = (): number => fmtN(menOf(atHome()))
 function whyNotSent(men: number, silver: number): string {
-  const price = `耗帑${silver}万 · 精力-${ENERGY}`
+  const price = `耗银${silver}万 · 精力-${ENERGY}`
   if (S.troops < men || marchable() < men * 0.8) return `${price}（兵不足）`
-  if (S.treasury < silver) return `${price}（帑不足）`
+  if (S.treasury < silver) return `${price}（银不足）`
   return S.energy < ENERGY ? `${price}（精力不济）` : ''
 }
 
@@ -97,7 +97,7 @@ function lead(name: string, men: number): void {
     ? { fn: '清军留守', foe: hostOf('jin', garrison(name)), ff: 'liao' }
     : { fn: '踞省流寇', foe: hostOf('rebels', garrison(name)), ff: 'rebel_kou' }
   const result = call('bookRecovery', name, men)
-  ops.openBattleEmbedRaw({ sea: false, gi: 1, gname: '收复之师', bn: `收复${name}`, my: ops.battleMyStr(army, false), ...foe }, result)
+  ops.openBattleEmbedRaw({ sea: false, gi: 1, gname: '督师', bn: `收复${name}`, my: ops.battleMyStr(army, false), ...foe }, result)
   ask(result)
 }
 const strengthOf = (force: ReturnType<typeof drawn>): number => force.reduce((sum, [, part]) => sum + part, 0)

@@ -5,8 +5,9 @@ import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { own, S } from '../../core/state'
 import { _provHasRebelThreat, inField } from './lairs'
-import { lacks, MODES, type Mode } from './modes'
+import { MODES, type Mode } from './modes'
 import { _pingpanCore } from './suppression'
+import { whyNoBlow } from './troops'
 
 // An order that stands: a campaign every quarter, until the province is quiet or the realm can no longer pay.
 
@@ -46,9 +47,10 @@ function carryOut(province: string, mode: Mode, report: Report): void {
   // whoever hides in the hills is not found by marching through the villages
   if (calm && !(inField(province) > 0.05))
     return report.line(`${province} 四野无贼可剿，余孽匿迹未出——督剿令暂候，本季不费钱粮。`, undefined, [province])
-  if (lacks(MODES[mode])) {
+  const why = whyNoBlow(province, mode)
+  if (why) {
     end(province, '督剿中辍')
-    return report.line(`${province} 督剿中辍——帑粮精力不继，钦限难持。饷足之后再下剿令可也。`, 'warning', [province])
+    return report.line(`${province} 督剿中辍——${why}兵饷足后，再下剿令可也。`, 'warning', [province])
   }
   const told = _pingpanCore(province, mode)
   if (told) report.line(`<b>督剿 · ${province}</b>：${told}`, undefined, [province])

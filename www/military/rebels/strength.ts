@@ -1,5 +1,5 @@
 import { shuffle } from '../../core/random'
-import { gain, S } from '../../core/state'
+import { gain, own, S } from '../../core/state'
 import { avgGraft } from '../../officials/offices/at-court'
 import { isFree } from '../../officials/register/out-of-office'
 import { _localGraft } from '../../realm/provinces/relief/local-graft'
@@ -8,6 +8,8 @@ import type { ArmyUnit } from '../register/army'
 import { unitOf } from '../register/doors'
 import { onRoad } from '../register/strength'
 import type { Mode } from './modes'
+import { menOf } from './odds'
+import { troopsFor } from './troops'
 
 // How much of what is sent against rebels reaches them.
 
@@ -16,6 +18,8 @@ export interface Prospects {
   leak: number
   /** what is left of the blow; it may exceed 1 */
   effect: number
+  /** how much of the band it reaches, at most 1 */
+  reach: number
   /** what has weakened or helped it, for the player */
   notes: string
 }
@@ -24,7 +28,8 @@ export function prospects(province: string, mode: Mode): Prospects {
   const leak = Math.min(0.55, _localGraft(province).army / 160 + avgGraft() / 400)
   let effect = 1 - leak
   let notes = ''
-  const spirit = mode !== 'fu' && spiritOf(S.forces.ming.filter(({ prov, men }) => prov === province && men > 0))
+  const stationed = S.forces.ming.filter(({ prov, men }) => prov === province && men > 0)
+  const spirit = mode !== 'fu' && spiritOf(mode === 'bian' ? troopsFor(province).units : stationed)
   if (spirit && spirit.factor < 0.99) {
     effect *= spirit.factor
     notes += `军中补给 ${spirit.supply}、士气 ${spirit.morale}——${spirit.supply < 70 ? '半饷之兵' : '士气不振之兵'}不肯用命，进剿效力大打折扣。`
@@ -39,7 +44,18 @@ export function prospects(province: string, mode: Mode): Prospects {
     effect += 0.08
     notes += '新建陆军车营赴援——火器破寨，流寇辟易。'
   }
-  return { leak, effect: Math.round(effect * 1000) / 1000, notes }
+  const reach = reachOf(province, mode)
+  if (mode === 'bian' && reach < 0.7) notes += '兵少贼众，只击得一隅——余贼未动。'
+  return { leak, effect: Math.round(effect * 1000) / 1000, reach, notes }
+}
+
+/** Soldiers beat no more than their like in number. Constables only chase thieves; of those who are offered pardon, half come
+ * without seeing a soldier. */
+export function reachOf(province: string, mode: Mode): number {
+  const band = own(S.forces.rebels, province)?.men ?? 0
+  if (mode === 'wei' || !band) return 1
+  const share = Math.min(1, menOf(troopsFor(province).units) / band)
+  return mode === 'fu' ? (1 + share) / 2 : share
 }
 
 /** Men who are neither fed nor paid do not fight for it. */

@@ -10,13 +10,16 @@ import type { ProvinceRecord } from '../../realm/provinces/province'
 import { _localGraft } from '../../realm/provinces/relief/local-graft'
 import { _ensureProv } from '../../realm/provinces/relief/record'
 import { _provGarrison } from '../register/counting'
-import { _rebFog, wallsOf } from '../register/enemy'
+import { _rebFog, ledBy, wallsOf } from '../register/enemy'
 import { doJiaomie, whyNoAssault } from './assault'
 import { campIn, isBase, stormOdds } from './lairs'
-import { lacks, MODES, type Mode } from './modes'
+import { MODES, type Mode } from './modes'
+import { menOf } from './odds'
 import { autoJiaoSet, standingIn } from './standing-order'
+import { reachOf } from './strength'
 import { _pingpanCore } from './suppression'
 import { seatOfRebels } from './throne'
+import { named, troopsFor, whyNoBlow } from './troops'
 
 // Troops against the rebels of one province: how, at what price, and whether every quarter again.
 
@@ -37,7 +40,12 @@ function suppression(name: string): Scene | undefined {
   const province = own(S.provinces, name)
   if (!province || whyNoPingpan(name)) return
   const modes = (Object.keys(MODES) as Mode[]).map(
-    (mode): Answer => ({ t: MODES[mode].name, hint: MODES[mode].hint, why: lacks(MODES[mode]), also: () => doPingpan(name, mode) }),
+    (mode): Answer => ({
+      t: MODES[mode].name,
+      hint: MODES[mode].hint + (mode === 'bian' ? forecast(name) : ''),
+      why: whyNoBlow(name, mode),
+      also: () => doPingpan(name, mode),
+    }),
   )
   return {
     tag: '兵部 · 平叛',
@@ -54,6 +62,16 @@ function suppression(name: string): Scene | undefined {
 }
 scenes({ suppression })
 
+/** Who would march, and how much of the band they reach, as far as its number is known. */
+function forecast(name: string): string {
+  const { units } = troopsFor(name)
+  const band = own(S.forces.rebels, name)
+  if (!units.length) return ''
+  const reach = reachOf(name, 'bian')
+  const known = band && band.men > 0 && _rebFog(band).exact
+  return `。可发 ${fmtN(menOf(units))} 万（${named(units)}）${known && reach < 1 ? `，寡不敌众，只当得 ${Math.max(1, Math.round(10 * reach))} 成功效` : '，兵少于贼则功减'}`
+}
+
 function doPingpan(name: string, mode: Mode): void {
   const told = _pingpanCore(name, mode)
   if (!told) return
@@ -68,7 +86,7 @@ function situation(name: string, province: ProvinceRecord): Markup {
   const band = own(S.forces.rebels, name)
   const seen = band && band.men > 0 && _rebFog(band)
   const men = _provGarrison(name)
-  return html`<p>动乱 <b class="${unrest >= 70 && 'down'}">${unrest}</b>${seen && html` · 叛军 <b>${seen.txt}</b>${band.leader && `（${band.leader}）`}`}${name === '陕西' && S.shaanxi > 0 && ` · 陕乱 ${S.shaanxi}`}</p>
+  return html`<p>动乱 <b class="${unrest >= 70 && 'down'}">${unrest}</b>${seen && html` · 叛军 <b>${seen.txt}</b>${band.leader && `（${ledBy(band)}）`}`}${name === '陕西' && S.shaanxi > 0 && ` · 陕乱 ${S.shaanxi}`}</p>
     <p>本省驻军约 ${men} 万。兵头贪墨约 ${Math.round(_localGraft(name).army)}——饷愈厚，吞蚀愈狠；滥杀亦激民变。</p>
     <p>${lairNote(name)}</p>
     ${seen && !seen.exact && html`<p class="note">厂卫耳目不周，贼数虚实不明——【厂卫】遣人缉访（耳目≥60）则贼情立见。受创未灭之贼，或向邻省流窜。</p>`}`

@@ -1,3 +1,4 @@
+import { _q4Now } from '../../core/calendar'
 import { fmtN } from '../../core/reign/figures'
 import { own, S } from '../../core/state'
 import type { Camp } from '../minds/record'
@@ -52,9 +53,14 @@ export interface Sighting {
   brief: string
   exact: boolean
 }
+/** For a year after scouts were sent there, nothing is hidden. */
+export const isScouted = (province: string): boolean => _q4Now() <= (own(S.zeiMind?.scouted ?? {}, province) ?? 0)
+
 /** How many there are, by what the secret police can see. */
-export function _rebFog({ men }: Pick<EnemyArmy, 'men'>): Sighting {
-  if (S.intel >= 60) return { txt: `${men}万`, brief: String(fmtN(men)), exact: true }
+export function _rebFog(band: Pick<EnemyArmy, 'men'>): Sighting {
+  const { men } = band
+  const scouted = Object.entries(S.forces.rebels).some(([province, other]) => other === band && isScouted(province))
+  if (S.intel >= 60 || scouted) return { txt: `${men}万`, brief: String(fmtN(men)), exact: true }
   const brief = men >= 3 ? '滔天' : men >= 1.2 ? '大股' : '蜂起'
   const txt = S.intel >= 40 ? `约 ${fmtN(Math.max(0.1, men * 0.7))}~${fmtN(men * 1.4)} 万` : `${brief}（实数不明）`
   return { txt, brief, exact: false }

@@ -6,15 +6,15 @@ import { chance } from '../../core/random'
 import { S } from '../../core/state'
 
 /** Whoever has won a battle books it here, at home and abroad: it is counted, the court takes heart, and under heated parties the
- * censors impeach the victor. */
-export function bookVictory(): void {
+ * censors impeach the victor: the official who commanded, by his id. Where the emperor did, or nobody of the court, there is none. */
+export function bookVictory(commander = ''): void {
   S.flags._lastWarWin = stampNow()
   bump('warWin')
   ops.MZCZ_ACH.track('ach_first_win')
   ops.courtShift(2)
   if (S.partyHeat < 55 || S.flags._tanheQ === stampNow() || !chance(0.4)) return
   S.flags._tanheQ = stampNow()
-  guard('tanhe', ops._tanheMemorial)
+  guard('tanhe', () => ops._tanheMemorial(commander))
 }
 
 declare module '../../core/state' {

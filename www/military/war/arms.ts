@@ -55,7 +55,7 @@ export const warLoseDrift = (expedition: Expedition, men: number): void => void 
 // ---- the report
 
 const LINES: Readonly<Record<string, readonly [won: string, lost: string]>> = {
-  zhong: ['铁骑贯阵而出，马槊如林——敌骑队为其所摧，追亡三十里', '铁骑冲阵不决，反为{foe}所乘——马军溃损'],
+  zhong: ['铁骑贯阵而出，马槊如林——敌阵为其所摧，追亡三十里', '铁骑冲阵不决，反为{foe}所乘——马军溃损'],
   qing: ['轻骑绕袭敌侧，焚其辎重、断其归路', '轻骑哨探遇伏，驰还者十之六七'],
   fire: ['神机步营鸟铳齐射，烟焰蔽空——敌结阵为之崩摧', '铳卒未及列阵，敌骑已至——神机步营死伤相藉'],
   bu: ['步卒填濠蚁附，弓弩蔽空，死者相藉，终拔其阵', '步阵为敌所陷，填线之卒死伤相藉'],

@@ -43,7 +43,7 @@ export function liubuPick(board: Bureau, seat: BoardSeat): void {
   const others = unfit && !_liubuShowAll ? `另有 ${unfit} 员不合例（资序未及/行伍/现居他职）——六部页【兼示不合例】可并注其由。` : ''
   ops.officialPick({
     title: `简任 · ${board}部${BOARD_TITLE[seat]}`,
-    desc: `耗精力${energy}；原任忠心−${resents}；新任忠心+${thanks}。资序之制：${rule}方预其选。在任地方官治绩优者亦预其选——行取入京，原职自动出缺。${others}`,
+    desc: `耗精力${energy}；原任忠心−${resents}；新任忠心+${thanks}；文官：东林得任+${seat === 'shang' ? 2 : 1}，他人${seat === 'shang' ? '+1' : '不动'}，墨著者再−3。资序之制：${rule}方预其选。在任地方官治绩优者亦预其选——行取入京，原职自动出缺。${others}`,
     list,
     hint: candidateLine,
     dis: (official) => reasons.get(official),

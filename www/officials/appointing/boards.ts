@@ -7,7 +7,6 @@ import { BUREAUS, type Bureau } from '../../core/reign/record'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
-import { S } from '../../core/state'
 import { BOARD_TITLE, type BoardSeat, boardOfficer, leaveBoard } from '../offices/board-seats'
 import { _liubuBest } from '../offices/ministries'
 import { syncLiubu } from '../offices/sync'
@@ -90,9 +89,9 @@ const rules = (): Markup => html`<details><summary>简任之制——尚书耗�
 const errands = (): Markup => html`<div class="links foot">
   <button aria-pressed="${String(showsAll())}" title="简任之时，兼列资序未及、行伍、现居他职者，并注其由" ${on('liubuShowAllToggle')}>兼示不合例：${showsAll() ? '开' : '关'}</button>
   ${ops.renewalSwitch()}
-  <button ${on('showTongchi')}>通饬总面板</button>
-  <button ${on('v314TongchiRun', ['quannong'])}>户部 · 诸府劝农</button>
-  <button ${on('showKcPlan')} ${barred(S.flags._v314KcPlan ? '' : '本年无候批岁考。冬季结算后，吏部自具方案。')}>核阅岁考</button>
+  <button ${on('showTongchi')}>通饬诸政</button>
+  <button ${on('v314TongchiRun', ['quannong'])}>户部 · 通饬劝农</button>
+  <button ${on('showKcPlan')} ${barred(ops.whyNoPlan())}>核阅岁考</button>
   ${ops.examinationPutOff() && html`<button title="本季误关科举者，可自此再开——不烧科旗" ${on('kejuResume')}>续开殿试</button>`}
   <button ${on('backToCourt')}>返回朝班</button>
 </div>`
@@ -121,4 +120,4 @@ export function liubuClear(key: Bureau, seat: BoardSeat): void {
   tip(`${key}部${BOARD_TITLE[seat]}阙员。${official ? whereHeGoes(official.pos, nameOf(official)) : ''}`)
 }
 const whereHeGoes = (pos: string, name: string): string =>
-  pos === '候任京师' ? `${name} 回京候旨——【朝班·候任】可见，可再简任/外放。` : `${name}但解部衔，仍任${pos}。`
+  pos === '候任京师' ? `${name} 回京候旨——【官员·候任】可见，可再简任/外放。` : `${name}但解部衔，仍任${pos}。`

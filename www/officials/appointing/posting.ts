@@ -72,7 +72,7 @@ function askToSpare(way: Way, official: OfficialRecord, province: string, role: 
     title: '柱石外放？',
     size: 'small',
     body: html`<p class="read"><b>${name}</b>（才具约${_offShown(official, 'ability')} · ${rankName(pinOf(official))}）——此等柱石之臣，外放${plainName(province)}${role}殊为可惜。留京，则阁部枢要有人；外放，则地方得一良吏。</p>
-      <p class="note">要长保其人不被一键通铨误放，可在他页面圈「留京」。</p>`,
+      <p class="note">要长保其人不被通铨误放，可在他页面圈「留京」。</p>`,
     acts: html`<button class="btn" ${on('closeModal')}>留京再议</button><button class="btn main" ${on(way, id, province, role, 1)}>仍放外任</button>`,
   })
 }

@@ -11,7 +11,7 @@ import { _pinDisplay, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import { isMilitary, ROLES, seatsFor } from '../register/roles'
 import { appointPick } from './places'
-import { peersOf, whyNotPosted, whyNotRaised } from './posting-gates'
+import { peersOf, postingCost, whyNotPosted, whyNotRaised } from './posting-gates'
 
 // Which post he gets in the province that was chosen for him.
 
@@ -80,7 +80,7 @@ function post(official: OfficialRecord, province: string, role: string): Post {
   const duty = `${DUTY[role]}${there}`
   const low = !!need && rank > need
   if (low && !full && able) {
-    const price = `现${rankName(rank)}资序未合：破格调擢（精力-2 · 皇威须≥30 · 清议微讥）后即拜此官`
+    const price = `现${rankName(rank)}资序未合：破格调擢（精力-${2 + postingCost()} · 皇威-1，须≥30）后即拜此官`
     const reason = whyNotRaised(official, province, role)
     return {
       after: reason ? 2 : 1,
@@ -95,6 +95,6 @@ function post(official: OfficialRecord, province: string, role: string): Post {
 function whyOtherCareer(official: OfficialRecord, role: string): string {
   if (_canCrossWenWu(official) || isMilitary(role) === _isWuOfficial(official)) return ''
   return isMilitary(role)
-    ? `文武分途——${role}典兵，非军门行伍不得授此职。军门之才列于【朝班·武将】签；无员则俟王师奏凯【行伍拔擢】，或武举登科`
-    : '行伍之身不预文铨——弃武就文，惟【六部】廷简特典（勋≥60 · 才≥65 · 皇威≥55）可行'
+    ? `文武分途——${role}典兵，非军门行伍不得授此职。军门之才列于【官员·武将】签；无员则俟王师奏凯【行伍拔擢】，或武举登科`
+    : '行伍之身不预文铨——弃武就文，惟【官员·廷简特典】（勋≥60 · 才≥65 · 皇威≥55）可行'
 }

@@ -27,7 +27,7 @@ export function showTingjianTe(): void {
     back: () => ops.openOfficials(),
     refresh: showTingjianTe,
     body: html`<p class="read">祖制文武分途。行伍欲入六部文铨，须勋≥60、才≥65、皇威≥55——特典一开，文官−4、皇威−2。兵部尚书/侍郎门槛稍宽（勋30·才55·威40）。</p>
-      <p class="note">入口在【朝班·六部任免】点「简任」——合例武将以【行伍特典】标出。</p>
+      <p class="note">在【官员·六部任免】点「简任」——合例武将以【行伍特典】标出。</p>
       ${fit.length ? html`<p class="entry">今合例可特典者：${named(fit)}。</p>` : html`<p class="entry">目下朝中尚无合例之将——须勋高才优、皇威足者。可先于其详页积勋，或待皇威稍振。</p>`}
       ${!fit.length && near.length > 0 && html`<p class="entry">近例：${named(near)}——勋或才未足。</p>`}`,
     acts: html`<button class="btn" ${on('openOfficials')}>返回朝班</button>${fit.length > 0 && html`<button class="btn main" ${on('showLiubu')}>赴六部廷简</button>`}`,

@@ -4,6 +4,7 @@ import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { unitOf } from '../../military/register/doors'
 import { isBlessed } from '../punishment/estimate'
 import { effPos } from '../register/holding'
 import { freeOfficial } from '../register/out-of-office'
@@ -37,7 +38,7 @@ function arrest(id: string): Scene | undefined {
   return {
     tag: '厂卫 · 驾帖',
     title: `锁拿 · ${official.name}`,
-    body: `${effPos(official)}，${_offLine(official, 'loyalty', 'graft')}。\n驾帖写好了，单空着一个名字。今夜填上，明早散朝，他那一派出宫门时会互相数一数人头：文官难免寒心，满朝也就知道，陛下的眼睛没有闭着。`,
+    body: `${effPos(official)}，${_offLine(official, 'loyalty', 'graft')}。\n驾帖写好了，单空着一个名字。今夜填上，明早散朝，他那一派出宫门时会互相数一数人头：文官难免寒心，满朝也就知道，陛下的眼睛没有闭着。${official.id === 'fga' && unitOf('fangjun') ? '他的兵还在江上，听见信，未必坐得住。' : ''}`,
     answers: [
       {
         t: '拿问下狱',

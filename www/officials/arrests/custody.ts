@@ -5,12 +5,14 @@ import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { die } from '../register/death'
 import { moveLoyalty } from '../register/hearts'
+import { isPrisoner } from '../register/prison'
 import { matesOf } from './taking'
 
 /** Whoever waits a year for his sentence may not live to hear it, and his friends are counting. */
 export function zhaoyuTick(report: Report): void {
   for (const prisoner of S.officials) {
-    if (!prisoner.jailed || prisoner.dead || !prisoner.jailQ) continue
+    if (!isPrisoner(prisoner)) continue
+    prisoner.jailQ ??= report.quarter
     const span = _q4(report.quarter) - _q4(prisoner.jailQ)
     if (span >= 4 && chance(0.08)) {
       die(prisoner, '瘐死')

@@ -103,6 +103,7 @@ const mansion = (official: OfficialRecord): Deed => ({
   },
 })
 
+const RESENTS = 60
 const warning = (official: OfficialRecord): Deed => {
   const promised = official._promise?.type === 'bao'
   return {
@@ -114,9 +115,10 @@ const warning = (official: OfficialRecord): Deed => {
       const lied = breakPromise(official, '申饬之旨') && '【毁约】你曾金口许其保全——今日声色俱厉，他记住了。'
       const steadfast = official.persona === 'martyr'
       moveLoyalty(official, steadfast ? -2 : -8)
+      const resents = (official.loyalty ?? 50) < RESENTS
       const taken = steadfast
         ? '伏地认罪，未辩一言——只是退下时，背似乎更直了些。（此类人，威不能屈，只是心会更累）'
-        : '连连叩首，汗出如浆。他记住了今天。（小心，这类人记仇）'
+        : `连连叩首，汗出如浆。他记住了今天。${resents ? '（小心，这类人记仇）' : ''}`
       return { said: `${lied}你厉声申饬。${nameOf(official)}${taken}` }
     },
   }

@@ -90,7 +90,7 @@ export function audience(id: string, opened: string, echo: string): void {
     title: `召对 · ${official.name}`,
     words: html`${echo && html`<p class="echo">${echo}</p>`}${spoken(opened)}
       <p class="note">（观其神色：${DLG_PERSONA_TXT[voice]}之辈）${temper(official)}${pending(official)}</p>`,
-    answers: html`${answer(on('zdAct', id, 'wen'), '温谕抚慰', `好言相抚——忠心+${least}~${most}；奸猾之辈未必领情`)}
+    answers: html`${answer(on('zdAct', id, 'wen'), '温谕抚慰', `好言相抚——忠心+${least === most ? least : `${least}~${most}`}；奸猾之辈未必领情`)}
       ${answer(on('zdAct', id, 'chi'), '切责申饬', `${spared ? '曾许保全，切责即毁约：忠心-15。' : ''}声色俱厉——庸懦者股栗思奋，亢直者或梗颈顶撞，怨望者离心更甚`)}
       ${answer(on('zdAct', id, 'tan'), '试探心迹', '察其诚伪——窥其贪廉忠奸之实（贪墨显形），无好感损益')}
       ${answer(on('zdAct', id, 'nuo'), '许之以诺', '金口一诺——立约四季之内践之：践则大收其心，毁则寒心离心')}`,

@@ -11,14 +11,12 @@ import { IMPEACHMENT_NOTICES, impeachmentBody, mutinyLine } from './victor-texts
 // After a victory under heated party strife the censorate impeaches the victor.
 
 const CHARGES = ['糜饷数十万，首功多冒', '杀良冒功，虚报首级', '逗遛不进，纵敌饱掠', '克扣军粮，士卒离心'] as const
-const COMMANDS = /总兵|督师|经略|总督|将军|提督/
-const OUT_OF_OFFICE = /^原|在籍|在野|候任|闲住|致仕|革职/
 
 const partyOf = (official: OfficialRecord): string => official.faction?.split('·')[0] || '其党'
 
-/** Whoever has won is noted at once: he may be home when the censors write. */
-export function _tanheMemorial(): void {
-  S.flags._victor = theVictor()?.id
+/** Whoever commanded is noted at once: he may be home when the censors write. Nobody accuses the emperor. */
+export function _tanheMemorial(commander = inField()?.id): void {
+  S.flags._victor = freeOfficial(commander)?.id
 }
 /** They write when the victory has been told. */
 export function askImpeachment(): boolean {
@@ -27,14 +25,11 @@ export function askImpeachment(): boolean {
   return !!_victor && raise('victor', _victor, pick(CHARGES))
 }
 
-/** Whoever is in the field, else whoever commands, else anybody: the one with the greatest merit. */
-function theVictor(): OfficialRecord | undefined {
-  const free = S.officials.filter(isFree)
-  const inField = free.filter((o) => o.campaign)
-  const military = free.filter((o) => (o.milRank ?? 0) > 0 || (COMMANDS.test(`${o.pos} ${o.post} ${o.postRole}`) && !OUT_OF_OFFICE.test(o.pos)))
-  const pool = inField.length ? inField : military.length ? military : free
-  return pool.reduce<OfficialRecord | undefined>((best, o) => (best && (best.merit ?? 0) >= (o.merit ?? 0) ? best : o), undefined)
-}
+/** Where nobody says who commanded: the one in the field with the greatest merit. */
+const inField = (): OfficialRecord | undefined =>
+  S.officials
+    .filter((official) => isFree(official) && official.campaign)
+    .reduce<OfficialRecord | undefined>((best, o) => (best && (best.merit ?? 0) >= (o.merit ?? 0) ? best : o), undefined)
 
 function victor(id: string, charge: string): Scene | undefined {
   const victor = freeOfficial(id)

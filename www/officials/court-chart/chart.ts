@@ -9,6 +9,7 @@ import { closeModal, follow, modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import type { NobleHouse } from '../../military/nobles/house'
 import { neigeSuccession } from '../register/cabinet'
+import { actsIn } from '../register/frontier'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { holdersOf, readServing, type Serving } from '../register/provinces'
@@ -71,6 +72,8 @@ export function chaobanProvince(province: string): void {
 interface Place {
   title: string
   official?: OfficialRecord
+  /** stands there by his title, though nobody has confirmed him */
+  acting?: OfficialRecord
 }
 
 function section(name: string, people: ReadonlyMap<string, OfficialRecord>): Markup | false {
@@ -91,17 +94,20 @@ function placesOf(kind: SeatKind, people: ReadonlyMap<string, OfficialRecord>): 
   const holders = new Map(kind.taken?.())
   return Object.entries(kind.titles ?? {}).map(([key, title]) => {
     const official = kind.mark ? [...people.values()].find((one) => kind.mark!(one)) : people.get(holders.get(key) ?? '')
-    return official ? { title, official } : { title }
+    if (official) return { title, official }
+    const acting = kind.name === 'viceroys' && [...people.values()].find((one) => actsIn(one, key, 'du'))
+    return { title, ...(acting && { acting }) }
   })
 }
 
-function seated({ title, official }: Place): Markup {
+function seated({ title, official, acting }: Place): Markup {
   const noble = !official && title === '提督京营' && nobleInCommand()
   if (noble) {
     const name = [noble.house, noble.name || '勋臣'].filter(Boolean).join('·')
     return html`<button class="post" ${on('showForces')}><small>${title}</small>${portrait(noblePortraitSrc(noble), name, 'face', noble.id)}<strong>${name}</strong>世臣典兵</button>`
   }
-  if (!official) return html`<p class="post"><small>${title}</small><b class="gap">阙</b></p>`
+  if (!official)
+    return html`<p class="post"><small>${title}</small><b class="gap">阙</b>${acting && html`<button class="link" ${on('openOfficial', acting.id)}>${acting.name}</button>现署`}</p>`
   const { id, name } = official
   return html`<button class="post" ${on('openOfficial', id)}><small>${title}</small>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>${name}</strong>才${_offShown(official, 'ability')}<br>忠${_offShown(official, 'loyalty')}</button>`
 }

@@ -5,10 +5,10 @@ import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { giveFirstPost } from '../appointing/first-post'
-import { observing, placeGraduates } from '../fills/graduates'
+import { graduatesNow, observing, placeGraduates } from '../fills/graduates'
 import type { Fill } from '../fills/placing'
 import { raiseStuck, stuckNow } from '../fills/stuck'
-import { postWaiting } from '../fills/waiting'
+import { postWaiting, waitingNow } from '../fills/waiting'
 import { syncLiubu } from '../offices/sync'
 import { standing } from '../register/at-work'
 import { hasHisPlace } from '../register/duty'
@@ -41,20 +41,41 @@ export function showDiaodu(): void {
     look: 'transfers',
     back: openOfficials,
     refresh: showDiaodu,
-    body: html`<p class="note">观政出口、候用铨派，一页办结。批量之役由吏部代劳，逐人精力照旧（吏部堂官才优则省半）。</p>
+    body: html`<p class="note">观政出口、候用铨派，一页办结；候用之数，连在籍者在内。一并发落的，吏部代劳，逐人精力照旧（吏部堂官才优则省半）。</p>
       ${shownDeed(on('diaoduBatch', 'tongzhuo'), raising())}
       <h4>观政待出口（${graduates.length}）</h4>
-      ${graduates.length ? html`<div class="links"><button ${on('diaoduBatch', 'capital')}>俱留京授职</button><button ${on('diaoduBatch', 'study')}>俱赴部学习</button></div><ul class="rows">${graduates.map((official) => graduate(official, sitting))}</ul>` : NOBODY}
+      ${graduates.length ? html`${shownDeed(on('diaoduBatch', 'capital'), placing('capital'))}${shownDeed(on('diaoduBatch', 'study'), placing('study'))}<ul class="rows">${graduates.map((official) => graduate(official, sitting))}</ul>` : NOBODY}
       <h4>候用 · 待补（${waiting.length}）</h4>
-      ${waiting.length ? html`<button class="deed" ${on('diaoduBatch', 'waifang')}><b>一键分职 · 通铨天下</b><small>遍历天下空阙，把候任诸臣（含观政新进士）按才具品级一键配齐——与阙员册同一张额</small></button>${groups(waiting, sitting)}` : NOBODY}`,
+      ${waiting.length ? html`${shownDeed(on('diaoduBatch', 'waifang'), posting())}${groups(waiting, sitting)}` : NOBODY}`,
     acts: html`<button class="btn" ${on('openOfficials')}>返回朝班</button>`,
   })
+}
+const toll = (name: string, now: number, change: number): string =>
+  `${name} ${Math.round(now)}→${Math.round(Math.min(100, Math.max(0, now + change)))}`
+
+function placing(kind: 'capital' | 'study'): Omit<Deed, 'act'> {
+  const { men, energy, civil } = graduatesNow(kind)
+  return {
+    name: kind === 'capital' ? '俱留京授职' : '俱赴部学习',
+    terms: `${men} 员 · ${toll('精力', S.energy, -energy)} · ${toll('文官', S.wenguan, civil)}`,
+    hint: kind === 'capital' ? '才优者入翰林，余授六部主事' : '分送六部学习两季，期满转正',
+    whyNot: !men && '精力不济。',
+  }
+}
+function posting(): Omit<Deed, 'act'> {
+  const { men, energy, whyNot } = waitingNow()
+  return {
+    name: '通铨天下 · 分职',
+    terms: men ? `${men} 员 · ${toll('精力', S.energy, -energy)}` : '',
+    hint: '候任诸臣（含观政新进士）按才具品级，派补天下空阙；精力留底三十二自止',
+    whyNot,
+  }
 }
 function raising(): Omit<Deed, 'act'> {
   const { men, silver, civil } = stuckNow()
   return {
-    name: '一键升官 · 特旨通擢',
-    terms: `现 ${men} 员 · 国库−${silver}万 · 文官−${civil}`,
+    name: '特旨通擢 · 一体升官',
+    terms: men ? `${men} 员 · 国库 ${Math.round(S.treasury)}→${Math.round(S.treasury - silver)} 万 · ${toll('文官', S.wenguan, -civil)}` : '',
     hint: '卡在四品至七品、才具历练俱足者（才≥65 · 历练≥50%），特旨一体进品——填布政使、知府大员之阙（每员国库-3万 · 皇威须≥30）',
     whyNot: (S.authority < 30 && '皇威不足三十，特旨难出。') || (!men && '无合例可擢者，或国库不足 3 万两。'),
   }

@@ -41,11 +41,11 @@ export function showQueyuan(): void {
     refresh: showQueyuan,
     body: html`${wants.length ? provinces(wants) : html`<p class="note">地方无阙。</p>`}
       ${suspended()}
-      <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一键补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填九边总兵副将与行省总兵空缺。</p></details>`,
+      <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一次补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填九边总兵副将与行省总兵空缺。</p></details>`,
     pairs: true,
     acts: html`${capital()}
       <button class="btn" ${on('queyuanFillHou')} ${barred(nobodyDue)}>候升填阙</button><button class="btn" ${on('queyuanFillWu')} ${barred(exhausted)}>武职铨补</button>
-      <button class="btn told" ${on('queyuanFillAll')} ${barred(spent)}>通饬天下 · 一键铨补<small>${spent || '诸省之阙逐一代补——精力留底三十二自止，余阙下季再补'}</small></button>
+      <button class="btn told" ${on('queyuanFillAll')} ${barred(spent)}>通饬天下 · 一体铨补<small>${spent || '诸省之阙逐一代补——精力留底三十二自止，余阙下季再补'}</small></button>
       <button class="btn told main" ${on('queyuanFillAll', 1)} ${barred(spent)}>先补要缺<small>${spent || '只补总兵/布政/按察/知府之阙——方面大员先到位，知县佐贰下季再议（省精力，勿一补到底）'}</small></button>`,
   })
 }
@@ -55,7 +55,7 @@ function capital(): Markup {
   const sitting = readSeats()
   const available = S.officials.filter((official) => atDisposal(official, sitting)).length
   const boards = BUREAUS.map(emptyBoard).filter(Boolean)
-  return html`<section><p>候任可遣：<b>${available}</b> 员。</p>
+  return html`<section><p>现下可铨补者：<b>${available}</b> 员。</p>
     ${available < FEW && html`<p class="note down">候任将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才、殿试三年一开，三途并举方不乏人。</p>`}
     ${boards.length > 0 && html`<h4>京堂阙席</h4><div class="links">${boards}</div>`}</section>`
 }

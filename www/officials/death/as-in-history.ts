@@ -1,6 +1,7 @@
 import { ops } from '../../core/ops'
 import { officialAge } from '../../core/reign/age'
 import { HIST_DEATH } from '../../core/reign/deaths'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { die } from '../register/death'
@@ -52,15 +53,19 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
     if (officialAge(official) >= OLD) passAway(report, official, { cause: '寿终', told, kind: 'warning' })
     else giveGrace(fate)
   }
-  if (cameLate(fate))
+  const onRiver = foe && inSouth() && _inArms(official) && !isGone(foe)
+  if (onRiver && !hasFaced(official, foe)) return // his hour comes with the enemy
+  if (!onRiver && cameLate(fate))
     return spared(`太医密奏：${called(official)} 虽早逾知命之年，精神尚矍铄——按其脉象，尚可任事数年。陛下但用其才，天年之事，臣等自当随诊随奏。`)
   if (foe && _inArms(official) && isGone(foe)) return inPeace(AFTER[foe])
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——解甲归田，寿终正寝。')
-    return spared(`${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : '在京养望，未预兵事'}——史载之厄，或已避过。`)
+    return spared(
+      `${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : leftCourt(official.pos) ? '家居，未预兵事' : '在京养望，未预兵事'}——史载之厄，或已避过。`,
+    )
   }
   const { c, note } = fate
-  const hint = c === '殉国' && official.jue ? '（有爵在身，可赴【殉难册】加追谥）' : ''
+  const hint = c === '殉国' && official.jue ? '（有爵在身，可赴【知府名录】「殉难诸臣」加追谥）' : ''
   const fu = official.pos || '行间'
   passAway(report, official, { cause: c, told: `${note}。${hint}`, kind: 'warning' })
   if (c === '殉国') enrol(official, fu, note)

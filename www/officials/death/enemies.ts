@@ -1,6 +1,8 @@
+import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { _histDeathOf } from '../../core/reign/age'
-import { inSouth } from '../../core/reign/south'
+import { provLost } from '../../core/reign/lands'
+import { fledSouth, inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
 import { fuListOf } from '../../realm/map/prefecture-list'
@@ -9,6 +11,7 @@ import { holdsTheWall } from '../register/duty'
 import { FRONTIER_TOWNS, FRONTIER_VICEROYS } from '../register/frontier'
 import type { Fate } from '../register/life-limit'
 import type { OfficialRecord } from '../register/official'
+import { stationOf } from './stations'
 
 // Nobody meets the death of history where it cannot come: no battle without an enemy.
 
@@ -26,8 +29,8 @@ export const isGone = (foe: Foe): boolean => (foe === 'qing' ? !!S.flags.jianzho
 /** Whether that enemy was where he serves in the year that ends. */
 export function hasFaced(official: OfficialRecord, foe: Foe): boolean {
   if (isGone(foe)) return false
-  if (inSouth()) return true // the whole realm is the front
   const places = provincesOf(official)
+  if (inSouth() && foe === 'qing') return (places.length ? places : [ops.seatProvince()]).some(isFoughtOver)
   if (foe === 'kou') return places.length ? places.some(isRebellious) : !!official.pos?.includes('督师')
   if (
     [S.expedition, S.expedition2].some((army) => army && NORTH_EAST.includes(army.tid) && [army.genId, ...(army.fuIds ?? [])].includes(official.id))
@@ -38,10 +41,17 @@ export function hasFaced(official: OfficialRecord, foe: Foe): boolean {
 const CAPITAL = '京师(北直隶)'
 const NORTH_EAST = ['liao', 'jianzhou']
 const RAIDED = [CAPITAL, '辽东', '山西', '陕西']
+/** South of the river they come province by province. */
+const isFoughtOver = (province: string): boolean =>
+  !!S.provinces[province]?.watcher ||
+  provLost(province) ||
+  fuListOf(province).some((prefecture) => S.fuOwn[prefecture] === 'qing') ||
+  (fledSouth() && province === '南直隶' && marked('yangzhouHeld', 'yangzhouFallen'))
 const isRebellious = (province: string): boolean =>
   (S.forces.rebels[province]?.men ?? 0) > 0 || fuListOf(province).some((prefecture) => S.fuOwn[prefecture] === 'lost')
 
-function provincesOf({ id, post, genProv, ledArmy, shoubeiFu, jingShuai }: OfficialRecord): string[] {
+function provincesOf(official: OfficialRecord): string[] {
+  const { id, post, genProv, ledArmy, shoubeiFu, jingShuai } = official
   const towns = FRONTIER_TOWNS.filter((town) => Object.values(S.garrisons[town.id] ?? {}).includes(id))
   const viceroyalty = FRONTIER_VICEROYS.find((place) => S.viceroys[place.id] === id)
   const overseen = FRONTIER_TOWNS.filter((town) => (viceroyalty?.towns as readonly string[] | undefined)?.includes(town.id))
@@ -51,6 +61,7 @@ function provincesOf({ id, post, genProv, ledArmy, shoubeiFu, jingShuai }: Offic
     unitOf(ledArmy)?.prov,
     shoubeiFu && FU_META[shoubeiFu]?.parent,
     jingShuai && CAPITAL,
+    southernScenario() && stationOf(official),
     ...[...towns, ...overseen].flatMap(({ provs }) => provs),
     ...(ops.CIV_VICS.find((place) => S.govGen[place.id] === id)?.provs ?? []),
   ].filter((province): province is string => !!province)

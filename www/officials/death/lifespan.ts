@@ -1,3 +1,4 @@
+import { eraTextYear } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
@@ -27,7 +28,7 @@ export function lifespanBlock(official: OfficialRecord): Markup {
   if (foe && !_inArms(official)) return note(`史载其厄在疆场${how && `（${how}）`}——统兵在外方验，在京养望则安。今未预兵事，无沉疴可吊，不必遣医。`)
   if (limitOf(fate) - S.year > NEAR) return note('大限尚远，未到遣医之时。')
   const omen = foe ? '史载其厄在疆场——其人今身在行间，' : '太医密奏：其人沉疴难起，'
-  const advice = `陛下若惜其才，可遣医吊命（至多${lifeTerms().word}延），或令其解任还朝避之。`
+  const advice = `陛下若惜其才，可遣医吊命（至多${lifeTerms().word}延）${foe ? '，或令其解任还朝避之' : ''}。`
   return html`<p class="note down">${omen}大限${whenDue(limitOf(fate))}——${advice}</p>
     ${shownDeed(on('dimingAct', official.id, 'yi'), physicians(official, fate))}
     ${!wasHealed(official) && ifVideos(shownDeed(on('dimingAct', official.id, 'lin'), healer(fate)))}`
@@ -35,7 +36,7 @@ export function lifespanBlock(official: OfficialRecord): Markup {
 const note = (text: string): Markup => html`<p class="note">${text}</p>`
 function whenDue(year: number): string {
   if (year <= S.year) return '即在眼前'
-  return year === S.year + 1 ? '约在明年' : `约在${year}年`
+  return year === S.year + 1 ? '约在明年' : `约在${eraTextYear(year)}`
 }
 
 const isSpent = (fate: Fate): boolean => yearsGiven(fate) >= lifeTerms().most

@@ -97,7 +97,7 @@ function riskOf({ post }: OfficialRecord, age: number): number {
   const there = post ? S.provinces[post]?._plagueY : undefined
   return mortality(age) * (raged(S.flags._plagueY) && !hasTech('wenyi') ? 2 : 1) * (raged(there) ? 1.5 : 1)
 }
-function mortality(age: number): number {
+export function mortality(age: number): number {
   if (age >= 95) return 1
   if (age >= 80) return 0.26
   if (age >= 70) return Math.min(0.19, 0.085 + 0.01 * (age - 70))
@@ -119,10 +119,16 @@ function honoursOf(official: OfficialRecord): string {
   if (pinOf(official) >= SMALL || isDisgraced(official) || awaitsVerdict(official) || official.faction === '阉余') return ''
   return isTrueEunuch(official) ? '——赐祭一坛' : '——赐祭一坛，荫一子入监'
 }
-/** The second thing that is told of his life. */
+/** How his life began, and the first thing that is told of it: one does without the other only by chance. */
 function annalsOf({ bio = '' }: OfficialRecord): string {
   const deeds = bio.split('。').filter((deed) => deed.trim().length > 8)
-  return deeds.length > 2 ? `史臣记曰：${deeds[1]!.replace(/^[，、\s]+/, '').replace(/</g, '＜')}。` : ''
+  return deeds.length > 2
+    ? `史臣记曰：${deeds
+        .slice(0, 2)
+        .join('。')
+        .replace(/^[，、\s]+/, '')
+        .replace(/</g, '＜')}。`
+    : ''
 }
 
 declare module '../../core/state' {

@@ -100,5 +100,5 @@ export function posthumousActs(dead: OfficialRecord): Markup {
     return shownAnswer(on('posthumAct', dead.id, kind), { t, hint }, why || '')
   }
   const named = !!dead.jue && isMartyr(dead)
-  return html`${named && html`<button class="btn" ${on('showFuOffList')}>谥典 · 殉难册</button>`}${shown('duo')}${shown('zeng')}`
+  return html`${named && html`<button class="btn" ${on('showFuOffList')}>谥典 · 殉难诸臣</button>`}${shown('duo')}${shown('zeng')}`
 }

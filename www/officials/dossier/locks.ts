@@ -9,7 +9,7 @@ import type { OfficialRecord } from '../register/official'
 export type Lock = 'keep' | 'liu'
 const FIELD = { keep: 'keepJing', liu: '_liuren' } as const
 const WORD = { keep: '留京', liu: '留任' } as const
-const SPARED = { keep: '一键通铨、行取拔擢皆不动此人', liu: '吏部自迁、品望逾秩、岁终考成，皆不动此人' } as const
+const SPARED = { keep: '通铨、行取拔擢皆不动此人', liu: '吏部自迁、品望逾秩、岁终考成，皆不动此人' } as const
 const LIFTED = { keep: '铨选如常', liu: '铨政如常' } as const
 
 export const isLocked = (official: OfficialRecord, lock: Lock): boolean => !!official[FIELD[lock]]

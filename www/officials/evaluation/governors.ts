@@ -1,8 +1,15 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { clamp } from '../../core/keepers'
+import { html, type Markup, on, paragraphs } from '../../core/markup'
+import { ops } from '../../core/ops'
+import { provLost } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
+import { southernScenario } from '../../core/reign/south'
+import { shownAnswer } from '../../core/shell/decision'
+import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { _fuDisp, fuListOf } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
@@ -14,14 +21,15 @@ import { freeOfficial, isFree } from '../register/out-of-office'
 import { embitter, forfeitPost, jail } from '../register/prison'
 import { _offShown } from '../register/revealed'
 
-// After two years in his post a governor comes to the capital and answers for his province.
+// After two years in his post a governor comes to the capital and answers for his province. Whoever comes in the same quarter stands in
+// the same window.
 
 const GOVERNORS = ['巡抚', '总督', '督师', '经略']
 const TERM = 8
 
 export function askGovernorsReport(): boolean {
-  const due = _shuzhiDue()
-  return !!due && _shuzhiShow(due)
+  const due = dueGovernors()
+  return due.length > 0 && raise('governors-report', ...due.map(({ o }) => o.id))
 }
 
 interface Due {
@@ -30,19 +38,24 @@ interface Due {
   ten: number
 }
 /** Whoever has governed longest since his last report. */
-export function _shuzhiDue(): Due | undefined {
-  const now = _q4Now()
-  if (S.flags._szSkipQk === now) return
-  const governors = S.officials.filter((official) => isFree(official) && !official.campaign && GOVERNORS.includes(official.postRole ?? ''))
+export const _shuzhiDue = (): Due | undefined => dueGovernors()[0]
+function dueGovernors(): Due[] {
+  if (S.flags._szSkipQk === _q4Now()) return []
+  const governors = S.officials.filter(governs)
   startTerms(governors.filter(({ _sinceQ }) => !_sinceQ))
-  const due = governors.map((o) => ({ o, ten: now - _q4(o._sinceQ) })).filter(({ ten }) => ten >= TERM)
-  return due.sort((one, other) => other.ten - one.ten)[0]
+  const due = governors.map((o) => ({ o, ten: tenureOf(o) })).filter(({ ten }) => ten >= TERM)
+  return due.sort((one, other) => other.ten - one.ten)
 }
+const governs = (official: OfficialRecord): boolean =>
+  isFree(official) && !!official.post && !official.campaign && GOVERNORS.includes(official.postRole ?? '')
+const tenureOf = ({ _sinceQ }: OfficialRecord): number => _q4Now() - _q4(_sinceQ)
 /** Nobody knows when they came. One after the other their terms begin, or they would all stand before the throne in one quarter. */
 function startTerms(governors: readonly OfficialRecord[]): void {
   for (const [i, official] of governors.entries()) official._sinceQ = (_q4Now() + (i % TERM)) as QuarterNumber
 }
-const _shuzhiShow = ({ o }: Due): boolean => raise('governors-report', o.id)
+
+/** Seven may come in a quarter, and none of them hears what another has heard in it or in the one before. */
+const his = (wordings: readonly string[], place: number): string => wordings[(_q4Now() * 7 + place) % wordings.length]!
 
 const RECEIVED = [
   '陛见于平台，从容问地方利病',
@@ -57,7 +70,7 @@ const RECEIVED = [
   '陛见于平台。袖口磨破了，用同色的线缝过',
   '陛见于平台。奏到灾年那一段，停下来喝了口水',
   '陛见于平台。陛下问他想要什么，他要两个会修闸的匠人',
-  '陛见于平台。离京时种在庭院里的树，他进门前去看了一眼',
+  '陛见于平台。上回引他进门的小内侍，如今高过了他的肩',
   '陛见于平台。问一句，答一句；问到家里，没有答',
   '陛见于平台。他把难办的三件放在最前头说',
 ]
@@ -162,38 +175,89 @@ function gradeOf(graft: number, { morale, unrest }: Hearts, heard: Hearts, towns
   return graft >= 35 || morale < 45 || unrest >= 55 ? GRADES.ping : GRADES.you
 }
 
-function governorsReport(id: string): Scene | undefined {
-  const official = freeOfficial(id)
-  if (!official?.post) return
-  const { name, post, postRole, graft = 0, _sinceQ } = official
+/** One governor before the throne. His place among those who have come chooses what is said of him. */
+interface Reporting {
+  official: OfficialRecord
+  title: string
+  grade: Grade
+  told: readonly [received: string, province: string, himself: string, appraisal: string]
+  answers: readonly [stays: Answer, goes: Answer]
+}
+function reporting(official: OfficialRecord, i: number): Reporting {
+  const { name, postRole, graft = 0 } = official
+  const post = official.post ?? ''
   const province = S.provinces[post]
   const told = province ? reported(post, province) : { morale: 50, unrest: 30 }
-  const towns = province?.lostTo ? ['全境'] : fuListOf(post).filter(isSeized).map(_fuDisp)
+  const towns = provLost(post) ? ['全境'] : fuListOf(post).filter(isSeized).map(_fuDisp)
   const grade = gradeOf(graft, province ?? told, told, towns)
   const place = plainName(post)
   const lost = towns.length
     ? ` · <span class="down">${towns.slice(0, 3).join('、')}${towns.length > 3 ? `等 ${towns.length} 城` : ''}失守未复</span>`
     : ''
   return {
-    tag: '吏部 · 述职',
-    title: `${place}${postRole} ${name} 回京述职`,
-    body: [
-      `${name} 任${place}${postRole}已 ${Math.floor((_q4Now() - _q4(_sinceQ)) / 4)} 年，奉旨回京述职——${inTurn(RECEIVED, id)}。`,
+    official,
+    title: `${place}${postRole} ${name}`,
+    grade,
+    told: [
+      `离${home()}已 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——${his(RECEIVED, i)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${grade.appraisal}——${inTurn(grade.heard, id)}。`,
-    ].join('\n'),
-    answers: [
-      staying(official, grade),
-      leaving(official, place, grade.goes),
-      {
-        t: '且退，容再思',
-        hint: '本季不议——下季其折再上',
-        also() {
-          S.flags._szSkipQk = _q4Now()
-        },
-      },
+      `吏部考语：${grade.appraisal}——${his(grade.heard, i)}。`,
     ],
+    answers: [staying(official, grade), leaving(official, place, grade.goes)],
+  }
+}
+const home = (): string => (southernScenario() ? '行在' : '京')
+
+function governorsReport(...ids: string[]): Scene | undefined {
+  const governors = ids.flatMap((id, i) => {
+    const official = freeOfficial(id)
+    return official && governs(official) && tenureOf(official) >= TERM ? reporting(official, i) : []
+  })
+  const [first] = governors
+  if (!first) return
+  const tag = '吏部 · 述职'
+  const putOff: Answer = {
+    t: '且退，容再思',
+    hint: '本季不议——下季其折再上',
+    closing: true,
+    also() {
+      S.flags._szSkipQk = _q4Now()
+    },
+  }
+  if (governors.length === 1)
+    return { tag, title: `${first.title} 回${home()}述职`, body: first.told.join('\n'), answers: [...first.answers, putOff] }
+  const able = governors.filter(({ grade }) => servesWell(grade))
+  const failing = governors.filter((governor) => !able.includes(governor)) // they need a word of his own, so they stand first
+  return {
+    tag,
+    title: `疆臣回${home()}述职`,
+    body: html`${[...failing, ...able].map(shown)}`,
+    answers: [...(able.length ? [keepingAll(able, ids)] : []), putOff],
+  }
+}
+const shown = ({ official, title, told: [received, province, himself, appraisal], answers }: Reporting): Markup =>
+  html`<section role="group" aria-label="${official.name}"><h4>${title}</h4>${paragraphs([received, `${province} · ${himself}`, appraisal].join('\n'))}
+    <div class="twos">${answers.map((answer, i) => shownAnswer(on('hearGovernor', official.id, i), answer))}</div></section>`
+
+/** The window stays for the others. */
+export function hearGovernor(id: string, i: number): void {
+  ops.answerScene(i, 'governors-report', id)
+  clamp()
+  ops.save?.()
+}
+
+const servesWell = ({ goes }: Grade): boolean => typeof goes === 'number'
+function keepingAll(governors: readonly Reporting[], ids: readonly string[]): Answer {
+  const names = governors.map(({ official }) => official.name).join('、')
+  return {
+    t: `称职者俱留任 · ${governors.length}员`,
+    hint: `${names}：忠各+4，功勋各依考语（卓异+6、平常+2）`,
+    also() {
+      for (const { official, grade } of governors) keep(official, grade)
+      tip(`${names} 俱回本任。${governors[0]!.official.name}${afresh('述职回任', SENT_BACK)}。`, 3600)
+      raise('governors-report', ...ids) // whoever has failed still waits
+    },
   }
 }
 
@@ -208,26 +272,28 @@ const SENT_BACK = [
   '把京里新发的冬衣让给了车夫',
   '出城时遇见传说要来接任的人，两人互道了辛苦',
   '同年置了酒，他带走了酒，没有坐下',
-  '过卢沟桥时下车，自己走了一段',
+  '过了城外的石桥便下车，自己走了一段',
   '临走到户部催了一回欠他那省的银子',
   '把来时借的马先还了',
   '随从问要不要歇一日，他说那边正在浇地',
 ]
-function staying(official: OfficialRecord, { word, stays }: Grade): Answer {
-  const { t = '温旨留任，再觇后效', hint, merit, loyalty, authority } = stays
+function staying(official: OfficialRecord, grade: Grade): Answer {
+  const { t = '温旨留任，再觇后效', hint, authority } = grade.stays
   return {
     t,
     hint,
     change: authority ? { authority } : undefined,
     also() {
-      official._sinceQ = _q4Now()
-      gain(official, 'merit', merit)
-      moveLoyalty(official, loyalty)
+      keep(official, grade)
+      tip(`${official.name} ${t.slice(0, 4)}，${afresh('述职回任', SENT_BACK)}。`, 3600)
     },
-    log: `${official.name}述职留任（${word}）`,
-    said: `${official.name} ${t.slice(0, 4)}，${inTurn(SENT_BACK, official.id)}。`,
-    ms: 3600,
   }
+}
+function keep(official: OfficialRecord, { word, stays }: Grade): void {
+  official._sinceQ = _q4Now()
+  gain(official, 'merit', stays.merit)
+  moveLoyalty(official, stays.loyalty)
+  S.log.push(`${official.name}述职留任（${word}）`)
 }
 function leaving(official: OfficialRecord, place: string, goes: Grade['goes']): Answer {
   if (goes === 'jailed') return arrested(official)
@@ -247,7 +313,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
       cvAdd(official, '述职升迁回京')
     },
     log: `${name}述职绩优，升迁回京候简`,
-    said: `${name} 解任回京——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【阙员速补】择贤。`,
+    said: `${name} 解任回京——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【官员·阙员速补】择贤。`,
     ms: 4600,
   }
 }
@@ -266,7 +332,7 @@ function dismissed(official: OfficialRecord, place: string): Answer {
       cvAdd(official, '述职不称，革职闲住')
     },
     log: `${name}述职不称，革职闲住`,
-    said: `${name} 革职。${inTurn(SENT_HOME, id)}。${place}之阙，速赴【阙员速补】择贤。`,
+    said: `${name} 革职。${inTurn(SENT_HOME, id)}。${place}之阙，速赴【官员·阙员速补】择贤。`,
     ms: 4600,
   }
 }

@@ -1,7 +1,7 @@
 // How the officials are graded: at court every six years, in the provinces every three, a governor after two in his post.
 import { offer } from '../../core/ops'
 import { askCapitalEvaluation } from './capital'
-import { _shuzhiDue, askGovernorsReport } from './governors'
+import { _shuzhiDue, askGovernorsReport, hearGovernor } from './governors'
 import { askOuterEvaluation } from './provinces'
 import { _jingchaMemorial } from './reversed-grades'
 
@@ -10,6 +10,7 @@ const operations = {
   askOuterEvaluation,
   askGovernorsReport,
   _shuzhiDue,
+  hearGovernor,
   _jingchaMemorial,
 }
 offer(operations)

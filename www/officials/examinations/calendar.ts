@@ -101,6 +101,7 @@ export function markOccasion(): void {
 /** It has been held, or will not be. Those whose years went by meanwhile follow, one after the other. */
 export function settle({ year, why }: Examination, held: boolean): void {
   if (held || !why) S.flags[`keju${year}`] = 1
+  if (held) S.flags.kejuHeld = S.year
   for (const mark of ['_enkeNow', '_kejuPend', '_kejuPaid'] as const) delete S.flags[mark]
   const next = year + EVERY - ((year - FIRST_YEAR) % EVERY)
   if (next <= S.year && !isExamined(next)) S.flags._kejuPend = next
@@ -136,6 +137,8 @@ export function kejuResume(): void {
 flagsHold({ _enkeKey: text, _enkeOffer: text })
 declare module '../../core/state' {
   interface Flags {
+    /** the year in which candidates last sat before the throne; one that was refused does not count */
+    kejuHeld: number
     /** the year of the examination that has been paid for */
     _kejuPaid: number
     /** the occasion of the special examination in hand, and its mark */

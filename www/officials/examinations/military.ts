@@ -160,7 +160,7 @@ function wujuAdmit({ name, year }: Examination, soldiers: readonly Candidate[]):
   S.log.push(`${name}科武举收录 ${soldiers.length} 人`)
   endExamination()
   const names = soldiers.map(({ n }) => nameOf({ name: n })).join('、')
-  tip(`武进士 ${names} 已授守备衔，列【朝班】候用。可于【阙员·速补】点「武职铨补」填九边/总兵空缺，或【黜陟】外放。`, 4800)
+  tip(`武进士 ${names} 已授守备衔，列【官员】候用。可于【官员·阙员速补】点「武职铨补」填九边/总兵空缺，或【官员·官员调度】外放。`, 4800)
 }
 
 // ---- the drill ground: he looks at each of them himself

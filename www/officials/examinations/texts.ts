@@ -21,7 +21,11 @@ const PUPILS = [
 ]
 export const memorialBody = ({ year, enke, why }: Examination, where: string): string =>
   [
-    why ? `<b>${why}。</b>特开恩科，为国求遗逸之才。` : `三年大比，又逢其期。${enke ? '' : (OPENINGS[year] ?? '')}`,
+    why
+      ? `<b>${why}。</b>特开恩科，为国求遗逸之才。`
+      : enke
+        ? '又到大比之年，诏以恩科行之，广取遗贤。'
+        : `三年大比，又逢其期。${OPENINGS[year] ?? ''}`,
     enke && RECLUSES,
     `贡士齐集${where}，候旨临轩。`,
     inTurn(PUPILS, '', 4),

@@ -83,13 +83,13 @@ function changeSides(heat: number, free: readonly OfficialRecord[], report: Repo
   const slighted = ruling && chance(0.5) && some(free.filter(({ faction, loyalty = 50 }) => (faction || '中立') === '中立' && loyalty < 45))
   if (slighted) {
     slighted.faction = ruling
-    report.line(`${nameOf(slighted)} 失意日久，竟拜入${ruling}门墙——世态如此，良可慨也。`, 'terms')
+    report.line(`${nameOf(slighted)} 失意日久，竟拜入${ruling}门墙——世态如此，良可慨也。`, 'terms', [slighted.id])
   }
   const weary = heat >= 60 && chance(0.4) && some(free.filter((official) => !['中立', '宦官'].includes(partyOf(official)) && official.loyalty >= 60))
   if (weary) {
     const former = partyOf(weary)
     weary.faction = '中立'
-    report.line(`${nameOf(weary)} 见党祸日炽，上书自陈「不党」——与${former}划清界限。`, 'terms')
+    report.line(`${nameOf(weary)} 见党祸日炽，上书自陈「不党」——与${former}划清界限。`, 'terms', [weary.id])
   }
 }
 

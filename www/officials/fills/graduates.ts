@@ -17,6 +17,13 @@ const TERM = 2
 
 export const observing = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && official.pos?.includes('观政'))
 
+const FAVOUR = { capital: 2, study: 1 }
+/** what one press does for all of them now */
+export function graduatesNow(kind: 'capital' | 'study'): { men: number; energy: number; civil: number } {
+  const men = Math.min(observing().length, Math.floor(S.energy / postingCost()))
+  return { men, energy: men * postingCost(), civil: men * FAVOUR[kind] }
+}
+
 export function placeGraduates(kind: 'capital' | 'study'): Fill {
   const placed: Placement[] = []
   const cost = postingCost()
@@ -44,10 +51,10 @@ function giveOffice(official: OfficialRecord): void {
   official.pos = (official.ability ?? 50) >= GIFTED ? '翰林院编修' : `${pick(BUREAUS)}部主事`
   official.ability ??= 50
   gain(official, 'ability', 2, 95)
-  gain(S, 'wenguan', 2)
+  gain(S, 'wenguan', FAVOUR.capital)
 }
 function sendToLearn(official: OfficialRecord): void {
   official.pos = `${pick(BUREAUS)}部学习办事`
   official.study = TERM
-  gain(S, 'wenguan', 1)
+  gain(S, 'wenguan', FAVOUR.study)
 }

@@ -41,9 +41,9 @@ export function showLibuXuan(): void {
     look: 'by-ministry',
     back: openOfficials,
     refresh: showLibuXuan,
-    body: html`<p>天下阙员：诸省合缺 <b>${empty}</b> 员。</p>${headOf(head)}
+    body: html`<p>吏部所铨之阙：诸省合缺 <b>${empty}</b> 员（参将、守备、副将归武职铨补）。</p>${headOf(head)}
       <h4>先择其式</h4><div class="manners">${options(MANNERS, manner, (key) => on('libuManner', key))}</div>
-      <h4>再定其针</h4><div class="manners">${options(LIBU_POLICY, policy, (key) => on('libuPolicy', key), manner === 'qian' ? '掣签听天——贤愚党派，一概不问。' : '')}</div>
+      <h4>再定其准</h4><div class="manners">${options(LIBU_POLICY, policy, (key) => on('libuPolicy', key), manner === 'qian' ? '掣签听天——贤愚党派，一概不问。' : '')}</div>
       <p class="note">斟酌，则堂官逐阙择人，其人之明暗、门户，都写在名单上；掣签，则人人一签，谁也怨不得谁。一岁一行，费精力六分。铨毕呈明账一册，陛下不惬意者，可逐员亲改。</p>`,
     acts: html`<button class="btn" ${on('openOfficials')}>退下</button>
       <button class="btn main" ${on('libuXuanDo')} ${barred(why)}>颁旨吏部 · 一体铨补<small>${why || `精力−${ENERGY} · 一年一行 · 明账随呈`}</small></button>`,

@@ -28,6 +28,10 @@ export function waitingMen(): OfficialRecord[] {
   return S.officials.filter((official) => atDisposal(official, sitting) && !isFavourite(official))
 }
 
+/** what a fill of the whole realm leaves for the business of the court */
+export const RESERVE = 32
+export const RESERVED = '精力将竭——留底三十二以应朝务，余阙俟精力稍复再补（分批补之，勿一补到底）。'
+
 interface Sending extends Posting {
   /** the line of his career, if not the usual one */
   note?: string

@@ -14,14 +14,12 @@ import { isBeneath, pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { isMilitary, ROLES } from '../register/roles'
 import { graduate, hereditaryOfficer } from './newcomers'
-import { byAbility, type Fill, type Placement, send, soldiersFirst, waitingMen } from './placing'
+import { byAbility, type Fill, type Placement, RESERVE, RESERVED, send, soldiersFirst, waitingMen } from './placing'
 
 // The ministry fills the empty posts of a province, or of all.
 
 export const FILLED_ROLES = ['总兵', '布政使', '按察使', '都指挥使', '知府', '道台', '知州', '知县', '县丞', '主簿', '参将', '守备', '副将'] as const
 const KEY_ROLES: readonly string[] = ['总兵', '布政使', '按察使', '知府']
-/** what a fill of the whole realm leaves for the business of the court */
-const RESERVE = 32
 
 const costOfOne = (): number => (personnelHelp() ? 0.5 : 1)
 const whyTired = (reserve: number): string => (S.energy < reserve + costOfOne() ? outOfEnergy(reserve, 0) : '')
@@ -98,7 +96,7 @@ function fillRoles(province: string, roles: readonly string[], reserve: number, 
   return { placed, stopped: '' }
 }
 function outOfEnergy(reserve: number, placed: number): string {
-  if (reserve) return '精力将竭——留底三十二以应朝务，余阙俟精力稍复再补（分批补之，勿一补到底）。'
+  if (reserve) return RESERVED
   return placed ? '精力不济——仅铨补数员，余阙且待精力稍复再补。' : '精力不济——一员未补，余阙且待精力稍复再补。'
 }
 

@@ -5,7 +5,7 @@ import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
+import { awaitsVerdict, isFree } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
 import { byAbility, type Fill, type Placement } from './placing'
 
@@ -40,7 +40,16 @@ export function raiseStuck(): Fill {
 
 function isStuck(official: OfficialRecord): boolean {
   const { ability = 0, exp = 0, faction = '', pos = '' } = official
-  if (!isFree(official) || ability < 65 || exp < 50 || /宦|阉/.test(faction) || isTrueEunuch(official) || DISGRACED.test(pos)) return false
+  if (
+    !isFree(official) ||
+    ability < 65 ||
+    exp < 50 ||
+    /宦|阉/.test(faction) ||
+    isTrueEunuch(official) ||
+    DISGRACED.test(pos) ||
+    awaitsVerdict(official)
+  )
+    return false
   const rank = official.pin ?? pinOf(official)
   return rank >= 4 && rank <= 7
 }

@@ -12,7 +12,7 @@ import { governable, readServing, vacancies } from '../register/provinces'
 import { isBeneath, pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { isMilitary, ROLES } from '../register/roles'
-import { type Fill, type Placement, send, waitingMen } from './placing'
+import { type Fill, RESERVE, RESERVED, send, waitingMen } from './placing'
 
 // Everyone who waits at court is sent to the post that suits his rank best, the highest posts of the realm first.
 
@@ -24,43 +24,56 @@ interface Candidate {
   official: OfficialRecord
   rank: number
 }
+interface Posting {
+  official: OfficialRecord
+  province: string
+  role: string
+}
 
-export function postWaiting(): Fill {
-  const placed: Placement[] = []
-  const cost = postingCost()
+/** Who would go where, if all went. */
+function postings(): Posting[] {
+  const found: Posting[] = []
   const serving = readServing()
   const provinces = governable()
-  const waiting = waitingMen()
-    .filter((official) => (official.ability ?? 0) < KEPT.ability && !isTrueEunuch(official) && officialAge(official) < KEPT.age)
-    .map((official): Candidate => ({ official, rank: pinOf(official) }))
-    .filter(({ rank }) => rank > KEPT.rank)
-  let stopped = ''
+  const waiting = new Set(
+    waitingMen()
+      .filter((official) => (official.ability ?? 0) < KEPT.ability && !isTrueEunuch(official) && officialAge(official) < KEPT.age)
+      .map((official): Candidate => ({ official, rank: pinOf(official) }))
+      .filter(({ rank }) => rank > KEPT.rank),
+  )
   for (const role of ROLES_IN_TURN) {
-    const suited = waiting.filter(({ official }) => suits(official, role)).sort((a, b) => closeness(a, b, ROLES[role]!.fits))
+    const suited = [...waiting].filter(({ official }) => suits(official, role)).sort((a, b) => closeness(a, b, ROLES[role]!.fits))
     for (const province of provinces) {
-      for (let free = vacancies(province, role, serving); free > 0 && !stopped; free--) {
+      for (let free = vacancies(province, role, serving); free > 0 && suited.length; free--) {
         const next = suited.findIndex(({ official }) => !ROLES[role]!.head || !jiguanBlockTip(official, province, role))
         if (next < 0) break
-        if (S.energy < cost) {
-          stopped = '（精力不济，余者且缓）'
-          break
-        }
         const [candidate] = suited.splice(next, 1)
-        waiting.splice(waiting.indexOf(candidate!), 1)
-        S.energy -= cost
-        const { official } = candidate!
-        placed.push(
-          send(official, province, role, {
-            told: `赴${plainName(province)}任${role}（调度铨派）`,
-            text: `${nameOf(official)}→${plainName(province)}`,
-          }),
-        )
+        waiting.delete(candidate!)
+        found.push({ official: candidate!.official, province, role })
       }
     }
   }
+  return found
+}
+const affordable = (): number => Math.max(0, Math.floor((S.energy - RESERVE) / postingCost()))
+
+/** how many one press would send out now, and what it takes; or why it sends nobody */
+export function waitingNow(): { men: number; energy: number; whyNot: string } {
+  const found = postings().length
+  const men = Math.min(found, affordable())
+  return { men, energy: men * postingCost(), whyNot: (!found && '候任诸臣与现阙无一相合。') || (!men && RESERVED) || '' }
+}
+
+export function postWaiting(): Fill {
+  const found = postings()
+  const sent = found.slice(0, affordable())
+  S.energy -= sent.length * postingCost()
+  const placed = sent.map(({ official, province, role }) =>
+    send(official, province, role, { told: `赴${plainName(province)}任${role}（调度铨派）`, text: `${nameOf(official)}→${plainName(province)}` }),
+  )
   clamp()
   ops.save?.()
-  return { placed, stopped }
+  return { placed, stopped: sent.length < found.length ? RESERVED : '' }
 }
 
 function suits(official: OfficialRecord, role: string): boolean {

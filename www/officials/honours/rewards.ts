@@ -1,7 +1,9 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import { provHeld } from '../../core/reign/lands'
 import { _onceMark } from '../../core/reign/once'
 import { BUREAUS } from '../../core/reign/record'
+import { fledSouth } from '../../core/reign/south'
 import type { Deed } from '../../core/shell/deed'
 import { loss, S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
@@ -58,7 +60,10 @@ const toNanjing = (official: OfficialRecord): Deed | false =>
   meritCanNanjing(official) && {
     name: '升调南京 · 明升暗降',
     hint: `留都${isBornNoble(official) ? '协守' : '尚书'}，体面闲曹——尊其位而夺其权，功勋自此不增${official._once?.nanjing ? '（再调忠不再动）' : '，其人+6'}`,
-    whyNot: official.campaign && '其人统兵在外——俟班师再议。',
+    whyNot:
+      (official.campaign && '其人统兵在外——俟班师再议。') ||
+      (fledSouth() && '朝廷今在留都，无可远调。') ||
+      (!provHeld('南直隶') && '留都不在手中，无处可调。'),
     act() {
       if (seaLordFirst(official, '调任')) return
       const name = nameOf(official)

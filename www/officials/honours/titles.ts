@@ -3,7 +3,7 @@ import { isSoldier } from '../../military/nobles/commissions'
 import { isHead } from '../../military/nobles/house'
 import { isBornNoble, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 import { pinOf, rankName } from '../register/ranks'
 import { isAtSea } from '../register/sea-lord'
 
@@ -50,7 +50,7 @@ export const grantable = (official: OfficialRecord): JueRank[] => earned(officia
 /** Nobody becomes an earl while he is out of office, nor ever from the inner court. */
 export function whyNoEarl(official: OfficialRecord): string {
   if (isTrueEunuch(official)) return '内臣无封爵之制——酬之以金帛、荫其弟侄可也。'
-  return _posIdle(official.pos) ? '其人不在其位——先议起复，再议封爵。' : ''
+  return _posIdle(official.pos) || awaitsVerdict(official) ? '其人不在其位——先议起复，再议封爵。' : ''
 }
 /** The highest that he has earned. Held back by his rank, he waits for that one and is offered no lower. */
 export function deserved(official: OfficialRecord): JueRank | undefined {

@@ -50,7 +50,7 @@ export function neitingAutoFill(): void {
     armies = watchArmies(idle)
   })
   const sent = `${towns ? `、${towns} 员出镇九边监军` : ''}${armies ? `、${armies} 员佩敕随营监军` : ''}`
-  done(`一键补阙：${seated} 员拜官入直${sent}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}`)
+  done(`一体补阙：${seated} 员拜官入直${sent}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}`)
 }
 
 /** Out of the list, so that nobody is sent twice. */
@@ -66,7 +66,7 @@ function fillSlots(idle: OfficialRecord[]): number {
     if (!official) continue
     enterPalace(official, name)
     S.neiting[k] = official.id
-    S.log.push(`以${nameOf(official)}为${name}（一键补阙）`)
+    S.log.push(`以${nameOf(official)}为${name}（一体补阙）`)
     cvAdd(official, `拜${name}`)
     count++
   }
@@ -81,7 +81,7 @@ function watchFrontier(idle: OfficialRecord[]): number {
     vacateOffice(official.id)
     S.garrisons[id] = { ...S.garrisons[id], nc: official.id }
     official.pos = `${name}·镇守太监`
-    S.log.push(`以${nameOf(official)}为${name}镇守太监（一键派出）`)
+    S.log.push(`以${nameOf(official)}为${name}镇守太监（一体派出）`)
     cvAdd(official, `拜${name}镇守太监`)
     count++
   }
@@ -96,7 +96,7 @@ function watchArmies(idle: OfficialRecord[]): number {
     vacateOffice(official.id)
     S.armyMonitors = { ...S.armyMonitors, [id]: { k: 'eu', id: official.id } }
     official.pos = `随营监军（${name}）`
-    S.log.push(`遣 ${nameOf(official)} 监军${name}（一键补阙）`)
+    S.log.push(`遣 ${nameOf(official)} 监军${name}（一体补阙）`)
     cvAdd(official, `佩敕监军${name}`)
     count++
   }

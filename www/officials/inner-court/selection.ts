@@ -29,7 +29,7 @@ function _huanIdleFull(): boolean {
 const PRICE = 3
 export function whyNoSelection(): string {
   if (_huanIdleFull()) {
-    return NT_SLOTS.some(({ k }) => !S.neiting[k]) ? '候任内侍足补诸阙——先用【一键补阙】，不必再简。' : '内廷与九边已满，余者候任即可——不必再简。'
+    return NT_SLOTS.some(({ k }) => !S.neiting[k]) ? '候任内侍足补诸阙——先用【一体补阙】，不必再简。' : '内廷与九边已满，余者候任即可——不必再简。'
   }
   return S.neichu < PRICE ? '内帑不足三万——简拔赏赐无出。' : ''
 }
@@ -93,7 +93,7 @@ export function _eunuchShortTip(): void {
   if (!empty.length && serving.length >= FEWEST) return
   S.flags._ntTipQ = stampNow()
   const lack = empty.length ? `${empty.join('、')}${empty.length > 1 ? '皆' : ''}有阙员` : '内侍不足三员'
-  const way = _huanIdleFull() ? '「一键补阙」，候任内侍即可入直' : '「简拔内侍」，于小火者中拔人听用'
+  const way = _huanIdleFull() ? '「一体补阙」，候任内侍即可入直' : '「简拔内侍」，于小火者中拔人听用'
   tellInTurn(`内廷缺人当差——${lack}。点【厂卫▾·内廷】${way}。`, 4200) // the desk is drawn after each deed, which has its own words
 }
 

@@ -25,7 +25,7 @@ export const NT_SLOTS: readonly Slot[] = [
   row('bb1', true, 45, '随堂秉笔——奏折有「交司礼监代批」之选，圣躬稍暇。'),
   row('bb2', true, 45, '随堂秉笔——与上同，二员迭相代。'),
   row('jinyi', false, 55, '掌缇骑诏狱，正三品——才≥60则耳目逐季渐密；心怀叵测者居之，反为腹心之患。'),
-  row('dongchang', true, 55, '东厂缉事——才≥60则厂卫行动冷却渐减。'),
+  row('dongchang', true, 55, '东厂缉事——才≥60则厂卫动过一回，歇得短些。'),
 ]
 export const slotOf = (key: string): Slot | undefined => NT_SLOTS.find(({ k }) => k === key)
 export const holderOf = ({ k }: Slot): OfficialRecord | undefined => freeOfficial(S.neiting[k])

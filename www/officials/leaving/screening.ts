@@ -46,7 +46,7 @@ function drawScreening({ elders, juniors } = readWeak()): void {
     back: () => ops.openOfficials(),
     refresh: () => drawScreening(),
     body: html`<p class="read">休致不是黜罚：赐金驰驿，老臣体面还乡，终身感念。每员费精力一分，赐金由太仓支。年少者不必急退：送国子监课读，或外放历练。</p>
-      <h4>年老平庸 · 宜归田里（${elders.length}）${elders.length > 0 && html` <small class="note">默认不圈——圈谁退谁，勿忧误退</small>`}</h4>
+      <h4>年老平庸 · 宜归田里（${elders.length}）${elders.length > 0 && html` <small class="note">圈谁退谁，未圈者不动</small>`}</h4>
       ${elders.length ? old : NOBODY}
       <h4>年少才拙 · 尚可琢磨（${juniors.length}）</h4>
       ${juniors.length ? young : NOBODY}`,

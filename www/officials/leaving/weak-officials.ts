@@ -1,7 +1,7 @@
 import { officialAge } from '../../core/reign/age'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { isDisgraced, isFree } from '../register/out-of-office'
+import { awaitsVerdict, isDisgraced, isFree } from '../register/out-of-office'
 import { _retireCost } from '../register/retirement-grant'
 import { _grantRetire } from './retirement'
 
@@ -18,7 +18,7 @@ export interface Weak {
 export function readWeak(): { elders: Weak[]; juniors: Weak[] } {
   const weak = S.officials
     .filter((official) => isFree(official) && able(official) < ENOUGH && !official.faction?.includes('宦'))
-    .filter((official) => !isDisgraced(official) && !/致仕归田|逋逃/.test(official.pos ?? ''))
+    .filter((official) => !isDisgraced(official) && !awaitsVerdict(official) && !/致仕归田/.test(official.pos ?? ''))
     .sort((a, b) => able(a) - able(b))
     .map((official) => ({ official, age: officialAge(official) }))
     .map((weak) => ({ ...weak, old: weak.age >= OLD }))

@@ -78,7 +78,7 @@ const _RENEW_OK: readonly PolicyId[] = [
 ]
 
 function finish({ board, policy, running, title, report }: Term): void {
-  if (renewsItself() && _RENEW_OK.includes(policy.id) && S.treasury >= 2 * policy.cost) {
+  if (renewsItself() && (running.kept || _RENEW_OK.includes(policy.id)) && S.treasury >= 2 * policy.cost) {
     running.left = policy.dur
     const how = '<span class="note">常务自续，不愿者赴【官员·六部任免】关停。</span>'
     return report.line(`${title}期满——诏照旧办理，再推一任（${policy.dur}季）。${how}`)

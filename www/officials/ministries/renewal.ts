@@ -21,9 +21,9 @@ function policyTerm(board: Bureau, id: string): Scene | undefined {
     answers: [
       {
         t: '照旧再推一任',
-        hint: '不再付开办之费，亦不耗精力',
+        hint: '不再付开办之费，亦不耗精力；往后期满自续，不愿者赴【官员·六部任免】关停',
         why: !!runningAt(board) && '本部新政已在推行，此议作罢。',
-        also: () => enact(board, policy),
+        also: () => enact(board, policy, undefined, 1),
         log: `${board}部${name}期满照旧再推`,
         said: `${board}部【${name}】照旧再推一任（${dur}季）。`,
         ms: 3600,
@@ -43,7 +43,7 @@ scenes({ 'policy-term': policyTerm })
 
 // ---- the switch
 
-const ON = '旌表、审录、犒军、河工之类常务，期满且国库足倍其费者自续一任，不另耗银；有得有失者仍候圣裁，政成有赏者期满即结'
+const ON = '旌表、审录、犒军、河工之类常务，期满且国库足倍其费者自续一任，不另耗银；有得有失者初次期满候圣裁，准过一回便也自续；政成有赏者期满即结'
 const OFF = '诸政期满即止，不自续，亦不奏请'
 
 export const renewalSwitch = (): Markup =>

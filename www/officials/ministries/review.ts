@@ -7,7 +7,7 @@ import { gain, S } from '../../core/state'
 import { disasterKind, endDisaster } from '../../realm/provinces/land/relieved'
 import { _liubuBest, type BoardOfficer } from '../offices/ministries'
 import { syncLiubu } from '../offices/sync'
-import { moveLoyalty } from '../register/hearts'
+import { mostGraft, moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { atLarge } from './people'
@@ -50,7 +50,7 @@ const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = 
     harm() {
       for (const official of atLarge()) {
         official.graft ??= 25
-        gain(official, 'graft', 1, 95)
+        gain(official, 'graft', 1, mostGraft(official))
       }
     },
     told: '刑名失察，墨吏益无忌惮——贪墨暗长。',

@@ -86,7 +86,7 @@ function sealBack(board: Bureau, minister: OfficialRecord): void {
   loss(S, 'authority', 1)
   settled(`${board}部尚书${name}封还诏书`)
   tip(
-    `${name}封还诏书：「此政未便，臣不敢奉诏。」——堂官离心（${_offLine(minister, 'loyalty')}），政令不行，皇威-1。宜于【朝班→官员】赏罚召见修补，或更易其人。`,
+    `${name}封还诏书：「此政未便，臣不敢奉诏。」——堂官离心（${_offLine(minister, 'loyalty')}），政令不行，皇威-1。宜于【官员】赏罚召见修补，或更易其人。`,
     5200,
   )
 }

@@ -4,7 +4,7 @@ import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { _calcSeasonIncome } from '../../realm/treasury/revenue'
 import { partyOf } from '../offices/parties'
-import { moveLoyalty } from '../register/hearts'
+import { mostGraft, moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { ableMen, atLarge, greediest } from './people'
@@ -61,7 +61,7 @@ function moveGraft(by: 1 | -1): void {
   for (const official of S.officials) {
     if (official.dead) continue
     official.graft ??= 25
-    if (by > 0) gain(official, 'graft', 1, 95)
+    if (by > 0) gain(official, 'graft', 1, mostGraft(official))
     else loss(official, 'graft', 1, 5)
   }
 }

@@ -47,14 +47,16 @@ export function gainExperience(): void {
 const LEARNT = 82
 export function growAbilities(report: Report): void {
   const sitting = readSeats()
-  const grown: string[] = []
+  const grown: OfficialRecord[] = []
   for (const official of S.officials) {
     official.ability ??= 50
     if (!isFree(official) || official.ability >= LEARNT || !chance(0.25) || !postOf(official, sitting)) continue
     grow(official, 1, LEARNT)
-    grown.push(nameOf(official))
+    grown.push(official)
   }
-  if (grown.length) report.line(`吏部考功：${grown.slice(0, 3).join('、')}等历练既久，才具渐进。`, 'terms')
+  const first = grown.slice(0, 3)
+  const ids = first.map(({ id }) => id)
+  if (ids.length) report.line(`吏部考功：${first.map(nameOf).join('、')}等历练既久，才具渐进。`, 'terms', ids)
 }
 
 // ---- what the small offices do for their province in a year

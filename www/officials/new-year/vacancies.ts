@@ -19,5 +19,8 @@ export function warnOfVacantPosts(report: Report): void {
       )}）`,
     provinces.length > 0 && `巡抚缺 ${provinces.length} 省（${firstOf(provinces.map(plainName), 4)}等）`,
   ]
-  report.line(`员缺之警：${vacant.filter(Boolean).join('；')}。赴 朝政▾【督抚】廷推、【官员】铨注，速简良吏补之。`, 'lasting')
+  report.line(
+    `员缺之警：${vacant.filter(Boolean).join('；')}。${southernScenario() ? '赴【官员】铨注' : '赴【朝政▾·督抚】廷推、【官员】铨注'}，速简良吏补之。`,
+    'lasting',
+  )
 }

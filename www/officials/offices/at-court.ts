@@ -1,7 +1,7 @@
 import { DIFFICULTY } from '../../core/reign/talents'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 
 // The few numbers that sum up the register, the secret police and the difficulty for everyone else.
 
@@ -36,7 +36,7 @@ const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍|�
 export function _inOffice(official: OfficialRecord): boolean {
   const { post, campaign, ledArmy, shoubeiFu, pos } = official
   if (!isFree(official)) return false
-  return !!(post || campaign || ledArmy || shoubeiFu) || (!!pos && !WITHOUT_DUTY.test(pos) && !_posIdle(pos))
+  return !!(post || campaign || ledArmy || shoubeiFu) || (!!pos && !WITHOUT_DUTY.test(pos) && !_posIdle(pos) && !awaitsVerdict(official))
 }
 /** Those who serve, or all where nobody does. */
 export function servingFirst(officials: readonly OfficialRecord[]): readonly OfficialRecord[] {

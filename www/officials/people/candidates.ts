@@ -10,7 +10,7 @@ import type { OfficialRecord } from '../register/official'
 import { _entryPin } from '../register/ranks'
 import { _offLine } from '../register/revealed'
 import { genPerson } from './person'
-import { CAOZE_NAMES, CAOZE_TRAITS, FANGXIAN_NAMES, FANGXIAN_TRAITS, KNOWN_FROM, OF_WAR } from './pools'
+import { CAOZE_NAMES, CAOZE_TRAITS, FANGXIAN_NAMES, FANGXIAN_TRAITS, KNOWN_FROM, OF_WAR, suits } from './pools'
 
 // Who stands behind a notice of the throne, and how he enters the register.
 
@@ -40,7 +40,7 @@ export function _fxDrawCandidates(count: number, military: boolean): TalentCandi
   const praises = shuffle(military ? CAOZE_TRAITS : FANGXIAN_TRAITS) // no two notices read alike
   const drawn: TalentCandidate[] = []
   while (drawn.length < count) {
-    const candidate = (!military && chance(0.1) && recluse(taken)) || stranger(names, taken, praises[drawn.length % praises.length]!)
+    const candidate = (!military && chance(0.1) && recluse(taken)) || stranger(names, taken, praises)
     taken.add(candidate.name)
     drawn.push({ ...candidate, rare: candidate.ab >= RARE })
   }
@@ -53,12 +53,25 @@ function recluse(taken: ReadonlySet<string>): TalentCandidate | undefined {
   const { n, ab, t, b } = pick(known)
   return { name: n, ab, tr: `${t}——真名臣也`, real: true, b }
 }
-function stranger(names: string[], taken: ReadonlySet<string>, tr: string): TalentCandidate {
+function stranger(names: string[], taken: ReadonlySet<string>, praises: string[]): TalentCandidate {
   while (names.length) {
     const name = names.pop()!
-    if (!taken.has(name)) return { name, ab: int(74, 87), tr } // some of them are recluses too
+    if (!taken.has(name)) return { name, ab: int(74, 87), tr: praiseFor(name, praises) } // some of them are recluses too
   }
-  return { name: genPerson(taken)?.name ?? numbered(taken), ab: int(55, 80), tr }
+  const name = genPerson(taken)?.name ?? numbered(taken)
+  return { name, ab: int(55, 80), tr: praiseFor(name, praises) }
+}
+/** What has been said of one goes to the end of the list. */
+function praiseFor(name: string, praises: string[]): string {
+  const [praise] = praises.splice(
+    Math.max(
+      0,
+      praises.findIndex((one) => suits(name, one)),
+    ),
+    1,
+  )
+  praises.push(praise!)
+  return praise!
 }
 function numbered(taken: ReadonlySet<string>): string {
   const free = Array.from({ length: 90 }, (_, i) => `义士${i + 10}`).filter((name) => !taken.has(name))
@@ -88,7 +101,7 @@ export function _fxRecruit(candidate: TalentCandidate, military: boolean): strin
   bump('appoint')
   const able = _offLine(official, 'ability')
   const praise = rare ? '——<b>名臣彩蛋</b>！' : ''
-  const where = soldier ? '其人娴于兵事，已入【军门】候用。' : '已列【朝班】，可黜陟任用。'
+  const where = soldier ? '其人娴于兵事，已入【军门】候用。' : '已列【官员】册，可黜陟任用。'
   tip(`揭得贤才：<b>${name}</b>（${able}）${praise}${where}`, 4200)
   S.log.push(`访贤得 ${name}`)
   return able

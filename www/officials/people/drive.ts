@@ -109,7 +109,7 @@ function showRecommended(found: readonly OfficialRecord[]): void {
   modal({
     kind: 'recommended',
     title: '察举诸曹',
-    body: html`<p class="read">诏下郡国，责督学、巡按各举所知——得佐贰之才 ${found.length} 员，引见丹墀之下，俱列【朝班】候任：</p>
+    body: html`<p class="read">诏下郡国，责督学、巡按各举所知——得佐贰之才 ${found.length} 员，引见丹墀之下，俱列【官员】候任：</p>
       <div class="twos">${found.map((man) => html`<p class="entry"><b>${man.name}</b>（${_offLine(man, 'ability')}）</p>`)}</div>
       <p class="note">察举所出，多簿书钱谷之材，可补州县、曹司之阙；间有朝臣门生、族中子弟侧身其中，亦有行伍<b>将材</b>应举——避亲之嫌勿论，惟才是举。偶尔亦出真才（什一有五得良才，百中三得奇才）。每岁一举。（皇威−6 · 精力−3）</p>`,
     acts: html`<button class="btn main" ${on('openOfficials')}>览朝班</button>`,

@@ -10,6 +10,15 @@ export const FANGXIAN_NAMES: readonly string[] = [
 /** Too young, or not yet heard of, before that year. */
 export const KNOWN_FROM: Readonly<Record<string, number>> = { 陈子龙: 1637, 夏允彝: 1637, 郑成功: 1638, 张煌言: 1642, 阎应元: 1644 }
 
+/** Whom history saw lead soldiers. The others of the list are praised for works of peace. */
+const FOUGHT = ['陈子龙', '夏允彝', '张煌言', '阎应元', '郑成功', '茅元仪', '吴应箕', '孙兆奎', '沈自炳']
+const PHYSICIAN = '吴有性'
+const HEALS = '通医理，疫年不闭门'
+export function suits(name: string, praise: string): boolean {
+  if (name === PHYSICIAN) return praise === HEALS
+  return !OF_WAR.test(praise) || !FANGXIAN_NAMES.includes(name) || FOUGHT.includes(name)
+}
+
 export const FANGXIAN_TRAITS: readonly string[] = [
   '长于经济，论事先列数',
   '精钱谷，一眼识虚账',
@@ -26,7 +35,7 @@ export const FANGXIAN_TRAITS: readonly string[] = [
   '精研火器，尝自铸铳炮',
   '明于屯戍营阵之法',
   '有文名，策论传抄于市',
-  '通医理，疫年不闭门',
+  HEALS,
 ]
 
 /** Leaders of militias, and lieutenants. */

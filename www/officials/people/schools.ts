@@ -5,6 +5,7 @@ import { hasTech } from '../../core/reign/reforms'
 import { tip } from '../../core/shell/notice'
 import { refreshWindow } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
+import { isTrueEunuch } from '../register/calling'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -54,7 +55,7 @@ export function doGuozijian(): void {
   settle(`诏下国子监：${listed(pupils)}入监肄业——期年课成，才具当进。（国库−8）`)
 }
 
-const eunuchs = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && official.persona === 'eunuch')
+const eunuchs = (): OfficialRecord[] => S.officials.filter((official) => isFree(official) && isTrueEunuch(official))
 const teachable = (official: OfficialRecord): boolean => ability(official) < 72 && !_inGuozijian(official)
 export function whyNoPalaceSchool(): string {
   if (S.flags.nstYear === S.year) return '今岁内书堂课业已开——来岁再行。'

@@ -30,7 +30,7 @@ export function showTaiyi(): void {
       ${shownDeed(on('taiyiRecruit'), recruiting())}
       <h4>施药救治（须药材一剂+内帑二万）</h4>
       ${sick.length ? sick.map((prince): Markup => shownDeed(on('taiyiCure', prince.id ?? ''), curing(prince))) : html`<p class="note">宫中无病危之人。</p>`}
-      <h4>病休荣养（一键圈选 · 五十五以上）</h4>${restButton()}`,
+      <h4>病休荣养（五十五以上，一并圈选）</h4>${restButton()}`,
   })
 }
 

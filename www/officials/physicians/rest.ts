@@ -11,7 +11,7 @@ import { _grantRetire } from '../leaving/retirement'
 import { whoIsChiefNow } from '../register/cabinet'
 import { nameOf, positionOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 import { _retireCost } from '../register/retirement-grant'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
 
@@ -20,7 +20,13 @@ import { isAtSeaOrInFujian } from '../register/sea-lord'
 const OLD = 55
 const elders = (): OfficialRecord[] =>
   S.officials.filter(
-    (official) => isFree(official) && !official.retired && !_posIdle(official.pos) && !isAtSeaOrInFujian(official) && officialAge(official) >= OLD,
+    (official) =>
+      isFree(official) &&
+      !official.retired &&
+      !_posIdle(official.pos) &&
+      !awaitsVerdict(official) &&
+      !isAtSeaOrInFujian(official) &&
+      officialAge(official) >= OLD,
   )
 
 export function restButton(): Markup {
@@ -52,7 +58,7 @@ export function taiyiRetire(): void {
         spared: true,
       }
     }),
-    brings: '一键病休——老臣体面出口，冗食之费渐省。',
+    brings: '老臣体面出口，冗食之费渐省。',
     deed: '准所圈乞休 · 赐金荣归',
     does: (ids) => on('taiyiRetireDo', ids),
     back: () => ops.showTaiyi(),

@@ -17,6 +17,7 @@ import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff, FU_TRAIT_TXT, type PrefectRecord, prefectOf, seatPrefect } from '../register/prefects'
 import { forfeitPost } from '../register/prison'
+import { prefectTitle } from '../register/seat-names'
 import { _fuSeizeCalc, isCorrupt } from './account'
 import { enrol, hasNamesake } from './enrolling'
 import { faceOf } from './looks'
@@ -45,15 +46,15 @@ function prefectArrest(prefecture: string, accused: string, asked: string): Scen
   const prefect = prefectOf(prefecture)
   if (prefect?.name !== accused || whyNotCharged(prefecture)) return
   const from = asked === 'card' ? asked : undefined
-  const { disp, parent } = _fuMeta(prefecture)!
+  const { parent } = _fuMeta(prefecture)!
   const { gross, seize, chainK } = _fuSeizeCalc(prefect)
   const less = chainK < 1 ? '本季已连抄，墨吏闻风移产，抄获转薄。' : ''
   return {
     tag: '锁拿',
-    title: `鞫 ${disp}知府 ${nameOf(prefect)}`,
+    title: `鞫 ${prefectTitle(prefecture)} ${nameOf(prefect)}`,
     picture: '', // four answers need the room
-    speaker: { src: faceOf(prefect), name: prefect.name, office: `${disp}知府` },
-    body: `${parent}呈到私账一册，${disp}知府${nameOf(prefect)}历年所入，一笔不漏，末页总数还是他自己用朱笔圈的。赃证已具，估产约 ${gross} 万两，经手之余，太仓可得约 ${seize} 万。${less}
+    speaker: { src: faceOf(prefect), name: prefect.name, office: prefectTitle(prefecture) },
+    body: `${parent}呈到私账一册，${prefectTitle(prefecture)}${nameOf(prefect)}历年所入，一笔不漏，末页总数还是他自己用朱笔圈的。赃证已具，估产约 ${gross} 万两，经手之余，太仓可得约 ${seize} 万。${less}
 锁拿则赃银尽数没官，外廷却要怨缇骑擅逮；勒令退赃，其人保得官位、感恩图报，清议难免说一句姑息。`,
     answers: [
       {
@@ -91,23 +92,23 @@ export function fuOffArrestReal(prefecture: string, from?: From): void {
 }
 function seize(prefecture: string): string {
   const prefect = prefectOf(prefecture)!
-  const { disp, parent } = _fuMeta(prefecture)!
+  const { parent } = _fuMeta(prefecture)!
   const { gross, skim, seize: silver, chainK } = _fuSeizeCalc(prefect)
   const name = nameOf(prefect)
   S.energy -= EFFORT
   countSeizure()
   const spree = _seizeSpreeHit()
   change({ treasury: silver, authority: 1, wenguan: -2 })
-  imprison(prefecture, prefect, 30, `曾任${disp}知府——缇骑锁拿下狱，赃证具在`)
+  imprison(prefecture, prefect, 30, `曾任${prefectTitle(prefecture)}——缇骑锁拿下狱，赃证具在`)
   for (const mate of matesOf(prefect)) moveLoyalty(mate, -2)
   const land = S.provinces[parent] ?? S.dominions[parent]
   if (land) {
     gain(land, 'morale', 1)
     loss(land, 'unrest', 1)
   }
-  S.log.push(`缇骑逮${disp}知府${name}下诏狱，抄没赃银 ${silver} 万`)
+  S.log.push(`缇骑逮${prefectTitle(prefecture)}${name}下诏狱，抄没赃银 ${silver} 万`)
   const less = chainK < 1 ? '（墨吏闻风移产，抄获转薄）' : ''
-  return `缇骑四出——<b>${disp}知府 ${name}</b>（${FU_TRAIT_TXT[prefect.trait]}·${prefect.faction}）锁拿下诏狱——其人系狱待罪，【朝班→诏狱】册中可鞫可赦。图报估产 ${gross} 万，缇骑过手中饱 ${skim} 万，国库实入 <b>${silver} 万</b>两${less}。郡民称快（母省民心+1、动乱−1）。<br><span class="note">缇骑擅逮，外廷侧目——文官−2、其党离心、皇威+1。</span>${spree}`
+  return `缇骑四出——<b>${prefectTitle(prefecture)} ${name}</b>（${FU_TRAIT_TXT[prefect.trait]}·${prefect.faction}）锁拿下诏狱——其人系狱待罪，【厂卫·诏狱】册中可鞫可赦。图报估产 ${gross} 万，缇骑过手中饱 ${skim} 万，国库实入 <b>${silver} 万</b>两${less}。郡民称快（本省民心+1、动乱−1）。<br><span class="note">缇骑擅逮，外廷侧目——文官−2、其党离心、皇威+1。</span>${spree}`
 }
 function matesOf({ faction }: PrefectRecord): ReturnType<typeof membersOf> {
   const party = faction?.split('·')[0]
@@ -120,16 +121,15 @@ export function fuOffSansi(prefecture: string, from?: From): void {
   if (why) return tip(why, 3600)
   orNothing(() => {
     const prefect = prefectOf(prefecture)!
-    const { disp } = _fuMeta(prefecture)!
     const silver = fmtN(_fuSeizeCalc(prefect).seize * 0.6)
     const name = nameOf(prefect)
     S.energy -= 1
     change({ treasury: silver })
-    imprison(prefecture, prefect, 35, `曾任${disp}知府——三司鞫治，赃证具在`)
-    S.log.push(`交三司再察 ${disp}知府 ${name}`)
+    imprison(prefecture, prefect, 35, `曾任${prefectTitle(prefecture)}——三司鞫治，赃证具在`)
+    S.log.push(`交三司再察 ${prefectTitle(prefecture)} ${name}`)
     succeed(prefecture, from)
     tip(
-      `${disp}知府 <b>${name}</b> 交三司再察——赃证具在，法司鞫治：追赃 ${silver} 万入库，其人系狱待罪；<br><span class="note">依法办事，有证有据——文官不降、皇威不损、其党无言。此正擒贪之正途。</span>`,
+      `${prefectTitle(prefecture)} <b>${name}</b> 交三司再察——赃证具在，法司鞫治：追赃 ${silver} 万入库，其人系狱待罪；<br><span class="note">依法办事，有证有据——文官不降、皇威不损、其党无言。此正擒贪之正途。</span>`,
       5600,
     )
   })
@@ -146,7 +146,6 @@ export function fuOffLenient(prefecture: string, from?: From): void {
   const why = whyNoLeniency(prefecture)
   if (why) return tip(why, 3600)
   const prefect = prefectOf(prefecture)!
-  const { disp } = _fuMeta(prefecture)!
   const silver = fmtN(_fuSeizeCalc(prefect).seize / 2)
   const name = nameOf(prefect)
   S.energy -= 1
@@ -158,13 +157,13 @@ export function fuOffLenient(prefecture: string, from?: From): void {
     moveLoyalty(official, 5)
     seatPrefect(prefecture, official)
   }
-  S.log.push(`勒令${disp}知府${name}退赃贷罪`)
+  S.log.push(`勒令${prefectTitle(prefecture)}${name}退赃贷罪`)
   clamp()
   ops.save?.()
   ops.showMain?.()
   if (!from) ops.showChangwei()
   tip(
-    `${disp}知府 <b>${name}</b> 伏地叩头，悉数退赃——${silver} 万两缴入太仓。贷其官位，戴罪自效：其人感念圣恩，垂涕誓死以报（墨减半、其忠+5）。<br><span class="note">伏罪输诚，姑从末减——清议或讥姑息，然悔罪者有所归，酷法之外亦见仁术。</span>`,
+    `${prefectTitle(prefecture)} <b>${name}</b> 伏地叩头，悉数退赃——${silver} 万两缴入太仓。贷其官位，戴罪自效：其人感念圣恩，垂涕誓死以报（墨减半、其忠+5）。<br><span class="note">伏罪输诚，姑从末减——清议或讥姑息，然悔罪者有所归，酷法之外亦见仁术。</span>`,
     5600,
   )
 }

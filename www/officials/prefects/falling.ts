@@ -1,6 +1,6 @@
 import { change } from '../../core/effects'
 import { chance, int } from '../../core/random'
-import { inSouth } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
 import { isProvince } from '../../realm/map/holders'
 import { FU_META } from '../../realm/map/prefectures'
@@ -9,6 +9,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { _fuMeta, _fuOffNew, ensureFuOff, FU_TRAIT_TXT, mourn, type PrefectRecord, type PrefectTrait } from '../register/prefects'
+import { prefectTitle } from '../register/seat-names'
 import { enrol, hasNamesake } from './enrolling'
 import { flee } from './fleeing'
 
@@ -29,8 +30,8 @@ const GOES_OVER = 0.3
 /** Settles it and moves no meter, so that whoever takes a whole province can add them up. */
 export function _fuFateOne(prefecture: string, holder: string): Fate {
   const seat = own(S.fuOff ?? {}, prefecture)
-  if (inSouth() || !seat?.name) return NONE
-  const fate = meet(prefecture, seat, holder === 'qing')
+  if (southernScenario() || !seat?.name) return NONE
+  const fate = inSouth() ? NONE : meet(prefecture, seat, holder === 'qing') // what became of the north, nobody tells in Nanjing
   delete S.fuOff![prefecture]
   forgetStaff(prefecture)
   return fate
@@ -41,8 +42,8 @@ function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
   const { disp = prefecture } = _fuMeta(prefecture) ?? {}
   const { trait } = prefect
   const official = freeOfficial(prefect.oid)
-  const him = `${disp}知府 <b>${nameOf(prefect)}</b>`
-  if (chance((STAYS[trait] ?? STAYS.庸) + (qing ? 0.05 : 0))) {
+  const him = `${prefectTitle(prefecture)} <b>${nameOf(prefect)}</b>`
+  if (official?.persona === 'martyr' || chance((STAYS[trait] ?? STAYS.庸) + (qing ? 0.05 : 0))) {
     fall(disp, prefect, official, qing)
     return { ...NONE, die: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）城破，衣冠北面再拜，阖门死难` }
   }
@@ -52,10 +53,10 @@ function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
   }
   if (official) flee(official, disp)
   else if (!hasNamesake(prefect)) {
-    const career = `曾任${disp}知府——城陷缒城逃归，部议候勘`
+    const career = `曾任${prefectTitle(prefecture)}——城陷缒城逃归，部议候勘`
     enrol(prefect, { pos: '逃归候勘', _taogui: 1, loyalty: int(42, 55), pin: 4, trait: career })
   }
-  return { ...NONE, flee: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）弃城逃归，候勘阙下（已列【朝班】候任册）` }
+  return { ...NONE, flee: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）弃城逃归，候勘阙下（已列【官员】候任册）` }
 }
 function fall(disp: string, { name, trait }: PrefectRecord, official: OfficialRecord | undefined, qing: boolean): void {
   const title = official?.jue
@@ -90,7 +91,7 @@ export function _fuOnLost(prefecture: string, holder: string): string {
 /** A seat that stood vacant when the city fell stays so, and is filled by the emperor. */
 export function _fuOnRecover(prefecture: string): string {
   const meta = own(FU_META, prefecture)
-  if (inSouth() || !meta || !isProvince(meta.parent)) return ''
+  if (southernScenario() || !meta || !isProvince(meta.parent)) return ''
   const seats = ensureFuOff()
   if (own(seats, prefecture)) return ''
   const prefect = _fuOffNew(namesInUse(), undefined, true)

@@ -7,14 +7,14 @@ import { southernScenario } from '../../core/reign/south'
 import { cut, longList, type Piece } from '../../core/shell/long-list'
 import { portrait } from '../../core/shell/pictures'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
-import { modal } from '../../core/shell/windows'
+import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff, keepPrefects, type PrefectRecord } from '../register/prefects'
 import { _offLine } from '../register/revealed'
-import { countyName } from '../register/seat-names'
+import { countyName, prefectTitle } from '../register/seat-names'
 import { _fuSeizeCalc, isCorrupt } from './account'
 import { whyNotArrested } from './arrest'
 import { whyNotRelieved } from './county'
@@ -27,8 +27,9 @@ import { moodUnder } from './season'
 
 type Leaf = 'prefects' | 'provinces' | 'martyrs' | 'counties'
 /** How he left it. `shown` is one of the filters, or a province. */
-const chosen = { leaf: 'prefects' as Leaf, shown: 'all', prefecture: '', official: '' }
-forgetWith(() => Object.assign(chosen, { leaf: 'prefects', shown: 'all', prefecture: '', official: '' }))
+const untouched = () => ({ leaf: 'prefects' as Leaf, shown: 'all', prefecture: '', official: '', from: '' })
+const chosen = untouched()
+forgetWith(() => Object.assign(chosen, untouched()))
 
 interface Seat {
   prefecture: string
@@ -67,6 +68,8 @@ const FILTERS: Readonly<Record<string, { name: string; passes: (seat: Seat) => b
 
 /** Opened from a province, it begins with that one. */
 export function showFuOffList(province?: string): void {
+  const from = windowShown()?.kind ?? ''
+  if (['depot', 'prefectures', 'province'].includes(from)) chosen.from = from
   if (province) Object.assign(chosen, { leaf: 'prefects', shown: province })
   const seats = readSeats()
   const serving = inCounties()
@@ -95,9 +98,15 @@ function ordersNow(seats: readonly Seat[], serving: readonly OfficialRecord[]): 
   if (seat) return ordersFor(seat)
   const official = chosen.leaf === 'counties' && serving.find(({ id }) => id === chosen.official)
   if (official) return ordersForCounty(official)
-  return html`${chosen.leaf !== 'provinces' && chosen.leaf !== 'martyrs' && html`<p class="note told">点其人或其缺，即可处置。</p>`}${toPolice(' told')}`
+  return html`${chosen.leaf !== 'provinces' && chosen.leaf !== 'martyrs' && html`<p class="note told">点其人或其缺，即可处置。</p>`}${wayBack(' told')}`
 }
-const toPolice = (look = ''): Markup => html`<button class="btn${look}" ${on('showChangwei', 'prefects')}>返回厂卫</button>`
+/** to where he came from */
+function wayBack(look = ''): Markup {
+  if (chosen.from === 'depot') return html`<button class="btn${look}" ${on('showChangwei', 'prefects')}>返回厂卫</button>`
+  return chosen.from === 'prefectures'
+    ? html`<button class="btn${look}" ${on('zhoufuView')}>返回州府</button>`
+    : html`<button class="btn${look}" ${on('closeModal')}>退下</button>`
+}
 
 function filters(seats: readonly Seat[]): Markup {
   const { shown } = chosen
@@ -166,18 +175,18 @@ function row({ prefecture, disp, prefect, beyond }: Seat): Markup {
 const worth = (prefect: PrefectRecord): string => _offLine(freeOfficial(prefect.oid) ?? { ...STRANGER, ...prefect }, 'ability', 'graft')
 const STRANGER = { id: '', pos: '', persona: 'able', loyalty: 50 } as const
 
-function ordersFor({ prefecture, disp, prefect, beyond }: Seat): Markup {
-  const card = html`${toPolice()}<button class="btn" ${on('showFuZhi', prefecture)}>详情</button>`
+function ordersFor({ prefecture, prefect, beyond }: Seat): Markup {
+  const card = html`${wayBack()}<button class="btn" ${on('showFuZhi', prefecture)}>详情</button>`
   if (!prefect)
-    return html`<p class="note told"><b>${disp}知府</b> 出缺</p>${card}
+    return html`<p class="note told"><b>${prefectTitle(prefecture)}</b> 出缺</p>${card}
       <button class="btn told main" ${on('fuOffPick', prefecture)} ${barred(beyond || whyNotFilled(prefecture))}>铨补</button>`
   const { oid, name } = prefect
   const why = beyond || whyNotArrested(prefecture)
-  return html`<p class="note told"><b>${disp}知府 ${name}</b>${oid && html` <button class="link" ${on('openOfficial', oid)}>看其人</button>`}${isCorrupt(prefect) && !beyond && html`<br>${loot(prefect)}`}</p>${card}
+  return html`<p class="note told"><b>${prefectTitle(prefecture)} ${name}</b>${oid && html` <button class="link" ${on('openOfficial', oid)}>看其人</button>`}${isCorrupt(prefect) && !beyond && html`<br>${loot(prefect)}`}</p>${card}
     ${orderButton('撤换', '精力−2 民心−2 文官−1', beyond || whyNotReplaced(prefecture), on('fuOffReplace', prefecture), REPLACING)}
     ${orderButton('锁拿', '精力−2，抄赃入库', why, on('fuOffArrest', prefecture), '', ' danger')}`
 }
-const REPLACING = '无罪而黜——吏部择人更代：精力−2、母省民心−2、文官−1（非其罪而罢，清议有词；若有贪墨，不如锁拿抄赃）'
+const REPLACING = '无罪而黜——吏部择人更代：精力−2、本省民心−2、文官−1（非其罪而罢，清议有词；若有贪墨，不如锁拿抄赃）'
 function loot(prefect: PrefectRecord): string {
   const { gross, seize } = _fuSeizeCalc(prefect)
   return `估产 ${gross} 万 · 实入 ${seize} 万`
@@ -232,6 +241,6 @@ function countyRow(official: OfficialRecord): Markup {
 function ordersForCounty(official: OfficialRecord): Markup {
   const { id, name, post, postRole } = official
   return html`<p class="note told"><b>${post}${seatOf(official)} ${name}</b> <button class="link" ${on('openOfficial', id)}>看其人</button></p>
-    ${toPolice()}<button class="btn" ${on('openPlace', post!)}>赴省</button>
+    ${wayBack()}<button class="btn" ${on('openPlace', post!)}>赴省</button>
     ${orderButton('撤换', '候任者继之，其人回京候任', whyNotRelieved(post!, postRole!), on('xzOffReplace', id))}`
 }

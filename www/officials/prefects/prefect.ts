@@ -10,6 +10,7 @@ import { freeOfficial } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { _fuMeta, ensureFuOff, FU_TRAIT_TXT, type PrefectRecord, prefectOf } from '../register/prefects'
 import { _pinBand } from '../register/ranks'
+import { prefectTitle } from '../register/seat-names'
 import { callBack, candidateLine, candidatesFor } from './candidates'
 
 // The emperor names a prefect, for an empty seat or in the place of another.
@@ -46,14 +47,14 @@ export function fuOffPick(prefecture: string, from?: From): void {
   if (candidatesFor('知府').length) return choose(prefecture, from, false)
   if (!prefectOf(prefecture)) ensureFuOff()[prefecture] = { vacant: 1 }
   settle(from)
-  tip('无合例文臣可继——该府出缺，候【察举】【访贤】或殿试得人，再行铨补。', 4200)
+  tip('无合例文臣可继——该府出缺，候【察举诸曹】【揭榜访贤】或殿试得人，再行铨补。', 4200)
 }
 
 function choose(prefecture: string, from: From, replaces: boolean): void {
   const list = candidatesFor('知府')
-  const costs = replaces ? `更代现任：精力−${ENERGY}、文官−1、母省民心−2。` : ''
+  const costs = replaces ? `更代现任：精力−${ENERGY}、文官−1、本省民心−2。` : ''
   ops.officialPick({
-    title: `铨补 · ${_fuMeta(prefecture)!.disp}知府`,
+    title: `铨补 · ${prefectTitle(prefecture)}`,
     desc: `候任文臣 ${list.length} 员，择其一继任——品级合例者列此（${_pinBand('知府')}）。${costs}`,
     list,
     hint: candidateLine,
@@ -83,18 +84,18 @@ export function fuOffPickDo(prefecture: string, id: string, from?: From, replace
   const name = nameOf(official)
   S.log.push(`铨${name}知${disp}`)
   settle(from)
-  tip(`${told}<b>${name}</b> 继任${disp}知府。${kept}`, 4600)
+  tip(`${told}<b>${name}</b> 继任${prefectTitle(prefecture)}。${kept}`, 4600)
 }
 
 function sendHome(prefecture: string, old: PrefectRecord): string {
-  const { disp, parent } = _fuMeta(prefecture)!
+  const { parent } = _fuMeta(prefecture)!
   const name = nameOf(old)
   S.energy -= ENERGY
   loss(S, 'wenguan', 1)
   const land = S.provinces[parent] ?? S.dominions[parent]
   if (land) loss(land, 'morale', 2)
-  S.log.push(`罢${disp}知府${name}`)
-  return `吏部奉旨更代——<b>${disp}</b>知府 <b>${name}</b>（${FU_TRAIT_TXT[old.trait]}）罢归候任。 `
+  S.log.push(`罢${prefectTitle(prefecture)}${name}`)
+  return `吏部奉旨更代——<b>${prefectTitle(prefecture)}</b> <b>${name}</b>（${FU_TRAIT_TXT[old.trait]}）罢归候任。 `
 }
 
 function settle(from: From): void {

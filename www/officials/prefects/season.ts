@@ -96,18 +96,28 @@ const BLED = [
 ]
 
 const PLUNDERS = 70
+const SEES_THEM = 30
 const IN_CHARGE = /布政使|按察使|知府|知县|道台|巡抚|总兵/
 
 /** One of them is enough, and more make it no worse. */
 export function _provSeasonEffect(report: Report): void {
   const struck = new Map<string, string>()
   for (const official of S.officials) {
-    const { post, postRole, campaign, graft = 25 } = official
-    if (!isFree(official) || !post || campaign || graft < PLUNDERS || struck.has(post) || !IN_CHARGE.test(postRole ?? '')) continue
+    const { post, postRole, campaign, graft = 25, persona } = official
+    if (!isFree(official) || persona === 'martyr' || !post || campaign || graft < PLUNDERS || struck.has(post) || !IN_CHARGE.test(postRole ?? ''))
+      continue
     const province = own(S.provinces, post)
     if (!isHeld(province)) continue
     struck.set(post, nameOf(official))
     gain(province, 'unrest', 1)
   }
-  blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${afresh('大蠹在任', BLED)}（动乱+1）。`)
+  // without eyes in the provinces the court hears what people say there, and no name
+  if (S.intel < SEES_THEM)
+    tellTogether(
+      report,
+      'lasting',
+      [...struck.keys()],
+      (places) => `${places}人言大吏贪墨，尚无实据——${afresh('大蠹在任', BLED)}（动乱+1）。宜振厂卫，或遣巡按查之。`,
+    )
+  else blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${afresh('大蠹在任', BLED)}（动乱+1）。`)
 }

@@ -89,7 +89,7 @@ function consequences(official: OfficialRecord, plea: string): Markup {
   const hoard =
     graftAcc >= 5 ? `历年赃私累积约 ${Math.round(graftAcc)} 万——家资系于任上多年，新进之官家资几何？` : '任日尚浅，家资无多——大鱼须养肥再抄'
   const court = party === '宦官' ? '宦官系' : '文官'
-  return html`<p class="read">请慎思后果——抄家不是银库提款机。</p>
+  return html`<p class="read">请慎思后果。抄得来银子，抄不来人心。</p>
     ${plea && html`<p class="read">旨意未下，${name}已知事发，当堂自陈：${plea}</p>`}
     ${isOnFile(official) && html`<p class="down">赃证在册（微服密录）——按图拿问，清议无可驳</p>`}
     <ul class="note">

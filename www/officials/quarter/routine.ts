@@ -7,7 +7,7 @@ import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 import { seat } from '../register/posting'
 import { governable, readServing, vacancies } from '../register/provinces'
 import { isBeneath, isFavourite, pinOf } from '../register/ranks'
@@ -25,7 +25,7 @@ export function promoteByRule(report: Report): void {
   let promoted = 0
   for (const official of S.officials) {
     const { post, pos, ability = 50, exp = 0, pin, retired } = official
-    if (!isFree(official) || official._liuren || retired || _posIdle(pos) || !(post || pos)) continue
+    if (!isFree(official) || official._liuren || retired || _posIdle(pos) || awaitsVerdict(official) || !(post || pos)) continue
     if (ability < LEAST_ABILITY || exp < 100 || pin === undefined || official._kcImpeach || official._pinPenalty) continue
     if (pinOf(official) < HIGHEST) continue
     const before = official.pin! // his rank may just have followed his post

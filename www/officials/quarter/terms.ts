@@ -8,7 +8,7 @@ import { cvAdd } from '../register/career'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle } from '../register/out-of-office'
+import { _posIdle, awaitsVerdict } from '../register/out-of-office'
 import { pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 import type { Court } from './service'
@@ -24,11 +24,11 @@ const HELD_BACK = 55
 
 export function completeTerm(official: OfficialRecord, court: Court, report: Report): void {
   const { pin, exp = 0, pos, retired, _liuren } = official
-  if (!pin || exp < 100 || retired || _posIdle(pos) || /致仕|归田/.test(pos ?? '')) return
+  if (!pin || exp < 100 || retired || _posIdle(pos) || awaitsVerdict(official) || /致仕|归田/.test(pos ?? '')) return
   if (pin <= 3) return awaitFavour(official, report)
   if (_liuren) return
 
-  const tell = (text: string): void => report.line(`吏部考满：${nameOf(official)}${text}`, 'terms')
+  const tell = (text: string): void => report.line(`吏部考满：${nameOf(official)}${text}`, 'terms', [official.id])
   if (official.ability < (ASKED[pin] ?? 0)) return holdBack(official, tell)
   if (pin >= 7 && !official._sediment) {
     official._sediment = 1
@@ -40,7 +40,7 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (pin === 4 && pinCapFull(3)) return court.venal ? stall(official, TO_THIRD, report) : exceedQuota(official, tell)
   if (official._kcImpeach) {
     official.exp = MARKED
-    return report.line(`${nameOf(official)}考成记过在身——本年不迁其阶，观其后效。`, 'terms')
+    return report.line(`${nameOf(official)}考成记过在身——本年不迁其阶，观其后效。`, 'terms', [official.id])
   }
   if (court.venal) return stall(official, RISING, report)
   promote(official, tell)
@@ -85,7 +85,7 @@ const WASHING = '绩当洗罚而稽——堂官贪墨，罚不得洗，资历按
 /** Nobody has paid the minister. */
 function stall(official: OfficialRecord, why: string, report: Report): void {
   official.exp = MARKED
-  report.line(`<span class="down">吏部考功鬻滥：${nameOf(official)}${why}</span>`, 'terms')
+  report.line(`<span class="down">吏部考功鬻滥：${nameOf(official)}${why}</span>`, 'terms', [official.id])
 }
 
 // ---- rewarded
@@ -134,7 +134,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.pos = '考满入朝'
   S.log.push(`${nameOf(official)}考满内召候升`)
   report.line(
-    `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——治行既著，知府、道台之阙以次候填（【朝班·阙员速补·候升填阙】可即授之）。`,
+    `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——治行既著，知府、道台之阙以次候填（【官员·阙员速补·候升填阙】可即授之）。`,
     'terms',
   )
 }
@@ -145,7 +145,7 @@ function awaitFavour(official: OfficialRecord, report: Report): void {
   official._kmTipPin = official.pin
   const name = nameOf(official)
   report.line(
-    `吏部具奏：${name}${during(official)}考满绩著——三品以上非特擢不进，其人已入<b>候擢</b>之册（朝班筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
+    `吏部具奏：${name}${during(official)}考满绩著——三品以上非特擢不进，其人已入<b>候擢</b>之册（【官员】筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
     'terms',
   )
   S.log.push(`${name}考满候擢`)

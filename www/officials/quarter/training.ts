@@ -21,7 +21,7 @@ export function finishTraining(report: Report): void {
     gain(official, 'ability', 2, 92)
     finished.push(nameOf(official))
   }
-  if (finished.length) report.line(`观政期满结业：${finished.join('、')}——沉潜既久，其才渐进，归【候任】听铨。`, 'terms')
+  if (finished.length) report.line(`观政期满结业：${finished.join('、')}——沉潜既久，其才渐进，归【官员·候任】听铨。`, 'terms')
 }
 
 declare module '../register/official' {

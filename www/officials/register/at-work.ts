@@ -34,6 +34,9 @@ export function standing(official: OfficialRecord): Markup {
 /** At the head of the list: by what it is ordered, and what would tell more of them all now. */
 export function listHead(order: string): Markup {
   const watch = [30, 70].find((intel) => S.intel < intel)
-  const ways = [watch && `厂卫至${watch}（今${Math.round(S.intel)}）`, S.minPol?.吏?.id !== 'kaocheng' && '吏部【考成法】银6万'].filter(Boolean)
+  const ways = [
+    watch && `厂卫至${watch}（今${Math.round(S.intel)}）`,
+    S.minPol?.吏?.id !== 'kaocheng' && '【官员·六部任免】给吏部派部务「考成法」（银6万）',
+  ].filter(Boolean)
   return html`<p class="note">${order}。${ways.length > 0 && `欲详虚实：${ways.join(' · ')}`}</p>`
 }

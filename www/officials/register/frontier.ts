@@ -1,7 +1,8 @@
 import { provHeld } from '../../core/reign/lands'
 import { _capFor } from '../../core/reign/provincial-posts'
-import { fledSouth } from '../../core/reign/south'
-import { S } from '../../core/state'
+import { inSouth } from '../../core/reign/south'
+import { own, S } from '../../core/state'
+import type { OfficialRecord } from './official'
 
 // The northern frontier: nine garrison towns, and the two military viceroys who oversee some of them.
 
@@ -71,8 +72,8 @@ export const FRONTIER_PAY: Readonly<Record<string, number>> = { zb: 2, fb: 1, nc
 
 export const isUnopened = ({ needLiao }: FrontierTown): boolean => !!needLiao && !S.flags.liaoRetaken
 export const isCut = ({ id }: FrontierTown): boolean => !!S.flags[`cut_${id}`]
-/** The court has fled from the land behind it, and nobody mans it any more. */
-export const isGivenUp = ({ provs }: FrontierTown): boolean => fledSouth() && !provHeld(provs[0]!)
+/** The court is in the south, and the land behind it is not its own: nobody mans it any more. */
+export const isGivenUp = ({ provs }: FrontierTown): boolean => inSouth() && !provHeld(provs[0]!)
 export const isActive = (town: FrontierTown): boolean => !isUnopened(town) && !isCut(town) && !isGivenUp(town)
 
 /** The first garrison town that covers the province, open or not. */
@@ -93,3 +94,13 @@ export function frontierSlot(id: string): string | undefined {
   for (const town of Object.values(S.garrisons)) for (const [slot, holder] of Object.entries(town)) if (holder === id) return slot
 }
 export const frontierBusy = (id: string): boolean => !!frontierSlot(id)
+
+/** titles that go with a command, the nearest last: who bears one stands there already, though nobody has confirmed him */
+const TITLES: Readonly<Record<string, readonly string[]>> = {
+  jizhou: ['山海总兵', '蓟镇总兵'],
+  jiliao_zhen: ['山海总兵', '辽东前锋总兵'],
+  jiliao: ['蓟辽督师'],
+}
+/** how close his title is to it; 0 for anybody else */
+export const actsIn = ({ pos = '' }: OfficialRecord, place: string, slot: string): number =>
+  slot === 'zb' || slot === 'du' ? (own(TITLES, place) ?? []).indexOf(pos) + 1 : 0

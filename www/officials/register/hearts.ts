@@ -36,12 +36,15 @@ export function moveLoyalty(official: OfficialRecord, by: number): void {
   official.loyalty = Math.min(100, Math.max(0, (official.loyalty ?? 50) + by))
 }
 
+/** Time makes an upright man careless, never corrupt. */
+export const mostGraft = ({ persona }: OfficialRecord, others = 95): number => (persona === 'martyr' ? 45 : others)
+
 /** His graft rises by itself at most once a quarter, whoever asks first. */
 export function _graftNatUp(official: OfficialRecord | undefined, most = 92): boolean {
   if (!official || !isFree(official) || official._gq === _q4Now()) return false
   official._gq = _q4Now()
   official.graft ??= 25
-  gain(official, 'graft', 1, most)
+  gain(official, 'graft', 1, mostGraft(official, most))
   return true
 }
 

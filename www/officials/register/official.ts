@@ -83,7 +83,7 @@ export interface OfficialRecord {
   dead?: boolean | 1
   deathCause?: string
   jailed?: boolean | 1
-  /** the quarter in which the secret police took him; whoever else is in prison has none, and never dies there */
+  /** the quarter in which he was taken: after a year without a sentence he may die there */
   jailQ?: QuarterStamp
   crime?: string
   /** what prison keeps for him: position, post, loyalty */

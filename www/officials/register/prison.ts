@@ -1,3 +1,4 @@
+import { stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { loss, S } from '../../core/state'
 import { beTaken, vacateOffice } from './leaving'
@@ -29,7 +30,7 @@ export function jail(official: OfficialRecord, charge: string): string[] {
   ops.breakPromise?.(official, '下狱之旨') // what it costs him he feels once he is free
   official.loyalty = _jailLoy(official)
   const left = beTaken(official, '其人下狱')
-  Object.assign(official, { jailed: true, crime: charge, pos: '诏狱·待罪' })
+  Object.assign(official, { jailed: true, jailQ: stampNow(), crime: charge, pos: '诏狱·待罪' })
   return left
 }
 

@@ -36,12 +36,18 @@ export const ofTowns = (title: (town: string, slot: string, short: string) => st
 
 export const armyName = (id: string): string => S.forces.ming.find((unit) => unit.id === id)?.name ?? ''
 export const prefectureName = (key: string): string => FU_META[key]?.disp ?? key
+/** … and whoever governs it: a 州 has no 知府, and a chieftain is none */
+export function prefectTitle(key: string): string {
+  const name = prefectureName(key)
+  if (/[慰抚]司$/.test(name)) return name.replace(/司$/, '使')
+  return name + (name.endsWith('州') ? '知州' : '知府')
+}
 
 /** 吴县 has the word in its name already */
 export const countyName = (county: string): string => (county.endsWith('县') ? county : `${county}县`)
 
 export function postOfHis(post: string, { postRole, postFu, postXian }: OfficialRecord): string {
-  if (postRole === '知府' && postFu) return `${prefectureName(postFu)}知府`
+  if (postRole === '知府' && postFu) return prefectTitle(postFu)
   if (postRole === '知县' && postXian) return `${countyName(postXian)}知县`
   return plainName(post) + (postRole ?? '')
 }

@@ -7,8 +7,8 @@ import { inShort } from '../dossier/deed'
 
 export const locks = (): Markup => html`<div class="links">
     <button title="开则每季三品以下考满者循资自迁——良莠皆迁、吏部主之；三品以上非陛下手诏不进" ${on('libuAutoToggle')}>吏部自迁：${S.flags.libuAutoPin ? '开' : '关'}</button>
-    <button title="本签现列诸臣一体圈定留京——一键通铨、行取拔擢皆不动此辈；再点全体解锁" ${on('lockShown', 'keep')}>本册留京锁</button>
-    <button title="本签现列诸臣一体圈定留任——吏部自迁不升、品望逾秩不奏、岁终考成不撵；再点全体解锁" ${on('lockShown', 'liu')}>本册留任锁</button></div>
+    <button title="本签现列诸臣一体圈定留京——通铨、行取拔擢皆不动此辈；再点，全体解去" ${on('lockShown', 'keep')}>本册留京锁</button>
+    <button title="本签现列诸臣一体圈定留任——吏部自迁不升、品望逾秩不奏、岁终考成不撵；再点，全体解去" ${on('lockShown', 'liu')}>本册留任锁</button></div>
   <p class="note">（三品以下吏部循资自迁，考满入朝者候升部院；三品以上非手诏不进）</p>`
 
 export function errands(): Markup {

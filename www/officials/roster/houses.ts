@@ -9,7 +9,7 @@ export function nobleHouses(): Markup | false {
   ops._seedNobles()
   const living = (S.nobles ?? []).filter(({ dead }) => !dead)
   if (!living.length) return false
-  return html`<h4>五军府世臣（${living.length}）<small>——公侯世爵，不入流官册；出镇、提督、差遣（监军/奉使/督漕/随征副将）皆在【兵马】页勋臣区</small></h4>
+  return html`<h4>五军府世臣（${living.length}）<small>——世家自有家册，兼任流官者另列于下；出镇、提督、差遣（监军/奉使/督漕/随征副将）皆在【兵马】页勋臣区</small></h4>
     <div class="btns">${living.map(noble)}</div>`
 }
 

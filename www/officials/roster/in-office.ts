@@ -11,7 +11,7 @@ import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { deedFor, inShort } from '../dossier/deed'
 import { postOf, readSeats, seatsOf } from '../register/holding'
-import { nameOf } from '../register/names'
+import { nameOf, positionOf, waiting } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { ensureFuOff } from '../register/prefects'
@@ -59,7 +59,7 @@ export function showChuzhi(): void {
     look: 'in-office',
     back: () => ops.openOfficials(),
     refresh: showChuzhi,
-    head: html`<button class="btn" ${on('czTurn')}>才能${rising ? '↑ 由低到高' : '↓ 由高到低'} · 点击换序</button>
+    head: html`<button class="btn" ${on('czTurn')}>才能${rising ? '↑ 由低到高' : '↓ 由高到低'} · 点此换序</button>
       <input class="field" aria-label="搜在任官员" placeholder="搜姓名 / 官职 / 派系…" value="${sought}" ${typing('czSearch')}>`,
     body: html`<p class="note">在任 <b>${holders.length}</b> 员。点其人，右手即可召还、革职：召还则解其诸任，回京候旨；革职则黜为闲住。二者皆招其人及同党之怨。</p>
       <div class="list">${listed()}</div>`,
@@ -123,13 +123,13 @@ function whereabouts(official: OfficialRecord): string {
   const { campaign, pos, post } = official
   const name = nameOf(official)
   if (campaign) return `军前册 · ${name}——其人<b>出征在外</b>（督师/主帅），凯还或赴【军务】册召回后，方可黜陟`
-  return `朝班册 · ${name}（${lettersOf(pos || post || '候任京师')}）——赴【朝班→官员】寻之，其页可径革职`
+  return `朝班册 · ${name}（${lettersOf(positionOf({ pos }) || post || waiting())}）——赴【官员】寻之，其页可径革职`
 }
 const prefects = (words: string): string[] =>
   Object.entries(ensureFuOff()).flatMap(([key, { name }]) => {
     if (!name?.includes(words)) return []
     const prefecture = prefectureName(key)
-    return [`郡县册 · ${prefecture}知府 ${nameOf({ name })}——知府知县不入任免总表：舆图点开【${prefecture}】，府治面板可直接【撤换】【锁拿】`]
+    return [`郡县册 · ${prefecture}知府 ${nameOf({ name })}——知府知县不入任免总表：舆图点开【${prefecture}】，府志里可直接【撤换】【锁拿】`]
   })
 
 // ---- what is done with the chosen one

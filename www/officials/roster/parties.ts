@@ -37,7 +37,7 @@ export function courtInShort(entries: readonly Entry[]): Markup {
   const living = entries.filter(({ official }) => !official.dead).length
   const seenThrough = tlv('ren') >= 1 || S.talents.some(({ id }) => id === 'zhiren')
   const graft = seenThrough ? ` · 贪墨均 ${Math.round(avgGraft())}` : ''
-  return html`<p class="note">派系消长（在位 ${living} 员${graft}）——一派独大则朝政失衡，党同伐异从此起。已故诸臣收入「已故」一签，不再占列。<br>${examinationHint()}——新进士自入朝班，可黜陟任用。${reserveWarning(entries)}</p>`
+  return html`<p class="note">派系消长（在册 ${living} 员${graft}）——一派独大则朝政失衡，党同伐异从此起。已故诸臣收入「已故」一签，不再占列。<br>${examinationHint()}——新进士自入朝班，可黜陟任用。${reserveWarning(entries)}</p>`
 }
 
 /** The examination of that year has been held. */
@@ -57,7 +57,7 @@ export function examinationHint(): string {
 function reserveWarning(entries: readonly Entry[]): Markup | false {
   const waiting = entries.filter((entry) => TABS.hou.lists(entry) && !entry.official.campaign && !entry.official._kcImpeach).length
   if (waiting >= 6) return false
-  return html`<br><b class="down">朝班候任仅 ${waiting} 员，新血将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才，殿试三年一开：三途并举，官守方不乏人。</b>`
+  return html`<br><b class="down">候任仅 ${waiting} 员，新血将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才，殿试三年一开：三途并举，官守方不乏人。</b>`
 }
 
 declare module '../register/official' {

@@ -90,7 +90,7 @@ export const filtered = (entries: readonly Entry[], filter: Filter): Entry[] =>
 // ---- orders
 
 export const SORTS = {
-  '': { label: '默认', value: () => 0 },
+  '': { label: '原序', value: () => 0 },
   ab: { label: '才高', value: ability },
   loy: { label: '忠高', value: loyalty },
   pin: { label: '品级', value: ({ official }: Entry) => 10 - pinOf(official) },

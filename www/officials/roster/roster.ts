@@ -72,7 +72,7 @@ function drawRoster(fromTop = false): void {
 }
 
 const LESSON =
-  '【朝班】分签可筛可搜：一人一职，外放/入部/提督皆自解旧任；资序未合而才堪用者，外放择职时可【特擢赴任】。黜落之臣在「闲住」册，可恩诏起复。'
+  '【官员】分签可筛可搜：一人一职，外放/入部/提督皆自解旧任；资序未合而才堪用者，外放择职时可【特擢赴任】。黜落之臣在「闲住」册，可恩诏起复。'
 
 /** Another list begins at its top. */
 function scrollUp(): void {

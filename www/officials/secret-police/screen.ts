@@ -88,7 +88,7 @@ function leavesNow(): Partial<Record<LeafName, Leaf | false>> {
   const inside = prisoners().length
   const rest = quartersOfRest()
   return {
-    errands: { name: '整饬', count: rest > 0 && `冷却${rest}季`, body: errands },
+    errands: { name: '整饬', count: rest > 0 && `歇${rest}季`, body: errands },
     posted: { name: '缇骑驻府', count: S.tiqis.length > 0 && `${S.tiqis.length}/5`, body: ops.tiqiListHtml },
     prefects: { name: '府县廉贪', count: prefects.length, body: () => html`${aboutPrefects()}${slipsOr(prefects, nobodyInPrefectures())}` },
     file: {
@@ -144,7 +144,7 @@ function sent(kind: ErrandName): Markup | false {
 const errands = (): Markup => html`<div class="ways2">${sent('zhen')}${sent('mifang')}${framingSection()}
     ${(['zhenji', 'jijian', 'tingyi', 'xuncha'] as const).map(sent)}${archiveSection()}${answer(eunuchWanted(), on('jianbaEunuch', 'cw'))}</div>
   <p class="note">振之则墨吏敛、边情明；滥则文官离心。宦官过低，季末厂卫自废。赈灾可遣厂卫押运（行省）。</p>
-  <p class="note">振厂卫 / 侦缉 / 风闻：本季共用冷却一季。密访不占冷却，可随时点破墨吏。</p>
+  <p class="note">振厂卫、侦缉、风闻，一季只办一样。密访不在此限，可随时点破墨吏。</p>
   <p class="note">都察院（巡按察吏、风宪堂官）已归【朝政▾→都察院】办理——科道自有衙门，不预厂卫之事。</p>`
 
 const eunuchWanted = (): Shown => ({

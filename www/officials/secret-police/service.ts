@@ -14,7 +14,7 @@ export function eunuchsOfService(): OfficialRecord[] {
 }
 
 export const quartersOfRest = (): number => S.flags.cwCd ?? 0
-export const whyResting = (): string | false => quartersOfRest() > 0 && '厂卫大动作冷却中，下季再议。'
+export const whyResting = (): string | false => quartersOfRest() > 0 && '厂卫刚动过，下季再议。'
 
 declare module '../../core/state' {
   interface Flags {

@@ -2,6 +2,7 @@ import { draw } from '../../core/draw'
 import { barred, html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { provHeld } from '../../core/reign/lands'
 import { portraitSrc } from '../../core/reign/portraits'
 import { southernScenario } from '../../core/reign/south'
 import { cut, longList } from '../../core/shell/long-list'
@@ -16,6 +17,7 @@ import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff, type PrefectRecord } from '../register/prefects'
 import { _offShown } from '../register/revealed'
+import { prefectTitle } from '../register/seat-names'
 import { resentful, whyNoFlogging } from './flogging'
 
 // Whom the secret police can be sent for. Each of its lists holds one man a slip, with his face and what it costs to take him.
@@ -163,8 +165,10 @@ export const seesPrefects = (): boolean => S.intel >= SEES_PREFECTS
 export function corruptPrefects(): Slips {
   if (!seesPrefects()) return []
   const corrupt = Object.entries(ensureFuOff()).filter((entry): entry is [string, PrefectRecord] => {
-    const [, prefect] = entry
-    return !prefect.vacant && (prefect.trait === '贪' || prefect.graft >= 55)
+    const [prefecture, prefect] = entry
+    const { parent = '' } = _fuMeta(prefecture) ?? {}
+    const reached = provHeld(parent) && !(southernScenario() && ops.nmProvBlock?.(parent))
+    return reached && !prefect.vacant && (prefect.trait === '贪' || prefect.graft >= 55)
   })
   const worst = corrupt.sort(([, one], [, other]) => other.graft - one.graft).slice(0, MOST_PREFECTS)
   return worst.map(([prefecture, prefect]) => ({ words: prefect.name, slip: () => arrestOfPrefect(prefecture, prefect) }))
@@ -174,10 +178,10 @@ export const nobodyInPrefectures = (): string =>
 
 function arrestOfPrefect(prefecture: string, prefect: PrefectRecord): Slip {
   const { name, faction } = prefect
-  const { disp = prefecture, parent } = _fuMeta(prefecture) ?? {}
+  const { parent } = _fuMeta(prefecture) ?? {}
   const { gross, seize } = _fuSeizeCalc(prefect)
   return {
-    name: `锁拿 ${disp}知府 ${name}`,
+    name: `锁拿 ${prefectTitle(prefecture)} ${name}`,
     face: portrait(faceOf(prefect), name),
     does: on('fuOffArrest', prefecture),
     why: whyTired(),

@@ -9,7 +9,7 @@ import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
-import { _inOffice } from '../offices/at-court'
+import { _inOffice, atCourt } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import { genPerson } from '../people/person'
 import { isTrueEunuch } from '../register/calling'
@@ -67,6 +67,11 @@ function suspend(official: OfficialRecord, why: string): number {
 
 // ---- bribes
 
+/** Who serves far from the capital stands in no hall when he is accused. */
+const IN_THE_HALL = /班中|散朝|早朝|朝房/
+const forHim = (official: OfficialRecord, lines: readonly string[]): string =>
+  inTurn(atCourt(official) ? lines : lines.filter((line) => !IN_THE_HALL.test(line)), official.id)
+
 const RUMOUR = [
   '国初定制，言官许风闻奏事，不必有据。定制的人大概没有想到，风也可以用银子请来。',
   '御史递本时手很稳。被劾的人立在班中，看着自己的靴尖。',
@@ -87,7 +92,7 @@ function impeachedForGraft(id: string, guilty: number, intel: number, heated: nu
   return {
     tag: '都察院 · 风闻',
     title: `科道弹章：劾 ${name}`,
-    body: `御史露章劾 ${name}：${charge}。${clue}\n其人：${official.pos || '在朝'} · ${partyOf(official)} · ${_offLine(official, 'ability', 'loyalty', 'graft')}\n厂卫耳目 ${intel}（四十六以上，真伪立辨）。${silenced}\n${inTurn(RUMOUR, official.id)}`,
+    body: `御史露章劾 ${name}：${charge}。${clue}\n其人：${official.pos || '在朝'} · ${partyOf(official)} · ${_offLine(official, 'ability', 'loyalty', 'graft')}\n厂卫耳目 ${intel}（四十六以上，真伪立辨）。${silenced}\n${forHim(official, RUMOUR)}`,
     answers: [
       {
         t: '下厂卫彻查，务得水落石出',
@@ -137,7 +142,7 @@ const heldBack = (official: OfficialRecord, name: string): Answer => ({
     courtShift(-1)
   },
   log: `弹劾留中：${name}`,
-  said: `弹章留中。${name}${inTurn(RELIEVED, official.id)}其贪墨+3，君臣相疑+1。`,
+  said: `弹章留中。${name}${forHim(official, RELIEVED)}其贪墨+3，君臣相疑+1。`,
   ms: 4800,
 })
 const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
@@ -145,7 +150,7 @@ const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
   hint: '其忠-2——无故被弹，留中亦非回护',
   also: () => loss(official, 'loyalty', 2),
   log: `弹劾留中：${name}`,
-  said: `弹章留中，不说有，也不说无。${name}${inTurn(DOUBTED, official.id)}其忠-2。`,
+  said: `弹章留中，不说有，也不说无。${name}${forHim(official, DOUBTED)}其忠-2。`,
   ms: 4200,
 })
 

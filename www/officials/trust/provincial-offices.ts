@@ -11,11 +11,13 @@ import { afresh } from '../../core/wordings'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { partyOf } from '../offices/parties'
+import { mostGraft } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff } from '../register/prefects'
 import { readServing, type Serving } from '../register/provinces'
+import { prefectTitle } from '../register/seat-names'
 import { coverUp } from './reports'
 
 // The three great offices of a province: governor, treasurer and judge. The officials' register says who they are; `provOff` remembers
@@ -94,7 +96,7 @@ function investigate(name: string, province: ProvinceRecord, judge: OfficialReco
     const prefect = ensureFuOff()[prefecture]
     if (!prefect || prefect.vacant || !chance(0.25)) continue
     prefect.trait = '庸'
-    const seat = `${_fuDisp(prefecture)}知府 ${nameOf(prefect)}`
+    const seat = `${prefectTitle(prefecture)} ${nameOf(prefect)}`
     report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹——${afresh('按察觉察', CAUGHT)}。`, 'terms')
   }
 }
@@ -145,7 +147,7 @@ function sideTogether(name: string, province: ProvinceRecord, men: readonly Offi
     if (chance(0.2)) report.line(`${name}督抚三司异党并立——${afresh('三司异党', QUARRELLING)}。`, 'terms')
   } else if (party !== '中立') {
     loss(province, 'unrest', 1)
-    if (chance(0.5)) for (const man of men) gain(man, 'graft', 1, 95)
+    if (chance(0.5)) for (const man of men) gain(man, 'graft', 1, mostGraft(man))
     if (chance(0.35)) coverUp(province, men[0]!)
     if (chance(0.25)) report.line(`${name}督抚三司皆${party}——${afresh('三司同党', AGREEING)}。`, 'terms')
   }

@@ -52,7 +52,7 @@ export function jcQuanbu(): void {
 const LISTS: readonly (readonly [brought: string, told: string])[] = [
   ['册子用两块木板夹着，绳子勒进了封面。', '有一县，印信挂在梁上已经七个月，告状的人对着空堂磕头，磕完自己回去。地方不可久无官。'],
   ['名册是两个人抬进来的，放下时金砖响了一声。', '有一县换过三任署印，都说只管到月底。堤修到一半，至今等着第四位。'],
-  ['尚书报省名，郎中翻页，翻到第九省，两人都停下来喝水。', '有一府，讼案由门子断。断得倒还公道，百姓怕新官来了不如他。'],
+  ['主事报省名，郎中翻页，翻到第九省，两人都停下来喝水。', '有一府，讼案由门子断。断得倒还公道，百姓怕新官来了不如他。'],
   ['郎中念得很快，念到自己家乡那一省，慢了下来。', '他家乡那一县，去冬没有人能开仓，乡里凑钱买了口大锅，轮着煮。先补后补，都请补上。'],
   ['册子上缺一员画一圈，远看像落了一场雨。', '有一县，驿卒送来公文，找不到人收，在堂上守了两夜，怕丢。'],
 ]
@@ -68,7 +68,7 @@ function emptyPosts(asked: number): Scene | undefined {
     tag: '吏治 · 铨补',
     title: '吏部汇题：天下阙员名册',
     speaker: senderOf('吏部', ''),
-    body: `吏部尚书与文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任可遣 ${waiting} 员）。\n郎中奏：${told}\n${
+    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（可铨补者 ${waiting} 员）。\n郎中奏：${told}\n${
       governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；' : ''
     }余阙可循资铨补。`,
     answers: [
@@ -83,7 +83,7 @@ function emptyPosts(asked: number): Scene | undefined {
       },
       {
         t: '御览名册，亲加点定',
-        hint: '开【阙员速补】——逐省过目，自择其人',
+        hint: '开【官员·阙员速补】——逐省过目，自择其人',
         also() {
           rest(asked)
           ops.showQueyuan()

@@ -9,6 +9,7 @@ import { forgetWith, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { neigeHas } from '../register/duty'
 import { effPos } from '../register/holding'
+import { waiting } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { holdersOf, readServing } from '../register/provinces'
 import { _inGuozijian } from '../register/readiness'
@@ -56,8 +57,7 @@ export function showDufu(): void {
     acts: viceroy ? forViceroy(viceroy.place, viceroy.official) : governor && forGovernor(governor.province, governor.official),
   })
 }
-const LESSON =
-  '【督抚】巡抚总理一省（钱粮+2万/季·动乱渐戢）——空缺点【廷推巡抚】直接拜官，不惬点【调换】：新命既下，旧人自解任回候选池，无须先罢再任。总督于此廷推，亦可调换。'
+const LESSON = '【督抚】一省一抚，数省一督。点开一席，右手便可廷推、调换、召还。'
 const IN_THE_SOUTH = '残局草创：惟王师光复、朝廷实控之省可设巡抚班底——新复之地得巡抚、布政、按察之臣，则疮痍渐复、人心渐附。总督之置，且俟中兴之后。'
 
 function forViceroy({ id, name, desc, provs }: Viceroyship, official: OfficialRecord | undefined): Markup {
@@ -71,7 +71,7 @@ function forViceroy({ id, name, desc, provs }: Viceroyship, official: OfficialRe
     ${
       official &&
       html`<button class="btn told" ${on('dufuDismiss', id)}>罢 黜<small>革职闲住，在朝诸职俱解 · 其忠−4</small></button>
-      <button class="btn told" ${on('dufuRecall', id)}>召 还<small>${official.heldAfar ? '归部阁本任' : '候任京师'} · 其忠−1</small></button>`
+      <button class="btn told" ${on('dufuRecall', id)}>召 还<small>${official.heldAfar ? '归部阁本任' : waiting()} · 其忠−1</small></button>`
     }
     <button class="btn main told" ${on('dufuPick', id)} ${barred(none)}>${official ? '调 换' : '廷推总督'}<small>${none || (official ? '旧人自解任回朝' : '不耗精力')}</small></button>`
 }
@@ -79,7 +79,7 @@ function forViceroy({ id, name, desc, provs }: Viceroyship, official: OfficialRe
 function forGovernor(province: string, official: OfficialRecord | undefined): Markup {
   const why = whyNoGovernor() || (governorCandidates().length ? '' : NO_GOVERNOR)
   return html`<section><h4>${province}巡抚</h4><p class="note">${holderLine(official)}<br>动乱${Math.round(reported(province, S.provinces[province]!).unrest)}</p></section>
-    ${official && html`<button class="btn told" ${on('dufuXfRecall', province)}>召还<small>${official.heldAfar ? '归部本任' : '候任京师'} · 其忠−1</small></button>`}
+    ${official && html`<button class="btn told" ${on('dufuXfRecall', province)}>召还<small>${official.heldAfar ? '归部本任' : waiting()} · 其忠−1</small></button>`}
     <button class="btn main told" ${on('dufuXfPick', province)} ${barred(why)}>${official ? '调 换' : '廷推巡抚'}<small>${why || '精力−2 · 到任动乱−6'}</small></button>`
 }
 

@@ -1,11 +1,14 @@
-import { chance, pick, shuffle } from '../../core/random'
+import { chance, int, shuffle } from '../../core/random'
+import { hashOf } from '../../core/reign/age'
 import { forgetWith } from '../../core/state'
 import { isFresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
-import { partyOf } from '../offices/parties'
+import { atCourt } from '../offices/at-court'
+import { isPartisan, partyOf } from '../offices/parties'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { type Cell, DLG, type DlgScene } from './lines'
+import { BEASTS, HOME_TONIGHT, OF_A_CLERK } from './lines/audience'
 import { AT_HIS_DESK } from './lines/deathbed'
 import { bearsGrudge, colouredVoice, owesGrace } from './memory'
 import { dlgPersona } from './persona'
@@ -30,8 +33,16 @@ function filled(line: string, official: OfficialRecord, told: Phrases): string {
     ...told,
     prov: plainName(told.prov || official.post || ''),
     fac: party === '中立' ? '' : party,
+    ...property(official),
   }
   return inHisMouth(line, official).replace(/\$\{(\w+)\}/g, (_, key: string) => phrases[key] || UNSAID[key] || '')
+}
+/** A man's own field and beast are the same whenever he is asked, and hardly anybody else's. */
+function property({ id }: OfficialRecord): { fields: string; beast: string } {
+  const drawn = hashOf(id)
+  const tens = '二三四五六七八九'[drawn % 8]
+  const ones = '一二三四五六七八九'[(drawn >>> 3) % 9]
+  return { fields: `${tens}十${ones}`, beast: BEASTS[(drawn >>> 7) % BEASTS.length]! }
 }
 /** Eunuchs call themselves and the emperor by other words. His last ones are drawn when he is dead already. */
 const inHisMouth = (line: string, official: OfficialRecord): string =>
@@ -49,26 +60,45 @@ const UNSAID: Readonly<Record<string, string>> = {
 
 export function dlgSay(scene: string, official: OfficialRecord, told: Phrases = {}): string {
   const lines = DLG[scene as DlgScene]
-  return draw(lines?.[dlgPersona(official)] ?? lines?.any ?? lines?.chang, scene, official, told)
+  return draw([...(lines?.[dlgPersona(official)] ?? lines?.any ?? lines?.chang ?? []), ...ofHisKind(scene, official)], scene, official, told)
 }
 /** In a voice that is not his own today. */
 export function dlgSayAs(scene: string, official: OfficialRecord, cell: Cell, told: Phrases = {}): string {
   const lines = DLG[scene as DlgScene]
   const chosen = lines?.[cell] ?? lines?.any
-  return chosen?.length ? draw(chosen, `${scene}@${cell}`, official, told) : dlgSay(scene, official, told)
+  return chosen?.length ? draw([...chosen, ...ofHisKind(scene, official)], `${scene}@${cell}`, official, told) : dlgSay(scene, official, told)
 }
+const isFromAfar = (official: OfficialRecord): boolean => !!official.post && !atCourt(official) && !official.post.includes('京师')
+/** what soldiers say besides, and men who have come a long way */
+function ofHisKind(scene: string, official: OfficialRecord): readonly string[] {
+  const kinds = [_isWuOfficial(official) && 'soldier', isFromAfar(official) && 'afar']
+  return kinds.flatMap((kind) => (kind && DLG[`${scene}_${kind}` as DlgScene]?.any) || [])
+}
+const HIS_PARTY = /\$\{fac\}/
+/** A soldier has no desk, who serves far away no supper here, and nobody is counted to a party that he does not have. */
+const suits =
+  (official: OfficialRecord) =>
+  (line: string): boolean =>
+    !(_isWuOfficial(official) && OF_A_CLERK.test(line)) &&
+    !(HOME_TONIGHT.test(line) && !atCourt(official)) &&
+    (!HIS_PARTY.test(line) || (isPartisan(official) && !isTrueEunuch(official)))
+
 /** What was said last, whoever said it: the next man finds other words. */
 let heard: readonly string[] = []
 const ECHO = 8
 forgetWith(() => {
   heard = []
 })
-function draw(cell: readonly string[] = [], key: string, official: OfficialRecord, told: Phrases): string {
+function draw(lines: readonly string[], key: string, official: OfficialRecord, told: Phrases): string {
+  const fitting = lines.filter(suits(official))
+  const cell = fitting.length ? fitting : lines
   const fresh = cell.filter((line) => filled(line, official, told) !== official._dlgLast?.[key])
   const unheard = fresh.filter((line) => !heard.includes(line))
   const open = [unheard, fresh, cell].find((lines) => lines.length)
   if (!open) return ''
-  const line = pick(open)
+  const from = int(0, open.length - 1)
+  const turned = [...open.slice(from), ...open.slice(0, from)]
+  const line = turned.find((one) => isFresh(one)) ?? turned[0]!
   heard = [...heard, line].slice(-ECHO)
   const said = filled(line, official, told)
   official._dlgLast = { ...official._dlgLast, [key]: said }

@@ -1,9 +1,9 @@
 import { offer } from '../../core/ops'
-import { kaochengPlan, showKcPlan } from './plan'
+import { kaochengPlan, showKcPlan, whyNoPlan } from './plan'
 
 // The yearly review of everybody who serves in a province.
 
-const operations = { kaochengPlan, showKcPlan }
+const operations = { kaochengPlan, showKcPlan, whyNoPlan }
 offer(operations)
 
 type Operations = typeof operations

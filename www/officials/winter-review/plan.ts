@@ -1,5 +1,7 @@
+import { eraTextYear } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { list, number, record, text } from '../../core/saves/shapes'
@@ -36,16 +38,20 @@ flagsHold({
 
 export function kaochengPlan(report: Report): void {
   const pending = S.flags._v314KcPlan
-  if (pending) return report.line(`${pending.year}年吏部岁考方案仍候圣裁——先赴【六部】核阅旧案，再行新考。`, 'notice')
+  if (pending) return report.line(`${eraTextYear(pending.year)}吏部岁考方案仍候圣裁——先赴【官员·六部任免】核阅旧案，再行新考。`, 'notice')
   const verdicts = judge()
   const concerned = verdicts.filter(({ finding }) => finding !== 'spared').length
   if (!concerned) return report.line('吏部岁终大考：外任诸臣治绩平平，无可黜陟。', 'notice')
   S.flags._v314KcPlan = { year: S.year, verdicts }
-  report.line(`吏部岁终大考已具方案：${concerned} 员有功罪迁转之议，尚未擅行——【六部·核阅岁考】候批。`, 'notice')
+  report.line(`吏部岁终大考已具方案：${concerned} 员有功罪迁转之议，尚未擅行——赴【官员·六部任免】核阅岁考。`, 'notice')
   raise('winter-review')
 }
+export function whyNoPlan(): string {
+  if (S.flags._v314KcPlan) return ''
+  return inSouth() ? '南渡以来，岁考停行。' : '本年无候批岁考。冬季结算后，吏部自具方案。'
+}
 export function showKcPlan(): void {
-  if (!raise('winter-review')) tip('本年无候批岁考。冬季结算后，吏部自具方案。')
+  if (!raise('winter-review')) tip(whyNoPlan())
 }
 
 // ---- what it says
@@ -79,7 +85,7 @@ function winterReview(): Scene | undefined {
   if (!plan) return
   return {
     tag: '吏部 · 岁考',
-    title: `${plan.year}年岁终大考 · 方案候批`,
+    title: `${eraTextYear(plan.year)}岁终大考 · 方案候批`,
     body: `<b>此时尚未黜陟。</b>核准方照案黜陟；留中则方案存六部，跨年亦不另起新案；驳回则本案不迁不黜。\n${lines(plan).join('\n')}`,
     answers: [
       { t: '核准施行', hint: '功者历练+6、忠+3；下下者忠-6，免者即日去任', also: () => approve(plan) },
@@ -90,7 +96,7 @@ function winterReview(): Scene | undefined {
         also: () => {
           plan.held = 1
         },
-        said: '岁考留中，本案仍存【六部】，跨年亦不另起新案。',
+        said: '岁考留中，本案仍存【官员·六部任免】，跨年亦不另起新案。',
       },
       {
         t: '驳回本年方案',
@@ -98,7 +104,7 @@ function winterReview(): Scene | undefined {
         also: () => {
           delete S.flags._v314KcPlan
         },
-        log: `驳回 ${plan.year} 年岁考方案`,
+        log: `驳回${eraTextYear(plan.year)}岁考方案`,
         said: '本年岁考方案驳回，不迁不黜；考察底册仍存，来岁再核。',
       },
     ],
@@ -120,6 +126,7 @@ const CAREER: Readonly<Record<Finding, string>> = {
 function approve(plan: Plan): void {
   delete S.flags._v314KcPlan
   let settled = 0
+  let removed = 0
   const moved: string[] = []
   for (const verdict of plan.verdicts) {
     const official = freeOfficial(verdict.id)
@@ -128,13 +135,14 @@ function approve(plan: Plan): void {
     else {
       carryOut(official, verdict)
       if (verdict.finding !== 'spared') settled++
+      if (REMOVED.includes(verdict.finding)) removed++
     }
   }
-  S.log.push(`核准 ${plan.year} 年岁考：${settled} 员功罪迁转`)
+  S.log.push(`核准${eraTextYear(plan.year)}岁考：${settled} 员功罪迁转`)
   clamp()
   ops.save?.()
   const conflicts = moved.length ? `<br><b>${moved.join('、')}已另奉旨去其旧任，新命不被旧案覆盖。</b>` : ''
-  tip(`奉旨核准，实落 ${settled} 员功罪迁转。${conflicts}`, 4800)
+  tip(`奉旨核准，实落 ${settled} 员功罪迁转。${removed ? '遗缺与听勘诸臣，见【官员·阙员速补】。' : ''}${conflicts}`, 4800)
 }
 
 function carryOut(official: OfficialRecord, { finding, poor }: Verdict): void {

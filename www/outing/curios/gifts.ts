@@ -78,6 +78,7 @@ export function mifuGiftPick(i: number): void {
   const curio = S.mifu.goods[i]
   if (!curio) return
   held = i
+  ops._seedNobles()
   const willing = Object.keys(CIRCLES).find((name) => CIRCLES[name]!.likes.includes(curio.kind) && CIRCLES[name]!.who().length)
   mifuGiftCat(willing ?? 'wenchen')
 }
@@ -117,7 +118,7 @@ function worth(curio: OutingCurio, likes: readonly Kind[]): number {
   return likes.includes(curio.kind) ? 9 : 6
 }
 const VERDICTS: Readonly<Record<number, string>> = {
-  9: '捧在手里翻过来，又翻过去，半晌才想起谢恩：「陛下怎么知道臣等这一样？」',
+  9: '捧在手里翻过来，又翻过去，半晌才想起谢恩：「陛下怎么知道是这一样？」',
   6: '依礼谢了恩，谢得周全，回去摆在了正屋。',
   [-2]: '脸上僵了一瞬，谢得一字不差，只是转手交给随从时，快了一点。',
 }

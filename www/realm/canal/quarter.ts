@@ -1,4 +1,6 @@
 import { _q4Now, type QuarterNumber } from '../../core/calendar'
+import { change } from '../../core/effects'
+import { marked } from '../../core/marks'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
@@ -6,6 +8,8 @@ import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
+import { mostGraft } from '../../officials/register/hearts'
 import { nameOf } from '../../officials/register/names'
 import { isFree } from '../../officials/register/out-of-office'
 import { isComplete } from '../works/progress'
@@ -22,7 +26,7 @@ export function caoyunTick(report: Report): void {
   const governor = _cyGov()
   if (governor && S.quarter === 1) {
     governor.graft ??= 20
-    gain(governor, 'graft', 1, 95)
+    gain(governor, 'graft', 1, mostGraft(governor))
   }
   moveGang()
   askForStrike()
@@ -40,7 +44,7 @@ function watchSeat(report: Report): void {
     return
   }
   if (isGone && (canal.gov || canal.last)) {
-    report.line('漕运总督阙员——其人或故或系，漕政无首，宜赴【户部·漕运】速简新任。', 'warning')
+    report.line('漕运总督阙员——其人或故或系，漕政无首，宜赴【朝政▾·漕运】速简新任。', 'warning')
   } else if (former?.post) {
     report.line(`${nameOf(former)}已另有外任——漕运总督出阙，漕政松弛。`, 'warning', [former.id])
   }
@@ -67,16 +71,42 @@ function moveCanal(meter: 'silt' | 'gang', by: number): void {
 
 const ANGRY = 35
 function askForStrike(): void {
-  if (inSouth() || _cy().gang >= ANGRY || !canalLv() || (S.flags._caoStrikeY ?? 0) + 2 > S.year) return
+  if (inSouth() || marked('haiYun') || _cy().gang >= ANGRY || !canalLv() || (S.flags._caoStrikeY ?? 0) + 2 > S.year) return
   S.flags._caoStrikeY = S.year
   raise('canalStrike', canalLv())
 }
+interface Strike {
+  seen: string
+  paid: string
+  pressed: string
+}
+const STRIKES: readonly Strike[] = [
+  // 纤绳 · 一根根解下来堆在督署门口 · 绳子还给官家
+  {
+    seen: '漕丁的行粮按日子发，船却按水走，走了一半的路，粮已经吃完了。\n如今几千人聚在淮安码头，把纤绳一根根解下来，堆在督署门口。领头的传话说：「绳子还给官家。哪天想起我们也吃饭，哪天再来领。」\n绳子不还，一粒米也过不了闸。候旨定夺。',
+    paid: '月粮当日就在码头上过斗。纤绳一根根领了回去，天没亮，头一帮粮船已经过了清江闸。',
+    pressed: '为首数人杖毙于淮安码头，余众领绳归船。船是动了，走得比水还慢——下季漕粮折半。',
+  },
+  // 空锅 · 守着四百万石米，烧一锅白水 · 等米下锅
+  {
+    seen: '三千漕丁不肯开船，也不吵闹，只在岸上支起一排锅，锅里烧着白水。押运官问煮什么，答：等米。\n他们身后的船里，装的全是米。三天了，没有人动过一袋。候旨定夺。',
+    paid: '米下了锅，岸上半日没有人说话。吃完，各人把锅刷净，背回船上，当夜便过了两道闸。',
+    pressed: '锅砸了，为首数人枷在闸口。余众空着肚子撑船，一日走不到二十里——下季漕粮折半。',
+  },
+  // 家眷占船 · 行粮差两个月 · 女人坐舱口，孩子睡在舵边
+  {
+    seen: '粮船叫漕丁的家眷占了。女人坐在舱口，孩子睡在舵边。她们说，当家的出门五个月，行粮只发了三个月，今日来领后头的两个月。\n漕丁们蹲在岸上，不劝，也不走。候旨定夺。',
+    paid: '两个月的行粮补齐了。女人们下船以前，把舱板擦了一遍。有个孩子睡得沉，随船走了一站才送回来。',
+    pressed: '官兵上船赶人，漕丁先跪了，求他们别惊着孩子。为首数人押走，船开了，一路没有号子——下季漕粮折半。',
+  },
+]
 function canalStrike(silting: 1 | 2): Scene {
+  const { seen, paid, pressed } = inTurn(STRIKES)
   return {
     tag: '漕运 · 鼓噪',
     picture: 'jiangnan',
     title: '漕丁鼓噪 · 停运之胁',
-    body: `漕运总督衙门急报：运河${SILTING[silting]}，粮船不行。漕丁的行粮按日子发，船却按水走，走了一半的路，粮已经吃完了。\n如今几千人聚在淮安码头，把纤绳一根根解下来，堆在督署门口。领头的传话说：「绳子还给官家。哪天想起我们也吃饭，哪天再来领。」\n绳子不还，一粒米也过不了闸。候旨定夺。`,
+    body: `漕运总督衙门急报：运河${SILTING[silting]}，粮船不行。${seen}`,
     urgent: true,
     answers: [
       {
@@ -85,7 +115,7 @@ function canalStrike(silting: 1 | 2): Scene {
         why: S.treasury < 10 && '国库不足十万。',
         change: { treasury: -10, people: 1 },
         also: () => gain(_cy(), 'gang', 15),
-        said: '月粮当日就在码头上过斗。纤绳一根根领了回去，天没亮，头一帮粮船已经过了清江闸。',
+        said: paid,
       },
       {
         t: '弹压为首，以儆效尤',
@@ -95,7 +125,7 @@ function canalStrike(silting: 1 | 2): Scene {
           loss(_cy(), 'gang', 10)
           S.flags._caoHalfQ = (_q4Now() + 1) as QuarterNumber
         },
-        said: '为首数人杖毙于淮安码头，余众领绳归船。船是动了，走得比水还慢——下季漕粮折半。',
+        said: pressed,
       },
     ],
   }
@@ -107,7 +137,7 @@ scenes({ canalStrike })
 const SUNK = [0, 4, 8] as const
 function loseBoats(report: Report): void {
   const silting = canalLv()
-  if (!silting || !chance(0.2 * silting)) return
+  if (!silting || marked('haiYun') || S.grain < SUNK[silting] || !chance(0.2 * silting)) return
   loss(S, 'grain', SUNK[silting])
   const cure = isComplete('caoyun') ? '' : '（大浚运河，方是根治——见【朝政▾·大工程】）'
   report.line(`漕船漂没急报：运河${SILTING[silting]}，过闸覆舟数十艘，粮米随流——漕粮-${SUNK[silting]} 万石。${cure}`, 'warning')
@@ -121,8 +151,8 @@ function breach(name: string, report: Report): void {
   if (province.disasterLv !== '严重' || !province.disaster || province._caoLinked) return
   province._caoLinked = 1
   moveCanal('silt', 12)
-  loss(S, 'grain', 8)
-  report.line(`${name}河决——浊流灌运，漕路为之梗阻（淤积+12、漕粮-8万石）。河工不治，漕终不通。`, 'warning', [name])
+  const { grain } = change({ grain: -8 })
+  report.line(`${name}河决——浊流灌运，漕路为之梗阻（淤积+12${grain ? `、漕粮${grain}万石` : ''}）。河工不治，漕终不通。`, 'warning', [name])
 }
 
 declare module '../../core/state' {

@@ -26,7 +26,7 @@ export function showTongchi(): void {
       <div class="twos">${works.map(row)}</div>
       <h4>民政与兵事</h4>
       <div class="twos">${WAYS.map(([name, hint, does]) => shownDeed(on(does), { name, hint }))}
-        ${buttonForAll('equipAutoFill', '一键补械')}${buttonForAll('forceReinAll', '通饬补员')}${buttonForAll('dianyanAll', '通饬点验')}${drill()}</div>`,
+        ${buttonForAll('equipAutoFill', '通饬补械')}${buttonForAll('forceReinAll', '通饬补员')}${buttonForAll('dianyanAll', '通饬点验')}${drill()}</div>`,
     acts: html`${largeDeed(on('v314TongchiRepeat'), {
       name: '照旧全办',
       hint: last

@@ -7,8 +7,8 @@ import type { OfficialRecord } from '../../officials/register/official'
 // What the emperor has handed to the ministries for good.
 
 export const TASKS = {
-  relief: { board: '户', name: '赈济', does: '有灾之省每季自动发赈：太仓-15、动乱-6、民心+2（才低效减、墨深渗漏）。' },
-  jiao: { board: '礼', name: '教化', does: '新附之地自动设学兴儒：太仓-6、归化+4/季。' },
+  relief: { board: '户', name: '赈济', does: '有灾之省每季自行发赈：太仓-15、动乱-6、民心+2（才低效减、墨深渗漏）。' },
+  jiao: { board: '礼', name: '教化', does: '新附之地自行设学兴儒：太仓-6、归化+4/季。' },
 } as const
 export type Task = keyof typeof TASKS
 export const ALL = Object.keys(TASKS) as Task[]

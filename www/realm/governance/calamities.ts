@@ -64,7 +64,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
     t: '蝗灾',
     strike() {
       const name = pickIn(governedAmong(['陕西', '山西', '河南', '山东', '京师(北直隶)']))
-      if (!name) return
+      if (!name || S.grain < 15) return
       afflict(name, '蝗灾')
       loss(S, 'grain', 15)
       return pick([

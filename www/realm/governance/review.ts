@@ -1,18 +1,20 @@
 import { eraTextYear } from '../../core/calendar'
 import { marked } from '../../core/marks'
-import { lostLands } from '../../core/reign/lands'
+import { lostLands, provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { avgGraft } from '../../officials/offices/at-court'
+import { _fuMeta } from '../../officials/register/prefects'
+import { _fuDisp } from '../map/prefecture-list'
 
 // Every five years the historians weigh the reign, and when it is over, once more.
 
 const done = (deed: string): number => S.stats[deed] ?? 0
 
-type Line = readonly [holds: () => boolean, text: string]
+type Line = readonly [holds: () => boolean, text: string | (() => string)]
 const SHIHUA_GOOD: readonly Line[] = [
   [() => done('warWin') >= 2, '王师屡捷。露布过市，卖饼者停炉而听，饼焦不悔。'],
   [() => done('relief') >= 8, '岁有荒而仓屡开。饥民不识官阶，识得运粮官的骡子。'],
@@ -22,12 +24,18 @@ const SHIHUA_GOOD: readonly Line[] = [
 ]
 const SHIHUA_BAD: readonly Line[] = [
   [() => lostLands().length >= 2, '疆土日蹙。职方司绘图，所用之绢，岁省数尺。'],
+  [() => fallen().length > 0, () => `${inShort(fallen())}失守。城中更夫未换，夜夜打更，点数如旧。`],
+  [() => (S.flags._raidedY ?? 0) >= S.year - 1, '北骑入塞。塘报多言其去；其来之日，无人得暇作书。'],
   [() => Object.values(S.provinces).some(({ base }) => base === 'dashun'), '流寇据地征粮，所执鱼鳞册，乃朝廷旧册，较户部存者为全。'],
   [() => avgGraft() > 45, '吏治贪墨。廉吏入京，布袍徒步，门者疑其丢官。'],
   [() => S.partyHeat >= 55, '党论日炽。一疏甫上，先问何人之门生，后问所言何事。'],
   [() => S.treasury < 60, '太仓空乏。扫库得前朝铜钱三枚，具册入账，三堂会押。'],
 ]
-const holding = (lines: readonly Line[]): string[] => lines.flatMap(([holds, text]) => (holds() ? text : []))
+/** cities that an enemy holds in a province that is still ours */
+const fallen = (): string[] => Object.keys(S.fuRaided).filter((city) => !S.fuCap[city] && provHeld(_fuMeta(city)?.parent ?? ''))
+const inShort = (cities: readonly string[]): string =>
+  cities.slice(0, 3).map(_fuDisp).join('、') + (cities.length > 3 ? `等 ${cities.length} 城` : '')
+const holding = (lines: readonly Line[]): string[] => lines.flatMap(([holds, text]) => (holds() ? (typeof text === 'string' ? text : text()) : []))
 
 function verdict(merits: number, failings: number): string {
   if (!failings && merits >= 2) return '四方粗安，上锐意中兴。史臣乐书此页，愿五年后仍用此笔。'

@@ -64,7 +64,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
       { t: '申严海禁，片板不许下海', hint: '外夷-3——因噎废食，市舶之利大损', effect: { foreign: -3 } },
       {
         t: '责成市舶司自募护舶',
-        hint: '不费帑——福建灾氛+4，商民自危',
+        hint: '不费银——福建灾氛+4，商民自危',
         fn() {
           stir(4, '福建')
           tip('护舶之费转嫁行商，闽海商民啧有烦言。', 3600)
@@ -88,7 +88,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
       { t: '许以市赏，羁縻之', hint: '国库-12、藩部+6——隆庆和议旧法，买边境数年之安', effect: { treasury: -12, fanbu: 6 } },
       {
         t: '闭关严守，不与计较',
-        hint: '不费帑——山西、京师灾氛+3，边民寒心',
+        hint: '不费银——山西、京师灾氛+3，边民寒心',
         fn() {
           stir(3, '山西', CAPITAL)
           tip('坚壁清野，寇饱掠自去——边民颇有怨言。', 3600)

@@ -1,3 +1,4 @@
+import { eraTextYear } from '../../core/calendar'
 import type { Change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
@@ -28,7 +29,7 @@ function rainPrayer(omen: string): Scene {
     hint,
     ad: 'prayForRain',
     change,
-    log: `${S.year}年新正雩礼，灾情减档`,
+    log: `${eraTextYear(S.year)}新正雩礼，灾情减档`,
     said: '雩礼既成，甘澍旋降——灾情减了一档，中外称颂圣德。',
     ms: 4200,
   }

@@ -95,7 +95,7 @@ export function shownBubbles(bubbles: readonly Bubble[], pixels: number, room: R
     const [corner, box] = inSight.find(isFree) ?? inSight[0] ?? apart.find(isFree) ?? places[0]!
     taken.take(box)
     room.take(box)
-    return html`<button class="bubble" style="${standsAt(corner)};width:${width.toFixed()}px" tabindex="-1" title="点我看军务册" ${on('showWar')}>⚔ ${stage}<br>${odds}</button>`
+    return html`<button class="bubble" style="${standsAt(corner)};width:${width.toFixed()}px" tabindex="-1" title="看军务册" ${on('showWar')}>⚔ ${stage}<br>${odds}</button>`
   })}`
 }
 

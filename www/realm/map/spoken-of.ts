@@ -8,19 +8,20 @@ import { FU_META } from './prefectures'
 const CAPITAL = '京师(北直隶)'
 /** what people call a land, or a town that everybody knows by its short name */
 const KNOWN_AS: Readonly<Record<string, string>> = {
-  [CAPITAL]: '北直隶 京畿 畿辅 畿南 顺天 宣府 蓟镇 蓟州 遵化 昌平 居庸 密云 保定 山海关',
-  南直隶: '虎丘 应天 南京 留都 凤阳 苏松 苏州 松江 吴中 扬州 淮安 徐州 镇江府',
+  [CAPITAL]: '北直隶 京畿 畿辅 畿南 顺天 宣府 蓟镇 蓟州 遵化 昌平 居庸 密云 保定 山海关 滦州',
+  南直隶: '虎丘 应天 南京 留都 凤阳 苏松 苏州 松江 吴中 扬州 淮安 徐州 镇江府 江阴 如皋 桐城 六合 虞山 常熟 宜兴 徽州 宣城',
   山东: '登莱 登州 莱州 济南 临清 曹州 曹县 青州',
   山西: '大同 太原 平阳 代州 河东',
   河南: '嵩阳 开封 洛阳 南阳 归德',
   陕西: '关中 三边 延绥 宁夏 甘肃 固原 西安 延安 澄城 榆林 汉中',
   湖广: '郧襄 郧阳 襄阳 武昌 荆州 承天',
-  四川: '成都 重庆 石砫',
-  浙江: '杭州 绍兴 宁波 舟山',
+  四川: '成都 重庆 石砫 富顺',
+  浙江: '杭州 绍兴 宁波 舟山 湖州 龙泉 浙东 浙西',
   江西: '白鹿洞 南昌 九江 景德镇',
   福建: '泉州 漳州 厦门',
   广东: '广州 潮州',
   贵州: '贵阳 水西',
+  云南: '丽江',
   辽东: '辽西 辽左 宁远 锦州 广宁 东江 皮岛',
   台湾: '台湾府 澎湖 大员',
 }
@@ -40,7 +41,7 @@ const OWN = oneOf(own)
 const ANY = oneOf({ ...abroad, ...own })
 
 /** told only where the court looks at the northern wall */
-const NORTHERN = /京师|京营|皇陵|国子监|临雍|京城|西苑|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷]|[出入]塞|塞[上外]|北骑/
+const NORTHERN = /京师|京营|皇陵|国子监|临雍|京城|西苑|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷]|[出入]塞|塞[上外]|北骑|漕船|漕河|运军/
 const EVERY = new RegExp(OWN.source, 'g')
 const landsIn = (words: string): readonly string[] => [
   ...new Set([...(words.match(EVERY) ?? []).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),

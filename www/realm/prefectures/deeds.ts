@@ -18,8 +18,8 @@ type Row = (prefecture: string, parent: Parent) => Deed
 const ROWS: Readonly<Record<Rests, Row>> = {
   qn: (prefecture, parent) => ({
     name: whileResting('劝农', prefecture, 'qn'),
-    terms: '帑2万·粮3万',
-    hint: '兴水利、招流民：母省户口小滋、民心+1、动乱−1',
+    terms: '银2万·粮3万',
+    hint: '兴水利、招流民：本省户口小滋、民心+1、动乱−1',
     whyNot:
       (_cdLeft(prefecture, 'qn') && '此府劝农方行，民力须息——两季后再议。') ||
       (S.treasury < 2 && '国库不足 2 万两。') ||
@@ -28,8 +28,8 @@ const ROWS: Readonly<Record<Rests, Row>> = {
   }),
   zai: (prefecture, parent) => ({
     name: whileResting('赈灾', _fuMeta(prefecture)!.parent, 'zai'), // one for its whole province
-    terms: '帑3万',
-    hint: '重灾转轻，轻灾或可告靖；母省民心+1、动乱−1',
+    terms: '银3万',
+    hint: '重灾转轻，轻灾或可告靖；本省民心+1、动乱−1',
     whyNot:
       (!parent.disaster && '此省今无灾祲。') ||
       (_cdLeft(_fuMeta(prefecture)!.parent, 'zai') && '本省赈务方毕，司事者需核帐——来季再赈。') ||
@@ -38,8 +38,8 @@ const ROWS: Readonly<Record<Rests, Row>> = {
   }),
   zx: (prefecture, parent) => ({
     name: whileResting('缮城', prefecture, 'zx'),
-    terms: '帑2万',
-    hint: '母省城防+0.5，至十而止',
+    terms: '银2万',
+    hint: '本省城防+0.5，至十而止',
     whyNot:
       (_cdLeft(prefecture, 'zx') && '城工方竣，物料未集——两季后再兴。') ||
       (S.treasury < 2 && '国库不足 2 万两。') ||
@@ -88,7 +88,7 @@ function calm(parent: Parent): void {
   gain(parent, 'morale', 1)
   loss(parent, 'unrest', 1)
 }
-const told = (prefecture: string, words: string): string => `母省${_fuMeta(prefecture)!.parent}：${words}民心+1 · 动乱−1。`
+const told = (prefecture: string, words: string): string => `本省${_fuMeta(prefecture)!.parent}：${words}民心+1 · 动乱−1。`
 
 function encourageFarming(prefecture: string, parent: Parent): Outcome {
   const { disp } = _fuMeta(prefecture)!
@@ -123,5 +123,5 @@ function mendWalls(prefecture: string, parent: Parent): Outcome {
   S.treasury -= 2
   rest(prefecture, 'zx')
   parent.fort = fmtN(Math.min(10, (parent.fort ?? 0) + 0.5))
-  return { said: `${disp}缮城浚池：发帑 2 万——母省${province}城防 ${parent.fort}。`, log: `诏${disp}缮城浚池` }
+  return { said: `${disp}缮城浚池：发帑 2 万——本省${province}城防 ${parent.fort}。`, log: `诏${disp}缮城浚池` }
 }

@@ -79,7 +79,7 @@ function putOff(id: string, opposed: number): Answer {
   const praised = opposed >= 2 && !Object.values(hearings()).some(({ off }) => off)
   return {
     t: '纳谏缓行 · 下其章再议',
-    hint: `不耗点帑 · ${praised ? '文官+1（从谏如流）' : '姑待异日'}`,
+    hint: `不耗点数银两 · ${praised ? '文官+1（从谏如流）' : '姑待异日'}`,
     change: praised ? { wenguan: 1 } : {},
     also() {
       hearingOf(id)!.off = 1

@@ -35,10 +35,10 @@ export function buyTech(place: Place, { way, points, silver, passed = '' }: Term
   bump('tech')
   _lawRecord(measure, place)
   const gains = _techApplyN(effect)
-  S.log.push(`新政·${branchName}【${name}】${extra ? `兼采诏行（倍帑${silver}）` : `诏行（耗帑${silver}）`}`)
+  S.log.push(`新政·${branchName}【${name}】${extra ? `兼采诏行（倍银${silver}）` : `诏行（耗银${silver}）`}`)
   ops._sjLog(`新政·${branchName}【${name}】诏行`)
   clamp()
-  const paid = extra ? `兼采已行（格致点二枚、倍帑${silver}万）` : `已行（耗推行银${silver}万）`
+  const paid = extra ? `兼采已行（格致点二枚、倍银${silver}万）` : `已行（耗推行银${silver}万）`
   const atOnce = gains.length ? ` · 即时 ${gains.join('、')}` : ''
   const more = [untold(measure), extra && '本级三术俱备，毫发无憾。'].filter(Boolean).join('——')
   tip(`新政【${name}】${paid}${passed}${atOnce}。${more}`, extra ? 4600 : 4200)
@@ -59,7 +59,7 @@ function tellOfLevel(branch: string): void {
     size: 'small',
     dismiss: ops.showTech,
     body: html`<p class="read">【${name}】采二得中，精进至 ${reached} 级${reached < levels.length ? '——下一级三术已可研。' : '。'}</p>
-      <p class="read">本级余下一术未舍——可随时以二点倍帑【兼采】之。</p>`,
+      <p class="read">本级余下一术未舍——可随时以二点倍银【兼采】之。</p>`,
     acts: html`<button class="btn main" ${on('showTech')}>知道了</button>`,
   })
 }

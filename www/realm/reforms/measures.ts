@@ -61,7 +61,7 @@ export const BRANCHES = {
           name: '燧发枪',
           desc: '火石自击，不用火绳。往年一下雨便收兵，往后下雨，是对面收兵。',
           effect: { army: 8 },
-          brings: '步卒多募半成、士气+3（不与鲁密铳叠加）',
+          brings: '步卒多募半成、士气+3（与鲁密铳不重算）',
           req: ['zheng', 3],
           lockYear: 1635,
         },
@@ -70,7 +70,7 @@ export const BRANCHES = {
           name: '官窑铸炮',
           desc: '泥范阴干须一月，急了便炸。官窑门口立一块牌：催工者，请站到炮尾。',
           effect: { army: 6 },
-          brings: '新兵士气+1（不与红衣大炮叠加） · 船坞可造炮船',
+          brings: '新兵士气+1（与红衣大炮不重算） · 船坞可造炮船',
         },
         {
           id: 'zhanche',

@@ -56,13 +56,13 @@ function timeless({ branch, level }: Place, measure: ReformMeasure, way: Way): s
 }
 function whyNotForced(measure: ReformMeasure, silver: number): string {
   if (!lacksBranch(measure) && S.tech.points >= 1 && S.treasury >= silver) return ''
-  return `${measure.name}：史有其时——须待${eraTextYear(measure.lockYear)}之后。皇威、帑银俱足者，可越次强推（耗双倍帑银，皇威-10、士绅-15、文官-8）。`
+  return `${measure.name}：史有其时——须待${eraTextYear(measure.lockYear)}之后。皇威、银两俱足者，可越次强推（耗双倍银两，皇威-10、士绅-15、文官-8）。`
 }
 function unaffordable({ way, points, silver }: Pick<Standing, 'way' | 'points' | 'silver'>): string {
   const extra = way === 'jian'
   if (S.tech.points < points) return extra ? `兼采须格致点二枚（现有 ${S.tech.points} 枚）——每两季进一枚。` : '格致点不足（每两季进一枚）。'
   if (S.treasury >= silver) return ''
-  return `国库不足${silver}万两——${extra ? '兼采倍其帑。' : '新政须帑银推行。'}`
+  return `国库不足${silver}万两——${extra ? '兼采倍其银。' : '新政须银推行。'}`
 }
 const putOff = ({ id }: ReformMeasure): string => (hearingOf(id)?.off ? '本季已下其章再议——来季方可复付廷议。' : '')
 

@@ -70,10 +70,10 @@ function _showTechImpl(): void {
   chosen.pointed = ''
 }
 
-const LESSON = '【新政】格致点每两季进一枚，格致院既立则每季一进。一级三术，采其二即进一级；余下一术不失，可以倍价兼采（二点、倍帑）。'
+const LESSON = '【新政】格致点每两季进一枚，格致院既立则每季一进。一级三术，采其二即进一级；余下一术不失，可以倍价兼采（二点、倍银）。'
 
-const RULES = html`<details><summary>新政法度（采二进一 · 兼采倍价 · 推行耗帑 · 颁行先经廷议）——点此展合</summary>
-  <p class="note">一级三术，采二则进一级；余下一术，可以二点倍帑兼采。推行银随级而增：壹级十二万，贰级二十万，以上每级加八万。</p>
+const RULES = html`<details><summary>新政法度（采二进一 · 兼采倍价 · 推行耗银 · 颁行先经廷议）——点此展合</summary>
+  <p class="note">一级三术，采二则进一级；余下一术，可以二点倍银兼采。推行银随级而增：壹级十二万，贰级二十万，以上每级加八万。</p>
   <p class="note">凡新政先下廷议，附和者多则部费省，反对者多则费。可照议，可独断，可缓行；一术一季只议一回。既行者入大诵法度。</p>
   <p class="note">法行则弊生：一条鞭法季损民心，官设会票季损士绅，新建陆军季耗银二万、略损军心，募兵代戍季耗银一万。</p></details>`
 
@@ -112,11 +112,11 @@ function card(measure: ReformMeasure, place: Place): Markup {
   const { way, points, silver, whyNot, seeks } = standingOf(place)
   const price =
     way === 'jian'
-      ? `兼采 · 2点 · ${silver}万两（倍帑）`
-      : `${points}点 · ${way === 'force' && whyNot ? silver / 2 : silver}万两${way === 'force' && !whyNot ? '（倍帑）' : ''}`
+      ? `兼采 · 2点 · ${silver}万两（倍银）`
+      : `${points}点 · ${way === 'force' && whyNot ? silver / 2 : silver}万两${way === 'force' && !whyNot ? '（倍银）' : ''}`
   const marks = [
     tooEarly(measure) && `${eraTextYear(measure.lockYear)}后${way === 'force' && !whyNot ? ' · 可强推' : ''}`,
-    lacksBranch(measure) && `须·【${TECH_TREE[measure.req![0]]!.name}】枝${NUMERALS[measure.req![1] - 1]}级${seeks ? '（点我寻其枝）' : ''}`,
+    lacksBranch(measure) && `须·【${TECH_TREE[measure.req![0]]!.name}】枝${NUMERALS[measure.req![1] - 1]}级${seeks ? '（点此看那一枝）' : ''}`,
     way === 'jian' && '·兼采',
   ].filter(Boolean)
   return html`<button class="law ${seeks && 'seeking'}" ${on('techCard', id)} ${!seeks && barred(whyNot)}><span><strong>${name}</strong><em>${marks.join(' ')}</em></span><u>${price}</u><p>${story}</p><b>${note}</b></button>`

@@ -37,7 +37,7 @@ export const PAY_SCALES: readonly PayScale[] = [
     id: 4,
     name: '倍俸养廉',
     save: -9,
-    desc: '俸给倍之——<b>季费太仓 9 万</b>；官忠 +1/季、君臣渐洽（+1/季）、清介者贪墨季减——三倍于旧则清官遍朝；然太仓之出倍增，非中兴之朝不可行。',
+    desc: '俸给加倍——<b>季费太仓 9 万</b>；官忠 +1/季、君臣 +1/季，清介者贪墨季减。太仓丰盈，方可久行。',
   },
 ]
 const IN_FULL = PAY_SCALES[1]!

@@ -1,4 +1,4 @@
-import { _q4, _q4Now } from '../../core/calendar'
+import { _q4, _q4Now, eraTextYear } from '../../core/calendar'
 import { change } from '../../core/effects'
 import type { Deed } from '../../core/shell/deed'
 import { gain, loss, S } from '../../core/state'
@@ -9,6 +9,7 @@ import { keep, keptIn, settle } from './institutions'
 // What can be ordered for one land's schools and granary besides paying for them.
 
 export const landOf = (name: string): DirectLand | undefined => directLands().find((land) => land.name === name)
+export const whyNoWelfare = (name: string): string => (landOf(name) ? '' : '此地非实控内郡，民政总册不径辖。')
 
 const MOST_OWED = 10
 export function lending(land: DirectLand): Deed {
@@ -24,7 +25,7 @@ export function lending(land: DirectLand): Deed {
       kept._loanQ = _q4Now()
       kept.debtDue = [...(kept.debtDue ?? []), due]
       change({ grain: 4 })
-      return { said: `学租谷借出四万石济急，${due}年冬季应还五万石。`, log: `借${plainName(land.name)}学租济急` }
+      return { said: `学租谷借出四万石济急，${eraTextYear(due)}冬季应还五万石。`, log: `借${plainName(land.name)}学租济急` }
     },
   }
 }

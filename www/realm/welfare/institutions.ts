@@ -50,7 +50,7 @@ export const WELFARE = {
   yaoju: {
     name: '药局',
     silver: [0, 2, 4],
-    brings: ['疫时其害短两成', '疫时其害短四成'],
+    brings: ['疫久而盗少起', '疫久而盗更少起'],
     act({ kind, record }, level) {
       if (kind === 'prov' && record.disaster?.includes('疫') && record.disasterYrs) loss(record, 'disasterYrs', 0.05 * level)
     },

@@ -9,7 +9,7 @@ import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { plainName } from '../map/names'
 import { type DirectLand, directLands } from '../provinces/land/direct-lands'
-import { audit, landOf, lending, relief } from './deeds'
+import { audit, landOf, lending, relief, whyNoWelfare } from './deeds'
 import {
   householdsOf,
   INSTITUTIONS,
@@ -106,7 +106,7 @@ function set(lands: readonly DirectLand[], id: InstitutionId, level: Level): boo
 
 function showLand(place: string): void {
   const land = landOf(place)
-  if (!land) return tip('此地非实控内郡，民政总册不径辖。')
+  if (!land) return tip(whyNoWelfare(place))
   const { name, record, kind } = land
   const { morale, unrest } = kind === 'prov' ? reported(name, record) : record
   const { debt = 0 } = keptIn(land)

@@ -64,7 +64,7 @@ export function workAdvance(key: string): void {
   const { name, stages } = workOf(key)
   const done = stagesDone(key)
   const saved = hasAbleMinister() ? '工部堂官核减工料，省银一成五。' : ''
-  settled(`${name}第${done + 1}期【${stages[done]}】营建方兴——工期 1/${_workDur(key)} 季（此后每季自动增进；催工可再进）。${saved}`)
+  settled(`${name}第${done + 1}期【${stages[done]}】营建方兴——工期 1/${_workDur(key)} 季（此后每季自会往前；催工可再快些）。${saved}`)
 }
 function trouble(key: WorkKey, unrest: number): void {
   const province = own(S.provinces, siteOf(key))

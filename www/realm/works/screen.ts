@@ -157,7 +157,7 @@ function deedsOnComplete(key: WorkKey): Markup | undefined {
   const stopped = !!flags[`workNoPay_${key}`]
   const deeds = [
     hasUpkeep(key) && stopped && deed(on('workTogglePay', key), '复缴修缮', '恢复每季修缮，余泽复续'),
-    hasUpkeep(key) && workAlive(key) && deed(on('workTogglePay', key), '停缴修缮', '不再自动扣修缮——余泽亦辍（省钱之法，饮鸩止渴）'),
+    hasUpkeep(key) && workAlive(key) && deed(on('workTogglePay', key), '停缴修缮', '每季不再支修缮之费——余泽亦辍（省钱之法，饮鸩止渴）'),
     flags[`wonderDecayed_${key}`] &&
       deed(on('workRefurbish', key), '拨帑大修', `${shownPrice(refurbishPrice(key))}——栋宇一新，余泽复续`, whyNotRefurbished(key), 'main'),
     flags[`wonderHurt_${key}`] &&

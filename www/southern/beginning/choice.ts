@@ -38,7 +38,7 @@ export function nmPickRegime(): void {
   showPage(
     'beginning',
     html`<main class="page choose courts" aria-labelledby="asked">
-      <header><h1 id="asked">${ZUDO} <small>测试版 · 欢迎反馈</small></h1><h2>隆武二年（虚位）之前的秋天 · 1645</h2>
+      <header><h1 id="asked">${ZUDO} <small>测试版 · 欢迎反馈</small></h1><h2>隆武元年秋 · 1645</h2>
         <p>大明的火，还剩三簇。择一而执——别家仍在，是名分之争，也是唇亡之鉴。</p></header>
       <div class="levels">${CARDS.map(card)}</div>
       <footer><p class="note">这是地狱开局：清廷据两京八省，带甲数十万；你只有残山剩水。输是常情，赢是奇迹。</p>

@@ -9,6 +9,7 @@ import { SAVE_FORM } from '../../core/saves/form'
 import { complete, copyOf, type GameState, gain } from '../../core/state'
 import { knownChiefs } from '../../military/armies/falling/leaders'
 import { rowOf } from '../../military/nobles/houses-of-1627'
+import { SIYI_BASE } from '../../realm/foreign/neighbours/powers/table'
 import type { Allegiance, Regime } from '../record'
 import { NM_HAREM } from './consorts'
 import { NM_PROV_STATE, NM_QING } from './map-of-1645'
@@ -39,6 +40,7 @@ export function newNanmingState(regime: Regime, ironman: boolean, tree: Readonly
     officials: copyOf([...officials]),
     provinces: provincesOf(regime),
     forces: copyOf({ ming: [...forces], qing: NM_QING, rebels: {} }),
+    siyi: neighbours(),
     ...{ nmMilestones: {}, nmZheng: { loyalty: 32, ambition: 78 } },
     ...{ arms: { jia: 8, huo: 2, ma: 1 }, ships: { sha: 10, fu: LARGE_SHIPS[regime], pj: 0, jb: 0 } },
     ...{ haremLadies: copyOf([...NM_HAREM[regime]]), princes: [], dominions: {}, liubu: {}, liubuShi: {} },
@@ -53,6 +55,17 @@ export function newNanmingState(regime: Regime, ironman: boolean, tree: Readonly
   }
   guard('talent tree', () => halfTree(state, (branch) => tree[branch] ?? 0))
   return state
+}
+
+/** The Chahar are broken and Korea has knelt in the snow: 1634 and 1637 lie behind. */
+function neighbours(): GameState['siyi'] {
+  const { 察哈尔部: chahar, 朝鲜: korea, 和硕特汗国: khoshut } = SIYI_BASE
+  const usual = { warParty: 50, alert: 0 }
+  return {
+    察哈尔部: { ...chahar, ...usual, fallen: 1 },
+    朝鲜: { ...korea, ...usual, rel: -30, stab: 42 },
+    和硕特汗国: { ...khoshut, ...usual, power: 34 },
+  }
 }
 
 /** The great rebels are dead by now, or have become a king in the west: none of them leads a new band. */

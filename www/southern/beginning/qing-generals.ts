@@ -7,9 +7,11 @@ export interface QingGeneral {
   pic?: string
   /** where he commands, if he can be approached */
   defectable?: string
+  /** … and where he stands, if he cannot */
+  stands?: string
   note: string
 }
-type Row = readonly [id: string, name: string, pos: string, note: string, more?: Pick<QingGeneral, 'pic' | 'defectable'>]
+type Row = readonly [id: string, name: string, pos: string, note: string, more?: Pick<QingGeneral, 'pic' | 'defectable' | 'stands'>]
 
 const ROWS: readonly Row[] = [
   // 火漆 · 军报烫手 · 多尔衮 · 越病越赶路
@@ -24,7 +26,7 @@ const ROWS: readonly Row[] = [
   [
     'boluo',
     '博洛',
-    '端重亲王·征南大将军',
+    '多罗贝勒·征南大将军',
     '领兵下江南，专走别人以为过不去的水。渡江之前，先牵一头牛下去；牛走到哪里，马便跟到哪里。',
     { pic: 'nm_boluo' },
   ],
@@ -32,7 +34,7 @@ const ROWS: readonly Row[] = [
   [
     'hong_nm',
     '洪承畴',
-    '经略五省大学士',
+    '招抚江南大学士',
     '坐镇南京，招降多于用兵。旧日同年来见，他总留饭，菜是闽菜，席上不谈从前。走的人十个里有六个，第二日又来了。',
     { pic: 'nm_hongchengchou' },
   ],
@@ -85,10 +87,16 @@ const ROWS: readonly Row[] = [
   ['nww', '宁完我', '内弘文院大学士', '替同僚看奏稿，哪一句会得罪人，他一眼便知：都是他从前得罪过的。'],
   ['tyx', '佟养性', '汉军都统·督炮', '每门炮都有一本账，铁几斤，炭几车，破过几座城。末一栏他留得最宽。'],
   // 朝山那一侧 · 不习水，睡觉离海远些 · 马得功
-  ['mdg', '马得功', '绿营总兵·驻闽', '南都破时，把弘光帝捆去献功的，有他一个。如今守着海边的寨子，不识水性，床总要摆在靠山的那一头。'],
+  [
+    'mdg',
+    '马得功',
+    '绿营总兵·驻闽',
+    '南都破时，把弘光帝捆去献功的，有他一个。如今守着海边的寨子，不识水性，床总要摆在靠山的那一头。',
+    { stands: '福建' },
+  ],
   // 柴 · 攻城先断樵路 · 线国安 · 城里有米没火
-  ['xga', '线国安', '绿营总兵·驻桂', '攻城不急，先断樵路。城里有米没有柴，烧完门板烧房梁，烧到城门的时候，他才把人马带近些。'],
-  ['lgh', '李国翰', '定西将军·驻汉中', '守着川北的栈道。修一段，拆一段，敌我商旅，都要先来问他今日走得走不得。'],
+  ['xga', '线国安', '绿营总兵·驻桂', '攻城不急，先断樵路。城里有米没有柴，烧完门板烧房梁，烧到城门的时候，他才把人马带近些。', { stands: '广西' }],
+  ['lgh', '李国翰', '定西将军·驻汉中', '守着川北的栈道。修一段，拆一段，敌我商旅，都要先来问他今日走得走不得。', { stands: '陕西' }],
 ]
 
 export const NM_QING_GENS: readonly QingGeneral[] = ROWS.map(([id, name, pos, note, more]) => ({ id, name, pos, note, ...more }))

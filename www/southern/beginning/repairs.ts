@@ -3,8 +3,9 @@ import { copyOf, own, S } from '../../core/state'
 import type { ConsortRecord } from '../../family/person'
 import { vacateOffice } from '../../officials/register/leaving'
 import { isFree } from '../../officials/register/out-of-office'
-import { nmProvBlock } from '../owners'
+import { isTaken, nmProvBlock } from '../owners'
 import type { Regime } from '../record'
+import { _xinjunProv, moveSeat, seatProvince } from '../seat'
 import { NM_HAREM } from './consorts'
 import { allegianceIn1645 } from './new-state'
 
@@ -13,6 +14,12 @@ import { allegianceIn1645 } from './new-state'
 /** Nobody can reign for a court that does not exist: such a save is refused. */
 export function _knowSouthernCourt(): void {
   if (southernScenario() && !own<unknown>(NM_HAREM, S.nmRegime ?? '')) throw new Error(`unknown court ${S.nmRegime}`)
+}
+
+/** A court that has moved, and nobody knows where to, sits in the first province that it still holds. */
+export function _seatSouthernCourt(): void {
+  const { nm_seat, nm_seaCourt } = S.flags
+  if (southernScenario() && !nm_seat && !nm_seaCourt && isTaken(seatProvince())) moveSeat(_xinjunProv())
 }
 
 /** Every province obeys somebody, and nobody serves where no order reaches him. */

@@ -10,7 +10,7 @@ import { personaKill } from '../../officials/personae/ledger'
 import { isTimely } from '../../officials/personae/timely'
 import type { OfficialRecord } from '../../officials/register/official'
 import { comesBack, stormed } from '../land'
-import { nmOwnerOf } from '../owners'
+import { isTaken, nmOwnerOf } from '../owners'
 import { isSeat } from '../seat'
 import { fleeOrFall } from './flight'
 import { headline, legitimacy } from './telling'
@@ -22,6 +22,7 @@ export function fallOfJiangyin(report: Report): void {
   S.flags.done_nm_jiangyin = 1
   change({ people: -4 })
   ops.MZCZ_ACH.track('nm_jiangyin_fall')
+  S.log.push('江阴守八十一日，城陷')
   const text = '守了八十一日，城破。北兵传令：降者免死。等到天黑，令箭插在原处，没有一个人过来。民心-4。'
   headline(report, '江阴城破', text, ['南直隶'], 'warning')
 }
@@ -56,6 +57,7 @@ export function risingOfDatong(report: Report): void {
     return headline(report, '塘报 · 姜瓖事泄', text, ['山西'], 'warning')
   }
   comesBack('山西')
+  S.log.push('姜瓖举大同反正')
   if (!S.officials.some(({ id, name }) => id === JIANG_XIANG.id || name === JIANG_XIANG.name)) S.officials.push({ ...JIANG_XIANG })
   legitimacy(6)
   const text = '清官出城打猎，回来时城门关了。姜瓖在城上割了辫子，扔下来，说：这个还你。大同举城来归，其人已在册（参见【朝班】）。正统+6。'
@@ -81,6 +83,12 @@ export function watchRiver(report: Report): void {
   const { nm_boloWarned: warned, nm_boloCrossed: crossed, nm_seaCourt } = S.flags
   const { 浙江: zhejiang } = S.provinces
   if (S.nmRegime !== 'luwang' || S.year < 1646 || crossed || nm_seaCourt || !zhejiang || zhejiang.occupied) return
+  if (!isTaken('南直隶')) {
+    if (!warned) return
+    delete S.flags.nm_boloWarned // they come back if they ever hold it again
+    const text = '南直隶既复，北岸的营盘一夜拔尽。扎好的木筏没有带走，潮来便浮起几张。'
+    return headline(report, '塘报 · 敌舟自退', text, ['浙江'])
+  }
   if (!warned) {
     S.flags.nm_boloWarned = report.quarter
     const text = `${afresh('博洛集兵', MASSED)}博洛的大军集于钱塘北岸，渡江只在旦夕——江防须兵须粮，速为之备！`
@@ -103,7 +111,7 @@ export function fallOfGuangzhou(report: Report): void {
   const { 广东: guangdong } = S.provinces
   if (
     S.year !== 1646 ||
-    S.quarter !== 4 ||
+    S.quarter < 3 ||
     nm_shaowu < 2 ||
     _swSettled ||
     _swFallen ||
@@ -112,9 +120,15 @@ export function fallOfGuangzhou(report: Report): void {
     (S.nmRegime === 'longwu' && isSeat('广东'))
   )
     return
+  if (S.quarter === 3) {
+    const road = isSeat('广东') ? '行在若要移驾，只在这一季。' : ''
+    const text = `北骑已入惠州境！广州诸臣还在争登极的礼，兵都调去西边防自家人了。${road}`
+    return headline(report, '塘报 · 广州空虚', text, ['广东'], 'warning')
+  }
   S.flags._swFallen = 1
   legitimacy(-4)
   change({ people: -3 })
+  S.log.push('广州陷，绍武帝自缢')
   const text = '城门口来了一队兵，明军的旗号，广东的口音，说是援军。门开了。绍武帝不肯饮敌营送来的水，自缢，在位四十日。唇亡齿寒，正统-4、民心-3。'
   headline(report, '广州陷 · 绍武四十日', text, ['广东'], 'warning')
   if (isSeat('广东')) fleeOrFall(report)

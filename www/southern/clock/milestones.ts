@@ -8,6 +8,7 @@ import { nmGameOver } from '../../endings/ending'
 import { southernQuarters } from '../../endings/points'
 import { comesBack } from '../land'
 import { CAPITAL, isTaken, nmOwnerOf, nmZhongyuanFu } from '../owners'
+import { isSeat } from '../seat'
 import { collect } from './anecdotes/collecting'
 import { isBroken } from './qing'
 import { headline, legitimacy } from './telling'
@@ -84,7 +85,6 @@ const MILESTONES: readonly { mark: string; when: (progress: Progress) => boolean
     when: () => isFreed('南直隶'),
     reached(report) {
       legitimacy(25)
-      S.flags.nm_huanduOffer = 1
       ops.MZCZ_ACH.track('nm_m3')
       const text = '南京光复！留都六部重开，孝陵松柏重瞻——檄文所至，中原义旗云集响应。正统+25。'
       headline(report, '里程碑 · 饮马长江', text, ['南直隶'])
@@ -108,7 +108,8 @@ const MILESTONES: readonly { mark: string; when: (progress: Progress) => boolean
 
 /** Each is asked at court, again and again until it is answered or too late. */
 function offerEndings(lands: number, quarters: number): void {
-  const { nm_piananAsked, nm_zzAsked } = S.flags
+  const { nm_huanduAsked, nm_piananAsked, nm_zzAsked } = S.flags
+  if (S.nmMilestones?.m3 && !nm_huanduAsked && nmOwnerOf('南直隶') === 'own' && !isSeat('南直隶')) S.flags.nm_huanduOffer = 1
   if (!S.nmMilestones?.m3 && !nm_piananAsked && lands >= 6 && quarters >= 48) S.flags.nm_piananOffer = 1
   if (!nm_zzAsked && isFreed(CAPITAL) && isFreed('南直隶') && !isBroken(S.forces.qing)) S.flags.nm_zzOffer = 1
 }
@@ -143,6 +144,7 @@ declare module '../../core/state' {
     nm_huanduOffer: 1
     nm_piananOffer: 1
     nm_zzOffer: 1
+    nm_huanduAsked: 1
     nm_piananAsked: 1
     nm_zzAsked: 1
   }

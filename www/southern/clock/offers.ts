@@ -3,7 +3,7 @@ import { whyNotPaid } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { nmGameOver } from '../../endings/ending'
-import { nmOwnerOf } from '../owners'
+import { nmOwnerOf, regime } from '../owners'
 import { moveSeat, seatCity } from '../seat'
 
 // How the reign should end: three questions that the ministers put before the emperor. An answer that ends it stands in `pool`,
@@ -22,9 +22,15 @@ const nmHuanduMem = (): BuiltMemorial => ({
       hint: '乘舆东归，自此行在即南京，守的也是南京',
       effect: { treasury: -10, zhengtong: 12, wenguan: 4 },
       dis: call('whyNoReturn'),
+      flag: 'nm_huanduAsked',
       act: call('returnToNanjing'),
     },
-    { t: '驻跸行在，徐图后举', hint: '不搬，省下车船之费；言官要说两句', effect: { treasury: 6, authority: 4, zhengtong: -2 } },
+    {
+      t: '驻跸行在，徐图后举',
+      hint: '不搬，省下车船之费；日后要去，走【行在播迁】',
+      effect: { treasury: 6, authority: 4, zhengtong: -2 },
+      flag: 'nm_huanduAsked',
+    },
   ],
 })
 const whyNoReturn = (): string => (nmOwnerOf('南直隶') !== 'own' && '南京又起烽烟，此时不可言归。') || whyNotPaid({ treasury: 10 })
@@ -55,7 +61,7 @@ const nmZzMem = (): BuiltMemorial => ({
   ...asked,
   id: 'nm_zz',
   title: '两京既复——犁庭扫穴，还是固圉徐图？',
-  text: '敌廷残部犹据盛京。武臣请出关；户部请止，呈上一双京营的鞋：从福建走来，换过四回底。\n若就此息兵，便是一世之终，内阁不敢拟，须【另行批红】。',
+  text: `敌廷残部犹据盛京。武臣请出关；户部请止，呈上一双营兵的鞋：从${regime()?.seat ?? '海边'}走来，换过四回底。\n若就此息兵，便是一世之终，内阁不敢拟，须【另行批红】。`,
   choices: [
     {
       t: '犁庭扫穴，不竟全功不止',

@@ -3,6 +3,7 @@ import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import type { EnemyArmy } from '../../military/register/army'
 import { strengthen, weaken } from '../../military/register/enemy'
 
@@ -31,6 +32,12 @@ export function refillQing(): void {
   weaken(qing, qing.men, _nmQingCap())
 }
 
+const FED = [
+  '晋商字号在清占区汇兑自如，驮铁驮粮的驴子络绎不绝',
+  '张家口出去的骡队，盐袋底下垫的是硝',
+  '清营领到的新棉甲，里子是松江布，布头还留着南边的机户印',
+  '有人在大同买米，一次买三千石，付的是苏州的会票',
+]
 /** Merchants feed the enemy until their southern houses are closed; then the trade pays us. */
 export function followMerchants(report: Report): void {
   const { qing } = S.forces
@@ -39,10 +46,7 @@ export function followMerchants(report: Report): void {
   if (!isBroken(qing)) strengthen(qing, 0.15, _nmQingCap())
   if (S.intel < 40) change({ treasury: -1 })
   if (!chance(0.2)) return
-  report.line(
-    '北地密报：晋商字号于清占区汇兑自如，铁粮驴驮络绎济敌——其江南分号商伙仍通有无。可往【朝堂·厂卫】页【专案】立案缉私（厂卫≥25可办）。',
-    'warning',
-  )
+  report.line(`北地密报：${afresh('晋商济敌', FED)}。其江南分号仍通有无，可往【厂卫】【专案】立案缉私（厂卫≥25可办）。`, 'warning')
 }
 function taxTrade(report: Report): void {
   change({ treasury: 2 })

@@ -1,9 +1,10 @@
 import { change } from '../../core/effects'
+import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
-import { S } from '../../core/state'
-import { unitOf } from '../../military/register/doors'
+import { gain, S } from '../../core/state'
+import { lose, unitOf } from '../../military/register/doors'
 import { headline, legitimacy } from './telling'
 import { goesOver, isAtLarge } from './turncoats'
 
@@ -13,6 +14,7 @@ const GENERAL = 'fga'
 
 export function watchRiverGeneral(report: Report): void {
   const { nm_fang: grudge = 0, nm_fangWarning, nm_fangBetrayed } = S.flags
+  if (S.nmRegime === 'luwang') answerForHim(report)
   if (S.nmRegime !== 'luwang' || nm_fangBetrayed || grudge > -50 || !isAtLarge(GENERAL)) return
   if (!nm_fangWarning) {
     S.flags.nm_fangWarning = 1
@@ -30,6 +32,19 @@ export function watchRiverGeneral(report: Report): void {
   headline(report, '剧变 · 江上兵溃', text, ['浙江'], 'warning')
 }
 
+/** Whoever locks him up hears from his men. */
+function answerForHim(report: Report): void {
+  const army = unitOf('fangjun')
+  if (!army || S.flags.nm_fangMourned || !S.officials.some(({ id, jailed, dead }) => id === GENERAL && jailed && !dead)) return
+  S.flags.nm_fangMourned = 1
+  const gone = fmtN(lose(army, army.men / 2))
+  change({ army: -4 })
+  const { 浙江: zhejiang } = S.provinces
+  if (zhejiang) gain(zhejiang, 'unrest', 10, 95)
+  const text = `方国安下狱的信到了江上，他的兵没有喊冤，夜里拆了灶，一队一队往南走，经过的村子又少了一回门板。散去 ${gone} 万。军心-4、浙江动乱+10。`
+  headline(report, '江上 · 方营夜散', text, ['浙江', GENERAL], 'warning')
+}
+
 flagsHold({ nm_fang: number })
 declare module '../../core/state' {
   interface Flags {
@@ -37,5 +52,7 @@ declare module '../../core/state' {
     nm_fang: number
     nm_fangWarning: 1
     nm_fangBetrayed: 1
+    /** half of his army has left because he is in prison */
+    nm_fangMourned: 1
   }
 }

@@ -51,6 +51,7 @@ export function raidFromWest(report: Report): void {
   }
   delete province._daxiRaid
   headline(report, `${name}陷于大西！`, `${afresh('陷于大西', SETTLED)}。【军务】可誓师讨逆。`, [name], 'warning')
+  S.log.push(`${name}陷于大西`)
   stormed(name, 'daxi', 0, report)
 }
 function isOpen(name: string): boolean {

@@ -59,7 +59,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '北兵乘夜渡江！',
     urgent: true,
     once: 'nm_jiangdu',
-    if: () => of('luwang') && !S.flags.nm_seaCourt && !S.flags.nm_boloCrossed && !isOccupied('浙江'),
+    if: () => of('luwang') && !S.flags.nm_seaCourt && !S.flags.nm_boloCrossed && !isOccupied('浙江') && isOccupied('南直隶'),
     text: '三更，北岸放下百余只筏子，没有灯，也没有人声。头一个知道的，是堤上一个瞎了眼的老丁：他听见水面上有马打响鼻。前筏离江心还有一箭之地。火船已装好草，顺着这一潮放得下去；潮再退半尺，便放不回来。',
     choices: [
       { t: '半渡击之，焚其筏', effect: { army: 8, energy: -8 }, nm: { jiangWar: 1 }, hint: '趁潮放火船，今夜谁也不要睡' },
@@ -101,7 +101,10 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     urgent: true,
     once: 'nm_huizhou',
     if: () => isOccupied('南直隶'),
-    text: '徽州义兵守着丛山关，断粮三日。山下人家送来祭祖的米糕，一户一个。领兵的教书先生托人捎话：援兵若来，他们等；若不来，也不要紧，只求早些说，好让十五岁以下的学生先回家。',
+    text: () =>
+      S.year <= 1646
+        ? '徽州义兵守着丛山关，断粮三日。山下人家送来祭祖的米糕，一户一个。领兵的教书先生托人捎话：援兵若来，他们等；若不来，也不要紧，只求早些说，好让十五岁以下的学生先回家。'
+        : '徽州义兵还守着丛山关，米断了，挖蕨根过活。山下人家夜里把门板卸下来送上去，教他们烧火。领兵的教书先生只求一句准话：援兵若不来，他好叫学生们趁大雪封山以前，各自回家。',
     choices: [
       { t: '发兵粮，分路接济', effect: { grain: -15, army: 4, energy: -6 }, nm: { huizhou: 1 }, hint: '十五万石翻岭过去，路上要晴天' },
       { t: '慰谕之，令其南撤', effect: { zhengtong: -3, people: -3 }, hint: '人能走，关带不走' },
@@ -115,7 +118,10 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     once: 'nm_jinshenghuan',
     place: '江西',
     if: () => !marked('nmdefect_jsh2'),
-    text: '清总兵金声桓屯在江北，本是左良玉旧部。近来夜里常有小船靠上我岸，卸下几包盐，不收钱。船夫只替他问一句话：南昌城里，旧日左营的弟兄，还剩几个？守将不敢答。答多了，怕他当是诱他；答少了，怕他恨我们。',
+    text: () =>
+      S.year <= 1646
+        ? '清总兵金声桓屯在江北，本是左良玉旧部。近来夜里常有小船靠上我岸，卸下几包盐，不收钱。船夫只替他问一句话：南昌城里，旧日左营的弟兄，还剩几个？守将不敢答。答多了，怕他当是诱他；答少了，怕他恨我们。'
+        : '清总兵金声桓的人夜里靠岸，没有话，只送来一面左营的旧旗。旗角烧过半边，洗得很干净。船夫替他问：这面旗，南边还认不认？守将把旗收在箱底，不敢挂，也不敢烧。',
     choices: [
       { t: '遣密使携赦书往说', effect: { intel: -12 }, nm: { jin: 1 }, hint: '江上的耳目，多半要跟着这条船过去' },
       { t: '按兵观望', hint: '盐照收，话不答' },

@@ -131,10 +131,10 @@ const LUWANG: readonly MemorialRow[] = [
         hint: '江上诸营安心了。与隆武朝关系-8',
       },
       {
-        t: '去监国之号，奉隆武正朔',
+        t: '复书称臣侄，许以收京之日去号',
         effect: { zhengtong: -6 },
         nm: { rival: 12, absorb: 1 },
-        hint: '让出一个名号，省下一场口舌。与隆武朝关系+12',
+        hint: '信写得客气，监国的号照旧用着。与隆武朝关系+12',
       },
       { t: '答以恢复之日，再议名分', effect: { zhengtong: -2 }, nm: { rival: 3 }, hint: '两边都不得罪，两边都还要再问。与隆武朝关系+3' },
     ],

@@ -72,7 +72,7 @@ const naming = (): Card => {
 }
 
 const pay = (): Card => ({
-  title: '三 · 兵饷卡脖',
+  title: '三 · 扼其兵饷',
   verb: '卡饷',
   hint: '户部绕过郑氏，直接向仙霞岭诸军发饷。军听饷的——饷出谁手，兵就是谁的。国库-15，野心-8，忠心-6。',
   price: { treasury: 15 },

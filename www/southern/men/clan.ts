@@ -67,7 +67,8 @@ export function nmZhengCard(number: number): void {
 }
 
 const ELSEWHERE: Readonly<Record<string, () => string>> = {
-  luwang: () => `郑芝龙降清之念日深，闽海舟师非你所有。舟山张名振部遥奉正朔——郑氏的事，轮不到${seatCity()}操心，也轮不到${seatCity()}沾光。`,
+  luwang: () =>
+    `郑芝龙降清之念日深，闽海舟师非你所有。${S.flags.nm_seaCourt ? '张名振部就在舟山' : '舟山张名振部遥奉正朔'}——郑氏的事，轮不到${seatCity()}操心，也轮不到${seatCity()}沾光。`,
   yongli: () => '本朝册上没有平敌侯这个人。海船进港，照旧按料抽税，插谁的旗都一样。郑氏的事不劳陛下挂心，也不欠他人情。',
 }
 function tell(title: string, words: string): void {

@@ -33,7 +33,7 @@ export function showErchen(): void {
 }
 function reckoning(): Markup {
   const why = whyNoReckoning()
-  return html`<button class="btn main" ${on('nmAutumn')} ${barred(why)}>开 · 秋后算账大典<small>${why || '在押诸犯，该过堂了'}</small></button>`
+  return html`<button class="btn main" ${on('nmAutumn')} ${barred(why)}>开 · 秋后算账大典<small>${why || (NM_ERCHEN_LIST.some(({ name }) => isInPrison(name)) ? '在押诸犯，该过堂了' : '狱中尚无一人；大典只有一回，不妨再等')}</small></button>`
 }
 
 function row(man: Turncoat): Markup {

@@ -55,7 +55,7 @@ function southernStreet(id: string): Scene | undefined {
       ...scene.choices.map((choice, i) => ({
         t: choice.t,
         hint: [fxText({ ...(choice.price && { treasury: -choice.price }), ...choice.fx }), choice.hint].filter(Boolean).join('——'),
-        why: (choice.price ?? 0) > S.treasury && `国库不足 ${choice.price} 万两，买不下来。`,
+        why: !!choice.price && choice.price > S.treasury && `国库不足 ${choice.price} 万两，买不下来。`,
         also: () => answered(id, i, choice),
       })),
       { t: '不多管，回行宫', also: () => void delete outing().now },

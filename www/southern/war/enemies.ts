@@ -10,8 +10,12 @@ export function enemies(): Markup {
   const caught = S.flags.nmErchenCaught ?? {}
   const left = NM_QING_GENS.filter(({ id, name }) => !marked(`nmdefect_${id}`) && !own(caught, name))
   return html`<details id="enemies"><summary>清方将帅 · ${left.length} 员</summary><ul class="people">${left.map(
-    (general) => html`<li class="person">${face(general)}<strong>${general.name}</strong> ${general.pos}<span>${general.note}</span></li>`,
+    (general) => html`<li class="person">${face(general)}<strong>${general.name}</strong> ${titleOf(general)}<span>${general.note}</span></li>`,
   )}</ul></details>`
+}
+/** He commands a garrison only where they hold the land. */
+function titleOf({ pos, defectable, stands = defectable }: QingGeneral): string {
+  return stands && !S.provinces[stands]?.occupied ? pos.split('·')[0]! : pos
 }
 function face({ name, pic }: QingGeneral): Markup {
   const src = pic ? `assets/portraits/${pic}.webp` : faceNamed(name)

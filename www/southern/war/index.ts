@@ -4,7 +4,7 @@ import './campaign'
 import { nmMopUp } from './mop-up'
 import { nmMoveCourt } from './moving'
 import { showNmWar } from './office'
-import { _nmAttackGo, nmAttack, nmRecall } from './orders'
+import { _nmAttackGo, nmAttack, nmRecall, whyNoMarch } from './orders'
 import { nmQingRaid } from './raids'
 import { nmRivalFallCheck } from './rival-fall'
 import { nmBoloBattle, nmBoloLost, nmBoloSea } from './river'
@@ -14,6 +14,7 @@ import { nmJinjiao } from './sweep'
 // The southern war: what the court orders, and what comes over its borders.
 
 const operations = {
+  ...{ nmWhyNoMarch: whyNoMarch },
   ...{ showNmWar, nmAttack, _nmAttackGo, nmRecall, nmExpTick, nmRivalFallCheck, nmMopUp, nmJinjiao, nmQingRaid },
   ...{ nmBoloBattle, nmBoloLost, nmBoloSea, nmSeatDefense, nmMoveCourt },
 }

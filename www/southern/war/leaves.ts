@@ -76,7 +76,7 @@ function besieging(name: string, foe: Foe): Leaf {
   return {
     about: html`${head(plainName(name), tag())}${sides(fieldStrength(), wallStrength(foe), whose, more())}
       <p class="note">${S.provinces[name]?.note1645 || note}</p>${foe === 'rival' && aboutRival()}`,
-    order: button(on('nmAttack', name), order, `兵≥3万 · 粮${price.grain}万石 · 帑${price.treasury}万 · 精力6`, whyNoMarch(name)),
+    order: button(on('nmAttack', name), order, `兵≥3万 · 粮${price.grain}万石 · 银${price.treasury}万 · 精力6`, whyNoMarch(name)),
   }
 }
 
@@ -112,7 +112,7 @@ function contested(name: string): Leaf {
     about: html`${head(plainName(name), '拉锯 · 课税半入')}${sides(sweepers(), raiders(), '入寇偏师')}
       <p class="note">北骑入寇、郡县震动——久拖不守则易帜。进剿一役，当季见分晓；或增兵固圉，戍守达标且动乱低于45，连保两季北骑自退。</p>
       <p class="entry">当前：<b>${state}</b></p>`,
-    order: button(on('nmJinjiao', name), '进剿北骑 · 一役一季', '兵≥2万 · 粮15 · 帑8 · 精力4', whyNoSweep()),
+    order: button(on('nmJinjiao', name), '进剿北骑 · 一役一季', '兵≥2万 · 粮15 · 银8 · 精力4', whyNoSweep()),
   }
 }
 
@@ -124,6 +124,6 @@ function beyond(): Leaf {
   return {
     about: html`${head('盛京 · 敌庭', `残部 ${fmtN(qingMen())} 万`, isFirst)}${sides(led(), theirLast(), '敌庭战力')}
       <p class="note">${capitalIsFree() ? '两京虽复，敌廷犹在关外——八旗残部据盛京，日夜思卷土。' : '敌廷根本之地，在山海关外。'}歼其残部，犁其庭穴，方是<b>大中兴</b>。${also}</p>`,
-    order: button(on('nmMopUp'), '誓 师 出 塞', '兵≥6万 · 粮40万石 · 帑20万 · 精力8 · 两季一役', whyNoMarchBeyond()),
+    order: button(on('nmMopUp'), '誓 师 出 塞', '兵≥6万 · 粮40万石 · 银20万 · 精力8 · 两季一役', whyNoMarchBeyond()),
   }
 }

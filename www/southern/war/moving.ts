@@ -32,11 +32,21 @@ const isSafe = (province: string): boolean =>
   !S.provinces[province].lostTo &&
   !S.provinces[province]._dominion &&
   ['own', 'nominal'].includes(nmOwnerOf(province) ?? '')
-const destinations = (): string[] => Object.keys(SEATS[S.nmRegime ?? ''] ?? {}).filter((province) => !isSeat(province) && isSafe(province))
+/** The old capital takes in any court that has won it back, and costs it no honour. */
+const NANJING = '南直隶'
+const HOME = '孝陵在望，六部衙门俱全，还都则名正——然长江千里，处处要兵守'
+const destinations = (): string[] =>
+  [NANJING, ...Object.keys(SEATS[S.nmRegime ?? ''] ?? {})].filter((province) => (!isSeat(province) || S.flags.nm_seaCourt) && isSafe(province))
+const dishonour = (province: string): number => (province === NANJING ? 0 : 3)
 
 export function nmMoveCourt(): void {
   if (!southernScenario()) return
-  if (S.nmRegime === 'luwang') return tip('鲁监国以舟为家——欲避敌锋，候江上危急时自有【泛海入舟山】之路，不必预迁。', 3600)
+  if (S.nmRegime === 'luwang' && !destinations().length) {
+    return tip(
+      S.flags.nm_seaCourt ? '行在已在舟山，四面是海——待南京光复，便可还都。' : '鲁监国以舟为家——江上危急时，自有【泛海入舟山】之路，不必预迁。',
+      3600,
+    )
+  }
   if (isBesieged()) return tip('北骑已至郊畿——此时言迁，唯有决战或弃城二途！', 3600)
   const left = S.flags.nm_moveQ ? REST - (_q4Now() - _q4(S.flags.nm_moveQ)) : 0
   if (left > 0) return tip(`行在甫定，百官方安——播迁大事，四季之内不可再举（下次可迁：约${left}季后）。`, 4200)
@@ -49,12 +59,12 @@ function asked(): Scene | undefined {
   return {
     tag: '行在播迁',
     title: '徙跸之议',
-    body: `乘舆现驻${seatCity()}。迁，则国库-15、正统-3，百官颠簸、四方震动；不迁，则北骑一至，背城借一。\n古人谓「徙跸避狄」，非怯也——社稷为重，躯名为轻。然播迁之旗一扬，史册上是要记一笔的。`,
+    body: `乘舆现驻${seatCity()}。迁，则国库-15，百官颠簸、四方震动；不迁，则北骑一至，背城借一。\n古人谓「徙跸避狄」，非怯也——社稷为重，躯名为轻。然播迁之旗一扬，史册上是要记一笔的。`,
     answers: [
       ...open.map(
         (province): Answer => ({
           t: `徙跸${cityIn(province)}（${province}）`,
-          hint: `${SEATS[S.nmRegime!]![province]}｜国库-15、正统-3`,
+          hint: `${SEATS[S.nmRegime!]?.[province] ?? HOME}｜国库-15${dishonour(province) ? '、正统-3' : ''}`,
           why: whyNotPaid({ treasury: PRICE }) && '国库不足十五万——百官仪仗、百万卷宗，哪一样不要银子？',
           change: { treasury: -PRICE },
           also: () => move(province),
@@ -68,7 +78,7 @@ scenes({ 'moving-court': asked })
 
 function move(province: string): void {
   const left = seatCity()
-  legitimacy(-3)
+  if (dishonour(province)) legitimacy(-dishonour(province))
   moveSeat(province, true)
   S.log.push(`行在播迁${seatCity()}`)
   // 门神 · 灶神先请上车 · 留下的一只猫

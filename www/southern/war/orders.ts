@@ -60,7 +60,7 @@ function claim(name: string): Scene | undefined {
     title: `兴师问${name}？`,
     body: `${name}在${rivalName()}治下，奉的也是大明，只是年号不同。克其一城，民心−2，两朝之交大损；北边的人隔着江看，正等我们先动手。\n可一国有两道诏书，也能亡国：州县已经在问，今年的秋粮该解到哪一边。`,
     answers: [
-      { t: '名分不容两立——誓师', hint: '粮25万石·帑12万·精力6', why: whyNoMarch(name), also: () => _nmAttackGo(name) },
+      { t: '名分不容两立——誓师', hint: '粮25万石·银12万·精力6', why: whyNoMarch(name), also: () => _nmAttackGo(name) },
       { t: '且慢——先谋外御其侮', closing: true, also: () => ops.showNmWar(name) },
     ],
   }

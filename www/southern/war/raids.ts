@@ -34,10 +34,16 @@ export function nmQingRaid(report: Report): void {
   if (!chance(bare ? Math.max(usual, 0.5) : usual) || !open.length) return
   const spied = bare && chance(0.4)
   const name = spied ? bare : pick(open)
-  if (spied) report.line(`塘报：敌谍侦知${name}戍守空虚——舍他处而专攻此省，其谍之深，令人胆寒。`, 'warning', [name])
+  if (spied) report.line(`塘报：${afresh('敌谍', SPIED).replace('{P}', name)}。`, 'warning', [name])
   strike(name, report)
 }
 
+const SPIED = [
+  '敌谍侦知{P}戍守空虚，舍了他处，专攻此省',
+  '{P}捉到一个卖针的，包袱里的账，记的是各门守兵几时换班',
+  '北骑绕开有兵的关口，直奔{P}；带路的人，连哪座桥是新修的都知道',
+  '{P}营里虚报的兵额，敌将背得出来，比兵部的册子准',
+]
 function isOpen(name: string): boolean {
   return !isTaken(name) && !S.provinces[name]?._dominion && !!PROV_ADJ[name]?.some((next) => S.provinces[next]?.occupied)
 }
@@ -64,6 +70,7 @@ function strike(name: string, report: Report): void {
   if (isTheirs)
     headline(report, `${name}陷落`, `${rivalName()}守不住${name}，省城易帜。败兵与难民分两路来投，走到我境，已分不出哪一路是兵。`, [name], 'warning')
   else headline(report, `${name}陷落！`, `拉锯之地终不能守——${name}易帜。失地之痛，史官直笔。`, [name], 'warning')
+  if (!isTheirs) S.log.push(`${name}陷于北骑`)
   stormed(name, 'qing', 0, report)
 }
 

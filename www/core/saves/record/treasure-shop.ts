@@ -31,7 +31,7 @@ export function showTreasureShop(): void {
   })
 }
 const shownVideo = html`<div class="btns"><button class="btn" ${on('watchAdBagDaily')}>看广告 · 随手启一件旧藏</button></div>
-  <p class="note">内府旧藏颇丰，观一段广告随缘启一件，不限回数。虎符、遗甲、铁券、良师皆可能抽到，不再只出那四件。太仓遗金、内帑体己、江南义仓不出广告，须以天赋点相易。不愿观亦不碍大局。</p>`
+  <p class="note">内府旧藏颇丰，观一段广告随缘启一件，不限回数。虎符、遗甲、铁券、良师皆可能抽到。太仓遗金、内帑体己、江南义仓不出广告，须以天赋点相易。不愿观亦不碍大局。</p>`
 
 function shownTreasure(treasure: TreasureItem): Markup {
   const { id, name, cost, desc } = treasure

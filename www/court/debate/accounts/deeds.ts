@@ -1,16 +1,13 @@
 import { type Change, change } from '../../../core/effects'
-import { officialAge } from '../../../core/reign/age'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
 import { isOfHouse } from '../../../family/children/house'
-import { _ccOfficers } from '../../../officials/offices/at-court'
-import { isTrueEunuch } from '../../../officials/register/calling'
 import { cvAdd } from '../../../officials/register/career'
 import { vacateOffice } from '../../../officials/register/leaving'
 import { nameOf } from '../../../officials/register/names'
 import { jail } from '../../../officials/register/prison'
 import { plainName } from '../../../realm/map/names'
-import { clerksToBe, firstPrisoner, heirNamed, makeClerks, pardon, raiseHeir } from '../effects'
+import { clerksToBe, eldest, firstPrisoner, heirNamed, makeClerks, pardon, raiseHeir } from '../effects'
 import { accusedIn } from '../topics/cast'
 import { praisedIn } from '../topics/links'
 import type { CourtTopic } from '../topics/topic'
@@ -75,15 +72,9 @@ export function praise(topic: CourtTopic): Deed | undefined {
   }
 }
 
-const OLD = 60
 export function retireEldest(): Deed | undefined {
-  const [eldest] = _ccOfficers()
-    .filter((official) => !isTrueEunuch(official))
-    .map((official) => ({ official, age: officialAge(official) }))
-    .filter(({ age }) => age > OLD)
-    .sort((a, b) => b.age - a.age)
-  if (!eldest) return
-  const { official } = eldest
+  const official = eldest()
+  if (!official) return
   return {
     note: `老臣体面归田（${nameOf(official)}）`,
     act() {

@@ -1,7 +1,7 @@
 import type { Change } from '../../../core/effects'
 import { heirNamed } from '../effects'
-import { scriptOf } from '../pool'
 import { isFromLibrary } from '../topics/rotation'
+import { arguedIn } from '../topics/routes'
 import type { CourtTopic } from '../topics/topic'
 import {
   arm,
@@ -39,19 +39,27 @@ const is =
 /** While nobody is named, a ruling on the heir raises nobody. */
 const onTheHeir = ({ id }: CourtTopic): boolean => !!heirNamed() && /^cc_(gong$|fam_fam_chu_|fam_more_(guoben|yichu))/.test(id)
 /** What the court itself wanted to spend silver on does not fill the treasury when it is granted. */
-const asksForSilver = ({ id, debate = '' }: CourtTopic): boolean =>
-  isFromLibrary({ id }) && (scriptOf(debate)?.branches[0]?.options[0]?.fx?.treasury ?? 0) < 0
+const asksForSilver = (topic: CourtTopic): boolean => isFromLibrary(topic) && (arguedIn(topic)?.branches[0]?.options[0]?.fx?.treasury ?? 0) < 0
+const forgives = (topic: CourtTopic): boolean => !!arguedIn(topic)?.forgives
+/** What brings silver in while it is argued costs nothing when it is granted. */
+const earns = (topic: CourtTopic): boolean => isFromLibrary(topic) && (arguedIn(topic)?.branches[0]?.options[0]?.fx?.treasury ?? 0) > 0
+const ofFamily =
+  (...names: string[]) =>
+  ({ id }: CourtTopic): boolean =>
+    names.some((name) => id.startsWith(`cc_fam_${name}_`))
 const by = (change: Change) => (): Change => change
 
 export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
   灾异: [
     { of: is('cc_river'), spend: 12, deed: () => calm('河南', '河患稍缓', '河患渐平') },
+    { of: ofFamily('fam_tianxiang'), change: by({ people: 1, authority: 1 }), note: '修省如仪' },
     { spend: 8, change: by({ people: 3 }), deed: ({ prov }) => relieve(prov) },
   ],
   军政: [
     { of: is('cc_pay'), spend: 10, change: by({ army: 3 }), supplyUp: 15, note: '欠军得济', veiled: '' },
     { of: is('cc_arms'), spend: 10, deed: arm },
     { of: is('cc_wokou'), spend: 6, change: by({ army: 2 }), deed: () => calm('浙江', '浙海稍靖') },
+    { of: forgives, change: by({ people: 2 }), note: '所请照行' },
     { change: by({ army: 2 }), note: '军务稍理' },
   ],
   弹劾: [
@@ -62,6 +70,7 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { of: is('cc_grain'), spend: 6, change: by({ grain: 15 }), note: '漕道稍通' },
     { of: is('cc_d_kuangjian'), change: by({ treasury: 10, people: -2, wenguan: -2 }), note: '矿使之祸' },
     { of: is('cc_d_mashi'), spend: 5, deed: buyHorses },
+    { of: forgives, change: by({ people: 2 }), note: '所请照行' },
     {
       of: ({ name, desc }) => /盐/.test(name + desc),
       change: by({ treasury: 8 }),
@@ -79,14 +88,17 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { of: is('cc_d_kechang'), change: by({ authority: 2, partyHeat: 2 }), note: '清议称快，权贵衔恨' },
     { of: is('cc_d_yuedan'), change: by({ wenguan: 1, partyHeat: -2 }), note: '月旦稍息' },
     { of: ({ id }) => id.startsWith('cc_kg_'), deed: praise },
+    { of: earns, change: by({ wenguan: 2 }), note: '士林称颂' },
     { change: by({ treasury: -3, wenguan: 2 }), note: '士林称颂' },
   ],
   典礼: [
     { of: is('cc_d_kuqiong'), change: by({ authority: 1 }), deed: retireEldest },
+    { of: ofFamily('fam_feng', 'fam_jiangxue'), change: by({ treasury: -3, wenguan: 2 }), note: '所请照行' },
     { change: by({ treasury: -3, wenguan: 2 }), note: '礼成' },
   ],
   藩属: [
     { of: is('cc_folangji'), change: by({ foreign: 2, treasury: 3 }), note: '市舶小利' },
+    { of: earns, change: by({ foreign: 2, treasury: 3 }), note: '市舶小利' },
     { spend: 4, change: by({ foreign: 2 }), note: '新附渐绥' },
   ],
   司法: [

@@ -54,10 +54,10 @@ function body(): Markup {
     <ul class="rows drafts">${topics.map(shown)}</ul><p class="note">${WAYS}${tally()}</p>`
 }
 function shown(topic: CourtTopic): Markup {
-  const { id, name, men, hot, done, _piaoyi } = topic
+  const { id, name, desc, men, hot, done, _piaoyi } = topic
   const refused = whyNotRevise()
   const decided = done && html`<em class="up">${_piaoyi === 'gai' ? '已亲裁改票' : '已照准'}</em>`
-  return html`<li role="group" aria-label="${name}"><p><b>${name}</b> <small>${men} · 火候 ${hot}<br>${done ? listed.get(id) : told(topic)}</small></p>${
+  return html`<li role="group" aria-label="${name}"><p><b>${name}</b> <small>${men} · 火候 ${hot}<br>${done ? listed.get(id) : html`${desc}。<br>${told(topic)}`}</small></p>${
     decided ||
     html`<button class="btn" ${on('_ccPiaoyiDo', id, false)}>照准<small>0 精力</small></button>
     <button class="btn" ${on('_ccPiaoyiDo', id, true)} ${barred(refused)}>亲裁改票<small>${refused ? '精力不济' : `精力-1${impresses() ? ' · 皇威+1' : ''}`}</small></button>`

@@ -55,8 +55,7 @@ function firstSpeaker({ cast }: CourtTopic): Markup | undefined {
   return official && shownSpeaker({ src: portraitSrc(official.id, official), name: official.name, office: official.pos })
 }
 function body(topic: CourtTopic): Markup {
-  const matter = topic.desc.replace(/——伏候圣裁$/, '')
-  return html`<h3>${topic.name}</h3><p class="read">${matter}——廷议汹汹，诸臣各执一词。伏候圣裁。</p>${excerpt(topic)}
+  return html`<h3>${topic.name}</h3><p class="read">${topic.desc}——廷议汹汹，诸臣各执一词。伏候圣裁。</p>${excerpt(topic)}
     ${topic._lean && html`<p class="note">${leanOf(topic)}</p>`}`
 }
 

@@ -18,7 +18,7 @@ export const presenter = (): string => (freeOfficial(S.neigeId) ?? neigeYuanList
 
 export function _ccPiaoyiWhy(): string {
   if (!unsettled().length) return '事无剩者——诸题俱已议毕。'
-  return presenter() ? '' : '内阁无票拟之臣——阁臣俱空，票拟无从出。赴【朝班】补阁。'
+  return presenter() ? '' : '内阁无票拟之臣——阁臣俱空，票拟无从出。赴【官员】补阁。'
 }
 export const whyNotRevise = (): string => (S.energy >= 1 ? '' : '精力不济——改票须亲览细酌，改日再批。')
 /** Only the first correction of a quarter is talked about. */

@@ -24,7 +24,7 @@ export function _ccAfterTalk(topic: CourtTopic): void {
 
 function body(topic: CourtTopic): Markup {
   const lean = leanOf(topic)
-  return html`<h3>${topic.name}</h3><p class="note">委一人承办（季末落账），或径请圣裁（当廷落账）。${lean && html`<br>${lean}——圣裁之账，当循此意。`}</p>
+  return html`<h3>${topic.name}</h3><p class="read">${topic.desc}。</p><p class="note">委一人承办（季末落账），或径请圣裁（当廷落账）。${lean && html`<br>${lean}——圣裁之账，当循此意。`}</p>
     <div class="people hosts">${candidates(topic).map((candidate) => candidateShown(on('_ccHost', topic.id, candidate.official.id), candidate))}</div>`
 }
 export function candidateShown(does: Markup, { official, prospect }: Candidate): Markup {

@@ -1,7 +1,7 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
-import { _ccScriptFor, type CourtTopic, castOf, unsettled } from '../topics'
+import { _ccScriptFor, type CourtTopic, castOf, isFromLibrary, unsettled } from '../topics'
 import { _ccAfterTalk, rest } from './after-debate'
 import { _ccDebate } from './debate'
 import { fallSilent, layLeaf, openPage, turnTo } from './frame'
@@ -17,16 +17,15 @@ function body(): Markup {
   return html`<h3>陛下圈定缓急</h3>${memorialsWait()}<p class="note">火候烈者优先——圈一件议一件，议毕再圈</p>
     <ul>${unsettled().map((topic) => topicShown(on('ccTopic', topic.id), topic))}</ul><div class="note">${ops._ccPathBar()}</div>`
 }
-export function topicShown(does: Markup, { name, hot, men, desc, _debated }: CourtTopic): Markup {
-  const matter = !desc.includes(name) && `　${desc}` // many only repeat their name
+export function topicShown(does: Markup, { id, name, hot, men, desc, _debated }: CourtTopic): Markup {
+  const matter = !isFromLibrary({ id }) && `　${desc}` // of the others he hears when he has drawn the ring
   return html`<li><button class="ring" ${does}><b>${name}</b><i class="meter" style="--v:${hot}%"></i><span>火候 ${hot}</span><small>${men}${matter}${_debated && ' · 已议，待裁'}</small></button></li>`
 }
 const acts = (): Markup =>
   html`${rest()}<button class="btn" ${on('_ccPiaoyi')} ${barred(ops._ccPiaoyiWhy())}>内阁票拟 · 一页办结</button><button class="btn main" ${on('ccCloseAgenda')}>且 退</button>`
 
 /** What is settled here ends the quarter's court, and with it the memorials. He learns it before, not after. */
-export const memorialsWait = (): Markup | false =>
-  !S.courtDone && html`<p class="note down">案上奏疏未批：此处一有定夺，本季便不再进呈。先批折，后临朝。</p>`
+export const memorialsWait = (): Markup | false => !S.courtDone && html`<p class="note down">案边❶的奏疏还没有听。这里断了一题，本季便不再进呈。</p>`
 
 /** He has drawn the ring: the matter is argued, or waits for his word since it has been. */
 export function ccTopic(id: string): void {

@@ -9,15 +9,17 @@ import { _ccMarkSpk, type Cast } from '../casting'
 import { applyFx } from '../effects'
 import { noteHeard, passOn } from '../heard'
 import { _ccRunScript, type Asked, type DebateStep, type Said } from '../runner'
+import type { Script } from '../script'
 import { _ccScriptFor, type CourtTopic, castOf, FC } from '../topics'
 import { _ccAfterTalk } from './after-debate'
-import { drawState, offerAnswers, say, turnTo } from './frame'
+import { drawState, offerAnswers, say, turnTo, UNFINISHED, UNSAID } from './frame'
 import { lineUp, stepForth } from './ranks'
 
 // A topic is argued line by line, a tap each, until the emperor is asked what he says. What he says takes effect at once.
 
 interface Debate {
   topic: CourtTopic
+  script: Script
   cast: Cast
   /** still to come */
   steps: DebateStep[]
@@ -33,25 +35,31 @@ forgetWith(() => {
 export function _ccDebate(topic: CourtTopic): void {
   const script = _ccScriptFor(topic)
   const cast = castOf(topic, script)
-  debate = { topic, cast, steps: _ccRunScript(script, cast, topic.place) }
+  debate = { topic, script, cast, steps: _ccRunScript(script, cast, topic.place) }
   _ccMarkSpk(cast)
-  noteHeard(script.id)
-  topic._debated = 1 // it is never played twice, or its effects would be
-  ops.save?.()
   lineUp(cast)
   goOn()
+}
+/** From his first answer on it is never played again, or its effects would be; nor once it is over, or he has left. */
+export function endDebate(): void {
+  if (!debate || debate.topic._debated) return
+  debate.topic._debated = 1
+  noteHeard(debate.script.id)
+  ops.save?.()
 }
 
 function goOn(): void {
   const step = debate!.steps.shift()
-  if (!step) _ccAfterTalk(debate!.topic)
-  else if (step.type === 'branch') ask(step)
+  if (!step) {
+    endDebate()
+    _ccAfterTalk(debate!.topic)
+  } else if (step.type === 'branch') ask(step)
   else {
     debate!.heard = step
     turnTo({ draw: hear, onward: next, back: stay, debating: true })
   }
 }
-const stay = (): void => tip('廷辩未毕，点讲话框空白处续听。')
+const stay = (): void => tip(UNFINISHED)
 
 /** The next line changes nothing but words and who speaks them. */
 function next(): void {
@@ -85,7 +93,7 @@ function ask(asked: Asked): void {
       const answers = asked.options.map(({ t, hint }, i) => shownAnswer(on('ccSpeak', i), { t, hint }))
       offerAnswers(html`<h2 tabindex="-1">陛 下 如 何 开 口 ？</h2>${answers}`)
     },
-    back: stay,
+    back: () => tip(UNSAID),
     debating: true,
   })
 }
@@ -93,10 +101,12 @@ function ask(asked: Asked): void {
 export function ccSpeak(i: number): void {
   const option = debate?.asked?.options[i]
   if (!debate || !option) return
-  const { topic, cast, steps } = debate
+  const { topic, script, cast, steps } = debate
   delete debate.asked
-  if (!option.mute) topic._lean = option.t
-  if (option.declines) topic._declined = 1
+  const isOfThis = !script.under || !!topic.target // what he says of another matter is no will of his on this one
+  if (isOfThis && !option.mute) topic._lean = option.t
+  if (isOfThis && option.declines) topic._declined = 1
+  endDebate()
   guard('court option', () => applyFx(option.fx, cast))
   clamp()
   ops.save?.()

@@ -1,4 +1,4 @@
-import { SEASONS } from '../../../core/calendar'
+import { eraTextYear, SEASONS } from '../../../core/calendar'
 import { draw } from '../../../core/draw'
 import { html, type Markup, NOTHING, on } from '../../../core/markup'
 import { press } from '../../../core/press'
@@ -80,6 +80,9 @@ document.addEventListener('keydown', (event) => {
   void press('ccOnward')
 })
 
+export const UNFINISHED = '廷辩未毕，点讲话框空白处续听。'
+export const UNSAID = '满朝候着陛下开口，请先择一句。'
+
 // ---- what hangs above
 
 /** After everything that changes an account, a brush or a party. */
@@ -93,10 +96,10 @@ function drawLintel(): void {
   const where = inSouth() ? '行在' : '皇极门'
   draw(
     part('.lintel'),
-    html`<h1>常 朝</h1><p class="hall">${where} · 御门听政 · ${year}年${SEASONS[quarter - 1]}</p>
+    html`<h1>常 朝</h1><p class="hall">${where} · 御门听政 · ${eraTextYear(year)}${SEASONS[quarter - 1]}</p>
     <p>烈度 <b>${Math.round(partyHeat)}</b> · 太仓 <b>${treasury}</b> · 民心 <b>${people}</b> · 皇威 <b>${authority}</b></p>
     <p class="brushes">朱批余 <b>${left}</b> 笔${Array.from({ length: BRUSHES }, (_, i) => html`<i class="${i >= left && 'spent'}"></i>`)}</p>
-    <button ${on('ccAgenda')} ${page?.debating && html`aria-disabled="true" title="廷辩未毕，点讲话框空白处续听。"`}>奏 事</button><button ${on('ccRise')}>退 朝</button>`,
+    <button ${on('ccAgenda')} ${page?.debating && html`aria-disabled="true" title="${page.onward ? UNFINISHED : UNSAID}"`}>奏 事</button><button ${on('ccRise')}>退 朝</button>`,
   )
 }
 

@@ -9,6 +9,7 @@ import { toCome } from '../../memorials/session'
 import { noteHeard } from '../heard'
 import { _ccGenIssues, FC, unsettled } from '../topics'
 import { _ccPickOpen } from './agenda'
+import { endDebate } from './debate'
 import { drawState, offerAnswers, onStage, openHall, openPage, type Page, say, turnTo } from './frame'
 import { lineUpHighest, stepForth } from './ranks'
 import { BRUSHES, closeIfSettled, holdCourt } from './rulings'
@@ -83,7 +84,7 @@ export function ccStay(): void {
 /** Back to the desk, as if he had never come. */
 export function ccStepOut(): void {
   leave()
-  tip('奏疏在御案上候着。常朝诸题未动，批毕再来。')
+  tip('奏疏在御案上候着，批毕再来临朝。')
 }
 
 export function _ccExitFull(): void {
@@ -94,7 +95,10 @@ export function _ccExitFull(): void {
   tip(left ? `退朝。余 ${left} 题未决——本季再开常朝可接着议，或点【奏事】页底「内阁票拟」一页办结。` : '退朝。诸题议毕。', 2600)
 }
 function leave(): void {
-  if (onStage()) closeStage()
+  if (onStage()) {
+    endDebate()
+    closeStage()
+  }
   ops.save?.(true)
   ops.showMain?.()
 }

@@ -29,7 +29,9 @@ function drawRuling(topic: CourtTopic): void {
   const way = (how: Approval, t: string, hint: string): Markup =>
     shownAnswer(on('_ccDo', topic.id, how), { t, fx: _ccAcct(topic, how === 'huan' ? 'huan' : 'base').txt, hint }, refused)
   stepForth(null)
-  say(html`<p class="who"><b>${topic.name}</b> <small>朱批余 ${brushes()} 笔</small></p><p class="read">${leanOf(topic) || topic.desc}</p>`)
+  say(
+    html`<p class="who"><b>${topic.name}</b> <small>朱批余 ${brushes()} 笔</small></p><p class="read">${topic.desc}。</p>${leanOf(topic) && html`<p class="note">${leanOf(topic)}</p>`}`,
+  )
   offerAnswers(html`<h2 tabindex="-1">陛 下 圣 裁</h2>${way('zhun', '朱批 · 准', '依议施行，当廷落账 · 精力-2')}
     ${_ccAcct(topic).costs && way('huan', '准 · 从缓', '帑减半、效亦减半 · 精力-2')}
     <button class="btn" ${on('ccTopic', topic.id)}>← 回委办页<small>驳回、廷杖、留中在彼</small></button>`)

@@ -1,5 +1,7 @@
 import { chance, shuffle } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
+import { S } from '../../../core/state'
+import { hasSon } from '../grounds'
 import type { Matter } from './matter'
 
 // What the court quarrels about whatever the state of the realm: two or three a quarter.
@@ -25,6 +27,8 @@ const DRAMAS: readonly Matter[] = [
   { id: 'cc_d_juanqiong', men: '典礼', name: '勋戚哭穷', desc: '劝勋戚助饷，诸家具本哭穷', hot: 23, rel: ['户部', '内阁'] },
   { id: 'cc_d_cezi', men: '宫闱', name: '街头测字', desc: '术士测字语涉朝廷，已系狱', hot: 17, rel: ['内阁', '都察院'] },
 ]
-/** No court in the south asks what horses cost at a frontier that is lost. */
-const heard = ({ id }: Matter): boolean => id !== 'cc_d_mashi' || !inSouth()
+/** No court in the south asks what horses cost at a frontier that is lost, none who is to teach a son that was not born, nor who has
+ * passed where nobody was examined. */
+const heard = ({ id }: Matter): boolean =>
+  (id !== 'cc_d_mashi' || !inSouth()) && (id !== 'cc_d_guoben' || hasSon()) && (id !== 'cc_d_kechang' || S.flags.kejuHeld === S.year - 1)
 export const someDramas = (): Matter[] => shuffle(DRAMAS.filter(heard)).slice(0, chance(0.5) ? 3 : 2)

@@ -4,10 +4,11 @@ import { _ccMem } from './memory'
 import { _ccScriptFor } from './routes'
 
 export { _hostEval, _hostStance } from './carrier'
-export { accusedIn, castOf } from './cast'
+export { accusedIn, castOf, spokenOf } from './cast'
 export { _ccGenIssues } from './issues'
 export { _ccFeud, _ccMem, _ccMemAdd, FC } from './memory'
-export { _ccScriptFor } from './routes'
+export { isFromLibrary } from './rotation'
+export { _ccScriptFor, arguedIn } from './routes'
 export { settle, unsettled, unsettledTopic } from './settled'
 export type { CourtTopic } from './topic'
 

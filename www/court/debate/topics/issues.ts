@@ -6,6 +6,7 @@ import { list, number, record, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
 import { _ccOfficers, servingFirst } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
+import { censor } from '../jibes'
 import { someDramas } from './dramas'
 import { dropOldLinks, isLink, linkMatters } from './links'
 import type { Matter } from './matter'
@@ -69,8 +70,11 @@ function seated(matters: readonly Matter[], lastTime: ReadonlySet<string>): Matt
 function opened({ from, ...matter }: Matter, court: readonly OfficialRecord[]): CourtTopic {
   const office = from ?? matter.rel[0] ?? ''
   const inCharge = court.filter(({ pos }) => pos?.includes(office))
-  const host = pick(servingFirst(inCharge.length ? inCharge : court))
-  return { place: placeFor(matter.id + stampNow()), ...matter, host: host?.name ?? '' }
+  const serving = servingFirst(inCharge.length ? inCharge : court)
+  const heads = serving.filter(({ pos }) => pos?.includes('尚书'))
+  const host = pick(heads.length ? heads : serving)
+  const desc = court.some(censor) ? matter.desc : matter.desc.replace(/言官|御史(?=交章)/g, '廷臣') // whoever accuses there stands there
+  return { place: placeFor(matter.id + stampNow()), ...matter, desc, host: host?.name ?? '' }
 }
 
 interface LastCourt {

@@ -6,6 +6,7 @@ import { S } from '../../../core/state'
 import { isOfHouse } from '../../../family/children/house'
 import type { ArmyUnit } from '../../../military/register/army'
 import { _nmZhengJailRule } from '../../../officials/arrests/southern-clan'
+import { isExamined } from '../../../officials/roster/parties'
 import { _ccOfficers, _inOffice, servingFirst } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -54,7 +55,18 @@ function accused(): Matter[] {
   if (!corrupt.length) return []
   const { id, name } = pick(corrupt)
   const rel = ['监察御史', '吏部']
-  return [{ id: `cc_tan_${id}`, men: '弹劾', name: `劾${name}`, desc: '言官劾其贪墨', hot: 44, rel, target: name, loot: lootOf() }]
+  return [
+    {
+      id: `cc_tan_${id}`,
+      men: '弹劾',
+      name: `劾${name}`,
+      desc: `言官劾${name}贪墨`,
+      hot: 44,
+      rel,
+      target: name,
+      loot: lootOf(),
+    },
+  ]
 }
 
 const PAY: Row = {
@@ -161,7 +173,7 @@ const ROWS: readonly Row[] = [
     desc: '会试在即，礼部请正考风',
     hot: 32,
     rel: ['礼部'],
-    if: () => S.quarter === 1 && (S.year - 1628) % 3 === 0,
+    if: () => S.quarter === 1 && (S.year - 1628) % 3 === 0 && !isExamined(S.year),
   },
   {
     id: 'cc_fan',

@@ -1,10 +1,12 @@
 import { _q4Now } from '../../../core/calendar'
+import { reported } from '../../../core/reign/reported'
 import { S } from '../../../core/state'
 import { governable } from '../../../officials/register/provinces'
 import { plainName } from '../../../realm/map/names'
-import { familyOf, timesHeard } from '../heard'
+import { familyOf, freshest, timesHeard, wasHeard } from '../heard'
 import { asHere } from '../in-exile'
-import { _h, allTopics, canBeHeard } from '../pool'
+import { _h, accuses, allTopics, canBeHeard, written } from '../pool'
+import type { Piece, Script, Subject } from '../script'
 import type { Matter } from './matter'
 import { SOMEWHERE } from './topic'
 
@@ -13,33 +15,64 @@ import { SOMEWHERE } from './topic'
 
 const WANTED = 8
 const TRIES = 160
+/** so often a great minister's own cause is looked for first */
+const CAUSES = 3
 export const FROM_LIBRARY = 'cc_fam_'
 export const isFromLibrary = ({ id }: { id: string }): boolean => id.startsWith(FROM_LIBRARY)
 
 /** as they are spoken of; one for each text, and the same one again */
-export function placeFor(text: string): string {
-  const provinces = governable().filter((name) => !S.provinces[name]!.parent)
-  return plainName(provinces[_h(text) % provinces.length] ?? SOMEWHERE)
+export const placeFor = (text: string, provinces = ours()): string => plainName(provinces[_h(text) % provinces.length] ?? SOMEWHERE)
+const ours = (): string[] => governable().filter((name) => !S.provinces[name]!.parent)
+
+/** What a debate calls a disaster, and what the officials report. */
+const CALLED: readonly (readonly [said: RegExp, reported: RegExp])[] = [
+  [/旱/, /[旱饥]/],
+  [/蝗/, /蝗/],
+  [/[河涝堤]|大水|淫雨/, /[水潦涝河]/],
+  [/疫/, /[疫瘟]/],
+  [/震/, /震/],
+  [/雪/, /雪/],
+]
+const RELIEF = /^fam_zai_/
+/** Who asks for relief is in need, and of what he says. Anything else can be said of any province. */
+function stricken({ id, men, name, lines }: Script): string[] | undefined {
+  const said = name + JSON.stringify(lines[0])
+  const kind = CALLED.find(([word]) => word.test(said))?.[1]
+  if (men !== '灾异' || !said.includes('{P}') || !(kind || RELIEF.test(id))) return
+  return ours().filter((province) => (kind ?? /./).test(reported(province, S.provinces[province]!).disaster ?? ''))
+}
+
+/** What is asked for, as the herald will read it out. */
+function asked({ lines, about, minister = '' }: Script, place: string): string {
+  const [, opening] = lines[0] as readonly ['唱', Piece]
+  const text = typeof opening === 'string' ? opening : opening[0]!
+  const said: Readonly<Record<string, string>> = { t: (about as Subject | undefined)?.t ?? '', office: '', A: minister, B: '大臣' }
+  const filled = text.replace(/\{(\w+)\}/g, (whole, key: string) => said[key] ?? whole).replace(/\{P\}/g, place)
+  return asHere(filled.replace(/^议题呈上[：:]|。(…….*)?$/g, ''))
 }
 
 /** `isTaken` tells which ids and names are out of the question. */
 export function libraryMatters(isTaken: (id: string, name: string) => boolean): Matter[] {
-  const pool = allTopics().filter(canBeHeard)
+  const able = written().filter((script) => canBeHeard(script) && !accuses(script))
+  const pool = allTopics().filter((script) => able.includes(script))
   const unheard = pool.filter(({ id }) => !timesHeard(id))
+  const causes = able.filter((script) => script.minister && !wasHeard(script))
   const seen = new Set<string>()
   const drawn: Matter[] = []
   for (let i = 0; pool.length && i < TRIES && drawn.length < WANTED; i++) {
-    const from = i < TRIES / 2 && unheard.length ? unheard : pool
+    const others = i < TRIES / 2 && unheard.length ? unheard : pool
+    const from = i < CAUSES && causes.length && !drawn.length ? freshest(causes).debates : others
     const script = from[mixed(`famrot|${S.runId}|${_q4Now()}|${i}`) % from.length]!
     const family = familyOf(script.id)
     if (seen.has(script.name) || seen.has(family)) continue
-    seen.add(script.name).add(family)
-    const place = placeFor(`pv${_q4Now()}${i}`)
+    const places = stricken(script)?.filter((province) => !isTaken('', `${plainName(province)}灾情`))
+    const place = placeFor(`pv${_q4Now()}${i}`, places)
     const name = asHere(script.name.replace(/\{P\}/g, place))
     const id = FROM_LIBRARY + script.id
-    if (isTaken(id, name)) continue
+    if (places?.length === 0 || isTaken(id, name)) continue
+    seen.add(script.name).add(family)
     const rel = script.rel.length ? [...script.rel] : ['内阁']
-    drawn.push({ id, men: script.men, name, desc: `廷臣奏闻：${name}——伏候圣裁`, hot: 16 + (_h(name) % 18), rel, place })
+    drawn.push({ id, men: script.men, name, desc: asked(script, place), hot: 16 + (_h(name) % 18), rel, place })
   }
   return drawn
 }

@@ -251,6 +251,7 @@ export const FIRST: readonly Written[] = [
     id: 'z_more_sh_caoyun',
     from: '户部',
     title: '奏为粮船请许先到先行事',
+    settled: ['haiYun'],
     text: '漕规，各帮到齐方许启行。去岁先到者候四十日，运军十二万人，人日食一升，船未行一里，已吃去近五万石。请许先到先行。如此则船队首尾不接，闸夫须多开几回闸。',
     acts: [
       ['先到先行', '准', { grain: 5 }],

@@ -382,6 +382,7 @@ export const LATER_PROPOSALS: readonly Written[] = [
     id: 'z_more_c35',
     from: '户部',
     title: '奏为漕船压石留砌埠头事',
+    settled: ['haiYun'],
     text: '漕船回空，舱中须压石方稳，到岸便弃在水边，积久碍船。沿河平野，却有数百里寻不出一块石头，埠头皆是烂泥。请令压舱之石概用方正者，到岸卸与乡民砌埠。',
     acts: [
       ['卸石砌埠', '准', { people: 1 }],

@@ -1,11 +1,17 @@
+import { heldProvinces } from '../../../core/reign/lands'
+import { reported } from '../../../core/reign/reported'
 import type { Written } from '../memorial'
 
 // Calamities, the canal, salt, mines and what the people owe.
+
+/** somewhere in the realm */
+const afflicted = (by: RegExp) => (): boolean => heldProvinces().some(([name, province]) => by.test(reported(name, province).disaster ?? ''))
 
 export const LIVELIHOOD: readonly Written[] = [
   // 横街的大木 · 谯楼震倒，夜夜有人来量，一根未失 · 给民作屋梁，还是重立谯楼
   {
     id: 'z_more_zai_dizhen',
+    if: afflicted(/震/),
     from: '户部',
     title: '奏为谯楼坠木请给民屋事',
     text: '地动，谯楼倒，大木横在街心。夜夜有人来，伸臂量其长短，量毕便去，至今一根未失。请以此木给民作屋梁，另发银四万两买瓦。若留木重立谯楼，城中便还有更鼓可听。',
@@ -28,6 +34,7 @@ export const LIVELIHOOD: readonly Written[] = [
   // 递到床前的粥 · 服药的十人好四人，不服药的也好四人 · 太医院请停药送粥，改了三稿
   {
     id: 'z_more_zai_yibing',
+    if: afflicted(/疫/),
     from: '太医院',
     title: '奏为疫中停药送粥事',
     text: '臣等施药月余，服药者十人好四人，未服者也是十人好四人。惟床前有人递水递粥的，十人好了七人。请内帑二万两，不买药，专雇人送粥水。臣等皆以医为业，此奏改了三稿。',
@@ -39,6 +46,7 @@ export const LIVELIHOOD: readonly Written[] = [
   // 露出泥的藕 · 官湖干了，饥民围着坐了三日，不敢下去 · 许掘一季，来年少一片荷花
   {
     id: 'z_more_zai_han',
+    if: afflicted(/旱/),
     from: '户部',
     title: '奏为官湖涸露请许掘藕事',
     text: '大旱，官湖见底，藕芽露出泥外。左近饥民围湖坐了三日，只看不下，因湖边立着禁碑。请许掘藕一季，日出下湖，日落上岸。来年夏天，湖上或少一片荷花。',
@@ -50,6 +58,7 @@ export const LIVELIHOOD: readonly Written[] = [
   // 赤脚 · 水后田界没了，农人踩泥认田，绅家踩不出来 · 凭脚，还是凭图
   {
     id: 'z_more_zai_shuihuan',
+    if: afflicted(/水/),
     from: '工部',
     title: '奏为水后田界请定凭据事',
     text: '水退泥平，田界尽失。农人赤脚踩一踩，便认得出自家的田，邻人互证，十得其九。绅家请以旧图为准：其田虽多，主人不曾下过田，踩不出来。凭脚凭图，请速定，秧不等人。',

@@ -17,7 +17,7 @@ function closeTheCase(men: number): void {
   S.flags.jinClosed = true
   if (laterJin()?.men > 0) weaken(laterJin(), men, 1)
 }
-const over = (): boolean => marked('jinClosed', 'liaoRetaken', 'jianzhouFallen') || !(laterJin()?.men > 0)
+const over = (): boolean => marked('jinClosed', 'jinLicensed', 'liaoRetaken', 'jianzhouFallen') || !(laterJin()?.men > 0)
 
 const OPEN_CASE: readonly ArcStage[] = [
   {
@@ -122,6 +122,7 @@ const AFTERMATH: readonly ArcStage[] = [
 export const ARC_JIN: StoryArc = {
   id: 'arc_jin',
   cond: () => marked('jinEventAt') && !over(),
+  still: () => !over(),
   tick(report) {
     if (over()) return true
     feedLaterJin(0.3)
@@ -130,8 +131,8 @@ export const ARC_JIN: StoryArc = {
   },
   steps: OPEN_CASE,
 }
-/** closed at once when it was raised */
-export const ARC_JIN2: StoryArc = { id: 'arc_jin2', cond: () => marked('jinClosed') && !S.arcs.arc_jin, steps: AFTERMATH }
+/** closed at once when it was raised, and by seizure: who was spared lost no house */
+export const ARC_JIN2: StoryArc = { id: 'arc_jin2', cond: () => marked('jinClosed') && !marked('jinShang') && !S.arcs.arc_jin, steps: AFTERMATH }
 
 declare module '../../../core/state' {
   interface Flags {

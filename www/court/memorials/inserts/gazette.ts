@@ -8,6 +8,7 @@ import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { warnFrontier, whyNoExpress } from '../../../military/raids/videos'
+import { isCalm } from '../../../military/register/calm'
 import { _noDup, type Draft, insert } from '../draft'
 import type { BuiltChoice, BuiltMemorial } from '../row'
 import { BURN_THE_GRASS, NEWS, type News, OPEN_THE_SEA } from './gazette-texts'
@@ -88,11 +89,11 @@ function news(): BuiltMemorial | null {
   const [kind, places] = pick(known)
   const [report, counsel] = afresh(`邸报 ${kind}`, NEWS[kind])
   const text = `${report(places)}\n（${counsel}。）`
-  return { id: `dibao_${kind}`, from: '通政使司 · 邸报', title: '邸报风闻', text, choices: ANSWERS }
+  return { id: `dibao_${kind}`, from: '通政司 · 邸报', title: '邸报风闻', text, choices: ANSWERS }
 }
-/** Once for every year, after what it tells: how that year was when he lived it before. */
+/** Once for every year, after what it tells: how that year was when he lived it before. His heirs have lived once. */
 function formerLife(): string {
-  const year = !inSouth() && annalsNow()
+  const year = !inSouth() && !S.generation && annalsNow()
   if (!year) return ''
   S.flags._shizaiY = year
   return `\n<small>【上一世】${year < S.year ? '去岁' : ''}${_shizaiOf(year)}</small>`
@@ -114,6 +115,8 @@ function expressCame(): void {
   tip('加急塘报星夜入京——边镇得备，敌情尽知：入塞之意 -3%、厂卫耳目 +2。', 4200)
 }
 
+/** so few, in ten thousands, that no gazette knows of them */
+const SMALL = 1.2
 function newsNow(): [News, string][] {
   const own = Object.entries(S.provinces).filter(([, province]) => !province._dominion)
   const heard = own.filter(([, province]) => isHeld(province)).map(([name, province]) => ({ name, ...reported(name, province) }))
@@ -122,14 +125,13 @@ function newsNow(): [News, string][] {
   const lost = lostLands()
   const northward = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
   const foe = !marked('jianzhouFallen', 'qingPeace') && !inSouth() && S.forces.qing?.men > 0
-  const atPeace = !S.expedition && !S.expedition2 && !marked('huizhan', 'raidFore') && S.flags._raidedY !== S.year
 
   const told: [News, string][] = []
   if (foe && !northward && S.enemyRate >= 0.5) told.push(['raid', ''])
   if (restless.length) told.push(['bandit', restless.slice(0, 2).join('、')])
   if (stricken.length) told.push(['dis', stricken[0]!])
   if (lost.length) told.push(['lost', lost.join('、')])
-  return told.length || !atPeace ? told : [['calm', '']]
+  return told.length || !isCalm(SMALL) ? told : [['calm', '']]
 }
 
 const kept = { whyNoBurning, orderBurning, promiseTradeOffice, whyNoExpress, expressCame }

@@ -2,7 +2,7 @@ import { hashOf } from '../../../core/reign/age'
 import { plainName } from '../../../realm/map/names'
 import { type Dice, dice, lot, one, shuffle } from './dice'
 import type { Family } from './family'
-import { REMONSTRATORS } from './speakers'
+import { REMONSTRATORS, SPEAK_OF_ALL } from './speakers'
 import { titlesInTurn } from './titles'
 
 // What a family's memorials are before anybody reads them: who signs, about which place, under which title. Saves know them
@@ -49,6 +49,11 @@ export function headingsOf(family: Family): Heading[] {
       seed: seed - index,
     }
   })
+}
+
+/** Who neither has to do with the matter nor may speak of everything sends his paper through an office whose business it is. */
+export function signerOf({ from, title, seed }: Heading, { own }: Family): string {
+  return own.includes(from) || SPEAK_OF_ALL.includes(from) || title.startsWith(from) ? from : own[lot(seed, own.length)]!
 }
 
 function dealOffices({ signed, later, own }: Family, roll: Dice): string[] {

@@ -27,6 +27,10 @@ export interface Family {
   firm: Course
   mild: Course
   held: Omit<Course, 't'>
+  /** the answer that ends the matter there for good */
+  ends?: string
+  /** marks of which any has settled the matter everywhere */
+  settled?: readonly string[]
   /** what the works are reckoned at: the first answer pays that, or up to ten more */
   works?: readonly [least: number, most: number]
   /** each worded in several ways */

@@ -1,7 +1,7 @@
 import type { GameState } from '../../../core/state'
 import type { CourtChoice, MemorialRow } from '../row'
 import { dealAnswers, type Hand } from './answers'
-import { DEAL, type Heading, headingsOf } from './dealing'
+import { DEAL, type Heading, headingsOf, signerOf } from './dealing'
 import { dice, one, shuffle } from './dice'
 import type { Family } from './family'
 import { tellingOf, writeText } from './telling'
@@ -54,7 +54,7 @@ class LibraryMemorial implements MemorialRow {
     return this.heading.id
   }
   get from(): string {
-    return this.heading.from
+    return signerOf(this.heading, this.dealt.family)
   }
   get title(): string {
     return this.heading.title
@@ -66,7 +66,18 @@ class LibraryMemorial implements MemorialRow {
     return tellingOf(this.heading, this.dealt.family).name
   }
   get choices(): readonly CourtChoice[] {
-    return this.heading.flogged ? this.hand.withFlogging : this.hand.choices
+    const choices = this.heading.flogged ? this.hand.withFlogging : this.hand.choices
+    const { ends } = this.dealt.family
+    return ends
+      ? choices.map((choice) => (choice.t === ends ? { ...choice, effect: { ...choice.effect, [`flag_${this.ended}`]: 1 } } : choice))
+      : choices
+  }
+  /** the mark of what has been decided there */
+  private get ended(): string {
+    return `${this.dealt.family.id}_${this.heading.place ?? ''}`
+  }
+  get settled(): readonly string[] {
+    return [this.ended, ...(this.dealt.family.settled ?? [])]
   }
   get place(): string | undefined {
     const { situation, told } = tellingOf(this.heading, this.dealt.family)

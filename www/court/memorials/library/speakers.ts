@@ -1,5 +1,7 @@
 /** Offices that speak up about everything, and never without a word about themselves. */
 export const REMONSTRATORS = ['六科给事中', '都察院', '通政司', '翰林院', '国子监']
+/** No matter of state is foreign to them. */
+export const SPEAK_OF_ALL = ['六科给事中', '都察院', '通政司', '翰林院', '内阁']
 
 /** How a man ends who expects to pay for his words. */
 export const CLOSINGS = [

@@ -65,7 +65,7 @@ export const EXAMINATIONS: readonly MemorialRow[] = [
     if: (s) => s.year >= 1633,
     text: `本月朔日食，钦天监推未时，${DAV}推午时。是日百官未时救护，伏地击鼓，日头早已复圆，无人敢先起来。${DAV}请颁新法。礼臣言大统历行之二百余年，祖宗之天，岂容番法来改。监正年七十，私下对臣说：他算得准。下官若也准，当年便轮不到下官。`,
     choices: [
-      { t: '颁行新历，天下奉朔', effect: { wenguan: -2, foreign: 3, authority: 2 }, hint: '下回日食，百官可以准时起来' },
+      { t: '颁行新历，天下奉朔', effect: { wenguan: -2, foreign: 3, authority: 2 }, flag: 'xinliBan', hint: '下回日食，百官可以准时起来' },
       { t: '两法并存，再验数年', effect: { energy: 1, wenguan: 1 }, hint: '日头准时，历书有两本' },
       { t: '恪守旧历，罢斥番法', effect: { wenguan: 2, foreign: -3, intel: -1 }, hint: '祖宗之法无恙，只是天不肯听' },
     ],

@@ -8,6 +8,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'canal',
     from: '工部·河道总督',
     title: '浚河通漕疏',
+    settled: ['haiYun'],
     place: '京师(北直隶)',
     text: '运河岁浚，挑泥堆在两岸，夏雨一过，尽归河中，来年再挑，夫头岁岁有工可领。请发四十万两，一次挑尽，弃泥三里之外；令沿河大户出夫，十五万可办；田主不愿泥占其田，已告到府里。有老河夫指着泥中一只青花碗，说是老相识：他在此挑泥三十年，挑出它三十回。',
     choices: [
@@ -28,6 +29,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'canal2',
     from: '工部·河道',
     title: '河工岁额疏',
+    settled: ['haiYun'],
     place: '京师(北直隶)',
     if: () => marked('canalDone'),
     text: '河浚之后，岁修需银十万两；部中欲派民夫代之，或竟裁去，得八万两归库，说河既通了，修它做什么。臣驳不倒，河上近来确实无事。因调三闸险情簿细看：两闸满纸抢险，闸官俱已升去；一闸三年空白，船行如常。那名闸官去年罚俸，罪名是懒于记载。',
@@ -41,6 +43,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'grainSea',
     from: '户部·漕运',
     title: '海运试粮议',
+    settled: ['haiYun'],
     place: '京师(北直隶)',
     text: '议以海船试运漕米，需银十八万两。主事者荐一舵工，年七十，目盲，以绳坠蜡取海底之泥，尝之便知船在何处。漕官言国计不可付于瞎子之舌，遂当堂试之，两碗皆中。漕官暗将闸底河泥换进第三碗。他尝罢，说这不是海，是临清闸下。又咂了咂：怪了，泥里怎么有米？',
     choices: [
@@ -53,6 +56,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'caoliang',
     from: '漕运总督',
     title: '漕船漂没疏',
+    settled: ['haiYun'],
     text: '某帮原造漕船三十二艘，历年报沉四十一艘，现在河上行走者，三十艘。沉一艘，销一艘之米。发二十五万两补足船米，可清积亏；令厂卫沿河查之，可追十五万石；运官言风涛无情，穷究则无人敢运。臣逐号细核，有名「永安」者一艘，沉过五回，昨日方从臣船边驶过。',
     choices: [
       {
@@ -90,7 +94,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     place: '京师(北直隶)',
     text: '漕粮改由海运，岁省脚费二十五万两，粮早到两月。惟运河两岸，漕军纤夫十二万口，世代吃这一条绳。或请半改半留；或请勿改，脚费只当十二万口的饭钱。臣草疏未毕，纤夫推一老者来见，说众人都听明白了，愿给朝廷出力，只求大人示下：船走海里，小人们走哪一边？',
     choices: [
-      { t: '尽改海运，裁撤纤夫', effect: { treasury: 25, grain: 10, people: -5 }, hint: '二十五万两进库，十二万口站在岸上' },
+      { t: '尽改海运，裁撤纤夫', effect: { treasury: 25, grain: 10, people: -5 }, flag: 'haiYun', hint: '二十五万两进库，十二万口站在岸上' },
       { t: '半走海，半走河', effect: { treasury: 10, grain: 4, people: -2 }, hint: '省十万两，绳子细了一半' },
       { t: '河运如旧，纤绳勿断', effect: { people: 2, grain: -4 }, hint: '他们有路走；四万石米吃在路上' },
     ],
@@ -99,6 +103,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'v250_yunliang',
     from: '漕运总督',
     title: '漕丁工食疏',
+    settled: ['haiYun'],
     if: (s) => s.grain < 60,
     text: '漕船到仓，短米四万石。拿运丁讯之，供称工食三年未发，船上别无他物，饿了只好煮米。补发工食十八万两，则此米可保；不发，仍照此数短少。户部言盗米者当斩，岂有反给银之理。臣往舱底起赃，得借条一捆，升合俱全，人人按了手印，末了都写着：发了工食便还。',
     choices: [

@@ -25,7 +25,7 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
     place: '京师(北直隶)',
     text: '勋臣子弟三百二十人挂名京营，岁支六万两。操演之日人不至，各遣家仆送头盔来，以竿挑之，列于校场，谓之盔到即人到。请尽革其名，以饷给见兵。勋臣曰：祖宗以血易此，不可使子孙无名。臣持册唱名，三百二十盔，竟有一盔应声。掀开来，是看盔的老卒，在营三十年，册上没有他。',
     choices: [
-      { t: '尽革虚名，饷给见兵', effect: { army: 5, xungui: -6 }, hint: '盔下有了人头，勋臣家哭到太庙外' },
+      { t: '尽革虚名，饷给见兵', effect: { army: 5, xungui: -6 }, flag: 'guamingGe', hint: '盔下有了人头，勋臣家哭到太庙外' },
       { t: '限月亲操，不到停支', effect: { army: 2, xungui: -3, energy: -3 }, hint: '来与不来，须陛下亲自去数' },
       { t: '祖功宜念，照旧支给', effect: { xungui: 3, army: -2 }, hint: '勋臣感恩，竿子换了新的' },
     ],
@@ -85,7 +85,7 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
     if: (s) => s.eunuch >= 55 && serves('gao'),
     text: '高起潜监军，立旗高三丈，主将之旗八尺。进退先禀高旗，往返半日，战机早失。请尽撤各镇监军。内臣言将帅不可无人看着，近年冒功虚报，多半是监军揭出来的，此言不虚。臣遍询诸将，不料齐声请留那面旗：每战，敌箭都往那里射。臣忙问监军安否，诸将说安，他从来不在旗下。',
     choices: [
-      { t: '尽撤监军，进退由将', effect: { army: 4, eunuch: -8, intel: -3 }, hint: '将士畅快；内臣失色，宫中少了几双眼' },
+      { t: '尽撤监军，进退由将', effect: { army: 4, eunuch: -8, intel: -3 }, flag: 'jianjunChe', hint: '将士畅快；内臣失色，宫中少了几双眼' },
       { t: '监军留营，不问进退', effect: { eunuch: -2, army: 1 }, hint: '旗还立着，话少了一半' },
     ],
   },

@@ -105,11 +105,13 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'donglinAcademy',
     from: '礼部',
     title: '请复东林书院',
+    settled: ['shuyuanHui'],
     if: (s) => s.wei === 'dead',
     text: '无锡士子请复东林书院。当年拆院，梁木卖去盖了生祠；生祠又拆，梁木堆在县仓。取来一量，榫卯严丝合缝，工价可省七成。有司恐讲学复成门户，请留木修桥。臣问老木匠，此木尚堪用否。他两回都在场，说：还能再立一回。再拆，就只好劈柴了。',
     choices: [
       {
         t: '准其复建，仍题旧额',
+        flag: 'donglinFu',
         effect: { wenguan: 5 },
         loy: { faction: '东林', delta: 5, opposite: '浙党' },
         hint: '东林额手，浙党去数钉子',

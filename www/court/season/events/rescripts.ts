@@ -2,6 +2,7 @@ import { change } from '../../../core/effects'
 import { int } from '../../../core/random'
 import { type Answer, raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { membersOf } from '../../../officials/factions/dealing'
 import { partyEnemyOf } from '../../../officials/offices/parties'
 import { moveLoyalty } from '../../../officials/register/hearts'
@@ -13,7 +14,8 @@ interface Way {
   does: (party: string, rival: string) => void
 }
 interface Petition {
-  asks: (party: string, rival: string) => string
+  /** several cases of it */
+  asks: readonly ((party: string, rival: string) => string)[]
   approved: Way
   refused: Way
 }
@@ -23,8 +25,16 @@ function sway(party: string, by: number): void {
 
 const PETITIONS: readonly Petition[] = [
   {
-    asks: (party) =>
-      `<b>请擢党人</b>：今晨奏匣一开，最上头又是${party}的，请不次擢用同门三人：荐语写了六行，履历半行。内阁的票拟已经贴好：「允宜破格。」三个人里，有一个姓名还空着。`,
+    asks: [
+      (party) =>
+        `<b>请擢党人</b>：今晨奏匣一开，最上头又是${party}的，请不次擢用同门三人：荐语写了六行，履历半行。内阁的票拟已经贴好：「允宜破格。」三个人里，有一个姓名还空着。`,
+      // 候缺 · 六员里五员是他们的 · 余下一员候得最久，票拟：资浅
+      (party) =>
+        `<b>请擢党人</b>：部推升转六员，${party}占了五员，票拟俱准。余下一员别无门户，候缺十一年，是六人里最久的。他那一行批着：「资浅，再候。」`,
+      // 荐语 · 八篇都夸他孝 · 没有一篇说他做过什么
+      (party) =>
+        `<b>请擢党人</b>：${party}八人合荐一人为京堂，八篇荐语都夸他孝，没有一篇说他做过什么官。票拟：「孝者必忠，准。」他父亲也在这八人里。`,
+    ],
     approved: {
       hint: () => '其党弹冠：党人忠心+4、功勋暗长；清议侧目（文官-1）',
       does(party) {
@@ -42,8 +52,16 @@ const PETITIONS: readonly Petition[] = [
     },
   },
   {
-    asks: (party, rival) =>
-      `<b>劾奏异党</b>：${party}的本子压着六百里军报先呈上来，劾${rival}诸臣，请尽数罢斥。罪状说「另具清单」，清单没有附来；内阁的票拟倒先到了：「依议。」`,
+    asks: [
+      (party, rival) =>
+        `<b>劾奏异党</b>：${party}的本子压着六百里军报先呈上来，劾${rival}诸臣，请尽数罢斥。罪状说「另具清单」，清单没有附来；内阁的票拟倒先到了：「依议。」`,
+      // 门簿 · 劾人夜夜有客 · 客人一半是他们自己的
+      (party, rival) =>
+        `<b>劾奏异党</b>：${party}劾${rival}某官交结匪人，家中夜夜有客。取他的门簿来查，客人倒有一半是${party}的。内阁票拟：「罢之。」门簿留中。`,
+      // 丁忧 · 老家到京驿马走十五日 · 劾章说他匿丧十日
+      (party, rival) =>
+        `<b>劾奏异党</b>：${party}劾${rival}某官匿丧十日不报。他老家到京，驿马要走十五日：他看见劾章，才知道母亲没了。内阁票拟：「革职。」`,
+    ],
     approved: {
       hint: (_, rival) => `准其劾：${rival}诸臣忠-4——以党攻党，朝局益纷`,
       does: (_, rival) => sway(rival, -4),
@@ -57,8 +75,15 @@ const PETITIONS: readonly Petition[] = [
     },
   },
   {
-    asks: (party) =>
-      `<b>请蠲其乡</b>：居首一本出自${party}，请蠲同党桑梓一年钱粮，计银八万，说是颗粒无收。内阁票拟：「可。」压在底下的是同一个县的贺表，贺的是一茎三穗。`,
+    asks: [
+      (party) =>
+        `<b>请蠲其乡</b>：居首一本出自${party}，请蠲同党桑梓一年钱粮，计银八万，说是颗粒无收。内阁票拟：「可。」压在底下的是同一个县的贺表，贺的是一茎三穗。`,
+      // 积欠 · 欠得最多的六户都同姓 · 体恤老臣
+      (party) => `<b>请蠲其乡</b>：${party}一位老臣请蠲本县积欠八万两。户部查过，欠得最多的六户，都与他同姓。内阁票拟：「体恤老臣，准。」`,
+      // 赈饥 · 请留八万两赈本府 · 本府的米船停在码头等价
+      (party) =>
+        `<b>请蠲其乡</b>：${party}诸公请免本府钱粮八万两，留着赈饥。折子递上来那日，本府的米船正停在码头上，等着起个好价。内阁票拟：「可。」`,
+    ],
     approved: {
       hint: () => '准蠲：国库-8 · 其党归心（忠+3）——乡梓感其党，不感朝廷',
       does(party) {
@@ -88,7 +113,7 @@ function partyRescript(party: string, share: number, which: number): Scene | und
     title: `票拟渐被劫 · ${party}`,
     body: [
       `近来${party}权势日盛（权势占比 ${share}%）——六部章奏之先后、票拟之轻重，渐出其门。`,
-      petition.asks(party, rival),
+      inTurn(petition.asks)(party, rival),
       '<span class="note">权势按官职计：尚书十分，侍郎五，巡抚三，知府二，知县半分；中立略轻，数党略重，气节名臣不计。要分其势，可扶植异己，可借京察，可行廷杖。</span>',
     ].join('\n'),
     answers: [

@@ -27,8 +27,10 @@ interface Ways {
 export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): Pick<Sheet, 'size' | 'look' | 'lit' | 'body' | 'acts'> {
   const of = (...kinds: Line['kind'][]): Line[] => report.lines.filter((line) => kinds.includes(line.kind) && !line.again)
   const first = headline([...of('warning'), ...of(undefined)])
-  const others = [...of('warning'), ...of('lasting'), ...of(undefined), ...of('news', 'notice')].filter((line) => line !== first?.line)
+  const events = gravestFirst(of('warning', 'lasting', undefined, 'news', 'notice'))
+  const others = events.filter((line) => line !== first?.line && !isObituary(line))
   const top = others.splice(0, first ? 1 : 2)
+  const minor = others.splice(MOST)
   const told = (line: Line): Markup => html`<p class="entry ${line.kind && LOOKS[line.kind]}">${signposted(line.text, leads)}</p>`
   return {
     size: 'flanked',
@@ -38,7 +40,7 @@ export function reportSheet(report: SeasonReport, { leads, more, acts }: Ways): 
       ${first && html`${illuBanner(first.picture)}<p>${signposted(first.line.text, leads)}</p>`}${top.map(told)}
       ${shownAccounts(report, leads)}${of('shortfall').map(told)}
       ${others.map(told)}${report.thought && html`<p class="entry">${rich(report.thought)}</p>`}
-      ${deeds(report)}
+      ${folded('四方杂报', minor, told)}${folded('本季讣闻', events.filter(isObituary), told)}${deeds(report)}
       ${folded(
         '一如前报',
         report.lines.filter(({ again }) => again),
@@ -73,13 +75,27 @@ function wayTo(about: string, leads: Leads): Markup {
 
 // ---- what the quarter brought
 
+/** As many as anybody reads below the accounts. */
+const MOST = 8
+/** A window of their own follows. */
+const isObituary = ({ text }: Line): boolean => text.startsWith('讣闻')
+const GRAVE = /直薄|大入|入塞|陷|告急|告警|窜入|民变|哗变|克复|解围|之围解|大捷/
+const FROM_ABROAD = /^【四裔/
+/** Dangers come first, and what is far away last. */
+function gravestFirst(lines: readonly Line[]): Line[] {
+  const order = ['warning', 'lasting', undefined, 'news', 'notice']
+  const weight = ({ kind, text }: Line): number => (GRAVE.test(text) ? 0 : FROM_ABROAD.test(text) ? 9 : 1) + order.indexOf(kind)
+  return [...lines].sort((a, b) => weight(a) - weight(b))
+}
+
 /** News speak of more than the tags of decisions do. The first row is the gravest, and leads whatever else has happened. */
 const PICTURES = [
   ['bianjing', /大入|入塞|会战|沦陷|陷落|复陷|敌骑/],
   ['huanghe', /大水|水灾|海溢|水深|决口/],
 ] as const
-/** Not even a fallen prefecture is told before this. */
+/** Not even a fallen prefecture is told before these: the enemy before the capital, then a whole land won back. */
 const AT_THE_GATES = /直薄京师/
+const WON_BACK = /^【[^】]*(?:克复|来归|望风而降|还于旧都|讨逆 · 平)/
 interface Headline {
   line: Line
   picture: string
@@ -89,11 +105,16 @@ interface Headline {
 function headline(lines: readonly Line[]): Headline | undefined {
   const pictured = lines.flatMap((line): Headline[] => {
     const words = lettersOf(line.text)
-    const [news = ''] = words.split(/[。！]/) // what follows is advice, and may name anybody
-    const picture = words.startsWith('【') ? '' : (PICTURES.find(([, signs]) => signs.test(news))?.[0] ?? illuOfTag('', news))
+    const [news = ''] = /^【[^】]*】/.exec(words) ?? words.split(/[。！]/) // what follows is advice, and may name anybody
+    const picture = WON_BACK.test(words) ? 'dajie' : (PICTURES.find(([, signs]) => signs.test(news))?.[0] ?? illuOfTag('', news))
     return picture ? [{ line, picture, land: line.ids?.map((id) => landNamed(id)).find(Boolean) ?? landNamed('', words) }] : []
   })
-  return pictured.find(({ line }) => AT_THE_GATES.test(line.text)) ?? pictured.find(({ picture }) => picture === PICTURES[0][0]) ?? pictured[0]
+  const leading = [
+    pictured.find(({ line }) => AT_THE_GATES.test(line.text)),
+    pictured.find(({ line }) => WON_BACK.test(lettersOf(line.text))),
+    pictured.find(({ picture }) => picture === PICTURES[0][0]),
+  ]
+  return leading.find(Boolean) ?? pictured[0]
 }
 
 const LOOKS = { warning: 'down', lasting: 'down', shortfall: 'down', notice: 'note', finance: 'note', news: '', terms: '', filed: '' } as const

@@ -35,9 +35,10 @@ export function traceOfQuarter(): Trace | undefined {
     gone: living() - offs,
   }
 }
-export function lostLand(): boolean {
+/** since then */
+export function placesLost(): string[] {
   const before = S.flags._seasonSnap?.lost
-  return !!before && lostPlaces().some((land) => !before.includes(land))
+  return before ? lostPlaces().filter((place) => !before.includes(place)) : []
 }
 
 /** Notes one of the emperor's decisions for the quarter's report. */

@@ -1,10 +1,13 @@
 import type { QuarterStamp } from '../../../core/calendar'
 import { provHeld, provInner } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
+import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { CAPITAL } from '../../../military/raids/later-jin'
 import { _rebFog } from '../../../military/register/enemy'
 import { landNamed } from '../../../realm/map/spoken-of'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
+import { marchesOnCapital } from '../story/spring-of-1644/coming'
 import type { Urgent } from './record'
 
 const MOST = 3
@@ -14,9 +17,9 @@ interface Danger extends Urgent {
   danger: number
 }
 
-/** The three matters that will not wait. `closed` is the quarter in which relief was given. */
-export function urgentMatters(closed: QuarterStamp): Urgent[] {
-  const found = [raid(), rebels(), disasters(closed), unrest(), treasury(), army(), expedition()].flat()
+/** The three matters that will not wait. `closed` is the quarter in which relief was given, `spent` what the treasury lost in it. */
+export function urgentMatters(closed: QuarterStamp, spent = 0): Urgent[] {
+  const found = [battle(), siege(), raid(), alarms(), riders(), rebels(), disasters(closed), unrest(), treasury(spent), army(), expedition()].flat()
   found.sort((a, b) => b.danger - a.danger)
   const worst = found.filter(({ about }, i) => found.findIndex((other) => other.about === about) === i) // each place once
   return worst.slice(0, MOST).map(({ about, text }) => ({ about, text }))
@@ -24,9 +27,40 @@ export function urgentMatters(closed: QuarterStamp): Urgent[] {
 
 const provinces = (): string[] => Object.keys(S.provinces).filter(provInner)
 
-/** The next settlement brings it. */
-const raid = (): Danger[] =>
-  S.flags.raidFore && provHeld(S.flags.raidFore) ? [{ about: S.flags.raidFore, text: '边报：敌骑将至，宜即移防', danger: 2 }] : []
+/** He stands in the land already, and is met as soon as the report is read. */
+function battle(): Danger[] {
+  const { huizhan } = S.flags
+  if (!huizhan) return []
+  const where = huizhan.prov === CAPITAL ? '直薄京师' : '已入腹地'
+  return [{ about: huizhan.prov, text: `敌骑约 ${huizhan.men} 万${where}，会战在即`, danger: 5 }]
+}
+const siege = (): Danger[] => (marchesOnCapital() ? [{ about: CAPITAL, text: '流寇大股东来，本季便到城下', danger: 4 }] : [])
+/** The next settlement brings it. Troops that march now come too late; the capital's camps fight everywhere. */
+function raid(): Danger[] {
+  const { raidFore, _nmPush: push } = S.flags
+  const coming = [
+    { about: raidFore, text: '边报：敌骑下季即至，京营自会赴援——宜补缺、修城' },
+    { about: push && !push.done ? push.tgt : undefined, text: '塘报：清兵下季南压，宜补缺、备粮' },
+  ]
+  return coming.flatMap(({ about, text }) => (about && provHeld(about) ? [{ about, text, danger: 3 }] : []))
+}
+/** How long each province can still wait for help. */
+const alarms = (): Danger[] =>
+  (S.flags._invasion?.spots ?? [])
+    .filter(({ prov }) => provHeld(prov))
+    .map(({ prov, qLeft }) => ({
+      about: prov,
+      text: `告警未援，${qLeft > 0 ? `余 ${qLeft} 季` : '下季便遭大掠'}——存营须满一万五千`,
+      danger: qLeft > 0 ? 2 : 2.5,
+    }))
+
+/** A court in exile may still drive them out of a land; after that it is lost. */
+const riders = (): Danger[] =>
+  southernScenario()
+    ? provinces()
+        .filter((name) => S.provinces[name]!.watcher)
+        .map((about) => ({ about, text: '北骑盘踞，迟则失土——宜进剿，或增戍', danger: 2 }))
+    : []
 
 const rebels = (): Danger[] =>
   Object.entries(S.forces.rebels)
@@ -34,7 +68,7 @@ const rebels = (): Danger[] =>
     .map(([province, band]) => {
       const { exact, brief } = _rebFog(band)
       const text = `流寇${exact ? ` ${brief} 万` : ''}啸聚，${exact ? '' : `势成${brief}，`}宜速剿`
-      return { about: province, text, danger: 0.6 + band.men / 10 }
+      return { about: province, text, danger: Math.min(1.9, 0.6 + band.men / 10) }
     })
 /** as far as the emperor has heard of them */
 function disasters(closed: QuarterStamp): Danger[] {
@@ -53,15 +87,13 @@ const unrest = (): Danger[] =>
     .map((name) => ({ name, unrest: reported(name, S.provinces[name]!).unrest }))
     .filter(({ unrest }) => unrest >= 60)
     .map(({ name, unrest }) => ({ about: name, text: `动乱 ${Math.round(unrest)}，民变在即`, danger: unrest / 100 }))
-const treasury = (): Danger[] =>
-  S.treasury < 30
-    ? [
-        {
-          about: '太仓',
-          text: `${S.treasury < 0 ? `倒欠 ${-Math.round(S.treasury)}` : `仅余 ${Math.round(S.treasury)}`} 万——国用将竭`,
-          danger: S.treasury < 0 ? 1 : 0.7,
-        },
-      ]
-    : []
+/** Empty, or empty before the next report. */
+function treasury(spent: number): Danger[] {
+  const left = Math.round(S.treasury)
+  if (left >= 30 && left >= spent) return []
+  const state = left < 0 ? `倒欠 ${-left}` : `仅余 ${left}`
+  const pace = spent >= 1 ? `，上季净出 ${Math.round(spent)} 万` : ''
+  return [{ about: '太仓', text: `${state} 万${pace}——国用将竭`, danger: left < 0 ? 1.6 : left < spent ? 1.5 : 1.1 }]
+}
 const army = (): Danger[] => (S.army < 35 ? [{ about: '军心', text: `${Math.round(S.army)}——营伍怨望，宜犒宜恤`, danger: 1 - S.army / 100 }] : [])
 const expedition = (): Danger[] => (S.expedition ? [{ about: '王师', text: '远征未竟——军报季至，勿断粮饷', danger: 0.2 }] : [])

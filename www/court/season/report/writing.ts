@@ -6,7 +6,8 @@ import { holds } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
 import { defaults, S } from '../../../core/state'
 import { shengxinLine } from '../events/thoughts'
-import { lostLand, traceOfQuarter } from './quarter-start'
+import { withoutOvertaken } from './overtaken'
+import { placesLost, traceOfQuarter } from './quarter-start'
 import type { SeasonReport } from './record'
 import { together, withoutNames } from './together'
 import { urgentMatters } from './urgent'
@@ -23,15 +24,23 @@ export function writeReport(report: Report): void {
     before,
     after,
     books,
-    lines: together(lines).map((line) => told(line, unnamed)),
+    lines: together(withoutOvertaken(lines)).map((line) => told(line, unnamed)),
     shame: before.authority - after.authority >= 6 ? reasonsForShame() : [],
-    urgent: guard('urgent', () => urgentMatters(report.quarter)) ?? [],
+    urgent: guard('urgent', () => urgentMatters(report.quarter, before.treasury - after.treasury)) ?? [],
     trace: guard('trace', traceOfQuarter),
-    decisions: { count: decisions.length, last: decisions.slice(-10) },
+    decisions: { count: decisions.length, last: greatest(decisions) },
     thought: guard('shengxinLine', shengxinLine) ?? '',
   }
   S.flow.report = written
   forgetOldWords()
+}
+
+const MOST_DECISIONS = 10
+/** The folder's small answers only fill what the others leave. */
+function greatest(decisions: readonly string[]): string[] {
+  const isSmall = (decision: string): boolean => decision.startsWith('奏折·')
+  const great = decisions.filter((decision) => !isSmall(decision)).slice(-MOST_DECISIONS)
+  return [...great, ...decisions.filter(isSmall).reverse()].slice(0, MOST_DECISIONS)
 }
 
 // ---- what has been told already
@@ -62,7 +71,7 @@ function reasonsForShame(): string[] {
   const reasons = [
     (S.flags.yuanyu ?? 0) >= 60 && '冤狱之气盈朝（诏狱冤滥，朝士离心）',
     S.partyHeat >= 75 && '党争炽盛，政令壅滞',
-    lostLand() && '失地丧师，国威受挫',
+    placesLost().length > 0 && '失地丧师，国威受挫',
     S.flags.caseWake && '大案余波未平',
   ].filter((reason): reason is string => !!reason)
   return reasons.length ? reasons : ['廷议弹章与诸政之耗']

@@ -1,3 +1,4 @@
+import { eraTextYear } from '../../../core/calendar'
 import { change } from '../../../core/effects'
 import { int, pick } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
@@ -139,7 +140,7 @@ function scene(feared: string, ...lines: string[]): Scene {
   })
   return {
     tag: '邸报 · 岁首小报',
-    title: `岁首小报 · ${S.year}年`,
+    title: `岁首小报 · ${eraTextYear(S.year)}`,
     body: [inTurn(heardHere(PAPERS), '', 4), ...news, ...(feared ? ['<b>海上传闻</b>', `郑氏船头日大——${deeds()}`, meter()] : [])].join('\n'),
     answers: feared ? atSea() : [{ t: '知道了' }],
   }
@@ -157,10 +158,19 @@ function drift(open: boolean): number {
   if (seaLord() && !S.flags.zhengOutlaw && !zhengInMin()) loss(S.flags, '_zxAmb', 5)
   return ambitionNow()
 }
-const deeds = (): string =>
-  ambitionNow() >= 80
-    ? '私收「报水」之银已成海上规矩，商舶不纳钱不得过；市舶司的税，倒有一半进了郑家的船。'
-    : '凡过闽海之舶，渐渐都要看郑家旗号行事了。'
+const PROUD = [
+  '凡过闽海之舶，渐渐都要看郑家旗号行事了。',
+  // 问路 · 客商问市舶司在哪边 · 挑夫带他去了郑家
+  '有客商登岸，问市舶司在哪边，挑夫先把他带到了郑家门口。',
+  // 官船落帆 · 说是风大 · 岸上的旗没有动
+  '郑家船队过港，官船先落了帆，说是风大。岸上的旗一动不动。',
+]
+const OVERBEARING = [
+  '私收「报水」之银已成海上规矩，商舶不纳钱不得过；市舶司的税，倒有一半进了郑家的船。',
+  // 新旗 · 市舶司请换旗 · 洋商只认郑家那一面
+  '私收「报水」，不纳钱的船出不了港。市舶司上文请换新旗：旧旗挂出去，洋商不认，只认郑家那一面。',
+]
+const deeds = (): string => inTurn(ambitionNow() >= 80 ? OVERBEARING : PROUD, '', 4)
 const meter = (): string =>
   `<small>郑氏野心 <b>${Math.round(ambitionNow())}</b>/100——海市愈兴则愈骄；纵之，则海上门户渐成私家之业；制之，则恐失海上长城。</small>`
 

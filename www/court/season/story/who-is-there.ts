@@ -1,19 +1,41 @@
-import { freeOfficial } from '../../../officials/register/out-of-office'
+import { S } from '../../../core/state'
+import { _inOffice } from '../../../officials/offices/at-court'
+import { isMinister } from '../../../officials/offices/ministries'
+import type { OfficialRecord } from '../../../officials/register/official'
+import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
+
+export const ministerOfWar = (): OfficialRecord | undefined => S.officials.find((official) => isFree(official) && isMinister(official, '兵'))
+
+/** Where the emperor may have sent somebody else, or him somewhere else: what he must hold to be the man of whom history tells. */
+const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
+  hong: () => isUnboundOr('hong', /督师|总督|经略|蓟|辽|督粮/),
+  zud: () => isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/),
+  wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isUnboundOr('wu', /关宁|宁远|辽|山海/),
+  chen: () => ministerOfWar()?.id === 'chen',
+}
+function isUnboundOr(id: string, post: RegExp): boolean {
+  const official = freeOfficial(id)
+  return !!official && (!_inOffice(official) || post.test(`${official.pos}${official.post ?? ''}`))
+}
+/** He lives, is free, and stands where the story needs him. */
+export const plays = (id: string): boolean => !!freeOfficial(id) && (AT_HIS_POST[id]?.() ?? true)
 
 const MEN = [
   ['yuan', '袁崇焕', '辽东督师'],
   ['man', '满桂', '大同总兵'],
   ['sun', '孙承宗', '老臣'],
   ['zud', '祖大寿', '关宁总兵'],
+  ['hong', '洪承畴', '督师'],
+  ['chen', '陈新甲', '本兵'],
   ['shi', '史可法', '江北督师'],
   ['gaoJ', '高杰', '打头的那一镇'],
 ] as const
 
-/** Whoever is dead or in prison by then leads nobody: another man holds his office, and goes without a name. */
+/** Whoever is dead, in prison or elsewhere by then leads nobody: another man holds his office, and goes without a name. */
 export const asTheyStand = (words: string): string =>
   MEN.reduce(
     (told, [id, name, office]) =>
-      freeOfficial(id)
+      plays(id)
         ? told
         : told
             .replace(new RegExp(`${name}忠[+-]\\d+。`), '')

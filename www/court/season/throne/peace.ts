@@ -1,7 +1,9 @@
 import { pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { isCalm } from '../../../military/register/calm'
 import { factionPower, partyOf } from '../../../officials/offices/parties'
 import { isFree } from '../../../officials/register/out-of-office'
 
@@ -11,6 +13,7 @@ const LONG = 8
 
 /** Two years without a war, and the officials turn on each other. */
 export function countPeace(report: Report): void {
+  if (southernScenario()) return // there is no peace for a court in exile
   const won = S.flags._lastWarWin === report.quarter
   if (S.expedition || S.expedition2 || won) {
     S.flags._peaceQ = 0
@@ -23,13 +26,12 @@ export function countPeace(report: Report): void {
   const corruptible = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < 85)
   if (corruptible.length) gain(pick(corruptible), 'graft', 1, 92)
   if (quarters !== LONG) return
-  const words = wasInvaded(Math.floor(report.quarter / 10))
-    ? '王师久不出塞，文恬武嬉——党争渐炽、墨吏渐肥。外患未去，内忧又生。'
-    : '承平日久，文恬武嬉——党争渐炽、墨吏渐肥。无外患则生内忧。'
+  // without a war of his own he may still have had the enemy in the country
+  const words = isCalm()
+    ? '承平日久，文恬武嬉——党争渐炽、墨吏渐肥。无外患则生内忧。'
+    : '王师久不出征，文恬武嬉——党争渐炽、墨吏渐肥。外患未去，内忧又生。'
   report.line(words, 'warning')
 }
-/** Without a war of his own he may still have had the enemy in the country, as in the reign's second winter. */
-const wasInvaded = (year: number): boolean => S.flags._raidedY === year || (year === 1628 && !!S.flags.jisi)
 
 /** whom a party that has grown too strong turns against */
 const RIVALS: Readonly<Record<string, readonly string[]>> = {

@@ -35,7 +35,7 @@ export function draw(isAd: boolean): Drawn {
   meta.wenwang = _wenkeClone(record)
   saveMeta(true) // or the day's draw could be made again on another device
   _wenkeLast = nameOfSign(sign)
-  return { sign, gift: `天赋点 +${gift}（不在局中，签益折为先帝庇佑）`, row: row.text, set: set.text, record }
+  return { sign, gift: `天赋点 +${gift}（不在局中，签益折为天赋点）`, row: row.text, set: set.text, record }
 }
 
 interface Reward {

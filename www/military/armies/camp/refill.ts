@@ -35,20 +35,28 @@ interface Refill {
   /** why it cannot be filled now: in a word, and in a sentence */
   hindered?: readonly [word: string, sentence: string]
 }
-function refillOf(unit: ArmyUnit): Refill {
+/** what there is to fill them with */
+interface Means {
+  silver: number
+  grain: number
+  energy: number
+  room: number
+}
+const atHand = (): Means => ({ silver: S.treasury, grain: S.grain, energy: S.energy, room: armyRoom() })
+function refillOf(unit: ArmyUnit, left = atHand()): Refill {
   const lack = _forceLack(unit)
-  const room = unit._garrison ? lack : armyRoom()
+  const room = unit._garrison ? lack : left.room
   const men = tenths(Math.max(0, Math.min(lack, room)))
   const price = priceOf(unit, men)
-  return { men, ...price, hindered: hindrance(unit, room, price) }
+  return { men, ...price, hindered: hindrance(unit, { ...left, room }, price) }
 }
-function hindrance(unit: ArmyUnit, room: number, { silver, grain }: { silver: number; grain: number }): Refill['hindered'] {
+function hindrance(unit: ArmyUnit, left: Means, { silver, grain }: { silver: number; grain: number }): Refill['hindered'] {
   const away = whileOnRoad(unit)
   if (away) return ['在途', away]
-  if (room < WORTH_IT) return ['营伍上限', `营伍已达兵力上限（约 ${_recruitHardCap()} 万）——无可补之额，须先裁冗。`]
-  if (S.energy < 2) return ['精力不济', '精力不济。']
-  if (S.treasury < silver) return ['帑粮不足', `国库不足 ${silver} 万两——补员须给安家银、置衣甲。`]
-  if (S.grain < grain) return ['帑粮不足', `漕粮不足 ${grain} 万石——新丁入伍，口粮先行。`]
+  if (left.room < WORTH_IT) return ['营伍上限', `营伍已达兵力上限（约 ${_recruitHardCap()} 万）——无可补之额，须先裁冗。`]
+  if (left.energy < 2) return ['精力不济', '精力不济。']
+  if (left.silver < silver) return ['银粮不足', `国库不足 ${silver} 万两——补员须给安家银、置衣甲。`]
+  if (left.grain < grain) return ['银粮不足', `漕粮不足 ${grain} 万石——新丁入伍，口粮先行。`]
 }
 function refill(unit: ArmyUnit, { men, silver, grain }: Refill): void {
   change({ treasury: -silver, grain: -grain, energy: -2 })
@@ -124,27 +132,41 @@ function press(name = ''): void {
   if (province.popN) province.popN = Math.min(province.popN, Math.max(5, fmtN(province.popN - 0.15)))
 }
 
+/** One after the other, while silver, grain and strength last. */
+function planForAll() {
+  const due = S.forces.ming.filter((unit) => !isFilled(unit) && _forceLack(unit) >= 0.5)
+  const left = atHand()
+  const filled: [unit: ArmyUnit, plan: Refill][] = []
+  const missed: string[] = []
+  for (const unit of due) {
+    const plan = refillOf(unit, left)
+    if (plan.hindered) {
+      missed.push(`${unit.name}（${plan.hindered[0]}）`)
+      continue
+    }
+    filled.push([unit, plan])
+    left.silver -= plan.silver
+    left.grain -= plan.grain
+    left.energy -= 2
+    if (!unit._garrison) left.room -= plan.men
+  }
+  return { due, left, filled, missed }
+}
 forAll({
   forceReinAll(): Deed {
-    const due = S.forces.ming.filter((unit) => !isFilled(unit) && _forceLack(unit) >= 0.5)
+    const { due, left, filled, missed } = planForAll()
+    const men = fmtN(filled.reduce((sum, [, plan]) => sum + plan.men, 0))
+    const change = (name: string, from: number, to: number): string => `${name} ${fmtN(from)}→${fmtN(to)}`
+    const costs = [change('国库', S.treasury, left.silver), change('漕粮', S.grain, left.grain), change('精力', S.energy, left.energy)].join(' · ')
     return {
-      name: '通饬补缺 · 一键尽补',
-      hint: '诸军缺额逐一代补——帑粮精力不足处自止，与逐军点补同价、同季一限',
-      whyNot: !due.length && '诸军现伍皆足编——无额可补。',
+      name: '通饬补缺',
+      hint: `补 ${filled.length} 军，共 ${men} 万人：${costs}${missed.length ? `。另 ${missed.length} 军此番补不上` : ''}`,
+      whyNot: (!due.length && '诸军现伍皆足编——无额可补。') || (!filled.length && `补不得——${missed.slice(0, 3).join('、')}。`),
       act() {
-        const done: string[] = []
-        const left: string[] = []
-        for (const unit of due) {
-          const plan = refillOf(unit)
-          if (plan.hindered) left.push(`${unit.name}（${plan.hindered[0]}）`)
-          else {
-            refill(unit, plan)
-            done.push(`${unit.name} +${plan.men}万`)
-          }
-        }
-        if (!done.length) return { log: '通饬补缺未行', said: `补缺未行——${left.slice(0, 3).join('、')}。`, ms: 3600 }
-        const rest = left.length ? `<br>未补：${left.slice(0, 4).join('、')}${left.length > 4 ? '等' : ''}。` : ''
-        return { log: `通饬补缺·${done.join('、')}`, said: `通饬天下补伍：${done.join('、')}——行伍复振。${rest}`, ms: 4600 }
+        for (const [unit, plan] of filled) refill(unit, plan)
+        const done = filled.map(([{ name }, plan]) => `${name} +${plan.men}万`).join('、')
+        const rest = missed.length ? `<br>未补：${missed.slice(0, 4).join('、')}${missed.length > 4 ? '等' : ''}。` : ''
+        return { log: `通饬补缺·${done}`, said: `通饬天下补伍：${done}——行伍复振。${rest}`, ms: 4600 }
       },
     }
   },

@@ -13,7 +13,7 @@ import { equipAdj, showEquipAdj } from './transfer'
 
 forAll({
   equipAutoFill: (): Deed => ({
-    name: '一键补械',
+    name: '通饬补械',
     hint: '武库→诸军缺口，一次划拨——按各军足额之需拨甲仗、火器、战马，先到先得',
     whyNot: !S.forces.ming.some((unit) => isArmed(unit) && KINDS.some((kind) => lackOf(unit, kind) > 0.05)) && '诸军器械俱足，武库无须动拨。',
     act() {

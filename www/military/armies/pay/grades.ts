@@ -27,7 +27,7 @@ const PAY_GRADE = [
     n: '厚 饷',
     k: 1.35,
     target: 72,
-    note: '饷厚则勇——军心渐趋「振奋」，耗帑加三成半',
+    note: '饷厚则勇——军心渐趋「振奋」，耗银加三成半',
     share: '加三成半发放',
     hint: '兵饷加三成半——军心渐趋「振奋」，季季如此，太仓之出大增',
   },
@@ -49,7 +49,7 @@ scenes({
   'pay-grade': (): Scene => ({
     tag: '兵部 · 饷制',
     title: '更定饷制',
-    body: `一个兵吃几成饷，便肯出几成力。低饷省帑而积怨，厚饷养锐而费巨；营中之气不在一日，逐季而移。
+    body: `一个兵吃几成饷，便肯出几成力。低饷省银而积怨，厚饷养锐而费巨；营中之气不在一日，逐季而移。
 当前：<b>${plain(grade().n)}</b>。更定之后，下季按新制放饷。`,
     answers: [
       ...PAY_GRADE.map(({ n, hint }, i) => ({
@@ -65,7 +65,7 @@ scenes({
 forAll({
   showPayGrade: (): Deed => ({
     name: `饷制·${plain(grade().n)}`,
-    hint: `${grade().share} · 点此更定——低饷省帑而军怨、厚饷养锐而费巨，军心随之`,
+    hint: `${grade().share} · 点此更定——低饷省银而军怨、厚饷养锐而费巨，军心随之`,
     act: () => void raise('pay-grade'),
   }),
 })

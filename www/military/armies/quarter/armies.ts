@@ -22,10 +22,14 @@ const SENT: readonly [below: number, supply: number][] = [
   [200, 2],
   [280, 3],
 ]
-export function feedArmies(): void {
+/** what a quarter adds to every unit's supply, as treasury and granary stand */
+export function supplyToCome(): number {
   const [, sent] = SENT.find(([below]) => S.treasury < below) ?? [0, 0]
   const levies = S.flags._czStopForever ? -4 : 4
-  const supply = sent + levies + (S.grain >= 70 && S.treasury >= 70 ? 1 : 0)
+  return sent + levies + (S.grain >= 70 && S.treasury >= 70 ? 1 : 0)
+}
+export function feedArmies(): void {
+  const supply = supplyToCome()
   for (const unit of S.forces.ming) {
     if (supply > 0) gain(unit, 'supply', supply)
     else loss(unit, 'supply', supply, 5)
@@ -104,6 +108,6 @@ export function tellSupply(report: Report): void {
   if (treasury >= 180) report.line('太仓稍充，边腹诸军粮草得济，补给渐丰。', 'finance')
   else if (treasury >= 100) report.line('户部发季饷：库银尚可周转，诸军补给略有回升——然不及丰年。', 'finance')
   if (treasury >= 80 && supply < 38)
-    report.line('太仓未竭而营中补给仍薄——海贸/朝贡入账后须再点【兵部·发饷/专饷】，或【裁军】减冗，方可解欠饷。国库账面≠军中实粮。', 'warning')
+    report.line('太仓未竭而营中补给仍薄——海贸/朝贡入账后须到【军务▾·兵马】发饷、专饷，或裁军减冗，方可解欠饷。国库有银，营里未必有粮。', 'warning')
   else if (treasury < 80 && supply < HUNGRY) report.line('太仓与军中两空：宜节饷裁军，或内帑济饷后再发饷抚军。', 'warning')
 }

@@ -15,7 +15,7 @@ import type { ProvinceRecord } from '../../../realm/provinces/province'
 import type { EnemyArmy } from '../../register/army'
 import { menByProvince } from '../../register/counting'
 import { unitOf } from '../../register/doors'
-import { strengthen, weaken } from '../../register/enemy'
+import { leaderIn, strengthen, weaken } from '../../register/enemy'
 import { _provGarrisonNeed } from '../../register/raising'
 import { isCourts } from '../falling/lost'
 import { scatterOfficialsFrom } from '../falling/officials'
@@ -111,11 +111,9 @@ export function occupy(report: Report): void {
     thin(name, many ? 0.005 : 0.002, 10)
     if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`]) continue
     S.flags[`panju_${name}`] = 1
-    report.line(
-      `${name}虽无水旱，然${band.leader || band.name}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`,
-      'warning',
-      [name],
-    )
+    report.line(`${name}虽无水旱，然${leaderIn(name)}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`, 'warning', [
+      name,
+    ])
   }
 }
 function thin(name: string, share: number, least = 0): void {

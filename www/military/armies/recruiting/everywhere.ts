@@ -27,7 +27,7 @@ export function planEverywhere(): Plan {
   const calm = calmest().filter((name) => !isPending(name) && restOf(name) <= 0 && unrestOf(name) < 60 && !ops.nmProvBlock?.(name))
   if (!calm.length) return none('诸省或在休整、或动乱方殷——无安宁之地可下征令。')
   const orders = affordable(calm, slots, room)
-  return { orders, whyNot: orders.length ? '' : '帑粮精力不继，或诸省皆在休整——一兵亦未征得。' }
+  return { orders, whyNot: orders.length ? '' : '银粮精力不继，或诸省皆在休整——一兵亦未征得。' }
 }
 function affordable(provinces: readonly string[], slots: number, room: number): Plan['orders'] {
   const left = { silver: S.treasury, grain: S.grain, energy: S.energy, men: room + 0.3 + 1e-9 }

@@ -14,7 +14,7 @@ import { isPending, landsToRecruit, restOf } from './places'
 export function places(): void {
   const lands = landsToRecruit()
   const { orders, whyNot } = planEverywhere()
-  const sum = (what: 'silver' | 'grain' | 'energy'): number => orders.reduce((all, [, levy]) => all + levy[what], 0)
+  const sum = (what: 'silver' | 'grain' | 'energy' | 'peopleHit'): number => orders.reduce((all, [, levy]) => all + levy[what], 0)
   const names = orders.map(([name, { men }]) => `${name}约${men}万`).join('、')
   modal({
     kind: 'recruit-places',
@@ -27,7 +27,7 @@ export function places(): void {
       <h4>行省</h4><div class="sites">${calmest().map(place)}</div>
       ${lands.length > 0 && html`<h4>新附直辖</h4><div class="sites">${lands.map(place)}</div>`}`,
     acts: html`<p class="note">兵部择安静之省并征步军，银粮一次拨足，仍不逾三路。</p>
-      ${!whyNot && html`<div class="chance"><p>${names}</p><dl class="rowed"><dt>太仓</dt><dd>−${sum('silver')} 万两（存 ${fmtN(S.treasury)}）</dd><dt>漕粮</dt><dd>−${sum('grain')} 万石（存 ${fmtN(S.grain)}）</dd><dt>精力</dt><dd>−${sum('energy')}</dd></dl></div>`}
+      ${!whyNot && html`<div class="chance"><p>${names}</p><dl class="rowed"><dt>国库</dt><dd>${fmtN(S.treasury)}→${fmtN(S.treasury - sum('silver'))} 万两</dd><dt>漕粮</dt><dd>${fmtN(S.grain)}→${fmtN(S.grain - sum('grain'))} 万石</dd><dt>精力</dt><dd>${fmtN(S.energy)}→${fmtN(S.energy - sum('energy'))}</dd><dt>民心</dt><dd>${fmtN(S.people)}→${fmtN(Math.max(0, S.people - Math.abs(sum('peopleHit'))))}</dd></dl></div>`}
       <button class="btn main told" ${on('recruitAllProvinces')} ${barred(whyNot)}>通饬天下征兵 · 征书并下${whyNot && html`<small>${whyNot}</small>`}</button>`,
   })
 }

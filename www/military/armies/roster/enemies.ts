@@ -3,7 +3,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { S } from '../../../core/state'
 import { khanOfTheQing } from '../../../realm/foreign/khan'
 import type { EnemyArmy } from '../../register/army'
-import { _rebFog, camps, wallsOf } from '../../register/enemy'
+import { _rebFog, camps, ledBy, wallsOf } from '../../register/enemy'
 import { _kindLabel } from '../../register/kinds'
 import { bar } from './card'
 
@@ -33,7 +33,7 @@ export function rebels(): Markup {
   }${
     abroad.length
       ? html`<div class="armies">${abroad.map(([province, band]) =>
-          enemy({ note: '流窜之寇，裹挟饥民——宜早剿之。', prov: province, ...band }, band.leader ?? (band.name || '草泽豪强'), _rebFog(band).brief),
+          enemy({ note: '流窜之寇，裹挟饥民——宜早剿之。', prov: province, ...band }, ledBy(band) ?? (band.name || '草泽豪强'), _rebFog(band).brief),
         )}</div>`
       : html`<p class="note">宇内暂靖，无大股反寇——居安思危。</p>`
   }`

@@ -4,7 +4,7 @@
 export const FOR_ALL = {
   '征 调': { pickRecruitProv: '行省征兵', pickMarchProv: '行省移防', showHuishi: '传诏会师', troopDispatchAsk: '拨兵' },
   '粮 饷': { showForceFeed: '发粮补给', showForcePay: '发饷抚军', goldFeastArmy: '犒军颁金', showForceDisbandPick: '裁军遣散' },
-  '军 械': { equipAutoFill: '一键补械', showArsenal: '军械局' },
+  '军 械': { equipAutoFill: '通饬补械', showArsenal: '军械局' },
   '恩 威': { forcesFeastXun: '宴赉勋臣', xiaochangXugong: '校场叙功', forcesReview: '大阅京营', dianyanAll: '通饬点验' },
   '戍 守': { garBatchFill: '通饬补戍', showPayGrade: '饷制', toNobles: '五军府勋臣' },
   '新 军': {
@@ -17,7 +17,7 @@ export const FOR_ALL = {
 } as const
 
 /** beside the sentence that names what is lacking */
-const REFILL = { forceReinAll: '通饬补缺 · 一键尽补' } as const
+const REFILL = { forceReinAll: '通饬补缺' } as const
 
 /** for the reserve camp */
 export const FOR_CAMP = { reserveTrain: '督训', reserveAssignPick: '拔补诸军', reserveCullAsk: '裁汰' } as const

@@ -1,10 +1,12 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { _mingTotalPop, _recruitHardCap, _recruitSoftCap } from '../../../core/reign/population'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import type { SeasonSpending } from '../../../realm/treasury/spending'
 import { _effectiveTroops } from '../../register/counting'
 import { _forceLack } from '../../register/strength'
+import { supplyToCome } from '../quarter/armies'
 import { buttonForAll } from './shown'
 
 // What the whole army comes to: the figures above the list, what will not wait at its head, and the rest to be looked up.
@@ -19,7 +21,7 @@ export function figures({ men, pay, payTroops, payBase, clanPay, ration }: Seaso
   const supply = average('supply')
   const army = Math.round(S.army ?? 60)
   const kinds = `步${men.bu} · 骑${men.qi} · 水${men.shui}${men.pao > 0 ? ` · 炮${men.pao}` : ''}`
-  return html`<p class="sumline">天下册载约 <b>${men.all}</b> 万（${kinds}，含在途）。顶栏的兵是京营与九边，现 ${fmtN(S.troops)} 万。
+  return html`<p class="sumline">天下册载约 <b>${men.all}</b> 万（${kinds}，含在途）。顶栏的兵是${inSouth() ? '行在诸军' : '京营与九边'}，现 ${fmtN(S.troops)} 万。
     诸军均补给 <b class="${supply < 40 && 'down'}">${supply}</b> · 均士气 <b>${average('morale')}</b> · 军心 <b class="${army < 40 && 'down'}">${army}</b> · ${armsQuality()}
     ${unpaid(supply) && html`<b class="down">欠饷在即！</b>`}本季节饷约 <b>${fmtN(pay)}</b> 万两（兵饷${fmtN(payTroops)}+基干${fmtN(payBase)}${clanPay !== 0 && `·宗禄${fmtN(clanPay)}`}）· 军粮约 <b>${fmtN(ration)}</b> 万石</p>`
 }
@@ -50,21 +52,21 @@ function missing(lacking: readonly (readonly [name: string, lack: number])[]): M
     .slice(0, NAMED)
     .map(([name, lack]) => `${name}缺${lack}万`)
     .join('、')}${others}</b>——点下方该军【补员/勾补】征补归伍（卫所军户抽丁，费从屯田），勿令空营遇警。</p>
-    ${buttonForAll('forceReinAll', '通饬补缺 · 一键尽补')}</div>`
+    ${buttonForAll('forceReinAll', '通饬补缺')}</div>`
 }
 
-const HINTS: readonly [below: number, words: string][] = [
-  [60, '太仓见底：季末自动补给会再降——宜先节饷裁军，或开库发饷。'],
-  [120, '太仓偏紧：自动补给缓降或持平；要抬补给请点「发饷/专饷」。'],
-  [180, '太仓中平：自动补给可缓升；仍低则手动补发。'],
-  [Number.POSITIVE_INFINITY, '太仓尚充：自动补给应缓升；若仍低，多半兵冗饷散——可裁军后再发饷。'],
-]
+/** the sum itself, which is right whatever becomes of the levies */
+function forecast(): string {
+  const supply = supplyToCome()
+  const way = supply > 0 ? '等不及的那一军，给它专粮、专饷。' : supply < 0 ? '先节饷，或裁军。' : '要抬补给，请发饷。'
+  return `照眼下的银粮，季末诸军补给 ${supply < 0 ? '−' : '+'}${Math.abs(supply)}。${way}`
+}
 
 /** How pay, supply and recruiting hang together. */
 export function rules(): Markup {
-  return html`<details id="forceRules"><summary>养兵须知：${HINTS.find(([below]) => S.treasury < below)?.[1]}</summary>
-    <p class="read note"><b>补给≠国库账面</b>：季末按太仓盈虚自动消长；国库有银，营中未必有粮。抬补给→发粮/发饷；抬士气→发饷、打胜仗、督师得人。裁军可减季饷。</p>
-    <p class="read note">军心者，军队之心，亦见「党争局面板 · 天下 · 军队」——低于四十，营伍易哗。</p>
+  return html`<details id="forceRules"><summary>养兵须知：${forecast()}</summary>
+    <p class="read note"><b>国库有银，营里未必有粮</b>：补给季末按太仓盈虚自行消长。抬补给→发粮/发饷；抬士气→发饷、打胜仗、督师得人。裁军可减季饷。</p>
+    <p class="read note">军心，便是【天下大势】里的「军队」。低于四十，营伍易哗。</p>
     <p class="read note">兵力上限 ${_recruitHardCap()} 万 · 现伍 ${_effectiveTroops()} 万——经制募兵补伍受此闸；卫所勾补、军户抽丁不在此限。上限自户口与疆土而出，拓地、清军户、兴屯田皆可拓之。</p>
     ${formation()}
     <p class="read note">征兵、移防、裁撤，舆图上点开行省也办得到。银粮当场付讫，新兵下季入伍，跨省之军下季到防；调不动时会说明缘由：在途已满、无兵可调，或银粮不足。野战军用【裁军遣散】，卫所用其行内的【裁】；戍兵裁得太薄，盗匪就来了。</p>

@@ -26,15 +26,18 @@ export const SEA_ORDERS: readonly Order[] = [
   { ...{ id: 'evade', label: '转舵避炮', hint: () => '（本合减伤·舷炮难发·连用渐薄）' }, act: evade },
 ]
 
+/** Each squadron of gunboats reaches two of theirs; powder and barrels wear as on land. */
 function broadside(bout: Bout): void {
   const { battle } = bout
-  battle.cool.broad = 2
+  battle.cool.broad = 3
   const turning = battle.intent === 'stand'
   if (turning) {
     counter(bout)
     tell(bout, 'g', '【得机】敌舰转向，正露出船身——舷炮趁势齐轰！')
   }
-  for (const unit of aliveFoe(battle)) hit(bout, unit, between(0.5, 1.1) * (turning ? 1.4 : 1))
+  const guns = aliveMe(battle).filter(({ t }) => t === 'pj').length
+  const power = 0.87 ** battle.vuse++ * (turning ? 1.4 : 1)
+  for (const unit of shuffle(aliveFoe(battle)).slice(0, 2 * guns)) hit(bout, unit, between(0.5, 1.1) * power)
   tell(bout, 'r', '【圣裁】炮舰舷炮齐鸣，海面上水柱林立。')
 }
 

@@ -76,8 +76,11 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
     lose(army, 0.3, 0.5)
     loss(army, 'morale', 4, 20)
   }
-  S.log.push(`${name}犯边，${place}被掠`)
-  report.line(`边衅爆发：${name}骑犯${place}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（摩擦已泄，边患暂缓）`, 'warning')
+  S.log.push(`${name}犯边，${provHeld(place) ? place : '关外诸堡'}被掠`)
+  report.line(
+    `边衅爆发：${name}骑犯${provHeld(place) ? place : '关外诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（摩擦已泄，边患暂缓）`,
+    'warning',
+  )
 }
 function skirmish({ name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
   if (army) loss(army, 'morale', 1, 20)

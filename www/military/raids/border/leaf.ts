@@ -1,5 +1,6 @@
 import './border.css'
 import { barred, html, type Markup, on } from '../../../core/markup'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
 import { whyNoExpress } from '../videos'
@@ -21,7 +22,8 @@ export const loudBorders = (): number => _frictionTargets().filter(({ id }) => f
 
 export function border(): Markup {
   const targets = _frictionTargets()
-  if (!targets.length) return html`<p class="empty"><span>四裔粗定，边堠无警。</span></p>`
+  if (!targets.length)
+    return html`<p class="empty"><span>${inSouth() ? '边墙已在北兵手里。先北伐复京，再说边情。' : '四裔粗定，边堠无警。'}</span></p>`
   const burnt = S.flags.shaoHuangYear === S.year ? '（今秋已烧）' : ''
   return html`<p class="note">摩擦逐季而长：六十则游骑扰边，满百则大掠一场。</p>
     <ul class="rows friction">${targets.map(card)}</ul>

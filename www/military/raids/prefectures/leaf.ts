@@ -13,7 +13,7 @@ export function fallenPrefectures(): Markup | false {
   const fallen = raidedPrefectures()
   if (!fallen.length) return false
   return html`<h4>府县沦陷 · ${fallen.length} 处</h4><ul class="rows">${fallen.map(row)}</ul>
-    <p class="note">克复一府，须本省驻军逾一万五千、帑银五万。</p>`
+    <p class="note">克复一府，须本省驻军逾一万五千、银五万。</p>`
 }
 function row(prefecture: string): Markup {
   const holder = raiderIn(prefecture) === 'qing' ? '北骑据守' : '流寇踞城'

@@ -47,7 +47,7 @@ function retaking(prefecture: string): Scene | undefined {
   return {
     tag: '军务 · 克复',
     title: `兴师克复 · ${name}`,
-    body: `${name}陷于${raider === 'qing' ? '敌' : '贼'}，父老日夜北望王师。本省驻军 ${men} 万可战，耗帑 5 万——胜则复土，败则折兵。如何进止？`,
+    body: `${name}陷于${raider === 'qing' ? '敌' : '贼'}，父老日夜北望王师。本省驻军 ${men} 万可战，耗银 5 万——胜则复土，败则折兵。如何进止？`,
     answers: [
       { t: '且再图之', closing: true, also: () => ops.showFuZhi(prefecture) },
       {

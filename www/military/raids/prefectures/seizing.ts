@@ -4,7 +4,7 @@ import { shuffle } from '../../../core/random'
 import { provHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
-import { S } from '../../../core/state'
+import { own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
 import { leaderIn } from '../../register/enemy'
@@ -31,9 +31,10 @@ const TAKEN = [
   '北门卖炊饼的最后一个走，炉火留给了守门的老卒',
   '守到第九日，箭都是拆椅子削的',
 ]
+const isOurs = (prefecture: string): boolean => ['ming', undefined].includes(own(S.fuOwn, prefecture))
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
-  const within = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && !S.fuCap[prefecture] && S.fuOwn[prefecture] !== raider)
+  const within = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && !S.fuCap[prefecture] && isOurs(prefecture))
   const fallen = shuffle(within).slice(0, count)
   if (!fallen.length) return 0
   const fates = fallen.flatMap((prefecture) => {

@@ -18,7 +18,8 @@ export const leadsInPerson = ({ mode, round }: Expedition): boolean => mode === 
 
 export function openBattleEmbed(army: Expedition): void {
   const target = targetOf(army.tid)!
-  const { gi = 0, genName: gname, genAbility: ab, eqSat: eq } = army
+  const { gi = 0, genName: gname, genAbility: ab } = army
+  const eq = army.round!.hungry ? 0 : army.eqSat // nobody fights well on an empty stomach, however he is armed
   const sea = !!target.sea
   army.round!.fought = 1
   ops.save?.()

@@ -1,6 +1,7 @@
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
 import { S } from '../../../core/state'
+import { _shipPower } from '../../../realm/buildings/arsenal/stock'
 import type { ArmyUnit } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { _hunMix, cavalryOf } from '../../register/kinds'
@@ -22,11 +23,15 @@ export const leavesGuns = (): boolean => gunsWorn
 export function battleMyStr(army: { drawn: Drawn; men: number }, sea: boolean): string {
   const men = arrayed(army)
   gunsWorn = !sea && men.hu > 0 && S.armsQ < WORN
-  return sea ? fleet() : cut(men)
+  return sea ? fleet(army.men) : cut(men)
 }
 
-function fleet(): string {
-  const { sha, fu, pj, jb } = S.ships
+/** what ten thousand men can sail and fill, in Fujian ships */
+export const SHIPS_A_MAN = 4
+/** Ships without men stay in harbour. */
+function fleet(aboard: number): string {
+  const share = Math.min(1, (SHIPS_A_MAN * aboard) / Math.max(1, _shipPower()))
+  const [sha, fu, pj, jb] = [S.ships.sha * share, S.ships.fu * share, S.ships.pj * share, S.ships.jb * share]
   const [galleons, gunboats] = [Math.floor(jb / 2), Math.floor(pj / 2)]
   const ships = [
     ...Array(gunboats ? Math.min(galleons, 8) : galleons).fill('jb.4'),

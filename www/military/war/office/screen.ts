@@ -64,8 +64,7 @@ export function showWar(asked?: WarLeaf): void {
     acts: html`${target ? about(target) : means()}`,
   })
 }
-const LESSON =
-  '【军务】出征须与敌接壤；海上之国须水师充裕。大军上路后，每季点【季末结算】塘军方至——切莫当卡死。九边军镇（镇将、军督廷推）在顶部【军务 ▾】抽屉之末。'
+const LESSON = '出征须与敌境相接；渡海须水师充裕。誓师之后，每点一回【季末结算】，大军走一程、打一仗。镇将在【军务▾·九边】。'
 
 const tab = (key: WarLeaf, page: Leaf | false | undefined, now: WarLeaf): Markup | false =>
   !!page &&
@@ -117,4 +116,4 @@ const means =
   (): Markup => html`<div class="chance"><b>战力对比</b><dl class="rowed"><dt>明军总战力</dt><dd>${mingPower().toFixed(1)}</dd><dt>总兵力</dt><dd>${fmtN(S.troops)} 万</dd><dt>粮饷（国库）</dt><dd>${fmtN(S.treasury)} 万两</dd></dl>
   <p>兵马 × 士气 × 补给 + 军心 + 格致。兵事日费万金，慎之。</p></div>${orders()}`
 const orders = (): Markup =>
-  html`<div class="links"><button ${on('pickRecruitProv')}>行省征兵</button><button ${on('pickMarchProv')}>行省移防</button><button ${on('showHuishi')} title="一键多路，刻期并发">传诏会师</button><button ${on('showForces')}>兵马·发粮发饷</button><button ${on('showArsenal')} title="武库存积 · 战船 · 购马购炮">军械局</button></div>`
+  html`<div class="links"><button ${on('pickRecruitProv')}>行省征兵</button><button ${on('pickMarchProv')}>行省移防</button><button ${on('showHuishi')} title="诸路同发，刻期会合">传诏会师</button><button ${on('showForces')}>兵马·发粮发饷</button><button ${on('showArsenal')} title="武库存积 · 战船 · 购马购炮">军械局</button></div>`

@@ -11,6 +11,7 @@ import { _mingMenByKind } from '../../register/counting'
 import { unitOf } from '../../register/doors'
 import { _zhanliOf } from '../../register/quality'
 import { hundredths } from '../../register/strength'
+import { SHIPS_A_MAN } from '../bridge/troops'
 import { zsAdaptPenalty, zsFormationSig } from '../formations'
 import { roughly } from '../known-odds'
 import { stageOf } from '../stages'
@@ -91,7 +92,7 @@ export function pOf(plan: CampaignPlan, men: number, ability: number, strat: Str
   p *= 0.55 + 0.45 * eq.sat
   const ratio = power / Math.max(1, ep)
   if (ratio < 0.8) p = Math.min(p, 0.05 + 0.4 * ratio)
-  const shipK = target.sea ? Math.min(1, _shipPower() / Math.max(1, 4 * men)) : undefined
+  const shipK = target.sea ? Math.min(1, _shipPower() / Math.max(1, SHIPS_A_MAN * men)) : undefined
   if (shipK !== undefined) p = p * (0.6 + 0.4 * shipK) - (force.shui < LEAST_NAVY ? 0.08 : 0)
   if (target.storm) p -= 0.12
   const most = GREAT.includes(tid) && power < 2 * ep ? 0.75 : 0.95

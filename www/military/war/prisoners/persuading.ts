@@ -8,6 +8,7 @@ import { rewards } from '../../../core/videos/reward'
 import { PERSONAE_ALL, personaDefect } from '../../../officials/personae/ledger'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { weaken } from '../../register/enemy'
+import { WAR_TARGETS } from '../targets'
 import { letGo, type PrisonerRecord, prisonerNamed } from './record'
 
 // A prisoner is asked to serve the Ming, once a quarter. In the emperor's own hand the letter counts for more.
@@ -51,12 +52,16 @@ function comeOver(prisoner: PrisonerRecord): string {
   letGo(prisoner)
   const official = enrol(prisoner)
   if (coach) S.coaches = [...(S.coaches ?? []), { id: official.id, name, kind: coach, left: 8 }]
-  weaken(S.forces.qing, 0.5, 1)
+  const northern = ofTheNorth(prisoner)
+  if (northern) weaken(S.forces.qing, 0.5, 1)
   S.log.push(`敌将 ${name} 归正，${coach ? '聘为火器教习' : '入军门候用'}`)
   bump('appoint')
-  const use = coach ? '已聘为【军械局】火器教习，逐季教习铳炮、助造火器。' : '已收归【军门】候用。敌营折一臂（敌兵-0.5万）。'
+  const use = coach ? '已聘为【军械局】火器教习，逐季教习铳炮、助造火器。' : `已收归【军门】候用。${northern ? '敌营折一臂（敌兵-0.5万）。' : ''}`
   return `<b>${name}</b> 伏地恸哭，愿反戈自赎——${use}`
 }
+const NORTH = ['liao', 'jianzhou', 'beifa', 'korea', 'mobei']
+/** His men follow him; those of another land are no loss to the Later Jin. */
+const ofTheNorth = ({ from }: PrisonerRecord): boolean => WAR_TARGETS.some(({ id, name }) => name === from && NORTH.includes(id))
 const POSITIONS = { pao: '西洋炮师·教习', huo: '红夷铳师·教习' } as const
 
 function enrol({ name, ab, note, coach }: PrisonerRecord): OfficialRecord {

@@ -40,8 +40,10 @@ const FORTRESSES: Readonly<Record<string, Fortress>> = {
 }
 const fortressOf = ({ tid }: Expedition): Fortress | undefined => FORTRESSES[`${tid}@${stageOf(tid)}`]
 
-/** A commander who decides by himself asks nobody; nobody is asked twice about the same walls. */
-export const bearsAsking = (army: Expedition): boolean => !army.dushi && !!fortressOf(army) && !army._hbDone?.[stageOf(army.tid)]
+/** A commander who decides by himself asks nobody, and who fights in person decides on the field; nobody is asked twice about the
+ * same walls. */
+export const bearsAsking = (army: Expedition): boolean =>
+  !army.dushi && army.mode !== 'battle' && !!fortressOf(army) && !army._hbDone?.[stageOf(army.tid)]
 
 interface Way {
   t: string
@@ -97,7 +99,7 @@ const ways = ({ river }: Fortress): Way[] => [
   },
   {
     t: '持重结营 · 步步为营',
-    hint: '添筑营垒、深沟自固——帑-4万，胜算稍减（-3%），纵不利折损减半',
+    hint: '添筑营垒、深沟自固——国库-4万，胜算稍减（-3%），纵不利折损减半',
     why: S.treasury < 4 && '国库不继，营垒难筑——惟强攻或亲裁。',
     ...{ odds: -0.03, risk: 0.5, change: { treasury: -4 } },
     log: '持重结营，步步为营',
@@ -148,7 +150,7 @@ function fortress(): Scene | undefined {
         also: () => order('camp'),
       },
       ...ways(found).map(answer),
-      ...(army.mode === 'battle' ? [] : [inPerson(army, place, decided)]),
+      inPerson(army, place, decided),
     ],
   }
 }

@@ -70,7 +70,7 @@ export function captureChief(target: WarTarget): string[] {
   capture({ ...chief, from: target.name, triedQ: 0, chief: 1, coach })
   S.log.push(`奏凯擒渠：${chief.name} 槛送京师`)
   return [
-    ...(coach ? ['【番俘】军中另获通火器之夷人教习——赴【军务 · 战俘区处】劝降，可聘为铳炮教习。'] : []),
-    `【奏凯擒渠】敌之渠帅 <b>${chief.name}</b> 束手就擒，槛送京师——赴【军务 · 战俘区处】，或劝其归正，或明正典刑。`,
+    ...(coach ? ['【番俘】军中另获通火器之夷人教习——赴【军务·战俘】劝降，可聘为铳炮教习。'] : []),
+    `【奏凯擒渠】敌之渠帅 <b>${chief.name}</b> 束手就擒，槛送京师——赴【军务·战俘】，或劝其归正，或明正典刑。`,
   ]
 }

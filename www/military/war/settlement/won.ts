@@ -28,7 +28,7 @@ export function winStage(army: Expedition, share = 0.05, foeLoss?: number): void
   const name = stageName(army.tid)
   Object.assign(army, { camp: 0, streak: (army.streak ?? 0) + 1, lossStreak: 0 })
   setStage(army.tid, stage + 1)
-  bookVictory()
+  bookVictory(army.official && army.mode !== 'battle' ? army.genId : '')
   _meritGen(warMeritStageN(target), `${name}告捷`)
   promoteUnits(army, `${target.name}·${name}`)
   const turned = fuWarStageFlip(army.tid, stage)

@@ -1,7 +1,7 @@
 import { fmtN, thousandths } from '../../../core/reign/figures'
 import { PROV_DATA } from '../../../core/reign/provinces'
 import { tec } from '../../../core/reign/reforms'
-import { southernScenario } from '../../../core/reign/south'
+import { fledSouth, southernScenario } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { _hunMix, cavalryOf } from '../../register/kinds'
@@ -38,7 +38,7 @@ export const foePower = (target: WarTarget): number => fmtN(target.enemy() * _fo
 
 /** He grows with the years, with old hatred, with a neighbour's strength, with the way there. */
 export function _foeScaleK(target?: WarTarget): number {
-  const years = Math.max(0, S.year - (southernScenario() ? 1644 : 1627))
+  const years = Math.max(0, S.year - (southernScenario() || (target?.id === 'beifa' && fledSouth()) ? 1644 : 1627))
   let scale = Math.min(2.2, 1 + 0.025 * years)
   const land = target?.id.startsWith('punish_') ? target.id.slice(7) : (target?.foe ?? '')
   if (S.flags[`_hate_${own(WAR_CONQUEST, target?.id ?? '')?.land ?? land}`]) scale += 0.25

@@ -50,7 +50,7 @@ const gained = ({
   turned,
   captured,
 }: Battle): Markup => html`${!!turned && html`<p class="note"><b>【${turned}】</b>易帜来归——舆图之上，已复大明之色。</p>`}
-  ${!!captured && html`<p class="note"><b>【阵擒】</b>敌将${captured} 已为槛车所系，押赴京师——赴【军务 · 战俘区处】，或劝其归正，或明正典刑。</p>`}`
+  ${!!captured && html`<p class="note"><b>【阵擒】</b>敌将${captured} 已为槛车所系，押赴${inSouth() ? '行在' : '京师'}——赴【军务·战俘】，或劝其归正，或明正典刑。</p>`}`
 
 // ---- what is answered
 
@@ -89,7 +89,7 @@ function pursue({ tid, men, chain }: Expedition): Answer {
   const cost = Math.round(men * 6)
   return {
     t: '乘胜追击',
-    hint: `一鼓作气直取【${stageName(tid)}】——耗帑${cost}万，胜率-6%`,
+    hint: `一鼓作气直取【${stageName(tid)}】——耗银${cost}万，胜率-6%`,
     why: (!!chain && '连胜之后，人马俱疲——须回营休整一季，方可再举。') || (S.treasury < cost && `国库不继，追击难行——须帑银${cost}万。`),
     also: () => fightOn(0.06, cost),
   }

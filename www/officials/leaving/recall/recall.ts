@@ -7,7 +7,7 @@ import { whoIsChiefNow } from '../../register/cabinet'
 import { moveLoyalty } from '../../register/hearts'
 import { effPos, seatsOf } from '../../register/holding'
 import { AT_COURT, vacateOffice } from '../../register/leaving'
-import { nameOf } from '../../register/names'
+import { nameOf, waiting } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
 import { COAST, SEA_LORD } from '../../register/sea-lord'
 import type { SeatName } from '../../register/seat-kind'
@@ -54,7 +54,7 @@ function comeHome(official: OfficialRecord): void {
   moveLoyalty(official, -4)
   const name = nameOf(official)
   doneToRoster({
-    said: `${name}自${from}召还，候任京师——可于朝班另授他职。${whoIsChiefNow(neigeId)}`,
+    said: `${name}自${from}召还，${waiting()}——可于【官员】另授他职。${whoIsChiefNow(neigeId)}`,
     log: `召${name}还京候任${left.length ? `（解${left.join('、')}）` : ''}`,
     ms: 3200,
   })

@@ -158,7 +158,7 @@ function join(persona: PersonaRecord): string {
     bio: `${bio}——遣间反正，弃暗投明。其主既恨之，归明乃其生路。`,
   }
   S.officials.push(official)
-  const joined = '其人已间道至阙下——【朝班】候任册中可见：文可铨注、武可授军（忠始未孚，宜先结其心）。'
+  const joined = '其人已间道至阙下——【官员·候任】册中可见：文可铨注、武可授军（忠始未孚，宜先结其心）。'
   if (id !== PRINCE_OF_JIN) return joined
   Object.assign(official, { jue: { hao: '晋', rank: '王' }, pos: '晋王·候任听宣' })
   gain(official, 'loyalty', 15)

@@ -7,7 +7,7 @@ import { neigeHas } from '../../register/duty'
 import { vacateOffice } from '../../register/leaving'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
-import { freeOfficial, isFree, leftCourt } from '../../register/out-of-office'
+import { awaitsVerdict, freeOfficial, isFree, leftCourt } from '../../register/out-of-office'
 import { _offLine } from '../../register/revealed'
 import { courtShift, courtTrust, courtTrustWord } from '../trust'
 
@@ -17,6 +17,7 @@ const mayResign = (official: OfficialRecord): boolean =>
   isFree(official) &&
   !official.post &&
   !leftCourt(official.pos) &&
+  !awaitsVerdict(official) &&
   (official.ability ?? 0) >= 70 &&
   (official.loyalty ?? 50) < 70 &&
   !neigeHas(official.id) &&

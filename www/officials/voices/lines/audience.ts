@@ -3,6 +3,10 @@ import type { Lines } from '.'
 
 // Received alone. A minister comes from across the square, a general from the wall: nobody says here where he comes from.
 
+/** what only a man with a desk can say, and only who lives and works in the capital */
+export const OF_A_CLERK = /四十件公事|备纸|案头|抄写|书吏|七件公文|谏本|架上那排|补抄|那份文书/
+export const HOME_TONIGHT = /四十件公事|开饭|棋盘|豆腐|明日捎|今晚家里|收衣裳|灶台边/
+
 /** his province is calm, or he has none */
 export const zd_open: Lines = {
   yuan: [
@@ -40,6 +44,25 @@ export const zd_open: Lines = {
     '${name}叩见。一切如常，衙门口的石狮子也如常。陛下若无别事……',
     '出门时邻居问臣几时回，臣说，看陛下。他说，那棋盘先不收。',
     '大事没有。出门前臣把豆腐晾在檐下，回去还得翻一面。',
+  ],
+}
+
+/** by any soldier besides */
+export const zd_open_soldier: Lines = {
+  any: [
+    '臣把刀解在门外了，左边忽然轻了三斤。陛下莫怪臣站得歪。',
+    '臣在营里说话，要叫后排也听见。声音若大了，请陛下摆一摆手。',
+    '臣看人脸色不准，看天色准。今日午后起风，请陛下先问要紧的。',
+    '臣出营的时候，锅里的饭是稠的。臣这才敢来见陛下。',
+  ],
+}
+/** and by whoever serves far away */
+export const zd_open_afar: Lines = {
+  any: [
+    '从${prov}来，路上淋了三场雨。要说的话臣默念了一路，念到门口，只剩两句要紧的。',
+    '臣今早才进城。店家听说臣从${prov}来，先问那边的米价。臣想，陛下也要问这个。',
+    '动身那天，${prov}有个老人送到渡口，托臣看一眼，陛下听人说话时，可会抬头。',
+    '${prov}的口音，臣一时改不过来。哪一句听不明白，请陛下只管叫臣再说。',
   ],
 }
 
@@ -123,6 +146,14 @@ export const zd_wen: Lines = {
   ],
 }
 
+export const zd_wen_soldier: Lines = {
+  any: [
+    '臣受得住骂，受不住夸。陛下再说下去，臣走出去便要同手同脚了。',
+    '（站得更直了些）谢陛下。明早点卯，臣的嗓门能高一分。',
+    '臣回去照样说给营里听。他们也有些日子，没有听过一句好话了。',
+  ],
+}
+
 /** rebuked */
 export const zd_chi: Lines = {
   yuan: [
@@ -178,7 +209,7 @@ export const zd_tan: Lines = {
     '对，对，是有座园子。那是亲戚的。亲戚姓什么……容臣回去问问他。',
   ],
   gang: [
-    '不必绕。臣名下薄田四十七亩，牛一头，牛还是瘸的。陛下要问的是这个罢？',
+    '不必绕。臣名下薄田${fields}亩，${beast}。陛下要问的是这个罢？',
     '外头把臣算在${fac}一边。那边摆过十六席酒，臣吃了一席，付了钱。',
     '陛下不必试臣。${fac}那边写给臣的信共八封，臣一封没拆。陛下请。',
     '臣收过一回礼，两只梨。梨吃了，第二日还了他三只。',
@@ -202,6 +233,18 @@ export const zd_tan: Lines = {
     '忠奸这样的大字，臣写得少。别人下值，臣也下值，如此而已。',
   ],
 }
+
+/** what stands in his stable */
+export const BEASTS = [
+  '牛一头，牛还是瘸的',
+  '没有牛，犁倒有两张',
+  '牛一头，同邻家合养，单日归臣',
+  '骡子一头，认得回家的路，不认得臣',
+  '水车半架，另外半架叫水冲走了',
+  '驴一头，比臣的官服还旧',
+  '鸭子十一只，上月还是十二只',
+  '有井一口，旱年谁都可以来打水',
+]
 
 /** promised something: a higher rank, a real post or safety, within four quarters */
 export const zd_nuo: Lines = {

@@ -1,5 +1,5 @@
 import type { Voice } from '../persona'
-import { zd_chi, zd_ctx, zd_nuo, zd_open, zd_tan, zd_wen } from './audience'
+import { zd_chi, zd_ctx, zd_nuo, zd_open, zd_open_afar, zd_open_soldier, zd_tan, zd_wen, zd_wen_soldier } from './audience'
 import { return_lose, return_win, sendoff } from './campaigns'
 import { court_memo, impeach, tb_a, tb_b } from './court'
 import { deathbed } from './deathbed'
@@ -16,8 +16,11 @@ export type DlgScene =
   | 'appoint'
   | 'dismiss'
   | 'zd_open'
+  | 'zd_open_soldier'
+  | 'zd_open_afar'
   | 'zd_ctx'
   | 'zd_wen'
+  | 'zd_wen_soldier'
   | 'zd_chi'
   | 'zd_tan'
   | 'zd_nuo'
@@ -42,8 +45,11 @@ export const DLG: Readonly<Record<DlgScene, Lines>> = {
   appoint,
   dismiss,
   zd_open,
+  zd_open_soldier,
+  zd_open_afar,
   zd_ctx,
   zd_wen,
+  zd_wen_soldier,
   zd_chi,
   zd_tan,
   zd_nuo,

@@ -352,6 +352,7 @@ export const FOOD: readonly StreetEvent[] = [
     id: 'pk2_ty_20',
     zone: ALL,
     w: 7,
+    when: inCold,
     text: '草把子插得满满的，红得发亮。孩子们仰着头跟着走，走一条街，咽一条街的口水。卖的人也不赶，走得比平常慢。',
     choices: [
       {

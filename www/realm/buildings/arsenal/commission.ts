@@ -90,7 +90,7 @@ function dubanDo(province: string, id: string): void {
   S.flags.duban = { prov: province, left: TERM, by: official.name }
   moveLoyalty(official, 3)
   S.log.push(`遣${official.name}督办${province}船政`)
-  tip(`诏遣 ${official.name} 为钦差大臣，赴 ${province} 驻厂督办船政——三季之内专造夹板，工部给帑二十万。催科甚急，民间或有怨声。`, 4200)
+  tip(`诏遣 ${official.name} 为钦差大臣，赴 ${province} 驻厂督办船政——三季之内专造夹板，工部给银二十万。催科甚急，民间或有怨声。`, 4200)
   clamp()
   ops.save?.()
   ops.showArsenal()

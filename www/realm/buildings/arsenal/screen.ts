@@ -61,7 +61,7 @@ function stock(works: number, pastures: number, docks: number): Markup {
       <tr><th>战船（艘）</th><td colspan="2">沙船 <b>${sha}</b> · 福船 <b>${fu}</b> · 炮舰 <b>${pj}</b> · 夹板 <b>${jb}</b></td></tr>
       <tr class="why"><td colspan="3">季产 ${launched(docks)}</td></tr>
       <tr><th>随营火器·炮军</th><td colspan="2">诸军已配火器 <b>${fmtN(carried)}</b> 万 · 专设炮军 <b>${fmtN(_mingMenByKind().pao)}</b> 万</td></tr>
-      <tr class="why"><td colspan="3">军卡【调拨】划拨武库火器归营·红夷新政可练炮军</td></tr></tbody></table>`
+      <tr class="why"><td colspan="3">军卡【调械】把武库火器拨给该军；行了红夷新政，可练炮军</td></tr></tbody></table>`
 }
 
 /** what the docks launch every quarter */
@@ -79,7 +79,7 @@ function launched(docks: number): string {
 
 function teaching(): string {
   const serving = instructors().map((each) => `${each.name}（余${quartersLeft(each)}季）`)
-  if (!serving.length) return '尚无西洋教习——克复大员、击败红夷/佛郎机后，战俘区处可聘通火器之夷人；开海后亦可【澳门聘佛郎机教习】。'
+  if (!serving.length) return '尚无西洋教习——克复大员、击败红夷/佛郎机后，【军务·战俘】里可聘通火器之夷人；开海后亦可【澳门聘佛郎机教习】。'
   return `西洋教习在营：${serving.join('、')}——逐季武库火器+0.2万/人，军器成色稍进。打赢红夷/佛郎机劝降，或澳门聘来。`
 }
 

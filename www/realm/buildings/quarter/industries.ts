@@ -19,5 +19,5 @@ export function stateIndustries(): string | false {
   store('jia', armour, MOST_ARMOUR)
   const outcome =
     net >= 0 ? `净入 ${net} 万` : `<span class="down">净亏 ${-net} 万（贪墨 ${Math.round(graft)}，经手之吏层层剥蚀——官营之利，半入私囊）</span>`
-  return `官营产业：矿冶织造课银 +${income} 万${armour > 0 ? `、军器局出甲仗 +${armour} 万套` : ''}，维护糜帑 ${upkeep} 万——${outcome}`
+  return `官营产业：矿冶织造课银 +${income} 万${armour > 0 ? `、军器局出甲仗 +${armour} 万套` : ''}，维护糜银 ${upkeep} 万——${outcome}`
 }

@@ -50,9 +50,11 @@ export function sellSafePassage(report: Report): void {
   S.flags._zzWarnQ = _q4Now()
   rob(14)
   loss(S, 'foreign', 2)
-  report.line(`${lord.name}两头收钱：${afresh('郑字旗', FLAGS)}（太仓−14、外夷−2）。可于【朝班】赐赉、召对以结其心，或遣缇骑锁拿。`, 'warning', [
-    SEA_LORD,
-  ])
+  report.line(
+    `${lord.name}两头收钱：${afresh('郑字旗', FLAGS)}（太仓−14、外夷−2）。可于【官员】寻其名，赐赉、召对以结其心，或遣缇骑锁拿。`,
+    'warning',
+    [SEA_LORD],
+  )
 }
 
 /** He has gone back to sea. */
@@ -65,7 +67,7 @@ export function raidAsOutlaw(report: Report): void {
   const coast = own(S.provinces, COAST)
   if (coast) gain(coast, 'unrest', 1, 95)
   report.line(
-    `${lord.name}寇掠闽海——${afresh('郑寇', OUTLAW)}（商舶报失 ${lost} 万两）。可于【朝班】招安，或俟厂卫耳目至五十五以上锁拿归案。`,
+    `${lord.name}寇掠闽海——${afresh('郑寇', OUTLAW)}（商舶报失 ${lost} 万两）。可于【官员】寻其名招安，或俟厂卫耳目至五十五以上锁拿归案。`,
     'lasting',
     [SEA_LORD, COAST],
   )

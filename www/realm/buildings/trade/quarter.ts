@@ -3,6 +3,7 @@ import { guard } from '../../../core/guard'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
+import { afresh, isFresh } from '../../../core/wordings'
 import { shipCargo } from './cargo'
 import { honourContracts } from './contracts'
 import { collect, type Worth } from './customs'
@@ -57,6 +58,15 @@ function routesWorth(): Worth {
 }
 const koreaTrades = (): boolean => !!S.flags.koreaFreed && ['vassal', 'port', 'integrated'].includes(own(S.dominions, '朝鲜')?.status ?? '')
 
+/** what the censors hold against it, once a year; in between the report only counts it */
+const OUTCRY: readonly string[] = [
+  '以天子之尊，与番夷争什一之利，非盛世之事',
+  '闽人改种甘蔗，米要从外省买。船一日不来，便有一日没有饭吃',
+  '番商见了县官不跪，百姓都看在眼里',
+  '商船带银子来，也带刀来。今年的刀，比去年长',
+  '漳州的先生教完《孟子》，学生问他哪一日起南风',
+]
+
 /** Whatever the duties are, somebody minds; the censors mind the trade itself. */
 function angerSomebody(report: Report): void {
   if (S.tariff === 0) {
@@ -69,5 +79,6 @@ function angerSomebody(report: Report): void {
   }
   const outcry = opening() === 3 ? 1 : 0.5
   loss(S, 'wenguan', outcry)
-  report.line(`言官交章论市舶：「以天子之尊，与番夷争什一之利，非盛世之事」——清议哗然（文官−${outcry}）。`)
+  if (isFresh('言官论市舶', 4)) report.line(`言官交章论市舶：「${afresh('论市舶', OUTCRY)}」——清议哗然（文官−${outcry}）。`)
+  else report.line(`言官论市舶未息——文官−${outcry}。`, 'lasting')
 }

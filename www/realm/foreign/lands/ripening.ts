@@ -34,5 +34,5 @@ export function forProvince({ guihua = 0, sinceY, unrest }: DominionRecord): Con
 }
 export function whyNoProvince(land: DominionRecord): string {
   const missing = forProvince(land).filter(({ met }) => !met)
-  return missing.length ? `条件未备——${missing.map(({ said }) => said).join('；')}。且再抚绥数年。` : ''
+  return missing.length ? `诸事未备——${missing.map(({ said }) => said).join('；')}。且再抚绥数年。` : ''
 }

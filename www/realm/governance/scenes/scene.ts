@@ -27,4 +27,5 @@ export function playScene({ unrest = 0, morale = 0, people = 0, change: by }: St
   change(by)
 }
 /** What the emperor grants in it must be there. */
-export const isAffordable = ({ change: { treasury = 0 } = {} }: StreetScene): boolean => treasury >= 0 || S.treasury + treasury >= 0
+export const isAffordable = ({ change: { treasury = 0, grain = 0 } = {} }: StreetScene): boolean =>
+  S.grain + grain >= 0 && (treasury >= 0 || S.treasury + treasury >= 0)

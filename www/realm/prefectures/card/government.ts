@@ -23,7 +23,7 @@ export function government(prefecture: string): Page {
       <dl class="rowed">${provinceRow(prefecture)}${garrisonRow(prefecture, '未驻——自卫所讯地轮戍，无定制营')}
         ${data && html`${deputyRow(prefecture, data)}${registers(data)}`}</dl>
       ${magistrates(prefecture)}
-      <p class="note">府政皆小政：随时可办、按府冷却，成效归于母省。大政（税赋、大赈、兴作）仍在行省面板。</p>`,
+      <p class="note">府里的事都小，随时可办，办过一回歇一歇，成效记在本省。税赋、大赈、兴作，仍到本省去办。</p>`,
     acts: html`${order(prefecture, 'qn')}${order(prefecture, 'zx')}${garrisonOrders(prefecture)}
       ${ops.tiqiOrder(prefecture, 'watch')}${way('迁转官员', '', 'showDiaodu')}${provinceOf(prefecture).disaster && order(prefecture, 'zai', 'main')}`,
   }
@@ -39,14 +39,14 @@ function provinceOf(prefecture: string): Parent {
 function provinceRow(prefecture: string): Markup {
   const { morale = '—', unrest = '—', fort = '—', disaster, disasterLv } = provinceOf(prefecture)
   const woe = disaster && html` · <b class="down">灾：${disaster}${disasterLv && `（${disasterLv}）`}</b>`
-  return html`<dt>母省情状</dt><dd>民心 ${morale} · 动乱 ${unrest} · 城防 ${fort}${woe}</dd>`
+  return html`<dt>本省情状</dt><dd>民心 ${morale} · 动乱 ${unrest} · 城防 ${fort}${woe}</dd>`
 }
 
 function registers({ pop, grain, gentry = 50, staff }: PrefectureRecord): Markup {
   const clans = gentry >= 70 ? html`<b class="down">缙绅骄横——隐田抗赋，非强巡抚/缇骑不能制</b>` : gentry >= 50 ? '缙绅自保' : '缙绅安分'
   const look = staff === '精干' ? 'up' : staff === '窳败' ? 'down' : ''
   return html`<dt>户口</dt><dd>${pop ? `约 ${pop} 万户` : '新设之府，黄册未成'} · 岁产粮约 ${grain} 万石</dd>
-    <dt>士绅</dt><dd>族势 ${gentry} —— ${clans}<small>省之族势即诸府之总——此处高下，动于母省；缇骑驻札此府，族势每季渐戢</small></dd>
+    <dt>士绅</dt><dd>族势 ${gentry} —— ${clans}<small>省之族势即诸府之总——此处高下，动于本省；缇骑驻札此府，族势每季渐戢</small></dd>
     <dt>僚属</dt><dd>佐贰班子：<b class="${look}">${staff}</b><small>（同知通判、首领官之总评——府政之效系之）</small></dd>`
 }
 
@@ -63,7 +63,7 @@ function magistrates(prefecture: string): Markup | false {
   return (
     !!all.length &&
     html`<h4>辖县知县名录<small>　更换精力2 · 察处内帑1万</small></h4><ul class="rows counties">${all.map((magistrate, index) => county(prefecture, magistrate, index))}</ul>
-      <p class="note">官声四等：清介民歌召杜 · 循良奉法循理 · 平庸尸位素餐 · 贪墨敲扑剥民——更换撤旧换新（官声重掷，每府每季一易）；察处缇骑暗访：贪墨锁拿追赃、平庸申饬振刷、错察清官反寒人心。大员迁转仍赴【朝政▾·官员】。</p>`
+      <p class="note">官声四等：清介民歌召杜 · 循良奉法循理 · 平庸尸位素餐 · 贪墨敲扑剥民——更换撤旧换新（新令官声另看，每府每季一易）；察处缇骑暗访：贪墨锁拿追赃、平庸申饬振刷、错察清官反寒人心。大员迁转仍赴【朝政▾·官员】。</p>`
   )
 }
 function county(prefecture: string, magistrate: MagistrateRecord, index: number): Markup {

@@ -14,10 +14,10 @@ import { deedButton } from './orders'
 // Who governs the prefecture, what the guards know of him, and what the emperor can do with him.
 
 const DEEDS: Readonly<Record<PrefectTrait, string>> = {
-  清: '民歌召杜——母省民心渐长',
+  清: '民歌召杜——本省民心渐长',
   循: '奉法循理，郡事粗安',
   庸: '尸位素餐，郡事日弛',
-  贪: '敲扑日闻——母省动乱渐长、民心渐损',
+  贪: '敲扑日闻——本省动乱渐长、民心渐损',
 }
 /** of the guards' eyes: from here on they see what a prefect hides */
 const SEEN = 30
@@ -36,7 +36,7 @@ export function prefect(prefecture: string): Markup {
       ${guilty && html`<span class="down">${report(sitting)}</span>`}
     </div>
     <div class="btns">${guilty && html`<button class="btn danger" ${on('fuOffArrestAsk', prefecture)}>厂卫锁拿<small>精力2</small></button>`}
-      ${deedButton({ name: '撤换', terms: '精力2', hint: '罢归现任，另择候任文臣：文官−1、母省民心−2', whyNot: whyNotReplaced(prefecture) }, on('fuOffReplace', prefecture, 'card'))}
+      ${deedButton({ name: '撤换', terms: '精力2', hint: '罢归现任，另择候任文臣：文官−1、本省民心−2', whyNot: whyNotReplaced(prefecture) }, on('fuOffReplace', prefecture, 'card'))}
       ${deedButton({ name: '内召回京', terms: '精力1', hint: '入朝候任，其府另铨', whyNot: whyNotObeyed(prefecture) || whyTired() }, on('fuOffRecall', prefecture))}</div>`
 }
 function report(sitting: PrefectRecord): string {

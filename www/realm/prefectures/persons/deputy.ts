@@ -28,7 +28,7 @@ export function _shoubeiPool(): OfficialRecord[] {
 
 export const whyTired = (): string => tired(1)
 export function whyNoDeputy(): string {
-  return whyTired() || (_shoubeiPool().length ? '' : '朝班无军门闲员可遣——行伍之才或现任、或从征、或已授军分守。')
+  return whyTired() || (_shoubeiPool().length ? '' : '朝中无军门闲员可遣——行伍之才或现任、或从征、或已授军分守。')
 }
 
 export function fuShoubeiAsk(prefecture: string): void {
@@ -39,7 +39,7 @@ export function fuShoubeiAsk(prefecture: string): void {
   const { disp } = _fuMeta(prefecture)!
   ops.officialPick({
     title: `遣员分守 · ${disp}`,
-    desc: `择军门闲员一员分守 ${disp}：弹压地方，母省动乱每季−0.3。分守之员戎务历练随季而积（精力−1）。一府惟一员，撤回后其益即止。`,
+    desc: `择军门闲员一员分守 ${disp}：弹压地方，本省动乱每季−0.3。分守之员戎务历练随季而积（精力−1）。一府惟一员，撤回后其益即止。`,
     list: _shoubeiPool(),
     hint: (official) => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')} · ${official.pos || '候任'}`,
     onPick: (id) => fuShoubeiDo(prefecture, id),
@@ -65,7 +65,7 @@ export function fuShoubeiDo(prefecture: string, id: string): void {
   cvAdd(official, `分守${disp}，弹压地方`)
   S.log.push(`遣${nameOf(official)}分守${disp}`)
   done()
-  tip(`${nameOf(official)} 奉旨分守 ${disp}——弹压地方，母省动乱每季−0.3。`, 3600)
+  tip(`${nameOf(official)} 奉旨分守 ${disp}——弹压地方，本省动乱每季−0.3。`, 3600)
 }
 
 export function fuShoubeiRecall(prefecture: string): void {

@@ -43,7 +43,7 @@ export function fuOffRecall(prefecture: string): void {
   ops.showMain()
   fuOffPick(prefecture, 'card')
   tip(
-    `诏下：${disp}知府 ${name}（才${_offShown(official, 'ability')}）内召入朝，列【朝班→候任】之册，可铨注京职、可外放方面。其府之阙，即于下方择贤继任，勿使久悬。`,
+    `诏下：${disp}知府 ${name}（才${_offShown(official, 'ability')}）内召入朝，列入候任，可铨注京职、可外放方面。其府之阙，即于下方择贤继任，勿使久悬。`,
     5000,
   )
 }

@@ -14,7 +14,7 @@ export function sufferDisaster(name: string, province: ProvinceRecord, report: R
   if (!province.disaster) return
   province.disasterYrs = (province.disasterYrs ?? 0) + 0.25
   const worse = chain(name, province)
-  if (worse) report.ruin?.chained.push(worse)
+  if (worse) isHeld(province) && report.ruin?.chained.push(worse)
   else if (chance(inDroughtBelt(name, province) ? 0.06 : 0.14)) ease(province)
   if (!province.disaster) return
   harm(province)

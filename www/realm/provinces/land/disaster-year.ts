@@ -1,8 +1,9 @@
+import { change, fxText } from '../../../core/effects'
 import { chance, shuffle } from '../../../core/random'
 import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
-import { loss, S } from '../../../core/state'
+import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { beginDisaster, type DisasterKind, type DisasterLevel } from './relieved'
 import { alarmPeople } from './strike'
@@ -47,12 +48,11 @@ export function strikeDisasterYear(report: Report): void {
     beginDisaster(province, KINDS[i % KINDS.length]!, grade)
     alarmPeople(province)
   })
-  loss(S, 'grain', grain)
-  loss(S, 'people', people)
+  const lost = fxText(change({ grain: -grain, people: -people }))
   const names = struck.join('、')
   S.log.push(`天灾之年：${names}同罹大祲`)
   report.line(
-    `【天灾之年】天时不正，灾异并至——${names} ${struck.length} 省同罹大祲，${afresh('大祲', RUIN)}（漕粮-${grain}、民心-${people}）。`,
+    `【天灾之年】天时不正，灾异并至——${names} ${struck.length} 省同罹大祲，${afresh('大祲', RUIN)}${lost && `（${lost}）`}。`,
     'warning',
     struck,
   )

@@ -1,5 +1,5 @@
 import { _q4, _q4Now, type QuarterStamp } from '../../../core/calendar'
-import { WORST_FAMINE } from '../../../core/effects'
+import { change, fxText, WORST_FAMINE } from '../../../core/effects'
 import { ops } from '../../../core/ops'
 import { chance, int, pick } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
@@ -11,7 +11,7 @@ import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
 import { tlv } from '../../../core/saves/record'
 import { text } from '../../../core/saves/shapes'
-import { gain, loss, S } from '../../../core/state'
+import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ProvinceRecord } from '../province'
 import { beginDisaster, type DisasterKind } from './relieved'
@@ -114,8 +114,8 @@ function enjoyCalm(report: Report): void {
 
 function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   const factor = (tlv('tian') >= 2 ? 0.8 : 1) * (hasTech('nongzheng') ? 0.85 : 1)
-  if (!hasTech('zushi')) loss(S, 'people', Math.max(1, Math.round(4 * factor) - (tlv('fu') >= 2 ? 1 : 0)))
-  loss(S, 'grain', Math.round(32 * factor))
+  const grief = hasTech('zushi') ? 0 : Math.max(1, Math.round(4 * factor) - (tlv('fu') >= 2 ? 1 : 0))
+  const lost = fxText(change({ grain: -Math.round(32 * factor), people: -grief }))
   if (!southernScenario()) S.shaanxi = fmtN(Math.min(WORST_FAMINE, S.shaanxi + sx))
 
   const province = S.provinces[prov]
@@ -124,7 +124,8 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
     alarmPeople(province)
   }
   const told = southernScenario() ? t : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
-  report.line(isHeld(province) ? `${told}（${prov}灾氛已炽，宜速赈抚）` : told, 'warning', [prov]) // nobody can relieve a lost province
+  const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜速赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
+  report.line(notes ? `${told}（${notes}）` : told, 'warning', [prov])
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
   if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
   S.flags._disThisSeason = 1

@@ -30,13 +30,13 @@ export function feelExtremes(report: Report): void {
 export function guideToFrontier(report: Report): void {
   if ('showWar' in ops && S.seaOpen >= 2 && !S.flags.seaGuide) {
     S.flags.seaGuide = 1
-    report.line('海禁既开——沿海行省可【建设】船坞置水师，【军务▾→兵马】页【军械局】可阅武库战船之数。涉海远征，无船不行。', 'notice')
+    report.line('海禁既开——沿海行省可【建设】船坞置水师，【军务▾·兵马】页【军械局】可阅武库战船之数。涉海远征，无船不行。', 'notice')
   }
   const unmanned = FRONTIER_TOWNS.filter((town) => isActive(town) && provHeld(town.provs[0]!) && !S.garrisons[town.id]?.zb).length
   if (!ops.showFrontier || southernScenario() || S.flags.jbGuide || unmanned < 3) return
   S.flags.jbGuide = 1
   report.line(
-    `九边虚镇 ${unmanned} 处——镇无总兵，北骑阑入来去自如。赴【军务▾→九边】简任大将坐镇：镇得其人，则地方渐安、营伍补给日足，兴师该方亦多得胜算。`,
+    `九边虚镇 ${unmanned} 处——镇无总兵，北骑阑入来去自如。赴【军务▾·九边】简任大将坐镇：镇得其人，则地方渐安、营伍补给日足，兴师该方亦多得胜算。`,
     'notice',
   )
 }

@@ -5,7 +5,7 @@ import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { _graftNatUp } from '../../../officials/register/hearts'
+import { _graftNatUp, mostGraft } from '../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { isAtSea } from '../../../officials/register/sea-lord'
@@ -50,8 +50,8 @@ const UNWATCHED = [
 ]
 function spreadGraft(report: Report): void {
   const odds = 0.32 * pressure() * curb() * (S.diff === 'iron' ? 1.4 : 1)
-  const tempted = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < 88 && chance(odds))
-  const fallen = tempted.filter((official) => _graftNatUp(official)).length
+  const tempted = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < mostGraft(official, 88) && chance(odds))
+  const fallen = tempted.filter((official) => _graftNatUp(official, mostGraft(official, 92))).length
   if (fallen < 4 || !chance(0.5)) return
   const why = S.treasury < 100 ? afresh('贫墨', POOR) : afresh('无察', UNWATCHED)
   report.line(`浊流暗长（${fallen}员贪墨渐滋）——${why}。振厂卫、遣巡按，此风稍戢。`, 'lasting')

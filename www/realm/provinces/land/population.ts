@@ -1,4 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
+import { isHeld } from '../../../core/reign/lands'
 import { _mingTotalPop, _provMuCap, _recruitHardCap } from '../../../core/reign/population'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
@@ -36,7 +37,7 @@ export function changePopulation(name: string, province: ProvinceRecord, report:
   const least = Math.min(before, name === '台湾府' ? 5 : 10)
   const most = Math.max(before, _provMuCap(name)) // what the fields feed
   province.popN = Math.min(most, Math.max(least, fmtN(before * (1 + growth(name, province)))))
-  if ((before - province.popN) / before > 0.02 + 1e-9) report.ruin?.thinned.push(`${name}（${reason(province)}）`)
+  if ((before - province.popN) / before > 0.02 + 1e-9 && isHeld(province)) report.ruin?.thinned.push(`${name}（${reason(province)}）`)
   delete province._raided
   if (province._qnBoost && --province._qnBoost <= 0) delete province._qnBoost
 }

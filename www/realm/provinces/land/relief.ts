@@ -1,9 +1,11 @@
 import { _q4, type QuarterStamp } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
+import { isHeld, provHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { isOverrun, leaderIn } from '../../../military/register/enemy'
 import { relievedNow } from './relieved'
 
 const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
@@ -13,10 +15,12 @@ export function starveShaanxi(report: Report): void {
   if (S.shaanxi >= 3) {
     loss(S, 'people', 3)
     loss(S, 'army', 2)
-    report.line('陕西饥民已聚众数万，号「闯王」者隐然其中！（民心-3、军心-2）', 'lasting', ['陕西'])
+    const leader = leaderIn('陕西')
+    const gathering = isOverrun('陕西') ? `陕西饥民成群结队，投${leader}去了` : '陕西饥民已聚众数万，号「闯王」者隐然其中'
+    if (provHeld('陕西')) report.line(`${gathering}！（民心-3、军心-2）`, 'lasting', ['陕西'])
   }
   const { 陕西: province } = S.provinces
-  if (S.shaanxi <= 0 || !province || province.disaster || province.unrest >= 55) return
+  if (S.shaanxi <= 0 || !isHeld(province) || province.disaster || province.unrest >= 55) return
   S.shaanxi = fmtN(Math.max(0, S.shaanxi - 0.5))
   report.line(`关中岁事稍缓，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
 }
@@ -36,8 +40,8 @@ const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
 function tellRelief(report: Report): void {
   const [standing, ended] = afresh('赈后', RELIEVED)
   for (const name of relievedNow()) {
-    if (!S.provinces[name]) continue
-    const { disaster, disasterLv = '较轻' } = S.provinces[name]
+    if (!provHeld(name)) continue
+    const { disaster, disasterLv = '较轻' } = S.provinces[name]!
     const outcome = disaster ? `${standing}。${disaster}未退（${disasterLv}），来季仍须留意。` : `${ended}。`
     report.line(`<b>${name}赈济已施</b>——${outcome}`, undefined, [name])
   }
@@ -48,7 +52,7 @@ export function echoRelief(report: Report): void {
   tellRelief(report)
   for (const [name, province] of Object.entries(S.provinces)) {
     const justRelieved = _q4(report.quarter) - _q4(province._zouPraise) === 1
-    if (province._dominion || province.disaster || !justRelieved) continue
+    if (!isHeld(province) || province.disaster || !justRelieved) continue
     gain(province, 'morale', 2)
     report.line(
       `${name}赈后回响：帑银到县，灾民复业——荒田渐耕，流亡渐归，士民颂圣德于道路。朱笔一批，活人数万；此陛下亲笔写下的太平。（${name}民心+2）`,

@@ -34,11 +34,11 @@ export function _provOffRow(province: string): Markup {
     if (isFree(official) && post === province && role !== '总兵') byRole.set(role, [...(byRole.get(role) ?? []), official])
   }
   const offices = [...byRole].filter(([, men]) => men.length)
-  if (!offices.length) return own(S.provinces, province)?.lostTo ? html`陷地无官——收复之后再行铨补` : html`未委——【朝班·官员调度】可铨补`
+  if (!offices.length) return own(S.provinces, province)?.lostTo ? html`陷地无官——收复之后再行铨补` : html`未委——【官员·官员调度】可铨补`
   return html`${offices.map(([role, men]) => {
     const names = men.map((official, i) => html`${i > 0 && '、'}${person(official)}（才${_offShown(official, 'ability')}）`)
     return html`<p>${role || '守臣'} ${names}${EFFECTS[role] && `——${EFFECTS[role]}`}</p>`
-  })}<small>点其名即开档册：召对、赏赐、调任、查处，不必回朝班翻册。</small>`
+  })}<small>点其名即开档册：召对、赏赐、调任、查处，不必回官员册里翻。</small>`
 }
 
 /** `blocked`: somebody else appoints there. */
@@ -82,7 +82,7 @@ function prefects(province: string): Markup | false {
       : '出缺'
     return html`${i > 0 && '；'}${_fuDisp(prefecture)} ${who}`
   })
-  return html`<p class="note">${list}</p>${corrupt >= 2 && html`<p class="down">墨吏 ${corrupt} 员在任——厂卫察之、考成核之，或于朝班择人更代。</p>`}`
+  return html`<p class="note">${list}</p>${corrupt >= 2 && html`<p class="down">墨吏 ${corrupt} 员在任——厂卫察之、考成核之，或到【官员】择人更代。</p>`}`
 }
 
 function treasurerAndJudge(province: string): Markup | false {

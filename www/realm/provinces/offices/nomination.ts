@@ -69,7 +69,7 @@ export function provOffRecall(province: string, key: SeatKey): void {
   official.loyalty ??= 50
   loss(official, 'loyalty', 1)
   S.log.push(`召${nameOf(official)}还朝`)
-  finish(province, `${nameOf(official)} 奉诏回朝，候任京师。${province} ${role}之阙，赴【朝班·阙员速补】择贤补之，勿使久悬。`)
+  finish(province, `${nameOf(official)} 奉诏回朝，候任京师。${province} ${role}之阙，赴【官员·阙员速补】择贤补之，勿使久悬。`)
 }
 function sendHome(official: OfficialRecord, pos: string): void {
   _xingquVacate(official)

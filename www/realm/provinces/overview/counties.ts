@@ -22,7 +22,7 @@ export function junxianView(): void {
     size: 'wide',
     look: 'counties',
     refresh: junxianView,
-    body: html`${rows.length ? placeTable({ kind: 'counties', unit: '省', figures: ['民心', '动乱', '户口(万)', '族势'], rows }) : html`<p class="empty"><span>六合之外，暂无寸土在握。</span></p>`}
+    body: html`${rows.length ? placeTable({ kind: 'counties', unit: '省', figures: ['民心', '动乱', '口(万)', '族势'], rows }) : html`<p class="empty"><span>六合之外，暂无寸土在握。</span></p>`}
       <p class="note">实控行省俱在此册——民心低者思抚、动乱高者思剿、族势横者思制，点「往」即赴其省。沦陷之地不入此册（见失土塘报）。</p>`,
     acts: html`<button class="btn" ${on('closeModal')}>且退</button><button class="btn" ${on('fuQuanNongAll')} ${barred(whyNoFarming())}>通饬诸府劝农</button><button class="btn main" ${on('zhoufuView')}>州府一览</button>`,
   })

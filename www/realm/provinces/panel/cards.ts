@@ -1,7 +1,7 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
-import { leftBehind } from '../../../core/reign/lands'
+import { isHeld, leftBehind } from '../../../core/reign/lands'
 import { _provMuCap } from '../../../core/reign/population'
 import { S } from '../../../core/state'
 import { retakingOdds, whyNoRetaking } from '../../../military/raids/prefectures/retaking'
@@ -35,14 +35,15 @@ export function raided(name: string, province: ProvinceRecord): Markup | false {
   const taken = fuListOf(name).filter((prefecture) => S.fuRaided[prefecture] && !S.fuCap[prefecture])
   if (!taken.length || isSeized(province) || province.occupied) return false
   const foe = S.fuRaided[taken[0]!] === 'qing' ? '敌' : '贼'
-  return html`<section class="entry red"><p>境内 <b>${taken.map(_fuDisp).join('、')}</b> 陷于${foe}——舆图易色之地，即点下方克复（本省驻军须逾一万五千、耗帑五万）。</p>
+  return html`<section class="entry red"><p>境内 <b>${taken.map(_fuDisp).join('、')}</b> 陷于${foe}——舆图易色之地，即点下方克复（本省驻军须逾一万五千、银五万）。</p>
     ${taken.map((prefecture) => html`<button class="btn" ${on('fuRaidRecover', prefecture)} ${barred(whyNoRetaking(prefecture))}>克复 ${_fuDisp(prefecture)} <small>${retakingOdds(prefecture)}</small></button>`)}</section>`
 }
 
 // ---- people and fields
 
-export function roaming({ refugees = 0 }: ProvinceRecord): Markup | false {
-  if (refugees <= 0) return false
+export function roaming(province: ProvinceRecord): Markup | false {
+  const { refugees = 0 } = province
+  if (refugees <= 0 || !isHeld(province)) return false
   const count = fmtN(refugees)
   const way = refugees < 1 ? '其势尚散，赈之即安——聚过万数，方可言招抚编屯。' : '或赈中【招抚】：编义兵、授屯田，皆安身之策。迟则此辈尽为贼资。'
   return html`<section class="entry red"><h4>流民 ${count} 万</h4><p>旱蝗兵疫之后，流民 ${count} 万啸聚道路——冬则饿殍，散则为盗。速【赈灾】活之。${way}</p></section>`

@@ -10,6 +10,7 @@ import { whyNoPingpan } from '../../../military/rebels/window'
 import { whyNotYongping } from '../../../military/rebels/yongping'
 import { whyNoGeneral } from '../../../officials/generals/command'
 import { TUSI_PROVS } from '../../treasury/yield'
+import { whyNoWelfare } from '../../welfare/deeds'
 import { whyNotReformed } from '../people/chiefs'
 import { FARMING, RECLAIMING, whyNotFarmed, whyNotReclaimed } from '../people/fields'
 import { whyNotResettled } from '../people/resettling-window'
@@ -39,7 +40,7 @@ export interface ProvinceDeed {
   beyond?: 'foes' | 'realm'
 }
 
-const priceOf = ({ treasury: silver, grain }: Price): string => [`帑${silver}`, grain && `粮${grain}`].filter(Boolean).join('·')
+const priceOf = ({ treasury: silver, grain }: Price): string => [`银${silver}`, grain && `粮${grain}`].filter(Boolean).join('·')
 
 const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = {
   兵: {
@@ -59,7 +60,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
   },
   民: {
     赈: { name: '赈灾', hint: '发银粮救荒，灾可降等', does: 'showRelief', whyNot: whyNoRelief },
-    抚: { name: '抚民', hint: '小恩养民心，一季一回', does: 'showFumin', terms: () => '帑3起', whyNot: whyNotSoothed },
+    抚: { name: '抚民', hint: '小恩养民心，一季一回', does: 'showFumin', terms: () => '银3起', whyNot: whyNotSoothed },
     招: {
       name: '招抚',
       hint: '流民编兵或授田',
@@ -69,7 +70,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     },
     移: { name: '移民', hint: '徙民就宽乡', does: 'showYimin', whyNot: whyNotResettled, beyond: 'realm' },
     族: { name: '大族', hint: '与豪右周旋', does: 'showClan' },
-    政: { name: '民政', hint: '仓、局、院之设', does: 'showMinzheng', beyond: 'realm' },
+    政: { name: '民政', hint: '仓、局、院之设', does: 'showMinzheng', whyNot: whyNoWelfare, beyond: 'realm' },
   },
   田: {
     劝: { name: '劝农', hint: '给种借牛，户口渐增', does: 'doQuanNong', terms: () => priceOf(FARMING), whyNot: whyNotFarmed },
@@ -80,12 +81,12 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
       terms: () => priceOf(RECLAIMING),
       whyNot: whyNotReclaimed,
     },
-    丈: { name: '清丈', hint: '国库-10、精力-4，皇威须45', does: 'doQingzhang', terms: () => '帑10·精力4', whyNot: whyNotSurveyed, beyond: 'realm' },
+    丈: { name: '清丈', hint: '国库-10、精力-4，皇威须45', does: 'doQingzhang', terms: () => '银10·精力4', whyNot: whyNotSurveyed, beyond: 'realm' },
     改: {
       name: '改土',
       hint: '革土司，设流官：国库-12、精力-2',
       does: 'doGaitu',
-      terms: () => '帑12·精力2',
+      terms: () => '银12·精力2',
       whyNot: whyNotReformed,
       shown: ({ tusiGone }, name) => TUSI_PROVS.includes(name) && !tusiGone,
     },
@@ -99,7 +100,7 @@ const DEEDS: Readonly<Record<string, Readonly<Record<string, ProvinceDeed>>>> = 
     饬: { name: '通饬', hint: '一诏行于天下', does: 'showTongchi', beyond: 'realm' },
     通: {
       name: '通抚',
-      hint: '各省一体小抚，每省帑3万，先列总账',
+      hint: '各省一体小抚，每省银3万，先列总账',
       does: 'doFuminAll',
       terms: () => soothingAll().terms,
       whyNot: () => soothingAll().whyNot,

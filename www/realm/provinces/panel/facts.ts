@@ -45,7 +45,7 @@ const FACTS: Readonly<Record<string, Row>> = {
     const trend = popN > popN0 ? '滋息日盛' : fallen ? '凋敝流散' : '粗安'
     return {
       text: `约 ${fmtN(popN)} 万`,
-      hint: html`开局 ${fmtN(popN0)} 万 · ${trend} · 田赋兵源皆系于此${boost && html`<br>${boost}`}`,
+      hint: html`登极时 ${fmtN(popN0)} 万 · ${trend} · 田赋兵源皆系于此${boost && html`<br>${boost}`}`,
       bad: fallen,
     }
   },

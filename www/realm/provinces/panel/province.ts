@@ -48,8 +48,8 @@ function drawProvince(name: string): void {
       ${_provFuHtml(name, !!others)}
       ${garrison(name)}${rebels(name)}
       ${description(province, name)}
-      ${orders && html`<p class="entry note">省政一览：${orders}。</p>`}
-      <p class="note">此处是一省之民心，赈抚得宜、守令得人则升。全国民心在右侧「天下大势」里。二者相关但不是同一个数。</p>`,
+      ${orders && html`<details><summary>省政一览</summary><p class="note">${orders}。</p></details>`}
+      <p class="note">这里是一省之民心，赈抚得宜、守令得人则升。天下的民心，在「天下大势」里。</p>`,
     acts: others || deedGrid(name, province),
   })
 }

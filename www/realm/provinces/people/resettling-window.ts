@@ -49,8 +49,8 @@ function draw(name: string): void {
       <button class="btn" ${on('yiminStopSet')}>${stopped ? '重启移民' : '暂停移民'}</button>
       <button class="btn told" ${on('yiminDubanSet')}>${ordered ? '撤督办诏' : '下诏督办 · 地方自办'}<small>${
         ordered
-          ? '督办在行——人满之省每季自动迁十万口赴边，银粮不足自停'
-          : '移民督办——此后每季户部自查人满之省，自动迁十万口赴辽东/新郡/藩属，银粮照扣、不足自停'
+          ? '督办在行——人满之省每季自迁十万口赴边，银粮不足自停'
+          : '移民督办——此后每季户部自查人满之省，自迁十万口赴辽东/新郡/藩属，银粮照扣、不足自停'
       }</small></button>`,
   })
 }
@@ -93,7 +93,7 @@ export function yiminDubanSet(): void {
   S.flags._yiminDuban = 1
   S.log.push('下诏督办移民实边')
   settled()
-  tip('督办诏下：户部每季自查人满之省（户口逾田亩九成），自动迁十万口赴边——每迁一次扣银二十万、粮三十万石，不足自停。', 5200)
+  tip('督办诏下：户部每季自查人满之省（户口逾田亩九成），自迁十万口赴边——每迁一次扣银二十万、粮三十万石，不足自停。', 5200)
 }
 function settled(): void {
   clamp()

@@ -2,6 +2,7 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { reported } from '../../../core/reign/reported'
 import { gain, loss, S } from '../../../core/state'
+import { mostGraft } from '../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { inDroughtBelt } from '../land/course'
@@ -40,8 +41,8 @@ export function giveRelief(plan: ReliefPlan, province: ProvinceRecord): string {
 /** Silver that passes through hands: five men are the richer for it. */
 function fatten(province: string, envoy: OfficialRecord | undefined, skimmed: number): void {
   const near = S.officials.filter((official) => isFree(official) && (official.post === province || official === envoy || chance(0.08)))
-  for (const official of near.slice(0, 5)) gain(official, 'graft', 2 + Math.floor(skimmed / 25), 95)
-  if (envoy && envoy.graft >= 40 && chance(0.35)) gain(envoy, 'graft', 4, 95)
+  for (const official of near.slice(0, 5)) gain(official, 'graft', 2 + Math.floor(skimmed / 25), mostGraft(official))
+  if (envoy && envoy.graft >= 40 && chance(0.35)) gain(envoy, 'graft', 4, mostGraft(envoy))
 }
 
 /** Relief in name only is worse than none. */

@@ -59,7 +59,7 @@ function soothe(name: string, amount: Gift): Outcome {
   const kept = leak > 0.3 ? `然经手克扣约${Math.round(leak * 10)}成，` : ''
   return {
     said: `${name}抚民宣化：发帑 ${amount} 万两，${kept}民心 +${gained}（现 ${Math.round(reported(name, province).morale)}）。${shirked('地方阳奉阴违，政效复打折')}`,
-    log: `抚${name}：帑${amount}万 · 民心+${gained}`,
+    log: `抚${name}：银${amount}万 · 民心+${gained}`,
     ms: 3800,
   }
 }
@@ -125,7 +125,7 @@ const NOBODY = '天下无待抚之省——或今季已抚、或民心已安、�
 /** For its button in a province's panel: the whole price, or why nobody can be soothed. */
 export function soothingAll(): { terms: string; whyNot: string } {
   const count = soothable().filter(({ why }) => !why).length
-  return { terms: count ? `${count}省·帑${PRICE * count}` : '', whyNot: count ? '' : NOBODY }
+  return { terms: count ? `${count}省·银${PRICE * count}` : '', whyNot: count ? '' : NOBODY }
 }
 
 export function doFuminAll(): void {
@@ -141,7 +141,7 @@ export function doFuminAll(): void {
     ],
     entries: soothable().map(({ place, why }) => ({ id: place, name: plainName(place), prices: [PRICE], why })),
     total: ({ length }) => [PRICE * length, energyFor(length)],
-    brings: '各省民心小苏（约+1~2），全国民心+1。抚过之省，本季不再抚。',
+    brings: '各省民心小苏（约+1~2），天下民心+1。抚过之省，本季不再抚。',
     deed: '抚民',
     does: (places) => on('fuminAllDo', places),
   }))
@@ -152,7 +152,7 @@ export function fuminAllDo(places: string[]): void {
   const count = chosen.length
   const [cost, energy] = [PRICE * count, energyFor(count)]
   if (!count) return tip(NOBODY)
-  if (S.treasury < cost) return tip(`通饬 ${count} 省抚民需帑 ${cost} 万两（每省 3 万）——国库不足。`)
+  if (S.treasury < cost) return tip(`通饬 ${count} 省抚民需银 ${cost} 万两（每省 3 万）——国库不足。`)
   if (S.energy < energy) return tip(`通饬 ${count} 省需精力 ${energy}（四省折一）——精力不济。`)
   S.treasury -= cost
   S.energy -= energy

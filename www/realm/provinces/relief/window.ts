@@ -150,7 +150,7 @@ function summary(plan: ReliefPlan, province: ProvinceRecord, { silver, grain, en
   const { disaster } = reported(plan.name, province)
   return html`${NOTES[mode]}${envoy && ` · 有钦差 ${envoy.name}`}
     <b>预估到民约 ${arrives} 成</b>${size && html`<p>${size.slice(1)}</p>`}
-    <p>当前灾情 <strong>${disaster ? (province.disasterLv ?? '较轻') : '无灾'}</strong>${disaster && `——按此滑条${eases}`}</p>
+    <p>当前灾情 <strong>${disaster ? (province.disasterLv ?? '较轻') : '无灾'}</strong>${disaster && `——照此拨给，${eases}`}</p>
     <dl class="rowed"><dt>太仓</dt><dd>−${silver} 万两（存 ${fmtN(S.treasury)}）</dd><dt>漕粮</dt><dd>−${grain} 万石（存 ${fmtN(S.grain)}）</dd><dt>精力</dt><dd>−${energy}</dd>${mode === 'changwei' && html`<dt>厂卫</dt><dd>−5</dd><dt>文官</dt><dd>−2</dd>`}</dl>
     ${arrives <= 3 && html`<p class="down">到账过低：饥民怨望，动乱或反升；墨吏中饱，贪墨暗长。</p>`}
     ${whyNot && html`<p class="down">银粮、精力或厂卫不足：${whyNot}</p>`}
@@ -164,7 +164,7 @@ const ADVICE: Readonly<Record<string, string>> = {
 function advice({ name }: ReliefPlan, province: ProvinceRecord, arrives: number): string {
   if (!reported(name, province).disaster) return '此地为流民/动乱而赈：常拨 100% 即可，不必拉满'
   if (arrives < needed(name, province)) return '警：墨吏层层抽成，到民不足，纵加拨款亦难降等——先遣钦差、整贪墨，或改厂卫押运'
-  return ADVICE[province.disasterLv ?? ''] ?? '灾情较轻：常拨 100% 即可降等，薄赈省帑亦可行'
+  return ADVICE[province.disasterLv ?? ''] ?? '灾情较轻：常拨 100% 即可降等，薄赈省银亦可行'
 }
 
 export function doRelief(): void {

@@ -1,5 +1,6 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { fmtN } from '../../../core/reign/figures'
+import { provLost } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { flagsHold } from '../../../core/saves/check'
 import { record } from '../../../core/saves/shapes'
@@ -42,7 +43,7 @@ export function buyInHuguang(): Deed {
     price: { treasury: 40 },
     hint: '漕粮+60万石 · 每年一回——湖广熟，天下足。大宗籴买，价平而粮多，救大荒、供大军的正路',
     done,
-    whyNot: done && '今岁湖广之籴已行——新岁再议。',
+    whyNot: (done && '今岁湖广之籴已行——新岁再议。') || (provLost('湖广') && '湖广不在朝廷手里——无从和籴。'),
     act() {
       S.grain = fmtN(S.grain + 60)
       S.flags._huguanY = S.year

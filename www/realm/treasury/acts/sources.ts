@@ -11,7 +11,7 @@ export function goldenFlowers(): Deed {
   return {
     name: '金花银定例',
     hint: on
-      ? '推行中——每季太仓−5万、内帑+5万（正统旧制，折色入承运库）。点击停拨'
+      ? '推行中——每季太仓−5万、内帑+5万（正统旧制，折色入承运库）。再点即停'
       : '每季太仓−5万 → 内帑+5万——田赋折色、岁拨内库之定例。太仓见底则当季自停，无害于外廷',
     done: on,
     act() {
@@ -63,7 +63,7 @@ export function imperialShops(): Deed {
   const on = hasShops()
   return {
     name: '皇店榷税',
-    hint: on ? '推行中——内帑+2万/季。点击停办' : '内帑+2万/季，遣中使经管：文官-1、宦官+1/季',
+    hint: on ? '推行中——内帑+2万/季。再点即停' : '内帑+2万/季，遣中使经管：文官-1、宦官+1/季',
     done: on,
     act() {
       S.policies.huangdian = !on

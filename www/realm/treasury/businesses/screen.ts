@@ -28,7 +28,7 @@ function business(key: BusinessKey): Markup {
   const { name, desc } = HUANGDIAN[key]
   const stake = stakeIn(key)
   return html`<section><h4>${name}</h4><p>股本 <b>${fmtN(stake)}</b> 万</p><p class="note">${desc}</p>
-    ${isAshore(key) ? html`<p class="note down">未解锁：开海未至二重</p>` : html`<div class="btns">${invest(key, 10, '入股十万')}${invest(key, 30, '三十万')}</div>`}
+    ${isAshore(key) ? html`<p class="note down">海禁未大开，番舶不纳股本</p>` : html`<div class="btns">${invest(key, 10, '入股十万')}${invest(key, 30, '三十万')}</div>`}
     ${stake > 0 && withdrawals(key)}</section>`
 }
 const invest = (key: BusinessKey, amount: number, words: string): Markup =>

@@ -48,7 +48,7 @@ export const HUANGDIAN: Readonly<Record<BusinessKey, Business>> = {
   },
   fanbo: {
     name: '海上番舶',
-    desc: '内帑附海商之舶下南洋——利最厚，风波最险，十有五不成。市有起落：连亏则市道益艰。须开海二重方可入股。',
+    desc: '内帑附海商之舶下南洋——利最厚，风波最险，十有五不成。行情有起落，连亏几季便越发难做。须开海二重方可入股。',
     fortunes: [
       { below: 0.18, rate: -0.35, bad: true, said: '番舶遇飓风，一船折于外洋——本钱大蚀。' },
       { below: 0.3, rate: -0.15, bad: true, said: '番舶遇海盗截掠，货失其半——本钱中蚀。' },

@@ -3,15 +3,19 @@ import { isHeld, isLost } from '../../../core/reign/lands'
 import { gain, S } from '../../../core/state'
 
 /** Garrisons till their own fields. */
+export const grownByGarrisons = (): number =>
+  fmtN(
+    S.forces.ming.reduce((sum, { _garrison, men, prov }) => {
+      const province = S.provinces[prov ?? '']
+      if (!_garrison || (province && isLost(province))) return sum
+      return sum + men * 0.12 * (1 + 0.6 * (province?.bld?.tuntian ?? 0))
+    }, 0),
+  )
 export function militaryFarms(): string | undefined {
-  const grown = S.forces.ming.reduce((sum, { _garrison, men, prov }) => {
-    const province = S.provinces[prov ?? '']
-    if (!_garrison || (province && isLost(province))) return sum
-    return sum + men * 0.12 * (1 + 0.6 * (province?.bld?.tuntian ?? 0))
-  }, 0)
-  if (fmtN(grown) <= 0) return
-  S.grain += fmtN(grown)
-  return `军屯+粮${fmtN(grown)}`
+  const grown = grownByGarrisons()
+  if (grown <= 0) return
+  S.grain += grown
+  return `军屯+粮${grown}`
 }
 
 /** Markets, granaries and academies within the walls of provincial capitals. */

@@ -5,6 +5,7 @@ import { _provPop } from '../../../core/reign/population'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { accountOf } from './account'
 
 // The granary: what the provinces send, what people and armies eat, and what rots.
@@ -13,8 +14,7 @@ const PEOPLE_AT_FIRST = 14340
 
 export function settleGranary(report: Report): void {
   const account = accountOf(report)
-  const { provinces, people, harvest, growth } = deliveries()
-  const eaten = Math.round(12 + Math.max(0, 55 - S.people) * 0.28 + Math.max(0, people - PEOPLE_AT_FIRST) * 0.0012)
+  const { provinces, harvest, growth, eaten } = grainNow()
   const rations = account.spending.ration
   account.provinces = provinces
   account.grainLeft = fmtN(harvest - eaten - rations - ops._garrisonGrain())
@@ -23,6 +23,11 @@ export function settleGranary(report: Report): void {
   if (S.grain < 0) starve(report)
 }
 
+/** What the provinces send in this quarter, and what the people eat. */
+export function grainNow(): ReturnType<typeof deliveries> & { eaten: number } {
+  const sent = deliveries()
+  return { ...sent, eaten: Math.round(12 + Math.max(0, 55 - S.people) * 0.28 + Math.max(0, sent.people - PEOPLE_AT_FIRST) * 0.0012) }
+}
 function deliveries(): { provinces: number; people: number; harvest: number; growth: number } {
   const governed = heldProvinces()
   let people = 0
@@ -75,14 +80,26 @@ function starve(report: Report): void {
 
 const KEEPS_WELL = 120
 
+/** how many dry stores there are, and what of the rot they spare */
+function dryStores(): [raised: number, spared: number] {
+  const raised = Object.values(S.provinces).reduce((sum, { bld }) => sum + (bld?.aocang ?? 0), 0)
+  return [raised, Math.min(0.95, 0.15 * raised)]
+}
+export const rottenOf = (stored: number): number =>
+  stored > KEEPS_WELL ? Math.round(Math.min(18, Math.round((stored - KEEPS_WELL) * 0.015) + 1) * (1 - dryStores()[1])) : 0
+
+const ROT: readonly string[] = ['霉蛀雀鼠', '廒底返潮，结成了饼', '瓦漏一线，湿了一廒', '麻雀在梁上抱了两窝', '新米压着陈米，压出了热气']
+
 export function spoilGrain(report: Report): void {
   if (S.grain <= KEEPS_WELL) return
-  const raised = Object.values(S.provinces).reduce((sum, { bld }) => sum + (bld?.aocang ?? 0), 0)
-  const spared = Math.min(0.95, 0.15 * raised)
-  const rotten = Math.round(Math.min(18, Math.round((S.grain - KEEPS_WELL) * 0.015) + 1) * (1 - spared))
+  const [raised, spared] = dryStores()
+  const rotten = rottenOf(S.grain)
   if (!rotten) return report.line(`敖仓高架铺苇，防潮得力——本季陈粮几无霉耗（敖仓 ${raised} 级）。`, 'finance')
   S.grain = fmtN(S.grain - rotten)
   const most = spared === 0.95 ? '，已到顶，再盖不减' : ''
   const thanks = raised ? `（敖仓 ${raised} 级防潮，耗已减${Math.round(spared * 100)}%${most}）` : ''
-  report.line(`仓官报：陈粮霉蛀雀鼠之耗<b>${rotten}</b>万石${thanks}——粟贵流通，可赴【收支】调拨济荒以疏之，或于行省【建设】敖仓防潮。`, 'finance')
+  report.line(
+    `仓官报：${afresh('陈粮', ROT)}，陈粮耗<b>${rotten}</b>万石${thanks}——可赴【朝政▾·户部】调拨济荒，或于行省【建设】敖仓防潮。`,
+    'finance',
+  )
 }

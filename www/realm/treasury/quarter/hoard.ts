@@ -2,6 +2,7 @@ import { random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
+import { mostGraft } from '../../../officials/register/hearts'
 import { isFree } from '../../../officials/register/out-of-office'
 
 // What eats silver that nobody spends.
@@ -28,5 +29,5 @@ export function watchFullTreasury(report: Report): void {
     `户部盘库：太仓积银过巨，守藏不谨，或霉烂或被盗，折耗 ${gone} 万两。藏银于库不如藏富于民——可兴大工、增军备、厚赈恤以疏之。`,
     'shortfall',
   )
-  if (S.intel < 30) for (const official of S.officials.filter(isFree)) gain(official, 'graft', 1, 95)
+  if (S.intel < 30) for (const official of S.officials.filter(isFree)) gain(official, 'graft', 1, mostGraft(official))
 }

@@ -3,6 +3,7 @@ import { heldProvinces } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
+import { mostGraft } from '../../../officials/register/hearts'
 import { isFree } from '../../../officials/register/out-of-office'
 import { taxTier } from '../tiers'
 
@@ -20,7 +21,7 @@ export function feelTaxes(report: Report): void {
     const move = unrest!.by > 0 ? gain : loss
     move(province, 'unrest', unrest!.by)
   }
-  for (const official of shuffle(S.officials.filter(isFree)).slice(0, graft?.officials ?? 0)) gain(official, 'graft', graft!.by, 95)
+  for (const official of shuffle(S.officials.filter(isFree)).slice(0, graft?.officials ?? 0)) gain(official, 'graft', graft!.by, mostGraft(official))
   report.line(told, people < 0 ? 'lasting' : undefined)
 }
 
@@ -29,6 +30,6 @@ export function adviseOnTaxes(report: Report): void {
   const head = _liubuBest('户')
   if (head?.w !== 1) return
   const minister = `户部尚书${head.o.name}奏`
-  if (S.treasury < 50 && S.taxRate < 3) report.line(`${minister}：太仓将竭，请权宜【加派】以济军需——可至【收支】面板更张税则。`)
-  else if (S.people < 35 && S.taxRate > 1) report.line(`${minister}：民力已竭，催科生变，请【轻徭】以苏民困——可至【收支】面板更张税则。`)
+  if (S.treasury < 50 && S.taxRate < 3) report.line(`${minister}：太仓将竭，请权宜【加派】以济军需——可至【朝政▾·户部】更张税则。`)
+  else if (S.people < 35 && S.taxRate > 1) report.line(`${minister}：民力已竭，催科生变，请【轻徭】以苏民困——可至【朝政▾·户部】更张税则。`)
 }

@@ -86,7 +86,7 @@ export function bookYields(report: Report): void {
   }
   S.treasury = fmtN(S.treasury)
   S.grain = fmtN(S.grain)
-  if (told.length) report.line(`新政/互市岁利：${told.join('、')}${stored ? '——已入太仓与漕仓（非失踪）' : ''}。`, 'finance')
+  if (told.length) report.line(`新政/互市岁利：${told.join('、')}${stored ? '——已入太仓与漕仓' : ''}。`, 'finance')
 }
 
 function calmWaters(): string | undefined {
@@ -114,7 +114,7 @@ export function escortTrade(report: Report): void {
     S.treasury = fmtN(S.treasury + paid)
     sea.push(`水师护航抽分+银${paid}`)
   }
-  if (sea.length) report.line(`🌊 海运市舶明账：${sea.join('、')}——番银内流，俱入太仓（一页看尽海利所自）。`, 'finance')
+  if (sea.length) report.line(`🌊 海运市舶明账：${sea.join('、')}——番银内流，俱入太仓。`, 'finance')
 }
 
 declare module '../../../core/state' {

@@ -9,6 +9,8 @@ import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishmen
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
 import { payScale } from '../pay-scales'
 import { estates, hasShops, invested } from '../purse-sources'
+import { grownByGarrisons } from '../quarter/buildings'
+import { grainNow, rottenOf } from '../quarter/granary'
 import { _calcSeasonIncome, liaoLevy, saltIncome } from '../revenue'
 import { _seasonPay, clanCuts, type SeasonSpending } from '../spending'
 
@@ -30,18 +32,18 @@ export const accounts = (figures: Figures): Markup => html`<div class="vaults">
     ${thisQuarter(figures)}
   </div>
   <p class="note moves">两库漕挪移直达：<button class="link" ${on('treasuryAct', 'jixiangAll')}>内帑→太仓（尽发济饷）</button>
-    <button class="link" ${on('treasuryAct', 'napo')}>太仓→内帑（挪15万）</button>
+    <button class="link" ${on('treasuryAct', 'napo')}>太仓→内帑（挪15万：文官−3、民心−2）</button>
     <button class="link" ${on('treasurySection', 'grain')}>漕粮调拨 / 籴粜</button></p>
   <div class="folds">${foundingAccounts(figures)}${minorRevenues()}${confiscations()}</div>`
 
-function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Markup {
+function thisQuarter({ income, spending: { pay, men, clanPay, ration } }: Figures): Markup {
   const tribute = tributeDue()
   const spent = pay + tribute
   const sent = fmtN(silverFromGovernors() + ops.silverFromProvinces())
   const left = fmtN(income - spent + sent + liaoLevy())
   const parts = [`兵${men.all}万`, clanPay && `宗禄${clanPay}`, payScale().save && payScale().name].filter(Boolean).join('·')
   return html`<table class="ledger">
-    <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算同一算法）</small></th></tr></thead>
+    <thead><tr><th colspan="2">本季实算<small>（万两·与季末结算一样算）</small></th></tr></thead>
     <tr><th>季入·田赋商税实收</th><td>${income}</td></tr>
     <tr class="why"><td colspan="2"><small>（按黄册户口、灾乱、贪墨、士绅、忠心折算）</small></td></tr>
     <tr><th>季出·军俸基干${tribute > 0 && '+岁币'}<small>（${parts}）</small></th><td>${spent}</td></tr>
@@ -49,13 +51,40 @@ function thisQuarter({ income, spending: { pay, men, clanPay } }: Figures): Mark
     <tr><th>另有·诸省官员解银<small>（督抚、布政使、知县，季末入库）</small></th><td>+${sent}</td></tr>
     ${liaoLevy() > 0 && html`<tr><th>另有·辽饷新派<small>（季末入库）</small></th><td>+${liaoLevy()}</td></tr>`}
     <tr><th><b>合计·季末约</b></th><td class="${left < 0 && 'down'}"><b>${left >= 0 && '+'}${left}</b></td></tr>
+    ${grainRow(ration)}
   </table>`
+}
+
+/** What comes to the granary and goes from it. Reforms, buildings and fortune have lines of their own in the report. */
+function grainRow(rations: number): Markup {
+  const { harvest, eaten } = grainNow()
+  const [farmed, far, walls] = [grownByGarrisons(), ops._garrisonGrain(), generalsInProvinces()]
+  const balance = harvest + farmed - eaten - rations - far - walls
+  const rotten = rottenOf(S.grain + balance)
+  const left = fmtN(balance - rotten)
+  const share = ops.canalGrainK?.() ?? 1
+  const parts = [
+    `田赋折色${harvest}${share < 1 ? `·漕运折率${share}` : ''}`,
+    farmed > 0 && `＋ 军屯${farmed}`,
+    `− 民食${eaten}`,
+    `− 军粮${rations}`,
+    far > 0 && `− 远戍${fmtN(far)}`,
+    walls > 0 && `− 诸总兵${walls}`,
+    rotten > 0 && `− 霉耗${rotten}`,
+  ].filter(Boolean)
+  return html`<tr><th><b>漕粮·季末约</b><small>（万石：${parts.join(' ')}）</small></th><td class="${left < 0 && 'down'}"><b>${left >= 0 && '+'}${left}</b></td></tr>`
+}
+/** each takes ten thousand for his walls */
+function generalsInProvinces(): number {
+  if (!S.forces.rebels.陕西) return 0
+  const walled = Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion)
+  return S.officials.filter(({ dead, post, postRole }) => !dead && postRole === '总兵' && walled.includes(post ?? '')).length
 }
 
 // ---- behind a fold: what explains the figures
 
 const TREASURY_TABLE: readonly Row[] = [
-  ['全国田赋', 210],
+  ['天下田赋', 210],
   ['盐茶课税', 62],
   ['钞关商税', 18],
   ['杂项收入', 36],

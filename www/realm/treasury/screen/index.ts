@@ -35,8 +35,7 @@ const SECTIONS: Readonly<Record<string, Section>> = {
   heir: { tab: '国本', heading: () => '国本', body: heir },
 }
 
-const LESSON =
-  '【两库】国库是公款、内帑是体己——赈赏用内帑直达不招清议；皇庄皇店生息在【朝政▾·户部】面板、市舶开海在【疆土▾·市舶】。【起居▾·须知】有分章备览。'
+const LESSON = '国库是公款，内帑是体己。赈赏用内帑，不招清议。'
 
 export function openTreasury(): void {
   const figures = figuresNow()

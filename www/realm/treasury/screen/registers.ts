@@ -9,7 +9,7 @@ import { ordered } from './deeds'
 // Where the money comes from, decrees for all provinces at once, and what clan and officials cost.
 
 export function registers(): Markup {
-  if (southernScenario()) return html`<div class="links registers"><button ${on('showNmProvRevenue')}>分省黄册 · 谁在给朝廷输血</button></div>`
+  if (southernScenario()) return html`<div class="links registers"><button ${on('showNmProvRevenue')}>分省黄册 · 哪几省还在交钱</button></div>`
   return html`<div class="links registers">
     <button ${on('showHuangce')}>分省黄册 · 钱从哪省来、在哪省漏</button>
     <button ${on('showCaoyun')}>漕运总督府 · 河漕/漕帮/漕船</button>
@@ -21,7 +21,7 @@ export function registers(): Markup {
 
 export const stipends = ({
   spending,
-}: Figures): Markup => html`<p class="note">本季宗禄 <b>${spending.clanPay}</b> 万两，约当岁入十分之一。裁减已至 ${clanCuts()}/3——常朝亦可议裁；裁到第三级，宗藩志里便可令旁支出继。</p>
+}: Figures): Markup => html`<p class="note">本季宗禄 <b>${spending.clanPay}</b> 万两。裁减已至 ${clanCuts()}/3——常朝亦可议裁；裁到第三级，【宗藩】里便可令旁支出继。</p>
   <div class="twos">${ordered('clanCut')}
     ${shownDeed(on('showPayScale'), {
       name: `俸禄则例 · ${payScale().name}`,

@@ -17,13 +17,10 @@ function extraLevies(): Markup {
   if (S.flags._czStopForever) {
     return html`<p class="entry">【三饷】已诏永停${bothLevies()}——不再加派、不再催折；前敌诸军补给每季-4，永为国病。</p>`
   }
+  if (leviesRest()) return html`<p class="entry">【三饷】今年已诏停${bothLevies()}。明年开征，再议。</p>`
   return html`<section class="entry red"><h4>【三饷】${levies()}未停</h4><p>太仓每季仍在催征。去年的饷养今年的兵，今年的兵去剿去年交不起饷的人。</p></section>
-    ${
-      leviesRest()
-        ? html`<p class="note">今年已诏停${bothLevies()}，天下称庆。</p>`
-        : html`<div class="twos">${shownDeed(on('czStopXiang'), { name: `奏请暂停${bothLevies()}一年`, hint: '民心+3、文官+2；军心-6' })}
-          ${shownDeed(on('czStopXiangForever'), { name: `永停${bothLevies()}`, hint: '民心+5、文官+3；然军心-8、诸军补给每季-4——覆水难收', danger: true })}</div>`
-    }`
+    <div class="twos">${shownDeed(on('czStopXiang'), { name: `奏请暂停${bothLevies()}一年`, hint: '民心+3、文官+2；军心-6' })}
+      ${shownDeed(on('czStopXiangForever'), { name: `永停${bothLevies()}`, hint: '民心+5、文官+3；然军心-8、诸军补给每季-4——覆水难收', danger: true })}</div>`
 }
 
 declare module '../../../core/state' {

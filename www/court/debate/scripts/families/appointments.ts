@@ -235,6 +235,7 @@ export const APPOINTMENTS: Family = {
         },
         {
           t: '两下申斥，「一个护短，一个揭短，都退回去」',
+          declines: true,
           fx: { partyHeat: 3, authority: 1 },
           lines: [
             [

@@ -167,6 +167,7 @@ export const CANAL: Family = {
         },
         {
           t: '三成折银，「先试一年，再看米价」',
+          declines: true,
           fx: { treasury: 6, grain: -6, gentry: -1 },
           lines: [
             [
@@ -201,6 +202,7 @@ export const CANAL: Family = {
         },
         {
           t: '先清闸蠹，「过闸交过什么，都写下来」',
+          declines: true,
           fx: { intel: -4, does: 'curbGraft' },
           lines: [
             [

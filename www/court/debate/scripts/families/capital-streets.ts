@@ -147,6 +147,7 @@ export const CAPITAL_STREETS: Family = {
         },
         {
           t: '着五城严办，「三日为限」',
+          declines: true,
           fx: { authority: 1, partyHeat: 1 },
           lines: [
             [

@@ -140,6 +140,7 @@ export const CENSORS: Family = {
         },
         {
           t: '「言者无罪，接着说」',
+          declines: true,
           fx: { wenguan: 2, partyHeat: 2 },
           lines: [
             [

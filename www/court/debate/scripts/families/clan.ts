@@ -161,6 +161,7 @@ export const CLAN: Family = {
         },
         {
           t: '暂且优容，「自家人，缓一缓」',
+          declines: true,
           fx: { authority: -1, xungui: 2 },
           lines: [
             ['内', ['旨下：所奏留览，诸藩礼数照常。', '旨下：本子留下。地方官不许为此事再来京。', '旨下：自家人的事，过些时再说。']],

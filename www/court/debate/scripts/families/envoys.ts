@@ -227,6 +227,7 @@ export const ENVOYS: Family = {
         },
         {
           t: '细核所请，「一条一条问明白，再说给不给」',
+          declines: true,
           fx: { authority: 1, foreign: -1 },
           lines: [
             [

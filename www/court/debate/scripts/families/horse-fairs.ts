@@ -142,6 +142,7 @@ export const HORSE_FAIRS: Family = {
         },
         {
           t: '「关一个月，一处一处查」',
+          declines: true,
           fx: { authority: 1, army: 1, foreign: -2 },
           lines: [
             ['内', '旨下：暂闭市口，着兵部逐一查验。'],

@@ -140,6 +140,7 @@ export const HUNGER: Family = {
         },
         {
           t: '「朝廷出两万两，其余劝富户」',
+          declines: true,
           fx: { treasury: -2, gentry: -1, partyHeat: 1 },
           lines: [
             ['内', '旨下：发银二万两，余着地方劝输。'],

@@ -140,6 +140,7 @@ export const LITERATI: Family = {
         },
         {
           t: '「叫他们办一件实事来看」',
+          declines: true,
           fx: { authority: 1, wenguan: -1 },
           lines: [
             ['内', '旨下：着各认实事一件，限一月奏闻。'],

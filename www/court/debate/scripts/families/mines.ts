@@ -6,6 +6,7 @@ export const MINES: Family = {
   men: '钱粮',
   name: '矿税之争',
   rel: ['户部', '内阁'],
+  forgives: true,
   sub: [
     {
       t: '奸民献图请开银矿',
@@ -142,6 +143,7 @@ export const MINES: Family = {
         },
         {
           t: '试开两矿，「御史监着，八万两为度」',
+          declines: true,
           fx: { treasury: 8, people: -2, wenguan: -2 },
           lines: [
             ['内', '旨下：择两处试开，御史监收，额满即止。'],
@@ -169,6 +171,7 @@ export const MINES: Family = {
         },
         {
           t: '遣内使总理矿税，「一年十四万两」',
+          declines: true,
           fx: { treasury: 14, people: -4, wenguan: -4, eunuch: 3 },
           lines: [
             ['内', '旨下：内使分理各省矿税，有司不得阻挠。奴婢这就去替他们备马。'],

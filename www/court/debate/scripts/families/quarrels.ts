@@ -169,6 +169,7 @@ export const QUARRELS: Family = {
       options: [
         {
           t: '拍案喝止，「都住口」',
+          declines: true,
           fx: { authority: 1 },
           lines: [
             ['内', ['皇爷，手疼不疼？', '皇爷，茶盏震翻了，起居注湿了两行，正好是他俩的。', '都听见了。皇爷喝口茶。']],
@@ -178,6 +179,7 @@ export const QUARRELS: Family = {
         },
         {
           t: '各打五十，「一个嘴尖，一个心窄，都罚俸一月」',
+          declines: true,
           fx: { partyHeat: 2 },
           lines: [
             ['内', '旨下：{A}、{B}各罚俸一月。'],
@@ -196,6 +198,7 @@ export const QUARRELS: Family = {
         },
         {
           t: '由他们吵，「说完了再散，朕听着」',
+          declines: true,
           lines: [
             [
               'A',

@@ -140,6 +140,7 @@ export const REMONSTRANCE: Family = {
         },
         {
           t: '「朕自有主张，退下」',
+          declines: true,
           fx: { partyHeat: 2, wenguan: -1 },
           lines: [
             ['内', '旨下：朕自有裁断，毋庸多言。'],

@@ -271,6 +271,7 @@ export const REVENUE: Family = {
         },
         {
           t: '裁减内供，「宫里先省，内帑拿四万两抵上」',
+          declines: true,
           fx: { neichu: -4, people: 2, eunuch: -2 },
           lines: [
             ['内', '旨下：裁内供，发内帑四万两抵补。……奴婢们遵旨。'],

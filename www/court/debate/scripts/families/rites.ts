@@ -237,6 +237,7 @@ export const RITES: Family = {
         },
         {
           t: '从简而行，「排场去了，诚敬留下」',
+          declines: true,
           fx: { people: 1, wenguan: -2 },
           lines: [
             ['内', '旨下：从简举行，仪注删去大半。'],

@@ -6,6 +6,7 @@ export const SILK: Family = {
   men: '钱粮',
   name: '织造加派',
   rel: ['户部', '工部'],
+  forgives: true,
   sub: [
     {
       t: '额外添派上用缎匹',

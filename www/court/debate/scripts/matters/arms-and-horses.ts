@@ -105,6 +105,7 @@ export const ARMS_AND_HORSES: readonly Case[] = [
     },
     second: {
       t: '发四万两自己铸，「打不准的，找回来再量」',
+      grants: true,
       fx: { treasury: -4 },
       lines: [
         ['B', '试炮请用长火绳，人都退到土墙后头。裂一门，记一门，别瞒着。'],

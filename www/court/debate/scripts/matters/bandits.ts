@@ -103,6 +103,7 @@ export const BANDITS: readonly Case[] = [
     },
     second: {
       t: '严缉，「见盗即捕」',
+      grants: true,
       fx: { people: 1 },
       lines: [
         ['B', '夜里敢开着窗睡的人家，会多几户。'],
@@ -185,6 +186,7 @@ export const BANDITS: readonly Case[] = [
     },
     second: {
       t: '乘其初合，「分道进剿」',
+      grants: true,
       fx: { army: 1, people: -2 },
       lines: [
         ['B', '十三家的号令还没有对齐，这几日打得。'],
@@ -215,6 +217,7 @@ export const BANDITS: readonly Case[] = [
     ],
     first: {
       t: '减火耗，「只问纵火的人」',
+      declines: true,
       fx: { people: 1 },
       lines: [
         ['A', '告示请高声念。后头的人跪得远，听不见。'],
@@ -224,6 +227,7 @@ export const BANDITS: readonly Case[] = [
     },
     second: {
       t: '发兵弹压，「先散其众」',
+      grants: true,
       fx: { army: 1, people: -1 },
       lines: [
         ['B', '兵到城外，先擂半个时辰的鼓，容他们走。'],
@@ -265,6 +269,7 @@ export const BANDITS: readonly Case[] = [
     },
     second: {
       t: '发兵，「先擒其首」',
+      grants: true,
       fx: { army: 1, people: -1 },
       lines: [
         ['B', '擒了他，余众自散。'],
@@ -460,6 +465,7 @@ export const BANDITS: readonly Case[] = [
     },
     second: {
       t: '进剿，「焚仓杀人者不赦」',
+      grants: true,
       fx: { army: 2, people: -1 },
       lines: [
         ['B', '苦主等这句话，等了很久。'],
@@ -476,7 +482,7 @@ export const BANDITS: readonly Case[] = [
       ],
     },
   },
-  // 换马的牛 · 天冷求抚，草青便走，三降三叛 · 穿着朝廷的棉衣攻城 · 收马给牛，牛走不远 · 上回收的都是瘸马
+  // 换马的牛 · 天冷求抚，草青便走 · 去年那一股穿着朝廷的棉衣攻城 · 收马给牛，牛走不远 · 去年收的都是瘸马
   {
     id: 'more_zhaofu2',
     men: '军政',
@@ -484,11 +490,11 @@ export const BANDITS: readonly Case[] = [
     rel: ['兵部'],
     if: together(rebelsAbout, winter),
     lines: [
-      ['唱', '议题呈上：流寇一股乞抚。兵部言其三降三叛，请决抚剿。'],
+      ['唱', '议题呈上：雪后，流寇一股乞抚。兵部疑其借此过冬，请决抚剿。'],
       ['A', '营里一半是妇人孩子。有的孩子生在马背上，还没有在一张床上睡过两夜。'],
-      ['B', '天冷了求抚，草青了便走，前后三回。朝廷给的棉衣，他们穿着来攻城。'],
+      ['B', '天冷了求抚，草青了便走。去年来降的那一股，穿着朝廷给的棉衣攻城。'],
       ['C', '许降，先收其马。一匹马换两头牛，牛走不远。'],
-      ['B', '上回也收过马，交出来的全是瘸的。这回请许臣的人，自己进马棚里牵。'],
+      ['B', '去年也收过马，交出来的全是瘸的。这回请许臣的人，自己进马棚里牵。'],
     ],
     first: {
       t: '招抚，「收其马，给其牛」',
@@ -500,7 +506,8 @@ export const BANDITS: readonly Case[] = [
       ],
     },
     second: {
-      t: '进剿，「三降三叛，不许再降」',
+      t: '进剿，「不等草青」',
+      grants: true,
       fx: { army: 2, people: -1 },
       lines: [
         ['B', '他们在等回音，马还没有备鞍。'],
@@ -509,10 +516,10 @@ export const BANDITS: readonly Case[] = [
       ],
     },
     inquiry: {
-      t: '先查前三回为何又叛',
+      t: '先查去年那一股为何又叛',
       lines: [
-        ['C', '头一回无粮。第二回有粮，运粮官卖了一半。'],
-        ['A', '第三回，是夜里有人隔着墙喊，说要杀降。'],
+        ['C', '初时无粮。后来有粮，运粮官卖了一半。'],
+        ['A', '末后，是夜里有人隔着墙喊，说要杀降。'],
         ['B', '喊话的那个人，要么是贼，要么是想再立一回功的。臣请先查后一种。'],
       ],
     },

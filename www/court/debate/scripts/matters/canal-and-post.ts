@@ -48,6 +48,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '漕粮由海',
     rel: ['户部', '工部'],
+    forgives: true,
     if: inNorth,
     lines: [
       ['唱', '议题呈上：运河淤浅，漕粮稽迟，或请改由海道运京。'],
@@ -244,6 +245,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '骡食其粮',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：军需远运，人畜俱疲，户部请就近采买。'],
       ['A', '从内地驮一石粮去营里，骡子要走一个多月。到了营门口，骡子很壮，粮剩三斗。'],

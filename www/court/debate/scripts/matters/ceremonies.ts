@@ -28,6 +28,7 @@ export const CEREMONIES: readonly Case[] = [
     },
     second: {
       t: '从权，「红的先来，素的后到」',
+      grants: true,
       fx: { partyHeat: 1 },
       lines: [
         ['B', '换衣裳的地方，臣叫人在廊下隔出来。'],

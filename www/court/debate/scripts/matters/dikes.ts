@@ -56,6 +56,7 @@ export const DIKES: readonly Case[] = [
     ],
     first: {
       t: '「木头归木头，工钱归工钱」',
+      declines: true,
       fx: { treasury: 3, partyHeat: 1 },
       lines: [
         ['A', '匠人领足了工钱，还省得下三万两，归太仓。'],
@@ -266,6 +267,7 @@ export const DIKES: readonly Case[] = [
     },
     second: {
       t: '开渠分流，「四万两，先让它缓口气」',
+      grants: true,
       fx: { treasury: -4 },
       lines: [
         ['B', '哪几处洼地收水，要先问过人家。不问便放，淹的是麦，恨的是朝廷。'],

@@ -27,6 +27,7 @@ export const DISASTERS: readonly Case[] = [
     },
     second: {
       t: '只发药，四万两，「药到即止」',
+      grants: true,
       fx: { treasury: -4, people: 1 },
       lines: [
         ['B', '药材向产地买，不经省城药行，他们已经涨了两回。'],
@@ -349,6 +350,7 @@ export const DISASTERS: readonly Case[] = [
     },
     second: {
       t: '发银五万两，「先救人，堤缓一年」',
+      grants: true,
       fx: { treasury: -5, people: 1 },
       lines: [
         ['B', '五万两全数买米，一文不入河工。'],

@@ -48,6 +48,7 @@ export const FARMS: readonly Case[] = [
     men: '钱粮',
     name: '荒田谁种',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：各处荒田弥望，请招民开垦以增岁入。'],
       ['A', '他们把石头一块一块背走，烧了草，引了水。第三年麦子黄了，来了一位先生，手里有一张老契。'],

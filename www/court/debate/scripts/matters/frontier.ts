@@ -109,6 +109,7 @@ export const FRONTIER: readonly Case[] = [
     },
     second: {
       t: '先练兵，「人站直了，墙矮些不妨」',
+      grants: true,
       fx: { army: 1 },
       lines: [
         ['B', '就在坍口上练，一边练，一边守着。墙倒在里头，人踩着砖上得去。'],

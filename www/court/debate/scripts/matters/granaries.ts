@@ -509,6 +509,7 @@ export const GRANARIES: readonly Case[] = [
     men: '钱粮',
     name: '社仓谁管',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：民间有自积谷以救荒者。户部请推行天下，按户派谷入社。'],
       ['A', '有个村子自己立了社仓，管仓的是个寡妇。谁家借了不还，她便每天去他家吃晚饭，吃到还清。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { dowagers, fewSons, newReign, princessToMarry, purseEmpty } from '../../grounds'
+import { dowagers, fewSons, inNorth, newReign, princessToMarry, purseEmpty, together } from '../../grounds'
 
 // The palace: consorts and their kin, eunuchs, the privy purse.
 export const INNER_COURT: readonly Case[] = [
@@ -67,6 +67,7 @@ export const INNER_COURT: readonly Case[] = [
     },
     second: {
       t: '「门风要紧」',
+      grants: true,
       lines: [
         ['B', '臣这便回他家。大夫也请跟着过去，常住。'],
         ['A', '参片含得过相看，含不过一辈子。'],
@@ -105,6 +106,7 @@ export const INNER_COURT: readonly Case[] = [
     },
     second: {
       t: '发一万两，墙里墙外一并修',
+      grants: true,
       fx: { authority: 1, neichu: -1 },
       lines: [
         ['A', '先修接雨的那几间。她们的被子，臣看见晾在廊下，没有一床是干的。'],
@@ -146,6 +148,7 @@ export const INNER_COURT: readonly Case[] = [
     },
     second: {
       t: '从简，「宫里用什么，她带什么」',
+      grants: true,
       fx: { harem: -1 },
       lines: [
         ['B', '那便是一床被、两架书、一只旧手炉。'],
@@ -245,7 +248,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '内库空虚',
     rel: ['司礼监'],
-    if: purseEmpty,
+    if: together(inNorth, purseEmpty),
     lines: [
       ['唱', '议题呈上：内库空虚，宫中用度如故，请减不急之费。'],
       ['A', '后头九座殿没有人住，每晚都点三尺长的烛。臣在内库里咳了一声，倒听见三声。'],
@@ -451,6 +454,7 @@ export const INNER_COURT: readonly Case[] = [
     ],
     first: {
       t: '约束外家，「粥可以施，施给穷人」',
+      declines: true,
       fx: { authority: 1, harem: -2 },
       lines: [
         ['A', '明早门口还要排长队。请看看，有没有一个穿官靴的。'],
@@ -460,6 +464,7 @@ export const INNER_COURT: readonly Case[] = [
     },
     second: {
       t: '稍示恩意，「自家人，别太难看」',
+      grants: true,
       fx: { harem: 2, wenguan: -1 },
       lines: [
         ['B', '臣把话带到。粥照旧，莲子请他们少放。'],
@@ -491,6 +496,7 @@ export const INNER_COURT: readonly Case[] = [
     ],
     first: {
       t: '一概不准，「朕娶的是一个人」',
+      declines: true,
       fx: { authority: 1, harem: -2 },
       lines: [
         ['A', '旨意一念，要散去十六位。不肯走的那一位，请留他吃顿饭。'],
@@ -500,6 +506,7 @@ export const INNER_COURT: readonly Case[] = [
     },
     second: {
       t: '准一部分，「答得出小名的，给个闲职」',
+      grants: true,
       fx: { harem: 2, wenguan: -1 },
       lines: [
         ['B', '答得出的，怕只有一位。请叫他写下来，别当着那十六位念出声。'],
@@ -537,6 +544,7 @@ export const INNER_COURT: readonly Case[] = [
     ],
     first: {
       t: '守祖制，不封，「马车的事，照律问」',
+      declines: true,
       fx: { authority: 1, harem: -2 },
       lines: [
         ['A', '臣出去告诉那家人。他们天天来，等的便是这一句。'],
@@ -546,6 +554,7 @@ export const INNER_COURT: readonly Case[] = [
     },
     second: {
       t: '破例封伯，「只此一回」',
+      grants: true,
       fx: { harem: 2, wenguan: -1 },
       lines: [
         ['B', '先朝的那几位，当年也是只此一回。'],
@@ -733,6 +742,7 @@ export const INNER_COURT: readonly Case[] = [
     ],
     first: {
       t: '减织，省下三万两，「米白的，朕穿」',
+      declines: true,
       fx: { neichu: 3 },
       lines: [
         ['A', '织局若听说皇上要穿，明年满街要的都是米白。'],

@@ -9,6 +9,7 @@ export const LABOUR: readonly Case[] = [
     men: '钱粮',
     name: '役重民逃',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：工程待夫，签派所至，村落皆空。或请量减。'],
       ['A', '点夫的锣一响，全村往山上跑。跑惯了，锣还没有响，狗先走了，人看见狗走，便跟着走。'],
@@ -48,6 +49,7 @@ export const LABOUR: readonly Case[] = [
     men: '钱粮',
     name: '丁赋清厘',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：某村丁额岁岁无亏，而应役之人岁老。户部请核丁册。'],
       ['A', '那个村子册上有四十丁。臣去认人：十九个在坟里，八个在怀里，三个出了家。余下十个，替四十个交。'],
@@ -87,6 +89,7 @@ export const LABOUR: readonly Case[] = [
     men: '钱粮',
     name: '丁银难均',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：丁银按口而征，民多讳其子。户部请更其法。'],
       ['A', '那家有四个儿子，丁银四份。交不起，便写成一个儿子，于是只有一个能娶亲，另外三个，对外人说是雇来的。'],
@@ -126,6 +129,7 @@ export const LABOUR: readonly Case[] = [
     men: '钱粮',
     name: '积逋难完',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：{P}一县积欠七年，所遣催科之吏，亦不复返。请行豁免。'],
       ['A', '催税的差役在那个村住了七年，一文没有催到。他如今替各家挑水，修屋顶，前年还给人当了一回媒人。'],
@@ -165,6 +169,7 @@ export const LABOUR: readonly Case[] = [
     men: '军政',
     name: '两饷并征',
     rel: ['户部'],
+    forgives: true,
     settled: ['_czStopForever'],
     if: together(inNorth, threeLevies),
     lines: [
@@ -207,6 +212,7 @@ export const LABOUR: readonly Case[] = [
     men: '钱粮',
     name: '农民困敝',
     rel: ['户部'],
+    forgives: true,
     if: spring,
     lines: [
       ['唱', '议题呈上：春耕届期，弃田不种者过半。户部请减赋以苏之。'],

@@ -48,6 +48,7 @@ export const LAND_TAX: readonly Case[] = [
     men: '钱粮',
     name: '黄旗夜行',
     rel: ['户部'],
+    forgives: true,
     if: inNorth,
     lines: [
       ['唱', '议题呈上：畿内民四十余家，同日控皇庄庄头侵田，请遣官清查。'],
@@ -128,6 +129,7 @@ export const LAND_TAX: readonly Case[] = [
     men: '钱粮',
     name: '绅告县官',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：{P}士绅联名，控地方官苛敛，请遣官查勘。'],
       ['A', '联名的三十位士绅说，县官一石收一石三。臣看了收税的票，三十位里，有二十八位一粒也没有交过。'],

@@ -87,6 +87,7 @@ export const MINES: readonly Case[] = [
     men: '钱粮',
     name: '矿使与市',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：收矿税者入城三日，商民闭户。或请停免。'],
       ['A', '收矿税的进城，随从三百。城里没有矿，他说城里的人身上有。三天工夫，连卖针线的都搬走了。'],
@@ -135,6 +136,7 @@ export const MINES: readonly Case[] = [
     ],
     first: {
       t: '「不派」',
+      declines: true,
       fx: { authority: 1 },
       lines: [
         ['内', '旨下：矿使不遣，山泽仍归有司。'],
@@ -144,6 +146,7 @@ export const MINES: readonly Case[] = [
     },
     second: {
       t: '「先派一个试试」',
+      grants: true,
       fx: { eunuch: 2 },
       lines: [
         ['B', '臣只求一件事，到了县里，请他先去看看那些树。'],
@@ -167,6 +170,7 @@ export const MINES: readonly Case[] = [
     men: '钱粮',
     name: '首饰成矿',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：{P}一山岁出矿银如额，山下之民反请停采，候旨。'],
       ['A', '那座山里早没有银了。每年到了日子，村里的女人把耳环、簪子凑在一处熔了，送上去，说是今年挖的。'],

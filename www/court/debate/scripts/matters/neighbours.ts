@@ -27,6 +27,7 @@ export const NEIGHBOURS: readonly Case[] = [
     },
     second: {
       t: '「照例回赐」',
+      grants: true,
       fx: { foreign: 1 },
       lines: [
         ['B', '照例，一匹缎、两只碗，谁也不吃亏。'],
@@ -193,6 +194,7 @@ export const NEIGHBOURS: readonly Case[] = [
     },
     second: {
       t: '「照例赏」',
+      grants: true,
       fx: { foreign: 1 },
       lines: [
         ['B', '照例，一样不少，也不多。鸟笼请挂远些。'],
@@ -233,6 +235,7 @@ export const NEIGHBOURS: readonly Case[] = [
     },
     second: {
       t: '「驻兵」',
+      grants: true,
       fx: { army: 1, people: -1 },
       lines: [
         ['B', '兵一到，路上便没有人敢扔石头了。'],

@@ -67,6 +67,7 @@ export const PARTIES: readonly Case[] = [
     },
     second: {
       t: '两边一并查',
+      grants: true,
       fx: { partyHeat: 2 },
       lines: [
         ['B', '一并查，便有一百多人停职待勘。各部的公事，请先想好交给谁。'],
@@ -84,7 +85,7 @@ export const PARTIES: readonly Case[] = [
       ],
     },
   },
-  // 敲银子的声音 · 藩库后几排的银锭是闷的，里头灌铅 · 经手十七道，哪一道都能灌 · 抄来的银子也请敲一敲
+  // 走水 · 藩库失火，前排银锭只熏黑，后排淌了一地：是铅 · 经手十七道，哪一道都能灌 · 抄来的银子也请烤一烤
   {
     id: 'more_buzheng',
     men: '弹劾',
@@ -92,7 +93,7 @@ export const PARTIES: readonly Case[] = [
     rel: ['监察御史'],
     lines: [
       ['唱', '议题呈上：御史劾{P}布政使侵盗库银，以铅充数，短四万两。'],
-      ['A', '{P}藩库的银锭，臣拿筷子敲过。前三排是响的，后头都闷。锯开一锭，里头是铅。'],
+      ['A', '{P}藩库上月走了一回水，火不大。前三排银锭只熏黑了，后头的淌了一地。银子没有这样怕热。'],
       ['B', '库银经手十七道，炉头、库子、解官，哪一道都灌得进铅。这个罪名要坐实，先得找着那座炉子。'],
       ['C', '逐锭过秤。不足者不熔，留其炉号。'],
       ['B', '秤完要两个月。这两个月，{P}的工食、俸米，拿什么发？'],
@@ -101,18 +102,19 @@ export const PARTIES: readonly Case[] = [
       t: '拿问追赃，「四万两，一锭一锭补」',
       fx: { authority: 2, treasury: 4 },
       lines: [
-        ['A', '请把那些铅锭留着，会审时摆在堂上。'],
+        ['A', '淌在地上的那一片，请整块起出来，会审时摆在堂上。'],
         ['C', '十七道逐道问，从最后碰过它的人问起。'],
-        ['B', '抄出来的银子，也请敲过再入库。'],
+        ['B', '抄出来的银子，也请烤过再入库。'],
       ],
     },
     second: {
       t: '交三法司会审',
+      grants: true,
       fx: { authority: 1 },
       lines: [
         ['B', '会审妥当。铅是哪一道进去的，总要有个说法。'],
         ['C', '审结以前，藩库用三司之锁。'],
-        ['A', '只怕审到一半，后几排忽然都响了。'],
+        ['A', '只怕审到一半，库里再走一回水。这一回，烧的是账。'],
       ],
     },
     third: {
@@ -121,7 +123,7 @@ export const PARTIES: readonly Case[] = [
       lines: [
         ['B', '库门关着，数目便还是那个数目。'],
         ['C', '请至少把炉头换了。'],
-        ['内', '皇爷，{A}那根筷子还攥在手里，没有收起来。'],
+        ['内', '皇爷，{A}袖里还揣着一块淌下来的，没有拿出来。'],
       ],
     },
     inquiry: {
@@ -158,6 +160,7 @@ export const PARTIES: readonly Case[] = [
     },
     second: {
       t: '禁其聚讲',
+      grants: true,
       fx: { partyHeat: -1, wenguan: -1 },
       lines: [
         ['B', '三百人散了，粮好收些。'],
@@ -239,6 +242,7 @@ export const PARTIES: readonly Case[] = [
     },
     second: {
       t: '禁其社集',
+      grants: true,
       fx: { wenguan: -1, partyHeat: -1 },
       lines: [
         ['B', '客店要空几日，县官们也敢出门了。'],
@@ -400,6 +404,7 @@ export const PARTIES: readonly Case[] = [
     },
     second: {
       t: '交三法司会审',
+      grants: true,
       fx: { authority: 1 },
       lines: [
         ['B', '会审也好。人情和贿赂，该有人划一条线。'],
@@ -590,6 +595,7 @@ export const PARTIES: readonly Case[] = [
     },
     second: {
       t: '一并查问',
+      grants: true,
       fx: { partyHeat: 2 },
       lines: [
         ['B', '查到宫门口，是停下，还是进去？这一句，要先请旨。'],

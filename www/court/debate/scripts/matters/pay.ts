@@ -238,6 +238,7 @@ export const PAY: readonly Case[] = [
     },
     second: {
       t: '「量加一成」',
+      grants: true,
       fx: { army: 1 },
       lines: [
         ['B', '人人加一成，背人的那位同旁人一样多，谁也没有话说。'],
@@ -279,6 +280,7 @@ export const PAY: readonly Case[] = [
     },
     second: {
       t: '三营都赏，「发六万两」',
+      grants: true,
       fx: { army: 2, treasury: -6 },
       lines: [
         ['B', '人人有份，今夜三个营都没有话说。'],

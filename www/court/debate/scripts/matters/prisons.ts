@@ -67,6 +67,7 @@ export const PRISONS: readonly Case[] = [
     },
     second: {
       t: '只赦欠债连坐的，「杀人的不赦」',
+      grants: true,
       fx: { authority: 1 },
       lines: [
         ['B', '苦主们不必搬家了。'],

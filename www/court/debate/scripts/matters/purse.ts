@@ -95,6 +95,7 @@ export const PURSE: readonly Case[] = [
     ],
     first: {
       t: '「不卖」',
+      declines: true,
       fx: { authority: 1 },
       lines: [
         ['A', '臣心里定了。那位县丞，请也查一查他回了几年。'],
@@ -104,6 +105,7 @@ export const PURSE: readonly Case[] = [
     },
     second: {
       t: '开捐，「先卖虚衔，不给印」',
+      grants: true,
       fx: { treasury: 8, wenguan: -2, partyHeat: 1 },
       lines: [
         ['B', '八万两，一个月里可到。臣先发给等得最久的那一营。'],
@@ -182,6 +184,7 @@ export const PURSE: readonly Case[] = [
     },
     second: {
       t: '「暂加派一回」',
+      grants: true,
       fx: { treasury: 4, people: -2 },
       lines: [
         ['B', '四万两，臣去派。派出去的话，臣说不出是最后一回。'],

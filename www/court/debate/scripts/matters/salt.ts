@@ -164,6 +164,7 @@ export const SALT: readonly Case[] = [
     men: '钱粮',
     name: '盐商乞限',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：盐商困乏，引课积欠两年，乞宽限期，请旨。'],
       ['A', '他把宅子、船、盐引都当了，还欠两年的课。四百个船工的饭，他没有停过一天。'],

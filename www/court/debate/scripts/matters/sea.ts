@@ -18,6 +18,7 @@ export const SEA: readonly Case[] = [
     ],
     first: {
       t: '严禁，「堂都封了，人送出境」',
+      declines: true,
       fx: { authority: 1, foreign: -2 },
       lines: [
         ['A', '封堂的时候，请容里头的人把自家铺盖搬走。'],
@@ -27,6 +28,7 @@ export const SEA: readonly Case[] = [
     },
     second: {
       t: '不禁，「教归教，历归历」',
+      grants: true,
       fx: { foreign: 1 },
       lines: [
         ['B', '请他们把下回日食先算准。算准了，肯替他们说话的人也多些。'],

@@ -17,6 +17,7 @@ export const SELECTION: readonly Case[] = [
     ],
     first: {
       t: '裁去四百员，「事没有了，官也没有了」',
+      declines: true,
       fx: { treasury: 4, wenguan: -2 },
       lines: [
         ['A', '先收那二十四员的印。印是干的。'],
@@ -456,6 +457,7 @@ export const SELECTION: readonly Case[] = [
     },
     second: {
       t: '「论资排辈，用第二位」',
+      grants: true,
       lines: [
         ['B', '他等了二十六年。用他，没有一个人骂得出口。'],
         ['A', '那边等的是一个会办事的，等来一个会等的。'],

@@ -217,6 +217,7 @@ export const TRAINING: readonly Case[] = [
     },
     second: {
       t: '「从将门里选」',
+      grants: true,
       lines: [
         ['B', '号令接得上，营里今夜便安稳。'],
         ['A', '哨长还回去站他的岗。夜里过去的是谁，他照样听得出。'],

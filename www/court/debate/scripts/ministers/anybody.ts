@@ -2,7 +2,7 @@ import type { Script } from '../../script'
 
 // Pleaded by whoever holds the office: no great name is needed for them.
 export const ANYBODY: readonly Script[] = [
-  // 督师要兵 · 先给兵，再出京
+  // 督师要兵 · 先给兵，再出京 · 替他开口的人留在京里
   {
     id: 'mc_anybody_1',
     men: '军政',
@@ -10,12 +10,12 @@ export const ANYBODY: readonly Script[] = [
     rel: ['兵部'],
     lines: [
       ['唱', '议题呈上：新命督师出京，请先拨兵饷，请旨。'],
-      ['内', '皇爷，他的行李已经捆好了，只有两只箱子。'],
-      ['A', '印臣领了，兵还没有领着。到了那边，拿印去吓贼吗？'],
+      ['内', '皇爷，督师的行李已经捆好了，只有两只箱子。'],
+      ['A', '印他领了，兵还没有领着。到了那边，拿印去吓贼吗？'],
       ['B', '兵都在各镇，调哪一镇，哪一镇便空。现银给得出，人要自己去募。'],
       ['A', '现银也好。沿路募，走到地方，便不是一个人了。'],
       ['C', '募来的没有见过仗。到了地方，请先守，别急着打。'],
-      ['A', '到了那边，臣先守。守得住一个月，才敢说打。'],
+      ['A', '他同臣说过：先守。守得住一个月，才敢说打。'],
       ['D', '明日走哪座门？臣去送。'],
     ],
     branches: [
@@ -27,7 +27,7 @@ export const ANYBODY: readonly Script[] = [
             fx: { treasury: -10, authority: 1 },
             lines: [
               ['内', '旨下：发银十万两，许沿途募兵。'],
-              ['A', '臣明日卯时动身。'],
+              ['A', '臣去告诉他。他说过，银子到了便走，不等天亮。'],
             ],
           },
           {
@@ -35,7 +35,7 @@ export const ANYBODY: readonly Script[] = [
             fx: { authority: 2, people: -1 },
             lines: [
               ['内', '旨下：各镇抽兵，随督师行。'],
-              ['A', '抽来的人，臣先问他们家里还有谁。'],
+              ['A', '抽来的人，请他先问一问，家里还有谁。'],
             ],
           },
         ],
@@ -71,6 +71,7 @@ export const ANYBODY: readonly Script[] = [
           },
           {
             t: '留在原任',
+            declines: true,
             fx: { partyHeat: -1 },
             lines: [
               ['内', '旨下：留任原府。'],
@@ -111,6 +112,7 @@ export const ANYBODY: readonly Script[] = [
           },
           {
             t: '不开',
+            declines: true,
             lines: [
               ['内', '旨下：关门如旧，守将相机处置。'],
               ['A', '夜里要起风。请至少把墙根让给他们。'],
@@ -126,6 +128,7 @@ export const ANYBODY: readonly Script[] = [
     men: '钱粮',
     name: '怕被催的人',
     rel: ['户部'],
+    forgives: true,
     lines: [
       ['唱', '议题呈上：{P}新饷岁征不敷征费，请旨停罢。'],
       ['A', '一年征上来一万二。为它添的六十个差役，一年吃掉一万三。'],
@@ -150,6 +153,7 @@ export const ANYBODY: readonly Script[] = [
           },
           {
             t: '照旧征收',
+            declines: true,
             lines: [
               ['内', '旨下：照旧征收，裁减冗役。'],
               ['A', '要裁，先裁不下乡的。'],

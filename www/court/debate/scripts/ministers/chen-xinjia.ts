@@ -33,6 +33,7 @@ export const CHEN_XINJIA: Minister = {
         },
         {
           t: '「不谈」',
+          declines: true,
           fx: { partyHeat: -1 },
           lines: [
             ['内', '旨下：议和之说，不许再提。'],
@@ -69,6 +70,7 @@ export const CHEN_XINJIA: Minister = {
         },
         {
           t: '「派人去看看粮」',
+          declines: true,
           fx: { intel: -2, partyHeat: -1 },
           lines: [
             ['内', '旨下：遣缇骑赴营验粮。'],
@@ -96,6 +98,7 @@ export const CHEN_XINJIA: Minister = {
       options: [
         {
           t: '「照旧用他」',
+          declines: true,
           fx: { authority: 1, partyHeat: 1 },
           lines: [
             ['内', '旨下：用人不限科目，毋庸再议。'],

@@ -31,6 +31,7 @@ export const HIS: Minister = {
         },
         {
           t: '「两家各推一年，看天帮谁」',
+          declines: true,
           fx: { partyHeat: -1 },
           lines: [
             ['内', '旨下：新旧二法各推一年，以天象定优劣。'],
@@ -64,6 +65,7 @@ export const HIS: Minister = {
         },
         {
           t: '「先种一百亩官田」',
+          declines: true,
           lines: [
             ['内', '旨下：择官田一百亩试种。'],
             ['A', '一百亩也好。臣那一亩，分得出四百斤种。'],

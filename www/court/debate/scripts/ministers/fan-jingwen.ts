@@ -31,6 +31,7 @@ export const FAN_JINGWEN: Minister = {
         },
         {
           t: '「先不要声张」',
+          declines: true,
           lines: [
             ['内', '旨下：此事密查，不必宣扬。'],
             ['A', '实数臣记在心里。陛下几时想听，臣几时来说。'],
@@ -65,6 +66,7 @@ export const FAN_JINGWEN: Minister = {
         },
         {
           t: '先晒药',
+          declines: true,
           lines: [
             ['内', '旨下：先晒火药，银子缓议。'],
             ['A', '晒药不花钱。臣今日便去。'],

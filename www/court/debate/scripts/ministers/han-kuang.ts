@@ -1,3 +1,4 @@
+import { weiFallen } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const HAN_KUANG: Minister = {
@@ -8,6 +9,7 @@ export const HAN_KUANG: Minister = {
     {
       men: '人事',
       name: '写到谁为止',
+      if: weiFallen,
       rel: ['刑部', '吏部'],
       lines: [
         ['唱', '议题呈上：曾为阉党立祠上颂者，是否一体定罪，请旨。'],
@@ -29,6 +31,7 @@ export const HAN_KUANG: Minister = {
         },
         {
           t: '「先留一年，看他们怎样做官」',
+          declines: true,
           fx: { partyHeat: -1 },
           lines: [
             ['内', '旨下：胁从诸臣留任一年，以观后效。'],
@@ -65,6 +68,7 @@ export const HAN_KUANG: Minister = {
         },
         {
           t: '「派人去看，看了再定」',
+          declines: true,
           lines: [
             ['内', '旨下：遣官赴关察看，回奏再议。'],
             ['A', '请不要告诉他哪一天到。'],

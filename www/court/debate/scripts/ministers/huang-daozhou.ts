@@ -22,6 +22,7 @@ export const HUANG_DAOZHOU: Minister = {
       options: [
         {
           t: '把他的本子搁下',
+          declines: true,
           fx: { partyHeat: 2, authority: 1 },
           lines: [
             ['内', '旨下：所奏空泛，留中不发。'],
@@ -67,6 +68,7 @@ export const HUANG_DAOZHOU: Minister = {
         },
         {
           t: '「站着也一样讲」',
+          declines: true,
           lines: [
             ['内', '旨下：讲仪照旧。'],
             ['A', '《孟子》曰：说大人则藐之，勿视其巍巍然。坐着站着，臣都是这样讲。'],
@@ -92,6 +94,7 @@ export const HUANG_DAOZHOU: Minister = {
       options: [
         {
           t: '令其再辞，「朕再看」',
+          declines: true,
           fx: { authority: 2, partyHeat: 2 },
           lines: [
             ['内', '旨下：着具疏再辞，候旨。'],

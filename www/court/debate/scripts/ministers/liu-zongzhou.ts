@@ -56,6 +56,7 @@ export const LIU_ZONGZHOU: Minister = {
       options: [
         {
           t: '两人都罚，「各三个月」',
+          declines: true,
           fx: { authority: 2, partyHeat: 1 },
           lines: [
             ['内', '旨下：二员各罚俸三月。'],
@@ -101,6 +102,7 @@ export const LIU_ZONGZHOU: Minister = {
         },
         {
           t: '照旧缉拿',
+          declines: true,
           lines: [
             ['内', '旨下：缉事照旧，务求审慎。'],
             ['A', '臣也住在城里。臣把衣裳放在枕边。'],

@@ -33,6 +33,7 @@ export const NI_YUANLU: Minister = {
         },
         {
           t: '照旧分征',
+          declines: true,
           lines: [
             ['内', '旨下：征法照旧。'],
             ['A', '格子画好了，臣空着。总有一年用得上。'],
@@ -67,6 +68,7 @@ export const NI_YUANLU: Minister = {
         },
         {
           t: '「留着，不许用它」',
+          declines: true,
           lines: [
             ['内', '旨下：册籍照旧，选用不得引以为据。'],
             ['A', '那四百人，臣另抄了一份。'],
@@ -102,6 +104,7 @@ export const NI_YUANLU: Minister = {
         },
         {
           t: '城外驻扎',
+          declines: true,
           lines: [
             ['内', '旨下：驻城外候命。'],
             ['A', '臣同他们一道住。'],

@@ -66,6 +66,7 @@ export const SUN_CHENGZONG: Minister = {
         },
         {
           t: '「先推一回给朕看」',
+          declines: true,
           lines: [
             ['内', '旨下：以旧车试操，验过再议。'],
             ['A', '旧车还有三十辆，臣舍不得拆。'],
@@ -100,6 +101,7 @@ export const SUN_CHENGZONG: Minister = {
         },
         {
           t: '仍归兵部掣签',
+          declines: true,
           fx: { partyHeat: -2, authority: -2 },
           lines: [
             ['内', '旨下：边将除授，仍归兵部掣签。'],

@@ -22,6 +22,7 @@ export const WEN_TIREN: Minister = {
       options: [
         {
           t: '名单发还重推',
+          declines: true,
           fx: { authority: 2, partyHeat: 1 },
           lines: [
             ['内', '旨下：会推名单发还，另推外任有绩者。'],
@@ -30,6 +31,7 @@ export const WEN_TIREN: Minister = {
         },
         {
           t: '「这张名单怎么来的，查」',
+          declines: true,
           fx: { authority: 1, partyHeat: 3 },
           lines: [
             ['内', '旨下：会推情弊，着都察院查奏。'],
@@ -66,6 +68,7 @@ export const WEN_TIREN: Minister = {
         },
         {
           t: '「师生之礼，止于家门」',
+          declines: true,
           fx: { partyHeat: -1, authority: 2 },
           lines: [
             ['内', '旨下：在朝不叙师生，违者夺俸。'],

@@ -97,6 +97,7 @@ export const YANG_HE: Minister = {
       options: [
         {
           t: '票照旧算数',
+          declines: true,
           fx: { authority: -1, partyHeat: 1 },
           lines: [
             ['内', '旨下：已发之票一体有效，不许转卖。'],

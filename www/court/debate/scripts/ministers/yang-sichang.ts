@@ -34,6 +34,7 @@ export const YANG_SICHANG: Minister = {
         },
         {
           t: '「盐先给他们留着」',
+          declines: true,
           fx: { partyHeat: -1, authority: -1 },
           lines: [
             ['内', '旨下：加派不行，饷银另议。'],
@@ -105,6 +106,7 @@ export const YANG_SICHANG: Minister = {
         },
         {
           t: '另推一人',
+          declines: true,
           fx: { partyHeat: -2, authority: -2 },
           lines: [
             ['内', '旨下：所荐不允，另推。'],

@@ -67,6 +67,7 @@ export const ZHOU_YANRU: Minister = {
         },
         {
           t: '「你们各写一个名字来」',
+          declines: true,
           fx: { partyHeat: 2 },
           lines: [
             ['内', '旨下：推举诸臣各具一名，密封呈进。'],

@@ -61,6 +61,7 @@ export const ARMY: readonly Script[] = [
           },
           {
             t: '按住不发，「饷，朕记着；谁敢鼓噪，军法也记着」',
+            declines: true,
             fx: { authority: 1, army: -1 },
             lines: [
               ['B', '库里没有，也只好这样说。各镇听见，能安静几日是几日。'],
@@ -102,6 +103,7 @@ export const ARMY: readonly Script[] = [
           },
           {
             t: '先查虚实，「去看蹄印，是出墙的，还是进墙的」',
+            declines: true,
             lines: [
               ['B', '出墙的，便是自家的马出去遛了一圈。'],
               ['C', '若是进墙的呢？'],

@@ -90,6 +90,7 @@ export const ARREARS: readonly Script[] = [
           },
           {
             t: '先问主将之罪，「军器也当得」',
+            declines: true,
             fx: { army: -1 },
             lines: [
               ['B', '该问。问的时候，请先叫他吃饱。'],
@@ -189,6 +190,7 @@ export const ARREARS: readonly Script[] = [
           },
           {
             t: '一个不发，「先把走过的名字划了」',
+            declines: true,
             fx: { army: -1 },
             lines: [
               ['B', '军法该当如此。'],

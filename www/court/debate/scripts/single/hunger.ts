@@ -31,6 +31,7 @@ export const HUNGER: readonly Script[] = [
           },
           {
             t: '着各县自养，「谁家的人，谁家领回去」',
+            declines: true,
             fx: { people: -2 },
             lines: [
               ['B', '路上要走四天。一人两个饼，臣只发得出这些。'],
@@ -130,6 +131,7 @@ export const HUNGER: readonly Script[] = [
           },
           {
             t: '责成知县，「他有钱雇人，便有钱煮粥」',
+            declines: true,
             fx: { people: -2 },
             lines: [
               ['B', '那笔工钱，臣算了，够煮两天。'],
@@ -179,6 +181,7 @@ export const HUNGER: readonly Script[] = [
           },
           {
             t: '照章计工，「城要修，米不白给」',
+            declines: true,
             fx: { people: -2 },
             lines: [
               ['B', '臣……再减一减筐的大小。'],

@@ -176,6 +176,7 @@ export const IMPEACHMENTS: readonly Script[] = [
           },
           {
             t: '责其署名，「往后写明，是谁说的」',
+            declines: true,
             fx: { wenguan: 1 },
             lines: [
               ['A', '写上名字，便没有人肯说了。'],
@@ -217,6 +218,7 @@ export const IMPEACHMENTS: readonly Script[] = [
           },
           {
             t: '含笑不问，「唱的是哪一支，朕也听听」',
+            declines: true,
             fx: { authority: -1 },
             lines: [
               ['B', '（清了清嗓子）……殿上没有盆。'],
@@ -256,6 +258,7 @@ export const IMPEACHMENTS: readonly Script[] = [
           },
           {
             t: '当殿焚册，「朕没有看过，你们也没有写过」',
+            declines: true,
             fx: { authority: 1, partyHeat: -2 },
             lines: [
               ['内', '（将册子投进香炉，压上盖子）'],
@@ -295,6 +298,7 @@ export const IMPEACHMENTS: readonly Script[] = [
           },
           {
             t: '掩耳不听，「这样的事，往后别穿到殿上来」',
+            declines: true,
             fx: { authority: -1 },
             lines: [
               ['B', '臣谢恩。（伸手去够那只靴子）'],
@@ -334,6 +338,7 @@ export const IMPEACHMENTS: readonly Script[] = [
           },
           {
             t: '一笑了之，「炭，朕出了；书，他们赔」',
+            declines: true,
             fx: { wenguan: 1 },
             lines: [
               ['内', '皇爷，这炭钱，记在哪一部名下？'],

@@ -69,6 +69,7 @@ export const JUSTICE: readonly Script[] = [
           },
           {
             t: '从宽留任，「他信了一回人，朕也信一回」',
+            declines: true,
             lines: [
               ['A', '臣这就发文，叫知州出来，把房还给原主。'],
               ['C', '原主在门口坐了三日，没有走。'],
@@ -108,6 +109,7 @@ export const JUSTICE: readonly Script[] = [
           },
           {
             t: '免杖还疏，「书朕买一册，三件事，说给朕听」',
+            declines: true,
             fx: { wenguan: 2, authority: -1 },
             lines: [
               ['C', '陛下这一句，比四十棍重。'],

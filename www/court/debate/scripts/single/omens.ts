@@ -59,6 +59,7 @@ export const OMENS: readonly Script[] = [
           },
           {
             t: '退鹿留种，「鹿放回山里，禾送回去种上」',
+            declines: true,
             fx: { authority: 1, wenguan: 1 },
             lines: [
               ['C', '臣替那一县谢恩。七穗，四百多粒，够种半分地。'],
@@ -90,6 +91,7 @@ export const OMENS: readonly Script[] = [
         options: [
           {
             t: '{back}',
+            declines: true,
             fx: { authority: 1 },
             lines: [
               ['A', '{a1}'],

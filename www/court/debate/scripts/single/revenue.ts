@@ -132,6 +132,7 @@ export const REVENUE: readonly Script[] = [
           },
           {
             t: '罢去此议，「匣子拿回去，簪子还人家」',
+            declines: true,
             fx: { wenguan: 2, eunuch: -2 },
             lines: [
               ['内', '……奴婢遵旨。（退下时，匣子里叮当响了一路）'],

@@ -31,6 +31,7 @@ export const RITES: readonly Script[] = [
           },
           {
             t: '有经无筵，「书朕自己看，饭各人回家吃」',
+            declines: true,
             fx: { wenguan: -1 },
             lines: [
               ['A', '那……讲章呢？'],
@@ -70,6 +71,7 @@ export const RITES: readonly Script[] = [
           },
           {
             t: '付之再议，「朕先迈哪只脚，你们接着争」',
+            declines: true,
             fx: { partyHeat: 1 },
             lines: [
               ['A', '臣还有十七条旧注。'],
@@ -148,6 +150,7 @@ export const RITES: readonly Script[] = [
           },
           {
             t: '发还原疏，「自己写一本来，朕再看」',
+            declines: true,
             fx: { authority: 1, wenguan: -1 },
             lines: [
               ['A', '只怕他自己写的，没有这样切直。'],
@@ -216,6 +219,7 @@ export const RITES: readonly Script[] = [
         options: [
           {
             t: '当面点破，「租得起这件袍子，便凑得出十万两」',
+            declines: true,
             fx: { treasury: 10, xungui: -4 },
             lines: [
               ['A', '先收排在下个月的那几家，他们还没有来得及哭。'],

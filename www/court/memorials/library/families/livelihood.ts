@@ -1,9 +1,13 @@
 import { hungry } from '../../../../core/reign/reported'
+import type { GameState } from '../../../../core/state'
 import { suffers, uprooted } from '../../realm-now'
 import type { Family } from '../family'
 import { BY_THE_CANAL, BY_THE_YELLOW_RIVER, PROVINCES, THE_NORTH, WHERE_LOCUSTS_FLY } from '../places'
 
 // Granaries, canal, river, roads, and those whom hunger sets in motion.
+
+/** The courier stations have not all been closed. */
+const stationsStand = ({ flags }: GameState): boolean => (flags.yiCai ?? 0) < 2
 
 export const LIVELIHOOD: readonly Family[] = [
   {
@@ -48,6 +52,7 @@ export const LIVELIHOOD: readonly Family[] = [
     firm: { t: '发帑兴修，疏浚并举', hint: '渠成之日，不必再等雨', effect: { grain: [20, 45], people: 1 } },
     mild: { t: '责成河臣设法，帑银减半', hint: '省钱则工窳', effect: { treasury: [-8, -15], grain: [8, 18] } },
     held: { hint: '今年且听他堵塞', effect: { energy: 2, grain: -8 } },
+    settled: ['haiYun'],
     situations: {
       耗米: [
         '漕粮四百万石，耗米、尖米不在其内。农人纳一石，空袋归时，已付三石之价。请并征一则，军船运之。',
@@ -154,6 +159,8 @@ export const LIVELIHOOD: readonly Family[] = [
     firm: { t: '严勘合之禁，不轻裁驿卒', hint: '驿困稍苏', effect: { treasury: [4, 9], people: 1 } },
     mild: { t: '尽裁冗驿，岁省巨万', hint: '省了银钱，生了盗贼', effect: { treasury: [10, 20], people: [-3, -6] } },
     held: { hint: '驿递虽小，系于官民', effect: { energy: 2 } },
+    ends: '尽裁冗驿，岁省巨万',
+    while: { 勘合: stationsStand, 驿困: stationsStand },
     situations: {
       勘合: [
         '勘合一纸，索夫五十、马二十，所送乃京官岳母之腌菜。驿丞问菜何品级，对曰：「随官。」',

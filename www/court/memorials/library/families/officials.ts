@@ -43,6 +43,7 @@ export const OFFICIALS: readonly Family[] = [
     firm: { t: '准行考成，以课吏治', hint: '百司悚动', effect: { wenguan: [3, 5], authority: 1, energy: -2 } },
     mild: { t: '守令久任，以责后效', hint: '吏习民安', effect: { people: 2, wenguan: 1 } },
     held: { hint: '法徒滋扰，不如安静', effect: { energy: 2 } },
+    ends: '准行考成，以课吏治',
     situations: {
       考成: [
         '六部檄某县修桥，县报桥成已四年，渡夫仍日收三百文。请以部核科，科核抚按，抚按核州县，虚报者同坐。',

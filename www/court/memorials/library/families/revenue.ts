@@ -110,6 +110,7 @@ export const REVENUE: readonly Family[] = [
     firm: { t: '准罢矿税，撤回中使', hint: '外廷额手', effect: { neichu: [-8, -15], wenguan: [4, 7], people: [3, 5] } },
     mild: { t: '减其榷额，矿使照旧', hint: '两将就', effect: { neichu: [4, 8], people: -2 } },
     held: { hint: '内库正指此项', effect: { energy: 2, wenguan: -2 } },
+    ends: '准罢矿税，撤回中使',
     situations: {
       税使: [
         '{地}税使抽米、抽盐，进而抽挑米之扁担，一条三文。市人一日尽罢，独税署门前担绳照卖。',

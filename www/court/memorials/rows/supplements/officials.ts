@@ -27,7 +27,7 @@ export const FURTHER_OFFICIALS: readonly MemorialRow[] = [
     title: '书院聚徒疏',
     text: '某书院院规十条刻于廊壁，第一条：不谈朝政。臣往视，余九条字口如新，独第一条磨得几乎无字，盖诸生日日倚着它，谈朝政。请尽毁天下书院，以肃纪纲。同官持异议：堵了廊下，便谈到茶肆；茶肆无院规，谈得更高声。臣在廊下站得乏了，也倚了一会儿。',
     choices: [
-      { t: '尽毁书院，禁其聚讲', effect: { wenguan: -6, authority: 3 }, hint: '墙倒了，天下士人记得第一条' },
+      { t: '尽毁书院，禁其聚讲', effect: { wenguan: -6, authority: 3 }, flag: 'shuyuanHui', hint: '墙倒了，天下士人记得第一条' },
       { t: '留疏不下，听其自便', effect: { wenguan: 3, authority: -1 }, hint: '墙还要再磨；有人笑朝廷无威' },
     ],
   },

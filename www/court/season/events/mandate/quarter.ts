@@ -24,8 +24,9 @@ export function huangmingTick(report: Report): void {
     S.log.push(`皇命已应：${posted.title}`)
   }
   const told = S.flags.hmUsed ?? []
-  const untold = HUANGMING_TASKS.filter(({ id }) => !told.includes(id))
-  const next = pick(untold.length ? untold : HUANGMING_TASKS)
+  const ahead = HUANGMING_TASKS.filter((task) => !isMet(task) && (task.may?.(S) ?? true)) // nobody is set what he has done
+  const untold = ahead.filter(({ id }) => !told.includes(id))
+  const next = pick([untold, ahead, HUANGMING_TASKS].find(({ length }) => length)!)
   S.flags.hmUsed = [...(untold.length ? told : []), next.id]
   const posting = { id: next.id, at: stampNow() }
   S.huangming = posting

@@ -9,6 +9,8 @@ interface Goal {
   title: string
   text: string
   ck: (s: GameState) => boolean
+  /** it can be reached by the end of the quarter */
+  may?: (s: GameState) => boolean
   rw: Effect
   /** why the reward comes, where it needs a word */
   note?: string
@@ -197,6 +199,7 @@ const GOALS: readonly Goal[] = [
     title: '圣寿三十',
     text: '圣寿满三十，宫中置酒一席，颂圣的诗免进。',
     ck: (s) => s.age >= 30,
+    may: (s) => s.age === 29 && s.quarter === 4,
     rw: { authority: 2, harem: 2 },
   },
   {

@@ -21,9 +21,6 @@ export function turnedOut(said: string, ms: number, log?: string): void {
   tip(said, ms)
 }
 
-/** What comes up again and again is told in other words the next year. A window that is drawn anew keeps its own. */
-export const thisYear = (texts: readonly string[]): string => texts[S.year % texts.length]!
-
 export const ownProvinces = (): [name: string, province: ProvinceRecord][] => Object.entries(S.provinces).filter(([name]) => provInner(name))
 
 /** The first of those with the most of it. */

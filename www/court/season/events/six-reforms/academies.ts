@@ -1,11 +1,12 @@
 import { type QuarterStamp, stampNow } from '../../../../core/calendar'
+import { marked } from '../../../../core/marks'
 import { chance, int, pick } from '../../../../core/random'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
-import { afresh } from '../../../../core/wordings'
+import { afresh, inTurn } from '../../../../core/wordings'
 import { _offShown } from '../../../../officials/register/revealed'
 
 // The academies of the south offer the court a famous scholar, each of them once.
@@ -35,7 +36,7 @@ const SCHOLARS: readonly Scholar[] = [
 const FROM = 1630
 export function bringScholars(): void {
   const { flags } = S
-  if (S.year < FROM || flags._shuyuanQ === stampNow() || !chance(0.25)) return
+  if (S.year < FROM || flags._shuyuanQ === stampNow() || marked('shuyuanHui') || !chance(0.25)) return
   const met = new Set([...S.officials.map(({ name }) => name), ...(flags._syUsed ?? []), ...(flags.fxUsed ?? [])])
   const left = SCHOLARS.filter(({ name }) => !met.has(name))
   if (!left.length) return
@@ -49,11 +50,21 @@ const SPIRIT: Readonly<Record<Scholar['society'], readonly ((name: string) => st
       `虎丘大会，船塞满了七里山塘。${name}一篇文章从头一条船传到末一条，传了一夜，传回来时，批语比正文长三倍。江南人说，东林的门拆了，门槛还在。`,
     (name) => `社中刻文选，${name}的一篇排在卷首。书坊把它抽出来单卖，价钱倒比全书贵。买的人说，余下的自己也写得出。`,
     (name) => `${name}在吴门讲学，堂上容百人，来了四百，迟到的坐在窗外石阶上，下雨也不走。扫院子的老仆说，石阶从没这么干净过。`,
+    // 借书 · 他家不锁书楼 · 书越借越多，还书的人多还一本
+    (name) => `${name}家的书楼不锁，借书的自己登梯子。十年里少了三部，多了四十部：还书的人不好意思，常常多还一本。`,
+    // 田埂上的讲席 · 佃户歇晌听他讲《孟子》 · 听完回去插秧，没有误一行
+    (name) => `${name}夏天在田埂上讲书，佃户歇晌，也坐过来听。讲到日头偏西，众人起身插秧；有个老佃户插了两行，回头又问了他一句。`,
+    // 赈粥 · 他家熬粥，先尝一勺 · 烫了舌头，讲书时说话含糊
+    (name) => `去冬吴中大雪，${name}每日先尝一勺赈粥，再叫人开门。尝得急，烫了舌头，那几日讲书含含糊糊，门生倒听得比平日仔细。`,
     (name) => `苏州府试放榜，前十名里有七人的习作经${name}批过。学政召来问：可曾替人改文？答：只改错字，一篇收两个烧饼。`,
   ],
   几社: [
     (name) => `${name}与社友赁了两亩坡地试种番薯，下种、浇水、收成，逐日有账。县里来人查税，账本呈上去，知县看了半日，没有收税，把账本借走了。`,
     (name) => `${name}请客，桌上只有一碟蚕豆，却议了一夜松江的水利。第二天有人照着议的去挖沟，水果然通了；再来请客，蚕豆添成两碟。`,
+    // 夜航船 · 船上为一句水利争到天亮 · 船家听会了，改走他说的那条港
+    (name) => `${name}搭夜航船回华亭，跟同船的人争哪条港淤得最深，争到天亮。船家一路没有插嘴，第二日起，改走他说的那一条。`,
+    // 练乡兵 · 教读书人拉弓 · 第一日都射在自家墙上
+    (name) => `${name}劝社友学射，在自家后院立了靶。头一日十二个人射了六十箭，靶子完好，墙上全是洞。第二日来了十二个人。`,
   ],
 }
 const ARRIVALS: readonly ((name: string) => string)[] = [
@@ -61,9 +72,6 @@ const ARRIVALS: readonly ((name: string) => string)[] = [
   (name) => `${name}入京那日下雨，伞让给了书箱。`,
   (name) => `${name}入京，先问米价，后问官俸，问完自己算了算，笑了。`,
 ]
-/** Whoever comes after him is told of in other words. */
-const inTurn = <T>(texts: readonly T[], scholar: Scholar): T => texts[SCHOLARS.indexOf(scholar) % texts.length]!
-
 function academyScholar(offered: string): Scene | undefined {
   const found = SCHOLARS.find(({ name }) => name === offered)
   if (!found || S.officials.some(({ name }) => name === offered)) return
@@ -71,7 +79,7 @@ function academyScholar(offered: string): Scene | undefined {
   return {
     tag: '书院 · 养士',
     title: `${society}养士 · ${name} 文名动江左`,
-    body: `${inTurn(SPIRIT[society], found)(name)}\n<span class="note">${name}，${note}</span>`,
+    body: `${inTurn(SPIRIT[society])(name)}\n<span class="note">${name}，${note}</span>`,
     answers: [
       {
         t: '延揽入朝，授观政候缺',
@@ -79,7 +87,7 @@ function academyScholar(offered: string): Scene | undefined {
         change: { wenguan: 1 },
         also() {
           admit(found)
-          tip(`${afresh('书院入京', ARRIVALS)(name)}已列【朝班】，可黜陟任用。`)
+          tip(`${afresh('书院入京', ARRIVALS)(name)}已列【官员】，可黜陟任用。`)
         },
         log: `书院养士：${name}入朝`,
       },

@@ -1,12 +1,21 @@
 import { DAV } from '../../../../core/names'
 import { inSouth, southernScenario } from '../../../../core/reign/south'
+import { S } from '../../../../core/state'
+import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { unpaid } from '../../../memorials/realm-now'
 import type { StormRow } from '../court/storms'
 import { lives, serves } from './present'
 
+/** The last ones to pass did so this year or last year: an examination that was refused leaves nothing to quarrel about. */
+const examinedLately = (): boolean => S.year - (S.flags.kejuHeld ?? 0) <= 1
+/** the parties that the answers speak of */
+const isInTheSouthwest = (): boolean => ['', '四川', '贵州', '云南'].includes(freeOfficial('qinly')?.post ?? '')
+const partiesOfTheNorth = (): boolean => !southernScenario()
+
 export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_party',
+    if: partiesOfTheNorth,
     title: '台谏交章互劾',
     text: '两名御史同日上本，互劾对方结党。通政司把两本叠起来一照，后半篇字字重合：请的是同一个枪手，润笔收了两份。',
     choices: [
@@ -69,6 +78,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   },
   {
     id: 'cs_keju',
+    if: examinedLately,
     title: '落榜举子哄闹',
     text: '落第举子领回墨卷，哄到礼部门前。有一份，第三页与第四页之间粘着一粒饭，是场中吃剩的，至今没有揭开。卷尾批着：通篇浮泛。',
     choices: [
@@ -140,7 +150,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '秦良玉来疏请勤王，兵已点齐，干粮自带，只求沿途州县肯开城门。兵部翻出成例：土兵过境，历来是关门的。',
     once: 1,
     who: 'qinly',
-    if: () => !inSouth() && serves('qinly'),
+    if: () => !inSouth() && serves('qinly') && isInTheSouthwest(),
     choices: [
       { t: '准勤王，发饷迎劳', hint: '各城开门，备酒在道旁；她不负人', effect: { treasury: -25, army: 6 }, loy: { id: 'qinly', delta: 10 } },
       { t: '厚赏虚衔，暂缓出兵', hint: '衔是重的，诏是轻的，她看得懂', effect: { treasury: -8, xungui: 2 }, loy: { id: 'qinly', delta: -2 } },
@@ -194,7 +204,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     title: '阁臣相倾，廷议汹汹',
     text: '两位阁臣同票一本，一个拟「准」，一个拟「不准」，吵到宫门落锁。小内侍裁纸时刀偏了半寸，送到御前，两张都是「准」。',
     once: 1,
-    if: (s) => s.year >= 1631,
+    if: (s) => s.year >= 1631 && partiesOfTheNorth(),
     choices: [
       { t: '各罚俸三月，谕令和衷', hint: '两位都认罚，票拟还是两张', effect: { authority: 2, wenguan: -2 } },
       {
@@ -232,7 +242,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     id: 'cs_kean',
     title: '科场关节大案',
     text: '科场案发，考官招了：第三行写一个「尔」字的便取。刑部调中式卷三十份，份份都有。主考上疏自辩，第三行也写了一个。',
-    if: (s) => s.year >= 1633,
+    if: (s) => s.year >= 1633 && examinedLately(),
     choices: [
       { t: '命刑部穷治，毋避权贵', hint: '查到尚书的侄儿，也照写', effect: { wenguan: 3, energy: -5, authority: 1 } },
       { t: '着礼部复试中式者', hint: '再坐一回号舍，谁真谁假，卷上见', effect: { treasury: -8, wenguan: 2 } },
@@ -253,7 +263,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_zhongzhi',
     title: '中旨外泄，廷臣哗然',
-    text: '中旨还没有出乾清门，驳它的奏疏已到会极门。司礼监核对日子，脸都白了：驳本落款，比中旨早一天。',
+    text: '中旨还没有出宫门，驳它的奏疏已到阁中。司礼监核对日子，脸都白了：驳本落款，比中旨早一天。',
     if: (s) => s.year >= 1632,
     choices: [
       { t: '着东厂密查漏泄之人', hint: '厂里添了差事，外廷添了怨气', effect: { intel: -2, eunuch: 2, wenguan: -3 } },

@@ -2,6 +2,7 @@ import { ops } from '../../../../core/ops'
 import { officialAge } from '../../../../core/reign/age'
 import { S } from '../../../../core/state'
 import { riseInName } from '../../../../officials/honours/added-titles'
+import { _ccOfficers } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { cvAdd } from '../../../../officials/register/career'
 import { moveLoyalty } from '../../../../officials/register/hearts'
@@ -11,7 +12,6 @@ import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { pinOf } from '../../../../officials/register/ranks'
 import { livingLadies } from '../consort-clan/people'
-import { courtiers } from '../courtiers'
 import { either, newcomer } from './outcome'
 import { tales } from './tale'
 
@@ -30,7 +30,7 @@ export const AT_COURT = tales({
     tag: '朝野 · 权臣',
     title: '权臣当道 · 威福渐移',
     due() {
-      const mighty = courtiers().filter((official) => able(official) >= 72 && pinOf(official) <= 3)
+      const mighty = _ccOfficers().filter((official) => able(official) >= 72 && pinOf(official) <= 3)
       const [ablest] = mighty.sort((a, b) => able(b) - able(a))
       return S.authority < 55 && !!ablest && [ablest.id]
     },
@@ -179,7 +179,7 @@ export const AT_COURT = tales({
             if (!official) return
             const name = nameOf(official)
             S.log.push(`布衣${name}上策授官`)
-            ops.tip(`${name}授官，已列【朝班】候任。他穿着靴子走路，仍要先探一探脚下。`, 4600)
+            ops.tip(`${name}授官，已列【官员】候任。他穿着靴子走路，仍要先探一探脚下。`, 4600)
           },
         },
         {
@@ -226,7 +226,7 @@ export const AT_COURT = tales({
     tag: '朝野 · 养才',
     title: '老将请骸 · 薪尽火传',
     due() {
-      const old = courtiers().find((official) => officialAge(official) >= 65 && able(official) >= 70)
+      const old = _ccOfficers().find((official) => officialAge(official) >= 65 && able(official) >= 70)
       return !!old && [old.id]
     },
     tell(id) {

@@ -1,6 +1,7 @@
 import { pick } from '../../../../core/random'
 import { provHeld } from '../../../../core/reign/lands'
 import { S } from '../../../../core/state'
+import { _ccOfficers } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
@@ -206,7 +207,7 @@ export const LIGHTER = tales({
     tag: '轶闻 · 厂卫',
     title: '番子听壁脚',
     due() {
-      const hosts = courtiers().filter(({ faction }) => !faction?.includes('宦'))
+      const hosts = _ccOfficers().filter(({ faction }) => !faction?.includes('宦'))
       return S.intel >= 40 && hosts.length > 0 && [pick(hosts).id]
     },
     tell(id) {

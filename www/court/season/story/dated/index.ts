@@ -6,10 +6,9 @@ import { type Choice, type Filled, memorial } from '../../../../core/shell/decis
 import { S } from '../../../../core/state'
 import { isTimely } from '../../../../officials/personae/timely'
 import { moveLoyalty } from '../../../../officials/register/hearts'
-import { isFree } from '../../../../officials/register/out-of-office'
 import { isBehind } from '../../../../realm/map/spoken-of'
 import { _rebSub } from '../rebels'
-import { asTheyStand } from '../who-is-there'
+import { asTheyStand, plays } from '../who-is-there'
 import type { Loyalties, Marks, Outcome, StoryChoice, StoryEvent } from './event'
 import { illuOf } from './pictures'
 import { FAR_SOUTHWEST } from './rows/far-southwest'
@@ -70,7 +69,9 @@ function pickStory(id: string, i: number): void {
   if (!row || !choice) return
   moveHearts(choice.loy)
   const outcome = outcomeOf(choice)
-  S.log.push(`${row.title}：${told(choice.t)}`)
+  const decision = `${row.title}：${told(choice.t)}`
+  S.log.push(decision)
+  ops._sjLog(decision)
   const account = told(outcome?.text ?? '') // before it costs anybody his life
   if (outcome?.gameover) return ops.showGameOver(account, outcome.eid)
   const changed = applyEffect(outcome?.effect, true)
@@ -93,8 +94,8 @@ function outcomeOf({ result, risk, cond, condFn, condPass, condFail }: StoryChoi
 }
 const mark = (marks: Marks = {}): void => void Object.assign(S.flags, marks)
 
-/** Who is in prison was not there. */
-const movedBy = (loyalties: Loyalties) => S.officials.filter((official) => loyalties[official.id] && isFree(official))
+/** Who is in prison or serves elsewhere was not there. */
+const movedBy = (loyalties: Loyalties) => S.officials.filter(({ id }) => loyalties[id] && plays(id))
 function moveHearts(loyalties: Loyalties = {}): void {
   for (const official of movedBy(loyalties)) moveLoyalty(official, loyalties[official.id]!)
 }

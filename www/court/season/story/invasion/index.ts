@@ -17,6 +17,7 @@ import type { OfficialRecord } from '../../../../officials/register/official'
 import { jail } from '../../../../officials/register/prison'
 import { asTheyStand } from '../who-is-there'
 import { accountOfWinter } from './account'
+import { invasionComes } from './coming'
 import { ROADS } from './roads'
 import { type Course, JISI_STAGES, type Side, type Stage, type StageKey } from './stages'
 
@@ -24,10 +25,12 @@ import { type Course, JISI_STAGES, type Side, type Stage, type StageKey } from '
 // was reached is kept, so no answer is given twice.
 
 function askInvasion(): boolean {
-  const { flags, year, quarter } = S
+  const { flags } = S
   if (inSouth()) return false
-  const comes = year === 1628 && quarter === 4 && !flags.liaoRetaken && !flags.jianzhouFallen
-  if (!flags.jisi && comes) flags.jisi = 'run'
+  if (invasionComes(4)) {
+    flags.jisi = 'run'
+    delete flags.raidFore // whatever was foretold for this winter was this
+  }
   if (flags.jisi !== 'run') return false
   ask(call('runJisi', flags.jisiStage && flags.jisiStage in JISI_STAGES ? flags.jisiStage : 'alarm'))
   return true

@@ -43,10 +43,14 @@ export function planRegency(): void {
   ops.treasurySection('heir')
 }
 
+const begins1644 = (): boolean => !S.flags.jiashen && S.year === 1644 && S.quarter === 1
+/** They come in this very quarter. */
+export const marchesOnCapital = (): boolean => begins1644() && !inSouth() && (strongestBand()?.men ?? 0) >= ENOUGH
+
 /** Once it has begun it is asked until it is answered. */
 export function ask1644(): boolean {
-  const { flags, year, quarter } = S
-  const begins = !flags.jiashen && year === 1644 && quarter === 1
+  const { flags } = S
+  const begins = begins1644()
   if (inSouth() || !(begins || flags.jiashen === 'run')) return false
   const band = strongestBand() ?? (begins && S.shaanxi >= 2 ? newBand() : undefined)
   if (!band || (begins && band.men < ENOUGH)) {

@@ -3,12 +3,11 @@ import { fmtN } from '../../../../core/reign/figures'
 import { type Choice, type Filled, memorial } from '../../../../core/shell/decision'
 import { BGM } from '../../../../core/shell/sound'
 import { S } from '../../../../core/state'
-import { jinStands } from '../../../../military/raids/later-jin'
 import { throneOf } from '../../../../military/rebels/throne'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { strongestBand } from '../../../../military/register/enemy'
-import { freeOfficial } from '../../../../officials/register/out-of-office'
-import { account, type Defence, guanningHelp, holds, strengths, told } from './strengths'
+import { plays } from '../who-is-there'
+import { account, type Defence, guanningHelp, holds, leavesNingyuan, strengths, told } from './strengths'
 
 /** One decision: three ways to defend the city, and the road south. */
 export function runJiashen(): void {
@@ -23,7 +22,7 @@ export function jiashenNight(): Filled | undefined {
   return {
     body: `${emperor}已称帝，国号${state}，${sends}领兵 ${fmtN(band.men)} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
 ${account(band)}${S.flags.taiziNJ ? '监国已在南京：城若不守，国统尚续。' : '南京无人监国：城若不守，国祚便绝。'}
-你记得这个春天。上一世，你在五更里亲手敲钟召百官，一个人也没有来。值夜的小内侍捧着钟槌，站在阶下问：今日还敲么？`,
+${S.generation ? '' : '你记得这个春天。上一世，你在五更里亲手敲钟召百官，一个人也没有来。'}值夜的小内侍捧着钟槌，站在阶下问：今日${S.generation ? '' : '还'}敲么？`,
     choices: [
       recall(band),
       fight(band, 'self', '下诏亲征，登陴督战，与城共存亡', '军心五十、皇威五十方可振作——否则徒乱军心'),
@@ -41,9 +40,10 @@ function fight(band: EnemyArmy, way: Defence, t: string, hint: string): Choice {
 /** Beyond the pass there is a wall to give up only as long as somebody stands before it. */
 function recall(band: EnemyArmy): Choice {
   const men = guanningHelp()
-  const leaving = jinStands() ? '弃宁远，' : ''
-  const t = freeOfficial('wu') ? `急调吴三桂${leaving}率关宁军入关卫京` : `急调关宁军${leaving}入关卫京`
-  const hint = leaving ? `弃地救急：辽西门户洞开，而京畿得一支生力军 ${men} 万` : `关外已无强敌，可抽 ${men} 万入卫`
+  const leaving = leavesNingyuan() ? '弃宁远，' : ''
+  const who = plays('wu') ? `吴三桂${leaving}率关宁军` : `关宁军${leaving}`
+  const t = `急调${who}入关卫京`
+  const hint = leaving ? `弃地救急：辽西门户洞开，而京畿得一支生力军 ${men} 万` : `关外的墙用不着他们守，可抽 ${men} 万入卫`
   const way = fight(band, 'wu', t, hint)
   return men ? way : { ...way, fx: undefined, dis: '关宁军已无可调之兵。' }
 }

@@ -6,13 +6,13 @@ import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
 import { crownPrince } from '../../../../family/children/house'
-import { embolden, jinStands } from '../../../../military/raids/later-jin'
+import { embolden } from '../../../../military/raids/later-jin'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { unitOf } from '../../../../military/register/doors'
 import { strongestBand, weaken } from '../../../../military/register/enemy'
 import { moveMen } from '../../../../military/register/moving'
 import { ORDERLY } from './decision'
-import { type Defence, GUANNING_SHARE, heartens, holds, type Strengths, strengths, told } from './strengths'
+import { type Defence, GUANNING_SHARE, heartens, holds, leavesNingyuan, type Strengths, strengths, told } from './strengths'
 
 // The city holds when its strength is at least that of the attack. When it falls, the realm goes on only with an heir in
 // Nanjing, or with a court that has left in time.
@@ -36,8 +36,9 @@ export function jiashenBattle(way: Defence): void {
 const FOUGHT: Readonly<Record<Defence, () => string>> = {
   wu() {
     const [garrison, guanning] = [unitOf('jingying'), unitOf('guanning')]
+    const leaving = leavesNingyuan()
     if (garrison && guanning) moveMen(guanning, garrison, guanning.men * GUANNING_SHARE)
-    if (!jinStands()) return '关宁军昼夜兼程，到时人比马瘦。守关的只剩几个老卒，关外的麦子正返青。'
+    if (!leaving) return '关宁军昼夜兼程，到时人比马瘦。守关的只剩几个老卒，关外的麦子正返青。'
     embolden(0.05)
     return '宁远的粮带不走，烧了一夜。百姓随军入关，走出四十里，还有人折回去锁门。山海关外，从此没有屏障。'
   },

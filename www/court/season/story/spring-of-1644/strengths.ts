@@ -1,6 +1,6 @@
 import { fmtN } from '../../../../core/reign/figures'
 import { S } from '../../../../core/state'
-import { CAPITAL } from '../../../../military/raids/later-jin'
+import { CAPITAL, jinStands } from '../../../../military/raids/later-jin'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { unitOf } from '../../../../military/register/doors'
 import { CAPITAL_CAMPS } from '../../../../military/register/garrisons'
@@ -34,6 +34,9 @@ export function guanningHelp(): number {
   const unit = unitOf('guanning')
   return unit && !onRoad(unit) ? fmtN(unit.men * GUANNING_SHARE) : 0
 }
+
+/** It still holds the wall beyond the pass, and an enemy stands before that. The register counts Ningyuan with the capital. */
+export const leavesNingyuan = (): boolean => jinStands() && [CAPITAL, '辽东'].includes(unitOf('guanning')?.prov ?? CAPITAL)
 
 /** He stands on the wall himself: it heartens men who are paid, and who still believe him. */
 export const heartens = (): boolean => S.army >= 50 && S.authority >= 50

@@ -78,7 +78,8 @@ export const VICTORIES: Readonly<Record<Chapter, Victory>> = {
 
 /** what has become of the spring in which he died before */
 function thatSpring(): string {
-  if (S.year < 1644) return `${eraTextYear(S.year)}，中兴早成。上一世的这个时候，你还在灯下批加派。`
+  if (S.year < 1644)
+    return `${eraTextYear(S.year)}，中兴早成。${S.generation ? '城门照旧卯时开，挑菜的先进。' : '上一世的这个时候，你还在灯下批加派。'}`
   if (S.flags.jiashen === 'fallen') return '京师丢过一回，又拿了回来。煤山那株树还在，枝上多了两个鸟窝。'
   return S.flags.jiashen === 'held' ? '甲申那年的城，到底守住了。煤山那株树，今年照旧开花。' : '甲申之难，终究没有来。煤山那株树，今年照旧开花。'
 }

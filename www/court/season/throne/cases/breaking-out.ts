@@ -1,4 +1,5 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../../../core/calendar'
+import { marked } from '../../../../core/marks'
 import { chance, pick } from '../../../../core/random'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
@@ -25,7 +26,7 @@ export function settleGrandCase(report: Report): void {
 
 function breakOut(report: Report): void {
   const seen = S.flags.casesSeen ?? []
-  const left = casesOfReign().filter(({ id }) => !seen.includes(id))
+  const left = casesOfReign().filter(({ id, settled = [] }) => !seen.includes(id) && !marked(...settled))
   if (!left.length) return
   const { id, alarm, title } = pick(left)
   const pending: PendingGrandCase = { cid: id, dl: (_q4Now() + SEASONS_TO_DECIDE) as QuarterNumber }

@@ -35,7 +35,9 @@ export function grandCaseDo(way: Way): void {
   }
   if (way === 'yu' && whyNoInquisition()) return tip(whyNoInquisition())
   const [words, ms] = DEEDS[way](row)
-  S.log.push(`大案·${row.title}·${WORD[way]}`)
+  const decision = `大案·${row.title}·${WORD[way]}`
+  S.log.push(decision)
+  ops._sjLog(decision)
   const caseWake: CaseWake = { fac: row.fac, way, until: (_q4Now() + 2) as QuarterNumber }
   Object.assign(S.flags, { caseWake })
   S.grandCase = null

@@ -1,7 +1,9 @@
+import type { Timely } from '../../../../officials/personae/timely'
+
 // The grand cases of the reign. Each accuses one party, and each hurts whether it is pursued or hushed up. They may come
 // in any year, so nobody in them is called by name.
 
-export interface GrandCaseRow {
+export interface GrandCaseRow extends Pick<Timely, 'settled'> {
   id: string
   title: string
   /** the party that stands accused */
@@ -15,6 +17,7 @@ export const GRAND_CASES: readonly GrandCaseRow[] = [
   {
     id: 'nian',
     title: '钦定逆案之议',
+    settled: ['nianAn'],
     fac: '阉余',
     alarm: '魏忠贤旧宅的夹墙里，扒出一部厚厚的魏氏族谱',
     text: '夹墙里的魏氏族谱，收了三百一十七名外姓官员，都是自认的儿孙。都察院请按谱拿问，一个不漏。大理寺却问：当年不去磕这个头，边镇的饷便领不下来；替兵士磕的头，也算逆党么？照谱办，六部司官要空去三成；把谱烧了，那些死在诏狱里的人，便连仇家也没有了。\n谱还没有刊布，已有十四人具呈辨冤，说辈分写错了：他们只是孙子，不是儿子。',

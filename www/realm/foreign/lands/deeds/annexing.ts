@@ -19,7 +19,7 @@ export const annexing = landDeeds({
   domAnnex: ({ status }, name) => ({
     name: '郡县其地',
     hint: '收其版籍、设官置守：税赋×1.5、粮+1、皇威+2——然其地初附，民心未服（乱+12）。国库−20 · 精力−5 · 皇威≥40',
-    terms: '帑20·精力5',
+    terms: '银20·精力5',
     shown: status === 'vassal',
     whyNot: status !== 'vassal' ? '此地非藩属——无可郡县者。' : !!S.expedition && '大兵在野，廷议不遑——俟班师再议。',
     act: () => void raise('annexing', name),
@@ -27,7 +27,7 @@ export const annexing = landDeeds({
   domRelease: ({ status }, name) => ({
     name: '释为藩属',
     hint: '还其社稷、册封其主：彼地动乱−15、民心+8、外夷+2——然岁赋归薄、皇威−3（言官必讥弃地）。国库−10 · 精力−3',
-    terms: '帑10·精力3',
+    terms: '银10·精力3',
     shown: status === 'annexed' && !KEPT.includes(name),
     whyNot: status !== 'annexed' ? '此地非直辖——无可释者。' : KEPT.includes(name) && '辽左乃陵京门户、血战所复——尺寸不可弃，此议休再提！',
     act: () => void raise('releasing', name),

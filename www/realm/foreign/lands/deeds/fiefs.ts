@@ -68,7 +68,7 @@ export const enfeoffing = landDeeds({
   domEnfeoff: (land, name) => ({
     name: '就藩世镇',
     hint: '遣亲王之国、或命国公世镇——归化日进、动乱渐弭；然暴藩苛索则民怨炸，甚或身死国丧（国库-15 · 精力-3）',
-    terms: '帑15·精力3',
+    terms: '银15·精力3',
     shown: land.status === 'annexed' && !land.fief,
     whyNot: whyNoLord(land) || whyNotPaid(PRICE),
     act: () => chooseLord(name),
@@ -145,7 +145,7 @@ export function domFiefAct(place: string, kind: 'warn' | 'recall'): void {
   const lord = land.fief.name
   if (kind === 'recall') {
     callHome(land)
-    const said = `${lord} 奉诏还京——${name}士民遮道，或挽或送，人心不一。世镇既撤，其地治理还责守臣。其人还京听用——可赴【东宫】再命就藩、或于【宗藩志】择地另封。`
+    const said = `${lord} 奉诏还京——${name}士民遮道，或挽或送，人心不一。世镇既撤，其地治理还责守臣。其人还京听用——可赴【东宫】再命就藩、或于【宗藩】择地另封。`
     return close(name, { log: `召回${name}世镇${lord}`, said, ms: 4600 })
   }
   const why = whyNotWarned(land)

@@ -40,7 +40,7 @@ export const magistrates = landDeeds({
   domMagistrate: (land, name) => ({
     name: magistrateOf(land) ? '换县令' : '设县令',
     hint: '编户设县——简派亲民之官：民心渐附、岁入渐增（国库-5 · 精力-3）',
-    terms: '帑5·精力3',
+    terms: '银5·精力3',
     shown: isInner(land),
     whyNot: whyNot(land) || whyNobody(),
     act: () => choose(name, land),

@@ -20,7 +20,7 @@ export const pacifying = landDeeds({
     return {
       name: '扫讨残垒',
       hint: '残垒未扫，余部据险——发兵扫讨：国库-5 · 精力-3 · 残垒-1（动乱-10）；扫尽方竟全功（皇威+1）',
-      terms: `余${remnant}·帑5`,
+      terms: `余${remnant}·银5`,
       shown: remnant > 0,
       whyNot: (!remnant && '其地已无残垒。') || (S.treasury < 5 && '国库不足五万——调兵之费无出。') || tired(3),
       act() {
@@ -43,7 +43,7 @@ export const pacifying = landDeeds({
   zhenfuDom: (land, name) => ({
     name: '留兵镇抚',
     hint: '就近调军五千驻镇——动乱每季渐戢，岁费饷银（国库-8 · 粮-5）',
-    terms: '帑8·粮5',
+    terms: '银8·粮5',
     whyNot:
       (land._zhenfu && '其地已有镇抚之兵——驻军弹压，动乱每季渐戢。') ||
       (S.treasury < 8 && '国库不足八万——调军驻镇之费无出。') ||

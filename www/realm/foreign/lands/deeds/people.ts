@@ -35,7 +35,7 @@ export const caring = landDeeds({
     return {
       name: ours ? '赈灾' : '抚绥',
       hint: '发帑赈抚：动乱−14、民心+8、天下民心+2（国库-12 · 粮-10 · 精力-3）',
-      terms: '帑12·粮10',
+      terms: '银12·粮10',
       whyNot: (S.treasury < 12 && '国库不足。') || (S.grain < 10 && '漕粮不足。') || tired(3),
       act() {
         change({ treasury: -12, grain: -10, energy: -3, people: 2 })
@@ -50,8 +50,8 @@ export const caring = landDeeds({
 
   domQuanNong: (land, name) => ({
     name: '劝农',
-    hint: '劝课农桑、兴修水利——户口渐蕃、民心+2、动乱−2（帑8 · 粮15 · 精力1 · 每岁一行）',
-    terms: '帑8·粮15',
+    hint: '劝课农桑、兴修水利——户口渐蕃、民心+2、动乱−2（银8 · 粮15 · 精力1 · 每岁一行）',
+    terms: '银8·粮15',
     shown: _domMingLand(land),
     whyNot:
       (!_domMingLand(land) && '羁縻之邦，农牧自便——须郡县其地，方可劝课农桑。') ||

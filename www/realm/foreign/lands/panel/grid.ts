@@ -40,7 +40,7 @@ borrowed({
   domWed: ({ status, wed }) => ({
     name: '赐婚宗女',
     hint: '约为翁婿——岁贡稍厚、其民自安（动乱-10）、叛离之谋难成。国库-4 · 外夷+3 · 文官+1',
-    terms: '帑4',
+    terms: '银4',
     shown: status === 'vassal' && !wed,
     whyNot: S.treasury < 4 && '国库不足四万——妆奁之费无出。',
   }),

@@ -32,7 +32,7 @@ const ROWS: Readonly<Record<string, Row>> = {
     if (land.status === 'province') return { text: html`<b>已设</b>——与内省同制：课税全额（×2）、巡抚守臣、兴作设县，永绝叛离。` }
     if (land.status !== 'integrated') return false
     const missing = forProvince(land).filter(({ met }) => !met)
-    if (!missing.length) return { text: html`<b>条件已备</b>——可【改设行省】，与内省同制。` }
+    if (!missing.length) return { text: html`<b>诸事已备</b>——可【改设行省】，与内省同制。` }
     return { text: `未备——尚需：${missing.map(({ said }) => said).join('；')}。`, hint: '兴儒学、劝农桑则归化日进；赈抚驻军则乱平。' }
   },
   流民(_, name) {

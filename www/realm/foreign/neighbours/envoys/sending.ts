@@ -15,7 +15,7 @@ const isDone = ({ id }: DiplomaticMission): boolean => !!S.flags[`diplo_${id}`]
 function lockOf({ to, sea, year, foreignMin }: DiplomaticMission): { card: string; said: string } | undefined {
   if (to && powerOf(to)?.fallen) return { card: '其国已散', said: `${to}已散，使者无处可投。` }
   if (sea && opening() < sea) return { card: `开海未至${sea}重`, said: `开海未至${sea}重，海舶未备。` }
-  if (S.year < year) return { card: `须至${year}年（${eraTextYear(year)}）`, said: `时机未至——须崇祯${year - 1626}年后方可遣此使。` }
+  if (S.year < year) return { card: `须至${eraTextYear(year)}`, said: `时机未至——须崇祯${year - 1626}年后方可遣此使。` }
   if (!foreignMin || S.foreign >= foreignMin) return
   return { card: `外夷观感须≥${foreignMin}`, said: `外夷观感不足（须≥${foreignMin}）——远人未附，此使徒劳。` }
 }

@@ -67,9 +67,9 @@ function takeBride(land: string): string {
       bio: `${land}台吉之女，携草原之风入宫——骑射娴熟，眉目英爽。六宫以其夷妆，颇有微词。`,
     })
   }
-  S.log.push(`纳${land}格格入宫`)
+  S.log.push(`纳${land}台吉之女入宫`)
   ops.sgUnlock?.('sg_gege')
-  return `${land}送格格入侍，驼队携良马百匹为聘——册为贵人。蒙古诸部闻之，皆谓天朝不以夷狄外之。（藩部+6、蒙古心向+12、后宫-2——六宫侧目。）`
+  return `${land}台吉送女入侍，驼队携良马百匹为聘——册为贵人。蒙古诸部闻之，皆谓天朝不以夷狄外之。（藩部+6、蒙古心向+12、后宫-2——六宫侧目。）`
 }
 
 defaults(() => ({ mgLean: 0 }))

@@ -42,12 +42,12 @@ function marriage(land: string): Markup | false {
   if (!MONGOL_LANDS.includes(land)) return false
   if (isWed(land)) return html`<p class="note">已约婚姻——姻娅之好，边尘渐息</p>`
   return html`<button class="btn told" ${on('marryAct', land, 'chu')} ${barred(whyNoMarriage(land, 'chu'))}>下嫁宗女<small>内帑-6 · 藩部+8</small></button>
-    <button class="btn told" ${on('marryAct', land, 'qu')} ${barred(whyNoMarriage(land, 'qu'))}>纳蒙古格格<small>后宫-2 · 藩部+6</small></button>`
+    <button class="btn told" ${on('marryAct', land, 'qu')} ${barred(whyNoMarriage(land, 'qu'))}>纳台吉之女<small>后宫-2 · 藩部+6</small></button>`
 }
 
 const tribes = (land: string): Markup =>
   html`<button class="btn told danger" ${on('nvzhenPacify', land, 'jiao')} ${barred(whyNoPacifying('jiao'))}>发兵清剿诸部<small>兵≥3万 · 粮-10 · 精力-5</small></button>
-    <button class="btn told" ${on('nvzhenPacify', land, 'fu')} ${barred(whyNoPacifying('fu'))}>传檄招抚诸部<small>帑-8万 · 精力-3 · 须厂卫耳目≥20</small></button>`
+    <button class="btn told" ${on('nvzhenPacify', land, 'fu')} ${barred(whyNoPacifying('fu'))}>传檄招抚诸部<small>国库-8万 · 精力-3 · 须厂卫耳目≥20</small></button>`
 
 // ---- the southern scenario, which fights nobody abroad before it has won back the north
 

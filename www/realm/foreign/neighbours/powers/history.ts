@@ -82,6 +82,14 @@ export function turnHistory(report: Report): void {
   }
 }
 
+/** A reign that begins late finds the powers as history has left them. */
+export function catchUp(powers: readonly string[]): void {
+  for (const { year, power, if: open, act } of SIYI_HIST) {
+    const neighbour = S.siyi![power]!
+    if (year < S.year && powers.includes(power) && !neighbour.fallen && (!open || open(neighbour))) act(neighbour)
+  }
+}
+
 declare module '../../../../core/state' {
   interface Flags {
     /** a turn of history that has come */

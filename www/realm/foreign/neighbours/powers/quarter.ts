@@ -10,7 +10,7 @@ import { afresh } from '../../../../core/wordings'
 import { isBehind } from '../../../map/spoken-of'
 import { dominionOf } from '../../names'
 import { SIYI_EVENTS } from '../events'
-import { turnHistory } from './history'
+import { catchUp, turnHistory } from './history'
 import { growArmy, planRaid } from './later-jin'
 import type { Neighbour } from './power'
 import { type Power, SIYI_BASE } from './table'
@@ -29,7 +29,9 @@ export function siyiTick(report: Report): void {
 /** Older reigns know fewer of them. */
 function takeNote(): void {
   S.siyi ??= {}
-  for (const [name, beginning] of Object.entries(SIYI_BASE)) S.siyi[name] ??= { ...beginning, warParty: 50, alert: 0 }
+  const missing = Object.keys(SIYI_BASE).filter((name) => !S.siyi![name])
+  for (const name of missing) S.siyi[name] = { ...SIYI_BASE[name as Power], warParty: 50, alert: 0 }
+  catchUp(missing)
 }
 
 const TRIBUTE = [

@@ -49,7 +49,7 @@ function stall(land: string, taken: readonly string[]): Markup {
     <button aria-pressed="${String(land === chosen)}" ${on('barterLook', land)}><b>${done && '✅ '}${land}${standing}</b> · ${label}${hasContract(land) && html` <i class="tag">常市</i>`}<small>${done ? '本季已市' : text.replace(/（.*/, '')}</small></button></li>`
 }
 
-const CONTRACT = '约为常市：自是每季季末，市舶司照此货类自动成交，季结单列以闻；兵起则约自罢——与当季手动成交相斥'
+const CONTRACT = '约为常市：自是每季季末，市舶司照此货类代为成交，季结单列以闻；兵起则约自罢——当季已亲自成交的，不再代办'
 function deeds(land: string): Markup {
   const { label, text } = _batchDeal(land)
   const { buy } = grainPrices(true)
@@ -60,5 +60,5 @@ function deeds(land: string): Markup {
   return html`<p class="note"><b>${land}</b> · ${label}<br>${sold || text}</p>
     <div class="twin"><button class="btn" ${on('barterExecGo', land)} ${barred(sold)}>成交</button>
     <button class="btn" ${on('barterExecBuyGo', land)} ${bought ? barred(bought) : html`title="国库-${buy}万 → 粮+30万石（与点开该国互市同价，一季一国一市）"`}>籴粮-${buy}万</button></div>
-    <button class="btn told ${bound && 'danger'}" ${on('barterAutoTg', land)} ${unbound ? barred(unbound) : html`title="${CONTRACT}"`}>${bound ? '常市中·点击罢约' : '约为常市'}<small>${unbound || (bound ? '罢约之后，仍可逐季自市' : '每季季末自动成交，兵起则约自罢')}</small></button>`
+    <button class="btn told ${bound && 'danger'}" ${on('barterAutoTg', land)} ${unbound ? barred(unbound) : html`title="${CONTRACT}"`}>${bound ? '常市中·再点罢约' : '约为常市'}<small>${unbound || (bound ? '罢约之后，仍可逐季自市' : '每季季末自动成交，兵起则约自罢')}</small></button>`
 }

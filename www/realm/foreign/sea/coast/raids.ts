@@ -1,12 +1,12 @@
 import { stampNow } from '../../../../core/calendar'
+import { change } from '../../../../core/effects'
 import { chance, pick } from '../../../../core/random'
-import { fmtN } from '../../../../core/reign/figures'
 import { isLost } from '../../../../core/reign/lands'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
 import { number } from '../../../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
-import { gain, loss, S } from '../../../../core/state'
+import { gain, S } from '../../../../core/state'
 import { _provGarrison } from '../../../../military/register/counting'
 import { opening } from '../../../buildings/trade/routes'
 import { COAST, calmPirates, coastal, isHard, navy, pirates } from './threat'
@@ -37,10 +37,9 @@ function beatOff(name: string, report: Report): void {
 }
 function land(name: string, report: Report): void {
   gain(coastal(name)!, 'unrest', 5, 95)
-  S.grain = fmtN(Math.max(0, S.grain - 3))
-  loss(S, 'people', 1)
+  const { grain } = change({ grain: -3, people: -1 })
   report.line(
-    `倭奴数十艘突入【${name}】海，登岸焚掠，渔民扶老携幼入城——${name}动乱+5、粮-3万石。海无坚城，寇来如入无人之境：宜复水师、固海防。`,
+    `倭奴数十艘突入【${name}】海，登岸焚掠，渔民扶老携幼入城——${name}动乱+5${grain ? `、粮${grain}万石` : ''}。海无坚城，寇来如入无人之境：宜复水师、固海防。`,
     'warning',
     [name],
   )

@@ -19,5 +19,5 @@ export function cargo(): Markup {
 function about({ note, base, foreign, risk, provs }: TradeGood): string {
   const danger = risk <= 0.1 ? '低' : risk >= 0.18 ? '高' : '中'
   const esteem = foreign ? `、外夷观感+${foreign}` : ''
-  return `${note}。季利基值 银${base}万${esteem} · 截洋之险${danger}（水师厚、厂卫密则减，重关则增） · 货源：${provs.join('、')}——货源之地沦陷则货路断绝`
+  return `${note}。季利足额 银${base}万${esteem} · 截洋之险${danger}（水师厚、厂卫密则减，重关则增） · 货源：${provs.join('、')}——货源之地沦陷则货路断绝`
 }

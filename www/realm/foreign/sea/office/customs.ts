@@ -1,6 +1,5 @@
 import { html, type Markup, on } from '../../../../core/markup'
 import { portraitSrc } from '../../../../core/reign/portraits'
-import { southernScenario } from '../../../../core/reign/south'
 import { illuBanner, portrait } from '../../../../core/shell/pictures'
 import { S } from '../../../../core/state'
 import { avgGraft } from '../../../../officials/offices/at-court'
@@ -18,7 +17,7 @@ export const customs = (): Markup => html`${illuBanner('kaihai')}
     <div><dt>官绅配合度</dt> <dd>${help()}%</dd>（官员贪墨 ${Math.round(avgGraft())} · 士绅 ${Math.round(S.gentry)} · 文官 ${Math.round(S.wenguan)}）</div>${warlord()}</dl>
   ${needs()}
   ${superintendent()}
-  <p class="note">开海三等：月港、开海、大开，通国一律，不是「点一次就跟邻国全结盟」。<br>· 表中「通航中」= 市舶课税每季自动结算。<br>· 与某国称藩/互市外交须另点地图「${southernScenario() ? '遣使' : '遣使 / 出兵奏凯'}」——开海≠藩属。${warlord() && html`<br>· 郑氏去位，或奉召入朝，截留之例即止。`}</p>`
+  <p class="note">开海分三等：月港、开海、大开，一等比一等多几条航线。「通航中」的，季末自有课银。要称藩、互市，点舆图上那一国。${warlord() && html`郑氏去位，或奉召入朝，截留之例即止。`}</p>`
 
 /** What the office expects of officials and gentry; the quarter may turn out otherwise. */
 const help = (): number => Math.round(100 * (1 - avgGraft() / 220) * (0.45 + S.gentry / 280) * (0.55 + S.wenguan / 400))

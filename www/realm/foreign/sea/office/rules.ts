@@ -3,7 +3,7 @@ import { fmtN } from '../../../../core/reign/figures'
 import { S } from '../../../../core/state'
 import { opening } from '../../../buildings/trade/routes'
 import { shares, TARIFFS, tariff } from '../../../buildings/trade/settings'
-import { BEYOND, CAPITALS, movedShares, whyNoTariff } from './settings'
+import { BEYOND, CAPITALS, isWelcome, movedShares, whyNoTariff } from './settings'
 
 // Duties, the throne's own silver in the ships, and who gets what they bring.
 
@@ -18,7 +18,7 @@ export function tariffs(): Markup {
   const now = tariff()
   const why = whyNoTariff()
   return html`<p class="note">现行关则：<b>${now.name}</b>。薄课：海课×0.75、外夷观感+1/季；常关：祖制正课；重关：海课×1.3、外夷−1/季、海寇私贩渐炽。更张关则，市舶提举司奉行。</p>
-    <div class="choices">${TARIFFS.map((rule, i) => choice(on('tradeTariff', i), rule.name, `${rule === now ? '' : '精力-1 · '}${TARIFF_HINTS[i]}`, rule === now, why, i === 2 && rule !== now ? 'danger' : ''))}</div>`
+    <div class="choices">${TARIFFS.map((rule, i) => choice(on('tradeTariff', i), rule.name, `${rule === now ? '' : `精力-1 · ${i === 2 ? '外夷-3 · ' : isWelcome(i) ? '外夷+2 · ' : ''}`}${TARIFF_HINTS[i]}`, rule === now, why, i === 2 && rule !== now ? 'danger' : ''))}</div>`
 }
 
 const CAPITAL_HINTS: Readonly<Record<number, string>> = {

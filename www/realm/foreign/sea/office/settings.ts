@@ -1,4 +1,6 @@
 import { ops } from '../../../../core/ops'
+import { flagsHold } from '../../../../core/saves/check'
+import { number } from '../../../../core/saves/shapes'
 import { doneWith } from '../../../../core/shell/deed'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, own, S } from '../../../../core/state'
@@ -29,10 +31,16 @@ export function tradeTariff(rule: number): void {
   if (why) return tip(why)
   S.energy--
   S.tariff = rule
-  if (rule === 0) gain(S, 'foreign', 2)
+  const said = isWelcome(rule) || rule ? REACTIONS[rule]! : '诏复薄课。番商今岁已经谢过一回，这回只问能不能久。'
+  if (isWelcome(rule)) {
+    S.flags._tariffY = S.year
+    gain(S, 'foreign', 2)
+  }
   if (rule === 2) loss(S, 'foreign', 3)
-  settled(`更张关则：${old.name} → ${next.name}`, REACTIONS[rule]!, 4200)
+  settled(`更张关则：${old.name} → ${next.name}`, said, 4200)
 }
+/** Foreign merchants are won by low duties once a year, however often they change. */
+export const isWelcome = (rule: number): boolean => rule === 0 && S.flags._tariffY !== S.year
 
 // ---- capital
 
@@ -82,4 +90,12 @@ export function tradeGood(key: string): void {
   S.tradeGood = key
   const { name, note } = good
   settled(`市舶司主发${name}出海`, `诏市舶司主发${name}：${note}。每季季结专发此货出海——水师厚、厂卫密则海寇远避，重关榷利则私贩潜伺。`, 4600)
+}
+
+flagsHold({ _tariffY: number })
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the year in which low duties last won foreign merchants */
+    _tariffY: number
+  }
 }

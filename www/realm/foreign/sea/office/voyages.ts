@@ -5,7 +5,7 @@ import { TRADE_ROUTES, type TradeRoute, whyNoRoute } from '../../../buildings/tr
 
 // Where merchants sail now, and where the treasure fleets once did.
 
-export const routes = (): Markup => html`<table class="ledger"><thead><tr><th>航线 · 货易</th><th>岁利（基值）</th><th>状态</th></tr></thead>
+export const routes = (): Markup => html`<table class="ledger"><thead><tr><th>航线 · 货易</th><th>足额之利</th><th>状态</th></tr></thead>
   <tbody>${TRADE_ROUTES.map(routeRow)}</tbody></table>`
 
 function routeRow(route: TradeRoute): Markup {

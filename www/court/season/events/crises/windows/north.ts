@@ -13,7 +13,8 @@ import { lose } from '../../../../../military/register/doors'
 import { armies, loseMen } from '../../../../../military/war/expedition'
 import { die } from '../../../../../officials/register/death'
 import type { OfficialRecord } from '../../../../../officials/register/official'
-import { isFree } from '../../../../../officials/register/out-of-office'
+import { freeOfficial } from '../../../../../officials/register/out-of-office'
+import { plays } from '../../../story/who-is-there'
 import { _czK, _czOn, _czQingAlive, noteWindow, rested, stir } from '../signs'
 
 // The enemy beyond the wall: the relief of Jinzhou, and riders deep in the land.
@@ -28,7 +29,7 @@ export function askForBattle(): boolean {
   flags._czSongjin = 'offered'
   return raise('crisis-songjin')
 }
-const hong = (): OfficialRecord | undefined => S.officials.find((official) => official.name === '洪承畴' && isFree(official))
+const hong = (): OfficialRecord | undefined => (plays('hong') ? freeOfficial('hong') : undefined)
 
 function songjin(): Scene {
   const commander = hong()?.name ?? '督师'
@@ -86,7 +87,8 @@ function collapse(commander: string): void {
 // ---- riders deep in the land
 
 export function sufferDeepRaid(): boolean {
-  if (!_czOn('N4') || S.year < 1636 || !_czQingAlive() || S.expedition || !rested('shenru') || !chance(0.1 * _czK())) return false
+  if (!_czOn('N4') || S.year < 1636 || !_czQingAlive() || S.expedition || S.flags._raidedY === S.year || !rested('shenru') || !chance(0.1 * _czK()))
+    return false
   const targets = ['山东', CAPITAL].filter(provHeld)
   if (!targets.length) return false
   noteWindow('shenru')

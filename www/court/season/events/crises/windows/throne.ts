@@ -51,12 +51,20 @@ function courtPresses(): Scene | undefined {
 
 export function whisperOfFlight(): boolean {
   const { flags, forces, treasury, authority, year } = S
-  if (!_czOn('N8') || inSouth() || year < 1639 || flags._czNanqian || flags._czSishou) return false
+  if (!_czOn('N8') || inSouth() || year < 1639 || flags._czNanqian || flags._czSishou || !rested('nanqian')) return false
   const surrounded = _czQingAlive() && forces.qing.men >= 8 && _czRebMen() >= 10
-  return (surrounded || (treasury < 80 && authority < 35)) && raise('crisis-move-south')
+  if (!surrounded && !(treasury < 80 && authority < 35)) return false
+  noteWindow('nanqian')
+  return raise('crisis-move-south')
 }
 const WHISPERS = [
   '有大臣密奏：留都宫阙尚在，龙舟可修，请预为之备。\n次日朝上，有人高声说：国君死社稷。满殿称是，声音很齐。散朝之后，通州的船价涨了一倍，雇船的都不肯留名。',
+  // 孝陵的松籽 · 留都来的家信 · 抄信的在「松」字旁画了圈
+  '留都守备寄来家信，说孝陵的松树今年结籽多。递到御前，抄信的人在「松」字旁边画了一个圈。\n朝上没有人提南京。只是六部书吏近日都在打听，哪几座桥还走得了大车。',
+  // 半部宋史 · 讲到高宗，改讲别的 · 人人听见没讲的一半
+  '有人在御前讲史，讲到宋高宗，讲了一半，改讲别的。满殿都听见了他没讲的那一半。\n当夜工部行文问马，兵部行文问船，两边都照答了，都没有问为什么。',
+  // 抄书 · 只抄盘庚迁殷 · 臣不解书
+  '一位老翰林上疏，只抄了一段《尚书》：盘庚迁于殷。别的一个字也没有添。\n有人说他劝陛下走，有人说他劝百姓听话。问他本人，他说：臣只抄书，从不解书。',
   '有大臣密奏，请备南幸。写得极细：舟若干，车若干，太庙神主装几箱。末了注一笔：箱已做好。\n朝上仍是人人愿与社稷同死。只有钦天监近日被问得最勤，问的都是哪天宜出行。',
 ]
 const moveSouth = (): Scene => ({

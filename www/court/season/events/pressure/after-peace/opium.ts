@@ -3,7 +3,7 @@ import { chance, pick } from '../../../../../core/random'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
-import { thisYear } from '../turn'
+import { inTurn } from '../../../../../core/wordings'
 import { _pBurn, _pCd, _pK, _pP, becomes } from './record'
 
 // It comes in a chest among the spices. Three times the throne can still say no, and each time it costs more.
@@ -104,7 +104,7 @@ const opiumRuin = (): Scene => ({
   tag: '烟毒 · 崩坏',
   title: '流毒天下 · 国将不国',
   must: true,
-  body: `兵部、户部合奏：京营十人之中，三人举不动枪；岁漏白银百余万两。${thisYear(RUIN)}\n本季已损：军心-5、民心-5、太仓-20、皇威-4`,
+  body: `兵部、户部合奏：京营十人之中，三人举不动枪；岁漏白银百余万两。${inTurn(RUIN)}\n本季已损：军心-5、民心-5、太仓-20、皇威-4`,
   answers: [
     {
       t: '朕之过也——倾朝禁毒，不惜代价',

@@ -3,6 +3,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
@@ -10,7 +11,7 @@ import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
 import { embitter, jail } from '../../../../../officials/register/prison'
-import { askFirst, type Turn, thisYear } from '../turn'
+import { askFirst, type Turn } from '../turn'
 
 // A secret police that sees enough finds out who steals together.
 
@@ -45,9 +46,9 @@ function corruptionRing(...ids: string[]): Scene | undefined {
   const silver = LOOT * ring.length
   return {
     tag: '厂卫 · 窝案',
-    title: '户部某司窝案爆发',
+    title: '仓粮窝案爆发',
     must: true,
-    body: `${thisYear(FOUND)}涉案 ${ring.length} 员：<b>${ring.map(nameOf).join('、')}</b>。\n过手之粮，三石去一。账上一律记作「鼠耗」。`,
+    body: `${inTurn(FOUND)}涉案 ${ring.length} 员：<b>${ring.map(nameOf).join('、')}</b>。\n过手之粮，三石去一。账上一律记作「鼠耗」。`,
     answers: [
       {
         t: '一锅端，一个不留',

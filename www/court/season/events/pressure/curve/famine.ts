@@ -12,6 +12,7 @@ import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
 import { strengthen } from '../../../../../military/register/enemy'
 import { endDisaster } from '../../../../../realm/provinces/land/relieved'
+import type { ProvinceRecord } from '../../../../../realm/provinces/province'
 import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
 
 // A hungry province is a matter of grain in the first quarter, of roads in the second, and of soldiers in the third.
@@ -31,8 +32,9 @@ export function followFamine(turn: Turn): void {
   else if (S.year >= 1630 && chance(0.1 * (own(HARSHNESS, S.diff) ?? 1))) breakOut(turn)
 }
 
+const isHungry = ({ disaster, unrest }: ProvinceRecord): boolean => !!disaster || unrest >= 68
 function breakOut(turn: Turn): void {
-  const hungry = ownProvinces().filter(([, { disaster, unrest }]) => disaster || unrest >= 68)
+  const hungry = ownProvinces().filter(([, province]) => isHungry(province))
   if (!hungry.length) return
   const [prov] = pick(hungry)
   S.flags.crisis = { id: DROUGHT, prov, step: 0 }
@@ -43,7 +45,7 @@ function worsen(famine: Famine, turn: Turn): void {
   const { id, prov } = famine
   const isKnown = id === DROUGHT && !!own(S.provinces, prov)
   if (!isKnown) log('yaliCrisis', `nobody knows ${id} in ${prov}`)
-  if (!isKnown || !provHeld(prov)) return over()
+  if (!isKnown || !provHeld(prov) || !isHungry(S.provinces[prov]!)) return over()
   famine.step++
   if (famine.step === 1) takeToTheRoads(prov, turn)
   else rise(prov, turn)
@@ -85,6 +87,18 @@ const HUNGER = [
   '媒婆这一季只说远亲，越远越好，问的都是那边吃什么。',
   '有个老妇把种子缝在衣襟里，饿了十日，没有拆线。',
 ]
+/** where water took the harvest */
+const FLOODED = [
+  '水退了，集上只有锅卖，一口换三个饼。锅沿还沾着河泥。',
+  '学塾漂走了门板，先生站在屋顶上点名。点到的都应了，只是没有一个坐得下来。',
+  '有个老妇把种子缝在衣襟里，泡了十日，发了芽。她没有拆线。',
+  '牛比人先上了堤。夜里有人数过，天亮时人还是那些，牛少了一半。',
+]
+const HARVESTS: readonly (readonly [disaster: RegExp, title: string, harvest: string])[] = [
+  [/水|河|雨|海/, '田庐尽没', '禾稼尽没于水'],
+  [/旱|蝗/, '赤地千里', '禾稼尽枯'],
+  [/^/, '米尽人饥', '仓廪已空，市无粜者'],
+]
 const ROADS = [
   '驿卒说，前头的人问路，后头的人只跟着脚印走。\n此时给粮给种，多半还肯回去：他们把门锁了，钥匙还挂在脖子上。',
   '守关的兵隔着门问从哪里来，听出是乡音，没有再问。\n此时给粮给种，多半还肯回去：有人一路背着犁头，饿成这样也没有卖。',
@@ -95,11 +109,13 @@ function hunger(prov: string): Scene | undefined {
   if (!isAt(prov, 0)) return
   const province = S.provinces[prov]!
   const place = shortOf(prov)
+  const { disaster = '' } = province
+  const [, title, harvest] = HARVESTS.find(([signs]) => signs.test(disaster ?? ''))!
   return {
     tag: '荒政 · 警',
-    title: `${place}赤地千里`,
+    title: `${place}${title}`,
     must: true,
-    body: `${place}巡按奏：臣境${province.disaster ? `苦${province.disaster}，` : ''}禾稼尽枯。${inTurn(HUNGER)}\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
+    body: `${place}巡按奏：臣境${disaster ? `苦${disaster}，` : ''}${harvest}。${inTurn(title === '田庐尽没' ? FLOODED : HUNGER)}\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
     answers: [
       {
         t: '立发赈恤，毋使一夫失所',

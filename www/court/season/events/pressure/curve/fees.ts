@@ -3,7 +3,8 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { oneOf } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
-import { askFirst, type Turn, thisYear } from '../turn'
+import { inTurn } from '../../../../../core/wordings'
+import { askFirst, type Turn } from '../turn'
 import { mostCorrupt } from './corruption-ring'
 
 // What officials take besides their pay: booked, forbidden or not seen. Each spring the ministry may ask which.
@@ -40,7 +41,7 @@ const customaryFees = (): Scene => ({
   tag: '户部 · 岁议',
   title: '陋规之议：火耗、冰敬、炭敬',
   must: true,
-  body: `户部岁议陋规。${thisYear(HEARD)}俸禄是一本账，陋规是另一本，后一本从不拖欠。\n今行之法：<b>${IN_FORCE[regime()]}</b>。\n归公，则太仓有入而清议不容；禁绝，则公费须由国库赔垫；仍旧，则谁也不得罪，除了出钱的人。`,
+  body: `户部岁议陋规。${inTurn(HEARD)}俸禄是一本账，陋规是另一本，后一本从不拖欠。\n今行之法：<b>${IN_FORCE[regime()]}</b>。\n归公，则太仓有入而清议不容；禁绝，则公费须由国库赔垫；仍旧，则谁也不得罪，除了出钱的人。`,
   answers: [
     {
       t: '厘定归公：定额入太仓',

@@ -3,9 +3,10 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { CAPITAL, jinStands } from '../../../../../military/raids/later-jin'
-import { askFirst, type Turn, thisYear } from '../turn'
+import { askFirst, type Turn } from '../turn'
 
 // Every other autumn from 1636 on the horsemen of the north come for the capital, as long as it is ours.
 
@@ -16,13 +17,25 @@ const GUARDS = 3
 export function raidCapital(turn: Turn): void {
   const { year, quarter, flags, forces } = S
   const isDue = year >= 1636 && year % 2 === 0 && quarter === 3 && flags._drsYr !== year
-  if (turn.taken || !isDue || !jinStands() || forces.qing.men < 1 || !provHeld(CAPITAL)) return
+  const comesAnyway = !!flags.raidFore // foretold, and due in this very settlement
+  if (turn.taken || !isDue || comesAnyway || !jinStands() || forces.qing.men < 1 || !provHeld(CAPITAL)) return
   flags._drsYr = year
   const guards = forces.ming.reduce((sum, { prov, men }) => sum + (STATIONS.includes(prov) ? men : 0), 0)
   askFirst(turn, 'press-great-raid', guards < GUARDS ? 1 : 0)
 }
 
+const ROADS_IN = [
+  '绕道毁边墙而入，前锋已过通州',
+  '从上回堵过的缺口进来，堵口用的是木头，前锋已到良乡',
+  '分两路入边，一路走白天，一路走夜里，前锋在昌平会齐',
+]
 const SEEN = [
+  // 粮船 · 不敢点灯 · 两边岸上都有马
+  '通州的粮船连夜下行，撑船的不敢点灯，只听见两边岸上都有马。',
+  // 战书 · 乡下人送来，骑马的给了他一个饼 · 饼他没有吃
+  '有个乡下人送来一封战书，说骑马的人给了他一个饼，叫他带的。饼他攥着，没有吃。',
+  // 钟 · 西山寺里撞了一夜 · 替走夜路的人指方向
+  '西山的寺里撞了一夜钟，和尚说，是替逃难的人指方向。',
   '破关那夜，守将正在过寿，寿桃还没有切。',
   '逃进城的人说，敌骑问路，问的是哪一家有骡子。',
   '走的还是从前那条路；路边从前烧过的村子，刚盖好屋顶。',
@@ -39,7 +52,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
     picture: 'bianjing',
     urgent: true,
     must: true,
-    body: `北骑不攻辽西一堡，绕道毁边墙而入，前锋已过通州。京师戒严。${S.flags.raidFore ? '塘报说的是来季：这是先到的一路，大队还在边外。' : ''}${thisYear(SEEN)}\n${guards}`,
+    body: `北骑不攻辽西一堡，${inTurn(ROADS_IN)}。京师戒严。${S.flags.raidFore ? '塘报说的是来季：这是先到的一路，大队还在边外。' : ''}${inTurn(SEEN)}\n${guards}`,
     answers: [
       {
         t: '急诏各镇入卫勤王',

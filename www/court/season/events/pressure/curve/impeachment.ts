@@ -3,6 +3,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { whoIsChiefNow } from '../../../../../officials/register/cabinet'
@@ -12,7 +13,7 @@ import { vacateOffice } from '../../../../../officials/register/leaving'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
-import { askFirst, type Turn, thisYear, turnedOut } from '../turn'
+import { askFirst, type Turn, turnedOut } from '../turn'
 
 // When the parties are hot, all censors at once go for the first minister.
 
@@ -29,6 +30,12 @@ export function impeachChief(turn: Turn): void {
 const SIGNED = [
   '第九款与第四款一字不差，想是两处分抄，没有对过。',
   '列名四十七人，有一人三月前已经病故。他的门生说，先生若在，必定署名。',
+  // 换气 · 念到第七款停下来 · 首辅替他接了下一句
+  '领衔的给事中念到第七款，停下来换了口气，首辅替他把下一句接了上来。',
+  // 旧过 · 六款他上月自己请过处分 · 那便算招了
+  '十二款里有六款，首辅上月已自请处分。都察院说：那便算他招了。',
+  // 昧死 · 末一位年轻御史把两个字描了两遍 · 他母亲昨日进京
+  '疏末照例写着「昧死以闻」。末一位署名的御史最年轻，把「昧死」二字描了两遍。',
   '末一款是「貌似恭谨」。首辅看完抄本，恭谨地说，这一款他不辩。',
 ]
 /** `heat` and `intel` as they stood when the censors signed. */
@@ -40,7 +47,7 @@ function impeachment(id: string, heat: number, intel: number): Scene | undefined
     tag: '都察院 · 弹章',
     title: '科道合疏攻首辅',
     must: true,
-    body: `六科十三道合疏，劾首辅<b>${nameOf(chief)}</b>（${chief.faction || '其党'}）十二罪。${thisYear(SIGNED)}\n烈度 ${heat}。各党都在记账：谁署了名，谁那天告了病。`,
+    body: `六科十三道合疏，劾首辅<b>${nameOf(chief)}</b>（${chief.faction || '其党'}）十二罪。${inTurn(SIGNED)}\n烈度 ${heat}。各党都在记账：谁署了名，谁那天告了病。`,
     answers: [
       {
         t: '彻查到底，倒此阁',

@@ -4,6 +4,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { nameOf } from '../../../../../officials/register/names'
@@ -19,20 +20,33 @@ const FORMS = {
   pill: {
     title: '红丸之疑',
     crime: '红丸',
-    body: '太医密奏：御前新进红丸，方子与药渣对不上。炮制的内侍入宫才三月，荐他的人却已经死了两年。\n泰昌元年也有两丸红药。头一丸下去，光庙说好；第二丸之后，便没有人再问他好不好。',
+    asked: '药可合用',
+    bodies: [
+      '太医密奏：御前新进红丸，方子与药渣对不上。炮制的内侍入宫才三月，荐他的人却已经死了两年。\n泰昌元年也有两丸红药。头一丸下去，光庙说好；第二丸之后，便没有人再问他好不好。',
+      // 鱼缸 · 红丸多出一粒，喂了鱼 · 天亮鱼都翻了白
+      '太医密奏：昨夜进的红丸多出一粒。尚药的内侍数了三遍，仍是多一粒，便悄悄投进了殿前的鱼缸。\n天亮时，一缸鱼都翻了白。管缸的人来问，可要换水。',
+      // 端盘子的手 · 小内侍手抖，自己吞了又吐 · 家里还有个妹妹
+      '太医密奏：进红丸的小内侍，端盘子的手一直在抖。问他可是病了，他忽然跪下，把丸药塞进自己嘴里，又吐了出来，哭着说家里还有个妹妹。\n荐他入宫的人，今早没有应卯。',
+    ],
   },
   boat: {
     title: '西苑画舫之疑',
     crime: '凿船',
-    body: '西苑画舫船底夜里被人凿穿，用蜡封了，入水一刻便化。明日本要奉陛下游湖；守船的老内侍临睡多看了一眼，才见舱板上有新木屑。\n他不识水性，所以每回都看。',
+    asked: '蜡几时化',
+    bodies: [
+      '西苑画舫船底夜里被人凿穿，用蜡封了，入水一刻便化。明日本要奉陛下游湖；守船的老内侍临睡多看了一眼，才见舱板上有新木屑。\n他不识水性，所以每回都看。',
+    ],
   },
 }
 type Form = keyof typeof FORMS
 
+/** Next quarter it is warm, and no enemy is on his way. */
+const boating = (): boolean => !inSouth() && S.quarter <= 2 && !S.flags.raidFore
+
 export function plotInPalace(turn: Turn): void {
   if (turn.taken || S.year < 1630 || (S.flags._hyYr ?? 0) >= S.year - 1 || !chance(0.16 * _DP().mockK)) return
   S.flags._hyYr = S.year
-  askFirst(turn, 'press-palace-plot', chance(0.5) || inSouth() ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
+  askFirst(turn, 'press-palace-plot', chance(0.5) || !boating() ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
 }
 
 /** `intel` and `before`, how many plots were never solved, as they stood when it was found. */
@@ -44,13 +58,13 @@ function palacePlot(form: Form, intel: number, before: number): Scene | undefine
     tag: '太医院 · 密奏',
     title: plot.title,
     must: true,
-    body: `${plot.body}${before > 0 ? '\n<b class="down">这已不是头一回了。</b>' : ''}\n查，还是不查？`,
+    body: `${inTurn<string>(plot.bodies)}${before > 0 ? '\n<b class="down">这已不是头一回了。</b>' : ''}\n查，还是不查？`,
     answers: [
       {
         t: '下诏彻查，宁错勿纵',
         hint: isInformed ? '耳目既周——揪出指使，其党一人下狱：烈度-10 · 皇威+4' : '耳目不足50——恐打草惊蛇',
         change: isInformed ? { partyHeat: -10, authority: 4 } : { partyHeat: 3 },
-        also: () => (isInformed ? solve(plot.crime) : frighten()),
+        also: () => (isInformed ? solve(plot) : frighten()),
       },
       {
         t: '秘不发丧，加密扈卫',
@@ -71,7 +85,7 @@ scenes({ 'press-palace-plot': palacePlot })
 function forget(): void {
   S.flags._hySus = 0
 }
-function solve(crime: string): void {
+function solve({ crime, asked }: (typeof FORMS)[Form]): void {
   forget()
   const serving = S.officials.filter(_inOffice)
   const members = foremost(
@@ -80,7 +94,7 @@ function solve(crime: string): void {
   )!
   const culprit = foremost(members, ({ graft = 0 }) => graft)
   const found = culprit
-    ? `线索一路牵到${culprit.faction}，${nameOf(culprit)}下狱。抄出的信里没有一个「弑」字，只问「药可合用」。`
+    ? `线索一路牵到${culprit.faction}，${nameOf(culprit)}下狱。抄出的信里没有一个「弑」字，只问「${asked}」。`
     : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'
   if (culprit) jail(culprit, `谋逆嫌疑（${crime}案）`)
   turnedOut(`${found}（烈度-10、皇威+4）`, 5200, `${crime}案破`)

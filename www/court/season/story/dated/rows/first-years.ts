@@ -212,7 +212,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 4,
     title: '晋商通敌案',
     from: '冬',
-    settled: ['jinClosed', 'liaoRetaken'],
+    settled: ['jinClosed', 'jinEventAt', 'liaoRetaken'],
     text: `张家口截下一队骆驼，报的是茶砖。锦衣卫敲开一块，里头是铁。
 领头的掌柜不慌，请官爷验引票。票是真的，印是真的，完税的戳子也是真的。他说：这条路上每一斤铁，朝廷都抽过两分。`,
     choices: [
@@ -229,6 +229,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
         t: '领照开市，寓禁于征',
         hint: '货照走，税照收，写明只许运农具',
         effect: { treasury: 25, fanbu: 3 },
+        flags: { jinLicensed: true },
         result: { text: '新照发下去，铁上了税册，改名叫锄头。那一年，草原上买了六万把锄头，没有多开一亩地。' },
       },
       {
@@ -247,7 +248,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     title: '红毛犯海 · 料罗湾',
     from: '秋',
     needs: ['zheng'],
-    settled: ['taiwanRetaken', '_war_taiwanw'],
+    settled: ['taiwanRetaken', '_war_taiwanw', 'helMarket'],
     if: () => !inSouth() && admiralHasHisFleet(),
     text: `红毛人九条大船停在料罗湾，要朝廷开市，炮口对着岸上的祠堂。
 郑芝龙奏：他有小船一百五十条，船头钉了铁钩，舱里装的全是柴。如今只缺两样，一道旨，一夜东风。旨，求陛下给；风，他已去妈祖庙里问过，庙祝收了钱。`,

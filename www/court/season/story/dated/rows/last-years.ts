@@ -2,6 +2,7 @@ import { inSouth } from '../../../../../core/reign/south'
 import { loss, S } from '../../../../../core/state'
 import { personaKill } from '../../../../../officials/personae/ledger'
 import { CHILD_KHAN } from '../../../../../realm/foreign/khan'
+import { ministerOfWar } from '../../who-is-there'
 import type { StoryEvent } from '../event'
 import { dies } from '../people-and-units'
 
@@ -72,7 +73,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
       S.flags._czSongjin === 'chi' ? '洪承畴奉旨持重，半年还没有走到锦州' : '洪承畴领十三万人出关，去救锦州的祖大寿'
     }。他走一步，筑一步，一日十里。兵部算过账，每多走一日，耗银一万七千两，请旨催战。
 洪承畴的回奏只有一行：臣的粮道，一条车辙宽。
-上一世，这两封奏疏也是同日到的。你先看了算账的那封。`,
+${S.generation ? '两封奏疏同日到，并排放在案上。' : '上一世，这两封奏疏也是同日到的。你先看了算账的那封。'}`,
     choices: [
       {
         t: '严旨催战，克日解围',
@@ -125,10 +126,14 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     q: 2,
     title: '建州议和之书',
     from: '五月',
-    needs: ['chen'],
     settled: ['liaoRetaken', 'jianzhouFallen', 'qingPeace'],
-    text: `陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，岁币四十万两。他说，此事只有陛下与臣知道。
-你记得上一世。密函送到他府上，他看完放在几案，去洗了把脸。家童当是寻常塘报，拿出去抄了。半日之内，满城都知道，只有你说不知道。`,
+    if: () => !!ministerOfWar(),
+    text: () => `陈新甲跪在暖阁，袖中是沈阳来的和书：以宁远为界，岁币四十万两。他说，此事只有陛下与臣知道。
+${
+  S.generation
+    ? '他把和书捧得很低。进暖阁前他洗过一把脸，鬓角还是湿的。'
+    : '你记得上一世。密函送到他府上，他看完放在几案，去洗了把脸。家童当是寻常塘报，拿出去抄了。半日之内，满城都知道，只有你说不知道。'
+}`,
     choices: [
       {
         t: '命陈新甲密议，看完即焚',
@@ -136,7 +141,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
         risk: {
           rate: 0.6,
           win: {
-            text: '这一回，他看完便烧了，脸也没有洗。和约议成，宁远城外头一回有人晒被子。言官骂了三个月，骂不准该骂谁。',
+            text: '他看完便烧了，脸也没有洗。和约议成，宁远城外头一回有人晒被子。言官骂了三个月，骂不准该骂谁。',
             effect: { wenguan: -8, foreign: 5 },
             flags: { qingPeace: true },
             fn: () => loss(S, 'enemyRate', 0.15, 0.05),
@@ -144,7 +149,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
           lose: {
             text: '他烧了信，忘了信封。言官举着信封站满了殿前，陈新甲下狱问斩。临刑前他想说什么，看了看宫城的方向，改口要了一盆水，洗了把脸。',
             effect: { authority: -10, wenguan: -10 },
-            fn: () => dies('chen', '弃市'),
+            fn: () => dies(ministerOfWar()?.id ?? '', '弃市'),
           },
         },
       },

@@ -1,6 +1,7 @@
 import { marked } from '../../../../../core/marks'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
+import { changeEra, loseNanjing } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
 import { atLarge, changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
 
@@ -151,11 +152,12 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
       },
       {
         t: '弃南京，浮海入闽',
-        hint: '库银只带得走六成',
+        hint: '库银只带得走六成，南直隶入敌',
         effect: { authority: -15, people: -10, enemyRate: 0.05 },
         flags: { minLu: true },
         fn: () => {
           S.treasury = Math.round(S.treasury * 0.6)
+          loseNanjing(true)
         },
         result: {
           text: '银子装到六成，潮水不等人。押库的小吏不肯上船，坐在剩下的箱子上，说总得有人交接。船出长江口，有人指着西边说，还看得见钟山。没有人告诉他，那是云。',
@@ -171,13 +173,14 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     from: '冬',
     if: () => fledSouth() && marked('minLu'),
     text: () => `福州没有大殿，借布政司衙门。${atLarge('zheng') ? '郑芝龙' : '郑家'}出了全部酒席和桌椅，单缺最上头那一把，城里三家木匠都说没有做过，不敢量尺寸。
-唐王带来十车书、两件布袍。鲁王在绍兴也有人拥戴，使者已在门外，问往后两边的公文，谁写「奏」，谁写「谕」？`,
+聿键刚从凤阳高墙里放出来，袭了唐王，带来十车书、两件布袍。鲁王在绍兴也有人拥戴，使者已在门外，问往后两边的公文，谁写「奏」，谁写「谕」？`,
     choices: [
       {
         t: '奉唐王，改元隆武',
         hint: '一个年号，一处发令',
         effect: { authority: 8, army: 3 },
         flags: { longwu: true },
+        fn: () => changeEra('隆武'),
         result: { text: '玉玺没有带出来，头一道诏书盖的是账房的红泥手印。新君看了半日自己的指头，说，这个好，别人仿不了。' },
       },
       {

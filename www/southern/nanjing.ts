@@ -1,0 +1,32 @@
+import { stampNow } from '../core/calendar'
+import { guard } from '../core/guard'
+import { ops } from '../core/ops'
+import { provLost } from '../core/reign/lands'
+import { fledSouth } from '../core/reign/south'
+import { S } from '../core/state'
+import { scatterOfficialsFrom } from '../military/armies/falling/officials'
+import { routForcesFrom } from '../military/armies/falling/rout'
+import { fuSetProv } from '../realm/foreign/changing-hands'
+import { leave } from './land'
+
+// A court that fled to Nanjing may lose it too. It sits on the coast then, until the city is won back.
+
+const NANJING = '南直隶'
+
+/** Whoever leaves before the enemy comes takes troops and officials along. */
+export function loseNanjing(inGoodOrder: boolean): void {
+  const province = S.provinces[NANJING]
+  if (!fledSouth() || !province || provLost(NANJING)) return
+  if (inGoodOrder) leave(NANJING)
+  Object.assign(province, { lostTo: 'qing', lostQ: stampNow() })
+  Object.assign(S.flags, { minLu: true })
+  ops._wonderLost(NANJING, 'qing')
+  guard('fuSetProv', () => fuSetProv(NANJING, 'qing'))
+  if (inGoodOrder) return
+  routForcesFrom(NANJING)
+  scatterOfficialsFrom(NANJING, undefined, 'qing')
+}
+
+export function changeEra(eraName: string): void {
+  Object.assign(S, { eraName, eraY0: S.year })
+}
