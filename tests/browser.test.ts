@@ -124,6 +124,40 @@ test('by keys and ear alone, from the title to the first court: each page and wi
   await context.close()
 })
 
+test('by keys alone to the third quarter, where a general is appointed; no press leads nowhere, and a restart goes on', async () => {
+  const context = await browser.newContext({ viewport: { width: 1440, height: 900 } })
+  const page = await context.newPage()
+  await page.goto(address)
+  await ROADS.main!(page)
+  const { hear, press: key, goTo, enter, counted } = await listenTo(page)
+  const shows = (what: string): Promise<boolean> => page.locator(what).first().isVisible()
+  const isWayOn = (): Promise<boolean> =>
+    page.evaluate(() => !!document.activeElement?.matches('.answer:not([aria-disabled=true]), .main:not([aria-disabled=true])'))
+  await goTo(/常朝未议/)
+  while (!(await page.locator('.season').textContent())?.includes('秋') || (await shows('#window .sheet'))) {
+    if (await shows('#window .sheet, #stage > *')) while (!(await isWayOn())) await key('Tab')
+    else if (await shows('.seal.ready')) await goTo(/季末结算/)
+    else if (!/常朝未议/.test(await hear())) await goTo(/常朝未议/)
+    await enter(/./)
+  }
+  expect(await hear()).toMatch(/常朝未议/)
+  await goTo(/军务/)
+  await enter(/兵马/)
+  await goTo(/九边/)
+  await enter(/九边防务/)
+  const before = counted()
+  await goTo(/任命镇守总兵/)
+  await enter(/廷推/)
+  await goTo(/任命.*：才.*，忠/)
+  await enter(/九边防务/)
+  expect(counted() - before).toBeLessThanOrEqual(15)
+  await page.reload()
+  await goTo(/继续|继位/)
+  await enter(/./)
+  await expect.poll(() => page.locator('.season').textContent()).toContain('秋')
+  await context.close()
+})
+
 test('from the map, 陕西 is chosen an envoy for its relief with ten keys, and he stays chosen', async () => {
   const context = await browser.newContext({ viewport: { width: 1440, height: 900 } })
   const page = await context.newPage()

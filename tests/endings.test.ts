@@ -106,6 +106,20 @@ test('a dynasty that goes on and ends again earns nothing more; a victory before
   expect([shown(), points()]).toEqual(['0', 10])
 })
 
+test.each(['people', 'guoben', 'eunuch', 'xungui', 'gentry'] as const)(
+  'what ended a reign (%s) does not end the next one in its first quarter',
+  async (heart) => {
+    reign()[heart] = 0
+    ops().showGameOver('', 'minbian')
+    ops().enterNanming('')
+    const { testEndings } = await import('../www/court/season/throne/endings')
+    const { newReport } = await import('../www/core/report')
+    const report = newReport()
+    testEndings(report)
+    expect(report.ending).toBeUndefined()
+  },
+)
+
 test.each([
   ['beaten for good', { liaoRetaken: 1, jianzhouFallen: 1 }, '关外已无后金'],
   ['which has broken away again', { liaoRetaken: 1 }, '关外的后金元气未复'],

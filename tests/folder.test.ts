@@ -109,16 +109,16 @@ describe('the quarter’s folder', () => {
   })
 
   test('who asks for bread or pay and is put off costs as much as who is not read', async () => {
-    await lay(
-      [{ id: 'z_dis_河南', prov: '河南' }, { id: 'z_dis_山东', prov: '山东' }, { id: 'z_dis_浙江', prov: '浙江' }, { id: 'z_pay' }, { id: 'z_rui' }],
-      { army: 50 },
-    )
-    for (const name of ['河南', '山东', '浙江']) strike(name)
+    await lay([...['河南', '山东', '浙江', '湖广'].map((name) => ({ id: `z_dis_${name}`, prov: name })), { id: 'z_pay' }, { id: 'z_rui' }], {
+      army: 50,
+      policyTrack: [{ q: 16302 as never, from: '加急 · 湖广抚按', title: '灾情急报', t: '着抚按竭力抚辑，帑不出京', k: 'people' }],
+    })
+    for (const name of ['河南', '山东', '浙江', '湖广']) strike(name) // the court has answered the last one
     reign().forces.ming[0]!.supply = 10
     open('奏为河南灾情')
     press('留中不发')
     ops().countRelief('浙江')
-    expect(covers()).toEqual(['z_dis_山东', 'z_pay', 'z_rui'])
+    expect(covers()).toEqual(['z_dis_山东', 'z_dis_湖广', 'z_pay', 'z_rui'])
     expect(
       ops()
         ._zheSeasonEnd()

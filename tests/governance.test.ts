@@ -264,7 +264,7 @@ describe('princes', () => {
 
 describe('the historians', () => {
   test('review five years once, by what was done', async () => {
-    await begin({ year: 1632, treasury: 40, people: 70, partyHeat: 60, stats: { warWin: 2 } })
+    await begin({ year: 1632, treasury: 40, people: 70, partyHeat: 60, stats: { warWin: 2 } }, { _lastWarWin: 16303 } as GameState['flags'])
     for (const name of ['山东', '山西']) province(name).lostTo = '流寇'
     ops()._shihuaTick()
     expect(heading()).toContain('崇祯6年·天下大势评')

@@ -48,7 +48,7 @@ test('years grow worse with the reign, and the spring sacrifice mends some', () 
 })
 
 test.each([
-  [{}, {}, /流寇余氛未靖（2\.5万众在野）/],
+  [{}, {}, /流寇未平（2\.5万众在野）/],
   [{ rebels: {} }, {}, /内寇既平/],
   [{}, { jiashen: 'fallen' }, /^钦天监密奏来年天象[^\n]*$/],
 ])('the winter before 1644 is told of its prophecy', async (forces, flags, words) => {

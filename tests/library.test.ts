@@ -106,3 +106,15 @@ test('nobody reports the Dutch on Taiwan once it is ours', () => {
   expect(heard()).toBe(0)
   Object.assign(S, { flags })
 })
+
+test('a prefecture in the hands of raiders is not spoken of as ours, and a province without any other is not heard', () => {
+  const { fuOwn } = S
+  const inCities = LIBRARY.filter((row) => /延安府|平凉府|西安府|临洮府/.test(textOf(row)) && row.place === '陕西')
+  expect(inCities.length).toBeGreaterThan(2)
+  const lost = { 西安府: 'ming', 延安府: 'qing', 平凉府: 'lost', 临洮府: 'qing' }
+  Object.assign(S, { fuOwn: lost })
+  for (const row of inCities) expect([/延安府|平凉府|临洮府/.test(textOf(row)), textOf(row).includes('西安府')]).toEqual([false, true])
+  Object.assign(S, { fuOwn: { ...lost, 西安府: 'qing' } })
+  expect(inCities.some((row) => row.if!(S))).toBe(false)
+  Object.assign(S, { fuOwn })
+})

@@ -183,6 +183,13 @@ describe('who hides in the hills', () => {
     think()
     expect([mind().dormant[0]?.men, !!S.forces.rebels.陕西]).toEqual([later, risen])
   })
+  test('joins his comrades once they have taken the province: nobody there was beaten', () => {
+    think()
+    mind().dormant = [{ prov: '陕西', men: 30 }]
+    band('陕西', 5)
+    S.provinces.陕西!.lostTo = 'rebels'
+    expect([think().includes('溃贼'), mind().dormant, S.forces.rebels.陕西!.men]).toEqual([false, [], 10])
+  })
 
   test('is hunted down, or is found next door', () => {
     const ends = new Set<string>()

@@ -144,7 +144,8 @@ test('one word for the realm: the calmest provinces, for the price that stood be
   for (const province of Object.values(reign().provinces)) province.unrest = 60
   for (const [name, unrest] of Object.entries({ 浙江: 9, 福建: 5, 江西: 20, 广东: 59 })) reign().provinces[name]!.unrest = unrest
   ops().pickRecruitProv!()
-  const said = Number(/太仓−(\d+)/.exec(text())![1])
+  const [, before, after] = /国库([\d.]+)→([\d.]+)/.exec(text())!
+  const said = Number(before) - Number(after)
   const paid = price(() => press('通饬天下征兵'))
   expect([reign().recruitQueue.map(({ prov }) => prov), paid.silver]).toEqual([['福建', '浙江', '江西'], -said])
   press('通饬天下征兵')

@@ -146,7 +146,7 @@ test('each land is ours, lost, or neither', async () => {
 })
 
 test('what happens once happens once', () => {
-  const official = S.officials[0]!
+  const official = S.officials.find(({ persona }) => persona !== 'martyr')!
   official.graft = 91
   expect([_graftNatUp(official), _graftNatUp(official), official.graft]).toEqual([true, false, 92])
   S.quarter = 2

@@ -1,4 +1,4 @@
-import { beforeEach, expect, test } from 'vitest'
+import { beforeEach, describe, expect, test } from 'vitest'
 import '../www/game'
 import '../www/officials/register'
 import { ops } from '../www/core/ops'
@@ -6,8 +6,10 @@ import { seedWith } from '../www/core/random'
 import { newState } from '../www/core/reign/new-state'
 import { repairSave } from '../www/core/reign/repairs'
 import { OFFICIALS } from '../www/core/reign/roster'
+import { soundState } from '../www/core/saves/check'
 import { type GameState, installState, S } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
+import { newNanmingState } from '../www/southern/beginning/new-state'
 
 // Saves of every earlier version go on; what the player did in a new one is not taken for an old fault.
 
@@ -207,4 +209,38 @@ test('reforms that an old save counted in levels are in force from the first day
   stored.tech = { points: 0, tree: { [branch!]: 2 } }
   loadOld()
   expect(S.tech.picks).toEqual({ [branch!]: { 0: [0, 1], 1: [0, 1] } })
+})
+
+describe('a damaged save plays on', () => {
+  const settle = (): string | undefined => {
+    S.courtDone = true
+    ops.endSeason()
+    return S.dead ? S.deadEid : undefined
+  }
+  const load = (changes: object): void => {
+    installState(soundState(JSON.parse(JSON.stringify({ ...stored, ...changes })))!)
+    repairSave()
+  }
+  const unit = (men: unknown) => ({ ...stored.forces, ming: [{ ...stored.forces.ming[0]!, men }, ...stored.forces.ming.slice(1)] })
+  test.each([
+    ['nobody knows how tired he is', { age: 46, energy: null }, () => S.energy, 100],
+    ['a remainder of fifty points', { rest: { people: -50, army: 0.4 } }, () => S.rest, { army: 0.4 }],
+    ['an army of five million', () => ({ forces: unit(500) }), () => S.forces.ming[0]!.men, 0],
+    ['a greed without bounds', () => ({ officials: [{ ...stored.officials[0]!, graft: 1e300 }] }), () => S.officials[0]!.graft, 25],
+    ['recruits from nowhere', { recruitQueue: [{ men: 1 }, { men: 1, prov: '陕西' }] }, () => S.recruitQueue.map(({ prov }) => prov), ['陕西']],
+    ['an emperor whose name is a list', { emperorName: [1] }, () => S.emperorName, undefined],
+    ['a chill that is a word', { flags: { chill_wenguan: '冷' } }, () => S.flags.chill_wenguan, undefined],
+  ] as const)('%s', (_, changes, found, expected) => {
+    load(typeof changes === 'function' ? changes() : changes)
+    expect(found()).toEqual(expected)
+    const before = S.quarter
+    expect([settle(), S.quarter]).toEqual([undefined, before + 1])
+  })
+  test('a southern court whose seat is forgotten sits where it still rules', () => {
+    installState(newNanmingState('longwu', false))
+    S.provinces.福建!.occupied = true
+    stored = S
+    load({ flags: { ...S.flags, nm_seat: '蓬莱' } })
+    expect([ops.seatProvince(), ops.nmOwnerOf(ops.seatProvince())]).toEqual(['江西', 'own'])
+  })
 })

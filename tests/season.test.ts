@@ -169,7 +169,7 @@ test('closed at any window, the game comes back to it, and nothing comes twice',
     if (heading() === '兵变') unpaid = reign().treasury
     press(heading() === '兵变' ? '发饷' : '知道了')
   }
-  expect(road).toEqual(['季度简报 · 1627 年夏', '兵变', '会战', '岁贡'])
+  expect(road).toEqual(['季度简报 · 1627 年夏', '会战', '兵变', '岁贡'])
   expect([reign().treasury, reign().flow]).toEqual([unpaid - 5, { phase: 'rest', had: 1 }])
 })
 
@@ -276,6 +276,25 @@ test('the report begins with what is urgent and new; what goes on as before is f
   expect(text()).toContain('缙绅抗粮 4 县')
 })
 
+test('a land that is lost leads the report, then a city; bands and answered memorials come after them', async () => {
+  await settled()
+  const news = [
+    '回奏：「论漕运疏」——有旨无人奉行。',
+    '陕西老营分出贼股，窜入【四川】！',
+    '塘报：来季恐大举入塞。',
+    '北骑攻陷【巩昌府】——城门闭了九日。',
+    '河南省城陷落，全省易帜！',
+  ]
+  await offer({
+    settleLocal(report) {
+      for (const text of news) report.line(text, 'warning')
+    },
+  })
+  press('季末结算')
+  const told = [...document.querySelectorAll('.report .body p')].map((line) => line.textContent!)
+  expect(told.filter((line) => news.includes(line))).toEqual([4, 3, 2, 0, 1].map((at) => news[at]))
+})
+
 test('what is the same in several provinces is told once; each keeps its own figures', async () => {
   await settled()
   const { ensureFuOff } = await import('../www/officials/register/prefects')
@@ -338,6 +357,14 @@ test('a raid on the way goes before everything else; then the greatest danger, a
   expect(urgentMatters(16271 as never).map(({ about }) => about)).toEqual(['山西', '河南', '山东'])
 })
 
+test('no battle is called for a land that rebels have taken in the same quarter', async () => {
+  await settled({}, { huizhan: { prov: '陕西', men: 8 } })
+  reign().provinces.陕西!.lostTo = 'rebels'
+  await offer({ settleLocal: (report) => report.line('后金兵大入，深入陕西腹地。敌众约 8 万，会战在即！', 'warning', ['陕西']) })
+  press('季末结算')
+  expect([/会战在即/.test(text()), text().includes('兵入陕西'), reign().flags.huizhan]).toEqual([false, true, undefined])
+})
+
 test('a province is as urgent as its governor reports it', async () => {
   await settled({ intel: 10 })
   const { urgentMatters } = await import('../www/court/season/report/urgent')
@@ -347,6 +374,18 @@ test('a province is as urgent as its governor reports it', async () => {
   reign().provinces.河南!.unrest = 70
   const told = urgentMatters(16271 as never).map(({ about, text }) => about + text)
   expect(told.filter((line) => line.includes('民变'))).toEqual(['河南动乱 70，民变在即'])
+})
+
+test('frontier towns through which horsemen come and go are one urgent matter, for as long as there are horsemen', async () => {
+  await settled({}, { _openTown_xuanfu: 1, _openTown_datong: 1 })
+  const { urgentMatters } = await import('../www/court/season/report/urgent')
+  const told = () =>
+    urgentMatters(16271 as never)
+      .filter(({ about }) => about === '九边')
+      .map(({ text }) => text)
+  expect(told()).toEqual(['宣府镇、大同镇无总兵，北骑出入无阻——宜简将'])
+  reign().forces.qing.men = 0
+  expect(told()).toEqual([])
 })
 
 test('a reign that ends shows its ending instead of the report, and keeps the rewind copy of the quarter before', async () => {
@@ -374,15 +413,23 @@ test('the report leaves out what was said of a man or a land before it lost them
   await settled()
   reign().flags._seasonSnap = { lost: [] }
   reign().provinces.福建!.lostTo = 'rebels'
+  Object.assign(reign().provinces.浙江!, { disaster: '疫疠', disasterLv: '严重' })
   const lines: Line[] = [
     { text: '福建城门口贴着捷报', ids: ['福建'] },
+    { text: '福州府没了。本省驻军逾一万五千，即可自【军务】兴师克复。', kind: 'warning', ids: ['福州府'] },
     { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
-    { text: '浙江粥厂开了', ids: ['浙江'] },
+    { text: '浙江粥厂开了。水灾未退（较轻），来季仍须留意。', ids: ['浙江'] },
     { text: '才具渐进', kind: 'terms', ids: ['li'] },
     { text: '讣闻：李标', ids: ['li'] },
     { text: '李标遗疏', ids: ['li'] },
   ]
-  expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual(['福建省城陷落', '浙江粥厂开了', '讣闻：李标', '李标遗疏'])
+  expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual([
+    '福州府没了。',
+    '福建省城陷落',
+    '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
+    '讣闻：李标',
+    '李标遗疏',
+  ])
 })
 
 test('the enemy before the gates, the siege that comes and an alarm stand before bands and an emptying treasury', async () => {

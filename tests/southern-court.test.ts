@@ -53,12 +53,14 @@ describe('what is heard', () => {
 
   test.each([
     ['江阴', '', { year: 1646, quarter: 1 }, false],
-    ['赣州', '', { year: 1646 }, true],
+    ['赣州', '', { year: 1646 }, false],
+    ['赣州', '', { year: 1646 }, true, '江西'],
     ['台州', '', { year: 1646 }, false],
     ['大西使至', '', { year: 1647 }, false],
     ['南昌', '反正', { year: 1648 }, false],
-  ])('%s writes only while it is so', (from, words, changes, comes) => {
+  ])('%s writes only while it is so', (from, words, changes, comes, raided = '') => {
     begin('longwu', changes)
+    if (raided) S.provinces[raided]!.watcher = true
     const { place, if: gate = () => true } = dispatch(from, words)
     expect(gate(S) && (!place || !ops.nmProvBlock(place))).toBe(comes)
   })

@@ -188,7 +188,7 @@ it('the war office teaches on its first leaf, and no other', async () => {
   await rule()
   const taught = ['wars', 'wars', 'home', 'wars'].map((leaf) => {
     ops().showWar(leaf as 'wars')
-    return text().includes('切莫当卡死')
+    return text().includes('誓师之后，每点一回')
   })
   expect(taught).toEqual([true, true, false, false])
 })

@@ -470,6 +470,13 @@ describe('a battle that the emperor leads himself', () => {
     expect(battleMyStr({ drawn: { qi: 1, zhong: 1, pao: 1, bu: 1 }, men: 4 }, false)).toMatch(/^jd.*qi.*hu.*bj/)
   })
 
+  test('ships without men stay in harbour', async () => {
+    await begin({ ships: { sha: 24, fu: 36, pj: 0, jb: 0 } })
+    const { battleMyStr } = await import('../www/military/war/bridge/troops')
+    const ships = (men: number): number => battleMyStr({ drawn: {}, men }, true).match(/fj|sc/g)?.length ?? 0
+    expect([ships(0.5), ships(3), ships(12)]).toEqual([0, 2, 10])
+  })
+
   test('the enemy is the same in the plan, on the field and in the ledger', async () => {
     await begin({ intel: 90 })
     planWar('chahar')

@@ -14,12 +14,7 @@ const wanted = args.filter((arg) => !arg.startsWith('--'))
 const upright = has('upright') || has('turned')
 const SCREENS = upright
   ? [['upright', 390, 844]]
-  : [
-      ['phone', 844, 390],
-      ['desk', 1440, 900],
-      ...(has('small') ? [['small', 667, 375]] : []),
-      ...(has('wide') ? [['wide', 2560, 1440]] : []),
-    ]
+  : [['phone', 844, 390], ['desk', 1440, 900], ...(has('small') ? [['small', 667, 375]] : []), ...(has('wide') ? [['wide', 2560, 1440]] : [])]
 const OUT = 'tools/shots'
 mkdirSync(OUT, { recursive: true })
 

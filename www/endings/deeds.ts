@@ -17,7 +17,8 @@ const NOTABLE = RegExp(
   重修 落第 哗变 入五军府 告成 甲申 定辽 平大西 争正统 却敌 望风`.replace(/\s+/g, '|'),
 )
 /** Who rises in rank has done nothing yet, a paper that was answered is no deed, and who fled a lost province is told with it. */
-const ROUTINE = /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守|^誓师|残局开始/
+const ROUTINE =
+  /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守|^誓师|^通饬|？：|残局开始/
 
 /** What no account of the reign leaves out. */
 const EPOCH = /^(京师陷落|甲申之厄解|克复(京师|南直隶))/

@@ -52,7 +52,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   settleVictors(jinGone, ending === SIEGE)
   const heir = fled ? undefined : heirInNanjing()
   const tookAlong = fled && !!S.flags._czNanqian // who had the time
-  const dead = tookAlong ? '' : dieWithTheCity() + retiredEmperorStays()
+  const dead = tookAlong ? '' : dieWithTheCity(ending === SIEGE) + retiredEmperorStays()
   const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `${S.year >= 1643 ? '福王' : '福世子'}${fu.name}`
   if (!fled && !heir) for (const prince of princes()) if (!prince.fiefed) princeDies(prince, '陷于京师')
   if (fled) reignOn()
@@ -60,6 +60,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   S.treasury = Math.max(40, Math.round(S.treasury * 0.4))
   S.authority = 35
   loss(S, 'people', 15, 20)
+  if (ending !== SIEGE) for (const heart of DEADLY) S[heart] = Math.max(LEAST, S[heart])
   S.log.push(fled ? `京师陷落，车驾驻南京，改元${ERA}` : `京师陷落，${emperor}即位于南京，改元${ERA}`)
   clamp()
   ops.save?.()
@@ -85,6 +86,9 @@ interface Past {
 }
 /** the spring of 1644 */
 const SIEGE = 'jiashen'
+/** What has ended one reign would end the next one in its first quarter. */
+const DEADLY = ['people', 'guoben', 'eunuch', 'xungui', 'gentry'] as const
+const LEAST = 20
 
 /** His father gave the throne away, and lived in the western park. */
 function retiredEmperorStays(): string {

@@ -61,7 +61,7 @@ function campaigns(): Markup | undefined {
   if (!war) return undefined
   if (!won) return html`凡 <b>${war}</b> 征，无捷——兵老于外，饷竭于内`
   const judgement = war >= 3 && won * 2 >= war ? '带去的是旧甲疲兵，带回的是实土' : '捷报与讣告，走的是同一条驿路'
-  return html`凡 <b>${war}</b> 征，<b>${won}</b> 捷——${judgement}`
+  return html`凡 <b>${war}</b> 征，${won > war && '大小 '}<b>${won}</b> 捷——${judgement}`
 }
 
 function verdict(): string {

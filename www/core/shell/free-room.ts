@@ -46,12 +46,20 @@ function rooms(page: Box): Room[] {
   const side = frame.matches('.memorial, .dread, .ground') ? 'high' : 'low' // who speaks and what waits stand below
   const answersBelow = !!acts && acts.left < text.right - EDGE
   const answers = acts?.[answersBelow ? 'top' : 'bottom'] ?? page.bottom
+  const speaker = boxOf(frame.querySelector('.speaker')) // on an upright page he stands above the sheet
+  const struck = frame.matches('.dread')
+  const decides = struck || frame.matches('.memorial') // the last lines and the cabinet's draft are what he decides on
   return [
+    ...(struck ? [[{ ...page, top: boxOf(frame.querySelector('.spine'))?.bottom ?? 0, bottom: text.top }, 'middle'] as const] : []),
     [{ ...map, top: sheet.bottom }, 'middle'],
     [{ ...map, right: sheet.left }, side],
+    ...(speaker && speaker.bottom <= sheet.top ? [[{ ...map, right: speaker.left, bottom: sheet.top }, 'middle'] as const] : []),
     [{ ...map, bottom: sheet.top }, 'middle'],
     [{ ...map, right: text.left, bottom: answers }, side],
-    [{ ...map, right: answersBelow || !acts ? sheet.right : acts.left, bottom: answers }, 'low'],
+    [
+      { ...map, ...(decides && { left: text.left, top: text.top }), right: answersBelow || !acts ? sheet.right : acts.left, bottom: answers },
+      decides ? 'high' : 'low',
+    ],
   ]
 }
 
@@ -59,7 +67,7 @@ function rooms(page: Box): Room[] {
 function onStage(hall: Element, page: Box): Room[] {
   const part = (name: string): Box | null => boxOf(hall.querySelector(name))
   const top = part('header')?.bottom ?? 0
-  if (hall.matches('.in-battle')) return [[{ ...page, right: part('header button')?.left ?? page.right, bottom: 2 * top }, 'high']] // off the board
+  if (hall.matches('.in-battle')) return [[{ ...page, right: part('header button')?.left ?? page.right, bottom: 2 * top || 92 }, 'high']] // off the board
   const words = part('.words')
   const answers = part('.acts > *')
   return [
@@ -78,9 +86,11 @@ function onPage(page: Box): Room {
 /** Between what waits and the state of the realm; on an upright page these stand below the map. */
 function onDesk(page: Box): Room {
   const part = (name: string): Box | null => boxOf(document.querySelector(`#desk > .${name}`))
+  const drawer = part('drawer')
   const left = part('todo')?.right ?? page.left
-  const right = (part('drawer') ?? part('side'))?.left ?? page.right
-  const bottom = part('views')?.top ?? page.bottom
+  const right = (drawer ?? part('side'))?.left ?? page.right
+  const below = left < right ? part('views') : (drawer ?? part('views'))
+  const bottom = below?.top ?? page.bottom
   return [{ ...page, ...(left < right && { left, right }), bottom }, 'middle']
 }
 

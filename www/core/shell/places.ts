@@ -1,4 +1,5 @@
 import { draw } from '../draw'
+import { stopsIn } from '../focus'
 import { type Markup, NOTHING } from '../markup'
 import { ops } from '../ops'
 import { splashOff } from './startup'
@@ -44,19 +45,31 @@ export function showPage(name: string, page: Markup): void {
   splashOff()
 }
 
-/** by which button each page was left */
+/** by which button each page was left, and from where it was opened */
 const leftBy = new Map<string, string>()
-/** Whoever comes back to a page stands where he left it. */
+const openedFrom = new Map<string, string>()
+/** Whoever comes back to a page stands where he left it, unless he left it by the way out. A new page begins at the stop that
+ * tells its text, else at its first. */
 function turnPage(name: string): () => void {
   const { screen = '' } = document.body.dataset
   const focused = document.activeElement
-  if (screen === name || !place('page').contains(focused)) return () => {}
-  const deed = focused!.getAttribute('data-on')
-  if (deed) leftBy.set(screen, deed)
-  return () => {
-    const ways = [...place('page').querySelectorAll<HTMLElement>('[data-on]')]
-    ways.find((way) => way.getAttribute('data-on') === leftBy.get(name))?.focus({ preventScroll: true })
+  const page = place('page')
+  const look = page.firstElementChild?.className // pages of one name follow each other before a reign
+  if (!page.contains(focused)) return () => {}
+  const begin = (): void => {
+    const ways = stopsIn(page)
+    const left = screen !== name && ways.find((way) => way.getAttribute('data-on') === leftBy.get(name))
+    ;(left || ways.find((way) => way.matches('[aria-describedby]')) || ways[0])?.focus({ preventScroll: true })
   }
+  if (screen === name) return () => look !== page.firstElementChild?.className && begin()
+  const deed = focused!.getAttribute('data-on')
+  const leaves = openedFrom.get(screen) === name
+  if (leaves) leftBy.delete(screen)
+  else {
+    if (deed) leftBy.set(screen, deed)
+    openedFrom.set(name, screen)
+  }
+  return begin
 }
 /** The realm and the desk come forth again. */
 export function showDesk(): void {

@@ -165,10 +165,12 @@ function putAway(): void {
   draw(place('window'), NOTHING)
   findRoom()
   hideBeneath()
-  const back = returnTo()
+  const back = turned(returnTo())
   if (back instanceof HTMLElement) back.focus({ preventScroll: true })
   returnTo = () => undefined
 }
+/** After a quarter's report the seal that ended it is needed last: whoever plays by keys then stands at what waits. */
+const turned = (back: Element | undefined): Element | undefined => (back?.matches('#desk .seal') && !S.courtDone ? undefined : back)
 function wayBackTo(element: Element | null): typeof returnTo {
   const around: Element[] = []
   for (let box = element?.parentElement; box && box !== document.body; box = box.parentElement) around.push(box)

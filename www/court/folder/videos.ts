@@ -39,7 +39,7 @@ export const videos = rewards({
       delete drawn.fake
       putOnFile(accused)
       const found = `赃证在册（历年赃私 ${(accused.graftAcc ?? 0).toFixed(1)} 万）`
-      tip(`缇骑详报至：${nameOf(accused)}——${found}。此份密录入【厂卫密访】之卷——按图拿问，无可抵赖。`, 5200)
+      tip(`缇骑详报至：${nameOf(accused)}——${found}。此份密录已入厂卫之卷——按图拿问，无可抵赖。`, 5200)
     },
   },
 })

@@ -1,11 +1,11 @@
 /** The memorialist pays for his words. */
 export const flogs = ({ t }: { t: string }): boolean => /^杖|廷杖/.test(t)
 
-/** Who carries an order out: the office that wrote. Couriers, debates and accusers do not, nor does anybody flog himself. */
+/** Who carries an order out: the office that wrote. Couriers, debates, scholars and accusers do not, nor does anybody flog himself. */
 export function chargedWith(answer: string, from: string): string {
   if (flogs({ t: answer })) return '锦衣卫'
   if (/厂卫|缇骑/.test(answer)) return '厂卫'
   const [office, manner] = from.split(' · ')
   if (office === '加急' && manner) return manner // the governors of the province
-  return /加急|急递|廷议|^(都察院|通政司) · /.test(from) ? '各该衙门' : office!
+  return /加急|急递|廷议|^都察院 · |^(.科|通政司|翰林院)/.test(from) ? '各该衙门' : office!
 }

@@ -102,7 +102,10 @@ function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnsw
 function remember({ memorial, answer, effect }: Order): void {
   const { title, from } = memorial
   const [first = ''] = Object.keys(effect)
-  if (!keepsIt(answer) && !memorial.spoken) S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: first }].slice(-16)
+  const [sought = first] = Object.entries(effect).find(([, by]) => Number(by) > 0) ?? [] // what was spent for it does not come back
+  const toHimself = answer._urge || answer._soothe // no minister reports how well he was rebuked
+  if (!keepsIt(answer) && !memorial.spoken && !toHimself)
+    S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: sought }].slice(-16)
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
   if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title, neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]

@@ -3,9 +3,23 @@ import { landNamed } from '../../realm/map/spoken-of'
 import { CLOSINGS } from './library/speakers'
 import type { CourtMemorial } from './row'
 
-// What a memorial is about: one court hears no two on one province and theme, nor two of one family of the library, nor the
-// same last word twice.
+// What a memorial is about: one court hears no two on one province and theme, nor on one matter of the realm, nor two of one
+// family of the library, nor the same last word twice.
 
+/** Matters of the whole realm: whoever has just decided one is not asked again by the next memorial. */
+const MATTERS = [
+  '加派|辽饷',
+  '监军|内臣',
+  '京营',
+  '边墙|烽燧',
+  '马市|市马|马政|请市',
+  '盐法|盐引',
+  '捐纳|宫中用度',
+  '册籍|赋役|清丈',
+  '狱|重典',
+  '吏蠹|官常|有司|课吏',
+  '漕',
+].map((words) => new RegExp(words))
 const PROVINCES = '陕西 山西 河南 山东 湖广 四川 江西 浙江 福建 广东 广西 云南 贵州 南直隶 北直隶 京师 辽东 辽西 宣大 蓟镇'.split(' ')
 const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
   ['灾', /赈|灾|旱|蝗|饥/],
@@ -36,6 +50,7 @@ export function _topicOf(memorial: CourtMemorial): string[] {
   const lastWord = lastWordOf(memorial)
   return [
     ...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme),
+    ...MATTERS.filter((words) => words.test(memorial.title)).map(String),
     ...(family ? [family] : []),
     ...(lastWord ? [lastWord] : []),
   ]

@@ -7,7 +7,7 @@ import { tip } from '../../core/shell/notice'
 import { ask, goOn, settling } from '../../core/shell/questions'
 import { sfx } from '../../core/shell/sound'
 import { type GameState, installState, reigning, S } from '../../core/state'
-import { beginFlow } from './flow'
+import { beginFlow, callOffBattle, meetRaid } from './flow'
 import { keepShelf } from './report/again'
 import { writeReport } from './report/writing'
 import { keepRewindCopy } from './rewind-copy'
@@ -81,7 +81,9 @@ function settle(): void {
   take(own('clamp', clamp), report)
   take(own('sortWaiting', sortWaiting), report)
   if (!goesOn) return endReign(report)
+  take(own('callOffBattle', callOffBattle), report)
   take(own('writeReport', writeReport), report)
+  take(own('meetRaid', meetRaid), report)
   ask(call('showReport'))
 }
 function take({ name, run, guard, when }: Step, report: Report): void {

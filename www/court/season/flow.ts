@@ -1,5 +1,8 @@
 import { guard, log } from '../../core/guard'
 import { ops } from '../../core/ops'
+import { provHeld } from '../../core/reign/lands'
+import { jinName } from '../../core/reign/later-jin'
+import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { mark, number, oneOf, record, register } from '../../core/saves/shapes'
 import { somethingOpen } from '../../core/shell/windows'
@@ -44,6 +47,22 @@ declare module '../../core/state' {
 /** The settlement has begun: whatever comes up waits for its end. */
 export function beginFlow(): void {
   S.flow = { phase: 'battle' }
+}
+
+/** Where rebels have taken the land in the same settlement, nobody is left to give battle for it. */
+export function callOffBattle({ lines }: Report): void {
+  const { huizhan } = S.flags
+  if (!huizhan || provHeld(huizhan.prov)) return
+  delete S.flags.huizhan
+  const told = lines.find(({ text }) => text.includes('会战在即'))
+  if (told) told.text = `${jinName()}兵入${huizhan.prov}，省城已先为流寇所据。两下各掠各的，官军无城可守，亦无阵可列。`
+}
+/** He stands in the land: whatever else the settlement has raised waits behind the battle. */
+export function meetRaid(): void {
+  const others = S.waiting
+  S.waiting = []
+  battle()
+  S.waiting.push(...others)
 }
 
 const TRIES = 3

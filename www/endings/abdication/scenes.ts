@@ -69,12 +69,19 @@ function heirNamed(): string {
 }
 
 /** The father who gave the throne away sits on it again. */
+/** A son is the heir again; a brother has only his palace. */
+function whereHeGoes(name: string): string {
+  const { taizi } = S.flags
+  if (!taizi) return `${name}退居藩邸。`
+  const brothers = S.princes.some(({ dead, id, fatherId }) => !dead && id !== taizi && fatherId !== taizi)
+  return `${name}仍回东宫${brothers ? '，诸弟随归皇嗣册' : ''}。`
+}
 function throneReturned(name: string, era: string, son = ''): Scene {
   return {
     tag: `${hisPark()} · 还政`,
     title: '二世禅还 · 太上皇再临',
     body: html`<p class="read">你捧着玺走到${hisPark()}，${name}${era && `（${era}旧君）`}正在喂鱼。他把手里的食撒完，才伸手接过去，掂了掂，说：还是这么沉。</p>
-      <p class="read">百官在桥那头跪了一片。朝中又要重新记一遍，谁是谁的人。${!!son && `${son}仍回东宫，诸弟随归皇嗣册。`}（皇威+10 · 党争+8 · 文官-3）</p>`,
+      <p class="read">百官在桥那头跪了一片。朝中又要重新记一遍，谁是谁的人。${!!son && whereHeGoes(son)}（皇威+10 · 党争+8 · 文官-3）</p>`,
     answers: [{ t: '恭请太上皇御极' }],
   }
 }

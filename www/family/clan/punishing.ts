@@ -61,7 +61,7 @@ const confining: ForPrince = (prince) => {
         sway(prince, -8)
         swayOthers(prince, -2)
         change({ xungui: -3, zongshi: -5, authority: 1 })
-        const said = `诏：${title}（${prince.name}）着即赴凤阳高墙圈住——留其爵、废其事，护卫尽撤、岁禄减半。祖制高墙所以处宗室之过，非夺籍之比——宗室震栗知惧，然犹谓陛下留有转圜（勋贵-3、诸藩忠-2、皇威+1）。异日可【开释】。`
+        const said = `诏：${title}（${prince.name}）着即赴凤阳高墙圈住——留其爵、废其事，护卫尽撤、岁禄减半。祖制高墙所以处宗室之过，非夺籍之比——宗室震栗知惧，然犹谓陛下留有转圜（勋贵-3、诸藩忠-2、皇威+1）。异日可【开释高墙】。`
         return { said, log: `圈禁${title}于凤阳高墙`, ms: 5600 }
       },
     }

@@ -13,6 +13,8 @@ export const isEmpress = ({ title }: ConsortRecord): boolean => title === '中�
 export const hasEmpress = (): boolean => S.haremLadies.some((lady) => !lady.dead && isEmpress(lady))
 /** An entry of the southern court's register only tells of ladies who are not there. */
 export const isPerson = ({ dead, title }: ConsortRecord): boolean => !dead && title !== '典故' && title !== '先逝'
+/** besides the empress; a boy on the throne has none yet */
+export const hasConsort = (): boolean => S.haremLadies.some((lady) => isPerson(lady) && !isEmpress(lady))
 
 export function retitle(lady: ConsortRecord, title: string, called = title): void {
   lady.name = lady.name.replace(HAREM_TITLE_RE, '') + called

@@ -5,7 +5,7 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { whoIsChiefNow } from '../../officials/register/cabinet'
 import { cvAdd } from '../../officials/register/career'
-import { frontierBusy, SLOT_NAME } from '../../officials/register/frontier'
+import { frontierBusy, relieveActing, SLOT_NAME } from '../../officials/register/frontier'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { AT_COURT, vacateOffice } from '../../officials/register/leaving'
 import { nameOf } from '../../officials/register/names'
@@ -56,6 +56,7 @@ export function frontierAppoint(id: string): void {
   // an assistant who is away speaks last in the cabinet
   if (S.neigeYuan.includes(id)) S.neigeYuan = [...S.neigeYuan.filter((other) => other !== id), id]
   takeSeat(official, place, slot)
+  const relieved = relieveActing(id, place, slot)
   const isFirst = _onceMark(official, 'bf')
   moveLoyalty(official, isFirst ? 3 : 1)
   if (isFirst) gain(S, 'army', 1)
@@ -63,7 +64,8 @@ export function frontierAppoint(id: string): void {
   const kept = (official.heldAfar ?? []).join('、')
   S.log.push(`以${name}为${title}${kept && `（加衔出镇，${kept}遥领如故）`}${left && `（解其${left}任）`}`)
   cvAdd(official, `拜${title}${kept && '（加衔出镇）'}`)
-  const promised = ops.zdFulfill?.(official, 'ren') ?? ''
+  const handed = relieved ? `前署 ${nameOf(relieved)} 交印还朝，候用。` : ''
+  const promised = handed + (ops.zdFulfill?.(official, 'ren') ?? '')
   done(`${name} 拜${title}${kept && `，加衔出镇——${kept}之任遥领如故`}——望阙叩谢，即日赴镇。${promised}`)
 }
 

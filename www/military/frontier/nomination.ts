@@ -83,5 +83,5 @@ function candidate(official: OfficialRecord, duty: string, idle: boolean): Marku
   const loyal = loyalty === undefined ? '—' : _offShown(official, 'loyalty')
   return html`<li class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
     <p><strong>${toPerson(id, name)}</strong> <i class="${idle && 'up'}">${duty || '候任京师'}</i><span>才 <b>${_offShown(official, 'ability')}</b> · 忠 <b>${loyal}</b>${graft >= 40 && html` · <i class="down">有墨声</i>`}</span>${standing(official)}</p>
-    <button class="btn" aria-label="任命${name}" ${on('frontierAppoint', id)}>任 命</button></li>`
+    <button class="btn" aria-label="任命${name}：才${_offShown(official, 'ability')}，忠${loyal}" ${on('frontierAppoint', id)}>任 命</button></li>`
 }

@@ -32,11 +32,11 @@ export const standsAt = ([x, y]: Point): string => `left:calc(${x} * var(--near)
 export function wall(chosen: string): Markup {
   const towns = [...FRONTIER_TOWNS].reverse() // from west to east, as they are read
   const led: readonly string[] = FRONTIER_VICEROYS.find(({ id }) => id === chosen)?.towns ?? []
-  return overMap(html`${towns.map((town) => fort(town, chosen, led.includes(town.id)))}
+  return overMap(html`<div role="toolbar" aria-label="九边诸镇">${towns.map((town) => fort(town, chosen, led.includes(town.id)))}
     ${FRONTIER_VICEROYS.map((viceroyalty) => {
       const { id, name } = viceroyalty
       return html`<button class="overseer" style="${standsAt(VICEROYS_AT[id]!)}" aria-pressed="${String(id === chosen)}" ${on('frontierChoose', id)}><b>${name}</b>${viceroyIn(viceroyalty)?.name ?? '缺 官'}</button>`
-    })}`)
+    })}</div>`)
 }
 /** What a window lays on the map beside it, each on its own point. */
 export function overMap(marks: Markup): Markup {

@@ -1,6 +1,6 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
-import { southernScenario } from '../../core/reign/south'
+import { southernScenario, inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { dominionOf } from '../../realm/foreign/names'
@@ -30,6 +30,7 @@ export function swayTribes(mind: RebelMind, report: Report): void {
   }
 }
 function turnAway(mind: RebelMind, report: Report): void {
+  if (inSouth()) return // nobody comes to a wall that is lost
   mind._mgCd = report.quarter
   const isAsking = chance(0.5)
   const word = _mock(isAsking ? 'mgAsk' : 'mgToJin')

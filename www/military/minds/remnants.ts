@@ -74,9 +74,10 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
   for (const name of HEARTLAND) {
     const band = own(S.forces.rebels, name)
     if (!band || !provHeld(name) || band.men < 1.5 || (men[name] ?? 0) < 3 || !chance(0.35)) continue
-    const half = band.men * 0.2
     const hidden = mind.dormant.find(({ prov }) => prov === name)?.men ?? 0
-    hideIn(name, weaken(band, Math.min(half, (band.men - half - hidden) / 2)))
+    const half = Math.min(band.men * 0.2, (band.men - hidden) / 3)
+    if (half < 0.1) continue
+    hideIn(name, weaken(band, half))
     const open = (own(PROV_ADJ, name) ?? []).filter(provHeld)
     if (open.length) {
       const to = pick(open)

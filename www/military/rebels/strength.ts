@@ -49,13 +49,12 @@ export function prospects(province: string, mode: Mode): Prospects {
   return { leak, effect: Math.round(effect * 1000) / 1000, reach, notes }
 }
 
-/** Soldiers beat no more than their like in number. Constables only chase thieves; of those who are offered pardon, half come
- * without seeing a soldier. */
+/** Soldiers beat no more than their like in number, and nobody takes a pardon from whoever cannot punish him. Constables only chase
+ * thieves. */
 export function reachOf(province: string, mode: Mode): number {
   const band = own(S.forces.rebels, province)?.men ?? 0
   if (mode === 'wei' || !band) return 1
-  const share = Math.min(1, menOf(troopsFor(province).units) / band)
-  return mode === 'fu' ? (1 + share) / 2 : share
+  return Math.min(1, menOf(troopsFor(province).units) / band)
 }
 
 /** Men who are neither fed nor paid do not fight for it. */

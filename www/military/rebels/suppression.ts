@@ -25,7 +25,7 @@ export function _pingpanCore(name: string, mode: Mode): string | undefined {
 
   const blow = BLOWS[mode](assault)
   const { unrest } = province
-  loss(province, 'unrest', Math.round(blow.unrest * reach), 8)
+  loss(province, 'unrest', Math.round(blow.unrest * (mode === 'fu' ? 1 : reach)), 8) // pardons calm the villages all the same
   const told = [blow.text, band && band.men > 0 && strikeBand(assault, band, hundredths(blow.men * reach), mode)]
   if (name === '陕西') calmShaanxi(blow.shaanxi * reach)
   S.flags._rebActedQ = stampNow()

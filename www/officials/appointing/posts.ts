@@ -95,6 +95,6 @@ function post(official: OfficialRecord, province: string, role: string): Post {
 function whyOtherCareer(official: OfficialRecord, role: string): string {
   if (_canCrossWenWu(official) || isMilitary(role) === _isWuOfficial(official)) return ''
   return isMilitary(role)
-    ? `文武分途——${role}典兵，非军门行伍不得授此职。军门之才列于【官员·武将】签；无员则俟王师奏凯【行伍拔擢】，或武举登科`
+    ? `文武分途——${role}典兵，非军门行伍不得授此职。军门之才列于【官员·武将】签；无员则俟王师奏凯、行伍拔将，或武举登科`
     : '行伍之身不预文铨——弃武就文，惟【官员·廷简特典】（勋≥60 · 才≥65 · 皇威≥55）可行'
 }

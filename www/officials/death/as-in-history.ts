@@ -91,10 +91,11 @@ function ennobled(official: OfficialRecord): { jue?: string } {
 
 // ---- with the capital
 
-/** Who was in the city when it fell and would not outlive it. Returns how. */
-export function dieWithTheCity(): string {
-  const told = HIST_DEATH.flatMap(({ n, c, city, note }) => {
-    const official = city && S.officials.find((one) => one.name === n && isFree(one) && !one.post && !one.campaign && !leftCourt(one.pos))
+/** Who was in the city when it fell and would not outlive it. Returns how. Without a siege nobody has fallen into the rebels' hands. */
+export function dieWithTheCity(besieged: boolean): string {
+  const fates = HIST_DEATH.filter(({ city, c }) => city && (besieged || c === '殉国'))
+  const told = fates.flatMap(({ n, c, note }) => {
+    const official = S.officials.find((one) => one.name === n && isFree(one) && !one.post && !one.campaign && !leftCourt(one.pos))
     if (!official) return []
     die(official, c)
     if (c === '殉国') enrol(official, '京师', note)

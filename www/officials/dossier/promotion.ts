@@ -93,7 +93,7 @@ export function whyNoDemotion(official: OfficialRecord): string {
   if (away) return away
   if (pinOf(official) >= 9) return '其人已至末品——再贬惟革职耳。'
   const spent = (official._pinPenalty ?? 0) >= MOST_STEPS
-  return spent ? `${nameOf(official)} 已负贬罚四等——衔无可再贬。仍欲究治，惟【廷杖下狱】或【革职拿问】耳。` : ''
+  return spent ? `${nameOf(official)} 已负贬罚四等——衔无可再贬。仍欲究治，惟廷杖、革职两途耳。` : ''
 }
 export function pinDemote(id: string): void {
   const official = freeOfficial(id)

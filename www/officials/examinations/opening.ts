@@ -1,3 +1,4 @@
+import { provHeld } from '../../core/reign/lands'
 import { call } from '../../core/ops'
 import { fledSouth, southernScenario } from '../../core/reign/south'
 import { ask } from '../../core/shell/questions'
@@ -23,7 +24,7 @@ const CHEAPEST = Math.min(...Object.values(SIZES).map(({ fee }) => fee))
 const isPaid = ({ year }: Examination): boolean => S.flags._kejuPaid === year
 const TIRED = '精力不济，难以临轩亲策。'
 
-const gatheringPlace = (): string => (southernScenario() ? '行在' : fledSouth() ? '留都' : '京师')
+const gatheringPlace = (): string => (southernScenario() ? '行在' : fledSouth() ? (provHeld('南直隶') ? '留都' : '行在') : '京师')
 
 function memorial(): Scene | undefined {
   const exam = examinationAt('asked')

@@ -1,5 +1,6 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
+import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
@@ -107,6 +108,7 @@ function holdEvaluation(free: readonly OfficialRecord[], report: Report): void {
 }
 
 function talkInAcademies(heat: number, report: Report): void {
+  if (marked('shuyuanHui')) return
   if (heat < 30 && chance(0.3)) {
     change({ people: 1 })
     report.line('书院讲会：诸生讽议时政，清议归于正道——民心+1。')

@@ -5,6 +5,7 @@ import { carryOut, type Deed, shownPrice, whyNotDone } from '../../core/shell/de
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { attendLecture, isLectured, LECTURE_COST, lecturer } from '../../realm/treasury/quarter/lecture'
 import { nameOf } from '../register/names'
 import { _offLine } from '../register/revealed'
@@ -35,6 +36,14 @@ function reader(): Markup {
     <span>礼部堂官 <button class="link" ${on('openOfficial', id)}>${name}</button>（${_offLine(official, 'ability', 'graft')}）侍讲</span></div>`
 }
 
+const SUBJECTS = [
+  '论义利之辨、陈君德之要',
+  '讲到《尚书·无逸》，停下来问陛下昨夜几时就寝',
+  '讲「民为贵」一章，声音比平日低，字字都听得清',
+  '讲唐太宗纳谏，说难的不在听，在第二日还记得',
+  '讲汉文帝惜百金之台，讲完看了一眼殿上的新帘',
+  '讲《大学》首章，陛下问「止于至善」止在哪里，答了三遍，三遍不同',
+]
 function reading(): Deed {
   const { official, favour } = lecturer()
   return {
@@ -44,7 +53,7 @@ function reading(): Deed {
     whyNot: isLectured() && '本季经筵已讲——学问无骤进之理。',
     act() {
       attendLecture()
-      const who = official ? `<b>${nameOf(official)}</b>执经侍讲，论义利之辨、陈君德之要。` : '诸词臣轮值进讲。'
+      const who = official ? `<b>${nameOf(official)}</b>执经侍讲，${afresh('经筵', SUBJECTS)}。` : '诸词臣轮值进讲。'
       return {
         said: `经筵开讲——${who}陛下执经问难，唤呼「先生」而不名——儒臣感此礼遇，莫不奋发（文官+${favour}${official ? '、其忠+2' : ''}）。`,
         log: `经筵日讲${official ? `，${nameOf(official)}侍讲` : ''}`,

@@ -2,6 +2,7 @@ import { DIFFICULTY } from '../../core/reign/talents'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
+import { isChild } from '../register/readiness'
 
 // The few numbers that sum up the register, the secret police and the difficulty for everyone else.
 
@@ -51,5 +52,5 @@ export const _ccOfficers = (): OfficialRecord[] => S.officials.filter(atCourt)
 export const atCourt = (official: OfficialRecord): boolean => {
   const { pos = '', nanjing, post, campaign, ledArmy, genProv, genDom, xianDom, shoubeiFu, jingShuai } = official
   const away = nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
-  return isFree(official) && !away && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos)
+  return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos)
 }

@@ -104,3 +104,9 @@ const TITLES: Readonly<Record<string, readonly string[]>> = {
 /** how close his title is to it; 0 for anybody else */
 export const actsIn = ({ pos = '' }: OfficialRecord, place: string, slot: string): number =>
   slot === 'zb' || slot === 'du' ? (own(TITLES, place) ?? []).indexOf(pos) + 1 : 0
+/** Whoever has had the command by title alone gives it up when somebody is appointed to it. */
+export function relieveActing(id: string, place: string, slot: string): OfficialRecord | undefined {
+  const acting = S.officials.find((other) => other.id !== id && actsIn(other, place, slot) === own(TITLES, place)?.length)
+  if (acting) acting.pos = '候任京师'
+  return acting
+}

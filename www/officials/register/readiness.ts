@@ -28,13 +28,14 @@ function _quanStudyWhy(official: OfficialRecord | undefined): string {
 
 /** Some whom the register knows from the first year are still children in it. */
 const LEAST_AGE = 15
+export const isChild = ({ born }: OfficialRecord): boolean => !!born && S.year - born < LEAST_AGE
 
 /** Why he cannot be posted now, or not in this role. */
 export function _quanSkipWhy(official: OfficialRecord | undefined, role?: string): string {
   if (!official || official.dead || official.jailed) return '其人不可铨'
   if (official._illRest) return '奉旨养病——期年方愈，不可铨'
   if (official.keepJing) return '已圈定留京'
-  if (official.born && S.year - official.born < LEAST_AGE) return '年齿尚幼，未可任事'
+  if (isChild(official)) return '年齿尚幼，未可任事'
   if (official._ill) return '养病在假——病躯不可铨'
   return _quanStudyWhy(official) || (official.retired || official._noReuse ? '废籍不可铨' : whyNoPosting(official.pos)) || wrongCareer(official, role)
 }

@@ -73,7 +73,7 @@ function told(fooled: boolean, officials: number, prefects: number, resisting: n
 }
 function defied(resisting: number): string {
   if (resisting >= 3)
-    return `然 ${resisting} 员大蠹结党相护——或厚贿缇骑，或先焚账籍，竟至查无可查；弹章反咬厂卫「罗织扰政」，文官益诽，皇威微损。欲拔大蠹，宜【密访】指名、卷宗在握，再以【抄家】穷治。`
+    return `然 ${resisting} 员大蠹结党相护——或厚贿缇骑，或先焚账籍，竟至查无可查；弹章反咬厂卫「罗织扰政」，文官益诽，皇威微损。欲拔大蠹，宜【密访贪墨】指名、卷宗在握，再行抄家穷治。`
   return resisting > 0 ? `有 ${resisting} 员大蠹贿通缇骑、先毁账籍，仅得薄惩——欲穷其赃，须密访指名而后抄之。` : ''
 }
 

@@ -56,7 +56,7 @@ const LISTS: readonly (readonly [brought: string, told: string])[] = [
   ['郎中念得很快，念到自己家乡那一省，慢了下来。', '他家乡那一县，去冬没有人能开仓，乡里凑钱买了口大锅，轮着煮。先补后补，都请补上。'],
   ['册子上缺一员画一圈，远看像落了一场雨。', '有一县，驿卒送来公文，找不到人收，在堂上守了两夜，怕丢。'],
 ]
-const SENT = ['吏部文选司连夜拟缺', '文选司的灯点到四更', '长安街的骡车当日涨了价', '领凭的队伍排出了巷口', '有人当日便走，行李叫家里后送']
+const SENT = ['吏部文选司连夜拟缺', '文选司的灯点到四更', '城里的骡车当日涨了价', '领凭的队伍排出了巷口', '有人当日便走，行李叫家里后送']
 
 function emptyPosts(asked: number): Scene | undefined {
   const { roles, provinces, governors } = lacking()

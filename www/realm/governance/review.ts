@@ -1,4 +1,4 @@
-import { eraTextYear } from '../../core/calendar'
+import { _q4, _q4Now, eraTextYear } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { lostLands, provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
@@ -13,10 +13,12 @@ import { _fuDisp } from '../map/prefecture-list'
 // Every five years the historians weigh the reign, and when it is over, once more.
 
 const done = (deed: string): number => S.stats[deed] ?? 0
+/** in the years that are weighed */
+const wonLately = (): boolean => _q4Now() - _q4(S.flags._lastWarWin) <= 20
 
 type Line = readonly [holds: () => boolean, text: string | (() => string)]
 const SHIHUA_GOOD: readonly Line[] = [
-  [() => done('warWin') >= 2, '王师屡捷。露布过市，卖饼者停炉而听，饼焦不悔。'],
+  [() => done('warWin') >= 2 && wonLately(), '王师屡捷。露布过市，卖饼者停炉而听，饼焦不悔。'],
   [() => done('relief') >= 8, '岁有荒而仓屡开。饥民不识官阶，识得运粮官的骡子。'],
   [() => S.treasury >= 300, '太仓充盈，地砖为银鞘压裂者二，有司不以为病。'],
   [() => S.people >= 65, '民心向上。乡间祀灶，有为天子多设一箸者。'],

@@ -1,10 +1,11 @@
 import { _q4, _q4Now } from '../../core/calendar'
-import { chance, int, pick } from '../../core/random'
+import { chance, pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { notedPerson } from '../../core/shell/mentions'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { nameOf } from '../../officials/register/names'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { jail } from '../../officials/register/prison'
@@ -24,6 +25,17 @@ const DISGUISES: readonly (readonly [seen: (province: string) => string, reporte
   [(name) => `番役在${name}的茶馆坐了半月。头几日有生人在，满座只谈天气；等众人不谈天气了，他才动笔。`, '奏报倒是仍在谈天气：风调雨顺，官清民静。'],
   [(name) => `缇骑盘下${name}城门口一副算命摊。来问前程的不多，来问捐派几时算完的，排到了护城河边。`, '省里奏报官清民静。照摊上的签文，这叫中平。'],
 ]
+/** where the province has written the truth */
+const QUIET: typeof DISGUISES = [
+  [
+    (name) => `缇骑扮作贩席的，在${name}住了一月，席子都卖完了，没有听见一句怨言。`,
+    '该省本月的奏报也到了，写的是官清民静。两封摆在一处，这回是一样的。',
+  ],
+  [(name) => `派去${name}的番役开了一间剃头铺。刀架在脖子上，人人仍说日子过得。`, '省里的奏报也是这样说。番役请示：铺子生意甚好，可否再开一季。'],
+  [(name) => `番役在${name}的茶馆坐了半月，满座只谈天气。他换了一家，谈的还是天气。`, '奏报说风调雨顺。查过了，是真的。'],
+  [(name) => `缇骑跟着粮船进了${name}，替人扛了二十日米包。工钱当日结清，米包是足秤的。`, '布政司的题本写着官清民静，字不大，也没有描过。'],
+]
+const PEACEFUL = { unrest: 25, morale: 70 }
 const PROOFS = [
   '缇骑抄得的私账用三色笔记，红的是给上司的。',
   '赃银藏在祖宗牌位后头，他家的牌位，比别家厚一倍。',
@@ -38,7 +50,7 @@ export function _mizheTick(): void {
   if (!open.length) return
   const name = pick(open)
   const [worst] = servingIn(name)
-  raise('secret-report', name, worst && worst.graft >= PROVEN ? worst.id : '', int(0, DISGUISES.length - 1))
+  raise('secret-report', name, worst && worst.graft >= PROVEN ? worst.id : '', afresh('暗访', [...DISGUISES.keys()]))
 }
 
 scenes({
@@ -46,7 +58,8 @@ scenes({
     const province = own(S.provinces, name)
     if (!province) return
     const thief = freeOfficial(id)
-    const [seen, reported] = DISGUISES[way] ?? DISGUISES[0]!
+    const isQuiet = !thief && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
+    const [seen, reported] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[way] ?? DISGUISES[0]!)
     const proof = thief
       ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''

@@ -1,4 +1,5 @@
 import type { Change } from '../../core/effects'
+import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 
 // What heaven sends without asking: calamities over several provinces, misfortunes of one or two, and blessings.
@@ -36,6 +37,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'shanjin_ji',
     provs: ['陕西', '山西'],
+    cond: () => provHeld('陕西'),
     t: '秦晋大饥。陕西禁粮出境，山西亦禁；界上两处巡检各扣下一车，拆开来，都是榆皮。',
     unrest: 10,
     phrase: '饥馑连片，户口流散',

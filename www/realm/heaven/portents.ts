@@ -1,13 +1,14 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { change, fxText } from '../../core/effects'
 import { ops } from '../../core/ops'
-import { chance, pick } from '../../core/random'
+import { chance, shuffle } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { notedPlace } from '../../core/shell/mentions'
 import { gain, loss, S } from '../../core/state'
+import { isFresh } from '../../core/wordings'
 import { plainName } from '../map/names'
 import { isBehind } from '../map/spoken-of'
 import type { ProvinceRecord } from '../provinces/province'
@@ -38,9 +39,10 @@ function drawn(table: readonly Portent[]): Portent | undefined {
   const eligible = table.filter(
     (portent) => (portent.cond?.() ?? true) && (!portent.provs || portent.provs.some(isOurs)) && !(inSouth() && isBehind(portent)),
   )
-  return eligible.length ? pick(eligible) : undefined
+  return shuffle(eligible).find(({ t }) => isFresh(t))
 }
-const isOurs = (province: string): boolean => (southernScenario() ? ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? '') : provHeld(province))
+const isOurs = (province: string): boolean =>
+  provHeld(province) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(province) ?? ''))
 
 const UNREST = 95
 

@@ -2,10 +2,11 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { applyEffect, change, type Effect } from '../../core/effects'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
+import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, isFresh } from '../../core/wordings'
 import { _shipPower } from '../buildings/arsenal/stock'
 
 // Portents and alarms that ask for the emperor's answer, at most one a year.
@@ -36,6 +37,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
     id: 'bailu',
     tag: '祥瑞 · 上林',
     title: '白鹿之瑞',
+    if: () => !inSouth(),
     text: '上林苑监进白鹿一头，通体如雪，礼部连夜拟好了贺表。养鹿的老军跪在栏边，说它去岁还是黄的，病了一冬，毛便成了这个颜色。郎中命他退下，他退了两步，又问：贺过之后，能不能请个兽医？',
     choices: [
       { t: '受之，告庙称贺', hint: '皇威+3、文官-3——慕虚名之议，免不了了', effect: { authority: 3, wenguan: -3 } },
@@ -147,8 +149,10 @@ function subdueChieftains(): void {
 export function tryHeavenModal(): boolean {
   if (S.dead || stampNow() - (S.flags.heavenModalAt ?? 0) <= 3 || !chance(0.2)) return false
   const pool = HEAVEN_MODAL.filter((portent) => portent.if?.() ?? true)
+  const portent = pool.map(() => afresh('天问', pool)).find(({ id }) => isFresh(`天问 ${id}`))
+  if (!portent) return false
   S.flags.heavenModalAt = stampNow()
-  return raise('portent', afresh('天问', pool).id)
+  return raise('portent', portent.id)
 }
 
 function portent(id: string): Scene | undefined {

@@ -3,7 +3,7 @@ import { chance, pick } from '../../core/random'
 import { notedPerson } from '../../core/shell/mentions'
 import { S } from '../../core/state'
 import type { BuiltMemorial } from '../../court/memorials/row'
-import { _inOffice } from '../../officials/offices/at-court'
+import { _inOffice, atCourt } from '../../officials/offices/at-court'
 import { lawsNow } from './laws'
 
 // Now and then somebody reports how a law fares once it has left the capital.
@@ -21,14 +21,30 @@ const BAD: readonly Report[] = [
   (who, law, since) =>
     `${who}奏：${since}诏行【${law}】，某县将诏书供在堂上，香火甚盛，里头写的什么，满衙无人说得出。另有差役借此名目下乡，饭要现杀的鸡。法是好法，走到村口便换了人。乞岁终考其实效，以定去留。`,
 ]
+/** An army's reform is seen in the camps, not in the villages. */
+const GOOD_IN_CAMP: readonly Report[] = [
+  (who, law, since) =>
+    `${who}奏：${since}诏行【${law}】，臣五更入营，事先没有告知，营中已在点名。点到第三十七名无人应，把总说此人昨夜病故，今日便报缺。从前这样的人，还要再吃十年的粮。军士称便，将官称严。臣恐日久人懈，乞岁遣一员，仍不告知。`,
+  (who, law, since) =>
+    `${who}奏：【${law}】自${since}诏行，老卒说头三个月人人都骂，如今新兵来了也骂，拦着不许骂的，正是当年骂得最响的那几个。臣观其操，不甚好看，件件有用。惟诸营各有土法，久则各是一法。乞申明条例，令其归一。`,
+]
+const BAD_IN_CAMP: readonly Report[] = [
+  (who, law, since) =>
+    `${who}奏：【${law}】自${since}诏行，臣连阅三营，行伍整齐。阅到第三营，有个老卒朝臣点头，原来早上已经见过，午后又见过。三营的兵，是同一营人。乞严核奉行之官，三处同日点阅。`,
+  (who, law, since) =>
+    `${who}奏：${since}诏行【${law}】，某营将诏书刻在照壁上，字大如斗。兵士日日从底下过，说挡风甚好。臣问主将所行何事，答：正在行。乞岁终考其实效，以定去留。`,
+]
 
 export function buildLawReviewMem(): BuiltMemorial | null {
   const laws = lawsNow()
   const reporters = S.officials.filter(_inOffice)
   if (!laws.length || !reporters.length) return null
-  const { id, name, y } = pick(laws)
-  const reporter = pick(reporters)
-  const report = pick(chance(0.55) ? GOOD : BAD)
+  const { id, name, b, y } = pick(laws)
+  const inCamp = b === 'jun'
+  const atHand = inCamp ? reporters.filter(atCourt) : []
+  const reporter = pick(atHand.length ? atHand : reporters)
+  const [good, bad] = inCamp ? [GOOD_IN_CAMP, BAD_IN_CAMP] : [GOOD, BAD]
+  const report = pick(chance(0.55) ? good : bad)
   return {
     id: `lawrev_${id}`,
     from: '法度奉行 · 廷臣奏报',

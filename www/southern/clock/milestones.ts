@@ -1,13 +1,14 @@
 import { change } from '../../core/effects'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
+import { provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { newReport, type Report } from '../../core/report'
 import { S } from '../../core/state'
 import { nmGameOver } from '../../endings/ending'
 import { southernQuarters } from '../../endings/points'
 import { comesBack } from '../land'
-import { CAPITAL, isTaken, nmOwnerOf, nmZhongyuanFu } from '../owners'
+import { CAPITAL, nmOwnerOf, nmZhongyuanFu } from '../owners'
 import { isSeat } from '../seat'
 import { collect } from './anecdotes/collecting'
 import { isBroken } from './qing'
@@ -15,7 +16,8 @@ import { headline, legitimacy } from './telling'
 
 // The scenario is won in steps, each marked once. The last one ends it.
 
-const isFreed = (name: string): boolean => !isTaken(name)
+/** Both capitals obey this court, and no other one. */
+const holdsCapitals = (): boolean => provHeld(CAPITAL) && provHeld('南直隶')
 const ownLands = (): number =>
   Object.entries(S.provinces).filter(([name, { _dominion, lostTo }]) => !_dominion && !lostTo && nmOwnerOf(name) === 'own').length
 
@@ -29,7 +31,7 @@ export function nmMilestoneCheck(report: Report): void {
   achieve('_achLZ', 'nm_lianlu', !!S.flags.nm_zhongzhen)
   for (const { mark, when, reached } of MILESTONES) if (when({ lands, quarters }) && once(mark)) reached(report)
   offerEndings(lands, quarters)
-  if (!isFreed(CAPITAL) || !isFreed('南直隶') || !isBroken(S.forces.qing) || !once('m4')) return
+  if (!holdsCapitals() || !isBroken(S.forces.qing) || !once('m4')) return
   S.flags.nm_dzx = 1
   ops.MZCZ_ACH.track('nm_dzx')
   report.ending = {
@@ -82,7 +84,7 @@ const MILESTONES: readonly { mark: string; when: (progress: Progress) => boolean
   },
   {
     mark: 'm3',
-    when: () => isFreed('南直隶'),
+    when: () => provHeld('南直隶'),
     reached(report) {
       legitimacy(25)
       ops.MZCZ_ACH.track('nm_m3')
@@ -111,7 +113,7 @@ function offerEndings(lands: number, quarters: number): void {
   const { nm_huanduAsked, nm_piananAsked, nm_zzAsked } = S.flags
   if (S.nmMilestones?.m3 && !nm_huanduAsked && nmOwnerOf('南直隶') === 'own' && !isSeat('南直隶')) S.flags.nm_huanduOffer = 1
   if (!S.nmMilestones?.m3 && !nm_piananAsked && lands >= 6 && quarters >= 48) S.flags.nm_piananOffer = 1
-  if (!nm_zzAsked && isFreed(CAPITAL) && isFreed('南直隶') && !isBroken(S.forces.qing)) S.flags.nm_zzOffer = 1
+  if (!nm_zzAsked && holdsCapitals() && !isBroken(S.forces.qing)) S.flags.nm_zzOffer = 1
 }
 
 /** So few are left that Liaodong obeys a proclamation. */

@@ -46,7 +46,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     urgent: true,
     once: 'nm_ganzhou',
     place: '江西',
-    if: (s) => s.year >= 1646 && !isSeat('江西'),
+    if: (s) => s.year >= 1646 && !isSeat('江西') && !!s.provinces.江西?.watcher,
     text: '赣州三面被围。城东浮桥是百余条船连成的，守军每日拆一条，载伤兵下来，昨日只剩三十一条。知府请速决：援军十日内到，还能从桥上过；再迟，请自己带船。若是不来，也请明说，好趁桥在，让守军先走。',
     choices: [
       { t: '檄各路赴援', effect: { grain: -25, army: 5, energy: -8 }, nm: { ganzhou: 1 }, hint: '二十五万石随军上路' },
@@ -117,7 +117,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     urgent: true,
     once: 'nm_jinshenghuan',
     place: '江西',
-    if: () => !marked('nmdefect_jsh2'),
+    if: () => !marked('nmdefect_jsh2') && isOccupied('南直隶'),
     text: () =>
       S.year <= 1646
         ? '清总兵金声桓屯在江北，本是左良玉旧部。近来夜里常有小船靠上我岸，卸下几包盐，不收钱。船夫只替他问一句话：南昌城里，旧日左营的弟兄，还剩几个？守将不敢答。答多了，怕他当是诱他；答少了，怕他恨我们。'

@@ -1,3 +1,4 @@
+import { provHeld } from '../../core/reign/lands'
 import type { Price } from '../../core/shell/deed'
 import { own, S } from '../../core/state'
 import { PROV_ADJ } from '../../military/armies/falling/neighbours'
@@ -22,7 +23,7 @@ export const isContested = (name: string): boolean => !!own(S.provinces, name) &
 
 /** The army can reach it without flying over anybody's land. */
 export const isInReach = (name: string): boolean =>
-  !!own(PROV_ADJ, name)?.some((next) => S.provinces[next] && ['own', 'watcher'].includes(nmOwnerOf(next) ?? ''))
+  !!own(PROV_ADJ, name)?.some((next) => provHeld(next) && ['own', 'watcher'].includes(nmOwnerOf(next) ?? ''))
 
 interface Kind {
   price: Required<Omit<Price, 'neichu'>>

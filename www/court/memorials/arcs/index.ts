@@ -20,6 +20,9 @@ import { ARC_JIN, ARC_JIN2 } from './smuggling'
 /** ticked and offered in this order */
 const ARCS: readonly StoryArc[] = [ARC_JIN, ARC_JIN2, ARC_LX, ARC_GB, ARC_KH, ARC_HZ]
 
+/** between two stamps */
+const A_YEAR = 10
+
 const asleep = (): boolean => !!S.dead || inSouth()
 
 /** The settlement's part: a story begins or does what it does every quarter. */
@@ -35,7 +38,7 @@ function tickOne(arc: StoryArc, report: Report): void {
   } else if (arc.tick?.(report)) state.done = 1
 }
 
-/** The memorials that are due; each is offered once a quarter, until it is answered. */
+/** The memorials that are due, until they are answered: every quarter where waiting has a price, else once a year. */
 export function arcCourtItems(): BuiltMemorial[] {
   if (asleep()) return []
   return ARCS.flatMap((arc) => guard(`arcCourt ${arc.id}`, () => dueOf(arc)) ?? [])
@@ -45,7 +48,8 @@ function dueOf(arc: StoryArc): BuiltMemorial[] {
   if (!state || state.done) return []
   const stage = arc.steps[state.step]
   if (!stage) state.done = 1
-  if (!stage || state.dueQ > stampNow() || state.shownQ === stampNow() || arc.still?.() === false) return []
+  const rest = arc.tick ? 1 : A_YEAR
+  if (!stage || state.dueQ > stampNow() || stampNow() - (state.shownQ ?? 0) < rest || arc.still?.() === false) return []
   state.shownQ = stampNow()
   return [memorialOf(arc.id, state.step, stage)]
 }

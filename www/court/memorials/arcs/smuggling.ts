@@ -122,7 +122,7 @@ const AFTERMATH: readonly ArcStage[] = [
 export const ARC_JIN: StoryArc = {
   id: 'arc_jin',
   cond: () => marked('jinEventAt') && !over(),
-  still: () => !over(),
+  still: () => !over() && !marked('jinBait'), // the net that has been laid is drawn in by the secret police
   tick(report) {
     if (over()) return true
     feedLaterJin(0.3)

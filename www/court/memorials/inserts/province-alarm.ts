@@ -41,8 +41,8 @@ export function soundAlarm(draft: Draft): void {
 function buildProvAlarm({ province, woe, unrest }: Alarm): BuiltMemorial {
   return {
     id: `prov_alarm_${province}`,
-    from: `加急 · ${province}抚按`,
-    title: woe ? '灾情急报' : '民变急报',
+    from: wroteFrom(province),
+    title: woe ? OF_WOE : '民变急报',
     urgent: true,
     text: woe ? tellWoe(province, woe) : afresh('民变', RESTLESS)(province, Math.round(unrest)),
     choices: [
@@ -81,6 +81,11 @@ function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
   if (unrest >= 70) alarms.push({ province, matter: `${province}乱报`, unrest, weight: unrest })
   return alarms
 }
+const wroteFrom = (province: string): string => `加急 · ${province}抚按`
+const OF_WOE = '灾情急报'
+/** The court has heard of its disaster in this quarter, and answered. */
+export const answeredAtCourt = (province: string): boolean =>
+  S.policyTrack.some(({ q, from, title }) => q === stampNow() && from === wroteFrom(province) && title === OF_WOE)
 const isPlague = (woe: string): boolean => woe.includes('疫')
 const tellWoe = (province: string, woe: string): string => (isPlague(woe) ? afresh('疫报', PLAGUED) : afresh('灾报', STRICKEN))(province, woe)
 

@@ -52,9 +52,13 @@ export function headingsOf(family: Family): Heading[] {
 }
 
 /** Who neither has to do with the matter nor may speak of everything sends his paper through an office whose business it is. */
-export function signerOf({ from, title, seed }: Heading, { own }: Family): string {
-  return own.includes(from) || SPEAK_OF_ALL.includes(from) || title.startsWith(from) ? from : own[lot(seed, own.length)]!
+export function signerOf({ from, title, seed, place }: Heading, { own }: Family): string {
+  const offices = own.filter((office) => office !== CITY_WATCH || !place || place === CAPITAL)
+  return offices.includes(from) || SPEAK_OF_ALL.includes(from) || title.startsWith(from) ? from : offices[lot(seed, offices.length)]!
 }
+/** It knows the capital's streets, and no province. */
+const CITY_WATCH = '五城兵马司'
+const CAPITAL = '京师(北直隶)'
 
 function dealOffices({ signed, later, own }: Family, roll: Dice): string[] {
   const deck: string[] = []

@@ -4,7 +4,7 @@ import { dealAnswers, type Hand } from './answers'
 import { DEAL, type Heading, headingsOf, signerOf } from './dealing'
 import { dice, one, shuffle } from './dice'
 import type { Family } from './family'
-import { tellingOf, writeText } from './telling'
+import { hasStanding, tellingOf, writeText } from './telling'
 
 // A thousand memorials stand ready at every start, and a court reads six of them. So a family is dealt when one of its
 // memorials is first asked for anything, and a text is written when it is read: each time the same.
@@ -84,7 +84,10 @@ class LibraryMemorial implements MemorialRow {
     return this.dealt.family.lands?.[situation] ?? (`${this.dealt.family.title}${told}`.includes('{地}') ? this.heading.place : undefined)
   }
   get if(): ((s: GameState) => boolean) | undefined {
-    const lasts = this.dealt.family.while?.[tellingOf(this.heading, this.dealt.family).situation]
-    return lasts && ((s) => lasts(s, this.heading.place))
+    const { situation, told } = tellingOf(this.heading, this.dealt.family)
+    const lasts = this.dealt.family.while?.[situation]
+    const inCity = told.includes('{府}')
+    if (!inCity) return lasts && ((s) => lasts(s, this.heading.place))
+    return (s) => hasStanding(this.heading.place!) && (lasts?.(s, this.heading.place) ?? true)
   }
 }

@@ -1,3 +1,4 @@
+import { placeHeld } from '../../../realm/map/held'
 import { plainName } from '../../../realm/map/names'
 import type { Heading } from './dealing'
 import { type Dice, dice, lot, one } from './dice'
@@ -27,11 +28,18 @@ export function writeText(heading: Heading, family: Family, silver: number): str
   return isOutspoken(heading, family, roll) ? text + CLOSINGS[lot(heading.seed, CLOSINGS.length)] : text
 }
 
+/** Raiders may sit in some of them while the province stands. */
+const standing = (place: string): readonly string[] => {
+  const held = PREFECTURES_OF[place]!.filter(placeHeld)
+  return held.length ? held : PREFECTURES_OF[place]!
+}
+export const hasStanding = (place: string): boolean => PREFECTURES_OF[place]!.some(placeHeld)
+
 /** {地} the place, {府} a prefecture there, {人} somebody, {银} the silver asked for, in ten thousands */
 function fill(told: string, place: string, silver: number, roll: Dice): string {
   return told.replace(/\{(.)\}/g, (_, slot: string) => {
     if (slot === '地') return plainName(place)
-    if (slot === '府') return one(PREFECTURES_OF[place]!, roll)
+    if (slot === '府') return one(standing(place), roll)
     return slot === '人' ? one(SURNAMES, roll) + one(GIVEN_NAMES, roll) : inWords(silver)
   })
 }

@@ -1,7 +1,12 @@
 import { DAV } from '../../../core/names'
+import type { GameState } from '../../../core/state'
 import type { MemorialRow } from '../row'
 
 // How the realm finds its men, and how they find their way in.
+
+/** the examination in the capital, every third spring from 1628 */
+const heldThisYear = ({ year }: GameState): boolean => (year - 1628) % 3 === 0
+
 export const EXAMINATIONS: readonly MemorialRow[] = [
   {
     id: 'exam',
@@ -29,6 +34,7 @@ export const EXAMINATIONS: readonly MemorialRow[] = [
     id: 'kejuCheat',
     from: '礼部',
     title: '会试夹带疏',
+    if: heldThisYear,
     text: '会试搜出夹带六十四部，字细如虮，藏于笔管、饼馅、假髻。追至崇文门外，尽出一匠人之手，十年写了四百部。臣等愤而试以本科题目，他磨墨便写，文在会元之上。或请许其应试，有司言良贱之限，一开则无限。他自己倒不争，说祖上是乐户；好在科科都有人替他去考。',
     choices: [
       { t: '六十四人，永不许试', effect: { people: 3, wenguan: -4 }, hint: '里头有九位是京官子侄' },
@@ -40,6 +46,7 @@ export const EXAMINATIONS: readonly MemorialRow[] = [
     id: 'examQuota',
     from: '礼部',
     title: '南北卷额疏',
+    if: heldThisYear,
     text: '会试分南北卷，北卷三十五名，原为北人留一席。今科北卷传胪之日，三十五人在殿外问路，十九人操吴语。查其籍，都买自北方小县，一籍银三百两。南人言文章无南北，佳者自当多取，亦不为谬。卖籍的知县也有话说：银子都修了县学，屋瓦一新，只差本地学生。',
     choices: [
       { t: '清革冒籍，北额还北', effect: { people: 3, gentry: -3, wenguan: -3 }, hint: '北方县学有了学生，江南少了十九席' },

@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
+import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 
@@ -12,7 +13,7 @@ export const SHENGXIN = {
     '他们都说臣该死，可是谁也没死。',
     '今日无人迟到，想是都来看朕怎么办。',
     '朕不敢照镜子，怕看见史书里的人。',
-    '若早听那人一句……那人是朕罢的。',
+    '若早听那人一句……那人已不在殿上。',
     '城外哭声不大，只是一夜没停。',
     '每道旨都照办了，怎么事还是坏了？',
   ],
@@ -40,10 +41,13 @@ export const SHENGXIN = {
   victory: [
     '捷报再念一遍，念慢些。',
     '赏银今夜就发，别等他们来谢恩。',
-    '外头放了爆竹，这回不必惊起。',
+    '报捷的人跑掉了一只鞋，朕叫人去给他找。',
     '胜了。先把阵亡的名字抄给朕。',
-    '雪地里站了那么久的人，该喝口热酒了。',
+    '城头上站了那么久的人，该喝口热酒了。',
     '朕想大笑，忽然记起满殿是人。',
+    '今夜把舆图卷起来，明日再打开。',
+    '他们说是天威。天没有去，去的是他们。',
+    '胜得这样快，倒要想一想是谁让的。',
   ],
   rich: [
     '太仓的门终于难关了，且别让人知道。',
@@ -90,16 +94,19 @@ type Mood = keyof typeof SHENGXIN
 
 export const shengxinLine = (): string => (S.dead ? '' : afresh<string>(`圣心 ${mood()}`, SHENGXIN[mood()]))
 
+/** when he came to the throne */
+const enthroned = (): number => (southernScenario() ? 1645 : (S.generation && S.eraY0) || 1627)
+
 function mood(): Mood {
   const { people, treasury, shaanxi, year, age } = S
   if (people < 25 || treasury < 0 || shaanxi >= 2) return 'crisis'
   if (marked('huizhan')) return 'raided'
-  if (S.expedition) return 'war'
+  if (S.expedition || S.nmExp) return 'war'
   if (marked('raidFore')) return 'warned'
   const won = S.flags._lastWarWin
   if (won && _q4Now() - _q4(won) <= 2) return 'victory'
   if (treasury >= 600) return 'rich'
   if (treasury < 60) return 'poor'
-  if (year >= 1640) return 'late'
+  if (year - enthroned() >= 13 && age >= 28) return 'late'
   return age <= 20 ? 'young' : 'calm'
 }

@@ -6,7 +6,23 @@ import { placesLost } from './quarter-start'
 // The report is written while the quarter goes on. What an early line says of a land or a man may no longer be so at its end.
 
 /** They tell the loss itself, and whatever follows from it. */
-const OF_LOSS = /讣闻|殉|陷|失守|易帜|降|弃|逃|溃|败/
+const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|溃|败/
+
+/** Warnings of what has now happened. */
+const OF_BANDS = /^流寇窜扰【|之众盘踞不去/
+/** It was over, and has come back. */
+const RELIEVED = /水患得解/
+
+const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
+const LASTS = /[^。]+未退（[^）]*），来季仍须留意。/
+
+/** No garrison is left to win a town back in a land that has fallen, and a disaster may have changed since help was sent. */
+function asItIs(line: Line, fallen: readonly string[]): Line {
+  const land = line.ids?.find((id) => id in S.provinces) ?? landsToldOf(line.text)[0] ?? ''
+  const { disaster, disasterLv = '较轻' } = S.provinces[land] ?? {}
+  const text = line.text.replace(LASTS, disaster ? `${disaster}未退（${disasterLv}），来季仍须留意。` : '')
+  return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '') : text }
+}
 
 /** Without what is told of a land as ours that has fallen since, and of a man who has died since. */
 export function withoutOvertaken(lines: readonly Line[]): Line[] {
@@ -18,5 +34,13 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   }
   const isOfDead = ({ ids = [] }: Line, at: number): boolean =>
     ids.length > 0 && ids.every((id) => lines.findIndex((later) => later.text.includes('讣闻') && later.ids?.includes(id)) > at)
-  return lines.filter((line, at) => line.kind === 'warning' || !((fallen.length > 0 && isOfFallen(line)) || isOfDead(line, at)))
+  const hungrier = lines.some(({ text }) => text.includes('陕乱+'))
+  const isUndone = ({ text }: Line): boolean =>
+    (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) || (hungrier && text.includes('陕乱稍解'))
+  const isOld = ({ text }: Line): boolean => OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))
+  return lines
+    .filter((line, at) =>
+      line.kind === 'warning' ? !isOld(line) : !((fallen.length > 0 && isOfFallen(line)) || isOfDead(line, at) || isUndone(line)),
+    )
+    .map((line) => asItIs(line, fallen))
 }

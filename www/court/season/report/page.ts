@@ -66,7 +66,13 @@ const urges = (urgent: readonly Urgent[], leads: Leads): Markup | false =>
   urgent.length > 0 &&
   html`<section class="urges"><h4>最急三事</h4><div class="links">${urgent.map(({ about, text }) => html`<button ${wayTo(about, leads)}><b>${about}</b> ${text}</button>`)}</div></section>`
 
-const DESKS: Readonly<Record<string, Screen>> = { 太仓: 'openTreasury', 军心: 'openTreasury', 王师: 'showWar' }
+const DESKS: Readonly<Record<string, Screen>> = {
+  太仓: 'openTreasury',
+  漕粮: 'openTreasury',
+  军心: 'openTreasury',
+  王师: 'showWar',
+  九边: 'showFrontier',
+}
 function wayTo(about: string, leads: Leads): Markup {
   const screen = DESKS[about] ?? 'selectProvince'
   if (!(screen in ops)) return html`disabled`
@@ -79,23 +85,37 @@ function wayTo(about: string, leads: Leads): Markup {
 const MOST = 8
 /** A window of their own follows. */
 const isObituary = ({ text }: Line): boolean => text.startsWith('讣闻')
-const GRAVE = /直薄|大入|入塞|陷|告急|告警|窜入|民变|哗变|克复|解围|之围解|大捷/
+/** A whole land, or an army in its midst, weighs more than a city. */
+const GRAVEST = /直薄京师|易帜|既陷|大入/
+const CITY_LOST = /省城陷|攻陷【/
+const GRAVE = /来岁甲申|直薄|大入|入塞|陷|告急|告警|窜入|民变|哗变|克复|解围|之围解|大捷/
+/** told of some land every quarter */
+const ROUTINE = /老营分出贼股|老营：贼设官/
+/** what became of a memorial names its matter, and is no news of it */
+const ANSWER = /^(回奏|后账)/
 const FROM_ABROAD = /^【四裔/
+function gravity(text: string): number {
+  if (ROUTINE.test(text) || ANSWER.test(text)) return 2
+  if (GRAVEST.test(text)) return -8
+  if (CITY_LOST.test(text)) return -4
+  if (GRAVE.test(text)) return 0
+  return FROM_ABROAD.test(text) ? 9 : 1
+}
 /** Dangers come first, and what is far away last. */
 function gravestFirst(lines: readonly Line[]): Line[] {
   const order = ['warning', 'lasting', undefined, 'news', 'notice']
-  const weight = ({ kind, text }: Line): number => (GRAVE.test(text) ? 0 : FROM_ABROAD.test(text) ? 9 : 1) + order.indexOf(kind)
+  const weight = ({ kind, text }: Line): number => gravity(text) + order.indexOf(kind)
   return [...lines].sort((a, b) => weight(a) - weight(b))
 }
 
 /** News speak of more than the tags of decisions do. The first row is the gravest, and leads whatever else has happened. */
 const PICTURES = [
-  ['bianjing', /大入|入塞|会战|沦陷|陷落|复陷|敌骑/],
+  ['bianjing', /大入|入塞|会战|沦陷|陷落|复陷|既陷|攻陷|大掠|敌骑/],
   ['huanghe', /大水|水灾|海溢|水深|决口/],
 ] as const
-/** Not even a fallen prefecture is told before these: the enemy before the capital, then a whole land won back. */
-const AT_THE_GATES = /直薄京师/
+/** Nothing else is told before these. */
 const WON_BACK = /^【[^】]*(?:克复|来归|望风而降|还于旧都|讨逆 · 平)/
+const FIRST_OF_ALL = [/直薄京师/, WON_BACK, /易帜/, /既陷/, /大入/, /攻陷【/]
 interface Headline {
   line: Line
   picture: string
@@ -103,17 +123,14 @@ interface Headline {
 }
 /** The gravest news of which there is a picture. */
 function headline(lines: readonly Line[]): Headline | undefined {
-  const pictured = lines.flatMap((line): Headline[] => {
+  const pictured = gravestFirst(lines).flatMap((line): Headline[] => {
     const words = lettersOf(line.text)
+    if (ANSWER.test(words)) return []
     const [news = ''] = /^【[^】]*】/.exec(words) ?? words.split(/[。！]/) // what follows is advice, and may name anybody
     const picture = WON_BACK.test(words) ? 'dajie' : (PICTURES.find(([, signs]) => signs.test(news))?.[0] ?? illuOfTag('', news))
     return picture ? [{ line, picture, land: line.ids?.map((id) => landNamed(id)).find(Boolean) ?? landNamed('', words) }] : []
   })
-  const leading = [
-    pictured.find(({ line }) => AT_THE_GATES.test(line.text)),
-    pictured.find(({ line }) => WON_BACK.test(lettersOf(line.text))),
-    pictured.find(({ picture }) => picture === PICTURES[0][0]),
-  ]
+  const leading = FIRST_OF_ALL.map((news) => pictured.find(({ line }) => news.test(lettersOf(line.text))))
   return leading.find(Boolean) ?? pictured[0]
 }
 

@@ -3,8 +3,10 @@ import { provHeld, provInner } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { jinInField } from '../../../military/raids/front/weak-towns'
 import { CAPITAL } from '../../../military/raids/later-jin'
 import { _rebFog } from '../../../military/register/enemy'
+import { FRONTIER_TOWNS } from '../../../officials/register/frontier'
 import { landNamed } from '../../../realm/map/spoken-of'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { marchesOnCapital } from '../story/spring-of-1644/coming'
@@ -19,7 +21,21 @@ interface Danger extends Urgent {
 
 /** The three matters that will not wait. `closed` is the quarter in which relief was given, `spent` what the treasury lost in it. */
 export function urgentMatters(closed: QuarterStamp, spent = 0): Urgent[] {
-  const found = [battle(), siege(), raid(), alarms(), riders(), rebels(), disasters(closed), unrest(), treasury(spent), army(), expedition()].flat()
+  const found = [
+    battle(),
+    siege(),
+    raid(),
+    alarms(),
+    riders(),
+    rebels(),
+    disasters(closed),
+    openTowns(),
+    unrest(),
+    treasury(spent),
+    granary(),
+    army(),
+    expedition(),
+  ].flat()
   found.sort((a, b) => b.danger - a.danger)
   const worst = found.filter(({ about }, i) => found.findIndex((other) => other.about === about) === i) // each place once
   return worst.slice(0, MOST).map(({ about, text }) => ({ about, text }))
@@ -81,6 +97,12 @@ function disasters(closed: QuarterStamp): Danger[] {
     .filter(({ disaster }) => disaster)
     .map(({ about, disaster }) => ({ about, text: `${disaster}方殷，赈济未施`, danger: 0.75 }))
 }
+/** Horsemen have come in past them, and will until somebody commands there. */
+function openTowns(): Danger[] {
+  const open = FRONTIER_TOWNS.filter(({ id, provs: [land] }) => S.flags[`_openTown_${id}`] && provHeld(land!))
+  if (!open.length || !jinInField()) return []
+  return [{ about: '九边', text: `${open.map(({ name }) => name).join('、')}无总兵，北骑出入无阻——宜简将`, danger: 0.7 }]
+}
 /** as its governor reports it */
 const unrest = (): Danger[] =>
   provinces()
@@ -95,5 +117,7 @@ function treasury(spent: number): Danger[] {
   const pace = spent >= 1 ? `，上季净出 ${Math.round(spent)} 万` : ''
   return [{ about: '太仓', text: `${state} 万${pace}——国用将竭`, danger: left < 0 ? 1.6 : left < spent ? 1.5 : 1.1 }]
 }
+const granary = (): Danger[] =>
+  S.grain < 15 ? [{ about: '漕粮', text: `${S.grain >= 1 ? `仅余 ${Math.round(S.grain)} 万石` : '颗粒无存'}——军民待食，宜籴粮`, danger: 1.4 }] : []
 const army = (): Danger[] => (S.army < 35 ? [{ about: '军心', text: `${Math.round(S.army)}——营伍怨望，宜犒宜恤`, danger: 1 - S.army / 100 }] : [])
 const expedition = (): Danger[] => (S.expedition ? [{ about: '王师', text: '远征未竟——军报季至，勿断粮饷', danger: 0.2 }] : [])

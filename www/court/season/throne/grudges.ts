@@ -22,6 +22,13 @@ const SULKING = [
   '会食时空出上座，没有人肯近前',
   '宴上不举杯，只听人说话',
   '送客送到巷口，话还没有说完',
+  '候朝时不再让座，各占一条长凳',
+  '轮到谁奏事，谁便说嗓子哑了',
+  '有人把官服送去改小，说回乡时好给儿子穿',
+  '散衙以后，几家的灯笼往一处走',
+  '赐下的茶，原样端了回来',
+  '点卯应得一声比一声轻',
+  '诏书念到一半，有人先站起来拍了拍膝头',
 ]
 /** A large party whose men in office have turned away attacks the court; one a quarter. */
 export function factionGrudge(report: Report): void {

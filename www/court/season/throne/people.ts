@@ -6,7 +6,9 @@ import { gain, loss, S } from '../../../core/state'
 export function boundPeople(report: Report): void {
   if (S.people <= 95) return
   loss(S, 'people', 1, 95)
-  if (chance(0.3)) report.line('颂声日起，民惰而骄——盈满难持（民心逾九五者，每季微落）。')
+  const suffering = Object.values(S.provinces).some(({ lostTo, disasterLv }) => lostTo || disasterLv === '严重')
+  const praise = suffering ? '贺表日多，外省的灾报压在底下' : '颂声日起，民惰而骄'
+  if (chance(0.3)) report.line(`${praise}——盈满难持（民心逾九五者，每季微落）。`)
 }
 
 /** What the provinces think reaches the capital in the end. Told when it has moved the favour by a whole point. */

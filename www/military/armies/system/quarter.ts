@@ -7,7 +7,7 @@ import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { avgGraft } from '../../../officials/offices/at-court'
-import { moveLoyalty } from '../../../officials/register/hearts'
+import { mostGraft, moveLoyalty } from '../../../officials/register/hearts'
 import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
 import type { MilitarySystem } from '../../../realm/treasury/spending'
 import { lose, unitOf } from '../../register/doors'
@@ -62,7 +62,7 @@ function serveTheirOfficers(report: Report): void {
   const officers = S.officials.filter((official) => isFree(official) && official.faction === '军门')
   for (const officer of officers) {
     officer.graft ??= 25
-    gain(officer, 'graft', 1, 95)
+    gain(officer, 'graft', 1, mostGraft(officer))
   }
   if (officers.length) report.line(`军户隐占年滋——卫所册上之军，日渐为将官私役（军门贪墨+1）。${afresh('隐占', HIDDEN)}。`)
 }

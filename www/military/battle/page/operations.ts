@@ -14,6 +14,7 @@ import { postResult, postStanding } from './messages'
 import { hideOv, ov, ovOpen } from './overlay'
 import { endShow, show } from './pace'
 import { toggleMarch, zzSfx } from './sounds'
+import { ourCell } from './spoken'
 import { renderAll, type View } from './view'
 
 let view: View | null = null
@@ -37,6 +38,11 @@ export function deploy(muster: Muster): void {
   const { mine, foes } = battle
   view = { battle, mine, foes, blows: [], log: [], picked: null, chosen: null, at: 'cell-2', leaving: false }
   redraw()
+  say(`${standing(battle)}先点一枚兵符，再点阵中一格；或选一个阵法，全军入阵。布定，点鸣鼓开战。`)
+}
+const standing = (battle: View['battle']): string => {
+  const cells = battle.mine.flatMap((unit, cell) => (unit ? ourCell(battle, unit, cell) : []))
+  return cells.length ? `我军已入阵：${cells.join('；')}。` : '我军尚未入阵。'
 }
 
 const FIELDS = {
@@ -90,6 +96,7 @@ function preset(id: string): void {
   formation.preset(view.battle, id)
   view.picked = null
   redraw()
+  say(standing(view.battle))
 }
 
 const back = (): ReturnType<typeof html> => html`<button class="btn" ${on('deployWithdraw')}>收兵回营</button>`

@@ -1,6 +1,6 @@
 import { draw } from '../../../core/draw'
 import { clamp } from '../../../core/keepers'
-import { html, type Markup, on } from '../../../core/markup'
+import { html, type Markup, NOTHING, on } from '../../../core/markup'
 import { type Call, offer, ops, type Plain, run } from '../../../core/ops'
 import { groundOf } from '../../../core/reign/ground'
 import { tip } from '../../../core/shell/notice'
@@ -59,7 +59,11 @@ export function openBattleEmbedRaw(battle: BattleOfMine, result: Call): void {
   })
   if (leavesGuns()) tip(`武库火器窳败（成色 ${Math.round(S.armsQ)}）——铳炮不堪列阵，火器符已降格为步卒！军械局开炉重铸可复。`, 5200)
 }
-const bar = (): Markup => html`<p>战阵推演——若画面久候不至，点右侧收兵，改以军报推演</p>
+/** Once the page stands it has a way out of its own. */
+const bar = (): Markup =>
+  fighting?.ready && !fighting.leaving
+    ? NOTHING
+    : html`<p>战阵推演${!fighting?.ready && '——若画面久候不至，点右侧收兵，改以军报推演'}</p>
   <button ${on('leaveBattle')}>${fighting?.leaving ? '确定收兵？再点一次' : '收兵回朝 ✕'}</button>`
 /** The page beside it goes on. */
 function drawBar(): void {
@@ -100,7 +104,10 @@ addEventListener('message', ({ source, data }) => {
   const page = document.querySelector<HTMLIFrameElement>('.battle-page')?.contentWindow
   if (!fighting || !page || source !== page || typeof data !== 'object' || !data) return
   const { type, how, myLossPct, foeLossPct } = data as Record<string, unknown>
-  if (type === 'mzczBattleReady') fighting.ready = true
+  if (type === 'mzczBattleReady') {
+    fighting.ready = true
+    drawBar()
+  }
   if (type === 'mzczBattleFail') end('retreat', true)
   if (!ENDS.includes(how as End)) return
   const result: Parameters<typeof end> = [how as End, false, percent(myLossPct), percent(foeLossPct)]

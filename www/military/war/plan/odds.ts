@@ -144,5 +144,5 @@ export function pTxt(p: number, intel: number): string {
   const percent = Math.round(100 * p)
   if (intel >= 70) return `胜率 ${percent}%（厂卫探实，胜率可信，亦略占先机）`
   if (intel >= 30) return `胜率约 ${roughly(p).join('%~')}%（探报约数；临阵仍有变数）`
-  return `胜率难料（暗盘约${percent}%，临阵±九成变数）——厂卫羸弱——虚实不明，实战胜率已打折，且军报多生变数`
+  return `胜率难料（暗盘约${percent}%，临阵或增或减九分）——厂卫羸弱，虚实不明，实战胜率已打折，且军报多生变数`
 }

@@ -83,7 +83,7 @@ function answers(army: Expedition): Answer[] {
     {
       t: '严旨再战',
       ...neglect(army),
-      hint: `戴罪立功——耗银${again}万，然锐气已挫（胜率-${Math.round(100 * worse)}%）`,
+      hint: `戴罪立功——耗银${again}万，然锐气已挫${army.mode === 'battle' ? '' : `（胜率-${Math.round(100 * worse)}%）`}`,
       why: S.treasury < again && `国库不继，再战难行——须银${again}万。`,
       also() {
         leave(army)

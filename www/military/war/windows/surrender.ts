@@ -50,7 +50,8 @@ function joinRealm({ id }: WarTarget): string[] {
   const outcome = outcomeOf(id)
   if (!outcome) return []
   const { land } = outcome
-  const conquest: Conquest = { ...outcome, status: outcome.status === 'annexed' ? 'annexed' : 'vassal' }
+  const status = outcome.status === 'annexed' ? 'annexed' : 'vassal'
+  const conquest: Conquest = { ...outcome, status, ...(id === 'annamw' && { note: '安南请和称藩，岁贡如期——升龙未破，宜善抚之。' }) }
   if (!establishDominion(land, conquest)) return []
   const joined = conquest.status === 'annexed' ? '已入版籍，设官置守' : '已入藩籍（岁贡通商）'
   return [`<b>${land}</b>${joined}——可点舆图治理、驻军弹压。`]

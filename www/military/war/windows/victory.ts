@@ -85,12 +85,12 @@ function draft(army: Expedition): Answer[] {
   return [{ t: '收降补缺 · 择精壮补诸军缺额', hint, why: whyNoDraft(army), also: () => void warDraftFill(army) }]
 }
 
-function pursue({ tid, men, chain }: Expedition): Answer {
+function pursue({ tid, men, chain, mode }: Expedition): Answer {
   const cost = Math.round(men * 6)
   return {
     t: '乘胜追击',
-    hint: `一鼓作气直取【${stageName(tid)}】——耗银${cost}万，胜率-6%`,
-    why: (!!chain && '连胜之后，人马俱疲——须回营休整一季，方可再举。') || (S.treasury < cost && `国库不继，追击难行——须帑银${cost}万。`),
+    hint: `一鼓作气直取【${stageName(tid)}】——耗银${cost}万${mode === 'battle' ? '' : '，胜率-6%'}`,
+    why: (!!chain && '连胜之后，人马俱疲——须回营休整一季，方可再举。') || (S.treasury < cost && `国库不继，追击难行——须银${cost}万。`),
     also: () => fightOn(0.06, cost),
   }
 }

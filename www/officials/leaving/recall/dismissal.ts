@@ -6,6 +6,7 @@ import { list, number, register } from '../../../core/saves/shapes'
 import type { Deed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { deedButton, deeds } from '../../dossier/deed'
+import { _inOffice } from '../../offices/at-court'
 import { partyOf } from '../../offices/parties'
 import { whoIsChiefNow } from '../../register/cabinet'
 import { cvAdd } from '../../register/career'
@@ -56,6 +57,7 @@ function dismiss(official: OfficialRecord, proven: boolean): void {
   const { neigeId } = S
   const great = pinOf(official) <= GREAT // his seat may lend him the rank
   const resented = _demoteLoyHit(official)
+  const served = _inOffice(official)
   change({ energy: -2 })
   const fleeting = countMinisters(official)
   vacateOffice(official.id, [], '其人去任')
@@ -63,7 +65,7 @@ function dismiss(official: OfficialRecord, proven: boolean): void {
   cvAdd(official, '革职闲住')
   const broken = breakPromise(official, '革职之旨')
   const { said, log } = proven ? justly(official) : wantonly(official, great, resented)
-  const says = dlgSay('dismiss', official)
+  const says = served && dlgSay('dismiss', official)
   doneToRoster({ said: `${said}${fleeting}${whoIsChiefNow(neigeId)}${broken}${says && `<br><br>${says}`}`, log, ms: 5200 })
 }
 

@@ -14,7 +14,7 @@ import { text } from '../../../core/saves/shapes'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ProvinceRecord } from '../province'
-import { beginDisaster, type DisasterKind } from './relieved'
+import { beginDisaster, type DisasterKind, disasterKind } from './relieved'
 import { alarmPeople } from './strike'
 
 // In most quarters one province may be struck. Whoever has the founder's dream is warned of the first one of a year.
@@ -52,9 +52,24 @@ const TOLD: Readonly<Record<string, readonly string[]>> = {
     '淮北大水，水退以后，各村先找自家的井。',
   ],
 }
+/** the same of any province, where a court in the south hears of it */
+const TOLD_THERE: Readonly<Partial<Record<DisasterKind, readonly string[]>>> = {
+  旱灾: [
+    '{P}大旱，塘底晒出一条旧年的沉船，孩子们在里头捉迷藏。',
+    '{P}久旱，龙王抬出庙来晒了九日，漆都裂了。',
+    '{P}旱，两村为一条渠守夜，守到后来，渠里没有了水。',
+    '{P}旱，卖水的一担涨到三十文，自己舍不得喝。',
+  ],
+  蝗灾: [
+    '{P}飞蝗过境，竹林一夜只剩竿。',
+    '{P}起蝗，戏班停了戏，把锣鼓都借给村里赶虫。',
+    '{P}闹蝗，鸭贩子把一船鸭都放进了田里，没有收钱。',
+    '{P}蝗落得厚，渡口的船桨一划，划起来半桨虫。',
+  ],
+}
 function possible(): readonly Disaster[] {
   if (!southernScenario()) return DISASTERS.filter(({ prov }) => provHeld(prov))
-  const ours = Object.keys(S.provinces).filter((name) => !S.provinces[name]!._dominion && ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
+  const ours = Object.keys(S.provinces).filter((name) => provHeld(name) && ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
   return ours.map((prov) => ({ t: `${prov}亢旱蝗潦相继，流离载道。`, prov, kind: pick(['旱灾', '蝗灾'] as const), sx: 0 }))
 }
 
@@ -123,7 +138,9 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
-  const told = southernScenario() ? t : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
+  const told = southernScenario()
+    ? afresh(`灾 ${kind}`, [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov)
+    : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
   const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜速赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
   report.line(notes ? `${told}（${notes}）` : told, 'warning', [prov])
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
@@ -132,13 +149,18 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   S.flags._disQ = report.quarter
 }
 
+const RUIN: Readonly<Record<DisasterKind, string>> = { 旱灾: '赤地千里', 蝗灾: '赤地千里', 水灾: '田庐尽没', 疫疠: '十室九闭' }
 function worsen(name: string, province: ProvinceRecord, kind: DisasterKind, report: Report): void {
   if (!province.disaster) {
     beginDisaster(province, kind, '中等')
   } else if (province.disasterLv === '中等') {
     province.disasterLv = '严重'
     ops._refugeeAdd(province, int(2, 4))
-    report.line(`${name}灾情加剧——${province.disaster}连延成巨祲，赤地千里，哀鸿遍野。天时不正，今岁犹未止。`, 'warning', [name])
+    report.line(
+      `${name}灾情加剧——${province.disaster}连延成巨祲，${province.disaster.includes('震') ? '屋舍尽倾' : RUIN[disasterKind(province) ?? kind]}，哀鸿遍野。天时不正，今岁犹未止。`,
+      'warning',
+      [name],
+    )
   } else if (province.disasterLv !== '严重') province.disasterLv = '中等'
 }
 

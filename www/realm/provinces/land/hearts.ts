@@ -90,30 +90,31 @@ const OVERLOOKED = [
 const BITTER = ['渐有怨望', '御赐的旧刀都收进了箱底', '说起旧年战阵，一夜没有睡', '宴上有人敬酒，那杯酒敬了地', '赏功的告示前，只绕道走']
 /** Great merit without reward turns sour: a quarter of warning, then it costs loyalty. */
 function resentNeglect(report: Report): void {
+  const waiting: OfficialRecord[] = []
   const sour: OfficialRecord[] = []
   for (const official of S.officials) {
-    const { id, name, merit = 0, loyalty = 50 } = official
+    const { merit = 0, loyalty = 50 } = official
     if (!isFree(official) || isAtSea(official) || merit < 80 || loyalty >= 55) continue
     official._gxwz = (official._gxwz ?? 0) + 1
     if (official._gxwz < 2) {
-      report.line(`<span class="note">${name} 勋望日隆而赏未及——${afresh('赏未及', OVERLOOKED)}。</span>`, undefined, [id])
+      waiting.push(official)
       continue
     }
     official._gxwz = 0
     loss(official, 'loyalty', 2)
     sour.push(official)
   }
-  if (!sour.length) return
-  const names = `${sour
-    .slice(0, 4)
-    .map(({ name }) => name)
-    .join('、')}${sour.length > 4 ? ` 等 ${sour.length} 员` : ''}`
-  report.line(
-    `${names} 勋高不赏，${afresh('勋高', BITTER)}——其忠-2。宜赏金销勋，或赐第加衔。`,
-    'warning',
-    sour.map(({ id }) => id),
-  )
+  const ids = (officials: OfficialRecord[]): string[] => officials.map(({ id }) => id)
+  if (waiting.length)
+    report.line(`<span class="note">${named(waiting)} 勋望日隆而赏未及——${afresh('赏未及', OVERLOOKED)}。</span>`, undefined, ids(waiting))
+  if (sour.length) report.line(`${named(sour)} 勋高不赏，${afresh('勋高', BITTER)}——其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
 }
+const MOST_NAMES = 4
+const named = (officials: OfficialRecord[]): string =>
+  officials
+    .slice(0, MOST_NAMES)
+    .map(({ name }) => name)
+    .join('、') + (officials.length > MOST_NAMES ? ` 等 ${officials.length} 员` : '')
 
 declare module '../../../officials/register/official' {
   interface OfficialRecord {

@@ -38,10 +38,13 @@ const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
   ['老的小的排在前头，壮汉帮着抬锅', '灶拆了，砖给各家拿去补了墙'],
 ]
 function tellRelief(report: Report): void {
-  const [standing, ended] = afresh('赈后', RELIEVED)
+  const worded = new Map<string, (typeof RELIEVED)[number]>() // provinces that fare alike are told of in one line
   for (const name of relievedNow()) {
     if (!provHeld(name)) continue
     const { disaster, disasterLv = '较轻' } = S.provinces[name]!
+    const fate = disaster ? disaster + disasterLv : ''
+    if (!worded.has(fate)) worded.set(fate, afresh('赈后', RELIEVED))
+    const [standing, ended] = worded.get(fate)!
     const outcome = disaster ? `${standing}。${disaster}未退（${disasterLv}），来季仍须留意。` : `${ended}。`
     report.line(`<b>${name}赈济已施</b>——${outcome}`, undefined, [name])
   }

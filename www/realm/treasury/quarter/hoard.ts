@@ -1,5 +1,6 @@
 import { random } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
 import { mostGraft } from '../../../officials/register/hearts'
@@ -11,7 +12,7 @@ const LONG_REIGN = 20
 
 /** The longer he reigns, the more mouths there are at court. */
 export function growCourtCosts(report: Report): void {
-  const years = S.year - (S.eraY0 ?? 1627)
+  const years = S.year - (southernScenario() ? 1645 : (S.eraY0 ?? 1627))
   const extra = Math.min(64, Math.floor((years - LONG_REIGN) / 4) * 3)
   const paid = fmtN(Math.min(S.treasury, extra))
   if (paid <= 0) return

@@ -30,6 +30,6 @@ export function adviseOnTaxes(report: Report): void {
   const head = _liubuBest('户')
   if (head?.w !== 1) return
   const minister = `户部尚书${head.o.name}奏`
-  if (S.treasury < 50 && S.taxRate < 3) report.line(`${minister}：太仓将竭，请权宜【加派】以济军需——可至【朝政▾·户部】更张税则。`)
-  else if (S.people < 35 && S.taxRate > 1) report.line(`${minister}：民力已竭，催科生变，请【轻徭】以苏民困——可至【朝政▾·户部】更张税则。`)
+  if (S.treasury < 50 && S.taxRate < 3) report.line(`${minister}：太仓将竭，请权宜【加派济饷】以济军需——可至【朝政▾·户部】更张税则。`)
+  else if (S.people < 35 && S.taxRate > 1) report.line(`${minister}：民力已竭，催科生变，请【轻徭薄赋】以苏民困——可至【朝政▾·户部】更张税则。`)
 }

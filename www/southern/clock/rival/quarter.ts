@@ -5,7 +5,7 @@ import { chance, pick } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { raise } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, isFresh } from '../../../core/wordings'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { leave, stormed } from '../../land'
@@ -118,7 +118,8 @@ function raid(report: Report): boolean {
 /** It writes to the least loyal of those who govern a province for us. */
 function temptOfficial(): boolean {
   if (relation() > -40 || !chance(0.22) || _q4Now() - _q4(S.flags._nmrBaitQ) < 3) return false
-  const [target] = S.officials.filter(governsForUs).sort((a, b) => (a.loyalty ?? 50) - (b.loyalty ?? 50))
+  const byLoyalty = S.officials.filter(governsForUs).sort((a, b) => (a.loyalty ?? 50) - (b.loyalty ?? 50))
+  const target = byLoyalty.find(({ id }) => isFresh(`诱 ${id}`, 12)) // nobody is written to again so soon
   if (!target) return false
   S.flags._nmrBaitQ = _q4Now()
   return raise('rival-tempts', target.id)

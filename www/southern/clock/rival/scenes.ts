@@ -1,6 +1,7 @@
 import { whyNotPaid } from '../../../core/shell/deed'
 import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { PROV_ADJ } from '../../../military/armies/falling/neighbours'
 import { _changeArmy } from '../../../military/register/doors'
 import { moveLoyalty } from '../../../officials/register/hearts'
@@ -12,6 +13,14 @@ import { moveRelation, moveRivalTroops, rivalLands, rivalName, rivalStands } fro
 // What the other court asks of us, or does to us.
 
 const WEAK = 6
+const PLEAS = [
+  // 没有鞍的马 · 末一行改口，墨色隔了一夜
+  '来使骑的马没有鞍，鞍在路上换了渡船。国书头一行仍称你僭伪，写到末一行，改作「同是大明」。墨色不同，看得出中间隔了一夜。',
+  // 年号上贴的纸条 · 两家历书，同一日
+  '国书落款的年号上贴了一张纸条，只留月日。来使说是他自己贴的：「两家的历书不同，北兵来的是同一日。」',
+  // 名册 · 照营报数，对面已经换了三回主将
+  '来使报得出那边每一营的人数，报到第四营停了停，说这是他动身那天的数。从他动身到今日，走了十六日。',
+]
 function inNeed(): Scene | undefined {
   const isPressed = rivalLands().some((name) => PROV_ADJ[name]?.some((next) => S.provinces[next]?.occupied))
   const { liaoRetaken, jianzhouFallen } = S.flags
@@ -22,11 +31,11 @@ function inNeed(): Scene | undefined {
     title: `${rivalName()}告急：清军大举压境`,
     urgent: true,
     must: '来使跪在阶下，不得一言不肯起。',
-    body: '来使骑的马没有鞍，鞍在路上换了渡船。国书头一行仍称你僭伪，写到末一行，改作「同是大明」。墨色不同，看得出中间隔了一夜。',
+    body: inTurn(PLEAS),
     answers: [
       {
         t: '出兵往援，共济时艰',
-        hint: `${isStrong ? '分兵三万往援——名分之争先放一放' : '兵不满八万，强援则己虚'}（兵-2万、粮-20万石、正统+6、军心+3、两朝之交+15）`,
+        hint: `${isStrong ? '分兵二万往援——名分之争先放一放' : '兵不满八万，强援则己虚'}（兵-2万、粮-20万石、正统+6、军心+3、两朝之交+15）`,
         why: (S.troops < 2 && '兵不满二万——自顾尚且不暇。') || whyNotPaid({ grain: 20 }),
         change: { grain: -20, army: 3 },
         also() {
@@ -49,6 +58,14 @@ function inNeed(): Scene | undefined {
   }
 }
 
+const SENT = [
+  // 拆过的信 · 照原样粘好
+  '他还没有回。信是拆过的，又照原样粘好，粘得比原先还齐。',
+  // 同科 · 下了三日棋，棋盘留下
+  '送信的是他同科，在衙里住了三日，只下棋。第四日人走了，棋盘还摆着，该他落子。',
+  // 钥匙 · 那边宅子的
+  '信里裹着一把钥匙，说宅子已经备下，朝南。钥匙他没有退，也没有收进柜里，就压在砚台底下。',
+]
 function tempts(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official?.post || !rivalStands()) return
@@ -58,7 +75,7 @@ function tempts(id: string): Scene | undefined {
     tag: '厂卫 · 密报',
     title: `${rivalName()}遣使诱${name}`,
     must: '密书在案，其人在任，不可悬而不断。',
-    body: `缇骑截得一封密书，是给${post}${postRole || '守臣'}${name}的：以城来归，即授「${price}」。\n他还没有回。信是拆过的，又照原样粘好，粘得比原先还齐。忠与不忠，听凭圣断。`,
+    body: `缇骑截得一封密书，是给${post}${postRole || '守臣'}${name}的：以城来归，即授「${price}」。\n${inTurn(SENT)}忠与不忠，听凭圣断。`,
     answers: [
       {
         t: '密拿进京勘问',

@@ -1,4 +1,5 @@
 import type { MemorialRow } from '../../../court/memorials/row'
+import { lost } from '../when'
 
 // 北边动静
 
@@ -85,6 +86,7 @@ export const ENEMY: readonly MemorialRow[] = [
     id: 'nmx_lq08',
     from: '塘报',
     title: '敌中圈地民怨塘报',
+    if: lost('京师(北直隶)'),
     text: '敌圈民田，一骑所至，插旗为界。农人夜起拔旗移之，未敢远，每旗一尺，一冬得地三亩。请遣人传檄招之，或静观。',
     choices: [
       { t: '传檄招抚', effect: { zhengtong: 2, people: 2, intel: 1 }, hint: '檄文垫在了旗杆底下' },

@@ -1,6 +1,6 @@
 import { held } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
-import { either, hasCamp, under, withSeaLord } from '../when'
+import { all, either, hasCamp, lost, under, withSeaLord } from '../when'
 
 // 守住的、收复的各省
 
@@ -222,7 +222,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     from: '河北侦讯',
     title: '北地义师来归侦报',
     once: 'nmp_hn_yuyuan',
-    if: either('河南', '山东'),
+    if: all(either('河南', '山东'), lost('京师(北直隶)')),
     text: '有众五千，自北来，旗以妇人被单为之，上书一「明」字，日字少一横。问之，曰：书者中箭，未毕。其人在山中自守数年，今愿隶王师。',
     choices: [
       { t: '编为前锋，旗不必换', effect: { troops: 0.5, army: 3 }, hint: '那一横，他们自己补上了' },

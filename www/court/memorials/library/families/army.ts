@@ -8,7 +8,7 @@ import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
 
 /** The court asks no more about them once the island is ours. */
 const theDutchHoldTaiwan = (): boolean => !marked('taiwanRetaken', '_war_taiwanw')
-const seaClosed = (): boolean => S.seaOpen < 2
+const seaClosed = (): boolean => !(S.seaOpen >= 2)
 
 export const ARMY: readonly Family[] = [
   {
@@ -125,7 +125,7 @@ export const ARMY: readonly Family[] = [
       ],
     },
     lands: { 红毛: '福建' },
-    while: { 红毛: theDutchHoldTaiwan, 倭船互市: seaClosed },
+    while: { 红毛: () => seaClosed() && theDutchHoldTaiwan(), 战船水寨: seaClosed, 倭船互市: seaClosed },
   },
   {
     id: 'jy_junqi',
@@ -238,10 +238,10 @@ export const ARMY: readonly Family[] = [
         '{地}土兵应募而至，刀鞘嵌银，行列甚整。所过一县，祠堂铜鼓少两面。其锐可用，其手须防。',
       ],
       京营: [
-        '京营点军，甲队百人，白须者四十二，童子十九。代役者一日走三营，帽中缝腰牌三面。请汰弱募补。',
-        '京营老卒佩火药三十年，倾出已成土。其子、婿、邻皆在册，唯领粮日相见。请汰之，就该省募壮丁以补。',
-        '京营操日，城中雇工价涨。一菜贩日代三名，菜担立于队中，亦算一名。请汰虚名，另募实兵。',
-        '京营阅操，鼓一响，队中走出二百人，皆代役者，云时辰已满，须赶往他营。余者年老，走不出。请汰弱募补。',
+        '京营点军，甲队百人，白须者四十二，童子十九。代役者一日走三营，帽中缝腰牌三面。请汰其弱，募{地}壮丁补之。',
+        '京营老卒佩火药三十年，倾出已成土。其子、婿、邻皆在册，唯领粮日相见。请汰之，募{地}壮丁以补。',
+        '京营操日，城中雇工价涨。一菜贩日代三名，菜担立于队中，亦算一名。请汰虚名，另募{地}实兵。',
+        '京营阅操，鼓一响，队中走出二百人，皆代役者，云时辰已满，须赶往他营。余者年老，走不出。请汰之，募于{地}。',
       ],
     },
     only: { 土兵: WHERE_CHIEFTAINS_RULE },

@@ -1,8 +1,12 @@
+import type { GameState } from '../../../../core/state'
 import { lecturesRest } from '../../../../realm/treasury/quarter/lecture'
 import type { Family } from '../family'
 import { PREFECTURES, PROVINCES } from '../places'
 
 // The conduct of officials and of those who serve them, and how near they may come to the emperor.
+
+/** Nobody holds the offices to terms yet. */
+const isLax = ({ minPol, flags }: GameState): boolean => minPol?.吏?.id !== 'kaocheng' && !flags.kaocheng
 
 export const OFFICIALS: readonly Family[] = [
   {
@@ -58,6 +62,7 @@ export const OFFICIALS: readonly Family[] = [
         '某令修堤，堤成一半升去；后令修学，学成一半亦升去。县中有半堤、半学，而碑皆全碑。请六年一迁。',
       ],
     },
+    while: { 考成: isLax, 久任: isLax },
   },
   {
     id: 'jy_tanhe',
@@ -77,9 +82,9 @@ export const OFFICIALS: readonly Family[] = [
         '{地}属州劫案失银四百两，知州 {人} 次日获五盗，皆乞儿，内一人无双手。真盗送匾至，曰「明镜」。',
       ],
       加耗勒索: [
-        '{地}知府 {人} 征银，每两加耗二钱六分，砝码皆其任上新铸。砝码铺主，其妻弟也。',
-        '{地}知府 {人} 一年做寿四回，属县各进寿烛百斤。烛铺收回再卖，历年未尝点过一支。',
-        '{地}知府 {人} 听讼，两造先纳「清水钱」十两；输者再告，再纳。府前茶馆代收，十中抽一。',
+        '{地}前任知府 {人} 征银，每两加耗二钱六分，砝码皆其任上新铸。砝码铺主，其妻弟也。',
+        '{地}前任知府 {人} 一年做寿四回，属县各进寿烛百斤。烛铺收回再卖，历年未尝点过一支。',
+        '{地}前任知府 {人} 听讼，两造先纳「清水钱」十两；输者再告，再纳。府前茶馆代收，十中抽一。',
       ],
       买升: [
         '{人} 由县丞超升同知，考语止「才长」二字。二字价八百两，书办因此新置骡车。',

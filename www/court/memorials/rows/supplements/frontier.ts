@@ -159,7 +159,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     from: '兵部',
     title: '献俘大典疏',
     if: (s) => !!s.flags._lastWarWin && _q4Now() - _q4(s.flags._lastWarWin) <= 4,
-    text: '诸将请行献俘之礼，赐宴午门，费五万两。仪注须俘百人，军前解到三十七名，有司拟提刑部罪囚补足。礼科言承平不宜耀武，罢之为便。臣部往刑部挑人，罪囚皆不肯：问过了，俘虏跪完要砍头，他们不过偷鸡。唯有一人情愿，说午门那顿饭，他想看一眼。',
+    text: '诸将请行献俘之礼，赐宴午门，费五万两。仪注须俘百人，军前解到三十七名，有司拟提刑部罪囚补足。礼科言胜而不矜，罢之为便。臣部往刑部挑人，罪囚皆不肯：问过了，俘虏跪完要砍头，他们不过偷鸡。唯有一人情愿，说午门那顿饭，他想看一眼。',
     choices: [
       {
         t: '三十七人亦行，赐宴诸将',
@@ -167,7 +167,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
         hint: '诸将忠诚+3；偷鸡的不必跪',
         fn: (s) => moveGenerals(s, 3),
       },
-      { t: '承平之世，不必耀武', effect: { wenguan: 1 }, hint: '文臣称善；诸将忠诚-1', fn: (s) => moveGenerals(s, -1) },
+      { t: '胜而不矜，罢此大典', effect: { wenguan: 1 }, hint: '文臣称善；诸将忠诚-1', fn: (s) => moveGenerals(s, -1) },
       { t: '留中不发', effect: { energy: 1 }, hint: '御膳房白问了三回' },
     ],
   },

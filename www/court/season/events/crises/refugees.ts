@@ -1,4 +1,5 @@
 import { fmtN } from '../../../../core/reign/figures'
+import { isHeld } from '../../../../core/reign/lands'
 import { _provPop } from '../../../../core/reign/population'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
@@ -36,7 +37,7 @@ export function refugeeTick(report: Report): void {
   const reliefs: string[] = []
   const ids: string[] = []
   for (const [name, province] of Object.entries(S.provinces)) {
-    if (province._dominion || !((province.refugees ?? 0) > 0)) continue
+    if (!isHeld(province) || !((province.refugees ?? 0) > 0)) continue // nobody counts them in a land that is lost
     const governor = governors.get(name)
     const saved = governor && relieve(province, governor)
     if (saved) {

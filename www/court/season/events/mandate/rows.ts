@@ -1,6 +1,8 @@
 import { type Effect, FX_LABEL, type Measure } from '../../../../core/effects'
 import { marked } from '../../../../core/marks'
+import { heldProvinces, provHeld } from '../../../../core/reign/lands'
 import type { GameState } from '../../../../core/state'
+import { hasConsort } from '../../../../family/harem/ranks'
 
 // The goals that the throne sets, one a quarter. They are judged when the quarter has been settled.
 
@@ -18,6 +20,7 @@ interface Goal {
 
 const reforms = (s: GameState): number => Object.values(s.tech.tree).filter((level) => level > 0).length
 const done = (s: GameState, deed: string): number => s.stats[deed] ?? 0
+const stricken = (): number => heldProvinces().filter(([, { disaster }]) => disaster).length
 
 const GOALS: readonly Goal[] = [
   {
@@ -41,13 +44,15 @@ const GOALS: readonly Goal[] = [
     title: '仓廪充实',
     text: '仓粮满六百万石，青黄不接时不看米商脸色。',
     ck: (s) => s.grain >= 600,
+    may: (s) => s.grain >= 200,
     rw: { authority: 3 },
   },
   {
     id: 'hm_noDisaster',
     title: '四方无警',
     text: '本季终了，各省俱无灾情，让放赈的印信歇一歇。',
-    ck: (s) => !Object.values(s.provinces).some(({ disaster, _dominion }) => disaster && !_dominion),
+    ck: () => stricken() === 0,
+    may: (s) => stricken() <= 2 && Object.keys(s.provinces).every(provHeld), // nobody calls it quiet while a land is lost
     rw: { people: 3 },
   },
   {
@@ -69,6 +74,7 @@ const GOALS: readonly Goal[] = [
     id: 'hm_fanbu60',
     title: '诸部内附',
     text: '藩部之心至六十，使塞外毡帐都把门朝着边墙开。',
+    may: () => provHeld('山西'),
     ck: (s) => s.fanbu >= 60,
     rw: { army: 2, fanbu: 2 },
   },
@@ -99,6 +105,7 @@ const GOALS: readonly Goal[] = [
     title: '宫闱和睦',
     text: '后宫之心至六十，使各宫夜里争的只是一局棋。',
     ck: (s) => s.harem >= 60,
+    may: hasConsort,
     rw: { authority: 2 },
   },
   {
@@ -106,6 +113,7 @@ const GOALS: readonly Goal[] = [
     title: '陕乱初弭',
     text: '陕乱既起，须压至一以下，让逃户认得回家的路。',
     ck: (s) => !!s.flags.sxRose && s.shaanxi < 1,
+    may: () => provHeld('陕西'),
     rw: { authority: 3, people: 3 },
   },
   {

@@ -1,6 +1,8 @@
 import { marked } from '../../../../core/marks'
 import { isQing } from '../../../../core/reign/later-jin'
 import type { GameState } from '../../../../core/state'
+import { hasConsort, hasEmpress } from '../../../../family/harem/ranks'
+import { haveEmperor } from '../../../../military/rebels/throne'
 import { type NewsRow, northern } from './row'
 
 // The one event that every quarter brings. A row may be drawn in any quarter of any year that its gate leaves open, so
@@ -36,8 +38,8 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: northern,
   },
   { t: '蒙古诸部遣使求市赏，献马四十匹。礼部嫌马瘦，来使答：人吃了一冬的雪，马也是。', effect: { foreign: 2 }, if: northern },
-  { t: '御史劾皇亲占田，疏留中不发。次日六科廊下多了一只斗，斗里盛着那块田的土。', effect: { wenguan: -2 } },
-  { t: '中宫遣人送羹，又悄悄收走了案上的余烛。陛下寻烛不得，只好睡了一夜整觉。', effect: { energy: 10 } },
+  { t: '御史劾皇亲占田，本章在通政司压了五日。第六日廊下多了一只斗，斗里盛着那块田的土。', effect: { wenguan: -2 } },
+  { t: '中宫遣人送羹，又悄悄收走了案上的余烛。陛下寻烛不得，只好睡了一夜整觉。', effect: { energy: 10 }, if: hasEmpress },
   {
     t: '辽东哨卒回报，对面各寨都在烙干粮。他没数清寨子，只记得顺风三十里，全是麦香。',
     effect: { army: -2, intel: 1 },
@@ -90,7 +92,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: hungryShaanxi,
   },
   { t: '京营新练选锋，操演一日，放去半库火药。老卒在旁数响声：这一声，抵我当年练一季。', effect: { army: 3, treasury: -10 } },
-  { t: '妃家求赐庄田，陛下不许。当晚各宫都说胃口不好，膳单上却一道菜也没少。', effect: { harem: -3 } },
+  { t: '妃家求赐庄田，陛下不许。当晚各宫都说胃口不好，膳单上却一道菜也没少。', effect: { harem: -3 }, if: hasConsort },
   {
     t: '浙东海溢，盐场灶舍漂尽，盐课无着。灶户在泥里寻锅，寻着的先敲一敲，听它还响不响。',
     effect: { treasury: -20, people: -3, gentry: -1 },
@@ -143,7 +145,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '流贼渠魁僭称王号，开科取士。题目是「天下归心」，应试的一半是用绳子牵来的。',
     effect: { authority: -3, people: -2 },
-    if: (s) => s.year >= 1643 && rebels(s, 5),
+    if: (s) => s.year >= 1643 && rebels(s, 5) && !haveEmperor(),
   },
   {
     t: '澳门炮运到，试放三发，两发中靶，一发打断了校场外的酒旗。店家不索赔，只求把炮子留下。',

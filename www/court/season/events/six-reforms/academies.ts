@@ -16,8 +16,17 @@ interface Scholar {
   society: '复社' | '几社'
   ability: number
   note: string
+  /** when he is old enough to be famous */
+  from: number
 }
-const scholar = (name: string, society: Scholar['society'], ability: number, note: string): Scholar => ({ name, society, ability, note })
+const FROM = 1630
+const scholar = (name: string, society: Scholar['society'], ability: number, note: string, from = FROM): Scholar => ({
+  name,
+  society,
+  ability,
+  note,
+  from,
+})
 const SCHOLARS: readonly Scholar[] = [
   scholar('张溥', '复社', 86, '字天如，太仓人，读书必手抄七遍，抄毕即焚。'),
   scholar('张采', '复社', 80, '字受先，太仓人，与张溥并称「娄东二张」。'),
@@ -25,20 +34,19 @@ const SCHOLARS: readonly Scholar[] = [
   scholar('顾杲', '复社', 78, '字子方，无锡人，东林顾氏之后，敢为公揭首署其名。'),
   scholar('吴应箕', '复社', 79, '字次尾，贵池人，善论史事得失，下笔不避权贵。'),
   scholar('方以智', '复社', 88, '字密之，桐城人，天文、医药、器物无所不究。'),
-  scholar('侯方域', '复社', 81, '字朝宗，商丘人，古文名重中州。'),
-  scholar('冒襄', '复社', 78, '字辟疆，如皋人，能诗，岁饥则开家仓赈乡里。'),
+  scholar('侯方域', '复社', 81, '字朝宗，商丘人，古文名重中州。', 1638),
+  scholar('冒襄', '复社', 78, '字辟疆，如皋人，能诗，岁饥则开家仓赈乡里。', 1632),
   scholar('陈贞慧', '复社', 79, '字定生，宜兴人，尚气节，以文章名江左。'),
   scholar('徐孚远', '几社', 80, '字暗公，华亭人，几社六子之一，留心兵食。'),
   scholar('周立勋', '几社', 77, '字勒卣，松江人，诗文清峻，家贫而座上常满。'),
   scholar('彭宾', '几社', 74, '字燕又，长于制义，场中举子争买其稿。'),
 ]
 
-const FROM = 1630
 export function bringScholars(): void {
   const { flags } = S
   if (S.year < FROM || flags._shuyuanQ === stampNow() || marked('shuyuanHui') || !chance(0.25)) return
   const met = new Set([...S.officials.map(({ name }) => name), ...(flags._syUsed ?? []), ...(flags.fxUsed ?? [])])
-  const left = SCHOLARS.filter(({ name }) => !met.has(name))
+  const left = SCHOLARS.filter(({ name, from }) => S.year >= from && !met.has(name))
   if (!left.length) return
   flags._shuyuanQ = stampNow()
   raise('academy-scholar', pick(left).name)

@@ -15,7 +15,7 @@ import { afresh, inTurn } from '../../../../core/wordings'
 import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
 import { _provGarrison } from '../../../../military/register/counting'
 import { lose } from '../../../../military/register/doors'
-import { strengthen, weaken } from '../../../../military/register/enemy'
+import { ledBy, strengthen, weaken } from '../../../../military/register/enemy'
 import { generalOf } from '../../../../officials/generals/command'
 import { avgGraft } from '../../../../officials/offices/at-court'
 import { _offLine } from '../../../../officials/register/revealed'
@@ -100,13 +100,14 @@ function siegeAlert(province: string, prefecture: string, letter = 0): Scene | u
     tag: '六百里加急',
     title: `加急军报 · ${province} ${prefecture}告警`,
     urgent: true,
-    body: html`<p class="read">${band.leader || '贼'}拥众 ${fmtN(band.men)} 万，围${prefecture}。${LETTERS[letter]}</p>
+    body: html`<p class="read">${ledBy(band) || '贼'}拥众 ${fmtN(band.men)} 万，围${prefecture}。${LETTERS[letter]}</p>
       <p class="read">胜负五事，陛下亲核：</p>
       <ul class="note">${checks(province, land, band).map(shownCheck)}</ul>`,
     answers: orders(province, prefecture, land, band),
   }
 }
 
+const WALKED = ['走了两日两夜', '队伍头已到下一县，队伍尾还在城门里', '天没有亮便走，没有人敲钟', '出了城门，都回头看了一眼']
 const LEAVING = [
   '最后一个出来的是更夫，他把五更打完了才走。',
   '有人出了城门又折回去，把灶里的火压灭。',
@@ -117,6 +118,14 @@ const LEAVING = [
   '背锅的走在最前头，后面的人都跟着锅走。',
   '第二夜落雨，几千人挤在一座桥底下，没有吵。',
   '城隍也抬了出来，走到半路，轮着背。',
+]
+/** The band does not stay: the city is still the realm's. */
+const EMPTY = [
+  '贼进了空城，没有找到粮，几日后也走了。',
+  '贼疑城里有伏兵，在门外看了一夜灯，没有敢住下。',
+  '贼进城先找井，井都填了，当夜便退。',
+  '贼在空城里拆门板取暖，拆到第四日，散了。',
+  '半月后回来的人说，贼走时把街扫过，像是也怕有人再来。',
 ]
 /** no order removes a band */
 const SURVIVORS = 0.5
@@ -171,7 +180,7 @@ function orders(province: string, prefecture: string, land: ProvinceRecord, band
         strengthen(band, 0.3)
       },
       log: `弃${prefecture}移民`,
-      said: `${prefecture}百姓出城，走了两日两夜。${inTurn(LEAVING, prefecture)}`,
+      said: `${prefecture}百姓出城，${inTurn(WALKED, prefecture)}。${inTurn(LEAVING, prefecture)}${inTurn(EMPTY)}`,
     },
     {
       t: '陛下督战（皇威押注）',

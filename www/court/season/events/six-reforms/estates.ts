@@ -2,6 +2,7 @@ import { change } from '../../../../core/effects'
 import { chance } from '../../../../core/random'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import { estates } from '../../../../realm/treasury/purse-sources'
 
 // The stewards of the imperial estates take other people's land, and a province signs against it. Only an answer moves the
@@ -17,17 +18,35 @@ export function encloseLand(): void {
   } else if (_hzChainY !== S.year && chance(0.2)) raise('estate-encloses')
 }
 
-const estateEncloses = (): Scene => ({
+const STORIES = [
+  {
+    told: '皇庄的界石会走路：清明在河东，秋后到了河西。乡绅派人守夜，守到四更，看见庄头扛着它。\n庄头不慌：「石头是皇爷的。皇爷的东西到了哪里，哪里就是皇庄。」乡绅们没有动石头，把他和石头一起围在了田里，请旨。',
+    seized: '界石在河西埋下了，入土三尺。乡绅们散得很齐，各自回家找纸笔去了',
+    returned: '庄头把界石扛回了河东。来时走了一夜，回去走了一个白天，沿路都有人替他数步子。',
+  },
+  {
+    told: '庄头来量河滩，用的是新绳，比官绳短一截。量完，二百亩成了二百四十亩，多出来的都归皇庄。\n乡绅们请来一位八十岁的老佃户。他光着脚走了一遍，走到哪里，说是哪家的，一块不错。庄头说脚不能作数，众人说绳子也不能，请旨。',
+    seized: '河滩照新绳量定。老佃户又走了一遍，这回没有说话，乡绅们跟在后头，一块一块地记',
+    returned: '田照旧界还了。那根短绳没有人要，老佃户拿去拴了牛。',
+  },
+  {
+    told: '皇庄一夜筑起一道篱笆，把三家人的井圈在里头。早上来打水，庄头收钱，一桶一文。\n乡绅们没有拆，在外头又筑了一道，把庄头圈在中间，送饭进去，一碗一文。两道篱笆，都等着旨意。',
+    seized: '外头那道篱笆拆了，里头那道换成了砖墙。三家人到邻村挑水，路上逢人便说',
+    returned: '两道篱笆同日拆了。庄头算过账，饭钱比水钱多付了十一文。',
+  },
+]
+const estateEncloses = (): Scene => estateScene(inTurn(STORIES))
+const estateScene = (story: (typeof STORIES)[number]): Scene => ({
   tag: '皇庄 · 兼并',
   title: '皇庄兼并 · 庄头圈田遭拒',
-  body: '皇庄的界石会走路：清明在河东，秋后到了河西。乡绅派人守夜，守到四更，看见庄头扛着它。\n庄头不慌：「石头是皇爷的。皇爷的东西到了哪里，哪里就是皇庄。」乡绅们没有动石头，把他和石头一起围在了田里，请旨。',
+  body: story.told,
   answers: [
     {
       t: '强行圈占，庄务照旧',
       hint: '内帑+5 · 士绅-4、民心-2——兼并之怨，就此结下',
       change: { neichu: 5, gentry: -4, people: -2 },
       also: () => Object.assign(S.flags, { _hzChain: SEIZED, _hzChainY: S.year }),
-      said: '界石在河西埋下了，入土三尺。乡绅们散得很齐，各自回家找纸笔去了——此事未了。',
+      said: `${story.seized}——此事未了。`,
       ms: 4200,
     },
     {
@@ -36,9 +55,9 @@ const estateEncloses = (): Scene => ({
       change: { gentry: 2, people: 1 },
       also() {
         change({ neichu: -3 })
-        S.flags._hzChain = 0
+        Object.assign(S.flags, { _hzChain: 0, _hzChainY: S.year })
       },
-      said: '庄头把界石扛回了河东。来时走了一夜，回去走了一个白天，沿路都有人替他数步子。',
+      said: story.returned,
     },
   ],
 })
@@ -74,7 +93,7 @@ scenes({ 'estate-encloses': estateEncloses, 'gentry-sign': gentrySign })
 
 declare module '../../../../core/state' {
   interface Flags {
-    /** 2 once land was seized by force, and the year of it; older saves also have 1 and 3, which stood for an open memorial */
+    /** 2 once land was seized by force, and the year in which the court last decided; older saves also have 1 and 3, which stood for an open memorial */
     _hzChain: number
     _hzChainY: number
   }

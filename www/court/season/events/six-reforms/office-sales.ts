@@ -42,7 +42,7 @@ const saleOfRanks = (): Scene => ({
         Object.assign(S.flags, { _yuJueY: S.year, _juanOpen: QUARTERS })
       },
       log: '开捐纳一年',
-      said: '开捐头一日，户部门前排到了棋盘街。排在前头的是个米商，替他三岁的儿子买监生。太仓 +50。',
+      said: '开捐头一日，户部门前排到了街口。排在前头的是个米商，替他三岁的儿子买监生。太仓 +50。',
       ms: 4200,
     },
     {

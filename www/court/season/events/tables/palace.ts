@@ -1,6 +1,6 @@
 import { hasEmpress } from '../../../../family/harem/ranks'
 import type { QuietRow } from '../court/palace'
-import { hasFavourite, hasSon } from './present'
+import { hasFavourite, hasSon, isNeglected } from './present'
 
 export const HAREM_EVENTS: readonly QuietRow[] = [
   {
@@ -50,7 +50,7 @@ export const HAREM_EVENTS: readonly QuietRow[] = [
     id: 'he_favor',
     title: '帝久不御中宫',
     text: '坤宁宫每晚照例温一碗粥，等到三更才倒。尚膳监今日来问，可否省去这一例。皇后说：再温一晚。',
-    if: hasEmpress,
+    if: isNeglected,
     choices: [
       { t: '即日进中宫', hint: '粥还是热的，皇后记在心里', effect: { energy: -6, harem: 6 }, storm: 'favorZhou' },
       { t: '赐物慰之', hint: '东西到了，人没有到', effect: { neichu: -8, harem: 2 } },

@@ -1,5 +1,6 @@
 import { type GameState, S } from '../../../../core/state'
 import { isOfHouse, princeAge } from '../../../../family/children/house'
+import { isEmpress } from '../../../../family/harem/ranks'
 import type { PrinceRecord } from '../../../../family/person'
 import { _posIdle, freeOfficial } from '../../../../officials/register/out-of-office'
 
@@ -26,3 +27,8 @@ export function firstbornRides({ princes }: GameState): boolean {
 }
 
 export const seasOpen = ({ seaOpen }: GameState): boolean => seaOpen >= 2
+/** Whose child is not two years old has not been forgotten for long. */
+export const isNeglected = (): boolean => {
+  const empress = S.haremLadies.find((lady) => !lady.dead && isEmpress(lady))
+  return !!empress && ![...S.princes, ...S.princesses].some((child) => child.motherId === empress.id && (child.born ?? 0) >= S.year - 1)
+}

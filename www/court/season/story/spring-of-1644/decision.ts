@@ -12,7 +12,9 @@ import { account, type Defence, guanningHelp, holds, leavesNingyuan, strengths, 
 /** One decision: three ways to defend the city, and the road south. */
 export function runJiashen(): void {
   BGM.set('fengyu')
-  memorial({ tag: '八百里加急·居庸', title: '甲申之变 · 大顺军东征', must: true, urgent: true, fill: call('jiashenNight') })
+  const band = strongestBand()
+  const title = `甲申之变 · ${band ? throneOf(band).state : '大顺'}军东征`
+  memorial({ tag: '八百里加急·居庸', title, must: true, urgent: true, fill: call('jiashenNight') })
 }
 
 export function jiashenNight(): Filled | undefined {

@@ -115,7 +115,7 @@ export function askFeat(): boolean {
   memorial({
     tag: feat.tag,
     title: `${feat.title} · 治功告成`,
-    body: `${feat.account}<br><br>此功已录入【史册图鉴】——中兴之路，又立一丰碑。总结局【${DIRA}】之外，治功各有其章。`,
+    body: `${feat.account}<br><br>此功已录入【朝政▾·史馆】——中兴之路，又立一丰碑。总结局【${DIRA}】之外，治功各有其章。`,
     choices: [{ t: '宣付史馆，昭示天下' }],
   })
   return true

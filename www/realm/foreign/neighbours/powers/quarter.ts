@@ -2,11 +2,11 @@ import { guard } from '../../../../core/guard'
 import { marked } from '../../../../core/marks'
 import { chance, random } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
-import { _domMingLand } from '../../../../core/reign/lands'
+import { _domMingLand, provHeld } from '../../../../core/reign/lands'
 import { jinName } from '../../../../core/reign/later-jin'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh } from '../../../../core/wordings'
+import { afresh, isFresh } from '../../../../core/wordings'
 import { isBehind } from '../../../map/spoken-of'
 import { dominionOf } from '../../names'
 import { SIYI_EVENTS } from '../events'
@@ -120,10 +120,16 @@ function stir(name: Power, power: Neighbour, report: Report): void {
 
 /** what nobody can tell of him once these are ours again */
 const IN_LIAODONG = /沈阳|辽阳|抚顺|浑河/
+/** what comes to our own wall, or through it to the capital */
+const AT_THE_WALL = /叩关|来关口|我关|会同馆|贡纸|贡使请|马市|市口|通事|明军|户部照例|来使不要|来使掰开|我朝赐|哈密来人|肃州|西宁/
 
 function happen(name: Power, power: Neighbour, report: Report): void {
-  const pool = SIYI_EVENTS[name].filter(({ t }) => !(S.flags.liaoRetaken && IN_LIAODONG.test(t)) && !isBehind(t))
-  const event = afresh(`四裔 ${name}`, pool)
+  const holdsWall = provHeld('京师(北直隶)')
+  const pool = SIYI_EVENTS[name].filter(
+    ({ t }) => !(S.flags.liaoRetaken && IN_LIAODONG.test(t)) && (holdsWall || !AT_THE_WALL.test(t)) && !isBehind(t),
+  )
+  const event = pool.map(() => afresh(`四裔 ${name}`, pool)).find(({ t }) => isFresh(t)) // the pool changes with the lands that are held
+  if (!event) return
   const { t, p = 0, s = 0, r = 0 } = event
   power._lastEvt = t
   if (p) shift(power, 'power', p)

@@ -7,7 +7,7 @@ import { flagsHold } from '../../../../core/saves/check'
 import { mark, number } from '../../../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh } from '../../../../core/wordings'
+import { afresh, inTurn } from '../../../../core/wordings'
 import { opening } from '../../../buildings/trade/routes'
 import { isTaiwanRetaken } from '../../dominions'
 import { coastal, isHard, navy } from './threat'
@@ -61,10 +61,18 @@ function askToTrade(): void {
   raise('dutchEnvoy')
 }
 
+/** he has been refused before */
+const AGAIN = [
+  '红毛使者又自大员来，仍求准其船入港，岁输税银十万两。上回那番话，通事替他记在本子上，他当堂念了一遍，一字不差，念完说：税银还是那个数。\n礼部说，大员还是那个大员。户部没有说话，把算盘带来了。',
+  '红毛使者换了人，所求没有换：准其入港，岁税十万两。这一个会说几句闽南话，进门先问吃过没有。\n漳州的船户说，他们在外洋早已同红毛做了买卖，只是税没有人收。礼部问是哪几户，船户说记不得了。',
+  '红毛使者再来求市，岁税仍许十万两，另献海图一卷。图上闽广的港湾画得比兵部的细，连哪口井是甜的都注明了。\n户部看税，兵部看图。兵部问：不许他来，这图是怎么画的？',
+]
 const dutchEnvoy = (): Scene => ({
   tag: '市舶 · 红毛来使',
   title: '红毛酋遣使求市',
-  body: '红毛使者自大员来，献自鸣钟一架、羽缎十匹，愿岁输税银十万两，求准其船入港。钟走得极准，只是表盘上刻着大员的城楼。\n户部说，十万两够造福船二十艘；礼部说，收了税，便是认了那座城。两部堂官在阶下等旨，钟先响了。',
+  body: S.flags.helAngry
+    ? inTurn(AGAIN)
+    : '红毛使者自大员来，献自鸣钟一架、羽缎十匹，愿岁输税银十万两，求准其船入港。钟走得极准，只是表盘上刻着大员的城楼。\n户部说，十万两够造福船二十艘；礼部说，收了税，便是认了那座城。两部堂官在阶下等旨，钟先响了。',
   answers: [
     {
       t: '许其互市',

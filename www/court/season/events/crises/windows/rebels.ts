@@ -3,6 +3,7 @@ import { provLost } from '../../../../../core/reign/lands'
 import { jinName } from '../../../../../core/reign/later-jin'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
+import { inTurn } from '../../../../../core/wordings'
 import { shortOf } from '../../../../../military/marches/roads'
 import { haveEmperor, proclaimThrone, throneOf } from '../../../../../military/rebels/throne'
 import type { EnemyArmy } from '../../../../../military/register/army'
@@ -29,6 +30,20 @@ export function proclaimState(): boolean {
   change({ authority: -4, people: -3 })
   return raise('crisis-rebel-state', main.key)
 }
+/** They come back whenever he has fed the people instead of fighting. */
+const AGAIN: readonly ((leader: string) => string)[] = [
+  (leader) =>
+    `贼之官府散而复聚，${leader}仍称元帅。伪知县还是从前那一个，只换了一方印，旧印刻错了字。他张榜安民，头一条写的是：领过朝廷赈粥的，照收。\n饥民两边的粥都喝过，如今只看哪边明日还有。`,
+  (leader) =>
+    `${leader}又开衙门。这回不挂匾，在打谷场上摆一张桌子，桌后坐着三个落第的童生，替人写状子，不收纸钱。\n头一日来的多是告官的，第二日来的多是告债主的。第三日起，有人来问哪天开征。`,
+  (leader) =>
+    `${leader}复称元帅，派人下乡丈地。绳子是新搓的，一头交给田主，一头交给佃户，说这样谁也不吃亏。\n量完立了木桩。官军路过拔去当柴，过了两夜，乡民自己又钉了回去。`,
+]
+const FED: readonly ((leader: string) => string)[] = [
+  (leader) => `赈银先到一步。${leader}的县令开堂三日，等来一个告状的，告的是他的前任欠了豆腐钱。`,
+  (leader) => `粥棚搭在${leader}衙门的对面。晌午那边也散了堂，三班衙役排在队尾，把号衣翻过来穿。`,
+  (leader) => `种粮一户发了三斗。${leader}的人来点丁，家家都说男人下田去了，这回是真的。`,
+]
 const bandOf = (key: string): EnemyArmy | undefined => own(S.forces.rebels, key)
 
 function government(key: string, again: number): Scene | undefined {
@@ -40,7 +55,7 @@ function government(key: string, again: number): Scene | undefined {
     title: `${leader}建制称帅 · 流贼立官府`,
     must: true,
     body: again
-      ? `贼之官府散而复聚，${leader}仍称元帅。伪知县还是从前那一个，只换了一方印，旧印刻错了字。他张榜安民，头一条写的是：领过朝廷赈粥的，照收。\n饥民两边的粥都喝过，如今只看哪边明日还有。（皇威-2、民心-2）`
+      ? `${inTurn(AGAIN)(leader)}（皇威-2、民心-2）`
       : `${leader}${key === '湖广' ? '破襄阳' : `据${shortOf(key)}`}，自号元帅，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
     answers: [
       {
@@ -56,7 +71,7 @@ function government(key: string, again: number): Scene | undefined {
         why: S.treasury < 15 && '太仓不足十五万——欲抚而不能。',
         change: { treasury: -15, people: 3 },
         also: () => void delete S.flags._czZuzhi,
-        said: `赈银先到一步。${leader}的县令开堂三日，等来一个告状的，告的是他的前任欠了豆腐钱。`,
+        said: inTurn(FED)(leader),
         ms: 4800,
       },
     ],

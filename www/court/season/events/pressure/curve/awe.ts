@@ -3,6 +3,7 @@ import { number, record } from '../../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../../core/state'
 import { afresh } from '../../../../../core/wordings'
 import { shortOf } from '../../../../../military/marches/roads'
+import { placesLost } from '../../../report/quarter-start'
 import { foremost, ownProvinces, type Turn } from '../turn'
 
 const GIFTS = [
@@ -36,6 +37,7 @@ export function spreadAwe({ report }: Turn): void {
     S.flags._wwLast = warWin
     S.flags.weijia = { left: 2 }
   }
+  if (placesLost().some((place) => place in S.provinces)) delete S.flags.weijia // who has just lost a whole land awes nobody
   const awe = S.flags.weijia
   if (!awe) return
   awe.left--

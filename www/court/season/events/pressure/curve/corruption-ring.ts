@@ -39,6 +39,11 @@ const FOUND = [
   '东厂番子在仓门外摆了半年茶摊，听来的账，比看来的还细。',
   '东厂番子在司里抄了半年文书。真账是他抄的，假账也是他抄的，年底还多分了他二两，一并缴上。',
 ]
+const SEIZED = [
+  '同日拿人，各家都说老爷刚出门。次日各衙门点卯，一个不缺，一个也不说话。',
+  '几家同夜起获，银子都藏在米缸里，米上还压着石头。抄家的番役先问：这米，算不算赃？',
+  '拿人的挑在午饭时分。桌上一般的菜，一般的酒，连座次都排好了，只差一个没有来的。',
+]
 function corruptionRing(...ids: string[]): Scene | undefined {
   const ring = ids.map(freeOfficial).filter((official): official is OfficialRecord => !!official)
   const [head, ...others] = ring
@@ -59,7 +64,7 @@ function corruptionRing(...ids: string[]): Scene | undefined {
           for (const official of S.officials.filter(_inOffice)) moveLoyalty(official, -3)
         },
         log: '窝案一锅端',
-        said: `同日拿人，各家都说老爷刚出门。次日各衙门点卯，一个不缺，一个也不说话。（抄银+${silver}、皇威+3、百官忠-3、烈度+5）`,
+        said: `${inTurn(SEIZED)}（抄银+${silver}、皇威+3、百官忠-3、烈度+5）`,
         ms: 5400,
       },
       {

@@ -5,7 +5,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { record } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../../core/state'
-import { inTurn } from '../../../../../core/wordings'
+import { afresh, inTurn } from '../../../../../core/wordings'
 import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
 import { shortOf } from '../../../../../military/marches/roads'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
@@ -16,6 +16,12 @@ import type { ProvinceRecord } from '../../../../../realm/provinces/province'
 import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
 
 // A hungry province is a matter of grain in the first quarter, of roads in the second, and of soldiers in the third.
+
+const FED = [
+  '几家大户在门外搭了粥棚。知府亲题匾额，一户一块，写到后来，没有捐的也来问价。',
+  '大户们推了半日，推出一个最小气的来。他捐了一百石，别家只好都捐一百零一石。',
+  '有一户开了仓，开的是陈米。排队的人闻了闻，说比去年树皮好，排得更齐了。',
+]
 
 interface Famine {
   id: string
@@ -94,6 +100,11 @@ const FLOODED = [
   '有个老妇把种子缝在衣襟里，泡了十日，发了芽。她没有拆线。',
   '牛比人先上了堤。夜里有人数过，天亮时人还是那些，牛少了一半。',
 ]
+const IN_TIME = [
+  '此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。',
+  '眼下要的是粥。下一季要的是路费，送他们回家；再下一季，要的是兵。',
+  '村里的人还在村里，等的是米船。等过了这一季，便要到路上去找他们；再过一季，是他们来找官府。',
+]
 const HARVESTS: readonly (readonly [disaster: RegExp, title: string, harvest: string])[] = [
   [/水|河|雨|海/, '田庐尽没', '禾稼尽没于水'],
   [/旱|蝗/, '赤地千里', '禾稼尽枯'],
@@ -106,8 +117,8 @@ const ROADS = [
   '邻省贴了告示不许入境，识字的念给大家听，念完，众人坐了下来。\n此时给粮给种，多半还肯回去：天上若下一场雨，不用赶，自己会起身。',
 ]
 function hunger(prov: string): Scene | undefined {
-  if (!isAt(prov, 0)) return
   const province = S.provinces[prov]!
+  if (!isAt(prov, 0) || !isHungry(province)) return // the same settlement may have ended it
   const place = shortOf(prov)
   const { disaster = '' } = province
   const [, title, harvest] = HARVESTS.find(([signs]) => signs.test(disaster ?? ''))!
@@ -115,7 +126,7 @@ function hunger(prov: string): Scene | undefined {
     tag: '荒政 · 警',
     title: `${place}${title}`,
     must: true,
-    body: `${place}巡按奏：臣境${disaster ? `苦${disaster}，` : ''}${harvest}。${inTurn(title === '田庐尽没' ? FLOODED : HUNGER)}\n此时赈之，一纸诏书、几船米而已。再迟一季，人便上了路；再迟两季，路上的人便有了旗。\n<b>荒→流→变，史之覆辙也。</b>`,
+    body: `${place}巡按奏：臣境${disaster ? `苦${disaster}，` : ''}${harvest}。${inTurn(title === '田庐尽没' ? FLOODED : HUNGER)}\n${inTurn(IN_TIME)}\n<b>荒→流→变，史之覆辙也。</b>`,
     answers: [
       {
         t: '立发赈恤，毋使一夫失所',
@@ -140,7 +151,7 @@ function hunger(prov: string): Scene | undefined {
           if (!chance(0.5)) return turnedOut('地方官回奏「劝捐无成」——灾黎已渐聚于野。', 4000, log)
           loss(province, 'unrest', 3, 5)
           over()
-          turnedOut(`${place}几家大户在门外搭了粥棚。知府亲题匾额，一户一块，写到后来，没有捐的也来问价。（动乱-3）`, 4600, log)
+          turnedOut(`${place}${afresh('劝赈', FED)}（动乱-3）`, 4600, log)
         },
       },
       {

@@ -5,11 +5,11 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
-import { inTurn } from '../../../../../core/wordings'
-import { shortOf } from '../../../../../military/marches/roads'
+import { afresh, inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
+import { plainName } from '../../../../../realm/map/names'
 import type { ProvinceRecord } from '../../../../../realm/provinces/province'
 import { askFirst, foremost, ownProvinces, type Turn, turnedOut } from '../turn'
 
@@ -40,11 +40,18 @@ const BEFORE = [
   '勋庄的管事先到了部里，说丈量辛苦，愿代雇弓手。',
   '田在册上少了，赋没有少：如今是种六亩的，替种四亩的完粮。',
 ]
+const FOUND = [
+  '册上记作「水冲沙压」的那一块，正长着好棉花',
+  '「坍入河中」的也找着了，离河八十里，井里打水还要两丈绳',
+  '首户自报的三十亩，弓手走到天黑没有走出去',
+  '有一处记作义冢，坟头四座，稻子六百亩',
+  '田主说那一片是祖上传的，祖上是谁，要回去查',
+]
 /** `heat` as it stood when the ministry wrote. */
 function landSurvey(land: string, heat: number): Scene | undefined {
   if (!provHeld(land)) return
   const province = S.provinces[land]!
-  const name = shortOf(land)
+  const name = plainName(land)
   return {
     tag: '户部 · 田赋',
     title: `【${name}】隐田过半，税基日蚀`,
@@ -77,7 +84,7 @@ function measure(name: string, province: ProvinceRecord): void {
   loss(province, 'jianbing', int(30, 50), 5)
   change({ treasury: 15, people: 2, authority: 2 })
   for (const official of S.officials.filter(_inOffice)) if (['勋贵', '缙绅'].includes(official.faction)) moveLoyalty(official, -5)
-  turnedOut(`${name}丈出隐田七万余亩，册上记作「水冲沙压」的那一块，正长着好棉花。（国库+15、民心+2、皇威+2、缙绅勋贵忠-5）`, 5400, `清丈${name}田亩`)
+  turnedOut(`${name}丈出隐田七万余亩，${afresh('清丈得田', FOUND)}。（国库+15、民心+2、皇威+2、缙绅勋贵忠-5）`, 5400, `清丈${name}田亩`)
 }
 
 flagsHold({ _qzYr: number })

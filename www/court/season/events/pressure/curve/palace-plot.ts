@@ -4,7 +4,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
-import { inTurn } from '../../../../../core/wordings'
+import { afresh, inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { nameOf } from '../../../../../officials/register/names'
@@ -85,6 +85,11 @@ scenes({ 'press-palace-plot': palacePlot })
 function forget(): void {
   S.flags._hySus = 0
 }
+const TRACED: readonly ((party: string, name: string) => string)[] = [
+  (party, name) => `线索一路牵到${party}，${name}下狱。`,
+  (party, name) => `经手的人供了三个，三个都说没有见过面，只收过同一家银铺的票子。票根是${name}的，${party}里没有人替他说话。`,
+  (party, name) => `缇骑拿住送信的哑仆，他不会写字，只往${name}家的后门一指。${party}诸人那夜都没有点灯。`,
+]
 function solve({ crime, asked }: (typeof FORMS)[Form]): void {
   forget()
   const serving = S.officials.filter(_inOffice)
@@ -94,7 +99,7 @@ function solve({ crime, asked }: (typeof FORMS)[Form]): void {
   )!
   const culprit = foremost(members, ({ graft = 0 }) => graft)
   const found = culprit
-    ? `线索一路牵到${culprit.faction}，${nameOf(culprit)}下狱。抄出的信里没有一个「弑」字，只问「${asked}」。`
+    ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}抄出的信里没有一个「弑」字，只问「${asked}」。`
     : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'
   if (culprit) jail(culprit, `谋逆嫌疑（${crime}案）`)
   turnedOut(`${found}（烈度-10、皇威+4）`, 5200, `${crime}案破`)

@@ -1,6 +1,7 @@
 import { marked } from '../../../../../core/marks'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
+import { changeEra } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
 
 // 1646 to 1661: the last court, from Zhaoqing to the far side of the border.
@@ -21,6 +22,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
         hint: '诏书要翻很多座山',
         effect: { authority: 6, gentry: 3 },
         flags: { yongli: true },
+        fn: () => changeEra('永历'),
         result: { text: '诏书到云南边上，走了两个月。有个土司先问永历是谁，又问，还是大明么？听说是，把祖上的旧印擦亮，盖得比哪一家都正。' },
       },
       {
