@@ -202,6 +202,7 @@ test.each([
   ['a window too low', 1280, 720, 900, 0.8, -180],
   ['a phone that would be unreadable scrolls', 800, 360, 900, 800 / 960, -150],
   ['a desk', 1920, 1080, 700, 1, 0],
+  ['a large screen', 2560, 1440, 1440, 1.6, 540],
 ])('%s', async (_, width, height, needed, scale, margin) => {
   const { fitting } = await import('../www/military/battle/page/fit')
   expect(fitting(width, height, needed)).toMatchObject({ scale: expect.closeTo(scale), margin })

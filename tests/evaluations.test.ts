@@ -187,6 +187,21 @@ test('who reports in one quarter stands in one window; one press keeps all who s
   expect(ops()._shuzhiDue()!.o.id).toBe('failing')
 })
 
+test('a governor whose case is put off twice goes back to his post until next spring', async () => {
+  await rule({ year: 1630, quarter: 1 })
+  reign().officials = [governor('he')]
+  const asked: string[] = []
+  for (const year of [1630, 1631]) {
+    for (const quarter of [1, 2, 3, 4]) {
+      Object.assign(reign(), { year, quarter })
+      if (!ops().askGovernorsReport()) continue
+      asked.push(`${year}/${quarter}`)
+      ops().answerScene(2, 'governors-report', 'he') // 且退，容再思
+    }
+  }
+  expect(asked).toEqual(['1630/1', '1630/2', '1631/1'])
+})
+
 test('an arrested governor loses post and loot, and waits for another post once he is free', async () => {
   await story({ year: 1630, quarter: 1, treasury: 100, authority: 50 }, [governor('he', { graft: 95, loyalty: 60 })])
   press('贪劣既著')

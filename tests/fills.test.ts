@@ -44,6 +44,8 @@ describe('one province', () => {
     ['commands at the wall', { pos: '山海总兵', faction: '军门' }],
     ['rules her own valley', { pos: '石砫土司·总兵', faction: '军门', ability: 90 }],
     ['at home in honour', { pos: '原户部侍郎（在籍）', pin: 4 }],
+    ['has deserted his city', { pos: '逃归候勘' }],
+    ['called to court from this very province', { _calledFrom: '陕西·知州' }],
   ])('%s: no fill moves him', (_, changes, state) => {
     const official = man({ pos: '考满入朝', ...changes })
     rule([official, ...crowd()], state)

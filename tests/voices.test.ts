@@ -23,8 +23,8 @@ const MATRIX: Record<string, [each: number, all?: string, some?: Record<string, 
   zd_nuo: [4, '', { zhong: 'promise', jian: 'promise' }],
   promise_kept: [3, 'name', { any: '' }],
   promise_broken: [4, 'name', { any: '' }],
-  tb_a: [2, 'name facB'],
-  tb_b: [2, 'name nameA', { gang: 'facB' }],
+  tb_a: [3, 'name facB'],
+  tb_b: [3, 'name nameA', { gang: 'facB', yong: 'facB' }],
   impeach: [3, 'name', { zhong: 'ill', gang: 'ill' }],
   deathbed: [11, '', { zhong: 'ill', gang: 'fac' }],
   of_sickness: [16, '', { any: '' }],
@@ -36,7 +36,7 @@ const MATRIX: Record<string, [each: number, all?: string, some?: Record<string, 
   sendoff: [3],
   return_win: [3],
   return_lose: [3],
-  court_memo: [3, 'name'],
+  court_memo: [6, 'name'],
 }
 const named = (lines: readonly string[]): string[] =>
   [...new Set(lines.flatMap((line) => line.match(/\$\{\w+\}/g) ?? []))].map((slot) => slot.slice(2, -1)).sort()
@@ -50,12 +50,12 @@ test('every scene has its voices, and every voice names what it is told', () => 
   expect(Object.fromEntries(Object.entries(DLG).map(([scene, lines]) => [scene, written(lines)]))).toEqual(Object.fromEntries(wanted))
 
   const all = Object.values(DLG).flatMap((scene) => Object.values(scene).flat())
-  expect(new Set(all).size).toBe(463)
+  expect(new Set(all).size).toBe(493)
   expect(all.filter((line) => line.length < 5 || line.length > 60)).toEqual([])
 })
 
 test('nobody says the same twice running, in his own voice or in another', () => {
-  Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
+  Object.assign(S, { year: 1640, quarter: 1, remarks: {}, worded: {} })
   const official = someone({ name: '韩爌', loyalty: 80 })
   for (const scene of Object.keys(DLG)) {
     let [last, other] = ['', '']
@@ -79,7 +79,7 @@ test('places, parties and persons are called what people call them', () => {
   expect(heard('zd_tan', { ...upright, faction: '东林·外围' })).toMatch(/^(?!.*外围).*东林/)
   expect(heard('zd_tan', upright, { fac: '中立' })).not.toMatch(/中立|朝中/)
 
-  Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
+  Object.assign(S, { year: 1640, quarter: 1, remarks: {}, worded: {} })
   const eunuch = someone({ faction: '宦官', persona: 'eunuch', loyalty: 10, dead: true })
   const lastWords = Array.from({ length: 40 }, () => dlgLastWords(eunuch, '病故')).join()
   expect(lastWords).toMatch(/奴婢欠皇爷的/)
@@ -87,7 +87,7 @@ test('places, parties and persons are called what people call them', () => {
 })
 
 test('a general has no desk, a prefect from afar no supper to go home to, and each man one beast', () => {
-  Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
+  Object.assign(S, { year: 1640, quarter: 1, remarks: {}, worded: {} })
   const said = (scene: string, changes: Parameters<typeof someone>[0]): string =>
     Array.from({ length: 40 }, () => dlgSay(scene, someone(changes))).join()
   const upright = { ability: 80, graft: 5 }
@@ -107,7 +107,7 @@ test('last words fit the death, and none is heard twice in five years', () => {
       { ability: 80, graft: 5 },
       { faction: '军门', ability: 80, graft: 5 },
     ]) {
-      Object.assign(S, { year: 1640, quarter: 1, remarks: {} })
+      Object.assign(S, { year: 1640, quarter: 1, remarks: {}, worded: {} })
       const said = heard(cause, changes) // three a winter, and all of one kind
       expect([said.includes(''), new Set(said).size]).toEqual([false, said.length])
     }

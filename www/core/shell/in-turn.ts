@@ -25,7 +25,7 @@ forgetWith(() => {
 
 export function tellInTurn(words: string, ms: number): void {
   waiting.push({ words, ms, quarter: stampNow() })
-  next()
+  next(true)
 }
 /** Advice on what is being done. The notice of the deed itself comes first, although it is still to be written. */
 export function adviseInTurn(words: string, ms: number): void {
@@ -33,11 +33,12 @@ export function adviseInTurn(words: string, ms: number): void {
   clearTimeout(timer)
   timer = window.setTimeout(next, LOOK_AGAIN)
 }
-function next(): void {
+/** Amid a press nobody knows yet whether the desk stays free. */
+function next(amid = false): void {
   clearTimeout(timer)
   waiting = waiting.filter(({ quarter }) => !quarter || (quarter === stampNow() && !S.dead))
   if (!waiting.length) return
-  const ready = waiting.findIndex(({ forDesk }) => !forDesk || !somethingOpen())
+  const ready = waiting.findIndex(({ forDesk }) => !forDesk || !(amid || somethingOpen()))
   if (ready >= 0 && !place('notice').hasChildNodes() && !ops.MZCZ_ADS?._busy) {
     const [{ words, ms }] = waiting.splice(ready, 1) as [Waiting]
     tip(words, ms)

@@ -46,7 +46,7 @@ function found(name: string, mind: RebelMind, report: Report): void {
 export function growCamps(mind: RebelMind, report: Report): void {
   for (const camp of mind.camps.filter(({ dead }) => !dead)) {
     const isSettled = ageOf(camp) >= 2
-    if (isSettled && mind.qi > 0 && chance(0.38 * _DP().growK)) branchOut(camp.prov, report)
+    if (isSettled && mind.qi > 0 && chance(0.38 * _DP().growK)) branchOut(camp.prov, mind, report)
     if (isSettled && chance(0.4)) gain(camp, 'str', 0.5, 4)
     remindOf(camp, report)
   }
@@ -58,8 +58,16 @@ const BRANCHES = [
   '走的是旧日盐路，一路有人应门',
   '来的是前哨，后队还在老营等粮',
   '新来的人问哪家有磨，先问后抢',
+  '扮作送葬的过了关，棺材里是刀',
+  '渡口的艄公收了钱，回头才看清是官锭',
+  '头一夜借宿，第二夜便成了房主',
+  '山里赶羊的认得领路的人，是前年的税差',
+  '沿路的粥棚散了，盛粥的人也跟着走',
+  '官军守住了关口，他们走的是关下的水洞',
+  '分头进的城，逢集那天才认得彼此',
+  '先到的在树上刻了记号，后到的照着记号吃饭',
 ]
-function branchOut(from: string, report: Report): void {
+function branchOut(from: string, { camps }: RebelMind, report: Report): void {
   const open = (own(PROV_ADJ, from) ?? []).filter((name) => isHeartland(name) && provHeld(name))
   if (!open.length) return
   const to = pick(open)
@@ -69,6 +77,7 @@ function branchOut(from: string, report: Report): void {
   strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), men)
   if (home) weaken(home, men / 2, 0.5)
   gain(S.provinces[to]!, 'unrest', 4, 95)
+  if (camps.some(({ prov, dead }) => prov === to && !dead)) return // comrades among comrades: nobody outside sees it
   report.line(`${from}老营分出贼股，窜入【${to}】——${afresh('老营分股', BRANCHES)}！`, 'warning', [from, to])
   S.log.push(`老营分股入${to}`)
 }

@@ -1,6 +1,6 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
-import { southernScenario, inSouth } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { dominionOf } from '../../realm/foreign/names'
@@ -39,6 +39,7 @@ function turnAway(mind: RebelMind, report: Report): void {
 }
 const MOST_HORSES = 40
 function bringHorses(mind: RebelMind, report: Report): void {
+  if (inSouth()) return
   mind._mgCd = report.quarter
   const word = _mock('mgToMing')
   if (!word) return

@@ -1,8 +1,8 @@
 import { chance, pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
-import type { Report } from '../../core/report'
+import { type Report, tellTogether } from '../../core/report'
 import { gain, own, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, isFresh } from '../../core/wordings'
 import { PROV_ADJ } from '../armies/falling/neighbours'
 import { bandIn } from '../rebels/bands'
 import { strengthen, weaken } from '../register/enemy'
@@ -69,8 +69,11 @@ const EVADED = [
   '搜山搜出两窝野猪，军士吃了一顿饱的',
   '问樵夫，樵夫指东；问樵夫的儿子，指西',
 ]
+/** so long it is no news that they do it there */
+const A_YEAR = 4
 /** A part hides, never more than stay in the open, and a part goes next door. */
 export function evade(mind: RebelMind, men: Men, report: Report): void {
+  const evaded: string[] = []
   for (const name of HEARTLAND) {
     const band = own(S.forces.rebels, name)
     if (!band || !provHeld(name) || band.men < 1.5 || (men[name] ?? 0) < 3 || !chance(0.35)) continue
@@ -84,7 +87,13 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
       const note = `避官军自${name}窜来，辎重丢了一路，人没有丢。`
       strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), weaken(band, half))
     }
-    report.line(`塘报：${name}贼闻大军云集，避我兵锋，散入山林邻疆——${afresh('避兵', EVADED)}。非多路合围、捣其老营，不能竟功。`, undefined, [name])
+    if (isFresh(`避兵 ${name}`, A_YEAR)) evaded.push(name)
     S.log.push(`${name}贼避锋流窜`)
   }
+  tellTogether(
+    report,
+    undefined,
+    evaded,
+    (places) => `塘报：${places}戍兵既厚，贼避我兵锋，散入山林邻疆——${afresh('避兵', EVADED)}。非多路合围、捣其老营，不能竟功。`,
+  )
 }

@@ -1,4 +1,5 @@
 import { chance, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, own, S } from '../../core/state'
@@ -57,6 +58,8 @@ export function pressFromBothSides(report: Report): void {
   if (!bands.length) return
   const [name, band] = pick(bands)
   strengthen(band, 0.3, FEEDS)
+  if (!provHeld(name)) return // no army of ours was paid there
+  report.tornApart = true
   report.line(`剿贼之饷移往九边，${name}贼势复炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
 }
 
@@ -88,6 +91,12 @@ export function mockLevy(mind: RebelMind, report: Report): void {
   if (taunt) report.line(`加派之诏方下，贼酋 ${chief.name} 闻之拊掌：「${taunt}」`, 'news')
 }
 
+declare module '../../core/report' {
+  interface Report {
+    /** it has been told that rebels grow because the frontier draws off what would hold them */
+    tornApart?: true
+  }
+}
 declare module '../../core/state' {
   interface Flags {
     /** the year whose raid has already swollen the bands */

@@ -4,6 +4,7 @@ import { unborne } from '../../core/reign/given-names'
 import { OFFICIALS } from '../../core/reign/roster'
 import { S } from '../../core/state'
 import { die } from '../../officials/register/death'
+import { diedInShame, wasExecuted } from '../../officials/register/death-words'
 import { livingOfficial } from '../../officials/register/out-of-office'
 import { _genPool } from '../register/generals'
 import type { NobleHouse } from './house'
@@ -47,11 +48,19 @@ export const officersHeir = (father: string): string => heirOf(father.slice(0, 1
 export const fiefOf = ({ id }: NobleHouse): string | undefined =>
   Object.keys(S.dominions).find((land) => S.dominions[land]!.fief?.type === 'noble' && S.dominions[land]!.fief!.id === id)
 
+/** How, or nothing when he is to be mourned. */
+function endedInShame({ oid }: NobleHouse): string {
+  const head = S.officials.find(({ id }) => id === oid)
+  if (!head?.dead || !diedInShame(head)) return ''
+  return wasExecuted(head) ? '伏法' : head.deathCause === '瘐死' ? '死于诏狱' : '失节'
+}
+
 /** The head of the house dies, and his heir inherits what he held, except the province that he was sent to; returns the news. */
 export function inherit(house: NobleHouse): string {
   const { id, house: title, name: late, post, sn } = house
   const land = fiefOf(house)
   const official = livingOfficial(house.oid)
+  const shame = endedInShame(house)
   if (official) die(official, '病故')
   house.name = heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', NOBLE_GIVEN, NOBLE_GIVEN2)
   delete house.oid
@@ -61,5 +70,6 @@ export function inherit(house: NobleHouse): string {
   house.post = land ?? null
   if (land) S.dominions[land]!.fief!.name = title + house.name
   const home = land ? `，仍世镇${land}` : post ? `，自${post}奔丧还朝` : ''
-  return `${title}${late}薨——世子${house.name}袭爵${home}。新君初袭，感恩图报，正宜加厚恩以结之。`
+  if (shame) return `${title}${late}${shame}，朝廷仍许其子${house.name}袭爵${home}。谢恩那日，他没有抬头。`
+  return `${title}${late}薨——世子${house.name}袭爵${home}。嗣爵之初，感恩图报，正宜加厚恩以结之。`
 }

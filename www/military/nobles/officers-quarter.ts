@@ -108,16 +108,20 @@ function winterReview(report: Report): void {
   const pool = S.officials.filter(isReviewed)
   const first = pool.filter(({ pos = '' }) => !SERVES.test(pos))
   const second = pool.filter(({ pos = '' }) => pos.includes('卫所指挥使'))
-  const risen = [...first, ...second]
-    .slice(0, MOST)
-    .map((officer) => `${officer.name}晋${first.includes(officer) ? rise(officer) : riseHigher(officer)}`)
+  const risen = [...first, ...second].slice(0, MOST)
+  const told = risen.map((officer) => `${officer.name}晋${first.includes(officer) ? rise(officer) : riseHigher(officer)}`)
+  if (risen.length)
+    report.line(
+      `冬至武阅：${told.join('、')}——行伍积功，岁一行。`,
+      undefined,
+      risen.map(({ id }) => id),
+    )
   for (const officer of S.officials) {
-    const { name, pos, post, campaign, faction, _wuyueTip } = officer
+    const { id, name, pos, post, campaign, faction, _wuyueTip } = officer
     if (_wuyueTip || !isFree(officer) || !pos?.includes('都指挥佥事') || post || campaign || !faction?.includes('军门')) continue
     officer._wuyueTip = 1
-    report.line(`${name}已过卫所——五军都督府的缺在【军务·五军府】，武阅不再复晋。`)
+    report.line(`${name}自此过了卫所——五军都督府的缺在【军务▾·五军府】，武阅不再复晋。`, undefined, [id])
   }
-  if (risen.length) report.line(`冬至武阅：${risen.join('、')}——行伍积功，岁一行。`)
 }
 /** Whoever has risen into the guard since the last review is called so. */
 function nameGuards(): void {

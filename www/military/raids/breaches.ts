@@ -11,9 +11,12 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { isFree } from '../../officials/register/out-of-office'
+import { FU_META } from '../../realm/map/prefectures'
 import { _provGarrison } from '../register/counting'
 import { plunder } from './damage'
+import { weakTowns } from './front/weak-towns'
 import { CAPITAL, jinStands } from './later-jin'
+import { raidedPrefectures } from './prefectures/retaking'
 
 // The enemy breaks in at several places at once. Where fifteen thousand men stand he is thrown out, and nobody is asked. Every
 // other place is an alarm with a deadline: so many must stand there when a quarter ends, or he sacks it.
@@ -71,11 +74,25 @@ const SEEN_OFF = [
   '{骑}探{省}，折了三匹马，没有见到一处空墙',
   '{骑}掠{省}边堡，堡里先响了炮，遂引去',
 ]
+/** He has a way in already: one party of his is stopped, and the others are not. */
+const HALF_STOPPED = [
+  '{骑}分三路入{省}，戍军堵住了一路',
+  '{省}戍军夜劫{骑}一营，夺回百姓三百，别处的烟还没有灭',
+  '{省}戍军截住一股{骑}，余众绕着营火走了',
+  '{骑}在{省}抢粮，戍军夺回二十车，没有数走了多少车',
+  '{省}戍军守住一座桥，{骑}改走了下游的浅滩',
+  '{骑}入{省}，掳去的人里逃回四十个，替戍军指了路，截得其后队',
+  '{省}戍军烧了{骑}一处草场，马队移营，村子还空着',
+  '{骑}过{省}，戍军护着两个镇子进了城，第三个没有赶上',
+]
+const hasWayIn = ({ prov, foe }: Alarm): boolean =>
+  raidedPrefectures().some((prefecture) => FU_META[prefecture]!.parent === prov) ||
+  (foe === 'qing' && weakTowns().some(({ provs }) => provs.includes(prov)))
 function seeOff(alarm: Alarm, report: Report): void {
   const { prov } = alarm
   gain(S, 'army', 2)
   loss(S.provinces[prov]!, 'unrest', 6, 5)
-  const told = afresh('有备', SEEN_OFF)
+  const told = (hasWayIn(alarm) ? afresh('截住一股', HALF_STOPPED) : afresh('有备', SEEN_OFF))
     .replace('{骑}', `${riders(alarm)}骑`)
     .replace('{省}', prov)
   report.line(`${told}（军心+2、其地动乱-6）。`, undefined, [prov])

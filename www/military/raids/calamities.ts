@@ -61,8 +61,8 @@ export function harassBorder(report: Report): void {
   if (S.diff !== 'hard' || inSouth() || !jinStands() || S.enemyRate <= 0.3 || !chance(0.12)) return
   loss(S, 'army', 2)
   loss(S, 'authority', 1)
-  report.line(`边报：敌骑侦知边军调发未还，乘虚躏我墩台——${afresh('墩台', SENTRIES)}。`, 'warning')
   report.line(
-    '<span class="note">（白话：边防军被调走还没回来，敌骑趁虚袭扰了边境烽火台——守军小有损失，军心−2、皇威−1。这不是大军入侵，是提醒别把边军抽空。）</span>',
+    `边报：敌骑侦知边军调发未还，乘虚躏我墩台——${afresh('墩台', SENTRIES)}。<span class="note">（军心−2、皇威−1；并非大举入侵）</span>`,
+    'warning',
   )
 }

@@ -1,4 +1,3 @@
-import { _q4Now } from '../../core/calendar'
 import { call, later, ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { fmtN, percent, within } from '../../core/reign/figures'
@@ -6,6 +5,7 @@ import { isQing } from '../../core/reign/later-jin'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _offShown } from '../../officials/register/revealed'
 import { hostOf } from '../register/hosts'
@@ -42,6 +42,11 @@ const OPENINGS = [
   '有老将请缨，跪下去，起来时扶了一把柱子。没有人笑。',
   '求战的、求守的各说了一遍，嗓子都哑了。殿外的马一直没有卸鞍。',
   '城外来的人都往衙门里挤。当值的把自己那碗粥分了，站着议事。',
+  '报信的墩军跑哑了，伸手比敌骑的数。两只手翻了又翻，没有停。',
+  '几位将军把茶碗摆成营盘，摆到第三营，碗不够了。',
+  '营里的火头军也来问：干粮备三日，还是备七日。没有人敢答第一句。',
+  '敌前锋放回一个樵夫，鞋底写着劝降的话。他把鞋捧在手里，光着脚进的门。',
+  '议到掌灯，添油的内侍添完没有退，站在柱子后头听。也没有人叫他退。',
 ]
 
 function councilOfWar(prov: string, men: number): Scene {
@@ -49,11 +54,11 @@ function councilOfWar(prov: string, men: number): Scene {
   const general = veteran()
   const fort = S.provinces[prov]?.fort
   const body = [
-    OPENINGS[_q4Now() % OPENINGS.length],
+    inTurn(OPENINGS),
     `${enemy()}约 <b>${men} 万</b>。本省驻军合京营，可战者 <b>${fielded(drawnFor(prov))} 万</b>${fort === undefined ? '' : `，城防 ${fort} 级`}。${
       general ? `诸将中${general.name}最能战，才具 ${_offShown(general, 'ability')}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
     }`,
-    `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL ? '，永平诸城也恐为敌所据' : ''}。`,
+    `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL && !S.flags.yongping && !S.fuRaided.永平府 ? '，永平诸城也恐为敌所据' : ''}。`,
   ]
   const noMen = available < 1
   const inPerson: Answer = {

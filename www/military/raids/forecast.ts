@@ -83,11 +83,22 @@ export const tributeDue = (): number => (buysPeace() && S.quarter === 1 ? TRIBUT
 export function payPeaceTribute(report: Report): void {
   if (!tributeDue()) return
   S.treasury -= TRIBUTE
+  S.flags._tributePaid = 1
   report.line('岁币四十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。')
+}
+/** He takes the silver and comes all the same: nobody pays for that twice. */
+export function breakPeace(report: Report): void {
+  if (!buysPeace() || !S.flags._tributePaid) return
+  delete S.flags.qingPeace
+  delete S.flags._tributePaid
+  S.log.push('敌背盟入塞，罢岁币')
+  report.line('岁币甫出关，敌骑已入塞——罢之。', 'warning')
 }
 
 declare module '../../core/state' {
   interface Flags {
+    /** the peace that is bought now has cost silver already */
+    _tributePaid: 1
     /** frontier garrisons that have been cut */
     _frontierCut: number
     /** the neighbours' war party has decided on a raid */

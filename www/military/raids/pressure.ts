@@ -38,6 +38,7 @@ export function pressBothFronts(report: Report): void {
   if (!band || band.men <= 0) return
   strengthen(band, 0.4)
   gain(band, 'support', 3)
+  if (report.tornApart) return
   report.line(`北骑压境、边军北调——${ledBy(band) || '流寇'}乘隙裹挟饥民，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
 }
 

@@ -15,7 +15,7 @@ import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { lose, unitOf } from '../register/doors'
 import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
-import { foretellRaid } from './forecast'
+import { breakPeace, foretellRaid } from './forecast'
 import { CAPITAL, GREAT_RAIDS, jinStands, supplyJin } from './later-jin'
 import { _wzFlipFu } from './prefectures/seizing'
 
@@ -36,6 +36,7 @@ export function northernRaid(report: Report): void {
   S.flags._raidedY = S.year
   if (!report.frontierWarned && S.forces.qing.men >= 6 && S.troops >= 3) askForBattle(target, report)
   else sufferRaid(target, report)
+  breakPeace(report)
 }
 
 const enemy = (): string => (isQing() ? '清兵' : '后金兵')
@@ -45,8 +46,21 @@ const AT_THE_GATES = [
   '九门昼闭，内城听得见马嘶',
   '九门昼闭，米铺一早卖完了半月的米',
   '九门昼闭，城外的人从门缝里往里递孩子',
+  '九门昼闭，送亲的轿子困在瓮城里',
+  '九门昼闭，巷口的井边排起了队',
+  '九门昼闭，更夫上了城头，街上没有人报时辰',
+  '九门昼闭，菜市上只剩咸菜',
 ]
-const INLAND = ['所过城邑告急', '难民走在塘报前头', '县城入夜不敢点灯', '一日过三县，三县都只来得及关门', '驿路断了，告急的人是绕山来的']
+const INLAND = [
+  '所过城邑告急',
+  '难民走在塘报前头',
+  '县城入夜不敢点灯',
+  '一日过三县，三县都只来得及关门',
+  '驿路断了，告急的人是绕山来的',
+  '庙里的钟敲了一路，一座接着一座',
+  '乡民把粮埋进了新坟',
+  '集还没有散，前队已到了集口',
+]
 
 /** The battle decides the damage, once the report is read. */
 function askForBattle(target: string, report: Report): void {

@@ -5,6 +5,7 @@ import { inSouth, southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { jinStands, strengthenJin, weakenJin } from './later-jin'
 
 // Merchants supply the enemy. The emperor seizes what they have, lets them run for a richer haul, or takes their gifts.
@@ -12,7 +13,9 @@ import { jinStands, strengthenJin, weakenJin } from './later-jin'
 
 interface SmugglingCase {
   title: string
-  body: string
+  bodies: readonly string[]
+  /** what it says once a trap was laid */
+  baitTaken: string
   seize: string
   /** silver: seized now, seized after a trap was laid, the whole net, a gift */
   haul: number
@@ -32,7 +35,13 @@ interface SmugglingCase {
 const CASES = {
   north: {
     title: '晋商通敌案',
-    body: '番子扮作贩枣的，在张家口外蹲了两个月，枣卖净了，证据也齐了：介休商号八家，往沈阳送铁、送火药、送粮、送布。账册藏在一处老宅，供桌底下第三块砖。\n八家在山西雇着几万口人。动他们，晋地要震一震；不动，明年射来的箭头，还是山西铁。',
+    bodies: [
+      '番子扮作贩枣的，在张家口外蹲了两个月，枣卖净了，证据也齐了：介休商号八家，往沈阳送铁、送火药、送粮、送布。账册藏在一处老宅，供桌底下第三块砖。\n八家在山西雇着几万口人。动他们，晋地要震一震；不动，明年射来的箭头，还是山西铁。',
+      '张家口外死了一头骆驼。过路的墩军想割些肉，割开驮包，里头是硝。番子顺着蹄印往回走，走到介休商号八家的后门。\n八家也替朝廷运军粮，宣府、大同两镇靠他们的车过冬。封了门，那些车谁来赶？',
+      '关外逃回一个铁匠，说在沈阳打了三年刀，铁是老家的铁，一闻煤味便知道。供货的是介休商号八家，每季一趟，逢雨雪也不误。\n晋地几万口人端着八家的碗。铁匠只求一件事：别让他回去认人，里头有他表兄。',
+    ],
+    baitTaken:
+      '放出去的线有了回音。番子替商号赶骆驼，八家的货几时出关、几车、交给谁，他都刻在鞭杆上。\n关外来收货的人也到了张家口，住在范家后院。这一网，现在收得起来。',
     seize: '下旨严查，抄没问罪',
     haul: 90,
     baited: 150,
@@ -48,7 +57,11 @@ const CASES = {
   },
   south: {
     title: '晋商通清案',
-    body: '晋商的会票，北京写，苏州兑。有一张写着「布价」，兑出来的却是清营的马料钱。\n北边的总号查不着，江南的分号、伙计、货栈，都还在缇骑眼皮底下。封，还是不封？',
+    bodies: [
+      '晋商的会票，北京写，苏州兑。有一张写着「布价」，兑出来的却是清营的马料钱。\n北边的总号查不着，江南的分号、伙计、货栈，都还在缇骑眼皮底下。封，还是不封？',
+    ],
+    baitTaken:
+      '缇骑没有惊动的那家分号，近来多雇了两个伙计，都是缇骑。\n哪条船装布、哪条船布底下压着硝，他们抬过，知道轻重。清营派来兑银的人，今夜也在船上。',
     seize: '下旨缉私，抄没商伙',
     haul: 60,
     baited: 110,
@@ -95,7 +108,7 @@ function open(where: Where): void {
 }
 
 function smugglers(where: Where): Scene {
-  const { title, body, seize, haul, baited, net, gift, gentry, hurt, netted, fed, shame, marks, logs }: SmugglingCase = CASES[where]
+  const { title, bodies, baitTaken, seize, haul, baited, net, gift, gentry, hurt, netted, fed, shame, marks, logs }: SmugglingCase = CASES[where]
   const laid = !!S.flags[marks.bait]
   const seized = laid ? baited : haul
   const risk = where === 'north' && S.authority < 40 ? '；皇威不振，山西恐生变' : ''
@@ -104,7 +117,7 @@ function smugglers(where: Where): Scene {
   return {
     tag: '厂卫密报',
     title,
-    body,
+    body: laid ? baitTaken : inTurn(bodies),
     answers: [
       {
         t: seize,
@@ -146,7 +159,10 @@ function smugglers(where: Where): Scene {
         t: '姑容不问，收其献纳',
         hint: `国库+${gift}万，敌势益壮${watched ? '' : '；文官必有后言'}`,
         change: { treasury: gift, wenguan: watched ? 0 : -shame },
-        also: () => strengthenJin(fed),
+        also() {
+          delete S.flags[marks.bait]
+          strengthenJin(fed)
+        },
         log: logs.spared,
         said: `商人献银 ${gift} 万两，礼单写的是「修桥」。车队照旧出关，一座桥也没有修。`,
         ms: 3600,

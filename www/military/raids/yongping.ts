@@ -1,6 +1,7 @@
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { CAPITAL, embolden, supplyJin } from './later-jin'
+import { free, raiderIn } from './prefectures/retaking'
 
 const HELD_FOR = 8
 
@@ -17,9 +18,15 @@ export function holdYongping(report: Report): void {
   }
 }
 
-function leave(report: Report): void {
+/** They are the realm's again, and so is their prefecture, if an earlier raid had taken it. */
+export function clearYongping(): void {
   delete S.flags.yongping
   delete S.flags._ypQ
+  if (raiderIn('永平府') === 'qing') free('永平府')
+}
+
+function leave(report: Report): void {
+  clearYongping()
   loss(S, 'authority', 4)
   embolden(0.08)
   supplyJin(8)

@@ -5,7 +5,7 @@ import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, isFresh } from '../../core/wordings'
 import { strengthen } from '../register/enemy'
 import { bandIn } from './bands'
 import { isBase } from './lairs'
@@ -15,29 +15,40 @@ import { haveEmperor, seatOfRebels } from './throne'
 
 const MOST = 18
 const THRONE_AFTER = 32
+/** so long it is no news that one of them governs */
+const A_YEAR = 4
 
-const RULED = ['俨然敌国', '赶集的人先问收哪家的钱', '告状的不进县城，改进了营门', '营外插了秧，一时不打算走', '量地的绳子，比县里的还准']
+const RULED = [
+  '俨然敌国',
+  '赶集的人先问收哪家的钱',
+  '告状的不进县城，改进了营门',
+  '营外插了秧，一时不打算走',
+  '量地的绳子，比县里的还准',
+  '营里娶亲，请了本乡的吹鼓手',
+  '渡口换了船夫，过河的价钱没有涨',
+  '铁匠铺日夜开炉，打的是枪头，也打犁头',
+]
 export function _dashunTick(report: Report): void {
   if (southernScenario()) return
   const hardness = ops.diffZK()
   const governed = Object.keys(S.provinces).filter(provInner)
   const bases = Object.keys(S.provinces).filter(isBase)
   for (const name of bases) growBase(name, governed, hardness)
-  const heardOf = bases.filter((name) => !leftBehind(name) && chance(0.35))
-  tellTogether(
-    report,
-    'warning',
-    heardOf,
-    (places) =>
-      `${places}${seatOfRebels()}：贼设官分职、征粮募兵，${afresh('老营设官', RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使成势）`,
-  )
+  const heardOf = bases.filter((name) => !leftBehind(name) && chance(0.35) && isFresh(`老营设官 ${name}`, A_YEAR))
+  for (const seat of new Set(heardOf.map(seatOfRebels)))
+    tellTogether(
+      report,
+      'warning',
+      heardOf.filter((name) => seatOfRebels(name) === seat),
+      (places) => `${places}${seat}：贼设官分职、征粮募兵，${afresh('老营设官', RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使成势）`,
+    )
   const ripe = governed.filter((name) => !isBase(name) && S.provinces[name]!.unrest >= 68 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   if (ripe.length && chance(0.2 * hardness)) found(pick(ripe))
 }
 
 function found(name: string): void {
   Object.assign(S.provinces[name]!, { base: 'dashun', baseAge: 0 })
-  S.log.push(`${name}流寇建${seatOfRebels()}`)
+  S.log.push(`${name}流寇建${seatOfRebels(name)}`)
   raise('rebel-base', name, int(0, SETTLING.length - 1))
 }
 

@@ -144,7 +144,7 @@ function takeBack(name: string, fallen: string): void {
   if (people?.popN) people.popN = fmtN(people.popN * 0.92)
   const band = own(S.forces.rebels, name)
   const rest = band && band.men >= 1.5 ? `余贼 ${_rebFog(band).txt}散在州县，宜续【平叛】。` : ''
-  const lair = isBase(name) ? `惟${seatOfRebels()}犹在境内，其赋仍入贼手——须赴【平叛】清剿。` : ''
+  const lair = isBase(name) ? `惟${seatOfRebels(name)}犹在境内，其赋仍入贼手——须赴【平叛】清剿。` : ''
   change({ authority: 4, army: 3 })
   S.log.push(`收复${name}`)
   bookVictory()

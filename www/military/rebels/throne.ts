@@ -1,6 +1,6 @@
 import { flagsHold } from '../../core/saves/check'
 import { text } from '../../core/saves/shapes'
-import { S } from '../../core/state'
+import { own, S } from '../../core/state'
 import { mayLead } from '../armies/falling/leaders'
 import type { EnemyArmy } from '../register/army'
 import { chiefOf } from './chiefs'
@@ -31,8 +31,12 @@ export function proclaimThrone(band: EnemyArmy): void {
 
 /** One of them sits on a throne already. He who came in the spring of 1644 did. */
 export const haveEmperor = (): boolean => !!S.flags._czJianGuo || ['held', 'fallen'].includes(S.flags.jiashen ?? '')
-/** What their seat in a province is called: it has a state behind it only once there is one. */
-export const seatOfRebels = (): string => (haveEmperor() ? '大顺老营' : '坐地老营')
+/** What their seat in a province is called: it is the state's own only where its founder sits. */
+export function seatOfRebels(province: string): string {
+  const band = own(S.forces.rebels, province)
+  const throne = band && haveEmperor() && throneOf(band)
+  return throne && throne.state === '大顺' && throne.emperor === band.leader ? '大顺老营' : '坐地老营'
+}
 
 flagsHold({ shunEmperor: text })
 declare module '../../core/state' {

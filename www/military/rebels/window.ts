@@ -94,7 +94,7 @@ function situation(name: string, province: ProvinceRecord): Markup {
 
 function lairNote(name: string): Markup | string {
   if (isBase(name))
-    return html`<b>此省有${seatOfRebels()}：</b>平叛三策只杀在野之流贼，巢穴未动——老营在，则募税源、散贼众，邻省劫报不绝。欲除根，须【清剿${seatOfRebels()}】捣其巢。`
+    return html`<b>此省有${seatOfRebels(name)}：</b>平叛三策只杀在野之流贼，巢穴未动——老营在，则募税源、散贼众，邻省劫报不绝。欲除根，须【清剿${seatOfRebels(name)}】捣其巢。`
   const camp = campIn(name)
   if (!camp) return '平叛只杀在野流贼——若贼已立老营（建国号、据州府），非【清剿老营】捣其巢穴不能除根。'
   return html`<b>此省有贼老营</b>（寨势「${wallsOf(camp)}」）：平叛三策只杀在野流贼，巢穴未动——老营在，则蔓生分股、死灰复燃。欲除根，须【攻毁老营】（本省驻军≥2万）。`
@@ -129,7 +129,7 @@ function lairs(name: string): Answer[] {
     })
   if (isBase(name))
     answers.push({
-      t: `清剿${seatOfRebels()}`,
+      t: `清剿${seatOfRebels(name)}`,
       hint: `太仓−15 · 精力−5 · 折兵——捣其巢穴，焚其积聚：成败系于本省驻军厚薄（贼兵 ${_rebFog(own(S.forces.rebels, name) ?? { men: 0 }).txt}）。老营不除，邻省劫报不绝`,
       why: whyNoAssault(name),
       also: () => doJiaomie(name),

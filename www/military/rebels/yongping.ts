@@ -5,6 +5,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
 import { CAPITAL } from '../raids/later-jin'
+import { clearYongping } from '../raids/yongping'
 import { unitOf } from '../register/doors'
 import { weaken } from '../register/enemy'
 import { atHome } from '../register/strength'
@@ -57,8 +58,7 @@ function yongping(): Scene | undefined {
 
 function march(): void {
   if (chance(odds())) {
-    delete S.flags.yongping
-    delete S.flags._ypQ
+    clearYongping()
     weaken(S.forces.qing, 0.8, 1)
     const capital = S.provinces[CAPITAL]
     if (capital) loss(capital, 'unrest', 10, 5)

@@ -28,9 +28,9 @@ export const isOverrun = (province: string): boolean => (own(S.forces.rebels, pr
 /** A chief rides with his largest band; the others that bear his name are his captains'. */
 export function ledBy(band: EnemyArmy): string | undefined {
   const { leader, men } = band
-  const rank = leader?.endsWith('将军') // many hold it
+  if (leader?.startsWith('老营')) return '老营贼将' // many hold that rank, and none of them is known by name
   const elsewhere = Object.values(S.forces.rebels).some((other) => other.leader === leader && other.men > men)
-  return leader && elsewhere && !rank ? `${leader}别部` : leader
+  return leader && elsewhere ? `${leader}别部` : leader
 }
 
 const isDown = ({ leader = '' }: EnemyArmy): boolean => leader in (S.flags.deadRebels ?? {})

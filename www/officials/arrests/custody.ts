@@ -3,6 +3,7 @@ import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { _isVillain } from '../register/calling'
 import { die } from '../register/death'
 import { moveLoyalty } from '../register/hearts'
 import { isPrisoner } from '../register/prison'
@@ -15,9 +16,12 @@ export function zhaoyuTick(report: Report): void {
     prisoner.jailQ ??= report.quarter
     const span = _q4(report.quarter) - _q4(prisoner.jailQ)
     if (span >= 4 && chance(0.08)) {
+      const pitied = !_isVillain(prisoner) && !prisoner.faction?.startsWith('阉')
       die(prisoner, '瘐死')
       change({ wenguan: -2 })
-      report.line(`${prisoner.name}久系诏狱，瘴疠瘐死——清议怜之，文官-2。系狱不决，亦失国体。`, 'warning', [prisoner.id])
+      report.line(`${prisoner.name}久系诏狱，瘴疠瘐死——清议${pitied ? '怜之' : '不怜其人，只问其狱'}，文官-2。系狱不决，亦失国体。`, 'warning', [
+        prisoner.id,
+      ])
     } else if (span >= 2) for (const mate of matesOf(prisoner).slice(0, 3)) moveLoyalty(mate, -1)
   }
 }

@@ -1,5 +1,5 @@
 import { tired } from '../../core/shell/deed'
-import { atDisposal } from '../register/at-disposal'
+import { mayBeNamed } from '../register/at-disposal'
 import './court-chart.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { BUREAUS } from '../../core/reign/record'
@@ -53,7 +53,7 @@ export function showQueyuan(): void {
 /** who can be sent, and the ministries' own empty seats: beside the list, where the thumb is */
 function capital(): Markup {
   const sitting = readSeats()
-  const available = S.officials.filter((official) => atDisposal(official, sitting)).length
+  const available = S.officials.filter((official) => mayBeNamed(official, sitting)).length
   const boards = BUREAUS.map(emptyBoard).filter(Boolean)
   return html`<section><p>现下可铨补者：<b>${available}</b> 员。</p>
     ${available < FEW && html`<p class="note down">候任将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才、殿试三年一开，三途并举方不乏人。</p>`}
@@ -113,7 +113,7 @@ function suspended(): Markup | false {
   return (
     count > 0 &&
     html`<h4>听勘待勘（${count} 员）</h4>
-      <p class="note">镌职听勘、逃归候勘诸臣待罪阙下——久勘不决，则终身废于册外。其人可径被铨补带病赴任，然贪墨有据者亦混迹其中。</p>
+      <p class="note">镌职听勘、逃归候勘诸臣待罪阙下——久勘不决，则终身废于册外。未经勘明，部中不敢铨补，陛下可亲手遣之；然贪墨有据者亦混迹其中。</p>
       <button class="deed" ${on('kanmingTingkan')} ${barred(why)}><b>勘明听勘</b><small>${why || '精力-6 · 每季一行——查无实据者复候铨（忠+2）；贪墨有据者坐罪闲住（尚可恩诏起复）'}</small></button>`
   )
 }

@@ -5,7 +5,7 @@ import { S } from '../../core/state'
 import { whoIsChiefNow } from '../register/cabinet'
 import { die } from '../register/death'
 import { _fuwenTag } from '../register/death-words'
-import { inOffice } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { dlgLastWords } from '../voices/speaking'
 
@@ -26,9 +26,20 @@ export function passAway(report: Report, official: OfficialRecord, { cause, told
   const { neigeId } = S
   const who = `${called(official)}（${inOffice(official)}）`
   die(official, cause)
+  withdrawWarnings(report, official)
   const words = guard('deathbed', () => lastWords(report, official, cause))
   const lines = [`讣闻${_fuwenTag(cause)}：${who}${told}`, annals, words && `【遗言】${words}`, whoIsChiefNow(neigeId)]
   report.line(lines.filter(Boolean).join('<br>'), kind, [official.id])
+}
+
+/** Nobody is warned of a man who is told to be dead in the same report. */
+export function withdrawWarnings(report: Report, official: OfficialRecord): void {
+  const name = nameOf(official)
+  for (const line of report.lines.filter(({ kind, ids }) => kind === 'lasting' && ids?.includes(official.id))) {
+    line.ids = line.ids!.filter((id) => id !== official.id)
+    line.text = line.text.replace(`、${name}`, '').replace(`${name}、`, '')
+    if (!line.ids.length) report.lines.splice(report.lines.indexOf(line), 1)
+  }
 }
 
 /** In one winter nobody dies with another's gesture, and all after the first few die in silence: the last words of a dozen would

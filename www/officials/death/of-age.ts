@@ -13,7 +13,7 @@ import type { OfficialRecord } from '../register/official'
 import { awaitsVerdict, isDisgraced, isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { fateOf } from './enemies'
-import { called, passAway } from './obituary'
+import { called, passAway, withdrawWarnings } from './obituary'
 
 // Everybody else grows old: at the turn of each year some fall ill, some recover, some die.
 
@@ -69,6 +69,7 @@ function dies(report: Report, official: OfficialRecord, age: number, many: Many)
   if (official.post && pinOf(official) >= SMALL) {
     many.dead.push(toldOf(official, `年 ${age}`))
     die(official, cause)
+    withdrawWarnings(report, official)
   } else if (cause === '病故') passAway(report, official, { cause, told: `沉疴不起，病故——享年 ${age}。`, kind: 'warning' })
   else dieOld(report, official, age, cause)
   return true
@@ -114,9 +115,10 @@ function dieOld(report: Report, official: OfficialRecord, age: number, cause: '�
     annals: annalsOf(official),
   })
 }
-/** Whoever served the eunuchs' party gets none. */
+/** Whoever served the eunuchs' party, or threw away his seal, gets none. */
 function honoursOf(official: OfficialRecord): string {
   if (pinOf(official) >= SMALL || isDisgraced(official) || awaitsVerdict(official) || official.faction === '阉余') return ''
+  if (official.pos?.includes('弃官')) return ''
   return isTrueEunuch(official) ? '——赐祭一坛' : '——赐祭一坛，荫一子入监'
 }
 /** How his life began, and the first thing that is told of it: one does without the other only by chance. */

@@ -4,7 +4,7 @@ import { html, type Markup, on, paragraphs } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { provLost } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
-import { southernScenario } from '../../core/reign/south'
+import { inSouth } from '../../core/reign/south'
 import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
@@ -13,6 +13,7 @@ import { afresh, inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { _fuDisp, fuListOf } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
+import { isSeat } from '../../southern/seat'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -29,6 +30,11 @@ const TERM = 8
 
 export function askGovernorsReport(): boolean {
   const due = dueGovernors()
+  for (const { o } of due) {
+    const { word, heard } = standingOf(o).grade
+    o._received = afresh('述职陛见', [...RECEIVED.keys()])
+    o._appraised = afresh(`述职${word}`, [...heard.keys()])
+  }
   return due.length > 0 && raise('governors-report', ...due.map(({ o }) => o.id))
 }
 
@@ -43,36 +49,45 @@ function dueGovernors(): Due[] {
   if (S.flags._szSkipQk === _q4Now()) return []
   const governors = S.officials.filter(governs)
   startTerms(governors.filter(({ _sinceQ }) => !_sinceQ))
-  const due = governors.map((o) => ({ o, ten: tenureOf(o) })).filter(({ ten }) => ten >= TERM)
+  const due = governors.map((o) => ({ o, ten: tenureOf(o) })).filter(({ o, ten }) => ten >= TERM && _q4(o._szAgainQ) <= _q4Now())
   return due.sort((one, other) => other.ten - one.ten)
 }
 const governs = (official: OfficialRecord): boolean =>
-  isFree(official) && !!official.post && !official.campaign && GOVERNORS.includes(official.postRole ?? '')
+  isFree(official) && !!official.post && !official.campaign && GOVERNORS.includes(official.postRole ?? '') && !hostsCourt(official.post)
+/** Its governor stands before a court in exile every morning. */
+const hostsCourt = (province: string): boolean => inSouth() && isSeat(province)
 const tenureOf = ({ _sinceQ }: OfficialRecord): number => _q4Now() - _q4(_sinceQ)
 /** Nobody knows when they came. One after the other their terms begin, or they would all stand before the throne in one quarter. */
 function startTerms(governors: readonly OfficialRecord[]): void {
   for (const [i, official] of governors.entries()) official._sinceQ = (_q4Now() + (i % TERM)) as QuarterNumber
 }
 
-/** Seven may come in a quarter, and none of them hears what another has heard in it or in the one before. */
-const his = (wordings: readonly string[], place: number): string => wordings[(_q4Now() * 7 + place) % wordings.length]!
+/** His case has been put off before, in this same term. */
+const hasWaited = ({ _szAgainQ, _sinceQ }: OfficialRecord): boolean => _q4(_szAgainQ) - _q4(_sinceQ) >= TERM
+/** After the second time he goes back to his post until next spring. */
+function sendBack(official: OfficialRecord): void {
+  official._szAgainQ = hasWaited(official) ? (((S.year + 1) * 4 + 1) as QuarterNumber) : _q4Now()
+}
+
+/** what he was given when he was called; his place among those who have come, if it was nothing */
+const his = (wordings: readonly string[], place: number, given = -1): string => wordings[given] ?? wordings[place % wordings.length]!
 
 const RECEIVED = [
-  '陛见于平台，从容问地方利病',
-  '陛见于平台。靴上还有任上的泥，他说没敢换',
-  '陛见于平台。说话带了任上的口音，自己没有觉得',
-  '陛见于平台。先报人口，后报钱粮，报到一个小县停了停，说那里冬天冷',
-  '陛见于平台。要说的事写了十二件，说到第九件，时辰便到了',
-  '陛见于平台。问起路上，他说过了几条没有桥的河',
-  '陛见于平台。人比上回瘦，奏事的声音没有变',
-  '陛见于平台。他带来一把任上的土，包在手帕里，说今年就看它了',
-  '陛见于平台。跪得久了，起身时自己扶着柱子，没有要人搀',
-  '陛见于平台。袖口磨破了，用同色的线缝过',
-  '陛见于平台。奏到灾年那一段，停下来喝了口水',
-  '陛见于平台。陛下问他想要什么，他要两个会修闸的匠人',
-  '陛见于平台。上回引他进门的小内侍，如今高过了他的肩',
-  '陛见于平台。问一句，答一句；问到家里，没有答',
-  '陛见于平台。他把难办的三件放在最前头说',
+  '，从容问地方利病',
+  '。靴上还有任上的泥，他说没敢换',
+  '。说话带了任上的口音，自己没有觉得',
+  '。先报人口，后报钱粮，报到一个小县停了停，说那里冬天冷',
+  '。要说的事写了十二件，说到第九件，时辰便到了',
+  '。问起路上，他说过了几条没有桥的河',
+  '。人比上回瘦，奏事的声音没有变',
+  '。他带来一把任上的土，包在手帕里，说今年就看它了',
+  '。跪得久了，起身时自己扶着柱子，没有要人搀',
+  '。袖口磨破了，用同色的线缝过',
+  '。奏到灾年那一段，停下来喝了口水',
+  '。陛下问他想要什么，他要两个会修闸的匠人',
+  '。上回引他进门的小内侍，如今高过了他的肩',
+  '。问一句，答一句；问到家里，没有答',
+  '。他把难办的三件放在最前头说',
 ]
 
 interface Grade {
@@ -110,7 +125,7 @@ const GRADES = {
     heard: [
       '城丢了，城门的钥匙还在他的行囊里',
       '问他几时收复，他先问几时有兵',
-      '逃出来的人都住在省城墙根下，夜里点一排小灶',
+      '逃出来的人都住在行辕墙根下，夜里点一排小灶',
       '他请饷的文书写得最勤，请战的一道也没有',
     ],
   },
@@ -183,13 +198,20 @@ interface Reporting {
   told: readonly [received: string, province: string, himself: string, appraisal: string]
   answers: readonly [stays: Answer, goes: Answer]
 }
+function standingOf({ post, graft = 0 }: OfficialRecord): { told: Hearts; towns: string[]; grade: Grade } {
+  const land = post ?? ''
+  const province = S.provinces[land]
+  const told = province ? reported(land, province) : { morale: 50, unrest: 30 }
+  const towns = provLost(land) ? ['全境'] : fuListOf(land).filter(isSeized).map(_fuDisp)
+  return { told, towns, grade: gradeOf(graft, province ?? told, told, towns) }
+}
+/** No other review praises whom this one would dismiss. */
+export const governsBadly = (official: OfficialRecord): boolean => governs(official) && !servesWell(standingOf(official).grade)
+
 function reporting(official: OfficialRecord, i: number): Reporting {
-  const { name, postRole, graft = 0 } = official
+  const { name, postRole, _received, _appraised } = official
   const post = official.post ?? ''
-  const province = S.provinces[post]
-  const told = province ? reported(post, province) : { morale: 50, unrest: 30 }
-  const towns = provLost(post) ? ['全境'] : fuListOf(post).filter(isSeized).map(_fuDisp)
-  const grade = gradeOf(graft, province ?? told, told, towns)
+  const { told, towns, grade } = standingOf(official)
   const place = plainName(post)
   const lost = towns.length
     ? ` · <span class="down">${towns.slice(0, 3).join('、')}${towns.length > 3 ? `等 ${towns.length} 城` : ''}失守未复</span>`
@@ -199,15 +221,15 @@ function reporting(official: OfficialRecord, i: number): Reporting {
     title: `${place}${postRole} ${name}`,
     grade,
     told: [
-      `离${home()}已 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——${his(RECEIVED, i)}。`,
+      `离${home()}已 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${grade.appraisal}——${his(grade.heard, i)}。`,
+      `吏部考语：${grade.appraisal}——${his(grade.heard, i, _appraised)}。`,
     ],
     answers: [staying(official, grade), leaving(official, place, grade.goes)],
   }
 }
-const home = (): string => (southernScenario() ? '行在' : '京')
+const home = (): string => (inSouth() ? '行在' : '京')
 
 function governorsReport(...ids: string[]): Scene | undefined {
   const governors = ids.flatMap((id, i) => {
@@ -219,9 +241,10 @@ function governorsReport(...ids: string[]): Scene | undefined {
   const tag = '吏部 · 述职'
   const putOff: Answer = {
     t: '且退，容再思',
-    hint: '本季不议——下季其折再上',
+    hint: governors.every(({ official }) => hasWaited(official)) ? '再议未决——先回本任，明年再来述职' : '本季不议——下季其折再上',
     closing: true,
     also() {
+      for (const { official } of governors) sendBack(official)
       S.flags._szSkipQk = _q4Now()
     },
   }
@@ -255,7 +278,7 @@ function keepingAll(governors: readonly Reporting[], ids: readonly string[]): An
     hint: `${names}：忠各+4，功勋各依考语（卓异+6、平常+2）`,
     also() {
       for (const { official, grade } of governors) keep(official, grade)
-      tip(`${names} 俱回本任。${governors[0]!.official.name}${afresh('述职回任', SENT_BACK)}。`, 3600)
+      tip(`${names} ${governors.length > 1 ? '俱' : '仍'}回本任。${governors[0]!.official.name}${afresh('述职回任', SENT_BACK)}。`, 3600)
       raise('governors-report', ...ids) // whoever has failed still waits
     },
   }
@@ -317,7 +340,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
     ms: 4600,
   }
 }
-const SENT_HOME = ['出省时百姓没有拦，也没有送', '他把官轿留在了驿站，说走得动', '随从散了一半，行李倒没有少', '出了京城才问，往后该走哪条路']
+const SENT_HOME = ['消息到了省里，百姓没有拦，也没有送', '他把官轿留在了驿站，说走得动', '随从散了一半，行李倒没有少', '出了京城才问，往后该走哪条路']
 function dismissed(official: OfficialRecord, place: string): Answer {
   const { id, name } = official
   return {
@@ -330,10 +353,9 @@ function dismissed(official: OfficialRecord, place: string): Answer {
       Object.assign(official, { post: null, postRole: null, pos: '革职闲住' })
       moveLoyalty(official, -8)
       cvAdd(official, '述职不称，革职闲住')
+      tip(`${name} 革职。${afresh('述职革职', SENT_HOME)}。${place}之阙，速赴【官员·阙员速补】择贤。`, 4600)
     },
     log: `${name}述职不称，革职闲住`,
-    said: `${name} 革职。${inTurn(SENT_HOME, id)}。${place}之阙，速赴【官员·阙员速补】择贤。`,
-    ms: 4600,
   }
 }
 const CONDEMNED = ['百官闻之股栗', '次日上朝，好几位换了旧袍子', '他上月送出去的寿礼，退回来好几份', '当夜京中当铺收了许多玉器']
@@ -367,5 +389,14 @@ declare module '../../core/state' {
   interface Flags {
     /** the quarter in which the governors' reports were put off */
     _szSkipQk: QuarterNumber
+  }
+}
+declare module '../register/official' {
+  interface OfficialRecord {
+    /** from when on he may report again, after his case was put off */
+    _szAgainQ?: QuarterNumber
+    /** which wordings tell of his audience, and what the ministry says of him */
+    _received?: number
+    _appraised?: number
   }
 }

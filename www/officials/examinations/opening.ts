@@ -1,5 +1,5 @@
-import { provHeld } from '../../core/reign/lands'
 import { call } from '../../core/ops'
+import { provHeld } from '../../core/reign/lands'
 import { fledSouth, southernScenario } from '../../core/reign/south'
 import { ask } from '../../core/shell/questions'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'

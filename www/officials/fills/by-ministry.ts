@@ -5,6 +5,7 @@ import { number, record, register, text } from '../../core/saves/shapes'
 import { type Flags, gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { partyOf } from '../offices/parties'
+import { wouldReturn } from '../register/at-disposal'
 import { _isWuOfficial } from '../register/calling'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
@@ -69,7 +70,8 @@ const readPool = (): Pool => ({ waiting: new Set(waitingMen()), suited: new Map(
 export function _lbCand(role: Role, province: string, { waiting, suited }: Pool = readPool()): OfficialRecord[] {
   const men = suited.get(role) ?? [...waiting].filter((official) => suits(official, role))
   suited.set(role, men)
-  return men.filter((official) => waiting.has(official) && !(ROLES[role]!.head && jiguanBlockTip(official, province, role)))
+  const native = (official: OfficialRecord): boolean => !!ROLES[role]!.head && !!jiguanBlockTip(official, province, role)
+  return men.filter((official) => waiting.has(official) && !native(official) && !wouldReturn(official, province, role))
 }
 function suits(official: OfficialRecord, role: Role): boolean {
   const { ability = 0, faction = '' } = official

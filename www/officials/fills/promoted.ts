@@ -4,7 +4,7 @@ import { tired } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { postingCost } from '../appointing/posting-gates'
-import { atDisposal } from '../register/at-disposal'
+import { atDisposal, wouldReturn } from '../register/at-disposal'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -67,7 +67,9 @@ function freePost(official: OfficialRecord): { province: string; role: string } 
   const roles = HIGHER_POSTS.filter((role) => !pinGateTip(official, role))
   const serving = readServing()
   for (const province of governable()) {
-    const role = roles.find((higher) => vacancies(province, higher, serving) && !jiguanBlockTip(official, province, higher))
+    const role = roles.find(
+      (higher) => vacancies(province, higher, serving) && !jiguanBlockTip(official, province, higher) && !wouldReturn(official, province, higher),
+    )
     if (role) return { province, role }
   }
 }

@@ -5,6 +5,7 @@ import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { personnelHelp } from '../appointing/posting-gates'
 import { dominantFac, partyOf } from '../offices/parties'
+import { wouldReturn } from '../register/at-disposal'
 import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
@@ -132,7 +133,8 @@ function candidatesFor(province: string, role: string, { waiting, ranked }: Pool
   const men = ranked.get(role) ?? rank(role, [...waiting])
   ranked.set(role, men)
   const native = (official: OfficialRecord): boolean => !!ROLES[role]!.head && !!jiguanBlockTip(official, province, role)
-  return men.filter((official) => waiting.has(official) && (mayStepUp(official, role) || !native(official)))
+  const fits = (official: OfficialRecord): boolean => (mayStepUp(official, role) || !native(official)) && !wouldReturn(official, province, role)
+  return men.filter((official) => waiting.has(official) && fits(official))
 }
 
 /** The best first; who would have to step up comes last. */

@@ -4,6 +4,7 @@ import { officialAge } from '../../core/reign/age'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { postingCost } from '../appointing/posting-gates'
+import { wouldReturn } from '../register/at-disposal'
 import { isTrueEunuch } from '../register/calling'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
@@ -45,7 +46,9 @@ function postings(): Posting[] {
     const suited = [...waiting].filter(({ official }) => suits(official, role)).sort((a, b) => closeness(a, b, ROLES[role]!.fits))
     for (const province of provinces) {
       for (let free = vacancies(province, role, serving); free > 0 && suited.length; free--) {
-        const next = suited.findIndex(({ official }) => !ROLES[role]!.head || !jiguanBlockTip(official, province, role))
+        const next = suited.findIndex(
+          ({ official }) => !(ROLES[role]!.head && jiguanBlockTip(official, province, role)) && !wouldReturn(official, province, role),
+        )
         if (next < 0) break
         const [candidate] = suited.splice(next, 1)
         waiting.delete(candidate!)

@@ -2,6 +2,7 @@ import { type Change, change } from '../../core/effects'
 import type { Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { hasEmpress } from '../../family/harem/ranks'
 import { _calcSeasonIncome } from '../../realm/treasury/revenue'
 import { partyOf } from '../offices/parties'
 import { mostGraft, moveLoyalty } from '../register/hearts'
@@ -77,6 +78,8 @@ function restrainPrefects(): void {
   }
 }
 
+const ploughed = (): string => `今春陛下三推于籍田${hasEmpress() ? '，中宫亲蚕于北苑' : ''}`
+
 // ---- the works, in the order of the ministries
 
 const WORKS: Readonly<Record<PolicyId, Work>> = {
@@ -151,7 +154,7 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
   engke: { brings: { gentry: 1 }, told: '解额既广，寒畯有登进之望——士林称颂（士绅+1）。' },
   jingeng: {
     half: { people: 1, authority: 1 },
-    does: ({ even }) => even && '陛下三推于籍田，中宫亲蚕于北苑——天下知朝廷重农，民心+1、皇威+1。',
+    does: ({ even }) => even && `${S.quarter === 2 ? ploughed() : '籍田的谷进了太庙，蚕房的丝织了祭服'}——天下知朝廷重农，民心+1、皇威+1。`,
   },
 
   tairuo: { brings: { treasury: 4, army: -1 }, told: '老弱归农，节饷4万——被汰者怨，军心-1。' },

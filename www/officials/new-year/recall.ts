@@ -4,15 +4,18 @@ import type { Report } from '../../core/report'
 import { gain, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
-import { _abCap } from '../register/calling'
+import { noteCall } from '../register/at-disposal'
+import { _abCap, _isVillain } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
+import { _inGuozijian } from '../register/readiness'
 import { ROLES } from '../register/roles'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
+import { isCensured } from '../winter-review/plan'
 import { grow } from './service'
 
 // After three good years in a calm province an able man is called to court and waits for something better.
@@ -32,9 +35,11 @@ export function recallAfterTerm(report: Report): void {
   }
 }
 
-function hasDoneWell(official: OfficialRecord): boolean {
+/** Nobody is praised who was found wanting in the same winter, or helps himself for all to see. */
+export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): boolean {
   const { ability, post, campaign, _liuren, _sinceQ } = official
-  if (ability < 70 || _q4Now() - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
+  if (isCensured(official) || _isVillain(official) || _inGuozijian(official)) return false
+  if (ability < 70 || now - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
   if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
   const province = own(S.provinces, post!)
   return !!province && (province.unrest ?? 30) < 45
@@ -51,6 +56,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   const { id } = official
   const post = official.post!
   const place = plainName(post)
+  noteCall(official)
   vacateOffice(id)
   for (const left of ['postFu', 'postXian', '_sinceQ'] as const) delete official[left]
   official.pos = '考满入朝·候升'

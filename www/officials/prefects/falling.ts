@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { chance, int } from '../../core/random'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import { own, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { isProvince } from '../../realm/map/holders'
 import { FU_META } from '../../realm/map/prefectures'
 import { die } from '../register/death'
@@ -27,6 +28,14 @@ const NONE: Fate = { die: 0, flee: 0, jiang: 0, text: '' }
 const STAYS: Readonly<Record<PrefectTrait, number>> = { 清: 0.55, 循: 0.45, 庸: 0.3, 贪: 0.12 }
 const GOES_OVER = 0.3
 
+const DEATHS = [
+  '衣冠北面再拜，阖门死难',
+  '坐在堂上不去，死时印在膝头',
+  '巷战而死，手里是一根门闩',
+  '把守城的人一个个劝下城去，自己没有下来',
+  '先开了仓，让百姓各背一袋出城，然后死之',
+]
+
 /** Settles it and moves no meter, so that whoever takes a whole province can add them up. */
 export function _fuFateOne(prefecture: string, holder: string): Fate {
   const seat = own(S.fuOff ?? {}, prefecture)
@@ -45,7 +54,7 @@ function meet(prefecture: string, prefect: PrefectRecord, qing: boolean): Fate {
   const him = `${prefectTitle(prefecture)} <b>${nameOf(prefect)}</b>`
   if (official?.persona === 'martyr' || chance((STAYS[trait] ?? STAYS.庸) + (qing ? 0.05 : 0))) {
     fall(disp, prefect, official, qing)
-    return { ...NONE, die: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）城破，衣冠北面再拜，阖门死难` }
+    return { ...NONE, die: 1, text: `${him}（${FU_TRAIT_TXT[trait]}）城破，${afresh('城破死难', DEATHS)}` }
   }
   if (trait === '贪' && !qing && chance(GOES_OVER)) {
     if (official) die(official, '降贼')

@@ -1,19 +1,26 @@
+import { _q4Now } from '../../core/calendar'
 import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { hasDoneWell } from '../new-year/recall'
 import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { ROLES } from '../register/roles'
 
 /** Whoever serves where the enemy has just come in has other cares, if he lives. */
-const stands = (post: string): boolean => !own(S.provinces, post) || provHeld(post)
+export const stands = (post: string): boolean => !own(S.provinces, post) || provHeld(post)
+
+/** At the turn of the year he may be called to court: then nobody says that he stays. */
+const mayBeCalled = (official: OfficialRecord): boolean => S.quarter === 4 && hasDoneWell(official, _q4Now() + 1)
 
 /** Tells whose rank is above his post. Nobody is moved by it. */
 export function tellOutgrown(report: Report): void {
   const outgrown = S.officials
     .filter((official) => isFree(official) && !official._liuren && official.post && stands(official.post) && ROLES[official.postRole ?? '']?.min)
+    .filter((official) => !mayBeCalled(official))
     .map((official) => ({ official, rank: pinOf(official) }))
     .filter(({ official, rank }) => rank < ROLES[official.postRole!]!.min!)
     .sort((a, b) => a.rank - b.rank)

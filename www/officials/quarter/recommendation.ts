@@ -10,7 +10,7 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
-import { mayBeNamed } from '../register/at-disposal'
+import { mayBeNamed, wouldReturn } from '../register/at-disposal'
 import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
@@ -75,6 +75,7 @@ function mayBeProposed(official: OfficialRecord, province: string, role: string,
   const { pos = '', ability = 0 } = official
   if (!mayBeNamed(official, sitting) || pos.includes('翰林院') || ability < (ROLES[role]?.ability ?? 0) - 8) return false
   if (_quanSkipWhy(official, role) || jiguanBlockTip(official, province, role) || pinGateTip(official, role)) return false
+  if (wouldReturn(official, province, role)) return false
   if (pinOf(official) < ROLES[role]!.fits - 1) return false // it proposes no former governor for a prefecture
   return true
 }
@@ -118,9 +119,13 @@ export function missingMen(posts: number, rows: Row[]): Filled | undefined {
       '或照单补授，或驳回另举，或留中不发，伏候圣裁。',
     ].join('\n'),
     choices: [
-      { t: '准其所请 · 照单补授', hint: '员各精力-0.5 · 堂官忠+2——阙得一补，政乃可行', act: call('answerMissingMen', 'grant', rows) },
-      { t: '驳回 · 诸员另候部议', hint: '堂官忠-3——所保非人，抑或陛下自有斟酌', act: call('answerMissingMen', 'refuse', rows) },
-      { t: '留中不发', hint: '留中积怨（堂官忠-1）——悬缺仍虚，下季再渎', act: call('answerMissingMen', 'keep', rows) },
+      {
+        t: '准其所请 · 照单补授',
+        hint: `员各精力-0.5${head ? ' · 堂官忠+2' : ''}——阙得一补，政乃可行`,
+        act: call('answerMissingMen', 'grant', rows),
+      },
+      { t: '驳回 · 诸员另候部议', hint: `${head ? '堂官忠-3——' : ''}所保非人，抑或陛下自有斟酌`, act: call('answerMissingMen', 'refuse', rows) },
+      { t: '留中不发', hint: `${head ? '留中积怨（堂官忠-1）——' : ''}悬缺仍虚，下季再渎`, act: call('answerMissingMen', 'keep', rows) },
     ],
   }
 }
@@ -133,16 +138,17 @@ export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[
     const { placed, kept } = placeProposed(rows)
     if (head && !head.dead) gain(head, 'loyalty', 2, 95)
     S.log.push(`吏部荐缺照准：补 ${placed} 员`)
-    tip(placed ? `诏从部议——照单补授 ${placed} 员，${name} 称旨（堂官忠+2）。${kept}` : whyNobody(), 4600)
+    tip(placed ? `诏从部议——照单补授 ${placed} 员，${head ? `${name} 称旨（堂官忠+2）` : '部中当日发了凭'}。${kept}` : whyNobody(), 4600)
   } else if (answer === 'refuse') {
     if (head && !head.dead) loss(head, 'loyalty', 3)
     S.flags._jianNo = rows.map(([, , id]) => id)
     S.log.push('吏部荐缺驳回')
-    tip(`诏曰「所保未协，着另行慎选」——${name} ${afresh('驳荐', REBUKED)}（堂官忠-3）。悬缺仍虚，下季再议。`, 4600)
+    const heard = head ? `${name} ${afresh('驳荐', REBUKED)}（堂官忠-3）` : '部中另拟了一单，名字换了，次序没有换'
+    tip(`诏曰「所保未协，着另行慎选」——${heard}。悬缺仍虚，下季再议。`, 4600)
   } else {
     if (head && !head.dead) loss(head, 'loyalty', 1)
     S.log.push('吏部荐缺留中')
-    tip(`疏入，留中不发——${name} 望阙长叹。悬缺仍虚，留中积怨+1，下季恐再渎奏。`, 4600)
+    tip(`疏入，留中不发——${head ? `${name} 望阙长叹` : '部中把底稿又誊了一份'}。悬缺仍虚，留中积怨+1，下季恐再渎奏。`, 4600)
   }
   clamp()
   ops.save?.()

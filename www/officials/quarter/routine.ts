@@ -2,7 +2,7 @@ import { _q4, _q4Now } from '../../core/calendar'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { mayBeNamed } from '../register/at-disposal'
+import { mayBeNamed, wouldReturn } from '../register/at-disposal'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -13,6 +13,7 @@ import { governable, readServing, vacancies } from '../register/provinces'
 import { isBeneath, isFavourite, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES } from '../register/roles'
+import { stands } from './outgrown'
 
 // What the Ministry of Personnel does by itself while it is allowed to: it promotes by seniority, fills the small posts of
 // the provinces, and moves those who have outgrown theirs.
@@ -59,7 +60,9 @@ export function fillLocalPosts(report: Report): void {
   for (const province of governable()) {
     for (const role of SMALL_POSTS) {
       if (filled.length >= MOST_FILLED || !vacancies(province, role, serving)) continue
-      const next = waiting.findIndex(({ official, rank }) => suits(rank, role) && !isBeneath(official, role))
+      const next = waiting.findIndex(
+        ({ official, rank }) => suits(rank, role) && !isBeneath(official, role) && !wouldReturn(official, province, role),
+      )
       if (next < 0) continue
       const { official } = waiting.splice(next, 1)[0]!
       seat(official, province, role, `吏部考功铨补${plainName(province)}${role}`, { relief: 0 })
@@ -107,7 +110,7 @@ export function moveOutgrown(report: Report): void {
 }
 function mayMove(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, postRole, _liuren, _illRest, campaign, ledArmy, _sinceQ } = official
-  if (!isFree(official) || !post || !postRole || !ROLES[postRole]?.min || _liuren || _illRest || campaign || ledArmy) return false
+  if (!isFree(official) || !post || !stands(post) || !postRole || !ROLES[postRole]?.min || _liuren || _illRest || campaign || ledArmy) return false
   if (_isWuOfficial(official) || isTrueEunuch(official) || (_sinceQ && _q4Now() - _q4(_sinceQ) < YEAR)) return false
   return seatsOf(official, sitting).every(({ kind }) => kind.name === 'post' || kind.loose === 'free')
 }

@@ -4,6 +4,7 @@ import { officialAge } from '../../core/reign/age'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { noteCall } from '../register/at-disposal'
 import { cvAdd } from '../register/career'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -11,6 +12,7 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict } from '../register/out-of-office'
 import { pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
+import { isPraised } from '../winter-review/plan'
 import type { Court } from './service'
 
 // A term is over when his experience is full. The ministry then promotes him, holds him back or demotes him; from the
@@ -53,10 +55,11 @@ type Tell = (text: string) => void
 
 function holdBack(official: OfficialRecord, tell: Tell): void {
   official.exp = HELD_BACK
-  const sent = sendToAcademy(official)
+  const praised = isPraised(official) // the same ministry does not call him unfit in the same year
+  const sent = !praised && sendToAcademy(official)
   if (sent) tell('才不称职——诏入国子监肄业一载，待历练成才。')
   const { pin, ability, _pinPenalty = 0 } = official
-  if (pin === 4 && ability < 60) {
+  if (pin === 4 && ability < 60 && !praised) {
     const rank = pinOf(official)
     if (_pinPenalty >= 4) {
       return tell(`才具${_offShown(official, 'ability')}而不称其职——然贬罚已加至四等，衔无可再贬，命戴罪留任；陛下若要究治，惟廷杖、革职耳。`)
@@ -130,6 +133,7 @@ const during = ({ post }: OfficialRecord): string => (post ? `在${plainName(pos
 function callToCourt(official: OfficialRecord, report: Report): void {
   const { post, postRole } = official
   if (!post || !/知县|县丞|主簿|知州/.test(postRole ?? '')) return
+  noteCall(official)
   _xingquVacate(official)
   official.pos = '考满入朝'
   S.log.push(`${nameOf(official)}考满内召候升`)

@@ -1,3 +1,4 @@
+import { S } from '../../core/state'
 import { isForeigner } from './calling'
 import { staysPut } from './duty'
 import type { Sitting } from './holding'
@@ -19,3 +20,22 @@ export function atDisposal(official: OfficialRecord, sitting: Sitting): boolean 
 }
 /** The emperor may send a man who still waits for his sentence; the ministry proposes and promotes nobody before it. */
 export const mayBeNamed = (official: OfficialRecord, sitting: Sitting): boolean => atDisposal(official, sitting) && !awaitsVerdict(official)
+
+/** Called to court for something better, he is not sent back to the province that he has left, nor that year into the post he had. */
+export function wouldReturn({ pos, _calledFrom = '', _calledY }: OfficialRecord, province: string, role: string): boolean {
+  if (!pos?.includes('考满入朝')) return false
+  const [left, had] = _calledFrom.split('·')
+  return province === left || (role === had && _calledY === S.year)
+}
+export function noteCall(official: OfficialRecord): void {
+  official._calledFrom = `${official.post}·${official.postRole}`
+  official._calledY = S.year
+}
+
+declare module './official' {
+  interface OfficialRecord {
+    /** the post from which he was last called to court, and the year */
+    _calledFrom?: string
+    _calledY?: number
+  }
+}

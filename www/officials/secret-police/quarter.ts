@@ -5,10 +5,11 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { mark, number } from '../../core/saves/shapes'
 import { S } from '../../core/state'
-import { avgGraft, avgLoyalty, graftK } from '../offices/at-court'
+import { afresh } from '../../core/wordings'
+import { _inOffice, avgGraft, avgLoyalty, graftK } from '../offices/at-court'
 import { _liubuBest, type BoardOfficer } from '../offices/ministries'
 import { moveLoyalty } from '../register/hearts'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { chiefOfService } from './service'
@@ -20,7 +21,8 @@ export function settleChangwei(report: Report): void {
   if (S.flags.cwCd) S.flags.cwCd = Math.max(0, S.flags.cwCd - 1)
   sufferInjustice(free, report)
   const eyes = S.intel // all that follows goes by what they saw when the quarter ended
-  if (eyes >= 50 && free.length && chance(0.3)) fileReport(pick(free), report)
+  const watched = free.filter(_inOffice) // nobody pays a man without an office
+  if (eyes >= 50 && watched.length && chance(0.3)) fileReport(pick(watched), report)
   keepAwake(eyes, report)
   moveGraft(eyes, free, report)
   weighLoyalty(report)
@@ -47,10 +49,12 @@ function sufferInjustice(free: readonly OfficialRecord[], report: Report): void 
   }
 }
 
+const TAKES = 20
+const CLEAN = ['家门前送礼的等到二更，抬了回去。', '夜里有人来送节礼，原封退了回去。', '家灶下烧的是豆秸，番役蹲守三夜，没有等到一个敲门的。']
 function fileReport(official: OfficialRecord, report: Report): void {
-  const { pos, graft = 25, loyalty = 50 } = official
+  const { graft = 25, loyalty = 50 } = official
   const seen = [
-    `（${pos || '闲住'}）夜收冰敬炭敬，贪墨之数约 ${Math.round(graft)}。`,
+    `（${inOffice(official)}）${graft >= TAKES ? `夜收冰敬炭敬，贪墨之数约 ${Math.round(graft)}。` : afresh('却馈', CLEAN)}`,
     ` 与同年夜宴，语涉朝政——${loyalty >= 60 ? '其言忠恳，颇有为陛下分忧之意。' : '醉后颇有怨望之语，不可不察。'}`,
     ' 家门车马塞途，宾客辐辏——恐有朋党之渐。',
   ]

@@ -7,6 +7,7 @@ import { number } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
+import { _isWuOfficial } from '../register/calling'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
@@ -20,10 +21,11 @@ const FATHER = 40
 const SURNAMES = [...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨']
 const GIVEN = ['世泽', '国桢', '之屏', '嗣徽', '家骏', '士彦', '梦麟', '汝楫', '弘图', '维城', '祚昌', '承恩']
 
-/** Nobody gets a name that another bears, or history would take him for that other. */
-export function _qtName(surname?: string): string {
+/** Nobody gets a name that another bears, or history would take him for that other; nor does a son bear a letter of his father's. */
+export function _qtName(surname?: string, father = ''): string {
   const used = new Set(S.officials.map(({ name }) => name))
-  const names = (surname ? [surname] : SURNAMES).flatMap((first) => GIVEN.map((given) => first + given)).filter((name) => !used.has(name))
+  const open = GIVEN.filter((given) => ![...given].some((letter) => father.includes(letter)))
+  const names = (surname ? [surname] : SURNAMES).flatMap((first) => open.map((given) => first + given)).filter((name) => !used.has(name))
   return names.length ? pick(names) : `${surname ?? pick(SURNAMES)}${pick(GIVEN)[0]}${pick(GIVEN)[1]}`
 }
 
@@ -36,7 +38,7 @@ export function jcQingtuo(): boolean {
   const wish = pick(['protégé', 'tax', ...(officialAge(asker) >= FATHER ? ['son'] : [])])
   if (wish === 'tax') return raise('asks-for-his-village', asker.id, afresh('请托乡党', [...VILLAGES.keys()]))
   return wish === 'son'
-    ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0]), afresh('请托恩荫', [...SONS.keys()]))
+    ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0], asker.name), sonTold(asker))
     : raise('asks-for-a-protégé', asker.id, _qtName(), afresh('请托门生', [...PROTEGES.keys()]))
 }
 
@@ -73,6 +75,12 @@ const REFUSED = [
   '谢了教诲，额头碰得比平日响。',
   '说原也只是提一提。此后一个月，他没有再提别的事。',
 ]
+const EXCUSES = [
+  '你说年轻人再读几年不妨。',
+  '你问那门生今年多大，说来日方长。',
+  '你把名帖还给他，说吏部有吏部的册子。',
+  '你只问他，他省里今年收成怎样。',
+]
 function forProtege(id: string, protege: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return
@@ -101,7 +109,7 @@ function forProtege(id: string, protege: string, wording = 0): Scene | undefined
         hint: '其忠-3',
         also: () => loss(asker, 'loyalty', 3),
         log: `却${name}请托`,
-        said: `你说年轻人再读几年不妨。${name}${inTurn(REFUSED, id)}其忠-3。`,
+        said: `${inTurn(EXCUSES, id)}${name}${inTurn(REFUSED, id)}其忠-3。`,
         ms: 4200,
       },
     ],
@@ -118,6 +126,25 @@ const VILLAGES = [
   '他说乡里凑钱唱了三天戏求雨，戏唱完了，雨没有来，戏钱还欠着。\n赋可以免，戏钱免不免，他没有说。',
   '族长亲自进京，带着两只活鸡，住在他家门房里不走。\n他来奏事，倒像是来求一夜好睡。',
 ]
+/** the village that owes for it */
+const OPERA = 5
+const remitted = (name: string, id: string, wording: number): string =>
+  wording === OPERA
+    ? '免赋的告示贴出来，乡里把戏钱也还清了。'
+    : inTurn(
+        [
+          `免赋的告示贴在${name}家祠堂门口。`,
+          '告示到县，乡里放了一挂鞭炮；邻县也来人，问自己那张几时到。',
+          `蠲单写好，${name}数了两遍零，叩头去了。`,
+          '告示贴出那天，里长把催粮的锣挂回了墙上。',
+        ],
+        id,
+      )
+const refusedHome = (name: string, id: string): string =>
+  inTurn(
+    [`${name}回乡书信里写：「上意甚坚，非吾不力。」`, `${name}问能不能只缓一季，没有等答，自己先叩了头。`, `${name}说他也这样想，只是族里不信。`],
+    id,
+  )
 function forHisVillage(id: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return
@@ -134,7 +161,7 @@ function forHisVillage(id: string, wording = 0): Scene | undefined {
         change: { treasury: -REMISSION, gentry: 2 },
         also: () => gain(asker, 'loyalty', 4),
         log: `准${name}请托：蠲其乡赋`,
-        said: `免赋的告示贴在${name}家祠堂门口。国库-10，士绅+2，其忠+4。`,
+        said: `${remitted(name, id, wording)}国库-10，士绅+2，其忠+4。`,
         ms: 4800,
       },
       {
@@ -143,22 +170,28 @@ function forHisVillage(id: string, wording = 0): Scene | undefined {
         change: { gentry: -1 },
         also: () => loss(asker, 'loyalty', 2),
         log: `却${name}蠲赋之请`,
-        said: `不准。${name}回乡书信里写：「上意甚坚，非吾不力。」士绅-1，其忠-2。`,
+        said: `不准。${refusedHome(name, id)}士绅-1，其忠-2。`,
         ms: 4200,
       },
     ],
   }
 }
 
+const SCARS = '{父}把自己身上的伤指给陛下看，一处一处说年月。说到最后一处，才说到儿子。'
 /** how he speaks of him, by {父} */
 const SONS = [
   '问他可读书，答「略识之无」；问他可习武，答「体弱」；问他平日做什么，{父}想了想：「孝顺。」',
   '问他有何所长，{父}说能养鸽子，三里外飞得回来。说完，自己也笑了。',
   '{父}说，自己在外做官二十年，没有教过他一个字。这话不像求官，像赔罪。',
   '孩子就候在宫门外。{父}说他一早起来束发，束了三回。',
-  '{父}把自己身上的伤指给陛下看，一处一处说年月。说到最后一处，才说到儿子。',
+  SCARS,
   '{父}说，此子别无所好，只好睡。可朝中能睡得着的人，他看也不多了。',
 ]
+/** Only a soldier has scars to show. */
+function sonTold(asker: OfficialRecord): number {
+  const told = afresh('请托恩荫', [...SONS.keys()])
+  return SONS[told] === SCARS && !_isWuOfficial(asker) ? afresh('请托恩荫', [...SONS.keys()]) : told
+}
 function forHisSon(id: string, son: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
   if (!asker) return

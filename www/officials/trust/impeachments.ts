@@ -12,7 +12,7 @@ import { afresh, inTurn } from '../../core/wordings'
 import { _inOffice, atCourt } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import { genPerson } from '../people/person'
-import { isTrueEunuch } from '../register/calling'
+import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _demoteLoyHit } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -27,6 +27,8 @@ import { courtShift } from './trust'
 // argument of the question.
 
 const SHARP = 46
+/** from here on something can be proved */
+const TAKES = 30
 const QUIET = 2
 /** old enough to have a son in office */
 const FATHER = 35
@@ -44,7 +46,8 @@ export function jcImpeach(): boolean {
   const kind = random()
   if (kind < 0.2 && !isTrueEunuch(accused) && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
   if (kind < 0.38) return _jcImpeachWudian(accused)
-  const guilty = chance((accused.graft ?? 0) >= 45 ? 0.6 : 0.2)
+  const { graft = 0 } = accused
+  const guilty = chance(graft >= 45 ? 0.6 : 0.2) && graft >= TAKES
   return raise('impeached-for-graft', accused.id, Number(guilty), Math.round(S.intel), Number(S.partyHeat >= 55))
 }
 
@@ -79,11 +82,18 @@ const RUMOUR = [
   '散朝以后，往常同他一道走的几位，今日都说要先去别处。',
   '这位御史，去年还吃过他家的寿面。',
 ]
+/** What such a man could have done: as the censors prove it, and as they have heard it. */
+function chargeOf(official: OfficialRecord): readonly [proved: string, heard: string] {
+  if (isBornNoble(official)) return ['侵占屯田、冒支禄米', '占田夺产、纵奴伤人']
+  if (_isWuOfficial(official)) return ['侵帑剥军、虚冒兵额', '虚报首级、私卖军粮']
+  return atCourt(official) ? ['纳贿鬻爵、侵帑剥军', '交通关节、把持铨政'] : ['私征火耗、侵吞赈银', '匿灾冒功、私征火耗']
+}
+const UNANSWERED = ['不说有，也不说无', '压在历书底下', '御史问了一回，没有再问']
 function impeachedForGraft(id: string, guilty: number, intel: number, heated: number): Scene | undefined {
   const accused = accusedOf(id)
   if (!accused) return
   const { official, name } = accused
-  const charge = guilty ? '纳贿鬻爵、侵帑剥军' : '交通关节、把持铨政'
+  const charge = chargeOf(official)[guilty ? 0 : 1]
   const clue = guilty
     ? '弹章历数其罪，月日、过付之人，言之凿凿。'
     : `细究其辞，多坐风闻，殊少实迹${heated ? '——背后隐隐有党争的影子（党争炽则构陷多）' : ''}。`
@@ -150,7 +160,7 @@ const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
   hint: '其忠-2——无故被弹，留中亦非回护',
   also: () => loss(official, 'loyalty', 2),
   log: `弹劾留中：${name}`,
-  said: `弹章留中，不说有，也不说无。${name}${forHim(official, DOUBTED)}其忠-2。`,
+  said: `弹章留中，${inTurn(UNANSWERED, official.id)}。${name}${forHim(official, DOUBTED)}其忠-2。`,
   ms: 4200,
 })
 
@@ -169,7 +179,7 @@ const HOARDS = [
   '家后园种了一片白菜，只有那一畦从不浇水。',
 ]
 const ALIBIS = [
-  '弹章里行贿的那一天，{他}正在祈雨台上跪着，满城都看见。',
+  '弹章里收银子的那一天，{他}正在祈雨台上跪着，满城都看见。',
   '说他新置的那所宅子，{他}租了八年，上月还被催过租。',
   '出首的家人，{他}家从未雇过；那人连大门朝哪边都指错了。',
   '搜出的私信是真的，写给一位亡友，一年一封。缇骑照原样折了回去。',
@@ -200,8 +210,9 @@ function investigate(official: OfficialRecord, name: string, guilty: boolean, in
 // ---- a son in office by privilege
 
 export function _jcImpeachEnyin(accused: OfficialRecord): boolean {
-  const son = genPerson(new Set([accused.name]))
-  const name = son ? accused.name[0] + son.name.slice(1) : `${accused.name[0]}世兄`
+  const given = genPerson(new Set([accused.name]))?.name.slice(1) ?? ''
+  const fits = given && ![...given].some((letter) => accused.name.includes(letter)) // no son bears a letter of his father's
+  const name = accused.name[0] + (fits ? given : '世兄')
   return raise('impeached-for-his-son', accused.id, name, Number(chance(0.55)))
 }
 const SONS = [

@@ -1,7 +1,7 @@
 import { chance, int, shuffle } from '../../core/random'
 import { hashOf } from '../../core/reign/age'
 import { forgetWith } from '../../core/state'
-import { isFresh } from '../../core/wordings'
+import { afresh, isFresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { atCourt } from '../offices/at-court'
 import { isPartisan, partyOf } from '../offices/parties'
@@ -89,7 +89,16 @@ const ECHO = 8
 forgetWith(() => {
   heard = []
 })
+/** What is said before the whole court everybody hears, whoever says it. */
+const IN_COURT = /^(court_memo|tb_[ab])/
+function restedLongest(lines: readonly string[], official: OfficialRecord): string {
+  const next = (): string => afresh(`廷上${hashOf(lines[0]!).toString(36)}`, lines)
+  let line = next()
+  for (let others = lines.length - 1; others > 0 && !suits(official)(line); others--) line = next()
+  return line
+}
 function draw(lines: readonly string[], key: string, official: OfficialRecord, told: Phrases): string {
+  if (IN_COURT.test(key)) return filled(restedLongest(lines, official), official, told)
   const fitting = lines.filter(suits(official))
   const cell = fitting.length ? fitting : lines
   const fresh = cell.filter((line) => filled(line, official, told) !== official._dlgLast?.[key])

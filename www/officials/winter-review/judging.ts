@@ -1,5 +1,6 @@
 import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
+import { governsBadly } from '../evaluation/governors'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -42,7 +43,7 @@ export function judge(): Verdict[] {
     const mark = markOf(official)
     const corrupt = (official.graft ?? 0) >= CORRUPT
     if (weak.has(official)) find(official, mark === 'poor' && corrupt ? 'struck' : 'weak', mark === 'poor')
-    else if (mark === 'good') find(official, 'good')
+    else if (mark === 'good' && !governsBadly(official)) find(official, 'good')
     else if (mark === 'poor') find(official, poorFinding(official, corrupt), true)
   }
   return verdicts

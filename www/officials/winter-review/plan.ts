@@ -29,6 +29,12 @@ declare module '../../core/state' {
     _v314KcPlan: Plan
   }
 }
+declare module '../register/official' {
+  interface OfficialRecord {
+    /** the year in which a review that praised him was approved */
+    _praisedY?: number
+  }
+}
 flagsHold({
   _v314KcPlan: record<Plan>(
     { year: 0, verdicts: [] },
@@ -52,6 +58,14 @@ export function whyNoPlan(): string {
 }
 export function showKcPlan(): void {
   if (!raise('winter-review')) tip(whyNoPlan())
+}
+
+const findingOn = ({ id }: OfficialRecord): Finding | undefined => S.flags._v314KcPlan?.verdicts.find((verdict) => verdict.id === id)?.finding
+/** What the last review says of him, settled or not. */
+export const isPraised = (official: OfficialRecord): boolean => findingOn(official) === 'good' || official._praisedY === S.year
+export const isCensured = (official: OfficialRecord): boolean => {
+  const finding = findingOn(official)
+  return !!official._kcImpeach || finding === 'marked' || (!!finding && REMOVED.includes(finding))
 }
 
 // ---- what it says
@@ -149,6 +163,7 @@ function carryOut(official: OfficialRecord, { finding, poor }: Verdict): void {
   official._kcImpeach = finding === 'marked' ? 1 : 0
   official.loyalty ??= 50
   if (finding === 'good') {
+    official._praisedY = S.year
     official.exp = Math.max(official.exp ?? 0, Math.min(100, (official.exp ?? 0) + 6))
     gain(official, 'loyalty', 3)
   }

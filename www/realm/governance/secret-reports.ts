@@ -6,6 +6,7 @@ import { notedPerson } from '../../core/shell/mentions'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
+import { atCourt } from '../../officials/offices/at-court'
 import { nameOf } from '../../officials/register/names'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { jail } from '../../officials/register/prison'
@@ -114,7 +115,7 @@ export function _changweiPassive(report: Report): void {
   putOnFile(thief)
   const { post, pos } = thief
   report.line(
-    `厂卫辑报：缇骑暗访${post || '京中'}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${pos || '官员'}）赃证数款——<b>已密录在册</b>，可赴【厂卫】按图拿问。`,
+    `厂卫辑报：缇骑暗访${post || (atCourt(thief) ? '京中' : '中外')}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${pos || '官员'}）赃证数款——<b>已密录在册</b>，可赴【厂卫】按图拿问。`,
     undefined,
     [thief.id],
   )

@@ -72,17 +72,23 @@ function follow(band: EnemyArmy, leader: string): void {
   band.name = bandOf(leader)
 }
 
+/** Nobody is told to have fallen who still leads men elsewhere, or all of them. */
+const isHeardOf = (name: string): boolean =>
+  S.zeiMind?.chief.name === name || Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
+
 function succeed(band: EnemyArmy, report: Report): void {
   if (hasFallen(band.leader)) {
     follow(band, _nextRebLeader())
     report.line(`陕西余党复聚，另推新魁 ${band.leader}——前酋授首，此股非彼股也。`, undefined, ['陕西'])
   }
   if (S.year >= 1636 && band.leader !== LI_ZICHENG && mayLead(LI_ZICHENG)) {
+    const late = band.leader
     follow(band, LI_ZICHENG)
-    report.line('高迎祥败殁，李自成继称闯王——流寇之势，已成大患！', 'warning', ['陕西'])
+    const how = late === GAO_YINGXIANG && !isHeardOf(late) ? '高迎祥败殁，李自成继称闯王' : '陕西诸营改推李自成为首，号闯王'
+    report.line(`${how}——流寇之势，已成大患！`, 'warning', ['陕西'])
   } else if (S.year >= 1631 && band.men >= 1 && band.leader === '王嘉胤' && mayLead(GAO_YINGXIANG)) {
     follow(band, GAO_YINGXIANG)
-    report.line('王嘉胤授首，高迎祥代起，号「闯王」，诸营流寇渐归其麾下。', 'warning', ['陕西'])
+    report.line(`${isHeardOf('王嘉胤') ? '王嘉胤别走他省' : '王嘉胤授首'}，高迎祥代起，号「闯王」，诸营流寇渐归其麾下。`, 'warning', ['陕西'])
   }
 }
 

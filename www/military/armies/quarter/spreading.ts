@@ -84,7 +84,8 @@ export function growBandits(report: Report): void {
     if (province.unrest >= 60) gain(province, 'unrest', 1)
     if (band.men < 1.5 || S.flags[`tuko_${name}`]) continue
     S.flags[`tuko_${name}`] = 1
-    report.line(`${name}土寇坐大，劫掠公行，县城昼闭——再不进剿，恐成燎原！`, 'warning', [name])
+    S.flags[`panju_${name}`] = 1 // the same news
+    report.line(`${leaderIn(name)}在${name}坐大，劫掠公行，县城昼闭——再不进剿，恐成燎原！`, 'warning', [name])
   }
 }
 

@@ -1,9 +1,12 @@
-// The page is never turned and never squeezed: lying, its content is laid out 960 px wide and made smaller as a whole; upright
-// it has a layout of its own and scrolls.
+// The page is never turned and never squeezed: lying, its content is laid out 960 px wide and made smaller as a whole, or larger
+// on a large screen; upright it has a layout of its own and scrolls.
 
 const WIDE = 960
 /** Smaller than this nobody can read it: then it scrolls instead. */
 const LEAST = 0.55
+/** A large screen is looked at from further away: there it is laid out as on a desk of this height, and grows. */
+const LARGE = { width: 2200, height: 1150 }
+const DESK = 900
 
 export interface Fitting {
   scale: number
@@ -13,6 +16,7 @@ export interface Fitting {
 }
 export function fitting(width: number, height: number, needed: number): Fitting | null {
   if (width <= height) return null
+  if (width >= LARGE.width && height >= LARGE.height) return { scale: height / DESK, height: DESK, margin: height - DESK }
   let scale = Math.min(1, width / WIDE, height / needed)
   if (scale < LEAST) scale = Math.min(1, width / WIDE)
   if (scale >= 0.999) return { scale: 1, height, margin: 0 }

@@ -6,7 +6,7 @@ import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { _wzFlipFu } from '../prefectures/seizing'
+import { _wzFlipFu, canKeepCities } from '../prefectures/seizing'
 
 // Strong bands of rebels harry the provinces around them.
 
@@ -34,7 +34,7 @@ export function harassRim(report: Report): void {
     'warning',
     [province],
   )
-  if (men >= 6 && chance(0.35)) _wzFlipFu(province, 'lost', 1, report)
+  if (men >= 6 && chance(0.35) && canKeepCities(province)) _wzFlipFu(province, 'lost', 1, report)
 }
 
 declare module '../../../core/state' {

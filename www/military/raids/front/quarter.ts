@@ -1,10 +1,12 @@
 import { guard } from '../../../core/guard'
 import { southernScenario } from '../../../core/reign/south'
-import type { Report } from '../../../core/report'
-import { own, S } from '../../../core/state'
+import { type Report, tellTogether } from '../../../core/report'
+import { S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { _fuDisp } from '../../../realm/map/prefecture-list'
 import { FU_META } from '../../../realm/map/prefectures'
-import { free, raiderIn } from '../prefectures/retaking'
+import { free, raidedPrefectures, raiderIn } from '../prefectures/retaking'
+import { canKeepCities } from '../prefectures/seizing'
 import { noteDelegate } from './delegates'
 import { harassRim } from './harassment'
 import { jinInField, raidWeakTown } from './weak-towns'
@@ -17,6 +19,7 @@ export function warzoneTick(report: Report): void {
   guard('harassRim', () => harassRim(report))
   guard('noteDelegate', () => noteDelegate(report))
   guard('freeAbandoned', () => freeAbandoned(report))
+  guard('remindOfCities', () => remindOfCities(report))
 }
 
 /** Whoever has lost his root cannot keep a city far from it. */
@@ -31,5 +34,15 @@ function freeAbandoned(report: Report): void {
 }
 function isAbandoned(prefecture: string): boolean {
   if (S.fuRaided[prefecture] === 'qing') return !jinInField()
-  return (own(S.forces.rebels, FU_META[prefecture]!.parent)?.men ?? 0) < 0.5
+  return !canKeepCities(FU_META[prefecture]!.parent)
 }
+
+/** Once a year, or nobody would think of them: great raids are beaten, and their cities stay. */
+function remindOfCities(report: Report): void {
+  if (S.quarter !== 1 || southernScenario()) return
+  const held = raidedPrefectures().filter((prefecture) => raiderIn(prefecture) === 'qing')
+  const told = (places: string): string =>
+    `${afresh('陷城未复', STILL_HELD).replace('{城}', places)}。本省驻军逾一万五千，即可自【军务▾·军务·疆土】兴师克复。`
+  tellTogether(report, 'lasting', held, told, held.map(_fuDisp))
+}
+const STILL_HELD = ['{城}尚在北骑手里', '兵部点检城池，{城}还是北骑守门', '北骑据{城}，迄今不退']

@@ -20,7 +20,7 @@ export const jinInField = (): boolean => S.forces.qing?.men >= 3 && !S.flags.jia
 
 const officer = ({ id }: FrontierTown, slot: 'zb' | 'fb') => freeOfficial(S.garrisons[id]?.[slot])
 /** The west of Liaodong fights a war of its own; a town that was given up has nothing left to plunder. */
-const weakTowns = (): FrontierTown[] =>
+export const weakTowns = (): FrontierTown[] =>
   FRONTIER_TOWNS.filter((town) => town.war !== 'liao' && isActive(town) && provHeld(town.provs[0]!) && !officer(town, 'zb'))
 
 export function raidWeakTown(report: Report): void {

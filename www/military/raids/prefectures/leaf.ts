@@ -1,13 +1,10 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { toPlace } from '../../../core/shell/mentions'
-import { S } from '../../../core/state'
 import { _fuDisp } from '../../../realm/map/prefecture-list'
 import { FU_META } from '../../../realm/map/prefectures'
-import { raiderIn, retakingOdds, whyNoRetaking } from './retaking'
+import { raidedPrefectures, raiderIn, retakingOdds, whyNoRetaking } from './retaking'
 
 // The cities that raiders hold, as the war office lists them.
-
-export const raidedPrefectures = (): string[] => Object.keys(S.fuRaided).filter(raiderIn)
 
 export function fallenPrefectures(): Markup | false {
   const fallen = raidedPrefectures()

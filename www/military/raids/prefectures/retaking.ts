@@ -23,11 +23,14 @@ export function raiderIn(prefecture: string): Raider | undefined {
   if (!parent || !provHeld(parent)) return
   return holder === 'lost' || holder === 'qing' ? holder : undefined
 }
+export const raidedPrefectures = (): string[] => Object.keys(S.fuRaided).filter(raiderIn)
+
 const guards = (prefecture: string) => S.forces.ming.filter(({ prov, men }) => prov === FU_META[prefecture]!.parent && men > 0)
 const menOf = (prefecture: string): number => guards(prefecture).reduce((sum, { men }) => sum + men, 0)
 
 export function whyNoRetaking(prefecture: string): string {
   if (!raiderIn(prefecture)) return '此地已归王化。'
+  if (prefecture === '永平府' && S.flags.yongping) return '敌并据滦州、迁安、遵化——点开京师，一并议【收复永平】。'
   if (menOf(prefecture) < LEAST_MEN) return '本省驻军不足一万五千，不足以兴师克复——先赴【军务▾→兵马】移防增戍。'
   return S.treasury < PRICE ? '粮饷不继——兴师至少需国库 5 万。' : ''
 }

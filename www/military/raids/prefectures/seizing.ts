@@ -15,6 +15,9 @@ export type Raider = 'qing' | 'lost'
 /** Where the court sits, nobody stays without taking the realm. */
 const courtCity = (): string => (inSouth() ? '应天府' : '顺天府')
 
+/** With fewer men in a province rebels neither take a city nor keep one. */
+export const canKeepCities = (province: string): boolean => (own(S.forces.rebels, province)?.men ?? 0) >= 0.5
+
 /** Prefectures of a province fall; says how many. */
 export const _wzFlipFu = (province: string, raider: Raider, count: number, report?: Report): number =>
   guard('_wzFlipFu', () => seize(province, raider, count, report)) ?? 0

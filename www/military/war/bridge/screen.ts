@@ -65,10 +65,13 @@ const bar = (): Markup =>
     ? NOTHING
     : html`<p>战阵推演${!fighting?.ready && '——若画面久候不至，点右侧收兵，改以军报推演'}</p>
   <button ${on('leaveBattle')}>${fighting?.leaving ? '确定收兵？再点一次' : '收兵回朝 ✕'}</button>`
-/** The page beside it goes on. */
+/** The page beside it goes on, and takes the keys when the button is gone. */
 function drawBar(): void {
   const root = document.querySelector<HTMLElement>('.battle-bar')
-  if (root) draw(root, bar())
+  if (!root) return
+  const stoodHere = root.contains(document.activeElement)
+  draw(root, bar())
+  if (stoodHere && !root.firstElementChild) document.querySelector<HTMLElement>('.battle-page')?.focus()
 }
 
 function addressOf({ sea, gi, gname, bn, fn, my, foe, ff, eq, ab }: BattleOfMine): string {

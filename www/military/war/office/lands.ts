@@ -3,7 +3,8 @@ import { ops } from '../../../core/ops'
 import { closeModal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
 import { isSeized } from '../../../realm/provinces/relief/record'
-import { fallenPrefectures, raidedPrefectures } from '../../raids/prefectures/leaf'
+import { fallenPrefectures } from '../../raids/prefectures/leaf'
+import { raidedPrefectures } from '../../raids/prefectures/retaking'
 import { _rebFog, ledBy } from '../../register/enemy'
 
 // What the realm has lost, and who bears arms within it.

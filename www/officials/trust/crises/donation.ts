@@ -6,7 +6,7 @@ import { number } from '../../../core/saves/shapes'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
-import { inTurn } from '../../../core/wordings'
+import { afresh, inTurn } from '../../../core/wordings'
 import { avgGraft } from '../../offices/at-court'
 import { isFree } from '../../register/out-of-office'
 import { courtShift } from '../trust'
@@ -92,6 +92,12 @@ function collect(sum: number, noted: string, told: (sum: number) => string): voi
   tip(told(sum), 4600)
 }
 
+const FOUND = [
+  '有一家的银子是从棺材里抬出来的，棺材里没有人。',
+  '有一家先把算盘珠子拆了，缇骑自己带着。',
+  '末一家抬出来的箱子，封条还是解京那年的。',
+  '有一家说银子都借给了亲戚，亲戚那晚全住在他家后院。',
+]
 function squeeze(sum: number): void {
   courtShift(-8)
   change({ treasury: sum })
@@ -101,7 +107,7 @@ function squeeze(sum: number): void {
   const stirred = chance(0.12) && open.length ? pick(open) : ''
   if (stirred) gain(S.provinces[stirred]!, 'unrest', 10, 95)
   const incited = stirred && `<br><b>然${stirred}缙绅鼓噪，煽动佃户抗缴——彼处动乱+10。</b>`
-  tip(`缇骑抱着算盘进门，按赃起捐，得银 ${sum} 万。有一家的银子是从棺材里抬出来的，棺材里没有人。文官-8，士绅-6，君臣相疑+8。${incited}`, 5600)
+  tip(`缇骑抱着算盘进门，按赃起捐，得银 ${sum} 万。${afresh('按赃起捐', FOUND)}文官-8，士绅-6，君臣相疑+8。${incited}`, 5600)
 }
 
 flagsHold({ _jcDonateY: number })

@@ -31,7 +31,7 @@ export function grainNow(): ReturnType<typeof deliveries> & { eaten: number } {
 function deliveries(): { provinces: number; people: number; harvest: number; growth: number } {
   const governed = heldProvinces()
   let people = 0
-  let sum = 48
+  let sum = 49.4
   let growth = 0
   for (const [name, province] of governed) {
     const { popN = 0, popN0 } = _provPop(name)!
