@@ -184,7 +184,7 @@ test('whoever is in a fallen province gets out, dies or changes sides, and holds
 
   for (const province of Object.values(S.provinces)) province.lostTo = 'qing'
   ops.routForcesFrom('陕西', report)
-  expect([army('sanbian').prov, ops._refugeProv('陕西')]).toEqual([undefined, undefined])
+  expect([army('sanbian').prov, ops._refugeProv('陕西')]).toEqual(['京师(北直隶)', undefined])
   expect(told()).toContain('散赴京师')
 })
 

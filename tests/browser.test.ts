@@ -132,7 +132,11 @@ test('by keys alone to the third quarter, where a general is appointed; no press
   const { hear, press: key, goTo, enter, counted } = await listenTo(page)
   const shows = (what: string): Promise<boolean> => page.locator(what).first().isVisible()
   const isWayOn = (): Promise<boolean> =>
-    page.evaluate(() => !!document.activeElement?.matches('.answer:not([aria-disabled=true]), .main:not([aria-disabled=true])'))
+    page.evaluate(() => {
+      const way = document.activeElement
+      // a battle that he leads himself is played on a page of its own
+      return !!way?.matches('.answer:not([aria-disabled=true]), .main:not([aria-disabled=true])') && !/亲赴战阵/.test(way.textContent!)
+    })
   await goTo(/常朝未议/)
   while (!(await page.locator('.season').textContent())?.includes('秋') || (await shows('#window .sheet'))) {
     if (await shows('#window .sheet, #stage > *')) while (!(await isWayOn())) await key('Tab')

@@ -121,7 +121,7 @@ export async function playReign({ seed, difficulty, until, emperor }: Course): P
     saved = JSON.stringify(reign())
     playQuarter()
     if (reign().dead || !reign().officials) {
-      if (!emperor.kept) return
+      if (!emperor.kept || road.at(-1) === '日 月 重 光') return // he has won
       expect(deaths++, `dies again and again, of ${reign().deadEid}: ${where()}`).toBeLessThan(5)
       ops().showTitle()
       installState(soundState(parsed(saved))!)

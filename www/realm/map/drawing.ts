@@ -97,6 +97,8 @@ function drawPrefectures(): boolean {
 
 // ---- letters
 
+const isWindow = (width: number, height: number): boolean => window.matchMedia(`(min-width: ${width}px) and (min-height: ${height}px)`).matches
+
 /** Letters keep their size on the screen: they find new room whenever the sheet has come to rest at another size. */
 export function drawLetters(): void {
   if (!reigning()) return // the prefectures arrive, or the wheel comes to rest, over the title
@@ -107,7 +109,7 @@ export function drawLetters(): void {
   const names = mapNames()
   const marks = mapMarks()
   const shown = isClose(scale) ? names.filter(({ kind, land }) => kind === 'city' || marks.has(land ?? '')) : names
-  const letter = window.matchMedia('(min-width: 620px) and (min-height: 620px)').matches ? 14 : 13
+  const letter = isWindow(2200, 1150) ? 20 : isWindow(620, 620) ? 14 : 13
   layerOf('letters').style.setProperty('--letter', `${letter}px`)
   const { placed, room } = placeLetters({ names: shown, marks, pixels: pixels(), letter })
   const { arrows, bubbles } = mapCampaigns()

@@ -1,3 +1,4 @@
+import { ops } from '../../../core/ops'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
@@ -12,8 +13,7 @@ export function routForcesFrom(province: string, report?: Report): void {
     loss(unit, 'morale', 15, 5)
     loss(unit, 'supply', 20, 5)
     const refuge = _refugeProv(province, unit.kind)
-    if (refuge) unit.prov = refuge
-    else delete unit.prov
+    unit.prov = refuge ?? ops.seatProvince()
     fled[refuge ?? ''] = [...(fled[refuge ?? ''] ?? []), unit.name]
   }
   for (const [refuge, units] of Object.entries(fled)) {
