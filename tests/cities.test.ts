@@ -175,7 +175,7 @@ describe('a city falls', () => {
       rule([him, guard], { 苏州府: prefect({ name: him.name, oid: him.id }) })
       guard.shoubeiFu = '苏州府'
       S.fuData.苏州府 = { pop: 1, grain: 1, gentry: 50, staff: '', shoubei: { oid: guard.id, name: guard.name, ability: 50 } }
-      const known = { die: '死难', flee: '逃归', jiang: '降贼' }[fate]
+      const known = { die: '城破，', flee: '逃归', jiang: '降贼' }[fate]
       return ops._fuOnLost('苏州府', 'daxi').includes(known)
     })
     expect(S.officials[0]).toMatchObject(becomes)

@@ -253,6 +253,11 @@ describe('the memorial of a running policy', () => {
     expect(new Set(Object.values(COMPLAINTS).flat()).size).toBe(2 * Object.keys(COMPLAINTS).length)
   })
 
+  test('an empty seat is not rebuked', () => {
+    rule([], run1('刑', 'shenxing'))
+    expect(JSON.stringify(buildMinistryMem()!.choices)).not.toMatch(/尚书|责堂官/)
+  })
+
   test('the survey is resisted in a province that is still ours, and the text names it', () => {
     rule([], { ...run1('户', 'qingzhang'), provinces: { 湖广: { ...land }, 河南: { ...land, lostTo: '大顺' }, 浙江: { ...land, lostTo: '清' } } })
     for (let i = 0; i < 9; i++) expect(_topicOf(buildMinistryMem()!)).toEqual([expect.stringContaining('湖广')])

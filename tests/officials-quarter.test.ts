@@ -81,6 +81,14 @@ describe('a term is over', () => {
     expect(about.length > 0).toBe(told !== '')
   })
 
+  test('not for him whose province the enemy has just taken', () => {
+    const him = man({ pin: 6, ability: 75, exp: 100, post: '河南', postRole: '知府' })
+    rule([him])
+    S.provinces.河南!.lostTo = 'qing'
+    expect(words(passQuarter())).not.toContain(him.name)
+    expect(him).toMatchObject({ pin: 6, exp: 100 })
+  })
+
   test('the censors grumble once a quarter', () => {
     rule([...third(), man({ pin: 4, ability: 85, exp: 100 }), man({ pin: 4, ability: 85, exp: 100 })], { wenguan: 50 })
     expect(words(passQuarter())).toContain('绩著，迁三品。')

@@ -120,6 +120,7 @@ describe('edicts', () => {
   test.each([
     ['漕运总督 · 塘报', '已着漕运总督遵办'],
     ['八百里加急·辽东', '已着各该衙门遵办'],
+    ['法度奉行 · 廷臣奏报', '已着各该衙门遵办'],
   ])('a memorial from %s is carried out by an office, never by the courier', (from, office) => {
     const told = Array.from({ length: 30 }, () => ops().policyFollowup({ ...edict(16264, '甲'), from })!.text).join('\n')
     expect(told.match(/已着.*遵办/)?.[0] ?? '').toBe(office)

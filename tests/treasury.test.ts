@@ -266,7 +266,7 @@ describe('the settlement', () => {
       realm({ year })
       harvests.push((await settle('settleGranary')).books.harvest)
     }
-    expect(harvests).toEqual([56, 35])
+    expect(harvests).toEqual([59, 35])
   })
 
   test('an empty granary starves armies and people, and the account still tells the whole gap', async () => {

@@ -52,6 +52,12 @@ export function isFresh(remark: string, rest = TWO_YEARS): boolean {
   return fresh
 }
 
+/** What news that comes every quarter adds to its facts, as long as it has not been heard lately. */
+export function aside(matter: string, wordings: readonly string[]): string {
+  const remark = afresh(matter, wordings)
+  return isFresh(remark) ? `——${remark}` : ''
+}
+
 defaults(() => ({ worded: {}, turns: {}, remarks: {} }))
 holds({ worded: register(whole(0, 999)), turns: register(whole(0, 1000)), remarks: register(number) })
 declare module './state' {

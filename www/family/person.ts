@@ -1,7 +1,7 @@
 import type { QuarterNumber } from '../core/calendar'
 import { flagsHold, holds } from '../core/saves/check'
 import { list, mark, number, record, register, text, whole } from '../core/saves/shapes'
-import { defaults } from '../core/state'
+import { defaults, S } from '../core/state'
 
 // Who belongs to the emperor's house, and what a save may keep of them.
 
@@ -23,6 +23,8 @@ const consort = record<ConsortRecord>(
   { id: '', name: '', title: '', favor: 50 },
   { portrait: text, bio: text, dead: mark, kinId: text, withChild: mark, birthIn: whole(1, 3) },
 )
+export const isEmpress = ({ title }: ConsortRecord): boolean => title === '中宫' || title === '皇后'
+export const hasEmpress = (): boolean => S.haremLadies.some((lady) => !lady.dead && isEmpress(lady))
 
 export interface ChildRecord {
   id: string

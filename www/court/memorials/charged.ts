@@ -7,5 +7,5 @@ export function chargedWith(answer: string, from: string): string {
   if (/厂卫|缇骑/.test(answer)) return '厂卫'
   const [office, manner] = from.split(' · ')
   if (office === '加急' && manner) return manner // the governors of the province
-  return /加急|急递|廷议|^都察院 · |^(.科|通政司|翰林院)/.test(from) ? '各该衙门' : office!
+  return /加急|急递|廷议|法度奉行|^都察院 · |^(.科|通政司|翰林院)/.test(from) ? '各该衙门' : office!
 }

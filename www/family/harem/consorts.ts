@@ -6,8 +6,8 @@ import { carryOut, type Deed, whyNotDone } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
-import type { ConsortRecord } from '../person'
-import { _hladder, hasEmpress, isEmpress, isPerson, retitle } from './ranks'
+import { type ConsortRecord, hasEmpress, isEmpress } from '../person'
+import { _hladder, isPerson, retitle } from './ranks'
 
 // What the emperor can do with one consort.
 

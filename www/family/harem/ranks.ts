@@ -1,7 +1,7 @@
 import { HAREM_TITLE_RE } from '../../core/reign/consorts'
 import { southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
-import type { ConsortRecord } from '../person'
+import { type ConsortRecord, isEmpress } from '../person'
 
 // A consort climbs one step at a time, and her name with her.
 
@@ -9,8 +9,6 @@ const HAREM_LADDER = ['答应', '常在', '贵人', '嫔', '妃', '贵妃', '皇
 const NM_HAREM_LADDER = ['选侍', '嫔', '妃', '贵妃']
 export const _hladder = (): readonly string[] => (southernScenario() ? NM_HAREM_LADDER : HAREM_LADDER)
 
-export const isEmpress = ({ title }: ConsortRecord): boolean => title === '中宫' || title === '皇后'
-export const hasEmpress = (): boolean => S.haremLadies.some((lady) => !lady.dead && isEmpress(lady))
 /** An entry of the southern court's register only tells of ladies who are not there. */
 export const isPerson = ({ dead, title }: ConsortRecord): boolean => !dead && title !== '典故' && title !== '先逝'
 /** besides the empress; a boy on the throne has none yet */

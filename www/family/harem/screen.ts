@@ -16,10 +16,10 @@ import { whyNoGrandSelection } from '../../realm/foreign/neighbours/marriage/sel
 import { _princeTalentCap, _princeVirtueCap } from '../children/growth'
 import { princeAge, princePortraitSrc, princes } from '../children/house'
 import { choosing, teaching, tutorOf } from '../children/lessons'
-import type { ConsortRecord, PrinceRecord, PrincessRecord } from '../person'
+import { type ConsortRecord, isEmpress, type PrinceRecord, type PrincessRecord } from '../person'
 import { demoting, dismissing, enthroning, favouring, hasRank, mayReign, promoting } from './consorts'
 import { ageOf, marrying, OF_AGE } from './marriage'
-import { isEmpress, isPerson } from './ranks'
+import { isPerson } from './ranks'
 import { selecting } from './selection'
 import { ON_DOWAGERS, ON_RANKS, ON_SOUTHERN_RANKS, ON_TUTORS } from './texts'
 

@@ -2,6 +2,7 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { int } from '../../core/random'
+import { provLost } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -20,7 +21,10 @@ export function settleWujun(report: Report): void {
   if (S.quarter === 1) for (const official of S.officials) if (isFree(official) && commands(official)) gain(official, 'merit', 2)
   const officers = S.officials.filter((official) => isFree(official) && isOfficer(official))
   if (!S.expedition && !S.expedition2) for (const officer of officers) gain(officer, 'loyalty', 3, 35)
-  remindOfMerit(officers, report)
+  remindOfMerit(
+    officers.filter(({ post }) => !post || !provLost(post)), // of the others nobody knows yet who lives
+    report,
+  )
   for (const seat in S.fuPosts) if (holderOf(seat)) gain(S, 'army', isDeputy(seat) ? 0.15 : 0.3)
   guard('officers', () => {
     leaveHeir(report)
@@ -106,7 +110,7 @@ const MOST = 2
 function winterReview(report: Report): void {
   nameGuards()
   const pool = S.officials.filter(isReviewed)
-  const first = pool.filter(({ pos = '' }) => !SERVES.test(pos))
+  const first = pool.filter(({ pos = '', pin = 5 }) => !SERVES.test(pos) && pin >= 3) // to whoever stands higher it is no promotion
   const second = pool.filter(({ pos = '' }) => pos.includes('卫所指挥使'))
   const risen = [...first, ...second].slice(0, MOST)
   const told = risen.map((officer) => `${officer.name}晋${first.includes(officer) ? rise(officer) : riseHigher(officer)}`)

@@ -19,7 +19,7 @@ export function zhaoyuTick(report: Report): void {
       const pitied = !_isVillain(prisoner) && !prisoner.faction?.startsWith('阉')
       die(prisoner, '瘐死')
       change({ wenguan: -2 })
-      report.line(`${prisoner.name}久系诏狱，瘴疠瘐死——清议${pitied ? '怜之' : '不怜其人，只问其狱'}，文官-2。系狱不决，亦失国体。`, 'warning', [
+      report.line(`${prisoner.name}久系诏狱，瘐死狱中——清议${pitied ? '怜之' : '不怜其人，只问其狱'}，文官-2。系狱不决，亦失国体。`, 'warning', [
         prisoner.id,
       ])
     } else if (span >= 2) for (const mate of matesOf(prisoner).slice(0, 3)) moveLoyalty(mate, -1)

@@ -13,7 +13,6 @@ import { afresh, inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { _fuDisp, fuListOf } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
-import { isSeat } from '../../southern/seat'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -55,7 +54,7 @@ function dueGovernors(): Due[] {
 const governs = (official: OfficialRecord): boolean =>
   isFree(official) && !!official.post && !official.campaign && GOVERNORS.includes(official.postRole ?? '') && !hostsCourt(official.post)
 /** Its governor stands before a court in exile every morning. */
-const hostsCourt = (province: string): boolean => inSouth() && isSeat(province)
+const hostsCourt = (province: string): boolean => inSouth() && province === ops.seatProvince()
 const tenureOf = ({ _sinceQ }: OfficialRecord): number => _q4Now() - _q4(_sinceQ)
 /** Nobody knows when they came. One after the other their terms begin, or they would all stand before the throne in one quarter. */
 function startTerms(governors: readonly OfficialRecord[]): void {
@@ -88,6 +87,11 @@ const RECEIVED = [
   '。上回引他进门的小内侍，如今高过了他的肩',
   '。问一句，答一句；问到家里，没有答',
   '。他把难办的三件放在最前头说',
+  '。奏本用的是任上出的粗纸',
+  '。说到一个县名，陛下没有听过，他在地砖上比划了河的走向',
+  '。站的还是上回那块砖',
+  '。问他路上走了几日，他先说了几处桥该修',
+  '。他谢了赐座，没有坐',
 ]
 
 interface Grade {
@@ -115,6 +119,16 @@ const GRADES = {
       '属官见他，须过三道门，一道门一个价',
       '各县解银，到了省城便轻一成',
       '去年报修桥，桥还是那座桥，他家乡的宅子长了一进',
+      '给他看门的，去年在府城开了两间当铺',
+      '赈米过他的手，斗底多出一层木板',
+      '他一年做两回寿，属县都记得日子',
+      '堂上挂着一个「廉」字，金漆，盐商送的',
+      '告他的状子，都由他自己批回本县',
+      '新官到任先拜他的管家，管家有一本簿子',
+      '他说任上清苦，驮行李的骡子一路要歇',
+      '他那一省的河年年修，年年修在账上',
+      '审案先看两造的田契，看完才问姓名',
+      '他写给京中的信，一封比一封重',
     ],
     stays: { hint: '贪劣留任，皇威-1、忠+2——姑且观其后', merit: 0, loyalty: 2, authority: -1 },
     goes: 'jailed',
@@ -127,6 +141,10 @@ const GRADES = {
       '问他几时收复，他先问几时有兵',
       '逃出来的人都住在行辕墙根下，夜里点一排小灶',
       '他请饷的文书写得最勤，请战的一道也没有',
+      '他呈上的舆图，还是失城以前那一张',
+      '失城的百姓来告状，问他该去哪个衙门',
+      '各营都说在等他的令，他说在等各营的信',
+      '塘报里写的是「暂失」，写了几回，都是暂失',
     ],
   },
   // hearts are lost
@@ -241,7 +259,7 @@ function governorsReport(...ids: string[]): Scene | undefined {
   const tag = '吏部 · 述职'
   const putOff: Answer = {
     t: '且退，容再思',
-    hint: governors.every(({ official }) => hasWaited(official)) ? '再议未决——先回本任，明年再来述职' : '本季不议——下季其折再上',
+    hint: whenAgain(governors),
     closing: true,
     also() {
       for (const { official } of governors) sendBack(official)
@@ -258,6 +276,12 @@ function governorsReport(...ids: string[]): Scene | undefined {
     body: html`${[...failing, ...able].map(shown)}`,
     answers: [...(able.length ? [keepingAll(able, ids)] : []), putOff],
   }
+}
+function whenAgain(governors: readonly Reporting[]): string {
+  const waited = governors.filter(({ official }) => hasWaited(official))
+  if (waited.length === governors.length) return '再议未决——先回本任，明年再来述职'
+  const late = waited.map(({ official }) => official.name).join('、')
+  return `本季不议——下季其折再上${late && `；${late}再议未决，明年再来述职`}`
 }
 const shown = ({ official, title, told: [received, province, himself, appraisal], answers }: Reporting): Markup =>
   html`<section role="group" aria-label="${official.name}"><h4>${title}</h4>${paragraphs([received, `${province} · ${himself}`, appraisal].join('\n'))}

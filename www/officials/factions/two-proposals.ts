@@ -19,7 +19,7 @@ interface Question {
   while?: () => boolean
   asked: string
   /** what makes both of them right */
-  told: string
+  told: readonly string[]
   proposals: readonly [Proposal, Proposal]
 }
 interface Rivalry {
@@ -50,7 +50,10 @@ const COURT: Rivalry = {
       topic: '辽饷筹措',
       while: () => !inSouth() && !marked('liaoRetaken') && !S.flags.lxLevy,
       asked: '辽左军兴，饷无所出。',
-      told: '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',
+      told: [
+        '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',
+        '关外来催饷的差官在户部廊下住了九日，自己带了锅。银子出在田里，百姓先知道；出在盐里，盐商先知道。',
+      ],
       proposals: [
         [0, '暂加辽饷，事平即罢', { treasury: 12, people: -3 }],
         [1, '截留内使盐引羡余充饷', { treasury: 8, eunuch: -3 }],
@@ -60,7 +63,10 @@ const COURT: Rivalry = {
       topic: '灾荒赈济',
       while: () => provHeld('京师(北直隶)') && hungry('京师(北直隶)'),
       asked: '北直大祲，赈恤之议起于朝。',
-      told: '有司报上来的饥民册，比去年的丁册还厚。粥厂支在城外，城里米铺照旧一日三价。',
+      told: [
+        '有司报上来的饥民册，比去年的丁册还厚。粥厂支在城外，城里米铺照旧一日三价。',
+        '发银的怕银子走不到村口，劝捐的怕米走不出大门。两边都说得对，锅还是空的。',
+      ],
       proposals: [
         [0, '发太仓正项，遣御史监赈', { treasury: -10, people: 4 }],
         [1, '劝分义捐，令绅富出粟', { people: 2, gentry: -3 }],
@@ -70,7 +76,10 @@ const COURT: Rivalry = {
       topic: '漕粮改折',
       while: () => !inSouth(),
       asked: '漕运维艰，改折之议屡起。',
-      told: '一石米从江南运到通州，路上要吃掉一石半。改折省的是脚价，空的是京仓。',
+      told: [
+        '一石米从江南运到通州，路上要吃掉一石半。改折省的是脚价，空的是京仓。',
+        '米在路上要漏，银子在路上不漏。守仓的老军只问一句：真到要米的那一日，银子煮不煮得烂？',
+      ],
       proposals: [
         [1, '暂准改折三成，纾民力', { treasury: 5, grain: -8 }],
         [0, '漕粮天庾正供，不可轻议', { grain: 4, treasury: -3 }],
@@ -80,7 +89,7 @@ const COURT: Rivalry = {
       topic: '边防任将',
       while: () => !inSouth() && !marked('liaoRetaken'),
       asked: '边关屡警，将帅之选，两造各举其人。',
-      told: '一个会写条陈，从没见过死人；一个见惯了死人，条陈是请人代写的。',
+      told: ['一个会写条陈，从没见过死人；一个见惯了死人，条陈是请人代写的。', '一个到任先修文庙，一个到任先修灶。两份履历都是真的，都只写了一半。'],
       proposals: [
         [0, '用东林所举，文臣节制', { army: 2 }],
         [1, '用浙党所举，宿将久任', { army: 2, wenguan: -2 }],
@@ -103,7 +112,10 @@ const SOUTH: Rivalry = {
     {
       topic: '义旅与官军之饷',
       asked: '库银止此，义旅与正额官军争饷于朝。',
-      told: '义旅的人卖了田来的，袖口还沾着自家的泥；官军欠饷五月，刀倒都磨过。',
+      told: [
+        '义旅的人卖了田来的，袖口还沾着自家的泥；官军欠饷五月，刀倒都磨过。',
+        '义旅按乡里站队，官军按欠饷的月数站队。两边都站得很齐，都看着同一口银箱。',
+      ],
       proposals: [
         [0, '饷先给义旅——毁家纾难者不可负', { people: 4, army: -2 }],
         [1, '饷先给官军——战阵还须正兵', { army: 3, people: -3 }],
@@ -112,7 +124,10 @@ const SOUTH: Rivalry = {
     {
       topic: '战守之争',
       asked: '清兵压境，或主固守、或主浪战求胜。',
-      told: '主守的说城中尚有三月之粮，主战的说三月之后呢。两句话都没有人答得上来。',
+      told: [
+        '主守的说城中尚有三月之粮，主战的说三月之后呢。两句话都没有人答得上来。',
+        '城头添了几口大锅。主守的说是备久困，主战的说吃饱了正好出城。',
+      ],
       proposals: [
         [0, '持重固守，蓄力待时', { army: 2, zhengtong: -2 }],
         [1, '即日浪战，以战求存', { army: 4, grain: -15 }],
@@ -121,7 +136,7 @@ const SOUTH: Rivalry = {
     {
       topic: '招抚绿营之议',
       asked: '清占区旧军遣使通款，请赦其罪、许其反正。',
-      told: '来使带着旧日的腰牌。牌子是真的，拿牌子的人换过两回主子。',
+      told: ['来使带着旧日的腰牌。牌子是真的，拿牌子的人换过两回主子。', '来的人把辫子盘在帽里，先问的不是官职，是几时能剪。'],
       proposals: [
         [0, '广开赦门，来者不拒', { zhengtong: 4, wenguan: 2 }],
         [1, '严核其人，非百战旧部不收', { intel: 4, zhengtong: -2 }],
@@ -130,7 +145,7 @@ const SOUTH: Rivalry = {
     {
       topic: '行在兴作',
       asked: '行在缮治之费与前线军需争银。',
-      told: '正殿漏雨，朝参时百官绕着水盆站班；前线来的军报，也是湿的。',
+      told: ['正殿漏雨，朝参时百官绕着水盆站班；前线来的军报，也是湿的。', '工部看过殿柱，说还撑得一年；兵部看过药桶，说只够放三日。'],
       proposals: [
         [0, '先军后政，行在从简', { treasury: 6, zhengtong: -2 }],
         [1, '朝廷威仪不可太陋', { treasury: -6, zhengtong: 3 }],
@@ -156,7 +171,7 @@ export function buildLiangyi(): BuiltMemorial | null {
     id: id + topic,
     from,
     title: titleOf(topic),
-    text: `${asked}${told}\n${afresh(id, closing)}`,
+    text: `${asked}${afresh(titleOf(topic), told)}\n${afresh(id, closing)}`,
     choices: [
       ...proposals.map(([side, words, effect]) => {
         const [faction, opposite] = [sides[side], sides[1 - side]!]

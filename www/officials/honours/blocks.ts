@@ -3,7 +3,7 @@ import { shownDeed } from '../../core/shell/deed'
 import { deedButton } from '../dossier/deed'
 import type { OfficialRecord } from '../register/official'
 import { revealLevel } from '../register/revealed'
-import { earnsRobe, FOR_MERIT, ROBE } from './rewards'
+import { canSendAway, earnsRobe, FOR_MERIT, ROBE } from './rewards'
 import { EARL, earned, hasTitle, JUE_RANKS, meritOf, nextRank, thresholdOf } from './titles'
 
 // What his dossier shows of honours: those that he can be given, and how much is missing for the others.
@@ -12,7 +12,7 @@ export const overmightyBlock = (official: OfficialRecord): Markup | false =>
   revealLevel(official) >= 2 &&
   meritOf(official) >= 80 &&
   (official.loyalty ?? 50) < 40 &&
-  html`<p class="entry red">此人勋望日隆而忠心不笃——功高震主，皇威暗损。宜赏金销勋，或升调南京以全君臣。</p>`
+  html`<p class="entry red">此人勋望日隆而忠心不笃——功高震主，皇威暗损。宜赏金销勋，${canSendAway() && '或升调南京'}以全君臣。</p>`
 
 export function honoursBlock(official: OfficialRecord): Markup {
   return html`<h4>酬功 · 爵赏</h4>${forMerit(official, 'xiao')}${civilHonour(official)}${hasTitle(official) ? titled(official) : untitled(official)}

@@ -12,6 +12,7 @@ import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { isAtSea } from '../register/sea-lord'
 import { _specOf } from '../register/specialty'
+import { canSendAway } from './rewards'
 
 /** A quarter in office: merit grows, and so does what sticks to the fingers. Titles draw their stipends. */
 export function settleMerit(report: Report): void {
@@ -67,7 +68,7 @@ function warnOfMighty(mighty: readonly OfficialRecord[], report: Report): void {
   loss(S, 'authority', Math.min(OVERSHADOWED, mighty.length))
   const names = mighty.slice(0, 8).map(nameOf).join('、') + (mighty.length > 8 ? ` 等 ${mighty.length} 员` : '')
   report.line(
-    `功高震主：${names}勋望日隆而忠心不笃——中外但知有其人。皇威暗损，宜赏金销勋、议爵酬庸，或升调南京以全君臣始终。`,
+    `功高震主：${names}勋望日隆而忠心不笃——中外但知有其人。皇威暗损，宜赏金销勋、议爵酬庸，${canSendAway() ? '或升调南京' : ''}以全君臣始终。`,
     'lasting',
     mighty.map(({ id }) => id),
   )

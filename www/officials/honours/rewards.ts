@@ -56,6 +56,8 @@ function southernBoard({ id, pos = '' }: OfficialRecord): string {
   const led = [S.liubu, S.liubuShi].flatMap((seats) => BUREAUS.filter((board) => seats[board] === id))
   return led[0] ?? BUREAUS.find((board) => pos.startsWith(`${board}部`)) ?? '礼'
 }
+/** Nobody can be sent away to where the court sits, or the enemy. */
+export const canSendAway = (): boolean => !fledSouth() && provHeld('南直隶')
 const toNanjing = (official: OfficialRecord): Deed | false =>
   meritCanNanjing(official) && {
     name: '升调南京 · 明升暗降',

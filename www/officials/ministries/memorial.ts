@@ -59,9 +59,14 @@ function complaint(board: Bureau, name: string, reports: readonly [string, strin
     id: 'minpol_gen',
     title: '部务稽迟之奏',
     text: `${reports[fault]}\n【${name}】行之有日，诸司交奏：${FAULTS[fault]}。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
-    choices: [
-      { t: '切责堂官，限期责成', hint: '尚书忠诚-3、其政抢进一季——鞭策之法', effect: {}, _urge: 1 },
-      { t: '温旨慰留，徐观其成', hint: '尚书忠诚+3——养其心力', effect: {}, _soothe: 1 },
-    ],
+    choices: minister
+      ? [
+          { t: '切责堂官，限期责成', hint: '尚书忠诚-3、其政抢进一季——鞭策之法', effect: {}, _urge: 1 },
+          { t: '温旨慰留，徐观其成', hint: '尚书忠诚+3——养其心力', effect: {}, _soothe: 1 },
+        ]
+      : [
+          { t: '切责诸司，限期责成', hint: '其政抢进一季——鞭策之法', effect: {}, _urge: 1 },
+          { t: '不加催督，徐观其成', hint: '一切照旧，且待堂官到任', effect: {}, _soothe: 1 },
+        ],
   }
 }

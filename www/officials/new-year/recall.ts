@@ -1,27 +1,22 @@
-import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
+import { _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import type { Report } from '../../core/report'
-import { gain, own, S } from '../../core/state'
+import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { noteCall } from '../register/at-disposal'
-import { _abCap, _isVillain } from '../register/calling'
+import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
+import { hasDoneWell } from '../register/done-well'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import { pinOf } from '../register/ranks'
-import { _inGuozijian } from '../register/readiness'
-import { ROLES } from '../register/roles'
-import { isAtSeaOrInFujian } from '../register/sea-lord'
-import { isCensured } from '../winter-review/plan'
 import { grow } from './service'
 
 // After three good years in a calm province an able man is called to court and waits for something better.
 
 const A_YEAR = 2
-const TERM = 12
 const YEAR = 4
 
 export function recallAfterTerm(report: Report): void {
@@ -33,16 +28,6 @@ export function recallAfterTerm(report: Report): void {
     callToCourt(official, report)
     if (++recalled === A_YEAR) return
   }
-}
-
-/** Nobody is praised who was found wanting in the same winter, or helps himself for all to see. */
-export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): boolean {
-  const { ability, post, campaign, _liuren, _sinceQ } = official
-  if (isCensured(official) || _isVillain(official) || _inGuozijian(official)) return false
-  if (ability < 70 || now - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
-  if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
-  const province = own(S.provinces, post!)
-  return !!province && (province.unrest ?? 30) < 45
 }
 
 const MISSED = [

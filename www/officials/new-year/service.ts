@@ -21,7 +21,8 @@ export function endCourses(report: Report): void {
     grow(official, by, _abCap(official))
     if (loy) gain(official, 'loyalty', loy)
     const name = nameOf(official)
-    const told = kind === '堂' ? `内书堂结业：${name}期满出堂` : `国子监课成：${name}期满出监`
+    const course = kind === '考满' ? `吏部课成：${name}肄业期满` : `国子监课成：${name}期满出监`
+    const told = kind === '堂' ? `内书堂结业：${name}期满出堂` : course
     report.line(`${told}，才具大进（才+${by}${loy ? `、忠+${loy}` : ''}）。`, 'terms', [id])
   }
 }

@@ -1,7 +1,7 @@
 import { BUREAUS, type Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { aside } from '../../core/wordings'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { _xingquVacate } from '../register/leaving'
@@ -39,7 +39,7 @@ function compileHistory(official: OfficialRecord, report: Report): void {
   official.ability ??= 50
   gain(official, 'ability', 1, most)
   if (official.baseAb) gain(official, 'baseAb', 1, most)
-  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成——${afresh('修书', WROTE)}（才+1）。`, 'terms')
+  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成${aside('修书', WROTE)}（才+1）。`, 'terms')
 }
 
 const TERM = 4

@@ -101,6 +101,11 @@ const NEGLECTED = [
   '该修的桥不修，该放的粮不放',
   '缉盗的差役领不到火把，入夜只守自家的门',
   '事事画诺，不问是何事',
+  '来文都收下，压在茶盘底下',
+  '一月不见客，衙门口的鼓蒙了灰',
+  '下属请示，他只答照旧',
+  '告荒的文书转了三个房，又转回原处',
+  '城门几时开，由守门的自己定',
 ]
 function neglect(official: OfficialRecord, post: string, report: Report): void {
   const name = nameOf(official)

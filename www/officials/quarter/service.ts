@@ -2,9 +2,10 @@ import { guard } from '../../core/guard'
 import { chance, random } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
+import { provLost } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { aside } from '../../core/wordings'
 import type { ArmyUnit } from '../../military/register/army'
 import { _forceBookMen } from '../../military/register/strength'
 import { plainName } from '../../realm/map/names'
@@ -42,6 +43,7 @@ export function readCourt(): Court {
 export function serveQuarter(official: OfficialRecord, court: Court, report: Report): void {
   if (!isFree(official)) return layDownCommand(official)
   if (official.ledArmy) careForUnit(official, court)
+  if (official.post && provLost(official.post)) return // the enemy has just come in: he may be dead by the end of the quarter
   if (guard('asksToRetire', () => asksToRetire(official, report))) return
   pinOf(official) // his rank follows his post before his term is judged
   learn(official, court, report)
@@ -92,7 +94,7 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   const { post, postRole } = official
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return
   official.ability++
-  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）——${afresh('抚字', YOUNG)}。`, 'terms')
+  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）${aside('抚字', YOUNG)}。`, 'terms')
 }
 
 /** What a quarter teaches him at least, and how much more it may. */

@@ -5,14 +5,15 @@ import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { noteCall } from '../register/at-disposal'
+import { isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
+import { isPraised } from '../register/done-well'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict } from '../register/out-of-office'
 import { pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
-import { isPraised } from '../winter-review/plan'
 import type { Court } from './service'
 
 // A term is over when his experience is full. The ministry then promotes him, holds him back or demotes him; from the
@@ -30,7 +31,7 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (pin <= 3) return awaitFavour(official, report)
   if (_liuren) return
 
-  const tell = (text: string): void => report.line(`吏部考满：${nameOf(official)}${text}`, 'terms', [official.id])
+  const tell = (text: string): void => report.line(`${judgeOf(official)}考满：${nameOf(official)}${text}`, 'terms', [official.id])
   if (official.ability < (ASKED[pin] ?? 0)) return holdBack(official, tell)
   if (pin >= 7 && !official._sediment) {
     official._sediment = 1
@@ -50,6 +51,8 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
 }
 
 type Tell = (text: string) => void
+/** The ministry has no say over who serves in the palace. */
+const judgeOf = (official: OfficialRecord): string => (isTrueEunuch(official) ? '司礼监' : '吏部')
 
 // ---- held back
 
@@ -57,7 +60,7 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
   official.exp = HELD_BACK
   const praised = isPraised(official) // the same ministry does not call him unfit in the same year
   const sent = !praised && sendToAcademy(official)
-  if (sent) tell('才不称职——诏入国子监肄业一载，待历练成才。')
+  if (sent) tell(`才不称职——${official.post ? '命在任' : '诏入国子监'}肄业一载，待历练成才。`)
   const { pin, ability, _pinPenalty = 0 } = official
   if (pin === 4 && ability < 60 && !praised) {
     const rank = pinOf(official)
@@ -73,7 +76,9 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
   }
   if (!sent) {
     const next = rankName(pin! - 1)
-    tell(`绩称厥职——然才具${_offShown(official, 'ability')}未称${next}之任，命仍其阶，待历练成才（可入国子监、外放磨砺，或陛下特擢）。`)
+    tell(
+      `绩称厥职——然才具${_offShown(official, 'ability')}未称${next}之任，命仍其阶，待历练成才（${isTrueEunuch(official) ? '可入内书堂' : '可入国子监、外放磨砺'}，或陛下特擢）。`,
+    )
   }
 }
 function sendToAcademy({ id, persona }: OfficialRecord): boolean {
@@ -109,7 +114,7 @@ function exceedQuota(official: OfficialRecord, tell: Tell): void {
   else {
     S.flags._overCapQ = stampNow()
     loss(S, 'wenguan', 1)
-    tell('绩当迁三品——三品在册已逾祖制定员，吏部不敢遏其功，仍予迁转；科道颇有烦言（文官-1）。')
+    tell(`绩当迁三品——三品在册已逾祖制定员，${judgeOf(official)}不敢遏其功，仍予迁转；科道颇有烦言（文官-1）。`)
   }
   S.log.push(`${nameOf(official)}考满迁三品（逾员额）`)
   cvAdd(official, '考满绩著，循资迁三品（逾员额）')
@@ -149,7 +154,7 @@ function awaitFavour(official: OfficialRecord, report: Report): void {
   official._kmTipPin = official.pin
   const name = nameOf(official)
   report.line(
-    `吏部具奏：${name}${during(official)}考满绩著——三品以上非特擢不进，其人已入<b>候擢</b>之册（【官员】筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
+    `${judgeOf(official)}具奏：${name}${during(official)}考满绩著——三品以上非特擢不进，其人已入<b>候擢</b>之册（【官员】筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
     'terms',
   )
   S.log.push(`${name}考满候擢`)

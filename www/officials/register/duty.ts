@@ -66,6 +66,6 @@ export function _inArms(official: OfficialRecord | undefined): boolean {
   if (!official) return false
   const { id, pos = '', postRole, jingShuai, ledArmy, genProv, campaign, shoubeiFu } = official
   if (jingShuai || ledArmy || genProv || campaign || shoubeiFu || frontierBusy(id) || COMMANDS.includes(postRole ?? '')) return true
-  if (/候任|候用|候补|观政|闲住|致仕|翰林|编修|主事/.test(pos)) return false
+  if (/候任|候用|候补|观政|闲住|致仕|在籍|翰林|编修|主事/.test(pos)) return false
   return /总兵|督师|镇守|挂印|经略|副将|参将|游击|提督京营/.test(`${pos} ${postRole ?? ''}`)
 }

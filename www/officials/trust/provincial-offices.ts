@@ -7,7 +7,7 @@ import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { record, register, text } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, aside } from '../../core/wordings'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { partyOf } from '../offices/parties'
@@ -129,6 +129,9 @@ const QUARRELLING = [
   '一件事三处会稿，慢是慢，没有人敢多报一两',
   '同城而不同席，各家的账，对门替他看着',
   '会印要等半月，等的人都把话说在明处',
+  '一座桥三家验过，桥慢了一季，没有少一块石头',
+  '各衙门都留着别家的底册，错一个字也有人来问',
+  '送礼的人不知先进哪个门，又抬了回去',
 ]
 const AGREEING = [
   '政令虽通，然乡党相护，墨风渐长、奏报多粉饰',
@@ -144,11 +147,11 @@ function sideTogether(name: string, province: ProvinceRecord, men: readonly Offi
   if (parties.size > 1) {
     if (chance(0.5)) gain(province, 'unrest', 1, 95)
     if (province._rpt && chance(0.5)) delete province._rpt
-    if (chance(0.2)) report.line(`${name}督抚三司异党并立——${afresh('三司异党', QUARRELLING)}。`, 'terms')
+    if (chance(0.2)) report.line(`${name}督抚三司异党并立${aside('三司异党', QUARRELLING)}。`, 'terms')
   } else if (party !== '中立') {
     loss(province, 'unrest', 1)
     if (chance(0.5)) for (const man of men) gain(man, 'graft', 1, mostGraft(man))
     if (chance(0.35)) coverUp(province, men[0]!)
-    if (chance(0.25)) report.line(`${name}督抚三司皆${party}——${afresh('三司同党', AGREEING)}。`, 'terms')
+    if (chance(0.25)) report.line(`${name}督抚三司皆${party}${aside('三司同党', AGREEING)}。`, 'terms')
   }
 }

@@ -60,22 +60,21 @@ const SENT = ['吏部文选司连夜拟缺', '文选司的灯点到四更', '城
 
 function emptyPosts(asked: number): Scene | undefined {
   const { roles, provinces, governors } = lacking()
-  if (!roles.length) return
+  if (!roles.length || !canFill()) return // the only man who suited may have been sent meanwhile
   const waiting = waitingMen().length
   const [brought, told] = LISTS[asked % LISTS.length]!
-  const fillable = roles.some(([role]) => role !== '巡抚')
   return {
     tag: '吏治 · 铨补',
     title: '吏部汇题：天下阙员名册',
     speaker: senderOf('吏部', ''),
-    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（可铨补者 ${waiting} 员）。\n郎中奏：${told}\n${
+    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任者 ${waiting} 员）。\n郎中奏：${told}\n${
       governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；' : ''
     }余阙可循资铨补。`,
     answers: [
       {
         t: '依议照准——吏部一体铨补',
         hint: '文选司循资拟人，即日赴任（巡抚之阙除外）；精力留底三十二',
-        why: (!fillable && '今所缺惟巡抚，须赴【督抚】廷推。') || (!waiting && '候任之册已空——先开科、察举，再言铨补。') || whyNoFillAll(),
+        why: whyNoFillAll(),
         also() {
           rest(asked)
           approve()

@@ -18,7 +18,6 @@ export interface Verdict {
   /** his province has fared badly, too */
   poor?: 1
 }
-export const REMOVED: readonly Finding[] = ['struck', 'recalled', 'weak']
 export const seatOf = ({ post, postRole }: OfficialRecord): string => `${post ?? ''}·${postRole ?? ''}`
 
 declare module '../register/official' {

@@ -10,11 +10,12 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
+import { REMOVED } from '../register/done-well'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, livingOfficial } from '../register/out-of-office'
-import { type Finding, judge, REMOVED, seatOf, type Verdict } from './judging'
+import { type Finding, judge, seatOf, type Verdict } from './judging'
 
 // The verdicts of a winter wait for the emperor: he approves them, keeps them with the ministry, or throws them out. Until he has done
 // so no other review is held.
@@ -58,14 +59,6 @@ export function whyNoPlan(): string {
 }
 export function showKcPlan(): void {
   if (!raise('winter-review')) tip(whyNoPlan())
-}
-
-const findingOn = ({ id }: OfficialRecord): Finding | undefined => S.flags._v314KcPlan?.verdicts.find((verdict) => verdict.id === id)?.finding
-/** What the last review says of him, settled or not. */
-export const isPraised = (official: OfficialRecord): boolean => findingOn(official) === 'good' || official._praisedY === S.year
-export const isCensured = (official: OfficialRecord): boolean => {
-  const finding = findingOn(official)
-  return !!official._kcImpeach || finding === 'marked' || (!!finding && REMOVED.includes(finding))
 }
 
 // ---- what it says

@@ -30,6 +30,7 @@ const WHISPERS = [
   '私塾放了长假，先生也在听人讲话',
   '当铺里收的，多是犁',
 ]
+const MUSTERS = ['粮车络绎', '马料堆到了营门外', '铁匠铺夜里也不熄火', '校场的草踏成了白地']
 const DUTCH = [
   '海利所在，红毛亦眈眈焉',
   '港中搬银的脚夫，一日换了三双草鞋',
@@ -57,7 +58,9 @@ function warnings(): Warning[] {
     found.push({ text: `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
   for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
   for (const name of settling) found.push({ text: `${name}流贼屯聚不散，伐木筑寨——此老营之渐，速剿为幸！`, ids: [name] })
-  if (S.forces.qing.men >= 16 && !inSouth() && chance(0.5)) found.push({ text: '辽左侦骑来言，敌酋大阅诸旗，粮车络绎——秋冬之交，恐有入塞之举。' })
+  const nearsAutumn = S.quarter === 2 || S.quarter === 3
+  if (nearsAutumn && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
+    found.push({ text: `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })
   if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${afresh('番舶白银', DUTCH)}。` })
   return found
 }

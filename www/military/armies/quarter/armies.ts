@@ -102,11 +102,13 @@ function joinRebels(province: string | undefined, men: number): number {
 }
 
 const NO_RICE = ['诸军领了饷，自去向民间籴米', '营门外多了卖饼的，饼价一日一改', '伙夫揣着银子进村，挨家问谁有余粮', '军士拿银换米，拿刀换咸菜']
+/** The military farms still bring a little when the granary has run out. */
+const BARE = 10
 export function tellSupply(report: Report): void {
   const { treasury } = S
   const { ming } = S.forces
   const supply = ming.reduce((sum, unit) => sum + unit.supply, 0) / Math.max(1, ming.length)
-  if (treasury >= 100 && S.grain < 1) report.line(`太仓有银，漕仓无米——${afresh('有银无米', NO_RICE)}。`, 'shortfall')
+  if (treasury >= 100 && S.grain < BARE) report.line(`太仓有银，漕仓无米——${afresh('有银无米', NO_RICE)}。`, 'shortfall')
   else if (treasury >= 180) report.line('太仓稍充，边腹诸军粮草得济，补给渐丰。', 'finance')
   else if (treasury >= 100) report.line('户部发季饷：库银尚可周转，诸军补给略有回升——然不及丰年。', 'finance')
   if (treasury >= 80 && supply < 38)

@@ -58,7 +58,11 @@ function unposted(role: string): OfficialRecord[] {
 export function provOfficePick(province: string, role: string): void {
   const list = unposted(role)
   if (!list.length)
-    return tip(isMilitary(role) ? '行伍无人，文官不补此缺——俟武举，或俟王师奏凯，行伍拔将。' : '在京无未任职之员——【察举诸曹】【揭榜访贤】求才，或先召还现任。')
+    return tip(
+      isMilitary(role)
+        ? '行伍无人，文官不补此缺——俟武举，或俟王师奏凯，行伍拔将。'
+        : '在京无未任职之员——【察举诸曹】【揭榜访贤】求才，或先召还现任。',
+    )
   ops.officialPick({
     title: `点缺 · ${plainName(province)} ${role}`,
     desc: `在京未任职者 ${list.length} 员——点即赴任（资序/回避之闸照旧）。`,

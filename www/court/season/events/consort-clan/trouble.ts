@@ -113,7 +113,7 @@ function feud(favouriteId: string, rivalId: string): Scene | undefined {
     answers: [
       {
         t: '各罚月例，俱令省愆',
-        hint: '两妃宠眷各-4 · 后宫+1——持平之政',
+        hint: '两宫宠眷各-4 · 后宫+1——持平之政',
         change: { harem: 1 },
         also: () => {
           for (const lady of [favourite, rival]) loss(lady, 'favor', 4, 5)

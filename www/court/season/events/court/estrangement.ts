@@ -5,7 +5,7 @@ import { inSouth } from '../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
-import { hasEmpress } from '../../../../family/harem/ranks'
+import { hasEmpress } from '../../../../family/person'
 import { lives } from '../tables/present'
 
 // One of the groups that carry the throne has all but turned away.

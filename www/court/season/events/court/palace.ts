@@ -8,7 +8,7 @@ import { list, text } from '../../../../core/saves/shapes'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
-import { isEmpress } from '../../../../family/harem/ranks'
+import { isEmpress } from '../../../../family/person'
 import type { Timely } from '../../../../officials/personae/timely'
 import { passes } from '../open'
 

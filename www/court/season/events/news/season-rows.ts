@@ -1,7 +1,8 @@
 import { marked } from '../../../../core/marks'
 import { isQing } from '../../../../core/reign/later-jin'
 import type { GameState } from '../../../../core/state'
-import { hasConsort, hasEmpress } from '../../../../family/harem/ranks'
+import { hasConsort } from '../../../../family/harem/ranks'
+import { hasEmpress } from '../../../../family/person'
 import { haveEmperor } from '../../../../military/rebels/throne'
 import { type NewsRow, northern } from './row'
 

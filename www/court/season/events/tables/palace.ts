@@ -1,4 +1,4 @@
-import { hasEmpress } from '../../../../family/harem/ranks'
+import { hasEmpress } from '../../../../family/person'
 import type { QuietRow } from '../court/palace'
 import { hasFavourite, hasSon, isNeglected } from './present'
 

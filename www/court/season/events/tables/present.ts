@@ -1,7 +1,6 @@
 import { type GameState, S } from '../../../../core/state'
 import { isOfHouse, princeAge } from '../../../../family/children/house'
-import { isEmpress } from '../../../../family/harem/ranks'
-import type { PrinceRecord } from '../../../../family/person'
+import { isEmpress, type PrinceRecord } from '../../../../family/person'
 import { _posIdle, freeOfficial } from '../../../../officials/register/out-of-office'
 
 // Nobody is named who is not there: the dead don't petition, and no son falls from his horse before he is born.

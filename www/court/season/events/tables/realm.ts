@@ -1,4 +1,4 @@
-import { hasEmpress } from '../../../../family/harem/ranks'
+import { hasEmpress } from '../../../../family/person'
 import type { RealmRow } from '../realm-event'
 import { firstbornRides, hasFavourite, hasSchoolboy, seasOpen } from './present'
 

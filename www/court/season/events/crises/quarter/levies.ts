@@ -2,9 +2,16 @@ import { change } from '../../../../../core/effects'
 import { fmtN } from '../../../../../core/reign/figures'
 import type { Report } from '../../../../../core/report'
 import { loss, S } from '../../../../../core/state'
+import { afresh } from '../../../../../core/wordings'
 import { leviesRest } from '../../../../../realm/treasury/acts/levies'
 import { _czK, _czOn } from '../signs'
 
+const DUNNED = [
+  '催科的差役比春耕的牛先下了田',
+  '里长挨户敲门，先问有没有人，再问有没有银',
+  '欠户门上贴了三张条子，一张比一张新',
+  '种子还没有买，税单已经到了',
+]
 /** What the extra levies cost the treasury: they are raised for the armies, and never cover what the armies are owed. */
 export function chargeLevies(report: Report): void {
   if (!_czOn('N1') || S.flags._czStopForever || leviesRest()) return
@@ -15,7 +22,7 @@ export function chargeLevies(report: Report): void {
   const has = Math.max(0, S.treasury)
   change({ treasury: -charge })
   if (has >= charge) {
-    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季照旧加派——催科的差役比春耕的牛先下了田。`, 'finance')
+    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季照旧加派——${afresh('三饷', DUNNED)}。`, 'finance')
     return
   }
   for (const unit of S.forces.ming) if (unit.men > 0.3) loss(unit, 'supply', 2)

@@ -3,7 +3,7 @@ import { chance, pick } from '../../../../../core/random'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, S } from '../../../../../core/state'
-import { inTurn } from '../../../../../core/wordings'
+import { afresh, inTurn } from '../../../../../core/wordings'
 import { strengthenJin } from '../../../../../military/raids/later-jin'
 import type { ArmyUnit } from '../../../../../military/register/army'
 import { lose, unitOf } from '../../../../../military/register/doors'
@@ -91,10 +91,15 @@ function general(id: string): Scene | undefined {
 }
 scenes({ 'crisis-general': general })
 
+const LOOTED = [
+  '接旨，恭敬读完，次日其兵大掠三日。报到京里的名目是「就地筹饷」。',
+  '接旨，当夜便开了营门。天亮时，城里的布店只剩招牌。',
+  '把旨意念给全营听，念完营里便散了。傍晚都回来，人人背着东西。',
+]
 function loot(name: string, land: string): void {
   stir(land, 10)
   change({ people: -3 })
-  tip(`${name}接旨，恭敬读完，次日其兵大掠三日。报到京里的名目是「就地筹饷」。（民心-3）`, 4200)
+  tip(`${name}${afresh('纵兵', LOOTED)}（民心-3）`, 4200)
 }
 function behead(official: OfficialRecord): void {
   const name = nameOf(official)

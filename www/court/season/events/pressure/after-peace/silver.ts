@@ -1,7 +1,8 @@
-import { chance, pick } from '../../../../../core/random'
+import { chance } from '../../../../../core/random'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { afresh } from '../../../../../core/wordings'
 import { _pBurn, _pCd, _pK, _pP, becomes } from './record'
 
 // Taxes are reckoned in silver, and the silver comes by ship.
@@ -49,7 +50,14 @@ const silverFamine = (): Scene => ({
 })
 scenes({ 'press-silver-famine': silverFamine })
 
-const SEEN = ['各县解来的银子里，混着熔了的簪子。', '收税的案上摆着两只鹅，书办在问该折几钱。', '银匠铺关了门，招牌取下来，也验了验成色。']
+const SEEN = [
+  '各县解来的银子里，混着熔了的簪子。',
+  '收税的案上摆着两只鹅，书办在问该折几钱。',
+  '银匠铺关了门，招牌取下来，也验了验成色。',
+  '铜钱换银，一早一个价，午后又一个价。',
+  '当铺门口排着队，有一个人当的是秤。',
+  '粮户拿布来完税，柜上量了半日，退了回去。',
+]
 export function settleSilver(report: Report): void {
   const record = _pP()
   if (!record.baiyin) return
@@ -58,5 +66,5 @@ export function settleSilver(report: Report): void {
   loss(S, 'treasury', toll)
   if (record.baiyin % 2 === 0) loss(S, 'people', 1)
   const next = record.baiyin ? `估计还有 ${record.baiyin} 季。` : '港外已见番帆，商路将复。'
-  report.line(`【银荒】税银难齐，太仓-${Math.round(toll)}万。${pick(SEEN)}${next}`)
+  report.line(`【银荒】税银难齐，太仓-${Math.round(toll)}万。${afresh('银荒', SEEN)}${next}`)
 }

@@ -1,0 +1,33 @@
+import { _q4, _q4Now } from '../../core/calendar'
+import { own, S } from '../../core/state'
+import type { Finding } from '../winter-review/judging'
+import { _isVillain } from './calling'
+import type { OfficialRecord } from './official'
+import { pinOf } from './ranks'
+import { _inGuozijian } from './readiness'
+import { ROLES } from './roles'
+import { isAtSeaOrInFujian } from './sea-lord'
+
+// Who is praised and who is censured: the winter's review, the end of a term and the call to court must agree.
+
+export const REMOVED: readonly Finding[] = ['struck', 'recalled', 'weak']
+
+const findingOn = ({ id }: OfficialRecord): Finding | undefined => S.flags._v314KcPlan?.verdicts.find((verdict) => verdict.id === id)?.finding
+/** What the last review says of him, settled or not. */
+export const isPraised = (official: OfficialRecord): boolean => findingOn(official) === 'good' || official._praisedY === S.year
+export const isCensured = (official: OfficialRecord): boolean => {
+  const finding = findingOn(official)
+  return !!official._kcImpeach || finding === 'marked' || (!!finding && REMOVED.includes(finding))
+}
+
+const TERM = 12
+
+/** Nobody is praised who was found wanting in the same winter, or helps himself for all to see. */
+export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): boolean {
+  const { ability, post, campaign, _liuren, _sinceQ } = official
+  if (isCensured(official) || _isVillain(official) || _inGuozijian(official)) return false
+  if (ability < 70 || now - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
+  if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
+  const province = own(S.provinces, post!)
+  return !!province && (province.unrest ?? 30) < 45
+}
