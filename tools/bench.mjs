@@ -67,7 +67,7 @@ page.on('response', (response) => {
 })
 const started = Date.now()
 await page.goto(`http://127.0.0.1:${port}/`, { waitUntil: 'commit' })
-await page.waitForSelector('.title h1')
+await page.waitForSelector('.sheet .btn') // over the title lies what a new player has to agree to
 const readable = Date.now()
 say('title readable', readable - started, 1500, 'ms')
 await gameLoaded()
