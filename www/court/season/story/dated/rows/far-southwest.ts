@@ -1,4 +1,5 @@
 import { marked } from '../../../../../core/marks'
+import { provHeld } from '../../../../../core/reign/lands'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { changeEra } from '../../../../../southern/nanjing'
@@ -59,7 +60,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
     from: '春',
     needs: ['quss', '焦琏'],
     place: '桂林府',
-    if: () => marked('yongli'),
+    if: () => marked('yongli') && !['湖广', '广东'].every(provHeld), // the enemy comes by one of them
     text: `清兵冲进桂林文昌门时，瞿式耜正在吃饭。焦琏光着膀子，提刀上马，把人赶出城去，又追了十里。回来坐下，饭还温着。
 瞿式耜来疏：城守得住。只是照这个吃法，米还有二十顿。`,
     choices: [

@@ -1,4 +1,5 @@
 import { marked } from '../../../../../core/marks'
+import { provHeld } from '../../../../../core/reign/lands'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { changeEra, loseNanjing } from '../../../../../southern/nanjing'
@@ -291,7 +292,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
     title: '闽浙不守',
     from: '八月',
     settled: ['longwu', 'zhengQin'],
-    if: () => fledSouth() && marked('minLu'),
+    if: () => fledSouth() && marked('minLu') && !['浙江', '福建'].every(provHeld),
     text: `仙霞岭二百里关隘，守军一夜走空，墙上留了四个字：粮尽，自便。
 闽浙的官员在码头上碰见，都说是来送人的，都提着行李。送到后来，码头上只剩船家，问到底是谁要走？`,
     choices: [
