@@ -193,6 +193,21 @@ describe('after a defeat', () => {
   })
 })
 
+it('a land that broke away is not plundered a second time', async () => {
+  const army = await fought(true, { tid: 'nihon', stage: 4 })
+  const { winWar } = await import('../www/military/war/final/victory')
+  const { targetOf } = await import('../www/military/war/targets')
+  const { _warRollbackFor } = await import('../www/realm/foreign/lands/rollback')
+  const plundered = (): number => {
+    const before = reign().treasury
+    winWar(army, targetOf('nihon')!)
+    return reign().treasury - before
+  }
+  expect(plundered()).toBeGreaterThanOrEqual(200)
+  _warRollbackFor('日本')
+  expect(plundered()).toBeLessThan(100)
+})
+
 it('the enemy’s household may be left undecided', async () => {
   await fought(true, { tid: 'jianzhou', stage: 2, phase: 'family' })
   const { foreign, harem } = reign()
