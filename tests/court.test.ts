@@ -711,13 +711,23 @@ describe('the draw', () => {
     expect(next).toEqual([false, true])
   })
 
-  test('what was drawn rests until the second year after', async () => {
+  test('who signs for a ministry by his own name is at court', async () => {
+    const { eligibility } = await import('../www/court/memorials/eligible')
+    await build()
+    const signer = reign().officials.find(({ id }) => id === 'xu')!
+    const signed = row('薯', { from: `礼部·${signer.name}` })
+    const before = eligibility().timely(signed)
+    Object.assign(signer, { post: '山东', postRole: '布政使' })
+    expect([before, eligibility().timely(signed)]).toEqual([true, false])
+  })
+
+  test('what was drawn rests for two years', async () => {
     const { eligibility } = await import('../www/court/memorials/eligible')
     await build()
     reign().memCool = { old疏: 16283 as never }
     const back = [
-      [1629, 4],
-      [1630, 1],
+      [1630, 2],
+      [1630, 3],
     ].map(([year, quarter]) => {
       Object.assign(reign(), { year, quarter })
       return eligibility().strict(row('old'))

@@ -125,7 +125,7 @@ test('governors whose terms nobody knows report over two years, not all at once'
 })
 
 test('the ministry judges a governor by his hands and his province', async () => {
-  const cases: [graft: number, morale: number, unrest: number, second: string, lost?: string][] = [
+  const cases: [graft: number, morale: number, unrest: number, second: string, lost?: string, marked?: number][] = [
     [34, 45, 54, '功勋+10'],
     [10, 50, 30, '革职闲住', '兖州府'],
     [10, 29, 30, '革职闲住'],
@@ -135,10 +135,11 @@ test('the ministry judges a governor by his hands and his province', async () =>
     [10, 44, 30, '功勋+5'],
     [10, 50, 55, '功勋+5'],
     [55, 50, 30, '革职拿问'],
+    [10, 50, 30, '功勋+5', undefined, 1], // the winter's review found him wanting
   ]
-  for (const [graft, morale, unrest, second, lost] of cases) {
+  for (const [graft, morale, unrest, second, lost, marked] of cases) {
     await rule({ year: 1630, quarter: 1, fuRaided: lost ? { [lost]: 'lost' } : {}, fuOwn: lost ? { [lost]: 'lost' } : {} })
-    reign().officials = [governor('he', { graft })]
+    reign().officials = [governor('he', { graft, _kcImpeach: marked })]
     Object.assign(reign().provinces.山东!, { morale, unrest })
     await goOn()
     expect(heading()).toBe('山东巡抚 he氏 回京述职')

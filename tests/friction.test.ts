@@ -49,7 +49,7 @@ describe('friction', () => {
     await begin({ friction: { liao: 98, chahar: 70 } })
     ops().settleFriction(report)
     expect([reign().friction, reign().army]).toEqual([{ liao: 45, chahar: 74 }, 57])
-    expect(told()).toMatch(/边衅爆发：建州（后金）骑犯关外诸堡(.|\n)*边关小警：漠南蒙古/)
+    expect(told()).toMatch(/边衅爆发：建州（后金）骑犯近边诸堡(.|\n)*边关小警：漠南蒙古/)
     expect(reign().provinces.辽东!.lostAtStart).toBeTruthy() // nobody there pays for it
   })
 

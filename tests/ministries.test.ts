@@ -95,6 +95,14 @@ describe('a policy', () => {
     expect(running('兵')?.left).toBe(left)
   })
 
+  test('the emperor is warned a quarter ahead only of what does not go on by itself', () => {
+    const warned = [30, 13].map((treasury) => {
+      rule([], { ...run1('兵', 'changkao', 2), treasury })
+      return settle().join().includes('下季期满')
+    })
+    expect(warned).toEqual([false, true])
+  })
+
   test('the stricter rules lift nobody: no calm province, no honest man', () => {
     rule([someone({ graft: 2 })], { ...run1('刑', 'yanjun'), provinces: { 山东: { ...land, unrest: 3 }, 山西: { ...land, unrest: 6 } } })
     Object.assign(S.minPol!, { 吏: { id: 'kaocheng', left: 5 } })

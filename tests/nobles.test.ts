@@ -55,7 +55,7 @@ test('whoever is head of a house and an official dies once', async () => {
   const before = new Set(reign().officials.map(({ name }) => name))
   expect([house('wei')!.name, official('xuHJ').name]).toEqual(['徐弘基', '徐弘基'])
   die(official('xuHJ'), '病故')
-  expect(await settle()).toContain('魏国公徐弘基薨')
+  expect(await settle()).toContain('魏国公徐弘基既薨')
   expect(house('wei')!.name).toMatch(/^徐..$/)
   expect(before.has(house('wei')!.name)).toBe(false)
 

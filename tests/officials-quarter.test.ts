@@ -64,9 +64,11 @@ describe('a term is over', () => {
     ['he cannot sink deeper', { pin: 4, ability: 55, _pinPenalty: 4 }, [], { _pinPenalty: 4 }, '戴罪留任'],
     ['an old penalty goes first', { pin: 5, ability: 85, _pinPenalty: 2 }, [], { pin: 5, exp: 0, _pinPenalty: 1 }, '罚剩 1'],
     ['a mark against him', { pin: 5, ability: 85, _kcImpeach: 1 }, [], { pin: 5, exp: 40 }, '考成记过在身'],
+    ['it weighs in the fourth rank, too', { pin: 4, ability: 85, _kcImpeach: 1 }, third(), { pin: 4, exp: 40 }, '考成记过在身'],
     ['promotion is for sale', { pin: 5, ability: 85 }, [buyer], { pin: 5, exp: 40 }, '吏部考功鬻滥'],
     ['the third rank is full', { pin: 4, ability: 85 }, third(), { pin: 3, exp: 0, loyalty: 50 }, '科道颇有烦言'],
     ['only the emperor lifts him higher', { pin: 3, ability: 85 }, [], { pin: 3, exp: 100 }, '非特擢不进'],
+    ['nor is he named to him who robs his province', { pin: 3, ability: 85, graft: 70 }, [], { pin: 3, exp: 100 }, ''],
     ['a county was too small for him', { pin: 6, ability: 80, post: '山东', postRole: '知县' }, [], { post: null, pos: '考满入朝' }, '内召入朝候升'],
     ['who was dismissed completes none', { pin: 5, ability: 85, pos: '革职闲住' }, [], { pin: 5, exp: 100 }, ''],
     ['nor who was banished in the third rank', { pin: 3, ability: 85, pos: '流戍' }, [], { pin: 3, exp: 100 }, ''],
@@ -87,6 +89,20 @@ describe('a term is over', () => {
     S.provinces.河南!.lostTo = 'qing'
     expect(words(passQuarter())).not.toContain(him.name)
     expect(him).toMatchObject({ pin: 6, exp: 100 })
+  })
+
+  test('nor in the quarter in which he is told to neglect his office', () => {
+    const him = man({ post: '河南', postRole: '知府' })
+    rule([him])
+    let told = ''
+    while (!told.includes('政务怠弛')) {
+      Object.assign(him, { pin: 6, ability: 75, exp: 100, loyalty: 25 })
+      const report = newReport()
+      ops.loyTick!(report)
+      settling(() => ops.officialsExpSeason!(report))
+      told = words(report)
+    }
+    expect(told).not.toContain('考满')
   })
 
   test('the censors grumble once a quarter', () => {
@@ -221,10 +237,14 @@ test('one old man at a time asks to go, and the third time he goes', () => {
     passQuarter()
     expect(S.waiting).toHaveLength(1)
     expect(elders.filter(({ _qihaiAsked }) => _qihaiAsked)).toHaveLength(1)
+    nextQuarter()
+    passQuarter()
+    const pleas = S.waiting.map(({ args }) => pleaToRetire(...(args[0] as unknown as { fill: { args: [string, number, number] } }).fill.args)!.body)
+    expect(new Set(pleas.map((body) => `${body}`.split('奏：')[1])).size).toBe(2) // each has reasons of his own
     for (const elder of elders) elder._qihaiSoothe = 2
     nextQuarter()
     expect(words(passQuarter())).toContain('三疏乞休')
-    expect([S.waiting.length, sentHome.length]).toEqual([1, 1])
+    expect([S.waiting.length, sentHome.length]).toEqual([2, 1])
   } finally {
     Object.assign(ops, leaving)
   }

@@ -58,6 +58,8 @@ test('the great raid stays until it is answered, also when the app is killed', a
   expect([heading(), notice()]).toEqual([raid, '粮帑两绌'])
   press('闭城坚守')
   expect([heading(), reign().treasury]).toEqual(['', -16])
+  reign().forces.ming = [] // nobody guards the capital, but he has only just been there
+  expect(Array.from({ length: 60 }).some(() => ops().tryBingboCrisis())).toBe(false)
   await settle('yaliTick')
   expect([heading(), logged]).toEqual(['', []])
 })

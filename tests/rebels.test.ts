@@ -325,7 +325,7 @@ test('who serves at court leads no rebels, and where people live well a band wit
   expect([own.leader !== '罗汝才', told().includes('渠魁 罗汝才 已受朝廷招安')]).toEqual([true, true])
   Object.assign(S.provinces.湖广!, { unrest: 20, morale: 80 })
   for (let quarter = 0; quarter < 20; quarter++) ops.fadeRebels(report)
-  expect([own.men, told().split('觅食无所').length]).toEqual([0, 2])
+  expect([own.men, told().split('其势渐息').length]).toEqual([0, 2])
 })
 
 test('a save with nonsense in the rebels’ records is brought to sense', async () => {

@@ -33,6 +33,7 @@ test('a hundred quarters of news: every open row comes before one comes again', 
   }
   expect(new Set(told.slice(0, 34)).size).toBe(34)
   expect(new Set(told).size).toBe(35)
+  expect(told.filter((news, i) => told.slice(i + 1, i + 16).includes(news))).toEqual([])
   expect(told.join()).not.toContain('行在')
 })
 

@@ -106,6 +106,13 @@ test('with nobody to fight, only the walls are left', async () => {
   expect(barred()).toEqual(['亲赴战阵 · 御驾临戎', '委任守将 · 凭城拒战'])
 })
 
+test('who keeps the coast of Fujian does not lead the defence of the capital', async () => {
+  await begin({}, { huizhan: { prov: CAPITAL, men: 5 } })
+  reign().officials = reign().officials.filter(({ id }) => id === 'zheng')
+  ops().tryHuizhanEvent()
+  expect(text()).toContain('没有一个打过大仗')
+})
+
 test('a rise never lowers how much he dares', async () => {
   const { run } = await import('../www/core/ops')
   const rises: [string, GameState['flags'], () => void][] = [

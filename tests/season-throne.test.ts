@@ -175,7 +175,7 @@ test('officers rise once a year into free seats only; who falls short is drilled
     ['守备', 60],
     ['总兵', 80],
   ])
-  expect(told).toContain('京营讲武：甲、丁才能未足')
+  expect(told).toContain('诸营讲武：甲、丁才能未足')
   expect([reign().officials[4]!.pos, reign().provinces.陕西!.general?.name]).toEqual(['陕西·总兵', '戊'])
   expect(words(take('_wuPromoteTick'))).toBe('')
 })

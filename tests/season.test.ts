@@ -344,7 +344,7 @@ test('what a governor conceals, the report does not name', async () => {
   reign().forces.rebels = {}
   press('季末结算')
   expect(text()).not.toMatch(/赈济未施|大灾未赈|河南[^。]*之外/)
-  expect(text()).toMatch(/诸省奏报皆无大灾.*总民心-1/)
+  expect(text()).toMatch(/奏报里并无未赈之灾.*总民心-1/)
 })
 
 test('a raid on the way goes before everything else; then the greatest danger, and no land that is lost', async () => {
@@ -383,7 +383,7 @@ test('frontier towns through which horsemen come and go are one urgent matter, f
     urgentMatters(16271 as never)
       .filter(({ about }) => about === '九边')
       .map(({ text }) => text)
-  expect(told()).toEqual(['宣府镇、大同镇无总兵，北骑出入无阻——宜简将'])
+  expect(told()).toEqual(['宣府镇、大同镇无镇守总兵，北骑出入无阻——宜简将'])
   reign().forces.qing.men = 0
   expect(told()).toEqual([])
 })
@@ -422,6 +422,8 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '才具渐进', kind: 'terms', ids: ['li'] },
     { text: '讣闻：李标', ids: ['li'] },
     { text: '李标遗疏', ids: ['li'] },
+    { text: '命在任肄业', kind: 'terms', ids: ['yuan'] },
+    { text: '袁崇焕弃城逃归', kind: 'warning' },
   ]
   expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual([
     '福州府没了。',
@@ -429,6 +431,7 @@ test('the report leaves out what was said of a man or a land before it lost them
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
     '讣闻：李标',
     '李标遗疏',
+    '袁崇焕弃城逃归',
   ])
 })
 

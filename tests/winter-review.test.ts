@@ -29,11 +29,13 @@ const fare = (province: string, unrest: number): void => {
 
 test('the first winter only takes notes; the second judges, and nothing happens until it is approved', async () => {
   const good = governs('良某', '湖广')
+  const greedy = governs('贪某', '湖广', { graft: 70 })
   const poor = governs('劣某', '四川')
   const corrupt = governs('墨某', '四川', { graft: 60 })
   const weak = governs('庸某', '湖广', { ability: 30 })
   const kept = governs('留某', '湖广', { ability: 20, _liuren: true })
-  await begin([good, poor, corrupt, weak, kept])
+  const quiet = governs('平某', '云南', { _kcImpeach: 1 })
+  await begin([good, greedy, poor, corrupt, weak, kept, quiet])
   fare('湖广', 40)
   fare('四川', 20)
   await winter()
@@ -48,15 +50,17 @@ test('the first winter only takes notes; the second judges, and nothing happens 
   await winter()
   expect([good.exp, poor.loyalty, corrupt.post, weak.post]).toEqual([undefined, 50, '四川', '湖广'])
   press('核准施行')
-  expect([good.exp, good.loyalty, poor.loyalty, poor._kcImpeach, corrupt.pos, corrupt.post, weak.pos]).toEqual([
+  expect([good.exp, good.loyalty, greedy.exp, poor.loyalty, poor._kcImpeach, corrupt.pos, corrupt.post, weak.pos]).toEqual([
     6,
     53,
+    undefined,
     44,
     1,
     '镌职听勘',
     null,
     '候任京师',
   ])
+  expect(quiet._kcImpeach, 'a year without blame').toBe(0)
 })
 
 test('a new province is no fault of his; whoever has got another seat keeps it', async () => {

@@ -66,8 +66,9 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
       const outcome = { changes, notes: said ? [...notes, said] : notes }
       if (memorial.spoken) tip(told(outcome))
       else if (draft) {
-        const order = `朱批「${answer.t}」——${told(outcome)}`
-        const remark = answer.hint && order.length + answer.hint.length <= ROOM && isFresh(answer.hint) && answer.hint
+        const only = !changes && !outcome.notes.some(Boolean) && doesMore(answer) && answer.hint // nothing else tells what it did
+        const order = `朱批「${answer.t}」——${only || told(outcome)}`
+        const remark = !only && answer.hint && order.length + answer.hint.length <= ROOM && isFresh(answer.hint) && answer.hint
         tip([order, remark, !left && farewell()].filter(Boolean).join('<br>'), 4200)
       } else court.receipt = receiptOf(memorial, answer, outcome, left)
     })
@@ -79,6 +80,7 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
   if (S.dead) court.receipt = null // nobody reads on
   goOnOrHome()
 }
+const doesMore = (answer: CourtAnswer): boolean => !!(answer._urge || answer._ext || answer._soothe || ('act' in answer && answer.act))
 /** letters that find room beside the next memorial on a small phone */
 const ROOM = 75
 const told = ({ changes, notes }: Outcome): string => [changes, ...notes].filter(Boolean).join(' · ') || `${afresh('相安', QUIET)}。`
@@ -130,7 +132,7 @@ const HELD_BACK = [
   '此疏留中不发。部里来问过一回，内侍答：皇爷知道了。',
   '此疏留中不发。六科照例记下日子。',
   '此疏留中不发。递本的人出了宫门，才想起伞还在里头。',
-  '此疏留中不发。同僚问批了没有，上疏的人说：天冷，批得慢。',
+  '此疏留中不发。同僚问批了没有，上疏的人说：宫深，批得慢。',
   '此疏留中不发。内侍把它放到左手边，左手边又高了一点。',
   '此疏留中不发。有司照旧候旨，候旨的时候照旧不办事。',
   '此疏留中不发。上疏的人夜里把底稿又念了一遍，没有找出错来。',

@@ -4,6 +4,7 @@ import { DAV } from '../../core/names'
 import { chance } from '../../core/random'
 import { fledSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
+import { atCourt } from '../../officials/offices/at-court'
 import { PERSONAE_ALL, personaAlive } from '../../officials/personae/ledger'
 import { isTimely } from '../../officials/personae/timely'
 import { _posIdle } from '../../officials/register/out-of-office'
@@ -44,9 +45,14 @@ export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
   }
 }
 
+/** Who signs for a ministry by his own name is there. */
+function signedByAbsent(): (row: MemorialRow) => boolean {
+  const absent = S.officials.filter((o) => o.name && !atCourt(o)).map(({ name }) => name)
+  return ({ from }) => absent.some((name) => from.includes(name))
+}
+
 const settledForGood = (row: MemorialRow): boolean => marked(`done_${row.id}`)
 
-/** On the stamp of year and quarter, 16 is the first quarter of the second year on. */
 function coolOk(row: MemorialRow): boolean {
   const { id, title, wording = '' } = row
   const rested = (name: string, rest: number): boolean => stampNow() - (S.memCool[name] ?? 0) >= rest
@@ -63,8 +69,8 @@ const THREE_QUARTERS = 3
 const SIX_YEARS = 60
 const TWO_YEARS = 20
 function rest(id = ''): number {
-  if (!['canal', 'drought', 'canal2', 'drought2'].includes(id)) return 16
-  return marked('canalDone', 'droughtDone') ? 16 : 12
+  const pressing = ['canal', 'drought', 'canal2', 'drought2'].includes(id) && !marked('canalDone', 'droughtDone')
+  return pressing ? 12 : TWO_YEARS
 }
 
 // ---- arrears of pay
@@ -92,8 +98,9 @@ export function eligibility(): Readonly<Record<'strict' | 'timely', (row: Memori
   const settled = solvedTopic()
   const dead = _memRefsDead()
   const paid = payTest()
+  const absent = signedByAbsent()
   const open = (row: MemorialRow): boolean =>
-    row.choices.length > 0 && !settledForGood(row) && gateOpen(row) && !settled(row) && !ongoingTopic(row) && !dead(row)
+    row.choices.length > 0 && !settledForGood(row) && gateOpen(row) && !settled(row) && !ongoingTopic(row) && !dead(row) && !absent(row)
   const over = (id = ''): boolean => (id === 'marshal' && RARE.marshal!()) || (id === 'drought' && marked('droughtDone') && S.shaanxi < 1)
   return {
     strict: (row) => open(row) && coolOk(row) && !RARE[row.id ?? '']?.() && paid(row),

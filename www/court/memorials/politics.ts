@@ -42,7 +42,7 @@ export function saveOnWorks(order: Order): void {
   if (!officer || officer.o.ability < 70) return
   const saved = Math.max(1, Math.round(spent * (officer.o.ability >= 80 ? 0.12 : 0.08) * officer.w))
   effect.treasury = saved - spent
-  order.notes.push(`工部${officer.rank}${officer.o.name}核减工料，省银约${saved}万。`)
+  order.notes.push(`工部${officer.rank}${officer.o.name}核减工料，省银约${saved}万`)
 }
 
 const LEAKS = {

@@ -31,6 +31,7 @@ export function solvedTopic(): Test {
     [marked('_czStopForever'), /剿饷|练饷|三饷|加派/],
     [northern, /入塞|南下|寇边|北骑|边警|扣关|边患|秋防/],
     [marked('liaoRetaken') || !jinStands, /朝鲜告急|请援|丁卯|北骑压境|后金兵入朝鲜/],
+    [(S.flags._juanOpen ?? 0) > 0, /捐纳助军|开捐事例/],
     [marked('koreaFreed') || holds('朝鲜'), /朝鲜告急|朝鲜请援|koreaAid/],
   ]
   const words = settled.filter(([over]) => over).map(([, signs]) => signs)

@@ -3,6 +3,7 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { princes } from '../children/house'
 import { HISTORIC_SONS } from '../children/names'
 import type { ConsortRecord, PrinceRecord } from '../person'
@@ -34,6 +35,7 @@ export function bearHistoricPrinces(report: Report): void {
 /** Whoever comes late to the harem has his sons one after the other. */
 const hasSonOfThisYear = ({ id }: ConsortRecord): boolean => S.princes.some(({ motherId, born }) => motherId === id && born === S.year)
 
+const OMENS = ['此子诞应星辰，天降麟儿，国之祥瑞', '时辰比原先推的晚，晚得好', '是夜星象平稳，无可奏，谨以此奏']
 function bear({ year, ...son }: HistoricPrince, { name: mother, title }: ConsortRecord, report: Report): void {
   const { name, persona, note } = son
   const id = `p_${name}`
@@ -52,7 +54,7 @@ function bear({ year, ...son }: HistoricPrince, { name: mother, title }: Consort
     lessons: 0,
   })
   gain(S, 'harem', 4)
-  const omen = S.year > year ? '钦天监奏：此子诞应星辰，天降麟儿，国之祥瑞。' : ''
+  const omen = S.year > year ? `钦天监奏：${afresh('诞育之兆', OMENS)}。` : ''
   const where = '<span class="note">（皇子在【宫闱▾·东宫】）</span>'
   report.line(`宫中喜讯：${mother}诞育皇子，赐名 <b>${name}</b>——${omen}${note}${where}`, undefined, [id])
   if (name === FIRSTBORN && !S.flags.taizi) raise('firstborn', id)

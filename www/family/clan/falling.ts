@@ -22,7 +22,7 @@ function fall(fief: FiefRecord, report: Report): void {
   const stood = guardMen > 0
   change({ authority: stood ? -3 : -1 })
   const told = stood
-    ? `${prov}既陷——${name}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于贼。宗庙之戚，天下同悲。（皇威-3）`
+    ? `${prov}既陷——${name}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于敌。宗庙之戚，天下同悲。（皇威-3）`
     : `${prov}既陷——${name}微服播迁，间关南奔。天潢贵胄，狼狈至此。（皇威-1）`
   report.line(told, 'warning', [prov])
   S.log.push(stood ? `${name}遇害于${seat}` : `${name}播迁出${seat}`)

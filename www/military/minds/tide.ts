@@ -76,7 +76,7 @@ export function proclaim(mind: RebelMind, report: Report): void {
   if (band) proclaimThrone(band)
   loss(S, 'authority', 3)
   report.line(
-    `<b>天崩地裂——${leader}僭建国号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
+    `<b>天崩地裂——${leader}僭立名号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
     'warning',
   )
   report.line(`伪诏传遍数省：「${_mock('dynasty') || '闯王来了不纳粮！'}」`, 'news')

@@ -3,6 +3,7 @@ import { HIST_DEATH } from '../../core/reign/deaths'
 import { unborne } from '../../core/reign/given-names'
 import { OFFICIALS } from '../../core/reign/roster'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { die } from '../../officials/register/death'
 import { diedInShame, wasExecuted } from '../../officials/register/death-words'
 import { livingOfficial } from '../../officials/register/out-of-office'
@@ -55,11 +56,18 @@ function endedInShame({ oid }: NobleHouse): string {
   return wasExecuted(head) ? '伏法' : head.deathCause === '瘐死' ? '死于诏狱' : '失节'
 }
 
+const SUCCEEDED = [
+  '嗣爵之初，感恩图报，正宜加厚恩以结之',
+  '丧服未除，他已把祖上的铁券擦了一遍',
+  '谢恩时站错了位次，旁边的老国公拉了他一把',
+  '他头一件问的，是父亲从前领哪一营',
+]
 /** The head of the house dies, and his heir inherits what he held, except the province that he was sent to; returns the news. */
 export function inherit(house: NobleHouse): string {
   const { id, house: title, name: late, post, sn } = house
   const land = fiefOf(house)
   const official = livingOfficial(house.oid)
+  const mourned = !!house.oid && !official // his death has been told
   const shame = endedInShame(house)
   if (official) die(official, '病故')
   house.name = heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', NOBLE_GIVEN, NOBLE_GIVEN2)
@@ -71,5 +79,5 @@ export function inherit(house: NobleHouse): string {
   if (land) S.dominions[land]!.fief!.name = title + house.name
   const home = land ? `，仍世镇${land}` : post ? `，自${post}奔丧还朝` : ''
   if (shame) return `${title}${late}${shame}，朝廷仍许其子${house.name}袭爵${home}。谢恩那日，他没有抬头。`
-  return `${title}${late}薨——世子${house.name}袭爵${home}。嗣爵之初，感恩图报，正宜加厚恩以结之。`
+  return `${title}${late}${mourned ? '既薨，' : '薨——'}世子${house.name}袭爵${home}。${afresh('袭爵', SUCCEEDED)}。`
 }

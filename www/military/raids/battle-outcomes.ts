@@ -20,6 +20,7 @@ const WON = [
   '对射到午后，风转了向，我军的箭忽然远了二十步。{追}收箭的人回来说，敌的箭也合用，一并捆了。',
   '敌冲了四回，第五回没有冲上来。{追}入夜有人唱起乡曲，山那边也有人接着唱，是追过了头的那一队。',
 ]
+const PURSUED = ['诸军追出三十里', '诸军追到天黑', '诸军追过两道河', '诸军分路去追，次日方归', '诸军追到敌丢下大车的地方']
 const LOST = [
   '鸣金两遍，回来的人站不满半个校场。书办照着旧册点名，点一个，改一个，后来索性换了新册。',
   '左翼先动，动的是后退。收兵时伤的扶着伤的，刀枪丢了一路，村里的孩子拾了又送回来。',
@@ -28,6 +29,12 @@ const LOST = [
   '阵是傍晚散的。各营把灯挂在营门外，给走散的人认路，灯油添了两回，后来便不添了。',
   '中军的旗杆断了，掌旗的用树枝撑着它走了十里。跟着旗回来的，有六十个。',
   '伤兵坐满了村里的戏台。台下的人没有散，轮着上去递水。',
+]
+const EMPTY_GRANARY = [
+  '官仓早空，城里各吃各家的缸底',
+  '官仓扫到了砖缝，守兵的粥是挨家凑的',
+  '官仓无米，当铺把存的豆子都抬了出来',
+  '官仓锁着，里头是空的，留一个人看门，好叫城里安心',
 ]
 const HELD_OUT = [
   '开门那天，乡民进城找官府，官府出城找乡民，在吊桥上撞个正着。',
@@ -57,7 +64,7 @@ export function winBattle(prov: string, men: number, lossPct: number, foeLossPct
   memorial({
     tag: '军报 · 大捷',
     title: `${battleTitle(prov)} · 大捷`,
-    body: `${afresh('会战大捷', WON).replace('{追}', `诸军追出三十里，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。`)}\n皇威+6、军心+5、民心+2。`,
+    body: `${afresh('会战大捷', WON).replace('{追}', `${afresh('追北', PURSUED)}，连阵上所斩、道上所弃，敌前后共折 ${killed} 万，余众夺路出塞。`)}\n皇威+6、军心+5、民心+2。`,
     choices: [{ t: '告庙献捷，犒赏将士' }],
   })
 }
@@ -84,7 +91,8 @@ export function loseBattle(prov: string, men: number, lossPct: number, foeLossPc
     S.flags.yongping = 1
     S.flags._ypQ = 0
     S.log.push('敌留兵据永平、滦州诸城不去')
-    body.push('<b>敌留兵不去，据永平、滦州、迁安、遵化四城。</b>点开京师，可议【收复永平】。')
+    const taken = S.fuRaided.永平府 ? '永平之外，又据滦州、迁安、遵化' : '据永平、滦州、迁安、遵化四城'
+    body.push(`<b>敌留兵不去，${taken}。</b>点开京师，可议【收复永平】。`)
   }
   memorial({ tag: '军报 · 败', title: `${battleTitle(prov)} · 失利`, body: body.join('\n'), choices: [{ t: '抚恤疮痍，闭门思过' }] })
 }
@@ -103,7 +111,7 @@ export function holdWalls(prov: string, men = 0, lossPct = 0, foeLossPct = 0): v
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,
-    body: `城门闭了${afresh('闭城', ['十一', '九', '十六', '七', '十三'])}日，${eaten ? `城里吃去官粮 ${eaten} 万石` : '官仓早空，城里各吃各家的缸底'}。${afresh('坚壁', HELD_OUT)}\n${toll(killed)}敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
+    body: `城门闭了${afresh('闭城', ['十一', '九', '十六', '七', '十三'])}日，${eaten ? `城里吃去官粮 ${eaten} 万石` : afresh('官仓空', EMPTY_GRANARY)}。${afresh('坚壁', HELD_OUT)}\n${toll(killed)}敌饱掠而去。皇威-2、民心-1，${prov}两季赋税减半。`,
     choices: [{ t: '知道了' }],
   })
 }

@@ -9,7 +9,7 @@ import { flagsHold } from '../../core/saves/check'
 import { list, record } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { isFree } from '../../officials/register/out-of-office'
 import { FU_META } from '../../realm/map/prefectures'
 import { _provGarrison } from '../register/counting'
@@ -50,7 +50,8 @@ function settled(alarm: Alarm, report: Report): boolean {
   else if (--alarm.qLeft < 0) sack(alarm, report)
   else {
     const { prov, qLeft } = alarm
-    report.line(`${prov}告警未援（余 ${qLeft} 季）——${riders(alarm)}骑纵横其境，急调兵驰援（存营一万五千以上则自解），迟则陷落！`, 'warning', [prov])
+    const left = qLeft > 0 ? `余 ${qLeft} 季` : '下季便遭大掠'
+    report.line(`${prov}告警未援（${left}）——${riders(alarm)}骑纵横其境，急调兵驰援（存营一万五千以上则自解），迟则陷落！`, 'warning', [prov])
     return false
   }
   return true
@@ -200,15 +201,13 @@ function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
   const names = provinces.join('、')
   const heavy = provinces.filter((name) => KEY_PROVINCES.includes(name)).length
   const news =
-    provinces.length > 1
-      ? `${names}，${provinces.length > 2 ? '三' : '两'}处${afresh(`并警 ${foe}`, AT_ONCE[foe])}`
-      : afresh(`警 ${foe}`, ALONE[foe]).replace('{省}', names)
+    provinces.length > 1 ? `${names}，${provinces.length > 2 ? '三' : '两'}处${inTurn(AT_ONCE[foe])}` : inTurn(ALONE[foe]).replace('{省}', names)
   return {
     tag: provinces.length > 1 ? '边报 · 多路告警' : '边报 · 告警',
     title: foe === 'qing' ? `${isQing() ? '清军' : '建州'}分兵入犯` : '流寇分股狂飙',
     body: [
       news,
-      heavy && `<b>${provinces.length > 1 ? `其中 ${heavy} 处` : '此地'}是重镇，一旦受躏，天下震动。</b>`,
+      heavy && `<b>${provinces.length === 1 ? '此地' : heavy < provinces.length ? `其中 ${heavy} 处` : '处处都'}是重镇，一旦受躏，天下震动。</b>`,
       '部议：就近调兵。一省存营满一万五千，敌便自退；期限一至两季，过期必遭大掠。',
       `今存营：${provinces.map((name) => `${name} ${_provGarrison(name)} 万`).join('、')}。`,
     ]

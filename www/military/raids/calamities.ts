@@ -58,11 +58,11 @@ function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): v
 
 const SENTRIES = ['艰难之局，边备一刻不可懈', '烟点起来了，看烟的人调走了', '守墩的老卒把马藏进窑里，自己没有藏', '墩上那口锅，又被端走了一回']
 export function harassBorder(report: Report): void {
-  if (S.diff !== 'hard' || inSouth() || !jinStands() || S.enemyRate <= 0.3 || !chance(0.12)) return
+  if (S.diff !== 'hard' || inSouth() || !jinStands() || S.enemyRate <= 0.3 || S.flags.huizhan || !chance(0.12)) return
   loss(S, 'army', 2)
   loss(S, 'authority', 1)
   report.line(
-    `边报：敌骑侦知边军调发未还，乘虚躏我墩台——${afresh('墩台', SENTRIES)}。<span class="note">（军心−2、皇威−1；并非大举入侵）</span>`,
+    `边报：敌骑侦知边军换防，乘虚躏我墩台——${afresh('墩台', SENTRIES)}。<span class="note">（军心−2、皇威−1；并非大举入侵）</span>`,
     'warning',
   )
 }

@@ -13,7 +13,8 @@ import { CAPITAL, daunt, jinStands } from './later-jin'
 // Where the capital or the border stands empty, the enemy rides past the wall to the capital's gates.
 
 export function tryBingboCrisis(): boolean {
-  if (S.dead || inSouth() || !jinStands() || S.year < 1629 || !rested()) return false
+  const justCame = S.flags._drsYr === S.year // the great raid is met in the last quarter of its year
+  if (S.dead || inSouth() || !jinStands() || S.year < 1629 || justCame || !rested()) return false
   const guards = unitOf('jingying')?.men ?? 3
   const emptyBorder = ['辽东', '山西', '陕西'].some((name) => provHeld(name) && _provGarrison(name) < 1 && S.provinces[name]!.unrest > 50)
   if (!S.expedition && guards >= 2 && !emptyBorder) return false

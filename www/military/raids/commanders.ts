@@ -1,7 +1,10 @@
 import { S } from '../../core/state'
 import { _inOffice } from '../../officials/offices/at-court'
 import type { OfficialRecord } from '../../officials/register/official'
+import { isAtSeaOrInFujian } from '../../officials/register/sea-lord'
 
-/** Who answers for the frontier, and can lead its defence. Those who wait for a post or live at home do neither. */
-export const frontierCommanders = (): OfficialRecord[] =>
-  S.officials.filter((official) => _inOffice(official) && (official.postRole === '总兵' || /总兵|督师|经略/.test(official.pos ?? '')))
+/** Who answers for the frontier, and can lead its defence. Those who wait for a post or live at home do neither, nor does who guards the
+ * coast of Fujian. */
+export const frontierCommanders = (): OfficialRecord[] => S.officials.filter((official) => commands(official) && !isAtSeaOrInFujian(official))
+const commands = (official: OfficialRecord): boolean =>
+  _inOffice(official) && (official.postRole === '总兵' || /总兵|督师|经略/.test(official.pos ?? ''))

@@ -58,7 +58,7 @@ function councilOfWar(prov: string, men: number): Scene {
     `${enemy()}约 <b>${men} 万</b>。本省驻军合京营，可战者 <b>${fielded(drawnFor(prov))} 万</b>${fort === undefined ? '' : `，城防 ${fort} 级`}。${
       general ? `诸将中${general.name}最能战，才具 ${_offShown(general, 'ability')}。` : '诸将名册翻了两遍，没有一个打过大仗的。'
     }`,
-    `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL && !S.flags.yongping && !S.fuRaided.永平府 ? '，永平诸城也恐为敌所据' : ''}。`,
+    `战而胜，敌负创出塞；战而败，此地两季赋税减半${prov === CAPITAL && !S.flags.yongping ? `，${S.fuRaided.永平府 ? '滦州' : '永平'}诸城也恐为敌所据` : ''}。`,
   ]
   const noMen = available < 1
   const inPerson: Answer = {

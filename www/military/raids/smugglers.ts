@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { inSouth, southernScenario } from '../../core/reign/south'
@@ -80,10 +80,10 @@ type Where = keyof typeof CASES
 
 /** `force`: by the emperor's own order, without chance or rest, but only once a quarter. */
 export function tryJinshang(force = false): boolean {
-  const { jinClosed, jinEventAt = 0, _jinshangLead, _smuggleLead, _jinCaseQ } = S.flags
+  const { jinClosed, jinEventAt, _jinshangLead, _smuggleLead, _jinCaseQ } = S.flags
   if (jinClosed || !jinStands() || inSouth() || _jinCaseQ === stampNow()) return false
   if (S.year < 1629 && !_jinshangLead && !_smuggleLead) return false
-  const rested = Math.floor(jinEventAt / 10) < S.year
+  const rested = _q4Now() - _q4(jinEventAt) >= 4
   if (force ? S.intel < 25 : S.intel < 40 || !rested || !chance(0.4)) return false
   open('north')
   return true

@@ -1,5 +1,6 @@
 import { type Report, tellTogether } from '../../core/report'
 import { own, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { _nextRebLeader } from '../armies/falling/leaders'
 import type { EnemyArmy } from '../register/army'
 import { weaken } from '../register/enemy'
@@ -33,8 +34,14 @@ export function fadeRebels(report: Report): void {
     S.flags[`_rebFade_${name}`] = 1
     faded.push(name)
   }
-  tellTogether(report, undefined, faded, (places) => `${places}的乡民不肯再给贼开门，在野之贼觅食无所——或散归农、或他徙，其势渐息。`)
+  tellTogether(report, undefined, faded, (places) => `${places}${afresh('贼势渐息', FADED)}，其势渐息。`)
 }
+const FADED = [
+  '的乡民不肯再给贼开门，在野之贼觅食无所——或散归农、或他徙',
+  '的贼众夜里走散了一半——剩下的一半，也在打听田价',
+  '的年成过得去，贼首招人，管三顿饭也没有人来',
+  '的贼营里少了锅，村里多了几个不肯说从哪里回来的人',
+]
 
 declare module '../../core/state' {
   interface Flags {

@@ -2,8 +2,6 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { html, type Markup, on, paragraphs } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { provLost } from '../../core/reign/lands'
-import { reported } from '../../core/reign/reported'
 import { inSouth } from '../../core/reign/south'
 import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
@@ -11,26 +9,25 @@ import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
-import { _fuDisp, fuListOf } from '../../realm/map/prefecture-list'
-import type { ProvinceRecord } from '../../realm/provinces/province'
 import { cvAdd } from '../register/career'
+import { isCensured } from '../register/done-well'
+import { type Governed, governed, governs } from '../register/governing'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial, isFree } from '../register/out-of-office'
+import { freeOfficial } from '../register/out-of-office'
 import { embitter, forfeitPost, jail } from '../register/prison'
 import { _offShown } from '../register/revealed'
 
 // After two years in his post a governor comes to the capital and answers for his province. Whoever comes in the same quarter stands in
 // the same window.
 
-const GOVERNORS = ['巡抚', '总督', '督师', '经略']
 const TERM = 8
 
 export function askGovernorsReport(): boolean {
   const due = dueGovernors()
   for (const { o } of due) {
-    const { word, heard } = standingOf(o).grade
+    const { word, heard } = gradeOf(o)
     o._received = afresh('述职陛见', [...RECEIVED.keys()])
     o._appraised = afresh(`述职${word}`, [...heard.keys()])
   }
@@ -51,10 +48,6 @@ function dueGovernors(): Due[] {
   const due = governors.map((o) => ({ o, ten: tenureOf(o) })).filter(({ o, ten }) => ten >= TERM && _q4(o._szAgainQ) <= _q4Now())
   return due.sort((one, other) => other.ten - one.ten)
 }
-const governs = (official: OfficialRecord): boolean =>
-  isFree(official) && !!official.post && !official.campaign && GOVERNORS.includes(official.postRole ?? '') && !hostsCourt(official.post)
-/** Its governor stands before a court in exile every morning. */
-const hostsCourt = (province: string): boolean => inSouth() && province === ops.seatProvince()
 const tenureOf = ({ _sinceQ }: OfficialRecord): number => _q4Now() - _q4(_sinceQ)
 /** Nobody knows when they came. One after the other their terms begin, or they would all stand before the throne in one quarter. */
 function startTerms(governors: readonly OfficialRecord[]): void {
@@ -89,7 +82,7 @@ const RECEIVED = [
   '。他把难办的三件放在最前头说',
   '。奏本用的是任上出的粗纸',
   '。说到一个县名，陛下没有听过，他在地砖上比划了河的走向',
-  '。站的还是上回那块砖',
+  '。他仍旧站得离御座最远',
   '。问他路上走了几日，他先说了几处桥该修',
   '。他谢了赐座，没有坐',
 ]
@@ -111,7 +104,7 @@ const FAILING = {
   goes: 'dismissed',
 } as const
 const GRADES = {
-  lie: {
+  corrupt: {
     word: '贪劣',
     appraisal: '<span class="down">治行贪劣</span>',
     heard: [
@@ -134,10 +127,10 @@ const GRADES = {
     goes: 'jailed',
   },
   // towns are lost
-  shi: {
+  townsLost: {
     ...FAILING,
     heard: [
-      '城丢了，城门的钥匙还在他的行囊里',
+      '城在别人手里，城门的钥匙在他的行囊里',
       '问他几时收复，他先问几时有兵',
       '逃出来的人都住在行辕墙根下，夜里点一排小灶',
       '他请饷的文书写得最勤，请战的一道也没有',
@@ -148,7 +141,7 @@ const GRADES = {
     ],
   },
   // hearts are lost
-  shixin: {
+  heartsLost: {
     ...FAILING,
     heard: [
       '集上的人都带着扁担，没有一个挑东西的',
@@ -157,7 +150,7 @@ const GRADES = {
       '差役下乡，先派一个人去看看村口有没有锄头',
     ],
   },
-  ping: {
+  fair: {
     word: '平常',
     appraisal: '治行平常',
     heard: [
@@ -171,14 +164,14 @@ const GRADES = {
     stays: { hint: '功勋+2、忠+4，回本任', merit: 2, loyalty: 4 },
     goes: 5,
   },
-  you: {
+  well: {
     word: '绩优',
     appraisal: '治行卓异',
     heard: [
       '境内民心安辑，仓库有盈，考功司拟「卓异」上闻',
       '过境的商旅说，夜里敢赶路',
       '邻省的流民往他那里走，走到了便住下',
-      '催粮的差役三年没有换人，也没有人来告他们',
+      '催粮的差役没有换过人，也没有人来告他们',
       '县学夜里还亮着灯，油是自己添的',
       '秋收以后，集上添了一排卖锅的',
       '他出门不张伞盖，认得他的人倒多',
@@ -195,18 +188,7 @@ const GRADES = {
     stays: { hint: '其政可嘉：功勋+6、忠+4，回本任', merit: 6, loyalty: 4 },
     goes: 10,
   },
-} satisfies Record<string, Grade>
-
-const isSeized = (prefecture: string): boolean => ['lost', 'qing'].includes(S.fuOwn[prefecture] ?? '')
-
-type Hearts = Pick<ProvinceRecord, 'morale' | 'unrest'>
-/** What everybody can see weighs before what the ministry suspects. `heard` is what it is told of his people. */
-function gradeOf(graft: number, { morale, unrest }: Hearts, heard: Hearts, towns: readonly string[]): Grade {
-  if (graft >= 55) return GRADES.lie
-  if (towns.length) return GRADES.shi
-  if (heard.morale < 30 || heard.unrest >= 70) return GRADES.shixin
-  return graft >= 35 || morale < 45 || unrest >= 55 ? GRADES.ping : GRADES.you
-}
+} satisfies Record<Governed['how'], Grade>
 
 /** One governor before the throne. His place among those who have come chooses what is said of him. */
 interface Reporting {
@@ -216,20 +198,15 @@ interface Reporting {
   told: readonly [received: string, province: string, himself: string, appraisal: string]
   answers: readonly [stays: Answer, goes: Answer]
 }
-function standingOf({ post, graft = 0 }: OfficialRecord): { told: Hearts; towns: string[]; grade: Grade } {
-  const land = post ?? ''
-  const province = S.provinces[land]
-  const told = province ? reported(land, province) : { morale: 50, unrest: 30 }
-  const towns = provLost(land) ? ['全境'] : fuListOf(land).filter(isSeized).map(_fuDisp)
-  return { told, towns, grade: gradeOf(graft, province ?? told, told, towns) }
+function gradeOf(official: OfficialRecord, how = governed(official).how): Grade {
+  return GRADES[how === 'well' && isCensured(official) ? 'fair' : how] // the winter's review found him wanting
 }
-/** No other review praises whom this one would dismiss. */
-export const governsBadly = (official: OfficialRecord): boolean => governs(official) && !servesWell(standingOf(official).grade)
 
 function reporting(official: OfficialRecord, i: number): Reporting {
   const { name, postRole, _received, _appraised } = official
   const post = official.post ?? ''
-  const { told, towns, grade } = standingOf(official)
+  const { told, towns, how } = governed(official)
+  const grade = gradeOf(official, how)
   const place = plainName(post)
   const lost = towns.length
     ? ` · <span class="down">${towns.slice(0, 3).join('、')}${towns.length > 3 ? `等 ${towns.length} 城` : ''}失守未复</span>`
@@ -239,7 +216,7 @@ function reporting(official: OfficialRecord, i: number): Reporting {
     title: `${place}${postRole} ${name}`,
     grade,
     told: [
-      `离${home()}已 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
+      `${hasWaited(official) ? '在任' : '离朝'}已 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
       `吏部考语：${grade.appraisal}——${his(grade.heard, i, _appraised)}。`,
@@ -309,7 +286,7 @@ function keepingAll(governors: readonly Reporting[], ids: readonly string[]): An
 }
 
 const SENT_BACK = [
-  '即日驰回本任',
+  '当日便动身',
   '出城时天还没有亮',
   '行李没有解开，原样驮了回去',
   '谢过恩，在宫门外吃了两个烧饼，上马',
@@ -360,7 +337,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
       cvAdd(official, '述职升迁回京')
     },
     log: `${name}述职绩优，升迁回京候简`,
-    said: `${name} 解任回京——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【官员·阙员速补】择贤。`,
+    said: `${name} 解任回京——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【朝政▾·督抚】择贤。`,
     ms: 4600,
   }
 }
@@ -377,7 +354,7 @@ function dismissed(official: OfficialRecord, place: string): Answer {
       Object.assign(official, { post: null, postRole: null, pos: '革职闲住' })
       moveLoyalty(official, -8)
       cvAdd(official, '述职不称，革职闲住')
-      tip(`${name} 革职。${afresh('述职革职', SENT_HOME)}。${place}之阙，速赴【官员·阙员速补】择贤。`, 4600)
+      tip(`${name} 革职。${afresh('述职革职', SENT_HOME)}。${place}之阙，速赴【朝政▾·督抚】择贤。`, 4600)
     },
     log: `${name}述职不称，革职闲住`,
   }

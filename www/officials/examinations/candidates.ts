@@ -76,9 +76,11 @@ export function dianshiBegin(exam: Examination): void {
   if (told.length) tip(told.join('<br>'), 3200)
 }
 
-/** Old enough to sit an examination, and not dead before it. */
+/** older men of renown have passed long ago, and served */
+const OLDEST = 55
+/** Of an age to sit an examination, and not dead before it. */
 const comes = ({ n, b }: Scholar): boolean =>
-  !b || (S.year - b >= 16 && !((_histDeathOf({ name: n, born: b } as OfficialRecord)?.y ?? 9999) < S.year))
+  !b || (S.year - b >= 16 && S.year - b <= OLDEST && !((_histDeathOf({ name: n, born: b } as OfficialRecord)?.y ?? 9999) < S.year))
 const registered = (): string[] => S.officials.map(({ name }) => name)
 const known = (): Set<string> => new Set([...registered(), ...(S.flags.kjSeen ?? []), ...(S.flags.fxUsed ?? [])])
 function seen(...names: string[]): void {

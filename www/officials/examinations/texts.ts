@@ -39,7 +39,8 @@ const INTAKES = [
   '吏部要人：有些县，大堂的鼓落了灰。请广取四十名。\n翰林院要才：十八名足矣。今日多收一篇空话，二十年后便多一位说空话的堂官。',
   '吏部备了四十套冠带，高矮都量过了，请广取。\n翰林院只圈了十八个名字。有两个圈画得重，纸背也看得见。',
 ]
-export const intakeBody = (): string => inTurn(INTAKES, '', 4)
+/** The window comes back after the examiner's: it says the same again. */
+export const intakeBody = ({ year }: Examination): string => INTAKES[year % INTAKES.length]!
 
 const RANKING_NOTES = [
   [

@@ -44,6 +44,9 @@ const COURT: Rivalry = {
     '东林的人站在东阶，浙党的人站在西阶，中间空着一条路，没有人肯走。',
     '递本的两位本是同年，从前同住一间庙，合盖一床被。今日进门，一前一后，隔着五步。',
     '阁中把两本都读了，读完没有人先开口。有人起身，把窗关上了一扇。',
+    '这本说那本误国，那本说这本误国。「误国」二字，两本写得一样工整。',
+    '两家的门生都候在午门外，等的是同一道旨，盼的是两样字。',
+    '票拟的笔搁了半日，几位阁臣互相让坐，没有人肯先写。',
   ],
   questions: [
     {
@@ -156,6 +159,8 @@ const SOUTH: Rivalry = {
 
 const titleOf = (topic: string): string => `两议之折 · ${topic}`
 
+/** between two stamps; the same question comes no sooner */
+const TWO_YEARS = 20
 /** The question that has rested longest. Nothing while one of the two has nobody at court. */
 export function buildLiangyi(): BuiltMemorial | null {
   const { sides, questions, from, id, shelved, shelvedHint, closing } = southernScenario() ? SOUTH : COURT
@@ -165,6 +170,7 @@ export function buildLiangyi(): BuiltMemorial | null {
   const open = questions.filter((question) => question.while?.() ?? true)
   if (!open.length) return null
   const longest = Math.min(...open.map(heard))
+  if (stampNow() - longest < TWO_YEARS) return null
   const { topic, asked, told, proposals } = pick(open.filter((question) => heard(question) === longest))
   S.memCool[titleOf(topic)] = stampNow()
   return {

@@ -1,7 +1,8 @@
-import { int, pick } from '../../core/random'
+import { pick } from '../../core/random'
 import { isHeld } from '../../core/reign/lands'
 import type { Bureau } from '../../core/reign/record'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { _liubuOfficer } from '../offices/ministries'
 import { nameOf } from '../register/names'
@@ -53,7 +54,7 @@ const DISMISSED: Matter = {
 const FAULTS = ['奉行过急，上下疲于应限', '有令而无资，部中左支右绌'] as const
 function complaint(board: Bureau, name: string, reports: readonly [string, string]): Matter {
   const minister = _liubuOfficer(board)
-  const fault = int(0, 1) as 0 | 1
+  const fault = afresh(`稽迟 ${name}`, [0, 1] as const)
   const head = minister ? `堂官 ${nameOf(minister)} 夙夜在公，犹恐不逮。` : '堂官阙员，诸事丛脞。'
   return {
     id: 'minpol_gen',

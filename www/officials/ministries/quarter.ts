@@ -54,7 +54,7 @@ function serve(term: Term): void {
     report.line(`${board}部堂官${nameOf(minister)}督责得力——【${policy.name}】抢进一季。`)
   }
   running.left--
-  if (running.left === 1) report.line(`${title}下季期满——欲续此政，届期${WAY}再推${CHIT}`, 'warning')
+  if (running.left === 1 && !goesOn(term)) report.line(`${title}下季期满——欲续此政，届期${WAY}再推${CHIT}`, 'warning')
   else if (running.left <= 0) finish(term)
 }
 
@@ -77,8 +77,13 @@ const _RENEW_OK: readonly PolicyId[] = [
   ...(['xingqu', 'juanmian', 'yanwu', 'jieshen', 'hegong', 'xiuyuan'] as const),
 ]
 
-function finish({ board, policy, running, title, report }: Term): void {
-  if (renewsItself() && (running.kept || _RENEW_OK.includes(policy.id)) && S.treasury >= 2 * policy.cost) {
+/** Nobody is asked for what renews itself. */
+const goesOn = ({ policy, running }: Term): boolean =>
+  renewsItself() && (!!running.kept || _RENEW_OK.includes(policy.id)) && S.treasury >= 2 * policy.cost
+
+function finish(term: Term): void {
+  const { board, policy, running, title, report } = term
+  if (goesOn(term)) {
     running.left = policy.dur
     const how = '<span class="note">常务自续，不愿者赴【官员·六部任免】关停。</span>'
     return report.line(`${title}期满——诏照旧办理，再推一任（${policy.dur}季）。${how}`)

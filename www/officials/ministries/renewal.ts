@@ -3,12 +3,21 @@ import { ops } from '../../core/ops'
 import type { Bureau } from '../../core/reign/record'
 import { type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { senderOf } from '../offices/sender'
 import { policyOf } from './policies'
 import { enact, renewsItself, runningAt } from './running'
 
 // Whether a policy whose term has ended goes on.
 
+const HANDED_IN = [
+  '将原奉诏书缴回御前，折痕处已磨薄了',
+  '缴回原诏，诏上的朱印淡了一层',
+  '把历季回执订成一册，随原诏呈上，册子比诏书厚',
+  '捧原诏请旨，当年抄诏的书办已升了主事',
+  '缴还原诏，匣子还是旧的，锁换过一把',
+  '来缴原诏，捧诏的人换过三个，黄绫还是那一幅',
+]
 function policyTerm(board: Bureau, id: string): Scene | undefined {
   const policy = policyOf(board, id)
   if (!policy) return
@@ -17,7 +26,7 @@ function policyTerm(board: Bureau, id: string): Scene | undefined {
     tag: '部务 · 期满',
     title: `${board}部【${name}】期满`,
     speaker: senderOf(`${board}部`, ''),
-    body: `${board}部将原奉诏书缴回御前，折痕处已磨薄了。期限既满，此政当止当续，部臣不敢自专。\n${desc}。\n照旧再推一任（${dur}季，仍照章糜帑），还是任其期满、另议新政？`,
+    body: `${board}部${inTurn(HANDED_IN)}。期限既满，此政当止当续，部臣不敢自专。\n${desc}。\n照旧再推一任（${dur}季，仍照章糜帑），还是任其期满、另议新政？`,
     answers: [
       {
         t: '照旧再推一任',

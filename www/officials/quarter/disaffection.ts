@@ -53,6 +53,14 @@ const GONE = [
   '官服叠在案上，家人说早几日便叠好了',
   '次日升堂，只有惊堂木到了',
   '有人在渡口见过他，他说去看看麦子',
+  '大印交给了门子，门子捧了一夜，不敢放下',
+  '后堂的灯亮了一夜，油尽了才知道没有人',
+  '欠书铺的钱还清了，欠他的俸没有人提',
+  '驿站不见他借马，走的是小路',
+  '留下半缸米，叫门子煮给候审的人',
+  '临走在壁上题了一首诗，只有两句',
+  '审到一半的案子，卷上压着他的扇子',
+  '家眷三日前便出了城，说是上坟',
 ]
 
 const isGeneral = ({ faction, pos = '' }: OfficialRecord): boolean => faction === '军门' || /总兵|督师/.test(pos)
@@ -86,14 +94,18 @@ function leaveFor(pos: string, official: OfficialRecord, loyalty: number): void 
 // ---- he stays
 
 function denounce(official: OfficialRecord, report: Report): void {
-  const { id, pos } = official
+  const { id, pos, graft = 25 } = official
   const holds = pos.includes('总兵') ? '兵符' : '方面'
   report.line(
-    `御史劾${nameOf(official)}（${pos}）怨望讪上、克剥肥己——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
+    `御史劾${nameOf(official)}（${pos}）怨望讪上${graft >= 25 ? '、克剥肥己' : ''}——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
     'warning',
     [id],
   )
 }
+
+/** This very report says that he fails his office. */
+export const isReproached = ({ id }: OfficialRecord, report: Report): boolean =>
+  report.lines.some(({ text, ids }) => ids?.includes(id) && /心存怨望|怨望讪上/.test(text))
 
 const NEGLECTED = [
   '政令多所壅滞',

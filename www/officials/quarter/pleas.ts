@@ -2,7 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { call, ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { hashOf, officialAge } from '../../core/reign/age'
+import { officialAge } from '../../core/reign/age'
 import type { Report } from '../../core/report'
 import { type Filled, memorial } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
@@ -13,7 +13,7 @@ import { whoIsChiefNow } from '../register/cabinet'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { postOf } from '../register/holding'
-import { nameOf } from '../register/names'
+import { nameOf, positionOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, freeOfficial } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
@@ -43,7 +43,7 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
   S._qihaiQ = now
   official._qihaiAsked = now
   if (_qihaiSoothe >= PERSUADED) letGo(official, report)
-  else memorial({ tag: '朝会 · 乞骸骨', title: `${nameOf(official)} 上疏乞骸骨`, fill: call('pleaToRetire', official.id, age) })
+  else memorial({ tag: '朝会 · 乞骸骨', title: `${nameOf(official)} 上疏乞骸骨`, fill: call('pleaToRetire', official.id, age, pleaOf(official)) })
   return true
 }
 
@@ -60,13 +60,14 @@ function letGo(official: OfficialRecord, report: Report): void {
 
 // ---- the emperor's answer
 
-export function pleaToRetire(id: string, age: number): Filled | undefined {
+export function pleaToRetire(id: string, age: number, plea = 0): Filled | undefined {
   const official = freeOfficial(id)
   if (!official) return undefined
   const seats = postOf(official)
   const vacancy = seats && `，${seats}之缺候铨`
+  const pleas = PLEAS[callingOf(official)]
   return {
-    body: `<b>${nameOf(official)}</b>（年${age} · ${official.pos || '在朝'}）奏：「${pleaOf(official)}」
+    body: `<b>${nameOf(official)}</b>（年${age} · ${positionOf(official) || '在朝'}）奏：「${pleas[plea % pleas.length]}」
 留之，老臣或感奋而竭余年；许之，则归里有期${seats && '，所遗之缺由吏部候铨'}。`,
     choices: [
       { t: '温旨慰留', hint: '其人留任、忠心+3——眷眷老臣，不忍遽舍（慰留两番之后，三疏必准）', act: call('sootheElder', id, age) },
@@ -80,10 +81,12 @@ export function pleaToRetire(id: string, age: number): Filled | undefined {
   }
 }
 
-/** Each has his own reasons, and another one the next time. */
-function pleaOf(official: OfficialRecord): string {
-  const pleas = PLEAS[isTrueEunuch(official) ? 'eunuch' : _isWuOfficial(official) ? 'soldier' : 'civil']
-  return pleas[(hashOf(official.id) + (official._qihaiSoothe ?? 0)) % pleas.length]!
+const callingOf = (official: OfficialRecord): keyof typeof PLEAS =>
+  isTrueEunuch(official) ? 'eunuch' : _isWuOfficial(official) ? 'soldier' : 'civil'
+/** No two old men give the same reasons one after the other. */
+function pleaOf(official: OfficialRecord): number {
+  const calling = callingOf(official)
+  return afresh(`乞骸骨 ${calling}`, [...PLEAS[calling].keys()])
 }
 
 const STAYED = ['拜恩感泣，留任供事', '谢了恩，把打好的行李又解开', '当日回衙，坐的还是那把旧椅子', '说再做一年，出门时把台阶数了一遍']

@@ -130,6 +130,16 @@ export function missingMen(posts: number, rows: Row[]): Filled | undefined {
   }
 }
 
+const SENT_BACK = [
+  '部中另拟了一单，名字换了，次序没有换',
+  '司官猜了半日，不知是哪一个不好，只好都换',
+  '落选的还不知道，正在家里收拾行李',
+  '书办把名单裁成条，重新排过',
+  '原单收进匣里，匣子快满了',
+  '部中多备了几张空白的单子',
+  '单上添了一个人，去了两个',
+  '司官把旧单垫在砚台底下，照着新册又抄起',
+]
 export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[]): void {
   const head = minister()
   const name = head ? nameOf(head) : '吏部'
@@ -141,9 +151,9 @@ export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[
     tip(placed ? `诏从部议——照单补授 ${placed} 员，${head ? `${name} 称旨（堂官忠+2）` : '部中当日发了凭'}。${kept}` : whyNobody(), 4600)
   } else if (answer === 'refuse') {
     if (head && !head.dead) loss(head, 'loyalty', 3)
-    S.flags._jianNo = rows.map(([, , id]) => id)
+    S.flags._jianNo = [...rows.map(([, , id]) => id), ...(S.flags._jianNo ?? [])].slice(0, 3 * MOST_ROWS)
     S.log.push('吏部荐缺驳回')
-    const heard = head ? `${name} ${afresh('驳荐', REBUKED)}（堂官忠-3）` : '部中另拟了一单，名字换了，次序没有换'
+    const heard = head ? `${name} ${afresh('驳荐', REBUKED)}（堂官忠-3）` : afresh('驳部单', SENT_BACK)
     tip(`诏曰「所保未协，着另行慎选」——${heard}。悬缺仍虚，下季再议。`, 4600)
   } else {
     if (head && !head.dead) loss(head, 'loyalty', 1)
@@ -177,7 +187,7 @@ declare module '../../core/state' {
     _vacT: Record<string, QuarterStamp>
     /** the quarter of the last memorial about them */
     _jianQ: QuarterStamp
-    /** whom he refused last: the ministry names others */
+    /** whom he refused lately: the ministry names others */
     _jianNo: string[]
   }
 }

@@ -1,3 +1,4 @@
+import { _q4, _q4Now } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { chance, random } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
@@ -78,6 +79,8 @@ function careForUnit(official: OfficialRecord, { units }: Court): void {
 
 // ---- experience
 
+/** so long he has served before anybody calls him seasoned */
+const A_YEAR = 4
 const YOUNG = ['少年亲民，最长得造就', '乡里老农教他看云', '头一回断案，夜里自己又去看了一遍', '学会了先听完再开口', '下乡走坏的鞋，留着没有扔']
 
 function learn(official: OfficialRecord, court: Court, report: Report): void {
@@ -86,7 +89,7 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   const attends = !!official.faction?.includes('宦') && _eunuchInPost(official)
   if (attends && official.ability < 88 && chance(0.3)) {
     official.ability++
-    if (chance(0.3)) report.line(`内侍 ${name} 办差勤勉，历练既久，才具渐长（才+1）。`, 'terms')
+    if (chance(0.3)) report.line(`内侍 ${name} 办差勤勉，历练既久，才具渐长（才+1）。`, 'terms', [official.id])
   }
   const [least, more] = lessons(official, court, attends)
   official.exp = Math.min(100, fmtN((official.exp ?? 0) + least + more * random()))
@@ -94,7 +97,8 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   const { post, postRole } = official
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return
   official.ability++
-  if (chance(0.35)) report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）${aside('抚字', YOUNG)}。`, 'terms')
+  if (chance(0.35) && _q4Now() - _q4(official._sinceQ) >= A_YEAR)
+    report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）${aside('抚字', YOUNG)}。`, 'terms', [official.id])
 }
 
 /** What a quarter teaches him at least, and how much more it may. */

@@ -5,15 +5,17 @@ import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { noteCall } from '../register/at-disposal'
-import { isTrueEunuch } from '../register/calling'
+import { _isVillain, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
-import { isPraised } from '../register/done-well'
+import { isCensured, isPraised } from '../register/done-well'
+import { governsBadly } from '../register/governing'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict } from '../register/out-of-office'
 import { pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
+import { isReproached } from './disaffection'
 import type { Court } from './service'
 
 // A term is over when his experience is full. The ministry then promotes him, holds him back or demotes him; from the
@@ -28,6 +30,7 @@ const HELD_BACK = 55
 export function completeTerm(official: OfficialRecord, court: Court, report: Report): void {
   const { pin, exp = 0, pos, retired, _liuren } = official
   if (!pin || exp < 100 || retired || _posIdle(pos) || awaitsVerdict(official) || /致仕|归田/.test(pos ?? '')) return
+  if (isReproached(official, report)) return // he is judged in the next quarter
   if (pin <= 3) return awaitFavour(official, report)
   if (_liuren) return
 
@@ -40,11 +43,11 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   }
   delete official._sediment
   if (official._pinPenalty) return court.venal ? stall(official, WASHING, report) : washPenalty(official, tell)
-  if (pin === 4 && pinCapFull(3)) return court.venal ? stall(official, TO_THIRD, report) : exceedQuota(official, tell)
   if (official._kcImpeach) {
     official.exp = MARKED
     return report.line(`${nameOf(official)}考成记过在身——本年不迁其阶，观其后效。`, 'terms', [official.id])
   }
+  if (pin === 4 && pinCapFull(3)) return court.venal ? stall(official, TO_THIRD, report) : exceedQuota(official, tell)
   if (court.venal) return stall(official, RISING, report)
   promote(official, tell)
   if (official.pin! <= 5) callToCourt(official, report)
@@ -148,9 +151,9 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   )
 }
 
-/** Told once for each rank that he reaches; his experience stays full. */
+/** Told once for each rank that he reaches, and not while another review condemns him; his experience stays full. */
 function awaitFavour(official: OfficialRecord, report: Report): void {
-  if (official._kmTipPin === official.pin) return
+  if (official._kmTipPin === official.pin || isCensured(official) || _isVillain(official) || governsBadly(official)) return
   official._kmTipPin = official.pin
   const name = nameOf(official)
   report.line(

@@ -2,6 +2,7 @@ import { _q4, _q4Now } from '../../core/calendar'
 import { own, S } from '../../core/state'
 import type { Finding } from '../winter-review/judging'
 import { _isVillain } from './calling'
+import { governsBadly } from './governing'
 import type { OfficialRecord } from './official'
 import { pinOf } from './ranks'
 import { _inGuozijian } from './readiness'
@@ -25,7 +26,7 @@ const TERM = 12
 /** Nobody is praised who was found wanting in the same winter, or helps himself for all to see. */
 export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): boolean {
   const { ability, post, campaign, _liuren, _sinceQ } = official
-  if (isCensured(official) || _isVillain(official) || _inGuozijian(official)) return false
+  if (isCensured(official) || _isVillain(official) || _inGuozijian(official) || governsBadly(official)) return false
   if (ability < 70 || now - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
   if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
   const province = own(S.provinces, post!)

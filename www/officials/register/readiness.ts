@@ -18,12 +18,20 @@ export interface AcademyEnrolment {
   loy?: number
 }
 
-export const _inGuozijian = (official: OfficialRecord | undefined): boolean =>
-  !!official && S.guozijian.some(({ id, until }) => id === official.id && until > S.year)
+export const _inGuozijian = (official: OfficialRecord | undefined): boolean => !!enrolmentOf(official)
+export const enrolmentOf = (official: OfficialRecord | undefined): AcademyEnrolment | undefined =>
+  official && S.guozijian.find(({ id, until }) => id === official.id && until > S.year)
+const COURSES = { 监: '国子监课士', 堂: '内书堂读书', 考满: '奉命肄业' } as const
+/** What he studies, or nothing. */
+export function courseOf(official: OfficialRecord | undefined): string {
+  const enrolment = enrolmentOf(official)
+  return enrolment ? (COURSES[enrolment.kind] ?? COURSES.监) : ''
+}
 
 function _quanStudyWhy(official: OfficialRecord | undefined): string {
   if ((official?.study ?? 0) > 0) return '部院学习未满——期满转正后方可铨注'
-  return _inGuozijian(official) ? '国子监课士未满——期满后方可铨注' : ''
+  const course = courseOf(official)
+  return course && `${course}未满——期满后方可铨注`
 }
 
 /** Some whom the register knows from the first year are still children in it. */

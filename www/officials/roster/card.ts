@@ -7,7 +7,7 @@ import { deathTag } from '../register/death-words'
 import { _dutyTag, hasHisPlace } from '../register/duty'
 import type { OfficialRecord } from '../register/official'
 import { pinOf, rankName } from '../register/ranks'
-import { _inGuozijian } from '../register/readiness'
+import { courseOf, enrolmentOf } from '../register/readiness'
 import { officialView } from '../register/revealed'
 import { _specOf, SPEC_META } from '../register/specialty'
 import { colourOf } from './parties'
@@ -35,10 +35,10 @@ function standing({ official, seats, posts, idle }: Entry): string {
 }
 const WAITS = '在朝候任'
 function waitingFor(official: OfficialRecord): string {
-  const { id, study = 0 } = official
+  const { study = 0 } = official
   if (study > 0) return `部院学习·余${study}季`
-  const enrolled = _inGuozijian(official) && S.guozijian.find((enrolment) => enrolment.id === id && enrolment.until > S.year)
-  return enrolled ? `国子监课士·余${enrolled.until - S.year}年` : WAITS
+  const enrolled = enrolmentOf(official)
+  return enrolled ? `${courseOf(official)}·余${enrolled.until - S.year}年` : WAITS
 }
 
 /** His specialty stands whole: where the line is full, it begins a new one. */

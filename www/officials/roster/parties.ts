@@ -4,7 +4,7 @@ import { southernScenario } from '../../core/reign/south'
 import { tlv } from '../../core/saves/record'
 import { S } from '../../core/state'
 import { avgGraft } from '../offices/at-court'
-import { factionPower } from '../offices/parties'
+import { factionPower, partyStat } from '../offices/parties'
 import { type Entry, TABS } from './register'
 
 // How strong the parties are, and where new men come from.
@@ -26,11 +26,13 @@ const COLOURS: Readonly<Record<string, string>> = {
 }
 export const colourOf = (party: string): string => COLOURS[party] ?? '#6b6b66'
 
+/** As wide as its weight; the disloyal count half there, and whole where men are counted. */
 export function partyBar(): Markup {
+  const men = partyStat()
   const parties = Object.entries(factionPower()).sort(([, a], [, b]) => b - a)
   const total = parties.reduce((sum, [, power]) => sum + power, 0) || 1
-  return html`<div class="shares">${parties.map(([party, power]) => html`<i style="--n:${power};--c:${colourOf(party)}" title="${party}：${Math.round(power)} 员">${power / total >= 0.07 && party}</i>`)}</div>
-    <p class="note">${parties.map(([party, power]) => `${party} ${Math.round(power)}员`).join('　')}</p>`
+  return html`<div class="shares">${parties.map(([party, power]) => html`<i style="--n:${power};--c:${colourOf(party)}" title="${party}：${men[party]!.n} 员">${power / total >= 0.07 && party}</i>`)}</div>
+    <p class="note">${parties.map(([party]) => `${party} ${men[party]!.n}员`).join('　')}</p>`
 }
 
 export function courtInShort(entries: readonly Entry[]): Markup {

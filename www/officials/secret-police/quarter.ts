@@ -51,14 +51,15 @@ function sufferInjustice(free: readonly OfficialRecord[], report: Report): void 
 
 const TAKES = 20
 const CLEAN = ['家门前送礼的等到二更，抬了回去。', '夜里有人来送节礼，原封退了回去。', '家灶下烧的是豆秸，番役蹲守三夜，没有等到一个敲门的。']
+const GUESTS = ['车马塞途，宾客辐辏', '外停着九顶轿子，轿夫彼此都认得', '前马粪一日扫三回，扫的人得了赏钱']
 function fileReport(official: OfficialRecord, report: Report): void {
   const { graft = 25, loyalty = 50 } = official
   const seen = [
-    `（${inOffice(official)}）${graft >= TAKES ? `夜收冰敬炭敬，贪墨之数约 ${Math.round(graft)}。` : afresh('却馈', CLEAN)}`,
-    ` 与同年夜宴，语涉朝政——${loyalty >= 60 ? '其言忠恳，颇有为陛下分忧之意。' : '醉后颇有怨望之语，不可不察。'}`,
-    ' 家门车马塞途，宾客辐辏——恐有朋党之渐。',
+    () => `（${inOffice(official)}）${graft >= TAKES ? `夜收冰敬炭敬，贪墨之数约 ${Math.round(graft)}。` : afresh('却馈', CLEAN)}`,
+    () => ` 与同年夜宴，语涉朝政——${loyalty >= 60 ? '其言忠恳，颇有为陛下分忧之意。' : '醉后颇有怨望之语，不可不察。'}`,
+    () => ` 家门${afresh('宾客', GUESTS)}——恐有朋党之渐。`,
   ]
-  report.line(`缉事密报：${nameOf(official)}${pick(seen)}`, 'notice', [official.id])
+  report.line(`缉事密报：${nameOf(official)}${pick(seen)()}`, 'notice', [official.id])
 }
 
 /** The eunuchs carry the service, and its chief drives it. It does not fall asleep before the emperor can do anything about it. */

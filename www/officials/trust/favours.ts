@@ -7,6 +7,7 @@ import { number } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
+import { plainName } from '../../realm/map/names'
 import { _isWuOfficial } from '../register/calling'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -35,12 +36,15 @@ export function jcQingtuo(): boolean {
   if (!posted.length) return false
   S.flags._jcQtQ = _q4Now()
   const asker = pick(posted)
-  const wish = pick(['protégé', 'tax', ...(officialAge(asker) >= FATHER ? ['son'] : [])])
+  const wishes = [...(_isWuOfficial(asker) ? [] : ['protégé']), 'tax', ...(officialAge(asker) >= FATHER ? ['son'] : [])]
+  const wish = pick(wishes)
   if (wish === 'tax') return raise('asks-for-his-village', asker.id, afresh('请托乡党', [...VILLAGES.keys()]))
   return wish === 'son'
     ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0], asker.name), sonTold(asker))
     : raise('asks-for-a-protégé', asker.id, _qtName(), afresh('请托门生', [...PROTEGES.keys()]))
 }
+
+const come = (asker: OfficialRecord): string => `${nameOf(asker)}自${plainName(asker.post!)}入觐，`
 
 /** He waits for a post like anyone. */
 function enlist(name: string, asker: OfficialRecord, figures: Pick<OfficialRecord, 'ability' | 'loyalty' | 'graft'>, yin?: string): void {
@@ -89,7 +93,7 @@ function forProtege(id: string, protege: string, wording = 0): Scene | undefined
   return {
     tag: '请托 · 关节',
     title: `${name} 为门生求缺`,
-    body: `${name}${asked.replace('{生}', protege)}\n允了，${name}记你的情（忠+5），候任册上多一个庸才，清议要说话（文官-1）。\n${thought}`,
+    body: `${come(asker)}${asked.replace('{生}', protege)}\n允了，${name}记你的情（忠+5），候任册上多一个庸才，清议要说话（文官-1）。\n${thought}`,
     answers: [
       {
         t: '允之——一个缺，结一段人心',
@@ -152,7 +156,7 @@ function forHisVillage(id: string, wording = 0): Scene | undefined {
   return {
     tag: '请托 · 乡党',
     title: `${name} 为乡党请免赋`,
-    body: `${name}为桑梓乞恩：去岁歉收，请免本乡一季之赋，计银十万。\n${VILLAGES[wording]}`,
+    body: `${come(asker)}为桑梓乞恩：去岁歉收，请免本乡一季之赋，计银十万。\n${VILLAGES[wording]}`,
     answers: [
       {
         t: '特旨蠲免其乡一季之赋',
@@ -199,7 +203,7 @@ function forHisSon(id: string, son: string, wording = 0): Scene | undefined {
   return {
     tag: '请托 · 恩荫',
     title: `${name} 为子弟求荫`,
-    body: `${name}叩首，说犬子 ${son} 年长未立，乞念微劳，赐一荫官。\n${SONS[wording]!.replace(/{父}/g, name)}`,
+    body: `${come(asker)}叩首说，犬子 ${son} 年长未立，乞念微劳，赐一荫官。\n${SONS[wording]!.replace(/{父}/g, name)}`,
     answers: [
       {
         t: '念其微劳，特予恩荫',

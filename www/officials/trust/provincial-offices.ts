@@ -44,8 +44,8 @@ export function _provOffSync(province: string, serving: Serving = readServing())
   return slots
 }
 
-const NO_TREASURER = ['钱谷户口无人综理，省政渐散', '各府的税银到了省城，没有人开库', '属县来请示，门房叫他们下月再来']
-const NO_JUDGE = ['贪墨者弹冠相庆', '监里的人还在等开堂', '有几家大宅，当夜放了爆竹']
+const NO_TREASURER = ['钱谷户口无人综理，省政渐散', '各府的税银到了省城，没有人开库', '属县来请示，门房叫他们下月再来', '库门贴了封条，耗子照旧进出']
+const NO_JUDGE = ['贪墨者弹冠相庆', '监里的人还在等开堂', '有几家大宅，当夜放了爆竹', '告状的在衙门口等了三日，回乡割麦去了']
 export function provOffTick(report: Report): void {
   if (southernScenario()) return
   const serving = readServing()
@@ -56,8 +56,8 @@ export function provOffTick(report: Report): void {
     const { buzheng, ancha } = before[name] ?? {}
     const now = _provOffSync(name, serving)
     if (!isHeld(province)) continue
-    if (buzheng && !now.buzheng) report.line(`${name}布政使出缺——${afresh('藩司出缺', NO_TREASURER)}。`, undefined, [name])
-    if (ancha && !now.ancha) report.line(`${name}按察使出缺——${afresh('臬司出缺', NO_JUDGE)}。`, undefined, [name])
+    if (buzheng && !now.buzheng) report.line(`${name}布政使出缺${aside('藩司出缺', NO_TREASURER)}。`, undefined, [name])
+    if (ancha && !now.ancha) report.line(`${name}按察使出缺${aside('臬司出缺', NO_JUDGE)}。`, undefined, [name])
     const [governor, treasurer, judge] = ['巡抚', '布政使', '按察使'].map((role) => serving.get(name + role)?.[0])
     if (treasurer) {
       loss(province, 'unrest', 1)

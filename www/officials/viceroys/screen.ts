@@ -12,7 +12,7 @@ import { effPos } from '../register/holding'
 import { waiting } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { holdersOf, readServing } from '../register/provinces'
-import { _inGuozijian } from '../register/readiness'
+import { courseOf } from '../register/readiness'
 import { _offShown } from '../register/revealed'
 import { whyNoGovernor } from './appointing'
 import { governorCandidates, viceroyCandidates } from './candidates'
@@ -106,7 +106,7 @@ export function dufuPick(viceroyship: string): void {
 }
 function studies(official: OfficialRecord): string {
   if (official.study) return `部院学习·余${official.study}季`
-  return _inGuozijian(official) ? '国子监课士' : ''
+  return courseOf(official)
 }
 
 export function dufuXfPick(province: string): void {

@@ -1,6 +1,7 @@
 import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
-import { governsBadly } from '../evaluation/governors'
+import { _isVillain } from '../register/calling'
+import { governsBadly } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -42,7 +43,7 @@ export function judge(): Verdict[] {
     const mark = markOf(official)
     const corrupt = (official.graft ?? 0) >= CORRUPT
     if (weak.has(official)) find(official, mark === 'poor' && corrupt ? 'struck' : 'weak', mark === 'poor')
-    else if (mark === 'good' && !governsBadly(official)) find(official, 'good')
+    else if (mark === 'good' && !governsBadly(official) && !_isVillain(official)) find(official, 'good')
     else if (mark === 'poor') find(official, poorFinding(official, corrupt), true)
   }
   return verdicts

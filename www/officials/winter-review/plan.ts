@@ -135,6 +135,8 @@ function approve(plan: Plan): void {
   let settled = 0
   let removed = 0
   const moved: string[] = []
+  const judged = new Set(plan.verdicts.map(({ id }) => id))
+  for (const official of S.officials) if (official.post && official._kcImpeach && !judged.has(official.id)) official._kcImpeach = 0 // a year without blame
   for (const verdict of plan.verdicts) {
     const official = freeOfficial(verdict.id)
     if (!official) continue

@@ -162,7 +162,7 @@ export function _calamityTick(report: Report): void {
   if (!told) return
   S.flags._calSeen = { ...S.flags._calSeen, [id]: stampNow() }
   report.line(`${t}：${told}`, 'warning')
-  S.log.push(`${t}：${told.slice(0, 20)}`)
+  S.log.push(`${t}：${told.split(/[，。]/)[0]}`)
 }
 
 flagsHold({ _calSeen: register(number) })

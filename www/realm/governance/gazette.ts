@@ -59,9 +59,10 @@ function warnings(): Warning[] {
   for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
   for (const name of settling) found.push({ text: `${name}流贼屯聚不散，伐木筑寨——此老营之渐，速剿为幸！`, ids: [name] })
   const nearsAutumn = S.quarter === 2 || S.quarter === 3
-  if (nearsAutumn && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
+  if (nearsAutumn && !S.flags.raidFore && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
     found.push({ text: `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })
-  if (S.seaOpen >= 2 && chance(0.35)) found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${afresh('番舶白银', DUTCH)}。` })
+  if (S.seaOpen >= 2 && !S.flags.pres?.baiyin && chance(0.35))
+    found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${afresh('番舶白银', DUTCH)}。` })
   return found
 }
 

@@ -25,14 +25,16 @@ export function _princeFactionTick(report: Report): void {
   if (southernScenario() || princes.length < 2) return
   const backed = S.flags._princeBack
   const stand = !!backed && Object.values(backed).every((name) => princes.some((prince) => prince.name === name))
-  if (!stand) takeSides(princes)
+  if (!stand) takeSides(princes, report)
   else if (chance(0.14 * diffZK())) feud(backed, princes, report)
 }
 
-function takeSides([elder, other]: readonly PrinceRecord[]): void {
+function takeSides([elder, other]: readonly PrinceRecord[], report: Report): void {
+  const before = S.flags._princeBack
   const [first, second] = [elder!.name, other!.name]
   S.flags._princeBack = { 东林: first, 浙党: second, 宦官: chance(0.5) ? first : second }
   change({ partyHeat: 6 })
+  if (before) return report.line('诸皇子有去有留，各党另择其主——储位之议又起。党争烈度+6。', 'warning')
   S.log.push('诸皇子渐长，各党择主而事')
   raise('princes-backed')
 }

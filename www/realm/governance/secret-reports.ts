@@ -114,7 +114,7 @@ export function _changweiPassive(report: Report): void {
   const thieves = S.officials.filter((official) => isFree(official) && official.graft >= 25 && !filed.has(official.id))
   if (!thieves.length || !chance(0.65)) {
     gain(S, 'intel', 1, 150)
-    return report.line('厂卫辑报：侦骑四出，边情京情皆有斩获——耳目网愈织愈密（厂卫+1）。')
+    return report.line(`厂卫辑报：${afresh('侦骑', ABOUT)}（厂卫+1）。`)
   }
   const thief = pick(thieves)
   putOnFile(thief)
@@ -125,6 +125,11 @@ export function _changweiPassive(report: Report): void {
     [thief.id],
   )
 }
+const ABOUT = [
+  '侦骑四出，边情京情皆有斩获——耳目网愈织愈密',
+  '各处密报按期送到，一份也没有迟——只有一份重抄过',
+  '几家茶馆添了新伙计，茶沏得不好，话听得很全',
+]
 function zeal(): number {
   if (S.intel >= 60) return 0.45
   return S.intel >= 45 ? 0.35 : 0.25

@@ -142,7 +142,7 @@ function prophesyFall(report: Report): void {
   const rebels = Object.values(S.forces.rebels).reduce((sum, { men }) => sum + men, 0)
   if (rebels <= 0) return report.line('钦天监密奏：来岁甲申，谶纬之家颇有危言——然内寇既平，天命在我，可安圣怀。')
   report.line(
-    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇未平（${fmtN(rebels)}万众在野），若不于今冬明春剿平，大顺东征之日，京师恐有不测。<b>务于来春之前荡平内寇，${S.princes.some(({ dead }) => !dead) ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
+    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇未平（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${S.princes.some(({ dead }) => !dead) ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
     'warning',
   )
 }

@@ -25,8 +25,9 @@ export function heavenSeasonCheck(report: Report): void {
     return
   }
   S.flags.heavenAt = now
-  const calamity = chance(0.4) ? drawn(HEAVEN_REGIONAL) : undefined
-  const blessing = !calamity && !chance(0.62)
+  const plenty = S.quarter === 4 && S.omenNext === 'feng' // the same report will praise the new year
+  const calamity = !plenty && chance(0.4) ? drawn(HEAVEN_REGIONAL) : undefined
+  const blessing = !calamity && (plenty || !chance(0.62))
   const portent = calamity ?? drawn(blessing ? HEAVEN_GOOD : HEAVEN_BAD)
   if (!portent) return
   const struck = calamity ? _regionalHit(portent.provs!, portent.unrest!) : touch(portent)

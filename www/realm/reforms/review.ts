@@ -2,6 +2,7 @@ import { eraTextYear } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
 import { notedPerson } from '../../core/shell/mentions'
 import { S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { _inOffice, atCourt } from '../../officials/offices/at-court'
 import { lawsNow } from './laws'
@@ -44,7 +45,8 @@ export function buildLawReviewMem(): BuiltMemorial | null {
   const atHand = inCamp ? reporters.filter(atCourt) : []
   const reporter = pick(atHand.length ? atHand : reporters)
   const [good, bad] = inCamp ? [GOOD_IN_CAMP, BAD_IN_CAMP] : [GOOD, BAD]
-  const report = pick(chance(0.55) ? good : bad)
+  const well = chance(0.55)
+  const report = afresh(`奉行考成${inCamp ? '营' : ''}${well ? '善' : '弊'}`, well ? good : bad)
   return {
     id: `lawrev_${id}`,
     from: '法度奉行 · 廷臣奏报',

@@ -8,6 +8,8 @@ export interface ArcState {
   /** year×10+quarter from which its memorial is due; 4 more is the next year's first quarter */
   dueQ: number
   shownQ?: number
+  /** how often this step has been put before him */
+  asked?: number
   done?: 1
   /** how often the heir's lectures were put off */
   count?: number
@@ -33,7 +35,8 @@ export interface ArcStage {
   id: string
   from: string
   title: string
-  text: string | (() => string)
+  /** several wordings come one after the other, a year apart; the same words take two years */
+  text: string | (() => string) | readonly string[]
   answers: readonly ArcAnswer[]
 }
 export interface StoryArc {

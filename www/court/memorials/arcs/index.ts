@@ -22,6 +22,7 @@ const ARCS: readonly StoryArc[] = [ARC_JIN, ARC_JIN2, ARC_LX, ARC_GB, ARC_KH, AR
 
 /** between two stamps */
 const A_YEAR = 10
+const TWO_YEARS = 20
 
 const asleep = (): boolean => !!S.dead || inSouth()
 
@@ -38,7 +39,7 @@ function tickOne(arc: StoryArc, report: Report): void {
   } else if (arc.tick?.(report)) state.done = 1
 }
 
-/** The memorials that are due, until they are answered: every quarter where waiting has a price, else once a year. */
+/** The memorials that are due, until they are answered. */
 export function arcCourtItems(): BuiltMemorial[] {
   if (asleep()) return []
   return ARCS.flatMap((arc) => guard(`arcCourt ${arc.id}`, () => dueOf(arc)) ?? [])
@@ -48,19 +49,20 @@ function dueOf(arc: StoryArc): BuiltMemorial[] {
   if (!state || state.done) return []
   const stage = arc.steps[state.step]
   if (!stage) state.done = 1
-  const rest = arc.tick ? 1 : A_YEAR
+  const rest = Array.isArray(stage?.text) ? A_YEAR : TWO_YEARS
   if (!stage || state.dueQ > stampNow() || stampNow() - (state.shownQ ?? 0) < rest || arc.still?.() === false) return []
   state.shownQ = stampNow()
-  return [memorialOf(arc.id, state.step, stage)]
+  state.asked = (state.asked ?? 0) + 1
+  return [memorialOf(arc.id, state, stage)]
 }
-function memorialOf(arc: string, step: number, { id, from, title, text, answers }: ArcStage): BuiltMemorial {
+function memorialOf(arc: string, { step, asked = 1 }: ArcState, { id, from, title, text, answers }: ArcStage): BuiltMemorial {
   const choices = answers.map(({ t, hint, dis }, i) => ({
     t,
     hint: typeof hint === 'function' ? hint() : hint,
     act: call('answerArc', arc, step, i),
     ...(dis && { dis: call('whyNotArc', arc, step, i) }),
   }))
-  return { id, from, title, text: typeof text === 'function' ? text() : text, choices }
+  return { id, from, title, text: typeof text === 'function' ? text() : typeof text === 'string' ? text : text[(asked - 1) % text.length]!, choices }
 }
 
 const answerOf = (arc: string, step: number, i: number) => ARCS.find(({ id }) => id === arc)?.steps[step]?.answers[i]
@@ -72,7 +74,7 @@ function answerArc(arc: string, step: number, i: number): void {
   const { change: by, also, next, log, said, ms } = answer.take(state)
   change(by)
   also?.()
-  if (next) Object.assign(state, { step: next.step, dueQ: stampNow() + next.after })
+  if (next) Object.assign(state, { step: next.step, dueQ: stampNow() + next.after, ...(next.step !== step && { asked: 0, shownQ: 0 }) })
   else state.done = 1
   S.log.push(log)
   tip(said, ms)
@@ -83,7 +85,7 @@ const kept = { answerArc, whyNotArc }
 later(kept)
 type Kept = typeof kept
 defaults(() => ({ arcs: {} }))
-holds({ arcs: registerOf(record<ArcState>({ step: 0, dueQ: 0 }, { shownQ: number, done: mark, count: number })) })
+holds({ arcs: registerOf(record<ArcState>({ step: 0, dueQ: 0 }, { shownQ: number, asked: number, done: mark, count: number })) })
 
 declare module '../../../core/ops' {
   interface Ops extends Kept {}

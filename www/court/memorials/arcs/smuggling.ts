@@ -1,7 +1,7 @@
+import { _q4, _q4Now, stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
-import { inTurn } from '../../../core/wordings'
 import { strengthen, weaken } from '../../../military/register/enemy'
 import type { ArcStage, StoryArc } from './arc'
 
@@ -24,7 +24,10 @@ const OPEN_CASE: readonly ArcStage[] = [
     id: 'arc_jin0',
     from: '东厂',
     title: '晋商通敌 · 请旨收网',
-    text: '张家口的骆驼，去时驮铁锅，回来驮人参。番子数过：今年出口的铁锅，够关外每人三口，口口没有沾过油。商人近来胆大，请番子吃饭，席上倒用的是旧锅。网已布好，收是不收？',
+    text: [
+      '张家口的骆驼，去时驮铁锅，回来驮人参。番子数过：今年出口的铁锅，够关外每人三口，口口没有沾过油。商人近来胆大，请番子吃饭，席上倒用的是旧锅。网已布好，收是不收？',
+      '番子扮作驼夫，随晋商走了一趟关外。去时驼背上是铁，回来时驼背上是皮货，账上两头都写「茶」。那边管事的认得番子，问东厂几时也来入一股。网还张着，收是不收？',
+    ],
     answers: [
       {
         t: '即日收网，抄没问罪',
@@ -42,7 +45,10 @@ const OPEN_CASE: readonly ArcStage[] = [
         hint: '国库+12 · 然敌得接济益壮，后必有悔',
         take: () => ({
           change: { treasury: 12 },
-          also: () => feedLaterJin(0.5),
+          also() {
+            feedLaterJin(0.5)
+            S.flags.jinEventAt = stampNow()
+          },
           next: { step: 1, after: 4 },
           log: '晋商案再缓',
           said: '网又放长一尺。商人们凑了十二万两「节敬」送来，谢的是什么，没有写。',
@@ -55,12 +61,11 @@ const OPEN_CASE: readonly ArcStage[] = [
     id: 'arc_jin1',
     from: '锦衣卫',
     title: '晋商通敌 · 铁证已具',
-    text: () =>
-      inTurn([
-        '臣等在口外截得驼队一支，铁料五千斤，块块敲着官炉的字号。押队的怀里有关外回信，抬头称他家「我军粮台」。人证、物证、回信俱在。再缓，他们便要替那边收麦子了。',
-        '张家口驼队改走夜路，铃里塞了棉花。臣等循蹄印截得一支：铁料四千斤，布三百匹，另有关外所发路引一纸，写着「沿途勿阻」。守口军士认得此印，已放行十一回。罪证堆满了臣等的库房，再缓，须先请一间屋。',
-        '臣等验宣府城外一座空仓，地上全是骆驼粪，墙上记着账：某月锅八百口，某月硝二百担，末行「欠关外马价，麦后付」。仓主去岁捐输第一，门上有御赐之匾。人赃俱在，只请旨：匾是先摘，还是后摘？',
-      ]),
+    text: [
+      '臣等在口外截得驼队一支，铁料五千斤，块块敲着官炉的字号。押队的怀里有关外回信，抬头称他家「我军粮台」。人证、物证、回信俱在。再缓，他们便要替那边收麦子了。',
+      '张家口驼队改走夜路，铃里塞了棉花。臣等循蹄印截得一支：铁料四千斤，布三百匹，另有关外所发路引一纸，写着「沿途勿阻」。守口军士认得此印，已放行十一回。罪证堆满了臣等的库房，再缓，须先请一间屋。',
+      '臣等验宣府城外一座空仓，地上全是骆驼粪，墙上记着账：某月锅八百口，某月硝二百担，末行「欠关外马价，麦后付」。仓主去岁捐输第一，门上有御赐之匾。人赃俱在，只请旨：匾是先摘，还是后摘？',
+    ],
     answers: [
       {
         t: '断然收网，虽激变亦为之',
@@ -122,7 +127,8 @@ const AFTERMATH: readonly ArcStage[] = [
 export const ARC_JIN: StoryArc = {
   id: 'arc_jin',
   cond: () => marked('jinEventAt') && !over(),
-  still: () => !over() && !marked('jinBait'), // the net that has been laid is drawn in by the secret police
+  // the net that has been laid is drawn in by the secret police, and whoever was spared is left alone for a year
+  still: () => !over() && !marked('jinBait') && _q4Now() - _q4(S.flags.jinEventAt) >= 4,
   tick(report) {
     if (over()) return true
     feedLaterJin(0.3)

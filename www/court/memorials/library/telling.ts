@@ -1,6 +1,6 @@
 import { placeHeld } from '../../../realm/map/held'
 import { plainName } from '../../../realm/map/names'
-import type { Heading } from './dealing'
+import { type Heading, signerOf } from './dealing'
 import { type Dice, dice, lot, one } from './dice'
 import type { Family } from './family'
 import { PREFECTURES_OF } from './places'
@@ -24,9 +24,18 @@ export function tellingOf({ place, turn }: Heading, { id, situations, only }: Fa
 
 export function writeText(heading: Heading, family: Family, silver: number): string {
   const roll = dice(heading.seed)
-  const text = fill(tellingOf(heading, family).told, heading.place!, silver, roll)
-  return isOutspoken(heading, family, roll) ? text + CLOSINGS[lot(heading.seed, CLOSINGS.length)] : text
+  const writer = MEN[signerOf(heading, family)]
+  const { told } = tellingOf(heading, family)
+  const text = fill(writer ? told.replace(/^(给事中|御史|翰林)(?= )/, writer) : told, heading.place!, silver, roll)
+  if (!isOutspoken(heading, family, roll)) return text
+  const closing = CLOSINGS[lot(heading.seed, CLOSINGS.length)]!
+  return EUNUCHS.includes(signerOf(heading, family)) && A_SCHOLARS.test(closing) ? text : text + closing
 }
+/** Who writes for these offices is one of them. */
+const MEN: Readonly<Record<string, string>> = { 六科给事中: '给事中', 都察院: '御史', 翰林院: '翰林', 国子监: '博士' }
+const EUNUCHS = ['司礼监', '内承运库', '织造局']
+/** They have no family, and no degree. */
+const A_SCHOLARS = /妻子|幼子|寒士|门生/
 
 /** Raiders may sit in some of them while the province stands. */
 const standing = (place: string): readonly string[] => {

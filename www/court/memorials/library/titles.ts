@@ -21,6 +21,6 @@ export function titlesInTurn(): (matter: string, turn: number, from: string) => 
     const kind = BY_OFFICE[before]
     if (kind) return from + matter + kind
     numbered++
-    return `${matter}疏（${numbered}）`
+    return `${matter}第${'一二三四五六七八九'[numbered - 1]}疏`
   }
 }

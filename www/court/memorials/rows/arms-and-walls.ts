@@ -9,6 +9,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     from: '兵部',
     title: '蓟镇烽燧疏',
     place: '蓟镇',
+    if: ({ flags }) => !flags.yongping, // the enemy sits below the pass
     text: '蓟镇烽台，例举一火，半日达京。臣自喜峰口举火，骑骡而归，抵京三日，火尚未到。查台军无柴，近台山林皆为勋臣别业，折一枝要赔。请发二十八万两，修台给柴；不然，收回山林，以柴还台。勋臣言边口无事，何必劳扰。臣回部之日，正有公文递到，是第二台来问：前日那把火，该不该接。',
     choices: [
       {

@@ -11,6 +11,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'party',
     from: '吏部',
     title: '京察两册疏',
+    if: ({ year, flags }) => !flags[`jingcha${year}`] && !flags[`jingcha${year - 1}`], // nobody prepares what has just been held
     text: '京察六年一举，臣部先访考语，得册两本：人名相同，考语相反，甲册称清慎者，乙册称贪酷。对其笔迹，出自一手。唤书手来问，答曰两边都是老主顾，不好厚此薄彼。科臣谓真伪难分，不如缓办，免得冤人。书手告退时又回头问：宫里要不要也订一本？',
     choices: [
       { t: '两册俱焚，按实事考', effect: { wenguan: 6, gentry: -2 }, hint: '百官服其公；有门路的乡绅白跑一趟' },

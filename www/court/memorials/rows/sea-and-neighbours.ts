@@ -15,10 +15,11 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'coast',
     from: '福建巡抚',
     title: '海商与红毛夷',
+    settled: ['haijinChi'],
     if: (s) => s.seaOpen < 2 && !taiwanOurs() && zhengInMin(),
     text: '红毛夷据大员筑城，收糖与鹿皮；海商往来其间，船船插郑芝龙令旗，一旗银三千两，国库不见一文。若开禁抽税，岁可得四十五万两。闽中士绅言华夷杂处，必生事端，不如片帆不出。臣正草此疏，芝龙差人送来令旗一面，附言：巡抚坐船若出海，也插上为妥。',
     choices: [
-      { t: '开禁抽税，旗归官给', effect: { treasury: 45, foreign: 4, wenguan: -3 }, hint: '银子进了国库，礼部进了谏章' },
+      { t: '开禁抽税，旗归官给', effect: { treasury: 45, foreign: 4, wenguan: -3 }, flag: 'haijinChi', hint: '银子进了国库，礼部进了谏章' },
       { t: '申严海禁，片帆不出', effect: { wenguan: 3, foreign: -2 }, hint: '士绅安心，令旗涨到五千两' },
       { t: '委芝龙代收，分成入官', effect: { foreign: 2, treasury: 15, army: -2 }, hint: '十五万两到岸，水师往后看谁的旗' },
     ],
@@ -67,7 +68,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     text: '两省合报：海寇勾连倭船，掠沿海十七村。抚臣请发二十五万两增舟师；商人言彼等本是船工，海禁断了生计，开一口互市，来的便是客。近日官军擒真倭四十名，髡首跣足，言语不通，例当献捷。解送途中，路旁有妇人唤儿吃饭，四十人里，三十七人回了头。',
     choices: [
       { t: '增置舟师，出洋会剿', effect: { treasury: -25, army: 3, foreign: -2 }, hint: '船多了，抓来的还是会回头' },
-      { t: '许开一口，听其贸易', effect: { treasury: 10, foreign: 3, wenguan: -4 }, hint: '客人来了，礼部说那是贼' },
+      { t: '许泊一口，货尽即回', effect: { treasury: 10, foreign: 3, wenguan: -4 }, hint: '客人来了，礼部说那是贼' },
       { t: '沿海徙村，坚壁以待', effect: { people: -4, foreign: -1 }, hint: '无村可掠，也无人唤儿吃饭' },
     ],
   },

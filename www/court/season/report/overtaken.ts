@@ -24,7 +24,11 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
   return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '') : text }
 }
 
-/** Without what is told of a land as ours that has fallen since, and of a man who has died since. */
+/** He has died, or left his city to the enemy. */
+const isGone = (id: string, { text, ids }: Line): boolean =>
+  (text.includes('讣闻') && !!ids?.includes(id)) || (text.includes('弃城逃归') && S.officials.some((one) => one.id === id && text.includes(one.name)))
+
+/** Without what is told of a land as ours that has fallen since, and of a man who is gone since. */
 export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const fallen = placesLost().filter((place) => place in S.provinces)
   const isOfFallen = ({ text, ids = [] }: Line): boolean => {
@@ -32,15 +36,15 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
     const lands = named.length ? named : landsToldOf(text)
     return lands.length > 0 && lands.every((land) => fallen.includes(land)) && !OF_LOSS.test(text)
   }
-  const isOfDead = ({ ids = [] }: Line, at: number): boolean =>
-    ids.length > 0 && ids.every((id) => lines.findIndex((later) => later.text.includes('讣闻') && later.ids?.includes(id)) > at)
+  const isOfGone = ({ ids = [] }: Line, at: number): boolean =>
+    ids.length > 0 && ids.every((id) => lines.findIndex((later) => isGone(id, later)) > at)
   const hungrier = lines.some(({ text }) => text.includes('陕乱+'))
   const isUndone = ({ text }: Line): boolean =>
     (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) || (hungrier && text.includes('陕乱稍解'))
   const isOld = ({ text }: Line): boolean => OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))
   return lines
     .filter((line, at) =>
-      line.kind === 'warning' ? !isOld(line) : !((fallen.length > 0 && isOfFallen(line)) || isOfDead(line, at) || isUndone(line)),
+      line.kind === 'warning' ? !isOld(line) : !((fallen.length > 0 && isOfFallen(line)) || isOfGone(line, at) || isUndone(line)),
     )
     .map((line) => asItIs(line, fallen))
 }

@@ -148,7 +148,7 @@ function deeds({ trace, decisions: { count, last } }: SeasonReport): Markup | fa
   return (
     titles.length > 0 &&
     html`<details><summary>${titles.join(' · ')}</summary>
-      ${trace && html`<p class="entry">国库 ${change(trace.treasury)} 万 · 漕粮 ${change(trace.grain)} 万石 · 民心 ${change(trace.people)} · 军心 ${change(trace.army)} · 皇威 ${change(trace.authority)} · 在朝 ${trace.officials} 员（${change(trace.gone)}）</p>`}
+      ${trace && html`<p class="entry">国库 ${change(trace.treasury)} 万 · 漕粮 ${change(trace.grain)} 万石 · 民心 ${change(trace.people)} · 军心 ${change(trace.army)} · 皇威 ${change(trace.authority)} · 在册 ${trace.officials} 员（${change(trace.gone)}）</p>`}
       ${count > 0 && html`<ul class="entry">${last.map((text) => html`<li>· ${rich(text)}</li>`)}</ul>`}</details>`
   )
 }

@@ -5,7 +5,9 @@ import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { jinInField } from '../../../military/raids/front/weak-towns'
 import { CAPITAL } from '../../../military/raids/later-jin'
+import { unitOf } from '../../../military/register/doors'
 import { _rebFog } from '../../../military/register/enemy'
+import { CAPITAL_CAMPS } from '../../../military/register/garrisons'
 import { FRONTIER_TOWNS } from '../../../officials/register/frontier'
 import { landNamed } from '../../../realm/map/spoken-of'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
@@ -54,8 +56,9 @@ const siege = (): Danger[] => (marchesOnCapital() ? [{ about: CAPITAL, text: '�
 /** The next settlement brings it. Troops that march now come too late; the capital's camps fight everywhere. */
 function raid(): Danger[] {
   const { raidFore, _nmPush: push } = S.flags
+  const camps = CAPITAL_CAMPS.reduce((men, id) => men + (unitOf(id)?.men ?? 0), 0)
   const coming = [
-    { about: raidFore, text: '边报：敌骑下季即至，京营自会赴援——宜补缺、修城' },
+    { about: raidFore, text: `边报：敌骑下季即至，${camps < 1 ? '京营无兵可援' : '京营自会赴援'}——宜补缺、修城` },
     { about: push && !push.done ? push.tgt : undefined, text: '塘报：清兵下季南压，宜补缺、备粮' },
   ]
   return coming.flatMap(({ about, text }) => (about && provHeld(about) ? [{ about, text, danger: 3 }] : []))
@@ -101,7 +104,7 @@ function disasters(closed: QuarterStamp): Danger[] {
 function openTowns(): Danger[] {
   const open = FRONTIER_TOWNS.filter(({ id, provs: [land] }) => S.flags[`_openTown_${id}`] && provHeld(land!))
   if (!open.length || !jinInField()) return []
-  return [{ about: '九边', text: `${open.map(({ name }) => name).join('、')}无总兵，北骑出入无阻——宜简将`, danger: 0.7 }]
+  return [{ about: '九边', text: `${open.map(({ name }) => name).join('、')}无镇守总兵，北骑出入无阻——宜简将`, danger: 0.7 }]
 }
 /** as its governor reports it */
 const unrest = (): Danger[] =>

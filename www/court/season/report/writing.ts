@@ -25,7 +25,7 @@ export function writeReport(report: Report): void {
     after,
     books,
     lines: together(withoutOvertaken(lines)).map((line) => told(line, unnamed)),
-    shame: before.authority - after.authority >= 6 ? reasonsForShame() : [],
+    shame: before.authority - after.authority >= 6 ? reasonsForShame(lines) : [],
     urgent: guard('urgent', () => urgentMatters(report.quarter, before.treasury - after.treasury)) ?? [],
     trace: guard('trace', traceOfQuarter),
     decisions: { count: decisions.length, last: greatest(decisions) },
@@ -67,11 +67,12 @@ function forgetOldWords(): void {
   for (const words in S.told) if (_q4Now() - S.told[words]! > YEAR) delete S.told[words]
 }
 
-function reasonsForShame(): string[] {
+function reasonsForShame(lines: readonly Line[]): string[] {
   const reasons = [
     (S.flags.yuanyu ?? 0) >= 60 && '冤狱之气盈朝（诏狱冤滥，朝士离心）',
     S.partyHeat >= 75 && '党争炽盛，政令壅滞',
     placesLost().length > 0 && '失地丧师，国威受挫',
+    lines.some(({ text }) => /皇威受损|僭立名号/.test(text)) && '流寇势张，州县失守',
     S.flags.caseWake && '大案余波未平',
   ].filter((reason): reason is string => !!reason)
   return reasons.length ? reasons : ['廷议弹章与诸政之耗']

@@ -2,7 +2,7 @@ import { S } from '../../../core/state'
 import { _inOffice } from '../../../officials/offices/at-court'
 import { isMinister } from '../../../officials/offices/ministries'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { freeOfficial, isFree } from '../../../officials/register/out-of-office'
+import { _posIdle, awaitsVerdict, freeOfficial, isFree } from '../../../officials/register/out-of-office'
 
 export const ministerOfWar = (): OfficialRecord | undefined => S.officials.find((official) => isFree(official) && isMinister(official, '兵'))
 
@@ -12,6 +12,7 @@ const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
   zud: () => isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/),
   wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isUnboundOr('wu', /关宁|宁远|辽|山海/),
   chen: () => ministerOfWar()?.id === 'chen',
+  gaoJ: () => S.officials.some((official) => official.id === 'gaoJ' && !awaitsVerdict(official) && !_posIdle(official.pos)), // he brings an army
 }
 function isUnboundOr(id: string, post: RegExp): boolean {
   const official = freeOfficial(id)

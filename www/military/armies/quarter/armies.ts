@@ -3,7 +3,7 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, aside } from '../../../core/wordings'
 import { lose } from '../../register/doors'
 import { strengthen } from '../../register/enemy'
 import { _vetDemote, _vetOf, _vetPromote, _zlUps, VET_NAME } from '../../register/quality'
@@ -108,7 +108,7 @@ export function tellSupply(report: Report): void {
   const { treasury } = S
   const { ming } = S.forces
   const supply = ming.reduce((sum, unit) => sum + unit.supply, 0) / Math.max(1, ming.length)
-  if (treasury >= 100 && S.grain < BARE) report.line(`太仓有银，漕仓无米——${afresh('有银无米', NO_RICE)}。`, 'shortfall')
+  if (treasury >= 100 && S.grain < BARE) report.line(`太仓有银，漕仓无米${aside('有银无米', NO_RICE)}。`, 'shortfall')
   else if (treasury >= 180) report.line('太仓稍充，边腹诸军粮草得济，补给渐丰。', 'finance')
   else if (treasury >= 100) report.line('户部发季饷：库银尚可周转，诸军补给略有回升——然不及丰年。', 'finance')
   if (treasury >= 80 && supply < 38)

@@ -6,6 +6,7 @@ import { isQing } from '../../../core/reign/later-jin'
 import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { jinStands, supplyJin } from '../../raids/later-jin'
 import { lose, unitOf } from '../../register/doors'
 import { strengthen, weaken } from '../../register/enemy'
@@ -79,6 +80,13 @@ export function recover(): void {
   else weaken(qing, qing.men - men)
 }
 
+const CARAVANS = [
+  '张家口外驼队夜行',
+  '张家口出关的茶车，辙印比去年深了一寸',
+  '口外墩军夜夜听见驼铃，天亮查关，册上一匹也没有',
+  '塞外牧人学会了讲价，开口便问铁锅几斤',
+  '张家口的骡夫一季换了三双新靴，问他运什么，答运气',
+]
 export function smuggle(report: Report): void {
   if (southernScenario()) return
   if (marked('jinClosed')) return levyCustoms(report)
@@ -86,7 +94,7 @@ export function smuggle(report: Report): void {
   strengthen(S.forces.qing, S.diff === 'easy' ? 0.15 : 0.2, MOST)
   if (S.intel < 40) change({ treasury: -2 })
   if (!chance(0.25) || inSouth()) return // the case cannot be opened from Nanjing
-  report.line('边报：张家口外驼队夜行——晋商以铁器、火药、粮食潜资建州。可往【厂卫▾·厂卫】页【专案】，立案严查（厂卫≥25可办）。', 'warning')
+  report.line(`边报：${afresh('驼队', CARAVANS)}——晋商以铁器、火药、粮食潜资建州。可往【厂卫▾·厂卫】页【专案】，立案严查（厂卫≥25可办）。`, 'warning')
 }
 function levyCustoms(report: Report): void {
   change({ treasury: 3 })

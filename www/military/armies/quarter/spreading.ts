@@ -85,9 +85,11 @@ export function growBandits(report: Report): void {
     if (band.men < 1.5 || S.flags[`tuko_${name}`]) continue
     S.flags[`tuko_${name}`] = 1
     S.flags[`panju_${name}`] = 1 // the same news
-    report.line(`${leaderIn(name)}在${name}坐大，劫掠公行，县城昼闭——再不进剿，恐成燎原！`, 'warning', [name])
+    report.line(`${leaderIn(name)}在${name}坐大，${afresh('坐大', ROOTED)}——再不进剿，恐成燎原！`, 'warning', [name])
   }
 }
+
+const ROOTED = ['劫掠公行，县城昼闭', '自派粮差，乡里一季完两回粮', '占了渡口收过路钱，官船也照数交', '在集上招人，管饭，不问来历']
 
 /** However well a province is governed, it is not quiet while a band sits in it. */
 const HAUNTED = 50

@@ -49,13 +49,19 @@ export function settleFriction(report: Report): void {
   const burnt = S.flags.shaoHuangYear === S.year
   const watched = !!army && army.supply >= 60 && army.morale >= 60
   const more = (S.diff === 'hard' ? 3 : 1) + (S.enemyRate > 0.15 ? 1 : 0) - (burnt ? 3 : 0) - (watched ? 2 : 0)
+  const restless: string[] = []
   for (const target of targets) {
-    const { id, rate } = target
+    const { id, rate, name } = target
     const friction = Math.min(RAID, Math.max(0, Math.round(frictionWith(id) + rate + more)))
     S.friction[id] = friction < RAID ? friction : AFTER_RAID
     if (friction >= RAID) breakOut(target, army, report)
-    else if (friction >= ALARM) skirmish(target, army, report)
+    else if (friction >= ALARM) {
+      skirmish(army)
+      restless.push(name)
+    }
   }
+  if (restless.length)
+    report.line(`边关小警：${restless.join('、')}游骑屡出塞下，哨探交锋数合——边军械仗、士气小有折损。宜遣使修好，或秋时出塞烧荒以挫之。`, 'lasting')
 }
 
 const CAUSES = [
@@ -76,16 +82,15 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
     lose(army, 0.3, 0.5)
     loss(army, 'morale', 4, 20)
   }
-  S.log.push(`${name}犯边，${provHeld(place) ? place : '关外诸堡'}被掠`)
+  S.log.push(`${name}犯边，${provHeld(place) ? place : '近边诸堡'}被掠`)
   report.line(
-    `边衅爆发：${name}骑犯${provHeld(place) ? place : '关外诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（摩擦已泄，边患暂缓）`,
+    `边衅爆发：${name}骑犯${provHeld(place) ? place : '近边诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（摩擦已泄，边患暂缓）`,
     'warning',
   )
 }
-function skirmish({ name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
+function skirmish(army: ArmyUnit | undefined): void {
   if (army) loss(army, 'morale', 1, 20)
   if (S.arms.jia > 0.2) loss(S.arms, 'jia', 0.2)
-  report.line(`边关小警：${name}游骑屡出塞下，哨探交锋数合——边军械仗、士气小有折损。宜遣使修好，或秋时出塞烧荒以挫之。`, 'lasting')
 }
 
 /** The power is beaten. */

@@ -15,11 +15,12 @@ import { jinInField, raidWeakTown } from './weak-towns'
 
 export function warzoneTick(report: Report): void {
   if (S.dead) return
+  const before = raidedPrefectures()
   guard('raidWeakTown', () => raidWeakTown(report))
   guard('harassRim', () => harassRim(report))
   guard('noteDelegate', () => noteDelegate(report))
   guard('freeAbandoned', () => freeAbandoned(report))
-  guard('remindOfCities', () => remindOfCities(report))
+  guard('remindOfCities', () => remindOfCities(before, report))
 }
 
 /** Whoever has lost his root cannot keep a city far from it. */
@@ -30,17 +31,24 @@ function freeAbandoned(report: Report): void {
   freed.forEach(free)
   const names = freed.map(_fuDisp).join('、')
   S.log.push(`${names}不战自复`)
-  report.line(`【${names}】之敌失其根本——义民四起，逐其伪署，其地不战而复。舆图之上，复我明色。`, undefined, freed)
+  report.line(`【${names}】之敌外无应援——${afresh('不战自复', LEFT_ALONE)}，其地不战而复。`, undefined, freed)
 }
+const LEFT_ALONE = [
+  '义民四起，逐其伪署',
+  '守城的等不来粮，夜里散了',
+  '走时灶火还没有熄，百姓接着煮饭',
+  '伪官把印留在案上，从水门走了',
+  '城门是卖菜的推开的，里头已经没有人拦',
+]
 function isAbandoned(prefecture: string): boolean {
   if (S.fuRaided[prefecture] === 'qing') return !jinInField()
   return !canKeepCities(FU_META[prefecture]!.parent)
 }
 
 /** Once a year, or nobody would think of them: great raids are beaten, and their cities stay. */
-function remindOfCities(report: Report): void {
+function remindOfCities(before: readonly string[], report: Report): void {
   if (S.quarter !== 1 || southernScenario()) return
-  const held = raidedPrefectures().filter((prefecture) => raiderIn(prefecture) === 'qing')
+  const held = before.filter((prefecture) => raiderIn(prefecture) === 'qing') // what has just fallen is told by itself
   const told = (places: string): string =>
     `${afresh('陷城未复', STILL_HELD).replace('{城}', places)}。本省驻军逾一万五千，即可自【军务▾·军务·疆土】兴师克复。`
   tellTogether(report, 'lasting', held, told, held.map(_fuDisp))

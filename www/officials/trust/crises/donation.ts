@@ -23,34 +23,38 @@ export function jcDonate(): void {
   raise('ministers-plead-poverty', Math.round(avgGraft()), corrupt)
 }
 
-/** how they show that they have nothing, and how the day ends if they are believed */
-const PLEAS: readonly (readonly [shown: string, aside: string, spared: string])[] = [
+/** how they show that they have nothing, and how the day ends if they are believed, or must pay */
+const PLEAS: readonly (readonly [shown: string, aside: string, spared: string, pressed: string])[] = [
   [
     '次日上朝，满殿的官靴都打了补丁；有一位补得急，线头还带着针。某侍郎奏称家中已在典卖祖田，典当铺的东家，正是他的内弟。',
     '前朝也劝过捐，有位国丈捐了一万，皇后悄悄给他五千，他留下两千，交上三千。',
     '散朝时补丁少了一半，颂声多了一倍',
+    '典当铺门口，轿子排到了街角',
   ],
   // 街上没有一顶轿子 · 满朝走着来，泡是新的 · 买马的人牵着马等他散朝
   [
     '次日街上没有一顶轿子，满朝的人都走着来，有几位走得一瘸一拐，脚上的泡是新的。某尚书奏称马也卖了；买马的人牵着那匹马，在宫门外等他散朝。',
     '户部算了算，今早歇在各家院里的轿子若都卖了，够城外大营吃六日。',
     '宫门外的轿子已经候着，一顶不少',
+    '交银那日，轿子又都上了街，里头坐的是银箱',
   ],
   // 欠条一叠 · 户部照着去还 · 米铺便是他家开的
   [
     '次日递上来的是一叠欠条：某侍郎欠着米铺，某少卿欠着裁缝，某御史欠着自己的管家。户部派人照欠条去问，米铺掌柜认得那位侍郎，说他是东家。',
     '只有一个九品司务捐了四钱，附信求别写他的名字：家里不知道他还有四钱。',
     '欠条各自领回，有一张没有人认',
+    '欠着米铺的那位侍郎头一个交足，银锭上还贴着米铺的红纸',
   ],
 ]
+const COUNTED = ['户部把这个数写在折子末尾，字比别处小一号。', '户部报完这个数，殿上没有人接话。', '户部数了两遍，第二遍只用了一盏茶的工夫。']
 function ministersPleadPoverty(graft: number, corrupt: number): Scene {
   const left = Math.round(S.treasury) // the quarter's pay goes out before this is read
   const seized = Math.min(220, 60 + 2 * graft + 12 * corrupt)
-  const [shown, aside, spared] = inTurn(PLEAS)
+  const [shown, aside, spared, pressed] = inTurn(PLEAS)
   return {
     tag: '国用 · 告竭',
     title: '太仓将竭 · 廷臣捐输',
-    body: `太仓${left < 0 ? `倒欠 ${-left}` : `存银 ${left}`} 万两。户部把这个数写在折子末尾，字比别处小一号。\n诏下劝捐。${shown}\n厂卫另有一纸：天下官员贪墨均 <b>${graft}</b>，其中墨至五十以上者 <b>${corrupt}</b> 员。${aside}`,
+    body: `太仓${left < 0 ? `倒欠 ${-left}` : `存银 ${left}`} 万两。${inTurn(COUNTED)}\n诏下劝捐。${shown}\n厂卫另有一纸：天下官员贪墨均 <b>${graft}</b>，其中墨至五十以上者 <b>${corrupt}</b> 员。${aside}`,
     answers: [
       {
         t: '温言劝捐，观其人臣之心',
@@ -64,7 +68,7 @@ function ministersPleadPoverty(graft: number, corrupt: number): Scene {
         change: { wenguan: -4, gentry: -3 },
         also: () => {
           courtShift(-4)
-          collect(50 + int(0, 30), '摊派捐输得银', (sum) => `按品起数，得银 ${sum} 万。典当铺门口，轿子排到了街角。文官-4，士绅-3，君臣相疑+4。`)
+          collect(50 + int(0, 30), '摊派捐输得银', (sum) => `按品起数，得银 ${sum} 万。${pressed}。文官-4，士绅-3，君臣相疑+4。`)
         },
       },
       {

@@ -5,6 +5,7 @@ import { isHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import type { ProvinceRecord } from '../province'
 import { beginDisaster, disasterKind, endDisaster } from './relieved'
 
@@ -70,7 +71,10 @@ function raiseRebels(name: string, province: ProvinceRecord, report: Report): vo
   const leader = ops._nextRebLeader()
   rebels[name] = { name: `${name}流寇`, leader, men: fmtN(1.2 + 1.3 * random()), supply: 30, support: int(45, 64) }
   S.log.push(`${name}灾民生寇·${leader}`)
-  report.line(`${name}巨祲连延二年，赈抚不及——饥民揭竿，${leader}聚众万余，号${name}流寇！大灾之后必有大盗，速遣兵剿抚，迟则燎原！`, 'warning', [
-    name,
-  ])
+  report.line(
+    `${name}巨祲连延二年，赈抚不及——饥民揭竿，${leader}聚众万余，号${name}流寇！${afresh('灾民生寇', HUNGRY)}，速遣兵剿抚，迟则燎原！`,
+    'warning',
+    [name],
+  )
 }
+const HUNGRY = ['大灾之后必有大盗', '领粥的碗还挂在腰上，手里已换了锄头', '头一日只抢粮铺，第二日抢了库里的刀', '去捉他们的差役，有一半认得他们']

@@ -27,7 +27,7 @@ const severity = (): Severity => ({ hard: HARD, iron: IRON })[S.diff as string] 
 const KINDS: readonly DisasterKind[] = ['旱灾', '蝗灾', '水灾']
 
 const RUIN = [
-  '赤地千里，哀鸿遍野',
+  '田舍一空，哀鸿遍野',
   '报灾的驿马排着队等料',
   '一处求雨，一处求晴，都没有求到',
   '逃荒的在省界上迎面碰见，彼此问那边如何',

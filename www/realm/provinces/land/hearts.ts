@@ -4,7 +4,7 @@ import { provHeld } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { tlv } from '../../../core/saves/record'
 import { gain, loss, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, aside } from '../../../core/wordings'
 import { _graftNatUp, mostGraft } from '../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -83,8 +83,8 @@ function steadyGenerals(): void {
 const OVERLOOKED = [
   '功高者，不可久负',
   '旧伤逢雨便疼，恩旨还没有到',
-  '部下替他不平，他只叫人喂马',
-  '同营的人已改口称他大帅',
+  '部下说起来不平，本人只叫人喂马',
+  '同营的人已改口称大帅',
   '庆功的酒喝过三回，都是自己买的',
 ]
 const BITTER = ['渐有怨望', '御赐的旧刀都收进了箱底', '说起旧年战阵，一夜没有睡', '宴上有人敬酒，那杯酒敬了地', '赏功的告示前，只绕道走']
@@ -106,8 +106,8 @@ function resentNeglect(report: Report): void {
   }
   const ids = (officials: OfficialRecord[]): string[] => officials.map(({ id }) => id)
   if (waiting.length)
-    report.line(`<span class="note">${named(waiting)} 勋望日隆而赏未及——${afresh('赏未及', OVERLOOKED)}。</span>`, undefined, ids(waiting))
-  if (sour.length) report.line(`${named(sour)} 勋高不赏，${afresh('勋高', BITTER)}——其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
+    report.line(`<span class="note">${named(waiting)} 勋望日隆而赏未及${aside('赏未及', OVERLOOKED)}。</span>`, undefined, ids(waiting))
+  if (sour.length) report.line(`${named(sour)} 勋高不赏${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
 }
 const MOST_NAMES = 4
 const named = (officials: OfficialRecord[]): string =>

@@ -5,7 +5,7 @@ import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { isOverrun, leaderIn } from '../../../military/register/enemy'
+import { leaderIn } from '../../../military/register/enemy'
 import { relievedNow } from './relieved'
 
 const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
@@ -16,7 +16,7 @@ export function starveShaanxi(report: Report): void {
     loss(S, 'people', 3)
     loss(S, 'army', 2)
     const leader = leaderIn('陕西')
-    const gathering = isOverrun('陕西') ? `陕西饥民成群结队，投${leader}去了` : '陕西饥民已聚众数万，号「闯王」者隐然其中'
+    const gathering = leader === '贼众' ? '陕西饥民已聚众数万，号「闯王」者隐然其中' : `陕西饥民成群结队，投${leader}去了`
     if (provHeld('陕西')) report.line(`${gathering}！（民心-3、军心-2）`, 'lasting', ['陕西'])
   }
   const { 陕西: province } = S.provinces
@@ -50,6 +50,13 @@ function tellRelief(report: Report): void {
   }
 }
 
+const ECHOES = [
+  '帑银到县，灾民复业——荒田渐耕，流亡渐归，士民颂圣德于道路。朱笔一批，活人数万；此陛下亲笔写下的太平。',
+  '帑银发到末一户，那户人已在地里，叫了三回才肯上来画押。',
+  '里长送来回乡的户名，末尾空着两行，说还在路上。',
+  '领赈的竹签没有人扔，都插在自家灶上。',
+  '有户人家添了个儿子，小名叫「朱批」。',
+]
 /** What was sent is told at once; what the emperor granted with his own brush is heard of again a quarter later. */
 export function echoRelief(report: Report): void {
   tellRelief(report)
@@ -57,11 +64,7 @@ export function echoRelief(report: Report): void {
     const justRelieved = _q4(report.quarter) - _q4(province._zouPraise) === 1
     if (!isHeld(province) || province.disaster || !justRelieved) continue
     gain(province, 'morale', 2)
-    report.line(
-      `${name}赈后回响：帑银到县，灾民复业——荒田渐耕，流亡渐归，士民颂圣德于道路。朱笔一批，活人数万；此陛下亲笔写下的太平。（${name}民心+2）`,
-      undefined,
-      [name],
-    )
+    report.line(`${name}赈后回响：${afresh('赈后回响', ECHOES)}（${name}民心+2）`, undefined, [name])
   }
 }
 

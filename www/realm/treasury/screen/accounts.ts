@@ -121,7 +121,7 @@ function foundingAccounts({ spending }: Figures): Markup {
 }
 
 function minorRevenues(): Markup {
-  const yields = { 0: '未办', 1: '+2', 2: '+5' }[estates()]
+  const yields = { 0: '旧额', 1: '+2', 2: '+5' }[estates()]
   return html`<details><summary>杂项岁利明账</summary><ul class="note">
     <li>盐课：太仓每季 <b>+${saltIncome()}</b>；三段整饬俱毕，至 +16。</li>
     <li>海贸：内帑每季 <b>+${Math.max(0, S.seaOpen - 1)}</b>；另有丝船，一季至多${'三四五'[ops.silkShips() - 3]}艘，见【疆土▾·市舶】。</li>

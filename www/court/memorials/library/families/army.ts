@@ -102,7 +102,7 @@ export const ARMY: readonly Family[] = [
     later: [10, 12, 14, 16],
     flogged: 6,
     firm: { t: '发帑复设战船水寨', hint: '海疆渐固', effect: { treasury: [-10, -20], army: 2, foreign: 1 } },
-    mild: { t: '准其通商，市舶抽税', hint: '白银自海上来', effect: { treasury: [8, 18], foreign: 3, wenguan: -2 } },
+    mild: { t: '今岁准市，抽税放行', hint: '白银自海上来', effect: { treasury: [8, 18], foreign: 3, wenguan: -2 } },
     held: { hint: '海疆之事，缓急难料', effect: { energy: 2 } },
     situations: {
       倭船互市: [
@@ -165,7 +165,7 @@ export const ARMY: readonly Family[] = [
     signed: { 户部: 3, 边镇督抚: 3, 巡按御史: 2, 内阁: 2, 锦衣卫: 1, 大理寺: 1, 工部: 1, 太仆寺: 1, 五城兵马司: 1, 兵部: 1, 礼部: 1, 国子监: 1 },
     later: [11],
     flogged: 3,
-    firm: { t: '准开市，立规画一', hint: '市通则边宁', effect: { foreign: 3, treasury: [4, 9], army: 1 } },
+    firm: { t: '今岁准市，立规画一', hint: '市通则边宁', effect: { foreign: 3, treasury: [4, 9], army: 1 } },
     mild: { t: '仍禁私市，杜其窥伺', hint: '宁可绝市，不可开衅', effect: { foreign: -2, army: 1 } },
     held: { hint: '市易之事，边臣自决可也', effect: { energy: 2 } },
     situations: {
@@ -191,7 +191,7 @@ export const ARMY: readonly Family[] = [
     later: [19, 21],
     flogged: 5,
     firm: { t: '清革草场，严禁侵吞', hint: '战马渐蕃', effect: { army: 2, xungui: [-3, -5], treasury: [5, 10] } },
-    mild: { t: '开边口马市，以茶易马', hint: '市通则马至', effect: { army: 2, foreign: 2, treasury: [-4, -8] } },
+    mild: { t: '发茶赴边，易马千匹', hint: '茶到则马至', effect: { army: 2, foreign: 2, treasury: [-4, -8] } },
     held: { hint: '马政之弊，积重难返', effect: { energy: 2 } },
     situations: {
       草场: [

@@ -159,7 +159,7 @@ export const OFFICIALS: readonly Family[] = [
     signed: { 翰林院: 6, 詹事府: 3, 内阁: 3, 礼部: 2, 六科给事中: 2, 国子监: 2, 通政司: 2, 织造局: 1, 都察院: 1 },
     later: [],
     flogged: 4,
-    firm: { t: '复经筵日讲，进讲经史', hint: '圣学日新', effect: { authority: 2, wenguan: 2, energy: -1 } },
+    firm: { t: '召讲官进讲，兼询政务', hint: '圣学日新', effect: { authority: 2, wenguan: 2, energy: -1 } },
     mild: { t: '复午朝，面决政务', hint: '上下交泰', effect: { wenguan: [2, 4], energy: -2 } },
     held: { hint: '朕躬自有权衡', effect: { energy: 2, wenguan: -1 } },
     while: { 日讲: lecturesRest },

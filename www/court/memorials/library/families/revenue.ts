@@ -140,7 +140,7 @@ export const REVENUE: readonly Family[] = [
     signed: { 礼部: 10, 户部: 9, 六科给事中: 2, 五城兵马司: 1, 内承运库: 1, 都察院: 1, 通政司: 1, 翰林院: 1 },
     later: [1],
     flogged: 7,
-    firm: { t: '暂开捐例，以济军需', hint: '饮鸩止渴', effect: { treasury: [15, 30], wenguan: [-3, -5], authority: -1 } },
+    firm: { t: '捐例暂行，以济军需', hint: '饮鸩止渴', effect: { treasury: [15, 30], wenguan: [-3, -5], authority: -1 } },
     mild: { t: '只旌义民，不卖官职', hint: '得其名不失其体', effect: { treasury: [5, 12], people: 1 } },
     held: { hint: '名器之重，不可轻议', effect: { energy: 2 } },
     situations: {

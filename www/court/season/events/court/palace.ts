@@ -46,7 +46,10 @@ export function tryZhishiCrisis(): boolean {
   return true
 }
 
-const answer = ({ storm, ...choice }: QuietRow['choices'][number]) => ({ ...choice, act: call('endQuietMatter', choice.t, storm ?? '') })
+const answer = ({ storm, ...choice }: QuietRow['choices'][number]) => ({
+  ...choice,
+  act: call('endQuietMatter', choice.hint ?? choice.t, storm ?? ''),
+})
 function endQuietMatter(words: string, storm: string): void {
   const empress = S.haremLadies.find((lady) => !lady.dead && isEmpress(lady))
   if (storm === 'favorZhou' && empress) gain(empress, 'favor', 8)

@@ -39,7 +39,10 @@ export function tryCourtStorm(): boolean {
     title: row.title,
     body: row.text,
     speaker: official && inPerson(official),
-    choices: row.choices.map(({ storm = '', ...choice }) => ({ ...choice, act: call('endStorm', row.title, choice.t, storm) })),
+    choices: row.choices.map(({ storm = '', ...choice }) => ({
+      ...choice,
+      act: call('endStorm', row.title, choice.t, storm, (!storm && choice.hint) || choice.t),
+    })),
   })
   return true
 }
@@ -55,9 +58,9 @@ function draw(open: readonly StormRow[]): StormRow | undefined {
   return row
 }
 
-function endStorm(title: string, answer: string, storm: string): void {
+function endStorm(title: string, answer: string, storm: string, followed = answer): void {
   S.log.push(`朝堂风波：${title}——${answer}`)
-  tip(outcomeOf(storm) || answer)
+  tip(outcomeOf(storm) || followed)
 }
 function outcomeOf(storm: string): string {
   if (storm === 'seize') {

@@ -69,8 +69,8 @@ function relieve(province: ProvinceRecord, { ability = 50 }: OfficialRecord): nu
 }
 
 const UNFED = [
-  '官不赈，贼便来赈：迟一季，多一营',
-  '粥棚没有来，招兵的先来了，管两顿',
+  '赈迟一季，贼多一营',
+  '招兵的在路口支了锅，管两顿',
   '走得动的都走了，走不动的坐在路边数人',
   '有人卖锅。卖锅的人，第二日便不在原处了',
   '庙里住满了，后来的睡在碑亭底下',

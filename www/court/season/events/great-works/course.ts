@@ -1,3 +1,4 @@
+import { _q4Now } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
 import { provHeld } from '../../../../core/reign/lands'
@@ -16,20 +17,22 @@ export interface GrandEvent {
   remain?: number
   /** the quarter in which prayers were last ordered */
   prayed?: number
+  /** the quarter in which it began: one report does not tell it twice */
+  since?: number
 }
-holds({ grandEvent: record<GrandEvent>({ id: 'dayi' }, { id: oneOf('huanghe', 'dayi'), remain: number, prayed: number }) })
+holds({ grandEvent: record<GrandEvent>({ id: 'dayi' }, { id: oneOf('huanghe', 'dayi'), remain: number, prayed: number, since: number }) })
 
 export function maybeGrandEvent(report: Report): void {
   if (S.grandEvent || inSouth() || S.year < 1630) return
   if (!chance(S.diff === 'hard' ? 0.03 : 0.02)) return
   if (chance(0.5)) {
-    const river: GrandEvent = { id: 'huanghe', remain: 3 }
+    const river: GrandEvent = { id: 'huanghe', remain: 3, since: _q4Now() }
     S.grandEvent = river
     report.line('八百里急报：黄河决口，浊浪滔天，豫鲁数十州县尽成泽国——非连年大役，不能复其故道！', 'warning')
     for (const name of ['河南', '山东']) strike(name, 0.95, { unrest: 8 })
     S.log.push('黄河决口')
   } else {
-    const plague: GrandEvent = { id: 'dayi' }
+    const plague: GrandEvent = { id: 'dayi', since: _q4Now() }
     S.grandEvent = plague
     report.line('山西大疫，死者相枕，疫气渐及畿辅——若非朝廷大作区处，恐蔓延天下。', 'warning')
     for (const name of ['山西', '京师(北直隶)']) strike(name, 0.96, { morale: 6 })
@@ -39,14 +42,15 @@ export function maybeGrandEvent(report: Report): void {
 
 export function settleGrandEvent(report: Report): void {
   if (!S.grandEvent) return
+  const known = (S.grandEvent as GrandEvent).since !== _q4Now()
   if (S.grandEvent.id === 'huanghe') {
     for (const name of ['河南', '山东', '南直隶'].filter(provHeld)) strike(name, 0.985, { unrest: 3 })
     loss(S, 'grain', 8)
-    report.line('河决未塞，浊流横溢——豫鲁徐泗田庐漂没，漕运亦为之梗。【大役未平】，可即处置。', 'lasting')
+    if (known) report.line('河决未塞，浊流横溢——豫鲁徐泗田庐漂没，漕运亦为之梗。【大役未平】，可即处置。', 'lasting')
   } else {
     for (const name of ['山西', '京师(北直隶)', '陕西'].filter(provHeld)) strike(name, 0.98)
     loss(S, 'people', 2)
-    report.line('疫气未息，棺椁塞路——有司请速施医药。【大役未平】，可即处置。', 'lasting')
+    if (known) report.line('疫气未息，棺椁塞路——有司请速施医药。【大役未平】，可即处置。', 'lasting')
   }
 }
 

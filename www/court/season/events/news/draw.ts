@@ -8,7 +8,7 @@ import type { NewsRow } from './row'
 import { SEASON_EVENTS } from './season-rows'
 import { MINOR_EVENTS } from './street-rows'
 
-// News come without repetition, until fewer than two are left untold.
+// News come without repetition, until fewer than two are left untold; from then on those that were told longest ago.
 
 export function drawSeasonEvent(report: Report): void {
   const [row, told] = draw(SEASON_EVENTS, S.usedSeasonEv)
@@ -26,11 +26,10 @@ export function drawMinorNews(report: Report): void {
 }
 
 function draw(rows: readonly NewsRow[], told: readonly string[]): [NewsRow, string[]] {
-  const open = rows.filter(passes)
+  const open = rows.filter(passes).sort((a, b) => told.indexOf(a.t) - told.indexOf(b.t))
   const untold = open.filter(({ t }) => !told.includes(t))
-  const afresh = untold.length < 2
-  const row = pick(afresh ? open : untold)
-  return [row, [...(afresh ? [] : told), row.t]]
+  const row = pick(untold.length < 2 ? open.slice(0, Math.ceil(open.length / 2)) : untold)
+  return [row, [...told.filter((t) => t !== row.t), row.t]]
 }
 /** An army of long tradition takes bad news calmly. */
 function softened(effect: Effect): Effect {

@@ -49,6 +49,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '大同戍卒索饷，围了总兵府，补发欠银方散。夜里清点：领银的比在册的多，守城的比在册的少。',
     effect: { treasury: -18, army: -4 },
+    place: '大同府',
     if: unpaid,
   },
   { t: '闽海盗船截了商舶，货、税两空。船主到衙门报案，盗首的帖子先到一步，写着「代为收讫」。', effect: { treasury: -22, foreign: -2 } },

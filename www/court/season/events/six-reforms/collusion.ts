@@ -70,8 +70,16 @@ const RUMOURS: readonly Rumour[] = [
     false: (name) => `那人确实病着，只是瞒了众人，怕误了升迁。${name}带去的是一包陈皮。`,
     left: '此事不问。如今他一出门探病，满街的人跟着备礼。',
   },
+  {
+    seen: (name) => `宫里改旧袍，都送城南一家裁缝铺；${name}有件袍子也在那里，改了九回，还没有改好。\n缇骑数过：每改一回，他次日奏对便准一分。`,
+    true: () => '拆开来，夹层里字条九张，缝得比袖口还细。抄得银十五万两入太仓；裁缝说，他只认针脚，不认字。',
+    false: () => '袍子拆成了十一片，里头只有棉花。裁缝说，这位老爷年年发福，又舍不得做新的。',
+    left: '此事不问。裁缝铺添了两个伙计，都不会拿针。',
+  },
 ]
 
+/** Whoever takes less has nothing to buy it with. */
+const TAKES = 10
 function collusion(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official || !atCourt(official)) return
@@ -88,7 +96,7 @@ function collusion(id: string): Scene | undefined {
         hint: '耳目≥46：得实则抄家（太仓+15、文官+1）；无实则冤狱之气+5',
         why: S.intel < 46 && '耳目不逮，查亦徒然——打草惊蛇，反失其踪。',
         also() {
-          if (chance(0.55)) {
+          if ((official.graft ?? 20) >= TAKES && chance(0.55)) {
             change({ treasury: 15, wenguan: 1 })
             S.log.push(`${name}交通内廷得实，籍没入官`)
             tip(rumour.true(name), 4200)

@@ -4,6 +4,7 @@ import { chance } from '../../../../core/random'
 import type { Report } from '../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { courtiers } from '../courtiers'
 
@@ -28,10 +29,30 @@ export function payForRanks(report: Report): void {
   if (_juanOpen <= 1) report.line('捐纳一年期满——赀郎之途暂塞，太仓稍纾。开捐之入，告一段落。')
 }
 
-const saleOfRanks = (): Scene => ({
+/** what the ministry sends along, and what comes of it when ranks are sold, or not */
+const OFFERS: readonly (readonly [offer: string, sold: string, kept: string])[] = [
+  [
+    '附来一张价目：监生一百两，主簿三百，州同八百，名字写在空白处即可。\n阁臣在价目边上批了一行小字：「八百两买的官，头一年要收回几个八百两？」户部回批：「那是第二年的事。」',
+    '户部门前排到了街口。排在前头的是个米商，替他三岁的儿子买监生',
+    '价目发还户部。司官舍不得那张好纸，翻过来，抄了一份欠饷的清单。',
+  ],
+  // 旧纱帽配新翅 · 库里还有四百顶 · 兄弟三人合买一顶，轮着戴
+  [
+    '随疏送来一顶纱帽，请陛下过目：帽是旧的，翅是新的，库里这样的还有四百顶。\n给事中问，戴帽的人从哪里来。户部答：已经在门口站着了。',
+    '四百顶纱帽发出去三百顶。有一家兄弟三人合买一顶，说好轮着戴',
+    '纱帽退回库里。管库的把新翅拆下来，说留着，早晚用得上。',
+  ],
+  // 空白札付 · 印匠多印了二百张 · 买主簿的请书办代他画押
+  [
+    '说空白札付已经印好，只缺姓名。印匠多印了二百张，说每回都不够。\n阁臣问，不识字的来买，怎么办。户部说，章程里没有这一条。',
+    '有人挑来两筐铜钱，户部数到天黑。他买的是个主簿，画押时请书办代笔',
+    '札付锁进柜里。印匠来领工钱，先问那二百张算不算。',
+  ],
+]
+const saleOfRanks = ([offer, sold, kept] = inTurn(OFFERS)): Scene => ({
   tag: '户部 · 鬻爵',
   title: '鬻爵之议 · 开捐充库',
-  body: `太仓存银 ${Math.floor(S.treasury)} 万。户部请开捐一年，专充军用，附来一张价目：监生一百两，主簿三百，州同八百，名字写在空白处即可。\n阁臣在价目边上批了一行小字：「八百两买的官，头一年要收回几个八百两？」户部回批：「那是第二年的事。」`,
+  body: `太仓存银 ${Math.floor(S.treasury)} 万。户部请开捐一年，专充军用，${offer}`,
   answers: [
     {
       t: '开捐一年，专充军用',
@@ -42,7 +63,7 @@ const saleOfRanks = (): Scene => ({
         Object.assign(S.flags, { _yuJueY: S.year, _juanOpen: QUARTERS })
       },
       log: '开捐纳一年',
-      said: '开捐头一日，户部门前排到了街口。排在前头的是个米商，替他三岁的儿子买监生。太仓 +50。',
+      said: `开捐头一日，${sold}。太仓 +50。`,
       ms: 4200,
     },
     {
@@ -52,7 +73,7 @@ const saleOfRanks = (): Scene => ({
       also() {
         S.flags._yuJueY = S.year
       },
-      said: '价目发还户部。司官舍不得那张好纸，翻过来，抄了一份欠饷的清单。',
+      said: kept,
     },
   ],
 })

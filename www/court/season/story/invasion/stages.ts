@@ -105,8 +105,8 @@ export const JISI_STAGES: Readonly<Record<StageKey, Stage>> = {
         next: 'after',
       },
       {
-        t: '当众焚毁流言，加赐尚方剑',
-        hint: '袁崇焕忠+15。剑交给他，骂名留给自己',
+        t: '当众焚毁流言，加赐蟒袍',
+        hint: '袁崇焕忠+15。袍子给他，骂名留给自己',
         effect: { army: 5, wenguan: -10 },
         side: { yuan: 15 },
         next: 'after',

@@ -172,7 +172,7 @@ export function barterDo(kind: DealKind): void {
   const why = whyNoDeal(kind, offer.silver)
   if (why) return tip(why)
   trade(visited, kind, offer.silver)
-  S.log.push(`互市·${visited}：${offer.said.slice(0, 18)}`)
+  S.log.push(`互市·${visited}：${offer.said.split(/——|。/)[0]}`)
   clamp()
   ops.save?.()
   backToPanel(visited)

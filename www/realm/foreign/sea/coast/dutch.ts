@@ -16,11 +16,11 @@ import { coastal, isHard, navy } from './threat'
 
 export function dutchQuarter(report: Report): void {
   if (southernScenario() || isTaiwanRetaken()) return
-  harass(report)
+  const robbed = harass(report)
   askToTrade()
   if (S.flags.helMarket) {
     S.treasury = fmtN(S.treasury + 3)
-    report.line('红毛商舶依约输税：太仓+3万。', 'finance')
+    report.line(`红毛商舶${robbed ? '照旧输税，与劫船挂的是同一面旗' : '依约输税'}：太仓+3万。`, 'finance')
   }
   if (S.flags.helAngry && chance(0.12)) {
     stir('福建')
@@ -39,11 +39,13 @@ const DRIVEN_OFF = [
   '两边各放了一通炮，打湿的都是海',
   '他等南风，风不来；我船摇橹先到，他砍缆而去',
 ]
-function harass(report: Report): void {
-  if (!chance(isHard() ? 0.22 : 0.14)) return
+/** Says whether they robbed. */
+function harass(report: Report): boolean {
+  if (!chance(isHard() ? 0.22 : 0.14)) return false
   if (navy() >= 2) {
     gain(S, 'army', 1)
-    return report.line(`红毛夹板船窥澎湖，水师出战——${afresh('红毛窥澎湖', DRIVEN_OFF)}。（军心+1）`)
+    report.line(`红毛夹板船窥澎湖，水师出战——${afresh('红毛窥澎湖', DRIVEN_OFF)}。（军心+1）`)
+    return false
   }
   const name = chance(0.6) ? '福建' : '广东'
   stir(name)
@@ -51,6 +53,7 @@ function harass(report: Report): void {
   if (trades) loss(S, 'treasury', 2)
   const robbed = trades ? '——商舶胆落，市舶之课大减（国库-2）' : ''
   report.line(`红毛夷舶游弋【${name}】洋面，截我商艘、窥我汛地${robbed}。大员之夷不驱，海疆终无宁日。`, 'warning', [name])
+  return true
 }
 
 /** between two requests, as stamps differ */

@@ -5,6 +5,7 @@ import { _provPop } from '../../../../../core/reign/population'
 import { inSouth } from '../../../../../core/reign/south'
 import type { Report } from '../../../../../core/report'
 import { gain, loss, S } from '../../../../../core/state'
+import { afresh } from '../../../../../core/wordings'
 import { CAPITAL } from '../../../../../military/raids/later-jin'
 import { strengthen } from '../../../../../military/register/enemy'
 import { _refugeeAdd } from '../refugees'
@@ -14,6 +15,8 @@ import { _czK, _czOn, firstBand } from '../signs'
 
 const strikes = (): boolean => _czOn('N2') && !inSouth()
 
+const SWARM = ['飞蝗过处，连窗纸都啃净了', '蝗群遮了日头，鸡以为天黑，都回了窝', '官收死蝗，一斗换米一升，半日便没有米可换']
+const FED = ['粥厂开到第三日，讨饭的人里有了带锄头回家的', '领粥的队一日短似一日，短的那截回去翻地了', '米车进城那日，卖儿的收了草标']
 export function scorch(report: Report): void {
   if (!strikes() || S.year < 1637 || S.quarter !== 2 || !chance(0.22 * _czK())) return
   const lands = Object.keys(S.provinces).filter((name) => provHeld(name) && (_provPop(name)!.popN ?? 0) > 20)
@@ -26,11 +29,11 @@ export function scorch(report: Report): void {
   change({ grain: -6 })
   const empty = S.grain < 20
   const end = empty ? '仓廪将竭，赈恤无及！' : '官仓还有米，路上已有人等。'
-  report.line(`【大旱蝗】${name}赤地千里，飞蝗过处，连窗纸都啃净了（动乱+9、漕粮-6）。${end}`, 'warning', [name])
+  report.line(`【大旱蝗】${name}赤地千里，${afresh('大旱蝗', SWARM)}（动乱+9、漕粮-6）。${end}`, 'warning', [name])
   if (empty) return joinBand(report)
   change({ grain: -20 })
   loss(province, 'unrest', 7, 5)
-  report.line(`诏发仓粟二十万石赈${name}，粥厂开到第三日，讨饭的人里有了带锄头回家的（动乱-7）。`, undefined, [name])
+  report.line(`诏发仓粟二十万石赈${name}，${afresh('赈旱蝗', FED)}（动乱-7）。`, undefined, [name])
 }
 function joinBand(report: Report): void {
   const band = firstBand()
@@ -40,6 +43,12 @@ function joinBand(report: Report): void {
 }
 
 const PLAGUE_LANDS = [CAPITAL, '山东', '山西', '河南', '陕西']
+const PLAGUE = [
+  '早起死鼠，午后死人，棺铺掌柜也没等到自己那口',
+  '更夫照旧报更，开窗应声的一夜比一夜少',
+  '送葬的人一天少一个，末一天没有人抬',
+  '先是猫不肯进屋，后来人也不肯进屋',
+]
 export function sicken(report: Report): void {
   const { year, quarter } = S
   if (!strikes() || quarter !== 3 || year < 1637 || year > 1645) return
@@ -56,8 +65,8 @@ export function sicken(report: Report): void {
   S.flags._plagueY = year
   change({ people: -3 })
   const cured = S.grain >= 25
-  const end = cured ? '' : '赈药无资，束手坐视！'
-  report.line(`【华北鼠疫】${name}大疫：早起死鼠，午后死人，棺铺掌柜也没等到自己那口（动乱+10、民心-8）。${end}`, 'warning', [name])
+  const end = cured ? '' : '仓中无粟，束手坐视！'
+  report.line(`【华北鼠疫】${name}大疫：${afresh('华北鼠疫', PLAGUE)}（动乱+10、民心-8）。${end}`, 'warning', [name])
   if (!cured) return
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)

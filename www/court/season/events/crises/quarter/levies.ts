@@ -12,6 +12,16 @@ const DUNNED = [
   '欠户门上贴了三张条子，一张比一张新',
   '种子还没有买，税单已经到了',
 ]
+const UNPAID = [
+  '解官领到的是一张回执',
+  '兵部来领，户部请他先坐，坐到掌灯',
+  '发饷的鼓敲过了，没有人抬箱子出来',
+  '解官赶着空车回去，车辙很浅',
+  '守库的把秤收了起来，说今日用不着',
+  '各营来的人在库门外排了队，末了互相认了同乡',
+  '饷册勾到一半，笔先停了',
+  '解官问几时再来，书办翻到历书末一页',
+]
 /** What the extra levies cost the treasury: they are raised for the armies, and never cover what the armies are owed. */
 export function chargeLevies(report: Report): void {
   if (!_czOn('N1') || S.flags._czStopForever || leviesRest()) return
@@ -27,7 +37,10 @@ export function chargeLevies(report: Report): void {
   }
   for (const unit of S.forces.ming) if (unit.men > 0.3) loss(unit, 'supply', 2)
   change({ army: -1 })
-  report.line(`【三饷无措】${names}应解 ${charge} 万，太仓短 ${fmtN(charge - has)} 万——解官领到的是一张回执（诸军补给-2、军心-1）。`, 'warning')
+  report.line(
+    `【三饷无措】${names}应解 ${charge} 万，太仓短 ${fmtN(charge - has)} 万——${afresh('三饷无措', UNPAID)}（诸军补给-2、军心-1）。`,
+    'warning',
+  )
 }
 function parts(): [name: string, silver: number][] {
   const { year } = S

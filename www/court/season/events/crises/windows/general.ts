@@ -16,7 +16,7 @@ import { moveLoyalty } from '../../../../../officials/register/hearts'
 import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial, isFree } from '../../../../../officials/register/out-of-office'
-import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
+import { isAtSeaOrInFujian, SEA_LORD } from '../../../../../officials/register/sea-lord'
 import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested, stir } from '../signs'
 
 // A general who has won much and loves the throne little.
@@ -26,11 +26,13 @@ const FOLLOWERS = 1.2
 
 export function fearGeneral(): boolean {
   if (!_czOn('N5') || S.year < 1635 || !rested('bahu')) return false
-  const proud = S.officials.filter(isProud)
+  const proud = S.officials.filter((official) => isProud(official) && !isBrotherOfSeaLord(official))
   if (!proud.length) return false
   noteWindow('bahu')
   return raise('crisis-general', pick(proud).id)
 }
+/** His quarrels are the fleet's, and the fleet is spoken to through its lord. */
+const isBrotherOfSeaLord = ({ id, name }: OfficialRecord): boolean => name.startsWith('郑芝') && id !== SEA_LORD
 const isProud = (official: OfficialRecord): boolean => {
   const { postRole, campaign, ledArmy, merit = 0, loyalty = 50 } = official
   return isFree(official) && (postRole === '总兵' || !!campaign || !!ledArmy) && merit >= 40 && loyalty < 55
@@ -46,6 +48,12 @@ const INSOLENCE = [
   '差来的家丁不下马，把札子隔着马头递进衙门，末尾写的是「限三日」。\n其兵入市买布，从不还价，因为从不给钱。布商去营前喊冤，被留下缝了一个月号衣。',
   '领状是自己画的，印是营里刻的，比布政司那方还大一圈。\n其兵进城不下马，守门的倒要下。库官不敢不收领状，也不敢不报，折好了连夜送京。',
   '与报功的本子同日发出：报功的说斩首三百，索饷的说「饷到再战」。\n当地士绅另有一呈，求朝廷代问：那三百人里，可有他们进城卖柴的佃户？',
+]
+/** in the same order */
+const PAID = [
+  '主将亲出辕门谢恩，这回下了马。点过了数，又上了马。',
+  '换回一张收条，上头那方印，又大了一圈。',
+  '次日便有捷报到京：斩首四百。城里卖柴的，这几日没有进城。',
 ]
 function general(id: string): Scene | undefined {
   const official = freeOfficial(id)
@@ -69,7 +77,7 @@ function general(id: string): Scene | undefined {
           official.merit ??= 40
           gain(official, 'merit', 3)
         },
-        said: `十万两送到，${name.slice(0, 1)}帅亲出辕门谢恩，这回下了马。点过了数，又上了马。`,
+        said: `十万两送到，${inTurn(PAID)}`,
         ms: 4200,
       },
       {
@@ -78,7 +86,7 @@ function general(id: string): Scene | undefined {
         also() {
           moveLoyalty(official, -8)
           if (official.loyalty < 30 && chance(0.35)) turn(official, true)
-          else loot(name, land)
+          else loot(official, land)
         },
       },
       {
@@ -96,11 +104,17 @@ const LOOTED = [
   '接旨，当夜便开了营门。天亮时，城里的布店只剩招牌。',
   '把旨意念给全营听，念完营里便散了。傍晚都回来，人人背着东西。',
 ]
-function loot(name: string, land: string): void {
+function loot(official: OfficialRecord, land: string): void {
+  official._kcImpeach = 1 // nobody praises him before the next review
   stir(land, 10)
   change({ people: -3 })
-  tip(`${name}${afresh('纵兵', LOOTED)}（民心-3）`, 4200)
+  tip(`${nameOf(official)}${afresh('纵兵', LOOTED)}（民心-3）`, 4200)
 }
+const CAUGHT = [
+  (name: string) => `缇骑以犒军为名入营，${name}正验酒，刀在酒担里。`,
+  (name: string) => `缇骑扮作解饷的，${name}亲自来点银，箱子里坐着人。`,
+  (name: string) => `诏${name}进京领赏，走到驿站换马，牵马的先动了手。`,
+]
 function behead(official: OfficialRecord): void {
   const name = nameOf(official)
   const land = landOf(official)
@@ -109,7 +123,7 @@ function behead(official: OfficialRecord): void {
   change({ authority: 2 })
   stir(land, 5)
   if (unit) lose(unit, 0.5, 0.3)
-  tip(`缇骑以犒军为名入营，${name}正验酒，刀在酒担里。首级传示诸镇，其部五千人一夜散尽。（皇威+2）`, 5200)
+  tip(`${afresh('密旨擒斩', CAUGHT)(name)}首级传示诸镇，其部五千人一夜散尽。（皇威+2）`, 5200)
 }
 
 /** Whoever goes over takes his men along. */

@@ -5,7 +5,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { record } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../../core/state'
-import { afresh, inTurn } from '../../../../../core/wordings'
+import { afresh, inTurn, isFresh } from '../../../../../core/wordings'
 import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
 import { shortOf } from '../../../../../military/marches/roads'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
@@ -22,6 +22,7 @@ const FED = [
   '大户们推了半日，推出一个最小气的来。他捐了一百石，别家只好都捐一百零一石。',
   '有一户开了仓，开的是陈米。排队的人闻了闻，说比去年树皮好，排得更齐了。',
 ]
+const NOT_FED = ['地方官回奏「劝捐无成」', '大户们回说，自家今年也要过年', '劝捐簿送了回来，头一行是知县自己的名字，底下都空着']
 
 interface Famine {
   id: string
@@ -38,11 +39,14 @@ export function followFamine(turn: Turn): void {
   else if (S.year >= 1630 && chance(0.1 * (own(HARSHNESS, S.diff) ?? 1))) breakOut(turn)
 }
 
+/** so long what was decided for a province holds */
+const A_YEAR = 4
 const isHungry = ({ disaster, unrest }: ProvinceRecord): boolean => !!disaster || unrest >= 68
 function breakOut(turn: Turn): void {
   const hungry = ownProvinces().filter(([, province]) => isHungry(province))
   if (!hungry.length) return
   const [prov] = pick(hungry)
+  if (!isFresh(`荒政 ${prov}`, A_YEAR)) return
   S.flags.crisis = { id: DROUGHT, prov, step: 0 }
   askFirst(turn, 'press-famine', prov)
 }
@@ -116,6 +120,7 @@ const ROADS = [
   '桥上挤断了栏杆，没有人骂，只把孩子往中间递。\n此时给粮给种，多半还肯回去：他们一路数着桥，怕忘了回来的路。',
   '邻省贴了告示不许入境，识字的念给大家听，念完，众人坐了下来。\n此时给粮给种，多半还肯回去：天上若下一场雨，不用赶，自己会起身。',
 ]
+const GATHERED = ['流民已聚至数万，有饥民渠帅者出入其间', '流民夜里也点名了，点名的人骑着驿马', '流民各营换了口令，问的是「粮」，答的也是「粮」']
 function hunger(prov: string): Scene | undefined {
   const province = S.provinces[prov]!
   if (!isAt(prov, 0) || !isHungry(province)) return // the same settlement may have ended it
@@ -148,7 +153,7 @@ function hunger(prov: string): Scene | undefined {
         hint: '不费分毫 · 五成而解，五成而流——看彼处父母官了',
         also() {
           const log = `责${place}地方劝赈`
-          if (!chance(0.5)) return turnedOut('地方官回奏「劝捐无成」——灾黎已渐聚于野。', 4000, log)
+          if (!chance(0.5)) return turnedOut(`${afresh('劝捐无成', NOT_FED)}——灾黎已渐聚于野。`, 4000, log)
           loss(province, 'unrest', 3, 5)
           over()
           turnedOut(`${place}${afresh('劝赈', FED)}（动乱-3）`, 4600, log)
@@ -203,7 +208,7 @@ function refugees(prov: string): Scene | undefined {
       {
         t: '库粮不济，且顾眼前',
         hint: '任其自流——下季恐揭竿',
-        said: '陛下未置一词。塘报日急：流民已聚至数万，有饥民渠帅者出入其间……',
+        said: `陛下未置一词。塘报日急：${inTurn(GATHERED)}……`,
         ms: 4200,
       },
     ],

@@ -45,7 +45,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
   const capital = S.provinces[CAPITAL]!
   const guards = isWeak
     ? '<b>京营见兵不足三万。</b>九门点名，名册翻到一半，人已经点完了。若任其饱掠，皇威必大挫。'
-    : '京营甲仗尚整，九门有备。然敌来如风，不可轻之。'
+    : '畿内戍军尚整，九门有备。然敌来如风，不可轻之。'
   return {
     tag: '⚡ 敌变',
     title: '大入塞 · 北骑薄畿辅',

@@ -47,6 +47,12 @@ const FOUND = [
   '有一处记作义冢，坟头四座，稻子六百亩',
   '田主说那一片是祖上传的，祖上是谁，要回去查',
 ]
+const DROPPED = [
+  '丈量用的步弓原样送回库房，库吏说不必登记，上回送回来也没登记',
+  '弓手领了一日工钱，散了。田主差人来问，明年还来不来',
+  '黄册合上，户部给它换了一个新封皮',
+  '已出城的御史在头一个驿站接到旨意，茶还没有凉',
+]
 /** `heat` as it stood when the ministry wrote. */
 function landSurvey(land: string, heat: number): Scene | undefined {
   if (!provHeld(land)) return
@@ -54,7 +60,7 @@ function landSurvey(land: string, heat: number): Scene | undefined {
   const name = plainName(land)
   return {
     tag: '户部 · 田赋',
-    title: `【${name}】隐田过半，税基日蚀`,
+    title: `【${name}】隐田日多，税基日蚀`,
     must: true,
     body: `${name}黄册所载田亩，较国初少了四成。${inTurn(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${inTurn(BEFORE)}`,
     answers: [
@@ -68,7 +74,7 @@ function landSurvey(land: string, heat: number): Scene | undefined {
       {
         t: '罢议——动谁的田，谁跟朕拼命',
         hint: '相安无事——兼并依旧，税基日削',
-        said: '议罢。丈量用的步弓原样送回库房，库吏说不必登记，上回送回来也没登记。',
+        said: `议罢。${inTurn(DROPPED)}。`,
         ms: 4200,
       },
     ],

@@ -67,7 +67,7 @@ function palacePlot(form: Form, intel: number, before: number): Scene | undefine
         also: () => (isInformed ? solve(plot) : frighten()),
       },
       {
-        t: '秘不发丧，加密扈卫',
+        t: '秘而不宣，加密扈卫',
         hint: '内帑-8 ——隐患尽消，睡个安稳觉（精力+5）',
         why: S.neichu < 8 && '内帑不足八万。',
         change: { neichu: -8, energy: 5 },

@@ -18,11 +18,11 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     needs: ['mao', 'yuan'],
     settled: ['liaoRetaken', 'maoFate'],
     if: () => serves('mao') && serves('yuan'),
-    text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，请尚方剑，先斩毛文龙。
+    text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，只等一道密旨，先斩毛文龙。
 随疏附来毛文龙的请饷单，要的是二十万人的冬衣。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
     choices: [
       {
-        t: '赐尚方剑，许先斩后奏',
+        t: '密旨准行，许先斩后奏',
         hint: '袁崇焕忠+10。东江从此没有毛帅',
         effect: { army: 4, authority: 2, enemyRate: 0.04 },
         loy: { yuan: 10 },
