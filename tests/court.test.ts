@@ -352,6 +352,15 @@ describe('on the way through the offices', () => {
     expect(reign().treasury).toBe(360 + saved)
   })
 
+  test.each([
+    ['an answer that ends the matter settles it for good', { ends: 1 } as const, 1],
+    ['any other lets it return', {}, undefined],
+  ])('%s', async (_, how, done) => {
+    await rule()
+    await decide(row('a', { choices: [{ t: '准', ...how }] }))
+    expect((reign().flags as Record<string, unknown>).done_a).toBe(done)
+  })
+
   test('what an answer leaves behind for later quarters', async () => {
     await rule()
     const fn = (s: GameState) => {
@@ -620,6 +629,9 @@ describe('what comes back', () => {
     expect([cries.length, new Set(cries).size]).toEqual([4, 4])
     reign().provinces.陕西!.disaster = '大疫'
     await hearQuarters(1, soundAlarm, (draft) => expect(textOf(draft)).toContain('大疫'))
+    Object.assign(reign(), { memCool: {} })
+    reign().provinces.陕西!.disasterLv = '较轻'
+    await hearQuarters(1, soundAlarm, (draft) => expect(draft.queue).toEqual([]))
   })
 
   test('a debate is held in other words each time', async () => {
@@ -721,16 +733,30 @@ describe('the draw', () => {
     expect([before, eligibility().timely(signed)]).toEqual([true, false])
   })
 
-  test('what was drawn rests for two years', async () => {
+  test('a governor who is not there signs nothing', async () => {
+    const { signedNow } = await import('../www/officials/offices/sender')
+    await build()
+    const seated = (...roles: string[]): string => {
+      for (const official of reign().officials) if (official.post === '福建') delete official.post
+      for (const [i, postRole] of roles.entries()) Object.assign(reign().officials[i]!, { post: '福建', postRole })
+      return signedNow('福建巡抚')
+    }
+    expect([seated('布政使', '巡抚'), seated('布政使'), signedNow('登莱巡抚')]).toEqual(['福建巡抚', '福建布政使', '登莱巡抚'])
+  })
+
+  test.each([
+    ['old疏', row('old')],
+    ['jy_hegong 开封府', row('jy_hegong', { place: '开封府' })],
+  ])('what was drawn rests for two years: %s', async (heard, drawn) => {
     const { eligibility } = await import('../www/court/memorials/eligible')
     await build()
-    reign().memCool = { old疏: 16283 as never }
+    reign().memCool = { [heard]: 16283 as never }
     const back = [
       [1630, 2],
       [1630, 3],
     ].map(([year, quarter]) => {
       Object.assign(reign(), { year, quarter })
-      return eligibility().strict(row('old'))
+      return eligibility().strict(drawn)
     })
     expect(back).toEqual([false, true])
   })

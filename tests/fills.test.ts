@@ -46,6 +46,7 @@ describe('one province', () => {
     ['at home in honour', { pos: '原户部侍郎（在籍）', pin: 4 }],
     ['has deserted his city', { pos: '逃归候勘' }],
     ['called to court from this very province', { _calledFrom: '陕西·知州' }],
+    ['removed from it by the last review', { pos: '候任京师', _calledFrom: '陕西·知州', _calledY: 1630 }],
   ])('%s: no fill moves him', (_, changes, state) => {
     const official = man({ pos: '考满入朝', ...changes })
     rule([official, ...crowd()], state)

@@ -33,6 +33,9 @@ test('an omen drawn a year ahead is fulfilled; a charm covers two new years, nee
     await newQuarter(reign().year + 1, 1)
     ops().fulfilOmen(report)
     expect([reign().omenCur, reign().grain, reign().flags.qitianYears]).toEqual([omen, grain, charm])
+    reign().omenFore = omen
+    ops().yearForecast(report)
+    expect(told().includes('雩礼')).toBe(omen === 'daxiong') // a good year needs no prayer
   }
   expect(report.lines[0]!.kind).toBe('warning')
 })

@@ -268,6 +268,10 @@ describe('the memorial of a running policy', () => {
 
   test('the survey is resisted in a province that is still ours, and the text names it', () => {
     rule([], { ...run1('户', 'qingzhang'), provinces: { 湖广: { ...land }, 河南: { ...land, lostTo: '大顺' }, 浙江: { ...land, lostTo: '清' } } })
-    for (let i = 0; i < 9; i++) expect(_topicOf(buildMinistryMem()!)).toEqual([expect.stringContaining('湖广')])
+    for (let i = 0; i < 9; i++) {
+      expect(_topicOf(buildMinistryMem()!)).toEqual([expect.stringContaining('湖广')])
+      expect(buildMinistryMem(), 'once a year').toBeNull()
+      S.memCool = {}
+    }
   })
 })

@@ -184,6 +184,15 @@ test('who is dismissed is seated, promoted and ennobled by nobody; neither a eun
   expect(gone.pos).toBe('革职闲住')
 })
 
+test('the winter review raises soldiers, not a magistrate of their party who waits at court', async () => {
+  const [soldier, magistrate] = ['陕西·参将', '河南·知县'].map((_calledFrom) =>
+    someone({ faction: '军门', ability: 80, merit: 60, pin: 5, pos: '考满入朝·候升', _calledFrom }),
+  ) as [OfficialRecord, OfficialRecord]
+  await begin({ quarter: 4, officials: [soldier, magistrate] })
+  await settle('settleWujun')
+  expect([soldier.pos, magistrate.pos]).toEqual(['卫所指挥使·武阅进', '考满入朝·候升'])
+})
+
 test('ten seats are filled by ten presses, and the window tells the next gap', async () => {
   await begin()
   ops().showWujun()

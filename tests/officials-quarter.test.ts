@@ -95,7 +95,7 @@ describe('a term is over', () => {
     const him = man({ post: '河南', postRole: '知府' })
     rule([him])
     let told = ''
-    while (!told.includes('政务怠弛')) {
+    while (!told.includes('怠政')) {
       Object.assign(him, { pin: 6, ability: 75, exp: 100, loyalty: 25 })
       const report = newReport()
       ops.loyTick!(report)

@@ -106,6 +106,18 @@ test('with nobody to fight, only the walls are left', async () => {
   expect(barred()).toEqual(['亲赴战阵 · 御驾临戎', '委任守将 · 凭城拒战'])
 })
 
+test('when the enemy stays in the four cities, the map shows it until they are won back', async () => {
+  const { loseBattle } = await import('../www/military/raids/battle-outcomes')
+  const { clearYongping } = await import('../www/military/raids/yongping')
+  await begin()
+  while (!reign().flags.yongping) loseBattle(CAPITAL, 5, 10, 5)
+  expect([reign().fuOwn.永平府, reign().fuRaided.永平府]).toEqual(['qing', 'qing'])
+  ops().warzoneTick(report)
+  expect(reign().fuOwn.永平府, 'while they stay').toBe('qing')
+  clearYongping()
+  expect([reign().fuOwn.永平府, reign().fuRaided.永平府]).toEqual(['ming', undefined])
+})
+
 test('who keeps the coast of Fujian does not lead the defence of the capital', async () => {
   await begin({}, { huizhan: { prov: CAPITAL, men: 5 } })
   reign().officials = reign().officials.filter(({ id }) => id === 'zheng')
@@ -254,6 +266,19 @@ test('no alarm rings for a province that helps itself; where one rings, knowing 
   expect([heading().includes('分兵入犯'), told()]).toEqual([true, ''])
   press('朕知道了')
   expect(heading()).toBe('')
+
+  const { raise } = await import('../www/core/shell/scene')
+  province('山西').lostTo = 'rebels'
+  expect([raise('alarms', 'qing', '山西'), raise('alarms', 'qing', '山西', '陕西')]).toEqual([false, true])
+})
+
+test('who sits in 永平 since a battle does not take it once more', async () => {
+  const { _wzFlipFu } = await import('../www/military/raids/prefectures/seizing')
+  for (const yongping of [undefined, 1] as const) {
+    await begin({}, yongping && { yongping })
+    _wzFlipFu(CAPITAL, 'qing', 20)
+    expect(reign().fuRaided.永平府).toBe(yongping ? undefined : 'qing')
+  }
 })
 
 test('the smugglers: once a quarter, and the trap does not snap shut on the day it was laid', async () => {

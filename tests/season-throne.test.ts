@@ -110,10 +110,11 @@ test('favours: frozen after a blow, sinking from the top, rising from the bottom
 describe('edicts', () => {
   const edict = (q: number, title: string) => ({ q, from: '户部·盐法道', title, t: '清积引', k: 'treasury' }) as GameState['policyTrack'][number]
 
-  test('the last four of earlier quarters are answered; those of this quarter wait', () => {
-    reign().policyTrack = [...['甲', '乙', '丙', '丁', '戊'].map((title) => edict(16264, title)), edict(16271, '己')]
+  test('the last four of earlier quarters are answered; those of this quarter wait, and who let a matter rest hears no more of it', () => {
+    const rested = { ...edict(16264, '庚'), t: '各营皆同，缓图之', k: 'energy' }
+    reign().policyTrack = [...['甲', '乙', '丙', '丁', '戊'].map((title) => edict(16264, title)), rested, edict(16271, '己')]
     const told = words(take('followEdicts'))
-    expect(['甲', '乙', '丙', '丁', '戊', '己'].filter((title) => told.includes(`「${title}」`))).toEqual(['乙', '丙', '丁', '戊'])
+    expect(['甲', '乙', '丙', '丁', '戊', '己', '庚'].filter((title) => told.includes(`「${title}」`))).toEqual(['乙', '丙', '丁', '戊'])
     expect(reign().policyTrack.map(({ title }) => title)).toEqual(['己'])
   })
 

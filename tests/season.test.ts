@@ -331,7 +331,7 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(/最急三事.*/.exec(text())![0]).toMatch(/^(?!.*(赈济未施.*赈济未施|辽东)).*河南 蝗灾方殷，赈济未施/)
+  expect(/最急.事.*/.exec(text())![0]).toMatch(/^(?!.*(赈济未施.*赈济未施|辽东)).*河南 蝗灾方殷，赈济未施/)
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 
@@ -416,12 +416,15 @@ test('the report leaves out what was said of a man or a land before it lost them
   Object.assign(reign().provinces.浙江!, { disaster: '疫疠', disasterLv: '严重' })
   const lines: Line[] = [
     { text: '福建城门口贴着捷报', ids: ['福建'] },
+    { text: '福州府还是北骑守门', kind: 'lasting', ids: ['福州府'] },
     { text: '福州府没了。本省驻军逾一万五千，即可自【军务】兴师克复。', kind: 'warning', ids: ['福州府'] },
     { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
     { text: '浙江粥厂开了。水灾未退（较轻），来季仍须留意。', ids: ['浙江'] },
-    { text: '才具渐进', kind: 'terms', ids: ['li'] },
-    { text: '讣闻：李标', ids: ['li'] },
-    { text: '李标遗疏', ids: ['li'] },
+    { text: '太仓有银，漕仓无米', kind: 'shortfall' },
+    { text: '才具渐进', kind: 'terms', ids: ['liBiao'] },
+    { text: '满桂、李标、袁崇焕 等 5 员 勋高不赏', kind: 'warning', ids: ['man', 'liBiao', 'yuan'] },
+    { text: '讣闻：李标', ids: ['liBiao'] },
+    { text: '李标遗疏', ids: ['liBiao'] },
     { text: '命在任肄业', kind: 'terms', ids: ['yuan'] },
     { text: '袁崇焕弃城逃归', kind: 'warning' },
   ]
@@ -429,6 +432,7 @@ test('the report leaves out what was said of a man or a land before it lost them
     '福州府没了。',
     '福建省城陷落',
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
+    '满桂、袁崇焕 等 4 员 勋高不赏',
     '讣闻：李标',
     '李标遗疏',
     '袁崇焕弃城逃归',

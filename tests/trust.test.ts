@@ -62,8 +62,9 @@ test('a corrupt governor embellishes; who has eyes there sees through it, and wh
   reign().tiqis = [{ fu: '开封府', kind: 'watch', q: 0 as never }]
   expect(shown()).toMatchObject({ unrest: 60, src: 'verified' })
 
-  reign().tiqis = []
   reign().provinces.河南!.unrest = 80
+  expect((await quarter()).join()).not.toContain('水落石出')
+  reign().tiqis = []
   const { authority } = reign()
   expect((await quarter()).join()).toContain('水落石出')
   expect([reign().authority, shown()?.src]).toEqual([authority - 2, 'verified'])

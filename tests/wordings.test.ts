@@ -29,6 +29,16 @@ test('no wording returns before all others have been heard, not even in another 
   expect(begins.size).toBeGreaterThan(2)
 })
 
+test('a scene that is raised takes no wording from a matter of its name', async () => {
+  const { afresh, countTurn } = await import('../www/core/wordings')
+  const heard = new Set<string>()
+  for (let time = 0; time < 4; time++) {
+    heard.add(afresh('雨', ['甲', '乙', '丙', '丁']))
+    countTurn('雨', '')
+  }
+  expect(heard.size).toBe(4)
+})
+
 test('a remark is heard once in two years', async () => {
   const { isFresh } = await import('../www/core/wordings')
   const heard = []

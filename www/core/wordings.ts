@@ -26,8 +26,9 @@ const MOST_TURNS = 60
 /** A scene is raised once more. `about` tells it from others of its kind that still wait for an answer. */
 export function countTurn(scene: string, about: string): void {
   if (!reigning()) return
-  const next = (S.worded[scene] ?? hashOf(scene + S.runId) % 100) + 1
-  S.worded[scene] = next % 1000
+  const asked = `${scene}?` // a matter of the same name has its own count
+  const next = (S.worded[asked] ?? hashOf(scene + S.runId) % 100) + 1
+  S.worded[asked] = next % 1000
   const { [about]: _, ...others } = S.turns
   S.turns = Object.fromEntries([...Object.entries(others).slice(1 - MOST_TURNS), [about, next]])
 }

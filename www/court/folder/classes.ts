@@ -184,6 +184,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       {
         t: '奏为{P}嘉禾九穗请宣付史馆事',
         x: '{P}某知府奏：民田有禾，一茎九穗。臣亲往数之，数到第七穗，田主请臣松手，说今日风大。伏乞宣付史馆。',
+        where: ({ disaster }) => !disaster,
         acts: [
           ['宣付史馆', '准', { authority: 1, wenguan: -1 }],
           ['留中不表', '知道了', { authority: 1 }],

@@ -1,10 +1,13 @@
 /** The memorialist pays for his words. */
 export const flogs = ({ t }: { t: string }): boolean => /^杖|廷杖/.test(t)
 
-/** Who carries an order out: the office that wrote. Couriers, debates, scholars and accusers do not, nor does anybody flog himself. */
+/** Who carries an order out: the office that wrote. Couriers, debates, scholars and accusers do not, nor does anybody flog himself, and
+ * soldiers and prisoners have their own boards. */
 export function chargedWith(answer: string, from: string): string {
   if (flogs({ t: answer })) return '锦衣卫'
   if (/厂卫|缇骑/.test(answer)) return '厂卫'
+  if (answer.startsWith('调兵')) return '兵部'
+  if (answer.startsWith('从宽省释')) return '刑部'
   const [office, manner] = from.split(' · ')
   if (office === '加急' && manner) return manner // the governors of the province
   return /加急|急递|廷议|法度奉行|^都察院 · |^(.科|通政司|翰林院)/.test(from) ? '各该衙门' : office!

@@ -10,6 +10,7 @@ import { list, record, text } from '../../core/saves/shapes'
 import { defaults, gain, loss, S } from '../../core/state'
 import { purgeEunuchParty } from '../../officials/leaving/purge'
 import { _liubuOfficer } from '../../officials/offices/ministries'
+import { signedNow } from '../../officials/offices/sender'
 import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
@@ -70,7 +71,7 @@ export function carryOut(memorial: CourtMemorial, { answer, draft, way }: Decisi
 function settle(memorial: CourtMemorial, answer: CourtAnswer): void {
   const flags = S.flags as Record<string, unknown>
   if (answer.flag) flags[answer.flag] = 1
-  const forGood = memorial.once || answer.flag || Object.keys(answer.effect ?? {}).some((key) => key.startsWith('flag_'))
+  const forGood = memorial.once || answer.ends || answer.flag || Object.keys(answer.effect ?? {}).some((key) => key.startsWith('flag_'))
   if (memorial.id && forGood) flags[`done_${memorial.id}`] = 1
 }
 
@@ -100,7 +101,8 @@ function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnsw
 // ---- what later quarters read
 
 function remember({ memorial, answer, effect }: Order): void {
-  const { title, from } = memorial
+  const { title } = memorial
+  const from = signedNow(memorial.from)
   const [first = ''] = Object.keys(effect)
   const [sought = first] = Object.entries(effect).find(([, by]) => Number(by) > 0) ?? [] // what was spent for it does not come back
   const toHimself = answer._urge || answer._soothe // no minister reports how well he was rebuked

@@ -8,7 +8,8 @@ import { afterVideo } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { loss, reigning, S } from '../../core/state'
-import { afresh, isFresh } from '../../core/wordings'
+import { afresh, aside, isFresh } from '../../core/wordings'
+import { signedNow } from '../../officials/offices/sender'
 import { daipiHolder } from '../../officials/offices/trusted'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { chargedWith } from './charged'
@@ -102,7 +103,7 @@ function byWordOfMouth(memorial: CourtMemorial): string {
   S.flags._kouyuN = decreesNow() + 1
   S.flags._kouyuQ = stampNow()
   chronicle(memorial, '口谕径断（不付阁议）')
-  return tired ? `中旨频出，不经票拟——${afresh('中旨频出', SILENCED)}：言路渐塞，朋党之议暗炽。` : `口谕既下，中旨径行——${afresh('中旨', HUSHED)}。`
+  return tired ? `中旨频出，不经票拟${aside('中旨频出', SILENCED)}：言路渐塞，朋党之议暗炽。` : `口谕既下，中旨径行${aside('中旨', HUSHED)}。`
 }
 const SILENCED = ['台谏缄口不敢言，朝野侧目', '阁臣照旧票拟，拟好了没有人来取', '值房里下起了棋', '散朝后，各人走各人的门']
 const HUSHED = [
@@ -213,8 +214,14 @@ const UNANSWERED = [
   '递本的人隔日又来，在廊下站了一刻，没有问。',
   '六科替它记下一个日子，日子后头空着。',
   '夜里风大，它从案上飘下来，内侍拾起，放回原处。',
+  '部里派了个新来的书吏候旨。他带了一本书，看完了。',
+  '它上头又压了一件。下头那件原来也在等。',
+  '司礼监点了一回数，把它记在「未下」那一栏，那一栏很长。',
+  '上疏的人在家里备了朝服，一连三日没有脱。',
+  '内侍擦御案，先把它拿起来，擦完，又照原样放下。',
 ]
-function receiptOf({ from, title }: CourtMemorial, answer: CourtAnswer, outcome: Outcome, left: number): Receipt {
+function receiptOf({ from: office, title }: CourtMemorial, answer: CourtAnswer, outcome: Outcome, left: number): Receipt {
+  const from = signedNow(office)
   const sent = !keepsIt(answer)
   const order = sent ? `朱批「<b>${answer.t}</b>」，着${chargedWith(answer.t, from)}即行遵办。` : '此疏<b>留中不发</b>，原折存于御前。'
   const echo = sent ? afresh('奉行', here(ECHOES)) : afresh('御案', UNANSWERED)

@@ -11,7 +11,7 @@ import { _posIdle } from '../../officials/register/out-of-office'
 import { isBehind } from '../../realm/map/spoken-of'
 import type { CourtMemorial, MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
-import { bodyOf, familyOf, lastWordOf } from './topics'
+import { bodyOf, familyOf, lastWordOf, matterThere } from './topics'
 
 // Which rows of the pool a court may draw now.
 
@@ -60,6 +60,7 @@ function coolOk(row: MemorialRow): boolean {
     rested(title, rest(id)) &&
     _q4Now() - _q4(S.memCool[familyOf(row) ?? '']) >= THREE_QUARTERS &&
     rested(wording, SIX_YEARS) &&
+    rested(matterThere(row) ?? '', TWO_YEARS) &&
     rested(lastWordOf(row) ?? '', TWO_YEARS)
   )
 }

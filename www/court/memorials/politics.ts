@@ -6,6 +6,7 @@ import { _liubuBest } from '../../officials/offices/ministries'
 import { dominantFac, partyShares } from '../../officials/offices/parties'
 import { moveLoyalty } from '../../officials/register/hearts'
 import { isFree } from '../../officials/register/out-of-office'
+import { chargedWith } from './charged'
 import type { Recommendation } from './recommendation'
 import type { CourtAnswer, CourtMemorial } from './row'
 
@@ -35,9 +36,9 @@ const praise = (words: string): string => `<i class="up">${words}</i>`
 const WORKS = ['canal', 'canal2', 'palace', 'palaceFire', 'kaifengFlood']
 /** An able minister of works builds the same for less. */
 export function saveOnWorks(order: Order): void {
-  const { memorial, effect } = order
+  const { memorial, answer, effect } = order
   const spent = -(effect.treasury ?? 0)
-  if (spent <= 0 || !(WORKS.includes(memorial.id ?? '') || /工部|河道/.test(memorial.from))) return
+  if (spent <= 0 || chargedWith(answer.t, memorial.from) === '兵部' || !(WORKS.includes(memorial.id ?? '') || /工部|河道/.test(memorial.from))) return
   const officer = _liubuBest('工')
   if (!officer || officer.o.ability < 70) return
   const saved = Math.max(1, Math.round(spent * (officer.o.ability >= 80 ? 0.12 : 0.08) * officer.w))

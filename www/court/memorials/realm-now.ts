@@ -12,6 +12,12 @@ export function suffers(name: string | undefined, kind: DisasterKind): boolean {
   const province = name ? own(S.provinces, name) : undefined
   return !!province && disasterKind(reported(name!, province)) === kind
 }
+const AT_PEACE = 10
+/** Its people are not quiet, as far as anybody writes. */
+export function restless(name: string | undefined): boolean {
+  const province = name ? own(S.provinces, name) : undefined
+  return !!province && reported(name!, province).unrest >= AT_PEACE
+}
 /** People have left their homes there. */
 export const uprooted = (name: string | undefined): boolean => hungry(name) || (own(S.provinces, name ?? '')?.refugees ?? 0) >= 1
 

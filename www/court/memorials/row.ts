@@ -16,6 +16,8 @@ export interface Answer extends Hearts {
   leak?: 'quarter' | 'half' | 'full'
   /** sets this flag and settles the memorial for good */
   flag?: string
+  /** nothing is left to ask: the memorial does not come again */
+  ends?: 1
   /** the memorial that the next court must bring */
   chain?: string
   /** what becomes of the eunuchs' party */

@@ -10,7 +10,7 @@ import { courtPicture, illuOfTag, sfxOfTag } from '../../core/shell/decision-sig
 import { illuBanner } from '../../core/shell/pictures'
 import { closeModal, modal, type Sheet, windowsOpened } from '../../core/shell/windows'
 import { S } from '../../core/state'
-import { writerOf } from '../../officials/offices/sender'
+import { signedNow, writerOf } from '../../officials/offices/sender'
 import { daipiHolder } from '../../officials/offices/trusted'
 import { courtResolve, readOn, waveAway } from './deciding'
 import { fxWithCourtEnergy } from './energy'
@@ -26,7 +26,8 @@ import { besides, heldBack, type Way } from './ways'
 
 /** `page` tells one page of a memorial from the next, so that each opens at its top. */
 function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 'refresh' | 'count' | 'acts'> & { body: Markup }): void {
-  const { from, title, urgent } = memorial
+  const { title, urgent } = memorial
+  const from = signedNow(memorial.from)
   const tag = (memorial.tag ?? (urgent ? '⚡ 加急奏报' : usualTag())) + (page === 'own' ? ' · 亲裁' : '')
   const scene = court.fresh ? courtPicture(S.qName[S.quarter - 1]!, from + title) : illuOfTag(tag, title)
   const lit = placeOf(memorial)

@@ -1,7 +1,7 @@
 import { S } from '../../core/state'
 import { landNamed } from '../../realm/map/spoken-of'
 import { CLOSINGS } from './library/speakers'
-import type { CourtMemorial } from './row'
+import type { CourtMemorial, MemorialRow } from './row'
 
 // What a memorial is about: one court hears no two on one province and theme, nor on one matter of the realm, nor two of one
 // family of the library, nor the same last word twice.
@@ -36,6 +36,12 @@ export const placeOf = (memorial: CourtMemorial): string | undefined =>
 
 /** The matter of state on which the library has many memorials, all with the same answers. */
 export const familyOf = ({ id }: CourtMemorial): string | undefined => /^jy_[a-z]+/.exec(id ?? '')?.[0]
+
+/** The same matter in the same place: whoever has paid for one river bank is not asked for it again next year. */
+export function matterThere(row: MemorialRow): string | undefined {
+  const family = familyOf(row)
+  return family && row.place && `${family} ${row.place}`
+}
 
 /** How an outspoken one ends. */
 export const lastWordOf = (memorial: CourtMemorial): string | undefined => {

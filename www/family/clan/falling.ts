@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { isFresh } from '../../core/wordings'
 import type { ClanPrinceRecord } from '../person'
 import { type FiefRecord, liveFiefs } from './houses'
 import { _zfAll } from './register'
@@ -21,9 +22,11 @@ function fall(fief: FiefRecord, report: Report): void {
   fief.gone = 1
   const stood = guardMen > 0
   change({ authority: stood ? -3 : -1 })
+  const lament = stood ? '宗庙之戚，天下同悲。' : '天潢贵胄，狼狈至此。'
+  const cry = isFresh(lament) ? lament : ''
   const told = stood
-    ? `${prov}既陷——${name}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于敌。宗庙之戚，天下同悲。（皇威-3）`
-    : `${prov}既陷——${name}微服播迁，间关南奔。天潢贵胄，狼狈至此。（皇威-1）`
+    ? `${prov}既陷——${name}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于敌。${cry}（皇威-3）`
+    : `${prov}既陷——${name}微服播迁，间关南奔。${cry}（皇威-1）`
   report.line(told, 'warning', [prov])
   S.log.push(stood ? `${name}遇害于${seat}` : `${name}播迁出${seat}`)
 }

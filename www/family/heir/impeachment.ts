@@ -4,7 +4,7 @@ import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { partyOf } from '../../officials/offices/parties'
 import { cvAdd } from '../../officials/register/career'
 import { nameOf } from '../../officials/register/names'
@@ -23,6 +23,12 @@ export function impeach({ party }: Side, other: Side, report: Report): void {
   report.line(`储位暗争：${party}弹章攻讦${other.prince.name}——两造汹汹于朝。`, 'warning', [other.prince.id])
   raise('prince-impeached', other.prince.id, other.party, party, afresh('储位互讦', [...FLAWS.keys()]))
 }
+const THROWN = [
+  '弹章掷在阶下。御史拾起来，拍了拍灰，收进袖里，看样子还要再用。',
+  '弹章掷在阶下，翻开的那一页朝上。满殿的人都不看，都看见了。',
+  '弹章掷还。御史退到班末，同列给他让了半步。',
+  '弹章掷在阶下，内侍拾去添了炉子。第二日，写它的人告了病。',
+]
 function impeached(id: string, own: string, other: string, flaw: number): Scene | undefined {
   const prince = sonOf(id)
   const charge = FLAWS[flaw]
@@ -53,7 +59,7 @@ function impeached(id: string, own: string, other: string, flaw: number): Scene 
           move(prince, { prestige: 2 })
         },
         log: '夺嫡互讦：斥弹章',
-        said: `弹章掷在阶下。御史拾起来，拍了拍灰，收进袖里，看样子还要再用。（夺嫡之渐−1 · ${name}人望+2）`,
+        said: `${inTurn(THROWN)}（夺嫡之渐−1 · ${name}人望+2）`,
         ms: 4200,
       },
       {

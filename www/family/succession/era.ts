@@ -70,7 +70,7 @@ function accession(): Scene | undefined {
     title: `新君嗣服 · 改元${eraName}`,
     body: [
       EDICT(eraName),
-      `新朝初政，群臣忠诚+2，党争稍息。（第 ${generation + 1} 世）`,
+      `新朝初政，群臣忠诚+2，党争稍息；皇威不随御座相传，今自 ${S.authority} 起。${S.flags._regency ? '陛下未及亲政之年，票拟暂倚内阁。' : ''}（第 ${generation + 1} 世）`,
       `${whoFollows()}${widows()}东宫虚位，六宫待选。`,
       grandfather(),
       `<span class="note">${UNWRITTEN}</span>`,

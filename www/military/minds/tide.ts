@@ -80,7 +80,7 @@ export function proclaim(mind: RebelMind, report: Report): void {
     'warning',
   )
   report.line(`伪诏传遍数省：「${_mock('dynasty') || '闯王来了不纳粮！'}」`, 'news')
-  S.log.push('流寇建国号')
+  S.log.push(`${leader}僭立名号`)
 }
 
 export function mockLevy(mind: RebelMind, report: Report): void {

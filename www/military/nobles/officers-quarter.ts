@@ -54,7 +54,7 @@ function remindOfMerit(officers: readonly OfficialRecord[], report: Report): voi
   }
   if (!waiting.length) return
   const named = waiting.slice(0, 6).join('、') + (waiting.length > 6 ? ' 等' : '')
-  report.line(`兵部言：勋高未赏者 ${waiting.length} 员——${named}。勋高不赏，将士离心——赴【军务▾·五军府】酬庸封功区，可一体封赏。`, 'lasting')
+  report.line(`兵部言：勋高当封者 ${waiting.length} 员——${named}。久而不封，将士离心——赴【军务▾·五军府】酬庸封功区，可一体封赏。`, 'lasting')
 }
 
 // ---- sons
@@ -65,6 +65,10 @@ const SUCCEEDED = [
   '先去坟上，再去营中',
   '袭职那日，营里还叫他乳名',
   '父亲骑过的那匹马，认了他半个月',
+  '父亲的弓他拉不满，仍挂在床头',
+  '头一回点卯，他自己先应了一声',
+  '领印那日，先问父亲还欠着谁的酒钱',
+  '营门的老军替他牵马，牵惯了，又走到父亲的帐前',
 ]
 
 /** One a quarter. */
@@ -92,9 +96,9 @@ function leaveHeir(report: Report): void {
   report.line(`将门有后：${father.name}之子 ${name} 承袭世职——${afresh('袭职', SUCCEEDED)}。（候任指挥使之缺，才具日久自见）`)
 }
 
-/** Scholars may belong to the officers' party too. */
+/** Scholars may belong to the officers' party too, and are none the less scholars while they wait at court. */
 const CIVIL = /知府|知州|知县|县丞|主簿|道台|布政|按察|参政|巡抚|侍郎|尚书|御史|给事中|翰林|编修|郎中|主事|进士|举人|教谕/
-const isCivil = ({ pos = '', postRole = '' }: OfficialRecord): boolean => CIVIL.test(pos + postRole)
+const isCivil = ({ pos = '', postRole = '', _calledFrom = '' }: OfficialRecord): boolean => CIVIL.test(pos + postRole + _calledFrom)
 
 const leavesHisPost = (dead: OfficialRecord): boolean =>
   !!dead.faction?.includes('军门') && !isCivil(dead) && (dead.merit ?? 0) >= 20 && !diedInShame(dead) && !isDisgraced(dead) && !awaitsVerdict(dead)

@@ -7,6 +7,7 @@ import { bookVictory } from '../register/victory'
 import { bookLosses } from './battle-losses'
 import { plunder } from './damage'
 import { CAPITAL, daunt, supplyJin, weakenJin } from './later-jin'
+import { seizeYongping } from './yongping'
 
 export const battleTitle = (prov: string): string => (prov === CAPITAL ? '京师保卫战' : `${prov}会战`)
 
@@ -93,6 +94,8 @@ export function loseBattle(prov: string, men: number, lossPct: number, foeLossPc
     S.log.push('敌留兵据永平、滦州诸城不去')
     const taken = S.fuRaided.永平府 ? '永平之外，又据滦州、迁安、遵化' : '据永平、滦州、迁安、遵化四城'
     body.push(`<b>敌留兵不去，${taken}。</b>点开京师，可议【收复永平】。`)
+    const fates = seizeYongping()
+    if (fates) body.push(fates)
   }
   memorial({ tag: '军报 · 败', title: `${battleTitle(prov)} · 失利`, body: body.join('\n'), choices: [{ t: '抚恤疮痍，闭门思过' }] })
 }

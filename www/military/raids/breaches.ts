@@ -197,7 +197,9 @@ const ALONE: Readonly<Record<Alarm['foe'], readonly string[]>> = {
     '{省}求援。贼射进城一封信，问守兵几时换班，愿意等。',
   ],
 }
-function alarms(foe: Alarm['foe'], ...provinces: string[]): Scene {
+function alarms(foe: Alarm['foe'], ...threatened: string[]): Scene | undefined {
+  const provinces = threatened.filter(provHeld) // one may have fallen to others before this is read
+  if (!provinces.length) return
   const names = provinces.join('、')
   const heavy = provinces.filter((name) => KEY_PROVINCES.includes(name)).length
   const news =

@@ -40,9 +40,15 @@ function rot(report: Report): void {
     beginDisaster(S.provinces[name]!, '旱灾', '较轻')
     report.line(`${name}报旱——天时不正，灾异无岁无之，赈不胜赈。（铁案死局独有：灾异频仍）`, 'warning', [name])
   }
-  if (chance(0.1)) report.line('京中有老成之臣挂冠而去——官场烂透，贤者避世；铁案之世，独木难支。', 'warning')
+  if (chance(0.1)) report.line(`京中有老成之臣挂冠而去——${afresh('挂冠', WITHDREW)}。`, 'warning')
 }
 
+const WITHDREW = [
+  '官场烂透，贤者避世；铁案之世，独木难支',
+  '送行的人在城门口等到午后，他走的是另一座门',
+  '官帽端正放在案上，底下压着一张还书的条子',
+  '同僚问他为何，他说如今听见坏消息也睡得着，怕是病',
+]
 /** Who guards the wall without pay finds somebody who pays. */
 function sellWall(hungry: readonly ArmyUnit[], iron: boolean, report: Report): void {
   const guards = hungry.filter(({ prov }) => [CAPITAL, '山西', '辽东'].includes(prov ?? ''))

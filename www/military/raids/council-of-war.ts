@@ -64,7 +64,7 @@ function councilOfWar(prov: string, men: number): Scene {
   const inPerson: Answer = {
     t: '亲赴战阵 · 御驾临戎',
     hint: '你代诸将临阵布兵——胜负杀伤皆阵上实数',
-    why: noMen && '京营与本省驻军无兵可战——惟余坚壁一途。',
+    why: noMen && '京营与本省驻军合计不足一万，出不得城——惟余坚壁一途。',
     also: () => leadBattle(prov, men),
   }
   return {
@@ -78,7 +78,7 @@ function councilOfWar(prov: string, men: number): Scene {
       {
         t: '委任守将 · 凭城拒战',
         hint: `${general ? `${general.name} 统军拒敌——胜负系于将略与兵力` : '无宿将在朝——胜负听天由命'}（胜率约 ${percent(oddsOfDefence(prov, men))}）`,
-        why: noMen && '无兵可战——惟余坚壁一途。',
+        why: noMen && '兵不足一万，出不得城——惟余坚壁一途。',
         also: () => entrustBattle(prov, men),
       },
       {

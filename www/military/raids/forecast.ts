@@ -62,7 +62,7 @@ function weakness(target: string): string {
   if (town && S.flags[`cut_${town.id}`]) return `侦知我${town.name}既撤、戍垒空虚——避实击虚，正当其冲`
   if (S.expedition || S.expedition2) return '侦知我主力远征在野、塞内空虚'
   if (S.treasury < 60) return '侦知我太仓告竭、饷道不继'
-  if (guards < 2) return '侦知我京营单薄、宿卫无人'
+  if (guards < 2) return '侦知我京营单薄、宿卫不足'
   if (S.grain < 80) return '侦知我漕粮不充、边储告匮'
   return restless.length >= 3 ? '侦知我内地多乱、官军疲于奔命' : AT_EASE[S.quarter - 1]!
 }
@@ -74,7 +74,9 @@ export function neighbourRaid(report: Report): void {
   if (!decided || S.flags.raidFore) return
   S.flags.raidFore = CAPITAL
   const minister = ops.SIYI_FACTIONS.后金.war[0] ?? '敌酋'
-  report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，裹粮驱丁，来季恐大举入塞——${express()}早为之备。`, 'warning', [CAPITAL])
+  report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，${afresh('塘报', GATHERING)}，来季恐大举入塞——${express()}早为之备。`, 'warning', [
+    CAPITAL,
+  ])
 }
 
 /** what a bought peace costs, every spring */

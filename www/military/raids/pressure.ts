@@ -39,8 +39,14 @@ export function pressBothFronts(report: Report): void {
   strengthen(band, 0.4)
   gain(band, 'support', 3)
   if (report.tornApart) return
-  report.line(`北骑压境、边军北调——${ledBy(band) || '流寇'}乘隙裹挟饥民，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
+  report.line(`${afresh('乘隙', WHILE_AWAY)(ledBy(band) || '流寇')}，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
 }
+
+const WHILE_AWAY = [
+  (leader: string) => `北骑压境、边军北调——${leader}乘隙裹挟饥民`,
+  (leader: string) => `边军北调，空出的营房夜里又有了灯——${leader}的人住了进去`,
+  (leader: string) => `官军北去，迎面都是去投${leader}的人`,
+]
 
 /** The emperor was recognised in the street; a quarter later the censors know. */
 export function followExposure(report: Report): void {

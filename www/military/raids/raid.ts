@@ -3,6 +3,7 @@ import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { provHeld } from '../../core/reign/lands'
 import { isQing } from '../../core/reign/later-jin'
 import { hasTech } from '../../core/reign/reforms'
 import { inSouth } from '../../core/reign/south'
@@ -34,7 +35,8 @@ export function northernRaid(report: Report): void {
   if (!target) return foretellRaid(report)
   delete S.flags.raidFore
   S.flags._raidedY = S.year
-  if (!report.frontierWarned && S.forces.qing.men >= 6 && S.troops >= 3) askForBattle(target, report)
+  const gone = !provHeld(target) // lost since: the battle is called off
+  if (gone || (!report.frontierWarned && S.forces.qing.men >= 6 && S.troops >= 3)) askForBattle(target, report)
   else sufferRaid(target, report)
   breakPeace(report)
 }

@@ -1,9 +1,12 @@
+import { ops } from '../../core/ops'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { CAPITAL, embolden, supplyJin } from './later-jin'
 import { free, raiderIn } from './prefectures/retaking'
 
 const HELD_FOR = 8
+/** which they are won back with */
+export const YONGPING = '永平府'
 
 /** After a lost battle before the capital the enemy stays in four of its cities, until he has had enough. */
 export function holdYongping(report: Report): void {
@@ -18,11 +21,21 @@ export function holdYongping(report: Report): void {
   }
 }
 
+/** Their prefecture is on the map as theirs; tells what became of whoever governed it. */
+export function seizeYongping(): string {
+  if (raiderIn(YONGPING)) return ''
+  S.fuOwn[YONGPING] = 'qing'
+  S.fuRaided[YONGPING] = 'qing'
+  delete S.fuCap[YONGPING]
+  const fate = ops._fuOnLost(YONGPING, 'qing')
+  return fate && `${fate}。`
+}
+
 /** They are the realm's again, and so is their prefecture, if an earlier raid had taken it. */
 export function clearYongping(): void {
   delete S.flags.yongping
   delete S.flags._ypQ
-  if (raiderIn('永平府') === 'qing') free('永平府')
+  if (raiderIn(YONGPING) === 'qing') free(YONGPING)
 }
 
 function leave(report: Report): void {

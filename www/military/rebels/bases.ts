@@ -1,5 +1,5 @@
 import { ops } from '../../core/ops'
-import { chance, int, pick } from '../../core/random'
+import { chance, pick } from '../../core/random'
 import { leftBehind, provInner } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
@@ -49,7 +49,7 @@ export function _dashunTick(report: Report): void {
 function found(name: string): void {
   Object.assign(S.provinces[name]!, { base: 'dashun', baseAge: 0 })
   S.log.push(`${name}流寇建${seatOfRebels(name)}`)
-  raise('rebel-base', name, int(0, SETTLING.length - 1))
+  raise('rebel-base', name, afresh('老营初立', [...SETTLING.keys()]))
 }
 
 function growBase(name: string, governed: readonly string[], hardness: number): void {

@@ -31,7 +31,7 @@ export function warnOfDeaths(report: Report): void {
     if (limitOf(fate) - 1 !== S.year || (fate.foe && (!_inArms(official) || isGone(fate.foe)))) continue
     const omen = fate.foe
       ? ' 年将及厄——史载其厄在疆场（统兵在外方验），今身在行间，恐有不测。陛下若惜其才，可遣医吊命以延，或令其解任还朝避之。'
-      : ' 精力衰颓、沉疴难起，恐大限在即——陛下若惜其才，宜早有绸缪。'
+      : ` ${fate.c === '暴亡' ? '夜夜纵酒，劝之不听' : '精力衰颓、沉疴难起'}，恐大限在即——陛下若惜其才，宜早有绸缪。`
     report.line(`太医密奏：${called(official)}${omen}`, 'warning', [official.id])
   }
 }

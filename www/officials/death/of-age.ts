@@ -10,7 +10,7 @@ import { die } from '../register/death'
 import { limitOf } from '../register/life-limit'
 import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { awaitsVerdict, isDisgraced, isFree } from '../register/out-of-office'
+import { awaitsVerdict, isDisgraced, isFree, leftCourt } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { fateOf } from './enemies'
 import { called, passAway, withdrawWarnings } from './obituary'
@@ -20,6 +20,7 @@ import { called, passAway, withdrawWarnings } from './obituary'
 const OLD = 55
 const FALLS_ILL = 0.04
 const DIES_OF_IT = 0.1
+const CAPITAL = '京师(北直隶)'
 
 export function dieOfAge(report: Report): void {
   const many: Many = { ill: [], dead: [] }
@@ -59,13 +60,14 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
   if (spared) return
   if (!official._ill && age >= OLD && chance(FALLS_ILL)) many.ill.push(toldOf(official, fallIll(official)))
   const grows = { 75: '古稀', 80: '杖朝' }[age]
-  if (grows) report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
+  if (grows && !leftCourt(official.pos))
+    report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
 }
 
 function dies(report: Report, official: OfficialRecord, age: number, many: Many): boolean {
   const ofIllness = !!official._ill && !official._illRest && chance(DIES_OF_IT)
   if (!ofIllness && !chance(riskOf(official, age))) return false
-  const cause = ofIllness ? '病故' : raged(S.flags._plagueY) ? '疫殁' : '寿终'
+  const cause = ofIllness ? '病故' : raged(S.provinces[official.post || CAPITAL]?._plagueY) ? '疫殁' : '寿终'
   if (official.post && pinOf(official) >= SMALL) {
     many.dead.push(toldOf(official, `年 ${age}`))
     die(official, cause)

@@ -7,6 +7,7 @@ import { OFFICIALS } from '../../core/reign/roster'
 import { tlv } from '../../core/saves/record'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
+import { isAtHome } from '../register/at-disposal'
 import { isBornNoble } from '../register/calling'
 import { _dutyTag, DUTY_HINT, hasHisPlace } from '../register/duty'
 import { postOf } from '../register/holding'
@@ -26,7 +27,7 @@ export function presentPost(official: OfficialRecord): Markup {
   const tags = html`${duty && html` <b title="${DUTY_HINT[duty]}">${duty}</b>`}${favours(official)}`
   if (posts) return html`<p class="note">现居：${posts}${jiaxian && !posts.includes(jiaxian) && ` · ${jiaxian}`}${tags}</p>`
   if (whyNoPosting(pos)) return favours(official)
-  return html`<p class="note">现居：${_quanSkipWhy(official) || (duty || hasHisPlace(official) ? pos : '在朝候任——可外放、可入部、可授边任')}${tags}</p>`
+  return html`<p class="note">现居：${_quanSkipWhy(official) || (duty || hasHisPlace(official) ? pos : `${isAtHome(official) ? `${pos} 候召` : '在朝候任'}——可外放、可入部、可授边任`)}${tags}</p>`
 }
 
 const favours = ({ _jinchen, _diXin }: OfficialRecord): Markup =>

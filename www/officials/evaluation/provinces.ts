@@ -1,6 +1,7 @@
 import { inSouth } from '../../core/reign/south'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { isOverrun } from '../../military/register/enemy'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { condemned, graded, gradePool, inService, isUnfit, listed, present, strikeOff } from './grading'
@@ -22,6 +23,8 @@ function showWaicha(): boolean {
   const worst = others.slice(-1).filter(isUnfit)
   return !!best && raise('outer-evaluation', best.id, ...worst.map(({ id }) => id))
 }
+
+const isTroubled = ({ post }: OfficialRecord): boolean => isOverrun(post ?? '') || !!S.provinces[post ?? '']?.disaster
 
 function outerEvaluation(first: string, last = ''): Scene | undefined {
   const [best] = present([first])
@@ -47,7 +50,7 @@ function outerEvaluation(first: string, last = ''): Scene | undefined {
     title: '三年外察 · 监司考牧',
     body: [
       '各省考牧的册子陆续到京。最厚的一本，半本是谢恩；最薄的一本，夹着一把稻子，写着「本年所收，请部堂自己看」。',
-      listed('上考', graded(best, '抚民有方，境内粗安')),
+      listed('上考', graded(best, isTroubled(best) ? '抚民有方，境内多事而民不散' : '抚民有方，境内粗安')),
       listed('下考', worst ? condemned(worst, '渔肉百姓，怨声载道', '才具不称，境内日扰') : '外任诸员尚称职守，无可黜者。'),
       '一方安危，系于一官。去留候旨。',
     ].join('\n'),

@@ -155,7 +155,7 @@ export function fillByMinistry(choice: Choice): Delegated {
     Math.round(sent.reduce((sum, official) => sum + of(official), 0) / (sent.length || 1))
   done.ability = mean(({ ability = 50 }) => ability)
   done.graft = mean(({ graft = 20 }) => graft)
-  S.log.push(`吏部一体铨选 ${sent.length} 员（${manner === 'qian' ? '掣签' : `斟酌·${LIBU_POLICY[policy].name}`}）`)
+  if (sent.length) S.log.push(`吏部一体铨选 ${sent.length} 员（${manner === 'qian' ? '掣签' : `斟酌·${LIBU_POLICY[policy].name}`}）`)
   followUp(done)
   const { year, flags } = S
   flags._libuXuanLog = { year, mode: manner, policy, n: sent.length, facGot: done.got, avgAb: done.ability, avgGr: done.graft }

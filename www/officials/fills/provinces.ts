@@ -62,13 +62,14 @@ export function fillAll(keyOnly = false): Fill {
   return { placed, stopped }
 }
 
-/** Somebody waits who suits an empty post. */
-export function canFill(): boolean {
+/** How many wait who suit an empty post. */
+export function countSuited(): number {
   const serving = readServing()
   const pool = readPool()
-  return governable().some((province) =>
-    FILLED_ROLES.some((role) => vacancies(province, role, serving) > 0 && candidatesFor(province, role, pool).length > 0),
+  const suited = governable().flatMap((province) =>
+    FILLED_ROLES.flatMap((role) => (vacancies(province, role, serving) > 0 ? candidatesFor(province, role, pool) : [])),
   )
+  return new Set(suited).size
 }
 
 /** Takes whom it sends out of the pool. */

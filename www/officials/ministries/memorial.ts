@@ -1,3 +1,4 @@
+import { _q4, _q4Now, stampNow } from '../../core/calendar'
 import { pick } from '../../core/random'
 import { isHeld } from '../../core/reign/lands'
 import type { Bureau } from '../../core/reign/record'
@@ -14,12 +15,18 @@ import type { RunningPolicy } from './running'
 
 type Matter = Pick<BuiltMemorial, 'id' | 'title' | 'text' | 'choices'>
 
+/** so long nobody complains of the same policy again */
+const A_YEAR = 4
+const heard = (policy: string): string => `部务 ${policy}`
+
 export function buildMinistryMem(): BuiltMemorial | null {
   const running = Object.entries(S.minPol ?? {}) as [Bureau, RunningPolicy][]
-  if (!running.length) return null
-  const [board, { id }] = pick(running)
+  const due = running.filter(([, { id }]) => _q4Now() - _q4(S.memCool[heard(id)]) >= A_YEAR)
+  if (!due.length) return null
+  const [board, { id }] = pick(due)
   const policy = policyOf(board, id)
   if (!policy) return null
+  S.memCool[heard(id)] = stampNow()
   return { _bu: board, _pid: id, from: `${board}部 · ${policy.name}`, ...matterOf(board, policy) }
 }
 function matterOf(board: Bureau, { id, name }: NonNullable<ReturnType<typeof policyOf>>): Matter {

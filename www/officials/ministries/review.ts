@@ -41,11 +41,11 @@ const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = 
     harm() {
       for (const official of atLarge()) moveLoyalty(official, -1)
     },
-    told: '铨选久停，陟黜无章——百官觖望，忠心各−1。',
+    told: '铨选无人主持，陟黜无章——百官觖望，忠心各−1。',
   },
   户: { harm: () => void change({ treasury: -3 }), told: '钱粮无堂官总理，税课散佚——太仓−3万。' },
   礼: { harm: () => void change({ wenguan: -1 }), told: '仪注废弛，祭祀愆期——清议讥之，文官−1。' },
-  兵: { harm: () => void change({ army: -1 }), told: '军政无人申饬，操练益懈——军心−1。' },
+  兵: { harm: () => void change({ army: -1 }), told: '军政无人申饬，各营各听各的令——军心−1。' },
   刑: {
     harm() {
       for (const official of atLarge()) {

@@ -12,6 +12,7 @@ import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { isMilitary } from '../register/roles'
 import { grow } from './service'
 
 // After three good years in a calm province an able man is called to court and waits for something better.
@@ -37,9 +38,11 @@ const MISSED = [
   '走时行李比来时少了一箱',
   '属县告状的人，半路听说他走了，便回了家',
 ]
+const MISSED_IN_CAMP = ['各营的灶，走时比来时多', '交印那日，各营自己把旗收齐了', '走后几夜，城上的更鼓一下没有乱']
 function callToCourt(official: OfficialRecord, report: Report): void {
-  const { id } = official
+  const { id, postRole } = official
   const post = official.post!
+  const [did, missed] = isMilitary(postRole ?? '') ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
   const place = plainName(post)
   noteCall(official)
   vacateOffice(id)
@@ -48,10 +51,6 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   grow(official, 1, _abCap(official))
   official.loyalty ??= 50
   gain(official, 'loyalty', 5)
-  cvAdd(official, `治${place}三年考满，内召候升`)
-  report.line(
-    `考满入朝：<b>${nameOf(official)}</b>治${place}三年，${afresh('考满去思', MISSED)}——内召候升（才+1、忠+5），${place}员缺待补。`,
-    undefined,
-    [id, post],
-  )
+  cvAdd(official, `${did}${place}三年考满，内召候升`)
+  report.line(`考满入朝：<b>${nameOf(official)}</b>${did}${place}三年，${missed}——内召候升（才+1、忠+5），${place}员缺待补。`, undefined, [id, post])
 }

@@ -1,3 +1,4 @@
+import { provHeld } from '../../core/reign/lands'
 import { noblePortraitSrc, portraitSrc } from '../../core/reign/portraits'
 import { BUREAUS } from '../../core/reign/record'
 import type { Speaker } from '../../core/shell/decision'
@@ -39,6 +40,9 @@ const GOVERNORS = ['巡抚', '布政使', '按察使', '都指挥使', '总兵']
 
 /** Who signs what a province sends in: its governor, else its treasurer, else the office itself. */
 export const signsFor = (province: string): string => ['巡抚', '布政使'].find((role) => holdersOf(province, role).length) ?? '布政司'
+/** A governor's paper comes from whoever stands in for him while his seat is empty. */
+export const signedNow = (from: string): string =>
+  from.replace(/([^·]+)巡抚$/, (signed, province: string) => (provHeld(province) ? province + signsFor(province) : signed))
 
 /** Nobody stands beside a heading that names no office. */
 export function senderOf(from: string, title: string, land = ''): Speaker | undefined {

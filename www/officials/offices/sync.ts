@@ -39,7 +39,7 @@ function compileHistory(official: OfficialRecord, report: Report): void {
   official.ability ??= 50
   gain(official, 'ability', 1, most)
   if (official.baseAb) gain(official, 'baseAb', 1, most)
-  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成${aside('修书', WROTE)}（才+1）。`, 'terms')
+  report.line(`史馆修书：${nameOf(official)} 纂修一帙告成${aside('修书', WROTE)}（才+1）。`, 'terms', [official.id])
 }
 
 const TERM = 4

@@ -118,6 +118,10 @@ const NEGLECTED = [
   '下属请示，他只答照旧',
   '告荒的文书转了三个房，又转回原处',
   '城门几时开，由守门的自己定',
+  '公文堆到窗台，他叫人把窗关了',
+  '争水的案子拖到井干，两家都不争了',
+  '月底的账，叫师爷照上月的抄',
+  '打更的少了两个，他说夜里本来就黑',
 ]
 function neglect(official: OfficialRecord, post: string, report: Report): void {
   const name = nameOf(official)
@@ -125,5 +129,8 @@ function neglect(official: OfficialRecord, post: string, report: Report): void {
   if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
   province.unrest ??= 30
   gain(province, 'unrest', 3)
-  report.line(`${plainName(post)}政务怠弛——${name}心存怨望，${afresh('怠政', NEGLECTED)}，地方动乱+3。`, undefined, [official.id, post])
+  report.line(`${plainName(post)}${official.postRole ?? ''}怠政——${name}心存怨望，${afresh('怠政', NEGLECTED)}，地方动乱+3。`, undefined, [
+    official.id,
+    post,
+  ])
 }

@@ -24,6 +24,8 @@ const NEVER = -99
 interface Fee {
   /** quarters until the same question may return */
   rests: number
+  /** there is nothing left to ask */
+  settled?: () => boolean
   tag: string
   title: string
   cases: readonly Case[]
@@ -52,6 +54,7 @@ interface Ruling {
 const FEES: Readonly<Record<string, Fee>> = {
   huohao: {
     rests: 8,
+    settled: () => ['厘', '禁'].includes(S.flags.lougui ?? ''), // the ministry's yearly ruling covers it
     tag: '陋规 · 火耗',
     title: '火耗之革',
     cases: [
@@ -111,6 +114,7 @@ const FEES: Readonly<Record<string, Fee>> = {
   },
   linjian: {
     rests: 8,
+    settled: () => !!S.flags._geLinjian,
     tag: '陋规 · 漕政',
     title: '淋尖踢斛之禁',
     cases: [
@@ -274,7 +278,7 @@ export function louguiTick(report: Report): void {
   const now = _q4Now()
   const drawn = S.flags._lougui ?? {}
   const due = Object.keys(FEES).filter(
-    (id) => now - (drawn[id] ?? NEVER) >= FEES[id]!.rests && !isBehind(FEES[id]!.answers) && openCases(FEES[id]!).length,
+    (id) => now - (drawn[id] ?? NEVER) >= FEES[id]!.rests && !FEES[id]!.settled?.() && !isBehind(FEES[id]!.answers) && openCases(FEES[id]!).length,
   )
   if (!due.length || !chance(ODDS)) return
   const id = pick(due)

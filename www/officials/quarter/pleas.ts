@@ -60,9 +60,10 @@ function letGo(official: OfficialRecord, report: Report): void {
 
 // ---- the emperor's answer
 
-export function pleaToRetire(id: string, age: number, plea = 0): Filled | undefined {
+export function pleaToRetire(id: string, _asked: number, plea = 0): Filled | undefined {
   const official = freeOfficial(id)
   if (!official) return undefined
+  const age = officialAge(official) // the year may have turned since he asked
   const seats = postOf(official)
   const vacancy = seats && `，${seats}之缺候铨`
   const pleas = PLEAS[callingOf(official)]

@@ -73,7 +73,7 @@ export function fillLocalPosts(report: Report): void {
   if (!filled.length) return
   const first = filled.slice(0, 5).join('、') + (filled.length > 5 ? ' 等' : '')
   report.line(
-    `吏部考功自铨：府县佐贰之阙循例铨补 ${filled.length} 员——${first}。四品以下，吏部代劳（三品以上仍须圣裁；贤愚杂进，可于【官员】页复核）。`,
+    `吏部考功自铨：道府以下之阙循例铨补 ${filled.length} 员——${first}。四品以下，吏部代劳（三品以上仍须圣裁；贤愚杂进，可于【官员】页复核）。`,
     'terms',
   )
 }

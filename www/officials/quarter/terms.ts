@@ -39,7 +39,7 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (pin >= 7 && !official._sediment) {
     official._sediment = 1
     official.exp = HELD_BACK
-    return tell('绩称厥职——然资历尚浅，命再沉淀一考，以老其才。')
+    return tell(`${meritOf(official)}资历尚浅，命再沉淀一考，以老其才。`)
   }
   delete official._sediment
   if (official._pinPenalty) return court.venal ? stall(official, WASHING, report) : washPenalty(official, tell)
@@ -54,6 +54,8 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
 }
 
 type Tell = (text: string) => void
+/** The winter's review may just have condemned him. */
+const meritOf = (official: OfficialRecord): string => (isCensured(official) ? '' : '绩称厥职——然')
 /** The ministry has no say over who serves in the palace. */
 const judgeOf = (official: OfficialRecord): string => (isTrueEunuch(official) ? '司礼监' : '吏部')
 
@@ -80,7 +82,7 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
   if (!sent) {
     const next = rankName(pin! - 1)
     tell(
-      `绩称厥职——然才具${_offShown(official, 'ability')}未称${next}之任，命仍其阶，待历练成才（${isTrueEunuch(official) ? '可入内书堂' : '可入国子监、外放磨砺'}，或陛下特擢）。`,
+      `${meritOf(official)}才具${_offShown(official, 'ability')}未称${next}之任，命仍其阶，待历练成才（${isTrueEunuch(official) ? '可入内书堂' : '可入国子监、外放磨砺'}，或陛下特擢）。`,
     )
   }
 }
@@ -131,7 +133,7 @@ function promote(official: OfficialRecord, tell: Tell): void {
   const grows = officialAge(official) < 40 && official.ability < 95
   if (grows) official.ability++
   const rank = rankName(official.pin!)
-  tell(`${during(official)}绩著，循资迁${rank}${grows ? '——少年历练成才，其才益进' : ''}。`)
+  tell(`${during(official)}绩著，循资迁${rank}${grows ? '——历练成才，其才益进' : ''}。`)
   S.log.push(`${nameOf(official)}考满迁${rank}`)
   cvAdd(official, `考满绩著，循资迁${rank}`)
 }

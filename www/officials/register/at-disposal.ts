@@ -10,22 +10,25 @@ import { _quanSkipWhy } from './readiness'
 
 /** They stay where they are until the emperor names them: chieftains in their valleys, former ministers at home. */
 const AT_HOME = /土司|土守备|在籍|在野/
+export const isAtHome = ({ pos = '' }: OfficialRecord): boolean => AT_HOME.test(pos)
 
 /** Holds nothing that binds him, and nothing forbids to send him. */
 export function atDisposal(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, campaign, _kcImpeach, pos = '' } = official
-  if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || /贡士/.test(pos) || AT_HOME.test(pos) || isForeigner(official))
+  if (!isFree(official) || post || campaign || _kcImpeach || _posIdle(pos) || /贡士/.test(pos) || isAtHome(official) || isForeigner(official))
     return false
   return !_quanSkipWhy(official) && !staysPut(official, sitting)
 }
 /** The emperor may send a man who still waits for his sentence; the ministry proposes and promotes nobody before it. */
 export const mayBeNamed = (official: OfficialRecord, sitting: Sitting): boolean => atDisposal(official, sitting) && !awaitsVerdict(official)
 
-/** Called to court for something better, he is not sent back to the province that he has left, nor that year into the post he had. */
+/** Called to court for something better, he is not sent back to the province that he has left, nor that year into the post he had. Whom
+ * the winter's review removed does not see his province again that year. */
 export function wouldReturn({ pos, _calledFrom = '', _calledY }: OfficialRecord, province: string, role: string): boolean {
-  if (!pos?.includes('考满入朝')) return false
   const [left, had] = _calledFrom.split('·')
-  return province === left || (role === had && _calledY === S.year)
+  const thisYear = _calledY === S.year
+  if (!pos?.includes('考满入朝')) return thisYear && province === left
+  return province === left || (thisYear && role === had)
 }
 export function noteCall(official: OfficialRecord): void {
   official._calledFrom = `${official.post}·${official.postRole}`
@@ -34,7 +37,7 @@ export function noteCall(official: OfficialRecord): void {
 
 declare module './official' {
   interface OfficialRecord {
-    /** the post from which he was last called to court, and the year */
+    /** the post from which he was last called to court or removed, and the year */
     _calledFrom?: string
     _calledY?: number
   }

@@ -3,6 +3,7 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
 import { partyOf } from '../offices/parties'
+import { isAtHome } from '../register/at-disposal'
 import { deathTag } from '../register/death-words'
 import { _dutyTag, hasHisPlace } from '../register/duty'
 import type { OfficialRecord } from '../register/official'
@@ -38,7 +39,7 @@ function waitingFor(official: OfficialRecord): string {
   const { study = 0 } = official
   if (study > 0) return `部院学习·余${study}季`
   const enrolled = enrolmentOf(official)
-  return enrolled ? `${courseOf(official)}·余${enrolled.until - S.year}年` : WAITS
+  return enrolled ? `${courseOf(official)}·余${enrolled.until - S.year}年` : isAtHome(official) ? '候召' : WAITS
 }
 
 /** His specialty stands whole: where the line is full, it begins a new one. */

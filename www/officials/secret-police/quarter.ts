@@ -52,11 +52,21 @@ function sufferInjustice(free: readonly OfficialRecord[], report: Report): void 
 const TAKES = 20
 const CLEAN = ['家门前送礼的等到二更，抬了回去。', '夜里有人来送节礼，原封退了回去。', '家灶下烧的是豆秸，番役蹲守三夜，没有等到一个敲门的。']
 const GUESTS = ['车马塞途，宾客辐辏', '外停着九顶轿子，轿夫彼此都认得', '前马粪一日扫三回，扫的人得了赏钱']
+const LOYAL = [
+  '与同年夜宴，语涉朝政——其言忠恳，颇有为陛下分忧之意。',
+  '席上听人骂加派，说骂过了还得有人去办，散席便回了衙门。',
+  '夜宴谈到边事，把酒推开，要了纸笔。',
+]
+const SOUR = [
+  '与同年夜宴，语涉朝政——醉后颇有怨望之语，不可不察。',
+  '席上听人念诏书，念一句，他笑一声——不可不察。',
+  '夜宴有人祝圣寿，他的杯子没有离桌——不可不察。',
+]
 function fileReport(official: OfficialRecord, report: Report): void {
   const { graft = 25, loyalty = 50 } = official
   const seen = [
     () => `（${inOffice(official)}）${graft >= TAKES ? `夜收冰敬炭敬，贪墨之数约 ${Math.round(graft)}。` : afresh('却馈', CLEAN)}`,
-    () => ` 与同年夜宴，语涉朝政——${loyalty >= 60 ? '其言忠恳，颇有为陛下分忧之意。' : '醉后颇有怨望之语，不可不察。'}`,
+    () => ` ${loyalty >= 60 ? afresh('夜宴忠', LOYAL) : afresh('夜宴怨', SOUR)}`,
     () => ` 家门${afresh('宾客', GUESTS)}——恐有朋党之渐。`,
   ]
   report.line(`缉事密报：${nameOf(official)}${pick(seen)()}`, 'notice', [official.id])

@@ -271,6 +271,13 @@ function impeachedForHisSon(id: string, son: string, guilty: number): Scene | un
 // ---- a stain in his origin
 
 const STAINS = ['祖上曾隶皂隶之籍', '其先尝事张士诚伪朝', '少时尝为胥吏，钻营入仕', '其父弃市，案牍犹在'] as const
+/** true of a real stain and of a rumour */
+const PEDIGREES = [
+  '弹他的人考证了四代，末了附一张世系图。图画得好，只是自家那一支，画到祖父便停了笔。',
+  '弹章写了九页，说的都是他入仕以前。入仕以后办过什么，一个字也没有。',
+  '弹章递上那日，六科里悄悄回家翻族谱的，有十一位。',
+  '两日里，来他门上认同乡的少了一半。剩下的一半，是来打听的。',
+]
 
 export const _jcImpeachWudian = (accused: OfficialRecord): boolean => raise('impeached-for-his-origin', accused.id, pick(STAINS), Number(chance(0.5)))
 
@@ -281,7 +288,7 @@ function impeachedForHisOrigin(id: string, stain: string, guilty: number): Scene
   return {
     tag: '都察院 · 风闻',
     title: `科道弹章：劾 ${name} 出身污点`,
-    body: `御史劾 ${name}：${stain}，入仕之日匿而不报。${guilty ? '其言有旧档可据，似非空穴来风。' : '然钩稽再三，多出里巷讹传，殊少实据。'}\n弹他的人考证了四代，末了附一张世系图。图画得好，只是自家那一支，画到祖父便停了笔。`,
+    body: `御史劾 ${name}：${stain}，入仕之日匿而不报。${guilty ? '其言有旧档可据，似非空穴来风。' : '然钩稽再三，多出里巷讹传，殊少实据。'}\n${inTurn(PEDIGREES)}`,
     answers: [
       {
         t: '下吏部查档核实',

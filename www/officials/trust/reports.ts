@@ -159,7 +159,7 @@ export function jcExpose(report: Report): void {
   if (southernScenario()) return
   for (const [name, province] of Object.entries(S.provinces)) {
     if (!province._rpt) continue
-    if (province.unrest >= BOILING && !province._exposed) expose(name, province, province._rpt.by, report)
+    if (province.unrest >= BOILING && !province._exposed && !jcVerified(name)) expose(name, province, province._rpt.by, report) // who knew was not deceived
     if (province.unrest < CALM && province._exposed) province._exposed = 0
   }
 }

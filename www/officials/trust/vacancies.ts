@@ -9,7 +9,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { waitingMen } from '../fills/placing'
-import { canFill, FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
+import { countSuited, FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
 import { senderOf } from '../offices/sender'
 import { governable, readServing, vacancies } from '../register/provinces'
 
@@ -45,7 +45,7 @@ export function jcQuanbu(): void {
   if (southernScenario() || _inFirst3Q() || _q4(S.flags._quanbuSnooze) >= _q4Now()) return
   const { roles, governors } = lacking()
   const posts = roles.reduce((sum, [, missing]) => sum + missing, 0) - governors
-  if (posts >= WORTH_ASKING && canFill()) raise('empty-posts', _q4Now())
+  if (posts >= WORTH_ASKING && countSuited()) raise('empty-posts', _q4Now())
 }
 
 /** how the list is brought in, and what one of its counties is like */
@@ -55,25 +55,37 @@ const LISTS: readonly (readonly [brought: string, told: string])[] = [
   ['主事报省名，郎中翻页，翻到第九省，两人都停下来喝水。', '有一府，讼案由门子断。断得倒还公道，百姓怕新官来了不如他。'],
   ['郎中念得很快，念到自己家乡那一省，慢了下来。', '他家乡那一县，去冬没有人能开仓，乡里凑钱买了口大锅，轮着煮。先补后补，都请补上。'],
   ['册子上缺一员画一圈，远看像落了一场雨。', '有一县，驿卒送来公文，找不到人收，在堂上守了两夜，怕丢。'],
+  ['册子是新订的，线头还没有剪。', '有一县，新官的轿子到了城门口，听说要先垫三年亏空，又抬了回去。亏空还在，官还没有。'],
+  ['文选司把各省的阙数写在竹签上，签筒满了，又借来一只。', '有一府，知府空着，通判和推官各坐半日堂，案子便有上午、下午两种断法。'],
+  ['捧册的郎中换了人，旧的那位已补了外缺。', '有一县，县丞代印五年，去年起自称老爷，今年起收寿礼，明年怕要传给儿子了。'],
 ]
-const SENT = ['吏部文选司连夜拟缺', '文选司的灯点到四更', '城里的骡车当日涨了价', '领凭的队伍排出了巷口', '有人当日便走，行李叫家里后送']
+const FEW = 5
+const FEW_SENT = ['吏部文选司连夜拟缺', '文选司的灯点到四更', '有人当日便走，行李叫家里后送']
+const SENT = [
+  ...FEW_SENT,
+  '城里的骡车当日涨了价',
+  '领凭的队伍排出了巷口',
+  '领了凭的互相道喜，问清是哪一县，又互相道恼',
+  '吏部门前卖舆图的，一天卖出两年的货',
+]
 
 function emptyPosts(asked: number): Scene | undefined {
   const { roles, provinces, governors } = lacking()
-  if (!roles.length || !canFill()) return // the only man who suited may have been sent meanwhile
+  const suited = countSuited()
+  if (!roles.length || !suited) return // the only man who suited may have been sent meanwhile
   const waiting = waitingMen().length
   const [brought, told] = LISTS[asked % LISTS.length]!
   return {
     tag: '吏治 · 铨补',
     title: '吏部汇题：天下阙员名册',
     speaker: senderOf('吏部', ''),
-    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任者 ${waiting} 员）。\n郎中奏：${told}\n${
-      governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；' : ''
-    }余阙可循资铨补。`,
+    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任者 ${waiting} 员，合例可遣者 ${suited} 员）。\n郎中奏：${told}\n${
+      governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；余阙' : '诸阙皆'
+    }可循资铨补。`,
     answers: [
       {
         t: '依议照准——吏部一体铨补',
-        hint: '文选司循资拟人，即日赴任（巡抚之阙除外）；精力留底三十二',
+        hint: `文选司循资拟人，即日赴任${governors ? '（巡抚之阙除外）' : ''}；精力留底三十二`,
         why: whyNoFillAll(),
         also() {
           rest(asked)
@@ -111,7 +123,8 @@ function approve(): void {
   const served = new Set(placed.map(({ province }) => province)).size
   if (!served) return tip(`朱批「依议」——然一员未出：${stopped || '无合例之员可遣。'}`, 4600)
   S.log.push(`吏部一体铨补${served}省之阙`)
-  tip(`朱批「依议」——${afresh('铨补', SENT)}，${served}省新官${placed.length}员即日赴任（巡抚之阙仍候廷推）。${stopped}`, 4600)
+  const left = lacking().governors ? '（巡抚之阙仍候廷推）' : ''
+  tip(`朱批「依议」——${afresh('铨补', placed.length < FEW ? FEW_SENT : SENT)}，${served}省新官${placed.length}员即日赴任${left}。${stopped}`, 4600)
 }
 
 flagsHold({ _quanbuSnooze: number })

@@ -5,7 +5,7 @@ import { afresh, isFresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { atCourt } from '../offices/at-court'
 import { isPartisan, partyOf } from '../offices/parties'
-import { _isWuOfficial, isTrueEunuch } from '../register/calling'
+import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { type Cell, DLG, type DlgScene } from './lines'
 import { BEASTS, HOME_TONIGHT, OF_A_CLERK } from './lines/audience'
@@ -75,12 +75,15 @@ function ofHisKind(scene: string, official: OfficialRecord): readonly string[] {
   return kinds.flatMap((kind) => (kind && DLG[`${scene}_${kind}` as DlgScene]?.any) || [])
 }
 const HIS_PARTY = /\$\{fac\}/
-/** A soldier has no desk, who serves far away no supper here, and nobody is counted to a party that he does not have. */
+const OF_A_GRADUATE = /同年/
+/** A soldier has no desk, who serves far away no supper here, a marquis by birth has passed no examination, and nobody is counted to a
+ * party that he does not have. */
 const suits =
   (official: OfficialRecord) =>
   (line: string): boolean =>
     !(_isWuOfficial(official) && OF_A_CLERK.test(line)) &&
     !(HOME_TONIGHT.test(line) && !atCourt(official)) &&
+    !(OF_A_GRADUATE.test(line) && (isBornNoble(official) || isTrueEunuch(official))) &&
     (!HIS_PARTY.test(line) || (isPartisan(official) && !isTrueEunuch(official)))
 
 /** What was said last, whoever said it: the next man finds other words. */

@@ -9,6 +9,7 @@ import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
+import { noteCall } from '../register/at-disposal'
 import { cvAdd } from '../register/career'
 import { REMOVED } from '../register/done-well'
 import { vacateOffice } from '../register/leaving'
@@ -47,10 +48,9 @@ export function kaochengPlan(report: Report): void {
   const pending = S.flags._v314KcPlan
   if (pending) return report.line(`${eraTextYear(pending.year)}吏部岁考方案仍候圣裁——先赴【官员·六部任免】核阅旧案，再行新考。`, 'notice')
   const verdicts = judge()
-  const concerned = verdicts.filter(({ finding }) => finding !== 'spared').length
-  if (!concerned) return report.line('吏部岁终大考：外任诸臣治绩平平，无可黜陟。', 'notice')
+  if (verdicts.every(({ finding }) => finding === 'spared')) return report.line('吏部岁终大考：外任诸臣治绩平平，无可黜陟。', 'notice')
   S.flags._v314KcPlan = { year: S.year, verdicts }
-  report.line(`吏部岁终大考已具方案：${concerned} 员有功罪迁转之议，尚未擅行——赴【官员·六部任免】核阅岁考。`, 'notice')
+  report.line('吏部岁终大考已具方案：外任诸臣功罪迁转，逐员列名，尚未擅行——赴【官员·六部任免】核阅岁考。', 'notice')
   raise('winter-review')
 }
 export function whyNoPlan(): string {
@@ -164,6 +164,7 @@ function carryOut(official: OfficialRecord, { finding, poor }: Verdict): void {
   }
   if (poor && finding !== 'spared') loss(official, 'loyalty', 6)
   if (REMOVED.includes(finding)) {
+    noteCall(official)
     vacateOffice(official.id)
     official.pos = finding === 'struck' ? '镌职听勘' : '候任京师'
   }

@@ -7,10 +7,11 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { atCourt } from '../../officials/offices/at-court'
-import { nameOf } from '../../officials/register/names'
+import { inOffice, nameOf } from '../../officials/register/names'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { jail } from '../../officials/register/prison'
 import { putOnFile } from '../../officials/register/secret-file'
+import { fuListOf } from '../map/prefecture-list'
 import { governed, servingIn } from './governed'
 
 // What the secret police find out without being asked.
@@ -26,7 +27,13 @@ const DISGUISES: readonly (readonly [seen: (province: string) => string, reporte
   [(name) => `番役在${name}的茶馆坐了半月。头几日有生人在，满座只谈天气；等众人不谈天气了，他才动笔。`, '奏报倒是仍在谈天气：风调雨顺，官清民静。'],
   [(name) => `缇骑盘下${name}城门口一副算命摊。来问前程的不多，来问捐派几时算完的，排到了护城河边。`, '省里奏报官清民静。照摊上的签文，这叫中平。'],
 ]
-/** where the province has written the truth */
+/** where it has written the same */
+const FRANK = [
+  '省里的奏报同日到京，写的也是这两个数。',
+  '布政司的题本没有瞒，只在末尾多问了一句：几时有旨意。',
+  '省里的奏报也是这样说，比番役还早到两日，压在架上没有人看。',
+]
+/** where nothing is wrong */
 const QUIET: typeof DISGUISES = [
   [
     (name) => `缇骑扮作贩席的，在${name}住了一月，席子都卖完了，没有听见一句怨言。`,
@@ -64,8 +71,10 @@ scenes({
     const province = own(S.provinces, name)
     if (!province) return
     const thief = freeOfficial(id)
-    const isQuiet = !thief && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
-    const [seen, reported] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[way] ?? DISGUISES[0]!)
+    const isRaided = !!province._raidTax || fuListOf(name).some((city) => S.fuRaided[city])
+    const isQuiet = !thief && !isRaided && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
+    const [seen, embellished] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[way] ?? DISGUISES[0]!)
+    const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!
     const proof = thief
       ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''
@@ -118,9 +127,9 @@ export function _changweiPassive(report: Report): void {
   }
   const thief = pick(thieves)
   putOnFile(thief)
-  const { post, pos } = thief
+  const { post } = thief
   report.line(
-    `厂卫辑报：缇骑暗访${post || (atCourt(thief) ? '京中' : '中外')}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${pos || '官员'}）赃证数款——<b>已密录在册</b>，可赴【厂卫】按图拿问。`,
+    `厂卫辑报：缇骑暗访${post || (atCourt(thief) ? '京中' : '中外')}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${inOffice(thief)}）赃证数款——<b>已密录在册</b>，可赴【厂卫】按图拿问。`,
     undefined,
     [thief.id],
   )

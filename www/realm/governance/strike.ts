@@ -6,6 +6,7 @@ import { chance, pick } from '../../core/random'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
+import { afresh, inTurn } from '../../core/wordings'
 import { nameOf } from '../../officials/register/names'
 import type { ProvinceRecord } from '../provinces/province'
 import { governed, servingIn } from './governed'
@@ -78,7 +79,7 @@ const COURSES: Readonly<Record<Course, Row>> = {
     take(name) {
       change({ treasury: -8, gentry: -2 })
       S.log.push(`分化${name}抗税缙绅`)
-      return `胁从者召来赐宴，倡首者独坐家中——${name}正赋复登。席未散，已有人托邻座把欠票捎去了县里。`
+      return afresh('分化抗税', SPLIT).replace('{省}', name)
     },
   },
   nab: {
@@ -88,7 +89,7 @@ const COURSES: Readonly<Record<Course, Row>> = {
       change({ wenguan: -4, partyHeat: 4, gentry: -5 })
       loss(province, 'unrest', 5, 5)
       S.log.push(`厂卫缉拿${name}抗税首恶`)
-      return `缇骑夜入${name}，锁得倡首三人，正赋立复。次日府学罢讲，诸生把三张空椅抬上了明伦堂。`
+      return `缇骑夜入${name}，锁得倡首三人，正赋立复。${afresh('缉拿抗税', NABBED)}`
     },
   },
   yield: {
@@ -99,10 +100,21 @@ const COURSES: Readonly<Record<Course, Row>> = {
       change({ gentry: 3 })
       S.flags._strikeYield = stampNow()
       S.log.push(`缓征${name}逋赋`)
-      return `缓征旨下，${name}缙绅张灯相贺。户部连夜另立一册，专记明年来援此例的省份，逋欠将日多。`
+      return `缓征旨下，${name}${afresh('缓征', YIELDED)}`
     },
   },
 }
+
+const SPLIT = [
+  '胁从者召来赐宴，倡首者独坐家中——{省}正赋复登。席未散，已有人托邻座把欠票捎去了县里。',
+  '请帖送到九家，独漏了倡首的那一家。九家赴宴归来，各自开仓——{省}正赋复登。第十家在门口等了一夜帖子。',
+]
+const NABBED = ['次日府学罢讲，诸生把三张空椅抬上了明伦堂。', '三家的账房先去县里完了粮，才问人关在哪里。']
+const YIELDED = [
+  '缙绅张灯相贺。户部连夜另立一册，专记明年来援此例的省份，逋欠将日多。',
+  '各县当日收了催粮的牌。邻省缙绅派人来抄这道旨，抄得一字不差。',
+  '田主请戏三日。邻省的缙绅也来看，散场时不问戏，只问这道旨是怎样求来的。',
+]
 
 /** The students of another province hear of it. */
 function spread(from: string): string {
@@ -127,14 +139,18 @@ const EVASIONS: Readonly<Record<string, string>> = {
   河南: '王庄、卫所、民田各有一册。田在哪一册都寻得着，粮在哪一册都寻不着。',
 }
 
+const COUNSEL = [
+  '力请勿激缙绅：粮欠了可以补，学宫一罢课，就要拿兵去补了。',
+  '请勿轻易拿人：锁进去一个，门外便来三百个，牢里坐不下，门外也坐不下。',
+  '上了两本，一本请催，一本请缓，都画了押，听凭陛下发回哪一本。',
+]
+
 scenes({
   'tax-strike'(name: string): Scene | undefined {
     const { strike, strikeHard } = own(S.provinces, name) ?? {}
     if (!strike || strikeHard) return
     const governor = servingIn(name).find(({ postRole }) => postRole === '巡抚')
-    const counsel = governor
-      ? `巡抚${nameOf(governor)}力请勿激缙绅：粮欠了可以补，学宫一罢课，就要拿兵去补了。`
-      : '巡抚员缺，州县相顾，没有一个敢去敲第一家的门。'
+    const counsel = governor ? `巡抚${nameOf(governor)}${inTurn(COUNSEL)}` : '巡抚员缺，州县相顾，没有一个敢去敲第一家的门。'
     return {
       tag: '户部 · 逋赋',
       title: `${name}缙绅抗税，正赋不登`,

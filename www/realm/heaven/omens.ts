@@ -65,7 +65,7 @@ export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
       effect: '漕粮-35、民心-6、陕乱+1、军心+3',
       seen: [
         ['赤旱经岁，北地尤甚', '减膳撤乐，正在今日。'],
-        ['黄河边上的人家，下到河心去挑水', '投军的父子同来，只求分在一口锅里。'],
+        ['汾河边上的人家，下到河心去挑水', '投军的父子同来，只求分在一口锅里。'],
         ['井里放下去的桶，听得见底', '驿路上的行人，白日也要结伴。'],
         ['连柳树也不发芽，喜鹊改在庙梁上做窝', '御膳房请旨减菜，先减的是看菜。'],
       ],
@@ -133,8 +133,12 @@ const DOUBTS = [
   '来年不来，谁也说不准；监中照例说了',
 ]
 export function yearForecast(report: Report): void {
-  const { name } = omenOf(S.omenFore)
-  report.line(`钦天监密奏来年天象：约呈「<b>${name}</b>」之征——${afresh('占候', DOUBTS)}；正月雩礼，或可转圜一二。`, undefined, EVERY_YEAR)
+  const { name, bad } = omenOf(S.omenFore)
+  report.line(
+    `钦天监密奏来年天象：约呈「<b>${name}</b>」之征——${afresh('占候', DOUBTS)}${bad ? '；正月雩礼，或可转圜一二' : ''}。`,
+    undefined,
+    EVERY_YEAR,
+  )
   if (S.year === 1643 && !inSouth() && !S.flags.jiashen) prophesyFall(report)
 }
 

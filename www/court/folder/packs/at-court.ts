@@ -1,3 +1,4 @@
+import { hasConsort } from '../../../family/harem/ranks'
 import { dowagers } from '../../memorials/realm-now'
 import type { Written } from '../memorial'
 
@@ -161,6 +162,7 @@ export const AT_COURT: readonly Written[] = [
   // 六十里 · 封爵要叙功，妃父想了一日，只想出背女儿求医 · 属实，例上没有
   {
     id: 'z_more_wq_fengjue',
+    if: hasConsort,
     from: '礼部',
     title: '奏为妃父乞封伯爵事',
     text: '某妃之父乞封伯爵，廷臣皆谓不可。例当叙功，臣部遣官询之，其人思之竟日，云女幼时病重，曾负之行六十里求医。事属实，例无此条。',

@@ -294,6 +294,7 @@ export const PROPOSALS: readonly Written[] = [
     id: 'z_more_a27',
     from: '礼部',
     title: '奏为宗室请名积压事',
+    settled: ['done_zonglu2'],
     text: '宗室命名须由臣部，今积压六百余本。有人四十三岁，尚在请名；其子十九岁，亦在请名。请许各府按辈分自择，臣部止查重复。',
     acts: [
       ['许其自择', '准', { zongshi: 1 }],

@@ -2,6 +2,7 @@ import { _q4, _q4Now, stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { strengthen, weaken } from '../../../military/register/enemy'
 import type { ArcStage, StoryArc } from './arc'
 
@@ -124,6 +125,12 @@ const AFTERMATH: readonly ArcStage[] = [
   },
 ]
 
+const GOODS = [
+  '建州军中铁器粮布，半出张家口驼队',
+  '番子从沈阳买回一匹布，边上还留着张家口的税印',
+  '建州营里煮饭的锅，底上铸着关内的字号',
+  '建州新打的箭头，熔的是关内的旧犁',
+]
 export const ARC_JIN: StoryArc = {
   id: 'arc_jin',
   cond: () => marked('jinEventAt') && !over(),
@@ -132,7 +139,7 @@ export const ARC_JIN: StoryArc = {
   tick(report) {
     if (over()) return true
     feedLaterJin(0.3)
-    if (S.quarter === 1) report.line('厂卫岁报：晋商通敌未绝——建州军中铁器粮布，半出张家口驼队。案悬不结，是为养痈。', 'warning')
+    if (S.quarter === 1) report.line(`厂卫岁报：晋商通敌未绝——${afresh('通敌岁报', GOODS)}。案悬不结，是为养痈。`, 'warning')
     return false
   },
   steps: OPEN_CASE,

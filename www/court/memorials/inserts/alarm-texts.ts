@@ -21,6 +21,17 @@ export const STRICKEN: readonly Alarm<string>[] = [
   (province, disaster) =>
     `${province}抚按急奏：自${disaster}，乡塾只教一件事：哪几种草吃了不死。先生写在墙上，来抄的比从前抄文章的还多。第四行昨日涂去了，试它的人已经下葬。伏乞速赈，勿使先生再往下写。`,
 ]
+/** Nobody starves yet. */
+export const STRAITENED: readonly Alarm<string>[] = [
+  (province, disaster) =>
+    `${province}抚按谨奏：${disaster}，禾稼减了三成。百姓尚有隔年之粮，已有人家把两顿并作一顿。米价涨得不快，只是日日在涨。此时赈之，费省而事易，伏乞早发。`,
+  (province, disaster) =>
+    `${province}抚按会奏：${disaster}以来，官道上还没有流民，只是赶集的人少带了钱，多带了口袋。仓中尚支得一季。臣等不敢夸大，亦不敢不报。`,
+  (province, disaster) =>
+    `${province}抚按急奏：${disaster}，受灾七县，重者一县。里长来报，先说尚可，说到第三件，自己坐了下来。及今发粟，一石可当来年三石。`,
+  (province, disaster) =>
+    `${province}抚按谨奏：${disaster}之后，典铺收进锄头十一把，都写明秋后来赎。锄头若赎不回去，明年便不止是歉收了，伏乞早议赈济。`,
+]
 export const PLAGUED: readonly Alarm<string>[] = [
   (province, plague) =>
     `${province}${plague}，十村九闭。禾熟在田，无人下镰，雀先吃饱。米价一月三倍，活着的剥树皮；药铺改卖棺钉，也缺货。近有人专劫空屋，劫完，自己也没有走出来。疫不问省界，伏乞速赈。`,

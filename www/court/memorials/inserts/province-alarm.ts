@@ -10,7 +10,7 @@ import { countRelief, endDisaster } from '../../../realm/provinces/land/relieved
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, place } from '../draft'
 import type { BuiltMemorial } from '../row'
-import { PLAGUED, RESTLESS, STRICKEN } from './alarm-texts'
+import { PLAGUED, RESTLESS, STRAITENED, STRICKEN } from './alarm-texts'
 
 // The governors of the worst province write by courier.
 
@@ -74,7 +74,7 @@ function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
   const { disasterLv } = record
   const { unrest, disaster } = reported(province, record)
   const alarms: Alarm[] = []
-  if (disaster) {
+  if (disaster && !(disasterLv === LIGHT && isPlague(disaster))) {
     const woe = `【${disasterLv ? `${disaster}·${disasterLv}` : disaster}】`
     alarms.push({ province, matter: `${province}${isPlague(woe) ? '疫报' : '灾报'}`, woe, unrest, weight: unrest + 15 })
   }
@@ -87,7 +87,11 @@ const OF_WOE = '灾情急报'
 export const answeredAtCourt = (province: string): boolean =>
   S.policyTrack.some(({ q, from, title }) => q === stampNow() && from === wroteFrom(province) && title === OF_WOE)
 const isPlague = (woe: string): boolean => woe.includes('疫')
-const tellWoe = (province: string, woe: string): string => (isPlague(woe) ? afresh('疫报', PLAGUED) : afresh('灾报', STRICKEN))(province, woe)
+const LIGHT = '较轻'
+function tellWoe(province: string, woe: string): string {
+  if (isPlague(woe)) return afresh('疫报', PLAGUED)(province, woe)
+  return (woe.includes(LIGHT) ? afresh('轻灾报', STRAITENED) : afresh('灾报', STRICKEN))(province, woe)
+}
 
 /** Real relief may end the disaster itself. */
 function calmProvince(name: string, by: number): void {

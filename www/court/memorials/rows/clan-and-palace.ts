@@ -93,8 +93,8 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     title: '宗室待名疏',
     text: '宗室未得赐名者八千四百人。无名则无禄，亦不得婚嫁。名由礼部拟进，例有笔资三十两；不给者，候着。若一概赐名，岁添禄银三十万两，太仓亦难支。候得最久的一位，上月病故，年六十二。臣司去销册，见册上写着：新生子一名。旁注一字：殇。',
     choices: [
-      { t: '尽数赐名，依例给禄', effect: { treasury: -30, xungui: 5 }, hint: '八千四百个名字，一个一个地取' },
-      { t: '赐名不给禄，许谋生', effect: { xungui: 1, people: 1 }, hint: '先有个名字，再去找饭吃' },
+      { t: '尽数赐名，依例给禄', effect: { treasury: -30, xungui: 5 }, ends: 1, hint: '八千四百个名字，一个一个地取' },
+      { t: '赐名不给禄，许谋生', effect: { xungui: 1, people: 1 }, ends: 1, hint: '先有个名字，再去找饭吃' },
       { t: '照旧候名，革去笔资', effect: { energy: 2, xungui: -3 }, hint: '省了三十两，没有省下年头' },
     ],
   },
@@ -153,7 +153,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     if: (s) => s.gentry >= 40,
     text: '近畿皇庄，庄头以祥瑞占田：谁家禾生双穗，便说此地有王气，插黄旗归庄，去岁占四十顷。内监言皇庄岁入八万两，供宫中炭火药饵，不可骤减。臣行乡间，见一老农挨垄细看，以为爱惜禾苗，立而嘉之。他寻得双穗一茎，左右望了望，拔下来，吃了。',
     choices: [
-      { t: '退田还民，尽拔黄旗', effect: { people: 5, eunuch: -6, neichu: -8 }, hint: '内帑少八万，禾苗可以随便长' },
+      { t: '退田还民，尽拔黄旗', effect: { people: 5, eunuch: -6, neichu: -8 }, ends: 1, hint: '内帑少八万，禾苗可以随便长' },
       { t: '宫用所系，皇庄照旧', effect: { eunuch: 3, people: -2 }, hint: '今年祥瑞很少，庄头还在找' },
     ],
   },

@@ -101,9 +101,9 @@ export const RELIEF: readonly MemorialRow[] = [
     place: '京师(北直隶)',
     text: '辽人流寓近畿四万口，给以荒田，只种萝卜白菜，不肯种树，说明年便回去，年年如此。请发十五万两，给牛筑屋，编入本籍；土著言地已不敷，兵部则看中其壮者。臣昨往点视，有一家在门前种下一棵枣树。四邻都来看，站到天黑。',
     choices: [
-      { t: '给牛筑屋，编入本籍', effect: { treasury: -15, people: 5 }, hint: '十五万两，够他们再种几棵树' },
+      { t: '给牛筑屋，编入本籍', effect: { treasury: -15, people: 5 }, ends: 1, hint: '十五万两，够他们再种几棵树' },
       { t: '募其壮者，编营东戍', effect: { treasury: -8, army: 3, people: 1 }, hint: '八万两买刀，他们认得回去的路' },
-      { t: '徙之远县，免占民田', effect: { people: -4, gentry: 2 }, hint: '土著称便；枣树没有带走' },
+      { t: '徙之远县，免占民田', effect: { people: -4, gentry: 2 }, ends: 1, hint: '土著称便；枣树没有带走' },
     ],
   },
   {

@@ -31,7 +31,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     place: '宣府',
     text: '北边马市，彼以老马锉齿充壮，我以窄布抽丝充匹，彼此心知，相安二十年。今岁有一牧人，牵来真正好马，市吏翻遍价册，无价可付，只得牵回。臣等请发二十万两，布足尺，马验口，重立市规。户部以为弊在两边，便是公平，何必花钱买吃亏。那匹马，听说另有人买去，给的是足尺的布。',
     choices: [
-      { t: '布足尺，马验口，重立市规', effect: { treasury: -20, fanbu: 5, army: 2 }, hint: '下回牵来的好马，有价可付' },
+      { t: '布足尺，马验口，重立市规', effect: { treasury: -20, fanbu: 5, army: 2 }, ends: 1, hint: '下回牵来的好马，有价可付' },
       { t: '只验马口，布照旧尺', effect: { treasury: -6, fanbu: -2, army: 1 }, hint: '我们不吃亏了，他们也看得出来' },
       { t: '闭市三年，市本归库', effect: { treasury: 10, fanbu: -6 }, hint: '窄布存在库里，越存越窄' },
     ],
@@ -117,8 +117,8 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     if: (s) => s.year >= 1631 && s.seaOpen >= 2 && zhengInMin(),
     text: '海寇刘香截掠商船，郑芝龙请饷十五万两，愿往擒之。或言宜用官军，费虽二十五万，权不下移。臣至其家议事，见中堂供着当年十八人结义牌位，刘香之名，已用红纸糊住。臣默数一过，糊去的共十六个。剩下的一个是芝龙，一个上月病了。',
     choices: [
-      { t: '给饷十五万，委其进剿', effect: { treasury: -15, foreign: 3, army: 2 }, hint: '海路将靖，牌位将只剩一个名字' },
-      { t: '自发舟师，不假其手', effect: { treasury: -25, army: -2, foreign: -1 }, hint: '官军认得海，海不认得官军' },
+      { t: '给饷十五万，委其进剿', effect: { treasury: -15, foreign: 3, army: 2 }, ends: 1, hint: '海路将靖，牌位将只剩一个名字' },
+      { t: '自发舟师，不假其手', effect: { treasury: -25, army: -2, foreign: -1 }, ends: 1, hint: '官军认得海，海不认得官军' },
       { t: '给银八万，令刘香远避', effect: { treasury: -8, foreign: -3 }, hint: '他收了银子，说明年再避一回' },
     ],
   },

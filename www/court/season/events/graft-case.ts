@@ -14,6 +14,7 @@ import { _inOffice, avgGraft } from '../../../officials/offices/at-court'
 import { partyOf } from '../../../officials/offices/parties'
 import { _seizeCalc, countSeizure, isBlessed } from '../../../officials/punishment/estimate'
 import { inPerson } from '../../../officials/punishment/face'
+import { isAtHome } from '../../../officials/register/at-disposal'
 import { cvAdd } from '../../../officials/register/career'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { nameOf } from '../../../officials/register/names'
@@ -41,8 +42,8 @@ const CLEAN_REALM = 18
 export function tryFactoryGraft(): boolean {
   const { flags, intel, year } = S
   if (inSouth() || stampNow() - (flags.graftCaseAt ?? 0) <= 2 || intel < EYES || year < 1629 || !chance(0.18)) return false
-  // the riders cannot simply fetch a man from his fleet
-  const suspects = courtiers().filter((official) => (official.graft ?? 0) >= SUSPECT && !isAtSeaOrInFujian(official))
+  // the riders cannot simply fetch a man from his fleet, and nothing passes through the hands of those at home
+  const suspects = courtiers().filter((official) => (official.graft ?? 0) >= SUSPECT && !isAtSeaOrInFujian(official) && !isAtHome(official))
   if (!suspects.length) return false
   flags.graftCaseAt = stampNow()
   const suspect = pick(suspects.sort((one, other) => other.graft - one.graft).slice(0, 4))

@@ -1,8 +1,7 @@
 import { change } from '../../../core/effects'
-import { int } from '../../../core/random'
 import { type Answer, raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain } from '../../../core/state'
-import { inTurn } from '../../../core/wordings'
+import { afresh, inTurn } from '../../../core/wordings'
 import { membersOf } from '../../../officials/factions/dealing'
 import { partyEnemyOf } from '../../../officials/offices/parties'
 import { moveLoyalty } from '../../../officials/register/hearts'
@@ -95,13 +94,30 @@ const PETITIONS: readonly Petition[] = [
   },
 ]
 
+/** One of each kind, then the next case of each. */
+const CASES = [...PETITIONS.flatMap(({ asks }) => asks).keys()]
+
 export function _qsJieMemorial(party: string, share: number): void {
-  if (membersOf(party).length) raise('party-rescript', party, share, int(0, PETITIONS.length - 1))
+  if (membersOf(party).length) raise('party-rescript', party, share, afresh('票拟被劫', CASES))
 }
 
+const SIGNED: readonly ((party: string) => string)[] = [
+  (party) => `陛下提笔，依了票拟。${party}诸臣相视而笑——票拟之柄，渐成故事。`,
+  (party) => `陛下依了票拟。当晚${party}几家的门房多点了两盏灯，来道喜的排到巷口。`,
+  () => '朱笔所批，与票拟一字不差。阁中的书办说，往后可以少誊一份。',
+  (party) => `票拟照准。次日廊下让座，都先让${party}的人。`,
+]
+const SENT_BACK: readonly ((party: string) => string)[] = [
+  (party) => `陛下掷还其折，命内阁另拟——${party}诸臣失色。外廷私语：「上犹能自振！」`,
+  (party) => `票签揭下来，退回内阁。${party}的人在阁门外等到掌灯，等来一张白纸。`,
+  () => '陛下命重拟。阁中磨墨的又添了一回水，这回没有人替他们先写好。',
+  (party) => `折子驳下去了。${party}当日散得早，有人在廊下小声说：原来皇上每本都看。`,
+]
+
 function partyRescript(party: string, share: number, which: number): Scene | undefined {
-  const petition = PETITIONS[which]
-  if (!petition) return
+  const petition = PETITIONS[which % PETITIONS.length]
+  const ask = petition?.asks[Math.floor(which / PETITIONS.length)]
+  if (!petition || !ask) return
   const rival = partyEnemyOf(party)
   const answer = ({ hint, does }: Way, rest: Pick<Answer, 't' | 'said' | 'ms'>): Answer => ({
     ...rest,
@@ -113,18 +129,18 @@ function partyRescript(party: string, share: number, which: number): Scene | und
     title: `票拟渐被劫 · ${party}`,
     body: [
       `近来${party}权势日盛（权势占比 ${share}%）——六部章奏之先后、票拟之轻重，渐出其门。`,
-      inTurn(petition.asks)(party, rival),
+      ask(party, rival),
       '<span class="note">权势按官职计：尚书十分，侍郎五，巡抚三，知府二，知县半分；中立略轻，数党略重，气节名臣不计。要分其势，可扶植异己，可借京察，可行廷杖。</span>',
     ].join('\n'),
     answers: [
       answer(petition.approved, {
         t: '依票拟行（顺水推舟）',
-        said: `陛下提笔，依了票拟。${party}诸臣相视而笑——票拟之柄，渐成故事。`,
+        said: inTurn(SIGNED)(party),
         ms: 4400,
       }),
       answer(petition.refused, {
         t: '驳还内阁，另行票拟',
-        said: `陛下掷还其折，命内阁另拟——${party}诸臣失色。外廷私语：「上犹能自振！」`,
+        said: inTurn(SENT_BACK)(party),
         ms: 4600,
       }),
     ],

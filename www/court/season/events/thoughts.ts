@@ -29,7 +29,15 @@ export const SHENGXIN = {
     '北风一响，总觉得在替谁报信。',
     '等他们回来，先问冷不冷，再问胜负。',
   ],
-  warned: ['他们在边外数马，朕在灯下数兵。', '塘报说来季。北骑也翻皇历么？', '边墙一千里，朕只想得出三处缺口。', '备了，也许白备。但愿是白备。'],
+  warned: [
+    '他们在边外数马，朕在灯下数兵。',
+    '塘报说来季。北骑也翻皇历么？',
+    '边墙一千里，朕只想得出三处缺口。',
+    '备了，也许白备。但愿是白备。',
+    '墩台一座座点名，有两座没有应。',
+    '兵部说都备好了，说完都看着朕。',
+    '九边背了一遍，背到第五处便慢了。',
+  ],
   raided: [
     '九门都关了，朕听得见每一扇。',
     '他们说北骑只是路过。路过的是谁家？',
@@ -113,7 +121,7 @@ function mood(): Mood {
   if (S.expedition || S.nmExp) return 'war'
   if (marked('raidFore')) return 'warned'
   const won = S.flags._lastWarWin
-  if (won && _q4Now() - _q4(won) <= 2) return 'victory'
+  if (won && _q4Now() - _q4(won) <= 1) return 'victory' // the news is fresh once
   if (treasury >= 600) return 'rich'
   if (treasury < 60) return 'poor'
   if (year - enthroned() >= 13 && age >= 28) return 'late'

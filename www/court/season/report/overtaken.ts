@@ -1,5 +1,7 @@
 import type { Line } from '../../../core/report'
-import { S } from '../../../core/state'
+import { own, S } from '../../../core/state'
+import { BARE } from '../../../military/armies/quarter/armies'
+import { FU_META } from '../../../realm/map/prefectures'
 import { landsToldOf } from '../../../realm/map/spoken-of'
 import { placesLost } from './quarter-start'
 
@@ -9,9 +11,11 @@ import { placesLost } from './quarter-start'
 const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|溃|败/
 
 /** Warnings of what has now happened. */
-const OF_BANDS = /^流寇窜扰【|之众盘踞不去/
+const OF_BANDS = /^流寇窜扰【|之众盘踞不去|^塘报：北骑聚于/
 /** It was over, and has come back. */
 const RELIEVED = /水患得解/
+/** hungrier than before, or laid waste */
+const SHAANXI_SUFFERS = /陕乱\+|陕西(民乱\+|告急逾期不援)/
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
 const LASTS = /[^。]+未退（[^）]*），来季仍须留意。/
@@ -24,27 +28,59 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
   return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '') : text }
 }
 
-/** He has died, or left his city to the enemy. */
+const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归/
+/** He has died, gone over to the enemy, or left his city to him. */
 const isGone = (id: string, { text, ids }: Line): boolean =>
-  (text.includes('讣闻') && !!ids?.includes(id)) || (text.includes('弃城逃归') && S.officials.some((one) => one.id === id && text.includes(one.name)))
+  (!!ids?.includes(id) && OF_PARTING.test(text)) || (text.includes('弃城逃归') && S.officials.some((one) => one.id === id && text.includes(one.name)))
+
+interface Parting {
+  name: string
+  at: number
+}
+const partings = (lines: readonly Line[]): Parting[] =>
+  lines.flatMap(({ text, ids = [] }, at) =>
+    OF_PARTING.test(text) ? S.officials.filter(({ id }) => ids.includes(id)).map(({ name }) => ({ name, at })) : [],
+  )
+/** His office or merit may stand behind his name. Where he alone is named, he stays. */
+function withoutName(text: string, name: string): string {
+  const at = text.indexOf(name)
+  if (at < 0) return text
+  const behind = at + name.length
+  const end = text[behind] === '（' ? text.indexOf('）', behind) + 1 : behind
+  if (text[end] === '、') return text.slice(0, at) + text.slice(end + 1)
+  return text[at - 1] === '、' ? text.slice(0, at - 1) + text.slice(end) : text
+}
+/** A list of several men goes on without those who are gone since. */
+function withoutGone(line: Line, at: number, gone: readonly Parting[]): Line {
+  if (line.kind === 'finance' || OF_LOSS.test(line.text)) return line
+  const text = gone.reduce((told, parting) => {
+    const rest = parting.at > at ? withoutName(told, parting.name) : told
+    return rest === told ? told : rest.replace(/\d+(?=(<\/b>)? 员)/, (count) => `${+count - 1}`)
+  }, line.text)
+  return { ...line, text }
+}
 
 /** Without what is told of a land as ours that has fallen since, and of a man who is gone since. */
 export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const fallen = placesLost().filter((place) => place in S.provinces)
   const isOfFallen = ({ text, ids = [] }: Line): boolean => {
-    const named = ids.filter((id) => id in S.provinces)
+    const named = ids.map((id) => own(FU_META, id)?.parent ?? id).filter((id) => id in S.provinces)
     const lands = named.length ? named : landsToldOf(text)
     return lands.length > 0 && lands.every((land) => fallen.includes(land)) && !OF_LOSS.test(text)
   }
   const isOfGone = ({ ids = [] }: Line, at: number): boolean =>
     ids.length > 0 && ids.every((id) => lines.findIndex((later) => isGone(id, later)) > at)
-  const hungrier = lines.some(({ text }) => text.includes('陕乱+'))
+  const worse = lines.some(({ text }) => SHAANXI_SUFFERS.test(text))
   const isUndone = ({ text }: Line): boolean =>
-    (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) || (hungrier && text.includes('陕乱稍解'))
+    (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) ||
+    (worse && text.includes('陕乱稍解')) ||
+    (S.grain >= BARE && text.includes('漕仓无米')) || // a good year has come
+    (S.grain < BARE && text.includes('粮草得济'))
   const isOld = ({ text }: Line): boolean => OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))
+  const gone = partings(lines)
   return lines
     .filter((line, at) =>
       line.kind === 'warning' ? !isOld(line) : !((fallen.length > 0 && isOfFallen(line)) || isOfGone(line, at) || isUndone(line)),
     )
-    .map((line) => asItIs(line, fallen))
+    .map((line) => asItIs(withoutGone(line, lines.indexOf(line), gone), fallen))
 }

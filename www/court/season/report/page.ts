@@ -64,7 +64,7 @@ function signposted(text: string, leads: Leads): Markup {
 
 const urges = (urgent: readonly Urgent[], leads: Leads): Markup | false =>
   urgent.length > 0 &&
-  html`<section class="urges"><h4>最急三事</h4><div class="links">${urgent.map(({ about, text }) => html`<button ${wayTo(about, leads)}><b>${about}</b> ${text}</button>`)}</div></section>`
+  html`<section class="urges"><h4>最急${'一二三'[urgent.length - 1]}事</h4><div class="links">${urgent.map(({ about, text }) => html`<button ${wayTo(about, leads)}><b>${about}</b> ${text}</button>`)}</div></section>`
 
 const DESKS: Readonly<Record<string, Screen>> = {
   太仓: 'openTreasury',

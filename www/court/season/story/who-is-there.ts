@@ -16,7 +16,7 @@ const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
 }
 function isUnboundOr(id: string, post: RegExp): boolean {
   const official = freeOfficial(id)
-  return !!official && (!_inOffice(official) || post.test(`${official.pos}${official.post ?? ''}`))
+  return !!official && !awaitsVerdict(official) && (!_inOffice(official) || post.test(`${official.pos}${official.post ?? ''}`))
 }
 /** He lives, is free, and stands where the story needs him. */
 export const plays = (id: string): boolean => !!freeOfficial(id) && (AT_HIS_POST[id]?.() ?? true)

@@ -14,13 +14,16 @@ type Edict = GameState['policyTrack'][number]
 const MOST_TOLD = 4
 
 export function followEdicts(report: Report): void {
-  const due = S.policyTrack.filter(({ q }) => q !== report.quarter)
+  const due = S.policyTrack.filter((edict) => edict.q !== report.quarter && asksForDeeds(edict))
   S.policyTrack = S.policyTrack.filter(({ q }) => q === report.quarter)
   for (const edict of due.slice(-MOST_TOLD)) {
     const answer = policyFollowup(edict)
     if (answer) report.line(answer.text, answer.kind, answer.ids)
   }
 }
+
+/** Nobody reports how well he has let a matter rest. */
+const asksForDeeds = ({ t, k }: Edict): boolean => k !== 'energy' && !t.includes('再议')
 
 export const policyFollowup = (edict: Edict): Line | undefined => guard('policyFollowup', () => answerTo(edict))
 
@@ -41,7 +44,8 @@ const YIELD: { readonly [M in Measure]?: readonly [label: string, gain: number] 
 }
 
 function answerTo({ from, title, t, k }: Edict): Line {
-  const board = /^([吏户礼兵刑工])部/.exec(from)?.[1] as Bureau | undefined
+  const office = chargedWith(t, from)
+  const board = /^([吏户礼兵刑工])部/.exec(office)?.[1] as Bureau | undefined
   const head = board && _liubuBest(board)
   const obeyed = S.talents.some(({ id }) => id === 'tianxian')
   const luck = random() // one draw for all three: who is disloyal but able may still succeed
@@ -60,7 +64,7 @@ function answerTo({ from, title, t, k }: Edict): Line {
   }
   return {
     text: pick([
-      `回奏：「${title}」已着${chargedWith(t, from)}遵办，奉行如仪。`,
+      `回奏：「${title}」已着${office}遵办，奉行如仪。`,
       `回奏：「${title}」——有司具文申报，四方观望其效。`,
       `回奏：「${title}」——科道抄参在案，尚未见大利病。`,
     ]),

@@ -2,13 +2,15 @@ import { chance } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { BARE } from '../../../military/armies/quarter/armies'
 
-/** Whoever is loved too much is not loved for long. */
+/** Whoever is loved too much is not loved for long. Nobody sings beside an empty granary. */
 export function boundPeople(report: Report): void {
   if (S.people <= 95) return
   loss(S, 'people', 1, 95)
   const suffering = Object.values(S.provinces).some(({ lostTo, disasterLv }) => lostTo || disasterLv === '严重')
-  if (chance(0.3)) report.line(`${suffering ? afresh('贺表', PRAISE) : '颂声日起，民惰而骄'}——盈满难持（民心逾九五者，每季微落）。`)
+  if (chance(0.3) && S.grain >= BARE)
+    report.line(`${suffering ? afresh('贺表', PRAISE) : '颂声日起，民惰而骄'}——盈满难持（民心逾九五者，每季微落）。`)
 }
 
 const PRAISE = ['贺表日多，外省的灾报压在底下', '贺表一篇比一篇长，灾报一篇比一篇短', '贺表当日便到御前，灾报在驿站等换马']

@@ -103,7 +103,7 @@ function joinRebels(province: string | undefined, men: number): number {
 
 const NO_RICE = ['诸军领了饷，自去向民间籴米', '营门外多了卖饼的，饼价一日一改', '伙夫揣着银子进村，挨家问谁有余粮', '军士拿银换米，拿刀换咸菜']
 /** The military farms still bring a little when the granary has run out. */
-const BARE = 10
+export const BARE = 10
 export function tellSupply(report: Report): void {
   const { treasury } = S
   const { ming } = S.forces

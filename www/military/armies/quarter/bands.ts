@@ -6,6 +6,7 @@ import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
 import { number } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import type { EnemyArmy } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { strengthen, weaken } from '../../register/enemy'
@@ -92,11 +93,16 @@ function succeed(band: EnemyArmy, report: Report): void {
   }
 }
 
+const SCATTERED = [
+  '余众窜入深山——饥馑未除，死灰终易燃',
+  '余下的把旗埋在山里，各自记住了是哪一棵树',
+  '剩几十人进山烧炭，炭卖得比别家便宜，只是不许人问来历',
+]
 /** Too few to be an army, they wait in the mountains for the next famine. */
 function disperse(band: EnemyArmy, report: Report): void {
   weaken(band, band.men)
   band.latent = Math.min(4, (band.latent ?? 0) + 1)
-  report.line('陕西流寇零星溃散，余众窜入深山——饥馑未除，死灰终易燃。', undefined, ['陕西'])
+  report.line(`陕西流寇零星溃散，${afresh('秦寇溃散', SCATTERED)}。`, undefined, ['陕西'])
 }
 function rise(band: EnemyArmy, report: Report): void {
   const { unrest, disaster } = S.provinces.陕西!

@@ -1,5 +1,6 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
+import { leftBehind } from '../../../core/reign/lands'
 import { S } from '../../../core/state'
 import { khanOfTheQing } from '../../../realm/foreign/khan'
 import type { EnemyArmy } from '../../register/army'
@@ -26,11 +27,14 @@ export const bands = (): [province: string, band: EnemyArmy][] => Object.entries
 
 export function rebels(): Markup {
   const lairs = camps()
+  const seats = Object.entries(S.provinces).flatMap(([name, { base }]) =>
+    base && !leftBehind(name) && !lairs.some(({ prov }) => prov === name) ? name : [],
+  )
   const abroad = bands()
   return html`${
     lairs.length > 0 &&
     html`<p class="entry red">贼之<b>老营</b>盘踞：${lairs.map((camp) => `${camp.prov}（寨势「${wallsOf(camp)}」）`).join('、')}。老营是贼的巢穴，与在野流窜之贼是两码事——在野贼众杀尽，巢穴犹在，过几季复聚。除根：点开该省【平叛】→【攻毁老营】（本省驻军≥2万），寨势连破则毁。</p>`
-  }${
+  }${seats.length > 0 && html`<p class="entry red">贼又据${seats.join('、')}设官征粮，分股四出。除根：点开该省【平叛】，捣其巢穴。</p>`}${
     abroad.length
       ? html`<div class="armies">${abroad.map(([province, band]) =>
           enemy({ note: '流窜之寇，裹挟饥民——宜早剿之。', prov: province, ...band }, ledBy(band) ?? (band.name || '草泽豪强'), _rebFog(band).brief),

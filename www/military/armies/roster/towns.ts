@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
+import { provHeld } from '../../../core/reign/lands'
 import { toPerson } from '../../../core/shell/mentions'
 import { S } from '../../../core/state'
 import { FRONTIER_TOWNS, type FrontierTown } from '../../../officials/register/frontier'
@@ -17,7 +18,7 @@ export function frontier(): Markup {
     const strength = fmtN(town.provs.reduce((sum, province) => sum + (men[province] ?? 0), 0))
     return town.needLiao && !S.flags.liaoRetaken
       ? html`<li><p><b>${town.name}</b>（辽左未复，俟光复复镇）<small>镇将：— · 防区：${town.provs.join('、')}</small></p>—</li>`
-      : html`<li><p><b>${town.name}</b><small>镇将：${general(town)} · 防区：${town.provs.join('、')}</small></p><b class="${strength < 1 && 'down'}">${strength} 万</b></li>`
+      : html`<li><p><b>${town.name}</b><small>镇将：${general(town)} · 防区：${town.provs.map((province) => (provHeld(province) ? province : `${province}（陷）`)).join('、')}</small></p><b class="${strength < 1 && 'down'}">${strength} 万</b></li>`
   })
   return html`<details id="forceTowns"><summary>九边戍镇一览（点此收展——镇将与防区驻兵；将弁设罢在【军务▾·九边】）</summary>
     <ul class="rows twos">${rows}${seaLord()}</ul>

@@ -7,6 +7,7 @@ import { _fuDisp } from '../../../realm/map/prefecture-list'
 import { FU_META } from '../../../realm/map/prefectures'
 import { free, raidedPrefectures, raiderIn } from '../prefectures/retaking'
 import { canKeepCities } from '../prefectures/seizing'
+import { YONGPING } from '../yongping'
 import { noteDelegate } from './delegates'
 import { harassRim } from './harassment'
 import { jinInField, raidWeakTown } from './weak-towns'
@@ -23,10 +24,15 @@ export function warzoneTick(report: Report): void {
   guard('remindOfCities', () => remindOfCities(before, report))
 }
 
+/** The four cities by the capital have a story of their own. */
+const isOfFour = (prefecture: string): boolean => prefecture === YONGPING && !!S.flags.yongping
+
 /** Whoever has lost his root cannot keep a city far from it. */
 function freeAbandoned(report: Report): void {
   if (southernScenario()) return
-  const freed = Object.keys(S.fuRaided).filter((prefecture) => raiderIn(prefecture) === S.fuRaided[prefecture] && isAbandoned(prefecture))
+  const freed = Object.keys(S.fuRaided).filter(
+    (prefecture) => raiderIn(prefecture) === S.fuRaided[prefecture] && !isOfFour(prefecture) && isAbandoned(prefecture),
+  )
   if (!freed.length) return
   freed.forEach(free)
   const names = freed.map(_fuDisp).join('、')
@@ -48,7 +54,7 @@ function isAbandoned(prefecture: string): boolean {
 /** Once a year, or nobody would think of them: great raids are beaten, and their cities stay. */
 function remindOfCities(before: readonly string[], report: Report): void {
   if (S.quarter !== 1 || southernScenario()) return
-  const held = before.filter((prefecture) => raiderIn(prefecture) === 'qing') // what has just fallen is told by itself
+  const held = before.filter((prefecture) => raiderIn(prefecture) === 'qing' && !isOfFour(prefecture)) // what has just fallen is told by itself
   const told = (places: string): string =>
     `${afresh('陷城未复', STILL_HELD).replace('{城}', places)}。本省驻军逾一万五千，即可自【军务▾·军务·疆土】兴师克复。`
   tellTogether(report, 'lasting', held, told, held.map(_fuDisp))

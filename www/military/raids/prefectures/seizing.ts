@@ -34,7 +34,9 @@ const TAKEN = [
   '北门卖炊饼的最后一个走，炉火留给了守门的老卒',
   '守到第九日，箭都是拆椅子削的',
 ]
-const isOurs = (prefecture: string): boolean => ['ming', undefined].includes(own(S.fuOwn, prefecture))
+/** After a battle before the capital he may sit in 永平 already, with three towns around it. */
+const isOurs = (prefecture: string): boolean =>
+  ['ming', undefined].includes(own(S.fuOwn, prefecture)) && !(prefecture === '永平府' && S.flags.yongping)
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
   const within = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && !S.fuCap[prefecture] && isOurs(prefecture))

@@ -22,6 +22,7 @@ export function sufferDisaster(name: string, province: ProvinceRecord, report: R
   raiseRebels(name, province, report)
 }
 
+const LOCUSTS = ['蝗蝻蔽日，禾稼尽啮', '旱剩的几垄苗，一个下午便没有了', '求雨的锣鼓没有停，改了去赶虫', '地里没有可吃的，它们吃窗纸']
 /** What it has turned into, or nothing. */
 function chain(name: string, province: ProvinceRecord): string | undefined {
   const { disasterLv, disasterYrs = 0 } = province
@@ -29,7 +30,7 @@ function chain(name: string, province: ProvinceRecord): string | undefined {
   if (kind === '旱灾' && disasterYrs >= 1 && chance(0.12)) {
     beginDisaster(province, '蝗灾', disasterLv === '严重' ? '严重' : '中等')
     ops._refugeeAdd(province, int(3, 5))
-    return `${name}旱极生蝗——蝗蝻蔽日，禾稼尽啮，灾上加灾。`
+    return `${name}旱极生蝗——${afresh('旱极生蝗', LOCUSTS)}，灾上加灾。`
   }
   if (kind === '水灾' && disasterYrs >= 0.75 && chance(0.12)) {
     breedPestilence(province, int(3, 5))

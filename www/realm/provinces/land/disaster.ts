@@ -149,6 +149,7 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   S.flags._disQ = report.quarter
 }
 
+const GRAVER = ['上回报灾的差人，这回没有再来', '县官先数灾户，数到后来，改数空屋', '里长把册子从头念到末页，应了三声', '村里的狗先走了，人跟在后头']
 const RUIN: Readonly<Record<DisasterKind, string>> = { 旱灾: '赤地千里', 蝗灾: '赤地千里', 水灾: '田庐尽没', 疫疠: '十室九闭' }
 function worsen(name: string, province: ProvinceRecord, kind: DisasterKind, report: Report): void {
   if (!province.disaster) {
@@ -156,11 +157,9 @@ function worsen(name: string, province: ProvinceRecord, kind: DisasterKind, repo
   } else if (province.disasterLv === '中等') {
     province.disasterLv = '严重'
     ops._refugeeAdd(province, int(2, 4))
-    report.line(
-      `${name}灾情加剧——${province.disaster}连延成巨祲，${province.disaster.includes('震') ? '屋舍尽倾' : RUIN[disasterKind(province) ?? kind]}，哀鸿遍野。天时不正，今岁犹未止。`,
-      'warning',
-      [name],
-    )
+    const ruin = province.disaster.includes('震') ? '屋舍尽倾' : RUIN[disasterKind(province) ?? kind]
+    const seen = afresh('巨祲', [`${ruin}，哀鸿遍野。天时不正，今岁犹未止`, ...GRAVER])
+    report.line(`${name}灾情加剧——${province.disaster}连延成巨祲，${seen}。`, 'warning', [name])
   } else if (province.disasterLv !== '严重') province.disasterLv = '中等'
 }
 

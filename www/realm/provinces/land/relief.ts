@@ -22,7 +22,8 @@ export function starveShaanxi(report: Report): void {
   const { 陕西: province } = S.provinces
   if (S.shaanxi <= 0 || !isHeld(province) || province.disaster || province.unrest >= 55) return
   S.shaanxi = fmtN(Math.max(0, S.shaanxi - 0.5))
-  report.line(`关中岁事稍缓，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
+  const season = ['feng', 'ping'].includes(S.omenCur) ? '关中岁事稍缓' : '岁虽不熟，关中尚安'
+  report.line(`${season}，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
 }
 
 /** where the disaster goes on, and where it has ended */

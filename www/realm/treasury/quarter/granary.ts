@@ -88,7 +88,17 @@ function dryStores(): [raised: number, spared: number] {
 export const rottenOf = (stored: number): number =>
   stored > KEEPS_WELL ? Math.round(Math.min(18, Math.round((stored - KEEPS_WELL) * 0.015) + 1) * (1 - dryStores()[1])) : 0
 
-const ROT: readonly string[] = ['霉蛀雀鼠', '廒底返潮，结成了饼', '瓦漏一线，湿了一廒', '麻雀在梁上抱了两窝', '新米压着陈米，压出了热气']
+const ROT: readonly string[] = [
+  '霉蛀雀鼠',
+  '廒底返潮，结成了饼',
+  '瓦漏一线，湿了一廒',
+  '麻雀在梁上抱了两窝',
+  '新米压着陈米，压出了热气',
+  '守仓的猫老了',
+  '墙根渗水，靠墙的一排先黑',
+  '底下的口袋烂了，一搬便漏',
+  '谷在廒里发了芽',
+]
 
 export function spoilGrain(report: Report): void {
   if (S.grain <= KEEPS_WELL) return

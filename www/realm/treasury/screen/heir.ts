@@ -32,7 +32,8 @@ function departure({ name }: PrinceRecord): Markup {
 
 function whyNobody(): string {
   const prince = S.princes.find(({ id, name }) => (S.flags.taizi ? id === S.flags.taizi : name === FIRSTBORN))
-  if (!prince) return S.princes.some(isOfHouse) ? '储位未定——先去东宫建储，再议监国。' : '皇长子尚未降生——宜幸后宫，以续胤嗣。'
+  if (!prince && S.princes.some(isOfHouse)) return '储位未定——先去东宫建储，再议监国。'
+  if (!prince) return S.haremLadies.some(({ dead }) => !dead) ? '皇长子尚未降生——宜幸后宫，以续胤嗣。' : '六宫尚虚——先去后宫选秀纳妃，再问胤嗣。'
   if (!isOfHouse(prince) || prince.fiefed) return '国本虚位——先去东宫议储，再议监国。'
   const age = princeAge(prince)
   return `${prince.name}${age < 1 ? '尚在襁褓，' : `今方${age}岁，冲龄`}未堪国事——待年逾十四，可遣赴南京监国，以固国本。`

@@ -1,3 +1,4 @@
+import { restless } from '../../realm-now'
 import type { Family } from '../family'
 import { PROVINCES } from '../places'
 
@@ -31,6 +32,7 @@ export const LAW: readonly Family[] = [
         '{地}白莲余党夜聚，所奉之像无面目，云人人可是。县有捕快四十名，逢望日告假者九人，知县不敢问。',
       ],
     },
+    while: { 抗粮围城: (_, place) => restless(place), 白莲余党: (_, place) => restless(place) },
   },
   {
     id: 'jy_dayu',
@@ -180,5 +182,6 @@ export const LAW: readonly Family[] = [
         '{地}盐徒持铳护驮，千人过镇，买饼照价付钱。巡兵尾至，白食饼一担。镇人闭门，不知闭谁。请调大兵。',
       ],
     },
+    while: { 昼劫: (_, place) => restless(place), 盐徒: (_, place) => restless(place) },
   },
 ]

@@ -100,6 +100,7 @@ export const LIVELIHOOD: readonly Family[] = [
         '{地}旧城垛今作系船桩，缆钱归河兵，一日二文。不修则城为河底；修之，明年仍须再修。',
       ],
     },
+    while: { 决口: ({ grandEvent }) => grandEvent?.id !== 'huanghe' }, // the great breach has works of its own
   },
   {
     id: 'jy_liumin',

@@ -1,7 +1,12 @@
+import { _q4, _q4Now } from '../../../../core/calendar'
+import type { GameState } from '../../../../core/state'
 import type { Family } from '../family'
 import { PREFECTURES } from '../places'
 
 // Honours, examinations, records, signs in the sky, and the emperor's many cousins.
+
+/** He has not just been asked himself what a sign in the sky means to him. */
+const unasked = ({ flags }: GameState): boolean => _q4Now() - _q4(flags.heavenModalAt) >= 4
 
 export const RITES: readonly Family[] = [
   {
@@ -48,7 +53,7 @@ export const RITES: readonly Family[] = [
       ],
       武举: [
         '武举校场弓减三斗，马由马夫牵过靶前，一牵银五钱。考官云马较人稳。请重武科。',
-        '武举久废，校场已分畦种菜，吏收其租。今科来者二十六人，先助拔萝卜。请重武科。',
+        '武科三年一开，平时校场分畦种菜，吏收其租。今科来者二十六人，先助拔萝卜。请重武科。',
         '武举策问用兵，取中第三名者，通篇《三国》评话。考官云：「余卷皆但画押。」请重武科。',
       ],
       关节: [
@@ -113,6 +118,7 @@ export const RITES: readonly Family[] = [
         '彗星犯紫微，民谓扫帚过天，门悬旧帚以应之，帚价涨四文。宫中乐声未低一分。请减膳撤乐。',
       ],
     },
+    while: { 彗星: unasked },
   },
   {
     id: 'jy_zongfan',

@@ -16,8 +16,8 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     if: (s) => s.year >= 1633,
     text: '山西一府，亲兄弟百人，岁时家宴，先递名帖，方知谁是兄长。河南一省存留粮，尽给宗禄，尚欠其半。裁下等禄米，岁省三十五万两；许其应试经商，可省十二万。宗人府言骨肉之亲，不当论银。臣部不敢争，只问过赴宴的一位：百人之中识得几人？答：识得厨子。',
     choices: [
-      { t: '裁下等宗室禄米', effect: { treasury: 35, xungui: -6, harem: -4 }, hint: '家宴减了菜，宫里宫外都有人说闲话' },
-      { t: '许其应试经商', effect: { treasury: 12, people: 2, authority: -2 }, hint: '天潢开了铺子，街坊觉得亲近' },
+      { t: '裁下等宗室禄米', effect: { treasury: 35, xungui: -6, harem: -4 }, ends: 1, hint: '家宴减了菜，宫里宫外都有人说闲话' },
+      { t: '许其应试经商', effect: { treasury: 12, people: 2, authority: -2 }, ends: 1, hint: '天潢开了铺子，街坊觉得亲近' },
       { t: '骨肉之亲，照数给之', effect: { treasury: -15 }, hint: '明年名帖要印得更多' },
     ],
   },
@@ -47,7 +47,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     id: 'huangziSchool',
     from: '詹事府·礼部',
     title: '皇子讲章疏',
-    if: (s) => pupils(s).length > 0 && !marked('chugeDone'),
+    if: (s) => pupils(s).length > 0 && !marked('chugeDone', 'gbOut'),
     text: '皇子将开讲读，宿儒预拟讲章，凡亡国之事概从删避，以为不祥。一部《通鉴》，删毕余十一页，写的都是某年大熟。请发三万两，延宿儒进讲；陛下或可亲定讲官。或言再候两年，俟其懂事。臣等问删书者，何不留一两件为戒。他说都留过，一留，就看得出像谁。',
     choices: [
       { t: '延宿儒进讲，书不许删', effect: { treasury: -3, wenguan: 2 }, flag: 'chugeDone', hint: '讲官有得讲，皇子有得问' },

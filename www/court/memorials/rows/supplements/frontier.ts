@@ -57,7 +57,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     if: (s) => s.year >= 1631,
     text: '边军月粮折银，自部库至营门，凡过七手，每手剪去一角，谓之火耗。到兵手中，银块都是圆的。请仍给本色米十五万石，米剪不动。仓臣言运米一石，费脚三斗，不如严禁剪银。臣司取营中圆银一枚呈览，并附其兵原话：这一点，够到米铺门口闻一闻。',
     choices: [
-      { t: '复给本色，运米赴营', effect: { grain: -15, army: 5 }, hint: '十五万石到灶边，将士不必再闻' },
+      { t: '复给本色，运米赴营', effect: { grain: -15, army: 5 }, ends: 1, hint: '十五万石到灶边，将士不必再闻' },
       { t: '仍给折色，严禁剪银', effect: { intel: -2, army: 1 }, hint: '厂卫去守七只手；守住几只，是几只' },
     ],
   },
@@ -68,7 +68,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     if: (s) => s.year >= 1632,
     text: '旧法，炮炸则匠论死。匠人惜命，炮便越铸越厚。去岁成四十位，试放无一炸裂，局官为此受赏；也无一位运得出局门，至今并排蹲在炉边。请宽其罪，发三十万两，增炉募匠；若只每年定额，十万亦可。言者谓宽了匠罪，炸的便是兵。有老匠说：让铸炮的人站在炮边点火，就行了。',
     choices: [
-      { t: '增炉募匠，宽其旧罪', effect: { treasury: -30, army: 4 }, hint: '新炮抬得动，匠人亲手点火' },
+      { t: '增炉募匠，宽其旧罪', effect: { treasury: -30, army: 4 }, ends: 1, hint: '新炮抬得动，匠人亲手点火' },
       { t: '岁有定额，不增新炉', effect: { treasury: -10, army: 1 }, hint: '每年几位，薄厚适中' },
       { t: '四十位足矣，且缓', effect: { energy: 1 }, hint: '至少没有人偷得走' },
     ],
@@ -149,7 +149,13 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     title: '诸将叙功疏',
     text: '叙功簿积至十四册，年年写，未曾赏。近来各营报功，斩首只写「若干」，地名只写「某处」，书办问其详，诸将说：写细了费墨。请发八万两，按册行赏。司礼监言一赏则人人伸手，不如降旨褒嘉，也是体面。臣等翻到第一册第一页，那人去年已经老死，功名栏里仍写着：候叙。',
     choices: [
-      { t: '按册行赏，先赏首页', effect: { treasury: -8, army: 1 }, hint: '诸将忠诚+3；八万两，磨墨不嫌费了', fn: (s) => moveGenerals(s, 3) },
+      {
+        t: '按册行赏，先赏首页',
+        effect: { treasury: -8, army: 1 },
+        ends: 1,
+        hint: '诸将忠诚+3；八万两，磨墨不嫌费了',
+        fn: (s) => moveGenerals(s, 3),
+      },
       { t: '降旨褒嘉，不费帑金', effect: {}, hint: '诸将忠诚+1；一纸好话，分给十四册', fn: (s) => moveGenerals(s, 1) },
       { t: '留中不发', effect: { energy: 1 }, hint: '第十五册，已经领了空本' },
     ],

@@ -32,7 +32,7 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     if: (s) => s.year >= 1631,
     text: '洪武年间，茶马以金牌为信，剖为两半，番族与茶司各执其一，合符则易。近有番人负半面金牌来，请复旧市，岁可得税十万两。臣司开柜寻另半面，只见旧账一行：某年，熔。同僚言信符既失，旧约自废，省得多事。番人问找着没有。他那一半，传了九代，边角都磨圆了。',
     choices: [
-      { t: '重铸信符，复开茶市', effect: { treasury: 10, fanbu: 2, army: 1 }, hint: '照他那一半铸；十万两税银随后' },
+      { t: '重铸信符，复开茶市', effect: { treasury: 10, fanbu: 2, army: 1 }, ends: 1, hint: '照他那一半铸；十万两税银随后' },
       { t: '信符已失，且缓开市', effect: { energy: 1 }, hint: '他说不急，可以再传一代' },
     ],
   },

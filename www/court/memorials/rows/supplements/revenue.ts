@@ -34,7 +34,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => s.year >= 1630,
     text: '军士种的是军田，交租的却是将官。秋日背米一袋入将府，冬日赴营领月粮，领回的还是那一袋，轻了三成。臣初不信。有老军指袋上补丁：是他老伴缝的，用的是嫁衣里子。将官言不如此，何以养家丁；此语各营皆同。臣问他老伴可好，他说去年那袋之后，就没有人补了。',
     choices: [
-      { t: '丈清屯田，尽还军士', effect: { treasury: 20, grain: 15, xungui: -4, gentry: -3 }, hint: '米不必再走那一趟；将门与乡绅都少了田' },
+      { t: '丈清屯田，尽还军士', effect: { treasury: 20, grain: 15, xungui: -4, gentry: -3 }, ends: 1, hint: '米不必再走那一趟；将门与乡绅都少了田' },
       { t: '田姑勿问，借牛贷种', effect: { grain: -10, army: 2, people: 2 }, hint: '十万石下田，袋子能重一点' },
       { t: '各营皆同，缓图之', effect: { energy: 1 }, hint: '明年冬天，再称一称' },
     ],

@@ -14,7 +14,7 @@ export const FURTHER_RITES: readonly MemorialRow[] = [
     if: (s) => s.quarter === 1,
     text: '正月祈谷，陛下当亲耕籍田，三推而止。籍田之牛养在太常寺十一年，每年走三趟，膘极好，角上描金，只是不会拐弯。礼臣言圣躬劳顿，遣官代之可也；户部言诚意在天，不在牛，不如停罢。余下九十亩，例由左近老农夜里耕完，牛在旁边看着。',
     choices: [
-      { t: '亲耕籍田，躬行雩礼', effect: { energy: -6, people: 3, gentry: 2 }, flag: 'qigu', hint: '来岁天时或许好些；老农看得见天子的脚印' },
+      { t: '亲耕籍田，躬行雩礼', effect: { energy: -6, people: 3, gentry: 2 }, flag: 'qigu', hint: '后年天时或许好些；老农看得见天子的脚印' },
       { t: '遣官代祭', effect: {}, hint: '牛认得路，换人牵也走三趟' },
       { t: '停罢此礼', effect: { wenguan: -2 }, hint: '礼臣失色，牛也闲着' },
     ],
@@ -25,7 +25,7 @@ export const FURTHER_RITES: readonly MemorialRow[] = [
     title: '旌恤死事疏',
     text: '死事官军，例当立祠，请发五万两。臣司造神位，有老妪来寻其子，只知小名狗儿。查兵部册，此营阵亡六百一十四人，姓下皆写一个「丁」字，盖当日书手省墨。或言名氏不全，恐祀非其人，宜俟查明。老妪逐块看过，认不出来，问臣可否容她留下，把这六百多块都擦一遍。',
     choices: [
-      { t: '立祠赐祭，小名亦书', effect: { treasury: -5, people: 3, authority: 2 }, hint: '五万两，六百一十四个名字' },
+      { t: '立祠赐祭，小名亦书', effect: { treasury: -5, people: 3, authority: 2 }, ends: 1, hint: '五万两，六百一十四个名字' },
       { t: '名氏不全，俟查再议', effect: { people: -2 }, hint: '她还会再来' },
     ],
   },

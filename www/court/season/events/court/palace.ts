@@ -48,7 +48,7 @@ export function tryZhishiCrisis(): boolean {
 
 const answer = ({ storm, ...choice }: QuietRow['choices'][number]) => ({
   ...choice,
-  act: call('endQuietMatter', choice.hint ?? choice.t, storm ?? ''),
+  act: call('endQuietMatter', `口谕「${choice.t}」——内侍应声去传。`, storm ?? ''),
 })
 function endQuietMatter(words: string, storm: string): void {
   const empress = S.haremLadies.find((lady) => !lady.dead && isEmpress(lady))

@@ -41,7 +41,7 @@ export function tryCourtStorm(): boolean {
     speaker: official && inPerson(official),
     choices: row.choices.map(({ storm = '', ...choice }) => ({
       ...choice,
-      act: call('endStorm', row.title, choice.t, storm, (!storm && choice.hint) || choice.t),
+      act: call('endStorm', row.title, choice.t, storm),
     })),
   })
   return true
@@ -58,9 +58,9 @@ function draw(open: readonly StormRow[]): StormRow | undefined {
   return row
 }
 
-function endStorm(title: string, answer: string, storm: string, followed = answer): void {
+function endStorm(title: string, answer: string, storm: string): void {
   S.log.push(`朝堂风波：${title}——${answer}`)
-  tip(outcomeOf(storm) || followed)
+  tip(outcomeOf(storm) || `朱批「${answer}」——旨下即行。`)
 }
 function outcomeOf(storm: string): string {
   if (storm === 'seize') {

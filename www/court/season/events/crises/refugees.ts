@@ -4,8 +4,8 @@ import { _provPop } from '../../../../core/reign/population'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh } from '../../../../core/wordings'
-import { strengthen } from '../../../../military/register/enemy'
+import { aside } from '../../../../core/wordings'
+import { isOverrun, strengthen } from '../../../../military/register/enemy'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { isFree } from '../../../../officials/register/out-of-office'
@@ -46,7 +46,7 @@ export function refugeeTick(report: Report): void {
     }
     if (province.refugees! > 0) thin(name, province, report)
   }
-  if (reliefs.length) report.line(`地方官不待诏命、发仓赈抚：${reliefs.join('；')}。${afresh('活流民', RELIEVED)}。`, undefined, ids)
+  if (reliefs.length) report.line(`地方官不待诏命、发仓赈抚：${reliefs.join('；')}${aside('活流民', RELIEVED)}。`, undefined, ids)
 }
 
 /** the first able and loyal head of each province */
@@ -87,7 +87,6 @@ function thin(name: string, province: ProvinceRecord, report: Report): void {
   const band = there >= 3 && firstBand(0.3)
   if (band) strengthen(band, Math.min(1.5, there * 0.06))
   if (there >= 2) {
-    const told = `${name}流民 ${there} 万——今季饿殍 ${dead} 万、流散 ${gone} 万，册上尚余 ${left} 万。`
-    report.line(`${told}${afresh('流民无食', UNFED)}。`, 'lasting', [name])
-  } else if (!left && there >= SCATTERED) report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
+    report.line(`${name}流民 ${there} 万：今季饿殍 ${dead} 万、流散 ${gone} 万，册上尚余 ${left} 万${aside('流民无食', UNFED)}。`, 'lasting', [name])
+  } else if (!left && there >= SCATTERED && !isOverrun(name)) report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
 }

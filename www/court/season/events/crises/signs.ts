@@ -2,6 +2,7 @@ import { _q4Now, type QuarterNumber } from '../../../../core/calendar'
 import { leftBehind } from '../../../../core/reign/lands'
 import { southernScenario } from '../../../../core/reign/south'
 import { gain, own, S } from '../../../../core/state'
+import { chiefOf } from '../../../../military/rebels/chiefs'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { dominionOf } from '../../../../realm/foreign/names'
 
@@ -39,7 +40,7 @@ export function _czMainReb(): { key: string; band: EnemyArmy } | undefined {
 }
 /** whom the hungry reach first */
 export const firstBand = (least = 0): EnemyArmy | undefined => bands().find(([, { men }]) => men > least)?.[1]
-export const leaderOf = ({ leader, name }: EnemyArmy): string => leader || name || '流贼'
+export const leaderOf = (band: EnemyArmy): string => chiefOf(band) || band.name || '流贼'
 
 export function stir(land: string, by: number): void {
   const province = own(S.provinces, land)

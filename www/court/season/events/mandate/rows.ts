@@ -18,7 +18,8 @@ interface Goal {
   note?: string
 }
 
-const reforms = (s: GameState): number => Object.values(s.tech.tree).filter((level) => level > 0).length
+/** every measure that has become law */
+const reforms = (s: GameState): number => Object.values(s.tech.picks ?? {}).flatMap((levels) => Object.values(levels).flat()).length
 const done = (s: GameState, deed: string): number => s.stats[deed] ?? 0
 const stricken = (): number => heldProvinces().filter(([, { disaster }]) => disaster).length
 

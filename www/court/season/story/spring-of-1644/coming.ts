@@ -5,6 +5,7 @@ import { inSouth } from '../../../../core/reign/south'
 import { type Choice, memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
+import { chiefOf } from '../../../../military/rebels/chiefs'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { strongestBand } from '../../../../military/register/enemy'
 import { runJiashen } from './decision'
@@ -19,10 +20,11 @@ export function warnOf1644(): boolean {
   const band = strongestBand()
   if (!band || band.men < ENOUGH) return false
   flags._jiashenWarned = 1
+  const chief = chiefOf(band)
   memorial({
     tag: '塘报',
     title: '甲申渐近',
-    body: `${band.name}${band.leader && !band.name.includes(band.leader) ? `（${band.leader}）` : ''}拥众 ${fmtN(band.men)} 万，已越秦晋之交，旌旗东指——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。
+    body: `${band.name}${chief && !band.name.includes(chief) ? `（${chief}）` : ''}拥众 ${fmtN(band.men)} 万，已越秦晋之交，旌旗东指——京师大震。陛下宜预为绸缪：固京师之守、备刍粮、议南巡，或先平此贼以绝甲申之祸。
 若贼今日便到城下：${account(band)}`,
     choices: [...(campsLack() >= 0.5 ? [camps()] : []), ...(flags.taiziNJ ? [] : [regency()]), { t: '朕知道了' }],
   })

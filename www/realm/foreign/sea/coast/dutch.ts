@@ -1,6 +1,7 @@
 import { stampNow } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
+import { provHeld } from '../../../../core/reign/lands'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
@@ -22,7 +23,7 @@ export function dutchQuarter(report: Report): void {
     S.treasury = fmtN(S.treasury + 3)
     report.line(`红毛商舶${robbed ? '照旧输税，与劫船挂的是同一面旗' : '依约输税'}：太仓+3万。`, 'finance')
   }
-  if (S.flags.helAngry && chance(0.12)) {
+  if (S.flags.helAngry && provHeld('福建') && chance(0.12)) {
     stir('福建')
     report.line('红毛衔被拒之恨，纵舶掠【福建】海——焚我渔船，掳我渔民。拒市易，制夷难：不驱大员之夷，此患终不止。', 'warning', ['福建'])
   }
@@ -47,7 +48,8 @@ function harass(report: Report): boolean {
     report.line(`红毛夹板船窥澎湖，水师出战——${afresh('红毛窥澎湖', DRIVEN_OFF)}。（军心+1）`)
     return false
   }
-  const name = chance(0.6) ? '福建' : '广东'
+  const name = chance(0.6) && provHeld('福建') ? '福建' : '广东'
+  if (!provHeld(name)) return false
   stir(name)
   const trades = opening() >= 2
   if (trades) loss(S, 'treasury', 2)

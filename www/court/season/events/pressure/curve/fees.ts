@@ -3,11 +3,11 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { oneOf } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
-import { inTurn } from '../../../../../core/wordings'
+import { inTurn, isFresh } from '../../../../../core/wordings'
 import { askFirst, type Turn } from '../turn'
 import { mostCorrupt } from './corruption-ring'
 
-// What officials take besides their pay: booked, forbidden or not seen. Each spring the ministry may ask which.
+// What officials take besides their pay: booked, forbidden or not seen. In spring the ministry may ask which; its ruling holds for two years.
 
 type Regime = '厘' | '禁' | '默'
 const IN_FORCE: Readonly<Record<Regime, string>> = {
@@ -18,7 +18,7 @@ const IN_FORCE: Readonly<Record<Regime, string>> = {
 const regime = (): Regime => S.flags.lougui ?? '默'
 
 export function reviewFees(turn: Turn): void {
-  if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5)) askFirst(turn, 'press-customary-fees')
+  if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5) && isFresh('陋规岁议')) askFirst(turn, 'press-customary-fees')
   if (regime() === '厘') {
     gain(S, 'treasury', 2, Number.POSITIVE_INFINITY)
     if (chance(0.5)) loss(S, 'guoben', 1)
@@ -38,7 +38,7 @@ const AS_BEFORE: Readonly<Record<Regime, readonly string[]>> = {
   厘: ['照旧归公。收据又印了一版，价目一文没有动。', '照旧归公。胥吏收钱先递收据，如今比从前客气。', '照旧归公。太仓多一笔进项，言官多一道奏疏。'],
   禁: ['禁令再申一回，贴在去年那一张上头。', '禁令再申一回。各衙门回文都说向来没有。', '禁令再申一回。送礼的改在夜里走，门房改在夜里醒。'],
   默: [
-    '御批「知道了」。户部把这三个字收好，明年岁议还用得着。',
+    '御批「知道了」。户部把这三个字收好，下回岁议还用得着。',
     '御批「知道了」。郎中问要不要抄送各省，尚书说，各省也知道了。',
     '御批「知道了」。题本放回架上，那一格快满了。',
   ],

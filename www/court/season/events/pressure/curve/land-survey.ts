@@ -1,3 +1,4 @@
+import { _q4Now } from '../../../../../core/calendar'
 import { change } from '../../../../../core/effects'
 import { chance, int } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
@@ -16,13 +17,14 @@ import { askFirst, foremost, ownProvinces, type Turn, turnedOut } from '../turn'
 // Where half of the land has vanished from the registers, the ministry asks for somebody to go and measure it.
 
 const SWALLOWED = 50
+const A_YEAR = 4
 /** so hot are the parties that they may turn on the surveyor */
 const HOT = 75
 
 export function surveyLand(turn: Turn): void {
   const [name, { jianbing = 0 }] = foremost(ownProvinces(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
-  if (jianbing < SWALLOWED || turn.taken || (S.flags._qzYr ?? 0) >= S.year || !chance(0.3 * _DP().mockK)) return
-  S.flags._qzYr = S.year
+  if (jianbing < SWALLOWED || turn.taken || _q4Now() - (S.flags._qzYr ?? 0) < A_YEAR || !chance(0.3 * _DP().mockK)) return
+  S.flags._qzYr = _q4Now()
   askFirst(turn, 'press-land-survey', name, S.partyHeat)
 }
 
@@ -96,7 +98,7 @@ function measure(name: string, province: ProvinceRecord): void {
 flagsHold({ _qzYr: number })
 declare module '../../../../../core/state' {
   interface Flags {
-    /** the year in which a survey was last proposed */
+    /** the quarter in which a survey was last proposed; in older saves the year, which is long past */
     _qzYr: number
   }
 }

@@ -18,9 +18,13 @@ const PARTIES = ['东林', '清流', '浙党', '阉党', '勋贵', '宦官']
 
 const FORMS = {
   pill: {
+    tag: '太医院 · 密奏',
     title: '红丸之疑',
     crime: '红丸',
     asked: '药可合用',
+    warner: '太医',
+    sentOff: '药箱留在阶下。第二日有人来收，说是太医院的，太医院说没有派人。',
+    struck: '当夜圣躬违豫，吐了半盆黑水，朝会停了一季。再传那位太医，他已回乡，走前把方子烧了。',
     bodies: [
       '太医密奏：御前新进红丸，方子与药渣对不上。炮制的内侍入宫才三月，荐他的人却已经死了两年。\n泰昌元年也有两丸红药。头一丸下去，光庙说好；第二丸之后，便没有人再问他好不好。',
       // 鱼缸 · 红丸多出一粒，喂了鱼 · 天亮鱼都翻了白
@@ -30,9 +34,13 @@ const FORMS = {
     ],
   },
   boat: {
+    tag: '西苑 · 密奏',
     title: '西苑画舫之疑',
     crime: '凿船',
     asked: '蜡几时化',
+    warner: '老内侍',
+    sentOff: '画舫照旧泊着。夜里有人提灯上去过，管灯的说没有少灯。',
+    struck: '次日游湖，船到湖心便漏。陛下落水，咳了一夜，朝会停了一季。再传那个老内侍，他已回乡，没有说是哪一县。',
     bodies: [
       '西苑画舫船底夜里被人凿穿，用蜡封了，入水一刻便化。明日本要奉陛下游湖；守船的老内侍临睡多看了一眼，才见舱板上有新木屑。\n他不识水性，所以每回都看。',
     ],
@@ -49,13 +57,18 @@ export function plotInPalace(turn: Turn): void {
   askFirst(turn, 'press-palace-plot', chance(0.5) || !boating() ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
 }
 
+const GUARDED = [
+  '御前换了一班生面孔，进药先由三个人尝。三人互不相识，也不许同桌吃饭。',
+  '寝宫外添了一圈灯，通夜不熄。值夜的说，如今连自己的影子也要报名。',
+  '御膳改由老宫人送，食盒上两把锁，两把钥匙不许同一日出宫。',
+]
 /** `intel` and `before`, how many plots were never solved, as they stood when it was found. */
 function palacePlot(form: Form, intel: number, before: number): Scene | undefined {
   const plot = own(FORMS, form)
   if (!plot) return
   const isInformed = intel >= INFORMED
   return {
-    tag: '太医院 · 密奏',
+    tag: plot.tag,
     title: plot.title,
     must: true,
     body: `${inTurn<string>(plot.bodies)}${before > 0 ? '\n<b class="down">这已不是头一回了。</b>' : ''}\n查，还是不查？`,
@@ -73,10 +86,10 @@ function palacePlot(form: Form, intel: number, before: number): Scene | undefine
         change: { neichu: -8, energy: 5 },
         also: forget,
         log: '加密扈卫，隐患消弭',
-        said: '御前换了一班生面孔，进药先由三个人尝。三人互不相识，也不许同桌吃饭。（隐患消、精力+5）',
+        said: `${inTurn(GUARDED)}（隐患消、精力+5）`,
         ms: 4800,
       },
-      { t: '妄言！太医杖逐', hint: '分文不费——然暗处之人，胆子更肥', also: dismiss },
+      { t: `妄言！${plot.warner}杖逐`, hint: '分文不费——然暗处之人，胆子更肥', also: () => dismiss(plot) },
     ],
   }
 }
@@ -108,14 +121,13 @@ function frighten(): void {
   S.flags._hySus = (S.flags._hySus ?? 0) + 1
   turnedOut('大索三日，只拿到两个小内侍，一个管灯，一个管门。真正管事的，那几日都告了假。（耳目不足，隐患+1）', 4800)
 }
-function dismiss(): void {
+function dismiss({ warner, sentOff, struck }: (typeof FORMS)[Form]): void {
   S.flags._hySus = (S.flags._hySus ?? 0) + 1
-  if (S.flags._hySus < 2 || !chance(0.5))
-    return turnedOut('太医杖逐出宫，药箱留在阶下。第二日有人来收，说是太医院的，太医院说没有派人。（隐患+1）', 4600)
+  if (S.flags._hySus < 2 || !chance(0.5)) return turnedOut(`${warner}杖逐出宫，${sentOff}（隐患+1）`, 4600)
   forget()
   S.energy = Math.min(S.energy, 5)
   S.authority = Math.max(0, S.authority - 5)
-  turnedOut('当夜圣躬违豫，吐了半盆黑水，朝会停了一季。再传那位太医，他已回乡，走前把方子烧了。（精力跌至5、皇威-5）', 5600, '圣躬违和，朝会辍一季')
+  turnedOut(`${struck}（精力跌至5、皇威-5）`, 5600, '圣躬违和，朝会辍一季')
 }
 
 flagsHold({ _hyYr: number, _hySus: number })

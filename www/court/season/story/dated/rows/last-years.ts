@@ -199,7 +199,7 @@ ${
 ]
 
 function crownTheChild(): void {
-  S.forces.qing.leader = CHILD_KHAN
+  Object.assign(S.forces.qing, { leader: CHILD_KHAN, note: '当中那把椅子换了个孩子坐，脚够不到地。问他话，他叔父在旁边答。' })
   personaKill('huangTaiji')
 }
 

@@ -32,7 +32,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
         effect: { treasury: -15, wenguan: 3, foreign: 4 },
         flags: { hongyi: 'li' },
         result: {
-          text: '汤若望进了历局，把下一次日食的时刻写好封起，交给骂他最凶的监官保管。到了那日，满局的人仰头看天，只有那位监官低头看信封。',
+          text: '汤若望把下一次日食的时刻写好封起，交给骂他最凶的监官保管。到了那日，满局的人仰头看天，只有那位监官低头看信封。',
         },
       },
       {
