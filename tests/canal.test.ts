@@ -218,7 +218,7 @@ describe('what the ministries do by themselves', () => {
 
   test('reforms bear fruit every quarter, and twice a year it is told', async () => {
     await begin({ army: 50, quarter: 2, tech: { points: 0, tree: {}, picks: { jun: { 0: [0, 1], 1: [0] }, nong: { 0: [0, 1] }, wei: { 0: [2] } } } })
-    expect(await settle('yieldReforms')).toEqual(['新政渐效：已颁 6 政，其效绵绵——粮+1.0万石 军心渐振 耳目渐密 （颁行非一锤之价，长期自有增长）。'])
+    expect(await settle('yieldReforms')).toEqual(['新政渐效：已颁 6 政，其效绵绵——粮+1.0万石、军心渐振、耳目渐密（非一日之功，逐季而长）。'])
     reign().quarter = 3
     expect([await settle('yieldReforms'), reign().army, reign().grain]).toEqual([[], 51, 202])
   })

@@ -376,6 +376,12 @@ describe('on the way through the offices', () => {
     expect(reign().flags.chains).toEqual([])
   })
 
+  test('nobody reports later on what he only let rest', async () => {
+    await rule()
+    await decide(row('a', { from: '户部', choices: [{ t: '仍旧', effect: { energy: 1 } }] }))
+    expect(reign().policyTrack).toMatchObject([{ t: '仍旧', k: 'energy' }])
+  })
+
   test.each([
     ['户部', '准', '着户部即行遵办'],
     ['八百里加急·辽东', '准', '着各该衙门即行遵办'],
@@ -604,6 +610,8 @@ describe('what comes back', () => {
     delete reign().provinces.陕西!.disaster
     reign().forces.ming.find(({ id }) => id === 'guanning')!.supply = 30
     expect(told()).toEqual(['宁远兵变！'])
+    reign().flags.ningyuanLeft = 1 // they were called to the capital
+    expect(told()).toEqual([])
   })
 
   test('nobody asks for lectures that are held', async () => {
@@ -706,19 +714,22 @@ describe('the draw', () => {
     expect([heard(1633), heard(1635)]).toEqual([false, true])
   })
 
-  test('the matter he has just decided does not come back in other words', async () => {
+  test.each([
+    ['jy_yanke', 'jy_yanke_7'],
+    ['jy_yidi', 'postRelay'],
+  ])('the matter he has just decided does not come back in other words: %s, %s', async (decided, other) => {
     const { eligibility } = await import('../www/court/memorials/eligible')
     const { regularCourt } = await build()
     const pool = await import('../www/court/memorials/pool')
     fill(pool.URGENTS, [])
-    fill(pool.MEMORIALS, [row('jy_yanke')])
+    fill(pool.MEMORIALS, [row(decided)])
     regularCourt()
     const next = [
       [1628, 4],
       [1629, 1],
     ].map(([year, quarter]) => {
       Object.assign(reign(), { year, quarter })
-      return eligibility().strict(row('jy_yanke_7'))
+      return eligibility().strict(row(other))
     })
     expect(next).toEqual([false, true])
   })

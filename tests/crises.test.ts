@@ -115,7 +115,7 @@ describe('people on the road', () => {
     Object.assign(S.provinces.山东!, { refugees: 10 })
     ops.refugeeTick(report)
     expect([S.provinces.河南!.refugees, S.treasury, rebels.men]).toEqual([0, 198, 1.6])
-    expect(told()).toContain('孙传庭抚河南（活流民 2 万）')
+    expect(told()).toContain('孙传庭赈河南（活流民 2 万）')
   })
 
   test('their number ends at sixty, and a larger one stays', () => {

@@ -104,7 +104,7 @@ test('a decree that nobody knows is passed over, whoever names it', async () => 
 
 test('an enemy who grows is warned of once a year', async () => {
   await rule({ year: 1637, enemyRate: 0.9 })
-  expect([await told('foeWarning'), await told('foeWarning')]).toEqual([expect.stringContaining('敌势年年滋长'), ''])
+  expect([await told('foeWarning'), await told('foeWarning')]).toEqual([expect.stringContaining('入犯之意已炽'), ''])
   reign().year++
   reign().flags.jianzhouFallen = 1
   expect(await told('foeWarning')).toBe('')

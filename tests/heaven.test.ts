@@ -113,7 +113,7 @@ test('a calamity spares what is lost, and its line tells what it did', async () 
   expect(line).toContain('北直隶、山西、山东灾氛并起')
 
   const unrest = reign().provinces.河南!.unrest
-  for (const found of await portents(400, () => ({}))) expect(found).toMatch(/^天(象|下大祲) · .+\n?.+(动乱|民心|粮|国库|皇威)[+-]/)
+  for (const found of await portents(400, () => ({}))) expect(found).toMatch(/^(灾祥|天下大祲) · .+\n?.+(动乱|民心|粮|国库|皇威)[+-]/)
   expect(reign().provinces.河南!.unrest).toBeGreaterThanOrEqual(unrest)
 })
 

@@ -43,7 +43,7 @@ describe('a title for merit', () => {
     expect(heading()).toContain(names[1])
     expect([`${man.jue!.hao}伯`, man.merit, man.loyalty]).toEqual([names[1], 30, 70])
     expect([reign().treasury, reign().xungui, reign().authority]).toEqual([92, 53, 61])
-    expect(await settle()).toContain('爵禄之费：新封公侯伯 1 员，本季禄米折银 1 万（太仓出）。')
+    expect(await settle()).toContain('爵禄之费：历年所封公侯伯 1 员，本季禄米折银 1 万（太仓出）。')
     expect([reign().treasury, logged]).toEqual([91, []])
   })
 

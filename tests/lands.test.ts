@@ -85,7 +85,7 @@ describe('a province changes hands', () => {
     ops().fuSetProv('河南', 'daxi')
     expect(new Set(await fill())).toEqual(new Set(['url(#held-by-rebels)']))
     expect(await fill()).toHaveLength(prefectures().length)
-    const [, dead, fled] = /^河南陷——守臣死难 (\d+) 员、逃归候勘 (\d+) 员/.exec(reign().log[reign().log.length - 1]!)!
+    const [, dead, fled] = /^河南陷——郡守死难 (\d+) 员、逃归候勘 (\d+) 员/.exec(reign().log[reign().log.length - 1]!)!
     expect([Number(dead) + Number(fled), Number(dead) > 2]).toEqual([prefectures().length, true])
     expect([reign().authority, reign().people, reign().fuRaided, reign().fuCap]).toEqual([51, 51, {}, {}])
     expect(prefectures().some((key) => reign().fuOff![key])).toBe(false)

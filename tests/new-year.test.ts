@@ -121,8 +121,10 @@ test('misery is hidden until the secret police hear of it, or its official is go
 
 test('courses end, those who serve learn, and a thin register is filled', async () => {
   const pupil = { id: '监生', until: 1630, gain: 4, kind: '监' } as const
-  reignOf([someone({ id: '监生', name: '监生', baseAb: 50 }), serving('巡抚', '浙江', '巡抚', { exp: 99 }), serving('道台', '浙江', '道台')], {
-    guozijian: [pupil, { id: '内侍', until: 1630, gain: 3, kind: '堂', loy: 2 }, { ...pupil, id: '道台', until: 1631 }],
+  const expelled = someone({ id: '废员', name: '废员', pos: '革职闲住' })
+  const serves = [serving('巡抚', '浙江', '巡抚', { exp: 99 }), serving('道台', '浙江', '道台')]
+  reignOf([someone({ id: '监生', name: '监生', baseAb: 50 }), ...serves, expelled], {
+    guozijian: [pupil, { id: '内侍', until: 1630, gain: 3, kind: '堂', loy: 2 }, { ...pupil, id: '道台', until: 1631 }, { ...pupil, id: '废员' }],
     treasury: 10,
   })
   expect(await newYear(1630, 'endCourses', 'gainExperience', 'countDeputies')).toBe('国子监课成：监生期满出监，才具大进（才+4）。')
@@ -131,7 +133,7 @@ test('courses end, those who serve learn, and a thin register is filled', async 
 
   const lines = await newYear(1630, 'libuFeed')
   expect(lines).toMatch(/候任仅 1 员.*吏部汇选/s)
-  const recruits = reign().officials.slice(3)
+  const recruits = reign().officials.slice(4)
   expect([recruits.length >= 3, new Set(recruits.map(({ id }) => id)).size]).toEqual([true, recruits.length])
 })
 

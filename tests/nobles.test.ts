@@ -59,6 +59,11 @@ test('whoever is head of a house and an official dies once', async () => {
   expect(house('wei')!.name).toMatch(/^徐..$/)
   expect(before.has(house('wei')!.name)).toBe(false)
 
+  die(official('zhangWeixian'), '病故')
+  await settle()
+  ops()._seedNobles()
+  expect([house('ying')!.name, official('zhangSZ').pos], 'the heir who has waited for it').toEqual(['张世泽', '英国公'])
+
   house('wuding')!.dead = 1 // as a war leaves him
   await settle()
   expect([house('wuding'), !!official('guoPM').dead]).toEqual([undefined, true])
@@ -66,9 +71,16 @@ test('whoever is head of a house and an official dies once', async () => {
   house('ying')!.loy = 10
   ops().noblePunishAsk('ying')
   press('赐死')
-  expect([house('ying'), !!official('zhangWeixian').dead, reign().flags._nbDead_ying]).toEqual([undefined, true, 1])
+  expect([house('ying'), !!official('zhangSZ').dead, reign().flags._nbDead_ying]).toEqual([undefined, true, 1])
   ops()._seedNobles()
   expect(house('ying')).toBeUndefined()
+})
+
+test('nobody is feasted in prison', async () => {
+  await begin()
+  official('xuHJ').jailed = 1
+  ops().nobleAct('wei', 'yan')
+  expect([reign().treasury, notice()]).toEqual([100, expect.stringContaining('方在诏狱')])
 })
 
 test('no heir is called as somebody is, or was in history', async () => {
@@ -80,7 +92,7 @@ test('no heir is called as somebody is, or was in history', async () => {
     for (const one of reign().nobles!) {
       const taken = new Set([...known, ...reign().officials.map(({ name }) => name)])
       inherit(one)
-      expect(taken.has(one.name), one.name).toBe(false)
+      expect(!one.oid && taken.has(one.name), one.name).toBe(false) // whoever stands in the register inherits himself
     }
   }
   expect(new Set(reign().nobles!.map(({ name }) => name)).size).toBe(12)

@@ -148,6 +148,12 @@ test('envoys come in a fixed turn, with more than a winter between them', async 
     expect(quarter).toBe(2)
   }
   expect(states).toEqual(['满剌加遣使入贡', '琉球遣使入贡'])
+  let passedOver = ''
+  for (let tries = 0; tries < 200 && !passedOver; tries++) {
+    await afterReport({ year: 1631, quarter: 2 }, { waicha1631: 1, waiqiAt: 99999, czAt: 99999 as never, tributeN: 3, _siyiHist_1637_朝鲜: 1 })
+    if (heading().includes('入贡')) passedOver = heading()
+  }
+  expect(passedOver).toBe('苏禄遣使入贡')
 })
 
 test('storms of the court: all come before one comes again, and some never do', async () => {

@@ -416,6 +416,9 @@ test('the report leaves out what was said of a man or a land before it lost them
   Object.assign(reign().provinces.浙江!, { disaster: '疫疠', disasterLv: '严重' })
   const lines: Line[] = [
     { text: '福建城门口贴着捷报', ids: ['福建'] },
+    { text: '福建海课照旧入太仓', kind: 'finance' },
+    { text: '福建（乱离相寻）、浙江户口流散', kind: 'lasting' },
+    { text: '浙江（袁崇焕）、广西（李标）大蠹在任', kind: 'lasting' },
     { text: '福州府还是北骑守门', kind: 'lasting', ids: ['福州府'] },
     { text: '福州府没了。本省驻军逾一万五千，即可自【军务】兴师克复。', kind: 'warning', ids: ['福州府'] },
     { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
@@ -423,16 +426,21 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '太仓有银，漕仓无米', kind: 'shortfall' },
     { text: '才具渐进', kind: 'terms', ids: ['liBiao'] },
     { text: '满桂、李标、袁崇焕 等 5 员 勋高不赏', kind: 'warning', ids: ['man', 'liBiao', 'yuan'] },
+    { text: '铨补 2 员——满桂补河南知府、李标补陕西道台。', kind: 'terms' },
     { text: '讣闻：李标', ids: ['liBiao'] },
     { text: '李标遗疏', ids: ['liBiao'] },
     { text: '命在任肄业', kind: 'terms', ids: ['yuan'] },
     { text: '袁崇焕弃城逃归', kind: 'warning' },
   ]
   expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual([
+    '福建海课照旧入太仓',
+    '浙江户口流散',
+    '浙江（袁崇焕）大蠹在任',
     '福州府没了。',
     '福建省城陷落',
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
     '满桂、袁崇焕 等 4 员 勋高不赏',
+    '铨补 1 员——满桂补河南知府。',
     '讣闻：李标',
     '李标遗疏',
     '袁崇焕弃城逃归',

@@ -8,6 +8,8 @@ export type QuarterNumber = number & { readonly kind: 'number' }
 
 export const stampOf = (year: number, quarter: number): QuarterStamp => (year * 10 + quarter) as QuarterStamp
 export const stampNow = (): QuarterStamp => stampOf(S.year ?? 1627, S.quarter ?? 1)
+/** While a quarter is being settled, what is sent arrives in the one that begins. */
+export const nextStamp = (): QuarterStamp => (S.quarter === 4 ? stampOf(S.year + 1, 1) : stampOf(S.year, S.quarter + 1))
 export const _q4Now = (): QuarterNumber => ((S.year ?? 1627) * 4 + (S.quarter ?? 1)) as QuarterNumber
 
 /** Older saves wrote as a stamp what is now a number: folds either to a number. */

@@ -18,7 +18,7 @@ const NOTABLE = RegExp(
 )
 /** Who rises in rank has done nothing yet, a paper that was answered is no deed, and who fled a lost province is told with it. */
 const ROUTINE =
-  /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|守臣死难|候勘|府固守|^誓师|^通饬|？：|残局开始/
+  /晋[封格]|一体封赏|票拟失当|([疏奏议状表揭]|条陈|说帖|题本)(（\d+）)?：|留中不发|折上站队|陷——(守臣|郡守)|候勘|府固守|^誓师|^通饬|？：|残局开始/
 
 /** What no account of the reign leaves out. */
 const EPOCH = /^(京师陷落|甲申之厄解|克复(京师|南直隶))/

@@ -34,8 +34,10 @@ export const bodyOf = ({ text }: CourtMemorial): string => (typeof text === 'fun
 export const placeOf = (memorial: CourtMemorial): string | undefined =>
   landNamed(('place' in memorial && memorial.place) || '') ?? landNamed(`${memorial.title}|${memorial.from}`, bodyOf(memorial))
 
+/** They ask for the courier stations, as the library's do. */
+const STATIONS = ['post', 'postRelay', 'yizhan']
 /** The matter of state on which the library has many memorials, all with the same answers. */
-export const familyOf = ({ id }: CourtMemorial): string | undefined => /^jy_[a-z]+/.exec(id ?? '')?.[0]
+export const familyOf = ({ id = '' }: CourtMemorial): string | undefined => (STATIONS.includes(id) ? 'jy_yidi' : /^jy_[a-z]+/.exec(id)?.[0])
 
 /** The same matter in the same place: whoever has paid for one river bank is not asked for it again next year. */
 export function matterThere(row: MemorialRow): string | undefined {

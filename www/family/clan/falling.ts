@@ -18,7 +18,7 @@ export function _fiefFall(province: string, report: Report): void {
 
 /** A house with guards stands and is killed; one without gets away, and is nobody. */
 function fall(fief: FiefRecord, report: Report): void {
-  const { name, seat, prov, wealth, guardMen } = fief
+  const { name, prov, wealth, guardMen } = fief
   fief.gone = 1
   const stood = guardMen > 0
   change({ authority: stood ? -3 : -1 })
@@ -28,7 +28,7 @@ function fall(fief: FiefRecord, report: Report): void {
     ? `${prov}既陷——${name}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于敌。${cry}（皇威-3）`
     : `${prov}既陷——${name}微服播迁，间关南奔。${cry}（皇威-1）`
   report.line(told, 'warning', [prov])
-  S.log.push(stood ? `${name}遇害于${seat}` : `${name}播迁出${seat}`)
+  S.log.push(stood ? `${name}阖府遇害` : `${name}弃府南奔`)
 }
 
 /** The emperor's own kin come back to him. */

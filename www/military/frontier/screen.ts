@@ -65,10 +65,11 @@ export function showFrontier(): void {
 const LESSON =
   '【九边】各镇置总兵镇守、副将协守；镇守太监代天巡军、密报边情。镇得其人：地方渐安、营伍补给日足，兴师该方亦多得胜算。缺俸按季支销，总督另计。'
 
-/** the first that lacks a commander */
+/** the first that lacks a commander, those before the others through which horsemen have come */
 function firstToFill(): FrontierTown {
   const open = FRONTIER_TOWNS.filter(isActive)
-  return open.find((town) => !serving(town, 'zb')) ?? open[0] ?? FRONTIER_TOWNS[0]!
+  const empty = open.filter((town) => !serving(town, 'zb'))
+  return empty.find(({ id }) => S.flags[`_openTown_${id}`]) ?? empty[0] ?? open[0] ?? FRONTIER_TOWNS[0]!
 }
 
 // ---- a viceroy
@@ -84,6 +85,7 @@ function viceroyLeaf(viceroyalty: Viceroyalty): Markup {
 // ---- a town
 
 const WARS = { liao: '辽事', chahar: '察哈尔' } as const
+const warOf = (war: keyof typeof WARS): string => (war === 'chahar' && S.siyi?.察哈尔部?.fallen ? '漠南诸部' : WARS[war])
 
 function townLeaf(town: FrontierTown): Markup {
   const { name, seat: at, provs, war, desc } = town
@@ -97,7 +99,7 @@ function townLeaf(town: FrontierTown): Markup {
         : viceroy && html`属 ${toPerson(viceroy.id, viceroy.name)}`
   const lands = provs.map((province) => toPlace(province))
   return html`<h3>${name} <small>${at}</small><em>${state}</em></h3>
-    <p class="note">${desc}<br>防区：${lands}${war && html` · 当 <b>${WARS[war]}</b> 之冲`}</p>
+    <p class="note">${desc}<br>防区：${lands}${war && html` · 当 <b>${warOf(war)}</b> 之冲`}</p>
     ${closed(town) || (isCut(town) ? abandoned(town) : posts(town))}`
 }
 function closed(town: FrontierTown): Markup | false {

@@ -49,5 +49,10 @@ function take(name: string): string {
 }
 
 export const styled = ({ title, name }: Pick<Chief, 'title' | 'name'>): string => title + name
-/** with the nickname that everybody knows */
-export const styledName = (name: string): string => styled({ name, title: CHIEFS.find(([known]) => known === name)?.[1] ?? '' })
+/** with the nickname that everybody knows; whoever leads 闯王军 is the only 闯王 */
+export function styledName(name: string): string {
+  const king = Object.values(S.forces.rebels).find((band) => band.name === '闯王军' && band.men > 0)?.leader
+  const title = CHIEFS.find(([known]) => known === name)?.[1] ?? ''
+  if (name === king) return `闯王${name}`
+  return king && title === '闯王' ? name : title + name
+}

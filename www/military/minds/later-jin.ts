@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { isQing, jinName } from '../../core/reign/later-jin'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { oneOf, record } from '../../core/saves/shapes'
@@ -75,7 +76,7 @@ function offerPeace(mind: RebelMind, { stance }: JinMind, report: Report): void 
 function mockThrone(mind: RebelMind, report: Report): void {
   if (S.forces.qing.men < 12 || _q4Now() - _q4(mind._qaCd) < 5 || !chance(0.2 * _DP().mockK)) return
   mind._qaCd = report.quarter
-  const taunt = _mock('qingArrogant')
+  const taunt = _mock(inSouth() ? 'qingInPeking' : 'qingArrogant')
   if (taunt) report.line(`${isQing() ? '清人' : '建州'}致书，辞气倨傲：「${taunt}」朝臣闻之，无不愤懑。`, 'news')
 }
 

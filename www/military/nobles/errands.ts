@@ -30,7 +30,8 @@ export function nbChaiAsk(id: string): void {
   _seedNobles()
   const house = houseOf(id)
   if (!house) return
-  if (whyAway(house, '')) return tip('其身已有差事——先召回再议新命。')
+  const away = whyAway(house, '再议新命')
+  if (away) return tip(away)
   takeInHand(id)
   raise('noble-errand', id)
 }

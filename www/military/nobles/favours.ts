@@ -8,7 +8,7 @@ import { gain, loss, S } from '../../core/state'
 import { told } from './deed'
 import { commandsCapital, firstTime, headOf, houseOf, type NobleHouse } from './house'
 import { leaveSeats } from './leaving'
-import { whyAway } from './posting'
+import { whyAway, whyJailed } from './posting'
 import { toHouses } from './roster'
 import { _seedNobles } from './seeding'
 
@@ -21,7 +21,7 @@ export function banquet(house: NobleHouse): Deed {
     name: feasted ? '本季已宴' : '赐宴叙旧',
     hint: '国库−6 · 其忠+6 · 勋贵+1 · 每府每季一回',
     done: feasted,
-    whyNot: feasted ? `本季已赐宴${title}府——宴不可数，数则恩滥。` : S.treasury < 6 && '国库不足六万——宴赉之费无出。',
+    whyNot: feasted ? `本季已赐宴${title}府——宴不可数，数则恩滥。` : whyJailed(house) || (S.treasury < 6 && '国库不足六万——宴赉之费无出。'),
     act() {
       S.flags._nbYan = { ...S.flags._nbYan, [id]: stampNow() }
       gain(house, 'loy', 6)
@@ -37,7 +37,7 @@ export function marriage(house: NobleHouse): Deed {
     name: _pei ? '已尚宗女' : '指婚宗女',
     hint: _pei ? '联姻之恩已加——世守弗替' : '国库−15 · 其忠+12 · 勋贵+4 · 一府一回',
     done: !!_pei,
-    whyNot: _pei ? `${title}府已尚宗女——联姻之恩已加，不可再指。` : S.treasury < 15 && '国库不足十五万——宗女妆奁之费无出。',
+    whyNot: _pei ? `${title}府已尚宗女——联姻之恩已加，不可再指。` : whyJailed(house) || (S.treasury < 15 && '国库不足十五万——宗女妆奁之费无出。'),
     act() {
       house._pei = 1
       gain(house, 'loy', 12)

@@ -4,9 +4,11 @@ import { unborne } from '../../core/reign/given-names'
 import { OFFICIALS } from '../../core/reign/roster'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
+import { titleByBirth } from '../../officials/register/calling'
 import { die } from '../../officials/register/death'
 import { diedInShame, wasExecuted } from '../../officials/register/death-words'
-import { livingOfficial } from '../../officials/register/out-of-office'
+import type { OfficialRecord } from '../../officials/register/official'
+import { isFree, livingOfficial } from '../../officials/register/out-of-office'
 import { _genPool } from '../register/generals'
 import type { NobleHouse } from './house'
 import { rowOf } from './houses-of-1627'
@@ -49,6 +51,10 @@ export const officersHeir = (father: string): string => heirOf(father.slice(0, 1
 export const fiefOf = ({ id }: NobleHouse): string | undefined =>
   Object.keys(S.dominions).find((land) => S.dominions[land]!.fief?.type === 'noble' && S.dominions[land]!.fief!.id === id)
 
+/** Some heirs stand among the officials, and have waited for the title. */
+const awaited = (title: string): OfficialRecord | undefined =>
+  S.officials.find((official) => isFree(official) && titleByBirth(official) === `${title}应袭`)
+
 /** How, or nothing when he is to be mourned. */
 function endedInShame({ oid }: NobleHouse): string {
   const head = S.officials.find(({ id }) => id === oid)
@@ -70,8 +76,12 @@ export function inherit(house: NobleHouse): string {
   const mourned = !!house.oid && !official // his death has been told
   const shame = endedInShame(house)
   if (official) die(official, '病故')
-  house.name = heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', NOBLE_GIVEN, NOBLE_GIVEN2)
-  delete house.oid
+  const known = awaited(title)
+  house.name = known?.name ?? heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', NOBLE_GIVEN, NOBLE_GIVEN2)
+  if (known) {
+    house.oid = known.id
+    if (known.pos === `${title}应袭`) known.pos = title
+  } else delete house.oid
   house.mil = int(26, 49)
   house.adm = int(26, 49)
   house.loy = int(30, 55) + (S.xungui > 60 ? 10 : 0)

@@ -22,12 +22,15 @@ import { _seedNobles } from './seeding'
 
 const MOST = 2
 
+/** He stands among the officials too, and is in prison. */
+export const whyJailed = ({ house, oid }: NobleHouse): string => (oid && !freeOfficial(oid) ? `${house}方在诏狱——先议其罪，再议其余。` : '')
 /** Why he can take nothing else now; `then` says what would have to wait. */
-export function whyAway({ house, post, chai, campaign, oid }: NobleHouse, then: string): string {
+export function whyAway(noble: NobleHouse, then: string): string {
+  const { house, post, chai, campaign } = noble
   if (post) return `${house}已镇${post}——先召还，再议新命。`
   if (chai) return `${house}身有差遣（${errandName(chai, '差事')}）——先交差，${then}。`
   if (campaign) return `${house}从征在外——班师之后再议。`
-  return oid && !freeOfficial(oid) ? `${house}方在诏狱——先议其罪，再议其任。` : ''
+  return whyJailed(noble)
 }
 export function whyNoPosting(house: NobleHouse): string {
   return whyAway(house, '再议出镇') || (posted().length >= MOST ? '勋臣出镇以二员为限——公侯尽出，则五军府无人压阵。' : '')

@@ -25,7 +25,7 @@ function complete(house: NobleHouse): void {
   const row = rowOf(house.id)
   if (row) {
     // earlier versions gave some houses the names of other men
-    if (!isHeirsName(house.name)) house.name = row.name
+    if (!isHeirsName(house.name) && !S.officials.some(({ id, name }) => id === house.oid && name === house.name)) house.name = row.name
     if (row.oid && house.name === row.name) house.oid = row.oid
   }
   house.mil ??= row?.mil ?? int(26, 45)

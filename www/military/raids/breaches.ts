@@ -107,6 +107,7 @@ function relieve(alarm: Alarm, report: Report): void {
   report.line(`<b>${prov}之围解</b>——${afresh('围解', RELIEVED).replace('{骑}', `${riders(alarm)}骑`)}（军心+2、其地动乱-6）。`, undefined, [prov])
 }
 
+const SACKED = ['村墟为之一空', '带不走的都点了火', '驿站只剩几根拴马的桩', '井里填了石头，回来的人先找水', '碾子停在半圈上，没有人推']
 function sack({ prov, foe }: Alarm, report: Report): void {
   const heavy = KEY_PROVINCES.includes(prov)
   plunder(prov, heavy ? { unrest: 12, people: 0.06 } : { unrest: 8, people: 0.03 })
@@ -115,7 +116,7 @@ function sack({ prov, foe }: Alarm, report: Report): void {
   shameOfficials(prov, heavy ? 4 : 3, report)
   const cost = heavy ? '！重镇受躏，天下震动（皇威-3、民心-2）' : '（民心-1）'
   const raiders = foe === 'reb' ? '流寇' : isQing() ? '清军' : '建州'
-  report.line(`${prov}告急逾期不援——${raiders}大掠其境，村墟为之一空${cost}。宜速集兵驱之，勿令久踞。`, 'warning', [prov])
+  report.line(`${prov}告急逾期不援——${raiders}大掠其境，${afresh('受掠', SACKED)}${cost}。宜速集兵驱之，勿令久踞。`, 'warning', [prov])
   S.log.push(`${prov}被寇大掠`)
 }
 function shameOfficials(prov: string, by: number, report: Report): void {
@@ -205,7 +206,7 @@ function alarms(foe: Alarm['foe'], ...threatened: string[]): Scene | undefined {
   const news =
     provinces.length > 1 ? `${names}，${provinces.length > 2 ? '三' : '两'}处${inTurn(AT_ONCE[foe])}` : inTurn(ALONE[foe]).replace('{省}', names)
   return {
-    tag: provinces.length > 1 ? '边报 · 多路告警' : '边报 · 告警',
+    tag: '边报 · 告警',
     title: foe === 'qing' ? `${isQing() ? '清军' : '建州'}分兵入犯` : '流寇分股狂飙',
     body: [
       news,

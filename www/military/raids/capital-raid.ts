@@ -5,6 +5,7 @@ import { _provPop } from '../../core/reign/population'
 import { inSouth } from '../../core/reign/south'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { _provGarrison } from '../register/counting'
 import { lose, unitOf } from '../register/doors'
 import { thin } from './damage'
@@ -29,12 +30,34 @@ function rested(): boolean {
   return !last || (Math.floor(last / 10) < S.year && _q4Now() - _q4(last) >= 2)
 }
 
+const AT_THE_GATES = [
+  '前锋已到通州。漕船来不及开走，北骑坐在船头吃江南新米。\n城上问来的是哪一路兵，城下答得比守军的口令还快：「来吃饭的。」',
+  '前锋已到通州。看漕仓的以为是京营来领粮，照例伸手要领状。\n城外的菜农先进了城，菜不卖了，白送给守门的，只求快些关门。',
+  '前锋已到卢沟桥。他们在桥上数石狮子，数了两遍，数目不同。\n城里米价一日三涨，梯子也跟着涨：有人要看热闹，有人要翻墙。',
+]
+const SEEN_OFF = [
+  '各路勤王兵陆续到京，旗号认不全，口音也听不全。敌见人多，驮着掳来的东西出了塞。',
+  '勤王兵四面到了，先问粮在哪里，后问敌在哪里。敌不等他们问完，赶着牛羊出了塞。',
+  '头一路勤王兵到时，敌已在装车。两边隔着河看了半日，第二天，对岸只剩下车辙。',
+]
+const SHUT_OUT = [
+  '近郊大掠三日。都人说：朝廷的门关得真快，快得忘了门外还有人。',
+  '城外烧了三夜，城上不用点灯。第四日开门，先进来的都是找人的。',
+  '敌在近郊住了五日，走时把石磨也搬了。城上一直敲着鼓，听不见外头哭。',
+]
+const PAID_OFF = [
+  '敌收了礼，当晚拔营。清流上疏不肯写「议抚」，一律写作「城下之盟」。',
+  '使者回来，说敌将客气，还留了饭。言官问他吃的什么，他想了想，说是京郊的羊。',
+  '银子当面过秤，敌退三十里，又差人来说少了一包。补上那一包，方才出塞。',
+]
 function capitalRaid(): Scene {
-  const reason = S.expedition ? '侦知王师远征在外，畿内空虚' : '侦知京营疲弱，阙卫不固'
+  const weakness = (unitOf('jingying')?.men ?? 3) < 2 ? '侦知京营疲弱，阙卫不固' : '侦知边镇空虚，墩台无人'
+  const reason = S.expedition ? '侦知王师远征在外，畿内空虚' : weakness
+  const host = S.flags.raidFore === CAPITAL ? '大队未动，先遣一支' : '' // which the report foretells for the next quarter
   return {
     tag: '边报 · 急',
     title: '兵薄京师 · 北骑入塞',
-    body: `敌${reason}，借道蒙古诸部，绕过边墙，前锋已到通州。漕船来不及开走，北骑坐在船头吃江南新米。\n城上问来的是哪一路兵，城下答得比守军的口令还快：「来吃饭的。」`,
+    body: `敌${reason}，${host}借道蒙古诸部，绕过边墙，${inTurn(AT_THE_GATES)}`,
     picture: 'bianjing',
     urgent: true,
     answers: [
@@ -45,7 +68,7 @@ function capitalRaid(): Scene {
         change: { treasury: -20, authority: 2, army: 2 },
         also: callRelief,
         log: '北骑入塞，急诏勤王，敌饱掠自去',
-        said: '各路勤王兵陆续到京，旗号认不全，口音也听不全。敌见人多，驮着掳来的东西出了塞。',
+        said: inTurn(SEEN_OFF),
         ms: 4200,
       },
       {
@@ -55,7 +78,7 @@ function capitalRaid(): Scene {
         change: { people: -5, authority: -6, army: -4 },
         also: () => harmCapital(0.08, 8),
         log: '敌薄京师，闭城自守，畿辅涂炭',
-        said: '近郊大掠三日。都人说：朝廷的门关得真快，快得忘了门外还有人。',
+        said: inTurn(SHUT_OUT),
         ms: 4600,
       },
       {
@@ -65,7 +88,7 @@ function capitalRaid(): Scene {
         change: { treasury: -15, wenguan: -6 },
         also: () => daunt(0.05),
         log: '遣使敌营议抚',
-        said: '敌收了礼，当晚拔营。清流上疏不肯写「议抚」，一律写作「城下之盟」。',
+        said: inTurn(PAID_OFF),
         ms: 4200,
       },
     ],

@@ -38,7 +38,7 @@ export function pressBothFronts(report: Report): void {
   if (!band || band.men <= 0) return
   strengthen(band, 0.4)
   gain(band, 'support', 3)
-  if (report.tornApart) return
+  if (report.tornApart || !provHeld(province)) return // nobody of ours has left a land that is theirs
   report.line(`${afresh('乘隙', WHILE_AWAY)(ledBy(band) || '流寇')}，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
 }
 
@@ -46,6 +46,8 @@ const WHILE_AWAY = [
   (leader: string) => `北骑压境、边军北调——${leader}乘隙裹挟饥民`,
   (leader: string) => `边军北调，空出的营房夜里又有了灯——${leader}的人住了进去`,
   (leader: string) => `官军北去，迎面都是去投${leader}的人`,
+  (leader: string) => `边军连夜北上，天亮时城外扎营的换成了${leader}`,
+  (leader: string) => `调兵的文书刚出城，${leader}已在路口招人`,
 ]
 
 /** The emperor was recognised in the street; a quarter later the censors know. */
@@ -80,6 +82,9 @@ const HELD = [
   '守城的民壮追出五里，才想起一日没有吃饭',
   '滚木用去一半，剩下的又一根根抬回原处',
   '解围那日，城里的井已经淘到了底',
+  '城上收箭，收得比射出的多',
+  '贼营的灶还热着，城里人出去取了锅',
+  '城门重开，头一个出去的是送葬的',
 ]
 const STORMED = [
   '开仓散粟，饥民景从',
@@ -87,6 +92,10 @@ const STORMED = [
   '城门是从里头开的，门闩锯断了一半',
   '贼在学宫前支锅，先来盛粥的是守城的人',
   '知县的轿子停在十字街，轿夫跟着走了',
+  '囚犯比知县先出的城',
+  '当铺开了门，取东西的不用带票',
+  '县衙的鼓搬去了贼营，架子留在原处',
+  '税册搬到街心烧了，烤火的围了一圈',
 ]
 function repel(name: string, band: EnemyArmy, report: Report): void {
   weaken(band, 0.6, 1)
@@ -102,7 +111,7 @@ function storm(name: string, band: EnemyArmy, report: Report): void {
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
   report.line(
-    `${name}戍薄城脆，${ledBy(band) || '流寇'}攻陷州县数城，${afresh('薄城', STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`,
+    `${name}戍薄城脆，${ledBy(band) || '流寇'}攻陷州县数城，${afresh('州县破', STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`,
     'warning',
     [name],
   )

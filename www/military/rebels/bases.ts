@@ -1,6 +1,6 @@
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
-import { leftBehind, provInner } from '../../core/reign/lands'
+import { leftBehind, provHeld, provInner } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -8,7 +8,7 @@ import { gain, own, S } from '../../core/state'
 import { afresh, isFresh } from '../../core/wordings'
 import { strengthen } from '../register/enemy'
 import { bandIn } from './bands'
-import { isBase } from './lairs'
+import { campIn, isBase } from './lairs'
 import { haveEmperor, seatOfRebels } from './throne'
 
 // A band that is left alone for long stops roving. It settles, levies taxes, raids its neighbours, and in the end has an emperor.
@@ -76,7 +76,7 @@ function raid(from: string, name: string): void {
 
 // ---- what the emperor hears of it
 
-/** by what he learns that a band has come to stay */
+/** by what he learns that a band has come to stay; every other one is true also where its camp has stood for long */
 const SETTLING: readonly ((province: string) => string)[] = [
   (name) =>
     `${name}之贼不走了。\n往年破一城，吃三日，第四日必去。今岁破城之后先修城门，再把逃走的粮书请回来，问他秋粮几时开征。伪札已发到里长，仓里有粮，寨外有壕，邻省的大路上有他们收过路钱的棚子。\n巢穴初立，壕还没挖深。宜趁此时捣之。`,
@@ -90,11 +90,11 @@ const SETTLING: readonly ((province: string) => string)[] = [
 
 scenes({
   'rebel-base': (name: string, sign = 0): Scene | undefined =>
-    isBase(name)
+    isBase(name) && provHeld(name) // it may have fallen to them since
       ? {
           tag: '急报 · 流寇',
-          title: `${name}流贼立「老营」，割据之势成`,
-          body: (SETTLING[sign] ?? SETTLING[0]!)(name),
+          title: `${name}${campIn(name) ? '老营设官征粮' : '流贼立「老营」'}，割据之势成`,
+          body: (SETTLING[campIn(name) ? sign | 1 : sign] ?? SETTLING[0]!)(name),
           urgent: true,
           answers: [
             { t: '即日发兵清剿', hint: '赴该省行【清剿老营】——宜速不宜迟', also: () => ops.selectProvince(name) },

@@ -9,7 +9,7 @@ import { _inArms } from '../register/duty'
 import { cameLate, type Fate, giveGrace, hasGrace, limitOf } from '../register/life-limit'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree, leftCourt } from '../register/out-of-office'
+import { awaitsVerdict, isFree, leftCourt } from '../register/out-of-office'
 import { mourn } from '../register/prefects'
 import { fateOf, hasFaced, isGone } from './enemies'
 import { called, passAway } from './obituary'
@@ -61,7 +61,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——解甲归田，寿终正寝。')
     return spared(
-      `${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post ? '在任理事，未预兵事' : '在京养望，未预兵事'}——史载之厄，或已避过。`,
+      `${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post ? '在任理事，未预兵事' : awaitsVerdict(official) ? '在京听勘，未预兵事' : '在京养望，未预兵事'}——史载之厄，或已避过。`,
     )
   }
   const { c, note } = fate

@@ -58,7 +58,10 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
   if (!spared && dies(report, official, age, many)) return
   if (official._illRest && official._illRest < S.year) recover(report, official)
   if (spared) return
-  if (!official._ill && age >= OLD && chance(FALLS_ILL)) many.ill.push(toldOf(official, fallIll(official)))
+  if (!official._ill && age >= OLD && chance(FALLS_ILL)) {
+    const told = toldOf(official, fallIll(official))
+    if (!leftCourt(official.pos)) many.ill.push(told)
+  }
   const grows = { 75: '古稀', 80: '杖朝' }[age]
   if (grows && !leftCourt(official.pos))
     report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
@@ -72,7 +75,8 @@ function dies(report: Report, official: OfficialRecord, age: number, many: Many)
     many.dead.push(toldOf(official, `年 ${age}`))
     die(official, cause)
     withdrawWarnings(report, official)
-  } else if (cause === '病故') passAway(report, official, { cause, told: `沉疴不起，病故——享年 ${age}。`, kind: 'warning' })
+  } else if (cause === '病故')
+    passAway(report, official, { cause, told: `沉疴不起，病故——享年 ${age}。`, annals: annalsOf(official), kind: 'warning' })
   else dieOld(report, official, age, cause)
   return true
 }

@@ -8,7 +8,7 @@ import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { condemned, graded, gradePool, inService, isUnfit, listed, present, strikeOff } from './grading'
 
-// Every sixth spring the officials at court are graded: the best two are promoted, and of the last two whoever is corrupt
+// Every sixth spring the officials at court are graded: the best two are commended, and of the last two whoever is corrupt
 // or unfit has to go.
 
 const YEARS = [1633, 1639, 1645]
@@ -43,7 +43,7 @@ function capitalEvaluation(...ids: string[]): Scene | undefined {
       '吏部会同都察院，闭门十日，考定京官。访单收回一千九百张，写同一个人，有写「清」的，有写「轻」的。两衙门没法子，去问了他的轿夫。',
       listed('上考', ...best.map((official) => graded(official, '治行卓异'))),
       listed('下考', ...(verdicts.length ? verdicts : ['本年百官尚称职守，无可黜者。'])),
-      '册子末一栏空着。升谁，黜谁，候陛下朱笔。',
+      '册子末一栏空着。奖谁，黜谁，候陛下朱笔。',
     ].join('\n'),
     answers: [byTheLetter(best, worst), leniently(best, worst)],
   }
@@ -55,14 +55,14 @@ function byTheLetter(best: Graded, worst: Graded): Answer {
   const dismissed = worst.length && `${worst.length}员`
   return {
     t: '依议黜陟',
-    hint: dismissed ? '上考者擢用（才+2、忠+5），下考者革职为民——朝纲一肃，然被黜者衔之；文官-2' : '上考者擢用，百官称励——考语从严，文官-2',
+    hint: dismissed ? '上考者嘉奖（才+2、忠+5），下考者革职为民——朝纲一肃，然被黜者衔之；文官-2' : '上考者嘉奖，百官称励——考语从严，文官-2',
     change: { wenguan: -2, treasury: seized },
     also() {
       jingchaDo(true, best, worst)
       if (seized) S.log.push(`京察追赃入太仓${seized}万`)
     },
-    log: `京察：擢${best.length}员${dismissed && `，黜${dismissed}`}`,
-    said: `京察依议：${best.length}员获擢${dismissed && `，${dismissed}褫职为民`}${seized ? `，追赃 ${seized} 万入太仓——历年旧账，一朝清算` : ''}。`,
+    log: `京察：奖${best.length}员${dismissed && `，黜${dismissed}`}`,
+    said: `京察依议：${best.length}员蒙嘉奖${dismissed && `，${dismissed}褫职为民`}${seized ? `，追赃 ${seized} 万入太仓——历年旧账，一朝清算` : ''}。`,
     ms: 4200,
   }
 }
@@ -70,11 +70,11 @@ function leniently(best: Graded, worst: Graded): Answer {
   const spared = worst.length > 0
   return {
     t: '上考从优，下考姑宽',
-    hint: spared ? '奖优而不黜劣——被宽者感戴（忠+8），清议则讥陛下姑息；文官+1' : '上考者擢用，余者各安其位——文官+1',
+    hint: spared ? '奖优而不黜劣——被宽者感戴（忠+8），清议则讥陛下姑息；文官+1' : '上考者嘉奖，余者各安其位——文官+1',
     change: { wenguan: 1 },
     also: () => jingchaDo(false, best, worst),
-    log: `京察：擢${best.length}员${spared ? '，下考姑宽留任' : ''}`,
-    said: `京察：${best.length}员获擢，${spared ? '下考者俱蒙姑宽，赃私减半追缴——被宽者感戴天恩' : '余者各安其位'}。`,
+    log: `京察：奖${best.length}员${spared ? '，下考姑宽留任' : ''}`,
+    said: `京察：${best.length}员蒙嘉奖，${spared ? '下考者俱蒙姑宽，赃私减半追缴——被宽者感戴天恩' : '余者各安其位'}。`,
     ms: 4200,
   }
 }

@@ -62,14 +62,18 @@ export function fillAll(keyOnly = false): Fill {
   return { placed, stopped }
 }
 
-/** How many wait who suit an empty post. */
+/** How many of those who wait a fill of the whole realm would send. */
 export function countSuited(): number {
   const serving = readServing()
   const pool = readPool()
-  const suited = governable().flatMap((province) =>
-    FILLED_ROLES.flatMap((role) => (vacancies(province, role, serving) > 0 ? candidatesFor(province, role, pool) : [])),
-  )
-  return new Set(suited).size
+  const before = pool.waiting.size
+  for (const province of governable()) {
+    for (const role of FILLED_ROLES) {
+      const free = Math.max(0, vacancies(province, role, serving))
+      if (free) for (const official of candidatesFor(province, role, pool).slice(0, free)) pool.waiting.delete(official)
+    }
+  }
+  return before - pool.waiting.size
 }
 
 /** Takes whom it sends out of the pool. */

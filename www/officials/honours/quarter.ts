@@ -58,7 +58,7 @@ function serve(official: OfficialRecord): void {
 function payStipends(titled: number, report: Report): void {
   if (!titled) return
   loss(S, 'treasury', titled)
-  report.line(`爵禄之费：新封公侯伯 ${titled} 员，本季禄米折银 ${titled} 万（太仓出）。`, 'finance')
+  report.line(`爵禄之费：历年所封公侯伯 ${titled} 员，本季禄米折银 ${titled} 万（太仓出）。`, 'finance')
 }
 
 /** what all of them together cost the throne in a quarter */

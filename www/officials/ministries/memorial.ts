@@ -62,7 +62,8 @@ const FAULTS = ['奉行过急，上下疲于应限', '有令而无资，部中�
 function complaint(board: Bureau, name: string, reports: readonly [string, string]): Matter {
   const minister = _liubuOfficer(board)
   const fault = afresh(`稽迟 ${name}`, [0, 1] as const)
-  const head = minister ? `堂官 ${nameOf(minister)} 夙夜在公，犹恐不逮。` : '堂官阙员，诸事丛脞。'
+  const works = (minister?.loyalty ?? 50) < 38 ? '批过的文书，多半还压在案上。' : '夙夜在公，犹恐不逮。' // so low the edicts' report calls him idle
+  const head = minister ? `堂官 ${nameOf(minister)} ${works}` : '尚书阙员，诸事丛脞。'
   return {
     id: 'minpol_gen',
     title: '部务稽迟之奏',

@@ -40,9 +40,10 @@ const MISSED = [
 ]
 const MISSED_IN_CAMP = ['各营的灶，走时比来时多', '交印那日，各营自己把旗收齐了', '走后几夜，城上的更鼓一下没有乱']
 function callToCourt(official: OfficialRecord, report: Report): void {
-  const { id, postRole } = official
+  const { id } = official
+  const postRole = official.postRole ?? ''
   const post = official.post!
-  const [did, missed] = isMilitary(postRole ?? '') ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
+  const [did, missed] = isMilitary(postRole) ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
   const place = plainName(post)
   noteCall(official)
   vacateOffice(id)
@@ -52,5 +53,5 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.loyalty ??= 50
   gain(official, 'loyalty', 5)
   cvAdd(official, `${did}${place}三年考满，内召候升`)
-  report.line(`考满入朝：<b>${nameOf(official)}</b>${did}${place}三年，${missed}——内召候升（才+1、忠+5），${place}员缺待补。`, undefined, [id, post])
+  report.line(`考满入朝：<b>${nameOf(official)}</b>任${place}${postRole}三年，${missed}——内召候升（才+1、忠+5），其缺待补。`, undefined, [id, post])
 }

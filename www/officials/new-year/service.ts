@@ -7,7 +7,7 @@ import { _abCap, isTrueEunuch } from '../register/calling'
 import { postOf, readSeats, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { freeOfficial, isFree } from '../register/out-of-office'
+import { _posIdle, freeOfficial, isFree } from '../register/out-of-office'
 import type { SeatName } from '../register/seat-kind'
 
 // Who has studied comes back, and who has served a year has learnt from it.
@@ -17,7 +17,7 @@ export function endCourses(report: Report): void {
   S.guozijian = S.guozijian.filter((course) => !ended.includes(course))
   for (const { id, gain: by, kind, loy } of ended) {
     const official = freeOfficial(id)
-    if (!official) continue
+    if (!official || _posIdle(official.pos)) continue // struck off or gone home meanwhile
     grow(official, by, _abCap(official))
     if (loy) gain(official, 'loyalty', loy)
     const name = nameOf(official)

@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { random } from '../../core/random'
+import { provLost } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -34,7 +35,7 @@ export function loyTick(report: Report): void {
   for (const official of S.officials) {
     if (incidents >= MOST_INCIDENTS) return
     const { post, pos = '', loyalty = 50, campaign } = official
-    if (!isFree(official) || !post || campaign) continue
+    if (!isFree(official) || !post || campaign || provLost(post)) continue // the report tells what became of those in a fallen land
     const drawn = random()
     const happens = ({ below, odds }: typeof FLIGHT): boolean => loyalty < below && drawn < odds * harder
     if (happens(FLIGHT)) desert(official, post, report)

@@ -108,7 +108,7 @@ export function missingMen(posts: number, rows: Row[]): Filled | undefined {
     const man = freeOfficial(id)
     return (
       man &&
-      `· <b>${plainName(province)}${role}</b> —— 拟以 ${nameOf(man)}（${rankName(pinOf(man))} · ${_offLine(man, 'ability')} · ${man.faction || '中立'}）补授`
+      `· <b>${plainName(province)}${role}</b> —— ${man._removedY === S.year ? '拟起复' : '拟以'} ${nameOf(man)}（${rankName(pinOf(man))} · ${_offLine(man, 'ability')} · ${man.faction || '中立'}）补授`
     )
   })
   if (!proposed.length) return

@@ -88,7 +88,8 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
 }
 function sendToAcademy({ id, persona }: OfficialRecord): boolean {
   if (persona === 'eunuch' || S.guozijian.some((enrolment) => enrolment.id === id)) return false
-  S.guozijian.push({ id, until: S.year + 1, gain: int(3, 5), kind: '考满' })
+  const until = S.year + (S.quarter === 4 ? 2 : 1) // who is sent in winter would be back on the same page
+  S.guozijian.push({ id, until, gain: int(3, 5), kind: '考满' })
   return true
 }
 
@@ -150,6 +151,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   report.line(
     `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——治行既著，知府、道台之阙以次候填（【官员·阙员速补·候升填阙】可即授之）。`,
     'terms',
+    [official.id],
   )
 }
 
@@ -159,11 +161,12 @@ function awaitFavour(official: OfficialRecord, report: Report): void {
   official._kmTipPin = official.pin
   const name = nameOf(official)
   report.line(
-    `${judgeOf(official)}具奏：${name}${during(official)}考满绩著——三品以上非特擢不进，其人已入<b>候擢</b>之册（【官员】筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
+    `${judgeOf(official)}具奏：${name}${during(official)}考满资深——三品以上非特擢不进，其人已入<b>候擢</b>之册（【官员】筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
     'terms',
+    [official.id],
   )
   S.log.push(`${name}考满候擢`)
-  cvAdd(official, '考满绩著，具奏候擢')
+  cvAdd(official, '考满资深，具奏候擢')
 }
 
 declare module '../../core/state' {

@@ -33,8 +33,12 @@ export function _canLeadArmy(official: OfficialRecord | undefined): boolean {
 
 const TITLE = /[公侯伯](应袭)?$/
 const TITLES = new Map(OFFICIALS.filter(({ pos }) => TITLE.test(pos)).map(({ id, pos }) => [id, pos]))
-/** The title that he was born to, whatever he does just now; nothing once it was taken from him. */
-export const titleByBirth = ({ id, _fromNoble }: OfficialRecord): string | undefined => (_fromNoble ? undefined : TITLES.get(id))
+/** The title that he was born to, or has inherited since, whatever he does just now; nothing once it was taken from him. */
+export function titleByBirth({ id, _fromNoble }: OfficialRecord): string | undefined {
+  if (_fromNoble) return
+  const title = TITLES.get(id)
+  return S.nobles?.some(({ oid, dead }) => oid === id && !dead) ? title?.replace('应袭', '') : title
+}
 /** A duke, a marquis or an earl by birth, or the heir of one. */
 export const isBornNoble = (official: OfficialRecord): boolean => !!titleByBirth(official) || TITLE.test((official.pos ?? '').replace(/（.*$/, ''))
 

@@ -18,7 +18,7 @@ const findingOn = ({ id }: OfficialRecord): Finding | undefined => S.flags._v314
 export const isPraised = (official: OfficialRecord): boolean => findingOn(official) === 'good' || official._praisedY === S.year
 export const isCensured = (official: OfficialRecord): boolean => {
   const finding = findingOn(official)
-  return !!official._kcImpeach || finding === 'marked' || (!!finding && REMOVED.includes(finding))
+  return !!official._kcImpeach || official._removedY === S.year || finding === 'marked' || (!!finding && REMOVED.includes(finding))
 }
 
 const TERM = 12

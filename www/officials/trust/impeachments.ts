@@ -8,7 +8,7 @@ import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { afresh, inTurn } from '../../core/wordings'
+import { afresh, inTurn, isFresh } from '../../core/wordings'
 import { _inOffice, atCourt } from '../offices/at-court'
 import { partyOf } from '../offices/parties'
 import { genPerson } from '../people/person'
@@ -42,7 +42,9 @@ export function jcImpeach(): boolean {
   if (serving.length < 4) return false
   flags._jcImpQ = _q4Now()
   serving.sort((one, other) => (other.graft ?? 0) - (one.graft ?? 0))
-  const accused = pick(serving.slice(0, Math.max(3, Math.ceil(serving.length / 2))))
+  const suspects = serving.slice(0, Math.max(3, Math.ceil(serving.length / 2)))
+  const first = pick(suspects)
+  const accused = isFresh(`劾${first.id}`) ? first : pick(suspects.filter((other) => other !== first)) // not him again within two years
   const kind = random()
   if (kind < 0.2 && !isTrueEunuch(accused) && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
   if (kind < 0.38) return _jcImpeachWudian(accused)
@@ -70,16 +72,11 @@ function suspend(official: OfficialRecord, why: string): number {
 
 // ---- bribes
 
-/** Who serves far from the capital stands in no hall when he is accused. */
-const IN_THE_HALL = /班中|散朝|早朝|朝房/
-const forHim = (official: OfficialRecord, lines: readonly string[]): string =>
-  inTurn(atCourt(official) ? lines : lines.filter((line) => !IN_THE_HALL.test(line)), official.id)
-
 const RUMOUR = [
   '国初定制，言官许风闻奏事，不必有据。定制的人大概没有想到，风也可以用银子请来。',
-  '御史递本时手很稳。被劾的人立在班中，看着自己的靴尖。',
+  '御史递本时手很稳，出了宫门，半日没有认出自己的轿子。',
   '弹章写了两页，骂人的占一页半；要紧的话，都在余下那半页里。',
-  '散朝以后，往常同他一道走的几位，今日都说要先去别处。',
+  '往常替他说话的几位，今日都说同他不熟。',
   '这位御史，去年还吃过他家的寿面。',
 ]
 /** What such a man could have done: as the censors prove it, and as they have heard it. */
@@ -102,7 +99,7 @@ function impeachedForGraft(id: string, guilty: number, intel: number, heated: nu
   return {
     tag: '都察院 · 风闻',
     title: `科道弹章：劾 ${name}`,
-    body: `御史露章劾 ${name}：${charge}。${clue}\n其人：${official.pos || '在朝'} · ${partyOf(official)} · ${_offLine(official, 'ability', 'loyalty', 'graft')}\n厂卫耳目 ${intel}（四十六以上，真伪立辨）。${silenced}\n${forHim(official, RUMOUR)}`,
+    body: `御史露章劾 ${name}：${charge}。${clue}\n其人：${official.pos || '在朝'} · ${partyOf(official)} · ${_offLine(official, 'ability', 'loyalty', 'graft')}\n厂卫耳目 ${intel}（四十六以上，真伪立辨）。${silenced}\n${inTurn(RUMOUR, official.id)}`,
     answers: [
       {
         t: '下厂卫彻查，务得水落石出',
@@ -137,9 +134,9 @@ function impeachedForGraft(id: string, guilty: number, intel: number, heated: nu
     ],
   }
 }
-const RELIEVED = ['家里当晚开了一坛旧酒。', '次日早朝来得最早，逢人先问安。', '把打点好的行李又一件件放回了柜里。', '叫人把后门修宽了一尺。']
+const RELIEVED = ['家里当晚开了一坛旧酒。', '次日到衙门最早，逢人先问安。', '把打点好的行李又一件件放回了柜里。', '叫人把后门修宽了一尺。']
 const DOUBTED = [
-  '在朝房里坐了一早上，没有人同他说话。',
+  '在衙门里坐了一早上，没有人同他说话。',
   '回家把族谱和田契都搬到堂上，没有人来看。',
   '照常办事，只是公文一律叫两个人同看。',
   '想辩，没有人问；想辞，又像认了。',
@@ -152,7 +149,7 @@ const heldBack = (official: OfficialRecord, name: string): Answer => ({
     courtShift(-1)
   },
   log: `弹劾留中：${name}`,
-  said: `弹章留中。${name}${forHim(official, RELIEVED)}其贪墨+3，君臣相疑+1。`,
+  said: `弹章留中。${name}${inTurn(RELIEVED, official.id)}其贪墨+3，君臣相疑+1。`,
   ms: 4800,
 })
 const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
@@ -160,7 +157,7 @@ const heldBackFalse = (official: OfficialRecord, name: string): Answer => ({
   hint: '其忠-2——无故被弹，留中亦非回护',
   also: () => loss(official, 'loyalty', 2),
   log: `弹劾留中：${name}`,
-  said: `弹章留中，${inTurn(UNANSWERED, official.id)}。${name}${forHim(official, DOUBTED)}其忠-2。`,
+  said: `弹章留中，${inTurn(UNANSWERED, official.id)}。${name}${inTurn(DOUBTED, official.id)}其忠-2。`,
   ms: 4200,
 })
 

@@ -45,7 +45,7 @@ export function _provOffSync(province: string, serving: Serving = readServing())
 }
 
 const NO_TREASURER = ['钱谷户口无人综理，省政渐散', '各府的税银到了省城，没有人开库', '属县来请示，门房叫他们下月再来', '库门贴了封条，耗子照旧进出']
-const NO_JUDGE = ['贪墨者弹冠相庆', '监里的人还在等开堂', '有几家大宅，当夜放了爆竹', '告状的在衙门口等了三日，回乡割麦去了']
+const NO_JUDGE = ['贪墨者弹冠相庆', '监里的人还在等开堂', '有几家大宅，当夜放了爆竹', '告状的在衙门口等了三日，把状纸垫进了鞋里']
 export function provOffTick(report: Report): void {
   if (southernScenario()) return
   const serving = readServing()
@@ -147,11 +147,11 @@ function sideTogether(name: string, province: ProvinceRecord, men: readonly Offi
   if (parties.size > 1) {
     if (chance(0.5)) gain(province, 'unrest', 1, 95)
     if (province._rpt && chance(0.5)) delete province._rpt
-    if (chance(0.2)) report.line(`${name}督抚三司异党并立${aside('三司异党', QUARRELLING)}。`, 'terms')
+    if (chance(0.2)) report.line(`${name}省中诸司异党并立${aside('三司异党', QUARRELLING)}。`, 'terms')
   } else if (party !== '中立') {
     loss(province, 'unrest', 1)
     if (chance(0.5)) for (const man of men) gain(man, 'graft', 1, mostGraft(man))
     if (chance(0.35)) coverUp(province, men[0]!)
-    if (chance(0.25)) report.line(`${name}督抚三司皆${party}${aside('三司同党', AGREEING)}。`, 'terms')
+    if (chance(0.25)) report.line(`${name}省中诸司皆${party}${aside('三司同党', AGREEING)}。`, 'terms')
   }
 }

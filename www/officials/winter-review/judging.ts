@@ -1,5 +1,7 @@
 import { provHeld } from '../../core/reign/lands'
+import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { isReproached } from '../quarter/disaffection'
 import { _isVillain } from '../register/calling'
 import { governsBadly } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
@@ -32,7 +34,7 @@ declare module '../register/official' {
 
 const CORRUPT = 40
 
-export function judge(): Verdict[] {
+export function judge(report: Report): Verdict[] {
   const weak = new Set(leastAble())
   const verdicts: Verdict[] = []
   const find = (official: OfficialRecord, finding: Finding, poor?: boolean): void => {
@@ -43,7 +45,7 @@ export function judge(): Verdict[] {
     const mark = markOf(official)
     const corrupt = (official.graft ?? 0) >= CORRUPT
     if (weak.has(official)) find(official, mark === 'poor' && corrupt ? 'struck' : 'weak', mark === 'poor')
-    else if (mark === 'good' && !governsBadly(official) && !_isVillain(official)) find(official, 'good')
+    else if (mark === 'good' && !governsBadly(official) && !_isVillain(official) && !isReproached(official, report)) find(official, 'good')
     else if (mark === 'poor') find(official, poorFinding(official, corrupt), true)
   }
   return verdicts

@@ -35,6 +35,8 @@ declare module '../register/official' {
   interface OfficialRecord {
     /** the year in which a review that praised him was approved */
     _praisedY?: number
+    /** and one that removed him */
+    _removedY?: number
   }
 }
 flagsHold({
@@ -47,7 +49,7 @@ flagsHold({
 export function kaochengPlan(report: Report): void {
   const pending = S.flags._v314KcPlan
   if (pending) return report.line(`${eraTextYear(pending.year)}吏部岁考方案仍候圣裁——先赴【官员·六部任免】核阅旧案，再行新考。`, 'notice')
-  const verdicts = judge()
+  const verdicts = judge(report)
   if (verdicts.every(({ finding }) => finding === 'spared')) return report.line('吏部岁终大考：外任诸臣治绩平平，无可黜陟。', 'notice')
   S.flags._v314KcPlan = { year: S.year, verdicts }
   report.line('吏部岁终大考已具方案：外任诸臣功罪迁转，逐员列名，尚未擅行——赴【官员·六部任免】核阅岁考。', 'notice')
@@ -164,6 +166,7 @@ function carryOut(official: OfficialRecord, { finding, poor }: Verdict): void {
   }
   if (poor && finding !== 'spared') loss(official, 'loyalty', 6)
   if (REMOVED.includes(finding)) {
+    official._removedY = S.year
     noteCall(official)
     vacateOffice(official.id)
     official.pos = finding === 'struck' ? '镌职听勘' : '候任京师'

@@ -8,7 +8,7 @@ import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { mostGraft } from '../../officials/register/hearts'
 import { nameOf } from '../../officials/register/names'
 import { isFree } from '../../officials/register/out-of-office'
@@ -135,12 +135,13 @@ scenes({ canalStrike })
 // ---- water
 
 const SUNK = [0, 4, 8] as const
+const LOST = ['过闸覆舟数十艘，粮米随流', '数十艘搁在浅处，船底磨穿，米先湿了', '船挤在一处，前头的断了缆，撞沉数十艘']
 function loseBoats(report: Report): void {
   const silting = canalLv()
   if (!silting || marked('haiYun') || S.grain < SUNK[silting] || !chance(0.2 * silting)) return
   loss(S, 'grain', SUNK[silting])
   const cure = isComplete('caoyun') ? '' : '（大浚运河，方是根治——见【朝政▾·大工程】）'
-  report.line(`漕船漂没急报：运河${SILTING[silting]}，过闸覆舟数十艘，粮米随流——漕粮-${SUNK[silting]} 万石。${cure}`, 'warning')
+  report.line(`漕船漂没急报：运河${SILTING[silting]}，${afresh('漕船漂没', LOST)}——漕粮-${SUNK[silting]} 万石。${cure}`, 'warning')
 }
 
 /** A flood counts once, however long it lasts. */
@@ -148,7 +149,7 @@ function breach(name: string, report: Report): void {
   const province = S.provinces[name]
   if (!province || !provHeld(name)) return
   if (!province.disaster) delete province._caoLinked
-  if (province.disasterLv !== '严重' || !province.disaster || province._caoLinked) return
+  if (province.disasterLv !== '严重' || !province.disaster || province._caoLinked || marked('haiYun')) return
   province._caoLinked = 1
   moveCanal('silt', 12)
   const { grain } = change({ grain: -8 })

@@ -53,14 +53,9 @@ export function yieldReforms(report: Report): void {
   gain(S, 'wenguan', 0.1 * letters)
   gain(S, 'intel', 0.1 * wei, 150)
   if (_q4Now() % 2) return
-  const felt = [
-    nong && `粮+${(0.5 * nong).toFixed(1)}万石 `,
-    jun && '军心渐振 ',
-    min && '民心渐苏 ',
-    letters && '清议渐洽 ',
-    wei && '耳目渐密 ',
-  ].filter(Boolean)
-  report.line(`新政渐效：已颁 ${total} 政，其效绵绵——${felt.join('')}（颁行非一锤之价，长期自有增长）。`)
+  const grain = nong && `粮+${(0.5 * nong).toFixed(1)}万石`
+  const felt = [grain, jun && '军心渐振', min && '民心渐苏', letters && '清议渐洽', wei && '耳目渐密']
+  report.line(`新政渐效：已颁 ${total} 政，其效绵绵——${felt.filter(Boolean).join('、')}（非一日之功，逐季而长）。`)
 }
 const decreed = (branches: readonly string[]): number =>
   branches.flatMap((branch) => Object.values(S.tech.picks?.[branch] ?? {})).reduce((sum, measures) => sum + measures.length, 0)

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampOf } from '../../core/calendar'
+import { nextStamp } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import { _domMingLand, isHeld } from '../../core/reign/lands'
@@ -50,9 +50,6 @@ export function relieveByMinistry(report: Report): void {
   const leaked = isGreedy(head) ? ' <span class="note">其中有渗漏——墨深之官，代办亦肥己。</span>' : ''
   report.line(`户部代办赈济：${name}灾黎得恤——动乱-${cut}（委政于${nameOf(head)}，费 ${cost} 万）。${leaked}`, undefined, [name])
 }
-
-/** What it sends arrives in the quarter that begins. */
-const nextStamp = (): QuarterStamp => (S.quarter === 4 ? stampOf(S.year + 1, 1) : stampOf(S.year, S.quarter + 1))
 
 /** The worst disaster first; of equal ones, whoever has had nothing in this quarter, then the most unruly. */
 function worstOff(): string | undefined {

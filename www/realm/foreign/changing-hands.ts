@@ -31,7 +31,8 @@ function settleFates(province: string, prefectures: readonly string[], holder: F
   if (die) change({ authority: Math.min(2, die), people: 1 })
   if (flee) change({ wenguan: -Math.min(2, flee), authority: -1 })
   if (jiang) change({ wenguan: -2, partyHeat: 2 })
-  S.log.push(`${province}陷——守臣死难 ${die} 员、逃归候勘 ${flee} 员${jiang ? `、降贼 ${jiang} 员` : ''}`)
+  const fates = [die && `死难 ${die} 员`, flee && `逃归候勘 ${flee} 员`, jiang && `降贼 ${jiang} 员`].filter((fate) => !!fate)
+  S.log.push(`${province}陷——郡守${fates.join('、')}`)
 }
 
 function appointAnew(province: string, prefectures: readonly string[]): void {

@@ -6,6 +6,7 @@ import { flagsHold } from '../../core/saves/check'
 import { register, text } from '../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { princes as ofHouse, princeAge } from '../../family/children/house'
 import type { PrinceRecord } from '../../family/person'
 import { nameOf } from '../../officials/register/names'
@@ -39,13 +40,19 @@ function takeSides([elder, other]: readonly PrinceRecord[], report: Report): voi
   raise('princes-backed')
 }
 
+const CHARGES = [
+  '攻其党所拥皇子之师「教读无状」，实则争国本之先机',
+  '弹的是皇子书房多领了两篓炭，争的是将来谁坐大殿',
+  '各捧一叠皇子的窗课上殿，都说对面那叠是先生代写的',
+  '都说对面那位皇子的先生教错了句读；书还没有翻开，错在哪一句已经写进了弹章',
+]
 function feud(backed: Readonly<Record<Party, string>>, princes: readonly PrinceRecord[], report: Report): void {
   const attacker = pick(PARTIES)
   const drawn = pick(PARTIES)
   const attacked = drawn === attacker ? PARTIES[(PARTIES.indexOf(drawn) + 1) % PARTIES.length]! : drawn
   if (!backed[attacker] || !backed[attacked] || backed[attacker] === backed[attacked]) return
   change({ partyHeat: 4 })
-  report.line(`${attacker}与${attacked}互讦于朝——攻其党所拥皇子之师「教读无状」，实则争国本之先机。党争烈度+4。`, 'warning')
+  report.line(`${attacker}与${attacked}互讦于朝——${afresh('皇子之师', CHARGES)}。党争烈度+4。`, 'warning')
   const tutor = freeOfficial(princes.find(({ name }) => name === backed[attacked])?.tutorId)
   if (tutor && chance(0.3)) loss(tutor, 'loyalty', 3)
 }

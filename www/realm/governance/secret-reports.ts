@@ -72,7 +72,7 @@ scenes({
     if (!province) return
     const thief = freeOfficial(id)
     const isRaided = !!province._raidTax || fuListOf(name).some((city) => S.fuRaided[city])
-    const isQuiet = !thief && !isRaided && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
+    const isQuiet = !thief && !isRaided && !province.disaster && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
     const [seen, embellished] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[way] ?? DISGUISES[0]!)
     const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!
     const proof = thief
@@ -138,6 +138,9 @@ const ABOUT = [
   '侦骑四出，边情京情皆有斩获——耳目网愈织愈密',
   '各处密报按期送到，一份也没有迟——只有一份重抄过',
   '几家茶馆添了新伙计，茶沏得不好，话听得很全',
+  '城门口多了个修伞的，晴天也坐着',
+  '卖糖的换了一条街，街上的话也跟着来了',
+  '番役磨穿了两双靴，本子上添了三页',
 ]
 function zeal(): number {
   if (S.intel >= 60) return 0.45

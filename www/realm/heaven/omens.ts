@@ -6,6 +6,7 @@ import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { type GameState, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
+import { crownPrince } from '../../family/children/house'
 
 // What kind of year it will be: drawn a year ahead, foretold in winter, not always rightly, and fulfilled when it begins.
 
@@ -65,7 +66,7 @@ export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
       effect: '漕粮-35、民心-6、陕乱+1、军心+3',
       seen: [
         ['赤旱经岁，北地尤甚', '减膳撤乐，正在今日。'],
-        ['汾河边上的人家，下到河心去挑水', '投军的父子同来，只求分在一口锅里。'],
+        ['黄河边上的人家，下到河心去挑水', '投军的父子同来，只求分在一口锅里。'],
         ['井里放下去的桶，听得见底', '驿路上的行人，白日也要结伴。'],
         ['连柳树也不发芽，喜鹊改在庙梁上做窝', '御膳房请旨减菜，先减的是看菜。'],
       ],
@@ -146,7 +147,7 @@ function prophesyFall(report: Report): void {
   const rebels = Object.values(S.forces.rebels).reduce((sum, { men }) => sum + men, 0)
   if (rebels <= 0) return report.line('钦天监密奏：来岁甲申，谶纬之家颇有危言——然内寇既平，天命在我，可安圣怀。')
   report.line(
-    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇未平（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${S.princes.some(({ dead }) => !dead) ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
+    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇未平（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${crownPrince() && !S.flags.taiziNJ ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
     'warning',
   )
 }

@@ -32,7 +32,7 @@ export function heavenSeasonCheck(report: Report): void {
   if (!portent) return
   const struck = calamity ? _regionalHit(portent.provs!, portent.unrest!) : touch(portent)
   const detail = befall(portent, struck, !blessing)
-  report.line(`${calamity ? '天下大祲' : '天象'} · ${portent.t}<br>${detail}`, blessing ? undefined : 'warning', struck)
+  report.line(`${calamity ? '天下大祲' : '灾祥'} · ${portent.t}<br>${detail}`, blessing ? undefined : 'warning', struck)
 }
 
 /** A drought asks nobody who holds the land; only a court in the south hears nothing of the north. */
@@ -86,7 +86,7 @@ function befall(portent: Portent, struck: readonly string[], saddens: boolean): 
 }
 function leaveDisaster([name, disaster, level]: NonNullable<Portent['leaves']>): string {
   Object.assign(S.provinces[name]!, { disaster, disasterLv: level })
-  return `${plainName(name)}${disaster}（${level}）`
+  return `${plainName(name)}${disaster}` // it may ease before the report is read
 }
 function decimate(province: ProvinceRecord, survive: number): void {
   if (!province.popN) return

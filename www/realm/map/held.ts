@@ -2,12 +2,12 @@ import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { FU_META } from './prefectures'
 
-/** The garrison towns of the north stand and fall with the province behind them. */
+/** The garrison towns of the north stand and fall with the province behind them, or with the city around them. */
 const BEHIND: Readonly<Record<string, string>> = {
   辽东: '京师(北直隶)',
   蓟镇: '京师(北直隶)',
   宣府: '京师(北直隶)',
-  大同: '山西',
+  大同: '大同府',
   延绥: '陕西',
   宁夏: '陕西',
   甘肃: '陕西',
@@ -16,8 +16,9 @@ const BEHIND: Readonly<Record<string, string>> = {
 
 /** A province, a prefecture or a garrison town of which this court can still decide anything. */
 export function placeHeld(place: string): boolean {
+  if (place === '辽东' && S.flags.ningyuanLeft && !S.flags.liaoRetaken) return false // its last towns were given up
   const holder = S.fuOwn?.[place]
   if (holder) return holder === 'ming'
-  const province = BEHIND[place] ?? FU_META[place]?.parent ?? place
-  return provHeld(province)
+  const behind = BEHIND[place]
+  return behind ? placeHeld(behind) : provHeld(FU_META[place]?.parent ?? place)
 }

@@ -8,6 +8,7 @@ export const LATER_PETITIONS: readonly Written[] = [
     id: 'z_more_b01',
     from: '某冰窖户',
     title: '奏为冰薄四寸不敢下人事',
+    place: '京师(北直隶)',
     text: '采冰须厚一尺，方可下人。近年只结四寸，监里照旧催冰。下冰的腰里系一根绳，绳头攥在岸上老父手中；冰响一声，满河的绳都收紧。乞内帑一万两，往深山采运；不然，宫里夏日少用些冰。',
     acts: [
       ['入山采冰', '准', { neichu: -1 }],

@@ -98,6 +98,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'authorEdict',
     from: '内阁',
     title: '章奏积压疏',
+    place: '京师(北直隶)', // the papers were left there
     text: '文书房积章奏二千一百件，不批，不驳，不发。箱满堆地，地满垫脚。臣等昨日进去，左脚踩着江防，右脚踩着盐法。内臣言圣躬有限，章奏无穷，看不完便不如不看。最底下一件是神庙时所上，请勿积压章奏，上有朱批一个「是」字，没有发出来。',
     choices: [
       { t: '亲阅尽发，一月为期', effect: { energy: -12, wenguan: 6, authority: 2 }, hint: '一个月后，文书房能看见地' },

@@ -1,4 +1,5 @@
 import { marked } from '../../../core/marks'
+import { provHeld } from '../../../core/reign/lands'
 import { loss } from '../../../core/state'
 import { bandsIn } from '../realm-now'
 import type { MemorialRow } from '../row'
@@ -51,7 +52,7 @@ export const REBELS: readonly MemorialRow[] = [
     from: '湖广巡抚',
     title: '流寇出没楚豫疏',
     place: '湖广',
-    if: (s) => Object.values(s.forces.rebels).some((band) => band.men >= 5) && bandsIn('湖广', '河南') > 1,
+    if: (s) => provHeld('河南') && Object.values(s.forces.rebels).some((band) => band.men >= 5) && bandsIn('湖广', '河南') > 1,
     text: '流寇往来两省之间，臣与河南各守省界。三月以来，臣报捷三次，彼亦报捷三次，皆曰「逐贼出境」。臣将六道捷报按日排开，原是同一股贼，在界上走了六趟。请发二十万两，合兵越界追之。诸将言越界违制，获罪者谁。若终不许越界，臣下月又当报捷。',
     choices: [
       { t: '合兵追剿，界石不论', effect: { treasury: -20, army: 2 }, hint: '粮饷先行，将士才迈得过那块石头' },

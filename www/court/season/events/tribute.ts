@@ -2,6 +2,7 @@ import { stampNow } from '../../../core/calendar'
 import { chance } from '../../../core/random'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
+import { koreaKneels } from '../../../realm/foreign/neighbours/powers/history'
 
 // Now and then a tributary state sends an envoy, one state after the other.
 
@@ -24,10 +25,12 @@ export const TRIBUTE_POOL: readonly Tributary[] = [
 
 export function tryTribute(): boolean {
   if (S.year < 1629 || stampNow() - (S.flags.tributeAt ?? 0) < 8 || !chance(0.15)) return false
-  const next = (S.flags.tributeN ?? 0) % TRIBUTE_POOL.length
+  const inTurn = (turn: number): string => TRIBUTE_POOL[turn % TRIBUTE_POOL.length]!.n
+  let next = S.flags.tributeN ?? 0
+  if (inTurn(next) === '朝鲜' && koreaKneels()) next++
   S.flags.tributeAt = stampNow()
-  S.flags.tributeN = (S.flags.tributeN ?? 0) + 1
-  return raise('tribute', TRIBUTE_POOL[next]!.n)
+  S.flags.tributeN = next + 1
+  return raise('tribute', inTurn(next))
 }
 
 function tribute(state: string): Scene | undefined {

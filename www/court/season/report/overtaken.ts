@@ -11,11 +11,11 @@ import { placesLost } from './quarter-start'
 const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|溃|败/
 
 /** Warnings of what has now happened. */
-const OF_BANDS = /^流寇窜扰【|之众盘踞不去|^塘报：北骑聚于/
+const OF_BANDS = /^流寇窜扰【|之众盘踞不去|^塘报：北骑聚于|戍卒单薄（/
 /** It was over, and has come back. */
 const RELIEVED = /水患得解/
 /** hungrier than before, or laid waste */
-const SHAANXI_SUFFERS = /陕乱\+|陕西(民乱\+|告急逾期不援)/
+const SHAANXI_SUFFERS = /陕乱\+|陕西(民乱\+|告急逾期不援|饥民(成群结队|已聚众))|僭立名号/
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
 const LASTS = /[^。]+未退（[^）]*），来季仍须留意。/
@@ -41,12 +41,16 @@ const partings = (lines: readonly Line[]): Parting[] =>
   lines.flatMap(({ text, ids = [] }, at) =>
     OF_PARTING.test(text) ? S.officials.filter(({ id }) => ids.includes(id)).map(({ name }) => ({ name, at })) : [],
   )
-/** His office or merit may stand behind his name. Where he alone is named, he stays. */
+const NEW_POST = /^补[^、。 ]+/
+/** His office, merit or new post may stand behind his name, or his name behind his province. Where he alone is named, he stays. */
 function withoutName(text: string, name: string): string {
-  const at = text.indexOf(name)
-  if (at < 0) return text
-  const behind = at + name.length
-  const end = text[behind] === '（' ? text.indexOf('）', behind) + 1 : behind
+  const named = text.indexOf(name)
+  if (named < 0) return text
+  const behind = named + name.length
+  const inBrackets = text[named - 1] === '（' && text[behind] === '）'
+  const at = inBrackets ? text.lastIndexOf('、', named) + 1 : named
+  const post = NEW_POST.exec(text.slice(behind))?.[0] ?? ''
+  const end = inBrackets ? behind + 1 : text[behind] === '（' ? text.indexOf('）', behind) + 1 : behind + post.length
   if (text[end] === '、') return text.slice(0, at) + text.slice(end + 1)
   return text[at - 1] === '、' ? text.slice(0, at - 1) + text.slice(end) : text
 }
@@ -60,10 +64,17 @@ function withoutGone(line: Line, at: number, gone: readonly Parting[]): Line {
   return { ...line, text }
 }
 
+/** Nor does a list of several lands name one that has fallen. */
+const withoutFallen = (line: Line, fallen: readonly string[]): Line =>
+  line.kind === 'warning' || line.kind === 'finance' || OF_LOSS.test(line.text)
+    ? line
+    : { ...line, text: fallen.reduce((text, land) => withoutName(text, land), line.text) }
+
 /** Without what is told of a land as ours that has fallen since, and of a man who is gone since. */
 export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const fallen = placesLost().filter((place) => place in S.provinces)
-  const isOfFallen = ({ text, ids = [] }: Line): boolean => {
+  const isOfFallen = ({ text, kind, ids = [] }: Line): boolean => {
+    if (kind === 'finance') return false // the quarter's money was paid all the same
     const named = ids.map((id) => own(FU_META, id)?.parent ?? id).filter((id) => id in S.provinces)
     const lands = named.length ? named : landsToldOf(text)
     return lands.length > 0 && lands.every((land) => fallen.includes(land)) && !OF_LOSS.test(text)
@@ -82,5 +93,5 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
     .filter((line, at) =>
       line.kind === 'warning' ? !isOld(line) : !((fallen.length > 0 && isOfFallen(line)) || isOfGone(line, at) || isUndone(line)),
     )
-    .map((line) => asItIs(withoutGone(line, lines.indexOf(line), gone), fallen))
+    .map((line) => asItIs(withoutFallen(withoutGone(line, lines.indexOf(line), gone), fallen), fallen))
 }

@@ -87,7 +87,7 @@ const MOST = 8
 const isObituary = ({ text }: Line): boolean => text.startsWith('讣闻')
 /** A whole land, or an army in its midst, weighs more than a city. */
 const GRAVEST = /直薄京师|易帜|既陷|大入/
-const CITY_LOST = /省城陷|攻陷【/
+const CITY_LOST = /[省各]城陷|攻陷【/
 const GRAVE = /来岁甲申|直薄|大入|入塞|陷|告急|告警|窜入|民变|哗变|克复|解围|之围解|大捷/
 /** told of some land every quarter */
 const ROUTINE = /老营分出贼股|老营：贼设官/

@@ -12,8 +12,10 @@ const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
   zud: () => isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/),
   wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isUnboundOr('wu', /关宁|宁远|辽|山海/),
   chen: () => ministerOfWar()?.id === 'chen',
-  gaoJ: () => S.officials.some((official) => official.id === 'gaoJ' && !awaitsVerdict(official) && !_posIdle(official.pos)), // he brings an army
+  gaoJ: () => serves('gaoJ'), // he brings an army
+  shi: () => serves('shi'),
 }
+const serves = (id: string): boolean => S.officials.some((official) => official.id === id && !awaitsVerdict(official) && !_posIdle(official.pos))
 function isUnboundOr(id: string, post: RegExp): boolean {
   const official = freeOfficial(id)
   return !!official && !awaitsVerdict(official) && (!_inOffice(official) || post.test(`${official.pos}${official.post ?? ''}`))

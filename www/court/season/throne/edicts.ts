@@ -64,7 +64,7 @@ function answerTo({ from, title, t, k }: Edict): Line {
   }
   return {
     text: pick([
-      `回奏：「${title}」已着${office}遵办，奉行如仪。`,
+      board && !head ? `回奏：「${title}」已发${office}，候堂官到任施行。` : `回奏：「${title}」已着${office}遵办，奉行如仪。`,
       `回奏：「${title}」——有司具文申报，四方观望其效。`,
       `回奏：「${title}」——科道抄参在案，尚未见大利病。`,
     ]),

@@ -2,7 +2,7 @@ import { pick } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { _inOffice } from '../../../officials/offices/at-court'
+import { _inOffice, atCourt } from '../../../officials/offices/at-court'
 import { factionPower } from '../../../officials/offices/parties'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -36,7 +36,9 @@ export function factionGrudge(report: Report): void {
     if (weight < 3) continue
     const members = S.officials.filter((official) => official.faction?.startsWith(party) && _inOffice(official))
     if (members.length < 3 || meanLoyalty(members) >= 40) continue
-    const leaving = pick(members)
+    const sour = members.filter(({ loyalty }) => (loyalty ?? 50) < 40)
+    const seen = sour.filter(atCourt)
+    const leaving = pick(seen.length ? seen : sour)
     loss(S, 'wenguan', 2)
     loss(leaving, 'loyalty', 3)
     report.line(`${party}诸臣怨望日深，${afresh('怨望', SULKING)}，${leaving.name}已有去志。`, 'warning', [leaving.id])

@@ -9,7 +9,7 @@ import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { EnemyArmy } from '../../register/army'
 import { unitOf } from '../../register/doors'
-import { strengthen, weaken } from '../../register/enemy'
+import { leaderIn, strengthen, weaken } from '../../register/enemy'
 import { _nextRebLeader, hasFallen, mayLead } from '../falling/leaders'
 
 // The great bands: the one of Shaanxi, which hunger feeds, and the one that breaks out of it into Henan.
@@ -43,7 +43,10 @@ export function growShaanxiBand(report: Report): void {
 /** Quarters in a row in which nobody has fought them. Returns what that adds to their growth. */
 function countNeglect(report: Report): number {
   const quarters = S.flags._rebActedQ === stampNow() ? 0 : Math.min(12, (S.flags._rebNeglect ?? 0) + 1)
-  if (quarters === 4) report.line('流寇久旷天讨，诸营并合，势益燎原——乡野但知有闯王，不知有朝廷。宜速赴行省【平叛】或移军进剿！', 'warning', ['陕西'])
+  if (quarters === 4) {
+    const known = `乡野但知有${leaderIn('陕西')}，不知有朝廷`
+    report.line(`流寇久旷天讨，诸营并合，势益燎原——${known}。宜速赴行省【平叛】或移军进剿！`, 'warning', ['陕西'])
+  }
   if (quarters === 8) {
     const { 山西: shanxi } = S.provinces
     if (shanxi && !shanxi._dominion) gain(shanxi, 'unrest', 5)
@@ -62,7 +65,7 @@ function swell(band: EnemyArmy, neglected: number, report: Report): void {
   const most = 8 + (famine >= 3 ? 2 : 0) + (S.people < 35 ? 2 : 0)
   if (growth < 0) weaken(band, -growth)
   else if (growth > 0 && !strengthen(band, growth, most) && chance(0.3))
-    report.line('流寇裹挟已极——秦地饥民大半入伙，山野无可再裹之众，其势止于此。', 'lasting', ['陕西'])
+    report.line('流寇裹挟已极——秦地饥民大半入伙，来得再多，营中也分不出粮，其势止于此。', 'lasting', ['陕西'])
 }
 
 const bandOf = (leader: string): string => ([LI_ZICHENG, GAO_YINGXIANG].includes(leader) ? '闯王军' : '秦地流寇')
@@ -85,6 +88,7 @@ function succeed(band: EnemyArmy, report: Report): void {
   if (S.year >= 1636 && band.leader !== LI_ZICHENG && mayLead(LI_ZICHENG)) {
     const late = band.leader
     follow(band, LI_ZICHENG)
+    band.note = '逃来的边军教饥民列队，营里有了马匠和裁缝。打散的人，隔几日又寻着炊烟回来。'
     const how = late === GAO_YINGXIANG && !isHeardOf(late) ? '高迎祥败殁，李自成继称闯王' : '陕西诸营改推李自成为首，号闯王'
     report.line(`${how}——流寇之势，已成大患！`, 'warning', ['陕西'])
   } else if (S.year >= 1631 && band.men >= 1 && band.leader === '王嘉胤' && mayLead(GAO_YINGXIANG)) {

@@ -6,6 +6,7 @@ import { fmtN } from '../../../core/reign/figures'
 import { isHeld, lostLands } from '../../../core/reign/lands'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 import { isFree } from '../../../officials/register/out-of-office'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { menByProvince } from '../../register/counting'
@@ -60,10 +61,11 @@ function settleDown(name: string, province: ProvinceRecord): void {
   if (province.unrest < 50) delete province._minbianWarn
 }
 
+const UNGUARDED = ['乡间奸宄结伙，官府不敢问', '集上有人明着卖刀，差役绕着走', '更夫打到二更便收了梆子', '乡里失了牛，不去报官，去问山上']
 function slide(name: string, province: ProvinceRecord, strength: string, report: Report): void {
   const warn = (text: string): void => report.line(`${name}${text}`, 'warning', [name])
   gain(province, 'unrest', 2)
-  if (chance(0.25)) warn(`戍卒单薄（${strength}），乡间奸宄结伙，官府不敢问——宜留兵镇抚。`)
+  if (chance(0.25)) warn(`戍卒单薄（${strength}），${afresh('戍卒单薄', UNGUARDED)}——宜留兵镇抚。`)
   const { unrest, jianbing = 0 } = province
   if (unrest >= 62 && unrest < 72 && !province._minbianWarn && chance(0.22)) {
     province._minbianWarn = 1

@@ -4,13 +4,14 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
-import { isHeld, leftBehind } from '../../../core/reign/lands'
+import { isHeld, leftBehind, provHeld } from '../../../core/reign/lands'
 import { _provPop } from '../../../core/reign/population'
 import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { fuSetProv } from '../../../realm/foreign/changing-hands'
+import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import type { EnemyArmy } from '../../register/army'
 import { menByProvince } from '../../register/counting'
@@ -40,7 +41,7 @@ export function flow(report: Report): void {
   const guarded = garrisonRatio(menByProvince())
   if (shaanxi && shaanxi.men >= 2.5) {
     const pressed = !leftBehind('陕西') && ((unitOf('sanbian')?.supply ?? 0) > 55 || guarded('陕西') >= 1)
-    const why = pressed ? '为官军所逼，溃围而出' : '乘虚蹈隙'
+    const why = pressed && provHeld('陕西') && guarded('陕西') >= 0.3 ? '为官军所逼，溃围而出' : '乘虚蹈隙'
     if (chance(pressed ? 0.45 : 0.25)) _rebFlow('陕西', ['山西', '河南', '湖广', '四川'], why, report)
   }
   if (henan && henan.men >= 3 && chance(0.3)) _rebFlow('河南', ['湖广', '山东', '山西', '南直隶'], '分股四掠', report)
@@ -50,6 +51,12 @@ const garrisonRatio =
   (province: string): number =>
     fmtN(men[province]) / Math.max(0.1, _provGarrisonNeed(province))
 
+const BROKE_IN = [
+  '借过的锅不还，借过的路也不还',
+  '带路的是本地人，欠了三年的租',
+  '头一日在村口买饼，第二日卖饼的也跟着走了',
+  '过河先问桥在哪里，过了河便把桥拆了',
+]
 /** A part of the band breaks into the neighbour that is guarded worst. */
 function _rebFlow(from: string, targets: readonly string[], why: string, report: Report): void {
   const { rebels } = S.forces
@@ -64,7 +71,7 @@ function _rebFlow(from: string, targets: readonly string[], why: string, report:
   if (!to) return
   const men = weaken(band, Math.min(band.men * 0.35, 1.8))
   const { name, leader, supply, support } = band
-  const note = `自${from}破境而入。借过的锅不还，借过的路也不还。`
+  const note = `自${from}破境而入。${afresh('破境', BROKE_IN)}。`
   rebels[to] = { name, leader, supply, men, support: Math.max(30, support - 5), note }
   gain(S.provinces[to]!, 'unrest', Math.round(8 + men * 3))
   S.log.push(`${name}窜入${to}`)
@@ -72,6 +79,9 @@ function _rebFlow(from: string, targets: readonly string[], why: string, report:
 }
 
 // ---- in the province
+
+/** The report has told it already: that he stays, or thrives, is news of the next quarter. */
+const hasJustCome = (name: string, { lines }: Report): boolean => lines.some(({ text }) => RegExp(`[窜蔓]入【?${name}`).test(text))
 
 /** Bandits who began as somebody's neighbours. */
 export function growBandits(report: Report): void {
@@ -82,14 +92,23 @@ export function growBandits(report: Report): void {
     if (growth > 0) strengthen(band, growth, band.name.includes('土寇') ? 4 : 6)
     else weaken(band, -growth, 0.1)
     if (province.unrest >= 60) gain(province, 'unrest', 1)
-    if (band.men < 1.5 || S.flags[`tuko_${name}`]) continue
+    if (band.men < 1.5 || S.flags[`tuko_${name}`] || hasJustCome(name, report)) continue
     S.flags[`tuko_${name}`] = 1
     S.flags[`panju_${name}`] = 1 // the same news
     report.line(`${leaderIn(name)}在${name}坐大，${afresh('坐大', ROOTED)}——再不进剿，恐成燎原！`, 'warning', [name])
   }
 }
 
-const ROOTED = ['劫掠公行，县城昼闭', '自派粮差，乡里一季完两回粮', '占了渡口收过路钱，官船也照数交', '在集上招人，管饭，不问来历']
+const ROOTED = [
+  '劫掠公行，县城昼闭',
+  '自派粮差，乡里一季完两回粮',
+  '占了渡口收过路钱，官船也照数交',
+  '在集上招人，管饭，不问来历',
+  '集上的秤换成他的，比官秤还准些',
+  '替人断起了田界，告状的不再进县城',
+  '往各村派了里长，派的还是原来那几个',
+  '拿粮换铁，四乡的犁少了一半',
+]
 
 /** However well a province is governed, it is not quiet while a band sits in it. */
 const HAUNTED = 50
@@ -112,7 +131,7 @@ export function occupy(report: Report): void {
     province.unrest = Math.max(province.unrest, Math.min(HAUNTED, Math.round(band.men * 10)))
     loss(province, 'morale', many ? 2 : 1, 5)
     thin(name, many ? 0.005 : 0.002, 10)
-    if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`]) continue
+    if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`] || hasJustCome(name, report)) continue
     S.flags[`panju_${name}`] = 1
     report.line(`${name}虽无水旱，然${leaderIn(name)}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`, 'warning', [
       name,
@@ -142,17 +161,24 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   province.lostTo = 'rebels'
   province.lostQ = stampNow()
   ops._wonderLost?.(name, 'rebels')
+  const held = fuListOf(name).filter((prefecture) => S.fuRaided[prefecture] === 'qing')
   guard('fuSetProv', () => fuSetProv(name, 'daxi'))
   routForcesFrom(name, report)
   ops._fiefFall?.(name, report)
   thin(name, 0.15)
   province.unrest = 60
   weaken(band, 1.5, 1)
-  const joined = scatterOfficialsFrom(name, report, 'rebels', '省城陷')
+  const joined = scatterOfficialsFrom(name, report, 'rebels', '各城陷')
   gain(band, 'support', 4 * joined, 95)
   change({ authority: -5 })
   S.log.push(`${name}陷于流寇`)
-  report.line(`${name}省城陷落，全省易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「出兵收复」）`, 'warning', [name])
+  report.line(`${name}全省陷落，州县易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「出兵收复」）`, 'warning', [name])
+  if (held.length)
+    report.line(
+      `${held.slice(0, 3).map(_fuDisp).join('、')}${held.length > 3 ? '诸城' : ''}的北骑见四面都换了旗，驮着掳来的东西出塞去了，城也归了贼。`,
+      'warning',
+      [name],
+    )
 }
 
 declare module '../../../realm/provinces/province' {

@@ -43,7 +43,7 @@ export function showProvRecruit(name: string): void {
           toPanel(name)
         },
     refresh: () => showProvRecruit(name),
-    body: html`<p class="read">先择兵种。兵力越多，每季节饷越重——今天下约 <b>${Math.round(men.all * 10) / 10}</b> 万，季饷约 <b>${pay}</b> 万两、口粮 <b>${Math.round(ration)}</b> 万石。</p>
+    body: html`<p class="read">先择兵种。兵力越多，每季饷银越重——今天下约 <b>${Math.round(men.all * 10) / 10}</b> 万，季饷约 <b>${pay}</b> 万两、口粮 <b>${Math.round(ration)}</b> 万石。</p>
       ${joining(name).map((line) => html`<p class="entry">${line}</p>`)}
       <p class="entry note">沿海可练水军，边地可募边骑，腹地以步军为主。银粮当下扣除，兵丁下季入伍。</p>`,
     acts: html`<h4>可选兵种</h4>${_provKinds(name).map((kind) => kindOf(name, kind))}`,

@@ -67,6 +67,12 @@ function serveTheirOfficers(report: Report): void {
   if (officers.length) report.line(`军户隐占年滋——卫所册上之军，日渐为将官私役（军门贪墨+1）。${afresh('隐占', HIDDEN)}。`)
 }
 
+const DESERTED = [
+  '卫所之制，至此名存实亡！',
+  '点卯的军官对着空场念完了名册，册上仍写全到。',
+  '营门没有锁，里头也没有什么可锁。',
+  '追逃的差人回来一半，另一半也没有回来。',
+]
 function runAway(report: Report): void {
   const provinces = Object.keys(S.provinces).filter(provHeld)
   if (!provinces.length) return
@@ -75,7 +81,7 @@ function runAway(report: Report): void {
   const garrison = S.forces.ming.find(({ prov, _local, men }) => prov === province && _local && men > 0.6)
   const fewer = garrison && lose(garrison, 0.5) > 0
   report.line(
-    `${province}卫所军户大逃亡——屯田被夺、粮饷经年不至，军户相率亡去${fewer ? '，额兵顿减五千' : ''}。卫所之制，至此名存实亡！（改制或整顿，皆在眼前）`,
+    `${province}卫所军户大逃亡——屯田被夺、粮饷经年不至，军户相率亡去${fewer ? '，额兵顿减五千' : ''}。${afresh('军户逃亡', DESERTED)}（改制或整顿，皆在眼前）`,
     'warning',
     [province],
   )

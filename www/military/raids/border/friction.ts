@@ -83,7 +83,7 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
     loss(army, 'morale', 4, 20)
   }
   S.log.push(`${name}犯边，${provHeld(place) ? place : '近边诸堡'}被掠`)
-  report.line(`边衅爆发：${name}骑犯${provHeld(place) ? place : '近边诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（摩擦已泄）`, 'warning')
+  report.line(`边衅爆发：${name}骑犯${provHeld(place) ? place : '近边诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（积衅已泄）`, 'warning')
 }
 function skirmish(army: ArmyUnit | undefined): void {
   if (army) loss(army, 'morale', 1, 20)

@@ -25,9 +25,9 @@ export function border(): Markup {
   if (!targets.length)
     return html`<p class="empty"><span>${inSouth() ? '边墙已在北兵手里。先北伐复京，再说边情。' : '四裔粗定，边堠无警。'}</span></p>`
   const burnt = S.flags.shaoHuangYear === S.year ? '（今秋已烧）' : ''
-  return html`<p class="note">摩擦逐季而长：六十则游骑扰边，满百则大掠一场。</p>
+  return html`<p class="note">积衅逐季而长：六十则游骑扰边，满百则大掠一场。</p>
     <ul class="rows friction">${targets.map(card)}</ul>
-    <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌摩擦大减，来岁入犯乏力；边军士气+3，间或遇邀击折兵${burnt}</small></button>
+    <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌积衅大减，来岁入犯乏力；边军士气+3，间或遇邀击折兵${burnt}</small></button>
     ${S.flags.raidFore && ifVideos(express(S.flags.raidFore))}`
 }
 /** The report has foretold a raid, and sent him here. */
@@ -39,6 +39,6 @@ function card({ id, name }: FrictionTarget): Markup {
   const [, level] = LEVELS.find(([least]) => friction >= least)!
   const loud = friction >= LOUD && 'down'
   const why = friction < 15 ? '其地粗安——使节不必虚行。' : whyNoFrictionEnvoy()
-  return html`<li><p><b>${name}</b>　<span class="${loud}">摩擦 ${friction} · ${level}</span><i class="meter ${loud}" style="--v:${friction}%"></i></p>
-    <button class="btn" ${on('frictionEnvoy', id)} ${barred(why)}>遣使修好<small>国库−8 · 摩擦−25</small></button></li>`
+  return html`<li><p><b>${name}</b>　<span class="${loud}">积衅 ${friction} · ${level}</span><i class="meter ${loud}" style="--v:${friction}%"></i></p>
+    <button class="btn" ${on('frictionEnvoy', id)} ${barred(why)}>遣使修好<small>国库−8 · 积衅−25</small></button></li>`
 }

@@ -36,7 +36,7 @@ export function frictionEnvoy(id: string): void {
   clamp()
   ops.save?.()
   ops.showWar()
-  tip(`使节赍币帛出塞，${name}酋首受书——边关烽燧稍稀，互市驼铃渐闻。摩擦-25、外夷+1。`, 4200)
+  tip(`使节赍币帛出塞，${name}酋首受书——边关烽燧稍稀，互市驼铃渐闻。积衅-25、外夷+1。`, 4200)
 }
 
 export function whyNoFire(): string {

@@ -29,11 +29,8 @@ export function harassRim(report: Report): void {
   gain(S.provinces[province]!, 'unrest', 8)
   const { grain = 0 } = change({ grain: -4 })
   S.log.push(`流寇窜扰${province}`)
-  report.line(
-    `流寇窜扰【${province}】边境——${afresh('窜扰', HARRIED)}，民乱+8${grain ? `、粮${grain}万石` : ''}。贼势未衰，宜早督师剿之。`,
-    'warning',
-    [province],
-  )
+  const toll = grain ? `、粮${grain}万石` : ''
+  report.line(`流寇窜扰【${province}】——${afresh('窜扰', HARRIED)}，民乱+8${toll}。贼势未衰，宜早督师剿之。`, 'warning', [province])
   if (men >= 6 && chance(0.35) && canKeepCities(province)) _wzFlipFu(province, 'lost', 1, report)
 }
 

@@ -48,9 +48,11 @@ function seize(province: string, raider: Raider, count: number, report?: Report)
     return ops._fuOnLost(prefecture, raider) || []
   })
   const names = fallen.map(_fuDisp).join('、')
+  const emptied = S.flags._sjLog?.includes(`弃${names}移民`)
+  const how = emptied ? '城里的人先已迁走，来兵把街走了一遍，没有遇着谁' : afresh('陷城', TAKEN)
   S.log.push(`${names}陷落`)
   report?.line(
-    `${raider === 'qing' ? '北骑' : leaderIn(province)}攻陷【${names}】——${afresh('陷城', TAKEN)}。本省驻军逾一万五千，即可自【军务】兴师克复。`,
+    `${raider === 'qing' ? '北骑' : leaderIn(province)}攻陷【${names}】——${how}。本省驻军逾一万五千，即可自【军务】兴师克复。`,
     'warning',
     fallen,
   )

@@ -52,7 +52,7 @@ export function strikeDisasterYear(report: Report): void {
   const names = struck.join('、')
   S.log.push(`天灾之年：${names}同罹大祲`)
   report.line(
-    `【天灾之年】天时不正，灾异并至——${names} ${struck.length} 省同罹大祲，${afresh('大祲', RUIN)}${lost && `（${lost}）`}。`,
+    `【天灾之年】天时不正，灾异并至——${names} ${struck.length} 处同罹大祲，${afresh('大祲', RUIN)}${lost && `（${lost}）`}。`,
     'warning',
     struck,
   )

@@ -9,6 +9,16 @@ import { leaderIn } from '../../../military/register/enemy'
 import { relievedNow } from './relieved'
 
 const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
+const GATHERING = [
+  '前头的扛锄，后头的背锅',
+  '里长数到一半，自己也跟着走了',
+  '问去哪里，都说去有粥的地方',
+  '过一座庙，便少一口钟',
+  '县里派人去拦，派去的也没有回来',
+  '有人走出十里，又回来接娘',
+  '官道上走不下，便从麦地里走',
+  '锁门的人少，屋里没有东西可锁',
+]
 /** The famine in Shaanxi has a meter of its own: the great rebellion grows out of it. */
 export function starveShaanxi(report: Report): void {
   if (inSouth()) return
@@ -17,12 +27,12 @@ export function starveShaanxi(report: Report): void {
     loss(S, 'army', 2)
     const leader = leaderIn('陕西')
     const gathering = leader === '贼众' ? '陕西饥民已聚众数万，号「闯王」者隐然其中' : `陕西饥民成群结队，投${leader}去了`
-    if (provHeld('陕西')) report.line(`${gathering}！（民心-3、军心-2）`, 'lasting', ['陕西'])
+    if (provHeld('陕西')) report.line(`${gathering}——${afresh('陕西从贼', GATHERING)}（民心-3、军心-2）。`, 'lasting', ['陕西'])
   }
   const { 陕西: province } = S.provinces
   if (S.shaanxi <= 0 || !isHeld(province) || province.disaster || province.unrest >= 55) return
   S.shaanxi = fmtN(Math.max(0, S.shaanxi - 0.5))
-  const season = ['feng', 'ping'].includes(S.omenCur) ? '关中岁事稍缓' : '岁虽不熟，关中尚安'
+  const season = ['feng', 'ping'].includes(S.omenCur) ? '关中岁事稍缓' : '关中虽未丰熟'
   report.line(`${season}，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
 }
 
@@ -31,7 +41,7 @@ const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
   ['粥厂开在城门外，领粥的比下地的多', '粥棚拆了，木料换成三十架犁'],
   ['赈米先过秤，后过手，下锅前还要再数一回', '粥厂的大锅翻过来晾着，麻雀在底下做了窝'],
   ['逃荒的人折回来看了看地，看完又走了', '领过粥的人来交新粮，斛面堆得比官斛还尖'],
-  ['粥棚夜里不熄火，烤火的比喝粥的多', '里长照旧敲锣叫人领粥，来了几个孩子，是看锣的'],
+  ['粥棚夜里不熄火，来迟的也有半碗', '里长照旧敲锣叫人领粥，来了几个孩子，是看锣的'],
   ['领粥的自带碗，碗一日比一日大', '施粥的大勺还了寺里，和尚说比借去时亮'],
   ['赈船到岸，先下来一个会算账的', '粥厂外踩出来的那条路，如今走的是卖菜的'],
   ['有人领了米不走，问地里的种粮归谁管', '放赈的官走那天，没有人送，都在地里'],

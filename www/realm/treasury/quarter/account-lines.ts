@@ -14,7 +14,7 @@ const signed = (amount: number): string => `${amount >= 0 ? '+' : ''}${fmtN(amou
 function toldSilver(report: Report): string {
   const { revenue, spending, balance } = accountOf(report)
   const { pay, payTroops, payBase, clanPay, men } = spending
-  const clan = clanPay ? `含宗禄示意${clanPay}` : ''
+  const clan = clanPay ? `含宗禄${clanPay}` : ''
   const local = men.local ? `，其中额设卫所约${men.local}万（饷约二成二、粮三成五）` : ''
   const parts = `兵饷${payTroops}+基干${payBase}${clan}，兵约${men.all}万${local}`
   return `太仓：岁入 <b>${revenue.income}</b> − 军俸 <b>${pay}</b>（${parts}）→ 库银 <b>${signed(balance)}</b>（此笔仅岁入减军俸，本季全部出入见上总览表）。`

@@ -86,7 +86,7 @@ export function bookYields(report: Report): void {
   }
   S.treasury = fmtN(S.treasury)
   S.grain = fmtN(S.grain)
-  if (told.length) report.line(`新政/互市岁利：${told.join('、')}${stored ? '——已入太仓与漕仓' : ''}。`, 'finance')
+  if (told.length) report.line(`新政/互市岁利：${told.join('、')}${stored ? '——银粮已入太仓与漕仓' : ''}。`, 'finance')
 }
 
 function calmWaters(): string | undefined {

@@ -212,7 +212,7 @@ export const ARMY: readonly Family[] = [
         '马价银足买马两千，寺中实得二百。问其余，主簿指壁：《百骏图》二十卷，裱成入册。',
       ],
     },
-    lands: { 缺马: '宣府' },
+    lands: { 缺马: '辽东' },
   },
   {
     id: 'jy_mubing',

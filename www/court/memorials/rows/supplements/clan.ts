@@ -1,4 +1,5 @@
 import { marked } from '../../../../core/marks'
+import { provHeld } from '../../../../core/reign/lands'
 import { type GameState, loss } from '../../../../core/state'
 import { isOfHouse } from '../../../../family/children/house'
 import { weaken } from '../../../../military/register/enemy'
@@ -13,7 +14,7 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     from: '户部·宗人府',
     title: '藩禄积重疏',
     place: '山西',
-    if: (s) => s.year >= 1633,
+    if: (s) => s.year >= 1633 && provHeld('河南'),
     text: '山西一府，亲兄弟百人，岁时家宴，先递名帖，方知谁是兄长。河南一省存留粮，尽给宗禄，尚欠其半。裁下等禄米，岁省三十五万两；许其应试经商，可省十二万。宗人府言骨肉之亲，不当论银。臣部不敢争，只问过赴宴的一位：百人之中识得几人？答：识得厨子。',
     choices: [
       { t: '裁下等宗室禄米', effect: { treasury: 35, xungui: -6, harem: -4 }, ends: 1, hint: '家宴减了菜，宫里宫外都有人说闲话' },

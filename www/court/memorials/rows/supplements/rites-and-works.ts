@@ -53,8 +53,9 @@ export const FURTHER_RITES: readonly MemorialRow[] = [
         effect: { treasury: -60, grain: 10 },
         flag: 'hhgongDone',
         hint: '河南、山东动乱-15，灾情得解；铁牛停料',
-        fn({ provinces }) {
-          for (const province of [provinces.河南, provinces.山东]) {
+        fn(state) {
+          if (state.grandEvent?.id === 'huanghe') state.grandEvent = null // the great breach is a part of it
+          for (const province of [state.provinces.河南, state.provinces.山东]) {
             if (!province) continue
             loss(province, 'unrest', 15, 5)
             endDisaster(province)

@@ -41,7 +41,7 @@ export function refugeeTick(report: Report): void {
     const governor = governors.get(name)
     const saved = governor && relieve(province, governor)
     if (saved) {
-      reliefs.push(`${nameOf(governor)}抚${name}（活流民 ${saved} 万）`)
+      reliefs.push(`${nameOf(governor)}赈${name}（活流民 ${saved} 万）`)
       ids.push(governor.id, name)
     }
     if (province.refugees! > 0) thin(name, province, report)

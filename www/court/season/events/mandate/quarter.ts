@@ -26,8 +26,10 @@ export function huangmingTick(report: Report): void {
   const told = S.flags.hmUsed ?? []
   const ahead = HUANGMING_TASKS.filter((task) => !isMet(task) && (task.may?.(S) ?? true)) // nobody is set what he has done
   const untold = ahead.filter(({ id }) => !told.includes(id))
-  const next = pick([untold, ahead, HUANGMING_TASKS].find(({ length }) => length)!)
-  S.flags.hmUsed = [...(untold.length ? told : []), next.id]
+  const late = told.slice(-4) // a new round does not begin with them
+  const rested = ahead.filter(({ id }) => !late.includes(id))
+  const next = pick([untold, rested, ahead, HUANGMING_TASKS].find(({ length }) => length)!)
+  S.flags.hmUsed = [...(untold.length ? told : late), next.id]
   const posting = { id: next.id, at: stampNow() }
   S.huangming = posting
   report.line(`【新悬皇命】${next.title}——${next.text}（应之则赏：${next.rwTxt}${S.year > 1627 ? '' : '；顶栏可见当前皇命'}）`, 'notice')

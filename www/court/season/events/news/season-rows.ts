@@ -34,7 +34,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   { t: '山东教门余众借庙会聚至千人，州县遣兵围散。搜出的全是扁担，两头都磨尖了。', effect: { people: -2 } },
   { t: '泰西教士进千里镜一架。钦天监监正举镜望月，半晌不语，回衙告了三日假。', effect: { foreign: 3 } },
   {
-    t: '黄河漫决于河南，水过处只余树梢。急拨帑银堵口，河工领到新锹，认出木柄是旧年堤上的桩。',
+    t: '黄河在河南又漫一口，水过处只余树梢。急拨帑银堵上，河工领到新锹，认出木柄是旧年堤上的桩。',
     effect: { treasury: -40, people: -5 },
     if: northern,
   },
@@ -78,7 +78,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     settled: ['koreaFreed'],
     if: facingJin,
   },
-  { t: '考察将近，两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
+  { t: '两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
   { t: '皇庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
   { t: '山东飞蝗蔽野，官仓以一斗粮换一斗蝗。孩童来得最早，有一个把空篓也塞进了秤盘。', effect: { grain: -20, people: 2 } },
   { t: '香山澳夷商进自鸣钟一座，到时便响。值夜内侍从此不敢打盹，陛下倒睡得踏实了些。', effect: { foreign: 4, energy: 2 } },
@@ -130,7 +130,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: (s) => s.year >= 1640 && rebels(s),
   },
   {
-    t: '辽西兵败的风声进了城。兵部说未接塘报，桥头卖纸钱的却说，他那里昨日就卖空了。',
+    t: '边上兵败的风声进了城。兵部说未接塘报，桥头卖纸钱的却说，他那里昨日就卖空了。',
     effect: { army: -5, people: -2 },
     if: (s) => s.year >= 1641 && liaoOpen(s) && s.flags._raidedY === s.year,
   },

@@ -1,3 +1,4 @@
+import { koreaKneels } from '../../../../realm/foreign/neighbours/powers/history'
 import { type NewsRow, northern } from './row'
 
 // What the street tells, in a little more than half of the quarters: slight things, told in passing.
@@ -14,7 +15,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '登州海上现出楼台，都说是太平之兆。卖板凳的最信，一文钱让人站一回。', effect: { authority: 1 } },
   { t: '曲阜孔庙柱下生了灵芝，府里派人守了三夜。头一夜就有人想掐一角，回去治咳嗽。', effect: { wenguan: 2 }, if: northern },
   { t: '南监诸生上书论漕弊，附了一张沿河收钱处的图。厂卫借去看，没有还。', effect: { intel: 1 }, if: northern },
-  { t: '济宁闸口淤了，粮船排队等水。船上的米少了些，岸上的饼多了些。', effect: { grain: -8 }, if: northern },
+  { t: '济宁闸口淤了，粮船排队等水。船上的米少了些，岸上的饼多了些。', effect: { grain: -8 }, settled: ['haiYun'], if: northern },
   { t: '景德镇烧出一件祭红，窑户不敢放上车，裹在棉被里抱进了京。瓶子收下，被子也收下了。', effect: { neichu: 3 } },
   { t: '漳泉人家结伴渡海，往台湾种蔗。码头上送行的哭完了，问下一船几时开。', effect: { foreign: 1, people: -1 } },
   { t: '口外来人说起雪灾：戍卒拆了半扇营门烤火，守备骂完，也伸手来烤。', effect: { army: -2 }, if: northern },
@@ -25,7 +26,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '巡河兵截了一船「咸菜」，缸里三成菜、七成盐。盐入了官，菜营里吃到今日。', effect: { treasury: 7 } },
   { t: '茶商出钱修通了栈道，桥头刻满捐银的名字。骡夫不识字，只晓得少绕四十里。', effect: { treasury: 4, gentry: 1 } },
   { t: '宫中下旨省用，各殿夜里只点一半灯。打更的于是添了一句：看脚下。', effect: { neichu: 4 }, if: (s) => s.neichu < 80 },
-  { t: '钦天监说紫微星明。满胡同的人抬头找，找着的都说自己早看见了。', effect: { authority: 2 } },
+  { t: '街口算命的说紫微星明。满胡同的人抬头找，找着的都说自己早看见了。', effect: { authority: 2 } },
   { t: '皇陵新栽的松都活了，陛下亲去看了一趟，走了半日山路。守陵的这才敢说，水是夜里偷着挑的。', effect: { energy: -2, authority: 1 }, if: northern },
   { t: '水师截了一条倭船，舱里刀少，漆碗多。通事翻出货账，买主的名字倒都认得。', effect: { army: 1, intel: 1 }, if: northern },
   { t: '河南麦子一茎双穗，晒到了官道上。知县的轿子绕着走，没有骂人。', effect: { grain: 12, people: 1 }, if: northern },
@@ -34,7 +35,11 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '琉球贡使在市上买了二十把伞。问他国中可是多雨，他说多风，二十把只够一年。', effect: { foreign: 2 } },
   { t: '炼丹的方士被逐出城。缇骑验他的金丹，里头是山楂，外头的金已经刮去做了盘缠。', effect: { wenguan: 1, intel: 1 } },
   { t: '北边马价又涨。贩子夸他的马日行八百里，营里的人说：那尾银，你骑它来追。', effect: { treasury: -6, army: 1 } },
-  { t: '朝鲜贡参到京，顶大的一支像个作揖的老头。礼部收参的郎中，不由还了一揖。', effect: { foreign: 2, neichu: 2 }, if: northern },
+  {
+    t: '朝鲜贡参到京，顶大的一支像个作揖的老头。礼部收参的郎中，不由还了一揖。',
+    effect: { foreign: 2, neichu: 2 },
+    if: (s) => northern(s) && !koreaKneels(),
+  },
   { t: '两个佛郎机炮手来领俸，嫌炮歪，又嫌面硬。炮校正了，面还是那样。', effect: { foreign: 2, treasury: -3 } },
   { t: '城里新开一家当铺，月息只收一分半。头一个来当东西的，是对门当铺的伙计。', effect: { people: 1, treasury: 2 } },
   { t: '口外回来的皮货商说，今年草矮羊瘦，台吉们倒比往年客气。', effect: { intel: 1, fanbu: 1 }, if: northern },

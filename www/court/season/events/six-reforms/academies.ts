@@ -79,6 +79,18 @@ const ARRIVALS: readonly ((name: string) => string)[] = [
   (name) => `${name}入京，行李是一箱书、一双备用的鞋。`,
   (name) => `${name}入京那日下雨，伞让给了书箱。`,
   (name) => `${name}入京，先问米价，后问官俸，问完自己算了算，笑了。`,
+  (name) => `${name}入京头一夜住在会馆，同屋的都睡了，他还在替人改家信。`,
+  (name) => `${name}入京，门上要名帖，他翻遍袖子，翻出半张药方。`,
+  (name) => `${name}入京，走错了衙门，跟看门的老军谈到天黑。`,
+  (name) => `${name}入京，先把路上借的驴还了，又替驴付了草料钱。`,
+  (name) => `${name}入京那日，先去书铺翻自己的集子，翻出九个错字。`,
+]
+const HOMEWARD: readonly ((name: string) => string)[] = [
+  (name) => `${name}受金而归，全数买了纸。江南纸价，为此涨了三日。`,
+  (name) => `${name}受金而归，替书院换了漏雨的瓦。学生说，雨天从此没有借口。`,
+  (name) => `${name}受金而归，还了十一家的旧账，余下的请船家吃了一顿饭。`,
+  (name) => `${name}受金而归，船还没有过闸，已叫人借去一半。`,
+  (name) => `${name}受金而归，在村口修了一座亭子。亭上不刻名字，只刻了当日的米价。`,
 ]
 function academyScholar(offered: string): Scene | undefined {
   const found = SCHOLARS.find(({ name }) => name === offered)
@@ -104,7 +116,7 @@ function academyScholar(offered: string): Scene | undefined {
         hint: '文官+1——名士归山，清议称其高',
         change: { wenguan: 1 },
         also: () => tick(name),
-        said: `${name}受金而归，全数买了纸。江南纸价，为此涨了三日。`,
+        said: inTurn(HOMEWARD)(name),
       },
     ],
   }

@@ -53,9 +53,9 @@ interface Check {
   good: boolean
 }
 function checks(province: string, land: ProvinceRecord, band: EnemyArmy): Check[] {
-  const { general } = land
   const { unrest } = reported(province, land)
   const known = generalOf(province)
+  const general = land.general ?? known
   const garrison = _provGarrison(province)
   const graft = avgGraft()
   return [

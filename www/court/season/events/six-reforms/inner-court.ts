@@ -5,6 +5,7 @@ import type { Report } from '../../../../core/report'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import { lockUp } from '../../../../officials/arrests/taking'
 import { _inOffice } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
@@ -86,31 +87,57 @@ function eunuchAndLadies(id: string, ladyId: string): Scene | undefined {
   }
 }
 
+interface Meddling {
+  told: (accused: string, eunuch: string) => string
+  scolded: (accused: string, eunuch: string) => string
+  ignored: string
+}
+const MEDDLINGS: readonly Meddling[] = [
+  {
+    told: (accused, name) =>
+      `内阁给${accused}的考语是「勤慎」。批红送出来，「勤」字叫朱笔涂成了「勒」，底下多出一个「休」。${accused}的门生捧着这张纸，在${name}值房外站了半日，出来时，字又改回去了。\n纸上一笔不多，座师家里少了一方端砚。`,
+    scolded: (_, name) => `朱笔收回御案。${name}磨了一上午的朱砂，一句话也没有。`,
+    ignored: '此事不问。京中端砚，一月之间贵了三成。',
+  },
+  {
+    told: (accused, name) =>
+      `${accused}的考语，内阁拟的是「留任」。旨意还没有下，${name}的小火者已替他备好了送行的轿子。${accused}不肯上轿，在朝房坐了一夜。第二日旨意到了：「留任」二字还在，上头多出一个「暂」。\n轿子没有撤，停在巷口等。`,
+    scolded: (_, name) => `轿子抬回了司礼监。${name}亲自去退轿钱，轿夫不敢收。`,
+    ignored: '此事不问。那顶轿子后来送走了两位侍郎。',
+  },
+  {
+    told: (accused, name) =>
+      `京堂出缺，廷推三人，${accused}居首。旨意下来，点的是第四个，第四个原不在单上。${name}说，是抄旨的人眼花，多看了一行。\n${accused}把推单揣回去，裱了起来。`,
+    scolded: (accused) => `旨意收回，重下一道，${accused}仍居首。抄旨的小内侍调去看管纸库，走时眼睛好得很。`,
+    ignored: '此事不问。往后廷推的单子，末尾都留着一行空白。',
+  },
+]
 function eunuchAndMinister(id: string, ministerId: string): Scene | undefined {
   const eunuch = freeOfficial(id)
   const minister = freeOfficial(ministerId)
   if (!eunuch || !minister) return
   const name = nameOf(eunuch)
   const accused = nameOf(minister)
+  const { told, scolded, ignored } = inTurn(MEDDLINGS)
   return {
     tag: '内廷 · 珰影',
     title: '大臣进退 · 票拟之上又有朱笔',
     speaker: inPerson(minister),
-    body: `内阁给${accused}的考语是「勤慎」。批红送出来，「勤」字叫朱笔涂成了「勒」，底下多出一个「休」。${accused}的门生捧着这张纸，在${name}值房外站了半日，出来时，字又改回去了。\n纸上一笔不多，座师家里少了一方端砚。`,
+    body: told(accused, name),
     answers: [
       {
         t: '切责司礼监，收回旁落之朱',
         hint: '皇威+1、宦官-3——然内廷衔怨',
         change: { authority: 1, eunuch: -3 },
         also: () => moveLoyalty(eunuch, -5),
-        said: `朱笔收回御案。${name}磨了一上午的朱砂，一句话也没有。`,
+        said: scolded(accused, name),
       },
       {
         t: '得过且过',
         hint: '宦官+2、文官-2——大臣寒心',
         change: { eunuch: 2, wenguan: -2 },
         also: () => moveLoyalty(minister, -4),
-        said: `此事不问。京中端砚，一月之间贵了三成。`,
+        said: ignored,
       },
     ],
   }

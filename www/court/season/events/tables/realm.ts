@@ -435,11 +435,11 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   },
   {
     cat: '市井',
-    title: '顺天乡试客满',
+    title: '顺天府试客满',
     text: '客店住满，棺材铺腾出后院租给考生，说是讨个口彩：有官，有材。',
     ch: [
       { t: '着有司善待', fx: { wenguan: 2, treasury: -2 }, log: '善待考生' },
-      { t: '照常', fx: {}, log: '乡试如常' },
+      { t: '照常', fx: {}, log: '府试如常' },
     ],
   },
   {

@@ -1,6 +1,7 @@
 import { enlist, lose, unitOf } from '../../../../military/register/doors'
 import { die } from '../../../../officials/register/death'
 import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
+import { plays } from '../who-is-there'
 
 // What history does to named men and units. Whoever is not there is passed over.
 
@@ -8,8 +9,8 @@ import { freeOfficial, livingOfficial } from '../../../../officials/register/out
 export const atLarge = (id: string): boolean => !!freeOfficial(id)
 
 export function dies(id: string, cause: string): void {
-  const official = cause === '殉国' ? freeOfficial(id) : livingOfficial(id) // nobody falls in battle from a prison
-  if (official) die(official, cause)
+  const official = livingOfficial(id)
+  if (official && (cause !== '殉国' || plays(id))) die(official, cause) // nobody falls in battle from a prison, or from his garden
 }
 
 export const riverArmyMen = (): number => unitOf('jianghuai')?.men ?? 0

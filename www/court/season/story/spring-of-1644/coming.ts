@@ -31,7 +31,7 @@ export function warnOf1644(): boolean {
   return true
 }
 function camps(): Choice {
-  return { t: '往兵马，补三大营之额', hint: `缺额 ${campsLack()} 万，【通饬补缺】可一季补足`, act: call('planCamps') }
+  return { t: '往兵马，补三大营之额', hint: `缺额 ${campsLack()} 万，银粮足用时，【通饬补缺】可一季补足`, act: call('planCamps') }
 }
 export const planCamps = (): void => ops.showForces()
 function regency(): Choice {

@@ -1,7 +1,7 @@
 import { clamp } from '../../../../core/keepers'
 import { ops } from '../../../../core/ops'
 import { flagsHold } from '../../../../core/saves/check'
-import { number, record } from '../../../../core/saves/shapes'
+import { mark, number, record } from '../../../../core/saves/shapes'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { gain, loss, S } from '../../../../core/state'
@@ -40,6 +40,8 @@ const FOUGHT: Readonly<Record<Defence, () => string>> = {
     if (garrison && guanning) moveMen(guanning, garrison, guanning.men * GUANNING_SHARE)
     if (!leaving) return '关宁军昼夜兼程，到时人比马瘦。守关的只剩几个老卒，关外的麦子正返青。'
     embolden(0.05)
+    S.flags.ningyuanLeft = 1
+    if (guanning) guanning.note = '辽人离了辽土，营里仍按村子分灶。饷迟一月，兵部门口先听见骂声。'
     return '宁远的粮带不走，烧了一夜。百姓随军入关，走出四十里，还有人折回去锁门。山海关外，从此没有屏障。'
   },
   self() {
@@ -91,10 +93,12 @@ export function jiashenSouth(): void {
   if (prepared) gain(S, 'authority', ORDERLY)
 }
 
-flagsHold({ _siege: record<Strengths>({ walls: 0, attack: 0 }, { walls: number, attack: number }) })
+flagsHold({ _siege: record<Strengths>({ walls: 0, attack: 0 }, { walls: number, attack: number }), ningyuanLeft: mark })
 declare module '../../../../core/state' {
   interface Flags {
     /** what the city was worth when it fell, and what came against it */
     _siege: Strengths
+    /** its garrison came to save the capital, and nobody holds it any more */
+    ningyuanLeft: 1
   }
 }

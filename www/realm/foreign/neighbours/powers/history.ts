@@ -18,6 +18,8 @@ interface Turn {
   told?: () => string
 }
 const jin = (): Neighbour | undefined => S.siyi!.后金
+/** Its king has knelt to the north: tribute comes no more as a matter of course, until somebody frees it. */
+export const koreaKneels = (): boolean => marked('_siyiHist_1637_朝鲜') && !marked('koreaFreed')
 
 export const SIYI_HIST: readonly Turn[] = [
   {

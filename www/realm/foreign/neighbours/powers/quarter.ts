@@ -6,11 +6,11 @@ import { _domMingLand, provHeld } from '../../../../core/reign/lands'
 import { jinName } from '../../../../core/reign/later-jin'
 import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh, isFresh } from '../../../../core/wordings'
+import { afresh, aside, isFresh } from '../../../../core/wordings'
 import { isBehind } from '../../../map/spoken-of'
 import { dominionOf } from '../../names'
 import { SIYI_EVENTS } from '../events'
-import { catchUp, turnHistory } from './history'
+import { catchUp, koreaKneels, turnHistory } from './history'
 import { growArmy, planRaid } from './later-jin'
 import type { Neighbour } from './power'
 import { type Power, SIYI_BASE } from './table'
@@ -86,7 +86,7 @@ function drift(power: Neighbour): void {
 }
 
 const TORN = [
-  '部众离心，夜里有人拔帐',
+  '人心离散，夜里有人搬走',
   '两家各立旗鼓，第三家等着收拾',
   '使者来过两拨，各说对方是假的',
   '守边的兵被召了回去，哨楼空着',
@@ -111,7 +111,7 @@ function stir(name: Power, power: Neighbour, report: Report): void {
   if (power.stab < 25 && chance(0.25)) {
     loss(power, 'stab', 10, 5)
     loss(power, 'power', 6, 5)
-    report.line(`【四裔】${theirs(name)}内乱——${afresh('四裔内乱', TORN)}（国力渐衰，可乘之机）。`)
+    report.line(`【四裔】${theirs(name)}内乱${aside('四裔内乱', TORN)}（国力渐衰，可乘之机）。`)
   } else if (power.stab > 70 && (power.trend ?? 0) > 0 && chance(0.15)) {
     gain(power, 'power', 4)
     report.line(`【四裔】${theirs(name)}${afresh('四裔坐大', GROWN)}——不可不防。`)
@@ -120,13 +120,17 @@ function stir(name: Power, power: Neighbour, report: Report): void {
 
 /** what nobody can tell of him once these are ours again */
 const IN_LIAODONG = /沈阳|辽阳|抚顺|浑河/
+/** what Korea's envoys do while they may come */
+const WITH_TRIBUTE = /贡使|贡纸|会同馆/
 /** what comes to our own wall, or through it to the capital */
 const AT_THE_WALL = /叩关|来关口|我关|会同馆|贡纸|贡使请|马市|市口|通事|明军|户部照例|来使不要|来使掰开|我朝赐|哈密来人|肃州|西宁/
 
 function happen(name: Power, power: Neighbour, report: Report): void {
   const holdsWall = provHeld('京师(北直隶)')
+  const kneels = name === '朝鲜' && koreaKneels()
   const pool = SIYI_EVENTS[name].filter(
-    ({ t }) => !(S.flags.liaoRetaken && IN_LIAODONG.test(t)) && (holdsWall || !AT_THE_WALL.test(t)) && !isBehind(t),
+    ({ t }) =>
+      !(S.flags.liaoRetaken && IN_LIAODONG.test(t)) && (holdsWall || !AT_THE_WALL.test(t)) && !(kneels && WITH_TRIBUTE.test(t)) && !isBehind(t),
   )
   const event = pool.map(() => afresh(`四裔 ${name}`, pool)).find(({ t }) => isFresh(t)) // the pool changes with the lands that are held
   if (!event) return

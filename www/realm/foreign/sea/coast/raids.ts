@@ -7,6 +7,7 @@ import { flagsHold } from '../../../../core/saves/check'
 import { number } from '../../../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import { _provGarrison } from '../../../../military/register/counting'
 import { opening } from '../../../buildings/trade/routes'
 import { COAST, calmPirates, coastal, isHard, navy, pirates } from './threat'
@@ -57,13 +58,25 @@ export function greatRaid(): void {
   raise('greatRaid')
 }
 
+const LANDINGS: readonly (readonly [landed: string, last: string])[] = [
+  [
+    '倭船数百分泊海口，登岸者已薄城下；一县令守了两夜，把印信缝进幼子的衣襟，才使人送疏出城。',
+    '疏尾只有一句：城中问援兵几时到，臣答以明日，昨日也是这样答的。',
+  ],
+  [
+    '倭船乘着大雾进港，守兵听见桨声，以为是自家的渔船，还在岸上招手。三处巡检司一夜尽没，逃出来的更夫只穿了一只鞋。',
+    '报急的疏写在渔税册的背面。正面那些名字，今早少了一半。',
+  ],
+  ['倭船先在外洋下碇，放小船上岸买米，照价给钱。米商报了官；官还没有到，买米的带着三千人回来了。', '卫所清点军器，刀在，鞘也在，刀拔不出鞘。'],
+]
 function greatRaidScene(): Scene {
+  const [landed, last] = inTurn(LANDINGS)
   const fierce = isHard() ? '哨船回报：今岁之寇，比往年更悍，见官船不避，反来抢风。' : ''
   return {
     tag: '⚡ 海疆八百里加急',
     title: '倭寇大入犯',
     urgent: true,
-    body: `东南诸卫同日举烽。倭船数百分泊海口，登岸者已薄城下；一县令守了两夜，把印信缝进幼子的衣襟，才使人送疏出城。${fierce}\n疏尾只有一句：城中问援兵几时到，臣答以明日，昨日也是这样答的。陛下何以应之？`,
+    body: `东南诸卫同日举烽。${landed}${fierce}\n${last}陛下何以应之？`,
     answers: [
       {
         t: '命水师出海进剿',

@@ -1,3 +1,4 @@
+import { nextStamp } from '../../../../../core/calendar'
 import { change } from '../../../../../core/effects'
 import { chance, int, pick } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
@@ -8,6 +9,7 @@ import { gain, loss, S } from '../../../../../core/state'
 import { afresh } from '../../../../../core/wordings'
 import { CAPITAL } from '../../../../../military/raids/later-jin'
 import { strengthen } from '../../../../../military/register/enemy'
+import { countRelief } from '../../../../../realm/provinces/land/relieved'
 import { _refugeeAdd } from '../refugees'
 import { _czK, _czOn, firstBand } from '../signs'
 
@@ -28,18 +30,20 @@ export function scorch(report: Report): void {
   _refugeeAdd(province, int(4, 8))
   change({ grain: -6 })
   const empty = S.grain < 20
-  const end = empty ? '仓廪将竭，赈恤无及！' : '官仓还有米，路上已有人等。'
+  const end = empty ? '仓廪将竭，赈恤无及！' : '路上已有人等官仓开门。'
   report.line(`【大旱蝗】${name}赤地千里，${afresh('大旱蝗', SWARM)}（动乱+9、漕粮-6）。${end}`, 'warning', [name])
   if (empty) return joinBand(report)
   change({ grain: -20 })
   loss(province, 'unrest', 7, 5)
   report.line(`诏发仓粟二十万石赈${name}，${afresh('赈旱蝗', FED)}（动乱-7）。`, undefined, [name])
+  countRelief(name, nextStamp())
 }
+const FED_BY_REBELS = ['碗给了，刀也给了', '吃饱的人，当晚便替他们守营门', '盛粥的先问姓名，记在另一本册上']
 function joinBand(report: Report): void {
   const band = firstBand()
   if (!band) return
   strengthen(band, 0.4)
-  report.line(`官仓无粟，饥民往${band.name}营中讨饭——碗给了，刀也给了。`, 'warning')
+  report.line(`官仓无粟，饥民往${band.name}营中讨饭——${afresh('贼营讨饭', FED_BY_REBELS)}。`, 'warning')
 }
 
 const PLAGUE_LANDS = [CAPITAL, '山东', '山西', '河南', '陕西']
@@ -49,6 +53,7 @@ const PLAGUE = [
   '送葬的人一天少一个，末一天没有人抬',
   '先是猫不肯进屋，后来人也不肯进屋',
 ]
+const CURED = ['的城门重新开了半扇', '的水井加了盖，一日开两回', '的药棚添到十二座，领药的队头一回短了']
 export function sicken(report: Report): void {
   const { year, quarter } = S
   if (!strikes() || quarter !== 3 || year < 1637 || year > 1645) return
@@ -70,5 +75,5 @@ export function sicken(report: Report): void {
   if (!cured) return
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)
-  report.line(`发粟二十五万石、银五万两，遣医施药，官为掩埋——${name}的城门重新开了半扇（动乱-6）。`, undefined, [name])
+  report.line(`发粟二十五万石、银五万两，遣医施药，官为掩埋——${name}${afresh('鼠疫施药', CURED)}（动乱-6）。`, undefined, [name])
 }

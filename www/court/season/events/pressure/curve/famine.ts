@@ -72,7 +72,11 @@ function takeToTheRoads(prov: string, turn: Turn): void {
   askFirst(turn, 'press-refugees', prov)
 }
 
-const FIRST_DAY = ['头一座被打开的是常平仓，里头只有账册。', '头一面旗是床单，字是塾师写的，写完他也跟着走了。']
+const FIRST_DAY = [
+  '头一座被打开的是常平仓，里头只有账册。',
+  '头一面旗是床单，字是塾师写的，写完他也跟着走了。',
+  '头一日只围了县衙，没有人敢进去；第二日，里头的人先翻墙走了。',
+]
 function rise(prov: string, { report }: Turn): void {
   const place = shortOf(prov)
   const note = '先是讨粮，后是抢粮。揭竿那天，许多人手里真的只有一根竿。'
@@ -82,7 +86,7 @@ function rise(prov: string, { report }: Turn): void {
   _wzFlipFu(prov, 'lost', 1, report)
   over()
   S.log.push(`${place}饥民揭竿`)
-  report.line(`${place}饥民揭竿而起。${pick(FIRST_DAY)}（寇+2万、皇威-3）剿抚之事，在【军务】。`, 'warning', [prov])
+  report.line(`${place}饥民揭竿而起。${afresh('饥民揭竿', FIRST_DAY)}（寇+2万、皇威-3）剿抚之事，在【军务】。`, 'warning', [prov])
 }
 
 // ---- the two questions
@@ -96,6 +100,12 @@ const HUNGER = [
   '井边立了规矩：先人，后牛，再后是菜。昨日起，没有人牵牛来了。',
   '媒婆这一季只说远亲，越远越好，问的都是那边吃什么。',
   '有个老妇把种子缝在衣襟里，饿了十日，没有拆线。',
+]
+const ARRIVED = [
+  '先煮粥，后点名。集上的锅价三日里涨了四倍。',
+  '扛米的人空着肚子走了一夜，没有一袋破口。',
+  '头一锅煮稀了，没有人说。第二锅稠了，锅底刮得最响。',
+  '里长按户敲门，有几家敲了很久才开，都以为是催粮的。',
 ]
 /** where water took the harvest */
 const FLOODED = [
@@ -125,8 +135,9 @@ function hunger(prov: string): Scene | undefined {
   const province = S.provinces[prov]!
   if (!isAt(prov, 0) || !isHungry(province)) return // the same settlement may have ended it
   const place = shortOf(prov)
-  const { disaster = '' } = province
-  const [, title, harvest] = HARVESTS.find(([signs]) => signs.test(disaster ?? ''))!
+  const { disaster, disasterLv } = province
+  const harm = disaster && disasterLv !== '较轻' ? disaster : '' // a light one leaves something on the fields
+  const [, title, harvest] = HARVESTS.find(([signs]) => signs.test(harm))!
   return {
     tag: '荒政 · 警',
     title: `${place}${title}`,
@@ -145,7 +156,7 @@ function hunger(prov: string): Scene | undefined {
           over()
         },
         log: `赈${place}大灾于萌`,
-        said: `米到${place}，先煮粥，后点名。集上的锅价三日里涨了四倍。（动乱-8、民心+2）`,
+        said: `米到${place}，${inTurn(ARRIVED)}（动乱-8、民心+2）`,
         ms: 4600,
       },
       {

@@ -52,7 +52,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
     picture: 'bianjing',
     urgent: true,
     must: true,
-    body: `北骑不攻辽西一堡，${inTurn(ROADS_IN)}。京师戒严。${S.flags.raidFore ? '塘报说的是来季：这是先到的一路，大队还在边外。' : ''}${inTurn(SEEN)}\n${guards}`,
+    body: `北骑不走山海关，${inTurn(ROADS_IN)}。京师戒严。${S.flags.raidFore ? '塘报说的是来季：这是先到的一路，大队还在边外。' : ''}${inTurn(SEEN)}\n${guards}`,
     answers: [
       {
         t: '急诏各镇入卫勤王',

@@ -55,6 +55,8 @@ const DROPPED = [
   '黄册合上，户部给它换了一个新封皮',
   '已出城的御史在头一个驿站接到旨意，茶还没有凉',
 ]
+/** the more the great have swallowed */
+const MISSING = ['三成', '三成半', '四成', '四成半', '近半']
 /** `heat` as it stood when the ministry wrote. */
 function landSurvey(land: string, heat: number): Scene | undefined {
   if (!provHeld(land)) return
@@ -64,7 +66,7 @@ function landSurvey(land: string, heat: number): Scene | undefined {
     tag: '户部 · 田赋',
     title: `【${name}】隐田日多，税基日蚀`,
     must: true,
-    body: `${name}黄册所载田亩，较国初少了四成。${inTurn(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${inTurn(BEFORE)}`,
+    body: `${name}黄册所载田亩，较国初少了${MISSING[Math.min(MISSING.length - 1, Math.max(0, Math.floor(((province.jianbing ?? 0) - SWALLOWED) / 8)))]}。${inTurn(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${inTurn(BEFORE)}`,
     answers: [
       {
         t: `遣御史赴${name}清丈`,

@@ -4,7 +4,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
-import { afresh, inTurn } from '../../../../../core/wordings'
+import { afresh, inTurn, isFresh } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { nameOf } from '../../../../../officials/register/names'
@@ -32,6 +32,11 @@ const FORMS = {
       // 端盘子的手 · 小内侍手抖，自己吞了又吐 · 家里还有个妹妹
       '太医密奏：进红丸的小内侍，端盘子的手一直在抖。问他可是病了，他忽然跪下，把丸药塞进自己嘴里，又吐了出来，哭着说家里还有个妹妹。\n荐他入宫的人，今早没有应卯。',
     ],
+    guarded: [
+      '御前换了一班生面孔，进药先由三个人尝。三人互不相识，也不许同桌吃饭。',
+      '寝宫外添了一圈灯，通夜不熄。值夜的说，如今连自己的影子也要报名。',
+      '御膳改由老宫人送，食盒上两把锁，两把钥匙不许同一日出宫。',
+    ],
   },
   boat: {
     tag: '西苑 · 密奏',
@@ -43,6 +48,10 @@ const FORMS = {
     struck: '次日游湖，船到湖心便漏。陛下落水，咳了一夜，朝会停了一季。再传那个老内侍，他已回乡，没有说是哪一县。',
     bodies: [
       '西苑画舫船底夜里被人凿穿，用蜡封了，入水一刻便化。明日本要奉陛下游湖；守船的老内侍临睡多看了一眼，才见舱板上有新木屑。\n他不识水性，所以每回都看。',
+    ],
+    guarded: [
+      '画舫拖上岸，船底一块板一块板敲过。守船的添作两班，后一班专看前一班。',
+      '西苑各门换了锁，木匠进出都要数凿子。老内侍领了赏，请人教他泅水。',
     ],
   },
 }
@@ -57,11 +66,6 @@ export function plotInPalace(turn: Turn): void {
   askFirst(turn, 'press-palace-plot', chance(0.5) || !boating() ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
 }
 
-const GUARDED = [
-  '御前换了一班生面孔，进药先由三个人尝。三人互不相识，也不许同桌吃饭。',
-  '寝宫外添了一圈灯，通夜不熄。值夜的说，如今连自己的影子也要报名。',
-  '御膳改由老宫人送，食盒上两把锁，两把钥匙不许同一日出宫。',
-]
 /** `intel` and `before`, how many plots were never solved, as they stood when it was found. */
 function palacePlot(form: Form, intel: number, before: number): Scene | undefined {
   const plot = own(FORMS, form)
@@ -86,7 +90,7 @@ function palacePlot(form: Form, intel: number, before: number): Scene | undefine
         change: { neichu: -8, energy: 5 },
         also: forget,
         log: '加密扈卫，隐患消弭',
-        said: `${inTurn(GUARDED)}（隐患消、精力+5）`,
+        said: `${inTurn<string>(plot.guarded)}（隐患消、精力+5）`,
         ms: 4800,
       },
       { t: `妄言！${plot.warner}杖逐`, hint: '分文不费——然暗处之人，胆子更肥', also: () => dismiss(plot) },
@@ -112,7 +116,7 @@ function solve({ crime, asked }: (typeof FORMS)[Form]): void {
   )!
   const culprit = foremost(members, ({ graft = 0 }) => graft)
   const found = culprit
-    ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}抄出的信里没有一个「弑」字，只问「${asked}」。`
+    ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}${isFresh(asked) ? `抄出的信里没有一个「弑」字，只问「${asked}」。` : ''}`
     : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'
   if (culprit) jail(culprit, `谋逆嫌疑（${crime}案）`)
   turnedOut(`${found}（烈度-10、皇威+4）`, 5200, `${crime}案破`)

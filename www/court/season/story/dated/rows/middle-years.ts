@@ -27,7 +27,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
         },
       },
       {
-        t: '先用其人修历，炮事徐议',
+        t: '先令修历，炮事徐议',
         hint: '天上的事先弄准',
         effect: { treasury: -15, wenguan: 3, foreign: 4 },
         flags: { hongyi: 'li' },
