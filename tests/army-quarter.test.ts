@@ -263,6 +263,18 @@ test('recruits find the army of their province; no army has its own men taken fo
   expect([comeHome(S.expedition.drawn!), sanbian.men]).toEqual([0, 8]) // the recruits have not taken the places of those in the field
 })
 
+test('an army thinned by recruits is not drilled in the same report', () => {
+  const sanbian = army('sanbian')
+  for (let quarter = 0; quarter < 9; quarter++) {
+    Object.assign(S, { treasury: 500, grain: 200 })
+    Object.assign(sanbian, { men: 0.5, vet: 1, zhanli: 0, supply: 90, morale: 90 })
+    report = newReport()
+    order({ prov: '陕西', kind: 'qi' })
+    ops.updateForces(report)
+    expect([told().includes('须从头操练'), sanbian.vet]).toEqual([true, 0])
+  }
+})
+
 test('what becomes of an order on its way', () => {
   offer({ reserveAdd: () => 0.4 })
   Object.assign(S, { authority: 34 })

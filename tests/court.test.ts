@@ -642,6 +642,16 @@ describe('what comes back', () => {
     await hearQuarters(1, soundAlarm, (draft) => expect(draft.queue).toEqual([]))
   })
 
+  test('whoever was sent grain in this quarter does not cry out for it', async () => {
+    await rule({ year: 1630 })
+    const { soundAlarm } = await import('../www/court/memorials/inserts/province-alarm')
+    for (const province of Object.values(reign().provinces)) Object.assign(province, { disaster: undefined, unrest: 20 })
+    Object.assign(reign().provinces.陕西!, { disaster: '旱灾', disasterLv: '严重' })
+    ops().countRelief('陕西')
+    await hearQuarters(1, soundAlarm, (draft) => expect(draft.queue).toEqual([]))
+    await hearQuarters(1, soundAlarm, (draft) => expect(draft.queue).toHaveLength(1))
+  })
+
   test('a debate is held in other words each time', async () => {
     await rule({ year: 1630 })
     const { buildTingyi } = await import('../www/court/memorials/inserts/debates')

@@ -144,7 +144,8 @@ test.each([
 
 test('a court that has fled is told nothing of the north, pays nobody there, and gets it back whole', async () => {
   const general = someone({ faction: '军门', pos: '大同镇·镇守总兵' })
-  Object.assign(reign(), { year: 1644, officials: [general], garrisons: { datong: { zb: general.id } } })
+  const prisoner = someone({ pos: '诏狱·待罪', jailed: true, _oldPost: '湖广', _oldPostRole: '巡抚' })
+  Object.assign(reign(), { year: 1644, officials: [general, prisoner], garrisons: { datong: { zb: general.id } } })
   Object.assign(reign().flags, { raidFore: '陕西', _siyiRaid: 1, yongping: 1 })
   Object.assign(reign().provinces.陕西!, { lostTo: 'rebels' })
   ops().enterNanming('')
@@ -153,6 +154,7 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   const { frontierPay } = await import('../www/military/frontier/towns')
   const { raidFore, _siyiRaid, yongping } = reign().flags
   expect([raidFore, _siyiRaid, yongping, general.pos, frontierPay().treasury]).toEqual([undefined, undefined, undefined, '候任京师', 0])
+  expect([prisoner.jailed, prisoner.post, prisoner.pos], 'nobody guards him').toEqual([undefined, undefined, '逃归候勘'])
   expect(['宣府马市散了场', '九边请饷', '苏州米贵'].map(isBehind)).toEqual([true, true, false])
 
   const { endWar } = await import('../www/military/war/final/effects')

@@ -93,6 +93,9 @@ test('the best official of the provinces stays in his post; the worst leaves it'
   Object.assign(reign().provinces.河南!, { unrest: 94 })
   press('上考从优')
   expect([official('worst').post, reign().provinces.河南!.unrest]).toEqual(['河南', 95])
+  await story({ year: 1634, quarter: 2 }, [{ ...posted('new', 95, '四川'), _sinceQ: (1634 * 4 + 2) as never }, ...two()])
+  press('依议黜陟')
+  expect(reign().log.join()).toContain(`${official('best').name}治山东有绩`) // who has just come has done nothing yet
   for (const [year, quarter] of [
     [1632, 2],
     [1634, 1],
@@ -125,7 +128,7 @@ test('governors whose terms nobody knows report over two years, not all at once'
 })
 
 test('the ministry judges a governor by his hands and his province', async () => {
-  const cases: [graft: number, morale: number, unrest: number, second: string, lost?: string, marked?: number][] = [
+  const cases: [graft: number, morale: number, unrest: number, second: string, lost?: string, found?: Partial<OfficialRecord>][] = [
     [34, 45, 54, '功勋+10'],
     [10, 50, 30, '革职闲住', '兖州府'],
     [10, 29, 30, '革职闲住'],
@@ -135,11 +138,12 @@ test('the ministry judges a governor by his hands and his province', async () =>
     [10, 44, 30, '功勋+5'],
     [10, 50, 55, '功勋+5'],
     [55, 50, 30, '革职拿问'],
-    [10, 50, 30, '功勋+5', undefined, 1], // the winter's review found him wanting
+    [10, 50, 30, '功勋+5', undefined, { _kcImpeach: 1 }], // the winter's review found him wanting
+    [10, 50, 30, '功勋+5', undefined, { _kcBase: { prov: '山东', unrest: 25, disaster: false, dy: 0 } }], // or is about to
   ]
-  for (const [graft, morale, unrest, second, lost, marked] of cases) {
+  for (const [graft, morale, unrest, second, lost, found] of cases) {
     await rule({ year: 1630, quarter: 1, fuRaided: lost ? { [lost]: 'lost' } : {}, fuOwn: lost ? { [lost]: 'lost' } : {} })
-    reign().officials = [governor('he', { graft, _kcImpeach: marked })]
+    reign().officials = [governor('he', { graft, ...found })]
     Object.assign(reign().provinces.山东!, { morale, unrest })
     await goOn()
     expect(heading()).toBe('山东巡抚 he氏 回京述职')

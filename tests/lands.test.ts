@@ -82,7 +82,12 @@ describe('a province changes hands', () => {
     Object.assign(reign().provinces.河南!, { disaster: '', lostTo: 'rebels' })
     for (const key of prefectures()) ensureFuOff()[key] = prefect('清')
     Object.assign(reign(), { fuRaided: { 开封府: 'qing' }, fuCap: { 归德府: 1 } })
-    ops().fuSetProv('河南', 'daxi')
+    const { newReport } = await import('../www/core/report')
+    const report = newReport()
+    const official = reign().officials.find(({ post, dead }) => post && !dead)!
+    ensureFuOff()[prefectures()[0]!]!.oid = official.id
+    ops().fuSetProv('河南', 'daxi', report)
+    expect(report.lines.map(({ text }) => text.split(' ', 2))).toEqual([['河南各府陷——知府', official.name]])
     expect(new Set(await fill())).toEqual(new Set(['url(#held-by-rebels)']))
     expect(await fill()).toHaveLength(prefectures().length)
     const [, dead, fled] = /^河南陷——郡守死难 (\d+) 员、逃归候勘 (\d+) 员/.exec(reign().log[reign().log.length - 1]!)!

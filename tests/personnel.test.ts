@@ -158,6 +158,12 @@ describe('customary fees', () => {
     expect(/国库\S*/.exec(notice())?.[0] ?? '').toBe(told)
   })
 
+  test('what the yearly ruling has just covered is not asked any more', () => {
+    const state = rule([], meters, { lougui: '厘' })
+    answer(0, 'huohao')
+    expect(state).toMatchObject(meters)
+  })
+
   test('none before 1630; each comes back after its rest; closing the window decides nothing', async () => {
     const state = rule([], { ...meters, year: 1629, quarter: 4 })
     const draw = async (): Promise<number> => {

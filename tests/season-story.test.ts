@@ -104,12 +104,12 @@ async function spring1644(band: number, changes: Partial<GameState> = {}, flags:
 test('1644: who stands how is told before, and again after; the city holds, falls, or the court goes south', async () => {
   type Case = [band: number, changes: Partial<GameState>, flags: GameState['flags'], answer: number, told: string, ends: unknown[]]
   const cases: Case[] = [
-    [2.4, {}, {}, 2, '守城战力 42，贼锋 21', ['京师围解！', 'held', undefined]],
-    [10, { shaanxi: 3 }, {}, 1, '守城战力 49，贼锋 52', ['霜 阶 残 烛', 'fallen', 'jiashen']],
-    [10, { shaanxi: 3 }, { taiziNJ: 1 }, 1, '守城战力 49，贼锋 52', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
-    [13, {}, {}, 0, '守城战力 50，贼锋 48', ['京师围解！', 'held', undefined]],
+    [2.4, {}, {}, 2, '守城战力 42，贼锋 11', ['京师围解！', 'held', undefined]],
+    [13, { shaanxi: 3 }, {}, 1, '守城战力 49，贼锋 50', ['霜 阶 残 烛', 'fallen', 'jiashen']],
+    [13, { shaanxi: 3 }, { taiziNJ: 1 }, 1, '守城战力 49，贼锋 50', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
+    [13, {}, {}, 0, '守城战力 50，贼锋 38', ['京师围解！', 'held', undefined]],
     [13, {}, {}, 3, '', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
-    [20, { treasury: 3000 }, {}, 2, '守城战力 52，贼锋 65', ['霜 阶 残 烛', 'fallen', 'jiashen']], // silver alone holds no wall
+    [20, { treasury: 3000 }, {}, 2, '守城战力 52，贼锋 55', ['霜 阶 残 烛', 'fallen', 'jiashen']], // silver alone holds no wall
   ]
   for (const [band, changes, flags, answer, told, ends] of cases) {
     await spring1644(band, changes, flags)
@@ -176,7 +176,7 @@ test('what the accession case left behind comes in its own quarter, once', async
   await at('kill', 1629, { partyHeat: 20 })
   expect(heading()).toBe('逆案清算 · 余波蔓延')
   choose(0)
-  expect([heading(), reign().partyHeat]).toEqual(['', 16])
+  expect([heading(), reign().partyHeat, reign().flags.nianAn]).toEqual(['', 16, 1])
 
   // long after the choice they come one after the other; what cannot be paid is refused before the window closes
   await at('kill', 1630, { treasury: 20, army: 50 })

@@ -118,6 +118,12 @@ describe('edicts', () => {
     expect(reign().policyTrack.map(({ title }) => title)).toEqual(['己'])
   })
 
+  test('nobody reports how he mended the walls of a land that is lost since', () => {
+    reign().policyTrack = [edict(16264, '请修延绥镇边墙烽火疏')]
+    reign().provinces.陕西!.lostTo = 'rebels'
+    expect(words(take('followEdicts'))).toBe('')
+  })
+
   test.each([
     ['漕运总督 · 塘报', '已着漕运总督遵办'],
     ['八百里加急·辽东', '已着各该衙门遵办'],

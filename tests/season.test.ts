@@ -331,7 +331,7 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(/最急.事.*/.exec(text())![0]).toMatch(/^(?!.*(赈济未施.*赈济未施|辽东)).*河南 蝗灾方殷，赈济未施/)
+  expect(/最急.事.*/.exec(text())![0]).toMatch(/^(?!.*(帑粟未发.*帑粟未发|辽东)).*河南 蝗灾方殷，帑粟未发/)
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 
@@ -343,8 +343,8 @@ test('what a governor conceals, the report does not name', async () => {
   Object.assign(provinces.河南!, { disaster: '蝗灾', disasterLv: '严重', _rpt })
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).not.toMatch(/赈济未施|大灾未赈|河南[^。]*之外/)
-  expect(text()).toMatch(/奏报里并无未赈之灾.*总民心-1/)
+  expect(text()).not.toMatch(/帑粟未发|大灾未赈|河南[^。]*之外/)
+  expect(text()).toMatch(/奏称无灾可赈.*总民心-1/)
 })
 
 test('a raid on the way goes before everything else; then the greatest danger, and no land that is lost', async () => {
@@ -422,6 +422,10 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '福州府还是北骑守门', kind: 'lasting', ids: ['福州府'] },
     { text: '福州府没了。本省驻军逾一万五千，即可自【军务】兴师克复。', kind: 'warning', ids: ['福州府'] },
     { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
+    { text: '陕西贼势复炽', kind: 'warning', ids: ['陕西'] },
+    { text: '流民渐归田里——陕乱稍解', ids: ['陕西'] },
+    { text: '山西的贼众走散了一半，其势渐息。' },
+    { text: '陕西老营分出贼股，窜入【山西】', kind: 'warning', ids: ['陕西', '山西'] },
     { text: '浙江粥厂开了。水灾未退（较轻），来季仍须留意。', ids: ['浙江'] },
     { text: '太仓有银，漕仓无米', kind: 'shortfall' },
     { text: '才具渐进', kind: 'terms', ids: ['liBiao'] },
@@ -438,6 +442,8 @@ test('the report leaves out what was said of a man or a land before it lost them
     '浙江（袁崇焕）大蠹在任',
     '福州府没了。',
     '福建省城陷落',
+    '陕西贼势复炽',
+    '陕西老营分出贼股，窜入【山西】',
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
     '满桂、袁崇焕 等 4 员 勋高不赏',
     '铨补 1 员——满桂补河南知府。',

@@ -78,7 +78,7 @@ test('a new province is no fault of his; whoever has got another seat keeps it',
   ops().showKcPlan()
   press('核准施行')
   expect([weak.pos, weak.cv]).toEqual(['福建·知州', undefined])
-  expect(notice()).toContain('庸某已另奉旨')
+  expect(notice()).toContain('庸某已离旧任')
 
   Object.assign(moved, { post: '陕西', pos: '陕西·知府' })
   reign().year = 1631

@@ -18,6 +18,8 @@ import { strengthen, strongestBand, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
 import { dieWithTheCity } from '../officials/death/as-in-history'
+import { cvAdd } from '../officials/register/career'
+import { forfeitPost, isPrisoner, release } from '../officials/register/prison'
 import { isSeized } from '../realm/provinces/relief/record'
 import { unsealReign } from './ending'
 
@@ -53,6 +55,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   const heir = fled ? undefined : heirInNanjing()
   const tookAlong = fled && !!S.flags._czNanqian // who had the time
   const dead = tookAlong ? '' : dieWithTheCity(ending === SIEGE) + retiredEmperorStays()
+  const freed = openPrison()
   const emperor = fled ? '车驾' : heir ? `${isCrownPrince(heir) ? '太子' : '皇子'}${heir.name}` : `${S.year >= 1643 ? '福王' : '福世子'}${fu.name}`
   if (!fled && !heir) for (const prince of princes()) if (!prince.fiefed) princeDies(prince, '陷于京师')
   if (fled) reignOn()
@@ -73,7 +76,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
     title: '霜阶残烛 · 南明续统',
     scene: 'nandu',
     look: 'audience', // one answer only: the width belongs to what is read
-    body: [note, battle, fall, dead, cleared, ...after].filter(Boolean).join('\n'),
+    body: [note, battle, fall, dead, freed, cleared, ...after].filter(Boolean).join('\n'),
     choices: [{ t: '传檄天下：日月不灭，大明仍在' }],
   })
 }
@@ -89,6 +92,18 @@ const SIEGE = 'jiashen'
 /** What has ended one reign would end the next one in its first quarter. */
 const DEADLY = ['people', 'guoben', 'eunuch', 'xungui', 'gentry'] as const
 const LEAST = 20
+
+/** Nobody takes prisoners along, and nobody is left to guard them. */
+function openPrison(): string {
+  const prisoners = S.officials.filter(isPrisoner)
+  for (const prisoner of prisoners) {
+    forfeitPost(prisoner)
+    release(prisoner)
+    Object.assign(prisoner, { pos: '逃归候勘', _taogui: 1 })
+    cvAdd(prisoner, '京师陷，诏狱无人看守，南走候勘')
+  }
+  return prisoners.length ? '诏狱的门没有人锁。囚徒各自南走，到了南京，仍跪在阙下候勘。' : ''
+}
 
 /** His father gave the throne away, and lived in the western park. */
 function retiredEmperorStays(): string {

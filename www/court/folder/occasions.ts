@@ -14,6 +14,7 @@ import { isAtSeaOrInFujian } from '../../officials/register/sea-lord'
 import { plainName } from '../../realm/map/names'
 import { relievedNow } from '../../realm/provinces/land/relieved'
 import { unpaid } from '../debate/topics/realm'
+import { answeredAtCourt } from '../memorials/inserts/province-alarm'
 import { type Act, type Drawn, WITHHOLD, type Written } from './memorial'
 import { ACCUSED, BIRDS_AND_CLOUDS, DISMISSED, FAILED, FLOGGED, GREETINGS, HUNGRY, STRICKEN, TOO_MUCH, WORST } from './occasion-texts'
 
@@ -52,10 +53,11 @@ const disaster: Occasion = {
     const severe = S.provinces[prov]!.disasterLv === '严重'
     const told = STRICKEN.find(([sign]) => sign.test(kind))![1]
     const worse = fake ? inTurn(TOO_MUCH, nth) : severe ? inTurn(WORST, nth) : ''
+    const again = answeredAtCourt(prov) ? '前疏已奉旨，无奈本地仓中实已搜尽，不得不再言。' : ''
     return {
       from: `${place}${signsFor(prov)}`,
       title: `奏为${place}灾情亟请赈恤事`,
-      text: `${place}${kind}。${inTurn(told, nth)}${worse}伏乞发帑赈恤。`,
+      text: `${place}${kind}。${inTurn(told, nth)}${worse}${again}伏乞发帑赈恤。`,
       acts: severe ? severeRelief(prov) : relief(prov),
     }
   },

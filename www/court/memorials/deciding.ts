@@ -68,7 +68,7 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
       if (memorial.spoken) tip(told(outcome))
       else if (draft) {
         const only = !changes && !outcome.notes.some(Boolean) && doesMore(answer) && answer.hint // nothing else tells what it did
-        const order = `朱批「${answer.t}」——${only || told(outcome)}`
+        const order = `${way === 'kouyu' ? '口谕' : '朱批'}「${answer.t}」——${only || told(outcome)}`
         const remark = !only && answer.hint && order.length + answer.hint.length <= ROOM && isFresh(answer.hint) && answer.hint
         tip([order, remark, !left && farewell()].filter(Boolean).join('<br>'), 4200)
       } else court.receipt = receiptOf(memorial, answer, outcome, left)
@@ -85,7 +85,7 @@ const doesMore = (answer: CourtAnswer): boolean => !!(answer._urge || answer._ex
 /** letters that find room beside the next memorial on a small phone */
 const ROOM = 75
 const told = ({ changes, notes }: Outcome): string => [changes, ...notes].filter(Boolean).join(' · ') || `${afresh('相安', QUIET)}。`
-const QUIET = ['上下相安，别无出入', '一时看不出什么', '衙门里照旧，街上也照旧', '事办了，没有人来谢，也没有人来骂']
+const QUIET = ['上下相安，别无出入', '一时看不出什么', '衙门里照旧，街上也照旧', '旨下了，没有人来谢，也没有人来骂']
 
 /** The next memorial comes by itself once nothing else is open; after the last one the court has been held. */
 function goOnOrHome(): void {

@@ -91,10 +91,10 @@ export function followDraft(order: Order, { who, abil }: Recommendation): void {
   const name = who || '内阁'
   if (abil < 55 && chance(0.3)) {
     scaleGains(order, ['treasury', 'grain', 'people', 'army'], 0.8)
-    order.notes.push(warning(`票拟失当（${name}才疏，成数打折）`))
+    order.notes.push(warning(`承旨失当（${name}才疏，成数打折）`))
     S.log.push(`票拟失当：${order.memorial.title}`)
   } else if (abil >= 75 && chance(0.35) && scaleGains(order, ['treasury', 'grain', 'people', 'army'], 1.15)) {
-    order.notes.push(praise(`票拟周详（${name}，收效加一成半）`))
+    order.notes.push(praise(`承旨周详（${name}，收效加一成半）`))
   }
 }
 

@@ -11,6 +11,7 @@ import { tip } from '../../core/shell/notice'
 import { gain, reigning, S } from '../../core/state'
 import { noteAll } from '../../core/videos/undo'
 import { isFree } from '../../officials/register/out-of-office'
+import { forgetEmperor } from '../../officials/voices/memory'
 import { _zfCleanFief, clansmen, princeAge, princes } from '../children/house'
 import { _allocPrinceName, _sonZi, childId, MING_POEM } from '../children/names'
 import { isPerson } from '../harem/ranks'
@@ -91,6 +92,7 @@ function enthrone(successor: PrinceRecord | undefined, era?: string): void {
   change({ partyHeat: -5 })
   for (const official of S.officials) {
     if (isFree(official)) gain(official, 'loyalty', 2)
+    forgetEmperor(official)
     if (S.generation === 1 && official.bio) official.bio = retold(official.bio)
   }
   const empress = successor && empressOf(successor)

@@ -130,7 +130,7 @@ function marchPlanRefresh(): void {
   if (!plan || !unit || !sheet) return
   const route = plan.to ? planned(unit) : undefined
   draw(sheet.querySelector('.levy b')!, html`${fmtN(plan.whole ? unit.men : plan.men)} 万`)
-  draw(sheet.querySelector('.chance')!, route ? summary(route) : html`${plan.to ? NO_WAY : '请选择目的地'}`)
+  draw(sheet.querySelector('.chance')!, route ? summary(route) : html`${plan.to ? NO_WAY : '请先择去处'}`)
   draw(sheet.querySelector('.give')!, html`<button class="btn main" ${on('doMarch')} ${barred(whyNot(route))}>传 令 开 拔</button>`)
 }
 const NO_WAY = '此路不可通（水军须沿海，或道途不通）。'
@@ -152,7 +152,7 @@ function summary({ unit, from, to, men, whole, cost }: Route): Markup {
 
 /** Why the plan cannot be carried out: the same for its button and for the order. */
 function whyNot(route: Route | undefined): string {
-  if (!plan?.to) return '请选择目的地'
+  if (!plan?.to) return '请先择去处'
   const southern = ops.nmProvBlock?.(plan.to)
   if (southern) return `移防乃境内之令——${southern}`
   if (S.marchQueue.length >= MARCH_MAX_PENDING) return '移防在途已满。'

@@ -67,13 +67,14 @@ const BRANCHES = [
   '分头进的城，逢集那天才认得彼此',
   '先到的在树上刻了记号，后到的照着记号吃饭',
 ]
+const OFFSHOOTS = ['粮袋上还缝着老营的号布', '守夜用的还是老营的口令', '抢来的盐，一半送回老营', '头目逢初一，朝老营那边磕头']
 function branchOut(from: string, { camps }: RebelMind, report: Report): void {
   const open = (own(PROV_ADJ, from) ?? []).filter((name) => isHeartland(name) && provHeld(name))
   if (!open.length) return
   const to = pick(open)
   const men = 0.4 + 0.4 * random()
   const home = own(S.forces.rebels, from)
-  const note = `自${from}老营分出，粮袋上还缝着老营的号布。`
+  const note = `自${from}老营分出，${afresh('分出', OFFSHOOTS)}。`
   strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), men)
   if (home) weaken(home, men / 2, 0.5)
   gain(S.provinces[to]!, 'unrest', 4, 95)

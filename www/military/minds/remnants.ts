@@ -69,6 +69,7 @@ const EVADED = [
   '搜山搜出两窝野猪，军士吃了一顿饱的',
   '问樵夫，樵夫指东；问樵夫的儿子，指西',
 ]
+const ARRIVED = ['辎重丢了一路，人没有丢', '走的都是夜路，白日睡在芦苇里', '过界以前，先把鼓埋了', '伤号留在山里，说好养好了来寻']
 /** so long it is no news that they do it there */
 const A_YEAR = 4
 /** A part hides, never more than stay in the open, and a part goes next door. */
@@ -84,7 +85,7 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
     const open = (own(PROV_ADJ, name) ?? []).filter(provHeld)
     if (open.length) {
       const to = pick(open)
-      const note = `避官军自${name}窜来，辎重丢了一路，人没有丢。`
+      const note = `避官军自${name}窜来，${afresh('避来', ARRIVED)}。`
       strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), weaken(band, half))
     }
     if (isFresh(`避兵 ${name}`, A_YEAR)) evaded.push(name)

@@ -110,7 +110,7 @@ export function holdWalls(prov: string, men = 0, lossPct = 0, foeLossPct = 0): v
   supplyJin(2)
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
-  S.log.push(`${prov}坚壁清野，劫掠郊区去`)
+  S.log.push(`${prov}坚壁清野，敌掠四郊而去`)
   memorial({
     tag: '军报',
     title: `${prov === CAPITAL ? '京师戒严' : `${prov}固守`} · 坚壁清野`,

@@ -117,7 +117,7 @@ function mayLoseProvince(target: string, report: Report): void {
   province.lostTo = 'qing'
   province.lostQ = stampNow()
   ops._wonderLost(target, 'qing')
-  guard('fuSetProv', () => fuSetProv(target, 'qing'))
+  guard('fuSetProv', () => fuSetProv(target, 'qing', report))
   ops.routForcesFrom(target, report)
   ops.scatterOfficialsFrom(target, report, 'qing')
   loss(S, 'authority', 6)

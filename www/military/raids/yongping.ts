@@ -17,7 +17,7 @@ export function holdYongping(report: Report): void {
   if (capital) gain(capital, 'unrest', 1)
   if (quarters >= HELD_FOR) leave(report)
   else if (quarters % 2 === 0) {
-    report.line('永平、滦州诸城尚为敌据——畿南驿路梗塞，都下人心汹汹。点开京师，可议【收复永平】。', 'lasting', [CAPITAL])
+    report.line('永平、滦州诸城尚为敌据——畿东驿路梗塞，都下人心汹汹。点开京师，可议【收复永平】。', 'lasting', [CAPITAL])
   }
 }
 

@@ -68,8 +68,9 @@ function garrisonOf(name: string) {
   if (isNew) strengthen(band, 2)
   return band
 }
+const FORAYS = ['化整为零，劫掠州县', '一股不过百人，进村先问粮书住在哪里', '白日赶集，夜里点名', '抢到账册，比抢到银子送得还快']
 function raid(from: string, name: string): void {
-  const note = `自${from}老营分出之流贼——化整为零，劫掠州县。`
+  const note = `自${from}老营分出之流贼——${afresh('分掠', FORAYS)}。`
   gain(S.provinces[name]!, 'unrest', 2, 95)
   strengthen(bandIn(name, { name: `${name}流寇`, leader: '老营制将军', supply: 45, support: 40, note }), 0.2, 6)
 }

@@ -10,7 +10,13 @@ import { moveLoyalty } from '../register/hearts'
 import { isPrisoner } from '../register/prison'
 import { matesOf } from './taking'
 
-const UNPITIED = ['不怜其人，只问其狱', '不替他说话，只问何以不审', '说他该死，又问罪名定在哪一条']
+const UNPITIED = [
+  '不怜其人，只问其狱',
+  '不替他说话，只问何以不审',
+  '说他该死，又问罪名定在哪一条',
+  '没有一句惋惜，只问案卷还在不在',
+  '骂了他半日，末了骂到问官头上',
+]
 const UNTRIED = ['系狱不决，亦失国体', '镇抚司说，案卷还没有抄完', '狱卒报的是空出一间']
 /** Whoever waits a year for his sentence may not live to hear it, and his friends are counting. */
 export function zhaoyuTick(report: Report): void {

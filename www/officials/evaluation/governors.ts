@@ -11,7 +11,7 @@ import { afresh, inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { isCensured } from '../register/done-well'
-import { type Governed, governed, governs } from '../register/governing'
+import { type Governed, governed, governs, hasWorsened } from '../register/governing'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
@@ -221,7 +221,7 @@ interface Reporting {
   answers: readonly [stays: Answer, goes: Answer]
 }
 function gradeOf(official: OfficialRecord, how = governed(official).how): Grade {
-  return GRADES[how === 'well' && isCensured(official) ? 'fair' : how] // the winter's review found him wanting
+  return GRADES[how === 'well' && (isCensured(official) || hasWorsened(official)) ? 'fair' : how] // the winter's review finds him wanting
 }
 
 function reporting(official: OfficialRecord, i: number): Reporting {
@@ -301,7 +301,8 @@ function keepingAll(governors: readonly Reporting[], ids: readonly string[]): An
     hint: `${names}：忠各+4，功勋各依考语（卓异+6、平常+2）`,
     also() {
       for (const { official, grade } of governors) keep(official, grade)
-      tip(`${names} ${governors.length > 1 ? '俱' : '仍'}回本任。${governors[0]!.official.name}${afresh('述职回任', SENT_BACK)}。`, 3600)
+      const back = governors.length > 1 ? `俱回本任。${governors[0]!.official.name}` : '仍回本任，'
+      tip(`${names} ${back}${afresh('述职回任', SENT_BACK)}。`, 3600)
       raise('governors-report', ...ids) // whoever has failed still waits
     },
   }

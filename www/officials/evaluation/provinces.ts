@@ -1,7 +1,9 @@
+import { _q4, _q4Now } from '../../core/calendar'
 import { inSouth } from '../../core/reign/south'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { isOverrun } from '../../military/register/enemy'
+import { isCensured } from '../register/done-well'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { condemned, graded, gradePool, inService, isUnfit, listed, present, strikeOff } from './grading'
@@ -19,10 +21,17 @@ export function askOuterEvaluation(): boolean {
   return showWaicha()
 }
 function showWaicha(): boolean {
-  const [best, ...others] = candidates()
-  const worst = others.slice(-1).filter(isUnfit)
+  const all = candidates()
+  const best = all.find(hasProved) ?? all[0]
+  const worst = all
+    .filter((official) => official !== best)
+    .slice(-1)
+    .filter(isUnfit)
   return !!best && raise('outer-evaluation', best.id, ...worst.map(({ id }) => id))
 }
+const A_YEAR = 4
+/** Who has just come, or was found wanting last winter, has pacified nobody yet. */
+const hasProved = (official: OfficialRecord): boolean => !isCensured(official) && _q4Now() - _q4(official._sinceQ) >= A_YEAR
 
 const isTroubled = ({ post }: OfficialRecord): boolean => isOverrun(post ?? '') || !!S.provinces[post ?? '']?.disaster
 
@@ -50,7 +59,7 @@ function outerEvaluation(first: string, last = ''): Scene | undefined {
     title: '三年外察 · 监司考牧',
     body: [
       '各省考牧的册子陆续到京。最厚的一本，半本是谢恩；最薄的一本，夹着一把稻子，写着「本年所收，请部堂自己看」。',
-      listed('上考', graded(best, isTroubled(best) ? '抚民有方，境内多事而民不散' : '抚民有方，境内粗安')),
+      listed('上考', graded(best, isTroubled(best) ? '抚民有方，境内多事而民不散' : '抚民有方，境内少讼')),
       listed('下考', worst ? condemned(worst, '渔肉百姓，怨声载道', '才具不称，境内日扰') : '监司守令尚称职守，无可黜者。'),
       '一方安危，系于一官。去留候旨。',
     ].join('\n'),

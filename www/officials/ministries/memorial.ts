@@ -42,7 +42,7 @@ function survey(): Matter {
     title: '地方抗丈之报',
     text: `${HIDDEN_FIELDS[pick(ours.length ? ours : provinces)]!}\n户部核算：眼下可追者四万两。按律拿人，这四万两今季便有；展限一季，乡里气平，田也有工夫再藏一回。严之宽之，请旨。`,
     choices: [
-      { t: '绳之以法，丈期不贷', hint: '士绅-3、国库+4——丈田之政愈峻愈行', effect: { gentry: -3, treasury: 4 }, _heat: 2 },
+      { t: '绳之以法，丈期不贷', hint: '丈田之政愈峻愈行', effect: { gentry: -3, treasury: 4 }, _heat: 2 },
       { t: '稍纡其期，徐图之', hint: '清丈展限一季——政缓则怨缓', effect: {}, _ext: 1 },
     ],
   }
@@ -53,8 +53,8 @@ const DISMISSED: Matter = {
   title: '被汰军士怨噪',
   text: '兵部门外坐着被汰老军三百余人。腰牌摆在阶上，一人一块，仍按旧日的队列。有年六十一者，当兵四十四年，问他归何处，答：营房。无田，无家，说着便哭，后头的人跟着哭。\n此番汰去三千人。人给十两，须银三万；不给，省银三万，他们明日还来。守门军士奉命驱赶，走到第三排站住了，他叔父坐在那里。京营里近来夜话甚多，都在算自己还剩几年。',
   choices: [
-    { t: '给资遣归，善为抚之', hint: '国库-3、军心+1——使去者无怨', effect: { treasury: -3, army: 1 } },
-    { t: '按律汰遣，毋得喧哗', hint: '皇威+1、军心-2——政以严行', effect: { authority: 1, army: -2 } },
+    { t: '给资遣归，善为抚之', hint: '使去者无怨', effect: { treasury: -3, army: 1 } },
+    { t: '按律汰遣，毋得喧哗', hint: '政以严行', effect: { authority: 1, army: -2 } },
   ],
 }
 

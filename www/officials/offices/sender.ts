@@ -42,7 +42,7 @@ const GOVERNORS = ['巡抚', '布政使', '按察使', '都指挥使', '总兵']
 export const signsFor = (province: string): string => ['巡抚', '布政使'].find((role) => holdersOf(province, role).length) ?? '布政司'
 /** A governor's paper comes from whoever stands in for him while his seat is empty. */
 export const signedNow = (from: string): string =>
-  from.replace(/([^·]+)巡抚$/, (signed, province: string) => (provHeld(province) ? province + signsFor(province) : signed))
+  from.replace(/([^·]+)巡抚(?=$|·)/, (signed, province: string) => (provHeld(province) ? province + signsFor(province) : signed))
 
 /** Nobody stands beside a heading that names no office. */
 export function senderOf(from: string, title: string, land = ''): Speaker | undefined {

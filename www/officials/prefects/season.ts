@@ -50,7 +50,8 @@ export function settleFuOff(report: Report): void {
       content.push(name)
     }
   }
-  tellTogether(report, 'notice', content, (places) => `${places}郡守多清循——${afresh('郡守清循', CONTENT)}，民心+1。`)
+  const praised = content.filter((name) => !report.lines.some(({ text, ids }) => ids?.includes(name) && text.includes('知府怠政')))
+  tellTogether(report, 'notice', praised, (places) => `${places}郡守多清循——${afresh('郡守清循', CONTENT)}，民心+1。`)
   blame(grieved, report, (places) => `${places}府县多墨吏——${afresh('府县墨吏', EXTORTED)}（动乱+1、民心−1）。宜察之、核之，或择人更代。`)
 }
 

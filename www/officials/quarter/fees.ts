@@ -290,7 +290,8 @@ export function louguiTick(report: Report): void {
 // ---- the emperor rules
 
 const openCases = ({ cases }: Fee): Case[] => cases.filter((one) => !isBehind(one))
-function sceneOf(fee: Fee): Scene {
+function sceneOf(fee: Fee): Scene | undefined {
+  if (fee.settled?.()) return // since it was raised, by the ministry's yearly question
   const { tag, title, answers, cases } = fee
   const open = openCases(fee)
   const { body, said } = inTurn(open.length ? open : cases)

@@ -90,7 +90,7 @@ function pleaOf(official: OfficialRecord): number {
   return afresh(`乞骸骨 ${calling}`, [...PLEAS[calling].keys()])
 }
 
-const STAYED = ['拜恩感泣，留任供事', '谢了恩，把打好的行李又解开', '当日回衙，坐的还是那把旧椅子', '说再做一年，出门时把台阶数了一遍']
+const STAYED = ['拜恩感泣，不再言归', '谢了恩，把打好的行李又解开', '当日回去，坐的还是那把旧椅子', '说再做一年，出门时把台阶数了一遍']
 export function sootheElder(id: string, age: number): void {
   const official = freeOfficial(id)
   if (!official) return

@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { int } from '../../core/random'
 import { officialAge } from '../../core/reign/age'
 import type { Report } from '../../core/report'
@@ -39,8 +39,9 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (pin >= 7 && !official._sediment) {
     official._sediment = 1
     official.exp = HELD_BACK
-    return tell(`${meritOf(official)}资历尚浅，命再沉淀一考，以老其才。`)
+    return tell(`${meritOf(official)}资历尚浅，命再历一考，以老其才。`)
   }
+  if (isCensured(official) && !official._kcImpeach) return // the review that condemns him is not settled yet
   delete official._sediment
   if (official._pinPenalty) return court.venal ? stall(official, WASHING, report) : washPenalty(official, tell)
   if (official._kcImpeach) {
@@ -65,7 +66,7 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
   official.exp = HELD_BACK
   const praised = isPraised(official) // the same ministry does not call him unfit in the same year
   const sent = !praised && sendToAcademy(official)
-  if (sent) tell(`才不称职——${official.post ? '命在任' : '诏入国子监'}肄业一载，待历练成才。`)
+  if (sent) tell(`才不称职——${official.post ? '命在任' : '诏入国子监'}肄业，岁终课成。`)
   const { pin, ability, _pinPenalty = 0 } = official
   if (pin === 4 && ability < 60 && !praised) {
     const rank = pinOf(official)
@@ -79,7 +80,8 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
       return tell(`才具${_offShown(official, 'ability')}而居${rankName(rank)}——不称其职，循例降${lowered}。`)
     }
   }
-  if (!sent) {
+  if (!sent && !official.pos?.includes('考满入朝')) {
+    // whoever was called to court for something better has just been praised
     const next = rankName(pin! - 1)
     tell(
       `${meritOf(official)}才具${_offShown(official, 'ability')}未称${next}之任，命仍其阶，待历练成才（${isTrueEunuch(official) ? '可入内书堂' : '可入国子监、外放磨砺'}，或陛下特擢）。`,
@@ -138,7 +140,9 @@ function promote(official: OfficialRecord, tell: Tell): void {
   S.log.push(`${nameOf(official)}考满迁${rank}`)
   cvAdd(official, `考满绩著，循资迁${rank}`)
 }
-const during = ({ post }: OfficialRecord): string => (post ? `在${plainName(post)}任上` : '')
+/** Who has just arrived has served his term elsewhere. */
+const during = ({ post, _sinceQ }: OfficialRecord): string => (post && _q4Now() - _q4(_sinceQ) >= A_YEAR ? `在${plainName(post)}任上` : '')
+const A_YEAR = 4
 
 /** Too good for a county, he waits in the capital for a prefecture. */
 function callToCourt(official: OfficialRecord, report: Report): void {

@@ -43,3 +43,10 @@ function judged(graft: number, { morale, unrest }: Hearts, heard: Hearts, towns:
 const BADLY: readonly Governed['how'][] = ['corrupt', 'townsLost', 'heartsLost']
 /** He would be dismissed if he came to report today. */
 export const governsBadly = (official: OfficialRecord): boolean => governs(official) && BADLY.includes(governed(official).how)
+
+/** His province has fared worse since the last review. */
+export function hasWorsened({ post, _kcBase: before }: OfficialRecord): boolean {
+  const { unrest = 30, disaster, disasterYrs = 0 } = S.provinces[post ?? ''] ?? {}
+  if (!before || before.prov !== post) return false
+  return (!!disaster && disasterYrs >= before.dy + 0.9) || unrest >= before.unrest + 5
+}

@@ -105,7 +105,7 @@ function moveGraft(eyes: number, free: readonly OfficialRecord[], report: Report
   const mean = avgGraft()
   const feared = strictness > 0 && mean < 50 && `刑部${judge!.rank}${nameOf(judge!.o)}按治稍严，贪墨略敛。`
   if (eyes < 25 && mean > 40) report.line(said('厂卫羸弱，墨吏无所忌惮——贪墨之风日炽。', feared && `幸${feared}`), 'lasting')
-  else if (eyes >= 55 && mean < 45) report.line(said('缇骑番役四出，百官稍知敛迹——贪墨均值略降。', feared))
+  else if (eyes >= 55 && mean < 45) report.line(said('缇骑番役四出，百官稍知敛迹——贪墨稍减。', feared))
   else if (feared) report.line(feared)
 }
 const said = (...parts: (string | false)[]): string => parts.filter(Boolean).join('')
@@ -138,7 +138,7 @@ function weighLoyalty(report: Report): void {
   if (mean >= 70) change({ authority: 1 })
   if (mean >= 40) return
   change({ authority: -2 })
-  report.line('百官离心：忠心均值偏低，政令多被软抗（皇威−2）。', 'lasting')
+  report.line('百官离心：忠者日少，政令多被软抗（皇威−2）。', 'lasting')
 }
 
 /** A good minister of rites keeps angry scholars at their books. */

@@ -156,7 +156,7 @@ function forHisVillage(id: string, wording = 0): Scene | undefined {
   return {
     tag: '请托 · 乡党',
     title: `${name} 为乡党请免赋`,
-    body: `${come(asker)}为桑梓乞恩：去岁歉收，请免本乡一季之赋，计银十万。\n${VILLAGES[wording]}`,
+    body: `${come(asker)}为桑梓乞恩：家乡歉收，请免一季之赋，计银十万。\n${VILLAGES[wording]}`,
     answers: [
       {
         t: '特旨蠲免其乡一季之赋',

@@ -7,7 +7,7 @@ import type { Report } from '../../core/report'
 import { holds } from '../../core/saves/check'
 import { record, register, text } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
-import { afresh, aside } from '../../core/wordings'
+import { aside } from '../../core/wordings'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { partyOf } from '../offices/parties'
@@ -97,7 +97,7 @@ function investigate(name: string, province: ProvinceRecord, judge: OfficialReco
     if (!prefect || prefect.vacant || !chance(0.25)) continue
     prefect.trait = '庸'
     const seat = `${prefectTitle(prefecture)} ${nameOf(prefect)}`
-    report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹——${afresh('按察觉察', CAUGHT)}。`, 'terms')
+    report.line(`${name}按察使 ${nameOf(judge)} 觉察${seat} 贪墨之迹${aside('按察觉察', CAUGHT)}。`, 'terms')
   }
 }
 

@@ -7,7 +7,7 @@ import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { waitingMen } from '../fills/placing'
 import { countSuited, FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
 import { senderOf } from '../offices/sender'
@@ -74,12 +74,12 @@ function emptyPosts(asked: number): Scene | undefined {
   const suited = countSuited()
   if (!roles.length || !suited) return // the only man who suited may have been sent meanwhile
   const waiting = waitingMen().length
-  const [brought, told] = LISTS[asked % LISTS.length]!
+  const [brought, told] = inTurn(LISTS)
   return {
     tag: '吏治 · 铨补',
     title: '吏部汇题：天下阙员名册',
     speaker: senderOf('吏部', ''),
-    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（候任者 ${waiting} 员，合例可遣者 ${suited} 员）。\n郎中奏：${told}\n${
+    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（吏部可推者 ${waiting} 员，合例可遣者 ${suited} 员）。\n郎中奏：${told}\n${
       governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；余阙' : '诸阙皆'
     }可循资铨补。`,
     answers: [

@@ -8,6 +8,9 @@ import { fuListOf } from '../../realm/map/prefecture-list'
 import { _clanMigrate } from '../../realm/prefectures/persons/gentry'
 import { ensureFuData } from '../../realm/prefectures/record'
 import { holderOf } from '../../realm/prefectures/standing'
+import { _isVillain } from '../register/calling'
+import { isCensured } from '../register/done-well'
+import { governsBadly } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
 import { governable, provGovernable, readServing, type Serving } from '../register/provinces'
 import { CIV_VICS, viceroyOf } from './viceroyships'
@@ -22,10 +25,16 @@ export function dufuTick(report: Report): void {
   if (!south) feelGentry(serving)
   const revenue = silverFromGovernors(serving)
   change({ treasury: revenue })
-  const listed = `${governed.slice(0, 4).join('、')}${governed.length > 4 ? '等' : ''}`
-  if (governed.length) report.line(`督抚考成：诸巡抚${governed.length}员宣力地方，钱粮+${revenue}万——${listed}政务渐理。`)
+  const praised = governed.filter((name) => isPraiseworthy(serving.get(`${name}巡抚`)![0]!))
+  const listed = praised.length ? `——${praised.slice(0, 4).join('、')}${praised.length > 4 ? '等' : ''}政务渐理` : ''
+  if (governed.length) report.line(`督抚考成：诸巡抚${governed.length}员宣力地方，钱粮+${revenue}万${listed}。`)
   else if (revenue) report.line(`总督辖省钱粮+${revenue}万。`)
 }
+
+const LOYAL = 30
+/** The same report may say that he takes, has lost towns or lets things slide; the last review, that he is to be watched. */
+const isPraiseworthy = (governor: OfficialRecord): boolean =>
+  !_isVillain(governor) && !governsBadly(governor) && !isCensured(governor) && (governor.loyalty ?? 50) >= LOYAL
 
 function govern(serving: Serving): string[] {
   const governed = governedIn(serving)

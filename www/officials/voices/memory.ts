@@ -16,6 +16,12 @@ export function dlgMark(official: OfficialRecord, kind: Remembered, weight = 1):
   if (official[other]) official[other]--
   if (kind !== 'grace' && kind !== 'grudge') official._hardPunish = 1
 }
+/** What he owed the late emperor, or held against him, he does not say to the next one. */
+export function forgetEmperor(official: OfficialRecord): void {
+  delete official._promise // it was not his
+  delete official._grace
+  delete official._grudge
+}
 export const bearsGrudge = ({ _grudge = 0 }: OfficialRecord): boolean => _grudge >= 2
 export const owesGrace = ({ _grace = 0 }: OfficialRecord): boolean => _grace >= 2
 

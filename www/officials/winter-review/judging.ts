@@ -3,7 +3,7 @@ import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { isReproached } from '../quarter/disaffection'
 import { _isVillain } from '../register/calling'
-import { governsBadly } from '../register/governing'
+import { governsBadly, hasWorsened } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -73,11 +73,11 @@ function markOf(official: OfficialRecord): 'good' | 'poor' | undefined {
   const province = S.provinces[name]
   if (!province || province._dominion) return
   const before = official._kcBase
+  const worse = hasWorsened(official)
   const now = { prov: name, unrest: province.unrest ?? 30, disaster: !!province.disaster, dy: province.disasterYrs ?? 0 }
   official._kcBase = now
   if (before?.prov !== name) return
-  if (now.disaster && now.dy >= before.dy + 0.9) return 'poor'
-  if (now.unrest >= before.unrest + 5) return 'poor'
+  if (worse) return 'poor'
   if (before.disaster && !now.disaster) return 'good'
   if (now.unrest <= before.unrest - 4) return 'good'
   return holdsOut(name) ? 'good' : undefined

@@ -152,7 +152,7 @@ function approve(plan: Plan): void {
   S.log.push(`核准${eraTextYear(plan.year)}岁考：${settled} 员功罪迁转`)
   clamp()
   ops.save?.()
-  const conflicts = moved.length ? `<br><b>${moved.join('、')}已另奉旨去其旧任，新命不被旧案覆盖。</b>` : ''
+  const conflicts = moved.length ? `<br><b>${moved.join('、')}已离旧任，旧案不再施行。</b>` : ''
   tip(`奉旨核准，实落 ${settled} 员功罪迁转。${removed ? '遗缺与听勘诸臣，见【官员·阙员速补】。' : ''}${conflicts}`, 4800)
 }
 

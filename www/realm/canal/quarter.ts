@@ -138,7 +138,7 @@ const SUNK = [0, 4, 8] as const
 const LOST = ['过闸覆舟数十艘，粮米随流', '数十艘搁在浅处，船底磨穿，米先湿了', '船挤在一处，前头的断了缆，撞沉数十艘']
 function loseBoats(report: Report): void {
   const silting = canalLv()
-  if (!silting || marked('haiYun') || S.grain < SUNK[silting] || !chance(0.2 * silting)) return
+  if (inSouth() || !silting || marked('haiYun') || S.grain < SUNK[silting] || !chance(0.2 * silting)) return
   loss(S, 'grain', SUNK[silting])
   const cure = isComplete('caoyun') ? '' : '（大浚运河，方是根治——见【朝政▾·大工程】）'
   report.line(`漕船漂没急报：运河${SILTING[silting]}，${afresh('漕船漂没', LOST)}——漕粮-${SUNK[silting]} 万石。${cure}`, 'warning')

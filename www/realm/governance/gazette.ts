@@ -30,6 +30,18 @@ const WHISPERS = [
   '私塾放了长假，先生也在听人讲话',
   '当铺里收的，多是犁',
 ]
+const CAMPS = [
+  '伐木筑寨',
+  '抢来的牛没有杀，套上了犁',
+  '山口立了木栅，过路的要报姓名',
+  '寨里打了井，井沿用的是墓碑',
+  '粮不再随抢随吃，入了窖',
+  '寨外搭起草市，卖盐的也去',
+  '灶是砖砌的，不像要走',
+  '请了先生写告示，先教头目认字',
+  '把家小都接上了山',
+  '寨门安了锁，钥匙分三个人管',
+]
 const MUSTERS = ['粮车络绎', '马料堆到了营门外', '铁匠铺夜里也不熄火', '校场的草踏成了白地']
 const DUTCH = [
   '海利所在，红毛亦眈眈焉',
@@ -57,7 +69,7 @@ function warnings(): Warning[] {
   if (restless.length)
     found.push({ text: `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
   for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
-  for (const name of settling) found.push({ text: `${name}流贼屯聚不散，伐木筑寨——此割据之渐，速剿为幸！`, ids: [name] })
+  for (const name of settling) found.push({ text: `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此割据之渐，速剿为幸！`, ids: [name] })
   const nearsAutumn = S.quarter === 2 || S.quarter === 3
   if (nearsAutumn && !S.flags.raidFore && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
     found.push({ text: `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })

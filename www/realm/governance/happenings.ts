@@ -26,7 +26,7 @@ export function show(scene: StreetScene, province: string): void {
 
 export function _minjianTick(report: Report): void {
   if (southernScenario() || !chance(0.55 * diffZK())) return
-  const [scenes, provinces] = [unseen(24), governed()]
+  const [scenes, provinces] = [unseen(24), governed().filter((name) => name !== S.flags.raidFore)] // there everybody is on the walls
   if (!scenes.length || !provinces.length) return
   const [scene, province] = [pick(scenes), pick(provinces)]
   show(scene, province)

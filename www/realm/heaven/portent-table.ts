@@ -48,7 +48,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'jianghuai_hong',
     provs: ['南直隶', '浙江', '江西', '湖广'],
-    t: '江淮诸水同涨，四省圩田尽没。报灾的驿船出不得城，缆绳系在府学明伦堂的匾上。',
+    t: '江淮诸水同涨，沿江圩田尽没。报灾的驿船出不得城，缆绳系在府学明伦堂的匾上。',
     unrest: 6,
     phrase: '水患并作',
     leaves: ['南直隶', '水灾', '严重'],
@@ -157,6 +157,7 @@ export const HEAVEN_GOOD: readonly Portent[] = [
   {
     id: 'jiangnan',
     provs: ['南直隶', '浙江'],
+    cond: () => !['南直隶', '浙江'].some((name) => S.provinces[name]?.disaster),
     t: '江南大稔，仓场门外排起长队。往年排队的是买米的，今年是卖米的。',
     morale: 5,
     change: { grain: 22, treasury: 12 },
@@ -164,7 +165,7 @@ export const HEAVEN_GOOD: readonly Portent[] = [
   {
     id: 'taihu',
     provs: ['南直隶'],
-    t: '太湖蚕事大熟，丝行三更便点灯。茧多筐少，有人家把摇篮也借了出去。',
+    t: '太湖丝市大旺，丝行三更便点灯。丝多筐少，有人家把摇篮也借了出去。',
     change: { grain: 10, people: 2 },
   },
   {

@@ -53,9 +53,9 @@ export function buildLawReviewMem(): BuiltMemorial | null {
     title: `【${name}】奉行考成`,
     text: report(`${notedPerson(reporter.id, reporter.name)}（${reporter.pos || '在朝'}）`, name, eraTextYear(y)),
     choices: [
-      { t: '着有司实力奉行，岁终考成', hint: '皇威+2 · 法度既颁，必期实效', effect: { authority: 2 } },
-      { t: '借此修省，戒急戒躁', hint: '文官+2 · 兼听则明', effect: { wenguan: 2 } },
-      { t: '置之高阁，不必深究', hint: '皇威−1、文官−2 · 诏令自此轻矣', effect: { authority: -1, wenguan: -2 } },
+      { t: '着有司实力奉行，岁终考成', hint: '法度既颁，必期实效', effect: { authority: 2 } },
+      { t: '借此修省，戒急戒躁', hint: '兼听则明', effect: { wenguan: 2 } },
+      { t: '置之高阁，不必深究', hint: '诏令自此轻矣', effect: { authority: -1, wenguan: -2 } },
     ],
   }
 }

@@ -139,7 +139,11 @@ export const ARC_JIN: StoryArc = {
   tick(report) {
     if (over()) return true
     feedLaterJin(0.3)
-    if (S.quarter === 1) report.line(`厂卫岁报：晋商通敌未绝——${afresh('通敌岁报', GOODS)}。案悬不结，是为养痈。`, 'warning')
+    if (S.quarter === 1)
+      report.line(
+        `厂卫岁报：晋商通敌未绝——${afresh('通敌岁报', GOODS)}。${marked('jinBait') ? '线放得久了，鱼也肥了' : '案悬不结，是为养痈'}。`,
+        'warning',
+      )
     return false
   },
   steps: OPEN_CASE,

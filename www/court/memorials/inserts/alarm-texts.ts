@@ -9,7 +9,7 @@ export const STRICKEN: readonly Alarm<string>[] = [
   (province, disaster) =>
     `${province}抚按会奏：${disaster}之后，饿者食草与土，斗米千钱。昨获劫粮者九人，解其囊，都是糠；审其户籍，去年都是完粮之户。今日一省之饥，便是来日天下之乱。`,
   (province, disaster) =>
-    `${province}抚按急奏：自${disaster}，官道两旁的树只剩木头。饥民剥皮原有规矩，一家一棵，先系草绳；近日草绳也被人吃了。粮价无人再问。一省若溃，不止一省。`,
+    `${province}抚按急奏：自${disaster}以来，官道两旁的树只剩木头。饥民剥皮原有规矩，一家一棵，先系草绳；近日草绳也被人吃了。粮价无人再问。一省若溃，不止一省。`,
   (province, disaster) =>
     `${province}抚按谨奏：${disaster}以来，生员卖书换粮，书论斤，粮论把。昨有饥民百人伏于衙前，不言不动，臣令人去扶，扶起九十六人，余下的不必扶了。此患必及四邻，伏乞天恩。`,
   (province, disaster) =>
@@ -19,7 +19,7 @@ export const STRICKEN: readonly Alarm<string>[] = [
   (province, disaster) =>
     `${province}抚按会奏：${disaster}之后，粥厂开了三处，日日以稀稠相争。臣亲自执勺，筷子立不住；次日添米，米只够添一日。来领粥的有邻县快手，穿着号衣排队。公差亦饥，便没有人守仓了，伏乞发米。`,
   (province, disaster) =>
-    `${province}抚按急奏：自${disaster}，乡塾只教一件事：哪几种草吃了不死。先生写在墙上，来抄的比从前抄文章的还多。第四行昨日涂去了，试它的人已经下葬。伏乞速赈，勿使先生再往下写。`,
+    `${province}抚按急奏：自${disaster}以来，乡塾只教一件事：哪几种草吃了不死。先生写在墙上，来抄的比从前抄文章的还多。第四行昨日涂去了，试它的人已经下葬。伏乞速赈，勿使先生再往下写。`,
 ]
 /** Nobody starves yet. */
 export const STRAITENED: readonly Alarm<string>[] = [

@@ -35,19 +35,19 @@ export function partyDominantMem(party: string, members: number): BuiltMemorial 
     choices: [
       {
         t: '温言抚之，倚重不疑',
-        hint: '该党+5，文官+2，皇威-3——权臣之渐，自此而始',
+        hint: '该党+5——权臣之渐，自此而始',
         effect: { authority: -3, wenguan: 2 },
         loy: { faction: party, delta: 5 },
       },
       {
         t: '借京察敲打，面斥党争',
-        hint: '皇威+3，文官-3，该党诸臣忠诚-5——结怨于一党，亦立威于百僚',
+        hint: '该党诸臣忠诚-5——结怨于一党，亦立威于百僚',
         effect: { authority: 3, wenguan: -3 },
         loy: { faction: party, delta: -5 },
       },
       {
         t: '擢其敌党入阁，以为牵制',
-        hint: '帝王心术。该党-3、其敌党+5，精力-3——两虎相伺，陛下居中',
+        hint: '帝王心术。该党-3、其敌党+5——两虎相伺，陛下居中',
         effect: { energy: -3 },
         loy: { faction: party, opposite, delta: -3 },
         loyB: { faction: opposite, delta: 2 },

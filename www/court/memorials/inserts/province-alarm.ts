@@ -6,7 +6,7 @@ import { reported } from '../../../core/reign/reported'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { dominantFac } from '../../../officials/offices/parties'
-import { countRelief, endDisaster } from '../../../realm/provinces/land/relieved'
+import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, place } from '../draft'
 import type { BuiltMemorial } from '../row'
@@ -69,12 +69,12 @@ function buildProvAlarm({ province, woe, unrest }: Alarm): BuiltMemorial {
   }
 }
 
-/** They write what they report: whoever conceals a famine begs for nothing. */
+/** They write what they report: whoever conceals a famine begs for nothing, nor does he to whom grain is on its way. */
 function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
   const { disasterLv } = record
   const { unrest, disaster } = reported(province, record)
   const alarms: Alarm[] = []
-  if (disaster && !(disasterLv === LIGHT && isPlague(disaster))) {
+  if (disaster && !relievedNow().includes(province) && !(disasterLv === LIGHT && isPlague(disaster))) {
     const woe = `【${disasterLv ? `${disaster}·${disasterLv}` : disaster}】`
     alarms.push({ province, matter: `${province}${isPlague(woe) ? '疫报' : '灾报'}`, woe, unrest, weight: unrest + 15 })
   }

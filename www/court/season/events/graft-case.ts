@@ -8,6 +8,7 @@ import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { lockUp } from '../../../officials/arrests/taking'
 import { membersOf } from '../../../officials/factions/dealing'
 import { _inOffice, avgGraft } from '../../../officials/offices/at-court'
@@ -71,6 +72,7 @@ function graftNoted(id: string): Scene | undefined {
   }
 }
 
+const SEEN = ['其宅夜有重车出入', '其家买田，从不还价', '其仆在城外新置了两处宅子', '其门房去年还欠着酒账，今年开了酒楼']
 function graftCase(id: string, rumour: number, estate: number, plea: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official) return
@@ -82,7 +84,7 @@ function graftCase(id: string, rumour: number, estate: number, plea: string): Sc
     title: `缇骑密访 · ${nameOf(official)}`,
     speaker: inPerson(official),
     picture: '', // the file must fit beside the answers
-    body: html`<p class="read">锦衣卫千户密奏：查得 ${name} 行迹可疑——河工、赈银过手处，多有夹带，其宅夜有重车出入。</p>
+    body: html`<p class="read">锦衣卫千户密奏：查得 ${name} 行迹可疑——凡过手之银，多有夹带，${inTurn(SEEN)}。</p>
       <p><b>官员全档</b></p>
       <ul class="note">
         <li>姓名：${name}　职：${pos || '在朝'}</li>

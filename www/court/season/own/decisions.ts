@@ -13,6 +13,8 @@ const LATE = [
   '批时一笔，还时一年',
   '当日无人肯说的话，百姓替他们说了',
   '事是照旨办的，人是照旧怨的',
+  '那一笔朱墨早干了，疼的人今日才喊',
+  '承办的人已经升走，接任的人替他挨骂',
 ]
 /** What was decided half a year ago or earlier may still show its cost, once. */
 export function costOldDecisions(report: Report): void {

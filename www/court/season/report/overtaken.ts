@@ -14,8 +14,8 @@ const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|�
 const OF_BANDS = /^流寇窜扰【|之众盘踞不去|^塘报：北骑聚于|戍卒单薄（/
 /** It was over, and has come back. */
 const RELIEVED = /水患得解/
-/** hungrier than before, or laid waste */
-const SHAANXI_SUFFERS = /陕乱\+|陕西(民乱\+|告急逾期不援|饥民(成群结队|已聚众))|僭立名号/
+/** hungrier than before, laid waste, or full of rebels */
+const SHAANXI_SUFFERS = /陕乱\+|陕西(民乱\+|贼势复炽|虽无水旱|告急逾期不援|饥民(成群结队|已聚众))|僭立名号/
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
 const LASTS = /[^。]+未退（[^）]*），来季仍须留意。/
@@ -81,13 +81,16 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   }
   const isOfGone = ({ ids = [] }: Line, at: number): boolean =>
     ids.length > 0 && ids.every((id) => lines.findIndex((later) => isGone(id, later)) > at)
-  const worse = lines.some(({ text }) => SHAANXI_SUFFERS.test(text))
+  const worse = lines.some(({ text, ids }) => SHAANXI_SUFFERS.test(text) || (text.includes('寇势复炽') && !!ids?.includes('陕西')))
+  const comesIn = (land: string): boolean => lines.some(({ text, ids }) => /窜入(?!深山)/.test(text) && !!ids?.includes(land))
   const isUndone = ({ text }: Line): boolean =>
     (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) ||
     (worse && text.includes('陕乱稍解')) ||
+    (text.includes('其势渐息') && landsToldOf(text).some(comesIn)) || // others have just come
     (S.grain >= BARE && text.includes('漕仓无米')) || // a good year has come
     (S.grain < BARE && text.includes('粮草得济'))
-  const isOld = ({ text }: Line): boolean => OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))
+  const isOld = ({ text }: Line): boolean =>
+    (OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))) || fallen.some((land) => text.includes(`，窜入【${land}】`))
   const gone = partings(lines)
   return lines
     .filter((line, at) =>

@@ -5,6 +5,7 @@ import type { Bureau } from '../../../core/reign/record'
 import type { Line, Report } from '../../../core/report'
 import { type GameState, S } from '../../../core/state'
 import { _liubuBest } from '../../../officials/offices/ministries'
+import { isBehind } from '../../../realm/map/spoken-of'
 import { chargedWith } from '../../memorials/charged'
 
 // A decision is not forgotten: a quarter later the ministry that had to carry it out reports back.
@@ -14,7 +15,7 @@ type Edict = GameState['policyTrack'][number]
 const MOST_TOLD = 4
 
 export function followEdicts(report: Report): void {
-  const due = S.policyTrack.filter((edict) => edict.q !== report.quarter && asksForDeeds(edict))
+  const due = S.policyTrack.filter((edict) => edict.q !== report.quarter && asksForDeeds(edict) && !isBehind(edict.title))
   S.policyTrack = S.policyTrack.filter(({ q }) => q === report.quarter)
   for (const edict of due.slice(-MOST_TOLD)) {
     const answer = policyFollowup(edict)

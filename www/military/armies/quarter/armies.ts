@@ -53,7 +53,7 @@ const DRILLED = [
 export function drillRecruits(report: Report): void {
   const drilled: string[] = []
   for (const unit of S.forces.ming) {
-    const ready = unit.men >= 0.5 && unit.supply >= 55 && unit.morale >= 50 && _vetOf(unit) === 0
+    const ready = unit.men >= 0.5 && unit.supply >= 55 && unit.morale >= 50 && _vetOf(unit) === 0 && !report.thinned?.includes(unit.id)
     if (drilled.length < 2 && ready && chance(0.4) && _vetPromote(unit, 1)) drilled.push(unit.name)
   }
   if (!drilled.length) return

@@ -40,12 +40,17 @@ export function growShaanxiBand(report: Report): void {
   if (band.men >= 3 && !S.forces.rebels.河南) spillOver(report)
 }
 
+const UNOPPOSED = [
+  (leader: string) => `乡野但知有${leader}，不知有朝廷`,
+  (leader: string) => `县里催粮的差役，先问${leader}的人让不让过`,
+  (leader: string) => `乡民分家，也去请${leader}的人作中`,
+]
 /** Quarters in a row in which nobody has fought them. Returns what that adds to their growth. */
 function countNeglect(report: Report): number {
   const quarters = S.flags._rebActedQ === stampNow() ? 0 : Math.min(12, (S.flags._rebNeglect ?? 0) + 1)
   if (quarters === 4) {
-    const known = `乡野但知有${leaderIn('陕西')}，不知有朝廷`
-    report.line(`流寇久旷天讨，诸营并合，势益燎原——${known}。宜速赴行省【平叛】或移军进剿！`, 'warning', ['陕西'])
+    const seen = afresh('久旷天讨', UNOPPOSED)(leaderIn('陕西'))
+    report.line(`流寇久旷天讨，诸营并合，势益燎原——${seen}。宜速赴行省【平叛】或移军进剿！`, 'warning', ['陕西'])
   }
   if (quarters === 8) {
     const { 山西: shanxi } = S.provinces
@@ -142,7 +147,7 @@ export function growHenanBand(report: Report): void {
   gain(province, 'unrest', 2)
   if (band.men < 3 || S.flags.rebHenan3) return
   S.flags.rebHenan3 = true
-  report.line('豫寇大炽，开封戒严，漕路有中断之虞！', 'warning', ['河南'])
+  report.line('豫寇大炽，黄河两岸戒严，漕路有中断之虞！', 'warning', ['河南'])
 }
 
 flagsHold({ _rebActedQ: number, _rebNeglect: number })

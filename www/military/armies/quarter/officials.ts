@@ -3,6 +3,7 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
+import { isCensured } from '../../../officials/register/done-well'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { _specOf } from '../../../officials/register/specialty'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
@@ -26,7 +27,7 @@ export function governProvinces(report: Report): void {
   if (!S.forces.rebels.陕西) return
   const calmed: Record<string, number> = {}
   const content = new Set<string>()
-  const collectors: string[] = []
+  const collectors: OfficialRecord[] = []
   const sent = { 布政使: 0, 知县: 0 }
   const left = sharesLeft()
   let counties = 0
@@ -41,7 +42,7 @@ export function governProvinces(report: Report): void {
     calmed[name] = Math.max(calmed[name] ?? 0, work.calms)
     if (chance(work.realm ?? 0)) thanks++
     if (chance(work.province ?? 0)) content.add(name)
-    if (role === '布政使') collectors.push(official.name)
+    if (role === '布政使') collectors.push(official)
     if (role === '知县') counties++
     if (role === '布政使' || role === '知县') sent[role] += work.sends! * left(name)
     if (role === '总兵') {
@@ -56,7 +57,8 @@ export function governProvinces(report: Report): void {
   change({ people: Math.min(2, thanks), treasury: fmtN(sent.布政使 + sent.知县) })
 
   if (collectors.length) {
-    const names = collectors.slice(0, 3).join('、') + (collectors.length > 3 ? '等' : '')
+    const named = collectors.filter((official) => !isCensured(official)).slice(0, 3)
+    const names = named.map(({ name }) => name).join('、') + (named.length && collectors.length > named.length ? '等' : '')
     report.line(
       `诸布政使办赋：${names}${collectors.length}员宣力——钱粮+${fmtN(sent.布政使)}万入太仓（布政使理一省钱粮：才≥75每季+2万，余者+1万）。`,
       'finance',

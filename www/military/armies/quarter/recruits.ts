@@ -114,7 +114,11 @@ function joinArmy(order: Order, men: number, report: Report): void {
     change({ army })
     tell(`选锋：${prov}新募入伍，号令一新——军心+${army}。`)
   }
-  if (thinned) tell(`${prov}新丁骤补 ${men} 万到营，老卒之格渐稀——${unit.name}军格降为【${VET_NAME[_vetOf(unit)]}】，非经战阵不能复锐。`)
+  if (thinned) {
+    report.thinned = [...(report.thinned ?? []), unit.id]
+    const back = _vetOf(unit) ? '非经战阵不能复锐' : '须从头操练'
+    tell(`${prov}新丁骤补 ${men} 万到营，老卒之格渐稀——${unit.name}军格降为【${VET_NAME[_vetOf(unit)]}】，${back}。`)
+  }
   writeDown(prov, men)
   change({ army: men >= 1 ? 2 : 1 })
 
@@ -153,5 +157,12 @@ declare module '../../../realm/provinces/province' {
   interface ProvinceRecord {
     /** quarters until it can recruit again */
     recruitCd?: number
+  }
+}
+
+declare module '../../../core/report' {
+  interface Report {
+    /** units whose old soldiers were lost among the recruits */
+    thinned?: string[]
   }
 }

@@ -162,7 +162,7 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   province.lostQ = stampNow()
   ops._wonderLost?.(name, 'rebels')
   const held = fuListOf(name).filter((prefecture) => S.fuRaided[prefecture] === 'qing')
-  guard('fuSetProv', () => fuSetProv(name, 'daxi'))
+  guard('fuSetProv', () => fuSetProv(name, 'daxi', report))
   routForcesFrom(name, report)
   ops._fiefFall?.(name, report)
   thin(name, 0.15)

@@ -65,11 +65,11 @@ export function settleFriction(report: Report): void {
 }
 
 const CAUSES = [
-  '烽堠久未修、使节久不通，衅端终至于此',
+  '起因是一口水井，两边都说是自家的',
   '起因是几头越界的羊',
   '墩军点火报警，柴是湿的',
   '退走时，他们把界桩也带走了',
-  '上回的赏额还欠着，这回他们自己来取',
+  '上回来问路的那几个，这回带了空口袋',
 ]
 function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, report: Report): void {
   const place = STRUCK[id]!

@@ -111,7 +111,7 @@ function squeeze(sum: number): void {
   const stirred = chance(0.12) && open.length ? pick(open) : ''
   if (stirred) gain(S.provinces[stirred]!, 'unrest', 10, 95)
   const incited = stirred && `<br><b>然${stirred}缙绅鼓噪，煽动佃户抗缴——彼处动乱+10。</b>`
-  tip(`缇骑抱着算盘进门，按赃起捐，得银 ${sum} 万。${afresh('按赃起捐', FOUND)}文官-8，士绅-6，君臣相疑+8。${incited}`, 5600)
+  tip(`缇骑登门，按赃起捐，得银 ${sum} 万。${afresh('按赃起捐', FOUND)}文官-8，士绅-6，君臣相疑+8。${incited}`, 5600)
 }
 
 flagsHold({ _jcDonateY: number })

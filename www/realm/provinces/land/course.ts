@@ -23,6 +23,12 @@ export function sufferDisaster(name: string, province: ProvinceRecord, report: R
 }
 
 const LOCUSTS = ['蝗蝻蔽日，禾稼尽啮', '旱剩的几垄苗，一个下午便没有了', '求雨的锣鼓没有停，改了去赶虫', '地里没有可吃的，它们吃窗纸']
+const FEVER = [
+  '殍殣相藉，阖门相染，村墟为之一空',
+  '水退了，井还是浑的，喝过的人都没有起来',
+  '医户先关了门，门里也没有人',
+  '报丧的走到半路，自己坐下了',
+]
 /** What it has turned into, or nothing. */
 function chain(name: string, province: ProvinceRecord): string | undefined {
   const { disasterLv, disasterYrs = 0 } = province
@@ -34,7 +40,7 @@ function chain(name: string, province: ProvinceRecord): string | undefined {
   }
   if (kind === '水灾' && disasterYrs >= 0.75 && chance(0.12)) {
     breedPestilence(province, int(3, 5))
-    return `${name}大水之后疫疠大作——殍殣相藉，阖门相染，村墟为之一空。`
+    return `${name}大水之后疫疠大作——${afresh('水后疫疠', FEVER)}。`
   }
   if (disasterLv === '严重' && kind !== '疫疠' && disasterYrs >= 1.5 && chance(0.08)) {
     breedPestilence(province, int(2, 4))

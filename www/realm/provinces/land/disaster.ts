@@ -52,6 +52,20 @@ const TOLD: Readonly<Record<string, readonly string[]>> = {
     '淮北大水，水退以后，各村先找自家的井。',
   ],
 }
+/** Nothing flies in the cold, and no river bursts its banks: what autumn left behind is felt then. */
+const AFTER_HARVEST: readonly number[] = [4, 1]
+const TOLD_IN_THE_COLD: typeof TOLD = {
+  山西: [
+    '山西秋蝗过后，仓底已经露了砖。地里翻出的蝗子，一斗一斗。',
+    '山西去年的蝗留下了子，捉它们的孩子，冬衣还没有着落。',
+    '山西蝗后无草，牛先卖了，犁立在墙角过冬。',
+  ],
+  南直隶: [
+    '淮北积水没有退，入冬结了冰，屋脊高出冰面三尺。',
+    '淮北水里过冬，有人凿冰取自家井里的水。',
+    '淮北的水冻住了，逃出来的人走着回去看了看屋顶。',
+  ],
+}
 /** the same of any province, where a court in the south hears of it */
 const TOLD_THERE: Readonly<Partial<Record<DisasterKind, readonly string[]>>> = {
   旱灾: [
@@ -138,15 +152,18 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
-  const told = southernScenario()
-    ? afresh(`灾 ${kind}`, [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov)
-    : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
+  const told = southernScenario() ? afresh(`灾 ${kind}`, [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov) : toldInSeason(prov, t)
   const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜速赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
   report.line(notes ? `${told}（${notes}）` : told, 'warning', [prov])
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
   if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
   S.flags._disThisSeason = 1
   S.flags._disQ = report.quarter
+}
+
+function toldInSeason(prov: string, t: string): string {
+  const cold = AFTER_HARVEST.includes(S.quarter) && TOLD_IN_THE_COLD[prov]
+  return cold ? afresh(`冬灾 ${prov}`, cold) : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
 }
 
 const GRAVER = ['上回报灾的差人，这回没有再来', '县官先数灾户，数到后来，改数空屋', '里长把册子从头念到末页，应了三声', '村里的狗先走了，人跟在后头']

@@ -47,6 +47,8 @@ const UNWATCHED = [
   '新官到任先问旧例，再问民情',
   '有人退了一回礼，三家同僚来问他是不是病了',
   '公堂上的话越来越短，后堂的席越来越长',
+  '新立的账簿，头一页便撕去了半张',
+  '告状的先打听价钱，再打听衙门',
 ]
 function spreadGraft(report: Report): void {
   const odds = 0.32 * pressure() * curb() * (S.diff === 'iron' ? 1.4 : 1)

@@ -36,7 +36,7 @@ export function starveShaanxi(report: Report): void {
   report.line(`${season}，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
 }
 
-/** where the disaster goes on, and where it has ended */
+/** where there are still people to feed, and where it is over */
 const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
   ['粥厂开在城门外，领粥的比下地的多', '粥棚拆了，木料换成三十架犁'],
   ['赈米先过秤，后过手，下锅前还要再数一回', '粥厂的大锅翻过来晾着，麻雀在底下做了窝'],
@@ -52,11 +52,11 @@ function tellRelief(report: Report): void {
   const worded = new Map<string, (typeof RELIEVED)[number]>() // provinces that fare alike are told of in one line
   for (const name of relievedNow()) {
     if (!provHeld(name)) continue
-    const { disaster, disasterLv = '较轻' } = S.provinces[name]!
-    const fate = disaster ? disaster + disasterLv : ''
+    const { disaster, disasterLv = '较轻', refugees = 0 } = S.provinces[name]!
+    const fate = disaster ? disaster + disasterLv : refugees > 0 ? '流民' : ''
     if (!worded.has(fate)) worded.set(fate, afresh('赈后', RELIEVED))
     const [standing, ended] = worded.get(fate)!
-    const outcome = disaster ? `${standing}。${disaster}未退（${disasterLv}），来季仍须留意。` : `${ended}。`
+    const outcome = disaster ? `${standing}。${disaster}未退（${disasterLv}），来季仍须留意。` : `${fate ? standing : ended}。`
     report.line(`<b>${name}赈济已施</b>——${outcome}`, undefined, [name])
   }
 }

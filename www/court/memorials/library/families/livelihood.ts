@@ -81,7 +81,7 @@ export const LIVELIHOOD: readonly Family[] = [
     signed: { 工部: 12, 河道总督衙门: 5, 通政司: 1, 锦衣卫: 1, 吏部: 1, 都察院: 1, 盐课司: 1, 翰林院: 1, 太仆寺: 1, 户部: 1, 国子监: 1, 内承运库: 1 },
     later: [7, 8, 9, 13, 21, 22],
     flogged: 5,
-    firm: { t: '发帑大挑，刻期合龙', hint: '河伯安澜', effect: { treasury: [-18, -38], people: 3, grain: [10, 20] } },
+    firm: { t: '发帑大挑，刻期完工', hint: '河伯安澜', effect: { treasury: [-18, -38], people: 3, grain: [10, 20] } },
     mild: { t: '岁修堤埽，量入为出', hint: '小补苟安', effect: { treasury: [-6, -12], people: 1 } },
     held: { hint: '河工无底之壑', effect: { energy: 2, people: -2 } },
     situations: {
@@ -100,7 +100,7 @@ export const LIVELIHOOD: readonly Family[] = [
         '{地}旧城垛今作系船桩，缆钱归河兵，一日二文。不修则城为河底；修之，明年仍须再修。',
       ],
     },
-    while: { 决口: ({ grandEvent }) => grandEvent?.id !== 'huanghe' }, // the great breach has works of its own
+    while: { 决口: ({ grandEvent, flags, year }) => grandEvent?.id !== 'huanghe' && flags.riverShutY !== year }, // the great breach has works of its own
   },
   {
     id: 'jy_liumin',

@@ -43,7 +43,7 @@ export const RITES: readonly Family[] = [
     later: [2, 10, 11, 28],
     flogged: 6,
     firm: { t: '严搜检重磨勘，关节者重治', hint: '寒俊吐气', effect: { wenguan: 2, people: 2, gentry: -2 } },
-    mild: { t: '定南北中卷之额', hint: '北士归心', effect: { people: 1, wenguan: 1 } },
+    mild: { t: '申饬考官，酌定卷额', hint: '士论稍平', effect: { people: 1, wenguan: 1 } },
     held: { hint: '科场祖制，未可轻变', effect: { energy: 2 } },
     situations: {
       南北卷: [

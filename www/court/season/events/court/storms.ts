@@ -60,7 +60,7 @@ function draw(open: readonly StormRow[]): StormRow | undefined {
 
 function endStorm(title: string, answer: string, storm: string): void {
   S.log.push(`朝堂风波：${title}——${answer}`)
-  tip(outcomeOf(storm) || `朱批「${answer}」——旨下即行。`)
+  tip(outcomeOf(storm) || (answer.startsWith('留中') ? '此本留中，存于御前。' : `朱批「${answer}」——旨下即行。`))
 }
 function outcomeOf(storm: string): string {
   if (storm === 'seize') {

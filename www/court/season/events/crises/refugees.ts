@@ -25,7 +25,7 @@ export function _refugeeAdd(province: ProvinceRecord | undefined, people: number
 }
 
 const RELIEVED = [
-  '疆吏得人，陛下案头便少几道急报',
+  '陛下案头便少了几道急报',
   '流民问这粥是谁的，答说先喝',
   '仓门是半夜开的，到天亮，灶已经垒了二十座',
   '有个老人不肯领，说地里还有两垄萝卜',
@@ -87,6 +87,7 @@ function thin(name: string, province: ProvinceRecord, report: Report): void {
   const band = there >= 3 && firstBand(0.3)
   if (band) strengthen(band, Math.min(1.5, there * 0.06))
   if (there >= 2) {
-    report.line(`${name}流民 ${there} 万：今季饿殍 ${dead} 万、流散 ${gone} 万，册上尚余 ${left} 万${aside('流民无食', UNFED)}。`, 'lasting', [name])
-  } else if (!left && there >= SCATTERED && !isOverrun(name)) report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
+    report.line(`${name}未赈流民 ${there} 万：今季饿殍 ${dead} 万、流散 ${gone} 万，尚余 ${left} 万${aside('流民无食', UNFED)}。`, 'lasting', [name])
+  } else if (!left && there >= SCATTERED && !isOverrun(name) && !province.disaster)
+    report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
 }

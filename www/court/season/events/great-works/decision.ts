@@ -48,6 +48,7 @@ function work(done: number, closed: string, goesOn: string): void {
   event.remain = (event.remain ?? 3) - done
   if (event.remain > 0) return tip(goesOn)
   S.grandEvent = null
+  S.flags.riverShutY = S.year
   tip(closed, 4200)
 }
 
@@ -98,3 +99,10 @@ function plague(): Scene | undefined {
 }
 
 scenes({ huanghe: river, dayi: plague })
+
+declare module '../../../../core/state' {
+  interface Flags {
+    /** the year in which the great breach was closed */
+    riverShutY: number
+  }
+}

@@ -30,7 +30,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     effect: { army: -3 },
     if: unpaid,
   },
-  { t: '湖州新丝大熟，闽粤海船争着装货，市舶税银远过定额。税吏连数三遍，疑心自己少拿了。', effect: { treasury: 30 } },
+  { t: '湖州的丝堆满码头，闽粤海船争着装货，市舶税银远过定额。税吏连数三遍，疑心自己少拿了。', effect: { treasury: 30 } },
   { t: '山东教门余众借庙会聚至千人，州县遣兵围散。搜出的全是扁担，两头都磨尖了。', effect: { people: -2 } },
   { t: '泰西教士进千里镜一架。钦天监监正举镜望月，半晌不语，回衙告了三日假。', effect: { foreign: 3 } },
   {
@@ -53,7 +53,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: unpaid,
   },
   { t: '闽海盗船截了商舶，货、税两空。船主到衙门报案，盗首的帖子先到一步，写着「代为收讫」。', effect: { treasury: -22, foreign: -2 } },
-  { t: '粮船胶浅，都下米价三日三涨。米铺伙计改价牌改得烦了，索性把数目空着。', effect: { grain: -25, army: -2, people: -2 } },
+  { t: '粮船胶浅，都下米价三日三涨。通州的脚夫没有米可扛，改去推船，推一丈收五文。', effect: { grain: -25, army: -2, people: -2 } },
   {
     t: '川中两土司争一座盐井，贡银误期。官差去催，两家各交一半，都说另一半该找对面要。',
     effect: { treasury: -12, fanbu: -3 },

@@ -20,7 +20,11 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '漳泉人家结伴渡海，往台湾种蔗。码头上送行的哭完了，问下一船几时开。', effect: { foreign: 1, people: -1 } },
   { t: '口外来人说起雪灾：戍卒拆了半扇营门烤火，守备骂完，也伸手来烤。', effect: { army: -2 }, if: northern },
   { t: '有老农进一禾九穗，县里赏布两匹。老农问：布先不急，那块地的粮，能不能还按一穗算？', effect: { people: 2 } },
-  { t: '京城米价一早跳了三回，官仓一开门便落了。囤米的掌柜站在门口，逢人就说今日天好。', effect: { grain: -6, people: 1 }, if: northern },
+  {
+    t: '京城米价一早跳了三回，官仓一开门便落了。囤米的掌柜站在门口，逢人就说今日天好。',
+    effect: { grain: -6, people: 1 },
+    if: (s) => northern(s) && s.grain >= 30,
+  },
   { t: '城南生了头两头牛犊，看一眼三文。到晚上牛主才发觉，它两边都饿。', effect: {} },
   { t: '南山两伙矿徒争一条矿脉，打了半月。里头挖穿了，才知是同一个洞。', effect: { people: -1 } },
   { t: '巡河兵截了一船「咸菜」，缸里三成菜、七成盐。盐入了官，菜营里吃到今日。', effect: { treasury: 7 } },

@@ -20,7 +20,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '两名御史同日上本，互劾对方结党。通政司把两本叠起来一照，后半篇字字重合：请的是同一个枪手，润笔收了两份。',
     choices: [
       { t: '召对两造，各责二十', hint: '打的是两个人，疼的是一个衙门', effect: { authority: 2, wenguan: -2 } },
-      { t: '偏听清流', hint: '东林归心，浙党记恨', effect: { wenguan: 3 }, loy: { faction: '东林', opposite: '浙党', delta: 4 } },
+      { t: '准清流所劾', hint: '东林归心，浙党记恨', effect: { wenguan: 3 }, loy: { faction: '东林', opposite: '浙党', delta: 4 } },
       { t: '遣厂卫密查谁先构陷', hint: '厂卫尚余三十，便查得主使，皇威+2', effect: { intel: -3, energy: -4 }, storm: 'cw' },
     ],
   },

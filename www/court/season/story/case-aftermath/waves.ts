@@ -72,6 +72,7 @@ export const WAVES: readonly Wave[] = [
         hint: '党争烈度-4、东林-3——息事宁人，东林扼腕',
         change: { partyHeat: -4 },
         also: () => {
+          S.flags.nianAn = 1
           for (const official of living()) if (partyOf(official) === '东林') loss(official, 'loyalty', 3)
         },
         log: '诏定逆案，余皆不问',
@@ -82,7 +83,10 @@ export const WAVES: readonly Wave[] = [
         t: '许其穷治，除恶务尽',
         hint: '党争烈度+5、文官-3——弹章四起，异党一员被劾下狱',
         change: { partyHeat: 5, wenguan: -3 },
-        also: accuseOne,
+        also() {
+          S.flags.nianAn = 1
+          accuseOne()
+        },
         log: '穷治阉余，朝局愈激',
         said: '一夜收弹章四十封，内阁向礼部借了两只筐。',
         ms: 4200,

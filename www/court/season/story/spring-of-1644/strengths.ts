@@ -49,7 +49,7 @@ const ADDS: Readonly<Record<Defence, () => number>> = {
 
 export function strengths(band: EnemyArmy, way: Defence = 'hold'): Strengths {
   const walls = campsMen() * A_MAN + S.army * 0.4 + silver() / 15 + fort() * 2 + ADDS[way]()
-  return { walls: Math.round(walls), attack: Math.round(band.men * 2.5 + S.shaanxi * 4 + 15) }
+  return { walls: Math.round(walls), attack: Math.round(band.men * 2.5 + S.shaanxi * 4 + 5) }
 }
 export const holds = ({ walls, attack }: Strengths): boolean => walls >= attack
 

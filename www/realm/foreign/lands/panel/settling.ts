@@ -137,7 +137,7 @@ export function v314ShanhouMove(place: string): void {
     lit: name,
     back: () => v314Shanhou(name),
     refresh: () => v314ShanhouMove(name),
-    body: html`<p class="note">点选一军，目的地已固定为${name}；人数、道路、供顿与在途损耗，仍走移防之例。</p>${units.map((unit) => troops(unit, name))}`,
+    body: html`<p class="note">点选一军，去处已定为${name}；人数、道路、供顿与在途损耗，仍走移防之例。</p>${units.map((unit) => troops(unit, name))}`,
   })
 }
 const troops = (unit: ArmyUnit, land: string): Markup =>

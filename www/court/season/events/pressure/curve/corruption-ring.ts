@@ -11,6 +11,7 @@ import { nameOf } from '../../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../../officials/register/official'
 import { freeOfficial } from '../../../../../officials/register/out-of-office'
 import { embitter, jail } from '../../../../../officials/register/prison'
+import { isAtSeaOrInFujian } from '../../../../../officials/register/sea-lord'
 import { askFirst, type Turn } from '../turn'
 
 // A secret police that sees enough finds out who steals together.
@@ -27,10 +28,10 @@ export function uncoverRing(turn: Turn): void {
   S.flags._waYr = S.year
   askFirst(turn, 'press-corruption-ring', ...ring.map(({ id }) => id))
 }
-/** the three worst who serve */
+/** the three worst who serve within reach */
 export const mostCorrupt = (least: number): OfficialRecord[] =>
   S.officials
-    .filter((official) => (official.graft ?? 0) >= least && _inOffice(official))
+    .filter((official) => (official.graft ?? 0) >= least && _inOffice(official) && !isAtSeaOrInFujian(official))
     .sort((a, b) => b.graft - a.graft)
     .slice(0, 3)
 
@@ -38,6 +39,11 @@ const FOUND = [
   '东厂番子在粮仓扛了半年麻袋，肩上磨出了茧，也磨出了两本账。',
   '东厂番子在仓门外摆了半年茶摊，听来的账，比看来的还细。',
   '东厂番子在司里抄了半年文书。真账是他抄的，假账也是他抄的，年底还多分了他二两，一并缴上。',
+]
+const SHARED = [
+  '过手之粮，三石去一。账上一律记作「鼠耗」。',
+  '粮进仓用大秤，出仓用小秤。差的那一截，按月分账。',
+  '仓底垫了三尺糠，上头铺一层米。盘仓的人年年只看上头一层。',
 ]
 const SEIZED = [
   '同日拿人，各家都说老爷刚出门。次日各衙门点卯，一个不缺，一个也不说话。',
@@ -53,7 +59,7 @@ function corruptionRing(...ids: string[]): Scene | undefined {
     tag: '厂卫 · 窝案',
     title: '仓粮窝案爆发',
     must: true,
-    body: `${inTurn(FOUND)}涉案 ${ring.length} 员：<b>${ring.map(nameOf).join('、')}</b>。\n过手之粮，三石去一。账上一律记作「鼠耗」。`,
+    body: `${inTurn(FOUND)}涉案 ${ring.length} 员：<b>${ring.map(nameOf).join('、')}</b>。\n${inTurn(SHARED)}`,
     answers: [
       {
         t: '一锅端，一个不留',
@@ -90,7 +96,7 @@ function corruptionRing(...ids: string[]): Scene | undefined {
           for (const official of ring) gain(official, 'graft', 5)
         },
         log: '窝案压下',
-        said: '账册入库，加了三道封。扛了半年麻袋的番子领了两贯赏钱，问明日还去不去仓里。（耳目-5，涉案诸员贪墨+5）',
+        said: '账册入库，加了三道封。办案的番子领了两贯赏钱，问明日还去不去。（耳目-5，涉案诸员贪墨+5）',
         ms: 4800,
       },
     ],

@@ -11,7 +11,7 @@ import { shortOf } from '../../../../../military/marches/roads'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
 import { strengthen } from '../../../../../military/register/enemy'
-import { endDisaster } from '../../../../../realm/provinces/land/relieved'
+import { countRelief, endDisaster } from '../../../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../../../realm/provinces/province'
 import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
 
@@ -152,6 +152,7 @@ function hunger(prov: string): Scene | undefined {
         also() {
           loss(province, 'unrest', 8, 5)
           gain(province, 'morale', 2)
+          countRelief(prov)
           if (province.disaster && chance(0.5)) endDisaster(province)
           over()
         },
@@ -198,6 +199,7 @@ function refugees(prov: string): Scene | undefined {
         also() {
           loss(province, 'unrest', 12, 5)
           gain(province, 'morale', 3)
+          countRelief(prov)
           over()
         },
         log: `赈${place}流民，编遣归农`,

@@ -114,7 +114,7 @@ function solve({ crime, asked }: (typeof FORMS)[Form]): void {
     PARTIES.map((party) => serving.filter(({ faction }) => faction === party)),
     ({ length }) => length,
   )!
-  const culprit = foremost(members, ({ graft = 0 }) => graft)
+  const culprit = foremost(members, ({ graft = 0, loyalty = 50 }) => graft - loyalty) // nobody suspects the loyal
   const found = culprit
     ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}${isFresh(asked) ? `抄出的信里没有一个「弑」字，只问「${asked}」。` : ''}`
     : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'
