@@ -151,7 +151,7 @@ test('a father who lives takes the throne back', async () => {
 describe('a long reign', () => {
   test('is reminded once, and asked in peace', async () => {
     await rule({ year: 1646, quarter: 4 })
-    expect([ops().askAbdication(), notice().includes('春秋渐高')]).toEqual([false, true])
+    expect([ops().askAbdication(), notice().includes('在位二十年')]).toEqual([false, true])
     reign().year = 1650
     expect(ops().askAbdication()).toBe(false)
     reign().forces.rebels = {}

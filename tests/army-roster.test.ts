@@ -147,3 +147,11 @@ test('bands of an old campaign stand under their province, unless another is the
   expect(Object.entries(reign().forces.rebels).map(([key, { name }]) => key + name)).toEqual(['河南流贼', '陕西闯营'])
   expect(text()).toContain('陕西 · 统帅 闯营')
 })
+
+test('how bands came in is told of the first of them only', async () => {
+  const band = { name: '流贼', men: 1, supply: 50, support: 40 }
+  await open()
+  reign().forces.rebels = { 河南: { ...band, note: '自陕西破境而入。借过的锅不还。' }, 湖广: { ...band, note: '自河南破境而入。借过的锅不还。' } }
+  ops().showForces()
+  expect([text().split('借过的锅不还').length, text().includes('自河南破境而入。')]).toEqual([2, true])
+})

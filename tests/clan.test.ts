@@ -46,6 +46,13 @@ async function lose(province: string): Promise<string[]> {
 }
 
 describe('a great house', () => {
+  test('in a city that the enemy holds it gets no decree, and can be fetched out', async () => {
+    await begin()
+    Object.assign(reign().fuRaided, { 河南府: 'lost' })
+    ops().showZongpan('fu', 'fu')
+    expect([text().includes('府城陷敌'), isBarred('劝捐助饷'), isBarred('移藩别国')]).toEqual([true, true, false])
+  })
+
   test('is audited, curbed and disbanded: the army gets the men that were left, and once', async () => {
     await begin()
     ops().showZongpan()

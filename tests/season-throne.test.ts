@@ -112,9 +112,10 @@ describe('edicts', () => {
 
   test('the last four of earlier quarters are answered; those of this quarter wait, and who let a matter rest hears no more of it', () => {
     const rested = { ...edict(16264, '庚'), t: '各营皆同，缓图之', k: 'energy' }
-    reign().policyTrack = [...['甲', '乙', '丙', '丁', '戊'].map((title) => edict(16264, title)), rested, edict(16271, '己')]
+    const declined = { ...edict(16264, '辛'), t: '今秋且罢' }
+    reign().policyTrack = [...['甲', '乙', '丙', '丁', '戊'].map((title) => edict(16264, title)), rested, declined, edict(16271, '己')]
     const told = words(take('followEdicts'))
-    expect(['甲', '乙', '丙', '丁', '戊', '己', '庚'].filter((title) => told.includes(`「${title}」`))).toEqual(['乙', '丙', '丁', '戊'])
+    expect(['甲', '乙', '丙', '丁', '戊', '己', '庚', '辛'].filter((title) => told.includes(`「${title}」`))).toEqual(['乙', '丙', '丁', '戊'])
     expect(reign().policyTrack.map(({ title }) => title)).toEqual(['己'])
   })
 

@@ -126,7 +126,7 @@ export const KEJU_WU_YIZHU: Readonly<Candidate> = { n: '徐彦琦', ab: 79, t: '
 
 /** The later ones take eight in turn, so the order counts. */
 export const KEJU_WU_POOL: readonly Readonly<Candidate>[] = [
-  { n: '虎大威', ab: 78, t: '塞外出身，不识字，识风沙' },
+  { n: '虎大威', ab: 78, t: '塞外出身，识字不多，识得风沙' },
   { n: '猛如虎', ab: 76, t: '人名骇人，收弓后先看马蹄伤处' },
   { n: '白广恩', ab: 73, t: '骑术极熟，追奔常忘回头' },
   { n: '贺人龙', ab: 74, g: 38, t: '阵前敢死，分赏时也敢争' },

@@ -1,3 +1,4 @@
+import { marked } from '../../core/marks'
 import { isHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { isOfHouse } from '../../family/children/house'
@@ -248,7 +249,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
   {
     id: 'cao',
     name: '漕运',
-    when: () => S.grain < 150,
+    when: () => S.grain < 150 && !marked('haiYun'),
     tpl: [
       // 卸米过浅 · 卸一回少一层 · 疏浚
       {

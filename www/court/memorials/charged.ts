@@ -1,6 +1,9 @@
 /** The memorialist pays for his words. */
 export const flogs = ({ t }: { t: string }): boolean => /^杖|廷杖/.test(t)
 
+/** what was written, not who wrote it */
+const PAPER = /·(十三司会稿|密揭|开捐事例)$|会奏$/
+
 /** Who carries an order out: the office that wrote. Couriers, debates, scholars and accusers do not, nor does anybody flog himself, and
  * soldiers and prisoners have their own boards. */
 export function chargedWith(answer: string, from: string): string {
@@ -10,5 +13,5 @@ export function chargedWith(answer: string, from: string): string {
   if (answer.startsWith('从宽省释')) return '刑部'
   const [office, manner] = from.split(' · ')
   if (office === '加急' && manner) return manner // the governors of the province
-  return /加急|急递|廷议|法度奉行|^都察院 · |^(.科|通政司|翰林院)/.test(from) ? '各该衙门' : office!
+  return /加急|急递|廷议|法度奉行|^都察院 · |^(.科|通政司|翰林院)/.test(from) ? '各该衙门' : office!.replace(PAPER, '')
 }

@@ -44,7 +44,7 @@ export function askAbdication(): boolean {
   const reigned = S.year - first + 1
   if (reigned >= LONG && !flags.abdicateWarn20) {
     flags.abdicateWarn20 = 1
-    tip('春秋渐高——【起居▾·禅位】可传国，本局收束并结算天赋。', 4800)
+    tip('在位二十年——【起居▾·禅位】可传国，本局收束并结算天赋。', 4800)
     ops.save?.()
   }
   if (reigned < TOO_LONG || quarter !== 4 || flags.abdicateForceShown) return false

@@ -14,7 +14,7 @@ import { _provLost } from '../../military/armies/falling/lost'
 import { foundUnit } from '../../military/register/founding'
 import { hundredths } from '../../military/register/strength'
 import { governable } from '../../officials/register/provinces'
-import { type FiefRecord, isMiser, liveFiefs } from './houses'
+import { type FiefRecord, isBesieged, isMiser, liveFiefs } from './houses'
 import { MOVED_HOUSES } from './texts'
 
 // What the emperor can do with one of the great houses.
@@ -23,8 +23,8 @@ export const houseOf = (id: string): FiefRecord | undefined => liveFiefs().find(
 const back = (): void => ops.showZongpan('fu')
 const done = (quarter: QuarterStamp | undefined): boolean => quarter === stampNow()
 
-/** No decree reaches a province that has fallen; the house can only be fetched out of it. */
-const whyCutOff = ({ prov }: FiefRecord): string | false => _provLost(prov) && '其地已陷，诏使不通——惟有移藩，可救其一门。'
+/** No decree reaches a province or a city that has fallen; the house can only be fetched out of it. */
+const whyCutOff = (fief: FiefRecord): string | false => (_provLost(fief.prov) || isBesieged(fief)) && '其地已陷，诏使不通——惟有移藩，可救其一门。'
 
 // ---- silver and land
 

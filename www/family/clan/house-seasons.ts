@@ -7,7 +7,7 @@ import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { hundredths } from '../../military/register/strength'
-import { type FiefRecord, liveFiefs } from './houses'
+import { type FiefRecord, isBesieged, liveFiefs } from './houses'
 import { BOLD_HEIRS, MILD_HEIRS } from './texts'
 
 // What time does to the great houses.
@@ -18,7 +18,7 @@ export function _fiefSeason(report: Report): void {
   for (const fief of liveFiefs()) {
     const { id, name } = fief
     gain(fief, 'mood', 1)
-    if (fief.mood >= 25 || !chance(0.3)) continue
+    if (fief.mood >= 25 || isBesieged(fief) || !chance(0.3)) continue
     gain(fief, 'mood', 6)
     change({ authority: -2 })
     const told = `${name}上书怨望，语多讪君——诸藩呼应，宗人府议汹汹。（皇威-2）亲亲成仇，宜早加恩弥缝。`

@@ -56,6 +56,9 @@ export const FIEF_INIT: readonly FiefRecord[] = ROWS.map(([id, name, seat, prov,
 export const fiefs = (): FiefRecord[] => S.fiefs
 export const liveFiefs = (): FiefRecord[] => S.fiefs.filter(({ gone }) => !gone)
 
+/** An enemy holds his city, and he the walls of his own palace in it. */
+export const isBesieged = ({ seat }: FiefRecord): boolean => !!S.fuRaided[seat === '洛阳' ? '河南府' : `${seat}府`]
+
 /** Who once was miserly is so for life; his heirs are not. */
 export const isMiser = ({ id, generation }: FiefRecord): boolean => id === 'fu' && generation === 1
 

@@ -14,7 +14,7 @@ import { hundredths } from '../../military/register/strength'
 import { princeAge, princePortraitSrc } from '../children/house'
 import type { ClanPrinceRecord } from '../person'
 import { HOUSE_DEEDS, type HouseDeed } from './house-deeds'
-import { type FiefRecord, liveFiefs } from './houses'
+import { type FiefRecord, isBesieged, liveFiefs } from './houses'
 import { PRINCE_DEEDS, type PrinceDeed } from './orders'
 import {
   _zfAll,
@@ -188,7 +188,7 @@ function housePage(fief: FiefRecord): Markup {
       庄田 ${fields.toFixed(1)} 万顷 · 私财约 ${Math.round(wealth)} 万 · 护卫 ${guardMen ? `${hundredths(guardMen)} 万` : '已裁'}</p>
       ${!!evidence && html`<b class="tag red">罪证已具，可下削藩令</b>`}`,
   )}
-    <p class="read">${note}</p>${_provLost(prov) && html`<p class="entry red"><b>本省沦陷——藩府存亡在旦夕！</b></p>`}
+    <p class="read">${note}</p>${_provLost(prov) && html`<p class="entry red"><b>本省沦陷——藩府存亡在旦夕！</b></p>`}${!_provLost(prov) && isBesieged(fief) && html`<p class="entry red"><b>府城陷敌，王闭宫城自守——惟有移藩，可救其一门。</b></p>`}
     ${(Object.keys(HOUSE_DEEDS) as HouseDeed[]).map((kind) => {
       const deed = HOUSE_DEEDS[kind](fief)
       return deed && shownDeed(on('fiefAct', id, kind), deed)

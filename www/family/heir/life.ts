@@ -57,7 +57,7 @@ function pass(prince: PrinceRecord, report: Report): void {
   }
   S.log.push(`皇子 ${name} 薨（春秋 ${age}）`)
   if (wasHeir) return _taiziDied(prince)
-  report.line(`皇子 ${name} ${cause}，春秋 ${age}——陛下辍朝一日，亲为举哀。`, 'warning', [id])
+  report.line(`皇子 ${name} ${cause}——陛下辍朝一日，亲为举哀。`, 'warning', [id])
   _princeSangAsk(prince)
 }
 

@@ -42,11 +42,11 @@ function sudden(id: string): Scene | undefined {
     answers: [
       { t: '诏锦衣卫暗查', hint: '耳目≥45 方有望查实，得构陷则治罪；查无实据，空惹物议', also: searchHouse },
       {
-        t: '按问王府上下',
-        hint: '彻查其左右——皇威+1，然其母妃衔恨（后宫-3）',
+        t: '按问左右上下',
+        hint: '侍从仆婢一体彻查——皇威+1，然其母妃衔恨（后宫-3）',
         change: { harem: -3, authority: 1 },
-        log: '皇子暴薨：按问王府',
-        said: '府中上下逐一问过，连喂鸟的也问了。其母妃几日不肯进膳。（皇威+1 · 后宫-3）',
+        log: '皇子暴薨：按问左右',
+        said: '左右上下逐一问过，连喂鸟的也问了。其母妃几日不肯进膳。（皇威+1 · 后宫-3）',
       },
       {
         t: '辍朝厚葬，不再深问',
@@ -81,11 +81,11 @@ function searchHouse(): void {
   vacateOffice(culprit.id)
   Object.assign(culprit, { pos: '革职闲住', post: undefined, postRole: undefined })
   loss(culprit, 'loyalty', 15)
-  cvAdd(culprit, '交通王府、药饵作祟——革职流徙')
+  cvAdd(culprit, '交通内侍、药饵作祟——革职')
   change({ authority: 2 })
   const name = nameOf(culprit)
-  S.log.push(`皇子暴薨案成：${name}伏法`)
-  tip(`缇骑三月而成狱：${name} 交通王府阉竖、药饵之中作祟——诏革其职，流三千里。举朝悚然（皇威+2）。`, 5600)
+  S.log.push(`皇子暴薨案成：${name}革职`)
+  tip(`缇骑三月而成狱：${name} 交通内侍、药饵之中作祟——诏革其职，逐出京师。举朝悚然（皇威+2）。`, 5600)
 }
 
 function ill(id: string): Scene | undefined {

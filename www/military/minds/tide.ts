@@ -76,7 +76,7 @@ export function proclaim(mind: RebelMind, report: Report): void {
   if (band) proclaimThrone(band)
   loss(S, 'authority', 3)
   report.line(
-    `<b>天崩地裂——${leader}僭立名号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
+    `<b>天崩地裂——诸营共推${leader}，僭立名号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
     'warning',
   )
   report.line(`伪诏传遍数省：「${_mock('dynasty') || '闯王来了不纳粮！'}」`, 'news')
@@ -88,7 +88,7 @@ export function mockLevy(mind: RebelMind, report: Report): void {
   mind._lastTax = S.taxRate
   if (before >= 3 || S.taxRate < 3 || hasFallen(chief.name)) return
   const taunt = _mock('taxHike')
-  if (taunt) report.line(`加派之诏方下，贼酋 ${chief.name} 闻之拊掌：「${taunt}」`, 'news')
+  if (taunt) report.line(`加派之诏方下，贼营闻之拊掌：「${taunt}」`, 'news')
 }
 
 declare module '../../core/report' {

@@ -39,7 +39,7 @@ function heirOf(surname: string, first: readonly string[], second: readonly stri
   const borne = bornBefore()
   const given = unborne(
     first.flatMap((a) => second.map((b) => a + b)),
-    S.officials,
+    [...S.officials, ...(S.nobles ?? [])],
   )
   const names = given.map((name) => surname + name)
   const free = names.filter((name) => !borne.has(name))

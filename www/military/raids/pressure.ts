@@ -100,7 +100,7 @@ const STORMED = [
 function repel(name: string, band: EnemyArmy, report: Report): void {
   weaken(band, 0.6, 1)
   gain(S, 'army', 2)
-  report.line(`${name}城坚戍足，${ledBy(band) || '流寇'}攻围不克，弃械退走——${afresh('坚城', HELD)}。`, undefined, [name])
+  report.line(`${name}戍军凭城固守，${ledBy(band) || '流寇'}攻围不克，弃械退走——${afresh('坚城', HELD)}。`, undefined, [name])
 }
 function storm(name: string, band: EnemyArmy, report: Report): void {
   const province = S.provinces[name]!

@@ -63,7 +63,7 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
     if (!leftCourt(official.pos)) many.ill.push(told)
   }
   const grows = { 75: '古稀', 80: '杖朝' }[age]
-  if (grows && !leftCourt(official.pos))
+  if (grows && !leftCourt(official.pos) && !awaitsVerdict(official))
     report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
 }
 

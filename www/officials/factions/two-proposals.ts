@@ -52,10 +52,10 @@ const COURT: Rivalry = {
     {
       topic: '辽饷筹措',
       while: () => !inSouth() && !marked('liaoRetaken') && !S.flags.lxLevy && stampNow() - (S.arcs.arc_lx?.shownQ ?? 0) >= TWO_YEARS,
-      asked: '辽左军兴，饷无所出。',
+      asked: '辽左军兴，其饷例不动太仓正项，另议所出。',
       told: [
         '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',
-        '关外来催饷的差官在户部廊下住了九日，自己带了锅。银子出在田里，百姓先知道；出在盐里，盐商先知道。',
+        '边上来催饷的差官在户部廊下住了九日，自己带了锅。银子出在田里，百姓先知道；出在盐里，盐商先知道。',
       ],
       proposals: [
         [0, '暂加辽饷，事平即罢', { treasury: 12, people: -3 }],

@@ -58,7 +58,7 @@ const DISMISSED: Matter = {
   ],
 }
 
-const FAULTS = ['奉行过急，上下疲于应限', '有令而无资，部中左支右绌'] as const
+const FAULTS = ['奉行过急，上下疲于应限', '令已到，钱物未到，部中左支右绌'] as const
 function complaint(board: Bureau, name: string, reports: readonly [string, string]): Matter {
   const minister = _liubuOfficer(board)
   const fault = afresh(`稽迟 ${name}`, [0, 1] as const)

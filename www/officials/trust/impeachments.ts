@@ -79,11 +79,12 @@ const RUMOUR = [
   '往常替他说话的几位，今日都说同他不熟。',
   '这位御史，去年还吃过他家的寿面。',
 ]
+const HEARD_FROM_AFAR = ['匿灾冒功、私征火耗', '受请断狱、强买民田', '私立税关、冒领驿马']
 /** What such a man could have done: as the censors prove it, and as they have heard it. */
 function chargeOf(official: OfficialRecord): readonly [proved: string, heard: string] {
   if (isBornNoble(official)) return ['侵占屯田、冒支禄米', '占田夺产、纵奴伤人']
   if (_isWuOfficial(official)) return ['侵帑剥军、虚冒兵额', '虚报首级、私卖军粮']
-  return atCourt(official) ? ['纳贿鬻爵、侵帑剥军', '交通关节、把持铨政'] : ['私征火耗、侵吞赈银', '匿灾冒功、私征火耗']
+  return atCourt(official) ? ['纳贿鬻爵、侵帑剥军', '交通关节、把持铨政'] : ['私征火耗、侵吞赈银', inTurn(HEARD_FROM_AFAR)]
 }
 const UNANSWERED = ['不说有，也不说无', '压在历书底下', '御史问了一回，没有再问']
 function impeachedForGraft(id: string, guilty: number, intel: number, heated: number): Scene | undefined {
@@ -219,6 +220,17 @@ const SONS = [
   '坐过一回堂，原告哭，他也哭。案子至今没有断。',
   '的俸米按月领回，都喂了一池鱼。鱼倒是认得他。',
 ]
+const PRIVILEGES = [
+  '荫一子入官，是酬父亲的劳；可坐在堂上断案的，是那个儿子。',
+  '祖制许荫一子，没有写明这一子须识字。',
+  '吏部册上，父亲的功劳写了三页；儿子名下，只写着父亲的名字。',
+]
+const SENT_HOME = [
+  '革退还乡，倒松了口气，说终于不必早起。他父亲却记下了。',
+  '缴还官靴，里头塞的棉花还没有取出来。他父亲看了一眼，没有说话。',
+  '革退还乡，把官帽留给了门口卖饼的孩子。他父亲差人讨了回来，收进箱底。',
+]
+const KEPT = ['谢恩时带了儿子来，儿子磕头磕错了方向。', '给儿子请了先生，头一日教的是「恩」字。', '谢过恩，从此出门都走后街。']
 function impeachedForHisSon(id: string, son: string, guilty: number): Scene | undefined {
   const accused = accusedOf(id)
   if (!accused) return
@@ -227,7 +239,7 @@ function impeachedForHisSon(id: string, son: string, guilty: number): Scene | un
   return {
     tag: '都察院 · 风闻',
     title: `科道弹章：劾 ${name} 恩荫冒滥`,
-    body: `御史劾 ${name} 之子 ${son}：年未及冠，目不识丁，以恩荫列名仕籍，月支官俸。${proof}\n${son}${inTurn(SONS, id)}\n荫一子入官，是酬父亲的劳；可坐在堂上断案的，是那个儿子。`,
+    body: `御史劾 ${name} 之子 ${son}：年未及冠，目不识丁，以恩荫列名仕籍，月支官俸。${proof}\n${son}${inTurn(SONS)}\n${inTurn(PRIVILEGES)}`,
     answers: [
       {
         t: '查实褫革——名器不可滥',
@@ -238,7 +250,7 @@ function impeachedForHisSon(id: string, son: string, guilty: number): Scene | un
           if (guilty) loss(official, 'graft', 5, 5)
         },
         log: `恩荫冒滥褫革：${name}`,
-        said: `${son}革退还乡，倒松了口气，说终于不必早起。他父亲却记下了。文官+1，皇威+1，其忠-8。`,
+        said: `${son}${inTurn(SENT_HOME)}文官+1，皇威+1，其忠-8。`,
         ms: 4800,
       },
       {
@@ -250,7 +262,7 @@ function impeachedForHisSon(id: string, son: string, guilty: number): Scene | un
           feel(official, 5)
         },
         log: `恩荫弹章宽赦：${name}`,
-        said: `不问。${name}谢恩时带了儿子来，儿子磕头磕错了方向。其忠+5，同党+2，文官-1。`,
+        said: `不问。${name}${inTurn(KEPT)}其忠+5，同党+2，文官-1。`,
         ms: 4800,
       },
       {

@@ -77,7 +77,7 @@ function named(verdicts: readonly Verdict[], ...findings: Finding[]): string {
   return names.join('、') + (men.length > MOST_NAMES ? `等 ${men.length} 员` : '')
 }
 function lines({ verdicts }: Plan): string[] {
-  const known = verdicts.filter(({ id }) => livingOfficial(id))
+  const known = verdicts.filter(({ id }) => freeOfficial(id))
   const [good, marked, removed] = [named(known, 'good'), named(known, 'marked'), named(known, ...REMOVED)]
   const told = [
     removed &&

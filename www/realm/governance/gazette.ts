@@ -69,7 +69,7 @@ function warnings(): Warning[] {
   if (restless.length)
     found.push({ text: `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
   for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
-  for (const name of settling) found.push({ text: `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此割据之渐，速剿为幸！`, ids: [name] })
+  for (const name of settling) found.push({ text: `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此割据之势，速剿为幸！`, ids: [name] })
   const nearsAutumn = S.quarter === 2 || S.quarter === 3
   if (nearsAutumn && !S.flags.raidFore && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
     found.push({ text: `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })

@@ -59,7 +59,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
     provs: [CAPITAL, '山东', '河南', '陕西'],
     t: '飞蝗自北而南，过处如剃。官府许以一斗蝗易一升米，次日午后，各县的仓还是满的，只是不再是米。',
     unrest: 5,
-    phrase: '蝗灾并起',
+    phrase: '飞蝗过境',
     leaves: ['山东', '蝗灾', '严重'],
     change: { grain: -10, people: -1 },
   },

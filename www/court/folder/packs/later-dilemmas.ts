@@ -85,6 +85,7 @@ export const LATER_DILEMMAS: readonly Written[] = [
     id: 'z8_sh_caoyun',
     from: '户部',
     title: '奏为旱年运河分水事',
+    settled: ['haiYun'],
     text: '天旱，运河水深三尺。开涵洞灌秧，水落一尺，粮船便动不得，运军须减食候雨；闭之，则洞外三百顷秧苗半月皆枯。近日洞板上多出许多小孔，大小如箸。',
     acts: [
       ['开洞灌秧', '准', { army: -1 }],

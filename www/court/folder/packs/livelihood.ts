@@ -149,6 +149,7 @@ export const LIVELIHOOD: readonly Written[] = [
     id: 'z_more_cy_caozu',
     from: '户部',
     title: '奏为运军遗妻代役事',
+    settled: ['haiYun'],
     text: '夜里粮船过闸，有几船号子声细。登船看时，牵挽的都是妇人：丈夫病死途中，船债未清，妻代其役。请发银二万两，销死者之债，许其上岸。天已冷了，过闸还要下河推船。',
     acts: [
       ['销债上岸', '准', { treasury: -2, people: 1 }],

@@ -131,6 +131,7 @@ const GOODS = [
   '建州营里煮饭的锅，底上铸着关内的字号',
   '建州新打的箭头，熔的是关内的旧犁',
 ]
+const BAITED = ['线放得久了，鱼也肥了', '线还放着，咬钩的换了几家', '线没有收，水面上看不出来']
 export const ARC_JIN: StoryArc = {
   id: 'arc_jin',
   cond: () => marked('jinEventAt') && !over(),
@@ -141,7 +142,7 @@ export const ARC_JIN: StoryArc = {
     feedLaterJin(0.3)
     if (S.quarter === 1)
       report.line(
-        `厂卫岁报：晋商通敌未绝——${afresh('通敌岁报', GOODS)}。${marked('jinBait') ? '线放得久了，鱼也肥了' : '案悬不结，是为养痈'}。`,
+        `厂卫岁报：晋商通敌未绝——${afresh('通敌岁报', GOODS)}。${marked('jinBait') ? afresh('放线', BAITED) : '案悬不结，是为养痈'}。`,
         'warning',
       )
     return false

@@ -46,7 +46,7 @@ export const EXAMINATIONS: readonly MemorialRow[] = [
     id: 'examQuota',
     from: '礼部',
     title: '南北卷额疏',
-    if: heldThisYear,
+    if: (s) => heldThisYear(s) && !s.nanming,
     text: '会试分南北卷，北卷三十五名，原为北人留一席。今科北卷传胪之日，三十五人在殿外问路，十九人操吴语。查其籍，都买自北方小县，一籍银三百两。南人言文章无南北，佳者自当多取，亦不为谬。卖籍的知县也有话说：银子都修了县学，屋瓦一新，只差本地学生。',
     choices: [
       { t: '清革冒籍，北额还北', effect: { people: 3, gentry: -3, wenguan: -3 }, hint: '北方县学有了学生，江南少了十九席' },

@@ -82,7 +82,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
       {
         t: '准其加派，专练新兵',
         effect: { treasury: 90, army: 6, people: -10, gentry: -5, shaanxi: 1 },
-        hint: '税则改行加派济饷；新兵有了，秦地的新贼也有了',
+        hint: '税则改行加派济饷；新兵有了，新贼也有了',
         fn: raiseTaxes,
       },
       {

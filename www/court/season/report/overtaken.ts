@@ -1,6 +1,7 @@
 import type { Line } from '../../../core/report'
 import { own, S } from '../../../core/state'
 import { BARE } from '../../../military/armies/quarter/armies'
+import { _fuDisp } from '../../../realm/map/prefecture-list'
 import { FU_META } from '../../../realm/map/prefectures'
 import { landsToldOf } from '../../../realm/map/spoken-of'
 import { placesLost } from './quarter-start'
@@ -12,20 +13,23 @@ const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|�
 
 /** Warnings of what has now happened. */
 const OF_BANDS = /^流寇窜扰【|之众盘踞不去|^塘报：北骑聚于|戍卒单薄（/
+/** What a man thought of it all. */
+const OF_MOOD = /已有去志|守臣挫锐/
 /** It was over, and has come back. */
 const RELIEVED = /水患得解/
 /** hungrier than before, laid waste, or full of rebels */
-const SHAANXI_SUFFERS = /陕乱\+|陕西(民乱\+|贼势复炽|虽无水旱|告急逾期不援|饥民(成群结队|已聚众))|僭立名号/
+const SHAANXI_SUFFERS = /陕乱\+|陕北(饥民结队入山|一里，黄册)|陕西(民乱\+|贼势复炽|虽无水旱|告急逾期不援|饥民(成群结队|已聚众))|僭立名号/
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
+const SEND_HELP = /。[^。（]+灾氛已炽，宜速赈抚/
 const LASTS = /[^。]+未退（[^）]*），来季仍须留意。/
 
-/** No garrison is left to win a town back in a land that has fallen, and a disaster may have changed since help was sent. */
+/** In a land that has fallen nobody can win a town back or feed the people, and a disaster may have changed since help was sent. */
 function asItIs(line: Line, fallen: readonly string[]): Line {
   const land = line.ids?.find((id) => id in S.provinces) ?? landsToldOf(line.text)[0] ?? ''
   const { disaster, disasterLv = '较轻' } = S.provinces[land] ?? {}
   const text = line.text.replace(LASTS, disaster ? `${disaster}未退（${disasterLv}），来季仍须留意。` : '')
-  return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '') : text }
+  return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '').replace(SEND_HELP, '') : text }
 }
 
 const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归/
@@ -64,11 +68,13 @@ function withoutGone(line: Line, at: number, gone: readonly Parting[]): Line {
   return { ...line, text }
 }
 
-/** Nor does a list of several lands name one that has fallen. */
-const withoutFallen = (line: Line, fallen: readonly string[]): Line =>
-  line.kind === 'warning' || line.kind === 'finance' || OF_LOSS.test(line.text)
-    ? line
-    : { ...line, text: fallen.reduce((text, land) => withoutName(text, land), line.text) }
+/** Nor does a list of several lands or towns name one that has fallen. */
+function withoutFallen(line: Line, fallen: readonly string[]): Line {
+  if (line.kind === 'warning' || line.kind === 'finance' || OF_LOSS.test(line.text)) return line
+  const towns = (line.ids ?? []).filter((id) => fallen.includes(own(FU_META, id)?.parent ?? ''))
+  const text = [...fallen, ...towns.map(_fuDisp)].reduce(withoutName, line.text)
+  return { ...line, text: text.replace(/\d+(?= 处)/, (count) => `${+count - towns.length}`) }
+}
 
 /** Without what is told of a land as ours that has fallen since, and of a man who is gone since. */
 export function withoutOvertaken(lines: readonly Line[]): Line[] {
@@ -94,7 +100,9 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const gone = partings(lines)
   return lines
     .filter((line, at) =>
-      line.kind === 'warning' ? !isOld(line) : !((fallen.length > 0 && isOfFallen(line)) || isOfGone(line, at) || isUndone(line)),
+      line.kind === 'warning'
+        ? !isOld(line) && !(OF_MOOD.test(line.text) && isOfGone(line, at))
+        : !((fallen.length > 0 && isOfFallen(line)) || isOfGone(line, at) || isUndone(line)),
     )
     .map((line) => asItIs(withoutFallen(withoutGone(line, lines.indexOf(line), gone), fallen), fallen))
 }

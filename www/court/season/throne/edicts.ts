@@ -24,7 +24,7 @@ export function followEdicts(report: Report): void {
 }
 
 /** Nobody reports how well he has let a matter rest. */
-const asksForDeeds = ({ t, k }: Edict): boolean => k !== 'energy' && !t.includes('再议')
+const asksForDeeds = ({ t, k }: Edict): boolean => k !== 'energy' && !/再议|且罢|劳扰|不必更张|由之|自便|自息/.test(t)
 
 export const policyFollowup = (edict: Edict): Line | undefined => guard('policyFollowup', () => answerTo(edict))
 

@@ -165,6 +165,8 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   guard('fuSetProv', () => fuSetProv(name, 'daxi', report))
   routForcesFrom(name, report)
   ops._fiefFall?.(name, report)
+  const regent = name === '南直隶' && S.flags.taiziNJ && ops._njWho()
+  if (regent && !regent.dead) report.line(`南京既陷——监国${regent.name}夜出水门，监国府搬到了江船上。`, 'warning', [name])
   thin(name, 0.15)
   province.unrest = 60
   weaken(band, 1.5, 1)

@@ -31,16 +31,33 @@ export function rebels(): Markup {
     base && !leftBehind(name) && !lairs.some(({ prov }) => prov === name) ? name : [],
   )
   const abroad = bands()
+  const news = toldOnce()
   return html`${
     lairs.length > 0 &&
     html`<p class="entry red">贼之<b>老营</b>盘踞：${lairs.map((camp) => `${camp.prov}（寨势「${wallsOf(camp)}」）`).join('、')}。老营是贼的巢穴，与在野流窜之贼是两码事——在野贼众杀尽，巢穴犹在，过几季复聚。除根：点开该省【平叛】→【攻毁老营】（本省驻军≥2万），寨势连破则毁。</p>`
   }${seats.length > 0 && html`<p class="entry red">贼又据${seats.join('、')}设官征粮，分股四出。除根：点开该省【平叛】，捣其巢穴。</p>`}${
     abroad.length
       ? html`<div class="armies">${abroad.map(([province, band]) =>
-          enemy({ note: '流窜之寇，裹挟饥民——宜早剿之。', prov: province, ...band }, ledBy(band) ?? (band.name || '草泽豪强'), _rebFog(band).brief),
+          enemy(
+            { prov: province, ...band, note: news(band.note ?? '流窜之寇，裹挟饥民——宜早剿之。') },
+            ledBy(band) ?? (band.name || '草泽豪强'),
+            _rebFog(band).brief,
+          ),
         )}</div>`
       : html`<p class="note">宇内暂靖，无大股反寇——居安思危。</p>`
   }`
+}
+
+/** Several bands may have come in the same way: how it was is told of the first, of the others only whence they came. */
+function toldOnce(): (note: string) => string {
+  const told = new Set<string>()
+  return (note) => {
+    const whence = note.split(/[，。—]/, 1)[0]!
+    const tale = note.slice(whence.length)
+    if (tale && told.has(tale)) return `${whence}。`
+    told.add(tale)
+    return note
+  }
 }
 
 export function beyondTheWall(): Markup {

@@ -18,6 +18,9 @@ const HARRIED = [
   '牵走耕牛，牛的主人也跟着去了',
   '架在堡墙外的梯子，是本乡木匠打的',
   '寨门没有破，寨里的人自己开了',
+  '烧了大户的田契，举火的是佃户',
+  '当铺的门板卸去铺了浮桥',
+  '村口的磨盘滚到路上，也没有拦住',
 ]
 export function harassRim(report: Report): void {
   const men = Object.values(S.forces.rebels).reduce((sum, band) => sum + (band.men > 0.5 ? band.men : 0), 0)

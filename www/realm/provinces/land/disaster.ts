@@ -52,12 +52,12 @@ const TOLD: Readonly<Record<string, readonly string[]>> = {
     '淮北大水，水退以后，各村先找自家的井。',
   ],
 }
-/** Nothing flies in the cold, and no river bursts its banks: what autumn left behind is felt then. */
-const AFTER_HARVEST: readonly number[] = [4, 1]
+/** Nothing flies in the cold, and no river bursts its banks: what autumn left behind is felt then. With the thaw the rivers rise. */
+const COLD: Readonly<Record<string, readonly number[]>> = { 山西: [4, 1], 南直隶: [4] }
 const TOLD_IN_THE_COLD: typeof TOLD = {
   山西: [
     '山西秋蝗过后，仓底已经露了砖。地里翻出的蝗子，一斗一斗。',
-    '山西去年的蝗留下了子，捉它们的孩子，冬衣还没有着落。',
+    '山西地里到处是蝗子，捉它们的孩子，冬衣还没有着落。',
     '山西蝗后无草，牛先卖了，犁立在墙角过冬。',
   ],
   南直隶: [
@@ -162,7 +162,7 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
 }
 
 function toldInSeason(prov: string, t: string): string {
-  const cold = AFTER_HARVEST.includes(S.quarter) && TOLD_IN_THE_COLD[prov]
+  const cold = COLD[prov]?.includes(S.quarter) && TOLD_IN_THE_COLD[prov]
   return cold ? afresh(`冬灾 ${prov}`, cold) : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
 }
 

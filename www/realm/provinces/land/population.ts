@@ -51,7 +51,7 @@ const COUNTED = [
   '民为邦本，户口即国脉',
   '册子堆到梁下，后湖的老鼠先知道',
   '每一笔后头，都有一口锅',
-  '新添的多半还不会走路',
+  '末页有一口，是装订那日才生的',
   '册上少的人，有的在土里，有的在邻省',
 ]
 export function tellCensus(report: Report): void {

@@ -81,7 +81,7 @@ export const LIVELIHOOD: readonly Family[] = [
     signed: { 工部: 12, 河道总督衙门: 5, 通政司: 1, 锦衣卫: 1, 吏部: 1, 都察院: 1, 盐课司: 1, 翰林院: 1, 太仆寺: 1, 户部: 1, 国子监: 1, 内承运库: 1 },
     later: [7, 8, 9, 13, 21, 22],
     flogged: 5,
-    firm: { t: '发帑大挑，刻期完工', hint: '河伯安澜', effect: { treasury: [-18, -38], people: 3, grain: [10, 20] } },
+    firm: { t: '发帑大挑，刻期完工', hint: '这一段安澜', effect: { treasury: [-18, -38], people: 3, grain: [10, 20] } },
     mild: { t: '岁修堤埽，量入为出', hint: '小补苟安', effect: { treasury: [-6, -12], people: 1 } },
     held: { hint: '河工无底之壑', effect: { energy: 2, people: -2 } },
     situations: {

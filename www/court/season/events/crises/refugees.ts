@@ -6,6 +6,7 @@ import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
 import { aside } from '../../../../core/wordings'
 import { isOverrun, strengthen } from '../../../../military/register/enemy'
+import { isCensured } from '../../../../officials/register/done-well'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { isFree } from '../../../../officials/register/out-of-office'
@@ -41,7 +42,8 @@ export function refugeeTick(report: Report): void {
     const governor = governors.get(name)
     const saved = governor && relieve(province, governor)
     if (saved) {
-      reliefs.push(`${nameOf(governor)}赈${name}（活流民 ${saved} 万）`)
+      const who = isCensured(governor) ? '有司' : nameOf(governor) // nobody is praised beside the review that condemns him
+      reliefs.push(`${who}赈${name}（活流民 ${saved} 万）`)
       ids.push(governor.id, name)
     }
     if (province.refugees! > 0) thin(name, province, report)

@@ -2,6 +2,7 @@ import { stampNow } from '../../../../core/calendar'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import type { GrandEvent } from './course'
 
 const running = (): GrandEvent | undefined => (S.grandEvent as GrandEvent | null | undefined) ?? undefined
@@ -12,13 +13,18 @@ export function openGrandEvent(): void {
   if (!tryGrandEvent()) tip('天下暂无大役。')
 }
 
+const AT_THE_BREACH = [
+  '户部说，先发一半，看看成效。臣最怕这一半。往年银尽停工，新桩泡在水里，下游的人捞起来，晒干了，又卖回给河工。',
+  '户部问几时合龙，臣问几时发银。两道文书在路上错过，都没有人答。',
+  '南岸的人家搬到堤上，先种葱，后养鸡。问他们几时回去，都看着河工。',
+]
 function river(): Scene | undefined {
   const event = running()
   if (event?.id !== 'huanghe') return
   return {
     tag: '大役 · 河工',
     title: '黄河决口 · 为患方殷',
-    body: '总河侍郎奏：决口宽二百七十丈，两头筑着堤，中间走着船。发银四十万，可昼夜并工；银只十五万，便请搭粮二十万石，饥民吃一日，抬一日土。\n户部说，先发一半，看看成效。臣最怕这一半。往年银尽停工，新桩泡在水里，下游的人捞起来，晒干了，又卖回给河工。',
+    body: `总河侍郎奏：决口宽二百七十丈，两头筑着堤，中间走着船。发银四十万，可昼夜并工；银只十五万，便请搭粮二十万石，饥民吃一日，抬一日土。\n${inTurn(AT_THE_BREACH)}`,
     answers: [
       {
         t: '发帑大治 · 速塞决口',

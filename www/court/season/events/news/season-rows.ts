@@ -53,7 +53,11 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: unpaid,
   },
   { t: '闽海盗船截了商舶，货、税两空。船主到衙门报案，盗首的帖子先到一步，写着「代为收讫」。', effect: { treasury: -22, foreign: -2 } },
-  { t: '粮船胶浅，都下米价三日三涨。通州的脚夫没有米可扛，改去推船，推一丈收五文。', effect: { grain: -25, army: -2, people: -2 } },
+  {
+    t: '粮船胶浅，都下米价三日三涨。通州的脚夫没有米可扛，改去推船，推一丈收五文。',
+    effect: { grain: -25, army: -2, people: -2 },
+    settled: ['haiYun'],
+  },
   {
     t: '川中两土司争一座盐井，贡银误期。官差去催，两家各交一半，都说另一半该找对面要。',
     effect: { treasury: -12, fanbu: -3 },
@@ -80,14 +84,14 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   },
   { t: '两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
   { t: '皇庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
-  { t: '山东飞蝗蔽野，官仓以一斗粮换一斗蝗。孩童来得最早，有一个把空篓也塞进了秤盘。', effect: { grain: -20, people: 2 } },
+  { t: '山东田里掘出蝗子，官仓以一斗粮换一斗。孩童来得最早，有一个把空篓也塞进了秤盘。', effect: { grain: -20, people: 2 } },
   { t: '香山澳夷商进自鸣钟一座，到时便响。值夜内侍从此不敢打盹，陛下倒睡得踏实了些。', effect: { foreign: 4, energy: 2 } },
   { t: '辽东难民自海上来归，说得出敌营几口井、几处马槽。州县给了一顿饱饭，没说下一顿。', effect: { intel: 4, people: -1 }, if: facingJin },
   {
     t: '勋家豪奴当街打了一名监生。打落的方巾供在国子监门口，日暮时，来作揖的排到了牌楼。',
     effect: { xungui: -4, wenguan: 2 },
   },
-  { t: '运军殴伤督粮主事，漕船停了半月。问为何动手，众军抬来他的秤砣，掰开，里头灌着铅。', effect: { grain: -30, gentry: -2 } },
+  { t: '运军殴伤督粮主事，漕船停了半月。问为何动手，众军抬来他的秤砣，掰开，里头灌着铅。', effect: { grain: -30, gentry: -2 }, settled: ['haiYun'] },
   {
     t: '密报：陕北一里，黄册载户一百一十，生火的只九家。里长照一百一十家催粮，催到第四日，他也走了。',
     effect: { people: -3, shaanxi: 1, intel: 1 },

@@ -17,11 +17,11 @@ import { coastal, isHard, navy } from './threat'
 
 export function dutchQuarter(report: Report): void {
   if (southernScenario() || isTaiwanRetaken()) return
-  const robbed = harass(report)
+  const hostile = harass(report)
   askToTrade()
   if (S.flags.helMarket) {
     S.treasury = fmtN(S.treasury + 3)
-    report.line(`红毛商舶${robbed ? '照旧输税，与劫船挂的是同一面旗' : '依约输税'}：太仓+3万。`, 'finance')
+    report.line(`红毛商舶${hostile ? '照旧输税，与来犯的船挂的是同一面旗' : '依约输税'}：太仓+3万。`, 'finance')
   }
   if (S.flags.helAngry && provHeld('福建') && chance(0.12)) {
     stir('福建')
@@ -40,13 +40,20 @@ const DRIVEN_OFF = [
   '两边各放了一通炮，打湿的都是海',
   '他等南风，风不来；我船摇橹先到，他砍缆而去',
 ]
-/** Says whether they robbed. */
+const PROWLING = [
+  '截我商艘、窥我汛地',
+  '商船过一艘，截一艘，货留下，人放回来报信',
+  '夜里熄了灯近岸，天亮时港外少了两条船',
+  '泊在外岛，见帆便追，追不上的放一炮',
+  '借口避风入港，量过水深，出港时顺手带走一船生丝',
+]
+/** Says whether they came as enemies. */
 function harass(report: Report): boolean {
   if (!chance(isHard() ? 0.22 : 0.14)) return false
   if (navy() >= 2) {
     gain(S, 'army', 1)
     report.line(`红毛夹板船来窥海口，水师出战——${afresh('红毛窥澎湖', DRIVEN_OFF)}。（军心+1）`)
-    return false
+    return true
   }
   const name = chance(0.6) && provHeld('福建') ? '福建' : '广东'
   if (!provHeld(name)) return false
@@ -54,7 +61,7 @@ function harass(report: Report): boolean {
   const trades = opening() >= 2
   if (trades) loss(S, 'treasury', 2)
   const robbed = trades ? '——商舶胆落，市舶之课大减（国库-2）' : ''
-  report.line(`红毛夷舶游弋【${name}】洋面，截我商艘、窥我汛地${robbed}。大员之夷不驱，海疆终无宁日。`, 'warning', [name])
+  report.line(`红毛夷舶游弋【${name}】洋面，${afresh('红毛游弋', PROWLING)}${robbed}。大员之夷不驱，海疆终无宁日。`, 'warning', [name])
   return true
 }
 

@@ -11,7 +11,7 @@ import { shortOf } from '../../../../../military/marches/roads'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
 import { strengthen } from '../../../../../military/register/enemy'
-import { countRelief, endDisaster } from '../../../../../realm/provinces/land/relieved'
+import { countRelief, endDisaster, relievedLately } from '../../../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../../../realm/provinces/province'
 import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
 
@@ -142,7 +142,7 @@ function hunger(prov: string): Scene | undefined {
     tag: '荒政 · 警',
     title: `${place}${title}`,
     must: true,
-    body: `${place}巡按奏：臣境${disaster ? `苦${disaster}，` : ''}${harvest}。${inTurn(title === '田庐尽没' ? FLOODED : HUNGER)}\n${inTurn(IN_TIME)}\n<b>荒→流→变，史之覆辙也。</b>`,
+    body: `${place}巡按奏：臣境${disaster ? `苦${disaster}，` : ''}${relievedLately(prov) ? harvest.replace('仓廪已空', '前番赈米已尽') : harvest}。${inTurn(title === '田庐尽没' ? FLOODED : HUNGER)}\n${inTurn(IN_TIME)}\n<b>荒→流→变，史之覆辙也。</b>`,
     answers: [
       {
         t: '立发赈恤，毋使一夫失所',
