@@ -138,12 +138,12 @@ test('the band of Shaanxi: fed by hunger, held by its bounds; scattered, it stay
     growShaanxiBand(report)
     expect(band!.men).toBe(has)
   }
-  Object.assign(S, { shaanxi: 0 })
+  Object.assign(S, { shaanxi: 0, year: 1640 })
   Object.assign(army('sanbian'), { supply: 60 })
-  Object.assign(band!, { men: 0.4 })
+  Object.assign(band!, { men: 0.4, leader: '老营制将军' })
   S.flags._rebNeglect = 0
   growShaanxiBand(report)
-  expect([band!.men, band!.latent]).toEqual([0, 1])
+  expect([band!.men, band!.latent, band!.leader]).toEqual([0, 1, '老营制将军']) // no great chief comes for the few who are about to run
   S.shaanxi = 1
   for (let quarter = 0; quarter < 20; quarter++) growShaanxiBand(report)
   expect(band!.men).toBe(0)

@@ -414,6 +414,7 @@ test('the report leaves out what was said of a man or a land before it lost them
   reign().flags._seasonSnap = { lost: [] }
   reign().provinces.福建!.lostTo = 'rebels'
   Object.assign(reign().provinces.浙江!, { disaster: '疫疠', disasterLv: '严重' })
+  reign().fuOwn.汉阳府 = 'lost'
   const lines: Line[] = [
     { text: '福建城门口贴着捷报', ids: ['福建'] },
     { text: '福建海课照旧入太仓', kind: 'finance' },
@@ -423,9 +424,11 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '北骑据福州府、太原府等 5 处，迄今不退', kind: 'lasting', ids: ['福州府', '太原府'] },
     { text: '福州府没了。本省驻军逾一万五千，即可自【军务】兴师克复。', kind: 'warning', ids: ['福州府'] },
     { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
+    { text: '福建溃贼死灰复燃', kind: 'warning', ids: ['福建'] },
     { text: '陕西贼势复炽', kind: 'warning', ids: ['陕西'] },
     { text: '流民渐归田里——陕乱稍解', ids: ['陕西'] },
     { text: '山西的贼众走散了一半，其势渐息。' },
+    { text: '塘报：湖广戍兵既厚，贼避我兵锋', ids: ['湖广'] },
     { text: '陕西老营分出贼股，窜入【山西】', kind: 'warning', ids: ['陕西', '山西'] },
     { text: '浙江粥厂开了。水灾未退（较轻），来季仍须留意。', ids: ['浙江'] },
     { text: '太仓有银，漕仓无米', kind: 'shortfall' },
@@ -433,6 +436,8 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '满桂、李标、袁崇焕 等 5 员 勋高不赏', kind: 'warning', ids: ['man', 'liBiao', 'yuan'] },
     { text: '铨补 2 员——满桂补河南知府、李标补陕西道台。', kind: 'terms' },
     { text: '浙党诸臣怨望日深，李标已有去志。', kind: 'warning', ids: ['liBiao'] },
+    { text: '劳疾告警：郑芝龙、满桂已至危殆', kind: 'lasting', ids: ['zheng', 'man'] },
+    { text: '郑芝龙放洋而去', kind: 'warning', ids: ['福建', 'zheng'] },
     { text: '讣闻：李标', ids: ['liBiao'] },
     { text: '李标遗疏', ids: ['liBiao'] },
     { text: '命在任肄业', kind: 'terms', ids: ['yuan'] },
@@ -450,6 +455,8 @@ test('the report leaves out what was said of a man or a land before it lost them
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
     '满桂、袁崇焕 等 4 员 勋高不赏',
     '铨补 1 员——满桂补河南知府。',
+    '劳疾告警：满桂已至危殆',
+    '郑芝龙放洋而去',
     '讣闻：李标',
     '李标遗疏',
     '袁崇焕弃城逃归',

@@ -108,6 +108,16 @@ describe('a besieged prefecture', () => {
     expect(cried).toEqual(['河南', '陕西', '', '', '河南'])
   })
 
+  test('the city of the court is not asked whether it shall be given up', async () => {
+    await besieged(100)
+    const { fuListOf } = await import('../www/realm/map/prefecture-list')
+    reign().forces.rebels = { '京师(北直隶)': band(3) }
+    reign().provinces['京师(北直隶)']!.unrest = 70
+    for (const prefecture of fuListOf('京师(北直隶)')) if (prefecture !== '顺天府') reign().fuOwn[prefecture] = 'qing'
+    await tick()
+    expect(heading()).toBe('加急军报 · 北直隶 属城告警')
+  })
+
   test('help from the province wipes out no debt, and a band is never destroyed', async () => {
     await besieged(-20, 1.1)
     await raise('siege-alert', '陕西', '延安府')

@@ -105,10 +105,10 @@ function byWordOfMouth(memorial: CourtMemorial): string {
   chronicle(memorial, '口谕径断（不付阁议）')
   return tired ? `中旨频出，不经票拟${aside('中旨频出', SILENCED)}：言路渐塞，朋党之议暗炽。` : `口谕既下，中旨径行${aside('中旨', HUSHED)}。`
 }
-const SILENCED = ['台谏缄口不敢言，朝野侧目', '阁臣照旧票拟，拟好了没有人来取', '值房里下起了棋', '散朝后，各人走各人的门']
+const SILENCED = ['台谏缄口不敢言，朝野侧目', '内阁照旧票拟，拟好了没有人来取', '值房里下起了棋', '散朝后，各人走各人的门']
 const HUSHED = [
   '群臣屏息',
-  '两位阁臣互看了一眼',
+  '班中两位老臣互看了一眼',
   '史官的笔停了停，照写',
   '六科没有抄到底本',
   '班中咳了一声，再没有第二声',

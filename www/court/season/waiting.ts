@@ -53,7 +53,7 @@ export function tellDeaths({ lines }: Report): void {
   memorial({
     tag: '讣闻汇奏',
     title: `本季讣闻 · ${deaths.reduce((sum, { ids }) => sum + (ids?.length ?? 1), 0)} 臣`,
-    body: [...deaths.map(({ text }) => `· ${lettersOf(text)}`), '诸臣既殁，其缺待补——吏部自会题补，陛下亦可赴【官员】亲简。'].join('\n'),
+    body: [...deaths.map(({ text }) => `· ${lettersOf(text)}`), '诸臣既殁，其缺待补——四品以下吏部自会题补，三品以上候陛下亲简。'].join('\n'),
     choices: [{ t: '赴朝班补官', act: call('fillSeats') }, { t: '知道了' }],
   })
 }

@@ -5,7 +5,7 @@ import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, own, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, aside } from '../../core/wordings'
 import { PROV_ADJ } from '../armies/falling/neighbours'
 import { _wzFlipFu } from '../raids/prefectures/seizing'
 import { bandIn } from '../rebels/bands'
@@ -79,7 +79,7 @@ function branchOut(from: string, { camps }: RebelMind, report: Report): void {
   if (home) weaken(home, men / 2, 0.5)
   gain(S.provinces[to]!, 'unrest', 4, 95)
   if (camps.some(({ prov, dead }) => prov === to && !dead)) return // comrades among comrades: nobody outside sees it
-  report.line(`${from}老营分出贼股，窜入【${to}】——${afresh('老营分股', BRANCHES)}！`, 'warning', [from, to])
+  report.line(`${from}老营分出贼股，窜入【${to}】${aside('老营分股', BRANCHES)}！`, 'warning', [from, to])
   S.log.push(`老营分股入${to}`)
 }
 

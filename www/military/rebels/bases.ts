@@ -5,7 +5,7 @@ import { southernScenario } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
-import { afresh, isFresh } from '../../core/wordings'
+import { afresh, inTurn, isFresh } from '../../core/wordings'
 import { strengthen } from '../register/enemy'
 import { bandIn } from './bands'
 import { campIn, isBase } from './lairs'
@@ -89,6 +89,11 @@ const SETTLING: readonly ((province: string) => string)[] = [
     `${name}驿站照常送来一封公文，驿丞却是贼委的。\n信里问，往后公文走他这条路，草料钱是否照旧例给。贼据了州府，囤粮募兵，遍授伪职，俨然在办交代；分出去的几股，正在邻省替他收账。\n草料钱一文也不能给。趁其立足未稳，急击之。`,
 ]
 
+const CROWNED = [
+  '贼首在旧布政司衙门登座，国号、年号一日并出，六部的印也刻齐了。刻印的匠人是官局旧人，刻完问工钱找谁领，被封作工部主事。\n四方流民扶老携幼往投，说那边头一年不征粮。',
+  '贼首穿着戏班的龙袍登了座，袖子短一截，百官都跪着，没有人抬头看。新历当日颁到各村，里长问：欠粮照哪一年算？答：旧年的不算了。\n这句话传得比历书快，邻省的路上已有人挑着锅往那边走。',
+]
+
 scenes({
   'rebel-base': (name: string, sign = 0): Scene | undefined =>
     isBase(name) && provHeld(name) // it may have fallen to them since
@@ -114,7 +119,7 @@ scenes({
       ? {
           tag: '八百里加急',
           title: `贼于${name}僭号称帝`,
-          body: `${name}老营盘踞八年，贼首在旧布政司衙门登座，国号、年号一日并出，六部的印也刻齐了。刻印的匠人是官局旧人，刻完问工钱找谁领，被封作工部主事。\n四方流民扶老携幼往投，说那边头一年不征粮。\n此巢不捣，来年的流民只会更多。`,
+          body: `${name}老营盘踞八年，${inTurn(CROWNED)}\n此巢不捣，来年的流民只会更多。`,
           urgent: true,
           answers: [
             {

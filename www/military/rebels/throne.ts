@@ -3,7 +3,10 @@ import { text } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
 import { mayLead } from '../armies/falling/leaders'
 import type { EnemyArmy } from '../register/army'
+import { haveEmperor } from '../register/enemy'
 import { chiefOf } from './chiefs'
+
+export { haveEmperor }
 
 // Who calls himself emperor. 大顺 has one founder, whichever of its bands is spoken of; 大西 is 张献忠's own.
 
@@ -29,8 +32,6 @@ export function proclaimThrone(band: EnemyArmy): void {
   if (state === '大顺') S.flags.shunEmperor = emperor
 }
 
-/** One of them sits on a throne already. He who came in the spring of 1644 did. */
-export const haveEmperor = (): boolean => !!S.flags._czJianGuo || ['held', 'fallen'].includes(S.flags.jiashen ?? '')
 /** What their seat in a province is called: it is the state's own only where its founder sits. */
 export function seatOfRebels(province: string): string {
   const band = own(S.forces.rebels, province)

@@ -66,6 +66,9 @@ export function _rebFog(band: Pick<EnemyArmy, 'men'>): Sighting {
   return { txt, brief, exact: false }
 }
 
+/** One of them sits on a throne already. He who came in the spring of 1644 did. */
+export const haveEmperor = (): boolean => !!S.flags._czJianGuo || ['held', 'fallen'].includes(S.flags.jiashen ?? '')
+
 // ---- their camps
 
 export const camps = (): Camp[] => (S.zeiMind?.camps ?? []).filter(({ dead }) => !dead)

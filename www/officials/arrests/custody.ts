@@ -16,6 +16,9 @@ const UNPITIED = [
   '说他该死，又问罪名定在哪一条',
   '没有一句惋惜，只问案卷还在不在',
   '骂了他半日，末了骂到问官头上',
+  '不提其人，只数牢里还有几位',
+  '叹的是狱，不是人',
+  '只有一句话：早该审的',
 ]
 const UNTRIED = ['系狱不决，亦失国体', '镇抚司说，案卷还没有抄完', '狱卒报的是空出一间']
 /** Whoever waits a year for his sentence may not live to hear it, and his friends are counting. */

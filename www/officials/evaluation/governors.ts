@@ -176,7 +176,7 @@ const GRADES = {
     word: '平常',
     appraisal: '治行平常',
     heard: [
-      '守成有余，兴利不足；境内无大功，亦无大过',
+      '守成有余，兴利不足',
       '该到的日子都到了，该争的事没有争',
       '雨来修堤，雨止停工',
       '百姓不骂他，也想不起他姓什么',
@@ -245,7 +245,7 @@ function reporting(official: OfficialRecord, i: number): Reporting {
       `${hasWaited(official) ? '在任' : '离朝'}已 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${grade.appraisal}——${his(grade.heard, i, _appraised)}。`,
+      `吏部考语：${grade === GRADES.fair && isCensured(official) ? '岁考有过，余事平常' : grade.appraisal}——${his(grade.heard, i, _appraised)}。`,
     ],
     answers: [staying(official, grade), leaving(official, place, grade.goes)],
   }

@@ -22,7 +22,8 @@ export function askOuterEvaluation(): boolean {
 }
 function showWaicha(): boolean {
   const all = candidates()
-  const best = all.find(hasProved) ?? all[0]
+  const proved = all.filter(hasProved)
+  const best = proved.find((official) => !isTroubled(official)) ?? proved[0] ?? all[0] // a land in trouble speaks against him in the winter
   const worst = all
     .filter((official) => official !== best)
     .slice(-1)

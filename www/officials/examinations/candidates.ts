@@ -4,6 +4,7 @@ import { KEJU_YIXIAN, KEJU_YIZHU, type Scholar } from '../../core/reign/examinat
 import { southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { _newBloodFaction } from '../offices/parties'
 import { genPerson } from '../people/person'
 import type { OfficialRecord } from '../register/official'
@@ -103,7 +104,7 @@ function drawRows(exam: Examination): Sitting[] {
         jiguan: person.jiguan,
         ab: int(...ability),
         f: _newBloodFaction(),
-        t: before + UNTRIED[(exam.year * 5 + rows.length) % UNTRIED.length],
+        t: before + afresh('贡士', UNTRIED),
       })
     }
   }

@@ -3,12 +3,12 @@ import { BUREAUS } from '../../core/reign/record'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
 import { neigeHas } from '../register/duty'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
 import { _offShown } from '../register/revealed'
+import { saidAt } from './texts'
 
 // The chief examiner, whose pupils all graduates will be.
 
@@ -21,9 +21,10 @@ export const eligible = (): OfficialRecord[] => S.officials.filter((official) =>
 
 const CHIEFS = ['他家的门槛又要换一根', '党争便多了一营新兵', '往后弹章换人署名，不换腔调']
 export function kejuZuozhuPick(): void {
+  if (!S.keju) return
   ops.officialPick({
     title: '钦点今科座主',
-    desc: `榜上之人，终身称他一声老师，约有四成随其门户。点得其人，士林归心；点了党魁，${inTurn(CHIEFS, '', 4)}。`,
+    desc: `榜上之人，终身称他一声老师，约有四成随其门户。点得其人，士林归心；点了党魁，${saidAt(S.keju, CHIEFS)}。`,
     list: eligible(),
     hint: (official) => [official.faction || '中立', `才${_offShown(official, 'ability')}`, official.pos || '阁部'].join(' · '),
     onPick: nameExaminer,

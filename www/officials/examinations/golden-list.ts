@@ -9,7 +9,6 @@ import { closeModal, modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { ifVideos } from '../../core/videos/offered'
 import { rewards } from '../../core/videos/reward'
-import { inTurn } from '../../core/wordings'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -19,6 +18,7 @@ import { overlooked, takeOverlooked } from './candidates'
 import { type Examination, examinationAt, putOffExamination } from './examination'
 import { showWuju } from './military'
 import { PLACES } from './places'
+import { saidAt } from './texts'
 
 // Whom he chose, and what the scholars say of it.
 
@@ -46,7 +46,7 @@ export function showJinbang(): void {
     body: html`${named.some(Boolean) && html`<ol class="laurels">${named.map(laurel)}</ol>`}
       <p><b>${name}科 · 传胪唱名</b>　余 <b>${others}</b> 人俱赐进士出身，观政候补。</p>
       ${words.map((line) => html`<p class="${moodOf(line)}">${rich(line)}</p>`)}
-      <p class="note">新进士赴${inSouth() ? '行在' : '琼林'}宴。${inTurn(FEASTS, '', 4)}宴罢俱在朝班，可简拔任用。</p>`,
+      <p class="note">新进士赴${inSouth() ? '行在' : '琼林'}宴。${saidAt(exam, FEASTS)}宴罢俱在朝班，可简拔任用。</p>`,
     acts: html`${ifVideos(search())}<button class="btn main" ${on('schoolThem')}>朕亲训之：务做良臣，莫做贰臣${named.some(Boolean) && html`<small>鼎甲诸人 忠+3</small>`}</button>`,
   })
 }

@@ -103,14 +103,14 @@ function scoresOf({ n, ab }: Candidate): string {
 function board(): Scene | undefined {
   const exam = examinationAt('board')
   if (!exam) return
-  const { name, year, wus, extra } = exam
+  const { name, wus, extra } = exam
   const isFirst = wus.some(({ n }) => n === KEJU_WU_FIRST[0]!.n)
   const rows = wus.map((soldier) => `<p class="entry">◆ <b>${nameOf({ name: soldier.n })}</b>——${soldier.t}（${scoresOf(soldier)}）</p>`)
   return {
     tag: '兵部 · 武举',
     title: `${isFirst ? '首开武殿试' : `${name}科武举`} · 较艺校场`,
     picture: 'shishi',
-    body: contestBody(year, isFirst, wus.length > QUOTA) + rows.join(''),
+    body: contestBody(exam, isFirst, wus.length > QUOTA) + rows.join(''),
     closed: call('putOffExamination'),
     answers: [
       { t: '俱收录，授守备衔候用', hint: `${wus.length} 员将入朝班（军门），可简拔外放`, also: () => wujuAdmit(exam, wus) },

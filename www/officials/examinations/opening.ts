@@ -53,7 +53,7 @@ function memorial(): Scene | undefined {
           delete S.keju
         },
         log: `${exam.name}科停科`,
-        said: '诏停今科。贡院门外，举子茫然四顾。',
+        said: '诏停今科。贡士从宫门外散去，考篮里的墨还没有研。',
         ms: 3600,
       },
     ],

@@ -33,7 +33,7 @@ export function dianshiStep(): void {
     look: 'flanked exam',
     dismiss: putOffExamination,
     closing: '收起卷册，改日再续',
-    head: html`<h3>${isOver ? '唱名已毕' : `亲点${place.name}`}</h3><p class="note">${!isOver && rich(rankingNote(exam.picked.length))}</p>`,
+    head: html`<h3>${isOver ? '唱名已毕' : `亲点${place.name}`}</h3><p class="note">${!isOver && rich(rankingNote(exam))}</p>`,
     body: isOver ? nobodyLeft(exam) : html`<ul class="takes">${exam.cands.map((official) => row(exam, official))}</ul>`,
     acts: html`${isOver ? ending(exam) : exam.picked.length < 2 && ifVideos(again(exam))}${board(exam)}`,
   })

@@ -3,9 +3,13 @@ import type { Examination } from './examination'
 
 // What the ministries write about an examination. Each regular one has a beginning of its own.
 
+/** One out of turn may follow the regular one within the year: it hears something else. */
+export const saidAt = <T>({ year, why }: Examination, wordings: readonly T[]): T =>
+  wordings[(Math.floor(year / 3) + (why ? 1 : 0)) % wordings.length]!
+
 const OPENINGS: Readonly<Record<number, string>> = {
   1628: '登极以来头一科。会试出榜，贡士候在礼部廊下，个个在练「崇祯」二字，怕殿上手抖。练废的纸装了三筐，谁也不敢烧。',
-  1631: '今科搜检，查出夹带七起。最小的一卷缝在鞋垫里，字如芝麻。那人没有中：进了场，他自己也认不出来了。',
+  1631: '今科搜出的夹带，最小的一卷缝在鞋垫里，字如芝麻。那人没有中：进了场，他自己也认不出来了。',
   1634: '今科贡士，最老的一位五十三岁。看榜那日，旁人替他道喜，问他儿子中在第几。',
   1637: '今科有三位贡士同名同姓。礼部点名，一呼三应，只得加念籍贯。念完，应的还是三位。',
   1640: '会试那几日倒春寒，砚池结冰。有人把砚揣进怀里暖，墨化了，前襟黑了半幅。他就穿着这一件，等候殿试。',
@@ -40,7 +44,7 @@ const INTAKES = [
   '吏部备了四十套冠带，高矮都量过了，请广取。\n翰林院只圈了十八个名字。有两个圈画得重，纸背也看得见。',
 ]
 /** The window comes back after the examiner's: it says the same again. */
-export const intakeBody = ({ year }: Examination): string => INTAKES[year % INTAKES.length]!
+export const intakeBody = (exam: Examination): string => saidAt(exam, INTAKES)
 
 const RANKING_NOTES = [
   [
@@ -55,7 +59,7 @@ const RANKING_NOTES = [
   ],
   ['弥封已拆，名字都是头一回见。<b>谁当第一？</b>', '有一份写得稳，有一份写得险。<b>谁居其次？</b>', '鼎有三足，还缺一足。<b>点谁？</b>'],
 ]
-export const rankingNote = (place: number): string => inTurn(RANKING_NOTES, '', 4)[place]!
+export const rankingNote = (exam: Examination): string => saidAt(exam, RANKING_NOTES)[exam.picked.length]!
 
 /** A failed candidate accuses one who passed. */
 export const graftBody = (accused: string, ability: number, examiner: string): string =>
@@ -76,7 +80,7 @@ const CONTESTS = [
 const FIRST_CONTEST =
   '武科历来不赐殿试，今科是头一回。兵部初榜黜了舞得动百斤刀的，取了策论写得工整的。陛下命当面重较，榜首才换作王来聘。校场的沙，为他那口刀垫厚了两寸。'
 
-export function contestBody(year: number, first: boolean, inWar: boolean): string {
+export function contestBody(exam: Examination, first: boolean, inWar: boolean): string {
   const war = inWar ? '<p><b>军兴之年</b>——大兵在野、失地未复，兵部请加录二员以应急需。</p>' : ''
-  return `<p>${first ? FIRST_CONTEST : CONTESTS[Math.floor(year / 3) % CONTESTS.length]}</p>${war}`
+  return `<p>${first ? FIRST_CONTEST : saidAt(exam, CONTESTS)}</p>${war}`
 }

@@ -93,12 +93,12 @@ function pleaOf(official: OfficialRecord): number {
 const STAYED = [
   '拜恩感泣，不再言归',
   '谢了恩，把打好的行李又解开',
-  '当日回去，坐的还是那把旧椅子',
+  '接了旨，坐的还是那把旧椅子',
   '说再做一年，出门时把台阶数了一遍',
   '说既如此，明日照旧点卯',
   '把辞疏收回袖里，说明年还用得着',
-  '出来对随从说，箱子先不必上锁',
-  '谢恩时跪下去快，起来是内侍扶的',
+  '对随从说，箱子先不必上锁',
+  '谢恩时跪下去快，起来是旁人扶的',
 ]
 export function sootheElder(id: string, age: number): void {
   const official = freeOfficial(id)

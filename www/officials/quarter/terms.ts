@@ -55,8 +55,8 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
 }
 
 type Tell = (text: string) => void
-/** The winter's review may just have condemned him. */
-const meritOf = (official: OfficialRecord): string => (isCensured(official) ? '' : '绩称厥职——然')
+/** The winter's review may just have condemned him, or the next will. */
+const meritOf = (official: OfficialRecord): string => (isCensured(official) || _isVillain(official) ? '' : '绩称厥职——然')
 /** The ministry has no say over who serves in the palace. */
 const judgeOf = (official: OfficialRecord): string => (isTrueEunuch(official) ? '司礼监' : '吏部')
 

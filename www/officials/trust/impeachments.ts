@@ -46,7 +46,8 @@ export function jcImpeach(): boolean {
   const first = pick(suspects)
   const accused = isFresh(`劾${first.id}`) ? first : pick(suspects.filter((other) => other !== first)) // not him again within two years
   const kind = random()
-  if (kind < 0.2 && !isTrueEunuch(accused) && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
+  const isGraduate = /进士/.test(accused.pos) // who has just entered has earned his son nothing
+  if (kind < 0.2 && !isTrueEunuch(accused) && !isGraduate && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
   if (kind < 0.38) return _jcImpeachWudian(accused)
   const { graft = 0 } = accused
   const guilty = chance(graft >= 45 ? 0.6 : 0.2) && graft >= TAKES

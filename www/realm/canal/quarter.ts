@@ -12,6 +12,7 @@ import { afresh, inTurn } from '../../core/wordings'
 import { mostGraft } from '../../officials/register/hearts'
 import { nameOf } from '../../officials/register/names'
 import { isFree } from '../../officials/register/out-of-office'
+import { disasterKind } from '../provinces/land/relieved'
 import { isComplete } from '../works/progress'
 import { _cy, _cyGov, canalLv, isAble, SILTING } from './canal'
 
@@ -144,7 +145,7 @@ function loseBoats(report: Report): void {
   report.line(`漕船漂没急报：运河${SILTING[silting]}，${afresh('漕船漂没', LOST)}——漕粮-${SUNK[silting]} 万石。${cure}`, 'warning')
 }
 
-/** A flood counts once, however long it lasts. */
+/** A grave disaster counts once, however long it lasts; only a flood breaks the dikes. */
 function breach(name: string, report: Report): void {
   const province = S.provinces[name]
   if (!province || !provHeld(name)) return
@@ -153,7 +154,8 @@ function breach(name: string, report: Report): void {
   province._caoLinked = 1
   moveCanal('silt', 12)
   const { grain } = change({ grain: -8 })
-  report.line(`${name}河决——浊流灌运，漕路为之梗阻（淤积+12${grain ? `、漕粮${grain}万石` : ''}）。河工不治，漕终不通。`, 'warning', [name])
+  const why = disasterKind(province) === '水灾' ? '河决——浊流灌运' : '灾重，河夫逃散——泥沙无人挑挖'
+  report.line(`${name}${why}，漕路为之梗阻（淤积+12${grain ? `、漕粮${grain}万石` : ''}）。河工不治，漕终不通。`, 'warning', [name])
 }
 
 declare module '../../core/state' {

@@ -1,4 +1,5 @@
 import { chance, pick } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
@@ -73,7 +74,7 @@ function warnings(): Warning[] {
   const nearsAutumn = S.quarter === 2 || S.quarter === 3
   if (nearsAutumn && !S.flags.raidFore && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
     found.push({ text: `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })
-  if (S.seaOpen >= 2 && !S.flags.pres?.baiyin && chance(0.35))
+  if (S.seaOpen >= 2 && !S.flags.pres?.baiyin && ['福建', '广东'].some(provHeld) && chance(0.35))
     found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${afresh('番舶白银', DUTCH)}。` })
   return found
 }

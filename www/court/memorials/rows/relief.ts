@@ -111,7 +111,7 @@ export const RELIEF: readonly MemorialRow[] = [
     from: '钦天监·凤阳守臣',
     title: '凤阳大雪示异疏',
     place: '凤阳府',
-    if: (s) => s.year >= 1636,
+    if: (s) => s.year >= 1636 && [1, 4].includes(s.quarter),
     text: '凤阳大雪三尺，皇陵石马，独背上无雪。臣监占曰：此祖宗乘马夜出，有所不安，人君宜修省。守臣请祷于陵，费银三万两；或请勿宣于外，免摇人心。三说未定，守陵官入夜伏伺，见一老卒爬上马背，坐到四更。问他做什么，他说这里高，看得见送粮的车来不来。',
     choices: [
       { t: '下诏修省，求直言', effect: { people: 3, wenguan: 4, authority: -1 }, hint: '天子认错，百官称圣，也有人笑' },

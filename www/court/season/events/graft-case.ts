@@ -92,7 +92,7 @@ function graftCase(id: string, rumour: number, estate: number, plea: string): Sc
         <li>才具：${_offShown(official, 'ability')}　忠诚：${_offShown(official, 'loyalty')}</li>
         <li>风闻贪墨：约 ${rumour}（厂卫风闻，未必尽实）</li>
         <li>家财估算：约 ${estate} 万两</li>
-        <li>保举奥援：${patron ? `${patron.name}（${patron.pos}）` : '无'}</li>
+        <li>保举奥援：${patron ? `${patron.name} · ${patron.pos}` : '无'}</li>
       </ul>
       ${plea && html`<p class="read">缇骑问话，其人当堂自陈：${plea}</p>`}
       <p class="read">忠诚素著者未必不墨，风闻虽著者或系构陷——拿，还是不拿，陛下圣裁。</p>`,

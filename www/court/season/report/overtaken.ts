@@ -12,7 +12,7 @@ import { placesLost } from './quarter-start'
 const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|溃|败/
 
 /** Warnings of what has now happened. */
-const OF_BANDS = /^流寇窜扰【|之众盘踞不去|^塘报：北骑聚于|戍卒单薄（/
+const OF_BANDS = /^流寇窜扰【|之众盘踞不去|溃贼死灰复燃|^塘报：北骑聚于|戍卒单薄（/
 /** What a man thought of it all. */
 const OF_MOOD = /已有去志|守臣挫锐/
 /** It was over, and has come back. */
@@ -32,8 +32,8 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
   return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '').replace(SEND_HELP, '') : text }
 }
 
-const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归/
-/** He has died, gone over to the enemy, or left his city to him. */
+const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归|放洋而去/
+/** He has died, gone over to the enemy, put to sea, or left his city to him. */
 const isGone = (id: string, { text, ids }: Line): boolean =>
   (!!ids?.includes(id) && OF_PARTING.test(text)) || (text.includes('弃城逃归') && S.officials.some((one) => one.id === id && text.includes(one.name)))
 
@@ -88,11 +88,13 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const isOfGone = ({ ids = [] }: Line, at: number): boolean =>
     ids.length > 0 && ids.every((id) => lines.findIndex((later) => isGone(id, later)) > at)
   const worse = lines.some(({ text, ids }) => SHAANXI_SUFFERS.test(text) || (text.includes('寇势复炽') && !!ids?.includes('陕西')))
+  const breached = placesLost().map((place) => own(FU_META, place)?.parent)
   const comesIn = (land: string): boolean => lines.some(({ text, ids }) => /窜入(?!深山)/.test(text) && !!ids?.includes(land))
   const isUndone = ({ text }: Line): boolean =>
     (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) ||
     (worse && text.includes('陕乱稍解')) ||
     (text.includes('其势渐息') && landsToldOf(text).some(comesIn)) || // others have just come
+    (text.includes('贼避我兵锋') && landsToldOf(text).some((land) => breached.includes(land))) || // a town there has fallen
     (S.grain >= BARE && text.includes('漕仓无米')) || // a good year has come
     (S.grain < BARE && text.includes('粮草得济'))
   const isOld = ({ text }: Line): boolean =>

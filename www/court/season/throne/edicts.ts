@@ -24,7 +24,7 @@ export function followEdicts(report: Report): void {
 }
 
 /** Nobody reports how well he has let a matter rest. */
-const asksForDeeds = ({ t, k }: Edict): boolean => k !== 'energy' && !/再议|且罢|劳扰|不必更张|由之|自便|自息/.test(t)
+const asksForDeeds = ({ t, k }: Edict): boolean => k !== 'energy' && !/再议|且罢|罢此大典|罢丈田议|不举|姑不深究|劳扰|不必更张|由之|自便|自息/.test(t)
 
 export const policyFollowup = (edict: Edict): Line | undefined => guard('policyFollowup', () => answerTo(edict))
 

@@ -6,10 +6,10 @@ import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
 import { number } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, aside } from '../../../core/wordings'
 import type { EnemyArmy } from '../../register/army'
 import { unitOf } from '../../register/doors'
-import { leaderIn, strengthen, weaken } from '../../register/enemy'
+import { haveEmperor, leaderIn, strengthen, weaken } from '../../register/enemy'
 import { _nextRebLeader, hasFallen, mayLead } from '../falling/leaders'
 
 // The great bands: the one of Shaanxi, which hunger feeds, and the one that breaks out of it into Henan.
@@ -30,13 +30,13 @@ export function growShaanxiBand(report: Report): void {
   if (S.people > 60) loss(band, 'support', 3, 20)
   swell(band, neglected, report)
   band.supply = Math.min(70, Math.max(10, Math.round(40 - band.men * 3 + (province.unrest > 60 ? 6 : 0))))
+  if (band.men < 0.3) return disperse(band, report)
   succeed(band, report)
   if (band.men >= 3 && !S.flags.reb3) {
     S.flags.reb3 = true
     gain(province, 'unrest', 10)
     report.line('流寇裹挟日众，陕西大半糜烂，官军已难制之！', 'warning', ['陕西'])
   }
-  if (band.men < 0.3) disperse(band, report)
   if (band.men >= 3 && !S.forces.rebels.河南) spillOver(report)
 }
 
@@ -70,7 +70,7 @@ function swell(band: EnemyArmy, neglected: number, report: Report): void {
   const most = 8 + (famine >= 3 ? 2 : 0) + (S.people < 35 ? 2 : 0)
   if (growth < 0) weaken(band, -growth)
   else if (growth > 0 && !strengthen(band, growth, most) && chance(0.3))
-    report.line('流寇裹挟已极——秦地饥民大半入伙，来得再多，营中也分不出粮，其势止于此。', 'lasting', ['陕西'])
+    report.line(`流寇裹挟已极${aside('裹挟已极', ['秦地饥民大半入伙，来得再多，营中也分不出粮'])}。`, 'lasting', ['陕西'])
 }
 
 const bandOf = (leader: string): string => ([LI_ZICHENG, GAO_YINGXIANG].includes(leader) ? '闯王军' : '秦地流寇')
@@ -95,7 +95,7 @@ function succeed(band: EnemyArmy, report: Report): void {
     follow(band, LI_ZICHENG)
     band.note = '逃来的边军教饥民列队，营里有了马匠和裁缝。打散的人，隔几日又寻着炊烟回来。'
     const how = late === GAO_YINGXIANG && !isHeardOf(late) ? '高迎祥败殁，李自成继称闯王' : '陕西诸营改推李自成为首，号闯王'
-    report.line(`${how}——流寇之势，已成大患！`, 'warning', ['陕西'])
+    if (!haveEmperor()) report.line(`${how}——流寇之势，已成大患！`, 'warning', ['陕西']) // by then he has long led them all
   } else if (S.year >= 1631 && band.men >= 1 && band.leader === '王嘉胤' && mayLead(GAO_YINGXIANG)) {
     follow(band, GAO_YINGXIANG)
     report.line(`${isHeardOf('王嘉胤') ? '王嘉胤别走他省' : '王嘉胤授首'}，高迎祥代起，号「闯王」，诸营流寇渐归其麾下。`, 'warning', ['陕西'])

@@ -95,7 +95,7 @@ export function smuggle(report: Report): void {
   if (S.intel < 40) change({ treasury: -2 })
   if (!chance(0.25) || inSouth()) return // the case cannot be opened from Nanjing
   if (report.lines.some(({ text }) => text.includes('晋商通敌未绝'))) return // the yearly report has just said so
-  const advice = S.flags.jinBait ? '厂卫的线还放着，可往【厂卫▾·厂卫】页【专案】收网' : '可往【厂卫▾·厂卫】页【专案】，立案严查'
+  const advice = S.flags.jinBait ? '厂卫的线还放着，可往【厂卫▾·厂卫】页【专案】收网' : '可往【厂卫▾·厂卫】页【专案】查办'
   report.line(`边报：${afresh('驼队', CARAVANS)}——晋商以铁器、火药、粮食潜资建州。${advice}（厂卫≥25可办）。`, 'warning')
 }
 function levyCustoms(report: Report): void {

@@ -13,7 +13,7 @@ import { leaderIn } from '../../register/enemy'
 
 export type Raider = 'qing' | 'lost'
 /** Where the court sits, nobody stays without taking the realm. */
-const courtCity = (): string => (inSouth() ? '应天府' : '顺天府')
+export const courtCity = (): string => (inSouth() ? '应天府' : '顺天府')
 
 /** With fewer men in a province rebels neither take a city nor keep one. */
 export const canKeepCities = (province: string): boolean => (own(S.forces.rebels, province)?.men ?? 0) >= 0.5
@@ -34,6 +34,7 @@ const TAKEN = [
   '北门卖炊饼的最后一个走，炉火留给了守门的老卒',
   '守到第九日，箭都是拆椅子削的',
 ]
+const EMPTIED = ['来兵把街走了一遍，没有遇着谁', '来兵挨户敲门，敲到第三条街才停手', '灶是冷的，连井绳也带走了', '城门没有闩，来兵在外头先喊了两声']
 /** After a battle before the capital he may sit in 永平 already, with three towns around it. */
 const isOurs = (prefecture: string): boolean =>
   ['ming', undefined].includes(own(S.fuOwn, prefecture)) && !(prefecture === '永平府' && S.flags.yongping)
@@ -49,7 +50,7 @@ function seize(province: string, raider: Raider, count: number, report?: Report)
   })
   const names = fallen.map(_fuDisp).join('、')
   const emptied = S.flags._sjLog?.includes(`弃${names}移民`)
-  const how = emptied ? '城里的人先已迁走，来兵把街走了一遍，没有遇着谁' : afresh('陷城', TAKEN)
+  const how = emptied ? `城里的人先已迁走，${afresh('空城', EMPTIED)}` : afresh('陷城', TAKEN)
   S.log.push(`${names}陷落`)
   report?.line(
     `${raider === 'qing' ? '北骑' : leaderIn(province)}攻陷【${names}】——${how}。本省驻军逾一万五千，即可自【军务】兴师克复。`,

@@ -84,7 +84,7 @@ function steadyGenerals(): void {
 
 const OVERLOOKED = [
   '功高者，不可久负',
-  '旧伤逢雨便疼，恩旨还没有到',
+  '旧伤逢雨便疼，只说是天气',
   '部下说起来不平，本人只叫人喂马',
   '同营的人已改口称大帅',
   '庆功的酒喝过三回，都是自己买的',
@@ -108,8 +108,8 @@ function resentNeglect(report: Report): void {
   }
   const ids = (officials: OfficialRecord[]): string[] => officials.map(({ id }) => id)
   if (waiting.length)
-    report.line(`<span class="note">${named(waiting)} 勋望日隆而赏未及${aside('赏未及', OVERLOOKED)}。</span>`, undefined, ids(waiting))
-  if (sour.length) report.line(`${named(sour)} 勋高不赏${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
+    report.line(`<span class="note">${named(waiting)} 勋望日隆而赏不称功${aside('赏未及', OVERLOOKED)}。</span>`, undefined, ids(waiting))
+  if (sour.length) report.line(`${named(sour)} 勋高赏薄${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
 }
 const MOST_NAMES = 4
 const named = (officials: OfficialRecord[]): string =>

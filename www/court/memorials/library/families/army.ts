@@ -20,7 +20,7 @@ export const ARMY: readonly Family[] = [
     later: [1, 5, 7, 9, 13, 15, 17, 18, 24],
     flogged: 4,
     firm: { t: '发帑修墙实墩，严烽火之令', hint: '边备一肃', effect: { treasury: [-10, -22], army: 2, enemyRate: -0.02 } },
-    mild: { t: '责成镇将，以军法从事', hint: '不烦帑金', effect: { army: 1 } },
+    mild: { t: '责成守将，以军法从事', hint: '不烦帑金', effect: { army: 1 } },
     held: { hint: '边防之费，太仓难支', effect: { energy: 2, enemyRate: 0.01 } },
     situations: {
       边墙: [
@@ -125,7 +125,7 @@ export const ARMY: readonly Family[] = [
       ],
     },
     lands: { 红毛: '福建' },
-    while: { 红毛: () => seaClosed() && theDutchHoldTaiwan(), 战船水寨: seaClosed, 倭船互市: seaClosed },
+    while: { 红毛: () => seaClosed() && theDutchHoldTaiwan(), 战船水寨: seaClosed, 倭船互市: () => seaClosed() && !marked('haijinChi') },
   },
   {
     id: 'jy_junqi',

@@ -4,6 +4,7 @@ import type { GameState } from '../../../../core/state'
 import { hasConsort } from '../../../../family/harem/ranks'
 import { hasEmpress } from '../../../../family/person'
 import { haveEmperor } from '../../../../military/rebels/throne'
+import { disasterKind } from '../../../../realm/provinces/land/relieved'
 import { type NewsRow, northern } from './row'
 
 // The one event that every quarter brings. A row may be drawn in any quarter of any year that its gate leaves open, so
@@ -15,6 +16,8 @@ const rebels = (s: GameState, least = 0.01): boolean => Object.values(s.forces.r
 /** the army is owed something */
 const unpaid = (s: GameState): boolean => northern(s) && (s.treasury < 150 || s.army < 50)
 const hungryShaanxi = (s: GameState): boolean => northern(s) && (s.shaanxi >= 0.5 || !!s.provinces.陕西?.disaster)
+/** Nobody reads of a flood in Henan while it thirsts. */
+const riverHigh = (s: GameState): boolean => northern(s) && disasterKind(s.provinces.河南 ?? {}) !== '旱灾'
 const facingJin = (s: GameState): boolean => northern(s) && liaoOpen(s)
 const southern = (s: GameState): boolean => !!s.nmMode
 const southernAndPoor = (s: GameState): boolean => southern(s) && s.treasury < 12
@@ -36,9 +39,9 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '黄河在河南又漫一口，水过处只余树梢。急拨帑银堵上，河工领到新锹，认出木柄是旧年堤上的桩。',
     effect: { treasury: -40, people: -5 },
-    if: northern,
+    if: riverHigh,
   },
-  { t: '蒙古诸部遣使求市赏，献马四十匹。礼部嫌马瘦，来使答：人吃了一冬的雪，马也是。', effect: { foreign: 2 }, if: northern },
+  { t: '蒙古诸部遣使求市赏，献马四十匹。礼部嫌马瘦，来使答：走了两个月，人也瘦了。', effect: { foreign: 2 }, if: northern },
   { t: '御史劾皇亲占田，本章在通政司压了五日。第六日廊下多了一只斗，斗里盛着那块田的土。', effect: { wenguan: -2 } },
   { t: '中宫遣人送羹，又悄悄收走了案上的余烛。陛下寻烛不得，只好睡了一夜整觉。', effect: { energy: 10 }, if: hasEmpress },
   {
@@ -75,7 +78,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   },
   { t: '江南士绅联名请减丝绢加派，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
   { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 }, if: northern },
-  { t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。', effect: { treasury: -28, people: -3 }, if: northern },
+  { t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。', effect: { treasury: -28, people: -3 }, if: riverHigh },
   {
     t: '朝鲜使臣密告，北人索粮索布，限日交足。国书写得恭谨，衬纸却是一张催粮单。',
     effect: { foreign: 2, intel: 2 },

@@ -12,6 +12,7 @@ import { tip } from '../../../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../core/state'
 import { afresh, inTurn } from '../../../../core/wordings'
+import { courtCity } from '../../../../military/raids/prefectures/seizing'
 import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
 import { _provGarrison } from '../../../../military/register/counting'
 import { lose } from '../../../../military/register/doors'
@@ -43,7 +44,7 @@ export function callForHelp(): void {
   const [province] = besieged.reduce((worst, one) => (danger(one) > danger(worst) ? one : worst))
   S.flags._junBaoQ = stampNow()
   S.flags._jbCd = { ...S.flags._jbCd, [province]: _q4Now() }
-  const held = fuListOf(province).filter((prefecture) => standingOf(prefecture) === 'held')
+  const held = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && standingOf(prefecture) === 'held')
   raise('siege-alert', province, held.length ? _fuDisp(pick(held)) : '属城', afresh('siege-alert', [...LETTERS.keys()]))
 }
 
@@ -135,12 +136,34 @@ const EMPTY = [
   '贼进了空城，没有找到粮，几日后也走了。',
   '贼疑城里有伏兵，在门外看了一夜灯，没有敢住下。',
   '贼进城先找井，井都填了，当夜便退。',
-  '贼在空城里拆门板取暖，拆到第四日，走了。',
+  '贼在空城里拆门板烧饭，拆到第四日，走了。',
   '半月后回来的人说，贼走时把街扫过，像是也怕有人再来。',
   '贼进城挨户敲门，敲了半城，才信是真没有人，当夜便走了。',
   '贼在衙门里住了三夜，嫌屋漏，走了。',
   '贼拾了一城的旧鞋，换上好些的，往别处去了。',
 ]
+const MARCHED = [
+  (prefecture: string) => `大军走了二十天，${prefecture}的围先松了一半：贼听说来的是客兵，怕跟百姓抢不着粮。`,
+  (prefecture: string) => `客兵到了${prefecture}城外，先问粮在哪里。贼也问了半个月，没有问着，走了一股。`,
+  (prefecture: string) => `大军未到，量营地的先到了${prefecture}城外。贼见他量得那样宽，当夜走了一股。`,
+]
+const RELIEVED = [
+  '戍军连夜进城，城上有人喊自家兄弟的名字。天亮点名，三千人没有应声。',
+  '戍军进城，百姓在街边摆了热水。打完回来，有三千碗没有人喝。',
+  '戍军从水门进的城，一船一船点过数。回去时少坐了三千人，船走得快。',
+]
+const SHUT = [
+  '诏书用箭射进城去。知府念完，把四门的钥匙一把一把丢进了井里。',
+  '诏到，知府叫人用土把城门填实。守门的问日后怎么开，他说日后再挖。',
+  '诏书在城头念了一遍。念完，守城的人把下城的梯子抽了上来。',
+]
+const URGED = [
+  '督战诏一日三至。诸将原在争谁打头阵的粮，第三道诏到时，争的已是谁打头阵。',
+  '督战诏念到一半，前营已经拔寨。念诏的人追了二里，才把末一句念完。',
+  '督战诏贴在辕门上，不识字的请人念了两回。第二回念完，营里没有人坐着。',
+  '督战诏到了军前，主将把马让给先锋，自己跟着鼓走。',
+]
+const UNHEARD = ['督战诏到了军前，诸将焚香跪接，供在帐中——供了七日，无人出营。', '督战诏到了军前，诸将都说领旨，都请别人先行。让到天黑，各自回了营。']
 /** no order removes a band */
 const SURVIVORS = 0.5
 function orders(province: string, prefecture: string, land: ProvinceRecord, band: EnemyArmy): Answer[] {
@@ -154,9 +177,9 @@ function orders(province: string, prefecture: string, land: ProvinceRecord, band
       also() {
         weaken(band, 1.2, SURVIVORS)
         gain(land, 'unrest', 2)
+        tip(afresh('调兵进剿', MARCHED)(prefecture))
       },
       log: `调兵进剿${province}`,
-      said: `大军走了二十天，${prefecture}的围先松了一半：贼听说来的是客兵，怕跟百姓抢不着粮。`,
     },
     {
       t: '本省戍军增援（近旅）',
@@ -166,9 +189,9 @@ function orders(province: string, prefecture: string, land: ProvinceRecord, band
         lose(garrison!, 0.3)
         weaken(band, 0.8, SURVIVORS)
         change({ treasury: -4 })
+        tip(afresh('戍军增援', RELIEVED))
       },
       log: `增援${prefecture}`,
-      said: `戍军连夜进城，城上有人喊自家兄弟的名字。天亮点名，三千人没有应声。`,
     },
     {
       t: '固守凭城（坚壁）',
@@ -178,9 +201,9 @@ function orders(province: string, prefecture: string, land: ProvinceRecord, band
       also() {
         land._holdQ4 = (_q4Now() + 2) as QuarterNumber
         gain(land, 'morale', 2, 95)
+        tip(afresh('诏令固守', SHUT))
       },
       log: `诏${prefecture}固守`,
-      said: `诏书用箭射进城去。知府念完，把四门的钥匙一把一把丢进了井里。`,
     },
     {
       t: '弃城移民（保民失土）',
@@ -208,11 +231,11 @@ function commandInPerson(province: string, land: ProvinceRecord, band: EnemyArmy
     weaken(band, 1, SURVIVORS)
     change({ army: 2, authority: 1 })
     S.log.push(`亲下督战诏于${province}`)
-    tip('督战诏一日三至。诸将原在争谁打头阵的粮，第三道诏到时，争的已是谁打头阵。', 4200)
+    tip(afresh('督战诏', URGED), 4200)
   } else {
     change({ authority: -3 })
     gain(land, 'unrest', 3)
-    tip('督战诏到了军前，诸将焚香跪接，供在帐中——供了七日，无人出营。', 4200)
+    tip(afresh('督战不行', UNHEARD), 4200)
   }
 }
 scenes({ 'siege-alert': siegeAlert })

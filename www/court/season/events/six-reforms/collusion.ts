@@ -1,9 +1,10 @@
-import { _q4, type QuarterStamp, stampNow } from '../../../../core/calendar'
+import { type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { change } from '../../../../core/effects'
 import { chance, pick } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import { _ccOfficers, atCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { nameOf } from '../../../../officials/register/names'
@@ -84,7 +85,7 @@ function collusion(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official || !atCourt(official)) return
   const name = nameOf(official)
-  const rumour = RUMOURS[_q4(S.flags._tjNtQ) % RUMOURS.length]!
+  const rumour = inTurn(RUMOURS)
   return {
     tag: '苞苴 · 通内廷',
     title: `风闻 · ${name}交通内廷`,

@@ -49,10 +49,11 @@ const OFFERS: readonly (readonly [offer: string, sold: string, kept: string])[] 
     '札付锁进柜里。印匠来领工钱，先问那二百张算不算。',
   ],
 ]
+const inStore = (left: number): string => (left < 0 ? `倒欠 ${-left}` : `存银 ${left}`)
 const saleOfRanks = ([offer, sold, kept] = inTurn(OFFERS)): Scene => ({
   tag: '户部 · 鬻爵',
   title: '鬻爵之议 · 开捐充库',
-  body: `太仓存银 ${Math.floor(S.treasury)} 万。户部请开捐一年，专充军用，${offer}`,
+  body: `太仓${inStore(Math.round(S.treasury))} 万。户部请开捐一年，专充军用，${offer}`,
   answers: [
     {
       t: '开捐一年，专充军用',

@@ -8,7 +8,7 @@ import { flagsHold } from '../../../../core/saves/check'
 import { mark, number } from '../../../../core/saves/shapes'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
-import { afresh, inTurn } from '../../../../core/wordings'
+import { afresh, inTurn, isFresh } from '../../../../core/wordings'
 import { opening } from '../../../buildings/trade/routes'
 import { isTaiwanRetaken } from '../../dominions'
 import { coastal, isHard, navy } from './threat'
@@ -21,7 +21,8 @@ export function dutchQuarter(report: Report): void {
   askToTrade()
   if (S.flags.helMarket) {
     S.treasury = fmtN(S.treasury + 3)
-    report.line(`红毛商舶${hostile ? '照旧输税，与来犯的船挂的是同一面旗' : '依约输税'}：太仓+3万。`, 'finance')
+    const flag = hostile && isFresh('红毛旗') ? '，与来犯的船挂的是同一面旗' : ''
+    report.line(`红毛商舶${hostile ? '照旧' : '依约'}输税${flag}：太仓+3万。`, 'finance')
   }
   if (S.flags.helAngry && provHeld('福建') && chance(0.12)) {
     stir('福建')

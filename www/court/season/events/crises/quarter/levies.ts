@@ -32,7 +32,7 @@ export function chargeLevies(report: Report): void {
   const has = Math.max(0, S.treasury)
   change({ treasury: -charge })
   if (has >= charge) {
-    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季照旧加派——${afresh('三饷', DUNNED)}。`, 'finance')
+    if (S.quarter === 1) report.line(`【三饷】${names}合 ${charge} 万/季照例加派——${afresh('三饷', DUNNED)}。`, 'finance')
     return
   }
   for (const unit of S.forces.ming) if (unit.men > 0.3) loss(unit, 'supply', 2)

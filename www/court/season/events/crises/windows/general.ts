@@ -111,9 +111,9 @@ function loot(official: OfficialRecord, land: string): void {
   tip(`${nameOf(official)}${afresh('纵兵', LOOTED)}（民心-3）`, 4200)
 }
 const CAUGHT = [
-  (name: string) => `缇骑以犒军为名入营，${name}正验酒，刀在酒担里。`,
-  (name: string) => `缇骑扮作解饷的，${name}亲自来点银，箱子里坐着人。`,
-  (name: string) => `诏${name}进京领赏，走到驿站换马，牵马的先动了手。`,
+  (name: string) => `缇骑以犒军为名入营，${name}正验酒，刀在酒担里。首级传示诸镇，其部五千人一夜散尽。`,
+  (name: string) => `缇骑扮作解饷的，${name}亲自来点银，箱子里坐着人。首级挂出辕门，五千部卒各自回了家。`,
+  (name: string) => `诏${name}进京领赏，走到驿站换马，牵马的先动了手。消息到营，五千人分了存粮，散了。`,
 ]
 function behead(official: OfficialRecord): void {
   const name = nameOf(official)
@@ -123,7 +123,7 @@ function behead(official: OfficialRecord): void {
   change({ authority: 2 })
   stir(land, 5)
   if (unit) lose(unit, 0.5, 0.3)
-  tip(`${afresh('密旨擒斩', CAUGHT)(name)}首级传示诸镇，其部五千人一夜散尽。（皇威+2）`, 5200)
+  tip(`${afresh('密旨擒斩', CAUGHT)(name)}（皇威+2）`, 5200)
 }
 
 /** Whoever goes over takes his men along. */

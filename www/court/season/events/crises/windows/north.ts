@@ -139,6 +139,7 @@ function chaseInVain(target: string): void {
   const unit = S.forces.ming.find(({ men }) => men > 1)
   if (unit) lose(unit, 1, 0.3)
   change({ authority: -4 })
+  delete S.flags.weijia // nobody remembers the last victory now
   stir(target, 6)
   tip(`${unit?.name ?? '援军'}追至半途，反为所乘。敌骑从容出口，还在墙上留了字：各官免送。（皇威-4）`, 4800)
 }

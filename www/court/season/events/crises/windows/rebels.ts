@@ -41,7 +41,7 @@ const AGAIN: readonly ((leader: string) => string)[] = [
 ]
 const FED: readonly ((leader: string) => string)[] = [
   (leader) => `赈银先到一步。${leader}的县令开堂三日，等来一个告状的，告的是他的前任欠了豆腐钱。`,
-  (leader) => `粥棚搭在${leader}衙门的对面。晌午那边也散了堂，三班衙役排在队尾，把号衣翻过来穿。`,
+  (leader) => `粥棚搭在地界这边，对面便是${leader}的衙门。晌午那边也散了堂，三班衙役排在队尾，把号衣翻过来穿。`,
   (leader) => `种粮一户发了三斗。${leader}的人来点丁，家家都说男人下田去了，这回是真的。`,
 ]
 const bandOf = (key: string): EnemyArmy | undefined => own(S.forces.rebels, key)

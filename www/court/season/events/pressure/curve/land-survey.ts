@@ -1,4 +1,4 @@
-import { _q4Now } from '../../../../../core/calendar'
+import { _q4Now, stampNow } from '../../../../../core/calendar'
 import { change } from '../../../../../core/effects'
 import { chance, int } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
@@ -25,6 +25,7 @@ export function surveyLand(turn: Turn): void {
   const [name, { jianbing = 0 }] = foremost(ownProvinces(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
   if (jianbing < SWALLOWED || turn.taken || _q4Now() - (S.flags._qzYr ?? 0) < A_YEAR || !chance(0.3 * _DP().mockK)) return
   S.flags._qzYr = _q4Now()
+  for (const family of ['jy_huangce', 'jy_jiazheng']) S.memCool[`${family} ${name}`] = stampNow() // nor does the ministry ask for it twice
   askFirst(turn, 'press-land-survey', name, S.partyHeat)
 }
 

@@ -116,7 +116,7 @@ function solve({ crime, asked }: (typeof FORMS)[Form]): void {
   )!
   const culprit = foremost(members, ({ graft = 0, loyalty = 50 }) => graft - loyalty) // nobody suspects the loyal
   const found = culprit
-    ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}${isFresh(asked) ? `抄出的信里没有一个「弑」字，只问「${asked}」。` : ''}`
+    ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}${isFresh('谋逆抄信') ? `抄出的信里没有一个「弑」字，只问「${asked}」。` : ''}`
     : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'
   if (culprit) jail(culprit, `谋逆嫌疑（${crime}案）`)
   turnedOut(`${found}（烈度-10、皇威+4）`, 5200, `${crime}案破`)
