@@ -115,7 +115,7 @@ describe('people on the road', () => {
     Object.assign(S.provinces.山东!, { refugees: 10 })
     ops.refugeeTick(report)
     expect([S.provinces.河南!.refugees, S.treasury, rebels.men]).toEqual([0, 198, 1.6])
-    expect(told()).toContain('孙传庭赈河南（活流民 2 万）')
+    expect(told()).toContain('孙传庭（河南，活流民 2 万）')
   })
 
   test('their number ends at sixty, and a larger one stays', () => {
@@ -144,7 +144,7 @@ test('a drought that leaves the granary empty feeds a band; plague strikes in au
   untilSo(
     () => begin({ year: 1643, quarter: 3, grain: 10 }),
     () => ops.crisisTick(report),
-    () => told().includes('【华北鼠疫】'),
+    () => told().includes('【北地大疫】'),
   )
   expect([S.flags._plagueY, Object.values(S.provinces).filter(({ _plagueY }) => _plagueY === 1643).length, S.people]).toEqual([1643, 1, 47])
 })
@@ -153,7 +153,7 @@ describe('the rebels become a state', () => {
   test('organised they grow, but a larger band is not cut down; destroyed, they leave embers', () => {
     const rebels = band('河南', 8)
     expect(ops.tryCrisisEvent()).toBe(true)
-    expect(asked().title).toBe('李自成建制称帅 · 流贼立官府')
+    expect(asked().title).toBe('李自成建制设官 · 流贼立官府')
     answer('着督师臣工议剿')
     ops.crisisTick(report)
     expect(rebels.men).toBe(8.12)

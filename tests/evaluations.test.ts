@@ -140,6 +140,7 @@ test('the ministry judges a governor by his hands and his province', async () =>
     [55, 50, 30, '革职拿问'],
     [10, 50, 30, '功勋+5', undefined, { _kcImpeach: 1 }], // the winter's review found him wanting
     [10, 50, 30, '功勋+5', undefined, { _kcBase: { prov: '山东', unrest: 25, disaster: false, dy: 0 } }], // or is about to
+    [10, 50, 30, '功勋+10', undefined, { _praisedY: 1630, _kcBase: { prov: '山东', unrest: 25, disaster: false, dy: 0 } }],
   ]
   for (const [graft, morale, unrest, second, lost, found] of cases) {
     await rule({ year: 1630, quarter: 1, fuRaided: lost ? { [lost]: 'lost' } : {}, fuOwn: lost ? { [lost]: 'lost' } : {} })

@@ -108,7 +108,7 @@ test('a calamity spares what is lost, and its line tells what it did', async () 
   reign().provinces.河南!.lostTo = '顺'
   const drought = /灾氛并起，动乱\+8；朝廷：粮-12万石 · 民心-4/
   let line = ''
-  while (!line) line = (await portents(50, () => ({}))).find((found) => found.includes('华北大旱')) ?? ''
+  while (!line) line = (await portents(50, () => ({}))).find((found) => found.includes('北地大旱')) ?? ''
   expect(line).toMatch(drought)
   expect(line).toContain('北直隶、山西、山东灾氛并起')
 

@@ -49,7 +49,7 @@ test('seats that death and prison have emptied are told, with what became of the
   const report = newReport()
   ops.tellVacated!(report)
   ops.tellVacated!(report)
-  expect(words(report)).toBe('蓟镇镇守总兵甲病卒于镇——其缺待补；蓟镇协守副将乙殉国——其缺待补；蓟镇镇守太监丙系诏狱——其缺待补。')
+  expect(words(report)).toBe('蓟镇镇守总兵甲卒于镇——其缺待补；蓟镇协守副将乙殉国——其缺待补；蓟镇镇守太监丙系诏狱——其缺待补。')
 })
 
 describe('a term is over', () => {

@@ -33,7 +33,7 @@ describe('the panel beside the map', () => {
     press('收起')
     press('季末结算')
     expect(text()).toContain('陕西赈济已施')
-    expect(text()).not.toMatch(/帑粟未发|大灾未赈/)
+    expect(text()).not.toMatch(/帑粟未至|大灾未赈/)
   })
 
   test('stays while other things are done, and goes when the quarter turns', async () => {

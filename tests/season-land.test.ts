@@ -51,6 +51,13 @@ test('the first disaster of a year is dreamt of, and comes a quarter later whate
   expect(reign().flags.taizuFore).toBeUndefined() // the second of the year strikes at once
 })
 
+test('no flood is told of where a drought goes on', async () => {
+  await begin({ quarter: 2 }, { taizuFore: { t: '淮北大水，庐舍漂没。', prov: '南直隶', kind: '水灾', sx: 0 } })
+  Object.assign(province('南直隶'), { disaster: '旱灾', disasterLv: '中等' })
+  ops().strikeDisaster(report)
+  expect([province('南直隶').disaster, told().includes('淮北')]).toEqual(['旱灾', false])
+})
+
 test('a disaster year strikes what is ours, once, and takes the foretold disaster with it', async () => {
   await begin({ diff: 'iron', quarter: 1, year: 1631, grain: 20, people: 90 }, { taizuFore: { t: '', prov: '山西', kind: '旱灾', sx: 1 } })
   province('浙江').unrest = 10 // content: it bears its lot

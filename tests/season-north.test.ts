@@ -270,6 +270,8 @@ test('no alarm rings for a province that helps itself; where one rings, knowing 
   const { raise } = await import('../www/core/shell/scene')
   province('山西').lostTo = 'rebels'
   expect([raise('alarms', 'qing', '山西'), raise('alarms', 'qing', '山西', '陕西')]).toEqual([false, true])
+  reign().flags.raidFore = '陕西' // the great raid decides there
+  expect(raise('alarms', 'qing', '陕西')).toBe(false)
 })
 
 test('who sits in 永平 since a battle does not take it once more', async () => {

@@ -331,7 +331,7 @@ test('the most urgent: relief counts in the quarter that has closed, and 辽东 
   provinces.辽东!.unrest = 99
   reign().forces.rebels = {}
   press('季末结算')
-  expect(/最急.事.*/.exec(text())![0]).toMatch(/^(?!.*(帑粟未发.*帑粟未发|辽东)).*河南 蝗灾方殷，帑粟未发/)
+  expect(/最急.事.*/.exec(text())![0]).toMatch(/^(?!.*(帑粟未至.*帑粟未至|辽东)).*河南 蝗灾方殷，帑粟未至/)
   expect(text()).toContain('四方大灾未赈（河南）')
 })
 
@@ -343,7 +343,7 @@ test('what a governor conceals, the report does not name', async () => {
   Object.assign(provinces.河南!, { disaster: '蝗灾', disasterLv: '严重', _rpt })
   reign().forces.rebels = {}
   press('季末结算')
-  expect(text()).not.toMatch(/帑粟未发|大灾未赈|河南[^。]*之外/)
+  expect(text()).not.toMatch(/帑粟未至|大灾未赈|河南[^。]*之外/)
   expect(text()).toMatch(/奏称无灾可赈.*总民心-1/)
 })
 
@@ -429,6 +429,9 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '流民渐归田里——陕乱稍解', ids: ['陕西'] },
     { text: '山西的贼众走散了一半，其势渐息。' },
     { text: '塘报：湖广戍兵既厚，贼避我兵锋', ids: ['湖广'] },
+    { text: '塘报：陕西戍兵既厚，贼避我兵锋', ids: ['陕西'] },
+    { text: '马守应在路口招人，寇势复炽', kind: 'warning', ids: ['河南'] },
+    { text: '塘报：河南戍兵既厚，贼避我兵锋', ids: ['河南'] },
     { text: '陕西老营分出贼股，窜入【山西】', kind: 'warning', ids: ['陕西', '山西'] },
     { text: '浙江粥厂开了。水灾未退（较轻），来季仍须留意。', ids: ['浙江'] },
     { text: '太仓有银，漕仓无米', kind: 'shortfall' },
@@ -436,6 +439,8 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '满桂、李标、袁崇焕 等 5 员 勋高不赏', kind: 'warning', ids: ['man', 'liBiao', 'yuan'] },
     { text: '铨补 2 员——满桂补河南知府、李标补陕西道台。', kind: 'terms' },
     { text: '浙党诸臣怨望日深，李标已有去志。', kind: 'warning', ids: ['liBiao'] },
+    { text: '发仓赈抚：李标（福建，活流民 2 万）、满桂（广西，活流民 1 万）。', ids: ['liBiao', '福建', 'man', '广西'] },
+    { text: '李标 勋高赏薄。', kind: 'warning', ids: ['liBiao'] },
     { text: '劳疾告警：郑芝龙、满桂已至危殆', kind: 'lasting', ids: ['zheng', 'man'] },
     { text: '郑芝龙放洋而去', kind: 'warning', ids: ['福建', 'zheng'] },
     { text: '讣闻：李标', ids: ['liBiao'] },
@@ -451,10 +456,12 @@ test('the report leaves out what was said of a man or a land before it lost them
     '福州府没了。',
     '福建省城陷落',
     '陕西贼势复炽',
+    '马守应在路口招人，寇势复炽',
     '陕西老营分出贼股，窜入【山西】',
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
     '满桂、袁崇焕 等 4 员 勋高不赏',
     '铨补 1 员——满桂补河南知府。',
+    '发仓赈抚：满桂（广西，活流民 1 万）。',
     '劳疾告警：满桂已至危殆',
     '郑芝龙放洋而去',
     '讣闻：李标',

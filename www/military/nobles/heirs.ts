@@ -35,17 +35,18 @@ export const isHeirsName = (name: string): boolean =>
 const bornBefore = (): ReadonlySet<string> =>
   new Set([...IN_HISTORY, ...IN_THE_GAME, ..._genPool(), ...S.officials.map(({ name }) => name), ...(S.nobles ?? []).map(({ name }) => name)])
 
-function heirOf(surname: string, first: readonly string[], second: readonly string[]): string {
+/** A son bears no character of his father's name. */
+function heirOf(surname: string, father: string, first: readonly string[], second: readonly string[]): string {
   const borne = bornBefore()
   const given = unborne(
-    first.flatMap((a) => second.map((b) => a + b)),
+    first.flatMap((a) => second.map((b) => a + b)).filter((name) => ![...name].some((character) => father.includes(character, 1))),
     [...S.officials, ...(S.nobles ?? [])],
   )
   const names = given.map((name) => surname + name)
   const free = names.filter((name) => !borne.has(name))
   return pick(free.length ? free : names)
 }
-export const officersHeir = (father: string): string => heirOf(father.slice(0, 1) || '某', OFFICER_GIVEN, OFFICER_GIVEN2)
+export const officersHeir = (father: string): string => heirOf(father.slice(0, 1) || '某', father, OFFICER_GIVEN, OFFICER_GIVEN2)
 
 /** The new land that a house holds for good. */
 export const fiefOf = ({ id }: NobleHouse): string | undefined =>
@@ -77,7 +78,7 @@ export function inherit(house: NobleHouse): string {
   const shame = endedInShame(house)
   if (official) die(official, '病故')
   const known = awaited(title)
-  house.name = known?.name ?? heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', NOBLE_GIVEN, NOBLE_GIVEN2)
+  house.name = known?.name ?? heirOf(rowOf(id)?.name.slice(0, 1) ?? sn ?? '朱', late, NOBLE_GIVEN, NOBLE_GIVEN2)
   if (known) {
     house.oid = known.id
     if (known.pos === `${title}应袭`) known.pos = title

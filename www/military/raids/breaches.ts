@@ -199,7 +199,7 @@ const ALONE: Readonly<Record<Alarm['foe'], readonly string[]>> = {
   ],
 }
 function alarms(foe: Alarm['foe'], ...threatened: string[]): Scene | undefined {
-  const provinces = threatened.filter(provHeld) // one may have fallen to others before this is read
+  const provinces = threatened.filter((name) => provHeld(name) && !awaitsRaid(name)) // one may have fallen since, or await the great raid
   if (!provinces.length) return
   const names = provinces.join('、')
   const heavy = provinces.filter((name) => KEY_PROVINCES.includes(name)).length

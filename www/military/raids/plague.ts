@@ -29,7 +29,7 @@ export function spreadPlague(report: Report): void {
   loss(S, 'people', 2)
   const physicians = hasTech('taiyi') ? '太医局颁药施救' : '太医局未建，疫无所制'
   const helped = S.grain >= 15
-  const granary = helped ? '，幸仓中尚有粟可赈。' : '，仓廪亦虚，赈恤无及！'
+  const granary = helped ? '。' : '，仓廪亦虚，赈恤无及！'
   report.line(`【大疫】${name}${wordingOf('plague', COURSES)}（动乱+8）。${physicians}${granary}`, 'warning', [name])
   if (!helped) return
   S.grain -= 15

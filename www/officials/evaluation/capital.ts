@@ -43,7 +43,7 @@ function capitalEvaluation(...ids: string[]): Scene | undefined {
       '吏部会同都察院，闭门十日，考定京官。访单收回一千九百张，写同一个人，有写「清」的，有写「轻」的。两衙门没法子，去问了他的轿夫。',
       listed('上考', ...best.map((official) => graded(official, '治行卓异'))),
       listed('下考', ...(verdicts.length ? verdicts : ['本年百官尚称职守，无可黜者。'])),
-      '册子末一栏空着。奖谁，黜谁，候陛下朱笔。',
+      '册子末一栏空着，候陛下朱笔。',
     ].join('\n'),
     answers: [byTheLetter(best, worst), leniently(best, worst)],
   }
@@ -69,7 +69,7 @@ function byTheLetter(best: Graded, worst: Graded): Answer {
 function leniently(best: Graded, worst: Graded): Answer {
   const spared = worst.length > 0
   return {
-    t: '上考从优，下考姑宽',
+    t: spared ? '上考从优，下考姑宽' : '上考从优，余者不问',
     hint: spared ? '奖优而不黜劣——被宽者感戴（忠+8），清议则讥陛下姑息；文官+1' : '上考者嘉奖，余者各安其位——文官+1',
     change: { wenguan: 1 },
     also: () => jingchaDo(false, best, worst),

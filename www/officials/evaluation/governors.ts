@@ -10,7 +10,7 @@ import { gain, S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
-import { isCensured } from '../register/done-well'
+import { isCensured, isPraised } from '../register/done-well'
 import { type Governed, governed, governs, hasWorsened } from '../register/governing'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -205,7 +205,7 @@ const GRADES = {
       '书吏告假回乡插秧，他准了',
       '断过的案子，两造后来结了亲',
       '驿站的马肯长膘',
-      '城里的乞丐都叫得出姓名，冬天一个没少',
+      '城里的乞丐都叫得出姓名，冬衣按名字发',
       '有人来告他，告到一半，自己把状子收了回去',
       '修了一条路，头一个走的是邻县的人',
       '衙门口的石狮子让孩子骑得发亮',
@@ -225,7 +225,8 @@ interface Reporting {
   answers: readonly [stays: Answer, goes: Answer]
 }
 function gradeOf(official: OfficialRecord, how = governed(official).how): Grade {
-  return GRADES[how === 'well' && (isCensured(official) || hasWorsened(official)) ? 'fair' : how] // the winter's review finds him wanting
+  const worse = hasWorsened(official) && !(S.quarter === 1 && isPraised(official)) // in spring the review has just been read
+  return GRADES[how === 'well' && (isCensured(official) || worse) ? 'fair' : how] // the winter's review finds him wanting
 }
 
 function reporting(official: OfficialRecord, i: number): Reporting {

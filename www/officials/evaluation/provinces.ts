@@ -49,7 +49,7 @@ function outerEvaluation(first: string, last = ''): Scene | undefined {
     ms: 4200,
   }
   const leniently: Answer = {
-    t: '上考从优，下考姑宽',
+    t: worst ? '上考从优，下考姑宽' : '上考从优，余者不问',
     hint: worst ? '奖优而不黜劣——被宽者感戴（忠+8），然其地百姓仍受其苦（动乱+2）' : `${reward}；余员不问`,
     also: () => waichaDo(false, best, worst),
     said: worst ? '外察：上考者旌异，下考者姑宽，俱留本任。' : '外察：上考者旌异，余员俱留本任。',

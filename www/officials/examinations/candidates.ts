@@ -95,7 +95,10 @@ function drawRows(exam: Examination): Sitting[] {
   for (const row of rows) taken.add(row.n)
   const fill = (names: Set<string>, tries: number, before = ''): void => {
     for (let i = 0; i < tries && rows.length < count; i++) {
-      const person = genPerson(names)
+      const person = genPerson(
+        names,
+        rows.map(({ n }) => ({ name: n })),
+      )
       if (!person) continue
       names.add(person.name)
       rows.push({

@@ -58,16 +58,14 @@ const DISMISSED: Matter = {
   ],
 }
 
-const FAULTS = ['奉行过急，上下疲于应限', '令已到，钱物未到，部中左支右绌'] as const
 function complaint(board: Bureau, name: string, reports: readonly [string, string]): Matter {
   const minister = _liubuOfficer(board)
-  const fault = afresh(`稽迟 ${name}`, [0, 1] as const)
   const works = (minister?.loyalty ?? 50) < 38 ? '批过的文书，多半还压在案上。' : '夙夜在公，犹恐不逮。' // so low the edicts' report calls him idle
   const head = minister ? `堂官 ${nameOf(minister)} ${works}` : '尚书阙员，诸事丛脞。'
   return {
     id: 'minpol_gen',
     title: '部务稽迟之奏',
-    text: `${reports[fault]}\n【${name}】行之有日，诸司交奏：${FAULTS[fault]}。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
+    text: `${afresh(`稽迟 ${name}`, reports)}\n【${name}】行之有日，诸司各诉其难。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
     choices: minister
       ? [
           { t: '切责堂官，限期责成', hint: '尚书忠诚-3、其政抢进一季——鞭策之法', effect: {}, _urge: 1 },

@@ -4,6 +4,7 @@ import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
+import { loyTier } from '../quarter/disaffection'
 import { noteCall } from '../register/at-disposal'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
@@ -43,7 +44,8 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   const { id } = official
   const postRole = official.postRole ?? ''
   const post = official.post!
-  const [did, missed] = isMilitary(postRole) ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
+  const [did, praise] = isMilitary(postRole) ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
+  const missed = loyTier(official.loyalty) === '怨望' ? '交了印便走，没有留一句话' : praise // who let things slide is not missed
   const place = plainName(post)
   noteCall(official)
   vacateOffice(id)

@@ -16,9 +16,9 @@ const DRAWS = 80
 const NATIVE = Object.keys(PROV_DATA).filter((province) => !province.includes('京师'))
 export const givenName = (): string => pick(unborne([...REN_MING], S.officials))
 
-/** Somebody whom history does not know; nobody when every name that was drawn is taken. */
-export function genPerson(usedNames?: ReadonlySet<string>): GeneratedPerson | undefined {
-  const given = unborne([...REN_MING, ...GIVEN_NAMES], S.officials)
+/** Somebody whom history does not know; nobody when every name that was drawn is taken. Whoever stands beside him is called otherwise. */
+export function genPerson(usedNames?: ReadonlySet<string>, beside: readonly { name: string }[] = []): GeneratedPerson | undefined {
+  const given = unborne([...REN_MING, ...GIVEN_NAMES], [...S.officials, ...beside])
   for (let draws = 0; draws < DRAWS; draws++) {
     const name = pick([...REN_XING]) + pick(given)
     if (usedNames?.has(name)) continue

@@ -1,3 +1,4 @@
+import { _q4Now } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { random } from '../../core/random'
 import { provLost } from '../../core/reign/lands'
@@ -127,6 +128,7 @@ const NEGLECTED = [
 function neglect(official: OfficialRecord, post: string, report: Report): void {
   const name = nameOf(official)
   const province = S.provinces[post]
+  official._idleQ = _q4Now()
   if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
   province.unrest ??= 30
   gain(province, 'unrest', 3)

@@ -14,10 +14,10 @@ interface Words {
   so: string
 }
 const OF: { readonly [seat in SeatName]?: Words } = {
-  garrisons: { dead: '病卒于镇', jailed: '系诏狱', so: '其缺待补' },
+  garrisons: { dead: '卒于镇', jailed: '系诏狱', so: '其缺待补' },
   viceroys: { dead: '卒于军', jailed: '系狱', so: '督师出缺，边事孔棘，宜早廷推' },
-  govGen: { dead: '病卒', jailed: '系狱', so: '督印出缺，辖省群龙无首' },
-  neiting: { dead: '病故', jailed: '系狱', so: '内廷出缺' },
+  govGen: { dead: '卒于任', jailed: '系狱', so: '督印出缺，辖省群龙无首' },
+  neiting: { dead: '身故', jailed: '系狱', so: '内廷出缺' },
 }
 const MOST = 3
 

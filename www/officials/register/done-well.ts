@@ -16,9 +16,18 @@ export const REMOVED: readonly Finding[] = ['struck', 'recalled', 'weak']
 const findingOn = ({ id }: OfficialRecord): Finding | undefined => S.flags._v314KcPlan?.verdicts.find((verdict) => verdict.id === id)?.finding
 /** What the last review says of him, settled or not. */
 export const isPraised = (official: OfficialRecord): boolean => findingOn(official) === 'good' || official._praisedY === S.year
+const A_YEAR = 4
+/** The report has said so within the year. */
+export const letsThingsSlide = ({ _idleQ }: OfficialRecord): boolean => !!_idleQ && _q4Now() - _idleQ < A_YEAR
 export const isCensured = (official: OfficialRecord): boolean => {
   const finding = findingOn(official)
-  return !!official._kcImpeach || official._removedY === S.year || finding === 'marked' || (!!finding && REMOVED.includes(finding))
+  return (
+    letsThingsSlide(official) ||
+    !!official._kcImpeach ||
+    official._removedY === S.year ||
+    finding === 'marked' ||
+    (!!finding && REMOVED.includes(finding))
+  )
 }
 
 const TERM = 12
@@ -31,4 +40,11 @@ export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): b
   if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
   const province = own(S.provinces, post!)
   return !!province && (province.unrest ?? 30) < 45
+}
+
+declare module './official' {
+  interface OfficialRecord {
+    /** the quarter in which the report last said that he lets his office slide */
+    _idleQ?: number
+  }
 }

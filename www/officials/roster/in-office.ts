@@ -17,7 +17,7 @@ import { isFree } from '../register/out-of-office'
 import { ensureFuOff } from '../register/prefects'
 import { _offShown } from '../register/revealed'
 import type { SeatName } from '../register/seat-kind'
-import { prefectureName } from '../register/seat-names'
+import { prefectTitle, prefectureName } from '../register/seat-names'
 
 // Everyone who holds an office, on one page: whoever is pressed can be called back or dismissed at the thumb.
 
@@ -129,7 +129,7 @@ const prefects = (words: string): string[] =>
   Object.entries(ensureFuOff()).flatMap(([key, { name }]) => {
     if (!name?.includes(words)) return []
     const prefecture = prefectureName(key)
-    return [`郡县册 · ${prefecture}知府 ${nameOf({ name })}——知府知县不入任免总表：舆图点开【${prefecture}】，府志里可直接【撤换】【锁拿】`]
+    return [`郡县册 · ${prefectTitle(key)} ${nameOf({ name })}——知府知县不入任免总表：舆图点开【${prefecture}】，府志里可直接【撤换】【锁拿】`]
   })
 
 // ---- what is done with the chosen one

@@ -191,6 +191,8 @@ const SONS = [
   SCARS,
   '{父}说，此子别无所好，只好睡。可朝中能睡得着的人，他看也不多了。',
 ]
+const CAPPED = ['第二天就有人给他说亲。', '回家先走给门房看。', '谢恩时多叩了一个头。']
+const UNCAPPED = ['出殿时扶了一下门框。', '说原该如此，叩头比来时慢。', '谢了恩，回去没有同家里说。']
 /** Only a soldier has scars to show. */
 function sonTold(asker: OfficialRecord): number {
   const told = afresh('请托恩荫', [...SONS.keys()])
@@ -214,7 +216,7 @@ function forHisSon(id: string, son: string, wording = 0): Scene | undefined {
           gain(asker, 'loyalty', 6)
         },
         log: `准${name}请托：荫${son}`,
-        said: `${son}领了冠带，第二天就有人给他说亲。其忠+6，文官-2。`,
+        said: `${son}领了冠带，${inTurn(CAPPED, id)}其忠+6，文官-2。`,
         ms: 5200,
       },
       {
@@ -222,7 +224,7 @@ function forHisSon(id: string, son: string, wording = 0): Scene | undefined {
         hint: '其忠-2',
         also: () => loss(asker, 'loyalty', 2),
         log: `却${name}求荫之请`,
-        said: `不准。${name}出殿时扶了一下门框。其忠-2。`,
+        said: `不准。${name}${inTurn(UNCAPPED, id)}其忠-2。`,
         ms: 4000,
       },
     ],

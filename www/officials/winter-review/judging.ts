@@ -3,6 +3,7 @@ import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { isReproached } from '../quarter/disaffection'
 import { _isVillain } from '../register/calling'
+import { letsThingsSlide } from '../register/done-well'
 import { governsBadly, hasWorsened } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -45,7 +46,8 @@ export function judge(report: Report): Verdict[] {
     const mark = markOf(official)
     const corrupt = (official.graft ?? 0) >= CORRUPT
     if (weak.has(official)) find(official, mark === 'poor' && corrupt ? 'struck' : 'weak', mark === 'poor')
-    else if (mark === 'good' && !governsBadly(official) && !_isVillain(official) && !isReproached(official, report)) find(official, 'good')
+    else if (mark === 'good' && !governsBadly(official) && !_isVillain(official) && !letsThingsSlide(official) && !isReproached(official, report))
+      find(official, 'good')
     else if (mark === 'poor') find(official, poorFinding(official, corrupt), true)
   }
   return verdicts

@@ -6,6 +6,7 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { lose } from '../../military/register/doors'
 import { beginDisaster, type DisasterKind } from '../provinces/land/relieved'
 import { diffZK, governed, governedAmong, since } from './governed'
@@ -15,8 +16,8 @@ import { diffZK, governed, governedAmong, since } from './governed'
 interface Calamity {
   id: string
   t: string
-  /** strikes, and tells it; nothing where it cannot */
-  strike: () => string | undefined
+  /** strikes, and tells it in several wordings; nothing where it cannot */
+  strike: () => readonly string[] | undefined
 }
 const pickIn = (provinces: readonly string[]): string | undefined => (provinces.length ? pick(provinces) : undefined)
 
@@ -35,11 +36,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!governed().includes('河南')) return
       trouble('河南', 8)
       afflict('河南', '水灾')
-      return pick([
+      return [
         '河南大堤溃于五更，水入三县。守堤的老兵早三日便把锅灶搬上了高坡，来往的官员都夸他那里凉快。',
         '河南大堤夜溃。巡堤簿上每夜画一个圈，水退后查问，画圈的人三年没有上过堤，圈倒是一夜比一夜圆。',
         '河南大河改道，从一座县城当中穿过去。水落之后，南城的人要告状，须先雇船到北城。',
-      ])
+      ]
     },
   },
   {
@@ -52,11 +53,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       province.popN = Math.max(10, (province.popN ?? 100) * 0.97)
       province._plagueY = S.flags._plagueY = S.year
       trouble(name, 5)
-      return pick([
+      return [
         `${name}疫气流行，朝寒暮热，或不及延医。里正沿门摇铃报丧，摇到自家门前，铃声停了。`,
         `${name}大疫，棺木铺先关了门。生意有的是，掌柜要把末一口留给自己。`,
         `${name}疫气传村过县，走亲戚的都站在门外说话。有人站到天黑，没有等到里头应声。`,
-      ])
+      ]
     },
   },
   {
@@ -67,11 +68,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!name || S.grain < 15) return
       afflict(name, '蝗灾')
       loss(S, 'grain', 15)
-      return pick([
+      return [
         `${name}飞蝗落地三寸，一夜失粮十五万石。田里只剩草人，草也叫它们啃去了半边。`,
         `${name}蝗来如雨，落在瓦上听得见响，失粮十五万石。县里请来道士驱蝗，道士抬头望了望，先回去收自家的菜。`,
         `${name}飞蝗过境，失粮十五万石。有老农守着三分菜地敲了一夜锣，天亮一看，邻家地里倒剩着半垄。`,
-      ])
+      ]
     },
   },
   {
@@ -81,11 +82,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       const name = pickIn(governedAmong(['江西', '湖广', '福建', '广东', '浙江']))
       if (!name) return
       trouble(name, 6)
-      return pick([
+      return [
         `${name}矿徒聚众为盗，昼伏旧坑。官军守住洞口三日，失盗的呈子从邻县递了来：山是通的。`,
         `${name}封了的矿洞夜里有灯。官军去抄，抄出铁锄几把、工账一本，逐日记着欠官府多少税。`,
         `${name}矿徒夺了巡检司的鼓，白日击鼓上工，入夜击鼓劫道。四乡听惯了，都照着鼓点关门。`,
-      ])
+      ]
     },
   },
   {
@@ -94,11 +95,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
     strike() {
       if (S.grain < 20) return
       loss(S, 'grain', 12)
-      return pick([
+      return [
         '漕船遇风，报失米十二万石。打捞的空手而回，只说沿岸人家的鸡，这几日都不肯吃糠了。',
         '漕船夜泊失火，报失米十二万石。余烬扒开，多是稻壳；押运官说，米烧透了便是这样。',
         '漕船过湖，连沉三帮，报失米十二万石。同一日，沿湖的米价跌了三成。',
-      ])
+      ]
     },
   },
   {
@@ -111,25 +112,26 @@ const CALAMITY_POOL: readonly Calamity[] = [
       loss(unit, 'morale', 10, 10)
       loss(S, 'army', 2)
       const who = unit.name.replace(/</g, '＜')
-      return pick([
+      return [
         `${who}缺饷鼓噪，夜散 ${fmtN(gone)} 万人。天明点卯，应声的仍是满额，细听都是那几条嗓子。`,
         `${who}索饷不得，夜散 ${fmtN(gone)} 万人。军衣都叠好放在铺上，衣上压着欠饷的条子，一张也没有少。`,
         `${who}营门夜开，散去 ${fmtN(gone)} 万人。主将追出十里，追上一个，问他为何不跑快些，答：饿。`,
-      ])
+      ]
     },
   },
   {
     id: 'hanzai',
     t: '大旱',
     strike() {
-      const name = pickIn(governed())
+      const flooded = S.provinces.河南?.disaster === '水灾' // the river runs on through Shandong
+      const name = pickIn(governed().filter((name) => name !== '山东' || !flooded))
       if (!name || S.provinces[name]!.disaster) return
       afflict(name, '旱灾')
-      return pick([
+      return [
         `${name}数月不雨，井绳一接再接。集上百业萧条，只有绳铺日日排队，掌柜自家的井也干了。`,
         `${name}大旱，河底露出前朝人刻的字：「见此者，早逃。」认得字的还在念，不认得字的已在收拾担子。`,
         `${name}久旱，乡民把龙王抬出庙来晒。晒到第九日，泥身裂了一道缝，抬神的说，他也渴。`,
-      ])
+      ]
     },
   },
   {
@@ -140,11 +142,11 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!name) return
       loss(S, 'people', 2)
       trouble(name, 4)
-      return pick([
+      return [
         `${name}绝粮之家闭门僵卧，以省一食。邻里每晨叩墙三下，等里头叩回来，再去叩下一家。`,
         `${name}冬饥，当铺收了满屋铁锅。掌柜说锅不值钱，当的人说，留着也没有东西可煮。`,
         `${name}冬饥，有人挨门讨旧皮带、破鼓面，说是修补用。跟去看的人回来说，锅正开着。`,
-      ])
+      ]
     },
   },
 ]
@@ -158,8 +160,9 @@ export function _calamityTick(report: Report): void {
   const due = CALAMITY_POOL.filter(({ id }) => since(S.flags._calSeen?.[id]) > 16)
   if (!due.length) return
   const { id, t, strike } = pick(due)
-  const told = strike()
-  if (!told) return
+  const wordings = strike()
+  if (!wordings) return
+  const told = afresh(`告灾${t}`, wordings)
   S.flags._calSeen = { ...S.flags._calSeen, [id]: stampNow() }
   report.line(`${t}：${told}`, 'warning')
   S.log.push(`${t}：${told.split(/[，。]/)[0]}`)

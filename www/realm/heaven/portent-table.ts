@@ -28,7 +28,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'huabei_han',
     provs: [CAPITAL, '山西', '山东', '河南'],
-    t: '华北大旱，自京畿至河南，麦苗寸许而枯。两村争渠，各推一位老人守闸；水没有来，二老同锅吃饭已半月。',
+    t: '北地大旱，自京畿至河南，麦苗寸许而枯。两村争渠，各推一位老人守闸；水没有来，二老同锅吃饭已半月。',
     unrest: 8,
     phrase: '灾氛并起',
     leaves: ['河南', '旱灾', '严重'],

@@ -66,7 +66,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
       { t: '申严海禁，片板不许下海', hint: '外夷-3——因噎废食，市舶之利大损', effect: { foreign: -3 } },
       {
         t: '责成市舶司自募护舶',
-        hint: '不费银——福建灾氛+4，商民自危',
+        hint: '不费银——福建动乱+4，商民自危',
         fn() {
           stir(4, '福建')
           tip('护舶之费转嫁行商，闽海商民啧有烦言。', 3600)
@@ -90,7 +90,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
       { t: '许以市赏，羁縻之', hint: '国库-12、藩部+6——隆庆和议旧法，买边境数年之安', effect: { treasury: -12, fanbu: 6 } },
       {
         t: '闭关严守，不与计较',
-        hint: '不费银——山西、京师灾氛+3，边民寒心',
+        hint: '不费银——山西、京师动乱+3，边民寒心',
         fn() {
           stir(3, '山西', CAPITAL)
           tip('坚壁清野，寇饱掠自去——边民颇有怨言。', 3600)
@@ -107,7 +107,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
     choices: [
       { t: '调滇黔兵弹压', hint: '国库-8、精力-2——军心足则一鼓可平', effect: { treasury: -8, energy: -2 }, fn: subdueChieftains },
       { t: '遣官抚谕，结以恩信', hint: '国库-5、藩部+4——恩威并施，花钱买个安稳', effect: { treasury: -5, fanbu: 4 } },
-      { t: '置之不问', hint: '西南灾氛渐起——云南、贵州各+4', fn: () => stir(4, '云南', '贵州') },
+      { t: '置之不问', hint: '西南渐不安——云南、贵州动乱各+4', fn: () => stir(4, '云南', '贵州') },
     ],
   },
 ]

@@ -69,7 +69,7 @@ export const TAX_TIERS: readonly TaxTier[] = [
     quarter: {
       people: -2,
       unrest: { by: 2, provinces: 3 },
-      told: '加派之重，催科四出——民心渐损（-2/季），数省动乱暗长。民力非不竭也，用之不可不节。',
+      told: '税则行加派济饷，催科四出——民心渐损（-2/季），数省动乱暗长。民力非不竭也，用之不可不节。',
     },
   },
   {

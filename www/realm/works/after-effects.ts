@@ -133,7 +133,7 @@ function settleOldDecisions(report: Report): void {
   }
   if (weiLeak) {
     change({ treasury: -4 })
-    report.line('浊流渗漏：上下其手者托庇「九千岁旧例」——太仓暗漏四万。此患不除，岁岁如此。', 'lasting')
+    report.line('浊流渗漏：上下其手者托庇「九千岁旧例」——太仓暗漏四万。此患不除，季季如此。', 'lasting')
   }
   const farmed = Math.min(6, 2 * Number(tuntian ?? 0))
   if (farmed > 0) {

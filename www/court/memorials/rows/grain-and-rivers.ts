@@ -43,7 +43,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
     id: 'grainSea',
     from: '户部·漕运',
     title: '海运试粮议',
-    settled: ['haiYun'],
+    settled: ['haiYun', 'haizhuanDone'],
     place: '京师(北直隶)',
     text: '议以海船试运漕米，需银十八万两。主事者荐一舵工，年七十，目盲，以绳坠蜡取海底之泥，尝之便知船在何处。漕官言国计不可付于瞎子之舌，遂当堂试之，两碗皆中。漕官暗将闸底河泥换进第三碗。他尝罢，说这不是海，是临清闸下。又咂了咂：怪了，泥里怎么有米？',
     choices: [

@@ -16,8 +16,8 @@ export function resentUnrelieved(report: Report): void {
   const heard = starving.filter((name) => reported(name, S.provinces[name]!).disaster)
   report.line(
     heard.length
-      ? `四方大灾未赈（${heard.join('、')}）——本季朝廷未发帑粟，饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`
-      : `有司奏称无灾可赈，城门外讨粥的人却一日多过一日——民心浮动（总民心-${cost}）。奏报或迟或匿：振【厂卫】耳目，或遣缇骑驻府，方知其地。`,
+      ? `四方大灾未赈（${heard.join('、')}）——本季灾民未见帑粟，饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`
+      : `有地方奏称无灾可赈，城门外讨粥的人却一日多过一日——民心浮动（总民心-${cost}）。奏报或迟或匿：振【厂卫】耳目，或遣缇骑驻府，方知其地。`,
     'lasting',
     heard,
   )

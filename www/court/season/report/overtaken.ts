@@ -14,7 +14,7 @@ const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|�
 /** Warnings of what has now happened. */
 const OF_BANDS = /^流寇窜扰【|之众盘踞不去|溃贼死灰复燃|^塘报：北骑聚于|戍卒单薄（/
 /** What a man thought of it all. */
-const OF_MOOD = /已有去志|守臣挫锐/
+const OF_MOOD = /已有去志|守臣挫锐|勋高赏薄/
 /** It was over, and has come back. */
 const RELIEVED = /水患得解/
 /** hungrier than before, laid waste, or full of rebels */
@@ -90,11 +90,12 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const worse = lines.some(({ text, ids }) => SHAANXI_SUFFERS.test(text) || (text.includes('寇势复炽') && !!ids?.includes('陕西')))
   const breached = placesLost().map((place) => own(FU_META, place)?.parent)
   const comesIn = (land: string): boolean => lines.some(({ text, ids }) => /窜入(?!深山)/.test(text) && !!ids?.includes(land))
+  const swells = (land: string): boolean => lines.some(({ text, ids }) => /[贼寇]势复炽/.test(text) && !!ids?.includes(land))
   const isUndone = ({ text }: Line): boolean =>
     (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) ||
     (worse && text.includes('陕乱稍解')) ||
     (text.includes('其势渐息') && landsToldOf(text).some(comesIn)) || // others have just come
-    (text.includes('贼避我兵锋') && landsToldOf(text).some((land) => breached.includes(land))) || // a town there has fallen
+    (text.includes('贼避我兵锋') && landsToldOf(text).some((land) => breached.includes(land) || swells(land))) || // a town there has fallen, or they grow there
     (S.grain >= BARE && text.includes('漕仓无米')) || // a good year has come
     (S.grain < BARE && text.includes('粮草得济'))
   const isOld = ({ text }: Line): boolean =>

@@ -98,7 +98,7 @@ function disasters(closed: QuarterStamp): Danger[] {
     .filter((name) => grave(S.provinces[name]!) && !helped(name))
     .map((name) => ({ about: name, disaster: reported(name, S.provinces[name]!).disaster }))
     .filter(({ disaster }) => disaster)
-    .map(({ about, disaster }) => ({ about, text: `${disaster}方殷，帑粟未发`, danger: 0.75 }))
+    .map(({ about, disaster }) => ({ about, text: `${disaster}方殷，帑粟未至`, danger: 0.75 }))
 }
 /** Horsemen have come in past them, and will until somebody commands there. */
 function openTowns(): Danger[] {

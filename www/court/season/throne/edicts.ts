@@ -15,7 +15,7 @@ type Edict = GameState['policyTrack'][number]
 const MOST_TOLD = 4
 
 export function followEdicts(report: Report): void {
-  const due = S.policyTrack.filter((edict) => edict.q !== report.quarter && asksForDeeds(edict) && !isBehind(edict.title))
+  const due = S.policyTrack.filter((edict) => edict.q !== report.quarter && asksForDeeds(edict) && !isBehind(`${edict.from} ${edict.title}`))
   S.policyTrack = S.policyTrack.filter(({ q }) => q === report.quarter)
   for (const edict of due.slice(-MOST_TOLD)) {
     const answer = policyFollowup(edict)

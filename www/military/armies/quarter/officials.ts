@@ -3,6 +3,8 @@ import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
+import { isReproached } from '../../../officials/quarter/disaffection'
+import { _isVillain } from '../../../officials/register/calling'
 import { isCensured } from '../../../officials/register/done-well'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { _specOf } from '../../../officials/register/specialty'
@@ -57,7 +59,7 @@ export function governProvinces(report: Report): void {
   change({ people: Math.min(2, thanks), treasury: fmtN(sent.布政使 + sent.知县) })
 
   if (collectors.length) {
-    const named = collectors.filter((official) => !isCensured(official)).slice(0, 3)
+    const named = collectors.filter((official) => !isCensured(official) && !_isVillain(official) && !isReproached(official, report)).slice(0, 3)
     const names = named.map(({ name }) => name).join('、') + (named.length && collectors.length > named.length ? '等' : '')
     report.line(
       `诸布政使办赋：${names}${collectors.length}员宣力——钱粮+${fmtN(sent.布政使)}万入太仓（布政使理一省钱粮：才≥75每季+2万，余者+1万）。`,

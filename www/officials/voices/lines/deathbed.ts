@@ -5,7 +5,7 @@ import type { Lines } from '.'
 // under a wall.
 
 /** what only a man of letters can mean */
-export const AT_HIS_DESK = /十七件|参他|回衙门|第三格|祭文/
+export const AT_HIS_DESK = /十七件|参他|回衙门|第三格|祭文|如旧屋/
 
 export const deathbed: Lines = {
   yuan: [

@@ -12,6 +12,7 @@ import { nameOf } from '../../../officials/register/names'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _fuMeta, ensureFuOff, prefectOf } from '../../../officials/register/prefects'
 import { _offShown } from '../../../officials/register/revealed'
+import { prefectTitle } from '../../../officials/register/seat-names'
 import { whyNotObeyed } from '../standing'
 import { whyTired } from './deputy'
 
@@ -43,7 +44,7 @@ export function fuOffRecall(prefecture: string): void {
   ops.showMain()
   fuOffPick(prefecture, 'card')
   tip(
-    `诏下：${disp}知府 ${name}（才${_offShown(official, 'ability')}）内召入朝，列入候任，可铨注京职、可外放方面。其府之阙，即于下方择贤继任，勿使久悬。`,
+    `诏下：${prefectTitle(prefecture)} ${name}（才${_offShown(official, 'ability')}）内召入朝，列入候任，可铨注京职、可外放方面。其府之阙，即于下方择贤继任，勿使久悬。`,
     5000,
   )
 }

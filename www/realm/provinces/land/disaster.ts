@@ -81,6 +81,13 @@ const TOLD_THERE: Readonly<Partial<Record<DisasterKind, readonly string[]>>> = {
     '{P}蝗落得厚，渡口的船桨一划，划起来半桨虫。',
   ],
 }
+/** Nobody reads of a flood where the drought goes on. */
+const GOES_ON = [
+  '{P}{D}未息，报灾的纸用完了，县里拆了旧账册接着写',
+  '{P}{D}又添了两县，差人报完，问自家那县在不在册上',
+  '{P}{D}未息，逃出去的人捎信问几时能回，家里回信说，先别回',
+  '{P}{D}未息，当铺贴出条子：不收锄头',
+]
 function possible(): readonly Disaster[] {
   if (!southernScenario()) return DISASTERS.filter(({ prov }) => provHeld(prov))
   const ours = Object.keys(S.provinces).filter((name) => provHeld(name) && ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? ''))
@@ -152,7 +159,13 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
     worsen(prov, province, kind, report)
     alarmPeople(province)
   }
-  const told = southernScenario() ? afresh(`灾 ${kind}`, [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov) : toldInSeason(prov, t)
+  const standing = (isHeld(province) && disasterKind(province)) || kind
+  const told =
+    standing !== kind
+      ? `${afresh('灾未息', GOES_ON).replace('{P}', prov).replace('{D}', standing)}。`
+      : southernScenario()
+        ? afresh(`灾 ${kind}`, [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov)
+        : toldInSeason(prov, t)
   const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜速赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
   report.line(notes ? `${told}（${notes}）` : told, 'warning', [prov])
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))

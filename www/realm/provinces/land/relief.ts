@@ -4,7 +4,7 @@ import { isHeld, provHeld } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, aside } from '../../../core/wordings'
 import { leaderIn } from '../../../military/register/enemy'
 import { relievedNow } from './relieved'
 
@@ -48,16 +48,17 @@ const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
   ['粥里能立住筷子，头一日立得最直', '领过米的布袋洗净了，挂在篱笆上'],
   ['老的小的排在前头，壮汉帮着抬锅', '灶拆了，砖给各家拿去补了墙'],
 ]
+const FEEDING = RELIEVED.map(([standing]) => standing)
+const FED = RELIEVED.map(([, ended]) => ended)
 function tellRelief(report: Report): void {
-  const worded = new Map<string, (typeof RELIEVED)[number]>() // provinces that fare alike are told of in one line
+  const worded = new Map<string, string>() // provinces that fare alike are told of in one line
   for (const name of relievedNow()) {
     if (!provHeld(name)) continue
     const { disaster, disasterLv = '较轻', refugees = 0 } = S.provinces[name]!
     const fate = disaster ? disaster + disasterLv : refugees > 0 ? '流民' : ''
-    if (!worded.has(fate)) worded.set(fate, afresh('赈后', RELIEVED))
-    const [standing, ended] = worded.get(fate)!
-    const outcome = disaster ? `${standing}。${disaster}未退（${disasterLv}），来季仍须留意。` : `${fate ? standing : ended}。`
-    report.line(`<b>${name}赈济已施</b>——${outcome}`, undefined, [name])
+    if (!worded.has(fate)) worded.set(fate, aside('赈后', fate ? FEEDING : FED))
+    const still = disaster ? `${disaster}未退（${disasterLv}），来季仍须留意。` : ''
+    report.line(`<b>${name}赈济已施</b>${worded.get(fate)}。${still}`, undefined, [name])
   }
 }
 

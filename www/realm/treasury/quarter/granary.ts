@@ -69,10 +69,7 @@ function starve(report: Report): void {
     loss(unit, 'supply', 6, 5)
     loss(unit, 'morale', 4, 5)
   }
-  report.line(
-    '仓粮告竭——民食军粮两不敷，饥民嗷嗷（民心-2），诸军粥食渐薄、士气渐堕（军心−3，诸军补给−6、士气−4）。宜籴粮、调拨、开海运以济。',
-    'warning',
-  )
+  report.line('仓粮告竭——民食军粮两不敷，饥民嗷嗷（民心-2），诸军粥食渐薄、士气渐堕（军心−3，诸军补给−6、士气−4）。宜籴粮、调拨以济。', 'warning')
   S.log.push('仓粮告竭，军中减粥')
 }
 

@@ -72,6 +72,7 @@ export const LIVELIHOOD: readonly Family[] = [
       ],
     },
     only: { 决口: BY_THE_YELLOW_RIVER },
+    while: { 决口: ({ quarter }) => quarter !== 4 }, // no river bursts its banks in winter
   },
   {
     id: 'jy_hegong',
@@ -100,7 +101,7 @@ export const LIVELIHOOD: readonly Family[] = [
         '{地}旧城垛今作系船桩，缆钱归河兵，一日二文。不修则城为河底；修之，明年仍须再修。',
       ],
     },
-    while: { 决口: ({ grandEvent, flags, year }) => grandEvent?.id !== 'huanghe' && flags.riverShutY !== year }, // the great breach has works of its own
+    while: { 决口: ({ quarter, grandEvent, flags, year }) => quarter !== 4 && grandEvent?.id !== 'huanghe' && flags.riverShutY !== year }, // the great breach has works of its own
   },
   {
     id: 'jy_liumin',

@@ -89,8 +89,8 @@ export const COURT_STORMS: readonly StormRow[] = [
   },
   {
     id: 'cs_border',
-    title: '细作报敌谋秋犯',
-    text: '细作从关外回来，说北兵近来不买铁，不买盐，只收整张的羊皮。兵部问这与秋犯何干，他说：缝严了，吹上气，能过河。',
+    title: '细作报敌谋入犯',
+    text: '细作从关外回来，说北兵近来不买铁，不买盐，只收整张的羊皮。兵部问这与入犯何干，他说：缝严了，吹上气，能过河。',
     if: (s) => !inSouth() && s.forces.qing?.men > 0,
     choices: [
       { t: '增戍戒备', hint: '墙上多些人，墙外便少些心思', effect: { treasury: -15, army: 3, enemyRate: -0.03 } },
@@ -229,13 +229,13 @@ export const COURT_STORMS: readonly StormRow[] = [
   },
   {
     id: 'cs_yangkou',
-    title: '言官劾督师养寇自重',
-    text: '给事中劾督师养寇，不引一句闲话，只把他一年的捷报相加：斩首四十万。然后问兵部：「那如今追着官军跑的，是谁？」',
+    title: '言官劾诸将养寇自重',
+    text: '给事中劾诸将养寇，不引一句闲话，只把一年的捷报相加：斩首四十万。然后问兵部：「那如今追着官军跑的，是谁？」',
     if: (s) => Object.values(s.forces.rebels).some(({ men }) => men >= 5),
     choices: [
       { t: '遣科臣赴军前察核', hint: '去数首级，军中觉得是来数他们的', effect: { intel: -2, army: -2, energy: -3 } },
-      { t: '温旨慰督师，责言官妄言', hint: '前头放手打，后头先闭嘴', effect: { army: 3, wenguan: -3 } },
-      { t: '易将，召督师回京质对', hint: '只召来对质，仍回原任；阵前无帅，军心先动', effect: { army: -4, authority: 2 } },
+      { t: '温旨慰诸将，责言官妄言', hint: '前头放手打，后头先闭嘴', effect: { army: 3, wenguan: -3 } },
+      { t: '召主将回京质对', hint: '只召来对质，仍回原任；阵前无帅，军心先动', effect: { army: -4, authority: 2 } },
     ],
   },
   {

@@ -71,7 +71,7 @@ export function sicken(report: Report): void {
   change({ people: -3 })
   const cured = S.grain >= 25
   const end = cured ? '' : '仓中无粟，束手坐视！'
-  report.line(`【华北鼠疫】${name}大疫：${afresh('华北鼠疫', PLAGUE)}（动乱+10、民心-8）。${end}`, 'warning', [name])
+  report.line(`【北地大疫】${name}疫起：${afresh('华北鼠疫', PLAGUE)}（动乱+10、民心-8）。${end}`, 'warning', [name])
   if (!cured) return
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)

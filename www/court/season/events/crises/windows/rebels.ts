@@ -33,11 +33,11 @@ export function proclaimState(): boolean {
 /** They come back whenever he has fed the people instead of fighting. */
 const AGAIN: readonly ((leader: string) => string)[] = [
   (leader) =>
-    `贼之官府散而复聚，${leader}称元帅。伪知县还是从前那一个，只换了一方印，旧印刻错了字。他张榜安民，头一条写的是：领过朝廷赈粥的，照收。\n饥民两边的粥都喝过，如今只看哪边明日还有。`,
+    `贼之官府散而复聚，官是${leader}委的。伪知县还是从前那一个，只换了一方印，旧印刻错了字。他张榜安民，头一条写的是：领过朝廷赈粥的，照收。\n饥民两边的粥都喝过，如今只看哪边明日还有。`,
   (leader) =>
     `${leader}开了衙门，不挂匾，在打谷场上摆一张桌子，桌后坐着三个落第的童生，替人写状子，不收纸钱。\n头一日来的多是告官的，第二日来的多是告债主的。第三日起，有人来问哪天开征。`,
   (leader) =>
-    `${leader}称元帅，派人下乡丈地。绳子是新搓的，一头交给田主，一头交给佃户，说这样谁也不吃亏。\n量完立了木桩。官军路过拔去当柴，过了两夜，乡民自己又钉了回去。`,
+    `${leader}派人下乡丈地。绳子是新搓的，一头交给田主，一头交给佃户，说这样谁也不吃亏。\n量完立了木桩。官军路过拔去当柴，过了两夜，乡民自己又钉了回去。`,
 ]
 const FED: readonly ((leader: string) => string)[] = [
   (leader) => `赈银先到一步。${leader}的县令开堂三日，等来一个告状的，告的是他的前任欠了豆腐钱。`,
@@ -52,11 +52,11 @@ function government(key: string, again: number): Scene | undefined {
   const leader = leaderOf(band)
   return {
     tag: '流氛 · 变',
-    title: `${leader}建制称帅 · 流贼立官府`,
+    title: `${leader}建制设官 · 流贼立官府`,
     must: true,
     body: again
       ? `${inTurn(AGAIN)(leader)}（皇威-2、民心-2）`
-      : `${leader}${key === '湖广' ? '破襄阳' : `据${shortOf(key)}`}，开元帅府，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
+      : `${leader}${key === '湖广' ? '破襄阳' : `据${shortOf(key)}`}，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
     answers: [
       {
         t: '着督师臣工议剿，灭此朝食',

@@ -11,6 +11,7 @@ import { _DP } from '../../../../../military/minds/record'
 import { _inOffice } from '../../../../../officials/offices/at-court'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
 import { plainName } from '../../../../../realm/map/names'
+import { fuListOf } from '../../../../../realm/map/prefecture-list'
 import type { ProvinceRecord } from '../../../../../realm/provinces/province'
 import { askFirst, foremost, ownProvinces, type Turn, turnedOut } from '../turn'
 
@@ -21,8 +22,12 @@ const A_YEAR = 4
 /** so hot are the parties that they may turn on the surveyor */
 const HOT = 75
 
+/** Nobody carries a chain past enemies who hold its cities. */
+const measurable = (): ReturnType<typeof ownProvinces> =>
+  ownProvinces().filter(([name]) => !fuListOf(name).some((prefecture) => S.fuRaided[prefecture]))
+
 export function surveyLand(turn: Turn): void {
-  const [name, { jianbing = 0 }] = foremost(ownProvinces(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
+  const [name, { jianbing = 0 }] = foremost(measurable(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
   if (jianbing < SWALLOWED || turn.taken || _q4Now() - (S.flags._qzYr ?? 0) < A_YEAR || !chance(0.3 * _DP().mockK)) return
   S.flags._qzYr = _q4Now()
   for (const family of ['jy_huangce', 'jy_jiazheng']) S.memCool[`${family} ${name}`] = stampNow() // nor does the ministry ask for it twice
