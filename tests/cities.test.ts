@@ -5,6 +5,7 @@ import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
 import { newReport } from '../www/core/report'
 import { type GameState, installState, S } from '../www/core/state'
+import { withdrawWarnings } from '../www/officials/death/obituary'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { type PrefectRecord, prefectOf } from '../www/officials/register/prefects'
 import { someone } from './someone'
@@ -236,6 +237,8 @@ test('one plunderer in office is enough to make a province restless, and more ma
   ops._provSeasonEffect(report)
   expect([S.provinces.山东!.unrest, S.provinces.南直隶!.unrest]).toEqual([41, 40])
   expect(report.lines.map(({ text }) => text)).toEqual([expect.stringContaining(men[1]!.name)])
+  withdrawWarnings(report, men[1]!) // he dies in the same quarter
+  expect(report.lines).toEqual([])
 })
 
 test('a party asks for a seat: it gets it, or resents it', () => {

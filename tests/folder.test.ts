@@ -147,6 +147,7 @@ describe('the quarter’s folder', () => {
     open('奏为河南灾情')
     press('全数拨帑赈济')
     expect([reign().provinces.河南!.disasterLv, reign().people - 50]).toEqual(['严重', 1]) // 2 for the word, 2 lost, and 1 for an approval
+    expect(reign().provinces.河南!._zouPraise).toBeUndefined()
   })
 
   test.each([

@@ -55,7 +55,7 @@ test('the great raid stays until it is answered, also when the app is killed', a
   press('继位·继续')
   expect(heading()).toBe(raid)
   press('急诏各镇入卫勤王')
-  expect([heading(), notice()]).toEqual([raid, '粮帑两绌'])
+  expect([heading(), notice()]).toEqual([raid, '国库不足十万。'])
   press('闭城坚守')
   expect([heading(), reign().treasury]).toEqual(['', -16])
   reign().forces.ming = [] // nobody guards the capital, but he has only just been there

@@ -119,8 +119,10 @@ describe('edicts', () => {
     expect(reign().policyTrack.map(({ title }) => title)).toEqual(['己'])
   })
 
-  test('nobody reports how he mended the walls of a land that is lost since, nor do its governors', () => {
-    reign().policyTrack = [edict(16264, '请修延绥镇边墙烽火疏'), { ...edict(16264, '灾情急报'), from: '加急 · 陕西抚按' }]
+  test('nobody reports how he mended the walls of a land or a city that is lost since, nor do its governors', () => {
+    const walls = ['请修延绥镇边墙烽火疏', '筹卫辉府治河疏'].map((title) => edict(16264, title))
+    reign().policyTrack = [...walls, { ...edict(16264, '灾情急报'), from: '加急 · 陕西抚按' }]
+    reign().fuRaided.卫辉府 = 'lost'
     reign().provinces.陕西!.lostTo = 'rebels'
     expect(words(take('followEdicts'))).toBe('')
   })

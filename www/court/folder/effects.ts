@@ -104,7 +104,7 @@ function relieve(name: string, comfort: number, { fake }: FolderMemorial): void 
     ease(province)
     countRelief(name)
   }
-  province._zouPraise = stampNow()
+  if (!fake) province._zouPraise = stampNow() // nobody gives thanks for what the officials kept
 }
 const governorOf = (province: string): OfficialRecord | undefined => holdersOf(province, '巡抚')[0]
 

@@ -19,6 +19,8 @@ const MATTERS = [
   '狱|重典',
   '吏蠹|官常|有司|课吏',
   '漕',
+  '矿税',
+  '战和|来书',
 ].map((words) => new RegExp(words))
 const PROVINCES = '陕西 山西 河南 山东 湖广 四川 江西 浙江 福建 广东 广西 云南 贵州 南直隶 北直隶 京师 辽东 辽西 宣大 蓟镇'.split(' ')
 const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
@@ -41,7 +43,7 @@ export const familyOf = ({ id = '' }: CourtMemorial): string | undefined => (STA
 
 /** The same matter in the same place: whoever has paid for one river bank is not asked for it again next year. */
 export function matterThere(row: MemorialRow): string | undefined {
-  const family = familyOf(row)
+  const family = familyOf(row)?.replace('jy_jiazheng', 'jy_huangce') // both want its fields measured anew
   return family && row.place && `${family} ${row.place}`
 }
 

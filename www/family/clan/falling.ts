@@ -18,15 +18,15 @@ export function _fiefFall(province: string, report: Report): void {
 
 /** A house with guards stands and is killed; one without gets away, and is nobody. */
 function fall(fief: FiefRecord, report: Report): void {
-  const { name, prov, wealth, guardMen } = fief
+  const { name, prov, wealth, guardMen, cutOff } = fief
   fief.gone = 1
   const stood = guardMen > 0
   change({ authority: stood ? -3 : -1 })
   const lament = stood ? '宗庙之戚，天下同悲。' : '天潢贵胄，狼狈至此。'
   const cry = isFresh(lament) ? lament : ''
   const told = stood
-    ? `${prov}既陷——${name}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于敌。${cry}（皇威-3）`
-    : `${prov}既陷——${name}微服播迁，间关南奔。${cry}（皇威-1）`
+    ? `${prov}既陷——${name}${cutOff ? '久困府城，宫门至此亦破，' : ''}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于敌。${cry}（皇威-3）`
+    : `${prov}既陷——${name}${cutOff ? '久困府城，' : ''}微服播迁，间关南奔。${cry}（皇威-1）`
   report.line(told, 'warning', [prov])
   S.log.push(stood ? `${name}阖府遇害` : `${name}弃府南奔`)
 }

@@ -17,6 +17,8 @@ export function _fiefSeason(report: Report): void {
   if (southernScenario()) return
   for (const fief of liveFiefs()) {
     const { id, name } = fief
+    if (isBesieged(fief)) fief.cutOff = 1
+    else delete fief.cutOff
     gain(fief, 'mood', 1)
     if (fief.mood >= 25 || isBesieged(fief) || !chance(0.3)) continue
     gain(fief, 'mood', 6)
@@ -81,6 +83,7 @@ function passOn(fief: FiefRecord, report: Report): void {
     note: ambition >= 60 ? afresh('boldHeir', BOLD_HEIRS) : afresh('mildHeir', MILD_HEIRS),
   })
   const guards = guardMen ? '护卫循制衰减两成，' : ''
-  report.line(`${name}薨（春秋 ${age}），宗人府奏请袭爵：世子嗣位，${guards}庄田私财仍属其府。`, undefined, [id])
+  const estate = isBesieged(fief) ? '府城未复，仍闭宫城自守' : '庄田私财仍属其府'
+  report.line(`${name}薨（春秋 ${age}），宗人府奏请袭爵：世子嗣位，${guards}${estate}。`, undefined, [id])
   S.log.push(`${name}薨，世子袭封`)
 }

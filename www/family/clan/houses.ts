@@ -30,6 +30,8 @@ export interface FiefRecord {
   /** the year in which the clan court last looked into his conduct; what it found can be held against him */
   _auditY?: number
   evidence?: 0 | 1
+  /** his city was in enemy hands when the quarter ended */
+  cutOff?: 1
   /** the house is no more */
   gone?: 1
 }
@@ -80,7 +82,7 @@ const fief = record<FiefRecord>(
     heirs: 1,
     generation: 1,
   },
-  { qEn: number, qJuan: number, qCha: number, _auditY: number, evidence: mark, gone: mark },
+  { qEn: number, qJuan: number, qCha: number, _auditY: number, evidence: mark, cutOff: mark, gone: mark },
 )
 const grown: Shape = (value) => {
   if (!isRecord(value)) return undefined

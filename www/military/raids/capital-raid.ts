@@ -53,7 +53,8 @@ const PAID_OFF = [
 function capitalRaid(): Scene {
   const weakness = (unitOf('jingying')?.men ?? 3) < 2 ? '侦知京营疲弱，阙卫不固' : '侦知边镇空虚，墩台无人'
   const reason = S.expedition ? '侦知王师远征在外，畿内空虚' : weakness
-  const host = S.flags.raidFore === CAPITAL ? '大队未动，先遣一支' : '' // which the report foretells for the next quarter
+  const alarmed = S.flags._invasion?.spots.some(({ prov }) => prov === CAPITAL) // there others stay when these have left
+  const host = S.flags.raidFore === CAPITAL ? '大队未动，先遣一支' : alarmed ? '一支留掠畿南，一支' : '' // the first is foretold for the next quarter
   return {
     tag: '边报 · 急',
     title: '兵薄京师 · 北骑入塞',
@@ -63,7 +64,7 @@ function capitalRaid(): Scene {
     answers: [
       {
         t: '急诏天下勤王',
-        hint: '国库-20万，敌饱掠自去，畿辅可全（须有兵三万）',
+        hint: '国库-20万，敌饱掠自去，京师可全（须有兵三万）',
         why: whyNoRelief(),
         change: { treasury: -20, authority: 2, army: 2 },
         also: callRelief,

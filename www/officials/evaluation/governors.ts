@@ -7,7 +7,7 @@ import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { afresh, inTurn } from '../../core/wordings'
+import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { isCensured, isPraised } from '../register/done-well'
@@ -412,10 +412,9 @@ function arrested(official: OfficialRecord): Answer {
       official.pos = '革职拿问（述职败露）'
       embitter(official, 20)
       cvAdd(official, '述职败露，革职拿问')
+      tip(`${name} 贪劣既著，廷杖之下付诏狱——抄没赃银 ${seized} 万两入太仓。${afresh('述职逮问', CONDEMNED)}。`, 4600)
     },
     log: `${name}述职败露，革职拿问——抄没赃银 ${seized} 万`,
-    said: `${name} 贪劣既著，廷杖之下付诏狱——抄没赃银 ${seized} 万两入太仓。${inTurn(CONDEMNED, official.id)}。`,
-    ms: 4600,
   }
 }
 function leaveProvince(official: OfficialRecord): void {

@@ -6,7 +6,7 @@ import { plainName } from '../../realm/map/names'
 import { genPerson } from '../people/person'
 import { cvAdd } from '../register/career'
 import { vacateOffice } from '../register/leaving'
-import { nameOf } from '../register/names'
+import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { holdersOf, readServing } from '../register/provinces'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -53,9 +53,11 @@ function goHome(commissioner: OfficialRecord, province: string, report: Report):
 function replace(weak: readonly OfficialRecord[], province: string, report: Report): void {
   const place = plainName(province)
   for (const governor of weak) {
+    const office = inOffice(governor)
     vacateOffice(governor.id)
     for (const left of ['postFu', 'postXian', '_sinceQ'] as const) delete governor[left]
     governor.pos = '革职闲住'
+    for (const line of report.lines) if (line.ids?.includes(governor.id)) line.text = line.text.replace(`（${office}，`, `（${governor.pos}，`) // he has just fallen ill
     governor.loyalty ??= 50
     loss(governor, 'loyalty', 10, 15)
     cvAdd(governor, `${place}大乱，褫职闲住`)
@@ -66,7 +68,7 @@ function replace(weak: readonly OfficialRecord[], province: string, report: Repo
   report.line(
     `${place}大乱而牧民者庸懦——${dismissed}褫职闲住；钦差 <b>${nameOf(commissioner)}</b> 衔命暂署${place}事（二年为限），冀挽狂澜。`,
     'warning',
-    [province, commissioner.id],
+    [province, commissioner.id, ...weak.map(({ id }) => id)],
   )
 }
 

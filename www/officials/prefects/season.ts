@@ -5,6 +5,7 @@ import { gain, loss, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { FU_META } from '../../realm/map/prefectures'
 import { nameOf } from '../register/names'
+import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { ensureFuOff, keepPrefects, type PrefectRecord } from '../register/prefects'
 
@@ -102,14 +103,14 @@ const IN_CHARGE = /布政使|按察使|知府|知县|道台|巡抚|总兵/
 
 /** One of them is enough, and more make it no worse. */
 export function _provSeasonEffect(report: Report): void {
-  const struck = new Map<string, string>()
+  const struck = new Map<string, OfficialRecord>()
   for (const official of S.officials) {
     const { post, postRole, campaign, graft = 25, persona } = official
     if (!isFree(official) || persona === 'martyr' || !post || campaign || graft < PLUNDERS || struck.has(post) || !IN_CHARGE.test(postRole ?? ''))
       continue
     const province = own(S.provinces, post)
     if (!isHeld(province)) continue
-    struck.set(post, nameOf(official))
+    struck.set(post, official)
     gain(province, 'unrest', 1)
   }
   // without eyes in the provinces the court hears what people say there, and no name
@@ -120,5 +121,12 @@ export function _provSeasonEffect(report: Report): void {
       [...struck.keys()],
       (places) => `${places}人言大吏贪墨，尚无实据——${afresh('大蠹在任', BLED)}（动乱+1）。宜振厂卫，或遣巡按查之。`,
     )
-  else blame(struck, report, (places) => `${places}大蠹在任，赃迹已查实——${afresh('大蠹在任', BLED)}（动乱+1）。`)
+  else
+    tellTogether(
+      report,
+      'lasting',
+      [...struck.values()].map(({ id }) => id), // whoever of them is gone before the quarter is over is left out again
+      (places) => `${places}大蠹在任，赃迹已查实——${afresh('大蠹在任', BLED)}（动乱+1）。`,
+      [...struck].map(([place, official]) => `${place}（${nameOf(official)}）`),
+    )
 }

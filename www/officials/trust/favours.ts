@@ -82,12 +82,12 @@ const REFUSED = [
 const EXCUSES = [
   '你说年轻人再读几年不妨。',
   '你问那门生今年多大，说来日方长。',
-  '你把名帖还给他，说吏部有吏部的册子。',
+  '你说候缺的先后，吏部有吏部的册子。',
   '你只问他，他省里今年收成怎样。',
 ]
 function forProtege(id: string, protege: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
-  if (!asker) return
+  if (!asker?.post) return // his province may have fallen since
   const name = nameOf(asker)
   const [asked, thought] = PROTEGES[wording]!
   return {
@@ -151,7 +151,7 @@ const refusedHome = (name: string, id: string): string =>
   )
 function forHisVillage(id: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
-  if (!asker) return
+  if (!asker?.post) return // his province may have fallen since
   const name = nameOf(asker)
   return {
     tag: '请托 · 乡党',
@@ -200,7 +200,7 @@ function sonTold(asker: OfficialRecord): number {
 }
 function forHisSon(id: string, son: string, wording = 0): Scene | undefined {
   const asker = freeOfficial(id)
-  if (!asker) return
+  if (!asker?.post) return // his province may have fallen since
   const name = nameOf(asker)
   return {
     tag: '请托 · 恩荫',

@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
+import { provLost } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { notedPerson } from '../../core/shell/mentions'
@@ -75,9 +76,9 @@ export function _mizheTick(): void {
 scenes({
   'secret-report'(name: string, id: string, way = 0): Scene | undefined {
     const province = own(S.provinces, name)
-    if (!province) return
+    if (!province || provLost(name)) return // it fell while they were on their way
     const thief = freeOfficial(id)
-    const isRaided = !!province._raidTax || fuListOf(name).some((city) => S.fuRaided[city])
+    const isRaided = !!province._raidTax || !!S.forces.rebels[name]?.men || fuListOf(name).some((city) => S.fuRaided[city])
     const isQuiet = !thief && !isRaided && !province.disaster && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
     const [seen, embellished] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[way] ?? DISGUISES[0]!)
     const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!

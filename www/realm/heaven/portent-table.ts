@@ -57,6 +57,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'huangchong',
     provs: [CAPITAL, '山东', '河南', '陕西'],
+    cond: () => S.quarter !== 4,
     t: '飞蝗自北而南，过处如剃。官府许以一斗蝗易一升米，次日午后，各县的仓还是满的，只是不再是米。',
     unrest: 5,
     phrase: '飞蝗过境',
@@ -126,6 +127,7 @@ export const HEAVEN_BAD: readonly Portent[] = [
   {
     id: 'daxue',
     provs: ['山西'],
+    cond: () => S.quarter !== 2,
     t: '九边大雪，山西诸堡粮道断了十一日。雪霁点验军器，大炮一位不少，炮车都已烧了取暖。',
     unrest: 5,
     change: { grain: -10, army: -3 },

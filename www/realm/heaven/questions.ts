@@ -63,7 +63,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
     if: () => S.seaOpen >= 2 && !S.flags.nihonTrade && !S.dominions.日本 && provHeld('福建'),
     choices: [
       { t: '遣舟师出海剿之', hint: '国库-8。胜算系于舟师船力：船足则十拿九稳，船少则徒费火药', effect: { treasury: -8 }, fn: huntPirates },
-      { t: '申严海禁，片板不许下海', hint: '外夷-3——因噎废食，市舶之利大损', effect: { foreign: -3 } },
+      { t: '暂闭海口，倭船去后再开', hint: '外夷-3——因噎废食，番商也一同关在港外', effect: { foreign: -3 } },
       {
         t: '责成市舶司自募护舶',
         hint: '不费银——福建动乱+4，商民自危',

@@ -145,6 +145,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
     id: 'fushe',
     from: '礼部·都察院',
     title: '复社预列榜名疏',
+    place: '苏州府',
     if: (s) => s.year >= 1631,
     text: '复社大会虎丘，舟船断河。社中刻文选一部，卷首预列南闱当中者三十人；榜发，中二十八。或言必有关节，请拿主事者。臣等调二十八卷细读，无隙可指，文章实在是好；余下二人，是在场中病倒的。取士之权究在礼部，还是在书坊，臣等不敢对。',
     choices: [

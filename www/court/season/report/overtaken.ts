@@ -12,9 +12,9 @@ import { placesLost } from './quarter-start'
 const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|溃|败/
 
 /** Warnings of what has now happened. */
-const OF_BANDS = /^流寇窜扰【|之众盘踞不去|溃贼死灰复燃|^塘报：北骑聚于|戍卒单薄（/
+const OF_BANDS = /^流寇窜扰【|之众盘踞不去|溃贼死灰复燃|^塘报：北骑聚于|戍卒单薄（|^[^、]+有司以灾盗推诿|兼并日甚/
 /** What a man thought of it all. */
-const OF_MOOD = /已有去志|守臣挫锐|勋高赏薄/
+const OF_MOOD = /已有去志|守臣挫锐|勋高赏薄|怨望讪上/
 /** It was over, and has come back. */
 const RELIEVED = /水患得解/
 /** hungrier than before, laid waste, or full of rebels */
@@ -32,8 +32,8 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
   return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '').replace(SEND_HELP, '') : text }
 }
 
-const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归|放洋而去/
-/** He has died, gone over to the enemy, put to sea, or left his city to him. */
+const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归|放洋而去|牧民者庸懦/
+/** He has died, gone over to the enemy, put to sea, been dismissed, or left his city to him. */
 const isGone = (id: string, { text, ids }: Line): boolean =>
   (!!ids?.includes(id) && OF_PARTING.test(text)) || (text.includes('弃城逃归') && S.officials.some((one) => one.id === id && text.includes(one.name)))
 
@@ -72,7 +72,9 @@ function withoutGone(line: Line, at: number, gone: readonly Parting[]): Line {
 function withoutFallen(line: Line, fallen: readonly string[]): Line {
   if (line.kind === 'warning' || line.kind === 'finance' || OF_LOSS.test(line.text)) return line
   const towns = (line.ids ?? []).filter((id) => fallen.includes(own(FU_META, id)?.parent ?? ''))
-  const text = [...fallen, ...towns.map(_fuDisp)].reduce(withoutName, line.text)
+  const left = [...fallen, ...towns.map(_fuDisp)].reduce(withoutName, line.text)
+  const other = line.ids?.find((id) => own(FU_META, id) && !towns.includes(id))
+  const text = other ? towns.reduce((told, town) => told.replace(`${_fuDisp(town)}等`, `${_fuDisp(other)}等`), left) : left // all that were named have fallen
   return { ...line, text: text.replace(/\d+(?= 处)/, (count) => `${+count - towns.length}`) }
 }
 
@@ -95,9 +97,9 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
     (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) ||
     (worse && text.includes('陕乱稍解')) ||
     (text.includes('其势渐息') && landsToldOf(text).some(comesIn)) || // others have just come
-    (text.includes('贼避我兵锋') && landsToldOf(text).some((land) => breached.includes(land) || swells(land))) || // a town there has fallen, or they grow there
+    (text.includes('贼避我兵锋') && landsToldOf(text).some((land) => breached.includes(land) || swells(land) || comesIn(land))) || // a town there has fallen, or they grow there
     (S.grain >= BARE && text.includes('漕仓无米')) || // a good year has come
-    (S.grain < BARE && text.includes('粮草得济'))
+    (S.grain < BARE && /粮草得济|官仓一开门便落了/.test(text))
   const isOld = ({ text }: Line): boolean =>
     (OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))) || fallen.some((land) => text.includes(`，窜入【${land}】`))
   const gone = partings(lines)

@@ -74,6 +74,7 @@ function reasonsForShame(lines: readonly Line[]): string[] {
     placesLost().length > 0 && '失地丧师，国威受挫',
     lines.some(({ text }) => /皇威受损|僭立名号/.test(text)) && '流寇势张，州县失守',
     lines.some(({ text }) => text.includes('重镇受躏')) && '重镇受掠，救兵不至',
+    lines.some(({ text }) => text.includes('坐视肘腋之患')) && '永平残破，王师不出',
     S.flags.caseWake && '大案余波未平',
   ].filter((reason): reason is string => !!reason)
   return reasons.length ? reasons : ['廷议弹章与诸政之耗']

@@ -15,13 +15,18 @@ type Edict = GameState['policyTrack'][number]
 const MOST_TOLD = 4
 
 export function followEdicts(report: Report): void {
-  const due = S.policyTrack.filter((edict) => edict.q !== report.quarter && asksForDeeds(edict) && !isBehind(`${edict.from} ${edict.title}`))
+  const due = S.policyTrack.filter(
+    (edict) => edict.q !== report.quarter && asksForDeeds(edict) && !isBehind(`${edict.from} ${edict.title}`) && !isOfTakenCity(edict),
+  )
   S.policyTrack = S.policyTrack.filter(({ q }) => q === report.quarter)
   for (const edict of due.slice(-MOST_TOLD)) {
     const answer = policyFollowup(edict)
     if (answer) report.line(answer.text, answer.kind, answer.ids)
   }
 }
+
+/** Nothing is carried out in a city that has fallen since. */
+const isOfTakenCity = ({ title }: Edict): boolean => Object.keys(S.fuRaided).some((city) => title.includes(city))
 
 /** Nobody reports how well he has let a matter rest. */
 const asksForDeeds = ({ t, k }: Edict): boolean => k !== 'energy' && !/再议|且罢|罢此大典|罢丈田议|不举|姑不深究|劳扰|不必更张|由之|自便|自息/.test(t)
@@ -61,11 +66,11 @@ function answerTo({ from, title, t, k }: Edict): Line {
       return { text: `回奏：「${title}」——${who}承办得力，「${t}」渐见成效${gainFrom(k)}。`, ids: [o.id] }
     }
   } else if (board && luck < 0.5) {
-    return { text: `回奏：「${title}」——${board}部堂官阙员，有旨无人奉行，徒成具文。`, kind: 'warning' }
+    return { text: `回奏：「${title}」——${board}部堂官阙员，旨到时办过一阵，此后无人督催。`, kind: 'warning' }
   }
   return {
     text: pick([
-      board && !head ? `回奏：「${title}」已发${office}，候堂官到任施行。` : `回奏：「${title}」已着${office}遵办，奉行如仪。`,
+      board && !head ? `回奏：「${title}」已发${office}，候堂官到任续办。` : `回奏：「${title}」已着${office}遵办，奉行如仪。`,
       `回奏：「${title}」——有司具文申报，四方观望其效。`,
       `回奏：「${title}」——科道抄参在案，尚未见大利病。`,
     ]),

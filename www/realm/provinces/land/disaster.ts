@@ -169,7 +169,7 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
   const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜速赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
   report.line(notes ? `${told}（${notes}）` : told, 'warning', [prov])
   const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
-  if (relieved) report.line('<span class="note">赈折已批，灾未息——可打开该省再点赈灾。</span>')
+  if (relieved) report.line(`<span class="note">${prov}赈折已批，灾未息——可打开该省再点赈灾。</span>`)
   S.flags._disThisSeason = 1
   S.flags._disQ = report.quarter
 }

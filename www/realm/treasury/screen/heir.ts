@@ -26,9 +26,10 @@ function regency(): Markup {
     <div class="twos">${shownDeed(on('jianGuoBack'), { name: '召太子还京', hint: '召还则江南节余即止，文官+2——父子天性，人伦所在' })}</div>`
 }
 
-function departure({ name }: PrinceRecord): Markup {
+function departure(prince: PrinceRecord): Markup {
+  const { name } = prince
   const price = { treasury: S.flags.gbGroom ? 15 : 30 }
-  return html`<p class="read">${name}年已十四，国之储贰。京师四战之地，一旦有警，南中须有人收揽人心、重整旗鼓。江南每季节余八万两解京；万一社稷有变，大明犹有续统之地。</p>
+  return html`<p class="read">${name}今年${princeAge(prince)}岁，国之储贰。京师四战之地，一旦有警，南中须有人收揽人心、重整旗鼓。江南每季节余八万两解京；万一社稷有变，大明犹有续统之地。</p>
     <div class="twos">${shownDeed(on('jianGuo'), { name: `遣${name}赴南京监国`, price, hint: '皇威-5 · 文官-4', whyNot: provLost('南直隶') ? '南京已陷，监国无处开府——先图克复。' : S.treasury < price.treasury && `营建行在、简选僚属，至少需库银${price.treasury}万。` })}</div>`
 }
 

@@ -37,7 +37,7 @@ function river(): Scene | undefined {
       {
         t: '以工代赈，渐次绸缪',
         hint: '国库-15 · 漕粮-20 · 工期稍进 · 民心+2',
-        why: (S.treasury < 15 || S.grain < 20) && '钱粮不足。',
+        why: (S.treasury < 15 && '国库不足十五万。') || (S.grain < 20 && '漕粮不足二十万石。'),
         change: { treasury: -15, grain: -20, people: 2 },
         also: () => work(1, '决口合龙，大河复归故道——两岸父老焚香罗拜。', '河工渐进——虽迟，民亦苏息。'),
       },

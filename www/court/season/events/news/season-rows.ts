@@ -57,7 +57,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   },
   { t: '闽海盗船截了商舶，货、税两空。船主到衙门报案，盗首的帖子先到一步，写着「代为收讫」。', effect: { treasury: -22, foreign: -2 } },
   {
-    t: '粮船胶浅，都下米价三日三涨。通州的脚夫没有米可扛，改去推船，推一丈收五文。',
+    t: '粮船胶浅，都下等米等了半月。通州的脚夫没有米可扛，改去推船，推一丈收五文。',
     effect: { grain: -25, army: -2, people: -2 },
     settled: ['haiYun'],
   },

@@ -4,7 +4,7 @@ import { type NewsRow, northern } from './row'
 // What the street tells, in a little more than half of the quarters: slight things, told in passing.
 
 export const MINOR_EVENTS: readonly NewsRow[] = [
-  { t: '科场替考的案子结了。那枪手文章写得太好，主考可惜了半日，仍旧枷了。', effect: { wenguan: 1 }, if: northern },
+  { t: '府试替考的案子结了。那枪手文章写得太好，主考可惜了半日，仍旧枷了。', effect: { wenguan: 1 }, if: northern },
   { t: '扬州盐船溯江而上，到汉口一船不剩。脚夫说，连扫舱的盐都有人抢。', effect: { treasury: 6 } },
   {
     t: '山西商号在张家口开了分铺，一张会票能取两地的银子。蒙古客人不信，先拿它换了顶帽子。',

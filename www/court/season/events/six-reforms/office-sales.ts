@@ -53,7 +53,7 @@ const inStore = (left: number): string => (left < 0 ? `倒欠 ${-left}` : `存�
 const saleOfRanks = ([offer, sold, kept] = inTurn(OFFERS)): Scene => ({
   tag: '户部 · 鬻爵',
   title: '鬻爵之议 · 开捐充库',
-  body: `太仓${inStore(Math.round(S.treasury))} 万。户部请开捐一年，专充军用，${offer}`,
+  body: `太仓${inStore(Math.round(S.treasury))} 万。户部请大开捐例一年，专充军用，${offer}`,
   answers: [
     {
       t: '开捐一年，专充军用',

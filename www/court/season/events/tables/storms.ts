@@ -204,7 +204,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     title: '阁臣相倾，廷议汹汹',
     text: '两位阁臣同票一本，一个拟「准」，一个拟「不准」，吵到宫门落锁。小内侍裁纸时刀偏了半寸，送到御前，两张都是「准」。',
     once: 1,
-    if: (s) => s.year >= 1631 && partiesOfTheNorth(),
+    if: (s) => s.year >= 1631 && [s.neigeId, ...s.neigeYuan].filter(Boolean).length >= 2 && partiesOfTheNorth(),
     choices: [
       { t: '各罚俸三月，谕令和衷', hint: '两位都认罚，票拟还是两张', effect: { authority: 2, wenguan: -2 } },
       {

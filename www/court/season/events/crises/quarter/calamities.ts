@@ -70,7 +70,7 @@ export function sicken(report: Report): void {
   S.flags._plagueY = year
   change({ people: -3 })
   const cured = S.grain >= 25
-  const end = cured ? '' : '仓中无粟，束手坐视！'
+  const end = cured ? '' : '漕仓无粟，朝廷束手！'
   report.line(`【北地大疫】${name}疫起：${afresh('华北鼠疫', PLAGUE)}（动乱+10、民心-8）。${end}`, 'warning', [name])
   if (!cured) return
   change({ grain: -25, treasury: -5 })

@@ -56,7 +56,7 @@ function government(key: string, again: number): Scene | undefined {
     must: true,
     body: again
       ? `${inTurn(AGAIN)(leader)}（皇威-2、民心-2）`
-      : `${leader}${key === '湖广' ? '破襄阳' : `据${shortOf(key)}`}，委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
+      : `${leader}在${shortOf(key)}委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
     answers: [
       {
         t: '着督师臣工议剿，灭此朝食',

@@ -65,6 +65,6 @@ export function settleSilver(report: Report): void {
   const toll = 4 * _pK()
   loss(S, 'treasury', toll)
   if (record.baiyin % 2 === 0) loss(S, 'people', 1)
-  const next = record.baiyin ? `估计还有 ${record.baiyin} 季。` : '港外已见番帆，商路将复。'
+  const next = record.baiyin ? `估计还有 ${record.baiyin} 季。` : '港外已见银船，商路将复。'
   report.line(`【银荒】税银难齐，太仓-${Math.round(toll)}万。${afresh('银荒', SEEN)}${next}`)
 }

@@ -57,7 +57,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
       {
         t: '急诏各镇入卫勤王',
         hint: '漕粮-10 · 国库-10 · 精力-3 → 入卫师集，劫掠大减（动乱+4、皇威-2）',
-        why: (S.grain < 10 || S.treasury < 10) && '粮帑两绌',
+        why: (S.grain < 10 && '漕粮不足十万石。') || (S.treasury < 10 && '国库不足十万。'),
         change: { grain: -10, treasury: -10, energy: -3, authority: -2 },
         also: () => gain(capital, 'unrest', 4, 95),
         log: '诏各镇入卫，劫掠边堡即还',
