@@ -104,6 +104,9 @@ test('a decree that nobody knows is passed over, whoever names it', async () => 
 
 test('an enemy who grows is warned of once a year', async () => {
   await rule({ year: 1637, enemyRate: 0.9 })
+  reign().flags.huizhan = { prov: '陕西', men: 3 } // he is here already
+  expect(await told('foeWarning')).toBe('')
+  delete reign().flags.huizhan
   expect([await told('foeWarning'), await told('foeWarning')]).toEqual([expect.stringContaining('入犯之意已炽'), ''])
   reign().year++
   reign().flags.jianzhouFallen = 1

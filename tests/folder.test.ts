@@ -148,6 +148,9 @@ describe('the quarter’s folder', () => {
     press('全数拨帑赈济')
     expect([reign().provinces.河南!.disasterLv, reign().people - 50]).toEqual(['严重', 1]) // 2 for the word, 2 lost, and 1 for an approval
     expect(reign().provinces.河南!._zouPraise).toBeUndefined()
+    const { buildDisasterImpeach } = await import('../www/court/memorials/inserts/impeachment')
+    const charge = Array.from({ length: 20 }, buildDisasterImpeach).find(Boolean)
+    expect(charge!.text).toContain('赈银早已出京') // and not that none was sent
   })
 
   test.each([

@@ -172,7 +172,7 @@ function account(succession: Succession, jinGone: boolean, { ending, first }: Pa
     `留都六部的印，两百年来只盖过节礼单子，如今盖起了军令。${throne}`,
     map,
     whoHoldsNorth(jinGone, besieged, first),
-    `淮河以南${taken.length ? `，除${taken.join('、')}陷于贼手，` : ''}仍奉大明正朔，岁入只剩一半，诏令过不了江。偏安，则王业终于偏安；北伐，或蒙${DIRA}。<b>【军务·北伐复京】</b>已列于五军都督府。`,
+    `淮河以南${taken.length ? `，除${taken.join('、')}陷于贼手，` : ''}仍奉大明正朔，岁入只剩一半，诏令过不了河。偏安，则王业终于偏安；北伐，或蒙${DIRA}。<b>【军务·北伐复京】</b>已列于五军都督府。`,
   ]
 }
 function whoHoldsNorth(jinGone: boolean, besieged: boolean, first: boolean): string {

@@ -106,7 +106,7 @@ const province = record<ProvinceRecord>(
     _holdQ4: number,
     parent: text,
     ...{ strike: mark, strikeHard: number, strikeYield: mark, strikeYieldQ: number, watchCalm: number },
-    ...{ _plagueY: number, _zouPraise: number, _graftSeen: mark },
+    ...{ _plagueY: number, _zouPraise: number, _eaten: number, _graftSeen: mark },
     _rpt: record<NonNullable<ProvinceRecord['_rpt']>>({ by: '', morale: 50, unrest: 30 }, { disaster: text, disasterLv: text, hidDis: text }),
   },
 )

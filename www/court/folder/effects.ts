@@ -128,6 +128,7 @@ function verify(name: string, { fake }: FolderMemorial): void {
 /** Silver for a disaster that is none makes officials rich. Whoever has good eyes gets some of it back. */
 function followTheSilver(name: string): void {
   const place = plainName(name)
+  S.provinces[name]!._eaten = stampNow()
   change({ people: -2 })
   tellInTurn(`后账：${place}灾情并无其奏之甚——帑银下去，大半饱了地方官胥。言官已有弹章在路上了。（民心-2）`, 4800)
   if (!chance(0.3 + S.intel / 300)) return

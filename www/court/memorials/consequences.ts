@@ -103,8 +103,9 @@ function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnsw
 function remember({ memorial, answer, effect }: Order): void {
   const { title } = memorial
   const from = signedNow(memorial.from)
-  const [first = (answer.effect?.energy ?? 0) > 0 ? 'energy' : ''] = Object.keys(effect) // he let it rest, and was spared the trouble
-  const [sought = first] = Object.entries(effect).find(([, by]) => Number(by) > 0) ?? [] // what was spent for it does not come back
+  const spared = (answer.effect?.energy ?? 0) > 0 && 'energy' // he let it rest
+  const [first = ''] = Object.keys(effect)
+  const [sought = spared || first] = Object.entries(effect).find(([, by]) => Number(by) > 0) ?? [] // what was spent for it does not come back
   const toHimself = answer._urge || answer._soothe // no minister reports how well he was rebuked
   if (!keepsIt(answer) && !memorial.spoken && !toHimself)
     S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: sought }].slice(-16)

@@ -86,7 +86,7 @@ export function proclaim(mind: RebelMind, report: Report): void {
 export function mockLevy(mind: RebelMind, report: Report): void {
   const { _lastTax: before = S.taxRate, chief } = mind
   mind._lastTax = S.taxRate
-  if (before >= 3 || S.taxRate < 3 || hasFallen(chief.name)) return
+  if (before >= 3 || S.taxRate < 3 || hasFallen(chief.name) || !strongestBand()) return
   const taunt = _mock('taxHike')
   if (taunt) report.line(`加派之诏方下，贼营闻之拊掌：「${taunt}」`, 'news')
 }

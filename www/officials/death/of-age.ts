@@ -135,6 +135,7 @@ function annalsOf({ bio = '' }: OfficialRecord): string {
         .slice(0, 2)
         .join('。')
         .replace(/^[，、\s]+/, '')
+        .replace(/（1\d{3}年?）/, '') // his historian counts by reigns only
         .replace(/</g, '＜')}。`
     : ''
 }

@@ -42,7 +42,7 @@ function capitalEvaluation(...ids: string[]): Scene | undefined {
     body: [
       '吏部会同都察院，闭门十日，考定京官。访单收回一千九百张，写同一个人，有写「清」的，有写「轻」的。两衙门没法子，去问了他的轿夫。',
       listed('上考', ...best.map((official) => graded(official, '治行卓异'))),
-      listed('下考', ...(verdicts.length ? verdicts : ['本年百官尚称职守，无可黜者。'])),
+      listed('下考', ...(verdicts.length ? verdicts : ['本年京官尚称职守，无可黜者。'])),
       '册子末一栏空着，候陛下朱笔。',
     ].join('\n'),
     answers: [byTheLetter(best, worst), leniently(best, worst)],

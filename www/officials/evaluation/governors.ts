@@ -243,10 +243,10 @@ function reporting(official: OfficialRecord, i: number): Reporting {
     title: `${place}${postRole} ${name}`,
     grade,
     told: [
-      `${hasWaited(official) ? '在任' : '离朝'}已 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
+      `${hasWaited(official) ? '在任已' : '任满'} ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${grade === GRADES.fair && isCensured(official) ? '岁考有过，余事平常' : grade.appraisal}——${his(grade.heard, i, _appraised)}。`,
+      `吏部考语：${grade === GRADES.fair && isCensured(official) ? '有过在册，余事平常' : grade.appraisal}——${his(grade.heard, i, _appraised)}。`,
     ],
     answers: [staying(official, grade), leaving(official, place, grade.goes)],
   }

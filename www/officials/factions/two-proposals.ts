@@ -52,7 +52,7 @@ const COURT: Rivalry = {
     {
       topic: '辽饷筹措',
       while: () => !inSouth() && !marked('liaoRetaken') && !S.flags.lxLevy && stampNow() - (S.arcs.arc_lx?.shownQ ?? 0) >= TWO_YEARS,
-      asked: '辽左军兴，其饷例不动太仓正项，另议所出。',
+      asked: '辽饷例不动太仓正项，另议所出。',
       told: [
         '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',
         '边上来催饷的差官在户部廊下住了九日，自己带了锅。银子出在田里，百姓先知道；出在盐里，盐商先知道。',
@@ -65,13 +65,13 @@ const COURT: Rivalry = {
     {
       topic: '灾荒赈济',
       while: () => provHeld('京师(北直隶)') && hungry('京师(北直隶)'),
-      asked: '北直告灾，往后的赈粮从何处出，议起于朝。',
+      asked: '灾报日多，往后的赈粮从何处出，议起于朝。',
       told: [
         '有司报上来的饥民册，比去年的丁册还厚。粥厂支在城外，城里米铺照旧一日三价。',
         '发银的怕银子走不到村口，劝捐的怕米走不出大门。两边都说得对，锅还是空的。',
       ],
       proposals: [
-        [0, '发太仓正项，遣御史监赈', { treasury: -10, people: 4 }],
+        [0, '往后俱出太仓，御史监放', { treasury: -10, people: 4 }],
         [1, '劝分义捐，令绅富出粟', { people: 2, gentry: -3 }],
       ],
     },

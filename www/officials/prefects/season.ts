@@ -3,6 +3,7 @@ import { inSouth } from '../../core/reign/south'
 import { type Report, tellTogether } from '../../core/report'
 import { gain, loss, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
+import { fuListOf } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -51,7 +52,10 @@ export function settleFuOff(report: Report): void {
       content.push(name)
     }
   }
-  const praised = content.filter((name) => !report.lines.some(({ text, ids }) => ids?.includes(name) && text.includes('知府怠政')))
+  const praised = content.filter(
+    (name) =>
+      fuListOf(name).some((city) => !S.fuRaided[city]) && !report.lines.some(({ text, ids }) => ids?.includes(name) && text.includes('知府怠政')),
+  )
   tellTogether(report, 'notice', praised, (places) => `${places}郡守多清循——${afresh('郡守清循', CONTENT)}，民心+1。`)
   blame(grieved, report, (places) => `${places}府县多墨吏——${afresh('府县墨吏', EXTORTED)}（动乱+1、民心−1）。宜察之、核之，或择人更代。`)
 }

@@ -57,6 +57,7 @@ export function fillLocalPosts(report: Report): void {
     .filter(({ rank }) => rank >= HIGHEST)
   const serving = readServing()
   const filled: string[] = []
+  const posted: string[] = []
   for (const province of governable()) {
     for (const role of SMALL_POSTS) {
       if (filled.length >= MOST_FILLED || !vacancies(province, role, serving)) continue
@@ -68,6 +69,7 @@ export function fillLocalPosts(report: Report): void {
       seat(official, province, role, `吏部考功铨补${plainName(province)}${role}`, { relief: 0 })
       official.exp = 0
       filled.push(`${nameOf(official)}补${plainName(province)}${role}`)
+      posted.push(official.id)
     }
   }
   if (!filled.length) return
@@ -75,6 +77,7 @@ export function fillLocalPosts(report: Report): void {
   report.line(
     `吏部考功自铨：道府以下之阙循例铨补 ${filled.length} 员——${first}。四品以下，吏部代劳（三品以上仍须圣裁；贤愚杂进，可于【官员】页复核）。`,
     'terms',
+    posted,
   )
 }
 function waits(official: OfficialRecord, sitting: Sitting): boolean {

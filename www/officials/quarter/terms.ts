@@ -39,7 +39,7 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (pin >= 7 && !official._sediment) {
     official._sediment = 1
     official.exp = HELD_BACK
-    return tell(`${meritOf(official)}资历尚浅，命再历一考，以老其才。`)
+    return tell(`${meritOf(official)}位在七品以下，例须两考方迁，命再历一考。`)
   }
   if (isCensured(official) && !official._kcImpeach) return // the review that condemns him is not settled yet
   delete official._sediment
@@ -109,7 +109,8 @@ function stall(official: OfficialRecord, why: string, report: Report): void {
 function washPenalty(official: OfficialRecord, tell: Tell): void {
   official.exp = 0
   official._pinPenalty!--
-  tell(`绩著而前贬未销——功过相抵，减罚一等（罚剩 ${official._pinPenalty}），不迁其阶，罚尽再迁。`)
+  const left = official._pinPenalty
+  tell(left ? `绩著而前贬未销——功过相抵，减罚一等（罚剩 ${left}），不迁其阶，罚尽再迁。` : '绩著——功过相抵，前贬至此销尽；今次不迁其阶，下考再迁。')
   S.log.push(`${nameOf(official)}考满减罚一等`)
   cvAdd(official, '考满绩著，前贬递减一等')
 }

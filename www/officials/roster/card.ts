@@ -10,6 +10,7 @@ import type { OfficialRecord } from '../register/official'
 import { pinOf, rankName } from '../register/ranks'
 import { courseOf, enrolmentOf } from '../register/readiness'
 import { officialView } from '../register/revealed'
+import { isAtSea } from '../register/sea-lord'
 import { _specOf, SPEC_META } from '../register/specialty'
 import { colourOf } from './parties'
 import { type Entry, termEnds, termServed } from './register'
@@ -27,7 +28,7 @@ function standing({ official, seats, posts, idle }: Entry): string {
   const { dead, jailed, capturedBy, pos = '' } = official
   if (dead) return deathTag(official)
   if (jailed) return capturedBy ? '被 俘' : '诏 狱'
-  if (idle) return pos
+  if (idle || isAtSea(official)) return pos
   const duty = _dutyTag(official, seats)
   if (posts || hasHisPlace(official, seats)) return `${posts || pos} ${duty}`
   const waiting = waitingFor(official)

@@ -27,9 +27,8 @@ function elderOf(official: OfficialRecord): Elder {
 const isNear = ({ end }: Elder): boolean => end !== undefined && end <= S.year + 2
 
 export function eldersAndSick(allElders: boolean, allSick: boolean): Markup | false {
-  const living = S.officials.filter(isFree)
+  const living = S.officials.filter((official) => isFree(official) && !official.retired && !official.pos?.includes('致仕归田'))
   const elders = living
-    .filter(({ retired, pos }) => !retired && !pos?.includes('致仕归田'))
     .map(elderOf)
     .filter((elder) => isNear(elder) || elder.age >= 68)
     .sort((a, b) => (a.end ?? 9999) - (b.end ?? 9999) || b.age - a.age)

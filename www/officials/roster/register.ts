@@ -60,9 +60,11 @@ export type Tab = keyof typeof TABS
 const ability = ({ official }: Entry): number => official.ability ?? 0
 const loyalty = ({ official }: Entry): number => official.loyalty ?? 50
 
+/** Dismissed by the winter's review, he is up for no promotion. */
+const STRUCK = '镌职听勘'
 /** Will soon have served his term, or has served it and waits for the emperor. */
-export const termEnds = ({ pin = 0, exp = 0 }: OfficialRecord): boolean => pin >= 4 && exp >= 80
-export const termServed = ({ pin, exp = 0 }: OfficialRecord): boolean => !!pin && pin <= 3 && exp >= 100
+export const termEnds = ({ pin = 0, exp = 0, pos }: OfficialRecord): boolean => pin >= 4 && exp >= 80 && pos !== STRUCK
+export const termServed = ({ pin, exp = 0, pos }: OfficialRecord): boolean => !!pin && pin <= 3 && exp >= 100 && pos !== STRUCK
 
 export const FILTERS = {
   '': { label: '无筛', passes: () => true },

@@ -81,10 +81,11 @@ const RUMOUR = [
   '这位御史，去年还吃过他家的寿面。',
 ]
 const HEARD_FROM_AFAR = ['匿灾冒功、私征火耗', '受请断狱、强买民田', '私立税关、冒领驿马']
+const HEARD_FROM_CAMPS = ['虚报首级、私卖军粮', '克扣月粮、役军盖宅', '纵兵入市、冒领马料']
 /** What such a man could have done: as the censors prove it, and as they have heard it. */
 function chargeOf(official: OfficialRecord): readonly [proved: string, heard: string] {
   if (isBornNoble(official)) return ['侵占屯田、冒支禄米', '占田夺产、纵奴伤人']
-  if (_isWuOfficial(official)) return ['侵帑剥军、虚冒兵额', '虚报首级、私卖军粮']
+  if (_isWuOfficial(official)) return ['侵帑剥军、虚冒兵额', inTurn(HEARD_FROM_CAMPS)]
   return atCourt(official) ? ['纳贿鬻爵、侵帑剥军', '交通关节、把持铨政'] : ['私征火耗、侵吞赈银', inTurn(HEARD_FROM_AFAR)]
 }
 const UNANSWERED = ['不说有，也不说无', '压在历书底下', '御史问了一回，没有再问']
@@ -214,6 +215,7 @@ export function _jcImpeachEnyin(accused: OfficialRecord): boolean {
   const name = accused.name[0] + (fits ? given : '世兄')
   return raise('impeached-for-his-son', accused.id, name, Number(chance(0.55)))
 }
+const UNFIT = ['年未及冠，目不识丁', '年方十五，签押须人把着手', '乳名未改，公文倒着看']
 const SONS = [
   '确在衙门画过一次卯，画的是一只雀。书吏不敢改，照样归了档。',
   '的官靴，是奶妈领着去买的，买大了一寸，说明年还能穿。',
@@ -240,10 +242,10 @@ function impeachedForHisSon(id: string, son: string, guilty: number): Scene | un
   return {
     tag: '都察院 · 风闻',
     title: `科道弹章：劾 ${name} 恩荫冒滥`,
-    body: `御史劾 ${name} 之子 ${son}：年未及冠，目不识丁，以恩荫列名仕籍，月支官俸。${proof}\n${son}${inTurn(SONS)}\n${inTurn(PRIVILEGES)}`,
+    body: `御史劾 ${name} 之子 ${son}：${inTurn(UNFIT)}，以恩荫列名仕籍，月支官俸。${proof}\n${son}${inTurn(SONS)}\n${inTurn(PRIVILEGES)}`,
     answers: [
       {
-        t: '查实褫革——名器不可滥',
+        t: '褫革其荫——名器不可滥',
         hint: '其荫子革退还乡：文官+1 · 皇威+1 · 其人大怨（忠-8）',
         change: { wenguan: 1, authority: 1 },
         also() {

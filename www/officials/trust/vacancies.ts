@@ -80,8 +80,8 @@ function emptyPosts(asked: number): Scene | undefined {
     title: '吏部汇题：天下阙员名册',
     speaker: senderOf('吏部', ''),
     body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（吏部可推者 ${waiting} 员，合例可遣者 ${suited} 员）。\n郎中奏：${told}\n${
-      governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；余阙' : '诸阙皆'
-    }可循资铨补。`,
+      governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；余阙' : '诸阙'
+    }可循资铨补，得一员，遣一员。`,
     answers: [
       {
         t: '依议照准——吏部一体铨补',

@@ -21,7 +21,7 @@ export function decreeReminder(report: Report): void {
 const SINCE = 1637
 const NEAR = 0.8
 export function foeWarning(report: Report): void {
-  if (S.year < SINCE || S.flags.jianzhouFallen || !(S.enemyRate > NEAR) || S.flags._v314FoeWarnY === S.year) return
+  if (S.year < SINCE || S.flags.jianzhouFallen || !(S.enemyRate > NEAR) || S.flags._v314FoeWarnY === S.year || S.flags.huizhan) return
   S.flags._v314FoeWarnY = S.year
   report.line('厂卫边报：敌营秣马造械，入犯之意已炽——修械足饷须在平日，勿只临阵堆兵。', 'warning')
 }

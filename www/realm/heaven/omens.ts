@@ -1,12 +1,12 @@
 import type { Change } from '../../core/effects'
 import { change } from '../../core/effects'
+import { ops } from '../../core/ops'
 import { chance, random } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { type GameState, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
-import { crownPrince } from '../../family/children/house'
 
 // What kind of year it will be: drawn a year ahead, foretold in winter, not always rightly, and fulfilled when it begins.
 
@@ -41,7 +41,7 @@ export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
         ['有的县多种一亩，有的县少种一亩', ''],
         ['该下的雨下了，该晴的日子晴了一半', ''],
         ['老农看了看天，说还行', ''],
-        ['灶王爷前的供，同去年一样多', ''],
+        ['灶王爷前的供，同往年一样多', ''],
       ],
     },
   },
@@ -147,7 +147,7 @@ function prophesyFall(report: Report): void {
   const rebels = Object.values(S.forces.rebels).reduce((sum, { men }) => sum + men, 0)
   if (rebels <= 0) return report.line('钦天监密奏：来岁甲申，谶纬之家颇有危言——然内寇既平，天命在我，可安圣怀。')
   report.line(
-    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇未平（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${crownPrince() && !S.flags.taiziNJ ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
+    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇未平（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${S.flags.taizi && ops._jianGuoHeir() && !S.flags.taiziNJ ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
     'warning',
   )
 }

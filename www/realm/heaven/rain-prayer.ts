@@ -37,7 +37,7 @@ function rainPrayer(omen: string): Scene {
     tag: '钦天监 · 祈禳',
     title: '新正祈禳之请',
     body: [
-      `今岁年景已应「<b>${word}</b>」之征。钦天监奏：正月可举雩礼，陛下斋戒亲祷，或挽天怒于万一。`,
+      `今岁年景已见「<b>${word}</b>」象。钦天监奏：正月可举雩礼，陛下斋戒亲祷，或挽天怒于万一。`,
       ...(video ? ['礼部固请：陛下若肯俯看广告一霎，以彰斋祷之诚——天听孔迩，灾情当减一档。'] : []),
     ].join('\n'),
     answers: [pray, { t: '敬天之怒，修身反省', hint: `${video ? '不看广告：' : ''}民心+1——修省亦是一法`, closing: true, change: { people: 1 } }],

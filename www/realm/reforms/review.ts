@@ -5,6 +5,7 @@ import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { _inOffice, atCourt } from '../../officials/offices/at-court'
+import { isEunuch } from '../../officials/register/calling'
 import { lawsNow } from './laws'
 
 // Now and then somebody reports how a law fares once it has left the capital.
@@ -38,7 +39,7 @@ const BAD_IN_CAMP: readonly Report[] = [
 
 export function buildLawReviewMem(): BuiltMemorial | null {
   const laws = lawsNow()
-  const reporters = S.officials.filter(_inOffice)
+  const reporters = S.officials.filter((official) => _inOffice(official) && !isEunuch(official)) // a eunuch does not call himself 臣
   if (!laws.length || !reporters.length) return null
   const { id, name, b, y } = pick(laws)
   const inCamp = b === 'jun'

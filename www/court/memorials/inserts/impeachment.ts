@@ -1,21 +1,22 @@
+import { _q4, _q4Now } from '../../../core/calendar'
 import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
 import { hungry } from '../../../core/reign/reported'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
-import { countRelief, endDisaster, relievedLately } from '../../../realm/provinces/land/relieved'
+import { countRelief, endDisaster, REMEMBERED, relievedLately } from '../../../realm/provinces/land/relieved'
 import type { BuiltMemorial } from '../row'
 
 // The censors ask why a stricken province has not been relieved.
 
 const CHARGES: readonly ((province: string) => string)[] = [
   (province) =>
-    `户科给事中劾：${province}报灾已四十日，京仓未出一粒，赈使未出一门。彼处有司犹报「收成可望」，只因报了灾，考成便不好看。天降其半，人成其半，言官谓之人祸。他日遗民问起那四十日，陛下何以答之？`,
+    `户科给事中劾：${province}报灾已久，京仓未出一粒，赈使未出一门。彼处有司犹报「收成可望」，只因报了灾，考成便不好看。天降其半，人成其半，言官谓之人祸。他日遗民问起这些日子，陛下何以答之？`,
   (province) =>
     `科臣劾：${province}灾疏到京之日，墨还未干；臣昨往查阅，疏上积尘，可以写字。粟未发，使未遣，地方讳灾如讳盗。台垣皆言：这一场不是天灾。陛下将以何言，慰彼未死之民？`,
   (province) =>
-    `科臣劾：臣过户部，问${province}赈粮何在，吏答在议；问议在何处，答在灾疏上；问灾疏何在，指臣身后一架。报灾至今三旬，不发粟，不遣官，抚按且匿其死者之数。人祸至此，何以见彼遗黎？`,
+    `科臣劾：臣过户部，问${province}赈粮何在，吏答在议；问议在何处，答在灾疏上；问灾疏何在，指臣身后一架。报灾至今，不发粟，不遣官，抚按且匿其死者之数。人祸至此，何以见彼遗黎？`,
   (province) =>
     `科臣劾：${province}灾民到京者二百余，臣问何以来此，答：听说告灾的本章进了京，便跟来看有没有回信。今本章在架上，二百人在城根。天灾只有一场，人祸日日在添，臣不敢独指有司。`,
   (province) =>
@@ -25,18 +26,21 @@ const CHARGES: readonly ((province: string) => string)[] = [
   (province) =>
     `户科给事中劾：${province}领赈之册已到部，灾民人人画押。臣细看，押皆出一手，墨色亦同。粟未出京，押先到齐。此非天灾，人祸也。乞先发粟，后查册。`,
   (province) =>
-    `科臣劾：${province}饥民向县官讨粥，县官指报灾之疏示之，曰「已报」。民不识字，谢而去。至今四十日，京仓不发，赈使不行。臣非好言人祸，只是疏不可食。`,
+    `科臣劾：${province}饥民向县官讨粥，县官指报灾之疏示之，曰「已报」。民不识字，谢而去。至今京仓不发，赈使不行。臣非好言人祸，只是疏不可食。`,
 ]
+
+const eaten = (province: string): string =>
+  `科臣劾：${province}赈银早已出京。臣问到了何处：户部说在省，省里说在府，府里说在县，县里呈上收条一叠，印都是真的。银有人收，灶上没有粥。乞再发粟，叫御史看着下锅。`
 
 export function buildDisasterImpeach(): BuiltMemorial | null {
   const neglected = Object.entries(S.provinces).filter(([name, p]) => isHeld(p) && hungry(name) && p.unrest < 70 && !relievedLately(name))
   if (!neglected.length || chance(0.35)) return null
-  const [province] = neglected.find(([, { disasterLv }]) => disasterLv === '严重') ?? neglected[0]!
+  const [province, { _eaten }] = neglected.find(([, { disasterLv }]) => disasterLv === '严重') ?? neglected[0]!
   return {
     id: `impeach_${province}`,
     from: '都察院 · 言官劾奏',
     title: '劾赈灾不力疏',
-    text: afresh('劾赈', CHARGES)(province),
+    text: _q4Now() - _q4(_eaten) < REMEMBERED ? eaten(province) : afresh('劾赈', CHARGES)(province),
     choices: [
       {
         t: '即发帑粟，遣使驰赈',

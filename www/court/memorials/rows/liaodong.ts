@@ -74,7 +74,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     place: '辽东',
     settled: ['liaoRetaken', 'qingPeace'],
     if: (s) => s.year >= 1636 && s.forces.qing?.men > 0,
-    text: '贩参人夜投边堡，自参根中剖出一纸，乃沈阳求和之书。密遣一人往谈，或可缓其兵锋；然言路若知，必以卖国论，臣百口莫辩。斩来人以示天下，最是省事。书用汉文，典故无一误，想是陷在彼处的读书人代笔。纸背另有一行小字，与和议无关：家母在保定，年八十一，烦就近看一眼。',
+    text: '贩参人夜投边堡，自参根中剖出一纸，乃沈阳求和之书。密遣一人往谈，或可缓其兵锋；然言路若知，必以卖国论，臣百口莫辩。斩来人以示天下，最是省事。书用汉文，典故无一误，想是陷在彼处的读书人代笔。纸背另有一行小字，与和议无关：家母在通州，年八十一，烦就近看一眼。',
     choices: [
       { t: '密遣一人，往谈勿泄', effect: { intel: -2, enemyRate: -0.04, wenguan: -2 }, hint: '兵锋稍缓；厂卫分了人手，文官闻到了风声' },
       { t: '斩其来人，榜示天下', effect: { authority: 2, enemyRate: 0.03 }, hint: '天下知朝廷不屈，沈阳也知道了' },
@@ -86,9 +86,9 @@ export const LIAODONG: readonly MemorialRow[] = [
     from: '兵部·辽东前哨',
     title: '松锦请援疏',
     place: '辽东',
-    settled: ['liaoRetaken', '_czSongjin', 'st_songjin'],
+    settled: ['liaoRetaken', '_czSongjin', 'st_songjin', 'qingPeace'],
     if: (s) => s.year >= 1639 && s.forces.qing?.men > 0,
-    text: '锦州被围五月。哨骑日日登山遥望，城中炊烟如常，知其粮足，故部中三次议援，三次缓议。昨有一卒泅壕而出，带祖大寿口信：请发四十万两，以车营徐进，勿轻战。或言大军一动，胜负难料，不如先以十五万两济松山。臣问那卒城中尚有何粮。他说早没有了，日日烧湿草，是要骗过围城的人。',
+    text: '锦州被围两月。哨骑日日登山遥望，城中炊烟如常，知其粮足，故部中三次议援，三次缓议。昨有一卒泅壕而出，带祖大寿口信：请发四十万两，以车营徐进，勿轻战。或言大军一动，胜负难料，不如先以十五万两济松山。臣问那卒城中尚有何粮。他说早没有了，日日烧湿草，是要骗过围城的人。',
     choices: [
       { t: '发四十万，车营徐进', effect: { treasury: -40, army: 4, energy: -6 }, hint: '将士知道有人来；陛下陪着看几夜舆图' },
       { t: '十五万两，先济松山', effect: { treasury: -15, army: -2 }, hint: '松山吃上了，锦州望着松山的烟' },

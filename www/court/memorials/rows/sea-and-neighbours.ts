@@ -17,9 +17,9 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     title: '海商与红毛夷',
     settled: ['haijinChi'],
     if: (s) => s.seaOpen < 2 && !taiwanOurs() && zhengInMin(),
-    text: '红毛夷据大员筑城，收糖与鹿皮；海商往来其间，船船插郑芝龙令旗，一旗银三千两，国库不见一文。若开禁抽税，岁可得四十五万两。闽中士绅言华夷杂处，必生事端，不如片帆不出。臣正草此疏，芝龙差人送来令旗一面，附言：巡抚坐船若出海，也插上为妥。',
+    text: '红毛夷据大员筑城，收糖与鹿皮；海商往来其间，船船插郑芝龙令旗，一旗银三千两，国库不见一文。若官给其旗，按船抽税，岁可得四十五万两。闽中士绅言华夷杂处，必生事端，不如片帆不出。臣正草此疏，芝龙差人送来令旗一面，附言：巡抚坐船若出海，也插上为妥。',
     choices: [
-      { t: '开禁抽税，旗归官给', effect: { treasury: 45, foreign: 4, wenguan: -3 }, flag: 'haijinChi', hint: '银子进了国库，礼部进了谏章' },
+      { t: '按船抽税，旗归官给', effect: { treasury: 45, foreign: 4, wenguan: -3 }, flag: 'haijinChi', hint: '银子进了国库，礼部进了谏章' },
       { t: '申严海禁，片帆不出', effect: { wenguan: 3, foreign: -2 }, hint: '士绅安心，令旗涨到五千两' },
       { t: '委芝龙代收，分成入官', effect: { foreign: 2, treasury: 15, army: -2 }, hint: '十五万两到岸，水师往后看谁的旗' },
     ],
@@ -33,7 +33,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     choices: [
       { t: '布足尺，马验口，重立市规', effect: { treasury: -20, fanbu: 5, army: 2 }, ends: 1, hint: '下回牵来的好马，有价可付' },
       { t: '只验马口，布照旧尺', effect: { treasury: -6, fanbu: -2, army: 1 }, hint: '我们不吃亏了，他们也看得出来' },
-      { t: '闭市三年，市本归库', effect: { treasury: 10, fanbu: -6 }, hint: '窄布存在库里，越存越窄' },
+      { t: '今岁停买，市本归库', effect: { treasury: 10, fanbu: -6 }, hint: '窄布存在库里，越存越窄' },
     ],
   },
   {

@@ -54,7 +54,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
         hint: '四十万两；内臣得意，东林掷笔，各家先藏簪子',
       },
       {
-        t: '封山停议，勿复言矿',
+        t: '封山停议，不许开采',
         effect: { wenguan: 4, energy: 2 },
         loy: { faction: '东林', delta: 4, opposite: '宦官' },
         hint: '东林称善，内臣白备了骡子；今夜可以早睡',
@@ -95,7 +95,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
   },
   {
     id: 'taicangEmpty',
-    from: '户部尚书',
+    from: '户部',
     title: '老库将罄疏',
     if: (s) => s.treasury < 100,
     text: '太仓老库将罄。臣每月朔令人抬银箱百只过市，以安人心，内装城砖。催各省预解来年银，可得四十万两，然明年还有明年；变卖积年胡椒苏木，得十五万。僚属劝臣只管抬着，人心便是银子。昨夜库中失去一箱，今早又放回门口，箱上压着二两碎银、一张字条：部里也不容易。',

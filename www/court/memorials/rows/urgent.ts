@@ -63,7 +63,7 @@ export const URGENTS: readonly MemorialRow[] = [
     urgent: true,
     settled: ['liaoRetaken', 'jianzhouFallen'],
     if: (s) => !s.nanming && serves('mao'),
-    text: '东江兵册十五万四千人，请饷倍于旧额。差官渡海点名，一上午都在喊「毛」：姓毛者三万七千，册注皆文龙义孙。减其饷，恐海上从此不肯牵制；增其饷，只怕来年又添孙。点毕，余众围住差官，不问银子何时到，只问如今改姓，还来不来得及。',
+    text: '东江兵册二十万人，请饷倍于旧额。差官渡海点名，一上午都在喊「毛」：姓毛者一万七千，册注皆文龙义孙。减其饷，恐海上从此不肯牵制；增其饷，只怕来年又添孙。点毕，余众围住差官，不问银子何时到，只问如今改姓，还来不来得及。',
     choices: [
       { t: '照旧额拨饷，不多一文', effect: { treasury: -10, army: 2 }, hint: '十万两渡海，先紧着姓毛的发' },
       { t: '核其兵数，减半发饷', effect: { treasury: -5, army: -3, foreign: -2 }, hint: '省下五万两，祖孙都不痛快' },

@@ -44,7 +44,7 @@ export const SHENGXIN = {
     '边墙修了二百年，找那道缝只用一夜。',
     '城头的灯比宫里亮，今夜该当如此。',
     '求援的有七处，能派的兵只有一处。',
-    '马蹄声稍停，才听见哭声。',
+    '塘报只写了马蹄，没有写哭声。',
   ],
   victory: [
     '捷报再念一遍，念慢些。',
@@ -116,12 +116,13 @@ const enthroned = (): number => (southernScenario() ? 1645 : (S.generation && S.
 
 function mood(): Mood {
   const { people, treasury, shaanxi, year, age } = S
-  if (people < 25 || treasury < 0 || shaanxi >= 2) return 'crisis'
+  if (people < 25 || treasury < 0) return 'crisis'
   if (marked('huizhan')) return 'raided'
   if (S.expedition || S.nmExp) return 'war'
   if (marked('raidFore')) return 'warned'
   const won = S.flags._lastWarWin
   if (won && _q4Now() - _q4(won) <= 1) return 'victory' // the news is fresh once
+  if (shaanxi >= 2) return 'crisis' // for years: what is new comes before it
   if (treasury >= 600) return 'rich'
   if (treasury < 60) return 'poor'
   if (year - enthroned() >= 13 && age >= 28) return 'late'

@@ -18,7 +18,8 @@ const OF_MOOD = /已有去志|守臣挫锐|勋高赏薄|怨望讪上/
 /** It was over, and has come back. */
 const RELIEVED = /水患得解/
 /** hungrier than before, laid waste, or full of rebels */
-const SHAANXI_SUFFERS = /陕乱\+|陕北(饥民结队入山|一里，黄册)|陕西(民乱\+|贼势复炽|虽无水旱|告急逾期不援|饥民(成群结队|已聚众))|僭立名号/
+const SHAANXI_SUFFERS =
+  /陕乱\+|陕北(饥民结队入山|一里，黄册)|陕西(（[^。]*户口流散|民乱\+|贼势复炽|虽无水旱|告急逾期不援|饥民(成群结队|已聚众))|流寇窜扰【陕西】|僭立名号/
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
 const SEND_HELP = /。[^。（]+灾氛已炽，宜速赈抚/
@@ -91,7 +92,7 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
     ids.length > 0 && ids.every((id) => lines.findIndex((later) => isGone(id, later)) > at)
   const worse = lines.some(({ text, ids }) => SHAANXI_SUFFERS.test(text) || (text.includes('寇势复炽') && !!ids?.includes('陕西')))
   const breached = placesLost().map((place) => own(FU_META, place)?.parent)
-  const comesIn = (land: string): boolean => lines.some(({ text, ids }) => /窜入(?!深山)/.test(text) && !!ids?.includes(land))
+  const comesIn = (land: string): boolean => lines.some(({ text, ids }) => /窜(入(?!深山)|扰【)/.test(text) && !!ids?.includes(land))
   const swells = (land: string): boolean => lines.some(({ text, ids }) => /[贼寇]势复炽/.test(text) && !!ids?.includes(land))
   const isUndone = ({ text }: Line): boolean =>
     (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) ||

@@ -89,8 +89,8 @@ const isObituary = ({ text }: Line): boolean => text.startsWith('讣闻')
 const GRAVEST = /直薄京师|易帜|既陷|大入/
 const CITY_LOST = /[省各]城陷|攻陷【/
 const GRAVE = /来岁甲申|直薄|大入|入塞|陷|告急|告警|窜入|民变|哗变|克复|解围|之围解|大捷/
-/** told of some land every quarter */
-const ROUTINE = /老营分出贼股|老营：贼设官/
+/** told of some land, or of somebody's mood, every quarter */
+const ROUTINE = /老营分出贼股|老营：贼设官|勋高赏薄|已有去志/
 /** what became of a memorial names its matter, and is no news of it */
 const ANSWER = /^(回奏|后账)/
 const FROM_ABROAD = /^【四裔/

@@ -66,7 +66,7 @@ export function _wuPromoteTick(report: Report): void {
   }
   if (!drilled.length) return
   const more = drilled.length > 4 ? `等${drilled.length}员` : ''
-  report.line(`诸营讲武：${drilled.slice(0, 4).join('、')}${more}才能未足，今年不升，才具${drilled.length > 1 ? '各' : ''}进二。`, 'terms')
+  report.line(`诸营讲武：${drilled.slice(0, 4).join('、')}${more}才能未足，今年仍守本职，才具${drilled.length > 1 ? '各' : ''}进二。`, 'terms')
 }
 
 function nextStep({ post, postRole }: OfficialRecord): Step | undefined {

@@ -41,7 +41,7 @@ export function flow(report: Report): void {
   const guarded = garrisonRatio(menByProvince())
   if (shaanxi && shaanxi.men >= 2.5) {
     const pressed = !leftBehind('陕西') && ((unitOf('sanbian')?.supply ?? 0) > 55 || guarded('陕西') >= 1)
-    const why = pressed && provHeld('陕西') && guarded('陕西') >= 0.3 ? '为官军所逼，溃围而出' : '乘虚蹈隙'
+    const why = pressed && provHeld('陕西') && guarded('陕西') >= 0.3 ? '分股夺路而出' : '乘虚蹈隙'
     if (chance(pressed ? 0.45 : 0.25)) _rebFlow('陕西', ['山西', '河南', '湖广', '四川'], why, report)
   }
   if (henan && henan.men >= 3 && chance(0.3)) _rebFlow('河南', ['湖广', '山东', '山西', '南直隶'], '分股四掠', report)

@@ -3,7 +3,7 @@ import { chance, int } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import type { Report } from '../../../core/report'
 import { gain, loss, own, S } from '../../../core/state'
-import { afresh } from '../../../core/wordings'
+import { afresh, aside } from '../../../core/wordings'
 import { avgGraft } from '../../../officials/offices/at-court'
 import { COAST, SEA_LORD, seaLord, zhengInMin } from '../../../officials/register/sea-lord'
 import { opening, sailors } from './routes'
@@ -67,7 +67,7 @@ export function raidAsOutlaw(report: Report): void {
   const coast = own(S.provinces, COAST)
   if (coast) gain(coast, 'unrest', 1, 95)
   report.line(
-    `${lord.name}寇掠闽海——${afresh('郑寇', OUTLAW)}（商舶报失 ${lost} 万两）。可于【官员】寻其名招安，或俟厂卫耳目至五十五以上锁拿归案。`,
+    `${lord.name}寇掠闽海${aside('郑寇', OUTLAW)}（商舶报失 ${lost} 万两）。可于【官员】寻其名招安，或俟厂卫耳目至五十五以上锁拿归案。`,
     'lasting',
     [SEA_LORD, COAST],
   )

@@ -49,7 +49,7 @@ function reason({ disaster, unrest, _raided }: ProvinceRecord): string {
 
 const COUNTED = [
   '民为邦本，户口即国脉',
-  '册子堆到梁下，后湖的老鼠先知道',
+  '册子堆到梁下，库里的老鼠先知道',
   '每一笔后头，都有一口锅',
   '末页有一口，是装订那日才生的',
   '册上少的人，有的在土里，有的在邻省',

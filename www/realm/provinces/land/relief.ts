@@ -32,8 +32,8 @@ export function starveShaanxi(report: Report): void {
   const { 陕西: province } = S.provinces
   if (S.shaanxi <= 0 || !isHeld(province) || province.disaster || province.unrest >= 55) return
   S.shaanxi = fmtN(Math.max(0, S.shaanxi - 0.5))
-  const season = ['feng', 'ping'].includes(S.omenCur) ? '关中岁事稍缓' : '关中虽未丰熟'
-  report.line(`${season}，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
+  const season = ['feng', 'ping'].includes(S.omenCur) ? '关中岁事稍缓' : '关中虽元气未复'
+  if (!S.fuRaided.西安府) report.line(`${season}，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
 }
 
 /** where there are still people to feed, and where it is over */
@@ -84,5 +84,7 @@ declare module '../province' {
   interface ProvinceRecord {
     /** when relief for it was endorsed */
     _zouPraise?: QuarterStamp
+    /** when the officials kept what was sent for it */
+    _eaten?: QuarterStamp
   }
 }

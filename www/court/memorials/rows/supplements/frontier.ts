@@ -44,7 +44,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     from: '兵部·车驾司',
     title: '请复驿递疏',
     if: (s) => marked('yiCai') && s.year >= 1630 && !marked('yidiDone'),
-    text: '驿递裁后，边镇公文多托行商捎带。上月有急檄一件，到镇时封皮上记着三处布价。请发十五万两，逐站复设，召还旧卒；或言裁都裁了，岁省八万，何必反复。边将回文，仍托那布商带来，臣司找了半日，才在账目底下找着一行：城中粮尽，布不要了。',
+    text: '驿递裁后，边镇公文多托行商捎带。上月有急檄一件，到镇时封皮上记着三处布价。请发十五万两，逐站复设，召还旧卒；或言裁都裁了，省下的尚有八万待解，何必反复。边将回文，仍托那布商带来，臣司找了半日，才在账目底下找着一行：城中粮尽，布不要了。',
     choices: [
       { t: '逐站复设，召还旧卒', effect: { treasury: -15, shaanxi: -1 }, flag: 'yidiDone', hint: '马有人喂，路上少些闲汉' },
       { t: '裁者不复，岁省入库', effect: { treasury: 8, shaanxi: 0.5 }, flag: 'yidiDone', hint: '省八万两，布商记得清价钱' },

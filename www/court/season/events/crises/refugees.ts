@@ -48,7 +48,7 @@ export function refugeeTick(report: Report): void {
     }
     if (province.refugees! > 0) thin(name, province, report)
   }
-  if (reliefs.length) report.line(`地方官不待诏命、发仓赈抚：${reliefs.join('、')}${aside('活流民', RELIEVED)}。`, undefined, ids)
+  if (reliefs.length) report.line(`地方官自行发仓赈抚：${reliefs.join('、')}${aside('活流民', RELIEVED)}。`, undefined, ids)
 }
 
 /** the first able and loyal head of each province */
@@ -89,7 +89,7 @@ function thin(name: string, province: ProvinceRecord, report: Report): void {
   const band = there >= 3 && firstBand(0.3)
   if (band) strengthen(band, Math.min(1.5, there * 0.06))
   if (there >= 2) {
-    report.line(`${name}未赈流民 ${there} 万：今季饿殍 ${dead} 万、流散 ${gone} 万，尚余 ${left} 万${aside('流民无食', UNFED)}。`, 'lasting', [name])
+    report.line(`${name}册上流民 ${there} 万：今季饿殍 ${dead} 万、流散 ${gone} 万，尚余 ${left} 万${aside('流民无食', UNFED)}。`, 'lasting', [name])
   } else if (!left && there >= SCATTERED && !isOverrun(name) && !province.disaster && province._plagueY !== S.year)
     report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
 }

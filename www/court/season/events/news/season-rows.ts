@@ -78,7 +78,12 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   },
   { t: '江南士绅联名请减丝绢加派，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
   { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 }, if: northern },
-  { t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。', effect: { treasury: -28, people: -3 }, if: riverHigh },
+  {
+    t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。',
+    effect: { treasury: -28, people: -3 },
+    place: '开封府',
+    if: riverHigh,
+  },
   {
     t: '朝鲜使臣密告，北人索粮索布，限日交足。国书写得恭谨，衬纸却是一张催粮单。',
     effect: { foreign: 2, intel: 2 },

@@ -45,7 +45,7 @@ export function callForHelp(): void {
   S.flags._junBaoQ = stampNow()
   S.flags._jbCd = { ...S.flags._jbCd, [province]: _q4Now() }
   const held = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && standingOf(prefecture) === 'held')
-  raise('siege-alert', province, held.length ? _fuDisp(pick(held)) : '属城', afresh('siege-alert', [...LETTERS.keys()]))
+  raise('siege-alert', province, held.length ? _fuDisp(pick(held)) : '孤城', afresh('siege-alert', [...LETTERS.keys()]))
 }
 
 interface Check {

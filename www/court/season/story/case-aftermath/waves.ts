@@ -325,14 +325,14 @@ export const WAVES: readonly Wave[] = [
     change: { authority: -6, partyHeat: 4 },
     answers: [
       {
-        t: '收其厂柄，贬谪出京',
+        t: '收其权柄，贬谪出京',
         hint: '宦官-8、厂卫-4——断腕之计，迟而犹可',
         change: { eunuch: -8, intel: -4 },
         also: () => {
           banishWei('贬谪凤阳（守陵）')
           delete S.flags.weiLeak
         },
-        log: '收魏忠贤厂柄，贬谪凤阳',
+        log: '收魏忠贤权柄，贬谪凤阳',
         said: '他走时把那套茶具留在卫里。至今没有人敢洗。',
         ms: 4600,
       },

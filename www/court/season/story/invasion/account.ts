@@ -3,7 +3,7 @@ import { freeOfficial, livingOfficial } from '../../../../officials/register/out
 
 // How the winter ended, told by the marks that it left.
 
-const OPENING = `北兵掠遍畿辅，分兵踞住遵化、永平、迁安、滦州四城，驱着人口牛羊出塞。史官给这个冬天起了名字，叫己巳之变。
+const OPENING = `北兵掠遍畿辅，连破遵化、永平、迁安、滦州四城，搬空了仓库，驱着人口牛羊出塞。史官给这个冬天起了名字，叫己巳之变。
 队伍末尾有一头耕牛，半路挣断绳子，自己走回了村。它在烧剩的院门前站了一夜，等人来开。`
 
 export const accountOfWinter = (): string => [OPENING, reliefArmy(), liaodong()].join('\n')

@@ -75,5 +75,5 @@ export function sicken(report: Report): void {
   if (!cured) return
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)
-  report.line(`发粟二十五万石、银五万两，遣医施药，官为掩埋——${name}${afresh('鼠疫施药', CURED)}（动乱-6）。`, undefined, [name])
+  report.line(`发漕仓粟二十五万石、银五万两，遣医施药，官为掩埋——${name}${afresh('鼠疫施药', CURED)}（动乱-6）。`, undefined, [name])
 }

@@ -140,7 +140,7 @@ function turn(official: OfficialRecord, openly: boolean): void {
   change({ authority: -5 })
   if (north) strengthenJin(men)
   else if (main) strengthen(main.band, men)
-  const where = north ? '出边投敌' : main ? `投${leaderOf(main.band)}` : '入山为盗'
+  const where = north ? '出边投敌' : main ? `投${leaderOf(main.band)}` : '遁入深山'
   const how = openly ? '焚旨于辕门' : '截得密旨，当众念与三军听'
   tip(`${name}${how}，${men ? `率所部 ${men} 万人` : '单骑'}${where}。（皇威-5）`, 5200)
 }

@@ -110,7 +110,7 @@ function deepRaid(target: string, silver: number, grain: number): Scene | undefi
     title: `北骑深入 · 直逼${target}`,
     urgent: true,
     must: true,
-    body: `${jinName()}兵借道蒙古，毁墙而入，${target}诸县昼见烟、夜见火。${taken && `已失${taken}。`}\n${inTurn(target === CAPITAL ? GATES : CANAL)}`,
+    body: `${jinName()}兵借道蒙古，毁墙而入，${target}诸县昼见烟、夜见火。${S.flags.raidFore ? '塘报说来季，这一路先到了。' : ''}${taken && `已失${taken}。`}\n${inTurn(target === CAPITAL ? GATES : CANAL)}`,
     answers: [
       {
         t: '调兵堵剿，勿令饱飏',

@@ -121,9 +121,10 @@ const IN_TIME = [
 ]
 const HARVESTS: readonly (readonly [disaster: RegExp, title: string, harvest: string])[] = [
   [/水|河|雨|海/, '田庐尽没', '禾稼尽没于水'],
-  [/旱|蝗/, '赤地千里', '禾稼尽枯'],
+  [/旱|蝗/, '赤地千里', '禾稼无收'],
   [/^/, '米尽人饥', '仓廪已空，市无粜者'],
 ]
+const CROWDED = ['抢米市，塞官道', '过一集，空一集', '拆了路亭烧火']
 const ROADS = [
   '驿卒说，前头的人问路，后头的人只跟着脚印走。\n此时给粮给种，多半还肯回去：他们把门锁了，钥匙还挂在脖子上。',
   '守关的兵隔着门问从哪里来，听出是乡音，没有再问。\n此时给粮给种，多半还肯回去：有人一路背着犁头，饿成这样也没有卖。',
@@ -189,7 +190,7 @@ function refugees(prov: string): Scene | undefined {
     tag: '荒政 · 流',
     title: `${place}流民啸聚`,
     must: true,
-    body: `${place}饥民数万离乡，抢米市，塞官道，邻省闭了关津。${inTurn(ROADS)}再迟，收留他们的便是流寇。`,
+    body: `${place}饥民数万离乡，${inTurn(CROWDED)}，邻省闭了关津。${inTurn(ROADS)}再迟，收留他们的便是流寇。`,
     answers: [
       {
         t: '发仓赈济，编遣归农',

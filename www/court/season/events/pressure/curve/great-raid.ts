@@ -40,12 +40,17 @@ const SEEN = [
   '逃进城的人说，敌骑问路，问的是哪一家有骡子。',
   '走的还是从前那条路；路边从前烧过的村子，刚盖好屋顶。',
 ]
+const LADEN = [
+  '城外火光照了一月，守陴的人夜里不用点灯。敌去时车重，走得比来时慢，也没有人追。',
+  '九门闭了二十日。敌营拔起那天，城头有人数车，数到天黑，后头还有。',
+  '敌去那日，乡民爬上土坡认自家的牲口。牲口跟在敌营的车后头，回头叫了几声，也走了。',
+]
 function greatRaid(isWeak: 0 | 1): Scene | undefined {
   if (!provHeld(CAPITAL)) return
   const capital = S.provinces[CAPITAL]!
   const guards = isWeak
     ? '<b>京营见兵不足三万。</b>九门点名，名册翻到一半，人已经点完了。若任其饱掠，皇威必大挫。'
-    : '畿内戍军尚整，九门有备。然敌来如风，不可轻之。'
+    : '畿内各营合起来，尚可守住九门。然敌来如风，不可轻之。'
   return {
     tag: '⚡ 敌变',
     title: '大入塞 · 北骑薄畿辅',
@@ -75,7 +80,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
           loss(S, 'treasury', Math.round(16 * _DP().breachK), -50)
         },
         log: '敌大入塞，饱掠畿辅',
-        said: `城外火光照了一月，守陴的人夜里不用点灯。敌去时车重，走得比来时慢，也没有人追。${isWeak ? '辇毂受辱，皇威大挫（-8）、民心-2。' : '皇威-5。'}`,
+        said: `${inTurn(LADEN)}${isWeak ? '辇毂受辱，皇威大挫（-8）、民心-2。' : '皇威-5。'}`,
         ms: 5200,
       },
     ],
