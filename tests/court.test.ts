@@ -693,6 +693,8 @@ describe('the draw', () => {
       row('jy_caoyun_2', { title: '漕二' }),
       row('p1', { text: '陕西旱。' }),
       row('p2', { text: '陕西饥。' }),
+      row('t1', { text: '南直隶疫。' }),
+      row('t2', { urgent: true, place: '苏州府', text: '吴中疫。' }),
       row('w1', { text: '茶贵。食禄而噤声，臣不能也。' }),
       row('w2', { text: '酒贵。食禄而噤声，臣不能也。' }),
       row('d', { text: `${dead.name}奏。` }),
@@ -703,7 +705,7 @@ describe('the draw', () => {
     for (let i = 0; i < 20; i++) {
       reign().memCool = {}
       const ids = regularCourt().queue.map((memorial) => memorial.id!)
-      expect(ids.map((id) => id.slice(0, 1)).sort()).toEqual(['j', 'p', 'w'])
+      expect(ids.map((id) => id.slice(0, 1)).sort()).toEqual(['j', 'p', 't', 'w'])
     }
   })
 
@@ -763,6 +765,8 @@ describe('the draw', () => {
       return signedNow('福建巡抚')
     }
     expect([seated('布政使', '巡抚'), seated('布政使'), signedNow('登莱巡抚')]).toEqual(['福建巡抚', '福建布政使', '登莱巡抚'])
+    await hear(row('海', { from: '福建巡抚', title: '福建巡抚论海防疏' }))
+    expect(heading()).toBe('福建布政使 · 论海防疏')
   })
 
   test.each([

@@ -107,6 +107,9 @@ test('an enemy who grows is warned of once a year', async () => {
   reign().flags.huizhan = { prov: '陕西', men: 3 } // he is here already
   expect(await told('foeWarning')).toBe('')
   delete reign().flags.huizhan
+  reign().flags.raidFore = '山西'
+  expect(await told('foeWarning')).toBe('')
+  delete reign().flags.raidFore
   expect([await told('foeWarning'), await told('foeWarning')]).toEqual([expect.stringContaining('入犯之意已炽'), ''])
   reign().year++
   reign().flags.jianzhouFallen = 1

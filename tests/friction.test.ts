@@ -83,8 +83,10 @@ describe('friction', () => {
 })
 
 describe('cities that raiders keep', () => {
-  test('the court’s own city never falls, nor what has been won back, nor anything in a province that is lost', async () => {
+  test('the seat of a province that stands never falls, nor what has been won back, nor anything in a province that is lost', async () => {
     await begin({ fuCap: { 保定府: 1 } })
+    ops()._wzFlipFu('陕西', 'lost', 99, report)
+    expect([fallen().includes('延安府'), fallen().includes('西安府')]).toEqual([true, false])
     const all = ops().fuListOf(CAPITAL).length
     expect(ops()._wzFlipFu(CAPITAL, 'qing', 99, report)).toBe(all - 2)
     expect([fallen().includes('顺天府'), fallen().includes('保定府')]).toEqual([false, false])

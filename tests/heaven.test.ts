@@ -35,7 +35,7 @@ test('an omen drawn a year ahead is fulfilled; a charm covers two new years, nee
     expect([reign().omenCur, reign().grain, reign().flags.qitianYears]).toEqual([omen, grain, charm])
     reign().omenFore = omen
     ops().yearForecast(report)
-    expect(told().includes('雩礼')).toBe(omen === 'daxiong') // a good year needs no prayer
+    expect(told().includes('积粟')).toBe(omen === 'daxiong') // a good year needs no stores
   }
   expect(report.lines[0]!.kind).toBe('warning')
 })

@@ -266,6 +266,15 @@ test('an old man whose grant cannot be paid can only be persuaded', () => {
   expect(barred()).toEqual([false, false])
 })
 
+test.each([
+  ['知府', '须将纸推至臂长'],
+  ['总兵', '臣昔能挽强弓'],
+])('an old man of the officers’ party asks to go as a %s does', (postRole, reason) => {
+  const elder = man({ born: 1550, faction: '军门', post: '山西', postRole })
+  rule([elder])
+  expect(`${pleaToRetire(elder.id, 80)?.body}`).toContain(reason)
+})
+
 test('ten years of it leave every man one post, and every post one man', () => {
   installState(newState({ difficulty: 'normal', talents: [], pledge: false, tree: {} }))
   const fills = [ops.fillPromoted, ops.fillMilitary, ops.postWaiting, () => ops.fillAll()]

@@ -51,11 +51,14 @@ test('the first disaster of a year is dreamt of, and comes a quarter later whate
   expect(reign().flags.taizuFore).toBeUndefined() // the second of the year strikes at once
 })
 
-test('no flood is told of where a drought goes on', async () => {
+test.each([
+  ['no flood is told of where a drought goes on', { disaster: '旱灾', disasterLv: '中等' }, ['旱灾', false]],
+  ['a flood takes the place of an old earthquake', { disaster: '震灾', disasterLv: '较轻' }, ['水灾', true]],
+] as const)('%s', async (_, before, after) => {
   await begin({ quarter: 2 }, { taizuFore: { t: '淮北大水，庐舍漂没。', prov: '南直隶', kind: '水灾', sx: 0 } })
-  Object.assign(province('南直隶'), { disaster: '旱灾', disasterLv: '中等' })
+  Object.assign(province('南直隶'), before)
   ops().strikeDisaster(report)
-  expect([province('南直隶').disaster, told().includes('淮北')]).toEqual(['旱灾', false])
+  expect([province('南直隶').disaster, told().includes('淮北')]).toEqual(after)
 })
 
 test('a disaster year strikes what is ours, once, and takes the foretold disaster with it', async () => {

@@ -122,12 +122,16 @@ test('1644: who stands how is told before, and again after; the city holds, fall
   expect(logged).toEqual([])
 })
 
-test('1644: an army that is gone cannot be called, and a dead man does not lead it', async () => {
+test('1644: an army that is gone cannot be called, and who waits at court or is dead does not lead it', async () => {
   await spring1644(13)
+  const { refreshQuestion } = await import('../www/core/shell/questions')
+  expect(text()).toContain('吴三桂弃宁远')
+  official('wu').pos = '候任京师'
+  refreshQuestion()
+  expect(text()).not.toContain('吴三桂')
   official('wu').dead = true
   ops().showMain()
   reign().forces.ming = reign().forces.ming.filter(({ id }) => id !== 'guanning')
-  const { refreshQuestion } = await import('../www/core/shell/questions')
   refreshQuestion()
   choose(0)
   expect([heading(), notice(), text()]).toEqual(['甲申之变 · 大顺军东征', '关宁军已无可调之兵。', expect.not.stringContaining('吴三桂')])

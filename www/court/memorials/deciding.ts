@@ -227,7 +227,7 @@ function receiptOf({ from: office, title }: CourtMemorial, answer: CourtAnswer, 
   const echo = sent ? afresh('奉行', here(ECHOES)) : afresh('御案', UNANSWERED)
   return {
     from,
-    title,
+    title: title.startsWith(office) ? title.slice(office.length) : title,
     left,
     sent,
     order,

@@ -44,7 +44,7 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
     dismiss: waveAway,
     lit,
     speaker: shownSpeaker(writerOf(from, title, lit)),
-    body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title.startsWith(from) ? title.slice(from.length) : title)}</h3>${paragraphs(bodyOf(memorial))}${sheet.body}`,
+    body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title.startsWith(memorial.from) ? title.slice(memorial.from.length) : title)}</h3>${paragraphs(bodyOf(memorial))}${sheet.body}`,
   })
   if (windowsOpened() > opened && page === 'draft') sfxOfTag(tag, title)
 }
@@ -176,7 +176,7 @@ export function showReceipt(): void {
     fresh: true,
     unmarked: true,
     dismiss: readOn,
-    body: html`<h3><small>${from}<i hidden> · </i></small>${rich(title.startsWith(from) ? title.slice(from.length) : title)}</h3>
+    body: html`<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>
       <p class="read">${rich(order)}</p>${effect && html`<p class="entry">${rich(effect)}</p>`}<p class="note">${echo}</p>${sent && html`<span class="stamp" aria-hidden="true">钦此</span>`}`,
     acts: shownAnswer(on('courtReadOn'), goOn),
   })

@@ -24,7 +24,7 @@ const MATTERS = [
 ].map((words) => new RegExp(words))
 const PROVINCES = '陕西 山西 河南 山东 湖广 四川 江西 浙江 福建 广东 广西 云南 贵州 南直隶 北直隶 京师 辽东 辽西 宣大 蓟镇'.split(' ')
 const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
-  ['灾', /赈|灾|旱|蝗|饥/],
+  ['灾', /赈|灾|旱|蝗|饥|疫/],
   ['财', /饷|银|赋|税|帑/],
   ['乱', /寇|贼|叛|剿/],
   ['党', /党|劾|参|攻讦/],
@@ -56,10 +56,11 @@ export const lastWordOf = (memorial: CourtMemorial): string | undefined => {
 export function _topicOf(memorial: CourtMemorial): string[] {
   const words = `${memorial.title}|${bodyOf(memorial)}`
   const theme = THEMES.find(([, signs]) => signs.test(words))?.[0] ?? '杂'
+  const stricken = memorial.urgent && theme === '灾' ? placeOf(memorial) : undefined // a courier may name no more than his town
   const family = familyOf(memorial)
   const lastWord = lastWordOf(memorial)
   return [
-    ...PROVINCES.filter((province) => words.includes(province)).map((province) => province + theme),
+    ...PROVINCES.filter((province) => words.includes(province) || stricken?.includes(province)).map((province) => province + theme),
     ...MATTERS.filter((words) => words.test(memorial.title)).map(String),
     ...(family ? [family] : []),
     ...(lastWord ? [lastWord] : []),

@@ -69,6 +69,7 @@ const SUCCEEDED = [
   '谢恩时站错了位次，旁边的老国公拉了他一把',
   '他头一件问的，是父亲从前领哪一营',
 ]
+const ASHAMED = ['谢恩那日，他没有抬头', '府门的匾摘下来洗过，挂回去时，他叫人往里挪了一尺', '领诰那日没有摆酒，门房把贺帖都退了']
 /** The head of the house dies, and his heir inherits what he held, except the province that he was sent to; returns the news. */
 export function inherit(house: NobleHouse): string {
   const { id, house: title, name: late, post, sn } = house
@@ -89,6 +90,6 @@ export function inherit(house: NobleHouse): string {
   house.post = land ?? null
   if (land) S.dominions[land]!.fief!.name = title + house.name
   const home = land ? `，仍世镇${land}` : post ? `，自${post}奔丧还朝` : ''
-  if (shame) return `${title}${late}${shame}，朝廷仍许其子${house.name}袭爵${home}。谢恩那日，他没有抬头。`
+  if (shame) return `${title}${late}${shame}，朝廷仍许其子${house.name}袭爵${home}。${afresh('辱爵', ASHAMED)}。`
   return `${title}${late}${mourned ? '既薨，' : '薨——'}世子${house.name}袭爵${home}。${afresh('袭爵', SUCCEEDED)}。`
 }

@@ -39,7 +39,7 @@ export function invasionTick(report: Report): void {
 // ---- the alarms that stand
 
 function settleAlarms(report: Report): void {
-  const alarms = S.flags._invasion?.spots ?? []
+  const alarms = [...(S.flags._invasion?.spots ?? [])].sort((one, other) => one.qLeft - other.qLeft) // what cannot wait is told first
   const left = alarms.filter((alarm) => provHeld(alarm.prov) && !awaitsRaid(alarm.prov) && !settled(alarm, report))
   if (left.length) S.flags._invasion = { spots: left }
   else delete S.flags._invasion

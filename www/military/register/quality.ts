@@ -127,7 +127,7 @@ const EMPTY_FILES = [
   '行间窃议实不及八成',
   '点名时，有人应了两声',
   '数他们的灶，十个里冷着两个',
-  '冬衣照册发下，营门外当日便有人卖',
+  '月米照册发下，营门外当日便有人卖',
   '夜里换岗，换了人，咳嗽声还是那几个',
 ]
 /** A quarter of padded rolls. Who was mustered this year is watched, and pads nothing. */

@@ -6,7 +6,7 @@ import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { die } from '../register/death'
 import { _inArms } from '../register/duty'
-import { cameLate, type Fate, giveGrace, hasGrace, limitOf } from '../register/life-limit'
+import { cameLate, type Fate, giveGrace, hasGrace, limitOf, OLD } from '../register/life-limit'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { awaitsVerdict, isFree, leftCourt } from '../register/out-of-office'
@@ -39,9 +39,6 @@ export function warnOfDeaths(report: Report): void {
 export function dieAsInHistory(report: Report): void {
   for (const [fate, official] of figures()) if (limitOf(fate) <= S.year) meetFate(report, fate, official)
 }
-
-/** who has missed his battle dies of nothing else before */
-const OLD = 60
 
 function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   const { foe } = fate

@@ -10,7 +10,7 @@ import { rewards } from '../../core/videos/reward'
 import { orderFor } from '../dossier/deed'
 import { doneToRoster } from '../leaving/recall/roster'
 import { _inArms } from '../register/duty'
-import { type Fate, limitOf, prolong, yearsGiven } from '../register/life-limit'
+import { diesInBed, type Fate, limitOf, prolong, yearsGiven } from '../register/life-limit'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
@@ -24,6 +24,7 @@ const NEAR = 5
 export function lifespanBlock(official: OfficialRecord): Markup {
   const fate = fateOf(official)
   if (!fate) return note('其人无史载大限，寿数惟天——若染沉疴，可【遣医诊治】立愈，或【令其养病】期年调理。')
+  if (diesInBed(official, fate)) return note('史载之厄，其人或已避过，寿数惟天——今无沉疴可吊，不必遣医。')
   const { foe, c, note: how } = fate
   if (foe && !_inArms(official)) return note(`史载其厄在疆场${how && `（${how}）`}——统兵在外方验，在京养望则安。今未预兵事，无沉疴可吊，不必遣医。`)
   if (limitOf(fate) - S.year > NEAR) return note('大限尚远，未到遣医之时。')

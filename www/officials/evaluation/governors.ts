@@ -369,7 +369,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
     ms: 4600,
   }
 }
-const SENT_HOME = ['消息到了省里，百姓没有拦，也没有送', '他把官轿留在了驿站，说走得动', '随从散了一半，行李倒没有少', '出了京城才问，往后该走哪条路']
+const SENT_HOME = ['消息到了省里，百姓没有拦，也没有送', '他把官轿留在了驿站，说走得动', '随从散了一半，行李倒没有少', '出了城门才问，往后该走哪条路']
 function dismissed(official: OfficialRecord, place: string): Answer {
   const { id, name } = official
   return {

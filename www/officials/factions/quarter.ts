@@ -99,7 +99,7 @@ function changeSides(heat: number, free: readonly OfficialRecord[], report: Repo
 function holdEvaluation(free: readonly OfficialRecord[], report: Report): void {
   if (S.quarter !== 1 || S.year < 1628 || (S.year - 1628) % 3 !== 1) return
   change({ partyHeat: 10 })
-  report.line(`${inSouth() ? '南渡以来考察停行：各党翻出旧年访单，互相揭发' : '考察之期将近：各党摩拳擦掌，欲借大计去其异己'}——党争烈度+10。`)
+  report.line(`${inSouth() ? '南渡以来考察停行：各党翻出旧年访单，互相揭发' : '考察之期未到，各党已摩拳擦掌，欲借大计去其异己'}——党争烈度+10。`)
   if (inSouth() || S.partyHeat < 60 || !chance(0.5)) return
   const serving = free.filter(({ post }) => post)
   const wronged = some(serving.filter(({ graft = 0, loyalty = 50 }) => graft < 25 && loyalty >= 55))

@@ -51,7 +51,7 @@ export function fatigueSeason(report: Report): void {
   if (!spent.length) return
   const more = spent.length > NAMED ? ` 等 ${spent.length} 员` : ''
   report.line(
-    `劳疾告警：${spent.slice(0, NAMED).map(nameOf).join('、')}${more}已至危殆——不会因此暴亡，官员详页可休沐、遣医或遣副手分劳。`,
+    `劳疾告警：${spent.slice(0, NAMED).map(nameOf).join('、')}${more}已至危殆——不会因此暴亡，染沉疴者仍须早治；官员详页可休沐、遣医或遣副手分劳。`,
     'lasting',
     spent.map(({ id }) => id),
   )

@@ -58,14 +58,21 @@ const DISMISSED: Matter = {
   ],
 }
 
+const DILIGENT = ['夙夜在公，犹恐不逮。', '每日掌灯才散，案上不见少。', '亲到各司去问，问回来的话各不相同。']
+const ASKED: readonly ((edict: string, head: string) => string)[] = [
+  (edict, head) => `${edict}行之有日，诸司各诉其难。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
+  (edict, head) => `${edict}办了一半，停在各司之间，都说下一步该别人走。${head}是催是宽，候旨。`,
+  (edict, head) => `各司说起${edict}，都有一本难处。${head}催急了，怕草草了事；不催，怕没有了期。请旨。`,
+  (edict, head) => `${edict}诏下已久，册子比实事走得快。${head}再催一回，还是再等一季，请陛下示下。`,
+]
 function complaint(board: Bureau, name: string, reports: readonly [string, string]): Matter {
   const minister = _liubuOfficer(board)
-  const works = (minister?.loyalty ?? 50) < 38 ? '批过的文书，多半还压在案上。' : '夙夜在公，犹恐不逮。' // so low the edicts' report calls him idle
+  const works = (minister?.loyalty ?? 50) < 38 ? '批过的文书，多半还压在案上。' : afresh('稽迟 堂官', DILIGENT) // so low the edicts' report calls him idle
   const head = minister ? `堂官 ${nameOf(minister)} ${works}` : '尚书阙员，诸事丛脞。'
   return {
     id: 'minpol_gen',
     title: '部务稽迟之奏',
-    text: `${afresh(`稽迟 ${name}`, reports)}\n【${name}】行之有日，诸司各诉其难。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
+    text: `${afresh(`稽迟 ${name}`, reports)}\n${afresh('稽迟 请旨', ASKED)(`【${name}】`, head)}`,
     choices: minister
       ? [
           { t: '切责堂官，限期责成', hint: '尚书忠诚-3、其政抢进一季——鞭策之法', effect: {}, _urge: 1 },

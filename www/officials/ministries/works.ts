@@ -78,7 +78,7 @@ function restrainPrefects(): void {
   }
 }
 
-const ploughed = (): string => `今春籍田照例三推${hasEmpress() ? '，中宫亲蚕于北苑' : ''}`
+const ploughed = (): string => `今春籍田照例三推${hasEmpress() ? '，中宫亲蚕于苑中' : ''}`
 
 // ---- the works, in the order of the ministries
 

@@ -39,13 +39,15 @@ const MISSED = [
   '走时行李比来时少了一箱',
   '属县告状的人，半路听说他走了，便回了家',
 ]
+/** who let things slide is not missed */
+const UNMISSED = ['交了印便走，没有留一句话', '出城那日，只有守门的看见', '走后三日，城里才有人问起', '临走只问驿马备好了没有']
 const MISSED_IN_CAMP = ['各营的灶，走时比来时多', '交印那日，各营自己把旗收齐了', '走后几夜，城上的更鼓一下没有乱']
 function callToCourt(official: OfficialRecord, report: Report): void {
   const { id } = official
   const postRole = official.postRole ?? ''
   const post = official.post!
   const [did, praise] = isMilitary(postRole) ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
-  const missed = loyTier(official.loyalty) === '怨望' ? '交了印便走，没有留一句话' : praise // who let things slide is not missed
+  const missed = loyTier(official.loyalty) === '怨望' ? afresh('考满无思', UNMISSED) : praise
   const place = plainName(post)
   noteCall(official)
   vacateOffice(id)

@@ -3,7 +3,8 @@ import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { gain, loss, own, S } from '../../core/state'
-import { _abCap, isTrueEunuch } from '../register/calling'
+import { _abCap, _isVillain, isTrueEunuch } from '../register/calling'
+import { isCensured } from '../register/done-well'
 import { postOf, readSeats, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -53,7 +54,8 @@ export function growAbilities(report: Report): void {
     official.ability ??= 50
     if (!isFree(official) || official.ability >= LEARNT || !chance(0.25) || !postOf(official, sitting)) continue
     grow(official, 1, LEARNT)
-    if (!isTrueEunuch(official)) grown.push(official) // of the palace the ministry says nothing
+    // of the palace the ministry says nothing, and it praises nobody whom it condemns
+    if (!isTrueEunuch(official) && !isCensured(official) && !_isVillain(official)) grown.push(official)
   }
   const first = grown.slice(0, 3)
   const ids = first.map(({ id }) => id)

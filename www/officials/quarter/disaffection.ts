@@ -12,6 +12,7 @@ import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
+import { isMilitary } from '../register/roles'
 
 // What a man does far from the capital once the throne has lost him: he lets things slide, he is denounced, he walks out.
 
@@ -125,6 +126,13 @@ const NEGLECTED = [
   '月底的账，叫师爷照上月的抄',
   '打更的少了两个，他说夜里本来就黑',
 ]
+const NEGLECTED_IN_CAMP = [
+  '操期改了三回，末了没有操',
+  '站哨的没有人去换，自己商量着回了营',
+  '点名册压在枕下，兵丁各自出营找饭吃',
+  '报警的锣响了半夜，他叫人把帐门放下',
+  '营里的马借给人拉磨，几时牵回没有说',
+]
 function neglect(official: OfficialRecord, post: string, report: Report): void {
   const name = nameOf(official)
   const province = S.provinces[post]
@@ -132,8 +140,6 @@ function neglect(official: OfficialRecord, post: string, report: Report): void {
   if (!province) return report.line(`${name}怨望形于词色，其司政务多有稽迟。`, undefined, [official.id])
   province.unrest ??= 30
   gain(province, 'unrest', 3)
-  report.line(`${plainName(post)}${official.postRole ?? ''}怠政——${name}心存怨望，${afresh('怠政', NEGLECTED)}，地方动乱+3。`, undefined, [
-    official.id,
-    post,
-  ])
+  const slackness = isMilitary(official.postRole ?? '') ? afresh('军中怠政', NEGLECTED_IN_CAMP) : afresh('怠政', NEGLECTED)
+  report.line(`${plainName(post)}${official.postRole ?? ''}怠政——${name}心存怨望，${slackness}，地方动乱+3。`, undefined, [official.id, post])
 }

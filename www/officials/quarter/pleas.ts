@@ -18,6 +18,7 @@ import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, freeOfficial } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
+import { isMilitary } from '../register/roles'
 import { PLEAS } from './words'
 
 // Old men ask to go home. One at most does so in a quarter; who has been persuaded twice is not asked a third time.
@@ -82,8 +83,10 @@ export function pleaToRetire(id: string, _asked: number, plea = 0): Filled | und
   }
 }
 
+/** Whoever governs a prefecture speaks as a scholar, though he may belong to the officers' party. */
+const hasCivilPost = ({ postRole }: OfficialRecord): boolean => !!postRole && !isMilitary(postRole)
 const callingOf = (official: OfficialRecord): keyof typeof PLEAS =>
-  isTrueEunuch(official) ? 'eunuch' : _isWuOfficial(official) ? 'soldier' : 'civil'
+  isTrueEunuch(official) ? 'eunuch' : _isWuOfficial(official) && !hasCivilPost(official) ? 'soldier' : 'civil'
 /** No two old men give the same reasons one after the other. */
 function pleaOf(official: OfficialRecord): number {
   const calling = callingOf(official)

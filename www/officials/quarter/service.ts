@@ -97,7 +97,8 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   const { post, postRole } = official
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return
   official.ability++
-  if (chance(0.35) && _q4Now() - _q4(official._sinceQ) >= A_YEAR)
+  const isJudged = official.exp >= 100 // his term ends on the same page, perhaps with a rebuke
+  if (chance(0.35) && !isJudged && _q4Now() - _q4(official._sinceQ) >= A_YEAR)
     report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）${aside('抚字', YOUNG)}。`, 'terms', [official.id])
 }
 

@@ -1,7 +1,9 @@
-import type { _histDeathOf } from '../../core/reign/age'
+import { type _histDeathOf, officialAge } from '../../core/reign/age'
 import { flagsHold } from '../../core/saves/check'
 import { mark, number, register } from '../../core/saves/shapes'
 import { S } from '../../core/state'
+import { _inArms } from './duty'
+import type { OfficialRecord } from './official'
 import { lifeTerms } from './physicians'
 
 // The year in which a historical figure dies. The emperor can put it off.
@@ -20,6 +22,12 @@ export function giveGrace({ n }: Fate): void {
 }
 /** His year had passed before he came, and nobody has put it off since. */
 export const cameLate = (fate: Fate): boolean => !hasGrace(fate) && !yearsGiven(fate) && fate.y <= S.year - 2
+
+/** who has missed his battle dies of nothing else before */
+export const OLD = 60
+/** His battle has passed without him, and by his next year he will be old: he dies in his bed, at court too. */
+export const diesInBed = (official: OfficialRecord, fate: Fate): boolean =>
+  !!fate.foe && hasGrace(fate) && !_inArms(official) && officialAge(official) + limitOf(fate) - S.year >= OLD
 
 export function prolong(fate: Fate, years: number): void {
   if (cameLate(fate)) giveGrace(fate)

@@ -2,7 +2,7 @@ import { html, type Markup, on } from '../../core/markup'
 import { _histDeathOf, officialAge } from '../../core/reign/age'
 import { S } from '../../core/state'
 import { _inArms } from '../register/duty'
-import { limitOf } from '../register/life-limit'
+import { diesInBed, limitOf } from '../register/life-limit'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { _offShown } from '../register/revealed'
@@ -21,8 +21,8 @@ interface Elder {
 }
 function elderOf(official: OfficialRecord): Elder {
   const death = _histDeathOf(official)
-  const end = death && limitOf(death)
-  return { official, age: officialAge(official), end, fatedToFall: !!death?.foe && !_inArms(official) }
+  const fate = death && !diesInBed(official, death) ? death : undefined
+  return { official, age: officialAge(official), end: fate && limitOf(fate), fatedToFall: !!fate?.foe && !_inArms(official) }
 }
 const isNear = ({ end }: Elder): boolean => end !== undefined && end <= S.year + 2
 

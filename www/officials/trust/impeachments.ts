@@ -140,7 +140,7 @@ function impeachedForGraft(id: string, guilty: number, intel: number, heated: nu
 const RELIEVED = ['家里当晚开了一坛旧酒。', '次日到衙门最早，逢人先问安。', '把打点好的行李又一件件放回了柜里。', '叫人把后门修宽了一尺。']
 const DOUBTED = [
   '在衙门里坐了一早上，没有人同他说话。',
-  '回家把族谱和田契都搬到堂上，没有人来看。',
+  '把族谱和田契都搬到堂上，没有人来看。',
   '照常办事，只是公文一律叫两个人同看。',
   '想辩，没有人问；想辞，又像认了。',
 ]

@@ -21,7 +21,8 @@ export function decreeReminder(report: Report): void {
 const SINCE = 1637
 const NEAR = 0.8
 export function foeWarning(report: Report): void {
-  if (S.year < SINCE || S.flags.jianzhouFallen || !(S.enemyRate > NEAR) || S.flags._v314FoeWarnY === S.year || S.flags.huizhan) return
+  if (S.year < SINCE || S.flags.jianzhouFallen || !(S.enemyRate > NEAR) || S.flags._v314FoeWarnY === S.year) return
+  if (S.flags.raidFore || S.flags.huizhan) return // he comes in this very settlement, or is here already
   S.flags._v314FoeWarnY = S.year
   report.line('厂卫边报：敌营秣马造械，入犯之意已炽——修械足饷须在平日，勿只临阵堆兵。', 'warning')
 }

@@ -36,6 +36,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!governed().includes('河南')) return
       trouble('河南', 8)
       afflict('河南', '水灾')
+      if (S.quarter === 4) return ['河南大河封冻，冰块夜里顶开了堤，水入三县，天亮又结了冰。堤上那块「工竣」的木牌冻在里头，字还看得清。']
       return [
         '河南大堤溃于五更，水入三县。守堤的老兵早三日便把锅灶搬上了高坡，来往的官员都夸他那里凉快。',
         '河南大堤夜溃。巡堤簿上每夜画一个圈，水退后查问，画圈的人三年没有上过堤，圈倒是一夜比一夜圆。',
@@ -68,6 +69,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!name || S.grain < 15) return
       afflict(name, '蝗灾')
       loss(S, 'grain', 15)
+      if ([4, 1].includes(S.quarter)) return [`${name}田里掘出蝗子，各县这才补报秋蝗，失粮十五万石。问为何迟报，都说要等蝗飞走了才好点数。`]
       return [
         `${name}飞蝗落地三寸，一夜失粮十五万石。田里只剩草人，草也叫它们啃去了半边。`,
         `${name}蝗来如雨，落在瓦上听得见响，失粮十五万石。县里请来道士驱蝗，道士抬头望了望，先回去收自家的菜。`,
@@ -121,7 +123,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
   },
   {
     id: 'hanzai',
-    t: '大旱',
+    t: '天旱',
     strike() {
       const flooded = S.provinces.河南?.disaster === '水灾' // the river runs on through Shandong
       const name = pickIn(governed().filter((name) => name !== '山东' || !flooded))
@@ -129,7 +131,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
       afflict(name, '旱灾')
       return [
         `${name}数月不雨，井绳一接再接。集上百业萧条，只有绳铺日日排队，掌柜自家的井也干了。`,
-        `${name}大旱，河底露出前朝人刻的字：「见此者，早逃。」认得字的还在念，不认得字的已在收拾担子。`,
+        `${name}久旱，河底露出前朝人刻的字：「见此者，早逃。」认得字的还在念，不认得字的已在收拾担子。`,
         `${name}久旱，乡民把龙王抬出庙来晒。晒到第九日，泥身裂了一道缝，抬神的说，他也渴。`,
       ]
     },

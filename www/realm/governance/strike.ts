@@ -93,8 +93,8 @@ const COURSES: Readonly<Record<Course, Row>> = {
     },
   },
   yield: {
-    t: '且迁就之——缓征一年',
-    hint: '本岁正赋无望 · 士绅+3 · 然他省闻风景从，来年抗税益多',
+    t: '且迁就之——今岁缓征',
+    hint: '本岁正赋减半 · 士绅+3 · 然他省闻风景从，来年抗税益多',
     take(name, province) {
       Object.assign(province, { strikeYield: 1, strikeYieldQ: stampNow() })
       change({ gentry: 3 })

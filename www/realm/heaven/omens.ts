@@ -135,11 +135,7 @@ const DOUBTS = [
 ]
 export function yearForecast(report: Report): void {
   const { name, bad } = omenOf(S.omenFore)
-  report.line(
-    `钦天监密奏来年天象：约呈「<b>${name}</b>」之征——${afresh('占候', DOUBTS)}${bad ? '；正月雩礼，或可转圜一二' : ''}。`,
-    undefined,
-    EVERY_YEAR,
-  )
+  report.line(`钦天监密奏来年天象：约呈「<b>${name}</b>」之征——${afresh('占候', DOUBTS)}${bad ? '；宜趁冬积粟备赈' : ''}。`, undefined, EVERY_YEAR)
   if (S.year === 1643 && !inSouth() && !S.flags.jiashen) prophesyFall(report)
 }
 

@@ -167,7 +167,7 @@ export const HEAVEN_GOOD: readonly Portent[] = [
   {
     id: 'taihu',
     provs: ['南直隶'],
-    t: '太湖丝市大旺，丝行三更便点灯。丝多筐少，有人家把摇篮也借了出去。',
+    t: '太湖鱼市大旺，鱼行三更便点灯。鱼多筐少，有人家把摇篮也借了出去。',
     change: { grain: 10, people: 2 },
   },
   {

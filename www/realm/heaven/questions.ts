@@ -1,4 +1,4 @@
-import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { applyEffect, change, type Effect } from '../../core/effects'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
@@ -49,6 +49,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
     id: 'huixing',
     tag: '钦天监',
     title: '彗星见于东井',
+    if: () => _q4Now() - _q4(S.memCool.jy_zaixiang) >= 4, // a memorial has not just asked him to fast
     text: '彗星见于东井，芒长丈余，五夜不灭。监正引旧占，说主兵主饥；历局的人架起窥筒看过，说它自有道路，走完便走。两边各呈一图，画的是同一颗星，尾巴却一东一西。今夜满城的人都在屋顶上，一半看星，一半望着宫里的灯。',
     choices: [
       { t: '避殿减膳，下诏修省', hint: '精力-4、皇威+2、文官+2——帝王低头于天，天下反以为圣', effect: { energy: -4, authority: 2, wenguan: 2 } },

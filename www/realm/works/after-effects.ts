@@ -138,7 +138,7 @@ function settleOldDecisions(report: Report): void {
   const farmed = Math.min(6, 2 * Number(tuntian ?? 0))
   if (farmed > 0) {
     change({ grain: farmed })
-    if (chance(0.4)) report.line(`屯田渐复，诸军且耕且守——军屯羡余 ${farmed} 万石入仓。`)
+    if (chance(0.4)) report.line(`历年奉旨所开屯田，今季羡余 ${farmed} 万石入仓。`)
   }
   if (zongshiKj && newYear()) {
     change({ treasury: 4 })

@@ -30,6 +30,7 @@ export const LATER_PROPOSALS: readonly Written[] = [
     id: 'z_more_c03',
     from: '礼部',
     title: '奏为贡鲜改进鱼干事',
+    place: '京师(北直隶)',
     text: '贡鱼以冰船运三千里，岁费二万两，到时味已变。宫中久食，以为此鱼本是这个味，偶进一尾鲜的，反疑其伪。请改贡鱼干。',
     acts: [
       ['改贡鱼干', '准', { treasury: 2 }],
@@ -107,6 +108,7 @@ export const LATER_PROPOSALS: readonly Written[] = [
     id: 'z_more_c10',
     from: '工部',
     title: '奏为大石留待冬运事',
+    place: '京师(北直隶)',
     text: '大石夏日用车，千夫曳之，轴折于途；冬月沿路泼水成冰，以木橇载石，百夫可行，岁省一万两。工程或迟半年，请一概留待冬运。',
     acts: [
       ['留待冬运', '准', { treasury: 1 }],
@@ -427,6 +429,7 @@ export const LATER_PROPOSALS: readonly Written[] = [
     id: 'z_more_c39',
     from: '户部',
     title: '奏为冰床比船征税事',
+    place: '京师(北直隶)',
     text: '钞关之例，止税舟船。河冻三月，货改用冰床拖过关前，关吏在炉边看着，无例可收。请冰床比照小船，减半征之，岁增二万两。',
     acts: [
       ['比照小船', '准', { treasury: 2 }],

@@ -28,13 +28,13 @@ const STEPS: readonly ArcStage[] = [
             S.flags.gbOut = 1
           },
           next: { step: 1, after: 6 },
-          log: '太子出阁讲学',
+          log: '皇长子出阁讲学',
           said: '择吉出阁。头一日讲「在亲民」，皇长子问：民是谁？讲官答了半个时辰。',
           ms: 3600,
         }),
       },
       {
-        t: '储君冲幼，且缓图之',
+        t: '皇长子冲幼，且缓图之',
         hint: '文官−2——言官不会就此罢休',
         take(arc) {
           arc.count = (arc.count ?? 0) + 1
@@ -42,7 +42,7 @@ const STEPS: readonly ArcStage[] = [
           return {
             change: again ? { wenguan: -2, partyHeat: 8, authority: -2 } : { wenguan: -2 },
             next: { step: 0, after: 6 },
-            log: '缓太子出阁之议',
+            log: '缓皇长子出阁之议',
             said: again ? '「缓」字再出，言官大哗——争国本之议，已见端倪。' : '出阁之议暂寝——然言官之折，还会再来。',
             ms: 3600,
           }
@@ -53,7 +53,7 @@ const STEPS: readonly ArcStage[] = [
   {
     id: 'arc_gb1',
     from: '詹事府',
-    title: '东宫讲学渐有贤名疏',
+    title: '皇长子渐有贤名疏',
     text: '皇长子出阁以来，讲官九人，告病四人，都说是问答辛苦。近日又问起黄册：人死了，名字几时划去？户部尚未作答。外间渐有贤名。或广置僚属，加意栽培；或听其自长，不必扰他。',
     answers: [
       {
@@ -64,7 +64,7 @@ const STEPS: readonly ArcStage[] = [
           also() {
             S.flags.gbGroom = 1
           },
-          log: '加意栽培东宫',
+          log: '加意栽培皇长子',
           said: '詹事府添了八员。他挨个问籍贯，问完又补一句：你们那里，今年下雨了没有？',
           ms: 3600,
         }),
@@ -72,7 +72,7 @@ const STEPS: readonly ArcStage[] = [
       {
         t: '听其自长，不必过扰',
         hint: '无得失——事毕',
-        take: () => ({ log: '东宫听其自长', said: '东宫照旧三日一讲。余下的日子，他在廊下看匠人补瓦。', ms: 3000 }),
+        take: () => ({ log: '皇长子听其自长', said: '讲官照旧三日一讲。余下的日子，他在廊下看匠人补瓦。', ms: 3000 }),
       },
     ],
   },

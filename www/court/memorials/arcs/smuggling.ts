@@ -111,7 +111,7 @@ const AFTERMATH: readonly ArcStage[] = [
         take: () => ({
           change: { authority: 3, gentry: -5, intel: -2 },
           log: '拿问劾厂卫之绅',
-          said: '为首三人当夜带走。其余三十三人次日具呈，都说名字是旁人代签。那条街的封条，也揭了。',
+          said: '为首三人当夜带走。其余三十三人次日具呈，都说名字是旁人代签。那条街的封条，也揭了。（皇威+3、士绅-5、厂卫-2）',
           ms: 3600,
         }),
       },
@@ -121,7 +121,7 @@ const AFTERMATH: readonly ArcStage[] = [
         take: () => ({
           change: { energy: -4, wenguan: 3 },
           log: '温旨慰晋绅',
-          said: '陛下写了三道温旨：一道给绅士，一道给厂卫，一道给那条街。手腕酸了两日。',
+          said: '陛下写了三道温旨：一道给绅士，一道给厂卫，一道给那条街。手腕酸了两日。（精力-4、文官+3）',
           ms: 3600,
         }),
       },

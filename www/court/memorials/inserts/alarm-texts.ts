@@ -31,6 +31,12 @@ export const STRAITENED: readonly Alarm<string>[] = [
     `${province}抚按急奏：${disaster}，受灾七县，重者一县。里长来报，先说尚可，说到第三件，自己坐了下来。及今发粟，一石可当来年三石。`,
   (province, disaster) =>
     `${province}抚按谨奏：${disaster}之后，典铺收进锄头十一把，都写明秋后来赎。锄头若赎不回去，明年便不止是歉收了，伏乞早议赈济。`,
+  (province, disaster) =>
+    `${province}抚按会奏：${disaster}之后，乡间嫁娶如常，只是席上少了两道菜，吹打的少了两人。媒人来问可否改期，臣答不出。此时发粟，还不必多发，伏乞早定。`,
+  (province, disaster) =>
+    `${province}抚按谨奏：${disaster}以来，米铺照旧开门，只肯按升卖了。有老农来问官府收不收狗，说看门不必两只。民未饥而先省，省到无可省，便迟了。`,
+  (province, disaster) =>
+    `${province}抚按急奏：${disaster}，各县的申文都写「尚可支持」，送申文的差役却都在驿站多讨一顿饭。臣不敢照抄那四个字，伏乞及早发粟。`,
 ]
 export const PLAGUED: readonly Alarm<string>[] = [
   (province, plague) =>

@@ -28,7 +28,7 @@ function recommendation(): Pick<BuiltMemorial, 'text' | 'choices'> {
   const { fu, fac, off } = candidate
   const seat = _fuDisp(fu)
   const verdict = off.trait === '贪' ? '浊甚，考语下下，民有「破家县令」之谣' : '平平，尸位素餐，一郡之事日弛'
-  const text = `${fac}诸臣合疏：${prefectTitle(fu)}${off.name}${verdict}，乞即罢黜。臣等门下有一士，廉而能断，堪守此郡。前守到任之时，举主写的也是这八个字；那份荐书，臣司一并附上。
+  const text = `${fac}诸臣合疏：${prefectTitle(fu)}${off.name}${verdict}，乞即撤任。臣等门下有一士，廉而能断，堪守此郡。前守到任之时，举主写的也是这八个字；那份荐书，臣司一并附上。
 （准，则${fac}之人出守${seat}；驳，则${off.name}留任，${fac}怏怏。）`
   const [approve, refuse, review] = ANSWERS as [Answer, Answer, Answer]
   const choices = [{ ...approve, act: call('_fuRecApply', 1, fu, fac) }, { ...refuse, act: call('_fuRecApply', 0, fu, fac) }, review]

@@ -106,12 +106,16 @@ const SIGNED: readonly ((party: string) => string)[] = [
   (party) => `陛下依了票拟。当晚${party}几家的门房多点了两盏灯，来道喜的排到巷口。`,
   () => '朱笔所批，与票拟一字不差。阁中的书办说，往后可以少誊一份。',
   (party) => `票拟照准。次日廊下让座，都先让${party}的人。`,
+  () => '朱批还没有干，下一件的票拟已经送到了门口。',
+  (party) => `批红发下，${party}有人请客，席上先把下一任的缺也分了。`,
 ]
 const SENT_BACK: readonly ((party: string) => string)[] = [
   (party) => `陛下掷还其折，命内阁另拟——${party}诸臣失色。外廷私语：「上犹能自振！」`,
   (party) => `票签揭下来，退回内阁。${party}的人在阁门外等到掌灯，等来一张白纸。`,
   () => '陛下命重拟。阁中磨墨的又添了一回水，这回没有人替他们先写好。',
   (party) => `折子驳下去了。${party}当日散得早，有人在廊下小声说：原来皇上每本都看。`,
+  (party) => `驳还的折子送到内阁，${party}的人正等着道贺，把拱起的手放了下来。`,
+  () => '折子退回，票签上多了一个朱点。阁中诸公传看了一遍，猜那是句读，还是落笔又收了。',
 ]
 
 function partyRescript(party: string, share: number, which: number): Scene | undefined {

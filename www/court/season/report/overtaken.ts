@@ -30,7 +30,8 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
   const land = line.ids?.find((id) => id in S.provinces) ?? landsToldOf(line.text)[0] ?? ''
   const { disaster, disasterLv = '较轻' } = S.provinces[land] ?? {}
   const text = line.text.replace(LASTS, disaster ? `${disaster}未退（${disasterLv}），来季仍须留意。` : '')
-  return { ...line, text: fallen.includes(land) ? text.replace(WIN_BACK, '').replace(SEND_HELP, '') : text }
+  if (fallen.includes(land)) return { ...line, text: text.replace(WIN_BACK, '').replace(SEND_HELP, '') }
+  return { ...line, text: disaster && disasterLv !== '较轻' ? text : text.replace(SEND_HELP, '') }
 }
 
 const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归|放洋而去|牧民者庸懦/

@@ -10,7 +10,7 @@ export const ministerOfWar = (): OfficialRecord | undefined => S.officials.find(
 const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
   hong: () => isUnboundOr('hong', /督师|总督|经略|蓟|辽|督粮/),
   zud: () => isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/),
-  wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isUnboundOr('wu', /关宁|宁远|辽|山海/),
+  wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isAt('wu', /关宁|宁远|辽|山海/), // who waits at court leaves no wall
   chen: () => ministerOfWar()?.id === 'chen',
   gaoJ: () => serves('gaoJ'), // he brings an army
   shi: () => serves('shi'),
@@ -18,7 +18,11 @@ const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
 const serves = (id: string): boolean => S.officials.some((official) => official.id === id && !awaitsVerdict(official) && !_posIdle(official.pos))
 function isUnboundOr(id: string, post: RegExp): boolean {
   const official = freeOfficial(id)
-  return !!official && !awaitsVerdict(official) && (!_inOffice(official) || post.test(`${official.pos}${official.post ?? ''}`))
+  return !!official && !awaitsVerdict(official) && (!_inOffice(official) || isAt(id, post))
+}
+function isAt(id: string, post: RegExp): boolean {
+  const official = freeOfficial(id)
+  return !!official && post.test(`${official.pos}${official.post ?? ''}`)
 }
 /** He lives, is free, and stands where the story needs him. */
 export const plays = (id: string): boolean => !!freeOfficial(id) && (AT_HIS_POST[id]?.() ?? true)

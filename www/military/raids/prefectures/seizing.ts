@@ -2,7 +2,6 @@ import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { shuffle } from '../../../core/random'
 import { provHeld } from '../../../core/reign/lands'
-import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { own, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
@@ -12,8 +11,8 @@ import { leaderIn } from '../../register/enemy'
 // Raiders stay in a city. Its province still stands, and can win it back.
 
 export type Raider = 'qing' | 'lost'
-/** Where the court sits, nobody stays without taking the realm. */
-export const courtCity = (): string => (inSouth() ? '应天府' : '顺天府')
+/** Without the province's seat, which its list names first: who stays there has taken the province. */
+export const outerCities = (province: string): string[] => fuListOf(province).slice(1)
 
 /** With fewer men in a province rebels neither take a city nor keep one. */
 export const canKeepCities = (province: string): boolean => (own(S.forces.rebels, province)?.men ?? 0) >= 0.5
@@ -40,7 +39,7 @@ const isOurs = (prefecture: string): boolean =>
   ['ming', undefined].includes(own(S.fuOwn, prefecture)) && !(prefecture === '永平府' && S.flags.yongping)
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
-  const within = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && !S.fuCap[prefecture] && isOurs(prefecture))
+  const within = outerCities(province).filter((prefecture) => !S.fuCap[prefecture] && isOurs(prefecture))
   const fallen = shuffle(within).slice(0, count)
   if (!fallen.length) return 0
   const fates = fallen.flatMap((prefecture) => {

@@ -57,8 +57,8 @@ const COLD: Readonly<Record<string, readonly number[]>> = { 山西: [4, 1], 南�
 const TOLD_IN_THE_COLD: typeof TOLD = {
   山西: [
     '山西秋蝗过后，仓底已经露了砖。地里翻出的蝗子，一斗一斗。',
-    '山西地里到处是蝗子，捉它们的孩子，冬衣还没有着落。',
-    '山西蝗后无草，牛先卖了，犁立在墙角过冬。',
+    '山西地里到处是蝗子，孩子们一早去捉，一斗换半碗米。',
+    '山西蝗后无草，牛先卖了，犁立在墙角落灰。',
   ],
   南直隶: [
     '淮北积水没有退，入冬结了冰，屋脊高出冰面三尺。',
@@ -190,7 +190,10 @@ function worsen(name: string, province: ProvinceRecord, kind: DisasterKind, repo
     const ruin = province.disaster.includes('震') ? '屋舍尽倾' : RUIN[disasterKind(province) ?? kind]
     const seen = afresh('巨祲', [`${ruin}，哀鸿遍野。天时不正，今岁犹未止`, ...GRAVER])
     report.line(`${name}灾情加剧——${province.disaster}连延成巨祲，${seen}。`, 'warning', [name])
-  } else if (province.disasterLv !== '严重') province.disasterLv = '中等'
+  } else if (province.disasterLv !== '严重') {
+    province.disasterLv = '中等'
+    if (!disasterKind(province)) province.disaster = kind // of an old earthquake nobody speaks any more
+  }
 }
 
 flagsHold({ taizuFore: text })

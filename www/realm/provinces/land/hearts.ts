@@ -112,8 +112,10 @@ function resentNeglect(report: Report): void {
   if (sour.length) report.line(`${named(sour)} 勋高赏薄${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
 }
 const MOST_NAMES = 4
+/** Of a titled man nobody says first that he was not rewarded. */
 const named = (officials: OfficialRecord[]): string =>
-  officials
+  [...officials]
+    .sort((one, other) => Number(!!one.jue) - Number(!!other.jue))
     .slice(0, MOST_NAMES)
     .map(({ name }) => name)
     .join('、') + (officials.length > MOST_NAMES ? ` 等 ${officials.length} 员` : '')

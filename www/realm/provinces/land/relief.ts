@@ -8,7 +8,7 @@ import { afresh, aside } from '../../../core/wordings'
 import { leaderIn } from '../../../military/register/enemy'
 import { relievedNow } from './relieved'
 
-const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '麦种下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
+const EASED = ['流民渐归田里', '逃户回来，先去认自家的井', '种子下了地，有人守着睡', '驿路上讨饭的少了，问路的多了', '窑洞口的封泥拆了，晾出几床被']
 const GATHERING = [
   '前头的扛锄，后头的背锅',
   '里长数到一半，自己也跟着走了',

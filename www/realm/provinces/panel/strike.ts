@@ -10,7 +10,7 @@ const HANDLINGS: Readonly<Record<Course, readonly [name: string, hint: string]>>
   hard: ['缇骑催科', '民心−12、动乱+10，两季事平'],
   split: ['分化瓦解', '皇威须50，银8'],
   nab: ['拿问首恶', '厂卫须55，文官−4'],
-  yield: ['迁就缓征', '士绅+3，缓征一年'],
+  yield: ['迁就缓征', '士绅+3，今岁缓征'],
 }
 
 export function strikeRow(name: string, { strike, strikeYield, strikeHard = 0 }: ProvinceRecord): Fact | false {

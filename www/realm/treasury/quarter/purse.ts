@@ -1,4 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
+import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { estates, hasGoldenFlowers, hasShops } from '../purse-sources'
@@ -11,7 +12,7 @@ export function fillPurse(report: Report): void {
   const sources = [fromEstates(), fromGoldenFlowers(), fromShops(), fromGoodYear(report), fromSeaTrade(), fromSeizures(), fromVassals()]
   const income = 2 + sources.reduce((sum, [amount]) => sum + amount, 0)
   const notes = sources.map(([, note]) => note).filter(Boolean)
-  report.line(`皇庄子粒、诸藩岁贡入内帑${income}万两${notes.length ? `（${notes.join('；')}）` : ''}。`, 'finance')
+  report.line(`${inSouth() ? '行在官田' : '皇庄'}子粒、诸藩岁贡入内帑${income}万两${notes.length ? `（${notes.join('；')}）` : ''}。`, 'finance')
   const purse = fmtN(Math.max(0, S.neichu) + income)
   const palace = Math.min(PALACE, purse)
   S.neichu = fmtN(purse - palace)

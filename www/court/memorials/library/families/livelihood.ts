@@ -9,6 +9,9 @@ import { BY_THE_CANAL, BY_THE_YELLOW_RIVER, PROVINCES, THE_NORTH, WHERE_LOCUSTS_
 /** The courier stations have not all been closed. */
 const stationsStand = ({ flags }: GameState): boolean => (flags.yiCai ?? 0) < 2
 
+/** No river bursts its banks in winter, or in a great drought. */
+const inSpate = ({ quarter, omenCur }: GameState): boolean => quarter !== 4 && omenCur !== 'daxiong'
+
 export const LIVELIHOOD: readonly Family[] = [
   {
     id: 'jy_cangyu',
@@ -49,7 +52,7 @@ export const LIVELIHOOD: readonly Family[] = [
     later: [1, 16, 23, 24, 25],
     flogged: 3,
     works: [15, 40],
-    firm: { t: '发帑兴修，疏浚并举', hint: '渠成之日，不必再等雨', effect: { grain: [20, 45], people: 1 } },
+    firm: { t: '发帑兴修，疏浚并举', hint: '水路一通，粮船不必再等', effect: { grain: [20, 45], people: 1 } },
     mild: { t: '责成河臣设法，帑银减半', hint: '省钱则工窳', effect: { treasury: [-8, -15], grain: [8, 18] } },
     held: { hint: '今年且听他堵塞', effect: { energy: 2, grain: -8 } },
     settled: ['haiYun'],
@@ -72,7 +75,7 @@ export const LIVELIHOOD: readonly Family[] = [
       ],
     },
     only: { 决口: BY_THE_YELLOW_RIVER },
-    while: { 决口: ({ quarter }) => quarter !== 4 }, // no river bursts its banks in winter
+    while: { 决口: inSpate },
   },
   {
     id: 'jy_hegong',
@@ -101,7 +104,7 @@ export const LIVELIHOOD: readonly Family[] = [
         '{地}旧城垛今作系船桩，缆钱归河兵，一日二文。不修则城为河底；修之，明年仍须再修。',
       ],
     },
-    while: { 决口: ({ quarter, grandEvent, flags, year }) => quarter !== 4 && grandEvent?.id !== 'huanghe' && flags.riverShutY !== year }, // the great breach has works of its own
+    while: { 决口: (s) => inSpate(s) && s.grandEvent?.id !== 'huanghe' && s.flags.riverShutY !== s.year }, // the great breach has works of its own
   },
   {
     id: 'jy_liumin',

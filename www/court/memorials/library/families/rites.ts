@@ -7,6 +7,8 @@ import { PREFECTURES } from '../places'
 
 /** He has not just been asked himself what a sign in the sky means to him. */
 const unasked = ({ flags }: GameState): boolean => _q4Now() - _q4(flags.heavenModalAt) >= 4
+/** Two signs of one quarter do not both ask him to fast. */
+const alone = ({ flags }: GameState): boolean => _q4Now() > _q4(flags.heavenModalAt)
 
 export const RITES: readonly Family[] = [
   {
@@ -119,7 +121,7 @@ export const RITES: readonly Family[] = [
         '彗星犯紫微，民谓扫帚过天，门悬旧帚以应之，帚价涨四文。宫中乐声未低一分。请减膳撤乐。',
       ],
     },
-    while: { 彗星: unasked },
+    while: { 荧惑: alone, 日食: alone, 彗星: unasked },
   },
   {
     id: 'jy_zongfan',

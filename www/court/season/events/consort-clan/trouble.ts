@@ -4,6 +4,7 @@ import { chance, int, pick } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
+import { inTurn } from '../../../../core/wordings'
 import { _topLady, clanOf, enrol, kinsmanOf, ladyOf, livingLadies } from './people'
 
 // The favourite's family makes trouble, at most once a year, and more the stronger it has grown.
@@ -101,6 +102,14 @@ function abuses(favouriteId: string): Scene | undefined {
 
 // ---- two palaces
 
+const QUARRELS: readonly ((one: string, other: string) => string)[] = [
+  (one, other) =>
+    `${one}说${other}扣了她宫里的炭，${other}说${one}的人半夜往她井里丢鞋。两人各带了证人，证人是一对亲姊妹，见面先哭了一场。\n尚宫把炭册与那只鞋都呈了上来。炭一斤不少；鞋上一排牙印，是猫的。`,
+  (one, other) =>
+    `${one}说${other}的人剪了她晾着的裙带，${other}说${one}宫里夜夜唱曲，吵得她睡不着。两边各递了一张单子，请罚对方的宫女。\n尚宫照单问去，唱曲的与听曲的坐在一处。裙带也找着了，系在一只纸鸢上，是两宫的小内侍合放的。`,
+  (one, other) =>
+    `${one}说${other}抢了她先看中的一盏灯，${other}说灯是先送到她门口的。灯抬到尚宫案前，两宫各留一人守着，守到半夜，合吃了一碗面。\n尚宫把灯转过来，底下贴着匠人的条子：工钱未付。两宫都说，那便不是自己的。`,
+]
 function feud(favouriteId: string, rivalId: string): Scene | undefined {
   const favourite = ladyOf(favouriteId)
   const rival = ladyOf(rivalId)
@@ -109,7 +118,7 @@ function feud(favouriteId: string, rivalId: string): Scene | undefined {
   return {
     tag: '宫闱',
     title: '两宫互讦',
-    body: `${favourite.name}说${rival.name}扣了她宫里的炭，${rival.name}说${favourite.name}的人半夜往她井里丢鞋。两人各带了证人，证人是一对亲姊妹，见面先哭了一场。\n尚宫把炭册与那只鞋都呈了上来。炭一斤不少；鞋上一排牙印，是猫的。`,
+    body: inTurn(QUARRELS)(favourite.name, rival.name),
     answers: [
       {
         t: '各罚月例，俱令省愆',

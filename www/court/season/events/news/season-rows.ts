@@ -37,7 +37,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   { t: '山东教门余众借庙会聚至千人，州县遣兵围散。搜出的全是扁担，两头都磨尖了。', effect: { people: -2 } },
   { t: '泰西教士进千里镜一架。钦天监监正举镜望月，半晌不语，回衙告了三日假。', effect: { foreign: 3 } },
   {
-    t: '黄河在河南又漫一口，水过处只余树梢。急拨帑银堵上，河工领到新锹，认出木柄是旧年堤上的桩。',
+    t: '沁水在河南漫了一口，水过处只余树梢。急拨帑银堵上，河工领到新锹，认出木柄是旧年堤上的桩。',
     effect: { treasury: -40, people: -5 },
     if: riverHigh,
   },
@@ -76,7 +76,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     effect: { intel: 3, eunuch: 2, wenguan: -2 },
     if: northern,
   },
-  { t: '江南士绅联名请减丝绢加派，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
+  { t: '江南士绅联名请减丝绢岁额，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
   { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 }, if: northern },
   {
     t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。',
@@ -91,7 +91,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: facingJin,
   },
   { t: '两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
-  { t: '皇庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
+  { t: '官庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
   { t: '山东田里掘出蝗子，官仓以一斗粮换一斗。孩童来得最早，有一个把空篓也塞进了秤盘。', effect: { grain: -20, people: 2 } },
   { t: '香山澳夷商进自鸣钟一座，到时便响。值夜内侍从此不敢打盹，陛下倒睡得踏实了些。', effect: { foreign: 4, energy: 2 } },
   { t: '辽东难民自海上来归，说得出敌营几口井、几处马槽。州县给了一顿饱饭，没说下一顿。', effect: { intel: 4, people: -1 }, if: facingJin },
@@ -121,15 +121,15 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
 
   // the later years
   {
-    t: '沈阳改号大清，僭称皇帝，历书一直散到关门外。辽民拾得一本，先翻哪一日宜出行。',
+    t: '沈阳既僭号大清，新历书一直散到关门外。辽民拾得一本，先翻哪一日宜出行。',
     effect: { authority: -2, intel: 2 },
     if: (s) => s.year <= 1637 && isQing() && liaoOpen(s),
   },
   {
-    t: '朝鲜受清人胁制，改奉其正朔。末一道表文绕海送来，年月处仍写着大明。',
+    t: '朝鲜国中已奉清人正朔。有一道表文仍绕海送来，年月处写着大明。',
     effect: { foreign: -3, intel: 2 },
     settled: ['koreaFreed'],
-    if: (s) => [1637, 1638].includes(s.year) && isQing() && !('朝鲜' in s.dominions) && jinStands(s),
+    if: (s) => (s.year === 1638 || (s.year === 1637 && s.quarter > 1)) && isQing() && !('朝鲜' in s.dominions) && jinStands(s),
   },
   {
     t: '受抚诸部复叛，宰了官给的耕牛犒军。抚臣去收牛皮抵账，少一张，已经绷成了鼓。',
@@ -149,11 +149,13 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '苏州迟报：去冬太湖冻合，粮船嵌在冰里月余，米耗大半。问为何今日才报，答：公文也在船上。',
     effect: { grain: -10, people: -2 },
+    place: '苏州府',
     if: (s) => s.year >= 1637,
   },
   {
-    t: '吴中医者著论，说疫气从口鼻入，旧方治不得。照新方活了几巷人，只有棺材铺说他离经叛道。',
+    t: '有医者按新方治疫，活了几巷人。街坊都来谢他，只有棺材铺说他离经叛道。',
     effect: { people: 2 },
+    place: '苏州府',
     if: (s) => s.year >= 1641,
   },
   {

@@ -12,7 +12,7 @@ import { tip } from '../../../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../core/state'
 import { afresh, inTurn } from '../../../../core/wordings'
-import { courtCity } from '../../../../military/raids/prefectures/seizing'
+import { outerCities } from '../../../../military/raids/prefectures/seizing'
 import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
 import { _provGarrison } from '../../../../military/register/counting'
 import { lose } from '../../../../military/register/doors'
@@ -20,7 +20,7 @@ import { ledBy, strengthen, weaken } from '../../../../military/register/enemy'
 import { generalOf } from '../../../../officials/generals/command'
 import { avgGraft } from '../../../../officials/offices/at-court'
 import { _offLine } from '../../../../officials/register/revealed'
-import { _fuDisp, fuListOf } from '../../../../realm/map/prefecture-list'
+import { _fuDisp } from '../../../../realm/map/prefecture-list'
 import { standingOf } from '../../../../realm/prefectures/standing'
 import type { ProvinceRecord } from '../../../../realm/provinces/province'
 
@@ -44,7 +44,7 @@ export function callForHelp(): void {
   const [province] = besieged.reduce((worst, one) => (danger(one) > danger(worst) ? one : worst))
   S.flags._junBaoQ = stampNow()
   S.flags._jbCd = { ...S.flags._jbCd, [province]: _q4Now() }
-  const held = fuListOf(province).filter((prefecture) => prefecture !== courtCity() && standingOf(prefecture) === 'held')
+  const held = outerCities(province).filter((prefecture) => standingOf(prefecture) === 'held')
   raise('siege-alert', province, held.length ? _fuDisp(pick(held)) : '孤城', afresh('siege-alert', [...LETTERS.keys()]))
 }
 

@@ -37,6 +37,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '灾异',
     title: '江南大疫',
+    place: '苏州府',
     text: '苏州家家门上挂艾草。前巷的艾草枯了三日，没有人出来换。',
     ch: [
       { t: '遣太医携药南下', fx: { treasury: -8, people: 4, grain: -2 }, log: '遣太医江南' },
@@ -521,6 +522,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '民瘼',
     title: '苏州织工叫歇',
+    place: '苏州府',
     text: '机主月月扣灯油钱。织工歇了工才对出来：机房从来天黑就锁门。',
     ch: [
       { t: '增工价，工部贴其半', fx: { treasury: -5, people: 3, gentry: -2 }, log: '增织工工价' },

@@ -101,6 +101,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_gentry',
     title: '江南抗粮呈文',
+    place: '苏州府',
     text: '苏州士绅八十人呈文，称颗粒无收，附枯穗一束为证。户部老吏捻了捻：「这是稗子。稻子他们舍不得拔。」',
     choices: [
       { t: '小幅蠲免', hint: '江南念好，太仓少二十五万', effect: { treasury: -25, gentry: 5, people: 2 } },

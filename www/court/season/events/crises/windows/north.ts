@@ -7,7 +7,7 @@ import { inSouth } from '../../../../../core/reign/south'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
-import { inTurn } from '../../../../../core/wordings'
+import { afresh, inTurn } from '../../../../../core/wordings'
 import { CAPITAL, embolden, weakenJin } from '../../../../../military/raids/later-jin'
 import { lose } from '../../../../../military/register/doors'
 import { armies, loseMen } from '../../../../../military/war/expedition'
@@ -135,13 +135,14 @@ function intercept(): void {
   loss(S, 'enemyRate', 0.05, 0.1)
   tip('王师截其归路。敌骑驮得太满，跑不快，丢下的箱笼沿路铺了二十里。（皇威+3、军心+3）', 4800)
 }
+const GONE = ['敌骑从容出口，还在墙上留了字：各官免送。', '敌骑出口走了三日：人不慢，是抢来的牛慢。']
 function chaseInVain(target: string): void {
   const unit = S.forces.ming.find(({ men }) => men > 1)
   if (unit) lose(unit, 1, 0.3)
   change({ authority: -4 })
   delete S.flags.weijia // nobody remembers the last victory now
   stir(target, 6)
-  tip(`${unit?.name ?? '援军'}追至半途，反为所乘。敌骑从容出口，还在墙上留了字：各官免送。（皇威-4）`, 4800)
+  tip(`${unit?.name ?? '援军'}追至半途，反为所乘。${afresh('敌骑出口', GONE)}（皇威-4）`, 4800)
 }
 
 scenes({ 'crisis-songjin': songjin, 'crisis-deep-raid': deepRaid })

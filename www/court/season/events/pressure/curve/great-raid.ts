@@ -51,6 +51,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
   const guards = isWeak
     ? '<b>京营见兵不足三万。</b>九门点名，名册翻到一半，人已经点完了。若任其饱掠，皇威必大挫。'
     : '畿内各营合起来，尚可守住九门。然敌来如风，不可轻之。'
+  const others = S.flags._invasion?.spots.some(({ prov }) => prov === CAPITAL) ? '畿南另有一支，没有走。' : '' // their alarm is told next
   return {
     tag: '⚡ 敌变',
     title: '大入塞 · 北骑薄畿辅',
@@ -66,7 +67,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
         change: { grain: -10, treasury: -10, energy: -3, authority: -2 },
         also: () => gain(capital, 'unrest', 4, 95),
         log: '诏各镇入卫，劫掠边堡即还',
-        said: '各镇兵到，旗号连了三十里。敌掠数座边堡而去，临走把边墙的缺口又拆宽了些。（北直隶动乱+4、皇威-2）',
+        said: `各镇兵到，旗号连了三十里。敌掠数座边堡而去，临走把边墙的缺口又拆宽了些。${others}（北直隶动乱+4、皇威-2）`,
         ms: 4800,
       },
       {
@@ -80,7 +81,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
           loss(S, 'treasury', Math.round(16 * _DP().breachK), -50)
         },
         log: '敌大入塞，饱掠畿辅',
-        said: `${inTurn(LADEN)}${isWeak ? '辇毂受辱，皇威大挫（-8）、民心-2。' : '皇威-5。'}`,
+        said: `${inTurn(LADEN)}${others}${isWeak ? '辇毂受辱，皇威大挫（-8）、民心-2。' : '皇威-5。'}`,
         ms: 5200,
       },
     ],
