@@ -86,11 +86,12 @@ test.each([
 test.each([
   ['敲打驯服', { intel: 17, partyHeat: 98 }, { intel: 15, partyHeat: 100 }, '司礼监太监（东厂已夺）'],
   ['隐忍安抚', { intel: 148 }, { intel: 150 }, '司礼监秉笔太监·提督东厂'],
-])('%s: he stays, and those who followed him wait in the capital', (answer, before, after, office) => {
+])('%s: he stays, and those who followed him wait in the capital, but for whom the emperor has just dismissed', (answer, before, after, office) => {
   toCase()
   Object.assign(reign(), before)
-  const follower = reign().officials.find((official) => official.id === 'bi')!
-  Object.assign(follower, { faction: '阉余', pos: '革职闲住（逆案）' })
+  const [follower, dismissed] = ['bi', 'liBiao'].map((id) => reign().officials.find((official) => official.id === id)!)
+  Object.assign(follower!, { faction: '阉余', pos: '革职闲住（逆案）' })
+  Object.assign(dismissed!, { faction: '阉余', pos: '革职闲住' })
   press(answer)
   expect(reign()).toMatchObject(after)
   expect(
@@ -98,7 +99,7 @@ test.each([
       .officials.filter((official) => official.id === 'wei')
       .map((official) => official.pos),
   ).toEqual([office])
-  expect(follower.pos).toBe('候任京师')
+  expect([follower!.pos, dismissed!.pos]).toEqual(['候任京师', '革职闲住'])
 })
 
 test('closed before the accession case is answered, the game asks it again', async () => {

@@ -772,6 +772,7 @@ describe('the draw', () => {
   test.each([
     ['old疏', row('old')],
     ['jy_hegong 开封府', row('jy_hegong', { place: '开封府' })],
+    ['alike clan', row('zonglu')],
   ])('what was drawn rests for two years: %s', async (heard, drawn) => {
     const { eligibility } = await import('../www/court/memorials/eligible')
     await build()
@@ -831,6 +832,9 @@ describe('stories that come back', () => {
     reign().princes.push({ id: 'lang', name: '慈烺', born: 1620 })
     await nextQuarters(1)
     expect(arc('arc_gb')).toMatchObject({ step: 0 })
+    reign().princes.at(-1)!.study = 1 // he has been sent to his books without it
+    await nextQuarters(1)
+    expect(arc('arc_gb')).toMatchObject({ step: 1 })
   })
 
   test('the sea lord cannot be sent when he serves no longer', async () => {

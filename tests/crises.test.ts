@@ -312,7 +312,7 @@ test('in peace the able are impeached, never the dead or retired; dismissed, he 
     () => ops.tryCrisisEvent(),
     () => !!asked().title,
   )
-  expect(asked().title).toBe('太平弹章 · 言官劾丙')
+  expect(asked().title).toBe('风闻弹章 · 言官劾丙')
   answer('姑罢其官')
   expect([S.officials[2]!.pos, S.officials[2]!.post]).toEqual(['革职闲住', null])
   const heat = S.partyHeat

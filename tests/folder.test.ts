@@ -150,7 +150,7 @@ describe('the quarter’s folder', () => {
     expect(reign().provinces.河南!._zouPraise).toBeUndefined()
     const { buildDisasterImpeach } = await import('../www/court/memorials/inserts/impeachment')
     const charge = Array.from({ length: 20 }, buildDisasterImpeach).find(Boolean)
-    expect(charge!.text).toContain('赈银早已出京') // and not that none was sent
+    expect(charge!.text).toMatch(/赈银早已出京|赈粮已发|赈银出京时/) // and not that none was sent
   })
 
   test.each([

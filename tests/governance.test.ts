@@ -186,6 +186,20 @@ describe('what the emperor is told', () => {
     expect(await until('_dibao', (line) => line.includes('天下趣闻'))).toContain('孙承宗')
   })
 
+  test('a warning that finds no room on the gazette has not been heard', async () => {
+    await begin()
+    for (const land of Object.values(reign().provinces)) land.unrest = 20
+    for (const name of ['山东', '山西', '河南', '四川', '湖广']) {
+      province(name).unrest = 85
+      reign().forces.rebels[name] = { name: '流寇', leader: '贼首', men: 3, supply: 50, support: 50 }
+    }
+    const told: string[] = []
+    for (let quarter = 0; quarter < 5; quarter++) for (const line of await settle('_dibao')) told.push(/屯聚不散，(.*)——/.exec(line)?.[1] ?? '')
+    const camps = told.filter(Boolean)
+    expect(camps).toHaveLength(10)
+    expect(new Set(camps).size).toBe(10)
+  })
+
   test('a secret report: the thief goes to prison and leaves his seat', async () => {
     await begin({ intel: 150 })
     for (const name of Object.keys(reign().provinces)) if (name !== '浙江') province(name).lostTo = '流寇'

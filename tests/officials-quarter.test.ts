@@ -252,7 +252,7 @@ test('one old man at a time asks to go, and the third time he goes', () => {
 })
 
 test('who is at home already does not ask to go there', () => {
-  rule(Array.from({ length: 30 }, () => man({ born: 1550, pos: '原内阁首辅（在籍）' })))
+  rule(Array.from({ length: 30 }, (_, i) => man({ born: 1550, pos: i % 2 ? '原内阁首辅（在籍）' : '石砫土司·总兵' })))
   passQuarter()
   expect(S.waiting).toEqual([])
 })

@@ -211,6 +211,10 @@ test('two years of peace feed the parties; a victory or a war in the field ends 
   expect([reign().flags._peaceQ, reign().partyHeat]).toEqual([7, 20])
   expect(words(take('countPeace'))).toContain('承平日久')
   expect(reign().partyHeat).toBe(22)
+  reign().flags._peaceQ = 7
+  reign().fuRaided.大同府 = 'qing' // nobody calls it peace while he sits in a city
+  expect(words(take('countPeace'))).toContain('外患未去')
+  reign().fuRaided = {}
   Object.assign(reign().flags, { _peaceQ: 7, _raidedY: reign().year })
   expect(words(take('countPeace'))).toContain('外患未去')
   const report = newReport()

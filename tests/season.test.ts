@@ -344,7 +344,7 @@ test('what a governor conceals, the report does not name', async () => {
   reign().forces.rebels = {}
   press('季末结算')
   expect(text()).not.toMatch(/帑粟未至|大灾未赈|河南[^。]*之外/)
-  expect(text()).toMatch(/奏称无灾可赈.*总民心-1/)
+  expect(text()).toMatch(/有灾匿而不报.*总民心-1/)
 })
 
 test('a raid on the way goes before everything else; then the greatest danger, and no land that is lost', async () => {
@@ -440,6 +440,10 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '流寇窜扰【四川】', kind: 'warning', ids: ['四川'] },
     { text: '塘报：四川戍兵既厚，贼避我兵锋', ids: ['四川'] },
     { text: '浙江粥厂开了。水灾未退（较轻），来季仍须留意。', ids: ['浙江'] },
+    { text: '工部督缮堤堰，南直隶水患得解。' },
+    { text: '河决未塞，浊流横溢', kind: 'lasting' },
+    { text: '边关小警：建州游骑屡出塞下', kind: 'lasting' },
+    { text: '清兵大入，会战在即', kind: 'warning' },
     { text: '太仓有银，漕仓无米', kind: 'shortfall' },
     { text: '才具渐进', kind: 'terms', ids: ['liBiao'] },
     { text: '满桂、李标、袁崇焕 等 5 员 勋高不赏', kind: 'warning', ids: ['man', 'liBiao', 'yuan'] },
@@ -454,6 +458,8 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '李标遗疏', ids: ['liBiao'] },
     { text: '命在任肄业', kind: 'terms', ids: ['yuan'] },
     { text: '袁崇焕弃城逃归', kind: 'warning' },
+    { text: '孙承宗考成记过在身', kind: 'terms', ids: ['sun'] },
+    { text: '归德府知府 <b>孙承宗</b>（清介）城破，没有走', kind: 'warning', ids: ['归德府'] },
   ]
   expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual([
     '福建海课照旧入太仓',
@@ -468,6 +474,8 @@ test('the report leaves out what was said of a man or a land before it lost them
     '陕西老营分出贼股，窜入【山西】',
     '流寇窜扰【四川】',
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
+    '河决未塞，浊流横溢',
+    '清兵大入，会战在即',
     '满桂、袁崇焕 等 4 员 勋高不赏',
     '铨补 1 员——满桂补河南知府。',
     '发仓赈抚：满桂（广西，活流民 1 万）。',
@@ -476,6 +484,7 @@ test('the report leaves out what was said of a man or a land before it lost them
     '讣闻：李标',
     '李标遗疏',
     '袁崇焕弃城逃归',
+    '归德府知府 <b>孙承宗</b>（清介）城破，没有走',
   ])
 })
 

@@ -268,6 +268,7 @@ test.each([
   [70, {}, 3],
   [69, {}, 6],
   [70, { mobeiJing: 1 }, 0],
+  [70, { nmLiaoDing: 1 }, 0],
 ])('what is left of the later Jin comes each autumn until it is pacified (authority %i)', async (authority, flags, rise) => {
   await rule({ year: 1640, quarter: 3, authority }, { jianzhouFallen: 1, ...flags } as GameState['flags'])
   const { 辽东: liaodong } = reign().provinces

@@ -1,6 +1,7 @@
 import { type QuarterStamp, stampNow } from '../calendar'
 import { html, on } from '../markup'
 import { ops } from '../ops'
+import { inSouth } from '../reign/south'
 import { carryOut, type Deed, shownDeed } from '../shell/deed'
 import { modal } from '../shell/windows'
 import { gain, loss, S } from '../state'
@@ -9,6 +10,7 @@ import { healthWord } from './energy'
 
 // Three ways to rest. The court pays for two of them: it hears fewer memorials that quarter.
 type Kind = 'tangyao' | 'chuochao' | 'jingyang'
+const park = (): string => (inSouth() ? '别宫' : '西苑')
 
 const RESTS: Readonly<Record<Kind, () => Deed>> = {
   tangyao: () => ({
@@ -34,16 +36,16 @@ const RESTS: Readonly<Record<Kind, () => Deed>> = {
     },
   }),
   jingyang: () => ({
-    name: '西苑静养',
+    name: `${park()}静养`,
     hint: '精力+35 · 积劳消一分 · 本季朝会减半 · 文官-3',
-    whyNot: S.flags.jingyangYear === S.year && '今年已往西苑静养过了。',
+    whyNot: S.flags.jingyangYear === S.year && `今年已往${park()}静养过了。`,
     act() {
       loss(S, 'wenguan', 3)
       gain(S, 'energy', 35)
       loss(S, 'tire', 1)
       S.flags.jingyangYear = S.year
       S.flags.jingyangQ = stampNow()
-      return { said: '车驾幸西苑，静养数日，太医随扈调治——积劳稍蠲，神气渐复。精力+35。' }
+      return { said: `车驾幸${park()}，静养数日，太医随扈调治——积劳稍蠲，神气渐复。精力+35。` }
     },
   }),
 }

@@ -142,10 +142,10 @@ function firstNews(state: GameState): string {
   const province = state.provinces[name]!
   if (chance(0.5)) {
     province.unrest = Math.min(95, province.unrest + 8)
-    return `邸报：${name}入夏少雨，灾氛稍起——新朝即遇小祲，宜早为之所。`
+    return `邸报：${name}雨水稀少，灾氛稍起——新朝即遇小祲，宜早为之所。`
   }
   province.morale = Math.min(100, province.morale + 8)
-  return `邸报：${name}麦秋大稔，民心稍苏——新朝之瑞，可以小休。`
+  return `邸报：${name}年成颇好，民心稍苏——新朝之瑞，可以小休。`
 }
 
 // ---- beside the state

@@ -1,3 +1,5 @@
+import { hasTech } from '../../core/reign/reforms'
+import { hungry } from '../../core/reign/reported'
 import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { crownPrince, princeAge, princes } from '../../family/children/house'
@@ -13,6 +15,10 @@ export { dowagers } from '../memorials/realm-now'
 export const inNorth = (): boolean => !inSouth()
 /** the enemy beyond the wall comes over it */
 export const underRaids = (): boolean => inNorth() && jinStands() && !S.flags.qingPeace
+/** it came within a year, or is expected: no town is under attack otherwise */
+export const underAttack = (): boolean => underRaids() && (!!S.flags.raidFore || S.year - (S.flags._raidedY ?? 0) <= 1)
+/** some province needs relief, as far as anybody writes */
+export const hungerAbout = (): boolean => Object.keys(S.provinces).some(hungry)
 export const held = (place: string) => (): boolean => placeHeld(place)
 
 const season =
@@ -35,10 +41,10 @@ export const hasSon = (): boolean => princes().length > 0
 export const noHeir = (): boolean => hasSon() && !crownPrince()
 export const fewSons = (): boolean => princes().length < 2
 export const severalSons = (): boolean => princes().length > 1
-/** the eldest is of an age to be taught, and no man yet */
+/** the eldest is of an age to be taught, and nobody does */
 export const boyToTeach = (): boolean => {
   const [eldest] = princes()
-  return !!eldest && princeAge(eldest) >= 4 && princeAge(eldest) < 14
+  return !!eldest && !eldest.study && princeAge(eldest) >= 4 && princeAge(eldest) < 14
 }
 export const princessToMarry = (): boolean => S.princesses.some(({ dead, married, born = 1627 }) => !dead && !married && S.year - born >= 14)
 /** somebody came to the throne less than two years ago */
@@ -46,6 +52,11 @@ export const newReign = (): boolean => S.year - Math.max(1627, ...S.lineage.map(
 
 export const newLands = (): boolean => Object.keys(S.dominions).length > 0
 export const eastRetaken = (): boolean => !!S.flags.liaoRetaken
+/** no reform has brought what is asked for, and no ministry has it in hand */
+export const without = (measure: string) => (): boolean =>
+  !hasTech(measure) && !Object.values(S.minPol ?? {}).some((policy) => policy?.id === measure)
+/** the courier stations have not all been closed */
+export const stationsStand = (): boolean => (S.flags.yiCai ?? 0) < 2
 export const armyUnpaid = (): boolean => unpaid().length > 0
 export const rebelsAbout = (): boolean => Object.values(S.forces.rebels).some(({ men }) => men > 0)
 /** the third of them is raised from 1639 on */

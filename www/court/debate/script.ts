@@ -58,8 +58,9 @@ interface Debate extends Timely {
 /** What a debate of a family is about. Other fields stand for what its lines name in {…}. */
 export interface Subject {
   t: string
-  /** as of a whole debate */
+  /** as of a whole debate; here one mark */
   forgives?: true
+  settled?: string
   readonly [field: string]: string | true | undefined
 }
 /** One debate about many subjects. Their order gives the scripts their ids, which saves name: new ones go to the end. */
@@ -82,4 +83,5 @@ export const expand = ({ sub, ...family }: Family): Script[] =>
     name: `${family.name}·${about.t}`,
     about,
     ...(about.forgives && { forgives: true }),
+    ...(about.settled && { settled: [...(family.settled ?? []), about.settled] }),
   }))

@@ -2,7 +2,7 @@ import { marked } from '../../core/marks'
 import { isHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { isOfHouse } from '../../family/children/house'
-import { _inOffice } from '../../officials/offices/at-court'
+import { _inOffice, atCourt } from '../../officials/offices/at-court'
 import { _isWuOfficial, isEunuch } from '../../officials/register/calling'
 import type { OfficialRecord } from '../../officials/register/official'
 import type { ProvinceRecord } from '../../realm/provinces/province'
@@ -29,6 +29,8 @@ export interface MemorialClass {
 
 const always = (): boolean => true
 const isCorrupt = (official: OfficialRecord): boolean => _inOffice(official) && !isEunuch(official) && (official.graft ?? 0) >= 40
+/** the censors see his door from theirs */
+const isCorruptHere = (official: OfficialRecord): boolean => isCorrupt(official) && atCourt(official)
 const isJudge = (official: OfficialRecord): boolean => _inOffice(official) && /刑部|大理|按察/.test(`${official.pos}${official.postRole}`)
 const isGeneral = (official: OfficialRecord): boolean => _inOffice(official) && _isWuOfficial(official)
 const isMinister = (official: OfficialRecord): boolean => _inOffice(official) && !isEunuch(official) && /尚书|侍郎|郎中|学士/.test(official.pos ?? '')
@@ -43,7 +45,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       // 冰雹 · 只打了三个乡 · 化成水还在院里
       {
         t: '奏为{P}雨雹伤稼请缓征事',
-        x: '{P}布政使奏：收割前一日下雹，大如拳，一刻而止，只打了{N}个乡。各乡完粮如旧，这{N}乡的人把雹子扫在缸里，说总算收了一样。请缓其征。',
+        x: '{P}布政使奏：去年收割前一日下雹，大如拳，一刻而止，只打了{N}个乡。各乡完粮如旧，这{N}乡的人把雹子扫在缸里，说总算收了一样。请缓其征。',
         acts: [
           ['缓征一年', '准', { people: 1, treasury: -1 }],
           ['照册征收', '依议', { people: -1 }],
@@ -79,7 +81,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       // 田鼠 · 衔着种子往山上搬 · 老农要割半熟的稻
       {
         t: '奏为田鼠夜徙请许早割事',
-        x: '里老奏：连夜有田鼠衔谷上山，携幼而行，不避灯火。老农都说这是大水之兆，请许往后见此便割，不待稻熟。割早了少收三成，割晚了恐怕替鱼种的。',
+        x: '里老奏：去秋连夜有田鼠衔谷上山，携幼而行，不避灯火。老农都说这是大水之兆，请许往后见此便割，不待稻熟。割早了少收三成，割晚了恐怕替鱼种的。',
         acts: [
           ['许其早割', '准', { people: 1 }],
           ['待熟再割', '依议', { people: -1 }],
@@ -130,7 +132,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       {
         t: '奏为{O}生辰收礼请切责事',
         x: '监察御史奏：{O}生辰，送礼的轿子排到第三条街，卖汤的跟着轿夫走，一日卖空{N}缸。臣看不见礼单，只数了汤。请旨切责。',
-        who: isCorrupt,
+        who: isCorruptHere,
         acts: [
           ['下旨切责', '准', { authority: 1 }],
           ['生辰不问', '依议', { wenguan: 1, authority: -1 }],
@@ -140,7 +142,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       {
         t: '奏为{O}夜运箱笼请验事',
         x: '给事中奏：{O}自称清贫，昨夜家中抬出箱子{N}只，四人抬一只。问是何物，答是旧书。国子监正缺书，请令其悉数送去。',
-        who: isCorrupt,
+        who: isCorruptHere,
         acts: [
           ['令其送书', '准', { treasury: 2, wenguan: -1 }],
           ['一笑置之', '知道了', { authority: -1 }],
@@ -185,7 +187,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       {
         t: '奏为{P}嘉禾九穗请宣付史馆事',
         x: '{P}某知府奏：民田有禾，一茎九穗。臣亲往数之，数到第七穗，田主请臣松手，说今日风大。伏乞宣付史馆。',
-        where: ({ disaster }) => !disaster,
+        where: ({ disaster }) => !disaster && (S.quarter === 2 || S.quarter === 3),
         acts: [
           ['宣付史馆', '准', { authority: 1, wenguan: -1 }],
           ['留中不表', '知道了', { authority: 1 }],

@@ -51,7 +51,8 @@ const disaster: Occasion = {
     const place = plainName(prov)
     const kind = disasterIn(prov)!
     const severe = S.provinces[prov]!.disasterLv === '严重'
-    const told = STRICKEN.find(([sign]) => sign.test(kind))![1]
+    const seen = kind.includes('蝗') && [4, 1].includes(S.quarter) ? '饥' : kind // nothing flies in the cold
+    const told = STRICKEN.find(([sign]) => sign.test(seen))![1]
     const worse = fake ? inTurn(TOO_MUCH, nth) : severe ? inTurn(WORST, nth) : ''
     const again = answeredAtCourt(prov) ? '前疏已奉旨，无奈本地仓中实已搜尽，不得不再言。' : ''
     return {
@@ -177,16 +178,16 @@ const greetings: Occasion = {
 
 // ---- what the regular court has left behind
 
-const living = (name: string): OfficialRecord | undefined => S.officials.find((official) => official.name === name && !official.dead)
+const atLiberty = (name: string): OfficialRecord | undefined => S.officials.find((official) => official.name === name && isFree(official))
 const once = <T>(list: readonly T[], by: (entry: T) => string): T[] =>
   list.filter((entry, i) => list.findIndex((other) => by(other) === by(entry)) === i)
 
 const grievance: Occasion = {
   id: 'z_griev_',
-  find: () => once(S.flags._ccGrievance ?? [], ({ name }) => name).flatMap(({ name }) => (living(name) ? [{ id: `z_griev_${name}` }] : [])),
+  find: () => once(S.flags._ccGrievance ?? [], ({ name }) => name).flatMap(({ name }) => (atLiberty(name) ? [{ id: `z_griev_${name}` }] : [])),
   write({ id }) {
     const felt = S.flags._ccGrievance?.find(({ name }) => id === `z_griev_${name}`)
-    const official = felt && living(felt.name)
+    const official = felt && atLiberty(felt.name)
     if (!official) return
     return {
       from: official.name,
@@ -203,14 +204,11 @@ const grievance: Occasion = {
 const failure: Occasion = {
   id: 'z_impeach_',
   find: () =>
-    once(S.flags._ccImpeachNext ?? [], ({ target }) => target).flatMap(({ target }) => {
-      const official = living(target)
-      return official && isFree(official) ? [{ id: `z_impeach_${target}` }] : []
-    }),
+    once(S.flags._ccImpeachNext ?? [], ({ target }) => target).flatMap(({ target }) => (atLiberty(target) ? [{ id: `z_impeach_${target}` }] : [])),
   write({ id }) {
     const failed = S.flags._ccImpeachNext?.find(({ target }) => id === `z_impeach_${target}`)
-    const official = failed && living(failed.target)
-    if (!official || !isFree(official)) return
+    const official = failed && atLiberty(failed.target)
+    if (!official) return
     return {
       from: '监察御史',
       title: `奏为${official.name}办事不力请旨处分事`,

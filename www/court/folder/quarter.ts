@@ -18,7 +18,7 @@ const QUIET: Written = {
   id: 'z_idle',
   from: '通政司',
   title: '岁常奏事折',
-  text: '四方无急奏，驿马多卧，驿卒亦卧。谨以此折奏闻。',
+  text: '今日无急奏，驿马多卧，驿卒亦卧。谨以此折奏闻。',
   acts: [['朕览', '知道了'], WITHHOLD],
 }
 const ENOUGH = 5

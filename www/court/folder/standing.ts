@@ -1,3 +1,5 @@
+import { hungry } from '../../core/reign/reported'
+import { S } from '../../core/state'
 import { WITHHOLD, type Written } from './memorial'
 
 // What the folder brings besides the packs: petitions that make the emperor laugh or wince, and the standing questions of the
@@ -44,12 +46,12 @@ export const LAUGHTER: readonly Written[] = [
     text: '臣归田十载，阖家食粥。仆从三十七人随臣食粥，厨子六人轮班熬之，皆有倦色。乞赐银二万两，以全晚节。（厂卫按：粥是燕窝。）',
     acts: [['赐银养老', '知道了', { neichu: -2, wenguan: 1 }], ['准其食粥', '准', { wenguan: -1 }], WITHHOLD],
   },
-  // 发光的石头 · 藩王请进后宫，只须拆一扇门 · 石孔里养着萤火虫
+  // 发光的石头 · 藩王请进后宫，只须拆一扇门 · 石孔里插着香头
   {
     id: 'z_fun_xiangrui2',
     from: '某藩王',
     title: '奏为园石夜光请进宫事',
-    text: '臣园中得石，形如卧凤，入夜有光。臣不敢私，愿进后宫窗下，只须拆宫门一扇。（厂卫按：光是萤火虫，养在石孔里，三日一换。）',
+    text: '臣园中得石，形如卧凤，入夜有光。臣不敢私，愿进后宫窗下，只须拆宫门一扇。（厂卫按：光是香头，插在石孔里，一夜一换。）',
     acts: [['石留原处', '知道了', { authority: 1 }], ['拆门迎石', '准', { harem: 2, wenguan: -1 }], WITHHOLD],
   },
 ]
@@ -60,7 +62,7 @@ export const QUESTIONS: readonly Written[] = [
     id: 'z_old_liaoxiang',
     from: '户部',
     title: '奏为边饷加派三厘事',
-    text: '边饷不敷，请每亩再派三厘。三厘不过一枚针价。臣归乡问之：此针今年已派四回，家中并无可缝之布。若停派，则边军冬衣先停。',
+    text: '边军换冬衣，请每亩再派三厘。三厘不过一枚针价。臣归乡问之：此针今年已派四回，家中并无可缝之布。若停派，则冬衣须迟一月。',
     acts: [
       ['准其加派', '准', { people: -2 }],
       ['停派恤民', '依议', { people: 1, army: -2 }],
@@ -92,6 +94,7 @@ export const QUESTIONS: readonly Written[] = [
   // 城砖的余温 · 流民贴墙过夜 · 遣返，先要叫醒孩子
   {
     id: 'z_old_yimin',
+    if: () => Object.keys(S.provinces).some(hungry),
     from: '顺天府',
     title: '奏为城下流民安插事',
     text: '城外流民六千，夜宿城根，背贴砖墙，取日晒之余温。请发银五万两设棚安插。若遣之还乡，今夜须先把孩子叫醒。',
@@ -136,6 +139,7 @@ export const QUESTIONS: readonly Written[] = [
   // 会走的庄墙 · 每年外移一步，邻家的井到了墙里 · 退回原处
   {
     id: 'z_old_huangzhuang',
+    settled: ['huangzhuang', 'done_v250_huangzhuang'],
     from: '户部',
     title: '奏为庄墙侵占民田事',
     text: '皇庄之墙，岁岁重修，每修外移一步。二十年后，邻村之井已在墙内，村人汲水须向管庄叩门。请量旧基，墙归原处。',

@@ -17,6 +17,7 @@ const THE_DUTCH_COME = /犯|据|筑城|侵|告急|请旨战和/
 /** The tests for one opening of the court: what they ask of the realm is asked once. */
 export function solvedTopic(): Test {
   const { shaanxi } = S
+  const revenueDoes = (policy: string): boolean => S.minPol?.户?.id === policy
   const holds = (...lands: string[]): boolean => lands.some((land) => ops.domKey(land) in S.dominions)
   const quelled = Object.values(S.forces.rebels).every((band) => !(band.men > 0))
   const jinStands = S.forces.qing?.men > 0
@@ -31,7 +32,13 @@ export function solvedTopic(): Test {
     [marked('_czStopForever'), /剿饷|练饷|三饷|加派/],
     [northern, /入塞|南下|寇边|北骑|边警|扣关|边患|秋防/],
     [marked('liaoRetaken') || !jinStands, /朝鲜告急|请援|丁卯|北骑压境|后金兵入朝鲜/],
-    [(S.flags._juanOpen ?? 0) > 0, /捐纳助军|开捐事例/],
+    [(S.flags._juanOpen ?? 0) > 0, /捐纳助军|开捐事例|鬻官助饷/],
+    [revenueDoes('juanna'), /捐纳助军|开捐事例|鬻官助饷/],
+    [revenueDoes('kaizhong'), /请复开中|招商输边/],
+    [revenueDoes('qingzhang'), /通行丈田|清查诡寄/],
+    [revenueDoes('zhuquan'), /市上钱荒|铸足重新钱/],
+    [revenueDoes('juanmian'), /苏松逋赋/],
+    [S.minPol?.兵?.id === 'qingtun', /清核军屯/],
     [marked('koreaFreed') || holds('朝鲜'), /朝鲜告急|朝鲜请援|koreaAid/],
   ]
   const words = settled.filter(([over]) => over).map(([, signs]) => signs)

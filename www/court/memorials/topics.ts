@@ -13,14 +13,16 @@ const MATTERS = [
   '京营',
   '边墙|烽燧',
   '马市|市马|马政|请市',
-  '盐法|盐引',
-  '捐纳|宫中用度',
+  '盐法|盐引|重引|积引|开中|输边',
+  '捐纳|宫中用度|鬻官|开捐',
   '册籍|赋役|清丈',
   '狱|重典',
   '吏蠹|官常|有司|课吏',
   '漕',
-  '矿税',
+  '矿',
   '战和|来书',
+  '宗禄|藩禄|宗藩|宗室',
+  '织造|宫中用度',
 ].map((words) => new RegExp(words))
 const PROVINCES = '陕西 山西 河南 山东 湖广 四川 江西 浙江 福建 广东 广西 云南 贵州 南直隶 北直隶 京师 辽东 辽西 宣大 蓟镇'.split(' ')
 const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
@@ -41,8 +43,23 @@ const STATIONS = ['post', 'postRelay', 'yizhan']
 /** The matter of state on which the library has many memorials, all with the same answers. */
 export const familyOf = ({ id = '' }: CourtMemorial): string | undefined => (STATIONS.includes(id) ? 'jy_yidi' : /^jy_[a-z]+/.exec(id)?.[0])
 
+/** Those that ask for the same under two titles. */
+const ALIKE = [
+  ['kaizhong'],
+  ['qingzhang'],
+  ['clan', 'zonglu', 'zongLu'],
+  ['weave', 'dianzao'],
+  ['mines', 'kaidian'],
+  ['juanna_kai', 'juanna'],
+  ['grainSea', 'haizhuan', 'caohai'],
+  ['palace', 'v250_kuagong'],
+  ['hongfan', 'hongyiBuy', 'artillery'],
+]
+
 /** The same matter in the same place: whoever has paid for one river bank is not asked for it again next year. */
 export function matterThere(row: MemorialRow): string | undefined {
+  const alike = ALIKE.find((ids) => ids.includes(row.id ?? ''))
+  if (alike) return `alike ${alike[0]}`
   const family = familyOf(row)?.replace('jy_jiazheng', 'jy_huangce') // both want its fields measured anew
   return family && row.place && `${family} ${row.place}`
 }

@@ -7,6 +7,7 @@ import { holds } from '../../core/saves/check'
 import { mark, number, oneOf, record, register } from '../../core/saves/shapes'
 import { somethingOpen } from '../../core/shell/windows'
 import { defaults, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { owesReport, waitForNext } from '../../military/war/quarter/phase'
 import { BATTLE, eventsNow, noteEvent } from './event-list'
 import { tellNewQuarter } from './new-quarter'
@@ -49,13 +50,19 @@ export function beginFlow(): void {
   S.flow = { phase: 'battle' }
 }
 
+const BETWEEN = [
+  '两下各掠各的，官军无城可守，亦无阵可列',
+  '两家隔着城墙对骂了半日，骂完各自去抢粮',
+  '守城的是贼，攻城的是敌，官军在三十里外，不知该助哪一家',
+  '北骑绕城一匝，没有想到城头骂他们的也不是官军',
+]
 /** Where rebels have taken the land in the same settlement, nobody is left to give battle for it. */
 export function callOffBattle({ lines }: Report): void {
   const { huizhan } = S.flags
   if (!huizhan || provHeld(huizhan.prov)) return
   delete S.flags.huizhan
   const told = lines.find(({ text }) => text.includes('会战在即'))
-  if (told) told.text = `${jinName()}兵入${huizhan.prov}，省城已先为流寇所据。两下各掠各的，官军无城可守，亦无阵可列。`
+  if (told) told.text = `${jinName()}兵入${huizhan.prov}，省城已先为流寇所据。${afresh('寇据敌至', BETWEEN)}。`
 }
 /** He stands in the land: whatever else the settlement has raised waits behind the battle. */
 export function meetRaid(): void {

@@ -124,7 +124,9 @@ function takeConsort(consort: Omit<ConsortRecord, 'title' | 'bio'> & { id: keyof
 function hireAdviser(): void {
   const scholar = adviser()
   S.flags._keqingTang = scholar ? 1 : 'gone'
-  if (scholar) scholar.loyalty = Math.min(100, (scholar.loyalty || 75) + 5)
+  if (!scholar) return
+  scholar.loyalty = Math.min(100, (scholar.loyalty || 75) + 5)
+  scholar.pos = scholar.pos.replace('历局译士', '历局客卿')
 }
 
 declare module '../../core/state' {

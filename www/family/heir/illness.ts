@@ -5,6 +5,7 @@ import { number } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import { ILLNESS } from './texts'
 
 // Winters are hard on an emperor who is worn out, and from the forties on every one of them is hard.
@@ -25,7 +26,7 @@ export function tryIllness(): boolean {
 const cold = (): Scene => ({
   tag: '太医院',
   title: '圣躬违和 · 风寒',
-  body: ILLNESS.cold,
+  body: inTurn(ILLNESS.cold),
   answers: [{ t: '遵医嘱，静养数日', closing: true, said: '服药静养，数日而愈。' }],
 })
 const recover = (): void => {
@@ -37,7 +38,7 @@ const ill = (): Scene => ({
   title: '圣躬违和 · 病势沉重',
   urgent: true,
   must: true,
-  body: ILLNESS.grave,
+  body: inTurn(ILLNESS.grave),
   answers: [
     {
       t: '用猛药，攻其邪',

@@ -8,6 +8,7 @@ import { clansmen, princeAge, princeDies, princes } from '../children/house'
 import { _zfTitle } from '../clan/seats'
 import type { ClanPrinceRecord, PrinceRecord } from '../person'
 import { _princeSangAsk, _taiziDied } from './mourning'
+import { isRegent } from './regent'
 
 // A quarter in the lives of the emperor's sons: they fall ill, father sons, and die. Of the sons of his forebears only that is heard.
 
@@ -28,7 +29,8 @@ function fallIll(prince: PrinceRecord, before: number, report: Report): void {
   const health = Math.round(prince.health!)
   const sinks = (below: number): boolean => before >= below && prince.health! < below
   const who = `${prince.id === S.flags.taizi ? '皇太子' : '皇子'} ${prince.name}`
-  if (sinks(50)) report.line(`${who} 违和——太医请脉，病势已见。${MEDICINE}（病体 ${health}）`, 'warning', [prince.id])
+  if (sinks(50))
+    report.line(`${who} 违和——${isRegent(prince) ? '南京驰报' : '太医请脉'}，病势已见。${MEDICINE}（病体 ${health}）`, 'warning', [prince.id])
   else if (sinks(40)) report.line(`${who} 病重——太医言药石宜早。${MEDICINE}（病体 ${health}）`, 'warning', [prince.id])
 }
 

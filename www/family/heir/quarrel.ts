@@ -5,6 +5,7 @@ import { S } from '../../core/state'
 import { princeAge, princes } from '../children/house'
 import { GROWN, isContender, type Party, successionState } from './contest'
 import { impeach } from './impeachment'
+import { isRegent } from './regent'
 import { attack, type Breaks, poison, slander } from './scandals'
 import { move, prestigeOf, stir } from './standing'
 
@@ -26,7 +27,8 @@ export function duodiTick(report: Report): void {
   const [one, other] = pick(pairs)
   stir(1)
   const lot = random()
-  const scandal = WORST.find((row) => heat >= row.from && lot < row.share && !S.flags[row.mark])
+  const inReach = !isRegent(one.prince) // nobody poisons in the palace him who governs Nanjing
+  const scandal = WORST.find(({ from, share, mark, breaks }) => heat >= from && lot < share && !S.flags[mark] && (inReach || breaks === slander))
   if (scandal) S.flags[scandal.mark] = S.year
   ;(scandal?.breaks ?? impeach)(one, other, report)
 }

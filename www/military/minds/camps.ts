@@ -90,7 +90,7 @@ function remindOf(camp: Camp, report: Report): void {
   else if (!_quiet && provHeld(prov)) {
     camp._quiet = 1
     report.line(
-      `${prov}在野贼众虽稀，<b>老营</b>巍然尚在——点开该省【平叛】，内有【攻毁老营】：本省驻军≥2万即可兴师捣巢，寨势连破则毁。巢不拔，贼终将复聚。`,
+      `${prov}<b>老营</b>巍然尚在——点开该省【平叛】，内有【攻毁老营】：本省驻军≥2万即可兴师捣巢，寨势连破则毁。巢不拔，贼终将复聚。`,
       'warning',
       [prov],
     )

@@ -3,6 +3,7 @@ import { chance, pick } from '../../core/random'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { dominionOf } from '../../realm/foreign/names'
 import { jinInField } from '../raids/front/weak-towns'
 import { addArms } from '../register/moving'
@@ -51,6 +52,7 @@ const GRUDGES = [
   '天兵所赐，不敢一日忘。城门上的箭簇至今未拔，留与子孙认得。',
   '城垣既毁，未敢重修。请假十年，容小邦生聚，再陪上国会猎于郊。',
   '前岁王师远来，道路不熟。今已除草架桥，候驾再临。',
+  '王师去后，小邦添了一个节日。是日家家磨刀，磨好了，仍挂回墙上。',
 ]
 export function hearGrudges(report: Report): void {
   if (S.quarter !== 4 || southernScenario()) return
@@ -59,5 +61,5 @@ export function hearGrudges(report: Report): void {
     return (S.wars?.[id]?.stage ?? 0) >= 1 && !isFighting(id) && !!land && !dominionOf(land)
   })
   if (sore.length && chance(0.3))
-    report.line(`${calledNow(pick(sore))}国书至，阳为恭顺、辞多骨鲠：「${pick(GRUDGES)}」——伐而未服，其怨未解。`, 'news')
+    report.line(`${calledNow(pick(sore))}国书至，阳为恭顺、辞多骨鲠：「${afresh('伐而未服', GRUDGES)}」——伐而未服，其怨未解。`, 'news')
 }

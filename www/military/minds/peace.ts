@@ -37,7 +37,7 @@ function pacified(years: number): Scene {
         also() {
           for (const province of Object.values(S.provinces)) if (!province._dominion) loss(province, 'unrest', 10, 8)
         },
-        said: '大赦诏下，天下欢欣——流寇之患，自此绝于陛下之世！',
+        said: '大赦诏下，天下欢欣——各县衙门口的捕盗告示，当日都揭了下来。',
         ms: 4800,
       },
     ],

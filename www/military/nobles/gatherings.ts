@@ -47,7 +47,7 @@ export function review(): Deed {
       }
       const moved = told(change({ army: 3, authority: 2 }), '京营士气+5', '军门诸将忠+2')
       return {
-        log: '大阅京营于德胜门外',
+        log: '车驾幸较场，大阅京营',
         said: `车驾幸较场，大阅京营——钲鼓动地，旌旗蔽空。将士山呼万岁，军威大振${moved}。`,
         ms: 4200,
       }

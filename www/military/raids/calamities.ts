@@ -38,11 +38,18 @@ function rot(report: Report): void {
   if (spared.length && chance(0.18)) {
     const name = pick(spared)
     beginDisaster(S.provinces[name]!, '旱灾', '较轻')
-    report.line(`${name}报旱——天时不正，灾异无岁无之，赈不胜赈。（铁案死局独有：灾异频仍）`, 'warning', [name])
+    report.line(`${name}报旱——${afresh('铁案报旱', NO_END)}。（铁案死局独有：灾异频仍）`, 'warning', [name])
   }
   if (chance(0.1)) report.line(`京中有老成之臣挂冠而去——${afresh('挂冠', WITHDREW)}。`, 'warning')
 }
 
+const NO_END = [
+  '天时不正，灾异无岁无之，赈不胜赈',
+  '上一省的赈册还没有合上，这一省的先递到了',
+  '报灾的差人在驿站遇着别省报灾的，合骑了一匹马',
+  '龙王庙前排着队，各村求的是同一场雨',
+  '户部不再另开一册，接着去年的往下写',
+]
 const WITHDREW = [
   '官场烂透，贤者避世；铁案之世，独木难支',
   '送行的人在城门口等到午后，他走的是另一座门',
@@ -68,7 +75,7 @@ export function harassBorder(report: Report): void {
   loss(S, 'army', 2)
   loss(S, 'authority', 1)
   report.line(
-    `边报：敌骑侦知边军换防，乘虚躏我墩台——${afresh('墩台', SENTRIES)}。<span class="note">（军心−2、皇威−1；并非大举入侵）</span>`,
+    `边报：敌骑侦知边军换防，乘虚躏我墩台——${afresh('墩台', SENTRIES)}。<span class="note">（军心−2、皇威−1；小股，掠过即去）</span>`,
     'warning',
   )
 }

@@ -3,8 +3,8 @@ import { jinName } from '../../core/reign/later-jin'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { embolden } from './later-jin'
-import { wordingOf } from './wording'
 
 const DEMANDS = [
   '使骑马直入驿馆，不解弓，递上一张清单：岁输银三十万两。末行小字写着，逾期则自来取。',
@@ -18,15 +18,17 @@ const PAID = [
   '三十万两装了六十辆车，使者逐箱验过，道了声谢。午门外，言官的疏也装了半车。',
   '敌使满意而去，临行夸京师的银子成色好。有御史请将此语刻石，立在户部门前。',
   '银子出了关，边上果然静了。户部主事在账上写「岁币」，给事中夺过笔，改作「国耻」。',
+  '三十万两过秤，使者少算了一箱，又回来说明。满朝都夸他诚实，没有人笑。',
 ]
 const REFUSED = [
   '使者被送出德胜门，沿街有人叫好。他回头数了数城上的炮，也记下了。',
   '国书原样掷还，朝堂称快。旬日后边报：口外各部正在征粮。',
   '敌使空车回去，都人放了一夜爆竹。塞外也没有睡，磨了一夜炒面。',
+  '使者听完斥责，请通事再译一遍，说要照原话带回去。他记性很好。',
 ]
 
 export function receiveEnvoy(): void {
-  raise('envoy', _q4Now(), wordingOf('leshi', DEMANDS))
+  raise('envoy', _q4Now(), afresh('勒索岁币', DEMANDS))
 }
 
 function envoy(quarter: QuarterNumber, demand: string): Scene {
@@ -43,7 +45,7 @@ function envoy(quarter: QuarterNumber, demand: string): Scene {
         also() {
           S.flags._leshiQ = quarter
           loss(S, 'enemyRate', 0.08, 0.1)
-          tip(wordingOf('leshiY', PAID), 4200)
+          tip(afresh('予币', PAID), 4200)
         },
         log: '敌使勒索，予金币三十万纾祸',
       },
@@ -54,7 +56,7 @@ function envoy(quarter: QuarterNumber, demand: string): Scene {
         also() {
           S.flags._leshiQ = quarter
           embolden(0.06)
-          tip(wordingOf('leshiN', REFUSED), 4200)
+          tip(afresh('斥使', REFUSED), 4200)
         },
         log: '斥还敌使，不与岁币',
       },

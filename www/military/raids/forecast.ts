@@ -19,11 +19,15 @@ export function foretellRaid(report: Report): void {
   const target = warRaidPick()
   S.flags.raidFore = target
   const place = target === CAPITAL ? '蓟镇边外' : `${target}边外`
-  report.line(`塘报：北骑聚于${place}，${weakness(target)}，${afresh('塘报', GATHERING)}，来季恐大举入塞——${express()}边镇早为之备。`, 'warning', [
-    target,
-  ])
+  report.line(
+    `塘报：北骑${again()}聚于${place}，${weakness(target)}，${afresh('塘报', GATHERING)}，来季恐大举入塞——${express()}边镇早为之备。`,
+    'warning',
+    [target],
+  )
 }
 
+/** His last raid is not forgotten, however it ended. */
+const again = (): string => (S.year - (S.flags._raidedY ?? 0) <= 1 ? '复' : '')
 /** A video sends it: where none can be seen, nobody is told to look for it. */
 const express = (): string => (ops._adChanLive?.() ? '【军务】可遣加急塘报，' : '')
 
@@ -63,7 +67,7 @@ function weakness(target: string): string {
   if (S.expedition || S.expedition2) return '侦知我主力远征在野、塞内空虚'
   if (S.treasury < 60) return '侦知我太仓告竭、饷道不继'
   if (guards < 2) return '侦知我京营单薄、宿卫不足'
-  if (S.grain < 80) return '侦知我漕粮不充、边储告匮'
+  if (S.grain < 80) return '侦知我漕仓积粮不厚'
   return restless.length >= 3 ? '侦知我内地多乱、官军疲于奔命' : AT_EASE[S.quarter - 1]!
 }
 
@@ -74,9 +78,11 @@ export function neighbourRaid(report: Report): void {
   if (!decided || S.flags.raidFore) return
   S.flags.raidFore = CAPITAL
   const minister = ops.SIYI_FACTIONS.后金.war[0] ?? '敌酋'
-  report.line(`【四裔】${minister}主战柄国——北骑聚于蓟镇边外，${afresh('塘报', GATHERING)}，来季恐大举入塞——${express()}早为之备。`, 'warning', [
-    CAPITAL,
-  ])
+  report.line(
+    `【四裔】${minister}主战柄国——北骑${again()}聚于蓟镇边外，${afresh('塘报', GATHERING)}，来季恐大举入塞——${express()}早为之备。`,
+    'warning',
+    [CAPITAL],
+  )
 }
 
 /** what a bought peace costs, every spring */

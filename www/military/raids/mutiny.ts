@@ -3,9 +3,9 @@ import { pick } from '../../core/random'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { afresh, inTurn } from '../../core/wordings'
 import type { ArmyUnit } from '../register/army'
 import { lose, unitOf } from '../register/doors'
-import { wordingOf } from './wording'
 
 // Who is not paid asks for it, first with drums.
 
@@ -19,14 +19,24 @@ const RISINGS = [
   '{营}伙房的粥照得见人影。一个伍长端着碗走进中军帐，请参将照一照自己；他身后，还跟着八百只碗。',
   '{营}把主将围在辕门里，没有动刀，只请他当众念饷册。念到「已支」两个字，营里静了一阵，辕门就倒了。',
   '{营}昨夜卖了营门：两扇榆木门板，换来十一石小米。守将去追，发现吃米的也有他的亲兵。',
+  '{营}把空米袋堆在辕门外，一只袋上写一个月份。主将的马过不去，他下来念了一遍，也没有过去。',
+  '{营}半夜有人吹号，来的人比操演时齐。把总问是谁吹的，底下答：肚子。',
+  '{营}在校场上摆了一桌空碗，请各官入席。官都到了，没有人敢先坐。',
+  '{营}把刀都送回了武库，收条上写明：换饭。库官不敢收，也不敢退。',
 ]
 
 export function raiseMutiny(): void {
   const unit = pick(unpaid())
   if (!unit) return // it has melted away since the pay was missed
-  raise('mutiny', unit.id, wordingOf('mutiny', RISINGS).replace('{营}', unit.name))
+  raise('mutiny', unit.id, afresh('营兵鼓噪', RISINGS).replace('{营}', unit.name))
 }
 
+const SETTLED = [
+  '饥卒得饷，鼓噪立弭。营中望阙拜呼万岁',
+  '银锭当众剪开，剪钝了两把剪子。发到末一名，鼓声早停了',
+  '领到饷的先去还米铺的账，掌柜已在营外等了三日',
+  '兵排着队领银，领完又站到队尾，看看是不是真的',
+]
 function mutiny(id: string, rising: string): Scene {
   const unit = unitOf(id) // disbanded, perhaps, before the report was read
   const camp = unit?.name ?? '其营'
@@ -43,7 +53,7 @@ function mutiny(id: string, rising: string): Scene {
         why: S.treasury < 15 && '太仓不足十五万两——空言抚军，徒增其怒。',
         change: { treasury: -15 },
         also: () => calm(unit, 20, 10),
-        said: `太仓出银十五万，星夜押赴${camp}——饥卒得饷，鼓噪立弭。营中望阙拜呼万岁。`,
+        said: `太仓出银十五万，星夜押赴${camp}——${inTurn(SETTLED)}。`,
         ms: 4200,
       },
       {
@@ -85,16 +95,21 @@ const CRUSHED = [
   '为首七人伏法，营中肃然。夜里查铺，各帐的灯熄得太齐了。',
   '缇骑入营提人，没有一个反抗。再点名时空出五个位置，左右谁也不肯挪过去补。',
   '首级在辕门挂了三日，操演一丝不乱。只是将官走过，再没有人抬头。',
+  '杖了四十人，没有一个出声。行杖的反倒喊了一声，是他同乡。',
+  '为首的绑出辕门，全营送到门口。军法官念完罪状，没有人散。',
 ]
 function crush(unit: ArmyUnit | undefined): void {
   S.flags._payMiss = 0
   if (unit) loss(unit, 'morale', 10, 5)
-  tip(wordingOf('mutinyR', CRUSHED), 4200)
+  tip(afresh('弹压营兵', CRUSHED), 4200)
 }
 const DESERTED = [
   '夜里走了几千人，号衣叠好留在铺上。第二天，山里的杆子忽然学会了列阵。',
   '朝廷没有回话，兵替朝廷回了：一队往南讨饭，一队往西，投了流寇。',
   '逃卒沿途卖刀换饼。买刀的那些人，后来也没有种地。',
+  '一夜少了几千人。回营的路上，哨兵遇着出营的哨兵，互相没有问口令。',
+  '走的人在营墙上写了名字，各注明欠饷几月。字很齐，是营里的书手写的，他的名字在末尾。',
+  '早晨吹号，回声比往日大。走了的人，把铺草留给了没有走的。',
 ]
 function ignore(unit: ArmyUnit | undefined): void {
   S.flags._payMiss = 0
@@ -102,7 +117,7 @@ function ignore(unit: ArmyUnit | undefined): void {
     lose(unit, 0.8, 0.3)
     loss(unit, 'morale', 8, 5)
   }
-  tip(wordingOf('mutinyN', DESERTED), 4200)
+  tip(afresh('营兵逃散', DESERTED), 4200)
 }
 
 scenes({ mutiny })

@@ -5,8 +5,8 @@ import { _provPop } from '../../core/reign/population'
 import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { thin } from './damage'
-import { wordingOf } from './wording'
 
 const COURSES = [
   '城中棺木售罄，木匠改用门板，后来木匠家也没了门板——户口十去其一',
@@ -30,7 +30,7 @@ export function spreadPlague(report: Report): void {
   const physicians = hasTech('taiyi') ? '太医局颁药施救' : '太医局未建，疫无所制'
   const helped = S.grain >= 15
   const granary = helped ? '。' : '，仓廪亦虚，赈恤无及！'
-  report.line(`【大疫】${name}${wordingOf('plague', COURSES)}（动乱+8）。${physicians}${granary}`, 'warning', [name])
+  report.line(`【大疫】${name}${afresh('大疫', COURSES)}（动乱+8）。${physicians}${granary}`, 'warning', [name])
   if (!helped) return
   S.grain -= 15
   loss(province, 'unrest', 6, 5)

@@ -30,7 +30,7 @@ export function pressBothFronts(report: Report): void {
   if (rebels >= 6) {
     embolden(0.03)
     if (chance(0.4)) {
-      report.line('建州侦知中原糜烂、官军疲于奔命——南窥之意愈炽（入塞之意暗涨）。内外交讧，正是危局。', 'lasting')
+      report.line('建州侦知中原糜烂、官军疲于奔命——南来愈无顾忌（入塞之意暗涨）。内外交讧，正是危局。', 'lasting')
     }
   }
   const province = S.flags.raidFore && pick(HEARTLAND)
@@ -77,7 +77,7 @@ export function besiegeCities(report: Report): void {
   }
 }
 const HELD = [
-  '官军乘胜追剿，寇势稍戢',
+  '擂了一夜鼓的人，天亮才知道贼已走了',
   '丢下的云梯，城里拿去修了屋',
   '守城的民壮追出五里，才想起一日没有吃饭',
   '滚木用去一半，剩下的又一根根抬回原处',
@@ -100,7 +100,7 @@ const STORMED = [
 function repel(name: string, band: EnemyArmy, report: Report): void {
   weaken(band, 0.6, 1)
   gain(S, 'army', 2)
-  report.line(`${name}戍军凭城固守，${ledBy(band) || '流寇'}攻围不克，弃械退走——${afresh('坚城', HELD)}。`, undefined, [name])
+  report.line(`${name}戍军守住省城，${ledBy(band) || '流寇'}攻围不克，弃械退走——${afresh('坚城', HELD)}。`, undefined, [name])
 }
 function storm(name: string, band: EnemyArmy, report: Report): void {
   const province = S.provinces[name]!

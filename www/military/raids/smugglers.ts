@@ -1,4 +1,5 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
+import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { inSouth, southernScenario } from '../../core/reign/south'
@@ -83,7 +84,7 @@ export function tryJinshang(force = false): boolean {
   const { jinClosed, jinEventAt, _jinshangLead, _smuggleLead, _jinCaseQ } = S.flags
   if (jinClosed || !jinStands() || inSouth() || _jinCaseQ === stampNow()) return false
   if (S.year < 1629 && !_jinshangLead && !_smuggleLead) return false
-  const rested = _q4Now() - _q4(jinEventAt) >= 4
+  const rested = _q4Now() - _q4(jinEventAt) >= 4 && (!marked('jinLicensed') || S.year >= 1635) // their licences are of 1632
   if (force ? S.intel < 25 : S.intel < 40 || !rested || !chance(0.4)) return false
   open('north')
   return true

@@ -12,7 +12,8 @@ import { daunt, jinStands } from './later-jin'
 
 export function whyNoExpress(): string {
   if (S.flags.expressAdAt === stampNow()) return '本季加急塘报已观过了。'
-  return jinStands() && !inSouth() ? '' : '塞上已无入犯之敌——塘报不必加急。'
+  if (inSouth()) return '京师既失，塞上塘报不通。'
+  return jinStands() ? '' : '塞上已无入犯之敌——塘报不必加急。'
 }
 /** The next raid finds the frontier warned. */
 export function warnFrontier(): void {

@@ -10,6 +10,7 @@ import type { ForHim } from '../dossier/deed'
 import { isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { die } from '../register/death'
+import { FRONTIER_TOWNS, isActive } from '../register/frontier'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
@@ -107,9 +108,11 @@ const monitor = (official: OfficialRecord): Deed => {
   return {
     name: '遣赴九边监军',
     hint: `精力-1 · 内臣监军（以三员为限）——${listed(first && '宦官+3', '军心-1')}，边将侧目；办差历练，其才随季渐长，可召还`,
-    whyNot: isMonitor(official)
-      ? `${name}已在九边监军——衔命在外，不必再遣。`
-      : S.officials.filter((o) => isFree(o) && isMonitor(o)).length >= MOST_MONITORS && '九边监军已三员——中使四出，边将不堪其扰，不可再遣。',
+    whyNot: !FRONTIER_TOWNS.some(isActive)
+      ? '九边已无一镇可监。'
+      : isMonitor(official)
+        ? `${name}已在九边监军——衔命在外，不必再遣。`
+        : S.officials.filter((o) => isFree(o) && isMonitor(o)).length >= MOST_MONITORS && '九边监军已三员——中使四出，边将不堪其扰，不可再遣。',
     act() {
       vacateOffice(official.id)
       official.pos = '九边监军太监'

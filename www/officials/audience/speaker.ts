@@ -5,6 +5,7 @@ import { pick } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { tellInTurn } from '../../core/shell/in-turn'
 import type { BuiltMemorial } from '../../court/memorials/row'
+import { servingFirst } from '../offices/at-court'
 import { moveLoyalty } from '../register/hearts'
 import { inOffice, nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
@@ -15,7 +16,7 @@ import { inTheRanks } from './quarrel'
 // Before anything is read at court, one of those present may step out of the ranks. What he says is kept with the court.
 
 export function dlgCourtMemoItem(): BuiltMemorial | null {
-  const present = southernScenario() ? [] : inTheRanks()
+  const present = southernScenario() ? [] : servingFirst(inTheRanks())
   if (!present.length) return null
   const official = pick(present)
   const voice = colouredVoice(official)

@@ -56,9 +56,9 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
     return spared(`太医密奏：${called(official)} 虽早逾知命之年，精神尚矍铄——按其脉象，尚可任事数年。陛下但用其才，天年之事，臣等自当随诊随奏。`)
   if (foe && _inArms(official) && isGone(foe)) return inPeace(AFTER[foe])
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
-    if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——解甲归田，寿终正寝。')
+    if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——寿终正寝，那夜听了一夜的雨。')
     return spared(
-      `${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post ? '在任理事，未预兵事' : awaitsVerdict(official) ? '在京听勘，未预兵事' : '在京养望，未预兵事'}——史载之厄，或已避过。`,
+      `${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? '在京听勘，未预兵事' : '在京养望，未预兵事'}——史载之厄，或已避过。`,
     )
   }
   const { c, note } = fate
@@ -69,8 +69,8 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
 }
 /** No enemy is left who could kill him. */
 const AFTER = {
-  qing: '辽左既平，公得善终——致仕归里，含饴弄孙，寿终正寝。',
-  kou: '流氛既息，解甲归田，寿终正寝——公之威名，草寇闻之犹胆裂。',
+  qing: '辽左既平，公得善终——寿终正寝，那夜更鼓敲到天亮，没有告警。',
+  kou: '流氛既息，公得善终，寿终正寝——公之威名，草寇闻之犹胆裂。',
 }
 
 function enrol(official: OfficialRecord, fu: string, how: string): void {

@@ -24,7 +24,9 @@ export interface Passing {
 }
 export function passAway(report: Report, official: OfficialRecord, { cause, told, annals, kind }: Passing): void {
   const { neigeId } = S
-  const who = `${called(official)}（${inOffice(official)}）`
+  const office = inOffice(official)
+  const chief = neigeId === official.id && !office.includes('首辅') ? '内阁首辅·' : '' // his ministry alone would not tell whose seat falls vacant
+  const who = `${called(official)}（${chief}${office}）`
   die(official, cause)
   withdrawWarnings(report, official)
   const words = guard('deathbed', () => lastWords(report, official, cause))

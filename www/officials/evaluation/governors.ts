@@ -27,9 +27,9 @@ const TERM = 8
 export function askGovernorsReport(): boolean {
   const due = dueGovernors()
   for (const { o } of due) {
-    const { word, heard } = gradeOf(o)
+    const { heard } = gradeOf(o)
     o._received = afresh('述职陛见', [...RECEIVED.keys()])
-    o._appraised = afresh(`述职${word}`, [...heard.keys()])
+    o._appraised = afresh(`述职 ${heard[0]}`, [...heard.keys()]) // lost towns and lost hearts bear one word
   }
   return due.length > 0 && raise('governors-report', ...due.map(({ o }) => o.id))
 }
@@ -138,6 +138,11 @@ const GRADES = {
       '他病了半月，属县送来的人参够吃十年',
       '省里开了三处牙行，掌柜都管他叫姐夫',
       '河工来领料银，领的是一半，画押的是全数',
+      '追回来的赃物，失主去认，都说没有见过',
+      '他家走失一只猫，三县停了公事去找',
+      '他任上没有积案，打不起官司的都回去了',
+      '送礼的如今改送他的管家，说管家便宜',
+      '驿站换马，他的箱子先换，急报后换',
     ],
     stays: { hint: '贪劣留任，皇威-1、忠+2——姑且观其后', merit: 0, loyalty: 2, authority: -1 },
     goes: 'jailed',
@@ -156,6 +161,10 @@ const GRADES = {
       '塘报里写的是「暂失」，写了几回，都是暂失',
       '他报来的收复之策有七条，头一条是请饷',
       '失城的县学在邻县借屋开课，先生每日朝旧城拜一拜',
+      '失城的粮册还摊在案上，他照旧催',
+      '问他来兵从哪座门进的，他说四座门都报过警',
+      '他说救兵在路上，路上的人没有见过兵',
+      '行辕搬了三回，一回比一回离城远',
     ],
   },
   // hearts are lost
@@ -170,6 +179,8 @@ const GRADES = {
       '告示贴出去，当夜便少一角',
       '他坐堂，堂下只站着差役',
       '乡里的孩子学他说话，学得很像',
+      '他修了一道高墙，墙外的人都来看墙',
+      '各村的社戏添了一个丑角，走路像他',
     ],
   },
   fair: {

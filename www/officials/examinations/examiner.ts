@@ -3,19 +3,20 @@ import { BUREAUS } from '../../core/reign/record'
 import { tip } from '../../core/shell/notice'
 import { closeModal } from '../../core/shell/windows'
 import { S } from '../../core/state'
+import { atCourt } from '../offices/at-court'
 import { neigeHas } from '../register/duty'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { _posIdle, isFree } from '../register/out-of-office'
+import { _posIdle } from '../register/out-of-office'
 import { _offShown } from '../register/revealed'
 import { saidAt } from './texts'
 
 // The chief examiner, whose pupils all graduates will be.
 
-/** Heads of the cabinet and of the ministries. */
+/** Heads of the cabinet and of the ministries, unless they lead an army or govern far away. */
 export function mayExamine(official: OfficialRecord): boolean {
   const { id } = official
-  return isFree(official) && (neigeHas(id) || BUREAUS.some((board) => S.liubu[board] === id || S.liubuShi[board] === id))
+  return atCourt(official) && (neigeHas(id) || BUREAUS.some((board) => S.liubu[board] === id || S.liubuShi[board] === id))
 }
 export const eligible = (): OfficialRecord[] => S.officials.filter((official) => mayExamine(official) && !_posIdle(official.pos))
 

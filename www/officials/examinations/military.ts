@@ -64,17 +64,17 @@ const SOLDIERS = [
 ]
 export function showWuju(exam: Examination): void {
   const taken = new Set(S.officials.map(({ name }) => name))
-  const mayCome = ({ n }: Candidate): boolean => !taken.has(n)
+  const mayCome = ({ n }: Pick<Candidate, 'n'>): boolean => !taken.has(n)
   const isFirst = exam.year === FIRST_YEAR
   const wus = (isFirst ? KEJU_WU_FIRST : inTurn(exam.year)).filter(mayCome)
   for (const { n } of wus) taken.add(n)
   const quota = atWar() ? QUOTA_IN_WAR : QUOTA
   for (let i = 0; i < 200 && wus.length < quota; i++) {
     const called = pick(unborne(NAMES, S.officials))
-    const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79), t: `${afresh('行伍', SOLDIERS)}——边军行伍出身` }
+    const soldier = { n: pick(SURNAMES) + called, ab: int(58, 79) }
     if (!mayCome(soldier) || wus.some(({ n }) => n.endsWith(called))) continue // no board has three of one name
     taken.add(soldier.n)
-    wus.push(soldier)
+    wus.push({ ...soldier, t: `${afresh('行伍', SOLDIERS)}——边军行伍出身` }) // whoever does not come has no story told
   }
   Object.assign(exam, { wus, refused: [] })
   if (isFirst && mayCome(KEJU_WU_YIZHU)) exam.extra = KEJU_WU_YIZHU
@@ -160,7 +160,7 @@ function wujuAdmit({ name, year }: Examination, soldiers: readonly Candidate[]):
   S.log.push(`${name}科武举收录 ${soldiers.length} 人`)
   endExamination()
   const names = soldiers.map(({ n }) => nameOf({ name: n })).join('、')
-  tip(`武进士 ${names} 已授守备衔，列【官员】候用。可于【官员·阙员速补】点「武职铨补」填九边/总兵空缺，或【官员·官员调度】外放。`, 4800)
+  tip(`武进士 ${names} 已授守备衔，列【官员】候用。可于【官员·阙员速补】点「武职铨补」填总兵、守备之缺，或【官员·官员调度】外放。`, 4800)
 }
 
 // ---- the drill ground: he looks at each of them himself

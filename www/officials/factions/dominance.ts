@@ -5,6 +5,7 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, text } from '../../core/saves/shapes'
 import { defaults, gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { partyOf, partyShares } from '../offices/parties'
 import { nameOf } from '../register/names'
 import { isFree } from '../register/out-of-office'
@@ -30,6 +31,13 @@ const tired = (): void => loss(S, 'energy', 2, LEFT)
 const leave = (): void => {
   for (const official of S.officials) if (isFree(official) && ['东林', '阉余', '中立'].includes(partyOf(official))) loss(official, 'loyalty', 1)
 }
+const TALK = [
+  '凡有兴作，清流必先问「义不义」，后问「行不行」',
+  '修一段城墙，清流先议碑上怎样写',
+  '请饷的折子递上来，清流先改了两个字',
+  '清流诸公坐着论事，办事的人站着等',
+  '有人奏事只用了三句话，清流说他不读书',
+]
 const HARM: Readonly<Record<string, Harm>> = {
   东林: {
     ruling: tired,
@@ -40,7 +48,9 @@ const HARM: Readonly<Record<string, Harm>> = {
   },
   清流: {
     ruling: tired,
-    told: '清议盈朝：凡有兴作，清流必先问「义不义」，后问「行不行」——陛下应酬清议，精力暗耗 2。',
+    get told() {
+      return `清议盈朝：${afresh('清议盈朝', TALK)}——陛下应酬清议，精力暗耗 2。`
+    },
     overwhelming: () => change({ partyHeat: 2 }),
     more: '气节之论高入云霄，务实之政寸步难行，党争烈度暗长。',
     how: 'and',

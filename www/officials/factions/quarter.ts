@@ -9,6 +9,7 @@ import { flagsHold } from '../../core/saves/check'
 import { number, record, text } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
 import type { CaseWake } from '../../court/season/throne/cases/deciding'
+import { sitsAtCourt } from '../offices/at-court'
 import { dominantFac, partyOf, partyStat } from '../offices/parties'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -101,7 +102,7 @@ function holdEvaluation(free: readonly OfficialRecord[], report: Report): void {
   change({ partyHeat: 10 })
   report.line(`${inSouth() ? '南渡以来考察停行：各党翻出旧年访单，互相揭发' : '考察之期未到，各党已摩拳擦掌，欲借大计去其异己'}——党争烈度+10。`)
   if (inSouth() || S.partyHeat < 60 || !chance(0.5)) return
-  const serving = free.filter(({ post }) => post)
+  const serving = free.filter(sitsAtCourt) // the provinces have an evaluation of their own
   const wronged = some(serving.filter(({ graft = 0, loyalty = 50 }) => graft < 25 && loyalty >= 55))
   const spared = some(serving.filter(({ graft = 0 }) => graft >= 50))
   if (wronged) ops._jingchaMemorial({ gid: wronged.id, bid: spared?.id ?? null })

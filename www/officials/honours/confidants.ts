@@ -54,7 +54,7 @@ function rally(confidants: readonly OfficialRecord[], report: Report): void {
   const name = nameOf(first)
   change({ authority: 4, energy: 6 })
   S.log.push(`近臣分忧·${name}`)
-  report.line(`<b>近臣分忧</b>：${name} 见陛下宵衣旰食、威柄中落，伏阙泣奏：「陛下尚可有为——臣等尚存，天不亡明！」——皇威+4、精力+6。`, undefined, [
+  report.line(`<b>近臣分忧</b>：${name} 闻陛下宵衣旰食、威柄中落，具疏泣奏：「陛下尚可有为——臣等尚存，天不亡明！」——皇威+4、精力+6。`, undefined, [
     first.id,
   ])
 }
@@ -81,7 +81,7 @@ function counsel(confidant: OfficialRecord, report: Report): void {
     ({ unrest }) => unrest,
     70,
   )
-  if (!restless) return report.line(`近臣${name}侍读进言：天下粗安，惟愿陛下节用爱人、养威蓄锐——臣朝夕在侧，敢不罄其愚。`, undefined, [confidant.id])
+  if (!restless) return report.line(`近臣${name}进言：今季无密事可奏，惟愿陛下节用爱人、养威蓄锐——臣受知遇，敢不罄其愚。`, undefined, [confidant.id])
   const { place, unrest } = restless
   report.line(`近臣${name}奏：${plainName(place)}动乱${Math.round(unrest)}，民变在即——宜速【赈灾】【移防】，勿使星火燎原。`, undefined, [
     confidant.id,

@@ -4,6 +4,7 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { isSoldier } from '../../military/nobles/commissions'
 import { _graftNatUp } from '../register/hearts'
 import { nameOf } from '../register/names'
@@ -14,6 +15,14 @@ import { isAtSea } from '../register/sea-lord'
 import { _specOf } from '../register/specialty'
 import { canSendAway } from './rewards'
 
+const ARROGANT = [
+  '奴仆横行都市',
+  '轿子过市，要两边的铺子收了招牌',
+  '赊账只报爵名，没有人敢上门去讨',
+  '在席上指着舆图，说哪一块是他挣下的',
+  '家里的马出门，百姓先认鞍子再让路',
+  '府门前的下马石，比邻家的高一尺',
+]
 /** A quarter in office: merit grows, and so does what sticks to the fingers. Titles draw their stipends. */
 export function settleMerit(report: Report): void {
   const seated = new Set([...Object.values(S.liubu), ...Object.values(S.liubuShi), ...S.neigeYuan, S.neigeId])
@@ -27,7 +36,7 @@ export function settleMerit(report: Report): void {
   if (arrogant.length) {
     const names = arrogant.slice(0, 2).map(nameOf).join('、')
     report.line(
-      `勋臣跋扈：${names} 佩爵而骄，奴仆横行都市——言官劾其「居功自恣」。宜召而训饬，或夺爵系狱。`,
+      `勋臣跋扈：${names} 佩爵而骄，${afresh('勋臣跋扈', ARROGANT)}——言官劾其「居功自恣」。宜召而训饬，或夺爵系狱。`,
       'warning',
       arrogant.map(({ id }) => id),
     )

@@ -5,6 +5,7 @@ import type { Bureau } from '../../core/reign/record'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import type { BuiltMemorial } from '../../court/memorials/row'
+import { atCourt } from '../offices/at-court'
 import { _liubuOfficer } from '../offices/ministries'
 import { nameOf } from '../register/names'
 import { COMPLAINTS, HIDDEN_FIELDS } from './memorial-texts'
@@ -58,16 +59,30 @@ const DISMISSED: Matter = {
   ],
 }
 
-const DILIGENT = ['夙夜在公，犹恐不逮。', '每日掌灯才散，案上不见少。', '亲到各司去问，问回来的话各不相同。']
+const DILIGENT = [
+  '夙夜在公，犹恐不逮。',
+  '每日掌灯才散，案上不见少。',
+  '亲到各司去问，问回来的话各不相同。',
+  '把各司的人叫到一处问限期，问出三个日子。',
+  '中饭在案头吃，碗底压着下一本。',
+  '自己抄了一张单子，办完一件划一件，划去的还不到一半。',
+  '散衙后多走一圈，看哪一间屋先熄灯。',
+]
 const ASKED: readonly ((edict: string, head: string) => string)[] = [
   (edict, head) => `${edict}行之有日，诸司各诉其难。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
   (edict, head) => `${edict}办了一半，停在各司之间，都说下一步该别人走。${head}是催是宽，候旨。`,
   (edict, head) => `各司说起${edict}，都有一本难处。${head}催急了，怕草草了事；不催，怕没有了期。请旨。`,
   (edict, head) => `${edict}诏下已久，册子比实事走得快。${head}再催一回，还是再等一季，请陛下示下。`,
+  (edict, head) => `${edict}的回文收了一箱，九成写着「即办」。${head}是催是缓，请陛下定夺。`,
+  (edict, head) => `问${edict}办到哪里，部里说等省里，省里说等部里。${head}催与不催，只等一句话。`,
+  (edict, head) => `${edict}的告示各处都贴了，贴得齐，办得不齐。${head}或催或等，请旨遵行。`,
+  (edict, head) => `各司为${edict}会了三回，头两回议的是谁坐上首。${head}要不要催，候陛下示下。`,
 ]
 function complaint(board: Bureau, name: string, reports: readonly [string, string]): Matter {
   const minister = _liubuOfficer(board)
-  const works = (minister?.loyalty ?? 50) < 38 ? '批过的文书，多半还压在案上。' : afresh('稽迟 堂官', DILIGENT) // so low the edicts' report calls him idle
+  const isAway = !!minister && !atCourt(minister) // he leads an army, or governs with his seat kept for him
+  const isIdle = (minister?.loyalty ?? 50) < 38 // so the edicts' report calls him too
+  const works = isAway ? '奉差在外，文书往返要走半月。' : isIdle ? '批过的文书，多半还压在案上。' : afresh('稽迟 堂官', DILIGENT)
   const head = minister ? `堂官 ${nameOf(minister)} ${works}` : '尚书阙员，诸事丛脞。'
   return {
     id: 'minpol_gen',

@@ -17,6 +17,10 @@ const HANDED_IN = [
   '捧原诏请旨，当年抄诏的书办已升了主事',
   '缴还原诏，匣子还是旧的，锁换过一把',
   '来缴原诏，捧诏的人换过三个，黄绫还是那一幅',
+  '缴回原诏，另附一纸，记着哪几县办得最迟',
+  '捧回原诏，黄绫的四角有人重新缝过',
+  '将原诏送回御前，说抄件已贴满了一面墙',
+  '来缴原诏，走到阶下又翻了一遍，像是怕漏办了哪一句',
 ]
 function policyTerm(board: Bureau, id: string): Scene | undefined {
   const policy = policyOf(board, id)

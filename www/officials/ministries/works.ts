@@ -2,6 +2,7 @@ import { type Change, change } from '../../core/effects'
 import type { Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import { hasEmpress } from '../../family/person'
 import { _calcSeasonIncome } from '../../realm/treasury/revenue'
 import { partyOf } from '../offices/parties'
@@ -78,7 +79,9 @@ function restrainPrefects(): void {
   }
 }
 
-const ploughed = (): string => `今春籍田照例三推${hasEmpress() ? '，中宫亲蚕于苑中' : ''}`
+const ploughed = (): string =>
+  `今春${afresh('籍田', ['籍田照例三推', '籍田三推，牛没有停，陛下多走了半垄', '籍田三推，扶犁的老农先出了汗'])}${hasEmpress() ? '，中宫亲蚕于苑中' : ''}`
+const GATHERED = ['籍田的谷进了太庙，蚕房的丝织了祭服', '籍田收了十一石，太常寺量过两遍才装进祭器', '籍田的谷穗扎了一把，挂在劝农的告示边上']
 
 // ---- the works, in the order of the ministries
 
@@ -88,7 +91,7 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
     does() {
       moveGraft(-1)
       restrainPrefects()
-      return '稽核诸司，百官贪墨稍敛（-1）——府县亲民之官亦在限内，墨吏稍戢；文官啧有烦言。'
+      return '稽核诸司，百官贪墨稍敛（-1）——府县亲民之官亦在限内；文官啧有烦言。'
     },
   },
   yanlu: { brings: { people: 1, authority: -1 }, told: '直臣敢谏，民心+1——犯颜之疏亦伤皇威。' },
@@ -130,7 +133,7 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
   },
   juanmian: { brings: { people: 1, treasury: -3 }, told: '积欠一笔勾销，民心+1——太仓-3万。' },
   kaizhong: { brings: { treasury: 3, grain: 2, gentry: -1 }, told: '商盐实边，太仓+3万、漕粮+2万石——盐商豪姓稍损（士绅-1）。' },
-  junyao: { brings: { people: 1, treasury: 1 }, told: '徭役均平，小民苏息——民心+1、太仓+1万。' },
+  junyao: { brings: { people: 1, treasury: 1 }, told: '徭役按丁产均派——民心+1、太仓+1万。' },
   juanna: {
     brings: { treasury: 6, people: -1 },
     does({ even }) {
@@ -154,7 +157,7 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
   engke: { brings: { gentry: 1 }, told: '解额既广，寒畯有登进之望——士林称颂（士绅+1）。' },
   jingeng: {
     half: { people: 1, authority: 1 },
-    does: ({ even }) => even && `${S.quarter === 2 ? ploughed() : '籍田的谷进了太庙，蚕房的丝织了祭服'}——天下知朝廷重农，民心+1、皇威+1。`,
+    does: ({ even }) => even && `${S.quarter === 2 ? ploughed() : afresh('籍田收成', GATHERED)}——天下知朝廷重农，民心+1、皇威+1。`,
   },
 
   tairuo: { brings: { treasury: 4, army: -1 }, told: '老弱归农，节饷4万——被汰者怨，军心-1。' },
@@ -186,8 +189,8 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
     },
   },
 
-  shenxing: { half: { people: 1 }, calms: 1, told: '冤狱得雪，囹圄稍空——四方动乱渐缓。' },
-  yanjun: { brings: { people: -1 }, calms: 2, told: '重典之下，盗贼屏迹——民心-1。' },
+  shenxing: { half: { people: 1 }, calms: 1, told: '冤狱得雪，囹圄稍空——四方动乱-1。' },
+  yanjun: { brings: { people: -1 }, calms: 2, told: '重典之下，小盗敛手——民心-1。' },
   qiushen: {
     pays: [1, '朝审之费无着。'],
     half: { people: 1 },
@@ -219,7 +222,7 @@ const WORKS: Readonly<Record<PolicyId, Work>> = {
   },
   hegong: { pays: [5, '河工无帑，束手停畚。'], brings: { grain: 5 }, told: '河堤渐固、漕路渐通——漕粮+5万石，太仓-5万。' },
   zhuqi: { pays: [4, '铸炮无帑，炉火暂熄。'], brings: { army: 1 }, told: '炮厂炉开，军械日精——军心+1，太仓-4万。' },
-  xiuyuan: { pays: [3, '缮城无帑，畚锸俱辍。'], calms: 1, told: '城隍新缮，盗不敢窥——四方动乱渐缓。' },
+  xiuyuan: { pays: [3, '缮城无帑，畚锸俱辍。'], calms: 1, told: '城隍新缮，入夜关得上门——四方动乱-1。' },
   kaikuang: {
     brings: { treasury: 5, people: -1, gentry: -1 },
     told: '矿使四出，榷其山泽——太仓+5万；地方骚然，民心-1、士绅-1。',

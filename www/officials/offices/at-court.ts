@@ -1,5 +1,6 @@
 import { DIFFICULTY } from '../../core/reign/talents'
 import { S } from '../../core/state'
+import { _isWuOfficial, isBornNoble, isTrueEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 import { isChild } from '../register/readiness'
@@ -32,7 +33,7 @@ export function _yangfengK(): number {
 }
 
 /** A chieftain rules his own people. */
-const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍|土司/
+const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍|土司|土守备/
 /** He serves: he holds a post, leads soldiers, or has a position that is no waiting, no retirement and no sentence. */
 export function _inOffice(official: OfficialRecord): boolean {
   const { post, campaign, ledArmy, shoubeiFu, pos } = official
@@ -54,3 +55,6 @@ export const atCourt = (official: OfficialRecord): boolean => {
   const away = nanjing || post || campaign || ledArmy || genProv || genDom || xianDom || shoubeiFu || jingShuai
   return isFree(official) && !away && !isChild(official) && !_posIdle(pos) && !pos.includes('致仕') && !ELSEWHERE.test(pos)
 }
+/** A civil official who serves there: no soldier, noble or eunuch, and nobody who waits for a post. */
+export const sitsAtCourt = (official: OfficialRecord): boolean =>
+  _inOffice(official) && atCourt(official) && !_isWuOfficial(official) && !isBornNoble(official) && !isTrueEunuch(official)

@@ -8,7 +8,8 @@ import { freeOfficial, isFree } from '../register/out-of-office'
 import { holdersOf } from '../register/provinces'
 import { COMMISSIONS } from '../register/seat-names'
 import { SEATS } from '../register/seats'
-import { _liubuBest } from './ministries'
+import { atCourt } from './at-court'
+import { _liubuBest, _liubuShiOfficer } from './ministries'
 import { anyStranger, strangerAt } from './stranger'
 
 // Who stands behind a memorial: the man whom its heading names, else whoever heads the office that sends it in, else a
@@ -76,6 +77,8 @@ function holder(parts: readonly string[]): Sender | undefined {
     if (HIS_OWN.test(part)) return
     const board = BUREAUS.find((one) => one === BUREAU_OF.exec(part)?.[1])
     const best = board && _liubuBest(board)
+    const deputy = best && !atCourt(best.o) && _liubuShiOfficer(board) // the minister leads an army, or governs far away
+    if (deputy && atCourt(deputy)) return { official: deputy, office: `${board}部侍郎` }
     if (best) return { official: best.o, office: `${board}部${best.rank}` }
   }
 }

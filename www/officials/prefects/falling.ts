@@ -39,6 +39,9 @@ const DEATHS = [
   '送老母出了南门，回来守北门，死在门下',
   '写完告急的文书，已经没有人可送，折好放在怀里，死之',
   '关了衙门，换上朝服，坐等来人，骂而死',
+  '换了小卒的号衣上城，收尸的时候才认出来',
+  '把城门钥匙丢进护城河，转身拔刀，死在门洞里',
+  '遣散了差役，自己去关最后一道门，没有关上，死之',
 ]
 
 /** Settles it and moves no meter, so that whoever takes a whole province can add them up. */

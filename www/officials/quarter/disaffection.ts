@@ -2,6 +2,7 @@ import { _q4Now } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { random } from '../../core/random'
 import { provLost } from '../../core/reign/lands'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -87,7 +88,11 @@ function desert(official: OfficialRecord, post: string, report: Report): void {
   die(official, '叛逃')
   strengthen(S.forces.qing, GUARDS)
   change({ army: -3 })
-  report.line(`${name}（${plainName(post)}）阴通建州，尽率亲兵渡辽降去——边镇震骇，军心-3。孔有德、尚可喜之鉴，早辨忠奸何至今日！`, 'warning', ids)
+  report.line(
+    `${name}（${plainName(post)}）阴通建州，尽率亲兵${inSouth() ? '北去投敌' : '渡辽降去'}——诸营震骇，军心-3。早辨忠奸何至今日！`,
+    'warning',
+    ids,
+  )
 }
 function leaveFor(pos: string, official: OfficialRecord, loyalty: number): void {
   vacateOffice(official.id, [], '其人弃官')
@@ -99,6 +104,7 @@ function leaveFor(pos: string, official: OfficialRecord, loyalty: number): void 
 function denounce(official: OfficialRecord, report: Report): void {
   const { id, pos, graft = 25 } = official
   const holds = pos.includes('总兵') ? '兵符' : '方面'
+  official._idleQ = _q4Now()
   report.line(
     `御史劾${nameOf(official)}（${pos}）怨望讪上${graft >= 25 ? '、克剥肥己' : ''}——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
     'warning',
@@ -108,7 +114,7 @@ function denounce(official: OfficialRecord, report: Report): void {
 
 /** This very report says that he fails his office. */
 export const isReproached = ({ id }: OfficialRecord, report: Report): boolean =>
-  report.lines.some(({ text, ids }) => ids?.includes(id) && /心存怨望|怨望讪上/.test(text))
+  report.lines.some(({ text, ids }) => ids?.includes(id) && /心存怨望|怨望讪上|佩爵而骄/.test(text))
 
 const NEGLECTED = [
   '政令多所壅滞',
@@ -125,6 +131,11 @@ const NEGLECTED = [
   '争水的案子拖到井干，两家都不争了',
   '月底的账，叫师爷照上月的抄',
   '打更的少了两个，他说夜里本来就黑',
+  '派去量堤的人，回来只报了天气',
+  '叫人把升堂鼓搬进库房，说吵',
+  '粮册少了两页，他叫人把页数改了',
+  '状子收了不看，过几日在集上包了糕',
+  '桥头的灯坏了，他说夜里不该有人走路',
 ]
 const NEGLECTED_IN_CAMP = [
   '操期改了三回，末了没有操',

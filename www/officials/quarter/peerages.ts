@@ -1,6 +1,7 @@
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
+import { _isVillain } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { isCensured } from '../register/done-well'
 import { vacateOffice } from '../register/leaving'
@@ -28,7 +29,7 @@ export function jueAutoTick(report: Report): void {
     official.jue = { hao, rank: '伯' }
     const name = nameOf(official)
     S.log.push(`廷推晋封 ${name} 为${hao}伯`)
-    const heard = isCensured(official) || official._noReuse ? '考语虽有微词，廷议以功大不问' : '酬庸之典，朝野佥曰宜然'
+    const heard = isCensured(official) || _isVillain(official) || official._noReuse ? '考语虽有微词，廷议以功大不问' : '酬庸之典，朝野佥曰宜然'
     report.line(`<b>廷议推功：${name} 晋封 ${hao}伯</b>——积功至是，${heard}。`, undefined, [id])
   }
 }

@@ -38,7 +38,8 @@ export function asksToRetire(official: OfficialRecord, report: Report): boolean 
   const now = _q4Now()
   if (!ops._grantRetire || _q4(S._qihaiQ) === now) return false
   const { pos = '', retired, campaign, _qihaiAsked, _qihaiSoothe = 0 } = official
-  if (retired || campaign || /致仕|闲住|在籍/.test(pos) || _posIdle(pos) || awaitsVerdict(official) || now - _q4(_qihaiAsked) < PATIENCE) return false
+  if (retired || campaign || /致仕|在籍|土[司守]/.test(pos) || _posIdle(pos) || awaitsVerdict(official) || now - _q4(_qihaiAsked) < PATIENCE)
+    return false
   const age = officialAge(official)
   if (!chance(likelihood(official, age))) return false
   S._qihaiQ = now
@@ -56,7 +57,8 @@ function letGo(official: OfficialRecord, report: Report): void {
   const name = nameOf(official)
   cvAdd(official, '三疏乞休，上温旨许之')
   S.log.push(`${name}三疏乞休，优诏许之——三疏之礼既尽，不敢再留`)
-  report.line(`${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。${whoIsChiefNow(neigeId)}`)
+  const told = `${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。${whoIsChiefNow(neigeId)}`
+  report.line(told, undefined, [official.id])
 }
 
 // ---- the emperor's answer
@@ -94,7 +96,7 @@ function pleaOf(official: OfficialRecord): number {
 }
 
 const STAYED = [
-  '拜恩感泣，不再言归',
+  '拜恩感泣，今年不再言归',
   '谢了恩，把打好的行李又解开',
   '接了旨，坐的还是那把旧椅子',
   '说再做一年，出门时把台阶数了一遍',

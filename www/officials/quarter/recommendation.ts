@@ -10,6 +10,7 @@ import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
+import { atCourt } from '../offices/at-court'
 import { mayBeNamed, wouldReturn } from '../register/at-disposal'
 import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -153,7 +154,8 @@ export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[
     if (head && !head.dead) loss(head, 'loyalty', 3)
     S.flags._jianNo = [...rows.map(([, , id]) => id), ...(S.flags._jianNo ?? [])].slice(0, 3 * MOST_ROWS)
     S.log.push('吏部荐缺驳回')
-    const heard = head ? `${name} ${afresh('驳荐', REBUKED)}（堂官忠-3）` : afresh('驳部单', SENT_BACK)
+    const heard =
+      head && atCourt(head) ? `${name} ${afresh('驳荐', REBUKED)}（堂官忠-3）` : `${afresh('驳部单', SENT_BACK)}${head ? '（堂官忠-3）' : ''}`
     tip(`诏曰「所保未协，着另行慎选」——${heard}。悬缺仍虚，下季再议。`, 4600)
   } else {
     if (head && !head.dead) loss(head, 'loyalty', 1)

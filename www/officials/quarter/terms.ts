@@ -46,7 +46,8 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (official._pinPenalty) return court.venal ? stall(official, WASHING, report) : washPenalty(official, tell)
   if (official._kcImpeach) {
     official.exp = MARKED
-    return report.line(`${nameOf(official)}考成记过在身——本年不迁其阶，观其后效。`, 'terms', [official.id])
+    const until = S.quarter === 4 ? '是年不迁其阶，且看岁终考语' : '本年不迁其阶，观其后效' // the next review is read right after this
+    return report.line(`${nameOf(official)}考成记过在身——${until}。`, 'terms', [official.id])
   }
   if (pin === 4 && pinCapFull(3)) return court.venal ? stall(official, TO_THIRD, report) : exceedQuota(official, tell)
   if (court.venal) return stall(official, RISING, report)

@@ -44,7 +44,7 @@ export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): b
 
 declare module './official' {
   interface OfficialRecord {
-    /** the quarter in which the report last said that he lets his office slide */
+    /** the quarter in which the report last said that he lets his office slide or reviles the throne */
     _idleQ?: number
   }
 }

@@ -6,7 +6,7 @@ import { flagsHold } from '../../core/saves/check'
 import { mark, number } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
-import { _inOffice, avgGraft, avgLoyalty, graftK } from '../offices/at-court'
+import { _inOffice, atCourt, avgGraft, avgLoyalty, graftK } from '../offices/at-court'
 import { _liubuBest, type BoardOfficer } from '../offices/ministries'
 import { moveLoyalty } from '../register/hearts'
 import { inOffice, nameOf } from '../register/names'
@@ -21,7 +21,7 @@ export function settleChangwei(report: Report): void {
   if (S.flags.cwCd) S.flags.cwCd = Math.max(0, S.flags.cwCd - 1)
   sufferInjustice(free, report)
   const eyes = S.intel // all that follows goes by what they saw when the quarter ended
-  const watched = free.filter(_inOffice) // nobody pays a man without an office
+  const watched = free.filter((official) => _inOffice(official) && atCourt(official)) // nobody pays a man without an office, and presents go to the capital
   if (eyes >= 50 && watched.length && chance(0.3)) fileReport(pick(watched), report)
   keepAwake(eyes, report)
   moveGraft(eyes, free, report)
@@ -57,7 +57,15 @@ const CLEAN = [
   '做寿那日关着门，门里只有一家人吃面。',
   '家欠着米铺的账，月月还，月月还不清。',
 ]
-const GUESTS = ['车马塞途，宾客辐辏', '外停着九顶轿子，轿夫彼此都认得', '前马粪一日扫三回，扫的人得了赏钱']
+const GUESTS = [
+  '车马塞途，宾客辐辏',
+  '外停着九顶轿子，轿夫彼此都认得',
+  '前马粪一日扫三回，扫的人得了赏钱',
+  '口的石狮子，叫轿杠磕掉了一只耳朵',
+  '槛请木匠换过两回，都是踏低的',
+  '房一日收名帖一簸箕，夜里才分得清',
+  '前卖茶的搬来三家，等着见他的人都喝过',
+]
 const LOYAL = [
   '与同僚夜宴，语涉朝政——其言忠恳，颇有为陛下分忧之意。',
   '席上听人骂加派，说骂过了还得有人去办，散席便回了衙门。',

@@ -17,6 +17,8 @@ import { _entryPin } from '../register/ranks'
 // An official in the provinces asks for something that is not his business: a post for a protégé, a tax for his village, a cap for his son.
 
 const QUIET = 2
+/** who comes to court to report, and may ask for something there */
+const RECEIVED = ['巡抚', '布政使', '按察使', '都指挥使', '知府', '道台', '总兵']
 /** old enough to have a grown son */
 const FATHER = 40
 const SURNAMES = [...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨']
@@ -32,7 +34,7 @@ export function _qtName(surname?: string, father = ''): string {
 
 export function jcQingtuo(): boolean {
   if (southernScenario() || _q4(S.flags._jcQtQ) + QUIET > _q4Now() || !chance(0.2)) return false
-  const posted = S.officials.filter((official) => official.post && isFree(official))
+  const posted = S.officials.filter((official) => official.post && isFree(official) && RECEIVED.includes(official.postRole ?? ''))
   if (!posted.length) return false
   S.flags._jcQtQ = _q4Now()
   const asker = pick(posted)
@@ -44,7 +46,7 @@ export function jcQingtuo(): boolean {
     : raise('asks-for-a-protégé', asker.id, _qtName(), afresh('请托门生', [...PROTEGES.keys()]))
 }
 
-const come = (asker: OfficialRecord): string => `${nameOf(asker)}自${plainName(asker.post!)}入觐，`
+const come = (asker: OfficialRecord): string => `${plainName(asker.post!)}${asker.postRole ?? ''}${nameOf(asker)}入觐，`
 
 /** He waits for a post like anyone. */
 function enlist(name: string, asker: OfficialRecord, figures: Pick<OfficialRecord, 'ability' | 'loyalty' | 'graft'>, yin?: string): void {

@@ -48,7 +48,7 @@ export function jcImpeach(): boolean {
   const kind = random()
   const isGraduate = /进士/.test(accused.pos) // who has just entered has earned his son nothing
   if (kind < 0.2 && !isTrueEunuch(accused) && !isGraduate && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
-  if (kind < 0.38) return _jcImpeachWudian(accused)
+  if (kind < 0.38 && !isTrueEunuch(accused)) return _jcImpeachWudian(accused)
   const { graft = 0 } = accused
   const guilty = chance(graft >= 45 ? 0.6 : 0.2) && graft >= TAKES
   return raise('impeached-for-graft', accused.id, Number(guilty), Math.round(S.intel), Number(S.partyHeat >= 55))
@@ -252,7 +252,7 @@ function impeachedForHisSon(id: string, son: string, guilty: number): Scene | un
           loss(official, 'loyalty', 8)
           if (guilty) loss(official, 'graft', 5, 5)
         },
-        log: `恩荫冒滥褫革：${name}`,
+        log: `恩荫冒滥褫革：${name}之子${son}`,
         said: `${son}${inTurn(SENT_HOME)}文官+1，皇威+1，其忠-8。`,
         ms: 4800,
       },
@@ -291,7 +291,8 @@ const PEDIGREES = [
   '两日里，来他门上认同乡的少了一半。剩下的一半，是来打听的。',
 ]
 
-export const _jcImpeachWudian = (accused: OfficialRecord): boolean => raise('impeached-for-his-origin', accused.id, pick(STAINS), Number(chance(0.5)))
+export const _jcImpeachWudian = (accused: OfficialRecord): boolean =>
+  raise('impeached-for-his-origin', accused.id, afresh('出身', STAINS), Number(chance(0.5)))
 
 function impeachedForHisOrigin(id: string, stain: string, guilty: number): Scene | undefined {
   const accused = accusedOf(id)

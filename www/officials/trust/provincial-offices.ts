@@ -44,7 +44,7 @@ export function _provOffSync(province: string, serving: Serving = readServing())
   return slots
 }
 
-const NO_TREASURER = ['钱谷户口无人综理，省政渐散', '各府的税银解到了，没有人开库', '属县来请示，门房叫他们下月再来', '库门贴了封条，耗子照旧进出']
+const NO_TREASURER = ['钱谷户口无人综理', '各府的税银解到了，没有人开库', '属县来请示，门房叫他们下月再来', '库门贴了封条，耗子照旧进出']
 const NO_JUDGE = ['贪墨者弹冠相庆', '监里的人还在等开堂', '有几家大宅，当夜放了爆竹', '告状的在衙门口等了三日，把状纸垫进了鞋里']
 export function provOffTick(report: Report): void {
   if (southernScenario()) return

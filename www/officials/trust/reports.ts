@@ -170,7 +170,7 @@ function expose(name: string, province: ProvinceRecord, { by, unrest }: Embellis
   courtShift(-2)
   S.log.push(`${name}粉饰败露`)
   report.line(
-    `<b>水落石出</b>——${name}前奏动乱 ${unrest}（${by}所报），今科道风闻入告：彼处实已鼎沸（动乱 ${Math.round(province.unrest)}）！陛下为奸吏所蒙。皇威-2——${by}欺君之罪，厂卫可密访坐实。`,
+    `<b>水落石出</b>——${name}前奏动乱 ${unrest}（${by}经手），今科道风闻入告：彼处实已鼎沸（动乱 ${Math.round(province.unrest)}）！陛下为奸吏所蒙。皇威-2——${by}欺君之罪，厂卫可密访坐实。`,
     'warning',
     [name],
   )

@@ -1,4 +1,5 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
+import { marked } from '../../core/marks'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
@@ -38,7 +39,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
       afflict('河南', '水灾')
       if (S.quarter === 4) return ['河南大河封冻，冰块夜里顶开了堤，水入三县，天亮又结了冰。堤上那块「工竣」的木牌冻在里头，字还看得清。']
       return [
-        '河南大堤溃于五更，水入三县。守堤的老兵早三日便把锅灶搬上了高坡，来往的官员都夸他那里凉快。',
+        '河南大堤溃于五更，水入三县。守堤的老兵早三日便把锅灶搬上了高坡，来往的官员都夸他那里清静。',
         '河南大堤夜溃。巡堤簿上每夜画一个圈，水退后查问，画圈的人三年没有上过堤，圈倒是一夜比一夜圆。',
         '河南大河改道，从一座县城当中穿过去。水落之后，南城的人要告状，须先雇船到北城。',
       ]
@@ -69,7 +70,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
       if (!name || S.grain < 15) return
       afflict(name, '蝗灾')
       loss(S, 'grain', 15)
-      if ([4, 1].includes(S.quarter)) return [`${name}田里掘出蝗子，各县这才补报秋蝗，失粮十五万石。问为何迟报，都说要等蝗飞走了才好点数。`]
+      if (S.quarter > 2) return [`${name}田里掘出蝗子，各县这才补报秋蝗，失粮十五万石。问为何迟报，都说要等蝗飞走了才好点数。`]
       return [
         `${name}飞蝗落地三寸，一夜失粮十五万石。田里只剩草人，草也叫它们啃去了半边。`,
         `${name}蝗来如雨，落在瓦上听得见响，失粮十五万石。县里请来道士驱蝗，道士抬头望了望，先回去收自家的菜。`,
@@ -97,11 +98,12 @@ const CALAMITY_POOL: readonly Calamity[] = [
     strike() {
       if (S.grain < 20) return
       loss(S, 'grain', 12)
-      return [
+      const told = [
         '漕船遇风，报失米十二万石。打捞的空手而回，只说沿岸人家的鸡，这几日都不肯吃糠了。',
         '漕船夜泊失火，报失米十二万石。余烬扒开，多是稻壳；押运官说，米烧透了便是这样。',
         '漕船过湖，连沉三帮，报失米十二万石。同一日，沿湖的米价跌了三成。',
       ]
+      return marked('haiYun') ? told.slice(0, 2) : told // no lake lies on the way by sea
     },
   },
   {

@@ -14,7 +14,8 @@ import { DIBAO_YIWEN, type News } from './news'
 // The court gazette: what may soon go wrong, and what people talk of.
 
 interface Warning {
-  text: string
+  /** asked for when it is printed: what nobody reads has not been heard */
+  text: () => string
   ids?: string[]
 }
 const MOST = 2
@@ -56,7 +57,7 @@ const DUTCH = [
 ]
 
 export function _dibao(report: Report): void {
-  for (const { text, ids } of warnings().slice(0, MOST)) report.line(`邸报：${text}`, 'notice', ids)
+  for (const { text, ids } of warnings().slice(0, MOST)) report.line(`邸报：${text()}`, 'notice', ids)
   tellNews(report)
 }
 
@@ -68,14 +69,14 @@ function warnings(): Warning[] {
   const settling = provinces.filter((name) => !isBase(name) && unrestIn(name) >= 62 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   const found: Warning[] = []
   if (restless.length)
-    found.push({ text: `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
-  for (const name of cold) found.push({ text: `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
-  for (const name of settling) found.push({ text: `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此割据之势，速剿为幸！`, ids: [name] })
+    found.push({ text: () => `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
+  for (const name of cold) found.push({ text: () => `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
+  for (const name of settling) found.push({ text: () => `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此割据之势，速剿为幸！`, ids: [name] })
   const nearsAutumn = S.quarter === 2 || S.quarter === 3
   if (nearsAutumn && !S.flags.raidFore && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
-    found.push({ text: `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })
+    found.push({ text: () => `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })
   if (S.seaOpen >= 2 && !S.flags.pres?.baiyin && ['福建', '广东'].some(provHeld) && chance(0.35))
-    found.push({ text: `市舶司报，佛郎机商舶岁至十余艘，白银内流——${afresh('番舶白银', DUTCH)}。` })
+    found.push({ text: () => `市舶司报，佛郎机商舶岁至十余艘，白银内流——${afresh('番舶白银', DUTCH)}。` })
   return found
 }
 

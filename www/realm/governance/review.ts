@@ -40,7 +40,7 @@ const inShort = (cities: readonly string[]): string =>
 const holding = (lines: readonly Line[]): string[] => lines.flatMap(([holds, text]) => (holds() ? (typeof text === 'string' ? text : text()) : []))
 
 function verdict(merits: number, failings: number): string {
-  if (!failings && merits >= 2) return '四方粗安，上锐意中兴。史臣乐书此页，愿五年后仍用此笔。'
+  if (!failings && merits >= 2) return '上锐意中兴，有司不敢苟且。史臣乐书此页，愿五年后仍用此笔。'
   if (failings >= 3) return '内外交困，祸本已成，亟宜救之。臣等誊此页，无人肯署首名。'
   return '得失相当，时局犹可为。纸尾留白三行，以待来事。'
 }
@@ -100,9 +100,9 @@ const RANKS: readonly Rank[] = [
   [({ won, years }) => won >= 2 && years >= 12, '唐德宗之比', '初志削平，亦尝胜敌。及其久也，所讨者饷，所平者账。'],
   [({ years }) => years >= 15, '明万历之比', '在位既久，章奏积如山阜。后人论其得失，须先借梯。'],
   [({ years }) => years >= 10, '宋理宗之比', '昼讲性理，夜批边报。讲章愈精，边报愈短。'],
-  [({ years }) => years >= 6, '汉桓帝之比', '朝中争名节，野外争树皮。钟鼓按时而鸣，闻者不知何时。'],
-  [({ years }) => years >= 3, '汉灵帝之比', '四方蜂起，左右方议官价。城外之贼，数倍于城内之策。'],
-  [() => true, '隋炀帝之比', '承累世之业，未及三年而倾。史臣欲觅一善政殿后，翻检终夜，灯油自备。'],
+  [({ years }) => years >= 6, '汉桓帝之比', '朝中争名节，野外不知所争何事。钟鼓按时而鸣，闻者不知何时。'],
+  [({ years }) => years >= 3, '汉灵帝之比', '御座未暖，左右方议官价。城外之事，从不候城内之策。'],
+  [() => true, '隋炀帝之比', '承累世之业，未及三年而终。史臣欲觅一善政殿后，翻检终夜，灯油自备。'],
 ]
 
 /** How later ages judge the reign. */

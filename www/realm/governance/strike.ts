@@ -25,7 +25,7 @@ export function zsProvTaxK(_name: string, { base, strike, strikeYield }: Provinc
 export function strikeIn(name: string): void {
   S.provinces[name]!.strike = 1
   S.log.push(`${name}缙绅抗税`)
-  raise('tax-strike', name)
+  raise('tax-strike', name, afresh(`抗税 ${name}`, [0, 1]))
 }
 
 // ---- the four courses
@@ -127,16 +127,38 @@ function spread(from: string): string {
 
 // ---- what the emperor hears of it
 
-const EVASIONS: Readonly<Record<string, string>> = {
-  '京师(北直隶)': '畿内民田多寄在勋戚名下。催粮的走到庄门，先撞见赐庄的石碑，帽子磕掉了，不敢回去捡。',
-  南直隶: '苏松一户分作百户，户户不及起征之数。一百张分家文书，用的是同一个错字。',
-  浙江: '诸生把欠粮册供在圣人像前，说谁要来取，先背一篇《论语》。县里的差役，没有一个走到第二章。',
-  江西: '大户的田契都写作祠堂公产。问公产归谁，答归祖宗；问祖宗何在，指一指后山。',
-  湖广: '湖田报作湖水，水退不报田。差役去催粮，缴上来两篓鲫鱼，说今年只长了这个。',
-  福建: '田主都自称佃户，一层租一层。查到第七层，又是头一个开门的人。',
-  山东: '田都投在圣裔与王府门下。开征那日张榜寻地主，满县只有一个瞎眼的老道来应。',
-  广东: '沙田随潮年年长，册上仍是洪武年的丈尺。问业主田到哪里为止，他说要等潮水退了才看得见。',
-  河南: '王庄、卫所、民田各有一册。田在哪一册都寻得着，粮在哪一册都寻不着。',
+/** the first time and the second */
+const EVASIONS: Readonly<Record<string, readonly [string, string]>> = {
+  '京师(北直隶)': [
+    '畿内民田多寄在勋戚名下。催粮的走到庄门，先撞见赐庄的石碑，帽子磕掉了，不敢回去捡。',
+    '庄头都说田是替宫里管的。问替哪一宫，各说各的；问到宫里，都说没有这处庄子。',
+  ],
+  南直隶: ['苏松一户分作百户，户户不及起征之数。一百张分家文书，用的是同一个错字。', '各图的粮长同一日病倒，药方也是同一张：静养，忌见官。'],
+  浙江: [
+    '诸生把欠粮册供在圣人像前，说谁要来取，先背一篇《论语》。县里的差役，没有一个走到第二章。',
+    '差役到门，大户先请他看屋梁：房契早已当了。当铺在隔壁，掌柜是他兄弟。',
+  ],
+  江西: ['大户的田契都写作祠堂公产。问公产归谁，答归祖宗；问祖宗何在，指一指后山。', '合族公议，说粮该由长房先完。长房三代没有人了，牌位供在正中。'],
+  湖广: [
+    '湖田报作湖水，水退不报田。差役去催粮，缴上来两篓鲫鱼，说今年只长了这个。',
+    '湖边的大户说田叫水占了，山下的大户说田叫人占了。照册上算，一省只剩下堤。',
+  ],
+  福建: [
+    '田主都自称佃户，一层租一层。查到第七层，又是头一个开门的人。',
+    '催粮的到了，满村只剩妇孺，说当家的都在海上。入夜，屋后有人喝酒划拳，一桌都是当家的。',
+  ],
+  山东: [
+    '田都投在圣裔与王府门下。开征那日张榜寻地主，满县只有一个瞎眼的老道来应。',
+    '大户把粮担到县门，说官斗不准，要先验斗。验斗的缺，去年便裁了。',
+  ],
+  广东: [
+    '沙田随潮年年长，册上仍是洪武年的丈尺。问业主田到哪里为止，他说要等潮水退了才看得见。',
+    '大户愿以沉香折粮，一两抵十石。香送进库里点了一支，是柏木。',
+  ],
+  河南: [
+    '王庄、卫所、民田各有一册。田在哪一册都寻得着，粮在哪一册都寻不着。',
+    '地契都改在佛寺名下。住持说出家人不问俗事；问他今年收了几仓，他答得出来。',
+  ],
 }
 
 const COUNSEL = [
@@ -146,7 +168,7 @@ const COUNSEL = [
 ]
 
 scenes({
-  'tax-strike'(name: string): Scene | undefined {
+  'tax-strike'(name: string, time = 0): Scene | undefined {
     const { strike, strikeHard } = own(S.provinces, name) ?? {}
     if (!strike || strikeHard) return
     const governor = servingIn(name).find(({ postRole }) => postRole === '巡抚')
@@ -154,7 +176,7 @@ scenes({
     return {
       tag: '户部 · 逋赋',
       title: `${name}缙绅抗税，正赋不登`,
-      body: `${own(EVASIONS, name) ?? '此地缙绅，倚势抗粮。'}\n本季正赋，十不登三。${counsel}\n硬催恐激民变；缓征则仓廪立空，他省也在看着。如何处置，候旨。`,
+      body: `${own(EVASIONS, name)?.[time] ?? '此地缙绅，倚势抗粮。'}\n本季正赋，十不登三。${counsel}\n硬催恐激民变；缓征则今岁少了这一省，他省也在看着。如何处置，候旨。`,
       answers: (Object.keys(COURSES) as Course[]).map((course) => ({
         t: COURSES[course].t,
         hint: COURSES[course].hint,

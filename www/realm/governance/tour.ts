@@ -4,7 +4,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { chance, pick, shuffle } from '../../core/random'
+import { chance, shuffle } from '../../core/random'
 import { reported } from '../../core/reign/reported'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
@@ -13,6 +13,7 @@ import { toPerson } from '../../core/shell/mentions'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, own, S } from '../../core/state'
+import { afresh } from '../../core/wordings'
 import type { OfficialRecord } from '../../officials/register/official'
 import { putOnFile } from '../../officials/register/secret-file'
 import { governed, servingIn, since } from './governed'
@@ -104,6 +105,8 @@ const SETTING_OUT: readonly ((province: string) => string)[] = [
   (name) => `进${name}时，守门的兵翻了翻包袱，嫌轻，挥手放行。做了这些年皇帝，头一回叫人嫌轻。`,
   (name) => `${name}的头一碗面，比奏报上贵了三文。掌柜说，奏报上的面没有浇头。`,
   (name) => `同行的内侍改不了口，一路把那个「爷」字往下咽，咽得直打嗝。到了${name}，几个人已叫尘土染成一个颜色。`,
+  (name) => `${name}的客店只剩一间房，掌柜问几个人住。内侍说四个，掌柜看了看他站的样子，说那便是三个主人一个跟班，问哪位是主人。`,
+  (name) => `进${name}要交城门税，挑柴的两文，空手的一文。交了一文，守门的还给开了收条，说上头查得严。`,
 ]
 interface Seen {
   scenes: readonly StreetScene[]
@@ -118,7 +121,7 @@ function tell(name: string, { scenes, proofs, thieves, thanked }: Seen): void {
     size: 'wide',
     fresh: true,
     lit: name,
-    body: html`<p>${pick(SETTING_OUT)(name)}</p>
+    body: html`<p>${afresh('微服启程', SETTING_OUT)(name)}</p>
       ${thanked && html`<p class="entry">路旁有老人摆着香案，朝北磕头。问拜谁，说拜今年拨赈银的那位；又把你往旁边推了推，嫌挡着北面。（民心+2、天下民心+1）</p>`}
       ${scenes.map(({ tag, t, said }) => html`<p class="entry"><b>【${tag}】</b>${t}<br><span class="note">${said}</span></p>`)}
       ${

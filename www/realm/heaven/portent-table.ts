@@ -1,4 +1,5 @@
 import type { Change } from '../../core/effects'
+import { marked } from '../../core/marks'
 import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 
@@ -28,7 +29,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'huabei_han',
     provs: [CAPITAL, '山西', '山东', '河南'],
-    t: '北地大旱，自京畿至河南，麦苗寸许而枯。两村争渠，各推一位老人守闸；水没有来，二老同锅吃饭已半月。',
+    t: '北地大旱，自京畿至河南，田苗寸许而枯。两村争渠，各推一位老人守闸；水没有来，二老同锅吃饭已半月。',
     unrest: 8,
     phrase: '灾氛并起',
     leaves: ['河南', '旱灾', '严重'],
@@ -48,6 +49,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'jianghuai_hong',
     provs: ['南直隶', '浙江', '江西', '湖广'],
+    cond: () => S.quarter !== 4,
     t: '江淮诸水同涨，沿江圩田尽没。报灾的驿船出不得城，缆绳系在府学明伦堂的匾上。',
     unrest: 6,
     phrase: '水患并作',
@@ -57,7 +59,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'huangchong',
     provs: [CAPITAL, '山东', '河南', '陕西'],
-    cond: () => S.quarter !== 4,
+    cond: () => S.quarter < 3, // the report bears the name of the season that follows
     t: '飞蝗自北而南，过处如剃。官府许以一斗蝗易一升米，次日午后，各县的仓还是满的，只是不再是米。',
     unrest: 5,
     phrase: '飞蝗过境',
@@ -67,7 +69,7 @@ export const HEAVEN_REGIONAL: readonly Portent[] = [
   {
     id: 'minguang_feng',
     provs: ['福建', '广东'],
-    cond: () => S.quarter === 3,
+    cond: () => S.quarter === 2,
     t: '飓风挟潮入闽广，滨海盐场漂没十九处。潮退，一艘海船端端正正停在城隍庙前，庙祝不敢收它的泊钱。',
     unrest: 4,
     phrase: '风潮为灾',
@@ -101,7 +103,7 @@ export const HEAVEN_BAD: readonly Portent[] = [
   {
     id: 'liaohe',
     provs: ['辽东'],
-    cond: liaodongOurs,
+    cond: () => S.quarter < 3 && liaodongOurs(),
     t: '辽河溢，新垦屯田没者二百顷。屯户攀在屋脊上候船，船到了，先递下来的是一袋麦种。',
     unrest: 9,
     leaves: ['辽东', '水灾', '较轻'],
@@ -119,6 +121,7 @@ export const HEAVEN_BAD: readonly Portent[] = [
   {
     id: 'jianghan',
     provs: ['湖广'],
+    cond: () => S.quarter !== 4,
     t: '江汉并涨，湖广诸垸一夜漫通。渔人在田上撒网，起得界石一方，两姓为它争讼了三十年。',
     unrest: 7,
     leaves: ['湖广', '水灾', '较轻'],
@@ -127,7 +130,7 @@ export const HEAVEN_BAD: readonly Portent[] = [
   {
     id: 'daxue',
     provs: ['山西'],
-    cond: () => S.quarter !== 2,
+    cond: () => S.quarter > 2,
     t: '九边大雪，山西诸堡粮道断了十一日。雪霁点验军器，大炮一位不少，炮车都已烧了取暖。',
     unrest: 5,
     change: { grain: -10, army: -3 },
@@ -135,6 +138,7 @@ export const HEAVEN_BAD: readonly Portent[] = [
   {
     id: 'yunhe',
     provs: ['山东'],
+    cond: () => !marked('haiYun'),
     t: '运河淤于山东，粮船首尾相衔，七十里不动。岸上新添了一条米市，天黑才开秤，货都是湿的。',
     unrest: 4,
     change: { grain: -8, treasury: -8 },

@@ -4,8 +4,9 @@ import { notedPerson } from '../../core/shell/mentions'
 import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import type { BuiltMemorial } from '../../court/memorials/row'
-import { _inOffice, atCourt } from '../../officials/offices/at-court'
-import { isEunuch } from '../../officials/register/calling'
+import { _inOffice, atCourt, sitsAtCourt } from '../../officials/offices/at-court'
+import { _isWuOfficial, isBornNoble, isEunuch } from '../../officials/register/calling'
+import type { OfficialRecord } from '../../officials/register/official'
 import { lawsNow } from './laws'
 
 // Now and then somebody reports how a law fares once it has left the capital.
@@ -51,7 +52,9 @@ export function buildLawReviewMem(): BuiltMemorial | null {
   if (!laws.length || !reporters.length) return null
   const { id, name, b, y } = pick(laws)
   const inCamp = b === 'jun'
-  const atHand = inCamp ? reporters.filter(atCourt) : []
+  const seesIt = (official: OfficialRecord): boolean =>
+    inCamp ? _isWuOfficial(official) || isBornNoble(official) || /兵部|御史/.test(official.pos) : sitsAtCourt(official)
+  const atHand = reporters.filter((official) => atCourt(official) && seesIt(official))
   const reporter = pick(atHand.length ? atHand : reporters)
   const [good, bad] = inCamp ? [GOOD_IN_CAMP, BAD_IN_CAMP] : [GOOD, BAD]
   const well = chance(0.55)

@@ -126,10 +126,7 @@ const videos = rewards({
       const grain = sailNorth()
       S.log.push(`漕帮效命，漕粮${grain}万石入京`)
       const grateful = grain === 55 ? '素日雇募之恩，他们记着呢——此番是倾力相报。' : ''
-      tip(
-        `漕帮总舵闻朝廷粮竭，连夜起潜帮船队衔尾北上——漕粮 +${grain} 万石入通州仓。跑漕的汉子重义：官仓可以空，大军的锅里不能没有米。${grateful}`,
-        4200,
-      )
+      tip(`漕帮总舵闻朝廷粮竭，连夜起潜帮船队衔尾北上——漕粮 +${grain} 万石入仓。跑漕的汉子重义：官仓可以空，大军的锅里不能没有米。${grateful}`, 4200)
     },
     late() {
       const grain = sailNorth()

@@ -2,6 +2,7 @@ import { stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { disasterKind, endDisaster } from '../provinces/land/relieved'
@@ -98,7 +99,7 @@ function calmRiver(report: Report): void {
     loss(province, 'unrest', 1)
     if (disasterKind(province) !== '水灾' || !chance(0.5)) continue
     endDisaster(province)
-    report.line(`${name}水患得治黄新堤之佑，渐次平复——河工之效，万民颂之。`, undefined, [name])
+    if (provHeld(name)) report.line(`${name}水患得治黄新堤之佑，渐次平复——河工之效，万民颂之。`, undefined, [name])
   }
 }
 

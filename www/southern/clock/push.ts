@@ -13,7 +13,7 @@ import { whyNotPaid } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh, inTurn } from '../../core/wordings'
 import { PROV_ADJ } from '../../military/armies/falling/neighbours'
 import { _provGarrison } from '../../military/register/counting'
 import { weaken } from '../../military/register/enemy'
@@ -75,6 +75,11 @@ const SWEPT = [
   '北骑扎营扎得齐整，{P}城头数灶数到半夜，数灶的换了三个人。',
   '探马跑死两匹，第三匹驮着他进了{P}城门。他说不出话，伸开十指，又伸开，又伸开。',
 ]
+const ASKING = [
+  '守臣血书只问一句：救，还是不救？若不救，城里的粮是留是烧，也请早示。',
+  '守臣来书两行，头一行报存粮，第二行空着，请陛下填。',
+  '守臣的信写在城防图背后：来救，图上有路；不来，请把图收好，日后用得着。',
+]
 function push(): Scene | undefined {
   const { _nmPush: push } = S.flags
   if (!push || push.done || !isOpen(push.tgt)) return
@@ -89,7 +94,7 @@ function push(): Scene | undefined {
     title: `清军压【${tgt}】境！`,
     urgent: true,
     must: '军情在前，须有处分——救、守、弃，择一而行。',
-    body: `${inTurn(SWEPT, tgt).replace('{P}', tgt)}\n守臣血书只问一句：救，还是不救？若不救，城里的粮是留是烧，也请早示。`,
+    body: `${inTurn(SWEPT, tgt).replace('{P}', tgt)}\n${inTurn(ASKING)}`,
     answers: [
       {
         t: '急调邻军赴援，倾国以争',
@@ -116,11 +121,21 @@ function push(): Scene | undefined {
 }
 scenes({ 'southern-push': push })
 
+const LATE = [
+  '援军到时，城里的更还在打。打到四更，停了。',
+  '援军走到半路，迎面来的都是逃出来的人。问城里还有谁，人人都说自己是末一个。',
+  '援军望见城头还是明旗，催马到了壕边，才看清旗杆底下没有人。',
+]
+const STARVED = [
+  '城外三十里都烧了，北骑就着热灰扎营。城里的井先见了底。',
+  '北骑不攻，只守着四面的路。第九日，城里开始煮皮带；第二十日，城门自己开了。',
+  '城外烧得干净，北骑便拆了坟砖来填壕。城上的人认得那些碑。',
+]
 function relieve(name: string): void {
   const guards = _provGarrison(name)
   if (!chance(guards >= 2 ? 0.75 : guards >= 1 ? 0.55 : 0.3)) {
     legitimacy(-3)
-    return fall(name, 15, `${name}陷于南压`, `援军到时，城里的更还在打。打到四更，停了。（${name}转入敌手、正统-3）`)
+    return fall(name, 15, `${name}陷于南压`, `${afresh('南压 援迟', LATE)}（${name}转入敌手、正统-3）`)
   }
   weaken(S.forces.qing, 1, 1)
   _nmQingDrain(2)
@@ -131,7 +146,7 @@ function relieve(name: string): void {
 }
 function holdWalls(name: string): void {
   gain(S.provinces[name]!, 'unrest', 8, 95)
-  if (!chance(0.6)) return fall(name, 12, `${name}城破`, `城外三十里都烧了，北骑就着热灰扎营。城里的井先见了底。（${name}转入敌手）`)
+  if (!chance(0.6)) return fall(name, 12, `${name}城破`, `${afresh('南压 城破', STARVED)}（${name}转入敌手）`)
   weaken(S.forces.qing, 0.5, 1)
   S.log.push(`${name}婴城却敌`)
   tip(`北骑围了四十日，无草无粮，拔营去了。${name}四乡只剩烟囱，城头还是明旗。（民力大伤，然城在）`, 5200)

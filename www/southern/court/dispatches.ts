@@ -1,6 +1,6 @@
-import { _q4Now } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { S } from '../../core/state'
+import { inTurn } from '../../core/wordings'
 import type { MemorialRow } from '../../court/memorials/row'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { isCaught } from '../men/turncoats'
@@ -13,6 +13,8 @@ const of = (regime: string): boolean => S.nmRegime === regime
 const lord = (): boolean => of('longwu') && !S.flags.nm_zhengGone && !!freeOfficial('zzl')
 const isOccupied = (province: string): boolean => !!S.provinces[province]?.occupied
 
+/** Whoever was put off asks again after so many quarters. */
+const A_YEAR = 4
 /** He asks again and again, and the reasons change. */
 const SILVER = [
   '郑芝龙请行粮二十万两，银到即发兵。大军已在关下扎营，灶也砌好了，柴架在灶膛里，只等一个火。户部说，上一回的柴，至今还架在那里。',
@@ -20,6 +22,16 @@ const SILVER = [
   '郑芝龙又请行粮二十万两，附来细账，米、盐、绳索、桐油，一文不虚。最末一项七万两，写的是「候旨」。',
 ]
 
+const NANCHANG_ASKS = [
+  '南昌守将金声桓遣使来约，愿举江西反正，求赦书一道、兵五千接应。约期写在一张戏单上：那日城中演《精忠》全本，锣鼓一停，便闭城门。使者说，戏单已经贴出去了，满城都在占座，改不得期。',
+  '南昌守将金声桓愿举江西反正，求赦书一道、兵五千接应。戏班已经进城，三十六口箱子，行头只装了四口。使者说，班主是他帐下的把总，只会唱一出，唱完便要动手。',
+  '南昌守将金声桓愿举江西反正，求赦书一道、兵五千接应。来的使者扮作丑角，脸上的粉没有洗净。他说戏台搭在城门边，拆台的木料正好顶门，开锣的日子，只等朝廷回话。',
+]
+const GUANGZHOU_ASKS = [
+  '李成栋替清廷打下两广，清廷把总督给了别人。他的使者渡海而来，解开包袱：是他沿途缴的明朝官印，大小四十七颗，一颗没有熔。他问，若是都送还，可不可以留一颗给他？嘉定人写来的血书，同日也到了。',
+  '李成栋的人自广州渡海而来，说两广是他打的，总督是别人做的。四十七颗明朝官印又擦过一遍，按官阶排在匣里，空着一格。他问，那一格可否留给他自己。船尾还坐着一个嘉定人，不肯与来使同舱，也带着一封信。',
+  '李成栋替清廷打下两广，总督没有轮到他。使者渡海而来，当堂点数四十七颗明朝官印，点到四十六，从自己怀里取出末一颗，还是温的，问可否留下。嘉定人写来的血书，压在包袱最底下。',
+]
 export const NM_URGENTS: readonly MemorialRow[] = [
   // 数不清的守军 · 城上站着的都是 · 阎应元 · 粮尽，仍要连夜回去
   {
@@ -72,10 +84,10 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '郑芝龙索行粮二十万',
     urgent: true,
     if: lord,
-    text: () => SILVER[_q4Now() % SILVER.length]!,
+    text: () => inTurn(SILVER, '', A_YEAR),
     choices: [
       {
-        t: '罄库凑二十万两',
+        t: '如数凑二十万两',
         effect: { treasury: -20 },
         nm: { zheng: { loyalty: 5, ambition: 5 } },
         hint: '下回只会比这回多。郑氏忠+5、野心+5',
@@ -104,7 +116,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     text: () =>
       S.year <= 1646
         ? '徽州义兵守着丛山关，断粮三日。山下人家送来祭祖的米糕，一户一个。领兵的教书先生托人捎话：援兵若来，他们等；若不来，也不要紧，只求早些说，好让十五岁以下的学生先回家。'
-        : '徽州义兵还守着丛山关，米断了，挖蕨根过活。山下人家夜里把门板卸下来送上去，教他们烧火。领兵的教书先生只求一句准话：援兵若不来，他好叫学生们趁大雪封山以前，各自回家。',
+        : '徽州义兵还守着丛山关，米断了，挖蕨根过活。山下人家夜里把门板卸下来送上去，教他们烧火。领兵的教书先生只求一句准话：援兵若不来，他好叫学生们趁山路还通，各自回家。',
     choices: [
       { t: '发兵粮，分路接济', effect: { grain: -15, army: 4, energy: -6 }, nm: { huizhou: 1 }, hint: '十五万石翻岭过去，路上要晴天' },
       { t: '慰谕之，令其南撤', effect: { zhengtong: -3, people: -3 }, hint: '人能走，关带不走' },
@@ -232,7 +244,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '南昌守将密约反正！',
     urgent: true,
     if: (s) => s.year >= 1648 && s.year <= 1650 && isOccupied('江西') && !S.flags.nm_fzJx && !marked('nmdefect_jsh2'),
-    text: '南昌守将金声桓遣使来约，愿举江西反正，求赦书一道、兵五千接应。约期写在一张戏单上：那日城中演《精忠》全本，锣鼓一停，便闭城门。使者说，戏单已经贴出去了，满城都在占座，改不得期。',
+    text: () => inTurn(NANCHANG_ASKS, '', A_YEAR),
     choices: [
       {
         t: '颁赦书，发兵接应',
@@ -250,7 +262,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '广州提督渡海来约！',
     urgent: true,
     if: (s) => s.year >= 1649 && s.year <= 1651 && isOccupied('广东') && !S.flags.nm_fzGd && !marked('nmdefect_lcd'),
-    text: '李成栋替清廷打下两广，清廷把总督给了别人。他的使者渡海而来，解开包袱：是他沿途缴的明朝官印，大小四十七颗，一颗没有熔。他问，若是都送还，可不可以留一颗给他？嘉定人写来的血书，同日也到了。',
+    text: () => inTurn(GUANGZHOU_ASKS, '', A_YEAR),
     choices: [
       {
         t: '温旨答之，许以侯爵',

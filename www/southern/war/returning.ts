@@ -118,6 +118,12 @@ function fromQing(name: string, report: Report): void {
   guard('望风', () => comeOver(name, report))
 }
 
+const OPENED = [
+  '缚清吏、斩辫发，开城遥拜行在',
+  '几个屠户夜里开了城门，天亮才去告诉知府',
+  '塾师领着学生上城换旗，旗是床单染的',
+  '守门的兵自己换了号衣，问过路的人像不像',
+]
 /** Where the court is thought rightful, a neighbour does not wait to be besieged. */
 function comeOver(near: string, report: Report): void {
   const { zhengtong = 50 } = S
@@ -131,7 +137,7 @@ function comeOver(near: string, report: Report): void {
   foundUnit({ id: `yijun_${name}`, name: `${name}义军`, kind: 'bu', men: 0.3, supply: 34, morale: 58, prov: name, _local: true, note })
   weaken(S.forces.qing, 1, 2)
   S.log.push(`${name}望风而降`)
-  const text = `${near}捷报传至，${name}义民蜂起——缚清吏、斩辫发，开城遥拜行在，不战而下！正朔所在，人心归之（正统愈高，望风者愈众）。义民三千来归（省中卫所已隳，须另行募练）。`
+  const text = `${near}捷报传至，${name}义民蜂起——${afresh('望风', OPENED)}，不战而下！正朔所在，人心归之（正统愈高，望风者愈众）。义民三千来归（省中卫所已隳，须另行募练）。`
   headline(report, `望风而降 · ${name}`, text, [name])
 }
 

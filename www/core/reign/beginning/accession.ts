@@ -81,6 +81,7 @@ function staysAtCourt(id: 'press' | 'keep'): void {
   }
   for (const official of S.officials) {
     if (official.dead || official.faction !== '阉余' || !/逆案|闲住/.test(official.pos)) continue
+    if (official.pos === '革职闲住') continue // the emperor has dismissed him himself this very day
     official.pos = '候任京师'
     ops.cvAdd(official, '新君登极，未加深究——留京候命')
   }

@@ -5,6 +5,7 @@ import { portraitSrc } from '../../../core/reign/portraits'
 import { shownAnswer, shownSpeaker } from '../../../core/shell/decision'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
+import { positionOf } from '../../../officials/register/names'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { landNamed } from '../../../realm/map/spoken-of'
 import { _ccAcct } from '../accounts'
@@ -52,7 +53,7 @@ export function _ccSimpleCard(id: string): void {
 }
 function firstSpeaker({ cast }: CourtTopic): Markup | undefined {
   const official = freeOfficial(cast?.A)
-  return official && shownSpeaker({ src: portraitSrc(official.id, official), name: official.name, office: official.pos })
+  return official && shownSpeaker({ src: portraitSrc(official.id, official), name: official.name, office: positionOf(official) })
 }
 function body(topic: CourtTopic): Markup {
   return html`<h3>${topic.name}</h3><p class="read">${topic.desc}——廷议汹汹，诸臣各执一词。伏候圣裁。</p>${excerpt(topic)}

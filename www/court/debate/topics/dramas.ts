@@ -1,3 +1,4 @@
+import { marked } from '../../../core/marks'
 import { chance, shuffle } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
@@ -30,5 +31,8 @@ const DRAMAS: readonly Matter[] = [
 /** No court in the south asks what horses cost at a frontier that is lost, none who is to teach a son that was not born, nor who has
  * passed where nobody was examined. */
 const heard = ({ id }: Matter): boolean =>
-  (id !== 'cc_d_mashi' || !inSouth()) && (id !== 'cc_d_guoben' || hasSon()) && (id !== 'cc_d_kechang' || S.flags.kejuHeld === S.year - 1)
+  (id !== 'cc_d_mashi' || !inSouth()) &&
+  (id !== 'cc_d_guoben' || hasSon()) &&
+  (id !== 'cc_d_kuangjian' || !marked('kuangshuiJin')) &&
+  (id !== 'cc_d_kechang' || S.flags.kejuHeld === S.year - 1)
 export const someDramas = (): Matter[] => shuffle(DRAMAS.filter(heard)).slice(0, chance(0.5) ? 3 : 2)

@@ -19,7 +19,7 @@ import type { CourtTopic } from './topic'
 // The quarter's regular court: what could come up is collected, then at most seven matters are seated.
 
 const SEATS = 7
-const IDLE: Matter = { id: 'cc_idle', men: '典礼', name: '岁常朝仪', desc: '天下粗安，诸司奏常事', hot: 5, rel: ['内阁'] }
+const IDLE: Matter = { id: 'cc_idle', men: '典礼', name: '岁常朝仪', desc: '诸司各奏岁常之事', hot: 5, rel: ['内阁'] }
 
 /** With `peek` they are only counted: nothing is written. */
 export function _ccGenIssues(peek = false): CourtTopic[] {

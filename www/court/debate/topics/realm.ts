@@ -201,7 +201,7 @@ const ROWS: readonly Row[] = [
     hot: 15,
     rel: ['礼部', '内阁'],
     from: '内阁',
-    if: () => pupils(S).some(({ id }) => id === S.flags.taizi) && chance(0.2),
+    if: () => pupils(S).some(({ id, study }) => id === S.flags.taizi && !study) && chance(0.2),
   },
   { id: 'cc_rui', men: '祥瑞', name: '祥瑞献颂', desc: '藩王献嘉禾白鹿，请诏告天下', hot: 8, rel: ['礼部'], if: () => chance(0.25) },
 ]

@@ -61,6 +61,7 @@ export const DILEMMAS: readonly Written[] = [
   // 后排的人 · 三千人听讲，一排一排往后传 · 讲的是克己，传到末排成了克扣
   {
     id: 'z_more_sh_zhengli',
+    settled: ['shuyuanHui'],
     from: '礼部',
     title: '奏为书院聚讲传语事',
     text: '书院讲学，听者三千，后排不闻，逐排传语。前讲「克己」，传至末排，已成「克扣」，众皆攘臂而起。或禁其聚讲，或遣儒臣主席，限三百人。讲者至今以为，是日所悟者最众。',

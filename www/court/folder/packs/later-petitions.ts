@@ -271,6 +271,7 @@ export const LATER_PETITIONS: readonly Written[] = [
   // 一丈二的鼓 · 两家书院击鼓聚人，越订越大，抬不出作坊 · 讲的是同一章
   {
     id: 'z8_qf_guagua',
+    settled: ['shuyuanHui'],
     from: '某鼓匠',
     title: '奏为两院订鼓愈订愈大事',
     text: '东西两书院同日讲学，各击鼓聚人。东院订三尺鼓，西院便订四尺；东院退了货，改订五尺。如今订到一丈二，造得出来，抬不出作坊。乞许小人拆门。（附勘：两院那日讲的，是同一章。）',

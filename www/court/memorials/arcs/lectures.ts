@@ -1,7 +1,8 @@
+import { stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import { pupils } from '../rows/pupils'
+import { pupils, sendToSchool } from '../rows/pupils'
 import type { ArcStage, StoryArc } from './arc'
 
 // The eldest prince is old enough to be taught in public. For the censors that is the foundation of the state.
@@ -26,6 +27,7 @@ const STEPS: readonly ArcStage[] = [
           change: { wenguan: 3 },
           also() {
             S.flags.gbOut = 1
+            sendToSchool(S)
           },
           next: { step: 1, after: 6 },
           log: '皇长子出阁讲学',
@@ -82,6 +84,14 @@ export const ARC_GB: StoryArc = {
   id: 'arc_gb',
   cond: () => S.year >= 1630 && !marked('taiziNJ', 'gbOut') && !inSouth() && hasPupil(),
   still: hasPupil,
+  tick() {
+    const story = S.arcs.arc_gb
+    if (story?.step === 0 && hasPupil() && pupils(S).every(({ study }) => study)) {
+      S.flags.gbOut = 1 // another memorial has sent him to his books
+      Object.assign(story, { step: 1, dueQ: stampNow() + 6, asked: 0, shownQ: 0 })
+    }
+    return false
+  },
   steps: STEPS,
 }
 

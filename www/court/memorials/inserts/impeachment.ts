@@ -29,8 +29,14 @@ const CHARGES: readonly ((province: string) => string)[] = [
     `科臣劾：${province}饥民向县官讨粥，县官指报灾之疏示之，曰「已报」。民不识字，谢而去。至今京仓不发，赈使不行。臣非好言人祸，只是疏不可食。`,
 ]
 
-const eaten = (province: string): string =>
-  `科臣劾：${province}赈银早已出京。臣问到了何处：户部说在省，省里说在府，府里说在县，县里呈上收条一叠，印都是真的。银有人收，灶上没有粥。乞再发粟，叫御史看着下锅。`
+const EATEN: typeof CHARGES = [
+  (province) =>
+    `科臣劾：${province}赈银早已出京。臣问到了何处：户部说在省，省里说在府，府里说在县，县里呈上收条一叠，印都是真的。银有人收，灶上没有粥。乞再发粟，叫御史看着下锅。`,
+  (province) =>
+    `户科给事中劾：${province}赈粮已发，册上人人领过三回。臣遣人去问，问着的都饿着，册上的名字倒都是真的。粮过了几道手，手都干净，只有斗底是湿的。乞再发粟，先换量斗的人。`,
+  (province) =>
+    `科臣劾：${province}赈银出京时装了二十箱，到省开验，还是二十箱，锁也没有动过，箱里各短了一层。押银的说是路上颠的。乞再发粟，叫御史一路跟着走。`,
+]
 
 export function buildDisasterImpeach(): BuiltMemorial | null {
   const neglected = Object.entries(S.provinces).filter(([name, p]) => isHeld(p) && hungry(name) && p.unrest < 70 && !relievedLately(name))
@@ -40,7 +46,7 @@ export function buildDisasterImpeach(): BuiltMemorial | null {
     id: `impeach_${province}`,
     from: '都察院 · 言官劾奏',
     title: '劾赈灾不力疏',
-    text: _q4Now() - _q4(_eaten) < REMEMBERED ? eaten(province) : afresh('劾赈', CHARGES)(province),
+    text: _q4Now() - _q4(_eaten) < REMEMBERED ? afresh('劾赈中饱', EATEN)(province) : afresh('劾赈', CHARGES)(province),
     choices: [
       {
         t: '即发帑粟，遣使驰赈',

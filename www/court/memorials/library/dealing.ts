@@ -56,6 +56,9 @@ export function signerOf({ from, title, seed, place }: Heading, { own }: Family)
   const offices = own.filter((office) => office !== CITY_WATCH || !place || place === CAPITAL)
   return offices.includes(from) || SPEAK_OF_ALL.includes(from) || title.startsWith(from) ? from : offices[lot(seed, offices.length)]!
 }
+/** Its title names an office that has no business with the matter, and saves know it by that title: it is not brought. */
+export const isOutOfPlace = ({ from, title }: Heading, { own }: Family): boolean =>
+  title.startsWith(from) && !own.includes(from) && !SPEAK_OF_ALL.includes(from)
 /** It knows the capital's streets, and no province. */
 const CITY_WATCH = '五城兵马司'
 const CAPITAL = '京师(北直隶)'

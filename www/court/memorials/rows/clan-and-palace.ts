@@ -1,9 +1,8 @@
 import { marked } from '../../../core/marks'
 import { tip } from '../../../core/shell/notice'
-import type { GameState } from '../../../core/state'
 import { hasConsort } from '../../../family/harem/ranks'
 import type { MemorialRow } from '../row'
-import { pupils } from './pupils'
+import { pupils, sendToSchool } from './pupils'
 
 // What the imperial house costs, and what it may not do.
 export const CLAN_AND_PALACE: readonly MemorialRow[] = [
@@ -44,6 +43,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'palace',
     from: '工部',
     title: '采木修殿疏',
+    settled: ['work_sandian'],
     place: '京师(北直隶)',
     text: '大殿工程，首在楠木。深山有一株，径五尺，堪为金柱。木不要钱；开路四百里，水运三年，到京值银一万二千两，死夫二十七人。如是者须四十株，请发五十万两。礼臣言无殿何以临万国，臣部不敢争。昨土官飞报：那一株已经砍倒，中间是空的。',
     choices: [
@@ -150,11 +150,20 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     id: 'v250_huangzhuang',
     from: '户科·给事中',
     title: '皇庄以瑞占田疏',
+    settled: ['huangzhuang'],
     place: '京师(北直隶)',
     if: (s) => s.gentry >= 40,
     text: '近畿皇庄，庄头以祥瑞占田：谁家禾生双穗，便说此地有王气，插黄旗归庄，去岁占四十顷。内监言皇庄岁入八万两，供宫中炭火药饵，不可骤减。臣行乡间，见一老农挨垄细看，以为爱惜禾苗，立而嘉之。他寻得双穗一茎，左右望了望，拔下来，吃了。',
     choices: [
-      { t: '退田还民，尽拔黄旗', effect: { people: 5, eunuch: -6, neichu: -8 }, ends: 1, hint: '内帑少八万，禾苗可以随便长' },
+      {
+        t: '退田还民，尽拔黄旗',
+        effect: { people: 5, eunuch: -6, neichu: -8 },
+        ends: 1,
+        hint: '内帑少八万，禾苗可以随便长',
+        fn: (s) => {
+          s.flags._hzChainY = s.year // no steward encloses anything this year
+        },
+      },
       { t: '宫用所系，皇庄照旧', effect: { eunuch: 3, people: -2 }, hint: '今年祥瑞很少，庄头还在找' },
     ],
   },
@@ -181,7 +190,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     from: '工部·营缮司',
     title: '三殿重建议',
     place: '京师(北直隶)',
-    if: (s) => !marked('work_sandian') && s.year >= 1635,
+    if: (s) => !marked('work_sandian') && s.year >= 1635 && (s.quarter === 2 || s.quarter === 3),
     text: '三殿旧基尚空，百官按柱础立班。雨后础窝积水，生了蛙。御史奏边事，蛙也奏；陛下问兵部，蛙先答。请兴工重建，以正朝仪。兵部争曰：无殿可以露立，无墙不能。两部相持之间，臣司备下的木料少了一半，兵部借去做了炮架，借条上写着：用毕即还。',
     choices: [
       { t: '殿可缓，木料尽归军前', effect: { army: 2 }, hint: '炮架很稳，蛙照旧站班' },
@@ -194,10 +203,6 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     ],
   },
 ]
-
-function sendToSchool(s: GameState): void {
-  for (const prince of pupils(s)) prince.study = 1
-}
 
 declare module '../../../core/state' {
   interface Flags {

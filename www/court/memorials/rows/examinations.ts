@@ -1,4 +1,5 @@
 import { DAV } from '../../../core/names'
+import { hasTech } from '../../../core/reign/reforms'
 import type { GameState } from '../../../core/state'
 import type { MemorialRow } from '../row'
 
@@ -81,7 +82,7 @@ export const EXAMINATIONS: readonly MemorialRow[] = [
     id: 'zhike',
     from: '礼部·国子监',
     title: '请设实学特科',
-    if: (s) => s.year >= 1635,
+    if: (s) => s.year >= 1635 && !hasTech('suanshu'),
     text: '今日不缺文章，缺会算账、会修闸、会放炮的人。请特设一科。臣先试于监中，出题一道：某仓存米若干，日支若干，何日食尽？应者三十人，二十九人各作俭德论一篇，文皆可观；一人只写了个日子。部臣讥其不成文字。臣等取京仓实数复算，他写的日子，没有错。',
     choices: [
       { t: '朕自出题，临轩亲试', effect: { energy: -6, wenguan: 2, intel: 1 }, hint: '要费一日精神，先问他那个日子' },

@@ -244,7 +244,7 @@ export const OFFICIALS_AND_CENSORS: readonly MemorialRow[] = [
       {
         t: '召用旧臣，勿问旧怨',
         effect: { wenguan: 3 },
-        hint: '闲住者中起一人，候任京师',
+        hint: '闲住者中起一人，入朝候任',
         fn: recallOne,
       },
       {

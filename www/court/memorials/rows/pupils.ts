@@ -10,3 +10,7 @@ export const pupils = (s: GameState): PrinceRecord[] =>
     const age = s.year - (prince.born ?? 1627)
     return isOfHouse(prince) && age >= SCHOOL_AGE && age < GROWN
   })
+
+export function sendToSchool(s: GameState): void {
+  for (const prince of pupils(s)) prince.study = 1
+}

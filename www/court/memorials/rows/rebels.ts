@@ -1,5 +1,6 @@
 import { marked } from '../../../core/marks'
 import { provHeld } from '../../../core/reign/lands'
+import { hasTech } from '../../../core/reign/reforms'
 import { loss } from '../../../core/state'
 import { bandsIn } from '../realm-now'
 import type { MemorialRow } from '../row'
@@ -109,7 +110,7 @@ export const REBELS: readonly MemorialRow[] = [
     from: '河南·巡按御史',
     title: '裁退驿卒安插疏',
     place: '河南',
-    if: () => marked('yiCai') && !marked('mianyiDone'),
+    if: () => marked('yiCai') && !marked('mianyiDone') && !hasTech('yidi'),
     text: '历年裁退驿卒，散在河洛者三千余人。臣过一旧驿，门已封，七人蹲在门外等马，仍按从前的时辰换班。马早卖了。请发十万两，给渡船、脚车，使自食其力。县官以为此辈无田无屋，散了便罢，何苦花钱。臣问散往何处，他说不必管，他们认路。',
     choices: [
       {

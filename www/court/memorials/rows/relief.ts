@@ -36,7 +36,7 @@ export const RELIEF: readonly MemorialRow[] = [
         leak: 'quarter',
         hint: '缇骑跟着粮车走，手伸得少些',
       },
-      { t: '太仓无银，听其就食他乡', effect: { people: -10, shaanxi: 1 }, hint: '山主又开了一处摊子；有人不买土，买刀' },
+      { t: '不发赈银，听其就食他乡', effect: { people: -10, shaanxi: 1 }, hint: '山主又开了一处摊子；有人不买土，买刀' },
     ],
     pool: [
       {
@@ -71,7 +71,7 @@ export const RELIEF: readonly MemorialRow[] = [
     from: '户部',
     title: '请实常平仓疏',
     if: () => marked('droughtDone'),
-    text: '赈后诸仓皆空。发银二十五万两，可籴谷二十万石；令富户输谷，得十二万石；或言年景已转，何必催迫。有老仓夫教臣部差官：不必开廒，但看檐下，有谷则有雀，雀骗不得人。差官依此走了三县，一望便知虚实。到第四县，檐下雀满，廒中无谷。街上麻雀，已卖到五文一只。',
+    text: '赈后各县常平仓皆空。发银二十五万两，可籴谷二十万石；令富户输谷，得十二万石；或言年景已转，何必催迫。有老仓夫教臣部差官：不必开廒，但看檐下，有谷则有雀，雀骗不得人。差官依此走了三县，一望便知虚实。到第四县，檐下雀满，廒中无谷。街上麻雀，已卖到五文一只。',
     choices: [
       { t: '发银二十五万，籴谷还仓', effect: { treasury: -25, grain: 20, people: 3 }, hint: '二十万石进廒，雀自己会来' },
       { t: '令富户输谷，官给匾额', effect: { gentry: -4, grain: 12, people: 2 }, hint: '十二万石入仓，富户嫌匾太小' },

@@ -55,7 +55,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     if: zhengInMin,
     text: '郑芝龙愿岁输三十万两，乞加左都督衔。礼臣言名器不可市易，况其旧日行径，海上无人不知。这话不错；海上无人敢不听他，也不错。前日红毛船主来谒，问他现居几品。芝龙指着巡抚衙门说：还在谈价。臣那时，正坐在屏风后面。',
     choices: [
-      { t: '准加左都督，岁输如约', effect: { treasury: 30, foreign: 4, army: -2, wenguan: -3 }, hint: '价谈成了；别的总兵也来问价' },
+      { t: '准加左都督，岁输如约', effect: { treasury: 30, foreign: 4, army: -2, wenguan: -3 }, ends: 1, hint: '价谈成了；别的总兵也来问价' },
       { t: '加署都督佥事，输银减半', effect: { treasury: 12, foreign: 2 }, hint: '还了个价，他也应了' },
       { t: '名器不鬻，赐银慰之', effect: { wenguan: 3, foreign: -3, treasury: -5 }, hint: '礼臣称善，海上的旗没有换' },
     ],

@@ -1,4 +1,5 @@
 import { marked } from '../../../core/marks'
+import { hasTech } from '../../../core/reign/reforms'
 import type { GameState } from '../../../core/state'
 import type { MemorialRow } from '../row'
 
@@ -10,6 +11,8 @@ const HARSHEST = 4
 const raiseTaxes = (s: GameState): void => {
   s.taxRate = EXTRA_LEVY
 }
+/** Nobody asks the people for more beside a full treasury. */
+const mayLevy = (s: GameState): boolean => s.taxRate < EXTRA_LEVY && s.treasury < 600
 
 export const TAXES_AND_COIN: readonly MemorialRow[] = [
   {
@@ -17,7 +20,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     from: '户部',
     title: '辽左军需加派疏',
     place: '辽东',
-    if: (s) => s.taxRate < EXTRA_LEVY,
+    if: mayLevy,
     text: '辽东兵额难减，请通行加派，可得八十万两；只派缙绅免赋之田，得四十万。言者谓百姓出赋养兵，天经地义，臣部不能驳。有老农来完银一块，是长子从辽东军中省下，托人带回的。库吏验银，见上头打着本县旧戳：去年从他家收走的就是这一块，出关走了一趟，轻了四钱。',
     choices: [
       {
@@ -45,6 +48,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'mines',
     from: '户部',
     title: '矿税复开议',
+    settled: ['kuangshuiJin'],
     text: '内监请添开新矿，岁课四十万两，云不取于民，但取于山。臣部查前朝旧档：某县山中无矿，内使仍令每户日交矿砂一升。百姓无砂可交，买银簪银镯，锉碎了和进土里。局中一炼，得银极足，遂报此山为天下上矿，来年课额加倍。今次请首开者，正是此山。',
     choices: [
       {
@@ -77,7 +81,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'drill',
     from: '兵部',
     title: '加派练兵疏',
-    if: (s) => s.taxRate < EXTRA_LEVY,
+    if: mayLevy,
     text: '请加派九十万两，专练新兵；或汰老弱二万，省下三十万以养精锐；或言民力已竭，不如蠲旧欠四十万。前次练兵，成操典十二卷，绘图三千人，枪法身段无一不精，见者皆谓兵可练成。臣部爱其中执枪一人，行文召为教师。今查得，此人是画匠的女婿，在米铺称米。',
     choices: [
       {
@@ -130,7 +134,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
         hint: '三十五万两；内臣去挑铺面，街坊去搬家',
       },
       { t: '只增四处，不许卖入宫', effect: { treasury: 12, people: -1, eunuch: -1 }, hint: '十二万两；那对龙烛断了销路' },
-      { t: '旧店并裁，龙烛点上', effect: { people: 3, eunuch: -4, wenguan: 2 }, hint: '街上松快，内臣摸黑' },
+      { t: '旧店并裁，龙烛点上', effect: { people: 3, eunuch: -4, wenguan: 2 }, ends: 1, hint: '街上松快，内臣摸黑' },
     ],
   },
   {
@@ -151,7 +155,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     if: (s) => s.year >= 1639 && s.taxRate >= EXTRA_LEVY,
     text: '三饷并征，各有差官。某村一户只余一牛，三差同日到门，各贴封条：辽饷封头，剿饷封身，练饷封尾。照征可得四十五万两；停一饷，则军前短三十万；或言病在中饱，令厂卫追之，可得十五万。三差争执不下，请那农夫断个先后。他说诸位慢慢商量，正赋的差官还在路上。',
     choices: [
-      { t: '停征一饷，牛归其家', effect: { people: 6, treasury: -30, army: -3 }, hint: '三十万两留在牛身上，营里少几顿干饭' },
+      { t: '停征一饷一季，牛归其家', effect: { people: 6, treasury: -30, army: -3 }, hint: '三十万两留在牛身上，营里少几顿干饭' },
       { t: '军前急用，三饷照征', effect: { treasury: 45, people: -8, gentry: -4 }, hint: '四十五万两；明年封条贴在哪里，另说' },
       { t: '不加于民，专追中饱', effect: { treasury: 15, people: 2, intel: -2 }, hint: '厂卫分头去翻差官的口袋' },
     ],
@@ -211,7 +215,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     title: '请复开中疏',
     text: '运银赴边，脚费先去三成。请复国初开中之法，商人输粮塞下，官给盐引，岁省十二万两。惯纳银的盐商言塞下路远，此法既废，不必再兴。臣召商三十七家来议，皆问这回行几年。臣说诏书写明：永为定例。众人不语。最年长者说，上回也是这四个字。不敢要永远，就写三年，但求当真。',
     choices: [
-      { t: '复行开中，诏书写三年', effect: { treasury: 12, army: 3, gentry: -3 }, hint: '边上有米；惯纳银的几家去走门路' },
+      { t: '复行开中，诏书写三年', effect: { treasury: 12, army: 3, gentry: -3 }, ends: 1, hint: '边上有米；惯纳银的几家去走门路' },
       { t: '纳银称便，不必更张', effect: { energy: 2 }, hint: '三十七家各自回去，路费自理' },
     ],
   },
@@ -232,11 +236,11 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     from: '工部·虞衡司',
     title: '市上钱荒疏',
     if: (s) => s.treasury < 80,
-    text: '市上钱荒，铺户找零，以鸡蛋代之，一枚作三文。请设新炉：铸足重之钱，可得息银十五万两；铸轻钱，得三十万。匠作皆劝铸轻，说百姓连鸡蛋都当钱使，岂嫌铜薄。臣司往市查访，有铺户积下零钱二百枚，天热，未及用出，昨日啾啾满屋，已得利息六成。',
+    text: '市上钱荒，铺户找零，以鸡蛋代之，一枚作三文。请设新炉：铸足重之钱，可得息银十五万两；铸轻钱，得三十万。匠作皆劝铸轻，说百姓连鸡蛋都当钱使，岂嫌铜薄。臣司往市查访，有铺户积下零钱二百枚，收在灶边，未及用出，昨日啾啾满屋，已得利息六成。',
     choices: [
       { t: '设炉铸钱，铜要足重', effect: { treasury: 15, people: 2 }, hint: '十五万两；鸡蛋可以下锅了' },
       { t: '设炉铸钱，薄些无妨', effect: { treasury: 30, people: -4, gentry: -2 }, hint: '三十万两；铺户掂一掂，还是要鸡蛋' },
-      { t: '炉且不开，听其自便', effect: {}, hint: '一切照旧，只怕天热' },
+      { t: '炉且不开，听其自便', effect: {}, hint: '一切照旧；灶边的钱，自己会走' },
     ],
   },
   {
@@ -278,7 +282,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     from: '山西·布政使司',
     title: '会票汇解边银议',
     place: '山西',
-    if: (s) => s.year >= 1633 && !marked('jinshangOK'),
+    if: (s) => s.year >= 1633 && !marked('jinshangOK') && !hasTech('piaohao'),
     text: '边银起解，车四十辆，护兵三百，行四十日，岁费脚银十万两。商号愿以会票汇兑，九日可到。言者谓国帑托于市井，体统何在。臣查去岁解车，辙痕甚浅，诘问押官，始供出银子早交商号汇去，脚费归他，车是空的。途中也曾遇贼，护兵力战，贼退。阵亡三人。',
     choices: [
       {

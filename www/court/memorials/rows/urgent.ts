@@ -45,6 +45,7 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '五百里加急·福建',
     title: '红毛夷船犯澎湖',
     urgent: true,
+    settled: ['helMarket'],
     if: (s) => !taiwanSettled(s),
     text: '红毛夷船十二艘据澎湖，筑城架炮，求开互市，愿岁输二十万两。福建水师请示战和：战则船朽饷绌，和则礼部必争。臣遣人扮作卖菜的去看，城门已成，门楣是整块好石，上头有字。抄回一读，是万历年间我军谕退红毛的纪功碑。',
     choices: [
@@ -185,7 +186,7 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '蝗蝻蔽日！',
     place: '京师(北直隶)',
     urgent: true,
-    if: (s) => s.year >= 1636,
+    if: (s) => s.year >= 1636 && (s.quarter === 2 || s.quarter === 3),
     text: '飞蝗蔽日，而畿南九县报文皆称「感于德政，蝗不入境」。臣按报文绘成一图，九县俱净，此虫竟无处可落。请发京仓二十五万石平粜，募民捕之；或言蝗过自息，聚众捕打，反踏坏了禾。图已绘就，本拟随疏进呈，夜里放在窗下，今早只剩一根轴。',
     choices: [
       { t: '发京仓平粜，募民捕蝗', effect: { grain: -25, people: 3 }, hint: '二十五万石出仓，百姓吃饱了才追得上虫' },

@@ -20,7 +20,7 @@ import { cvAdd } from '../../../officials/register/career'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { freeOfficial } from '../../../officials/register/out-of-office'
+import { awaitsVerdict, freeOfficial } from '../../../officials/register/out-of-office'
 import { embitter } from '../../../officials/register/prison'
 import { pinOf } from '../../../officials/register/ranks'
 import { _offShown } from '../../../officials/register/revealed'
@@ -43,8 +43,10 @@ const CLEAN_REALM = 18
 export function tryFactoryGraft(): boolean {
   const { flags, intel, year } = S
   if (inSouth() || stampNow() - (flags.graftCaseAt ?? 0) <= 2 || intel < EYES || year < 1629 || !chance(0.18)) return false
-  // the riders cannot simply fetch a man from his fleet, and nothing passes through the hands of those at home
-  const suspects = courtiers().filter((official) => (official.graft ?? 0) >= SUSPECT && !isAtSeaOrInFujian(official) && !isAtHome(official))
+  // the riders cannot simply fetch a man from his fleet, and nothing passes through the hands of those at home or suspended
+  const suspects = courtiers().filter(
+    (official) => (official.graft ?? 0) >= SUSPECT && !isAtSeaOrInFujian(official) && !isAtHome(official) && !awaitsVerdict(official),
+  )
   if (!suspects.length) return false
   flags.graftCaseAt = stampNow()
   const suspect = pick(suspects.sort((one, other) => other.graft - one.graft).slice(0, 4))

@@ -11,7 +11,7 @@ const RAIDED = ['辽东', '山西']
 
 export function mobeiRaidCheck(report: Report): void {
   const { qing } = S.forces
-  if (!jinBroken() || marked('mobeiJing') || S.quarter !== 3 || !qing || qing.men < 0.5 || !chance(0.5)) return
+  if (!jinBroken() || marked('mobeiJing', 'nmLiaoDing') || S.quarter !== 3 || !qing || qing.men < 0.5 || !chance(0.5)) return
   for (const name of RAIDED) {
     const province = S.provinces[name]
     if (province) gain(province, 'unrest', S.authority >= 70 ? 3 : 6, 95)

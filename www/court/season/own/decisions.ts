@@ -15,6 +15,12 @@ const LATE = [
   '事是照旨办的，人是照旧怨的',
   '那一笔朱墨早干了，疼的人今日才喊',
   '承办的人已经升走，接任的人替他挨骂',
+  '那时说往后再看，如今便是往后',
+  '最先来告状的，是当日谢恩的那几家',
+  '经手的书办还记得，说那日是个好天',
+  '折子上只有一行朱批，乡下添了一本账',
+  '当日附议的人，如今都说自己站得远',
+  '省下的那几句话，今日要一句一句补',
 ]
 /** What was decided half a year ago or earlier may still show its cost, once. */
 export function costOldDecisions(report: Report): void {

@@ -2,7 +2,15 @@ import { provHeld } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
 import type { Report } from '../../../core/report'
 import { defaults, loss, S } from '../../../core/state'
+import { afresh } from '../../../core/wordings'
 
+const UNREPORTED = [
+  '有地方奏称无灾可赈，城门外讨粥的人却一日多过一日',
+  '有几处年成报得极好，从那几处来的人，瘦得极好认',
+  '户部查遍灾册，没有缺漏，施粥的庙里却一月添了两口锅',
+  '灾册上的人数不多，街上插草标的孩子，却多是外乡口音',
+  '折子上写着平安，送折子的差人把赏的饼揣了回去',
+]
 /** Whoever starves and is sent nothing blames the throne. */
 export function resentUnrelieved(report: Report): void {
   const relieved = S.flags[`relieved_${report.quarter}`] ?? []
@@ -17,7 +25,7 @@ export function resentUnrelieved(report: Report): void {
   report.line(
     heard.length
       ? `四方大灾未赈（${heard.join('、')}）——本季灾民未见帑粟，饥民呼号之声达于阙下，民心浮动（总民心-${cost}）。速赴行省【赈灾】，或批灾折拨帑，灾靖则此扣即止。`
-      : `有地方奏称无灾可赈，城门外讨粥的人却一日多过一日——民心浮动（总民心-${cost}）。奏报或迟或匿：振【厂卫】耳目，或遣缇骑驻府，方知其地。`,
+      : `有灾匿而不报——${afresh('匿灾', UNREPORTED)}。民心浮动（总民心-${cost}）。奏报或迟或匿：振【厂卫】耳目，或遣缇骑驻府，方知其地。`,
     'lasting',
     heard,
   )

@@ -12,17 +12,24 @@ import { placesLost } from './quarter-start'
 const OF_LOSS = /讣闻|殉|陷|失守|易帜|降(?!了半帆)|弃(?!械)|逃|溃|败/
 
 /** Warnings of what has now happened. */
-const OF_BANDS = /^流寇窜扰【|之众盘踞不去|溃贼死灰复燃|^塘报：北骑聚于|戍卒单薄（|^[^、]+有司以灾盗推诿|兼并日甚/
+const OF_BANDS = /^流寇窜扰【|之众盘踞不去|溃贼死灰复燃|^塘报：北骑复?聚于|戍卒单薄（|^[^、]+有司以灾盗推诿|兼并日甚|北骑入寇】|大西游骑入|当其冲！/
 /** What a man thought of it all. */
 const OF_MOOD = /已有去志|守臣挫锐|勋高赏薄|怨望讪上/
 /** It was over, and has come back. */
-const RELIEVED = /水患得解/
+const RELIEVED = /水患得解|一茎双穗/
+const FLOOD = /^河决|河决——|^沁水|^大水直逼|【大旱蝗】/
+/** the great breach of the Yellow River drowns them all */
+const ALONG_THE_RIVER = ['河南', '山东', '南直隶']
+const isStruck = (land: string, { text }: Line): boolean =>
+  text.startsWith('河决未塞') ? ALONG_THE_RIVER.includes(land) : FLOOD.test(text) && landsToldOf(text).includes(land)
+/** No troops have driven them into the hills. */
+const ROOTED = /[贼寇]势复炽|死灰复燃|盘踞不去|屯聚不散|贼设官分职/
 /** hungrier than before, laid waste, or full of rebels */
 const SHAANXI_SUFFERS =
-  /陕乱\+|陕北(饥民结队入山|一里，黄册)|陕西(（[^。]*户口流散|民乱\+|贼势复炽|虽无水旱|告急逾期不援|饥民(成群结队|已聚众))|流寇窜扰【陕西】|僭立名号/
+  /陕乱\+|陕北(饥民结队入山|一里，黄册)|陕西(（[^。]*户口流散|民乱\+|贼势复炽|有田不敢种|戍薄城脆|[^。—]*告警未援|告急逾期不援|饥民(成群结队|已聚众))|大入，深入陕西|流寇窜扰【陕西】|僭立名号/
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
-const SEND_HELP = /。[^。（]+灾氛已炽，宜速赈抚/
+const SEND_HELP = /。[^。（]+灾氛已炽，宜[再速]赈抚/
 const LASTS = /[^。]+未退（[^）]*），来季仍须留意。/
 
 /** In a land that has fallen nobody can win a town back or feed the people, and a disaster may have changed since help was sent. */
@@ -34,18 +41,23 @@ function asItIs(line: Line, fallen: readonly string[]): Line {
   return { ...line, text: disaster && disasterLv !== '较轻' ? text : text.replace(SEND_HELP, '') }
 }
 
-const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归|放洋而去|牧民者庸懦/
-/** He has died, gone over to the enemy, put to sea, been dismissed, or left his city to him. */
+const OF_PARTING = /讣闻|城破殉国|竟受伪职|缒城逃归|放洋而去|牧民者庸懦|优诏许其致仕/
+/** A prefect has died with his city or gone over to those who took it; the line is kept under the city. */
+const LOST_WITH_CITY = /）城破，|弃城降贼/
+/** He has died, gone over to the enemy, put to sea, been dismissed, gone home, or left his city to the enemy. */
 const isGone = (id: string, { text, ids }: Line): boolean =>
-  (!!ids?.includes(id) && OF_PARTING.test(text)) || (text.includes('弃城逃归') && S.officials.some((one) => one.id === id && text.includes(one.name)))
+  (!!ids?.includes(id) && OF_PARTING.test(text)) ||
+  ((LOST_WITH_CITY.test(text) || text.includes('弃城逃归')) && S.officials.some((one) => one.id === id && text.includes(one.name)))
 
 interface Parting {
   name: string
   at: number
 }
 const partings = (lines: readonly Line[]): Parting[] =>
-  lines.flatMap(({ text, ids = [] }, at) =>
-    OF_PARTING.test(text) ? S.officials.filter(({ id }) => ids.includes(id)).map(({ name }) => ({ name, at })) : [],
+  lines.flatMap((line, at) =>
+    OF_PARTING.test(line.text) || LOST_WITH_CITY.test(line.text)
+      ? S.officials.filter(({ id }) => isGone(id, line)).map(({ name }) => ({ name, at }))
+      : [],
   )
 const NEW_POST = /^补[^、。 ]+/
 /** His office, merit or new post may stand behind his name, or his name behind his province. Where he alone is named, he stays. */
@@ -92,11 +104,13 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const isOfGone = ({ ids = [] }: Line, at: number): boolean =>
     ids.length > 0 && ids.every((id) => lines.findIndex((later) => isGone(id, later)) > at)
   const worse = lines.some(({ text, ids }) => SHAANXI_SUFFERS.test(text) || (text.includes('寇势复炽') && !!ids?.includes('陕西')))
+  const raided = lines.some(({ text }) => /会战在即|入塞大掠/.test(text))
   const breached = placesLost().map((place) => own(FU_META, place)?.parent)
   const comesIn = (land: string): boolean => lines.some(({ text, ids }) => /窜(入(?!深山)|扰【)/.test(text) && !!ids?.includes(land))
-  const swells = (land: string): boolean => lines.some(({ text, ids }) => /[贼寇]势复炽/.test(text) && !!ids?.includes(land))
+  const swells = (land: string): boolean => lines.some(({ text, ids }) => ROOTED.test(text) && !!ids?.includes(land))
   const isUndone = ({ text }: Line): boolean =>
-    (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster)) ||
+    (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster || lines.some((line) => isStruck(land, line)))) ||
+    (raided && text.startsWith('边关小警')) || // what are some riders beside an army?
     (worse && text.includes('陕乱稍解')) ||
     (text.includes('其势渐息') && landsToldOf(text).some(comesIn)) || // others have just come
     (text.includes('贼避我兵锋') && landsToldOf(text).some((land) => breached.includes(land) || swells(land) || comesIn(land))) || // a town there has fallen, or they grow there

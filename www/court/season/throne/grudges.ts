@@ -30,6 +30,8 @@ const SULKING = [
   '点卯应得一声比一声轻',
   '诏书念到一半，有人先站起来拍了拍膝头',
 ]
+/** Whom this very report promotes has no wish to leave. */
+const PRAISED = /绩著|绩称厥职|绩当迁|考满资深|召入朝/
 /** A large party whose men in office have turned away attacks the court; one a quarter. */
 export function factionGrudge(report: Report): void {
   for (const [party, weight] of Object.entries(factionPower())) {
@@ -37,8 +39,10 @@ export function factionGrudge(report: Report): void {
     const members = S.officials.filter((official) => official.faction?.startsWith(party) && _inOffice(official))
     if (members.length < 3 || meanLoyalty(members) >= 40) continue
     const sour = members.filter(({ loyalty }) => (loyalty ?? 50) < 40)
-    const seen = sour.filter(atCourt)
-    const leaving = pick(seen.length ? seen : sour)
+    const passedOver = sour.filter(({ id }) => !report.lines.some(({ text, ids }) => ids?.includes(id) && PRAISED.test(text)))
+    const willing = passedOver.length ? passedOver : sour
+    const seen = willing.filter(atCourt)
+    const leaving = pick(seen.length ? seen : willing)
     loss(S, 'wenguan', 2)
     loss(leaving, 'loyalty', 3)
     report.line(`${party}诸臣怨望日深，${afresh('怨望', SULKING)}，${leaving.name}已有去志。`, 'warning', [leaving.id])

@@ -10,10 +10,27 @@ export function boundPeople(report: Report): void {
   loss(S, 'people', 1, 95)
   const suffering = Object.values(S.provinces).some(({ lostTo, disasterLv }) => lostTo || disasterLv === '严重')
   if (chance(0.3) && S.grain >= BARE)
-    report.line(`${suffering ? afresh('贺表', PRAISE) : '颂声日起，民惰而骄'}——盈满难持（民心逾九五者，每季微落）。`)
+    report.line(`${suffering ? afresh('贺表', PRAISE) : afresh('民惰', CONTENT)}——盈满难持（民心逾九五者，每季微落）。`)
 }
 
-const PRAISE = ['贺表日多，外省的灾报压在底下', '贺表一篇比一篇长，灾报一篇比一篇短', '贺表当日便到御前，灾报在驿站等换马']
+const PRAISE = [
+  '贺表日多，外省的灾报压在底下',
+  '贺表一篇比一篇长，灾报一篇比一篇短',
+  '贺表当日便到御前，灾报在驿站等换马',
+  '各省争报祥瑞，报灾的排在后头',
+  '颂圣的碑立到第三块，碑后住着逃荒的',
+  '进贺的骡车堵了城门，告灾的差人等到天黑',
+  '颂声里夹着哭声，礼部说是感泣',
+]
+const CONTENT = [
+  '颂声日起，民惰而骄',
+  '里老都说，如今不必早起',
+  '修渠派了一百人，来了四十，余下的在听戏',
+  '完粮的日子过了半月，才有人想起来',
+  '一条街上，夜里忘了关门的有九家',
+  '去年的米嫌陈，拿去喂了猪',
+  '乡约念到「勤俭」两个字，底下有人笑',
+]
 
 /** What the provinces think reaches the capital in the end. Told when it has moved the favour by a whole point. */
 export function followProvinces(report: Report): void {

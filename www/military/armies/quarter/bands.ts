@@ -1,6 +1,6 @@
 import { stampNow } from '../../../core/calendar'
 import { chance } from '../../../core/random'
-import { leftBehind } from '../../../core/reign/lands'
+import { leftBehind, provHeld } from '../../../core/reign/lands'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
 import { flagsHold } from '../../../core/saves/check'
@@ -55,7 +55,9 @@ function countNeglect(report: Report): number {
   if (quarters === 8) {
     const { 山西: shanxi } = S.provinces
     if (shanxi && !shanxi._dominion) gain(shanxi, 'unrest', 5)
-    report.line('流寇数年不讨，伪官伪札已下州县，山西亦闻警——再迟则秦豫晋非复朝廷所有！', 'warning', ['山西'])
+    const near = provHeld('山西')
+    const next = near ? '山西亦闻警——再迟则秦豫晋非复朝廷所有！' : '收粮的两边都来，里长各备一本册子。'
+    report.line(`流寇数年不讨，伪官伪札已下州县，${next}`, 'warning', [near ? '山西' : '陕西'])
   }
   S.flags._rebNeglect = quarters
   return quarters >= 3 ? Math.min(0.4, quarters * 0.05) : 0
@@ -149,7 +151,7 @@ export function growHenanBand(report: Report): void {
   gain(province, 'unrest', 2)
   if (band.men < 3 || S.flags.rebHenan3) return
   S.flags.rebHenan3 = true
-  report.line('豫寇大炽，黄河两岸戒严，漕路有中断之虞！', 'warning', ['河南'])
+  report.line('豫寇大炽，黄河两岸戒严，粮道有中断之虞！', 'warning', ['河南'])
 }
 
 flagsHold({ _rebActedQ: number, _rebNeglect: number })

@@ -61,7 +61,18 @@ function settleDown(name: string, province: ProvinceRecord): void {
   if (province.unrest < 50) delete province._minbianWarn
 }
 
-const UNGUARDED = ['乡间奸宄结伙，官府不敢问', '集上有人明着卖刀，差役绕着走', '更夫打到二更便收了梆子', '乡里失了牛，不去报官，去问山上']
+const UNGUARDED = [
+  '乡间奸宄结伙，官府不敢问',
+  '集上有人明着卖刀，差役绕着走',
+  '更夫打到二更便收了梆子',
+  '乡里失了牛，不去报官，去问山上',
+  '巡夜的只剩一个，提着两盏灯，装作两个人',
+  '过路的客商宁可绕两日，也不走大道',
+  '县官出门，向戏班借了旗',
+  '庄上各家凑钱，雇了一个会吹号的',
+  '有人夜里来试库房的锁，试完还推了推门',
+  '城门夜里虚掩，守门的说，关紧了也没有人守',
+]
 function slide(name: string, province: ProvinceRecord, strength: string, report: Report): void {
   const warn = (text: string): void => report.line(`${name}${text}`, 'warning', [name])
   gain(province, 'unrest', 2)

@@ -133,7 +133,7 @@ export function occupy(report: Report): void {
     thin(name, many ? 0.005 : 0.002, 10)
     if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`] || hasJustCome(name, report)) continue
     S.flags[`panju_${name}`] = 1
-    report.line(`${name}虽无水旱，然${leaderIn(name)}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`, 'warning', [
+    report.line(`${name}有田不敢种，${leaderIn(name)}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`, 'warning', [
       name,
     ])
   }
@@ -157,6 +157,7 @@ export function takeProvinces(report: Report): void {
 const isRipe = ({ men }: EnemyArmy, { unrest, _holdQ4 }: ProvinceRecord): boolean =>
   men >= 4 && unrest >= 70 && S.year >= 1630 && (_holdQ4 ?? 0) < _q4Now()
 
+const CEDED = ['驮着掳来的东西出塞去了', '当夜拔营北走，灶里还留着火', '讨了三日的草料，换了一面白旗，出关去了']
 function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, report: Report): void {
   province.lostTo = 'rebels'
   province.lostQ = stampNow()
@@ -177,7 +178,7 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   report.line(`${name}全省陷落，州县易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「出兵收复」）`, 'warning', [name])
   if (held.length)
     report.line(
-      `${held.slice(0, 3).map(_fuDisp).join('、')}${held.length > 3 ? '诸城' : ''}的北骑见四面都换了旗，驮着掳来的东西出塞去了，城也归了贼。`,
+      `${held.slice(0, 3).map(_fuDisp).join('、')}${held.length > 3 ? '诸城' : ''}的北骑见四面都换了旗，${afresh('北骑让城', CEDED)}，城也归了贼。`,
       'warning',
       [name],
     )

@@ -2,6 +2,7 @@ import { _q4Now } from '../../../core/calendar'
 import { type Change, change } from '../../../core/effects'
 import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
+import { jinName } from '../../../core/reign/later-jin'
 import { regEnding } from '../../../core/saves/record'
 import { gain, loss, own, S } from '../../../core/state'
 import { release } from '../../../officials/register/prison'
@@ -58,7 +59,7 @@ const ENDS: Readonly<Record<string, End>> = {
     change: { foreign: 10, army: 4 },
     jin: (jin) => void weaken(jin, 1.5, 1),
     log: '平定漠南，蒙古归附',
-    also: () => ['后金失蒙古向导之援——其兵势损 1.5 万。'],
+    also: () => [`${JIN_IS_GONE() ? S.forces.qing.name : jinName()}失蒙古向导之援——其兵势损 1.5 万。`],
   },
   korea: {
     flags: { koreaFreed: 1 },

@@ -2,22 +2,21 @@ import { chance, pick } from '../../../core/random'
 import { officialAge } from '../../../core/reign/age'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
+import { sitsAtCourt } from '../../offices/at-court'
 import { cvAdd } from '../../register/career'
 import { neigeHas } from '../../register/duty'
 import { vacateOffice } from '../../register/leaving'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
-import { awaitsVerdict, freeOfficial, isFree, leftCourt } from '../../register/out-of-office'
+import { freeOfficial, leftCourt } from '../../register/out-of-office'
 import { _offLine } from '../../register/revealed'
 import { courtShift, courtTrust, courtTrustWord } from '../trust'
 
 // Where throne and court distrust each other, the able go first.
 
 const mayResign = (official: OfficialRecord): boolean =>
-  isFree(official) &&
-  !official.post &&
+  sitsAtCourt(official) &&
   !leftCourt(official.pos) &&
-  !awaitsVerdict(official) &&
   (official.ability ?? 0) >= 70 &&
   (official.loyalty ?? 50) < 70 &&
   !neigeHas(official.id) &&
@@ -61,7 +60,7 @@ function ministerResigns(id: string): Scene | undefined {
           courtShift(2)
         },
         log: `${name}致仕归里`,
-        said: `${name}出了崇文门才上轿。送他的人比贺他升官那天多。君臣+2。`,
+        said: `${name}出了城门才上轿。送他的人比贺他升官那天多。君臣+2。`,
         ms: 4200,
       },
       {

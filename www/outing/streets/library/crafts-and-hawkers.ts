@@ -1,5 +1,5 @@
 import type { StreetEvent } from '../../form'
-import { inCold } from '../../when'
+import { inCold, inQuarter } from '../../when'
 import { ALL } from '../../zones'
 
 // 手艺人与挑担的
@@ -83,6 +83,7 @@ export const CRAFTS: readonly StreetEvent[] = [
     id: 'pk2_tq_12',
     zone: ['tianqiao'],
     w: 7,
+    when: inQuarter(3),
     text: '瓦盆里两只蟋蟀，须子碰着须子。围着的人连呼吸都压着。卖蟋蟀的捧着另一只罐子，说里头那只，赢过三十六场，多少银子也不卖，人家非要买。',
     choices: [
       {

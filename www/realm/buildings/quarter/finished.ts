@@ -20,6 +20,9 @@ const DONE = [
   '收工酒喝到半夜，第二日没有人来叫醒',
   '守夜的头一晚没睡着，说太静',
   '头一日来看的，比来用的多',
+  '账结清，余下十一文，买了鞭炮',
+  '附近的老人说，早该有了',
+  '来量尺寸的先生多走了一圈，说是顺路',
 ]
 /** Every order comes a quarter nearer; what is done stands from now on. */
 export function finishOrders(report: Report): void {

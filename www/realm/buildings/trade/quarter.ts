@@ -61,10 +61,10 @@ const koreaTrades = (): boolean => !!S.flags.koreaFreed && ['vassal', 'port', 'i
 /** what the censors hold against it, once a year; in between the report only counts it */
 const OUTCRY: readonly string[] = [
   '以天子之尊，与番夷争什一之利，非盛世之事',
-  '闽人改种甘蔗，米要从外省买。船一日不来，便有一日没有饭吃',
+  '沿海人家改种甘蔗，米要从外省买。船一日不来，便有一日没有饭吃',
   '番商见了县官不跪，百姓都看在眼里',
   '商船带银子来，也带刀来。今年的刀，比去年长',
-  '漳州的先生教完《孟子》，学生问他哪一日起南风',
+  '港口的先生教完《孟子》，学生问他哪一日起南风',
 ]
 
 /** Whatever the duties are, somebody minds; the censors mind the trade itself. */

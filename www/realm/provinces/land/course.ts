@@ -22,13 +22,27 @@ export function sufferDisaster(name: string, province: ProvinceRecord, report: R
   raiseRebels(name, province, report)
 }
 
-const LOCUSTS = ['蝗蝻蔽日，禾稼尽啮', '旱剩的几垄苗，一个下午便没有了', '求雨的锣鼓没有停，改了去赶虫', '地里没有可吃的，它们吃窗纸']
+const LOCUSTS = [
+  '蝗蝻蔽日，禾稼尽啮',
+  '旱剩的几垄苗，一个下午便没有了',
+  '求雨的锣鼓没有停，改了去赶虫',
+  '地里没有可吃的，它们吃窗纸',
+  '裂开的地缝里，先钻出来的是蝗子',
+  '井里打不上水，打上来半桶虫',
+  '看青的草人，只剩下竹架',
+  '鸡吃撑了，卧在路上不肯走',
+]
+const EGGS = ['干透的河滩一锹下去，半锹是蝗子', '村里翻地，翻出来的蝗子比落下去的种子多', '老农抓一把土给县官看，土里的白点都是蝗子']
 const FEVER = [
   '殍殣相藉，阖门相染，村墟为之一空',
   '水退了，井还是浑的，喝过的人都没有起来',
   '医户先关了门，门里也没有人',
   '报丧的走到半路，自己坐下了',
+  '水退到哪里，病便跟到哪里',
+  '卖药的挑子走到村口，看了看烟囱，绕过去了',
+  '逃水的人都挤在高处，一人咳，满山咳',
 ]
+const DYING = ['死者相枕于道，无人收殓', '收尸的车一日走三趟，第四日没有人推', '饿倒的和病倒的，郎中也分不清']
 /** What it has turned into, or nothing. */
 function chain(name: string, province: ProvinceRecord): string | undefined {
   const { disasterLv, disasterYrs = 0 } = province
@@ -36,7 +50,7 @@ function chain(name: string, province: ProvinceRecord): string | undefined {
   if (kind === '旱灾' && disasterYrs >= 1 && chance(0.12)) {
     beginDisaster(province, '蝗灾', disasterLv === '严重' ? '严重' : '中等')
     ops._refugeeAdd(province, int(3, 5))
-    return `${name}旱极生蝗——${afresh('旱极生蝗', LOCUSTS)}，灾上加灾。`
+    return `${name}旱极生蝗——${S.quarter > 2 ? afresh('旱后蝗子', EGGS) : afresh('旱极生蝗', LOCUSTS)}，灾上加灾。`
   }
   if (kind === '水灾' && disasterYrs >= 0.75 && chance(0.12)) {
     breedPestilence(province, int(3, 5))
@@ -44,7 +58,7 @@ function chain(name: string, province: ProvinceRecord): string | undefined {
   }
   if (disasterLv === '严重' && kind !== '疫疠' && disasterYrs >= 1.5 && chance(0.08)) {
     breedPestilence(province, int(2, 4))
-    return `${name}巨祲连延，疫疠继之——死者相枕于道，无人收殓。`
+    return `${name}巨祲连延，疫疠继之——${afresh('巨祲生疫', DYING)}。`
   }
 }
 function breedPestilence(province: ProvinceRecord, refugees: number): void {

@@ -14,7 +14,7 @@ import { text } from '../../../core/saves/shapes'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import type { ProvinceRecord } from '../province'
-import { beginDisaster, type DisasterKind, disasterKind } from './relieved'
+import { beginDisaster, type DisasterKind, disasterKind, relievedNow } from './relieved'
 import { alarmPeople } from './strike'
 
 // In most quarters one province may be struck. Whoever has the founder's dream is warned of the first one of a year.
@@ -52,8 +52,9 @@ const TOLD: Readonly<Record<string, readonly string[]>> = {
     '淮北大水，水退以后，各村先找自家的井。',
   ],
 }
-/** Nothing flies in the cold, and no river bursts its banks: what autumn left behind is felt then. With the thaw the rivers rise. */
-const COLD: Readonly<Record<string, readonly number[]>> = { 山西: [4, 1], 南直隶: [4] }
+/** Nothing flies in the cold, and no river bursts its banks: what autumn left behind is felt then. The report bears the name of the
+ * season that follows, so the cold begins with what autumn brings. */
+const inTheCold = (): boolean => S.quarter > 2
 const TOLD_IN_THE_COLD: typeof TOLD = {
   山西: [
     '山西秋蝗过后，仓底已经露了砖。地里翻出的蝗子，一斗一斗。',
@@ -64,6 +65,11 @@ const TOLD_IN_THE_COLD: typeof TOLD = {
     '淮北积水没有退，入冬结了冰，屋脊高出冰面三尺。',
     '淮北水里过冬，有人凿冰取自家井里的水。',
     '淮北的水冻住了，逃出来的人走着回去看了看屋顶。',
+  ],
+  蝗灾: [
+    '{P}蝗后无草，放鸭的把鸭都卖了，竹竿还扛在肩上。',
+    '{P}山脚掘出蝗子，县学停课三日，先生带着学生去掘。',
+    '{P}秋蝗吃过的竹子立着枯了，风一过，满山是响声。',
   ],
 }
 /** the same of any province, where a court in the south hears of it */
@@ -87,6 +93,12 @@ const GOES_ON = [
   '{P}{D}又添了两县，差人报完，问自家那县在不在册上',
   '{P}{D}未息，逃出去的人捎信问几时能回，家里回信说，先别回',
   '{P}{D}未息，当铺贴出条子：不收锄头',
+  '{P}{D}未息，勘灾的官去寻上回到过的村子，没有寻着',
+  '{P}{D}未息，来报灾的还是上回那个差人，鞋换过两双',
+  '{P}{D}又重了一层，寺里的钟改作报丧用，一日敲不完',
+  '{P}{D}未息，塾师只剩三个学生，先教他们认「粥」字',
+  '{P}{D}未息，集照旧开，去的人是为了看看还有谁来',
+  '{P}{D}未息，有人把门联揭下来收好，说明年再看贴不贴',
 ]
 function possible(): readonly Disaster[] {
   if (!southernScenario()) return DISASTERS.filter(({ prov }) => provHeld(prov))
@@ -134,7 +146,7 @@ const CALM = [
   '媒人开始走动',
   '瓦匠比棺材匠忙',
   '寄在外乡亲戚家的孩子，接回来几个',
-  '晒场上铺得下粮，也铺得下人',
+  '磨坊夜里点了灯，门外还排着三头驴',
   '粮铺的伙计肯先开口了',
   '炊烟一日里多了一回',
 ]
@@ -145,7 +157,7 @@ function enjoyCalm(report: Report): void {
   const starving = Object.keys(S.provinces).filter(
     (name) => provHeld(name) && S.provinces[name]!.disasterLv === '严重' && reported(name, S.provinces[name]!).disaster,
   )
-  report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}今季没有新灾，${afresh('无灾', CALM)}——民心渐苏。`)
+  report.line(`${starving.length ? `${starving.join('、')}之外，` : ''}今季少灾，${afresh('无灾', CALM)}（民心+2）。`)
 }
 
 function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
@@ -164,18 +176,17 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
     standing !== kind
       ? `${afresh('灾未息', GOES_ON).replace('{P}', prov).replace('{D}', standing)}。`
       : southernScenario()
-        ? afresh(`灾 ${kind}`, [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov)
+        ? afresh(`灾 ${kind}`, (inTheCold() && TOLD_IN_THE_COLD[kind]) || [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov)
         : toldInSeason(prov, t)
-  const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜速赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
+  const soon = relievedNow(report.quarter).includes(prov) ? '再' : '速'
+  const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜${soon}赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
   report.line(notes ? `${told}（${notes}）` : told, 'warning', [prov])
-  const relieved = S.flags._sjLog?.some((line) => line.includes('拨帑赈济') && line.includes(prov))
-  if (relieved) report.line(`<span class="note">${prov}赈折已批，灾未息——可打开该省再点赈灾。</span>`)
   S.flags._disThisSeason = 1
   S.flags._disQ = report.quarter
 }
 
 function toldInSeason(prov: string, t: string): string {
-  const cold = COLD[prov]?.includes(S.quarter) && TOLD_IN_THE_COLD[prov]
+  const cold = inTheCold() && TOLD_IN_THE_COLD[prov]
   return cold ? afresh(`冬灾 ${prov}`, cold) : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])
 }
 

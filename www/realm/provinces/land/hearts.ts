@@ -39,6 +39,11 @@ const POOR = [
   '朝廷手紧，下头的手便伸长了',
   '欠着俸的官，轿子倒换了新的',
   '领不到笔墨钱，便有人送笔墨来',
+  '俸银迟了三月，门包倒收得准时',
+  '省里叫各县自筹，各县便自筹',
+  '公费裁了，公费以外的没有裁',
+  '差役的工食欠着，便叫差役自己去找',
+  '有人替衙门垫了纸张钱，账上写着利息',
 ]
 const UNWATCHED = [
   '查账的人少，过手的人多',
@@ -56,7 +61,7 @@ function spreadGraft(report: Report): void {
   const fallen = tempted.filter((official) => _graftNatUp(official, mostGraft(official, 92))).length
   if (fallen < 4 || !chance(0.5)) return
   const why = S.treasury < 100 ? afresh('贫墨', POOR) : afresh('无察', UNWATCHED)
-  report.line(`浊流暗长（${fallen}员贪墨渐滋）——${why}。振厂卫、遣巡按，此风稍戢。`, 'lasting')
+  report.line(`百官中仍有 ${fallen} 员贪墨渐滋——${why}。振厂卫、遣巡按，此风稍戢。`, 'lasting')
 }
 function pressure(): number {
   const restless = Object.keys(S.provinces).filter((name) => provHeld(name) && S.provinces[name]!.unrest > 55).length
@@ -107,18 +112,26 @@ function resentNeglect(report: Report): void {
     sour.push(official)
   }
   const ids = (officials: OfficialRecord[]): string[] => officials.map(({ id }) => id)
-  if (waiting.length)
-    report.line(`<span class="note">${named(waiting)} 勋望日隆而赏不称功${aside('赏未及', OVERLOOKED)}。</span>`, undefined, ids(waiting))
-  if (sour.length) report.line(`${named(sour)} 勋高赏薄${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
+  const isRewarded = ({ id, jue }: OfficialRecord): boolean =>
+    !!jue || report.lines.some(({ text, ids }) => text.startsWith('冬至武阅') && ids?.includes(id))
+  const told = (officials: OfficialRecord[], unrewarded: string, rewarded: string): string => {
+    const first = officials.filter((official) => !isRewarded(official)) // of the others nobody says that they got nothing
+    return first.length ? `${named(first, officials.length)} ${unrewarded}` : `${named(officials, officials.length)} ${rewarded}`
+  }
+  if (waiting.length) {
+    const text = told(waiting, '勋望日隆而赏不称功', '升赏已加，仍道赏不称功')
+    report.line(`<span class="note">${text}${aside('赏未及', OVERLOOKED)}。</span>`, undefined, ids(waiting))
+  }
+  if (sour.length) {
+    const text = told(sour, '勋高赏薄', '升赏已加，仍叹勋高赏薄')
+    report.line(`${text}${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
+  }
 }
 const MOST_NAMES = 4
-/** Of a titled man nobody says first that he was not rewarded. */
-const named = (officials: OfficialRecord[]): string =>
-  [...officials]
-    .sort((one, other) => Number(!!one.jue) - Number(!!other.jue))
-    .slice(0, MOST_NAMES)
-    .map(({ name }) => name)
-    .join('、') + (officials.length > MOST_NAMES ? ` 等 ${officials.length} 员` : '')
+const named = (officials: OfficialRecord[], all: number): string => {
+  const first = officials.slice(0, MOST_NAMES).map(({ name }) => name)
+  return first.join('、') + (all > first.length ? ` 等 ${all} 员` : '')
+}
 
 declare module '../../../officials/register/official' {
   interface OfficialRecord {

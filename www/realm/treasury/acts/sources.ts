@@ -68,7 +68,7 @@ export function imperialShops(): Deed {
     act() {
       S.policies.huangdian = !on
       if (!on) loss(S, 'wenguan', 1)
-      return noted(on ? '诏罢皇店，还利于民。' : '诏设皇店榷税：遣中使于九门、漕津设店抽分，内帑季增二万——开办之日外廷啧有烦言，既设之后各司其业。')
+      return noted(on ? '诏罢皇店，还利于民。' : '诏设皇店榷税：遣中使于城门、漕津设店抽分，内帑季增二万——开办之日外廷啧有烦言，既设之后各司其业。')
     },
   }
 }

@@ -31,7 +31,7 @@ export function sourRival(report: Report): void {
   if (relation() <= -60 && now - _q4(S.flags.nm_didi) >= TWO_YEARS) {
     S.flags.nm_didi = now
     legitimacy(-3)
-    const text = `${rivalName()}颁诏天下，斥你为僭伪——两朝交诋，清军在北京看笑话。${afresh('交诋', DENOUNCED)}。正统-3。`
+    const text = `${rivalName()}颁诏天下，斥你为僭伪——两朝交诋，清营里看笑话。${afresh('交诋', DENOUNCED)}。正统-3。`
     report.line(text, 'warning')
   }
   if (now - _q4(S.flags._nmRivalAtkQ) >= 3) {

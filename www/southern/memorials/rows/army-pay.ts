@@ -88,7 +88,7 @@ export const ARMY_PAY: readonly MemorialRow[] = [
     id: 'nmx_cw19',
     from: '户部',
     title: '请以纸布折俸疏',
-    text: '俸银不继，请以纸布充之。试行一月，诸臣皆有新衣，而无米；有御史著纸裘上殿，遇雨，不敢言事。请定久暂。',
+    text: '现银宜先与兵，百官之俸，请以纸布充之。试行一月，诸臣皆有新衣，而无米；有御史著纸裘上殿，遇雨，不敢言事。请定久暂。',
     choices: [
       { t: '暂且折给', effect: { treasury: 6, wenguan: -3 }, hint: '晴天奏疏多些' },
       { t: '俸银照发', effect: { treasury: -4, wenguan: 2 }, hint: '米店的人松了口气' },

@@ -1,3 +1,4 @@
+import { warm } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
 import { canBeCurbed, nmCurbJianbing } from '../deeds'
 
@@ -220,6 +221,7 @@ export const COUNTIES: readonly MemorialRow[] = [
     id: 'nmx_df20',
     from: '巡按御史',
     title: '屯堡废坏请修疏',
+    if: warm,
     text: '某屯堡墙倾，守者以南瓜藤蔓之，远视青葱严整，敌游骑过，未敢近。近视则可食。请修之，或仍旧。',
     choices: [
       { t: '修墙', effect: { treasury: -2, army: 1 }, hint: '瓜先收了' },

@@ -219,6 +219,7 @@ export const ENEMY: readonly MemorialRow[] = [
     id: 'nmx_lq20',
     from: '塘报',
     title: '敌掠秋粮请应对',
+    if: (s) => s.quarter > 2,
     text: '敌分队就食于我界，专取仓廪。有里长以土覆仓，上种菜，菜已可食，敌过，摘菜而去，不知仓在其下。请伏击，或令各处仿之。',
     choices: [
       { t: '设伏击其粮队', effect: { army: 2, grain: 1 }, hint: '抢去的粮，原车推了回来' },

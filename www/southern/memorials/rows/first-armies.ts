@@ -176,7 +176,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_panbing',
     from: '御史台',
     title: '某营哗变请处置',
-    text: '某营四月无饷，昨夜缚其千总于树，怕其受寒，覆以被。天明自散，仍入伍列队，惟旗不肯举。为首者三人自书其名于营门。请旨：诛之，赦之，或先给饷。',
+    text: '某营之饷，为千总所扣者四月。昨夜营兵缚之于树，怕其受寒，覆以被。天明自散，仍入伍列队，惟旗不肯举。为首者三人自书其名于营门。请旨：诛之，赦之，或先给饷。',
     choices: [
       { t: '办首恶三人，余者补饷', effect: { treasury: -8, army: 3 }, hint: '千总替他们求了情' },
       { t: '全数补发，不问', effect: { treasury: -15, army: -2 }, hint: '各营都在打听是哪棵树' },

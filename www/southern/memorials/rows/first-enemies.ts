@@ -69,7 +69,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_lianlu',
     from: '大学士行辕',
     title: '请通北使先平流寇密揭',
-    if: (s) => !s.flags.nmLianyi,
+    if: (s) => !s.flags.nmLianyi && !!s.provinces.四川?.daxi,
     text: '两敌相持，吾居其间。若通好于北，先平流寇，再图其后，似为上策。昔宋亦尝行之。臣非不知其末章，然眼前一章，亦须有人念过去。',
     choices: [
       { t: '派使臣去谈', effect: { zhengtong: -5, wenguan: -5, authority: 2 }, hint: '名帖写废了九张', fn: talk },

@@ -57,7 +57,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     id: 'nm_famine',
     from: '户部',
     title: '某府饥民食种请示',
-    text: '春荒，民食其种谷。劝之，答曰：种下去，四月后熟；不吃，十日后死。语皆实。请发官谷十二万石为种，令邻里互守，毋使夜发。',
+    text: '岁荒，民食其种谷。劝之，答曰：种下去，四月后熟；不吃，十日后死。语皆实。请发官谷十二万石为种，令邻里互守，毋使夜发。',
     choices: [
       { t: '发官谷为种', effect: { grain: -12, people: 6 }, hint: '田头有人通宵坐着' },
       { t: '许富户出借，利不过二分', effect: { people: -2, treasury: 3 }, hint: '账记得比官府清楚' },
@@ -113,7 +113,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     id: 'nm_sifa',
     from: '刑部',
     title: '请禁以罚代刑疏',
-    text: '军饷无出，各衙门以罚金充之。今问案，先问家产，后问所犯。贫者屡告不准，富者无事亦传。有富翁自系于狱门，曰：省得来回。',
+    text: '各衙门以罚金充军饷，谓可不加赋。今问案，先问家产，后问所犯。贫者屡告不准，富者无事亦传。有富翁自系于狱门，曰：省得来回。',
     choices: [
       { t: '罚金入仓，与问官无涉', effect: { treasury: -4, people: 5 }, hint: '堂上忽然冷清了' },
       { t: '先这样，军中等着', effect: { treasury: 8, people: -4 }, hint: '富翁还在狱门口' },

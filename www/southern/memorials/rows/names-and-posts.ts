@@ -54,7 +54,7 @@ export const NAMES_AND_POSTS: readonly MemorialRow[] = [
     id: 'nmx_dz13',
     from: '礼部',
     title: '大祀班次争议呈',
-    text: '大祀，某国公以世爵欲居尚书之前；尚书以坛上无爵，惟有职。祭前一夜，二人皆遣人先往占位，两仆并立坛上至晓，霜满其冠。',
+    text: '大祀，某国公以世爵欲居尚书之前；尚书以坛上无爵，惟有职。祭前一夜，二人皆遣人先往占位，两仆并立坛上至晓，露满其冠。',
     choices: [
       { t: '照旧制，尚书在前', effect: { authority: 2, xungui: -2 }, hint: '国公的仆人领了碗姜汤' },
       { t: '让国公居前', effect: { xungui: 3, wenguan: -2 }, hint: '六部都站得歪了些' },

@@ -19,6 +19,7 @@ export const PARTIES: readonly MemorialRow[] = [
     id: 'nmx_dz03',
     from: '都察院',
     title: '劾首辅植私疏',
+    if: (s) => !!s.neigeId,
     text: '首辅所用诸人，或门生，或同乡，或同乡之门生。臣逐一考其政绩，亦有能者，故臣愈忧。彼云，行在官少，识者止此数人耳。请旨。',
     choices: [
       { t: '留首辅，责御史', effect: { wenguan: 1, partyHeat: 3 }, hint: '御史把底稿又抄了一遍' },
@@ -184,7 +185,7 @@ export const PARTIES: readonly MemorialRow[] = [
     id: 'nmx_dz35',
     from: '都察院',
     title: '请限缉事刺探士人疏',
-    text: '缉事之人日坐士人门外。有学士出，见其冻，邀入同食，遂相熟，其所呈报，今由学士代为润色。请令涉士人者先付法司，或仍其旧。',
+    text: '缉事之人日坐士人门外。有学士出，见其饥，邀入同食，遂相熟，其所呈报，今由学士代为润色。请令涉士人者先付法司，或仍其旧。',
     choices: [
       { t: '先付法司', effect: { wenguan: 3, eunuch: -2 }, hint: '学士门外冷清了' },
       { t: '照旧，不设限', effect: { eunuch: 2, intel: 2, wenguan: -2 }, hint: '报上来的文章越来越好' },

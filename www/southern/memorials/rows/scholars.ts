@@ -8,7 +8,7 @@ export const SCHOLARS: readonly MemorialRow[] = [
     id: 'nmx_ql01',
     from: '国子监',
     title: '文社大会请处呈',
-    text: '文社大会于湖上，船七百，品题公卿，自首辅以下各系八字。首辅得「勤而不断，和而不流」，令人抄回自省。请遣人往观，勿扰；或禁其结社。',
+    text: '文社大会于湖上，船七百，品题公卿，各系八字。有阁老得「勤而不断，和而不流」，令人抄回自省。请遣人往观，勿扰；或禁其结社。',
     choices: [
       { t: '派个人去看，别扰他们', effect: { wenguan: 2, intel: 2 }, hint: '派去的人也得了八字' },
       { t: '禁社', effect: { authority: 2, wenguan: -3, partyHeat: 2 }, hint: '湖上只剩打鱼的' },

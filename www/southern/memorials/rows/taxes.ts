@@ -93,7 +93,7 @@ export const TAXES: readonly MemorialRow[] = [
     title: '渔汛大收请加渔课详',
     place: '福建',
     if: autumn,
-    text: '今秋渔汛，十年所未有，鱼多至以之肥田。请酌加渔课三万两。渔户言：去年无鱼，课未尝减。臣不能答，彼以鱼一筐遗臣，臣亦未敢受。',
+    text: '今岁渔汛，十年所未有，鱼多至以之肥田。请酌加渔课三万两。渔户言：去年无鱼，课未尝减。臣不能答，彼以鱼一筐遗臣，臣亦未敢受。',
     choices: [
       { t: '今年丰收，加一成', effect: { treasury: 3, people: -1 }, hint: '渔户把网眼改小了' },
       { t: '不加，市税上补', effect: { treasury: 1 }, hint: '那筐鱼，送去了粥棚' },

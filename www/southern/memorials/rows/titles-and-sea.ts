@@ -47,7 +47,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     from: '户部·经界局',
     title: '请丈豪右隐田疏',
     place: '福建',
-    text: '某乡滨海，册载田四千亩没于潮，免粮已三世。臣往视其海，稻与腰齐，中有牛。田主乃乡先达，曾捐粟养军，乞宽至收割之后；邻田小户，代纳其粮亦三世矣。',
+    text: '某乡滨海，册载田四千亩没于潮，免粮已三世。臣往视其海，田埂俱在，中有牛。田主乃乡先达，曾捐粟养军，乞宽至明年收成之后；邻田小户，代纳其粮亦三世矣。',
     choices: [
       { t: '即日清丈，不避先达', effect: { gentry: -6, partyHeat: 3 }, hint: '潮水一夜退尽', fn: () => curb('福建') },
       { t: '缓丈，容其自首', effect: { gentry: 2 }, hint: '潮还要再涨一阵' },
@@ -58,7 +58,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     id: 'nm250_juanna2',
     from: '行在户部',
     title: '请开捐纳济军疏',
-    text: '军饷无出，臣部所存可售者，唯官而已。虚衔可得十八万两；并售实职，下至把总，可得三十二万两。已有屠户负银候于门，言其子当兵三年，求买一不挨打之职。',
+    text: '军饷月增，臣部遍检所存，可售者唯官而已。虚衔可得十八万两；并售实职，下至把总，可得三十二万两。已有屠户负银候于门，言其子当兵三年，求买一不挨打之职。',
     choices: [
       { t: '只卖虚衔', effect: { treasury: 18, zhengtong: -3 }, hint: '茶馆里人人起身让座' },
       { t: '虚衔实职，一并发卖', effect: { treasury: 32, wenguan: -5, zhengtong: -5 }, hint: '新把总先问哪边是左' },

@@ -1,4 +1,4 @@
-import { inSouth } from '../../../../core/reign/south'
+import { armyUnpaid, inNorth, together } from '../../grounds'
 import type { Family } from '../../script'
 
 // A garrison of the northern border has not been paid. Twelve from the treasury, eight from the emperor's own, or a letter.
@@ -8,7 +8,7 @@ export const BORDER_PAY: Family = {
   tone: 'mid',
   name: '边军请饷',
   rel: ['兵部', '户部'],
-  if: () => !inSouth(),
+  if: together(inNorth, armyUnpaid),
   sub: [
     {
       t: '宣府欠饷五月',
@@ -224,7 +224,7 @@ export const BORDER_PAY: Family = {
             [
               'B',
               [
-                '太仓那把锁，如今比库里的东西重了。',
+                '太仓那把锁，近来开得比城门还勤。',
                 '叫了不应的，那一份请带回来。臣在库门口等着。',
                 '臣不拦了。只求银车趁夜走，别叫另外八镇看见。',
                 '写上了，便要还清。这一回只够还一半，剩下那一半，明年来问的，还是臣。',

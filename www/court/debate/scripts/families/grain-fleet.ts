@@ -8,6 +8,7 @@ export const GRAIN_FLEET: Family = {
   men: '钱粮',
   name: '漕船北上',
   rel: ['户部', '工部'],
+  settled: ['haiYun'],
   if: inNorth,
   sub: [
     // 屋顶上的米 · 船翻了，两岸下水捞米，差役挨家收回 · 不收，船便年年在这里翻 · 他们先捞的是人

@@ -1,4 +1,5 @@
 import { putAside } from '../../case'
+import { hungerAbout } from '../../grounds'
 import type { Family } from '../../script'
 
 // The hungry, and those who feed them.
@@ -7,6 +8,7 @@ export const HUNGER: Family = {
   men: '灾异',
   name: '赈恤',
   rel: ['户部'],
+  if: hungerAbout,
   sub: [
     // 煮粥
     {
@@ -184,8 +186,8 @@ export const HUNGER: Family = {
                 '他们听得见粮价。今日没有粮去，明早便涨。',
                 '臣也出一份。两份合起来，够他们吃一顿。',
                 '照实说罢。叫他们趁还走得动，往有粮的地方走。',
-                '臣不是不忍。发了这一处，还有六处在等。',
-                '臣再去看一回库底。……上回看过，是砖。',
+                '臣不是不忍。发了这一处，别处也要来问。',
+                '……臣知道。臣手里只有数目。',
               ],
             ],
           ],

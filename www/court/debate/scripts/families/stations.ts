@@ -1,3 +1,4 @@
+import { stationsStand } from '../../grounds'
 import type { Family } from '../../script'
 
 // The courier stations: what they cost, who rides for nothing, and where the runners go when they are dismissed.
@@ -6,6 +7,7 @@ export const STATIONS: Family = {
   men: '钱粮',
   name: '驿递疲敝',
   rel: ['户部', '兵部'],
+  if: stationsStand,
   sub: [
     {
       t: '冲途驿站岁费浩繁',

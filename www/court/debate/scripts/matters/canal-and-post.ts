@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { inNorth } from '../../grounds'
+import { inNorth, stationsStand } from '../../grounds'
 
 // Grain on its way to the capital, and the post stations.
 export const CANAL_AND_POST: readonly Case[] = [
@@ -10,6 +10,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     name: '漕平整饬',
     rel: ['户部'],
     if: inNorth,
+    settled: ['haiYun'],
     lines: [
       ['唱', '议题呈上：漕船出帮皆称满载，到仓皆亏。户部疑之，请核。'],
       ['A', '船帮上有一道漆线，水没到线，便算满载。那道线今年都往下挪了三寸，漆还没有干透。'],
@@ -50,6 +51,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     rel: ['户部', '工部'],
     forgives: true,
     if: inNorth,
+    settled: ['haiYun', 'haizhuanDone'],
     lines: [
       ['唱', '议题呈上：运河淤浅，漕粮稽迟，或请改由海道运京。'],
       ['A', '同一石米，走河三个月，到仓剩七斗；走海十二天，到岸九斗五。臣把两袋都带来了，请皇上掂一掂。'],
@@ -90,6 +92,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     name: '米在舱面',
     rel: ['户部'],
     if: inNorth,
+    settled: ['haiYun'],
     lines: [
       ['唱', '议题呈上：漕船抵京，货干而米湿。户部请禁夹带。'],
       ['A', '漕船的舱里装的是瓷器、茶叶、竹椅子，米堆在舱面上，盖着一张席。下雨的时候，水手先去看椅子。'],
@@ -169,6 +172,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     name: '漕政清厘',
     rel: ['户部'],
     if: inNorth,
+    settled: ['haiYun'],
     lines: [
       ['唱', '议题呈上：漕船岁报漂没数十，而河上未闻风涛。户部请核。'],
       ['A', '去年漕船报沉四十条，沿河捞尸的人，只叫去过一回。臣请老渔夫下去摸，摸了三天，河底多半是石头。'],
@@ -207,6 +211,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '军政',
     name: '驿中失被',
     rel: ['兵部'],
+    if: stationsStand,
     lines: [
       ['唱', '议题呈上：驿站岁岁请添被褥，添而复无。兵部请示。'],
       ['A', '那条路上的驿站，一年丢四百条被子。来的大人盖着睡，走的时候，被子也跟着走了。'],
@@ -286,7 +291,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     rel: ['户部'],
     if: inNorth,
     lines: [
-      ['唱', '议题呈上：京仓支绌，江南请以漕粮改折银两解京。'],
+      ['唱', '议题呈上：江南以白粮远运为累，请改折银两解京。'],
       ['A', '为了送这一石白米，他们一粒一粒拣过，自己吃拣剩的。米到了仓里，同去年的陈米倒在一处。'],
       ['B', '折成银子，三个月变三天，省力。可是银子不能煮。京里百万张嘴，等的是米。'],
       ['C', '近京各府有粗粮可买。军士所求者饱，非白也。'],
@@ -324,10 +329,11 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '钱粮',
     name: '驿卒困敝',
     rel: ['兵部'],
+    if: stationsStand,
     lines: [
       ['唱', '议题呈上：驿卒困敝，逃亡相继，兵部请量加体恤。'],
       ['A', '跑递的驿卒，一个月破三双鞋，领的工食够买一双。余下二十天，他是光着脚跑的。'],
-      ['B', '加鞋钱，一人不多，天下驿卒四万，便是两万两。库里也在光着脚。'],
+      ['B', '加鞋钱，一人不多，天下驿卒四万，便是两万两。明日马夫、铺兵，也要来问他们的鞋。'],
       ['C', '军报迟一刻，责十棍。请问棍子的钱，比鞋贵，还是比鞋贱？'],
       ['B', '……臣没有这样比过。棍子倒是年年新买的。'],
     ],
@@ -363,6 +369,7 @@ export const CANAL_AND_POST: readonly Case[] = [
     men: '军政',
     name: '冗驿议裁',
     rel: ['兵部'],
+    if: stationsStand,
     lines: [
       ['唱', '议题呈上：驿站冗滥，岁费不赀，兵部请酌裁。'],
       ['A', '有一座驿站，养马十二匹、驿卒二十名。三年里从那里经过的，只有一位大人，回家去看他娘。'],

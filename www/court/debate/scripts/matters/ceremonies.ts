@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { held, inNorth, winter } from '../../grounds'
+import { held, inNorth, winter, without } from '../../grounds'
 
 // Sacrifices, tombs, music and manners.
 export const CEREMONIES: readonly Case[] = [
@@ -441,7 +441,7 @@ export const CEREMONIES: readonly Case[] = [
     name: '念一遍名字',
     rel: ['礼部'],
     lines: [
-      ['唱', '议题呈上：近年死亡枕藉，士民请设水陆大会，普度亡魂，请旨。'],
+      ['唱', '议题呈上：殁于兵荒者，年久无人祭扫，士民请设水陆大会，普度亡魂，请旨。'],
       ['A', '她们不问经要念几部，只问能不能把名字念出来。有一位怕和尚念错，教了臣三遍，是「穗」，麦穗的穗。'],
       ['B', '二万两若是买米，能救活的人，便不必超度了。臣知道这话不该当着她们说，所以到殿上来说。'],
       ['C', '「鬼有所归，乃不为厉。」臣不信佛，臣信这一句。生者亦须有所归。'],
@@ -634,6 +634,7 @@ export const CEREMONIES: readonly Case[] = [
     men: '典礼',
     name: '谁走这段路',
     rel: ['礼部'],
+    if: without('yanglao'),
     lines: [
       ['唱', '议题呈上：礼部请复养老之礼，各县延请高年，赐以酒肉布帛，请旨。'],
       ['A', '席上有位老人，把肉一片片夹进袖子，说带回去给老伴。她也在请的人里头，走到半路，走不动了。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { autumn, growing, inNorth, warm } from '../../grounds'
+import { autumn, growing, hungerAbout, inNorth, together, warm } from '../../grounds'
 
 // What falls from the sky, and who is to be fed.
 export const DISASTERS: readonly Case[] = [
@@ -415,7 +415,7 @@ export const DISASTERS: readonly Case[] = [
     men: '灾异',
     name: '一里独轮车',
     rel: ['户部'],
-    if: inNorth,
+    if: together(inNorth, hungerAbout),
     lines: [
       ['唱', '议题呈上：各处灾民聚于京师，投状求赈。户部请银五万两，巡城官请驱散。'],
       ['A', '灾民的独轮车，在城外停了一里长。有的车上坐着老人。空着的那些，出门的时候也坐着人。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { eastRetaken } from '../../grounds'
+import { eastRetaken, without } from '../../grounds'
 
 // Soldiers' farms, waste land and settlers.
 export const FARMS: readonly Case[] = [
@@ -125,6 +125,7 @@ export const FARMS: readonly Case[] = [
     men: '钱粮',
     name: '兵农之间',
     rel: ['户部'],
+    if: without('tuntian'),
     lines: [
       ['唱', '议题呈上：军屯久废，请复旧制，使兵自食其力，请旨。'],
       ['A', '营里的老兵会看云。哪一块云要下雨，他说得准；弓挂在墙上，燕子在弦上做了窝。'],

@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { autumn, inNorth, rebelsAbout, together, underRaids } from '../../grounds'
+import { autumn, inNorth, rebelsAbout, together, underAttack, underRaids } from '../../grounds'
 
 // The frontier: alarms, walls and tours.
 export const FRONTIER: readonly Case[] = [
@@ -131,7 +131,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '边镇告急',
     rel: ['兵部'],
-    if: underRaids,
+    if: underAttack,
     lines: [
       ['唱', '议题呈上：边镇被围，守将求援，兵部请即发兵。'],
       ['A', '城里每个兵夜里点两盏灯，叫城外看着人多。山上望过去，头一夜六百盏，第五夜，四百七十盏。'],
@@ -173,7 +173,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '墩上的狗',
     rel: ['兵部'],
-    if: underRaids,
+    if: underAttack,
     lines: [
       ['唱', '议题呈上：边报日急，兵部请调各镇兵马互援，各镇皆言自守不暇。'],
       ['A', '有警的那一镇，一个垛口只剩一个人，吃饭也站着。隔壁两镇没有警，兵在墙上晒被子。'],
@@ -212,7 +212,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '砌死的城门',
     rel: ['兵部'],
-    if: underRaids,
+    if: underAttack,
     lines: [
       ['唱', '议题呈上：边城被攻，矢石将尽，兵部请发兵驰援，候旨。'],
       ['A', '守将怕有人夜里开门，把四座城门都拿砖砌死了，他自己也在里头。求援的人，是从城头吊下来的。'],
@@ -293,7 +293,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '不卸的马鞍',
     rel: ['兵部'],
-    if: underRaids,
+    if: underAttack,
     lines: [
       ['唱', '议题呈上：边警迭至，北骑屡犯，兵部请敕九边戒备，谨其烽堠。'],
       ['A', '北骑射一阵箭便走，隔夜又来。我们的马十九天没有卸鞍，一掀开，背上的皮粘着鞍垫，一起下来了。'],
@@ -414,7 +414,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '空营的灶',
     rel: ['兵部'],
-    if: underRaids,
+    if: underAttack,
     lines: [
       ['唱', '议题呈上：边警告急，兵部请移诸军赴援，而诸军各有信地，请旨。'],
       ['A', '东路在打，西路的营隔着一道岭听炮。有个把总把耳朵贴在地上，一炮一炮地数，数到后来，没有了。'],

@@ -1,4 +1,5 @@
 import type { Case } from '../../case'
+import { without } from '../../grounds'
 
 // Governors, magistrates and how they are judged.
 export const MAGISTRATES: readonly Case[] = [
@@ -202,6 +203,7 @@ export const MAGISTRATES: readonly Case[] = [
     men: '人事',
     name: '考成立法',
     rel: ['吏部'],
+    if: without('kaocheng'),
     lines: [
       ['唱', '议题呈上：请立考成之法，以事课官，或言权仍在吏部，候旨。'],
       ['A', '他在任三年，上官给的考语是「平稳」。他那个县的城墙上，有人用炭写了一行：某年大水，老爷背了我娘。没有写名字，也没有人擦。'],

@@ -8,6 +8,7 @@ export const MINES: readonly Case[] = [
     men: '钱粮',
     name: '井塌税存',
     rel: ['户部'],
+    settled: ['kuangshuiJin'],
     lines: [
       ['唱', '议题呈上：某县报矿井塌陷，而矿税催征如故。户部请议征法。'],
       ['A', '矿税按井口收。去年塌了一口，里头有七个人。今年催税的来了，站在井边，问这一口为什么没有交。'],
@@ -87,6 +88,7 @@ export const MINES: readonly Case[] = [
     men: '钱粮',
     name: '矿使与市',
     rel: ['户部'],
+    settled: ['kuangshuiJin'],
     forgives: true,
     lines: [
       ['唱', '议题呈上：收矿税者入城三日，商民闭户。或请停免。'],
@@ -127,6 +129,7 @@ export const MINES: readonly Case[] = [
     men: '钱粮',
     name: '矿使重差',
     rel: ['户部', '内阁'],
+    settled: ['kuangshuiJin'],
     lines: [
       ['唱', '议题呈上：内官监请复遣内使分赴各处开矿，以济内外之用，请旨。'],
       ['A', '上一回矿使过的那个县，树皮是白的。不是遭了虫，是人吃的。臣路过，站了很久。'],

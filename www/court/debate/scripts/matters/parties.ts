@@ -142,6 +142,7 @@ export const PARTIES: readonly Case[] = [
     men: '党争',
     name: '书院云板',
     rel: ['礼部', '都察院'],
+    settled: ['shuyuanHui'],
     lines: [
       ['唱', '议题呈上：{P}书院聚众讲学，语侵朝政。或请优容，或请禁止。'],
       ['A', '书院自己立了规矩：说到当朝的人，便敲一下云板，换个话头。上回讲《孟子》，敲了一下午。'],

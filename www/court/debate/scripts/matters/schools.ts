@@ -1,5 +1,5 @@
 import type { Case } from '../../case'
-import { examination, provincialExamination } from '../../grounds'
+import { examination, provincialExamination, without } from '../../grounds'
 
 // Examinations, schools and books.
 export const SCHOOLS: readonly Case[] = [
@@ -164,7 +164,7 @@ export const SCHOOLS: readonly Case[] = [
     rel: ['礼部'],
     if: examination,
     lines: [
-      ['唱', '议题呈上：会试届期，帑藏支绌，或请停一科以省费。'],
+      ['唱', '议题呈上：会试届期，供给浩繁，或请停一科以省费。'],
       ['A', '赴试的已经在路上了，四千多人。停科的旨意若是今日发，便会在半路迎面碰上他们。头一个听见的人，该往哪边走？'],
       ['B', '三万两，臣省得心里发慌。可是开了科，取三百，回去的三千七百人，路费一样是借的。朝廷替他们还过一文么？'],
       ['C', '取士之期，国之信也。今失信于四千人，四千人归而告于乡。'],
@@ -204,7 +204,7 @@ export const SCHOOLS: readonly Case[] = [
     name: '皇上可以问',
     rel: ['礼部'],
     lines: [
-      ['唱', '议题呈上：经筵日讲久辍，讲官请择日举行，以崇圣学，请旨。'],
+      ['唱', '议题呈上：经筵日讲，但讲不问。讲官请许君臣问难，以崇圣学，请旨。'],
       ['A', '讲官低着头讲，皇上隔着案听，从头到尾没有一句话来回。讲完赐宴，大家都说今日讲得好，谁也不知道皇上听见了没有。'],
       ['B', '讲章是阁臣先看过的，一字不错。皇上若开口问，讲官答错一句，是罢他的官，还是改圣人的书？'],
       ['C', '程子在经筵，坐而讲，君问则答，不能答则退而更学。师道之尊在此。'],
@@ -437,6 +437,7 @@ export const SCHOOLS: readonly Case[] = [
     men: '典礼',
     name: '写得暖些',
     rel: ['礼部'],
+    if: without('shiju'),
     lines: [
       ['唱', '议题呈上：国史久未纂修，旧闻渐散，请开馆征集。'],
       ['A', '消息才出去，便有人往史官家里送了一车炭，捎来一句话：先父生前最怕冷，请写得暖些。'],
@@ -476,6 +477,7 @@ export const SCHOOLS: readonly Case[] = [
     men: '典礼',
     name: '一根竿子',
     rel: ['礼部'],
+    if: without('gezhiyuan'),
     lines: [
       ['唱', '议题呈上：泰西历算之书浮海而至，多未译出，请设局翻译。'],
       ['A', '院子里立一根竿子，三家各在地上画一道，说正午的影子到这里。日头到了，影子压在那位西士画的线上，一丝不差。'],
@@ -515,6 +517,7 @@ export const SCHOOLS: readonly Case[] = [
     men: '典礼',
     name: '先拜恩公',
     rel: ['礼部'],
+    if: without('shexue'),
     lines: [
       ['唱', '议题呈上：各县请设义学，收教贫家子弟，经费无着，请旨。'],
       ['A', '有个富户已经办了一所，书、饭、屋子全是他的。墙上挂着孔子，孔子右边挂着他。孩子们进门作两个揖，他那个要深些。'],

@@ -1,4 +1,5 @@
 import type { Case } from '../../case'
+import { without } from '../../grounds'
 
 // Who gets a post, and who should.
 export const SELECTION: readonly Case[] = [
@@ -8,6 +9,7 @@ export const SELECTION: readonly Case[] = [
     men: '人事',
     name: '冗员当裁',
     rel: ['吏部'],
+    if: without('cairong'),
     lines: [
       ['唱', '议题呈上：添设之官，十年而倍其额，吏部请行裁汰。'],
       ['A', '有一个衙门二十四员，专管收发另一个衙门的公文。臣去看，另一个衙门前年便撤了。他们还在等公文。'],

@@ -88,6 +88,7 @@ export const TRADE: readonly Case[] = [
     men: '钱粮',
     name: '皇店夺利',
     rel: ['户部'],
+    settled: ['done_eunuchShop'],
     forgives: true,
     lines: [
       ['唱', '议题呈上：皇店所在，左右铺户相继改业。商民请裁之。'],

@@ -78,6 +78,7 @@ export const QIAN_LONGXI: Minister = {
       men: '人事',
       name: '撤回监军',
       rel: ['吏部'],
+      settled: ['jianjunChe'],
       lines: [
         ['唱', '议题呈上：各镇内臣监军，{office}{A}请尽行撤回，请旨。'],
         ['A', '臣路过一镇，总兵出营，先看监军的脸色，再问敌人在哪边。一军两个主意，兵听谁的？'],

@@ -1,3 +1,4 @@
+import { armyUnpaid } from '../../grounds'
 import type { Script, Subject } from '../../script'
 
 // Soldiers without pay, an alarm that comes every autumn, and pirates from next door.
@@ -28,6 +29,7 @@ export const ARMY: readonly Script[] = [
     tone: 'hard',
     name: '边军欠饷',
     rel: ['兵部', '户部'],
+    if: armyUnpaid,
     about: ARREARS,
     lines: [
       ['唱', '议题呈上：边军欠饷数月，督抚告急，请发太仓银十万两。'],

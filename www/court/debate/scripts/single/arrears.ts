@@ -1,3 +1,4 @@
+import { armyUnpaid } from '../../grounds'
 import type { Script } from '../../script'
 
 // Pay is asked for. What the soldiers do without it is never the same.
@@ -8,6 +9,7 @@ export const ARREARS: readonly Script[] = [
     men: '军政',
     name: '欠粮刻鞘',
     rel: ['兵部', '户部'],
+    if: armyUnpaid,
     lines: [
       ['唱', '议题呈上：军中欠饷五月，兵部请发银十二万两。'],
       ['A', '营外有个村子，把这一营养了五个月。谁家给过几斗米，兵便用刀尖刻在自己的刀鞘上。'],
@@ -58,6 +60,7 @@ export const ARREARS: readonly Script[] = [
     men: '军政',
     name: '画甲守关',
     rel: ['兵部', '户部'],
+    if: armyUnpaid,
     lines: [
       ['唱', '议题呈上：兵部急奏，某营甲仗尽入质库，请发饷银十二万两赎回。'],
       ['A', '主将出来迎臣，走得很轻。走近了才看清，他那身甲，是画在布上的。'],
@@ -108,6 +111,7 @@ export const ARREARS: readonly Script[] = [
     men: '军政',
     name: '只问日子',
     rel: ['兵部', '户部'],
+    if: armyUnpaid,
     lines: [
       ['唱', '议题呈上：军中遣卒来京，问发饷之期。兵部请银十二万两。'],
       ['A', '来的是营里腿最快的一个。他不问发多少，只问哪一天。他说有了日子，弟兄们便好往下数。'],
@@ -158,6 +162,7 @@ export const ARREARS: readonly Script[] = [
     men: '军政',
     name: '逃兵来领',
     rel: ['兵部', '户部'],
+    if: armyUnpaid,
     lines: [
       ['唱', '议题呈上：兵部请发欠饷十二万两。逃卒四百人闻讯回营，应否并给，请旨。'],
       ['A', '逃走的四百人听说要发饷，又回来了，排在队尾，没有人说话。'],

@@ -1,3 +1,4 @@
+import { warm } from '../../grounds'
 import type { Script, Subject } from '../../script'
 
 // Drought, flood, locusts and plague. Several provinces may ask for the same debate in one quarter, so each of them is about
@@ -153,7 +154,7 @@ export const DISASTERS: readonly Script[] = [
         '{f}',
         ['八万两，够五万人吃到麦熟。少一两，便要从五万人里划掉名字。', '百姓不问国库虚实，只问哪天开锅。', '这一回请的八万两，求它走得比灾快。'],
       ],
-      ['B', ['处处报旱，处处请赈，太仓若是口井，也早见底了。', '灾是真灾，臣不疑。可有一层。', '八万两不是小数。'], '{b}'],
+      ['B', ['太仓便是口井，也经不起人人来打一桶。', '灾是真灾，臣不疑。可有一层。', '八万两不是小数。'], '{b}'],
       ['C', '{c}'],
       ['A', ['银子经手的人多，那就少经几道手。', '陛下若疑有虚，臣请亲自押银前去。', '查的要查，锅也要开。两件事，不必排一条队。']],
     ],
@@ -184,7 +185,7 @@ export const DISASTERS: readonly Script[] = [
             fx: { partyHeat: 2 },
             lines: [
               ['A', '臣说一句实的：吵到此刻，又过去半日。'],
-              ['B', '臣也说一句实的：库里就这些银子，给了{P}，边军就得欠着。'],
+              ['B', '臣也说一句实的：今日给得快了，明日来哭的，便不止{P}。'],
               ['史'],
               ['内', '（添了一炉香）皇爷，这一阵，没有人提{P}了。'],
             ],
@@ -269,6 +270,7 @@ export const DISASTERS: readonly Script[] = [
     tone: 'hard',
     name: '飞蝗蔽日',
     rel: ['户部'],
+    if: warm,
     about: LOCUSTS,
     lines: [
       ['唱', '议题呈上：{P}飞蝗蔽日，{t}。'],

@@ -1,6 +1,6 @@
 import { marked } from '../../../../core/marks'
 import { S } from '../../../../core/state'
-import { unpaid } from '../../realm-now'
+import { unpaid, uprooted } from '../../realm-now'
 import type { Family } from '../family'
 import { FRONTIER, PROVINCES, WHERE_CHIEFTAINS_RULE } from '../places'
 
@@ -21,7 +21,7 @@ export const ARMY: readonly Family[] = [
     flogged: 4,
     firm: { t: '发帑修墙实墩，严烽火之令', hint: '边备一肃', effect: { treasury: [-10, -22], army: 2, enemyRate: -0.02 } },
     mild: { t: '责成守将，以军法从事', hint: '不烦帑金', effect: { army: 1 } },
-    held: { hint: '边防之费，太仓难支', effect: { energy: 2, enemyRate: 0.01 } },
+    held: { hint: '边墙年年在修', effect: { energy: 2, enemyRate: 0.01 } },
     situations: {
       边墙: [
         '{地}边墙圮四十里，牧童夜牵牛出塞易马，晨牵马归。北骑亦循此路，已踏成大道。',
@@ -60,7 +60,7 @@ export const ARMY: readonly Family[] = [
     flogged: 1,
     firm: { t: '发太仓银急济边饷', hint: '边军感泣', effect: { treasury: [-15, -30], army: [3, 6] } },
     mild: { t: '发内帑五万，余令该省协济', hint: '皇恩自内出', effect: { neichu: -5, treasury: [-8, -15], army: 2, wenguan: -1 } },
-    held: { hint: '太仓亦竭，无可拨', effect: { army: -3, energy: 2 } },
+    held: { hint: '且看他能等几时', effect: { army: -3, energy: 2 } },
     situations: {
       扣粮: [
         '{地}镇将扣军粮，发者七分是糠，士卒谓马亦不食。拿问则九千人无人约束，不拿则九千人无粮。',
@@ -136,7 +136,7 @@ export const ARMY: readonly Family[] = [
     flogged: 2,
     firm: { t: '发帑重造，监督刻期较验', hint: '器利则卒勇', effect: { treasury: [-8, -18], army: 3 } },
     mild: { t: '拿问克扣监督，以儆效尤', hint: '匠户稍苏', effect: { army: 1, eunuch: -3, wenguan: 1 } },
-    held: { hint: '库帑方绌，姑仍旧贯', effect: { energy: 2 } },
+    held: { hint: '新器未成，姑仍旧贯', effect: { energy: 2 } },
     situations: {
       甲裂铳炸: [
         '军器局新甲试刀，甲裂。剖而视之，铁叶中夹旧锅底。料银二千两，前任监督取其半，锅底未取。',
@@ -224,7 +224,7 @@ export const ARMY: readonly Family[] = [
     flogged: 2,
     firm: { t: '准募精壮，严其部伍', hint: '行伍得新血', effect: { treasury: [-10, -20], troops: [0.2, 0.4], people: -1 } },
     mild: { t: '简汰老弱，徐图补募', hint: '营伍一清', effect: { army: 2, treasury: [-5, -10] } },
-    held: { hint: '新饷无着，不敢轻募', effect: { energy: 2 } },
+    held: { hint: '多一人吃粮，不敢轻募', effect: { energy: 2 } },
     situations: {
       流民: [
         '{地}流民三千愿投军，募头每收一人抽半月粮，饥者犹争按手印。请拣其精壮入伍。',
@@ -245,5 +245,6 @@ export const ARMY: readonly Family[] = [
       ],
     },
     only: { 土兵: WHERE_CHIEFTAINS_RULE },
+    while: { 流民: (_, place) => uprooted(place) },
   },
 ]

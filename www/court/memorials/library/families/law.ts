@@ -69,7 +69,7 @@ export const LAW: readonly Family[] = [
     signed: { 刑部: 12, 都察院: 7, 六科给事中: 3, 户部: 2, 工部: 2, 内阁: 1, 通政司: 1, 织造局: 1, 盐课司: 1, 五城兵马司: 1 },
     later: [],
     flogged: 4,
-    firm: { t: '准复重典，以警奸顽', hint: '吏民股栗', effect: { authority: 2, people: [-2, -4] } },
+    firm: { t: '此番从重，以警奸顽', hint: '吏民股栗', effect: { authority: 2, people: [-2, -4] } },
     mild: { t: '法贵得中，不必过刻', hint: '宽猛相济', effect: { wenguan: 1, people: 1 } },
     held: { hint: '重典之议，骇人听闻', effect: { energy: 2 } },
     situations: {

@@ -193,7 +193,7 @@ export const LIVELIHOOD: readonly Family[] = [
     flogged: 5,
     firm: { t: '发帑急赈，蠲免钱粮', hint: '穷檐感泣', effect: { treasury: [-12, -28], people: [4, 7] } },
     mild: { t: '截留漕米，就近放赈', hint: '不动库银', effect: { grain: [-15, -30], people: [3, 5] } },
-    held: { hint: '各省告灾无虚日，帑从何出', effect: { people: -3, energy: 2 } },
+    held: { hint: '各省之灾，各省先理', effect: { people: -3, energy: 2 } },
     situations: {
       飞蝗: [
         '{府}飞蝗蔽日，鸡误为夜，皆归埘。蝗过无叶，饥民剥榆皮，一斤易盐半两。请速发赈。',
@@ -213,8 +213,8 @@ export const LIVELIHOOD: readonly Family[] = [
     },
     only: { 飞蝗: WHERE_LOCUSTS_FLY, 大雪: THE_NORTH },
     while: {
-      飞蝗: (_, place) => suffers(place, '蝗灾'),
-      霪雨: (_, place) => suffers(place, '水灾'),
+      飞蝗: ({ quarter }, place) => (quarter === 2 || quarter === 3) && suffers(place, '蝗灾'),
+      霪雨: ({ quarter }, place) => quarter !== 4 && suffers(place, '水灾'),
       大雪: ({ quarter }) => quarter === 1 || quarter === 4,
     },
   },

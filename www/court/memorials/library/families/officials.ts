@@ -1,3 +1,4 @@
+import { hasTech } from '../../../../core/reign/reforms'
 import type { GameState } from '../../../../core/state'
 import { lecturesRest } from '../../../../realm/treasury/quarter/lecture'
 import type { Family } from '../family'
@@ -6,7 +7,7 @@ import { PREFECTURES, PROVINCES } from '../places'
 // The conduct of officials and of those who serve them, and how near they may come to the emperor.
 
 /** Nobody holds the offices to terms yet. */
-const isLax = ({ minPol, flags }: GameState): boolean => minPol?.吏?.id !== 'kaocheng' && !flags.kaocheng
+const isLax = ({ minPol, flags }: GameState): boolean => minPol?.吏?.id !== 'kaocheng' && !flags.kaocheng && !hasTech('kaocheng')
 
 export const OFFICIALS: readonly Family[] = [
   {
@@ -45,7 +46,7 @@ export const OFFICIALS: readonly Family[] = [
     later: [2, 10],
     flogged: 3,
     firm: { t: '准行考成，以课吏治', hint: '百司悚动', effect: { wenguan: [3, 5], authority: 1, energy: -2 } },
-    mild: { t: '守令久任，以责后效', hint: '吏习民安', effect: { people: 2, wenguan: 1 } },
+    mild: { t: '今岁守令少调，以责后效', hint: '吏习民安', effect: { people: 2, wenguan: 1 } },
     held: { hint: '法徒滋扰，不如安静', effect: { energy: 2 } },
     ends: '准行考成，以课吏治',
     situations: {

@@ -1,3 +1,4 @@
+import { hasTech } from '../../../../core/reign/reforms'
 import type { Family } from '../family'
 import { PROVINCES, WHERE_PRINCES_LIVE } from '../places'
 
@@ -41,7 +42,7 @@ export const REVENUE: readonly Family[] = [
     later: [14],
     flogged: 5,
     firm: { t: '准其清丈核减', hint: '豪右隐匿尽出', effect: { treasury: [12, 28], gentry: [-4, -8], people: 2 } },
-    mild: { t: '宽限三年，徐徐图之', hint: '事缓则圆，进账有限', effect: { treasury: [3, 8], people: 1 } },
+    mild: { t: '宽其期限，徐徐图之', hint: '事缓则圆，进账有限', effect: { treasury: [3, 8], people: 1 } },
     held: { hint: '动土者怨，且按下不动', effect: { energy: 2 } },
     situations: {
       派差不均: [
@@ -66,6 +67,7 @@ export const REVENUE: readonly Family[] = [
       ],
     },
     only: { 藩禄: WHERE_PRINCES_LIVE },
+    while: { 杂役: () => !hasTech('yibian') },
   },
   {
     id: 'jy_yanke',
@@ -111,6 +113,7 @@ export const REVENUE: readonly Family[] = [
     mild: { t: '减其榷额，矿使照旧', hint: '两将就', effect: { neichu: [4, 8], people: -2 } },
     held: { hint: '内库正指此项', effect: { energy: 2, wenguan: -2 } },
     ends: '准罢矿税，撤回中使',
+    settled: ['kuangshuiJin'],
     situations: {
       税使: [
         '{地}税使抽米、抽盐，进而抽挑米之扁担，一条三文。市人一日尽罢，独税署门前担绳照卖。',
@@ -141,22 +144,22 @@ export const REVENUE: readonly Family[] = [
     later: [1],
     flogged: 7,
     firm: { t: '捐例暂行，以济军需', hint: '饮鸩止渴', effect: { treasury: [15, 30], wenguan: [-3, -5], authority: -1 } },
-    mild: { t: '只旌义民，不卖官职', hint: '得其名不失其体', effect: { treasury: [5, 12], people: 1 } },
+    mild: { t: '今岁只旌义民，不卖官职', hint: '得其名不失其体', effect: { treasury: [5, 12], people: 1 } },
     held: { hint: '名器之重，不可轻议', effect: { energy: 2 } },
     situations: {
       冠带: [
         '某县劝捐：富民输银五百两，给冠带荣身。告示未干，街上已有租冠带者，一日二钱，可坐县堂侧席。',
-        '某府劝捐，输银五百两者给冠带。有盐商一次请九副，问可否改小，留与诸孙。其银足色，而军中正待银用。',
+        '某府劝捐，输银五百两者给冠带。有盐商一次请九副，问可否改小，留与诸孙。其银足色，兵部已遣人来看。',
         '外间传言，五百两可易冠带。绣坊先得信，连夜赶补子二百副；朝廷未许，而街上已不缺官。',
         '某县劝捐，纳银五百两给冠带。有富户愿输，但求匾上不书「义民」，书「进士」，加价亦可。',
         '某乡有两家争水多年，各输银五百两，今皆冠带，对坐沟边。军中得银千两，沟仍无水。',
       ],
       名器: [
-        '捐官某到任，先问此缺几年归本。吏对三年，其人叹曰：「不如当铺。」然兵部要饷，仍请收捐。',
+        '捐官某到任，先问此缺几年归本。吏对三年，其人叹曰：「不如当铺。」兵部不问归本，仍请收捐。',
         '同一县丞，科举者候缺十八年，纳银者八日，吏部门前遂有放债者设席。然兵部只数银，不问其人。',
         '捐纳知县不识字，雇秀才坐帘后念状，一纸十文，判语亦出其口。军中得银数百，一县得此官三年。',
         '捐官到任，见堂匾「清慎勤」，问一字值几何，欲照制三块送人。科臣请永罢捐例；兵部问，捐例一罢，军需从何来。',
-        '外间传言鬻爵，某乡塾一日辍学者十一人，皆曰家中已在凑银。塾师亦问价。然军士寒衣，正待此银。',
+        '外间传言鬻爵，某乡塾一日辍学者十一人，皆曰家中已在凑银。塾师亦问价。兵部言此银可制寒衣，请许之。',
       ],
     },
   },
@@ -181,7 +184,7 @@ export const REVENUE: readonly Family[] = [
     },
     later: [11, 13, 14, 16, 18, 19, 30, 32],
     flogged: 4,
-    firm: { t: '准开捐纳充内帑', hint: '名器换钱', effect: { neichu: [12, 25], wenguan: [-3, -6], authority: -1 } },
+    firm: { t: '准开捐纳一季，充内帑', hint: '名器换钱', effect: { neichu: [12, 25], wenguan: [-3, -6], authority: -1 } },
     mild: { t: '裁革冒滥以节浮费', hint: '宫里冷了几分', effect: { neichu: [4, 9], eunuch: -3, treasury: [3, 6] } },
     held: { hint: '内廷之用，自有权衡', effect: { energy: 2 } },
     situations: {

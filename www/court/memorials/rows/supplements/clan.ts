@@ -4,7 +4,7 @@ import { type GameState, loss } from '../../../../core/state'
 import { isOfHouse } from '../../../../family/children/house'
 import { weaken } from '../../../../military/register/enemy'
 import type { MemorialRow } from '../../row'
-import { pupils } from '../pupils'
+import { pupils, sendToSchool } from '../pupils'
 
 // The emperor's own kin: what they eat, learn and dare.
 
@@ -51,8 +51,8 @@ export const FURTHER_CLAN: readonly MemorialRow[] = [
     if: (s) => pupils(s).length > 0 && !marked('chugeDone', 'gbOut'),
     text: '皇子将开讲读，宿儒预拟讲章，凡亡国之事概从删避，以为不祥。一部《通鉴》，删毕余十一页，写的都是某年大熟。请发三万两，延宿儒进讲；陛下或可亲定讲官。或言再候两年，俟其懂事。臣等问删书者，何不留一两件为戒。他说都留过，一留，就看得出像谁。',
     choices: [
-      { t: '延宿儒进讲，书不许删', effect: { treasury: -3, wenguan: 2 }, flag: 'chugeDone', hint: '讲官有得讲，皇子有得问' },
-      { t: '朕亲定讲官', effect: { energy: -2, wenguan: -1 }, flag: 'chugeDone', hint: '选一个敢讲第十二页的' },
+      { t: '延宿儒进讲，书不许删', effect: { treasury: -3, wenguan: 2 }, flag: 'chugeDone', hint: '讲官有得讲，皇子有得问', fn: sendToSchool },
+      { t: '朕亲定讲官', effect: { energy: -2, wenguan: -1 }, flag: 'chugeDone', hint: '选一个敢讲第十二页的', fn: sendToSchool },
       { t: '再候两年', effect: { wenguan: -2 }, hint: '那十一页，够他自己看' },
     ],
   },

@@ -1,5 +1,6 @@
 import { _q4, _q4Now } from '../../../../core/calendar'
 import { marked } from '../../../../core/marks'
+import { hasTech } from '../../../../core/reign/reforms'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
 import { _isWuOfficial } from '../../../../officials/register/calling'
@@ -43,10 +44,18 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     id: 'yidi',
     from: '兵部·车驾司',
     title: '请复驿递疏',
-    if: (s) => marked('yiCai') && s.year >= 1630 && !marked('yidiDone'),
+    if: (s) => marked('yiCai') && s.year >= 1630 && !marked('yidiDone') && !hasTech('yidi'),
     text: '驿递裁后，边镇公文多托行商捎带。上月有急檄一件，到镇时封皮上记着三处布价。请发十五万两，逐站复设，召还旧卒；或言裁都裁了，省下的尚有八万待解，何必反复。边将回文，仍托那布商带来，臣司找了半日，才在账目底下找着一行：城中粮尽，布不要了。',
     choices: [
-      { t: '逐站复设，召还旧卒', effect: { treasury: -15, shaanxi: -1 }, flag: 'yidiDone', hint: '马有人喂，路上少些闲汉' },
+      {
+        t: '逐站复设，召还旧卒',
+        effect: { treasury: -15, shaanxi: -1 },
+        flag: 'yidiDone',
+        hint: '马有人喂，路上少些闲汉',
+        fn: (s) => {
+          s.flags.mianyiDone = 1
+        },
+      },
       { t: '裁者不复，岁省入库', effect: { treasury: 8, shaanxi: 0.5 }, flag: 'yidiDone', hint: '省八万两，布商记得清价钱' },
     ],
   },
@@ -115,7 +124,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
         hint: '有工钱可领，脚尖便转回来了',
       },
       { t: '择要修之，先堵大口', effect: { treasury: -12, army: 1 }, hint: '小口留给上山打柴的' },
-      { t: '墙姑置之，俟来年', effect: { army: -1 }, hint: '雪化了，脚印也就没有了' },
+      { t: '墙姑置之，俟来年', effect: { army: -1 }, hint: '过一场雨雪，脚印也就没有了' },
     ],
   },
   {

@@ -1,4 +1,5 @@
 import { marked } from '../../../../core/marks'
+import { hasTech } from '../../../../core/reign/reforms'
 import type { MemorialRow } from '../../row'
 
 // Silver, grain, salt, coin: what comes up as the reign goes on.
@@ -48,7 +49,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => s.year >= 1634,
     text: '运米一石至京师，路上要吃掉两石。议者请全数折银，岁省二十五万两；或先折三成，得十万。臣不敢言非，只查了倡议诸公：九人之中，七人在京师开着米铺。余下二人，前日托臣问过两间铺面，说要临街。',
     choices: [
-      { t: '全数折银，停运米船', effect: { treasury: 25, grain: -15, wenguan: -2 }, hint: '国库重了，官仓轻了，米铺热闹' },
+      { t: '今年全数折银，米船停运', effect: { treasury: 25, grain: -15, wenguan: -2 }, hint: '国库重了，官仓轻了，米铺热闹' },
       { t: '先折三成，余者照运', effect: { treasury: 10, grain: -4 }, hint: '只够养活两间临街铺面' },
       { t: '不折，发十五万浚河', effect: { treasury: -15, grain: 8 }, hint: '船走得快些，路上少吃几顿' },
     ],
@@ -60,7 +61,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => s.year >= 1632,
     text: '国初令盐商运粮至塞下，以粮换引。商人嫌远，索性在塞下雇人垦田，号为商屯，边仓常满。后许纳银代粮，商人一夜尽去。臣巡旧屯，石磨犹在，磨眼里长出一株榆树，已可合抱。议者言商人惯了近路，不肯再来。臣让人量过那棵树：做一副车轴，正好。',
     choices: [
-      { t: '复行旧法，以粮换引', effect: { grain: 12, treasury: 5, gentry: -2 }, hint: '边仓有米；走惯近路的乡绅要骂' },
+      { t: '复行旧法，以粮换引', effect: { grain: 12, treasury: 5, gentry: -2 }, ends: 1, hint: '边仓有米；走惯近路的乡绅要骂' },
       { t: '纳银已久，不必更张', effect: { energy: 1 }, hint: '树再长几年' },
     ],
   },
@@ -78,6 +79,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     id: 'kaidian',
     from: '工部·虞衡司',
     title: '开矿事宜疏',
+    settled: ['kuangshuiJin'],
     if: (s) => s.year >= 1633,
     text: '矿脉例自山中来。前番内使开矿，脉却会拐弯：遇富户则绕其宅，收了礼再绕一家，一路绕进县城，直指城隍庙。内监请再往，言可得十五万两入内帑；商人亦愿自采，岁纳税银十万。臣司查旧案，那一脉为何停在城隍庙，注语只有一句：城隍不肯出银。',
     choices: [
@@ -139,7 +141,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     id: 'qingzhang',
     from: '户部·十三司会稿',
     title: '通行丈田疏',
-    if: (s) => s.year >= 1633 && !marked('qingzhangDone') && s.gentry >= 35,
+    if: (s) => s.year >= 1633 && !marked('qingzhangDone') && !hasTech('qingzhang') && s.gentry >= 35,
     text: '田册六十年未核。丈田用麻绳，麻绳着雨则缩，一亩可量成一亩二分。臣等会查旧册所记丈量日期：小民之田，多丈于雨天；缙绅之田，皆丈于晴日。通行重丈，岁增五十万两。缙绅言丈田必扰民，往事可鉴。只是照册上看，此地六十年，富人头上没有落过雨。',
     choices: [
       { t: '通行丈量，改用铁尺', effect: { treasury: 50, gentry: -10, people: 4 }, flag: 'qingzhangDone', hint: '铁尺不看天色；缙绅看人脸色' },

@@ -104,7 +104,7 @@ function abuses(favouriteId: string): Scene | undefined {
 
 const QUARRELS: readonly ((one: string, other: string) => string)[] = [
   (one, other) =>
-    `${one}说${other}扣了她宫里的炭，${other}说${one}的人半夜往她井里丢鞋。两人各带了证人，证人是一对亲姊妹，见面先哭了一场。\n尚宫把炭册与那只鞋都呈了上来。炭一斤不少；鞋上一排牙印，是猫的。`,
+    `${one}说${other}扣了她宫里的灯油，${other}说${one}的人半夜往她井里丢鞋。两人各带了证人，证人是一对亲姊妹，见面先哭了一场。\n尚宫把油账与那只鞋都呈了上来。油一斤不少；鞋上一排牙印，是猫的。`,
   (one, other) =>
     `${one}说${other}的人剪了她晾着的裙带，${other}说${one}宫里夜夜唱曲，吵得她睡不着。两边各递了一张单子，请罚对方的宫女。\n尚宫照单问去，唱曲的与听曲的坐在一处。裙带也找着了，系在一只纸鸢上，是两宫的小内侍合放的。`,
   (one, other) =>

@@ -6,6 +6,7 @@ import type { Report } from '../../../../core/report'
 import { gain, loss, S } from '../../../../core/state'
 import { aside } from '../../../../core/wordings'
 import { isOverrun, strengthen } from '../../../../military/register/enemy'
+import { _isVillain } from '../../../../officials/register/calling'
 import { isCensured } from '../../../../officials/register/done-well'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -42,7 +43,7 @@ export function refugeeTick(report: Report): void {
     const governor = governors.get(name)
     const saved = governor && relieve(province, governor)
     if (saved) {
-      const who = isCensured(governor) ? '有司' : nameOf(governor) // nobody is praised beside the review that condemns him
+      const who = isCensured(governor) || _isVillain(governor) ? '有司' : nameOf(governor) // nobody is praised beside what condemns him
       reliefs.push(`${who}（${name}，活流民 ${saved} 万）`)
       ids.push(governor.id, name)
     }

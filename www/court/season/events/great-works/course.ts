@@ -22,19 +22,23 @@ export interface GrandEvent {
 }
 holds({ grandEvent: record<GrandEvent>({ id: 'dayi' }, { id: oneOf('huanghe', 'dayi'), remain: number, prayed: number, since: number }) })
 
+/** Nobody counts the fields of a land that is lost. */
+const drowned = (): string => (provHeld('河南') ? '豫鲁' : '齐鲁')
+
 export function maybeGrandEvent(report: Report): void {
   if (S.grandEvent || inSouth() || S.year < 1630) return
   if (!chance(S.diff === 'hard' ? 0.03 : 0.02)) return
   if (chance(0.5)) {
     const river: GrandEvent = { id: 'huanghe', remain: 3, since: _q4Now() }
     S.grandEvent = river
-    report.line('八百里急报：黄河决口，浊浪滔天，豫鲁数十州县尽成泽国——非连年大役，不能复其故道！', 'warning')
+    report.line(`八百里急报：黄河决口，浊浪滔天，${drowned()}数十州县尽成泽国——非连年大役，不能复其故道！`, 'warning')
     for (const name of ['河南', '山东']) strike(name, 0.95, { unrest: 8 })
     S.log.push('黄河决口')
   } else {
     const plague: GrandEvent = { id: 'dayi', since: _q4Now() }
     S.grandEvent = plague
-    report.line('山西大疫，死者相枕，疫气渐及畿辅——若非朝廷大作区处，恐蔓延天下。', 'warning')
+    const spread = provHeld('山西') ? '山西大疫，死者相枕，疫气渐及畿辅' : '畿南大疫，死者相枕，疫气渐及京师'
+    report.line(`${spread}——若非朝廷大作区处，恐蔓延天下。`, 'warning')
     for (const name of ['山西', '京师(北直隶)']) strike(name, 0.96, { morale: 6 })
     S.log.push('大疫流行')
   }
@@ -46,7 +50,7 @@ export function settleGrandEvent(report: Report): void {
   if (S.grandEvent.id === 'huanghe') {
     for (const name of ['河南', '山东', '南直隶'].filter(provHeld)) strike(name, 0.985, { unrest: 3 })
     loss(S, 'grain', 8)
-    if (known) report.line('河决未塞，浊流横溢——豫鲁徐泗田庐漂没，漕运亦为之梗。【大役未平】，可即处置。', 'lasting')
+    if (known) report.line(`河决未塞，浊流横溢——${drowned()}徐泗田庐漂没，粮道亦为之梗。【大役未平】，可即处置。`, 'lasting')
   } else {
     for (const name of ['山西', '京师(北直隶)', '陕西'].filter(provHeld)) strike(name, 0.98)
     loss(S, 'people', 2)

@@ -5,7 +5,7 @@ import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { S } from '../../../../core/state'
-import { afresh } from '../../../../core/wordings'
+import { afresh, isFresh } from '../../../../core/wordings'
 import { HUANGMING_TASKS } from './rows'
 
 const PRAISED = [
@@ -32,7 +32,10 @@ export function huangmingTick(report: Report): void {
   S.flags.hmUsed = [...(untold.length ? told : late), next.id]
   const posting = { id: next.id, at: stampNow() }
   S.huangming = posting
-  report.line(`【新悬皇命】${next.title}——${next.text}（应之则赏：${next.rwTxt}${S.year > 1627 ? '' : '；顶栏可见当前皇命'}）`, 'notice')
+  report.line(
+    `【新悬皇命】${next.title}——${isFresh(next.text) ? next.text : `${next.text.split('，')[0]}。`}（应之则赏：${next.rwTxt}${S.year > 1627 ? '' : '；顶栏可见当前皇命'}）`,
+    'notice',
+  )
 }
 
 function isMet({ ck }: (typeof HUANGMING_TASKS)[number]): boolean {

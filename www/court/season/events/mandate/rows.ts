@@ -51,7 +51,7 @@ const GOALS: readonly Goal[] = [
   {
     id: 'hm_noDisaster',
     title: '四方无警',
-    text: '本季终了，各省俱无灾情，让放赈的印信歇一歇。',
+    text: '季终各省俱无灾情，让放赈的印信歇一歇。',
     ck: () => stricken() === 0,
     may: (s) => stricken() <= 2 && Object.keys(s.provinces).every(provHeld), // nobody calls it quiet while a land is lost
     rw: { people: 3 },
@@ -112,7 +112,7 @@ const GOALS: readonly Goal[] = [
   {
     id: 'hm_shaanxi0',
     title: '陕乱初弭',
-    text: '陕乱既起，须压至一以下，让逃户认得回家的路。',
+    text: '陕乱压至一以下，让逃户认得回家的路。',
     ck: (s) => !!s.flags.sxRose && s.shaanxi < 1,
     may: () => provHeld('陕西'),
     rw: { authority: 3, people: 3 },
@@ -243,7 +243,7 @@ const GOALS: readonly Goal[] = [
   {
     id: 'hm_ducha',
     title: '御史风行',
-    text: '遣御史出巡，季终仍在道上，让州县夜里听见敲门。',
+    text: '季终仍有御史出巡在道，让州县夜里听见敲门。',
     ck: () => marked('duchaXun'),
     rw: { intel: 3, wenguan: 2 },
   },

@@ -37,7 +37,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   { t: '山东教门余众借庙会聚至千人，州县遣兵围散。搜出的全是扁担，两头都磨尖了。', effect: { people: -2 } },
   { t: '泰西教士进千里镜一架。钦天监监正举镜望月，半晌不语，回衙告了三日假。', effect: { foreign: 3 } },
   {
-    t: '沁水在河南漫了一口，水过处只余树梢。急拨帑银堵上，河工领到新锹，认出木柄是旧年堤上的桩。',
+    t: '沁水在河南漫开的口子还没有合。急拨帑银堵上，河工领到新锹，认出木柄是旧年堤上的桩。',
     effect: { treasury: -40, people: -5 },
     if: riverHigh,
   },
@@ -67,7 +67,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: northern,
   },
   {
-    t: '雹损太庙檐瓦，发帑修葺。礼臣请素服三日，老瓦匠只问：旧瓦管了二百年，新瓦要管多久？',
+    t: '大风揭了太庙檐瓦，发帑修葺。礼臣请素服三日，老瓦匠只问：旧瓦管了二百年，新瓦要管多久？',
     effect: { treasury: -15, wenguan: 1 },
     if: northern,
   },
@@ -79,7 +79,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   { t: '江南士绅联名请减丝绢岁额，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
   { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 }, if: northern },
   {
-    t: '大水直逼开封堤根，府库银都换了麻袋。水退后开袋取土，有一袋装的竟是赈米。',
+    t: '开封堤根渗水，府库银都换了麻袋。堵住以后开袋取土，有一袋装的竟是赈米。',
     effect: { treasury: -28, people: -3 },
     place: '开封府',
     if: riverHigh,
@@ -137,7 +137,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: (s) => s.year >= 1638 && rebels(s),
   },
   {
-    t: '河南大饥，官仓开了，贼营也在招人。贼营点名不问姓，只问昨日吃过没有。',
+    t: '河南官仓开了，贼营也在招人。贼营点名不问姓，只问昨日吃过没有。',
     effect: { people: -5, grain: -15 },
     if: (s) => s.year >= 1640 && rebels(s),
   },
@@ -175,11 +175,15 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   },
 
   // the courts of the south
-  { t: '行在米价一日两涨，内帑出银平粜。宫门卫士也来排队，把刀押给米铺，约好酉时赎回。', effect: { neichu: -2, people: -1 }, if: southern },
+  {
+    t: '行在一日添三百张嘴，米价跟着走，内帑出银平粜。宫门卫士也来排队，把刀押给米铺，约好酉时赎回。',
+    effect: { neichu: -2, people: -1 },
+    if: southern,
+  },
   { t: '清骑沿江饮马。南岸守军夜里数对面的火，数到二百便不数了，怕天亮有人来问。', effect: { army: -2 }, if: southern },
   { t: '流散士人赤脚来投行在。问籍贯，都答得出；问家小，便都低头去看自己的脚。', effect: { wenguan: 2 }, if: southern },
   { t: '乡民缚来清廷新授的知县。此人头发才剃了一半，哭说轿子只坐过两天。', effect: { zhengtong: 2, people: 1 }, if: southern },
-  { t: '北营逃卒渡江来归，带得一纸营图。他拆开棉袄取图，里子是一面旧时的明旗。', effect: { intel: 2, army: 1 }, if: southern },
+  { t: '北营逃卒渡江来归，带得一纸营图。他拆开衣裳取图，里子是一面旧时的明旗。', effect: { intel: 2, army: 1 }, if: southern },
   {
     t: '内官监停了织造，宫人改缝军衣。有一件袖里绣了半枝梅，领到它的小卒，点名时总缩着手。',
     effect: { neichu: -3, army: 1 },

@@ -1,6 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { marked } from '../../../../core/marks'
 import { chance, int, pick } from '../../../../core/random'
+import { provLost } from '../../../../core/reign/lands'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { tip } from '../../../../core/shell/notice'
@@ -44,7 +45,7 @@ const SCHOLARS: readonly Scholar[] = [
 
 export function bringScholars(): void {
   const { flags } = S
-  if (S.year < FROM || flags._shuyuanQ === stampNow() || marked('shuyuanHui') || !chance(0.25)) return
+  if (S.year < FROM || flags._shuyuanQ === stampNow() || marked('shuyuanHui') || provLost('南直隶') || !chance(0.25)) return
   const met = new Set([...S.officials.map(({ name }) => name), ...(flags._syUsed ?? []), ...(flags.fxUsed ?? [])])
   const left = SCHOLARS.filter(({ name, from }) => S.year >= from && !met.has(name))
   if (!left.length) return

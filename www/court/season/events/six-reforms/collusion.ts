@@ -4,9 +4,10 @@ import { chance, pick } from '../../../../core/random'
 import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, S } from '../../../../core/state'
-import { inTurn } from '../../../../core/wordings'
-import { _ccOfficers, atCourt } from '../../../../officials/offices/at-court'
+import { inTurn, isFresh } from '../../../../core/wordings'
+import { _ccOfficers, _inOffice, atCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
+import { _isWuOfficial, isEunuch } from '../../../../officials/register/calling'
 import { nameOf } from '../../../../officials/register/names'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { addGrief } from '../../../../officials/secret-police/framing/grief'
@@ -16,8 +17,13 @@ import { addGrief } from '../../../../officials/secret-police/framing/grief'
 export function suspectCollusion(): void {
   if (S.flags._tjNtQ === stampNow() || !chance(0.13)) return
   S.flags._tjNtQ = stampNow()
-  const outside = _ccOfficers().filter(({ faction }) => !faction?.includes('宦')) // it is told of houses and servants in the capital
-  if (outside.length) raise('collusion', pick(outside).id)
+  // it is told of houses and servants in the capital, and of men whom the emperor hears
+  const outside = _ccOfficers().filter((official) => _inOffice(official) && !isEunuch(official) && !_isWuOfficial(official))
+  if (!outside.length) return
+  const first = pick(outside)
+  const others = outside.filter((official) => official !== first)
+  const suspect = isFresh(`通${first.id}`) || !others.length ? first : pick(others) // he may just have been cleared of it
+  raise('collusion', suspect.id)
 }
 
 interface Rumour {

@@ -7,12 +7,13 @@ import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
 import { lockUp } from '../../../../officials/arrests/taking'
-import { _inOffice } from '../../../../officials/offices/at-court'
+import { sitsAtCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
+import { pinOf } from '../../../../officials/register/ranks'
 import { ladyOf, livingLadies } from '../consort-clan/people'
 import { courtiers } from '../courtiers'
 
@@ -23,7 +24,6 @@ const INNER_COURT = /司礼监|秉笔|掌印/
 const FORMER = /^[原前]/
 const leadingEunuch = (): OfficialRecord | undefined =>
   courtiers().find(({ pos, post }) => !FORMER.test(pos ?? '') && INNER_COURT.test(`${pos} ${post ?? ''}`))
-const isOutside = ({ faction }: OfficialRecord): boolean => !faction?.includes('宦')
 
 export function abuseRescripts(report: Report): void {
   const { authority, flags } = S
@@ -46,11 +46,19 @@ function meddleWithLadies({ id }: OfficialRecord): void {
   raise('eunuch-and-ladies', id, ladies.length ? pick(ladies).id : '')
 }
 function judgeMinister({ id }: OfficialRecord): void {
-  const able = S.officials.filter((official) => _inOffice(official) && isOutside(official) && (official.ability ?? 50) >= 60)
+  const able = S.officials.filter((official) => sitsAtCourt(official) && pinOf(official) <= 4 && (official.ability ?? 50) >= 60)
   if (able.length) raise('eunuch-and-minister', id, pick(able).id)
 }
 const plot = ({ id }: OfficialRecord): boolean => raise('eunuch-plots', id)
 
+const FAVOURED: readonly ((hers: string, eunuch: string) => string)[] = [
+  (hers, name) =>
+    `尚膳监送食盒，原按位次走。这个月，头一只总是先到${hers}宫里，汤还烫着；位次高的几宫，喝的是凉的。问起来，说是${name}改了路线，省脚力。\n新路线比旧的长一里。`,
+  (hers, name) =>
+    `新缎进宫，原该各宫依次来挑。这一回先送到${hers}宫里，挑过了再送别处。别宫拿着的，尺头都短了一截。\n${name}说是织工量错了，尺子他已经罚过。`,
+  (hers, name) =>
+    `宫门落锁以后，只有${hers}宫里还叫得开角门。别宫有人夜里咳嗽，咳到天亮，才等来太医。问起来，${name}说那道门离太医近。\n量了量，远两道门。`,
+]
 function eunuchAndLadies(id: string, ladyId: string): Scene | undefined {
   const eunuch = freeOfficial(id)
   if (!eunuch) return
@@ -61,7 +69,7 @@ function eunuchAndLadies(id: string, ladyId: string): Scene | undefined {
     title: '妃嫔升降 · 皆有珰影',
     speaker: inPerson(eunuch),
     body: lady
-      ? `尚膳监送食盒，原按位次走。这个月，头一只总是先到${lady.title}${lady.name}宫里，汤还烫着；位次高的几宫，喝的是凉的。问起来，说是${name}改了路线，省脚力。\n新路线比旧的长一里。`
+      ? inTurn(FAVOURED)(`${lady.title}${lady.name}`, name)
       : `六宫的冬炭，单子先送${name}过目。他圈过的名字领红箩炭，没圈的领末子。今年宫人学会了一样本事：看烟的颜色，就知道谁昨日去谢过恩。`,
     answers: [
       {
@@ -81,7 +89,11 @@ function eunuchAndLadies(id: string, ladyId: string): Scene | undefined {
           lady.favor ??= 50
           gain(lady, 'favor', 8)
         },
-        said: `陛下没有问。${name}当晚亲自提灯送驾，灯笼换了一只大的。`,
+        said: `陛下没有问。${inTurn([
+          `${name}当晚亲自提灯送驾，灯笼换了一只大的。`,
+          `月底六宫来谢恩，谢完陛下，又往${name}值房去了一趟。`,
+          `次日的单子送来，${name}把自己的名字写在了头一行。`,
+        ])}`,
       },
     ],
   }

@@ -2,6 +2,7 @@ import { type QuarterStamp, stampNow } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
+import { atCourt } from '../../../../officials/offices/at-court'
 import { _liubuBest } from '../../../../officials/offices/ministries'
 import { inPerson } from '../../../../officials/punishment/face'
 import { moveLoyalty } from '../../../../officials/register/hearts'
@@ -17,7 +18,7 @@ export function accusePersonnelBoard(): void {
   if ((flags._libuTaint ?? 0) < TOO_OFTEN || flags._libuFuQ === stampNow() || !chance(0.3)) return
   flags._libuFuQ = stampNow()
   const head = _liubuBest('吏')
-  if (head) raise('personnel-accused', head.o.id)
+  if (head && atCourt(head.o)) raise('personnel-accused', head.o.id) // he answers in person
 }
 
 function personnelAccused(id: string): Scene | undefined {

@@ -1,6 +1,7 @@
 import { type GameState, S } from '../../../../core/state'
 import { isOfHouse, princeAge } from '../../../../family/children/house'
 import { isEmpress, type PrinceRecord } from '../../../../family/person'
+import { atCourt } from '../../../../officials/offices/at-court'
 import { _posIdle, freeOfficial } from '../../../../officials/register/out-of-office'
 
 // Nobody is named who is not there: the dead don't petition, and no son falls from his horse before he is born.
@@ -9,6 +10,12 @@ import { _posIdle, freeOfficial } from '../../../../officials/register/out-of-of
 export function serves(id: string): boolean {
   const official = freeOfficial(id)
   return !!official && !_posIdle(official.pos)
+}
+
+/** He can speak in the hall. */
+export function attends(id: string): boolean {
+  const official = freeOfficial(id)
+  return !!official && atCourt(official)
 }
 
 export const lives = (id: string): boolean => S.haremLadies.some((lady) => lady.id === id && !lady.dead)

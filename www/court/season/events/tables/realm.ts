@@ -76,6 +76,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '灾异',
     title: '山东飞蝗',
+    ok: ({ quarter }) => quarter === 2 || quarter === 3,
     text: '知县贴告示募人捕蝗。次日去看，糨过的纸已吃净，墙上剩一方朱印。',
     ch: [
       { t: '募民捕蝗，以粮易蝗', fx: { treasury: -5, grain: -4, people: 2 }, log: '以粮易蝗' },
@@ -88,7 +89,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
     title: '畿辅献嘉禾',
     text: '顺天府献嘉禾，一茎九穗。拿近了看，八穗是线缝的，针脚极密。',
     ch: [
-      { t: '却之，禁再报祥瑞', fx: { wenguan: 3, authority: 2 }, log: '却嘉禾' },
+      { t: '却之，八穗连线发还', fx: { wenguan: 3, authority: 2 }, log: '却嘉禾' },
       { t: '受之，告于太庙', fx: { people: 2, authority: 1, treasury: -2 }, log: '嘉禾告庙' },
       { t: '留中', fx: { wenguan: -1 }, log: '嘉禾留中' },
     ],
@@ -141,6 +142,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '祥瑞',
     title: '太液并蒂莲',
+    ok: ({ quarter }) => quarter === 2 || quarter === 3,
     text: '太液池莲开并蒂。采莲船围了半日，没人敢下手：折断一枝，算谁的？',
     ch: [
       { t: '赋诗记之', fx: { wenguan: 2, harem: 1 }, log: '赋并蒂莲' },
@@ -180,7 +182,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '民瘼',
     title: '西山矿徒拒捕',
-    text: '官兵守住洞口五日。矿徒从后山另一个洞出来，下山卖炭给他们烤火。',
+    text: '官兵守住洞口五日。矿徒从后山另一个洞出来，下山卖炭给他们烧饭。',
     ch: [
       { t: '发兵封矿', fx: { treasury: -4, authority: 1 }, log: '封西山矿' },
       { t: '给照开采，抽其税', fx: { treasury: 5, people: -1 }, log: '给照采矿' },
@@ -229,6 +231,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '士林',
     title: '东林会讲无锡',
+    settled: ['donglinFu'],
     text: '书院早拆了。诸生按旧日讲堂的位次坐在空地上，门的位置没人坐。',
     ch: [
       { t: '遣人察之', fx: { intel: 3, wenguan: -2 }, log: '遣人察讲会' },
@@ -313,7 +316,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边事',
     title: '红毛泊澎湖',
-    settled: ['taiwanRetaken', '_war_taiwanw'],
+    settled: ['taiwanRetaken', '_war_taiwanw', 'helMarket'],
     text: '红毛在澎湖筑屋，说是晒货的棚。哨船数了数，棚上留着十二个炮眼。',
     ch: [
       { t: '遣将谕退', fx: { foreign: 2, authority: 1 }, log: '谕退红毛' },
@@ -363,7 +366,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
     text: '两子争袭，各捧一颗印。布政司比了三日，都是假的：真印早当了。',
     ch: [
       { t: '着抚臣公断', fx: { fanbu: 2 }, log: '断土司承袭' },
-      { t: '改土归流', fx: { fanbu: -4, treasury: 4, authority: 2 }, log: '土司改流' },
+      { t: '两子皆不准，流官暂署', fx: { fanbu: -4, treasury: 4, authority: 2 }, log: '流官暂署土司' },
     ],
   },
   {
@@ -450,7 +453,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
     ok: seasOpen,
     ch: [
       { t: '照则足抽', fx: { treasury: 10, foreign: 1 }, log: '月港足抽' },
-      { t: '免税一年', fx: { foreign: 5, authority: 1 }, log: '月港免税一年' },
+      { t: '此番免税', fx: { foreign: 5, authority: 1 }, log: '月港免税' },
     ],
   },
   {
@@ -532,6 +535,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '灾异',
     title: '五台山雪崩',
+    ok: ({ quarter }) => quarter === 4 || quarter === 1,
     text: '雪崩压了朝山香客。寺僧扒了三日，最先抬出来的，是功德箱。',
     ch: [
       { t: '恤之，禁冬春朝山', fx: { treasury: -3, people: 2 }, log: '恤五台香客' },

@@ -1,10 +1,11 @@
 import { DAV } from '../../../../core/names'
 import { inSouth, southernScenario } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
+import { _liubuOfficer } from '../../../../officials/offices/ministries'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { unpaid } from '../../../memorials/realm-now'
 import type { StormRow } from '../court/storms'
-import { lives, serves } from './present'
+import { attends, lives, serves } from './present'
 
 /** The last ones to pass did so this year or last year: an examination that was refused leaves nothing to quarrel about. */
 const examinedLately = (): boolean => S.year - (S.flags.kejuHeld ?? 0) <= 1
@@ -125,7 +126,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '毕自严捧来太仓本季的收支册：出项三百页，进项写在封皮上，还空着半面。给事中劝他哭得小声些。他说：「边上早听见了。」',
     once: 1,
     who: 'bi',
-    if: ({ treasury }) => treasury < 100 && serves('bi'),
+    if: ({ treasury }) => treasury < 100 && _liubuOfficer('户')?.id === 'bi',
     choices: [
       { t: '温言慰勉，发内帑济饷', hint: '内帑先替太仓垫上，毕自严记这份情', effect: { neichu: -20, army: 4 }, loy: { id: 'bi', delta: 6 } },
       { t: '严旨督征，不许哭穷', hint: '他会去催，也会寒心', effect: { authority: 2, wenguan: -3 }, loy: { id: 'bi', delta: -5 } },
@@ -138,7 +139,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: `${DAV}请开历局，带来一盆清水。上回日食，他照着盆里的影子，比钦天监报的早见两刻。监正不服：「天是准的，是他的水晃。」`,
     once: 1,
     who: 'xu',
-    if: () => serves('xu'),
+    if: () => attends('xu'),
     choices: [
       { t: '准开历局，拨银', hint: '历法火器一并试来，他更尽心', effect: { treasury: -20, foreign: 3, army: 2 }, loy: { id: 'xu', delta: 8 } },
       { t: '只修历，不涉火器', hint: '少争一半，也少得一半；他仍领情', effect: { foreign: 1, wenguan: 1 }, loy: { id: 'xu', delta: 3 } },
@@ -161,10 +162,11 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_yuan2',
     title: '袁崇焕乞尚方',
+    settled: ['shangfang'],
     text: '袁崇焕请赐尚方剑，疏中只讲一事：他令一参将退兵，参将回说未奉部文，不敢退。部文走了九日，到时，已无人可退。',
     once: 1,
     who: 'yuan',
-    if: () => !inSouth() && serves('yuan'),
+    if: () => !inSouth() && /督师|经略|总督/.test(freeOfficial('yuan')?.pos ?? ''),
     choices: [
       { t: '赐尚方，专任辽事', hint: '军中只听一个人的，科道睡不着', effect: { army: 5, wenguan: -4, authority: 2 }, loy: { id: 'yuan', delta: 8 } },
       { t: '许便宜，不许专杀', hint: '许他先行后奏，杀人仍要问过', effect: { army: 2, wenguan: -1 }, loy: { id: 'yuan', delta: 3 } },
@@ -188,7 +190,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '温体仁当殿劾钱谦益结党，说满朝都是他的门生。钱谦益请不是的人上前一步。没有人动：谁上前一步，谁便成了温体仁的人。',
     once: 1,
     who: 'wen',
-    if: () => serves('wen') && serves('qian'),
+    if: () => attends('wen') && attends('qian'),
     choices: [
       {
         t: '两罢，以息党争',
@@ -268,7 +270,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     if: (s) => s.year >= 1632,
     choices: [
       { t: '着东厂密查漏泄之人', hint: '厂里添了差事，外廷添了怨气', effect: { intel: -2, eunuch: 2, wenguan: -3 } },
-      { t: '此后中旨必经内阁', hint: '阁臣称善，内臣少了一条近路', effect: { wenguan: 4, eunuch: -4 } },
+      { t: '这道中旨发内阁重拟', hint: '阁臣称善，内臣白跑了一趟', effect: { wenguan: 4, eunuch: -4 } },
       { t: '两者皆不问，静以镇之', hint: '当作那位言官会算卦', effect: { energy: 2 } },
     ],
   },

@@ -2,7 +2,7 @@ import { ops } from '../../../../core/ops'
 import { officialAge } from '../../../../core/reign/age'
 import { S } from '../../../../core/state'
 import { riseInName } from '../../../../officials/honours/added-titles'
-import { _ccOfficers } from '../../../../officials/offices/at-court'
+import { sitsAtCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
 import { cvAdd } from '../../../../officials/register/career'
 import { moveLoyalty } from '../../../../officials/register/hearts'
@@ -30,7 +30,7 @@ export const AT_COURT = tales({
     tag: '朝野 · 权臣',
     title: '权臣当道 · 威福渐移',
     due() {
-      const mighty = _ccOfficers().filter((official) => able(official) >= 72 && pinOf(official) <= 3)
+      const mighty = S.officials.filter((official) => sitsAtCourt(official) && able(official) >= 72 && pinOf(official) <= 3)
       const [ablest] = mighty.sort((a, b) => able(b) - able(a))
       return S.authority < 55 && !!ablest && [ablest.id]
     },
@@ -226,7 +226,7 @@ export const AT_COURT = tales({
     tag: '朝野 · 养才',
     title: '老将请骸 · 薪尽火传',
     due() {
-      const old = _ccOfficers().find((official) => officialAge(official) >= 65 && able(official) >= 70)
+      const old = S.officials.find((official) => sitsAtCourt(official) && officialAge(official) >= 65 && able(official) >= 70)
       return !!old && [old.id]
     },
     tell(id) {

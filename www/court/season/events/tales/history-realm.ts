@@ -13,6 +13,9 @@ import { tales } from './tale'
 
 // The same for the realm: princes, provinces, the frontier and heaven.
 
+/** whose generals meet riders from beyond the wall */
+const BORDERS = /辽|蓟|宣府|大同|山西|陕西|延绥|宁夏|固原|甘肃|京师/
+
 export const IN_THE_REALM = tales({
   // 戏班 · 四百人只唱武戏，刀枪是真铁 · 藩王 · 终究是骨肉 · 要紧的几出还没排熟
   fanwang: {
@@ -194,7 +197,7 @@ export const IN_THE_REALM = tales({
     w: 2,
     tag: '朝野 · 户部',
     title: '矿税之议 · 利孔与祸门',
-    due: () => S.treasury < 300 && [],
+    due: () => S.treasury < 300 && !S.flags.kuangshuiJin && [],
     tell: () => ({
       body: '内臣请复遣矿税之使，说一年可得四十万两，立时解到。这话不假，神庙时便解到过。\n户部一位老主事不驳数目，只背了一段旧账：「临清布店七十三家，税使来后，关了四十五家。缎店三十二家，关了二十一家。」余下的呢？「关不起。」',
       answers: [
@@ -209,6 +212,9 @@ export const IN_THE_REALM = tales({
           t: '著为厉禁：永不遣矿税之使',
           hint: '四十万两，往后也不必再想',
           change: { wenguan: 2, gentry: 2 },
+          also() {
+            S.flags.kuangshuiJin = 1
+          },
           log: '著令永不遣矿税之使',
           said: '诏书念到「永不」二字，那位老主事在班末站得很直。',
         },
@@ -221,7 +227,7 @@ export const IN_THE_REALM = tales({
     w: 2,
     tag: '朝野 · 军门',
     title: '边将请赏 · 骄兵之渐',
-    due: () => [courtiers().find(({ postRole }) => postRole === '总兵')?.id ?? ''],
+    due: () => [courtiers().find(({ postRole, post, pos }) => postRole === '总兵' && BORDERS.test(`${post}${pos}`))?.id ?? ''],
     tell(id) {
       const general = freeOfficial(id)
       return {
@@ -287,3 +293,10 @@ export const IN_THE_REALM = tales({
     },
   },
 })
+
+declare module '../../../../core/state' {
+  interface Flags {
+    /** no envoys are sent for mines and tolls any more */
+    kuangshuiJin: 1
+  }
+}

@@ -6,6 +6,7 @@ import { inPerson } from '../../../../officials/punishment/face'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
+import { isAtSeaOrInFujian } from '../../../../officials/register/sea-lord'
 import { courtiers } from '../courtiers'
 import { tales } from './tale'
 
@@ -43,7 +44,7 @@ export const LIGHTER = tales({
     tag: '轶闻 · 军门',
     title: '班师赋诗 · 武官爱做诗',
     due() {
-      const poet = courtiers().find(({ postRole, merit = 0 }) => postRole === '总兵' && merit >= 40)
+      const poet = courtiers().find((official) => official.postRole === '总兵' && (official.merit ?? 0) >= 40 && !isAtSeaOrInFujian(official)) // he rides
       return !!poet && [poet.id]
     },
     tell(id) {

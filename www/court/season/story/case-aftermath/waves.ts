@@ -254,7 +254,7 @@ export const WAVES: readonly Wave[] = [
         change: { authority: -3 },
         also: () => corrupt(free(), 4),
         log: '魏患日深，隐忍不发',
-        said: '太医院奏，入冬以来，那味药又涨了价。',
+        said: '太医院奏，近来，那味药又涨了价。',
         ms: 5200,
       },
     ],

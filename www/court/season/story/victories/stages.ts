@@ -32,7 +32,7 @@ export const VICTORIES: Readonly<Record<Chapter, Victory>> = {
       !!S.flags.koreaFreed && '朝鲜复国。贡使在鸭绿江边下马，余下一里，走着过来。',
       S.seaOpen >= 3 && '海禁大开。泉州的更夫，学会了认洋船的灯。',
       avgGraft() < 20 && '吏治渐清。琉璃厂最贵的古玩铺，关了两家。',
-      S.treasury > 400 && '太仓有余。户部尚书头一回上疏，嫌库房小。',
+      S.treasury > 400 && '太仓有余。户部头一回上疏，嫌库房小。',
     ],
     historians: '史 官 预 拟',
     honours: templeName,

@@ -111,17 +111,17 @@ function stir(name: Power, power: Neighbour, report: Report): void {
   if (power.stab < 25 && chance(0.25)) {
     loss(power, 'stab', 10, 5)
     loss(power, 'power', 6, 5)
-    report.line(`【四裔】${theirs(name)}内乱${aside('四裔内乱', TORN)}（国力渐衰，可乘之机）。`)
+    report.line(`【四裔】${theirs(name)}内乱${aside('四裔内乱', TORN)}（国力渐衰${dominionOf(name) ? '' : '，可乘之机'}）。`)
   } else if (power.stab > 70 && (power.trend ?? 0) > 0 && chance(0.15)) {
     gain(power, 'power', 4)
     report.line(`【四裔】${theirs(name)}${afresh('四裔坐大', GROWN)}——不可不防。`)
   }
 }
 
-/** what nobody can tell of him once these are ours again */
-const IN_LIAODONG = /沈阳|辽阳|抚顺|浑河/
-/** what Korea's envoys do while they may come */
-const WITH_TRIBUTE = /贡使|贡纸|会同馆/
+/** what nobody can tell of him, or of who lives beside him, once these are ours again */
+const IN_LIAODONG = /沈阳|辽阳|抚顺|浑河|辽东逃人|义州开市|另一家的|助大明/
+/** what Korea's envoys do while they may come, and its masons while the north lets them */
+const WITH_TRIBUTE = /贡使|贡纸|会同馆|江华岛|南汉山城/
 /** what comes to our own wall, or through it to the capital */
 const AT_THE_WALL = /叩关|来关口|我关|会同馆|贡纸|贡使请|马市|市口|通事|明军|户部照例|来使不要|来使掰开|我朝赐|哈密来人|肃州|西宁/
 

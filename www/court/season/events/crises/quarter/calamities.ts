@@ -9,7 +9,7 @@ import { gain, loss, S } from '../../../../../core/state'
 import { afresh } from '../../../../../core/wordings'
 import { CAPITAL } from '../../../../../military/raids/later-jin'
 import { strengthen } from '../../../../../military/register/enemy'
-import { countRelief } from '../../../../../realm/provinces/land/relieved'
+import { countRelief, disasterKind } from '../../../../../realm/provinces/land/relieved'
 import { _refugeeAdd } from '../refugees'
 import { _czK, _czOn, firstBand } from '../signs'
 
@@ -21,7 +21,8 @@ const SWARM = ['飞蝗过处，连窗纸都啃净了', '蝗群遮了日头，鸡
 const FED = ['粥厂开到第三日，讨饭的人里有了带锄头回家的', '领粥的队一日短似一日，短的那截回去翻地了', '米车进城那日，卖儿的收了草标']
 export function scorch(report: Report): void {
   if (!strikes() || S.year < 1637 || S.quarter !== 2 || !chance(0.22 * _czK())) return
-  const lands = Object.keys(S.provinces).filter((name) => provHeld(name) && (_provPop(name)!.popN ?? 0) > 20)
+  const isDry = (name: string): boolean => disasterKind(S.provinces[name]!) !== '水灾'
+  const lands = Object.keys(S.provinces).filter((name) => provHeld(name) && isDry(name) && (_provPop(name)!.popN ?? 0) > 20)
   if (!lands.length) return
   const name = pick(lands)
   const province = S.provinces[name]!
@@ -75,5 +76,5 @@ export function sicken(report: Report): void {
   if (!cured) return
   change({ grain: -25, treasury: -5 })
   loss(province, 'unrest', 6, 5)
-  report.line(`发漕仓粟二十五万石、银五万两，遣医施药，官为掩埋——${name}${afresh('鼠疫施药', CURED)}（动乱-6）。`, undefined, [name])
+  report.line(`以漕仓粟二十五万石、银五万两，雇人掩埋，遣医施药——${name}${afresh('鼠疫施药', CURED)}（动乱-6）。`, undefined, [name])
 }

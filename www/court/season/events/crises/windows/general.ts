@@ -1,3 +1,4 @@
+import { _q4Now } from '../../../../../core/calendar'
 import { change } from '../../../../../core/effects'
 import { chance, pick } from '../../../../../core/random'
 import { tip } from '../../../../../core/shell/notice'
@@ -29,7 +30,9 @@ export function fearGeneral(): boolean {
   const proud = S.officials.filter((official) => isProud(official) && !isBrotherOfSeaLord(official))
   if (!proud.length) return false
   noteWindow('bahu')
-  return raise('crisis-general', pick(proud).id)
+  const official = pick(proud)
+  official._idleQ = _q4Now() // no review calls him excellent that year
+  return raise('crisis-general', official.id)
 }
 /** His quarrels are the fleet's, and the fleet is spoken to through its lord. */
 const isBrotherOfSeaLord = ({ id, name }: OfficialRecord): boolean => name.startsWith('郑芝') && id !== SEA_LORD

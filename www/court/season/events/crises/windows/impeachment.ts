@@ -4,7 +4,7 @@ import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { S } from '../../../../../core/state'
 import { inTurn } from '../../../../../core/wordings'
-import { _inOffice } from '../../../../../officials/offices/at-court'
+import { _inOffice, sitsAtCourt } from '../../../../../officials/offices/at-court'
 import { inPerson } from '../../../../../officials/punishment/face'
 import { cvAdd } from '../../../../../officials/register/career'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
@@ -22,7 +22,8 @@ export function impeachAble(): boolean {
   const able = S.officials.filter((official) => (official.ability ?? 50) >= 70 && _inOffice(official) && !isAtSeaOrInFujian(official))
   if (!able.length) return false
   noteWindow('tanhe')
-  return raise('crisis-impeachment', pick(able).id)
+  const seen = able.filter(sitsAtCourt) // his colleagues bow to him every morning
+  return raise('crisis-impeachment', pick(seen.length ? seen : able).id)
 }
 
 const HEARSAY = [
@@ -36,11 +37,11 @@ function impeachment(id: string): Scene | undefined {
   if (!official) return
   const name = nameOf(official)
   return {
-    tag: '承平 · 弹',
-    title: `太平弹章 · 言官劾${name}`,
+    tag: '言路 · 弹',
+    title: `风闻弹章 · 言官劾${name}`,
     speaker: inPerson(official),
     must: true,
-    body: `言官风闻入奏，劾${name}${inTurn(HEARSAY)}\n四方无事，人人看得出是门户相攻。只是邸报已经抄出，外省明日便当真了。`,
+    body: `言官风闻入奏，劾${name}${inTurn(HEARSAY)}\n人人看得出是门户相攻。只是邸报已经抄出，外省明日便当真了。`,
     answers: [
       {
         t: '留中不问',
@@ -83,5 +84,5 @@ function fine(official: OfficialRecord): void {
 function dismiss(official: OfficialRecord): void {
   vacateOffice(official.id, [], '其人被劾去位')
   Object.assign(official, { post: null, postRole: null, pos: '革职闲住', exp: 0 })
-  cvAdd(official, '太平无事，被劾罢官')
+  cvAdd(official, '风闻被劾，罢官')
 }

@@ -1,8 +1,9 @@
-import { chance, pick } from '../../../../../core/random'
+import { chance } from '../../../../../core/random'
 import { fmtN } from '../../../../../core/reign/figures'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { afresh } from '../../../../../core/wordings'
 import { _pBurn, _pCd, _pK, _pLiaoDone, _pP, becomes } from './record'
 
 // No levy for the war any more, and the south does not pay its old taxes either.
@@ -45,7 +46,7 @@ const arrears = (): Scene => ({
       change: { treasury: -20, gentry: 3, wenguan: 2 },
       also: becomes({ buffu: 0, buffuRe: S.year + 3 }),
       log: '诏蠲江南积逋',
-      said: '恩诏到苏州，绅户焚香北拜。户部尚书在朝房叹道：今年完粮的那几家，明年也不会完了。',
+      said: '恩诏到苏州，绅户焚香北拜。户部的人在朝房叹道：今年完粮的那几家，明年也不会完了。',
       ms: 5000,
     },
   ],
@@ -78,13 +79,22 @@ export function settleArrears(report: Report): void {
   }
 }
 
-const WHERE = ['粮长说在路上，路上的人说在粮长家。', '催票发出三千张，退回来的都写着「查无此户」。', '先到的一批箱子，开箱是去年的欠条。']
+const WHERE = [
+  '粮长说在路上，路上的人说在粮长家。',
+  '催票发出三千张，退回来的都写着「查无此户」。',
+  '先到的一批箱子，开箱是去年的欠条。',
+  '欠户都在，田也都在，只有田和欠户对不上。',
+  '县里解来三船，一船米，两船回文。',
+  '粮册重抄过一遍，抄漏的恰是大户。',
+  '问今年欠多少，答比去年少；问去年欠多少，册子还在找。',
+  '差役带回一筐田契，都是抄件，原件说拿去晒了。',
+]
 function withhold(level: number, report: Report): void {
   const owed = fmtN(level * 7 * _pK())
   if (S.treasury >= owed) {
     loss(S, 'treasury', owed)
     if (S.quarter === 1 || level === 3)
-      report.line(`【江南逋赋】本季正赋约 ${owed} 万两未到。${pick(WHERE)}治之二途：户部【厘正缙绅】，各省【清丈】。`)
+      report.line(`【江南逋赋】本季正赋约 ${owed} 万两未到。${afresh('江南逋赋', WHERE)}治之二途：户部【厘正缙绅】，各省【清丈】。`)
     return
   }
   const taken = fmtN(Math.max(0, S.treasury))

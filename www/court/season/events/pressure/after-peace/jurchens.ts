@@ -1,10 +1,11 @@
 import { change } from '../../../../../core/effects'
-import { chance, pick } from '../../../../../core/random'
+import { chance } from '../../../../../core/random'
 import { fmtN } from '../../../../../core/reign/figures'
 import { provHeld } from '../../../../../core/reign/lands'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
+import { afresh } from '../../../../../core/wordings'
 import { CAPITAL } from '../../../../../military/raids/later-jin'
 import { turnedOut } from '../turn'
 import { fightOnBorder } from './campaign'
@@ -36,7 +37,7 @@ const jurchens = (): Scene => ({
         if (fightOnBorder(1)) {
           _pP().nvDone = 1
           change({ authority: 4, army: 3 })
-          return turnedOut('我军雪夜破寨，半截旧旗解到京师，与库里的那半截拼上了，严丝合缝。', 5400, '捣建州余烬之巢，辽患永绝')
+          return turnedOut('我军乘夜破寨，半截旧旗解到京师，与库里的那半截拼上了，严丝合缝。', 5400, '捣建州余烬之巢，辽患永绝')
         }
         _pP().nvzhen = 5
         change({ authority: -4 })
@@ -71,7 +72,15 @@ scenes({ 'press-jurchens': jurchens })
 /** the land beside the western forts that is still ours */
 const raided = (): string | undefined => ['辽东', CAPITAL].find(provHeld)
 
-const RAIDS = ['专抢铁匠，不抢铁。', '来去一顿饭的工夫，锅里的饭也带走了。', '掠去的马，换好了鞍子才走。']
+const RAIDS = [
+  '专抢铁匠，不抢铁。',
+  '来去一顿饭的工夫，锅里的饭也带走了。',
+  '掠去的马，换好了鞍子才走。',
+  '抢了一座磨坊，连磨盘也叫牛拉走了。',
+  '先烧烽台，后抢屯子，第二日还回来寻落下的马。',
+  '掳去的孩子，拣的都是会说汉话的。',
+  '空着手来，驮着走；驮不走的，推进了河里。',
+]
 export function settleJurchens(report: Report): void {
   const record = _pP()
   if (!record.nvzhen) return
@@ -80,7 +89,7 @@ export function settleJurchens(report: Report): void {
   const places = land ? [land] : []
   if (chance(0.4 * _pK())) {
     if (land) harm(land, 3, 2)
-    report.line(`边报：建州余部掠辽西，聚众约 ${record.nvzhen.toFixed(1)} 万。${pick(RAIDS)}`, 'warning', places)
+    report.line(`边报：建州余部掠辽西，聚众约 ${record.nvzhen.toFixed(1)} 万。${afresh('余部掠边', RAIDS)}`, 'warning', places)
   }
   if (record.nvzhen < DARING) return
   record.nvzhen = AFTER_RAID

@@ -1,9 +1,9 @@
 import { change } from '../../../../../core/effects'
-import { pick } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
 import type { Report } from '../../../../../core/report'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
+import { afresh } from '../../../../../core/wordings'
 import { turnedOut } from '../turn'
 import { fightOnBorder } from './campaign'
 import { harm } from './jurchens'
@@ -61,12 +61,22 @@ scenes({ 'press-russians': russians })
 
 /** the province behind the northern forts */
 const BEHIND = '山西'
-const TAKEN = ['收貂皮', '凿冰取鱼，占的是诸部的老冰眼', '伐木，伐到了人家祖坟前']
+/** as many as the quarters they stay */
+const TAKEN = [
+  '收貂皮，诸部南避，宣大边墙下一夜添了几百顶帐房',
+  '取鱼，占的是诸部的老鱼场。拔下来的帐房，一路搭到了边墙根',
+  '伐木，伐到了人家祖坟前。诸部不敢争，又往南挪了两日的路',
+  '量地，插下一路木桩。桩插到哪里，诸部的羊便赶到桩外',
+  '征皮税，一顶帐房三张。交不出的连夜南走，到了边墙下才敢点灯',
+  '换马，一面小镜换一匹。换过的人走到宣府来问，镜子可能换回马',
+  '寻往南的路，抓去三个向导，都没有放回来。诸部的帐房又往南移了一程',
+  '打猎，枪声响了三日。鹿往南跑，诸部跟着鹿走',
+]
 export function settleRussians(report: Report): void {
   const record = _pP()
   if (!record.elosi) return
   record.elosi--
   if (provHeld(BEHIND)) harm(BEHIND, 2, 3)
   loss(S, 'fanbu', 1)
-  report.line(`雅克萨的罗刹又出城${pick(TAKEN)}，诸部南避，宣大边墙下一夜添了几百顶帐房（藩部-1）。`)
+  report.line(`雅克萨的罗刹又出城${afresh('罗刹出城', TAKEN)}（藩部-1）。`)
 }

@@ -5,7 +5,7 @@ import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
 import { inTurn } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
-import { _inOffice } from '../../../../../officials/offices/at-court'
+import { _inOffice, atCourt } from '../../../../../officials/offices/at-court'
 import { whoIsChiefNow } from '../../../../../officials/register/cabinet'
 import { cvAdd } from '../../../../../officials/register/career'
 import { moveLoyalty } from '../../../../../officials/register/hearts'
@@ -22,7 +22,7 @@ const INFORMED = 45
 
 export function impeachChief(turn: Turn): void {
   const chief = freeOfficial(S.neigeId)
-  if (!chief || turn.taken || S.partyHeat < HOT || (S.flags._dgYr ?? 0) >= S.year || !chance(0.22 * _DP().mockK)) return
+  if (!chief || !atCourt(chief) || turn.taken || S.partyHeat < HOT || (S.flags._dgYr ?? 0) >= S.year || !chance(0.22 * _DP().mockK)) return
   S.flags._dgYr = S.year
   askFirst(turn, 'press-impeachment', chief.id, Math.round(S.partyHeat), S.intel)
 }

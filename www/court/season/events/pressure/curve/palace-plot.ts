@@ -6,7 +6,7 @@ import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
 import { afresh, inTurn, isFresh } from '../../../../../core/wordings'
 import { _DP } from '../../../../../military/minds/record'
-import { _inOffice } from '../../../../../officials/offices/at-court'
+import { _inOffice, atCourt } from '../../../../../officials/offices/at-court'
 import { nameOf } from '../../../../../officials/register/names'
 import { jail } from '../../../../../officials/register/prison'
 import { askFirst, foremost, type Turn, turnedOut } from '../turn'
@@ -114,7 +114,8 @@ function solve({ crime, asked }: (typeof FORMS)[Form]): void {
     PARTIES.map((party) => serving.filter(({ faction }) => faction === party)),
     ({ length }) => length,
   )!
-  const culprit = foremost(members, ({ graft = 0, loyalty = 50 }) => graft - loyalty) // nobody suspects the loyal
+  const near = members.filter(atCourt) // whoever governs a province has no hand in the palace kitchen
+  const culprit = foremost(near.length ? near : members, ({ graft = 0, loyalty = 50 }) => graft - loyalty) // nobody suspects the loyal
   const found = culprit
     ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}${isFresh('谋逆抄信') ? `抄出的信里没有一个「弑」字，只问「${asked}」。` : ''}`
     : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'

@@ -19,7 +19,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     settled: ['liaoRetaken', 'maoFate'],
     if: () => serves('mao') && serves('yuan'),
     text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，只等一道密旨，先斩毛文龙。
-随疏附来毛文龙的请饷单，要的是二十万人的冬衣。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
+随疏附来毛文龙的请饷单，要的是二十万人的衣鞋。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
     choices: [
       {
         t: '密旨准行，许先斩后奏',
@@ -28,18 +28,18 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
         loy: { yuan: 10 },
         flags: { maoFate: 1 },
         result: {
-          text: '毛文龙跪在双岛的沙上，听到第十二条，抬头说：这条不实。剑已经落了。接管的人点兵，点到两万八千停住。队伍后头还站着一大群，不在册上，都没有冬衣。',
+          text: '毛文龙跪在双岛的沙上，听到第十二条，抬头说：这条不实。剑已经落了。接管的人点兵，点到两万八千停住。队伍后头还站着一大群，不在册上，都没有鞋。',
           fn: () => dies('mao', '伏诛'),
         },
       },
       {
         t: '切责毛文龙，仍留镇东江',
-        hint: '袁崇焕忠-5。冬衣先发十万两',
+        hint: '袁崇焕忠-5。衣鞋先发十万两',
         effect: { enemyRate: -0.02, wenguan: 2, treasury: -10 },
         loy: { yuan: -5 },
         flags: { maoFate: 1, maoKept: 1 },
         result: {
-          text: '毛文龙望阙叩头，领了冬衣，当月便袭了北兵一处粮台。报捷的塘报里，斩首写作三千。袁崇焕转呈时夹了一张条子：臣数过，是三十。臣也承认，粮台是真烧了。',
+          text: '毛文龙望阙叩头，领了衣鞋，当月便袭了北兵一处粮台。报捷的塘报里，斩首写作三千。袁崇焕转呈时夹了一张条子：臣数过，是三十。臣也承认，粮台是真烧了。',
         },
       },
       {
@@ -300,7 +300,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     q: 3,
     title: '皇庄清丈之请',
     from: '秋',
-    settled: ['huangzhuang'],
+    settled: ['huangzhuang', 'done_v250_huangzhuang'],
     text: `户部主事去量皇庄，量出三十里外去了。庄头说，当年有旨，马跑到哪里，庄子到哪里。
 主事请看那匹马。马还养在庄上，按月报草料，已经报了一百二十年。他请旨清丈，并请太医院派人，去给那匹马诊一诊脉。`,
     choices: [

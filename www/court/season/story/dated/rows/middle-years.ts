@@ -21,7 +21,7 @@ export const MIDDLE_YEARS: readonly StoryEvent[] = [
         t: '开局铸炮，命泰西人督造',
         hint: '铜要从钱局里匀，钱局已经在哭',
         effect: { treasury: -40, army: 4, foreign: 3 },
-        flags: { hongyi: 'zhu' },
+        flags: { hongyi: 'zhu', done_tangrw: true }, // nor need he ask again
         result: {
           text: '四十万两，铸成二十门。试炮那日，靶子立在三里外，匠人跑去看，找到了坑，没有找到靶。工部正要上表称贺，库官拉住袖子问：炮子，是另外的价钱？',
         },
