@@ -1,4 +1,5 @@
 import { fmtN } from '../../core/reign/figures'
+import { inSouth } from '../../core/reign/south'
 import { holds } from '../../core/saves/check'
 import { mark, number, record } from '../../core/saves/shapes'
 import { defaults, S } from '../../core/state'
@@ -11,6 +12,8 @@ export function estates(): 0 | 1 | 2 {
   if (huangzhuang === true || huangzhuang === 2) return 2
   return huangzhuang === 1 ? 1 : 0
 }
+/** Those around Peking are lost with it. */
+export const estatesName = (): string => (inSouth() ? '行在官田' : '皇庄')
 /** silver that the treasury owes the palace every quarter */
 export const hasGoldenFlowers = (): boolean => !!S.policies.jinhua
 export const hasShops = (): boolean => !!S.policies.huangdian

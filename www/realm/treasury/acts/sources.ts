@@ -1,7 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
-import { estates, hasGoldenFlowers, hasShops } from '../purse-sources'
+import { estates, estatesName, hasGoldenFlowers, hasShops } from '../purse-sources'
 import { noted } from './noted'
 
 // What shall fill the privy purse by itself. Each press goes on to the next way.
@@ -18,7 +18,7 @@ export function goldenFlowers(): Deed {
       S.policies.jinhua = !on
       return noted(
         on
-          ? '诏停金花银之拨——内帑用度，复仰皇庄子粒与诸项杂入。'
+          ? `诏停金花银之拨——内帑用度，复仰${estatesName()}子粒与诸项杂入。`
           : '诏复金花银旧制：南赋折色，岁拨太仓银入承运库——每季五万，内帑自此有常供。户部奉旨记账，两库分明。',
       )
     },
@@ -43,18 +43,19 @@ const ESTATES = [
 export function imperialEstates(): Deed {
   const now = estates()
   const { hint, next } = ESTATES[now]
+  const named = (text: string): string => text.replace(/皇庄/g, estatesName())
   return {
-    name: '皇庄',
+    name: estatesName(),
     hint,
     done: now > 0,
     act() {
       S.policies.huangzhuang = (now + 1) % ESTATES.length
       if (now === 1) S.flags._hzQ = stampNow()
-      if (now < 2) return noted(next)
+      if (now < 2) return noted(named(next))
       if (S.flags._hzQ === stampNow()) return noted('诏停皇庄扩置。圈地的桩子尚未打下，田还在原主手里，自然也无人谢恩。')
       gain(S, 'gentry', 2)
       gain(S, 'people', 1)
-      return noted(next)
+      return noted(named(next))
     },
   }
 }

@@ -1,8 +1,7 @@
 import { fmtN } from '../../../core/reign/figures'
-import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { estates, hasGoldenFlowers, hasShops } from '../purse-sources'
+import { estates, estatesName, hasGoldenFlowers, hasShops } from '../purse-sources'
 
 // The emperor's own money: what flows into it by itself, and what the palace eats.
 
@@ -12,7 +11,7 @@ export function fillPurse(report: Report): void {
   const sources = [fromEstates(), fromGoldenFlowers(), fromShops(), fromGoodYear(report), fromSeaTrade(), fromSeizures(), fromVassals()]
   const income = 2 + sources.reduce((sum, [amount]) => sum + amount, 0)
   const notes = sources.map(([, note]) => note).filter(Boolean)
-  report.line(`${inSouth() ? '行在官田' : '皇庄'}子粒、诸藩岁贡入内帑${income}万两${notes.length ? `（${notes.join('；')}）` : ''}。`, 'finance')
+  report.line(`${estatesName()}子粒、诸藩岁贡入内帑${income}万两${notes.length ? `（${notes.join('；')}）` : ''}。`, 'finance')
   const purse = fmtN(Math.max(0, S.neichu) + income)
   const palace = Math.min(PALACE, purse)
   S.neichu = fmtN(purse - palace)
@@ -31,11 +30,11 @@ export function tellPalaceCosts(report: Report): void {
 type Source = readonly [amount: number, note?: string]
 
 function fromEstates(): Source {
-  if (estates() === 1) return [2, '皇庄经营二万——与民无争']
+  if (estates() === 1) return [2, `${estatesName()}经营二万——与民无争`]
   if (estates() !== 2) return [0]
   loss(S, 'gentry', 2)
   loss(S, 'people', 1)
-  return [5, '皇庄扩置五万——士绅、民心暗损']
+  return [5, `${estatesName()}扩置五万——士绅、民心暗损`]
 }
 function fromGoldenFlowers(): Source {
   if (!hasGoldenFlowers()) return [0]
@@ -52,7 +51,7 @@ function fromShops(): Source {
 function fromGoodYear({ quarter }: Report): Source {
   if (S.flags._buff_gfqs !== quarter) return [0]
   const again = { 0: 0, 1: 2, 2: 5 }[estates()] + (hasShops() ? 2 : 0)
-  return again ? [again, `躬逢其盛，皇庄皇店再得${again}万`] : [0]
+  return again ? [again, `躬逢其盛，${estatesName()}、皇店再得${again}万`] : [0]
 }
 function fromSeaTrade(): Source {
   const share = Math.max(0, S.seaOpen - 1)

@@ -8,7 +8,7 @@ import { avgGraft } from '../../../officials/offices/at-court'
 import { repeatFactor, seizuresNow, skimmed } from '../../../officials/punishment/estimate'
 import { silverFromGovernors } from '../../../officials/viceroys/quarter'
 import { payScale } from '../pay-scales'
-import { estates, hasShops, invested } from '../purse-sources'
+import { estates, estatesName, hasShops, invested } from '../purse-sources'
 import { grownByGarrisons } from '../quarter/buildings'
 import { grainNow, rottenOf } from '../quarter/granary'
 import { _calcSeasonIncome, liaoLevy, saltIncome } from '../revenue'
@@ -28,7 +28,7 @@ export function figuresNow(): Figures {
 
 export const accounts = (figures: Figures): Markup => html`<div class="vaults">
     <section><h4>国库 · 太仓</h4><p><b>${fmtN(S.treasury)}</b> 万两</p><p class="note">公款。养兵、给俸、赈灾皆出于此；动它须过内阁，言官史官都看着。</p></section>
-    <section><h4>内库 · 内帑</h4><p><b>${S.neichu.toFixed(1)}</b> 万两</p><p class="note">体己。花它无人谏；添它靠抄没捐纳，皇庄所入只够宫中吃用。</p></section>
+    <section><h4>内库 · 内帑</h4><p><b>${S.neichu.toFixed(1)}</b> 万两</p><p class="note">体己。花它无人谏；添它靠抄没捐纳，${estatesName()}所入只够宫中吃用。</p></section>
     ${thisQuarter(figures)}
   </div>
   <p class="note moves">两库漕挪移直达：<button class="link" ${on('treasuryAct', 'jixiangAll')}>内帑→太仓（尽发济饷）</button>
@@ -125,7 +125,7 @@ function minorRevenues(): Markup {
   return html`<details><summary>杂项岁利明账</summary><ul class="note">
     <li>盐课：太仓每季 <b>+${saltIncome()}</b>；三段整饬俱毕，至 +16。</li>
     <li>海贸：内帑每季 <b>+${Math.max(0, S.seaOpen - 1)}</b>；另有丝船，一季至多${'三四五'[ops.silkShips() - 3]}艘，见【疆土▾·市舶】。</li>
-    <li>皇庄：${estates() ? '内帑每季 ' : ''}<b>${yields}</b>；皇店榷税 <b>${hasShops() ? '+2' : '未办'}</b>；三桩买卖在股 ${invested()} 万。</li>
+    <li>${estatesName()}：${estates() ? '内帑每季 ' : ''}<b>${yields}</b>；皇店榷税 <b>${hasShops() ? '+2' : '未办'}</b>；三桩买卖在股 ${invested()} 万。</li>
     <li>开矿：若准工部所请，太仓每季 +5；矿在谁家坟后，谁家便来哭。</li>
     <li>以上皆不在田赋之内，季末各有一行。</li>
   </ul></details>`
