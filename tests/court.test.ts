@@ -331,7 +331,7 @@ describe('on the way through the offices', () => {
   test.each([
     ['half', 60, { treasury: 340, people: 60 }, '赈银到账约8成（贪墨均值60，厂卫押运折损减半；墨吏中饱约12万，贪墨暗长）', 65],
     ['full', 60, { treasury: 340 }, '赈银到账约7成（贪墨均值60；墨吏中饱约18万，贪墨暗长）', 64],
-    ['quarter', 0, { treasury: 340 }, '赈银到账约10成（贪墨均值0，厂卫押运折损十成一）', 65],
+    ['quarter', 0, { treasury: 340 }, '赈银到账约10成（贪墨均值0，厂卫押运折损至多一成半）', 65],
   ] as const)('relief leaks: %s, graft %d', async (leak, graft, after, told, authority) => {
     await rule({ treasury: 400, people: 50, authority: 65, partyHeat: 0 })
     reign().officials = flat(graft)
@@ -487,6 +487,19 @@ describe('the cabinet’s draft', () => {
     expect(await who()).toBe(nameOf(second))
     Object.assign(reign(), { neigeId: undefined, neigeYuan: [] })
     expect(await who()).toBe('')
+  })
+
+  test('a weak one is blamed only for what it has cost', async () => {
+    await rule()
+    const { followDraft } = await import('../www/court/memorials/politics')
+    const answer = { t: '准' }
+    const blamed = (effect: object): boolean =>
+      Array.from({ length: 80 }, () => {
+        const order = { memorial: row('a'), answer, effect: { ...effect }, notes: [] as string[] }
+        followDraft(order, { answer, who: '', fac: '', abil: 50 })
+        return order.notes.length
+      }).some(Boolean)
+    expect([{ people: 10 }, { people: 1 }, { wenguan: 2 }].map(blamed)).toEqual([true, false, false])
   })
 
   test('who leaves a cabinet that has no chief is followed by nobody', async () => {

@@ -70,7 +70,7 @@ function pictureOf(why: string, handedOn: boolean): string {
 function counsel(): Markup | false {
   if (S.flags.taiziNJ || inSouth()) return false
   return S.year >= 1643
-    ? html`<p class="note">国本之鉴：若生前遣太子往南京监国，社稷有变时，大明尚有续统之地（户部·太仓 面板可遣）。</p>`
+    ? html`<p class="note">国本之鉴：若生前遣太子往南京监国，社稷有变时，大明尚有续统之地（户部·太仓可遣）。</p>`
     : html`<p class="note">这一世未有可以续统的安排——下一世，记得早固国本。</p>`
 }
 

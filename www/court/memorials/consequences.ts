@@ -110,7 +110,8 @@ function remember({ memorial, answer, effect }: Order): void {
   if (!keepsIt(answer) && !memorial.spoken && !toHimself)
     S.policyTrack = [...S.policyTrack, { q: stampNow(), from, title, t: answer.t, k: sought }].slice(-16)
   const hurt = (['people', 'wenguan', 'gentry'] as const).find((key) => (effect[key] ?? 0) < 0)
-  if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title, neg: hurt }].slice(-6)
+  const whose = /^加急 · (.+)抚按$/.exec(memorial.from)?.[1] ?? '' // the alarms of all provinces bear one title
+  if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: whose + title, neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]
   chronicle(memorial, answer.t)
 }

@@ -47,7 +47,7 @@ export function saveOnWorks(order: Order): void {
 }
 
 const LEAKS = {
-  quarter: { most: 0.15, per: 600, words: '，厂卫押运折损十成一' },
+  quarter: { most: 0.15, per: 600, words: '，厂卫押运折损至多一成半' },
   half: { most: 0.3, per: 300, words: '，厂卫押运折损减半' },
   full: { most: 0.55, per: 200, words: '' },
 }
@@ -86,16 +86,21 @@ export function obstruct(order: Order): void {
   S.log.push(`折上站队：${opponent}驳「${title}」`)
 }
 
-/** A weak draft wastes some of the gain, a good one finds more. */
+/** A weak draft wastes some of the gain, a good one finds more. Nothing is said where it comes to the same. */
 export function followDraft(order: Order, { who, abil }: Recommendation): void {
-  const name = who || '内阁'
   if (abil < 55 && chance(0.3)) {
-    scaleGains(order, ['treasury', 'grain', 'people', 'army'], 0.8)
-    order.notes.push(warning(`承旨失当（${name}才疏，成数打折）`))
+    if (!turnsOut(order, 0.8)) return
+    order.notes.push(warning(`承旨失当（${who ? `${who}才疏` : '拟旨乏人'}，成数打折）`))
     S.log.push(`票拟失当：${order.memorial.title}`)
-  } else if (abil >= 75 && chance(0.35) && scaleGains(order, ['treasury', 'grain', 'people', 'army'], 1.15)) {
-    order.notes.push(praise(`承旨周详（${name}，收效加一成半）`))
+  } else if (abil >= 75 && chance(0.35) && turnsOut(order, 1.15)) {
+    order.notes.push(praise(`承旨周详（${who}，收效加一成半）`))
   }
+}
+const WEIGHED = ['treasury', 'grain', 'people', 'army'] as const
+function turnsOut(order: Order, factor: number): boolean {
+  const promised = { ...order.effect }
+  scaleGains(order, WEIGHED, factor)
+  return WEIGHED.some((key) => order.effect[key] !== promised[key])
 }
 
 // ---- afterwards

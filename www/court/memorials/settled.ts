@@ -17,6 +17,7 @@ const THE_DUTCH_COME = /犯|据|筑城|侵|告急|请旨战和/
 /** The tests for one opening of the court: what they ask of the realm is asked once. */
 export function solvedTopic(): Test {
   const { shaanxi } = S
+  const { saltLv = 0 } = S.flags
   const revenueDoes = (policy: string): boolean => S.minPol?.户?.id === policy
   const holds = (...lands: string[]): boolean => lands.some((land) => ops.domKey(land) in S.dominions)
   const quelled = Object.values(S.forces.rebels).every((band) => !(band.men > 0))
@@ -39,6 +40,9 @@ export function solvedTopic(): Test {
     [revenueDoes('zhuquan'), /市上钱荒|铸足重新钱/],
     [revenueDoes('juanmian'), /苏松逋赋/],
     [S.minPol?.兵?.id === 'qingtun', /清核军屯/],
+    [saltLv > 0, /重引积弊/],
+    [saltLv > 1, /清理积引/],
+    [saltLv > 2, /盐引壅滞|厘革盐法|请清盐法/],
     [marked('koreaFreed') || holds('朝鲜'), /朝鲜告急|朝鲜请援|koreaAid/],
   ]
   const words = settled.filter(([over]) => over).map(([, signs]) => signs)

@@ -84,7 +84,7 @@ const chenyy = (): Scene => ({
     },
     {
       t: '赐婚吴三桂 · 以结骁将',
-      hint: '军门+3 · 边将感奋',
+      hint: '军心+3 · 边将感奋',
       why: !freeOfficial('wu') && (livingOfficial('wu') ? '吴三桂身在狱中，此婚无从赐起。' : '吴三桂已故，此婚无从赐起。'),
       change: { army: 3 },
       said: '诏以陈氏赐吴三桂——三桂拜恩，泣誓效死疆场。辽将闻之，皆言陛下知兵。（军心+3）',

@@ -32,12 +32,13 @@ export function digIn(mind: RebelMind, report: Report): void {
     if (band._hold >= DIGS_IN && isFree && mind.qi > 0 && mind.camps.length < _DP().campMax) found(name, mind, report)
   }
 }
+const DUG_IN = ['裹挟日众', '寨里打了井，砌了磨', '四乡的铁匠少了一半', '寨门外已有人摆摊卖布']
 function found(name: string, mind: RebelMind, report: Report): void {
   mind.camps.push({ prov: name, since: report.quarter, str: 1 })
   strengthen(S.forces.rebels[name]!, 0.5 * _DP().growK)
   _wzFlipFu(name, 'lost', 1, report)
   const leader = styledName(leaderIn(name))
-  report.line(`${name}贼盘踞既久，竟结<b>老营</b>——${leader}立寨屯粮，裹挟日众！不捣其巢，终成燎原。`, 'warning', [name])
+  report.line(`${name}贼盘踞既久，竟结<b>老营</b>——${leader}立寨屯粮，${afresh('结营', DUG_IN)}。不捣其巢，终成燎原。`, 'warning', [name])
   const taunt = _mock('camp')
   if (taunt) report.line(`${name}老营贼酋扬言：「${taunt}」`, 'news', [name])
   S.log.push(`${name}贼结老营`)

@@ -31,6 +31,7 @@ export function swellByRaid(report: Report): void {
   const { huizhan, _raidedY, _raidedTickY } = S.flags
   if (inSouth() || !(huizhan || _raidedY === S.year) || _raidedTickY === S.year || !swell(0.15)) return
   S.flags._raidedTickY = S.year
+  if ((strongestBand()?.men ?? 0) < 0.5) return // so few are no rebellion, and may have been celebrated as none
   report.line(`北骑入塞，边报频警——${afresh('北调从盗', DRAWN_OFF)}：流寇之势暗涨 +15%。`, 'warning')
   S.log.push('内外交讧：敌入塞而盗炽')
 }

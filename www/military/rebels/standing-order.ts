@@ -20,7 +20,7 @@ export function autoJiaoSet(province: string, mode?: Mode): void {
   if (mode) {
     S.flags._autoJiao = { ...S.flags._autoJiao, [province]: mode }
     S.log.push(`下督剿令于${province}`)
-    tip(`督剿令下：${province} 季季进剿（每季太仓−28·粮−20·精力−5）——寇平、饷竭或撤令乃已。可于省面板【平叛】随时撤令。`, 5000)
+    tip(`督剿令下：${province} 季季进剿（每季太仓−28·粮−20·精力−5）——寇平、饷竭或撤令乃已。可于该省【平叛】随时撤令。`, 5000)
   } else {
     end(province)
     tip(`督剿令缴还——${province} 进剿即止，驻军各归汛地。`)

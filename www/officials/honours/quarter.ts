@@ -19,7 +19,7 @@ const ARROGANT = [
   '奴仆横行都市',
   '轿子过市，要两边的铺子收了招牌',
   '赊账只报爵名，没有人敢上门去讨',
-  '在席上指着舆图，说哪一块是他挣下的',
+  '府里挂着舆图，哪一块是他挣下的，都涂了红',
   '家里的马出门，百姓先认鞍子再让路',
   '府门前的下马石，比邻家的高一尺',
 ]
@@ -77,7 +77,7 @@ function warnOfMighty(mighty: readonly OfficialRecord[], report: Report): void {
   loss(S, 'authority', Math.min(OVERSHADOWED, mighty.length))
   const names = mighty.slice(0, 8).map(nameOf).join('、') + (mighty.length > 8 ? ` 等 ${mighty.length} 员` : '')
   report.line(
-    `功高震主：${names}勋望日隆而忠心不笃——中外但知有其人。皇威暗损，宜赏金销勋、议爵酬庸，${canSendAway() ? '或升调南京' : ''}以全君臣始终。`,
+    `功高震主：${names}勋望既隆而忠心不笃——中外但知有其人。皇威暗损，宜赏金销勋、议爵酬庸，${canSendAway() ? '或升调南京' : ''}以全君臣始终。`,
     'lasting',
     mighty.map(({ id }) => id),
   )

@@ -284,7 +284,7 @@ export function louguiTick(report: Report): void {
   const id = pick(due)
   S.flags._lougui = { ...drawn, [id]: now }
   raise(id)
-  report.line(`陋规之议：${FEES[id]!.title}——御前亲裁。`)
+  report.line(`陋规之议：${FEES[id]!.title}——候御前亲裁。`)
 }
 
 // ---- the emperor rules

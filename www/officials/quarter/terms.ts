@@ -107,6 +107,9 @@ function stall(official: OfficialRecord, why: string, report: Report): void {
 
 // ---- rewarded
 
+/** Who robs his people for all to see rises by his years alone. */
+const earned = (official: OfficialRecord): string => (_isVillain(official) ? '历俸期满' : '绩著')
+
 function washPenalty(official: OfficialRecord, tell: Tell): void {
   official.exp = 0
   official._pinPenalty!--
@@ -120,11 +123,11 @@ function washPenalty(official: OfficialRecord, tell: Tell): void {
 function exceedQuota(official: OfficialRecord, tell: Tell): void {
   official.exp = 0
   official.pin = 3
-  if (S.flags._overCapQ === stampNow()) tell('绩著，迁三品。')
+  if (S.flags._overCapQ === stampNow()) tell(`${earned(official)}，迁三品。`)
   else {
     S.flags._overCapQ = stampNow()
     loss(S, 'wenguan', 1)
-    tell(`绩当迁三品——三品在册已逾祖制定员，${judgeOf(official)}不敢遏其功，仍予迁转；科道颇有烦言（文官-1）。`)
+    tell(`${earned(official)}，当迁三品——三品在册已逾祖制定员，${judgeOf(official)}不敢遏抑，仍予迁转；科道颇有烦言（文官-1）。`)
   }
   S.log.push(`${nameOf(official)}考满迁三品（逾员额）`)
   cvAdd(official, '考满绩著，循资迁三品（逾员额）')
@@ -138,7 +141,7 @@ function promote(official: OfficialRecord, tell: Tell): void {
   const grows = officialAge(official) < 40 && official.ability < 95
   if (grows) official.ability++
   const rank = rankName(official.pin!)
-  tell(`${during(official)}绩著，循资迁${rank}${grows ? '——历练成才，其才益进' : ''}。`)
+  tell(`${during(official)}${earned(official)}，循资迁${rank}${grows ? '——历练成才，其才益进' : ''}。`)
   S.log.push(`${nameOf(official)}考满迁${rank}`)
   cvAdd(official, `考满绩著，循资迁${rank}`)
 }
@@ -155,7 +158,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.pos = '考满入朝'
   S.log.push(`${nameOf(official)}考满内召候升`)
   report.line(
-    `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——治行既著，知府、道台之阙以次候填（【官员·阙员速补·候升填阙】可即授之）。`,
+    `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——${_isVillain(official) ? '' : '治行既著，'}知府、道台之阙以次候填（【官员·阙员速补·候升填阙】可即授之）。`,
     'terms',
     [official.id],
   )

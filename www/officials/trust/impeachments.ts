@@ -32,6 +32,8 @@ const TAKES = 30
 const QUIET = 2
 /** old enough to have a son in office */
 const FATHER = 35
+/** who has just entered has earned his son nothing */
+const isGraduate = ({ pos }: OfficialRecord): boolean => /进士/.test(pos)
 
 /** at most one in two quarters, and fewer the more often they are rebuked */
 export function jcImpeach(): boolean {
@@ -46,8 +48,7 @@ export function jcImpeach(): boolean {
   const first = pick(suspects)
   const accused = isFresh(`劾${first.id}`) ? first : pick(suspects.filter((other) => other !== first)) // not him again within two years
   const kind = random()
-  const isGraduate = /进士/.test(accused.pos) // who has just entered has earned his son nothing
-  if (kind < 0.2 && !isTrueEunuch(accused) && !isGraduate && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
+  if (kind < 0.2 && !isTrueEunuch(accused) && !isGraduate(accused) && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
   if (kind < 0.38 && !isTrueEunuch(accused)) return _jcImpeachWudian(accused)
   const { graft = 0 } = accused
   const guilty = chance(graft >= 45 ? 0.6 : 0.2) && graft >= TAKES
@@ -85,6 +86,7 @@ const HEARD_FROM_CAMPS = ['虚报首级、私卖军粮', '克扣月粮、役军�
 /** What such a man could have done: as the censors prove it, and as they have heard it. */
 function chargeOf(official: OfficialRecord): readonly [proved: string, heard: string] {
   if (isBornNoble(official)) return ['侵占屯田、冒支禄米', '占田夺产、纵奴伤人']
+  if (isGraduate(official)) return ['代人关说、过付赃银', '冒籍应试、关节得中'] // he has had neither seal nor men
   if (_isWuOfficial(official)) return ['侵帑剥军、虚冒兵额', inTurn(HEARD_FROM_CAMPS)]
   return atCourt(official) ? ['纳贿鬻爵、侵帑剥军', '交通关节、把持铨政'] : ['私征火耗、侵吞赈银', inTurn(HEARD_FROM_AFAR)]
 }

@@ -46,11 +46,12 @@ export const hasStanding = (place: string): boolean => PREFECTURES_OF[place]!.so
 
 /** {地} the place, {府} a prefecture there, {人} somebody, {银} the silver asked for, in ten thousands */
 function fill(told: string, place: string, silver: number, roll: Dice): string {
-  return told.replace(/\{(.)\}/g, (_, slot: string) => {
+  const filled = told.replace(/\{(.)\}/g, (_, slot: string) => {
     if (slot === '地') return plainName(place)
     if (slot === '府') return one(standing(place), roll)
     return slot === '人' ? one(SURNAMES, roll) + one(GIVEN_NAMES, roll) : inWords(silver)
   })
+  return filled.replace('云南云南府', '云南府') // a prefecture called like its province would be heard twice
 }
 
 /** Remonstrators always are; who only does his office, now and then. */

@@ -15,7 +15,7 @@ export const MEN_AND_HORSES: readonly MemorialRow[] = [
         effect: { treasury: -40, army: 5, grain: -5, flag_mazheng: 1 },
         hint: '四十万两买来的马，明年许它五岁',
       },
-      { t: '发十五万，市马边外', effect: { treasury: -15, army: 3, foreign: 3 }, hint: '骑兵有了坐骑，卖马的也高兴' },
+      { t: '发十五万，市马边外', effect: { treasury: -15, army: 3, foreign: 3 }, hint: '先到的几营有了坐骑，卖马的也高兴' },
       { t: '牧场照佃，册籍照抄', effect: { army: -3, xungui: 2 }, hint: '勋戚称便，骑兵步行' },
     ],
   },

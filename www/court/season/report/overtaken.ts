@@ -59,7 +59,7 @@ const partings = (lines: readonly Line[]): Parting[] =>
       ? S.officials.filter(({ id }) => isGone(id, line)).map(({ name }) => ({ name, at }))
       : [],
   )
-const NEW_POST = /^补[^、。 ]+/
+const NEW_POST = /^(?:[补晋]|自[^、。]+调任)[^、。— ]+/
 /** His office, merit or new post may stand behind his name, or his name behind his province. Where he alone is named, he stays. */
 function withoutName(text: string, name: string): string {
   const named = text.indexOf(name)
@@ -104,7 +104,7 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const isOfGone = ({ ids = [] }: Line, at: number): boolean =>
     ids.length > 0 && ids.every((id) => lines.findIndex((later) => isGone(id, later)) > at)
   const worse = lines.some(({ text, ids }) => SHAANXI_SUFFERS.test(text) || (text.includes('寇势复炽') && !!ids?.includes('陕西')))
-  const raided = lines.some(({ text }) => /会战在即|入塞大掠/.test(text))
+  const raided = lines.some(({ text }) => /会战在即|入塞大掠|北骑(入塞|攻陷)/.test(text))
   const breached = placesLost().map((place) => own(FU_META, place)?.parent)
   const comesIn = (land: string): boolean => lines.some(({ text, ids }) => /窜(入(?!深山)|扰【)/.test(text) && !!ids?.includes(land))
   const swells = (land: string): boolean => lines.some(({ text, ids }) => ROOTED.test(text) && !!ids?.includes(land))

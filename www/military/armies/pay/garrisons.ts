@@ -24,7 +24,8 @@ forAll({
       hint: '凡卫所戍兵不足二万员者勾补至二万——各省镇叛之兵自有底',
       whyNot:
         (!due.length && '天下卫所戍兵皆足二万员——无缺可补。') ||
-        ((S.treasury < silver || S.grain < grain) && `国库/漕粮不足——通饬补戍共需银 ${silver} 万、粮 ${grain} 万石（${held}）。`),
+        ((S.treasury < silver || S.grain < grain) &&
+          `${S.treasury < silver ? '国库' : '漕粮'}不足——通饬补戍共需银 ${silver} 万、粮 ${grain} 万石（${held}）。`),
       act() {
         change({ treasury: -silver, grain: -grain })
         for (const unit of due) {

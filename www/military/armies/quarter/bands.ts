@@ -9,7 +9,7 @@ import { gain, loss, S } from '../../../core/state'
 import { afresh, aside } from '../../../core/wordings'
 import type { EnemyArmy } from '../../register/army'
 import { unitOf } from '../../register/doors'
-import { haveEmperor, leaderIn, strengthen, weaken } from '../../register/enemy'
+import { camps, haveEmperor, leaderIn, strengthen, weaken } from '../../register/enemy'
 import { _nextRebLeader, hasFallen, mayLead } from '../falling/leaders'
 
 // The great bands: the one of Shaanxi, which hunger feeds, and the one that breaks out of it into Henan.
@@ -98,7 +98,8 @@ function succeed(band: EnemyArmy, report: Report): void {
     follow(band, LI_ZICHENG)
     band.note = '逃来的边军教饥民列队，营里有了马匠和裁缝。打散的人，隔几日又寻着炊烟回来。'
     const how = late === GAO_YINGXIANG && !isHeardOf(late) ? '高迎祥败殁，李自成继称闯王' : '陕西诸营改推李自成为首，号闯王'
-    const told = haveEmperor() ? afresh('闯王回陕', BACK_HOME) : `${how}——流寇之势，已成大患！` // on a throne he has long led them all
+    const leadsAll = haveEmperor() || S.flags.shunEmperor === LI_ZICHENG // the other camps have chosen him before
+    const told = leadsAll ? afresh('闯王回陕', BACK_HOME) : `${how}——流寇之势，已成大患！`
     report.line(told, 'warning', ['陕西'])
   } else if (S.year >= 1631 && band.men >= 1 && band.leader === '王嘉胤' && mayLead(GAO_YINGXIANG)) {
     follow(band, GAO_YINGXIANG)
@@ -115,7 +116,7 @@ const SCATTERED = [
 function disperse(band: EnemyArmy, report: Report): void {
   weaken(band, band.men)
   band.latent = Math.min(4, (band.latent ?? 0) + 1)
-  report.line(`陕西流寇零星溃散，${afresh('秦寇溃散', SCATTERED)}。`, undefined, ['陕西'])
+  if (!camps().some(({ prov }) => prov === '陕西')) report.line(`陕西流寇零星溃散，${afresh('秦寇溃散', SCATTERED)}。`, undefined, ['陕西'])
 }
 function rise(band: EnemyArmy, report: Report): void {
   const { unrest, disaster } = S.provinces.陕西!

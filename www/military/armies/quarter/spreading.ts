@@ -71,11 +71,12 @@ function _rebFlow(from: string, targets: readonly string[], why: string, report:
   if (!to) return
   const men = weaken(band, Math.min(band.men * 0.35, 1.8))
   const { name, leader, supply, support } = band
-  const note = `自${from}破境而入。${afresh('破境', BROKE_IN)}。`
+  const told = afresh('破境', BROKE_IN)
+  const note = `自${from}破境而入。${told}。`
   rebels[to] = { name, leader, supply, men, support: Math.max(30, support - 5), note }
   gain(S.provinces[to]!, 'unrest', Math.round(8 + men * 3))
   S.log.push(`${name}窜入${to}`)
-  report.line(`${name} ${why}，自${from}窜入${to}——${to}州县告急，烽火又起一方！`, 'warning', [to])
+  report.line(`${name} ${why}，自${from}窜入${to}，州县告急——${told}。`, 'warning', [to])
 }
 
 // ---- in the province

@@ -51,7 +51,7 @@ function fromShops(): Source {
 function fromGoodYear({ quarter }: Report): Source {
   if (S.flags._buff_gfqs !== quarter) return [0]
   const again = { 0: 0, 1: 2, 2: 5 }[estates()] + (hasShops() ? 2 : 0)
-  return again ? [again, `躬逢其盛，${estatesName()}、皇店再得${again}万`] : [0]
+  return again ? [again, `躬逢其盛，${estatesName()}皇店再得${again}万`] : [0]
 }
 function fromSeaTrade(): Source {
   const share = Math.max(0, S.seaOpen - 1)

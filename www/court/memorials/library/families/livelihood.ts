@@ -52,7 +52,7 @@ export const LIVELIHOOD: readonly Family[] = [
     later: [1, 16, 23, 24, 25],
     flogged: 3,
     works: [15, 40],
-    firm: { t: '发帑兴修，疏浚并举', hint: '水路一通，粮船不必再等', effect: { grain: [20, 45], people: 1 } },
+    firm: { t: '发帑兴修，疏浚并举', hint: '这一段通了，粮船不必再等', effect: { grain: [20, 45], people: 1 } },
     mild: { t: '责成河臣设法，帑银减半', hint: '省钱则工窳', effect: { treasury: [-8, -15], grain: [8, 18] } },
     held: { hint: '今年且听他堵塞', effect: { energy: 2, grain: -8 } },
     settled: ['haiYun'],

@@ -75,7 +75,7 @@ const UNFED = [
   '赈迟一季，贼多一营',
   '招兵的在路口支了锅，管两顿',
   '走得动的都走了，走不动的坐在路边数人',
-  '有人卖锅。卖锅的人，第二日便不在原处了',
+  '有人卖被子。卖被子的人，第二日便不在原处了',
   '庙里住满了，后来的睡在碑亭底下',
 ]
 function thin(name: string, province: ProvinceRecord, report: Report): void {

@@ -11,3 +11,5 @@ export interface NewsRow extends Timely {
 
 /** only while the court rules from the north: later the enemy holds the towns that these rows name */
 export const northern = (s: GameState): boolean => !s.nmMode && !s.nanming
+/** Nobody boasts of foreign silver while none comes. */
+export const silverComes = (s: GameState): boolean => !s.flags.pres?.baiyin

@@ -4,8 +4,9 @@ import type { GameState } from '../../../../core/state'
 import { hasConsort } from '../../../../family/harem/ranks'
 import { hasEmpress } from '../../../../family/person'
 import { haveEmperor } from '../../../../military/rebels/throne'
+import { unitOf } from '../../../../military/register/doors'
 import { disasterKind } from '../../../../realm/provinces/land/relieved'
-import { type NewsRow, northern } from './row'
+import { type NewsRow, northern, silverComes } from './row'
 
 // The one event that every quarter brings. A row may be drawn in any quarter of any year that its gate leaves open, so
 // none names a season, nor an enemy whose name changes.
@@ -33,7 +34,11 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     effect: { army: -3 },
     if: unpaid,
   },
-  { t: '湖州的丝堆满码头，闽粤海船争着装货，市舶税银远过定额。税吏连数三遍，疑心自己少拿了。', effect: { treasury: 30 } },
+  {
+    t: '湖州的丝堆满码头，闽粤海船争着装货，市舶税银远过定额。税吏连数三遍，疑心自己少拿了。',
+    effect: { treasury: 30 },
+    if: silverComes,
+  },
   { t: '山东教门余众借庙会聚至千人，州县遣兵围散。搜出的全是扁担，两头都磨尖了。', effect: { people: -2 } },
   { t: '泰西教士进千里镜一架。钦天监监正举镜望月，半晌不语，回衙告了三日假。', effect: { foreign: 3 } },
   {
@@ -92,7 +97,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   },
   { t: '两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
   { t: '官庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
-  { t: '山东田里掘出蝗子，官仓以一斗粮换一斗。孩童来得最早，有一个把空篓也塞进了秤盘。', effect: { grain: -20, people: 2 } },
+  { t: '山东各县清沟，官仓以一斗粮换十筐泥。孩童来得最早，有一个把弟弟也装进了筐。', effect: { grain: -20, people: 2 } },
   { t: '香山澳夷商进自鸣钟一座，到时便响。值夜内侍从此不敢打盹，陛下倒睡得踏实了些。', effect: { foreign: 4, energy: 2 } },
   { t: '辽东难民自海上来归，说得出敌营几口井、几处马槽。州县给了一顿饱饭，没说下一顿。', effect: { intel: 4, people: -1 }, if: facingJin },
   {
@@ -105,7 +110,11 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     effect: { people: -3, shaanxi: 1, intel: 1 },
     if: hungryShaanxi,
   },
-  { t: '京营新练选锋，操演一日，放去半库火药。老卒在旁数响声：这一声，抵我当年练一季。', effect: { army: 3, treasury: -10 } },
+  {
+    t: '京营新练选锋，操演一日，放去半库火药。老卒在旁数响声：这一声，抵我当年练一季。',
+    effect: { army: 3, treasury: -10 },
+    if: () => (unitOf('jingying')?.men ?? 0) >= 1,
+  },
   { t: '妃家求赐庄田，陛下不许。当晚各宫都说胃口不好，膳单上却一道菜也没少。', effect: { harem: -3 }, if: hasConsort },
   {
     t: '浙东海溢，盐场灶舍漂尽，盐课无着。灶户在泥里寻锅，寻着的先敲一敲，听它还响不响。',

@@ -1,5 +1,5 @@
 import { koreaKneels } from '../../../../realm/foreign/neighbours/powers/history'
-import { type NewsRow, northern } from './row'
+import { type NewsRow, northern, silverComes } from './row'
 
 // What the street tells, in a little more than half of the quarters: slight things, told in passing.
 
@@ -51,7 +51,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   },
   { t: '两个佛郎机炮手来领俸，嫌炮歪，又嫌面硬。炮校正了，面还是那样。', effect: { foreign: 2, treasury: -3 } },
   { t: '城里新开一家当铺，月息只收一分半。头一个来当东西的，是对门当铺的伙计。', effect: { people: 1, treasury: 2 } },
-  { t: '口外回来的皮货商说，这一年草矮羊瘦，台吉们倒比往年客气。', effect: { intel: 1, fanbu: 1 }, if: northern },
+  { t: '口外回来的皮货商说，这一年草矮羊瘦，台吉们卖皮子倒比往年爽快。', effect: { intel: 1, fanbu: 1 }, if: northern },
   {
     t: '苏州夜市开到三更，桥上卖灯的、河上卖藕的都纳了税。更夫走到一半，坐下吃了碗馄饨。',
     effect: { gentry: 1, treasury: 3 },
@@ -64,7 +64,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '诸生凑钱修旧书院，瓦是各人背来的。头一场雨下来，便知道谁偷了懒。', effect: { wenguan: 2 }, if: northern },
   { t: '边口茶砖紧俏，一块换一张羊皮。守关的合伙换了一张，夜里竟抢着上哨。', effect: { treasury: 4, fanbu: 1 }, if: northern },
   { t: '滇铜运到，敲着发闷，退了回去。押运的说是路上受潮，钱局的人问：铜也会？', effect: { treasury: -3, intel: 1 } },
-  { t: '漳州糖船回港，压舱的全是番银。码头的孩子舔了舔，说还是去的时候好。', effect: { treasury: 5, foreign: 1 } },
-  { t: '宫里的自鸣钟停了，满殿没人敢碰。请泰西人拆开，里头住着一窝小鼠。', effect: { neichu: -1, foreign: 1 } },
+  { t: '漳州糖船回港，压舱的全是番银。码头的孩子舔了舔，说还是去的时候好。', effect: { treasury: 5, foreign: 1 }, if: silverComes },
+  { t: '宫里那座旧自鸣钟停了，满殿没人敢碰。请泰西人拆开，里头住着一窝小鼠。', effect: { neichu: -1, foreign: 1 } },
   { t: '南京卫所又跑了几户军，屋里搬得精光，单把腰牌端端正正挂在门上。', effect: { army: -1 } },
 ]

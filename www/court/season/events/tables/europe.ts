@@ -12,7 +12,7 @@ export const TEXI_NEWS: readonly EuropeanRow[] = [
     y: 1630,
     q: 4,
     get t() {
-      return `澳门商人盛赞瑞典轻炮：两匹马拉得动，步兵走到哪里，炮跟到哪里。${serves('xu') ? DAV : '礼部'}再请募炮师、购西炮，疏稿是旧的，只改了年月。`
+      return `澳门商人盛赞瑞典轻炮：两匹马拉得动，步兵走到哪里，炮跟到哪里。${serves('xu') ? DAV : '礼部'}抄了一份送兵部，旁边添了一句：炮轻，也要有人会放。`
     },
     spawn: 'artillery',
   },

@@ -116,6 +116,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
     cat: '祥瑞',
     title: '河清三日',
     text: '黄河澄清，照得见人脸。老艄公低头看了一眼：瘦成这样，不如浑着。',
+    ok: ({ grandEvent }) => grandEvent?.id !== 'huanghe',
     ch: [
       { t: '下诏：非朕之德', fx: { wenguan: 3, people: 1 }, log: '河清不居功' },
       { t: '赦轻罪', fx: { people: 3, authority: -1 }, log: '河清赦轻罪' },

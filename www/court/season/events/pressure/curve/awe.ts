@@ -45,7 +45,8 @@ export function spreadAwe({ report }: Turn): void {
   gain(S, 'treasury', 6, Number.POSITIVE_INFINITY)
   const worst = foremost(ownProvinces(), ([, { unrest }]) => unrest)
   if (worst) loss(worst[1], 'unrest', 3, 5)
-  const calmed = worst ? `${shortOf(worst[0])}${afresh('捷音', CALMED)}（动乱-3）。` : ''
+  const tale = report.tornApart ? '亦有所闻' : afresh('捷音', CALMED) // where bands grow, nobody goes home
+  const calmed = worst ? `${shortOf(worst[0])}${tale}（动乱-3）。` : ''
   report.line(`捷音所至，<b>威加海内</b>：${afresh('威加海内', GIFTS)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
 }
 

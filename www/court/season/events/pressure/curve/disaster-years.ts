@@ -26,5 +26,5 @@ export function strikeLateYears({ report }: Turn): void {
   const disaster = pick(PLAGUE_YEARS.includes(S.year) ? ([...DISASTERS, '疫疠', '疫疠'] as const) : DISASTERS)
   beginDisaster(province, disaster, '严重')
   gain(province, 'unrest', 5, 95)
-  report.line(`${name}${disaster}（重）。连年灾祲相接，${afresh('连年灾祲', BEHIND)}（赴行省面板赈灾/蠲免）`, 'warning', [name])
+  report.line(`${name}${disaster}（重）。连年灾祲相接，${afresh('连年灾祲', BEHIND)}（速赴行省【赈灾】）`, 'warning', [name])
 }

@@ -223,7 +223,7 @@ function refugees(prov: string): Scene | undefined {
       {
         t: '库粮不济，且顾眼前',
         hint: '任其自流——下季恐揭竿',
-        said: `陛下未置一词。塘报日急：${inTurn(GATHERED)}……`,
+        said: `这一省没有等到旨意。塘报日急：${inTurn(GATHERED)}……`,
         ms: 4200,
       },
     ],

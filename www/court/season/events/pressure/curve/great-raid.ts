@@ -40,6 +40,7 @@ const SEEN = [
   '逃进城的人说，敌骑问路，问的是哪一家有骡子。',
   '走的还是从前那条路；路边从前烧过的村子，刚盖好屋顶。',
 ]
+const MUSTERED = ['九门点名，名册翻到一半，人已经点完了。', '九门分兵，分到第七门便没有人了，余下两门先上了锁。', '城上的旗插得很密，旗下没有人。']
 const LADEN = [
   '城外火光照了一月，守陴的人夜里不用点灯。敌去时车重，走得比来时慢，也没有人追。',
   '九门闭了二十日。敌营拔起那天，城头有人数车，数到天黑，后头还有。',
@@ -49,7 +50,7 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
   if (!provHeld(CAPITAL)) return
   const capital = S.provinces[CAPITAL]!
   const guards = isWeak
-    ? '<b>京营见兵不足三万。</b>九门点名，名册翻到一半，人已经点完了。若任其饱掠，皇威必大挫。'
+    ? `<b>京营见兵不足三万。</b>${inTurn(MUSTERED)}若任其饱掠，皇威必大挫。`
     : '畿内各营合起来，尚可守住九门。然敌来如风，不可轻之。'
   const others = S.flags._invasion?.spots.some(({ prov }) => prov === CAPITAL) ? '畿南另有一支，没有走。' : '' // their alarm is told next
   return {
