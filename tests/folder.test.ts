@@ -109,16 +109,20 @@ describe('the quarter’s folder', () => {
   })
 
   test('who asks for bread or pay and is put off costs as much as who is not read', async () => {
-    await lay([...['河南', '山东', '浙江', '湖广'].map((name) => ({ id: `z_dis_${name}`, prov: name })), { id: 'z_pay' }, { id: 'z_rui' }], {
+    const struck = ['河南', '山东', '浙江', '湖广', '四川']
+    await lay([...struck.map((name) => ({ id: `z_dis_${name}`, prov: name })), { id: 'z_pay' }, { id: 'z_rui' }], {
       army: 50,
-      policyTrack: [{ q: 16302 as never, from: '加急 · 湖广抚按', title: '灾情急报', t: '着抚按竭力抚辑，帑不出京', k: 'people' }],
+      policyTrack: [
+        { q: 16302 as never, from: '加急 · 湖广抚按', title: '灾情急报', t: '着抚按竭力抚辑，帑不出京', k: 'people' },
+        { q: 16302 as never, from: '通政司', title: '再请恤四川灾伤疏', t: '发帑急赈，蠲免钱粮', k: 'people' },
+      ],
     })
-    for (const name of ['河南', '山东', '浙江', '湖广']) strike(name) // the court has answered the last one
+    for (const name of struck) strike(name) // the court has answered the last two
     reign().forces.ming[0]!.supply = 10
     open('奏为河南灾情')
     press('留中不发')
     ops().countRelief('浙江')
-    expect(covers()).toEqual(['z_dis_山东', 'z_dis_湖广', 'z_pay', 'z_rui'])
+    expect(covers()).toEqual(['z_dis_山东', 'z_dis_湖广', 'z_dis_四川', 'z_pay', 'z_rui'])
     expect(
       ops()
         ._zheSeasonEnd()

@@ -95,6 +95,6 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
     report,
     undefined,
     evaded,
-    (places) => `塘报：${places}戍兵既厚，贼避我兵锋，散入山林邻疆——${afresh('避兵', EVADED)}。非多路合围、捣其老营，不能竟功。`,
+    (places) => `塘报：${places}戍兵既厚，有几股贼避我兵锋，散入山林邻疆——${afresh('避兵', EVADED)}。非多路合围、捣其老营，不能竟功。`,
   )
 }

@@ -54,7 +54,7 @@ function capitalRaid(): Scene {
   const weakness = (unitOf('jingying')?.men ?? 3) < 2 ? '侦知京营疲弱，阙卫不固' : '侦知边镇空虚，墩台无人'
   const reason = S.expedition ? '侦知王师远征在外，畿内空虚' : weakness
   const alarmed = S.flags._invasion?.spots.some(({ prov }) => prov === CAPITAL) // there others stay when these have left
-  const host = S.flags.raidFore === CAPITAL ? '大队未动，先遣一支' : alarmed ? '一支留掠畿南，一支' : '' // the first is foretold for the next quarter
+  const host = S.flags.raidFore ? '大队未动，先遣一支' : alarmed ? '一支留掠畿南，一支' : '' // the first is foretold for the next quarter
   return {
     tag: '边报 · 急',
     title: '兵薄京师 · 北骑入塞',

@@ -64,7 +64,7 @@ function councilOfWar(prov: string, men: number): Scene {
   const inPerson: Answer = {
     t: '亲赴战阵 · 御驾临戎',
     hint: '你代诸将临阵布兵——胜负杀伤皆阵上实数',
-    why: noMen && '京营与本省驻军合计不足一万，出不得城——惟余坚壁一途。',
+    why: noMen && '京营与本省驻军可战者不足一万，出不得城——惟余坚壁一途。',
     also: () => leadBattle(prov, men),
   }
   return {

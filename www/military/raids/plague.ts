@@ -35,7 +35,7 @@ export function spreadPlague(report: Report): void {
   S.grain -= 15
   loss(province, 'unrest', 6, 5)
   gain(province, 'morale', 4)
-  report.line(`诏发${name}仓粟十五万石赈疫，死者得殓，病者得药——民稍安（动乱-6、民心+4）。`, undefined, [name])
+  report.line(`诏发${name}仓粟十五万石赈疫，死者得殓，病者得粥——民稍安（动乱-6、民心+4）。`, undefined, [name])
 }
 
 declare module '../../core/state' {

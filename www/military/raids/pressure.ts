@@ -15,6 +15,13 @@ import { _wzFlipFu } from './prefectures/seizing'
 
 const HEARTLAND = ['陕西', '河南']
 
+const WATCHED = [
+  '内外交讧，南来愈无顾忌',
+  '那边的孩子，也叫得出流寇头领的名字',
+  '派来的贩子不问货价，只问官军往哪边走',
+  '降人说，他们帐中挂的舆图比兵部的新',
+]
+
 const BOTH_ENDS = [
   '内外呼应，教陛下两头着火',
   '官军前脚开拔，贼后脚进村',
@@ -30,7 +37,7 @@ export function pressBothFronts(report: Report): void {
   if (rebels >= 6) {
     embolden(0.03)
     if (chance(0.4)) {
-      report.line('建州侦知中原糜烂、官军疲于奔命——南来愈无顾忌（入塞之意暗涨）。内外交讧，正是危局。', 'lasting')
+      report.line(`建州侦知中原糜烂、官军疲于奔命——${afresh('建州窥隙', WATCHED)}（入塞之意暗涨）。`, 'lasting')
     }
   }
   const province = S.flags.raidFore && pick(HEARTLAND)

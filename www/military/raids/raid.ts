@@ -122,7 +122,7 @@ function mayLoseProvince(target: string, report: Report): void {
   ops.scatterOfficialsFrom(target, report, 'qing')
   loss(S, 'authority', 6)
   S.log.push(`${target}陷于建州`)
-  report.line(`${target}城防颓圮，北骑据城不去——全省沦陷，赋税漕粮俱绝！（点开该省舆图，可出兵收复）`, 'warning', [target])
+  report.line(`${target}城防颓圮，北骑据城不去——全省沦陷，赋税漕粮俱绝！（点开该省舆图，可兴师收复）`, 'warning', [target])
 }
 
 declare module '../../core/report' {

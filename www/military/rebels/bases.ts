@@ -40,7 +40,7 @@ export function _dashunTick(report: Report): void {
       report,
       'warning',
       heardOf.filter((name) => seatOfRebels(name) === seat),
-      (places) => `${places}${seat}：贼设官分职、征粮募兵，${afresh('老营设官', RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使成势）`,
+      (places) => `${places}${seat}：贼设官分职、征粮募兵，${afresh('老营设官', RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使坐大）`,
     )
   const ripe = governed.filter((name) => !isBase(name) && S.provinces[name]!.unrest >= 68 && (own(S.forces.rebels, name)?.men ?? 0) >= 2.5)
   if (ripe.length && chance(0.2 * hardness)) found(pick(ripe))

@@ -58,7 +58,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——寿终正寝，那夜听了一夜的雨。')
     return spared(
-      `${called(official)} ${_inArms(official) ? '统兵在外，是年未与敌遇' : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? '在京听勘，未预兵事' : '在京养望，未预兵事'}——史载之厄，或已避过。`,
+      `${called(official)} ${_inArms(official) ? `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇` : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? '在京听勘，未预兵事' : '在京养望，未预兵事'}——史载之厄，或已避过。`,
     )
   }
   const { c, note } = fate

@@ -5,8 +5,9 @@ import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
-import { _abCap, isTrueEunuch } from '../register/calling'
+import { _abCap, _isVillain, isTrueEunuch } from '../register/calling'
 import { die } from '../register/death'
+import { letsThingsSlide } from '../register/done-well'
 import { limitOf } from '../register/life-limit'
 import { inOffice } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -121,10 +122,10 @@ function dieOld(report: Report, official: OfficialRecord, age: number, cause: '�
     annals: annalsOf(official),
   })
 }
-/** Whoever served the eunuchs' party, or threw away his seal, gets none. */
+/** Whoever served the eunuchs' party, robbed or neglected his office, or threw away his seal, gets none. */
 function honoursOf(official: OfficialRecord): string {
-  if (pinOf(official) >= SMALL || isDisgraced(official) || awaitsVerdict(official) || official.faction === '阉余') return ''
-  if (official.pos?.includes('弃官')) return ''
+  if (pinOf(official) >= SMALL || isDisgraced(official) || awaitsVerdict(official) || _isVillain(official)) return ''
+  if (official.pos?.includes('弃官') || letsThingsSlide(official)) return ''
   return isTrueEunuch(official) ? '——赐祭一坛' : '——赐祭一坛，荫一子入监'
 }
 /** How his life began, and the first thing that is told of it: one does without the other only by chance. */

@@ -59,7 +59,7 @@ function outerEvaluation(first: string, last = ''): Scene | undefined {
     tag: '外察 · 大计',
     title: '三年外察 · 监司考牧',
     body: [
-      '各省考牧的册子陆续到京。最厚的一本，半本是谢恩；最薄的一本，夹着一把稻子，写着「本年所收，请部堂自己看」。',
+      '各省考牧的册子陆续到京。最厚的一本，半本是谢恩；最薄的一本，夹着一把稻子，写着「去年所收，请部堂自己看」。',
       listed('上考', graded(best, isTroubled(best) ? '抚民有方，境内多事而民不散' : '抚民有方，境内少讼')),
       listed('下考', worst ? condemned(worst, '渔肉百姓，怨声载道', '才具不称，境内日扰') : '监司守令，此番无人议黜。'),
       '一方安危，系于一官。去留候旨。',

@@ -46,7 +46,7 @@ function goOnHiding(name: string, province: ProvinceRecord, official: OfficialRe
   delete province.concealed
   official.graftAcc = fmtN((official.graftAcc ?? 0) + 12)
   loss(official, 'loyalty', 6)
-  report.line(`锦衣卫密奏：${plainName(name)}死徙之数，竟为<b>${nameOf(official)}</b>匿不以闻——厂卫发其私，陛下始知。此官不可复留！`, 'warning', [
+  report.line(`锦衣卫密奏：${plainName(name)}死徙之数，竟为<b>${nameOf(official)}</b>匿不以闻——厂卫发其私，陛下始知实数。此官不可复留！`, 'warning', [
     official.id,
     name,
   ])

@@ -33,7 +33,7 @@ export function _yangfengK(): number {
 }
 
 /** A chieftain rules his own people. */
-const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍|土司|土守备/
+const WITHOUT_DUTY = /观政|归隐|候用|候任|候缺|待补|在野|在籍|土司|土守备|武进士/
 /** He serves: he holds a post, leads soldiers, or has a position that is no waiting, no retirement and no sentence. */
 export function _inOffice(official: OfficialRecord): boolean {
   const { post, campaign, ledArmy, shoubeiFu, pos } = official

@@ -25,8 +25,8 @@ const SHIHUA_GOOD: readonly Line[] = [
   [() => S.seaOpen >= 2, '海舶岁至。税吏初学番语，先学会的是「再加」。'],
 ]
 const SHIHUA_BAD: readonly Line[] = [
-  [() => lostLands().length >= 2, '疆土日蹙。职方司绘图，所用之绢，岁省数尺。'],
-  [() => fallen().length > 0, () => `${inShort(fallen())}失守。城中更夫未换，夜夜打更，点数如旧。`],
+  [() => lostLands().length > 0, '疆土日蹙。职方司绘图，所用之绢，岁省数尺。'],
+  [() => fallen().length > 0, () => `${inShort(fallen())}失守。城中更夫未换，夜夜打更，不知报与谁听。`],
   [() => (S.flags._raidedY ?? 0) >= S.year - 1, '北骑入塞。塘报多言其去；其来之日，无人得暇作书。'],
   [() => Object.values(S.provinces).some(({ base }) => base === 'dashun'), '流寇据地征粮，所执鱼鳞册，乃朝廷旧册，较户部存者为全。'],
   [() => avgGraft() > 45, '吏治贪墨。廉吏入京，布袍徒步，门者疑其丢官。'],

@@ -53,6 +53,8 @@ const QUIET: typeof DISGUISES = [
   [(name) => `缇骑盘下${name}城门口一副算命摊。来问的多是婚嫁，没有人问捐派。`, '省里奏报官清民静。照摊上的签文，这回叫上吉。'],
 ]
 const PEACEFUL = { unrest: 25, morale: 70 }
+/** those in which the people complain aloud; the one before each will do where their hearts are won */
+const LOUD = [3, 5]
 const PROOFS = [
   '缇骑抄得的私账用三色笔记，红的是给上司的。',
   '赃银藏在祖宗牌位后头，他家的牌位，比别家厚一倍。',
@@ -79,9 +81,11 @@ scenes({
     if (!province || provLost(name)) return // it fell while they were on their way
     const thief = freeOfficial(id)
     const isRaided = !!province._raidTax || !!S.forces.rebels[name]?.men || fuListOf(name).some((city) => S.fuRaided[city])
-    const isQuiet = !thief && !isRaided && !province.disaster && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
-    const [seen, embellished] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[way] ?? DISGUISES[0]!)
-    const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!
+    const isContent = !thief && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
+    const isQuiet = isContent && !isRaided && !province.disaster
+    const plain = isContent && LOUD.includes(way) ? way - 1 : way
+    const [seen, embellished] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[plain] ?? DISGUISES[0]!)
+    const reported = isQuiet || thief || province._rpt ? embellished : FRANK[plain % FRANK.length]!
     const proof = thief
       ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''

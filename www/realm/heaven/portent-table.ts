@@ -146,7 +146,7 @@ export const HEAVEN_BAD: readonly Portent[] = [
   {
     id: 'zhangyi',
     provs: ['广东', '广西'],
-    t: '岭南瘴疫，两广城门昼闭。药铺头一日涨价，第二日限购，第三日掌柜也没有起来。',
+    t: '岭南瘴疫，两广城门昼闭。药铺头一日涨价，第二日每人只卖一帖，第三日掌柜也没有起来。',
     morale: -6,
     unrest: 5,
   },

@@ -6,6 +6,7 @@ import { afresh } from '../../core/wordings'
 import type { BuiltMemorial } from '../../court/memorials/row'
 import { _inOffice, atCourt, sitsAtCourt } from '../../officials/offices/at-court'
 import { _isWuOfficial, isBornNoble, isEunuch } from '../../officials/register/calling'
+import { inOffice } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { lawsNow } from './laws'
 
@@ -63,7 +64,7 @@ export function buildLawReviewMem(): BuiltMemorial | null {
     id: `lawrev_${id}`,
     from: '法度奉行 · 廷臣奏报',
     title: `【${name}】奉行考成`,
-    text: report(`${notedPerson(reporter.id, reporter.name)}（${reporter.pos || '在朝'}）`, name, eraTextYear(y)),
+    text: report(`${notedPerson(reporter.id, reporter.name)}（${inOffice(reporter)}）`, name, eraTextYear(y)),
     choices: [
       { t: '着有司实力奉行，岁终考成', hint: '法度既颁，必期实效', effect: { authority: 2 } },
       { t: '借此修省，戒急戒躁', hint: '兼听则明', effect: { wenguan: 2 } },

@@ -13,7 +13,7 @@ export const STRICKEN: readonly Alarm<string>[] = [
   (province, disaster) =>
     `${province}抚按谨奏：${disaster}以来，生员卖书换粮，书论斤，粮论把。昨有饥民百人伏于衙前，不言不动，臣令人去扶，扶起九十六人，余下的不必扶了。此患必及四邻，伏乞天恩。`,
   (province, disaster) =>
-    `${province}抚按急奏：${disaster}四十日，县学廊下放满空担子，都是出境换粮的人寄下的，说换到了便回来取。至今取走两副。大户已在墙头堆石。饥民若成乱民，石头不够用，伏乞发赈。`,
+    `${province}抚按急奏：自${disaster}以来，县学廊下放满空担子，都是出境换粮的人寄下的，说换到了便回来取。至今取走两副。大户已在墙头堆石。饥民若成乱民，石头不够用，伏乞发赈。`,
   (province, disaster) =>
     `${province}抚按谨奏：${disaster}以来，城里的狗先没了，夜里安静。买米的人少了，卖锅的人多了。臣劝大户出粟，大户请臣到后院看仓：空的，只卧着一只猫。富者亦饥，贫者不知何往，伏乞速赈。`,
   (province, disaster) =>
@@ -24,7 +24,7 @@ export const STRICKEN: readonly Alarm<string>[] = [
 /** Nobody starves yet. */
 export const STRAITENED: readonly Alarm<string>[] = [
   (province, disaster) =>
-    `${province}抚按谨奏：${disaster}，禾稼减了三成。百姓尚有隔年之粮，已有人家把两顿并作一顿。米价涨得不快，只是日日在涨。此时赈之，费省而事易，伏乞早发。`,
+    `${province}抚按谨奏：${disaster}，禾稼减了三成。百姓家中尚有存粮，已有人家把两顿并作一顿。米价涨得不快，只是日日在涨。此时赈之，费省而事易，伏乞早发。`,
   (province, disaster) =>
     `${province}抚按会奏：${disaster}以来，官道上还没有流民，只是赶集的人少带了钱，多带了口袋。仓中尚支得一季。臣等不敢夸大，亦不敢不报。`,
   (province, disaster) =>

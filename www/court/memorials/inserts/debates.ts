@@ -42,7 +42,7 @@ const TINGYI_POOL: readonly Debate[] = [
       },
       {
         t: '姑且羁縻答之',
-        hint: '敌兵稍缓；主战者气沮',
+        hint: '敌使收下回书；主战者气沮',
         effect: { enemyRate: -0.04, wenguan: 2, army: -3 },
       },
     ],

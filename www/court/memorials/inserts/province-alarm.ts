@@ -6,6 +6,7 @@ import { reported } from '../../../core/reign/reported'
 import { gain, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { dominantFac } from '../../../officials/offices/parties'
+import { plainName } from '../../../realm/map/names'
 import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
 import { _noDup, type Draft, place } from '../draft'
@@ -85,7 +86,10 @@ const wroteFrom = (province: string): string => `加急 · ${province}抚按`
 const OF_WOE = '灾情急报'
 /** The court has heard of its disaster in this quarter, and answered. */
 export const answeredAtCourt = (province: string): boolean =>
-  S.policyTrack.some(({ q, from, title }) => q === stampNow() && from === wroteFrom(province) && title === OF_WOE)
+  S.policyTrack.some(
+    ({ q, from, title }) =>
+      q === stampNow() && ((from === wroteFrom(province) && title === OF_WOE) || title.includes(`请恤${plainName(province)}灾伤`)),
+  )
 const isPlague = (woe: string): boolean => woe.includes('疫')
 const LIGHT = '较轻'
 function tellWoe(province: string, woe: string): string {

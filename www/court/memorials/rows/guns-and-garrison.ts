@@ -7,6 +7,7 @@ export const GUNS_AND_GARRISON: readonly MemorialRow[] = [
     id: 'hongfan',
     from: '兵部',
     title: '购佛郎机大炮议',
+    place: '辽东',
     text: `${DAV}请购佛郎机大炮，炮价并匠役工食，共五十万两。礼臣言以夷器御敌，胜之不武。臣部查宁远城头旧炮一位，天启间击敌有功，封为大将军，岁给祭银，今仍在任；炮手无品无饷，每次点火，须先向它行属官礼。前日敌哨近城，炮没有响。守将具文回奏：礼尚未行毕，敌已去矣。`,
     choices: [
       {

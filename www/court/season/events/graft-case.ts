@@ -111,7 +111,7 @@ scenes({ 'graft-noted': graftNoted, 'graft-case': graftCase })
 // ---- the four answers
 
 const VERDICTS = {
-  arrest: (official: OfficialRecord) => ((official.graft ?? 0) >= GUILTY ? seize(official) : wrong(official)),
+  arrest: (official: OfficialRecord, estate: number) => ((official.graft ?? 0) >= GUILTY ? seize(official, estate) : wrong(official)),
   lenient: (official: OfficialRecord, estate: number) => ((official.graft ?? 0) >= TAINTED ? giveBack(official, estate) : squeeze(official)),
   wait: watchOn,
   letgo: letGo,
@@ -128,7 +128,7 @@ function confiscate(silver: number): void {
   change({ treasury: silver })
   S.flags._seizeThisQ = (S.flags._seizeThisQ ?? 0) + silver
 }
-function seize(official: OfficialRecord): void {
+function seize(official: OfficialRecord, estate: number): void {
   const name = nameOf(official)
   const { graft, graftAcc = 0 } = official
   const silver = Math.max(1, Math.round(_seizeCalc(official).seize0))
@@ -142,7 +142,8 @@ function seize(official: OfficialRecord): void {
   for (const mate of membersOf(partyOf(official))) moveLoyalty(mate, -3)
   bump('graft')
   S.log.push(`缇骑拿问${name}，抄没入官`)
-  tip(`抄没 ${name} 家产，得银 ${silver} 万两入太仓！朝野震慑——墨吏股栗，百姓称快。`, 4200)
+  const less = silver < estate * 0.8 ? `原估 ${estate} 万，差的那些，有的本是风闻，有的缇骑过手便少了。` : ''
+  tip(`抄没 ${name} 家产，得银 ${silver} 万两入太仓！朝野震慑——墨吏股栗，百姓称快。${less}`, 4800)
 }
 function wrong(official: OfficialRecord): void {
   const name = nameOf(official)

@@ -30,14 +30,15 @@ const SHAANXI_SUFFERS =
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
 const SEND_HELP = /。[^。（]+灾氛已炽，宜[再速]赈抚/
+const HOLD_OUT = /宜速集兵驱之，勿令久踞。|（增戍缮城，可遏其锋）/
 const LASTS = /[^。]+未退（[^）]*），来季仍须留意。/
 
-/** In a land that has fallen nobody can win a town back or feed the people, and a disaster may have changed since help was sent. */
+/** In a land that has fallen nobody can hold out, win a town back or feed the people, and a disaster may have changed since help was sent. */
 function asItIs(line: Line, fallen: readonly string[]): Line {
   const land = line.ids?.find((id) => id in S.provinces) ?? landsToldOf(line.text)[0] ?? ''
   const { disaster, disasterLv = '较轻' } = S.provinces[land] ?? {}
   const text = line.text.replace(LASTS, disaster ? `${disaster}未退（${disasterLv}），来季仍须留意。` : '')
-  if (fallen.includes(land)) return { ...line, text: text.replace(WIN_BACK, '').replace(SEND_HELP, '') }
+  if (fallen.includes(land)) return { ...line, text: text.replace(WIN_BACK, '').replace(SEND_HELP, '').replace(HOLD_OUT, '') }
   return { ...line, text: disaster && disasterLv !== '较轻' ? text : text.replace(SEND_HELP, '') }
 }
 

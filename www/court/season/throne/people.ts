@@ -8,7 +8,7 @@ import { BARE } from '../../../military/armies/quarter/armies'
 export function boundPeople(report: Report): void {
   if (S.people <= 95) return
   loss(S, 'people', 1, 95)
-  const suffering = Object.values(S.provinces).some(({ lostTo, disasterLv }) => lostTo || disasterLv === '严重')
+  const suffering = Object.values(S.provinces).some(({ lostTo, disasterLv }) => lostTo || disasterLv === '中等' || disasterLv === '严重')
   if (chance(0.3) && S.grain >= BARE)
     report.line(`${suffering ? afresh('贺表', PRAISE) : afresh('民惰', CONTENT)}——盈满难持（民心逾九五者，每季微落）。`)
 }

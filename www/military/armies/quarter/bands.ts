@@ -87,7 +87,11 @@ function follow(band: EnemyArmy, leader: string): void {
 const isHeardOf = (name: string): boolean =>
   S.zeiMind?.chief.name === name || Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
 
-const BACK_HOME = ['李自成重入陕西，收诸营归其麾下。', '李自成引亲兵回了陕西，诸营头目出寨相迎，仍奉他为首。']
+/** Whom they followed meanwhile is still among them, unless he is heard of elsewhere. */
+const BACK_HOME: readonly ((host: string) => string)[] = [
+  (host) => `李自成重入陕西，${host}交出人马，都归其麾下。`,
+  (host) => `李自成引亲兵回了陕西，${host}出寨相迎，仍奉他为首。`,
+]
 function succeed(band: EnemyArmy, report: Report): void {
   if (hasFallen(band.leader)) {
     follow(band, _nextRebLeader())
@@ -98,8 +102,9 @@ function succeed(band: EnemyArmy, report: Report): void {
     follow(band, LI_ZICHENG)
     band.note = '逃来的边军教饥民列队，营里有了马匠和裁缝。打散的人，隔几日又寻着炊烟回来。'
     const how = late === GAO_YINGXIANG && !isHeardOf(late) ? '高迎祥败殁，李自成继称闯王' : '陕西诸营改推李自成为首，号闯王'
+    const host = late && mayLead(late) && !isHeardOf(late) ? late : '诸营头目'
     const leadsAll = haveEmperor() || S.flags.shunEmperor === LI_ZICHENG // the other camps have chosen him before
-    const told = leadsAll ? afresh('闯王回陕', BACK_HOME) : `${how}——流寇之势，已成大患！`
+    const told = leadsAll ? afresh('闯王回陕', BACK_HOME)(host) : `${how}——流寇之势，已成大患！`
     report.line(told, 'warning', ['陕西'])
   } else if (S.year >= 1631 && band.men >= 1 && band.leader === '王嘉胤' && mayLead(GAO_YINGXIANG)) {
     follow(band, GAO_YINGXIANG)

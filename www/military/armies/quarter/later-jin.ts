@@ -102,7 +102,7 @@ function levyCustoms(report: Report): void {
   change({ treasury: 3 })
   if (S.flags.jinTax) return
   S.flags.jinTax = true
-  report.line('张家口榷关重整：边贸归官，此后每季增课三万两。', 'finance')
+  report.line(`张家口榷关重整：${marked('jinShang') ? '八家具结，货物出关逐件上税' : '边贸归官'}，此后每季增课三万两。`, 'finance')
 }
 
 declare module '../../../core/state' {

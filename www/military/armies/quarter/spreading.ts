@@ -176,7 +176,7 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   gain(band, 'support', 4 * joined, 95)
   change({ authority: -5 })
   S.log.push(`${name}陷于流寇`)
-  report.line(`${name}全省陷落，州县易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「出兵收复」）`, 'warning', [name])
+  report.line(`${name}全省陷落，州县易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「兴师收复」）`, 'warning', [name])
   if (held.length)
     report.line(
       `${held.slice(0, 3).map(_fuDisp).join('、')}${held.length > 3 ? '诸城' : ''}的北骑见四面都换了旗，${afresh('北骑让城', CEDED)}，城也归了贼。`,

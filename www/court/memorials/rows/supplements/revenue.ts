@@ -51,7 +51,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     choices: [
       { t: '今年全数折银，米船停运', effect: { treasury: 25, grain: -15, wenguan: -2 }, hint: '国库重了，官仓轻了，米铺热闹' },
       { t: '先折三成，余者照运', effect: { treasury: 10, grain: -4 }, hint: '只够养活两间临街铺面' },
-      { t: '不折，发十五万浚河', effect: { treasury: -15, grain: 8 }, hint: '船走得快些，路上少吃几顿' },
+      { t: '不折，发十五万添雇纤夫', effect: { treasury: -15, grain: 8 }, hint: '船走得快些，路上少吃几顿' },
     ],
   },
   {

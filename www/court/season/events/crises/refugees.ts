@@ -47,7 +47,7 @@ export function refugeeTick(report: Report): void {
       reliefs.push(`${who}（${name}，活流民 ${saved} 万）`)
       ids.push(governor.id, name)
     }
-    if (province.refugees! > 0) thin(name, province, report)
+    if (province.refugees! > 0) thin(name, province, report, saved ? '放赈之后，' : '')
   }
   if (reliefs.length) report.line(`地方官自行发仓赈抚：${reliefs.join('、')}${aside('活流民', RELIEVED)}。`, undefined, ids)
 }
@@ -78,7 +78,7 @@ const UNFED = [
   '有人卖被子。卖被子的人，第二日便不在原处了',
   '庙里住满了，后来的睡在碑亭底下',
 ]
-function thin(name: string, province: ProvinceRecord, report: Report): void {
+function thin(name: string, province: ProvinceRecord, report: Report, after: string): void {
   const there = province.refugees!
   const dead = fmtN(there * (S.quarter === 4 ? 0.14 : 0.08))
   const gone = fmtN(there * 0.05)
@@ -90,7 +90,11 @@ function thin(name: string, province: ProvinceRecord, report: Report): void {
   const band = there >= 3 && firstBand(0.3)
   if (band) strengthen(band, Math.min(1.5, there * 0.06))
   if (there >= 2) {
-    report.line(`${name}册上流民 ${there} 万：今季饿殍 ${dead} 万、流散 ${gone} 万，尚余 ${left} 万${aside('流民无食', UNFED)}。`, 'lasting', [name])
+    report.line(
+      `${name}${after}册上流民 ${there} 万：今季饿殍 ${dead} 万、流散 ${gone} 万，尚余 ${left} 万${aside('流民无食', UNFED)}。`,
+      'lasting',
+      [name],
+    )
   } else if (!left && there >= SCATTERED && !isOverrun(name) && !province.disaster && province._plagueY !== S.year)
     report.line(`${name}流民渐清——流亡稍定，疮痍待复。`, undefined, [name])
 }

@@ -81,7 +81,11 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     effect: { intel: 3, eunuch: 2, wenguan: -2 },
     if: northern,
   },
-  { t: '江南士绅联名请减丝绢岁额，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。', effect: { gentry: -3, wenguan: -1 } },
+  {
+    t: '江南士绅联名请减丝绢岁额，疏后附了一匹绢：经线还在，纬线抽尽，说苏松如今便是这样。',
+    effect: { gentry: -3, wenguan: -1 },
+    place: '苏州府',
+  },
   { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 }, if: northern },
   {
     t: '开封堤根渗水，府库银都换了麻袋。堵住以后开袋取土，有一袋装的竟是赈米。',
@@ -146,7 +150,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: (s) => s.year >= 1638 && rebels(s),
   },
   {
-    t: '河南官仓开了，贼营也在招人。贼营点名不问姓，只问昨日吃过没有。',
+    t: '官仓开了，贼营也在招人。贼营点名不问姓，只问昨日吃过没有。',
     effect: { people: -5, grain: -15 },
     if: (s) => s.year >= 1640 && rebels(s),
   },

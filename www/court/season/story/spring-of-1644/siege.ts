@@ -42,7 +42,7 @@ const FOUGHT: Readonly<Record<Defence, () => string>> = {
     embolden(0.05)
     S.flags.ningyuanLeft = 1
     if (guanning) guanning.note = '辽人离了辽土，营里仍按村子分灶。饷迟一月，兵部门口先听见骂声。'
-    return '宁远的粮带不走，烧了一夜。百姓随军入关，走出四十里，还有人折回去锁门。山海关外，从此没有屏障。'
+    return `宁远的粮带不走，烧了一夜。百姓随军入关，走出四十里，还有人折回去锁门。${S.flags.yongping ? '永平还在敌手，大队趁夜绕城而过。' : ''}山海关外，从此没有屏障。`
   },
   self() {
     if (heartens()) return '你登上德胜门。旧甲的袖子短了一寸，守卒先看见那截冻红的手腕，才认出是谁。喊声从这一垛，传遍了九门。'
@@ -68,7 +68,7 @@ function cityHolds(band: EnemyArmy, note: string, both: Strengths): void {
     title: '京师围解！',
     body: `${note}
 ${told(both)}。${band.leader}拔营西走，丢下的锅还是热的。皇威+10。
-天亮后，你独自上了煤山。那株树还在，枝上系着一截绳子，是昨夜守军挂灯用的。你解下来，交给了捆柴的老兵。`,
+天亮后，你独自上了煤山。${S.generation ? '山上一株老槐' : '那株树还在'}，枝上系着一截绳子，是昨夜守军挂灯用的。你解下来，交给了捆柴的老兵。`,
     choices: [{ t: '抚恤城下亡魂，徐图中兴' }],
   })
 }

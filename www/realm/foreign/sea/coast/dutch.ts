@@ -60,7 +60,7 @@ function harass(report: Report): boolean {
   if (!chance(isHard() ? 0.22 : 0.14)) return false
   if (navy() >= 2) {
     gain(S, 'army', 1)
-    report.line(`红毛夹板船来窥海口，水师出战——${afresh('红毛窥澎湖', DRIVEN_OFF)}。（军心+1）`)
+    report.line(`大员红毛的夹板船来窥海口，水师出战——${afresh('红毛窥澎湖', DRIVEN_OFF)}。（军心+1）`)
     return true
   }
   const name = chance(0.6) && provHeld('福建') ? '福建' : '广东'

@@ -44,7 +44,7 @@ function joinBand(report: Report): void {
   const band = firstBand()
   if (!band) return
   strengthen(band, 0.4)
-  report.line(`官仓无粟，饥民往${band.name}营中讨饭——${afresh('贼营讨饭', FED_BY_REBELS)}。`, 'warning')
+  report.line(`无粟可发的话传开了，各省饥民有往${band.name}营中讨饭的——${afresh('贼营讨饭', FED_BY_REBELS)}。`, 'warning')
 }
 
 const PLAGUE_LANDS = [CAPITAL, '山东', '山西', '河南', '陕西']

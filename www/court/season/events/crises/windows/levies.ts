@@ -33,7 +33,7 @@ const levyDebate = (): Scene => ({
   tag: '户部 · 岁议',
   title: `${S.year < 1639 ? '两' : '三'}饷之议 · 加派与节饷`,
   must: true,
-  body: `岁终奏销：${levies()}，一年派银数百万两，民间指名而骂。${inTurn(accounts())}\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。`,
+  body: `岁终奏销：${levies()}，派单到了乡里，民间指名而骂。${inTurn(accounts())}\n三策并呈，伏候圣裁。日后若再议停派，户部随时可奏。`,
   answers: [
     {
       t: '再加派以济军兴',

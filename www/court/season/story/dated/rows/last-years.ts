@@ -17,7 +17,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     from: '二月',
     place: '开封府',
     if: rebelsLive,
-    text: `李自成每破一县，先开官仓。官仓里没有米，便开富户的，就有了。
+    text: `一冬之间，李自成又聚起数万人。每破一县，先开官仓。官仓里没有米，便开富户的，就有了。
 如今兵到开封。巡按请城中富户借粮守城，富户问几分利。城外有人替巡按答了话，声音很齐，望不到头：不要利，要米。`,
     choices: [
       {
@@ -27,7 +27,7 @@ export const LAST_YEARS: readonly StoryEvent[] = [
           key: 'army',
           gte: 55,
           pass: {
-            text: '三路官军同日到了，开封解围。清点俘众，一半是挑夫、伙夫和算命的。问那算命的为何从贼，他说算过了，跟着走，第二天有早饭。',
+            text: '三路官军赶了九夜的路，同日到了，开封解围。倒在路上的兵，比倒在阵上的多。清点俘众，一半是挑夫、伙夫和算命的。问那算命的为何从贼，他说算过了，跟着走，第二天有早饭。',
             effect: { army: -8, people: 4, shaanxi: -2 },
           },
           fail: {
