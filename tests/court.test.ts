@@ -385,6 +385,8 @@ describe('on the way through the offices', () => {
   test.each([
     ['户部', '准', '着户部即行遵办'],
     ['八百里加急·辽东', '准', '着各该衙门即行遵办'],
+    ['云南八百里 · 大西使至', '准', '着各该衙门即行遵办'],
+    ['赣县父老', '准', '着赣县即行遵办'],
     ['加急 · 河南抚按', '准', '着河南抚按即行遵办'],
     ['都察院 · 言官劾奏', '廷杖逐之', '着锦衣卫即行遵办'],
     ['都察院', '下厂卫密察虚实', '着厂卫即行遵办'],
@@ -798,6 +800,16 @@ describe('the draw', () => {
       return eligibility().strict(drawn)
     })
     expect(back).toEqual([false, true])
+  })
+
+  test.each(['再请清刑狱疏', '风闻言事第二疏'])('nobody asks again before anybody has asked: %s', async (title) => {
+    const { eligibility } = await import('../www/court/memorials/eligible')
+    await build()
+    const again = ['jy_other', 'jy_same'].map((heard) => {
+      Object.assign(reign(), { year: 1629, memCool: { [heard]: 16281 } })
+      return eligibility().strict(row('jy_same_12', { title }))
+    })
+    expect(again).toEqual([false, true])
   })
 })
 

@@ -302,6 +302,13 @@ test.each([
   expect(isDue(ops().STORY_EVENTS.find(({ id }) => id === 'yangzhou')!)).toBe(comes)
 })
 
+test('a city that falls in the story falls on the map', async () => {
+  await story({ year: 1645, quarter: 2, nanming: true } as Partial<GameState>)
+  expect(heading()).toBe('扬州告急')
+  choose(1)
+  expect([reign().fuOwn.扬州府, official('shi').deathCause]).toEqual(['qing', '殉国'])
+})
+
 test('a commander in prison asks for no sword', async () => {
   await rule()
   ops().jail(official('yuan'), '通敌之疑')

@@ -144,7 +144,7 @@ const makeRoom: Occasion = {
     return {
       from: '吏部',
       title: '奏为贪墨不职请旨让贤事',
-      text: `${where}。${holds}，考语${exact ? `贪墨「${text}」` : '仅一「贪」字'}，久据其位。${inTurn(DISMISSED, official.id)}请旨令其让贤。`,
+      text: `${where}。${holds}，考语${exact ? `贪墨「${text}」` : '仅一「贪」字'}，犹据其位。${inTurn(DISMISSED, official.id)}请旨令其让贤。`,
       acts: [
         ['准其解职闲住', '准', { rangXian: official.id, authority: 1 }, '其人革职闲住（仍在籍）· 忠按性格折损 · 皇威+1'],
         ['着都察院再察', '依议', { authority: 1 }, '依法再勘 · 其人暂留'],

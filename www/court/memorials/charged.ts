@@ -2,7 +2,9 @@
 export const flogs = ({ t }: { t: string }): boolean => /^杖|廷杖/.test(t)
 
 /** what was written, not who wrote it */
-const PAPER = /·(十三司会稿|密揭|开捐事例)$|会奏$/
+const PAPER = /·(十三司会稿|密揭|开捐事例)$|(会奏|塘报|密报|揭帖|公揭|父老|绅耆)$/
+/** a courier, a spy, a stranger or a crowd */
+const NO_OFFICE = /八百里|^塘报|^密|幕友|荐绅|众正|义寨|会馆|会士|通事|侦讯|^(给事中|御史|各道御史|御前)/
 
 /** Who carries an order out: the office that wrote. Couriers, debates, scholars and accusers do not, nor does anybody flog himself, and
  * soldiers and prisoners have their own boards. */
@@ -13,5 +15,6 @@ export function chargedWith(answer: string, from: string): string {
   if (answer.startsWith('从宽省释')) return '刑部'
   const [office, manner] = from.split(' · ')
   if (office === '加急' && manner) return manner // the governors of the province
-  return /加急|急递|廷议|法度奉行|^都察院 · |^(.科|通政司|翰林院)/.test(from) ? '各该衙门' : office!.replace(PAPER, '')
+  const isNobody = /加急|急递|廷议|法度奉行|^都察院 · |^(.科|通政司|翰林院)/.test(from) || NO_OFFICE.test(office!)
+  return isNobody ? '各该衙门' : office!.replace(PAPER, '')
 }

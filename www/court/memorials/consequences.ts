@@ -84,7 +84,7 @@ function shelveAgain(notes: string[]): void {
   loss(S, 'wenguan', 2)
   loss(S, 'authority', 1)
   gain(S, 'partyHeat', 2)
-  notes.push('连年寝搁，两造皆谓陛下寡断——台谏啧有烦言，政令渐不行于部院（文官-2、皇威-1、烈度+2）。')
+  notes.push('接连寝搁，两造皆谓陛下寡断——台谏啧有烦言，政令渐不行于部院（文官-2、皇威-1、烈度+2）。')
 }
 
 function movePolicy(memorial: CourtMemorial, { _ext, _urge, _soothe }: CourtAnswer): void {

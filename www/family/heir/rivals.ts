@@ -54,7 +54,7 @@ function murmurs(id: string): Scene | undefined {
       },
       {
         t: '严旨申饬，裁其岁禄',
-        hint: '皇威+2、其忠-10、岁禄减半——自此缄口，然宗室寒心',
+        hint: '皇威+2、其忠-10、岁禄减半——一时缄口，然宗室寒心',
         change: { authority: 2 },
         also() {
           calm(1)

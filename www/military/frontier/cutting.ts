@@ -101,5 +101,5 @@ export function frontierRestoreDo(id: string): void {
   const back = trained + takeFromCamp('bu', 'raw', GUARDS - trained)
   S.log.push(`复设${town.name}——重建戍底，镇将候铨`)
   const guards = back > GUARDS - 0.005 ? '戍卒 0.3 万自【预备营】拨还归镇' : '戍卒新募赴镇（预备营无可拨之卒）'
-  done(`诏复${town.name}：戍底重建，${guards}。镇将诸缺，廷推补授——边备既整，边警自戢。`, 4200)
+  done(`诏复${town.name}：戍底重建，${guards}。镇将诸缺，廷推补授——边备既整，边警稍戢。`, 4200)
 }

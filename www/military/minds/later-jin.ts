@@ -88,7 +88,7 @@ function peace(letter: number): Scene {
     answers: [
       {
         t: '许和 · 边市羁縻',
-        hint: '入塞之意−25% · 文官−3——两季之内，边墙粗安；彼亦得以休养',
+        hint: '入塞之意−25% · 文官−3——约止两季；彼亦得以休养',
         change: { wenguan: -3 },
         also() {
           S.qingMind = { stance: '和', peaceTill: (_q4Now() + 2) as QuarterNumber }

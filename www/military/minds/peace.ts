@@ -32,7 +32,7 @@ function pacified(years: number): Scene {
     answers: [
       {
         t: '告庙毕 · 大赦天下',
-        hint: '动乱诸省皆安——此功当铭于太学之碑',
+        hint: '诸省动乱-10——此功当铭于太学之碑',
         closing: true,
         also() {
           for (const province of Object.values(S.provinces)) if (!province._dominion) loss(province, 'unrest', 10, 8)

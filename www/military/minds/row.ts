@@ -60,7 +60,7 @@ function climate(soil: number): Row {
 
 function fate(): Markup {
   const qi = S.zeiMind?.qi ?? _qiMax()
-  const end = qi ? '——斩渠魁−1、捣老营−2、捣大顺老营−3；气数尽则贼不复结营蔓生，新酋不登坛' : html`——<b>气数已尽</b>：贼不复起，廓清在望`
+  const end = qi ? '——斩渠魁−1、捣老营−2、捣大顺老营−3；气数尽则贼不复结营蔓生，新酋不登坛' : html`——<b>气数已尽</b>：贼势难振，廓清在望`
   return html`贼之气数 <b>${qi}</b>/${Math.max(qi, _qiMax())}${end}`
 }
 

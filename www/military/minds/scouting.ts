@@ -100,8 +100,8 @@ function elude({ prov, men }: Remnant): void {
 scenes({
   'remnant-slain': (prov: string, men: number): Scene => ({
     tag: '军务 · 捷报',
-    title: `追剿奏凯 · ${prov}肃清`,
-    body: `官军在山里走了六日，第七日闻见煮马肉的味道。残部约 <b>${men}</b> 万就歼，为首者枭示，余众缴械散归。\n${prov}肃清，皇威+1。\n凡击溃而不追，来年必复聚；多走的这几日，省的是明年一场仗。`,
+    title: `追剿奏凯 · ${prov}山中肃清`,
+    body: `官军在山里走了六日，第七日闻见煮马肉的味道。残部约 <b>${men}</b> 万就歼，为首者枭示，余众缴械散归。\n${prov}山中肃清，皇威+1。\n凡击溃而不追，来年必复聚；多走的这几日，省的是明年一场仗。`,
     answers: [{ t: '诏天下咸知', closing: true }],
   }),
 })

@@ -61,7 +61,7 @@ export function pressFromBothSides(report: Report): void {
   strengthen(band, 0.3, FEEDS)
   if (!provHeld(name)) return // no army of ours was paid there
   report.tornApart = true
-  report.line(`剿贼之饷移往九边，${name}贼势复炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
+  report.line(`剿贼之饷移往九边，${name}贼势愈炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
 }
 
 export function proclaim(mind: RebelMind, report: Report): void {

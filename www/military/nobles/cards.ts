@@ -24,7 +24,7 @@ export function nobleSection(): Markup {
   return html`<h4 id="nobleSec">${south ? '世臣余泽' : '五军府勋臣 · 世臣推心'}</h4>
     <p class="note">${
       south
-        ? '京师既陷，旧勋或死或降，五府星散；惟黔国公沐氏尚守云南。世臣不在官员册，可召还，可再命出镇。'
+        ? `京师既陷，旧勋或死或降，五府星散；${houses().length ? '惟黔国公沐氏尚奉正朔。世臣不在官员册，可召还，可再命出镇。' : '黔国公镇云南二百余年，今亦绝。'}`
         : '公侯伯世袭罔替，掌五府之印，不在官员册，其用在此：出镇一省，或提督京营。忠诚非俸所养，几代恩义所积。'
     } <button class="link" title="登极时不许。许则世臣屡受差遣而势长，势大或议新政、问储君，允驳在陛下——局面更险，也更难。" ${on('nbPowerToggle')}>世臣揽权：${S.flags.nbPower ? '许' : '不许'}</button></p>
     ${!south && titledOfficials()}

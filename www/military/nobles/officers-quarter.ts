@@ -2,7 +2,9 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { int } from '../../core/random'
+import { officialAge } from '../../core/reign/age'
 import { provLost } from '../../core/reign/lands'
+import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -54,8 +56,10 @@ function remindOfMerit(officers: readonly OfficialRecord[], report: Report): voi
     }
   }
   if (!waiting.length) return
+  const together = waiting.length > 1 && !southernScenario()
+  const way = together ? '赴【军务▾·五军府】酬庸封功区，可一体封赏' : '点开其档，可【议爵酬功】'
   const named = waiting.slice(0, 6).join('、') + (waiting.length > 6 ? ' 等' : '')
-  report.line(`兵部言：勋高当封者 ${waiting.length} 员——${named}。久而不封，将士离心——赴【军务▾·五军府】酬庸封功区，可一体封赏。`, 'lasting')
+  report.line(`兵部言：勋高当封者 ${waiting.length} 员——${named}。久而不封，将士离心——${way}。`, 'lasting')
 }
 
 // ---- sons
@@ -72,6 +76,16 @@ const SUCCEEDED = [
   '营门的老军替他牵马，牵惯了，又走到父亲的帐前',
 ]
 
+/** who dies too young to have a grown son is followed by his brother */
+const FATHER = 38
+const BROTHERS = [
+  '兄长的甲他穿着正合身',
+  '点名念到他，老卒先朝门口看了一眼',
+  '兄长欠下的酒钱，他一家一家去还',
+  '头一夜巡营，走的是兄长走惯的那条路',
+  '营里的狗跟了他三日，才肯离开兄长的帐门',
+]
+
 /** One a quarter. */
 function leaveHeir(report: Report): void {
   const father = S.officials.find((official) => official.dead && !official._heirDone && leavesHisPost(official))
@@ -79,6 +93,7 @@ function leaveHeir(report: Report): void {
   father._heirDone = 1
   const ability = Math.max(35, Math.round((father.ability ?? 55) * 0.8 + int(-7, 7)))
   const name = officersHeir(father.name)
+  const isSon = officialAge(father) >= FATHER
   S.officials.push({
     id: `heir_${father.id}`,
     name,
@@ -92,9 +107,10 @@ function leaveHeir(report: Report): void {
     pin: 4,
     exp: 10,
     born: S.year - int(20, 27),
-    trait: '将门之后——父死子继，世职承袭（正四品候任）',
+    trait: `将门之后——${isSon ? '父死子继' : '兄终弟及'}，世职承袭（正四品候任）`,
   })
-  report.line(`将门有后：${father.name}之子 ${name} 承袭世职——${afresh('袭职', SUCCEEDED)}。（候任指挥使之缺，才具日久自见）`)
+  const told = isSon ? afresh('袭职', SUCCEEDED) : afresh('弟袭', BROTHERS)
+  report.line(`将门有后：${father.name}之${isSon ? '子' : '弟'} ${name} 承袭世职——${told}。（候任指挥使之缺，才具日久自见）`)
 }
 
 /** Scholars may belong to the officers' party too, and are none the less scholars while they wait at court. */

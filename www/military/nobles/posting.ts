@@ -108,7 +108,7 @@ export function nobleRecall(id: string): void {
     tip(`${post}政令不及，明旨难达——密诏间道潜往，${headOf(house)}奉召夜发，已还行在。风霜千里，其忠-2。`, 4600)
   } else {
     S.log.push(`${headOf(house)}自${post}召还`)
-    tip(`${headOf(house)}交印还朝——${post}军民遮道相送。其人已归【五军府勋臣】，可再议出镇、提督。`, 4200)
+    tip(`${headOf(house)}交印还朝——${post}军民遮道相送。${southernScenario() ? '可再议出镇' : '其人已归【五军府勋臣】，可再议出镇、提督'}。`, 4200)
   }
   done()
 }

@@ -5,6 +5,7 @@ import { int } from '../../core/random'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
+import { hasEmpress } from '../../family/person'
 import { commandsCapital, headOf, houseOf, houses } from './house'
 import { toHouses } from './roster'
 
@@ -31,9 +32,19 @@ export function growPower(): void {
 
 /** What he speaks of, and what it costs to let him speak. */
 const TOPICS = [
-  { of: '新政之议', says: '言新政操切，请罢黜主办之臣', cost: '文官-2', pay: () => change({ wenguan: -2 }) },
-  { of: '中宫之位', says: '言皇后母仪未孚，暗讽当更择贤淑', cost: '后宫-3', pay: () => change({ harem: -3 }) },
-  { of: '储君之立', says: '言国本宜早定，话里话外属意某邸', cost: '国本-3', pay: () => loss(S, 'guoben', 3) },
+  { of: '新政之议', says: () => '言新政操切，请罢黜主办之臣', cost: '文官-2', pay: () => change({ wenguan: -2 }) },
+  {
+    of: '中宫之位',
+    says: () => (hasEmpress() ? '言皇后母仪未孚，暗讽当更择贤淑' : '言中宫不可久虚，话里话外属意某家'),
+    cost: '后宫-3',
+    pay: () => change({ harem: -3 }),
+  },
+  {
+    of: '储君之立',
+    says: () => (S.flags.taizi ? '言东宫未孚众望，话里话外属意某邸' : '言国本宜早定，话里话外属意某邸'),
+    cost: '国本-3',
+    pay: () => loss(S, 'guoben', 3),
+  },
 ] as const
 const YEAR = 4
 
@@ -53,7 +64,7 @@ function meddling(id: string, topic: number): Scene | undefined {
   return {
     tag: '勋臣 · 干政',
     title: `${house.house}属意${matter.of}`,
-    body: `${head}挟${house.post ? `镇守${house.post}之望` : '五军府之柄'}，权势已至 ${Math.round(house.power ?? 0)}。散朝之后，他不下阶，倚着铜鹤${matter.says}。\n几位部郎绕道而行，绕到第三遍，都站住听了。`,
+    body: `${head}挟${house.post ? `镇守${house.post}之望` : '五军府之柄'}，权势已至 ${Math.round(house.power ?? 0)}。散朝之后，他不下阶，倚着铜鹤${matter.says()}。\n几位部郎绕道而行，绕到第三遍，都站住听了。`,
     answers: [
       {
         t: '姑妄听之',

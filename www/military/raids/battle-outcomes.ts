@@ -93,7 +93,7 @@ export function loseBattle(prov: string, men: number, lossPct: number, foeLossPc
     S.flags._ypQ = 0
     S.log.push('敌留兵据永平、滦州诸城不去')
     const taken = S.fuRaided.永平府 ? '永平之外，又据滦州、迁安、遵化' : '据永平、滦州、迁安、遵化四城'
-    body.push(`<b>敌留兵不去，${taken}。</b>点开京师，可议【收复永平】。`)
+    body.push(`<b>敌留兵不去，${taken}。</b>点开北直隶，可议【复永平】。`)
     const fates = seizeYongping()
     if (fates) body.push(fates)
   }

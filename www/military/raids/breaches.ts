@@ -74,6 +74,9 @@ const SEEN_OFF = [
   '{骑}到了{省}边上，看见营火连着营火，天亮前走了',
   '{骑}探{省}，折了三匹马，没有见到一处空墙',
   '{骑}掠{省}边堡，堡里先响了炮，遂引去',
+  '{骑}到了{省}，先问守将是谁，听完便走了',
+  '{骑}夜摸{省}一座营，踩响了挂在草里的竹筒，空手退去',
+  '{骑}过{省}界碑三里，路口横着新砍的树，拨马回了头',
 ]
 /** He has a way in already: one party of his is stopped, and the others are not. */
 const HALF_STOPPED = [

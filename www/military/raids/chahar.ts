@@ -44,7 +44,7 @@ function raid(threat: number, report: Report): void {
   for (const unit of S.forces.ming) if (unit.prov === province) loss(unit, 'supply', 5, 5)
   S.log.push(`察哈尔犯${province}边`)
   report.line(
-    `${khanOfChahar()}收建州遗众，铁骑犯边——焚掠堡寨，${REGIONS[province]}告警：${province}动乱+4、驻防补给-5。可赴【疆土】议赏赉羁縻，或耀兵九边以挫其锋。（漠南威胁 ${Math.round(threat)}）`,
+    `${khanOfChahar()}收建州遗众，铁骑犯边——焚掠堡寨，${REGIONS[province]}告警：${province}动乱+4、驻防补给-5。可赴【疆土▾·漠南】议赏赉羁縻，或耀兵九边以挫其锋。（漠南威胁 ${Math.round(threat)}）`,
     'warning',
     [province],
   )

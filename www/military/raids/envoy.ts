@@ -39,7 +39,7 @@ function envoy(quarter: QuarterNumber, demand: string): Scene {
     answers: [
       {
         t: '姑予金币纾祸',
-        hint: '国库-30万 · 皇威-3（清议耻之）；入塞之意-8%，一岁之内边烽稍息',
+        hint: '国库-30万 · 皇威-3（清议耻之）；入塞之意-8%，一岁之内不再来索',
         why: S.treasury < 30 && '太仓不足三十万——欲予而不能，徒为敌使所笑。',
         change: { treasury: -30, authority: -3, gentry: -2 },
         also() {

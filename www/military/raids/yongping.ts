@@ -1,8 +1,8 @@
-import { ops } from '../../core/ops'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { CAPITAL, embolden, supplyJin } from './later-jin'
 import { free, raiderIn } from './prefectures/retaking'
+import { loseCity } from './prefectures/seizing'
 
 const HELD_FOR = 8
 /** which they are won back with */
@@ -17,17 +17,14 @@ export function holdYongping(report: Report): void {
   if (capital) gain(capital, 'unrest', 1)
   if (quarters >= HELD_FOR) leave(report)
   else if (quarters % 2 === 0) {
-    report.line('永平、滦州诸城尚为敌据——畿东驿路梗塞，都下人心汹汹。点开京师，可议【收复永平】。', 'lasting', [CAPITAL])
+    report.line('永平、滦州诸城尚为敌据——畿东驿路梗塞，都下人心汹汹。点开北直隶，可议【复永平】。', 'lasting', [CAPITAL])
   }
 }
 
 /** Their prefecture is on the map as theirs; tells what became of whoever governed it. */
 export function seizeYongping(): string {
   if (raiderIn(YONGPING)) return ''
-  S.fuOwn[YONGPING] = 'qing'
-  S.fuRaided[YONGPING] = 'qing'
-  delete S.fuCap[YONGPING]
-  const fate = ops._fuOnLost(YONGPING, 'qing')
+  const fate = loseCity(YONGPING, 'qing')
   return fate && `${fate}。`
 }
 

@@ -1,3 +1,4 @@
+import { officialAge } from '../../core/reign/age'
 import type { Deed } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import { deeds } from '../dossier/deed'
@@ -11,6 +12,10 @@ import { pinOf } from '../register/ranks'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
 import { outOfReach } from '../register/sea-lord'
 
+const OLD = 55
+/** Not everybody who is praised is old. */
+const praise = (official: OfficialRecord): string =>
+  officialAge(official) >= OLD ? '卿耆德宿望，久劳于外——朕不忍以簿书烦老臣' : '卿才望素著，久劳于事——朕不忍以簿书相烦'
 /** A minister of the three highest ranks goes home with an edict of praise, whatever his age. */
 export const praisedHome = (official: OfficialRecord): Deed => ({
   name: '优容致仕',
@@ -26,7 +31,7 @@ export const praisedHome = (official: OfficialRecord): Deed => ({
     _grantRetire(official, '优诏致仕——恩礼从厚，全君臣始终之义')
     const vacant = posts && `，${posts}之缺候铨`
     return {
-      said: `优诏曰：「卿耆德宿望，久劳于外——朕不忍以簿书烦老臣，其加恩致仕，全君臣始终之义。」${nameOf(official)} 拜恩涕零，致仕归田${vacant}。${whoIsChiefNow(neigeId)}`,
+      said: `优诏曰：「${praise(official)}，其加恩致仕，全君臣始终之义。」${nameOf(official)} 拜恩涕零，致仕归田${vacant}。${whoIsChiefNow(neigeId)}`,
       ms: 4600,
     }
   },

@@ -51,7 +51,8 @@ const COURT: Rivalry = {
   questions: [
     {
       topic: '辽饷筹措',
-      while: () => !inSouth() && !marked('liaoRetaken') && !S.flags.lxLevy && stampNow() - (S.arcs.arc_lx?.shownQ ?? 0) >= TWO_YEARS,
+      while: () =>
+        !inSouth() && !marked('liaoRetaken', '_czStopForever') && !S.flags.lxLevy && stampNow() - (S.arcs.arc_lx?.shownQ ?? 0) >= TWO_YEARS,
       asked: '辽饷例不动太仓正项，另议所出。',
       told: [
         '户部算过：差的那一笔，加在田亩上，一亩不过多几厘；从盐引里挪，明年的盐商便要先看一看风色。',

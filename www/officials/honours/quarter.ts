@@ -19,7 +19,7 @@ const ARROGANT = [
   '奴仆横行都市',
   '轿子过市，要两边的铺子收了招牌',
   '赊账只报爵名，没有人敢上门去讨',
-  '府里挂着舆图，哪一块是他挣下的，都涂了红',
+  '府里挂着舆图，哪一块是自家挣下的，都涂了红',
   '家里的马出门，百姓先认鞍子再让路',
   '府门前的下马石，比邻家的高一尺',
 ]
@@ -89,7 +89,7 @@ function tour(free: readonly OfficialRecord[], report: Report): void {
   if (left <= 0) return
   S.flags.duchaXun = left - 1
   for (const official of free) loss(official, 'graft', 1)
-  report.line(left > 1 ? '都察院御史分道巡按在外——所至察吏，墨吏稍敛（贪墨渐损）。' : '都察院巡按事毕还朝：所过郡县，吏治一清。')
+  report.line(left > 1 ? '都察院御史分道巡按在外——所至察吏，墨吏稍敛（贪墨渐损）。' : '都察院巡按事毕还朝：所过郡县，墨吏稍敛。')
 }
 
 flagsHold({ duchaXun: number })

@@ -20,7 +20,7 @@ export function showJingyan(): void {
     title: '经筵日讲',
     refresh: showJingyan,
     // 金尺 · 讲官够不着御案，由内侍翻页 · 内侍 · 翻早了一页 · 先生背着讲完
-    body: html`<p class="read">文华殿里两张案，隔着六尺。先生在那头讲，内侍在这头替陛下翻书，用金尺压住。上回翻快了一页，先生看见了，没有停，背着讲完的。</p>
+    body: html`<p class="read">文华殿里两张案，隔着六尺。先生在那头讲，内侍在这头替陛下翻书，用金尺压住。翻快了一页，先生看见了，也不停，背着往下讲。</p>
       <p class="note">每季一讲：精力−${LECTURE_COST}、文官好感+2${more}。</p>
       <h4>本季讲官</h4>${reader()}`,
     acts: html`${auto()}${now()}`,

@@ -72,7 +72,7 @@ const ASKED: readonly ((edict: string, head: string) => string)[] = [
   (edict, head) => `${edict}行之有日，诸司各诉其难。${head}催之则恐愈乱，宽之则恐愈迟，当如何处之？`,
   (edict, head) => `${edict}办了一半，停在各司之间，都说下一步该别人走。${head}是催是宽，候旨。`,
   (edict, head) => `各司说起${edict}，都有一本难处。${head}催急了，怕草草了事；不催，怕没有了期。请旨。`,
-  (edict, head) => `${edict}诏下已久，册子比实事走得快。${head}再催一回，还是再等一季，请陛下示下。`,
+  (edict, head) => `${edict}一下，册子比实事走得快。${head}再催一回，还是再等一季，请陛下示下。`,
   (edict, head) => `${edict}的回文收了一箱，九成写着「即办」。${head}是催是缓，请陛下定夺。`,
   (edict, head) => `问${edict}办到哪里，部里说等省里，省里说等部里。${head}催与不催，只等一句话。`,
   (edict, head) => `${edict}的告示各处都贴了，贴得齐，办得不齐。${head}或催或等，请旨遵行。`,

@@ -26,7 +26,7 @@ export const LIUBU_POLICIES = {
     { id: 'yanlu', name: '大开言路', cost: 4, dur: 6, desc: '优容直臣、广开言路——民心+1/季，皇威-1/季' },
     { id: 'jingcha', name: '京察大计', cost: 5, dur: 3, desc: '考察京官、汰其墨者——最墨之臣每季贪墨-6，政成之日黜落巨蠹；党争烈度+2/季' },
     { id: 'xingqu', name: '行取推升', cost: 4, dur: 6, desc: '行取能吏、推升有功——才具七十以上者忠诚+2/季，国库-2万/季' },
-    { id: 'zhengpi', name: '征辟遗贤', cost: 5, dur: 8, desc: '诏举山林遗逸、故老贤才——民心+1/两季；政成之日，得遗贤一名入朝（才具在七十五以上）' },
+    { id: 'zhengpi', name: '征辟遗贤', cost: 5, dur: 8, desc: '诏举山林遗逸、故老贤才——民心+1/两季；政成之日，得遗贤数名入朝（才具在七十五以上）' },
     { id: 'cairong', name: '裁革冗官', cost: 5, dur: 6, desc: '核汰冗员、省其俸廪——国库+2万/季，百官忠诚-1/季（被汰者怨）；政成之日，国库+20万' },
   ],
   户: [
@@ -42,7 +42,7 @@ export const LIUBU_POLICIES = {
     { id: 'shexue', name: '兴办社学', cost: 6, dur: 10, desc: '府州县广设社学——政成之日，在朝新进之才俱进' },
     { id: 'chongxue', name: '尊崇正学', cost: 3, dur: 6, desc: '表章程朱、崇奖廉节——文官+1/季、东林诸臣忠+2/季，党争烈度+1/季' },
     { id: 'kuanzong', name: '宽恤宗室', cost: 4, dur: 8, desc: '核减滥封、宽恤贫宗——宗禄节浮费，国库+2万/季，皇威-1/季' },
-    { id: 'engke', name: '增广恩科', cost: 6, dur: 8, desc: '增广解额、广收寒畯——士绅+1/季；政成之日恩科放榜，得新进之士二名' },
+    { id: 'engke', name: '增广恩科', cost: 6, dur: 8, desc: '增广解额、广收寒畯——士绅+1/季；政成之日恩科放榜，得新进之士二至五名' },
     { id: 'jingeng', name: '亲耕亲蚕', cost: 3, dur: 8, desc: '天子亲耕籍田、中宫亲蚕——天下知朝廷重农恤民：民心+1/两季、皇威+1/两季' },
   ],
   兵: [
@@ -62,7 +62,7 @@ export const LIUBU_POLICIES = {
     { id: 'jidao', name: '厂卫缉盗', cost: 5, dur: 6, desc: '敕厂卫缉捕江洋积盗——各省动乱-2/季、耳目+1/季；缇骑所过鸡犬不宁，民心-1/季' },
   ],
   工: [
-    { id: 'jieshen', name: '节慎库制', cost: 4, dur: 10, desc: '营缮归一、料价核实——在建诸工每三季抢进一季' },
+    { id: 'jieshen', name: '节慎库制', cost: 4, dur: 10, desc: '营缮归一、料价核实——在建诸工每岁秋季抢进一季' },
     { id: 'hegong', name: '大兴河工', cost: 8, dur: 8, desc: '修河筑堤、疏漕利运——漕粮+5/季，国库-5万/季' },
     { id: 'zhuqi', name: '增铸火器', cost: 6, dur: 6, desc: '设厂增铸、匠作精进——军心+1/季、国库-4万/季；政成之日格致点+1' },
     { id: 'xiuyuan', name: '缮修城垣', cost: 5, dur: 8, desc: '缮城浚池、烽堞一新——各省动乱-1/季，国库-3万/季' },

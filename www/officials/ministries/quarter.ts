@@ -1,5 +1,6 @@
 import { chance } from '../../core/random'
 import { BUREAUS, type Bureau } from '../../core/reign/record'
+import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise } from '../../core/shell/scene'
 import { S } from '../../core/state'
@@ -27,7 +28,8 @@ interface Term {
   report: Report
 }
 const WAY = '赴【官员·六部任免】'
-const CHIT = '（或点季初事务盘「部务」签）。'
+/** It hangs on the desk of the capital only. */
+const chit = (): string => (southernScenario() ? '。' : '（或点案边「部务」签）。')
 
 export function settleMinistryPolicies(report: Report): void {
   for (const [key, running] of Object.entries(policiesNow())) {
@@ -46,7 +48,7 @@ function serve(term: Term): void {
     report.line(`${title}：${excuse}——本季未见其效（余${running.left}季）。`)
     if (running.left) return
     endPolicy(board)
-    return report.line(`${title}期满——其政靡有成功，徒糜帑项。欲再推此政，${WAY}${CHIT}`, 'warning')
+    return report.line(`${title}期满——其政靡有成功，徒糜帑项。欲再推此政，${WAY}${chit()}`, 'warning')
   }
   workAQuarter(board, policy, isWellPlaced(board, minister), report)
   if (minister && abilityOf(minister) >= 80 && chance(0.25)) {
@@ -54,7 +56,7 @@ function serve(term: Term): void {
     report.line(`${board}部堂官${nameOf(minister)}督责得力——【${policy.name}】抢进一季。`)
   }
   running.left--
-  if (running.left === 1 && !goesOn(term)) report.line(`${title}下季期满——欲续此政，届期${WAY}再推${CHIT}`, 'warning')
+  if (running.left === 1 && !goesOn(term)) report.line(`${title}下季期满——欲续此政，届期${WAY}再推${chit()}`, 'warning')
   else if (running.left <= 0) finish(term)
 }
 
@@ -91,7 +93,7 @@ function finish(term: Term): void {
   endPolicy(board)
   const reward = _HAS_REWARD[policy.id]
   if (reward) return report.line(`${title}政成：${reward()}`)
-  if (!renewsItself()) return report.line(`${title}期满政成，着为令甲——其效止于此。欲再推新政，${WAY}${CHIT}`, 'warning')
+  if (!renewsItself()) return report.line(`${title}期满政成，着为令甲——其效止于此。欲再推新政，${WAY}${chit()}`, 'warning')
   raise('policy-term', board, policy.id)
   report.line(`${title}期满——是否照旧再推，季中折候圣裁。`, 'warning')
 }

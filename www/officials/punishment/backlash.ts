@@ -148,7 +148,7 @@ function guardsImpeached(party: string): Scene | undefined {
         hint: '文官+3 · 党争-5 · 然厂卫耳目-10——今后查贪更难',
         change: { wenguan: 3, partyHeat: -5, intel: -10 },
         log: '准弹章，申饬缇骑',
-        said: '降旨申饬缇骑——外廷称快，然番役自此束手，侦缉渐弛。',
+        said: '降旨申饬缇骑——外廷称快，然番役一时束手，侦缉渐弛。',
       }),
     ],
   }

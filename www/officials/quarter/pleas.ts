@@ -89,10 +89,16 @@ export function pleaToRetire(id: string, _asked: number, plea = 0): Filled | und
 const hasCivilPost = ({ postRole }: OfficialRecord): boolean => !!postRole && !isMilitary(postRole)
 const callingOf = (official: OfficialRecord): keyof typeof PLEAS =>
   isTrueEunuch(official) ? 'eunuch' : _isWuOfficial(official) && !hasCivilPost(official) ? 'soldier' : 'civil'
+/** what only who still serves can say: of his clerks and colleagues, of the camp */
+const AT_WORK = /属吏|堂上|同僚|点卯|巡夜|操演|营中|塘报/
 /** No two old men give the same reasons one after the other. */
 function pleaOf(official: OfficialRecord): number {
   const calling = callingOf(official)
-  return afresh(`乞骸骨 ${calling}`, [...PLEAS[calling].keys()])
+  const pleas = PLEAS[calling]
+  const next = (): number => afresh(`乞骸骨 ${calling}`, [...pleas.keys()])
+  let plea = next()
+  for (let others = pleas.length; others && AT_WORK.test(pleas[plea]!) && !postOf(official); others--) plea = next()
+  return plea
 }
 
 const STAYED = [

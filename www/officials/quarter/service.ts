@@ -81,7 +81,7 @@ function careForUnit(official: OfficialRecord, { units }: Court): void {
 
 /** so long he has served before anybody calls him seasoned */
 const A_YEAR = 4
-const YOUNG = ['少年亲民，最长得造就', '乡里老农教他看云', '头一回断案，夜里自己又去看了一遍', '学会了先听完再开口', '下乡走坏的鞋，留着没有扔']
+const YOUNG = ['少年亲民，最长得造就', '乡里老农教他看云', '断完的案子，夜里自己又去看一遍', '学会了先听完再开口', '下乡走坏的鞋，留着没有扔']
 
 function learn(official: OfficialRecord, court: Court, report: Report): void {
   const name = nameOf(official)

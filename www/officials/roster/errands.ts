@@ -25,7 +25,7 @@ export function errands(): Markup {
 }
 
 export const searches = (): Markup => html`<div class="links">
-  <button title="张榜求贤：三榜揭一，广告可再揭——名臣或在其中" ${on('openFangxian')}>揭榜访贤</button>
+  <button title="张榜求贤：三榜揭一${ops._adChanLive?.() ? '，广告可再揭' : ''}——名臣或在其中" ${on('openFangxian')}>揭榜访贤</button>
   <button ${on('showParty')}>党争局</button>
   <button ${on('showNeige')}>内阁票拟</button>
   <button title="公侯世臣不在朝班册中——英国公、黔国公诸勋臣列于【兵马】页五军府勋臣区，出镇/召还/提督皆在彼处" ${on('gotoNobles')}>世臣在此→</button></div>`

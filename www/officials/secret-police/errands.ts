@@ -110,7 +110,7 @@ function catchSpies(): Outcome {
   change({ neichu: loot, intel: 1 })
   weakenEnemy(0.02)
   return {
-    said: `缇骑夜扑正阳门外骆驼客寓——搜得建州细作二名、蜡书一封、贿银 ${loot} 万入内帑。敌在京耳目为之一空，敌势稍挫。`,
+    said: `缇骑夜扑正阳门外骆驼客寓——搜得建州细作二名、蜡书一封、贿银 ${loot} 万入内帑。敌在京耳目少了两双，敌势稍挫。`,
     log: '厂卫：缉获建州细作',
   }
 }

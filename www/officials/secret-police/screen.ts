@@ -2,6 +2,7 @@ import './depot.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { guideOnce } from '../../core/reign/once'
+import { southernScenario } from '../../core/reign/south'
 import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { whyNoSelection } from '../inner-court/selection'
@@ -145,7 +146,7 @@ const errands = (): Markup => html`<div class="ways2">${sent('zhen')}${sent('mif
     ${(['zhenji', 'jijian', 'tingyi', 'xuncha'] as const).map(sent)}${archiveSection()}${answer(eunuchWanted(), on('jianbaEunuch', 'cw'))}</div>
   <p class="note">振之则墨吏敛、边情明；滥则文官离心。宦官过低，季末厂卫自废。赈灾可遣厂卫押运（行省）。</p>
   <p class="note">振厂卫、侦缉、风闻，一季只办一样。密访不在此限，可随时点破墨吏。</p>
-  <p class="note">都察院（巡按察吏、风宪堂官）已归【朝政▾→都察院】办理——科道自有衙门，不预厂卫之事。</p>`
+  ${!southernScenario() && html`<p class="note">都察院（巡按察吏、风宪堂官）已归【朝政▾→都察院】办理——科道自有衙门，不预厂卫之事。</p>`}`
 
 const eunuchWanted = (): Shown => ({
   name: '简拔内侍',

@@ -49,7 +49,7 @@ export function jcImpeach(): boolean {
   const accused = isFresh(`劾${first.id}`) ? first : pick(suspects.filter((other) => other !== first)) // not him again within two years
   const kind = random()
   if (kind < 0.2 && !isTrueEunuch(accused) && !isGraduate(accused) && officialAge(accused) >= FATHER) return _jcImpeachEnyin(accused)
-  if (kind < 0.38 && !isTrueEunuch(accused)) return _jcImpeachWudian(accused)
+  if (kind < 0.38 && !isTrueEunuch(accused) && !isBornNoble(accused)) return _jcImpeachWudian(accused)
   const { graft = 0 } = accused
   const guilty = chance(graft >= 45 ? 0.6 : 0.2) && graft >= TAKES
   return raise('impeached-for-graft', accused.id, Number(guilty), Math.round(S.intel), Number(S.partyHeat >= 55))

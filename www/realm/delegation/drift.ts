@@ -15,7 +15,7 @@ export function remindOfGenerals(report: Report): void {
   const mean = generals.reduce((sum, { loyalty = 50 }) => sum + loyalty, 0) / generals.length
   if (mean >= 45 || S.flags._xugongY === S.year || !chance(0.6)) return
   report.line(
-    `兵部提醒：军门诸将忠心中亏（均 ${Math.round(mean)}）——赏罚久不到营，诸将易生怨望。【兵马】页【校场叙功】岁一举，赏银分功可结其心；或常朝议「犒军」、广告间亦有犒赏之机。`,
+    `兵部提醒：军门诸将忠心中亏（均 ${Math.round(mean)}）——赏罚久不到营，诸将易生怨望。【兵马】页【校场叙功】岁一举，赏银分功可结其心；宝源局有黄金，亦可「犒军颁金」。`,
     'warning',
   )
 }

@@ -40,9 +40,9 @@ function restoration(authority: number): Scene | undefined {
     answers: [
       {
         t: `尊荣加恩，厚养${ops.hisPark()}`,
-        hint: '内帑-3——太上皇感德，复辟之议自散',
+        hint: '内帑-3——太上皇感德，复辟之议暂散',
         change: { neichu: -3 },
-        said: `陛下亲诣${ops.hisPark()}问安，加膳加缎，对坐移时——太上皇感其意，左右窃语自息。`,
+        said: `陛下亲诣${ops.hisPark()}问安，加膳加缎，对坐移时——太上皇感其意，左右窃语暂息。`,
         ms: 4200,
       },
       {

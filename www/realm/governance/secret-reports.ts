@@ -1,4 +1,5 @@
 import { _q4, _q4Now } from '../../core/calendar'
+import { _inFirst3Q } from '../../core/desk/early-fold'
 import { chance, pick } from '../../core/random'
 import { provLost } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
@@ -39,10 +40,7 @@ const FRANK = [
 ]
 /** where nothing is wrong, in the same order */
 const QUIET: typeof DISGUISES = [
-  [
-    (name) => `缇骑扮作贩席的，在${name}住了一月，席子都卖完了，没有听见一句怨言。`,
-    '该省本月的奏报也到了，写的是官清民静。两封摆在一处，这回是一样的。',
-  ],
+  [(name) => `缇骑扮作贩席的，在${name}住了一月，席子都卖完了，没有听见一句怨言。`, '该省本月的奏报也到了，写的是官清民静。两封摆在一处，难得一样。'],
   [(name) => `派去${name}的番役开了一间剃头铺。刀架在脖子上，人人仍说日子过得。`, '省里的奏报没有两样。番役请示：铺子生意甚好，可否再开一季。'],
   [(name) => `缇骑跟着粮船进了${name}，替人扛了二十日米包。工钱当日结清，米包是足秤的。`, '布政司的题本写着官清民静，字不大，也没有描过。'],
   [
@@ -139,8 +137,9 @@ export function _changweiPassive(report: Report): void {
   const thief = pick(thieves)
   putOnFile(thief)
   const { post } = thief
+  const door = _inFirst3Q() ? '朝政▾·都察院' : '厂卫' // the other one opens in the first winter
   report.line(
-    `厂卫辑报：缇骑暗访${post || (atCourt(thief) ? '京中' : '中外')}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${inOffice(thief)}）赃证数款——<b>已密录在册</b>，可赴【厂卫】按图拿问。`,
+    `厂卫辑报：缇骑暗访${post || (atCourt(thief) ? '京中' : '中外')}，得 <b>${notedPerson(thief.id, thief.name)}</b>（${inOffice(thief)}）赃证数款——<b>已密录在册</b>，可赴【${door}】按图拿问。`,
     undefined,
     [thief.id],
   )

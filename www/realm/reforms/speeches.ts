@@ -1,7 +1,7 @@
 // What is said for and against any measure: each a single sentence, because the minister has been given no more.
 
 export const _TY_SUPPORT = [
-  '臣在外任试行过半年，告状的少了，来问几时再行的多了。',
+  '有一县先试行过半年，告状的少了，来问几时再行的多了。',
   '臣把利与弊各写一页，利的那页不够写，借了弊的背面。',
   '太祖立法是为了办事，不是为了供着，改两笔正是敬祖宗。',
   '去年说等明年，明年已经站在这殿上了。',

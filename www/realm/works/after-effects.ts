@@ -117,7 +117,7 @@ function enrich(key: WorkKey, report: Report): boolean {
   loss(province, 'unrest', 1 + unrest)
   if (morale) gain(province, 'morale', morale)
   if (newYear()) change({ wenguan: wen, foreign, grain: tickGrain ?? 0 })
-  if (newYear() && wen) report.line(`${name}：文运所钟， ${prov}士子弦歌不辍——文官+${wen}（岁首一进）。`)
+  if (newYear() && wen) report.line(`${name}：文运所钟，${prov}士子弦歌不辍——文官+${wen}（岁首一进）。`)
   if (t) {
     change({ treasury: t })
     report.line(`${name}余泽：商旅辐辏，羡余 ${t} 万两入太仓。`)

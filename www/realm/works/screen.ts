@@ -22,10 +22,10 @@ forgetWith(() => {
   chosen = undefined
 })
 
-const LESSON = '【大工程】治黄、疏漕、缮边墙——每期耗钱粮民夫，一季只可拨工一次。功成之效泽被永久；工部堂官才高者可核减工料。'
+const LESSON = '【大工程】治黄、疏漕、缮边墙——每期耗钱粮民夫，一季只可拨工一次。功成之后岁岁有余泽；工部堂官才高者可核减工料。'
 const BURDEN = '兴大役者，国之大事——钱粮民夫所费不赀，而功成则利在千秋。一季只可拨工一次，量力而行。'
 /** of the provincial wonders alone */
-const HONOUR = '（费巨工浩，功成泽被永久——落成之日，一省缙绅与有荣焉：士绅观感+2）'
+const HONOUR = '（费巨工浩，功成则岁岁有余泽——落成之日，一省缙绅与有荣焉：士绅观感+2）'
 const GROUPS = { '大 工 程': undefined, '奇观 · 万世之观': 1 }
 
 export function showWorks(key?: string): void {
@@ -125,7 +125,7 @@ function promise(key: WorkKey): Markup {
 function standing(key: WorkKey): Markup {
   const { flags } = S
   if (workAlive(key)) {
-    const { txt, fee } = WORK_TICKS[key] ?? { txt: '边墙完固，北骑窥塞而不敢轻入', fee: WALL_UPKEEP }
+    const { txt, fee } = WORK_TICKS[key] ?? { txt: '边墙完固，塌口都已补上', fee: WALL_UPKEEP }
     return html`<p class="entry up"><b>余泽在世：${txt} · 季修缮-${fee}万</b></p>`
   }
   const reasons = [

@@ -2,7 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { chance, pick } from '../../core/random'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, aside } from '../../core/wordings'
 import { _provGarrison } from '../../military/register/counting'
 import { weaken } from '../../military/register/enemy'
 import { foundUnit } from '../../military/register/founding'
@@ -38,7 +38,7 @@ export function fadeWithoutLand(report: Report): void {
   const lost = provs.filter(isTaken)
   if (provs.length - lost.length >= (id === 'longwu' ? 2 : 1)) return
   legitimacy(-2)
-  report.line(`根本之地${lost.join('、')}既失——${afresh('正朔见疑', DOUBTED)}。正统-2。`, 'lasting', lost)
+  report.line(`根本之地${lost.join('、')}既失${aside('正朔见疑', DOUBTED)}。正统-2。`, 'lasting', lost)
 }
 
 // ---- a lost province rises

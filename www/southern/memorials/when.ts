@@ -21,6 +21,8 @@ export const either =
 /** it still has a coast */
 export const bySea = either('福建', '浙江', '广东')
 export const lost = (province: string) => (): boolean => !placeHeld(province)
+/** the old capital is the enemy's: people still flee from the north, and nobody there asks for terms */
+export const northLost = lost('京师(北直隶)')
 
 /** It sits where it found a roof; the southern capital has walls, halls and a library. */
 export const inExile = (): boolean => !isSeat('南直隶')

@@ -24,7 +24,9 @@ const SEATS: Readonly<Record<string, Readonly<Record<string, string>>>> = {
   yongli: {
     广东: '肇庆滨西江，舟楫四通，便于号召岭海——然距敌一日近一日',
     广西: '桂林山川险固，瞿式耜经营有年——然入桂则岭海之财不入，朝廷愈瘠',
-    云南: '滇中僻远，沐氏世镇——可保无虞，然天下或疑朝廷已弃中原',
+    get 云南() {
+      return `滇中僻远，${S.flags.qianDead ? '去敌数千里' : '沐氏世镇'}——可保无虞，然天下或疑朝廷已弃中原`
+    },
   },
 }
 const isSafe = (province: string): boolean =>

@@ -51,7 +51,7 @@ const by = (change: Change) => (): Change => change
 
 export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
   灾异: [
-    { of: is('cc_river'), spend: 12, deed: () => calm('河南', '河患稍缓', '河患渐平') },
+    { of: is('cc_river'), spend: 12, deed: () => calm('河南', '河患稍缓', '堤工粗就') },
     { of: ofFamily('fam_tianxiang'), change: by({ people: 1, authority: 1 }), note: '修省如仪' },
     { spend: 8, change: by({ people: 3 }), deed: ({ prov }) => relieve(prov) },
   ],

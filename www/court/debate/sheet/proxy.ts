@@ -1,5 +1,6 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { southernScenario } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { gain, S } from '../../../core/state'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -10,7 +11,8 @@ import type { CourtTopic } from '../topics'
 // The eunuch who holds the seal writes the vermilion in the emperor's stead. What comes of it, the end of the quarter shows.
 
 export const _ccSiliOk = (): OfficialRecord | undefined => freeOfficial(S.neiting.zy)
-export const whyNotSili = (): string => (_ccSiliOk() ? '' : '司礼监掌印出缺——无旨可代。赴【厂卫▾·内廷】补阙。')
+export const whyNotSili = (): string =>
+  _ccSiliOk() ? '' : southernScenario() ? '行在没有掌印太监——无旨可代。' : '司礼监掌印出缺——无旨可代。赴【厂卫▾·内廷】补阙。'
 
 export function _ccSiliDo(topic: CourtTopic): void {
   const eunuch = _ccSiliOk()

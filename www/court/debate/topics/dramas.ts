@@ -2,6 +2,7 @@ import { marked } from '../../../core/marks'
 import { chance, shuffle } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
+import { hasEmpress } from '../../../family/person'
 import { hasSon } from '../grounds'
 import type { Matter } from './matter'
 
@@ -23,16 +24,17 @@ const DRAMAS: readonly Matter[] = [
   { id: 'cc_d_quanwuxing', men: '弹劾', name: '郎官互殴', desc: '两部郎中争执于朝房，见血', hot: 28, rel: ['都察院', '吏部'] },
   { id: 'cc_d_zongqiu', men: '司法', name: '知州纵囚', desc: '一知州私放死囚回家，刑部请治其罪', hot: 21, rel: ['刑部', '都察院'] },
   { id: 'cc_d_tingzhang', men: '司法', name: '廷杖之议', desc: '御史上疏语侵乘舆，应否廷杖，请旨', hot: 31, rel: ['刑部', '都察院', '内阁'] },
-  { id: 'cc_d_jingyan', men: '典礼', name: '请开经筵', desc: '礼部请开经筵，以崇圣学', hot: 14, rel: ['礼部', '内阁'] },
+  { id: 'cc_d_jingyan', men: '典礼', name: '请开经筵', desc: '日讲之外，礼部请开大经筵，以崇圣学', hot: 14, rel: ['礼部', '内阁'] },
   { id: 'cc_d_wuguan', men: '典礼', name: '武臣进诗', desc: '总兵官进诗一首，请付史馆', hot: 13, rel: ['兵部', '内阁'] },
   { id: 'cc_d_juanqiong', men: '典礼', name: '勋戚哭穷', desc: '劝勋戚助饷，诸家具本哭穷', hot: 23, rel: ['户部', '内阁'] },
   { id: 'cc_d_cezi', men: '宫闱', name: '街头测字', desc: '术士测字语涉朝廷，已系狱', hot: 17, rel: ['内阁', '都察院'] },
 ]
-/** No court in the south asks what horses cost at a frontier that is lost, none who is to teach a son that was not born, nor who has
- * passed where nobody was examined. */
+/** No court in the south asks what horses cost at a frontier that is lost, none who is to teach a son that was not born, nor what the father
+ * of no empress wants, nor who has passed where nobody was examined. */
 const heard = ({ id }: Matter): boolean =>
   (id !== 'cc_d_mashi' || !inSouth()) &&
-  (id !== 'cc_d_guoben' || hasSon()) &&
+  (id !== 'cc_d_guoben' || (hasSon() && !marked('gbOut'))) &&
+  (id !== 'cc_d_qiufeng' || hasEmpress()) &&
   (id !== 'cc_d_kuangjian' || !marked('kuangshuiJin')) &&
   (id !== 'cc_d_kechang' || S.flags.kejuHeld === S.year - 1)
 export const someDramas = (): Matter[] => shuffle(DRAMAS.filter(heard)).slice(0, chance(0.5) ? 3 : 2)

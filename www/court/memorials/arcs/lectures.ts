@@ -22,7 +22,7 @@ const STEPS: readonly ArcStage[] = [
     answers: [
       {
         t: '准奏，择吉出阁',
-        hint: '文官+3 · 国本渐固——言官从此少一件可争的事',
+        hint: '文官+3——皇长子有了讲官，言官少写一道疏',
         take: () => ({
           change: { wenguan: 3 },
           also() {

@@ -50,6 +50,7 @@ const TINGYI_POOL: readonly Debate[] = [
   {
     id: 'ty_jiapai',
     title: '廷议：加派与蠲免',
+    settled: ['_czStopForever'],
     ok: () => S.treasury < 600, // else nobody asks for a levy
     told: [
       `户部请计亩加银，岁得四十五万两济军：「九厘银，一碗粥钱。」
@@ -106,7 +107,7 @@ const TINGYI_POOL: readonly Debate[] = [
       },
       {
         t: '申严海禁，以杜后患',
-        hint: '祖制无恙，商舶之利绝',
+        hint: '祖制无恙，今年的商舶银不来了',
         effect: { wenguan: 3, people: 1, foreign: -3, treasury: -8 },
       },
     ],

@@ -29,13 +29,18 @@ export function writeText(heading: Heading, family: Family, silver: number): str
   const text = fill(writer ? told.replace(/^(给事中|御史|翰林)(?= )/, writer) : told, heading.place!, silver, roll)
   if (!isOutspoken(heading, family, roll)) return text
   const closing = CLOSINGS[lot(heading.seed, CLOSINGS.length)]!
-  return EUNUCHS.includes(signerOf(heading, family)) && A_SCHOLARS.test(closing) ? text : text + closing
+  const signer = signerOf(heading, family)
+  const notHis = [...(EUNUCHS.includes(signer) ? [A_SCHOLARS] : []), ...(NAMELESS.includes(signer) ? [] : [A_NAMELESS_MANS])]
+  return notHis.some((words) => words.test(closing)) ? text : text + closing
 }
 /** Who writes for these offices is one of them. */
 const MEN: Readonly<Record<string, string>> = { 六科给事中: '给事中', 都察院: '御史', 翰林院: '翰林', 国子监: '博士' }
 const EUNUCHS = ['司礼监', '内承运库', '织造局']
 /** They have no family, and no degree. */
 const A_SCHOLARS = /妻子|幼子|寒士|门生/
+/** Nobody knows who writes there; whoever heads another office is a great man whose age and story are known, or several sign together. */
+const NAMELESS = ['六科给事中', '翰林院', '通政司']
+const A_NAMELESS_MANS = /老矣|尚壮|老母|幼子|位卑|廷杖两次/
 
 /** Raiders may sit in some of them while the province stands. */
 const standing = (place: string): readonly string[] => {

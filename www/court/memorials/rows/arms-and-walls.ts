@@ -81,7 +81,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     from: '兵部·职方司',
     title: '蓟镇边墙颓坏疏',
     place: '蓟镇',
-    if: (s) => !marked('liaoRetaken', 'bianqiangXiu') && !s.nanming,
+    if: (s) => !marked('liaoRetaken', 'bianqiangXiu', 'work_bianqiang') && !s.nanming,
     text: '蓟镇边墙裂口三十七处，皆因杏树：历年戍卒倚墙食杏，吐核砖缝，遂成林。请发四十万两、粮三十万石，伐树重修；或先塞要口，十五万两。守将乞勿伐，谓月粮常迟，全台赖卖杏度夏。臣登墙，守将捧杏干一把相待，果然好杏。最大一株长在墙外，枝干滑亮，齐墙头处，系着一截马缰，不是我军的结法。',
     choices: [
       {

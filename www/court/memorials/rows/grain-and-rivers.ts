@@ -15,7 +15,7 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
       {
         t: '发四十万，挑尽弃远',
         effect: { treasury: -40, grain: 15, people: 2, flag_canalDone: true },
-        hint: '漕船直下；那只碗，许他带回家',
+        hint: '头一帮漕船过得顺；那只碗，许他带回家',
       },
       {
         t: '大户出夫，官给其半',
@@ -81,9 +81,9 @@ export const GRAIN_AND_RIVERS: readonly MemorialRow[] = [
         t: '发五十万，通堤大修',
         effect: { treasury: -50, grain: 20, people: 2, flag_hegong: 1 },
         leak: 'half',
-        hint: '堤下的田收得稳；五十万两里，也要防着坛子',
+        hint: '堤下的人敢把种子拿出来；五十万两里，也要防着坛子',
       },
-      { t: '择要修之，先去瓦坛', effect: { treasury: -20, people: 1 }, hint: '二十万两，险处睡得着' },
+      { t: '择要修之，先去瓦坛', effect: { treasury: -20, people: 1 }, hint: '二十万两，险处今夜睡得着' },
       { t: '着沿河绅民，自守其段', effect: { people: -4, gentry: -2 }, hint: '各守一段，夜夜听水' },
     ],
   },

@@ -76,7 +76,7 @@ export const LIAODONG: readonly MemorialRow[] = [
     if: (s) => s.year >= 1636 && s.forces.qing?.men > 0,
     text: '贩参人夜投边堡，自参根中剖出一纸，乃沈阳求和之书。密遣一人往谈，或可缓其兵锋；然言路若知，必以卖国论，臣百口莫辩。斩来人以示天下，最是省事。书用汉文，典故无一误，想是陷在彼处的读书人代笔。纸背另有一行小字，与和议无关：家母在通州，年八十一，烦就近看一眼。',
     choices: [
-      { t: '密遣一人，往谈勿泄', effect: { intel: -2, enemyRate: -0.04, wenguan: -2 }, hint: '沈阳少征了几队兵；厂卫分了人手，文官闻到了风声' },
+      { t: '密遣一人，往谈勿泄', effect: { intel: -2, enemyRate: -0.04, wenguan: -2 }, hint: '回书也塞进参根；厂卫分了人手，文官闻到了风声' },
       { t: '斩其来人，榜示天下', effect: { authority: 2, enemyRate: 0.03 }, hint: '天下知朝廷不屈，沈阳也知道了' },
       { t: '书不必答，人且放还', effect: { enemyRate: 0.01 }, hint: '他们等回信，顺便喂马' },
     ],

@@ -31,9 +31,9 @@ export const REBELS: readonly MemorialRow[] = [
     if: () => bandsIn('陕西') >= 1.5,
     text: '贼众三万遣使乞降，求粮十五万石、安插银二十万两。臣验来使，怀中已有免死牌三面，三县所发。问何以三降，答：一降给粮一月，今年还短两月。诸将谓此辈反复，请乘其不备击之，军心正锐。臣又问：短粮的有多少人？他听不懂，反问臣：还有不短的？',
     choices: [
-      { t: '给银给粮，悉数收抚', effect: { treasury: -20, grain: -15, shaanxi: -1, army: -3, people: 4 }, hint: '吃饱的人懒得再反；官军看着眼热' },
+      { t: '给银给粮，悉数收抚', effect: { treasury: -20, grain: -15, shaanxi: -1, army: -3, people: 4 }, hint: '吃饱了，今夜不反；官军看着眼热' },
       { t: '收其精壮，编伍助战', effect: { treasury: -25, army: 2, shaanxi: -0.5 }, hint: '能打的进了营，能吃的还在山上' },
-      { t: '乘其不备，纵兵击之', effect: { army: 5, shaanxi: 0.5, people: -4 }, hint: '将士扬眉，往后没有人敢来降' },
+      { t: '乘其不备，纵兵击之', effect: { army: 5, shaanxi: 0.5, people: -4 }, hint: '将士扬眉，缴回免死牌三面' },
     ],
   },
   {
@@ -69,7 +69,7 @@ export const REBELS: readonly MemorialRow[] = [
     if: () => bandsIn('湖广', '河南') >= 4,
     text: '贼去襄阳二百里，而城中客店忽满，住的都是卖枣人，枣不论价，随手送人。又有人将金疮药尽数买去，臣传来验看，身上无伤。请发三十万两，增兵浚濠，逐店点名。城中商户联名求勿闭门，说一日不市，千家无炊。联名的头一家，便是客店。',
     choices: [
-      { t: '增兵浚濠，逐店点名', effect: { treasury: -30, army: 3 }, hint: '药白买了，枣也白送了' },
+      { t: '增兵浚濠，逐店点名', effect: { treasury: -30, army: 3 }, hint: '点到第三家，卖枣人都退了房' },
       { t: '先清客店，兵少添之', effect: { treasury: -12, army: 1 }, hint: '赶走几个卖枣的，城墙还是旧的' },
       { t: '照常开市，勿惊商民', effect: { people: -3, army: -1 }, hint: '枣很甜，守卒夜里睡不着' },
     ],
@@ -97,7 +97,7 @@ export const REBELS: readonly MemorialRow[] = [
       {
         t: '罢连坐，给锣练乡兵',
         effect: { treasury: -8, people: 2 },
-        hint: '各省动乱-4；锣声近了，贼声便远',
+        hint: '各省动乱-4；夜里锣响，有人应了',
         fn: (s) => {
           for (const province of Object.values(s.provinces)) loss(province, 'unrest', 4)
         },
@@ -111,7 +111,7 @@ export const REBELS: readonly MemorialRow[] = [
     title: '裁退驿卒安插疏',
     place: '河南',
     if: () => marked('yiCai') && !marked('mianyiDone') && !hasTech('yidi'),
-    text: '历年裁退驿卒，散在河洛者三千余人。臣过一旧驿，门已封，七人蹲在门外等马，仍按从前的时辰换班。马早卖了。请发十万两，给渡船、脚车，使自食其力。县官以为此辈无田无屋，散了便罢，何苦花钱。臣问散往何处，他说不必管，他们认路。',
+    text: '裁退驿卒，散在河洛者三千余人。臣过一旧驿，门已封，七人蹲在门外等马，仍按从前的时辰换班。马早卖了。请发十万两，给渡船、脚车，使自食其力。县官以为此辈无田无屋，散了便罢，何苦花钱。臣问散往何处，他说不必管，他们认路。',
     choices: [
       {
         t: '给船给车，令其谋生',

@@ -44,7 +44,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     text: '朝鲜使臣微服渡海，国书藏于粮袋，纸尾年号空着：出境时不敢写。到馆先借笔墨，恭恭敬敬填上本朝年号。求银二十万两、粮十万石，能出兵则更感戴。兵部言自顾不暇，远水难救近火。使臣听罢，求将国书暂且发还，说若无援兵，那几个字，可否容他刮去。',
     choices: [
       { t: '给银给粮，助其自守', effect: { treasury: -20, grain: -10, foreign: 6, fanbu: 3 }, hint: '那几个字，他晾干了才收起来' },
-      { t: '发兵渡海，为之声援', effect: { army: 2, treasury: -35, energy: -6, foreign: 4 }, hint: '三十五万两送兵过海，年号有人守着' },
+      { t: '发兵渡海，为之声援', effect: { army: 2, treasury: -35, energy: -6, foreign: 4 }, hint: '三十五万两送兵过海，使臣在船头引路' },
       { t: '温言遣之，国书发还', effect: { foreign: -6 }, hint: '他借了一把小刀' },
     ],
   },
@@ -65,7 +65,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     from: '福建·浙江',
     title: '闽浙倭船会掠疏',
     if: (s) => s.seaOpen < 2,
-    text: '两省合报：海寇勾连倭船，掠沿海十七村。抚臣请发二十五万两增舟师；商人言彼等本是船工，海禁断了生计，开一口互市，来的便是客。近日官军擒真倭四十名，髡首跣足，言语不通，例当献捷。解送途中，路旁有妇人唤儿吃饭，四十人里，三十七人回了头。',
+    text: '两省合报：海寇勾连倭船，掠沿海十七村。抚臣请发二十五万两增舟师；商人言彼等本是船工，领不到船引，才入了伙；开一口互市，来的便是客。近日官军擒真倭四十名，髡首跣足，言语不通，例当献捷。解送途中，路旁有妇人唤儿吃饭，四十人里，三十七人回了头。',
     choices: [
       { t: '增置舟师，出洋会剿', effect: { treasury: -25, army: 3, foreign: -2 }, hint: '船多了，抓来的还是会回头' },
       { t: '许泊一口，货尽即回', effect: { treasury: 10, foreign: 3, wenguan: -4 }, hint: '客人来了，礼部说那是贼' },
@@ -93,7 +93,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     if: (s) => !marked('chahar') && !newLand('察哈尔部') && !s.siyi?.察哈尔部?.fallen,
     text: '察哈尔来索增赏，开单二十二万两，内有已故台吉十一人，仍各领一份。部议照单核减，死者除名，于理极正。来使却说：草原上死人记性好，不给，托梦要马。臣等相顾而笑。他等臣等笑完，又说：别家的汗也给赏，不问死的，只问活的有多少、会不会射箭。',
     choices: [
-      { t: '照单全给，死活不论', effect: { treasury: -22, fanbu: 6, foreign: 2 }, hint: '十一位故人，替朝廷留住了活人' },
+      { t: '照单全给，死活不论', effect: { treasury: -22, fanbu: 6, foreign: 2 }, hint: '十一位故人都领到了，今夜不必托梦' },
       { t: '温语答之，照旧额给', effect: { fanbu: -2, energy: 1 }, hint: '来使喝完茶，没有再讲梦' },
       { t: '停其赏额，绝市示威', effect: { treasury: 8, fanbu: -5, enemyRate: 0.03 }, hint: '省八万两，会射箭的投了别家' },
     ],
@@ -117,7 +117,7 @@ export const SEA_AND_NEIGHBOURS: readonly MemorialRow[] = [
     if: (s) => s.year >= 1631 && s.seaOpen >= 2 && zhengInMin(),
     text: '海寇刘香截掠商船，郑芝龙请饷十五万两，愿往擒之。或言宜用官军，费虽二十五万，权不下移。臣至其家议事，见中堂供着当年十八人结义牌位，刘香之名，已用红纸糊住。臣默数一过，糊去的共十六个。剩下的一个是芝龙，一个上月病了。',
     choices: [
-      { t: '给饷十五万，委其进剿', effect: { treasury: -15, foreign: 3, army: 2 }, ends: 1, hint: '海路将靖，牌位将只剩一个名字' },
+      { t: '给饷十五万，委其进剿', effect: { treasury: -15, foreign: 3, army: 2 }, ends: 1, hint: '十五万两上船，牌位将只剩一个名字' },
       { t: '自发舟师，不假其手', effect: { treasury: -25, army: -2, foreign: -1 }, ends: 1, hint: '官军认得海，海不认得官军' },
       { t: '给银八万，令刘香远避', effect: { treasury: -8, foreign: -3 }, hint: '他收了银子，说明年再避一回' },
     ],

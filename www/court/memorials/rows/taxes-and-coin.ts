@@ -215,7 +215,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     title: '请复开中疏',
     text: '运银赴边，脚费先去三成。请复国初开中之法，商人输粮塞下，官给盐引，岁省十二万两。惯纳银的盐商言塞下路远，此法既废，不必再兴。臣召商三十七家来议，皆问这回行几年。臣说诏书写明：永为定例。众人不语。最年长者说，上回也是这四个字。不敢要永远，就写三年，但求当真。',
     choices: [
-      { t: '复行开中，诏书写三年', effect: { treasury: 12, army: 3, gentry: -3 }, ends: 1, hint: '边上有米；惯纳银的几家去走门路' },
+      { t: '复行开中，诏书写三年', effect: { treasury: 12, army: 3, gentry: -3 }, ends: 1, hint: '粮车上了路；惯纳银的几家去走门路' },
       { t: '纳银称便，不必更张', effect: { energy: 2 }, hint: '三十七家各自回去，路费自理' },
     ],
   },

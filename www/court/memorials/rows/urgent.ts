@@ -115,6 +115,7 @@ export const URGENTS: readonly MemorialRow[] = [
     from: '四百里加急·临清',
     title: '钞关商民罢市！',
     place: '山东',
+    settled: ['haiYun'],
     urgent: true,
     text: '临清钞关加抽三倍，商民罢市，横船锁河，漕船六百号不得北上。众求撤换关差，退还多抽银十二万两。关差自称内廷所遣，有事只管去问宫里。臣不敢问，只替他算了一笔：罢市九日，百货不行，关上一钱不少。改收泊船银了，按日计。漕船也照章缴讫，票上批着：皇粮，免三成。',
     choices: [
@@ -161,7 +162,7 @@ export const URGENTS: readonly MemorialRow[] = [
     text: '贼众数万围宜城县，望见城头大炮，三日不敢近。第四日大雨，炮都垂下头来，原是纸糊。城遂陷。合兵急剿，需银二十五万两；分守要害，十万可支，而乡野尽弃。道臣犹为守将乞恩，言无炮而守三日，实属难得。贼入城，寻得糊炮的匠人，也说难得，赏了二十两。',
     choices: [
       { t: '敕诸镇合兵急剿', effect: { treasury: -25, army: 2 }, hint: '二十五万两上路，这回要带真炮' },
-      { t: '分守要害，困饿其众', effect: { treasury: -10, people: -3 }, hint: '要害守住了；村子不算要害' },
+      { t: '分守要害，困饿其众', effect: { treasury: -10, people: -3 }, hint: '要害添了兵；村子不算要害' },
     ],
   },
   {

@@ -1,3 +1,4 @@
+import { _inFirst3Q } from '../../../core/desk/early-fold'
 import { ops } from '../../../core/ops'
 import { hasTech } from '../../../core/reign/reforms'
 import type { Report } from '../../../core/report'
@@ -6,7 +7,7 @@ import { gain, S } from '../../../core/state'
 
 export function warnOfWeariness(report: Report): void {
   if (S.energy < 30 || S.energy >= 40) return
-  const rest = ops._adChanLive?.() ? '再操劳下去，常朝/奏折页便有【养心殿小憩】可广告回精' : '【起居▾·歇息】有汤药，也可静养'
+  const rest = ops._adChanLive?.() && !_inFirst3Q() ? '再操劳下去，常朝/奏折页便有【养心殿小憩】可广告回精' : '【起居▾·歇息】有汤药，也可静养'
   report.line(`司礼监提醒：陛下精力渐乏（${Math.round(S.energy)}）——${rest}，不必硬撑。`, 'notice')
 }
 

@@ -23,10 +23,10 @@ const ALONG_THE_RIVER = ['河南', '山东', '南直隶']
 const isStruck = (land: string, { text }: Line): boolean =>
   text.startsWith('河决未塞') ? ALONG_THE_RIVER.includes(land) : FLOOD.test(text) && landsToldOf(text).includes(land)
 /** No troops have driven them into the hills. */
-const ROOTED = /[贼寇]势复炽|死灰复燃|盘踞不去|屯聚不散|贼设官分职/
+const ROOTED = /[贼寇]势[复愈]炽|死灰复燃|盘踞不去|屯聚不散|贼设官分职/
 /** hungrier than before, laid waste, or full of rebels */
 const SHAANXI_SUFFERS =
-  /陕乱\+|陕北(饥民结队入山|一里，黄册)|陕西(（[^。]*户口流散|民乱\+|贼势复炽|有田不敢种|戍薄城脆|[^。—]*告警未援|告急逾期不援|饥民(成群结队|已聚众))|大入，深入陕西|流寇窜扰【陕西】|僭立名号/
+  /陕乱\+|陕北(饥民结队入山|一里，黄册)|陕西(（[^。]*户口流散|民乱\+|贼势[复愈]炽|有田不敢种|戍薄城脆|[^。—]*告警未援|告急逾期不援|饥民(成群结队|已聚众))|大入，深入陕西|流寇窜扰【陕西】|僭立名号/
 
 const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
 const SEND_HELP = /。[^。（]+灾氛已炽，宜[再速]赈抚/

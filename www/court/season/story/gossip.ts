@@ -10,7 +10,7 @@ import { type Answer, raise, type Scene, scenes } from '../../../core/shell/scen
 import { gain, loss, own, S } from '../../../core/state'
 import { inTurn } from '../../../core/wordings'
 import { moveLoyalty } from '../../../officials/register/hearts'
-import { seaLord, zhengInMin } from '../../../officials/register/sea-lord'
+import { SEA_LORD, seaLord, zhengInMin } from '../../../officials/register/sea-lord'
 import { plainName } from '../../../realm/map/names'
 import { isBehind } from '../../../realm/map/spoken-of'
 import { isSeat } from '../../../southern/seat'
@@ -126,7 +126,8 @@ function gossip(): string[] {
   if (S.army >= 70) tell('drill')
   const open = S.seaOpen >= 2
   const ambition = drift(open)
-  const loyal = !S.flags.zhengOutlaw // a pirate pays no dues, and gets no plaque
+  // a pirate pays no dues, and gets no plaque; nor does a prisoner
+  const loyal = !S.flags.zhengOutlaw && !S.officials.some(({ id, jailed }) => id === SEA_LORD && jailed)
   const feared = loyal && ambition >= FEARED
   if (loyal && !feared && ambition >= 25 && open) tell('sea', { treasury: 3 })
   if (!told.length && !feared) tell('quiet')

@@ -95,7 +95,7 @@ const BACK_HOME: readonly ((host: string) => string)[] = [
 function succeed(band: EnemyArmy, report: Report): void {
   if (hasFallen(band.leader)) {
     follow(band, _nextRebLeader())
-    report.line(`陕西余党复聚，另推新魁 ${band.leader}——前酋授首，此股非彼股也。`, undefined, ['陕西'])
+    report.line(`陕西余党复聚，另推新魁 ${band.leader}——前酋已除，此股非彼股也。`, undefined, ['陕西'])
   }
   if (S.year >= 1636 && band.leader !== LI_ZICHENG && mayLead(LI_ZICHENG)) {
     const late = band.leader

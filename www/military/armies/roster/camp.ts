@@ -28,7 +28,7 @@ export function reserveCamp(): Markup | undefined {
     ${
       rows.length
         ? html`<ul class="twos">${rows.map(([kind, ok, untrained]) => html`<li>${kind} 训成 <b>${fmtN(ok)}</b> 万 · 屯训 ${fmtN(untrained)} 万</li>`)}</ul>`
-        : html`<p>营中暂无囤卒——征募勾选「直入预备营」，或破贼收降，皆可入营屯训。</p>`
+        : html`<p>营中暂无囤卒——征募时选「京师预备营」，或破贼收降，皆可入营屯训。</p>`
     }
     <p>未训 ${fmtN(raw)} 万 · <b class="up">训成 ${fmtN(trained)} 万</b>——编练新军/混成军只用训成之卒</p>
     <p class="note">营中之卒支半饷，每季出自太仓，账上另列一笔。新募可直入此营，降寇也送来这里。训成之后随时补进诸军缺额：不费粮，银只要募补的一半。</p>

@@ -62,7 +62,7 @@ function toldOnce(): (note: string) => string {
 
 export function beyondTheWall(): Markup {
   const { qing } = S.forces
-  if (!(qing?.men > 0)) return html`<p class="note">建州之患已绝——塞外再无成建制的强敌。</p>`
+  if (!(qing?.men > 0)) return html`<p class="note">建州之患已绝——关外再无成建制的旗兵。</p>`
   return html`<div class="armies">${enemy(qing, khanOfTheQing())}</div>`
 }
 

@@ -80,7 +80,7 @@ const onTheirs: typeof onLand = (place, foe, general, ours, theirs) => ({
 function atSea(place: string, foe: string, general: string, ours: string, theirs: string): Told {
   const ships = shipsOf(foe)
   return {
-    win: { title: `${place}大捷`, text: `${foe}${ships}或焚或遁，竖白旗乞和。我折船卒约${ours}，焚沉${ships}折${theirs}——海疆自此粗安。` },
+    win: { title: `${place}大捷`, text: `${foe}${ships}或焚或遁，竖白旗乞和。我折船卒约${ours}，焚沉${ships}折${theirs}——海疆一时粗安。` },
     foeRetreat: {
       title: '番寇遁走',
       text: `鏖战竟日，${foe}${ships}折损过半，终撑不住，扯帆远遁外洋。我折${ours}，敌折${theirs}——虽非全功，海上一时清晏。`,

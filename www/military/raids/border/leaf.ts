@@ -27,7 +27,7 @@ export function border(): Markup {
   const burnt = S.flags.shaoHuangYear === S.year ? '（今秋已烧）' : ''
   return html`<p class="note">积衅逐季而长：六十则游骑扰边，满百则大掠一场。</p>
     <ul class="rows friction">${targets.map(card)}</ul>
-    <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌积衅大减，来岁入犯乏力；边军士气+3，间或遇邀击折兵${burnt}</small></button>
+    <button class="deed" ${on('shaoHuang')} ${barred(whyNoFire())}><b>出塞烧荒</b><small>惟秋季可行 · 精力−3 · 粮−4 → 焚敌草场，诸敌积衅大减；边军士气+3，间或遇邀击折兵${burnt}</small></button>
     ${S.flags.raidFore && ifVideos(express(S.flags.raidFore))}`
 }
 /** The report has foretold a raid, and sent him here. */

@@ -51,7 +51,7 @@ export function shaoHuang(quiet?: boolean): void {
   change({ energy: -3, grain: -4 })
   S.flags.shaoHuangYear = S.year
   Object.keys(S.friction).forEach(cool)
-  const told = `选轻骑三千，夜出塞外——${afresh('烧荒', BURNT)}。${rideHome()}`
+  const told = `选轻骑三千，夜出塞外——${afresh('烧荒', BURNT)}。诸敌积衅-${COOLED}。${rideHome()}`
   S.log.push('秋，遣轻骑出塞烧荒')
   clamp()
   ops.save?.()
@@ -59,10 +59,10 @@ export function shaoHuang(quiet?: boolean): void {
   tip(told, 4800)
 }
 const BURNT = [
-  '纵火焚其草场数百里，敌骑秋冬无牧，来岁入犯之力大挫',
-  '火顺着风走了三日，关上夜里不用点灯；敌骑秋冬无牧',
+  '纵火焚其草场数百里，敌的马群连夜往北牵',
+  '火顺着风走了三日，关上夜里不用点灯',
   '草烧尽了，黄羊先往北迁，敌的马群跟在后头',
-  '去时人人带火种，回时人人没有眉毛；敌骑秋冬无牧，来岁入犯之力大挫',
+  '去时人人带火种，回时人人没有眉毛',
 ]
 function rideHome(): string {
   const army = borderArmy()

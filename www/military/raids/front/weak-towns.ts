@@ -74,7 +74,7 @@ function raid(town: FrontierTown, great: boolean, force: number, report: Report)
   S.log.push(`${name}虚镇，北骑入边大掠`)
   if (S.flags[`_openTown_${town.id}`]) report.line(`${name}仍无镇守总兵，北骑又入其境——${taken}。【九边】可简任大将。`, 'lasting', [province])
   else
-    report.line(`北骑自【${name}】虚镇阑入塞，${afresh('虚镇', PLUNDERED)}——${taken}。${name}久无镇守总兵：速赴【九边】简任大将！`, 'warning', [
+    report.line(`北骑自【${name}】虚镇阑入塞，${afresh('虚镇', PLUNDERED)}——${taken}。${name}无镇守总兵：速赴【九边】简任大将！`, 'warning', [
       province,
     ])
   S.flags[`_openTown_${town.id}`] = 1

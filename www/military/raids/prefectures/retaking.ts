@@ -30,7 +30,7 @@ const menOf = (prefecture: string): number => guards(prefecture).reduce((sum, { 
 
 export function whyNoRetaking(prefecture: string): string {
   if (!raiderIn(prefecture)) return '此地已归王化。'
-  if (prefecture === '永平府' && S.flags.yongping) return '敌并据滦州、迁安、遵化——点开京师，一并议【收复永平】。'
+  if (prefecture === '永平府' && S.flags.yongping) return '敌并据滦州、迁安、遵化——点开北直隶，一并议【复永平】。'
   if (menOf(prefecture) < LEAST_MEN) return '本省驻军不足一万五千，不足以兴师克复——先赴【军务▾→兵马】移防增戍。'
   return S.treasury < PRICE ? '粮饷不继——兴师至少需国库 5 万。' : ''
 }

@@ -42,11 +42,7 @@ function seize(province: string, raider: Raider, count: number, report?: Report)
   const within = outerCities(province).filter((prefecture) => !S.fuCap[prefecture] && isOurs(prefecture))
   const fallen = shuffle(within).slice(0, count)
   if (!fallen.length) return 0
-  const fates = fallen.flatMap((prefecture) => {
-    S.fuOwn[prefecture] = raider
-    S.fuRaided[prefecture] = raider
-    return ops._fuOnLost(prefecture, raider) || []
-  })
+  const fates = fallen.flatMap((prefecture) => loseCity(prefecture, raider) || [])
   const names = fallen.map(_fuDisp).join('、')
   const emptied = S.flags._sjLog?.includes(`弃${names}移民`)
   const how = emptied ? `城里的人先已迁走，${afresh('空城', EMPTIED)}` : afresh('陷城', TAKEN)
@@ -58,4 +54,12 @@ function seize(province: string, raider: Raider, count: number, report?: Report)
   )
   if (fates.length) report?.line(`${fates.join('；')}。`, 'warning', fallen)
   return fallen.length
+}
+
+/** Tells what became of whoever governed it. */
+export function loseCity(prefecture: string, raider: Raider): string {
+  S.fuOwn[prefecture] = raider
+  S.fuRaided[prefecture] = raider
+  delete S.fuCap[prefecture]
+  return ops._fuOnLost(prefecture, raider)
 }

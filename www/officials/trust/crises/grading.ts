@@ -90,7 +90,7 @@ const FORGIVE: Scene['answers'][number] = {
   change: { authority: -2 },
   also: () => courtShift(2),
   log: '考成宽宥',
-  said: '旨曰「下不为例」。去年那道旨，末尾也是这四个字。皇威-2，君臣+2。',
+  said: '旨曰「下不为例」。书吏归档，末尾是这四个字的旧旨，已占了一架。皇威-2，君臣+2。',
   ms: 4600,
 }
 const PRAISE: Scene['answers'][number] = {

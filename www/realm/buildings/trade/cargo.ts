@@ -27,7 +27,9 @@ export function shipCargo(market: Market, report: Report): void {
   if (foreign) gain(S, 'foreign', foreign)
   if (chance(0.3)) {
     S.flags.yaoCai = (S.flags.yaoCai ?? 0) + 1
-    report.line(`番舶随贡药材一剂——太医院收贮入库（药材现有 ${S.flags.yaoCai} 剂，【起居▾·太医院】可用）。`)
+    const kept = southernScenario() ? '行在太医收贮' : '太医院收贮入库'
+    const use = southernScenario() ? '遣医诊治可用' : '【起居▾·太医院】可用'
+    report.line(`番舶随贡药材一剂——${kept}（药材现有 ${S.flags.yaoCai} 剂，${use}）。`)
   }
   const esteem = foreign ? `、外夷观感 +${foreign}` : ''
   report.line(`主发${name}出海：番舶争市，货贿充牣——海课 +${silver}万${esteem}（水师哨护，海寇远避）。`, 'finance')

@@ -57,11 +57,12 @@ function payFleet(report: Report): void {
   S.flags._shuiZiyang = fmtN(Math.max(0, fund - need))
   const lacking = fmtN(need - fund)
   if (lacking <= 0) return
+  const more = shares().shui < 60 ? '可赴【市舶】页调高水师抽分' : '' // its share can be no larger
   if (S.treasury >= lacking) {
     S.treasury = fmtN(S.treasury - lacking)
-    report.line(`水师自养金不继，太仓垫付舟师之饷 ${lacking} 万——可赴【市舶】页调高水师抽分，使舟师自养。`, 'finance')
+    report.line(`水师自养金不继，太仓垫付舟师之饷 ${lacking} 万${more && `——${more}，使舟师自养`}。`, 'finance')
   } else {
     loss(S, 'army', 1)
-    report.line('水师自养金竭、太仓亦绌——舟师缺饷，军心-1。可赴【市舶】页调高水师抽分。', 'warning')
+    report.line(`水师自养金竭、太仓亦绌——舟师缺饷，军心-1。${more && `${more}。`}`, 'warning')
   }
 }

@@ -20,7 +20,7 @@ export const isTribal = (land: string): boolean => [...TRIBES, '后金'].include
 
 export function whyNoPacifying(way: Way): string {
   if (!marked('jianzhouFallen')) return '后金未犁，诸部有所依凭——先竟犁庭之役。'
-  if (marked('nvzhenFu', 'mobeiJing')) return '诸部已内附，东北尽平。'
+  if (marked('nvzhenFu', 'mobeiJing')) return '东北兵事已了，不再遣使兴师。'
   if (way === 'fu') {
     if (S.treasury < 8) return '国库不足八万——招抚之赏赉无出。'
     if (S.energy < 3) return '精力不济。'
@@ -51,7 +51,7 @@ function summon(): Told {
   if (chance(Math.min(0.92, 0.55 + S.authority * 0.003 + (S.intel >= 60 ? 0.1 : 0)))) {
     submit()
     return {
-      said: '使节携敕书赏赉入林海——宁古塔、瓦尔喀、窝集、瑷珲诸酋望风内附，愿奉正朔、岁贡貂皮！舆图东北，自此尽归王化。（四裔+6）',
+      said: '使节携敕书赏赉入林海——宁古塔、瓦尔喀、窝集、瑷珲诸酋望风内附，愿奉正朔、岁贡貂皮！舆图东北，尽归王化。（四裔+6）',
       ms: 5200,
     }
   }

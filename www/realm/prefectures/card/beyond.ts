@@ -42,7 +42,7 @@ function recovery(prefecture: string): Markup | false {
 
 const OF_THE_FORESTS = /女真|后金|苦夷|喀尔喀|察哈尔|土默特|卫拉特|俄罗斯/
 export const attached = (prefecture: string): Page => ({
-  body: html`<p class="entry">诸部内附——设羁縻卫所，以故俗治其民，岁奉${OF_THE_FORESTS.test(_fuMeta(prefecture)!.parent) ? '貂皮、海东青' : '方物'}之贡，不复为边患。驻军镇抚，则新附益固。</p>
+  body: html`<p class="entry">诸部内附——设羁縻卫所，以故俗治其民，岁奉${OF_THE_FORESTS.test(_fuMeta(prefecture)!.parent) ? '貂皮、海东青' : '方物'}之贡。驻军镇抚，则新附益固。</p>
     <dl class="rowed">${garrisonRow(prefecture, '未驻——边圉新附，尚无定制营')}</dl>`,
   acts: garrisonOrders(prefecture),
 })

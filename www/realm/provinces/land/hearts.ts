@@ -90,11 +90,11 @@ function steadyGenerals(): void {
 const OVERLOOKED = [
   '功高者，不可久负',
   '旧伤逢雨便疼，只说是天气',
-  '部下说起来不平，本人只叫人喂马',
-  '同营的人已改口称大帅',
+  '部下说起来不平，主将只叫人喂马',
+  '营里私下已改口称大帅',
   '庆功的酒喝过三回，都是自己买的',
 ]
-const BITTER = ['渐有怨望', '御赐的旧刀都收进了箱底', '说起旧年战阵，一夜没有睡', '宴上有人敬酒，那杯酒敬了地', '赏功的告示前，只绕道走']
+const BITTER = ['渐有怨望', '用惯的旧刀都收进了箱底', '说起旧年战阵，一夜没有睡', '宴上敬来的酒，都敬了地', '赏功的告示前，只绕道走']
 /** Great merit without reward turns sour: a quarter of warning, then it costs loyalty. */
 function resentNeglect(report: Report): void {
   const waiting: OfficialRecord[] = []

@@ -1,4 +1,5 @@
 import { chance, pick } from '../../../core/random'
+import { southernScenario } from '../../../core/reign/south'
 import type { Deed } from '../../../core/shell/deed'
 import { loss, S } from '../../../core/state'
 import { clanCuts } from '../spending'
@@ -14,7 +15,7 @@ const CUTS = [
   {
     so: '已裁二级·2/3',
     saved: 8,
-    said: '三裁宗禄·旁支出继：远支宗室改赐田庄、出继自食——岁禄大减，宗室汹汹。史称「以田代禄」；【朝政▾·宗藩】诸藩自此可【出继旁支】。',
+    said: '三裁宗禄·旁支出继：远支宗室改赐田庄、出继自食——岁禄大减，宗室汹汹。史称「以田代禄」。',
   },
 ] as const
 
@@ -39,7 +40,8 @@ export function cutClanStipends(): Deed {
       if (S.flags.ironman) loss(S, 'zongshi', 6)
       loss(S, 'harem', 2)
       S.treasury += cut.saved
-      return noted(cut.said + backlash(), '裁宗禄')
+      const then = clanCuts() === CUTS.length && !southernScenario() ? '【朝政▾·宗藩】诸藩自此可【出继旁支】。' : ''
+      return noted(cut.said + then + backlash(), '裁宗禄')
     },
   }
 }

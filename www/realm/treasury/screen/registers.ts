@@ -21,7 +21,7 @@ export function registers(): Markup {
 
 export const stipends = ({
   spending,
-}: Figures): Markup => html`<p class="note">本季宗禄 <b>${spending.clanPay}</b> 万两。裁减已至 ${clanCuts()}/3——常朝亦可议裁；裁到第三级，【宗藩】里便可令旁支出继。</p>
+}: Figures): Markup => html`<p class="note">本季宗禄 <b>${spending.clanPay}</b> 万两。裁减已至 ${clanCuts()}/3——常朝亦可议裁${!southernScenario() && '；裁到第三级，【宗藩】里便可令旁支出继'}。</p>
   <div class="twos">${ordered('clanCut')}
     ${shownDeed(on('showPayScale'), {
       name: `俸禄则例 · ${payScale().name}`,

@@ -7,6 +7,7 @@ import { _changeArmy } from '../../../military/register/doors'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { jail } from '../../../officials/register/prison'
+import { ROLES } from '../../../officials/register/roles'
 import { legitimacy } from '../telling'
 import { moveRelation, moveRivalTroops, rivalLands, rivalName, rivalStands } from './mind'
 
@@ -65,16 +66,23 @@ function inNeed(): Scene | undefined {
 const SENT = [
   // 拆过的信 · 照原样粘好
   '他还没有回。信是拆过的，又照原样粘好，粘得比原先还齐。',
-  // 同科 · 下了三日棋，棋盘留下
-  '送信的是他同科，在衙里住了三日，只下棋。第四日人走了，棋盘还摆着，该他落子。',
+  // 旧识 · 下了三日棋，棋盘留下
+  '送信的是他旧识，在衙里住了三日，只下棋。第四日人走了，棋盘还摆着，该他落子。',
   // 钥匙 · 那边宅子的
   '信里裹着一把钥匙，说宅子已经备下，朝南。钥匙他没有退，也没有收进柜里，就压在砚台底下。',
 ]
+/** Who heads a province is offered the greatest; a county's clerk would not believe it. */
+function priceFor(role: string): string {
+  const post = ROLES[role]
+  if (!post || post.head) return S.nmRival === 'longwu' ? '总督闽浙' : '尚书衔'
+  if (post.military) return '总兵衔'
+  return post.fits <= 5 ? '布政使衔' : '知府衔'
+}
 function tempts(id: string): Scene | undefined {
   const official = freeOfficial(id)
   if (!official?.post || !rivalStands()) return
   const { name, post, postRole } = official
-  const price = S.nmRival === 'longwu' ? '总督闽浙' : '尚书衔'
+  const price = priceFor(postRole ?? '')
   return {
     tag: '厂卫 · 密报',
     title: `${rivalName()}遣使诱${name}`,

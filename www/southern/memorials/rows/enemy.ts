@@ -31,7 +31,7 @@ export const ENEMY: readonly MemorialRow[] = [
     id: 'nmx_lq03',
     from: '锦衣卫',
     title: '敌中诸王争立密报',
-    text: '敌酋死，诸王争立，各率其兵环宫而立，三日无人敢先去解手。此千载之机也，请乘之；或谓其外侮至则内和，不如坐观。',
+    text: '敌酋病，诸王争立，各率其兵环宫而立，三日无人敢先去解手。此千载之机也，请乘之；或谓其外侮至则内和，不如坐观。',
     choices: [
       { t: '趁乱北上', effect: { army: 3, treasury: -5 }, hint: '他们果然也急着和了' },
       { t: '坐观', effect: { intel: 1 }, hint: '第四天，有一位先去了' },

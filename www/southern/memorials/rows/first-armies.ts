@@ -1,6 +1,6 @@
 import type { MemorialRow } from '../../../court/memorials/row'
 import { marchNorth, mayMarchNorth } from '../deeds'
-import { bySea, lost, noCamp } from '../when'
+import { bySea, lost, noCamp, northLost } from '../when'
 
 // 谁在打仗，拿什么打
 
@@ -10,6 +10,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_yishi',
     from: '兵部',
     title: '溃兵义勇南渡请示',
+    if: northLost,
     text: '江上日来者数千，半是溃兵，半是义勇。溃兵无旗，义勇无甲。问其来意，皆曰杀贼；问其所食，皆曰昨日。全收，则粮二十五万石一季而尽。',
     choices: [
       { t: '全收，来了便是兵', effect: { troops: 1.5, grain: -25, army: 4 }, hint: '营里一夜没有睡下' },
@@ -51,6 +52,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     from: '兵部',
     title: '请封舟山水师揭',
     place: '浙江',
+    if: (s) => !s.flags.nm_seaCourt,
     text: '舟山水师百余艘，不领饷，不缴税，亦不降。其将用印，乃以船板刻之，遇潮则胀，公文大小不一。请赐以封爵、铜印，并米银八万两。',
     choices: [
       { t: '封，赐铜印', effect: { treasury: -8, army: 4, intel: 4 }, hint: '公文从此一般大了' },
@@ -165,7 +167,7 @@ export const FIRST_ARMIES: readonly MemorialRow[] = [
     id: 'nm_xuelian',
     from: '兵部',
     title: '雨多废操请章程',
-    text: '例：雨则停操。自驻此地四月，雨八十九日。兵于檐下搓绳，今绳可绕城三匝。请搭长棚，操日加米一餐，费五万两、米八万石。',
+    text: '例：雨则停操。四月之中，雨八十九日。兵于檐下搓绳，今绳可绕城三匝。请搭长棚，操日加米一餐，费五万两、米八万石。',
     choices: [
       { t: '搭棚，操日加一餐', effect: { treasury: -5, grain: -8, army: 6 }, hint: '绳子正好搭棚' },
       { t: '晴天再操', effect: { army: -1 }, hint: '绳子又长了一匝' },

@@ -1,6 +1,6 @@
 import type { MemorialRow } from '../../../court/memorials/row'
 import { endTalks, talk } from '../deeds'
-import { bySea, hasRival, lost } from '../when'
+import { all, bySea, hasRival, lost, northLost } from '../when'
 
 // 北边、敌体之朝、外洋：信与不信
 
@@ -152,7 +152,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
     id: 'nm_heshe',
     from: '礼科给事中',
     title: '敌使议划江疏',
-    if: hasRival,
+    if: all(hasRival, northLost),
     text: '敌使言：愿以大江为界，各守宗庙。出一图，江画得甚宽，江南诸府，多有其名而无其地。使者见臣视图，笑曰：可以商量。请定应对。',
     choices: [
       { t: '斩使，焚图', effect: { zhengtong: 6, authority: 3 }, nm: { enemy: 3 }, hint: '' },

@@ -1,6 +1,6 @@
 import { warm } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
-import { bySea, inExile } from '../when'
+import { bySea, inExile, northLost } from '../when'
 
 // 行在怎样过日子：银、米、盐、钱、天灾
 
@@ -182,6 +182,7 @@ export const FIRST_PURSE: readonly MemorialRow[] = [
     id: 'nm_yimin',
     from: '各府塘报',
     title: '北来流民渡江塘报',
+    if: northLost,
     text: '流民渡江日千人。舟子索价，无钱，则以锅偿；渡毕，岸上皆锅，而无可煮。请设粥厂，以十五万石米济之。或择其壮者入伍，余听自便。',
     choices: [
       { t: '设粥厂，锅还给他们', effect: { grain: -15, people: 8, zhengtong: 4 }, hint: '有人认出了自家的锅' },

@@ -1,5 +1,5 @@
 import type { MemorialRow } from '../../../court/memorials/row'
-import { inExile, lost } from '../when'
+import { inExile, lost, northLost } from '../when'
 
 // 官、礼、书：没有土地的朝廷，名分最大
 
@@ -22,6 +22,7 @@ export const FIRST_RITES: readonly MemorialRow[] = [
     id: 'nm_zongfan',
     from: '礼部',
     title: '宗室南奔请安插疏',
+    if: northLost,
     text: '宗室来者日众，玉牒不存，或凭旧印，或凭乳母，有以背上胎记为据者，臣不敢验。禄米若依旧制，岁十万两；若授田，则诸王不识犁。',
     choices: [
       { t: '照旧给禄', effect: { treasury: -10, zhengtong: 4, wenguan: 2 }, hint: '乳母也跟着安插了' },
@@ -188,6 +189,7 @@ export const FIRST_RITES: readonly MemorialRow[] = [
     id: 'nm_jinshi2',
     from: '礼部',
     title: '末科进士候用呈',
+    if: northLost,
     text: '北闱末科进士，南来者四十人，共居一逆旅，有靴三双，见客则轮着之。皆愿一县自效，县多在敌境。请令署理余县，或先设馆授徒。',
     choices: [
       { t: '分去署县，各给一双靴', effect: { wenguan: 5, treasury: -5 }, hint: '有几个走着去赴的任' },

@@ -1,6 +1,6 @@
 import type { MemorialRow } from '../../../court/memorials/row'
 import { moveInland } from '../deeds'
-import { canFlee, onRiver, under, withSeaLord } from '../when'
+import { all, canFlee, inExile, lost, onRiver, under, withSeaLord } from '../when'
 
 // 隆武、鲁监国两朝各自的事
 
@@ -75,7 +75,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     id: 'nm_lw_dushu',
     from: '讲筵官',
     title: '请开行在讲筵疏',
-    if: under('longwu'),
+    if: all(under('longwu'), inExile),
     text: '驾行所至，书三车，米一车。从臣或以为言，臣独以为幸。请三日一御讲筵，假县学明伦堂为之。堂漏，雨日请移东壁，东壁所悬，正《鲁论》也。',
     choices: [
       { t: '三日一讲，雨天不辍', effect: { energy: -3, zhengtong: 3, wenguan: 3 }, hint: '书车赶快些' },
@@ -88,7 +88,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '福建布政司',
     title: '闽省独供行在疏',
     place: '福建',
-    if: under('longwu'),
+    if: all(under('longwu'), lost('南直隶')),
     text: '天下之费，今出于一省。闽民常赋之外，供行宫、供诸军、供来奔之宗室。有老农问臣：别省何时来替？臣曰将至，归而惭甚。乞酌减数万。',
     choices: [
       { t: '减八万两', effect: { treasury: -8, people: 4 }, hint: '老农等得到这句话' },
@@ -190,7 +190,7 @@ export const OF_LONGWU_AND_THE_REGENT: readonly MemorialRow[] = [
     from: '海防道',
     title: '岛上水师乞粮揭',
     place: '浙江',
-    if: under('luwang'),
+    if: onRiver,
     text: '水师泊岛中，米尽。兵以帆补衣，以网捕鱼，日久，操舟者少，操网者多。昨校阅，令下，诸舟齐出，撒网而归。乞拨米十万石，由海道夜送。',
     choices: [
       { t: '夜里送米去', effect: { grain: -10, army: 3 }, hint: '帆也补发几面' },

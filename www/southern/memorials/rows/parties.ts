@@ -1,4 +1,5 @@
 import type { MemorialRow } from '../../../court/memorials/row'
+import { northLost } from '../when'
 
 // 党争、弹劾、旧案
 
@@ -8,6 +9,7 @@ export const PARTIES: readonly MemorialRow[] = [
     id: 'nmx_dz01',
     from: '礼科',
     title: '请勿再翻旧案疏',
+    if: northLost,
     text: '今日朝上，又争四十年前宫中二案，所争之人皆已死，所争之宫在敌手。有少年御史，其父亦生于案后，辩之最力，至于坠冠。请封其卷，或再付廷议一决。',
     choices: [
       { t: '封起来，不许再提', effect: { partyHeat: -3 }, hint: '坠下的冠，没有人去拾' },
@@ -141,6 +143,7 @@ export const PARTIES: readonly MemorialRow[] = [
     id: 'nmx_dz23',
     from: '吏部',
     title: '南北官互讦用人疏',
+    if: northLost,
     text: '南官言北官无地可依，何得占缺；北官言南官守土不力，何以居功。争至日暮，庖人来问：南菜北菜？众皆曰随便，复争。请申明唯才，或定其额。',
     choices: [
       { t: '只论才，不论南北', effect: { partyHeat: -2, wenguan: 1 }, hint: '庖人也松了口气' },

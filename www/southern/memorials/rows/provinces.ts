@@ -160,6 +160,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     from: '云南巡按',
     title: '清查镇府庄田疏',
     place: '云南',
+    settled: ['qianDead'],
     text: '镇府庄田，自称若干顷，无能言其详者。臣策马循其界碑，三日未尽，马先病。逋赋多年，吏不敢至其门，至者皆留饭。请丈其田，以实行在。',
     choices: [
       { t: '清丈纳赋', effect: { treasury: 8, xungui: -4, authority: 2 }, hint: '量地的人自己带饭' },
@@ -173,6 +174,7 @@ export const PROVINCES: readonly MemorialRow[] = [
     title: '土酋倡乱急报',
     once: 'nmp_yn_wubikui',
     place: '云南',
+    settled: ['qianDead'],
     text: '土司某，假称入城贺节，从者三千，各携空袋。夜据粮市，天明举旗。镇府仓卒走山中。彼能先取米而后取城，非愚者也。请与镇府会讨，或厚饵之。',
     choices: [
       { t: '会镇府进讨', effect: { troops: -0.2, authority: 2, xungui: 2 }, hint: '米袋都找回来了' },

@@ -11,6 +11,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     id: 'nm250_yanke',
     from: '户部·盐课司',
     title: '盐引滞销请改票疏',
+    if: lost('南直隶'),
     text: '盐场已失其半，引商犹持旧引，坐候无盐之场。城中盐贵，民取老坛咸菜之卤煮饭。若改为票，不论何人，纳税即运，可得十四万两。引商所泣者，祖业一朝成空。',
     choices: [
       { t: '改票，纳税便可运盐', effect: { treasury: 14, people: 2, gentry: 2 }, hint: '挑担的也做了盐商' },
@@ -23,6 +24,7 @@ export const TITLES_AND_SEA: readonly MemorialRow[] = [
     from: '闽海饷司',
     title: '请给商舶船引揭',
     place: '福建',
+    if: (s) => !s.flags.nm_zhengGone,
     text: '臣设关于岸，郑家设关于海。昨有舶载胡椒归，两处争先过秤，袋裂，满港皆嚏。船引若由官给，可征十六万两；若仍委郑家，则分其半，而追船之船亦不必造。',
     choices: [
       { t: '官给船引，官收其税', effect: { treasury: 16 }, hint: '郑家的秤收进了舱底', fn: () => seaLord(-4) },

@@ -595,6 +595,7 @@ export const CEREMONIES: readonly Case[] = [
     men: '典礼',
     name: '陵墙缺口',
     rel: ['礼部'],
+    settled: ['work_xiaoling'],
     if: held('南直隶'),
     lines: [
       ['唱', '议题呈上：孝陵墙垣倾圮，殿瓦残破，守臣请发帑修缮。'],

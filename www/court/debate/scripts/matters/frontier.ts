@@ -90,6 +90,7 @@ export const FRONTIER: readonly Case[] = [
     men: '军政',
     name: '墙根的水眼',
     rel: ['兵部'],
+    settled: ['work_bianqiang'],
     if: inNorth,
     lines: [
       ['唱', '议题呈上：边墙一雨而坍二十丈，边臣请帑修筑，或言不如练兵，候旨。'],

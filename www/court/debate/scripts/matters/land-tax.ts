@@ -49,6 +49,7 @@ export const LAND_TAX: readonly Case[] = [
     name: '黄旗夜行',
     rel: ['户部'],
     forgives: true,
+    settled: ['huangzhuang', 'done_v250_huangzhuang'],
     if: inNorth,
     lines: [
       ['唱', '议题呈上：畿内民四十余家，同日控皇庄庄头侵田，请遣官清查。'],

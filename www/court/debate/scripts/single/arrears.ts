@@ -23,7 +23,7 @@ export const ARREARS: readonly Script[] = [
         at: 5,
         options: [
           {
-            t: '发十二万两，「欠谁的，都还清」',
+            t: '发十二万两，「村里的，先还清」',
             fx: { treasury: -12, army: 4 },
             lines: [
               ['A', '发银那日，请许村里人也站在旁边。'],

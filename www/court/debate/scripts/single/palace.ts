@@ -1,3 +1,4 @@
+import { hasEmpress } from '../../../../family/person'
 import { heirNamed } from '../../effects'
 import type { Script } from '../../script'
 
@@ -15,7 +16,7 @@ export const PALACE: readonly Script[] = [
       ['A', '照例，书背错了不打太子，打伴读。名额四个，递条子的，已有四十家。'],
       ['B', '替人挨打的差使，也有人争？'],
       ['C', '今日挨一下手心，往后便是一句「从小一处挨过打」。有家的荐书上写着：犬子文理平常，手掌极厚。'],
-      ['内', '中宫的意思，外头风大，先生又凶，读书的事，何必急在今日。'],
+      ['内', '宫里的意思，外头风大，先生又凶，读书的事，何必急在今日。'],
     ],
     branches: [
       {
@@ -50,6 +51,7 @@ export const PALACE: readonly Script[] = [
     tone: 'fat',
     name: '外戚求封',
     rel: ['内阁', '礼部'],
+    if: hasEmpress,
     lines: [
       ['唱', '议题呈上：皇后之父为封伯一事上疏，内阁请旨。'],
       ['A', '他上的不是求封的本子，是辞封的。说自己德薄，不敢受伯爵，求陛下收回成命。'],

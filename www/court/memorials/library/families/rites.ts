@@ -1,4 +1,5 @@
 import { _q4, _q4Now } from '../../../../core/calendar'
+import { marked } from '../../../../core/marks'
 import type { GameState } from '../../../../core/state'
 import type { Family } from '../family'
 import { PREFECTURES } from '../places'
@@ -19,7 +20,7 @@ export const RITES: readonly Family[] = [
     signed: { 礼部: 6, 各省提学官: 5, 六科给事中: 3, 户部: 2, 太仆寺: 1, 大理寺: 1, 都察院: 1, 织造局: 1, 工部: 1, 锦衣卫: 1 },
     later: [17, 19, 20, 22],
     flogged: 5,
-    firm: { t: '照例旌表，以风天下', hint: '闾里向化', effect: { people: 2, treasury: [-3, -6] } },
+    firm: { t: '照例旌表，以风天下', hint: '坊立起来，底下先有人歇脚', effect: { people: 2, treasury: [-3, -6] } },
     mild: { t: '给匾荣之，不动帑银', hint: '名至实不归', effect: { people: 1 } },
     held: { hint: '细民之事，何劳圣览', effect: { energy: 2 } },
     situations: {
@@ -121,7 +122,7 @@ export const RITES: readonly Family[] = [
         '彗星犯紫微，民谓扫帚过天，门悬旧帚以应之，帚价涨四文。宫中乐声未低一分。请减膳撤乐。',
       ],
     },
-    while: { 荧惑: alone, 日食: alone, 彗星: unasked },
+    while: { 荧惑: alone, 日食: (s) => alone(s) && !marked('xinliBan'), 彗星: unasked }, // the new calendar knows eclipses
   },
   {
     id: 'jy_zongfan',

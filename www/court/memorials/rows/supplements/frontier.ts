@@ -66,7 +66,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     if: (s) => s.year >= 1631,
     text: '边军月粮折银，自部库至营门，凡过七手，每手剪去一角，谓之火耗。到兵手中，银块都是圆的。请仍给本色米十五万石，米剪不动。仓臣言运米一石，费脚三斗，不如严禁剪银。臣司取营中圆银一枚呈览，并附其兵原话：这一点，够到米铺门口闻一闻。',
     choices: [
-      { t: '复给本色，运米赴营', effect: { grain: -15, army: 5 }, ends: 1, hint: '十五万石到灶边，将士不必再闻' },
+      { t: '复给本色，运米赴营', effect: { grain: -15, army: 5 }, ends: 1, hint: '十五万石到灶边，这一季不必再闻' },
       { t: '仍给折色，严禁剪银', effect: { intel: -2, army: 1 }, hint: '厂卫去守七只手；守住几只，是几只' },
     ],
   },
@@ -115,7 +115,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     from: '兵部·职方司',
     title: '修补边墙缺口疏',
     place: '蓟镇',
-    if: (s) => s.year >= 1629 && !marked('liaoRetaken', 'bianqiangXiu'),
+    if: (s) => s.year >= 1629 && !marked('liaoRetaken', 'bianqiangXiu', 'work_bianqiang'),
     text: '边墙缺口一百一十七处，臣逐一踏看，泥上皆有脚印。大修须三十万两，雇墙下军户为工；择要修之，十二万两。同僚言墙高则懈，不如养兵。臣初以为脚印是敌骑探路，量其鞋，都是我军所发。脚尖朝外的，比朝里的多。',
     choices: [
       {

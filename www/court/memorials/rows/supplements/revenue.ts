@@ -11,7 +11,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => s.gentry < 25,
     text: '近日各处缙绅，多将门上御赐匾额用布罩起，云是防尘。有司往劝，皆恭谨待茶，问及输将，则曰家中已空。或请勒借五十万两：既说空了，不妨看看。臣等以为罩匾尚可揭，摘匾便难再挂。又，臣等昨得家书，老宅之匾也已罩好，乞陛下恕罪。',
     choices: [
-      { t: '下诏罪己，轻刑薄敛', effect: { authority: -4, gentry: 12, wenguan: 3 }, hint: '陛下低一次头，各处的布就揭了' },
+      { t: '下诏罪己，轻刑薄敛', effect: { authority: -4, gentry: 12, wenguan: 3 }, hint: '陛下低一次头，门上的布揭了几块' },
       { t: '勒借富室五十万两', effect: { treasury: 50, gentry: -6, people: -5 }, hint: '人心已离，册上五十万，未必收得足' },
       { t: '许绅商合股，通贩海外', effect: { treasury: -15, gentry: 8, foreign: 2 }, hint: '十五万两作本，先请他们入席' },
     ],
@@ -61,7 +61,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => s.year >= 1632,
     text: '国初令盐商运粮至塞下，以粮换引。商人嫌远，索性在塞下雇人垦田，号为商屯，边仓常满。后许纳银代粮，商人一夜尽去。臣巡旧屯，石磨犹在，磨眼里长出一株榆树，已可合抱。议者言商人惯了近路，不肯再来。臣让人量过那棵树：做一副车轴，正好。',
     choices: [
-      { t: '复行旧法，以粮换引', effect: { grain: 12, treasury: 5, gentry: -2 }, ends: 1, hint: '边仓有米；走惯近路的乡绅要骂' },
+      { t: '复行旧法，以粮换引', effect: { grain: 12, treasury: 5, gentry: -2 }, ends: 1, hint: '边仓进了十二万石；走惯近路的乡绅要骂' },
       { t: '纳银已久，不必更张', effect: { energy: 1 }, hint: '树再长几年' },
     ],
   },
@@ -120,7 +120,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => s.treasury < 50,
     text: '太仓匮乏，议开捐一年，官职明码，可得四十万两济军；只卖虚衔，得十八万。科臣言官可买，则讼亦可买。臣司试挂价牌，头一日便有人一次买了两职：一职自用，一职送给债主，抵欠银六千。当日二人同来谢恩。债主的职大一级，借钱的先跪下，行了堂参之礼。',
     choices: [
-      { t: '开捐一年，以济军需', effect: { treasury: 40, wenguan: -4, army: 2 }, hint: '兵有粮，堂上坐着债主' },
+      { t: '开捐一年，以济军需', effect: { treasury: 40, wenguan: -4, army: 2 }, hint: '四十万两济军，堂上坐着债主' },
       { t: '但鬻虚衔，不授实职', effect: { treasury: 18, wenguan: -1 }, hint: '帽子卖出去，椅子留下来' },
       { t: '名器非货，撤去价牌', effect: { wenguan: 2 }, hint: '百官称善，太仓还是空的' },
     ],
@@ -189,7 +189,7 @@ export const FURTHER_REVENUE: readonly MemorialRow[] = [
     if: (s) => !!s.flags._zhuqianY && s.year >= s.flags._zhuqianY + 3,
     once: 1,
     text: '新钱行已三年，商民乐用，除铜本，净得三十五万两。当年言必亏者，今改言早知如此。近日又破私铸一炉，臣等取其钱与官钱同称，反重二厘。怪而问之，匠人垂泪说：轻的没有人要，重的又赔本，大人何时把钱铸回从前那样，也给小人留条活路。',
-    choices: [{ t: '新钱永为定式，息银入库', effect: { treasury: 35, wenguan: 2 }, hint: '私炉自己熄了火' }],
+    choices: [{ t: '新钱永为定式，息银入库', effect: { treasury: 35, wenguan: 2 }, hint: '那名匠人自己熄了火' }],
   },
 ]
 

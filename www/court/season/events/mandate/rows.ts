@@ -1,6 +1,7 @@
 import { type Effect, FX_LABEL, type Measure } from '../../../../core/effects'
 import { marked } from '../../../../core/marks'
 import { heldProvinces, provHeld } from '../../../../core/reign/lands'
+import { southernScenario } from '../../../../core/reign/south'
 import type { GameState } from '../../../../core/state'
 import { hasConsort } from '../../../../family/harem/ranks'
 
@@ -21,6 +22,8 @@ interface Goal {
 /** every measure that has become law */
 const reforms = (s: GameState): number => Object.values(s.tech.picks ?? {}).flatMap((levels) => Object.values(levels).flat()).length
 const done = (s: GameState, deed: string): number => s.stats[deed] ?? 0
+/** A court in exile sends out no censors, has one noble house, and fights nobody abroad. */
+const notInExile = (): boolean => !southernScenario()
 const stricken = (): number => heldProvinces().filter(([, { disaster }]) => disaster).length
 
 const GOALS: readonly Goal[] = [
@@ -114,7 +117,7 @@ const GOALS: readonly Goal[] = [
     title: '陕乱初弭',
     text: '陕乱压至一以下，让逃户认得回家的路。',
     ck: (s) => !!s.flags.sxRose && s.shaanxi < 1,
-    may: () => provHeld('陕西'),
+    may: () => provHeld('陕西') && marked('sxRose'),
     rw: { authority: 3, people: 3 },
   },
   {
@@ -187,6 +190,7 @@ const GOALS: readonly Goal[] = [
     title: '开疆一域',
     text: '新附疆土至少一处，舆图上要添墨，不许只描旧边。',
     ck: (s) => Object.keys(s.dominions).length >= 1,
+    may: notInExile,
     rw: { authority: 4 },
   },
   {
@@ -216,6 +220,7 @@ const GOALS: readonly Goal[] = [
     title: '勋臣分镇',
     text: '令两家勋臣出镇地方，祖上的刀也该出一回鞘。',
     ck: (s) => nobles(s).filter(({ post }) => post).length >= 2,
+    may: notInExile,
     rw: { xungui: 4 },
   },
   {
@@ -245,6 +250,7 @@ const GOALS: readonly Goal[] = [
     title: '御史风行',
     text: '季终仍有御史出巡在道，让州县夜里听见敲门。',
     ck: () => marked('duchaXun'),
+    may: notInExile,
     rw: { intel: 3, wenguan: 2 },
   },
 ]

@@ -5,6 +5,7 @@ import { hasConsort } from '../../../../family/harem/ranks'
 import { hasEmpress } from '../../../../family/person'
 import { haveEmperor } from '../../../../military/rebels/throne'
 import { unitOf } from '../../../../military/register/doors'
+import { koreaKneels } from '../../../../realm/foreign/neighbours/powers/history'
 import { disasterKind } from '../../../../realm/provinces/land/relieved'
 import { type NewsRow, northern, silverComes } from './row'
 
@@ -35,7 +36,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: unpaid,
   },
   {
-    t: '湖州的丝堆满码头，闽粤海船争着装货，市舶税银远过定额。税吏连数三遍，疑心自己少拿了。',
+    t: '湖州的丝堆满码头，南北客船争着装货，钞关税银远过定额。税吏连数三遍，疑心自己少拿了。',
     effect: { treasury: 30 },
     if: silverComes,
   },
@@ -50,7 +51,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   { t: '御史劾皇亲占田，本章在通政司压了五日。第六日廊下多了一只斗，斗里盛着那块田的土。', effect: { wenguan: -2 } },
   { t: '中宫遣人送羹，又悄悄收走了案上的余烛。陛下寻烛不得，只好睡了一夜整觉。', effect: { energy: 10 }, if: hasEmpress },
   {
-    t: '辽东哨卒回报，对面各寨都在烙干粮。他没数清寨子，只记得顺风三十里，全是麦香。',
+    t: '关外哨卒回报，对面各寨都在烙干粮。他没数清寨子，只记得顺风三十里，全是麦香。',
     effect: { army: -2, intel: 1 },
     if: facingJin,
   },
@@ -97,7 +98,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     t: '朝鲜使臣密告，北人索粮索布，限日交足。国书写得恭谨，衬纸却是一张催粮单。',
     effect: { foreign: 2, intel: 2 },
     settled: ['koreaFreed'],
-    if: facingJin,
+    if: (s) => facingJin(s) && !koreaKneels(),
   },
   { t: '两日里互参的本章堆了一尺四寸。陛下挑灯读完，才看出有两本是一个人代的笔。', effect: { wenguan: -3, energy: -4 } },
   { t: '官庄报来盈余，管庄太监请赏。问他何以今年才有，答道：往年也有，只是路远。', effect: { neichu: 8 } },
@@ -124,7 +125,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     t: '浙东海溢，盐场灶舍漂尽，盐课无着。灶户在泥里寻锅，寻着的先敲一敲，听它还响不响。',
     effect: { treasury: -20, people: -3, gentry: -1 },
   },
-  { t: '宿儒重登旧书院讲席，听者坐到了阶下。束脩他只取一把伞：那日有雨，他来时没有带。', effect: { wenguan: 3, gentry: 2 } },
+  { t: '宿儒重登旧书院讲席，听者坐到了阶下。束脩他只取一把伞：那日有雨，他来时没有带。', effect: { wenguan: 3, gentry: 2 }, settled: ['shuyuanHui'] },
   { t: '西域贡使在道上遭劫，贡物尽失。来使空着两手进京，呈上礼单，请鸿胪寺照单谢过。', effect: { foreign: -3, fanbu: -2 } },
   { t: '太医院进膏方，说须早睡方见效。陛下照办三夜，果然神清气爽。院使私语：膏里不过红枣。', effect: { energy: 8 } },
   {

@@ -9,6 +9,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   {
     t: '山西商号在张家口开了分铺，一张会票能取两地的银子。蒙古客人不信，先拿它换了顶帽子。',
     effect: { treasury: 5, fanbu: 1 },
+    settled: ['jinClosed'],
     if: northern,
   },
   {
@@ -19,7 +20,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   },
   { t: '登州海上现出楼台，都说是太平之兆。卖板凳的最信，一文钱让人站一回。', effect: { authority: 1 } },
   { t: '曲阜孔庙柱下生了灵芝，府里派人守了三夜。头一夜就有人想掐一角，回去治咳嗽。', effect: { wenguan: 2 }, if: northern },
-  { t: '南监诸生上书论漕弊，附了一张沿河收钱处的图。厂卫借去看，没有还。', effect: { intel: 1 }, if: northern },
+  { t: '南监诸生上书论漕弊，附了一张沿河收钱处的图。厂卫借去看，没有还。', effect: { intel: 1 }, settled: ['haiYun'], if: northern },
   { t: '济宁闸口淤了，粮船排队等水。船上的米少了些，岸上的饼多了些。', effect: { grain: -8 }, settled: ['haiYun'], if: northern },
   { t: '景德镇烧出一件祭红，窑户不敢放上车，裹在棉被里抱进了京。瓶子收下，被子也收下了。', effect: { neichu: 3 } },
   { t: '漳泉人家结伴渡海，往台湾种蔗。码头上送行的哭完了，问下一船几时开。', effect: { foreign: 1, people: -1 } },
@@ -58,13 +59,17 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
     place: '苏州府',
     if: northern,
   },
-  { t: '月港新来的税吏，先量船，再量人。番客笑问胖子可要加税，他当真去翻则例。', effect: { foreign: -1, people: -1 }, if: northern },
+  {
+    t: '月港新来的税吏，先量船，再量人。番客笑问胖子可要加税，他当真去翻则例。',
+    effect: { foreign: -1, people: -1 },
+    if: (s) => northern(s) && s.seaOpen >= 2,
+  },
   { t: '官窑开窑，三百件里挑出两件进御，其余当场敲碎。隔壁收碎瓷的，已经等了一早。', effect: { neichu: 2, treasury: -2 } },
   { t: '秦淮灯船排到了桃叶渡，举子们以诗抵酒钱。船娘攒下一箱，想全换成铜的。', effect: { gentry: 1, wenguan: 1 }, if: northern },
-  { t: '诸生凑钱修旧书院，瓦是各人背来的。头一场雨下来，便知道谁偷了懒。', effect: { wenguan: 2 }, if: northern },
+  { t: '诸生凑钱修旧书院，瓦是各人背来的。头一场雨下来，便知道谁偷了懒。', effect: { wenguan: 2 }, settled: ['shuyuanHui'], if: northern },
   { t: '边口茶砖紧俏，一块换一张羊皮。守关的合伙换了一张，夜里竟抢着上哨。', effect: { treasury: 4, fanbu: 1 }, if: northern },
   { t: '滇铜运到，敲着发闷，退了回去。押运的说是路上受潮，钱局的人问：铜也会？', effect: { treasury: -3, intel: 1 } },
-  { t: '漳州糖船回港，压舱的全是番银。码头的孩子舔了舔，说还是去的时候好。', effect: { treasury: 5, foreign: 1 }, if: silverComes },
+  { t: '漳州糖船夜里回港，压舱的全是番银。码头的孩子舔了舔，说还是去的时候好。', effect: { treasury: 5, foreign: 1 }, if: silverComes },
   { t: '宫里那座旧自鸣钟停了，满殿没人敢碰。请泰西人拆开，里头住着一窝小鼠。', effect: { neichu: -1, foreign: 1 } },
   { t: '南京卫所又跑了几户军，屋里搬得精光，单把腰牌端端正正挂在门上。', effect: { army: -1 } },
 ]

@@ -6,6 +6,7 @@ import { tip } from '../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
+import { isEmpress } from '../../../../family/person'
 import { lockUp } from '../../../../officials/arrests/taking'
 import { sitsAtCourt } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
@@ -42,7 +43,7 @@ export function abuseRescripts(report: Report): void {
   )
 }
 function meddleWithLadies({ id }: OfficialRecord): void {
-  const ladies = livingLadies()
+  const ladies = livingLadies().filter((lady) => !isEmpress(lady)) // what comes to her first is her due
   raise('eunuch-and-ladies', id, ladies.length ? pick(ladies).id : '')
 }
 function judgeMinister({ id }: OfficialRecord): void {

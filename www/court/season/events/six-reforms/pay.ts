@@ -8,6 +8,7 @@ import { gain, loss, S } from '../../../../core/state'
 import { _grantRetire, whyNoGrant } from '../../../../officials/leaving/retirement'
 import { _inOffice } from '../../../../officials/offices/at-court'
 import { inPerson } from '../../../../officials/punishment/face'
+import { _isWuOfficial, isTrueEunuch } from '../../../../officials/register/calling'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -68,10 +69,12 @@ export function feelPay(report: Report): void {
   if (id === HALF) loseCleanOfficial()
 }
 
+/** He pays a copyist, and has a family. */
+const isScholar = (official: OfficialRecord): boolean => !_isWuOfficial(official) && !isTrueEunuch(official)
 const isUpright = ({ graft = 20, loyalty = 50, ability = 50 }: OfficialRecord): boolean => graft <= 15 && loyalty >= 55 && ability >= 60
 function loseCleanOfficial(): void {
   if (S.flags._qingGuanQ === stampNow() || !chance(0.25)) return
-  const upright = S.officials.filter((official) => _inOffice(official) && isUpright(official))
+  const upright = S.officials.filter((official) => _inOffice(official) && isUpright(official) && isScholar(official))
   if (!upright.length) return
   S.flags._qingGuanQ = stampNow()
   raise('clean-official-leaves', pick(upright).id)

@@ -7,7 +7,7 @@ export const ZHISHI_EVENTS: readonly QuietRow[] = [
     text: '残部百余骑夜入边堡，银子没动，只抢走六口铁锅。老卒说这才要当心：没锅的人，不会回头。',
     choices: [
       { t: '增饷缮堡', hint: '墙高一尺，他们便远一程', effect: { treasury: -30, army: 3, enemyRate: -0.04 } },
-      { t: '以辽屯养兵', hint: '兵自己种粮，太仓不必操心', effect: { grain: -12, army: 1 } },
+      { t: '以辽屯养兵', hint: '兵自己种粮，头一年的种子由官出', effect: { grain: -12, army: 1 } },
       { t: '坚壁清野，不浪战', hint: '锅都收进堡里，百姓也得搬', effect: { people: -2, energy: -2 } },
     ],
   },

@@ -26,7 +26,9 @@ const bornIn = ({ born = 1627 }: PrinceRecord): number => born
 /** old enough for books and horses */
 const isSchoolboy = (prince: PrinceRecord): boolean => isOfHouse(prince) && princeAge(prince) >= 6
 export const hasSon = ({ princes }: GameState): boolean => princes.some(isOfHouse)
-export const hasSchoolboy = ({ princes }: GameState): boolean => princes.some(isSchoolboy)
+/** somebody's first lesson is still to come */
+export const hasBeginner = ({ princes }: GameState): boolean =>
+  princes.some((prince) => isSchoolboy(prince) && !prince.study && princeAge(prince) < 14)
 export function firstbornRides({ princes }: GameState): boolean {
   const [eldest] = [...princes].sort((a, b) => bornIn(a) - bornIn(b))
   return !!eldest && isSchoolboy(eldest)

@@ -1,6 +1,6 @@
 import { hasEmpress } from '../../../../family/person'
 import type { RealmRow } from '../realm-event'
-import { firstbornRides, hasFavourite, hasSchoolboy, seasOpen } from './present'
+import { firstbornRides, hasBeginner, hasFavourite, seasOpen } from './present'
 
 // Saves know a row by its place: new ones come at the end.
 export const TIANXIA_EVENTS: readonly RealmRow[] = [
@@ -192,6 +192,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '民瘼',
     title: '临清漕卒闹仓',
+    settled: ['haiYun'],
     text: '仓吏收米，每斛另抓一把尝新。三年尝下来，他在城外盖了座仓。',
     ch: [
       { t: '斩仓官，抚漕卒', fx: { wenguan: 2, people: 2, grain: 2 }, log: '斩临清仓官' },
@@ -395,7 +396,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
     cat: '宫廷',
     title: '皇子初出阁',
     text: '皇子初读书，讲官捧上戒尺。皇子接过去，先量了量讲官的胡子。',
-    ok: hasSchoolboy,
+    ok: hasBeginner,
     ch: [
       { t: '亲择严师', fx: { wenguan: 3, authority: 1 }, log: '亲择皇子师' },
       { t: '令后宫参酌', fx: { harem: 3, wenguan: -1 }, log: '后宫参择师' },
@@ -487,6 +488,7 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   {
     cat: '边报',
     title: '商队夜出关',
+    settled: ['jinClosed'],
     text: '山西商队夜出张家口，货单写茶叶。骆驼一卧，茶包陷进沙里一尺。',
     ch: [
       { t: '拿问，抄没其货', fx: { treasury: 6, intel: 2, gentry: -2 }, log: '抄没私货' },

@@ -94,7 +94,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     text: '细作从关外回来，说北兵近来不买铁，不买盐，只收整张的羊皮。兵部问这与入犯何干，他说：缝严了，吹上气，能过河。',
     if: (s) => !inSouth() && s.forces.qing?.men > 0,
     choices: [
-      { t: '增戍戒备', hint: '墙上多些人，墙外便少些心思', effect: { treasury: -15, army: 3, enemyRate: -0.03 } },
+      { t: '增戍戒备', hint: '墙上多些人，墙外的要多绕几里', effect: { treasury: -15, army: 3, enemyRate: -0.03 } },
       { t: '再探核实', hint: '再派一个细作，去数羊皮', effect: { intel: -3, energy: -3 } },
       { t: '恐是诈谋，勿动', hint: '今日省事，赌他说的是皮袄', effect: { energy: 2, enemyRate: 0.02 } },
     ],
@@ -113,7 +113,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_harem',
     title: '宫人传出流言',
-    text: '宫里一句闲话，早晨出自浣衣局，晌午到了崇文门外。傍晚买菜的内侍又把它带回宫来，已添了两个人名、一条人命。',
+    text: '宫里一句闲话，早晨出自浣衣局，晌午到了城门外。傍晚买菜的内侍又把它带回宫来，已添了两个人名、一条人命。',
     choices: [
       { t: '着司礼密讯', hint: '司礼监得了差使，宫人走路都贴墙', effect: { eunuch: 2, harem: -3, energy: -4 } },
       { t: '不问，禁中外妄议', hint: '宫里不说了，外头还在添', effect: { authority: 1 } },
@@ -136,7 +136,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_xu',
     title: `${DAV}请开历局`,
-    text: `${DAV}请开历局，带来一盆清水。上回日食，他照着盆里的影子，比钦天监报的早见两刻。监正不服：「天是准的，是他的水晃。」`,
+    text: `历局的匾早挂了，修历的银子还没有拨。${DAV}带来一盆清水，请旨开局。上回日食，他照着盆里的影子，比钦天监报的早见两刻。监正不服：「天是准的，是他的水晃。」`,
     once: 1,
     who: 'xu',
     if: () => attends('xu'),
@@ -156,7 +156,7 @@ export const COURT_STORMS: readonly StormRow[] = [
     choices: [
       { t: '准勤王，发饷迎劳', hint: '各城开门，备酒在道旁；她不负人', effect: { treasury: -25, army: 6 }, loy: { id: 'qinly', delta: 10 } },
       { t: '厚赏虚衔，暂缓出兵', hint: '衔是重的，诏是轻的，她看得懂', effect: { treasury: -8, xungui: 2 }, loy: { id: 'qinly', delta: -2 } },
-      { t: '婉拒，令其镇守西南', hint: '西南安稳，京师少一支援兵', effect: { fanbu: 2, army: -1 } },
+      { t: '婉拒，令其镇守西南', hint: '西南有人守着，京师少一支援兵', effect: { fanbu: 2, army: -1 } },
     ],
   },
   {
@@ -222,7 +222,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_fushe2',
     title: '复社攻讦执政',
-    text: '复社檄文骂执政，一夜传遍京师。五城兵马司起获雕版一块，正面是檄文，背面是今科范文。坊主说，背面卖得贵些。',
+    text: '复社檄文骂执政，一夜传遍满城。巡城的起获雕版一块，正面是檄文，背面是今科范文。坊主说，背面卖得贵些。',
     if: (s) => s.year >= 1632,
     choices: [
       { t: '禁毁檄文，究主使姓名', hint: '版烧得完，背得出的人拿不完', effect: { wenguan: -5, authority: 2, gentry: -2 } },

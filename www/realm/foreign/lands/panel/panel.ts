@@ -61,7 +61,7 @@ function drawLand(name: string): void {
 }
 const LEVY =
   '藩属之义：岁贡之外，可征兵于藩——其王遣兵助战（约八千，甲仗不齐、战力有限）。然征发疲其民：民心−5、动乱+5、外夷观感−3，且四季之内不可再征。'
-const MARRIED = '翁婿之亲：其王既尚宗女，誓世守藩篱——岁贡加贺、叛离之念自息。'
+const MARRIED = '翁婿之亲：其王既尚宗女，誓世守藩篱——岁贡加贺、叛离之念稍缓。'
 const UNMARRIED = '柔远之术：可赐婚宗女于其王——约为翁婿，则岁贡稍厚、其民自安（动乱-10）、叛离之谋难成。国库-4 · 外夷+3 · 文官+1。'
 
 function described(name: string, { note }: DominionRecord, ours: boolean): string {

@@ -67,7 +67,7 @@ function government(key: string, again: number): Scene | undefined {
       },
       {
         t: '先抚饥民，绝贼之源',
-        hint: '太仓-15、民心+3；贼之官府无民可治，不复自长',
+        hint: '太仓-15、民心+3；贼之官府无民可治，投他的人少一路',
         why: S.treasury < 15 && '太仓不足十五万——欲抚而不能。',
         change: { treasury: -15, people: 3 },
         also: () => void delete S.flags._czZuzhi,

@@ -32,12 +32,12 @@ const jurchens = (): Scene => ({
   answers: [
     {
       t: '遣将捣巢，犁庭扫穴',
-      hint: '成败看军心与兵力 · 胜则永绝后患，皇威+4、军心+3；败则折兵一万、皇威-4',
+      hint: '成败看军心与兵力 · 胜则此部不再来，皇威+4、军心+3；败则折兵一万、皇威-4',
       also() {
         if (fightOnBorder(1)) {
           _pP().nvDone = 1
           change({ authority: 4, army: 3 })
-          return turnedOut('我军乘夜破寨，半截旧旗解到京师，与库里的那半截拼上了，严丝合缝。', 5400, '捣建州余烬之巢，辽患永绝')
+          return turnedOut('我军乘夜破寨，半截旧旗解到京师，与库里的那半截拼上了，严丝合缝。', 5400, '捣建州余烬之巢')
         }
         _pP().nvzhen = 5
         change({ authority: -4 })

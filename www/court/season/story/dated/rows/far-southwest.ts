@@ -2,6 +2,7 @@ import { marked } from '../../../../../core/marks'
 import { provHeld } from '../../../../../core/reign/lands'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
+import { loseCity } from '../../../../../military/raids/prefectures/seizing'
 import { changeEra } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
 
@@ -79,6 +80,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
             text: '援军散在半路。桂林的米吃到第二十顿，一顿不多。瞿式耜换了朝服坐在堂上，他的学生从城外赶回来，在旁边添了一把椅子，问先生，今日讲哪一章？',
             effect: { authority: -8, army: -6 },
             flags: { guilinLost: true },
+            fn: () => void loseCity('桂林府', 'qing'),
           },
         },
       },
@@ -94,6 +96,7 @@ export const FAR_SOUTHWEST: readonly StoryEvent[] = [
         hint: '兵保住了，城没有',
         effect: { authority: -5, army: 2, enemyRate: 0.04 },
         flags: { guilinLost: true },
+        fn: () => void loseCity('桂林府', 'qing'),
         result: { text: '大军走得齐整。桂林人隔江喊，几时回来？后队的鼓手回头敲了三下。过了很多年，江边的孩子还在争，三下是三个月，还是三年。' },
       },
     ],

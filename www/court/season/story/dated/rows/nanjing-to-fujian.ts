@@ -2,6 +2,7 @@ import { marked } from '../../../../../core/marks'
 import { provHeld } from '../../../../../core/reign/lands'
 import { fledSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
+import { loseCity } from '../../../../../military/raids/prefectures/seizing'
 import { changeEra, loseNanjing } from '../../../../../southern/nanjing'
 import type { StoryEvent } from '../event'
 import { atLarge, changeRiverArmy, dies, riverArmyMen } from '../people-and-units'
@@ -83,6 +84,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
           effect: { authority: -12, people: -8, wenguan: -5 },
           flags: { yangzhouFallen: true },
           fn: () => {
+            loseCity('扬州府', 'qing')
             dies('shi', '殉国')
             changeRiverArmy({ share: 0.4, least: 1, morale: -20 })
           },
@@ -94,6 +96,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
         effect: { authority: -8, wenguan: -6 },
         flags: { yangzhouFallen: true },
         fn: () => {
+          loseCity('扬州府', 'qing')
           dies('shi', '殉国')
           changeRiverArmy({ share: 0.6, least: 1.5 })
         },
@@ -117,6 +120,7 @@ export const NANJING_TO_FUJIAN: readonly StoryEvent[] = [
           effect: { authority: -6, people: -6 },
           flags: { yangzhouFallen: true },
           fn: () => {
+            loseCity('扬州府', 'qing')
             dies('shi', '殉国')
             changeRiverArmy({ share: 0.5, least: 1 })
           },
