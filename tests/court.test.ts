@@ -382,6 +382,15 @@ describe('on the way through the offices', () => {
     expect(reign().policyTrack).toMatchObject([{ t: '仍旧', k: 'energy' }])
   })
 
+  test('where silver was granted last quarter, no censor says that none was sent', async () => {
+    await rule()
+    const { buildDisasterImpeach } = await import('../www/court/memorials/inserts/impeachment')
+    reign().provinces = { 山西: { ...reign().provinces.山西!, disaster: '蝗灾', disasterLv: '中等', unrest: 40 } }
+    await decide(row('a', { title: '请恤山西灾伤疏', choices: [{ t: '发帑急赈，蠲免钱粮' }] }))
+    const charge = Array.from({ length: 20 }, buildDisasterImpeach).find(Boolean)
+    expect(charge!.text).toMatch(/赈银早已出京|赈粮已发|赈银出京时/)
+  })
+
   test.each([
     ['户部', '准', '着户部即行遵办'],
     ['八百里加急·辽东', '准', '着各该衙门即行遵办'],

@@ -389,7 +389,7 @@ test('a dear victory is told first; then its loot is counted, and then the victo
 
 test('a victory at home or abroad is booked once, and a divided court impeaches the victor', async () => {
   await begin({ partyHeat: 54 })
-  const { bookVictory } = await import('../www/military/register/victory')
+  const { bookVictory, wonWithin } = await import('../www/military/register/victory')
   const { offer } = await import('../www/core/ops')
   let impeached = 0
   offer({ _tanheMemorial: () => void impeached++ })
@@ -398,6 +398,9 @@ test('a victory at home or abroad is booked once, and a divided court impeaches 
   reign().partyHeat = 55
   for (let i = 0; i < 50; i++) bookVictory()
   expect([impeached, reign().flags._lastWarWin]).toEqual([1, 16301])
+  expect(wonWithin(1)).toBe(true)
+  Object.assign(reign(), { nanming: true, eraName: '弘光', eraY0: 1630 }) // the capital has fallen since
+  expect(wonWithin(1)).toBe(false)
 })
 
 // ---- the battle page

@@ -107,6 +107,8 @@ function relieve(name: string, comfort: number, { fake }: FolderMemorial): void 
   if (!fake) province._zouPraise = stampNow() // nobody gives thanks for what the officials kept
 }
 const governorOf = (province: string): OfficialRecord | undefined => holdersOf(province, '巡抚')[0]
+/** The quarter's report will tell of it too: only the figures can have been false. */
+const isSevere = (name: string): boolean => S.provinces[name]!.disasterLv === '严重'
 
 function verify(name: string, { fake }: FolderMemorial): void {
   const place = plainName(name)
@@ -117,7 +119,9 @@ function verify(name: string, { fake }: FolderMemorial): void {
     return tellInTurn(`勘灾御史回奏：${place}${words}`, 5600)
   }
   change({ authority: 1 })
-  const found = `勘灾御史回奏：${place}灾情并无其奏之甚——灾民不过数千，仓廪尚可支吾。`
+  const found = isSevere(name)
+    ? `勘灾御史回奏：${place}灾情是实，册上的灾民却多是虚数。`
+    : `勘灾御史回奏：${place}灾情并无其奏之甚——灾民不过数千，仓廪尚可支吾。`
   if (!governor) return tellInTurn(`${found}邀赈者已去任，无从追究（皇威+1）。`, 5600)
   governor.graft ??= 25
   gain(governor, 'graft', 8, 92)
@@ -130,7 +134,8 @@ function followTheSilver(name: string): void {
   const place = plainName(name)
   S.provinces[name]!._eaten = stampNow()
   change({ people: -2 })
-  tellInTurn(`后账：${place}灾情并无其奏之甚——帑银下去，大半饱了地方官胥。言官已有弹章在路上了。（民心-2）`, 4800)
+  const found = isSevere(name) ? '灾民未见赈银' : '灾情并无其奏之甚'
+  tellInTurn(`后账：${place}${found}——帑银下去，大半饱了地方官胥。言官已有弹章在路上了。（民心-2）`, 4800)
   if (!chance(0.3 + S.intel / 300)) return
   const governor = governorOf(name)
   change({ treasury: 4, authority: 1 })

@@ -12,6 +12,7 @@ import { purgeEunuchParty } from '../../officials/leaving/purge'
 import { _liubuOfficer } from '../../officials/offices/ministries'
 import { signedNow } from '../../officials/offices/sender'
 import { moveHearts, moveLoyalty } from '../../officials/register/hearts'
+import { landNamed } from '../../realm/map/spoken-of'
 import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
 import { HEARD, type Recommendation } from './recommendation'
@@ -113,7 +114,14 @@ function remember({ memorial, answer, effect }: Order): void {
   const whose = /^加急 · (.+)抚按$/.exec(memorial.from)?.[1] ?? '' // the alarms of all provinces bear one title
   if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: whose + title, neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]
+  followGrant(title, answer.t)
   chronicle(memorial, answer.t)
+}
+
+/** Such silver ends no disaster: afterwards the censors ask where it went, and not why none was sent. */
+function followGrant(title: string, answer: string): void {
+  const province = S.provinces[landNamed(title) ?? '']
+  if (province?.disaster && /请恤.+灾伤/.test(title) && answer.startsWith('发帑')) province._eaten = stampNow()
 }
 
 defaults(() => ({ policyTrack: [] }))

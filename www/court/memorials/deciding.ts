@@ -81,7 +81,8 @@ function resolve(memorial: CourtMemorial, answer: CourtAnswer, way: Way, draft: 
   if (S.dead) court.receipt = null // nobody reads on
   goOnOrHome()
 }
-const doesMore = (answer: CourtAnswer): boolean => !!(answer._urge || answer._ext || answer._soothe || ('act' in answer && answer.act))
+const doesMore = (answer: CourtAnswer): boolean =>
+  !!(answer._urge || answer._ext || answer._soothe || ('act' in answer && answer.act) || ('fn' in answer && answer.fn))
 /** letters that find room beside the next memorial on a small phone */
 const ROOM = 75
 const told = ({ changes, notes }: Outcome): string => [changes, ...notes].filter(Boolean).join(' · ') || `${afresh('相安', QUIET)}。`

@@ -72,7 +72,7 @@ const liurushi = (): Scene => ({
 const chenyy = (): Scene => ({
   tag: '宫闱',
   title: '陈圆圆及笄',
-  body: SEASON_REPORTS.chenyy,
+  body: freeOfficial('wu') ? SEASON_REPORTS.chenyy : SEASON_REPORTS.chenyy.replace('有一位辽东骁将', '有人'),
   answers: [
     {
       t: '诏选入宫',

@@ -67,13 +67,13 @@ function remindOfMerit(officers: readonly OfficialRecord[], report: Report): voi
 const SUCCEEDED = [
   '父亲的旧甲改小了一寸',
   '校场试马，老卒都说背影像',
-  '先去坟上，再去营中',
+  '先在灵前磕了头，再去营中',
   '袭职那日，营里还叫他乳名',
   '父亲骑过的那匹马，认了他半个月',
   '父亲的弓他拉不满，仍挂在床头',
   '头一回点卯，他自己先应了一声',
   '领印那日，先问父亲还欠着谁的酒钱',
-  '营门的老军替他牵马，牵惯了，又走到父亲的帐前',
+  '父亲的老军替他牵马，仍照旧日走在左边',
 ]
 
 /** who dies too young to have a grown son is followed by his brother */
@@ -83,7 +83,7 @@ const BROTHERS = [
   '点名念到他，老卒先朝门口看了一眼',
   '兄长欠下的酒钱，他一家一家去还',
   '头一夜巡营，走的是兄长走惯的那条路',
-  '营里的狗跟了他三日，才肯离开兄长的帐门',
+  '兄长的旧部来了三个，站到他身后，没有人吩咐',
 ]
 
 /** One a quarter. */

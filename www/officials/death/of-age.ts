@@ -71,7 +71,8 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
 function dies(report: Report, official: OfficialRecord, age: number, many: Many): boolean {
   const ofIllness = !!official._ill && !official._illRest && chance(DIES_OF_IT)
   if (!ofIllness && !chance(riskOf(official, age))) return false
-  const cause = ofIllness ? '病故' : raged(S.provinces[official.post || CAPITAL]?._plagueY) ? '疫殁' : '寿终'
+  const lives = official.post || (leftCourt(official.pos) ? '' : CAPITAL) // whoever went home hears of a plague in the capital
+  const cause = ofIllness ? '病故' : raged(S.provinces[lives]?._plagueY) ? '疫殁' : '寿终'
   if (official.post && pinOf(official) >= SMALL) {
     many.dead.push(toldOf(official, `年 ${age}`))
     die(official, cause)
@@ -118,7 +119,7 @@ const raged = (year: number | undefined): boolean => year === S.year || year ===
 function dieOld(report: Report, official: OfficialRecord, age: number, cause: '疫殁' | '寿终'): void {
   passAway(report, official, {
     cause,
-    told: `${cause === '疫殁' ? '疫中病殁' : '寿终正寝'}，享年 ${age}${honoursOf(official)}。`,
+    told: `${cause === '疫殁' ? '疫中病殁' : official._ill ? '久病而终' : '寿终正寝'}，享年 ${age}${honoursOf(official)}。`,
     annals: annalsOf(official),
   })
 }

@@ -338,7 +338,7 @@ const SENT_BACK = [
   '过了城外的石桥便下车，自己走了一段',
   '临走到户部催了一回欠他那省的银子',
   '把来时借的马先还了',
-  '随从问要不要歇一日，他说那边正在浇地',
+  '随从问要不要歇一日，他说那边等他开仓',
 ]
 function staying(official: OfficialRecord, grade: Grade): Answer {
   const { t = '温旨留任，再觇后效', hint, authority } = grade.stays

@@ -58,7 +58,8 @@ export function martyrs(): Markup {
 function entry({ martyr, index }: { martyr: MartyrRecord; index: number }): Markup {
   const { fu, fuRole, name, trait, year, how, jue, shi } = martyr
   const oid = S.officials.find((official) => official.dead && official.name === name)?.id
-  return html`<li class="person dead">${portrait(faceOf({ name, oid }), name, 'face', oid)}<strong>${name}</strong>（${trait}）<span><b>${fu}</b>${fuRole}</span><span>——${eraTextYear(year)}，${how}${jue && `（爵 ${jue}）`}${shi && html` <b>谥「${shi}」</b>`}</span>
+  const role = fuRole && fu.endsWith('州') ? '知州' : fuRole
+  return html`<li class="person dead">${portrait(faceOf({ name, oid }), name, 'face', oid)}<strong>${name}</strong>（${trait}）<span><b>${fu}</b>${role}</span><span>——${eraTextYear(year)}，${how}${jue && `（爵 ${jue}）`}${shi && html` <b>谥「${shi}」</b>`}</span>
     ${jue && !shi && html`<button class="btn" title="赐谥谕祭、荫一子——军门/勋贵之臣忠+3、军心+1" ${on('zhuiShi', index)} ${barred(whyNotHonoured(martyr))}>追谥</button>`}</li>`
 }
 

@@ -3,7 +3,7 @@ import { provHeld } from '../../core/reign/lands'
 import type { Report } from '../../core/report'
 import { own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { hasDoneWell } from '../register/done-well'
+import { hasDoneWell, isCensured } from '../register/done-well'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -13,14 +13,14 @@ import { ROLES } from '../register/roles'
 /** Whoever serves where the enemy has just come in has other cares, if he lives. */
 export const stands = (post: string): boolean => !own(S.provinces, post) || provHeld(post)
 
-/** At the turn of the year he may be called to court: then nobody says that he stays. */
-const mayBeCalled = (official: OfficialRecord): boolean => S.quarter === 4 && hasDoneWell(official, _q4Now() + 1)
+/** At the turn of the year he may be called to court, or the review removes him: then nobody says that he stays. */
+const mayLeave = (official: OfficialRecord): boolean => S.quarter === 4 && (isCensured(official) || hasDoneWell(official, _q4Now() + 1))
 
 /** Tells whose rank is above his post. Nobody is moved by it. */
 export function tellOutgrown(report: Report): void {
   const outgrown = S.officials
     .filter((official) => isFree(official) && !official._liuren && official.post && stands(official.post) && ROLES[official.postRole ?? '']?.min)
-    .filter((official) => !mayBeCalled(official))
+    .filter((official) => !mayLeave(official))
     .map((official) => ({ official, rank: pinOf(official) }))
     .filter(({ official, rank }) => rank < ROLES[official.postRole!]!.min!)
     .sort((a, b) => a.rank - b.rank)

@@ -20,8 +20,8 @@ export function officialsExpSeason(report: Report): void {
     guard('moveOutgrown', () => moveOutgrown(report))
   }
   guard('recommend', () => recommend(report))
-  guard('tellOutgrown', () => tellOutgrown(report))
   guard('yearlyReview', () => reviewYear(report))
+  guard('tellOutgrown', () => tellOutgrown(report)) // the review has spoken of them first
   completeOldRecords()
   const court = readCourt()
   for (const official of S.officials) serveQuarter(official, court, report)

@@ -132,13 +132,13 @@ export function missingMen(posts: number, rows: Row[]): Filled | undefined {
 }
 
 const SENT_BACK = [
-  '部中另拟了一单，名字换了，次序没有换',
-  '司官猜了半日，不知是哪一个不好，只好都换',
+  '部中另拟了一单，名字换了，考语没有换',
+  '司官猜了半日，不知是哪里不好，只好从头拟起',
   '落选的还不知道，正在家里收拾行李',
-  '书办把名单裁成条，重新排过',
+  '书办把旧单翻过来，背面还能写',
   '原单收进匣里，匣子快满了',
   '部中多备了几张空白的单子',
-  '单上添了一个人，去了两个',
+  '单上添了一个名字，夜里又划去了',
   '司官把旧单垫在砚台底下，照着新册又抄起',
 ]
 export function answerMissingMen(answer: 'grant' | 'refuse' | 'keep', rows: Row[]): void {

@@ -4,6 +4,7 @@ import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { forgetWith, own, S } from '../../core/state'
+import { plainName } from '../../realm/map/names'
 import { FU_META } from '../../realm/map/prefectures'
 import type { ProvinceRecord } from '../../realm/provinces/province'
 import { avgGraft } from '../offices/at-court'
@@ -141,7 +142,7 @@ export function jcTutor(name: string): void {
   raise('reports-and-secrets', name)
 }
 function reportsAndSecrets(name: string): Scene {
-  const land = name.replace(/\(.*/, '')
+  const land = plainName(name)
   return {
     tag: '厂卫 · 密报',
     title: '奏报与密报',

@@ -107,7 +107,7 @@ function canalStrike(silting: 1 | 2): Scene {
     tag: '漕运 · 鼓噪',
     picture: 'jiangnan',
     title: '漕丁鼓噪 · 停运之胁',
-    body: `漕运总督衙门急报：运河${SILTING[silting]}，粮船不行。${seen}`,
+    body: `漕运总督衙门急报：运河${SILTING[silting]}，粮船难行。${seen}`,
     urgent: true,
     answers: [
       {

@@ -131,7 +131,7 @@ const DOUBTS = [
   '监正自陈，近年所占，三回错过一回',
   '两位监副同看一片云，看出了两样',
   '那几夜多云，只看见半边天',
-  '来年不来，谁也说不准；监中照例说了',
+  '来年未到，谁也说不准；监中照例说了',
 ]
 export function yearForecast(report: Report): void {
   const { name, bad } = omenOf(S.omenFore)

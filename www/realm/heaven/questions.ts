@@ -91,7 +91,7 @@ export const HEAVEN_MODAL: readonly Portent[] = [
       { t: '许以市赏，羁縻之', hint: '国库-12、藩部+6——隆庆和议旧法，买边境数年之安', effect: { treasury: -12, fanbu: 6 } },
       {
         t: '闭关严守，不与计较',
-        hint: '不费银——山西、京师动乱+3，边民寒心',
+        hint: '不费银——山西、北直隶动乱+3，边民寒心',
         fn() {
           stir(3, '山西', CAPITAL)
           tip('坚壁清野，寇饱掠自去——边民颇有怨言。', 3600)

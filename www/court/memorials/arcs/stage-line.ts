@@ -1,17 +1,17 @@
-import { _q4, _q4Now } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { provHeld } from '../../../core/reign/lands'
 import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { isCalm } from '../../../military/register/calm'
+import { wonWithin } from '../../../military/register/victory'
 
 /** One sentence on the mood in which the court meets; the first that holds. */
 export function courtStageLine(): string {
   if (S.dead || southernScenario()) return ''
   if (marked('huizhan')) return '北骑大入，廷议汹汹。'
   if (S.expedition) return `王师方鏖于【${targetName(S.expedition.tid)}】，散朝的人先问塘马到了没有。`
-  if (_q4Now() - _q4(S.flags._lastWarWin) <= 1) return '新捷之气盈于朝堂，班里说话的声音都高了些。'
+  if (wonWithin(1)) return '新捷之气盈于朝堂，班里说话的声音都高了些。'
   if (S.grandEvent?.id === 'huanghe') return '黄河未塞，各衙门的人说起话来，先问水位。'
   if (S.grandEvent) return '大疫未息，各衙门告病者众。'
   if (S.shaanxi >= 1 && provHeld('陕西')) return '秦地烽烟未靖，剿与抚，朝上还没有议出一个字来。'

@@ -1,8 +1,8 @@
-import { _q4, _q4Now } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { southernScenario } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
+import { wonWithin } from '../../../military/register/victory'
 
 // One private thought of the emperor at the foot of every report.
 
@@ -125,8 +125,7 @@ function mood(): Mood {
   if (marked('huizhan')) return 'raided'
   if (S.expedition || S.nmExp) return 'war'
   if (marked('raidFore')) return 'warned'
-  const won = S.flags._lastWarWin
-  if (won && _q4Now() - _q4(won) <= 1) return 'victory' // the news is fresh once
+  if (wonWithin(1)) return 'victory' // the news is fresh once
   if (shaanxi >= 2) return 'crisis' // for years: what is new comes before it
   if (treasury >= 600) return 'rich'
   if (treasury < 60) return 'poor'

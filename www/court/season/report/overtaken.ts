@@ -111,14 +111,16 @@ export function withoutOvertaken(lines: readonly Line[]): Line[] {
   const swells = (land: string): boolean => lines.some(({ text, ids }) => ROOTED.test(text) && !!ids?.includes(land))
   const isUndone = ({ text }: Line): boolean =>
     (RELIEVED.test(text) && landsToldOf(text).some((land) => S.provinces[land]?.disaster || lines.some((line) => isStruck(land, line)))) ||
-    (raided && text.startsWith('边关小警')) || // what are some riders beside an army?
+    (raided && /^边关小警|我处游骑近边/.test(text)) || // what are some riders beside an army?
     (worse && text.includes('陕乱稍解')) ||
     (text.includes('其势渐息') && landsToldOf(text).some(comesIn)) || // others have just come
     (text.includes('贼避我兵锋') && landsToldOf(text).some((land) => breached.includes(land) || swells(land) || comesIn(land))) || // a town there has fallen, or they grow there
     (S.grain >= BARE && text.includes('漕仓无米')) || // a good year has come
     (S.grain < BARE && /粮草得济|官仓一开门便落了/.test(text))
   const isOld = ({ text }: Line): boolean =>
-    (OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))) || fallen.some((land) => text.includes(`，窜入【${land}】`))
+    (raided && text.startsWith('边衅爆发：建州')) || // it is the same enemy, and he has come with his whole army
+    (OF_BANDS.test(text) && landsToldOf(text).some((land) => fallen.includes(land))) ||
+    fallen.some((land) => text.includes(`，窜入【${land}】`))
   const gone = partings(lines)
   return lines
     .filter((line, at) =>

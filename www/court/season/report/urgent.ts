@@ -69,7 +69,7 @@ const alarms = (): Danger[] =>
     .filter(({ prov }) => provHeld(prov))
     .map(({ prov, qLeft }) => ({
       about: prov,
-      text: `告警未援，${qLeft > 0 ? `余 ${qLeft} 季` : '下季便遭大掠'}——存营须满一万五千`,
+      text: `告警待援，${qLeft > 0 ? `余 ${qLeft} 季` : '下季便遭大掠'}——存营须满一万五千`,
       danger: qLeft > 0 ? 2 : 2.5,
     }))
 

@@ -26,10 +26,10 @@ export function countPeace(report: Report): void {
   const corruptible = S.officials.filter((official) => isFree(official) && (official.graft ?? 0) < 85)
   if (corruptible.length) gain(pick(corruptible), 'graft', 1, 92)
   if (quarters !== LONG) return
-  // without a war of his own he may still have had the enemy in the country
+  // without a war of his own he may still have had the enemy in the country, and fought him there
   const words = isCalm()
     ? '承平日久，文恬武嬉——党争渐炽、墨吏渐肥。无外患则生内忧。'
-    : '王师久不出征，文恬武嬉——党争渐炽、墨吏渐肥。外患未去，内忧又生。'
+    : '塘报听惯了，文恬武嬉——党争渐炽、墨吏渐肥。外患未去，内忧又生。'
   report.line(words, 'warning')
 }
 

@@ -121,6 +121,7 @@ const SCATTERED = [
 function disperse(band: EnemyArmy, report: Report): void {
   weaken(band, band.men)
   band.latent = Math.min(4, (band.latent ?? 0) + 1)
+  if (S.forces.rebels.关中?.men) return // in the valley below they stand as before
   if (!camps().some(({ prov }) => prov === '陕西')) report.line(`陕西流寇零星溃散，${afresh('秦寇溃散', SCATTERED)}。`, undefined, ['陕西'])
 }
 function rise(band: EnemyArmy, report: Report): void {

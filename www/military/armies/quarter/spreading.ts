@@ -82,7 +82,8 @@ function _rebFlow(from: string, targets: readonly string[], why: string, report:
 // ---- in the province
 
 /** The report has told it already: that he stays, or thrives, is news of the next quarter. */
-const hasJustCome = (name: string, { lines }: Report): boolean => lines.some(({ text }) => RegExp(`[窜蔓]入【?${name}`).test(text))
+const hasJustCome = (name: string, { lines }: Report): boolean =>
+  lines.some(({ text, ids }) => RegExp(`[窜蔓]入【?${name}`).test(text) || (text.includes('揭竿') && !!ids?.includes(name)))
 
 /** Bandits who began as somebody's neighbours. */
 export function growBandits(report: Report): void {

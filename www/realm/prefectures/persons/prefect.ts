@@ -35,10 +35,10 @@ export function fuOffRecall(prefecture: string): void {
   const official =
     freeOfficial(prefect.oid) ?? enrol(prefect, { pos: '候任', loyalty: int(55, 70), pin: 4, exp: 30, trait: `知府内召——曾任${disp}，熟谙地方民情` })
   callBack(official)
-  cvAdd(official, `卸${disp}知府，内召入京`)
+  cvAdd(official, `卸${prefectTitle(prefecture)}，内召入京`)
   ensureFuOff()[prefecture] = { vacant: 1 }
   const name = nameOf(official)
-  S.log.push(`内召${disp}知府${name}入朝候任`)
+  S.log.push(`内召${prefectTitle(prefecture)}${name}入朝候任`)
   clamp()
   ops.save?.()
   ops.showMain()

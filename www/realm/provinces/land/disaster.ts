@@ -52,8 +52,8 @@ const TOLD: Readonly<Record<string, readonly string[]>> = {
     '淮北大水，水退以后，各村先找自家的井。',
   ],
 }
-/** Nothing flies in the cold, and no river bursts its banks: what autumn left behind is felt then. The report bears the name of the
- * season that follows, so the cold begins with what autumn brings. */
+/** Nothing flies in the cold: what autumn left behind is felt then; and only ice drives a river out of its bed, for the flood of autumn
+ * may be over. The report bears the name of the season that follows, so the cold begins with what autumn brings. */
 const inTheCold = (): boolean => S.quarter > 2
 const TOLD_IN_THE_COLD: typeof TOLD = {
   山西: [
@@ -62,9 +62,9 @@ const TOLD_IN_THE_COLD: typeof TOLD = {
     '山西蝗后无草，牛先卖了，犁立在墙角落灰。',
   ],
   南直隶: [
-    '淮北积水没有退，入冬结了冰，屋脊高出冰面三尺。',
-    '淮北水里过冬，有人凿冰取自家井里的水。',
-    '淮北的水冻住了，逃出来的人走着回去看了看屋顶。',
+    '淮北冰块塞了河道，水漫上岸又冻住，屋脊高出冰面三尺。',
+    '淮北大水进村便结了冰，有人凿冰取自家井里的水。',
+    '淮北冰块夜里撞开了堤，水又冻住，逃出来的人走着回去看了看屋顶。',
   ],
   蝗灾: [
     '{P}蝗后无草，放鸭的把鸭都卖了，竹竿还扛在肩上。',

@@ -126,7 +126,7 @@ function minorRevenues(): Markup {
     <li>盐课：太仓每季 <b>+${saltIncome()}</b>；三段整饬俱毕，至 +16。</li>
     <li>海贸：内帑每季 <b>+${Math.max(0, S.seaOpen - 1)}</b>；另有丝船，一季至多${'三四五'[ops.silkShips() - 3]}艘，见【疆土▾·市舶】。</li>
     <li>${estatesName()}：${estates() ? '内帑每季 ' : ''}<b>${yields}</b>；皇店榷税 <b>${hasShops() ? '+2' : '未办'}</b>；三桩买卖在股 ${invested()} 万。</li>
-    <li>开矿：若准工部所请，太仓每季 +5；矿在谁家坟后，谁家便来哭。</li>
+    <li>开矿：若令工部办「开矿榷山」，太仓每季 +5；矿在谁家坟后，谁家便来哭。</li>
     <li>以上皆不在田赋之内，季末各有一行。</li>
   </ul></details>`
 }

@@ -1,8 +1,8 @@
-import { _q4, _q4Now } from '../../../../core/calendar'
 import { marked } from '../../../../core/marks'
 import { hasTech } from '../../../../core/reign/reforms'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, loss } from '../../../../core/state'
+import { wonWithin } from '../../../../military/register/victory'
 import { _isWuOfficial } from '../../../../officials/register/calling'
 import { moveLoyalty } from '../../../../officials/register/hearts'
 import type { OfficialRecord } from '../../../../officials/register/official'
@@ -173,7 +173,7 @@ export const FURTHER_FRONTIER: readonly MemorialRow[] = [
     id: 'v259_xianfu_jun',
     from: '兵部',
     title: '献俘大典疏',
-    if: (s) => !!s.flags._lastWarWin && _q4Now() - _q4(s.flags._lastWarWin) <= 4,
+    if: () => wonWithin(4),
     text: '诸将请行献俘之礼，赐宴午门，费五万两。仪注须俘百人，军前解到三十七名，有司拟提刑部罪囚补足。礼科言胜而不矜，罢之为便。臣部往刑部挑人，罪囚皆不肯：问过了，俘虏跪完要砍头，他们不过偷鸡。唯有一人情愿，说午门那顿饭，他想看一眼。',
     choices: [
       {

@@ -87,7 +87,11 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     effect: { gentry: -3, wenguan: -1 },
     place: '苏州府',
   },
-  { t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。', effect: { fanbu: 3, army: 2, treasury: 8 }, if: northern },
+  {
+    t: '边口马市大开，牵马的排出五里。茶换完了，蒙古客人又添一口锅，说茶总得有处煮。',
+    effect: { fanbu: 3, army: 2, treasury: 8 },
+    if: (s) => northern(s) && !s.flags.raidFore, // who comes over the wall closes its gates
+  },
   {
     t: '开封堤根渗水，府库银都换了麻袋。堵住以后开袋取土，有一袋装的竟是赈米。',
     effect: { treasury: -28, people: -3 },
@@ -156,7 +160,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
     if: (s) => s.year >= 1640 && rebels(s),
   },
   {
-    t: '边上兵败的风声进了城。兵部说未接塘报，桥头卖纸钱的却说，他那里昨日就卖空了。',
+    t: '边上一营兵败的风声进了城。兵部说未接塘报，桥头卖纸钱的却说，他那里昨日就卖空了。',
     effect: { army: -5, people: -2 },
     if: (s) => s.year >= 1641 && liaoOpen(s) && s.flags._raidedY === s.year,
   },

@@ -37,7 +37,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '茶商出钱修通了栈道，桥头刻满捐银的名字。骡夫不识字，只晓得少绕四十里。', effect: { treasury: 4, gentry: 1 } },
   { t: '宫中下旨省用，各殿夜里只点一半灯。打更的于是添了一句：看脚下。', effect: { neichu: 4 }, if: (s) => s.neichu < 80 },
   { t: '街口算命的说紫微星明。满胡同的人抬头找，找着的都说自己早看见了。', effect: { authority: 2 } },
-  { t: '皇陵新栽的松都活了，陛下亲去看了一趟，走了半日山路。守陵的这才敢说，水是夜里偷着挑的。', effect: { energy: -2, authority: 1 }, if: northern },
+  { t: '皇陵新栽的松都活了，画卷送进宫，陛下灯下数到半夜。守陵的这才敢说，水是夜里偷着挑的。', effect: { energy: -2, authority: 1 }, if: northern },
   { t: '水师截了一条倭船，舱里刀少，漆碗多。通事翻出货账，买主的名字倒都认得。', effect: { army: 1, intel: 1 }, if: northern },
   { t: '岭南稻子一茎双穗，县仓堆不下，借了学宫的廊子。诸生坐在麻袋上背书，没有人打瞌睡。', effect: { grain: 12, people: 1 }, if: northern },
   { t: '南昌发水，米行伙计划着门板做买卖。门板回来时，米没卖掉，鱼倒有两条。', effect: { grain: -7 }, place: '南昌府', if: (s) => s.quarter < 3 },

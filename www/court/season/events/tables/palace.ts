@@ -39,6 +39,7 @@ export const HAREM_EVENTS: readonly QuietRow[] = [
   {
     id: 'he_san',
     title: '三大案旧档重翻',
+    place: '京师(北直隶)', // the papers were left there
     text: '文书房晒旧档，梃击、红丸、移宫三案并排放着。别的卷上积灰一指厚，独红丸一函，干净得能照见人。',
     choices: [
       { t: '诏：往事不论', hint: '案子合上，有人的文章便白写了', effect: { authority: 2, wenguan: -2 } },

@@ -556,11 +556,11 @@ export const TIANXIA_EVENTS: readonly RealmRow[] = [
   },
   {
     cat: '边报',
-    title: '诸部请复马市',
-    text: '蒙古诸部请复马市，递来旧市腰牌为凭。牌是真的，上头欠着三匹布。',
+    title: '诸部请复旧市',
+    text: '蒙古诸部请复一处旧马市，递来当年的腰牌为凭。牌是真的，上头欠着三匹布。',
     ch: [
-      { t: '许之', fx: { treasury: 4, foreign: 2, fanbu: 2 }, log: '许复马市' },
-      { t: '拒之', fx: { intel: 2, fanbu: -2 }, log: '不复马市' },
+      { t: '许之', fx: { treasury: 4, foreign: 2, fanbu: 2 }, log: '许复旧市' },
+      { t: '拒之', fx: { intel: 2, fanbu: -2 }, log: '不复旧市' },
     ],
   },
   {

@@ -91,7 +91,7 @@ export const COURT_STORMS: readonly StormRow[] = [
   {
     id: 'cs_border',
     title: '细作报敌谋入犯',
-    text: '细作从关外回来，说北兵近来不买铁，不买盐，只收整张的羊皮。兵部问这与入犯何干，他说：缝严了，吹上气，能过河。',
+    text: '细作从关外回来，说北兵近来不买铁，不买盐，只收整张的羊皮。兵部问收去何用，他说：缝严了，吹上气，下回过河不必等冰。',
     if: (s) => !inSouth() && s.forces.qing?.men > 0,
     choices: [
       { t: '增戍戒备', hint: '墙上多些人，墙外的要多绕几里', effect: { treasury: -15, army: 3, enemyRate: -0.03 } },

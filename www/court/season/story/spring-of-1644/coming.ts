@@ -7,6 +7,7 @@ import { type Choice, memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { S } from '../../../../core/state'
 import { chiefOf } from '../../../../military/rebels/chiefs'
+import { throneOf } from '../../../../military/rebels/throne'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { strongestBand } from '../../../../military/register/enemy'
 import { runJiashen } from './decision'
@@ -75,7 +76,7 @@ function newBand(): EnemyArmy {
   const leader = ops._nextRebLeader()
   const band = { name: '大顺军', leader, men: fmtN(5 + 3 * random()), supply: 55, support: 60 }
   S.forces.rebels.关中 = band
-  S.log.push(`秦地新魁 ${leader} 复聚 ${band.men} 万，僭号西安`)
+  S.log.push(`秦地新魁 ${leader} 复聚 ${band.men} 万，${throneOf(band).sends ? '东犯京师' : '僭号西安'}`)
   return band
 }
 

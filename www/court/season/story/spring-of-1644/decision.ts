@@ -21,8 +21,9 @@ export function jiashenNight(): Filled | undefined {
   const band = strongestBand()
   if (!band) return undefined
   const { emperor, state, sends } = throneOf(band)
+  const gathered = band === S.forces.rebels.关中 ? '收秦地饥民，' : '' // the autumn before there was no such army
   return {
-    body: `${emperor}已称帝，国号${state}，${sends}领兵 ${fmtN(band.men)} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
+    body: `${emperor}已称帝，国号${state}，${gathered}${sends}领兵 ${fmtN(band.men)} 万东来。居庸关的门是自己开的，守关的人怕误时辰，天没亮就在道旁煮好了茶。
 ${account(band)}${S.flags.taiziNJ ? '监国已在南京：城若不守，国统尚续。' : '南京无人监国：城若不守，国祚便绝。'}
 ${S.generation ? '' : '你记得这个春天。上一世，你在五更里亲手敲钟召百官，一个人也没有来。'}值夜的小内侍捧着钟槌，站在阶下问：今日${S.generation ? '' : '还'}敲么？`,
     choices: [

@@ -4,9 +4,9 @@ import { jinName } from '../../../../../core/reign/later-jin'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
 import { inTurn } from '../../../../../core/wordings'
-import { shortOf } from '../../../../../military/marches/roads'
 import { haveEmperor, proclaimThrone, throneOf } from '../../../../../military/rebels/throne'
 import type { EnemyArmy } from '../../../../../military/register/army'
+import { plainName } from '../../../../../realm/map/names'
 import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '../signs'
 
 // The largest band stops roving: it appoints officials, then an emperor.
@@ -56,7 +56,7 @@ function government(key: string, again: number): Scene | undefined {
     must: true,
     body: again
       ? `${inTurn(AGAIN)(leader)}（皇威-2、民心-2）`
-      : `${leader}在${shortOf(key)}委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
+      : `${leader}在${plainName(key)}委官置吏，竟也开科取士。头场的题目是「何以均田」。交卷的人里有两名本朝生员，用的还是县学发的墨。\n饥民闻风而往：投那边，当晚就有稠粥。（皇威-2、民心-2）`,
     answers: [
       {
         t: '着督师臣工议剿，灭此朝食',
@@ -83,7 +83,7 @@ function state(key: string): Scene | undefined {
   if (!band) return
   const { state: name, emperor: leader } = throneOf(band)
   const [province, city] = name === '大西' ? ['四川', '成都'] : ['陕西', '西安']
-  const capital = provLost(province) ? city : `${shortOf(key)}营中`
+  const capital = provLost(province) ? city : `${plainName(key)}营中`
   const enemies = _czQingAlive() ? `北有${jinName()}，西有${name}：从此天下两个敌国。` : `从此天下有两本历书，各写各的年号。`
   return {
     tag: '流氛 · 滔天',

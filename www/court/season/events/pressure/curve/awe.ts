@@ -2,7 +2,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { number, record } from '../../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../../core/state'
 import { afresh } from '../../../../../core/wordings'
-import { shortOf } from '../../../../../military/marches/roads'
+import { plainName } from '../../../../../realm/map/names'
 import { placesLost } from '../../../report/quarter-start'
 import { foremost, ownProvinces, type Turn } from '../turn'
 
@@ -46,8 +46,9 @@ export function spreadAwe({ report }: Turn): void {
   const worst = foremost(ownProvinces(), ([, { unrest }]) => unrest)
   if (worst) loss(worst[1], 'unrest', 3, 5)
   const tale = report.tornApart ? '亦有所闻' : afresh('捷音', CALMED) // where bands grow, nobody goes home
-  const calmed = worst ? `${shortOf(worst[0])}${tale}（动乱-3）。` : ''
-  report.line(`捷音所至，<b>威加海内</b>：${afresh('威加海内', GIFTS)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
+  const calmed = worst ? `${plainName(worst[0])}${tale}（动乱-3）。` : ''
+  const fame = S.flags.raidFore ? '前番捷音犹未散' : '捷音所至，<b>威加海内</b>'
+  report.line(`${fame}：${afresh('威加海内', GIFTS)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
 }
 
 flagsHold({ _wwLast: number, weijia: record({ left: 1 }) })

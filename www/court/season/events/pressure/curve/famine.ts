@@ -7,10 +7,10 @@ import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../../core/state'
 import { afresh, inTurn, isFresh } from '../../../../../core/wordings'
 import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
-import { shortOf } from '../../../../../military/marches/roads'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
 import { strengthen } from '../../../../../military/register/enemy'
+import { plainName } from '../../../../../realm/map/names'
 import { countRelief, endDisaster, relievedLately } from '../../../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../../../realm/provinces/province'
 import { askFirst, ownProvinces, type Turn, turnedOut } from '../turn'
@@ -78,7 +78,7 @@ const FIRST_DAY = [
   '头一日只围了县衙，没有人敢进去；第二日，里头的人先翻墙走了。',
 ]
 function rise(prov: string, { report }: Turn): void {
-  const place = shortOf(prov)
+  const place = plainName(prov)
   const note = '先是讨粮，后是抢粮。揭竿那天，许多人手里真的只有一根竿。'
   strengthen(bandIn(prov, { name: `${prov}流寇`, leader: '饥民渠帅', supply: 45, support: 40, note }), 2)
   gain(S.provinces[prov]!, 'unrest', 8)
@@ -136,7 +136,7 @@ const GATHERED = ['流民已聚至数万，有饥民渠帅者出入其间', '流
 function hunger(prov: string): Scene | undefined {
   const province = S.provinces[prov]!
   if (!isAt(prov, 0) || !isHungry(province)) return // the same settlement may have ended it
-  const place = shortOf(prov)
+  const place = plainName(prov)
   const { disaster, disasterLv } = province
   const harm = disaster && disasterLv !== '较轻' ? disaster : '' // a light one leaves something on the fields
   const [, title, harvest] = HARVESTS.find(([signs]) => signs.test(harm))!
@@ -186,7 +186,7 @@ function hunger(prov: string): Scene | undefined {
 function refugees(prov: string): Scene | undefined {
   if (!isAt(prov, 1)) return
   const province = S.provinces[prov]!
-  const place = shortOf(prov)
+  const place = plainName(prov)
   return {
     tag: '荒政 · 流',
     title: `${place}流民啸聚`,
