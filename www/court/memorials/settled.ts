@@ -14,10 +14,13 @@ const LIAODONG_WAR = /辽饷|辽左|辽事|辽人|宁锦|liao|tax|taicang/
 const THE_DUTCH = /红毛|荷兰|大员|澎湖|台湾夷/
 const THE_DUTCH_COME = /犯|据|筑城|侵|告急|请旨战和/
 
+/** what each of the three steps of the salt reform settles */
+const SALT = [/重引积弊/, /清理积引/, /盐引壅滞|厘革盐法|请清盐法/]
+const isReformed = (key: string): boolean => SALT.some((signs, step) => signs.test(key) && (S.flags.saltLv ?? 0) > step)
+
 /** The tests for one opening of the court: what they ask of the realm is asked once. */
 export function solvedTopic(): Test {
   const { shaanxi } = S
-  const { saltLv = 0 } = S.flags
   const revenueDoes = (policy: string): boolean => S.minPol?.户?.id === policy
   const holds = (...lands: string[]): boolean => lands.some((land) => ops.domKey(land) in S.dominions)
   const quelled = Object.values(S.forces.rebels).every((band) => !(band.men > 0))
@@ -40,9 +43,6 @@ export function solvedTopic(): Test {
     [revenueDoes('zhuquan'), /市上钱荒|铸足重新钱/],
     [revenueDoes('juanmian'), /苏松逋赋/],
     [S.minPol?.兵?.id === 'qingtun', /清核军屯/],
-    [saltLv > 0, /重引积弊/],
-    [saltLv > 1, /清理积引/],
-    [saltLv > 2, /盐引壅滞|厘革盐法|请清盐法/],
     [marked('koreaFreed') || holds('朝鲜'), /朝鲜告急|朝鲜请援|koreaAid/],
   ]
   const words = settled.filter(([over]) => over).map(([, signs]) => signs)
@@ -52,7 +52,7 @@ export function solvedTopic(): Test {
   return (memorial) => {
     const key = memorial.title + (memorial.id ?? '')
     if (inExile) return taiwan && THE_DUTCH.test(key) && THE_DUTCH_COME.test(key)
-    if (words.some((signs) => signs.test(key))) return true
+    if (words.some((signs) => signs.test(key)) || isReformed(key)) return true
     if (liaodongOver && LIAODONG_WAR.test(key) && !AFTER_THE_WAR.includes(memorial.id ?? '')) return true
     return taiwan && THE_DUTCH.test(key) && THE_DUTCH_COME.test(`${key}${typeof memorial.text === 'string' ? memorial.text : ''}`)
   }
