@@ -386,7 +386,7 @@ describe('on the way through the offices', () => {
     await rule()
     const { buildDisasterImpeach } = await import('../www/court/memorials/inserts/impeachment')
     reign().provinces = { 山西: { ...reign().provinces.山西!, disaster: '蝗灾', disasterLv: '中等', unrest: 40 } }
-    await decide(row('a', { title: '请恤山西灾伤疏', choices: [{ t: '发帑急赈，蠲免钱粮' }] }))
+    await decide(row('jy_zaihuang_山西', { title: '请恤山西灾伤疏', choices: [{ t: '发帑急赈，蠲免钱粮', effect: { treasury: -12 } }] }))
     const charge = Array.from({ length: 20 }, buildDisasterImpeach).find(Boolean)
     expect(charge!.text).toMatch(/赈银早已出京|赈粮已发|赈银出京时/)
   })

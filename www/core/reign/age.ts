@@ -14,6 +14,11 @@ export function officialAge(official: OfficialRecord | undefined): number {
   return Math.max(16, yearNow() - official.born)
 }
 
+/** He may be called old. */
+export const isElderly = (official: OfficialRecord): boolean => officialAge(official) >= 55
+/** He may have a grown son. */
+export const isFatherOfMen = (official: OfficialRecord): boolean => officialAge(official) >= 38
+
 /** the year before the first of each era */
 const ERAS: Readonly<Record<string, number>> = { 嘉靖: 1521, 隆庆: 1566, 万历: 1572, 泰昌: 1619, 天启: 1620, 崇祯: 1627 }
 const BIRTH = /生于[^（(]*[（(](\d{4})/

@@ -1,5 +1,5 @@
 import { _q4, _q4Now, type QuarterNumber, type QuarterStamp, stampNow } from '../../core/calendar'
-import { applyEffect, type Change, change, effectWithoutEnergy, fxText } from '../../core/effects'
+import { applyEffect, type Change, change, type Effect, effectWithoutEnergy, fxText } from '../../core/effects'
 import { guard } from '../../core/guard'
 import { ops, run } from '../../core/ops'
 import { chance } from '../../core/random'
@@ -17,6 +17,7 @@ import { courtEnergyPlan, type Mode } from './energy'
 import { followDraft, holdMinistryToIt, leakToGraft, type Order, obstruct, saveOnWorks } from './politics'
 import { HEARD, type Recommendation } from './recommendation'
 import { type CourtAnswer, type CourtMemorial, chronicle, keepsIt } from './row'
+import { familyOf } from './topics'
 import { together } from './ways'
 
 // What a decided memorial changes, and the records that later quarters read.
@@ -114,14 +115,15 @@ function remember({ memorial, answer, effect }: Order): void {
   const whose = /^加急 · (.+)抚按$/.exec(memorial.from)?.[1] ?? '' // the alarms of all provinces bear one title
   if (hurt && chance(0.25)) S.flags._houzhang = [...(S.flags._houzhang ?? []), { q: _q4Now(), title: whose + title, neg: hurt }].slice(-6)
   if (answer.chain && !S.flags.chains?.includes(answer.chain)) S.flags.chains = [...(S.flags.chains ?? []), answer.chain]
-  followGrant(title, answer.t)
+  followGrant(memorial, effect)
   chronicle(memorial, answer.t)
 }
 
 /** Such silver ends no disaster: afterwards the censors ask where it went, and not why none was sent. */
-function followGrant(title: string, answer: string): void {
-  const province = S.provinces[landNamed(title) ?? '']
-  if (province?.disaster && /请恤.+灾伤/.test(title) && answer.startsWith('发帑')) province._eaten = stampNow()
+function followGrant(memorial: CourtMemorial, { treasury = 0 }: Effect): void {
+  if (familyOf(memorial) !== 'jy_zaihuang' || treasury >= 0) return
+  const province = S.provinces[landNamed(memorial.title) ?? '']
+  if (province?.disaster) province._eaten = stampNow()
 }
 
 defaults(() => ({ policyTrack: [] }))

@@ -1,7 +1,7 @@
 import { html } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { pick } from '../../core/random'
-import { officialAge } from '../../core/reign/age'
+import { isFatherOfMen } from '../../core/reign/age'
 import type { Deed } from '../../core/shell/deed'
 import { whyNotDone } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
@@ -29,11 +29,9 @@ export const marrying = (princess: PrincessRecord): Omit<Deed, 'act'> => ({
 
 const unmarried = (id: string): PrincessRecord | undefined => S.princesses.find((one) => one.id === id && !one.dead && !one.married)
 
-/** old enough to have a grown son */
-const FATHER = 38
 /** of the four highest ranks, in office, and with sons */
 const isMatch = (official: OfficialRecord): boolean =>
-  !!freeOfficial(official.id) && !_posIdle(official.pos) && pinOf(official) <= 4 && !isEunuch(official) && officialAge(official) >= FATHER
+  !!freeOfficial(official.id) && !_posIdle(official.pos) && pinOf(official) <= 4 && !isEunuch(official) && isFatherOfMen(official)
 
 export function princessMarry(id: string): void {
   const princess = unmarried(id)

@@ -2,7 +2,7 @@ import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { int } from '../../core/random'
-import { officialAge } from '../../core/reign/age'
+import { isFatherOfMen } from '../../core/reign/age'
 import { provLost } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
@@ -76,8 +76,6 @@ const SUCCEEDED = [
   '父亲的老军替他牵马，仍照旧日走在左边',
 ]
 
-/** who dies too young to have a grown son is followed by his brother */
-const FATHER = 38
 const BROTHERS = [
   '兄长的甲他穿着正合身',
   '点名念到他，老卒先朝门口看了一眼',
@@ -93,7 +91,7 @@ function leaveHeir(report: Report): void {
   father._heirDone = 1
   const ability = Math.max(35, Math.round((father.ability ?? 55) * 0.8 + int(-7, 7)))
   const name = officersHeir(father.name)
-  const isSon = officialAge(father) >= FATHER
+  const isSon = isFatherOfMen(father)
   S.officials.push({
     id: `heir_${father.id}`,
     name,

@@ -1,4 +1,4 @@
-import { officialAge } from '../../core/reign/age'
+import { isElderly } from '../../core/reign/age'
 import type { Deed } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import { deeds } from '../dossier/deed'
@@ -12,10 +12,9 @@ import { pinOf } from '../register/ranks'
 import { _retireCost, _retirePhrase } from '../register/retirement-grant'
 import { outOfReach } from '../register/sea-lord'
 
-const OLD = 55
 /** Not everybody who is praised is old. */
 const praise = (official: OfficialRecord): string =>
-  officialAge(official) >= OLD ? '卿耆德宿望，久劳于外——朕不忍以簿书烦老臣' : '卿才望素著，久劳于事——朕不忍以簿书相烦'
+  isElderly(official) ? '卿耆德宿望，久劳于外——朕不忍以簿书烦老臣' : '卿才望素著，久劳于事——朕不忍以簿书相烦'
 /** A minister of the three highest ranks goes home with an edict of praise, whatever his age. */
 export const praisedHome = (official: OfficialRecord): Deed => ({
   name: '优容致仕',

@@ -2,7 +2,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { officialAge } from '../../core/reign/age'
+import { isElderly, officialAge } from '../../core/reign/age'
 import { shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { priceList } from '../../core/shell/price-list'
@@ -17,7 +17,6 @@ import { isAtSeaOrInFujian } from '../register/sea-lord'
 
 // The old may ask for their rest together, as many as the emperor rings.
 
-const OLD = 55
 const elders = (): OfficialRecord[] =>
   S.officials.filter(
     (official) =>
@@ -26,7 +25,7 @@ const elders = (): OfficialRecord[] =>
       !_posIdle(official.pos) &&
       !awaitsVerdict(official) &&
       !isAtSeaOrInFujian(official) &&
-      officialAge(official) >= OLD,
+      isElderly(official),
   )
 
 export function restButton(): Markup {

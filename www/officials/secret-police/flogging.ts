@@ -2,7 +2,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
-import { officialAge } from '../../core/reign/age'
+import { isElderly } from '../../core/reign/age'
 import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { sfx } from '../../core/shell/sound'
@@ -23,7 +23,6 @@ import { dlgMark } from '../voices/memory'
 const EFFORT = 4
 export const whyNoFlogging = (): string | false => tired(EFFORT)
 
-const OLD = 55
 const MOST = 3
 /** Who murmurs loudest, of those who serve or wait at court: nobody is dragged out of his retirement for it. */
 export function resentful(): OfficialRecord[] {
@@ -60,7 +59,7 @@ function beatenToDeath(official: OfficialRecord): string {
   change({ wenguan: -6, authority: -5 })
   S.log.push(`廷杖 ${name}，杖下亡`)
   courtShift(-8)
-  return `午门杖下，血肉横飞——${name}${officialAge(official) >= OLD ? '年老体弱' : '平日强健'}，竟毙于杖下！满朝为之股栗，清议大哗。皇威-2、文官-14。${whoIsChiefNow(neigeId)}`
+  return `午门杖下，血肉横飞——${name}${isElderly(official) ? '年老体弱' : '平日强健'}，竟毙于杖下！满朝为之股栗，清议大哗。皇威-2、文官-14。${whoIsChiefNow(neigeId)}`
 }
 function beaten(official: OfficialRecord): string {
   const name = nameOf(official)

@@ -1,5 +1,5 @@
 import { marked } from '../../../../core/marks'
-import { gain, loss, S } from '../../../../core/state'
+import { type GameState, gain, loss, S } from '../../../../core/state'
 import type { DominionRecord } from '../../../../realm/provinces/province'
 import type { MemorialRow } from '../../row'
 import { newLand } from '../new-lands'
@@ -8,6 +8,8 @@ import { newLand } from '../new-lands'
 
 const RESTLESS = 55
 const restless = (): DominionRecord[] => Object.values(S.dominions).filter((land) => land.unrest > RESTLESS)
+/** Foreign ships may land, and bring silver. */
+const silverShips = ({ seaOpen, flags }: GameState): boolean => seaOpen >= 2 && !flags.pres?.baiyin
 const newLands = (): number => Object.keys(S.dominions).length
 
 export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
@@ -40,7 +42,7 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'haijiao',
     from: '市舶提举司',
     title: '增给船引疏',
-    if: (s) => s.seaOpen >= 2 && !s.flags.pres?.baiyin, // no silver ships come in
+    if: silverShips,
     text: '商船出海，一船一引。臣司上月接三港呈报，同日各验过「顺风」号一艘，引文相同，连船头撞痕都在左边第三块板。引不足用，商人便照着画。增给二百道，岁入二十万两；或谓引多则奸宄易混，宜停发严搜。臣司拘三船主来问，谁的撞痕是真的。三人都说，是照他画的。',
     choices: [
       { t: '增引二百，各船自撞', effect: { treasury: 20, foreign: 2, intel: -2 }, hint: '二十万两进港；船多了，看不过来' },
@@ -52,7 +54,7 @@ export const FURTHER_NEIGHBOURS: readonly MemorialRow[] = [
     id: 'fanbo',
     from: '市舶提举司·福建布政使',
     title: '番舶泊市章程疏',
-    if: (s) => s.seaOpen >= 2 && !s.flags.pres?.baiyin, // no silver ships come in
+    if: silverShips,
     text: '番舶日多，无定所，无定规。请划地设市，明立章程，岁入二十五万两；或官督商民与之合股，得十五万；礼科则请受其贡物而却其船。昨番商进鹦鹉一只，云在本港养了三年，已通天朝言语。臣等揭笼相试，它侧头看了看臣的官服，说：再加二两。',
     choices: [
       { t: '划地设市，明立章程', effect: { treasury: 25, foreign: 2 }, hint: '价钱写上木牌，鹦鹉要另学一句' },
