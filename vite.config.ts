@@ -10,8 +10,8 @@ export default defineConfig({
     outDir: '../tools/game',
     emptyOutDir: true,
     assetsDir: 'code',
-    target: 'chrome83', // phones of 2020
-    cssTarget: 'chrome83',
+    target: ['chrome83', 'safari14'], // phones of 2020
+    cssTarget: ['chrome83', 'safari14'],
     modulePreload: { polyfill: false }, // both pages share a little code: the title asks for all it needs at once
     rolldownOptions: { input: ['index.html', 'zhanzhen.html'] }, // the game, and the battle on a page of its own
     chunkSizeWarningLimit: 6000, // all rules and texts of the game are one piece, by choice

@@ -38,3 +38,8 @@ test('imports run downwards only', () => {
   }
   expect(wrong).toEqual([])
 })
+
+test('no file holds what phones of 2020 do not know and no other check sees', () => {
+  const unknown = /\(\?<[=!]|\.at\(/ // Safari before 16.4 reads no file with a lookbehind; `at` slips in with the types of Node
+  expect(files(WWW).filter((file) => unknown.test(readFileSync(file, 'utf8')))).toEqual([])
+})

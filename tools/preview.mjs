@@ -58,12 +58,30 @@ export async function answer(url, root = ROOT) {
   }
 }
 
+/** Safari plays no sound that it cannot fetch in pieces. @param {string | undefined} range @param {number} length */
+function pieceOf(range, length) {
+  const [, from = '', to = ''] = /^bytes=(\d*)-(\d*)$/.exec(range ?? '') ?? []
+  if (!from && !to) return null
+  const first = from ? Number(from) : Math.max(0, length - Number(to))
+  const last = from && to ? Math.min(Number(to), length - 1) : length - 1
+  return first <= last ? { first, last } : null
+}
+
 /** @param {{ port: number, host: string }} where @param {string} [root] @returns {Promise<import('node:http').Server>} */
 export function serve({ port, host }, root = ROOT) {
   const server = createServer(async (request, response) => {
     const { status, body, type } = await answer(request.url ?? '/', root)
-    response.writeHead(status, type ? { 'Content-Type': type, 'Cache-Control': 'no-cache' } : {})
-    response.end(body)
+    if (!type) return response.writeHead(status).end(body)
+    const piece = pieceOf(request.headers.range, body.length)
+    const sent = piece ? body.slice(piece.first, piece.last + 1) : body
+    response.writeHead(piece ? 206 : status, {
+      'Content-Type': type,
+      'Content-Length': sent.length,
+      'Accept-Ranges': 'bytes',
+      'Cache-Control': 'no-cache',
+      ...(piece && { 'Content-Range': `bytes ${piece.first}-${piece.last}/${body.length}` }),
+    })
+    response.end(sent)
   })
   return new Promise((ready, failed) => server.once('error', failed).listen(port, host, () => ready(server)))
 }

@@ -15,12 +15,11 @@ const ENTITIES: Record<string, string> = {
   '"': '&quot;',
   "'": '&#39;',
   [CAPITAL]: '北直隶',
-  '-': '\u2060-',
 }
 const escaped = (text: string): string => text.replace(/[&<>"']/g, (c) => ENTITIES[c]!)
 /** The province of the capital is stored under both its names; people read one. A loss is heard as one only where no letter
  * touches its minus: between them stands a sign without width. */
-const read = (text: string): string => text.replace(/[&<>"']|京师\(北直隶\)|-(?<=[\u4e00-\u9fff]-)(?=\d)/g, (c) => ENTITIES[c]!)
+const read = (text: string): string => text.replace(/[&<>"']|京师\(北直隶\)|[\u4e00-\u9fff]-(?=\d)/g, (c) => ENTITIES[c] ?? `${c[0]}\u2060-`)
 
 function shown(value: Value, letters = read): string {
   if (value instanceof Markup) return value.text

@@ -93,7 +93,8 @@ function _ccLore(speaker: Voice, foe: Voice, last?: Turn): { txt: string; turn: 
 const officeOf = ({ pos }: Voice): string => (/候|观政|待|^原/.test(pos) ? '' : pos.split(/[·（]/)[0]!)
 
 /** The lines are written for ministers. A eunuch who is accused, or speaks among them, does not call himself one. */
-const MINISTER = /(?<![廷使阁诸老礼督河朝武文科内边言忠奸群大勋功近人辅枢部])臣(?!僚|子|工)/g
-const inHisMouth = (text: string, speaker?: Voice): string => (speaker && isOfThePalace(speaker) ? text.replace(MINISTER, '奴婢') : text)
+const MINISTER = /[廷使阁诸老礼督河朝武文科内边言忠奸群大勋功近人辅枢部]?臣(?!僚|子|工)/g
+const inHisMouth = (text: string, speaker?: Voice): string =>
+  speaker && isOfThePalace(speaker) ? text.replace(MINISTER, (word) => (word === '臣' ? '奴婢' : word)) : text
 /** A guard's officer may hold with the eunuchs, and is none. */
 const isOfThePalace = ({ faction, pos }: Voice): boolean => faction.startsWith('宦') && !pos.includes('锦衣卫')

@@ -57,7 +57,7 @@ export const CLAN_AND_PALACE: readonly MemorialRow[] = [
     from: '内府',
     title: '外戚乞赐庄田',
     place: '京师(北直隶)',
-    if: (s) => hasConsort() && s.flags.haremUsed?.at(-1) !== 'he_land', // one of them has just been answered
+    if: (s) => hasConsort() && s.flags.haremUsed?.slice(-1)[0] !== 'he_land', // one of them has just been answered
     text: '某娘娘母家乞赐近畿荒地三百顷，呈图一幅，四至分明，当中大书「荒」字。奴婢按图往看，荒地有井二十一眼，祠堂三座，社学一所。母家说先朝赐田例皆如此，独薄于今，娘娘脸上不好看。奴婢走近那社学，先生正领着学生念：普天之下，莫非王土。',
     choices: [
       { t: '照图赐田，荒字不改', effect: { harem: 6, people: -5, gentry: -3 }, hint: '二十一眼井，一夜都荒了' },
