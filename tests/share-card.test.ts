@@ -62,6 +62,21 @@ test('from the codex it tells the ending alone', async () => {
   expect(text()).toContain('图片即可保存')
 })
 
+test('where its scene may not be copied, or never comes, the card is made without', async () => {
+  await rule()
+  ops().showGameOver('城破。', 'jiashen')
+  vi.mocked(HTMLCanvasElement.prototype.toDataURL).mockImplementationOnce(() => {
+    throw new DOMException('tainted', 'SecurityError')
+  })
+  await ops().warCard('jiashen')
+  expect([heading(), at(268)]).toEqual(['战报既就 · 晒此一局', '甲申国殇'])
+  press('收起')
+
+  vi.spyOn(HTMLImageElement.prototype, 'decode').mockRejectedValue(new DOMException('gone', 'EncodingError'))
+  await ops().warCard('jiashen')
+  expect(heading()).toBe('战报既就 · 晒此一局')
+})
+
 test('where nothing can be drawn it says so, and the ending stays', async () => {
   await rule()
   ops().showGameOver('城破。', 'jiashen')

@@ -6,6 +6,7 @@ export function pretendCanvas(): [y: number, words: string][] {
   const pen = new Proxy({} as Record<string, unknown>, {
     get: (set, name: string) => {
       if (name === 'fillText') return (words: string, _x: number, y: number) => written.push([y, words])
+      if (name === 'createLinearGradient') return () => ({ addColorStop: () => undefined })
       return name in set ? set[name] : () => undefined
     },
   })

@@ -15,6 +15,7 @@ import { _reviewEntryHtml } from './historians'
 import { honours, way } from './page-parts'
 import { _endingSeal, calledBack, pointsOnShow, runRewardClaimed, whyNotDouble } from './paying'
 import { hasRegret, pointsOfReign } from './points'
+import { sceneOf } from './scene'
 import { southernPage } from './southern-ending'
 import { lifetimeHtml } from './summary'
 
@@ -40,7 +41,7 @@ function lastPage(why: string, eid: string, points: number, paidBefore: boolean)
   return {
     title: handedOn ? [...endingOf(eid)!.name].join(' ') : '霜 阶 残 烛',
     look: handedOn ? 'ending handed-on' : 'ending',
-    speaker: illuBanner(pictureOf(why, handedOn)),
+    speaker: illuBanner(sceneOf(eid, why)),
     body: html`${paragraphs(why)}
       ${hasRegret() && html`<p class="down">史笔有憾——铁案之世，上曾悔棋（广告救济）。铁案加成不作数。</p>`}
       ${lifetimeHtml()}${!handedOn && failureWhyHtml()}
@@ -59,11 +60,6 @@ function earned(eid: string): number {
   const points = pointsOfReign(eid)
   if (_endingSeal()) return 0
   return calledBack() && !isSuccession(eid) ? Math.ceil(points / 2) : points
-}
-
-function pictureOf(why: string, handedOn: boolean): string {
-  if (handedOn) return 'dachao'
-  return /煤山|自 缢|社稷倾/.test(why) ? 'meishan' : 'wangguo'
 }
 
 /** What the next life may do better. */

@@ -9,6 +9,7 @@ import { shiyueHtml } from './deeds'
 import { honours, way } from './page-parts'
 import { whyNotDouble } from './paying'
 import { southernQuarters } from './points'
+import { sceneOf } from './scene'
 import { lifetimeHtml } from './summary'
 
 // The last page of the southern scenario: three ways to win it, and three to lose.
@@ -20,7 +21,7 @@ export function southernPage(why: string, eid: string, points: number): Pick<She
   return {
     title: won ? '日 月 重 光' : '南 明 残 局 · 终',
     look: won ? 'ending handed-on' : 'ending',
-    speaker: illuBanner(won ? 'dajie' : 'wangguo'),
+    speaker: illuBanner(sceneOf(eid, why)),
     body: html`${paragraphs(why)}${lifetimeHtml()}${!won && failureWhyHtml()}
       ${honours(eid, UNKNOWN)}${shiyueHtml(eid)}`,
     acts: html`<p class="note">这一世残局历 <b>${southernQuarters() + 1}</b> 季，得天赋点 <b class="down">${points}</b> 点</p>${ways(eid, won)}`,

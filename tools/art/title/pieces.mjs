@@ -1,6 +1,7 @@
 // What belongs to no person and no event: the title and the game's sign, the seal, the court's stage.
 import sharp from 'sharp'
 import { ageSeal } from './age.mjs'
+import { paintExile } from './exile.mjs'
 import { paintIcon } from './icon.mjs'
 import { hallBehind } from './night/hall.mjs'
 import { paintNight } from './night/paint.mjs'
@@ -18,6 +19,7 @@ const FILES = {
   jade_seal: ['jade_seal.webp', () => image(pressSeal()).webp({ quality: 70, alphaQuality: 30, effort: 6 }).toBuffer()],
   age_16: ['age_16.png', () => image(ageSeal()).png({ palette: true }).toBuffer()],
   huangjimen: ['court-bg/huangjimen.webp', async () => picture(await paintStage(), 78)],
+  xingzai: ['court-bg/xingzai.webp', async () => picture(await paintExile(), 76)],
 }
 
 export const pieces = () => Object.entries(FILES).map(([key, [file]]) => ({ key, file }))

@@ -31,7 +31,7 @@ const COMMON = keys(
   'gen_',
   'wen_y1 wen_y2 wen_m1 wen_m2 wen_o1 wen_o2 wu_y1 wu_y2 wu_m1 wu_m2 wu_o1 wu_o2 huan_y1 huan_y2 huan_o1 huan_o2 xun_y1 xun_m1 xun_m2 jinyi_1 jinyi_2 wang_m1 wang_m2 wang_m3 wang_y1 wang_o1 wang_o2 lady_1 lady_2 lady_3 lady_4 lady_5 lady_6 lady_7 lady_8 lady_9 lady_10',
 )
-const FOREIGNERS = keys('fg_', 'tokugawa matsudaira shimazu shoho yijo lindan ezhe putmans mangwang boym')
+const FOREIGNERS = keys('fg_', 'tokugawa matsudaira shimazu shoho yijo kimsanghon choemyonggil lindan ezhe putmans khabarov mangwang boym')
 
 /** Common faces have several paintings each, or one would stand on every other card: `fac_wen`, `fac_wen-2`, … */
 const PAINTINGS: Readonly<Record<string, number>> = {
@@ -118,6 +118,14 @@ export const PORTRAIT_ALIAS: Readonly<Record<string, string>> = {
   hzx: 'nm_huangzongxi',
   fz_lcd: 'nm_lichengdong',
   fz_jsh2: 'nm_jinshenghuan',
+}
+
+/** Rebels and strangers by name, who have a painting but none in the roster of the age, or are not on it. */
+export const PAINTED_BESIDES: Readonly<Record<string, string>> = {
+  李自成: 'v254_lizicheng',
+  金尚宪: 'fg_kimsanghon',
+  崔鸣吉: 'fg_choemyonggil',
+  哈巴罗夫: 'fg_khabarov',
 }
 
 /** Painted with the white beards of their last years. Until then they have a face of their age. */

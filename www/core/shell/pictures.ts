@@ -1,5 +1,6 @@
 import { html, type Markup } from '../markup'
 import { ops } from '../ops'
+import { inSouth } from '../reign/south'
 
 // The only ways to a picture. The box has its size at once and holds the first character of the name, or plain
 // paper; that stays when the picture is missing.
@@ -16,6 +17,9 @@ export function illuBanner(key: string): Markup {
 export function backdrop(key: string, hour: 'day' | 'night'): Markup {
   return html`<i class="behind${hour === 'night' && ' dark'}"><img src="assets/illu/${key}.webp" alt=""></i>`
 }
+/** what the emperor sees from his seat: the court of a palace, in Nanjing too, or a prefect's yard at the end of the realm */
+export const courtyard = (): string =>
+  inSouth() && ops.seatProvince() !== '南直隶' ? 'assets/court-bg/xingzai.webp' : 'assets/court-bg/huangjimen.webp'
 
 /** A picture that did not come leaves its box as it is. */
 export function listenForLostPictures(page: Document): void {

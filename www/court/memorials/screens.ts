@@ -3,6 +3,7 @@ import { fxText } from '../../core/effects'
 import { html, type Markup, NOTHING, on, paragraphs, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
+import { inSouth } from '../../core/reign/south'
 import { flagsBeginningHold } from '../../core/saves/check'
 import { list, number } from '../../core/saves/shapes'
 import { shownAnswer, shownSpeaker, usualTag } from '../../core/shell/decision'
@@ -24,12 +25,16 @@ import { besides, heldBack, type Way } from './ways'
 
 // The court's window: the look of a decision, but only shown. What lies before the emperor is kept by the session.
 
+/** on the quay or under a roof: no court in exile meets before the halls of Peking */
+const PICTURES_IN_EXILE = ['dachao_dian', 'nandu'] as const
+
 /** `page` tells one page of a memorial from the next, so that each opens at its top. */
 function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 'refresh' | 'count' | 'acts'> & { body: Markup }): void {
   const { title, urgent } = memorial
   const from = signedNow(memorial.from)
   const tag = (memorial.tag ?? (urgent ? '⚡ 加急奏报' : usualTag())) + (page === 'own' ? ' · 亲裁' : '')
-  const scene = court.fresh ? courtPicture(S.qName[S.quarter - 1]!, from + title) : illuOfTag(tag, title)
+  const opening = inSouth() ? PICTURES_IN_EXILE[S.quarter % 2] : courtPicture(S.qName[S.quarter - 1]!, from + title)
+  const scene = court.fresh ? opening : illuOfTag(tag, title)
   const lit = placeOf(memorial)
   const opened = windowsOpened()
   modal({
@@ -53,7 +58,7 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
 
 /** Each way is explained while the first court sits. Afterwards its figures say enough. */
 const WAYS = {
-  approve: '照内阁所拟。精力只费上头写的这些',
+  approve: '依内阁票拟，照准即可（精力只费上头写的这些），圣眷在彼',
   own: '不照内阁的意思，御笔亲裁——另选方案。乾纲独断，折子翻到底',
   kouyu: '不与众议，径下中旨。连连用之，言路闭塞、党争暗炽（一季三发则群臣侧目）',
   liuzhong: '事不决，则谤不生？——抑或壅滞之渐',

@@ -1,10 +1,12 @@
 import { lettersOf } from '../../core/markup'
 import { DIRA } from '../../core/names'
+import { ops } from '../../core/ops'
 import { container } from '../../core/platform'
 import { southernScenario } from '../../core/reign/south'
 import { reigning, S } from '../../core/state'
-import { ENDINGS, type Honours, POSTHUMOUS } from '../annals'
+import { ENDINGS, POSTHUMOUS } from '../annals'
 import { _endingPh } from '../historians'
+import { sceneOf } from '../scene'
 import { _WAR_CARD_STYLE, cardStyleOf } from '../share-card'
 
 // What stands on the picture that a player shows around after an ending.
@@ -15,8 +17,10 @@ export interface Card {
   name: string
   verse: readonly string[]
   feats: readonly string[]
-  honours?: Honours
+  honours?: readonly [temple: string, title: string, ...more: unknown[]]
   footer: string
+  /** the ending's picture, see assets/illu */
+  scene: string
 }
 
 const LEVELS: Readonly<Record<string, string>> = { hard: '霜阶残烛', iron: '铁案', easy: '太平' }
@@ -38,8 +42,9 @@ export function cardOf(eid: string, codex = false): Card {
     name: row?.name ?? '这一局',
     verse: linesOf(row?.verse ?? (reigning() && S.deadWhy) ?? ''),
     feats: feats.length ? feats.slice(0, FEATS) : [nothing],
-    honours: codex ? POSTHUMOUS[eid] : _endingPh(eid),
+    honours: codex ? POSTHUMOUS[eid] : (ops.namesOnPage(eid) ?? _endingPh(eid)),
     footer: `${container() ? 'TapTap' : '霜阶残烛'} · 明末皇帝模拟 · ${years || '结局图鉴'}`,
+    scene: sceneOf(eid, (!codex && S.deadWhy) || row?.verse || ''),
   }
 }
 

@@ -3,8 +3,8 @@ import { log } from '../../core/guard'
 import { html, on } from '../../core/markup'
 import { tip } from '../../core/shell/notice'
 import { modal, windowsOpened } from '../../core/shell/windows'
-import { cardOf } from './contents'
-import { drawCard, fetchLetters } from './drawing'
+import { type Card, cardOf } from './contents'
+import { drawCard, fetchLetters, fetchScene } from './drawing'
 
 /** The ending as one picture to save and show around. */
 export async function warCard(eid: string, codex = false): Promise<void> {
@@ -12,8 +12,8 @@ export async function warCard(eid: string, codex = false): Promise<void> {
   const saving = matchMedia('(pointer: fine)').matches ? '右键点图片即可保存' : '长按图片即可保存'
   try {
     const card = cardOf(eid, codex)
-    await fetchLetters(card)
-    const picture = drawCard(card)
+    const [scene] = await Promise.all([fetchScene(card), fetchLetters(card)])
+    const picture = draw(card, scene)
     if (asked !== windowsOpened()) return // the player has gone on meanwhile
     modal({
       kind: 'share-card',
@@ -26,5 +26,15 @@ export async function warCard(eid: string, codex = false): Promise<void> {
   } catch (error) {
     log('share card', error)
     tip('此机画布不备，战报未就——且以截屏代之。', 4200)
+  }
+}
+
+/** Where the game is no web site, a card with a picture on it may be drawn, but not saved. */
+function draw(card: Card, scene?: HTMLImageElement): string {
+  try {
+    return drawCard(card, scene)
+  } catch (error) {
+    if (!scene) throw error
+    return drawCard(card)
   }
 }

@@ -1,7 +1,7 @@
 import './audience.css'
 import { html, type Markup } from '../../core/markup'
 import { portraitSrc } from '../../core/reign/portraits'
-import { portrait } from '../../core/shell/pictures'
+import { courtyard, portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
@@ -28,7 +28,7 @@ export function faceToFace(official: OfficialRecord, { title, words, answers, aw
     unmarked: true,
     fresh: true,
     dismiss: away.act,
-    speaker: html`${!province && html`<img class="hall" src="assets/court-bg/huangjimen.webp" alt="">`}<figure>${portrait(portraitSrc(id, official), name, 'whole', id)}</figure>`,
+    speaker: html`${!province && html`<img class="hall" src="${courtyard()}" alt="">`}<figure>${portrait(portraitSrc(id, official), name, 'whole', id)}</figure>`,
     head: away.does && html`<button ${away.does}>${away.words}</button>`,
     body: html`<div aria-live="polite">${words}</div>`,
     acts: answers,

@@ -4,7 +4,7 @@ import { darker, lighter } from '../../ink/colour.mjs'
 import { seeded } from '../../ink/random.mjs'
 import crossed from './crossed.mjs'
 
-export const sleeve = (robe) => ({ colour: robe.colour ?? '#7a4a22', pattern: robe.pattern ?? 'medallions', thread: '#e0b45a', strength: 0.5, cut: 'narrow', lining: robe.fur ?? '#7a5636' })
+export const sleeve = (robe) => ({ colour: robe.colour ?? '#7a4a22', pattern: robe.pattern ?? 'medallions', thread: robe.thread ?? '#e0b45a', strength: robe.strength ?? 0.5, cut: 'narrow', lining: robe.fur ?? '#7a5636' })
 
 export default async function deel(scene, { colour = '#7a4a22', fur = '#7a5636', trim = '#5a3a26', pattern = 'medallions', sash = '#c9973c', ...silk }) {
   const { body, width, id } = scene

@@ -2,6 +2,8 @@
 import { dress } from '../wardrobe.mjs'
 
 export default {
+  // 高颧深䫜，鸱目曷鼻: an owl's eyes and a hooked nose over high cheekbones; felt hat, pale blue coat
+  lizicheng: { name: '李自成', build: 'craggy', face: { cheekbones: 1.4, deep: 1.1, hook: 1, eyes: 0.6, jaw: 0.1, flesh: -0.9 }, skin: 'tan', beard: 'round', grey: -1, marks: [], pictures: { v254_lizicheng: { age: 36, mood: 'keen', ...dress.rebel('#7f9aa4'), hat: { kind: 'felt', colour: '#a08258' } } } },
   // the yellow tiger
   zhangxianzhong: {
     name: '张献忠',

@@ -3,15 +3,15 @@ import { area, bar, blob, line, oval, wash } from '../../ink/brush.mjs'
 
 const DAWN = '#e8a868'
 
-export function desk() {
+export function desk({ wood = '#4a1a13', gilt = '#b18a42' } = {}) {
   const top = [[356, 752], [1244, 752], [1352, 905], [248, 905]]
   const rim = [[374, 760], [1226, 760], [1318, 905], [282, 905]]
   const out = [
     wash(14, area([[300, 760], [1300, 760], [1420, 910], [180, 910]], '#0a0605', 0.8)),
-    area(top, '#4a1a13'),
+    area(top, wood),
     wash(14, area([[420, 750], [980, 750], [860, 830], [380, 830]], '#a8502f', 0.5)),
     line([top[0], top[1]], 5, DAWN, { press: 'even', alpha: 0.9, shake: 0.2 }),
-    line([rim[3], rim[0], rim[1], rim[2]], 2.4, '#b18a42', { press: 'even', alpha: 0.8, steps: 0 }),
+    line([rim[3], rim[0], rim[1], rim[2]], 2.4, gilt, { press: 'even', alpha: 0.8, steps: 0 }),
   ]
 
   // the memorial, folded like a screen: every other leaf in shade

@@ -3,6 +3,7 @@ import { draw } from '../../../core/draw'
 import { html, type Markup, NOTHING, on } from '../../../core/markup'
 import { press } from '../../../core/press'
 import { inSouth } from '../../../core/reign/south'
+import { courtyard } from '../../../core/shell/pictures'
 import { place } from '../../../core/shell/places'
 import { stage, stageOpen, turnStage } from '../../../core/shell/stage'
 import { forgetWith, S } from '../../../core/state'
@@ -37,7 +38,7 @@ export function openHall(leave: () => void): void {
   stage({
     kind: KIND,
     label: '常朝',
-    body: html`<main class="stage court" style="background-image:url(assets/court-bg/huangjimen.webp)" ${on('ccOnward')}>
+    body: html`<main class="stage court" style="background-image:url(${courtyard()})" ${on('ccOnward')}>
       <header class="lintel"></header><aside class="powers"></aside><ol class="ranks" aria-hidden="true"></ol>
       <section class="words"><div aria-live="polite"></div><button class="onward" ${on('ccOnward')}></button></section><div class="acts"></div></main>
       <section class="sheet agenda" role="dialog" tabindex="-1" hidden></section>`,

@@ -1,4 +1,5 @@
-import { _poolPick, FAC_POOLS } from '../../../core/reign/portraits'
+import { _poolPick, FAC_POOLS, PAINTED_BESIDES } from '../../../core/reign/portraits'
+import { own } from '../../../core/state'
 import { personaPortrait } from '../../personae/ledger'
 import type { PersonaRecord } from '../../personae/record'
 
@@ -10,4 +11,5 @@ const POOLS: { [role in PersonaRecord['role']]?: readonly string[] } = {
   other: FAC_POOLS.wang,
 }
 export const faceOf = (persona: PersonaRecord): string =>
-  personaPortrait(persona) ?? `assets/portraits/${_poolPick(POOLS[persona.role] ?? FAC_POOLS.wen_m, persona.id)}.webp`
+  personaPortrait(persona) ??
+  `assets/portraits/${own(PAINTED_BESIDES, persona.name) ?? _poolPick(POOLS[persona.role] ?? FAC_POOLS.wen_m, persona.id)}.webp`

@@ -10,7 +10,7 @@ import { noteWhoLeaves } from '../../../../endings/abdication/handing-over'
 import { avgGraft } from '../../../../officials/offices/at-court'
 import { askFeat, jinBroken, newLands } from './feats'
 import { victoryScreen } from './screen'
-import { type Chapter, VICTORIES } from './stages'
+import { type Chapter, namesOnPage, VICTORIES } from './stages'
 
 // A reign need not end to be won.
 
@@ -57,6 +57,7 @@ const kept = { victoryScreen }
 later(kept)
 type Kept = typeof kept
 const operations = {
+  namesOnPage,
   askFeat,
   askVictory,
   askSecondVictory,

@@ -76,6 +76,12 @@ export const VICTORIES: Readonly<Record<Chapter, Victory>> = {
   },
 }
 
+/** the names that the page of such a victory gives him */
+export const namesOnPage = (eid: string): ReturnType<Victory['honours']> | undefined =>
+  Object.values(VICTORIES)
+    .find(({ ending }) => ending() === eid)
+    ?.honours()
+
 /** what has become of the spring in which he died before */
 function thatSpring(): string {
   if (S.year < 1644)
