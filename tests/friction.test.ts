@@ -83,10 +83,8 @@ describe('friction', () => {
 })
 
 describe('cities that raiders keep', () => {
-  test('the seat of a province that stands never falls, nor what has been won back, nor anything in a province that is lost', async () => {
+  test('the court’s own city never falls, nor what has been won back, nor anything in a province that is lost', async () => {
     await begin({ fuCap: { 保定府: 1 } })
-    ops()._wzFlipFu('陕西', 'lost', 99, report)
-    expect([fallen().includes('延安府'), fallen().includes('西安府')]).toEqual([true, false])
     const all = ops().fuListOf(CAPITAL).length
     expect(ops()._wzFlipFu(CAPITAL, 'qing', 99, report)).toBe(all - 2)
     expect([fallen().includes('顺天府'), fallen().includes('保定府')]).toEqual([false, false])
@@ -172,7 +170,7 @@ describe('behind the front', () => {
     const raid = async () => {
       reign().quarter++
       report = { ...report, lines: [], quarter: reign().year * 10 + reign().quarter } as unknown as Report
-      report.line = (text, kind) => void report.lines.push({ text, kind })
+      report.line = (text, says) => void report.lines.push({ text, kind: says!.split(' ')[0] as 'warning' })
       await fate(0, 0.3)
       ops().warzoneTick(report)
       return report.lines.find(({ text }) => text.includes('大同镇'))

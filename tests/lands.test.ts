@@ -74,6 +74,12 @@ describe('a province changes hands', () => {
   }
   const prefect = (trait: PrefectRecord['trait']): PrefectRecord => ({ name: '某', trait, faction: '中立', ability: 50, graft: 20 })
 
+  test('nobody tells of a seat that has fallen, though its province stands', async () => {
+    const { isBehind } = await import('../www/realm/map/spoken-of')
+    Object.assign(reign(), { fuRaided: { 太原府: 'qing', 应天府: 'lost' } })
+    expect(['太原醋坊走水', { t: '南京画谱' }, '山西米贵', '开封米贵'].map(isBehind)).toEqual([true, true, false, false])
+  })
+
   test('it falls, the map shows it, and the court is moved once however many prefects die', async () => {
     const { ensureFuOff } = await import('../www/officials/register/prefects')
     const { seedWith } = await import('../www/core/random')

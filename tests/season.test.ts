@@ -1,6 +1,6 @@
 import { beforeEach, expect, test } from 'vitest'
 import type { Known } from '../www/core/ops'
-import type { Line } from '../www/core/report'
+import type { Line, Says } from '../www/core/report'
 import type { GameState } from '../www/core/state'
 import { campaign } from './campaign'
 import { answers, choose, closeApp, dismiss, heading, logged, newDevice, notice, openApp, ops, press, reign, text, wait } from './player'
@@ -47,7 +47,7 @@ test('before the court is held, the quarter does not end', async () => {
   await settled({ courtDone: false })
   const before = figures()
   press('季末结算')
-  expect([heading(), notice().slice(0, 6), figures() === before]).toEqual(['', '这一季还没有', true])
+  expect([heading(), notice().slice(0, 6), figures() === before]).toEqual(['', '尚未临朝议政', true])
 })
 
 test('the report tells the new quarter, and its accounts agree with the vaults', async () => {
@@ -278,21 +278,21 @@ test('the report begins with what is urgent and new; what goes on as before is f
 
 test('a land that is lost leads the report, then a city; bands and answered memorials come after them', async () => {
   await settled()
-  const news = [
-    '回奏：「论漕运疏」——有旨无人奉行。',
-    '陕西老营分出贼股，窜入【四川】！',
-    '塘报：来季恐大举入塞。',
-    '北骑攻陷【巩昌府】——城门闭了九日。',
-    '河南省城陷落，全省易帜！',
-  ]
+  const news: Record<string, Says> = {
+    '回奏：「论漕运疏」——有旨无人奉行。': 'warning',
+    '陕西老营分出贼股，窜入【四川】！': 'warning came',
+    '塘报：来季恐大举入塞。': 'warning',
+    '北骑攻陷【巩昌府】——城门闭了九日。': 'warning taken',
+    '河南省城陷落，全省易帜！': 'warning lost',
+  }
   await offer({
     settleLocal(report) {
-      for (const text of news) report.line(text, 'warning')
+      for (const text in news) report.line(text, news[text])
     },
   })
   press('季末结算')
   const told = [...document.querySelectorAll('.report .body p')].map((line) => line.textContent!)
-  expect(told.filter((line) => news.includes(line))).toEqual([4, 3, 2, 0, 1].map((at) => news[at]))
+  expect(told.filter((line) => line in news)).toEqual([4, 3, 2, 0, 1].map((at) => Object.keys(news)[at]))
 })
 
 test('what is the same in several provinces is told once; each keeps its own figures', async () => {
@@ -360,7 +360,7 @@ test('a raid on the way goes before everything else; then the greatest danger, a
 test('no battle is called for a land that rebels have taken in the same quarter', async () => {
   await settled({}, { huizhan: { prov: '陕西', men: 8 } })
   reign().provinces.陕西!.lostTo = 'rebels'
-  await offer({ settleLocal: (report) => report.line('后金兵大入，深入陕西腹地。敌众约 8 万，会战在即！', 'warning', ['陕西']) })
+  await offer({ settleLocal: (report) => report.line('后金兵大入，深入陕西腹地。敌众约 8 万，会战在即！', 'warning battle', ['陕西']) })
   press('季末结算')
   expect([/会战在即/.test(text()), text().includes('兵入陕西'), reign().flags.huizhan]).toEqual([false, true, undefined])
 })
@@ -424,44 +424,44 @@ test('the report leaves out what was said of a man or a land before it lost them
     { text: '北骑据福州府、太原府等 5 处，迄今不退', kind: 'lasting', ids: ['福州府', '太原府'] },
     { text: '福州府没了。本省驻军逾一万五千，即可自【军务】兴师克复。', kind: 'warning', ids: ['福州府'] },
     { text: '北骑据福州府等 5 处，迄今不退', kind: 'lasting', ids: ['福州府', '太原府'] },
-    { text: '福建有司以灾盗推诿', kind: 'warning', ids: ['福建'] },
-    { text: '福建州县陷了数城！（增戍缮城，可遏其锋）', kind: 'warning', ids: ['福建'] },
+    { text: '福建有司以灾盗推诿', tells: 'worry', kind: 'warning', ids: ['福建'] },
+    { text: '福建州县陷了数城！（增戍缮城，可遏其锋）', tells: 'defied', kind: 'warning', ids: ['福建'] },
     { text: '福建省城陷落', kind: 'warning', ids: ['福建'] },
-    { text: '福建溃贼死灰复燃', kind: 'warning', ids: ['福建'] },
-    { text: '福建兼并日甚', kind: 'warning' },
-    { text: '陕西贼势复炽', kind: 'warning', ids: ['陕西'] },
-    { text: '流民渐归田里——陕乱稍解', ids: ['陕西'] },
-    { text: '山西的贼众走散了一半，其势渐息。' },
-    { text: '塘报：湖广戍兵既厚，贼避我兵锋', ids: ['湖广'] },
-    { text: '塘报：陕西戍兵既厚，贼避我兵锋', ids: ['陕西'] },
-    { text: '马守应在路口招人，寇势复炽', kind: 'warning', ids: ['河南'] },
-    { text: '塘报：河南戍兵既厚，贼避我兵锋', ids: ['河南'] },
-    { text: '塘报：山西戍兵既厚，贼避我兵锋', ids: ['山西'] },
-    { text: '陕西老营分出贼股，窜入【山西】', kind: 'warning', ids: ['陕西', '山西'] },
-    { text: '流寇窜扰【四川】', kind: 'warning', ids: ['四川'] },
-    { text: '塘报：四川戍兵既厚，贼避我兵锋', ids: ['四川'] },
+    { text: '福建溃贼死灰复燃', tells: 'harry', kind: 'warning', ids: ['福建'] },
+    { text: '福建兼并日甚', tells: 'worry', kind: 'warning' },
+    { text: '陕西贼势复炽', tells: 'thrive', kind: 'warning', ids: ['陕西'] },
+    { text: '流民渐归田里——陕乱稍解', tells: 'eased', ids: ['陕西'] },
+    { text: '山西的贼众走散了一半，其势渐息。', tells: 'calmer' },
+    { text: '塘报：湖广戍兵既厚，贼避我兵锋', tells: 'calmer', ids: ['湖广'] },
+    { text: '塘报：陕西戍兵既厚，贼避我兵锋', tells: 'calmer', ids: ['陕西'] },
+    { text: '马守应在路口招人，寇势复炽', tells: 'thrive', kind: 'warning', ids: ['河南'] },
+    { text: '塘报：河南戍兵既厚，贼避我兵锋', tells: 'calmer', ids: ['河南'] },
+    { text: '塘报：山西戍兵既厚，贼避我兵锋', tells: 'calmer', ids: ['山西'] },
+    { text: '陕西老营分出贼股，窜入【山西】', tells: 'came', kind: 'warning', ids: ['陕西', '山西'] },
+    { text: '流寇窜扰【四川】', tells: 'harry', kind: 'warning', ids: ['四川'] },
+    { text: '塘报：四川戍兵既厚，贼避我兵锋', tells: 'calmer', ids: ['四川'] },
     { text: '浙江粥厂开了。水灾未退（较轻），来季仍须留意。', ids: ['浙江'] },
-    { text: '工部督缮堤堰，南直隶水患得解。' },
-    { text: '河决未塞，浊流横溢', kind: 'lasting' },
-    { text: '边关小警：建州游骑屡出塞下', kind: 'lasting' },
-    { text: '清兵大入，会战在即', kind: 'warning' },
-    { text: '太仓有银，漕仓无米', kind: 'shortfall' },
+    { text: '工部督缮堤堰，南直隶水患得解。', tells: 'relieved' },
+    { text: '河决未塞，浊流横溢', kind: 'lasting', tells: 'struck', ids: ['河南', '南直隶'] },
+    { text: '边关小警：建州游骑屡出塞下', tells: 'skirmish', kind: 'lasting' },
+    { text: '清兵大入，会战在即', tells: 'battle', kind: 'warning' },
+    { text: '太仓有银，漕仓无米', tells: 'noRice', kind: 'shortfall' },
     { text: '才具渐进', kind: 'terms', ids: ['liBiao'] },
     { text: '满桂、李标、袁崇焕 等 5 员 勋高不赏', kind: 'warning', ids: ['man', 'liBiao', 'yuan'] },
     { text: '铨补 2 员——满桂补河南知府、李标补陕西道台。', kind: 'terms' },
     { text: '武阅：满桂晋卫所指挥使、李标晋卫所指挥使——行伍积功。', ids: ['man', 'liBiao'] },
-    { text: '浙党诸臣怨望日深，李标已有去志。', kind: 'warning', ids: ['liBiao'] },
+    { text: '浙党诸臣怨望日深，李标已有去志。', tells: 'mood', kind: 'warning', ids: ['liBiao'] },
     { text: '发仓赈抚：李标（福建，活流民 2 万）、满桂（广西，活流民 1 万）。', ids: ['liBiao', '福建', 'man', '广西'] },
-    { text: '李标 勋高赏薄。', kind: 'warning', ids: ['liBiao'] },
-    { text: '御史劾李标怨望讪上', kind: 'warning', ids: ['liBiao'] },
+    { text: '李标 勋高赏薄。', tells: 'mood', kind: 'warning', ids: ['liBiao'] },
+    { text: '御史劾李标怨望讪上', tells: 'mood', kind: 'warning', ids: ['liBiao'] },
     { text: '劳疾告警：郑芝龙、满桂已至危殆', kind: 'lasting', ids: ['zheng', 'man'] },
-    { text: '郑芝龙放洋而去', kind: 'warning', ids: ['福建', 'zheng'] },
-    { text: '讣闻：李标', ids: ['liBiao'] },
+    { text: '郑芝龙放洋而去', tells: 'gone', kind: 'warning', ids: ['福建', 'zheng'] },
+    { text: '讣闻：李标', tells: 'gone', ids: ['liBiao'] },
     { text: '李标遗疏', ids: ['liBiao'] },
     { text: '命在任肄业', kind: 'terms', ids: ['yuan'] },
-    { text: '袁崇焕弃城逃归', kind: 'warning' },
+    { text: '袁崇焕弃城逃归', tells: 'gone', kind: 'warning', ids: ['yuan'] },
     { text: '孙承宗考成记过在身', kind: 'terms', ids: ['sun'] },
-    { text: '归德府知府 <b>孙承宗</b>（清介）城破，没有走', kind: 'warning', ids: ['归德府'] },
+    { text: '归德府知府 <b>孙承宗</b>（清介）城破，没有走', tells: 'gone', kind: 'warning', ids: ['sun'] },
   ]
   expect(withoutOvertaken(lines).map(({ text }) => text)).toEqual([
     '福建海课照旧入太仓',
@@ -479,7 +479,7 @@ test('the report leaves out what was said of a man or a land before it lost them
     '浙江粥厂开了。疫疠未退（严重），来季仍须留意。',
     '河决未塞，浊流横溢',
     '清兵大入，会战在即',
-    '满桂、袁崇焕 等 4 员 勋高不赏',
+    '满桂 等 3 员 勋高不赏',
     '铨补 1 员——满桂补河南知府。',
     '武阅：满桂晋卫所指挥使——行伍积功。',
     '发仓赈抚：满桂（广西，活流民 1 万）。',

@@ -7,13 +7,29 @@ import { S } from './state'
 
 // The quarter's report. Every step of the settlement writes its lines into it, and hands on in it the figures that
 // later steps and the report's tables need. A line is data, because the report is saved until it is read.
+
+/** Nothing: a plain line. `lasting` warns of what goes on until something is done. `finance` explains the accounts and is
+ * folded with them, `shortfall` warns beside them. `terms`, what the offices do for their people, are many and folded too,
+ * and so is `filed`: answers to decisions that came to nothing. */
+export const KINDS = ['warning', 'lasting', 'notice', 'news', 'finance', 'shortfall', 'terms', 'filed'] as const
+type Kind = (typeof KINDS)[number]
+/** What it tells, where that is overtaken before the quarter is over, overtakes other news, or has a place of its own in the report. */
+export type Told = OfLand | OfLoss | OfEnemy | OfMen | 'noRice' | 'dearRice'
+/** rebels come, plague it, thrive or rule there, or are fewer; what it fears; what it suffers, and less so; a disaster, and its end */
+type OfLand = 'came' | 'harry' | 'thrive' | 'rule' | 'calmer' | 'worry' | 'suffers' | 'eased' | 'struck' | 'relieved'
+/** the court flees; a land falls, and what went down with it; rebels or riders take a city; three shames of the throne; a land is ours again */
+type OfLoss = 'flight' | 'lost' | 'ruin' | 'taken' | 'overrun' | 'defied' | 'sacked' | 'unavenged' | 'wonBack'
+/** the enemy stands before the capital, or deep in a land; he raids; a few riders */
+type OfEnemy = 'siege' | 'battle' | 'raid' | 'skirmish'
+/** they die, flee, go over or go home, or all at once with their land; what one of them thinks of it all */
+type OfMen = 'gone' | 'scattered' | 'mood'
+/** its kind, what it tells, or both: `warning raid` */
+export type Says = Kind | Told | `${Kind} ${Told}` | undefined
 export interface Line {
   /** may hold <b>, <small> and <span class="up|down|note"> */
   text: string
-  /** nothing: a plain line. `lasting` warns of what goes on until something is done. `finance` explains the accounts and is
-   * folded with them, `shortfall` warns beside them. `terms`, what the offices do for their people, are many and folded too,
-   * and so is `filed`: answers to decisions that came to nothing. */
-  kind?: 'warning' | 'lasting' | 'notice' | 'news' | 'finance' | 'shortfall' | 'terms' | 'filed'
+  kind?: Kind
+  tells?: Told
   /** the people or places it speaks of */
   ids?: string[]
   /** told in the same words within the last year */
@@ -55,7 +71,7 @@ export interface Books {
 
 export interface Report {
   lines: Line[]
-  line(text: string, kind?: Line['kind'], ids?: string[]): void
+  line(text: string, says?: Says, ids?: string[]): void
   /** the quarter that is being settled */
   readonly quarter: QuarterStamp
   /** as things stood when the player ended it */
@@ -69,8 +85,11 @@ export function newReport(): Report {
   const lines: Line[] = []
   return {
     lines,
-    line(text, kind, ids) {
-      lines.push({ text, ...(kind && { kind }), ...(ids && { ids }) })
+    line(text, says, ids) {
+      const words = says?.split(' ') ?? []
+      const kind = KINDS.find((kind) => kind === words[0])
+      const tells = words[kind ? 1 : 0] as Told | undefined
+      lines.push({ text, ...(kind && { kind }), ...(tells && { tells }), ...(ids && { ids }) })
     },
     quarter: stampNow(),
     before: standing(),
@@ -97,8 +116,8 @@ declare module './state' {
 
 const MOST_PLACES = 4
 /** One line for all places of which the same is to be told. */
-export function tellTogether(report: Report, kind: Line['kind'], places: readonly string[], told: (places: string) => string, names = places): void {
+export function tellTogether(report: Report, says: Says, places: readonly string[], told: (places: string) => string, names = places): void {
   if (!places.length) return
   const more = places.length > MOST_PLACES ? `等 ${places.length} 处` : ''
-  report.line(told(names.slice(0, MOST_PLACES).join('、') + more), kind, [...places])
+  report.line(told(names.slice(0, MOST_PLACES).join('、') + more), says, [...places])
 }

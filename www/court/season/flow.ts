@@ -61,8 +61,8 @@ export function callOffBattle({ lines }: Report): void {
   const { huizhan } = S.flags
   if (!huizhan || provHeld(huizhan.prov)) return
   delete S.flags.huizhan
-  const told = lines.find(({ text }) => text.includes('会战在即'))
-  if (told) told.text = `${jinName()}兵入${huizhan.prov}，省城已先为流寇所据。${afresh('寇据敌至', BETWEEN)}。`
+  const told = lines.find(({ tells }) => tells === 'siege' || tells === 'battle')
+  if (told) Object.assign(told, { text: `${jinName()}兵入${huizhan.prov}，省城已先为流寇所据。${afresh('寇据敌至', BETWEEN)}。`, tells: undefined })
 }
 /** He stands in the land: whatever else the settlement has raised waits behind the battle. */
 export function meetRaid(): void {

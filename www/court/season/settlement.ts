@@ -15,7 +15,7 @@ import { tellDeaths } from './waiting'
 //
 // A line is an operation that takes the quarter's report. Whoever offers an operation under a name that stands here has
 // done everything; nobody touches the list. What is offered nowhere yet is passed over.
-//   report.line(text, kind)   tells it        report.before    the realm when the player pressed 季末结算
+//   report.line(text, says)   tells it        report.before    the realm when the player pressed 季末结算
 //   report.books              the accounts    report.ending    ends the reign, once the quarter is settled
 //   report.quarter            its stamp       south.ts         the three ways to ask where the court is
 //   memorial(…), ask(…)       wait until the report has been read

@@ -27,7 +27,7 @@ function fall(fief: FiefRecord, report: Report): void {
   const told = stood
     ? `${prov}既陷——${name}${cutOff ? '久困府城，宫门至此亦破，' : ''}阖府罹难，王遇害，府帑 ${Math.round(wealth)} 万尽资于敌。${cry}（皇威-3）`
     : `${prov}既陷——${name}${cutOff ? '久困府城，' : ''}微服播迁，间关南奔。${cry}（皇威-1）`
-  report.line(told, 'warning', [prov])
+  report.line(told, 'warning ruin', [prov])
   S.log.push(stood ? `${name}阖府遇害` : `${name}弃府南奔`)
 }
 
@@ -39,6 +39,6 @@ function flee(prince: ClanPrinceRecord, province: string, report: Report): void 
     ? `${province}既陷——${who}在凤阳高墙，得免于难，其府荡然。`
     : `${province}既陷——${who}弃府夜出，护卫散尽，走归阙下。可于${elsewhere}另择一府。`
   takeSeat(prince)
-  report.line(told, 'warning', [province])
+  report.line(told, 'warning ruin', [province])
   S.log.push(`${province}陷，${who}失其藩`)
 }

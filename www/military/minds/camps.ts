@@ -10,6 +10,7 @@ import { PROV_ADJ } from '../armies/falling/neighbours'
 import { _wzFlipFu } from '../raids/prefectures/seizing'
 import { bandIn } from '../rebels/bands'
 import { leaderIn, strengthen, weaken } from '../register/enemy'
+import { campName } from '../register/garrisons'
 import { styledName } from './chiefs'
 import { _zeiQiLoss } from './fate'
 import { _DP, _zeiInit, type Camp, type RebelMind } from './record'
@@ -80,7 +81,7 @@ function branchOut(from: string, { camps }: RebelMind, report: Report): void {
   if (home) weaken(home, men / 2, 0.5)
   gain(S.provinces[to]!, 'unrest', 4, 95)
   if (camps.some(({ prov, dead }) => prov === to && !dead)) return // comrades among comrades: nobody outside sees it
-  report.line(`${from}老营分出贼股，窜入【${to}】${aside('老营分股', BRANCHES)}！`, 'warning', [from, to])
+  report.line(`${from}老营分出贼股，窜入【${to}】${aside('老营分股', BRANCHES)}！`, 'warning came', [from, to])
   S.log.push(`老营分股入${to}`)
 }
 
@@ -91,7 +92,7 @@ function remindOf(camp: Camp, report: Report): void {
   else if (!_quiet && provHeld(prov)) {
     camp._quiet = 1
     report.line(
-      `${prov}<b>老营</b>巍然尚在——点开该省【平叛】，内有【攻毁老营】：本省驻军≥2万即可兴师捣巢，寨势连破则毁。巢不拔，贼终将复聚。`,
+      `${prov}${own(S.forces.rebels, prov)?.men ? '' : '在野贼众虽散，'}<b>老营</b>巍然尚在——点开该省【平叛】，内有【攻毁老营】：本省驻军≥2万即可兴师捣巢，寨势连破则毁。巢不拔，贼终将复聚。`,
       'warning',
       [prov],
     )
@@ -117,7 +118,7 @@ export function breach(camp: Camp, captives: () => number = () => 0): boolean {
 
 /** `end`: their fate has run out with it, and at 2 so has that of their emperor. */
 function campRazed(prov: string, captives: number, end: number): Scene {
-  const sent = captives > 0 ? `\n俘中精壮 ${captives} 万弃械愿降，已槛送京师预备营操练，他日拨补诸军。` : ''
+  const sent = captives > 0 ? `\n俘中精壮 ${captives} 万弃械愿降，已槛送${campName()}操练，他日拨补诸军。` : ''
   const spent = end ? `\n<b>贼势气数已尽</b>——渠魁既失，巢穴又破，余贼不复结营蔓生${end === 2 ? '，伪号亦随之瓦解' : ''}。（皇威再+5）` : ''
   return {
     tag: '军务 · 大捷',

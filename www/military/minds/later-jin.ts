@@ -16,7 +16,7 @@ import { daunt } from '../raids/later-jin'
 import { unitOf } from '../register/doors'
 import { armies } from '../war/expedition'
 import { _DP, type RebelMind } from './record'
-import { _mock, MOCK } from './taunts'
+import { _mock, MOCK, RIDERS } from './taunts'
 
 // The enemy beyond the wall reads the realm's weakness, and dares as much as it lets him.
 
@@ -77,7 +77,7 @@ function mockThrone(mind: RebelMind, report: Report): void {
   if (S.forces.qing.men < 12 || _q4Now() - _q4(mind._qaCd) < 5 || !chance(0.2 * _DP().mockK)) return
   mind._qaCd = report.quarter
   const taunt = _mock(inSouth() ? 'qingInPeking' : 'qingArrogant')
-  if (taunt) report.line(`${isQing() ? '清人' : '建州'}致书，辞气倨傲：「${taunt}」朝臣闻之，无不愤懑。`, 'news')
+  if (taunt) report.line(`${isQing() ? '清人' : '建州'}致书，辞气倨傲：「${taunt}」朝臣闻之，无不愤懑。`, taunt === RIDERS ? 'news skirmish' : 'news')
 }
 
 function peace(letter: number): Scene {

@@ -51,7 +51,7 @@ function rise({ prov, men }: Remnant, report: Report): true {
   const note = '溃后伏在山里，靠野菜与旧部的接济熬过来，下山时人比上山时多。'
   strengthen(bandIn(prov, { name: `${prov}流寇`, supply: 45, support: 45, note }), men, FEEDS)
   gain(S.provinces[prov]!, 'unrest', 5, 95)
-  report.line(`${prov}溃贼死灰复燃——蛰伏残部 ${men.toFixed(1)} 万复聚成军！击溃而不捣老营、不治灾荒，贼终不灭。`, 'warning', [prov])
+  report.line(`${prov}溃贼死灰复燃——蛰伏残部 ${men.toFixed(1)} 万复聚成军！击溃而不捣老营、不治灾荒，贼终不灭。`, 'warning harry', [prov])
   const taunt = _mock('regroup')
   if (taunt) report.line(`贼酋扬言：「${taunt}」`, 'news', [prov])
   S.log.push(`${prov}溃贼复聚`)
@@ -82,18 +82,19 @@ export function evade(mind: RebelMind, men: Men, report: Report): void {
     const half = Math.min(band.men * 0.2, (band.men - hidden) / 3)
     if (half < 0.1) continue
     hideIn(name, weaken(band, half))
+    const gone = weaken(band, half) // with nowhere to go they scatter for good
     const open = (own(PROV_ADJ, name) ?? []).filter(provHeld)
     if (open.length) {
       const to = pick(open)
       const note = `避官军自${name}窜来，${afresh('避来', ARRIVED)}。`
-      strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), weaken(band, half))
+      strengthen(bandIn(to, { name: `${to}流寇`, supply: 45, support: 40, note }), gone)
     }
     if (isFresh(`避兵 ${name}`, A_YEAR)) evaded.push(name)
     S.log.push(`${name}贼避锋流窜`)
   }
   tellTogether(
     report,
-    undefined,
+    'calmer',
     evaded,
     (places) => `塘报：${places}戍兵既厚，有几股贼避我兵锋，散入山林邻疆——${afresh('避兵', EVADED)}。非多路合围、捣其老营，不能竟功。`,
   )

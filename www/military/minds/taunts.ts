@@ -4,6 +4,7 @@ import { _zeiInit } from './record'
 
 // What rebels, the khan and the tribes let the court hear. Each kind speaks once in a while.
 
+export const RIDERS = '我处游骑近边，沿途堡门闭得整齐，问路也无人应。不知该谢哪一位？'
 export const MOCK = {
   /** a band has founded a camp */
   camp: [
@@ -49,7 +50,7 @@ export const MOCK = {
   /** the khan mocks */
   qingArrogant: [
     '尔国边墙修得甚好。我军回时，还从原处过。',
-    '我处游骑近边，沿途堡门闭得整齐，问路也无人应。不知该谢哪一位？',
+    RIDERS,
     '尔边军几时发饷？我处按月支米，来者不问口音。',
     '尔问何日退兵。草黄则来，草尽则去，年年如此，何必再问。',
     '尔国大臣为战和二字议了三月。我处议战，一顿饭。',

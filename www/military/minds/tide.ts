@@ -4,8 +4,9 @@ import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { loss, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
-import { hasFallen } from '../armies/falling/leaders'
+import { hasFallen, leads } from '../armies/falling/leaders'
 import { jinInField } from '../raids/front/weak-towns'
+import { chiefOf } from '../rebels/chiefs'
 import { proclaimThrone, throneOf } from '../rebels/throne'
 import type { EnemyArmy } from '../register/army'
 import { strengthen, strongestBand } from '../register/enemy'
@@ -32,7 +33,7 @@ export function swellByRaid(report: Report): void {
   if (inSouth() || !(huizhan || _raidedY === S.year) || _raidedTickY === S.year || !swell(0.15)) return
   S.flags._raidedTickY = S.year
   if ((strongestBand()?.men ?? 0) < 0.5) return // so few are no rebellion, and may have been celebrated as none
-  report.line(`北骑入塞，边报频警——${afresh('北调从盗', DRAWN_OFF)}：流寇之势暗涨 +15%。`, 'warning')
+  report.line(`北骑入塞，边报频警——${afresh('北调从盗', DRAWN_OFF)}：流寇之势暗涨 +15%。`, 'warning raid')
   S.log.push('内外交讧：敌入塞而盗炽')
 }
 export function swellByAbsence(report: Report): void {
@@ -61,7 +62,7 @@ export function pressFromBothSides(report: Report): void {
   strengthen(band, 0.3, FEEDS)
   if (!provHeld(name)) return // no army of ours was paid there
   report.tornApart = true
-  report.line(`剿贼之饷移往九边，${name}贼势愈炽——${afresh('两线', TWO_FRONTS)}。`, 'warning', [name])
+  report.line(`剿贼之饷移往九边，${name}贼势愈炽——${afresh('两线', TWO_FRONTS)}。`, 'warning thrive', [name])
 }
 
 export function proclaim(mind: RebelMind, report: Report): void {
@@ -73,12 +74,13 @@ export function proclaim(mind: RebelMind, report: Report): void {
   if (!isStrong || (walls < 4 && taken < 6)) return
   mind.dynasty = 1
   const band = strongestBand()
-  const leader = band ? throneOf(band).emperor : mind.chief.name
-  if (band) proclaimThrone(band)
+  const founder = band ? throneOf(band).emperor : mind.chief.name
+  const leader = (band && !leads(founder) && chiefOf(band)) || founder
+  if (band && leader === founder) proclaimThrone(band)
   loss(S, 'authority', 3)
   report.line(
     `<b>天崩地裂——诸营共推${leader}，僭立名号，称「奉天倡义大元帅」！</b>传檄均田免赋，饥民影从如云。自此流贼非复草寇，乃与朝廷争天下之势！`,
-    'warning',
+    'warning defied',
   )
   report.line(`伪诏传遍数省：「${_mock('dynasty') || '闯王来了不纳粮！'}」`, 'news')
   S.log.push(`${leader}僭立名号`)

@@ -51,7 +51,7 @@ function settled(alarm: Alarm, report: Report): boolean {
   else {
     const { prov, qLeft } = alarm
     const left = qLeft > 0 ? `余 ${qLeft} 季` : '下季便遭大掠'
-    report.line(`${prov}告警未援（${left}）——${riders(alarm)}骑纵横其境，急调兵驰援（存营一万五千以上则自解），迟则不及！`, 'warning', [prov])
+    report.line(`${prov}告警未援（${left}）——${riders(alarm)}骑纵横其境，急调兵驰援（存营一万五千以上则自解），迟则不及！`, 'warning suffers', [prov])
     return false
   }
   return true
@@ -110,6 +110,7 @@ function relieve(alarm: Alarm, report: Report): void {
   report.line(`<b>${prov}之围解</b>——${afresh('围解', RELIEVED).replace('{骑}', `${riders(alarm)}骑`)}（军心+2、其地动乱-6）。`, undefined, [prov])
 }
 
+export const DRIVE_OUT = '宜速集兵驱之，勿令久踞。'
 const SACKED = ['村墟为之一空', '带不走的都点了火', '驿站只剩几根拴马的桩', '井里填了石头，回来的人先找水', '碾子停在半圈上，没有人推']
 function sack({ prov, foe }: Alarm, report: Report): void {
   const heavy = KEY_PROVINCES.includes(prov)
@@ -119,7 +120,11 @@ function sack({ prov, foe }: Alarm, report: Report): void {
   shameOfficials(prov, heavy ? 4 : 3, report)
   const cost = heavy ? '！重镇受躏，天下震动（皇威-3、民心-2）' : '（民心-1）'
   const raiders = foe === 'reb' ? '流寇' : isQing() ? '清军' : '建州'
-  report.line(`${prov}告急逾期不援——${raiders}大掠其境，${afresh('受掠', SACKED)}${cost}。宜速集兵驱之，勿令久踞。`, 'warning', [prov])
+  report.line(
+    `${prov}告急逾期不援——${raiders}大掠其境，${afresh('受掠', SACKED)}${cost}。${DRIVE_OUT}`,
+    heavy ? 'warning sacked' : 'warning suffers',
+    [prov],
+  )
   S.log.push(`${prov}被寇大掠`)
 }
 function shameOfficials(prov: string, by: number, report: Report): void {
@@ -131,7 +136,7 @@ function shameOfficials(prov: string, by: number, report: Report): void {
   const named = posted.slice(0, 3)
   report.line(
     `${prov}受躏，守臣挫锐——${named.map(({ name }) => name).join('、')}等在任文武见疆土残破、救兵不至，忠心下挫（忠-${by}）。`,
-    'warning',
+    'warning worry',
     named.map(({ id }) => id),
   )
 }
@@ -209,7 +214,7 @@ function alarms(foe: Alarm['foe'], ...threatened: string[]): Scene | undefined {
   const news =
     provinces.length > 1 ? `${names}，${provinces.length > 2 ? '三' : '两'}处${inTurn(AT_ONCE[foe])}` : inTurn(ALONE[foe]).replace('{省}', names)
   return {
-    tag: '边报 · 告警',
+    tag: provinces.length > 1 ? '边报 · 多路告警' : '边报 · 告警',
     title: foe === 'qing' ? `${isQing() ? '清军' : '建州'}分兵入犯` : '流寇分股狂飙',
     body: [
       news,

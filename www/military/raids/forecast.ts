@@ -1,3 +1,4 @@
+import { _q4Now } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
@@ -21,7 +22,7 @@ export function foretellRaid(report: Report): void {
   const place = target === CAPITAL ? '蓟镇边外' : `${target}边外`
   report.line(
     `塘报：北骑${again()}聚于${place}，${weakness(target)}，${afresh('塘报', GATHERING)}，来季恐大举入塞——${express()}边镇早为之备。`,
-    'warning',
+    'warning worry',
     [target],
   )
 }
@@ -91,22 +92,14 @@ export const tributeDue = (): number => (buysPeace() && S.quarter === 1 ? TRIBUT
 export function payPeaceTribute(report: Report): void {
   if (!tributeDue()) return
   S.treasury -= TRIBUTE
-  S.flags._tributePaid = 1
-  report.line('岁币四十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。')
-}
-/** He takes the silver and comes all the same: nobody pays for that twice. */
-export function breakPeace(report: Report): void {
-  if (!buysPeace() || !S.flags._tributePaid) return
-  delete S.flags.qingPeace
-  delete S.flags._tributePaid
-  S.log.push('敌背盟入塞，罢岁币')
-  report.line('岁币甫出关，敌骑已入塞——罢之。', 'warning')
+  const raided = _q4Now() - (S.flags._raidedQ ?? 0) < 4
+  report.line(
+    raided ? '岁币四十万仍输于沈阳——银车走的，正是北骑来时那条路；清议已不止于私下。' : '岁币四十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。',
+  )
 }
 
 declare module '../../core/state' {
   interface Flags {
-    /** the peace that is bought now has cost silver already */
-    _tributePaid: 1
     /** frontier garrisons that have been cut */
     _frontierCut: number
     /** the neighbours' war party has decided on a raid */

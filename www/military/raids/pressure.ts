@@ -16,7 +16,7 @@ import { _wzFlipFu } from './prefectures/seizing'
 const HEARTLAND = ['陕西', '河南']
 
 const WATCHED = [
-  '内外交讧，南来愈无顾忌',
+  '内外交讧，南窥之意愈炽',
   '那边的孩子，也叫得出流寇头领的名字',
   '派来的贩子不问货价，只问官军往哪边走',
   '降人说，他们帐中挂的舆图比兵部的新',
@@ -46,7 +46,7 @@ export function pressBothFronts(report: Report): void {
   strengthen(band, 0.4)
   gain(band, 'support', 3)
   if (report.tornApart || !provHeld(province)) return // nobody of ours has left a land that is theirs
-  report.line(`${afresh('乘隙', WHILE_AWAY)(ledBy(band) || '流寇')}，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning', [province])
+  report.line(`${afresh('乘隙', WHILE_AWAY)(ledBy(band) || '流寇')}，寇势复炽。${afresh('北调', BOTH_ENDS)}。`, 'warning thrive', [province])
 }
 
 const WHILE_AWAY = [
@@ -93,6 +93,7 @@ const HELD = [
   '贼营的灶还热着，城里人出去取了锅',
   '城门重开，头一个出去的是送葬的',
 ]
+export const HOLD_OUT = '（增戍缮城，可遏其锋）'
 const STORMED = [
   '开仓散粟，饥民景从',
   '仓门一开，四乡的扁担都到了',
@@ -107,7 +108,7 @@ const STORMED = [
 function repel(name: string, band: EnemyArmy, report: Report): void {
   weaken(band, 0.6, 1)
   gain(S, 'army', 2)
-  report.line(`${name}戍军守住省城，${ledBy(band) || '流寇'}攻围不克，弃械退走——${afresh('坚城', HELD)}。`, undefined, [name])
+  report.line(`${name}戍军守住城池，${ledBy(band) || '流寇'}攻围不克，弃械退走——${afresh('坚城', HELD)}。`, undefined, [name])
 }
 function storm(name: string, band: EnemyArmy, report: Report): void {
   const province = S.provinces[name]!
@@ -118,8 +119,8 @@ function storm(name: string, band: EnemyArmy, report: Report): void {
   loss(S, 'authority', 2)
   loss(S, 'people', 1)
   report.line(
-    `${name}戍薄城脆，${ledBy(band) || '流寇'}攻陷州县数城，${afresh('州县破', STORMED)}——寇焰愈炽，皇威受损！（增戍缮城，可遏其锋）`,
-    'warning',
+    `${name}戍薄城脆，${ledBy(band) || '流寇'}攻陷州县数城，${afresh('州县破', STORMED)}——寇焰愈炽，皇威受损！${HOLD_OUT}`,
+    'warning defied',
     [name],
   )
   if (chance(0.4)) _wzFlipFu(name, 'lost', 1, report)

@@ -1,4 +1,4 @@
-import { stampNow } from '../../core/calendar'
+import { _q4Now, type QuarterNumber, stampNow } from '../../core/calendar'
 import { guard } from '../../core/guard'
 import { ops } from '../../core/ops'
 import { chance, pick } from '../../core/random'
@@ -16,7 +16,7 @@ import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { lose, unitOf } from '../register/doors'
 import { frontierCommanders } from './commanders'
 import { plunder } from './damage'
-import { breakPeace, foretellRaid } from './forecast'
+import { foretellRaid } from './forecast'
 import { CAPITAL, GREAT_RAIDS, jinStands, supplyJin } from './later-jin'
 import { _wzFlipFu } from './prefectures/seizing'
 
@@ -35,10 +35,10 @@ export function northernRaid(report: Report): void {
   if (!target) return foretellRaid(report)
   delete S.flags.raidFore
   S.flags._raidedY = S.year
+  S.flags._raidedQ = _q4Now()
   const gone = !provHeld(target) // lost since: the battle is called off
   if (gone || (!report.frontierWarned && S.forces.qing.men >= 6 && S.troops >= 3)) askForBattle(target, report)
   else sufferRaid(target, report)
-  breakPeace(report)
 }
 
 const enemy = (): string => (isQing() ? '清兵' : '后金兵')
@@ -69,14 +69,14 @@ function askForBattle(target: string, report: Report): void {
   const men = fmtN(Math.min(10, Math.max(3, S.forces.qing.men / 2)))
   S.flags.huizhan = { prov: target, men }
   const where = target === CAPITAL ? `，直薄京师——${afresh('薄城', AT_THE_GATES)}` : `，深入${target}腹地，${afresh('深入', INLAND)}`
-  report.line(`${enemy()}大入${where}。敌众约 ${men} 万，<b>会战在即</b>！`, 'warning', [target])
+  report.line(`${enemy()}大入${where}。敌众约 ${men} 万，<b>会战在即</b>！`, target === CAPITAL ? 'warning siege' : 'warning battle', [target])
 }
 
 function sufferRaid(target: string, report: Report): void {
   const warned = !!report.frontierWarned
   const where = target === CAPITAL ? '，畿辅震动' : `，${target}边堡告急`
   const outcome = warned ? '边军有备，邀击于隘，掳掠大减' : '民人牲畜被掳，屯堡为墟'
-  report.line(`${enemy()}入塞大掠${where}——${outcome}。`, 'warning', [target])
+  report.line(`${enemy()}入塞大掠${where}——${outcome}。`, 'warning raid', [target])
 
   plunder(target, warned ? { unrest: 2, morale: 1, people: 0.005 } : { unrest: 5, morale: 4, people: 0.015 })
   loss(S, 'army', warned ? 1 : hasTech('hongyi') ? 2 : 3)
@@ -108,7 +108,7 @@ function impeachFrontier(report: Report): void {
   }
   const blamed = pick(commanders)
   loss(blamed, 'loyalty', 5)
-  report.line(`言官交章劾边臣失事——${blamed.name} 奉旨切责，其人心怀惴惴（忠-5）。宜加恩慰之，或更易其人。`, 'warning', [blamed.id])
+  report.line(`言官交章劾诸将不力——${blamed.name} 奉旨切责，其人心怀惴惴（忠-5）。宜加恩慰之，或更易其人。`, 'warning', [blamed.id])
 }
 
 function mayLoseProvince(target: string, report: Report): void {
@@ -138,6 +138,8 @@ declare module '../../core/state' {
     raidFore: string
     /** the year of the last raid */
     _raidedY: number
+    /** and the quarter */
+    _raidedQ: QuarterNumber
     /** a great raid waits for a pitched battle: where, and with how many ten-thousands */
     huizhan: { prov: string; men: number }
   }

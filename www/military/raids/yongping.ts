@@ -41,7 +41,7 @@ function leave(report: Report): void {
   embolden(0.08)
   supplyJin(8)
   S.log.push('永平敌兵饱掠自去，四城残破')
-  report.line('永平敌兵饱掠自去——四城残破，难民蔽野。坐视肘腋之患二年不拔，皇威-4，敌益轻中国（入塞之警益频）。', 'warning')
+  report.line('永平敌兵饱掠自去——四城残破，难民蔽野。坐视肘腋之患二年不拔，皇威-4，敌益轻中国（入塞之警益频）。', 'warning unavenged')
 }
 
 declare module '../../core/state' {

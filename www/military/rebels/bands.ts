@@ -34,7 +34,7 @@ export function fadeRebels(report: Report): void {
     S.flags[`_rebFade_${name}`] = 1
     faded.push(name)
   }
-  tellTogether(report, undefined, faded, (places) => `${places}${afresh('贼势渐息', FADED)}，其势渐息。`)
+  tellTogether(report, 'calmer', faded, (places) => `${places}${afresh('贼势渐息', FADED)}，其势渐息。`)
 }
 const FADED = [
   '的乡民不肯再给贼开门，在野之贼觅食无所——或散归农、或他徙',

@@ -38,7 +38,7 @@ export function _dashunTick(report: Report): void {
   for (const seat of new Set(heardOf.map(seatOfRebels)))
     tellTogether(
       report,
-      'warning',
+      'warning rule',
       heardOf.filter((name) => seatOfRebels(name) === seat),
       (places) => `${places}${seat}：贼设官分职、征粮募兵，${afresh('老营设官', RULED)}——分股四出，邻境州县告急。（须【清剿老营】，勿使坐大）`,
     )

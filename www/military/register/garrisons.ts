@@ -43,6 +43,8 @@ function strengthIn(piece: string): number {
 
 // ---- the armies that are no garrison, whatever their marks say
 
+/** the reserve camp, which drills beside the court */
+export const campName = (): string => `${inSouth() ? '行在' : '京师'}预备营`
 /** the three camps of the capital */
 export const CAPITAL_CAMPS: readonly string[] = ['jingying', 'sanqianying', 'shenjiying']
 export const _CORE_FORCE_IDS: readonly string[] = ['guanning', 'jingying', 'sanqianying', 'shenjiying', 'sanbian', 'dongjiang', 'xinjun']

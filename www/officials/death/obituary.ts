@@ -1,5 +1,5 @@
 import { guard } from '../../core/guard'
-import type { Line, Report } from '../../core/report'
+import type { Report } from '../../core/report'
 import { notedPerson } from '../../core/shell/mentions'
 import { S } from '../../core/state'
 import { whoIsChiefNow } from '../register/cabinet'
@@ -20,7 +20,7 @@ export interface Passing {
   told: string
   /** what the annals say of him */
   annals?: string
-  kind?: Line['kind']
+  kind?: 'warning'
 }
 export function passAway(report: Report, official: OfficialRecord, { cause, told, annals, kind }: Passing): void {
   const { neigeId } = S
@@ -31,7 +31,7 @@ export function passAway(report: Report, official: OfficialRecord, { cause, told
   withdrawWarnings(report, official)
   const words = guard('deathbed', () => lastWords(report, official, cause))
   const lines = [`讣闻${_fuwenTag(cause)}：${who}${told}`, annals, words && `【遗言】${words}`, whoIsChiefNow(neigeId)]
-  report.line(lines.filter(Boolean).join('<br>'), kind, [official.id])
+  report.line(lines.filter(Boolean).join('<br>'), kind ? `${kind} gone` : 'gone', [official.id])
 }
 
 /** Nobody is warned of a man who is told to be dead in the same report. */

@@ -26,7 +26,7 @@ const CAPITAL = '京师(北直隶)'
 export function dieOfAge(report: Report): void {
   const many: Many = { ill: [], dead: [] }
   for (const official of S.officials) if (isFree(official)) turnYear(report, official, many)
-  tellAll(report, many.dead, (names) => `讣闻【外任】：${names}卒于任所——给驿车，送柩还乡。`)
+  tellAll(report, many.dead, (names) => `讣闻【外任】：${names}卒于任所——给驿车，送柩还乡。`, 'gone')
   tellAll(report, many.ill, (names) => `太医密奏：${names}染沉疴，精力日衰——可赴其档令其【养病】；若抱病强任，病势恐渐沉。`)
 }
 
@@ -40,13 +40,13 @@ const toldOf = (official: OfficialRecord, more: string): Told => ({ id: official
 const MOST = 8
 /** from this rank on */
 const SMALL = 4
-function tellAll(report: Report, told: readonly Told[], sentence: (names: string) => string): void {
+function tellAll(report: Report, told: readonly Told[], sentence: (names: string) => string, says?: 'gone'): void {
   if (!told.length) return
   const names = told.slice(0, MOST).map(({ name }) => name)
   const more = told.length > MOST ? ` 等 ${told.length} 员` : ''
   report.line(
     sentence(names.join('、') + more),
-    undefined,
+    says,
     told.map(({ id }) => id),
   )
 }
@@ -56,10 +56,11 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
   const fate = fateOf(official)
   const age = officialAge(official)
   const spared = fate && limitOf(fate) >= S.year
-  if (!spared && dies(report, official, age, many)) return
+  const fallsIll = !spared && !official._ill && age >= OLD && chance(FALLS_ILL)
+  if (!spared && dies(report, official, age, many, fallsIll)) return
   if (official._illRest && official._illRest < S.year) recover(report, official)
   if (spared) return
-  if (!official._ill && age >= OLD && chance(FALLS_ILL)) {
+  if (fallsIll) {
     const told = toldOf(official, fallIll(official))
     if (!leftCourt(official.pos)) many.ill.push(told)
   }
@@ -68,8 +69,8 @@ function turnYear(report: Report, official: OfficialRecord, many: Many): void {
     report.line(`太医随诊：老臣 ${called(official)} 年逾${grows}，精力渐衰——陛下宜早备替手。`, undefined, [official.id])
 }
 
-function dies(report: Report, official: OfficialRecord, age: number, many: Many): boolean {
-  const ofIllness = !!official._ill && !official._illRest && chance(DIES_OF_IT)
+function dies(report: Report, official: OfficialRecord, age: number, many: Many, fallsIll: boolean): boolean {
+  const ofIllness = (official._ill ? !official._illRest : fallsIll) && chance(DIES_OF_IT)
   if (!ofIllness && !chance(riskOf(official, age))) return false
   const lives = official.post || (leftCourt(official.pos) ? '' : CAPITAL) // whoever went home hears of a plague in the capital
   const cause = ofIllness ? '病故' : raged(S.provinces[lives]?._plagueY) ? '疫殁' : '寿终'

@@ -21,7 +21,7 @@ export function settleLiubu(report: Report): void {
     if (!best) report.line(`${board}部堂官久阙，部务荒废——${neglect(board)}`, 'lasting')
     else {
       const merit = MERIT[board]?.(best)
-      if (merit) report.line(merit)
+      if (merit) report.line(merit, board === '工' ? 'relieved' : undefined)
     }
   }
   hearDirectorate(report)
@@ -44,8 +44,8 @@ const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = 
     told: '铨选无人主持，陟黜无章——百官觖望，忠心各−1。',
   },
   户: { harm: () => void change({ treasury: -3 }), told: '钱粮无堂官总理，税课散佚——太仓−3万。' },
-  礼: { harm: () => void change({ wenguan: -1 }), told: '请定仪注的文书没有人批——清议讥之，文官−1。' },
-  兵: { harm: () => void change({ army: -1 }), told: '请调防的文书积在案上——军心−1。' },
+  礼: { harm: () => void change({ wenguan: -1 }), told: '仪注废弛——清议讥之，文官−1。' },
+  兵: { harm: () => void change({ army: -1 }), told: '军政无人申饬——军心−1。' },
   刑: {
     harm() {
       for (const official of atLarge()) {
@@ -53,7 +53,7 @@ const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = 
         gain(official, 'graft', 1, mostGraft(official))
       }
     },
-    told: '参劾的案子没有人断——百官贪墨各+1。',
+    told: '刑名失察——百官贪墨各+1。',
   },
   工: {
     harm() {

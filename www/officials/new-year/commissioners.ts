@@ -67,7 +67,7 @@ function replace(weak: readonly OfficialRecord[], province: string, report: Repo
   const dismissed = weak.map((governor) => `<b>${nameOf(governor)}</b>`).join('、')
   report.line(
     `${place}大乱而牧民者庸懦——${dismissed}褫职闲住；钦差 <b>${nameOf(commissioner)}</b> 衔命暂署${place}事（二年为限），冀挽狂澜。`,
-    'warning',
+    'warning gone',
     [province, commissioner.id, ...weak.map(({ id }) => id)],
   )
 }

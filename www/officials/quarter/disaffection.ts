@@ -107,7 +107,7 @@ function denounce(official: OfficialRecord, report: Report): void {
   official._idleQ = _q4Now()
   report.line(
     `御史劾${nameOf(official)}（${pos}）怨望讪上${graft >= 25 ? '、克剥肥己' : ''}——其人手握${holds}，亟须圣裁：厂卫【锁拿下狱】可逮问，召见厚赏可怀柔。`,
-    'warning',
+    'warning worry',
     [id],
   )
 }

@@ -58,7 +58,7 @@ function letGo(official: OfficialRecord, report: Report): void {
   cvAdd(official, '三疏乞休，上温旨许之')
   S.log.push(`${name}三疏乞休，优诏许之——三疏之礼既尽，不敢再留`)
   const told = `${name}三疏乞休，不敢再留——优诏许其致仕归田${seats && `，${seats}之缺候铨`}。${whoIsChiefNow(neigeId)}`
-  report.line(told, undefined, [official.id])
+  report.line(told, 'gone', [official.id])
 }
 
 // ---- the emperor's answer
@@ -102,7 +102,7 @@ function pleaOf(official: OfficialRecord): number {
 }
 
 const STAYED = [
-  '拜恩感泣，今年不再言归',
+  '拜恩感泣，留任供事',
   '谢了恩，把打好的行李又解开',
   '接了旨，坐的还是那把旧椅子',
   '说再做一年，出门时把台阶数了一遍',

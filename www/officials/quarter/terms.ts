@@ -7,15 +7,13 @@ import { plainName } from '../../realm/map/names'
 import { noteCall } from '../register/at-disposal'
 import { _isVillain, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
-import { isCensured, isPraised } from '../register/done-well'
-import { governsBadly } from '../register/governing'
+import { isCensured, isPraised, isPraiseworthy } from '../register/done-well'
 import { _xingquVacate } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict } from '../register/out-of-office'
 import { pinCapFull, pinOf, rankName } from '../register/ranks'
 import { _offShown } from '../register/revealed'
-import { isReproached } from './disaffection'
 import type { Court } from './service'
 
 // A term is over when his experience is full. The ministry then promotes him, holds him back or demotes him; from the
@@ -30,7 +28,6 @@ const HELD_BACK = 55
 export function completeTerm(official: OfficialRecord, court: Court, report: Report): void {
   const { pin, exp = 0, pos, retired, _liuren } = official
   if (!pin || exp < 100 || retired || _posIdle(pos) || awaitsVerdict(official) || /致仕|归田/.test(pos ?? '')) return
-  if (isReproached(official, report)) return // he is judged in the next quarter
   if (pin <= 3) return awaitFavour(official, report)
   if (_liuren) return
 
@@ -39,9 +36,9 @@ export function completeTerm(official: OfficialRecord, court: Court, report: Rep
   if (pin >= 7 && !official._sediment) {
     official._sediment = 1
     official.exp = HELD_BACK
-    return tell(`${meritOf(official)}位在七品以下，例须两考方迁，命再历一考。`)
+    const reason = officialAge(official) < 40 ? '资历尚浅，命再历一考，以老其才' : '位在七品以下，例须两考方迁，命再历一考'
+    return tell(`${meritOf(official)}${reason}。`)
   }
-  if (isCensured(official) && !official._kcImpeach) return // the review that condemns him is not settled yet
   delete official._sediment
   if (official._pinPenalty) return court.venal ? stall(official, WASHING, report) : washPenalty(official, tell)
   if (official._kcImpeach) {
@@ -65,11 +62,12 @@ const judgeOf = (official: OfficialRecord): string => (isTrueEunuch(official) ? 
 
 function holdBack(official: OfficialRecord, tell: Tell): void {
   official.exp = HELD_BACK
+  const sent = sendToAcademy(official)
   const praised = isPraised(official) // the same ministry does not call him unfit in the same year
-  const sent = !praised && sendToAcademy(official)
-  if (sent) tell(`才不称职——${official.post ? '命在任' : '诏入国子监'}肄业，岁终课成。`)
+  const why = praised ? `${isPraiseworthy(official) ? '政声虽著，' : ''}才具未充` : '才不称职'
+  if (sent) tell(`${why}——${official.post ? '命在任' : '诏入国子监'}肄业，岁终课成。`)
   const { pin, ability, _pinPenalty = 0 } = official
-  if (pin === 4 && ability < 60 && !praised) {
+  if (pin === 4 && ability < 60) {
     const rank = pinOf(official)
     if (_pinPenalty >= 4) {
       return tell(`才具${_offShown(official, 'ability')}而不称其职——然贬罚已加至四等，衔无可再贬，命戴罪留任；陛下若要究治，惟廷杖、革职耳。`)
@@ -78,7 +76,7 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
       official._pinPenalty = _pinPenalty + 1
       const lowered = rankName(pinOf(official))
       cvAdd(official, `考满不称，降${lowered}`)
-      return tell(`才具${_offShown(official, 'ability')}而居${rankName(rank)}——不称其职，循例降${lowered}。`)
+      return tell(`才具${_offShown(official, 'ability')}而居${rankName(rank)}——${praised ? '历练未足' : '不称其职'}，循例降${lowered}。`)
     }
   }
   if (!sent && !official.pos?.includes('考满入朝')) {
@@ -107,14 +105,16 @@ function stall(official: OfficialRecord, why: string, report: Report): void {
 
 // ---- rewarded
 
-/** Who robs his people for all to see rises by his years alone. */
-const earned = (official: OfficialRecord): string => (_isVillain(official) ? '历俸期满' : '绩著')
+/** Who robs his people for all to see, or is condemned by another review, rises by his years alone. */
+const earned = (official: OfficialRecord): string => (isPraiseworthy(official) ? '绩著' : '历俸期满')
 
 function washPenalty(official: OfficialRecord, tell: Tell): void {
   official.exp = 0
   official._pinPenalty!--
   const left = official._pinPenalty
-  tell(left ? `绩著而前贬未销——功过相抵，减罚一等（罚剩 ${left}），不迁其阶，罚尽再迁。` : '绩著——功过相抵，前贬至此销尽；今次不迁其阶，下考再迁。')
+  tell(
+    `${earned(official)}${left ? `而前贬未销——功过相抵，减罚一等（罚剩 ${left}），不迁其阶，罚尽再迁` : '——功过相抵，前贬至此销尽；今次不迁其阶，下考再迁'}。`,
+  )
   S.log.push(`${nameOf(official)}考满减罚一等`)
   cvAdd(official, '考满绩著，前贬递减一等')
 }
@@ -158,24 +158,24 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   official.pos = '考满入朝'
   S.log.push(`${nameOf(official)}考满内召候升`)
   report.line(
-    `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——${_isVillain(official) ? '' : '治行既著，'}知府、道台之阙以次候填（【官员·阙员速补·候升填阙】可即授之）。`,
+    `${nameOf(official)}自${plainName(post)}·${postRole}内召入朝候升——${isPraiseworthy(official) ? '治行既著，' : ''}知府、道台之阙以次候填（【官员·阙员速补·候升填阙】可即授之）。`,
     'terms',
     [official.id],
   )
 }
 
-/** Told once for each rank that he reaches, and not while another review condemns him; his experience stays full. */
+/** Told once for each rank that he reaches; his experience stays full. */
 function awaitFavour(official: OfficialRecord, report: Report): void {
-  if (official._kmTipPin === official.pin || isCensured(official) || _isVillain(official) || governsBadly(official)) return
+  if (official._kmTipPin === official.pin) return
   official._kmTipPin = official.pin
   const name = nameOf(official)
   report.line(
-    `${judgeOf(official)}具奏：${name}${during(official)}考满资深——三品以上非特擢不进，其人已入<b>候擢</b>之册（【官员】筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
+    `${judgeOf(official)}具奏：${name}${during(official)}考满${isPraiseworthy(official) ? '绩著' : ''}——三品以上非特擢不进，其人已入<b>候擢</b>之册（【官员】筛「考满候擢」可见），陛下欲大用之，于其详页【特擢】。`,
     'terms',
     [official.id],
   )
   S.log.push(`${name}考满候擢`)
-  cvAdd(official, '考满资深，具奏候擢')
+  cvAdd(official, '考满绩著，具奏候擢')
 }
 
 declare module '../../core/state' {

@@ -5,11 +5,11 @@ import { _isVillain } from './calling'
 import { governsBadly } from './governing'
 import type { OfficialRecord } from './official'
 import { pinOf } from './ranks'
-import { _inGuozijian } from './readiness'
 import { ROLES } from './roles'
 import { isAtSeaOrInFujian } from './sea-lord'
 
-// Who is praised and who is censured: the winter's review, the end of a term and the call to court must agree.
+// Who is praised and who is censured: the winter's review, the end of a term and the call to court must agree in their words. What
+// each of them gives or takes, it decides by itself.
 
 export const REMOVED: readonly Finding[] = ['struck', 'recalled', 'weak']
 
@@ -30,12 +30,16 @@ export const isCensured = (official: OfficialRecord): boolean => {
   )
 }
 
+const LOYAL = 30
+/** The same report may say that he takes, has lost towns or lets things slide; the last review, that he is to be watched. */
+export const isPraiseworthy = (official: OfficialRecord): boolean =>
+  !_isVillain(official) && !governsBadly(official) && !isCensured(official) && (official.loyalty ?? 50) >= LOYAL
+
 const TERM = 12
 
-/** Nobody is praised who was found wanting in the same winter, or helps himself for all to see. */
+/** After three years in a calm province an able man may be called to court. */
 export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): boolean {
   const { ability, post, campaign, _liuren, _sinceQ } = official
-  if (isCensured(official) || _isVillain(official) || _inGuozijian(official) || governsBadly(official)) return false
   if (ability < 70 || now - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
   if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
   const province = own(S.provinces, post!)

@@ -155,7 +155,7 @@ function breach(name: string, report: Report): void {
   moveCanal('silt', 12)
   const { grain } = change({ grain: -8 })
   const why = disasterKind(province) === '水灾' ? '河决——浊流灌运' : '灾重，河夫逃散——泥沙无人挑挖'
-  report.line(`${name}${why}，漕路为之梗阻（淤积+12${grain ? `、漕粮${grain}万石` : ''}）。河工不治，漕终不通。`, 'warning', [name])
+  report.line(`${name}${why}，漕路为之梗阻（淤积+12${grain ? `、漕粮${grain}万石` : ''}）。河工不治，漕终不通。`, 'warning struck', [name])
 }
 
 declare module '../../core/state' {

@@ -40,7 +40,7 @@ function settleFates(province: string, prefectures: readonly string[], holder: F
   }
   for (const [fate, told] of TOLD) {
     const names = known[fate].map(({ name }) => name).join('、')
-    if (names) report?.line(`${province}各府陷——知府 ${names} ${told}`, 'warning', [province, ...known[fate].map(({ id }) => id)])
+    if (names) report?.line(`${province}各府陷——知府 ${names} ${told}`, 'warning gone', [province, ...known[fate].map(({ id }) => id)])
   }
   const { die, flee, jiang } = met
   if (!(die + flee + jiang)) return

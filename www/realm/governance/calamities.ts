@@ -169,7 +169,7 @@ export function _calamityTick(report: Report): void {
   if (!wordings) return
   const told = afresh(`告灾${t}`, wordings)
   S.flags._calSeen = { ...S.flags._calSeen, [id]: stampNow() }
-  report.line(`${t}：${told}`, 'warning')
+  report.line(`${t}：${told}`, 'warning struck')
   S.log.push(`${t}：${told.split(/[，。]/)[0]}`)
 }
 

@@ -1,12 +1,12 @@
 import { chance, pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
-import type { Report } from '../../core/report'
+import type { Report, Says } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
-import { isBase } from '../../military/rebels/lairs'
+import { campIn, isBase } from '../../military/rebels/lairs'
 import { isBehind } from '../map/spoken-of'
 import { governed } from './governed'
 import { DIBAO_YIWEN, type News } from './news'
@@ -17,6 +17,7 @@ interface Warning {
   /** asked for when it is printed: what nobody reads has not been heard */
   text: () => string
   ids?: string[]
+  says?: Says
 }
 const MOST = 2
 const WHISPERS = [
@@ -57,7 +58,7 @@ const DUTCH = [
 ]
 
 export function _dibao(report: Report): void {
-  for (const { text, ids } of warnings().slice(0, MOST)) report.line(`邸报：${text()}`, 'notice', ids)
+  for (const { text, ids, says = 'notice' } of warnings().slice(0, MOST)) report.line(`邸报：${text()}`, says, ids)
   tellNews(report)
 }
 
@@ -71,7 +72,12 @@ function warnings(): Warning[] {
   if (restless.length)
     found.push({ text: () => `${restless.join('、')}一带民气浮动，${afresh('民气浮动', WHISPERS)}——久则生变，宜早抚之。`, ids: restless })
   for (const name of cold) found.push({ text: () => `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
-  for (const name of settling) found.push({ text: () => `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此割据之势，速剿为幸！`, ids: [name] })
+  for (const name of settling)
+    found.push({
+      text: () => `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此${campIn(name) ? '割据之势' : '老营之渐'}，速剿为幸！`,
+      ids: [name],
+      says: 'notice thrive',
+    })
   const nearsAutumn = S.quarter === 2 || S.quarter === 3
   if (nearsAutumn && !S.flags.raidFore && S.forces.qing.men >= 16 && !inSouth() && chance(0.5))
     found.push({ text: () => `辽左侦骑来言，敌酋大阅诸旗，${afresh('辽左大阅', MUSTERS)}——秋冬之交，恐有入塞之举。` })

@@ -28,9 +28,10 @@ export function localSeason(report: Report): void {
     province._withheld = riskOf(graft, province)
     if (province.unrest <= 65 || !chance(0.18)) continue
     province._delayQ = (_q4Now() + 1) as QuarterNumber
-    delayed.push(plainName(name))
+    delayed.push(name)
   }
-  tellTogether(report, 'warning', delayed, (places) => `${places}有司以灾盗推诿，诏令稽迟——巡按核实或更易其官可解。`)
+  const told = (places: string): string => `${places}有司以灾盗推诿，诏令稽迟——巡按核实或更易其官可解。`
+  tellTogether(report, 'warning worry', delayed, told, delayed.map(plainName))
 }
 
 const riskOf = (graft: number, { unrest }: ProvinceRecord): number => Math.min(35, Math.max(0, graft * 0.35 + unrest * 0.12 - S.intel * 0.08))

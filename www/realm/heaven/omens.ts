@@ -20,7 +20,7 @@ interface YearOmen {
 export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
   han: { name: '亢旱' }, // the first year of every reign, never drawn
   feng: {
-    name: '丰年',
+    name: '岁丰',
     change: { grain: 30, treasury: 20, people: 3, gentry: -2 },
     told: {
       effect: '漕粮+30、库银+20、民心+3、士绅-2',
@@ -46,7 +46,7 @@ export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
     },
   },
   xiong: {
-    name: '凶年',
+    name: '岁凶',
     change: { grain: -20, people: -3, army: 2 },
     told: {
       effect: '漕粮-20、民心-3、军心+2',
@@ -109,7 +109,7 @@ export function fulfilOmen(report: Report): void {
   if (!told) return
   change(by)
   const [before, after] = afresh(`岁 ${name}`, told.seen)
-  report.line(`钦天监奏：今岁<b>${name}</b>——${before}（${told.effect}）。${after}`, bad && 'warning', EVERY_YEAR)
+  report.line(`钦天监奏：今岁<b>${name}</b>——${before}（${told.effect}）。${after}`, by?.shaanxi ? 'warning suffers' : bad && 'warning', EVERY_YEAR)
 }
 /** It speaks of no one place, and is news although last year's was the same. */
 const EVERY_YEAR: string[] = []
@@ -143,7 +143,7 @@ function prophesyFall(report: Report): void {
   const rebels = Object.values(S.forces.rebels).reduce((sum, { men }) => sum + men, 0)
   if (rebels <= 0) return report.line('钦天监密奏：来岁甲申，谶纬之家颇有危言——然内寇既平，天命在我，可安圣怀。')
   report.line(
-    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇未平（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${S.flags.taizi && ops._jianGuoHeir() && !S.flags.taiziNJ ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
+    `【钦天监·密奏】来岁甲申——谶纬之家皆言「十八子之谶」应在明年。流寇${rebels < 10 ? '余氛未靖' : '未平'}（${fmtN(rebels)}万众在野），若不于今冬明春剿平，贼众东来之日，京师恐有不测。<b>务于来春之前荡平内寇，${S.flags.taizi && ops._jianGuoHeir() && !S.flags.taiziNJ ? '或早遣太子南狩监国' : '或早备车驾南巡'}。</b>`,
     'warning',
   )
 }

@@ -1,5 +1,6 @@
 import { lostLands, provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
+import { S } from '../../core/state'
 import { FOREIGN_LABELS, PROV_LABELS } from './geometry/regions'
 import { FU_META } from './prefectures'
 
@@ -33,20 +34,31 @@ for (const [name, { parent }] of Object.entries(FU_META)) if (name.length > 2 &&
 for (const [land, names] of Object.entries(KNOWN_AS)) for (const name of [land, ...names.split(' ')]) own[name] = land
 const abroad = Object.fromEntries(Object.keys(FOREIGN_LABELS).map((name) => [name, name]))
 
-/** the longest first, or 云南府 would be found in the name of a province */
-function oneOf(lands: object): RegExp {
-  const names = Object.keys(lands).sort((a, b) => b.length - a.length)
-  return new RegExp(names.map((name) => name.replace(/[()]/g, '\\$&')).join('|'))
+/** By their first letter, for most letters begin no name; the longest first, or 云南府 would be found in the name of a province. */
+type Names = ReadonlyMap<string, readonly string[]>
+function byLetter(lands: object): Names {
+  const names = new Map<string, string[]>()
+  for (const name of Object.keys(lands).sort((a, b) => b.length - a.length)) names.set(name[0]!, [...(names.get(name[0]!) ?? []), name])
+  return names
 }
-const OWN = oneOf(own)
-const ANY = oneOf({ ...abroad, ...own })
+const OWN = byLetter(own)
+const ANY = byLetter({ ...abroad, ...own })
+function namesIn(words: string, names: Names, most = Infinity): string[] {
+  const found: string[] = []
+  for (let at = 0; at < words.length && found.length < most; at++) {
+    const name = names.get(words[at]!)?.find((name) => words.startsWith(name, at))
+    if (!name) continue
+    found.push(name)
+    at += name.length - 1
+  }
+  return found
+}
 
 /** told only where the court looks at the northern wall */
 const NORTHERN =
   /京师|京营|皇陵|国子监|临雍|京城|京中|胡同|西苑|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷]|[出入]塞|塞[上下外]|口外|西域|北骑|漕船|漕河|运军/
-const EVERY = new RegExp(OWN.source, 'g')
 const landsIn = (words: string): readonly string[] => [
-  ...new Set([...(words.match(EVERY) ?? []).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),
+  ...new Set([...namesIn(words, OWN).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),
 ]
 const read = new WeakMap<object, readonly string[]>()
 function landsOf(row: object): readonly string[] {
@@ -56,15 +68,28 @@ function landsOf(row: object): readonly string[] {
 }
 /** A row of a table counts with all its words. */
 export const landsToldOf = (told: string | object): readonly string[] => (typeof told === 'string' ? landsIn(told) : landsOf(told))
+
+/** A province may stand while its first city is in other hands. */
+const SEATS = /南京|济南|太原|开封|西安|武昌|成都|杭州|南昌|福州|广州|桂林|贵阳/g
+const seats = new WeakMap<object, readonly string[]>()
+function seatsToldOf(told: string | object): readonly string[] {
+  if (typeof told === 'string') return told.match(SEATS) ?? []
+  const named = seats.get(told) ?? JSON.stringify(told).match(SEATS) ?? []
+  seats.set(told, named)
+  return named
+}
+const isSeatTaken = (seat: string): boolean => !!S.fuRaided[seat === '南京' ? '应天府' : `${seat}府`]
+
 /** A court in the south hears nothing of land that is not its own, one in the capital nothing of what has been taken from it. */
 export function isBehind(told: string | object): boolean {
   if (inSouth()) return landsToldOf(told).some((land) => !provHeld(land))
+  if (seatsToldOf(told).some(isSeatTaken)) return true
   const taken = lostLands()
   return taken.length > 0 && landsToldOf(told).some((land) => taken.includes(land))
 }
 
 /** The land of the map that a heading names, else the first one of the realm in the text under it. */
 export function landNamed(heading: string, text = ''): string | undefined {
-  const named = ANY.exec(heading)?.[0] ?? OWN.exec(text)?.[0]
+  const named = namesIn(heading, ANY, 1)[0] ?? namesIn(text, OWN, 1)[0]
   return named && (own[named] ?? abroad[named])
 }

@@ -42,7 +42,7 @@ export function fleeOrFall(report: Report): void {
   }
   const left = flee(to, report)
   const text = `${left}不守，乘舆夜出。${ARRIVED[to]}行在今驻${seatCity()}。正统-12、皇威-6、国库-15万。`
-  headline(report, `乘舆播迁 · 入${seatCity()}`, text, [to], 'warning')
+  headline(report, `乘舆播迁 · 入${seatCity()}`, text, [to], 'warning flight')
 }
 
 /** How a reign ends whose court has nowhere left to go. */

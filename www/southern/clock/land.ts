@@ -68,7 +68,7 @@ export function riseForCourt(report: Report): void {
   foundUnit({ id: `yijun_${name}`, name: `${name}义军`, kind: 'bu', men: 0.4, supply: 34, morale: 58, prov: name, _local: true, note })
   S.flags.nm_fanzhengQ = _q4Now()
   S.log.push(`${name}义民反正来归`)
-  headline(report, `反正大潮 · ${name}来归`, `${afresh('反正', ROSE)}。正统+4、兵+0.4万。新复之省，四季内课税七折。`, [name])
+  headline(report, `反正大潮 · ${name}来归`, `${afresh('反正', ROSE)}。正统+4、兵+0.4万。新复之省，四季内课税七折。`, [name], 'wonBack')
 }
 
 declare module '../../core/state' {

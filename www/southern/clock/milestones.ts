@@ -103,7 +103,7 @@ const MILESTONES: readonly { mark: string; when: (progress: Progress) => boolean
         ? ''
         : '<br><span class="note">清廷犹在关外——犁庭扫穴，竟全功者，是为大中兴（清军≤2万，则辽沈传檄可定）。</span>'
       const text = `王师自永定门入。沿街的人家早把旧黄历翻了出来，挂在门上，翻到的都是甲申年三月十八。正统+15、皇威+8、民心+5。${beyond}`
-      headline(report, '里程碑 · 还于旧都', text, [CAPITAL])
+      headline(report, '里程碑 · 还于旧都', text, [CAPITAL], 'wonBack')
     },
   },
 ]

@@ -49,7 +49,7 @@ function foretell(report: Report): void {
   const tgt = pick(front.length ? front : border)
   S.flags._nmPush = { tgt, qk: report.quarter, done: 0 }
   const text = `探马急报：清军整军于北，旌旗南指——【${tgt}】当其冲！南压只在下季：速调戍兵、备粮秣，临事方不乱。`
-  headline(report, '塘报 · 南压', text, [tgt], 'warning')
+  headline(report, '塘报 · 南压', text, [tgt], 'warning worry')
 }
 /** A court at sea has nothing ashore that could be stormed at one blow. */
 function isOpen(name: string): boolean {

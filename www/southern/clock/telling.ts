@@ -1,9 +1,9 @@
-import type { Line, Report } from '../../core/report'
+import type { Report, Says } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 
 /** A line of the report with a head of its own. `about` names the places and people that it speaks of. */
-export function headline(report: Report, head: string, text: string, about: readonly string[] = [], kind?: Line['kind']): void {
-  report.line(`<b>【${head}】</b>${text}`, kind, [...about])
+export function headline(report: Report, head: string, text: string, about: readonly string[] = [], says?: Says): void {
+  report.line(`<b>【${head}】</b>${text}`, says, [...about])
 }
 
 /** Who is the rightful court, in the eyes of the realm. */

@@ -47,7 +47,7 @@ export function raidFromWest(report: Report): void {
   gain(province, 'unrest', 12, 95)
   if (province._daxiRaid < 2 || isSeat(name) || !chance(0.5)) {
     const again = isSeat(name) ? '行在之兵四出，贼不敢近城。' : '再扰，则恐陷矣！'
-    return headline(report, `大西游骑入${name}`, `${afresh('大西打粮', PLUNDER)}——${name}动乱大起（+12）。${again}`, [name], 'warning')
+    return headline(report, `大西游骑入${name}`, `${afresh('大西打粮', PLUNDER)}——${name}动乱大起（+12）。${again}`, [name], 'warning worry')
   }
   delete province._daxiRaid
   headline(report, `${name}陷于大西！`, `${afresh('陷于大西', SETTLED)}。【军务】可誓师讨逆。`, [name], 'warning')

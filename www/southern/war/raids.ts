@@ -39,7 +39,7 @@ export function nmQingRaid(report: Report): void {
 }
 
 const SPIED = [
-  '敌谍侦知{P}戍守空虚，舍了他处，专攻此省',
+  '敌谍侦知{P}戍守空虚——舍他处而专攻此省，其谍之深，令人胆寒',
   '{P}捉到一个卖针的，包袱里的账，记的是各门守兵几时换班',
   '北骑绕开有兵的关口，直奔{P}；带路的人，连哪座桥是新修的都知道',
   '{P}营里虚报的兵额，敌将背得出来，比兵部的册子准',
@@ -68,8 +68,14 @@ function strike(name: string, report: Report): void {
   if (S.troops >= 0.3 * qingMen()) return
   if (S.flags.nm_seaCourt && !isTheirs) return plunder(name, report)
   if (isTheirs)
-    headline(report, `${name}陷落`, `${rivalName()}守不住${name}，省城易帜。败兵与难民分两路来投，走到我境，已分不出哪一路是兵。`, [name], 'warning')
-  else headline(report, `${name}陷落！`, `拉锯之地终不能守——${name}易帜。失地之痛，史官直笔。`, [name], 'warning')
+    headline(
+      report,
+      `${name}陷落`,
+      `${rivalName()}守不住${name}，省城易帜。败兵与难民分两路来投，走到我境，已分不出哪一路是兵。`,
+      [name],
+      'warning lost',
+    )
+  else headline(report, `${name}陷落！`, `拉锯之地终不能守——${name}易帜。失地之痛，史官直笔。`, [name], 'warning lost')
   if (!isTheirs) S.log.push(`${name}陷于北骑`)
   stormed(name, 'qing', 0, report)
 }
@@ -88,7 +94,7 @@ const CAME = [
 ]
 function tellOfOurs(name: string, report: Report): void {
   const ways = `<b>点开${name}可见【进剿北骑】处置</b>，或赴【军务 · 军机处】通盘进剿；不欲战则增兵固圉，戍足乱平亦自复。迟则失土！`
-  headline(report, '北骑入寇', `清军乘虚入${name}，${afresh('北骑入寇', CAME)}。此省沦为拉锯之地（课税半入）。${ways}`, [name], 'warning')
+  headline(report, '北骑入寇', `清军乘虚入${name}，${afresh('北骑入寇', CAME)}。此省沦为拉锯之地（课税半入）。${ways}`, [name], 'warning worry')
 }
 const CAME_TO_THEM = [
   // 难民 · 问奉哪一朝

@@ -60,13 +60,13 @@ function fromRebels(name: string, report: Report): void {
   if (name === '云南' && S.flags.nm_xianzhongDead && !isKnown(LI_DINGGUO)) {
     S.officials.push({ ...LI_DINGGUO })
     foundUnit({ ...HIS_ARMY })
-    const text = '王师克之！李定国率部归义——献贼余部溃散，精壮五千仍归定国统领，驻滇。其人已入朝班（参见【朝班】）。正统+4。'
-    return headline(report, '讨逆 · 平云南', text, [name, LI_DINGGUO.id])
+    const text = '王师克之！李定国率部归义——献贼余部溃散，精壮五千仍归定国统领，驻滇。其人已在册（参见【官员】）。正统+4。'
+    return headline(report, '讨逆 · 平云南', text, [name, LI_DINGGUO.id], 'wonBack')
   }
   const note = '大西旧兵。领了明军号衣，旧刀还用旧刀。'
   foundUnit({ id: `guiyi_${name}`, name: `${name}归义军`, kind: 'bu', men: 0.5, supply: 40, morale: 50, prov: name, note })
   const text = `王师克之！献贼余部溃散，收编五千，已入天下兵马——${name}伪旗尽拔，复归王化。疮痍满目，须善加抚辑。正统+4。`
-  headline(report, `讨逆 · 平${name}`, text, [name])
+  headline(report, `讨逆 · 平${name}`, text, [name], 'wonBack')
 }
 const LI_DINGGUO: OfficialRecord = {
   id: 'nm_lidingguo',
@@ -110,7 +110,7 @@ function fromQing(name: string, report: Report): void {
   S.log.push(`克复${name}`)
   const theirs = fallen ? `清军损${fallen}万，敌势渐竭，其征调益艰，` : '敌势已竭，'
   const text = `王师克之！${afresh('克复', CAME_IN)}——一城光复，天下响应。${theirs}正统+8。`
-  headline(report, `克复 · ${name}`, text, [name])
+  headline(report, `克复 · ${name}`, text, [name], 'wonBack')
   if (name === CAPITAL && !isBroken(S.forces.qing)) {
     const text = '<b class="down">两京既复——敌廷残部尚据盛京！【军务】已开「出塞 · 犁庭之役」，可挥师出关，直捣敌庭、竟全功而到大中兴。</b>'
     report.line(text, 'notice', [name])
@@ -138,7 +138,7 @@ function comeOver(near: string, report: Report): void {
   weaken(S.forces.qing, 1, 2)
   S.log.push(`${name}望风而降`)
   const text = `${near}捷报传至，${name}义民蜂起——${afresh('望风', OPENED)}，不战而下！正朔所在，人心归之（正统愈高，望风者愈众）。义民三千来归（省中卫所已隳，须另行募练）。`
-  headline(report, `望风而降 · ${name}`, text, [name])
+  headline(report, `望风而降 · ${name}`, text, [name], 'wonBack')
 }
 
 declare module '../../core/state' {

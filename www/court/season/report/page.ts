@@ -3,7 +3,7 @@ import { entriesNow, type Opener } from '../../../core/desk/entries'
 import { html, lettersOf, type Markup, rich } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
-import type { Line } from '../../../core/report'
+import type { Line, Told } from '../../../core/report'
 import { illuOfTag } from '../../../core/shell/decision-signs'
 import { illuBanner } from '../../../core/shell/pictures'
 import type { Sheet } from '../../../core/shell/windows'
@@ -86,36 +86,38 @@ const MOST = 8
 /** A window of their own follows. */
 const isObituary = ({ text }: Line): boolean => text.startsWith('讣闻')
 /** A whole land, or an army in its midst, weighs more than a city. */
-const GRAVEST = /直薄京师|易帜|既陷|大入/
-const CITY_LOST = /[省各]城陷|攻陷【/
-const GRAVE = /来岁甲申|直薄|大入|入塞|陷|告急|告警|窜入|民变|哗变|克复|解围|之围解|大捷/
-/** told of some land, or of somebody's mood, every quarter */
-const ROUTINE = /老营分出贼股|老营：贼设官|勋高赏薄|已有去志/
+const WEIGHTS: readonly (readonly [weight: number, news: readonly (Told | undefined)[]])[] = [
+  [-8, ['siege', 'battle', 'lost', 'ruin']],
+  [-4, ['taken', 'overrun', 'scattered']],
+  [2, ['came', 'rule', 'mood']], // told of some land, or of somebody's mood, every quarter
+]
+/** Of all other news, words of danger weigh more. */
+const GRAVE = /来岁甲申|入塞|陷|告急|告警|窜入|民变|哗变|克复|解围|之围解|大捷/
 /** what became of a memorial names its matter, and is no news of it */
 const ANSWER = /^(回奏|后账)/
 const FROM_ABROAD = /^【四裔/
-function gravity(text: string): number {
-  if (ROUTINE.test(text) || ANSWER.test(text)) return 2
-  if (GRAVEST.test(text)) return -8
-  if (CITY_LOST.test(text)) return -4
+function gravity({ text, tells }: Line): number {
+  const [weight] = WEIGHTS.find(([, news]) => news.includes(tells)) ?? []
+  if (weight) return weight
+  if (ANSWER.test(text)) return 2
   if (GRAVE.test(text)) return 0
   return FROM_ABROAD.test(text) ? 9 : 1
 }
 /** Dangers come first, and what is far away last. */
 function gravestFirst(lines: readonly Line[]): Line[] {
   const order = ['warning', 'lasting', undefined, 'news', 'notice']
-  const weight = ({ kind, text }: Line): number => gravity(text) + order.indexOf(kind)
+  const weight = (line: Line): number => gravity(line) + order.indexOf(line.kind)
   return [...lines].sort((a, b) => weight(a) - weight(b))
 }
 
 /** News speak of more than the tags of decisions do. The first row is the gravest, and leads whatever else has happened. */
 const PICTURES = [
+  ['nandu', /乘舆播迁/],
   ['bianjing', /大入|入塞|会战|沦陷|陷落|复陷|既陷|攻陷|大掠|敌骑/],
   ['huanghe', /大水|水灾|海溢|水深|决口/],
 ] as const
 /** Nothing else is told before these. */
-const WON_BACK = /^【[^】]*(?:克复|来归|望风而降|还于旧都|讨逆 · 平)/
-const FIRST_OF_ALL = [/直薄京师/, WON_BACK, /易帜/, /既陷/, /大入/, /攻陷【/]
+const FIRST_OF_ALL: readonly Told[] = ['flight', 'siege', 'wonBack', 'lost', 'scattered', 'ruin', 'battle', 'overrun', 'taken']
 interface Headline {
   line: Line
   picture: string
@@ -127,10 +129,10 @@ function headline(lines: readonly Line[]): Headline | undefined {
     const words = lettersOf(line.text)
     if (ANSWER.test(words)) return []
     const [news = ''] = /^【[^】]*】/.exec(words) ?? words.split(/[。！]/) // what follows is advice, and may name anybody
-    const picture = WON_BACK.test(words) ? 'dajie' : (PICTURES.find(([, signs]) => signs.test(news))?.[0] ?? illuOfTag('', news))
+    const picture = line.tells === 'wonBack' ? 'dajie' : (PICTURES.find(([, signs]) => signs.test(news))?.[0] ?? illuOfTag('', news))
     return picture ? [{ line, picture, land: line.ids?.map((id) => landNamed(id)).find(Boolean) ?? landNamed('', words) }] : []
   })
-  const leading = FIRST_OF_ALL.map((news) => pictured.find(({ line }) => news.test(lettersOf(line.text))))
+  const leading = FIRST_OF_ALL.map((news) => pictured.find(({ line }) => line.tells === news))
   return leading.find(Boolean) ?? pictured[0]
 }
 

@@ -1,4 +1,4 @@
-import type { Books, Line, Standing } from '../../../core/report'
+import { type Books, KINDS, type Line, type Standing } from '../../../core/report'
 import { list, mark, number, oneOf, record, type Shape, text } from '../../../core/saves/shapes'
 
 /** The report as it is kept until it is read: everything that its window shows. */
@@ -56,12 +56,7 @@ export const reportShape: Shape = record<SeasonReport>(
     before: record(NOTHING),
     after: record(NOTHING),
     books: record(NO_BOOKS, { yields: list(text) }),
-    lines: list(
-      record<Line>(
-        { text: '' },
-        { kind: oneOf('warning', 'lasting', 'notice', 'news', 'finance', 'shortfall', 'terms', 'filed'), ids: list(text), again: mark },
-      ),
-    ),
+    lines: list(record<Line>({ text: '' }, { kind: oneOf(...KINDS), tells: text, ids: list(text), again: mark })),
     shame: list(text),
     urgent: list(record<Urgent>({ about: '', text: '' })),
     trace: record(NO_TRACE),

@@ -1,7 +1,7 @@
 import { _q4Now } from '../../../core/calendar'
 import { guard } from '../../../core/guard'
 import { hashOf } from '../../../core/reign/age'
-import { type Line, type Report, standing } from '../../../core/report'
+import { type Line, type Report, standing, type Told } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
 import { number, register } from '../../../core/saves/shapes'
 import { defaults, S } from '../../../core/state'
@@ -68,13 +68,14 @@ function forgetOldWords(): void {
 }
 
 function reasonsForShame(lines: readonly Line[]): string[] {
+  const tells = (what: Told): boolean => lines.some(({ tells }) => tells === what)
   const reasons = [
     (S.flags.yuanyu ?? 0) >= 60 && '冤狱之气盈朝（诏狱冤滥，朝士离心）',
     S.partyHeat >= 75 && '党争炽盛，政令壅滞',
     placesLost().length > 0 && '失地丧师，国威受挫',
-    lines.some(({ text }) => /皇威受损|僭立名号/.test(text)) && '流寇势张，州县失守',
-    lines.some(({ text }) => text.includes('重镇受躏')) && '重镇受掠，救兵不至',
-    lines.some(({ text }) => text.includes('坐视肘腋之患')) && '永平残破，王师不出',
+    tells('defied') && '流寇势张，州县失守',
+    tells('sacked') && '重镇受掠，救兵不至',
+    tells('unavenged') && '永平残破，王师不出',
     S.flags.caseWake && '大案余波未平',
   ].filter((reason): reason is string => !!reason)
   return reasons.length ? reasons : ['廷议弹章与诸政之耗']

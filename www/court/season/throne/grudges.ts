@@ -31,7 +31,7 @@ const SULKING = [
   '诏书念到一半，有人先站起来拍了拍膝头',
 ]
 /** Whom this very report promotes has no wish to leave. */
-const PRAISED = /绩著|历俸期满|绩称厥职|绩当迁|考满资深|召入朝/
+const PRAISED = /绩著|历俸期满|绩称厥职|绩当迁|召入朝/
 /** A large party whose men in office have turned away attacks the court; one a quarter. */
 export function factionGrudge(report: Report): void {
   for (const [party, weight] of Object.entries(factionPower())) {
@@ -45,7 +45,7 @@ export function factionGrudge(report: Report): void {
     const leaving = pick(seen.length ? seen : willing)
     loss(S, 'wenguan', 2)
     loss(leaving, 'loyalty', 3)
-    report.line(`${party}诸臣怨望日深，${afresh('怨望', SULKING)}，${leaving.name}已有去志。`, 'warning', [leaving.id])
+    report.line(`${party}诸臣怨望日深，${afresh('怨望', SULKING)}，${leaving.name}已有去志。`, 'warning mood', [leaving.id])
     return
   }
 }

@@ -21,7 +21,8 @@ const NICKNAMES = ['混天王', '过天星', '扫地王', '点灯子', '不沾�
 export const hasFallen = (name: string | undefined): boolean => !!name && own(S.flags.deadRebels ?? {}, name) !== undefined
 export const mayLead = (name: string): boolean => !hasFallen(name) && !S.officials.some((official) => official.name === name && isFree(official))
 
-const leads = (name: string): boolean => Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
+/** He is somewhere on the map. */
+export const leads = (name: string): boolean => Object.values(S.forces.rebels).some(({ men, leader }) => men > 0 && leader === name)
 
 export function _nextRebLeader(): string {
   const chiefs = CHIEFS.find(([from]) => S.year >= from)![1].filter((name) => mayLead(name) && !leads(name))

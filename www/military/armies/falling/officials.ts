@@ -1,13 +1,10 @@
 import { chance } from '../../../core/random'
-import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import { isFresh } from '../../../core/wordings'
-import { zhengOutlawGo } from '../../../officials/leaving/sea-lord/revolt'
 import { flee } from '../../../officials/prefects/fleeing'
 import { die } from '../../../officials/register/death'
 import type { OfficialRecord } from '../../../officials/register/official'
-import { SEA_LORD } from '../../../officials/register/sea-lord'
 
 type Fate = 'surrenders' | 'dies' | 'flees'
 
@@ -18,10 +15,6 @@ export function scatterOfficialsFrom(province: string, report: Report | undefine
   const names = new Map<OfficialRecord, string>()
   for (const official of S.officials) {
     if (official.dead || official.post !== province) continue
-    if (official.id === SEA_LORD && !southernScenario() && zhengOutlawGo(`见${province}已陷`, true)) {
-      report?.line(`${province}${how}——郑芝龙不降不守，连夜起锚，举舟师放洋而去。`, 'warning', [province, SEA_LORD])
-      continue
-    }
     const fate = fateOf(official)
     names.set(official, fate === 'flees' ? official.name : `${official.postRole || '守臣'} ${official.name}`)
     met[fate].push(official)
@@ -33,7 +26,7 @@ export function scatterOfficialsFrom(province: string, report: Report | undefine
   const tell = (fate: Fate, what: string): void => {
     const those = met[fate]
     const listed = those.map((official) => names.get(official)).join('、')
-    if (those.length) report?.line(`${province}${how}——${listed} ${what}`, 'warning', [province, ...those.map(({ id }) => id)])
+    if (those.length) report?.line(`${province}${how}——${listed} ${what}`, 'warning scattered', [province, ...those.map(({ id }) => id)])
   }
   const outrage = met.surrenders.length > 0 && isFresh('降臣') ? '士林闻之，无不切齿。' : ''
   tell('surrenders', `贪生${foe === 'qing' ? '剃发降敌' : '降贼'}，竟受伪职。${outrage}`)

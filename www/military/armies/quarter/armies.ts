@@ -108,8 +108,8 @@ export function tellSupply(report: Report): void {
   const { treasury } = S
   const { ming } = S.forces
   const supply = ming.reduce((sum, unit) => sum + unit.supply, 0) / Math.max(1, ming.length)
-  if (treasury >= 100 && S.grain < BARE) report.line(`太仓有银，漕仓无米${aside('有银无米', NO_RICE)}。`, 'shortfall')
-  else if (treasury >= 180) report.line('太仓稍充，边腹诸军饷银得济，补给渐丰。', 'finance')
+  if (treasury >= 100 && S.grain < BARE) report.line(`太仓有银，漕仓无米${aside('有银无米', NO_RICE)}。`, 'shortfall noRice')
+  else if (treasury >= 180) report.line(`太仓稍充，边腹诸军${S.grain >= 70 ? '粮草' : '饷银'}得济，补给渐丰。`, 'finance')
   else if (treasury >= 100) report.line('户部发季饷：库银尚可周转，诸军补给略有回升——然不及丰年。', 'finance')
   if (treasury >= 80 && supply < 38)
     report.line('太仓未竭而营中补给仍薄——海贸/朝贡入账后须到【军务▾·兵马】发饷、专饷，或裁军减冗，方可解欠饷。国库有银，营里未必有粮。', 'warning')

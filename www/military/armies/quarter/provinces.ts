@@ -4,7 +4,7 @@ import { ops } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { fmtN } from '../../../core/reign/figures'
 import { isHeld, lostLands } from '../../../core/reign/lands'
-import type { Report } from '../../../core/report'
+import type { Report, Says } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { isFree } from '../../../officials/register/out-of-office'
@@ -74,9 +74,9 @@ const UNGUARDED = [
   '城门夜里虚掩，守门的说，关紧了也没有人守',
 ]
 function slide(name: string, province: ProvinceRecord, strength: string, report: Report): void {
-  const warn = (text: string): void => report.line(`${name}${text}`, 'warning', [name])
+  const warn = (text: string, says: Says = 'warning'): void => report.line(`${name}${text}`, says, [name])
   gain(province, 'unrest', 2)
-  if (chance(0.25)) warn(`戍卒单薄（${strength}），${afresh('戍卒单薄', UNGUARDED)}——宜留兵镇抚。`)
+  if (chance(0.25)) warn(`戍卒单薄（${strength}），${afresh('戍卒单薄', UNGUARDED)}——宜留兵镇抚。`, 'warning worry')
   const { unrest, jianbing = 0 } = province
   if (unrest >= 62 && unrest < 72 && !province._minbianWarn && chance(0.22)) {
     province._minbianWarn = 1

@@ -52,6 +52,7 @@ const garrisonRatio =
     fmtN(men[province]) / Math.max(0.1, _provGarrisonNeed(province))
 
 const BROKE_IN = [
+  '烽火又起一方',
   '借过的锅不还，借过的路也不还',
   '带路的是本地人，欠了三年的租',
   '头一日在村口买饼，第二日卖饼的也跟着走了',
@@ -76,7 +77,7 @@ function _rebFlow(from: string, targets: readonly string[], why: string, report:
   rebels[to] = { name, leader, supply, men, support: Math.max(30, support - 5), note }
   gain(S.provinces[to]!, 'unrest', Math.round(8 + men * 3))
   S.log.push(`${name}窜入${to}`)
-  report.line(`${name} ${why}，自${from}窜入${to}，州县告急——${told}。`, 'warning', [to])
+  report.line(`${name} ${why}，自${from}窜入${to}，州县告急——${told}。`, 'warning thrive', [to])
 }
 
 // ---- in the province
@@ -135,9 +136,11 @@ export function occupy(report: Report): void {
     thin(name, many ? 0.005 : 0.002, 10)
     if (band.men < 1 || province.disaster || province.unrest >= 65 || S.flags[`panju_${name}`] || hasJustCome(name, report)) continue
     S.flags[`panju_${name}`] = 1
-    report.line(`${name}有田不敢种，${leaderIn(name)}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`, 'warning', [
-      name,
-    ])
+    report.line(
+      `${name}有田不敢种，${leaderIn(name)}之众盘踞不去——${afresh('盘踞', SETTLED)}。其地赋税日减、户口渐耗，宜早图进剿。`,
+      'warning harry',
+      [name],
+    )
   }
 }
 function thin(name: string, share: number, least = 0): void {
@@ -169,7 +172,7 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   routForcesFrom(name, report)
   ops._fiefFall?.(name, report)
   const regent = name === '南直隶' && S.flags.taiziNJ && ops._njWho()
-  if (regent && !regent.dead) report.line(`南京既陷——监国${regent.name}夜出水门，监国府搬到了江船上。`, 'warning', [name])
+  if (regent && !regent.dead) report.line(`南京既陷——监国${regent.name}夜出水门，监国府搬到了江船上。`, 'warning ruin', [name])
   thin(name, 0.15)
   province.unrest = 60
   weaken(band, 1.5, 1)
@@ -177,7 +180,7 @@ function takeProvince(name: string, band: EnemyArmy, province: ProvinceRecord, r
   gain(band, 'support', 4 * joined, 95)
   change({ authority: -5 })
   S.log.push(`${name}陷于流寇`)
-  report.line(`${name}全省陷落，州县易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「兴师收复」）`, 'warning', [name])
+  report.line(`${name}全省陷落，州县易帜——赋税漕粮俱绝，非发兵收复不可复！（点开该省舆图，可见「兴师收复」）`, 'warning lost', [name])
   if (held.length)
     report.line(
       `${held.slice(0, 3).map(_fuDisp).join('、')}${held.length > 3 ? '诸城' : ''}的北骑见四面都换了旗，${afresh('北骑让城', CEDED)}，城也归了贼。`,

@@ -61,7 +61,10 @@ export function settleFriction(report: Report): void {
     }
   }
   if (restless.length)
-    report.line(`边关小警：${restless.join('、')}游骑屡出塞下，哨探交锋数合——边军械仗、士气小有折损。宜遣使修好，或秋时出塞烧荒以挫之。`, 'lasting')
+    report.line(
+      `边关小警：${restless.join('、')}游骑屡出塞下，哨探交锋数合——边军械仗、士气小有折损。宜遣使修好，或秋时出塞烧荒以挫之。`,
+      'lasting skirmish',
+    )
 }
 
 const CAUSES = [
@@ -83,7 +86,10 @@ function breakOut({ id, name }: FrictionTarget, army: ArmyUnit | undefined, repo
     loss(army, 'morale', 4, 20)
   }
   S.log.push(`${name}犯边，${provHeld(place) ? place : '近边诸堡'}被掠`)
-  report.line(`边衅爆发：${name}骑犯${provHeld(place) ? place : '近边诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（积衅已泄）`, 'warning')
+  report.line(
+    `边衅爆发：${name}骑犯${provHeld(place) ? place : '近边诸堡'}，焚掠屯堡——边军小衄。${afresh('边衅', CAUSES)}。（积衅已泄）`,
+    id === 'liao' || id === 'jianzhou' ? 'warning skirmish' : 'warning',
+  )
 }
 function skirmish(army: ArmyUnit | undefined): void {
   if (army) loss(army, 'morale', 1, 20)

@@ -66,15 +66,15 @@ function raid(town: FrontierTown, great: boolean, force: number, report: Report)
     S.log.push(`${name}截击入边北骑`)
     report.line(
       `北骑阑入【${name}】边，${deputy.name}督军截击，小却之——然村堡已被焚掠，${taken}。虚镇无大将，终是心腹之患：宜赴【九边】简任总兵。`,
-      undefined,
+      'suffers',
       [province, deputy.id],
     )
     return
   }
   S.log.push(`${name}虚镇，北骑入边大掠`)
-  if (S.flags[`_openTown_${town.id}`]) report.line(`${name}仍无镇守总兵，北骑又入其境——${taken}。【九边】可简任大将。`, 'lasting', [province])
+  if (S.flags[`_openTown_${town.id}`]) report.line(`${name}仍无镇守总兵，北骑又入其境——${taken}。【九边】可简任大将。`, 'lasting suffers', [province])
   else
-    report.line(`北骑自【${name}】虚镇阑入塞，${afresh('虚镇', PLUNDERED)}——${taken}。${name}无镇守总兵：速赴【九边】简任大将！`, 'warning', [
+    report.line(`北骑自【${name}】虚镇阑入塞，${afresh('虚镇', PLUNDERED)}——${taken}。${name}无镇守总兵：速赴【九边】简任大将！`, 'warning suffers', [
       province,
     ])
   S.flags[`_openTown_${town.id}`] = 1

@@ -11,8 +11,8 @@ import { leaderIn } from '../../register/enemy'
 // Raiders stay in a city. Its province still stands, and can win it back.
 
 export type Raider = 'qing' | 'lost'
-/** Without the province's seat, which its list names first: who stays there has taken the province. */
-export const outerCities = (province: string): string[] => fuListOf(province).slice(1)
+/** Without the city where the court sits, which its province names first: who stays there has taken the realm. */
+export const openCities = (province: string): string[] => fuListOf(province).slice(province === ops.seatProvince() ? 1 : 0)
 
 /** With fewer men in a province rebels neither take a city nor keep one. */
 export const canKeepCities = (province: string): boolean => (own(S.forces.rebels, province)?.men ?? 0) >= 0.5
@@ -21,6 +21,7 @@ export const canKeepCities = (province: string): boolean => (own(S.forces.rebels
 export const _wzFlipFu = (province: string, raider: Raider, count: number, report?: Report): number =>
   guard('_wzFlipFu', () => seize(province, raider, count, report)) ?? 0
 
+export const WIN_BACK = '本省驻军逾一万五千，即可自【军务】兴师克复。'
 const TAKEN = [
   '舆图之上，其地已易其色',
   '城上最后一面鼓，是自己人割破的',
@@ -39,20 +40,21 @@ const isOurs = (prefecture: string): boolean =>
   ['ming', undefined].includes(own(S.fuOwn, prefecture)) && !(prefecture === '永平府' && S.flags.yongping)
 function seize(province: string, raider: Raider, count: number, report?: Report): number {
   if (!provHeld(province)) return 0
-  const within = outerCities(province).filter((prefecture) => !S.fuCap[prefecture] && isOurs(prefecture))
+  const within = openCities(province).filter((prefecture) => !S.fuCap[prefecture] && isOurs(prefecture))
   const fallen = shuffle(within).slice(0, count)
   if (!fallen.length) return 0
+  const governors = fallen.flatMap((prefecture) => own(S.fuOff ?? {}, prefecture)?.oid ?? [])
   const fates = fallen.flatMap((prefecture) => loseCity(prefecture, raider) || [])
   const names = fallen.map(_fuDisp).join('、')
   const emptied = S.flags._sjLog?.includes(`弃${names}移民`)
   const how = emptied ? `城里的人先已迁走，${afresh('空城', EMPTIED)}` : afresh('陷城', TAKEN)
   S.log.push(`${names}陷落`)
   report?.line(
-    `${raider === 'qing' ? '北骑' : leaderIn(province)}攻陷【${names}】——${how}。本省驻军逾一万五千，即可自【军务】兴师克复。`,
-    'warning',
+    `${raider === 'qing' ? '北骑' : leaderIn(province)}攻陷【${names}】——${how}。${WIN_BACK}`,
+    raider === 'qing' ? 'warning overrun' : 'warning taken',
     fallen,
   )
-  if (fates.length) report?.line(`${fates.join('；')}。`, 'warning', fallen)
+  if (fates.length) report?.line(`${fates.join('；')}。`, 'warning gone', governors)
   return fallen.length
 }
 

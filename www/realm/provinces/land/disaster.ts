@@ -178,13 +178,15 @@ function strike({ t, prov, kind, sx }: Disaster, report: Report): void {
       : southernScenario()
         ? afresh(`灾 ${kind}`, (inTheCold() && TOLD_IN_THE_COLD[kind]) || [t, ...(TOLD_THERE[kind] ?? [])]).replace('{P}', prov)
         : toldInSeason(prov, t)
-  const soon = relievedNow(report.quarter).includes(prov) ? '再' : '速'
-  const notes = [lost, isHeld(province) && `${prov}灾氛已炽，宜${soon}赈抚`].filter(Boolean).join('。') // nobody can relieve a lost province
+  const relieved = relievedNow(report.quarter).includes(prov)
+  const notes = [lost, isHeld(province) && prov + (relieved ? '灾氛已炽' : SEND_HELP)].filter(Boolean).join('。') // nobody can relieve a lost province
   report.line(notes ? `${told}（${notes}）` : told, 'warning', [prov])
+  if (relieved && isHeld(province)) report.line(`<span class="note">${prov}赈折已批，灾未息——可打开该省再点赈灾。</span>`, undefined, [prov])
   S.flags._disThisSeason = 1
   S.flags._disQ = report.quarter
 }
 
+export const SEND_HELP = '灾氛已炽，宜速赈抚'
 function toldInSeason(prov: string, t: string): string {
   const cold = inTheCold() && TOLD_IN_THE_COLD[prov]
   return cold ? afresh(`冬灾 ${prov}`, cold) : afresh(`灾 ${prov}`, [t, ...(TOLD[prov] ?? [])])

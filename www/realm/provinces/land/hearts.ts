@@ -124,7 +124,7 @@ function resentNeglect(report: Report): void {
   }
   if (sour.length) {
     const text = told(sour, '勋高赏薄', '升赏已加，仍叹勋高赏薄')
-    report.line(`${text}${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning', ids(sour))
+    report.line(`${text}${aside('勋高', BITTER)}，其忠-2。宜赏金销勋，或赐第加衔。`, 'warning mood', ids(sour))
   }
 }
 const MOST_NAMES = 4

@@ -32,7 +32,7 @@ const DESERTED = [
 ]
 export function tellRuin(report: Report): void {
   const { chained = [], thinned = [] } = report.ruin ?? {}
-  if (thinned.length) report.line(`${thinned.join('、')}户口流散——${afresh('户口流散', DESERTED)}，田赋随绌。`, 'lasting')
+  if (thinned.length) report.line(`${thinned.join('、')}户口流散——${afresh('户口流散', DESERTED)}，田赋随绌。`, 'lasting suffers')
   for (const line of chained) report.line(line, 'warning')
 }
 

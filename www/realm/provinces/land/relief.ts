@@ -37,13 +37,13 @@ export function starveShaanxi(report: Report): void {
     loss(S, 'army', 2)
     const leader = leaderIn('陕西')
     const gathering = leader === '贼众' ? '陕西饥民已聚众数万，号「闯王」者隐然其中' : `陕西饥民成群结队，投${leader}去了`
-    if (provHeld('陕西')) report.line(`${gathering}——${afresh('陕西从贼', GATHERING)}（民心-3、军心-2）。`, 'lasting', ['陕西'])
+    if (provHeld('陕西')) report.line(`${gathering}——${afresh('陕西从贼', GATHERING)}（民心-3、军心-2）。`, 'lasting suffers', ['陕西'])
   }
   const { 陕西: province } = S.provinces
   if (S.shaanxi <= 0 || !isHeld(province) || province.disaster || province.unrest >= 55) return
   S.shaanxi = fmtN(Math.max(0, S.shaanxi - 0.5))
   const season = ['feng', 'ping'].includes(S.omenCur) ? '关中岁事稍缓' : '关中虽元气未复'
-  if (!S.fuRaided.西安府) report.line(`${season}，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, undefined, ['陕西'])
+  if (!S.fuRaided.西安府) report.line(`${season}，${afresh('陕乱稍解', EASED)}——陕乱稍解。`, 'eased', ['陕西'])
 }
 
 /** where there are still people to feed, and where it is over */
@@ -60,6 +60,7 @@ const RELIEVED: readonly (readonly [standing: string, ended: string])[] = [
 ]
 const FEEDING = RELIEVED.map(([standing]) => standing)
 const FED = RELIEVED.map(([, ended]) => ended)
+export const goesOn = (disaster: string, level: string): string => `${disaster}未退（${level}），来季仍须留意。`
 function tellRelief(report: Report): void {
   const worded = new Map<string, string>() // provinces that fare alike are told of in one line
   for (const name of relievedNow()) {
@@ -67,7 +68,7 @@ function tellRelief(report: Report): void {
     const { disaster, disasterLv = '较轻', refugees = 0 } = S.provinces[name]!
     const fate = disaster ? disaster + disasterLv : refugees > 0 ? '流民' : ''
     if (!worded.has(fate)) worded.set(fate, aside('赈后', fate ? FEEDING : FED))
-    const still = disaster ? `${disaster}未退（${disasterLv}），来季仍须留意。` : ''
+    const still = disaster ? goesOn(disaster, disasterLv) : ''
     report.line(`<b>${name}赈济已施</b>${worded.get(fate)}。${still}`, undefined, [name])
   }
 }

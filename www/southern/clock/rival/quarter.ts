@@ -5,7 +5,7 @@ import { chance, pick } from '../../../core/random'
 import type { Report } from '../../../core/report'
 import { raise } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
-import { afresh, isFresh } from '../../../core/wordings'
+import { afresh } from '../../../core/wordings'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { leave, stormed } from '../../land'
@@ -111,15 +111,14 @@ function raid(report: Report): boolean {
   legitimacy(-2)
   S.log.push(`${rivalName()}袭取${name}`)
   const text = `边戍空虚，一夜易帜：旗上还是「大明」，换的是底下那行小字。彼称「代天子守土」，赋税从此不入（正统-2）。【军务】可兴师「争正统」复之。`
-  headline(report, `${rivalName()}袭取${name}！`, text, [name], 'warning')
+  headline(report, `${rivalName()}袭取${name}！`, text, [name], 'warning lost')
   return true
 }
 
 /** It writes to the least loyal of those who govern a province for us. */
 function temptOfficial(): boolean {
   if (relation() > -40 || !chance(0.22) || _q4Now() - _q4(S.flags._nmrBaitQ) < 3) return false
-  const byLoyalty = S.officials.filter(governsForUs).sort((a, b) => (a.loyalty ?? 50) - (b.loyalty ?? 50))
-  const target = byLoyalty.find(({ id }) => isFresh(`诱 ${id}`, 12)) // nobody is written to again so soon
+  const [target] = S.officials.filter(governsForUs).sort((a, b) => (a.loyalty ?? 50) - (b.loyalty ?? 50))
   if (!target) return false
   S.flags._nmrBaitQ = _q4Now()
   return raise('rival-tempts', target.id)

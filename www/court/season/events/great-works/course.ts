@@ -22,6 +22,7 @@ export interface GrandEvent {
 }
 holds({ grandEvent: record<GrandEvent>({ id: 'dayi' }, { id: oneOf('huanghe', 'dayi'), remain: number, prayed: number, since: number }) })
 
+const ALONG_IT = ['河南', '山东', '南直隶']
 /** Nobody counts the fields of a land that is lost. */
 const drowned = (): string => (provHeld('河南') ? '豫鲁' : '齐鲁')
 
@@ -48,9 +49,14 @@ export function settleGrandEvent(report: Report): void {
   if (!S.grandEvent) return
   const known = (S.grandEvent as GrandEvent).since !== _q4Now()
   if (S.grandEvent.id === 'huanghe') {
-    for (const name of ['河南', '山东', '南直隶'].filter(provHeld)) strike(name, 0.985, { unrest: 3 })
+    for (const name of ALONG_IT.filter(provHeld)) strike(name, 0.985, { unrest: 3 })
     loss(S, 'grain', 8)
-    if (known) report.line(`河决未塞，浊流横溢——${drowned()}徐泗田庐漂没，粮道亦为之梗。【大役未平】，可即处置。`, 'lasting')
+    if (known)
+      report.line(
+        `河决未塞，浊流横溢——${drowned()}徐泗田庐漂没，${inSouth() ? '粮道' : '漕运'}亦为之梗。【大役未平】，可即处置。`,
+        'lasting struck',
+        ALONG_IT,
+      )
   } else {
     for (const name of ['山西', '京师(北直隶)', '陕西'].filter(provHeld)) strike(name, 0.98)
     loss(S, 'people', 2)

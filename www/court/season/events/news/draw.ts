@@ -1,4 +1,4 @@
-import { applyEffect, type Effect } from '../../../../core/effects'
+import { applyEffect, type Effect, fxText } from '../../../../core/effects'
 import { chance, pick } from '../../../../core/random'
 import type { Report } from '../../../../core/report'
 import { tlv } from '../../../../core/saves/record'
@@ -13,16 +13,20 @@ import { MINOR_EVENTS } from './street-rows'
 export function drawSeasonEvent(report: Report): void {
   const [row, told] = draw(SEASON_EVENTS, S.usedSeasonEv)
   S.usedSeasonEv = told
-  applyEffect(softened(row.effect), true)
-  report.line(row.t)
+  report.line(row.t + sums(applyEffect(softened(row.effect), true)), row.tells)
 }
 
 export function drawMinorNews(report: Report): void {
   if (!chance(0.55)) return
   const [row, told] = draw(MINOR_EVENTS, S.usedMinorEv)
   S.usedMinorEv = told
-  applyEffect(row.effect, true)
-  report.line(`闾巷杂报 · ${row.t}`, 'news')
+  report.line(`闾巷杂报 · ${row.t}${sums(applyEffect(row.effect, true))}`, row.tells ? `news ${row.tells}` : 'news')
+}
+const LARGE = 10
+/** Whoever looks for a large sum in the accounts finds it where it came or went. */
+function sums({ treasury = 0, neichu = 0, grain = 0 }: Effect): string {
+  const large = Object.entries({ treasury, neichu, grain }).filter(([, sum]) => Math.abs(sum) >= LARGE)
+  return large.length ? `（${fxText(Object.fromEntries(large))}）` : ''
 }
 
 function draw(rows: readonly NewsRow[], told: readonly string[]): [NewsRow, string[]] {

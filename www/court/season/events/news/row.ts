@@ -1,4 +1,5 @@
 import type { Effect } from '../../../../core/effects'
+import type { Told } from '../../../../core/report'
 import type { GameState } from '../../../../core/state'
 import type { Timely } from '../../../../officials/personae/timely'
 
@@ -6,6 +7,7 @@ import type { Timely } from '../../../../officials/personae/timely'
 export interface NewsRow extends Timely {
   t: string
   effect: Effect
+  tells?: Told
   if?: (s: GameState) => boolean
 }
 

@@ -28,6 +28,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '陕北饥民结队入山。县官贴榜招他们回乡，榜文当夜被人揭走，吃的是背后的浆糊。',
     effect: { people: -4, shaanxi: 1 },
+    tells: 'suffers',
     if: hungryShaanxi,
   },
   {
@@ -45,6 +46,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '沁水在河南漫开的口子还没有合。急拨帑银堵上，河工领到新锹，认出木柄是旧年堤上的桩。',
     effect: { treasury: -40, people: -5 },
+    tells: 'struck',
     if: riverHigh,
   },
   { t: '蒙古诸部遣使求市赏，献马四十匹。礼部嫌马瘦，来使答：走了两个月，人也瘦了。', effect: { foreign: 2 }, if: northern },
@@ -117,6 +119,7 @@ export const SEASON_EVENTS: readonly NewsRow[] = [
   {
     t: '密报：陕北一里，黄册载户一百一十，生火的只九家。里长照一百一十家催粮，催到第四日，他也走了。',
     effect: { people: -3, shaanxi: 1, intel: 1 },
+    tells: 'suffers',
     if: hungryShaanxi,
   },
   {

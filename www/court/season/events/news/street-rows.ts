@@ -29,6 +29,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   {
     t: '京城米价一早跳了三回，官仓一开门便落了。囤米的掌柜站在门口，逢人就说今日天好。',
     effect: { grain: -6, people: 1 },
+    tells: 'dearRice',
     if: (s) => northern(s) && s.grain >= 30,
   },
   { t: '城南生了头两头牛犊，看一眼三文。到晚上牛主才发觉，它两边都饿。', effect: {} },
@@ -39,7 +40,12 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '街口算命的说紫微星明。满胡同的人抬头找，找着的都说自己早看见了。', effect: { authority: 2 } },
   { t: '皇陵新栽的松都活了，画卷送进宫，陛下灯下数到半夜。守陵的这才敢说，水是夜里偷着挑的。', effect: { energy: -2, authority: 1 }, if: northern },
   { t: '水师截了一条倭船，舱里刀少，漆碗多。通事翻出货账，买主的名字倒都认得。', effect: { army: 1, intel: 1 }, if: northern },
-  { t: '岭南稻子一茎双穗，县仓堆不下，借了学宫的廊子。诸生坐在麻袋上背书，没有人打瞌睡。', effect: { grain: 12, people: 1 }, if: northern },
+  {
+    t: '岭南稻子一茎双穗，县仓堆不下，借了学宫的廊子。诸生坐在麻袋上背书，没有人打瞌睡。',
+    effect: { grain: 12, people: 1 },
+    tells: 'relieved',
+    if: northern,
+  },
   { t: '南昌发水，米行伙计划着门板做买卖。门板回来时，米没卖掉，鱼倒有两条。', effect: { grain: -7 }, place: '南昌府', if: (s) => s.quarter < 3 },
   { t: '富顺盐井忽然水旺，灶火三日没熄。井主摆酒谢神，满桌的菜一道比一道咸。', effect: { treasury: 8 } },
   { t: '琉球贡使在市上买了二十把伞。问他国中可是多雨，他说多风，二十把只够一年。', effect: { foreign: 2 } },

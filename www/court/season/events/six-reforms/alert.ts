@@ -12,7 +12,7 @@ import { tip } from '../../../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../core/state'
 import { afresh, inTurn } from '../../../../core/wordings'
-import { outerCities } from '../../../../military/raids/prefectures/seizing'
+import { openCities } from '../../../../military/raids/prefectures/seizing'
 import type { ArmyUnit, EnemyArmy } from '../../../../military/register/army'
 import { _provGarrison } from '../../../../military/register/counting'
 import { lose } from '../../../../military/register/doors'
@@ -44,7 +44,7 @@ export function callForHelp(): void {
   const [province] = besieged.reduce((worst, one) => (danger(one) > danger(worst) ? one : worst))
   S.flags._junBaoQ = stampNow()
   S.flags._jbCd = { ...S.flags._jbCd, [province]: _q4Now() }
-  const held = outerCities(province).filter((prefecture) => standingOf(prefecture) === 'held')
+  const held = openCities(province).filter((prefecture) => standingOf(prefecture) === 'held')
   raise('siege-alert', province, held.length ? _fuDisp(pick(held)) : '孤城', afresh('siege-alert', [...LETTERS.keys()]))
 }
 

@@ -45,7 +45,7 @@ function warn(name: string, province: ProvinceRecord, report: Report): void {
   if (jianbing < 80 || province._jbWarned || !isHeld(province)) return
   province._jbWarned = 1
   const text = `${name}兼并日甚——豪族田连阡陌而赋不登册，编户齐民田无几而税愈重。正赋日亏，流民始起！【清丈】不可复缓。`
-  report.line(text, 'warning', [name])
+  report.line(text, 'warning worry', [name])
 }
 
 declare module '../../province' {

@@ -31,8 +31,8 @@ export function scorch(report: Report): void {
   _refugeeAdd(province, int(4, 8))
   change({ grain: -6 })
   const empty = S.grain < 20
-  const end = empty ? '仓廪将竭，一时无粟可发！' : ''
-  report.line(`【大旱蝗】${name}赤地千里，${afresh('大旱蝗', SWARM)}（动乱+9、漕粮-6）。${end}`, 'warning', [name])
+  const end = empty ? '仓廪将竭，赈恤无及！' : ''
+  report.line(`【大旱蝗】${name}赤地千里，${afresh('大旱蝗', SWARM)}（动乱+9、漕粮-6）。${end}`, 'warning struck', [name])
   if (empty) return joinBand(report)
   change({ grain: -20 })
   loss(province, 'unrest', 7, 5)
