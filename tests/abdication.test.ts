@@ -38,6 +38,7 @@ test.each<[string, Reign, GameState['flags'], boolean]>([
   ['forty years', { age: 40 }, {}, true],
   ['the last years', { year: 1642 }, {}, true],
   ['a son of eight', { year: 1638, princes: [{ id: 'p1', name: '朱慈烺', born: 1630 }] }, {}, true],
+  ['a son who would be eight', { year: 1638, princes: [{ id: 'p1', name: '朱慈烺', born: 1630, dead: true }] }, {}, true],
   ['a son of seven', { year: 1637, princes: [{ id: 'p1', name: '朱慈烺', born: 1630 }] }, {}, false],
   ['victory', {}, { zxDone: 1 }, true],
   ['the southern scenario', { year: 1646, nmMode: 1 as never, nanming: true }, { zxDone: 1 }, false],

@@ -59,7 +59,7 @@ describe('a great house', () => {
     expect([heading(), text().includes('查逾制罪证')]).toEqual(['福王 · 洛阳', true]) // there are no princes yet
     press('查逾制罪证')
     press('下削藩令')
-    expect(house('fu')).toMatchObject({ guardMen: 0.15, fields: 1.6, mood: 10, ambition: 36, evidence: 0 })
+    expect(house('fu')).toMatchObject({ guardMen: 0.15, fields: 3.2, mood: 10, ambition: 36, evidence: 0 })
     expect(beside('查逾制罪证')).toContain('今岁已查')
     press('裁减护卫')
     const unit = reign().forces.ming.find(({ id }) => id === 'fief_fu')

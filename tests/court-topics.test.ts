@@ -53,6 +53,7 @@ beforeAll(async () => {
     family('fam_zai', '灾异', ['{P}丁', '{P}戊']),
     family('fam_qian', '钱粮', ['己', '庚', '辛']),
     family('fam_zong', '宫闱', ['诸王请护卫', '宗禄积欠']),
+    family('fam_fu', '人事', ['{P}巡抚出缺']),
   ])
   pool.writeScripts([
     single('tan_mo', '弹劾'),
@@ -116,6 +117,19 @@ test('a matter that the court or the folder has settled rests for twelve quarter
   }
 })
 
+test('what was granted is not asked again, and one matter under two names does not come twice running', () => {
+  const _doneBoth = Object.fromEntries(DRAMAS.filter((drama) => drama !== 'qiufeng').map((drama) => [`cc_d_${drama}`, 16301 as never]))
+  const married = (flags: GameState['flags'] = {}) =>
+    realm({ haremLadies: [{ id: 'zhou', name: '周氏', title: '中宫', favor: 50 }], treasury: 1, grain: 1 }, { _doneBoth, ...flags })
+  const asksForHerFather = () => Array.from({ length: 120 }, () => ids()).some((now) => now.includes('cc_d_qiufeng'))
+  married()
+  expect(asksForHerFather()).toBe(true)
+  accounts._ccApplyAcct(accounts._ccAcct(topic({ id: 'cc_d_qiufeng', men: '宫闱' })))
+  expect(asksForHerFather()).toBe(false)
+  married({ _ccLastQ: { qk: 16294 as never, names: ['外戚干请'] } })
+  expect(asksForHerFather()).toBe(false)
+})
+
 test('what follows from a task is seated first; who failed is not praised, and who has left is forgotten', () => {
   const link = (target: string) => ({ target, what: '河工', why: '', qk: 16294 as never })
   const praise = (name: string) => ({ name, what: '河工', qk: 16294 as never })
@@ -128,27 +142,25 @@ test('what follows from a task is seated first; who failed is not praised, and w
   expect(ids().filter((id) => /xj|kg/.test(id))).toEqual([])
 })
 
-test('who is praised neither speaks of it nor is sent again, and nobody is praised two quarters running', () => {
+test('who is praised neither speaks of it nor is sent again', () => {
   const officials = ['甲', '乙', '丙', '丁'].map((name) => minister({ name }))
   const praise = (name: string) => ({ name, what: '河工', qk: 16301 as never })
   realm({ officials }, { _ccPraiseNext: ['甲', '乙'].map(praise) })
-  const praised = (): CourtTopic | undefined => topics._ccGenIssues().find(({ id }) => id.startsWith('cc_kg_'))
-  const first = praised()!
+  const first = topics._ccGenIssues().find(({ id }) => id.startsWith('cc_kg_'))!
   const cast = topics.castOf(first, topics._ccScriptFor(first))
   expect([first.debate, topics.spokenOf(first).map(({ name }) => name)]).toEqual(['kg_done', ['甲']])
   expect(Object.values(cast).map(({ name }) => name)).not.toContain('甲')
-  S().quarter = 2
-  expect(praised()).toBeUndefined()
-  S().quarter = 3
-  expect(praised()).toBeDefined()
 })
 
-test('relief is asked for where there is need', () => {
-  const asked = (disaster?: string): string[] => {
-    realm({ provinces: { 陕西: province(), 河南: province({ disaster }) } })
-    return topics._ccGenIssues(true).flatMap(({ id, name }) => (id.includes('fam_zai') ? name : []))
+test('relief is asked for where there is need, and a governor where there is none', () => {
+  const asked = (family: string, changes: Partial<GameState> = {}): string[] => {
+    realm(changes)
+    return topics._ccGenIssues(true).flatMap(({ id, name }) => (id.includes(family) ? name : []))
   }
-  expect([asked(), asked('旱灾')]).toEqual([[], [expect.stringMatching(/^zai·河南/)]])
+  const drought = { provinces: { 陕西: province(), 河南: province({ disaster: '旱灾' }) } }
+  expect([asked('zai'), asked('zai', drought)]).toEqual([[], [expect.stringMatching(/^zai·河南/)]])
+  const governors = ['陕西', '河南'].map((post) => minister({ pos: '巡抚', post, postRole: '巡抚' }))
+  expect([asked('fu', { officials: governors }), asked('fu', { officials: governors.slice(1) })]).toEqual([[], ['fu·陕西巡抚出缺']])
 })
 
 test('counting the topics changes nothing; holding court does, and its matters stay away next time', () => {

@@ -8,6 +8,7 @@ import { newState } from '../www/core/reign/new-state'
 import { newReport, type Report } from '../www/core/report'
 import type { Choice, MemorialRequest } from '../www/core/shell/decision'
 import { type GameState, installState, S } from '../www/core/state'
+import { proclaimThrone, throneOf } from '../www/military/rebels/throne'
 import type { EnemyArmy } from '../www/military/register/army'
 import { campaign } from './campaign'
 import * as player from './player'
@@ -178,6 +179,12 @@ describe('the rebels become a state', () => {
     if (lost) S.provinces[lost]!.lostTo = 'rebels'
     expect([ops.tryCrisisEvent(), asked().title]).toEqual([!!title, title])
   })
+  test('whoever founds a state without a name makes way for one who has a name', () => {
+    begin({}, { deadRebels: { 李自成: 1635 } })
+    const hungry = band('河南', 15, '饥民渠帅')
+    proclaimThrone(hungry)
+    expect([hungry, band('陕西', 20, '罗汝才')].map((of) => throneOf(of).emperor)).toEqual(['贼首', '罗汝才'])
+  })
 })
 
 describe('men who are not paid', () => {
@@ -312,7 +319,7 @@ test('in peace the able are impeached, never the dead or retired; dismissed, he 
     () => ops.tryCrisisEvent(),
     () => !!asked().title,
   )
-  expect(asked().title).toBe('风闻弹章 · 言官劾丙')
+  expect(asked().title).toBe('太平弹章 · 言官劾丙')
   answer('姑罢其官')
   expect([S.officials[2]!.pos, S.officials[2]!.post]).toEqual(['革职闲住', null])
   const heat = S.partyHeat

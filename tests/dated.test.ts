@@ -35,7 +35,7 @@ beforeAll(async () => {
   const { newNanmingState } = await import('../www/southern/beginning/new-state')
   const { PERSONAE_ALL } = await import('../www/officials/personae/ledger')
   const { eligibility } = await import('../www/court/memorials/eligible')
-  const { alarms } = await import('../www/court/memorials/draw')
+  const { mayRing } = await import('../www/court/memorials/draw')
   const { passes } = await import('../www/court/season/events/open')
   const { SEASON_EVENTS } = await import('../www/court/season/events/news/season-rows')
   const { MINOR_EVENTS } = await import('../www/court/season/events/news/street-rows')
@@ -47,7 +47,7 @@ beforeAll(async () => {
   const timely = (row: never): boolean => eligibility().timely(row)
   kinds = {
     memorials: { rows: [...FIRST_COURT, ...MEMORIALS.filter((row) => !JIANYAN.includes(row))], comes: timely },
-    alarms: { rows: URGENTS, comes: (row) => alarms().includes(row) },
+    alarms: { rows: URGENTS, comes: (row) => mayRing()(row) },
     story: { rows: STORY_EVENTS, comes: story.isDue },
     storms: { rows: COURT_STORMS, comes: passes },
     palace: { rows: HAREM_EVENTS, comes: passes },

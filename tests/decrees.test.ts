@@ -110,7 +110,7 @@ test('an enemy who grows is warned of once a year', async () => {
   reign().flags.raidFore = '山西'
   expect(await told('foeWarning')).toBe('')
   delete reign().flags.raidFore
-  expect([await told('foeWarning'), await told('foeWarning')]).toEqual([expect.stringContaining('入犯之意已炽'), ''])
+  expect([await told('foeWarning'), await told('foeWarning')]).toEqual([expect.stringContaining('敌势滋长已近高位'), ''])
   reign().year++
   reign().flags.jianzhouFallen = 1
   expect(await told('foeWarning')).toBe('')

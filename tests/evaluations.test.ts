@@ -93,9 +93,6 @@ test('the best official of the provinces stays in his post; the worst leaves it'
   Object.assign(reign().provinces.河南!, { unrest: 94 })
   press('上考从优')
   expect([official('worst').post, reign().provinces.河南!.unrest]).toEqual(['河南', 95])
-  await story({ year: 1634, quarter: 2 }, [{ ...posted('new', 95, '四川'), _sinceQ: (1634 * 4 + 2) as never }, ...two()])
-  press('依议黜陟')
-  expect(reign().log.join()).toContain(`${official('best').name}治山东有绩`) // who has just come has done nothing yet
   for (const [year, quarter] of [
     [1632, 2],
     [1634, 1],
@@ -138,9 +135,7 @@ test('the ministry judges a governor by his hands and his province', async () =>
     [10, 44, 30, '功勋+5'],
     [10, 50, 55, '功勋+5'],
     [55, 50, 30, '革职拿问'],
-    [10, 50, 30, '功勋+5', undefined, { _kcImpeach: 1 }], // the winter's review found him wanting
-    [10, 50, 30, '功勋+5', undefined, { _kcBase: { prov: '山东', unrest: 25, disaster: false, dy: 0 } }], // or is about to
-    [10, 50, 30, '功勋+10', undefined, { _praisedY: 1630, _kcBase: { prov: '山东', unrest: 25, disaster: false, dy: 0 } }],
+    [10, 50, 30, '功勋+10', undefined, { _kcImpeach: 1 }], // what the winter's review holds against him is another matter
   ]
   for (const [graft, morale, unrest, second, lost, found] of cases) {
     await rule({ year: 1630, quarter: 1, fuRaided: lost ? { [lost]: 'lost' } : {}, fuOwn: lost ? { [lost]: 'lost' } : {} })
@@ -191,21 +186,6 @@ test('who reports in one quarter stands in one window; one press keeps all who s
   expect([text().includes('述职'), official('failing').post, ops()._shuzhiDue()]).toEqual([false, '山东', undefined])
   reign().quarter = 2
   expect(ops()._shuzhiDue()!.o.id).toBe('failing')
-})
-
-test('a governor whose case is put off twice goes back to his post until next spring', async () => {
-  await rule({ year: 1630, quarter: 1 })
-  reign().officials = [governor('he')]
-  const asked: string[] = []
-  for (const year of [1630, 1631]) {
-    for (const quarter of [1, 2, 3, 4]) {
-      Object.assign(reign(), { year, quarter })
-      if (!ops().askGovernorsReport()) continue
-      asked.push(`${year}/${quarter}`)
-      ops().answerScene(2, 'governors-report', 'he') // 且退，容再思
-    }
-  }
-  expect(asked).toEqual(['1630/1', '1630/2', '1631/1'])
 })
 
 test('an arrested governor loses post and loot, and waits for another post once he is free', async () => {

@@ -31,7 +31,7 @@ test('who is dead, in prison, sent home, paid or not born yet is the subject of 
     [['袁崇焕乞尚方'], (state) => ops().jail(official(state, 'yuan'), '失律')],
     [['温体仁攻钱谦益'], (state) => Object.assign(official(state, 'qian'), { pos: '革职闲住' })],
     [['边将乞饷鼓噪', '细作报敌谋入犯', '秦良玉请勤王', '袁崇焕乞尚方'], (state) => Object.assign(state, { nanming: true })],
-    [['宫闱流言起于外', '中宫与贵妃失和', '中宫的夜粥', '中宫诞公主'], (state) => Object.assign(lady(state, 'hz_zhou'), { dead: true })],
+    [['宫闱流言起于外', '中宫与贵妃失和', '帝久不御中宫', '中宫诞公主'], (state) => Object.assign(lady(state, 'hz_zhou'), { dead: true })],
     [['皇嗣不安之忧', '皇子初出阁', '皇长子坠马'], (state) => Object.assign(state.princes[0]!, { dead: true })],
     [['皇子初出阁', '皇长子坠马'], (state) => Object.assign(state.princes[0]!, { born: 1634 })],
     [['边将乞饷鼓噪', '毕自严哭穷太仓'], (state) => Object.assign(state, { treasury: 300 })],

@@ -44,7 +44,6 @@ describe('one province', () => {
     ['commands at the wall', { pos: '山海总兵', faction: '军门' }],
     ['rules her own valley', { pos: '石砫土司·总兵', faction: '军门', ability: 90 }],
     ['at home in honour', { pos: '原户部侍郎（在籍）', pin: 4 }],
-    ['has deserted his city', { pos: '逃归候勘' }],
     ['called to court from this very province', { _calledFrom: '陕西·知州' }],
     ['removed from it by the last review', { pos: '候任京师', _calledFrom: '陕西·知州', _calledY: 1630 }],
   ])('%s: no fill moves him', (_, changes, state) => {
@@ -52,6 +51,11 @@ describe('one province', () => {
     rule([official, ...crowd()], state)
     const fills = [ops.fillProvince('陕西'), ops.fillAll(), ops.fillPromoted(), ops.fillMilitary(), ops.postWaiting()]
     expect(fills.flatMap(({ placed }) => placed)).toEqual([])
+  })
+  test.each(['逃归候勘', '镌职听勘'])('%s: nobody has heard his case, and he is sent', (pos) => {
+    const official = man({ pos })
+    rule([official, ...crowd()])
+    expect(ops.fillProvince('陕西').placed).toMatchObject([{ id: official.id }])
   })
   test.each<[string, Partial<OfficialRecord>]>([
     ['a duke keeps no ledgers', { pos: '英国公', faction: '勋贵', pin: 9 }],

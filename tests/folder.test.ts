@@ -117,7 +117,7 @@ describe('the quarter’s folder', () => {
         { q: 16302 as never, from: '通政司', title: '再请恤四川灾伤疏', t: '发帑急赈，蠲免钱粮', k: 'people' },
       ],
     })
-    for (const name of struck) strike(name) // the court has answered the last two
+    for (const name of struck) strike(name) // the court has sent nothing to 湖广, and silver to 四川
     reign().forces.ming[0]!.supply = 10
     open('奏为河南灾情')
     press('留中不发')
@@ -127,7 +127,7 @@ describe('the quarter’s folder', () => {
       ops()
         ._zheSeasonEnd()
         .map((line) => line.split('——')[0]),
-    ).toEqual(['河南灾折留中不发', '山东灾折留中不发', '边军欠饷折留中'])
+    ).toEqual(['河南灾折留中不发', '山东灾折留中不发', '湖广灾折留中不发', '边军欠饷折留中'])
     const unrest = ['河南', '山东', '浙江'].map((name) => reign().provinces[name]!.unrest)
     expect([unrest, reign().army]).toEqual([[48, 48, 40], 47])
   })
@@ -146,11 +146,13 @@ describe('the quarter’s folder', () => {
     press('驳回复勘')
     expect([reign().officials[0]!.graft, reign().authority, reign().people]).toEqual([28, 51, 50])
 
-    await lay(fake, { officials: [governor], people: 50, intel: 0 })
+    await lay(fake, { officials: [governor], people: 50, intel: 0 }, { _ntTipQ: 16302 as never })
     strike('河南')
     open('奏为河南灾情')
     press('全数拨帑赈济')
     expect([reign().provinces.河南!.disasterLv, reign().people - 50]).toEqual(['严重', 1]) // 2 for the word, 2 lost, and 1 for an approval
+    wait(4000)
+    expect(notice()).toContain('大半饱了地方官胥') // after the receipt
     expect(reign().provinces.河南!._zouPraise).toBeUndefined()
     const { buildDisasterImpeach } = await import('../www/court/memorials/inserts/impeachment')
     const charge = Array.from({ length: 20 }, buildDisasterImpeach).find(Boolean)

@@ -51,7 +51,7 @@ test('years grow worse with the reign, and the spring sacrifice mends some', () 
 })
 
 test.each([
-  [{}, {}, /流寇未平（2\.5万众在野）/],
+  [{}, {}, /流寇余氛未靖（2\.5万众在野）/],
   [{ rebels: {} }, {}, /内寇既平/],
   [{}, { jiashen: 'fallen' }, /^钦天监密奏来年天象[^\n]*$/],
 ])('the winter before 1644 is told of its prophecy', async (forces, flags, words) => {
@@ -113,7 +113,7 @@ test('a calamity spares what is lost, and its line tells what it did', async () 
   expect(line).toContain('北直隶、山西、山东灾氛并起')
 
   const unrest = reign().provinces.河南!.unrest
-  for (const found of await portents(400, () => ({}))) expect(found).toMatch(/^(灾祥|天下大祲) · .+\n?.+(动乱|民心|粮|国库|皇威)[+-]/)
+  for (const found of await portents(400, () => ({}))) expect(found).toMatch(/^(天象|天下大祲) · .+\n?.+(动乱|民心|粮|国库|皇威)[+-]/)
   expect(reign().provinces.河南!.unrest).toBeGreaterThanOrEqual(unrest)
 })
 

@@ -250,7 +250,7 @@ describe('a quarter in office', () => {
   test('graft piles up, half as fast for the upright, and the censors take a little', async () => {
     const [greedy, upright] = [minister({ campaign: 1, graft: 50, spec: 'licai' }), minister({ campaign: 1, graft: 50, spec: 'qingzheng' })]
     await court([greedy, upright], {}, { duchaXun: 1 })
-    expect(await settle()).toContain('都察院巡按事毕还朝：所过郡县，墨吏稍敛。')
+    expect(await settle()).toContain('都察院巡按事毕还朝：所过郡县，吏治稍清。')
     expect([greedy.graftAcc, upright.graftAcc, greedy.graft, reign().flags.duchaXun]).toEqual([3, 1.5, 49, 0])
   })
 

@@ -36,7 +36,7 @@ describe('titles', () => {
 test('offices sign what is their business, and floggings threaten as often as each family says', () => {
   for (const { id, own, later, flogged } of FAMILIES) {
     const rows = LIBRARY.filter((row) => familyOf(row.id) === id && !later.includes(numberOf(row.id)))
-    const strangers = rows.filter(({ from, title }) => ![...own, ...SPEAK_OF_ALL].includes(from) && !title.startsWith(from))
+    const strangers = rows.filter(({ from }) => ![...own, ...SPEAK_OF_ALL].includes(from))
     expect([id, strangers.map(({ from }) => from), rows.filter((row) => row.choices.length === 4).length]).toEqual([id, [], flogged])
   }
 })
@@ -99,12 +99,12 @@ test('the silver that a memorial asks for is what its first answer pays', () => 
 test('nobody reports the Dutch on Taiwan once it is ours', () => {
   const reports = LIBRARY.filter((row) => /大员/.test(textOf(row)))
   const heard = () => reports.filter((row) => row.if?.(S) ?? true).length
-  const flags = S.flags
-  Object.assign(S, { flags: {} })
+  const { flags, seaOpen } = S
+  Object.assign(S, { flags: {}, seaOpen: 0 })
   expect(heard()).toBe(reports.length)
   Object.assign(S, { flags: { taiwanRetaken: true } })
   expect(heard()).toBe(0)
-  Object.assign(S, { flags })
+  Object.assign(S, { flags, seaOpen })
 })
 
 test('a prefecture in the hands of raiders is not spoken of as ours, and a province without any other is not heard', () => {

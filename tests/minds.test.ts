@@ -130,6 +130,16 @@ describe('a camp', () => {
   })
 })
 
+test('the camps crown somebody who rides with them', () => {
+  think()
+  mind().camps = [{ prov: '陕西', since: newReport().quarter, str: 4 }]
+  band('陕西', 4, '王左挂')
+  expect(think()).toContain('诸营共推王左挂')
+  Object.assign(mind(), { dynasty: 0 })
+  band('河南', 1, '李自成')
+  expect(think()).toContain('诸营共推李自成')
+})
+
 describe('a fallen chief', () => {
   const fall = (): string => {
     const { name } = mind().chief

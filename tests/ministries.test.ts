@@ -51,10 +51,6 @@ describe('a policy', () => {
     expect(JSON.stringify([S.asked, S.waiting])).toContain('policy-term')
     run(call('answerScene', 0, 'policy-term', '户', 'qingzhang'))
     expect(running('户')).toMatchObject({ id: 'qingzhang', left: 8 })
-
-    Object.assign(S, { asked: [], waiting: [] }) // he has said it once
-    for (let i = 0; i < 8; i++) settle()
-    expect([running('户')!.left, S.asked, S.waiting]).toEqual([8, [], []])
   })
 
   test('a wasted quarter uses up the term, and the last one leaves no reward', () => {

@@ -331,10 +331,10 @@ describe('after the conquest', () => {
     expect(reign().marchQueue).toMatchObject([{ to: '缅甸' }])
   })
 
-  it('restless vassals are one line; the worst asks the throne, once in three quarters, about the unrest of the day', async () => {
-    for (const [name, unrest] of Object.entries({ 朝鲜: 61, 琉球: 75, 安南: 40, 暹罗: 29 })) join(name, { status: 'vassal', unrest })
+  it('restless vassals are one line; whoever boils asks the throne, once in three quarters, about the unrest of the day', async () => {
+    for (const [name, unrest] of Object.entries({ 琉球: 75, 朝鲜: 61, 安南: 40, 暹罗: 29 })) join(name, { status: 'vassal', unrest })
     reign().treasury = 5
-    expect(await told()).toBe('属部动乱：朝鲜 61、安南 40——遣使抚绥为宜；朝鲜连续三季未理将升急报。')
+    expect(await told()).toBe('属部动乱：安南 40——遣使抚绥为宜。')
     reign().dominions.琉球!.unrest = 70
     expect([
       heading(),
@@ -344,8 +344,10 @@ describe('after the conquest', () => {
     ]).toEqual(['琉球酋部不宁', 'true'])
     press('镇守弹压')
     expect(reign().dominions.琉球).toMatchObject({ unrest: 55, morale: 42 })
+    expect(heading()).toBe('朝鲜酋部不宁')
+    press('镇守弹压')
     reign().dominions.琉球!.unrest = 75
-    expect(await told()).toContain('琉球 75')
+    expect(await told()).toBe('属部动乱：琉球 75、朝鲜 46、安南 40——遣使抚绥为宜；琉球连续三季未理将升急报。')
   })
 
   it('the question lapses when the land is gone', async () => {

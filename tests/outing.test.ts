@@ -75,13 +75,16 @@ describe('every event', () => {
   test('gives by each answer what its hint has promised', async () => {
     const { everyEvent, isWritten } = await import('../www/outing/events')
     const { seedWith } = await import('../www/core/random')
+    const { copyOf, installState } = await import('../www/core/state')
+    await begin({ know: 40, renyi: 30, yanluo: 30, npc: { laojun: { name: '老军', met: 16301 as never } }, wanted: 'w_hg' })
+    reign().mifu.tasks = [{ npc: 'laojun', kind: 'solve', zone: 'zhengyang', dueQ: 99999, done: 0 }]
+    const morning = copyOf(reign())
     const wrong: string[] = []
     for (const event of everyEvent().filter(isWritten)) {
       const paths: number[][] = [[]]
       for (let path = paths.shift(); path; path = paths.shift()) {
+        installState(copyOf(morning))
         seedWith(7) // the same verses in the same order, whichever answer is tried
-        await begin({ know: 40, renyi: 30, yanluo: 30, npc: { laojun: { name: '老军', met: 16301 as never } }, wanted: 'w_hg' })
-        reign().mifu.tasks = [{ npc: 'laojun', kind: 'solve', zone: 'zhengyang', dueQ: 99999, done: 0 }]
         await meet(event.id)
         let promised = ''
         for (const answer of path) {

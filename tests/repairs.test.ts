@@ -230,6 +230,7 @@ describe('a damaged save plays on', () => {
     ['recruits from nowhere', { recruitQueue: [{ men: 1 }, { men: 1, prov: '陕西' }] }, () => S.recruitQueue.map(({ prov }) => prov), ['陕西']],
     ['an emperor whose name is a list', { emperorName: [1] }, () => S.emperorName, undefined],
     ['a chill that is a word', { flags: { chill_wenguan: '冷' } }, () => S.flags.chill_wenguan, undefined],
+    ['a prefect without a name', { fuOff: { 乌有府: {} } }, () => S.fuOff!.乌有府, { vacant: 1 }],
   ] as const)('%s', (_, changes, found, expected) => {
     load(typeof changes === 'function' ? changes() : changes)
     expect(found()).toEqual(expected)

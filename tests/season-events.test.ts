@@ -29,7 +29,7 @@ test('a hundred quarters of news: every open row comes before one comes again', 
     Object.assign(reign(), { treasury: 100, shaanxi: 1 }) // an unpaid army and a hungry province have news of their own
     ops().drawSeasonEvent(quarter)
     ops().drawMinorNews(quarter)
-    told.push(quarter.lines[0]!.text)
+    told.push(quarter.lines[0]!.text.replace(/（.*）$/, '')) // the sum differs
   }
   expect(new Set(told.slice(0, 34)).size).toBe(34)
   expect(new Set(told).size).toBe(35)

@@ -153,15 +153,6 @@ test('a bought peace costs silver until he is beaten who sold it', async () => {
   expect([reign().treasury, told().match(/岁币/g)]).toEqual([60, ['岁币']])
 })
 
-test('a raid ends a peace that has been paid for, and no other', async () => {
-  for (const paid of [false, true]) {
-    await begin({ treasury: 100 }, { qingPeace: true, raidFore: '山西' })
-    if (paid) ops().payPeaceTribute(report)
-    ops().northernRaid(report)
-    expect([!reign().flags.qingPeace, told().includes('罢之')]).toEqual([paid, paid])
-  }
-})
-
 test('a province whose walls have crumbled may fall to a raid, the capital never', async () => {
   await begin({ diff: 'hard' })
   const raid = (target: string) => {

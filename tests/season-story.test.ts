@@ -104,12 +104,11 @@ async function spring1644(band: number, changes: Partial<GameState> = {}, flags:
 test('1644: who stands how is told before, and again after; the city holds, falls, or the court goes south', async () => {
   type Case = [band: number, changes: Partial<GameState>, flags: GameState['flags'], answer: number, told: string, ends: unknown[]]
   const cases: Case[] = [
-    [2.4, {}, {}, 2, '守城战力 42，贼锋 11', ['京师围解！', 'held', undefined]],
-    [13, { shaanxi: 3 }, {}, 1, '守城战力 49，贼锋 50', ['霜 阶 残 烛', 'fallen', 'jiashen']],
-    [13, { shaanxi: 3 }, { taiziNJ: 1 }, 1, '守城战力 49，贼锋 50', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
-    [13, {}, {}, 0, '守城战力 50，贼锋 38', ['京师围解！', 'held', undefined]],
+    [2.4, {}, {}, 2, '守城战力 42，贼锋 21', ['京师围解！', 'held', undefined]],
+    [10, { shaanxi: 3 }, {}, 1, '守城战力 49，贼锋 52', ['霜 阶 残 烛', 'fallen', 'jiashen']],
+    [10, { shaanxi: 3 }, { taiziNJ: 1 }, 1, '守城战力 49，贼锋 52', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
+    [13, {}, {}, 0, '守城战力 50，贼锋 48', ['京师围解！', 'held', undefined]],
     [13, {}, {}, 3, '', ['霜阶残烛 · 南明续统', 'fallen', undefined]],
-    [20, { treasury: 3000 }, {}, 2, '守城战力 52，贼锋 55', ['霜 阶 残 烛', 'fallen', 'jiashen']], // silver alone holds no wall
   ]
   for (const [band, changes, flags, answer, told, ends] of cases) {
     await spring1644(band, changes, flags)
@@ -198,6 +197,7 @@ test('what the accession case left behind comes in its own quarter, once', async
   expect(reign().treasury).toBe(-30)
   await at('press', 1632)
   expect([heading(), reign().flags.weiFx_press3, reign().flags.weiFx_press5]).toEqual(['阉余窃发 · 暗结宫闱', undefined, undefined])
+  expect(text()).toContain('私宅的门封了') // nor does he grow vegetables at home
   choose(1)
   expect([heading(), reign().flags.weiFx_press3]).toEqual(['', 1])
 

@@ -354,6 +354,15 @@ describe('beyond the pass', () => {
     ops().nmMopUp()
     expect(notice()).toContain('两季一方可再举')
   })
+  test('while the other court sits in Nanjing nothing is won, and the war office says what is left to do', async () => {
+    await begin('luwang')
+    for (const name of Object.keys(reign().provinces)) Object.assign(province(name), { occupied: false, daxi: false, nmOwner: 'own' })
+    province('南直隶').nmOwner = 'rival'
+    reign().forces.qing.men = 1
+    await report('nmSeasonTick')
+    ops().showNmWar()
+    expect([reign().dead, text()]).toEqual([undefined, expect.stringContaining('先争正统，两京俱归本朝')])
+  })
   test('nobody marches there while the capital is lost, nor besieges it like a province', async () => {
     await begin('longwu')
     ops().nmMopUp()

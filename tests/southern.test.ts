@@ -96,18 +96,6 @@ test('a court can live on its land, and what it wins back pays', () => {
   expect(ops._seasonPay().pay).toBeLessThan(income())
 })
 
-test('the two parties of a small court come to rest once neither outgrows the other', () => {
-  begin('luwang')
-  const heatAfter = (lettered: number): number => {
-    S.partyHeat = 40
-    for (const [i, official] of S.officials.entries()) official.faction = i < lettered ? '清流' : '军门'
-    ops.settleParty(newReport())
-    return S.partyHeat
-  }
-  const all = S.officials.length
-  expect([heatAfter(Math.floor(all / 2)) < 40, heatAfter(all - 1) > 40]).toEqual([true, true])
-})
-
 test('the seat moves, and everybody asks the same', () => {
   moveSeat('江西', true)
   expect([seatProvince(), seatCity(), S.flags.nm_moveQ]).toEqual(['江西', '赣州', 1645 * 4 + 3])

@@ -74,7 +74,10 @@ test('he retires after his victory and lives on, and none of his son’s sons wa
 })
 
 test('his son gives the throne back: he is as old as he would be, and has his sons about him again', async () => {
-  await begin({ princes: [prince(heir, { prestige: 66 }), prince(second), prince('朱慈炤', { dead: true })] }, { taizi: heir })
+  await begin(
+    { princes: [prince(heir, { prestige: 66, tutorId: 'a' }), prince(second, { tutorId: 'b' }), prince('朱慈炤', { dead: true })] },
+    { taizi: heir },
+  )
   ops().showAbdicate()
   press('禅位而继')
   takeEra()
@@ -93,6 +96,7 @@ test('his son gives the throne back: he is as old as he would be, and has his so
     ['朱和坤', 2, false, heir],
     ['朱慈炤', undefined, true, undefined],
   ])
+  expect(princes.some(({ tutorId }) => tutorId)).toBe(false) // their teachers of then may be dead
   expect([princes[0]!.prestige, haremLadies.some(({ id }) => id === 'hz_zhou'), eraTextYear(1655, reign())]).toEqual([66, true, '崇祯29年'])
 })
 

@@ -63,10 +63,9 @@ test('a corrupt governor embellishes; who has eyes there sees through it, and wh
   expect(shown()).toMatchObject({ unrest: 60, src: 'verified' })
 
   reign().provinces.河南!.unrest = 80
-  expect((await quarter()).join()).not.toContain('水落石出')
-  reign().tiqis = []
   const { authority } = reign()
-  expect((await quarter()).join()).toContain('水落石出')
+  expect((await quarter()).join()).toMatch(/水落石出.*厂卫早有密陈/)
+  reign().tiqis = []
   expect([reign().authority, shown()?.src]).toEqual([authority - 2, 'verified'])
   expect((await quarter()).join()).not.toContain('水落石出')
 })

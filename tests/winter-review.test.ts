@@ -13,10 +13,9 @@ beforeEach(async () => {
 
 const governs = (name: string, post: string, more: Partial<OfficialRecord> = {}): OfficialRecord =>
   someone({ name, post, postRole: '知府', pos: `${post}·知府`, ability: 70, graft: 10, loyalty: 50, ...more })
-async function winter(idle?: OfficialRecord): Promise<string> {
+async function winter(): Promise<string> {
   const { newReport } = await import('../www/core/report')
   const report = newReport()
-  if (idle) report.line('怠政——心存怨望', undefined, [idle.id])
   ops().kaochengPlan(report)
   return report.lines.map((line) => line.text).join()
 }
@@ -31,13 +30,12 @@ const fare = (province: string, unrest: number): void => {
 test('the first winter only takes notes; the second judges, and nothing happens until it is approved', async () => {
   const good = governs('良某', '湖广')
   const greedy = governs('贪某', '湖广', { graft: 70 })
-  const idle = governs('怠某', '湖广')
   const poor = governs('劣某', '四川')
   const corrupt = governs('墨某', '四川', { graft: 60 })
   const weak = governs('庸某', '湖广', { ability: 30 })
   const kept = governs('留某', '湖广', { ability: 20, _liuren: true })
   const quiet = governs('平某', '云南', { _kcImpeach: 1 })
-  await begin([good, greedy, idle, poor, corrupt, weak, kept, quiet])
+  await begin([good, greedy, poor, corrupt, weak, kept, quiet])
   fare('湖广', 40)
   fare('四川', 20)
   await winter()
@@ -49,21 +47,21 @@ test('the first winter only takes notes; the second judges, and nothing happens 
   reign().year = 1631
   fare('湖广', 30)
   fare('四川', 40)
-  await winter(idle)
+  await winter()
+  expect(text()).toContain('贪某（湖广） 以本省考之') // nobody calls a thief excellent
   expect([good.exp, poor.loyalty, corrupt.post, weak.post]).toEqual([undefined, 50, '四川', '湖广'])
   press('核准施行')
-  expect([good.exp, good.loyalty, greedy.exp, idle.exp, poor.loyalty, poor._kcImpeach, corrupt.pos, corrupt.post, weak.pos]).toEqual([
+  expect([good.exp, good.loyalty, greedy.exp, poor.loyalty, poor._kcImpeach, corrupt.pos, corrupt.post, weak.pos]).toEqual([
     6,
     53,
-    undefined,
-    undefined,
+    6,
     44,
     1,
     '镌职听勘',
     null,
     '候任京师',
   ])
-  expect(quiet._kcImpeach, 'a year without blame').toBe(0)
+  expect(quiet._kcImpeach, 'only a good year clears him').toBe(1)
 })
 
 test('a new province is no fault of his; whoever has got another seat keeps it', async () => {

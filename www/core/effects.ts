@@ -71,9 +71,6 @@ export const WORST_FAMINE = 5
 const CHILL: { [key in Scaled]?: number } = { wenguan: 3, eunuch: 3, xungui: 2, gentry: 3, harem: 3 }
 
 export const authFactor = (): number => 0.75 + (S.authority ?? 65) / 200
-export function clampAuthority(): void {
-  S.authority = within(S.authority ?? 65, 0, 100)
-}
 
 export function applyEffect(effect: Effect | undefined, floaty = false): Partial<Record<Measure, number>> {
   const applied: Partial<Record<Measure, number>> = {}

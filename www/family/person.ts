@@ -18,13 +18,22 @@ export interface ConsortRecord {
   /** with child, and the quarters until the birth */
   withChild?: boolean | 1
   birthIn?: number
+  /** the empress's father has been made an earl */
+  earl?: 1
 }
 const consort = record<ConsortRecord>(
   { id: '', name: '', title: '', favor: 50 },
-  { portrait: text, bio: text, dead: mark, kinId: text, withChild: mark, birthIn: whole(1, 3) },
+  { portrait: text, bio: text, dead: mark, kinId: text, withChild: mark, birthIn: whole(1, 3), earl: mark },
 )
 export const isEmpress = ({ title }: ConsortRecord): boolean => title === '中宫' || title === '皇后'
-export const hasEmpress = (): boolean => S.haremLadies.some((lady) => !lady.dead && isEmpress(lady))
+const empress = (): ConsortRecord | undefined => S.haremLadies.find((lady) => !lady.dead && isEmpress(lady))
+export const hasEmpress = (): boolean => !!empress()
+/** There is an empress, and her father is no earl yet. */
+export const fatherWaits = (): boolean => hasEmpress() && !empress()!.earl
+export function ennobleFather(): void {
+  const lady = empress()
+  if (lady) lady.earl = 1
+}
 
 export interface ChildRecord {
   id: string

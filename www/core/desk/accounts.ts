@@ -3,7 +3,7 @@ import { html, type Markup, on } from '../markup'
 import { ops } from '../ops'
 import { fmtN } from '../reign/figures'
 import { _mingTotalPop } from '../reign/population'
-import { southernScenario } from '../reign/south'
+import { inSouth, southernScenario } from '../reign/south'
 import { reigning, S } from '../state'
 import { ifVideos } from '../videos/offered'
 import { energyWord, healthWord } from './energy'
@@ -59,7 +59,13 @@ function accounts(): Markup[] {
       opens: 'openTreasury',
     },
     { icon: 'grain', heard: '漕粮', figure: fmtN(S.grain), unit: '万石', title: '漕粮存积——点击看顶栏图例' },
-    { icon: 'troops', heard: '兵马', figure: fmtN(S.troops), unit: '万', title: '天下兵马（京营与九边）——点击看顶栏图例' },
+    {
+      icon: 'troops',
+      heard: '兵马',
+      figure: fmtN(S.troops),
+      unit: '万',
+      title: `天下兵马（${inSouth() ? '行在诸军' : '京营与九边'}）——点击看顶栏图例`,
+    },
     { icon: 'pop', name: '口', figure: _mingTotalPop(), unit: '万', title: '天下户口（黄册在籍）——田赋根本、兵力上限之据——点击看顶栏图例' },
     {
       icon: 'authority',

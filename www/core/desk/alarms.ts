@@ -90,7 +90,8 @@ declare module '../state' {
   interface GameState {
     grandEvent?: { id: string } | null
     grandCase?: object | null
-    huangming?: { id: string } | null
+    /** `had`: it was fulfilled when it was set */
+    huangming?: { id: string; at?: QuarterStamp; had?: 1 } | null
   }
   interface Flags {
     /** the quarter in which each warning was folded away */

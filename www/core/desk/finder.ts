@@ -12,7 +12,7 @@ export function showFinder(): void {
     kind: 'finder',
     title: '找 一 找',
     head: html`<input class="field" type="search" enterkeyhint="search" placeholder="如：新政 / 大工程 / 五军府…" aria-label="找一找" ${typing('findEntry')}>`,
-    body: html`<p class="note">忘了什么事归哪里管，打两个字，点一下便到。</p><div id="found">${found('')}</div>`,
+    body: html`<p class="note">忘了哪件事藏在哪个抽屉，在此搜——打出名目，点即直达。</p><div id="found">${found('')}</div>`,
     acts: html`<button class="btn main" ${on('closeModal')}>退下</button>`,
   })
   document.querySelector<HTMLInputElement>('#window .field')?.focus({ preventScroll: true })

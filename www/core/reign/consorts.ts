@@ -49,7 +49,7 @@ export const HAREM_LADIES: readonly Readonly<ConsortRecord>[] = [
     title: '移宫案余波',
     favor: 35,
     portrait: 'hf_lady_1',
-    bio: '移宫之日，大臣在门外，选侍在帘内。七年无人复提，闻履声犹先视门窗。',
+    bio: '移宫之日，年方九岁，为选侍捧匣，行在最末。旧案久结，宫人仍拿它称呼她。',
   },
 ]
 

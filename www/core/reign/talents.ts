@@ -66,7 +66,7 @@ export const DIFFICULTY: Readonly<Record<Difficulty, DifficultyLevel>> = {
   },
   hard: {
     name: '霜阶残烛',
-    desc: '难——史实之酷：国库-三成、民心军心各-10、敌势+三成、灾异更频、敌帅善战；天下无捐输之援（救济不行），十有八九亡国。',
+    desc: '难——史实之酷：国库-三成、民心军心各-10、敌势+三成、灾异更频、敌帅善战；天下捐输之援减半，十有八九亡国。',
     treasury: 280,
     disaster: 1.6,
     enemy: 1.34,

@@ -94,7 +94,7 @@ async function copySaveCode(): Promise<void> {
   const copied = copyByHand(box)
   const clipboard = navigator.clipboard as Clipboard | undefined
   const written = clipboard?.writeText && (await clipboard.writeText(text).then(yes, no))
-  if (!copied && !written) return tip(`看来复制未成——请长按密文手动全选复制，以口令「${word}」核对。`, 5200)
+  if (!copied && !written) return tip(`复制未成的样子——请长按密文手动全选复制，以口令「${word}」核对。`, 5200)
   const back = clipboard?.readText ? await clipboard.readText().catch(() => null) : null
   if (back === null) tip(`已复制——请务以口令「${word}」核对，缺字即须重抄。`, 4200)
   else if (back === text) tip(`已抄录入怀（${text.length} 字）——口令「${word}」一并记下。`, 3600)

@@ -66,7 +66,7 @@ export const official = record<OfficialRecord>(
 /** in ten-thousands: no army is larger, and its pay would ruin the realm in a quarter */
 const men = between(0, 200)
 /** what of a change was less than a whole point */
-const rest = register(between(-1, 1))
+export const rest = register(between(-1, 1))
 const general = record({ name: '', ability: 50 })
 const level = whole(0, 2)
 /** what a province or a new land keeps up */

@@ -27,6 +27,12 @@ export function tellInTurn(words: string, ms: number): void {
   waiting.push({ words, ms, quarter: stampNow() })
   next(true)
 }
+/** News of what this very press has done. The notice of the deed itself comes first, although it is still to be written. */
+export function tellAfterwards(words: string, ms: number): void {
+  waiting.push({ words, ms, quarter: stampNow() })
+  clearTimeout(timer)
+  timer = window.setTimeout(next, LOOK_AGAIN)
+}
 /** Advice on what is being done. The notice of the deed itself comes first, although it is still to be written. */
 export function adviseInTurn(words: string, ms: number): void {
   waiting.push({ words, ms, forDesk: !somethingOpen() })

@@ -3,6 +3,7 @@ import { officialAge } from '../../core/reign/age'
 import { fmtN } from '../../core/reign/figures'
 import { gain, loss, S } from '../../core/state'
 import { crownPrince } from '../../family/children/house'
+import { ennobleFather } from '../../family/person'
 import { _ccOfficers, _inOffice } from '../../officials/offices/at-court'
 import { isTrueEunuch } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
@@ -107,6 +108,7 @@ const DEEDS = {
       if (S.provinces.浙江) loss(S.provinces.浙江, 'unrest', 6, 5)
     },
   },
+  ennobleFather: { word: '皇后之父封伯', act: ennobleFather },
   castGuns: { word: '火器+0.5', act: () => addGuns(0.5) },
   hireGunners: { word: '火器+1', act: () => addGuns(1) },
   curbGraft: {

@@ -4,6 +4,7 @@ import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { crownPrince, princeAge, princes } from '../../family/children/house'
 import { jinStands } from '../../military/raids/later-jin'
+import { ungoverned } from '../../officials/viceroys/viceroyships'
 import { placeHeld } from '../../realm/map/held'
 import { unpaid } from './topics/realm'
 
@@ -20,6 +21,7 @@ export const underAttack = (): boolean => underRaids() && (!!S.flags.raidFore ||
 /** some province needs relief, as far as anybody writes */
 export const hungerAbout = (): boolean => Object.keys(S.provinces).some(hungry)
 export const held = (place: string) => (): boolean => placeHeld(place)
+export const governorMissing = (): boolean => ungoverned().length > 0
 
 const season =
   (...quarters: number[]) =>

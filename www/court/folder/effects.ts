@@ -1,7 +1,7 @@
 import { stampNow } from '../../core/calendar'
 import { type Change, change } from '../../core/effects'
 import { chance } from '../../core/random'
-import { tellInTurn } from '../../core/shell/in-turn'
+import { tellAfterwards } from '../../core/shell/in-turn'
 import { gain, loss, own, S } from '../../core/state'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
@@ -91,7 +91,7 @@ function clearName(accused: OfficialRecord): void {
   accused.loyalty = loyalty
   change({ authority: -2, wenguan: -2 })
   const lesson = '然朝野皆知陛下误听，皇威-2、文官-2。耳目不聪，则真伪莫辨——厂卫宜振。'
-  tellInTurn(`后账：${nameOf(accused)}之狱乃构陷——三法司勘明无罪，人已释还。${lesson}`, 5200)
+  tellAfterwards(`后账：${nameOf(accused)}之狱乃构陷——三法司勘明无罪，人已释还。${lesson}`, 5200)
 }
 
 // ---- a stricken province
@@ -116,17 +116,17 @@ function verify(name: string, { fake }: FolderMemorial): void {
   if (!fake) {
     change({ people: -1 })
     const words = '灾情属实——赤地数百里，老弱转于沟壑。驳回之批，饥民悬望（民心-1）。灾仍未赈，宜速拨帑，迟则生变。'
-    return tellInTurn(`勘灾御史回奏：${place}${words}`, 5600)
+    return tellAfterwards(`勘灾御史回奏：${place}${words}`, 5600)
   }
   change({ authority: 1 })
   const found = isSevere(name)
     ? `勘灾御史回奏：${place}灾情是实，册上的灾民却多是虚数。`
     : `勘灾御史回奏：${place}灾情并无其奏之甚——灾民不过数千，仓廪尚可支吾。`
-  if (!governor) return tellInTurn(`${found}邀赈者已去任，无从追究（皇威+1）。`, 5600)
+  if (!governor) return tellAfterwards(`${found}邀赈者已去任，无从追究（皇威+1）。`, 5600)
   governor.graft ??= 25
   gain(governor, 'graft', 8, 92)
   cvAdd(governor, '赈灾虚报，为勘灾御史所劾，记过')
-  tellInTurn(`${found}巡抚粉饰邀赈，着记过一次，弹章随至（皇威+1）。`, 5600)
+  tellAfterwards(`${found}巡抚粉饰邀赈，着记过一次，弹章随至（皇威+1）。`, 5600)
 }
 
 /** Silver for a disaster that is none makes officials rich. Whoever has good eyes gets some of it back. */
@@ -135,7 +135,7 @@ function followTheSilver(name: string): void {
   S.provinces[name]!._eaten = stampNow()
   change({ people: -2 })
   const found = isSevere(name) ? '灾民未见赈银' : '灾情并无其奏之甚'
-  tellInTurn(`后账：${place}${found}——帑银下去，大半饱了地方官胥。言官已有弹章在路上了。（民心-2）`, 4800)
+  tellAfterwards(`后账：${place}${found}——帑银下去，大半饱了地方官胥。言官已有弹章在路上了。（民心-2）`, 4800)
   if (!chance(0.3 + S.intel / 300)) return
   const governor = governorOf(name)
   change({ treasury: 4, authority: 1 })
@@ -145,7 +145,7 @@ function followTheSilver(name: string): void {
     jail(governor, '侵吞赈银')
   }
   const taken = governor ? `，巡抚 ${nameOf(governor)} 锁拿候讯` : ''
-  tellInTurn(`缇骑核查：${place}赈银半入私囊——厂卫勘实，抄赃入库（太仓+4、皇威+1）${taken}。耳目既振，蠹吏知儆。`, 5600)
+  tellAfterwards(`缇骑核查：${place}赈银半入私囊——厂卫勘实，抄赃入库（太仓+4、皇威+1）${taken}。耳目既振，蠹吏知儆。`, 5600)
 }
 
 // ---- who is pleased by an approval

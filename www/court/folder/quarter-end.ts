@@ -1,6 +1,6 @@
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { answeredAtCourt } from '../memorials/inserts/province-alarm'
+import { grantedAtCourt } from '../memorials/inserts/province-alarm'
 import { answeredNow } from './ledger'
 import { drawnNow, read } from './quarter'
 
@@ -16,8 +16,8 @@ export function _zheSeasonEnd(): string[] {
         loss(S, 'army', 3)
         return '边军欠饷折留中——三军悬望，军心-3。'
       }
-      if (!id.startsWith('z_dis_') || !prov || answeredAtCourt(prov)) return []
+      if (!id.startsWith('z_dis_') || !prov || grantedAtCourt(prov)) return []
       gain(S.provinces[prov]!, 'unrest', 8)
-      return `${plainName(prov)}灾折留中不发——有司未奉批答，乱或渐滋（${plainName(prov)}动乱+8）。`
+      return `${plainName(prov)}灾折留中不发——饥民无赈，乱或渐滋（${plainName(prov)}动乱+8）。`
     })
 }

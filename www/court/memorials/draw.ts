@@ -8,7 +8,7 @@ import { _memRefsDead, eligibility, gateOpen } from './eligible'
 import { FIRST_COURT, MEMORIALS, URGENTS } from './pool'
 import type { MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
-import { familyOf, lastWordOf, matterThere } from './topics'
+import { familyOf, lastWordOf } from './topics'
 
 // What the offices send in: the first court's great issues, later a draw from the pool with an urgent report among it.
 
@@ -68,7 +68,7 @@ export function drawRows(draft: Draft, places: number, may: (row: MemorialRow) =
 }
 
 export function rest(row: MemorialRow): void {
-  for (const heard of [row.title, row.wording, familyOf(row), matterThere(row), lastWordOf(row)]) if (heard) S.memCool[heard] = stampNow()
+  for (const heard of [row.title, row.wording, familyOf(row), lastWordOf(row)]) if (heard) S.memCool[heard] = stampNow()
 }
 
 /** Takes rows out of the pool by chance until one will do. */
@@ -94,12 +94,12 @@ function calmRealm(): boolean {
 }
 
 /** An alarm of one night rings once in a reign. */
-export function alarms(): MemorialRow[] {
+export function mayRing(): (row: MemorialRow) => boolean {
   const settled = solvedTopic()
   const dead = _memRefsDead()
-  return URGENTS.filter((row) => !S.usedUrg.includes(row.title) && gateOpen(row) && !settled(row) && !ongoingTopic(row) && !dead(row))
+  return (row) => !S.usedUrg.includes(row.title) && gateOpen(row) && !settled(row) && !ongoingTopic(row) && !dead(row)
 }
 function urgentReport(): MemorialRow | undefined {
-  const due = alarms()
+  const due = URGENTS.filter(mayRing())
   return due.length ? pick(due) : undefined
 }

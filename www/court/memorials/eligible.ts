@@ -11,7 +11,7 @@ import { _posIdle } from '../../officials/register/out-of-office'
 import { isBehind } from '../../realm/map/spoken-of'
 import type { CourtMemorial, MemorialRow } from './row'
 import { ongoingTopic, solvedTopic } from './settled'
-import { bodyOf, familyOf, lastWordOf, matterThere } from './topics'
+import { bodyOf, familyOf, lastWordOf } from './topics'
 
 // Which rows of the pool a court may draw now.
 
@@ -61,7 +61,6 @@ function coolOk(row: MemorialRow): boolean {
     (!ASKS_AGAIN.test(title) || familyOf(row)! in S.memCool) &&
     _q4Now() - _q4(S.memCool[familyOf(row) ?? '']) >= THREE_QUARTERS &&
     rested(wording, SIX_YEARS) &&
-    rested(matterThere(row) ?? '', TWO_YEARS) &&
     rested(lastWordOf(row) ?? '', TWO_YEARS)
   )
 }
@@ -83,9 +82,9 @@ const ABOUT_PAY = /饷|鼓噪/
 function payTest(): (row: MemorialRow) => boolean {
   const units = S.forces.ming
   const supply = units.length ? units.reduce((sum, unit) => sum + (unit.supply ?? 50), 0) / units.length : 50
-  const met = S.flags.forcePayQ === stampNow() || (S.army >= 58 && S.treasury >= 100) || (S.treasury >= 150 && supply >= 50)
+  const met = (): boolean => S.flags.forcePayQ === stampNow() || (S.army >= 58 && S.treasury >= 100) || (S.treasury >= 150 && supply >= 50)
   const strong = S.treasury >= 200 && supply >= 55
-  return (row) => !met || !ABOUT_PAY.test(row.title + row.id) || (!strong && !chance(0.78))
+  return (row) => !ABOUT_PAY.test(row.title + row.id) || !met() || (!strong && !chance(0.78))
 }
 
 // ---- rows with a mind of their own

@@ -67,7 +67,8 @@ export function leakToGraft(order: Order): void {
     if (rate >= 0.25) loss(S, 'authority', 1)
   }
   const gone = skimmed > 0 ? `；墨吏中饱约${skimmed}万，贪墨暗长` : ''
-  order.notes.push(`赈银到账约${Math.round((1 - rate) * 10)}成（贪墨均值${Math.round(graft)}${words}${gone}）`)
+  const silver = (order.memorial.title + answer.t).includes('赈') ? '赈银' : '帑银'
+  order.notes.push(`${silver}到账约${Math.round((1 - rate) * 10)}成（贪墨均值${Math.round(graft)}${words}${gone}）`)
 }
 
 /** While parties quarrel, one that is strong but does not rule may hold up what another's men carry out. */

@@ -18,7 +18,7 @@ const THE_DUTCH_COME = /犯|据|筑城|侵|告急|请旨战和/
 const SALT = [/重引积弊/, /清理积引/, /盐引壅滞|厘革盐法|请清盐法/]
 const isReformed = (key: string): boolean => SALT.some((signs, step) => signs.test(key) && (S.flags.saltLv ?? 0) > step)
 
-/** The tests for one opening of the court: what they ask of the realm is asked once. */
+/** The tests for one opening of the court. The realm is asked only about what a memorial speaks of. */
 export function solvedTopic(): Test {
   const { shaanxi } = S
   const revenueDoes = (policy: string): boolean => S.minPol?.户?.id === policy
@@ -26,35 +26,33 @@ export function solvedTopic(): Test {
   const quelled = Object.values(S.forces.rebels).every((band) => !(band.men > 0))
   const jinStands = S.forces.qing?.men > 0
   const northern = [S.expedition?.tid, S.expedition2?.tid].some((target) => target === 'liao' || target === 'jianzhou')
-  const taiwan = marked('taiwanRetaken', '_war_taiwanw') || !!ops._warFinished?.('taiwanw') || holds('台湾', '台湾府')
+  const taiwan = (): boolean => marked('taiwanRetaken', '_war_taiwanw') || !!ops._warFinished?.('taiwanw') || holds('台湾', '台湾府')
+  const liaodongOver = (): boolean => marked('liaoRetaken', 'jianzhouFallen') || !jinStands
 
-  const settled: [boolean, RegExp][] = [
-    [quelled && shaanxi < 1, /流寇|闯贼|剿饷|秦寇/],
-    [marked('droughtDone') && shaanxi < 1, /澄城|民变|招抚|赈秦/],
-    [quelled && shaanxi < 0.5, /drought/],
-    [marked('zxDone'), /辽饷|流寇|陕西|党争|drought/],
-    [marked('_czStopForever'), /剿饷|练饷|三饷|加派/],
-    [northern, /入塞|南下|寇边|北骑|边警|扣关|边患|秋防/],
-    [marked('liaoRetaken') || !jinStands, /朝鲜告急|请援|丁卯|北骑压境|后金兵入朝鲜/],
-    [(S.flags._juanOpen ?? 0) > 0, /捐纳助军|开捐事例|鬻官助饷/],
-    [revenueDoes('juanna'), /捐纳助军|开捐事例|鬻官助饷/],
-    [revenueDoes('kaizhong'), /请复开中|招商输边/],
-    [revenueDoes('qingzhang'), /通行丈田|清查诡寄/],
-    [revenueDoes('zhuquan'), /市上钱荒|铸足重新钱/],
-    [revenueDoes('juanmian'), /苏松逋赋/],
-    [S.minPol?.兵?.id === 'qingtun', /清核军屯/],
-    [marked('koreaFreed') || holds('朝鲜'), /朝鲜告急|朝鲜请援|koreaAid/],
+  const settled: readonly (readonly [signs: RegExp, over: () => boolean])[] = [
+    [/流寇|闯贼|剿饷|秦寇/, () => quelled && shaanxi < 1],
+    [/澄城|民变|招抚|赈秦/, () => marked('droughtDone') && shaanxi < 1],
+    [/drought/, () => quelled && shaanxi < 0.5],
+    [/辽饷|流寇|陕西|党争|drought/, () => marked('zxDone')],
+    [/剿饷|练饷|三饷|加派/, () => marked('_czStopForever')],
+    [/入塞|南下|寇边|北骑|边警|扣关|边患|秋防/, () => northern],
+    [/朝鲜告急|请援|丁卯|北骑压境|后金兵入朝鲜/, () => marked('liaoRetaken') || !jinStands],
+    [/捐纳助军|开捐事例|鬻官助饷/, () => (S.flags._juanOpen ?? 0) > 0 || revenueDoes('juanna')],
+    [/请复开中|招商输边/, () => revenueDoes('kaizhong')],
+    [/通行丈田|清查诡寄/, () => revenueDoes('qingzhang')],
+    [/市上钱荒|铸足重新钱/, () => revenueDoes('zhuquan')],
+    [/苏松逋赋/, () => revenueDoes('juanmian')],
+    [/清核军屯/, () => S.minPol?.兵?.id === 'qingtun'],
+    [/朝鲜告急|朝鲜请援|koreaAid/, () => marked('koreaFreed') || holds('朝鲜')],
   ]
-  const words = settled.filter(([over]) => over).map(([, signs]) => signs)
-  const liaodongOver = marked('liaoRetaken', 'jianzhouFallen') || !jinStands
 
   const inExile = southernScenario() // its own memorials know its own wars
   return (memorial) => {
     const key = memorial.title + (memorial.id ?? '')
-    if (inExile) return taiwan && THE_DUTCH.test(key) && THE_DUTCH_COME.test(key)
-    if (words.some((signs) => signs.test(key)) || isReformed(key)) return true
-    if (liaodongOver && LIAODONG_WAR.test(key) && !AFTER_THE_WAR.includes(memorial.id ?? '')) return true
-    return taiwan && THE_DUTCH.test(key) && THE_DUTCH_COME.test(`${key}${typeof memorial.text === 'string' ? memorial.text : ''}`)
+    if (inExile) return THE_DUTCH.test(key) && THE_DUTCH_COME.test(key) && taiwan()
+    if (settled.some(([signs, over]) => signs.test(key) && over()) || isReformed(key)) return true
+    if (LIAODONG_WAR.test(key) && !AFTER_THE_WAR.includes(memorial.id ?? '') && liaodongOver()) return true
+    return THE_DUTCH.test(key) && THE_DUTCH_COME.test(`${key}${typeof memorial.text === 'string' ? memorial.text : ''}`) && taiwan()
   }
 }
 
@@ -65,5 +63,5 @@ const SKIRMISHES = /北骑压境|游骑|小警/
 export function ongoingTopic(memorial: CourtMemorial): boolean {
   const key = memorial.title + (memorial.id ?? '')
   if (['liao', 'jianzhou', 'chahar'].includes(S.expedition?.tid ?? '') && ASKED_BY_THE_NORTH.test(key)) return true
-  return marked('huizhan') && SKIRMISHES.test(key)
+  return SKIRMISHES.test(key) && marked('huizhan')
 }

@@ -1,7 +1,7 @@
 import { S } from '../../core/state'
 import { landNamed } from '../../realm/map/spoken-of'
 import { CLOSINGS } from './library/speakers'
-import type { CourtMemorial, MemorialRow } from './row'
+import type { CourtMemorial } from './row'
 
 // What a memorial is about: one court hears no two on one province and theme, nor on one matter of the realm, nor two of one
 // family of the library, nor the same last word twice.
@@ -23,6 +23,7 @@ const MATTERS = [
   '战和|来书',
   '宗禄|藩禄|宗藩|宗室',
   '织造|宫中用度',
+  '冗驿|裁驿|驿递',
 ].map((words) => new RegExp(words))
 const PROVINCES = '陕西 山西 河南 山东 湖广 四川 江西 浙江 福建 广东 广西 云南 贵州 南直隶 北直隶 京师 辽东 辽西 宣大 蓟镇'.split(' ')
 const THEMES: readonly (readonly [theme: string, words: RegExp])[] = [
@@ -38,31 +39,8 @@ export const bodyOf = ({ text }: CourtMemorial): string => (typeof text === 'fun
 export const placeOf = (memorial: CourtMemorial): string | undefined =>
   landNamed(('place' in memorial && memorial.place) || '') ?? landNamed(`${memorial.title}|${memorial.from}`, bodyOf(memorial))
 
-/** They ask for the courier stations, as the library's do. */
-const STATIONS = ['post', 'postRelay', 'yizhan']
 /** The matter of state on which the library has many memorials, all with the same answers. */
-export const familyOf = ({ id = '' }: CourtMemorial): string | undefined => (STATIONS.includes(id) ? 'jy_yidi' : /^jy_[a-z]+/.exec(id)?.[0])
-
-/** Those that ask for the same under two titles. */
-const ALIKE = [
-  ['kaizhong'],
-  ['qingzhang'],
-  ['clan', 'zonglu', 'zongLu'],
-  ['weave', 'dianzao'],
-  ['mines', 'kaidian'],
-  ['juanna_kai', 'juanna'],
-  ['grainSea', 'haizhuan', 'caohai'],
-  ['palace', 'v250_kuagong'],
-  ['hongfan', 'hongyiBuy', 'artillery'],
-]
-
-/** The same matter in the same place: whoever has paid for one river bank is not asked for it again next year. */
-export function matterThere(row: MemorialRow): string | undefined {
-  const alike = ALIKE.find((ids) => ids.includes(row.id ?? ''))
-  if (alike) return `alike ${alike[0]}`
-  const family = familyOf(row)?.replace('jy_jiazheng', 'jy_huangce') // both want its fields measured anew
-  return family && row.place && `${family} ${row.place}`
-}
+export const familyOf = ({ id }: CourtMemorial): string | undefined => /^jy_[a-z]+/.exec(id ?? '')?.[0]
 
 /** How an outspoken one ends. */
 export const lastWordOf = (memorial: CourtMemorial): string | undefined => {

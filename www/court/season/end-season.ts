@@ -18,7 +18,7 @@ import { sortWaiting } from './waiting'
 // The player ends the quarter. Either all of it happens, or nothing: a step that fails puts everything back. One that
 // fails again at the next press is left out, or the reign would end in a dead button.
 
-const whyNotEnd = (): string => (S.courtDone ? '' : '这一季还没有临朝。点❶听奏，或批一道【奏折】，再来结算。')
+const whyNotEnd = (): string => (S.courtDone ? '' : '尚未临朝议政，这一季还没走完——精力自未补回。点❶听奏，或批一道【奏折】，再点季末结算。')
 
 class StepFailed extends Error {
   constructor(

@@ -4,7 +4,6 @@ import { inSouth, southernScenario } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { reigning, S } from '../../core/state'
-import { princes } from '../../family/children/house'
 import { isSuccession } from '../annals'
 import { showAbdicateEnd } from '../ending'
 import './scenes'
@@ -17,9 +16,9 @@ const OLD = 40
 
 export function canAbdicate(): boolean {
   if (!reigning() || S.dead || southernScenario()) return false
-  const { flags, year, age } = S
+  const { flags, year, age, princes } = S
   if (flags.zxDone || flags.jiashen || flags.taiziNJ || year >= 1642 || age >= OLD) return true
-  return princes().some(({ born }) => born !== undefined && born <= year - CHILDHOOD)
+  return princes.some(({ born }) => born !== undefined && born <= year - CHILDHOOD)
 }
 
 export function showAbdicate(late = false): void {

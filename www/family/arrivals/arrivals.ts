@@ -14,12 +14,11 @@ import { CONSORT_BIOS, SEASON_REPORTS } from './texts'
 export function _v296Seasonal(): void {
   if (!reigning() || S.dead || southernScenario()) return
   if (S.flags._keqingTang === 1) payAdviser()
-  const isFirst = !S.generation // they are offered to the emperor of their day, not to his sons
-  if (isFirst && S.year >= 1633 && !S.flags._liurushi) {
+  if (S.year >= 1633 && !S.flags._liurushi) {
     S.flags._liurushi = 1
     raise('liurushi')
   }
-  if (isFirst && S.year >= 1639 && !S.flags._chenyy) {
+  if (S.year >= 1639 && !S.flags._chenyy) {
     S.flags._chenyy = 1
     raise('chenyy')
   }

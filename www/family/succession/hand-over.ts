@@ -136,7 +136,7 @@ function sortFamily(successor?: PrinceRecord, empress?: ConsortRecord): void {
   if (successor) _zfCleanFief(successor)
   const clan: ClanPrinceRecord[] = [
     ...S.clanPrinces.filter((prince) => prince !== successor),
-    ...passedOver.map((prince) => ({ ...prince, rival: prince._rivalHeir ? (1 as const) : (0 as const) })),
+    ...passedOver.map((prince) => ({ ...prince, tutorId: null, rival: prince._rivalHeir ? (1 as const) : (0 as const) })),
   ]
   S.clanPrinces = clan.map((prince) => ({ ...prince, relation: kinTo(successor, prince) }))
   S.flags._zezheng = (S.flags._zezheng ?? 0) + passedOver.filter(({ _rivalHeir }) => _rivalHeir).length

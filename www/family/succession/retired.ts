@@ -46,7 +46,7 @@ export function fatherReturns(): void {
 function whoStepsDown({ heir }: RetiredEmperor): PrinceRecord {
   const name = S.emperorName ?? ''
   const known = heir?.name === name ? heir : { id: childId('prince'), name, persona: '仁厚' }
-  return { ...known, born: S.year - S.age, sons: S.princes.length }
+  return { ...known, tutorId: null, born: S.year - S.age, sons: S.princes.length }
 }
 
 /** The reign that he had closed goes on, and the years between count as his. */

@@ -79,7 +79,7 @@ function viceroyLeaf(viceroyalty: Viceroyalty): Markup {
   const towns = townsUnder(viceroyalty)
   return html`<h3>${name}</h3>
     <p class="note">${desc}<br>辖：${towns.map((town) => town.name).join('、')} · 俸 ${FRONTIER_PAY.du}万/季</p>
-    <ul class="slots lone">${seat(id, 'du', viceroyIn(viceroyalty), oversees(viceroyalty) ? '' : '所辖诸镇悉裁，无可督者。')}</ul>`
+    <ul class="slots lone">${seat(id, 'du', viceroyIn(viceroyalty), oversees(viceroyalty) ? '' : `所辖诸镇${towns.every(isGivenUp) ? '已陷' : '悉裁'}，无可督者。`)}</ul>`
 }
 
 // ---- a town

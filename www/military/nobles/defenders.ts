@@ -34,7 +34,7 @@ export function zhenshouAsk(id: string): void {
     title: `遣内地镇守 · ${official.name}`,
     back: () => ops.openOfficial(id),
     refresh: () => zhenshouAsk(id),
-    body: html`<p class="note">内臣出镇内地行省——耳目渐密（每季厂卫+0.5）、地方扰民（母省动乱每季+0.5）。择一地遣之（精力−1；每省一员，可召还）。</p>
+    body: html`<p class="note">内臣出镇内地行省——耳目渐密（每季厂卫+0.5）、地方扰民（本省动乱每季+0.5）。择一地遣之（精力−1；每省一员，可召还）。</p>
       <div class="twos">${rows}</div><div class="links foot"><button ${on('openOfficial', id)}>作罢</button></div>`,
   })
 }
@@ -51,7 +51,7 @@ export function zhenshouDo(province: string, id: string): void {
   cvAdd(official, `出镇${province}`)
   change({ energy: -1 })
   S.log.push(`${name}出镇${province}`)
-  tip(`${name}奉敕出镇${province}——耳目渐广，地方却有怨言（母省动乱渐滋）。`, 3600)
+  tip(`${name}奉敕出镇${province}——耳目渐广，地方却有怨言（本省动乱渐滋）。`, 3600)
   clamp()
   ops.save?.()
   ops.openOfficial(id)

@@ -1,5 +1,6 @@
 import { _q4, _q4Now, type QuarterNumber, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
+import { inSouth } from '../../core/reign/south'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { gain, S } from '../../core/state'
 import { _isWuOfficial } from '../../officials/register/calling'
@@ -47,7 +48,7 @@ export function review(): Deed {
       }
       const moved = told(change({ army: 3, authority: 2 }), '京营士气+5', '军门诸将忠+2')
       return {
-        log: '车驾幸较场，大阅京营',
+        log: inSouth() ? '车驾幸较场，大阅京营' : '大阅京营于德胜门外',
         said: `车驾幸较场，大阅京营——钲鼓动地，旌旗蔽空。将士山呼万岁，军威大振${moved}。`,
         ms: 4200,
       }

@@ -11,7 +11,6 @@ import { afresh } from '../../core/wordings'
 import { _isWuOfficial } from '../../officials/register/calling'
 import { cvAdd } from '../../officials/register/career'
 import { diedInShame } from '../../officials/register/death-words'
-import { isCensured } from '../../officials/register/done-well'
 import { frontierBusy } from '../../officials/register/frontier'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _posIdle, awaitsVerdict, freeOfficial, isDisgraced, isFree } from '../../officials/register/out-of-office'
@@ -159,7 +158,6 @@ function isReviewed(officer: OfficialRecord): boolean {
     !isFree(officer) ||
     _posIdle(pos) ||
     awaitsVerdict(officer) ||
-    isCensured(officer) ||
     !faction?.includes('军门') ||
     isCivil(officer) ||
     post ||

@@ -91,18 +91,16 @@ function councilOfWar(prov: string, men: number): Scene {
   }
 }
 
-/** However good he is, he cannot hold a wall with half of the men who storm it. */
 function oddsOfDefence(prov: string, men: number): number {
   const available = sum(drawnFor(prov))
   const skill = (veteran()?.ability ?? 0) * 0.004
-  const odds = 0.3 + skill + Math.min(0.2, available * 0.02) + (S.provinces[prov]?.fort ?? 3) * 0.02 - men * 0.02
-  return within(odds * Math.min(1, available / men), 0.1, 0.85)
+  return within(0.3 + skill + Math.min(0.2, available * 0.02) + (S.provinces[prov]?.fort ?? 3) * 0.02 - men * 0.02, 0.1, 0.85)
 }
 function entrustBattle(prov: string, men: number): void {
   const general = veteran()
   tip(general ? `${general.name}受钺登陴，督军拒战` : '诸将协力登陴拒守')
   if (chance(oddsOfDefence(prov, men))) winBattle(prov, men, 12, 0, general?.id)
-  else loseBattle(prov, men, 28, 10)
+  else loseBattle(prov, men, 28, 0)
 }
 
 /** Until its result is booked, the battle is still to come. */

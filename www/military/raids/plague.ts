@@ -29,13 +29,13 @@ export function spreadPlague(report: Report): void {
   loss(S, 'people', 2)
   const physicians = hasTech('taiyi') ? '太医局颁药施救' : '太医局未建，疫无所制'
   const helped = S.grain >= 15
-  const granary = helped ? '。' : '，仓廪亦虚，赈恤无及！'
+  const granary = helped ? '，可发仓赈恤以安其心。' : '，仓廪亦虚，赈恤无及！'
   report.line(`【大疫】${name}${afresh('大疫', COURSES)}（动乱+8）。${physicians}${granary}`, 'warning', [name])
   if (!helped) return
   S.grain -= 15
   loss(province, 'unrest', 6, 5)
   gain(province, 'morale', 4)
-  report.line(`诏发${name}仓粟十五万石赈疫，死者得殓，病者得粥——民稍安（动乱-6、民心+4）。`, undefined, [name])
+  report.line(`诏发${name}仓粟十五万石赈疫，死者得殓，病者得${hasTech('taiyi') ? '药' : '粥'}——民稍安（动乱-6、民心+4）。`, undefined, [name])
 }
 
 declare module '../../core/state' {

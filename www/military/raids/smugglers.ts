@@ -1,4 +1,4 @@
-import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
+import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
@@ -81,10 +81,10 @@ type Where = keyof typeof CASES
 
 /** `force`: by the emperor's own order, without chance or rest, but only once a quarter. */
 export function tryJinshang(force = false): boolean {
-  const { jinClosed, jinEventAt, _jinshangLead, _smuggleLead, _jinCaseQ } = S.flags
+  const { jinClosed, jinEventAt = 0, _jinshangLead, _smuggleLead, _jinCaseQ } = S.flags
   if (jinClosed || !jinStands() || inSouth() || _jinCaseQ === stampNow()) return false
   if (S.year < 1629 && !_jinshangLead && !_smuggleLead) return false
-  const rested = _q4Now() - _q4(jinEventAt) >= 4 && (!marked('jinLicensed') || S.year >= 1635) // their licences are of 1632
+  const rested = Math.floor(jinEventAt / 10) < S.year && (!marked('jinLicensed') || S.year >= 1635) // their licences are of 1632
   if (force ? S.intel < 25 : S.intel < 40 || !rested || !chance(0.4)) return false
   open('north')
   return true
@@ -160,10 +160,7 @@ function smugglers(where: Where): Scene {
         t: '姑容不问，收其献纳',
         hint: `国库+${gift}万，敌势益壮${watched ? '' : '；文官必有后言'}`,
         change: { treasury: gift, wenguan: watched ? 0 : -shame },
-        also() {
-          delete S.flags[marks.bait]
-          strengthenJin(fed)
-        },
+        also: () => strengthenJin(fed),
         log: logs.spared,
         said: `商人献银 ${gift} 万两，礼单写的是「修桥」。车队照旧出关，一座桥也没有修。`,
         ms: 3600,

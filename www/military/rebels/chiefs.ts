@@ -8,7 +8,7 @@ import type { EnemyArmy } from '../register/army'
 // Who leads a band, and what becomes of its name when he no longer does.
 
 /** What a leader is called whose name nobody knows: there is no head to show, and nobody to outlaw. */
-const NAMELESS = ['草泽豪强', '土官后裔', '老营权将军', '老营制将军', '余党新魁']
+const NAMELESS = ['饥民渠帅', '草泽豪强', '土官后裔', '老营权将军', '老营制将军', '余党新魁']
 export const chiefOf = ({ leader }: EnemyArmy): string | undefined => (leader && !NAMELESS.includes(leader) ? leader : undefined)
 
 /** Slain or taken, he leads nobody any more. Says whom his other bands have chosen. */

@@ -6,6 +6,7 @@ import { jail } from '../../officials/register/prison'
 import { PROV_ADJ } from '../armies/falling/neighbours'
 import type { EnemyArmy } from '../register/army'
 import { strengthen, weaken } from '../register/enemy'
+import { campName } from '../register/garrisons'
 import { hundredths } from '../register/strength'
 import { bandIn, hide } from './bands'
 import type { Assault } from './blows'
@@ -28,7 +29,7 @@ export function strikeBand({ name, before, effect }: Assault, band: EnemyArmy, m
   const told = [loseChief(band, wipedOut, effect)]
   if (before >= 0.5) ops.zeiOnRout(name, had, leader)
   const joined = wipedOut ? hundredths(ops.reserveAdd('bu', hundredths(Math.min(0.5, 0.15 * had)))) : 0
-  if (joined) told.push(` 阵前收降 ${joined} 万弃械之众，槛送【京师预备营】屯训。`)
+  if (joined) told.push(` 阵前收降 ${joined} 万弃械之众，槛送【${campName()}】屯训。`)
   return told.join('')
 }
 
@@ -44,7 +45,7 @@ function loseChief(band: EnemyArmy, wipedOut: boolean, effect: number): string {
   if (chief && chance(0.4)) {
     gain(S, 'authority', 2)
     capture(chief)
-    return `渠魁 <b>${chief}</b> 兵败成擒，槛送京师——【朝班→诏狱】可鞫可赦：赦而用之，猛将为我所用；明正典刑，传首九边。${strikeChief(chief)}`
+    return `渠魁 <b>${chief}</b> 兵败成擒，槛送京师——【厂卫·诏狱】可鞫可赦：赦而用之，猛将为我所用；明正典刑，传首九边。${strikeChief(chief)}`
   }
   return `本地叛军星散，${band.leader ? `渠魁 ${band.leader} 仅以身免，` : ''}余众窜入深山。`
 }

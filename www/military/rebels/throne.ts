@@ -12,6 +12,7 @@ export { haveEmperor }
 
 const FOUNDER = '李自成'
 const APART = '张献忠'
+const UNKNOWN = '贼首'
 
 export interface Throne {
   state: '大顺' | '大西'
@@ -23,13 +24,13 @@ export interface Throne {
 export function throneOf(band: EnemyArmy): Throne {
   const leader = chiefOf(band)
   if (leader === APART) return { state: '大西', emperor: APART, sends: '' }
-  const emperor = [S.flags.shunEmperor, FOUNDER, leader].find((name) => name && name !== APART && mayLead(name)) ?? '贼首'
+  const emperor = [S.flags.shunEmperor, FOUNDER, leader].find((name) => name && name !== APART && mayLead(name)) ?? UNKNOWN
   return { state: '大顺', emperor, sends: leader && leader !== emperor ? `遣${leader}` : '' }
 }
-/** From now on the state has this founder. */
+/** From now on the state has this founder, if anybody knows his name. */
 export function proclaimThrone(band: EnemyArmy): void {
   const { state, emperor } = throneOf(band)
-  if (state === '大顺') S.flags.shunEmperor = emperor
+  if (state === '大顺' && emperor !== UNKNOWN) S.flags.shunEmperor = emperor
 }
 
 /** What their seat in a province is called: it is the state's own only where its founder sits. */

@@ -129,7 +129,7 @@ const monitor = (official: OfficialRecord): Deed => {
 
 const defender = (official: OfficialRecord): Deed => ({
   name: '遣内地镇守',
-  hint: '精力-1 · 内臣出镇内地行省（每省一员）——耳目渐密（厂卫+0.5/季）、地方扰民（母省动乱+0.5/季）；办差历练，可召还',
+  hint: '精力-1 · 内臣出镇内地行省（每省一员）——耳目渐密（厂卫+0.5/季）、地方扰民（本省动乱+0.5/季）；办差历练，可召还',
   whyNot: /内地镇守|九边监军|随营监军/.test(official.pos ?? '') && '已在差遣——先召还再遣。',
   act: () => ops.zhenshouAsk(official.id),
 })

@@ -68,7 +68,7 @@ function _troubleOf(post: string | null | undefined): string {
   if (province.lostTo) return '半境沦陷，王师未复'
   if ((bandOf(post!)?.men ?? 0) >= 2) return '流寇啸聚，势成燎原'
   if (province.unrest >= 60) return '民心浮动，汹汹将变'
-  if (province.disaster) return '灾伤未复，待哺者众'
+  if (province.disaster) return (province.disasterYrs ?? 0) >= 1 ? '灾荒连年，饿殍载道' : '灾伤未复，待哺者众'
   return province.unrest >= 40 ? '民情不安，隐忧渐积' : ''
 }
 

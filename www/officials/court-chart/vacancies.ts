@@ -1,9 +1,10 @@
 import { tired } from '../../core/shell/deed'
-import { mayBeNamed } from '../register/at-disposal'
+import { atDisposal } from '../register/at-disposal'
 import './court-chart.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { BUREAUS } from '../../core/reign/record'
 import { reported } from '../../core/reign/reported'
+import { southernScenario } from '../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -41,7 +42,7 @@ export function showQueyuan(): void {
     refresh: showQueyuan,
     body: html`${wants.length ? provinces(wants) : html`<p class="note">地方无阙。</p>`}
       ${suspended()}
-      <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一次补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填各镇总兵副将与各省总兵空缺。</p></details>`,
+      <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一次补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填${southernScenario() ? '' : '九边总兵副将与'}行省总兵空缺。</p></details>`,
     pairs: true,
     acts: html`${capital()}
       <button class="btn" ${on('queyuanFillHou')} ${barred(nobodyDue)}>候升填阙</button><button class="btn" ${on('queyuanFillWu')} ${barred(exhausted)}>武职铨补</button>
@@ -53,7 +54,7 @@ export function showQueyuan(): void {
 /** who can be sent, and the ministries' own empty seats: beside the list, where the thumb is */
 function capital(): Markup {
   const sitting = readSeats()
-  const available = S.officials.filter((official) => mayBeNamed(official, sitting)).length
+  const available = S.officials.filter((official) => atDisposal(official, sitting)).length
   const boards = BUREAUS.map(emptyBoard).filter(Boolean)
   return html`<section><p>现下可铨补者：<b>${available}</b> 员。</p>
     ${available < FEW && html`<p class="note down">候任将竭——【察举诸曹】每岁一举、【揭榜访贤】草泽求才、殿试三年一开，三途并举方不乏人。</p>`}
@@ -113,7 +114,7 @@ function suspended(): Markup | false {
   return (
     count > 0 &&
     html`<h4>听勘待勘（${count} 员）</h4>
-      <p class="note">镌职听勘、逃归候勘诸臣待罪阙下——久勘不决，则终身废于册外。未经勘明，部中不敢铨补，陛下可亲手遣之；然贪墨有据者亦混迹其中。</p>
+      <p class="note">镌职听勘、逃归候勘诸臣待罪阙下——久勘不决，则终身废于册外。其人可径被铨补带病赴任，然贪墨有据者亦混迹其中。</p>
       <button class="deed" ${on('kanmingTingkan')} ${barred(why)}><b>勘明听勘</b><small>${why || '精力-6 · 每季一行——查无实据者复候铨（忠+2）；贪墨有据者坐罪闲住（尚可恩诏起复）'}</small></button>`
   )
 }

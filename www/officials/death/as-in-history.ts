@@ -16,15 +16,17 @@ import { called, passAway } from './obituary'
 
 // The famous die in the year that history gives them, unless the emperor has put it off or kept them out of that battle.
 
-/** Those who live and are free, in the order of the table. */
+/** Those who live, in the order of the table. Behind bars a man dies in bed, but in no battle and at no banquet. */
 function figures(): [Fate, OfficialRecord][] {
   const living = new Map<Fate, OfficialRecord>()
   for (const official of S.officials) {
-    const fate = isFree(official) ? fateOf(official) : undefined
-    if (fate && !living.has(fate)) living.set(fate, official)
+    const fate = official.dead ? undefined : fateOf(official)
+    if (fate && !living.has(fate) && (!official.jailed || IN_BED.includes(fate.c))) living.set(fate, official)
   }
   return HIST_DEATH.flatMap((fate) => (living.has(fate) ? [[fate, living.get(fate)!]] : []))
 }
+
+const IN_BED = ['病故', '寿终']
 
 export function warnOfDeaths(report: Report): void {
   for (const [fate, official] of figures()) {
@@ -64,7 +66,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   const { c, note } = fate
   const hint = c === '殉国' && official.jue ? '（有爵在身，可赴【知府名录】「殉难诸臣」加追谥）' : ''
   const fu = official.pos || '行间'
-  passAway(report, official, { cause: c, told: `${note}。${hint}`, kind: 'warning' })
+  passAway(report, official, { cause: c, told: `${official.jailed ? '病殁狱中，至死未闻赦书' : note}。${hint}`, kind: 'warning' })
   if (c === '殉国') enrol(official, fu, note)
 }
 /** No enemy is left who could kill him. */

@@ -10,8 +10,8 @@ import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
-import { isCensured, isPraised } from '../register/done-well'
-import { type Governed, governed, governs, hasWorsened } from '../register/governing'
+import { isCensured, isPraiseworthy } from '../register/done-well'
+import { type Governed, governed, governs } from '../register/governing'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
@@ -27,7 +27,7 @@ const TERM = 8
 export function askGovernorsReport(): boolean {
   const due = dueGovernors()
   for (const { o } of due) {
-    const { heard } = gradeOf(o)
+    const { heard } = GRADES[governed(o).how]
     o._received = afresh('述职陛见', [...RECEIVED.keys()])
     o._appraised = afresh(`述职 ${heard[0]}`, [...heard.keys()]) // lost towns and lost hearts bear one word
   }
@@ -45,20 +45,13 @@ function dueGovernors(): Due[] {
   if (S.flags._szSkipQk === _q4Now()) return []
   const governors = S.officials.filter(governs)
   startTerms(governors.filter(({ _sinceQ }) => !_sinceQ))
-  const due = governors.map((o) => ({ o, ten: tenureOf(o) })).filter(({ o, ten }) => ten >= TERM && _q4(o._szAgainQ) <= _q4Now())
+  const due = governors.map((o) => ({ o, ten: tenureOf(o) })).filter(({ ten }) => ten >= TERM)
   return due.sort((one, other) => other.ten - one.ten)
 }
 const tenureOf = ({ _sinceQ }: OfficialRecord): number => _q4Now() - _q4(_sinceQ)
 /** Nobody knows when they came. One after the other their terms begin, or they would all stand before the throne in one quarter. */
 function startTerms(governors: readonly OfficialRecord[]): void {
   for (const [i, official] of governors.entries()) official._sinceQ = (_q4Now() + (i % TERM)) as QuarterNumber
-}
-
-/** His case has been put off before, in this same term. */
-const hasWaited = ({ _szAgainQ, _sinceQ }: OfficialRecord): boolean => _q4(_szAgainQ) - _q4(_sinceQ) >= TERM
-/** After the second time he goes back to his post until next spring. */
-function sendBack(official: OfficialRecord): void {
-  official._szAgainQ = hasWaited(official) ? (((S.year + 1) * 4 + 1) as QuarterNumber) : _q4Now()
 }
 
 /** what he was given when he was called; his place among those who have come, if it was nothing */
@@ -235,16 +228,17 @@ interface Reporting {
   told: readonly [received: string, province: string, himself: string, appraisal: string]
   answers: readonly [stays: Answer, goes: Answer]
 }
-function gradeOf(official: OfficialRecord, how = governed(official).how): Grade {
-  const worse = hasWorsened(official) && !(S.quarter === 1 && isPraised(official)) // in spring the review has just been read
-  return GRADES[how === 'well' && (isCensured(official) || worse) ? 'fair' : how] // the winter's review finds him wanting
+/** The province alone decides; what the winter's review holds against him only stands beside it. */
+function appraisalOf(official: OfficialRecord, grade: Grade): string {
+  if (!servesWell(grade) || isPraiseworthy(official)) return grade.appraisal
+  return `${isCensured(official) ? '有过在册' : '物议未息'}，${grade === GRADES.fair ? '余事平常' : '而境内安辑'}`
 }
 
 function reporting(official: OfficialRecord, i: number): Reporting {
   const { name, postRole, _received, _appraised } = official
   const post = official.post ?? ''
   const { told, towns, how } = governed(official)
-  const grade = gradeOf(official, how)
+  const grade = GRADES[how]
   const place = plainName(post)
   const lost = towns.length
     ? ` · <span class="down">${towns.slice(0, 3).join('、')}${towns.length > 3 ? `等 ${towns.length} 城` : ''}失守未复</span>`
@@ -254,10 +248,10 @@ function reporting(official: OfficialRecord, i: number): Reporting {
     title: `${place}${postRole} ${name}`,
     grade,
     told: [
-      `${hasWaited(official) ? '在任已' : '任满'} ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
+      `任满 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${grade === GRADES.fair && isCensured(official) ? '有过在册，余事平常' : grade.appraisal}——${his(grade.heard, i, _appraised)}。`,
+      `吏部考语：${appraisalOf(official, grade)}——${his(grade.heard, i, _appraised)}。`,
     ],
     answers: [staying(official, grade), leaving(official, place, grade.goes)],
   }
@@ -274,10 +268,9 @@ function governorsReport(...ids: string[]): Scene | undefined {
   const tag = '吏部 · 述职'
   const putOff: Answer = {
     t: '且退，容再思',
-    hint: whenAgain(governors),
+    hint: '本季不议——下季其折再上',
     closing: true,
     also() {
-      for (const { official } of governors) sendBack(official)
       S.flags._szSkipQk = _q4Now()
     },
   }
@@ -291,12 +284,6 @@ function governorsReport(...ids: string[]): Scene | undefined {
     body: html`${[...failing, ...able].map(shown)}`,
     answers: [...(able.length ? [keepingAll(able, ids)] : []), putOff],
   }
-}
-function whenAgain(governors: readonly Reporting[]): string {
-  const waited = governors.filter(({ official }) => hasWaited(official))
-  if (waited.length === governors.length) return '再议未决——先回本任，明年再来述职'
-  const late = waited.map(({ official }) => official.name).join('、')
-  return `本季不议——下季其折再上${late && `；${late}再议未决，明年再来述职`}`
 }
 const shown = ({ official, title, told: [received, province, himself, appraisal], answers }: Reporting): Markup =>
   html`<section role="group" aria-label="${official.name}"><h4>${title}</h4>${paragraphs([received, `${province} · ${himself}`, appraisal].join('\n'))}
@@ -442,8 +429,6 @@ declare module '../../core/state' {
 }
 declare module '../register/official' {
   interface OfficialRecord {
-    /** from when on he may report again, after his case was put off */
-    _szAgainQ?: QuarterNumber
     /** which wordings tell of his audience, and what the ministry says of him */
     _received?: number
     _appraised?: number

@@ -1,9 +1,7 @@
-import { _q4, _q4Now } from '../../core/calendar'
 import { inSouth } from '../../core/reign/south'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { isOverrun } from '../../military/register/enemy'
-import { isCensured } from '../register/done-well'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { condemned, graded, gradePool, inService, isUnfit, listed, present, strikeOff } from './grading'
@@ -21,19 +19,10 @@ export function askOuterEvaluation(): boolean {
   return showWaicha()
 }
 function showWaicha(): boolean {
-  const all = candidates()
-  const proved = all.filter(hasProved)
-  const best = proved.find((official) => !isTroubled(official)) ?? proved[0] ?? all[0] // a land in trouble speaks against him in the winter
-  const worst = all
-    .filter((official) => official !== best)
-    .slice(-1)
-    .filter(isUnfit)
+  const [best, ...others] = candidates()
+  const worst = others.slice(-1).filter(isUnfit)
   return !!best && raise('outer-evaluation', best.id, ...worst.map(({ id }) => id))
 }
-const A_YEAR = 4
-/** Who has just come, or was found wanting last winter, has pacified nobody yet. */
-const hasProved = (official: OfficialRecord): boolean => !isCensured(official) && _q4Now() - _q4(official._sinceQ) >= A_YEAR
-
 const isTroubled = ({ post }: OfficialRecord): boolean => isOverrun(post ?? '') || !!S.provinces[post ?? '']?.disaster
 
 function outerEvaluation(first: string, last = ''): Scene | undefined {

@@ -7,6 +7,7 @@ import { text } from '../../core/saves/shapes'
 import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { isCalm } from '../../military/register/calm'
 import { isExamined } from '../roster/parties'
 import { BEGUN, type Examination, goOnWithExamination, isPutOff } from './examination'
 
@@ -72,7 +73,13 @@ interface Occasion {
 const peace = (): boolean => S.shaanxi < 1 && !Object.values(S.forces.rebels).some(({ men }) => men > 0)
 const OCCASIONS: readonly Occasion[] = [
   { key: 'enkeLiao', why: '辽左大捷，疆土尽复', comes: () => !!S.flags.liaoRetaken },
-  { key: 'enkeKou', why: '流寇底定，四方归农', comes: peace },
+  {
+    key: 'enkeKou',
+    get why() {
+      return isCalm() ? '流寇底定，海内晏然' : '流寇底定，四方归农'
+    },
+    comes: peace,
+  },
   { key: 'enke30', why: '圣寿三十，万寿开科', comes: () => S.age >= 30 },
   { key: 'enke40', why: '圣寿四十，万寿开科', comes: () => S.age >= 40 },
   { key: 'enkeZx', why: '中兴已成，特开恩榜', comes: () => !!S.flags.zxDone },

@@ -3,7 +3,6 @@ import { change } from '../../core/effects'
 import { barred, html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance, int } from '../../core/random'
-import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { doneWith, tired } from '../../core/shell/deed'
@@ -133,12 +132,11 @@ function done(said: string, log: string, ms = 4200): void {
 }
 
 function mediate(): void {
-  const [many, few] = southernScenario() ? ['七成', '六成'] : ['三成八', '三成三']
   S.energy -= 4
   change({ partyHeat: -12, wenguan: 1 })
   S.flags._qingyiQ = stampNow()
   done(
-    `陛下御便殿，召诸党领袖申饬调和——烈度立降十二，清议暂息一季（议题不长、内耗减半）。然一党人数若仍过${many}，季末独大之账照长四——根治在【剪其羽翼】：门生致仕、占比实降，压过${few}，往后每季自落二。`,
+    `陛下御便殿，召诸党领袖申饬调和——烈度立降十二，清议暂息一季（议题不长、内耗减半）。然一党人数若仍过三成八，季末独大之账照长四——根治在【剪其羽翼】：门生致仕、占比实降，压过三成三，往后每季自落二。`,
     '御党·召诸臣调解',
     4600,
   )

@@ -34,16 +34,13 @@ export function settleParty(report: Report): void {
 }
 const some = (men: readonly OfficialRecord[]): OfficialRecord | undefined => (men.length ? pick(men) : undefined)
 
-/** From which share of one party the strife grows, and up to which it calms down. In exile there are only two. */
-const LOUD = { atCourt: [0.38, 0.33], inExile: [0.7, 0.6] } as const
 function countHeads(): void {
   const stat = partyStat()
   const total = Object.values(stat).reduce((sum, { n }) => sum + n, 0) || 1
   const largest = Math.max(0, ...Object.entries(stat).map(([party, { n }]) => (party === '中立' ? 0 : n)))
   const share = largest / total
-  const [grows, calms] = LOUD[southernScenario() ? 'inExile' : 'atCourt']
-  if (share >= grows) change({ partyHeat: 4 })
-  else if (share <= calms) change({ partyHeat: -2 })
+  if (share >= 0.38) change({ partyHeat: 4 })
+  else if (share <= 0.33) change({ partyHeat: -2 })
 }
 
 const FEW = 6

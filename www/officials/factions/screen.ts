@@ -3,7 +3,6 @@ import { html, type Markup } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { portraitSrc } from '../../core/reign/portraits'
-import { southernScenario } from '../../core/reign/south'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { backToCourt } from '../appointing/back-to-court'
@@ -31,7 +30,7 @@ export function showParty(): void {
     body: html`<p class="heat">党争烈度：<b class="${heat >= 75 && 'down'}">${heat}/100</b><i class="meter ${heat >= 75 && 'down'}" style="--v:${heat}%"></i>${wordOf(heat)}。　国本：<b class="${
       S.guoben < 40 && 'down'
     }">${S.guoben}/100</b><i class="meter ${S.guoben < 40 && 'down'}" style="--v:${S.guoben}%"></i></p>
-      ${camps()}${rivalry()}${devoted()}${newBlood()}${lesson()}`,
+      ${camps()}${rivalry()}${devoted()}${newBlood()}${LESSON}`,
     acts: isUsed() ? html`<p class="note">${USED}</p>` : html`${(['long', 'tiaohe', 'qiang', 'fu', 'chang', 'jian'] as const).map(wayButton)}`,
   })
 }
@@ -108,7 +107,7 @@ function newBlood(): Markup | false {
   return drawn.length > 0 && html`<p class="note">今岁新血流向：${drawn.map(([party, count]) => `${party}+${count}`).join(' · ')}。</p>`
 }
 
-const lesson = (): Markup => html`<details><summary>烈度、国本与御党之道</summary>
+const LESSON = html`<details><summary>烈度、国本与御党之道</summary>
   <p class="note">人数占比定独大：三成八势大，四成五独大，五成五极盛。烈度高则国本日损，低则渐复；国本不足六十，朝会奏疏减一件，不足四十，真才裹足，不足二十，军中亦分门户，至于零，国亡于党。</p>
-  <p class="note">调解立降烈度十二；剪其羽翼，${southernScenario() ? '行在只有两党：一党满七成，季季添四；压到六成' : '压过三成三'}，往后每季自落二。新官先补弱党；一党连季独大，自有人相继离去。朝臣不足六员，则朝堂一空，皇威、文官、国本季季俱损。</p>
+  <p class="note">调解立降烈度十二；剪其羽翼，压过三成三，往后每季自落二。新官先补弱党；一党连季独大，自有人相继离去。朝臣不足六员，则朝堂一空，皇威、文官、国本季季俱损。</p>
   <p class="note">权势占比以官职计，与人数是两本账：四成则票拟渐被劫，六成则外廷但知有某党。帝党只作牌面，不入结算。</p></details>`

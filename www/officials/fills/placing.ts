@@ -1,7 +1,7 @@
 import { bump } from '../../core/keepers'
 import { S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
-import { mayBeNamed } from '../register/at-disposal'
+import { atDisposal } from '../register/at-disposal'
 import { readSeats } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -23,9 +23,10 @@ export interface Fill {
   stopped: string
 }
 
+/** A fill is the emperor's own order: it may send a man who still waits for his sentence. */
 export function waitingMen(): OfficialRecord[] {
   const sitting = readSeats()
-  return S.officials.filter((official) => mayBeNamed(official, sitting) && !isFavourite(official))
+  return S.officials.filter((official) => atDisposal(official, sitting) && !isFavourite(official))
 }
 
 /** what a fill of the whole realm leaves for the business of the court */

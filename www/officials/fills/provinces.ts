@@ -62,8 +62,8 @@ export function fillAll(keyOnly = false): Fill {
   return { placed, stopped }
 }
 
-/** How many of those who wait a fill of the whole realm would send. */
-export function countSuited(): number {
+/** How many of those who wait a fill of the whole realm would send. Whoever asks for fewer is answered sooner. */
+export function countSuited(enough = Infinity): number {
   const serving = readServing()
   const pool = readPool()
   const before = pool.waiting.size
@@ -71,6 +71,7 @@ export function countSuited(): number {
     for (const role of FILLED_ROLES) {
       const free = Math.max(0, vacancies(province, role, serving))
       if (free) for (const official of candidatesFor(province, role, pool).slice(0, free)) pool.waiting.delete(official)
+      if (before - pool.waiting.size >= enough) return enough
     }
   }
   return before - pool.waiting.size

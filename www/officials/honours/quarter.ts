@@ -89,7 +89,7 @@ function tour(free: readonly OfficialRecord[], report: Report): void {
   if (left <= 0) return
   S.flags.duchaXun = left - 1
   for (const official of free) loss(official, 'graft', 1)
-  report.line(left > 1 ? '都察院御史分道巡按在外——所至察吏，墨吏稍敛（贪墨渐损）。' : '都察院巡按事毕还朝：所过郡县，墨吏稍敛。')
+  report.line(left > 1 ? '都察院御史分道巡按在外——所至察吏，墨吏稍敛（贪墨渐损）。' : '都察院巡按事毕还朝：所过郡县，吏治稍清。')
 }
 
 flagsHold({ duchaXun: number })

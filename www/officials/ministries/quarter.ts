@@ -80,8 +80,7 @@ const _RENEW_OK: readonly PolicyId[] = [
 ]
 
 /** Nobody is asked for what renews itself. */
-const goesOn = ({ policy, running }: Term): boolean =>
-  renewsItself() && (!!running.kept || _RENEW_OK.includes(policy.id)) && S.treasury >= 2 * policy.cost
+const goesOn = ({ policy }: Term): boolean => renewsItself() && _RENEW_OK.includes(policy.id) && S.treasury >= 2 * policy.cost
 
 function finish(term: Term): void {
   const { board, policy, running, title, report } = term

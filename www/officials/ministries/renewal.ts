@@ -34,9 +34,9 @@ function policyTerm(board: Bureau, id: string): Scene | undefined {
     answers: [
       {
         t: '照旧再推一任',
-        hint: '不再付开办之费，亦不耗精力；往后期满自续，不愿者赴【官员·六部任免】关停',
+        hint: '不再付开办之费，亦不耗精力',
         why: !!runningAt(board) && '本部新政已在推行，此议作罢。',
-        also: () => enact(board, policy, undefined, 1),
+        also: () => enact(board, policy),
         log: `${board}部${name}期满照旧再推`,
         said: `${board}部【${name}】照旧再推一任（${dur}季）。`,
         ms: 3600,

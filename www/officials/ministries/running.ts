@@ -12,8 +12,6 @@ export interface RunningPolicy {
   left: number
   /** the minister obeys in appearance only */
   weak?: number
-  /** the emperor has let it go on once, and need not be asked again */
-  kept?: number
 }
 type Running = Partial<Record<Bureau, RunningPolicy>>
 
@@ -23,9 +21,9 @@ export function policiesNow(): Running {
 }
 export const runningAt = (board: Bureau): RunningPolicy | undefined => S.minPol?.[board]
 
-export function enact(board: Bureau, { id, dur }: MinistryPolicy, weak?: number, kept?: number): void {
+export function enact(board: Bureau, { id, dur }: MinistryPolicy, weak?: number): void {
   endPolicy(board) // the newest goes last
-  policiesNow()[board] = { id, left: dur, ...(weak !== undefined && { weak }), ...(kept && { kept }) }
+  policiesNow()[board] = { id, left: dur, ...(weak !== undefined && { weak }) }
 }
 export function endPolicy(board: Bureau): void {
   delete policiesNow()[board]
@@ -34,7 +32,7 @@ export function endPolicy(board: Bureau): void {
 /** Policies whose term has ended go on by themselves, or ask. */
 export const renewsItself = (): boolean => S.flags._polAuto !== 0
 
-holds({ minPol: register(record<RunningPolicy>({ id: '', left: 0 }, { weak: number, kept: number })) })
+holds({ minPol: register(record<RunningPolicy>({ id: '', left: 0 }, { weak: number })) })
 declare module '../../core/state' {
   interface GameState {
     minPol?: Running

@@ -1,5 +1,6 @@
 import { type Change, change } from '../../core/effects'
 import type { Bureau } from '../../core/reign/record'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -80,7 +81,7 @@ function restrainPrefects(): void {
 }
 
 const ploughed = (): string =>
-  `今春${afresh('籍田', ['籍田照例三推', '籍田三推，牛没有停，陛下多走了半垄', '籍田三推，扶犁的老农先出了汗'])}${hasEmpress() ? '，中宫亲蚕于苑中' : ''}`
+  `今春${afresh('籍田', ['陛下三推于籍田', '籍田三推，牛没有停，陛下多走了半垄', '籍田三推，扶犁的老农先出了汗'])}${hasEmpress() ? `，中宫亲蚕于${inSouth() ? '苑中' : '北苑'}` : ''}`
 const GATHERED = ['籍田的谷进了太庙，蚕房的丝织了祭服', '籍田收了十一石，太常寺量过两遍才装进祭器', '籍田的谷穗扎了一把，挂在劝农的告示边上']
 
 // ---- the works, in the order of the ministries

@@ -4,11 +4,10 @@ import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
-import { loyTier } from '../quarter/disaffection'
 import { noteCall } from '../register/at-disposal'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
-import { hasDoneWell } from '../register/done-well'
+import { hasDoneWell, isPraiseworthy } from '../register/done-well'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -39,7 +38,7 @@ const MISSED = [
   '走时行李比来时少了一箱',
   '属县告状的人，半路听说他走了，便回了家',
 ]
-/** who let things slide is not missed */
+/** who let things slide, or is condemned by another review, is not missed */
 const UNMISSED = ['交了印便走，没有留一句话', '出城那日，只有守门的看见', '走后三日，城里才有人问起', '临走只问驿马备好了没有']
 const MISSED_IN_CAMP = ['各营的灶，走时比来时多', '交印那日，各营自己把旗收齐了', '走后几夜，城上的更鼓一下没有乱']
 function callToCourt(official: OfficialRecord, report: Report): void {
@@ -47,7 +46,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   const postRole = official.postRole ?? ''
   const post = official.post!
   const [did, praise] = isMilitary(postRole) ? ['镇', afresh('考满去营', MISSED_IN_CAMP)] : ['治', afresh('考满去思', MISSED)]
-  const missed = loyTier(official.loyalty) === '怨望' ? afresh('考满无思', UNMISSED) : praise
+  const missed = isPraiseworthy(official) ? praise : afresh('考满无思', UNMISSED)
   const place = plainName(post)
   noteCall(official)
   vacateOffice(id)

@@ -2,13 +2,11 @@ import { provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { plainName } from '../../realm/map/names'
-import { holdersOf, readServing } from '../register/provinces'
-import { CIV_VICS, governedProvinces, viceroyOf } from '../viceroys/viceroyships'
+import { CIV_VICS, ungoverned, viceroyOf } from '../viceroys/viceroyships'
 
 /** Told when three provinces or two viceroyships have nobody. */
 export function warnOfVacantPosts(report: Report): void {
-  const serving = readServing()
-  const provinces = governedProvinces().filter((province) => !holdersOf(province, '巡抚', serving).length)
+  const provinces = ungoverned()
   const viceroyships = southernScenario() ? [] : CIV_VICS.filter((place) => place.provs.some(provHeld) && !viceroyOf(place))
   if (provinces.length < 3 && viceroyships.length < 2) return
   const firstOf = (names: readonly string[], most: number): string => names.slice(0, most).join('、') + (names.length > most ? '等' : '')

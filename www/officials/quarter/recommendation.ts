@@ -12,7 +12,7 @@ import { afresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { atCourt } from '../offices/at-court'
 import { mayBeNamed, wouldReturn } from '../register/at-disposal'
-import { readSeats, type Sitting } from '../register/holding'
+import { readSeats } from '../register/holding'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
@@ -41,12 +41,12 @@ export function recommend(report: Report): void {
   const old = Object.entries(followVacancies(now)).filter(([, since]) => since < now)
   if (old.length < ENOUGH || S.flags._jianQ === now) return
   const rows: Row[] = []
-  const sitting = readSeats()
   const refused = S.flags._jianNo ?? []
+  const waiting = nameable()
   for (const [key] of old) {
     if (rows.length >= MOST_ROWS) break
     const [province, role] = key.split('|') as [string, string]
-    const man = _libuJianCands(province, role, sitting).find(({ id }) => !refused.includes(id) && !rows.some((row) => row[2] === id))
+    const man = _libuJianCands(province, role, waiting).find(({ id }) => !refused.includes(id) && !rows.some((row) => row[2] === id))
     if (man) rows.push([province, role, man.id])
   }
   if (!rows.length) return
@@ -68,13 +68,18 @@ function followVacancies(now: QuarterStamp): Record<string, QuarterStamp> {
   return followed
 }
 
-/** Whom the ministry may propose for a post, the best first. */
-export function _libuJianCands(province: string, role: string, sitting = readSeats()): OfficialRecord[] {
-  return S.officials.filter((official) => mayBeProposed(official, province, role, sitting)).sort((a, b) => (b.ability ?? 0) - (a.ability ?? 0))
+/** Most of the register is asked once, not once for every vacancy. */
+function nameable(): OfficialRecord[] {
+  const sitting = readSeats()
+  return S.officials.filter((official) => mayBeNamed(official, sitting))
 }
-function mayBeProposed(official: OfficialRecord, province: string, role: string, sitting: Sitting): boolean {
+/** Whom the ministry may propose for a post, the best first. */
+export function _libuJianCands(province: string, role: string, waiting = nameable()): OfficialRecord[] {
+  return waiting.filter((official) => suits(official, province, role)).sort((a, b) => (b.ability ?? 0) - (a.ability ?? 0))
+}
+function suits(official: OfficialRecord, province: string, role: string): boolean {
   const { pos = '', ability = 0 } = official
-  if (!mayBeNamed(official, sitting) || pos.includes('翰林院') || ability < (ROLES[role]?.ability ?? 0) - 8) return false
+  if (pos.includes('翰林院') || ability < (ROLES[role]?.ability ?? 0) - 8) return false
   if (_quanSkipWhy(official, role) || jiguanBlockTip(official, province, role) || pinGateTip(official, role)) return false
   if (wouldReturn(official, province, role)) return false
   if (pinOf(official) < ROLES[role]!.fits - 1) return false // it proposes no former governor for a prefecture
@@ -100,7 +105,7 @@ const REBUKED = [
 /** The memorial may have waited: the post may have been filled meanwhile, or the man needed elsewhere. */
 function stillGood([province, role, id]: Row): boolean {
   const man = freeOfficial(id)
-  return !!man && provGovernable(province) && vacancies(province, role) > 0 && mayBeProposed(man, province, role, readSeats())
+  return !!man && provGovernable(province) && vacancies(province, role) > 0 && mayBeNamed(man, readSeats()) && suits(man, province, role)
 }
 
 export function missingMen(posts: number, rows: Row[]): Filled | undefined {

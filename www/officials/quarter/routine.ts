@@ -4,7 +4,6 @@ import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { mayBeNamed, wouldReturn } from '../register/at-disposal'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
-import { isCensured } from '../register/done-well'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -115,7 +114,7 @@ export function moveOutgrown(report: Report): void {
 function mayMove(official: OfficialRecord, sitting: Sitting): boolean {
   const { post, postRole, _liuren, _illRest, campaign, ledArmy, _sinceQ } = official
   if (!isFree(official) || !post || !stands(post) || !postRole || !ROLES[postRole]?.min || _liuren || _illRest || campaign || ledArmy) return false
-  if (_isWuOfficial(official) || isTrueEunuch(official) || isCensured(official) || (_sinceQ && _q4Now() - _q4(_sinceQ) < YEAR)) return false
+  if (_isWuOfficial(official) || isTrueEunuch(official) || (_sinceQ && _q4Now() - _q4(_sinceQ) < YEAR)) return false
   return seatsOf(official, sitting).every(({ kind }) => kind.name === 'post' || kind.loose === 'free')
 }
 function freePost(rank: number): { province: string; role: string } | undefined {

@@ -12,6 +12,7 @@ import { _forceBookMen } from '../../military/register/strength'
 import { plainName } from '../../realm/map/names'
 import { _liubuBest } from '../offices/ministries'
 import { _eunuchInPost, _isVillain } from '../register/calling'
+import { isCensured } from '../register/done-well'
 import { neigeHas } from '../register/duty'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -98,8 +99,8 @@ function learn(official: OfficialRecord, court: Court, report: Report): void {
   if (!/知县|县丞/.test(postRole ?? '') || official.ability >= 86 || officialAge(official) >= 30 || !chance(0.35)) return
   official.ability++
   const isJudged = official.exp >= 100 // his term ends on the same page, perhaps with a rebuke
-  if (chance(0.35) && !isJudged && !_isVillain(official) && _q4Now() - _q4(official._sinceQ) >= A_YEAR)
-    report.line(`${name} 在${plainName(post!)}任上日久，历事渐多，才具益进（才+1）${aside('抚字', YOUNG)}。`, 'terms', [official.id])
+  if (chance(0.35) && !isJudged && !_isVillain(official) && !isCensured(official) && _q4Now() - _q4(official._sinceQ) >= A_YEAR)
+    report.line(`${name} 在${plainName(post!)}任上抚字劳心，历练既深，才具益进（才+1）${aside('抚字', YOUNG)}。`, 'terms', [official.id])
 }
 
 /** What a quarter teaches him at least, and how much more it may. */

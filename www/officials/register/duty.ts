@@ -28,7 +28,7 @@ export const hasHisPlace = (official: OfficialRecord, sitting?: Sitting): boolea
 /** The commanders of the north-east have their commands by title alone, and no list of postings may strip the wall. */
 const WALL = /^(?:蓟辽|辽东|宁远|宁前|山海|蓟镇|东江|关宁)(?!.*候任)/
 /** So has everybody who leads, guards or advises a court in exile. */
-const IN_EXILE = /大学士|督师|留守|御营|守臣|巡抚|提督|统帅|副帅|节制|掌中枢|总兵|监.*军|督义师/
+const IN_EXILE = /大学士|都御史|锦衣卫|督师|留守|御营|守臣|巡抚|提督|统帅|副帅|节制|掌中枢|总兵|监.*军|督义师/
 export const holdsTheWall = ({ pos = '' }: OfficialRecord): boolean =>
   WALL.test(pos) || (southernScenario() && IN_EXILE.test(pos) && !pos.includes('候任'))
 

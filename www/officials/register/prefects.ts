@@ -1,6 +1,6 @@
 import { int, pick, random } from '../../core/random'
 import { holds } from '../../core/saves/check'
-import { list, number, record, register, text } from '../../core/saves/shapes'
+import { list, number, oneOf, record, register, type Shape, text } from '../../core/saves/shapes'
 import { type GameState, own, S } from '../../core/state'
 import { isProvince } from '../../realm/map/holders'
 import { FU_META } from '../../realm/map/prefectures'
@@ -52,8 +52,17 @@ declare module '../../core/state' {
     dynFu?: Record<string, Pick<Prefecture, 'parent' | 'disp' | 'kind' | 'note'>>
   }
 }
+const prefect = record<PrefectRecord>(
+  { name: '', trait: '庸', ability: 50, graft: 25 },
+  { trait: oneOf(...Object.keys(FU_TRAIT_TXT)), faction: text, oid: text, vacant: number },
+)
+/** Whose name is lost has left his seat. */
+const seat: Shape = (value) => {
+  const found = prefect(value) as PrefectRecord | undefined
+  return found && (found.vacant || !found.name) ? { vacant: 1 } : found
+}
 holds({
-  fuOff: register(record<PrefectRecord>({}, { name: text, trait: text, faction: text, ability: number, graft: number, oid: text, vacant: number })),
+  fuOff: register(seat),
   fuMartyrs: list(record<MartyrRecord>({ name: '' }, { fu: text, fuRole: text, trait: text, year: number, how: text, jue: text, shi: text })),
   dynFu: register(record<NonNullable<GameState['dynFu']>[string]>({ parent: '', disp: '' }, { kind: text, note: text })),
 })

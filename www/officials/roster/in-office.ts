@@ -59,7 +59,7 @@ export function showChuzhi(): void {
     look: 'in-office',
     back: () => ops.openOfficials(),
     refresh: showChuzhi,
-    head: html`<button class="btn" ${on('czTurn')}>才能${rising ? '↑ 由低到高' : '↓ 由高到低'} · 点此换序</button>
+    head: html`<button class="btn" ${on('czTurn')}>才能${rising ? '↑ 由低到高' : '↓ 由高到低'} · 点击换序</button>
       <input class="field" aria-label="搜在任官员" placeholder="搜姓名 / 官职 / 派系…" value="${sought}" ${typing('czSearch')}>`,
     body: html`<p class="note">在任 <b>${holders.length}</b> 员。点其人，右手即可召还、革职：召还则解其诸任，回京候旨；革职则黜为闲住。二者皆招其人及同党之怨。</p>
       <div class="list">${listed()}</div>`,

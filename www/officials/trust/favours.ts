@@ -25,11 +25,11 @@ const SURNAMES = [...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨']
 const GIVEN = ['世泽', '国桢', '之屏', '嗣徽', '家骏', '士彦', '梦麟', '汝楫', '弘图', '维城', '祚昌', '承恩']
 
 /** Nobody gets a name that another bears, or history would take him for that other; nor does a son bear a letter of his father's. */
-export function _qtName(surname?: string, father = ''): string {
+export function _qtName(surname: string, father = ''): string {
   const used = new Set(S.officials.map(({ name }) => name))
   const open = GIVEN.filter((given) => ![...given].some((letter) => father.includes(letter)))
-  const names = (surname ? [surname] : SURNAMES).flatMap((first) => open.map((given) => first + given)).filter((name) => !used.has(name))
-  return names.length ? pick(names) : `${surname ?? pick(SURNAMES)}${pick(GIVEN)[0]}${pick(GIVEN)[1]}`
+  const names = open.map((given) => surname + given).filter((name) => !used.has(name))
+  return names.length ? pick(names) : `${surname}${pick(GIVEN)[0]}${pick(GIVEN)[1]}`
 }
 
 export function jcQingtuo(): boolean {
@@ -42,8 +42,8 @@ export function jcQingtuo(): boolean {
   const wish = pick(wishes)
   if (wish === 'tax') return raise('asks-for-his-village', asker.id, afresh('请托乡党', [...VILLAGES.keys()]))
   return wish === 'son'
-    ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0], asker.name), sonTold(asker))
-    : raise('asks-for-a-protégé', asker.id, _qtName(), afresh('请托门生', [...PROTEGES.keys()]))
+    ? raise('asks-for-his-son', asker.id, _qtName(asker.name[0]!, asker.name), sonTold(asker))
+    : raise('asks-for-a-protégé', asker.id, _qtName(afresh('请托门生之姓', SURNAMES)), afresh('请托门生', [...PROTEGES.keys()]))
 }
 
 const come = (asker: OfficialRecord): string => `${plainName(asker.post!)}${asker.postRole ?? ''}${nameOf(asker)}入觐，`

@@ -40,10 +40,6 @@ const OF_AGE = 15
 /** While a child reigns, power gathers where the drafts are written. */
 function regency(report: Report): void {
   if (!S.flags._regency) return
-  if ((S.age ?? 0) >= OF_AGE) {
-    S.flags._regency = 0
-    return report.line('<b>陛下既长，临朝亲政——孺子之幕撤矣。</b>', 'notice')
-  }
   const chief = freeOfficial(S.neigeId)
   if (chief) {
     chief.merit ??= 0
@@ -55,6 +51,9 @@ function regency(report: Report): void {
       report.line(`权臣擅政之渐：${name} 势倾中外，诏令多出其手——陛下若不亲政立威，大权将潜移矣！`, 'warning')
     }
   }
+  if ((S.age ?? 0) < OF_AGE) return
+  S.flags._regency = 0
+  report.line('<b>陛下既长，临朝亲政——孺子之幕撤矣。</b>', 'notice')
 }
 
 /** The law of accountability: ministries press, provinces groan. */

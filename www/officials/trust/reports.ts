@@ -160,18 +160,19 @@ export function jcExpose(report: Report): void {
   if (southernScenario()) return
   for (const [name, province] of Object.entries(S.provinces)) {
     if (!province._rpt) continue
-    if (province.unrest >= BOILING && !province._exposed && !jcVerified(name)) expose(name, province, province._rpt, report) // who knew was not deceived
+    if (province.unrest >= BOILING && !province._exposed) expose(name, province, province._rpt, report)
     if (province.unrest < CALM && province._exposed) province._exposed = 0
   }
 }
 function expose(name: string, province: ProvinceRecord, { by, unrest }: EmbellishedReport, report: Report): void {
+  const deceived = jcVerified(name) ? '厂卫早有密陈，外廷今始哗然。' : '陛下为奸吏所蒙。'
   province._exposed = 1
   province._verified = (_q4Now() + 2) as QuarterNumber
   S.authority = Math.max(0, S.authority - 2)
   courtShift(-2)
   S.log.push(`${name}粉饰败露`)
   report.line(
-    `<b>水落石出</b>——${name}前奏动乱 ${unrest}（${by}经手），今科道风闻入告：彼处实已鼎沸（动乱 ${Math.round(province.unrest)}）！陛下为奸吏所蒙。皇威-2——${by}欺君之罪，厂卫可密访坐实。`,
+    `<b>水落石出</b>——${name}前奏${unrest < 45 ? '「地方粗安」，' : ''}动乱 ${unrest}（${by}所报），今科道风闻入告：彼处实已鼎沸（动乱 ${Math.round(province.unrest)}）！${deceived}皇威-2——${by}欺君之罪，厂卫可密访坐实。`,
     'warning',
     [name],
   )

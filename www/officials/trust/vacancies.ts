@@ -45,7 +45,7 @@ export function jcQuanbu(): void {
   if (southernScenario() || _inFirst3Q() || _q4(S.flags._quanbuSnooze) >= _q4Now()) return
   const { roles, governors } = lacking()
   const posts = roles.reduce((sum, [, missing]) => sum + missing, 0) - governors
-  if (posts >= WORTH_ASKING && countSuited()) raise('empty-posts', _q4Now())
+  if ((governors || posts >= WORTH_ASKING) && countSuited(1)) raise('empty-posts', _q4Now())
 }
 
 /** how the list is brought in, and what one of its counties is like */
@@ -71,17 +71,19 @@ const SENT = [
 
 function emptyPosts(asked: number): Scene | undefined {
   const { roles, provinces, governors } = lacking()
-  const suited = countSuited()
-  if (!roles.length || !suited) return // the only man who suited may have been sent meanwhile
-  const waiting = waitingMen().length
+  if (!roles.length || !countSuited(1)) return // the only man who suited may have been sent meanwhile
   const [brought, told] = inTurn(LISTS)
   return {
     tag: '吏治 · 铨补',
     title: '吏部汇题：天下阙员名册',
     speaker: senderOf('吏部', ''),
-    body: `文选司郎中捧册入对。${brought}\n<b>${roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')}</b>，凡 ${provinces} 省有阙（吏部可推者 ${waiting} 员，合例可遣者 ${suited} 员）。\n郎中奏：${told}\n${
-      governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；余阙' : '诸阙'
-    }可循资铨补，得一员，遣一员。`,
+    // the whole register is gone through only when he reads it
+    get body() {
+      const missing = roles.map(([role, missing]) => `${role}缺${missing}`).join(' · ')
+      const men = `吏部可推者 ${waitingMen().length} 员，合例可遣者 ${countSuited()} 员`
+      const end = governors ? '巡抚之阙重，非吏部所敢专，须于【督抚】一页廷推；余阙' : '诸阙'
+      return `文选司郎中捧册入对。${brought}\n<b>${missing}</b>，凡 ${provinces} 省有阙（${men}）。\n郎中奏：${told}\n${end}可循资铨补，得一员，遣一员。`
+    },
     answers: [
       {
         t: '依议照准——吏部一体铨补',

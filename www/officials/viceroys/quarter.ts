@@ -8,9 +8,7 @@ import { fuListOf } from '../../realm/map/prefecture-list'
 import { _clanMigrate } from '../../realm/prefectures/persons/gentry'
 import { ensureFuData } from '../../realm/prefectures/record'
 import { holderOf } from '../../realm/prefectures/standing'
-import { _isVillain } from '../register/calling'
-import { isCensured } from '../register/done-well'
-import { governsBadly } from '../register/governing'
+import { isPraiseworthy } from '../register/done-well'
 import type { OfficialRecord } from '../register/official'
 import { governable, provGovernable, readServing, type Serving } from '../register/provinces'
 import { CIV_VICS, viceroyOf } from './viceroyships'
@@ -30,11 +28,6 @@ export function dufuTick(report: Report): void {
   if (governed.length) report.line(`督抚考成：诸巡抚${governed.length}员宣力地方，钱粮+${revenue}万${listed}。`)
   else if (revenue) report.line(`总督辖省钱粮+${revenue}万。`)
 }
-
-const LOYAL = 30
-/** The same report may say that he takes, has lost towns or lets things slide; the last review, that he is to be watched. */
-const isPraiseworthy = (governor: OfficialRecord): boolean =>
-  !_isVillain(governor) && !governsBadly(governor) && !isCensured(governor) && (governor.loyalty ?? 50) >= LOYAL
 
 function govern(serving: Serving): string[] {
   const governed = governedIn(serving)

@@ -2,7 +2,7 @@ import { provInner } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
-import { provGovernable } from '../register/provinces'
+import { holdersOf, provGovernable, readServing } from '../register/provinces'
 import { VICEROYS } from '../register/seat-names'
 
 // The civil viceroys, each above a few provinces, and the governors, one to a province.
@@ -27,3 +27,8 @@ export const viceroyOf = ({ id }: Viceroyship): OfficialRecord | undefined => fr
 
 /** The provinces that have a governor of their own. */
 export const governedProvinces = (): string[] => Object.keys(S.provinces).filter((name) => provInner(name) && provGovernable(name))
+/** Those where nobody holds that seat. */
+export function ungoverned(): string[] {
+  const serving = readServing()
+  return governedProvinces().filter((province) => !holdersOf(province, '巡抚', serving).length)
+}

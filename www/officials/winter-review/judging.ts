@@ -1,10 +1,6 @@
 import { provHeld } from '../../core/reign/lands'
-import type { Report } from '../../core/report'
 import { S } from '../../core/state'
-import { isReproached } from '../quarter/disaffection'
-import { _isVillain } from '../register/calling'
-import { letsThingsSlide } from '../register/done-well'
-import { governsBadly, hasWorsened } from '../register/governing'
+import { hasWorsened } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
@@ -35,7 +31,7 @@ declare module '../register/official' {
 
 const CORRUPT = 40
 
-export function judge(report: Report): Verdict[] {
+export function judge(): Verdict[] {
   const weak = new Set(leastAble())
   const verdicts: Verdict[] = []
   const find = (official: OfficialRecord, finding: Finding, poor?: boolean): void => {
@@ -46,8 +42,7 @@ export function judge(report: Report): Verdict[] {
     const mark = markOf(official)
     const corrupt = (official.graft ?? 0) >= CORRUPT
     if (weak.has(official)) find(official, mark === 'poor' && corrupt ? 'struck' : 'weak', mark === 'poor')
-    else if (mark === 'good' && !governsBadly(official) && !_isVillain(official) && !letsThingsSlide(official) && !isReproached(official, report))
-      find(official, 'good')
+    else if (mark === 'good') find(official, 'good')
     else if (mark === 'poor') find(official, poorFinding(official, corrupt), true)
   }
   return verdicts

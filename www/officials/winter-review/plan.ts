@@ -11,7 +11,7 @@ import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { noteCall } from '../register/at-disposal'
 import { cvAdd } from '../register/career'
-import { REMOVED } from '../register/done-well'
+import { isPraiseworthy, REMOVED } from '../register/done-well'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -49,7 +49,7 @@ flagsHold({
 export function kaochengPlan(report: Report): void {
   const pending = S.flags._v314KcPlan
   if (pending) return report.line(`${eraTextYear(pending.year)}吏部岁考方案仍候圣裁——先赴【官员·六部任免】核阅旧案，再行新考。`, 'notice')
-  const verdicts = judge(report)
+  const verdicts = judge()
   if (verdicts.every(({ finding }) => finding === 'spared')) return report.line('吏部岁终大考：外任诸臣治绩平平，无可黜陟。', 'notice')
   S.flags._v314KcPlan = { year: S.year, verdicts }
   report.line('吏部岁终大考已具方案：外任诸臣功罪迁转，逐员列名，尚未擅行——赴【官员·六部任免】核阅岁考。', 'notice')
@@ -78,13 +78,18 @@ function named(verdicts: readonly Verdict[], ...findings: Finding[]): string {
 }
 function lines({ verdicts }: Plan): string[] {
   const known = verdicts.filter(({ id }) => freeOfficial(id))
-  const [good, marked, removed] = [named(known, 'good'), named(known, 'marked'), named(known, ...REMOVED)]
+  /** His province fares well, whatever else is said of him. */
+  const isDoubted = ({ id, finding }: Verdict): boolean => finding === 'good' && !isPraiseworthy(freeOfficial(id)!)
+  const others = known.filter((verdict) => !isDoubted(verdict))
+  const [good, marked, removed] = [named(others, 'good'), named(others, 'marked'), named(others, ...REMOVED)]
+  const doubted = named(known.filter(isDoubted), 'good')
   const told = [
     removed &&
       `<span class="down">考成之剑：${removed} 拟免职去任（才不称职或治绩下下者，职缺另补）。百官悚然${S.partyHeat >= 40 ? '，亦多侧目' : ''}。</span>`,
     marked &&
       `<span class="down">${marked} 治绩下下——记过议黜（考语在册，陛下可据此黜落）。${S.partyHeat >= 50 ? '其党已群起为之缓颊——朝堂又是一番口舌。' : ''}</span>`,
     good && `${good} 治行卓异，列考上上——破格议迁（历练加进、考语在册），优异者不待历满。`,
+    doubted && `${doubted} 以本省考之，亦列上考——其人物议未息，历练照加。`,
   ].filter((line) => !!line)
   return told.length ? told : ['外任诸臣治绩平平，无甚臧否。']
 }
@@ -137,8 +142,6 @@ function approve(plan: Plan): void {
   let settled = 0
   let removed = 0
   const moved: string[] = []
-  const judged = new Set(plan.verdicts.map(({ id }) => id))
-  for (const official of S.officials) if (official.post && official._kcImpeach && !judged.has(official.id)) official._kcImpeach = 0 // a year without blame
   for (const verdict of plan.verdicts) {
     const official = freeOfficial(verdict.id)
     if (!official) continue

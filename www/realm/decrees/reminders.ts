@@ -24,7 +24,7 @@ export function foeWarning(report: Report): void {
   if (S.year < SINCE || S.flags.jianzhouFallen || !(S.enemyRate > NEAR) || S.flags._v314FoeWarnY === S.year) return
   if (S.flags.raidFore || S.flags.huizhan) return // he comes in this very settlement, or is here already
   S.flags._v314FoeWarnY = S.year
-  report.line('厂卫边报：敌营秣马造械，入犯之意已炽——修械足饷须在平日，勿只临阵堆兵。', 'warning')
+  report.line('厂卫边报：敌势滋长已近高位——宜早修械足饷，勿只临阵堆兵。', 'warning')
 }
 
 declare module '../../core/state' {

@@ -2,7 +2,7 @@ import type { QuarterNumber } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { _domMingLand } from '../../core/reign/lands'
 import { holds } from '../../core/saves/check'
-import { welfare } from '../../core/saves/reign-shapes'
+import { rest, welfare } from '../../core/saves/reign-shapes'
 import { mark, number, oneOf, record, register, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import type { DominionRecord } from '../provinces/province'
@@ -80,6 +80,7 @@ holds({
         ...{ kenhuang: number, kenYear: number, _v314JiaoQ: number, v314Census: mark, _v314MemQ: number, welfare314: welfare },
         govMode: oneOf('liu', 'tu'),
         bld: register(number),
+        rest,
         fief: record<NonNullable<DominionRecord['fief']>>(
           { id: '', name: '' },
           { type: oneOf('noble', 'prince'), persona: oneOf('贤', '暴', '威', '庸'), warned: number },

@@ -25,14 +25,13 @@ export function heavenSeasonCheck(report: Report): void {
     return
   }
   S.flags.heavenAt = now
-  const plenty = S.quarter === 4 && S.omenNext === 'feng' // the same report will praise the new year
-  const calamity = !plenty && chance(0.4) ? drawn(HEAVEN_REGIONAL) : undefined
-  const blessing = !calamity && (plenty || !chance(0.62))
+  const calamity = chance(0.4) ? drawn(HEAVEN_REGIONAL) : undefined
+  const blessing = !calamity && !chance(0.62)
   const portent = calamity ?? drawn(blessing ? HEAVEN_GOOD : HEAVEN_BAD)
   if (!portent) return
   const struck = calamity ? _regionalHit(portent.provs!, portent.unrest!) : touch(portent)
   const detail = befall(portent, struck, !blessing)
-  report.line(`${calamity ? '天下大祲' : '灾祥'} · ${portent.t}<br>${detail}`, blessing ? undefined : 'warning', struck)
+  report.line(`${calamity ? '天下大祲' : '天象'} · ${portent.t}<br>${detail}`, blessing ? undefined : 'warning', struck)
 }
 
 /** A drought asks nobody who holds the land; only a court in the south hears nothing of the north. */

@@ -3,6 +3,7 @@ import { change } from '../../core/effects'
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -60,7 +61,7 @@ export function risingOfDatong(report: Report): void {
   S.log.push('姜瓖举大同反正')
   if (!S.officials.some(({ id, name }) => id === JIANG_XIANG.id || name === JIANG_XIANG.name)) S.officials.push({ ...JIANG_XIANG })
   legitimacy(6)
-  const text = '清官出城打猎，回来时城门关了。姜瓖在城上割了辫子，扔下来，说：这个还你。大同举城来归，其人已在册（参见【朝班】）。正统+6。'
+  const text = '清官出城打猎，回来时城门关了。姜瓖在城上割了辫子，扔下来，说：这个还你。大同举城来归，其人已在册（参见【官员】）。正统+6。'
   headline(report, '塘报 · 姜瓖反正', text, ['山西', JIANG_XIANG.id])
 }
 const JIANG_XIANG: OfficialRecord = {
@@ -105,21 +106,17 @@ export function takeTribute(): void {
   if (S.flags.nm_sunWang === 1) change({ treasury: 2 })
 }
 
+function isLeftAlone(): boolean {
+  const { nm_shaowu = 0, _swSettled, _swFallen } = S.flags
+  return nm_shaowu >= 2 && !_swSettled && !_swFallen && !S.provinces.广东?.occupied && !(S.nmRegime === 'longwu' && isSeat('广东'))
+}
+/** The next settlement takes the court's own province with it. */
+export const seatFallsWithGuangzhou = (): boolean => southernScenario() && S.year === 1646 && S.quarter === 4 && isSeat('广东') && isLeftAlone()
+
 /** The other emperor was left alone in Guangzhou. */
 export function fallOfGuangzhou(report: Report): void {
-  const { nm_shaowu = 0, _swSettled, _swFallen } = S.flags
   const { 广东: guangdong } = S.provinces
-  if (
-    S.year !== 1646 ||
-    S.quarter < 3 ||
-    nm_shaowu < 2 ||
-    _swSettled ||
-    _swFallen ||
-    !guangdong ||
-    guangdong.occupied ||
-    (S.nmRegime === 'longwu' && isSeat('广东'))
-  )
-    return
+  if (S.year !== 1646 || S.quarter < 3 || !guangdong || !isLeftAlone()) return
   if (S.quarter === 3) {
     const road = isSeat('广东') ? '行在若要移驾，只在这一季。' : ''
     const text = `北骑已入惠州境！广州诸臣还在争登极的礼，兵都调去西边防自家人了。${road}`

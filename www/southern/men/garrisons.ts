@@ -141,7 +141,7 @@ function turned(province: string, id: string): Scene | undefined {
     title: `${plainName(province)}反正！`,
     picture: '', // what he brings must fit beside the answer
     speaker: { src: pathTo(paintingOf(general) ?? ''), name: general.name, office: '反正军都督' },
-    body: `${own(TURNS, id)?.told ?? ''}\n绿营名将${general.name}亲率所部反正，入朝听用——参见【朝班】。天下绿营闻之，人心浮动。\n<span class="note">兵+2万、正统+12、民心+4；清军去其一万五千</span>`,
+    body: `${own(TURNS, id)?.told ?? ''}\n绿营名将${general.name}亲率所部反正，入朝听用——参见【官员】。天下绿营闻之，人心浮动。\n<span class="note">兵+2万、正统+12、民心+4；清军去其一万五千</span>`,
     answers: [{ t: '重赏反正诸将', hint: '国库-5', also: () => void change({ treasury: -5 }) }],
   }
 }

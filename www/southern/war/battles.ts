@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { between, chance } from '../../core/random'
+import { officialAge } from '../../core/reign/age'
 import { fmtN, within } from '../../core/reign/figures'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
@@ -127,6 +128,7 @@ function lose(campaign: RecoveryCampaign, report: Report): void {
 function aboutLeader(): string {
   const leader = commander()
   if (!leader) return '军中无大将，诸营不相统——宜早择督师。'
-  return `统兵者 ${leader.name} 才具${(leader.ability ?? 50) >= 70 ? '尚称宿将' : '平庸，似非帅才'}。`
+  const able = officialAge(leader) < 35 ? '可当大将' : '尚称宿将'
+  return `统兵者 ${leader.name} 才具${(leader.ability ?? 50) >= 70 ? able : '平庸，似非帅才'}。`
 }
 const aboutSiege = (quarters: number): string => (quarters >= 3 ? `顿兵已${quarters}季，三军用命，破城之机渐近——或增兵济饷，或传令班师。` : '')

@@ -1,4 +1,4 @@
-import { isTaken } from '../owners'
+import { CAPITAL, isTaken, nmOwnerOf } from '../owners'
 import './office.css'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
@@ -10,6 +10,7 @@ import { forgetWith, S } from '../../core/state'
 import { _offShown } from '../../officials/register/revealed'
 import { plainName } from '../../realm/map/names'
 import { isBroken } from '../clock/qing'
+import { rivalName } from '../clock/rival/mind'
 import { fieldStrength } from './battles'
 import { enemies } from './enemies'
 import { firstOf, flags, fronts } from './fronts'
@@ -61,11 +62,14 @@ function lands(): Markup {
     ${daxi.length > 0 && html`<p>大西所据：${listed(daxi)}</p>`}<p>${next(qing.length + daxi.length > 0)}</p>
     ${!!S.flags.nm_rivalDead && html`<p>南明归一——正朔已定于一尊，此间无复敌体。</p>`}</section>`
 }
+const NANJING = '南直隶'
 function next(isLeft: boolean): Markup | string {
   if (isLeft && !capitalIsFree()) {
-    const first = ['南直隶', '山东'].filter(foeIn)
+    const first = [NANJING, '山东'].filter(foeIn)
     return html`下一步：${first.length > 0 && html`先复<b>${first.join('、')}</b>，`}连疆北上，直取<b>京师</b>——两京既复，犁庭之路自开。`
   }
+  const theirs = [CAPITAL, NANJING].filter((name) => nmOwnerOf(name) === 'rival')
+  if (theirs.length) return html`<b>${theirs.map(plainName).join('、')}</b>奉着${rivalName()}的正朔——先<b>争正统</b>，两京俱归本朝，方是大中兴。`
   if (isLeft) return '逐省光复，已陷之省皆在舆图标明。'
   return isBroken(S.forces.qing) ? '敌焰已熄——季末太庙祭告，大中兴自成。' : html`内地已清——<b>出塞·犁庭</b>歼盛京残部，竟大中兴全功。`
 }

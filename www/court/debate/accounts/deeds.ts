@@ -2,6 +2,7 @@ import { type Change, change } from '../../../core/effects'
 import { fmtN } from '../../../core/reign/figures'
 import { gain, loss, S } from '../../../core/state'
 import { isOfHouse } from '../../../family/children/house'
+import { ennobleFather } from '../../../family/person'
 import { cvAdd } from '../../../officials/register/career'
 import { vacateOffice } from '../../../officials/register/leaving'
 import { nameOf } from '../../../officials/register/names'
@@ -35,6 +36,14 @@ export function relieve(province = ''): Deed | undefined {
   }
   return place && { note: '该省动乱-8', veiled: `${plainName(province)}渐安`, act }
 }
+/** Her kin ask for many things, and her father for one. */
+export const favourHerKin = ({ id, debate }: CourtTopic): Deed => ({
+  note: '后宫+3（外戚之渐）',
+  act() {
+    gain(S, 'harem', 3)
+    if (id === 'cc_d_qiufeng' || debate === 'gong_waiqi') ennobleFather()
+  },
+})
 export const arm = (): Deed => ({ note: '军器成色+12', veiled: '军器稍利', act: () => gain(S, 'armsQ', 12, 90) })
 export const buyHorses = (): Deed => ({
   note: '战马+1万匹',

@@ -9,6 +9,7 @@ import {
   calm,
   clerks,
   type Deed,
+  favourHerKin,
   frightenClan,
   imprison,
   judgePrisoner,
@@ -106,7 +107,7 @@ export const ACCOUNTS: Readonly<Record<string, readonly Row[]>> = {
     { change: by({ authority: 1 }), note: '依律断讫' },
   ],
   宫闱: [
-    { of: is('cc_waiqi', 'cc_d_qiufeng'), change: by({ authority: -1 }), deed: () => moves({ harem: 3 }, '后宫+3（外戚之渐）') },
+    { of: is('cc_waiqi', 'cc_d_qiufeng'), change: by({ authority: -1 }), deed: favourHerKin },
     { of: is('cc_zongfan'), change: by({ authority: 2 }), deed: frightenClan },
     { of: is('cc_d_neigao'), change: by({ authority: 1 }), deed: () => moves({ eunuch: -3 }, '宦官-3') },
     { of: onTheHeir, deed: raiseTheHeir },

@@ -1,6 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../../core/calendar'
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { southernScenario } from '../../../core/reign/south'
 import { flagsHold } from '../../../core/saves/check'
 import { number, whole } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
@@ -18,7 +19,10 @@ export const presenter = (): string => (freeOfficial(S.neigeId) ?? neigeYuanList
 
 export function _ccPiaoyiWhy(): string {
   if (!unsettled().length) return '事无剩者——诸题俱已议毕。'
-  return presenter() ? '' : '内阁无票拟之臣——阁臣俱空，票拟无从出。赴【官员】补阁。'
+  if (presenter()) return ''
+  // in exile the grand secretaries lead armies, or teach
+  const nobody = southernScenario() ? '阁中无人掌票，诸题无人汇拟' : '内阁无票拟之臣——阁臣俱空，票拟无从出'
+  return `${nobody}。赴【官员】补阁。`
 }
 export const whyNotRevise = (): string => (S.energy >= 1 ? '' : '精力不济——改票须亲览细酌，改日再批。')
 /** Only the first correction of a quarter is talked about. */

@@ -2,7 +2,7 @@ import { marked } from '../../../core/marks'
 import { chance, shuffle } from '../../../core/random'
 import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
-import { hasEmpress } from '../../../family/person'
+import { fatherWaits } from '../../../family/person'
 import { hasSon } from '../grounds'
 import type { Matter } from './matter'
 
@@ -30,11 +30,11 @@ const DRAMAS: readonly Matter[] = [
   { id: 'cc_d_cezi', men: '宫闱', name: '街头测字', desc: '术士测字语涉朝廷，已系狱', hot: 17, rel: ['内阁', '都察院'] },
 ]
 /** No court in the south asks what horses cost at a frontier that is lost, none who is to teach a son that was not born, nor what the father
- * of no empress wants, nor who has passed where nobody was examined. */
+ * of no empress wants, or of one who has got it for him, nor who has passed where nobody was examined. */
 const heard = ({ id }: Matter): boolean =>
   (id !== 'cc_d_mashi' || !inSouth()) &&
   (id !== 'cc_d_guoben' || (hasSon() && !marked('gbOut'))) &&
-  (id !== 'cc_d_qiufeng' || hasEmpress()) &&
+  (id !== 'cc_d_qiufeng' || fatherWaits()) &&
   (id !== 'cc_d_kuangjian' || !marked('kuangshuiJin')) &&
   (id !== 'cc_d_kechang' || S.flags.kejuHeld === S.year - 1)
 export const someDramas = (): Matter[] => shuffle(DRAMAS.filter(heard)).slice(0, chance(0.5) ? 3 : 2)

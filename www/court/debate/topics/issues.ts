@@ -4,6 +4,7 @@ import { pick } from '../../../core/random'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, record, text } from '../../../core/saves/shapes'
 import { S } from '../../../core/state'
+import { isCalm } from '../../../military/register/calm'
 import { _ccOfficers, servingFirst } from '../../../officials/offices/at-court'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { censor } from '../jibes'
@@ -19,7 +20,31 @@ import type { CourtTopic } from './topic'
 // The quarter's regular court: what could come up is collected, then at most seven matters are seated.
 
 const SEATS = 7
-const IDLE: Matter = { id: 'cc_idle', men: '典礼', name: '岁常朝仪', desc: '诸司各奏岁常之事', hot: 5, rel: ['内阁'] }
+const idle = (): Matter => ({
+  id: 'cc_idle',
+  men: '典礼',
+  name: '岁常朝仪',
+  desc: isCalm() ? '天下粗安，诸司奏常事' : '诸司各奏岁常之事',
+  hot: 5,
+  rel: ['内阁'],
+})
+
+/** One matter under two names: neither comes beside the other, nor right after it. */
+const ALSO: Readonly<Record<string, string>> = {
+  宫香之讦: '互讦阴私',
+  外戚求封: '外戚干请',
+  铁券与马车: '外戚干请',
+  十七位国舅: '外戚干请',
+  三道门闩: '宗藩逾制',
+  诸司缺官: '铨补阙员',
+  太仓将罄: '太仓匮乏',
+  武库一层: '军器窳败',
+  新土未安: '新附绥抚',
+  虫书梧叶: '藩王献媚',
+  祖欠孙还: '积逋难完',
+  岁修无成: '河工岁修',
+}
+const matterOf = (name: string): string => ALSO[name] ?? name
 
 /** With `peek` they are only counted: nothing is written. */
 export function _ccGenIssues(peek = false): CourtTopic[] {
@@ -27,7 +52,7 @@ export function _ccGenIssues(peek = false): CourtTopic[] {
   const last = S.flags._ccLastQ
   const isNew = last?.qk !== stampNow()
   const court = _ccOfficers()
-  const topics = seated(collected(), new Set(isNew ? last?.names : [])).map((matter) => opened(matter, court))
+  const topics = seated(collected(), new Set(isNew ? last?.names.map(matterOf) : [])).map((matter) => opened(matter, court))
   if (!peek) noteDebates(topics)
   if (!peek && isNew) S.flags._ccLastQ = { qk: stampNow(), names: topics.map(({ name }) => name) }
   return topics
@@ -35,9 +60,9 @@ export function _ccGenIssues(peek = false): CourtTopic[] {
 
 function collected(): Matter[] {
   const matters = [...realmMatters(), ...someDramas(), ...linkMatters()].filter(({ id }) => !isSettled(id))
-  const isTaken = (id: string, name: string) => isSettled(id) || matters.some((matter) => matter.name === name)
+  const isTaken = (id: string, name: string) => isSettled(id) || matters.some((matter) => matterOf(matter.name) === matterOf(name))
   matters.push(...(guard('libraryMatters', () => libraryMatters(isTaken)) ?? []))
-  return matters.length ? matters.filter(({ name }, i) => matters.findIndex((other) => other.name === name) === i) : [IDLE]
+  return matters.length ? matters.filter(({ name }, i) => matters.findIndex((other) => matterOf(other.name) === matterOf(name)) === i) : [idle()]
 }
 
 const hottestFirst = (a: Matter, b: Matter): number => b.hot - a.hot
@@ -46,7 +71,7 @@ function seated(matters: readonly Matter[], lastTime: ReadonlySet<string>): Matt
   const links = matters.filter(isLink)
   const library = matters.filter(isFromLibrary)
   const realm = matters.filter((matter) => !links.includes(matter) && !library.includes(matter)).sort(hottestFirst)
-  const fresh = (group: readonly Matter[]) => group.filter(({ name }) => !lastTime.has(name))
+  const fresh = (group: readonly Matter[]) => group.filter(({ name }) => !lastTime.has(matterOf(name)))
   const seats = [...links]
   const seat = (group: readonly Matter[], candidates: readonly Matter[], most: number) => {
     for (const matter of candidates) {

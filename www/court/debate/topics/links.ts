@@ -22,7 +22,6 @@ export interface PraiseLink {
 }
 const IMPEACHES = 'cc_xj_'
 const PRAISES = 'cc_kg_'
-const PRAISE = '考功·'
 export const isLink = ({ id }: Pick<CourtTopic, 'id'>): boolean => id.startsWith(IMPEACHES) || id.startsWith(PRAISES)
 
 const SPOKEN_OF = 2
@@ -43,17 +42,11 @@ export function dropOldLinks(): void {
   if (S.flags._ccPraiseNext) S.flags._ccPraiseNext = praised
 }
 
-/** Praise is heard in every other quarter at most. */
-function praisedLastTime(): boolean {
-  const { qk, names = [] } = S.flags._ccLastQ ?? {}
-  return !!qk && _q4Now() - _q4(qk) === 1 && names.some((name) => name.startsWith(PRAISE))
-}
-
 /** At most two who failed and one who did well. */
 export function linkMatters(): Matter[] {
   const { impeached, praised } = valid()
   const failed = impeached.slice(0, 2)
-  const best = !praisedLastTime() && praised.find(({ name }) => !failed.some(({ target }) => target === name))
+  const best = praised.find(({ name }) => !failed.some(({ target }) => target === name))
   return [
     ...failed.map(
       ({ target, what }): Matter => ({
@@ -72,7 +65,7 @@ export function linkMatters(): Matter[] {
           {
             id: PRAISES + best.name,
             men: '人事',
-            name: `${PRAISE}${best.name}办差有成`,
+            name: `考功·${best.name}办差有成`,
             desc: `${best.what}办得漂亮——考功司请叙`,
             hot: 14,
             rel: ['吏部'],

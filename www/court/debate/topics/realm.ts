@@ -60,7 +60,7 @@ function accused(): Matter[] {
       id: `cc_tan_${id}`,
       men: '弹劾',
       name: `劾${name}`,
-      desc: `言官劾${name}贪墨`,
+      desc: '言官劾其贪墨',
       hot: 44,
       rel,
       target: name,

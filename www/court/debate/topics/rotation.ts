@@ -2,6 +2,7 @@ import { _q4Now } from '../../../core/calendar'
 import { reported } from '../../../core/reign/reported'
 import { S } from '../../../core/state'
 import { governable } from '../../../officials/register/provinces'
+import { ungoverned } from '../../../officials/viceroys/viceroyships'
 import { plainName } from '../../../realm/map/names'
 import { familyOf, freshest, timesHeard, wasHeard } from '../heard'
 import { asHere } from '../in-exile'
@@ -34,9 +35,10 @@ const CALLED: readonly (readonly [said: RegExp, reported: RegExp])[] = [
   [/雪/, /雪/],
 ]
 const RELIEF = /^fam_zai_/
-/** Who asks for relief is in need, and of what he says. Anything else can be said of any province. */
-function stricken({ id, men, name, lines }: Script): string[] | undefined {
+/** Who asks for relief is in need, and of what he says; who asks for a governor has none. Anything else can be said of any province. */
+function needy({ id, men, name, lines }: Script): string[] | undefined {
   const said = name + JSON.stringify(lines[0])
+  if (said.includes('{P}巡抚出缺')) return ungoverned()
   const kind = CALLED.find(([word]) => word.test(said))?.[1]
   if (men !== '灾异' || !said.includes('{P}') || !(kind || RELIEF.test(id))) return
   return ours().filter((province) => (kind ?? /./).test(reported(province, S.provinces[province]!).disaster ?? ''))
@@ -65,7 +67,7 @@ export function libraryMatters(isTaken: (id: string, name: string) => boolean): 
     const script = from[mixed(`famrot|${S.runId}|${_q4Now()}|${i}`) % from.length]!
     const family = familyOf(script.id)
     if (seen.has(script.name) || seen.has(family)) continue
-    const places = stricken(script)?.filter((province) => !isTaken('', `${plainName(province)}灾情`))
+    const places = needy(script)?.filter((province) => !isTaken('', `${plainName(province)}灾情`))
     const place = placeFor(`pv${_q4Now()}${i}`, places)
     const name = asHere(script.name.replace(/\{P\}/g, place))
     const id = FROM_LIBRARY + script.id

@@ -7,8 +7,6 @@ import { type ArcStage, type StoryArc, stir } from './arc'
 
 // An extra levy for the Liaodong armies: silver every quarter, and what it costs comes back as memorials.
 
-/** between two stamps */
-const A_YEAR = 10
 const atHome = (): boolean => marked('liaoRetaken', 'jianzhouFallen')
 const endLevy = (): void => {
   delete S.flags.lxLevy
@@ -127,7 +125,7 @@ const STEPS: readonly ArcStage[] = [
 export const ARC_LX: StoryArc = {
   id: 'arc_lx',
   cond: () => S.year >= 1629 && !atHome() && !inSouth(),
-  still: () => !!S.flags.lxLevy || stampNow() - (S.memCool['两议之折 · 辽饷筹措'] ?? 0) >= A_YEAR, // the parties have asked the same
+  still: () => !!S.flags.lxLevy || S.memCool['两议之折 · 辽饷筹措'] !== stampNow(), // the parties ask the same today
   tick(report) {
     if (S.flags.lxLevy) {
       S.treasury += liaoLevy()

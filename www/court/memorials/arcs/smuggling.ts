@@ -1,4 +1,3 @@
-import { _q4, _q4Now, stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
@@ -46,10 +45,7 @@ const OPEN_CASE: readonly ArcStage[] = [
         hint: '国库+12 · 然敌得接济益壮，后必有悔',
         take: () => ({
           change: { treasury: 12 },
-          also() {
-            feedLaterJin(0.5)
-            S.flags.jinEventAt = stampNow()
-          },
+          also: () => feedLaterJin(0.5),
           next: { step: 1, after: 4 },
           log: '晋商案再缓',
           said: '网又放长一尺。商人们凑了十二万两「节敬」送来，谢的是什么，没有写。',
@@ -139,8 +135,7 @@ const BAITED = ['线放得久了，鱼也肥了', '线还放着，咬钩的换�
 export const ARC_JIN: StoryArc = {
   id: 'arc_jin',
   cond: () => marked('jinEventAt') && !over(),
-  // the net that has been laid is drawn in by the secret police, and whoever was spared is left alone for a year
-  still: () => !over() && !marked('jinBait') && _q4Now() - _q4(S.flags.jinEventAt) >= 4,
+  still: () => !over(),
   tick(report) {
     if (over()) return true
     feedLaterJin(0.3)

@@ -38,6 +38,15 @@ export const STRAITENED: readonly Alarm<string>[] = [
   (province, disaster) =>
     `${province}抚按急奏：${disaster}，各县的申文都写「尚可支持」，送申文的差役却都在驿站多讨一顿饭。臣不敢照抄那四个字，伏乞及早发粟。`,
 ]
+/** Few die of it yet. */
+export const AILING: readonly Alarm<string>[] = [
+  (province, plague) =>
+    `${province}抚按谨奏：${plague}，病者十之一二，多能自愈。只是病家不敢说病，说是走亲戚去了；走亲戚的一多，街坊便都明白。此时施药，一剂可当来月十剂，伏乞早发。`,
+  (province, plague) =>
+    `${province}抚按会奏：${plague}以来，药铺门口的人，比米铺门口多了。棺铺尚无生意，掌柜的却在刨板。臣等请先发药材、石灰，叫他的板白刨。`,
+  (province, plague) =>
+    `${province}抚按急奏：${plague}，各县只闭了几条巷子。巷口有人日日送饭，搁下便走，隔着墙数里头答应的声音，至今没有少。请趁其未出巷口，遣医给药。`,
+]
 export const PLAGUED: readonly Alarm<string>[] = [
   (province, plague) =>
     `${province}${plague}，十村九闭。碾子停了半月，雀把缝里的谷壳也啄净了。米价一月三倍，活着的剥树皮；药铺改卖棺钉，也缺货。近有人专劫空屋，劫完，自己也没有走出来。疫不问省界，伏乞速赈。`,

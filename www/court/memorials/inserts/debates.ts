@@ -51,7 +51,6 @@ const TINGYI_POOL: readonly Debate[] = [
     id: 'ty_jiapai',
     title: '廷议：加派与蠲免',
     settled: ['_czStopForever'],
-    ok: () => S.treasury < 600, // else nobody asks for a levy
     told: [
       `户部请计亩加银，岁得四十五万两济军：「九厘银，一碗粥钱。」
 科臣请蠲历年旧逋二十五万两：「九厘出了部，到县是一分五，到里是二分。那碗粥，百姓已经请过三回客了。」`,
@@ -82,7 +81,7 @@ const TINGYI_POOL: readonly Debate[] = [
         hint: '边事多一双眼；将官不乐其掣肘',
         effect: { eunuch: 6, intel: 3, wenguan: -5, army: -1 },
       },
-      { t: '俯从科道，不再添遣', hint: '科道相贺；内臣把行李解开', effect: { wenguan: 5, gentry: 2, eunuch: -4 } },
+      { t: '俯从科道，罢其议', hint: '科道相贺；内臣把行李解开', effect: { wenguan: 5, gentry: 2, eunuch: -4 } },
     ],
   },
   {

@@ -43,7 +43,7 @@ function burnTheGrass(): BuiltMemorial | null {
     choices: [
       {
         t: '准奏——即遣轻骑出塞烧荒',
-        hint: '即行：精力−3 · 粮−4 → 焚敌草场，诸敌积衅大减；边军士气+3、掠还粮3万石，间或遇邀击折兵（批红即办，不必再走军务）',
+        hint: '即行：精力−3 · 粮−4 → 焚敌草场，今秋北骑无牧，诸敌积衅大减；边军士气+3、掠还粮3万石，间或遇邀击折兵（批红即办，不必再走军务）',
         act: call('orderBurning'),
         dis: call('whyNoBurning'),
       },

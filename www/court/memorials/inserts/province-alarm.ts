@@ -9,9 +9,10 @@ import { dominantFac } from '../../../officials/offices/parties'
 import { plainName } from '../../../realm/map/names'
 import { countRelief, endDisaster, relievedNow } from '../../../realm/provinces/land/relieved'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
+import { flogs } from '../charged'
 import { _noDup, type Draft, place } from '../draft'
 import type { BuiltMemorial } from '../row'
-import { PLAGUED, RESTLESS, STRAITENED, STRICKEN } from './alarm-texts'
+import { AILING, PLAGUED, RESTLESS, STRAITENED, STRICKEN } from './alarm-texts'
 
 // The governors of the worst province write by courier.
 
@@ -75,7 +76,7 @@ function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
   const { disasterLv } = record
   const { unrest, disaster } = reported(province, record)
   const alarms: Alarm[] = []
-  if (disaster && !relievedNow().includes(province) && !(disasterLv === LIGHT && isPlague(disaster))) {
+  if (disaster && !relievedNow().includes(province)) {
     const woe = `【${disasterLv ? `${disaster}·${disasterLv}` : disaster}】`
     alarms.push({ province, matter: `${province}${isPlague(woe) ? '疫报' : '灾报'}`, woe, unrest, weight: unrest + 15 })
   }
@@ -84,17 +85,17 @@ function alarmsOf(province: string, record: ProvinceRecord): Alarm[] {
 }
 const wroteFrom = (province: string): string => `加急 · ${province}抚按`
 const OF_WOE = '灾情急报'
-/** The court has heard of its disaster in this quarter, and answered. */
+/** The court has sent silver or grain there in this quarter, at the request of others. */
+export const grantedAtCourt = (province: string): boolean =>
+  S.policyTrack.some((order) => order.q === stampNow() && order.title.includes(`请恤${plainName(province)}灾伤`) && !flogs(order))
+/** It has heard of the disaster in this quarter, and answered. */
 export const answeredAtCourt = (province: string): boolean =>
-  S.policyTrack.some(
-    ({ q, from, title }) =>
-      q === stampNow() && ((from === wroteFrom(province) && title === OF_WOE) || title.includes(`请恤${plainName(province)}灾伤`)),
-  )
+  grantedAtCourt(province) || S.policyTrack.some(({ q, from, title }) => q === stampNow() && from === wroteFrom(province) && title === OF_WOE)
 const isPlague = (woe: string): boolean => woe.includes('疫')
-const LIGHT = '较轻'
 function tellWoe(province: string, woe: string): string {
-  if (isPlague(woe)) return afresh('疫报', PLAGUED)(province, woe)
-  return (woe.includes(LIGHT) ? afresh('轻灾报', STRAITENED) : afresh('灾报', STRICKEN))(province, woe)
+  const light = woe.includes('较轻')
+  if (isPlague(woe)) return (light ? afresh('轻疫报', AILING) : afresh('疫报', PLAGUED))(province, woe)
+  return (light ? afresh('轻灾报', STRAITENED) : afresh('灾报', STRICKEN))(province, woe)
 }
 
 /** Real relief may end the disaster itself. */

@@ -39,10 +39,11 @@ export function headingsOf(family: Family): Heading[] {
     const place = places?.[at]
     const before = told[at] ?? 0
     told[at] = before + 1
+    const turn = title.includes('{地}') ? before : index
     return {
       id: index ? `${id}_${index + 1}` : id,
       from,
-      title: nextTitle(place ? title.replace('{地}', plainName(place)) : title, title.includes('{地}') ? before : index, from),
+      title: nextTitle(place ? title.replace('{地}', plainName(place)) : title, turn, speaksOf(from, family) && from),
       place,
       turn: byPlace.indexOf(index),
       flogged: flogged.has(index),
@@ -51,14 +52,12 @@ export function headingsOf(family: Family): Heading[] {
   })
 }
 
+const speaksOf = (office: string, { own }: Pick<Family, 'own'>): boolean => own.includes(office) || SPEAK_OF_ALL.includes(office)
 /** Who neither has to do with the matter nor may speak of everything sends his paper through an office whose business it is. */
-export function signerOf({ from, title, seed, place }: Heading, { own }: Family): string {
+export function signerOf({ from, seed, place }: Heading, { own }: Family): string {
   const offices = own.filter((office) => office !== CITY_WATCH || !place || place === CAPITAL)
-  return offices.includes(from) || SPEAK_OF_ALL.includes(from) || title.startsWith(from) ? from : offices[lot(seed, offices.length)]!
+  return speaksOf(from, { own: offices }) ? from : offices[lot(seed, offices.length)]!
 }
-/** Its title names an office that has no business with the matter, and saves know it by that title: it is not brought. */
-export const isOutOfPlace = ({ from, title }: Heading, { own }: Family): boolean =>
-  title.startsWith(from) && !own.includes(from) && !SPEAK_OF_ALL.includes(from)
 /** It knows the capital's streets, and no province. */
 const CITY_WATCH = '五城兵马司'
 const CAPITAL = '京师(北直隶)'

@@ -1,7 +1,7 @@
 import type { GameState } from '../../../core/state'
 import type { CourtChoice, MemorialRow } from '../row'
 import { dealAnswers, type Hand } from './answers'
-import { DEAL, type Heading, headingsOf, isOutOfPlace, signerOf } from './dealing'
+import { DEAL, type Heading, headingsOf, signerOf } from './dealing'
 import { dice, one, shuffle } from './dice'
 import type { Family } from './family'
 import { hasStanding, tellingOf, writeText } from './telling'
@@ -84,7 +84,6 @@ class LibraryMemorial implements MemorialRow {
     return this.dealt.family.lands?.[situation] ?? (`${this.dealt.family.title}${told}`.includes('{地}') ? this.heading.place : undefined)
   }
   get if(): ((s: GameState) => boolean) | undefined {
-    if (isOutOfPlace(this.heading, this.dealt.family)) return () => false
     const { situation, told } = tellingOf(this.heading, this.dealt.family)
     const lasts = this.dealt.family.while?.[situation]
     const inCity = told.includes('{府}')

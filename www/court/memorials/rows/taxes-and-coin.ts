@@ -11,8 +11,6 @@ const HARSHEST = 4
 const raiseTaxes = (s: GameState): void => {
   s.taxRate = EXTRA_LEVY
 }
-/** Nobody asks the people for more beside a full treasury. */
-const mayLevy = (s: GameState): boolean => s.taxRate < EXTRA_LEVY && s.treasury < 600
 
 export const TAXES_AND_COIN: readonly MemorialRow[] = [
   {
@@ -20,7 +18,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     from: '户部',
     title: '辽左军需加派疏',
     place: '辽东',
-    if: mayLevy,
+    if: (s) => s.taxRate < EXTRA_LEVY,
     text: '辽东兵额难减，请通行加派，可得八十万两；只派缙绅免赋之田，得四十万。言者谓百姓出赋养兵，天经地义，臣部不能驳。有老农来完银一块，是长子从辽东军中省下，托人带回的。库吏验银，见上头打着本县旧戳：去年从他家收走的就是这一块，出关走了一趟，轻了四钱。',
     choices: [
       {
@@ -81,7 +79,7 @@ export const TAXES_AND_COIN: readonly MemorialRow[] = [
     id: 'drill',
     from: '兵部',
     title: '加派练兵疏',
-    if: mayLevy,
+    if: (s) => s.taxRate < EXTRA_LEVY,
     text: '请加派九十万两，专练新兵；或汰老弱二万，省下三十万以养精锐；或言民力已竭，不如蠲旧欠四十万。前次练兵，成操典十二卷，绘图三千人，枪法身段无一不精，见者皆谓兵可练成。臣部爱其中执枪一人，行文召为教师。今查得，此人是画匠的女婿，在米铺称米。',
     choices: [
       {

@@ -11,7 +11,8 @@ import { CAPITAL_CAMPS } from '../../../military/register/garrisons'
 import { FRONTIER_TOWNS } from '../../../officials/register/frontier'
 import { landNamed } from '../../../realm/map/spoken-of'
 import type { ProvinceRecord } from '../../../realm/provinces/province'
-import { marchesOnCapital } from '../story/spring-of-1644/coming'
+import { seatFallsWithGuangzhou } from '../../../southern/clock/dated'
+import { marchesOnCapital, willMarchOnCapital } from '../story/spring-of-1644/coming'
 import type { Urgent } from './record'
 
 const MOST = 3
@@ -52,7 +53,11 @@ function battle(): Danger[] {
   const where = huizhan.prov === CAPITAL ? '直薄京师' : '已入腹地'
   return [{ about: huizhan.prov, text: `敌骑约 ${huizhan.men} 万${where}，会战在即`, danger: 5 }]
 }
-const siege = (): Danger[] => (marchesOnCapital() ? [{ about: CAPITAL, text: '流寇大股东来，本季便到城下', danger: 4 }] : [])
+function siege(): Danger[] {
+  if (marchesOnCapital()) return [{ about: CAPITAL, text: '流寇大股东来，本季便到城下', danger: 4 }]
+  if (willMarchOnCapital()) return [{ about: CAPITAL, text: '流寇大股来春便到城下——宜补三大营', danger: 3.5 }]
+  return seatFallsWithGuangzhou() ? [{ about: '广东', text: '广州空虚，下季不保——行在宜移驾', danger: 3.5 }] : []
+}
 /** The next settlement brings it. Troops that march now come too late; the capital's camps fight everywhere. */
 function raid(): Danger[] {
   const { raidFore, _nmPush: push } = S.flags

@@ -48,5 +48,5 @@ export const asTheyStand = (words: string): string =>
             .replace(new RegExp(`${name}忠[+-]\\d+。`), '')
             .split(name)
             .join(office),
-    words,
+    serves('sun') ? words.replace('起复孙承宗', '命孙承宗') : words, // nobody recalls a man who never left
   )

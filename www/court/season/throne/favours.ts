@@ -23,7 +23,7 @@ export function driftFavours(report: Report): void {
       S.flags[`chill_${group}`] = chill - 1
       if (S[group] > 80) loss(S, group, 1)
     } else if (drift(group)) {
-      report.line(`${words}+1。`)
+      report.line(`${words}偶有自稳（+1）。`)
     }
   }
 }

@@ -1,4 +1,5 @@
 import { hasTech } from '../../../core/reign/reforms'
+import { southernScenario } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import { candidates } from '../../../officials/cabinet/candidates'
@@ -7,7 +8,8 @@ import { isFree } from '../../../officials/register/out-of-office'
 
 export function warnOfEmptyCabinet(report: Report): void {
   if (neigeYuanList().length + (S.neigeId ? 1 : 0) >= 2 || !candidates().ready.length) return
-  report.line('阁臣阙员——票拟乏人，廷议合词请补阁员（【官员·内阁票拟】，廷推三品以上之才）。', 'lasting')
+  const wanting = southernScenario() ? '阁中掌票乏人' : '阁臣阙员——票拟乏人'
+  report.line(`${wanting}，廷议合词请补阁员（【官员·内阁票拟】，廷推三品以上之才）。`, 'lasting')
 }
 
 /** Every second quarter brings a point for reforms; an academy, or enough men who edit books, one each quarter. */

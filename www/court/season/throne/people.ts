@@ -42,5 +42,5 @@ export function followProvinces(report: Report): void {
   if (Math.abs(change) < 0.1) return
   if (change > 0) gain(S, 'people', change)
   else loss(S, 'people', change)
-  if (S.people !== before) report.line(`天下民心随各省徐移：${before}→${S.people}（地方之情，渐达于朝廷）。`, 'finance')
+  if (S.people !== before) report.line(`天下民心随各省徐移：${before}→${S.people}（地方之势，渐归于朝廷）。`, 'finance')
 }

@@ -15,7 +15,7 @@ import { gain, loss, own, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
 import { _pendingRecruitMen } from '../../register/counting'
 import { cut, unitOf } from '../../register/doors'
-import { _CORE_FORCE_IDS } from '../../register/garrisons'
+import { _CORE_FORCE_IDS, campName } from '../../register/garrisons'
 import { kindMeta } from '../../register/kinds'
 import { addArms, takeArms } from '../../register/moving'
 import { _forceBookMen, _forceCap, _forceDrawn, onRoad } from '../../register/strength'
@@ -146,7 +146,7 @@ forAll({
 
 const returning = ({ id }: ArmyUnit): string => {
   const away = _forceDrawn(id)
-  return away > 0 ? `随征在野之 ${away} 万，班师后径入京师预备营。` : ''
+  return away > 0 ? `随征在野之 ${away} 万，班师后径入${campName()}。` : ''
 }
 const whyNotDissolved = (unit: ArmyUnit): string | false =>
   (isCore(unit) && `${unit.name}乃朝廷经制之师，不可撤编——欲省饷可裁减。`) || whileOnRoad(unit) || tired(3)

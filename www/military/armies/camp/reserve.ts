@@ -8,6 +8,7 @@ import { adviseInTurn } from '../../../core/shell/in-turn'
 import { tip } from '../../../core/shell/notice'
 import { defaults, S } from '../../../core/state'
 import type { ArmyUnit } from '../../register/army'
+import { campName } from '../../register/garrisons'
 import { hundredths } from '../../register/strength'
 
 // The capital's reserve camp: men who belong to no unit. They enter untrained, cost half pay, and fill the gaps of the armies.
@@ -54,14 +55,14 @@ export function takeFromCamp(kind: CampKind, state: State, men: number): number 
   return taken
 }
 
-const LESSON = '京师预备营有了囤卒：每季自太仓支半饷（每万约四千两）。【督训】可速成军，【拔补诸军】即补缺额；营额八万，满则不纳。'
+const lesson = (): string => `${campName()}有了囤卒：每季自太仓支半饷（每万约四千两）。【督训】可速成军，【拔补诸军】即补缺额；营额八万，满则不纳。`
 
 export function reserveAdd(kind: string, men = 0, cavType?: ArmyUnit['cavType']): number {
   const first = !(held() > 0)
   const taken = hundredths(Math.max(0, Math.min(men, campRoom())))
   if (taken > 0) {
     put(RESERVE_KINDS.find((known) => known === kind) ?? 'bu', kind === 'qi' && cavType === 'zhong' ? 'rawZ' : 'raw', taken)
-    if (first && adviceOnce('yubeiying')) adviseInTurn(LESSON, 6000)
+    if (first && adviceOnce('yubeiying')) adviseInTurn(lesson(), 6000)
   }
   const excess = men - taken
   if (excess > 0.001)
@@ -101,7 +102,7 @@ export function reserveTick(report?: Report): void {
   const silver = keepOf(men)
   change({ treasury: -silver }, 'debt')
   if (men < 2) return
-  report?.line(`京师预备营囤卒（降卒/新募看押）${men} 万——半饷计 ${silver} 万自太仓支（督训可速成，拔补诸军缺额，即补即用；不养则此费长流）。`)
+  report?.line(`${campName()}囤卒（降卒/新募看押）${men} 万——半饷计 ${silver} 万自太仓支（督训可速成，拔补诸军缺额，即补即用；不养则此费长流）。`)
 }
 
 defaults(() => ({ reserve: nobody() }))

@@ -72,7 +72,7 @@ function swell(band: EnemyArmy, neglected: number, report: Report): void {
   const most = 8 + (famine >= 3 ? 2 : 0) + (S.people < 35 ? 2 : 0)
   if (growth < 0) weaken(band, -growth)
   else if (growth > 0 && !strengthen(band, growth, most) && chance(0.3))
-    report.line(`流寇裹挟已极${aside('裹挟已极', ['秦地饥民大半入伙，来得再多，营中也分不出粮'])}。`, 'lasting', ['陕西'])
+    report.line(`流寇裹挟已极${aside('裹挟已极', ['秦地饥民大半入伙，山野无可再裹之众', '来得再多，营中也分不出粮'])}。`, 'lasting', ['陕西'])
 }
 
 const bandOf = (leader: string): string => ([LI_ZICHENG, GAO_YINGXIANG].includes(leader) ? '闯王军' : '秦地流寇')
@@ -158,7 +158,7 @@ export function growHenanBand(report: Report): void {
   gain(province, 'unrest', 2)
   if (band.men < 3 || S.flags.rebHenan3) return
   S.flags.rebHenan3 = true
-  report.line('豫寇大炽，黄河两岸戒严，粮道有中断之虞！', 'warning', ['河南'])
+  report.line(`豫寇大炽，${S.fuOwn.开封府 || S.fuRaided.开封府 ? '黄河两岸' : '开封'}戒严，漕路有中断之虞！`, 'warning', ['河南'])
 }
 
 flagsHold({ _rebActedQ: number, _rebNeglect: number })

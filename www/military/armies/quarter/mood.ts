@@ -10,7 +10,7 @@ import { unitOf } from '../../register/doors'
 export function followNobles(report: Report): void {
   if (S.xungui >= 65) {
     for (const unit of S.forces.ming) gain(unit, 'morale', 1)
-    report.line('五军府操演如期，诸军稍知奋励（士气+1）。')
+    report.line('五军府用命，诸军稍知奋励（士气+1）。')
   } else if (S.xungui <= 20) {
     const capital = unitOf('jingying')
     if (capital) loss(capital, 'morale', 3, 5)

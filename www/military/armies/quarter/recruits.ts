@@ -10,7 +10,7 @@ import { gain, loss, own, S } from '../../../core/state'
 import type { ArmyUnit, UnitKind } from '../../register/army'
 import { enlist } from '../../register/doors'
 import { foundUnit } from '../../register/founding'
-import { garrisonId } from '../../register/garrisons'
+import { campName, garrisonId } from '../../register/garrisons'
 import { kindMeta } from '../../register/kinds'
 import { addArms } from '../../register/moving'
 import { _vetDemote, _vetOf, VET_NAME } from '../../register/quality'
@@ -47,7 +47,7 @@ function enterCamp({ prov, kind, cavType }: Order, men: number, report: Report):
   const rest = fmtN(men - taken)
   const full = rest >= 0.2 ? `营额已满，余 ${rest} 万散归原籍。` : ''
   report.line(
-    `${prov}【${kindMeta(kind).name}】${taken} 万直入【京师预备营】屯训——督训成军后可【拔补】诸军缺额，即补即用。${full}`,
+    `${prov}【${kindMeta(kind).name}】${taken} 万直入【${campName()}】屯训——督训成军后可【拔补】诸军缺额，即补即用。${full}`,
     full ? 'warning' : undefined,
     [prov],
   )

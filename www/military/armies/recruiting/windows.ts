@@ -9,6 +9,7 @@ import { closeModal, modal, refreshWindow, windowShown } from '../../../core/she
 import { _seasonPay } from '../../../realm/treasury/spending'
 import type { UnitKind } from '../../register/army'
 import { unitOf } from '../../register/doors'
+import { campName } from '../../register/garrisons'
 import { KIND_META } from '../../register/kinds'
 import { _haijinShuiMsg, _provKinds, COAST_PROVS, FRONTIER_PROVS } from '../../register/raising'
 import { gatheringProvince } from '../roster/own-actions'
@@ -88,7 +89,7 @@ export function showProvRecruitScale(name: string, kind: UnitKind, method = 'cha
       <p class="note fee" data-about="${JSON.stringify([name, kind, method])}">${asked(name, kind, method)}</p>
       <p class="note">定制之费按员实算：员多则费巨、扰民亦甚——逾五万者扰民加等、精力更费，量力而行。在途征募以三路为限。</p>
       <h4>入伍之后</h4>
-      <div class="choice">${bound('reserve', '京师预备营', '不入本省行伍——征毕直入京师预备营屯训（练成后【拔补】诸军缺额，即补即用）')}
+      <div class="choice">${bound('reserve', campName(), `不入本省行伍——征毕直入${campName()}屯训（练成后【拔补】诸军缺额，即补即用）`)}
         ${kind !== 'pao' && bound('garrison', '本省戍军', '补入本省戍军——就地镇守，平叛剿寇就近可调（额至原额两倍，不占经制营伍之数）')}</div>
       ${isDetained(kind) && html`<p class="note">大兵在野——此批新丁先入预备营操训，班师点验后再补行伍。</p>`}
       <p class="note">${about}。实得人数系于皇威、太仓、民心与贪墨。</p>`,

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { leftBehind } from '../../../core/reign/lands'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { khanOfTheQing } from '../../../realm/foreign/khan'
 import type { EnemyArmy } from '../../register/army'
@@ -44,8 +45,15 @@ export function rebels(): Markup {
             _rebFog(band).brief,
           ),
         )}</div>`
-      : html`<p class="note">宇内暂靖，无大股反寇——居安思危。</p>`
+      : html`<p class="note">${nobodyAbroad()}</p>`
   }`
+}
+
+/** A court in exile has no quiet realm; the western rebels hold land of their own, and are no band. */
+function nobodyAbroad(): string {
+  const west = Object.keys(S.provinces).filter((name) => S.provinces[name]!.daxi)
+  if (west.length) return `大西据${west.join('、')}称号——赴【军务▾·军机处】誓师讨逆。`
+  return inSouth() ? '境内无大股流寇。' : '宇内暂靖，无大股反寇——居安思危。'
 }
 
 /** Several bands may have come in the same way: how it was is told of the first, of the others only whence they came. */

@@ -5,7 +5,7 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { FORCES_INIT } from '../../../core/reign/forces'
 import { guideOnce } from '../../../core/reign/once'
-import { southernScenario } from '../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../core/reign/south'
 import { cut, longList } from '../../../core/shell/long-list'
 import { modal, windowShown } from '../../../core/shell/windows'
 import { copyOf, reigning, S } from '../../../core/state'
@@ -37,7 +37,17 @@ const SECTIONS: Readonly<Record<string, Section>> = {
   camp: { tab: '预备营', count: inCamp, body: reserveCamp },
   nobles: { tab: '勋臣', count: () => S.nobles?.length ?? 0, body: () => ops.nobleSection() },
   rebels: { tab: '腹心', heading: '腹心之患', count: () => bands().length, body: rebels },
-  enemy: { tab: '塞外', heading: '塞外之敌', count: () => (S.forces.qing?.men > 0 ? 1 : 0), body: beyondTheWall },
+  enemy: {
+    // they have come over the wall when the court sits in the south
+    get tab() {
+      return inSouth() ? '北面' : '塞外'
+    },
+    get heading() {
+      return `${this.tab}之敌`
+    },
+    count: () => (S.forces.qing?.men > 0 ? 1 : 0),
+    body: beyondTheWall,
+  },
 }
 
 /** on a phone the actions for all armies lie over the list */

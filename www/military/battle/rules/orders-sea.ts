@@ -26,7 +26,7 @@ export const SEA_ORDERS: readonly Order[] = [
   { ...{ id: 'evade', label: '转舵避炮', hint: () => '（本合减伤·舷炮难发·连用渐薄）' }, act: evade },
 ]
 
-/** Each squadron of gunboats reaches two of theirs; powder and barrels wear as on land. */
+/** Each squadron of gunboats reaches two of theirs: one alone sinks no fleet. */
 function broadside(bout: Bout): void {
   const { battle } = bout
   battle.cool.broad = 3
@@ -36,8 +36,7 @@ function broadside(bout: Bout): void {
     tell(bout, 'g', '【得机】敌舰转向，正露出船身——舷炮趁势齐轰！')
   }
   const guns = aliveMe(battle).filter(({ t }) => t === 'pj').length
-  const power = 0.87 ** battle.vuse++ * (turning ? 1.4 : 1)
-  for (const unit of shuffle(aliveFoe(battle)).slice(0, 2 * guns)) hit(bout, unit, between(0.5, 1.1) * power)
+  for (const unit of shuffle(aliveFoe(battle)).slice(0, 2 * guns)) hit(bout, unit, between(0.5, 1.1) * (turning ? 1.4 : 1))
   tell(bout, 'r', '【圣裁】炮舰舷炮齐鸣，海面上水柱林立。')
 }
 

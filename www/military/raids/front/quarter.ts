@@ -37,7 +37,7 @@ function freeAbandoned(report: Report): void {
   freed.forEach(free)
   const names = freed.map(_fuDisp).join('、')
   S.log.push(`${names}不战自复`)
-  report.line(`【${names}】之敌外无应援——${afresh('不战自复', LEFT_ALONE)}，其地不战而复。`, undefined, freed)
+  report.line(`【${names}】之敌外无应援——${afresh('不战自复', LEFT_ALONE)}，其地不战而复。舆图之上，复我明色。`, undefined, freed)
 }
 const LEFT_ALONE = [
   '义民四起，逐其伪署',

@@ -44,7 +44,6 @@ const SCALED: { readonly [target: string]: (men: number) => number } = {
   liao: byTheJin,
   beifa: byTheJin,
   korea: (men) => within(0.75 + men / 40, 0.8, 1.2),
-  nihon: () => 1.5, // all his islands send ships: the page is about as hard as the plan says
 }
 
 /** How many he leads into the next battle, in ten thousands: on land whoever stands on the battle page, so plan, battle and ledger

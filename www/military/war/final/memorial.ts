@@ -21,6 +21,7 @@ function victory(): Scene | undefined {
   return {
     tag: '普天同庆',
     title: `${target.name} · 奏凯`,
+    picture: 'dajie',
     body: html`<p class="read">${rich(ofItsTime(target.onFinal))}</p>
       ${lost >= 0.5 && html`<p class="read">三军出师 ${army.men0} 万，还者 ${army.men} 万——阵亡伤残 ${lost} 万，死事之家亟须抚恤，有功将士宜加犒赏。</p>`}
       ${turned[0] && html`<p class="note">${target.id === 'beifa' ? html`<b>【克复】</b>王师所过，<b>${turned.length} 府</b>重开官署` : html`<b>【传檄而定】</b>大纛所指，檄文四驰——<b>${turned.length} 府</b>望风归附`}：${turned.join('、')}。舆图之上，尽复大明之色。</p>`}
@@ -38,7 +39,7 @@ scenes({ 'war-final': victory })
 function ofItsTime(text: string): string {
   if (!S.flags.qing) return text
   const renamed = text.replace(/后金/g, '大清')
-  return S.year >= 1643 ? renamed.replace(/皇太极/g, '摄政挟幼主者') : renamed
+  return S.year >= 1643 && S.forces.qing?.leader !== '皇太极' ? renamed.replace(/皇太极/g, '摄政挟幼主者') : renamed
 }
 
 function pension(army: Expedition, lost: number): Answer[] {

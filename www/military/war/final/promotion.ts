@@ -42,5 +42,5 @@ function raiseFromRanks(target: WarTarget): string[] {
   _bornAssign(promoted, 'wu')
   S.officials.push(promoted)
   S.log.push(`行伍拔擢 ${name} 入朝班`)
-  return [`行伍拔擢：${target.name}，偏将 <b>${name}</b> 先登陷阵、战功卓著——亲擢于行伍，授守备衔，已列【朝班】候用。`]
+  return [`行伍拔擢：${target.name}，偏将 <b>${name}</b> 先登陷阵、战功卓著——亲擢于行伍，授守备衔，已列【官员】候用。`]
 }

@@ -96,6 +96,6 @@ export function restorationBlock(official: OfficialRecord): Markup | false {
   const never = whyNever(official)
   if (never) return html`${heading}<p class="note">${never}</p>`
   return html`${heading}
-    <p class="note">三种皆加忠、不扣忠——既得重新做官，旧怨便如浮云过眼。输赎「永不叙用」者不在此列。</p>
+    <p class="note">三种皆加忠、不扣忠——重新做官，其心已浮云过眼。输赎「永不叙用」者不在此列。</p>
     ${Object.keys(GRADES).map((grade) => shownDeed(on('qifuOfficial', id, grade), restoration(grade)(official)))}`
 }

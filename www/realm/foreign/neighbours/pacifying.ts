@@ -20,7 +20,8 @@ export const isTribal = (land: string): boolean => [...TRIBES, '后金'].include
 
 export function whyNoPacifying(way: Way): string {
   if (!marked('jianzhouFallen')) return '后金未犁，诸部有所依凭——先竟犁庭之役。'
-  if (marked('nvzhenFu', 'mobeiJing')) return '东北兵事已了，不再遣使兴师。'
+  if (marked('nvzhenFu')) return '诸部已内附，东北尽平。'
+  if (marked('mobeiJing')) return '东北兵事已了，不再遣使兴师。'
   if (way === 'fu') {
     if (S.treasury < 8) return '国库不足八万——招抚之赏赉无出。'
     if (S.energy < 3) return '精力不济。'

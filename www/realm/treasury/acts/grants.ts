@@ -1,4 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
+import { inSouth } from '../../../core/reign/south'
 import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { moveLoyalty } from '../../../officials/register/hearts'
@@ -35,7 +36,10 @@ const GRANTS = {
     hint: '军心+6。内府出银亲犒三军，将士用命——军心比国库发的饷更暖',
     again: '本季已犒军——赏赐频则将士恃恩，新季再行。',
     give: () => gain(S, 'army', 6),
-    said: '内府出银十五万，遣中使出城犒军。将士呼万岁，城里听得见。',
+    get said() {
+      const [where, heard] = inSouth() ? ['城外', '城里听得见'] : ['安定门外', '声震九门']
+      return `内府出银十五万，遣中使犒军于${where}。将士呼万岁，${heard}。`
+    },
   },
   zhenzai: {
     name: '内帑赈灾',
@@ -73,7 +77,7 @@ const GRANTS = {
 } satisfies Record<string, Grant>
 
 function grant(key: keyof typeof GRANTS): () => Deed {
-  const { name, cost, hint, again, give, said } = GRANTS[key]
+  const { name, cost, hint, again, give } = GRANTS[key]
   return () => {
     const done = _tcDone(key)
     return {
@@ -85,7 +89,7 @@ function grant(key: keyof typeof GRANTS): () => Deed {
       act() {
         _tcMark(key)
         give()
-        return noted(said)
+        return noted(GRANTS[key].said)
       },
     }
   }

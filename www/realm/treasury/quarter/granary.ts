@@ -106,7 +106,7 @@ export function spoilGrain(report: Report): void {
   const most = spared === 0.95 ? '，已到顶，再盖不减' : ''
   const thanks = raised ? `（敖仓 ${raised} 级防潮，耗已减${Math.round(spared * 100)}%${most}）` : ''
   report.line(
-    `仓官报：${afresh('陈粮', ROT)}，陈粮耗<b>${rotten}</b>万石${thanks}——可赴【朝政▾·户部】调拨济荒，或于行省【建设】敖仓防潮。`,
+    `仓官报：${afresh('陈粮', ROT)}，陈粮耗<b>${rotten}</b>万石${thanks}——粟贵流通，可赴【朝政▾·户部】调拨济荒以疏之，或于行省【建设】敖仓防潮。`,
     'finance',
   )
 }

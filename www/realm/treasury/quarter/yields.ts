@@ -114,7 +114,7 @@ export function escortTrade(report: Report): void {
     S.treasury = fmtN(S.treasury + paid)
     sea.push(`水师护航抽分+银${paid}`)
   }
-  if (sea.length) report.line(`🌊 海运市舶明账：${sea.join('、')}——俱入太仓。`, 'finance')
+  if (sea.length) report.line(`🌊 海运市舶明账：${sea.join('、')}——${S.flags.pres?.baiyin ? '' : '番银内流，'}俱入太仓。`, 'finance')
 }
 
 declare module '../../../core/state' {

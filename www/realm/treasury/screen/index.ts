@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
+import { provHeld } from '../../../core/reign/lands'
 import { guideOnce } from '../../../core/reign/once'
 import { modal } from '../../../core/shell/windows'
 import { S } from '../../../core/state'
@@ -22,13 +23,15 @@ interface Section {
   /** nothing while the realm has no such thing */
   body: (figures: Figures) => Markup | undefined
 }
+/** where the three great salt works lie */
+const SALT_LANDS = ['南直隶', '浙江', '京师(北直隶)']
 const SECTIONS: Readonly<Record<string, Section>> = {
   accounts: { tab: '本季实算', body: accounts },
   registers: { tab: '册籍通饬', body: registers },
   stipends: { tab: '宗禄俸例', heading: () => '宗室冗禄 · 俸禄则例', body: stipends },
   taxes: { tab: '赋税五档', heading: () => '赋税五档 · 与民休息或竭泽而渔', body: taxes },
   grain: { tab: '漕粮调拨', heading: () => `漕粮调拨 · 移粟救荒（漕仓现存 ${fmtN(S.grain)} 万石）`, body: grain },
-  salt: { tab: '盐政', heading: () => `盐政 · 盐课 +${saltIncome()} 万/季`, body: salt },
+  salt: { tab: '盐政', heading: () => `盐政${SALT_LANDS.every(provHeld) ? ' · 两淮两浙长芦' : ''}（盐课 +${saltIncome()} 万/季）`, body: salt },
   purse: { tab: '内帑支用', heading: () => '内帑支用 · 无人敢谏', body: purse },
   sources: { tab: '内帑开源', heading: () => '内帑开源 · 各有利弊', body: sources },
   industries: { tab: '官营产业', heading: () => '官营产业 · 太仓之谋', body: industries },

@@ -13,6 +13,9 @@ import { moveRelation, moveRivalTroops, rivalLands, rivalName, rivalStands } fro
 
 // What the other court asks of us, or does to us.
 
+/** It may have lost its last land in the same quarter in which its envoy set out. */
+const isThere = (): boolean => rivalStands() && rivalLands().length > 0
+
 const WEAK = 6
 const PLEAS = [
   // 没有鞍的马 · 末一行改口，墨色隔了一夜
@@ -80,7 +83,7 @@ function priceFor(role: string): string {
 }
 function tempts(id: string): Scene | undefined {
   const official = freeOfficial(id)
-  if (!official?.post || !rivalStands()) return
+  if (!official?.post || !isThere()) return
   const { name, post, postRole } = official
   const price = priceFor(postRole ?? '')
   return {
@@ -128,7 +131,7 @@ function tempts(id: string): Scene | undefined {
 
 const GRAIN = 15
 function begs(): Scene | undefined {
-  if (!rivalStands()) return
+  if (!isThere()) return
   const noted = `${rivalName()}乞粮`
   return {
     tag: '外藩 · 来使',
@@ -174,7 +177,7 @@ function begs(): Scene | undefined {
 }
 
 function enthroned(): Scene | undefined {
-  if (!rivalStands()) return
+  if (!isThere()) return
   const isRegent = S.nmRival === 'luwang'
   const answer = (t: string, hint: string, rest: Omit<Answer, 't' | 'hint'>): Answer => ({ t, hint, ms: 4200, ...rest })
   return {

@@ -1,3 +1,4 @@
+import { fatherWaits } from '../../../../family/person'
 import type { Case } from '../../case'
 import { dowagers, fewSons, inNorth, newReign, princessToMarry, purseEmpty, together } from '../../grounds'
 
@@ -535,6 +536,7 @@ export const INNER_COURT: readonly Case[] = [
     men: '宫闱',
     name: '铁券与马车',
     rel: ['礼部'],
+    if: fatherWaits,
     lines: [
       ['唱', '议题呈上：中旨将封外家为伯，礼部以祖制未合，执奏，请旨。'],
       ['A', '外家封了伯，便有一块铁券，可以免死一次。他家不缺田，也不缺银子。上月，他家的马车在街上轧了一个卖炭的。'],
@@ -555,7 +557,7 @@ export const INNER_COURT: readonly Case[] = [
     second: {
       t: '破例封伯，「只此一回」',
       grants: true,
-      fx: { harem: 2, wenguan: -1 },
+      fx: { harem: 2, wenguan: -1, does: 'ennobleFather' },
       lines: [
         ['B', '先朝的那几位，当年也是只此一回。'],
         ['A', '门口的人，明日不会再来问了。送铁券的车，他们看得见。'],

@@ -1,3 +1,4 @@
+import { governorMissing } from '../../grounds'
 import type { Minister } from '../../minister'
 
 export const ZHOU_YANRU: Minister = {
@@ -45,6 +46,7 @@ export const ZHOU_YANRU: Minister = {
       men: '人事',
       name: '一缺两贤',
       rel: ['吏部'],
+      if: governorMissing,
       lines: [
         ['唱', '议题呈上：{P}巡抚出缺，廷推二员，请旨圈用。'],
         ['A', '前一位熟民事，后一位熟兵事。前一位稳，后一位快。臣看了三日，两位都好。'],

@@ -1,4 +1,4 @@
-import { hasEmpress } from '../../../../family/person'
+import { fatherWaits } from '../../../../family/person'
 import { heirNamed } from '../../effects'
 import type { Script } from '../../script'
 
@@ -51,7 +51,7 @@ export const PALACE: readonly Script[] = [
     tone: 'fat',
     name: '外戚求封',
     rel: ['内阁', '礼部'],
-    if: hasEmpress,
+    if: fatherWaits,
     lines: [
       ['唱', '议题呈上：皇后之父为封伯一事上疏，内阁请旨。'],
       ['A', '他上的不是求封的本子，是辞封的。说自己德薄，不敢受伯爵，求陛下收回成命。'],
@@ -65,7 +65,7 @@ export const PALACE: readonly Script[] = [
         options: [
           {
             t: '准封其爵，「第四本留下，前三本还他」',
-            fx: { harem: 3, wenguan: -2 },
+            fx: { harem: 3, wenguan: -2, does: 'ennobleFather' },
             lines: [
               ['A', '四本里头，数谢恩那一本写得用心。'],
               ['C', '六科必定要问，他辞过没有。'],

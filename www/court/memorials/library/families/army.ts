@@ -19,7 +19,7 @@ export const ARMY: readonly Family[] = [
     signed: { 边镇督抚: 5, 兵部: 4, 巡按御史: 3, 翰林院: 2, 礼部: 2, 都察院: 2, 户部: 1, 五城兵马司: 1 },
     later: [1, 5, 7, 9, 13, 15, 17, 18, 24],
     flogged: 4,
-    firm: { t: '发帑修墙实墩，严烽火之令', hint: '墩实则烽火可信', effect: { treasury: [-10, -22], army: 2, enemyRate: -0.02 } },
+    firm: { t: '发帑修墙实墩，严烽火之令', hint: '边备一肃', effect: { treasury: [-10, -22], army: 2, enemyRate: -0.02 } },
     mild: { t: '责成守将，以军法从事', hint: '不烦帑金', effect: { army: 1 } },
     held: { hint: '边墙年年在修', effect: { energy: 2, enemyRate: 0.01 } },
     situations: {
@@ -101,7 +101,7 @@ export const ARMY: readonly Family[] = [
     },
     later: [10, 12, 14, 16],
     flogged: 6,
-    firm: { t: '发帑复设战船水寨', hint: '海防渐有凭恃', effect: { treasury: [-10, -20], army: 2, foreign: 1 } },
+    firm: { t: '发帑复设战船水寨', hint: '海疆渐固', effect: { treasury: [-10, -20], army: 2, foreign: 1 } },
     mild: { t: '今岁准市，抽税放行', hint: '白银自海上来', effect: { treasury: [8, 18], foreign: 3, wenguan: -2 } },
     held: { hint: '海疆之事，缓急难料', effect: { energy: 2 } },
     situations: {
@@ -134,7 +134,7 @@ export const ARMY: readonly Family[] = [
     signed: { 军器局监督: 8, 兵部·武库司: 6, 户部: 2, 都察院: 2, 内承运库: 1, 五城兵马司: 1, 太仆寺: 1, 大理寺: 1, 工部: 1, 吏部: 1, 礼部: 1 },
     later: [1, 17, 20],
     flogged: 2,
-    firm: { t: '发帑重造，监督刻期较验', hint: '器利则兵敢战', effect: { treasury: [-8, -18], army: 3 } },
+    firm: { t: '发帑重造，监督刻期较验', hint: '器利则卒勇', effect: { treasury: [-8, -18], army: 3 } },
     mild: { t: '拿问克扣监督，以儆效尤', hint: '匠户稍苏', effect: { army: 1, eunuch: -3, wenguan: 1 } },
     held: { hint: '新器未成，姑仍旧贯', effect: { energy: 2 } },
     situations: {
@@ -190,7 +190,7 @@ export const ARMY: readonly Family[] = [
     signed: { 太仆寺: 7, 兵部·车驾司: 3, 户部: 2, 六科给事中: 2, 盐课司: 2, 都察院: 1, 吏部: 1, 锦衣卫: 1, 国子监: 1, 织造局: 1, 大理寺: 1, 刑部: 1 },
     later: [19, 21],
     flogged: 5,
-    firm: { t: '清革草场，严禁侵吞', hint: '草足则马肥', effect: { army: 2, xungui: [-3, -5], treasury: [5, 10] } },
+    firm: { t: '清革草场，严禁侵吞', hint: '战马渐蕃', effect: { army: 2, xungui: [-3, -5], treasury: [5, 10] } },
     mild: { t: '发茶赴边，易马千匹', hint: '茶到则马至', effect: { army: 2, foreign: 2, treasury: [-4, -8] } },
     held: { hint: '马政之弊，积重难返', effect: { energy: 2 } },
     situations: {
@@ -223,7 +223,7 @@ export const ARMY: readonly Family[] = [
     later: [7, 19, 30, 31],
     flogged: 2,
     firm: { t: '准募精壮，严其部伍', hint: '行伍得新血', effect: { treasury: [-10, -20], troops: [0.2, 0.4], people: -1 } },
-    mild: { t: '简汰老弱，徐图补募', hint: '老弱既去，待补精壮', effect: { army: 2, treasury: [-5, -10] } },
+    mild: { t: '简汰老弱，徐图补募', hint: '营伍一清', effect: { army: 2, treasury: [-5, -10] } },
     held: { hint: '多一人吃粮，不敢轻募', effect: { energy: 2 } },
     situations: {
       流民: [

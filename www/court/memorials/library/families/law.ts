@@ -166,7 +166,7 @@ export const LAW: readonly Family[] = [
     signed: { 兵部: 4, 巡按御史: 4, 五城兵马司: 4, 工部: 3, 太仆寺: 2, 礼部: 1, 内阁: 1, 都察院: 1 },
     later: [16],
     flogged: 3,
-    firm: { t: '调兵会剿，务绝根株', hint: '道路稍靖', effect: { treasury: [-6, -12], people: 2, army: 1 } },
+    firm: { t: '调兵会剿，务绝根株', hint: '境内一清', effect: { treasury: [-6, -12], people: 2, army: 1 } },
     mild: { t: '行保甲连坐，清源止流', hint: '不劳兵力', effect: { people: -2, treasury: [2, 5] } },
     held: { hint: '盗亦饥民，剿抚两难', effect: { energy: 2 } },
     situations: {

@@ -21,7 +21,7 @@ export const LIVELIHOOD: readonly Family[] = [
     signed: { 户部·仓场司: 5, 巡仓御史: 3, 六科给事中: 2, 翰林院: 2, 盐课司: 1, 五城兵马司: 1, 工部: 1, 刑部: 1, 织造局: 1, 通政司: 1, 吏部: 1 },
     later: [15, 21, 22],
     flogged: 7,
-    firm: { t: '通查追谷，官员侵挪者夺俸', hint: '仓廒渐实', effect: { grain: [15, 35], wenguan: -3 } },
+    firm: { t: '通查追谷，官员侵挪者夺俸', hint: '仓廪渐实', effect: { grain: [15, 35], wenguan: -3 } },
     mild: { t: '粜陈易新，缓追侵挪', hint: '以商济仓', effect: { grain: [8, 18], treasury: [3, 8] } },
     held: { hint: '仓政之弊，非一日矣', effect: { energy: 2 } },
     situations: {
@@ -85,7 +85,7 @@ export const LIVELIHOOD: readonly Family[] = [
     signed: { 工部: 12, 河道总督衙门: 5, 通政司: 1, 锦衣卫: 1, 吏部: 1, 都察院: 1, 盐课司: 1, 翰林院: 1, 太仆寺: 1, 户部: 1, 国子监: 1, 内承运库: 1 },
     later: [7, 8, 9, 13, 21, 22],
     flogged: 5,
-    firm: { t: '发帑大挑，刻期完工', hint: '河深则堤安', effect: { treasury: [-18, -38], people: 3, grain: [10, 20] } },
+    firm: { t: '发帑大挑，刻期完工', hint: '河伯安澜', effect: { treasury: [-18, -38], people: 3, grain: [10, 20] } },
     mild: { t: '岁修堤埽，量入为出', hint: '小补苟安', effect: { treasury: [-6, -12], people: 1 } },
     held: { hint: '河工无底之壑', effect: { energy: 2, people: -2 } },
     situations: {

@@ -46,7 +46,7 @@ export const OFFICIALS: readonly Family[] = [
     later: [2, 10],
     flogged: 3,
     firm: { t: '准行考成，以课吏治', hint: '百司悚动', effect: { wenguan: [3, 5], authority: 1, energy: -2 } },
-    mild: { t: '今岁守令少调，以责后效', hint: '官久任则民安', effect: { people: 2, wenguan: 1 } },
+    mild: { t: '今岁守令少调，以责后效', hint: '吏习民安', effect: { people: 2, wenguan: 1 } },
     held: { hint: '法徒滋扰，不如安静', effect: { energy: 2 } },
     ends: '准行考成，以课吏治',
     situations: {
@@ -73,7 +73,7 @@ export const OFFICIALS: readonly Family[] = [
     signed: { 都察院: 8, 六科给事中: 7, 巡按御史: 6, 国子监: 2, 太仆寺: 1, 大理寺: 1 },
     later: [2, 10, 28, 29],
     flogged: 5,
-    firm: { t: '革职拿问，追赃入官', hint: '墨吏知所惧', effect: { treasury: [5, 12], wenguan: -2, authority: 1 } },
+    firm: { t: '革职拿问，追赃入官', hint: '墨吏知惧', effect: { treasury: [5, 12], wenguan: -2, authority: 1 } },
     mild: { t: '罚俸降调，观其后效', hint: '投鼠忌器', effect: { wenguan: 1, treasury: [2, 5] } },
     held: { hint: '或无实据，恐伤忠厚', effect: { wenguan: -1, energy: 2 } },
     situations: {
@@ -130,7 +130,7 @@ export const OFFICIALS: readonly Family[] = [
     later: [23, 34],
     flogged: 7,
     firm: { t: '下厂卫密察虚实', hint: '耳目四布', effect: { intel: 2, wenguan: -1 } },
-    mild: { t: '降旨戒谕，以止浮言', hint: '戒谕之下，浮言稍敛', effect: { authority: 1 } },
+    mild: { t: '降旨戒谕，以止浮言', hint: '浮议渐息', effect: { authority: 1 } },
     held: { hint: '风闻之语，不足深究', effect: { energy: 2 } },
     situations: {
       星讹: [
@@ -161,7 +161,7 @@ export const OFFICIALS: readonly Family[] = [
     later: [],
     flogged: 4,
     firm: { t: '召讲官进讲，兼询政务', hint: '圣学日新', effect: { authority: 2, wenguan: 2, energy: -1 } },
-    mild: { t: '复午朝，面决政务', hint: '上下之情稍通', effect: { wenguan: [2, 4], energy: -2 } },
+    mild: { t: '复午朝，面决政务', hint: '上下交泰', effect: { wenguan: [2, 4], energy: -2 } },
     held: { hint: '朕躬自有权衡', effect: { energy: 2, wenguan: -1 } },
     while: { 日讲: lecturesRest },
     situations: {

@@ -13,7 +13,7 @@ export const REVENUE: readonly Family[] = [
     signed: { 户部: 19, 内承运库: 3, 礼部: 2, 吏部: 2, 锦衣卫: 1, 通政司: 1, 五城兵马司: 1, 国子监: 1, 翰林院: 1 },
     later: [11, 13],
     flogged: 2,
-    firm: { t: '敕抚按严核重造', hint: '新册稍得其实', effect: { treasury: [10, 22], gentry: [-3, -5], people: 2 } },
+    firm: { t: '敕抚按严核重造', hint: '赋役一清', effect: { treasury: [10, 22], gentry: [-3, -5], people: 2 } },
     mild: { t: '仍照旧册，量加厘剔', hint: '省一番骚动', effect: { treasury: [3, 8] } },
     held: { hint: '册籍之繁，徒扰吏民', effect: { energy: 2 } },
     situations: {

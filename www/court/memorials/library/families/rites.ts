@@ -20,7 +20,7 @@ export const RITES: readonly Family[] = [
     signed: { 礼部: 6, 各省提学官: 5, 六科给事中: 3, 户部: 2, 太仆寺: 1, 大理寺: 1, 都察院: 1, 织造局: 1, 工部: 1, 锦衣卫: 1 },
     later: [17, 19, 20, 22],
     flogged: 5,
-    firm: { t: '照例旌表，以风天下', hint: '乡里知所劝', effect: { people: 2, treasury: [-3, -6] } },
+    firm: { t: '照例旌表，以风天下', hint: '闾里向化', effect: { people: 2, treasury: [-3, -6] } },
     mild: { t: '给匾荣之，不动帑银', hint: '名至实不归', effect: { people: 1 } },
     held: { hint: '细民之事，何劳圣览', effect: { energy: 2 } },
     situations: {

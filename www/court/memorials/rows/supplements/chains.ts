@@ -147,7 +147,7 @@ const ENOUGH_EYES = 30
 function seizeTheCommander(s: GameState): void {
   if (s.intel >= ENOUGH_EYES) {
     gain(s, 'authority', 4)
-    tip('缇骑夜入辕门，缚其人以归——诸将闻之，当夜都把客人送出了门。皇威+4。', 4000)
+    tip('缇骑夜入辕门，缚其人以归——九边诸将闻之，皆敛容奉法。皇威+4。', 4000)
   } else {
     loss(s, 'authority', 3)
     tip('缇骑至宣府，其部曲遮道挽留，几致激变——厂卫羸弱，逮问不成，反损皇威-3。', 4200)

@@ -1,4 +1,4 @@
-import { _q4, _q4Now, stampNow } from '../../../../core/calendar'
+import { stampNow } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { provHeld } from '../../../../core/reign/lands'
 import { inSouth } from '../../../../core/reign/south'
@@ -19,7 +19,7 @@ const CRISES = [
 ] as const
 
 export function tryFavorCrisis(): boolean {
-  if (_q4Now() - _q4(S.flags.favorCrisisAt) <= 2) return false
+  if (stampNow() - (S.flags.favorCrisisAt ?? 0) <= 2) return false
   const crisis = CRISES.find(([group, threshold, odds]) => S[group] < threshold && chance(odds))
   if (!crisis) return false
   S.flags.favorCrisisAt = stampNow()
@@ -122,33 +122,34 @@ const gentry = (): Scene => ({
       t: '召乡绅领袖入京面谕',
       hint: '精力−5，士绅+6、文官+2——天颜既温，清议自解',
       change: { energy: -5, gentry: 6, wenguan: 2 },
-      said: '召乡绅入见，温谕良久——归而传颂，抗税稍缓。',
+      said: `召${provHeld('南直隶') ? '东南' : '诸府'}乡绅入京，温谕良久——归而传颂，抗税稍缓。`,
     },
     {
       t: '厂卫拿问为首者',
       hint: '厂卫−4，士绅−4、皇威+2——刑威之下，怨毒愈深',
       change: { intel: -4, gentry: -4, authority: 2 },
-      said: '缇骑四出，逮为首诸绅下狱——乡里为之侧目。',
+      said: `缇骑${inSouth() ? '四出' : '南下'}，逮为首诸绅下狱——${south()}为之侧目。`,
     },
   ],
 })
 
+const guards = (): string => (inSouth() ? '行营' : '京营')
 const xungui = (): Scene => ({
   tag: '五军府危机',
-  title: `${inSouth() ? '行营' : '京营'}夜噪 · 勋臣离心`,
-  body: `勋贵之心仅存${S.xungui}。${inTurn([`${inSouth() ? '行营' : '京营'}三更喧噪，喊的是欠赏。喊得最响的几个是侯府家丁，名字却不在营册上。\n五军府请发十万两摆酒犒营，说喝过了便是自家人。兵部请查倡乱者，才查到第三个，满府勋臣都来替他求情：此人一个，领着六家的饷。`, '校场点兵，点到侯府的名字，答应的是个孩子，说他父亲回府当差去了，点完便回来。\n五军府请发十万两，说银子到手，人自然到营。兵部请先数一数营里的灶：三千人的营，今早冒烟的有二百口。', '昨夜守宫门的换了两班，口令对不上，在门里门外对骂到天亮。两边都是勋臣的亲兵，都说对方才是外人。\n五军府说，弟兄们欠了半年的赏，火气大。没有动刀。刀，前月已经当了。'], 'xungui')}`,
+  title: `${guards()}夜噪 · 勋臣离心`,
+  body: `勋贵之心仅存${S.xungui}。${inTurn([`${guards()}三更喧噪，喊的是欠赏。喊得最响的几个是侯府家丁，名字却不在营册上。\n五军府请发十万两摆酒犒营，说喝过了便是自家人。兵部请查倡乱者，才查到第三个，满府勋臣都来替他求情：此人一个，领着六家的饷。`, '校场点兵，点到侯府的名字，答应的是个孩子，说他父亲回府当差去了，点完便回来。\n五军府请发十万两，说银子到手，人自然到营。兵部请先数一数营里的灶：三千人的营，今早冒烟的有二百口。', '昨夜守宫门的换了两班，口令对不上，在门里门外对骂到天亮。两边都是勋臣的亲兵，都说对方才是外人。\n五军府说，弟兄们欠了半年的赏，火气大。没有动刀。刀，前月已经当了。'], 'xungui')}`,
   answers: [
     {
-      t: '赐宴五军府，犒赏诸营',
+      t: `赐宴五军府，犒赏${guards()}`,
       hint: '国库−10，勋贵+10——杯酒释嫌，君臣如初',
       change: { treasury: -10, xungui: 10 },
-      said: '车驾幸五军府，赐宴叙旧——勋臣人人感奋，营中夜噪顿息。',
+      said: `车驾幸五军府，赐宴叙旧——勋臣人人感奋，${guards()}夜噪顿息。`,
     },
     {
-      t: '发内帑犒营中士卒',
+      t: `发内帑犒${guards()}士卒`,
       hint: '内帑−10，勋贵+6、军心+2——恩出自上，兵知有君',
       change: { neichu: -10, xungui: 6, army: 2 },
-      said: '内帑犒军，士卒呼万岁——诸营稍定。',
+      said: `内帑犒军，士卒呼万岁——${guards()}稍定。`,
     },
     {
       t: '严查倡乱者，明正军法',

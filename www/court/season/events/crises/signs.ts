@@ -57,7 +57,7 @@ export function _czPeace(): boolean {
 // ---- each kind of window has its rest
 
 /** in quarters */
-const REST = { sanxiang: 6, shenru: 6, zuzhi: 4, jianguo: 4, bahu: 4, cuizhan: 3, huichao: 8, tanhe: 3, nanqian: 20 } as const
+const REST = { sanxiang: 6, shenru: 6, zuzhi: 4, jianguo: 4, bahu: 4, cuizhan: 3, huichao: 8, tanhe: 3, nanqian: 8 } as const
 type Kind = keyof typeof REST
 
 export const rested = (kind: Kind): boolean => _q4Now() - (S.flags[`_czQ_${kind}`] ?? Number.NEGATIVE_INFINITY) >= REST[kind]

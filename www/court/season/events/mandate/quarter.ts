@@ -15,25 +15,25 @@ const PRAISED = [
   '尚膳多送来一碟点心，没有报名目',
   '屏风上那一行，陛下亲手揭下',
 ]
+/** for what had been done before it was asked */
+const CHECKED = ['有司核册相符，照例行赏', '核了一遍，一样不缺', '题目出得宽，头一日便有人交卷']
 /** The goal of the quarter that has ended is judged, and the next one posted. One that was missed is simply gone. */
 export function huangmingTick(report: Report): void {
   const posted = HUANGMING_TASKS.find(({ id }) => id === S.huangming?.id)
   if (posted && isMet(posted)) {
     applyEffect(posted.rw)
-    report.line(`【皇命已应】${posted.title}——${posted.rwTxt}。${afresh('皇命', PRAISED)}。`)
+    report.line(`【皇命已应】${posted.title}——${posted.rwTxt}。${S.huangming?.had ? afresh('皇命核册', CHECKED) : afresh('皇命', PRAISED)}。`)
     S.log.push(`皇命已应：${posted.title}`)
   }
   const told = S.flags.hmUsed ?? []
-  const ahead = HUANGMING_TASKS.filter((task) => !isMet(task) && (task.may?.(S) ?? true)) // nobody is set what he has done
-  const untold = ahead.filter(({ id }) => !told.includes(id))
-  const late = told.slice(-4) // a new round does not begin with them
-  const rested = ahead.filter(({ id }) => !late.includes(id))
-  const next = pick([untold, rested, ahead, HUANGMING_TASKS].find(({ length }) => length)!)
-  S.flags.hmUsed = [...(untold.length ? told : late), next.id]
-  const posting = { id: next.id, at: stampNow() }
-  S.huangming = posting
+  const open = HUANGMING_TASKS.filter(({ may }) => may?.(S) ?? true)
+  const untold = open.filter(({ id }) => !told.includes(id))
+  const next = pick(untold.length ? untold : open)
+  S.flags.hmUsed = [...(untold.length ? told : []), next.id]
+  const had = isMet(next)
+  S.huangming = { id: next.id, at: stampNow(), ...(had && { had: 1 }) }
   report.line(
-    `【新悬皇命】${next.title}——${isFresh(next.text) ? next.text : `${next.text.split('，')[0]}。`}（应之则赏：${next.rwTxt}${S.year > 1627 ? '' : '；顶栏可见当前皇命'}）`,
+    `【新悬皇命】${next.title}——${isFresh(next.text) ? next.text : `${next.text.split('，')[0]}。`}（${had ? '今已合式，季终核实便赏' : '应之则赏'}：${next.rwTxt}${S.year > 1627 ? '' : '；顶栏可见当前皇命'}）`,
     'notice',
   )
 }

@@ -12,15 +12,15 @@ interface Goal {
   title: string
   text: string
   ck: (s: GameState) => boolean
-  /** it can be reached by the end of the quarter */
+  /** the realm still has what it speaks of */
   may?: (s: GameState) => boolean
   rw: Effect
   /** why the reward comes, where it needs a word */
   note?: string
 }
 
-/** every measure that has become law */
-const reforms = (s: GameState): number => Object.values(s.tech.picks ?? {}).flatMap((levels) => Object.values(levels).flat()).length
+/** branches that have completed a level */
+const reforms = (s: GameState): number => Object.values(s.tech.tree).filter((level) => level > 0).length
 const done = (s: GameState, deed: string): number => s.stats[deed] ?? 0
 /** A court in exile sends out no censors, has one noble house, and fights nobody abroad. */
 const notInExile = (): boolean => !southernScenario()
@@ -48,7 +48,6 @@ const GOALS: readonly Goal[] = [
     title: '仓廪充实',
     text: '仓粮满六百万石，青黄不接时不看米商脸色。',
     ck: (s) => s.grain >= 600,
-    may: (s) => s.grain >= 200,
     rw: { authority: 3 },
   },
   {
@@ -56,7 +55,7 @@ const GOALS: readonly Goal[] = [
     title: '四方无警',
     text: '季终各省俱无灾情，让放赈的印信歇一歇。',
     ck: () => stricken() === 0,
-    may: (s) => stricken() <= 2 && Object.keys(s.provinces).every(provHeld), // nobody calls it quiet while a land is lost
+    may: (s) => Object.keys(s.provinces).every(provHeld), // nobody calls it quiet while a land is lost
     rw: { people: 3 },
   },
   {
@@ -117,7 +116,7 @@ const GOALS: readonly Goal[] = [
     title: '陕乱初弭',
     text: '陕乱压至一以下，让逃户认得回家的路。',
     ck: (s) => !!s.flags.sxRose && s.shaanxi < 1,
-    may: () => provHeld('陕西') && marked('sxRose'),
+    may: () => provHeld('陕西'),
     rw: { authority: 3, people: 3 },
   },
   {
@@ -174,14 +173,14 @@ const GOALS: readonly Goal[] = [
   {
     id: 'hm_tech1',
     title: '新政初行',
-    text: '新政行得一项，叫它从纸上走到地上。',
+    text: '新政有一门进得一级，叫它从纸上走到地上。',
     ck: (s) => reforms(s) >= 1,
     rw: { wenguan: 2, authority: 2 },
   },
   {
     id: 'hm_tech4',
     title: '新政大行',
-    text: '新政并行四项，叫守旧的人不知先骂哪一件。',
+    text: '新政有四门各进一级，叫守旧的人不知先骂哪一门。',
     ck: (s) => reforms(s) >= 4,
     rw: { authority: 4, treasury: 6 },
   },
@@ -212,7 +211,7 @@ const GOALS: readonly Goal[] = [
     title: '圣寿三十',
     text: '圣寿满三十，宫中置酒一席，颂圣的诗免进。',
     ck: (s) => s.age >= 30,
-    may: (s) => s.age === 29 && s.quarter === 4,
+    may: (s) => s.age <= 30,
     rw: { authority: 2, harem: 2 },
   },
   {

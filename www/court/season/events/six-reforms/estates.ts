@@ -55,7 +55,7 @@ const estateScene = (story: (typeof STORIES)[number]): Scene => ({
       change: { gentry: 2, people: 1 },
       also() {
         change({ neichu: -3 })
-        Object.assign(S.flags, { _hzChain: 0, _hzChainY: S.year })
+        S.flags._hzChain = 0
       },
       said: story.returned,
     },

@@ -49,7 +49,7 @@ export const HAREM_EVENTS: readonly QuietRow[] = [
   },
   {
     id: 'he_favor',
-    title: '中宫的夜粥',
+    title: '帝久不御中宫',
     text: '坤宁宫每晚照例温一碗粥，等到三更才倒。尚膳监今日来问，可否省去这一例。皇后说：再温一晚。',
     if: isNeglected,
     choices: [

@@ -25,11 +25,12 @@ export function _weiAftermath(): boolean {
 function aftermath(key: string, cost: string): Scene | undefined {
   const wave = WAVES.find((wave) => wave.key === key)
   if (!wave || (wave.needsWei && !freeOfficial('wei'))) return
-  const { tag, title, body, answers } = wave
-  return { tag, title, body: body + (cost && `\n<span class="note">事已至此：${cost}</span>`), answers: answers.map(priced) }
+  const { tag, title, body, without = body, answers } = wave
+  const told = freeOfficial('wei') ? body : without
+  return { tag, title, body: told + (cost && `\n<span class="note">事已至此：${cost}</span>`), answers: answers.map(priced) }
 }
-function priced({ price, posthumous, ...living }: PricedAnswer): Answer {
-  const answer = livingOfficial('wei') ? living : { ...living, ...posthumous }
+function priced({ price, posthumous, without, ...living }: PricedAnswer): Answer {
+  const answer = { ...living, ...(!freeOfficial('wei') && without), ...(!livingOfficial('wei') && posthumous) }
   return price ? { ...answer, why: S.treasury < price && `国库不足 ${price} 万两。`, change: { ...answer.change, treasury: -price } } : answer
 }
 

@@ -13,6 +13,8 @@ export interface PricedAnswer extends Answer {
   price?: number
   /** how it reads when he has died meanwhile */
   posthumous?: Pick<Answer, 't' | 'log'>
+  /** and when he is dead or in prison */
+  without?: Pick<Answer, 't' | 'hint' | 'log' | 'said'>
 }
 export interface Wave {
   key: string
@@ -24,6 +26,8 @@ export interface Wave {
   tag: string
   title: string
   body: string
+  /** what it tells when he is dead or in prison */
+  without?: string
   change?: Change
   /** what else has come of it, and says so */
   also?: () => string
@@ -167,6 +171,8 @@ export const WAVES: readonly Wave[] = [
     tag: '东厂 · 密报',
     title: '阉余窃发 · 暗结宫闱',
     body: '魏忠贤交了厂印，每日在私宅种菜。送菜的小火者一天进宫三趟，菜不见多，筐越来越沉。奴婢掀过一回，底下是一双新靴，靴筒里塞着各宫近侍的名单，人人名下记着尺寸。量的是银子。皇爷，这菜，还收不收？',
+    without:
+      '魏忠贤私宅的门封了，菜园没有封。送菜的小火者照旧一天进宫三趟，菜不见多，筐越来越沉。奴婢掀过一回，底下是一双新靴，靴筒里塞着各宫近侍的名单，人人名下记着尺寸。量的是银子。皇爷，这菜，还收不收？',
     change: { partyHeat: 4 },
     also: () => {
       corrupt(living().filter(isEunuch), 8)
@@ -180,6 +186,12 @@ export const WAVES: readonly Wave[] = [
         also: () => banishWei('圈禁凤阳（高墙）', 15),
         log: '魏忠贤圈禁凤阳',
         said: '他出京那日，送行的轿子排到卢沟桥。没有一顶掀过帘子。',
+        without: {
+          t: '尽逐其旧人，圈禁凤阳',
+          hint: '宦官-6——或激其变，但绝其根',
+          log: '阉余旧人圈禁凤阳',
+          said: '他们出京那日，送行的轿子排到卢沟桥。没有一顶掀过帘子。',
+        },
         ms: 4600,
       },
       {
@@ -325,14 +337,14 @@ export const WAVES: readonly Wave[] = [
     change: { authority: -6, partyHeat: 4 },
     answers: [
       {
-        t: '收其权柄，贬谪出京',
+        t: '收其厂柄，贬谪出京',
         hint: '宦官-8、厂卫-4——断腕之计，迟而犹可',
         change: { eunuch: -8, intel: -4 },
         also: () => {
           banishWei('贬谪凤阳（守陵）')
           delete S.flags.weiLeak
         },
-        log: '收魏忠贤权柄，贬谪凤阳',
+        log: '收魏忠贤厂柄，贬谪凤阳',
         said: '他走时把那套茶具留在卫里。至今没有人敢洗。',
         ms: 4600,
       },

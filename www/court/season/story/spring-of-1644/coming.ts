@@ -49,7 +49,10 @@ export function planRegency(): void {
 
 const begins1644 = (): boolean => !S.flags.jiashen && S.year === 1644 && S.quarter === 1
 /** They come in this very quarter. */
-export const marchesOnCapital = (): boolean => begins1644() && !inSouth() && (strongestBand()?.men ?? 0) >= ENOUGH
+export const marchesOnCapital = (): boolean => begins1644() && comesFor()
+/** … and in the next one */
+export const willMarchOnCapital = (): boolean => !S.flags.jiashen && S.year === 1643 && S.quarter === 4 && comesFor()
+const comesFor = (): boolean => !inSouth() && (strongestBand()?.men ?? 0) >= ENOUGH
 
 /** Once it has begun it is asked until it is answered. */
 export function ask1644(): boolean {

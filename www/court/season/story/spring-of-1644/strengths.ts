@@ -14,8 +14,6 @@ export interface Strengths {
   attack: number
 }
 
-const A_MAN = 2.2
-
 /** the men of the three camps who stand in the capital */
 function campsMen(): number {
   const camps = CAPITAL_CAMPS.map(unitOf).filter((unit) => unit && !onRoad(unit) && (unit.prov ?? CAPITAL) === CAPITAL)
@@ -24,9 +22,8 @@ function campsMen(): number {
 /** how many places in them are empty */
 export const campsLack = (): number => fmtN(CAPITAL_CAMPS.reduce((lack, id) => lack + _forceLack(unitOf(id)), 0))
 const fort = (): number => S.provinces[CAPITAL]?.fort ?? 1
-/** Silver holds a wall by the men whom it pays, in ten thousands for ten thousand of them. */
-const PAY = 50
-const silver = (): number => fmtN(Math.max(0, Math.min(S.treasury, campsMen() * PAY)))
+/** A debt takes nothing from a wall. */
+const silver = (): number => fmtN(Math.max(0, S.treasury))
 
 /** How many of the Guanning army reach the capital in time. */
 export const GUANNING_SHARE = 0.6
@@ -41,15 +38,11 @@ export const leavesNingyuan = (): boolean => jinStands() && [CAPITAL, '辽东'].
 /** He stands on the wall himself: it heartens men who are paid, and who still believe him. */
 export const heartens = (): boolean => S.army >= 50 && S.authority >= 50
 
-const ADDS: Readonly<Record<Defence, () => number>> = {
-  wu: () => guanningHelp() * A_MAN,
-  self: () => (heartens() ? 7 : -3),
-  hold: () => 0,
-}
+const ADDS: Readonly<Record<Defence, () => number>> = { wu: () => 8, self: () => (heartens() ? 7 : -3), hold: () => 0 }
 
 export function strengths(band: EnemyArmy, way: Defence = 'hold'): Strengths {
-  const walls = campsMen() * A_MAN + S.army * 0.4 + silver() / 15 + fort() * 2 + ADDS[way]()
-  return { walls: Math.round(walls), attack: Math.round(band.men * 2.5 + S.shaanxi * 4 + 5) }
+  const walls = campsMen() * 2.2 + S.army * 0.4 + silver() / 15 + fort() * 2 + ADDS[way]()
+  return { walls: Math.round(walls), attack: Math.round(band.men * 2.5 + S.shaanxi * 4 + 15) }
 }
 export const holds = ({ walls, attack }: Strengths): boolean => walls >= attack
 
@@ -57,5 +50,5 @@ export const told = ({ walls, attack }: Strengths): string => `守城战力 ${wa
 /** both, with what they are made of */
 export function account(band: EnemyArmy): string {
   const { walls, attack } = strengths(band)
-  return `三大营 <b>${campsMen()}</b> 万、军心 <b>${Math.round(S.army)}</b>、守城之饷 <b>${silver()}</b> 万两（每万人至多 ${PAY} 万）、城防 <b>${fort()}</b> 级，合守城战力 <b>${walls}</b>；贼众 <b>${fmtN(band.men)}</b> 万，贼锋 <b>${attack}</b>。`
+  return `三大营 <b>${campsMen()}</b> 万、军心 <b>${Math.round(S.army)}</b>、太仓存银 <b>${silver()}</b> 万两、城防 <b>${fort()}</b> 级，合守城战力 <b>${walls}</b>；贼众 <b>${fmtN(band.men)}</b> 万，贼锋 <b>${attack}</b>。`
 }

@@ -4,6 +4,7 @@ import { southernScenario } from '../../../../core/reign/south'
 import { regEnding } from '../../../../core/saves/record'
 import { memorial } from '../../../../core/shell/decision'
 import { gain, S } from '../../../../core/state'
+import { isCalm } from '../../../../military/register/calm'
 import { avgGraft } from '../../../../officials/offices/at-court'
 
 // Eight deeds that history marks while the reign goes on. Each counts once, when it is told.
@@ -26,7 +27,9 @@ const FEATS: readonly Feat[] = [
   {
     flag: 'featDingkou',
     ending: 'dingkou',
-    tag: '归农解甲',
+    get tag() {
+      return isCalm() ? '寰内廓清' : '归农解甲'
+    },
     title: '流氛既靖',
     account:
       '最后一股流寇散在山里。缴来的旗拆开，红的絮进了棉袄，黄的老兵讨去糊窗。陕西报垦荒，田数和册子对不上：回乡的人，比册上写的死人多活了三千。皇威+5，民心+4。',

@@ -4,6 +4,7 @@ import { whyNotPaid } from '../../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
 import { afresh } from '../../../../core/wordings'
+import type { DominionRecord } from '../../../provinces/province'
 import { dominionOf } from '../../names'
 import { needsOf, newLands } from '../panel/settling'
 
@@ -32,11 +33,7 @@ const REST = 3
 
 function watchVassals(report: Report): void {
   const restless = Object.entries(S.dominions).filter(([, { status, unrest }]) => (status === 'vassal' || status === 'port') && unrest >= RESTLESS)
-  const boiling = restless.filter(([, { unrest }]) => unrest >= BOILING).sort(([, a], [, b]) => b.unrest - a.unrest)
-  // one memorial a quarter: the worst first, the others wait
-  const [urgent] = boiling.find(([, { _v314MemQ }]) => !_v314MemQ || _q4(_v314MemQ) + REST <= _q4Now()) ?? []
-  if (urgent && raise('restless-vassal', urgent, afresh('restless-vassal', [0, 1, 2]))) S.dominions[urgent]!._v314MemQ = _q4Now()
-  const told = restless.filter(([name]) => name !== urgent)
+  const told = restless.filter(([name, land]) => !asksUrgently(name, land))
   const waiting = told.filter(([, { unrest }]) => unrest >= BOILING).map(([name]) => name)
   const warning = waiting.length ? `；${waiting.slice(0, 3).join('、')}${waiting.length > 3 ? '等处' : ''}连续三季未理将升急报` : ''
   tellTogether(
@@ -46,6 +43,13 @@ function watchVassals(report: Report): void {
     (places) => `属部动乱：${places}——遣使抚绥为宜${warning}。`,
     told.map(([name, { unrest }]) => `${name} ${Math.round(unrest)}`),
   )
+}
+
+/** A land that boils sends a memorial of its own, once in three quarters. */
+function asksUrgently(name: string, land: DominionRecord): boolean {
+  if (land.unrest < BOILING || (land._v314MemQ && _q4(land._v314MemQ) + REST > _q4Now())) return false
+  land._v314MemQ = _q4Now()
+  return raise('restless-vassal', name, afresh('restless-vassal', [0, 1, 2]))
 }
 
 // 驿马 · 一封急报变两封 · 边官与酋长争同一匹马 · 马不见了

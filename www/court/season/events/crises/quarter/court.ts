@@ -12,7 +12,7 @@ export function quarrel(report: Report): void {
     const hushed = S.flags._qingyiQ === report.quarter
     change({ partyHeat: 3.2 * _czK() * (hushed ? 0.5 : 1) })
     if (report.quarter % 10 === 1) {
-      report.line('【弹章日多】近来弹章比塘报厚：诸臣腾出手来，便彼此相攻。京察黜其尤者，召对平其意气，皆可解之。', 'notice')
+      report.line('【承平之渐】近来弹章比塘报厚：诸臣腾出手来，便彼此相攻。京察黜其尤者，召对平其意气，皆可解之。', 'notice')
     }
   } else if (S.authority < 40 || _czRebMen() > 10 || (_czQingAlive() && S.enemyRate > 0.8)) change({ partyHeat: -3 })
 }

@@ -31,7 +31,7 @@ export function fearGeneral(): boolean {
   if (!proud.length) return false
   noteWindow('bahu')
   const official = pick(proud)
-  official._idleQ = _q4Now() // no review calls him excellent that year
+  official._idleQ = _q4Now() // nobody calls him excellent that year
   return raise('crisis-general', official.id)
 }
 /** His quarrels are the fleet's, and the fleet is spoken to through its lord. */
@@ -89,7 +89,7 @@ function general(id: string): Scene | undefined {
         also() {
           moveLoyalty(official, -8)
           if (official.loyalty < 30 && chance(0.35)) turn(official, true)
-          else loot(official, land)
+          else loot(name, land)
         },
       },
       {
@@ -107,11 +107,10 @@ const LOOTED = [
   '接旨，当夜便开了营门。天亮时，城里的布店只剩招牌。',
   '把旨意念给全营听，念完营里便散了。傍晚都回来，人人背着东西。',
 ]
-function loot(official: OfficialRecord, land: string): void {
-  official._kcImpeach = 1 // nobody praises him before the next review
+function loot(name: string, land: string): void {
   stir(land, 10)
   change({ people: -3 })
-  tip(`${nameOf(official)}${afresh('纵兵', LOOTED)}（民心-3）`, 4200)
+  tip(`${name}${afresh('纵兵', LOOTED)}（民心-3）`, 4200)
 }
 const CAUGHT = [
   (name: string) => `缇骑以犒军为名入营，${name}正验酒，刀在酒担里。首级传示诸镇，其部五千人一夜散尽。`,

@@ -37,8 +37,8 @@ function impeachment(id: string): Scene | undefined {
   if (!official) return
   const name = nameOf(official)
   return {
-    tag: '言路 · 弹',
-    title: `风闻弹章 · 言官劾${name}`,
+    tag: '承平 · 弹',
+    title: `太平弹章 · 言官劾${name}`,
     speaker: inPerson(official),
     must: true,
     body: `言官风闻入奏，劾${name}${inTurn(HEARSAY)}\n人人看得出是门户相攻。只是邸报已经抄出，外省明日便当真了。`,

@@ -1,3 +1,4 @@
+import { _q4Now } from '../../../../../core/calendar'
 import { change } from '../../../../../core/effects'
 import { syncTroops } from '../../../../../core/keepers'
 import { chance, pick } from '../../../../../core/random'
@@ -86,9 +87,10 @@ function collapse(commander: string): void {
 
 // ---- riders deep in the land
 
+/** The report has told of one a moment ago. */
+const justRaided = (): boolean => _q4Now() - (S.flags._raidedQ ?? 0) === 1
 export function sufferDeepRaid(): boolean {
-  if (!_czOn('N4') || S.year < 1636 || !_czQingAlive() || S.expedition || S.flags._raidedY === S.year || !rested('shenru') || !chance(0.1 * _czK()))
-    return false
+  if (!_czOn('N4') || S.year < 1636 || !_czQingAlive() || S.expedition || justRaided() || !rested('shenru') || !chance(0.1 * _czK())) return false
   const targets = ['山东', CAPITAL].filter(provHeld)
   if (!targets.length) return false
   noteWindow('shenru')
@@ -140,7 +142,6 @@ function chaseInVain(target: string): void {
   const unit = S.forces.ming.find(({ men }) => men > 1)
   if (unit) lose(unit, 1, 0.3)
   change({ authority: -4 })
-  delete S.flags.weijia // nobody remembers the last victory now
   stir(target, 6)
   tip(`${unit?.name ?? '援军'}追至半途，反为所乘。${afresh('敌骑出口', GONE)}（皇威-4）`, 4800)
 }

@@ -37,7 +37,6 @@ export function spreadAwe({ report }: Turn): void {
     S.flags._wwLast = warWin
     S.flags.weijia = { left: 2 }
   }
-  if (placesLost().some((place) => place in S.provinces)) delete S.flags.weijia // who has just lost a whole land awes nobody
   const awe = S.flags.weijia
   if (!awe) return
   awe.left--
@@ -47,7 +46,8 @@ export function spreadAwe({ report }: Turn): void {
   if (worst) loss(worst[1], 'unrest', 3, 5)
   const tale = report.tornApart ? '亦有所闻' : afresh('捷音', CALMED) // where bands grow, nobody goes home
   const calmed = worst ? `${plainName(worst[0])}${tale}（动乱-3）。` : ''
-  const fame = S.flags.raidFore ? '前番捷音犹未散' : '捷音所至，<b>威加海内</b>'
+  const isOver = !!S.flags.raidFore || placesLost().some((place) => place in S.provinces) // who has just lost a land is remembered for the last victory
+  const fame = isOver ? '前番捷音犹未散' : '捷音所至，<b>威加海内</b>'
   report.line(`${fame}：${afresh('威加海内', GIFTS)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
 }
 

@@ -5,7 +5,7 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { record } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../../../core/state'
-import { afresh, inTurn, isFresh } from '../../../../../core/wordings'
+import { afresh, inTurn } from '../../../../../core/wordings'
 import { PROV_ADJ } from '../../../../../military/armies/falling/neighbours'
 import { _wzFlipFu } from '../../../../../military/raids/prefectures/seizing'
 import { bandIn } from '../../../../../military/rebels/bands'
@@ -39,14 +39,11 @@ export function followFamine(turn: Turn): void {
   else if (S.year >= 1630 && chance(0.1 * (own(HARSHNESS, S.diff) ?? 1))) breakOut(turn)
 }
 
-/** so long what was decided for a province holds */
-const A_YEAR = 4
 const isHungry = ({ disaster, unrest }: ProvinceRecord): boolean => !!disaster || unrest >= 68
 function breakOut(turn: Turn): void {
   const hungry = ownProvinces().filter(([, province]) => isHungry(province))
   if (!hungry.length) return
   const [prov] = pick(hungry)
-  if (!isFresh(`荒政 ${prov}`, A_YEAR)) return
   S.flags.crisis = { id: DROUGHT, prov, step: 0 }
   askFirst(turn, 'press-famine', prov)
 }

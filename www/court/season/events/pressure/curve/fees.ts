@@ -3,11 +3,11 @@ import { flagsHold } from '../../../../../core/saves/check'
 import { oneOf } from '../../../../../core/saves/shapes'
 import { type Scene, scenes } from '../../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../../core/state'
-import { inTurn, isFresh } from '../../../../../core/wordings'
+import { inTurn } from '../../../../../core/wordings'
 import { askFirst, type Turn } from '../turn'
 import { mostCorrupt } from './corruption-ring'
 
-// What officials take besides their pay: booked, forbidden or not seen. In spring the ministry may ask which; its ruling holds for two years.
+// What officials take besides their pay: booked, forbidden or not seen. Each spring the ministry may ask which.
 
 type Regime = '厘' | '禁' | '默'
 const IN_FORCE: Readonly<Record<Regime, string>> = {
@@ -18,7 +18,7 @@ const IN_FORCE: Readonly<Record<Regime, string>> = {
 const regime = (): Regime => S.flags.lougui ?? '默'
 
 export function reviewFees(turn: Turn): void {
-  if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5) && isFresh('陋规岁议')) askFirst(turn, 'press-customary-fees')
+  if (S.quarter === 1 && !turn.taken && S.year >= 1630 && chance(0.5)) askFirst(turn, 'press-customary-fees')
   if (regime() === '厘') {
     gain(S, 'treasury', 2, Number.POSITIVE_INFINITY)
     if (chance(0.5)) loss(S, 'guoben', 1)

@@ -76,7 +76,6 @@ function greatRaid(isWeak: 0 | 1): Scene | undefined {
         hint: `不费兵粮 → 畿辅残破：户口、太仓、漕粮皆损${isWeak ? '，皇威大挫' : '，皇威受损'}`,
         change: { grain: -8, authority: isWeak ? -8 : -5, people: isWeak ? -2 : 0 },
         also() {
-          delete S.flags.weijia // nobody remembers the last victory now
           gain(capital, 'unrest', 10, 95)
           if (capital.popN) loss(capital, 'popN', capital.popN * 0.04, 10)
           loss(S, 'treasury', Math.round(16 * _DP().breachK), -50)

@@ -1,4 +1,4 @@
-import { _q4Now, stampNow } from '../../../../../core/calendar'
+import { _q4, _q4Now, stampNow } from '../../../../../core/calendar'
 import { change } from '../../../../../core/effects'
 import { chance, int } from '../../../../../core/random'
 import { provHeld } from '../../../../../core/reign/lands'
@@ -18,7 +18,6 @@ import { askFirst, foremost, ownProvinces, type Turn, turnedOut } from '../turn'
 // Where half of the land has vanished from the registers, the ministry asks for somebody to go and measure it.
 
 const SWALLOWED = 50
-const A_YEAR = 4
 /** so hot are the parties that they may turn on the surveyor */
 const HOT = 75
 
@@ -26,12 +25,14 @@ const HOT = 75
 const measurable = (): ReturnType<typeof ownProvinces> =>
   ownProvinces().filter(([name]) => !fuListOf(name).some((prefecture) => S.fuRaided[prefecture]))
 
+const askedThisYear = (): boolean => _q4Now() - (S.flags._qzYr ?? 0) < S.quarter
 export function surveyLand(turn: Turn): void {
   const [name, { jianbing = 0 }] = foremost(measurable(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
-  if (jianbing < SWALLOWED || turn.taken || _q4Now() - (S.flags._qzYr ?? 0) < A_YEAR || !chance(0.3 * _DP().mockK)) return
+  if (jianbing < SWALLOWED || turn.taken || askedThisYear() || !chance(0.3 * _DP().mockK)) return
+  const again = _q4Now() - _q4(S.memCool[`jy_huangce ${name}`]) < 4
   S.flags._qzYr = _q4Now()
   for (const family of ['jy_huangce', 'jy_jiazheng']) S.memCool[`${family} ${name}`] = stampNow() // nor does the ministry ask for it twice
-  askFirst(turn, 'press-land-survey', name, S.partyHeat)
+  askFirst(turn, 'press-land-survey', name, S.partyHeat, again ? 1 : 0)
 }
 
 const HIDDEN = [
@@ -63,8 +64,8 @@ const DROPPED = [
 ]
 /** the more the great have swallowed */
 const MISSING = ['三成', '三成半', '四成', '四成半', '近半']
-/** `heat` as it stood when the ministry wrote. */
-function landSurvey(land: string, heat: number): Scene | undefined {
+/** `heat` as it stood when the ministry wrote; `again`: it has asked for this land within the year. */
+function landSurvey(land: string, heat: number, again = 0): Scene | undefined {
   if (!provHeld(land)) return
   const province = S.provinces[land]!
   const name = plainName(land)
@@ -72,7 +73,7 @@ function landSurvey(land: string, heat: number): Scene | undefined {
     tag: '户部 · 田赋',
     title: `【${name}】隐田日多，税基日蚀`,
     must: true,
-    body: `${name}黄册所载田亩，较国初少了${MISSING[Math.min(MISSING.length - 1, Math.max(0, Math.floor(((province.jianbing ?? 0) - SWALLOWED) / 8)))]}。${inTurn(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${inTurn(BEFORE)}`,
+    body: `${again ? '此事一年之内已奏过一回，部里又递了上来。' : ''}${name}黄册所载田亩，较国初少了${MISSING[Math.min(MISSING.length - 1, Math.max(0, Math.floor(((province.jianbing ?? 0) - SWALLOWED) / 8)))]}。${inTurn(HIDDEN)}\n兼并度 ${Math.round(province.jianbing ?? 0)}/100。${inTurn(BEFORE)}`,
     answers: [
       {
         t: `遣御史赴${name}清丈`,

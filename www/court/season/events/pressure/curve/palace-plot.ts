@@ -115,7 +115,7 @@ function solve({ crime, asked }: (typeof FORMS)[Form]): void {
     ({ length }) => length,
   )!
   const near = members.filter(atCourt) // whoever governs a province has no hand in the palace kitchen
-  const culprit = foremost(near.length ? near : members, ({ graft = 0, loyalty = 50 }) => graft - loyalty) // nobody suspects the loyal
+  const culprit = foremost(near.length ? near : members, ({ graft = 0 }) => graft)
   const found = culprit
     ? `${afresh('谋逆坐实', TRACED)(culprit.faction!, nameOf(culprit))}${isFresh('谋逆抄信') ? `抄出的信里没有一个「弑」字，只问「${asked}」。` : ''}`
     : '线索到一处偏院便断了：指使的人已悬梁，脚下的凳子摆得端正。'

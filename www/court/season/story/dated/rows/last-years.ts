@@ -1,12 +1,16 @@
 import { inSouth } from '../../../../../core/reign/south'
 import { loss, S } from '../../../../../core/state'
 import { personaKill } from '../../../../../officials/personae/ledger'
+import { _posIdle, freeOfficial } from '../../../../../officials/register/out-of-office'
 import { CHILD_KHAN } from '../../../../../realm/foreign/khan'
-import { ministerOfWar } from '../../who-is-there'
+import { ministerOfWar, plays } from '../../who-is-there'
 import type { StoryEvent } from '../event'
 import { dies } from '../people-and-units'
 
 // 1641 to 1643: Kaifeng, Jinzhou, a letter that must not be copied, a chair that is still warm.
+
+/** he was sent home, and is called back for this */
+const isRecalled = (): boolean => plays('hong') && _posIdle(freeOfficial('hong')?.pos)
 
 export const LAST_YEARS: readonly StoryEvent[] = [
   {
@@ -70,7 +74,9 @@ export const LAST_YEARS: readonly StoryEvent[] = [
     settled: ['liaoRetaken', 'jianzhouFallen'],
     if: () => S.flags._czSongjin !== 'cui', // pressed to fight in spring, he has won or lost
     text: () => `${
-      S.flags._czSongjin === 'chi' ? '洪承畴奉旨持重，半年还没有走到锦州' : '洪承畴领十三万人出关，去救锦州的祖大寿'
+      S.flags._czSongjin === 'chi'
+        ? '洪承畴奉旨持重，半年还没有走到锦州'
+        : `洪承畴${isRecalled() ? '奉旨起复，' : ''}领十三万人出关，去救锦州的祖大寿`
     }。他走一步，筑一步，一日十里。兵部算过账，每多走一日，耗银一万七千两，请旨催战。
 洪承畴的回奏只有一行：臣的粮道，一条车辙宽。
 ${S.generation ? '两封奏疏同日到，并排放在案上。' : '上一世，这两封奏疏也是同日到的。你先看了算账的那封。'}`,
