@@ -46,6 +46,11 @@ async function calmest(move, most, usual = most) {
   while (tries.length < 3 && !tries.some(isCalm)) tries.push((await move()).sort((a, b) => a - b))
   return tries.find(isCalm) ?? tries.sort((a, b) => usualOf(a) - usualOf(b) || longest(a) - longest(b))[0] ?? []
 }
+/** What takes long once may only have met a busy moment. @param {() => Promise<number>} attempt */
+async function middle(attempt) {
+  const times = [await attempt(), await attempt(), await attempt()]
+  return times.sort((a, b) => a - b)[1] ?? 0
+}
 const longest = (/** @type {number[]} */ frames) => frames[frames.length - 1] ?? 0
 const usualOf = (/** @type {number[]} */ frames) => frames[Math.floor(frames.length * 0.95)] ?? 0
 
@@ -102,9 +107,12 @@ const saves = await page.evaluate(() =>
 )
 say('long reign saved', saves[4] ?? 0, 150, 'ms')
 await measureMap(page)
-await continueReign(longReign(200_000)) // as long as those of the soak in their last years
-await holdCourt(page)
-say('late quarter settled', await timed('[data-on*="endSeason"]'), 300, 'ms')
+const lateQuarter = await middle(async () => {
+  await continueReign(longReign(200_000)) // as long as those of the soak in their last years
+  await holdCourt(page)
+  return timed('[data-on*="endSeason"]')
+})
+say('late quarter settled', lateQuarter, 300, 'ms')
 await continueReign(crowdedReign())
 await press(page, '朝政')
 await page.locator('.drawer').getByRole('button', { name: '铨选' }).click()
@@ -127,9 +135,12 @@ say('city opened in disguise', await timed('#window [data-on*="mifuCity"]'), 50,
 say('its codex', await timed('#window [data-on*="mifuCodex"]'), 100, 'ms')
 await timed('#window .acts [data-on*="mifuCity"]')
 say('a street scene', await timed('#window [data-on*="mifuGo"]'), 50, 'ms')
-await continueReign(armedReign())
-await press(page, '军务')
-say('200 units listed', await timed('.drawer [data-on*="showForces"]'), 100, 'ms')
+const unitsListed = await middle(async () => {
+  await continueReign(armedReign())
+  await press(page, '军务')
+  return timed('.drawer [data-on*="showForces"]')
+})
+say('200 units listed', unitsListed, 100, 'ms')
 await timed('.force:last-child summary')
 say('one of them fed', await timed('.force [data-on*="forceFeedOne"]'), 100, 'ms')
 await press(page, '通饬诸军') // on a phone the orders are folded

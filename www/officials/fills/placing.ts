@@ -2,7 +2,7 @@ import { bump } from '../../core/keepers'
 import { S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { atDisposal } from '../register/at-disposal'
-import { readSeats } from '../register/holding'
+import { readSeats, type Sitting } from '../register/holding'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { type Posting, seat } from '../register/posting'
@@ -24,9 +24,10 @@ export interface Fill {
 }
 
 /** A fill is the emperor's own order: it may send a man who still waits for his sentence. */
+export const waits = (official: OfficialRecord, sitting: Sitting): boolean => atDisposal(official, sitting) && !isFavourite(official)
 export function waitingMen(): OfficialRecord[] {
   const sitting = readSeats()
-  return S.officials.filter((official) => atDisposal(official, sitting) && !isFavourite(official))
+  return S.officials.filter((official) => waits(official, sitting))
 }
 
 /** what a fill of the whole realm leaves for the business of the court */

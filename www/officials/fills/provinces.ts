@@ -7,6 +7,7 @@ import { personnelHelp } from '../appointing/posting-gates'
 import { dominantFac, partyOf } from '../offices/parties'
 import { wouldReturn } from '../register/at-disposal'
 import { _canCrossWenWu, _isWuOfficial } from '../register/calling'
+import { readSeats } from '../register/holding'
 import { nameOf } from '../register/names'
 import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
@@ -15,7 +16,7 @@ import { isBeneath, pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { isMilitary, ROLES } from '../register/roles'
 import { graduate, hereditaryOfficer } from './newcomers'
-import { byAbility, type Fill, type Placement, RESERVE, RESERVED, send, soldiersFirst, waitingMen } from './placing'
+import { byAbility, type Fill, type Placement, RESERVE, RESERVED, send, soldiersFirst, waitingMen, waits } from './placing'
 
 // The ministry fills the empty posts of a province, or of all.
 
@@ -62,8 +63,21 @@ export function fillAll(keyOnly = false): Fill {
   return { placed, stopped }
 }
 
-/** How many of those who wait a fill of the whole realm would send. Whoever asks for fewer is answered sooner. */
-export function countSuited(enough = Infinity): number {
+/** A fill of the whole realm would send somebody. Most men need not be looked at for it. */
+export function suitsAnybody(): boolean {
+  const serving = readServing()
+  const sitting = readSeats()
+  return FILLED_ROLES.some((role) => {
+    const open = governable().filter((province) => vacancies(province, role, serving) > 0)
+    const fits = (official: OfficialRecord): boolean => open.some((province) => maySend(official, province, role))
+    return (
+      open.length > 0 &&
+      S.officials.some((official) => (suits(official, role) || mayStepUp(official, role)) && waits(official, sitting) && fits(official))
+    )
+  })
+}
+/** How many of those who wait it would send. */
+export function countSuited(): number {
   const serving = readServing()
   const pool = readPool()
   const before = pool.waiting.size
@@ -71,7 +85,6 @@ export function countSuited(enough = Infinity): number {
     for (const role of FILLED_ROLES) {
       const free = Math.max(0, vacancies(province, role, serving))
       if (free) for (const official of candidatesFor(province, role, pool).slice(0, free)) pool.waiting.delete(official)
-      if (before - pool.waiting.size >= enough) return enough
     }
   }
   return before - pool.waiting.size
@@ -138,9 +151,12 @@ const readPool = (): Pool => ({ waiting: new Set(waitingMen()), ranked: new Map(
 function candidatesFor(province: string, role: string, { waiting, ranked }: Pool): OfficialRecord[] {
   const men = ranked.get(role) ?? rank(role, [...waiting])
   ranked.set(role, men)
-  const native = (official: OfficialRecord): boolean => !!ROLES[role]!.head && !!jiguanBlockTip(official, province, role)
-  const fits = (official: OfficialRecord): boolean => (mayStepUp(official, role) || !native(official)) && !wouldReturn(official, province, role)
-  return men.filter((official) => waiting.has(official) && fits(official))
+  return men.filter((official) => waiting.has(official) && maySend(official, province, role))
+}
+/** Nobody heads his own province, nor goes back to where he has just been. */
+function maySend(official: OfficialRecord, province: string, role: string): boolean {
+  const isNative = !!ROLES[role]!.head && !!jiguanBlockTip(official, province, role)
+  return (!isNative || mayStepUp(official, role)) && !wouldReturn(official, province, role)
 }
 
 /** The best first; who would have to step up comes last. */

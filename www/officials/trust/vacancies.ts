@@ -9,7 +9,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { afresh, inTurn } from '../../core/wordings'
 import { waitingMen } from '../fills/placing'
-import { countSuited, FILLED_ROLES, fillAll, whyNoFillAll } from '../fills/provinces'
+import { countSuited, FILLED_ROLES, fillAll, suitsAnybody, whyNoFillAll } from '../fills/provinces'
 import { senderOf } from '../offices/sender'
 import { governable, readServing, vacancies } from '../register/provinces'
 
@@ -45,7 +45,7 @@ export function jcQuanbu(): void {
   if (southernScenario() || _inFirst3Q() || _q4(S.flags._quanbuSnooze) >= _q4Now()) return
   const { roles, governors } = lacking()
   const posts = roles.reduce((sum, [, missing]) => sum + missing, 0) - governors
-  if ((governors || posts >= WORTH_ASKING) && countSuited(1)) raise('empty-posts', _q4Now())
+  if (governors || posts >= WORTH_ASKING) raise('empty-posts', _q4Now())
 }
 
 /** how the list is brought in, and what one of its counties is like */
@@ -71,7 +71,7 @@ const SENT = [
 
 function emptyPosts(asked: number): Scene | undefined {
   const { roles, provinces, governors } = lacking()
-  if (!roles.length || !countSuited(1)) return // the only man who suited may have been sent meanwhile
+  if (!roles.length || !suitsAnybody()) return // the only man who suited may have been sent meanwhile
   const [brought, told] = inTurn(LISTS)
   return {
     tag: '吏治 · 铨补',

@@ -1,3 +1,4 @@
+import { namesIn, toFind } from '../../core/find-names'
 import { lostLands, provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
@@ -34,25 +35,8 @@ for (const [name, { parent }] of Object.entries(FU_META)) if (name.length > 2 &&
 for (const [land, names] of Object.entries(KNOWN_AS)) for (const name of [land, ...names.split(' ')]) own[name] = land
 const abroad = Object.fromEntries(Object.keys(FOREIGN_LABELS).map((name) => [name, name]))
 
-/** By their first letter, for most letters begin no name; the longest first, or 云南府 would be found in the name of a province. */
-type Names = ReadonlyMap<string, readonly string[]>
-function byLetter(lands: object): Names {
-  const names = new Map<string, string[]>()
-  for (const name of Object.keys(lands).sort((a, b) => b.length - a.length)) names.set(name[0]!, [...(names.get(name[0]!) ?? []), name])
-  return names
-}
-const OWN = byLetter(own)
-const ANY = byLetter({ ...abroad, ...own })
-function namesIn(words: string, names: Names, most = Infinity): string[] {
-  const found: string[] = []
-  for (let at = 0; at < words.length && found.length < most; at++) {
-    const name = names.get(words[at]!)?.find((name) => words.startsWith(name, at))
-    if (!name) continue
-    found.push(name)
-    at += name.length - 1
-  }
-  return found
-}
+const OWN = toFind(Object.keys(own))
+const ANY = toFind(Object.keys({ ...abroad, ...own }))
 
 /** told only where the court looks at the northern wall */
 const NORTHERN =
@@ -90,6 +74,6 @@ export function isBehind(told: string | object): boolean {
 
 /** The land of the map that a heading names, else the first one of the realm in the text under it. */
 export function landNamed(heading: string, text = ''): string | undefined {
-  const named = namesIn(heading, ANY, 1)[0] ?? namesIn(text, OWN, 1)[0]
+  const named = namesIn(heading, ANY)[0] ?? namesIn(text, OWN)[0]
   return named && (own[named] ?? abroad[named])
 }

@@ -1,3 +1,4 @@
+import { apart, toFind } from '../../../core/find-names'
 import { lettersOf } from '../../../core/markup'
 import type { Line } from '../../../core/report'
 import { S } from '../../../core/state'
@@ -7,10 +8,11 @@ import { FU_META } from '../../../realm/map/prefectures'
 // News that differ by names and places alone are one line with all of them.
 
 export function together(lines: readonly Line[]): Line[] {
-  const { people, places } = namesNow()
+  const people = new Set(peopleNow())
+  const names = toFind([...people, ...placesNow()])
   const alike = new Map<string, News[]>()
   for (const line of lines) {
-    const pieces = apart(line.text, people, places)
+    const pieces = apart(line.text, names)
     const words = pieces.map((piece, i) => (i % 2 ? NAME : piece)).join('')
     const key = pieces.length > 1 && !FIGURES.test(words.replace(THEIR_OWN, '')) ? `${line.kind}${words}` : `${alike.size}`
     alike.set(key, [...(alike.get(key) ?? []), { line, names: pieces.filter((_, i) => i % 2) }])
@@ -19,7 +21,7 @@ export function together(lines: readonly Line[]): Line[] {
     const { line } = news[0]!
     if (news.length < 2 || isBothEnds(news)) return news.map(({ line }) => line)
     let counted = false
-    const text = apart(line.text, people, places).map((piece, i) => {
+    const text = apart(line.text, names).map((piece, i) => {
       if (i % 2 === 0) return piece
       const all = [...new Set(news.map(({ names }) => names[(i - 1) / 2]!))]
       const told = all.slice(0, MOST).join('、')
@@ -45,41 +47,22 @@ const FIGURES = /\d/
 /** what changes in each place and for each man: two provinces have it twice, but the treasury pays one sum */
 const THEIR_OWN = /(动乱|才|忠|贪墨)[+＋−-][\d.]+/g
 
-function namesNow(): { people: ReadonlySet<string>; places: ReadonlySet<string> } {
-  const provinces = Object.keys(S.provinces)
+function peopleNow(): string[] {
   const bands = Object.values(S.forces.rebels).flatMap(({ leader }) => leader ?? [])
   const prefects = Object.values(S.fuOff ?? {}).flatMap(({ name }) => name ?? [])
-  return {
-    people: new Set([...S.officials.map(({ name }) => name), ...bands, ...prefects]),
-    places: new Set([...provinces, ...provinces.map(plainName), ...Object.keys(S.dominions), ...Object.values(FU_META).map(({ disp }) => disp)]),
-  }
+  return [...S.officials.map(({ name }) => name), ...bands, ...prefects]
+}
+function placesNow(): string[] {
+  const provinces = Object.keys(S.provinces)
+  return [...provinces, ...provinces.map(plainName), ...Object.keys(S.dominions), ...Object.values(FU_META).map(({ disp }) => disp)]
 }
 
 /** Leaves out of a line whom it speaks of, and where it names several places, also these: one more of them is no other news. */
 export function withoutNames(): (line: Line) => string {
-  const { people, places } = namesNow()
+  const people = toFind(peopleNow())
+  const all = toFind([...peopleNow(), ...placesNow()])
   return ({ text, ids = [] }) =>
-    apart(lettersOf(text), people, ...(ids.length > 1 ? [places] : []))
+    apart(lettersOf(text), ids.length > 1 ? all : people)
       .filter((_, i) => i % 2 === 0)
       .join('')
-}
-
-/** Its words and the names in it by turns, beginning with words. */
-function apart(text: string, ...names: ReadonlySet<string>[]): string[] {
-  const pieces = ['']
-  for (let at = 0; at < text.length; ) {
-    const known = names.filter((known) => firstLetters(known).has(text[at]!))
-    const length = (known.length && [8, 7, 6, 5, 4, 3, 2].find((length) => known.some((names) => names.has(text.slice(at, at + length))))) || 0
-    if (length) pieces.push(text.slice(at, at + length), '')
-    else pieces[pieces.length - 1]! += text[at]!
-    at += length || 1
-  }
-  return pieces
-}
-/** Most letters begin no name. */
-const first = new WeakMap<ReadonlySet<string>, ReadonlySet<string>>()
-function firstLetters(names: ReadonlySet<string>): ReadonlySet<string> {
-  const known = first.get(names) ?? new Set([...names].map((name) => name[0]!))
-  first.set(names, known)
-  return known
 }
