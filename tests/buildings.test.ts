@@ -210,10 +210,14 @@ describe('a provincial capital', () => {
     expect(reign().provinces.福建!.fort).toBe(after)
   })
 
-  test('waits while the realm builds as much as it can, and a prefecture has none', () => {
+  test('waits while the realm builds as much as it can or an enemy sits in it, and a prefecture has none', () => {
     Object.assign(reign().provinces, { 琼州: province({ parent: '广东' }) })
     ops().cityBldDo('琼州', 'wall')
     expect(notice()).toContain('营建统于广东省城')
+    reign().fuRaided = { 福州府: 'lost' }
+    ops().cityBldDo('福建', 'wall')
+    expect(notice()).toContain('福州府尚在敌手')
+    reign().fuRaided = {}
     reign().buildQ = orders(5)
     for (const build of [() => ops().cityBldDo('福建', 'wall'), () => ops().cityBldAllDo('wall', '福建')]) {
       build()

@@ -227,12 +227,26 @@ describe('a prince', () => {
     expect([text().includes('朱由彬'), text().includes('朱由栩')]).toEqual([false, true])
   })
 
+  test('in a city that the enemy holds he gets no decree, and nobody reports him', async () => {
+    await begin([prince('朱由彬', { virtue: 5, _micha: 1 })])
+    reign().fuRaided.武昌府 = 'lost'
+    for (let quarter = 0; quarter < 40; quarter++) await settle('zongfanTick')
+    ops().showZongpan()
+    expect([reign().clanPrinces[0]!.yuzhi, text().includes('诏使不通'), beside('召回还京'), beside('密察')]).toEqual([
+      undefined,
+      true,
+      undefined,
+      undefined,
+    ])
+  })
+
   test('goes to a seat that nobody holds in a province that stands, under a title that nobody has had', async () => {
     const at = (name: string, fiefed: string, fiefTitle: string) => prince(name, { fiefed, fiefTitle })
     const him = prince('朱由彬', { fiefed: null, fiefTitle: null, guards: 0 })
     const boy = prince('朱由栩', { fiefed: null, born: 1640, guards: 0 })
     await begin([him, boy, at('朱由楠', '武昌府', '湘'), prince('朱由杰', { dead: true, fiefed: '长沙府', fiefTitle: '辽' })])
     reign().provinces.河南!.lostTo = 'rebels'
+    reign().fuRaided.太原府 = 'lost'
     reign().princes = [{ ...at('朱慈焕', '成都府', '谷'), dead: true }]
     ops().showZongpan('zhi', boy.id)
     expect(beside('命之就藩')).toContain('今春秋 10')
@@ -241,7 +255,6 @@ describe('a prince', () => {
     expect(buttons().flatMap(({ textContent }) => /之国(..)府/.exec(textContent!)?.[1] ?? [])).toEqual([
       '西安',
       '长沙',
-      '太原',
       '桂林',
       '衡州',
       '南昌',

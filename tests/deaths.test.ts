@@ -81,6 +81,7 @@ const RISEN = { forces: { ming: [], rebels: { 陕西: { name: '流民军', men: 
 test.each<[string, Partial<OfficialRecord>, number, Partial<GameState>, string | undefined, RegExp]>([
   ['in his year', { name: '毕自严' }, 1638, {}, '病故', /讣闻【病故】：毕自严（候任京师）卒于寝/],
   ['in prison', { name: '毕自严', jailed: true }, 1638, {}, '病故', /讣闻【病故】：毕自严（.*病殁狱中/],
+  ['in prison since long after it', { name: '毕自严', jailed: true }, 1640, {}, undefined, /^$/],
   ['a year before it', { name: '毕自严' }, 1637, {}, undefined, /太医密奏：毕自严 精力衰颓/],
   ['prolonged', { name: '毕自严' }, 1638, { flags: { _diming: { 毕自严: 1 } } }, undefined, /^太医密奏：毕自严 精力衰颓/],
   ['come to court after it', { name: '毕自严' }, 1640, {}, undefined, /精神尚矍铄/],

@@ -142,6 +142,15 @@ test.each([
   expect([text().includes('倪元璐整衣冠'), !!minister.dead, !!away.dead]).toEqual([dies, dies, false])
 })
 
+test('a court that flees to Nanjing wins the city back from whoever sits there', async () => {
+  reign().fuRaided = { 应天府: 'lost', 贵阳府: 'lost' }
+  reign().fuOwn = { ...reign().fuRaided }
+  ops().enterNanming('', undefined, undefined, true)
+  const { isBehind } = await import('../www/realm/map/spoken-of')
+  expect([text().includes('南京原在贼手'), reign().fuRaided]).toEqual([true, { 贵阳府: 'lost' }])
+  expect(['南京米贵', '贵阳米贵', '贵州米贵'].map(isBehind)).toEqual([false, true, false])
+})
+
 test('a court that has fled is told nothing of the north, pays nobody there, and gets it back whole', async () => {
   const general = someone({ faction: '军门', pos: '大同镇·镇守总兵' })
   const prisoner = someone({ pos: '诏狱·待罪', jailed: true, _oldPost: '湖广', _oldPostRole: '巡抚' })

@@ -93,6 +93,8 @@ test('the best official of the provinces stays in his post; the worst leaves it'
   Object.assign(reign().provinces.河南!, { unrest: 94 })
   press('上考从优')
   expect([official('worst').post, reign().provinces.河南!.unrest]).toEqual(['河南', 95])
+  await story({ year: 1637, quarter: 2 }, [{ ...posted('best', 90, '山东'), _kcImpeach: 1 }])
+  expect(text()).toContain('有过在册') // the winter's review has condemned him
   for (const [year, quarter] of [
     [1632, 2],
     [1634, 1],
@@ -186,6 +188,23 @@ test('who reports in one quarter stands in one window; one press keeps all who s
   expect([text().includes('述职'), official('failing').post, ops()._shuzhiDue()]).toEqual([false, '山东', undefined])
   reign().quarter = 2
   expect(ops()._shuzhiDue()!.o.id).toBe('failing')
+})
+
+test('governors put off quarter after quarter tell no story twice within two years', async () => {
+  const posts = ['山东', '浙江', '福建', '广东', '江西', '湖广']
+  await story(
+    { year: 1630, quarter: 1 },
+    posts.map((post) => governor(post, { post, pos: `${post}·巡抚`, graft: 40 })),
+  )
+  const told: string[] = []
+  for (let quarter = 0; quarter < 8; quarter++) {
+    Object.assign(reign(), { year: 1630 + Math.floor(quarter / 4), quarter: (quarter % 4) + 1 })
+    if (quarter) ops().askGovernorsReport()
+    told.push(...(text().match(/治行平常——[^。]+/g) ?? []))
+    dismiss()
+  }
+  expect(told.length).toBeGreaterThan(posts.length)
+  expect(new Set(told).size).toBe(told.length)
 })
 
 test('an arrested governor loses post and loot, and waits for another post once he is free', async () => {

@@ -56,7 +56,7 @@ test('dependent and lost lands have no governor to miss', async () => {
   expect(await newYear(1631, 'warnOfVacantPosts')).toMatch(/^员缺之警：巡抚缺 3 省/)
 })
 
-test('only years in this very post count for a recall, and the sea lord stays with his fleet', async () => {
+test('only years in this very post count for a recall; who is told to study there stays, and the sea lord with his fleet', async () => {
   const long = { ability: 75, _sinceQ: quarter(1626) }
   reignOf([
     serving('久任', '浙江', '布政使', long),
@@ -64,11 +64,13 @@ test('only years in this very post count for a recall, and the sea lord stays wi
     serving('圈留', '浙江', '按察使', { ...long, _liuren: true }),
     serving('乱省', '陕西', '布政使', long),
     serving('zheng', '福建', '总兵', { ...long, genProv: '福建' }),
+    serving('肄业', '浙江', '知府', long),
   ])
+  reign().guozijian = [{ id: '肄业', until: 1632, gain: 3, kind: '考满' }]
   reign().provinces.陕西!.unrest = 80
   for (const province of ['浙江', '福建']) reign().provinces[province]!.unrest = 20
   for (let i = 0; i < 60; i++) await newYear(1630, 'recallAfterTerm')
-  expect(reign().officials.map(({ post }) => post)).toEqual([null, '浙江', '浙江', '陕西', '福建'])
+  expect(reign().officials.map(({ post }) => post)).toEqual([null, '浙江', '浙江', '陕西', '福建', '浙江'])
   expect(his('久任')).toMatchObject({ pos: '考满入朝·候升', ability: 76, loyalty: 55 })
 })
 

@@ -65,12 +65,16 @@ describe('what is heard', () => {
     expect(gate(S) && (!place || !ops.nmProvBlock(place))).toBe(comes)
   })
 
-  test('who was put off asks again after a year, not in the next quarter', () => {
+  test('who was put off asks again after a year, and in the same words after two', () => {
     begin('longwu')
-    const heard: number[] = []
-    for (let quarter = 0; quarter < 60; quarter++, next()) if (titles().includes('徽州义师绝粮！')) heard.push(quarter)
+    const heard: { quarter: number; words: string }[] = []
+    for (let quarter = 0; quarter < 60; quarter++, next()) {
+      const plea = ops.nmCourtStart().find(({ title }) => title === '徽州义师绝粮！')
+      if (plea) heard.push({ quarter, words: bodyOf(plea) })
+    }
     expect(heard.length).toBeGreaterThan(2)
-    expect(Math.min(...heard.slice(1).map((quarter, i) => quarter - heard[i]!))).toBeGreaterThanOrEqual(4)
+    const early = heard.filter(({ quarter, words }, i) => i && quarter - heard[i - 1]!.quarter < (words === heard[i - 1]!.words ? 8 : 4))
+    expect(early).toEqual([])
   })
 
   test('how the reign should end is asked first, one question a court', () => {

@@ -74,6 +74,7 @@ test('a new province is no fault of his; whoever has got another seat keeps it',
   press('留中再议')
   Object.assign(weak, { post: '福建', postRole: '知州', pos: '福建·知州' })
   ops().showKcPlan()
+  expect(text()).not.toContain('庸某')
   press('核准施行')
   expect([weak.pos, weak.cv]).toEqual(['福建·知州', undefined])
   expect(notice()).toContain('庸某已离旧任')

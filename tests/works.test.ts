@@ -111,6 +111,10 @@ test('in a lost province nothing is begun, nothing goes on, and nothing that sta
   expect([notice().includes('山西陷于敌手'), reign().worksProg, reign().treasury]).toEqual([true, { jinci: 1 }, 500])
   expect([await settle('worksTick'), reign().treasury]).toEqual(['', 500])
   delete reign().provinces.山西!.lostTo
+  reign().fuRaided.太原府 = 'lost'
+  ops().workRush('jinci')
+  expect(notice()).toContain('太原府陷于敌手')
+  delete reign().fuRaided.太原府
   await settle('advanceWorks')
   expect(reign().works.jinci).toBe(1)
 })

@@ -4,10 +4,11 @@
 export type Names = ReadonlyMap<string, readonly string[]>
 export function toFind(names: Iterable<string>): Names {
   const byLetter = new Map<string, string[]>()
-  for (const name of [...new Set(names)].sort((a, b) => b.length - a.length)) {
+  const known = [...new Set(names)].filter(({ length }) => length > 1) // a single letter stands in many words
+  for (const name of known.sort((a, b) => b.length - a.length)) {
     const others = byLetter.get(name[0]!)
     if (others) others.push(name)
-    else if (name.length > 1) byLetter.set(name[0]!, [name])
+    else byLetter.set(name[0]!, [name])
   }
   return byLetter
 }

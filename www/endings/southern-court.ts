@@ -12,6 +12,7 @@ import { crownPrince, princeDies, princes } from '../family/children/house'
 import type { PrinceRecord } from '../family/person'
 import { handOver } from '../family/succession/hand-over'
 import { leaveWall } from '../military/frontier/cutting'
+import { clearSeat } from '../military/raids/prefectures/retaking'
 import { throneOf } from '../military/rebels/throne'
 import { lose } from '../military/register/doors'
 import { strengthen, strongestBand, weaken } from '../military/register/enemy'
@@ -42,7 +43,7 @@ export function enterNanming(note: string, defence?: number, attack?: number, fl
   const unready = heirsLost()
   const fu = ofFu()
   unsealReign()
-  const cleared = openNanjing() ? '南直隶原在贼手。溃卒与淮上义勇合力先登，贼弃了留都，灶上的粥还没有熟。' : ''
+  const cleared = openNanjing()
   S.nanming = true
   Object.assign(S.flags, { jiashen: 'fallen' })
   regEnding('nm')
@@ -204,13 +205,16 @@ function forgetNorth(): void {
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
 }
 
-/** There is no court without its city: rebels who hold it make way for what is left of the army. */
-function openNanjing(): boolean {
+/** The land may be lost, or its city alone. */
+function openNanjing(): string {
+  const wonBack = (place: string, foe: string): string => `${place}原在${foe}手。溃卒与淮上义勇合力先登，${foe}弃了留都，灶上的粥还没有熟。`
+  const raider = clearSeat('南直隶')
+  if (raider) return wonBack('南京', raider === 'qing' ? '敌' : '贼')
   const { 南直隶: south } = S.provinces
-  if (!south?.lostTo) return false
+  if (!south?.lostTo) return ''
   for (const mark of ['lostTo', 'lostQ'] as const) delete south[mark]
   guard('fuSetProv', () => ops.fuSetProv('南直隶', null))
-  return true
+  return wonBack('南直隶', '贼')
 }
 
 /** What is left of the army falls back, and a new one is raised on the river. Detachments on the road are gone; a unit that marched

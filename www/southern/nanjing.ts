@@ -6,6 +6,7 @@ import { fledSouth } from '../core/reign/south'
 import { S } from '../core/state'
 import { scatterOfficialsFrom } from '../military/armies/falling/officials'
 import { routForcesFrom } from '../military/armies/falling/rout'
+import { clearSeat } from '../military/raids/prefectures/retaking'
 import { fuSetProv } from '../realm/foreign/changing-hands'
 import { leave } from './land'
 
@@ -22,6 +23,7 @@ export function loseNanjing(inGoodOrder: boolean): void {
   Object.assign(S.flags, { minLu: true })
   ops._wonderLost(NANJING, 'qing')
   guard('fuSetProv', () => fuSetProv(NANJING, 'qing'))
+  clearSeat(ops.seatProvince())
   if (inGoodOrder) return
   routForcesFrom(NANJING)
   scatterOfficialsFrom(NANJING, undefined, 'qing')

@@ -65,7 +65,7 @@ export const PROV_DATA: Readonly<Record<string, ProvinceRecord>> = {
     fort: 6,
     tax: '100万石',
     troops: '川军 3万·石砫白杆兵 5千',
-    desc: '蜀道拦得住外头的兵，也拦得住里头的粮。奢安之乱未平，石砫的白杆兵还在替朝廷守山。',
+    desc: '蜀道拦得住外头的兵，也拦得住里头的粮。石砫的白杆兵还在替朝廷守山。',
   },
   湖广: {
     pop: '1300万',

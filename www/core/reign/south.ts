@@ -4,6 +4,10 @@ import { S } from '../state'
 
 /** in Nanjing or beyond, whichever way it came there */
 export const inSouth = (): boolean => !!S.nanming
+/** its city, as everybody calls it */
+export const courtCity = (): string => (inSouth() ? '行在' : '京师')
+/** the garrisons that look north, where the heads of traitors are shown */
+export const northernTowns = (): string => (inSouth() ? '诸镇' : '九边')
 /** the scenario that begins there in 1645 */
 export const southernScenario = (): boolean => !!S.nmMode
 /** it fled there in the middle of this reign */

@@ -127,7 +127,7 @@ function throughEunuch(): string {
 // ---- not deciding
 
 /** A court in the south has no such gates. */
-const here = (told: readonly string[]): readonly string[] => (inSouth() ? told.filter((line) => !/乾清门|会极门/.test(line)) : told)
+const here = (told: readonly string[]): readonly string[] => (inSouth() ? told.filter((line) => !/乾清门|会极门|留京/.test(line)) : told)
 const HELD_BACK = [
   '此疏留中不发。台谏交章：「奏章留中，壅蔽之渐也。」',
   '此疏留中不发。递本的人在会极门外，等到落锁才走。',
@@ -153,7 +153,8 @@ export function courtLiuzhong(): void {
   const memorial = current()
   if (!memorial) return
   change(heldBack(memorial))
-  setAside(memorial, memorial.urgent ? afresh('急留中', HELD_BACK_URGENT) : afresh('留中', here(HELD_BACK)))
+  const told = memorial.urgent ? afresh('急留中', HELD_BACK_URGENT) : afresh('留中', here(HELD_BACK))
+  setAside(memorial, isFresh(told) ? told : memorial.urgent ? '加急之疏亦留中。' : '此疏留中不发。')
 }
 
 const PATIENCE = 3

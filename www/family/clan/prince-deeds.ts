@@ -9,7 +9,7 @@ import { loss, S } from '../../core/state'
 import { _zfCleanFief, princeAge } from '../children/house'
 import type { ClanPrinceRecord } from '../person'
 import { _zfAll, _zfLandStat, ambitionOf, chargesOn, DEFIANT, guardsOf, landOf, sway } from './register'
-import { _zfTitle, freeSeats, giveSeat, SEATS, takeSeat } from './seats'
+import { _zfTitle, freeSeats, giveSeat, isCutOff, SEATS, takeSeat } from './seats'
 
 // What the emperor can do with one prince in his seat, short of punishing him.
 
@@ -18,8 +18,10 @@ export type ForPrince = (prince: ClanPrinceRecord) => Deed | false
 export const memberOf = (id: string): ClanPrinceRecord | undefined => _zfAll().find((prince) => prince.id === id)
 export const backToRegister = (): void => ops.showZongpan('zhi')
 
-/** He lives in his seat, and no wall is around him. */
-export const isAtLarge = ({ fiefed, _quanjin }: ClanPrinceRecord): boolean => !!fiefed && !_quanjin
+/** He lives in his seat, and neither a wall nor an enemy is around him. */
+export const isAtLarge = (prince: ClanPrinceRecord): boolean => !!prince.fiefed && !prince._quanjin && !isCutOff(prince)
+/** The throne can lay hands on him. */
+export const isInReach = (prince: ClanPrinceRecord): boolean => isAtLarge(prince) || !!prince._quanjin
 
 // ---- his guards: a step is two thousand men
 

@@ -7,7 +7,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
 import { _zfCleanFief, _zfFind, princeDies, princePortraitSrc } from '../children/house'
 import type { ClanPrinceRecord } from '../person'
-import { backToRegister, type ForPrince, isAtLarge, memberOf } from './prince-deeds'
+import { backToRegister, type ForPrince, isAtLarge, isInReach, memberOf } from './prince-deeds'
 import { chargesOn, guardsOf, landOf, loyaltyOf, othersThan, sway, virtueOf } from './register'
 import { _zfTitle, seatProvince } from './seats'
 import { ON_DEATH, ON_PROTEST } from './texts'
@@ -89,7 +89,7 @@ const deposing: ForPrince = (prince) => {
   const title = _zfTitle(prince)
   const proven = chargesOn(prince) >= 2
   return (
-    !!(prince.fiefed || prince._quanjin) && {
+    isInReach(prince) && {
       name: '夺爵除籍',
       hint: `废为庶人，不可复封 · 诸藩忠-4 · 勋贵-6 · 宗室-8 · ${proven ? '皇威+1' : '罪状尚薄，文官-2'}`,
       danger: true,
@@ -111,7 +111,7 @@ const deposing: ForPrince = (prince) => {
 // ---- his life
 
 const condemning: ForPrince = (prince) =>
-  !!(prince.fiefed || prince._quanjin) && {
+  isInReach(prince) && {
     name: '赐死',
     hint: '下三法司议——犹可留其一命',
     danger: true,

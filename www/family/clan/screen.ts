@@ -16,6 +16,7 @@ import type { ClanPrinceRecord } from '../person'
 import { HOUSE_DEEDS, type HouseDeed } from './house-deeds'
 import { type FiefRecord, isBesieged, liveFiefs } from './houses'
 import { PRINCE_DEEDS, type PrinceDeed } from './orders'
+import { isInReach } from './prince-deeds'
 import {
   _zfAll,
   _zfLandStat,
@@ -30,7 +31,7 @@ import {
   payOf,
   virtueOf,
 } from './register'
-import { _zfTitle, seatProvince } from './seats'
+import { _zfTitle, isCutOff, seatProvince } from './seats'
 import { ON_AMBITION, ON_CHAIN, ON_HOUSES, ON_HOUSES_FIRST } from './texts'
 
 // Two registers on one page: the princes of the blood, and the great houses. At the left all of them, beside them the chosen one.
@@ -122,7 +123,7 @@ function princePage(prince: ClanPrinceRecord): Markup {
   const told = html`<p>${relation}${born !== undefined && ` · 春秋 ${princeAge(prince)}`} · ${fiefed ? `就藩${fiefed}` : '在京（未之国）'}</p>${factsOf(prince)}
     ${charges > 0 && html`<b class="tag red">逾制密报在案×${charges}</b> `}${!!_micha && html`<b class="tag">缇骑密察中</b> `}${!!_quanjin && html`<b class="tag">圈禁凤阳高墙</b>`}`
   return html`${head(princePortraitSrc(prince), fiefed ? `${_zfTitle(prince)} · ${name}` : name, told)}${warnings(prince)}${deeds(CARE)}
-    ${!!(fiefed || _quanjin) && html`<h4>察其过 · 治其罪</h4>${deeds(RIGOUR)}`}`
+    ${isInReach(prince) && html`<h4>察其过 · 治其罪</h4>${deeds(RIGOUR)}`}`
 }
 function factsOf(prince: ClanPrinceRecord): Markup {
   const guards = guardsOf(prince)
@@ -135,6 +136,7 @@ function factsOf(prince: ClanPrinceRecord): Markup {
 }
 function warnings(prince: ClanPrinceRecord): Markup | false {
   if (!prince.fiefed || prince._quanjin) return false
+  if (isCutOff(prince)) return html`<p class="entry red"><b>府城陷敌，王闭宫城自守——诏使不通，先图克复。</b></p>`
   const told = [
     ambitionOf(prince) >= DEFIANT && '已不听换镇撤镇，惟缇骑缉拿一途',
     virtueOf(prince) < 40 && !!seatProvince(prince) && '其地动乱渐长',

@@ -24,10 +24,13 @@ export const JIUFAN_SPOTS: readonly string[] = Object.keys(SEATS).slice(0, 10)
 /** The province of his seat; nothing for a prince at court or in a new land. */
 export const seatProvince = ({ fiefed }: PrinceRecord): string | undefined => own(SEATS, fiefed ?? '')?.province
 
-/** One seat never holds two princes, and none is given in a lost province. A dead prince's household stays in his. */
+/** An enemy holds his city, and no decree reaches him. */
+export const isCutOff = ({ fiefed }: PrinceRecord): boolean => !!S.fuRaided[fiefed ?? '']
+
+/** One seat never holds two princes, and none is given that an enemy holds. A dead prince's household stays in his. */
 export function freeSeats(): string[] {
   const held = new Set([...S.princes, ...clansmen()].map(({ fiefed }) => fiefed))
-  return JIUFAN_SPOTS.filter((seat) => !held.has(seat) && !_provLost(SEATS[seat]!.province))
+  return JIUFAN_SPOTS.filter((seat) => !held.has(seat) && !S.fuRaided[seat] && !_provLost(SEATS[seat]!.province))
 }
 
 // ---- his title

@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { chance, pick } from '../../core/random'
+import { courtCity } from '../../core/reign/south'
 import { tellInTurn } from '../../core/shell/in-turn'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
@@ -85,7 +86,7 @@ function searchHouse(): void {
   change({ authority: 2 })
   const name = nameOf(culprit)
   S.log.push(`皇子暴薨案成：${name}革职`)
-  tip(`缇骑三月而成狱：${name} 交通内侍、药饵之中作祟——诏革其职，逐出京师。举朝悚然（皇威+2）。`, 5600)
+  tip(`缇骑三月而成狱：${name} 交通内侍、药饵之中作祟——诏革其职，逐出${courtCity()}。举朝悚然（皇威+2）。`, 5600)
 }
 
 function ill(id: string): Scene | undefined {
@@ -151,7 +152,7 @@ function heirSudden(id: string): Scene | undefined {
       closing: true,
       change: { people: 1 },
       also: () => stir(1),
-      said: '辍朝三日，京师罢市。送葬的路上静得很，话都留着回家说。（民心+1 · 夺嫡之渐+1）',
+      said: `辍朝三日，${courtCity()}罢市。送葬的路上静得很，话都留着回家说。（民心+1 · 夺嫡之渐+1）`,
     },
   ]
   return {

@@ -1,6 +1,6 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
-import { provLost } from '../../core/reign/lands'
+import { nanjingLost } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -41,7 +41,7 @@ export function _njOnPrinceDead(prince: PrinceRecord): void {
 export function jianGuo(): void {
   if (inSouth()) return
   const heir = _jianGuoHeir()
-  if (S.flags.taiziNJ || !heir || provLost('南直隶')) return ops.openTreasury()
+  if (S.flags.taiziNJ || !heir || nanjingLost()) return ops.openTreasury()
   const { id, name } = heir
   const treasury = S.flags.gbGroom ? 15 : 30
   const going: Deed = {

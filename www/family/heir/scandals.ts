@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
+import { courtCity } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -127,7 +128,7 @@ function attacked(id: string, own: string, other: string): Scene | undefined {
 // ---- a pamphlet
 
 export function slander({ party }: Side, other: Side, report: Report): void {
-  report.line('妖书流播京师，妄言易储——举国汹汹。', 'warning', [other.prince.id])
+  report.line(`妖书流播${courtCity()}，妄言易储——举国汹汹。`, 'warning', [other.prince.id])
   raise('prince-slandered', other.prince.id, other.party, party)
 }
 function slandered(id: string, own: string, other: string): Scene | undefined {

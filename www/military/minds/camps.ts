@@ -39,7 +39,7 @@ function found(name: string, mind: RebelMind, report: Report): void {
   strengthen(S.forces.rebels[name]!, 0.5 * _DP().growK)
   _wzFlipFu(name, 'lost', 1, report)
   const leader = styledName(leaderIn(name))
-  report.line(`${name}贼盘踞既久，竟结<b>老营</b>——${leader}立寨屯粮，${afresh('结营', DUG_IN)}。不捣其巢，终成燎原。`, 'warning', [name])
+  report.line(`${name}贼盘踞既久，竟结<b>老营</b>——${leader}立寨屯粮，${afresh('结营', DUG_IN)}。不捣其巢，终成燎原。`, 'warning thrive', [name])
   const taunt = _mock('camp')
   if (taunt) report.line(`${name}老营贼酋扬言：「${taunt}」`, 'news', [name])
   S.log.push(`${name}贼结老营`)

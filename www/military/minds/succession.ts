@@ -32,8 +32,8 @@ export function replaceLostChief(mind: RebelMind): void {
 
 type End = 'slain' | 'taken' | 'pardoned'
 const TOLD: Readonly<Record<End, { fell: string; news: string; last: string }>> = {
-  slain: { fell: '授首', news: '虽诛', last: '授首，传示九边。各镇士卒排队来看，有人看完才肯信，回营把埋下的干粮挖了出来。' },
-  taken: { fell: '成擒', news: '既擒', last: '槛送京师。囚车过处，州县争着出来辨认，都说没想到是这样一个人。' },
+  slain: { fell: '授首', news: '虽诛', last: '授首，传示诸镇。各镇士卒排队来看，有人看完才肯信，回营把埋下的干粮挖了出来。' },
+  taken: { fell: '成擒', news: '既擒', last: '槛送阙下。囚车过处，州县争着出来辨认，都说没想到是这样一个人。' },
   pardoned: { fell: '受抚', news: '既降', last: '受了朝廷的札付。旧部在营门外等了一夜，等来的是他派人发的遣散钱。' },
 }
 /** A prisoner stands in the register of officials, to be tried or pardoned. */

@@ -2,7 +2,7 @@ import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
-import { gain, loss, S } from '../../core/state'
+import { gain, loss, own, S } from '../../core/state'
 import { _fuDisp } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
 import { jinStands, weakenJin } from './later-jin'
@@ -25,12 +25,15 @@ export function liaoCounterCheck(report: Report): void {
   }
   S.fuOwn[target] = 'qing'
   delete S.fuCap[target]
+  const governor = own(S.fuOff ?? {}, target)?.oid
   const fate = ops._fuOnLost(target, 'qing')
   weakenJin(0.3)
   loss(S, 'authority', 2)
   S.log.push(`${name}复陷于敌`)
-  report.line(`北骑反扑，【${name}】戍薄兵单，复陷于敌——新复之地宜驻重兵、早竟全功！（其府于舆图复为敌色；王师传檄之日，自当重归）`, 'warning', [
-    target,
-  ])
-  if (fate) report.line(`${fate}。`, 'warning', [target])
+  report.line(
+    `北骑反扑，【${name}】戍薄兵单，复陷于敌——新复之地宜驻重兵、早竟全功！（其府于舆图复为敌色；王师传檄之日，自当重归）`,
+    'warning overrun',
+    [target],
+  )
+  if (fate) report.line(`${fate}。`, 'warning gone', governor ? [governor] : [])
 }

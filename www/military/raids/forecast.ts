@@ -94,7 +94,7 @@ export function payPeaceTribute(report: Report): void {
   S.treasury -= TRIBUTE
   const raided = _q4Now() - (S.flags._raidedQ ?? 0) < 4
   report.line(
-    raided ? '岁币四十万仍输于沈阳——银车走的，正是北骑来时那条路；清议已不止于私下。' : '岁币四十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。',
+    raided ? '岁币四十万输于沈阳——银车走的，正是北骑来时那条路；清议已不止于私下。' : '岁币四十万输于沈阳——银车插着茶旗出关，清议于私下颇有微词。',
   )
 }
 

@@ -108,7 +108,7 @@ function impeachFrontier(report: Report): void {
   }
   const blamed = pick(commanders)
   loss(blamed, 'loyalty', 5)
-  report.line(`言官交章劾诸将不力——${blamed.name} 奉旨切责，其人心怀惴惴（忠-5）。宜加恩慰之，或更易其人。`, 'warning', [blamed.id])
+  report.line(`言官交章劾诸将不力——${blamed.name} 奉旨切责，其人心怀惴惴（忠-5）。宜加恩慰之，或更易其人。`, 'warning mood', [blamed.id])
 }
 
 function mayLoseProvince(target: string, report: Report): void {
@@ -122,7 +122,7 @@ function mayLoseProvince(target: string, report: Report): void {
   ops.scatterOfficialsFrom(target, report, 'qing')
   loss(S, 'authority', 6)
   S.log.push(`${target}陷于建州`)
-  report.line(`${target}城防颓圮，北骑据城不去——全省沦陷，赋税漕粮俱绝！（点开该省舆图，可兴师收复）`, 'warning', [target])
+  report.line(`${target}城防颓圮，北骑据城不去——全省沦陷，赋税漕粮俱绝！（点开该省舆图，可兴师收复）`, 'warning lost', [target])
 }
 
 declare module '../../core/report' {

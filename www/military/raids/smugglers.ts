@@ -16,7 +16,7 @@ interface SmugglingCase {
   title: string
   bodies: readonly string[]
   /** what it says once a trap was laid */
-  baitTaken: string
+  baitTaken: readonly string[]
   seize: string
   /** silver: seized now, seized after a trap was laid, the whole net, a gift */
   haul: number
@@ -41,8 +41,10 @@ const CASES = {
       '张家口外死了一头骆驼。过路的墩军想割些肉，割开驮包，里头是硝。番子顺着蹄印往回走，走到晋商八家的后门。\n八家也替朝廷运军粮，沿边诸堡靠他们的车过冬。封了门，那些车谁来赶？',
       '关外逃回一个铁匠，说在沈阳打了三年刀，铁是老家的铁，一闻煤味便知道。供货的是晋商八家，每季一趟，逢雨雪也不误。\n几万口人端着八家的碗。铁匠只求一件事：别让他回去认人，里头有他表兄。',
     ],
-    baitTaken:
+    baitTaken: [
       '放出去的线有了回音。番子替商号赶骆驼，八家的货几时出关、几车、交给谁，他都刻在鞭杆上。\n关外来收货的人也到了张家口，住在范家后院。这一网，现在收得起来。',
+      '线还放着。赶骆驼的番子在商号里升作了领驮，如今哪一队先走，是他说了算。\n他捎话来问：下一队装的是硝。是照旧出关，还是走到城门口，等着收网？',
+    ],
     seize: '下旨严查，抄没问罪',
     haul: 90,
     baited: 150,
@@ -61,8 +63,9 @@ const CASES = {
     bodies: [
       '晋商的会票，北京写，苏州兑。有一张写着「布价」，兑出来的却是清营的马料钱。\n北边的总号查不着，江南的分号、伙计、货栈，都还在缇骑眼皮底下。封，还是不封？',
     ],
-    baitTaken:
+    baitTaken: [
       '缇骑没有惊动的那家分号，近来多雇了两个伙计，都是缇骑。\n哪条船装布、哪条船布底下压着硝，他们抬过，知道轻重。清营派来兑银的人，今夜也在船上。',
+    ],
     seize: '下旨缉私，抄没商伙',
     haul: 60,
     baited: 110,
@@ -118,7 +121,7 @@ function smugglers(where: Where): Scene {
   return {
     tag: '厂卫密报',
     title,
-    body: laid ? baitTaken : inTurn(bodies),
+    body: inTurn(laid ? baitTaken : bodies),
     answers: [
       {
         t: seize,

@@ -1,6 +1,7 @@
 import { ops } from '../../core/ops'
 import { chance, int, pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
+import { courtCity, northernTowns } from '../../core/reign/south'
 import { gain, loss, S } from '../../core/state'
 import { jail } from '../../officials/register/prison'
 import { PROV_ADJ } from '../armies/falling/neighbours'
@@ -40,12 +41,12 @@ function loseChief(band: EnemyArmy, wipedOut: boolean, effect: number): string {
   if (chief && wipedOut && chance(0.45 + 0.5 * effect)) {
     gain(S, 'authority', 3)
     if (S.zeiMind?.chief.name !== chief) ops._zeiQiLoss(1, `${chief}授首`, true)
-    return `大股荡平——巨酋 <b>${chief}</b> 授首，传首九边！（此人已伏诛，不会再顶名复起）${strikeChief(chief)}`
+    return `大股荡平——巨酋 <b>${chief}</b> 授首，传首${northernTowns()}！（此人已伏诛，不会再顶名复起）${strikeChief(chief)}`
   }
   if (chief && chance(0.4)) {
     gain(S, 'authority', 2)
     capture(chief)
-    return `渠魁 <b>${chief}</b> 兵败成擒，槛送京师——【厂卫·诏狱】可鞫可赦：赦而用之，猛将为我所用；明正典刑，传首九边。${strikeChief(chief)}`
+    return `渠魁 <b>${chief}</b> 兵败成擒，槛送${courtCity()}——【厂卫·诏狱】可鞫可赦：赦而用之，猛将为我所用；明正典刑，传首${northernTowns()}。${strikeChief(chief)}`
   }
   return `本地叛军星散，${band.leader ? `渠魁 ${band.leader} 仅以身免，` : ''}余众窜入深山。`
 }
@@ -64,7 +65,7 @@ function capture(name: string): void {
     merit: 0,
     pin: 7,
     exp: 10,
-    trait: '流贼渠魁——兵败成擒，槛送入京，待罪诏狱',
+    trait: `流贼渠魁——兵败成擒，槛送${courtCity()}，待罪诏狱`,
   } as const
   S.officials.push({ ...captive })
   jail(S.officials[S.officials.length - 1]!, '聚众为寇')

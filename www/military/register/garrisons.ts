@@ -2,7 +2,7 @@ import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { P } from '../../core/reign/lands'
 import { PROV_DATA } from '../../core/reign/provinces'
-import { inSouth, southernScenario } from '../../core/reign/south'
+import { courtCity, inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { ArmyUnit, UnitKind } from './army'
 import { unitOf } from './doors'
@@ -44,7 +44,9 @@ function strengthIn(piece: string): number {
 // ---- the armies that are no garrison, whatever their marks say
 
 /** the reserve camp, which drills beside the court */
-export const campName = (): string => `${inSouth() ? '行在' : '京师'}预备营`
+export const campName = (): string => `${courtCity()}预备营`
+/** who watches over the court itself */
+export const guards = (): string => (inSouth() ? '行营' : '京营')
 /** the three camps of the capital */
 export const CAPITAL_CAMPS: readonly string[] = ['jingying', 'sanqianying', 'shenjiying']
 export const _CORE_FORCE_IDS: readonly string[] = ['guanning', 'jingying', 'sanqianying', 'shenjiying', 'sanbian', 'dongjiang', 'xinjun']

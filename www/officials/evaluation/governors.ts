@@ -7,7 +7,7 @@ import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, isFresh } from '../../core/wordings'
 import { plainName } from '../../realm/map/names'
 import { cvAdd } from '../register/career'
 import { isCensured, isPraiseworthy } from '../register/done-well'
@@ -28,8 +28,8 @@ export function askGovernorsReport(): boolean {
   const due = dueGovernors()
   for (const { o } of due) {
     const { heard } = GRADES[governed(o).how]
-    o._received = afresh('述职陛见', [...RECEIVED.keys()])
-    o._appraised = afresh(`述职 ${heard[0]}`, [...heard.keys()]) // lost towns and lost hearts bear one word
+    o._received = unheard('述职陛见', RECEIVED)
+    o._appraised = unheard(`述职 ${heard[0]}`, heard) // lost towns and lost hearts bear one word
   }
   return due.length > 0 && raise('governors-report', ...due.map(({ o }) => o.id))
 }
@@ -54,8 +54,13 @@ function startTerms(governors: readonly OfficialRecord[]): void {
   for (const [i, official] of governors.entries()) official._sinceQ = (_q4Now() + (i % TERM)) as QuarterNumber
 }
 
-/** what he was given when he was called; his place among those who have come, if it was nothing */
-const his = (wordings: readonly string[], place: number, given = -1): string => wordings[given] ?? wordings[place % wordings.length]!
+/** Whoever is put off comes again each quarter: when all has been told within two years, nothing more is said of him. */
+function unheard(matter: string, wordings: readonly string[]): number {
+  const given = afresh(matter, [...wordings.keys()])
+  return isFresh(wordings[given]!) ? given : wordings.length
+}
+/** what he was given when he was called; his place among those who have come, if nobody gave him any */
+const his = (wordings: readonly string[], place: number, given = place % wordings.length): string => wordings[given] ?? ''
 
 const RECEIVED = [
   '，从容问地方利病',
@@ -196,9 +201,9 @@ const GRADES = {
   },
   well: {
     word: '绩优',
-    appraisal: '治行卓异',
+    appraisal: '治行卓异，考功司拟以上闻',
     heard: [
-      '境内民心安辑，考功司拟「卓异」上闻',
+      '境内民心安辑',
       '过境的商旅说，夜里敢赶路',
       '邻省的人来打听，他几时任满',
       '催粮的差役没有换过人，也没有人来告他们',
@@ -231,7 +236,7 @@ interface Reporting {
 /** The province alone decides; what the winter's review holds against him only stands beside it. */
 function appraisalOf(official: OfficialRecord, grade: Grade): string {
   if (!servesWell(grade) || isPraiseworthy(official)) return grade.appraisal
-  return `${isCensured(official) ? '有过在册' : '物议未息'}，${grade === GRADES.fair ? '余事平常' : '而境内安辑'}`
+  return `${isCensured(official) ? '有过在册' : '物议未息'}，${grade === GRADES.fair ? '余事平常' : '而其地称治'}`
 }
 
 function reporting(official: OfficialRecord, i: number): Reporting {
@@ -251,7 +256,7 @@ function reporting(official: OfficialRecord, i: number): Reporting {
       `任满 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${appraisalOf(official, grade)}——${his(grade.heard, i, _appraised)}。`,
+      `吏部考语：${[appraisalOf(official, grade), his(grade.heard, i, _appraised)].filter(Boolean).join('——')}。`,
     ],
     answers: [staying(official, grade), leaving(official, place, grade.goes)],
   }

@@ -2,6 +2,7 @@ import { inSouth } from '../../core/reign/south'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
 import { isOverrun } from '../../military/register/enemy'
+import { isCensured } from '../register/done-well'
 import { moveLoyalty } from '../register/hearts'
 import type { OfficialRecord } from '../register/official'
 import { condemned, graded, gradePool, inService, isUnfit, listed, present, strikeOff } from './grading'
@@ -24,6 +25,11 @@ function showWaicha(): boolean {
   return !!best && raise('outer-evaluation', best.id, ...worst.map(({ id }) => id))
 }
 const isTroubled = ({ post }: OfficialRecord): boolean => isOverrun(post ?? '') || !!S.provinces[post ?? '']?.disaster
+/** He may lead the list, and yet the winter's review holds something against him. */
+function praiseOf(best: OfficialRecord): string {
+  if (isCensured(best)) return '有过在册，而才守仍冠诸员'
+  return isTroubled(best) ? '抚民有方，境内多事而民不散' : '抚民有方，境内少讼'
+}
 
 function outerEvaluation(first: string, last = ''): Scene | undefined {
   const [best] = present([first])
@@ -49,7 +55,7 @@ function outerEvaluation(first: string, last = ''): Scene | undefined {
     title: '三年外察 · 监司考牧',
     body: [
       '各省考牧的册子陆续到京。最厚的一本，半本是谢恩；最薄的一本，夹着一把稻子，写着「去年所收，请部堂自己看」。',
-      listed('上考', graded(best, isTroubled(best) ? '抚民有方，境内多事而民不散' : '抚民有方，境内少讼')),
+      listed('上考', graded(best, praiseOf(best))),
       listed('下考', worst ? condemned(worst, '渔肉百姓，怨声载道', '才具不称，境内日扰') : '监司守令，此番无人议黜。'),
       '一方安危，系于一官。去留候旨。',
     ].join('\n'),

@@ -1,3 +1,4 @@
+import { provHeld } from '../../core/reign/lands'
 import { inTurn } from '../../core/wordings'
 import type { Examination } from './examination'
 
@@ -44,7 +45,11 @@ const INTAKES = [
   '吏部备了四十套冠带，高矮都量过了，请广取。\n翰林院只圈了十八个名字。有两个圈画得重，纸背也看得见。',
 ]
 /** The window comes back after the examiner's: it says the same again. */
-export const intakeBody = (exam: Examination): string => saidAt(exam, INTAKES)
+export const intakeBody = (exam: Examination): string =>
+  saidAt(
+    exam,
+    INTAKES.filter((words) => !words.includes('云南') || provHeld('云南')),
+  )
 
 const RANKING_NOTES = [
   [

@@ -56,7 +56,7 @@ scenes({ 'policy-term': policyTerm })
 
 // ---- the switch
 
-const ON = '旌表、审录、犒军、河工之类常务，期满且国库足倍其费者自续一任，不另耗银；有得有失者初次期满候圣裁，准过一回便也自续；政成有赏者期满即结'
+const ON = '旌表、审录、犒军、河工之类常务，期满且国库足倍其费者自续一任，不另耗银；有得有失者期满候圣裁；政成有赏者期满即结'
 const OFF = '诸政期满即止，不自续，亦不奏请'
 
 export const renewalSwitch = (): Markup =>

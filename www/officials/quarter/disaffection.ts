@@ -78,19 +78,19 @@ function desert(official: OfficialRecord, post: string, report: Report): void {
   const ids = [official.id]
   if (!isGeneral(official)) {
     leaveFor('弃官归隐', official, 30)
-    return report.line(`${name}久怀怨望，弃${plainName(post)}印绶不辞而别——${afresh('弃印', GONE)}。`, undefined, ids)
+    return report.line(`${name}久怀怨望，弃${plainName(post)}印绶不辞而别——${afresh('弃印', GONE)}。`, 'gone', ids)
   }
   if (!enemyWaits()) {
     leaveFor('弃军逃禅', official, 25)
     const told = `${name}久怀怨望，一旦弃${plainName(post)}军印，逃入深山披剃去了——普天之下莫非王土，彼无所逃于天地间，惟逃于佛耳。`
-    return report.line(told, undefined, ids)
+    return report.line(told, 'gone', ids)
   }
   die(official, '叛逃')
   strengthen(S.forces.qing, GUARDS)
   change({ army: -3 })
   report.line(
     `${name}（${plainName(post)}）阴通建州，尽率亲兵${inSouth() ? '北去投敌' : '渡辽降去'}——诸营震骇，军心-3。早辨忠奸何至今日！`,
-    'warning',
+    'warning gone',
     ids,
   )
 }

@@ -66,17 +66,18 @@ function holdBack(official: OfficialRecord, tell: Tell): void {
   const praised = isPraised(official) // the same ministry does not call him unfit in the same year
   const why = praised ? `${isPraiseworthy(official) ? '政声虽著，' : ''}才具未充` : '才不称职'
   if (sent) tell(`${why}——${official.post ? '命在任' : '诏入国子监'}肄业，岁终课成。`)
+  const unfit = praised ? '历练未足' : '不称其职'
   const { pin, ability, _pinPenalty = 0 } = official
   if (pin === 4 && ability < 60) {
     const rank = pinOf(official)
     if (_pinPenalty >= 4) {
-      return tell(`才具${_offShown(official, 'ability')}而不称其职——然贬罚已加至四等，衔无可再贬，命戴罪留任；陛下若要究治，惟廷杖、革职耳。`)
+      return tell(`才具${_offShown(official, 'ability')}而${unfit}——然贬罚已加至四等，衔无可再贬，命戴罪留任；陛下若要究治，惟廷杖、革职耳。`)
     }
     if (rank < 9) {
       official._pinPenalty = _pinPenalty + 1
       const lowered = rankName(pinOf(official))
       cvAdd(official, `考满不称，降${lowered}`)
-      return tell(`才具${_offShown(official, 'ability')}而居${rankName(rank)}——${praised ? '历练未足' : '不称其职'}，循例降${lowered}。`)
+      return tell(`才具${_offShown(official, 'ability')}而居${rankName(rank)}——${unfit}，循例降${lowered}。`)
     }
   }
   if (!sent && !official.pos?.includes('考满入朝')) {

@@ -5,6 +5,7 @@ import { _isVillain } from './calling'
 import { governsBadly } from './governing'
 import type { OfficialRecord } from './official'
 import { pinOf } from './ranks'
+import { _inGuozijian } from './readiness'
 import { ROLES } from './roles'
 import { isAtSeaOrInFujian } from './sea-lord'
 
@@ -37,9 +38,10 @@ export const isPraiseworthy = (official: OfficialRecord): boolean =>
 
 const TERM = 12
 
-/** After three years in a calm province an able man may be called to court. */
+/** After three years in a calm province an able man may be called to court, unless he has been told to study where he is. */
 export function hasDoneWell(official: OfficialRecord, now: number = _q4Now()): boolean {
   const { ability, post, campaign, _liuren, _sinceQ } = official
+  if (_inGuozijian(official)) return false
   if (ability < 70 || now - _q4(_sinceQ) < TERM || campaign || _liuren || isAtSeaOrInFujian(official)) return false
   if (pinOf(official) > ROLES.知州!.need!) return false // nothing better would be open to him yet
   const province = own(S.provinces, post!)

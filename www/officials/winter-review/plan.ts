@@ -76,8 +76,14 @@ function named(verdicts: readonly Verdict[], ...findings: Finding[]): string {
   const names = [...provinces].map(([province, there]) => `${there.join('、')}（${province}）`)
   return names.join('、') + (men.length > MOST_NAMES ? `等 ${men.length} 员` : '')
 }
+/** Whoever has left the seat from which it removes him keeps what he has got since. */
+const hasLapsed = (official: OfficialRecord, { finding, seat }: Verdict): boolean => REMOVED.includes(finding) && seatOf(official) !== seat
+
 function lines({ verdicts }: Plan): string[] {
-  const known = verdicts.filter(({ id }) => freeOfficial(id))
+  const known = verdicts.filter((verdict) => {
+    const official = freeOfficial(verdict.id)
+    return official && !hasLapsed(official, verdict)
+  })
   /** His province fares well, whatever else is said of him. */
   const isDoubted = ({ id, finding }: Verdict): boolean => finding === 'good' && !isPraiseworthy(freeOfficial(id)!)
   const others = known.filter((verdict) => !isDoubted(verdict))
@@ -145,7 +151,7 @@ function approve(plan: Plan): void {
   for (const verdict of plan.verdicts) {
     const official = freeOfficial(verdict.id)
     if (!official) continue
-    if (REMOVED.includes(verdict.finding) && seatOf(official) !== verdict.seat) moved.push(nameOf(official))
+    if (hasLapsed(official, verdict)) moved.push(nameOf(official))
     else {
       carryOut(official, verdict)
       if (verdict.finding !== 'spared') settled++

@@ -3,7 +3,7 @@ import { marked } from '../../core/marks'
 import { chance, pick } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { southernScenario } from '../../core/reign/south'
-import type { Report } from '../../core/report'
+import type { Report, Told } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { gain, loss, S } from '../../core/state'
@@ -17,6 +17,7 @@ import { diffZK, governed, governedAmong, since } from './governed'
 interface Calamity {
   id: string
   t: string
+  tells?: Told
   /** strikes, and tells it in several wordings; nothing where it cannot */
   strike: () => readonly string[] | undefined
 }
@@ -33,6 +34,7 @@ const CALAMITY_POOL: readonly Calamity[] = [
   {
     id: 'hejue',
     t: '河决',
+    tells: 'struck',
     strike() {
       if (!governed().includes('河南')) return
       trouble('河南', 8)
@@ -164,12 +166,12 @@ export function _calamityTick(report: Report): void {
   if (southernScenario() || !chance(0.16 * diffZK())) return
   const due = CALAMITY_POOL.filter(({ id }) => since(S.flags._calSeen?.[id]) > 16)
   if (!due.length) return
-  const { id, t, strike } = pick(due)
+  const { id, t, tells, strike } = pick(due)
   const wordings = strike()
   if (!wordings) return
   const told = afresh(`告灾${t}`, wordings)
   S.flags._calSeen = { ...S.flags._calSeen, [id]: stampNow() }
-  report.line(`${t}：${told}`, 'warning struck')
+  report.line(`${t}：${told}`, tells ? `warning ${tells}` : 'warning')
   S.log.push(`${t}：${told.split(/[，。]/)[0]}`)
 }
 

@@ -7,13 +7,14 @@ import type { Report } from '../../core/report'
 import { notedPerson } from '../../core/shell/mentions'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, isFresh } from '../../core/wordings'
 import { atCourt } from '../../officials/offices/at-court'
 import { inOffice, nameOf } from '../../officials/register/names'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { jail } from '../../officials/register/prison'
 import { putOnFile } from '../../officials/register/secret-file'
 import { fuListOf } from '../map/prefecture-list'
+import type { ProvinceRecord } from '../provinces/province'
 import { governed, servingIn } from './governed'
 
 // What the secret police find out without being asked.
@@ -70,8 +71,12 @@ export function _mizheTick(): void {
   if (!open.length) return
   const name = pick(open)
   const [worst] = servingIn(name)
-  raise('secret-report', name, worst && worst.graft >= PROVEN ? worst.id : '', afresh('暗访', [...DISGUISES.keys()]))
+  const ways = [...DISGUISES.keys()]
+  let way = afresh('暗访', ways)
+  if (isContent(S.provinces[name]!) && LOUD.includes(way)) way = afresh('暗访', ways)
+  if (isFresh(`暗访 ${way}`)) raise('secret-report', name, worst && worst.graft >= PROVEN ? worst.id : '', way)
 }
+const isContent = ({ unrest, morale }: ProvinceRecord): boolean => unrest < PEACEFUL.unrest && morale >= PEACEFUL.morale
 
 scenes({
   'secret-report'(name: string, id: string, way = 0): Scene | undefined {
@@ -79,9 +84,9 @@ scenes({
     if (!province || provLost(name)) return // it fell while they were on their way
     const thief = freeOfficial(id)
     const isRaided = !!province._raidTax || !!S.forces.rebels[name]?.men || fuListOf(name).some((city) => S.fuRaided[city])
-    const isContent = !thief && province.unrest < PEACEFUL.unrest && province.morale >= PEACEFUL.morale
-    const isQuiet = isContent && !isRaided && !province.disaster
-    const plain = isContent && LOUD.includes(way) ? way - 1 : way
+    const mayBeQuiet = !thief && isContent(province)
+    const isQuiet = mayBeQuiet && !isRaided && !province.disaster
+    const plain = mayBeQuiet && LOUD.includes(way) ? way - 1 : way
     const [seen, embellished] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[plain] ?? DISGUISES[0]!)
     const reported = isQuiet || thief || province._rpt ? embellished : FRANK[plain % FRANK.length]!
     const proof = thief

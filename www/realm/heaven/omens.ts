@@ -3,7 +3,8 @@ import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
 import { chance, random } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
-import { inSouth } from '../../core/reign/south'
+import { provHeld } from '../../core/reign/lands'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { type GameState, own, S } from '../../core/state'
 import { afresh } from '../../core/wordings'
@@ -107,9 +108,15 @@ export function fulfilOmen(report: Report): void {
   delete S.flags.qigu
   const { name, change: by, told, bad } = omenOf(S.omenCur)
   if (!told) return
-  change(by)
-  const [before, after] = afresh(`岁 ${name}`, told.seen)
-  report.line(`钦天监奏：今岁<b>${name}</b>——${before}（${told.effect}）。${after}`, by?.shaanxi ? 'warning suffers' : bad && 'warning', EVERY_YEAR)
+  const isFar = southernScenario() // there the unrest of Shaanxi is somebody else's
+  change({ ...by, ...(isFar && { shaanxi: 0 }) })
+  const heard = told.seen.filter(([seen]) => !seen.includes('汾河') || provHeld('山西'))
+  const [before, after] = afresh(`岁 ${name}`, heard)
+  report.line(
+    `钦天监奏：今岁<b>${name}</b>——${before}（${isFar ? told.effect.replace('、陕乱+1', '') : told.effect}）。${after}`,
+    by?.shaanxi ? 'warning suffers' : bad && 'warning',
+    EVERY_YEAR,
+  )
 }
 /** It speaks of no one place, and is news although last year's was the same. */
 const EVERY_YEAR: string[] = []

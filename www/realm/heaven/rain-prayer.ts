@@ -1,6 +1,7 @@
 import { eraTextYear } from '../../core/calendar'
 import type { Change } from '../../core/effects'
 import { ops } from '../../core/ops'
+import { southernScenario } from '../../core/reign/south'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
@@ -18,7 +19,13 @@ export function tryQirang(): boolean {
 
 const RELIEF: Readonly<Record<string, { word: string; hint: string; change: Change }>> = {
   xiong: { word: '凶', hint: '凶转平：粮+10 · 民心+2——一年一回', change: { grain: 10, people: 2, authority: 1 } },
-  daxiong: { word: '大凶', hint: '大凶转凶：粮+15 · 民心+3 · 陕乱稍纾——一年一回', change: { grain: 15, people: 3, shaanxi: -1, authority: 1 } },
+  daxiong: {
+    word: '大凶',
+    get hint() {
+      return `大凶转凶：粮+15 · 民心+3${southernScenario() ? '' : ' · 陕乱稍纾'}——一年一回`
+    },
+    change: { grain: 15, people: 3, shaanxi: -1, authority: 1 },
+  },
 }
 
 function rainPrayer(omen: string): Scene {

@@ -1,5 +1,6 @@
 import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
+import { _fuDisp, fuListOf } from './prefecture-list'
 import { FU_META } from './prefectures'
 
 /** The garrison towns of the north stand and fall with the province behind them, or with the city around them. */
@@ -21,4 +22,10 @@ export function placeHeld(place: string): boolean {
   if (holder) return holder === 'ming'
   const behind = BEHIND[place]
   return behind ? placeHeld(behind) : provHeld(FU_META[place]?.parent ?? place)
+}
+
+/** A province may stand while its first city is in other hands: which city that is. */
+export function seatTaken(province: string): string | undefined {
+  const [seat] = fuListOf(province)
+  return seat && S.fuRaided[seat] ? _fuDisp(seat) : undefined
 }

@@ -66,8 +66,8 @@ const isSeatTaken = (seat: string): boolean => !!S.fuRaided[seat === '南京' ? 
 
 /** A court in the south hears nothing of land that is not its own, one in the capital nothing of what has been taken from it. */
 export function isBehind(told: string | object): boolean {
-  if (inSouth()) return landsToldOf(told).some((land) => !provHeld(land))
   if (seatsToldOf(told).some(isSeatTaken)) return true
+  if (inSouth()) return landsToldOf(told).some((land) => !provHeld(land))
   const taken = lostLands()
   return taken.length > 0 && landsToldOf(told).some((land) => taken.includes(land))
 }

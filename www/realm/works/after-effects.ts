@@ -99,7 +99,7 @@ function calmRiver(report: Report): void {
     loss(province, 'unrest', 1)
     if (disasterKind(province) !== '水灾' || !chance(0.5)) continue
     endDisaster(province)
-    if (provHeld(name)) report.line(`${name}水患得治黄新堤之佑，渐次平复——河工之效，万民颂之。`, undefined, [name])
+    if (provHeld(name)) report.line(`${name}水患得治黄新堤之佑，渐次平复——河工之效，万民颂之。`, 'relieved', [name])
   }
 }
 

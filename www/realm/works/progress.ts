@@ -2,6 +2,7 @@ import { provHeld } from '../../core/reign/lands'
 import { holds } from '../../core/saves/check'
 import { register, whole } from '../../core/saves/shapes'
 import { defaults, S } from '../../core/state'
+import { seatTaken } from '../map/held'
 import { plainName } from '../map/names'
 import { CAPITAL, isWork, type WorkKey, workOf } from './table'
 
@@ -28,10 +29,11 @@ const SITES: { [key in WorkKey]?: readonly string[] } = {
   liulita: ['南直隶'],
 }
 export const sitesOf = (key: WorkKey): readonly string[] => SITES[key] ?? [workOf(key).prov ?? CAPITAL]
-/** The enemy holds land through which it runs. Liaodong was lost before anybody planned. */
+/** The enemy holds land through which it runs, or the city that it adorns. Liaodong was lost before anybody planned. */
 export function whyLost(key: WorkKey): string {
-  const lost = sitesOf(key).filter((name) => name !== '辽东' && !provHeld(name))
-  return lost.length ? `${lost.map(plainName).join('、')}陷于敌手——收复之日，方可兴工。` : ''
+  const sites = sitesOf(key).filter((name) => name !== '辽东')
+  const lost = sites.flatMap((name) => (provHeld(name) ? (workOf(key).prov && seatTaken(name)) || [] : plainName(name)))
+  return lost.length ? `${lost.join('、')}陷于敌手——收复之日，方可兴工。` : ''
 }
 
 /** Complete, and neither lost, torn down, decayed nor left without upkeep: only then does it do any good. */

@@ -47,7 +47,7 @@ export function deathOfWesternKing(report: Report): void {
   if (!yunnan || yunnan.occupied || yunnan.daxi || nmOwnerOf('云南') === 'own' || isSeat('云南')) return
   yunnan.daxi = true
   gain(yunnan, 'unrest', 15, 95)
-  headline(report, '献贼余部入滇', '打的是替沐府平乱的旗号，进了昆明，旗也没有换。【军务】可誓师讨逆。', ['云南'], 'warning')
+  headline(report, '献贼余部入滇', '打的是替沐府平乱的旗号，进了昆明，旗也没有换。【军务】可誓师讨逆。', ['云南'], 'warning lost')
 }
 
 export function risingOfDatong(report: Report): void {
@@ -62,7 +62,7 @@ export function risingOfDatong(report: Report): void {
   if (!S.officials.some(({ id, name }) => id === JIANG_XIANG.id || name === JIANG_XIANG.name)) S.officials.push({ ...JIANG_XIANG })
   legitimacy(6)
   const text = '清官出城打猎，回来时城门关了。姜瓖在城上割了辫子，扔下来，说：这个还你。大同举城来归，其人已在册（参见【官员】）。正统+6。'
-  headline(report, '塘报 · 姜瓖反正', text, ['山西', JIANG_XIANG.id])
+  headline(report, '塘报 · 姜瓖反正', text, ['山西', JIANG_XIANG.id], 'wonBack')
 }
 const JIANG_XIANG: OfficialRecord = {
   id: 'fz_jiangxiang',
@@ -127,7 +127,7 @@ export function fallOfGuangzhou(report: Report): void {
   change({ people: -3 })
   S.log.push('广州陷，绍武帝自缢')
   const text = '城门口来了一队兵，明军的旗号，广东的口音，说是援军。门开了。绍武帝不肯饮敌营送来的水，自缢，在位四十日。唇亡齿寒，正统-4、民心-3。'
-  headline(report, '广州陷 · 绍武四十日', text, ['广东'], 'warning')
+  headline(report, '广州陷 · 绍武四十日', text, ['广东'], 'warning lost')
   if (isSeat('广东')) fleeOrFall(report)
   else stormed('广东', 'qing', 0, report)
   delete guangdong.nmOwner

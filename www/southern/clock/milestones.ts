@@ -131,7 +131,7 @@ export function nmDingLiao(report?: Report): void {
   legitimacy(6)
   S.log.push('传檄定辽——辽沈重归王化')
   const text = '檄文送到沈阳，城门开着。残部夜里走了，院里晒的皮子没有收，还没有干透。舆图上，辽东复着明色。皇威+6、正统+6。'
-  if (report) headline(report, '传檄定辽', text, ['辽东'])
+  if (report) headline(report, '传檄定辽', text, ['辽东'], 'wonBack')
 }
 
 declare module '../../core/state' {

@@ -69,7 +69,7 @@ function losePass(report: Report): void {
   else {
     const court = isHome ? '福州一夜易旗，乘舆奔赣州。国库−20、' : '福州一夜易旗，幸而行在早不在闽。'
     const text = `守关的兵接到的令是「回家过节」。那日不是节。北骑过岭，没有见着一个人。${court}正统−15、皇威−10。此非亡于敌，亡于藩也。`
-    headline(report, '剧变 · 郑氏献关', text, ['福建'], 'warning')
+    headline(report, '剧变 · 郑氏献关', text, ['福建'], 'warning lost')
   }
   stormed('福建', 'qing', 0, report)
 }

@@ -50,7 +50,7 @@ export function raidFromWest(report: Report): void {
     return headline(report, `大西游骑入${name}`, `${afresh('大西打粮', PLUNDER)}——${name}动乱大起（+12）。${again}`, [name], 'warning worry')
   }
   delete province._daxiRaid
-  headline(report, `${name}陷于大西！`, `${afresh('陷于大西', SETTLED)}。【军务】可誓师讨逆。`, [name], 'warning')
+  headline(report, `${name}陷于大西！`, `${afresh('陷于大西', SETTLED)}。【军务】可誓师讨逆。`, [name], 'warning lost')
   S.log.push(`${name}陷于大西`)
   stormed(name, 'daxi', 0, report)
 }

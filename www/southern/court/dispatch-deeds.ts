@@ -1,5 +1,6 @@
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
+import { provHeld } from '../../core/reign/lands'
 import { tellInTurn } from '../../core/shell/in-turn'
 import { gain, S } from '../../core/state'
 import { lose } from '../../military/register/doors'
@@ -54,7 +55,7 @@ const AROUND = ['广东', '福建', '江西']
 export function punishShaowu(): void {
   const near = S.forces.ming.filter(({ prov }) => AROUND.includes(prov ?? ''))
   const men = near.reduce((sum, unit) => sum + unit.men, 0)
-  if (men >= 2 && !chance(0.2)) return tell('讨逆军至三水，广州诸臣奉还宝玺。绍武之号既去，两广复奉隆武正朔。')
+  if (men >= 2 && !chance(0.2)) return tell(`讨逆军至三水，广州诸臣奉还宝玺。绍武之号既去，${provHeld('广西') ? '两广' : '广东'}复奉隆武正朔。`)
   troubled('广东', 15)
   for (const unit of near) lose(unit, 0.5, 0.5)
   tell('讨逆军败于三水。自家人打自家人，两边都认得对面的旗号。广东乱起，闽赣粤三省之兵各折五千。')

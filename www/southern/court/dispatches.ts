@@ -1,4 +1,5 @@
 import { marked } from '../../core/marks'
+import { provHeld } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { inTurn } from '../../core/wordings'
 import type { MemorialRow } from '../../court/memorials/row'
@@ -225,7 +226,8 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     urgent: true,
     once: 'nm_shaowu',
     if: (s) => of('longwu') && s.year * 10 + s.quarter >= 16463 && !isOccupied('广东') && !isSeat('广东'),
-    text: '广州误信车驾蒙难，三日之内拥立陛下之弟，改元绍武。等报平安的诏书送到，登极的香还没有烧完。那边诸臣相对无言，末了回奏：香已经点了，不敢拔。讨他，是兄弟相残；由他，则两广的钱粮先要问问是哪一个年号。',
+    text: () =>
+      `广州误信车驾蒙难，三日之内拥立陛下之弟，改元绍武。等报平安的诏书送到，登极的香还没有烧完。那边诸臣相对无言，末了回奏：香已经点了，不敢拔。讨他，是兄弟相残；由他，则${provHeld('广西') ? '两广' : '广东'}的钱粮先要问问是哪一个年号。`,
     choices: [
       {
         t: '发兵讨之',
@@ -262,7 +264,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '广州提督渡海来约！',
     urgent: true,
     if: (s) => s.year >= 1649 && s.year <= 1651 && isOccupied('广东') && !S.flags.nm_fzGd && !marked('nmdefect_lcd'),
-    text: () => inTurn(GUANGZHOU_ASKS, '', A_YEAR),
+    text: () => inTurn(GUANGZHOU_ASKS, '', A_YEAR).replace('两广', isOccupied('广西') ? '两广' : '广东'),
     choices: [
       {
         t: '温旨答之，许以侯爵',

@@ -1,8 +1,9 @@
 import { stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
-import { chance, int, pick } from '../../core/random'
+import { chance, int, shuffle } from '../../core/random'
 import { own, S } from '../../core/state'
+import { isFresh } from '../../core/wordings'
 import { type Draft, insert, newDraft } from '../../court/memorials/draft'
 import { drawRows, rest, takeFrom } from '../../court/memorials/draw'
 import { _memRefsDead, eligibility, gateOpen } from '../../court/memorials/eligible'
@@ -48,9 +49,8 @@ function laterCourt(): Draft {
   const { strict, timely } = eligibility()
   if (drawRows(draft, SIZE, may(strict), NM_MEMORIALS) < LEAST) drawRows(draft, SIZE, may(timely), NM_MEMORIALS)
   amongThem(draft, 0.35, () => ops.buildLiangyi?.())
-  const dispatches = chance(0.55) ? NM_URGENTS.filter(comesNow) : []
-  if (dispatches.length) {
-    const dispatch = pick(dispatches)
+  const dispatch = chance(0.55) && shuffle(NM_URGENTS.filter(comesNow)).find((row) => isFresh(bodyOf(row)))
+  if (dispatch) {
     insert(draft, dispatch, int(1, 2))
     S.memCool[dispatch.title] = stampNow()
   }
@@ -70,7 +70,7 @@ const LEFT_BEHIND = /京营|五城|织造局|北省|北士|北方塾师|边人|�
 const A_YEAR = 10
 const isOfSeaLord = (words: string): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(words)
 
-/** Who was put off asks again after a year. */
+/** Who was put off asks again after a year, if he has other words for it. */
 export const comesNow = (row: MemorialRow): boolean =>
   stampNow() - (S.memCool[row.title] ?? 0) >= A_YEAR &&
   gateOpen(row) &&

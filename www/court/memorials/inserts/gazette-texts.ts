@@ -1,4 +1,4 @@
-import { inSouth } from '../../../core/reign/south'
+import { courtCity } from '../../../core/reign/south'
 
 /** What the gazette reports of `places`, and what it counsels. Provinces and some words in it tell the court what it is about. */
 export type News = 'raid' | 'bandit' | 'dis' | 'lost' | 'calm'
@@ -55,10 +55,7 @@ export const NEWS: Readonly<Record<News, readonly Item[]>> = {
     [(places) => `兵部塘报：${places}犹在敌手。近有商人持彼处税票进京，问可否抵本朝之税。票纸甚好。`, '彼已收税，便是要住下来；迟一年，难十倍'],
     [(places) => `兵部塘报：${places}尚未克复，岁赋不入太仓。有塾师逃归，言彼处今年也考童生，题目出自《孟子》。`, '人心未改，师行宜速'],
     [(places) => `兵部塘报：${places}未复。有驿卒自彼处逃归，怀里仍揣着城破那日该送的公文，请销差。`, '公文可销，疆土不可销'],
-    [
-      (places) => `${places}商民寄居${inSouth() ? '行在' : '京师'}者，凑了军资三百两投兵部，附图一张，标明自家铺面，请王师到时勿烧。`,
-      '收其图，用其人，里应可得',
-    ],
+    [(places) => `${places}商民寄居${courtCity()}者，凑了军资三百两投兵部，附图一张，标明自家铺面，请王师到时勿烧。`, '收其图，用其人，里应可得'],
     [(places) => `${places}尚未克复。邻境守军报：夜里常有人隔河唱乡戏，唱到一半便停，等这边接下一句。`, '人心未远，先通消息，后渡兵马'],
   ],
   calm: [

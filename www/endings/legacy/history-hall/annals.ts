@@ -16,7 +16,7 @@ function lotOf(name: string): keyof typeof SZ {
   const province = own(S.provinces, name)
   if (!province) return 'normal'
   const { unrest = 30, morale = 50 } = province
-  if (province.occupied || province.lostTo === 'qing') return 'qing'
+  if (province.occupied || province.watcher || province.lostTo === 'qing') return 'qing'
   if (province.lostTo) return 'kou'
   if (province.daxi) return 'daxi'
   if ((own(S.forces.rebels, name)?.men ?? 0) > 0.5) return 'reb'

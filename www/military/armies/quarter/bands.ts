@@ -35,7 +35,7 @@ export function growShaanxiBand(report: Report): void {
   if (band.men >= 3 && !S.flags.reb3) {
     S.flags.reb3 = true
     gain(province, 'unrest', 10)
-    report.line('流寇裹挟日众，陕西大半糜烂，官军已难制之！', 'warning', ['陕西'])
+    report.line('流寇裹挟日众，陕西大半糜烂，官军已难制之！', 'warning thrive', ['陕西'])
   }
   if (band.men >= 3 && !S.forces.rebels.河南) spillOver(report)
 }
@@ -50,7 +50,7 @@ function countNeglect(report: Report): number {
   const quarters = S.flags._rebActedQ === stampNow() ? 0 : Math.min(12, (S.flags._rebNeglect ?? 0) + 1)
   if (quarters === 4) {
     const seen = afresh('久旷天讨', UNOPPOSED)(leaderIn('陕西'))
-    report.line(`流寇久旷天讨，诸营并合，势益燎原——${seen}。宜速赴行省【平叛】或移军进剿！`, 'warning', ['陕西'])
+    report.line(`流寇久旷天讨，诸营并合，势益燎原——${seen}。宜速赴行省【平叛】或移军进剿！`, 'warning thrive', ['陕西'])
   }
   if (quarters === 8) {
     const { 山西: shanxi } = S.provinces
@@ -131,7 +131,7 @@ function rise(band: EnemyArmy, report: Report): void {
   delete band.latent
   band.support = Math.max(55, band.support)
   follow(band, _nextRebLeader())
-  report.line(`陕西饥馑再炽，溃卒饥民复聚为寇，${band.leader}为之魁——前番窜山之众，又卷回来了！`, 'warning', ['陕西'])
+  report.line(`陕西饥馑再炽，溃卒饥民复聚为寇，${band.leader}为之魁——前番窜山之众，又卷回来了！`, 'warning thrive', ['陕西'])
 }
 
 function spillOver(report: Report): void {
@@ -145,7 +145,7 @@ function spillOver(report: Report): void {
   }
   const { 河南: henan } = S.provinces
   if (henan) gain(henan, 'unrest', 12)
-  report.line('流寇势大，溃出潼关，蔓入河南——中原从此多事！', 'warning', ['河南'])
+  report.line('流寇势大，溃出潼关，蔓入河南——中原从此多事！', 'warning thrive', ['河南'])
 }
 
 export function growHenanBand(report: Report): void {
@@ -158,7 +158,7 @@ export function growHenanBand(report: Report): void {
   gain(province, 'unrest', 2)
   if (band.men < 3 || S.flags.rebHenan3) return
   S.flags.rebHenan3 = true
-  report.line(`豫寇大炽，${S.fuOwn.开封府 || S.fuRaided.开封府 ? '黄河两岸' : '开封'}戒严，漕路有中断之虞！`, 'warning', ['河南'])
+  report.line(`豫寇大炽，${S.fuOwn.开封府 || S.fuRaided.开封府 ? '黄河两岸' : '开封'}戒严，漕路有中断之虞！`, 'warning thrive', ['河南'])
 }
 
 flagsHold({ _rebActedQ: number, _rebNeglect: number })

@@ -4,6 +4,7 @@ import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
 import { livingOfficial } from '../../../officials/register/out-of-office'
 import { unitOf } from '../../register/doors'
+import { guards } from '../../register/garrisons'
 
 // What the armies say of those who lead and feed them.
 
@@ -14,7 +15,7 @@ export function followNobles(report: Report): void {
   } else if (S.xungui <= 20) {
     const capital = unitOf('jingying')
     if (capital) loss(capital, 'morale', 3, 5)
-    report.line('勋贵怨望，京营将校观望不用命——五军府之心，不可不察。', 'warning')
+    report.line(`勋贵怨望，${guards()}将校观望不用命——五军府之心，不可不察。`, 'warning')
   }
 }
 

@@ -87,7 +87,7 @@ function slide(name: string, province: ProvinceRecord, strength: string, report:
   if (unrest < 72 || S.forces.rebels[name]?.men || !chance(oddsOfRising(name, province))) return
   const note = '营房空着，门锁是自己锈开的。进去的人先找饭锅，后找刀。'
   S.forces.rebels[name] = { name: `${name}土寇`, leader: '草泽豪强', men: 0.6, supply: 45, support: 45, note }
-  warn('戍备空虚，土寇揭竿而起——匪众裹挟饥民，渐成气候！')
+  warn('戍备空虚，土寇揭竿而起——匪众裹挟饥民，渐成气候！', 'warning thrive')
 }
 /** Able and honest officials keep people at home even then. */
 function oddsOfRising(name: string, { morale, jianbing = 0 }: ProvinceRecord): number {

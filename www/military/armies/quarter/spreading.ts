@@ -98,7 +98,7 @@ export function growBandits(report: Report): void {
     if (band.men < 1.5 || S.flags[`tuko_${name}`] || hasJustCome(name, report)) continue
     S.flags[`tuko_${name}`] = 1
     S.flags[`panju_${name}`] = 1 // the same news
-    report.line(`${leaderIn(name)}在${name}坐大，${afresh('坐大', ROOTED)}——再不进剿，恐成燎原！`, 'warning', [name])
+    report.line(`${leaderIn(name)}在${name}坐大，${afresh('坐大', ROOTED)}——再不进剿，恐成燎原！`, 'warning thrive', [name])
   }
 }
 

@@ -6,7 +6,7 @@ import { provHeld } from '../../../core/reign/lands'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { own, S } from '../../../core/state'
-import { _fuDisp } from '../../../realm/map/prefecture-list'
+import { _fuDisp, fuListOf } from '../../../realm/map/prefecture-list'
 import { FU_META } from '../../../realm/map/prefectures'
 import { lose } from '../../register/doors'
 import type { Raider } from './seizing'
@@ -95,4 +95,11 @@ export function free(prefecture: string): string {
   S.fuCap[prefecture] = 1
   delete S.fuRaided[prefecture]
   return ops._fuOnRecover(prefecture)
+}
+/** There is no court without its city: whoever sits there makes way for what is left of the army. */
+export function clearSeat(province: string): Raider | undefined {
+  const [city = ''] = fuListOf(province)
+  const raider = raiderIn(city)
+  if (raider) free(city)
+  return raider
 }

@@ -1,6 +1,7 @@
 import { change } from '../../../core/effects'
 import { html } from '../../../core/markup'
 import { call, later, ops } from '../../../core/ops'
+import { northernTowns } from '../../../core/reign/south'
 import { type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import { senderOf } from '../../../officials/offices/sender'
@@ -26,9 +27,9 @@ scenes({ 'execute-captive': execution })
 
 const verdict = ({ name, chief }: PrisonerRecord) =>
   chief
-    ? html`<p class="read">制曰：${name}据险抗命，劳师始擒。斩于西市，传首九边。</p>
+    ? html`<p class="read">制曰：${name}据险抗命，劳师始擒。斩于西市，传首${northernTowns()}。</p>
         <p class="read">通事把旨意译了两遍。他听完，只问传首的路，经不经过他家乡。</p>`
-    : html`<p class="read">制曰：${name}世受国恩，导敌入塞，罪在不赦。磔于西市，传首九边。</p>
+    : html`<p class="read">制曰：${name}世受国恩，导敌入塞，罪在不赦。磔于西市，传首${northernTowns()}。</p>
         <p class="read">监斩官验名，他报的是二十年前在大明的旧衔。台下有个老卒应了一声，当年在他帐下点卯，应惯了。</p>`
 
 function execute(prisoner: PrisonerRecord): void {
@@ -39,7 +40,7 @@ function execute(prisoner: PrisonerRecord): void {
   if (persona) personaKill(persona.id)
   change({ authority: 2 })
   gain(S, 'enemyRate', 0.02, 0.95)
-  S.log.push(`斩敌将 ${name} 于西市，传首九边`)
+  S.log.push(`斩敌将 ${name} 于西市，传首${northernTowns()}`)
   ops.showWar('captives')
 }
 

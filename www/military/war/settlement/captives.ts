@@ -1,4 +1,5 @@
 import { chance, int, pick } from '../../../core/random'
+import { courtCity } from '../../../core/reign/south'
 import { own, S } from '../../../core/state'
 import { personaeVisible } from '../../../officials/personae/ledger'
 import { capture } from '../prisoners'
@@ -34,7 +35,7 @@ export function captiveOf(target: WarTarget): string | undefined {
   const general = FROM_THE_JIN.includes(target.id) && chance(0.28) && hanGeneral(target)
   if (!general) return
   capture({ ...general, from: target.name, triedQ: 0 })
-  S.log.push(`阵擒敌将 ${general.name}，槛送京师`)
+  S.log.push(`阵擒敌将 ${general.name}，槛送${courtCity()}`)
   return general.name
 }
 
@@ -68,9 +69,9 @@ export function captureChief(target: WarTarget): string[] {
   if (!chief) return []
   const coach = craftOf(target)
   capture({ ...chief, from: target.name, triedQ: 0, chief: 1, coach })
-  S.log.push(`奏凯擒渠：${chief.name} 槛送京师`)
+  S.log.push(`奏凯擒渠：${chief.name} 槛送${courtCity()}`)
   return [
     ...(coach ? ['【番俘】军中另获通火器之夷人教习——赴【军务·战俘】劝降，可聘为铳炮教习。'] : []),
-    `【奏凯擒渠】敌之渠帅 <b>${chief.name}</b> 束手就擒，槛送京师——赴【军务·战俘】，或劝其归正，或明正典刑。`,
+    `【奏凯擒渠】敌之渠帅 <b>${chief.name}</b> 束手就擒，槛送${courtCity()}——赴【军务·战俘】，或劝其归正，或明正典刑。`,
   ]
 }

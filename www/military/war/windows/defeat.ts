@@ -1,4 +1,5 @@
 import { html } from '../../../core/markup'
+import { courtCity } from '../../../core/reign/south'
 import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import { warKindHtml } from '../arms'
@@ -56,8 +57,8 @@ function verdict({ strat, dushi }: Expedition, { authority, army, people }: Batt
   return [moved.join('、'), !dushi && judged].filter(Boolean).join('——')
 }
 function outcry({ dushi }: Expedition, { tier }: Battle): string {
-  if (dushi) return '败报传至京师，朝野震动。'
-  return `败报传至京师，朝野震动——清议汹汹，已有言官上疏请究失律之责${tier >= WORST ? '、请斩失律之将以谢天下' : ''}（文官、士绅皆挫）。`
+  if (dushi) return `败报传至${courtCity()}，朝野震动。`
+  return `败报传至${courtCity()}，朝野震动——清议汹汹，已有言官上疏请究失律之责${tier >= WORST ? '、请斩失律之将以谢天下' : ''}（文官、士绅皆挫）。`
 }
 const care = ({ pacified }: Expedition): string =>
   pacified ? '抚军帑银已至——恤死安伤，诸营稍安。' : '败军亟须抚驭：恤死安伤，则军心不散；弃之不顾，则逃卒日多。'

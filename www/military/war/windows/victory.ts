@@ -1,5 +1,5 @@
 import { html, type Markup } from '../../../core/markup'
-import { inSouth } from '../../../core/reign/south'
+import { courtCity, inSouth } from '../../../core/reign/south'
 import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, S } from '../../../core/state'
 import { warKindHtml } from '../arms'
@@ -50,7 +50,7 @@ const gained = ({
   turned,
   captured,
 }: Battle): Markup => html`${!!turned && html`<p class="note"><b>【${turned}】</b>易帜来归——舆图之上，已复大明之色。</p>`}
-  ${!!captured && html`<p class="note"><b>【阵擒】</b>敌将${captured} 已为槛车所系，押赴${inSouth() ? '行在' : '京师'}——赴【军务·战俘】，或劝其归正，或明正典刑。</p>`}`
+  ${!!captured && html`<p class="note"><b>【阵擒】</b>敌将${captured} 已为槛车所系，押赴${courtCity()}——赴【军务·战俘】，或劝其归正，或明正典刑。</p>`}`
 
 // ---- what is answered
 

@@ -1,4 +1,5 @@
 import { int } from '../../../core/random'
+import { inSouth } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { holds } from '../../../core/saves/check'
 import { list, number, oneOf, record } from '../../../core/saves/shapes'
@@ -38,7 +39,7 @@ export const hiring = (): Deed => ({
     gain(S, 'foreign', 1)
     const name = hire()
     return {
-      said: `敕使至澳门，聘得佛郎机教习 <b>${name}</b>——自是神机营有泰西之师，逐季助造火器、教习铳炮。`,
+      said: `敕使至澳门，聘得佛郎机教习 <b>${name}</b>——自是${inSouth() ? '行营' : '神机营'}有泰西之师，逐季助造火器、教习铳炮。`,
       log: `澳门聘佛郎机教习 ${name}`,
       ms: 4600,
     }

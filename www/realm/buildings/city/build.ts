@@ -4,6 +4,7 @@ import { southernScenario } from '../../../core/reign/south'
 import { holds } from '../../../core/saves/check'
 import { mark, record, register } from '../../../core/saves/shapes'
 import { gain, own, S } from '../../../core/state'
+import { seatTaken } from '../../map/held'
 import { buildCapMax, queueFull } from '../queue'
 import { CITY_BLD, type CityBuilding } from './table'
 
@@ -13,7 +14,9 @@ export const isBuilt = (province: string, site: CityBuilding): boolean => !!own(
 
 /** Where one word from the throne is enough to build. */
 export const _cityBldProvs = (): string[] =>
-  Object.keys(S.provinces).filter((name) => provInner(name) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')))
+  Object.keys(S.provinces).filter(
+    (name) => provInner(name) && !seatTaken(name) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')),
+  )
 export const lacking = (site: CityBuilding): string[] => _cityBldProvs().filter((name) => !isBuilt(name, site))
 
 export const whyNoHands = (): string => (queueFull() ? `天下大工并兴已极（${buildCapMax()} 处）——民力不堪，俟一处告竣再营。` : '')
@@ -23,6 +26,8 @@ export function whyNotCity(province: string, site: CityBuilding): string {
     return province === '琼州' ? '琼州府隶广东布政司，营建统于广东省城。' : '此地未入实控——先驱红毛、复其疆土，再议营造。'
   }
   if (isBuilt(province, site)) return `${CITY_BLD[site].name}已建——一省一处，无须再营。`
+  const taken = seatTaken(province)
+  if (taken) return `${taken}尚在敌手——先图克复，再议营造。`
   return whyNoHands() || (S.treasury < CITY_BLD[site].cost ? '国库不足。' : '')
 }
 

@@ -39,6 +39,6 @@ function fightDisaster(name: string, province: ProvinceRecord, report: Report): 
   loss(province, 'unrest', 1.5 * granaries, 5)
   S.grain += granaries
   if (!levelOf(province, 'hegong') || ['疫疠', undefined].includes(disasterKind(province)) || !chance(0.4)) return
-  report.line(`${name}河工堤堰得力，${province.disaster}之患竟解。`, undefined, [name])
+  report.line(`${name}河工堤堰得力，${province.disaster}之患竟解。`, 'relieved', [name])
   endDisaster(province)
 }

@@ -94,7 +94,7 @@ function raiseRebels(name: string, province: ProvinceRecord, report: Report): vo
   S.log.push(`${name}灾民生寇·${leader}`)
   report.line(
     `${name}巨祲连延二年，赈抚不及——饥民揭竿，${leader}聚众万余，号${name}流寇！${afresh('灾民生寇', HUNGRY)}，速遣兵剿抚，迟则燎原！`,
-    'warning',
+    'warning thrive',
     [name],
   )
 }

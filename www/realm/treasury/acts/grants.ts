@@ -1,7 +1,8 @@
 import { fmtN } from '../../../core/reign/figures'
-import { inSouth } from '../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../core/reign/south'
 import type { Deed } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
+import { guards } from '../../../military/register/garrisons'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { isFree } from '../../../officials/register/out-of-office'
 import { _tcDone, _tcMark } from '../once-a-quarter'
@@ -44,7 +45,9 @@ const GRANTS = {
   zhenzai: {
     name: '内帑赈灾',
     cost: 20,
-    hint: '民心+10、陕乱−1。发内帑赈饥民，胜造七级浮屠',
+    get hint() {
+      return `民心+10${southernScenario() ? '' : '、陕乱−1'}。发内帑赈饥民，胜造七级浮屠`
+    },
     again: '本季已发内帑赈灾——赈有常制，新季再发。',
     give() {
       gain(S, 'people', 10)
@@ -66,7 +69,9 @@ const GRANTS = {
   xunlai: {
     name: '宴赉勋戚',
     cost: 10,
-    hint: '勋贵+5、军心+2。五军府、公侯伯皆与国同休——只砍不赏，勋戚离心，京营终不可恃',
+    get hint() {
+      return `勋贵+5、军心+2。五军府、公侯伯皆与国同休——只砍不赏，勋戚离心，${guards()}终不可恃`
+    },
     again: '本季已宴勋戚——宴不可数，新季再设。',
     give() {
       gain(S, 'xungui', 5)
@@ -77,13 +82,13 @@ const GRANTS = {
 } satisfies Record<string, Grant>
 
 function grant(key: keyof typeof GRANTS): () => Deed {
-  const { name, cost, hint, again, give } = GRANTS[key]
+  const { name, cost, again, give } = GRANTS[key]
   return () => {
     const done = _tcDone(key)
     return {
       name,
       price: { neichu: cost },
-      hint: hint,
+      hint: GRANTS[key].hint,
       done,
       whyNot: done && again,
       act() {

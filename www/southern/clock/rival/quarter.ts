@@ -68,7 +68,7 @@ function surrender(report: Report): boolean {
   S.log.push(`${rivalName()}降清，正朔归一`)
   ops.sgUnlock('sg_guiyi', report)
   const text = `降表送到北边，落款用的仍是大明年号，写惯了，没有人改。天下从此只认一个朝廷（正统+4）；遗民闭门三日，市上无人买菜（民心-3）。`
-  headline(report, `${rivalName()}降清`, text, lands, 'warning')
+  headline(report, `${rivalName()}降清`, text, lands, 'warning lost')
   for (const name of lands) {
     if (isSeat(name)) fleeOrFall(report)
     else stormed(name, 'qing', 0, report)
@@ -117,7 +117,7 @@ function raid(report: Report): boolean {
 
 /** It writes to the least loyal of those who govern a province for us. */
 function temptOfficial(): boolean {
-  if (relation() > -40 || !chance(0.22) || _q4Now() - _q4(S.flags._nmrBaitQ) < 3) return false
+  if (relation() > -40 || !chance(0.22) || _q4Now() - _q4(S.flags._nmrBaitQ) < TWO_YEARS) return false
   const [target] = S.officials.filter(governsForUs).sort((a, b) => (a.loyalty ?? 50) - (b.loyalty ?? 50))
   if (!target) return false
   S.flags._nmrBaitQ = _q4Now()
@@ -128,7 +128,7 @@ const governsForUs = (official: OfficialRecord): boolean =>
   isFree(official) && !!official.post && !!S.provinces[official.post] && nmOwnerOf(official.post) === 'own' && !ops._nmZhengJailRule(official.id)
 
 function askForGrain(): boolean {
-  if (relation() < 10 || !chance(0.2) || _q4Now() - _q4(S.flags._nmrAskQ) < 4) return false
+  if (relation() < 10 || !chance(0.2) || _q4Now() - _q4(S.flags._nmrAskQ) < TWO_YEARS) return false
   S.flags._nmrAskQ = _q4Now()
   return raise('rival-begs')
 }

@@ -1,4 +1,4 @@
-import { winter } from '../../../court/debate/grounds'
+import { hasSon, winter } from '../../../court/debate/grounds'
 import type { MemorialRow } from '../../../court/memorials/row'
 import { inExile } from '../when'
 
@@ -79,6 +79,7 @@ export const HOUSEHOLD: readonly MemorialRow[] = [
     id: 'nmx_gw07',
     from: '尚膳监',
     title: '采办内侍侵冒请查',
+    if: hasSon,
     text: '采办内侍以瓦罐充贡瓷，以姜充参。前日进「活鹿」，乃犬披鹿皮，犬颇知礼，殿上未吠。皇子与之戏甚欢。请究之，或从宽。',
     choices: [
       { t: '查办', effect: { eunuch: -2, neichu: 1 }, hint: '犬留下了' },

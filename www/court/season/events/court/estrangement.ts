@@ -1,11 +1,12 @@
 import { stampNow } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { provHeld } from '../../../../core/reign/lands'
-import { inSouth } from '../../../../core/reign/south'
+import { courtCity, inSouth, southernScenario } from '../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
 import { hasEmpress } from '../../../../family/person'
+import { guards } from '../../../../military/register/garrisons'
 import { lives } from '../tables/present'
 
 // One of the groups that carry the throne has all but turned away.
@@ -77,12 +78,12 @@ const wenguan = (): Scene => ({
 
 const people = (): Scene => ({
   tag: '民心危机',
-  title: `饥民环阙 · ${inSouth() ? '行在' : '京师'}汹汹`,
+  title: `饥民环阙 · ${courtCity()}汹汹`,
   body: `民心仅存${S.people}。${inTurn(['四乡饥民涌到城下，门军收走了他们的扁担，没有收碗。空碗敲起来，宫里也听得见。\n户部算过：内帑十五万两，可支四门粥厂两月。五城兵马说，驱散只要半日。问他驱到哪里去，他想了想，说：驱到听不见的地方。', '米铺只开半扇门，掌柜隔着门板收钱，米从门槛底下推出来。昨日有人伸进手去，没有拿米，先拿走了秤。\n户部请发银施粥，兵马司请带棍子去。两边都问同一句：明日还开不开城门？', '城隍庙前贴出一张告示，没有印，约人同去开仓。衙役揭了七回。揭第八回的时候，他站在那里，把它念完了。\n粥厂要银，驱散不要银。管银子的和管棍子的，来时坐的是一辆车，路上叫人拦了两回。'], 'people')}`,
   answers: [
     {
       t: '发内帑急赈，设厂施粥',
-      hint: '内帑−15，民心+8、陕乱略缓——体己养民，胜造浮屠',
+      hint: `内帑−15，民心+8${southernScenario() ? '' : '、陕乱略缓'}——体己养民，胜造浮屠`,
       change: { neichu: -15, people: 8, shaanxi: -0.5 },
       said: '内帑发粟，四门设厂施粥——饥民欢声动天地。',
     },
@@ -119,10 +120,10 @@ const gentry = (): Scene => ({
       ]),
     },
     {
-      t: '召乡绅领袖入京面谕',
+      t: `召乡绅领袖${inSouth() ? '到行在' : '入京'}面谕`,
       hint: '精力−5，士绅+6、文官+2——天颜既温，清议自解',
       change: { energy: -5, gentry: 6, wenguan: 2 },
-      said: `召${provHeld('南直隶') ? '东南' : '诸府'}乡绅入京，温谕良久——归而传颂，抗税稍缓。`,
+      said: `召${provHeld('南直隶') ? '东南' : '诸府'}乡绅${inSouth() ? '到行在' : '入京'}，温谕良久——归而传颂，抗税稍缓。`,
     },
     {
       t: '厂卫拿问为首者',
@@ -133,7 +134,6 @@ const gentry = (): Scene => ({
   ],
 })
 
-const guards = (): string => (inSouth() ? '行营' : '京营')
 const xungui = (): Scene => ({
   tag: '五军府危机',
   title: `${guards()}夜噪 · 勋臣离心`,

@@ -32,7 +32,7 @@ export function maybeGrandEvent(report: Report): void {
   if (chance(0.5)) {
     const river: GrandEvent = { id: 'huanghe', remain: 3, since: _q4Now() }
     S.grandEvent = river
-    report.line(`八百里急报：黄河决口，浊浪滔天，${drowned()}数十州县尽成泽国——非连年大役，不能复其故道！`, 'warning')
+    report.line(`八百里急报：黄河决口，浊浪滔天，${drowned()}数十州县尽成泽国——非连年大役，不能复其故道！`, 'warning struck', ALONG_IT)
     for (const name of ['河南', '山东']) strike(name, 0.95, { unrest: 8 })
     S.log.push('黄河决口')
   } else {

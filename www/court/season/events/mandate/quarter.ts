@@ -22,13 +22,14 @@ export function huangmingTick(report: Report): void {
   const posted = HUANGMING_TASKS.find(({ id }) => id === S.huangming?.id)
   if (posted && isMet(posted)) {
     applyEffect(posted.rw)
-    report.line(`【皇命已应】${posted.title}——${posted.rwTxt}。${S.huangming?.had ? afresh('皇命核册', CHECKED) : afresh('皇命', PRAISED)}。`)
+    const remark = S.huangming?.had ? afresh('皇命核册', CHECKED) : afresh('皇命', PRAISED)
+    report.line(`【皇命已应】${posted.title}——${posted.rwTxt}。${isFresh(remark) ? `${remark}。` : ''}`)
     S.log.push(`皇命已应：${posted.title}`)
   }
   const told = S.flags.hmUsed ?? []
   const open = HUANGMING_TASKS.filter(({ may }) => may?.(S) ?? true)
   const untold = open.filter(({ id }) => !told.includes(id))
-  const next = pick(untold.length ? untold : open)
+  const next = pick(untold.length ? untold : open.filter((goal) => goal !== posted)) // the one that was just missed is not new
   S.flags.hmUsed = [...(untold.length ? told : []), next.id]
   const had = isMet(next)
   S.huangming = { id: next.id, at: stampNow(), ...(had && { had: 1 }) }

@@ -22,7 +22,7 @@ export const MINOR_EVENTS: readonly NewsRow[] = [
   { t: '曲阜孔庙柱下生了灵芝，府里派人守了三夜。头一夜就有人想掐一角，回去治咳嗽。', effect: { wenguan: 2 }, if: northern },
   { t: '南监诸生上书论漕弊，附了一张沿河收钱处的图。厂卫借去看，没有还。', effect: { intel: 1 }, settled: ['haiYun'], if: northern },
   { t: '济宁闸口淤了，粮船排队等水。船上的米少了些，岸上的饼多了些。', effect: { grain: -8 }, settled: ['haiYun'], if: northern },
-  { t: '景德镇烧出一件祭红，窑户不敢放上车，裹在棉被里抱进了京。瓶子收下，被子也收下了。', effect: { neichu: 3 } },
+  { t: '景德镇烧出一件祭红，窑户不敢放上车，裹在棉被里抱进了京。瓶子收下，被子也收下了。', effect: { neichu: 3 }, if: northern },
   { t: '漳泉人家结伴渡海，往台湾种蔗。码头上送行的哭完了，问下一船几时开。', effect: { foreign: 1, people: -1 } },
   { t: '口外来人说起去冬雪灾：戍卒拆了半扇营门烤火，守备骂完，也伸手来烤。', effect: { army: -2 }, if: northern },
   { t: '有老农进一禾九穗，县里赏布两匹。老农问：布先不急，那块地的粮，能不能还按一穗算？', effect: { people: 2 } },

@@ -2,7 +2,7 @@ import { change } from '../../../../core/effects'
 import { chance } from '../../../../core/random'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
-import { inTurn } from '../../../../core/wordings'
+import { afresh, inTurn, isFresh } from '../../../../core/wordings'
 import { estates } from '../../../../realm/treasury/purse-sources'
 
 // The stewards of the imperial estates take other people's land, and a province signs against it. Only an answer moves the
@@ -15,7 +15,10 @@ export function encloseLand(): void {
   const { _hzChain = 0, _hzChainY } = S.flags
   if (_hzChain >= SEIZED) {
     if (chance(0.3)) raise('gentry-sign')
-  } else if (_hzChainY !== S.year && chance(0.2)) raise('estate-encloses')
+  } else if (_hzChainY !== S.year && chance(0.2)) {
+    const way = afresh('圈田', [...STORIES.keys()])
+    if (isFresh(STORIES[way]!.told)) raise('estate-encloses', way)
+  }
 }
 
 const STORIES = [
@@ -35,7 +38,7 @@ const STORIES = [
     returned: '两道篱笆同日拆了。庄头算过账，饭钱比水钱多付了十一文。',
   },
 ]
-const estateEncloses = (): Scene => estateScene(inTurn(STORIES))
+const estateEncloses = (way?: number): Scene => estateScene(STORIES[way ?? -1] ?? inTurn(STORIES))
 const estateScene = (story: (typeof STORIES)[number]): Scene => ({
   tag: '皇庄 · 兼并',
   title: '皇庄兼并 · 庄头圈田遭拒',

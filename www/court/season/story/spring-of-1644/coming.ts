@@ -1,7 +1,7 @@
 import { call, ops } from '../../../../core/ops'
 import { random } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
-import { provHeld } from '../../../../core/reign/lands'
+import { nanjingLost } from '../../../../core/reign/lands'
 import { inSouth } from '../../../../core/reign/south'
 import { type Choice, memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
@@ -37,7 +37,7 @@ function camps(): Choice {
 }
 export const planCamps = (): void => ops.showForces()
 function regency(): Choice {
-  const heir = provHeld('南直隶') && ops._jianGuoHeir()
+  const heir = !nanjingLost() && ops._jianGuoHeir()
   const hint = heir ? `${heir.name}已可监国：先送他去南京，日后京师有失，国统不绝` : '眼下无人可遣，缘由见户部末节'
   return { t: '往户部，议储君南行', hint, act: call('planRegency') }
 }

@@ -21,7 +21,8 @@ const SWARM = ['飞蝗过处，连窗纸都啃净了', '蝗群遮了日头，鸡
 const FED = ['粥厂开到第三日，讨饭的人里有了带锄头回家的', '领粥的队一日短似一日，短的那截回去翻地了', '米车进城那日，卖儿的收了草标']
 export function scorch(report: Report): void {
   if (!strikes() || S.year < 1637 || S.quarter !== 2 || !chance(0.22 * _czK())) return
-  const isDry = (name: string): boolean => disasterKind(S.provinces[name]!) !== '水灾'
+  const hasDrained = (name: string): boolean => !!report.ruin?.chained.some((told) => told.startsWith(`${name}大水之后`))
+  const isDry = (name: string): boolean => disasterKind(S.provinces[name]!) !== '水灾' && !hasDrained(name)
   const lands = Object.keys(S.provinces).filter((name) => provHeld(name) && isDry(name) && (_provPop(name)!.popN ?? 0) > 20)
   if (!lands.length) return
   const name = pick(lands)

@@ -83,7 +83,7 @@ function rise(prov: string, { report }: Turn): void {
   _wzFlipFu(prov, 'lost', 1, report)
   over()
   S.log.push(`${place}饥民揭竿`)
-  report.line(`${place}饥民揭竿而起。${afresh('饥民揭竿', FIRST_DAY)}（寇+2万、皇威-3）剿抚之事，在【军务】。`, 'warning', [prov])
+  report.line(`${place}饥民揭竿而起。${afresh('饥民揭竿', FIRST_DAY)}（寇+2万、皇威-3）剿抚之事，在【军务】。`, 'warning thrive', [prov])
 }
 
 // ---- the two questions

@@ -29,5 +29,7 @@ export function raiseHeirs({ report }: Turn): void {
   strengthen(band, 1.5)
   gain(province, 'unrest', 4, 95)
   S.log.push(`${prov}新渠${band.leader}继起`)
-  report.line(`${prov}荒象未解，${name}授首未久，<b>${band.leader}</b>又起（寇+1.5万）。杀一渠易，饱一省难：速赈之，其众自散。`, 'warning', [prov])
+  report.line(`${prov}荒象未解，${name}授首未久，<b>${band.leader}</b>又起（寇+1.5万）。杀一渠易，饱一省难：速赈之，其众自散。`, 'warning thrive', [
+    prov,
+  ])
 }

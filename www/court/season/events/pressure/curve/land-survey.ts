@@ -29,9 +29,10 @@ const askedThisYear = (): boolean => _q4Now() - (S.flags._qzYr ?? 0) < S.quarter
 export function surveyLand(turn: Turn): void {
   const [name, { jianbing = 0 }] = foremost(measurable(), ([, province]) => province.jianbing ?? 0) ?? ['', {} as ProvinceRecord]
   if (jianbing < SWALLOWED || turn.taken || askedThisYear() || !chance(0.3 * _DP().mockK)) return
-  const again = _q4Now() - _q4(S.memCool[`jy_huangce ${name}`]) < 4
+  const heard = `jy_huangce ${name}`
+  const again = _q4Now() - _q4(S.memCool[heard]) < 4
   S.flags._qzYr = _q4Now()
-  for (const family of ['jy_huangce', 'jy_jiazheng']) S.memCool[`${family} ${name}`] = stampNow() // nor does the ministry ask for it twice
+  S.memCool[heard] = stampNow()
   askFirst(turn, 'press-land-survey', name, S.partyHeat, again ? 1 : 0)
 }
 

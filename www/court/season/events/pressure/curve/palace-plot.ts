@@ -63,7 +63,8 @@ const boating = (): boolean => !inSouth() && S.quarter <= 2 && !S.flags.raidFore
 export function plotInPalace(turn: Turn): void {
   if (turn.taken || S.year < 1630 || (S.flags._hyYr ?? 0) >= S.year - 1 || !chance(0.16 * _DP().mockK)) return
   S.flags._hyYr = S.year
-  askFirst(turn, 'press-palace-plot', chance(0.5) || !boating() ? 'pill' : 'boat', S.intel, S.flags._hySus ?? 0)
+  const form = chance(0.5) || !boating() || !isFresh('画舫') ? 'pill' : 'boat' // there is one tale of the boat
+  askFirst(turn, 'press-palace-plot', form, S.intel, S.flags._hySus ?? 0)
 }
 
 /** `intel` and `before`, how many plots were never solved, as they stood when it was found. */
