@@ -93,6 +93,12 @@ test('a debate is tapped through, answered and ruled; what appears under the thu
   expect(logged).toEqual([])
 })
 
+test('a court in exile sees how strong its own parties are', async () => {
+  const officials = [minister('甲', '户部尚书', { faction: '清流' }), minister('乙', '总兵', { faction: '军门' })]
+  await hold([topic('x')], { officials, nanming: true, nmMode: 1 as never })
+  expect(hall().querySelector('.powers')!.textContent).toMatch(/清流50% 独大军门50%/)
+})
+
 test('it is heard by keyboard, and a key that goes on answers nothing', async () => {
   await hold([topic('more_try')])
   press('奏 事')

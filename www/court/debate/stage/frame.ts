@@ -2,12 +2,12 @@ import { eraTextYear, SEASONS } from '../../../core/calendar'
 import { draw } from '../../../core/draw'
 import { html, type Markup, NOTHING, on } from '../../../core/markup'
 import { press } from '../../../core/press'
-import { inSouth } from '../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../core/reign/south'
 import { courtyard } from '../../../core/shell/pictures'
 import { place } from '../../../core/shell/places'
 import { stage, stageOpen, turnStage } from '../../../core/shell/stage'
 import { forgetWith, S } from '../../../core/state'
-import { factionPower } from '../../../officials/offices/parties'
+import { factionPower, NM_PARTY_LIST } from '../../../officials/offices/parties'
 import { BRUSHES, brushes } from './rulings'
 
 // The hall itself. It is drawn once and then only where something changes, so that faces stay, the next words come at once,
@@ -110,7 +110,8 @@ const RULES = 45
 function renderCcPower(): void {
   const power = factionPower()
   const total = Object.values(power).reduce((sum, weight) => sum + weight, 0) || 1
-  const rows = SHOWN.filter((party) => power[party]).map((party) => {
+  const shown = (southernScenario() ? NM_PARTY_LIST.map(([party]) => party) : SHOWN).filter((party) => power[party])
+  const rows = shown.map((party) => {
     const share = Math.round((power[party]! / total) * 100)
     const look = share >= RULES && 'low'
     return html`<dt class="${look}">${party}</dt><dd class="${look}" style="--v:${share}%"></dd><dd class="of ${look}">${share}%${look && ' 独大'}</dd>`
