@@ -852,6 +852,17 @@ describe('stories that come back', () => {
     expect([reign().forces.qing.men, arc('arc_jin')!.done]).toEqual([0, 1])
   })
 
+  test('who has decided on the merchants is not asked again in the same quarter', async () => {
+    const { arcCourtItems } = await import('../www/court/memorials/arcs')
+    await rule({ firstCourt: false, year: 1629 }, { jinEventAt: 16284 } as object)
+    await nextQuarters(1)
+    const asked = [reign().year * 10 + reign().quarter, 0].map((decided) => {
+      Object.assign(reign().flags, { _jinCaseQ: decided })
+      return arcCourtItems().some(({ title }) => title === '晋商通敌 · 请旨收网')
+    })
+    expect(asked).toEqual([false, true])
+  })
+
   test('a childless emperor is not asked about the heir’s lectures', async () => {
     await rule({ firstCourt: false, year: 1632 })
     await nextQuarters(1)

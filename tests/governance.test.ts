@@ -194,7 +194,7 @@ describe('what the emperor is told', () => {
       reign().forces.rebels[name] = { name: '流寇', leader: '贼首', men: 3, supply: 50, support: 50 }
     }
     const told: string[] = []
-    for (let quarter = 0; quarter < 5; quarter++) for (const line of await settle('_dibao')) told.push(/屯聚不散，(.*)——/.exec(line)?.[1] ?? '')
+    for (let quarter = 0; quarter < 5; quarter++) for (const line of await settle('_dibao')) told.push(/屯聚不散——(.*)。此/.exec(line)?.[1] ?? '')
     const camps = told.filter(Boolean)
     expect(camps).toHaveLength(10)
     expect(new Set(camps).size).toBe(10)

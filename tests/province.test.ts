@@ -141,6 +141,15 @@ describe('relief', () => {
     for (const name of ['陕西', '河南']) expect([name, province(name).disaster, province(name).disasterYrs]).toEqual([name, undefined, undefined])
     expect([reign().stats.relief, reign().flags.relieved_16271]).toEqual([2, ['陕西', '河南']])
   })
+
+  test('what calms a province stirs up none that is calm already', async () => {
+    const { run } = await import('../www/core/ops')
+    await rule()
+    province('浙江').unrest = 1
+    run({ op: 'relieveAtLast', args: ['浙江'] })
+    run({ op: 'calmProvince', args: ['浙江', 5] })
+    expect(province('浙江').unrest).toBe(1)
+  })
 })
 
 test('a province is soothed once a quarter, by itself or with all the others', async () => {

@@ -317,6 +317,16 @@ test('a commander in prison asks for no sword', async () => {
   expect(ops().STORY_EVENTS.find(({ id }) => id === 'shuangdao')!.if!()).toBe(true)
 })
 
+test('Mao Wenlong, called home to his garden, sends for no pay from the islands', async () => {
+  const { URGENTS } = await import('../www/court/memorials/pool')
+  const { gateOpen } = await import('../www/court/memorials/eligible')
+  const asks = (): boolean => gateOpen(URGENTS.find(({ title }) => title === '毛文龙索饷')!)
+  await story({ year: 1629, quarter: 2 })
+  const before = asks()
+  choose(2)
+  expect([before, asks()]).toEqual([true, false])
+})
+
 test('the execution of Mao Wenlong; what the purse cannot pay is refused in the open window', async () => {
   await story({ year: 1629, quarter: 2 })
   choose(0)

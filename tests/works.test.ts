@@ -114,7 +114,10 @@ test('in a lost province nothing is begun, nothing goes on, and nothing that sta
   reign().fuRaided.太原府 = 'lost'
   ops().workRush('jinci')
   expect(notice()).toContain('太原府陷于敌手')
-  delete reign().fuRaided.太原府
+  reign().fuRaided = { 应天府: 'lost' }
+  const { whyLost } = await import('../www/realm/works/progress')
+  expect([whyLost('liulita').includes('陷于敌手'), whyLost('huqiu')]).toEqual([true, '']) // one stands in Nanjing, the other in Suzhou
+  reign().fuRaided = {}
   await settle('advanceWorks')
   expect(reign().works.jinci).toBe(1)
 })

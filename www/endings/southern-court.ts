@@ -207,14 +207,16 @@ function forgetNorth(): void {
 
 /** The land may be lost, or its city alone. */
 function openNanjing(): string {
-  const wonBack = (place: string, foe: string): string => `${place}原在${foe}手。溃卒与淮上义勇合力先登，${foe}弃了留都，灶上的粥还没有熟。`
-  const raider = clearSeat('南直隶')
-  if (raider) return wonBack('南京', raider === 'qing' ? '敌' : '贼')
   const { 南直隶: south } = S.provinces
-  if (!south?.lostTo) return ''
-  for (const mark of ['lostTo', 'lostQ'] as const) delete south[mark]
-  guard('fuSetProv', () => ops.fuSetProv('南直隶', null))
-  return wonBack('南直隶', '贼')
+  const taker = south?.lostTo ?? clearSeat('南直隶')
+  if (!taker) return ''
+  const place = south?.lostTo ? '南直隶' : '南京'
+  if (south?.lostTo) {
+    for (const mark of ['lostTo', 'lostQ'] as const) delete south[mark]
+    guard('fuSetProv', () => ops.fuSetProv('南直隶', null))
+  }
+  const foe = taker === 'qing' ? '敌' : '贼'
+  return `${place}原在${foe}手。溃卒与淮上义勇合力先登，${foe}弃了留都，灶上的粥还没有熟。`
 }
 
 /** What is left of the army falls back, and a new one is raised on the river. Detachments on the road are gone; a unit that marched

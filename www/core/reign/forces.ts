@@ -67,7 +67,7 @@ export const FORCES_INIT: Forces = {
       supply: 36,
       morale: 45,
       prov: '山东',
-      note: '毛文龙据皮岛，带着十几万辽民过活。岛上报来的兵数与米数，从来对不到一处。',
+      note: '据皮岛，带着十几万辽民过活。岛上报来的兵数与米数，从来对不到一处。',
     },
   ],
   qing: {

@@ -14,8 +14,6 @@ export const P = (name: string): ProvinceRecord | undefined => own(S.provinces ?
 /** An enemy of the dynasty has taken it. */
 export const isLost = ({ lostTo, occupied, daxi }: Pick<ProvinceRecord, 'lostTo' | 'occupied' | 'daxi'>): boolean => !!(lostTo || occupied || daxi)
 export const provLost = (name: string): boolean => isLost(own(S.provinces ?? {}, name) ?? {})
-/** Raiders may sit in the second capital while its province stands. */
-export const nanjingLost = (): boolean => provLost('南直隶') || !!S.fuRaided.应天府
 export const lostLands = (): string[] => Object.keys(S.provinces ?? {}).filter((name) => isLost(S.provinces[name]!))
 
 /** Ours today: the throne's orders run there. A dependent prefecture such as 琼州 counts. */

@@ -2,6 +2,7 @@ import type { QuarterStamp } from '../../core/calendar'
 import { holds } from '../../core/saves/check'
 import { isRecord, list, mark, number, record, type Shape } from '../../core/saves/shapes'
 import { copyOf, defaults, S } from '../../core/state'
+import { cityTaken } from '../../realm/map/held'
 
 // The seven great houses that earlier emperors sent into the provinces. Each is led by a prince who grows old.
 
@@ -59,7 +60,7 @@ export const fiefs = (): FiefRecord[] => S.fiefs
 export const liveFiefs = (): FiefRecord[] => S.fiefs.filter(({ gone }) => !gone)
 
 /** An enemy holds his city, and he the walls of his own palace in it. */
-export const isBesieged = ({ seat }: FiefRecord): boolean => !!S.fuRaided[seat === '洛阳' ? '河南府' : `${seat}府`]
+export const isBesieged = ({ seat }: FiefRecord): boolean => cityTaken(seat)
 
 /** Who once was miserly is so for life; his heirs are not. */
 export const isMiser = ({ id, generation }: FiefRecord): boolean => id === 'fu' && generation === 1

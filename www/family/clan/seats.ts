@@ -1,5 +1,5 @@
 import { own, S } from '../../core/state'
-import { _provLost } from '../../military/armies/falling/lost'
+import { placeHeld } from '../../realm/map/held'
 import { _zfCleanFief, clansmen } from '../children/house'
 import type { ClanPrinceRecord, PrinceRecord } from '../person'
 
@@ -30,7 +30,7 @@ export const isCutOff = ({ fiefed }: PrinceRecord): boolean => !!S.fuRaided[fief
 /** One seat never holds two princes, and none is given that an enemy holds. A dead prince's household stays in his. */
 export function freeSeats(): string[] {
   const held = new Set([...S.princes, ...clansmen()].map(({ fiefed }) => fiefed))
-  return JIUFAN_SPOTS.filter((seat) => !held.has(seat) && !S.fuRaided[seat] && !_provLost(SEATS[seat]!.province))
+  return JIUFAN_SPOTS.filter((seat) => !held.has(seat) && placeHeld(seat))
 }
 
 // ---- his title

@@ -1,10 +1,10 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
-import { nanjingLost } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
+import { placeHeld } from '../../realm/map/held'
 import { _zfFind, crownPrince, princeAge, princeOf, princes } from '../children/house'
 import { HISTORIC_SONS } from '../children/names'
 import type { PrinceRecord } from '../person'
@@ -41,7 +41,7 @@ export function _njOnPrinceDead(prince: PrinceRecord): void {
 export function jianGuo(): void {
   if (inSouth()) return
   const heir = _jianGuoHeir()
-  if (S.flags.taiziNJ || !heir || nanjingLost()) return ops.openTreasury()
+  if (S.flags.taiziNJ || !heir || !placeHeld('应天府')) return ops.openTreasury()
   const { id, name } = heir
   const treasury = S.flags.gbGroom ? 15 : 30
   const going: Deed = {

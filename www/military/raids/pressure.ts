@@ -4,7 +4,7 @@ import { provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { gain, loss, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, aside } from '../../core/wordings'
 import { bandOf } from '../../realm/map/holders'
 import type { EnemyArmy } from '../register/army'
 import { _provGarrison } from '../register/counting'
@@ -37,7 +37,7 @@ export function pressBothFronts(report: Report): void {
   if (rebels >= 6) {
     embolden(0.03)
     if (chance(0.4)) {
-      report.line(`建州侦知中原糜烂、官军疲于奔命——${afresh('建州窥隙', WATCHED)}（入塞之意暗涨）。`, 'lasting')
+      report.line(`建州侦知中原糜烂、官军疲于奔命${aside('建州窥隙', WATCHED)}（入塞之意暗涨）。`, 'lasting')
     }
   }
   const province = S.flags.raidFore && pick(HEARTLAND)

@@ -45,8 +45,6 @@ function strengthIn(piece: string): number {
 
 /** the reserve camp, which drills beside the court */
 export const campName = (): string => `${courtCity()}预备营`
-/** who watches over the court itself */
-export const guards = (): string => (inSouth() ? '行营' : '京营')
 /** the three camps of the capital */
 export const CAPITAL_CAMPS: readonly string[] = ['jingying', 'sanqianying', 'shenjiying']
 export const _CORE_FORCE_IDS: readonly string[] = ['guanning', 'jingying', 'sanqianying', 'shenjiying', 'sanbian', 'dongjiang', 'xinjun']

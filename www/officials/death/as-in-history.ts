@@ -1,7 +1,7 @@
 import { ops } from '../../core/ops'
 import { officialAge } from '../../core/reign/age'
 import { HIST_DEATH } from '../../core/reign/deaths'
-import { inSouth } from '../../core/reign/south'
+import { courtTown, inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { S } from '../../core/state'
 import { die } from '../register/death'
@@ -60,7 +60,7 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   if (foe && !(_inArms(official) && hasFaced(official, foe))) {
     if (hasGrace(fate)) return inPeace('未遇兵锋，得以善终——寿终正寝，那夜听了一夜的雨。')
     return spared(
-      `${called(official)} ${_inArms(official) ? `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇` : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? `${there()}听勘，未预兵事` : `${there()}养望，未预兵事`}——史载之厄，或已避过。`,
+      `${called(official)} ${_inArms(official) ? `统兵在外，是年未与${foe === 'kou' ? '贼' : '敌'}遇` : leftCourt(official.pos) || official.pos?.includes('在籍') ? '家居，未预兵事' : official.post || official.pos?.includes('留守') ? '在任理事，未预兵事' : awaitsVerdict(official) ? `在${courtTown()}听勘，未预兵事` : `在${courtTown()}养望，未预兵事`}——史载之厄，或已避过。`,
     )
   }
   const { c, note } = fate
@@ -69,7 +69,6 @@ function meetFate(report: Report, fate: Fate, official: OfficialRecord): void {
   passAway(report, official, { cause: c, told: `${official.jailed ? '病殁狱中，至死未闻赦书' : note}。${hint}`, kind: 'warning' })
   if (c === '殉国') enrol(official, fu, note)
 }
-const there = (): string => (inSouth() ? '在行在' : '在京')
 /** No enemy is left who could kill him. */
 const AFTER = {
   qing: '辽左既平，公得善终——寿终正寝，那夜更鼓敲到天亮，没有告警。',

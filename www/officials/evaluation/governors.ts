@@ -2,7 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { html, type Markup, on, paragraphs } from '../../core/markup'
 import { ops } from '../../core/ops'
-import { inSouth } from '../../core/reign/south'
+import { courtTown, inSouth } from '../../core/reign/south'
 import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
 import { type Answer, raise, type Scene, scenes } from '../../core/shell/scene'
@@ -261,7 +261,6 @@ function reporting(official: OfficialRecord, i: number): Reporting {
     answers: [staying(official, grade), leaving(official, place, grade.goes)],
   }
 }
-const home = (): string => (inSouth() ? '行在' : '京')
 
 function governorsReport(...ids: string[]): Scene | undefined {
   const governors = ids.flatMap((id, i) => {
@@ -280,12 +279,12 @@ function governorsReport(...ids: string[]): Scene | undefined {
     },
   }
   if (governors.length === 1)
-    return { tag, title: `${first.title} 回${home()}述职`, body: first.told.join('\n'), answers: [...first.answers, putOff] }
+    return { tag, title: `${first.title} 回${courtTown()}述职`, body: first.told.join('\n'), answers: [...first.answers, putOff] }
   const able = governors.filter(({ grade }) => servesWell(grade))
   const failing = governors.filter((governor) => !able.includes(governor)) // they need a word of his own, so they stand first
   return {
     tag,
-    title: `疆臣回${home()}述职`,
+    title: `疆臣回${courtTown()}述职`,
     body: html`${[...failing, ...able].map(shown)}`,
     answers: [...(able.length ? [keepingAll(able, ids)] : []), putOff],
   }

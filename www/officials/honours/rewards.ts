@@ -1,12 +1,12 @@
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
-import { provHeld } from '../../core/reign/lands'
 import { _onceMark } from '../../core/reign/once'
 import { BUREAUS } from '../../core/reign/record'
 import { fledSouth } from '../../core/reign/south'
 import type { Deed } from '../../core/shell/deed'
 import { loss, S } from '../../core/state'
 import { isSoldier } from '../../military/nobles/commissions'
+import { placeHeld } from '../../realm/map/held'
 import { onLand } from '../audience/favours'
 import { type ForHim, orderFor } from '../dossier/deed'
 import { seaLordFirst } from '../leaving/sea-lord/revolt'
@@ -57,7 +57,7 @@ function southernBoard({ id, pos = '' }: OfficialRecord): string {
   return led[0] ?? BUREAUS.find((board) => pos.startsWith(`${board}部`)) ?? '礼'
 }
 /** Nobody can be sent away to where the court sits, or the enemy. */
-export const canSendAway = (): boolean => !fledSouth() && provHeld('南直隶')
+export const canSendAway = (): boolean => !fledSouth() && placeHeld('应天府')
 const toNanjing = (official: OfficialRecord): Deed | false =>
   meritCanNanjing(official) && {
     name: '升调南京 · 明升暗降',
@@ -65,7 +65,7 @@ const toNanjing = (official: OfficialRecord): Deed | false =>
     whyNot:
       (official.campaign && '其人统兵在外——俟班师再议。') ||
       (fledSouth() && '朝廷今在留都，无可远调。') ||
-      (!provHeld('南直隶') && '留都不在手中，无处可调。'),
+      (!placeHeld('应天府') && '留都不在手中，无处可调。'),
     act() {
       if (seaLordFirst(official, '调任')) return
       const name = nameOf(official)

@@ -1,6 +1,6 @@
 import { html, type Markup, on } from '../../core/markup'
 import { _histDeathOf, officialAge } from '../../core/reign/age'
-import { inSouth } from '../../core/reign/south'
+import { courtTown } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { _inArms } from '../register/duty'
 import { diesInBed, limitOf } from '../register/life-limit'
@@ -52,11 +52,11 @@ const patient = (official: OfficialRecord): Markup =>
 function oldMan(elder: Elder): Markup {
   const { official, fatedToFall } = elder
   const urgent = isNear(elder) && (official.ability ?? 50) >= 85
-  const hint = fatedToFall && '其厄在疆场——统兵在外方验，在京养望则安；不必遣医'
+  const hint = fatedToFall && `其厄在疆场——统兵在外方验，在${courtTown()}养望则安；不必遣医`
   return html`<button class="btn${urgent && ' danger main'}" title="${hint}" ${on('openOfficial', official.id)}>${official.name} ${timeLeft(elder)} · 才${_offShown(official, 'ability')}</button>`
 }
 function timeLeft({ age, end, fatedToFall }: Elder): string {
-  if (fatedToFall) return `疆场之厄·${inSouth() ? '在行在' : '在京'}则安`
+  if (fatedToFall) return `疆场之厄·在${courtTown()}则安`
   if (end === undefined) return `年${age}`
   return end <= S.year ? '大限即在今年' : `大限约${end}年`
 }

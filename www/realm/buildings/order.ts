@@ -4,7 +4,7 @@ import { _provPop } from '../../core/reign/population'
 import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { aside } from '../../core/wordings'
 import { COAST_PROVS } from '../../military/register/raising'
 import { avgGraft } from '../../officials/offices/at-court'
 import type { DominionRecord, ProvinceRecord } from '../provinces/province'
@@ -121,4 +121,4 @@ const HANDS = [
   '每车土过秤，秤的是赶车的人',
 ]
 const skimmed = ({ cost }: BuildingKind, overrun: number): string =>
-  `报估 ${cost} 万，浮冒暗耗 ${overrun} 万（贪墨 ${Math.round(avgGraft())}）——${afresh('浮冒', HANDS)}。`
+  `报估 ${cost} 万，浮冒暗耗 ${overrun} 万（贪墨 ${Math.round(avgGraft())}）${aside('浮冒', HANDS)}。`

@@ -5,7 +5,7 @@ import type { Report, Says } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
 import { own, S } from '../../core/state'
-import { afresh } from '../../core/wordings'
+import { afresh, aside } from '../../core/wordings'
 import { campIn, isBase } from '../../military/rebels/lairs'
 import { isBehind } from '../map/spoken-of'
 import { governed } from './governed'
@@ -74,7 +74,7 @@ function warnings(): Warning[] {
   for (const name of cold) found.push({ text: () => `${name}贡使神色倨傲，馆中颇闻怨望之语——藩邦离心之渐。`, ids: [name] })
   for (const name of settling)
     found.push({
-      text: () => `${name}流贼屯聚不散，${afresh('流贼屯聚', CAMPS)}——此${campIn(name) ? '割据之势' : '老营之渐'}，速剿为幸！`,
+      text: () => `${name}流贼屯聚不散${aside('流贼屯聚', CAMPS)}。此${campIn(name) ? '割据之势' : '老营之渐'}，速剿为幸！`,
       ids: [name],
       says: 'notice thrive',
     })

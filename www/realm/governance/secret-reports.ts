@@ -9,7 +9,7 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
 import { afresh, isFresh } from '../../core/wordings'
 import { atCourt } from '../../officials/offices/at-court'
-import { inOffice, nameOf } from '../../officials/register/names'
+import { inOffice, nameOf, positionOf } from '../../officials/register/names'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { jail } from '../../officials/register/prison'
 import { putOnFile } from '../../officials/register/secret-file'
@@ -52,7 +52,7 @@ const QUIET: typeof DISGUISES = [
   [(name) => `缇骑盘下${name}城门口一副算命摊。来问的多是婚嫁，没有人问捐派。`, '省里奏报官清民静。照摊上的签文，这回叫上吉。'],
 ]
 const PEACEFUL = { unrest: 25, morale: 70 }
-/** those in which the people complain aloud; the one before each will do where their hearts are won */
+/** those in which the people complain aloud; the one after each will do where their hearts are won */
 const LOUD = [3, 5]
 const PROOFS = [
   '缇骑抄得的私账用三色笔记，红的是给上司的。',
@@ -84,13 +84,11 @@ scenes({
     if (!province || provLost(name)) return // it fell while they were on their way
     const thief = freeOfficial(id)
     const isRaided = !!province._raidTax || !!S.forces.rebels[name]?.men || fuListOf(name).some((city) => S.fuRaided[city])
-    const mayBeQuiet = !thief && isContent(province)
-    const isQuiet = mayBeQuiet && !isRaided && !province.disaster
-    const plain = mayBeQuiet && LOUD.includes(way) ? way - 1 : way
-    const [seen, embellished] = isQuiet ? QUIET[way % QUIET.length]! : (DISGUISES[plain] ?? DISGUISES[0]!)
-    const reported = isQuiet || thief || province._rpt ? embellished : FRANK[plain % FRANK.length]!
+    const isQuiet = !thief && isContent(province) && !isRaided && !province.disaster
+    const [seen, embellished] = (isQuiet ? QUIET : DISGUISES)[way] ?? DISGUISES[0]!
+    const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!
     const proof = thief
-      ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
+      ? `${notedPerson(thief.id, thief.name)}（${positionOf(thief) || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''
     return {
       tag: '密折 · 厂卫暗访',

@@ -24,6 +24,10 @@ export function placeHeld(place: string): boolean {
   return behind ? placeHeld(behind) : provHeld(FU_META[place]?.parent ?? place)
 }
 
+/** whose prefecture bears another name */
+const PREFECTURES: Readonly<Record<string, string>> = { 南京: '应天府', 洛阳: '河南府' }
+/** Raiders sit in a city, named as people name it, while its province stands. */
+export const cityTaken = (city: string): boolean => !!S.fuRaided[PREFECTURES[city] ?? `${city}府`]
 /** A province may stand while its first city is in other hands: which city that is. */
 export function seatTaken(province: string): string | undefined {
   const [seat] = fuListOf(province)

@@ -1,8 +1,8 @@
 import { namesIn, toFind } from '../../core/find-names'
 import { lostLands, provHeld } from '../../core/reign/lands'
 import { inSouth } from '../../core/reign/south'
-import { S } from '../../core/state'
 import { FOREIGN_LABELS, PROV_LABELS } from './geometry/regions'
+import { cityTaken } from './held'
 import { FU_META } from './prefectures'
 
 // Of which land a text speaks.
@@ -62,11 +62,10 @@ function seatsToldOf(told: string | object): readonly string[] {
   seats.set(told, named)
   return named
 }
-const isSeatTaken = (seat: string): boolean => !!S.fuRaided[seat === '南京' ? '应天府' : `${seat}府`]
 
 /** A court in the south hears nothing of land that is not its own, one in the capital nothing of what has been taken from it. */
 export function isBehind(told: string | object): boolean {
-  if (seatsToldOf(told).some(isSeatTaken)) return true
+  if (seatsToldOf(told).some(cityTaken)) return true
   if (inSouth()) return landsToldOf(told).some((land) => !provHeld(land))
   const taken = lostLands()
   return taken.length > 0 && landsToldOf(told).some((land) => taken.includes(land))

@@ -2,8 +2,8 @@ import { provHeld } from '../../core/reign/lands'
 import { holds } from '../../core/saves/check'
 import { register, whole } from '../../core/saves/shapes'
 import { defaults, S } from '../../core/state'
-import { seatTaken } from '../map/held'
 import { plainName } from '../map/names'
+import { _fuDisp, fuListOf } from '../map/prefecture-list'
 import { CAPITAL, isWork, type WorkKey, workOf } from './table'
 
 // How far each work has come, and whether it stands.
@@ -29,10 +29,15 @@ const SITES: { [key in WorkKey]?: readonly string[] } = {
   liulita: ['南直隶'],
 }
 export const sitesOf = (key: WorkKey): readonly string[] => SITES[key] ?? [workOf(key).prov ?? CAPITAL]
+/** the city that it adorns, where that is not the first of its province */
+const CITIES: { [key in WorkKey]?: string } = { xiaoling: '应天府', liulita: '应天府', huqiu: '苏州府' }
+const cityOf = (key: WorkKey): string => CITIES[key] ?? fuListOf(workOf(key).prov ?? '')[0] ?? ''
 /** The enemy holds land through which it runs, or the city that it adorns. Liaodong was lost before anybody planned. */
 export function whyLost(key: WorkKey): string {
-  const sites = sitesOf(key).filter((name) => name !== '辽东')
-  const lost = sites.flatMap((name) => (provHeld(name) ? (workOf(key).prov && seatTaken(name)) || [] : plainName(name)))
+  const lost = sitesOf(key)
+    .filter((name) => name !== '辽东' && !provHeld(name))
+    .map(plainName)
+  if (S.fuRaided[cityOf(key)]) lost.push(_fuDisp(cityOf(key)))
   return lost.length ? `${lost.join('、')}陷于敌手——收复之日，方可兴工。` : ''
 }
 

@@ -49,7 +49,7 @@ function laterCourt(): Draft {
   const { strict, timely } = eligibility()
   if (drawRows(draft, SIZE, may(strict), NM_MEMORIALS) < LEAST) drawRows(draft, SIZE, may(timely), NM_MEMORIALS)
   amongThem(draft, 0.35, () => ops.buildLiangyi?.())
-  const dispatch = chance(0.55) && shuffle(NM_URGENTS.filter(comesNow)).find((row) => isFresh(bodyOf(row)))
+  const dispatch = chance(0.55) && shuffle(NM_URGENTS.filter(comesNow)).find((row) => isFresh(bodyOf(row))) // in words not heard lately
   if (dispatch) {
     insert(draft, dispatch, int(1, 2))
     S.memCool[dispatch.title] = stampNow()
@@ -70,7 +70,7 @@ const LEFT_BEHIND = /京营|五城|织造局|北省|北士|北方塾师|边人|�
 const A_YEAR = 10
 const isOfSeaLord = (words: string): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(words)
 
-/** Who was put off asks again after a year, if he has other words for it. */
+/** Who was put off asks again after a year. */
 export const comesNow = (row: MemorialRow): boolean =>
   stampNow() - (S.memCool[row.title] ?? 0) >= A_YEAR &&
   gateOpen(row) &&

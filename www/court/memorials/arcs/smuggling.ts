@@ -1,3 +1,4 @@
+import { stampNow } from '../../../core/calendar'
 import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { S } from '../../../core/state'
@@ -135,7 +136,7 @@ const BAITED = ['线放得久了，鱼也肥了', '线还放着，咬钩的换�
 export const ARC_JIN: StoryArc = {
   id: 'arc_jin',
   cond: () => marked('jinEventAt') && !over(),
-  still: () => !over(),
+  still: () => !over() && S.flags._jinCaseQ !== stampNow(), // decided this quarter already
   tick(report) {
     if (over()) return true
     feedLaterJin(0.3)

@@ -3,7 +3,7 @@ import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
 import { hungry } from '../../../core/reign/reported'
-import { gain, S } from '../../../core/state'
+import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { countRelief, endDisaster, REMEMBERED, relievedLately } from '../../../realm/provinces/land/relieved'
 import type { BuiltMemorial } from '../row'
@@ -74,7 +74,7 @@ function relieveAtLast(name: string): void {
   const province = S.provinces[name]
   if (!province) return
   gain(province, 'morale', 6, 95)
-  province.unrest = Math.max(5, province.unrest - 5)
+  loss(province, 'unrest', 5, 5)
   if (province.disasterLv === '严重') province.disasterLv = '较轻'
   else endDisaster(province)
   countRelief(name)

@@ -3,7 +3,7 @@ import { call, later } from '../../../core/ops'
 import { chance } from '../../../core/random'
 import { isHeld } from '../../../core/reign/lands'
 import { reported } from '../../../core/reign/reported'
-import { gain, S } from '../../../core/state'
+import { gain, loss, S } from '../../../core/state'
 import { afresh } from '../../../core/wordings'
 import { dominantFac } from '../../../officials/offices/parties'
 import { plainName } from '../../../realm/map/names'
@@ -102,7 +102,7 @@ function tellWoe(province: string, woe: string): string {
 function calmProvince(name: string, by: number): void {
   const province = S.provinces[name]
   if (!province) return
-  province.unrest = Math.max(5, province.unrest - by)
+  loss(province, 'unrest', by, 5)
   if (by < 14 || !province.disaster) return
   countRelief(name)
   if (chance(0.5)) endDisaster(province)

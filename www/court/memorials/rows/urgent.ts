@@ -2,7 +2,8 @@ import { marked } from '../../../core/marks'
 import { ops } from '../../../core/ops'
 import { hungry } from '../../../core/reign/reported'
 import type { GameState } from '../../../core/state'
-import { bandsIn, serves, unpaid } from '../realm-now'
+import { freeOfficial } from '../../../officials/register/out-of-office'
+import { bandsIn, unpaid } from '../realm-now'
 import type { MemorialRow } from '../row'
 import { newLand } from './new-lands'
 
@@ -63,7 +64,7 @@ export const URGENTS: readonly MemorialRow[] = [
     title: '毛文龙索饷',
     urgent: true,
     settled: ['liaoRetaken', 'jianzhouFallen'],
-    if: (s) => !s.nanming && serves('mao'),
+    if: (s) => !s.nanming && !!freeOfficial('mao')?.pos?.includes('东江'),
     text: '东江兵册二十万人，请饷倍于旧额。差官渡海点名，一上午都在喊「毛」：姓毛者一万七千，册注皆文龙义孙。减其饷，恐海上从此不肯牵制；增其饷，只怕来年又添孙。点毕，余众围住差官，不问银子何时到，只问如今改姓，还来不来得及。',
     choices: [
       { t: '照旧额拨饷，不多一文', effect: { treasury: -10, army: 2 }, hint: '十万两渡海，先紧着姓毛的发' },

@@ -11,6 +11,7 @@ const AT_HIS_POST: Readonly<Record<string, () => boolean>> = {
   hong: () => isUnboundOr('hong', /督师|总督|经略|蓟|辽|督粮/),
   zud: () => isUnboundOr('zud', /关宁|宁远|锦州|辽|山海/),
   wu: () => freeOfficial('wu')?.ledArmy === 'guanning' || isAt('wu', /关宁|宁远|辽|山海/), // who waits at court leaves no wall
+  mao: () => isAt('mao', /东江/),
   chen: () => ministerOfWar()?.id === 'chen',
   gaoJ: () => serves('gaoJ'), // he brings an army
   shi: () => serves('shi'),

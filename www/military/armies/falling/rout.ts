@@ -17,8 +17,7 @@ export function routForcesFrom(province: string, report?: Report): void {
     fled[refuge ?? ''] = [...(fled[refuge ?? ''] ?? []), unit.name]
   }
   for (const [refuge, units] of Object.entries(fled)) {
-    const last = courtCity()
-    const road = refuge ? `不肯从敌，溃围而出，退驻${refuge}` : `溃围而出，四周皆敌，展转散赴${last}`
+    const road = refuge ? `不肯从敌，溃围而出，退驻${refuge}` : `溃围而出，四周皆敌，展转散赴${courtCity()}`
     const left = '存者十之六七，衣甲不全，急宜抚辑。（失地军溃：兵-40%、士气-15、补给-20）'
     report?.line(`${province}既陷，${units.join('、')}${road}——${left}`, 'warning ruin', [province])
   }

@@ -7,6 +7,7 @@ import { flagsHold } from '../../../core/saves/check'
 import { number } from '../../../core/saves/shapes'
 import { gain, loss, S } from '../../../core/state'
 import { afresh, aside } from '../../../core/wordings'
+import { placeHeld } from '../../../realm/map/held'
 import type { EnemyArmy } from '../../register/army'
 import { unitOf } from '../../register/doors'
 import { camps, haveEmperor, leaderIn, strengthen, weaken } from '../../register/enemy'
@@ -158,7 +159,7 @@ export function growHenanBand(report: Report): void {
   gain(province, 'unrest', 2)
   if (band.men < 3 || S.flags.rebHenan3) return
   S.flags.rebHenan3 = true
-  report.line(`豫寇大炽，${S.fuOwn.开封府 || S.fuRaided.开封府 ? '黄河两岸' : '开封'}戒严，漕路有中断之虞！`, 'warning thrive', ['河南'])
+  report.line(`豫寇大炽，${placeHeld('开封府') ? '开封' : '黄河两岸'}戒严，漕路有中断之虞！`, 'warning thrive', ['河南'])
 }
 
 flagsHold({ _rebActedQ: number, _rebNeglect: number })

@@ -1,10 +1,10 @@
 import { change } from '../../../core/effects'
 import { chance } from '../../../core/random'
+import { guards } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { gain, loss, S } from '../../../core/state'
-import { livingOfficial } from '../../../officials/register/out-of-office'
+import { freeOfficial } from '../../../officials/register/out-of-office'
 import { unitOf } from '../../register/doors'
-import { guards } from '../../register/garrisons'
 
 // What the armies say of those who lead and feed them.
 
@@ -30,6 +30,6 @@ export function complain(report: Report): void {
   if (frontier && frontier.supply < 30) report.line('关宁军饷匮，辽人已有怨言——宁远旧事，不可不鉴。', 'warning')
   if (islands && islands.supply < 25) {
     loss(islands, 'morale', 3, 5)
-    report.line(livingOfficial('mao') ? '东江军断饷，毛文龙上疏诉苦，辞气渐骄。' : '东江军断饷，岛上守军汹汹，几欲生变。')
+    report.line(freeOfficial('mao')?.pos?.startsWith('东江') ? '东江军断饷，毛文龙上疏诉苦，辞气渐骄。' : '东江军断饷，岛上守军汹汹，几欲生变。')
   }
 }

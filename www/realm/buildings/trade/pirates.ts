@@ -26,7 +26,7 @@ export function raidCoast(report: Report): void {
   const lost = int(5, 12) + (opening() === 3 ? 4 : 0)
   rob(lost)
   loss(S, 'people', 1)
-  report.line(`海寇剽掠近洋商舶，市舶报失约 ${lost} 万两——${afresh('海寇', ROBBED)}。`, 'warning')
+  report.line(`海寇剽掠近洋商舶，市舶报失约 ${lost} 万两${aside('海寇', ROBBED)}。`, 'warning')
 }
 
 const ROBBED = [

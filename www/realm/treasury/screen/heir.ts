@@ -1,11 +1,11 @@
 import { html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
-import { nanjingLost } from '../../../core/reign/lands'
 import { inSouth } from '../../../core/reign/south'
 import { shownDeed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { isOfHouse, princeAge } from '../../../family/children/house'
 import type { PrinceRecord } from '../../../family/person'
+import { placeHeld } from '../../map/held'
 
 /** The eldest son of the history, who counts while no heir is named. */
 const FIRSTBORN = '朱慈烺'
@@ -21,7 +21,7 @@ export function heir(): Markup | undefined {
 function regency(): Markup {
   const regent = ops._njWho()
   if (!regent || regent.dead) return html`<p class="read down">监国之君已不在，江南节余停。</p>`
-  const seat = nanjingLost() ? '监国。南京既陷，监国府搬到了江船上，江南未陷州县的' : '监国南京，江南'
+  const seat = placeHeld('应天府') ? '监国南京，江南' : '监国。南京既陷，监国府搬到了江船上，江南未陷州县的'
   return html`<p class="read">${regent.name}${seat}赋税由监国府简拔能吏厘定，每季节余<b>八</b>万两解送京师。国本既固，缓急可恃——万一社稷有变，大明犹有续统之地。</p>
     <div class="twos">${shownDeed(on('jianGuoBack'), { name: '召太子还京', hint: '召还则江南节余即止，文官+2——父子天性，人伦所在' })}</div>`
 }
@@ -30,7 +30,7 @@ function departure(prince: PrinceRecord): Markup {
   const { name } = prince
   const price = { treasury: S.flags.gbGroom ? 15 : 30 }
   return html`<p class="read">${name}今年${princeAge(prince)}岁，国之储贰。京师四战之地，一旦有警，南中须有人收揽人心、重整旗鼓。江南每季节余八万两解京；万一社稷有变，大明犹有续统之地。</p>
-    <div class="twos">${shownDeed(on('jianGuo'), { name: `遣${name}赴南京监国`, price, hint: '皇威-5 · 文官-4', whyNot: nanjingLost() ? '南京已陷，监国无处开府——先图克复。' : S.treasury < price.treasury && `营建行在、简选僚属，至少需库银${price.treasury}万。` })}</div>`
+    <div class="twos">${shownDeed(on('jianGuo'), { name: `遣${name}赴南京监国`, price, hint: '皇威-5 · 文官-4', whyNot: !placeHeld('应天府') ? '南京已陷，监国无处开府——先图克复。' : S.treasury < price.treasury && `营建行在、简选僚属，至少需库银${price.treasury}万。` })}</div>`
 }
 
 function whyNobody(): string {

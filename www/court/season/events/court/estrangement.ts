@@ -1,12 +1,11 @@
 import { stampNow } from '../../../../core/calendar'
 import { chance } from '../../../../core/random'
 import { provHeld } from '../../../../core/reign/lands'
-import { courtCity, inSouth, southernScenario } from '../../../../core/reign/south'
+import { courtCity, guards, inSouth, southernScenario } from '../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import { inTurn } from '../../../../core/wordings'
 import { hasEmpress } from '../../../../family/person'
-import { guards } from '../../../../military/register/garrisons'
 import { lives } from '../tables/present'
 
 // One of the groups that carry the throne has all but turned away.
@@ -104,6 +103,7 @@ const people = (): Scene => ({
 
 /** Without it the taxes are refused wherever the court still has some. */
 const south = (): string => (provHeld('南直隶') ? '江南' : '诸府')
+const toCourt = (): string => (inSouth() ? '到行在' : '入京')
 const gentry = (): Scene => ({
   tag: '缙绅危机',
   title: `${south()}抗税 · 钱粮不至`,
@@ -120,10 +120,10 @@ const gentry = (): Scene => ({
       ]),
     },
     {
-      t: `召乡绅领袖${inSouth() ? '到行在' : '入京'}面谕`,
+      t: `召乡绅领袖${toCourt()}面谕`,
       hint: '精力−5，士绅+6、文官+2——天颜既温，清议自解',
       change: { energy: -5, gentry: 6, wenguan: 2 },
-      said: `召${provHeld('南直隶') ? '东南' : '诸府'}乡绅${inSouth() ? '到行在' : '入京'}，温谕良久——归而传颂，抗税稍缓。`,
+      said: `召${provHeld('南直隶') ? '东南' : '诸府'}乡绅${toCourt()}，温谕良久——归而传颂，抗税稍缓。`,
     },
     {
       t: '厂卫拿问为首者',

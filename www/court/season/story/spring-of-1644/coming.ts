@@ -1,7 +1,6 @@
 import { call, ops } from '../../../../core/ops'
 import { random } from '../../../../core/random'
 import { fmtN } from '../../../../core/reign/figures'
-import { nanjingLost } from '../../../../core/reign/lands'
 import { inSouth } from '../../../../core/reign/south'
 import { type Choice, memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
@@ -10,6 +9,7 @@ import { chiefOf } from '../../../../military/rebels/chiefs'
 import { throneOf } from '../../../../military/rebels/throne'
 import type { EnemyArmy } from '../../../../military/register/army'
 import { strongestBand } from '../../../../military/register/enemy'
+import { placeHeld } from '../../../../realm/map/held'
 import { runJiashen } from './decision'
 import { account, campsLack } from './strengths'
 
@@ -37,7 +37,7 @@ function camps(): Choice {
 }
 export const planCamps = (): void => ops.showForces()
 function regency(): Choice {
-  const heir = !nanjingLost() && ops._jianGuoHeir()
+  const heir = placeHeld('应天府') && ops._jianGuoHeir()
   const hint = heir ? `${heir.name}已可监国：先送他去南京，日后京师有失，国统不绝` : '眼下无人可遣，缘由见户部末节'
   return { t: '往户部，议储君南行', hint, act: call('planRegency') }
 }

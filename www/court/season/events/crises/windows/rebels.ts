@@ -14,7 +14,7 @@ import { _czMainReb, _czOn, _czQingAlive, leaderOf, noteWindow, rested } from '.
 export function setUpGovernment(): boolean {
   const main = _czMainReb()
   if (!_czOn('N3') || !main || main.band.men < 8 || S.flags._czZuzhi || !rested('zuzhi')) return false
-  const again = S.flags._czQ_zuzhi ? 1 : 0
+  const again = S.flags._czQ_zuzhi || haveEmperor() ? 1 : 0 // who is emperor has had officials before
   noteWindow('zuzhi')
   Object.assign(S.flags, { _czZuzhi: 1, _czZuzhiKey: main.key })
   change({ authority: -2, people: -2 })

@@ -3,6 +3,7 @@ import { inSouth } from '../../../../../core/reign/south'
 import { S } from '../../../../../core/state'
 import { vacateOffice } from '../../../../../officials/register/leaving'
 import { serves } from '../../../events/tables/present'
+import { plays } from '../../who-is-there'
 import type { StoryEvent } from '../event'
 import { dies } from '../people-and-units'
 
@@ -17,7 +18,7 @@ export const FIRST_YEARS: readonly StoryEvent[] = [
     from: '六月',
     needs: ['mao', 'yuan'],
     settled: ['liaoRetaken', 'maoFate'],
-    if: () => serves('mao') && serves('yuan'),
+    if: () => plays('mao') && serves('yuan'),
     text: `袁崇焕密疏：东江岁报兵二十万，点得两万八千。他已备下一条船、十二条罪，只等一道密旨，先斩毛文龙。
 随疏附来毛文龙的请饷单，要的是二十万人的衣鞋。单子背面有一行他亲笔的小字：岛上孩子，也算一个。`,
     choices: [
