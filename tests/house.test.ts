@@ -1,5 +1,5 @@
 import { readdirSync, readFileSync, statSync } from 'node:fs'
-import { dirname, join, relative, resolve } from 'node:path'
+import { dirname, join, relative, resolve } from 'node:path/posix'
 import { expect, test } from 'vitest'
 
 // The order of the house: imports run downwards only, from one's own folder, from `core`, and from modules that

@@ -1,4 +1,4 @@
-import config from '../vite.config'
+import config from '../vite.config.ts'
 
 // Debates for reading aloud: `npm run read -- dis_shui`. Part of an id reads all that hold it, and SEED=… another cast.
 const ASKED = process.argv[process.argv.indexOf('-t') + 1] ?? ''

@@ -68,6 +68,16 @@ describe('the page', () => {
     lost('script')
     expect(text()).toBe('霜阶残烛')
   })
+
+  test('where the rest of the game does not come, the title says so for good', async () => {
+    await readShell()
+    const { cannotGoOn } = await import('../www/core/shell/startup')
+    const title = () => shell.showPage('title', shell.html`<h1>霜阶残烛</h1>`)
+    title()
+    cannotGoOn(new Error('404'))
+    title() // a journal or a cloud answers late
+    expect(splash()?.dataset.failed).toBe('script')
+  })
 })
 
 describe('the way it is held', () => {

@@ -6,7 +6,7 @@ import { json } from 'node:stream/consumers'
 import { fileURLToPath } from 'node:url'
 import { build } from 'vite'
 import { PORT, SECRET } from '../server/serve.mjs'
-import { answer, settings } from './preview.mjs'
+import { answer, notServed, settings } from './preview.mjs'
 
 const HOSTS = ['tap', 'app', 'bare']
 
@@ -48,6 +48,6 @@ if (process.argv[1] === fileURLToPath(import.meta.url)) {
     process.exit(1)
   }
   const where = settings(process.argv.slice(3))
-  await serveHost(kind, where)
+  await serveHost(kind, where).catch(notServed(where.port, `npm run host ${kind} --`))
   console.log(`霜阶残烛（${kind}）：http://${where.host}:${where.port}/`)
 }

@@ -1,7 +1,7 @@
 // Serves the built game on this machine. Needs nothing but Node:
 //   node preview.mjs [--port 7100] [--host 127.0.0.1]     or the settings PORT and HOST
 
-import { existsSync } from 'node:fs'
+import { existsSync, realpathSync } from 'node:fs'
 import { readFile } from 'node:fs/promises'
 import { createServer } from 'node:http'
 import { dirname, extname, join, normalize, sep } from 'node:path'
@@ -86,8 +86,16 @@ export function serve({ port, host }, root = ROOT) {
   return new Promise((ready, failed) => server.once('error', failed).listen(port, host, () => ready(server)))
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
+/** For any server here that could not begin: a line instead of a trace. `anew` is the command that takes another port.
+ * @param {number} port @param {string} [anew] @returns {(error: Error & { code?: string }) => never} */
+export const notServed = (port, anew) => (error) => {
+  const another = anew ? `，请换一个：${anew} --port ${port + 1}` : ''
+  console.error(error.code === 'EADDRINUSE' ? `端口 ${port} 已被占用${another}` : error.message)
+  process.exit(1)
+}
+
+if (realpathSync(process.argv[1] ?? '') === fileURLToPath(import.meta.url)) {
   const where = settings(process.argv.slice(2))
-  await serve(where)
+  await serve(where).catch(notServed(where.port, 'npm start --'))
   console.log(`霜阶残烛预览：http://${where.host}:${where.port}/ （布阵原型：/zhanzhen）`)
 }

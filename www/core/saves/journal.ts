@@ -16,7 +16,16 @@ let journal: IDBDatabase | null = null
 /** not in the journal yet; null for what was deleted */
 const changes = new Map<string, string | null>()
 
-if (globalThis.indexedDB)
+/** Where cookies are blocked, Firefox throws as soon as it is named. */
+export function databases(): IDBFactory | null {
+  try {
+    return globalThis.indexedDB ?? null
+  } catch {
+    return null
+  }
+}
+
+if (databases())
   watchStore((key, text) => {
     if (key === COUNT || isAside(key)) return
     if (journal && !changes.size) queueMicrotask(() => writeDown())
@@ -50,7 +59,7 @@ function giveUp(): void {
 
 /** Brings back what the store has lost. The page then starts over, since it has read the old texts already. */
 export async function openJournal(startOver = (): void => location.reload()): Promise<void> {
-  if (!globalThis.indexedDB) return
+  if (!databases()) return
   try {
     const database = await open()
     const kept = countOf(await done(database.transaction(TEXTS).objectStore(TEXTS).get(COUNT)))
@@ -96,7 +105,7 @@ function isOlder(text: string, standing: string | null): boolean {
 }
 
 function open(): Promise<IDBDatabase> {
-  const request = indexedDB.open('mzcz', 1)
+  const request = databases()!.open('mzcz', 1)
   request.onupgradeneeded = () => request.result.createObjectStore(TEXTS)
   return done(request)
 }

@@ -1,7 +1,7 @@
 import { guard } from '../guard'
 import { container, type FileManager } from '../platform'
 import { store } from '../store'
-import { openJournal } from './journal'
+import { databases, openJournal } from './journal'
 import { isAside } from './keys'
 
 // The mini-game container may clear the store. There a file holds a second copy of everything the saves write;
@@ -23,7 +23,7 @@ function files(): FileManager | null {
 }
 export const _fmOK = (): boolean => !!files()
 /** False while file or journal may still bring back an old reign: nobody starts a new one before that. */
-export const mirrorReady = (): boolean => read || waitedEnough || !(_fmOK() || globalThis.indexedDB)
+export const mirrorReady = (): boolean => read || waitedEnough || !(_fmOK() || databases())
 
 export const mirror = {
   get: (key: string): string | null => copies.get(key) ?? null,
@@ -45,7 +45,7 @@ export const mirror = {
 const whole = (): string => JSON.stringify(Object.fromEntries(copies))
 
 /** Soon, and first beside the file: a write cut short leaves one of the two whole. */
-export function _fmWrite(): void {
+function _fmWrite(): void {
   clearTimeout(timer)
   if (read) timer = window.setTimeout(() => guard('mirror', writeBoth), SETTLED)
 }
