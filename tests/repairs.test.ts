@@ -140,15 +140,16 @@ test('old shapes of persons, seats, lands and queues', () => {
   expect(S.recruitQueue).toEqual([{ men: 2, orderedKey: 16271, kind: 'bu' }])
 })
 
-test('three names that once stood in Latin letters are Chinese wherever they were told; what only looks like them stays', () => {
-  Object.assign(inSave('xu'), { name: 'dav', cv: ['dav入阁'] })
+test('names that were once written otherwise are mended wherever they were told; what only looks like them stays', () => {
+  Object.assign(inSave('xu'), { name: 'dav', cv: ['dav入阁', '戴惟加衔'] })
   stored.provinces.陕西!.general = { name: 'dav', ability: 80 }
   stored.log.push('兵部·dav请购西炮', '录入【dira】')
-  Object.assign(stored, { form: 2, runId: 'dav-1', policyTrack: [{ q: 16271, from: '礼部·dav', title: 'davit', t: '准', k: '' }] })
+  Object.assign(stored, { form: 8, runId: 'dav-1', policyTrack: [{ q: 16271, from: '礼部·戴惟', title: 'davit', t: '准', k: '' }] })
   load()
   const { name, cv } = official('xu')!
-  expect([name, cv, S.provinces.陕西!.general!.name, S.log.slice(-2)]).toEqual(['戴惟', ['戴惟入阁'], '戴惟', ['兵部·戴惟请购西炮', '录入【帝赉】']])
-  expect([S.runId, S.policyTrack[0]]).toEqual(['dav-1', { q: 16271, from: '礼部·戴惟', title: 'davit', t: '准', k: '' }])
+  expect([name, cv, S.provinces.陕西!.general!.name]).toEqual(['徐光启', ['徐光启入阁', '徐光启加衔'], '徐光启'])
+  expect(S.log.slice(-2)).toEqual(['兵部·徐光启请购西炮', '录入【帝赉】'])
+  expect([S.runId, S.policyTrack[0]]).toEqual(['dav-1', { q: 16271, from: '礼部·徐光启', title: 'davit', t: '准', k: '' }])
 })
 
 test('volunteers who were only numbered get names of their own', () => {

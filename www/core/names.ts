@@ -1,3 +1,2 @@
-export const DAV = '戴惟'
 export const ZUDO = '祖道'
 export const DIRA = '帝赉'

@@ -1,5 +1,3 @@
-import { DAV } from '../names'
-
 export interface HistoricalDeath {
   n: string
   /** the years of death and of birth */
@@ -17,7 +15,7 @@ export interface HistoricalDeath {
 
 /** When and how history has the famous die. */
 export const HIST_DEATH: readonly Readonly<HistoricalDeath>[] = [
-  { n: DAV, y: 1633, b: 1562, c: '病故', note: '病卒，囊无余赀，惟历稿一箧，墨迹犹新' },
+  { n: '徐光启', y: 1633, b: 1562, c: '病故', note: '病卒，囊无余赀，惟历稿一箧，墨迹犹新' },
   { n: '袁可立', y: 1633, b: 1562, c: '病故', note: '病卒，临终问海上今日何风' },
   { n: '杨鹤', y: 1635, b: 1570, c: '病故', note: '弥留之际，呓语犹劝饥民归耕' },
   { n: '毕自严', y: 1638, b: 1569, c: '病故', note: '卒于寝，枕下一册，是未核完的饷数' },

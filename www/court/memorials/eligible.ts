@@ -1,6 +1,5 @@
 import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { marked } from '../../core/marks'
-import { DAV } from '../../core/names'
 import { chance } from '../../core/random'
 import { fledSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
@@ -31,17 +30,14 @@ function isOfLostLand(row: MemorialRow): boolean {
 }
 
 /** Whether it speaks of somebody who is dead or in prison, or is signed by one who has gone home. A name of two characters may stand by chance in a text, so it counts in
- * titles only; but one such man is at home in many texts. */
+ * titles only. */
 export function _memRefsDead(): (memorial: CourtMemorial) => boolean {
   const figures = PERSONAE_ALL.filter((one) => !personaAlive(one))
   const names = [...S.officials.filter((o) => o.name && (o.dead || o.jailed)), ...figures].map(({ name }) => name)
   const idle = S.officials.filter((o) => o.name && _posIdle(o.pos)).map((o) => o.name)
   return (memorial) => {
     const words = `${memorial.title}|${memorial.from}|${bodyOf(memorial)}`
-    return (
-      idle.some((name) => memorial.from.includes(name)) ||
-      names.some((name) => (name.length > 2 || name === DAV ? words : memorial.title).includes(name))
-    )
+    return idle.some((name) => memorial.from.includes(name)) || names.some((name) => (name.length > 2 ? words : memorial.title).includes(name))
   }
 }
 

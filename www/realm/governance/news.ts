@@ -1,5 +1,3 @@
-import { DAV } from '../../core/names'
-
 // What people talk of between two wars. Their places in this list are save format: new ones go to its end. Each may come a year
 // before its time or long after, so none names a date, nor anything that a reign may change.
 
@@ -22,7 +20,7 @@ export const DIBAO_YIWEN: readonly News[] = [
   { y: 1631, t: '吴中造园匠人著书，说造园三分在匠人，七分在主人。主人们读了都很受用，工钱也照三分付。' },
   { y: 1631, t: '闽中烟叶传到边外，牧人肯拿一匹马换一斤。贩烟的听完价钱，先问那马抽不抽。' },
   { y: 1632, t: '去冬杭州大雪三日，有人夜里独往湖心亭，亭中已先坐了两个赏雪的。船夫一路嘟囔痴人，次夜自己备了炭，船钱加倍。' },
-  { y: 1633, t: `${DAV}身后，园中甘薯无人去收。街坊挖去做种，见藤上都系着纸签，记着哪一畦浇过几瓢水。`, late: DAV },
+  { y: 1633, t: '徐光启身后，园中甘薯无人去收。街坊挖去做种，见藤上都系着纸签，记着哪一畦浇过几瓢水。', late: '徐光启' },
   { y: 1633, t: '南京画谱用木版套色，一枚荔枝要印七回。印工歇手剥了颗真的，说颜色不正。' },
   { y: 1633, t: '吴桥艺人当街走索，走到半路坐下来补袜子。底下扔的钱，比走完全程还多。' },
   { y: 1634, t: '山阴七百人约好月夜上山，各带酒菜毡毯，齐声唱一支曲子。山下的狗应和了一夜，次日见人都不出声。' },

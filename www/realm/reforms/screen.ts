@@ -2,7 +2,6 @@ import './reforms.css'
 import { eraTextYear } from '../../core/calendar'
 import { log } from '../../core/guard'
 import { barred, html, type Markup, on } from '../../core/markup'
-import { DAV } from '../../core/names'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { guideOnce } from '../../core/reign/once'
@@ -64,7 +63,7 @@ function _showTechImpl(): void {
     head: html`<p class="purse">格致点<b>${S.tech.points}</b><small>${pace()}</small></p>
       <p class="purse">太仓<b>${fmtN(S.treasury)}</b>万两</p>
       <button class="btn more" aria-expanded="${String(chosen.margin)}" ${on('techMargin')}>大诵法度 ${lawsNow().length} ▾</button>`,
-    margin: html`<p class="note">${DAV}曰：欲求超胜，必须会通。</p>${_techBuffHtml() || html`<p class="empty">大诵法度尚无一条——择一术付廷议，行了便著于此。</p>`}${RULES}`,
+    margin: html`<p class="note">徐光启曰：欲求超胜，必须会通。</p>${_techBuffHtml() || html`<p class="empty">大诵法度尚无一条——择一术付廷议，行了便著于此。</p>`}${RULES}`,
     body: html`${guideOnce('xinzheng', LESSON, chosen.tab)}<ol class="album" aria-label="${branch.name}：${branch.desc}">${branch.levels.map(leaf)}</ol>`,
   })
   chosen.pointed = ''

@@ -1,14 +1,15 @@
-import { DAV, DIRA, ZUDO } from '../../names'
+import { DIRA, ZUDO } from '../../names'
 import { S } from '../../state'
 
 const WRITTEN = new Map([
-  ['dav', DAV],
+  ['dav', '徐光启'],
+  ['戴惟', '徐光启'],
   ['zudo', ZUDO],
   ['dira', DIRA],
 ])
-const spelled = (text: string): string => (/dav|zudo|dira/.test(text) ? text.replace(/[\w-]+/g, (word) => WRITTEN.get(word) ?? word) : text)
+const spelled = (text: string): string => (/dav|戴惟|zudo|dira/.test(text) ? text.replace(/[\w-]+|戴惟/g, (word) => WRITTEN.get(word) ?? word) : text)
 
-/** Three names once stood in Latin letters, wherever they were told: on persons, in the chronicle, in what waits to be read. */
+/** Three names once stood in Latin letters, and one then in wrong characters: on persons, in the chronicle, in what waits to be read. */
 export function writeNamesInChinese(): void {
   const { runId, ...told } = S
   for (const [field, value] of Object.entries(told)) Object.assign(S, { [field]: inChinese(value) })

@@ -1,10 +1,9 @@
-import { DAV } from '../../names'
 import type { RosterRow } from '.'
 
 export const COURT_AND_FRONTIER: readonly RosterRow[] = [
   {
     id: 'xu',
-    name: DAV,
+    name: '徐光启',
     pos: '礼部侍郎·兼管历局',
     faction: '中立',
     persona: 'able',

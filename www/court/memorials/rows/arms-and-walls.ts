@@ -1,5 +1,4 @@
 import { marked } from '../../../core/marks'
-import { DAV } from '../../../core/names'
 import type { MemorialRow } from '../row'
 
 // What the army shoots with, what it wears, and what it stands behind.
@@ -23,7 +22,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
   },
   {
     id: 'westGun',
-    from: `历局·${DAV}`,
+    from: '历局·徐光启',
     title: '历局铸炮疏',
     text: '臣局测星有铜仪一架，仰之得星之高，俯之可得城之远。近以此法教炮手，三发中二。请发三十五万两，就局铸炮，一炮配一仪。礼臣言历局奉天，不宜与闻杀伐，且问三发中二，余下一发何在。臣不敢隐：在钦天监后院，墙倒丈余，幸无人伤。臣查监中所颁历书，是日宜动土。',
     choices: [
@@ -40,7 +39,7 @@ export const ARMS_AND_WALLS: readonly MemorialRow[] = [
     id: 'hongyiBuy',
     from: '兵部·历局',
     title: '澳门购炮疏',
-    text: `${DAV}与孙元化同议：购炮澳门，全数需五十万两，减半亦可先守要冲。言者谓彼必留其精者自用，不如招匠自铸，十二万两足矣。臣等取样炮一位细验，声洪体坚，诚非中土所有。惟炮尾有匠名一行：佛山陈四。问来人，云此人手艺为澳中第一，当年欠官府匠班银四钱五分，逃过去的。`,
+    text: '徐光启与孙元化同议：购炮澳门，全数需五十万两，减半亦可先守要冲。言者谓彼必留其精者自用，不如招匠自铸，十二万两足矣。臣等取样炮一位细验，声洪体坚，诚非中土所有。惟炮尾有匠名一行：佛山陈四。问来人，云此人手艺为澳中第一，当年欠官府匠班银四钱五分，逃过去的。',
     choices: [
       {
         t: '发五十万，全数购之',

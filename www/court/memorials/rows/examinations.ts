@@ -1,4 +1,3 @@
-import { DAV } from '../../../core/names'
 import { hasTech } from '../../../core/reign/reforms'
 import type { GameState } from '../../../core/state'
 import type { MemorialRow } from '../row'
@@ -71,7 +70,7 @@ export const EXAMINATIONS: readonly MemorialRow[] = [
     from: '礼部·历局',
     title: '请颁新历疏',
     if: (s) => s.year >= 1633,
-    text: `本月朔日食，钦天监推未时，${DAV}推午时。是日百官未时救护，伏地击鼓，日头早已复圆，无人敢先起来。${DAV}请颁新法。礼臣言大统历行之二百余年，祖宗之天，岂容番法来改。监正年七十，私下对臣说：他算得准。下官若也准，当年便轮不到下官。`,
+    text: '本月朔日食，钦天监推未时，徐光启推午时。是日百官未时救护，伏地击鼓，日头早已复圆，无人敢先起来。徐光启请颁新法。礼臣言大统历行之二百余年，祖宗之天，岂容番法来改。监正年七十，私下对臣说：他算得准。下官若也准，当年便轮不到下官。',
     choices: [
       { t: '颁行新历，天下奉朔', effect: { wenguan: -2, foreign: 3, authority: 2 }, flag: 'xinliBan', hint: '下回日食，百官可以准时起来' },
       { t: '两法并存，再验数年', effect: { energy: 1, wenguan: 1 }, hint: '日头准时，历书有两本' },

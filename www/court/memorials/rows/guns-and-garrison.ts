@@ -1,4 +1,3 @@
-import { DAV } from '../../../core/names'
 import type { MemorialRow } from '../row'
 
 // Cannon from the West, and the men who guard the capital.
@@ -8,7 +7,7 @@ export const GUNS_AND_GARRISON: readonly MemorialRow[] = [
     from: '兵部',
     title: '购佛郎机大炮议',
     place: '辽东',
-    text: `${DAV}请购佛郎机大炮，炮价并匠役工食，共五十万两。礼臣言以夷器御敌，胜之不武。臣部查宁远城头旧炮一位，天启间击敌有功，封为大将军，岁给祭银，今仍在任；炮手无品无饷，每次点火，须先向它行属官礼。前日敌哨近城，炮没有响。守将具文回奏：礼尚未行毕，敌已去矣。`,
+    text: '徐光启请购佛郎机大炮，炮价并匠役工食，共五十万两。礼臣言以夷器御敌，胜之不武。臣部查宁远城头旧炮一位，天启间击敌有功，封为大将军，岁给祭银，今仍在任；炮手无品无饷，每次点火，须先向它行属官礼。前日敌哨近城，炮没有响。守将具文回奏：礼尚未行毕，敌已去矣。',
     choices: [
       {
         t: '发五十万，购炮免礼',
@@ -33,7 +32,7 @@ export const GUNS_AND_GARRISON: readonly MemorialRow[] = [
   },
   {
     id: 'artillery',
-    from: `兵部·${DAV}`,
+    from: '兵部·徐光启',
     title: '购西炮募炮师',
     text: '营中大炮试放二十响，声震十里，靶无一伤。臣近前细看，点火者个个闭目掩耳。问何以取准，答曰声大则敌自退。请购西炮，并募炮师二十员，共五十万两。言者恐远人入营，窥我虚实；虚实如此，臣也怕人看。炮师来信，愿教三年，头一年只教一事：睁着眼睛。',
     choices: [

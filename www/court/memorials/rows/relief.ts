@@ -1,5 +1,4 @@
 import { marked } from '../../../core/marks'
-import { DAV } from '../../../core/names'
 import { hungry } from '../../../core/reign/reported'
 import { countRelief } from '../../../realm/provinces/land/relieved'
 import type { MemorialRow } from '../row'
@@ -133,7 +132,7 @@ export const RELIEF: readonly MemorialRow[] = [
   },
   {
     id: 'ganshu',
-    from: `礼部·${DAV}`,
+    from: '礼部·徐光启',
     title: '甘薯北种疏',
     text: '甘薯耐旱，一亩可收数十石。臣试种有成，散苗与民，无人肯取，说官府白给之物，来年必有税。臣乃插牌「官薯，窃者杖」，夜撤守卒，十日苗尽失，臣甚喜。广种于北，需银十五万两；先试一县，六万可办；礼臣言非先王五谷，不宜劝民。惟本县知县素称勤谨，昨已将失苗悉数追回。',
     choices: [

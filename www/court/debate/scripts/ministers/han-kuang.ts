@@ -45,6 +45,7 @@ export const HAN_KUANG: Minister = {
     {
       men: '军政',
       name: '灯油',
+      place: '辽东',
       rel: ['兵部'],
       lines: [
         ['唱', '议题呈上：关上主将应否更换，请旨。'],

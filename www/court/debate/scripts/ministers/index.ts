@@ -1,7 +1,6 @@
 import { pleaded } from '../../minister'
 import type { Script } from '../../script'
 import { CHEN_XINJIA } from './chen-xinjia'
-import { HIS as DAV } from './dav'
 import { FAN_JINGWEN } from './fan-jingwen'
 import { HAN_KUANG } from './han-kuang'
 import { HONG_CHENGCHOU } from './hong-chengchou'
@@ -14,6 +13,7 @@ import { SHI_KEFA } from './shi-kefa'
 import { SUN_CHENGZONG } from './sun-chengzong'
 import { SUN_CHUANTING } from './sun-chuanting'
 import { WEN_TIREN } from './wen-tiren'
+import { XU_GUANGQI } from './xu-guangqi'
 import { YANG_HE } from './yang-he'
 import { YANG_SICHANG } from './yang-sichang'
 import { YUAN_CHONGHUAN } from './yuan-chonghuan'
@@ -23,7 +23,7 @@ import { ZHOU_YANRU } from './zhou-yanru'
 const MINISTERS = [
   YUAN_CHONGHUAN,
   SUN_CHENGZONG,
-  DAV,
+  XU_GUANGQI,
   WEN_TIREN,
   ZHOU_YANRU,
   QIAN_LONGXI,

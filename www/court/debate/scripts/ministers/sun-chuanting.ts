@@ -44,6 +44,7 @@ export const SUN_CHUANTING: Minister = {
     {
       men: '军政',
       name: '雨里催战',
+      place: '陕西',
       if: rebelsAbout,
       rel: ['兵部'],
       lines: [

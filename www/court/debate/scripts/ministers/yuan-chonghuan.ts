@@ -84,6 +84,7 @@ export const YUAN_CHONGHUAN: Minister = {
     {
       men: '军政',
       name: '岛上的船',
+      place: '辽东',
       settled: ['liaoRetaken', 'maoFate'],
       rel: ['兵部'],
       lines: [

@@ -1,4 +1,3 @@
-import { DAV } from '../../../../core/names'
 import type { EuropeanRow } from '../news/europe'
 import { serves } from './present'
 
@@ -12,7 +11,7 @@ export const TEXI_NEWS: readonly EuropeanRow[] = [
     y: 1630,
     q: 4,
     get t() {
-      return `澳门商人盛赞瑞典轻炮：两匹马拉得动，步兵走到哪里，炮跟到哪里。${serves('xu') ? DAV : '礼部'}抄了一份送兵部，旁边添了一句：炮轻，也要有人会放。`
+      return `澳门商人盛赞瑞典轻炮：两匹马拉得动，步兵走到哪里，炮跟到哪里。${serves('xu') ? '徐光启' : '礼部'}抄了一份送兵部，旁边添了一句：炮轻，也要有人会放。`
     },
     spawn: 'artillery',
   },

@@ -1,4 +1,3 @@
-import { DAV } from '../../../../core/names'
 import { inSouth, southernScenario } from '../../../../core/reign/south'
 import { S } from '../../../../core/state'
 import { _liubuOfficer } from '../../../../officials/offices/ministries'
@@ -135,8 +134,8 @@ export const COURT_STORMS: readonly StormRow[] = [
   },
   {
     id: 'cs_xu',
-    title: `${DAV}请开历局`,
-    text: `历局的匾早挂了，修历的银子还没有拨。${DAV}带来一盆清水，请旨开局。上回日食，他照着盆里的影子，比钦天监报的早见两刻。监正不服：「天是准的，是他的水晃。」`,
+    title: '徐光启请开历局',
+    text: '历局的匾早挂了，修历的银子还没有拨。徐光启带来一盆清水，请旨开局。上回日食，他照着盆里的影子，比钦天监报的早见两刻。监正不服：「天是准的，是他的水晃。」',
     once: 1,
     who: 'xu',
     if: () => attends('xu'),

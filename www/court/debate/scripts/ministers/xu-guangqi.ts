@@ -1,8 +1,7 @@
-import { DAV } from '../../../../core/names'
 import type { Minister } from '../../minister'
 
-export const HIS: Minister = {
-  name: DAV,
+export const XU_GUANGQI: Minister = {
+  name: '徐光启',
   years: [1627, 1633],
   causes: [
     // 日食 · 钦天监推差了两刻 · 四万两，造仪器，请算得准的人
