@@ -228,6 +228,19 @@ test('to the point: a gain never lowers, a loss never raises, and only an answer
   }
 })
 
+test('what is below one point waits, and never keeps a whole point back', () => {
+  Object.assign(S, { people: 50 })
+  for (const [by, after] of [
+    [-0.7, 50],
+    [2, 52],
+    [-1, 51],
+    [-0.4, 50],
+  ] as const) {
+    change({ people: by })
+    expect(S.people, `after ${by}`).toBe(after)
+  }
+})
+
 test('men who come or go belong to a unit', () => {
   applyEffect({ troops: 3 })
   syncTroops()

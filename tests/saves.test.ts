@@ -341,7 +341,7 @@ test('a reign that cannot be resumed changes nothing, and the one before stands 
   page.play({ treasury: 13 })
   page.leave()
   page.ops.continueGame()
-  expect([page.now().treasury, notice()]).toEqual([1, '当前档有难——已自「自动备份」接续，所失仅一步。'])
+  expect([page.now().treasury, notice()]).toEqual([1, '当前档有难——已自「自动备份」接续，所失不过一季。'])
 })
 
 test('a finished reign stays finished, also in the south', async () => {
@@ -363,6 +363,11 @@ test('once reigns are finished and put away, nothing is missing, and no older sn
     page.ops.finishRebirth()
   }
   expect([page._histAll().length, page.hasAnySave(), notice()]).toEqual([2, false, ''])
+  page.begin({ runId: 'three' })
+  page._saveVerifiedKey('mzcz_slot_1', page.liveText()!)
+  page.now().dead = true
+  page.ops.finishRebirth()
+  expect([page.hasAnySave(), notice()], 'whoever kept a copy by hand may go on with it').toEqual([true, ''])
 })
 
 // ---- a damaged save
@@ -373,7 +378,7 @@ test('with the main save damaged, the title says what it recovered, and play goe
   page.play({ treasury: 2 })
   page._saveVerifiedKey('mzcz_slot_2', JSON.stringify(page.now()))
   const cases = [
-    [['mzcz_save'], '主档损毁，已自动备份恢复——所失至多一步。', 1],
+    [['mzcz_save'], '主档损毁，已自动备份恢复——所失至多一季。', 1],
     [['mzcz_save', 'mzcz_save_bak'], '自动档俱毁，已自手动槽恢复。', 2],
     [['mzcz_save', 'mzcz_save_bak', 'mzcz_slot_2'], '诸档俱毁，已自旧时残影续国——崇祯4年。所失数季，社稷尚存。', 1],
   ] as const
@@ -384,6 +389,15 @@ test('with the main save damaged, the title says what it recovered, and play goe
     next.ops.continueGame()
     expect(next.now().treasury).toBe(left)
   }
+})
+
+test('a slot that was cut short is not called empty', async () => {
+  const page = await openPage('whole')
+  page.begin({ treasury: 1 })
+  page._saveVerifiedKey('mzcz_slot_2', JSON.stringify(page.now()))
+  store.setItem('mzcz_slot_2', store.getItem('mzcz_slot_2')!.slice(0, 60))
+  page.ops.showSaveManager()
+  expect(text()).toMatch(/槽 1 ?空.*槽 2 ?残损难读/)
 })
 
 test('a damaged main save is not replaced by a beginning: what is left of the old reign is sealed', async () => {
@@ -445,6 +459,15 @@ test('nobody begins anew before the journal has answered; where it has nothing e
   wait(4000)
   expect(next.mirrorReady()).toBe(true)
   vi.unstubAllGlobals()
+})
+
+test('where cookies are blocked, the database throws as soon as it is named, and the game begins all the same', async () => {
+  const get = (): never => {
+    throw new DOMException('The operation is insecure.', 'SecurityError')
+  }
+  Object.defineProperty(globalThis, 'indexedDB', { get, configurable: true })
+  const page = await openPage()
+  expect([page.mirrorReady(), page.begin({})]).toEqual([true, true])
 })
 
 test('an iron reign goes on from its own main save only', async () => {

@@ -395,6 +395,42 @@ test('a full store does not keep the newest quarters from the cloud, and a faile
   expect(notice()).toContain('网络不佳')
 })
 
+test('an upload that is never answered holds up none after it', async () => {
+  const cloud = pretendContainer()
+  cloud.slow.createArchive = 1e9
+  page.begin({ treasury: 1 })
+  await settled()
+  cloud.slow = {}
+  wait(70_000)
+  page.ops.showSaveManager()
+  press('同步云端')
+  await settled()
+  expect([notice(), cloud.archives.length]).toEqual([expect.stringContaining('已同步云端'), 1])
+})
+
+test('whoever closes a download and asks for the other archive gets that one', async () => {
+  const cloud = pretendContainer()
+  page.begin({ treasury: 1 })
+  await settled()
+  await playQuarter({ treasury: 2 })
+  cloud.slow.getArchiveData = 5000
+  const ask = async (nth: number) => {
+    page.ops.showSaveManager()
+    press('读取云档')
+    await settled()
+    tap(buttons().filter(({ textContent }) => textContent === '接回此档')[nth]!)
+    press('接回')
+    await settled()
+  }
+  await ask(0)
+  await ask(1)
+  for (const _ of [0, 1]) {
+    wait(5000)
+    await settled()
+  }
+  expect(reign().treasury).toBe(1)
+})
+
 test('the title offers a newer copy of the same campaign, once, and waits until nothing else is open', async () => {
   const cloud = pretendContainer()
   const archive = (treasury: number, minutes: number, southern = false) => ({

@@ -71,9 +71,11 @@ function move(record: object, meter: string, by: number, bound: (now: number, ne
   const now = meters[meter] ?? 0
   let step = by
   if (WHOLE.has(meter)) {
-    const rest = (Number(meters.rest?.[meter]) || 0) + by
-    step = Math.trunc(rest + Math.sign(rest) * 1e-9)
-    const left = rest - step
+    const told = Math.trunc(by) // whole points move at once, whatever waits
+    const rest = (Number(meters.rest?.[meter]) || 0) + by - told
+    const made = Math.trunc(rest + Math.sign(rest) * 1e-9)
+    step = told + made
+    const left = rest - made
     if (Math.abs(left) > 1e-9) meters.rest = { ...meters.rest, [meter]: left }
     else if (meters.rest) delete meters.rest[meter]
   }

@@ -22,9 +22,13 @@ function needCloud(): Cloud {
   if (!found) throw new Error('no cloud here')
   return found
 }
-/** The container answers through two callbacks. */
+/** The container answers through two callbacks, and at times through neither: then nothing else waits for it. */
 const answer = <T>(ask: (answers: Required<Answers<T>>) => void): Promise<T> =>
-  new Promise((success, fail) => ask({ success, fail: (error) => fail(new Error(JSON.stringify(error))) }))
+  new Promise((success, fail) => {
+    setTimeout(() => fail(new Error('no answer')), PATIENCE)
+    ask({ success, fail: (error) => fail(new Error(JSON.stringify(error))) })
+  })
+const PATIENCE = 60_000
 
 /** The archives of these names, the newest first. */
 export async function listArchives(names: readonly string[]): Promise<CloudArchive[]> {

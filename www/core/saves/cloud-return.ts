@@ -58,10 +58,11 @@ function _cloudFetch(archive: CloudArchive | undefined): void {
 /** While it is on its way a window says so; whoever closes that has thought better of it. */
 async function bringDown(archive: CloudArchive): Promise<void> {
   modal({ kind: 'cloudOnItsWay', title: '云端存档', size: 'small', body: html`<p aria-busy="true">云档在途，稍候片刻。关上此窗，便不接了。</p>` })
+  const opened = windowShown()
   const text = await fetchArchive(STAGING_FILE, archive).catch((error) => {
     console.warn(`cloud download: ${messageOf(error)}`)
   })
-  if (windowShown()?.kind !== 'cloudOnItsWay') return
+  if (windowShown() !== opened) return
   closeModal()
   if (text === undefined) return tip('云档下载未果——网络不佳，稍后再试。')
   if (text === null) return tip('云档读取未果。')

@@ -18,19 +18,23 @@ function findReign(southern = _nmOn()): Found | null {
   const main = newest(_kMain(southern))
   if (main) return { copy: main }
   const backup = spare(newest(_kBak(southern)))
-  if (backup) return { copy: backup, words: '主档损毁，已自动备份恢复——所失至多一步。', ms: 4200 }
+  if (backup) return { copy: backup, words: '主档损毁，已自动备份恢复——所失至多一季。', ms: 4200 }
   const older = spare(newest(_kBak2(southern)))
   if (older) return { copy: older, words: '主档与近备俱损，已自前一笔备份恢复。', ms: 4200 }
   const slot = _kSlots(southern).map(newest).find(spare)
+  if (slot && endedSince(slot, southern) && !isDamaged(_kMain(southern))) return { copy: slot }
   if (slot) return { copy: slot, words: '自动档俱毁，已自手动槽恢复。', ms: 4200 }
   return findSnapshot(southern)
 }
-/** When a reign is finished, its place is left empty and nothing is lost. The snapshots from before that wait in the
- * save manager, but nobody goes on with them by himself. */
-function findSnapshot(southern: boolean): Found | null {
+/** A reign was finished after this copy: its place is left empty, and nothing is lost. */
+function endedSince(copy: Copy, southern: boolean): boolean {
   const finished = newest(_kPrev(southern))
+  return !!finished && isLater(finished, copy)
+}
+/** The snapshots from before that wait in the save manager, but nobody goes on with them by himself. */
+function findSnapshot(southern: boolean): Found | null {
   const copy = _histAll()
-    .filter(({ fam, copy }) => fam === (southern ? 'nm' : 'cz') && !(finished && isLater(finished, copy)))
+    .filter(({ fam, copy }) => fam === (southern ? 'nm' : 'cz') && !endedSince(copy, southern))
     .reverse()
     .map(({ copy }) => copy)
     .find(spare)

@@ -17,7 +17,7 @@ import { _kBak, _kBak2, _kMain, _kSlots, SAVE_PREV } from './keys'
 import { _saveLabel } from './labels'
 import { _fmOK } from './mirror'
 import './pasting'
-import { type Copy, newest, stateIn } from './reading'
+import { type Copy, isDamaged, newest, stateIn } from './reading'
 
 // Every copy of the reign that this device holds, and the ways out of it and back in.
 
@@ -33,7 +33,7 @@ function showSaveManager(): void {
   modal({
     kind: 'saves',
     title: '存档管理',
-    body: html`<p class="note">每行一步皆自动存下，旧档退为「自动备份」；手动三槽可防万一。换机、清缓存之前，请先抄存档密匣。<b class="down">单机之制：卸载游戏，本地存档俱失——卸载前务必【抄存档】或【同步云端】。</b></p>
+    body: html`<p class="note">每行一步皆自动存下，上一季的旧档退为「自动备份」；手动三槽可防万一。换机、清缓存之前，请先抄存档密匣。<b class="down">单机之制：卸载游戏，本地存档俱失——卸载前务必【抄存档】或【同步云端】。</b></p>
       ${allLost && snapshots.length > 0 && html`<p class="entry red">本地诸档俱失——幸而<b>旧时残影 ${snapshots.length} 影犹存</b>（本页末「旧时残档」），点「读取此影」即可接回旧业；云端同号亦可【读取云档】。</p>`}
       ${automatic(main, backup)}
       ${manual(slots)}
@@ -61,8 +61,8 @@ const writes = (key: string, words: string): Markup => html`<button class="btn" 
 
 /** A long reign takes a moment to read, and the manager is drawn after every deed. */
 const labels = new WeakMap<Copy, string>()
-function labelOf(copy: Copy | null): string {
-  if (!copy) return _saveLabel(null)
+function labelOf(copy: Copy | null, key = ''): string {
+  if (!copy) return isDamaged(key) ? '残损难读' : _saveLabel(null)
   const label = labels.get(copy) ?? _saveLabel(stateIn(copy))
   labels.set(copy, label)
   return label
@@ -71,18 +71,18 @@ function labelOf(copy: Copy | null): string {
 function automatic(main: Copy | null, backup: Copy | null): Markup {
   const sealed = newest(SAVE_PREV)
   const older = newest(_kBak2())
-  return html`<ul class="rows">
+  return html`<ul class="rows" role="none">
     ${card({
       title: '当前进度（自动）',
-      label: labelOf(main),
+      label: labelOf(main, _kMain()),
       about: '你每一步操作后自动写入——关掉再开，接的就是它。',
       ends: html`${main && loads(_kMain(), '读取')}${writable() && writes(_kMain(), '立刻保存')}`,
     })}
     ${card({
-      title: '自动备份（上一步）',
-      label: labelOf(backup),
-      about: '上一次自动存档的副本——当前档出了岔子，读它回一步。',
-      ends: unlessIron('备份', backup ? loads(_kBak(), '读取备份') : html`<small>尚无</small>`),
+      title: '自动备份（上一季）',
+      label: labelOf(backup, _kBak()),
+      about: '上一季末尾的一笔自动存档——当前档出了岔子，读它回到那时。',
+      ends: unlessIron('备份', backup ? loads(_kBak(), '读取备份') : html`<small>${isDamaged(_kBak()) ? '不可读' : '尚无'}</small>`),
     })}
     ${
       sealed &&
@@ -113,12 +113,12 @@ function manual(slots: { key: string; copy: Copy | null }[]): Markup {
       S.dead &&
       html`<p class="entry red">此局已经盖棺——不可再写入新档。${videos && html`可看广告<b>【回溯一季】</b>重醒来春，或`}【再入轮回】重开一世；下方旧时残档、云端旧档仍可读取接回。</p>`
     }
-    <ul class="rows">${slots.map(({ key, copy }, i) =>
+    <ul class="rows" role="none">${slots.map(({ key, copy }, i) =>
       card({
         title: `槽 ${i + 1}`,
-        label: labelOf(copy),
-        ends: html`${writable() && writes(key, '写入')}${
-          copy && html`${loads(key, '读取')}<button class="btn danger" ${on('clearSlotKey', key)}>清空</button>`
+        label: labelOf(copy, key),
+        ends: html`${writable() && writes(key, '写入')}${copy && loads(key, '读取')}${
+          (copy || isDamaged(key)) && html`<button class="btn danger" ${on('clearSlotKey', key)}>清空</button>`
         }`,
       }),
     )}</ul>`
@@ -141,7 +141,7 @@ function byHand(): Markup {
 
 function ofOldTimes(snapshots: ReturnType<typeof _histAll>): Markup {
   return html`<h4>旧时残档 · 季季留影<small class="note">——隔三季留一影，最多四影；众档俱毁之日，此处可起死回生</small></h4>
-    <ul class="rows">${snapshots.map(({ id, copy }) =>
+    <ul class="rows" role="none">${snapshots.map(({ id, copy }) =>
       card({
         title: `残影 · ${seasonOf(copy.about.quarter ?? 1)}季`,
         label: `${copy.about.nmMode ? '南明 · ' : ''}${labelOf(copy)}`,

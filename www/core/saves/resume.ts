@@ -86,7 +86,7 @@ export function continueGame(southern = false): void {
 function rescue(southern: boolean): boolean {
   const snapshots = _histAll().reverse()
   const candidates: [words: string, copies: (Copy | null)[]][] = [
-    ['当前档有难——已自「自动备份」接续，所失仅一步。', [newest(_kBak(southern))]],
+    ['当前档有难——已自「自动备份」接续，所失不过一季。', [newest(_kBak(southern))]],
     ['当前档有难——已自「手动存档」接续。', _kSlots(southern).map(newest)],
     ['当前档有难——已自「旧时残影」接续。', snapshots.map(({ copy }) => copy)],
     ['当前档有难——已自「上一世」接续。', [newest(SAVE_PREV)]],

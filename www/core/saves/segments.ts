@@ -33,10 +33,10 @@ export const holdsSegmentHead = (text: string): boolean => /MZCZ2#\d+\/\d+#[^#]{
 /** kept here as well while the store is too full to take it */
 let unstored: Collected | null = null
 
-export function _segBufRead(): Collected {
+function _segBufRead(): Collected {
   return unstored ?? (readRecord(KEY) as Collected | null) ?? {}
 }
-export function _segBufWrite(collected: Collected): void {
+function _segBufWrite(collected: Collected): void {
   unstored = store.put(KEY, JSON.stringify(collected)) ? null : collected
 }
 export function _segBufClear(): void {

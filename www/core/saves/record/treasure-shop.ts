@@ -46,7 +46,7 @@ function whyNotBuy({ id, cost }: TreasureItem): { label: string; words: string }
   return points < cost ? { label: '点数不足', words: '累世天赋点不足。' } : null
 }
 
-export function buyTreasure(id: string): void {
+function buyTreasure(id: string): void {
   const treasure = TREASURE_SHOP.find((row) => row.id === id)
   if (!treasure) return
   const refusal = whyNotBuy(treasure)
