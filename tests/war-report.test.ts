@@ -444,6 +444,16 @@ describe('a battle that the emperor leads himself', () => {
   })
 
   test.each([
+    ['a dry day', {}, true],
+    ['rain', { wet: true }, false],
+  ])('won in %s, the report praises the volley only if one was fired', async (_, weather, praised) => {
+    const army = await inPerson()
+    Object.assign(army, { shenji: 1, drawn: { jingying: army.men } })
+    says({ type: 'mzczBattle', how: 'win', myLossPct: 5, foeLossPct: 60, ...weather })
+    expect([heading(), text().includes('鸟铳齐射')]).toEqual(['归化城之役 · 大捷', praised])
+  })
+
+  test.each([
     ['fails', () => says({ type: 'mzczBattleFail', msg: '?' }), '军前塘报', 'auto'],
     ['never answers', () => wait(10_001), '军前塘报', 'auto'],
     ['is left by two taps', leave, '鸣金收兵', 'battle'],

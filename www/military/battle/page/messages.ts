@@ -9,8 +9,9 @@ type BattleResultMessage =
 
 export function post(message: BattleResultMessage): void {
   try {
-    // pages read from files have no origin that could be named
-    window.parent.postMessage(message, window.location.protocol.startsWith('http') ? window.location.origin : '*')
+    // pages read from files, or shut off in a foreign frame, have no origin that could be named
+    const named = window.location.protocol.startsWith('http') && window.origin !== 'null'
+    window.parent.postMessage(message, named ? window.location.origin : '*')
   } catch {}
 }
 export const postStanding = (battle: BattleState): void => post({ type: 'mzczBattleStand', ...resData(battle) })

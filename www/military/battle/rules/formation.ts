@@ -4,8 +4,8 @@ import { type BattleUnit, type Kind, TIERS } from './kinds'
 
 // Who stands where: before the battle freely, then one step a bout.
 
-export const POS_LAND = ['左翼', '前军·左', '中军', '前军·右', '右翼', '左卫', '后军·左', '后军', '后军·右', '右卫'] as const
-export const POS_SEA = ['左翼', '前锋·左', '中坚', '前锋·右', '右翼', '左卫', '后队·左', '后队', '后队·右', '右卫'] as const
+const POS_LAND = ['左翼', '前军·左', '中军', '前军·右', '右翼', '左卫', '后军·左', '后军', '后军·右', '右卫'] as const
+const POS_SEA = ['左翼', '前锋·左', '中坚', '前锋·右', '右翼', '左卫', '后队·左', '后队', '后队·右', '右卫'] as const
 export const cellName = ({ mode }: BattleState, cell: number): string => (mode === 'sea' ? POS_SEA : POS_LAND)[cell]!
 
 interface Formation {

@@ -32,7 +32,7 @@ function strikeOne(bout: Bout, unit: BattleUnit | undefined, least: number, most
   hit(bout, unit, unit.men * between(least, most))
 }
 
-export const INTENTS: Readonly<Record<Mode, readonly EnemyIntent[]>> = {
+const INTENTS: Readonly<Record<Mode, readonly EnemyIntent[]>> = {
   land: [
     {
       ...{ id: 'smash', report: '敌中军鼓噪，似将猛攻我中军', weight: 3, temper: 'bold', opens: true },

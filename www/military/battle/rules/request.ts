@@ -40,7 +40,7 @@ function numberIn(query: string, field: string): number | undefined {
   const text = getQ(query, field).trim()
   return text && Number.isFinite(Number(text)) ? Number(text) : undefined
 }
-export const urlDiff = (query: string): Level => levelOf(getQ(query, 'diff'))
+const urlDiff = (query: string): Level => levelOf(getQ(query, 'diff'))
 
 /** `baqi.7,bj.8`: thousands on land, hundreds at sea. */
 export function parseUnits(list: string, sea: boolean): BattleUnit[] | undefined {

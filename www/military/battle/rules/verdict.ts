@@ -6,8 +6,8 @@ import { PIRATE } from './kinds'
 const counted = (units: ReturnType<typeof placed>, share: number): number =>
   menOf(units.filter(({ rout }) => !rout)) + share * menOf(units.filter(({ rout }) => rout))
 /** Who ran may come back: more of ours than of theirs. */
-export const leftOfMine = ({ mine }: BattleState): number => counted(placed(mine), 0.65)
-export const leftOfFoes = ({ foes, gone }: BattleState): number => counted([...placed(foes), ...gone], 0.45)
+const leftOfMine = ({ mine }: BattleState): number => counted(placed(mine), 0.65)
+const leftOfFoes = ({ foes, gone }: BattleState): number => counted([...placed(foes), ...gone], 0.45)
 
 /** Ten bouts are over and nobody has broken. */
 export function judgeBattle(battle: BattleState): Outcome {
@@ -23,6 +23,8 @@ export interface BattleResult {
   myLossPct: number
   foeLossPct: number
   rounds: number
+  /** no volley could be fired */
+  wet?: true
 }
 /** How the battle stands: whoever leaves it now withdraws. The game takes our losses from the whole army, so the share is that of
  * everybody who came, also of those who were never sent onto the field. */
@@ -34,6 +36,7 @@ export function resData(battle: BattleState): BattleResult {
     myLossPct: lost(leftOfMine(battle), battle.myStart, menOf(placed(battle.bench))),
     foeLossPct: lost(leftOfFoes(battle), battle.foeStart),
     rounds: battle.bout,
+    ...(battle.wet && battle.mode === 'land' && { wet: true as const }),
   }
 }
 
@@ -47,13 +50,15 @@ export function verdict(battle: BattleState): Verdict {
   const ours = loss(myStart, leftOfMine(battle))
   const theirs = loss(foeStart, leftOfFoes(battle))
   const told = mode === 'sea' ? atSea : bn && !DEFENCE.test(bn) ? onTheirs : onLand
-  const place = bn || (mode === 'land' ? '广宁' : embed ? '海疆' : '料罗湾')
+  const place = bn.replace(HOPED_FOR, '') || (mode === 'land' ? '广宁' : embed ? '海疆' : '料罗湾')
   const foe = fn || (mode === 'land' ? '八旗' : embed ? '番寇' : '红夷')
   return told(place, foe, gen.name, ours, theirs)[over ?? 'retreat']
 }
 
+/** A battle may be named for the end that it should have: 大坂受降, 捕鱼儿海之捷. */
+const HOPED_FOR = /(受降|之捷)$/
 /** the place where it was, when the battle has a name of its own: 山西会战, 收复陕西 */
-const groundOf = (battle: string): string => battle.replace(/^收复|(保卫战|会战|之战|之役|受降)$/g, '') || battle
+const groundOf = (battle: string): string => battle.replace(/^收复|(保卫战|会战|之战|之役)$/g, '') || battle
 
 type Told = Readonly<Record<Outcome, Verdict>>
 const onLand = (place: string, foe: string, general: string, ours: string, theirs: string): Told => ({

@@ -28,9 +28,10 @@ export function openBattleEmbed(army: Expedition): void {
   openBattleEmbedRaw(battle, call('bookCampaignBattle'))
 }
 
-function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, failed?: boolean): void {
+function bookCampaignBattle(how: End = 'retreat', myLoss = 0, foeLoss?: number, failed?: boolean, wet?: boolean): void {
   const army = S.expedition
   if (army?.round?.phase !== 'battle') return
+  if (wet) army.round.wet = 1
   if (failed) return reportInstead(army, '军前塘报', '战阵未能展开——此役改以军报推演，塘马驰奏，不再误戎机。')
   if (how === 'draw' || how === 'retreat') {
     countOwn(army, loseMen(army, (army.men * myLoss) / 100), 0.6)

@@ -43,8 +43,8 @@ export interface BattleOfMine extends BattleRequest {
   ab?: number
 }
 
-/** `result` is run once, with four more arguments: how it ended, both sides' losses in percent where they are known, and whether
- * the page has failed, which else counts as a withdrawal. */
+/** `result` is run once, with five more arguments: how it ended, both sides' losses in percent where they are known, whether the
+ * page has failed, which else counts as a withdrawal, and whether the powder was wet. */
 export function openBattleEmbedRaw(battle: BattleOfMine, result: Call): void {
   ops.putNoticeAway() // it would lie over the page's own buttons
   ops.sfx?.('zhangu', 0.55)
@@ -106,20 +106,20 @@ function leaveBattle(): void {
 addEventListener('message', ({ source, data }) => {
   const page = document.querySelector<HTMLIFrameElement>('.battle-page')?.contentWindow
   if (!fighting || !page || source !== page || typeof data !== 'object' || !data) return
-  const { type, how, myLossPct, foeLossPct } = data as Record<string, unknown>
+  const { type, how, myLossPct, foeLossPct, wet } = data as Record<string, unknown>
   if (type === 'mzczBattleReady') {
     fighting.ready = true
     drawBar()
   }
   if (type === 'mzczBattleFail') end('retreat', true)
   if (!ENDS.includes(how as End)) return
-  const result: Parameters<typeof end> = [how as End, false, percent(myLossPct), percent(foeLossPct)]
+  const result: Parameters<typeof end> = [how as End, false, percent(myLossPct), percent(foeLossPct), wet === true]
   if (type === 'mzczBattleStand') fighting.goes = result
   if (type === 'mzczBattle') end(...result)
 })
 const percent = (value: unknown): number | undefined => (typeof value === 'number' && value >= 0 && value <= 100 ? value : undefined)
 
-function end(how: End, failed = false, myLoss?: number, foeLoss?: number): void {
+function end(how: End, failed = false, myLoss?: number, foeLoss?: number, wet = false): void {
   if (!fighting) return
   const { result, watchdog } = fighting
   clearTimeout(watchdog)
@@ -127,7 +127,7 @@ function end(how: End, failed = false, myLoss?: number, foeLoss?: number): void 
   closeStage()
   ops.BGM?.tryPlay()
   if (failed) tip('此机战阵未能展开——已收兵，改以军报推演，大军秋毫无犯。', 4200)
-  run({ ...result, args: [...result.args, how, myLoss, foeLoss, failed] as Plain[] })
+  run({ ...result, args: [...result.args, how, myLoss, foeLoss, failed, wet] as Plain[] })
   clamp()
   ops.save?.()
   ops.showMain() // the map and an open province may have changed hands

@@ -27,7 +27,7 @@ export const WAR_CONQUEST: Readonly<Record<string, Outcome>> = {
     unrest: 52,
     morale: 46,
     fort: 7,
-    note: '赫图阿拉既平，建州故地入治——设都司以镇，海西诸部咸服；敌酋残部远遁漠北，余烬未熄，三征之师可竟全功。',
+    note: '赫图阿拉既平，建州故地入治，海西诸部咸服；敌酋残部远遁漠北，余烬未熄，三征之师可竟全功。',
   },
   chahar: { land: '察哈尔部', status: 'vassal', tax: 5, grain: 0, unrest: 40, morale: 50, fort: 3, note: '察哈尔奉正朔，岁贡马匹——断建州臂膀。' },
   korea: { land: '朝鲜', status: 'vassal', tax: 8, grain: 4, unrest: 32, morale: 62, fort: 5, note: '东藩复国，再奉正朔——义州、汉城皆为我屏翰。' },

@@ -21,7 +21,7 @@ export function applyWarConquest({ id, stages }: { id: string; stages: readonly 
   const land = outcome && establishDominion(outcome.land, outcome, told)
   if (!land) return
   if (id === 'jianzhou') {
-    told?.push('<b>建州</b>犁平——后金故地设都司入治，辽东解严。')
+    told?.push('<b>建州</b>犁平——后金故地入治，辽东解严。')
   } else {
     ops.alarmNeighbours(outcome.land, told)
     land.freshWar = 1

@@ -7,7 +7,6 @@ import { isTrueEunuch } from '../../../officials/register/calling'
 import { cvAdd } from '../../../officials/register/career'
 import { _inArms, isSeated } from '../../../officials/register/duty'
 import { readSeats } from '../../../officials/register/holding'
-import { positionOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
@@ -34,7 +33,7 @@ export function warLiangPick(slot: Slot): void {
     title: '随军督粮官 · 简派',
     desc: '大军在野，日费粮秣——简一能臣综理粮台：转输有方，则日费递减（才愈高省愈多：才90+省26%）；季俸二万，出太仓。班师之日，其任自解。',
     list,
-    hint: (official) => `${positionOf(official) || '候任'} · 才${_offShown(official, 'ability')} · 粮台节费成效赴任后可见`,
+    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 粮台节费成效赴任后可见`,
     onPick: (id) => appoint(slot, id),
     back: () => ops.showWar('armies'),
   })

@@ -1,6 +1,7 @@
 import { html, type Markup } from '../../../core/markup'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
+import { inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { _shipPower } from '../../../realm/buildings/arsenal/stock'
 import { _kindLabel, kindMeta } from '../../register/kinds'
@@ -24,7 +25,7 @@ export function aboutMen({ men: asked }: CampaignPlan, { book, ghosts }: Expecte
   const reforms = Object.entries({ mubing: '募兵代戍', cheying: '车营合练' })
   const done = reforms.flatMap(([measure, name]) => (hasTech(measure) ? [name] : []))
   const why = done.length ? `「${done.join('」「')}」已行` : '行「募兵代戍」「车营合练」，各增三万'
-  return html`<p class="note">京营边镇 ${fmtN(S.troops)} 万，卫所戍军另计；一役至多 ${most} 万（${why}）。${ghosts > 0 && html`<b>册上虚冒约 ${Math.round((100 * ghosts) / book)}%，实到约 ${fmtN(book - ghosts)} 万。</b>`}</p>
+  return html`<p class="note">${inSouth() ? '行在诸军' : '京营边镇'} ${fmtN(S.troops)} 万，卫所戍军另计；一役至多 ${most} 万（${why}）。${ghosts > 0 && html`<b>册上虚冒约 ${Math.round((100 * ghosts) / book)}%，实到约 ${fmtN(book - ghosts)} 万。</b>`}</p>
     ${book < asked && book >= 1 && html`<p class="note down">所选诸军实有 ${book} 万，不足原划 ${asked} 万——即按实有 ${book} 万开拔，粮饷照实数核发。要足额出师，请先勾足有兵之军。</p>`}`
 }
 

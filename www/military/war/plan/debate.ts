@@ -46,7 +46,7 @@ const ARGUED: Readonly<Record<string, string>> = {
 }
 
 /** The side that was taken in this quarter. */
-export function stanceOn(target: string): Stance | undefined {
+function stanceOn(target: string): Stance | undefined {
   const taken = S.flags[`_v314Debate_${target}`]
   return taken?.q === _q4Now() ? taken.stance : undefined
 }

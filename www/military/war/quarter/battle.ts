@@ -23,6 +23,7 @@ function wetPowder(army: Expedition): void {
   const told = army.round!.told!
   if (chance(WET[S.quarter] ?? 0.25)) {
     moveOdds(army, -0.04)
+    army.round!.wet = 1
     told.push(`【${WET[S.quarter] ? '雪' : '雨'}蚀】雨雪浸药，火绳难燃——神机之威大减。`)
   }
   army._huoFade = (army._huoFade ?? 0) + 1

@@ -54,7 +54,7 @@ function eat(army: Expedition, told: string[]): void {
 /** Each stage lengthens the road by a fifth. */
 export const grainFor = (target: string, men: number, mult: number): number => fmtN(fmtN(men * PER_MAN * mult) * (1 + 0.2 * stageOf(target)))
 /** Without porters the army carries for itself. */
-export function grainNeeded({ tid, men, grainMult, minfuGone }: Expedition): number {
+function grainNeeded({ tid, men, grainMult, minfuGone }: Expedition): number {
   const need = grainFor(tid, men, grainMult)
   return minfuGone ? fmtN(need * 1.5) : need
 }

@@ -39,10 +39,14 @@ export interface Quarter {
   risk?: number
   /** the battle page has opened: after a restart the odds decide */
   fought?: 1
+  /** rain or snow has spoiled the powder in the last battle */
+  wet?: 1
   /** its commander is surrounded */
   surrounded?: 1
   /** what fighting on costs, paid when it comes to it */
   cost?: number
+  /** how its commander tells the last battle */
+  account?: string
   /** what the army has written this quarter: grain, porters, guns. The next window of it shows that */
   told?: string[]
 }
@@ -84,8 +88,10 @@ export const campaignQuarter: Shape = record<Quarter>(
     hungry: mark,
     risk: number,
     fought: mark,
+    wet: mark,
     surrounded: mark,
     cost: number,
+    account: text,
     told: list(text),
   },
 )

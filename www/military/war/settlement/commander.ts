@@ -5,6 +5,7 @@ import { portraitSrc } from '../../../core/reign/portraits'
 import { toPerson } from '../../../core/shell/mentions'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { loss, S } from '../../../core/state'
+import { inTurn } from '../../../core/wordings'
 import { die } from '../../../officials/register/death'
 import { vacateOffice } from '../../../officials/register/leaving'
 import type { OfficialRecord } from '../../../officials/register/official'
@@ -18,6 +19,27 @@ import { newsFrom } from '../windows/news'
 
 const NORTHERN = ['liao', 'jianzhou', 'beifa', 'chahar', 'korea', 'mobei']
 
+/** how he stayed behind, and what came out of the ring */
+const STAYED = [
+  [
+    '亲领八百骑断后，让步卒先过了河。桥是自己下令拆的，拆时人在北岸。',
+    '死士泅水送出一只空箭囊，里头没有求援的话，只有一本没记完的功劳簿：某队某人斩首几级，逐条写清，末页留着空行。',
+  ],
+  [
+    '把帅旗留在原处，叫各营从旗后头退。旗下总得有人，便自己坐下了。',
+    '送信的小校钻出来，怀里是各营的家书，捆得整整齐齐。最上头一封是主帅的，只写了收信人。',
+  ],
+  [
+    '押着伤兵的大车走在最后。车陷在泥里，不肯弃车，退路便断在那几辆车上。',
+    '逃出来的车夫说，主帅把亲兵的马都卸给了伤兵。到营的有四十一匹马，马上坐着七十个人。',
+  ],
+  ['守着隘口，说等后队过完。后队过完了，又说等一等掉队的。', '夜里远远听得见里头点名，点一个，应一声。到后半夜，点名的还在点，应的少了。'],
+  [
+    '领亲兵占了一处土冈，敌兵都往冈上看，大队从冈下走脱了。',
+    '冈上放下一只狗来，颈上系着帅印，用旧布裹了三层。布里另有一张欠条：某营酒钱二两，请代还。',
+  ],
+] as const
+
 /** False when there is nobody to ask about. */
 export const askFate = (official: string, target: string): boolean => raise('war-surrounded', official, target)
 
@@ -25,11 +47,12 @@ function surrounded(id: string, target: string): Scene | undefined {
   const commander = freeOfficial(id)
   if (!commander) return
   const { name } = commander
+  const [stayed, sent] = inTurn(STAYED)
   return {
     tag: '军前急报',
     title: '主帅陷围',
-    body: html`<p class="read">${toPerson(id, name)}亲领八百骑断后，让步卒先过了河。桥是自己下令拆的，拆时人在北岸。</p>
-      <p class="read">围已三重。死士泅水送出一只空箭囊，里头没有求援的话，只有一本没记完的功劳簿：某队某人斩首几级，逐条写清，末页留着空行。</p>`,
+    body: html`<p class="read">${toPerson(id, name)}${stayed}</p>
+      <p class="read">围已三重。${sent}</p>`,
     speaker: { src: portraitSrc(id, commander), name, office: '主帅' },
     urgent: true,
     answers: [

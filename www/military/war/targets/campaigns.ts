@@ -74,7 +74,7 @@ export const CAMPAIGNS: readonly WarTarget[] = [
     id: 'beifa',
     name: '北伐复京',
     foe: '清·定鼎之师',
-    need: '偏安非久计：精锐十万、粮饷充足',
+    need: '精锐十万、粮饷充足——偏安非久计',
     terr: 'plain',
     foeComp: '八旗主力 · 汉军炮队 · 绿营新附',
     desc: '南渡以来，奏疏里「北都」二字越写越小。此番出师，济南是门，京师是堂，通州是漕船的尽头。粮在江南，路在山东，走完才算回家。',

@@ -9,7 +9,6 @@ import { targetOf } from '../targets'
 import { rallyStragglers } from '../videos'
 import { causesOf, causesRead } from './causes'
 import { warDesert } from './desertion'
-import { accountOf } from './letters'
 import { commanderSpeaks } from './speaker'
 import { donate, mayDonate, rewardBeaten } from './videos'
 
@@ -33,7 +32,7 @@ function defeat(): Scene | undefined {
     speaker: commanderSpeaks(army),
     urgent: battle.tier >= SHOCK,
     body: html`<p class="read">接战不利，折损${lossWord(battle.loss)}，退守原防。</p>
-      <p class="read">${accountOf(army, false)}</p>
+      ${!!army.round.account && html`<p class="read">${army.round.account}</p>`}
       ${!!causes && html`<p class="read"><b>【败因】</b>${causes}</p>`}
       <p class="read">在营 <b>${army.men}</b> 万。${verdict(army, battle)}</p>
       ${battle.tier >= SHOCK && html`<p class="down">${outcry(army, battle)}</p>`}

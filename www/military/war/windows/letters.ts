@@ -1,3 +1,4 @@
+import { afresh, isFresh } from '../../../core/wordings'
 import { dlgReturnLine } from '../../../officials/voices/speaking'
 import { commanderOf, type Expedition } from '../expedition'
 
@@ -24,14 +25,12 @@ const DEFEATS = [
   '敌军没有追。臣起初以为是畏我，后来才知，他们在分拣我军丢下的甲。',
 ]
 
-/** The same words for the same battle, whenever its window is drawn. */
-export function accountOf({ genName, seasons = 0, chain = 0 }: Expedition, won: boolean): string {
-  const all = won ? VICTORIES : DEFEATS
-  return `${genName}奏：${all[(genName.charCodeAt(0) + seasons + 3 * chain) % all.length]}`
-}
-
-/** In his own voice he adds a line to his dispatches: drawn once, when the battle is over. */
+/** Drawn once, when the battle is over: his account of it, and in his own voice a line for his dispatches. */
 export function signDispatch(army: Expedition, won: boolean): void {
+  const { round, genName } = army
+  if (!round) return
+  const account = won ? afresh('捷奏', VICTORIES) : afresh('败奏', DEFEATS)
+  round.account = isFresh(account) ? `${genName}奏：${account}` : ''
   const line = dlgReturnLine(commanderOf(army), won)
-  if (line) army.round?.told?.push(`【${army.genName}附${won ? '奏' : '罪疏'}】「${line}」`)
+  if (line) round.told?.push(`【${genName}附${won ? '奏' : '罪疏'}】「${line}」`)
 }

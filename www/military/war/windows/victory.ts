@@ -9,7 +9,6 @@ import { stageName, stageOf } from '../stages'
 import { targetOf, type WarTarget } from '../targets'
 import { hasCaptives, warDraftFill, whyNoDraft } from './drafting'
 import { _warLedgerHtml, headcount } from './ledger'
-import { accountOf } from './letters'
 import { commanderSpeaks } from './speaker'
 import { commend } from './videos'
 
@@ -25,7 +24,7 @@ function victory(): Scene | undefined {
     title: `${battle.name} · 大捷`,
     speaker: commanderSpeaks(army),
     body: html`${!battle.stage && html`<p class="read">${target.onWinStage}</p>`}
-      <p class="read">${accountOf(army, true)}</p>
+      ${!!army.round.account && html`<p class="read">${army.round.account}</p>`}
       <p class="read">${army.dushi ? advancesAlone(army) : awaitsOrders(army, battle)}</p>
       ${!!army.round.hungry && html`<p class="down">粮台告急——军中乏食，${army.dushi ? '' : '诸军枵腹荷戈，'}胜算已损。</p>`}
       ${gained(battle)}${dispatches(army)}${warKindHtml(army, true, target.foeComp)}${_warLedgerHtml(army)}`,
