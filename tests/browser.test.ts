@@ -101,7 +101,7 @@ test('by keys and ear alone, from the title to the first court: each page and wi
   const { hear, goTo, enter } = await listenTo(page)
   await expect.poll(hear).toMatch(text('玩家须知·隐私与适龄'))
   await goTo(/同意，入局/)
-  await enter(/霜阶残烛 新的轮回/)
+  await enter(/霜阶残烛 开局 新的轮回/)
   for (const [first] of STORY_PAGES) await enter(new RegExp(`（${first}`))
   await enter(/选择你的江山/)
   await goTo(/中兴之主/)

@@ -32,15 +32,11 @@ async function rule(changes: Partial<GameState> = {}, flags: GameState['flags'] 
   Object.assign(fresh.flags, { _onboarded: 1, _dengjiPick: 'none' }, flags)
   state.installState({ ...fresh, wei: 'done', ...changes })
   ops().showMain()
-  await atLeisure()
+  atLeisure()
 }
 /** prefectures come when nothing else is to be done */
-async function atLeisure(): Promise<void> {
-  await import('../www/realm/map/geometry/prefecture-shapes')
-  for (let i = 0; i < 40; i++) {
-    wait(60)
-    await Promise.resolve()
-  }
+function atLeisure(): void {
+  for (let i = 0; i < 40; i++) wait(60)
 }
 
 beforeEach(async () => {

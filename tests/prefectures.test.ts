@@ -2,7 +2,7 @@ import { expect, test } from 'vitest'
 import { PROV_DATA } from '../www/core/reign/provinces'
 import { FOREIGN_INFO } from '../www/realm/foreign/countries'
 import { FU_FRONTIER } from '../www/realm/map/frontier'
-import { FU_PATHS, FU_SEED } from '../www/realm/map/geometry/prefecture-shapes'
+import { FU_SEED, fuPaths } from '../www/realm/map/geometry/prefecture-shapes'
 import { REGIONS } from '../www/realm/map/geometry/regions'
 import { FU_META } from '../www/realm/map/prefectures'
 
@@ -12,7 +12,7 @@ const lands = REGIONS.map((region) => region.name)
 // A name that differs by one letter is a place that can't be tapped, ruled or won back.
 test('map and tables mean the same places', () => {
   expect(Object.keys(FU_SEED).sort()).toEqual([...prefectures].sort())
-  expect(Object.keys(FU_PATHS).sort()).toEqual([...prefectures].sort())
+  expect(Object.keys(fuPaths()).sort()).toEqual([...prefectures].sort())
   expect(lands).toEqual(expect.arrayContaining(Object.values(FU_META).map((row) => row.parent)))
   expect(prefectures).toEqual(expect.arrayContaining(Object.keys(FU_FRONTIER)))
   expect(lands).toEqual(expect.arrayContaining(Object.values(FU_FRONTIER).flat()))

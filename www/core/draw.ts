@@ -28,6 +28,7 @@ function put(place: Element, markup: Markup): boolean {
 /** A box of its own within a place: it is drawn only when what stands in it has changed. */
 export interface Part {
   look: string
+  role?: string
   markup: Markup
 }
 const isPart = (piece: Markup | Part): piece is Part => 'look' in piece
@@ -36,8 +37,9 @@ const boxes = new WeakSet<Element>()
 
 export function drawParts(place: Element, pieces: readonly (Markup | Part)[]): void {
   const parts = pieces.filter(isPart)
+  const opening = ({ look, role }: Part): string => `<div class="${look}"${role ? ` role="${role}"` : ''}>`
   const written = (inside: (part: Part) => string): string =>
-    pieces.map((piece) => (isPart(piece) ? `<div class="${piece.look}">${inside(piece)}</div>` : piece.text)).join('')
+    pieces.map((piece) => (isPart(piece) ? `${opening(piece)}${inside(piece)}</div>` : piece.text)).join('')
   const outline = written(() => '')
   const boxOf = ({ look }: Part): Element | undefined => [...place.children].find(({ className }) => className === look)
   if (outlines.get(place) === outline) {

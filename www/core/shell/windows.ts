@@ -134,14 +134,14 @@ export function modal(sheet: Sheet): void {
 /** Each part is drawn by itself: an order for one unit leaves the list of all others alone. */
 function inside(sheet: Open): (Markup | Part)[] {
   const closes = !sheet.must && !sheet.unmarked
-  const part = (look: string, markup: Markup | undefined): Part[] => (markup ? [{ look, markup }] : [])
+  const part = (look: string, markup: Markup | undefined, role?: string): Part[] => (markup ? [{ look, markup, role }] : [])
   const margin = part('margin', sheet.margin)
   return [
     html`${sheet.speaker}
     ${(sheet.back || sheet.text) && html`<button class="back" title="返回" ${on('goBack')}>${sign('‹')}</button>`}
     ${closes && html`<button class="close" title="${sheet.closing ?? (sheet.dismiss ? '返回' : '关上')}" ${on('userDismissModal')}>${sign('×')}</button>`}
     <header class="spine"><h2>${rich(sheet.title)}</h2>${sheet.count && html`<p class="count">${sheet.count}</p>`}</header>`,
-    ...part('tabs', sheet.tabs),
+    ...part('tabs', sheet.tabs, 'tablist'),
     ...part('head', sheet.head),
     ...(sheet.found ? [] : margin),
     ...part('body', sheet.body),

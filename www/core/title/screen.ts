@@ -17,12 +17,12 @@ export function drawTitle(): void {
     html`<main class="title" aria-label="霜阶残烛">
       <img src="assets/title.webp" alt="深夜的大殿前，霜落满阶，阶上一支残烛">
       <h1>霜阶残烛</h1>
-      <nav class="ways">
+      <nav class="ways" aria-label="开局">
         ${canContinue && html`<button class="way first" ${on('continueGame')}><span>继 位 · 继 续</span></button>`}
         <button class="way${!canContinue && ' first'}" ${on('startIntro')}><span>新 的 轮 回</span></button>
         <button class="way" ${on('nmEnter')}><span>南 明 残 局${hasNmSave() && ' · 续'}<small>测试</small></span></button>
       </nav>
-      <nav class="tallies">
+      <nav class="tallies" aria-label="存档与图志">
         ${tally('存 档 管 理', on('showSaveManager'))}
         ${tally('读 密 文 · 续 旧 档', on('importSaveCode'), '换机救档')}
         ${holdsPrevious(false) && tally('前 朝 旧 梦', on('restorePrev', false), '上一世之档')}

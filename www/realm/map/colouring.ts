@@ -27,7 +27,7 @@ export const shownColours = (tints: readonly Tint[]): Markup => sheet(html`<defs
 export const shownBorders = (): Markup => sheet(html`<path class="outer" d="${softLine(NAT_BORDER_D)}"/><path d="${softLine(PROV_BORDER_D)}"/>`)
 
 type Shapes = typeof PrefectureShapes
-export const shownPrefectures = (tints: readonly Tint[], { FU_PATHS, FU_BORDER_D }: Shapes): Markup =>
-  sheet(html`${filled(tints, (name) => FU_PATHS[name])}<path class="net" d="${FU_BORDER_D}"/>`)
-export const shownFrontier = (names: readonly string[], { FU_PATHS }: Shapes): Markup =>
-  sheet(html`<path d="${names.map((name) => FU_PATHS[name]).join('')}"/>`)
+export const shownPrefectures = (tints: readonly Tint[], { fuPaths, FU_BORDER_D }: Shapes): Markup =>
+  sheet(html`${filled(tints, (name) => fuPaths()[name])}<path class="net" d="${FU_BORDER_D}"/>`)
+export const shownFrontier = (names: readonly string[], { fuPaths }: Shapes): Markup =>
+  sheet(html`<path d="${names.map((name) => fuPaths()[name]).join('')}"/>`)

@@ -1,13 +1,12 @@
 import { knownView } from '../../core/desk/map-views'
 import { draw } from '../../core/draw'
-import { log } from '../../core/guard'
 import { html, type Markup } from '../../core/markup'
 import { southernScenario } from '../../core/reign/south'
 import { reigning, S } from '../../core/state'
 import { mapCampaigns, shownArrows, shownBubbles } from './campaigns'
 import { layerOf } from './chart'
 import { shownBorders, shownColours, shownFrontier, shownPrefectures } from './colouring'
-import type * as PrefectureShapes from './geometry/prefecture-shapes'
+import * as shapes from './geometry/prefecture-shapes'
 import { readMask } from './hit'
 import { lettered, placeLetters, standsAt } from './lettering'
 import { mapMarks } from './marks'
@@ -40,7 +39,7 @@ const written = () => [mapNames(), [...mapMarks()], mapCampaigns()]
 // ---- at leisure
 
 /** One step an idle moment, so that none of them holds up a finger. Each is false when nothing is left to do. */
-const STEPS: readonly (() => boolean)[] = [readMask, drawBorders, loadPrefectures, drawPrefectures, () => unfoldPlots(layerOf('letters'), 4)]
+const STEPS: readonly (() => boolean)[] = [readMask, drawBorders, readPrefectures, drawPrefectures, () => unfoldPlots(layerOf('letters'), 4)]
 let waiting = 0
 
 function whenIdle(): void {
@@ -64,26 +63,17 @@ function drawBorders(): boolean {
   return true
 }
 
-let prefectures: typeof PrefectureShapes | null = null
+let prefectures: typeof shapes | null = null
 let towns: readonly Town[] = []
-let asked = false
-export const prefectureShapes = (): typeof PrefectureShapes | null => prefectures
+/** none until the first idle moment after the map */
+export const prefectureShapes = (): typeof shapes | null => prefectures
 
-function loadPrefectures(): boolean {
-  if (asked) return false
-  asked = true
-  import('./geometry/prefecture-shapes').then(
-    (shapes) => {
-      prefectures = shapes
-      towns = allTowns(shapes)
-      drawLetters()
-      whenIdle()
-    },
-    (error) => {
-      asked = false // asked for again with the next redraw
-      log('prefectures', error)
-    },
-  )
+function readPrefectures(): boolean {
+  if (prefectures) return false
+  shapes.fuPaths()
+  prefectures = shapes
+  towns = allTowns(shapes)
+  drawLetters()
   return true
 }
 function drawPrefectures(): boolean {
@@ -101,7 +91,7 @@ const isWindow = (width: number, height: number): boolean => window.matchMedia(`
 
 /** Letters keep their size on the screen: they find new room whenever the sheet has come to rest at another size. */
 export function drawLetters(): void {
-  if (!reigning()) return // the prefectures arrive, or the wheel comes to rest, over the title
+  if (!reigning()) return // the wheel comes to rest over the title
   hasChanged('letters', written())
   const { scale } = currentView()
   const chart = layerOf('letters').parentElement!

@@ -63,7 +63,7 @@ function stand(stop: Stop, goesThere = true): void {
   standing = stop
   const seen = destination()
   if (goesThere && !isCentral(toFrame(stop.at, seen))) travel({ x: stop.at[0], y: stop.at[1], scale: seen.scale })
-  const outline = stop.prefecture ? prefectureShapes()?.FU_PATHS[stop.prefecture] : outlineOf(stop.region)
+  const outline = stop.prefecture ? prefectureShapes()?.fuPaths()[stop.prefecture] : outlineOf(stop.region)
   setStop(outline ?? '')
   tellOf(stop.region, toFrame(stop.at, destination()), stop.prefecture && _fuDisp(stop.prefecture))
   const said = document.querySelector('#realm > .land > .said')

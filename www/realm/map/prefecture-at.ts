@@ -37,7 +37,7 @@ const outlines = new Map<string, Outline>()
 function fuPoly(prefecture: string): Outline {
   const known = outlines.get(prefecture)
   if (known) return known
-  const path = prefectureShapes()?.FU_PATHS[prefecture] ?? ''
+  const path = prefectureShapes()?.fuPaths()[prefecture] ?? ''
   const points = path.match(/-?[\d.]+,-?[\d.]+/g)?.map((pair) => pair.split(',').map(Number) as unknown as Point) ?? []
   const [xs, ys] = [points.map(([x]) => x), points.map(([, y]) => y)]
   const read: Outline = { points, box: [Math.min(...xs), Math.min(...ys), Math.max(...xs), Math.max(...ys)] }

@@ -10,13 +10,13 @@ import { FU_META } from './prefectures'
 const CAPITAL = '京师(北直隶)'
 /** what people call a land, or a town that everybody knows by its short name */
 const KNOWN_AS: Readonly<Record<string, string>> = {
-  [CAPITAL]: '北直隶 京畿 畿辅 畿南 顺天 宣府 蓟镇 蓟州 遵化 昌平 居庸 密云 保定 山海关 滦州 张家口 吴桥',
+  [CAPITAL]: '北直隶 京畿 畿辅 畿南 顺天 宣府 蓟镇 蓟州 遵化 昌平 居庸 密云 保定 山海关 滦州 张家口 吴桥 长芦',
   南直隶:
     '虎丘 应天 南京 留都 凤阳 苏松 苏州 松江 吴中 扬州 淮安 徐州 镇江府 江阴 如皋 桐城 六合 虞山 常熟 宜兴 徽州 宣城 秦淮 南监 洞庭山 金山寺 夜泊金山 海州渔人',
   山东: '登莱 登州 莱州 济南 临清 曹州 曹县 青州 曲阜 济宁',
-  山西: '大同 太原 平阳 代州 河东',
+  山西: '大同 太原 平阳 代州 河东 五台 盐池',
   河南: '嵩阳 开封 洛阳 南阳 归德',
-  陕西: '关中 陕北 三边 延绥 宁夏 甘肃 固原 西安 延安 澄城 榆林 汉中 陕北 嘉峪',
+  陕西: '关中 陕北 三边 延绥 宁夏 甘肃 固原 西安 延安 澄城 榆林 汉中 陕北 嘉峪 潼关 肃州 套部 绒褐',
   湖广: '郧襄 郧阳 襄阳 武昌 汉口 荆州 承天',
   四川: '成都 重庆 石砫 富顺 蜀中 川中',
   浙江: '杭州 绍兴 宁波 舟山 湖州 龙泉 山阴 会稽 浙东 浙西',
@@ -40,7 +40,7 @@ const ANY = toFind(Object.keys({ ...abroad, ...own }))
 
 /** told only where the court looks at the northern wall */
 const NORTHERN =
-  /京师|京营|皇陵|国子监|临雍|京城|京中|胡同|西苑|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷]|[出入]塞|塞[上下外]|口外|西域|北骑|漕船|漕河|运军/
+  /京师|京营|皇陵|国子监|临雍|京城|京中|京察|胡同|西苑|太液|崇文门|琉璃厂|宣大|通州|天津|九边|边[军口镇墙饷市地外堡]|边人(?!家)|[出入]塞|塞[上下外]|关外|口外|马市|举烽|烽[燧台]|班军|北省|长安街|西域|北骑|漕船|漕河|运军/
 const landsIn = (words: string): readonly string[] => [
   ...new Set([...namesIn(words, OWN).map((name) => own[name]!), ...(NORTHERN.test(words) ? [CAPITAL] : [])]),
 ]

@@ -3,7 +3,6 @@ import type { Point } from '../naming'
 
 export const MAP_W = 1536
 export const MAP_H = 1024
-export const MAP_VB = `0 0 ${MAP_W} ${MAP_H}`
 
 export const MAP_IMG = 'assets/map/map-asia-chongzhen-clean.webp'
 /** The southern scenario: the light has gone out over the north. */

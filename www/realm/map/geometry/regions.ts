@@ -16,8 +16,6 @@ export interface Region {
 }
 export const REGIONS = rows as unknown as readonly Region[]
 
-export const MAP_REGION_NAMES: readonly string[] = ['', ...REGIONS.map((region) => region.name)]
-export const MAP_REGION_KINDS: readonly string[] = ['', ...REGIONS.map((region) => region.kind)]
 export const MAP_REGION_BBOX: Readonly<Record<string, Box>> = Object.fromEntries(REGIONS.map(({ name, box }) => [name, box]))
 
 const anchorsOf = (kind: Region['kind']): Readonly<Record<string, Point>> =>

@@ -29,7 +29,7 @@ export function showFuZhi(prefecture: string): void {
   forgetOldLoss(prefecture)
   const window = windowShown()
   if (window && !window.question && !window.must) closeModal() // the list from which it was opened
-  setSelected(meta.parent, prefectureShapes()?.FU_PATHS[prefecture])
+  setSelected(meta.parent, prefectureShapes()?.fuPaths()[prefecture])
   draw(prefecture)
 }
 
