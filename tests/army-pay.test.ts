@@ -183,8 +183,8 @@ test('a unit takes the name that it is given, but none of another age or of anot
     press('钦定此名')
     return army().name
   }
-  for (const refused of ['', '虎', '红 · 军', '<虎>', army('guanning').name]) expect(name(refused)).toBe('五军营')
-  expect(name('  <b>虎贲 ')).toBe('b虎贲')
+  for (const refused of ['', '虎', '红 · 军', '<虎>', '虎\u200b', 'valueOf', army('guanning').name]) expect(name(refused)).toBe('五军营')
+  expect(name('  <b>\u202e虎贲 ')).toBe('b虎贲')
   expect([name('白杆兵'), army()._origName]).toEqual(['白杆兵', '五军营'])
   ops().forceRename!('jingying')
   press('复其旧号')

@@ -217,7 +217,10 @@ describe('a provincial capital', () => {
     reign().fuRaided = { 福州府: 'lost' }
     ops().cityBldDo('福建', 'wall')
     expect(notice()).toContain('福州府尚在敌手')
-    reign().fuRaided = {}
+    reign().cityBld = { 山西: { wall: 1 } }
+    ops().cityBldAllAsk('山西')
+    expect(text()).toContain('福州府尚在敌手，余省俱已营就')
+    Object.assign(reign(), { fuRaided: {}, cityBld: {} })
     reign().buildQ = orders(5)
     for (const build of [() => ops().cityBldDo('福建', 'wall'), () => ops().cityBldAllDo('wall', '福建')]) {
       build()

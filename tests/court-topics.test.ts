@@ -349,10 +349,14 @@ test('a cost stops at an empty treasury and leaves a debt as it is; a gain count
 test('parties that have been told to keep quiet are not stirred up, but calmed', () => {
   const heat = (one: Partial<CourtTopic>) => {
     realm({}, { _qingyiQ: 16301 as never })
-    accounts._ccApplyAcct(accounts._ccAcct(topic(one)))
-    return S().partyHeat
+    const account = accounts._ccAcct(topic(one))
+    accounts._ccApplyAcct(account)
+    return [S().partyHeat, account.txt.includes('党争')]
   }
-  expect([heat({ id: 'cc_d_kechang', men: '人事' }), heat({ id: 'cc_party', men: '弹劾' })]).toEqual([30, 24])
+  expect([heat({ id: 'cc_d_kechang', men: '人事' }), heat({ id: 'cc_party', men: '弹劾' })]).toEqual([
+    [30, false],
+    [24, true],
+  ])
 })
 
 // ---- who was handed a task

@@ -320,6 +320,19 @@ describe('ways of deciding', () => {
 })
 
 describe('on the way through the offices', () => {
+  test('the quarrel that an order stirs up is told in one figure with what else heats the parties', async () => {
+    await rule()
+    const orders = 'abcdefghijkl'.split('')
+    await hear(...orders.map((id) => row(id, { choices: [{ t: '准', effect: { people: 3 } }] })))
+    const heated = orders.map(() => {
+      reign().partyHeat = 80
+      press('口谕')
+      return [reign().partyHeat - 80, Number(/党争烈度\+(\d+)/.exec(notice())?.[1] ?? 0)]
+    })
+    expect(heated.filter(([rose, told]) => rose !== told)).toEqual([])
+    expect(heated).toContainEqual([4, 4])
+  })
+
   const flat = (graft: number) => reign().officials.map((official) => ({ ...official, graft, jailed: false }))
   const decide = async (memorial: MemorialRow): Promise<string> => {
     await hear(memorial)
@@ -788,6 +801,16 @@ describe('the draw', () => {
     expect([seated('布政使', '巡抚'), seated('布政使'), signedNow('登莱巡抚')]).toEqual(['福建巡抚', '福建布政使', '登莱巡抚'])
     await hear(row('海', { from: '福建巡抚', title: '福建巡抚论海防疏' }))
     expect(heading()).toBe('福建布政使 · 论海防疏')
+  })
+
+  test('without a capital the draft and the order speak of the same place', async () => {
+    await build()
+    reign().nanming = true
+    reign().provinces.南直隶!.lostTo = 'qing'
+    await hear(row('灾', { choices: [{ t: '着抚按竭力抚辑，帑不出京', effect: { people: -1 } }] }))
+    expect(text()).toContain('「着抚按竭力抚辑，帑不出行在」')
+    press('照准拟票')
+    expect(notice()).toContain('「着抚按竭力抚辑，帑不出行在」')
   })
 
   test('what was drawn rests for two years', async () => {

@@ -15,7 +15,17 @@ import { someone } from './someone'
 
 const minister = (changes: Partial<OfficialRecord>): OfficialRecord => someone({ pin: 2, pos: '礼部尚书', born: 1580, ...changes })
 const reign = (officials: OfficialRecord[], changes: Partial<GameState> = {}): void =>
-  installState({ year: 1629, quarter: 1, runId: 'one', officials, princes: [], provinces: {}, armsQ: 20, ...changes } as Partial<GameState>)
+  installState({
+    year: 1629,
+    quarter: 1,
+    runId: 'one',
+    officials,
+    princes: [],
+    provinces: {},
+    fuRaided: {},
+    armsQ: 20,
+    ...changes,
+  } as Partial<GameState>)
 const topic = (id: string, men: string): CourtTopic => ({ id, men, name: '某题', desc: '', hot: 30, rel: ['兵部'], host: '', place: '陕西' })
 /** the debate that is played for it, from now on heard once more */
 function play(one: CourtTopic): string {
@@ -75,6 +85,15 @@ test('twelve accusations are twelve debates, also when another reign begins betw
   })
   const others = heard.filter((id) => id !== 'tan_mo') // which has a crime for each time
   expect([new Set(others).size, others.length > 7]).toEqual([others.length, true])
+})
+
+test('no accusation is heard again within two years', () => {
+  reign([minister({ name: '甲' }), minister({ name: '黄道周' })])
+  const heard = Array.from({ length: 60 }, (_, n) => {
+    Object.assign(S, { year: 1629 + Math.floor(n / 4), quarter: 1 + (n % 4) })
+    return play({ ...topic('cc_tan_x', '弹劾'), target: '甲' })
+  })
+  expect(heard.filter((id, n) => id !== 'tan_mo' && heard.slice(Math.max(0, n - 7), n).includes(id))).toEqual([])
 })
 
 test('a debate comes back with other words before any are said again, and its family shares the turn', () => {

@@ -165,6 +165,12 @@ test('a court that has fled is told nothing of the north, pays nobody there, and
   expect([raidFore, _siyiRaid, yongping, general.pos, frontierPay().treasury]).toEqual([undefined, undefined, undefined, '候任京师', 0])
   expect([prisoner.jailed, prisoner.post, prisoner.pos], 'nobody guards him').toEqual([undefined, undefined, '逃归候勘'])
   expect(['宣府马市散了场', '九边请饷', '苏州米贵'].map(isBehind)).toEqual([true, true, false])
+  reign().officials.push(...[...'甲乙丙丁戊己'].map((name) => someone({ name, faction: '宦官', persona: 'eunuch', ability: 60 })))
+  ops().neitingAutoFill()
+  expect(
+    Object.values(reign().garrisons).filter(({ nc }) => nc),
+    'no eunuch watches a town that is lost',
+  ).toEqual([])
 
   const { endWar } = await import('../www/military/war/final/effects')
   endWar(ops().WAR_TARGETS.find(({ id }) => id === 'beifa')!)

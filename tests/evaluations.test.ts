@@ -72,6 +72,10 @@ test('nobody is both promoted and dismissed; who is dismissed leaves his seats a
   press('上考从优')
   expect([reign().wenguan, official('bad').loyalty, official('bad').graftAcc, official('bad').pos]).toEqual([51, 58, 15, '户部尚书'])
 
+  await story({ year: 1633, quarter: 1 }, [atCourt('good', 90), atCourt('better', 95), atCourt('fair', 80)])
+  press('依议黜陟')
+  expect(notice()).toBe('京察依议：2员蒙嘉奖。')
+
   await story({ year: 1633, quarter: 1 }, three().slice(1))
   expect([heading(), reign().flags.jingcha1633]).toEqual(['', undefined])
 })

@@ -108,6 +108,15 @@ describe('the quarter’s folder', () => {
     expect(reign().provinces.河南).toMatchObject({ disasterLv: '中等', unrest: 43, morale: 52, _zouPraise: 16302 })
   })
 
+  test('what an approval brings beside the figures under its button is told as more', async () => {
+    await lay([{ id: 'z_old_yimin' }], { people: 50 })
+    strike('河南')
+    open('奏为城下流民')
+    expect(text()).toContain('民心+2')
+    press('设棚安插')
+    expect([reign().people, notice()]).toEqual([53, '朱批：「准」——折子批讫。（民心另+1）'])
+  })
+
   test('who asks for bread or pay and is put off costs as much as who is not read', async () => {
     const struck = ['河南', '山东', '浙江', '湖广', '四川']
     await lay([...struck.map((name) => ({ id: `z_dis_${name}`, prov: name })), { id: 'z_pay' }, { id: 'z_rui' }], {
@@ -230,7 +239,8 @@ describe('the quarter’s folder', () => {
     ops()._adChanLive = () => true
     ops().showZouzhe()
     press('司礼监代批杂折 2 件')
-    expect([reign().eunuch, reign().flags._daipiQ, covers()]).toEqual([51, 16302, []])
+    expect([reign().eunuch, reign().authority, reign().flags._daipiQ, covers()]).toEqual([51, 51, 16302, []])
+    expect(notice()).toContain('（宦官+1 · 皇威+1）')
     press('秉烛再批')
     seeVideo()
     expect([covers().length, text().includes('秉烛再批')]).toEqual([2, false])

@@ -119,6 +119,9 @@ test('a killed app comes back to the scene, and nothing is paid twice', async ()
   choose(0)
   expect(found()).toMatch(/内帑-2万.*民气\+3/)
   expect(reign()).toMatchObject({ neichu: 58, mifu: { qi: 61, renyi: 2, know: 2, trip: ['正阳门外·问大夫：京里会这…'] } })
+  leave()
+  press('顺天府前') // he goes on from the street, not from the palace
+  expect(reign().mifu.walk.said).not.toMatch(/(玄武|西华|东华)门/)
 })
 
 /** Walks until something happens that has these words; every trip is a new one. */

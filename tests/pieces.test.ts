@@ -182,6 +182,8 @@ test('a stored text names persons and places, and nothing else', () => {
     [`["openPlace","${capital}"]`],
     '北直隶、北直隶',
   ])
+  reign().nanming = true
+  expect(shown('候任京师').textContent, 'he waits where the court is').toBe('候任行在')
   expect(operations(notedPerson('x"><img src=x>', '<b>孙'))).toEqual(['["openPerson","ximg src=x"]'])
   for (const hostile of [
     '<a person="x" data-on=\'["wipe"]\'>孙</a>',

@@ -64,6 +64,13 @@ describe('dismissal', () => {
     expect([man.loyalty, friend.loyalty, meters(), `evi_${man.id}` in reign().flags]).toEqual([56, 60, [38, 29, 51], false])
   })
 
+  test('who has not served yet leaves without a word', async () => {
+    const cadet = minister({ pos: '武进士', pin: 7 })
+    await court([cadet])
+    ops().dismissOfficial(cadet.id)
+    expect(notice()).toMatch(/侧目。$/)
+  })
+
   test('whoever was promised safety feels the promise broken', async () => {
     const man = minister({ pin: 7, _promise: { type: 'bao', txt: '保全', exp: 9999 as QuarterNumber } })
     await court([man])

@@ -96,17 +96,20 @@ test('the counties are searched once a year', async () => {
 })
 
 test('an inspection of the realm cuts everybody’s graft; an official who is also prefect is seen once', async () => {
-  const [clean, corrupt, prefect] = [someone({ graft: 0 }), someone({ graft: 45 }), someone({ graft: 40 })]
+  const [clean, corrupt, prefect] = [
+    someone({ graft: 0 }),
+    someone({ graft: 45 }),
+    someone({ graft: 40, post: '陕西', postRole: '知府', postFu: '延安府' }),
+  ]
   await court([clean, corrupt, prefect], { intel: 100 })
   const seats = ops().ensureFuOff()
-  const city = Object.keys(seats)[0]!
-  seats[city] = { name: prefect.name, trait: '贪', faction: '中立', ability: 50, graft: 40, oid: prefect.id }
+  seats.延安府 = { name: prefect.name, trait: '贪', faction: '中立', ability: 50, graft: 40, oid: prefect.id }
   const { seedWith } = await import('../www/core/random')
   seedWith(1) // the riders are not fooled
   ops().changweiAct('xuncha')
   expect([clean.graft, reign().flags.cwCd]).toEqual([0, 2])
   expect(corrupt.graft).toBeLessThanOrEqual(41)
-  expect(seats[city]).toMatchObject({ graft: prefect.graft, trait: '庸' })
+  expect(seats.延安府).toMatchObject({ graft: prefect.graft, trait: '庸' })
   expect(notice()).toContain('在朝 2 员')
 })
 

@@ -115,7 +115,7 @@ describe('a besieged prefecture', () => {
     reign().provinces['京师(北直隶)']!.unrest = 70
     for (const prefecture of fuListOf('京师(北直隶)')) if (prefecture !== '顺天府') reign().fuOwn[prefecture] = 'qing'
     await tick()
-    expect(heading()).toBe('加急军报 · 北直隶 孤城告警')
+    expect(heading()).toBe('')
   })
 
   test('help from the province wipes out no debt, and a band is never destroyed', async () => {

@@ -196,6 +196,15 @@ test('the river general warns, and leaves with his army; the land that he sells 
   ])
 })
 
+test('the western king dies: Sichuan obeys to the last city, and nobody serves us in the province that his sons take', async () => {
+  await begin('longwu', { year: 1646, quarter: 4 })
+  Object.assign(official('hww'), { post: '云南', postRole: '巡抚', pos: '云南巡抚' })
+  await tick()
+  expect(['四川', '云南'].map(owner)).toEqual(['watcher', 'daxi'])
+  expect(['成都府', '云南府'].map((city) => reign().fuOwn[city])).toEqual([undefined, 'daxi'])
+  expect(official('hww').post).toBeFalsy()
+})
+
 test('the defenders of the river are warned of, and die when the enemy has come', async () => {
   await begin('luwang')
   expect(lines(await tick())).toContain('年将及厄')

@@ -187,6 +187,15 @@ describe('raiders', () => {
     ops()._seedProvGarrisons()
     expect([owner('江西'), guards() > 0]).toEqual(['watcher', true])
   })
+  test('drive a garrison to the court, where it stays though the land obeys the rival', async () => {
+    await begin('yongli')
+    ops()._seedProvGarrisons()
+    const fled = reign().forces.ming.find((unit) => unit._garrison && unit.prov === '江西')!
+    fled.prov = '广东'
+    province('广东').nmOwner = 'rival'
+    ops()._seedProvGarrisons()
+    expect([owner('广东'), reign().forces.ming.includes(fled)]).toEqual(['rival', true])
+  })
   test('on the land of the other court are told as theirs', async () => {
     const start = async () => {
       await begin('longwu', {}, { nmRevengeQ: 99999 as never })

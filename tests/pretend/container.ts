@@ -130,7 +130,7 @@ export class PretendedContainer implements Container {
   }
 }
 
-export class PretendedPlayer implements InnerAudio {
+class PretendedPlayer implements InnerAudio {
   src = ''
   loop = false
   volume = 1

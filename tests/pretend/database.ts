@@ -1,6 +1,6 @@
 // The browser's database, as far as the journal of the saves uses it: one register of texts, and answers that come later.
 // It outlives the page, and it may be full.
-export class PretendedDatabase {
+class PretendedDatabase {
   texts = new Map<string, string>()
   full = false
 

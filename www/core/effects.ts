@@ -70,7 +70,7 @@ export const WORST_FAMINE = 5
 // A heavy blow keeps these favours from recovering by themselves for some quarters.
 const CHILL: { [key in Scaled]?: number } = { wenguan: 3, eunuch: 3, xungui: 2, gentry: 3, harem: 3 }
 
-export const authFactor = (): number => 0.75 + (S.authority ?? 65) / 200
+const authFactor = (): number => 0.75 + (S.authority ?? 65) / 200
 
 export function applyEffect(effect: Effect | undefined, floaty = false): Partial<Record<Measure, number>> {
   const applied: Partial<Record<Measure, number>> = {}

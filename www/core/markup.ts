@@ -1,4 +1,5 @@
 import { type Arguments, type OperationName, ops } from './ops'
+import { courtCity } from './reign/south'
 
 // The only way to text on the screen: `html` escapes every value placed in it, `rich` lets stored texts keep a few
 // harmless tags, `on` names the operation of a button.
@@ -15,11 +16,14 @@ const ENTITIES: Record<string, string> = {
   '"': '&quot;',
   "'": '&#39;',
   [CAPITAL]: '北直隶',
+  get 候任京师() {
+    return `候任${courtCity()}`
+  },
 }
 const escaped = (text: string): string => text.replace(/[&<>"']/g, (c) => ENTITIES[c]!)
-/** The province of the capital is stored under both its names; people read one. A loss is heard as one only where no letter
- * touches its minus: between them stands a sign without width. */
-const read = (text: string): string => text.replace(/[&<>"']|京师\(北直隶\)|[\u4e00-\u9fff]-(?=\d)/g, (c) => ENTITIES[c] ?? `${c[0]}\u2060-`)
+/** The province of the capital is stored under both its names; people read one. Who is stored as waiting in the capital waits where the
+ * court is. A loss is heard as one only where no letter touches its minus: between them stands a sign without width. */
+const read = (text: string): string => text.replace(/[&<>"']|京师\(北直隶\)|候任京师|[\u4e00-\u9fff]-(?=\d)/g, (c) => ENTITIES[c] ?? `${c[0]}\u2060-`)
 
 function shown(value: Value, letters = read): string {
   if (value instanceof Markup) return value.text

@@ -1,4 +1,5 @@
 import { type QuarterStamp, stampNow } from './calendar'
+import { asHere } from './reign/in-exile'
 import { holds } from './saves/check'
 import { list, text } from './saves/shapes'
 import { tip } from './shell/notice'
@@ -89,7 +90,7 @@ export function newReport(): Report {
       const words = says?.split(' ') ?? []
       const kind = KINDS.find((kind) => kind === words[0])
       const tells = words[kind ? 1 : 0] as Told | undefined
-      lines.push({ text, ...(kind && { kind }), ...(tells && { tells }), ...(ids && { ids }) })
+      lines.push({ text: asHere(text), ...(kind && { kind }), ...(tells && { tells }), ...(ids && { ids }) })
     },
     quarter: stampNow(),
     before: standing(),

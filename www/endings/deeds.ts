@@ -4,6 +4,7 @@ import { list, text } from '../core/saves/shapes'
 import { reigning, S } from '../core/state'
 import { isSuccession } from './annals'
 import { SHIYUE } from './eulogies'
+import { cardStyleOf } from './share-card'
 
 // The reign's great deeds, as the chronicle told them. It keeps only its last lines, so they are copied out while they
 // happen: before each save shortens it.
@@ -60,9 +61,10 @@ function spread(deeds: readonly string[]): readonly string[] {
 /** What an ending's page closes with: the deeds, and history's judgement. */
 export function shiyueHtml(eid: string): Markup {
   noteDeeds()
+  const realmFell = S.dead && !isSuccession(eid) && cardStyleOf(eid) !== 'victory'
   const deeds = spread(townsTogether((reigning() && S.deeds) || []))
   return html`<section class="entry"><h4>功 过 簿 · 本局大事记（辑自实录）</h4>
-      ${deeds.length ? html`<ul>${deeds.map((deed) => html`<li>· ${deed}</li>`)}</ul>` : html`<p>${S.dead && !isSuccession(eid) ? '实录未及成书，国已不守。末一页空着，留给后来的人写。' : '实录无大事可辑——平平淡淡，亦是一世。'}</p>`}</section>
+      ${deeds.length ? html`<ul>${deeds.map((deed) => html`<li>· ${deed}</li>`)}</ul>` : html`<p>${realmFell ? '实录未及成书，国已不守。末一页空着，留给后来的人写。' : '实录无大事可辑——平平淡淡，亦是一世。'}</p>`}</section>
     <section class="entry appraisal"><h4>史 曰</h4><p class="read">${SHIYUE[eid] ?? SHIYUE._def!}</p></section>`
 }
 

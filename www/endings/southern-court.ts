@@ -14,7 +14,7 @@ import { handOver } from '../family/succession/hand-over'
 import { leaveWall } from '../military/frontier/cutting'
 import { clearSeat } from '../military/raids/prefectures/retaking'
 import { throneOf } from '../military/rebels/throne'
-import { lose } from '../military/register/doors'
+import { lose, unitOf } from '../military/register/doors'
 import { strengthen, strongestBand, weaken } from '../military/register/enemy'
 import { foundUnit } from '../military/register/founding'
 import { onRoad } from '../military/register/strength'
@@ -198,11 +198,14 @@ function loseNorth(): void {
   }
 }
 
-/** What was to come over the northern wall, and the river that has left its bed there, are no longer this court's to answer for. */
+/** What was to come over the northern wall or was agreed there, what lay on the table, and the river that has left its bed there, are no
+ * longer this court's to answer for. */
 function forgetNorth(): void {
   leaveWall()
-  for (const hanging of ['raidFore', 'huizhan', 'yongping', '_ypQ', '_siyiRaid', 'expressK'] as const) delete S.flags[hanging]
+  for (const hanging of ['raidFore', 'huizhan', 'yongping', '_ypQ', '_siyiRaid', 'expressK', '_zheCache'] as const) delete S.flags[hanging]
+  for (const left of ['qingMind', 'courtSnap'] as const) delete S[left]
   if (S.grandEvent?.id === 'huanghe') S.grandEvent = null
+  for (const official of S.officials) if (official.pos === '顺天府尹') official.pos = '候任京师' // his city is gone
 }
 
 /** The land may be lost, or its city alone. */
@@ -219,6 +222,11 @@ function openNanjing(): string {
   return `${place}原在${foe}手。溃卒与淮上义勇合力先登，${foe}弃了留都，灶上的粥还没有熟。`
 }
 
+/** what is told of units that have left the land they were to hold */
+const UPROOTED = {
+  guanning: '辽人离了辽土，到江边才头一回坐船。营里仍按村子分灶，灶前少了几家。',
+  dongjiang: '皮岛弃了，辽民随船南下，挤满一舱。点名时少的人，都说还在后头那只船上。',
+}
 /** What is left of the army falls back, and a new one is raised on the river. Detachments on the road are gone; a unit that marched
  * whole turns south. */
 function rallyArmy(): void {
@@ -231,6 +239,10 @@ function rallyArmy(): void {
   }
   S.marchQueue = []
   for (const name of NM_LOST_PROVS) ops.routForcesFrom(name)
+  for (const [id, note] of Object.entries(UPROOTED)) {
+    const unit = unitOf(id)
+    if (unit && unit.prov !== '辽东') unit.note = note
+  }
   if (!ming.some(({ id }) => id === 'jianghuai')) {
     const note = '渡江溃卒与淮上义勇合编。四镇之外，朝廷调得动的只有这一支。'
     foundUnit({ id: 'jianghuai', name: '江淮新军', kind: 'bu', men: 8, supply: 52, morale: 45, prov: '南直隶', note })
@@ -239,7 +251,7 @@ function rallyArmy(): void {
 
 /** Who holds the north: the Later Jin, or the rebels alone where it was broken before. */
 function settleVictors(jinGone: boolean, besieged: boolean): void {
-  const { qing } = S.forces
+  const { qing, rebels } = S.forces
   const jin = jinName()
   const broken = {
     ...{ name: `${jin}·关外残部`, leader: '残部诸酋', supply: 30, support: 25 },
@@ -259,7 +271,8 @@ function settleVictors(jinGone: boolean, besieged: boolean): void {
   const host = jinGone ? 14 : 9
   strengthen(band, host, host)
   const { state } = throneOf(band)
-  if (besieged) band.note = jinGone ? `${state}独据北方，兵锋直逼留都。` : `${state}为清所败，退守关中。`
+  const den = Object.keys(rebels).find((name) => rebels[name] === band)
+  if (besieged) band.note = jinGone ? `${state}独据北方，兵锋直逼留都。` : `${state}为清所败，退守${den === '陕西' ? '关中' : den}。`
 }
 
 declare module '../military/register/army' {

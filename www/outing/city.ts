@@ -20,12 +20,12 @@ import { type Hour, ZONES, type Zone } from './zones'
 const CAPITAL = '京师(北直隶)'
 const AWAY = '行朝播越，万乘之尊岂可轻出——微服之事，待还都之日。'
 
-/** whether the next trip is one by night, and whether he has just left the palace */
+/** whether the next trip is one by night, and whether he has just left the palace: who comes back to the street after a restart has not */
 let hour: Hour = 'day'
-let fromPalace = true
+let fromPalace = false
 forgetWith(() => {
   hour = 'day'
-  fromPalace = true
+  fromPalace = false
 })
 
 /** A new quarter brings trips, goods and favours to ask. */

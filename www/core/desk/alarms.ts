@@ -75,7 +75,7 @@ function simple(): Alarm[] {
   return [{ words: '简略中', title: '简略模式只留要紧的几屉——点此回到全览（疆土/厂卫诸屉皆出）', opens: 'toggleSimpleUI' }]
 }
 
-export const _navTagOff = (fold: Fold): boolean => S.flags._navFold?.[fold] === stampNow()
+const _navTagOff = (fold: Fold): boolean => S.flags._navFold?.[fold] === stampNow()
 export function _navTagFold(fold: Fold): void {
   S.flags._navFold = { ...S.flags._navFold, [fold]: stampNow() }
   ops.save?.()

@@ -21,7 +21,7 @@ export function turnGuide(to: number): void {
 }
 
 function drawGuide(): void {
-  const { heading, chapters }: Guide = reigning() && southernScenario() ? southernGuide(S.nmRegime ?? '') : MAIN_GUIDE
+  const { heading, chapters }: Guide = reigning() && southernScenario() ? southernGuide(S.nmRegime ?? '', !S.flags.nm_rivalDead) : MAIN_GUIDE
   const { title, framed, paragraphs } = chapters[page]!
   const next = chapters[page + 1]
   modal({

@@ -1,9 +1,17 @@
+import { courtCity, guards, inSouth } from '../reign/south'
+
 /** the accounts at the top of the main screen, under the keys of their icons */
 export const LEGEND = [
   { key: 'treasury', label: '国库 · 太仓', text: '公中的钱。发饷、发俸、赈灾都从这里出；欠得太深，朝廷便散了。' },
   { key: 'neichu', label: '内帑 · 内库', text: '宫里的体己。赈灾、犒军、赏人，不必经过内阁，只是言官都看着。' },
   { key: 'grain', label: '漕粮存积', text: '赈灾与行军都要吃它。仓里没有粮，先来饥民，后来乱民。' },
-  { key: 'troops', label: '天下兵马', text: '京营与边镇的总数。出征、移防，都从这里抽人。' },
+  {
+    key: 'troops',
+    label: '天下兵马',
+    get text() {
+      return `${guards()}与${inSouth() ? '诸' : '边'}镇的总数。出征、移防，都从这里抽人。`
+    },
+  },
   { key: 'pop', label: '天下户口', text: '田赋的根，也是养兵的底。赋轻则添丁，赋重则逃户。' },
   {
     key: 'authority',
@@ -32,7 +40,13 @@ export const FAVOURS: readonly { title: string; meters: readonly Favour[] }[] = 
     meters: [
       { key: 'wenguan', label: '文官', note: '票拟与廷议，看他们肯出几分力。纳谏、召对、下诏罪己，便近一步；廷杖、诏狱、皇店、矿税，便远一步。' },
       { key: 'eunuch', label: '宦官', note: '内廷差遣、皇店买卖都靠他们。喜欢内帑行赏、许开皇店；怕内帑见底，也怕当众申饬。' },
-      { key: 'xungui', label: '勋贵', note: '五军府与京师安危所系。设宴、配宗女、许掌京营，他们记恩；清丈田亩、核减禄米，他们记账。' },
+      {
+        key: 'xungui',
+        label: '勋贵',
+        get note() {
+          return `五军府与${courtCity()}安危所系。设宴、配宗女、许掌${guards()}，他们记恩；清丈田亩、核减禄米，他们记账。`
+        },
+      },
       { key: 'harem', label: '后宫', note: '选妃、临幸、体恤中宫，能添几分；久不过问，一季凉过一季。' },
       { key: 'intel', label: '厂卫', note: '这一条量的是本事：探得到多少，拿得动谁。最高一百五十。' },
     ],

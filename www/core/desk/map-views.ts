@@ -28,7 +28,7 @@ export function heat3(value: number | undefined, low: string, middle: string, hi
   const v = Math.min(100, Math.max(0, value ?? 50))
   return v < 50 ? hexLerp(low, middle, v / 50) : hexLerp(middle, high, (v - 50) / 50)
 }
-export function hexLerp(from: string, to: string, share: number): string {
+function hexLerp(from: string, to: string, share: number): string {
   const channel = (colour: string, i: number): number => Number.parseInt(colour.slice(1 + 2 * i, 3 + 2 * i), 16)
   const mixed = [0, 1, 2].map((i) => Math.round(channel(from, i) + (channel(to, i) - channel(from, i)) * share))
   return `#${mixed.map((value) => value.toString(16).padStart(2, '0')).join('')}`

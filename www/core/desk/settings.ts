@@ -113,7 +113,7 @@ function keep(): void {
 }
 
 /** What the next new reign begins with. */
-export function _prefsWrite(): void {
+function _prefsWrite(): void {
   if (!reigning()) return
   const { simpleUI, hideChips, fastAnim, fontSize } = S.flags
   const liked = {
@@ -127,7 +127,7 @@ export function _prefsWrite(): void {
 }
 
 /** Size of letters and pace of motion are sets of tokens; these two marks choose among them. */
-export function applyDisplay(): void {
+function applyDisplay(): void {
   const flags = reigning() ? S.flags : {}
   document.documentElement.dataset.letters = String(flags.fontSize ?? 0)
   document.body.classList.toggle('fast-anim', !!flags.fastAnim)

@@ -15,7 +15,7 @@ import { drawPart } from './frame'
 export function drawTodo(): void {
   drawPart('todo', _todoBarHtml())
 }
-export function _todoBarHtml(): Markup {
+function _todoBarHtml(): Markup {
   if (S.flags._todoFoldQ === stampNow()) return html`<button class="x" title="展开本季三件事" ${on('foldTodo', 0)}>事▾</button>`
   return html`${court()}${folder()}
     <p class="memo done"><i>❸</i><span>事毕点【季末结算】</span></p>

@@ -129,7 +129,7 @@ export const PAINTED_BESIDES: Readonly<Record<string, string>> = {
 }
 
 /** Painted with the white beards of their last years. Until then they have a face of their age. */
-export const PAINTED_OLD: Readonly<Record<string, string>> = {
+const PAINTED_OLD: Readonly<Record<string, string>> = {
   quss: 'hf_qushisi',
   zhangKT: 'nm_zhangkentang',
   heWZ: 'nm_hewuzou',
@@ -173,7 +173,7 @@ const MANY_FACES = {
   wu_o: [...FAC_POOLS.wu_o, ...FALLBACK_WU],
 }
 
-export const _hashIdx = (id: unknown, n: number): number => hashOf(String(id || 'x')) % n
+const _hashIdx = (id: unknown, n: number): number => hashOf(String(id || 'x')) % n
 export const _poolPick = (pool: readonly string[], id: unknown): string => painting(pool[_hashIdx(id, pool.length)]!, id)
 
 /** Which of a face's paintings is this person's, for life. The low bits have already chosen the face. */
@@ -217,13 +217,13 @@ const HIGHEST = /尚书|大学士|阁|督师|总督|总兵|提督|太师|太傅|
 const HIGH = /侍郎|巡抚|参政|副使|郎中|知府|御史|给事中|修撰|参将|副将|游击/
 
 /** 2 for the highest offices, 1 for those below them, 0 for all others. */
-export function officialTier({ pos = '' }: OfficialRecord): 0 | 1 | 2 {
+function officialTier({ pos = '' }: OfficialRecord): 0 | 1 | 2 {
   if (HIGHEST.test(pos)) return 2
   return HIGH.test(pos) ? 1 : 0
 }
 
 /** A face that fits party, age and rank. */
-export function facPortraitOf(record: OfficialRecord | undefined): string {
+function facPortraitOf(record: OfficialRecord | undefined): string {
   if (!record) return 'fac_wen'
   const { id, faction, pos = '' } = record
   if (pos.includes('锦衣卫')) return _poolPick(FAC_POOLS.jinyi, id)

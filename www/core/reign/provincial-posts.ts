@@ -1,6 +1,6 @@
 // How many officials of each title a province may have.
 
-export const PROV_CAP: Readonly<Record<string, number>> = {
+const PROV_CAP: Readonly<Record<string, number>> = {
   布政使: 1,
   巡抚: 1,
   按察使: 1,

@@ -45,7 +45,7 @@ const REPAIRS: readonly Repair[] = [
   [ALWAYS, 'southernCourt', () => ops._knowSouthernCourt?.()],
   [ALWAYS, 'namelessOfficials', _dropNamelessOfficials],
   [ALWAYS, 'runId', _ensureRunId], // before anything else changes what it is made from
-  [3, 'names', writeNamesInChinese], // others know persons by them
+  [9, 'names', writeNamesInChinese], // others know persons by them
   [1, 'qianLongxi', renameQianLongxi],
   [1, 'foreignPersons', removeForeignPersons],
   [1, 'missingPersons', addMissingPersons],

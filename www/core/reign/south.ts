@@ -15,5 +15,7 @@ export const courtCity = (): string => (inSouth() ? '行在' : '京师')
 export const courtTown = (): string => (inSouth() ? '行在' : '京')
 /** who watches over it */
 export const guards = (): string => (inSouth() ? '行营' : '京营')
+/** those who wait for their pay on its borders */
+export const borderArmies = (): string => (inSouth() ? '诸军' : '边军')
 /** the garrisons that look north, where the heads of traitors are shown */
 export const northernTowns = (): string => (inSouth() ? '诸镇' : '九边')

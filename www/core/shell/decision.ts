@@ -4,6 +4,7 @@ import { log } from '../guard'
 import { clamp } from '../keepers'
 import { barred, html, Markup, on, paragraphs, rich } from '../markup'
 import { type Call, call, later, mayRun, offer, ops, type Plain, run } from '../ops'
+import { asHere } from '../reign/in-exile'
 import { southernScenario } from '../reign/south'
 import { reigning, S } from '../state'
 import { AD_POINTS, type RewardPoint, watchVideo, whyNotReward } from '../videos/reward'
@@ -82,7 +83,7 @@ function showMemorial(data: Plain): void {
   const scene = asked.scene ?? illuOfTag(asked.tag, title)
   const lit = asked.lit ?? (behind ? '' : ops.landNamed?.(title, typeof asked.body === 'string' ? asked.body : ''))
   const speaker = asked.speaker ?? (behind ? undefined : ops.senderOf?.(asked.tag ?? '', title, lit))
-  const words = asked.body instanceof Markup ? asked.body : paragraphs(asked.body ?? '')
+  const words = asked.body instanceof Markup ? asked.body : paragraphs(asHere(asked.body ?? ''))
   const opened = windowsOpened()
   modal({
     kind: 'memorial',
@@ -111,7 +112,7 @@ export const shownSpeaker = ({ src, name, office }: Speaker): Markup =>
 export function shownAnswer(does: Markup, { t, fx, effect, hint }: Choice, reason = '', look = ''): Markup {
   const changes = fx || fxText(effect)
   const counsel = reason || hint
-  return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(t)}</b>${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(counsel)}</small>`}</button>`
+  return html`<button class="answer ${look}" ${does} ${barred(reason)}><b>${rich(asHere(t))}</b>${changes && html`<em>${rich(changes)}</em>`}${counsel && html`<small>${rich(asHere(counsel))}</small>`}</button>`
 }
 
 export function whyNot({ dis, effect, ad }: Pick<Choice, 'dis' | 'effect' | 'ad'>): string {

@@ -2,6 +2,7 @@ import { change, FX_LABEL } from '../effects'
 import { clamp } from '../keepers'
 import { barred, html, type Markup, rich } from '../markup'
 import { ops } from '../ops'
+import { asHere } from '../reign/in-exile'
 import { S } from '../state'
 import { tip } from './notice'
 
@@ -89,12 +90,12 @@ export function largeDeed(does: Markup, deed: Omit<Deed, 'act'>, look = ''): Mar
   const { name, price, terms, hint, danger } = deed
   const why = whyNotDone(deed)
   const told = [price && shownPrice(price), terms, hint].filter(Boolean).join(' · ')
-  return html`<button class="btn told ${danger && 'danger'} ${look}" ${does} ${barred(why)}>${name}<small>${rich(why || told)}</small></button>`
+  return html`<button class="btn told ${danger && 'danger'} ${look}" ${does} ${barred(why)}>${asHere(name)}<small>${rich(asHere(why || told))}</small></button>`
 }
 /** Its button: the word, beside it the price and what it brings, or why it cannot be ordered now. `does` is what `on` has written. */
 export function shownDeed(does: Markup, deed: Omit<Deed, 'act'>): Markup {
   const { name, price, terms, hint, done, danger } = deed
   const why = whyNotDone(deed)
   const cost = [price && shownPrice(price), terms].filter(Boolean).join(' · ')
-  return html`<button class="deed ${danger && 'down'}" ${does} ${barred(why)}><b>${done && '✓ '}${name}</b><small>${cost && `${cost} · `}${rich(why || hint)}</small></button>`
+  return html`<button class="deed ${danger && 'down'}" ${does} ${barred(why)}><b>${done && '✓ '}${asHere(name)}</b><small>${cost && `${cost} · `}${rich(asHere(why || hint))}</small></button>`
 }

@@ -7,9 +7,9 @@ import { _bootErrs } from './errors'
 import { place } from './places'
 
 // Behind the build's name, five taps deep: what a player's device can say about a fault that nobody else sees.
-export const MZCZ_BUILD = 'v315'
+const MZCZ_BUILD = 'v315'
 /** Written to only while somebody hunts a fault of touch. */
-export const _dbgTouchLog: string[] = []
+const _dbgTouchLog: string[] = []
 
 /** the line that names this edition of the game */
 export const edition = (): Markup => html`霜阶残烛 · v2.1.15 · <button id="buildTag" class="build" ${on('tapBuildTag')}>${MZCZ_BUILD}</button>`

@@ -1,6 +1,7 @@
 import { draw } from '../draw'
 import { html, lettersOf, NOTHING, on, rich } from '../markup'
 import { offer } from '../ops'
+import { asHere } from '../reign/in-exile'
 import { layNotice } from './free-room'
 import { place } from './places'
 
@@ -10,7 +11,8 @@ let timer = 0
 /** the player has pressed something since: what opens now need not lie beneath it */
 let passed = false
 
-export function tip(text: string, ms = 2600): void {
+export function tip(words: string, ms = 2600): void {
+  const text = asHere(words)
   const length = lettersOf(text).length
   putNoticeAway()
   passed = false

@@ -24,7 +24,7 @@ function ready(): void {
 const IMMERSIVE = 0x100 | 0x400 | 0x200 | 0x4 | 0x2 | 0x1000
 const SHORT_EDGES = 1
 
-export function _mzczFullscreen(): void {
+function _mzczFullscreen(): void {
   const runtime = appRuntime()
   guard('fullscreen', () => runtime?.navigator?.setFullscreen?.(true))
   if (runtime?.os?.name !== 'Android') return

@@ -600,7 +600,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       // 鸟叫 · 退休的老臣听见院里的鸟 · 想起殿外也有
       {
         t: '奏为老臣恭请圣安事',
-        x: '致仕祭酒奏：臣年八十有{N}，无事可奏。今早院中有鸟，叫声与当年进讲时殿外那只相似。想来不是同一只。恭请圣安。',
+        x: '致仕祭酒奏：臣年逾八十，无事可奏。今早院中有鸟，叫声与当年进讲时殿外那只相似。想来不是同一只。恭请圣安。',
         acts: [
           ['朕安', '知道了'],
           ['留中不表', '知道了', { authority: 1 }],
@@ -610,6 +610,7 @@ export const ZZ_CLASSES: readonly MemorialClass[] = [
       {
         t: '奏为蒙赐新历谢恩事',
         x: '{P}布政使奏：蒙赐新历，阖署展读。历云是日宜沐浴，臣等俱已沐浴。次日宜出行，臣等正候着。谨奏谢恩。',
+        where: () => S.quarter === 4 || S.quarter === 1, // it is handed out in the tenth month
         acts: [
           ['许其出行', '知道了'],
           ['留中不表', '知道了', { authority: 1 }],

@@ -153,13 +153,13 @@ function followTheSilver(name: string): void {
 const APPROVES: readonly Word[] = ['准', '依议']
 const PLEASED = { eunuch: '宦官', army: '军心', people: '民心', wenguan: '文官' } as const
 
-/** Whoever is named in an approved memorial takes it for himself. Returns it as it is told. */
+/** Whoever is named in an approved memorial takes it for himself. Returns it as it is told: it comes on top of what the button said. */
 export function please(memorial: FolderMemorial, [, word]: Act): string {
   if (!APPROVES.includes(word)) return ''
   const whom = pleasedBy(memorial)
-  change({ [whom]: 1 })
+  const moved = change({ [whom]: 1 })
   if (whom === 'army') for (const official of S.officials) if (isFree(official) && _isWuOfficial(official)) gain(official, 'loyalty', 1)
-  return `${PLEASED[whom]}+1`
+  return moved[whom] ? `${PLEASED[whom]}另+1` : ''
 }
 function pleasedBy({ from, title, text }: FolderMemorial): keyof typeof PLEASED {
   const source = from + title

@@ -1,8 +1,10 @@
 import { stampNow } from '../../core/calendar'
+import type { Change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { tip } from '../../core/shell/notice'
 import { gain, S } from '../../core/state'
+import { fxHint } from '../debate/effects'
 import { rise } from '../memorials/session'
 import { carryOut, please } from './effects'
 import { noteAnswered } from './ledger'
@@ -54,16 +56,27 @@ export function _zheApply(memorial: FolderMemorial, act: Act): boolean {
 
 const TRIFLES = ['qing2', 'rui2']
 export const trifles = (): FolderMemorial[] => _zheGen().filter(({ cls }) => cls && TRIFLES.includes(cls))
+const theirAnswer = ({ acts }: FolderMemorial): Act => acts[acts.length - 1]!
+/** in figures, with what their answers bring */
+export function broughtByEunuchs(): string {
+  const sum: Change = { eunuch: 1 }
+  for (const memorial of trifles()) {
+    const [, , by = {}] = theirAnswer(memorial)
+    for (const [measure, more] of Object.entries(by as Change) as [keyof Change, number][]) sum[measure] = (sum[measure] ?? 0) + more
+  }
+  return fxHint(sum)
+}
 
 export function _zheDaipi(): void {
   const answered = trifles()
   if (!answered.length) return tip('御前无杂折。')
-  for (const memorial of answered) endorse(memorial, memorial.acts[memorial.acts.length - 1]!)
+  const brought = broughtByEunuchs()
+  for (const memorial of answered) endorse(memorial, theirAnswer(memorial))
   gain(S, 'eunuch', 1)
   S.flags._daipiQ = stampNow()
   S.log.push(`司礼监代批杂折 ${answered.length} 件`)
   clamp()
   ops.save?.()
-  const words = '请安祥瑞，皆以「知道了」览讫。内相代劳，圣躬稍暇；然批红之柄，又重一分（宦官+1）。'
+  const words = `请安祥瑞，皆以「知道了」览讫。内相代劳，圣躬稍暇；然批红之柄，又重一分（${brought}）。`
   tip(`司礼监代批杂折 ${answered.length} 件——${words}`, 4600)
 }

@@ -60,6 +60,8 @@ export interface Drawn {
   target?: string
   /** a number that it names */
   n?: number
+  /** which of its tales it tells */
+  tale?: number
   /** it exaggerates, or frames its man; what the secret police knew when it came, and that they have looked into it since */
   fake?: 1
   iv?: number

@@ -87,6 +87,18 @@ export const TOO_MUCH: readonly string[] = [
   '阖省树皮食尽，城门亦食其半。',
 ]
 
+/** why he writes again in the quarter in which the court has answered him */
+export const STILL: readonly string[] = [
+  '本地仓中实已搜尽',
+  '报灾之县又添其三',
+  '粥厂后日便要断炊',
+  '富户之仓亦已劝尽',
+  '前疏所计口数今已不敷',
+  '邻县来借粮者已到臣门',
+  '来领粥者日日多于册上',
+  '臣署中之米昨已先尽',
+]
+
 export const HUNGRY: readonly string[] = [
   // 开饭的钟 · 锅是空的，火头军照旧敲钟 · 众人照旧来
   '营中已无米，火头军仍按时敲钟，众人仍按时到，坐一刻而散。',

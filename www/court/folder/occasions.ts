@@ -1,11 +1,11 @@
 import { chance, pick } from '../../core/random'
 import { reported } from '../../core/reign/reported'
-import { inSouth } from '../../core/reign/south'
+import { borderArmies } from '../../core/reign/south'
 import { own, S } from '../../core/state'
-import { inTurn } from '../../core/wordings'
+import { afresh, inTurn, isFresh } from '../../core/wordings'
 import { _inOffice } from '../../officials/offices/at-court'
 import { signsFor } from '../../officials/offices/sender'
-import { nameOf, positionOf } from '../../officials/register/names'
+import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial, isFree } from '../../officials/register/out-of-office'
 import { governable, provGovernable, readServing } from '../../officials/register/provinces'
@@ -15,8 +15,9 @@ import { plainName } from '../../realm/map/names'
 import { relievedNow } from '../../realm/provinces/land/relieved'
 import { unpaid } from '../debate/topics/realm'
 import { answeredAtCourt } from '../memorials/inserts/province-alarm'
+import { _skip } from './ledger'
 import { type Act, type Drawn, WITHHOLD, type Written } from './memorial'
-import { ACCUSED, BIRDS_AND_CLOUDS, DISMISSED, FAILED, FLOGGED, GREETINGS, HUNGRY, STRICKEN, TOO_MUCH, WORST } from './occasion-texts'
+import { ACCUSED, BIRDS_AND_CLOUDS, DISMISSED, FAILED, FLOGGED, GREETINGS, HUNGRY, STILL, STRICKEN, TOO_MUCH, WORST } from './occasion-texts'
 
 // What the state of the realm brings into the folder. Each kind is found when the quarter begins, and written anew from the
 // state whenever it is read; where there is nothing left to write of, it lapses.
@@ -39,26 +40,37 @@ const disasterIn = (name: string): string | undefined => {
 }
 const waitsForRelief = (name: string): boolean => !!disasterIn(name) && !relievedNow().includes(name)
 
+/** what is seen of it, and told; nothing flies in the cold */
+function seenIn(prov: string): (typeof STRICKEN)[number] {
+  const kind = disasterIn(prov)!
+  const seen = kind.includes('蝗') && [4, 1].includes(S.quarter) ? '饥' : kind
+  return STRICKEN.find(([sign]) => sign.test(seen))!
+}
+/** One that has not been heard lately. Where there is none, he writes the bare facts. */
+function freshTale(prov: string): Partial<Drawn> {
+  const [sign, tales] = seenIn(prov)
+  const tale = tales.map(() => afresh(`灾折 ${sign.source}`, tales)).find((told) => isFresh(told))
+  return tale ? { tale: tales.indexOf(tale) } : {}
+}
+
 const disaster: Occasion = {
   id: 'z_dis_',
   find: () =>
     Object.keys(S.provinces)
-      .filter(waitsForRelief)
-      .map((prov, n) => ({ id: `z_dis_${prov}`, prov, n, ...perhapsFalse() })),
-  write({ prov = '', fake, n = 0 }) {
+      .filter((name) => waitsForRelief(name) && !_skip(`z_dis_${name}`))
+      .map((prov, n) => ({ id: `z_dis_${prov}`, prov, n, ...freshTale(prov), ...perhapsFalse() })),
+  write({ prov = '', fake, n = 0, tale = -1 }) {
     if (!waitsForRelief(prov)) return
     const nth = String(n) // two of a quarter never tell the same
     const place = plainName(prov)
     const kind = disasterIn(prov)!
     const severe = S.provinces[prov]!.disasterLv === '严重'
-    const seen = kind.includes('蝗') && [4, 1].includes(S.quarter) ? '饥' : kind // nothing flies in the cold
-    const told = STRICKEN.find(([sign]) => sign.test(seen))![1]
     const worse = fake ? inTurn(TOO_MUCH, nth) : severe ? inTurn(WORST, nth) : ''
-    const again = answeredAtCourt(prov) ? '前疏已奉旨，无奈本地仓中实已搜尽，不得不再言。' : ''
+    const again = answeredAtCourt(prov) ? `前疏已奉旨，无奈${inTurn(STILL, nth)}，不得不再言。` : ''
     return {
       from: `${place}${signsFor(prov)}`,
       title: `奏为${place}灾情亟请赈恤事`,
-      text: `${place}${kind}。${inTurn(told, nth)}${worse}${again}伏乞发帑赈恤。`,
+      text: `${place}${kind}。${seenIn(prov)[1][tale] ?? ''}${worse}${again}伏乞发帑赈恤。`,
       acts: severe ? severeRelief(prov) : relief(prov),
     }
   },
@@ -85,15 +97,14 @@ const pay: Occasion = {
   write() {
     const units = unpaid(HUNGER).length
     if (!units) return
-    const armies = inSouth() ? '诸军' : '边军'
     return {
       from: '兵部',
-      title: `奏为${armies}欠饷请急拨事`,
+      title: `奏为${borderArmies()}欠饷请急拨事`,
       text: `今欠饷者 ${units} 军。${inTurn(HUNGRY)}请急拨太仓银十万两。`,
       acts: [
         ['急拨饷银', '准', { treasury: -10, supplyUp: 15 }, '太仓-10 · 欠军补给+15'],
         ['俟库稍充', '依议', { supplyDown: 5 }, '欠军补给-5'],
-        ['留中', '知道了', {}, `${armies}悬望`],
+        ['留中', '知道了', {}, `${borderArmies()}悬望`],
       ],
     }
   },
@@ -117,7 +128,7 @@ const graft: Occasion = {
     return {
       from: '监察御史',
       title: '奏为贪墨不职乞赐罢斥事',
-      text: `臣劾${nameOf(accused)}（${positionOf(accused) || '在朝'}）贪墨不职。${inTurn(ACCUSED, accused.id)}伏乞锁拿勘问。`,
+      text: `臣劾${nameOf(accused)}（${accused.pos || '在朝'}）贪墨不职。${inTurn(ACCUSED, accused.id)}伏乞锁拿勘问。`,
       acts: [
         ['锁拿勘问', '准', { jail: accused.id, treasury: 3, authority: 2 }, '其人下狱 · 抄赃太仓+3 · 皇威+2'],
         ['交三司再察', '依议', { authority: 1 }, '依法鞫治 · 皇威+1'],

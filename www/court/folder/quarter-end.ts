@@ -1,3 +1,4 @@
+import { borderArmies } from '../../core/reign/south'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { grantedAtCourt } from '../memorials/inserts/province-alarm'
@@ -14,7 +15,7 @@ export function _zheSeasonEnd(): string[] {
     .flatMap(({ id, prov }) => {
       if (id === 'z_pay') {
         loss(S, 'army', 3)
-        return '边军欠饷折留中——三军悬望，军心-3。'
+        return `${borderArmies()}欠饷折留中——三军悬望，军心-3。`
       }
       if (!id.startsWith('z_dis_') || !prov || grantedAtCourt(prov)) return []
       gain(S.provinces[prov]!, 'unrest', 8)

@@ -1,4 +1,5 @@
 import { chance, shuffle } from '../../core/random'
+import { asHere } from '../../core/reign/in-exile'
 import { inSouth } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { list, mark, number, record, text } from '../../core/saves/shapes'
@@ -30,7 +31,7 @@ export function read(drawn: Drawn): FolderMemorial | undefined {
   const found = standing.get(drawn.id) ?? fromTemplate(drawn) ?? written(drawn)
   if (!found) return
   const from = found.from === '顺天府' && inSouth() ? '应天府' : found.from
-  return { ...drawn, ...found, from, text: found.text + lookedInto(drawn) }
+  return { ...drawn, ...found, from, text: asHere(found.text) + lookedInto(drawn) }
 }
 function lookedInto({ _truthOut, fake, target }: Drawn): string {
   if (!_truthOut) return ''
@@ -90,7 +91,10 @@ flagsHold({
     { dk: '', list: [] },
     {
       list: list(
-        record<Drawn>({ id: '' }, { prov: text, target: text, n: number, fake: mark, iv: number, _truthOut: mark, night: mark, held: mark }),
+        record<Drawn>(
+          { id: '' },
+          { prov: text, target: text, n: number, tale: number, fake: mark, iv: number, _truthOut: mark, night: mark, held: mark },
+        ),
       ),
     },
   ),

@@ -1,6 +1,7 @@
 import { eraTextYear, seasonOf } from '../../core/calendar'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { sfx } from '../../core/shell/sound'
 import { closeModal, modal, windowShown } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -8,7 +9,7 @@ import { ifVideos } from '../../core/videos/offered'
 import { AD_POINTS, whyNotReward } from '../../core/videos/reward'
 import { rest } from '../debate/stage/after-debate'
 import { toCome } from '../memorials/session'
-import { _zheApply, _zheDaipi, trifles, whyNotAct } from './endorsing'
+import { _zheApply, _zheDaipi, broughtByEunuchs, trifles, whyNotAct } from './endorsing'
 import { type Act, type FolderMemorial, hintOf, type Word } from './memorial'
 import { _zheGen, zheWaiting } from './quarter'
 
@@ -39,7 +40,10 @@ function leaveZouzhe(): void {
 }
 const byEunuchs = (): Markup | false => {
   const many = trifles().length
-  return many > 0 && html`<button class="btn told" ${on('zheTrifles')}>司礼监代批杂折 ${many} 件<small>请安、祥瑞一并代批——宦官+1</small></button>`
+  return (
+    many > 0 &&
+    html`<button class="btn told" ${on('zheTrifles')}>司礼监代批杂折 ${many} 件<small>请安、祥瑞一并代批——${broughtByEunuchs()}</small></button>`
+  )
 }
 const byCandle = (): Markup | false =>
   !whyNotReward(AD_POINTS._zheZhubing) &&
@@ -77,7 +81,7 @@ function zheTrifles(): void {
 
 // ---- the leaf
 
-export function _zheOpen(id: string): void {
+function _zheOpen(id: string): void {
   const memorial = _zheGen().find((waiting) => waiting.id === id)
   if (memorial) layLeaf(memorial)
   else showZouzhe()
@@ -106,7 +110,7 @@ function layLeaf(memorial: FolderMemorial, word?: Word): void {
 function answer(id: string, act: Act, i: number, answered: boolean): Markup {
   const refused = answered ? '' : whyNotAct(act)
   const hint = refused || hintOf(act)
-  return html`<button class="btn told${!i && ' main'}" ${on('zheAnswer', id, i)} ${barred(refused)}${answered && html` disabled`}>${act[0]}${hint && html`<small>${hint}</small>`}</button>`
+  return html`<button class="btn told${!i && ' main'}" ${on('zheAnswer', id, i)} ${barred(refused)}${answered && html` disabled`}>${asHere(act[0])}${hint && html`<small>${hint}</small>`}</button>`
 }
 
 const HIGH = /(皇上|圣明|陛下|圣裁|圣览)/
@@ -142,7 +146,7 @@ function doubt({ id, fake, iv = 0, _truthOut }: FolderMemorial): Markup | false 
 // ---- the word
 
 const SEEN = 700
-export function zheAnswer(id: string, i: number): void {
+function zheAnswer(id: string, i: number): void {
   const memorial = _zheGen().find((waiting) => waiting.id === id)
   const act = memorial?.acts[i]
   if (!memorial || !act) return showZouzhe()

@@ -1,6 +1,6 @@
 import type { Effect } from '../../core/effects'
 import { chance, int, pick, shuffle } from '../../core/random'
-import { gain, loss, S } from '../../core/state'
+import { loss, S } from '../../core/state'
 import { avgGraft } from '../../officials/offices/at-court'
 import { _liubuBest } from '../../officials/offices/ministries'
 import { dominantFac, partyShares } from '../../officials/offices/parties'
@@ -80,7 +80,7 @@ export function obstruct(order: Order): void {
   const [party] = pick(opponents)
   const opponent = party === '中立' ? '中立诸臣' : party
   if (!scaleGains(order, ['treasury', 'grain', 'people', 'army', 'wenguan'], 0.7)) return
-  gain(S, 'partyHeat', 2)
+  order.effect.partyHeat = (order.effect.partyHeat ?? 0) + 2 // told with the rest
   const { title } = order.memorial
   const how = ruling ? `${opponent}借「${title}」攻讦${ruling}` : `${opponent}横生驳议，沮格其事`
   order.notes.push(warning(`${how}——朝堂哗然，政效七折`))

@@ -22,7 +22,7 @@ export function whyNotAnswer(answer: CourtAnswer, how: Mode | 'kouyu'): string {
 /** Silver can be owed, grain must lie in the store. */
 const whyNoGrain = ({ grain = 0 }: NonNullable<CourtAnswer['effect']> = {}): string => (-grain > S.grain ? `漕粮不足 ${-grain} 万石。` : '')
 
-export const QINGYI = '清议汹汹，台谏交章——东林势大，此议不得行。先赴【党争局】调平衡。'
+const QINGYI = '清议汹汹，台谏交章——东林势大，此议不得行。先赴【党争局】调平衡。'
 /** Where one party of scholars rules the court, nothing that fills the treasury or hurts the gentry gets through. */
 export function opinionLock(): (answer: CourtAnswer) => string {
   const locked = dominantFac() === '东林'

@@ -3,6 +3,7 @@ import { fxText } from '../../core/effects'
 import { html, type Markup, NOTHING, on, paragraphs, rich } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { shuffle } from '../../core/random'
+import { asHere } from '../../core/reign/in-exile'
 import { inSouth } from '../../core/reign/south'
 import { flagsBeginningHold } from '../../core/saves/check'
 import { list, number } from '../../core/saves/shapes'
@@ -49,7 +50,7 @@ function lay(memorial: CourtMemorial, page: string, sheet: Pick<Sheet, 'back' | 
     dismiss: waveAway,
     lit,
     speaker: shownSpeaker(writerOf(from, title, lit)),
-    body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title.startsWith(memorial.from) ? title.slice(memorial.from.length) : title)}</h3>${paragraphs(bodyOf(memorial))}${sheet.body}`,
+    body: html`${scene && illuBanner(scene)}<h3><small>${from}<i hidden> · </i></small>${rich(title.startsWith(memorial.from) ? title.slice(memorial.from.length) : title)}</h3>${paragraphs(asHere(bodyOf(memorial)))}${sheet.body}`,
   })
   if (windowsOpened() > opened && page === 'draft') sfxOfTag(tag, title)
 }
@@ -80,7 +81,7 @@ export function nextMemorial(): void {
     count: counter(),
     back: goToDesk,
     refresh: nextMemorial,
-    body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(answer.t)}」</blockquote>`,
+    body: html`<blockquote class="draft"><b>内阁${who && `·${who}`} 票拟曰：</b>「${rich(asHere(answer.t))}」</blockquote>`,
     acts: html`${shownAnswer(on('courtApprove', 'approve'), { t: '照准拟票', fx: fx('approve'), hint: [hint, explained('approve')].filter(Boolean).join('。') }, refused, 'drafted')}
       ${shownAnswer(on('showRedOptions'), { t: '另行批红', hint: explained('own') ?? others(memorial, answer) })}
       ${shownAnswer(on('courtApprove', 'kouyu'), { t: '口谕 · 径断', fx: fx('kouyu'), hint: [figures, explained('kouyu')].filter(Boolean).join('。') }, whyNotAnswer(answer, 'kouyu'))}
@@ -182,7 +183,7 @@ export function showReceipt(): void {
     unmarked: true,
     dismiss: readOn,
     body: html`<h3><small>${from}<i hidden> · </i></small>${rich(title)}</h3>
-      <p class="read">${rich(order)}</p>${effect && html`<p class="entry">${rich(effect)}</p>`}<p class="note">${echo}</p>${sent && html`<span class="stamp" aria-hidden="true">钦此</span>`}`,
+      <p class="read">${rich(asHere(order))}</p>${effect && html`<p class="entry">${rich(effect)}</p>`}<p class="note">${echo}</p>${sent && html`<span class="stamp" aria-hidden="true">钦此</span>`}`,
     acts: shownAnswer(on('courtReadOn'), goOn),
   })
 }

@@ -58,6 +58,7 @@ export function endSeason(): void {
 function _endSeasonCore(): void {
   if (whyNotEnd()) return tip(whyNotEnd())
   settling(settle)
+  if (S.dead) guard('showMain', () => ops.showMain?.()) // no report follows that would draw what has become of the land
   // The window first: it stands in the save that follows, and the player reads while that is written. Who leaves before is saved
   // by leaving.
   goOn()

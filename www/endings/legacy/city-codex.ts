@@ -43,7 +43,7 @@ function inReign(found: readonly CodexPage[], heading: string): void {
     look: 'streets',
     back: () => ops.mifuCity(),
     refresh: () => mifuCodex(),
-    tabs: html`${CATEGORIES.map((name) => html`<button aria-selected="${String(name === shown)}" ${on('mifuCodex', name)}>${name}</button>`)}`,
+    tabs: html`${CATEGORIES.map((name) => html`<button role="tab" aria-selected="${String(name === shown)}" ${on('mifuCodex', name)}>${name}</button>`)}`,
     body: html`<p class="note">${heading}</p>${leaf(found)}`,
     acts: html`${!S.mifu.adQ.codex && ifVideos(html`<button class="btn" ${on('mifuAdCodex')}>残页补遗（广告 · 随机启一词条）</button>`)}
       <button class="btn main" ${on('mifuCity')}>合 卷</button>`,

@@ -17,7 +17,7 @@ interface HistoricPrince extends Required<Pick<PrinceRecord, 'motherId' | 'perso
 }
 const [FIRSTBORN] = HISTORIC_SONS
 const EMPRESS = { motherId: 'hz_zhou' }
-export const PRINCE_HIST: readonly HistoricPrince[] = [
+const PRINCE_HIST: readonly HistoricPrince[] = [
   { year: 1629, name: FIRSTBORN, ...EMPRESS, persona: '仁厚', talent: 55, virtue: 62, note: PRINCE_NOTES.cilang },
   { year: 1632, name: '朱慈炯', ...EMPRESS, persona: '英武', talent: 50, virtue: 52, note: PRINCE_NOTES.cijiong },
   { year: 1633, name: '朱慈炤', motherId: 'hz_tian', persona: '聪慧', talent: 58, virtue: 48, note: PRINCE_NOTES.cizhao },

@@ -17,7 +17,7 @@ const BY_AGE: readonly { from: number; talent: number; virtue: number }[] = [
 const BY_MOTHER: Readonly<Record<string, number>> = { 皇后: 85, 中宫: 85, 皇贵妃: 75, 贵妃: 75, 妃: 75 }
 const PLAIN = 66
 
-export const _momSeal = ({ hist, motherTitle = '' }: ChildRecord): number => (hist ? 85 : (!isInherited(motherTitle) && BY_MOTHER[motherTitle]) || 65)
+const _momSeal = ({ hist, motherTitle = '' }: ChildRecord): number => (hist ? 85 : (!isInherited(motherTitle) && BY_MOTHER[motherTitle]) || 65)
 function cap(child: ChildRecord, quality: Quality): number {
   const age = princeAge(child)
   return Math.min(90, _momSeal(child) + (child._tutorBonus ?? 0), BY_AGE.find(({ from }) => age >= from)![quality])

@@ -46,7 +46,7 @@ export const princeAge = ({ born = 1627 }: ChildRecord): number => S.year - born
 /** What he is like; who came to the palace as a child has shown it to nobody yet. */
 export const temperOf = (prince: PrinceRecord): string | undefined =>
   prince.persona === '冲龄' && princeAge(prince) >= 10 ? undefined : prince.persona
-export function princeStage(prince: ChildRecord): 'you' | 'shao' | 'cheng' {
+function princeStage(prince: ChildRecord): 'you' | 'shao' | 'cheng' {
   const age = princeAge(prince)
   return age < 10 ? 'you' : age < 16 ? 'shao' : 'cheng'
 }

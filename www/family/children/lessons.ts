@@ -8,7 +8,7 @@ import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { gain, S } from '../../core/state'
 import { _canCrossWenWu, _isWuOfficial } from '../../officials/register/calling'
-import { nameOf, positionOf } from '../../officials/register/names'
+import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { _posIdle, freeOfficial } from '../../officials/register/out-of-office'
 import { _offShown } from '../../officials/register/revealed'
@@ -50,7 +50,7 @@ export function princePickTutor(id: string): void {
     title: `择傅 · ${prince.name}`,
     desc: '点选儒臣为傅。每季自来教读；傅之才学影响长进。一人不宜兼傅两皇子。',
     list,
-    hint: (official) => `${positionOf(official) || '候任'} · 才${_offShown(official, 'ability')}`,
+    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')}`,
     dis: (official) => (busy.has(official.id) ? '已任他傅' : ''),
     onPick: (official) => princeSetTutor(id, official),
     back: () => ops.showHarem?.(),

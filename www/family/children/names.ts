@@ -80,8 +80,8 @@ const isNamed = ({ name }: ChildRecord): boolean => /^朱.{2,4}$/.test(name) && 
 /** History named some, and the southern court its own heir. */
 const isGiven = ({ hist, id }: PrinceRecord): boolean => !!hist || id === 'prince_nm'
 
-export const _princessNameBad = (princess: ChildRecord): boolean => !isNamed(princess)
-export function _princeNameBad(prince: PrinceRecord): boolean {
+const _princessNameBad = (princess: ChildRecord): boolean => !isNamed(princess)
+function _princeNameBad(prince: PrinceRecord): boolean {
   if (isGiven(prince)) return !prince.name
   const zi = prince.name[1] ?? ''
   return !isNamed(prince) || !MING_POEM.includes(zi) || !MING_WX_CHARS[_mingZiWx(zi)].includes(prince.name[2]!)
@@ -97,7 +97,7 @@ export function _dedupePrinceNames(): void {
 }
 
 /** Of two with the same name the elder keeps it, and one whom history knows always. */
-export function _repairPrinceNames(): void {
+function _repairPrinceNames(): void {
   const placed = (children: readonly PrinceRecord[], isPrince: boolean) => children.map((child, place) => ({ child, place, isPrince }))
   const all = [...placed(S.princes, true), ...placed(S.clanPrinces, true), ...placed(S.princesses as PrinceRecord[], false)]
   const rank = ({ hist, born = 9999 }: ChildRecord): number => (hist ? 0 : born)

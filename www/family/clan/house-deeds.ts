@@ -157,7 +157,7 @@ const moving = (fief: FiefRecord): Deed => ({
   whyNot: (!targetsOf(fief).length && '无可移之地。') || (S.neichu < PRICE.neichu && '内帑不足十万——营邸之费。'),
   act: () => fiefMoveAsk(fief.id),
 })
-export function fiefMoveAsk(id: string): void {
+function fiefMoveAsk(id: string): void {
   const fief = houseOf(id)
   if (!fief) return back()
   const why = whyNotDone(moving(fief))

@@ -50,7 +50,7 @@ const ROWS: readonly Row[] = [
   ['shu', '蜀王', '成都', '四川', 28, 1.2, 55, 42, 82, 28, 1, '天府之国，蜀府殷实而素守礼法。'],
   ['dai', '代王', '大同', '山西', 18, 0.9, 50, 48, 58, 69, 3, '边藩苦寒，代府护卫久习戎事。'],
 ]
-export const FIEF_INIT: readonly FiefRecord[] = ROWS.map(([id, name, seat, prov, wealth, fields, mood, age, health, ambition, heirs, note]) => ({
+const FIEF_INIT: readonly FiefRecord[] = ROWS.map(([id, name, seat, prov, wealth, fields, mood, age, health, ambition, heirs, note]) => ({
   ...{ id, name, seat, prov, note, wealth, fields, guardMen: 0.3, mood },
   ...{ age, health, ambition, heirs, generation: 1 },
 }))

@@ -155,7 +155,7 @@ const leaving: ForPrince = (prince) =>
     act: () => chooseSeat(prince.id),
   }
 
-export function chooseSeat(id: string): void {
+function chooseSeat(id: string): void {
   const prince = memberOf(id)
   const deed = prince && leaving(prince)
   if (!deed) return backToRegister()

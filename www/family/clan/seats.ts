@@ -19,7 +19,7 @@ export const SEATS: Readonly<Record<string, { province: string; title: string }>
   济南府: { province: '山东', title: '德' },
   南阳府: { province: '河南', title: '唐' }, // given to nobody any more
 }
-export const JIUFAN_SPOTS: readonly string[] = Object.keys(SEATS).slice(0, 10)
+const JIUFAN_SPOTS: readonly string[] = Object.keys(SEATS).slice(0, 10)
 
 /** The province of his seat; nothing for a prince at court or in a new land. */
 export const seatProvince = ({ fiefed }: PrinceRecord): string | undefined => own(SEATS, fiefed ?? '')?.province

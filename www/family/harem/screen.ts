@@ -4,7 +4,7 @@ import { eraTextYear } from '../../core/calendar'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { _poolPick, haremPortraitSrc } from '../../core/reign/portraits'
-import { southernScenario } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import { largeDeed, whyNotDone } from '../../core/shell/deed'
 import { toPerson } from '../../core/shell/mentions'
 import { portrait } from '../../core/shell/pictures'
@@ -21,7 +21,7 @@ import { demoting, dismissing, enthroning, favouring, hasRank, mayReign, promoti
 import { ageOf, marrying, OF_AGE } from './marriage'
 import { isPerson } from './ranks'
 import { selecting } from './selection'
-import { ON_DOWAGERS, ON_RANKS, ON_SOUTHERN_RANKS, ON_TUTORS } from './texts'
+import { ON_RANKS, ON_SOUTHERN_RANKS, ON_TUTORS, onDowagers } from './texts'
 
 // The whole family at the left, beside it the one whom the emperor has in mind.
 
@@ -46,7 +46,7 @@ export function showHarem(id?: string): void {
       ${errands()}
       <h4>皇嗣 · 傅教</h4>${sons.length ? sons.map(princeRow) : html`<p class="empty">尚无皇嗣。宠幸或有喜兆，季报赐名后可择傅。</p>`}
       ${daughters.length > 0 && html`<h4>公主册（${daughters.length}）</h4>${daughters.map(princessRow)}`}
-      ${!!S.flags.taiFei?.length && html`<h4>慈宁宫 · 太妃尊荣册</h4><p class="note">${S.flags.taiFei.map(({ name, title }) => (title === '太妃' ? name : `${name}（${title}）`)).join('、')}——${ON_DOWAGERS}</p>`}</nav>`,
+      ${!!S.flags.taiFei?.length && html`<h4>${inSouth() ? '行宫' : '慈宁宫'} · 太妃尊荣册</h4><p class="note">${S.flags.taiFei.map(({ name, title }) => (title === '太妃' ? name : `${name}（${title}）`)).join('、')}——${onDowagers()}</p>`}</nav>`,
     body: html`${page?.body}<p class="entry">后宫总好感 <b>${S.harem}</b>——冷落久了易生宫闱风波；宦官过低亦会牵连掖廷。</p>
       ${page?.note && html`<p class="note">${page.note}</p>`}`,
     acts: page?.acts,

@@ -1,3 +1,5 @@
+import { inSouth } from '../../core/reign/south'
+
 // Whom the ministry of rites brings before the emperor. No family stands behind any of them. What a row says fits every name and
 // every year; its card tells the thing and the turn.
 
@@ -61,4 +63,4 @@ export const COME_OF_AGE = [
 export const ON_RANKS = '「常在」是实有之位，只是位低者史册多佚其名；册中低位诸人，姓氏行事多为拟构。'
 export const ON_SOUTHERN_RANKS = '行在纳妃，皆自选侍始；宠眷既深，可晋嫔、妃、贵妃。中宫虚位，则贵妃可正位为后。'
 export const ON_TUTORS = '傅既择定，每季自来教读；陛下亲课，则费精力。才德之顶随年岁而长，终其一身，又视生母位分。'
-export const ON_DOWAGERS = '各受尊号，迁居慈宁宫。六宫之事不预，外朝之事不闻。'
+export const onDowagers = (): string => `各受尊号，${inSouth() ? '随居行宫' : '迁居慈宁宫'}。六宫之事不预，外朝之事不闻。`

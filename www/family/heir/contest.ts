@@ -35,7 +35,7 @@ function most(list: readonly PrinceRecord[], of: (prince: PrinceRecord) => numbe
 }
 
 /** 东林 stands by the named heir as long as he is not put in the shade, 浙党 by whoever is the ablest besides. */
-export function princeBackers(): Backed {
+function princeBackers(): Backed {
   const rivals = contenders()
   const first = most(rivals, prestigeOf)
   if (!first) return {}

@@ -32,7 +32,7 @@ export function successionContinue(eid: string): void {
 }
 
 /** The heir; without sons a brother; else nobody whom the registers know. */
-export function nextInLine(): PrinceRecord | undefined {
+function nextInLine(): PrinceRecord | undefined {
   const brothers = clansmen().filter(({ relation = '', _quanjin }) => /[兄弟]/.test(relation) && !_quanjin)
   return ops.successionState().heir ?? brothers.sort((a, b) => (a.born ?? 9999) - (b.born ?? 9999))[0]
 }

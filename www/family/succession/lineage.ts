@@ -17,7 +17,7 @@ export function showZongmiao(): void {
       ${
         lineage.length
           ? html`<table class="ledger"><thead><tr><th>年号</th><th>庙谥</th><th>御极</th></tr></thead><tbody>${lineage.map(row)}</tbody></table>`
-          : html`<p class="empty"><span>太庙尚无新主入祔——本朝仍在先帝（崇祯）之世。禅位或善终之后择【传位继位】，新君即可续此世系。</span></p>`
+          : html`<p class="empty"><span>太庙尚无新主入祔——本朝仍在今上（崇祯）之世。禅位或善终之后择【传位继位】，新君即可续此世系。</span></p>`
       }
       <p class="entry">今上：<b>${eraTextYear(S.year)}</b>（第${generation ? ` ${generation + 1} ` : '一'}世）。</p>`,
   })

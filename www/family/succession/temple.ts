@@ -20,7 +20,7 @@ export interface TempleRecord {
 }
 const NINE = 9
 
-export const TAIMIAO_PRE: readonly TempleSeat[] = [
+const TAIMIAO_PRE: readonly TempleSeat[] = [
   { name: '太祖', forever: 1 },
   { name: '成祖', forever: 1 },
   ...['仁宗', '宣宗', '英宗', '宪宗', '孝宗', '武宗', '世宗'].map((name) => ({ name })),

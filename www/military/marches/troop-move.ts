@@ -2,6 +2,7 @@ import './marches.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { closeModal, modal, windowShown } from '../../core/shell/windows'
 import { own, S } from '../../core/state'
@@ -30,7 +31,7 @@ export function whyNoMarch(name: string): string {
   if (!dominionOf(land) && !own(S.provinces, land)) return '此地未入版图，无兵可调。'
   const southern = ops.nmProvBlock?.(land)
   if (southern) return `其地非本朝实控——${southern}`
-  if (!troopsIn(land).length && !helpFor(land)) return '此地无可调之兵——可先征兵，或请京营分遣。'
+  if (!troopsIn(land).length && !helpFor(land)) return `此地无可调之兵——可先征兵${inSouth() ? '' : '，或请京营分遣'}。`
   return roadsFull()
 }
 

@@ -2,7 +2,7 @@ import { shownDeed } from '../../core/shell/deed'
 import './nobles.css'
 import { html, Markup, on } from '../../core/markup'
 import { noblePortraitSrc } from '../../core/reign/portraits'
-import { southernScenario } from '../../core/reign/south'
+import { courtCity, courtTown, southernScenario } from '../../core/reign/south'
 import { toPerson } from '../../core/shell/mentions'
 import { portrait } from '../../core/shell/pictures'
 import { S } from '../../core/state'
@@ -59,7 +59,7 @@ function whereabouts(house: NobleHouse, south: boolean): string {
   if (chai) return errandName(chai)
   if (whyJailed(house)) return '在诏狱'
   if (south) return '在朝'
-  return commandsCapital(house) ? '提督京营' : '在京'
+  return commandsCapital(house) ? '提督京营' : `在${courtTown()}`
 }
 function standing(house: NobleHouse, south: boolean): string {
   const { post } = house
@@ -71,7 +71,7 @@ function standing(house: NobleHouse, south: boolean): string {
   const jailed = whyJailed(house)
   if (jailed) return jailed
   if (south) return '播迁从驾，世臣余泽——可命出镇一省，代天守土'
-  return commandsCapital(house) ? '掌五军府营操，宿卫京师——京营之柄在其手' : '宿卫京师，五军府听用'
+  return commandsCapital(house) ? `掌五军府营操，宿卫${courtCity()}——京营之柄在其手` : `宿卫${courtCity()}，五军府听用`
 }
 
 function charges(house: NobleHouse, south: boolean): Markup {
@@ -89,7 +89,7 @@ function charges(house: NobleHouse, south: boolean): Markup {
 }
 function recallName(post: string, south: boolean): string {
   const hold = holdOn(post)
-  if (!south) return '召还京师'
+  if (!south) return `召还${courtCity()}`
   return hold === 'claimed' ? '间道召回' : hold === 'lost' ? '间道潜归（险）' : '召还行在'
 }
 

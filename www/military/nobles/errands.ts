@@ -4,6 +4,7 @@ import { html, on } from '../../core/markup'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
 import { _onceMark } from '../../core/reign/once'
+import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
@@ -92,8 +93,8 @@ export function nbChaiDo(id: string, kind: Errand['k'] | 'jun2', army = ''): voi
   } else if (kind === 'shi') {
     change({ treasury: -3 })
     house.chai = { k: 'shi', q: (_q4Now() + 1) as ReturnType<typeof _q4Now> }
-    S.log.push(`${headOf(house)}奉使出塞`)
-    tip(`${headOf(house)}赍金帛出塞修好——旌节逶迤，约来季还朝复命。`, 3800)
+    S.log.push(`${headOf(house)}奉使${inSouth() ? '四夷' : '出塞'}`)
+    tip(`${headOf(house)}赍金帛${inSouth() ? '出使' : '出塞'}修好——旌节逶迤，约来季还朝复命。`, 3800)
   } else {
     house.chai = { k: 'cao' }
     const thanks = honoured(house, 'cao')

@@ -1,7 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { _onceMark, _seatOnce } from '../../core/reign/once'
-import { southernScenario } from '../../core/reign/south'
+import { courtCity, southernScenario } from '../../core/reign/south'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
@@ -82,7 +82,7 @@ export function capitalCommand(house: NobleHouse): Deed {
       const moved = _seatOnce('jing') ? change({ xungui: 3, army: 2 }) : {}
       return {
         log: `${headOf(house)}提督京营`,
-        said: `命${headOf(house)}提督京营，掌五军府营操——勋臣典兵，京师稍振${told(moved, `其忠+${thanks}`)}。`,
+        said: `命${headOf(house)}提督京营，掌五军府营操——勋臣典兵，${courtCity()}稍振${told(moved, `其忠+${thanks}`)}。`,
       }
     },
   }

@@ -1,5 +1,6 @@
 import { _q4, _q4Now, type QuarterNumber, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
+import { ops } from '../../core/ops'
 import { inSouth } from '../../core/reign/south'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { gain, S } from '../../core/state'
@@ -42,7 +43,7 @@ export function review(): Deed {
     act() {
       S.flags.yueJunY = S.year
       change({ treasury: -10, energy: -4 })
-      for (const unit of S.forces.ming) if (!unit.prov || unit.prov === '京师(北直隶)') gain(unit, 'morale', 5, 95)
+      for (const unit of S.forces.ming) if (!unit.prov || unit.prov === ops.seatProvince()) gain(unit, 'morale', 5, 95)
       for (const official of S.officials) {
         if (isFree(official) && (_isWuOfficial(official) || COMMANDS.test(official.pos ?? ''))) moveLoyalty(official, 2)
       }

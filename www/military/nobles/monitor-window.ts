@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { hasTech } from '../../core/reign/reforms'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
@@ -32,7 +33,7 @@ export function jianjunAsk(army: string): void {
     body: present ? inCamp(present) : choice(unit),
     acts:
       present &&
-      html`<button class="btn danger" ${on('jianjunRemove', army)}>撤监军 · 缴敕回京</button><button class="btn main" ${on('forceGarDetail', army)}>返回军卡</button>`,
+      html`<button class="btn danger" ${on('jianjunRemove', army)}>撤监军 · ${asHere('缴敕回京')}</button><button class="btn main" ${on('forceGarDetail', army)}>返回军卡</button>`,
   })
 }
 

@@ -7,7 +7,6 @@ import { noblePortraitSrc, portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
-import { positionOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { freeOfficial } from '../../officials/register/out-of-office'
 import { _offLine } from '../../officials/register/revealed'
@@ -145,7 +144,7 @@ function palaceGuard(): Markup {
     <ul class="seats">${places.map((one) => place(one, seat))}</ul>
     <h4>${GUARDS[seat]}<small>（正三品）</small></h4>
     ${holder && html`<p class="held"><b>${titleOf(holder)}${holder.name}</b> <button class="btn" ${on('qjDismiss', seat)}>解任<small>其忠−3</small></button>${able.length > 0 && html`<span class="note">或另择一员代之：</span>`}</p>`}
-    ${able.length > 0 && html`<div class="links able">${able.map((one) => candidate(on('qjAppoint', seat, one.id), one.name, `${titleOf(one) || positionOf(one)} · ${_offLine(one, 'loyalty')}`))}</div>`}
+    ${able.length > 0 && html`<div class="links able">${able.map((one) => candidate(on('qjAppoint', seat, one.id), one.name, `${titleOf(one) || one.pos} · ${_offLine(one, 'loyalty')}`))}</div>`}
     ${!able.length && !holder && html`<p class="empty"><span>（无勋贵带爵者可用——封爵酬功后可授）</span></p>`}${garrison}`
 }
 

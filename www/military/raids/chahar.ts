@@ -52,7 +52,7 @@ function raid(threat: number, report: Report): void {
 
 function whyNoPact(): string {
   if (isSettled()) return '漠南底定、察哈尔奉朔已久——无所用其赏赉。'
-  if (!S.flags.jianzhouFallen) return '漠南还不是大明的地。先收漠南，再议此事。'
+  if (!S.flags.jianzhouFallen) return '建州未平，漠南尚为建州所制——无谓此时。'
   if (inSouth()) return '北道已绝，金帛出不得塞——待北伐功成再议。'
   if (S.flags._mengFu) return `赏赉之约已行——${khanOfChahar()}受金缯，边尘暂靖。`
   return S.treasury < PRICE ? '国库不足 30 万两。' : ''

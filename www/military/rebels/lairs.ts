@@ -2,8 +2,6 @@ import { own, S } from '../../core/state'
 import type { Camp } from '../minds/record'
 import { camps } from '../register/enemy'
 
-export { wallsOf } from '../register/enemy'
-
 // Where rebels live, as opposed to where they rove: camps, remnants in the hills, and provinces that have become their base.
 
 export const campIn = (province: string): Camp | undefined => camps().find(({ prov }) => prov === province)

@@ -73,9 +73,9 @@ const isStranded = (unit: ArmyUnit): boolean =>
   !!unit.prov &&
   unit.prov in PROV_DATA &&
   !isOurs(unit.prov) &&
-  !isContested(unit.prov)
-/** Raiders inside: its garrison is what may drive them out. */
-const isContested = (province: string): boolean => ops.nmOwnerOf?.(province) === 'watcher'
+  !canStay(unit.prov)
+/** Raiders are inside, whom its garrison may drive out; or the court sits there, though the land obeys a rival. */
+const canStay = (province: string): boolean => ops.nmOwnerOf?.(province) === 'watcher' || province === ops.seatProvince()
 
 const PREFIX: { readonly [kind in UnitKind]?: string } = { shui: 'shui_', qi: 'qi_' }
 /** The standing garrison of a province: one for horsemen, one for ships, one for all others. */

@@ -23,7 +23,7 @@ interface Needs {
   odds: number
 }
 const CHIEF = 'zzl'
-export const NM_ZHENG_JAIL: Readonly<Record<string, Needs>> = {
+const NM_ZHENG_JAIL: Readonly<Record<string, Needs>> = {
   [CHIEF]: { authority: 70, army: 60, intel: 30, odds: 0.34 },
   zhk: { authority: 60, army: 50, intel: 24, odds: 0.46 },
   zc2: { authority: 55, army: 50, intel: 22, odds: 0.52 },

@@ -1,5 +1,6 @@
 import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { portraitSrc } from '../../core/reign/portraits'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
@@ -35,7 +36,7 @@ export function showNeige(): void {
       <p class="note">阁臣集议：群辅每员使票拟之见 +2（至九十五止）——偏听则暗，集思则明；在阁者不得外放（廷推督抚者不在此例）、不入五军府。</p>
       <details><summary>简任之制——首辅耗精力3、皇威须≥30，群辅耗精力2</summary>
         <p class="note">简首辅：原任忠心−4，新任+6；简群辅：其人+4。阁臣皆须三品以上；特擢新升者历练既夺，须再历考绩方预纶扉——品卑者先入六部历练，考满渐迁。</p>
-        <p class="note"><b>行取之典</b>：在任布政使等治绩优者亦预廷推——行取入京，原职自动出缺。</p></details>`,
+        <p class="note"><b>行取之典</b>：在任布政使等治绩优者亦预廷推——${asHere('行取入京')}，原职自动出缺。</p></details>`,
     acts: html`${leftOver()}${
       chief &&
       html`<button class="btn told" ${on('neigeClear')}>首辅出阁<small>${assistants.length ? '群辅以序晋为首辅' : '票拟仍按朝班才望'}</small></button>`

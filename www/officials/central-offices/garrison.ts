@@ -26,7 +26,7 @@ interface Post {
   needAb: number
   desc: string
 }
-export const JING_META: Readonly<Record<GarrisonKey, Post>> = {
+const JING_META: Readonly<Record<GarrisonKey, Post>> = {
   xieli: { name: '协理京营戎政', needAb: 60, desc: '文臣佐提督理营务——在任：京营补给季增（才优者益甚）。' },
   jianqiang: { name: '监枪内臣', eunuch: true, needAb: 0, desc: '内臣监军器火药——在任：京营士气季增；然墨珰克扣，则补给反损。' },
 }

@@ -1,4 +1,5 @@
 import { html, on, rich } from '../../core/markup'
+import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { plainName } from '../../realm/map/names'
@@ -44,7 +45,7 @@ export function queyuanFillHou(): void {
 export function queyuanFillWu(): void {
   const { placed, stopped } = fillMilitary()
   if (!placed.length) return nobody(stopped)
-  summary('武职铨补已毕', `凡 <b>${placed.length}</b> 员赴镇——武进士授守备后，由此途补九边与行省总兵，不无功径授。`, placed)
+  summary('武职铨补已毕', `凡 <b>${placed.length}</b> 员赴镇——武进士授守备后，由此途补${inSouth() ? '' : '九边与'}行省总兵，不无功径授。`, placed)
 }
 
 function nobody(why: string): void {

@@ -4,7 +4,7 @@ import './court-chart.css'
 import { barred, html, type Markup, on } from '../../core/markup'
 import { BUREAUS } from '../../core/reign/record'
 import { reported } from '../../core/reign/reported'
-import { southernScenario } from '../../core/reign/south'
+import { inSouth } from '../../core/reign/south'
 import { type PlaceRow, placeTable } from '../../core/shell/place-table'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -42,7 +42,7 @@ export function showQueyuan(): void {
     refresh: showQueyuan,
     body: html`${wants.length ? provinces(wants) : html`<p class="note">地方无阙。</p>`}
       ${suspended()}
-      <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一次补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填${southernScenario() ? '' : '九边总兵副将与'}行省总兵空缺。</p></details>`,
+      <details><summary>铨补之例</summary><p class="note">京堂与外任之阙一页看全。铨补此省：吏部自候任诸臣中择才授职，<b>一次补满全省之阙</b>——才优者先补布政使，次按察使、知府、知县，军门行伍之才授总兵、都指挥使（<b>文武分途</b>：文阙须文臣，标「（武）」之阙须行伍，互不预其铨）；每补一员耗精力1（吏部堂官才优则两员一耗）。<b>候升填阙</b>：考满入朝者按资序填布政/按察/知府等空缺（不破格进三品）。<b>武职铨补</b>：守备/武进士填${inSouth() ? '' : '九边总兵副将与'}行省总兵空缺。</p></details>`,
     pairs: true,
     acts: html`${capital()}
       <button class="btn" ${on('queyuanFillHou')} ${barred(nobodyDue)}>候升填阙</button><button class="btn" ${on('queyuanFillWu')} ${barred(exhausted)}>武职铨补</button>

@@ -16,7 +16,7 @@ import { outOfReach } from '../register/sea-lord'
 const praise = (official: OfficialRecord): string =>
   isElderly(official) ? '卿耆德宿望，久劳于外——朕不忍以簿书烦老臣' : '卿才望素著，久劳于事——朕不忍以簿书相烦'
 /** A minister of the three highest ranks goes home with an edict of praise, whatever his age. */
-export const praisedHome = (official: OfficialRecord): Deed => ({
+const praisedHome = (official: OfficialRecord): Deed => ({
   name: '优容致仕',
   hint: `${_retirePhrase(official)}——全君臣始终之义`,
   whyNot:

@@ -2,6 +2,7 @@ import { eraTextYear } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { courtTown } from '../../core/reign/south'
 import { type Deed, shownDeed } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
@@ -26,7 +27,8 @@ export function lifespanBlock(official: OfficialRecord): Markup {
   if (!fate) return note('其人无史载大限，寿数惟天——若染沉疴，可【遣医诊治】立愈，或【令其养病】期年调理。')
   if (diesInBed(official, fate)) return note('史载之厄，其人或已避过，寿数惟天——今无沉疴可吊，不必遣医。')
   const { foe, c, note: how } = fate
-  if (foe && !_inArms(official)) return note(`史载其厄在疆场${how && `（${how}）`}——统兵在外方验，在京养望则安。今未预兵事，无沉疴可吊，不必遣医。`)
+  if (foe && !_inArms(official))
+    return note(`史载其厄在疆场${how && `（${how}）`}——统兵在外方验，在${courtTown()}养望则安。今未预兵事，无沉疴可吊，不必遣医。`)
   if (limitOf(fate) - S.year > NEAR) return note('大限尚远，未到遣医之时。')
   const omen = foe ? '史载其厄在疆场——其人今身在行间，' : `太医密奏：其人${c === '暴亡' ? '纵酒无度' : '沉疴难起'}，`
   const advice = `陛下若惜其才，可遣医吊命（至多${lifeTerms().word}延）${foe ? '，或令其解任还朝避之' : ''}。`

@@ -2,7 +2,7 @@ import type { Markup } from '../../core/markup'
 import { later, offer, ops } from '../../core/ops'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
-import { nameOf, positionOf } from '../register/names'
+import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { acts } from './acts'
@@ -43,7 +43,7 @@ function pageOf(official: OfficialRecord): Page {
   if (official.jailed) return { standing: official.capturedBy ? '被俘' : '诏狱', body: inPrison(official), acts: ops.sentences(official) }
   const { jue } = official
   return {
-    standing: [jue && jue.hao + jue.rank, positionOf(official) || '候用'].filter(Boolean).join(' · '),
+    standing: [jue && jue.hao + jue.rank, official.pos || '候用'].filter(Boolean).join(' · '),
     body: dossier(official),
     acts: acts(official),
   }

@@ -52,7 +52,7 @@ type Graded = readonly OfficialRecord[]
 
 function byTheLetter(best: Graded, worst: Graded): Answer {
   const seized = worst.reduce((sum, official) => sum + lootOf(official), 0)
-  const dismissed = worst.length && `${worst.length}员`
+  const dismissed = worst.length ? `${worst.length}员` : ''
   return {
     t: '依议黜陟',
     hint: dismissed ? '上考者嘉奖（才+2、忠+5），下考者革职为民——朝纲一肃，然被黜者衔之；文官-2' : '上考者嘉奖，百官称励——考语从严，文官-2',

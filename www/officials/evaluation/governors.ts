@@ -171,7 +171,7 @@ const GRADES = {
     heard: [
       '集上的人都带着扁担，没有一个挑东西的',
       '他出城要带三百护勇，头一年带的是三十',
-      '告他的人不去省里，一路走到了京师',
+      '告他的人不去省里，一路走到了登闻鼓下',
       '差役下乡，先派一个人去看看村口有没有锄头',
       '衙门前的鼓蒙了新皮，没有人来敲',
       '告示贴出去，当夜便少一角',
@@ -356,18 +356,18 @@ function leaving(official: OfficialRecord, place: string, goes: Grade['goes']): 
 function recalled(official: OfficialRecord, place: string, merit: number): Answer {
   const { id, name } = official
   return {
-    t: '升迁回京，候旨听用',
-    hint: `政绩入簿：功勋+${merit}、解任回京候简——地方出阙，须另择贤`,
+    t: `升迁回${courtTown()}，候旨听用`,
+    hint: `政绩入簿：功勋+${merit}、解任回${courtTown()}候简——地方出阙，须另择贤`,
     also() {
       gain(official, 'merit', merit)
       moveLoyalty(official, 5)
       vacateOffice(id)
       leaveProvince(official)
       official.pos = '候任京师'
-      cvAdd(official, '述职升迁回京')
+      cvAdd(official, `述职升迁回${courtTown()}`)
     },
-    log: `${name}述职绩优，升迁回京候简`,
-    said: `${name} 解任回京——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【朝政▾·督抚】择贤。`,
+    log: `${name}述职绩优，升迁回${courtTown()}候简`,
+    said: `${name} 解任回${courtTown()}——其治绩入于考功之簿，廷议升迁有日。${place}之阙，速赴【朝政▾·督抚】择贤。`,
     ms: 4600,
   }
 }

@@ -16,7 +16,13 @@ const OPENINGS: Readonly<Record<number, string>> = {
   1640: '会试那几日倒春寒，砚池结冰。有人把砚揣进怀里暖，墨化了，前襟黑了半幅。他就穿着这一件，等候殿试。',
   1643: '贡院的老槐今春没有发芽。都说主文运不利。看树的老军说，是上一科举子折枝讨吉利，折秃的。',
 }
-const RECLUSES = '诏书下到各省，访求不肯应试的遗贤。有一位走到礼部门口，先问清要磕几个头，才把行李放下。'
+/** Two such examinations may fall into one year. */
+const RECLUSES = [
+  '诏书下到各省，访求不肯应试的遗贤。有一位走到礼部门口，先问清要磕几个头，才把行李放下。',
+  '各省荐来的遗贤里，有一位走了三个月。问他为何这样久，他说，一路都有人问他，京里的米价是多少。',
+  '有司荐来一位隐士，住处写着「山中」。差人找了半月，他在县城里卖药，生意还好。',
+  '恩诏贴到村口，识字的只有一位老塾师。他念给众人听了三遍，第二日自己上了路。',
+]
 
 const PUPILS = [
   '榜一出，这些人便是座主的门生。再过十年，六部公文上多半是他们的名字：座主点得谁，朝堂便多了谁的人。',
@@ -27,11 +33,11 @@ const PUPILS = [
 export const memorialBody = ({ year, enke, why }: Examination, where: string): string =>
   [
     why
-      ? `<b>${why}。</b>特开恩科，为国求遗逸之才。`
+      ? `<b>${why}。</b>${why.includes('开') ? '' : '特开恩科，'}为国求遗逸之才。`
       : enke
         ? '又到大比之年，诏以恩科行之，广取遗贤。'
         : `三年大比，又逢其期。${OPENINGS[year] ?? ''}`,
-    enke && RECLUSES,
+    enke && inTurn(RECLUSES),
     `贡士齐集${where}，候旨临轩。`,
     inTurn(PUPILS, '', 4),
   ]

@@ -1,6 +1,6 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
-import { southernScenario } from '../../core/reign/south'
+import { inSouth } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { _isWuOfficial } from '../register/calling'
@@ -20,7 +20,7 @@ export function fillMilitary(): Fill {
   const waiting = waitingMen().filter(_isWuOfficial)
   placed.push(...fillRole('总兵', waiting, generalFor), ...fillRole('守备', waiting, officerFor))
   if (!placed.length) {
-    const frontier = southernScenario() ? ['', '可开武举。'] : ['九边或', '可开武举，或赴【九边】廷推。']
+    const frontier = inSouth() ? ['', '可开武举。'] : ['九边或', '可开武举，或赴【九边】廷推。']
     return { placed, stopped: `暂无合例武职可补——须军门行伍（守备/武进士）且${frontier[0]}行省总兵、守备确有空缺。${frontier[1]}` }
   }
   clamp()

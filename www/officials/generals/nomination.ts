@@ -75,7 +75,7 @@ function row({ official, commoner }: Candidate, place: string, i: number, why: s
   const post = commoner ? '草泽' : pos || '候任'
   return html`<li class="person elect single">${portrait(portraitSrc(id, official), name, 'face', id)}
     <button class="take" ${on('provGeneralDo', place, i)} ${barred(why)}><strong>${name}</strong><span>${post} · ${fame(ability)}（能${able}）${!commoner && ' · 朝班在册'}${why && html` · <b>${why}</b>`}</span>${standing(official)}</button>
-    ${!commoner && html`<button class="link" ${on('openOfficial', id)}>看其人</button>`}</li>`
+    ${!commoner && html`<button class="link" ${on('openPerson', id)}>看其人</button>`}</li>`
 }
 function fame(ability: number): string {
   if (ability >= 85) return '骁勇善战'

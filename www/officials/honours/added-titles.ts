@@ -18,7 +18,7 @@ import { courtGain } from '../trust/trust'
 
 // Titles that carry no power: a general's rank at the ministry of war, the crown prince's tutors, and a ladder of honour.
 
-export const JX_SANSHI = ['太子太师', '太子太傅', '太子太保', '太子少师', '太子少傅', '太子少保'] as const
+const JX_SANSHI = ['太子太师', '太子太傅', '太子太保', '太子少师', '太子少傅', '太子少保'] as const
 const [MINISTER, VICE] = ['兵部尚书', '兵部侍郎'] as const
 
 interface Step {
@@ -28,7 +28,7 @@ interface Step {
   /** from the privy purse, in ten-thousands */
   cost: number
 }
-export const JX_SANJIE_WU: readonly Step[] = [
+const JX_SANJIE_WU: readonly Step[] = [
   { n: '武略将军', pin: 6, cost: 0 },
   { n: '武德将军', pin: 5, cost: 0 },
   { n: '昭勇将军', pin: 4, cost: 1 },
@@ -37,7 +37,7 @@ export const JX_SANJIE_WU: readonly Step[] = [
   { n: '金吾将军', pin: 2.5, cost: 2.5 },
   { n: '骠骑将军', pin: 2, cost: 3 },
 ]
-export const JX_SANJIE_WEN: readonly Step[] = [
+const JX_SANJIE_WEN: readonly Step[] = [
   { n: '奉议大夫', pin: 6, cost: 0 },
   { n: '奉政大夫', pin: 5, cost: 0 },
   { n: '中奉大夫', pin: 4, cost: 1 },

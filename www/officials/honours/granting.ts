@@ -43,7 +43,7 @@ const SPARINGLY = '文官之爵，宁峻毋滥'
 
 // ---- the first one
 
-export function whyNoTitle(official: OfficialRecord): string {
+function whyNoTitle(official: OfficialRecord): string {
   const never = whyNoEarl(official)
   if (hasTitle(official) || never) return never || '其人已有爵位。'
   if (!earned(official).length) {

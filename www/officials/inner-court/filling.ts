@@ -1,12 +1,13 @@
 import { guard } from '../../core/guard'
 import { hasTech } from '../../core/reign/reforms'
+import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { MOST_MONITORS, monitorsOut } from '../../military/nobles/monitors'
 import type { ArmyUnit } from '../../military/register/army'
 import { enterPalace } from '../audience/eunuchs'
 import { cvAdd } from '../register/career'
-import { FRONTIER_TOWNS, type FrontierTown } from '../register/frontier'
+import { FRONTIER_TOWNS, type FrontierTown, isActive } from '../register/frontier'
 import { vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
@@ -18,8 +19,7 @@ import { idleEunuchs, idleOfficers, NT_SLOTS } from './slots'
 /** the least ability that goes with an army */
 const FIT = 45
 
-const openTowns = (): FrontierTown[] =>
-  FRONTIER_TOWNS.filter(({ id, needLiao }) => !(needLiao && !S.flags.liaoRetaken) && !S.flags[`cut_${id}`] && !S.garrisons[id]?.nc)
+const openTowns = (): FrontierTown[] => FRONTIER_TOWNS.filter((town) => isActive(town) && !S.garrisons[town.id]?.nc)
 const openArmies = (): ArmyUnit[] =>
   hasTech('jianjunzhi') && monitorsOut() < MOST_MONITORS
     ? S.forces.ming.filter(({ id, men, _garrison }) => !_garrison && men >= 1 && !S.armyMonitors?.[id])
@@ -28,7 +28,7 @@ const openArmies = (): ArmyUnit[] =>
 export function whyNoFilling(): string {
   const slots = NT_SLOTS.filter(({ k }) => !S.neiting[k])
   const afield = openTowns().length + openArmies().length
-  if (!slots.length && !afield) return '内廷与九边皆已得人，无阙可补。'
+  if (!slots.length && !afield) return `内廷${inSouth() ? '' : '与九边'}皆已得人，无阙可补。`
   const idle = idleEunuchs()
   const finds = (people: readonly OfficialRecord[], least: number): boolean => people.some(({ ability }) => (ability ?? 0) >= least)
   if (afield && finds(idle, FIT)) return ''

@@ -2,6 +2,7 @@ import { barred, html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { guideOnce } from '../../core/reign/once'
 import { portraitSrc } from '../../core/reign/portraits'
+import { inSouth } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { portrait } from '../../core/shell/pictures'
 import { closeModal, modal } from '../../core/shell/windows'
@@ -72,7 +73,7 @@ function recruits(): Markup {
   const school = whyNoPalaceSchool()
   return html`<h4>补 人 <small>候任内侍 ${idleEunuchs().length} 员</small></h4>
     <div>
-      <button class="deed" ${on('neitingAutoFill')} ${barred(settled)}><b>一体补阙 · 分流九边</b><small>${settled || '候任内侍以才补内廷五席，余者出镇九边监军；监军之制既行，再遣随营监军（在营以六员为限）'}</small></button>
+      <button class="deed" ${on('neitingAutoFill')} ${barred(settled)}><b>一体补阙${!inSouth() && ' · 分流九边'}</b><small>${settled || `候任内侍以才补内廷五席${inSouth() ? '' : '，余者出镇九边监军'}；监军之制既行，再遣随营监军（在营以六员为限）`}</small></button>
       <button class="deed" ${on('jianbaEunuch', 'nt')} ${barred(none)}><b>简拔内侍</b><small>${none || '内帑−3 · 小火者一员入直听用，随后以【任命】补席'}</small></button>
       <button class="deed" ${on('doNeishutang')} ${barred(school)}><b>内书堂教习</b><small>${school || '内帑−3 · 岁一开，年少才浅者二员入学，期年才+4、忠+3'}</small></button>
       <button class="deed" ${on('neitingRegister')}><b>内侍名册</b><small>往【官员】看内侍一签</small></button>

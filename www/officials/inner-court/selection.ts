@@ -4,7 +4,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance, int, pick } from '../../core/random'
-import { southernScenario } from '../../core/reign/south'
+import { inSouth, southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number } from '../../core/saves/shapes'
 import { tellInTurn } from '../../core/shell/in-turn'
@@ -29,7 +29,9 @@ function _huanIdleFull(): boolean {
 const PRICE = 3
 export function whyNoSelection(): string {
   if (_huanIdleFull()) {
-    return NT_SLOTS.some(({ k }) => !S.neiting[k]) ? '候任内侍足补诸阙——先用【一体补阙】，不必再简。' : '内廷与九边已满，余者候任即可——不必再简。'
+    return NT_SLOTS.some(({ k }) => !S.neiting[k])
+      ? '候任内侍足补诸阙——先用【一体补阙】，不必再简。'
+      : `内廷${inSouth() ? '' : '与九边'}已满，余者候任即可——不必再简。`
   }
   return S.neichu < PRICE ? '内帑不足三万——简拔赏赐无出。' : ''
 }

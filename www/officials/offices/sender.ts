@@ -3,7 +3,6 @@ import { noblePortraitSrc, portraitSrc } from '../../core/reign/portraits'
 import { BUREAUS } from '../../core/reign/record'
 import type { Speaker } from '../../core/shell/decision'
 import { own, S } from '../../core/state'
-import { positionOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
 import { holdersOf } from '../register/provinces'
@@ -66,7 +65,7 @@ function known(parts: readonly string[], title: string, land: string): Speaker |
 function named(parts: readonly string[], title: string): Sender | undefined {
   const official = S.officials.find((o) => o.name.length > 1 && isFree(o) && (parts.includes(o.name) || title.startsWith(`${o.name} `)))
   if (!official) return
-  const office = parts.includes(official.name) ? parts.filter((part) => part !== official.name).join('·') : positionOf(official)
+  const office = parts.includes(official.name) ? parts.filter((part) => part !== official.name).join('·') : official.pos
   return { official, office }
 }
 

@@ -2,6 +2,7 @@ import { bump, clamp } from '../../core/keepers'
 import { html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { chance, int, pick, random } from '../../core/random'
+import { courtCity } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
@@ -20,7 +21,7 @@ const ATTEMPTS = 200
 
 export function doCaju(): void {
   if (S.flags.cajuYear === S.year) return tip('今岁已行察举——诏不可屡下，来岁再举。')
-  if (S.authority < 30) return tip('皇威不足三十——察举之诏出不了京师。')
+  if (S.authority < 30) return tip(`皇威不足三十——察举之诏出不了${courtCity()}。`)
   if (S.energy < 3) return tip('精力不济（须3）。')
   S.flags.cajuYear = S.year
   loss(S, 'authority', 6)

@@ -9,7 +9,7 @@ import { priceList } from '../../core/shell/price-list'
 import { S } from '../../core/state'
 import { _grantRetire } from '../leaving/retirement'
 import { whoIsChiefNow } from '../register/cabinet'
-import { nameOf, positionOf } from '../register/names'
+import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, isFree } from '../register/out-of-office'
 import { _retireCost } from '../register/retirement-grant'
@@ -52,7 +52,7 @@ export function taiyiRetire(): void {
       const { id, name, postRole } = official
       return {
         id,
-        name: `${name}（${officialAge(official)} · ${postRole || positionOf(official) || '在朝'}）`,
+        name: `${name}（${officialAge(official)} · ${postRole || official.pos || '在朝'}）`,
         prices: [_retireCost(official), 1],
         spared: true,
       }

@@ -182,7 +182,7 @@ function ordersFor({ prefecture, prefect, beyond }: Seat): Markup {
       <button class="btn told main" ${on('fuOffPick', prefecture)} ${barred(beyond || whyNotFilled(prefecture))}>铨补</button>`
   const { oid, name } = prefect
   const why = beyond || whyNotArrested(prefecture)
-  return html`<p class="note told"><b>${prefectTitle(prefecture)} ${name}</b>${oid && html` <button class="link" ${on('openOfficial', oid)}>看其人</button>`}${isCorrupt(prefect) && !beyond && html`<br>${loot(prefect)}`}</p>${card}
+  return html`<p class="note told"><b>${prefectTitle(prefecture)} ${name}</b>${oid && html` <button class="link" ${on('openPerson', oid)}>看其人</button>`}${isCorrupt(prefect) && !beyond && html`<br>${loot(prefect)}`}</p>${card}
     ${orderButton('撤换', '精力−2 民心−2 文官−1', beyond || whyNotReplaced(prefecture), on('fuOffReplace', prefecture), REPLACING)}
     ${orderButton('锁拿', '精力−2，抄赃入库', why, on('fuOffArrest', prefecture), '', ' danger')}`
 }
@@ -240,7 +240,7 @@ function countyRow(official: OfficialRecord): Markup {
 }
 function ordersForCounty(official: OfficialRecord): Markup {
   const { id, name, post, postRole } = official
-  return html`<p class="note told"><b>${post}${seatOf(official)} ${name}</b> <button class="link" ${on('openOfficial', id)}>看其人</button></p>
+  return html`<p class="note told"><b>${post}${seatOf(official)} ${name}</b> <button class="link" ${on('openPerson', id)}>看其人</button></p>
     ${wayBack()}<button class="btn" ${on('openPlace', post!)}>赴省</button>
     ${orderButton('撤换', '候任者继之，其人回京候任', whyNotRelieved(post!, postRole!), on('xzOffReplace', id))}`
 }

@@ -7,7 +7,7 @@ import { membersOf } from '../factions/dealing'
 import { moveLoyalty } from '../register/hearts'
 import { nameOf } from '../register/names'
 import { freeOfficial } from '../register/out-of-office'
-import { _fuOffNew, ensureFuOff, FU_TRAIT_TXT, type PrefectRecord, prefectOf } from '../register/prefects'
+import { _fuOffNew, ensureFuOff, FU_TRAIT_TXT, keepPrefects, type PrefectRecord, prefectOf } from '../register/prefects'
 import { _offShown } from '../register/revealed'
 import { callBack } from './candidates'
 import { namesInUse } from './falling'
@@ -24,6 +24,7 @@ function wanting(prefecture: string): PrefectRecord | undefined {
 }
 
 export function _fuRecCand(): { fu: string; fac: string; off: PrefectRecord } | null {
+  keepPrefects() // they are what they have become since the quarter began
   const open = Object.keys(ensureFuOff()).filter(wanting)
   if (!open.length) return null
   const fu = open[stampNow() % open.length]!

@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { bump, clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
+import { courtCity } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { loss, S } from '../../core/state'
 import { partyOf } from '../offices/parties'
@@ -60,7 +61,7 @@ export function graftActDo(id: string, dbl = false): void {
     `诏狱缇骑夜出，${name}就逮。估产${gross}万，实入内帑 ${silver} 万`,
     dbl ? '——广告之间尽数清点，中饱无所容' : '——余为缇骑中饱',
     chainK < 1 && '（墨吏闻风移产，抄获转薄）',
-    '。京师有人称快，朝堂为之悚然',
+    `。${courtCity()}有人称快，朝堂为之悚然`,
     !founded && '，清议攻讦「妄籍」',
     '。',
   ]

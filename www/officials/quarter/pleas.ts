@@ -13,7 +13,7 @@ import { whoIsChiefNow } from '../register/cabinet'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { postOf } from '../register/holding'
-import { nameOf, positionOf } from '../register/names'
+import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, awaitsVerdict, freeOfficial } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
@@ -71,7 +71,7 @@ export function pleaToRetire(id: string, _asked: number, plea = 0): Filled | und
   const vacancy = seats && `，${seats}之缺候铨`
   const pleas = PLEAS[callingOf(official)]
   return {
-    body: `<b>${nameOf(official)}</b>（年${age} · ${positionOf(official) || '在朝'}）奏：「${pleas[plea % pleas.length]}」
+    body: `<b>${nameOf(official)}</b>（年${age} · ${official.pos || '在朝'}）奏：「${pleas[plea % pleas.length]}」
 留之，老臣或感奋而竭余年；许之，则归里有期${seats && '，所遗之缺由吏部候铨'}。`,
     choices: [
       { t: '温旨慰留', hint: '其人留任、忠心+3——眷眷老臣，不忍遽舍（慰留两番之后，三疏必准）', act: call('sootheElder', id, age) },

@@ -1,6 +1,5 @@
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { positionOf } from './names'
 import type { OfficialRecord } from './official'
 import { pinOf } from './ranks'
 import { type SeatKind, type SeatName, wording } from './seat-kind'
@@ -100,7 +99,7 @@ function _effPosRaw(official: OfficialRecord | undefined, sitting?: Sitting): st
   if (commands && genProv) return `${gradeOf(official)}镇守${plainName(genProv)}总兵官`
   if (genDom) return `${gradeOf(official)}镇守${genDom}副总兵官`
   if (commands && post) return `${gradeOf(official)}镇守${plainName(post)}总兵官`
-  return post && postRole ? `${plainName(post)}·${postRole}` : positionOf(official) || '候用'
+  return post && postRole ? `${plainName(post)}·${postRole}` : official.pos || '候用'
 }
 function headOfLand(land: string): string {
   const { status } = S.dominions[land]!

@@ -18,14 +18,14 @@ const raises =
     gain(official, meter, by, most)
   }
 
-export const BORN_WEN: readonly Origin[] = [
+const BORN_WEN: readonly Origin[] = [
   { word: '寒门', weight: 40, hint: '寒门之士，感朝廷之遇——忠心易结', gives: raises('loyalty', 3) },
   { word: '富户', weight: 20, hint: '富家膏粱，习于奢靡——贪墨易染', gives: raises('graft', 5, 95) },
   { word: '书香门第', weight: 15, hint: '世代书香，早慧谙文——历练稍速', gives: raises('exp', 4) },
   { word: '官宦世家', weight: 15, hint: '世代簪缨，谙于官场——历练最速', gives: raises('exp', 8) },
   { word: '土司夷裔', weight: 10, hint: '土司夷裔，归化入仕——熟谙边情' },
 ]
-export const BORN_WU: readonly Origin[] = [
+const BORN_WU: readonly Origin[] = [
   { word: '行伍世家', weight: 45, hint: '世代行伍，弓马传家——稍具战功', gives: raises('merit', 2) },
   { word: '寒门', weight: 25, hint: '寒门之士，感朝廷之遇——忠心易结', gives: raises('loyalty', 3) },
   { word: '边军余丁', weight: 15, hint: '边军余丁，起自卒伍——惯经战阵', gives: raises('merit', 1) },

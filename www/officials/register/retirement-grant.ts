@@ -10,5 +10,5 @@ export function _retireCost(official: OfficialRecord): 1 | 2 | 4 {
   if (rank <= 3 && officialAge(official) >= 58) return 4
   return rank <= 6 ? 2 : 1
 }
-export const retireWords = (cost: number): string => `太仓−${cost}万${cost === 4 ? '、赠衔荫子' : ''}`
+const retireWords = (cost: number): string => `太仓−${cost}万${cost === 4 ? '、赠衔荫子' : ''}`
 export const _retirePhrase = (official: OfficialRecord): string => retireWords(_retireCost(official))

@@ -7,8 +7,12 @@ import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
 import type { OfficialRecord } from './official'
 import { isFree } from './out-of-office'
+import { isChild } from './readiness'
 
 // Whose graft is proven on paper. His house can be searched without an outcry.
+
+/** The register knows some who are still children: nobody has bribed them. */
+export const canBeSuspected = (official: OfficialRecord): boolean => isFree(official) && !isChild(official)
 
 export const isOnFile = ({ id }: OfficialRecord): boolean => !!S.flags.miFangIds?.includes(id)
 export function putOnFile(official: OfficialRecord): void {
@@ -17,7 +21,7 @@ export function putOnFile(official: OfficialRecord): void {
 
 const MOST_CORRUPT = 3
 function suspects(): OfficialRecord[] {
-  const found = S.officials.filter((official) => isFree(official) && official.graft >= 35 && !isOnFile(official))
+  const found = S.officials.filter((official) => canBeSuspected(official) && official.graft >= 35 && !isOnFile(official))
   return found.sort((a, b) => b.graft - a.graft).slice(0, MOST_CORRUPT)
 }
 

@@ -1,5 +1,6 @@
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { courtTown } from '../../core/reign/south'
 import { S } from '../../core/state'
 import type { NobleHouse } from '../../military/nobles/house'
 
@@ -23,5 +24,5 @@ function whereabouts({ id, campaign, post, chai }: NobleHouse): string {
   if (campaign) return '从征'
   if (post) return `镇${post}`
   if (chai) return ops.errandName(chai)
-  return S.flags.jingNoble === id ? '提督' : '在京'
+  return S.flags.jingNoble === id ? '提督' : `在${courtTown()}`
 }

@@ -3,6 +3,7 @@ import { draw } from '../../core/draw'
 import { guard } from '../../core/guard'
 import { barred, html, lettersOf, type Markup, on, rich, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { portraitSrc } from '../../core/reign/portraits'
 import { whyNotDone } from '../../core/shell/deed'
 import { cut, longList } from '../../core/shell/long-list'
@@ -11,7 +12,7 @@ import { modal, windowShown } from '../../core/shell/windows'
 import { forgetWith, S } from '../../core/state'
 import { deedFor, inShort } from '../dossier/deed'
 import { postOf, readSeats, seatsOf } from '../register/holding'
-import { nameOf, positionOf, waiting } from '../register/names'
+import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { ensureFuOff } from '../register/prefects'
@@ -61,7 +62,7 @@ export function showChuzhi(): void {
     refresh: showChuzhi,
     head: html`<button class="btn" ${on('czTurn')}>才能${rising ? '↑ 由低到高' : '↓ 由高到低'} · 点击换序</button>
       <input class="field" aria-label="搜在任官员" placeholder="搜姓名 / 官职 / 派系…" value="${sought}" ${typing('czSearch')}>`,
-    body: html`<p class="note">在任 <b>${holders.length}</b> 员。点其人，右手即可召还、革职：召还则解其诸任，回京候旨；革职则黜为闲住。二者皆招其人及同党之怨。</p>
+    body: html`<p class="note">在任 <b>${holders.length}</b> 员。点其人，右手即可召还、革职：召还则解其诸任，${asHere('回京候旨')}；革职则黜为闲住。二者皆招其人及同党之怨。</p>
       <div class="list">${listed()}</div>`,
     pairs: true,
     acts: html`${person(him)}${removals(him)}
@@ -123,7 +124,7 @@ function whereabouts(official: OfficialRecord): string {
   const { campaign, pos, post } = official
   const name = nameOf(official)
   if (campaign) return `军前册 · ${name}——其人<b>出征在外</b>（督师/主帅），凯还或赴【军务】册召回后，方可黜陟`
-  return `朝班册 · ${name}（${lettersOf(positionOf({ pos }) || post || waiting())}）——赴【官员】寻之，其页可径革职`
+  return `朝班册 · ${name}（${lettersOf(pos || post || '候任京师')}）——赴【官员】寻之，其页可径革职`
 }
 const prefects = (words: string): string[] =>
   Object.entries(ensureFuOff()).flatMap(([key, { name }]) => {
@@ -137,7 +138,7 @@ const prefects = (words: string): string[] =>
 function person(him: Holder | undefined): Markup {
   if (!him) return html`<p class="note told">未择其人。</p>`
   const { official, seats } = him
-  return html`<p class="note told"><b>${official.name}</b> <button class="link" ${on('openOfficial', official.id)}>看其人</button><br>${seats}</p>`
+  return html`<p class="note told"><b>${official.name}</b> <button class="link" ${on('openPerson', official.id)}>看其人</button><br>${seats}</p>`
 }
 function removals(him: Holder | undefined): Markup {
   const [home, out] = (['recallOfficial', 'dismissOfficial'] as const).map((deed) => whyNot(deed, him))

@@ -45,7 +45,7 @@ export function courtInShort(entries: readonly Entry[]): Markup {
 /** The examination of that year has been held. */
 export const isExamined = (year: number): boolean => !!S.flags[`keju${year}`]
 
-export function examinationHint(): string {
+function examinationHint(): string {
   if (southernScenario()) return '残局开科，随奏疏临期而议——遗贤入彀，亦须防清谈误国'
   const put = S.flags._kejuPend
   if (put && !isExamined(put)) return '今科大比未竟——礼部再请临轩，殿试在即'

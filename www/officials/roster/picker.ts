@@ -1,11 +1,13 @@
 import '../../core/look/leaves.css'
 import { barred, html, type Markup, on, rich } from '../../core/markup'
+import { asHere } from '../../core/reign/in-exile'
 import { portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import { modal } from '../../core/shell/windows'
 import { forgetWith } from '../../core/state'
 import { listHead, standing } from '../register/at-work'
 import type { OfficialRecord } from '../register/official'
+import { isFree } from '../register/out-of-office'
 import { pinOf } from '../register/ranks'
 import { _offShown } from '../register/revealed'
 
@@ -77,10 +79,10 @@ export function officialPickPage(by: number): void {
 export const officialPickDo = (id: string): void => picking?.cfg.onPick?.(id)
 export const officialPickDo2 = (id: string): void => picking?.cfg.row2?.onclick(id)
 
-export function officialPickDraw(): void {
+function officialPickDraw(): void {
   if (!picking) return
   const { cfg, sort, dir } = picking
-  const list = sorted(cfg.list ?? [], sort, dir)
+  const list = sorted((cfg.list ?? []).filter(isFree), sort, dir) // a dossier opened from here may have ended in prison
   const size = cfg.pageSize ?? 8
   const pages = Math.max(1, Math.ceil(list.length / size))
   const page = Math.min(picking.page, pages - 1)
@@ -91,12 +93,13 @@ export function officialPickDraw(): void {
     owner: title,
     title,
     size: 'wide',
+    look: 'picking',
     back: cfg.back,
     refresh: officialPickDraw,
     head: html`<div class="pick" role="group" aria-label="排序">${SORTS.map(({ key, label }) => html`<button aria-pressed="${String(key === sort)}" ${on('officialPickSort', key)}>${label}${key === sort && (dir === 1 ? '▲' : '▼')}</button>`)}</div>
       <p class="note">合例者共 ${list.length} 员 · 第 ${page + 1}/${pages} 页</p>
       <button class="btn turn" ${on('officialPickPage', -1)} ${barred(page === 0 ? '已是首页。' : '')}>← 上一页</button><button class="btn" ${on('officialPickPage', 1)} ${barred(page === pages - 1 ? '已是末页。' : '')}>下一页 →</button>`,
-    body: html`${cfg.desc && html`<p class="note">${rich(cfg.desc)}</p>`}${list.length > 0 && listHead(orderOf(sort, dir))}
+    body: html`${cfg.desc && html`<p class="note">${rich(asHere(cfg.desc))}</p>`}${list.length > 0 && listHead(orderOf(sort, dir))}
       ${list.length ? html`<ul class="people twos">${list.slice(page * size, (page + 1) * size).map((official) => candidate(cfg, official))}</ul>` : nobody(cfg)}`,
   })
 }
@@ -119,7 +122,7 @@ function candidate({ hint, dis, row2 }: PickerConfig, official: OfficialRecord):
   const second = row2?.why?.(official) ?? why
   return html`<li class="person elect${!row2 && ' single'}">${portrait(portraitSrc(id, official), name, 'face', id)}
     <button class="take" ${on('officialPickDo', id)} ${barred(why)}><strong>${name}</strong><span>${rich(line)}${why && html` · <b>${why}</b>`}</span>${standing(official)}</button>
-    <button class="link" ${on('openOfficial', id)}>看其人</button>
+    <button class="link" ${on('openPerson', id)}>看其人</button>
     ${row2 && html`<button class="btn" ${on('officialPickDo2', id)} ${barred(second)}>${row2.label(official)}</button>`}</li>`
 }
 function usualLine(official: OfficialRecord): string {

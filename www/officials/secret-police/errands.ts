@@ -7,8 +7,7 @@ import { carryOut, type Deed, type Outcome, tired } from '../../core/shell/deed'
 import { loss, own, S } from '../../core/state'
 import { jinStands } from '../../military/raids/later-jin'
 import { nameOf } from '../register/names'
-import { isFree } from '../register/out-of-office'
-import { putOnFile } from '../register/secret-file'
+import { canBeSuspected, putOnFile } from '../register/secret-file'
 import { checkCounties, inspectRealm, whyNoCountyCheck } from './inspections'
 import { whyResting } from './service'
 
@@ -79,7 +78,7 @@ function strengthen(): Outcome {
 function inquire(): Outcome {
   change({ intel: -4, energy: -3, wenguan: -1 })
   S.flags.miFang = 1
-  const worst = S.officials.filter(isFree).sort((one, other) => (other.graft ?? 0) - (one.graft ?? 0))
+  const worst = S.officials.filter(canBeSuspected).sort((one, other) => (other.graft ?? 0) - (one.graft ?? 0))
   const found = worst.slice(0, 3)
   for (const official of found) {
     loss(official, 'graft', int(3, 6))
@@ -95,7 +94,7 @@ function spyAbroad(): Outcome {
   change({ treasury: -10, energy: -3, intel: 3, army: 1 })
   weakenEnemy(0.04)
   S.flags.cwCd = 1
-  return { said: '细作出塞，探得敌屯田、马政虚实。敌势稍缓——厂卫耳目亦因历练而长。', log: '厂卫：侦缉边情' }
+  return { said: `细作${inSouth() ? '渡河' : '出塞'}，探得敌屯田、马政虚实。敌势稍缓——厂卫耳目亦因历练而长。`, log: '厂卫：侦缉边情' }
 }
 
 function catchSpies(): Outcome {

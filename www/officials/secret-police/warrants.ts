@@ -15,9 +15,10 @@ import { faceOf } from '../prefects/looks'
 import { readsMen, whyNoSeizure } from '../punishment/seizure'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
-import { _fuMeta, ensureFuOff, type PrefectRecord } from '../register/prefects'
+import { _fuMeta, ensureFuOff, keepPrefects, type PrefectRecord } from '../register/prefects'
 import { _offShown } from '../register/revealed'
 import { prefectTitle } from '../register/seat-names'
+import { canBeSuspected } from '../register/secret-file'
 import { resentful, whyNoFlogging } from './flogging'
 
 // Whom the secret police can be sent for. Each of its lists holds one man a slip, with his face and what it costs to take him.
@@ -103,7 +104,9 @@ export function onFile(): Slips {
 export function suspects(): Slips {
   if (!readsMen()) return []
   const filed = new Set(S.flags.miFangIds)
-  const corrupt = S.officials.filter((official) => isFree(official) && official.graft >= 25 && (official.graft >= 40 || filed.has(official.id)))
+  const corrupt = S.officials.filter(
+    (official) => canBeSuspected(official) && official.graft >= 25 && (official.graft >= 40 || filed.has(official.id)),
+  )
   return each(corrupt.sort(graftFirst), (official) =>
     seizure(official, official.pos || '候任', `贪墨 ${fmtN(official.graft)} · 忠 ${_offShown(official, 'loyalty')}`),
   )
@@ -120,7 +123,8 @@ const RIDERS = 18
 export function arrestable(): Slips {
   if (S.intel < RIDERS) return []
   const suspected = S.officials.filter(
-    (official) => isFree(official) && !official.faction?.includes('宦') && (loyaltyOf(official) < 35 || official.graft >= 30) && isInReach(official),
+    (official) =>
+      canBeSuspected(official) && !official.faction?.includes('宦') && (loyaltyOf(official) < 35 || official.graft >= 30) && isInReach(official),
   )
   return each(
     suspected.sort((one, other) => loyaltyOf(one) - loyaltyOf(other)),
@@ -164,6 +168,7 @@ const MOST_PREFECTS = 5
 export const seesPrefects = (): boolean => S.intel >= SEES_PREFECTS
 export function corruptPrefects(): Slips {
   if (!seesPrefects()) return []
+  keepPrefects()
   const corrupt = Object.entries(ensureFuOff()).filter((entry): entry is [string, PrefectRecord] => {
     const [prefecture, prefect] = entry
     const { parent = '' } = _fuMeta(prefecture) ?? {}

@@ -25,7 +25,7 @@ const SURNAMES = [...'赵钱孙李周吴郑王冯陈褚卫蒋沈韩杨']
 const GIVEN = ['世泽', '国桢', '之屏', '嗣徽', '家骏', '士彦', '梦麟', '汝楫', '弘图', '维城', '祚昌', '承恩']
 
 /** Nobody gets a name that another bears, or history would take him for that other; nor does a son bear a letter of his father's. */
-export function _qtName(surname: string, father = ''): string {
+function _qtName(surname: string, father = ''): string {
   const used = new Set(S.officials.map(({ name }) => name))
   const open = GIVEN.filter((given) => ![...given].some((letter) => father.includes(letter)))
   const names = open.map((given) => surname + given).filter((name) => !used.has(name))

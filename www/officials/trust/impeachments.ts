@@ -211,7 +211,7 @@ function investigate(official: OfficialRecord, name: string, guilty: boolean, in
 
 // ---- a son in office by privilege
 
-export function _jcImpeachEnyin(accused: OfficialRecord): boolean {
+function _jcImpeachEnyin(accused: OfficialRecord): boolean {
   const given = genPerson(new Set([accused.name]))?.name.slice(1) ?? ''
   const fits = given && ![...given].some((letter) => accused.name.includes(letter)) // no son bears a letter of his father's
   const name = accused.name[0] + (fits ? given : '世兄')
@@ -293,7 +293,7 @@ const PEDIGREES = [
   '两日里，来他门上认同乡的少了一半。剩下的一半，是来打听的。',
 ]
 
-export const _jcImpeachWudian = (accused: OfficialRecord): boolean =>
+const _jcImpeachWudian = (accused: OfficialRecord): boolean =>
   raise('impeached-for-his-origin', accused.id, afresh('出身', STAINS), Number(chance(0.5)))
 
 function impeachedForHisOrigin(id: string, stain: string, guilty: number): Scene | undefined {

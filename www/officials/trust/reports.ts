@@ -36,7 +36,7 @@ declare module '../../realm/provinces/province' {
 
 /** From this graft on an official embellishes. */
 const GATES: Readonly<Record<string, number>> = { easy: 999, hard: 42, iron: 32 }
-export const jcGate = (): number => GATES[S.diff] ?? 60
+const jcGate = (): number => GATES[S.diff] ?? 60
 
 // ---- who writes
 

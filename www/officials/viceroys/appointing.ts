@@ -8,7 +8,7 @@ import { cvAdd } from '../register/career'
 import { neigeHas } from '../register/duty'
 import { moveLoyalty } from '../register/hearts'
 import { AT_COURT, vacateOffice } from '../register/leaving'
-import { nameOf, waiting } from '../register/names'
+import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { seat } from '../register/posting'
@@ -60,8 +60,8 @@ export function dufuRecall(viceroyship: string): void {
   if (!official) return done('已召还。')
   const name = nameOf(official)
   const kept = comeBack(official, 1)
-  S.log.push(`召${name}入朝——${kept ? `解督印，${kept}本任如故` : waiting()}`)
-  done(`${name} 奉诏入朝——${kept ? `解督印，${kept}本任如故。` : `${waiting()}，可另铨他职。`}${VACANT_NOW}`)
+  S.log.push(`召${name}入朝——${kept ? `解督印，${kept}本任如故` : '候任京师'}`)
+  done(`${name} 奉诏入朝——${kept ? `解督印，${kept}本任如故。` : '候任京师，可另铨他职。'}${VACANT_NOW}`)
 }
 
 export function dufuDismiss(viceroyship: string): void {
@@ -113,7 +113,7 @@ export function dufuXfRecall(province: string): void {
     log: (name) => `召${name}自${province}入朝${kept && '——归部阁本任'}`,
   }))
   if (!official) return tip('此省巡抚已缺。')
-  const home = official.pos === '候任京师' ? `${waiting()}，可另铨他职` : `${official.pos}本任如故`
+  const home = official.pos === '候任京师' ? '候任京师，可另铨他职' : `${official.pos}本任如故`
   done(`${nameOf(official)} 奉诏入朝——${home}。`)
 }
 

@@ -9,7 +9,6 @@ import { forgetWith, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { neigeHas } from '../register/duty'
 import { effPos } from '../register/holding'
-import { waiting } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { holdersOf, readServing } from '../register/provinces'
 import { courseOf } from '../register/readiness'
@@ -71,7 +70,7 @@ function forViceroy({ id, name, desc, provs }: Viceroyship, official: OfficialRe
     ${
       official &&
       html`<button class="btn told" ${on('dufuDismiss', id)}>罢 黜<small>革职闲住，在朝诸职俱解 · 其忠−4</small></button>
-      <button class="btn told" ${on('dufuRecall', id)}>召 还<small>${official.heldAfar ? '归部阁本任' : waiting()} · 其忠−1</small></button>`
+      <button class="btn told" ${on('dufuRecall', id)}>召 还<small>${official.heldAfar ? '归部阁本任' : '候任京师'} · 其忠−1</small></button>`
     }
     <button class="btn main told" ${on('dufuPick', id)} ${barred(none)}>${official ? '调 换' : '廷推总督'}<small>${none || (official ? '旧人自解任回朝' : '不耗精力')}</small></button>`
 }
@@ -79,7 +78,7 @@ function forViceroy({ id, name, desc, provs }: Viceroyship, official: OfficialRe
 function forGovernor(province: string, official: OfficialRecord | undefined): Markup {
   const why = whyNoGovernor() || (governorCandidates().length ? '' : NO_GOVERNOR)
   return html`<section><h4>${province}巡抚</h4><p class="note">${holderLine(official)}<br>动乱${Math.round(reported(province, S.provinces[province]!).unrest)}</p></section>
-    ${official && html`<button class="btn told" ${on('dufuXfRecall', province)}>召还<small>${official.heldAfar ? '归部本任' : waiting()} · 其忠−1</small></button>`}
+    ${official && html`<button class="btn told" ${on('dufuXfRecall', province)}>召还<small>${official.heldAfar ? '归部本任' : '候任京师'} · 其忠−1</small></button>`}
     <button class="btn main told" ${on('dufuXfPick', province)} ${barred(why)}>${official ? '调 换' : '廷推巡抚'}<small>${why || '精力−2 · 到任动乱−6'}</small></button>`
 }
 

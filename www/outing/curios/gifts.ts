@@ -9,7 +9,7 @@ import { princes } from '../../family/children/house'
 import { houses } from '../../military/nobles/house'
 import { _isWuOfficial, isEunuch, isTrueEunuch } from '../../officials/register/calling'
 import { moveLoyalty } from '../../officials/register/hearts'
-import { nameOf, positionOf } from '../../officials/register/names'
+import { nameOf } from '../../officials/register/names'
 import type { OfficialRecord } from '../../officials/register/official'
 import { isFree } from '../../officials/register/out-of-office'
 import type { Kind } from '../form'
@@ -38,7 +38,7 @@ const officials = (calling: Calling, without: string) => (): Receiver[] =>
     .filter((official) => isFree(official) && callingOf(official) === calling)
     .map((official) => ({
       id: official.id,
-      name: `${positionOf(official) || without} ${nameOf(official)}`,
+      name: `${official.pos || without} ${nameOf(official)}`,
       move: (by) => moveLoyalty(official, by),
     }))
 const moving =
@@ -104,7 +104,7 @@ export function mifuGiftCat(name: string): void {
 }
 function tab([name, { label, who }]: [string, Circle]): Markup {
   const count = who().length
-  return html`<button aria-selected="${circle === name ? 'true' : 'false'}" ${on('mifuGiftCat', name)} ${barred(count ? '' : '暂无合适之人')}>${label}<small>${count}</small></button>`
+  return html`<button role="tab" aria-selected="${circle === name ? 'true' : 'false'}" ${on('mifuGiftCat', name)} ${barred(count ? '' : '暂无合适之人')}>${label}<small>${count}</small></button>`
 }
 
 export function mifuGiftDo(id: string): void {
@@ -165,7 +165,7 @@ export function mifuGiftFor(id: string): void {
     title: '御赐奇货',
     label: `御赐奇货 · 赐 ${official.name}`,
     back: () => ops.openOfficial(id),
-    body: html`<p>自内库择一件，赐与${positionOf(official) || '在朝'} <b>${nameOf(official)}</b>。投其所好，情分更厚：${TASTES[callingOf(official)]}。未鉴之物，真假到他手里便见分晓。</p>
+    body: html`<p>自内库择一件，赐与${official.pos || '在朝'} <b>${nameOf(official)}</b>。投其所好，情分更厚：${TASTES[callingOf(official)]}。未鉴之物，真假到他手里便见分晓。</p>
       <ul class="rows">${goods.map((curio, i) => html`<li><p><b>${curio.name}</b> <i class="tag">${curio.kind}</i><small>${stateOf(curio)}</small></p><button class="btn" aria-label="赐与 ${official.name}：${curio.name}" ${on('mifuGiftForDo', i, id)}>赐与 ${nameOf(official)}</button></li>`)}</ul>`,
     acts: html`<button class="btn" ${on('openOfficial', id)}>且 收 回</button>`,
   })

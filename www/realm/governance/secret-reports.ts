@@ -9,10 +9,10 @@ import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, own, S } from '../../core/state'
 import { afresh, isFresh } from '../../core/wordings'
 import { atCourt } from '../../officials/offices/at-court'
-import { inOffice, nameOf, positionOf } from '../../officials/register/names'
-import { freeOfficial, isFree } from '../../officials/register/out-of-office'
+import { inOffice, nameOf } from '../../officials/register/names'
+import { freeOfficial } from '../../officials/register/out-of-office'
 import { jail } from '../../officials/register/prison'
-import { putOnFile } from '../../officials/register/secret-file'
+import { canBeSuspected, putOnFile } from '../../officials/register/secret-file'
 import { fuListOf } from '../map/prefecture-list'
 import type { ProvinceRecord } from '../provinces/province'
 import { governed, servingIn } from './governed'
@@ -88,7 +88,7 @@ scenes({
     const [seen, embellished] = (isQuiet ? QUIET : DISGUISES)[way] ?? DISGUISES[0]!
     const reported = isQuiet || thief || province._rpt ? embellished : FRANK[way % FRANK.length]!
     const proof = thief
-      ? `${notedPerson(thief.id, thief.name)}（${positionOf(thief) || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
+      ? `${notedPerson(thief.id, thief.name)}（${thief.pos || '在任'} · 墨 ${Math.round(thief.graft)}）受贿、卖判、侵帑三事俱实，${PROOFS[way % PROOFS.length]}\n`
       : ''
     return {
       tag: '密折 · 厂卫暗访',
@@ -132,7 +132,7 @@ export function unveil(name: string): void {
 export function _changweiPassive(report: Report): void {
   if (southernScenario() || S.intel < 35 || !chance(zeal())) return
   const filed = new Set(S.flags.miFangIds)
-  const thieves = S.officials.filter((official) => isFree(official) && official.graft >= 25 && !filed.has(official.id))
+  const thieves = S.officials.filter((official) => canBeSuspected(official) && official.graft >= 25 && !filed.has(official.id))
   if (!thieves.length || !chance(0.65)) {
     gain(S, 'intel', 1, 150)
     return report.line(`厂卫辑报：${afresh('侦骑', ABOUT)}（厂卫+1）。`)

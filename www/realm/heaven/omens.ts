@@ -18,7 +18,7 @@ interface YearOmen {
   told?: { effect: string; seen: readonly (readonly [before: string, after: string])[] }
   bad?: true
 }
-export const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
+const YEAR_OMENS: Readonly<Record<string, YearOmen>> = {
   han: { name: '亢旱' }, // the first year of every reign, never drawn
   feng: {
     name: '岁丰',

@@ -47,7 +47,7 @@ const isOurs = (province: string): boolean =>
 const UNREST = 95
 
 /** A calamity spreads over what the realm still governs. */
-export function _regionalHit(provinces: readonly string[], unrest: number): string[] {
+function _regionalHit(provinces: readonly string[], unrest: number): string[] {
   const struck = provinces.filter((name) => provHeld(name))
   for (const name of struck) {
     const province = S.provinces[name]!

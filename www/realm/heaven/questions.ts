@@ -32,7 +32,7 @@ function calm(unrest: number, ...provinces: string[]): void {
   for (const name of provinces) if (S.provinces[name]) loss(S.provinces[name], 'unrest', unrest, 5)
 }
 
-export const HEAVEN_MODAL: readonly Portent[] = [
+const HEAVEN_MODAL: readonly Portent[] = [
   {
     id: 'bailu',
     tag: '祥瑞 · 上林',

@@ -23,7 +23,7 @@ export function holderOf(prefecture: string): FuHolder | undefined {
 }
 
 /** Whether the throne's officials govern there. */
-export function _mingOwned({ parent }: { parent: string }, holder: FuHolder | undefined): boolean {
+function _mingOwned({ parent }: { parent: string }, holder: FuHolder | undefined): boolean {
   if (!isProvince(parent)) return holder === 'ming'
   if (holder && holder !== 'ming') return false
   const province = own(S.provinces, parent)

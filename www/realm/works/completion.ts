@@ -29,7 +29,7 @@ export function _workFinish(key: WorkKey): string {
 /** what the work brings of its own, in words */
 export const completionOf = (key: WorkKey): string => workOf(key).desc.split('功成：')[1]!
 /** what every work brings */
-export const rewardOf = (key: WorkKey, between = ' · '): string =>
+const rewardOf = (key: WorkKey, between = ' · '): string =>
   ['皇威+3', '民心+2', workOf(key).prov && '士绅观感+2——一省缙绅，与有荣焉'].filter(Boolean).join(between)
 
 function complete(key: WorkKey): void {

@@ -1,15 +1,17 @@
 import type { QuarterStamp } from '../../core/calendar'
 import { change } from '../../core/effects'
+import { guard } from '../../core/guard'
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
-import { gain, S } from '../../core/state'
+import { S } from '../../core/state'
 import { afresh } from '../../core/wordings'
 import { personaKill } from '../../officials/personae/ledger'
 import { isTimely } from '../../officials/personae/timely'
 import type { OfficialRecord } from '../../officials/register/official'
+import { fuSetProv } from '../../realm/foreign/changing-hands'
 import { comesBack, stormed } from '../land'
 import { isTaken, nmOwnerOf } from '../owners'
 import { isSeat } from '../seat'
@@ -38,6 +40,7 @@ export function deathOfWesternKing(report: Report): void {
   if (sichuan?.daxi) {
     delete sichuan.daxi
     sichuan.watcher = true
+    guard('fuSetProv', () => fuSetProv('四川', null))
   }
   const end = reigned
     ? '张献忠听报有北骑，不信，披半身甲出帐去看。看的那一箭，射在没有甲的半边。'
@@ -45,9 +48,8 @@ export function deathOfWesternKing(report: Report): void {
   const text = `${end}孙可望、李定国收拢余部，翻山南走。`
   headline(report, '凤凰山 · 张献忠死', text, ['四川'], 'warning')
   if (!yunnan || yunnan.occupied || yunnan.daxi || nmOwnerOf('云南') === 'own' || isSeat('云南')) return
-  yunnan.daxi = true
-  gain(yunnan, 'unrest', 15, 95)
   headline(report, '献贼余部入滇', '打的是替沐府平乱的旗号，进了昆明，旗也没有换。【军务】可誓师讨逆。', ['云南'], 'warning lost')
+  stormed('云南', 'daxi', 15, report)
 }
 
 export function risingOfDatong(report: Report): void {
@@ -119,7 +121,7 @@ export function fallOfGuangzhou(report: Report): void {
   if (S.year !== 1646 || S.quarter < 3 || !guangdong || !isLeftAlone()) return
   if (S.quarter === 3) {
     const road = isSeat('广东') ? '行在若要移驾，只在这一季。' : ''
-    const text = `北骑已入惠州境！广州诸臣还在争登极的礼，兵都调去西边防自家人了。${road}`
+    const text = `北骑已入惠州境！广州诸臣还在争登极的礼，兵都调去防自家人了。${road}`
     return headline(report, '塘报 · 广州空虚', text, ['广东'], 'warning')
   }
   S.flags._swFallen = 1

@@ -51,7 +51,7 @@ export function seatFallen(): { why: string; eid: string } {
   const lost = (name: string): boolean => !!S.provinces[name]?.occupied
   if (S.nmRegime === 'longwu' && S.flags.nm_zhengBetrayed && lost('福建') && (lost('江西') || seatProvince() === '江西'))
     return {
-      why: `${city}既破，车驾西走。到汀州已是夜里，知府只凑得出三盏灯笼。三更有人叩门，说是护驾的兵。\n门里问：哪一营？门外把灯吹了。`,
+      why: `${city}既破，车驾出走。到汀州已是夜里，知府只凑得出三盏灯笼。三更有人叩门，说是护驾的兵。\n门里问：哪一营？门外把灯吹了。`,
       eid: 'nm_captive',
     }
   const how =

@@ -40,7 +40,7 @@ export const NM_URGENTS: readonly MemorialRow[] = [
     title: '江阴粮尽乞援！',
     urgent: true,
     once: 'nm_jiangyin',
-    if: (s) => s.year === 1645,
+    if: (s) => s.year === 1645 && isOccupied('南直隶'),
     text: '江阴守了两个多月，粮尽，煮弓弦上的牛筋。典史阎应元遣人夜缒出城，泅水来报。问城中还有多少兵，答：不知道，城上站着的都是。给他一碗饭，他分作两半，问能不能带走一半。今夜他还要回去，说怕城头少一个人。',
     choices: [
       {

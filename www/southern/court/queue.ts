@@ -66,7 +66,7 @@ const may =
     return !isOfSeaLord(words) && (ofItsOwn.has(row) ? !asksOfLostLand(row) : !LEFT_BEHIND.test(words) && !isBehind(words))
   }
 /** what a court in flight has no more */
-const LEFT_BEHIND = /京营|五城|织造局|北省|北士|北方塾师|边人|边上|漕.{0,2}四百万|长安街|观象台|西市|京中/
+const LEFT_BEHIND = /五城|织造局|北士|北方塾师|边上|漕.{0,2}四百万|观象台|西市/
 const A_YEAR = 10
 const isOfSeaLord = (words: string): boolean => !!S.flags.nm_zhengGone && /郑芝龙|平敌侯/.test(words)
 

@@ -19,7 +19,7 @@ import { TRADES } from './scenes/trades'
 
 // All that can be met in the cities of a southern court. What nobody has written yet is passed over.
 
-export const ALL_SCENES: readonly CityScene[] = [
+const ALL_SCENES: readonly CityScene[] = [
   ...[...TEAHOUSES_AND_BOOKS, ...DOCKS_AND_CAMPS, ...THE_FAITHFUL, ...LANES_AND_CHILDREN, ...AT_WORK, ...FROM_THE_NORTH, ...FROM_THE_NORTH_TOO],
   ...[...PARTIES_AND_OPINION, ...ARMY_IN_THE_STREET, ...TRADES, ...FEASTS_AND_THE_SEA, ...GOOD_WORKS_AND_COURT_CORNERS],
   ...[...SEATS_OF_LONGWU, ...SEATS_OF_THE_REGENT_AND_YONGLI, ...EVERYDAY, ...EVERYDAY_TOO],

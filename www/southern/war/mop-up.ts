@@ -23,7 +23,7 @@ import { BEYOND } from './targets'
 
 // Both capitals are free, and the enemy sits where he came from. One march beyond the pass, settled at once.
 
-export const MARCH = { grain: 40, treasury: 20, energy: 8 } as const
+const MARCH = { grain: 40, treasury: 20, energy: 8 } as const
 const LEAST = 6
 const REST = 2
 

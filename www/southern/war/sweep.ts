@@ -22,7 +22,7 @@ import { foeIn, isContested } from './targets'
 
 // One battle drives the enemy's riders out of a province that is fought over. He does not forget it for a while.
 
-export const SWEEP = { grain: 15, treasury: 8, energy: 4 } as const
+const SWEEP = { grain: 15, treasury: 8, energy: 4 } as const
 const LEAST = 2
 const GATES: readonly (readonly [bars: () => boolean, told: string, onCard: string])[] = [
   [() => !!S.nmExp, '王师已在征途——一役未了，不可再举。', '王师已在征途——一役未了，俟凯还再举'],

@@ -6,6 +6,8 @@ interface Court {
   rival: string
   /** what its lord should see to first */
   first: string
+  /** … and once there is no rival any more */
+  alone?: string
 }
 const LONGWU: Court = {
   own: '隆武行朝',
@@ -21,12 +23,14 @@ const YONGLI: Court = {
   own: '永历行朝',
   rival: '绍武',
   first: '广西地瘦，人却肯死战。头一件事，是想清楚先挡清军，还是先与绍武争名分。两家动手，清军站在北边看。',
+  alone: '广西地瘦，人却肯死战。头一件事，是把挨着清军的几省守厚。',
 }
 const courtOf = (regime: string): Court => (regime === 'luwang' ? LU : regime === 'yongli' ? YONGLI : LONGWU)
 
 // The servant has followed the court south. One of its lords is only a regent, so he says 主上 to all of them.
-export function southernGuide(regime: string): Guide {
-  const { own, rival, first } = courtOf(regime)
+export function southernGuide(regime: string, rivalStands: boolean): Guide {
+  const { own, rival, first, alone = first } = courtOf(regime)
+  const beside = rivalStands ? `旁边还有${rival}，也姓朱，也说自己才是正统。` : `旁边原先还有${rival}，也姓朱；如今只剩主上这一家了。`
   return {
     heading: `${ZUDO} · 玩法须知`,
     chapters: [
@@ -34,8 +38,8 @@ export function southernGuide(regime: string): Guide {
         title: '还剩下什么',
         paragraphs: [
           `主上，北京没有了，南京也没有了。还肯点卯上朝的地方，叫${own}。`,
-          `北边是清军，每吞下一省，添的兵便多一些。旁边还有${rival}，也姓朱，也说自己才是正统。`,
-          first,
+          `北边是清军，每吞下一省，添的兵便多一些。${beside}`,
+          rivalStands ? first : alone,
           '过日子的章法，与北京时一样：议事，批折，结算。这一局没有禅位，位子交不出去，只能守住。',
           '朝上有时插进一封加急的密奏，多半与身边的强人有关。那一封别留中，拖过一季，常常就不必再批了。',
         ],
@@ -44,11 +48,11 @@ export function southernGuide(regime: string): Guide {
         title: '名分与疆土',
         paragraphs: [
           '顶上的「统」是名分，看不见，却最经花。到了六十，陷落的省有时会自己反正，杀了清官来投；跌下去，行在的话就只传得出城门。打赢、收地、办贰臣，它都涨；搬家、失地、策反败露，它都掉。',
-          `点一省，先看它归谁。<b>自家的</b>，赋税全收；<b>拉锯的</b>，收一半；<b>遥领的</b>，只肯给三成半；刚收复的，头四季收七成。${rival}、清军、大西、红毛手里的，一两也没有。`,
+          `点一省，先看它归谁。<b>自家的</b>，赋税全收；<b>拉锯的</b>，收一半；<b>遥领的</b>，只肯给三成半；刚收复的，头四季收七成。${rivalStands ? `${rival}、` : ''}清军、大西、红毛手里的，一两也没有。`,
           '想知道哪一省在养活大家，看【户部】里的「分省黄册」。',
           '清军的探子专数各省的戍卒，哪里薄，下一季就来哪里。每季到【军务▾·兵马】看一遍边上几省，最空的那一处，先移一支过去。',
           '拉锯的省不必都去打。戍守够数，动乱压到四十五以下，稳住两季，北骑自己会退。真要「进剿」，打赢之后清廷记仇，往后两季来得更勤。',
-          `${own}也能去打${rival}。克一城，民心减二，城头换下来的还是大明的旗。没到万不得已，刀口先朝外。`,
+          ...(rivalStands ? [`${own}也能去打${rival}。克一城，民心减二，城头换下来的还是大明的旗。没到万不得已，刀口先朝外。`] : []),
         ],
       },
       {

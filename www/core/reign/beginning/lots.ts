@@ -40,7 +40,7 @@ export function openDraw(difficulty: Difficulty): boolean {
 
 // ---- the stored draw
 
-export function _talentDraftRead(): Pick<TalentDraw, 'lots' | 'rerolls'> | null {
+function _talentDraftRead(): Pick<TalentDraw, 'lots' | 'rerolls'> | null {
   const { ids, rr } = readRecord(KEY) ?? {}
   if (!Array.isArray(ids) || ids.length !== 3) return null
   const lots = TALENTS.filter((talent) => ids.includes(talent.id)).sort((a, b) => ids.indexOf(a.id) - ids.indexOf(b.id))

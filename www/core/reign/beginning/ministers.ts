@@ -28,7 +28,7 @@ export function threeMinisters(): Filled | undefined {
   const present = (Object.keys(MINISTER_USES) as Minister[]).filter(living)
   if (!present.length) return undefined
   return {
-    body: html`<p class="read">${MINISTERS_INTRO}</p><ul class="rows">${present.map(shownMinister)}</ul>`,
+    body: html`<p class="read">${MINISTERS_INTRO}</p><ul class="rows" role="none">${present.map(shownMinister)}</ul>`,
     choices: [{ t: '三臣俱可用，朕徐徐观之', act: call('_dengjiPick', '') }],
   }
 }

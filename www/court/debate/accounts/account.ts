@@ -45,7 +45,9 @@ export function _ccAcct(topic: CourtTopic, kind: AccountKind = 'base'): CourtAcc
   const rows = ACCOUNTS[topic.men] ?? []
   const row = topic._declined ? { note: '依前旨施行' } : (rows.find(({ of }) => !of || of(topic)) ?? {})
   const spent = kind === 'host' ? Math.ceil((row.spend ?? 0) / 2) : (row.spend ?? 0)
-  const whole: Change = { ...row.change?.(topic), ...(spent && { treasury: -spent }) }
+  const moved = row.change?.(topic) ?? {}
+  const hushed = (moved.partyHeat ?? 0) > 0 && S.flags._qingyiQ === stampNow()
+  const whole: Change = { ...moved, ...(hushed && { partyHeat: 0 }), ...(spent && { treasury: -spent }) }
   const costs = (['treasury', 'grain', 'neichu'] as const).some((purse) => (whole[purse] ?? 0) < 0)
   const deed = row.deed?.(topic)
   const veiled = !topic._declined && VEILED.includes(topic.men) && kind !== 'host'
@@ -74,9 +76,7 @@ function told(figures: Change & { supplyUp: number }, note: string, veiled: bool
 
 /** Whoever calls this clamps and saves. */
 export function _ccApplyAcct({ change: by, supplyUp, deed }: Pick<CourtAccount, 'change' | 'supplyUp' | 'deed'>): void {
-  const { partyHeat = 0, ...rest } = by
-  const hushed = partyHeat > 0 && S.flags._qingyiQ === stampNow()
-  change(hushed ? rest : by)
+  change(by)
   if (supplyUp) for (const unit of unpaid()) gain(unit, 'supply', supplyUp)
   if (deed) guard('courtAccount', deed)
 }

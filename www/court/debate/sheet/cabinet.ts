@@ -51,7 +51,7 @@ function body(): Markup {
   const topics = (S.flags._ccIssues ?? []).filter(({ id }) => listed.has(id))
   return html`<h3>内 阁 票 拟</h3>${isThisQuarters() && memorialsWait()}
     <p class="note">${presenter()} 率阁臣票拟 ${left} 件在此——照准则部院奉行（不耗精力、不加皇威，然票拟屡准、政柄渐归内阁——每照准两件，文官+1）；亲裁改票则陛下手定（每件精力-1，每季首件皇威+1）。${isThisQuarters() && '朱批亲议，仍赴常朝。'}</p>
-    <ul class="rows drafts">${topics.map(shown)}</ul><p class="note">${WAYS}${tally()}</p>`
+    <ul class="rows drafts" role="none">${topics.map(shown)}</ul><p class="note">${WAYS}${tally()}</p>`
 }
 function shown(topic: CourtTopic): Markup {
   const { id, name, desc, men, hot, done, _piaoyi } = topic

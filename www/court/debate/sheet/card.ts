@@ -5,7 +5,6 @@ import { portraitSrc } from '../../../core/reign/portraits'
 import { shownAnswer, shownSpeaker } from '../../../core/shell/decision'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
-import { positionOf } from '../../../officials/register/names'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { landNamed } from '../../../realm/map/spoken-of'
 import { _ccAcct } from '../accounts'
@@ -53,7 +52,7 @@ export function _ccSimpleCard(id: string): void {
 }
 function firstSpeaker({ cast }: CourtTopic): Markup | undefined {
   const official = freeOfficial(cast?.A)
-  return official && shownSpeaker({ src: portraitSrc(official.id, official), name: official.name, office: positionOf(official) })
+  return official && shownSpeaker({ src: portraitSrc(official.id, official), name: official.name, office: official.pos })
 }
 function body(topic: CourtTopic): Markup {
   return html`<h3>${topic.name}</h3><p class="read">${topic.desc}——廷议汹汹，诸臣各执一词。伏候圣裁。</p>${excerpt(topic)}
@@ -66,8 +65,8 @@ function acts(topic: CourtTopic): Markup {
   const base = _ccAcct(topic)
   const ruling = (how: Approval, t: string, fx: string, hint: string) => shownAnswer(on('_ccSimpleDo', id, how), { t, fx, hint }, refused)
   const proxy = { t: '交司礼监代批', hint: '不耗朱批不耗精力——季末落账，成败系于掌印之才 · 宦官+1' }
-  return html`${ruling('zhun', '朱批 · 准', base.txt, '依议施行，当廷落账 · 皇威+1 · 精力-2')}
-    ${base.costs && ruling('huan', '准 · 从缓', _ccAcct(topic, 'huan').txt, '皇威+1 · 精力-2')}${brushes() <= 0 && refill()}
+  return html`${ruling('zhun', '朱批 · 准', base.txt, '依议施行，当廷落账 · 亲裁皇威+1 · 精力-2')}
+    ${base.costs && ruling('huan', '准 · 从缓', _ccAcct(topic, 'huan').txt, '亲裁皇威+1 · 精力-2')}${brushes() <= 0 && refill()}
     ${shownAnswer(on('_ccSimpleHost', id), { t: '委人承办', hint: '择对口之臣办差——季末落账：得人则帑省一半，非人则事败、来朝有弹章' })}
     ${shownAnswer(on('_ccSimpleSili', id), proxy, whyNotSili())}
     <div class="gestures">${(['yi', 'zhang', 'liu'] as const).map((how) => shownGesture(topic, how))}</div>`

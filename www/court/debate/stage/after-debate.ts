@@ -6,7 +6,6 @@ import { portrait } from '../../../core/shell/pictures'
 import { S } from '../../../core/state'
 import { ifVideos } from '../../../core/videos/offered'
 import { partyOf } from '../../../officials/offices/parties'
-import { positionOf } from '../../../officials/register/names'
 import { _hostStance, type CourtTopic } from '../topics'
 import { type Candidate, candidates } from './candidates'
 import { layLeaf, turnTo } from './frame'
@@ -31,7 +30,7 @@ function body(topic: CourtTopic): Markup {
 export function candidateShown(does: Markup, { official, prospect }: Candidate): Markup {
   const look = prospect.ok ? prospect.good && 'up' : 'down'
   return html`<button class="person" ${does}>${portrait(portraitSrc(official.id, official), official.name, 'face', official.id)}
-    <strong>${official.name}</strong> ${partyOf(official)}<span class="holds">${positionOf(official) || '在朝'}</span><span><b class="${look}">${!prospect.ok && '✕ '}${prospect.why}</b></span><span>${_hostStance(official)}</span></button>`
+    <strong>${official.name}</strong> ${partyOf(official)}<span class="holds">${official.pos || '在朝'}</span><span><b class="${look}">${!prospect.ok && '✕ '}${prospect.why}</b></span><span>${_hostStance(official)}</span></button>`
 }
 
 const ORDER: readonly Gesture[] = ['yi', 'zhang', 'liu']

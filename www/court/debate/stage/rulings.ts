@@ -70,7 +70,7 @@ export function rule(topic: CourtTopic, how: Approval): Outcome {
   holdCourt()
   closeIfSettled()
   done()
-  return { cry: `朱批：「${word}」`, said, txt: [account.txt, '皇威+1'].filter(Boolean).join(' · ') }
+  return { cry: `朱批：「${word}」`, said, txt: [account.txt, '亲裁皇威+1'].filter(Boolean).join(' · ') }
 }
 
 // ---- what settles nothing, each once a topic

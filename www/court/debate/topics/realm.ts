@@ -1,7 +1,7 @@
 import { stampNow } from '../../../core/calendar'
 import { chance, pick } from '../../../core/random'
 import { hungry, reported } from '../../../core/reign/reported'
-import { inSouth } from '../../../core/reign/south'
+import { borderArmies, inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { isOfHouse } from '../../../family/children/house'
 import type { ArmyUnit } from '../../../military/register/army'
@@ -72,7 +72,9 @@ function accused(): Matter[] {
 const PAY: Row = {
   id: 'cc_pay',
   men: '军政',
-  name: '边军欠饷',
+  get name() {
+    return `${borderArmies()}欠饷`
+  },
   desc: () => `${unpaid(35).length} 军欠饷，军心渐摇`,
   hot: 54,
   rel: ['兵部', '户部'],

@@ -149,12 +149,10 @@ function debateFor(topic: CourtTopic, able = written().filter(canBeHeard), taken
 /** Against one man: by a minister who has not pleaded it yet, or by censors, who have many words for it. */
 function chargeFor({ target }: CourtTopic, able: readonly Script[], taken: readonly Script[]): Script | undefined {
   const free = able.filter((script) => !taken.includes(script))
-  const pleading = taken.map(({ minister }) => minister)
-  const causes = freshest(
-    free.filter((script) => script.minister && accuses(script) && script.minister !== target && !pleading.includes(script.minister)),
-  )
+  const silent = [target, ...taken.map(({ minister }) => minister)]
+  const causes = freshest(free.filter((script) => script.minister && accuses(script) && !silent.includes(script.minister) && hasRested(script)))
   const charges = free.filter(({ id }) => CHARGES.includes(id))
-  const others = freshest(charges.some(hasNews) ? charges.filter(hasNews) : charges)
+  const others = freshest([charges.filter(hasNews), charges.filter(hasRested)].find(({ length }) => length) ?? charges)
   const isDue = causes.debates.length && (!causes.times || (causes.times <= others.times && !others.debates.some(hasNews)))
   const { debates } = isDue ? causes : others
   return debates.length ? pick(debates) : undefined

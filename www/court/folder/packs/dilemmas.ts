@@ -207,6 +207,7 @@ export const DILEMMAS: readonly Written[] = [
     id: 'z_more_sh_shuidian',
     from: '工部',
     title: '奏为苇荡请开水田事',
+    place: '京师(北直隶)',
     text: '某处苇荡千顷，织席者六百家，十指皆裂，不能入水。请募南方老农开荡种稻，需银四万两，可多养二万口。二万口尚未来，六百家今日在此。',
     acts: [
       ['开荡种稻', '准', { treasury: -4, people: 1 }],

@@ -25,7 +25,7 @@ export function warnOfParty(draft: Draft): void {
   place(draft, warning, anywhere(draft))
 }
 
-export function partyDominantMem(party: string, members: number): BuiltMemorial {
+function partyDominantMem(party: string, members: number): BuiltMemorial {
   const opposite = party === '东林' ? '浙党' : '东林'
   return {
     id: `party_${party}`,

@@ -18,7 +18,7 @@ import { inPerson } from '../../../officials/punishment/face'
 import { isAtHome } from '../../../officials/register/at-disposal'
 import { cvAdd } from '../../../officials/register/career'
 import { moveLoyalty } from '../../../officials/register/hearts'
-import { nameOf, positionOf } from '../../../officials/register/names'
+import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { awaitsVerdict, freeOfficial } from '../../../officials/register/out-of-office'
 import { embitter } from '../../../officials/register/prison'
@@ -94,7 +94,7 @@ function graftCase(id: string, rumour: number, estate: number, plea: string): Sc
         <li>才具：${_offShown(official, 'ability')}　忠诚：${_offShown(official, 'loyalty')}</li>
         <li>风闻贪墨：约 ${rumour}（厂卫风闻，未必尽实）</li>
         <li>家财估算：约 ${estate} 万两</li>
-        <li>保举奥援：${patron ? `${patron.name} · ${positionOf(patron)}` : '无'}</li>
+        <li>保举奥援：${patron ? `${patron.name} · ${patron.pos}` : '无'}</li>
       </ul>
       ${plea && html`<p class="read">缇骑问话，其人当堂自陈：${plea}</p>`}
       <p class="read">忠诚素著者未必不墨，风闻虽著者或系构陷——拿，还是不拿，陛下圣裁。</p>`,
@@ -118,7 +118,7 @@ const VERDICTS = {
 }
 type Verdict = keyof typeof VERDICTS
 
-export function graftCaseDo(how: Verdict, id: string, estate: number): void {
+function graftCaseDo(how: Verdict, id: string, estate: number): void {
   const official = freeOfficial(id)
   if (official) VERDICTS[how](official, estate)
 }

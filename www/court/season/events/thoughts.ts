@@ -6,7 +6,7 @@ import { wonWithin } from '../../../military/register/victory'
 
 // One private thought of the emperor at the foot of every report.
 
-export const SHENGXIN = {
+const SHENGXIN = {
   crisis: [
     '殿上百人，竟没有一个肯说实话。',
     '祖宗的江山，传到朕手里漏了。',

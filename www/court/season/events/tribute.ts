@@ -12,7 +12,7 @@ interface Tributary {
   g: string
   seen: string
 }
-export const TRIBUTE_POOL: readonly Tributary[] = [
+const TRIBUTE_POOL: readonly Tributary[] = [
   { n: '琉球', g: '鲛绡、明珠、硫磺', seen: '贡船过了三场风暴，帆上补着一块官袍，走近才看出是使臣自己的。' },
   { n: '暹罗', g: '犀角、象牙、暹罗米', seen: '礼单写象牙四支，到的是三支。来使说，末一头象临行前还活着，国王又舍不得了。' },
   { n: '安南', g: '翠羽、沉香、绢扇', seen: '表文恭谨，一字不错，只把他家国王的名讳也抬了一格。来使说，是抄手的手滑。' },

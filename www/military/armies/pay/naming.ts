@@ -3,7 +3,7 @@ import { offer, ops } from '../../../core/ops'
 import type { Deed } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { modal } from '../../../core/shell/windows'
-import { S } from '../../../core/state'
+import { isInherited, S } from '../../../core/state'
 import { unitOf } from '../../register/doors'
 import { _forceNameBanned } from '../../register/names'
 import { forOne, ordered } from '../roster/action'
@@ -33,16 +33,18 @@ function askName(id: string): void {
   })
 }
 
+/** markup, and the unseen signs that a copied text brings along: one of them turns the rest of a line around */
+const UNWRITTEN = /[<>&"'\\\p{Cc}\p{Cf}]/gu
 const isTaken = (id: string, name: string): boolean => S.forces.ming.some((unit) => unit.id !== id && unit.name === name)
 
 function forceRenameGo(id: string): void {
   const unit = unitOf(id)
   const field = document.querySelector<HTMLInputElement>('#window #army-name')
   if (!unit || !field) return
-  const name = [...field.value.replace(/[<>&"'\\]/g, '').trim()].slice(0, LONGEST).join('')
+  const name = [...field.value.replace(UNWRITTEN, '').trim()].slice(0, LONGEST).join('')
   if (!name || name === unit.name) return tip('名号未更。')
   if ([...name].length < 2) return tip('军号至少二字。')
-  if (_forceNameBanned(name)) return tip('此号犯忌，礼部不敢书于军册——另拟。', 3000)
+  if (_forceNameBanned(name) || isInherited(name)) return tip('此号犯忌，礼部不敢书于军册——另拟。', 3000)
   if (isTaken(id, name)) return tip('已有同号之军——军号不得相重。')
   const log = `赐${unit.name}新号「${name}」`
   unit._origName ??= unit.name

@@ -25,7 +25,7 @@ export function complain(report: Report): void {
   if (capital && capital.supply < 25 && chance(0.3)) {
     loss(capital, 'morale', 6, 5)
     change({ army: -2 })
-    report.line('京营欠饷日久，士卒沿街卖儿卖女，已有鼓噪之兆！', 'warning')
+    report.line(`${guards()}欠饷日久，士卒沿街卖儿卖女，已有鼓噪之兆！`, 'warning')
   }
   if (frontier && frontier.supply < 30) report.line('关宁军饷匮，辽人已有怨言——宁远旧事，不可不鉴。', 'warning')
   if (islands && islands.supply < 25) {

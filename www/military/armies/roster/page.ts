@@ -33,7 +33,13 @@ interface Section {
 const SECTIONS: Readonly<Record<string, Section>> = {
   armies: { tab: '诸军', count: () => S.forces.ming.length, body: units },
   transit: { tab: '在途', count: () => S.recruitQueue.length + S.marchQueue.length, body: transit },
-  towns: { tab: '九边', count: () => openTowns().length, body: () => !southernScenario() && frontier() },
+  towns: {
+    get tab() {
+      return openTowns().length ? '九边' : '海上'
+    },
+    count: () => openTowns().length || 1,
+    body: () => !southernScenario() && frontier(),
+  },
   camp: { tab: '预备营', count: inCamp, body: reserveCamp },
   nobles: { tab: '勋臣', count: () => S.nobles?.length ?? 0, body: () => ops.nobleSection() },
   rebels: { tab: '腹心', heading: '腹心之患', count: () => bands().length, body: rebels },
@@ -81,7 +87,7 @@ export function showForces(): void {
     size: 'wide',
     look: browsing ? 'forces browsing' : 'forces',
     refresh: showForces,
-    tabs: html`${sections.map(({ id, tab, count }) => html`<button data-part="${id}" ${on('rosterSection', id)}>${tab}<small>${count}</small></button>`)}`,
+    tabs: html`${sections.map(({ id, tab, count }) => html`<button role="tab" data-part="${id}" ${on('rosterSection', id)}>${tab}<small>${count}</small></button>`)}`,
     head: html`<button class="btn more" aria-expanded="${String(browsing)}" ${on('rosterActions')}>通饬诸军 ${browsing ? '▴' : '▾'}</button>${head}`,
     margin: buttonsForAll(),
     body: html`${guideOnce('bingma', lesson())}${broken && DAMAGED}${sections.map(

@@ -1,6 +1,7 @@
 import { change } from '../../../core/effects'
 import { fmtN } from '../../../core/reign/figures'
 import { hasTech } from '../../../core/reign/reforms'
+import { courtCity } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import type { Deed } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
@@ -11,6 +12,7 @@ import { addArms } from '../../register/moving'
 import { hundredths } from '../../register/strength'
 import { inPool, RESERVE_KINDS, takeFromCamp } from '../camp/reserve'
 import { forAll, ordered } from '../roster/action'
+import { gatheringProvince } from '../roster/own-actions'
 import { notNow } from '../words'
 
 // The corps that fights with firearms alone: one in the realm, formed from the reserve camp, and always hungry for powder.
@@ -43,12 +45,12 @@ export function formShenjiDo(): void {
     morale: 62,
     supply: 60,
     vet: 2,
-    prov: '京师(北直隶)',
+    prov: gatheringProvince(),
     note: '人手一铳，不设矛盾：会战摧锋，克步骑；怕雨，怕贴身缠斗。每万人季耗火器一千五百件，武库一空，铳便是烧火棍。',
   })
   ordered({
     log: '编练神机铳营成军',
-    said: '诏设神机铳营——万五新军尽执火铳，操于郊坰，声震数十里。京师大震，观者如堵：「自永乐以来，火器之盛，复见于今日！」（军心+3）',
+    said: `诏设神机铳营——万五新军尽执火铳，操于郊坰，声震数十里。${courtCity()}大震，观者如堵：「自永乐以来，火器之盛，复见于今日！」（军心+3）`,
     ms: 5200,
   })
 }

@@ -1,5 +1,7 @@
 import { change } from '../../../core/effects'
 import { html, rich } from '../../../core/markup'
+import { asHere } from '../../../core/reign/in-exile'
+import { inSouth } from '../../../core/reign/south'
 import { tip } from '../../../core/shell/notice'
 import { type Answer, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, S } from '../../../core/state'
@@ -26,9 +28,9 @@ function victory(): Scene | undefined {
       ${lost >= 0.5 && html`<p class="read">三军出师 ${army.men0} 万，还者 ${army.men} 万——阵亡伤残 ${lost} 万，死事之家亟须抚恤，有功将士宜加犒赏。</p>`}
       ${turned[0] && html`<p class="note">${target.id === 'beifa' ? html`<b>【克复】</b>王师所过，<b>${turned.length} 府</b>重开官署` : html`<b>【传檄而定】</b>大纛所指，檄文四驰——<b>${turned.length} 府</b>望风归附`}：${turned.join('、')}。舆图之上，尽复大明之色。</p>`}
       ${dispatches(army)}
-      <p class="read">礼部恭进《奏凯颂》，黄门郎唱于丹墀，百官嵩呼，声动九门：</p>
+      <p class="read">礼部恭进《奏凯颂》，黄门郎唱于丹墀，百官嵩呼，声动${inSouth() ? '江干' : '九门'}：</p>
       <p class="read"><b>「${warEulogy(target.id)}」</b></p>
-      <p class="read">捷书入京，百官上表称贺，百姓夹道焚香。皇威大振 +9！</p>
+      <p class="read">${asHere('捷书入京')}，百官上表称贺，百姓夹道焚香。皇威大振 +9！</p>
       ${_warLedgerHtml(army)}`,
     answers: [...pension(army, lost), party(army, target), onward(army, target)],
   }

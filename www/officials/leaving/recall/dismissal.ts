@@ -65,7 +65,7 @@ function dismiss(official: OfficialRecord, proven: boolean): void {
   cvAdd(official, '革职闲住')
   const broken = breakPromise(official, '革职之旨')
   const { said, log } = proven ? justly(official) : wantonly(official, great, resented)
-  const says = served && dlgSay('dismiss', official)
+  const says = served ? dlgSay('dismiss', official) : ''
   doneToRoster({ said: `${said}${fleeting}${whoIsChiefNow(neigeId)}${broken}${says && `<br><br>${says}`}`, log, ms: 5200 })
 }
 

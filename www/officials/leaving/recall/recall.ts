@@ -1,5 +1,6 @@
 import { change } from '../../../core/effects'
 import type { Markup } from '../../../core/markup'
+import { courtCity, courtTown } from '../../../core/reign/south'
 import type { Deed } from '../../../core/shell/deed'
 import { S } from '../../../core/state'
 import { deedButton, deeds } from '../../dossier/deed'
@@ -7,7 +8,7 @@ import { whoIsChiefNow } from '../../register/cabinet'
 import { moveLoyalty } from '../../register/hearts'
 import { effPos, seatsOf } from '../../register/holding'
 import { AT_COURT, vacateOffice } from '../../register/leaving'
-import { nameOf, waiting } from '../../register/names'
+import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
 import { COAST, SEA_LORD } from '../../register/sea-lord'
 import type { SeatName } from '../../register/seat-kind'
@@ -26,10 +27,10 @@ const recall = (official: OfficialRecord): Deed | false => {
   if (!holds(official, [...AWAY, ...AT_COURT])) return false
   const stays = commandsCoast(official)
   return {
-    name: '召还京师',
+    name: `召还${courtCity()}`,
     hint: stays
       ? '闽海舟师只听其人——召之不来，徒令其忠-8'
-      : '解其现任（总督/边镇/内廷/京营/监军/外任一册出清）、回京候旨，可另授他职——精力-1，其人-4',
+      : `解其现任（总督/边镇/内廷/京营/监军/外任一册出清）、回${courtTown()}候旨，可另授他职——精力-1，其人-4`,
     whyNot: S.energy < 1 ? '精力不济。' : whyAfield(official),
     act: () => (stays ? refuse(official) : comeHome(official)),
   }
@@ -54,7 +55,7 @@ function comeHome(official: OfficialRecord): void {
   moveLoyalty(official, -4)
   const name = nameOf(official)
   doneToRoster({
-    said: `${name}自${from}召还，${waiting()}——可于【官员】另授他职。${whoIsChiefNow(neigeId)}`,
+    said: `${name}自${from}召还，候任京师——可于【官员】另授他职。${whoIsChiefNow(neigeId)}`,
     log: `召${name}还京候任${left.length ? `（解${left.join('、')}）` : ''}`,
     ms: 3200,
   })

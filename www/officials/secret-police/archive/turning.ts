@@ -3,7 +3,7 @@ import { clamp } from '../../../core/keepers'
 import { html } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { int, random } from '../../../core/random'
-import { southernScenario } from '../../../core/reign/south'
+import { courtCity, inSouth, southernScenario } from '../../../core/reign/south'
 import { flagsHold } from '../../../core/saves/check'
 import { mark, number, register } from '../../../core/saves/shapes'
 import { whyNotPaid } from '../../../core/shell/deed'
@@ -21,7 +21,7 @@ import { showWanguoPu } from './wall'
 
 const PRICE = 10
 const EFFORT = 4
-export const SEES_HEARTS = 70
+const SEES_HEARTS = 70
 const personaOf = (id: string): PersonaRecord | undefined => PERSONAE_ALL.find((persona) => persona.id === id)
 const isEnemy = (persona: PersonaRecord): boolean => ['qing', 'rebel'].includes(personaSide(persona))
 export const hasTurned = ({ id }: PersonaRecord): boolean => !!own(S.flags.personaDefect ?? {}, id)
@@ -60,7 +60,7 @@ function turningEnemy(id: string): Scene | undefined {
     picture: '',
     speaker: { src: faceOf(persona), name: persona.name },
     body: html`<p class="read">厂卫密注：此人心志有隙。</p>
-      <p class="read">死士一名，扮作修鞋的，金子打成鞋钉，密书缝在靴底，许以归明之日授官如故。他的家小已接进京城。问他还要什么，他说要一双好走的鞋，回来时穿。</p>
+      <p class="read">死士一名，扮作修鞋的，金子打成鞋钉，密书缝在靴底，许以归明之日授官如故。他的家小已接进${courtCity()}。问他还要什么，他说要一双好走的鞋，回来时穿。</p>
       <ul class="note">
         <li>· 成算约 <b>${odds}%</b>（厂卫耳目 ${S.intel}）</li>
         <li>· 成：其人来归，尽吐其主虚实（耳目+3、皇威+1），${isQing ? '敌廷自此自疑' : '贼营自此相猜'}</li>
@@ -104,7 +104,7 @@ function comeOver(persona: PersonaRecord): string {
   const joined = join(persona) // before his band looks for another leader
   const shaken = isQing ? shakeCourt(name) : shakeBand(name)
   return [
-    `间使回报：${name} 受书泣拜，斫案起誓——<b>反正归明！</b>其幕中图籍、其主之虚实，尽数落入市井缇骑之手（耳目+3、皇威+1）。${isQing ? '沈阳闻之，诸王相猜——敌廷自此多疑。' : '贼营闻之，群雄相猜——其主自此不敢深信人。'}`,
+    `间使回报：${name} 受书泣拜，斫案起誓——<b>反正归明！</b>其幕中图籍、其主之虚实，尽数落入市井缇骑之手（耳目+3、皇威+1）。${isQing ? `${inSouth() ? '北边' : '沈阳'}闻之，诸王相猜——敌廷自此多疑。` : '贼营闻之，群雄相猜——其主自此不敢深信人。'}`,
     shaken,
     joined,
     '【万国人物谱】其档已移录「反正归明」。',
@@ -122,7 +122,7 @@ function shakeCourt(name: string): string {
   }
   if (ops.QING_GENS.some((general) => general.name === name)) {
     S.flags._qingGensOut = { ...S.flags._qingGensOut, [name]: 1 }
-    notes.push('其部亲兵图册尽出——塞上诸役，不复为此人奔走。')
+    notes.push(`其部亲兵图册尽出——${inSouth() ? '河上' : '塞上'}诸役，不复为此人奔走。`)
   }
   if (weaken(S.forces.qing, 0.3, 1)) notes.push('敌廷自疑，军中部署连夜更张（敌势小挫）。')
   return notes.join('')

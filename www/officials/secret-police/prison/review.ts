@@ -4,7 +4,6 @@ import { matesOf } from '../../arrests/taking'
 import { _isWuOfficial } from '../../register/calling'
 import { cvAdd } from '../../register/career'
 import { moveLoyalty } from '../../register/hearts'
-import { waiting } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
 import { isFree } from '../../register/out-of-office'
 import { release } from '../../register/prison'
@@ -58,10 +57,10 @@ function clear(prisoner: OfficialRecord, name: string): Outcome {
   moveLoyalty(prisoner, 6)
   change({ wenguan: 2, intel: -2, authority: -1 })
   const waits = prisoner.pos === '候任京师' && (!!_oldPost || (!!oldPos && oldPos !== prisoner.pos))
-  cvAdd(prisoner, waits ? `诏狱勘白——查无实赃，原缺已补，${waiting()}` : '诏狱勘白——查无实赃，诏复原官')
+  cvAdd(prisoner, waits ? '诏狱勘白——查无实赃，原缺已补，候任京师' : '诏狱勘白——查无实赃，诏复原官')
   const said = `三法司会勘旬日——核查账籍、勘验家产，查无实赃：${name}得白！其人出狱望阙叩首涕零（忠+6），清议称陛下不冤清吏（文官+2）；然缇骑错拿在前，耳目蒙羞（厂卫-2、皇威-1）。`
   return {
-    log: `${name} 诏狱勘白，${waits ? waiting() : '复官'}`,
+    log: `${name} 诏狱勘白，${waits ? '候任京师' : '复官'}`,
     said: said + (waits ? '原缺已有人在任，其人在朝候铨。' : '') + (yuanyuVictim ? exposeFraming(prisoner) : ''),
     ms: 5200,
   }

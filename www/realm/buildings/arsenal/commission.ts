@@ -12,7 +12,6 @@ import { gain, own, S } from '../../../core/state'
 import { _inArms, isSeated } from '../../../officials/register/duty'
 import { moveLoyalty } from '../../../officials/register/hearts'
 import { readSeats } from '../../../officials/register/holding'
-import { positionOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
@@ -75,7 +74,7 @@ export function dubanPick(province: string): void {
     title: '督办船政 · 钦差大臣',
     desc: `择一能臣赴 ${province} 驻厂督办：三季专造夹板，每季一艘。国库−${SILVER}万 · 精力−${ENERGY}。钦差之任，臣感知遇（忠心+3）。`,
     list,
-    hint: (official) => `${positionOf(official) || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
     onPick: (id) => dubanDo(province, id),
     back: ops.showArsenal,
   })

@@ -12,12 +12,16 @@ import { CITY_BLD, type CityBuilding } from './table'
 
 export const isBuilt = (province: string, site: CityBuilding): boolean => !!own(S.cityBld ?? {}, province)?.[site]
 
+const governed = (): string[] =>
+  Object.keys(S.provinces).filter((name) => provInner(name) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')))
 /** Where one word from the throne is enough to build. */
-export const _cityBldProvs = (): string[] =>
-  Object.keys(S.provinces).filter(
-    (name) => provInner(name) && !seatTaken(name) && (!southernScenario() || ['own', 'watcher'].includes(ops.nmOwnerOf?.(name) ?? '')),
-  )
+export const _cityBldProvs = (): string[] => governed().filter((name) => !seatTaken(name))
 export const lacking = (site: CityBuilding): string[] => _cityBldProvs().filter((name) => !isBuilt(name, site))
+/** When none of them lacks it, somebody else may still sit in a city that does. */
+export function allBuilt(site: CityBuilding): string {
+  const taken = governed().flatMap((name) => (!isBuilt(name, site) && seatTaken(name)) || [])
+  return taken.length ? `${taken.join('、')}尚在敌手，余省俱已营就` : '诸省俱已营就'
+}
 
 export const whyNoHands = (): string => (queueFull() ? `天下大工并兴已极（${buildCapMax()} 处）——民力不堪，俟一处告竣再营。` : '')
 export function whyNotCity(province: string, site: CityBuilding): string {

@@ -6,7 +6,7 @@ import { priceList } from '../../../core/shell/price-list'
 import { modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { plainName } from '../../map/names'
-import { _cityBldProvs, isBuilt, lacking, raiseInCity, whyNoHands } from './build'
+import { _cityBldProvs, allBuilt, isBuilt, lacking, raiseInCity, whyNoHands } from './build'
 import { CITY_BLD, type CityBuilding, type CityKind, SITES } from './table'
 
 // One kind of building for every provincial capital that lacks it: first which, then the bill, from which any province may be struck.
@@ -26,7 +26,7 @@ export function cityBldAllAsk(from: string): void {
 function everywhere(from: string, site: CityBuilding): Markup {
   const { name, cost, txt } = CITY_BLD[site]
   const names = lacking(site)
-  if (!names.length) return html`<p class="deed"><b>✓ ${name}</b><small>诸省俱已营就——无待建之省</small></p>`
+  if (!names.length) return html`<p class="deed"><b>✓ ${name}</b><small>${allBuilt(site)}——无待建之省</small></p>`
   const crowded = whyNoHands()
   const why = crowded || (S.treasury < cost ? '国库不足。' : '')
   return html`<button class="deed" ${on('priceCities', from, site)} ${barred(why)}><b>${name} · 通饬 ${names.length} 省</b><small>太仓-${cost * names.length}万（每省 ${cost} 万）→ ${txt}${
@@ -65,7 +65,7 @@ export function cityBldAllDo(site: CityBuilding, from: string, chosen?: readonly
   const provinces = lacking(site).filter((name) => !chosen || chosen.includes(name))
   const { name, cost, txt } = kind
   const total = cost * provinces.length
-  const why = whyNoHands() || (!provinces.length && '诸省俱已营就。') || (S.treasury < total && `国库不足 ${total} 万两。`)
+  const why = whyNoHands() || (!provinces.length && `${allBuilt(site)}。`) || (S.treasury < total && `国库不足 ${total} 万两。`)
   if (why) return tip(why)
   S.treasury -= total
   for (const province of provinces) raiseInCity(province, site)

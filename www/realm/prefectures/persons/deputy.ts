@@ -1,5 +1,6 @@
 import { clamp } from '../../../core/keepers'
 import { ops } from '../../../core/ops'
+import { courtCity } from '../../../core/reign/south'
 import { tired } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { closeModal } from '../../../core/shell/windows'
@@ -9,7 +10,7 @@ import { cvAdd } from '../../../officials/register/career'
 import { isSeated } from '../../../officials/register/duty'
 import { readSeats } from '../../../officials/register/holding'
 import { vacateOffice } from '../../../officials/register/leaving'
-import { nameOf, positionOf } from '../../../officials/register/names'
+import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { isFree } from '../../../officials/register/out-of-office'
 import { _fuMeta } from '../../../officials/register/prefects'
@@ -19,7 +20,7 @@ import { ensureFuData } from '../record'
 
 // An idle officer commands in a prefecture for its prefect, and keeps its province quiet.
 
-export function _shoubeiPool(): OfficialRecord[] {
+function _shoubeiPool(): OfficialRecord[] {
   const sitting = readSeats()
   return S.officials.filter(
     (official) => isFree(official) && !official.post && _isWuOfficial(official) && !_quanSkipWhy(official, '守备') && !isSeated(official, sitting),
@@ -41,7 +42,7 @@ export function fuShoubeiAsk(prefecture: string): void {
     title: `遣员分守 · ${disp}`,
     desc: `择军门闲员一员分守 ${disp}：弹压地方，本省动乱每季−0.3。分守之员戎务历练随季而积（精力−1）。一府惟一员，撤回后其益即止。`,
     list: _shoubeiPool(),
-    hint: (official) => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')} · ${positionOf(official) || '候任'}`,
+    hint: (official) => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')} · ${official.pos || '候任'}`,
     onPick: (id) => fuShoubeiDo(prefecture, id),
     back: closeModal,
   })
@@ -79,7 +80,7 @@ export function fuShoubeiRecall(prefecture: string): void {
   if (official?.shoubeiFu === prefecture) delete official.shoubeiFu
   S.log.push(`分守${prefecture}之员撤还候任`)
   done()
-  tip(`分守之员 ${nameOf({ name })} 撤回京城候任——弹压之益即止。`, 3000)
+  tip(`分守之员 ${nameOf({ name })} 撤回${courtCity()}候任——弹压之益即止。`, 3000)
 }
 
 /** The card beneath is drawn anew with the main screen. */

@@ -8,7 +8,7 @@ import { _fuHash, ensureFuData, type PrefectureRecord } from '../record'
 const [LEAST, MOST, EVEN] = [5, 95, 50]
 const bounded = (strength: number): number => Math.min(MOST, Math.max(LEAST, Math.round(strength)))
 
-export const _fuOfProv = fuListOf
+const _fuOfProv = fuListOf
 const recordsOf = (province: string): PrefectureRecord[] => _fuOfProv(province).flatMap((prefecture) => ensureFuData(prefecture) ?? [])
 
 /** Once in a reign they take over what was known of their province, some a little stronger and some weaker. */

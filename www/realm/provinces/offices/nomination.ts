@@ -4,7 +4,7 @@ import { tip } from '../../../core/shell/notice'
 import { closeModal } from '../../../core/shell/windows'
 import { forgetWith, gain, loss, S } from '../../../core/state'
 import { _xingquVacate } from '../../../officials/register/leaving'
-import { nameOf, positionOf, waiting } from '../../../officials/register/names'
+import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { freeOfficial } from '../../../officials/register/out-of-office'
 import { seat } from '../../../officials/register/posting'
@@ -35,7 +35,7 @@ export function provOffPick(province: string, key: SeatKey, replace = false): vo
     list,
     sort: 'pin',
     hint: (official) =>
-      `${isActing(official, key) ? '（权摄·署理）' : ''}${positionOf(official) || '候任'} · ${rankName(pinOf(official))} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+      `${isActing(official, key) ? '（权摄·署理）' : ''}${official.pos || '候任'} · ${rankName(pinOf(official))} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
     onPick: provOffAppoint,
   })
 }
@@ -69,7 +69,7 @@ export function provOffRecall(province: string, key: SeatKey): void {
   official.loyalty ??= 50
   loss(official, 'loyalty', 1)
   S.log.push(`召${nameOf(official)}还朝`)
-  finish(province, `${nameOf(official)} 奉诏回朝，${waiting()}。${province} ${role}之阙，赴【官员·阙员速补】择贤补之，勿使久悬。`)
+  finish(province, `${nameOf(official)} 奉诏回朝，候任京师。${province} ${role}之阙，赴【官员·阙员速补】择贤补之，勿使久悬。`)
 }
 function sendHome(official: OfficialRecord, pos: string): void {
   _xingquVacate(official)

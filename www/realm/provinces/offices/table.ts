@@ -7,7 +7,7 @@ import { closeModal, modal } from '../../../core/shell/windows'
 import { own, S } from '../../../core/state'
 import { isSeated } from '../../../officials/register/duty'
 import { readSeats } from '../../../officials/register/holding'
-import { nameOf, positionOf } from '../../../officials/register/names'
+import { nameOf } from '../../../officials/register/names'
 import type { OfficialRecord } from '../../../officials/register/official'
 import { holdersOf, provGovernable, readServing, type Serving } from '../../../officials/register/provinces'
 import { _quanSkipWhy } from '../../../officials/register/readiness'
@@ -67,7 +67,7 @@ export function provOfficePick(province: string, role: string): void {
     title: `点缺 · ${plainName(province)} ${role}`,
     desc: `在京未任职者 ${list.length} 员——点即赴任（资序/回避之闸照旧）。`,
     list,
-    hint: (official) => `${positionOf(official) || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
     onPick(id) {
       closeModal()
       ops.appointDo(id, province, role)

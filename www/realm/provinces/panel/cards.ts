@@ -3,6 +3,7 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { isHeld, leftBehind } from '../../../core/reign/lands'
 import { _provMuCap } from '../../../core/reign/population'
+import { fledSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { retakingOdds, whyNoRetaking } from '../../../military/raids/prefectures/retaking'
 import { _rebFog, ledBy } from '../../../military/register/enemy'
@@ -81,8 +82,11 @@ const bars = (values: Readonly<Record<string, number>>): Markup =>
     return html`<span>${label} <b>${Math.round(value)}</b><i class="meter" style="--v:${width}%"></i></span>`
   })}</p>`
 
+/** Where the court has found refuge, its second ministries are idle no more. */
+const IN_USE = '六部从前无事可办，渡江以后忙得没有椅子坐。苏松两府的粮抵得上北边两省，织机夜里也不停。'
 /** A long description is folded. */
-export function description({ desc = '' }: ProvinceRecord, name: string): Markup | false {
+export function description(province: ProvinceRecord, name: string): Markup | false {
+  const desc = fledSouth() && name === '南直隶' && name === ops.seatProvince() ? IN_USE : (province.desc ?? '')
   const lines = [ops.shizaiLine(name), ops.shiguLine(name)].filter(Boolean)
   if (!desc && !lines.length) return false
   const told = html`<p class="read">${desc}</p>`

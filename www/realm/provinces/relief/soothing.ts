@@ -1,5 +1,6 @@
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { asHere } from '../../../core/reign/in-exile'
 import { reported, sourceMark } from '../../../core/reign/reported'
 import { carryOut, type Deed, doneWith, type Outcome, whyNotDone } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
@@ -78,7 +79,7 @@ export function showFumin(name: string): void {
     size: 'flanked',
     lit: name,
     refresh: () => showFumin(name),
-    body: html`<p class="read">帑银出京，换成粥、药和几道免税的告示。百姓不识告示，只认里长来不来收钱。</p>
+    body: html`<p class="read">${asHere('帑银出京')}，换成粥、药和几道免税的告示。百姓不识告示，只认里长来不来收钱。</p>
       <p class="read">民心 <b>${Math.round(morale)}</b> · 动乱 <b>${Math.round(unrest)}</b>${mark && html` <small>${mark}</small>`}</p>
       ${disaster && html`<p class="entry red"><b class="down">尚有灾情（${disaster}）——请先赈灾</b></p>`}
       ${soothed && html`<p class="entry">${soothed}</p>`}

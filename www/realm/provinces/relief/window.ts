@@ -3,6 +3,7 @@ import { draw } from '../../../core/draw'
 import { barred, html, type Markup, on, typing } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { fmtN, percent } from '../../../core/reign/figures'
+import { asHere } from '../../../core/reign/in-exile'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { isDoubtful, reported } from '../../../core/reign/reported'
 import { cut, longList } from '../../../core/shell/long-list'
@@ -60,7 +61,7 @@ function drawRelief(): void {
     refresh: drawRelief,
     body: html`<label class="levy">拨款规模 <b>${percent(mult)}</b><input type="range" min="5" max="40" step="1" value="${Math.round(mult * 10)}" aria-label="拨款规模" ${typing('sizeRelief')}></label>
       <p class="note advice"></p>
-      <p class="note">百官贪墨 ${Math.round(avgGraft())} · 本省官吏 ${Math.round(local)} · 本省将领 ${Math.round(army)}——银子出京，过一道手，轻一分。</p>
+      <p class="note">百官贪墨 ${Math.round(avgGraft())} · 本省官吏 ${Math.round(local)} · 本省将领 ${Math.round(army)}——${asHere('银子出京')}，过一道手，轻一分。</p>
       ${refugees(name, province)}
       <h4>押运</h4>
       <div class="choice" role="toolbar" aria-label="押运">${(Object.keys(ESCORTS) as Escort[]).map((mode) => escort(plan, mode))}</div>

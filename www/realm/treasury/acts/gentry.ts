@@ -1,4 +1,5 @@
 import { _q4Now } from '../../../core/calendar'
+import { provHeld } from '../../../core/reign/lands'
 import type { Deed, Outcome } from '../../../core/shell/deed'
 import { gain, loss, S } from '../../../core/state'
 import { noted } from './noted'
@@ -67,7 +68,10 @@ export function levySouth(): Deed {
       : `重课江南士绅：太仓+${yielded}万、士绅-${cost}、民心-4、江南动乱+5——饮鸩止渴，重税者后账必偿（其后两季正赋再折一成）`,
     done,
     danger: true,
-    whyNot: (done && '今岁已榷税一回——再税，江南缙绅怕要揭竿。') || (estranged && `${ESTRANGED}。`),
+    whyNot:
+      (done && '今岁已榷税一回——再税，江南缙绅怕要揭竿。') ||
+      (!SOUTH_EAST.some(provHeld) && '江南不在朝廷手里——无从榷税。') ||
+      (estranged && `${ESTRANGED}。`),
     act: () => collectLevy(yielded, cost),
   }
 }
@@ -77,7 +81,7 @@ function collectLevy(yielded: number, cost: number): Outcome {
   S.treasury += yielded
   loss(S, 'gentry', cost)
   loss(S, 'people', 4)
-  for (const name of SOUTH_EAST) if (S.provinces[name]) gain(S.provinces[name], 'unrest', 5)
+  for (const name of SOUTH_EAST.filter(provHeld)) gain(S.provinces[name]!, 'unrest', 5)
   const iron = S.diff === 'iron' ? '铁案之世，怨毒更深。' : ''
   return {
     said: `诏下，榷税之使四出江南——缙绅重课，太仓+${yielded}万两。然士绅-${cost}、民心-4、江南诸省动乱+5。${iron}重税者，后账必偿：其后两季，正赋再折一成。`,

@@ -92,7 +92,7 @@ const TREASURY_TABLE: readonly Row[] = [
 type Row = readonly [label: string, amount: number]
 
 /** The dynasty's first accounts, for comparison: only the frontier's part is today's. */
-export function _treasuryFlavorRows({ payBase, clanPay } = _seasonPay()): { income: Row[]; expense: Row[] } {
+function _treasuryFlavorRows({ payBase, clanPay } = _seasonPay()): { income: Row[]; expense: Row[] } {
   return {
     income: [...TREASURY_TABLE],
     expense: [

@@ -10,7 +10,7 @@ export const grain =
   <div class="twos">${_tiaoliangRows()}${shownDeed(on('diliang'), buyGrain())}${ordered('huguan')}${shownDeed(on('tiaoliangSell'), sellGrain())}</div>`
 
 /** The four most restless provinces can be sent grain. */
-export function _tiaoliangRows(): Markup {
+function _tiaoliangRows(): Markup {
   const restless = heldProvinces()
     .filter(([, { offmap }]) => !offmap)
     .sort(([a, one], [b, other]) => reported(b, other).unrest - reported(a, one).unrest)

@@ -53,7 +53,7 @@ export function openTreasury(): void {
     size: 'wide',
     look: 'treasury',
     refresh: openTreasury,
-    tabs: html`${sections.map(({ id, tab }) => html`<button data-part="${id}" ${on('treasurySection', id)}>${tab}</button>`)}`,
+    tabs: html`${sections.map(({ id, tab }) => html`<button role="tab" data-part="${id}" ${on('treasurySection', id)}>${tab}</button>`)}`,
     body: html`${guideOnce('treasury', LESSON)}${sections.map(({ id, heading, written }) => html`<section data-part="${id}">${heading && html`<h4>${heading}</h4>`}${written}</section>`)}`,
   })
   markTab()

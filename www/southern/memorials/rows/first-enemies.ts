@@ -44,7 +44,7 @@ export const FIRST_ENEMIES: readonly MemorialRow[] = [
   {
     id: 'nm_rebels',
     from: '兵部职方司',
-    title: '川中旧营请联络揭',
+    title: '诸山旧营请联络揭',
     if: (s) => !!s.provinces.四川?.daxi,
     text: '川中既陷，诸旧营据山寨自守，不相通。惟每月望日，各举一火，此山见彼山，知其尚在。臣等从界上望之，去岁二十一火，今十四。请遣人持敕往。',
     choices: [

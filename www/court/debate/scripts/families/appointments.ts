@@ -26,6 +26,7 @@ export const APPOINTMENTS: Family = {
     },
     {
       t: '南京部堂久虚',
+      settled: 'jiashen', // the court may sit there since
       f: '南京有个衙门，堂官空了两年。有一件田产等着判，等到原告没了，他儿子接着来等。',
       b: '空了两年，也没有出乱子。可见那把椅子，本来就不用人坐。',
     },

@@ -33,19 +33,20 @@ const REST = 4
 
 const restless = (name: string): number => S.provinces[name]!.unrest
 const danger = ([name, { men }]: [string, EnemyArmy]): number => men + restless(name) / 20
+/** those that rebels can still besiege */
+const heldCities = (name: string): string[] => openCities(name).filter((prefecture) => standingOf(prefecture) === 'held')
 const hasRested = (name: string): boolean => _q4Now() - _q4(S.flags._jbCd?.[name]) >= REST
 
 export function callForHelp(): void {
   if (S.flags._junBaoQ === stampNow()) return
   const besieged = Object.entries(S.forces.rebels ?? {}).filter(
-    ([name, { men }]) => provHeld(name) && men >= SIZEABLE && restless(name) >= RESTLESS && hasRested(name),
+    ([name, { men }]) => provHeld(name) && men >= SIZEABLE && restless(name) >= RESTLESS && hasRested(name) && heldCities(name).length > 0,
   )
   if (!besieged.length) return
   const [province] = besieged.reduce((worst, one) => (danger(one) > danger(worst) ? one : worst))
   S.flags._junBaoQ = stampNow()
   S.flags._jbCd = { ...S.flags._jbCd, [province]: _q4Now() }
-  const held = openCities(province).filter((prefecture) => standingOf(prefecture) === 'held')
-  raise('siege-alert', province, held.length ? _fuDisp(pick(held)) : '孤城', afresh('siege-alert', [...LETTERS.keys()]))
+  raise('siege-alert', province, _fuDisp(pick(heldCities(province))), afresh('siege-alert', [...LETTERS.keys()]))
 }
 
 interface Check {

@@ -2,10 +2,11 @@ import { _q4Now } from '../../../../core/calendar'
 import { change, fxText } from '../../../../core/effects'
 import { clamp } from '../../../../core/keepers'
 import { offer } from '../../../../core/ops'
-import { southernScenario } from '../../../../core/reign/south'
+import { inSouth, southernScenario } from '../../../../core/reign/south'
 import { type Answer, raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { S } from '../../../../core/state'
 import { freeOfficial, livingOfficial } from '../../../../officials/register/out-of-office'
+import { isBehind } from '../../../../realm/map/spoken-of'
 import { type PricedAnswer, WAVES } from './waves'
 
 /** One wave at a time. One that has come is marked before anything else, and never comes again. */
@@ -16,7 +17,7 @@ export function _weiAftermath(): boolean {
   const wave = WAVES.find(({ key, path, after }) => path === weiPath && passed >= after && !S.flags[`weiFx_${key}`])
   if (!wave) return false
   S.flags[`weiFx_${wave.key}`] = 1
-  if (wave.needsWei && !freeOfficial('wei')) return false
+  if ((wave.needsWei && !freeOfficial('wei')) || (inSouth() && isBehind(wave))) return false
   const cost = [fxText(change(wave.change)), wave.also?.()].filter(Boolean).join(' · ')
   clamp()
   return raise('wei-aftermath', wave.key, cost)

@@ -46,7 +46,7 @@ export const JISI_STAGES: Readonly<Record<StageKey, Stage>> = {
       },
       {
         t: '起复孙承宗督师通州，与袁崇焕东西犄角',
-        hint: '孙承宗忠+5。老臣六十七，旨意到门，马已备好',
+        hint: '孙承宗忠+5。老臣六十五，旨意到门，马已备好',
         effect: { treasury: -30, army: 2 },
         side: { sun: 5 },
         next: 'man',

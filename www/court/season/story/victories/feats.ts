@@ -50,7 +50,9 @@ const FEATS: readonly Feat[] = [
     flag: 'featShengshi',
     ending: 'shengshi',
     tag: '治世气象',
-    title: '崇祯之治',
+    get title() {
+      return `${S.eraName || '崇祯'}之治`
+    },
     account:
       '太仓满了，库官夜里睡不着，起来数锁。刑部朝审，半日便散，给囚犯备的粥剩下一锅。衙役分着喝了，都说今年的粥稠，问是谁的主意。没有人的主意，是米便宜。皇威+6。',
     bonus: { authority: 6 },

@@ -1,5 +1,6 @@
 import { change } from '../../../../core/effects'
 import { fmtN } from '../../../../core/reign/figures'
+import { courtCity } from '../../../../core/reign/south'
 import { tired } from '../../../../core/shell/deed'
 import { raise, type Scene, scenes } from '../../../../core/shell/scene'
 import { gain, loss, S } from '../../../../core/state'
@@ -95,7 +96,7 @@ scenes({
     return {
       tag: '礼部 · 藩属',
       title: `释为藩属 · ${name}`,
-      body: `守${name}的俸饷，一年三百六十日都要发；旧王的孙子住在会同馆，每月只领两石米。有人算过这笔账，说不如送他回去。\n动乱−15，民心+8，外夷+2；岁赋归薄，守臣撤回京师候任。言官已在磨墨，题目是「弃地」——皇威−3。册封之赉十万两。`,
+      body: `守${name}的俸饷，一年三百六十日都要发；旧王的孙子住在会同馆，每月只领两石米。有人算过这笔账，说不如送他回去。\n动乱−15，民心+8，外夷+2；岁赋归薄，守臣撤回${courtCity()}候任。言官已在磨墨，题目是「弃地」——皇威−3。册封之赉十万两。`,
       answers: [
         { t: '再作计较', closing: true },
         {

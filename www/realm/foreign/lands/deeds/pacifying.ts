@@ -1,7 +1,7 @@
 import { change } from '../../../../core/effects'
+import { ops } from '../../../../core/ops'
 import { tired } from '../../../../core/shell/deed'
 import { loss, S } from '../../../../core/state'
-import { CAPITAL } from '../../../../military/marches/roads'
 import type { ArmyUnit } from '../../../../military/register/army'
 import { cut } from '../../../../military/register/doors'
 import { onRoad } from '../../../../military/register/strength'
@@ -10,9 +10,9 @@ import { landDeeds } from './deed'
 // What is left of the enemy is swept out, and soldiers stay for good.
 
 const STATIONED = 0.5
-/** the first army in the capital that can spare them */
+/** the first army where the court sits that can spare them */
 const source = (): ArmyUnit | undefined =>
-  S.forces.ming.find((unit) => !unit._local && unit.men >= 1 && [CAPITAL, '京师'].includes(unit.prov ?? '') && !onRoad(unit))
+  S.forces.ming.find((unit) => !unit._local && unit.men >= 1 && [ops.seatProvince(), '京师'].includes(unit.prov ?? '') && !onRoad(unit))
 
 export const pacifying = landDeeds({
   domSweep(land, name) {

@@ -27,7 +27,7 @@ function saveRefugees(name: string): string {
 const REST = 4
 const LEVIED = 0.8
 /** quarters until a vassal can be asked for soldiers again */
-export const untilLevy = ({ _levyQ }: { _levyQ?: number }): number => (_levyQ ? Math.max(0, _q4(_levyQ) + REST - _q4Now()) : 0)
+const untilLevy = ({ _levyQ }: { _levyQ?: number }): number => (_levyQ ? Math.max(0, _q4(_levyQ) + REST - _q4Now()) : 0)
 
 export const caring = landDeeds({
   domSoothe(land, name) {

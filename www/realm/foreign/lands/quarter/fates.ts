@@ -10,7 +10,7 @@ import { RESTLESS } from './income'
 
 // What becomes of a land in the end: it grows together with the realm, or it rises and is lost.
 
-export const mayRise = ({ status }: DominionRecord): boolean => status === 'annexed' || status === 'vassal'
+const mayRise = ({ status }: DominionRecord): boolean => status === 'annexed' || status === 'vassal'
 
 export function warnOfUnrest(name: string, land: DominionRecord, report: Report): void {
   if (!mayRise(land) || land.revolt || land.unrest < risesAt(land)) return

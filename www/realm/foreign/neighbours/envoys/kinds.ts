@@ -1,6 +1,7 @@
 import { change } from '../../../../core/effects'
 import { marked } from '../../../../core/marks'
 import { chance } from '../../../../core/random'
+import { courtCity } from '../../../../core/reign/south'
 import { gain, loss, S } from '../../../../core/state'
 import { MONGOL_LANDS } from '../../../../military/marches/gates'
 import { opening } from '../../../buildings/trade/routes'
@@ -45,7 +46,7 @@ const SECRET_TALKS: Mission = {
     if (S.intel >= 70 || !chance(0.3))
       return '密使夜入沈阳，敌主点灯看完国书，答应约束诸将，边外也留出一处不点名的市口。使者回京，靴筒里的底稿当面烧了，外间无人知觉。'
     change({ wenguan: -8, people: -3, authority: -5 })
-    return '密使到了沈阳，敌主答应缓兵，边市也开了一道缝。使者还在路上，国书的抄本已先到京师，言官连章劾朝廷「通敌」，举国哗然。（文官-8、民心-3、皇威-5）有人在午门外念起沈惟敬的名字，声音不高，刚好听得见。'
+    return `密使到了沈阳，敌主答应缓兵，边市也开了一道缝。使者还在路上，国书的抄本已先到${courtCity()}，言官连章劾朝廷「通敌」，举国哗然。（文官-8、民心-3、皇威-5）有人在午门外念起沈惟敬的名字，声音不高，刚好听得见。`
   },
 }
 

@@ -18,7 +18,7 @@ interface Family {
   hint: string
   said: string
 }
-export const XIU_FAM: Readonly<Record<string, Family>> = {
+const XIU_FAM: Readonly<Record<string, Family>> = {
   wen: {
     kind: '文官之女',
     desc: '父为部院司官，幼承庭训，通书史',

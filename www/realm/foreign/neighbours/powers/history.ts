@@ -21,7 +21,7 @@ const jin = (): Neighbour | undefined => S.siyi!.后金
 /** Its king has knelt to the north: tribute comes no more as a matter of course, until somebody frees it. */
 export const koreaKneels = (): boolean => marked('_siyiHist_1637_朝鲜') && !marked('koreaFreed')
 
-export const SIYI_HIST: readonly Turn[] = [
+const SIYI_HIST: readonly Turn[] = [
   {
     year: 1634,
     power: '察哈尔部',

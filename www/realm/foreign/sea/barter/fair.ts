@@ -56,7 +56,7 @@ const TOLD: { readonly [kind in DealKind]?: (land: string, silver: number) => st
   sell: (land, silver) => `${land}：粜粮三十万石，得银${silver}万两。`,
 }
 
-export const TRADED = '本季已市——一国一季，只成一市。'
+const TRADED = '本季已市——一国一季，只成一市。'
 export const whyNotSold = (land: string, { kind, gain } = _batchDeal(land)): string => (hasTraded(land) ? TRADED : whyNoDeal(kind, gain))
 export const whyNotBought = (land: string): string => (hasTraded(land) ? TRADED : whyNoDeal('buy', grainPrices(true).buy))
 

@@ -37,7 +37,7 @@ export function showTrade(): void {
     size: 'wide',
     look: 'trade',
     refresh: showTrade,
-    tabs: html`${sections.map(({ id, tab }) => html`<button data-part="${id}" ${on('treasurySection', id)}>${tab}</button>`)}`,
+    tabs: html`${sections.map(({ id, tab }) => html`<button role="tab" data-part="${id}" ${on('treasurySection', id)}>${tab}</button>`)}`,
     body: html`${sections.map(({ id, heading, written }) => html`<section data-part="${id}">${heading && html`<h4>${heading}</h4>`}${written}</section>`)}
       <p class="note">表中所列是足额之利；海开到几等、官绅肯出几分力，入库时逐层打折。南洋以西诸路，须待大开。墨吏多一分，海课薄一分；闽海有人心怀怨望，商船便要多备一份买路钱。</p>`,
     acts: html`<button class="btn told" ${on('showBarterBatch')}>诸番互市 · 一会总揽<small>不必逐国点选，一会总成交</small></button>${decree()}`,

@@ -7,7 +7,7 @@ import { cvAdd } from '../../../../officials/register/career'
 import { isSeated } from '../../../../officials/register/duty'
 import { readSeats } from '../../../../officials/register/holding'
 import { vacateOffice } from '../../../../officials/register/leaving'
-import { nameOf, positionOf } from '../../../../officials/register/names'
+import { nameOf } from '../../../../officials/register/names'
 import type { OfficialRecord } from '../../../../officials/register/official'
 import { freeOfficial } from '../../../../officials/register/out-of-office'
 import { _quanSkipWhy } from '../../../../officials/register/readiness'
@@ -17,7 +17,7 @@ import { _offShown } from '../../../../officials/register/revealed'
 
 const PRICE = 2
 const TIRED = '精力不济。'
-export const whyNoPick = (): string => (S.energy < PRICE ? TIRED : '')
+const whyNoPick = (): string => (S.energy < PRICE ? TIRED : '')
 
 function whoMayServe(): (official: OfficialRecord) => boolean {
   const sitting = readSeats()
@@ -31,7 +31,7 @@ export function shiboPick(): void {
     title: '简任 · 市舶提举',
     desc: '海舶之利日厚，不可无专官董之。提举才高则番舶稍安，贪墨则海课中饱——厂卫可密访查处。精力−2。',
     list,
-    hint: (official) => `${positionOf(official) || '候任'} · 才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')} —— 墨重则海课漏`,
+    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')} —— 墨重则海课漏`,
     onPick: shiboAppoint,
     back: () => ops.showTrade(),
   })

@@ -29,7 +29,7 @@ const OLD_ROUTES = [
 export function oldRoutes(): Markup {
   const why = whyNoOldRoute()
   return html`<p class="note">宝船停了二百年，沿途的井还叫三宝井。每复通一路，海课每季+3，外夷渐附，间有番舶自来。</p>
-    <ul class="rows">${OLD_ROUTES.map(
+    <ul class="rows" role="none">${OLD_ROUTES.map(
       ({ id, name, goods }) =>
         html`<li role="group" aria-label="${name}"><p>${name}<small>${goods}</small></p>${
           S.flags.silkRoad?.[id]

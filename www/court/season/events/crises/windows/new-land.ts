@@ -1,5 +1,6 @@
 import { change } from '../../../../../core/effects'
 import { chance, pick } from '../../../../../core/random'
+import { courtCity } from '../../../../../core/reign/south'
 import { tip } from '../../../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { loss, S } from '../../../../../core/state'
@@ -43,7 +44,7 @@ function landRebels(name: string): Scene | undefined {
           if (!chance(odds)) return defeat(name)
           loss(land, 'unrest', 35, 5)
           change({ authority: 2 })
-          tip(`王师复入${name}，旧旗解送京师。礼部问该收在哪一库，从前那一面，也没有入册。（皇威+2）`, 4200)
+          tip(`王师复入${name}，旧旗解送${courtCity()}。礼部问该收在哪一库，从前那一面，也没有入册。（皇威+2）`, 4200)
         },
       },
       {

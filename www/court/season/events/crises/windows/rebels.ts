@@ -1,6 +1,7 @@
 import { change } from '../../../../../core/effects'
 import { provLost } from '../../../../../core/reign/lands'
 import { jinName } from '../../../../../core/reign/later-jin'
+import { northernTowns } from '../../../../../core/reign/south'
 import { raise, type Scene, scenes } from '../../../../../core/shell/scene'
 import { own, S } from '../../../../../core/state'
 import { inTurn } from '../../../../../core/wordings'
@@ -104,7 +105,7 @@ function state(key: string): Scene | undefined {
         t: '彰天讨之威，倾国会战',
         hint: '军心+4、皇威+2',
         change: { army: 4, authority: 2 },
-        said: `天讨之诏传谕九边。将士问的第一句是打谁，第二句是饷。${name}两个字，诏书里一次也没有写。`,
+        said: `天讨之诏传谕${northernTowns()}。将士问的第一句是打谁，第二句是饷。${name}两个字，诏书里一次也没有写。`,
         ms: 4200,
       },
     ],

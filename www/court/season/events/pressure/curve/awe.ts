@@ -3,6 +3,7 @@ import { number, record } from '../../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../../core/state'
 import { afresh } from '../../../../../core/wordings'
 import { plainName } from '../../../../../realm/map/names'
+import { isBehind } from '../../../../../realm/map/spoken-of'
 import { placesLost } from '../../../report/quarter-start'
 import { foremost, ownProvinces, type Turn } from '../turn'
 
@@ -48,7 +49,8 @@ export function spreadAwe({ report }: Turn): void {
   const calmed = worst ? `${plainName(worst[0])}${tale}（动乱-3）。` : ''
   const isOver = !!S.flags.raidFore || placesLost().some((place) => place in S.provinces) // who has just lost a land is remembered for the last victory
   const fame = isOver ? '前番捷音犹未散' : '捷音所至，<b>威加海内</b>'
-  report.line(`${fame}：${afresh('威加海内', GIFTS)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
+  const gifts = GIFTS.filter((told) => !isBehind(told))
+  report.line(`${fame}：${afresh('威加海内', gifts)}（太仓+6）。${calmed}`, undefined, worst && [worst[0]])
 }
 
 flagsHold({ _wwLast: number, weijia: record({ left: 1 }) })

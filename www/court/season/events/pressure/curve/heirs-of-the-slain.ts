@@ -25,11 +25,12 @@ export function raiseHeirs({ report }: Turn): void {
   }
   const note = '旧渠虽死，荒年未死。新来的人不认得旧渠，只认得他开过的那座仓。'
   const band = bandIn(prov, { name: `${prov}流寇`, leader: '', supply: 45, support: 40, note })
-  if (!band.leader || hasFallen(band.leader)) band.leader = rebAliasName()
+  const isNew = !band.leader || hasFallen(band.leader)
+  if (isNew) band.leader = rebAliasName()
   strengthen(band, 1.5)
   gain(province, 'unrest', 4, 95)
-  S.log.push(`${prov}新渠${band.leader}继起`)
-  report.line(`${prov}荒象未解，${name}授首未久，<b>${band.leader}</b>又起（寇+1.5万）。杀一渠易，饱一省难：速赈之，其众自散。`, 'warning thrive', [
-    prov,
-  ])
+  const leader = `<b>${band.leader}</b>`
+  const heir = isNew ? `${name}授首未久，${leader}又起` : `${name}旧部又聚，归了${leader}`
+  S.log.push(isNew ? `${prov}新渠${band.leader}继起` : `${prov}${name}旧部归${band.leader}`)
+  report.line(`${prov}荒象未解，${heir}（寇+1.5万）。杀一渠易，饱一省难：速赈之，其众自散。`, 'warning thrive', [prov])
 }
