@@ -91,6 +91,24 @@ test.each([
   await context.close()
 })
 
+test.each(['main', 'southern'])('the smallest phone shows all of the main screen in the largest letters (%s)', { timeout: 60_000 }, async (road) => {
+  const context = await browser.newContext({ ...PHONE, viewport: { width: 568, height: 320 } })
+  const page = await context.newPage()
+  await page.goto(address)
+  await page.evaluate(() => localStorage.setItem('mzcz_prefs', '{"fontSize":2}'))
+  await ROADS[road]!(page)
+  const beyond = await page.evaluate(async () => {
+    await document.fonts.ready
+    for (let frame = 0; frame < 3; frame++) await new Promise(requestAnimationFrame)
+    return [...document.querySelectorAll('#desk > :not(.side) button, #notice > *')].flatMap((element) => {
+      const { width, left, top, right, bottom } = element.getBoundingClientRect()
+      return width && (left < 0 || top < 0 || right > innerWidth || bottom > innerHeight) ? [element.textContent] : []
+    })
+  })
+  expect([await page.evaluate(() => document.documentElement.dataset.letters), beyond]).toEqual(['2', []])
+  await context.close()
+})
+
 /** a window that is a text: its name, and then the text itself */
 const text = (name: string): RegExp => new RegExp(`${name}（.{30,}）`)
 

@@ -38,7 +38,7 @@ function rooms(page: Box): Room[] {
   if (hall && !leaf) return onStage(hall, page)
   const frame = leaf ?? document.querySelector('#window .sheet') ?? document.querySelector('.land-panel .sheet')
   const sheet = boxOf(frame)
-  if (!frame || !sheet) return [document.body.dataset.screen === 'desk' ? onDesk(page) : onPage(page)]
+  if (!frame || !sheet) return document.body.dataset.screen === 'desk' ? onDesk(page) : [onPage(page)]
 
   const acts = boxOf(frame.querySelector('.acts'))
   const text = boxOf(frame.querySelector('.tabs')) ?? boxOf(frame.querySelector('.margin')) ?? boxOf(frame.querySelector('.body')) ?? sheet
@@ -83,15 +83,21 @@ function onPage(page: Box): Room {
   return [{ ...page, ...(ways.left > page.right / 3 ? { right: ways.left } : { bottom: ways.top }) }, 'middle']
 }
 
-/** Between what waits and the state of the realm; on an upright page these stand below the map. */
-function onDesk(page: Box): Room {
+/** Between what waits and the state of the realm, or above what waits; on an upright page these stand below the map. */
+function onDesk(page: Box): Room[] {
   const part = (name: string): Box | null => boxOf(document.querySelector(`#desk > .${name}`))
   const drawer = part('drawer')
-  const left = part('todo')?.right ?? page.left
+  const todo = part('todo')
+  const left = todo?.right ?? page.left
   const right = (drawer ?? part('side'))?.left ?? page.right
   const below = left < right ? part('views') : (drawer ?? part('views'))
   const bottom = below?.top ?? page.bottom
-  return [{ ...page, ...(left < right && { left, right }), bottom }, 'middle']
+  if (left >= right) return [[{ ...page, bottom }, 'middle']]
+  const above: Box = { left: part('alarms')?.right ?? page.left, top: part('bar')?.bottom ?? page.top, right, bottom: todo?.top ?? bottom }
+  return [
+    [{ ...page, left, right, bottom }, 'middle'],
+    [above, 'high'],
+  ]
 }
 
 /** In the page's own pixels, for a phone's page may be turned. What cannot be seen takes no room. */

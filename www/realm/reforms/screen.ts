@@ -59,7 +59,7 @@ function _showTechImpl(): void {
     size: 'wide',
     look: chosen.margin ? 'reform browsing' : 'reform',
     refresh: showTech,
-    tabs: html`${Object.keys(TECH_TREE).map(tab)}<p class="motto">${branch.desc}<br>—— 已至<em class="n">${tec(chosen.tab)}</em>级</p>`,
+    tabs: html`${Object.keys(TECH_TREE).map(tab)}<p class="motto" aria-hidden="true">${branch.desc}<br>—— 已至<em class="n">${tec(chosen.tab)}</em>级</p>`,
     head: html`<p class="purse">格致点<b>${S.tech.points}</b><small>${pace()}</small></p>
       <p class="purse">太仓<b>${fmtN(S.treasury)}</b>万两</p>
       <button class="btn more" aria-expanded="${String(chosen.margin)}" ${on('techMargin')}>大诵法度 ${lawsNow().length} ▾</button>`,

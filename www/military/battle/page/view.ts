@@ -129,7 +129,7 @@ export function pcHtml({ battle, blows }: View, unit: BattleUnit, side: Blow['si
   const [name, sub] = side === 'foes' ? foeLook(battle.foeSkin, unit.t) : [TIERS[unit.t].name, TIERS[unit.t].sub]
   const morale = Math.max(0, Math.round(unit.mor))
   const lost = blows.reduce((sum, blow) => sum + (blow.side === side && blow.cell === cell ? blow.lost : 0), 0)
-  return html`${figure(unit)}<b>${name}</b><span>${sub}</span><span>${strengthOf(unit, battle)} 士气${morale}</span>
+  return html`${figure(unit)}<b>${name}</b><span class="${sub.length > 7 && 'tight'}">${sub}</span><span>${strengthOf(unit, battle)} 士气${morale}</span>
     <i class="meter${morale < 45 && ' down'}" style="--v:${Math.min(100, morale)}%"></i>
     ${lost > 0 && html`<em>折${Math.max(1, Math.round(lost * (battle.mode === 'sea' ? 100 : 1)))}</em>`}`
 }

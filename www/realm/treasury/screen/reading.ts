@@ -22,7 +22,7 @@ export function markTab(): void {
   const begun = all.filter((section) => depth(section) <= body.scrollTop + 40)
   const atEnd = body.scrollTop > 0 && body.scrollTop + body.clientHeight >= body.scrollHeight - 2
   const inView = all.filter((section) => depth(section) >= body.scrollTop - 40)
-  const read = (atEnd ? (inView.find(({ dataset }) => dataset.part === turnedTo) ?? all.pop()) : begun.pop())?.dataset.part
+  const read = (atEnd ? (inView.find(({ dataset }) => dataset.part === turnedTo) ?? all.pop()!) : (begun.pop() ?? all[0]!)).dataset.part
   for (const tab of document.querySelectorAll<HTMLElement>('#window .tabs [data-part]')) {
     const now = tab.dataset.part === read
     if (now && tab.getAttribute('aria-selected') !== 'true') tab.parentElement!.scrollLeft = tab.offsetLeft - 80
