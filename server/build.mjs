@@ -2,6 +2,7 @@
 import { cpSync } from 'node:fs'
 import { fileURLToPath } from 'node:url'
 import { build } from 'vite'
+import { isStarted } from '../tools/preview.mjs'
 
 /** @param {string} name */
 const here = (name) => fileURLToPath(new URL(name, import.meta.url))
@@ -23,4 +24,4 @@ export async function buildServer(folder = here('deploy')) {
   return folder
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) console.log(`可部署：${await buildServer()}`)
+if (isStarted(import.meta.url)) console.log(`可部署：${await buildServer()}`)

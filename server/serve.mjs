@@ -1,13 +1,13 @@
 // Serves the cloud function on this machine, for `npm run host app` and for trying it by hand.
 import { fileURLToPath } from 'node:url'
 import { runnerImport } from 'vite'
-import { notServed } from '../tools/preview.mjs'
+import { isStarted, notServed } from '../tools/preview.mjs'
 
 export const PORT = 7101
 /** What the function believes here; the deployed one has no such word to fall back on. */
 export const SECRET = process.env.MZCZ_AD_SECRET || 'pretended'
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
+if (isStarted(import.meta.url)) {
   const local = fileURLToPath(new URL('local.ts', import.meta.url))
   /** @type {{ module: typeof import('./local') }} */
   const { module } = await runnerImport(local, { configFile: false })

@@ -7,6 +7,7 @@ import { newState } from '../www/core/reign/new-state'
 import { repairSave } from '../www/core/reign/repairs'
 import { OFFICIALS } from '../www/core/reign/roster'
 import { soundState } from '../www/core/saves/check'
+import { resume } from '../www/core/saves/resume'
 import { type GameState, installState, S } from '../www/core/state'
 import type { OfficialRecord } from '../www/officials/register/official'
 import { newNanmingState } from '../www/southern/beginning/new-state'
@@ -61,6 +62,12 @@ test('the roster gives back the biographies that a save leaves out, and nothing 
   expect(official('sun')).toMatchObject({ bio, faction, persona })
   expect(official(unknown.id)!.faction).toBe('中立')
   expect(official('yuan')).toMatchObject({ faction: '阉余', persona: 'scholar', pos: '革职闲住' })
+})
+
+test('so it does in a finished reign, which may go on under an heir', () => {
+  Reflect.deleteProperty(inSave('sun'), 'bio')
+  expect(resume({ ...stored, dead: true, deadWhy: '寿终', deadEid: 'shoucheng' }, 'own')).toBe(true)
+  expect([S.dead, official('sun')!.bio]).toEqual([true, row('sun').bio])
 })
 
 test('whoever an old save lacks comes back alive; the dead, the ennobled and the southerners do not', () => {
@@ -144,11 +151,13 @@ test('names that were once written otherwise are mended wherever they were told;
   Object.assign(inSave('xu'), { name: 'dav', cv: ['dav入阁', '戴惟加衔'] })
   stored.provinces.陕西!.general = { name: 'dav', ability: 80 }
   stored.log.push('兵部·dav请购西炮', '录入【dira】')
+  Object.assign(stored.flags, { _ccHeard: { mc_戴惟_1: 6512 } })
   Object.assign(stored, { form: 8, runId: 'dav-1', policyTrack: [{ q: 16271, from: '礼部·戴惟', title: 'davit', t: '准', k: '' }] })
   load()
   const { name, cv } = official('xu')!
   expect([name, cv, S.provinces.陕西!.general!.name]).toEqual(['徐光启', ['徐光启入阁', '徐光启加衔'], '徐光启'])
   expect(S.log.slice(-2)).toEqual(['兵部·徐光启请购西炮', '录入【帝赉】'])
+  expect(S.flags._ccHeard, 'a debate that he was heard in still rests').toEqual({ mc_徐光启_1: 6512 })
   expect([S.runId, S.policyTrack[0]]).toEqual(['dav-1', { q: 16271, from: '礼部·徐光启', title: 'davit', t: '准', k: '' }])
 })
 

@@ -6,7 +6,7 @@ import { json } from 'node:stream/consumers'
 import { fileURLToPath } from 'node:url'
 import { build } from 'vite'
 import { PORT, SECRET } from '../server/serve.mjs'
-import { answer, notServed, settings } from './preview.mjs'
+import { answer, isStarted, notServed, settings } from './preview.mjs'
 
 const HOSTS = ['tap', 'app', 'bare']
 
@@ -41,7 +41,7 @@ export async function serveHost(kind, { port, host }, root) {
   return new Promise((ready, failed) => server.once('error', failed).listen(port, host, () => ready(server)))
 }
 
-if (process.argv[1] === fileURLToPath(import.meta.url)) {
+if (isStarted(import.meta.url)) {
   const kind = process.argv[2] ?? ''
   if (!HOSTS.includes(kind)) {
     console.error(`npm run host ${HOSTS.join('|')}`)

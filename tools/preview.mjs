@@ -94,7 +94,13 @@ export const notServed = (port, anew) => (error) => {
   process.exit(1)
 }
 
-if (realpathSync(process.argv[1] ?? '') === fileURLToPath(import.meta.url)) {
+/** Whether Node was started with this file, be it through a link. @param {string} url */
+export function isStarted(url) {
+  const started = process.argv[1] ?? ''
+  return existsSync(started) && realpathSync(started) === fileURLToPath(url)
+}
+
+if (isStarted(import.meta.url)) {
   const where = settings(process.argv.slice(2))
   await serve(where).catch(notServed(where.port, 'npm start --'))
   console.log(`霜阶残烛预览：http://${where.host}:${where.port}/ （布阵原型：/zhanzhen）`)

@@ -33,7 +33,7 @@ function showSaveManager(): void {
   modal({
     kind: 'saves',
     title: '存档管理',
-    body: html`<p class="note">每行一步皆自动存下，上一季的旧档退为「自动备份」；手动三槽可防万一。换机、清缓存之前，请先抄存档密匣。<b class="down">单机之制：卸载游戏，本地存档俱失——卸载前务必【抄存档】或【同步云端】。</b></p>
+    body: html`<p class="note">每行一步皆自动存下，每季另留一笔旧档为「自动备份」；手动三槽可防万一。换机、清缓存之前，请先抄存档密匣。<b class="down">单机之制：卸载游戏，本地存档俱失——卸载前务必【抄存档】或【同步云端】。</b></p>
       ${allLost && snapshots.length > 0 && html`<p class="entry red">本地诸档俱失——幸而<b>旧时残影 ${snapshots.length} 影犹存</b>（本页末「旧时残档」），点「读取此影」即可接回旧业；云端同号亦可【读取云档】。</p>`}
       ${automatic(main, backup)}
       ${manual(slots)}
@@ -79,9 +79,9 @@ function automatic(main: Copy | null, backup: Copy | null): Markup {
       ends: html`${main && loads(_kMain(), '读取')}${writable() && writes(_kMain(), '立刻保存')}`,
     })}
     ${card({
-      title: '自动备份（上一季）',
+      title: '自动备份',
       label: labelOf(backup, _kBak()),
-      about: '上一季末尾的一笔自动存档——当前档出了岔子，读它回到那时。',
+      about: '上一季末尾的自动存档；本季方才开局、或重开过游戏，则是那时的头一笔——当前档出了岔子，读它回到那时。',
       ends: unlessIron('备份', backup ? loads(_kBak(), '读取备份') : html`<small>${isDamaged(_kBak()) ? '不可读' : '尚无'}</small>`),
     })}
     ${

@@ -67,6 +67,7 @@ function returnTo(before: { state: GameState; claim: Claim } | null): void {
 const HANDED_OVER = ['chanwei', 'shoucheng', 'zhisheng', 'zhimian', 'jingui', 'guming', 'neiting', 'pijia', 'xuezhao']
 
 function showEnding(): void {
+  guard('repair', () => ops.repairSave?.()) // it may yet go on under an heir
   const { deadWhy = '', deadEid = '' } = S
   if (HANDED_OVER.includes(deadEid) && ops.showAbdicateEnd) ops.showAbdicateEnd(deadWhy, deadEid)
   else ops.showGameOver!(deadWhy || '国运已终。')

@@ -18,9 +18,11 @@ function inChinese(value: unknown): unknown {
   if (typeof value === 'string') return spelled(value)
   if (typeof value !== 'object' || value === null) return value
   const told = value as Record<string, unknown>
-  for (const key in told) {
-    const written = inChinese(told[key])
-    if (written !== told[key]) told[key] = written
+  for (const [key, part] of Object.entries(told)) {
+    const name = spelled(key) // a minister's debates are known by him
+    const written = inChinese(part)
+    if (name !== key) delete told[key]
+    if (name !== key || written !== part) told[name] = written
   }
   return value
 }

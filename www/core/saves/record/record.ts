@@ -114,10 +114,13 @@ function soundMeta(value: Record<string, unknown>): MetaRecord {
     claimed: right(register(book), value.claimed, {}),
     mifu: right(marks(1), value.mifu, {}),
     mifuNew: value.mifuNew ? 1 : undefined,
-    heard: right(counts, value.heard, {}),
+    heard: underHisName(right(counts, value.heard, {})),
     wenwang: soundDivination(value.wenwang),
   }
 }
+/** A minister's debates are known by him, and 徐光启 once went by another name. */
+const underHisName = (heard: Counts): Counts => Object.fromEntries(Object.entries(heard).map(([id, times]) => [id.replace('戴惟', '徐光启'), times]))
+
 function soundDivination(value: unknown): DivinationRecord | null {
   if (!isRecord(value)) return null
   return {
