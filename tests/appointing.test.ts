@@ -48,13 +48,16 @@ test('a governor becomes minister: the old one waits, his province falls vacant,
   expect(logged).toEqual([])
 })
 
-test('whoever looks at a candidate comes back to the others, without those who have gone to prison since', () => {
-  rule([person('甲'), person('乙')])
+test('whoever looks at a candidate comes back to the others, without those who have gone to prison or home since', () => {
+  rule([person('甲'), person('乙', { ability: 70 }), person('丙', { ability: 60 })], { treasury: 9 })
   ops().liubuPick('户', 'shang')
   press('看其人')
   his('甲').jailed = true
   press('‹')
-  expect([heading(), text().includes('某甲'), text().includes('某乙')]).toEqual(['简任 · 户部尚书', false, true])
+  press('看其人')
+  press('优容致仕')
+  press('‹')
+  expect([heading(), text().match(/某[甲乙丙]/g)]).toEqual(['简任 · 户部尚书', ['某丙']])
 })
 
 test('a minister dismissed on the first day keeps his rank, and can be appointed again on the second', async () => {

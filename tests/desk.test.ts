@@ -269,7 +269,7 @@ describe('choosing an official', () => {
 
   test('sorts by the true figures, keeps the order of equals, turns its pages', async () => {
     await rule()
-    ops().officialPick({ title: '选官', list, pageSize: 2 })
+    ops().officialPick({ title: '选官', list: () => list, pageSize: 2 })
     expect(rows()).toEqual(['乙', '甲'])
     press('下一页')
     expect(rows()).toEqual(['丙'])
@@ -288,7 +288,7 @@ describe('choosing an official', () => {
     await rule()
     const taken: string[] = []
     ops().officialPick({
-      list,
+      list: () => list,
       dis: ({ name }) => (name === '乙' ? '品未至三品' : ''),
       onPick: (id) => taken.push(id),
       row2: { label: ({ name }) => `副·${name}`, onclick: (id) => taken.push(`副${id}`) },

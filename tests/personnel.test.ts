@@ -318,6 +318,9 @@ describe('everyone in office', () => {
 
   test('a search finds what is written in a row, or says where else he is', () => {
     type('input', '户部')
+    press('乙')
+    press('看其人')
+    press('‹')
     expect(names()).toEqual(['乙'])
     type('input', '候')
     expect(names()).toEqual([])

@@ -110,7 +110,7 @@ export function paragraphs(text: string): Markup {
 /** the letters of a stored text, without its tags */
 export const lettersOf = (text: string): string => String(text ?? '').replace(/<[^>]*>/g, '')
 /** what a heading is called by whoever hears it */
-export const spoken = (heading: string): string => lettersOf(heading).replace(CAPITAL, ENTITIES[CAPITAL]!)
+export const spoken = (heading: string): string => lettersOf(heading).replace(/京师\(北直隶\)|候任京师/g, (words) => ENTITIES[words]!)
 
 let complete = false
 /** From now on a button whose operation nobody offers shows that it is not built yet. */

@@ -42,14 +42,13 @@ export const choosing = (prince: PrinceRecord): Omit<Deed, 'act'> => ({ name: '�
 export function princePickTutor(id: string): void {
   const prince = princeOf(id)
   if (!prince) return
-  const list = S.officials.filter(canTeach)
-  const why = whyAway(prince) || (!list.length && '无可任之傅。')
+  const why = whyAway(prince) || (!S.officials.some(canTeach) && '无可任之傅。')
   if (why) return tip(why)
   const busy = new Set(princes().map((other) => other.id !== id && other.tutorId))
   ops.officialPick({
     title: `择傅 · ${prince.name}`,
     desc: '点选儒臣为傅。每季自来教读；傅之才学影响长进。一人不宜兼傅两皇子。',
-    list,
+    list: () => S.officials.filter(canTeach),
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')}`,
     dis: (official) => (busy.has(official.id) ? '已任他傅' : ''),
     onPick: (official) => princeSetTutor(id, official),

@@ -1,5 +1,6 @@
 import { bump } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import type { Bureau } from '../../core/reign/record'
 import { gain, loss, S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
@@ -37,7 +38,7 @@ export function appointToBoard(official: OfficialRecord, board: Bureau, seat: Bo
   if (boardOfficer(board, seat) !== official) leaveBoard(board, seat, resents)
 
   const governed = _xingquVacate(official)
-  if (governed) S.log.push(`行取 ${name} 入京——解${governed}任，原职出缺`)
+  if (governed) S.log.push(`行取 ${name} ${asHere('入京')}——解${governed}任，原职出缺`)
   const left = vacateOffice(official.id)
   if (left.length) S.log.push(`${name}解${left.join('、')}，拜${title}`)
   const seats = seat === 'shang' ? S.liubu : S.liubuShi

@@ -32,21 +32,19 @@ export function liubuPick(board: Bureau, seat: BoardSeat): void {
   const why = whyNotPicked(seat)
   if (why) return tip(why)
 
-  const reasons = new Map(boardCandidates(board, seat).map((official) => [official, whyNotInBoard(official, board, seat)]))
-  const spoken = [...reasons.keys()]
-  const fit = spoken.filter((official) => !reasons.get(official))
-  const list = _liubuShowAll ? spoken : fit
+  const whyNot = (official: OfficialRecord): string => whyNotInBoard(official, board, seat)
+  const spoken = boardCandidates(board, seat)
+  const unfit = spoken.filter(whyNot).length
   const rule = `${RANK_RULE[seat]}以上`
-  if (!list.length) return tip(`无可任之臣——${rule}资序、才具兼备者。可先于官员页【特擢】其人，或待考满自迁。`)
+  if (spoken.length === (_liubuShowAll ? 0 : unfit)) return tip(`无可任之臣——${rule}资序、才具兼备者。可先于官员页【特擢】其人，或待考满自迁。`)
 
-  const unfit = spoken.length - fit.length
   const others = unfit && !_liubuShowAll ? `另有 ${unfit} 员不合例（资序未及/行伍/现居他职）——六部页【兼示不合例】可并注其由。` : ''
   ops.officialPick({
     title: `简任 · ${board}部${BOARD_TITLE[seat]}`,
     desc: `耗精力${energy}；原任忠心−${resents}；新任忠心+${thanks}；文官：东林得任+${seat === 'shang' ? 2 : 1}，他人${seat === 'shang' ? '+1' : '不动'}，墨著者再−3。资序之制：${rule}方预其选。在任地方官治绩优者亦预其选——行取入京，原职自动出缺。${others}`,
-    list,
+    list: () => boardCandidates(board, seat).filter((official) => _liubuShowAll || !whyNot(official)),
     hint: candidateLine,
-    dis: (official) => reasons.get(official),
+    dis: whyNot,
     onPick: (id) => liubuAppoint(board, id, seat),
     back: ops.showLiubu,
   })

@@ -63,7 +63,7 @@ function officer(key: Bureau, seat: BoardSeat): Markup {
     return html`<div class="person"><b class="gap">阙</b><strong class="down">阙员</strong> ${title}<span class="moves">${appoint}</span></div>`
   const { id, name } = official
   return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button ${on('openOfficial', id)}><strong>${name}</strong> ${title}<span>${officialView(official).line}</span></button>
+    <button ${on('openPerson', id)}><strong>${name}</strong> ${title}<span>${officialView(official).line}</span></button>
     <span class="moves">${appoint}<button class="btn danger" aria-label="解${key}部${title}${name}之职" ${on('askToClear', key, seat)}>解职</button></span></div>`
 }
 

@@ -1,5 +1,6 @@
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
@@ -60,7 +61,7 @@ export function neigeYuanAdd(id: string): void {
 /** He gives up his province; a ministry he may lead besides. */
 function enter(official: OfficialRecord, thanks: number, career: string): string {
   const released = _xingquVacate(official)
-  if (released) S.log.push(`行取 ${nameOf(official)} 入京——解${released}任，原职出缺`)
+  if (released) S.log.push(`行取 ${nameOf(official)} ${asHere('入京')}——解${released}任，原职出缺`)
   if (released || !official.pos || /^候任|考满入朝/.test(official.pos)) official.pos = neigeRankOf(official.id)
   official.loyalty ??= 50
   gain(official, 'loyalty', thanks)

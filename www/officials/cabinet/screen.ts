@@ -47,7 +47,7 @@ export function showNeige(): void {
 function member(official: OfficialRecord, title: string): Markup {
   const { id, name } = official
   return html`<li class="person elect ${title === '首辅' && 'single'}">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('openOfficial', id)}><strong>${name}</strong> ${title}<span>${partyOf(official)} · 忠${_offShown(official, 'loyalty')}<br>才${_offShown(official, 'ability')}</span></button>
+    <button class="take" ${on('openPerson', id)}><strong>${name}</strong> ${title}<span>${partyOf(official)} · 忠${_offShown(official, 'loyalty')}<br>才${_offShown(official, 'ability')}</span></button>
     ${title !== '首辅' && html`<button class="btn" title="罢其阁任——其人忠心−3" aria-label="罢${name}阁任" ${on('neigeYuanRemove', id)}>罢阁</button>`}</li>`
 }
 
@@ -76,7 +76,10 @@ export function neigeTingtui(): void {
   ops.officialPick({
     title: '廷推 · 阁臣候选',
     desc: `点其名简为<b>首辅</b>（耗精力3、皇威须≥30）；右侧简为<b>${title}</b>（耗精力2，同参机务）${full}。${unfit}`,
-    list: [...neigeYuanList(), ...ready, ...near],
+    list() {
+      const { ready, near } = candidates()
+      return [...neigeYuanList(), ...ready, ...near]
+    },
     hint: candidateLine,
     dis: (official) => whyNoChief() || (S.neigeYuan.includes(official.id) ? '' : _neigeWhy(official)),
     onPick: (id) => ops.neigeAppoint(id),

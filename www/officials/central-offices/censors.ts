@@ -54,12 +54,11 @@ export const whyNoCensor = (key: CensorKey): string => (candidatesFor(DUCHA_META
 export function duchaPick(key: string): void {
   const head = own(DUCHA_META, key)
   if (!head) return
-  const list = candidatesFor(head)
-  if (!list.length) return tip(nobodyFor(head))
+  if (!candidatesFor(head).length) return tip(nobodyFor(head))
   ops.officialPick({
     title: `廷推 · ${head.name}`,
     desc: `${head.desc}\n风宪之官，以清者居先——墨者掌院，巡按徒具其形。`,
-    list,
+    list: () => candidatesFor(head),
     sort: 'graft',
     rising: true,
     hint: (official) => [official.pos || '候任', _offLine(official, 'ability', 'loyalty'), partyOf(official), reputeOf(official)].join(' · '),

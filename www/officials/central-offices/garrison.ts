@@ -48,12 +48,11 @@ const nobodyFor = ({ eunuch, needAb }: Post): string => (eunuch ? '内廷无可�
 export function jingPick(key: string): void {
   const post = own(JING_META, key)
   if (!post) return
-  const list = candidatesFor(post)
-  if (!list.length) return tip(nobodyFor(post))
+  if (!candidatesFor(post).length) return tip(nobodyFor(post))
   ops.officialPick({
     title: `简任 · ${post.name}`,
     desc: post.desc,
-    list,
+    list: () => candidatesFor(post),
     hint: (official) =>
       [official.pos || '候任', _offLine(official, 'ability', 'loyalty'), (official.graft ?? 0) >= 55 && '有墨声'].filter(Boolean).join(' · '),
     onPick: (id) => ops.jingAppoint(key, id),
@@ -109,6 +108,6 @@ function seated(key: GarrisonKey, post: Post, official: OfficialRecord | undefin
   }
   const { id, name } = official
   return html`<li class="person elect">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('openOfficial', id)}><strong>${name}</strong> ${post.name}<span>${_offLine(official, 'ability', 'loyalty')} · ${post.desc}</span></button>
+    <button class="take" ${on('openPerson', id)}><strong>${name}</strong> ${post.name}<span>${_offLine(official, 'ability', 'loyalty')} · ${post.desc}</span></button>
     <button class="btn" title="其忠−2" aria-label="解${name}之任" ${on('jingDismiss', key)}>解 任</button></li>`
 }

@@ -58,12 +58,11 @@ const nobodyFor = ({ title, needAb, from }: Judge): string => `朝中无堪任�
 export const whyNoJudge = (judge: Judge): string => (candidatesFor(judge).length ? '' : nobodyFor(judge))
 
 function nominate(judge: Judge, seat: (id: string) => void): void {
-  const list = candidatesFor(judge)
-  if (!list.length) return tip(nobodyFor(judge))
+  if (!candidatesFor(judge).length) return tip(nobodyFor(judge))
   ops.officialPick({
     title: `简任 · ${judge.title}`,
     desc: judge.desc,
-    list,
+    list: () => candidatesFor(judge),
     hint: (official) => `${official.pos || '候任'} · ${_offLine(official, 'ability')} · ${partyOf(official)}`,
     onPick(id) {
       const official = freeOfficial(id)

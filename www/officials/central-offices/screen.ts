@@ -138,10 +138,11 @@ function onFile(): Markup {
     ${filed.length ? html`<ul class="people singly">${filed.map(proven)}</ul>` : html`<p class="note">暂无密录——陛下微服亲闻之赃证、缇骑辑报点破者，皆录于此。</p>`}`
 }
 function proven(official: OfficialRecord): Markup {
-  const { id, name, pos = '候任', post, graft = 0 } = official
+  const { id, name, post, graft = 0 } = official
+  const pos = official.pos || '候任'
   const place = post && !pos.includes(plainName(post)) && `（${post}）`
   const why = whyNoSeizure(official)
   return html`<li class="person elect">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('openOfficial', id)}><strong>${name}</strong> ${pos}${place}<span>${why || `贪墨 ${fmtN(graft)} · 赃证在册——御史拟弹章，缇骑即往拿`}</span></button>
+    <button class="take" ${on('openPerson', id)}><strong>${name}</strong> ${pos}${place}<span>${why || `贪墨 ${fmtN(graft)} · 赃证在册——御史拟弹章，缇骑即往拿`}</span></button>
     <button class="btn danger" aria-label="拿问${name}" ${on('graftAct', id)} ${barred(why)}>拿 问</button></li>`
 }

@@ -107,9 +107,9 @@ function seated({ title, official, acting }: Place): Markup {
     return html`<button class="post" ${on('showForces')}><small>${title}</small>${portrait(noblePortraitSrc(noble), name, 'face', noble.id)}<strong>${name}</strong>世臣典兵</button>`
   }
   if (!official)
-    return html`<p class="post"><small>${title}</small><b class="gap">阙</b>${acting && html`<button class="link" ${on('openOfficial', acting.id)}>${acting.name}</button>现署`}</p>`
+    return html`<p class="post"><small>${title}</small><b class="gap">阙</b>${acting && html`<button class="link" ${on('openPerson', acting.id)}>${acting.name}</button>现署`}</p>`
   const { id, name } = official
-  return html`<button class="post" ${on('openOfficial', id)}><small>${title}</small>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>${name}</strong>才${_offShown(official, 'ability')}<br>忠${_offShown(official, 'loyalty')}</button>`
+  return html`<button class="post" ${on('openPerson', id)}><small>${title}</small>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>${name}</strong>才${_offShown(official, 'ability')}<br>忠${_offShown(official, 'loyalty')}</button>`
 }
 
 /** A hereditary noble may command the capital army; his command ends with his life. */
@@ -128,4 +128,4 @@ const provincial = (provinces: readonly string[], serving: Serving): Markup => h
       <td><button class="link" aria-label="往${plainName(province)}" ${on('chaobanProvince', province)}>往</button></td></tr>`,
   )}</tbody></table>`
 const head = (official: OfficialRecord | undefined): Markup =>
-  official ? html`<button class="link" ${on('openOfficial', official.id)}><b>${official.name}</b></button>` : html`<b class="down">阙</b>`
+  official ? html`<button class="link" ${on('openPerson', official.id)}><b>${official.name}</b></button>` : html`<b class="down">阙</b>`

@@ -2,6 +2,7 @@ import { _q4, _q4Now, type QuarterNumber } from '../../core/calendar'
 import { clamp } from '../../core/keepers'
 import { html, type Markup, on, paragraphs } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import { courtTown, inSouth } from '../../core/reign/south'
 import { shownAnswer } from '../../core/shell/decision'
 import { tip } from '../../core/shell/notice'
@@ -256,7 +257,7 @@ function reporting(official: OfficialRecord, i: number): Reporting {
       `任满 ${Math.floor(tenureOf(official) / 4)} 年，奉旨述职——陛见于${inSouth() ? '行殿' : '平台'}${his(RECEIVED, i, _received)}。`,
       `治所【${place}】：民心 ${Math.round(told.morale)} · 叛乱 ${Math.round(told.unrest)}${lost}`,
       `其人才具约 <b>${_offShown(official, 'ability')}</b> · 贪墨 ${_offShown(official, 'graft')}`,
-      `吏部考语：${[appraisalOf(official, grade), his(grade.heard, i, _appraised)].filter(Boolean).join('——')}。`,
+      asHere(`吏部考语：${[appraisalOf(official, grade), his(grade.heard, i, _appraised)].filter(Boolean).join('——')}。`),
     ],
     answers: [staying(official, grade), leaving(official, place, grade.goes)],
   }

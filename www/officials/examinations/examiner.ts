@@ -26,7 +26,7 @@ export function kejuZuozhuPick(): void {
   ops.officialPick({
     title: '钦点今科座主',
     desc: `榜上之人，终身称他一声老师，约有四成随其门户。点得其人，士林归心；点了党魁，${saidAt(S.keju, CHIEFS)}。`,
-    list: eligible(),
+    list: eligible,
     hint: (official) => [official.faction || '中立', `才${_offShown(official, 'ability')}`, official.pos || '阁部'].join(' · '),
     onPick: nameExaminer,
     back: closeModal,

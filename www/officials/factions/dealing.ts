@@ -148,7 +148,7 @@ function partyLong(): void {
   ops.officialPick({
     title: '赐宴结心 · 拉拢谁',
     desc: '赐宴密谈，结以恩遇——其人倾心向化：忠+8、帝党牌面微涨（不预攻讦、不动党争烈度）。中立散员有限，用之有方。',
-    list: neutrals(),
+    list: neutrals,
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
     onPick: (id) => dine(id),
     back: ops.showParty,

@@ -15,6 +15,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { embitter, jail } from '../register/prison'
+import { isChild } from '../register/readiness'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
 import { membersOf } from './dealing'
 
@@ -23,7 +24,7 @@ import { membersOf } from './dealing'
 export function settleParty(report: Report): void {
   countHeads()
   const heat = S.partyHeat
-  const free = S.officials.filter(isFree)
+  const free = S.officials.filter((official) => isFree(official) && !isChild(official))
   mournEmptyCourt(free, report)
   obstruct(heat, free, report)
   denounce(heat, free, report)

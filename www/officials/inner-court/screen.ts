@@ -114,6 +114,6 @@ export function neitingUnfold(key: string): void {
 function candidate(key: string, official: OfficialRecord): Markup {
   const { id, name, pos, graft = 0 } = official
   return html`<li class="person elect">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('openOfficial', id)}><strong>${name}</strong>${graft >= 50 && html` <b class="down">墨</b>`}<span>${pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}</span>${standing(official)}</button>
+    <button class="take" ${on('openPerson', id)}><strong>${name}</strong>${graft >= 50 && html` <b class="down">墨</b>`}<span>${pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}</span>${standing(official)}</button>
     <button class="btn" aria-label="任命${name}" ${on('neitingAppoint', key, id)}>任 命</button></li>`
 }

@@ -33,7 +33,7 @@ function reader(): Markup {
     return html`<div class="person"><i class="face" data-first="阙"></i><span class="down">礼部堂官阙——无侍讲之臣，讲亦减色（仅 +1）</span></div>`
   const { id, name } = official
   return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <span>礼部堂官 <button class="link" ${on('openOfficial', id)}>${name}</button>（${_offLine(official, 'ability', 'graft')}）侍讲</span></div>`
+    <span>礼部堂官 <button class="link" ${on('openPerson', id)}>${name}</button>（${_offLine(official, 'ability', 'graft')}）侍讲</span></div>`
 }
 
 const SUBJECTS = [

@@ -48,7 +48,7 @@ function minister(board: Bureau, why: string): Markup {
   const obstacle = why && html`<p class="down">${why}</p>`
   if (!official) return html`<header>${obstacle}${means}</header>`
   const { id, name } = official
-  return html`<header><button class="person" ${on('openOfficial', id)}>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>${name}</strong> ${board}部尚书<span>${officialView(official).line}</span></button>${obstacle || means}</header>`
+  return html`<header><button class="person" ${on('openPerson', id)}>${portrait(portraitSrc(id, official), name, 'face', id)}<strong>${name}</strong> ${board}部尚书<span>${officialView(official).line}</span></button>${obstacle || means}</header>`
 }
 
 function row(board: Bureau, policy: MinistryPolicy, obstacle: string): Markup {

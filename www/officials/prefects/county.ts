@@ -21,15 +21,16 @@ export const whyNotRelieved = (province: string, role: string): string =>
   candidatesFor(role).length ? '' : `候任无合例文臣——${province}${role}暂不更代。`
 
 export function xzOffPick(province: string, role: string, old: string): void {
-  const list = candidatesFor(role)
-  if (!list.length) {
+  if (!candidatesFor(role).length) {
     goBack(undefined)
     return tip(`候任无合例文臣——${province}${role}暂不更代。`, 4200)
   }
   ops.officialPick({
     title: `铨补 · ${province}${role}`,
-    desc: `候任文臣 ${list.length} 员，择其一继任——品级合例者列此（${_pinBand(role)}）。`,
-    list,
+    get desc() {
+      return `候任文臣 ${candidatesFor(role).length} 员，择其一继任——品级合例者列此（${_pinBand(role)}）。`
+    },
+    list: () => candidatesFor(role),
     hint: candidateLine,
     onPick: (id) => xzOffPickDo(id, old),
     back: () => goBack(undefined),

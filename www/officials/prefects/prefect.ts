@@ -51,12 +51,13 @@ export function fuOffPick(prefecture: string, from?: From): void {
 }
 
 function choose(prefecture: string, from: From, replaces: boolean): void {
-  const list = candidatesFor('知府')
   const costs = replaces ? `更代现任：精力−${ENERGY}、文官−1、本省民心−2。` : ''
   ops.officialPick({
     title: `铨补 · ${prefectTitle(prefecture)}`,
-    desc: `候任文臣 ${list.length} 员，择其一继任——品级合例者列此（${_pinBand('知府')}）。${costs}`,
-    list,
+    get desc() {
+      return `候任文臣 ${candidatesFor('知府').length} 员，择其一继任——品级合例者列此（${_pinBand('知府')}）。${costs}`
+    },
+    list: () => candidatesFor('知府'),
     hint: candidateLine,
     onPick: (id) => fuOffPickDo(prefecture, id, from, replaces),
     back: () => goBack(from),

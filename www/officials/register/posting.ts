@@ -1,6 +1,7 @@
 import { _q4Now } from '../../core/calendar'
 import { ops } from '../../core/ops'
 import { pick } from '../../core/random'
+import { asHere } from '../../core/reign/in-exile'
 import { loss, own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { fuListOf } from '../../realm/map/prefecture-list'
@@ -105,7 +106,7 @@ export function takeCommand(official: OfficialRecord, place: string): void {
     if (old === official || !commandsIn(place, old) || !isFree(old)) continue
     _xingquVacate(old)
     old.pos = '候任京师'
-    S.log.push(`${nameOf(old)}解${place}${inProvince ? '总兵' : '镇守'}任，回京候旨`)
+    S.log.push(`${nameOf(old)}解${place}${inProvince ? '总兵' : '镇守'}任，${asHere('回京候旨')}`)
   }
   official[inProvince ? 'genProv' : 'genDom'] = place
   land.general = { name: official.name, ability: official.ability }

@@ -50,7 +50,8 @@ function readHolders(): Holder[] {
 }
 
 export function showChuzhi(): void {
-  if (windowShown()?.kind !== 'in-office') sought = ''
+  const shown = windowShown()
+  if (shown?.kind !== 'in-office' && shown?.text?.kind !== 'in-office') sought = '' // he may come back from one of them
   holders = readHolders()
   const him = holders.find(({ official }) => official.id === chosen)
   modal({

@@ -17,7 +17,8 @@ import { _offShown } from '../register/revealed'
 export interface PickerConfig {
   title?: string
   desc?: string
-  list?: readonly OfficialRecord[]
+  /** read at every drawing: a dossier opened from here may have ended in prison, or in another post */
+  list: () => readonly OfficialRecord[]
   /** the line under a name */
   hint?: (official: OfficialRecord) => string
   /** why he cannot be chosen */
@@ -82,7 +83,7 @@ export const officialPickDo2 = (id: string): void => picking?.cfg.row2?.onclick(
 function officialPickDraw(): void {
   if (!picking) return
   const { cfg, sort, dir } = picking
-  const list = sorted((cfg.list ?? []).filter(isFree), sort, dir) // a dossier opened from here may have ended in prison
+  const list = sorted(cfg.list().filter(isFree), sort, dir)
   const size = cfg.pageSize ?? 8
   const pages = Math.max(1, Math.ceil(list.length / size))
   const page = Math.min(picking.page, pages - 1)

@@ -8,9 +8,9 @@ import { type Outcome, tired } from '../../core/shell/deed'
 import { loss, S } from '../../core/state'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree } from '../register/out-of-office'
 import { ensureFuOff } from '../register/prefects'
 import { zhengInMin } from '../register/sea-lord'
+import { canBeSuspected } from '../register/secret-file'
 
 // The riders go through the provinces: once for everyone who holds office, once for the magistrates of the counties.
 
@@ -21,7 +21,7 @@ export function inspectRealm(): Outcome {
   change({ intel: -6, energy: -5, neichu: -8 })
   S.flags.cwCd = 2
   const fooled = random() * 100 > success
-  const free = S.officials.filter(isFree)
+  const free = S.officials.filter(canBeSuspected)
   const before = new Map(free.map((official) => [official, official.graft ?? 0]))
   const resisting = free.filter((official) => !inspect(official, fooled)).length
   const officials = free.filter((official) => before.get(official)! > 0).length

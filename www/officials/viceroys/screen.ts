@@ -92,12 +92,11 @@ const figures = (official: OfficialRecord): string => `才${_offShown(official, 
 export function dufuPick(viceroyship: string): void {
   const place = viceroyshipOf(viceroyship)
   if (!place) return
-  const list = viceroyCandidates()
-  if (!list.length) return tip(NO_VICEROY)
+  if (!viceroyCandidates().length) return tip(NO_VICEROY)
   ops.officialPick({
     title: `廷推 · ${place.name}`,
     desc: '廷推总督——可翻页遴选（才/忠/品级排序）：军门宿将与文臣并预其选。',
-    list,
+    list: viceroyCandidates,
     hint: (official) => [effPos(official) || official.pos, studies(official), figures(official)].filter(Boolean).join(' · '),
     onPick: (id) => ops.dufuAppoint(place.id, id),
     back: showDufu,
@@ -109,8 +108,7 @@ function studies(official: OfficialRecord): string {
 }
 
 export function dufuXfPick(province: string): void {
-  const list = governorCandidates()
-  if (!list.length) return tip(NO_GOVERNOR)
+  if (!governorCandidates().length) return tip(NO_GOVERNOR)
   const [present] = holdersOf(province, '巡抚')
   const instead = present
     ? `\n<b>现任 ${present.name}（才${_offShown(present, 'ability')}）在任</b>——此谓「替」：新命既下，旧人自解任回京候旨，无须先罢。`
@@ -118,7 +116,7 @@ export function dufuXfPick(province: string): void {
   ops.officialPick({
     title: `${province} · 廷推巡抚`,
     desc: `巡抚总理一省：钱粮+2万/季 · 动乱渐戢 · 才≥75者民心渐附（每省一员，精力-2）。${instead}`,
-    list,
+    list: governorCandidates,
     hint: (official) =>
       `${official.pos || '候任'}${neigeHas(official.id) ? '【阁臣·出抚则解阁印】' : ''} · ${figures(official)} —— 赴任即效：钱粮+2/季${(official.ability ?? 0) >= 75 ? ' · 民心渐附' : ''}`,
     dis: whyNoGovernor,

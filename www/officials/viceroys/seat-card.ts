@@ -16,5 +16,5 @@ export function seatCard(title: string, official: OfficialRecord | undefined, ch
 /** Who sits on the chosen seat, and the way to his dossier. */
 export function holderLine(official: OfficialRecord | undefined): Markup {
   if (!official) return html`<b class="down">缺 官</b>`
-  return html`<button class="link" ${on('openOfficial', official.id)}>${official.name}</button> 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`
+  return html`<button class="link" ${on('openPerson', official.id)}>${official.name}</button> 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`
 }

@@ -41,12 +41,11 @@ function whyNotFit(official: OfficialRecord): string {
 }
 
 export function pickGovernor(): void {
-  const list = candidates()
-  if (!list.length) return tip('朝中无才具≥55之员可任——养才为要。')
+  if (!candidates().length) return tip('朝中无才具≥55之员可任——养才为要。')
   ops.officialPick({
     title: '简任漕运总督',
     desc: '淮安督署，上管七省漕粮，下管一河水手；坐得住衙门，还得下得了闸。<br>武将、边将、阁臣、内臣，以及才不及五十五者，不在此列。',
-    list,
+    list: candidates,
     hint: introduced,
     dis: whyNotFit,
     onPick: caoyunRenDo,

@@ -55,7 +55,7 @@ function governorCard(governor: OfficialRecord | null): Markup {
   const pick = { name: `${governor ? '改任' : '简任'}总督`, hint: `精力-2 · 择才具之士任之——文官方得预漕务${why && `<br>${why}`}`, whyNot: why }
   return html`<div class="person">${
     governor
-      ? html`${portrait(portraitSrc(governor.id, governor), governor.name, 'face', governor.id)}<strong><button class="link" ${on('openOfficial', governor.id)}>${governor.name}</button></strong>
+      ? html`${portrait(portraitSrc(governor.id, governor), governor.name, 'face', governor.id)}<strong><button class="link" ${on('openPerson', governor.id)}>${governor.name}</button></strong>
         <span>${figures(governor)}${(governor.graft ?? 20) > 50 && html`<b class="down">（墨深——漂没日多）</b>`}</span>`
       : html`<i class="gap">阙</i><strong><b class="down">阙员——漕政无首，船政渐弛</b></strong>`
   }<span>才至七十，淤积减缓、折率添三分；墨过五十，漂没随之而长。这把椅子底下就是米，坐一年，墨深一分。</span></div>

@@ -35,7 +35,7 @@ function card(task: Task): Markup {
       <span>${does}</span>
       <span>代堂：${
         head
-          ? html`<button class="link" ${on('openOfficial', head.id)}>${head.name}</button>（才${_offShown(head, 'ability')}·墨${_offShown(head, 'graft')}）${isGreedy(head) && html`<b class="down">墨深——代办必有渗漏</b>`}`
+          ? html`<button class="link" ${on('openPerson', head.id)}>${head.name}</button>（才${_offShown(head, 'ability')}·墨${_offShown(head, 'graft')}）${isGreedy(head) && html`<b class="down">墨深——代办必有渗漏</b>`}`
           : html`<b class="down">堂官阙——不可代办</b>`
       }</span></div>
     <button class="btn told" aria-pressed="${String(inForce)}" ${on('weizhengToggle', task)} ${barred(why)}>${inForce ? '收回亲裁' : '委其代办'}<small>${inForce ? '事归御前' : '费倍而省心——才低效减、墨深渗漏'}</small></button></section>`

@@ -119,7 +119,7 @@ const honourWhom = (): void =>
   officialPick({
     title: '灵签「衣锦还乡」 · 赐谁',
     desc: '御赐宫花一对、锦缎四端——受赐之臣，忠诚 +10。（择忠薄者赐之，正补上心）',
-    list: S.officials.filter(isFree),
+    list: () => S.officials.filter(isFree),
     onPick: honour,
     back: closeModal,
   })

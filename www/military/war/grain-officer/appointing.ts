@@ -27,12 +27,11 @@ function idle(): OfficialRecord[] {
 
 export function warLiangPick(slot: Slot): void {
   if (!armyOf(slot)) return tip('无在野之师。')
-  const list = idle()
-  if (!list.length) return tip('朝中暂无闲员可遣。')
+  if (!idle().length) return tip('朝中暂无闲员可遣。')
   officialPick({
     title: '随军督粮官 · 简派',
     desc: '大军在野，日费粮秣——简一能臣综理粮台：转输有方，则日费递减（才愈高省愈多：才90+省26%）；季俸二万，出太仓。班师之日，其任自解。',
-    list,
+    list: idle,
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 粮台节费成效赴任后可见`,
     onPick: (id) => appoint(slot, id),
     back: () => ops.showWar('armies'),
@@ -42,7 +41,7 @@ export function warLiangPick(slot: Slot): void {
 function appoint(slot: Slot, id: string): void {
   const army = armyOf(slot)
   const official = freeOfficial(id)
-  if (!army || !official) return
+  if (!army || !official || !idle().includes(official)) return
   const { name, ability = 50 } = official
   const saving = _liangCut(ability)
   relieve(army.liang)

@@ -5,10 +5,11 @@ import { tip } from '../../../core/shell/notice'
 import { S } from '../../../core/state'
 import { _nmZhengJailRule } from '../../arrests/southern-clan'
 import type { OfficialRecord } from '../../register/official'
-import { isFree, leftCourt } from '../../register/out-of-office'
+import { leftCourt } from '../../register/out-of-office'
 import { pinOf, rankName } from '../../register/ranks'
 import { _offShown } from '../../register/revealed'
 import { isAtSeaOrInFujian } from '../../register/sea-lord'
+import { canBeSuspected } from '../../register/secret-file'
 import { luozhiConfirm, riskOf, whyNoFraming } from './case'
 
 // Whom the Depot could frame: everyone at court whom it can reach.
@@ -20,7 +21,7 @@ export function framingSection(): Markup {
 }
 
 const withinReach = (official: OfficialRecord): boolean =>
-  isFree(official) &&
+  canBeSuspected(official) &&
   !official.campaign &&
   !isAtSeaOrInFujian(official) &&
   !leftCourt(official.pos) &&
@@ -30,12 +31,11 @@ const withinReach = (official: OfficialRecord): boolean =>
 export function luozhiPick(): void {
   const why = whyNoFraming()
   if (why) return tip(why)
-  const list = S.officials.filter(withinReach)
-  if (!list.length) return tip('朝班无可构之人。')
+  if (!S.officials.some(withinReach)) return tip('朝班无可构之人。')
   ops.officialPick({
     title: '罗织成狱 · 择人',
     desc: `厂公俯耳：「陛下欲去谁？」——<b>此千古骂名之事也。</b>诬构一成，其人立系诏狱；然纸里包不住火，事或败露。冤狱之气日积（今 ${Math.round(S.flags.yuanyu ?? 0)}），朝士将以陛下为桀纣。`,
-    list,
+    list: () => S.officials.filter(withinReach),
     sort: 'pin',
     hint: standing,
     onPick: luozhiConfirm,

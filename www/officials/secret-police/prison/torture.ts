@@ -6,6 +6,7 @@ import { die } from '../../register/death'
 import { moveLoyalty } from '../../register/hearts'
 import { nameOf } from '../../register/names'
 import type { OfficialRecord } from '../../register/official'
+import { canBeSuspected } from '../../register/secret-file'
 import type { ForHim, Outcome } from './way'
 
 // What a man hides, the rod finds: for the palace, or for the treasury.
@@ -60,7 +61,7 @@ function confess(prisoner: OfficialRecord, name: string): Outcome {
   }
 }
 function nameAccomplice(prisoner: OfficialRecord): string {
-  const open = matesOf(prisoner).filter(({ shenDone, _panged }) => !shenDone && !_panged)
+  const open = matesOf(prisoner).filter((mate) => canBeSuspected(mate) && !mate.shenDone && !mate._panged)
   if (!open.length) return ''
   const named = open.reduce((worst, mate) => ((mate.graft ?? 0) > (worst.graft ?? 0) ? mate : worst))
   named._panged = 1

@@ -68,12 +68,11 @@ function idle(): OfficialRecord[] {
 }
 
 export function dubanPick(province: string): void {
-  const list = idle()
-  if (!list.length) return tip('朝中暂无闲员可遣。')
+  if (!idle().length) return tip('朝中暂无闲员可遣。')
   ops.officialPick({
     title: '督办船政 · 钦差大臣',
     desc: `择一能臣赴 ${province} 驻厂督办：三季专造夹板，每季一艘。国库−${SILVER}万 · 精力−${ENERGY}。钦差之任，臣感知遇（忠心+3）。`,
-    list,
+    list: idle,
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
     onPick: (id) => dubanDo(province, id),
     back: ops.showArsenal,
@@ -82,8 +81,8 @@ export function dubanPick(province: string): void {
 
 function dubanDo(province: string, id: string): void {
   const official = freeOfficial(id)
-  if (!official || !docked().some(([name]) => name === province)) return
-  const why = whyNoCommission() || _quanSkipWhy(official)
+  if (!official || !idle().includes(official) || !docked().some(([name]) => name === province)) return
+  const why = whyNoCommission()
   if (why) return tip(why)
   S.treasury -= SILVER
   S.energy -= ENERGY

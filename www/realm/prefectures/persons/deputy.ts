@@ -41,7 +41,7 @@ export function fuShoubeiAsk(prefecture: string): void {
   ops.officialPick({
     title: `遣员分守 · ${disp}`,
     desc: `择军门闲员一员分守 ${disp}：弹压地方，本省动乱每季−0.3。分守之员戎务历练随季而积（精力−1）。一府惟一员，撤回后其益即止。`,
-    list: _shoubeiPool(),
+    list: _shoubeiPool,
     hint: (official) => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')} · ${official.pos || '候任'}`,
     onPick: (id) => fuShoubeiDo(prefecture, id),
     back: closeModal,

@@ -26,13 +26,12 @@ export function provOffPick(province: string, key: SeatKey, replace = false): vo
   if (why) return tip(why)
   if (_provOffSync(province)[key] && !replace) return tip('此缺已有其人。')
   const { role, does, ranks, nobody } = SEATS[key]
-  const list = candidates(province, key)
-  if (!list.length) return tip(nobody, 4800)
+  if (!candidates(province, key).length) return tip(nobody, 4800)
   _provOffPick = { province, key, replace }
   ops.officialPick({
     title: `廷推 · ${plainName(province)}${role}`,
     desc: `${does}所遣之臣即赴任理事，俟有升迁再召还。<b>资序之制</b>：${ranks}——五品以下小臣不与推。`,
-    list,
+    list: () => candidates(province, key),
     sort: 'pin',
     hint: (official) =>
       `${isActing(official, key) ? '（权摄·署理）' : ''}${official.pos || '候任'} · ${rankName(pinOf(official))} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,

@@ -56,8 +56,7 @@ function unposted(role: string): OfficialRecord[] {
   })
 }
 export function provOfficePick(province: string, role: string): void {
-  const list = unposted(role)
-  if (!list.length)
+  if (!unposted(role).length)
     return tip(
       isMilitary(role)
         ? '行伍无人，文官不补此缺——俟武举，或俟王师奏凯，行伍拔将。'
@@ -65,8 +64,10 @@ export function provOfficePick(province: string, role: string): void {
     )
   ops.officialPick({
     title: `点缺 · ${plainName(province)} ${role}`,
-    desc: `在京未任职者 ${list.length} 员——点即赴任（资序/回避之闸照旧）。`,
-    list,
+    get desc() {
+      return `在京未任职者 ${unposted(role).length} 员——点即赴任（资序/回避之闸照旧）。`
+    },
+    list: () => unposted(role),
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
     onPick(id) {
       closeModal()

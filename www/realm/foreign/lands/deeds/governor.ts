@@ -55,7 +55,7 @@ function chooseGovernor(name: string, land: DominionRecord): void {
   ops.officialPick({
     title: `${name} · 指派${titleIn(land)}`,
     desc: '简派能员镇抚新附——才高则治绩著，岁贡亦厚；无官则动乱日生。',
-    list: S.officials.filter(mayGo),
+    list: () => S.officials.filter(mayGo),
     hint: (official) => {
       const { pos, post } = official
       return `${pos || '候任'} · 才${_offShown(official, 'ability')}${post ? ` · 现任${post}` : ''}`

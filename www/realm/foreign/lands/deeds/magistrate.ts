@@ -52,7 +52,7 @@ function choose(name: string, land: DominionRecord): void {
   ops.officialPick({
     title: `${name} · 编户设县`,
     desc: `内附既久，夷夏相安——编户设县，简派亲民之官。县令才高则岁入渐增（才÷40 万/季）、民心渐附（+0.5/季，至七十八止）。国库-5 · 精力-3。${now ? `现任县令 ${nameOf(now)}（才${_offShown(now, 'ability')}）候代。` : ''}`,
-    list: S.officials.filter(readIdle()),
+    list: () => S.officials.filter(readIdle()),
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
     onPick: (id) => domMagistrateDo(name, id),
     back: closeModal,

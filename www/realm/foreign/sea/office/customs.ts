@@ -47,6 +47,6 @@ function superintendent(): Markup {
   }
   const { id, graft = 0 } = official
   const name = nameOf(official)
-  return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}<strong>市舶提举 <button class="link" ${on('openOfficial', id)}>${name}</button></strong>
+  return html`<div class="person">${portrait(portraitSrc(id, official), name, 'face', id)}<strong>市舶提举 <button class="link" ${on('openPerson', id)}>${name}</button></strong>
     <span>（才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')}）${graft >= 40 && html`<b class="down">——海课必漏</b>`}</span><button class="btn" ${on('shiboPick')}>更代</button></div>`
 }

@@ -19,18 +19,19 @@ const PRICE = 2
 const TIRED = '精力不济。'
 const whyNoPick = (): string => (S.energy < PRICE ? TIRED : '')
 
-function whoMayServe(): (official: OfficialRecord) => boolean {
+function candidates(): OfficialRecord[] {
   const sitting = readSeats()
-  return (official) => !_quanSkipWhy(official) && !isTrueEunuch(official) && !isBornNoble(official) && !isSeated(official, sitting)
+  return S.officials.filter(
+    (official) => !_quanSkipWhy(official) && !isTrueEunuch(official) && !isBornNoble(official) && !isSeated(official, sitting),
+  )
 }
 
 export function shiboPick(): void {
-  const list = S.officials.filter(whoMayServe())
-  if (!list.length) return tip('朝中暂无闲员可遣——市舶提举须以候任之官充之。')
+  if (!candidates().length) return tip('朝中暂无闲员可遣——市舶提举须以候任之官充之。')
   ops.officialPick({
     title: '简任 · 市舶提举',
     desc: '海舶之利日厚，不可无专官董之。提举才高则番舶稍安，贪墨则海课中饱——厂卫可密访查处。精力−2。',
-    list,
+    list: candidates,
     hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 墨${_offShown(official, 'graft')} —— 墨重则海课漏`,
     onPick: shiboAppoint,
     back: () => ops.showTrade(),
@@ -39,7 +40,7 @@ export function shiboPick(): void {
 
 export function shiboAppoint(id: string): void {
   const official = freeOfficial(id)
-  if (!official || !whoMayServe()(official)) return
+  if (!official || !candidates().includes(official)) return
   const why = whyNoPick()
   if (why) return tip(why)
   S.energy -= PRICE
