@@ -97,6 +97,21 @@ describe('the quarter’s folder', () => {
     expect([reign().quarter, logged]).toEqual([2, []])
   })
 
+  test('a province that nobody relieves tells nothing twice within two years', async () => {
+    await lay([])
+    strike('河南')
+    const told = Array.from({ length: 30 }, (_, n) => {
+      Object.assign(reign(), { year: 1631 + Math.floor(n / 4), quarter: (n % 4) + 1 })
+      const { fake, text } = ops()
+        ._zheGen()
+        .find(({ id }) => id === 'z_dis_河南')!
+      return fake ? [] : text.split('。').slice(1, -2) // between the bare facts and the plea; who exaggerates has to be found out
+    })
+    expect(told.flat().length).toBeGreaterThan(20)
+    const lately = (n: number): string[] => told.slice(Math.max(0, n - 7), n).flat()
+    expect(told.flatMap((words, n) => words.filter((one) => lately(n).includes(one)))).toEqual([])
+  })
+
   test('what the treasury cannot pay is not granted; half of it eases the disaster by a step', async () => {
     await lay([{ id: 'z_dis_河南', prov: '河南' }], { treasury: 5, people: 50 })
     strike('河南')

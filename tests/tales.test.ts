@@ -85,6 +85,16 @@ test('history ends with its first emperor; then at most one in two quarters', as
   for (let i = 0; i < 20; i++) expect(ops().tryJiakongEvent()).toBe(false)
 })
 
+test('none is told again within two years', async () => {
+  await begin({ generation: 0 })
+  const told = Array.from({ length: 100 }, (_, n) => {
+    Object.assign(reign(), { year: 1650 + Math.floor(n / 4), quarter: (n % 4) + 1, asked: [], waiting: [] })
+    return ops().tryJiakongEvent() && heading()
+  })
+  expect(told.filter(Boolean).length).toBeGreaterThan(10)
+  expect(told.filter((title, n) => title && told.slice(Math.max(0, n - 7), n).includes(title))).toEqual([])
+})
+
 test('whoever takes the brush back pays for it in two settlements', async () => {
   const { newReport } = await import('../www/core/report')
   await begin()

@@ -108,7 +108,7 @@ function relieve(name: string, comfort: number, { fake }: FolderMemorial): void 
 }
 const governorOf = (province: string): OfficialRecord | undefined => holdersOf(province, '巡抚')[0]
 /** The quarter's report will tell of it too: only the figures can have been false. */
-const isSevere = (name: string): boolean => S.provinces[name]!.disasterLv === '严重'
+export const isSevere = (name: string): boolean => S.provinces[name]!.disasterLv === '严重'
 
 function verify(name: string, { fake }: FolderMemorial): void {
   const place = plainName(name)

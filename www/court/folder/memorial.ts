@@ -60,8 +60,9 @@ export interface Drawn {
   target?: string
   /** a number that it names */
   n?: number
-  /** which of its tales it tells */
+  /** which of its tales it tells, and how it shows that things are at their worst */
   tale?: number
+  worst?: number
   /** it exaggerates, or frames its man; what the secret police knew when it came, and that they have looked into it since */
   fake?: 1
   iv?: number

@@ -15,6 +15,7 @@ import { plainName } from '../../realm/map/names'
 import { relievedNow } from '../../realm/provinces/land/relieved'
 import { unpaid } from '../debate/topics/realm'
 import { answeredAtCourt } from '../memorials/inserts/province-alarm'
+import { isSevere } from './effects'
 import { _skip } from './ledger'
 import { type Act, type Drawn, WITHHOLD, type Written } from './memorial'
 import { ACCUSED, BIRDS_AND_CLOUDS, DISMISSED, FAILED, FLOGGED, GREETINGS, HUNGRY, STILL, STRICKEN, TOO_MUCH, WORST } from './occasion-texts'
@@ -46,11 +47,14 @@ function seenIn(prov: string): (typeof STRICKEN)[number] {
   const seen = kind.includes('蝗') && [4, 1].includes(S.quarter) ? '饥' : kind
   return STRICKEN.find(([sign]) => sign.test(seen))!
 }
-/** One that has not been heard lately. Where there is none, he writes the bare facts. */
-function freshTale(prov: string): Partial<Drawn> {
+/** the place of one that has not been heard lately */
+const freshOf = (matter: string, tales: readonly string[]): number =>
+  tales.indexOf(tales.map(() => afresh(`灾折 ${matter}`, tales)).find((told) => isFresh(told)) ?? '')
+/** Where nothing is left to tell, he writes the bare facts. */
+function plea(prov: string): Partial<Drawn> {
   const [sign, tales] = seenIn(prov)
-  const tale = tales.map(() => afresh(`灾折 ${sign.source}`, tales)).find((told) => isFresh(told))
-  return tale ? { tale: tales.indexOf(tale) } : {}
+  const doubt = perhapsFalse()
+  return { ...doubt, tale: freshOf(sign.source, tales), ...(isSevere(prov) && !doubt.fake && { worst: freshOf('严重', WORST) }) }
 }
 
 const disaster: Occasion = {
@@ -58,14 +62,14 @@ const disaster: Occasion = {
   find: () =>
     Object.keys(S.provinces)
       .filter((name) => waitsForRelief(name) && !_skip(`z_dis_${name}`))
-      .map((prov, n) => ({ id: `z_dis_${prov}`, prov, n, ...freshTale(prov), ...perhapsFalse() })),
-  write({ prov = '', fake, n = 0, tale = -1 }) {
+      .map((prov, n) => ({ id: `z_dis_${prov}`, prov, n, ...plea(prov) })),
+  write({ prov = '', fake, n = 0, tale = -1, worst = -1 }) {
     if (!waitsForRelief(prov)) return
     const nth = String(n) // two of a quarter never tell the same
     const place = plainName(prov)
     const kind = disasterIn(prov)!
-    const severe = S.provinces[prov]!.disasterLv === '严重'
-    const worse = fake ? inTurn(TOO_MUCH, nth) : severe ? inTurn(WORST, nth) : ''
+    const severe = isSevere(prov)
+    const worse = fake ? inTurn(TOO_MUCH, nth) : (severe && WORST[worst]) || ''
     const again = answeredAtCourt(prov) ? `前疏已奉旨，无奈${inTurn(STILL, nth)}，不得不再言。` : ''
     return {
       from: `${place}${signsFor(prov)}`,

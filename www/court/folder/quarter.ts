@@ -93,7 +93,7 @@ flagsHold({
       list: list(
         record<Drawn>(
           { id: '' },
-          { prov: text, target: text, n: number, tale: number, fake: mark, iv: number, _truthOut: mark, night: mark, held: mark },
+          { prov: text, target: text, n: number, tale: number, worst: number, fake: mark, iv: number, _truthOut: mark, night: mark, held: mark },
         ),
       ),
     },

@@ -1,3 +1,4 @@
+import { asHere } from '../../../core/reign/in-exile'
 import { lostLands } from '../../../core/reign/lands'
 import { flagsHold } from '../../../core/saves/check'
 import { list, number, record, text } from '../../../core/saves/shapes'
@@ -43,7 +44,7 @@ export function placesLost(): string[] {
 
 /** Notes one of the emperor's decisions for the quarter's report. */
 export function _sjLog(line: string): void {
-  if (line) S.flags._sjLog = [...(S.flags._sjLog ?? []), line]
+  if (line) S.flags._sjLog = [...(S.flags._sjLog ?? []), asHere(line)]
 }
 
 flagsHold({

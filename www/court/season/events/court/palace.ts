@@ -1,13 +1,14 @@
 import { stampNow } from '../../../../core/calendar'
 import type { Effect } from '../../../../core/effects'
 import { call, later, ops } from '../../../../core/ops'
-import { chance, pick } from '../../../../core/random'
+import { chance, pick, shuffle } from '../../../../core/random'
 import { southernScenario } from '../../../../core/reign/south'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { memorial } from '../../../../core/shell/decision'
 import { tip } from '../../../../core/shell/notice'
 import { type GameState, gain, S } from '../../../../core/state'
+import { isFresh } from '../../../../core/wordings'
 import { isEmpress } from '../../../../family/person'
 import type { Timely } from '../../../../officials/personae/timely'
 import { passes } from '../open'
@@ -27,7 +28,9 @@ export function tryHaremPulse(): boolean {
   if (!rows.length || southernScenario() || stampNow() - (S.flags.haremEvAt ?? 0) <= 3 || !chance(0.28)) return false
   const told = S.flags.haremUsed ?? []
   const untold = rows.filter(({ id }) => !told.includes(id))
-  const { id, title, text, choices } = pick(untold.length ? untold : rows)
+  const row = shuffle(untold.length ? untold : rows).find((one) => isFresh(`宫闱 ${one.id}`)) // a small house has only one or two
+  if (!row) return false
+  const { id, title, text, choices } = row
   S.flags.haremEvAt = stampNow()
   S.flags.haremUsed = untold.length ? [...told, id] : [id]
   memorial({ tag: '宫闱', title, body: text, choices: choices.map(answer) })

@@ -1,12 +1,13 @@
 import { _q4Now, type QuarterNumber } from '../../../../core/calendar'
 import { guard } from '../../../../core/guard'
-import { pick, random } from '../../../../core/random'
+import { random, shuffle } from '../../../../core/random'
 import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
 import { number } from '../../../../core/saves/shapes'
 import { raise } from '../../../../core/shell/scene'
 import { loss, S } from '../../../../core/state'
+import { isFresh } from '../../../../core/wordings'
 import { CHILDREN } from './children'
 import { AT_COURT } from './history-court'
 import { IN_THE_REALM } from './history-realm'
@@ -28,9 +29,10 @@ export function tryJiakongEvent(): boolean {
     return about ? [{ id, about, w: tale.w ?? 1 }] : []
   })
   if (!due.length || random() < (later ? 0.35 : 0.55)) return false
-  const { id, about } = pick(due.flatMap((one) => Array<typeof one>(one.w).fill(one)))
+  const tale = shuffle(due.flatMap((one) => Array<typeof one>(one.w).fill(one))).find(({ id }) => isFresh(sceneOf(id)))
+  if (!tale) return false
   S.flags._jkQ = now
-  return raise(sceneOf(id), ...about)
+  return raise(sceneOf(tale.id), ...tale.about)
 }
 
 /** He has taken the vermilion brush back, and signs everything himself for a while. */

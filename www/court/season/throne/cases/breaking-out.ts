@@ -1,10 +1,12 @@
 import { _q4, _q4Now, type QuarterNumber } from '../../../../core/calendar'
 import { marked } from '../../../../core/marks'
 import { chance, pick } from '../../../../core/random'
+import { southernScenario } from '../../../../core/reign/south'
 import type { Report } from '../../../../core/report'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { gain, loss, S } from '../../../../core/state'
+import { isBehind } from '../../../../realm/map/spoken-of'
 import { casesOfReign, type PendingGrandCase, pendingCase, rowOf } from './pending'
 
 const SEASONS_TO_DECIDE = 3
@@ -26,7 +28,8 @@ export function settleGrandCase(report: Report): void {
 
 function breakOut(report: Report): void {
   const seen = S.flags.casesSeen ?? []
-  const left = casesOfReign().filter(({ id, settled = [] }) => !seen.includes(id) && !marked(...settled))
+  const open = casesOfReign().filter(({ id, settled = [] }) => !seen.includes(id) && !marked(...settled))
+  const left = open.filter((row) => southernScenario() || !isBehind(row))
   if (!left.length) return
   const { id, alarm, title } = pick(left)
   const pending: PendingGrandCase = { cid: id, dl: (_q4Now() + SEASONS_TO_DECIDE) as QuarterNumber }
