@@ -238,7 +238,7 @@ describe('the other court', () => {
     await untilIt(() => !!reign().flags._nmrBaitQ, start)
     await restart()
     expect([heading(), answers()[1]!.getAttribute('aria-disabled')]).toEqual(['鲁监国遣使诱张家玉', 'true'])
-    press('密拿进京勘问')
+    press('密拿到行在勘问')
     expect([official('zjy').jailed, official('zjy').post, reign().nmRivalRel]).toEqual([true, null, -51])
   })
 })

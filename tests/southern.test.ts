@@ -2,6 +2,7 @@ import { beforeEach, describe, expect, test } from 'vitest'
 import '../www/game'
 import { ops } from '../www/core/ops'
 import { seedWith } from '../www/core/random'
+import { asHere } from '../www/core/reign/in-exile'
 import { newReport } from '../www/core/report'
 import { soundState } from '../www/core/saves/check'
 import { installState, S } from '../www/core/state'
@@ -52,6 +53,17 @@ test('orders run where the court is obeyed, if only in name', () => {
   expect(ops.nmOwnerOf('浙江')).toBe('qing')
   installState({ year: 1630 })
   expect([ops.nmOwnerOf('浙江'), ops.nmProvBlock('浙江')]).toEqual([null, ''])
+})
+
+test.each([
+  ['十万两出了京', '十万两离了行在'],
+  ['跪在午门外的，是到京的灾民', '跪在宫门外的，是到行在的灾民'],
+  ['南京里外，解京营印', '南京里外，解京营印'],
+  ['召还京师。史臣记曰：袖锥入京。', '召还京师。史臣记曰：袖锥入京。'],
+])('a text written for a capital, 「%s」, is read where the court is', (written, read) => {
+  expect(asHere(written)).toBe(read)
+  moveSeat('南直隶')
+  expect(asHere(written)).toBe(written)
 })
 
 describe('a province changes hands', () => {

@@ -280,6 +280,7 @@ describe('its commander', () => {
     press('知道了')
     road.push(heading())
     expect([road, reign().expedition, astray()]).toEqual([['主帅陷围', '断后之师', '归化城之役 · 全军覆没'], null, []])
+    expect(text()).not.toContain(army.genName) // he was not there to gather those who are left
   })
 })
 

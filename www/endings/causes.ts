@@ -1,6 +1,7 @@
 import { html, type Markup, NOTHING } from '../core/markup'
 import { ops } from '../core/ops'
 import { fmtN } from '../core/reign/figures'
+import { asHere } from '../core/reign/in-exile'
 import { lostLands, provLost } from '../core/reign/lands'
 import { fledSouth, southernScenario } from '../core/reign/south'
 import { own, S } from '../core/state'
@@ -107,7 +108,7 @@ function causes(): Cause[] {
 export function failureWhyHtml(): Markup {
   if (!S.dead) return NOTHING
   return html`<section class="entry red"><h4>史官断曰 · 此局何以亡</h4>
-    <ul>${causes().map(({ heading, words }) => html`<li>◆ <b>${heading}</b>：${words}</li>`)}</ul>
+    <ul>${causes().map(({ heading, words }) => html`<li>◆ <b>${heading}</b>：${asHere(words)}</li>`)}</ul>
     <p class="note">来世记着：${southernScenario() ? NEXT_EXILE : NEXT_LIFE}</p></section>`
 }
 const NEXT_LIFE = '党争未炽，先行调停；太仓常留半年之饷；灾报到日便开赈；失地莫过当年，即图收复。'

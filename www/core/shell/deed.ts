@@ -78,7 +78,7 @@ export function carryOut(deed: Deed | false | undefined, back: () => void): void
 }
 /** What has been done is written down and saved, its screen stands there again, and it is told. */
 export function doneWith({ said, log, ms = 3800 }: Outcome, back: () => void): void {
-  if (log) S.log.push(log)
+  if (log) S.log.push(asHere(log))
   clamp()
   ops.save?.()
   back()

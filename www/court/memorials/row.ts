@@ -1,5 +1,6 @@
 import type { Effect } from '../../core/effects'
 import type { Call } from '../../core/ops'
+import { asHere } from '../../core/reign/in-exile'
 import type { SouthernPayload } from '../../core/shell/decision'
 import { type GameState, S } from '../../core/state'
 import type { Purge } from '../../officials/leaving/purge'
@@ -94,5 +95,5 @@ export type CourtAnswer = CourtChoice | BuiltChoice
 
 /** What became of it, in the chronicle. Urgent titles end with a cry, which a colon can't follow. */
 export function chronicle({ title }: CourtMemorial, fate: string): void {
-  S.log.push(`${title.replace(/！$/, '')}：${fate}`)
+  S.log.push(`${title.replace(/！$/, '')}：${asHere(fate)}`)
 }

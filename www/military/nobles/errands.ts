@@ -170,7 +170,7 @@ function comeBack(house: NobleHouse, { q }: Errand, report: Report): void {
 function shipGrain(house: NobleHouse, report: Report): void {
   const grain = house.adm >= 50 ? 2 : 1
   change({ grain })
-  if (chance(0.3)) report.line(`督漕 ${headOf(house)} 报：漕船过淮，挽输无滞——漕粮+${grain}万石。`)
+  if (chance(0.3)) report.line(`督漕 ${headOf(house)} 报：漕船过${inSouth() ? '闸' : '淮'}，挽输无滞——漕粮+${grain}万石。`)
 }
 
 scenes({ 'noble-errand': errand })

@@ -1,7 +1,7 @@
 import { _q4, _q4Now, type QuarterNumber, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { ops } from '../../core/ops'
-import { inSouth } from '../../core/reign/south'
+import { courtTown, inSouth } from '../../core/reign/south'
 import { carryOut, type Deed } from '../../core/shell/deed'
 import { gain, S } from '../../core/state'
 import { _isWuOfficial } from '../../officials/register/calling'
@@ -75,7 +75,7 @@ export function drill(): Deed {
       for (const unit of S.forces.ming) gain(unit, 'supply', 4, 95)
       for (const house of houses()) if (!house.post) gain(house, 'loy', 2)
       const moved = told(change({ army: 3, xungui: 2 }), '诸军补给+4')
-      return { log: '五军府演武会哨', said: `五军府演武会哨——世臣总戎，诸营甲仗鲜明，鼓声震野；在京勋臣与有荣焉${moved}。`, ms: 4200 }
+      return { log: '五军府演武会哨', said: `五军府演武会哨——世臣总戎，诸营甲仗鲜明，鼓声震野；在${courtTown()}勋臣与有荣焉${moved}。`, ms: 4200 }
     },
   }
 }

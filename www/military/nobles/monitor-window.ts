@@ -2,6 +2,7 @@ import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { asHere } from '../../core/reign/in-exile'
 import { hasTech } from '../../core/reign/reforms'
+import { courtTown } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
@@ -54,7 +55,7 @@ function choice({ id }: ArmyUnit): Markup {
   return html`<p class="note">择内臣或世臣一员，佩敕随营监军（精力−1）。在营监军 <b>${out}</b>/${MOST_MONITORS} 员。</p>
     ${out >= MOST_MONITORS && html`<p class="note down">已逾其制！再遣则诸将人人自危，将校解体（军心季损、统军诸将离心），陛下三思。</p>`}
     <h4>内臣</h4>${eunuchs.length ? html`<div class="twos">${eunuchs.map((official) => eunuch(id, official))}</div>` : html`<p class="empty"><span>内廷无可遣之员——赴【厂卫】简拔内侍。</span></p>`}
-    <h4>世臣</h4>${nobles.length ? html`<div class="twos">${nobles.map((house) => noble(id, house))}</div>` : html`<p class="empty"><span>五军府无在京可遣之世臣。</span></p>`}
+    <h4>世臣</h4>${nobles.length ? html`<div class="twos">${nobles.map((house) => noble(id, house))}</div>` : html`<p class="empty"><span>五军府无在${courtTown()}可遣之世臣。</span></p>`}
     <div class="links foot"><button ${on('forceGarDetail', id)}>作罢</button></div>`
 }
 const watches = (id: string, k: 'eu' | 'nb'): boolean => monitors().some(([, monitor]) => monitor.id === id && (monitor.k ?? 'eu') === k)

@@ -2,6 +2,7 @@ import { change } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
+import { asHere } from '../../core/reign/in-exile'
 import { hasTech } from '../../core/reign/reforms'
 import type { Report } from '../../core/report'
 import { tip } from '../../core/shell/notice'
@@ -75,7 +76,7 @@ export function jianjunRemove(army: string): void {
   const unit = unitOf(army)
   const name = watcherOf(monitor)?.name ?? '监军'
   goHome(army)
-  S.log.push(`撤 ${name} 于${unit?.name ?? '军中'}——缴敕回京`)
+  S.log.push(`撤 ${name} 于${unit?.name ?? '军中'}——${asHere('缴敕回京')}`)
   tip(`监军缴敕回京——${unit?.name ?? '该军'}将校如释重负。`, 3000)
   clamp()
   ops.save?.()

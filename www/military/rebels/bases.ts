@@ -100,7 +100,7 @@ scenes({
       ? {
           tag: '急报 · 流寇',
           title: `${name}${campIn(name) ? '老营设官征粮' : '流贼立「老营」'}，割据之势成`,
-          body: (SETTLING[campIn(name) ? sign | 1 : sign] ?? SETTLING[0]!)(name),
+          body: (SETTLING[campIn(name) ? (2 * sign + 1) % SETTLING.length : sign] ?? SETTLING[0]!)(name),
           urgent: true,
           answers: [
             { t: '即日发兵清剿', hint: '赴该省行【清剿老营】——宜速不宜迟', also: () => ops.selectProvince(name) },

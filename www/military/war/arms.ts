@@ -85,12 +85,12 @@ export function warKindHtml(expedition: Expedition, won: boolean, foe = '敌军'
     <p>【诸军】${won ? bestOf(fought) : lastOf(fought)}</p>
     ${!!taken && html`<p class="down">【炮被夺】随军火器 ${taken} 万委于敌手——武库折损，数年之积一朝而丧！</p>`}</div>`
 }
-const UNFIRED = '药湿不燃，红衣未鸣——炮军执刀，随步卒先登'
-/** Nobody has fired where the powder was wet. */
+const DAMP = '药湿难燃，红衣哑了大半——炮军执刀，随步卒先登'
+/** Nobody is praised for his fire where the powder was wet. */
 function linesOf(unit: ArmyUnit, { shenji, round }: Expedition): readonly [string, string] {
   const arm = cavalryOf(unit) ?? unit.kind
   const lines = LINES[arm === 'bu' && shenji && !round?.wet ? 'fire' : arm] ?? LINES.bu!
-  return arm === 'pao' && round?.wet ? [UNFIRED, lines[1]] : lines
+  return arm === 'pao' && round?.wet ? [DAMP, lines[1]] : lines
 }
 
 /** One unit for each arm that makes a tenth of the army or more, four at most. */

@@ -1,6 +1,7 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { within } from '../../core/reign/figures'
+import { asHere } from '../../core/reign/in-exile'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
 import { rewards } from '../../core/videos/reward'
@@ -124,13 +125,13 @@ const videos = rewards({
     whyNot: () => S.flags.adCaobangYear === S.year && '今岁漕帮已效命过一回——再征，怕要误了漕运正额。',
     grant() {
       const grain = sailNorth()
-      S.log.push(`漕帮效命，漕粮${grain}万石入京`)
+      S.log.push(`漕帮效命，漕粮${grain}万石${asHere('入京')}`)
       const grateful = grain === 55 ? '素日雇募之恩，他们记着呢——此番是倾力相报。' : ''
       tip(`漕帮总舵闻朝廷粮竭，连夜起潜帮船队衔尾北上——漕粮 +${grain} 万石入仓。跑漕的汉子重义：官仓可以空，大军的锅里不能没有米。${grateful}`, 4200)
     },
     late() {
       const grain = sailNorth()
-      S.log.push(`漕帮效命（补领），漕粮${grain}万石入京`)
+      S.log.push(`漕帮效命（补领），漕粮${grain}万石${asHere('入京')}`)
       tip(`漕帮效命之赏已补领——漕粮 +${grain} 万石。`, 4200)
     },
   },

@@ -1,6 +1,7 @@
 import { adNapChoice } from '../../../core/desk/energy'
 import { barred, html, type Markup, on } from '../../../core/markup'
 import { ops } from '../../../core/ops'
+import { asHere } from '../../../core/reign/in-exile'
 import { portraitSrc } from '../../../core/reign/portraits'
 import { portrait } from '../../../core/shell/pictures'
 import { S } from '../../../core/state'
@@ -14,7 +15,7 @@ import { EFFORT, GESTURES, type Gesture, remonstrant, whyNotGesture, whyNotRule 
 import { whyNoYubo } from './videos'
 
 /** What he wanted in the debate, in his own words; they bring their marks along. */
-export const leanOf = ({ _lean = '' }: CourtTopic): string => _lean && `廷议陛意：${_lean.includes('「') ? _lean : `「${_lean}」`}`
+export const leanOf = ({ _lean = '' }: CourtTopic): string => _lean && `廷议陛意：${asHere(_lean.includes('「') ? _lean : `「${_lean}」`)}`
 
 /** Everything has been said: somebody carries it out, or he rules himself. */
 export function _ccAfterTalk(topic: CourtTopic): void {

@@ -46,7 +46,7 @@ const EVENTS: Readonly<Record<Mode, readonly ((bout: Bout) => void)[]>> = {
         3,
         8,
       )
-      tell(bout, 'g', '【天助】忽然大风西来，尘沙扑面——敌骑逆风，睁不开眼。')
+      tell(bout, 'g', `【天助】忽然大风西来，${bout.battle.wet ? `${bout.battle.wet}点` : '尘沙'}扑面——敌骑逆风，睁不开眼。`)
     },
     (bout) => {
       tell(bout, 'rd', '【变起】我军一阵马惊，自相撞踏，折了些人马。')
@@ -59,7 +59,7 @@ const EVENTS: Readonly<Record<Mode, readonly ((bout: Bout) => void)[]>> = {
     },
     (bout) => {
       shake(any(aliveFoe(bout.battle)), 8, 15)
-      tell(bout, 'g', '【间】我夜不收纵火敌后，敌一军疑有伏兵，阵脚浮动。')
+      tell(bout, 'g', `【间】我夜不收${bout.battle.wet ? '鸣角' : '纵火'}敌后，敌一军疑有伏兵，阵脚浮动。`)
     },
     (bout) => {
       shake(aliveMe(bout.battle), 3, 7)

@@ -1,3 +1,4 @@
+import { placeOf } from '../../../core/reign/battle-names'
 import { type BattleState, menOf, type Outcome, placed, tenths } from './battle'
 import { PIRATE } from './kinds'
 
@@ -50,13 +51,11 @@ export function verdict(battle: BattleState): Verdict {
   const ours = loss(myStart, leftOfMine(battle))
   const theirs = loss(foeStart, leftOfFoes(battle))
   const told = mode === 'sea' ? atSea : bn && !DEFENCE.test(bn) ? onTheirs : onLand
-  const place = bn.replace(HOPED_FOR, '') || (mode === 'land' ? '广宁' : embed ? '海疆' : '料罗湾')
+  const place = placeOf(bn) || (mode === 'land' ? '广宁' : embed ? '海疆' : '料罗湾')
   const foe = fn || (mode === 'land' ? '八旗' : embed ? '番寇' : '红夷')
   return told(place, foe, gen.name, ours, theirs)[over ?? 'retreat']
 }
 
-/** A battle may be named for the end that it should have: 大坂受降, 捕鱼儿海之捷. */
-const HOPED_FOR = /(受降|之捷)$/
 /** the place where it was, when the battle has a name of its own: 山西会战, 收复陕西 */
 const groundOf = (battle: string): string => battle.replace(/^收复|(保卫战|会战|之战|之役)$/g, '') || battle
 

@@ -2,6 +2,7 @@ import { change } from '../../../core/effects'
 import { guard } from '../../../core/guard'
 import { ops } from '../../../core/ops'
 import { int } from '../../../core/random'
+import { asHere } from '../../../core/reign/in-exile'
 import { gain, own, S } from '../../../core/state'
 import { _meritGen, warMeritFinalN } from '../../../officials/honours/campaign-merit'
 import { _offLine } from '../../../officials/register/revealed'
@@ -45,7 +46,9 @@ function lootNest({ id, name }: WarTarget): string[] {
   const silver = int(...nest)
   change({ treasury: silver })
   S.log.push(`${name} 破巢籍没 +${silver}万`)
-  return [`【破巢籍没】府库尽为王师所得——得银 <b>${silver} 万</b>两，金玉、驼马、甲仗、财帛无算，槛车络绎，押解入京（太仓+${silver}万）。`]
+  return [
+    `【破巢籍没】府库尽为王师所得——得银 <b>${silver} 万</b>两，金玉、驼马、甲仗、财帛无算，槛车络绎，${asHere('押解入京')}（太仓+${silver}万）。`,
+  ]
 }
 
 /** Some reigns have generals who learn in the field. */

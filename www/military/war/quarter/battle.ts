@@ -28,7 +28,7 @@ function wetPowder(army: Expedition): void {
   }
   army._huoFade = (army._huoFade ?? 0) + 1
   moveOdds(army, -hundredths(Math.min(0.06, 0.02 * army._huoFade)))
-  if (army._huoFade === 2) told.push('【药竭】铅药渐竭、铳管灼热——齐射之利用一回少一回，班师整补方复。')
+  if (army._huoFade === 2) told.push(`【药竭】铅药渐竭${army.round!.wet ? '' : '、铳管灼热'}——齐射之利用一回少一回，班师整补方复。`)
   if (!chance(0.03)) return
   loseMen(army, 0.2)
   told.push('【炸膛】铳炮阵前炸膛，未伤敌先伤己——火器之险，不可尽恃。')

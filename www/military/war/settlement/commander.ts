@@ -22,7 +22,7 @@ const NORTHERN = ['liao', 'jianzhou', 'beifa', 'chahar', 'korea', 'mobei']
 /** how he stayed behind, and what came out of the ring */
 const STAYED = [
   [
-    '亲领八百骑断后，让步卒先过了河。桥是自己下令拆的，拆时人在北岸。',
+    '亲领八百骑断后，让步卒先过了河。桥是自己下令拆的，拆时人在对岸。',
     '死士泅水送出一只空箭囊，里头没有求援的话，只有一本没记完的功劳簿：某队某人斩首几级，逐条写清，末页留着空行。',
   ],
   [

@@ -1,5 +1,6 @@
 import { type Change, change } from '../../../core/effects'
 import { chance, int } from '../../../core/random'
+import { placeOf } from '../../../core/reign/battle-names'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { S } from '../../../core/state'
 import { die } from '../../../officials/register/death'
@@ -35,7 +36,7 @@ export const REMNANT = 0.5
 export function loseStage(army: Expedition, reported?: number): void {
   const round = army.round!
   delete army.saved // its stragglers can be called in after each defeat
-  const name = stageName(army.tid)
+  const name = placeOf(stageName(army.tid))
   const title = `${targetOf(army.tid)!.name}·${name}`
   const share = Math.min(0.92, (reported ?? (army.strat === 'rush' ? 0.3 : 0.15)) * (round.risk ?? 1))
   Object.assign(army, { streak: 0, lossStreak: (army.lossStreak ?? 0) + 1, _defeated: 1 })
@@ -101,7 +102,7 @@ function scatter(army: Expedition, title: string): void {
   const surrounded = round!.surrounded
   warReturn(true)
   if (surrounded) askFate(genId, tid)
-  raise('war-scattered', name, genName, authority, morale, people)
+  raise('war-scattered', name, surrounded ? '偏将' : genName, authority, morale, people) // who stayed behind gathers nobody
 }
 const signed = (label: string, by: number): string => (by ? `${label}${by > 0 ? '+' : ''}${by}` : '')
 scenes({

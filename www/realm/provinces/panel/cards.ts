@@ -3,7 +3,7 @@ import { ops } from '../../../core/ops'
 import { fmtN } from '../../../core/reign/figures'
 import { isHeld, leftBehind } from '../../../core/reign/lands'
 import { _provMuCap } from '../../../core/reign/population'
-import { fledSouth } from '../../../core/reign/south'
+import { fledSouth, inSouth } from '../../../core/reign/south'
 import { S } from '../../../core/state'
 import { retakingOdds, whyNoRetaking } from '../../../military/raids/prefectures/retaking'
 import { _rebFog, ledBy } from '../../../military/register/enemy'
@@ -20,7 +20,11 @@ export function loss(province: ProvinceRecord): Markup | false {
   if (!isSeized(province)) return false
   const { lostTo, daxi } = province
   const why =
-    lostTo === 'qing' ? '此地陷于建州——诏令不出山海关，政令不行。' : daxi ? '此地陷于献贼伪朝——政令不行。' : '此地陷于贼——政令不行，吏民呼号望救。'
+    lostTo === 'qing'
+      ? `此地陷于建州——${inSouth() ? '' : '诏令不出山海关，'}政令不行。`
+      : daxi
+        ? '此地陷于献贼伪朝——政令不行。'
+        : '此地陷于贼——政令不行，吏民呼号望救。'
   const holder = lostTo === 'qing' ? '建州据城不去，筑垒久踞' : '流寇陷其省城，伪署官吏'
   return html`<section class="entry red"><p>${holder}——全省易帜，赋税漕粮俱绝，户口日耗。</p>
     <p>${why}先【兴师收复】，再言施治；讨贼之师自【平叛】【移防】进出，不在此限。</p></section>`

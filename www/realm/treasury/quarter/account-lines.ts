@@ -1,4 +1,5 @@
 import { fmtN } from '../../../core/reign/figures'
+import { borderArmies } from '../../../core/reign/south'
 import type { Report } from '../../../core/report'
 import { S } from '../../../core/state'
 import { accountOf } from './account'
@@ -26,5 +27,5 @@ function toldGrain(report: Report): string {
   const { provinces, grainLeft } = accountOf(report)
   const season = `${SEASON_WORD[S.quarter - 1]}${isSpared() ? '·新君宽恤，四季照进' : ''}`
   const sum = `田赋本色约 <b>${harvest}</b>（${provinces}省·${season}）− 民食赈济 <b>${eaten}</b> − 军粮 <b>${rations}</b> → 净 <b>${signed(grainLeft)}</b>`
-  return `漕粮：${sum}（此笔仅田赋减民食军粮，本季全部出入见上总览表）。卫所军粮已折算，非与边军同科。`
+  return `漕粮：${sum}（此笔仅田赋减民食军粮，本季全部出入见上总览表）。卫所军粮已折算，非与${borderArmies()}同科。`
 }

@@ -1,5 +1,6 @@
 import { change } from '../../../../core/effects'
 import { ops } from '../../../../core/ops'
+import { guards } from '../../../../core/reign/south'
 import { tired } from '../../../../core/shell/deed'
 import { loss, S } from '../../../../core/state'
 import type { ArmyUnit } from '../../../../military/register/army'
@@ -48,7 +49,7 @@ export const pacifying = landDeeds({
       (land._zhenfu && '其地已有镇抚之兵——驻军弹压，动乱每季渐戢。') ||
       (S.treasury < 8 && '国库不足八万——调军驻镇之费无出。') ||
       (S.grain < 5 && '漕粮不足五万石。') ||
-      (!source() && '京营无可抽之军——先征兵，或自【移防】调近省驻军。'),
+      (!source() && `${guards()}无可抽之军——先征兵，或自【移防】调近省驻军。`),
     act() {
       cut(source()!, STATIONED, 'stay')
       S.treasury -= 8
@@ -57,7 +58,7 @@ export const pacifying = landDeeds({
       loss(land, 'unrest', 5, 5)
       return {
         log: `留兵镇抚${name}`,
-        said: `抽京营五千驻镇 ${name}——旌旗一树，反侧自安：其地动乱即戢（-5），此后每季渐戢（-2），岁费饷粮。镇抚之兵常驻不撤，非有诏不还。`,
+        said: `抽${guards()}五千驻镇 ${name}——旌旗一树，反侧自安：其地动乱即戢（-5），此后每季渐戢（-2），岁费饷粮。镇抚之兵常驻不撤，非有诏不还。`,
         ms: 5200,
       }
     },

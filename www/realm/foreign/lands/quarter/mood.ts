@@ -74,7 +74,7 @@ export function feelLord(name: string, land: DominionRecord, report: Report): vo
     report.line(`${fief.name}既殁，世镇遂空——${name}还归守臣，可另简贤者。`, 'notice', [name])
   } else if (status !== 'annexed') {
     callHome(land)
-    S.log.push(`${name}不复设镇，${fief.name}还京`)
+    S.log.push(`${name}不复设镇，${fief.name}还朝`)
   } else if (fief.persona === '贤') {
     gain(land, 'morale', 1, 85)
     loss(land, 'unrest', 1, CALMEST)
