@@ -185,6 +185,9 @@ test.each([
   expect(text()).toContain(`这一世残局历 1 季，得天赋点 ${points} 点`)
   dismiss()
   expect(heading()).toBe(title)
+  press('再入轮回')
+  press('旧梦 · 南明')
+  expect([heading(), text().includes('得天赋点 0 点 此局此赏已随前次入册')]).toEqual([title, true])
 })
 
 describe('the ledger of great deeds', () => {

@@ -82,7 +82,7 @@ describe('the sea lord', () => {
     ops().showErchen()
     press('厂卫缉拿')
     await restart() // he is still in chains when the app comes back
-    expect(heading()).toBe('缇骑得手 · 郑芝龙押解入京')
+    expect(heading()).toBe('缇骑得手 · 郑芝龙押解到行在')
     const { zhengtong = 50 } = reign()
     press('斩首弃市')
     expect([reign().flags.nmErchenCaught, reign().zhengtong]).toEqual([{ 郑芝龙: '弃市' }, zhengtong + 4])
@@ -261,7 +261,7 @@ describe('the list of turncoats', () => {
     expect([notice().includes('过两季再遣'), reign().neichu]).toEqual([true, 94])
     Object.assign(reign(), { year: 1646, quarter: 1 })
     ops().nmHuntErchen('吴三桂')
-    expect(heading()).toBe('缇骑得手 · 吴三桂押解入京')
+    expect(heading()).toBe('缇骑得手 · 吴三桂押解到行在')
   })
   test('the general of the river is hunted once he has gone over, and whoever came back to us is not', async () => {
     await begin('luwang')

@@ -31,12 +31,13 @@ export function showEnding(): void {
   if (eid && !loadMeta().endings[eid]) regEnding(eid)
   const paidBefore = runRewardClaimed()
   const points = pointsOnShow('final', () => earned(eid))
+  const whyNone = paidBefore && !points && html`<small>此局此赏已随前次入册——读档重结，不再重发。</small>`
   BGM.tick()
-  const page = southernScenario() ? southernPage(why, eid, points) : lastPage(why, eid, points, paidBefore)
+  const page = southernScenario() ? southernPage(why, eid, points, whyNone) : lastPage(why, eid, points, whyNone)
   modal({ kind: 'ending', fresh: true, must: STAYS, ...page })
 }
 
-function lastPage(why: string, eid: string, points: number, paidBefore: boolean): Pick<Sheet, 'title' | 'look' | 'speaker' | 'body' | 'acts'> {
+function lastPage(why: string, eid: string, points: number, whyNone: Markup | false): Pick<Sheet, 'title' | 'look' | 'speaker' | 'body' | 'acts'> {
   const handedOn = isSuccession(eid)
   return {
     title: handedOn ? [...endingOf(eid)!.name].join(' ') : '霜 阶 残 烛',
@@ -51,7 +52,7 @@ function lastPage(why: string, eid: string, points: number, paidBefore: boolean)
       ${_reviewEntryHtml()}`,
     acts: html`<p class="note">这一世历 <b>${S.year - 1627 + 1}</b> 年，得天赋点 <b class="down">${points}</b> 点
         ${calledBack() && points > 0 && html`<small>天命曾续，此终所得减半，前次已领者不复计。</small>`}
-        ${paidBefore && !points && html`<small>此局此赏已随前次入册——读档重结，不再重发。</small>`}</p>
+        ${whyNone}</p>
       ${ways(eid, handedOn)}`,
   }
 }

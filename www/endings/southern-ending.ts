@@ -16,7 +16,12 @@ import { lifetimeHtml } from './summary'
 const WON = ['nm_dzx', 'nm_zz', 'nm_pianan']
 const UNKNOWN: Honours = ['烈宗', '闵皇帝', 30, '天不祚明，运数使然。']
 
-export function southernPage(why: string, eid: string, points: number): Pick<Sheet, 'title' | 'look' | 'speaker' | 'body' | 'acts'> {
+export function southernPage(
+  why: string,
+  eid: string,
+  points: number,
+  whyNone: Markup | false,
+): Pick<Sheet, 'title' | 'look' | 'speaker' | 'body' | 'acts'> {
   const won = WON.includes(eid)
   return {
     title: won ? '日 月 重 光' : '南 明 残 局 · 终',
@@ -24,7 +29,7 @@ export function southernPage(why: string, eid: string, points: number): Pick<She
     speaker: illuBanner(sceneOf(eid, why)),
     body: html`${paragraphs(why)}${lifetimeHtml()}${!won && failureWhyHtml()}
       ${honours(eid, UNKNOWN)}${shiyueHtml(eid)}`,
-    acts: html`<p class="note">这一世残局历 <b>${southernQuarters() + 1}</b> 季，得天赋点 <b class="down">${points}</b> 点</p>${ways(eid, won)}`,
+    acts: html`<p class="note">这一世残局历 <b>${southernQuarters() + 1}</b> 季，得天赋点 <b class="down">${points}</b> 点 ${whyNone}</p>${ways(eid, won)}`,
   }
 }
 

@@ -3,6 +3,7 @@ import { type Change, change, fxText } from '../../core/effects'
 import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance, int, pick } from '../../core/random'
+import { asHere } from '../../core/reign/in-exile'
 import { southernScenario } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
 import { number, register } from '../../core/saves/shapes'
@@ -104,7 +105,7 @@ function caught(name: string): Scene | undefined {
   const waiting: Answer = { t: '系之狱，留待公审', hint: '此刻不加刑；南京既复，秋后算账之日一并定罪', closing: true, also: () => ops.showErchen() }
   return {
     tag: '厂卫专案',
-    title: `缇骑得手 · ${name}押解入京`,
+    title: `缇骑得手 · ${name}${asHere('押解入京')}`,
     picture: '',
     ...(painting && { speaker: { src: pathTo(painting), name, office: man.was } }),
     must: true,

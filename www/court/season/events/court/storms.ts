@@ -2,6 +2,7 @@ import { _q4, _q4Now } from '../../../../core/calendar'
 import type { Effect } from '../../../../core/effects'
 import { call, later, ops } from '../../../../core/ops'
 import { chance, int, pick } from '../../../../core/random'
+import { asHere } from '../../../../core/reign/in-exile'
 import { flagsHold } from '../../../../core/saves/check'
 import { list, text } from '../../../../core/saves/shapes'
 import { memorial } from '../../../../core/shell/decision'
@@ -59,7 +60,7 @@ function draw(open: readonly StormRow[]): StormRow | undefined {
 }
 
 function endStorm(title: string, answer: string, storm: string): void {
-  S.log.push(`朝堂风波：${title}——${answer}`)
+  S.log.push(`朝堂风波：${title}——${asHere(answer)}`)
   tip(outcomeOf(storm) || (answer.startsWith('留中') ? '此本留中，存于御前。' : `朱批「${answer}」——旨下即行。`))
 }
 function outcomeOf(storm: string): string {
