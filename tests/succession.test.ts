@@ -75,7 +75,13 @@ test('he retires after his victory and lives on, and none of his son’s sons wa
 
 test('his son gives the throne back: he is as old as he would be, and has his sons about him again', async () => {
   await begin(
-    { princes: [prince(heir, { prestige: 66, tutorId: 'a' }), prince(second, { tutorId: 'b' }), prince('朱慈炤', { dead: true })] },
+    {
+      princes: [
+        prince(heir, { prestige: 66, tutorId: 'a', _once: { zhuazhou: 1 } }),
+        prince(second, { tutorId: 'b' }),
+        prince('朱慈炤', { dead: true }),
+      ],
+    },
     { taizi: heir },
   )
   ops().showAbdicate()

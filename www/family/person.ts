@@ -21,7 +21,7 @@ export interface ConsortRecord {
   /** the empress's father has been made an earl */
   earl?: 1
 }
-const consort = record<ConsortRecord>(
+export const consortShape = record<ConsortRecord>(
   { id: '', name: '', title: '', favor: 50 },
   { portrait: text, bio: text, dead: mark, kinId: text, withChild: mark, birthIn: whole(1, 3), earl: mark },
 )
@@ -129,7 +129,7 @@ const princely = {
   ...{ fiefed: text, fiefTitle: text, loyalty: number, graft: number, guards: number },
   ...{ yuzhi: number, _cz: number, _micha: mark, _quanjin: mark, _luHalf: mark, deposed: mark, _chuj: mark },
 }
-const prince = record<PrinceRecord>({ id: '', name: '' }, princely)
+export const princeShape = record<PrinceRecord>({ id: '', name: '' }, princely)
 
 /** A former emperor's son. All that he was as a prince goes along with him. */
 export interface ClanPrinceRecord extends PrinceRecord {
@@ -160,7 +160,13 @@ export interface LineageEntry {
 }
 const reign = record<LineageEntry>({ gen: 0, era: '崇祯', miao: '', shi: '', y0: 1627, y1: 1627, eid: '', verdict: '' }, { heir: text })
 
-holds({ haremLadies: list(consort), princes: list(prince), princesses: list(princess), clanPrinces: list(clanPrince), lineage: list(reign) })
+holds({
+  haremLadies: list(consortShape),
+  princes: list(princeShape),
+  princesses: list(princess),
+  clanPrinces: list(clanPrince),
+  lineage: list(reign),
+})
 defaults(() => ({ princesses: [], clanPrinces: [], lineage: [] }))
 
 flagsHold({

@@ -1,9 +1,9 @@
 import { fledSouth, inSouth } from '../../core/reign/south'
 import { flagsHold } from '../../core/saves/check'
-import { list, mark, number, record, text } from '../../core/saves/shapes'
+import { list, number, record, text } from '../../core/saves/shapes'
 import { S } from '../../core/state'
 import { childId, MING_POEM } from '../children/names'
-import type { ClanPrinceRecord, ConsortRecord, PrinceRecord } from '../person'
+import { type ClanPrinceRecord, type ConsortRecord, consortShape, type PrinceRecord, princeShape } from '../person'
 
 // An emperor who gave the throne away lives on in the western park, and may sit on it again.
 
@@ -82,18 +82,10 @@ function gatherFamily(father: RetiredEmperor, son: PrinceRecord): void {
   if (father.ladies?.length) S.haremLadies = father.ladies
 }
 
-const prince = record<PrinceRecord>(
-  { id: '', name: '' },
-  {
-    ...{ mother: text, motherId: text, motherTitle: text, born: number, quarter: number, persona: text, hist: mark, zi: text, note: text },
-    ...{ talent: number, virtue: number, martial: number, prestige: number, health: number, married: text, ceQie: number, sons: number },
-  },
-)
-const lady = record<ConsortRecord>({ id: '', name: '', title: '', favor: 50 }, { portrait: text, bio: text, kinId: text })
 flagsHold({
   taishang: record<RetiredEmperor>(
     { name: '' },
-    { era: text, born: number, gen: number, heir: prince, ladies: list(lady), lost: list(text), elder: text },
+    { era: text, born: number, gen: number, heir: princeShape, ladies: list(consortShape), lost: list(text), elder: text },
   ),
 })
 declare module '../../core/state' {
