@@ -106,6 +106,31 @@ test('a question lapses when nobody is left whom it is about', async () => {
   expect([heading(), reign().waiting]).toEqual(['问袁崇焕', []])
 })
 
+test('the way back to a question that has lapsed leads out of the dossier', () => {
+  const living = new Set(['满桂'])
+  shell.scenes({
+    besieged: (name: string) => (living.has(name) ? { tag: '急报', title: '主帅陷围', body: name, answers: [{ t: '死守' }] } : undefined),
+  })
+  shell.raise('besieged', '满桂')
+  shell.follow(() => shell.modal({ kind: 'dossier', title: '满桂', body: shell.html`` }))
+  living.clear()
+  press('返回')
+  expect([heading(), reign().asked]).toEqual(['', []])
+})
+
+test('what he orders in a dossier that he opened from a question is asked at once, with all that follows, and then that question again', () => {
+  shell.later({ further: () => shell.memorial({ title: '爵号' }) })
+  shell.ask(call('audience', '袁崇焕'))
+  shell.modal({ kind: 'dossier', title: '满桂', body: shell.html`` })
+  shell.uiConfirm('封爵', '', () => shell.memorial({ title: '爵等', choices: [{ t: '伯', act: call('further') }] }))
+  press('准')
+  expect(heading()).toBe('爵等')
+  press('伯')
+  expect(heading()).toBe('爵号')
+  press('知道了')
+  expect([heading(), reign().waiting]).toEqual(['召对 袁崇焕', []])
+})
+
 test('a button in the text acts, and the question shows it', () => {
   shell.memorial({ title: '殿试', fill: call('ranking') })
   press('再排')

@@ -36,6 +36,22 @@ test.each(['{"points":12,"tr', 'null', '12'])(
   },
 )
 
+test('what another page has earned outlasts whatever this one writes', async () => {
+  const { loadMeta, saveMeta } = ops()
+  loadMeta()
+  keep({ points: 38, endings: { zx: true } })
+  window.dispatchEvent(new StorageEvent('storage', { key: KEY }))
+  loadMeta().points -= 1
+  saveMeta()
+  expect(JSON.parse(localStorage.getItem(KEY)!)).toMatchObject({ points: 37, endings: { zx: true } })
+})
+
+test('a store that refuses the record is no secret', () => {
+  pretendStore().refuses = true
+  ops().regEnding('zx')
+  expect(notice()).toContain('未能写入')
+})
+
 test('wrong types in a stored record reach nobody', async () => {
   keep({
     points: '<b>',

@@ -60,6 +60,18 @@ describe('the page', () => {
     expect([splash()?.dataset.failed, splash()?.querySelector('small')?.textContent]).toEqual(['script', `内核过旧${'旧'.repeat(76)}`])
   })
 
+  test('asks again for a stylesheet that a weak line has lost, until it comes', () => {
+    vi.useFakeTimers()
+    const looks = () => document.querySelector<HTMLLinkElement>('body > link')!
+    document.body.insertAdjacentHTML('beforeend', '<link rel="stylesheet" href="looks.css">')
+    for (const _ of ['once', 'twice']) {
+      const before = looks()
+      before.dispatchEvent(new Event('error'))
+      wait(9000)
+      expect([looks() === before, looks().getAttribute('href')]).toEqual([false, 'looks.css'])
+    }
+  })
+
   test('a start that succeeds late takes away what was said before', async () => {
     lost('script')
     await readShell()
@@ -78,6 +90,18 @@ describe('the page', () => {
     title() // a journal or a cloud answers late
     expect(splash()?.dataset.failed).toBe('script')
   })
+})
+
+test('a picture that a weak line has lost is asked for again and shown when it comes', async () => {
+  await onDesk()
+  shell.showPage('title', shell.html`<img src="map.webp">`)
+  const picture = document.querySelector('img')!
+  picture.dispatchEvent(new Event('error'))
+  const asked = vi.spyOn(picture, 'setAttribute')
+  wait(2000)
+  expect([picture.hidden, asked.mock.calls.length]).toEqual([true, 1])
+  picture.dispatchEvent(new Event('load'))
+  expect(picture.hidden).toBe(false)
 })
 
 describe('the way it is held', () => {
@@ -132,6 +156,17 @@ describe('the way it is held', () => {
     sample('找人', { body: shell.html`<input>` })
     document.querySelector('input')!.focus()
     hold(360, 340, true)
+    expect(look()).toEqual(['fake-land', 'landscape', '640px'])
+  })
+
+  test('a phone turned while he writes has its whole page again when he puts the keyboard away', async () => {
+    await onDesk()
+    sample('找人', { body: shell.html`<input>` })
+    document.querySelector('input')!.focus()
+    hold(640, 160, true)
+    hold(360, 380, true)
+    expect(look()).toEqual(['fake-land', 'landscape', '380px'])
+    hold(360, 640, true)
     expect(look()).toEqual(['fake-land', 'landscape', '640px'])
   })
 })

@@ -24,7 +24,7 @@ async function report(watched) {
 }
 
 /** @param {string} kind @param {{ port: number, host: string }} where @param {string} [root] @returns {Promise<import('node:http').Server>} */
-export async function serveHost(kind, { port, host }, root) {
+async function serveHost(kind, { port, host }, root) {
   const entry = fileURLToPath(new URL('../tests/pretend/host.ts', import.meta.url))
   const lib = { entry, formats: /** @type {['iife']} */ (['iife']), name: 'host', fileName: 'host' }
   const built = await build({ configFile: false, logLevel: 'warn', build: { write: false, lib } })

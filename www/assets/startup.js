@@ -1,6 +1,7 @@
 // Says why the game does not start, for as long as its splash is there. It stands alone and in the oldest JavaScript,
 // because it must work when nothing else has arrived. Only scripts count: the game plays without a picture or a sound.
 ;(function () {
+  var wait = 500
   /** @param {string} why @param {unknown} [detail] */
   function fail(why, detail) {
     var splash = document.getElementById('mzcz-boot-splash')
@@ -13,8 +14,14 @@
     'error',
     function (event) {
       // a script that broke has a message, one that never came has only its tag; so has a picture
-      var tag = /** @type {Element} */ (event.target).tagName
-      if ('message' in event || tag === 'SCRIPT') fail('script', event.message)
+      var lost = /** @type {HTMLLinkElement} */ (event.target)
+      if ('message' in event || lost.tagName === 'SCRIPT') fail('script', event.message)
+      // without its looks nobody can read the page: a stylesheet is asked for until the line is back, ever more rarely
+      if (lost.rel !== 'stylesheet') return
+      wait *= 2
+      setTimeout(function () {
+        lost.replaceWith(lost.cloneNode())
+      }, wait)
     },
     true
   )

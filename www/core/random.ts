@@ -17,6 +17,8 @@ export const between = (least: number, most: number): number => least + (most - 
 /** a whole number from `least` to `most`, both included */
 export const int = (least: number, most: number): number => least + Math.floor(random() * (most - least + 1))
 export const pick = <T>(list: readonly T[]): T => list[int(0, list.length - 1)]!
+/** one of them, if there are any */
+export const pickAny = <T>(list: readonly T[]): T | undefined => (list.length ? pick(list) : undefined)
 export function shuffle<T>(list: readonly T[]): T[] {
   const dealt = [...list]
   for (let i = dealt.length - 1; i > 0; i--) {

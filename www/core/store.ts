@@ -8,7 +8,7 @@ const box = (): Storage | null => {
     return null
   }
 }
-export const OURS = 'mzcz_'
+const OURS = 'mzcz_'
 
 let witness: (key: string, text: string | null) => void = () => {}
 /** Who hears of every text that was stored, and with null of every one that was deleted. */

@@ -8,7 +8,7 @@ type Drawers = Readonly<Record<Drawer, readonly (readonly [label: string, operat
 /** in the finder's order */
 export type Drawer = 'zheng' | 'jun' | 'jiang' | 'gong' | 'wei' | 'qi'
 
-export const NAV_GROUPS = {
+const NAV_GROUPS = {
   zheng: [
     ['常朝', 'showChangchao'],
     ['奏折', 'showZouzhe'],
@@ -64,7 +64,7 @@ export const NAV_GROUPS = {
 } as const satisfies Drawers
 
 /** the southern scenario's */
-export const NM_NAV_GROUPS = {
+const NM_NAV_GROUPS = {
   zheng: [
     ['常朝', 'showChangchao'],
     ['奏折', 'showZouzhe'],

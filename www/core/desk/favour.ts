@@ -47,7 +47,7 @@ function officials(): Markup | false {
     <p class="note">党争是两班人争谁说了算，不争事。烈度过六十，政事便拖；再往上，国本一季少似一季。【朝政▾·官员】的「党争局」能劝。</p>
     <p class="note">诛大贪，均数便降；新官入仕，又带回来。反制之道：【厂卫】巡查贪腐以压之，京察大计汰之，抄家立威——然皆有反弹，慎之。</p></section>`
 }
-export function leaks(graft: number): Markup {
+function leaks(graft: number): Markup {
   if (graft > 45) return html`<b class="down">（十成钱粮实收不足八成，营缮浮冒、赈济渗漏）</b>`
   return html`${graft > 30 ? '（中饱时有，营缮赈济小有浮冒）' : '（吏治粗清，钱粮少有渗漏）'}`
 }

@@ -8,6 +8,13 @@ import { fledSouth, inSouth } from './south'
 /** A province as it stands in this reign, else as every reign finds it. */
 export const P = (name: string): ProvinceRecord | undefined => own(S.provinces ?? {}, name) ?? own(PROV_DATA, name)
 
+/** A new land in which soldiers were raised has an entry among the provinces, and is none. */
+export function provinceNamed(name: string): ProvinceRecord | undefined {
+  const province = own(S.provinces ?? {}, name)
+  return province?._dominion ? undefined : province
+}
+export const allProvinces = (): [name: string, province: ProvinceRecord][] => Object.entries(S.provinces).filter(([, { _dominion }]) => !_dominion)
+
 // Two questions about every land: is it ours today, and is it lost? Neither ours nor lost is what never was ours, what has become a
 // land of its own, and what another court of the dynasty or the Dutch hold.
 
@@ -33,8 +40,8 @@ export const heldProvinces = (): [name: string, province: ProvinceRecord][] => O
 export const leftBehind = (name: string): boolean => fledSouth() && !!own(S.provinces ?? {}, name)?.occupied
 /** A court in the south hears nothing of land that is not its own. */
 export function isSilent(name: string): boolean {
-  const province = own(S.provinces ?? {}, name)
-  return inSouth() && !!province && !province._dominion && !isHeld(province)
+  const province = provinceNamed(name)
+  return inSouth() && !!province && !isHeld(province)
 }
 /** Held, and a province proper. */
 export const provInner = (name: string): boolean => provHeld(name) && !S.provinces[name]!.parent

@@ -193,25 +193,27 @@ function bySum(pool: readonly string[], id: unknown): string {
   return pool[sum % pool.length]!
 }
 
-const path = (key: string): string => `assets/portraits/${key}.webp`
+/** the file of a painting */
+export const pathTo = (painting: string): string => `assets/portraits/${painting}.webp`
 const official = (id: string): OfficialRecord | undefined => S.officials?.find((o) => o.id === id)
 
 /** Whoever draws a list gives the record along: without it, everyone is looked for in the register. */
 export function portraitSrc(id: string, record?: OfficialRecord): string {
   const key = PORTRAIT_ALIAS[id] ?? (S.year >= GREY_SINCE ? PAINTED_OLD[id] : undefined) ?? id
-  if (PORTRAIT_EXISTS.has(key)) return path(key)
+  if (PORTRAIT_EXISTS.has(key)) return pathTo(key)
   const found = record ?? official(id)
   const face = found?.face && (PORTRAIT_EXISTS.has(found.face) ? found.face : own(PORTRAIT_ALIAS, found.face))
-  if (face) return path(face)
-  return path(found ? facPortraitOf(found) : bySum(PORTRAIT_FALLBACK_POOL, id))
+  if (face) return pathTo(face)
+  return pathTo(found ? facPortraitOf(found) : bySum(PORTRAIT_FALLBACK_POOL, id))
 }
 
 /** The head of a hereditary house: his own face if he stands among the officials, else a noble's. Some houses have an official's id. */
-export const noblePortraitSrc = ({ id, oid }: { id: string; oid?: string }): string => (oid ? portraitSrc(oid) : path(_poolPick(FAC_POOLS.xun_o, id)))
+export const noblePortraitSrc = ({ id, oid }: { id: string; oid?: string }): string =>
+  oid ? portraitSrc(oid) : pathTo(_poolPick(FAC_POOLS.xun_o, id))
 
 /** A prince of the blood, by his age. */
 export const wangPortraitSrc = (id: string, age: number): string =>
-  path(_poolPick(FAC_POOLS[age < 30 ? 'wang_y' : age < 55 ? 'wang_m' : 'wang_o'], id))
+  pathTo(_poolPick(FAC_POOLS[age < 30 ? 'wang_y' : age < 55 ? 'wang_m' : 'wang_o'], id))
 
 const HIGHEST = /尚书|大学士|阁|督师|总督|总兵|提督|太师|太傅|太保/
 const HIGH = /侍郎|巡抚|参政|副使|郎中|知府|御史|给事中|修撰|参将|副将|游击/
@@ -238,11 +240,11 @@ function facPortraitOf(record: OfficialRecord | undefined): string {
 }
 
 export function haremPortraitSrc(consort: ConsortRecord | undefined): string {
-  if (!consort) return path('hf_lady_1')
-  if (consort.portrait && PORTRAIT_EXISTS.has(consort.portrait)) return path(consort.portrait)
-  if (consort.id === 'hz_mei') return path('hf_hz_shen') // her name in older saves
+  if (!consort) return pathTo('hf_lady_1')
+  if (consort.portrait && PORTRAIT_EXISTS.has(consort.portrait)) return pathTo(consort.portrait)
+  if (consort.id === 'hz_mei') return pathTo('hf_hz_shen') // her name in older saves
   const own = `hf_${consort.id}`
-  return path(PORTRAIT_EXISTS.has(own) ? own : painting(bySum(LADIES, consort.id), consort.id))
+  return pathTo(PORTRAIT_EXISTS.has(own) ? own : painting(bySum(LADIES, consort.id), consort.id))
 }
 
 /** The face of a figure in the history gallery who has no painting. */
@@ -262,5 +264,5 @@ export function portraitOnErr(image: HTMLImageElement | null, id: string): void 
   if (failures >= 2) return image.remove()
   image.dataset.failures = String(failures + 1)
   const known = failures === 0 && official(id)
-  image.src = path(known ? facPortraitOf(known) : bySum(PORTRAIT_FALLBACK_POOL, id))
+  image.src = pathTo(known ? facPortraitOf(known) : bySum(PORTRAIT_FALLBACK_POOL, id))
 }

@@ -28,6 +28,7 @@ import {
   giveSouthernEra,
   mergeAliases,
   oneNameForMa,
+  settleBands,
   withdrawJianzhou,
 } from './repairs/realm'
 import { _ensureRunId } from './repairs/run-id'
@@ -52,6 +53,7 @@ const REPAIRS: readonly Repair[] = [
   [ALWAYS, 'roster', fillInRoster], // a save leaves the roster's biographies out
   [1, 'nobleTitles', giveNobleTitles],
   [1, 'landNames', mergeAliases],
+  [ALWAYS, 'rebelBands', settleBands],
   [ALWAYS, 'rebelNames', oneNameForMa],
   [1, 'newProvinces', giveNewProvincesRecords],
   [1, 'newLandOfficers', clearNewLandOfficers],

@@ -31,7 +31,7 @@ function _cloudMaybeAuto(): void {
   void cloudUpload()
 }
 
-export async function cloudUpload(manual = false): Promise<void> {
+async function cloudUpload(manual = false): Promise<void> {
   if (!_cloudOK() || !reigning() || S.dead) return
   const say = manual ? tip : () => {}
   if (!mayUpload(_cloudLastUp)) return say('云端上传稍歇——每分钟只可行一回。')

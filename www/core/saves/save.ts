@@ -15,8 +15,6 @@ import { list, text } from './shapes'
 import { _deCycle, _slimForSave } from './slim'
 import { putVerified } from './storage'
 
-export { _shieldOldMain } from './claim'
-
 // Every action ends with `save`. A burst of them is written once, but never later than some seconds.
 const BURST = 400
 const LONGEST_WAIT = 15_000

@@ -7,7 +7,7 @@ import { _packSaveStr } from './packing'
 import { copyOf } from './reading'
 
 export * from './keys'
-export { _loadRaw, _readRawStr } from './reading'
+export { _loadRaw } from './reading'
 
 // ---- room in a full store
 
@@ -45,22 +45,20 @@ export function putVerified(key: string, stored: string, sparing = false): boole
   return true
 }
 
-export function _saveRawStr(key: string, text: string, quiet = false): boolean {
+/** A copy that nobody has asked for: where there is no room for it, nobody is told. */
+export function _saveRawStr(key: string, text: string): void {
   const stored = _packSaveStr(text)
-  const written = putWithRoom(key, stored)
-  if (written) {
-    store.drop(aside(key))
-    mirror.put(key, stored)
-  } else if (!quiet) _saveFailAlarm()
-  return written
+  if (!putWithRoom(key, stored)) return
+  store.drop(aside(key))
+  mirror.put(key, stored)
 }
 
 /** Writes a reign under a key, unless it is none. The main save is written by `save` alone. */
-export function _saveVerifiedKey(key: string, text: string, quiet = false): boolean {
+export function _saveVerifiedKey(key: string, text: string): boolean {
   const stored = _packSaveStr(text)
   if (!copyOf(stored)) return false
   const written = putVerified(key, stored)
-  if (!written && !quiet) _saveFailAlarm()
+  if (!written) _saveFailAlarm()
   return written
 }
 

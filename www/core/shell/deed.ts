@@ -89,8 +89,8 @@ export function doneWith({ said, log, ms = 3800 }: Outcome, back: () => void): v
 export function largeDeed(does: Markup, deed: Omit<Deed, 'act'>, look = ''): Markup {
   const { name, price, terms, hint, danger } = deed
   const why = whyNotDone(deed)
-  const told = [price && shownPrice(price), terms, hint].filter(Boolean).join(' · ')
-  return html`<button class="btn told ${danger && 'danger'} ${look}" ${does} ${barred(why)}>${asHere(name)}<small>${rich(asHere(why || told))}</small></button>`
+  const told = [price && shownPrice(price), terms, why || hint].filter(Boolean).join(' · ')
+  return html`<button class="btn told ${danger && 'danger'} ${look}" ${does} ${barred(why)}>${asHere(name)}<small>${rich(asHere(told))}</small></button>`
 }
 /** Its button: the word, beside it the price and what it brings, or why it cannot be ordered now. `does` is what `on` has written. */
 export function shownDeed(does: Markup, deed: Omit<Deed, 'act'>): Markup {

@@ -10,19 +10,22 @@ export type Orientation = 'landscape' | 'portrait'
 const chosen = deviceChoice('mzcz_orient')
 /** milliseconds: a turning phone reports many sizes in a row */
 const SETTLE = 180
-let fitted: { wanted?: Orientation; width: number } = { width: 0 }
+/** pixels: what a keyboard takes at least, and a browser's own bars never do */
+const KEYBOARD = 100
+let fitted: { wanted?: Orientation; width: number; height: number } = { width: 0, height: 0 }
 
 /** What the player wants; the title's picture always lies. */
 export function orientPref(): Orientation {
   return !['title', 'beginning'].includes(document.body.dataset.screen ?? '') && chosen.get() === 'portrait' ? 'portrait' : 'landscape'
 }
 
-export function fitOrient(): void {
+function fitOrient(): void {
   const page = document.body
   const wanted = orientPref()
   const { width, height } = viewport()
-  if (wanted === fitted.wanted && typing() && Math.abs(width - fitted.width) <= 8) return // only the keyboard has come or gone
-  fitted = { wanted, width }
+  const sameWay = wanted === fitted.wanted && Math.abs(width - fitted.width) <= 8
+  if (sameWay && typing() && height < fitted.height - KEYBOARD) return // only the keyboard has come
+  fitted = { wanted, width, height }
 
   const turn = turnFor(wanted, width, height)
   const upright = turn ? turn === 'fake-port' : height > width

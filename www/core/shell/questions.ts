@@ -36,11 +36,13 @@ export function ask(question: Call): void {
 export function withdraw(question: Call): void {
   S.asked = S.asked.filter((other) => !same(other, question))
 }
-/** Asks when its turn comes: not in the middle of the quarter's settlement, nor over another question. */
+/** Asks when its turn comes: not in the middle of the quarter's settlement, nor over another question. What follows from an answer,
+ * or from what he orders in a dossier or a list that he opened from a question, is asked at once, and then that question again. */
 export function askInTurn(question: Call): void {
-  if (settlingNow || S.asked.length) S.waiting.push(question)
+  if (settlingNow || (S.asked.length && isAsked())) S.waiting.push(question)
   else ask(question)
 }
+const isAsked = (): boolean => !!stageOpen() || !!windowShown()?.question
 /** The quarter's settlement runs in this: what is raised inside waits until it is over. */
 export function settling<T>(settle: () => T): T {
   settlingNow = true

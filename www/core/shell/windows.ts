@@ -3,6 +3,7 @@ import { successorOf } from '../focus'
 import { log } from '../guard'
 import { html, type Markup, NOTHING, on, rich, sign, spoken } from '../markup'
 import { type Call, offer, ops, run } from '../ops'
+import { asHere } from '../reign/in-exile'
 import { forgetWith, S } from '../state'
 import { readOut } from './heard'
 import { clearPassedNotice, findRoom, tip } from './notice'
@@ -201,9 +202,11 @@ function goBack(): void {
 }
 function backTo(text: Open): void {
   const { question, refresh } = text
+  const from = open
   if (question) openFor(question, () => run(question))
   else if (refresh) refresh()
   else modal(text)
+  if (open === from) return closeModal() // what he has ordered meanwhile has settled the question
   if (open) open.text = text.text
   standWhereHeLeft()
 }
@@ -227,7 +230,7 @@ export function uiConfirm(title: string, body: string | Markup, act: () => void,
     kind: 'confirm',
     title,
     size: 'small',
-    body: typeof body === 'string' ? html`<p class="read">${rich(body)}</p>` : body,
+    body: typeof body === 'string' ? html`<p class="read">${rich(asHere(body))}</p>` : body,
     dismiss: () => (text ? backTo(text) : closeModal()),
     acts: html`<button class="btn" ${on('userDismissModal')}>再想想</button><button class="btn danger main" ${on('confirmModal')}>${yes}</button>`,
   })

@@ -8,7 +8,7 @@ let inMemory: string | null = null
 export function keepRewindCopy(): void {
   if (!claim.last) return
   inMemory = claim.last
-  _saveRawStr(REWIND, claim.last, true)
+  _saveRawStr(REWIND, claim.last)
 }
 /** Whoever rewinds resumes it like any other stored reign, and sees to it that it is this one. */
 export const rewindCopy = (): Copy | null => newest(REWIND) ?? copyOf(inMemory)

@@ -1,3 +1,4 @@
+import type { EnemyArmy } from '../../../military/register/army'
 import { stampNow } from '../../calendar'
 import { WORST_FAMINE } from '../../effects'
 import { S } from '../../state'
@@ -67,6 +68,18 @@ export function completeQueues(): void {
   for (const march of S.marchQueue) {
     march.orderedKey ??= stampNow()
     march.arriveIn ??= 1
+  }
+}
+
+/** Some bands once stood under names of their own, without all that a band has now. */
+export function settleBands(): void {
+  const { rebels } = S.forces
+  for (const [key, { prov = '陕西', ...band }] of Object.entries(rebels) as [string, Partial<EnemyArmy> & { men: number; prov?: string }][]) {
+    if (!key.startsWith('reb_cp_')) continue
+    delete rebels[key]
+    const leader = band.leader || band.name || '草泽豪强'
+    const name = band.name?.includes(leader) ? band.name : `${leader}之众`
+    rebels[prov] ??= { supply: 50, support: 42, note: '承平之下，饥民相聚为盗——宜早剿之。', ...band, name, leader }
   }
 }
 

@@ -1,4 +1,4 @@
-import { pick } from '../../random'
+import { pickAny } from '../../random'
 import { adviseInTurn } from '../../shell/in-turn'
 import type { GameState } from '../../state'
 import { flagsHold } from '../check'
@@ -55,7 +55,7 @@ function takeBack(record: MetaRecord): boolean {
 /** What a video brings, by weight; nothing once everything that can be drawn is held twice. */
 export function _drawAdBag(record: MetaRecord): TreasureItem | undefined {
   const pool = drawable(record)
-  return pool.length ? pick(pool) : undefined
+  return pickAny(pool)
 }
 export const isLeftToDraw = (record: MetaRecord): boolean => drawable(record).length > 0
 const drawable = ({ bag }: MetaRecord): TreasureItem[] =>

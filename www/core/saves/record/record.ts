@@ -1,4 +1,5 @@
 import { ops } from '../../ops'
+import { tip } from '../../shell/notice'
 import { store } from '../../store'
 import { isRecord, register, type Shape, text, whole } from '../shapes'
 
@@ -54,6 +55,10 @@ export function loadMeta(): MetaRecord {
   shared ??= stored()
   return shared
 }
+// What another page has earned or spent since is taken over, or the next write from here would undo it.
+window.addEventListener('storage', ({ key }) => {
+  if (shared && key === KEY) Object.assign(shared, readMeta(store.get(KEY)))
+})
 function stored(): MetaRecord {
   const found = readMeta(store.get(KEY)) ?? readMeta(store.get(COPY)) ?? soundMeta({})
   found.wenwang ??= ownDivination()
@@ -65,6 +70,9 @@ function ownDivination(): DivinationRecord | null {
   return own && (own.lastDay || own.streak || Object.keys(own.seen).length) ? own : null
 }
 
+/** that the store refuses the record, until it takes it again */
+let told = false
+
 export function saveMeta(force = false): void {
   storeMeta()
   ops.cloudMetaUpload(force)
@@ -74,7 +82,10 @@ export function storeMeta(): void {
   const before = store.get(KEY)
   if (before && !readMeta(before)) store.put(DAMAGED, before)
   const written = JSON.stringify(record)
-  if (store.put(KEY, written) && store.get(KEY) === written) store.put(COPY, written)
+  const kept = store.put(KEY, written) && store.get(KEY) === written
+  if (kept) store.put(COPY, written)
+  else if (!told) tip('本机存储已满或被禁——天赋点与图鉴未能写入，关掉页面即失。请先清理本机存储。', 5200)
+  told = !kept
   if (record.wenwang) store.put(DIVINATION, JSON.stringify(record.wenwang))
 }
 

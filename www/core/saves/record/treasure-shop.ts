@@ -12,7 +12,7 @@ import { MOST_HELD, TREASURE_SHOP, type TreasureItem } from './treasures'
 // Talent points for treasures, on the title: each helps the next reign once.
 const NOTHING_TO_DRAW = '器用旧藏都已备到两件——太仓、内帑、义仓三项不出广告，须以天赋点相易。'
 
-export function showTreasureShop(): void {
+function showTreasureShop(): void {
   if (ops._foldGate?.('秘宝阁')) return
   const { points, bag } = loadMeta()
   const held = TREASURE_SHOP.filter(({ id }) => bag[id]).map(({ id, name }) => `${name}×${bag[id]}`)
