@@ -121,7 +121,7 @@ test('a general in a ministry costs goodwill and authority', () => {
 })
 
 test.each([
-  [{ authority: 27 }, '皇威不足，部臣不服简任。'],
+  [{ authority: 27 }, '皇威不足（须≥28），部臣不服简任。'],
   [{ energy: 4 }, '精力不济。'],
   [{ officials: [] }, /^无可任之臣/],
 ] as const)('nobody is asked with %j', (changes, refusal) => {

@@ -49,6 +49,17 @@ test('promised promotion and promoted within the year: he says so', async () => 
   expect(logged).toEqual([])
 })
 
+test.each<[string, Partial<OfficialRecord>, () => unknown]>([
+  ['the customs', {}, () => ops().shiboAppoint('甲')],
+  ['the first empty seat of the inner court', { faction: '宦官', persona: 'eunuch', pos: '随堂太监·候用' }, () => ops().neitingAutoFill()],
+])('promised a post and given %s: he says so', async (_, who, give) => {
+  await import('../www/officials/inner-court')
+  await import('../www/realm/foreign/sea')
+  open({ ...who, _promise: { type: 'ren', txt: '许以重任实缺', exp: 6530 as never } }, { neiting: {} })
+  give()
+  expect([notice(), his()._promise, reign().stats.appoint]).toEqual([expect.stringContaining('践约之信'), undefined, 1])
+})
+
 test('a forgotten promise is told, and his next audience is colder', async () => {
   open()
   press('召对奏事')

@@ -53,6 +53,8 @@ test('at new year an old minister dies and is honoured; another falls ill, rests
   expect([sick._illRest, notice()]).toEqual([1631, expect.stringContaining('期年可望渐愈')])
   expect(await newYear(1632, 'dieOfAge')).toContain(`${sick.name} 养病期年，沉疴渐愈`)
   expect([sick._ill, sick._illRest, sick.ability]).toEqual([undefined, undefined, ability + 3])
+  Object.assign(sick, { _ill: 1, _illRest: 1632, pos: '致仕归田', retired: true, born: 1600 }) // he has gone home meanwhile
+  expect(await newYear(1633, 'dieOfAge')).toMatch(new RegExp(`${sick.name}\\S* 养病期年，沉疴渐愈——才具稍复（才\\+3）。`))
   expect(logged).toEqual([])
 })
 

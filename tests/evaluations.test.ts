@@ -230,7 +230,7 @@ test('an arrested minister leaves his seat vacant for all to see; his party rese
   const mate = someone({ faction: '东林', loyalty: 3 })
   reign().officials.push(mate)
   ops().zhaoyuJail(id)
-  expect([heading(), notice()]).toEqual(['', '厂卫羸弱，缇骑不敷遣用。'])
+  expect([heading(), notice()]).toEqual(['', '厂卫羸弱（须≥18），缇骑不敷遣用。'])
   reign().intel = 18
   ops().zhaoyuJail(id)
   expect(heading()).toBe(`锁拿 · ${name}`)

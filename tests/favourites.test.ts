@@ -51,7 +51,7 @@ describe('added titles', () => {
     await court([man, bearer, dead, general], { neichu: 1 })
     ops().jiaxianAct(man.id)
     expect(barred('太子太师')).toBe(`太子太师 现任 ${bearer.name}——宫衔至重，不二授。`)
-    expect(barred('太子太傅')).toBe('内帑不足——诰敕之资无出。')
+    expect(barred('太子太傅')).toBe('内帑不足 2 万——诰敕之资无出。')
     press('加 太子太傅')
     expect([man.jiaxian, reign().neichu]).toEqual([undefined, 1])
     press('加散阶 奉议大夫') // costs nothing

@@ -104,6 +104,18 @@ test('young eunuchs are chosen until enough able ones wait', async () => {
   expect([notice(), reign().officials.length]).toEqual(['候任内侍足补诸阙——先用【一体补阙】，不必再简。', 6])
 })
 
+test('where nobody who waits is able enough, the two orders do not send the emperor from one to the other', async () => {
+  const seated = [...'甲乙丙丁'].map((name) => eunuch(name))
+  const officer = someone({ name: '骆', faction: '军门' })
+  await palace(...seated, officer, eunuch('戊', { ability: 40 }))
+  const [zy, bb1, bb2, dongchang] = seated.map(({ id }) => id)
+  Object.assign(reign(), { neiting: { zy, bb1, bb2, dongchang, jinyi: officer.id } })
+  ops().neitingAutoFill()
+  expect(notice()).toContain('可先【简拔内侍】') // for the frontier
+  ops().jianbaEunuch('nt')
+  expect(notice()).toContain('简拔【')
+})
+
 test.each([
   ['many wait', 6, '内廷缺人当差——司礼监、东厂皆有阙员。点【厂卫▾·内廷】「一体补阙」，候任内侍即可入直。'],
   ['nobody waits', 0, '内廷缺人当差——司礼监、东厂皆有阙员。点【厂卫▾·内廷】「简拔内侍」，于小火者中拔人听用。'],

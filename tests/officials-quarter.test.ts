@@ -179,7 +179,7 @@ describe('high posts that stand empty', () => {
       ['山东', '布政使', first.id],
       ['河南', '布政使', second.id],
     ])
-    expect([first.post, second.post, head.loyalty]).toEqual([undefined, '河南', 52])
+    expect([first.post, second.post, head.loyalty, S.stats.appoint]).toEqual([undefined, '河南', 52, 1]) // the throne's goals ask how many he has appointed
     expect(holdersOf('山东', '布政使')).toEqual([rival])
   })
 

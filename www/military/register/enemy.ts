@@ -33,6 +33,10 @@ export function ledBy(band: EnemyArmy): string | undefined {
   return leader && elsewhere ? `${leader}别部` : leader
 }
 
+/** Those who stand in arms, each in its province. */
+export const bands = (): [province: string, band: EnemyArmy][] => Object.entries(S.forces.rebels).filter(([, { men }]) => men > 0)
+export const rebelsAbout = (): boolean => bands().length > 0
+
 const isDown = ({ leader = '' }: EnemyArmy): boolean => leader in (S.flags.deadRebels ?? {})
 /** The largest of the bands that still count. */
 export const strongestBand = (): EnemyArmy | undefined =>

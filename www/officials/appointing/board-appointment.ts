@@ -1,11 +1,10 @@
-import { bump } from '../../core/keepers'
-import { ops } from '../../core/ops'
 import { asHere } from '../../core/reign/in-exile'
 import type { Bureau } from '../../core/reign/record'
 import { gain, loss, S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { BOARD_TITLE, type BoardSeat, boardOfficer, leaveBoard } from '../offices/board-seats'
 import { partyOf } from '../offices/parties'
+import { appointed } from '../register/appointed'
 import { whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { _xingquVacate, vacateOffice } from '../register/leaving'
@@ -57,9 +56,8 @@ export function appointToBoard(official: OfficialRecord, board: Bureau, seat: Bo
     S.log.push(`弃武就文特典：${name}拜${title}——朝野侧目（文官-4、皇威-2）`)
   }
   S.log.push(`简任${name}为${title}`)
-  bump('appoint')
   _appointFactionBonus(official)
-  const kept = ops.zdFulfill(official, 'ren')
+  const kept = appointed(official)
   const grace = byGrace ? '弃武就文，特典也——文官-4、皇威-2，朝臣窃议「文武分途，祖制安在」。' : ''
   return `${name}拜${title}。${grace}${whoIsChiefNow(neigeId)}${kept}`
 }

@@ -25,7 +25,7 @@ export function liubuShowAllToggle(): void {
 }
 
 export const whyNotPicked = (seat: BoardSeat): string =>
-  (S.authority < 28 && '皇威不足，部臣不服简任。') || (S.energy < TERMS[seat].energy && '精力不济。') || ''
+  (S.authority < 28 && '皇威不足（须≥28），部臣不服简任。') || (S.energy < TERMS[seat].energy && '精力不济。') || ''
 
 export function liubuPick(board: Bureau, seat: BoardSeat): void {
   const { energy, resents, thanks } = TERMS[seat]

@@ -17,7 +17,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, freeOfficial, isFree } from '../register/out-of-office'
 import { _quanSkipWhy } from '../register/readiness'
-import { _offShown } from '../register/revealed'
+import { _offLine } from '../register/revealed'
 
 // One army gets a commander of its own, and he gets no other.
 
@@ -49,7 +49,7 @@ function armyCommand(id: string): Scene | undefined {
   return {
     tag: '授军寄命',
     title: `授军寄命 · ${name}`,
-    body: `以 <b>${name}</b>（才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}）佩兵符、专统一军。其在营调理：所部补给+0.5、士气+0.5/季（才具七十以上者士气+1）。统军之将戎务历练随季而积；军不可无帅，一军惟一员。卫所额设之军土著驻守，不在此列。`,
+    body: `以 <b>${name}</b>（${_offLine(official, 'ability', 'loyalty')}）佩兵符、专统一军。其在营调理：所部补给+0.5、士气+0.5/季（才具七十以上者士气+1）。统军之将戎务历练随季而积；军不可无帅，一军惟一员。卫所额设之军土著驻守，不在此列。`,
     answers: [
       ...leaderless().map((unit) => ({ t: nameOf(unit), hint: stateOf(unit), also: () => shoujunDo(id, unit.id) })),
       { t: '且止', closing: true, also: () => ops.openOfficial(id) },

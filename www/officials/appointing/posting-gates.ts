@@ -53,9 +53,9 @@ function whyFull(official: OfficialRecord, province: string, role: string): stri
 const MOST_STEPS = 2
 /** Why he cannot be lifted into the ranks of the post and sent there at once. */
 export function whyNotRaised(official: OfficialRecord, province: string, role: string): string {
+  if (ranksShort(official, role) > MOST_STEPS) return '资序相去太远——躐等逾二级，祖制不许。仍须历练考满，循序而进。'
   if (S.authority < 30) return '皇威不足三十——破格之权，威轻则启幸进之门。'
   if (S.energy < 2) return '精力不济。'
-  if (ranksShort(official, role) > MOST_STEPS) return '资序相去太远——躐等逾二级，祖制不许。仍须历练考满，循序而进。'
   return whyNotPosted(official, province, role, 2)
 }
 

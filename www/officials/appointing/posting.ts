@@ -1,6 +1,6 @@
-import { clamp } from '../../core/keepers'
 import { html, on } from '../../core/markup'
 import { ops } from '../../core/ops'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
@@ -58,10 +58,7 @@ export function appointDoP(id: string, province: string, role: string, agreed: A
 }
 
 function settle(notice: string): void {
-  clamp()
-  ops.save?.()
-  backToCourt()
-  tip(notice, 3200)
+  doneWith({ said: notice, ms: 3200 }, backToCourt)
 }
 
 function askToSpare(way: Way, official: OfficialRecord, province: string, role: string): void {

@@ -1,4 +1,3 @@
-import { bump } from '../../core/keepers'
 import { gain, loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
@@ -44,7 +43,6 @@ export function sendOut(official: OfficialRecord, province: string, role: string
 
   S.energy -= cost
   S.log.push(`${name}外放${official.pos}`)
-  bump('appoint')
   _appointFactionBonus(official)
   const says = dlgSay('appoint', official, { prov: province })
   return `${name}赴${plainName(province)}任${role}${standing}——${WELCOME[role] ?? '新官到任，地方为之一振'}。（精力−${cost}）${whoIsChiefNow(neigeId)}${kept}${says ? `<br><br>${says}` : ''}`

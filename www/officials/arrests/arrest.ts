@@ -22,7 +22,7 @@ const RIDERS = 18
 export function zhaoyuJail(id: string): void {
   const official = freeOfficial(id)
   if (!official) return
-  if (S.intel < RIDERS) return tip('厂卫羸弱，缇骑不敷遣用。')
+  if (S.intel < RIDERS) return tip(`厂卫羸弱（须≥${RIDERS}），缇骑不敷遣用。`)
   const beyond = southernScenario() && ops._nmReachOff?.(official)
   if (beyond) return tip(`缇骑不出——${beyond}`)
   if (_nmZhengJailRule(id)) {

@@ -7,6 +7,7 @@ import { tip } from '../../core/shell/notice'
 import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import type { ForHim } from '../dossier/deed'
+import { appointed } from '../register/appointed'
 import { isTrueEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { die } from '../register/death'
@@ -38,7 +39,7 @@ function callIn(official: OfficialRecord, pos: string, career: string): string {
   const left = enterPalace(official, pos)
   cvAdd(official, career)
   change({ energy: -1 })
-  return left.length ? `（自外任召还：解${left.join('、')}）` : ''
+  return (left.length ? `（自外任召还：解${left.join('、')}）` : '') + appointed(official)
 }
 
 const brushHolder = (official: OfficialRecord): Deed => {

@@ -4,7 +4,7 @@ import { chance, pick } from '../../core/random'
 import { portraitSrc } from '../../core/reign/portraits'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { S } from '../../core/state'
-import { _ccOfficers } from '../offices/at-court'
+import { _ccOfficers, atCourt } from '../offices/at-court'
 import { isPartisan, partyOf } from '../offices/parties'
 import { isTrueEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
@@ -51,7 +51,7 @@ export function tryTingbian(): boolean {
 function quarrel(accuserId: string, defenderId: string, matter: string, charge: string, reply: string): Scene | undefined {
   const accuser = freeOfficial(accuserId)
   const defender = freeOfficial(defenderId)
-  if (!accuser || !defender) return
+  if (!accuser || !defender || !atCourt(accuser) || !atCourt(defender)) return // one of them may have been sent away meanwhile
   const [a, b] = [partyOf(accuser), partyOf(defender)]
   const both = `${nameOf(accuser)}、${nameOf(defender)}`
   const said = [charge, reply].filter(Boolean).join('\n')

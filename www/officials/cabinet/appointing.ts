@@ -1,11 +1,11 @@
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { asHere } from '../../core/reign/in-exile'
-import { tired } from '../../core/shell/deed'
+import { doneWith, tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { gain, loss, S } from '../../core/state'
 import { neigeYuanList } from '../offices/cabinet'
 import { loseFromAfar, riseFromAfar } from '../register/afar'
+import { appointed } from '../register/appointed'
 import { neigeRankOf, neigeSuccession, whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { neigeHas } from '../register/duty'
@@ -66,7 +66,7 @@ function enter(official: OfficialRecord, thanks: number, career: string): string
   official.loyalty ??= 50
   gain(official, 'loyalty', thanks)
   cvAdd(official, career)
-  return ops.zdFulfill(official, 'ren')
+  return appointed(official)
 }
 
 /** With his seat goes its title. Who leads a ministry besides stays there, and who serves elsewhere stays where he is. */
@@ -102,8 +102,5 @@ export function neigeClear(): void {
 }
 
 function done(said: string, ms = 3600): void {
-  clamp()
-  ops.save?.()
-  ops.showNeige()
-  tip(said, ms)
+  doneWith({ said, ms }, ops.showNeige)
 }

@@ -2,10 +2,11 @@ import { pick } from '../../core/random'
 import { provHeld } from '../../core/reign/lands'
 import { gain, loss, S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
-import { isOverrun, weaken } from '../../military/register/enemy'
+import { weaken } from '../../military/register/enemy'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { _fuMeta, ensureFuOff, type PrefectRecord } from '../register/prefects'
+import { calm } from '../viceroys/quarter'
 import { censor } from './censors'
 import { garrisonOfficer } from './garrison'
 import { tryDuchaImpeach } from './hearsay'
@@ -56,12 +57,6 @@ function commission({ post, postRole }: OfficialRecord, prefects: readonly Prefe
   }
   const rebels = S.forces.rebels[post!]
   if (rebels && rebels.men > BANDITS) weaken(rebels, rebels.men * 0.03)
-}
-function calm(name: string): void {
-  if (isOverrun(name)) return
-  const province = S.provinces[name]!
-  province.unrest ??= 30
-  loss(province, 'unrest', 1)
 }
 
 /** With their heads at their desks, the censors on the road look closer. */

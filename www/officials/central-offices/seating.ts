@@ -1,6 +1,5 @@
-import { clamp } from '../../core/keepers'
-import { ops } from '../../core/ops'
-import { tip } from '../../core/shell/notice'
+import { doneWith } from '../../core/shell/deed'
+import { appointed } from '../register/appointed'
 import { neigeRankOf } from '../register/cabinet'
 import { _isWuOfficial, isEunuch } from '../register/calling'
 import { moveLoyalty } from '../register/hearts'
@@ -29,7 +28,7 @@ export function enter(official: OfficialRecord, title: string, thanks: number): 
   const left = vacateOffice(official.id).join('、')
   official.pos = title
   moveLoyalty(official, thanks)
-  return { left, promised: ops.zdFulfill(official, 'ren') }
+  return { left, promised: appointed(official) }
 }
 /** The title ends with the seat, which the caller has emptied. */
 export function leave(official: OfficialRecord, title: string, resents: number): void {
@@ -38,8 +37,5 @@ export function leave(official: OfficialRecord, title: string, resents: number):
 }
 
 export function done(show: () => void, said: string, ms = 3600): void {
-  clamp()
-  ops.save?.()
-  show()
-  tip(said, ms)
+  doneWith({ said, ms }, show)
 }

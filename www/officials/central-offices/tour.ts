@@ -12,7 +12,7 @@ const EFFORT = 2
 const QUARTERS = 4
 export const quartersOut = (): number => Math.max(0, S.flags.duchaXun ?? 0)
 export const whyNoTour = (): string =>
-  (quartersOut() > 0 && '御史巡按在外，尚未还朝。') || (S.treasury < SILVER && '国库不足——巡按盘费、俸给所出。') || tired(EFFORT) || ''
+  (quartersOut() > 0 && '御史巡按在外，尚未还朝。') || (S.treasury < SILVER && '国库不足六万——巡按盘费、俸给所出。') || tired(EFFORT) || ''
 
 export function duchaSend(): void {
   const why = whyNoTour()

@@ -5,6 +5,7 @@ import { provLost } from '../../core/reign/lands'
 import { fledSouth, inSouth, southernScenario } from '../../core/reign/south'
 import { S } from '../../core/state'
 import { unitOf } from '../../military/register/doors'
+import { rebelsAbout } from '../../military/register/enemy'
 import { fuListOf } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
 import { holdsTheWall } from '../register/duty'
@@ -22,9 +23,8 @@ export function fateOf(official: OfficialRecord | undefined): Fate | undefined {
 }
 
 export type Foe = 'qing' | 'kou'
-const bands = (): boolean => Object.values(S.forces.rebels).some(({ men }) => men > 0)
 /** He is beaten for good. */
-export const isGone = (foe: Foe): boolean => (foe === 'qing' ? !!S.flags.jianzhouFallen : !bands())
+export const isGone = (foe: Foe): boolean => (foe === 'qing' ? !!S.flags.jianzhouFallen : !rebelsAbout())
 
 /** Whether that enemy was where he serves in the year that ends. */
 export function hasFaced(official: OfficialRecord, foe: Foe): boolean {

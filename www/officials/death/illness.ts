@@ -9,7 +9,7 @@ import { whoIsChiefNow } from '../register/cabinet'
 import { isBornNoble } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
-import { vacateOffice } from '../register/leaving'
+import { forgetPlace, vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { whyNoPosting } from '../register/out-of-office'
@@ -26,7 +26,7 @@ export function sendToRest(official: OfficialRecord): void {
   change({ energy: -1 })
   vacateOffice(official.id, [], '其人养病')
   if (!keepsStanding(official)) official.pos = '候任京师'
-  for (const ended of ['postFu', 'postXian', '_sinceQ'] as const) delete official[ended]
+  forgetPlace(official)
   official._illRest = S.year
 }
 /** Whoever is out of office, or has none yet, comes no nearer to one by being ill; and a duke remains a duke. */

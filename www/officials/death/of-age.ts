@@ -98,7 +98,8 @@ function recover(report: Report, official: OfficialRecord): void {
   const most = _abCap(official)
   gain(official, 'ability', 3, most)
   if (official.baseAb !== undefined) gain(official, 'baseAb', 3, most)
-  report.line(`${called(official)} 养病期年，沉疴渐愈——才具稍复（才+3），可复任事。`, undefined, [official.id])
+  const serves = leftCourt(official.pos) || awaitsVerdict(official) ? '' : '，可复任事' // he may have gone home since
+  report.line(`${called(official)} 养病期年，沉疴渐愈——才具稍复（才+3）${serves}。`, undefined, [official.id])
 }
 
 // ---- how likely an old man is to die

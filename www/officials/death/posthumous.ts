@@ -1,8 +1,8 @@
 import { type Change, change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { html, type Markup, on } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { shownAnswer } from '../../core/shell/decision'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { own, S } from '../../core/state'
 import { _isVillain } from '../register/calling'
@@ -87,10 +87,7 @@ export function posthumAct(id: string, kind: keyof typeof ACTS): void {
   deed.act()
   change(deed.change)
   S.log.push(deed.log)
-  clamp()
-  ops.save?.()
-  ops.openOfficial(id)
-  tip(deed.said, 4600)
+  doneWith({ said: deed.said, ms: 4600 }, () => ops.openOfficial(id))
 }
 
 /** The answers on the page of a dead man. The roll of martyrs gives a titled one his posthumous name. */

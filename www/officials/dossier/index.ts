@@ -1,5 +1,6 @@
 import type { Markup } from '../../core/markup'
 import { later, offer, ops } from '../../core/ops'
+import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { nameOf } from '../register/names'
@@ -32,6 +33,12 @@ export function openOfficial(id: string): void {
   })
 }
 
+/** Opening has put it right: he hears that somebody has looked. */
+function recheckOfficial(id: string): void {
+  openOfficial(id)
+  tip('档册重检已毕——官职品级，俱与现状相符。')
+}
+
 interface Page {
   /** follows his name */
   standing: string
@@ -49,7 +56,7 @@ function pageOf(official: OfficialRecord): Page {
   }
 }
 
-const operations = { openOfficial, keepJingToggle, liurenToggle, pinPromote, pinDemote }
+const operations = { openOfficial, recheckOfficial, keepJingToggle, liurenToggle, pinPromote, pinDemote }
 offer(operations)
 const kept = { openOfficial }
 later(kept)

@@ -1,6 +1,6 @@
 import { type QuarterStamp, stampNow } from '../../core/calendar'
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../core/shell/scene'
 import { gain, loss, S } from '../../core/state'
@@ -30,9 +30,9 @@ function whyUnfit(official: OfficialRecord): string {
 }
 /** Why the emperor cannot raise him in this quarter. */
 function whyNotNow({ _tzQ }: OfficialRecord): string {
-  if (S.authority < 30) return '皇威不足，特旨难出皇城。'
-  if (S.energy < 2) return '精力不济。'
-  return _tzQ === stampNow() ? '特擢之典，一季不再施于一人——骤加峻擢，台谏之章立至。俟来季再议。' : ''
+  if (_tzQ === stampNow()) return '特擢之典，一季不再施于一人——骤加峻擢，台谏之章立至。俟来季再议。'
+  if (S.authority < 30) return '皇威不足三十，特旨难出皇城。'
+  return S.energy < 2 ? '精力不济。' : ''
 }
 export const whyNoPromotion = (official: OfficialRecord): string => whyUnfit(official) || whyNotNow(official)
 
@@ -52,8 +52,8 @@ const EXALTED = 2
 
 function overQuota(id: string): Scene | undefined {
   const official = freeOfficial(id)
-  if (!official) return
-  const next = pinOf(official) - 1
+  const next = official ? pinOf(official) - 1 : 0
+  if (!official || !pinCapFull(next)) return
   const wenguan = next <= EXALTED ? 3 : 2 // with what every promotion so high costs
   return {
     tag: '逾越员额',
@@ -112,10 +112,7 @@ export function pinDemote(id: string): void {
 }
 
 function settle(official: OfficialRecord, notice: string): void {
-  clamp()
-  ops.save?.()
-  ops.openOfficial(official.id)
-  tip(notice, 3600)
+  doneWith({ said: notice, ms: 3600 }, () => ops.openOfficial(official.id))
 }
 
 declare module '../register/official' {

@@ -14,7 +14,7 @@ import { cvAdd } from '../register/career'
 import { isCensured, isPraiseworthy } from '../register/done-well'
 import { type Governed, governed, governs } from '../register/governing'
 import { moveLoyalty } from '../register/hearts'
-import { vacateOffice } from '../register/leaving'
+import { forgetPlace, vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial } from '../register/out-of-office'
 import { embitter, forfeitPost, jail } from '../register/prison'
@@ -363,7 +363,7 @@ function recalled(official: OfficialRecord, place: string, merit: number): Answe
       gain(official, 'merit', merit)
       moveLoyalty(official, 5)
       vacateOffice(id)
-      leaveProvince(official)
+      forgetPlace(official)
       official.pos = '候任京师'
       cvAdd(official, `述职升迁回${courtTown()}`)
     },
@@ -381,8 +381,8 @@ function dismissed(official: OfficialRecord, place: string): Answer {
     change: { authority: 1 },
     also() {
       vacateOffice(id)
-      leaveProvince(official)
-      Object.assign(official, { post: null, postRole: null, pos: '革职闲住' })
+      forgetPlace(official)
+      official.pos = '革职闲住'
       moveLoyalty(official, -8)
       cvAdd(official, '述职不称，革职闲住')
       tip(`${name} 革职。${afresh('述职革职', SENT_HOME)}。${place}之阙，速赴【朝政▾·督抚】择贤。`, 4600)
@@ -411,7 +411,7 @@ function arrested(official: OfficialRecord): Answer {
     also() {
       jail(official, '贪墨')
       forfeitPost(official)
-      leaveProvince(official)
+      forgetPlace(official)
       official.pos = '革职拿问（述职败露）'
       embitter(official, 20)
       cvAdd(official, '述职败露，革职拿问')
@@ -419,9 +419,6 @@ function arrested(official: OfficialRecord): Answer {
     },
     log: `${name}述职败露，革职拿问——抄没赃银 ${seized} 万`,
   }
-}
-function leaveProvince(official: OfficialRecord): void {
-  for (const kept of ['postFu', 'postXian', '_sinceQ'] as const) delete official[kept]
 }
 
 scenes({ 'governors-report': governorsReport })

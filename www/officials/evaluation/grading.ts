@@ -2,7 +2,7 @@ import { S } from '../../core/state'
 import { _inOffice } from '../offices/at-court'
 import { cvAdd } from '../register/career'
 import { effPos } from '../register/holding'
-import { vacateOffice } from '../register/leaving'
+import { forgetPlace, vacateOffice } from '../register/leaving'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, freeOfficial, isFree } from '../register/out-of-office'
 
@@ -32,7 +32,7 @@ export const listed = (grade: string, ...lines: string[]): string => [`<b>${grad
 /** Out of every seat, and never to be employed again. */
 export function strikeOff(official: OfficialRecord, cause: string): void {
   vacateOffice(official.id)
-  for (const kept of ['postFu', 'postXian', '_sinceQ', 'campaign'] as const) delete official[kept]
+  forgetPlace(official)
   Object.assign(official, { pos: '革职闲住（为民·永不叙用）', _noReuse: 1, exp: 0 })
   cvAdd(official, cause)
 }

@@ -44,7 +44,7 @@ function evaluation(gid: string, bid: string): Scene | undefined {
         change: { wenguan: -2 },
         also() {
           vacateOffice(gid)
-          Object.assign(upright, { pos: '革职闲住', post: null, postRole: null })
+          upright.pos = '革职闲住'
           loss(upright, 'loyalty', 12)
           if (corrupt) gain(corrupt, 'graft', 3, 95)
         },

@@ -1,7 +1,7 @@
 import { change } from '../../core/effects'
 import { bump } from '../../core/keepers'
 import { call, ops } from '../../core/ops'
-import { chance, pick } from '../../core/random'
+import { chance, pickAny } from '../../core/random'
 import { southernScenario } from '../../core/reign/south'
 import { type Scene, scenes } from '../../core/shell/scene'
 import { loss, S } from '../../core/state'
@@ -80,7 +80,7 @@ function judged({ cands, picked }: Examination): Verdict {
 function bindToExaminer(exam: Examination): void {
   const pool = S.officials.filter(mayExamine)
   const named = pool.find(({ id }) => id === exam.examiner)
-  const examiner = named ?? (pool.length ? pick(pool) : undefined)
+  const examiner = named ?? pickAny(pool)
   exam.examiner = examiner?.id
   if (!examiner) return
   for (const official of exam.cands) {

@@ -8,6 +8,7 @@ import { tip } from '../../core/shell/notice'
 import { raise } from '../../core/shell/scene'
 import { S } from '../../core/state'
 import { isCalm } from '../../military/register/calm'
+import { rebelsAbout } from '../../military/register/enemy'
 import { isExamined } from '../roster/parties'
 import { BEGUN, type Examination, goOnWithExamination, isPutOff } from './examination'
 
@@ -70,7 +71,7 @@ interface Occasion {
   why: string
   comes: () => boolean
 }
-const peace = (): boolean => S.shaanxi < 1 && !Object.values(S.forces.rebels).some(({ men }) => men > 0)
+const peace = (): boolean => S.shaanxi < 1 && !rebelsAbout()
 const OCCASIONS: readonly Occasion[] = [
   { key: 'enkeLiao', why: '辽左大捷，疆土尽复', comes: () => !!S.flags.liaoRetaken },
   {

@@ -17,7 +17,7 @@ import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree, leftCourt } from '../register/out-of-office'
 import { _entryPin } from '../register/ranks'
-import { _offShown } from '../register/revealed'
+import { _offLine, _offShown } from '../register/revealed'
 import { isAtSeaOrInFujian } from '../register/sea-lord'
 
 // How the emperor deals with the parties: one thing a quarter.
@@ -49,7 +49,7 @@ interface Way {
   hint: string
   whyNot: () => string | false
 }
-export const WAYS: Readonly<Record<Kind, Way>> = {
+const WAYS: Readonly<Record<Kind, Way>> = {
   long: {
     name: '赐宴结心 · 拉拢中立',
     hint: '国库-4：择一中立之臣赐宴密谈——其忠+8、倾心向化（帝党牌面微涨，不预攻讦、不动烈度）',
@@ -58,7 +58,7 @@ export const WAYS: Readonly<Record<Kind, Way>> = {
   tiaohe: {
     name: '召诸臣调解党争',
     hint: '精力-4，须皇威≥55——烈度-12，文官+1；威不足则徒惹人笑',
-    whyNot: () => tired(4) || (S.authority < 55 && '皇威不足，召而调解徒惹群嘲——先立威，再言和。'),
+    whyNot: () => tired(4) || (S.authority < 55 && '皇威不足（须≥55），召而调解徒惹群嘲——先立威，再言和。'),
   },
   qiang: { name: '借京察面斥一党', hint: '择一党敲打：其党忠心-5、烈度+6、皇威+2——立威而结怨', whyNot: () => !present().length && NOBODY },
   fu: {
@@ -149,7 +149,7 @@ function partyLong(): void {
     title: '赐宴结心 · 拉拢谁',
     desc: '赐宴密谈，结以恩遇——其人倾心向化：忠+8、帝党牌面微涨（不预攻讦、不动党争烈度）。中立散员有限，用之有方。',
     list: neutrals,
-    hint: (official) => `${official.pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`,
+    hint: (official) => `${official.pos || '候任'} · ${_offLine(official, 'ability', 'loyalty')}`,
     onPick: (id) => dine(id),
     back: ops.showParty,
   })

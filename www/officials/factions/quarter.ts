@@ -2,7 +2,8 @@ import { _q4, _q4Now, type QuarterStamp, stampNow } from '../../core/calendar'
 import { change } from '../../core/effects'
 import { marked } from '../../core/marks'
 import { ops } from '../../core/ops'
-import { chance, pick } from '../../core/random'
+import { chance, pick, pickAny } from '../../core/random'
+import { allProvinces } from '../../core/reign/lands'
 import { inSouth, southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
 import { flagsHold } from '../../core/saves/check'
@@ -33,7 +34,6 @@ export function settleParty(report: Report): void {
   talkInAcademies(heat, report)
   sufferAftermath(free, report)
 }
-const some = (men: readonly OfficialRecord[]): OfficialRecord | undefined => (men.length ? pick(men) : undefined)
 
 function countHeads(): void {
   const stat = partyStat()
@@ -60,7 +60,7 @@ function mournEmptyCourt(free: readonly OfficialRecord[], report: Report): void 
 const QUARRELSOME = ['东林', '浙党', '阉余']
 function obstruct(heat: number, free: readonly OfficialRecord[], report: Report): void {
   if (heat >= 75) {
-    const bitter = some(free.filter((official) => QUARRELSOME.includes(partyOf(official))))
+    const bitter = pickAny(free.filter((official) => QUARRELSOME.includes(partyOf(official))))
     if (bitter) loss(bitter, 'loyalty', 3)
     change({ treasury: -2 })
     report.line('党争正炽：奏疏互为攻讦，部院各有掣肘——政事壅滞，太仓暗损 2 万。（赴【官员·党争局】调解）', 'warning')
@@ -70,7 +70,7 @@ function obstruct(heat: number, free: readonly OfficialRecord[], report: Report)
 /** Enemies hand the emperor what he would never have found. */
 function denounce(heat: number, free: readonly OfficialRecord[], report: Report): void {
   if (heat < 50 || !chance(0.3 + (heat - 50) / 100)) return
-  const accused = some(free.filter(({ graft = 0 }) => graft >= 40))
+  const accused = pickAny(free.filter(({ graft = 0 }) => graft >= 40))
   if (!accused) return
   Object.assign(S.flags, { [`evi_${accused.id}`]: 1 })
   change({ intel: 3 })
@@ -80,12 +80,13 @@ function denounce(heat: number, free: readonly OfficialRecord[], report: Report)
 
 function changeSides(heat: number, free: readonly OfficialRecord[], report: Report): void {
   const ruling = dominantFac()
-  const slighted = ruling && chance(0.5) && some(free.filter(({ faction, loyalty = 50 }) => (faction || '中立') === '中立' && loyalty < 45))
+  const slighted = ruling && chance(0.5) && pickAny(free.filter(({ faction, loyalty = 50 }) => (faction || '中立') === '中立' && loyalty < 45))
   if (slighted) {
     slighted.faction = ruling
     report.line(`${nameOf(slighted)} 失意日久，竟拜入${ruling}门墙——世态如此，良可慨也。`, 'terms', [slighted.id])
   }
-  const weary = heat >= 60 && chance(0.4) && some(free.filter((official) => !['中立', '宦官'].includes(partyOf(official)) && official.loyalty >= 60))
+  const weary =
+    heat >= 60 && chance(0.4) && pickAny(free.filter((official) => !['中立', '宦官'].includes(partyOf(official)) && official.loyalty >= 60))
   if (weary) {
     const former = partyOf(weary)
     weary.faction = '中立'
@@ -101,8 +102,8 @@ function holdEvaluation(free: readonly OfficialRecord[], report: Report): void {
   report.line(`${inSouth() ? '南渡以来考察停行：各党翻出旧年访单，互相揭发' : '考察之期未到，各党已摩拳擦掌，欲借大计去其异己'}——党争烈度+10。`)
   if (inSouth() || S.partyHeat < 60 || !chance(0.5)) return
   const serving = free.filter(sitsAtCourt) // the provinces have an evaluation of their own
-  const wronged = some(serving.filter(({ graft = 0, loyalty = 50 }) => graft < 25 && loyalty >= 55))
-  const spared = some(serving.filter(({ graft = 0 }) => graft >= 50))
+  const wronged = pickAny(serving.filter(({ graft = 0, loyalty = 50 }) => graft < 25 && loyalty >= 55))
+  const spared = pickAny(serving.filter(({ graft = 0 }) => graft >= 50))
   if (wronged) ops._jingchaMemorial({ gid: wronged.id, bid: spared?.id ?? null })
 }
 
@@ -112,8 +113,8 @@ function talkInAcademies(heat: number, report: Report): void {
     change({ people: 1 })
     report.line('书院讲会：诸生讽议时政，清议归于正道——民心+1。')
   } else if (heat >= 70 && chance(0.3)) {
-    const provinces = Object.values(S.provinces).filter(({ _dominion }) => !_dominion)
-    if (provinces.length) gain(pick(provinces), 'unrest', 1, 95)
+    const provinces = allProvinces()
+    if (provinces.length) gain(pick(provinces)[1], 'unrest', 1, 95)
     report.line('书院谤议：讲会之徒借题攻讦朝政，流言播于闾巷。')
   }
 }
@@ -127,7 +128,7 @@ const AFTERMATH = {
     report.line(`${party} 怀彻查之恨：门生故吏攻讦不休，其党诸臣忠心暗损。`)
   },
   yu(_: string, free: readonly OfficialRecord[], report: Report): void {
-    const accused = chance(0.25) && some(free.filter((official) => !isAtSeaOrInFujian(official)))
+    const accused = chance(0.25) && pickAny(free.filter((official) => !isAtSeaOrInFujian(official)))
     if (!accused) return
     jail(accused, '攀诬')
     embitter(accused, 8)

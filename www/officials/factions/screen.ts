@@ -6,12 +6,12 @@ import { portraitSrc } from '../../core/reign/portraits'
 import { modal } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { backToCourt } from '../appointing/back-to-court'
-import { type PartyCount, partyListNow, partyOf, partyStat } from '../offices/parties'
+import { membersByParty, type PartyCount, partyListNow, partyStat } from '../offices/parties'
 import { type OfficePower, officePower } from '../offices/power'
 import { _diFuxinList } from '../offices/trusted'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
-import { isFree, leftCourt } from '../register/out-of-office'
+import { isFree } from '../register/out-of-office'
 import { rivalry } from './book'
 import { isUsed, leaderOf, USED, wayButton } from './dealing'
 
@@ -46,13 +46,7 @@ function camps(): Markup {
   const stat = partyStat()
   const total = Object.values(stat).reduce((sum, { n }) => sum + n, 0) || 1
   const power = officePower()
-  const members: Record<string, OfficialRecord[]> = {}
-  for (const official of S.officials) {
-    if (!isFree(official) || leftCourt(official.pos)) continue
-    const party = partyOf(official)
-    members[party] ??= []
-    members[party].push(official)
-  }
+  const members = membersByParty()
   return html`<ul class="camps">
     <li><b>门户</b><span>党魁</span><span>在朝</span><span>人数占比</span><span>均忠 / 均墨</span><span title="${POWER}">权势占比</span></li>
     ${partyListNow().map(([party, colour]) => stat[party] && camp(party, colour, stat[party], Math.round((stat[party].n / total) * 100), members[party] ?? [], power))}

@@ -7,7 +7,7 @@ import { awaitsVerdict, isFree } from '../register/out-of-office'
 
 // Many duties wear a man out, rest restores him. He never dies of it.
 
-export const SPENT = 75
+const SPENT = 75
 
 /** Who sits at court, read once for everybody. */
 interface AtCourt {

@@ -1,4 +1,3 @@
-import { bump } from '../../core/keepers'
 import { S } from '../../core/state'
 import { _appointFactionBonus } from '../offices/appointing-bonus'
 import { atDisposal } from '../register/at-disposal'
@@ -47,7 +46,6 @@ interface Sending extends Posting {
 export function send(official: OfficialRecord, province: string, role: string, { note, told, text, quiet, ...posting }: Sending): Placement {
   const kept = seat(official, province, role, note, posting)
   S.log.push(nameOf(official) + told)
-  bump('appoint')
   if (!quiet) _appointFactionBonus(official)
   return { id: official.id, province, role, text: text + kept }
 }

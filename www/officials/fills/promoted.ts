@@ -4,7 +4,7 @@ import { tired } from '../../core/shell/deed'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { postingCost } from '../appointing/posting-gates'
-import { atDisposal, wouldReturn } from '../register/at-disposal'
+import { wouldReturn } from '../register/at-disposal'
 import { _isWuOfficial, isTrueEunuch } from '../register/calling'
 import { readSeats, type Sitting, seatsOf } from '../register/holding'
 import { nameOf } from '../register/names'
@@ -12,10 +12,10 @@ import { jiguanBlockTip } from '../register/native-place'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
 import { governable, readServing, vacancies } from '../register/provinces'
-import { isFavourite, pinGateTip, pinOf } from '../register/ranks'
+import { pinGateTip, pinOf } from '../register/ranks'
 import { _quanSkipWhy } from '../register/readiness'
 import { ROLES } from '../register/roles'
-import { byAbility, type Fill, type Placement, send } from './placing'
+import { byAbility, type Fill, type Placement, send, waits } from './placing'
 
 // Who has completed his term at court, or has outgrown his post, gets one that suits his rank.
 
@@ -24,9 +24,7 @@ const HIGHER_POSTS = ['布政使', '按察使', '知府', '道台', '知州']
 /** Who has served his term or outgrown his post, the ablest first. */
 function dueMen(): OfficialRecord[] {
   const sitting = readSeats()
-  const due = S.officials.filter(
-    (official) => !_isWuOfficial(official) && atDisposal(official, sitting) && !isFavourite(official) && official.pos?.includes('考满入朝'),
-  )
+  const due = S.officials.filter((official) => !_isWuOfficial(official) && waits(official, sitting) && official.pos?.includes('考满入朝'))
   const outgrown = S.officials.filter((official) => hasOutgrown(official, sitting))
   return [...due, ...outgrown].sort(byAbility)
 }

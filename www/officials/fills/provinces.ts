@@ -29,9 +29,9 @@ const whyTired = (reserve: number): string => (S.energy < reserve + costOfOne() 
 export const whyNoFill = (): string => whyTired(0)
 export const whyNoFillAll = (): string => whyTired(RESERVE)
 
-export function fillProvince(province: string, reserve = 0): Fill {
+export function fillProvince(province: string): Fill {
   if (!provGovernable(province)) return { placed: [], stopped: whyNotOurs(province) }
-  const fill = fillRoles(province, FILLED_ROLES, reserve, readPool())
+  const fill = fillRoles(province, FILLED_ROLES, 0, readPool())
   clamp()
   ops.save?.()
   return fill

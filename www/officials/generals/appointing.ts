@@ -1,7 +1,7 @@
 import { _q4Now } from '../../core/calendar'
-import { ops } from '../../core/ops'
 import { gain, loss, S } from '../../core/state'
 import { close } from '../../realm/provinces/people/order'
+import { appointed } from '../register/appointed'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
 import { vacateOffice } from '../register/leaving'
@@ -37,7 +37,7 @@ function garrison(official: OfficialRecord, land: string): string {
   official._sinceQ = _q4Now()
   takeCommand(official, land)
   cvAdd(official, `赴${land}任镇守`)
-  return ops.zdFulfill(official, 'ren')
+  return appointed(official)
 }
 
 function inProvince({ name, ability }: OfficialRecord, place: string): string {

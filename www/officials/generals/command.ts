@@ -1,5 +1,6 @@
+import { provinceNamed } from '../../core/reign/lands'
 import { _capFor, dependentNote } from '../../core/reign/provincial-posts'
-import { own, S } from '../../core/state'
+import { S } from '../../core/state'
 import { isTaiwanRetaken } from '../../realm/foreign/dominions'
 import { dominionOf, domKey } from '../../realm/foreign/names'
 import type { DominionRecord, ProvinceRecord } from '../../realm/provinces/province'
@@ -14,10 +15,10 @@ interface Command {
   land: ProvinceRecord | DominionRecord
   title: '总兵' | '镇守'
 }
-/** Nothing where nobody can command. A new land may have a province's record for its recruits alone. */
+/** Nothing where nobody can command. */
 export function commandOf(place: string): Command | undefined {
-  const province = own(S.provinces, place)
-  if (province && !province._dominion) return { place, land: province, title: '总兵' }
+  const province = provinceNamed(place)
+  if (province) return { place, land: province, title: '总兵' }
   const dominion = dominionOf(place)
   return dominion && { place: domKey(place), land: dominion, title: '镇守' }
 }

@@ -127,7 +127,7 @@ function granting(official: OfficialRecord, title: string, kind: Kind, why = '')
   return {
     t: kind === WAR ? `挂 ${title}衔` : `加 ${title}`,
     hint: `内帑−${PRICE} · ${brings || SATED}${why && `——${why}`}`,
-    why: S.neichu < PRICE && '内帑不足——诰敕之资无出。',
+    why: S.neichu < PRICE && `内帑不足 ${PRICE} 万——诰敕之资无出。`,
     change: { neichu: -PRICE },
     also() {
       const borne = honoursOf(official)

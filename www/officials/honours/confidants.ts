@@ -1,6 +1,6 @@
 import { change } from '../../core/effects'
 import { chance, pick } from '../../core/random'
-import { isHeld } from '../../core/reign/lands'
+import { heldProvinces } from '../../core/reign/lands'
 import { reported } from '../../core/reign/reported'
 import type { Report } from '../../core/report'
 import { adviseInTurn } from '../../core/shell/in-turn'
@@ -75,7 +75,7 @@ function counsel(confidant: OfficialRecord, report: Report): void {
       [confidant.id, corrupt.id],
     )
   }
-  const held = Object.entries(S.provinces).filter(([, province]) => isHeld(province))
+  const held = heldProvinces()
   const restless = worst(
     held.map(([place, province]) => ({ place, unrest: reported(place, province).unrest })),
     ({ unrest }) => unrest,

@@ -1,11 +1,11 @@
 import { change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { _onceMark, _seatOnce } from '../../core/reign/once'
-import { tip } from '../../core/shell/notice'
+import { doneWith } from '../../core/shell/deed'
 import { uiConfirm } from '../../core/shell/windows'
 import { S } from '../../core/state'
 import { dieByPoison, enterPalace } from '../audience/eunuchs'
+import { appointed } from '../register/appointed'
 import { isEunuch } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { moveLoyalty } from '../register/hearts'
@@ -17,10 +17,7 @@ import { candidatesFor, holderOf, NT_SLOTS, slotOf } from './slots'
 // The emperor fills the inner court and empties it.
 
 export function done(said: string, ms = 3600): void {
-  clamp()
-  ops.save?.()
-  ops.showNeiting()
-  tip(said, ms)
+  doneWith({ said, ms }, ops.showNeiting)
 }
 
 export function neitingAppoint(key: string, id: string): void {
@@ -34,7 +31,7 @@ export function neitingAppoint(key: string, id: string): void {
   const name = nameOf(official)
   S.log.push(`以${name}为${slot.name}${left && `（解其${left}任）`}`)
   cvAdd(official, `拜${slot.name}${left && `，解${left}任`}`)
-  const promised = ops.zdFulfill(official, 'ren')
+  const promised = appointed(official)
   done(`${name} 拜${slot.name}${left && `，解其${left}任`}——叩谢天恩，即入直。${promised}`)
 }
 

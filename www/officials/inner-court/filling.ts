@@ -6,6 +6,7 @@ import { S } from '../../core/state'
 import { MOST_MONITORS, monitorsOut } from '../../military/nobles/monitors'
 import type { ArmyUnit } from '../../military/register/army'
 import { enterPalace } from '../audience/eunuchs'
+import { appointed } from '../register/appointed'
 import { cvAdd } from '../register/career'
 import { FRONTIER_TOWNS, type FrontierTown, isActive } from '../register/frontier'
 import { vacateOffice } from '../register/leaving'
@@ -25,6 +26,9 @@ const openArmies = (): ArmyUnit[] =>
     ? S.forces.ming.filter(({ id, men, _garrison }) => !_garrison && men >= 1 && !S.armyMonitors?.[id])
     : []
 
+const NO_EUNUCHS = '内廷诸阙无可补之员——候任宦员不足，或才具未及。可先【简拔内侍】。'
+/** Whoever waits is of no use: only new ones help. */
+export const lacksEunuchs = (): boolean => whyNoFilling() === NO_EUNUCHS
 export function whyNoFilling(): string {
   const slots = NT_SLOTS.filter(({ k }) => !S.neiting[k])
   const afield = openTowns().length + openArmies().length
@@ -32,25 +36,25 @@ export function whyNoFilling(): string {
   const idle = idleEunuchs()
   const finds = (people: readonly OfficialRecord[], least: number): boolean => people.some(({ ability }) => (ability ?? 0) >= least)
   if (afield && finds(idle, FIT)) return ''
-  return slots.some(({ eu, minAb }) => finds(eu ? idle : idleOfficers(), minAb))
-    ? ''
-    : '内廷诸阙无可补之员——候任宦员不足，或才具未及。可先【简拔内侍】。'
+  if (slots.some(({ eu, minAb }) => finds(eu ? idle : idleOfficers(), minAb))) return ''
+  return afield || slots.some(({ eu }) => eu) ? NO_EUNUCHS : '只余锦衣卫一阙，不授内侍，候任诸臣亦无堪任者——可点其阙，自在任诸臣中择之。'
 }
 
 export function neitingAutoFill(): void {
   const why = whyNoFilling()
   if (why) return tip(why)
   const idle = idleEunuchs()
-  const seated = fillSlots(idle)
+  const kept: string[] = []
+  const seated = fillSlots(idle, kept)
   let [towns, armies] = [0, 0]
   guard('frontier monitors', () => {
-    towns = watchFrontier(idle)
+    towns = watchFrontier(idle, kept)
   })
   guard('army monitors', () => {
     armies = watchArmies(idle)
   })
   const sent = `${towns ? `、${towns} 员出镇九边监军` : ''}${armies ? `、${armies} 员佩敕随营监军` : ''}`
-  done(`一体补阙：${seated} 员拜官入直${sent}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}`)
+  done(`一体补阙：${seated} 员拜官入直${sent}。${idle.length ? `余 ${idle.length} 员仍候任。` : ''}${kept.join('')}`)
 }
 
 /** Out of the list, so that nobody is sent twice. */
@@ -59,7 +63,7 @@ function take(idle: OfficialRecord[], least: number): OfficialRecord | undefined
   return at < 0 ? undefined : idle.splice(at, 1)[0]
 }
 
-function fillSlots(idle: OfficialRecord[]): number {
+function fillSlots(idle: OfficialRecord[], kept: string[]): number {
   let count = 0
   for (const { k, name, eu, minAb } of NT_SLOTS) {
     const official = S.neiting[k] ? undefined : take(eu ? idle : idleOfficers(), minAb)
@@ -68,12 +72,13 @@ function fillSlots(idle: OfficialRecord[]): number {
     S.neiting[k] = official.id
     S.log.push(`以${nameOf(official)}为${name}（一体补阙）`)
     cvAdd(official, `拜${name}`)
+    kept.push(appointed(official))
     count++
   }
   return count
 }
 
-function watchFrontier(idle: OfficialRecord[]): number {
+function watchFrontier(idle: OfficialRecord[], kept: string[]): number {
   let count = 0
   for (const { id, name } of openTowns()) {
     const official = take(idle, FIT)
@@ -83,6 +88,7 @@ function watchFrontier(idle: OfficialRecord[]): number {
     official.pos = `${name}·镇守太监`
     S.log.push(`以${nameOf(official)}为${name}镇守太监（一体派出）`)
     cvAdd(official, `拜${name}镇守太监`)
+    kept.push(appointed(official))
     count++
   }
   return count

@@ -10,7 +10,7 @@ import { forgetWith } from '../../core/state'
 import { whyNoPalaceSchool } from '../people/schools'
 import { listHead, standing } from '../register/at-work'
 import type { OfficialRecord } from '../register/official'
-import { _offShown } from '../register/revealed'
+import { _offLine } from '../register/revealed'
 import { holderLine, seatCard } from '../viceroys/seat-card'
 import { whyNoFilling } from './filling'
 import { syncNeiting } from './register'
@@ -101,7 +101,7 @@ export function neitingPick(key: string): void {
     title: `任命 · ${slot.name}`,
     size: 'wide',
     back: showNeiting,
-    refresh: () => neitingPick(key),
+    refresh: () => (holderOf(slot) ? showNeiting() : neitingPick(key)), // his dossier may have seated him
     body: html`<p class="note">${slot.desc}</p>
       ${listHead(slot.eu ? '以才具为序，高者在前' : '武臣在前，其次以才具为序')}<ul class="people twos">${(all ? list : list.slice(0, SHOWN)).map((official) => candidate(key, official))}</ul>
       <div class="links foot">${more > 0 && html`<button ${on('neitingUnfold', key)}>${all ? '只列前十二员' : `册上余 ${more} 员——点此兼示`}</button>`}<button ${on('showNeiting')}>返回内廷</button></div>`,
@@ -114,6 +114,6 @@ export function neitingUnfold(key: string): void {
 function candidate(key: string, official: OfficialRecord): Markup {
   const { id, name, pos, graft = 0 } = official
   return html`<li class="person elect">${portrait(portraitSrc(id, official), name, 'face', id)}
-    <button class="take" ${on('openPerson', id)}><strong>${name}</strong>${graft >= 50 && html` <b class="down">墨</b>`}<span>${pos || '候任'} · 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}</span>${standing(official)}</button>
+    <button class="take" ${on('openPerson', id)}><strong>${name}</strong>${graft >= 50 && html` <b class="down">墨</b>`}<span>${pos || '候任'} · ${_offLine(official, 'ability', 'loyalty')}</span>${standing(official)}</button>
     <button class="btn" aria-label="任命${name}" ${on('neitingAppoint', key, id)}>任 命</button></li>`
 }

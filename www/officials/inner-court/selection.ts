@@ -13,6 +13,7 @@ import { reigning, S } from '../../core/state'
 import { isEunuch } from '../register/calling'
 import type { OfficialRecord } from '../register/official'
 import { _posIdle, isFree } from '../register/out-of-office'
+import { lacksEunuchs } from './filling'
 import { idleEunuchs, NT_SLOTS } from './slots'
 
 // New eunuchs for the inner court, and the word that it lacks some.
@@ -23,13 +24,13 @@ function _huanIdleFull(): boolean {
   const open = NT_SLOTS.filter(({ k }) => !S.neiting[k])
   const towns = Object.values(S.garrisons).filter(({ nc }) => !nc).length
   const isMet = open.every(({ eu, minAb }) => !eu || idle.some(({ ability }) => (ability ?? 0) >= minAb))
-  return isMet && idle.length >= open.length + towns
+  return isMet && idle.length >= open.length + towns && !lacksEunuchs()
 }
 
 const PRICE = 3
 export function whyNoSelection(): string {
   if (_huanIdleFull()) {
-    return NT_SLOTS.some(({ k }) => !S.neiting[k])
+    return NT_SLOTS.some(({ k, eu }) => eu && !S.neiting[k])
       ? '候任内侍足补诸阙——先用【一体补阙】，不必再简。'
       : `内廷${inSouth() ? '' : '与九边'}已满，余者候任即可——不必再简。`
   }

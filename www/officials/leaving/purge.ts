@@ -34,7 +34,7 @@ export function purgeEunuchParty(how: Purge): string {
   for (const official of party) {
     pinOf(official) // the rank of his last seat stays on record
     vacateOffice(official.id)
-    Object.assign(official, { post: null, postRole: null, pos: pos(official) })
+    official.pos = pos(official)
     cvAdd(official, line)
   }
   return party.length ? `${party.map(nameOf).join('、')}${told}。` : ''

@@ -1,5 +1,5 @@
+import { doneWith } from '../../core/shell/deed'
 import './leaving.css'
-import { clamp } from '../../core/keepers'
 import { barred, html, type Markup, on, typing } from '../../core/markup'
 import { ops } from '../../core/ops'
 import { portraitSrc } from '../../core/reign/portraits'
@@ -116,8 +116,5 @@ export function zhenbieAll(): void {
 /** Whoever still stands in the list keeps his ring. */
 function settle(notice: string, ms: number): void {
   for (const { id, retired } of S.officials) if (retired) ringed.delete(id)
-  clamp()
-  ops.save?.()
-  drawScreening()
-  tip(notice, ms)
+  doneWith({ said: notice, ms }, drawScreening)
 }

@@ -79,7 +79,7 @@ function admit([few, some, many]: readonly [number, number, number], ability: nu
 
 function sendHome(official: OfficialRecord, as: Partial<OfficialRecord>, resents: number, told: string): void {
   vacateOffice(official.id, [], '其人去位')
-  Object.assign(official, { post: null, postRole: null, ...as })
+  Object.assign(official, as)
   moveLoyalty(official, -resents)
   cvAdd(official, told)
 }

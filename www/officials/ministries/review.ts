@@ -1,6 +1,7 @@
 import { change } from '../../core/effects'
 import { chance } from '../../core/random'
 import { fmtN } from '../../core/reign/figures'
+import { allProvinces } from '../../core/reign/lands'
 import { BUREAUS, type Bureau } from '../../core/reign/record'
 import type { Report } from '../../core/report'
 import { gain, S } from '../../core/state'
@@ -26,8 +27,6 @@ export function settleLiubu(report: Report): void {
   }
   hearDirectorate(report)
 }
-
-const provinces = () => Object.entries(S.provinces).filter(([, { _dominion }]) => !_dominion)
 
 // ---- nobody runs it
 
@@ -57,7 +56,7 @@ const VACANT_FX: Readonly<Record<Bureau, { harm: () => void; told: string }>> = 
   },
   工: {
     harm() {
-      for (const [, province] of provinces()) if (province.fort > 3 && chance(0.3)) province.fort = fmtN(province.fort - 0.5)
+      for (const [, province] of allProvinces()) if (province.fort > 3 && chance(0.3)) province.fort = fmtN(province.fort - 0.5)
     },
     told: '河工城垣无人督缮，渐就倾圮。',
   },
@@ -86,7 +85,7 @@ const MERIT: Readonly<Partial<Record<Bureau, (officer: BoardOfficer) => string |
   },
   工({ o, w }) {
     if ((o.ability ?? 0) < 78 || !chance(0.5 * w)) return false
-    const [name, flooded] = provinces().find(([, province]) => disasterKind(province) === '水灾') ?? []
+    const [name, flooded] = allProvinces().find(([, province]) => disasterKind(province) === '水灾') ?? []
     if (!flooded || flooded.disasterLv === '严重') return false
     endDisaster(flooded)
     return `工部${nameOf(o)}督缮堤堰，${name}水患得解。`

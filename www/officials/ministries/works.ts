@@ -1,4 +1,5 @@
 import { type Change, change } from '../../core/effects'
+import { allProvinces } from '../../core/reign/lands'
 import type { Bureau } from '../../core/reign/record'
 import { inSouth } from '../../core/reign/south'
 import type { Report } from '../../core/report'
@@ -49,8 +50,7 @@ export function workAQuarter(board: Bureau, policy: { id: PolicyId; name: string
 // ---- whom and what it reaches
 
 function calm(by: number): void {
-  for (const province of Object.values(S.provinces)) {
-    if (province._dominion) continue
+  for (const [, province] of allProvinces()) {
     province.unrest ??= 30
     loss(province, 'unrest', by, LEAST_UNREST)
   }

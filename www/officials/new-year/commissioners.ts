@@ -5,7 +5,7 @@ import { loss, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { genPerson } from '../people/person'
 import { cvAdd } from '../register/career'
-import { vacateOffice } from '../register/leaving'
+import { forgetPlace, vacateOffice } from '../register/leaving'
 import { inOffice, nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { holdersOf, readServing } from '../register/provinces'
@@ -55,7 +55,7 @@ function replace(weak: readonly OfficialRecord[], province: string, report: Repo
   for (const governor of weak) {
     const office = inOffice(governor)
     vacateOffice(governor.id)
-    for (const left of ['postFu', 'postXian', '_sinceQ'] as const) delete governor[left]
+    forgetPlace(governor)
     governor.pos = '革职闲住'
     for (const line of report.lines) if (line.ids?.includes(governor.id)) line.text = line.text.replace(`（${office}，`, `（${governor.pos}，`) // he has just fallen ill
     governor.loyalty ??= 50

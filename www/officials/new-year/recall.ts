@@ -8,7 +8,7 @@ import { noteCall } from '../register/at-disposal'
 import { _abCap } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { hasDoneWell, isPraiseworthy } from '../register/done-well'
-import { vacateOffice } from '../register/leaving'
+import { forgetPlace, vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { isFree } from '../register/out-of-office'
@@ -50,7 +50,7 @@ function callToCourt(official: OfficialRecord, report: Report): void {
   const place = plainName(post)
   noteCall(official)
   vacateOffice(id)
-  for (const left of ['postFu', 'postXian', '_sinceQ'] as const) delete official[left]
+  forgetPlace(official)
   official.pos = '考满入朝·候升'
   grow(official, 1, _abCap(official))
   official.loyalty ??= 50

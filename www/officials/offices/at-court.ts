@@ -15,6 +15,9 @@ function mean(of: (official: OfficialRecord) => number, ofNobody: number): numbe
 export const avgGraft = (): number => mean((o) => o.graft ?? 25, 30)
 export const avgLoyalty = (): number => mean((o) => o.loyalty ?? 50, 50)
 
+/** Those who edit books in the 翰林院: from three on they bring reforms forward. */
+export const academicians = (): number => S.officials.filter((official) => isFree(official) && official.pos?.includes('翰林')).length
+
 /** How fast graft grows and pays in this reign. */
 export const graftK = (): number => (S.diff === 'nm' ? 1 : (DIFFICULTY[S.diff]?.graftK ?? 1))
 

@@ -15,15 +15,22 @@ export const partyOf = (official: OfficialRecord): string => official.faction?.s
 /** Soldiers and dukes are counted by themselves, but they are no party. */
 export const isPartisan = (official: OfficialRecord): boolean => !['中立', '军门', '勋贵'].includes(partyOf(official))
 
-/** Weight by party, in the order in which the register meets them. The disloyal count half. */
-export function factionPower(): Record<string, number> {
-  const power: Record<string, number> = {}
+/** Who is at court, party by party, in the order in which the register meets them. */
+export function membersByParty(): Record<string, OfficialRecord[]> {
+  const members: Record<string, OfficialRecord[]> = {}
   for (const official of S.officials) {
     if (!isFree(official) || leftCourt(official.pos)) continue
     const party = partyOf(official)
-    power[party] = (power[party] ?? 0) + ((official.loyalty ?? 0) >= 50 ? 1 : 0.5)
+    members[party] ??= []
+    members[party].push(official)
   }
-  return power
+  return members
+}
+
+/** Weight by party. The disloyal count half. */
+export function factionPower(): Record<string, number> {
+  const weigh = (men: readonly OfficialRecord[]): number => men.reduce((total, { loyalty = 0 }) => total + (loyalty >= 50 ? 1 : 0.5), 0)
+  return Object.fromEntries(Object.entries(membersByParty()).map(([party, men]) => [party, weigh(men)]))
 }
 
 const sum = (values: Record<string, number>): number => Object.values(values).reduce((total, value) => total + value, 0)
@@ -44,15 +51,7 @@ export interface PartyCount {
   loy: number
   graft: number
 }
-/** Who is at court, party by party. */
 export function partyStat(): Record<string, PartyCount> {
-  const members: Record<string, OfficialRecord[]> = {}
-  for (const official of S.officials) {
-    if (!isFree(official) || leftCourt(official.pos)) continue
-    const party = partyOf(official)
-    members[party] ??= []
-    members[party].push(official)
-  }
   const mean = (men: readonly OfficialRecord[], of: (official: OfficialRecord) => number): number =>
     Math.round(men.reduce((total, official) => total + of(official), 0) / men.length)
   const stat = (men: readonly OfficialRecord[]): PartyCount => ({
@@ -60,7 +59,7 @@ export function partyStat(): Record<string, PartyCount> {
     loy: mean(men, ({ loyalty = 50 }) => loyalty),
     graft: mean(men, ({ graft = 25 }) => graft),
   })
-  return Object.fromEntries(Object.entries(members).map(([party, men]) => [party, stat(men)]))
+  return Object.fromEntries(Object.entries(membersByParty()).map(([party, men]) => [party, stat(men)]))
 }
 
 /** How far neutral men follow the throne. */

@@ -1,5 +1,5 @@
 import { hashOf } from '../../core/reign/age'
-import { WRITERS } from '../../core/reign/portraits'
+import { pathTo, WRITERS } from '../../core/reign/portraits'
 import type { Speaker } from '../../core/shell/decision'
 import { S } from '../../core/state'
 
@@ -30,7 +30,7 @@ const ALL = Object.entries(OFFICES).flatMap(([kind, offices]) =>
 )
 function stranger(kind: Kind, place: number, office: string): Speaker {
   const nth = 1 + ((place + hashOf(kind + S.runId)) % WRITERS[kind])
-  return { src: `assets/portraits/from_${kind}_${nth}.webp`, name: '', office }
+  return { src: pathTo(`from_${kind}_${nth}`), name: '', office }
 }
 
 /** The man of an office that is named and no more. */

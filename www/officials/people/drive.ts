@@ -6,7 +6,7 @@ import { courtCity } from '../../core/reign/south'
 import { tip } from '../../core/shell/notice'
 import { modal } from '../../core/shell/windows'
 import { gain, loss, S } from '../../core/state'
-import { _newBloodFaction } from '../offices/parties'
+import { _newBloodFaction, partyOf } from '../offices/parties'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { _bornAssign } from '../register/origin'
@@ -19,10 +19,14 @@ import { genPerson, givenName } from './person'
 
 const ATTEMPTS = 200
 
+export function whyNoDrive(): string {
+  if (S.flags.cajuYear === S.year) return '今岁已行察举——诏不可屡下，来岁再举。'
+  if (S.authority < 30) return `皇威不足三十——察举之诏出不了${courtCity()}。`
+  return S.energy < 3 ? '精力不济（须3）。' : ''
+}
 export function doCaju(): void {
-  if (S.flags.cajuYear === S.year) return tip('今岁已行察举——诏不可屡下，来岁再举。')
-  if (S.authority < 30) return tip(`皇威不足三十——察举之诏出不了${courtCity()}。`)
-  if (S.energy < 3) return tip('精力不济（须3）。')
+  const why = whyNoDrive()
+  if (why) return tip(why)
   S.flags.cajuYear = S.year
   loss(S, 'authority', 6)
   loss(S, 'energy', 3)
@@ -94,7 +98,7 @@ function makeSoldier(man: OfficialRecord): void {
 function tieTo(referee: OfficialRecord, man: OfficialRecord, used: ReadonlySet<string>): void {
   if (chance(0.5)) {
     man.trait += ` ${referee.name}之门生也——座主力荐，避亲之嫌勿论。`
-    man.faction = referee.faction?.split('·')[0] || '中立'
+    man.faction = partyOf(referee)
     gain(man, 'loyalty', 4)
     return
   }

@@ -1,6 +1,6 @@
 import { offer } from '../../core/ops'
 import { _fxDrawCandidates, _fxRecruit } from './candidates'
-import { doCaju } from './drive'
+import { doCaju, whyNoDrive } from './drive'
 import { fxAdPick, fxPick, openFangxian } from './notice-board'
 import { genPerson } from './person'
 import { doGuozijian, doNeishutang, whyNoAcademy, whyNoPalaceSchool } from './schools'
@@ -10,6 +10,7 @@ import { _repairVolunteerNames } from './volunteers'
 
 const operations = {
   whyNoAcademy,
+  whyNoDrive,
   genPerson,
   doCaju,
   doGuozijian,

@@ -1,7 +1,6 @@
-import { clamp } from '../../core/keepers'
-import { ops } from '../../core/ops'
 import { int } from '../../core/random'
 import { hasTech } from '../../core/reign/reforms'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { refreshWindow } from '../../core/shell/windows'
 import { loss, S } from '../../core/state'
@@ -26,10 +25,7 @@ function enrol(pupils: readonly OfficialRecord[], course: () => Omit<AcademyEnro
   }
 }
 function settle(notice: string): void {
-  clamp()
-  ops.save?.()
-  refreshWindow() // its button is spent for the year
-  tip(notice, 4600)
+  doneWith({ said: notice, ms: 4600 }, refreshWindow) // its button is spent for the year
 }
 
 const scholars = (): OfficialRecord[] =>

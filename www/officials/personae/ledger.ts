@@ -1,3 +1,4 @@
+import { pathTo } from '../../core/reign/portraits'
 import { flagsHold } from '../../core/saves/check'
 import { mark, oneOf, register } from '../../core/saves/shapes'
 import { own, reigning, S } from '../../core/state'
@@ -31,7 +32,7 @@ export function personaDefect(id: string, side: PersonaSide): void {
   if (reigning()) S.flags.personaDefect = { ...S.flags.personaDefect, [id]: side }
 }
 
-export const personaPortrait = ({ p }: PersonaRecord): string | undefined => p && `assets/portraits/${p}.webp`
+export const personaPortrait = ({ p }: PersonaRecord): string | undefined => p && pathTo(p)
 
 flagsHold({ personaDead: register(mark), personaDefect: register(oneOf('ming', 'qing', 'rebel', 'foreign', 'jianghu')) })
 

@@ -49,7 +49,7 @@ const isCivil = (official: OfficialRecord): boolean => !isTrueEunuch(official) &
 
 function uprightManLeaves(id: string): Scene | undefined {
   const official = freeOfficial(id)
-  if (!official) return
+  if (!official || !_inOffice(official)) return
   const name = nameOf(official)
   return {
     tag: '朝堂 · 求去',

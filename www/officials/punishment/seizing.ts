@@ -1,8 +1,9 @@
 import { change } from '../../core/effects'
-import { bump, clamp } from '../../core/keepers'
+import { bump } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { fmtN } from '../../core/reign/figures'
 import { courtCity } from '../../core/reign/south'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { loss, S } from '../../core/state'
 import { partyOf } from '../offices/parties'
@@ -26,8 +27,8 @@ const NOTORIOUS = 50
 export const isFounded = (official: OfficialRecord): boolean => (official.graft ?? 25) >= NOTORIOUS || isOnFile(official)
 
 export function tooWeak(): string {
-  if (S.authority < 35) return '权威不足。'
-  return S.intel < 20 ? '厂卫羸弱。' : ''
+  if (S.authority < 35) return '权威不足（须≥35）。'
+  return S.intel < 20 ? '厂卫羸弱（须≥20）。' : ''
 }
 
 /** `dbl`: whoever counted the silver had nothing to hide it behind. */
@@ -100,8 +101,5 @@ function lockUp(official: OfficialRecord, silver: number, order: string): string
 }
 
 function settle(said: string, ms: number): void {
-  clamp()
-  ops.save?.()
-  ops.showMain()
-  tip(said, ms)
+  doneWith({ said, ms }, ops.showMain)
 }

@@ -30,10 +30,10 @@ export function whyNoSeizure(official: OfficialRecord): string {
   const { graft = 25 } = official
   const away = outOfReach(official, '抄家')
   if (away) return away
-  if (S.authority < 35) return '权威不足：六科给事中封还诏书，抄家之旨出不了皇城。'
-  if (S.intel < 20) return '厂卫羸弱：缇骑不足，抄家之旨无人执行——宜先振厂卫。'
   if (graft < KNOWN_TO_ALL && !canTell(official)) return '无密访卷宗，亦无知人之明——不可凭空抄家。宜先厂卫密访，或待贪墨昭著。'
-  return graft < WORTH_IT && !isOnFile(official) ? '其人贪墨未著，抄之恐清议哗然——非蠹国之甚，不可轻籍。' : ''
+  if (graft < WORTH_IT && !isOnFile(official)) return '其人贪墨未著，抄之恐清议哗然——非蠹国之甚，不可轻籍。'
+  if (S.authority < 35) return '权威不足（须≥35）：六科给事中封还诏书，抄家之旨出不了皇城。'
+  return S.intel < 20 ? '厂卫羸弱（须≥20）：缇骑不足，抄家之旨无人执行——宜先振厂卫。' : ''
 }
 
 const offered = deeds({

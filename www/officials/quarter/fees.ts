@@ -1,6 +1,7 @@
 import { _q4Now, type QuarterNumber } from '../../core/calendar'
 import { type Change, change, fxText } from '../../core/effects'
 import { chance, pick } from '../../core/random'
+import { signed } from '../../core/reign/figures'
 import { provHeld } from '../../core/reign/lands'
 import { southernScenario } from '../../core/reign/south'
 import type { Report } from '../../core/report'
@@ -315,7 +316,6 @@ function answerOf(ruling: Ruling, said: string): Answer {
 }
 const told = (by: Change, beyond: readonly (string | undefined)[]): string => [fxText(by), ...beyond].filter(Boolean).join(' · ')
 
-const signed = (by: number): string => (by > 0 ? `+${by}` : String(by))
 function onOfficials({ graft, loyalty, below }: Ruling): string {
   const whom = below ? `忠不满${below}者` : '百官'
   return [graft && `${whom}贪墨${signed(graft)}`, loyalty && `${whom}忠心${signed(loyalty)}`].filter(Boolean).join(' · ')

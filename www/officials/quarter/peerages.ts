@@ -4,7 +4,7 @@ import { S } from '../../core/state'
 import { _isVillain } from '../register/calling'
 import { cvAdd } from '../register/career'
 import { isCensured } from '../register/done-well'
-import { vacateOffice } from '../register/leaving'
+import { forgetPlace, vacateOffice } from '../register/leaving'
 import { nameOf } from '../register/names'
 import type { OfficialRecord } from '../register/official'
 import { freeOfficial, isFree } from '../register/out-of-office'
@@ -45,7 +45,7 @@ export function pinMismatchTick(report: Report): void {
 }
 function relieve(official: OfficialRecord): void {
   vacateOffice(official.id)
-  for (const kept of ['postFu', 'postXian', '_sinceQ'] as const) delete official[kept]
+  forgetPlace(official)
   official.pos = '候任京师'
   cvAdd(official, '以爵屈就微职，于制不合——诏解其任')
 }

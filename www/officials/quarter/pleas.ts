@@ -33,13 +33,18 @@ function likelihood(official: OfficialRecord, age: number): number {
   return age >= 65 && pinOf(official) <= 2 ? 0.05 : 0
 }
 
-/** Whether he has asked. Nobody asks to go where he is already, and no commander from the field. */
+/** Nobody asks to go where he is already, and no commander from the field. */
+const maySpeakOfHome = (official: OfficialRecord): boolean => {
+  const { pos = '', retired, campaign } = official
+  return !retired && !campaign && !/致仕|在籍|土[司守]/.test(pos) && !_posIdle(pos) && !awaitsVerdict(official)
+}
+
+/** Whether he has asked. */
 export function asksToRetire(official: OfficialRecord, report: Report): boolean {
   const now = _q4Now()
   if (!ops._grantRetire || _q4(S._qihaiQ) === now) return false
-  const { pos = '', retired, campaign, _qihaiAsked, _qihaiSoothe = 0 } = official
-  if (retired || campaign || /致仕|在籍|土[司守]/.test(pos) || _posIdle(pos) || awaitsVerdict(official) || now - _q4(_qihaiAsked) < PATIENCE)
-    return false
+  const { _qihaiAsked, _qihaiSoothe = 0 } = official
+  if (!maySpeakOfHome(official) || now - _q4(_qihaiAsked) < PATIENCE) return false
   const age = officialAge(official)
   if (!chance(likelihood(official, age))) return false
   S._qihaiQ = now
@@ -65,7 +70,7 @@ function letGo(official: OfficialRecord, report: Report): void {
 
 export function pleaToRetire(id: string, _asked: number, plea = 0): Filled | undefined {
   const official = freeOfficial(id)
-  if (!official) return undefined
+  if (!official || !maySpeakOfHome(official)) return undefined // while it waited, his dossier may have sent him home
   const age = officialAge(official) // the year may have turned since he asked
   const seats = postOf(official)
   const vacancy = seats && `，${seats}之缺候铨`

@@ -13,6 +13,11 @@ export function neigeRankOf(id: string): string {
   return place === 0 ? '内阁次辅·大学士' : '内阁大学士'
 }
 
+/** An assistant who is away speaks last. */
+export function speakLast(id: string): void {
+  if (S.neigeYuan.includes(id)) S.neigeYuan = [...S.neigeYuan.filter((other) => other !== id), id]
+}
+
 /** An empty chief seat goes to the most experienced assistant. Without a `cause` nobody has left it just now. Returns who has moved up. */
 export function neigeSuccession(cause = ''): OfficialRecord | undefined {
   if (S.neigeId) return undefined

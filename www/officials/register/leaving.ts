@@ -30,6 +30,11 @@ export function vacateOffice(id: string, keep: readonly SeatName[] = [], cause =
   return [...new Set(left.filter(Boolean))]
 }
 
+/** A prisoner keeps the prefecture and the county that he may come back to, and since when he served there; whoever is sent away does not. */
+export function forgetPlace(official: OfficialRecord): void {
+  for (const kept of ['postFu', 'postXian', '_sinceQ'] as const) delete official[kept]
+}
+
 /** Death or prison takes him out of every seat, and the quarter's report will know which. */
 export function beTaken(official: OfficialRecord, cause: string): string[] {
   const seats = seatsOf(official).map(({ kind, key }) => ({ seat: kind.name, key, id: official.id }))

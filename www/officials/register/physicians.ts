@@ -16,8 +16,8 @@ export const lifeTerms = () => (hasPhysician() ? ({ most: 5, word: '五', cost: 
 
 const CURE = 3
 export function whyNoCure(): string {
-  if (S.neichu < CURE) return '内帑不足三万，太医署开不出这张方子。'
-  return hasPhysician() || (S.flags.yaoCai ?? 0) >= 1 ? '' : '药材告罄——番药惟市舶通洋贸易可得；或先征名医入太医院，则诊治可省番药。'
+  if (!hasPhysician() && !((S.flags.yaoCai ?? 0) >= 1)) return '药材告罄——番药惟市舶通洋贸易可得；或先征名医入太医院，则诊治可省番药。'
+  return S.neichu < CURE ? '内帑不足三万，太医署开不出这张方子。' : ''
 }
 export function payCure(): void {
   change({ neichu: -CURE })

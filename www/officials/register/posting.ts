@@ -1,11 +1,12 @@
 import { _q4Now } from '../../core/calendar'
-import { ops } from '../../core/ops'
-import { pick } from '../../core/random'
+import { pickAny } from '../../core/random'
 import { asHere } from '../../core/reign/in-exile'
+import { provinceNamed } from '../../core/reign/lands'
 import { loss, own, S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
 import { fuListOf } from '../../realm/map/prefecture-list'
 import { FU_META } from '../../realm/map/prefectures'
+import { appointed } from './appointed'
 import { cvAdd } from './career'
 import { _xingquVacate, vacateOffice } from './leaving'
 import { nameOf } from './names'
@@ -45,7 +46,7 @@ export function seat(official: OfficialRecord, province: string, role: string, n
   const { postFu, postXian } = official
   const at = postXian ? countyName(postXian) : postFu && FU_META[postFu]?.disp
   cvAdd(official, note ?? `赴${plainName(province)}任${role}${at ? `（驻${at}）` : ''}`)
-  return ops.zdFulfill(official, 'ren')
+  return appointed(official)
 }
 
 /** Writes him into the post, with nothing that a new posting brings. */
@@ -62,18 +63,17 @@ function settleIn(official: OfficialRecord, given?: string): void {
   delete official.postFu
   delete official.postXian
   if (postRole === '知府') {
-    const prefecture = given && isOpen(given) ? given : drawn(openSeats(post!))
+    const prefecture = given && isOpen(given) ? given : pickAny(openSeats(post!))
     if (prefecture) seatPrefect(prefecture, official)
   } else if (postRole === '知县') {
-    official.postFu = given ?? drawn(fuListOf(post!).filter((prefecture) => FU_META[prefecture]!.seat))
-    if (official.postFu) official.postXian = drawn(freeCounties(official))
+    official.postFu = given ?? pickAny(fuListOf(post!).filter((prefecture) => FU_META[prefecture]!.seat))
+    if (official.postFu) official.postXian = pickAny(freeCounties(official))
   }
 }
 function isOpen(prefecture: string): boolean {
   const seat = own(ensureFuOff(), prefecture)
   return !!seat && !seat.oid
 }
-const drawn = (places: readonly string[]): string | undefined => (places.length ? pick(places) : undefined)
 function freeCounties(official: OfficialRecord): string[] {
   const peers = S.officials.filter((o) => o !== official && o.post === official.post && o.postRole === '知县' && isFree(o))
   const taken = new Set(peers.map(({ postXian }) => postXian))
@@ -97,17 +97,15 @@ export const commandsIn = (place: string, { genProv, genDom, post, postRole }: O
   genProv === place || genDom === place || (post === place && postRole === '总兵')
 /** A province or a new land has one general: whoever was it goes home. */
 export function takeCommand(official: OfficialRecord, place: string): void {
-  const province = own(S.provinces, place)
-  // recruiting in a new land writes a record among the provinces, which has no general
-  const inProvince = province && !province._dominion
-  const land = inProvince ? province : own(S.dominions, place)
+  const province = provinceNamed(place)
+  const land = province ?? own(S.dominions, place)
   if (!land) return
   for (const old of S.officials) {
     if (old === official || !commandsIn(place, old) || !isFree(old)) continue
     _xingquVacate(old)
     old.pos = '候任京师'
-    S.log.push(`${nameOf(old)}解${place}${inProvince ? '总兵' : '镇守'}任，${asHere('回京候旨')}`)
+    S.log.push(`${nameOf(old)}解${place}${province ? '总兵' : '镇守'}任，${asHere('回京候旨')}`)
   }
-  official[inProvince ? 'genProv' : 'genDom'] = place
+  official[province ? 'genProv' : 'genDom'] = place
   land.general = { name: official.name, ability: official.ability }
 }

@@ -68,7 +68,7 @@ export function fatigueBand(fatigue: number): string {
 export const _offShown = (official: Judged, stat: Stat): string => estimate(official, stat, revealLevel(official)).text
 
 const LABELS = { ability: '才', loyalty: '忠', graft: '墨' } as const
-/** Several, as in 才63 · 忠71: nobody else writes a man's figures. */
+/** Several, as in 才63 · 忠71. */
 export function _offLine(official: OfficialRecord, ...stats: Stat[]): string {
   const level = revealLevel(official)
   return stats.map((stat) => LABELS[stat] + estimate(official, stat, level).text).join(' · ')

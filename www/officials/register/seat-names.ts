@@ -2,7 +2,7 @@ import { ops } from '../../core/ops'
 import { BUREAUS } from '../../core/reign/record'
 import { S } from '../../core/state'
 import { plainName } from '../../realm/map/names'
-import { FU_META } from '../../realm/map/prefectures'
+import { _fuDisp } from '../../realm/map/prefecture-list'
 import { FRONTIER_TOWNS, FRONTIER_VICEROYS } from './frontier'
 import type { OfficialRecord } from './official'
 import type { Titles } from './seat-kind'
@@ -35,10 +35,9 @@ export const ofTowns = (title: (town: string, slot: string, short: string) => st
   Object.fromEntries(FRONTIER_TOWNS.flatMap(({ id, name }) => TOWN_SLOTS.map(([slot, short]) => [`${id} ${slot}`, title(name, slot, short)])))
 
 export const armyName = (id: string): string => S.forces.ming.find((unit) => unit.id === id)?.name ?? ''
-export const prefectureName = (key: string): string => FU_META[key]?.disp ?? key
 /** … and whoever governs it: a 州 has no 知府, and a chieftain is none */
 export function prefectTitle(key: string): string {
-  const name = prefectureName(key)
+  const name = _fuDisp(key)
   if (/[慰抚]司$/.test(name)) return name.replace(/司$/, '使')
   return name + (name.endsWith('州') ? '知州' : '知府')
 }

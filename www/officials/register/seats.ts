@@ -1,6 +1,7 @@
 import { ops } from '../../core/ops'
 import type { BUREAUS } from '../../core/reign/record'
 import { S } from '../../core/state'
+import { _fuDisp } from '../../realm/map/prefecture-list'
 import { loseFromAfar } from './afar'
 import { neigeRankOf } from './cabinet'
 import { SLOT_NAME } from './frontier'
@@ -17,7 +18,6 @@ import {
   ofTowns,
   onCampaign,
   postOfHis,
-  prefectureName,
   VICE_MINISTERS,
   VICEROYS,
 } from './seat-names'
@@ -160,7 +160,7 @@ export const SEATS: readonly SeatKind[] = [
       const guarded = S.fuData[prefecture]
       if (guarded?.shoubei?.oid === official.id) delete guarded.shoubei
     },
-    shown: (prefecture) => `分守·${prefectureName(prefecture)}`,
+    shown: (prefecture) => `分守·${_fuDisp(prefecture)}`,
   },
   {
     ...mark('post'),

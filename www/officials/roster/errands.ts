@@ -13,13 +13,14 @@ export const locks = (): Markup => html`<div class="links">
 
 export function errands(): Markup {
   const noAcademy = ops.whyNoAcademy()
+  const noDrive = ops.whyNoDrive()
   return html`<div class="links">
   <button ${on('showLiubu')}>六部任免</button>
   <button title="行伍弃武就文——勋≥60、才≥65、皇威≥55者，可于六部廷简特典入文铨" ${on('showTingjianTe')}>廷简特典</button>
   <button ${on('showQueyuan')}>阙员速补</button>
   <button ${on('showChuzhi')}>黜陟任免</button>
   <button ${on('showDiaodu')}>官员调度</button>
-  <button title="诏郡国察举佐贰之才：每岁一行，皇威−6、精力−3——得候任数员（多为簿书之才，什一有五得良才、百中三得奇才，间有朝臣门生族中子弟）" ${on('doCaju')}>察举诸曹<small>皇威-6 · 精力-3</small></button>
+  <button ${noDrive ? barred(noDrive) : html`title="诏郡国察举佐贰之才：每岁一行，皇威−6、精力−3——得候任数员（多为簿书之才，什一有五得良才、百中三得奇才，间有朝臣门生族中子弟）"`} ${on('doCaju')}>察举诸曹<small>${noDrive ? inShort(noDrive) : '皇威-6 · 精力-3'}</small></button>
   <button ${noAcademy ? barred(noAcademy) : html`title="选候任/观政之才未至七十五者入国子监肄业：每岁一开，国库−8——期年课成，才具大进"`} ${on('doGuozijian')}>国子监课士<small>${noAcademy ? inShort(noAcademy) : '国库-8'}</small></button>
   <button title="甄别才劣之员（才不及六十）：年老者赐金荣归、体面清冗（每员精力-1，不加罪、不伤皇威、其人感念皇恩）；年少者仍可课士历练" ${on('showZhenbie')}>甄别休致</button></div>`
 }

@@ -1,3 +1,4 @@
+import { _fuDisp } from '../../realm/map/prefecture-list'
 import './roster.css'
 import { draw } from '../../core/draw'
 import { guard } from '../../core/guard'
@@ -18,7 +19,7 @@ import { isFree } from '../register/out-of-office'
 import { ensureFuOff } from '../register/prefects'
 import { _offShown } from '../register/revealed'
 import type { SeatName } from '../register/seat-kind'
-import { prefectTitle, prefectureName } from '../register/seat-names'
+import { prefectTitle } from '../register/seat-names'
 
 // Everyone who holds an office, on one page: whoever is pressed can be called back or dismissed at the thumb.
 
@@ -130,7 +131,7 @@ function whereabouts(official: OfficialRecord): string {
 const prefects = (words: string): string[] =>
   Object.entries(ensureFuOff()).flatMap(([key, { name }]) => {
     if (!name?.includes(words)) return []
-    const prefecture = prefectureName(key)
+    const prefecture = _fuDisp(key)
     return [`郡县册 · ${prefectTitle(key)} ${nameOf({ name })}——知府知县不入任免总表：舆图点开【${prefecture}】，府志里可直接【撤换】【锁拿】`]
   })
 

@@ -26,13 +26,13 @@ const ERRANDS = {
   mifang: () => ({
     name: '密访贪墨',
     hint: '厂卫−4 · 精力−3。点破墨吏，可抄家（一季不限一回）',
-    whyNot: (S.intel < 22 && '厂卫羸弱，番役难出。') || tired(3),
+    whyNot: (S.intel < 22 && '厂卫羸弱（须≥22），番役难出。') || tired(3),
     act: inquire,
   }),
   zhenji: () => ({
     name: '侦缉边情',
     hint: '国库−10 · 精力−3 · 厂卫净+3，敌势稍缓',
-    whyNot: whyResting() || (S.treasury < 10 && '国库不足十万两。') || (S.intel < 18 && '厂卫不足，细作难遣。') || tired(3),
+    whyNot: whyResting() || (S.treasury < 10 && '国库不足十万两。') || (S.intel < 18 && '厂卫不足（须≥18），细作难遣。') || tired(3),
     act: spyAbroad,
   }),
   jijian: () =>
@@ -40,19 +40,19 @@ const ERRANDS = {
     !inSouth() && {
       name: '缇骑缉奸',
       hint: '厂卫≥30 · 精力−3 → 搜拿城中建州细作：成则敌势−2%、缴获入内帑；败则打草惊蛇、厂卫−3',
-      whyNot: whyResting() || (S.intel < 30 && '耳目未密，城中细作难辨。') || tired(3),
+      whyNot: whyResting() || (S.intel < 30 && '耳目未密（须≥30），城中细作难辨。') || tired(3),
       act: catchSpies,
     },
   tingyi: () => ({
     name: '风闻言事',
     hint: '厂卫−5 · 精力−4。揭出一桩朝堂隐事（或扑空）',
-    whyNot: whyResting() || (S.intel < 35 && '耳目未密，风闻多妄。') || tired(4),
+    whyNot: whyResting() || (S.intel < 35 && '耳目未密（须≥35），风闻多妄。') || tired(4),
     act: listen,
   }),
   xuncha: () => ({
     name: '全国巡查贪腐',
     hint: '厂卫−6 · 精力−5 · 内帑−8 → 缇骑分道巡查十三省，在朝文武贪墨普降、文官−4；然大蠹根深，或贿缇骑、焚账籍相抗——拔大蠹须密访指名、抄家穷治（办过，厂卫歇一季）',
-    whyNot: whyResting() || (S.intel < 30 && '耳目未密，缇骑难布十三省。') || tired(5) || (S.neichu < 8 && '内帑不足八万两——巡查盘缠无出。'),
+    whyNot: whyResting() || (S.intel < 30 && '耳目未密（须≥30），缇骑难布十三省。') || tired(5) || (S.neichu < 8 && '内帑不足八万两——巡查盘缠无出。'),
     act: inspectRealm,
   }),
   checha: () => ({

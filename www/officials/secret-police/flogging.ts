@@ -1,9 +1,8 @@
 import { change } from '../../core/effects'
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { chance } from '../../core/random'
 import { isElderly } from '../../core/reign/age'
-import { tired } from '../../core/shell/deed'
+import { doneWith, tired } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { sfx } from '../../core/shell/sound'
 import { S } from '../../core/state'
@@ -47,10 +46,7 @@ export function tingZhang(id: string): void {
   change({ energy: -EFFORT, authority: 3, wenguan: -8 })
   dlgMark(official, 'zhang', 2)
   const said = chance(0.18) ? beatenToDeath(official) : beaten(official)
-  clamp()
-  ops.save?.()
-  ops.showChangwei()
-  tip(said, 4800)
+  doneWith({ said, ms: 4800 }, ops.showChangwei)
 }
 function beatenToDeath(official: OfficialRecord): string {
   const { neigeId } = S

@@ -91,10 +91,10 @@ function listed(before: ReadonlyMap<OfficialRecord, number>): string {
 // ---- the counties, once a year
 
 export const whyNoCountyCheck = (): string | false =>
-  (S.intel < 30 && '耳目未密，缇骑难布郡县。') ||
+  (S.flags.cwChechaY === S.year && '今岁已彻查州县——缇骑往复亦须时日，俟来岁再查。') ||
+  (S.intel < 30 && '耳目未密（须≥30），缇骑难布郡县。') ||
   tired(4) ||
-  (S.neichu < 10 && '内帑不足十万——分道查盘之费无出。') ||
-  (S.flags.cwChechaY === S.year && '今岁已彻查州县——缇骑往复亦须时日，俟来岁再查。')
+  (S.neichu < 10 && '内帑不足十万——分道查盘之费无出。')
 
 export function checkCounties(): Outcome {
   change({ neichu: -10, energy: -4, wenguan: -2 })

@@ -29,9 +29,9 @@ export function merchantsCase(): Case | false {
   }
 }
 const whyNoCase = (): string | false =>
+  (S.flags._jinCaseQ === stampNow() && '本季已查过此案，番子尚未回京。') ||
   (S.intel < 25 && `厂卫羸弱（耳目须≥25），番役出不得${southernScenario() ? '行在' : '张家口'}——先振厂卫。`) ||
-  tired(3) ||
-  (S.flags._jinCaseQ === stampNow() && '本季已查过此案，番子尚未回京。')
+  tired(3)
 
 export function jinshangManual(): void {
   const why = whyNoCase()

@@ -11,7 +11,7 @@ import { courtTrust, courtTrustWord } from './trust'
 // How emperor and ministers stand to each other, whether reports can be believed, and the law that makes ministers work.
 
 const NEEDED = 45
-const whyNoLaw = (): string => (S.authority < NEEDED ? '皇威未孚——考成之法，非威不能行。' : '')
+const whyNoLaw = (): string => (S.authority < NEEDED ? `皇威未孚（须≥${NEEDED}）——考成之法，非威不能行。` : '')
 
 export function junchenPanel(): void {
   const trust = Math.round(courtTrust())

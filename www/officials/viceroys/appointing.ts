@@ -1,9 +1,10 @@
-import { clamp } from '../../core/keepers'
 import { ops } from '../../core/ops'
 import { _onceMark } from '../../core/reign/once'
+import { doneWith } from '../../core/shell/deed'
 import { tip } from '../../core/shell/notice'
 import { S } from '../../core/state'
-import { neigeSuccession, whoIsChiefNow } from '../register/cabinet'
+import { appointed } from '../register/appointed'
+import { neigeSuccession, speakLast, whoIsChiefNow } from '../register/cabinet'
 import { cvAdd } from '../register/career'
 import { neigeHas } from '../register/duty'
 import { moveLoyalty } from '../register/hearts'
@@ -21,10 +22,7 @@ import { governedProvinces, viceroyOf, viceroyshipOf } from './viceroyships'
 // Viceroys and governors are appointed, replaced and called back. Whoever leads a ministry leads it from afar.
 
 function done(said: string, ms = 3600): void {
-  clamp()
-  ops.save?.()
-  ops.showDufu()
-  tip(said, ms)
+  doneWith({ said, ms }, ops.showDufu)
 }
 const thank = (official: OfficialRecord): void => moveLoyalty(official, _onceMark(official, 'du') ? 3 : 1)
 const keptTitles = ({ heldAfar }: OfficialRecord): string => (heldAfar ?? []).join('、')
@@ -40,8 +38,7 @@ export function dufuAppoint(viceroyship: string, id: string): void {
     S.log.push(`${nameOf(former)}解督印回朝（调换）`)
   }
   const left = vacateOffice(id, AT_COURT).join('、')
-  // an assistant who is away speaks last in the cabinet
-  if (S.neigeYuan.includes(id)) S.neigeYuan = [...S.neigeYuan.filter((other) => other !== id), id]
+  speakLast(id)
   S.govGen[place.id] = id
   official.pos = place.name
   thank(official)
@@ -49,7 +46,7 @@ export function dufuAppoint(viceroyship: string, id: string): void {
   const kept = keptTitles(official)
   S.log.push(`以${name}为${place.name}${kept && `（加衔出镇，${kept}遥领如故）`}${left && `（解其${left}任）`}`)
   cvAdd(official, `拜${place.name}${kept && '（加衔出镇）'}`)
-  const promised = ops.zdFulfill(official, 'ren')
+  const promised = appointed(official)
   done(`${name} 拜${place.name}${kept && `，加衔出镇——${kept}之任遥领如故`}${left && `，解其${left}任`}——敕书既下，即日驰驿赴镇。${promised}`)
 }
 

@@ -48,7 +48,8 @@ const overseen = (): string[] => CIV_VICS.flatMap((place) => (viceroyOf(place) ?
 export const silverFromGovernors = (serving = readServing()): number => governedIn(serving).length * 2 + (southernScenario() ? 0 : overseen().length)
 
 const isAble = (governor: OfficialRecord | undefined): boolean => (governor?.ability ?? 0) >= 75
-function calm(name: string): void {
+/** His office steadies a province that is not overrun. */
+export function calm(name: string): void {
   if (isOverrun(name)) return
   const province = S.provinces[name]!
   province.unrest ??= 30

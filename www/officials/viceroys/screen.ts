@@ -12,7 +12,7 @@ import { effPos } from '../register/holding'
 import type { OfficialRecord } from '../register/official'
 import { holdersOf, readServing } from '../register/provinces'
 import { courseOf } from '../register/readiness'
-import { _offShown } from '../register/revealed'
+import { _offLine, _offShown } from '../register/revealed'
 import { whyNoGovernor } from './appointing'
 import { governorCandidates, viceroyCandidates } from './candidates'
 import { holderLine, seatCard } from './seat-card'
@@ -87,7 +87,7 @@ function forGovernor(province: string, official: OfficialRecord | undefined): Ma
 const NO_VICEROY = '朝中无才望可任总督者。'
 const NO_GOVERNOR = '朝中无合例之员——巡抚须四品以上、才具五十五以上之在朝文臣（阁臣拜抚则解阁印）。'
 
-const figures = (official: OfficialRecord): string => `才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`
+const figures = (official: OfficialRecord): string => _offLine(official, 'ability', 'loyalty')
 
 export function dufuPick(viceroyship: string): void {
   const place = viceroyshipOf(viceroyship)

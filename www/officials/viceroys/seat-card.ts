@@ -3,7 +3,7 @@ import { html, type Markup, on } from '../../core/markup'
 import { portraitSrc } from '../../core/reign/portraits'
 import { portrait } from '../../core/shell/pictures'
 import type { OfficialRecord } from '../register/official'
-import { _offShown } from '../register/revealed'
+import { _offLine, _offShown } from '../register/revealed'
 
 /** A seat and who sits there. A press chooses it; what can be done with it stands beside the list. */
 export function seatCard(title: string, official: OfficialRecord | undefined, chosen: boolean, choose: Markup): Markup {
@@ -16,5 +16,5 @@ export function seatCard(title: string, official: OfficialRecord | undefined, ch
 /** Who sits on the chosen seat, and the way to his dossier. */
 export function holderLine(official: OfficialRecord | undefined): Markup {
   if (!official) return html`<b class="down">缺 官</b>`
-  return html`<button class="link" ${on('openPerson', official.id)}>${official.name}</button> 才${_offShown(official, 'ability')} · 忠${_offShown(official, 'loyalty')}`
+  return html`<button class="link" ${on('openPerson', official.id)}>${official.name}</button> ${_offLine(official, 'ability', 'loyalty')}`
 }

@@ -63,10 +63,10 @@ export function dlgSay(scene: string, official: OfficialRecord, told: Phrases = 
   return draw([...(lines?.[dlgPersona(official)] ?? lines?.any ?? lines?.chang ?? []), ...ofHisKind(scene, official)], scene, official, told)
 }
 /** In a voice that is not his own today. */
-export function dlgSayAs(scene: string, official: OfficialRecord, cell: Cell, told: Phrases = {}): string {
+export function dlgSayAs(scene: string, official: OfficialRecord, cell: Cell): string {
   const lines = DLG[scene as DlgScene]
   const chosen = lines?.[cell] ?? lines?.any
-  return chosen?.length ? draw([...chosen, ...ofHisKind(scene, official)], `${scene}@${cell}`, official, told) : dlgSay(scene, official, told)
+  return chosen?.length ? draw([...chosen, ...ofHisKind(scene, official)], `${scene}@${cell}`, official, {}) : dlgSay(scene, official)
 }
 const isFromAfar = (official: OfficialRecord): boolean => !!official.post && !atCourt(official) && !official.post.includes('京师')
 /** what soldiers say besides, and men who have come a long way */

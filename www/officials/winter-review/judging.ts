@@ -1,4 +1,4 @@
-import { provHeld } from '../../core/reign/lands'
+import { provHeld, provinceNamed } from '../../core/reign/lands'
 import { S } from '../../core/state'
 import { hasWorsened } from '../register/governing'
 import type { OfficialRecord } from '../register/official'
@@ -67,8 +67,8 @@ function leastAble(): OfficialRecord[] {
 /** What his province says for him or against him; the last that holds counts. In his first winter there it is only written down. */
 function markOf(official: OfficialRecord): 'good' | 'poor' | undefined {
   const name = official.post!
-  const province = S.provinces[name]
-  if (!province || province._dominion) return
+  const province = provinceNamed(name)
+  if (!province) return
   const before = official._kcBase
   const worse = hasWorsened(official)
   const now = { prov: name, unrest: province.unrest ?? 30, disaster: !!province.disaster, dy: province.disasterYrs ?? 0 }

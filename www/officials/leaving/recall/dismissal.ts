@@ -61,7 +61,7 @@ function dismiss(official: OfficialRecord, proven: boolean): void {
   change({ energy: -2 })
   const fleeting = countMinisters(official)
   vacateOffice(official.id, [], '其人去任')
-  Object.assign(official, { post: null, postRole: null, pos: '革职闲住' })
+  official.pos = '革职闲住'
   cvAdd(official, '革职闲住')
   const broken = breakPromise(official, '革职之旨')
   const { said, log } = proven ? justly(official) : wantonly(official, great, resented)

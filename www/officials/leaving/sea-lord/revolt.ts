@@ -51,8 +51,8 @@ function dismissZhengReal(order = '罢官'): void {
   ops.save?.()
 }
 
-/** He flees to sea, and a window tells of it unless it is silent. False when he is there already, or cannot. */
-export function zhengOutlawGo(cause: string, silent = false): boolean {
+/** He flees to sea, and a window tells of it. False when he is there already, or cannot. */
+export function zhengOutlawGo(cause: string): boolean {
   const lord = seaLord()
   if (!lord || S.flags.zhengOutlaw) return false
   S.flags.zhengOutlaw = 1
@@ -67,7 +67,7 @@ export function zhengOutlawGo(cause: string, silent = false): boolean {
   }
   change({ foreign: -3 })
   S.log.push(`郑芝龙${cause}，逋逃入海为寇`)
-  if (!silent) raise('sea-lord-revolts', cause)
+  raise('sea-lord-revolts', cause)
   return true
 }
 

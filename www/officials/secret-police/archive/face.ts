@@ -1,4 +1,4 @@
-import { _poolPick, FAC_POOLS, PAINTED_BESIDES } from '../../../core/reign/portraits'
+import { _poolPick, FAC_POOLS, PAINTED_BESIDES, pathTo } from '../../../core/reign/portraits'
 import { own } from '../../../core/state'
 import { personaPortrait } from '../../personae/ledger'
 import type { PersonaRecord } from '../../personae/record'
@@ -11,5 +11,4 @@ const POOLS: { [role in PersonaRecord['role']]?: readonly string[] } = {
   other: FAC_POOLS.wang,
 }
 export const faceOf = (persona: PersonaRecord): string =>
-  personaPortrait(persona) ??
-  `assets/portraits/${own(PAINTED_BESIDES, persona.name) ?? _poolPick(POOLS[persona.role] ?? FAC_POOLS.wen_m, persona.id)}.webp`
+  personaPortrait(persona) ?? pathTo(own(PAINTED_BESIDES, persona.name) ?? _poolPick(POOLS[persona.role] ?? FAC_POOLS.wen_m, persona.id))

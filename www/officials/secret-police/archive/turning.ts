@@ -1,12 +1,11 @@
 import { change } from '../../../core/effects'
-import { clamp } from '../../../core/keepers'
 import { html } from '../../../core/markup'
 import { ops } from '../../../core/ops'
 import { int, random } from '../../../core/random'
 import { courtCity, inSouth, southernScenario } from '../../../core/reign/south'
 import { flagsHold } from '../../../core/saves/check'
 import { mark, number, register } from '../../../core/saves/shapes'
-import { whyNotPaid } from '../../../core/shell/deed'
+import { doneWith, whyNotPaid } from '../../../core/shell/deed'
 import { tip } from '../../../core/shell/notice'
 import { raise, type Scene, scenes } from '../../../core/shell/scene'
 import { gain, loss, own, S } from '../../../core/state'
@@ -84,10 +83,7 @@ export function personaFlipDo(id: string): void {
   S.flags.personaFlipCd = { ...S.flags.personaFlipCd, [id]: S.year }
   change({ neichu: -PRICE, energy: -EFFORT })
   const [said, ms] = random() * 100 < odds ? ([comeOver(persona), 6600] as const) : ([betrayed(persona), 4800] as const)
-  clamp()
-  ops.save?.()
-  showWanguoPu()
-  tip(said, ms)
+  doneWith({ said, ms }, showWanguoPu)
 }
 function betrayed({ name }: PersonaRecord): string {
   change({ intel: -5 })

@@ -28,7 +28,7 @@ const BRIBES = 3
 export const whyNoFraming = (): string =>
   (S.intel < 35 && '耳目未密——罗织须厂卫三十五以上，番役才织得成网。') ||
   tired(EFFORT) ||
-  (S.neichu < BRIBES && '内帑不足——贿嘱番役、伪造赃证，皆要钱。') ||
+  (S.neichu < BRIBES && '内帑不足三万——贿嘱番役、伪造赃证，皆要钱。') ||
   ''
 
 const isGreat = (rank: number): boolean => rank === 1 || rank === 2
